@@ -36,6 +36,8 @@ if (existsSync(index) && JSON.parse(readFileSync(index)).stamp === stamp) proces
 
 // Drawing takes the most time: a picture is kept until the code that draws it changes.
 const { ATLASES, PICTURES } = await import('./art/index.mjs');
+const boxes = await import('./opening/boxes.mjs');
+const opening = await import('./opening/index.mjs');
 const table = await import('./art/table/index.mjs');
 const stages = await import('./art/table/stages.mjs');
 const leaders = await import('./art/leaders.mjs');
@@ -107,7 +109,8 @@ const place = (name, kind, data) => {
 };
 await drawScenes();
 const scenes = Object.entries(stages.SCENERY).map(([id, { pictures, atlases }]) => [{ PICTURES: pictures, ATLASES: atlases }, sceneCode(id)]);
-for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawing], ...scenes, [{ PICTURES: { ...stages.PREVIEWS, ...stages.SIGNS } }, codeOf(/^art\/table\/(field|stages|scenes)|^art\/scenery|^lib\/draw/)], [{ FIGURES: { ...leaders.FIGURES, ...models.FIGURES } }, figureDrawing]]) {
+for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawing], ...scenes, [{ PICTURES: { ...stages.PREVIEWS, ...stages.SIGNS } }, codeOf(/^art\/table\/(field|stages|scenes)|^art\/scenery|^lib\/draw/)], [{ FIGURES: { ...leaders.FIGURES, ...models.FIGURES } }, figureDrawing],
+  [{ PICTURES: { ...opening.PICTURES, ...boxes.PICTURES } }, codeWith('opening/boxes.mjs')]]) {
   for (const [name, make] of Object.entries(art.PICTURES ?? {})) place(name, 'texture', draw(name, () => make().png(), code));
   for (const [kind, list] of [['atlas', art.ATLASES], ['figure', art.FIGURES]]) {
     for (const [name, make] of Object.entries(list ?? {})) {
@@ -118,8 +121,9 @@ for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawin
     }
   }
 }
-for (const [path, layout] of Object.entries({ ...stages.LAYOUTS, ...leaders.LAYOUTS, ...models.LAYOUTS })) objects.push({ path, kind: 'template', data: Buffer.from(JSON.stringify(layout())) });
+for (const [path, layout] of Object.entries({ ...stages.LAYOUTS, ...leaders.LAYOUTS, ...models.LAYOUTS, ...boxes.LAYOUTS })) objects.push({ path, kind: 'template', data: Buffer.from(JSON.stringify(layout())) });
 for (const [path, material] of Object.entries(stages.MATERIALS)) objects.push({ path, kind: 'material', data: Buffer.from(JSON.stringify(material)) });
+for (const [path, layout] of Object.entries(opening.LAYOUTS)) app(`${path}.json`, JSON.stringify(layout()));
 const effects = buildEffects(draw);
 objects.push(...effects.objects);
 for (const [name, data] of Object.entries(effects.app)) app(name, data);

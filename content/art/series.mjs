@@ -115,7 +115,7 @@ for (const id of [10001, 10002, 10007, 90001]) pictures[`Uilang/Shop/CardPack/ca
 HEAPS.forEach((_, n) => { pictures[`Ui/Item/crystal_${n + 1}`] = () => heap(n); });
 Object.assign(pictures, {
   'Uilang/Shop/CardPack/card_pack_10007_poster_pre': () => early(10007, 640), 'Uilang/Shop/CardPack/card_pack_10007_logo_01_pre': () => early(10007, 420), 'Uilang/Shop/CardPack/card_pack_10007_poster_bonus': () => bonus(),
-  'Uilang/Shop/CardPack/card_pack_95001_poster_sub': () => leaders(LEADERS[2], 500, 400),
+  'Uilang/Shop/CardPack/card_pack_95001_poster_sub': () => leaders({ leaders: LEADERS[2].leaders.slice(0, 2) }, 300, 428),
   'Uilang/LegendCrystal/special_crystal_1': () => offer(1), 'Uilang/LegendCrystal/special_crystal_1_thanks': () => offer(1, true), 'Uilang/LegendCrystal/special_crystal_2': () => offer(2),
   'Uilang/Shop/CardPack/card_pack_10007_banner_1': () => banner([[107011010, 0, 'heron'], [107314010, 3, 'bottle'], [107131010, 1, 'crab']]),
   'Uilang/Shop/CardPack/card_pack_10007_banner_2': () => banner([[107341010, 3, 'octopus'], [107041010, 0, 'whale'], [107241010, 2, 'boat tall'], [107641010, 6, 'person crown dagger']]),

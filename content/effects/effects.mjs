@@ -3,19 +3,19 @@
 const GOLD = '#ffd27a', AMBER = '#ffb03a', RED = '#ff6048', WHITE = '#fff4dc', BLUE = '#6ab8ff', TEAL = '#6ef0de',
   GREEN = '#a4f07a', VIOLET = '#a884ff', DARK = '#5a3f9a', PAPER = '#e8dcc4', DUST = '#b8a890', SMOKE = '#2a2540';
 
-const part = (look, startColor, fields) => (
+export const part = (look, startColor, fields) => (
   { name: `ef_${look}`, ParticleSystem: { startColor, burst: 1, radius: 0, startSpeed: 0, ...fields } });
 /** One picture that opens and fades. */
-const flash = (look, color, startSize, life = 0.4, fields) => part(look, color, { startSize, startLifetime: life, duration: life, endSize: 1.6, growsAtOnce: true, ...fields });
+export const flash = (look, color, startSize, life = 0.4, fields) => part(look, color, { startSize, startLifetime: life, duration: life, endSize: 1.6, growsAtOnce: true, ...fields });
 /** Many small ones that fly apart. */
-const burst = (look, color, count, startSize, startSpeed, life = 0.7, fields) => part(look, color, {
+export const burst = (look, color, count, startSize, startSpeed, life = 0.7, fields) => part(look, color, {
   burst: count, startSize: startSize * 1.8, startSpeed: startSpeed * 1.5, startLifetime: life * 1.2, duration: life, radius: 40, drag: 3.5, endSize: 0.3, variety: 0.6, ...fields });
 /** Small ones that keep coming. */
-const flow = (look, color, emissionRate, startSize, startSpeed, life = 1, fields) => part(look, color, {
+export const flow = (look, color, emissionRate, startSize, startSpeed, life = 1, fields) => part(look, color, {
   burst: 0, emissionRate, startSize: startSize * 1.5, startSpeed, startLifetime: life, duration: 0.5, radius: 70, direction: [0, 1, 0], spread: 20, fadeIn: 0.25, endSize: 0.4, variety: 0.5, ...fields });
 /** A picture that stays and breathes. */
-const glow = (look, color, startSize, life = 1.8, fields) => part(look, color, { startSize, startLifetime: life, duration: life / 2, loop: true, fadeIn: 0.5, ...fields });
-const after = (startDelay, piece) => ({ ...piece, ParticleSystem: { ...piece.ParticleSystem, startDelay } });
+export const glow = (look, color, startSize, life = 1.8, fields) => part(look, color, { startSize, startLifetime: life, duration: life / 2, loop: true, fadeIn: 0.5, ...fields });
+export const after = (startDelay, piece) => ({ ...piece, ParticleSystem: { ...piece.ParticleSystem, startDelay } });
 const at = (position, piece) => ({ ...piece, position });
 const always = (piece) => ({ ...piece, ParticleSystem: { ...piece.ParticleSystem, loop: true } });
 const spark = { alongWay: true, drag: 4 };
@@ -165,6 +165,9 @@ export const EFFECTS = {
   btl_magic_cure_1: [[flash('glow', `${GREEN}88`, 240, 0.5), flow('star', GREEN, 34, 34, 210, 0.8, { duration: 0.4 })]],
   btl_unique_twilightqueen_2: [[flash('rune', VIOLET, 300, 1, { endSize: 1.3, spin: 60 }), flash('rays', VIOLET, 420, 0.9, { spin: -40 }), burst('star', WHITE, 14, 32, 420, 0.9)]],
   cmn_card_destroy_11: [[flash('ring', TEAL, 330, 0.5, { endSize: 0.2 }), flow('star', WHITE, 50, 28, 320, 0.7, { duration: 0.4 })]],
+  // a leader who was beaten stands up again, and sweeps the table
+  stt_quest_zade_1: [[flash('rays', GOLD, 620, 1.2, { fadeIn: 0.2, spin: 40 }), flash('glow', WHITE, 420, 0.5), flow('star', GOLD, 46, 34, 260, 1, { duration: 0.6, radius: 120 })]],
+  stt_quest_zade_2: [[flash('ring', GOLD, 300, 0.8, { endSize: 5 }), flash('glow', WHITE, 900, 0.5), burst('streak', GOLD, 40, 90, 1300, 0.8, spark)]],
   btl_stack_up: [[flash('ring', BLUE, 110, 0.5), burst('star', BLUE, 6, 26, 220, 0.5)]],
   btl_stack_down: [[flash('ring', VIOLET, 150, 0.5, { endSize: 0.4 }), burst('star', VIOLET, 6, 26, 220, 0.5)]],
   btl_common_attack_1: [[flash('slash', WHITE, 300, 0.2, { endSize: 1.25, startRotation: -20 }), after(0.04, flash('slash', AMBER, 340, 0.22, { endSize: 1.2, startRotation: 65 })), burst('streak', AMBER, 10, 56, 760, 0.4, spark)]],

@@ -25,9 +25,10 @@ TEST(Shop, PacksArePaidOnceAndTheirCardsStay) {
         cards = CardCount(), rupies = PlayerStaticData::UserRupyCount(),
         crystals = PlayerStaticData::UserCrystalCount();
         ASSERT_EQ(
-            game.Play("tap buyRupy\nsee How Many\npause 0.5\ntap maxButton\npause 0.3\nsee Packs: 10\ntap buyButton\n"
-                      "see Buy 10\npause 0.5\ntap button1\nsee Your New Cards\npause 0.5\ntap CloseButton\n"
-                      "wait Gacha\nsee 100/400\n"),
+            game.Play(
+                "tap buyRupy\nsee How Many\npause 0.5\ntap maxButton\npause 0.3\nsee Packs: 10\ntap buyButton\n"
+                "see Buy 10\npause 0.5\ntap button1\ntap SkipBtn\nsee Your New Cards\npause 0.5\ntap CloseButton\n"
+                "wait Gacha\nsee 100/400\n"),
             "");
         EXPECT_EQ(CardCount(), cards += 80);
         EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies -= 1000);
@@ -61,11 +62,12 @@ TEST(Shop, ANewcomerOpensHisFirstPack) {
         ASSERT_EQ(game.Play("see first card pack\npause 0.5\ntap button1\npause 0.5\ntap buyTicket\nsee How Many\n"
                             "pause 0.5\ntap buyButton\nsee Buy 1\npause 0.5\ntap button1\n"),
                   "");
-        EXPECT_EQ(game.Play(isLost ? "see Title\npause 0.5\ntap button1\nwait Title\npause 1\ntap BtnTouchStart\n"
-                                     "wait MyPage\n"
-                                   : "see Your New Cards\npause 0.5\ntap CloseButton\npause 1\nsee The signs "
-                                     "above\npause 1\ntap touchArea\npause 1\ntap BackButton\nwait MyPage\n"),
-                  "");
+        EXPECT_EQ(
+            game.Play(isLost ? "see Title\npause 0.5\ntap button1\nwait Title\npause 1\ntap BtnTouchStart\n"
+                               "wait MyPage\n"
+                             : "tap SkipBtn\nsee Your New Cards\npause 0.5\ntap CloseButton\npause 1\nsee The signs "
+                               "above\npause 1\ntap touchArea\npause 1\ntap BackButton\nwait MyPage\n"),
+            "");
         EXPECT_EQ(CardCount(), cards + 8);
         EXPECT_FALSE(PlayerState::Current().IsInTutorial());
     }

@@ -1,6 +1,7 @@
 // New cards that fan out, returned cards that line up, cards taken from a deck, the deck's end, and what a forecast
 // would show.
 #include "battle/memory/state_hash.h"
+#include "battle/view/table/field_camera.h"
 #include "battle/view/tokens/prediction.h"
 #include "battle/view/tokens/return_effects.h"
 #include "battle/view/tokens/spread_effects.h"
@@ -103,6 +104,12 @@ TEST(Tokens, ComeGoBackAndEndTheDeck) {
             auto& hostess = game.Draw(101611070);
             game.Rest();
             game.PlayCard(hostess);
+            game.Rest();
+            // Among four others she would have won at once, and the table would have felt it.
+            auto const& camera = game.Battle()._battleCamera->Camera->gameObject();
+            Vec3 const still = camera.Position();
+            game.Battle().PlayNow(game.Battle().VfxCreator(hostess).CreateSpecialEnd(*hostess.NormalSkills.begin()));
+            EXPECT_TRUE(game.Until([&] { return glm::distance(camera.Position(), still) > 10; }, 5));
             game.Rest();
         }
         EXPECT_EQ(mine.IsShortageDeckWin(), wins);

@@ -69,8 +69,10 @@ TEST(AIEffects, AMoveKeepsItsTarget) {
 TEST(AIEffects, TheRestOfADividedBlowHitsTheLeader) {
     Effects ai(Board().Foes({Follower(1, 2), Follower(1, 2)}));
     auto& leader = *ai.Field().EnemyClass;
+    ai.Their(1).IsIndestructible = true;  // that doesn't help against damage
     DamageTargets(ai.On({&leader, &ai.Their(0), &ai.Their(1)}, OLDEST_SELECT), 5);
     EXPECT_EQ(ai.Lives(), (Lives{0, 0}));
+    EXPECT_FALSE(ai.Their(1).IsOnField);
     EXPECT_EQ(leader.Life(), 19);
 }
 

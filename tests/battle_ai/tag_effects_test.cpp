@@ -48,6 +48,7 @@ TEST(AITagEffects, WhenPlayed) {  // a 3/3 with tags beside a 2/2, against a 1/1
         {{{"fanfareDamage", "ENEMY ; FOLLOWER ; ALL_SELECT ; 2 ; 1", "IS_ENEMY"}}, "2/2 3/3 | 1/1 4/4 : 20"},
         {{{"playBuff", "ALLY ; FOLLOWER ; ALL_SELECT ; 1 ; 2 ; PERM"}}, "3/4 4/5 | 1/1 4/4 : 20"},
         {{{"fanfareDestroy", "ENEMY ; FOLLOWER ; TARGET_SELECT"}}, "2/2 3/3 | 1/1 : 20"},
+        {{{"summonDamage", "ENEMY ; FOLLOWER ; 2"}}, "2/2 3/3 | 4/2 : 20"},  // all of them, as it names no choice
         {{{"fanfareToken", twoTokens.c_str()}}, "2/2 3/3 1/2 1/2 | 1/1 4/4 : 20"},
     };
     for (auto const& [tags, table] : cases) {
@@ -191,6 +192,15 @@ TEST(AITagEffects, AtTheEndsAndStartsOfTurns) {  // a 2/2 beside an amulet that 
             EXPECT_EQ(Table(ai), isOwn ? afterOwn : afterOther) << tag.Type << isOwn;
             EXPECT_EQ(ai.My(1).ChantCount, isOwn ? 2 : 1) << tag.Type;
         }
+}
+
+TEST(AITagEffects, AllCountdownsGoOnAtATurnsEndWhateverTheTagChooses) {
+    AIBoard const ai(Board().Mine({Follower(2, 2), Countdown(3), Countdown(4)}));
+    Give(ai.My(0), {{"turnEndSubtractCountdown", "ALLY ; RANDOM_SELECT ; 1 ; ALLY"}});
+    AISituationInfo end(AIVirtualActionInfo::Of(AIOperationType::TURNEND, *ai.Field().AllyClass));
+    TurnEnd(end, ai.Field());
+    EXPECT_EQ(ai.My(1).ChantCount, 2);
+    EXPECT_EQ(ai.My(2).ChantCount, 3);
 }
 
 TEST(AITagEffects, LastWordsOutliveTheirCard) {

@@ -33,6 +33,20 @@ TEST(Thinking, AWinBehindAWardIsTaken) {
     }
 }
 
+TEST(Thinking, WhoCannotActLeavesTheMoveToOthers) {  // whatever its table promises
+    auto const board = Leaders(Board().Mine({Follower(5, 5), Follower(1, 1)}).Deck(9));
+    auto& tired = board.My(0);
+    tired.IsSummonDrunkenness = tired.IsFirstTurn = true;
+    board.Me().CurrentEpCount = 0;
+    AIDataLibrary tables;
+    tables.RegisterAllyCommonData({tired.BaseCardId(), false, "", 3, "0", "0", "0", {{"giveSkill", "QUICK", ""}}});
+    EnemyAI thinker(tables, {}, true, 2);
+    auto const answer = thinker.Think(board.State());
+    EXPECT_EQ(answer.Type, AIOperationType::ATTACK);
+    EXPECT_EQ(answer.Card.Index, board.My(1).Index);
+    EXPECT_EQ(thinker.Refused, 1);
+}
+
 TEST(Thinking, RoomIsMadeForAStrongCard) {
     auto const board =
         Leaders(Board()

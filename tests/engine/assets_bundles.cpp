@@ -207,23 +207,25 @@ TEST(Png, RefusesHugeAndBrokenPictures) {
 }
 
 TEST(Background, AnswersOfAnEndedWorldAreDropped) {
-    bool ran = false;
-    std::atomic<bool> go = false;
+    struct Shared {  // the first job may end after this test
+        std::atomic<bool> go = false, ran = false;
+    };
+    auto const shared = std::make_shared<Shared>();
     {
         World world;
-        RunInBackground([&] {
-            while (!go) std::this_thread::yield();
-            return [&ran] { ran = true; };
+        RunInBackground([shared] {
+            while (!shared->go) std::this_thread::yield();
+            return [shared] { shared->ran = true; };
         });
     }
     World world;
-    go = true;
+    shared->go = true;
     bool second = false;
     RunInBackground([&] { return [&second] { second = true; }; });
     for (int i = 0; i < 2000 && !second; ++i)
         world.Step(0.01f), std::this_thread::sleep_for(std::chrono::milliseconds(1));
     EXPECT_TRUE(second);
-    EXPECT_FALSE(ran);
+    EXPECT_FALSE(shared->ran);
 }
 }  // namespace
 }  // namespace engine

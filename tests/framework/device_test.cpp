@@ -232,8 +232,9 @@ TEST_F(Diary, AWriteThatKeepsFailingIsToldWithoutEnd) {
 }
 
 TEST_F(Diary, RepeatedErrorsAreCounted) {
-    LocalLog::Read(LocalLog::TRACE_ALL_LOG);
     using Type = ExceptionHandler::LogType;
+    ExceptionHandler::LogCallbackHandler("before", "", Type::Exception);  // ends what another test has repeated
+    LocalLog::Read(LocalLog::TRACE_ALL_LOG);
     for (int i = 0; i < 30; ++i) ExceptionHandler::LogCallbackHandler("same", "stack", Type::Exception);
     ExceptionHandler::LogCallbackHandler("ignored", "", Type::Warning);
     ExceptionHandler::LogCallbackHandler("other", "", Type::Assert);

@@ -236,7 +236,10 @@ TEST_F(LentLooks, BarsReachTheEndOfLongLists) {
 }
 
 struct Banners : GameTest {
-    Banners() { AddGameComponents(); }
+    Banners() {
+        engine::AddUiComponents();
+        AddGameComponents();
+    }
 };
 TEST_F(Banners, TurnByThemselvesAndByHand) {
     engine::Texture pictures[] = {{"a", 1, 1, {9, 9, 9, 9}}, {"b", 1, 1, {9, 9, 9, 9}}, {"c", 1, 1, {9, 9, 9, 9}}};

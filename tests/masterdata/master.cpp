@@ -236,6 +236,7 @@ TEST_F(Masters, ItemsGiftsAndColours) {
     assets->Add("item/gift_transition", "1,4,x,,,\n2,4,7,T1,shop,2,T2,home,x\n3,4,7,T1,shop\n");
     assets->texts["Master/etc/color_code"] =
         " QuestPeriodColor:#ff000080\r\nunknown:#fff\nCLASS_ELF_OUTLINE:#0f0\nCLASS_ELF_OUTLINE:#00f\n";
+    auto const before = ColorCode::Get(ColorCode::eColorCodeId::CLASS_ROYAL_OUTLINE);
     master->Refresh();
     EXPECT_EQ(Item::GetItemData(4, 1)->name, "Ticket");
     EXPECT_FALSE(Item::GetItemData(4, 9)->unit);
@@ -249,7 +250,7 @@ TEST_F(Masters, ItemsGiftsAndColours) {
     EXPECT_TRUE(master->GiftTransitionList[2].buttons.empty());
     EXPECT_NEAR(ColorCode::Get(ColorCode::eColorCodeId::QuestPeriodColor).a, 0.5f, 0.01f);
     EXPECT_EQ(ColorCode::Get(ColorCode::eColorCodeId::CLASS_ELF_OUTLINE), (ColorCode::Value{0, 0, 1, 1}));
-    EXPECT_EQ(ColorCode::Get(ColorCode::eColorCodeId::CLASS_ROYAL_OUTLINE), (ColorCode::Value{1, 0, 0, 1}));
+    EXPECT_EQ(ColorCode::Get(ColorCode::eColorCodeId::CLASS_ROYAL_OUTLINE), before);
 }
 
 TEST_F(Masters, PracticeAndQuestOpponents) {

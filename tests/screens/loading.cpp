@@ -41,6 +41,7 @@ struct Loading : GameTest {
         ui->UseDialogs(std::move(open));
         ui->UseLoadingViews(std::make_unique<LoadingViewManager>(*ui));
     }
+    ~Loading() override { SystemText::SetCurrent(nullptr); }
     engine::GameObject* Part(std::string_view path) { return ui->GetLayer(UiHost::Layer::Loading).Find(path); }
     bool IsShown(std::string_view path) { return Part(path) && Part(path)->ActiveInHierarchy(); }
     std::string TextOf(std::string_view path) { return Part(path)->GetComponent<engine::Label>()->text; }

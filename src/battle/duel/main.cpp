@@ -1,18 +1,4 @@
-// duel: two sample decks play against each other, without a screen.
-//     duel --seed 7                 one battle, with all that happens and a hash of the state after each turn
-//     duel --games 20000 --quiet    battles a second on one core, and what a copy of a battle costs
-//     duel --games 50 --keywords    battles of each pair of decks: which words of the card texts ran, how often, and in
-//                                   the decks of which classes
-//     duel --players greedy random --games 100    so many battles for each pair of decks, on all cores: who wins
-//     duel --seed 7 --log Eng       the same battle as its log tells it, in Eng or Jpn
-//     duel --sentences Eng          what each ability of the sample's decks would say if another card had been given it
-//     duel --check --games 10000    so many operations of the opponent, each also simulated: where the two differ, and
-//     why duel --puzzles                solves each puzzle of the sample, and makes the moves again duel --tags what
-//     the opponent's tags do and when; what is missing duel --lessons                do the cards allow each step of
-//     the lessons?
-// --players A B: who plays, by chance if nobody is named: random, greedy, weak, ai; alone it tells one battle.
-// --plain: followers without skills only. --decks A B: of which classes. --among 237: a contest of these classes' decks
-// only. --content DIR: the packed content.
+// duel: two sample decks play against each other, without a screen. `Help` below tells what it can do.
 #include <array>
 #include <cstdio>
 #include <cstdlib>
@@ -47,6 +33,25 @@
 using namespace battle;
 
 namespace {
+constexpr char Help[] = R"(duel: two sample decks play against each other, without a screen.
+  duel --seed 7                 one battle, with all that happens and a hash of the state after each turn
+  duel --seed 7 --log Eng       the same battle as its log tells it, in Eng or Jpn
+  duel --games 20000 --quiet    battles a second on one core, and what a copy of a battle costs
+  duel --players greedy random --games 100   so many battles for each pair of decks, on all cores: who wins
+  duel --games 50 --keywords    battles of each pair of decks: which words of the card texts ran, how often, and in the
+                                decks of which classes
+  duel --sentences Eng          what each ability of the sample's decks would say if another card had been given it
+  duel --check --games 10000    so many operations of the opponent, each also simulated: where the two differ, and why
+  duel --puzzles                solves each puzzle of the sample, and makes the moves again
+  duel --lessons                do the cards allow each step of the lessons?
+  duel --tags                   what the opponent's tags do, and when
+
+  --players A B    who plays, by chance if nobody is named: random, greedy, weak, ai
+  --decks A B      the decks of which classes; --plain: followers without skills only
+  --among 237      a contest of these classes' decks only
+  --content DIR    the packed content
+)";
+
 struct Options {
     int seed = 1, games = 0, decks[2] = {2, 3};
     std::string players[2];
@@ -356,21 +361,17 @@ void Check(Options options, const ICardSource& cards, const std::vector<SampleDe
     std::printf("%d of %d operations agree\n", report.Agreeing, report.Operations);
 }
 void ListTags() {
-    int missing = 0;
     for (int i = 0; i < int(ai::AIPlayTagType::None); ++i) {
         auto const type = ai::AIPlayTagType(i);
         auto const* row = ai::FindTagRow(type);
         auto const family = ai::FamilyOf(type);
-        bool const isStored = family != ai::AITagFamily::None, isBuilt = ai::IsEffectBuilt(type);
-        missing += isStored && !isBuilt;
+        bool const isStored = family != ai::AITagFamily::None;
         std::printf("%3d %-36s %-24s %s\n", i, std::string(ToString(type)).c_str(),
                     std::string(isStored ? ToString(family) : "on no card").c_str(),
-                    !isStored  ? ""
-                    : !isBuilt ? "MISSING"
-                    : row      ? std::string(ToString(row->Effect)).c_str()
-                               : "answers questions");
+                    !isStored ? ""
+                    : row     ? std::string(ToString(row->Effect)).c_str()
+                              : "answers questions");
     }
-    std::printf("%d are missing\n", missing);
 }
 
 // Each puzzle of the sample: the moves that solve it, made on a fresh board while they are told.
@@ -449,13 +450,17 @@ Options ReadOptions(int count, char** words) {
         else if (word == "--among" && i + 1 < count)
             options.among = words[++i];
         else
-            throw std::runtime_error("unknown option " + std::string(word));
+            throw std::runtime_error("unknown option " + std::string(word) + "; duel --help tells them all");
     }
     return options;
 }
 }  // namespace
 
 int main(int count, char** words) try {
+    if (count > 1 && std::string_view(words[1]) == "--help") {
+        std::fputs(Help, stdout);
+        return 0;
+    }
     auto const options = ReadOptions(count, words);
     if (options.isTags) {
         ListTags();

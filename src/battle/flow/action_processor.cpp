@@ -148,7 +148,45 @@ struct Fight {
         }
     }
 };
-CardList DamagedBy(BattleCardBase* card) { return card ? CardList{card} : CardList(); }
+
+// What one of them deals the other, for those who are told; the fight works it out by itself.
+struct Blow {
+    Blow(BattleCardBase& on, int dealt)
+        : Hurt(on.IsDead() ? CardList() : CardList{&GetDamageReflectionTarget(on, false)}),
+          Damage(dealt),
+          Final(CalculateFinalDamageAmount(on, dealt, false, false)) {}
+    CardList Hurt;
+    int Damage, Final;
+};
+Vfx SkillsAfterFight(BattlePlayerBase& self, BattleCardBase& attacker, BattleCardBase& target, const Blow& strike,
+                     const Blow& counter) {
+    SkillProcessor queue(self.GetBattle());
+    Fight after(attacker, target, queue);
+    StartSkillWhenDamageSelfAndOther(attacker.Self(), nullptr, strike.Hurt, queue, strike.Damage, strike.Final);
+    if (target.IsUnit())
+        StartSkillWhenDamageSelfAndOther(attacker.Self(), nullptr, counter.Hurt, queue, counter.Damage, counter.Final);
+    for (auto& skill : attacker.Skills()) {
+        if (skill.Answers(Timing::OnAfterAttackStart))
+            queue.Register(CreateProcessInfo(skill, {Timing::OnAfterAttackStart}, after.event));
+        if (skill.Answers(Timing::OnAfterFightStart)) queue.Register(CreateAfterFightInfo(skill, attacker, target));
+    }
+    for (auto& skill : target.Skills())
+        if (skill.Answers(Timing::OnAfterFightStart)) queue.Register(CreateAfterFightInfo(skill, attacker, target));
+    after.Everyone(self, Timing::OnAfterAttackSelfAndOtherStart);
+    return queue.Process(self);
+}
+// One of them has gone before they met. It counts as an attack all the same.
+Vfx AttackWithoutFight(BattleCardBase& attacker, BattleCardBase& target) {
+    Sequence all;
+    if (attacker.SkillApplyInformation.Has(Ability::Sneak)) all.Add(ForceDeprive(attacker, Ability::Sneak));
+    --attacker.AttackableCount;
+    Parallel resets;
+    for (auto* card : {&attacker, &target})
+        if (!card->IsDead() && card->IsInplay())
+            resets.Add(card->GetBattle().context->VfxCreator(*card).CreateResetAfterAttack(*card));
+    all.Add(std::move(resets));
+    return all;
+}
 }  // namespace
 
 // Some followers strike wildly: at anyone who can be attacked, of their own side too.
@@ -200,50 +238,19 @@ Vfx ActionProcessor::Attack(BattleCardBase& attacker, BattleCardBase& chosen) {
     all.Add(queue.Process(self_));
     all.Add(events.OnBeforeAttackSkillComplete(attacker, target));
 
-    // What will be dealt, for those who are told; the fight works it out by itself.
-    auto* const hurtAttacker = attacker.IsDead() ? nullptr : &GetDamageReflectionTarget(attacker, false);
-    auto* const hurtTarget = target.IsDead() ? nullptr : &GetDamageReflectionTarget(target, false);
-    auto const counter = DamageCalculationAtkTypeBeAttacked(target), strike = DamageCalculationAtkTypeAttack(attacker);
-    int const toAttacker = CalculateFinalDamageAmount(attacker, counter.Damage, false, false);
-    int const toTarget = CalculateFinalDamageAmount(target, strike.Damage, false, false);
-    events.OnAttackDamageComplete(attacker, target, toTarget, toAttacker);
+    Blow const counter(attacker, DamageCalculationAtkTypeBeAttacked(target).Damage);
+    Blow const strike(target, DamageCalculationAtkTypeAttack(attacker).Damage);
+    events.OnAttackDamageComplete(attacker, target, strike.Final, counter.Final);
 
     bool const isFight = !attacker.IsDead() && !target.IsDead() && !attacker.Self().Class().IsDead() &&
                          !target.Self().Class().IsDead() && attacker.IsInplay() && target.IsInplay();
-    if (isFight) {
-        all.Add(attacker.StartAttack(target));
-    } else {  // it counts as an attack all the same
-        if (attacker.SkillApplyInformation.Has(Ability::Sneak)) all.Add(ForceDeprive(attacker, Ability::Sneak));
-        --attacker.AttackableCount;
-        Parallel resets;
-        for (auto* card : {&attacker, &target})
-            if (!card->IsDead() && card->IsInplay())
-                resets.Add(context.VfxCreator(*card).CreateResetAfterAttack(*card));
-        all.Add(std::move(resets));
-    }
+    all.Add(isFight ? Vfx(attacker.StartAttack(target)) : AttackWithoutFight(attacker, target));
     if (context.IsSeen(attacker))
         all.Add(InstantVfx::Create([card = Ptr<BattleCardBase>(attacker)] {
             card->GetBattle().context->View(*card).UpdateCanAttackEffect();
         }));
     events.OnAttackProcessComplete(attacker);
-    if (isFight) {
-        SkillProcessor later(battle);
-        Fight after(attacker, target, later);
-        StartSkillWhenDamageSelfAndOther(attacker.Self(), nullptr, DamagedBy(hurtTarget), later, strike.Damage,
-                                         toTarget);
-        if (target.IsUnit())
-            StartSkillWhenDamageSelfAndOther(attacker.Self(), nullptr, DamagedBy(hurtAttacker), later, counter.Damage,
-                                             toAttacker);
-        for (auto& skill : attacker.Skills()) {
-            if (skill.Answers(Timing::OnAfterAttackStart))
-                later.Register(CreateProcessInfo(skill, {Timing::OnAfterAttackStart}, after.event));
-            if (skill.Answers(Timing::OnAfterFightStart)) later.Register(CreateAfterFightInfo(skill, attacker, target));
-        }
-        for (auto& skill : target.Skills())
-            if (skill.Answers(Timing::OnAfterFightStart)) later.Register(CreateAfterFightInfo(skill, attacker, target));
-        after.Everyone(self_, Timing::OnAfterAttackSelfAndOtherStart);
-        all.Add(later.Process(self_));
-    }
+    if (isFight) all.Add(SkillsAfterFight(self_, attacker, target, strike, counter));
     all.Add(events.OnAfterAttack(attacker, target, isFight));
     all.Add(context.JudgeBattleResult(battle));
     AddToDeckCardIndexChange(self_);

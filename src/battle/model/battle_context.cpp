@@ -2,6 +2,7 @@
 #include "battle/model/battle_context.h"
 
 #include "battle/model/battle.h"
+#include "battle/model/battle_log.h"
 #include "battle/model/card/battle_card_base.h"
 #include "battle/model/card/card_creator.h"
 #include "battle/model/side/battle_player_base.h"

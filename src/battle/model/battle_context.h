@@ -3,8 +3,8 @@
 #pragma once
 #include <optional>
 
+#include "battle/memory/card_list.h"
 #include "battle/model/battle_events.h"
-#include "battle/model/battle_log.h"
 #include "battle/model/vfx_creators.h"
 #include "framework/data/text_values.h"
 
@@ -42,7 +42,8 @@ struct FixedTargets {
     std::vector<std::pair<int, BattleCardBase*>> Immune;  // where they stood in the list
     Vfx Shown;
 };
-// ---- who decides whether a skill runs and on which cards: the rules, a peer or a recording (skill/execution_info.cpp)
+// ---- who decides whether a skill runs and on which cards: the rules, a peer or a recording
+// (skill/run/execution_info.cpp)
 struct ExecutionInfoCreatorBase {
     virtual ~ExecutionInfoCreatorBase() = default;
     virtual bool IsSkipTargetAiSelect(const SkillBase&) const;

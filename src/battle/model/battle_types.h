@@ -23,10 +23,12 @@ using CardList = CardListOf<BattleCardBase>;
 class SkillBase;
 class SkillCollectionBase;
 class SkillProcessor;
+enum class SkillGainType : std::uint8_t;  // battle_log.h
 struct BuffInfoContainer;
 struct CallParameter;
 struct ConditionLeaveOut;
 struct IBattleContext;
+struct IBattleLog;
 struct PreprocessDeclaration;
 struct SkillBuildInfo;
 struct SkillConditionCheckerOption;
@@ -36,9 +38,6 @@ struct SkillFilterVariable;
 struct SkillPreprocessBase;
 class StateHash;
 using Cards = Vec<Link<BattleCardBase>>;
-
-// What a .cpp throws whose rules are still to be built. The message names it.
-[[noreturn]] void NotBuilt(const char* function);
 
 // A set of enumeration members that fits into registers.
 template <class E, int Size = int(E::Count)>

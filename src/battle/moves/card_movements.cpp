@@ -3,6 +3,7 @@
 
 #include <stdexcept>
 
+#include "battle/model/battle_log.h"
 #include "battle/moves/card_actions.h"
 #include "battle/moves/leaving_play.h"
 #include "battle/moves/short.h"

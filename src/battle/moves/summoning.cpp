@@ -1,6 +1,7 @@
 // Several cards at once into play, and cards that join another one: fusion, riding, uniting.
 #include "battle/moves/summoning.h"
 
+#include "battle/model/battle_log.h"
 #include "battle/moves/card_actions.h"
 #include "battle/moves/leaving_play.h"
 #include "battle/moves/short.h"

@@ -4,6 +4,7 @@
 #include <algorithm>
 
 #include "battle/flow/battle_flow.h"
+#include "battle/model/battle_log.h"
 #include "battle/moves/card_actions.h"
 #include "battle/moves/drawing.h"
 #include "battle/rule_types.h"

@@ -2,6 +2,7 @@
 #include "battle/record/replay_sides.h"
 
 #include "battle/flow/action_processor.h"
+#include "battle/model/battle_log.h"
 #include "battle/model/card/card_creator.h"
 #include "battle/moves/card_actions.h"
 #include "battle/moves/card_movements.h"

@@ -77,42 +77,63 @@ std::shared_ptr<Pending<std::string>> HashOf(std::string file) {
     });
     return hash;
 }
+// A file may have come before the program died, and only its entry is missing.
+Routine RegisterStored(std::shared_ptr<AssetHandle> asset, IAssetHost* host) {
+    std::string const wanted = asset->SelectedHash().value_or("");
+    auto const found = HashOf(asset->BuildLocalCachePath());
+    co_await found;
+    if (wanted.empty() || found->result != wanted) co_return;
+    host->SaveLocalDatahash(asset->AssetName, wanted);
+    host->AddDownloadCompletedSize(asset->GetSize(CustomPreference::IsNormalResource()));
+}
+HttpRequest RequestFor(const AssetHandle& asset, bool isNormal, bool isRepair) {
+    HttpRequest request;
+    request.url = asset.BuildURL();
+    if (isRepair) request.connectTimeout = request.stallTimeout = 5;
+    if (asset.IsManifestOfManifests()) return request;  // it stays in memory
+    request.file = asset.BuildLocalCachePath();
+    request.md5 = asset.WantedHash(isNormal).value_or("");
+    request.mostBytes = std::max(std::int64_t(64) << 20, std::int64_t(asset.GetSize(isNormal) * 4e6f));
+    return request;
+}
+void KeepAnswer(AssetHandle& asset, IAssetHost& host, HttpAnswer& answer, bool isNormal) {
+    host.AddDownloadCompletedSize(asset.GetSize(isNormal));
+    if (asset.assetType == AssetHandle::AssetType::Manifests) host.AddManifestCount();
+    if (asset.IsManifestOfManifests()) return host.KeepManifestOfManifests(std::move(answer.body), asset.isSubManifest);
+    (isNormal || asset.IsSound() || asset.IsMovie() ? asset.manifestDataHash : asset.SmallDataHash) = answer.md5;
+    host.SaveLocalDatahash(asset.AssetName, answer.md5);
+}
+void LogFailure(const AssetHandle& asset, const HttpAnswer& answer, bool isStorage, const std::string& url) {
+    if (isStorage) {
+        LogError("download error:" + answer.errorText + " : " + asset.AssetName);
+        LocalLog::AccumulateTraceLog("Not enough available storage.");
+    } else if (answer.error == HttpError::Timeout) {
+        LogError("download timeout error:" + url);
+    } else {
+        LogError("download error: " + std::string(ToText(answer.error)) + " " + answer.errorText + " (" + url + ") (" +
+                 std::string(asset.filename()) + ")");
+    }
+}
 }  // namespace
 
 Routine AssetHandle::Fetch(Self self, Context context, bool isRepair) {
     constexpr int quickRetries = 5;
     auto& host = self->host_;
-    auto const& name = self->AssetName;
     bool const isInMemory = self->IsManifestOfManifests();
     isRepair |= context && context->isRepair;
     std::error_code ignored;
     auto const isNeeded = [self] { return self->isReDownloadAsset(CustomPreference::IsNormalResource()); };
-    if (!isInMemory && isNeeded() && std::filesystem::exists(self->BuildLocalCachePath(), ignored)) {
-        // It may have come before the program died, and only its entry is missing.
-        std::string const wanted = self->SelectedHash().value_or("");
-        auto const found = HashOf(self->BuildLocalCachePath());
-        co_await found;
-        if (!wanted.empty() && found->result == wanted) {
-            host.SaveLocalDatahash(name, wanted);
-            host.AddDownloadCompletedSize(self->GetSize(CustomPreference::IsNormalResource()));
-        }
-    }
+    if (!isInMemory && isNeeded() && std::filesystem::exists(self->BuildLocalCachePath(), ignored))
+        co_await RegisterStored(self, &host);
     auto const isUnseen = [self, context] { return context && context->isInBackground && !self->IsAwaited(); };
     int retries = 0, writeRetries = 0;
     while (isInMemory || isNeeded()) {
         if (IsCanceled(context, self->filename())) co_return;
         bool const isNormal = CustomPreference::IsNormalResource();
-        HttpRequest request;
-        request.url = self->BuildURL();
-        if (isRepair) request.connectTimeout = request.stallTimeout = 5;
-        if (!isInMemory) {
-            request.file = self->BuildLocalCachePath();
-            request.md5 = self->WantedHash(isNormal).value_or("");
-            request.mostBytes = std::max(std::int64_t(64) << 20, std::int64_t(self->GetSize(isNormal) * 4e6f));
-            // Should the program die between file and entry, the new content must not pass for the old one. Groups have
-            // forgotten theirs at once already.
-            if (!self->dataHash().empty()) host.DeleteLocalDatahash(name);
-        }
+        auto request = RequestFor(*self, isNormal, isRepair);
+        // Should the program die between file and entry, the new content must not pass for the old one. Groups have
+        // forgotten theirs at once already.
+        if (!isInMemory && !self->dataHash().empty()) host.DeleteLocalDatahash(self->AssetName);
         std::string const url = request.url, file = request.file;
         auto const reply = std::make_shared<Pending<HttpAnswer>>();
         CancelOnExit const call{SendHttp(std::move(request), [reply](HttpAnswer answer) {
@@ -126,15 +147,7 @@ Routine AssetHandle::Fetch(Self self, Context context, bool isRepair) {
         auto& answer = reply->result;
 
         if (answer) {
-            host.AddDownloadCompletedSize(self->GetSize(isNormal));
-            if (self->assetType == AssetType::Manifests) host.AddManifestCount();
-            if (isInMemory) {
-                host.KeepManifestOfManifests(std::move(answer.body), self->isSubManifest);
-                co_return;
-            }
-            (isNormal || self->IsSound() || self->IsMovie() ? self->manifestDataHash : self->SmallDataHash) =
-                answer.md5;
-            host.SaveLocalDatahash(name, answer.md5);
+            KeepAnswer(*self, host, answer, isNormal);
             co_return;
         }
         // A line that breaks now and then is no reason to ask anybody.
@@ -151,16 +164,8 @@ Routine AssetHandle::Fetch(Self self, Context context, bool isRepair) {
             isStorage = true;
         }
         bool const isTimeout = answer.error == HttpError::Timeout;
-        if (isStorage) {
-            LogError("download error:" + answer.errorText + " : " + name);
-            LocalLog::AccumulateTraceLog("Not enough available storage.");
-        } else if (isTimeout) {
-            LogError("download timeout error:" + url);
-        } else {
-            LogError("download error: " + std::string(ToText(answer.error)) + " " + answer.errorText + " (" + url +
-                     ") (" + std::string(self->filename()) + ")");
-            co_await RealSeconds(0.1f);
-        }
+        LogFailure(*self, answer, isStorage, url);
+        if (!isStorage && !isTimeout) co_await RealSeconds(0.1f);
         if (isRepair) co_return;
 
         bool const wasUnseen = isUnseen();

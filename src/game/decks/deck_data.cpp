@@ -16,8 +16,6 @@
 
 namespace quivel {
 namespace {
-constexpr int fewestMainClassCards = 24, fewestSubClassCards = 9;
-
 std::int64_t GetAbleSleeveId(std::int64_t sleeveId) {
     auto* const sleeve = Master::Current()->SleeveMgr.Get(sleeveId);
     return sleeve ? sleeve->Id : DeckData::DEFAULT_SLEEVE_ID;
@@ -114,8 +112,8 @@ DeckData::UnusableReason DeckData::GetUnusableReason() const {
             return card && int(card->Clan) == classId;
         });
     };
-    bool const isMainShort = countOf(deckClassId_) < fewestMainClassCards;
-    bool const isSubShort = countOf(deckSubClassId_) < fewestSubClassCards;
+    bool const isMainShort = countOf(deckClassId_) < IFormatBehavior::MAIN_CLASS_CARD_MIN_NUM;
+    bool const isSubShort = countOf(deckSubClassId_) < IFormatBehavior::SUB_CLASS_CARD_MIN_NUM;
     if (isMainShort) return isSubShort ? ShortageBothClassCards : ShortageMainClassCards;
     return isSubShort ? ShortageSubClassCards : Unknown;
 }

@@ -18,8 +18,9 @@ enum class SubmitDeckType { NORMAL = 1, TWO_PICK = 2, SEALED = 4, Chaos = 5, Cro
 
 class IFormatBehavior {
 public:
-    using CardPool = std::map<int, int>;  // copies by card id
-    struct Row;                           // what is the same for every deck of the format
+    using CardPool = std::map<int, int>;                                            // copies by card id
+    static constexpr int MAIN_CLASS_CARD_MIN_NUM = 24, SUB_CLASS_CARD_MIN_NUM = 9;  // of decks with two classes
+    struct Row;  // what is the same for every deck of the format
     IFormatBehavior(const Row& row, std::shared_ptr<ConventionDeckList> convention)
         : row_(row), conventionDeckList(std::move(convention)) {}
 

@@ -17,7 +17,6 @@ using quivel::LANG_TYPE;
 struct LanguageProps {
     std::string_view LangType, Name, Font, DisplayName;
 };
-inline constexpr int LANG_MAX = 9;
 inline constexpr LanguageProps LanguagePropList[] = {  // the first one stands in for any other
     {"Eng", "English", "TT0818M", "English"},
     {"Kor", "Korean", "2002L", "한국어"},
@@ -36,21 +35,18 @@ std::string_view GetLanguageType(std::string_view sysLang);
 bool IsSupportedLanguageType(std::string_view langType);
 std::string_view GetDisplayLanguage(std::string_view type);
 std::string_view GetFontLangType(std::string_view type);
-inline LANG_TYPE CastToLangType(std::string_view type) { return ToLanguage(type); }
 bool IsAlphabetLanguage();   // the one that texts are in
 bool IsWordBreakLanguage();  // lines break between words
 
 // ---- fonts
-inline constexpr std::string_view BASE_GAME_FONT_NAME = "A-OTF-KaiminTuStd-Bold",
-                                  BASE_BITMAP_FONT_NAME = "FOT-TsukuAOldMinPr6-E", CHS_FONT = "DFGBWB7-900";
+inline constexpr std::string_view BASE_GAME_FONT_NAME = "A-OTF-KaiminTuStd-Bold";
 inline std::string GAME_FONT_NAME{BASE_GAME_FONT_NAME}, jpn_font{BASE_GAME_FONT_NAME};
 inline constexpr std::string_view fontFileNames[] = {"A-OTF-KaiminTuStd-Bold.otf", "TT0818M.TTF", "2002L.otf",
                                                      "DFPT_W7_0.ttf", "DFGBWB7-900.ttf"};
 inline std::string GAME_FONT;  // what labels name; "": the program's own
 
 // ---- texts
-inline constexpr std::string_view BBCodePattern = R"((\[[a-z0-9\/\-]*\]))",
-                                  BBCodePatternName = R"((\[[a-z0-9\/\-]*(rub\<[^\>]*\>)*\]))";
+inline constexpr std::string_view BBCodePatternName = R"((\[[a-z0-9\/\-]*(rub\<[^\>]*\>)*\]))";
 inline constexpr std::string_view ZERO_WIDTH_MARKER = "\u200b";
 // The text in lines that fit the label, none of which begins or ends with a character that must not stand there.
 std::string GetConvertWrapText(engine::Label&, std::string_view orgText);

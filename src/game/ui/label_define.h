@@ -9,26 +9,17 @@ constexpr engine::Color Rgba(int r, int g, int b, int a = 255) {
 
 struct LabelDefine {
     static constexpr engine::Color TEXT_COLOR_NORMAL = Rgba(255, 253, 235);
-    static constexpr engine::Color TEXT_COLOR_DESC_ON_CARDPANEL = Rgba(204, 204, 204);
-    static constexpr engine::Color TEXT_COLOR_NAME_ON_CARDPANEL = TEXT_COLOR_NORMAL;
     static constexpr engine::Color TEXT_COLOR_KEYWORD = Rgba(255, 205, 69);
     static constexpr engine::Color TEXT_COLOR_CREAM = Rgba(200, 200, 176);
     static constexpr engine::Color TEXT_COLOR_RED = Rgba(255, 84, 69);
     static constexpr engine::Color TEXT_COLOR_ORANGE = Rgba(255, 211, 66);
-    static constexpr engine::Color TEXT_COLOR_BLACK = Rgba(18, 19, 17);
     static constexpr engine::Color TEXT_COLOR_BUTTON_ENABLE = TEXT_COLOR_NORMAL;
     static constexpr engine::Color TEXT_COLOR_BUTTON_DISABLE = Rgba(85, 85, 85);
     static constexpr engine::Color TEXT_COLOR_B0B0B0 = Rgba(176, 176, 176);
 
-    static constexpr auto OUTLINE_STYLE_ON_BUTTON = engine::Label::Effect::Outline8,
-                          OUTLINE_STYLE_CLASS_NAME = engine::Label::Effect::Outline8;
-    static constexpr engine::Vec2 OUTLINE_DISTANCE_ON_BUTTON{2, 2}, OUTLINE_DISTANCE_CLASS_NAME{1.5f, 1.5f};
-    static constexpr engine::Color OUTLINE_COLOR_ON_BUTTON = Rgba(81, 63, 48);
+    static constexpr engine::Vec2 OUTLINE_DISTANCE_CLASS_NAME{1.5f, 1.5f};
     static constexpr engine::Color OUTLINE_COLOR_FOOTER_DEFAULT = Rgba(51, 34, 0);
     static constexpr engine::Color OUTLINE_COLOR_FOOTER_DISABLE_DEFAULT = Rgba(19, 20, 12);
     static constexpr engine::Color OUTLINE_COLOR_FOOTER_DISABLE_PUSH = Rgba(29, 28, 19);
-    static constexpr engine::Color OUTLINE_COLOR_PRACTICE_CARDPANEL_DEFAULT = Rgba(31, 211, 236, 20);
-    static constexpr engine::Color OUTLINE_COLOR_PRACTICE_CARDPANEL_DISABLE = Rgba(14, 64, 71, 19);
-    static constexpr engine::Color OUTLINE_COLOR_AREA_SELECT_NONCHARA_TITLE = Rgba(38, 36, 32);
 };
 }  // namespace quivel

@@ -19,7 +19,6 @@ struct CardDetailOptions;
 
 class UICardList : public engine::Component {
 public:
-    static constexpr int DISP_MAX_CARD_TYPE_NUM = 16;
     static constexpr float CardSizeScale = 0.65f;
 
     // Shows a deck in a window of its own, above the screen. None: the player sees a dialog about a blocking error.

@@ -23,10 +23,10 @@ public:
                 {.title = Text("Dia_DeckEdit_006_Title"), .text = Text("Card_0107", {complete})}));
         if (count > complete) return Confirm("Card_0138", complete + 1);
         if (option_.rules.Format == Format::Crossover) {
-            if (CountOf(option_.rules.classes.mainClass) < DeckSave::MAIN_CLASS_CARD_MIN_NUM)
-                return Confirm("Card_0279", DeckSave::MAIN_CLASS_CARD_MIN_NUM);
-            if (CountOf(option_.rules.classes.subClass) < DeckSave::SUB_CLASS_CARD_MIN_NUM)
-                return Confirm("Card_0280", DeckSave::SUB_CLASS_CARD_MIN_NUM);
+            if (CountOf(option_.rules.classes.mainClass) < IFormatBehavior::MAIN_CLASS_CARD_MIN_NUM)
+                return Confirm("Card_0279", IFormatBehavior::MAIN_CLASS_CARD_MIN_NUM);
+            if (CountOf(option_.rules.classes.subClass) < IFormatBehavior::SUB_CLASS_CARD_MIN_NUM)
+                return Confirm("Card_0280", IFormatBehavior::SUB_CLASS_CARD_MIN_NUM);
         }
         if (IsNotAvailableCardInIds(ids, option_.rules)) return Confirm("Card_0191");
         if (DeckData::ContainsNonPossessionCard(

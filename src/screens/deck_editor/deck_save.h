@@ -16,7 +16,6 @@ struct DeckSaveOption {
     std::function<void(bool isUsable, const AchievedInfo&)> OnSaved;
 };
 struct DeckSave {
-    static constexpr int MAIN_CLASS_CARD_MIN_NUM = 24, SUB_CLASS_CARD_MIN_NUM = 9;
     static void Start(DeckSaveOption);
 };
 }  // namespace quivel

@@ -103,7 +103,6 @@ private:
 class DeckSortDragDrop : public engine::DragDropItem {
 public:
     static constexpr float SORT_DELTA_UNDER = 5, PAGE_CHANGE_INTERVAL_TIME = 0.75f, DRAG_OBJECT_ALPHA = 0.5f;
-    static constexpr int UIPANEL_DEPTH = 50;
     engine::Ref<DeckListMenuUI> DeckListMenuClass;
     void OnDragStart() override;
     void Update() override;

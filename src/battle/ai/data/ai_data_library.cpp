@@ -23,13 +23,8 @@ AICardData::AICardData(const AICardDataAsset& asset)
       BattleBonusExpr(Compile(BattleBonus)),
       PlayBonusExpr(Compile(PlayBonus)),
       PriorityExpr(Compile(Priority)) {
-    for (auto const& text : asset.TagList) {
-        auto const* tag = MakePlayTag(text);
-        if (!tag) continue;
-        TagList.push_back(tag);
-        if (FamilyOf(tag->Type) != AITagFamily::None && !IsEffectBuilt(tag->Type))
-            LogError("tag without effect so far: " + text.Type);
-    }
+    for (auto const& text : asset.TagList)
+        if (auto const* tag = MakePlayTag(text)) TagList.push_back(tag);
 }
 void AICardData::MergeTagFromAnotherData(const AICardData& data) {
     TagList.insert(TagList.begin(), data.TagList.begin(), data.TagList.end());

@@ -44,7 +44,6 @@ public:
     int classID = 0;
     AI_LOGIC_LV logicLv = AI_LOGIC_LV::STRONG;
     AIDeckAcccessor deck;
-    static constexpr float MAX_ADVANTAGE = 1000;
 };
 
 class AIStyleQuery {

@@ -1,7 +1,6 @@
 // What the texts of cards do in a simulated battle: every effect and reaction that is called from the moves, the search
-// and the script language. Each section names the file that holds its bodies; so far they answer as for cards without
-// tags. Whoever builds a section replaces that file. A tag type whose family has no body yet is named when its table is
-// read. What tags do when they run: skills/skill_effects.h.
+// and the script language. Each section names the file that holds its bodies. What tags do when they run:
+// skills/skill_effects.h.
 #pragma once
 #include "battle/ai/cards/ai_situation.h"
 #include "battle/ai/moves/ai_moves.h"
@@ -11,8 +10,6 @@
 
 namespace battle::ai {
 struct LifeRecord;
-// Is this type's effect built? (effects_built.cpp: a row for each family that is)
-bool IsEffectBuilt(AIPlayTagType);
 
 // ---- playing a card (when_play.cpp)
 void EnqueueWhenPlayTags(AIVirtualCard& played, AISituationInfo&,

@@ -149,10 +149,8 @@ private:
                 text += ": no tag";
                 continue;
             }
-            std::string later, known;
-            for (auto const* tag : data->TagList)
-                (IsEffectBuilt(tag->Type) ? known : later) += " " + std::string(ToString(tag->Type));
-            text += later.empty() ? ": rule of" + known : ": comes later" + later;
+            text += ": rule of";
+            for (auto const* tag : data->TagList) text += " " + std::string(ToString(tag->Type));
         }
         return text;
     }

@@ -106,14 +106,21 @@ PlannedOperation EnemyAI::Think(const BattleState& battle) try {
     } const busy(mind.isThinking);
     mind.Look(battle);
     if (mind.turn != TurnCount()) mind.StartTurn();
-    mind.StartIteration();
-    auto answer = mind.Decide();
-    PlannedOperation const end{EndOfTurn(mind.isPlayerSide)};
-    if (!answer) return end;
-    if (IsLegal(ALLY->GetBattle(), *answer)) return *answer;
-    ++Refused;
-    LogError("the rules do not offer this: " + answer->ToString() + ", " + answer->Plan);
-    return end;
+    constexpr int MostTries = 3;
+    for (int i = 0; i < MostTries; ++i) {
+        mind.StartIteration();
+        auto const answer = mind.Decide();
+        if (!answer) break;
+        if (IsLegal(ALLY->GetBattle(), *answer)) return *answer;
+        ++Refused;
+        LogError("the rules do not offer this: " + answer->ToString() + ", " + answer->Plan);
+        // Its table promises a card what it can't do: now somebody else's move is the best.
+        auto const* const card = answer->Type == AIOperationType::ATTACK ? ALLY->Find(answer->Card.Index) : nullptr;
+        auto* const attacker = card ? (*mind.field)->SearchVirtualCard(*card) : nullptr;
+        if (!attacker) break;
+        attacker->IsCantAttackAll = true;
+    }
+    return {EndOfTurn(mind.isPlayerSide)};
 } catch (const std::exception& fault) {  // of its data or its thinking: the turn goes on without it
     LogError(std::string("thinking failed: ") + fault.what());
     ++Refused;

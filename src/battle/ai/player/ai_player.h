@@ -22,7 +22,7 @@ public:
     bool IsPlayerSide() const;
     // The battle as it sees it outside of a thought, for whoever comments on it. Good until the next look or thought.
     AIVirtualField& LookAt(const BattleState&);
-    int Refused = 0;  // plans that the rules did not offer: the turn was ended in their place
+    int Refused = 0;  // plans that the rules did not offer
 
 private:
     struct Mind;

@@ -1,5 +1,5 @@
 // The words of the opponent's script language and of its play tags. Their numbers are part of the data: texts,
-// hashes and ranges rely on them. The parser is in ai_script_parser.h.
+// hashes and ranges rely on them. The parser is in ai_script_parser.cpp.
 #pragma once
 #include <cstdint>
 #include <string_view>

@@ -23,6 +23,13 @@ bool AIEffectArgument::Take(AITagSlot slot, const Piece& piece) {
         case AITagSlot::Select:
             SelectType = CreateSingleArgType(piece, LegalSelectTypes);
             return true;
+        case AITagSlot::SelectIfAny: {
+            auto const word = GetFirstTokenArgType(piece);
+            bool const isWritten =
+                std::find(LegalSelectTypes.begin(), LegalSelectTypes.end(), word) != LegalSelectTypes.end();
+            if (isWritten) SelectType = word;
+            return isWritten;
+        }
         case AITagSlot::TimesIfAny:
             if (!piece.IsMathematicExpress()) return false;
             [[fallthrough]];
@@ -68,8 +75,8 @@ bool AIEffectArgument::Take(AITagSlot slot, const Piece& piece) {
     }
 }
 static bool IsOptional(AITagSlot slot) {
-    return slot == AITagSlot::Nothing || slot == AITagSlot::TimesIfAny || slot == AITagSlot::SideIfAny ||
-           slot == AITagSlot::DamageIfAny || slot == AITagSlot::RangeIfAny;
+    return slot == AITagSlot::Nothing || slot == AITagSlot::SelectIfAny || slot == AITagSlot::TimesIfAny ||
+           slot == AITagSlot::SideIfAny || slot == AITagSlot::DamageIfAny || slot == AITagSlot::RangeIfAny;
 }
 
 // category ; priority ; type ; argument ; condition, each in braces but the first.

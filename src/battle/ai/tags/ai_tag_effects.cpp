@@ -13,6 +13,11 @@ static void RunDamage(const AITagCall& c) {
     once.SelectCount = 1;
     DamageTargets(once, damage, c.Times());
 }
+static void RunSubtractCountdown(const AITagCall& c) {
+    AIEffectCall reached = c;
+    if (c.Argument.Row.Type == AIPlayTagType::TurnEndSubtractCountdown) reached.SelectType = Word::ALL_SELECT;
+    SubtractCountdownOfTargets(reached, c.Value());
+}
 static AIBuffExecutingInfo BuffOf(const AITagCall& c) {
     return GetBuffExecutingInfo(c, *c.Argument.Values[0], *c.Argument.Values[1]);
 }
@@ -113,7 +118,7 @@ const AITagEffectRow* FindTagEffect(AITagEffect effect) {
         {Bounce, [](const AITagCall& c) { BounceTargets(c); }, AIRemovalType::Bounce},
         {Metamorphose, [](const AITagCall& c) { MetamorphoseTargets(c, c.Value()); }, AIRemovalType::Metamorphose},
         {HandMetamorphose, [](const AITagCall& c) { MetamorphoseHandTargets(c, c.Value()); }, AIRemovalType::Metamorphose},
-        {SubtractCountdown, [](const AITagCall& c) { SubtractCountdownOfTargets(c, c.Value()); }},
+        {SubtractCountdown, RunSubtractCountdown},
         {GiveSkill, [](const AITagCall& c) { GiveSkillToTargets(c, c.Argument.Word); }},
         {RemoveKeywordSkill, [](const AITagCall& c) { RemoveKeywordSkillOfTargets(c, c.Argument.Word); }},
         {RemoveSkill, [](const AITagCall& c) { RemoveSkillsOfTargets(c); }},

@@ -24,6 +24,7 @@ std::string_view ToString(AITagEffect);
 enum class AITagSlot : std::uint8_t {
     Nothing,
     Select,       // how the targets are chosen
+    SelectIfAny,  // all of them, if it isn't said
     Times,        // how many of them, or how often
     TimesIfAny,   // a number or calculation may stand there, or nothing
     Value,        // a number or card id; the first and the second are kept apart

@@ -1,5 +1,5 @@
 // `AIPlayptnRecorder`: which of its hand cards the opponent could play in which order, and what each play costs then.
-// (ai_play_ptn_recorder.cpp, ai_play_ptn_record.cpp)
+// (ai_play_ptn_recorder.cpp)
 #pragma once
 #include <deque>
 #include <unordered_map>

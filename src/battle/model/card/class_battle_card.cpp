@@ -1,4 +1,5 @@
 // Leaders: their life is their side's.
+#include "battle/model/battle_log.h"
 #include "battle/model/card/card_creator.h"
 #include "battle/moves/card_movements.h"
 #include "battle/moves/damage.h"

@@ -1,5 +1,6 @@
 // Followers: attacks, damage, evolution.
 #include "battle/flow/action_processor.h"
+#include "battle/model/battle_log.h"
 #include "battle/moves/card_movements.h"
 #include "battle/moves/damage.h"
 #include "battle/moves/leaving_play.h"

@@ -8,6 +8,7 @@
 
 #include "battle/memory/card_list.h"
 #include "battle/skill/text/skill_expression.h"
+#include "masterdata/cards/card_base_prm.h"
 
 namespace battle {
 using OptionVariables = std::array<int, std::size_t(OptionVariable::Count)>;
@@ -191,10 +192,10 @@ CardList RandomSelectNoDuplicateId(int count, CardList, Battle&);
 std::vector<int> RandomSelect(int count, std::vector<int> from, bool isDistinct, Battle&);
 
 // The states of a leader, by the number that decides.
-constexpr bool IsHalfLife(int life) { return life < 11; }
-constexpr bool IsAvarice(int turnDrawCount) { return turnDrawCount > 1; }
-constexpr bool IsWrath(int selfTurnDamageCount) { return selfTurnDamageCount > 6; }
-constexpr bool IsAwake(int ppTotal) { return ppTotal > 6; }
+constexpr bool IsHalfLife(int life) { return life <= quivel::CardBasePrm::BERSERK_COUNT; }
+constexpr bool IsAvarice(int turnDrawCount) { return turnDrawCount >= quivel::CardBasePrm::AVARICE_COUNT; }
+constexpr bool IsWrath(int selfTurnDamageCount) { return selfTurnDamageCount >= quivel::CardBasePrm::WRATH_COUNT; }
+constexpr bool IsAwake(int ppTotal) { return ppTotal >= quivel::CardBasePrm::AWAKE_PP; }
 constexpr bool IsResonance(int deckCount) { return deckCount % 2 == 0; }
 constexpr bool IsEvolvableTurn(int evolveWaitTurnCount) { return evolveWaitTurnCount < 1; }
 

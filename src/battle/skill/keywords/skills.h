@@ -1,5 +1,6 @@
 // What the keywords' classes share. A class says only what it does in its own way.
 #pragma once
+#include "battle/model/battle_log.h"
 #include "battle/rule_types.h"
 #include "battle/skill/limits/preprocess.h"
 

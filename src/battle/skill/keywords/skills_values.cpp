@@ -202,23 +202,15 @@ struct Skill_power_modifier final : Skill_powerup {
 };
 
 // ---- less attack and life, or fixed values
-struct Skill_power_down final : SkillBase {
-    VfxWithLoading Start(CallParameter& parameter) override {
-        constexpr int None = -1;
-        auto& battle = GetBattle();
-        auto& events = battle.context->events.player;
-        auto& queue = parameter.skillProcessor;
-        auto const& targets = parameter.targetCards;
-        auto const options = OptionValue();
-        auto const read = [&](ContentKeyword option, int none) { return options.GetInt(option, none); };
-        int const gainOffense = read(gain_offense, 0), gainLife = read(gain_life, 0);
-        int const gainMaxLife = read(gain_max_life, 0), setOffense = read(set_offense, None);
-        int const setLife = read(set_life, None), setMaxLife = read(set_max_life, None);
-
-        ICardOffenseModifier* offenseSet = nullptr;
-        ICardOffenseModifier* offenseGain = nullptr;
-        ICardLifeModifier* lifeSet = nullptr;
-        ICardLifeModifier* lifeGain = nullptr;
+struct PowerDown {  // what one run changes
+    static constexpr int None = -1;
+    PowerDown(const SkillOptionValue& options, Battle& battle)
+        : gainOffense(options.GetInt(gain_offense, 0)),
+          gainLife(options.GetInt(gain_life, 0)),
+          gainMaxLife(options.GetInt(gain_max_life, 0)),
+          setOffense(options.GetInt(set_offense, None)),
+          setLife(options.GetInt(set_life, None)),
+          setMaxLife(options.GetInt(set_max_life, None)) {
         if (setOffense != None) offenseSet = &battle.Make<OffenseSetModifier>(setOffense);
         if (gainOffense) offenseGain = &battle.Make<OffenseAddModifier>(-gainOffense);
         if (setLife != None)
@@ -229,66 +221,32 @@ struct Skill_power_down final : SkillBase {
             lifeGain = &battle.Make<LifeAddModifier>(-gainLife);
         else if (gainMaxLife)
             lifeGain = &battle.Make<MaxLifeAddModifier>(-gainMaxLife);
-        if (!offenseSet && !offenseGain && !lifeSet && !lifeGain) return {};
+    }
+    bool IsNothing() const { return !offenseSet && !offenseGain && !lifeSet && !lifeGain; }
 
+    int gainOffense, gainLife, gainMaxLife, setOffense, setLife, setMaxLife;
+    ICardOffenseModifier *offenseSet = nullptr, *offenseGain = nullptr;
+    ICardLifeModifier *lifeSet = nullptr, *lifeGain = nullptr;
+    std::vector<int> attackBefore, lifeBefore, maxLifeBefore;  // of its targets
+};
+struct Skill_power_down final : SkillBase {
+    VfxWithLoading Start(CallParameter& parameter) override {
+        auto& queue = parameter.skillProcessor;
+        auto const& targets = parameter.targetCards;
+        PowerDown change(OptionValue(), GetBattle());
+        if (change.IsNothing()) return {};
         auto const inPlay = InPlay(targets);
-        if (offenseGain || lifeGain)
+        if (change.offenseGain || change.lifeGain)
             EachSideTurnFirst(
                 *this, [&](BattlePlayerBase& side) { StartSkillWhenDebuffSelfAndOther(side, targets, inPlay, queue); });
         Parallel given;
-        std::vector<int> attackBefore, lifeBefore, maxLifeBefore;
         for (auto& card : targets) {
-            attackBefore.push_back(card.Atk());
-            lifeBefore.push_back(card.Life());
-            maxLifeBefore.push_back(card.MaxLife());
-            bool isRaised = false;
-            BuffInfoContainer* first = nullptr;  // has the line and the mark; all of them are taken back
-            auto const give = [&](ICardOffenseModifier* offense, ICardLifeModifier* life) {
-                given.Add(GiveCombatValueModifier(card, offense, life, &queue));
-                auto& container = first ? AddContainer(card) : AddBuffInfo(card);
-                container.OffenseModifier = offense;
-                container.LifeModifier = life;
-                if (!first) first = &container;
-            };
-            if (offenseSet && lifeSet) give(offenseSet, lifeSet);
-            if (offenseGain && lifeGain) give(offenseGain, lifeGain);
-            if (offenseSet && !lifeSet) {
-                int const before = card.Atk();
-                give(offenseSet, nullptr);
-                isRaised = card.Atk() > before;
-            }
-            if (offenseGain && !lifeGain) give(offenseGain, nullptr);
-            if (lifeSet) {
-                int const before = offenseSet ? lifeBefore.back() : card.Life();
-                if (!offenseSet) give(nullptr, lifeSet);
-                given.Add(DestroyIfDead(*this, card, queue));
-                isRaised = card.Life() > before || (isRaised && card.Life() != before);
-            }
-            if (lifeGain) {
-                if (!offenseGain) give(nullptr, lifeGain);
-                given.Add(DestroyIfDead(*this, card, queue));
-            }
-            first->IntValue = isRaised;
-            card.OnRemoveFromInPlayAfterOneTime.Once<&Skill_power_down::Left>(*this, card);
-            if (isRaised)
-                GiveBuff(card, false);
-            else
-                Give(card, Ability::Debuff);
+            change.attackBefore.push_back(card.Atk());
+            change.lifeBefore.push_back(card.Life());
+            change.maxLifeBefore.push_back(card.MaxLife());
+            GiveTo(card, change, queue, given);
         }
-        // A recorder opens one record at each start and completes it with the change.
-        auto const tell = [&](const PowerChange& change) {
-            events.OnPowerDownStart(Self());
-            events.OnPowerDown(Self(), *this, targets, change);
-        };
-        if (offenseSet || lifeSet) tell({setOffense, setLife, setLife == None ? setMaxLife : None, None, None, true});
-        if (offenseGain || lifeGain) tell({-gainOffense, -gainLife, gainLife ? 0 : -gainMaxLife});
-        if (auto* log = Log(); log && !targets.Empty()) {
-            if (offenseSet || setLife != None)
-                log->AddLogSkillBuffSet(targets, setOffense, setLife, *this, attackBefore, lifeBefore);
-            if (setMaxLife != None) log->AddLogSkillBuffSetMaxLife(targets, setMaxLife, *this, maxLifeBefore);
-            if (gainMaxLife) log->AddLogSkillBuffAddMaxLife(targets, -gainMaxLife, *this);
-            if (gainOffense || gainLife) log->AddLogSkillBuffAdd(targets, -gainOffense, -gainLife, *this);
-        }
+        Tell(targets, change);
         Sequence all = CreateSkillEffect(targets);
         all.Add(std::move(given));
         OpenAfterwards(*this, all);
@@ -302,6 +260,62 @@ struct Skill_power_down final : SkillBase {
     }
 
 private:
+    void GiveTo(BattleCardBase& card, const PowerDown& change, SkillProcessor& queue, Parallel& given) {
+        auto const& [offenseSet, offenseGain, lifeSet, lifeGain] =
+            std::tie(change.offenseSet, change.offenseGain, change.lifeSet, change.lifeGain);
+        bool isRaised = false;
+        BuffInfoContainer* first = nullptr;  // has the line and the mark; all of them are taken back
+        auto const give = [&](ICardOffenseModifier* offense, ICardLifeModifier* life) {
+            given.Add(GiveCombatValueModifier(card, offense, life, &queue));
+            auto& container = first ? AddContainer(card) : AddBuffInfo(card);
+            container.OffenseModifier = offense;
+            container.LifeModifier = life;
+            if (!first) first = &container;
+        };
+        if (offenseSet && lifeSet) give(offenseSet, lifeSet);
+        if (offenseGain && lifeGain) give(offenseGain, lifeGain);
+        if (offenseSet && !lifeSet) {
+            int const before = card.Atk();
+            give(offenseSet, nullptr);
+            isRaised = card.Atk() > before;
+        }
+        if (offenseGain && !lifeGain) give(offenseGain, nullptr);
+        if (lifeSet) {
+            int const before = offenseSet ? change.lifeBefore.back() : card.Life();
+            if (!offenseSet) give(nullptr, lifeSet);
+            given.Add(DestroyIfDead(*this, card, queue));
+            isRaised = card.Life() > before || (isRaised && card.Life() != before);
+        }
+        if (lifeGain) {
+            if (!offenseGain) give(nullptr, lifeGain);
+            given.Add(DestroyIfDead(*this, card, queue));
+        }
+        first->IntValue = isRaised;
+        card.OnRemoveFromInPlayAfterOneTime.Once<&Skill_power_down::Left>(*this, card);
+        if (isRaised)
+            GiveBuff(card, false);
+        else
+            Give(card, Ability::Debuff);
+    }
+    void Tell(const CardList& targets, const PowerDown& c) {
+        constexpr int None = PowerDown::None;
+        // A recorder opens one record at each start and completes it with the change.
+        auto& events = GetBattle().context->events.player;
+        auto const tell = [&](const PowerChange& change) {
+            events.OnPowerDownStart(Self());
+            events.OnPowerDown(Self(), *this, targets, change);
+        };
+        if (c.offenseSet || c.lifeSet)
+            tell({c.setOffense, c.setLife, c.setLife == None ? c.setMaxLife : None, None, None, true});
+        if (c.offenseGain || c.lifeGain) tell({-c.gainOffense, -c.gainLife, c.gainLife ? 0 : -c.gainMaxLife});
+        auto* const log = targets.Empty() ? nullptr : Log();
+        if (!log) return;
+        if (c.offenseSet || c.setLife != None)
+            log->AddLogSkillBuffSet(targets, c.setOffense, c.setLife, *this, c.attackBefore, c.lifeBefore);
+        if (c.setMaxLife != None) log->AddLogSkillBuffSetMaxLife(targets, c.setMaxLife, *this, c.maxLifeBefore);
+        if (c.gainMaxLife) log->AddLogSkillBuffAddMaxLife(targets, -c.gainMaxLife, *this);
+        if (c.gainOffense || c.gainLife) log->AddLogSkillBuffAdd(targets, -c.gainOffense, -c.gainLife, *this);
+    }
     Vfx Left(BattleCardBase& card, bool, SkillProcessor*) {
         bool isRaised = false;
         while (auto* container = GetBuffInfo(card)) {

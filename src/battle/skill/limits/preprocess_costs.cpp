@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <climits>
 
+#include "battle/model/battle_log.h"
 #include "battle/moves/card_actions.h"
 #include "battle/moves/card_movements.h"
 #include "battle/moves/copying_skills.h"

@@ -1,3 +1,4 @@
+#include "battle/model/battle_log.h"
 #include "battle/rule_types.h"
 #include "battle/skill/keywords/skill_rows.h"
 #include "battle/skill/run/skill_processor.h"

@@ -8,7 +8,6 @@
 #include "battle/memory/rule_event.h"
 #include "battle/model/abilities/ability_store.h"
 #include "battle/model/battle_events.h"
-#include "battle/model/battle_log.h"
 #include "battle/skill/run/checker_option.h"
 #include "battle/skill/text/skill_build_info.h"
 #include "battle/skill/text/skill_option_value.h"
@@ -91,13 +90,13 @@ struct SkillTraits {
     bool isBattleLog = true;
     bool isChoiceType = false;
     // of those that give an ability (SkillGrant)
-    SkillGainType gain = SkillGainType::Null;  // as the battle log names it; Null: no line there
-    bool isOneByOne = false;                   // shown one after the other, before the skill's own effect
-    bool isTold = false;                       // the target's skills answer that they got it
-    bool hasIcon = false;                      // among those on its card
-    bool isAlwaysListed = false;               // in the detail panel, whoever gave it to whom
-    bool hasOwnEffect = true;                  // the skill's declared effect is played
-    bool isShownOnTargets = true;              // what recorders are told of
+    SkillGainType gain = {};       // as the battle log names it; Null: no line there
+    bool isOneByOne = false;       // shown one after the other, before the skill's own effect
+    bool isTold = false;           // the target's skills answer that they got it
+    bool hasIcon = false;          // among those on its card
+    bool isAlwaysListed = false;   // in the detail panel, whoever gave it to whom
+    bool hasOwnEffect = true;      // the skill's declared effect is played
+    bool isShownOnTargets = true;  // what recorders are told of
     bool changesLook = true;
     bool changesAttack = false;      // whom it may attack: the look of that comes first
     bool isCantAttackSkill = false;  // and by forbidding it

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "battle/model/battle_log.h"
 #include "battle/rule_types.h"
 
 namespace battle {

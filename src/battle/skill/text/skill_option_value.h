@@ -1,6 +1,5 @@
 // The options of a skill as one run or question reads them: amounts, counts, ids and flags by their names.
 #pragma once
-#include "battle/model/battle_log.h"
 #include "battle/skill/run/checker_option.h"
 #include "battle/skill/text/skill_build_info.h"
 

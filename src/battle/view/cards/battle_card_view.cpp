@@ -26,8 +26,6 @@ static void Show(const Ref<engine::GameObject>& object, bool isShown) {
     if (object && object->ActiveSelf() != isShown) object->SetActive(isShown);
 }
 
-static quivel::SoundMgr& Speakers() { return quivel::GameMgr::GetIns()->GetSoundMgr(); }
-
 BattleCardView::BattleCardView(ShownBattle& battle, BattleCardBase& card)
     : battle_(battle), card_(card), _handFrameEffect([this] { return card_->GetHandCardFrameEffectType(); }) {}
 void BattleCardView::Init() {
@@ -46,7 +44,7 @@ BattleCardView::~BattleCardView() {
     Retire();
     GameAssets::RemoveGroup(artBundles_);
     if (auto* game = quivel::GameMgr::GetIns(); game && game->IsReady() && !voiceSheet_.empty())
-        Speakers().UnloadVoice(voiceSheet_);
+        ShownBattle::Sound().UnloadVoice(voiceSheet_);
 }
 bool BattleCardView::IsPlayer() const { return card_->IsPlayer(); }
 
@@ -224,13 +222,14 @@ const IReadOnlyVoiceInfo& BattleCardView::VoiceInfo() const { return Voices(); }
 void BattleCardView::LoadVoice() {
     if (!voiceSheet_.empty() || Voices().VoiceId().empty()) return;
     voiceSheet_ = "vo_" + Voices().VoiceId();
-    Speakers().LoadVoice(voiceSheet_);
+    ShownBattle::Sound().LoadVoice(voiceSheet_);
 }
 void BattleCardView::PlayVoice(std::string_view cue) {
-    if (!voiceSheet_.empty() && !Speakers().IsRejectNewSound()) Speakers().PlayVoiceScenario(cue, 0.1f);
+    if (!voiceSheet_.empty() && !ShownBattle::Sound().IsRejectNewSound())
+        ShownBattle::Sound().PlayVoiceScenario(cue, 0.1f);
 }
 void BattleCardView::StopVoice() {
-    if (!voiceSheet_.empty()) Speakers().StopVoice(0.1f);
+    if (!voiceSheet_.empty()) ShownBattle::Sound().StopVoice(0.1f);
 }
 void BattleCardView::Speak(const VoiceAndWaitTime& line) {
     if (!BattleManagerBase::IsRecovering() && !IReadOnlyVoiceInfo::IsInvalidFileName(line.Voice))

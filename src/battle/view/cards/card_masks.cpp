@@ -8,7 +8,6 @@
 #include "battle/view/sides/battle_player_view_base.h"
 #include "game/effects/effect_battle.h"
 #include "game/effects/effect_mgr.h"
-#include "game/game_mgr.h"
 #include "masterdata/cards/card_parameter.h"
 
 namespace battle {
@@ -51,7 +50,7 @@ Vfx TurnStartEvolveVfx(BattlePlayerViewBase& side, bool firstEvolve) {
     if (!side.EpPanel) return {};
     return InstantVfx::Create([panel = side.EpPanel, firstEvolve] {
         if (!panel) return;
-        auto& effects = quivel::GameMgr::GetIns()->GetEffectMgr();
+        auto& effects = ShownBattle::Effects();
         if (firstEvolve) effects.Start(quivel::EffectType::CMN_UI_EP_3, panel->Position());
         effects.Start(quivel::EffectType::CMN_UI_EP_4, panel->Position());
         for (auto* sprite : panel->GetComponentsInChildren<engine::Sprite>(true))

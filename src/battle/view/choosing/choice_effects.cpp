@@ -3,10 +3,10 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/choosing/select_effects.h"
 #include "battle/view/combat/card_step.h"
+#include "battle/view/manager/shown_battle.h"
 #include "engine/tween/tween.h"
 #include "game/effects/effect.h"
 #include "game/effects/effect_mgr.h"
-#include "game/game_mgr.h"
 
 namespace battle {
 using engine::Ease, engine::Vec3;
@@ -23,7 +23,7 @@ static void AddChoiceEffect(BattleCardView& card, int index) {
                                                {241 / 255.0f, 88 / 255.0f, 58 / 255.0f},
                                                {27 / 255.0f, 122 / 255.0f, 110 / 255.0f},
                                                {1, 194 / 255.0f, 13 / 255.0f}};
-    auto* const frame = quivel::GameMgr::GetIns()->GetEffectMgr().StartBuff(ChoiceFrame(card.Card()), *card.GameObject);
+    auto* const frame = ShownBattle::Effects().StartBuff(ChoiceFrame(card.Card()), *card.GameObject);
     if (!frame) return;
     frame->gameObject().SetLocalScale(Vec3(1.3f));
     frame->ChangeParticleColor(colors[index < int(std::size(colors)) ? index : 0]);
@@ -70,7 +70,7 @@ Vfx StopChoiceSelectVfx(ShownBattle& battle, BattleCardBase& actCard, const Card
         auto& view = battle.MakeCardView(card);
         back.Add(CardStep(view, [act = engine::Ref(act)](BattleCardView& form, auto&) {
             auto& object = *form.GameObject;
-            quivel::GameMgr::GetIns()->GetEffectMgr().StopBuff(ChoiceFrame(form.Card()), &object);
+            ShownBattle::Effects().StopBuff(ChoiceFrame(form.Card()), &object);
             engine::tween::Stop(object);
             if (act)
                 engine::tween::MoveTo(object, {.vector = PlaceOf(*act), .time = backSeconds, .ease = Ease::InOutQuad});

@@ -79,7 +79,7 @@ private:
         Player().Selection().ShowChoiceAlert(Owner(), selection_.IsEvolve, _chosenCards.Count(), _choiceNumber);
     }
     void Toggle(int at) {
-        quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(quivel::SeType::SYS_BTN_DECIDE);
+        ShownBattle::Sound().PlaySe(quivel::SeType::SYS_BTN_DECIDE);
         auto& card = _choiceCards[at];
         bool const isChosen = !_chosenCards.Remove(card);
         if (isChosen) _chosenCards.Add(card);

@@ -63,7 +63,7 @@ public:
 private:
     BattlePlayerView& Player() const { return _battleManager.PlayerView(); }
     bool IsPossible() const { return _actCard->IsSelfTurn() && _actCard->IsInHand(); }
-    static void PlaySe(quivel::SeType type) { quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(type); }
+    static void PlaySe(quivel::SeType type) { ShownBattle::Sound().PlaySe(type); }
     void BeginSelect() {
         if (CheckIsEnd()) return;
         _isSelectNow = true;

@@ -4,6 +4,7 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/choosing/select_effects.h"
 #include "battle/view/classinfo/class_infomation_ui.h"
+#include "battle/view/log/battle_log_window.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/notices/panel_mgr.h"
 #include "battle/view/operate/battle_ui_container.h"
@@ -20,8 +21,10 @@ using engine::GameObject, engine::Vec3;
 static std::string ChoiceText(std::string_view key) { return std::string(quivel::SystemText::Current().Get(key)); }
 
 // ---- the whole
-// Meanwhile the leaders' counts can't be held: their signs would lie on what is offered.
-static void LetCountsBeTouched(const ShownBattle& battle, bool isTouchable) {
+// Meanwhile the leaders' counts can't be held, nor the log be opened: they would lie on what is offered.
+static void LetTableBeRead(const ShownBattle& battle, bool isTouchable) {
+    if (battle.Scene.BattleLog)
+        battle.Scene.BattleLog->NeedComponent<BattleLogWindow>().SetShowButtonEnabled(isTouchable);
     for (bool isPlayer : {true, false})
         if (auto* counts = battle.SideView(isPlayer).ClassInformationUIController()) {
             counts->SetTouchable(isTouchable);
@@ -35,7 +38,7 @@ void SelectionView::Begin(Shows what, const CardList& cards) {
     player.SelectCardList = cards;
     player.IsSelecting = true;
     player.HideTurnEndButton();
-    LetCountsBeTouched(battle_, false);
+    LetTableBeRead(battle_, false);
     if (battle_.BattleUIContainer) battle_.BattleUIContainer->DisableMenu();
 }
 Vfx SelectionView::StartShowSelect(const CardList& cards, bool isFusion, std::function<void()> onReady) {
@@ -70,7 +73,7 @@ void SelectionView::StopShowSelect() {
     CardList const cards = std::exchange(offered_, {});
     player.SelectCardList = {};
     player.IsSelecting = false;
-    LetCountsBeTouched(battle_, true);
+    LetTableBeRead(battle_, true);
     HideUi();
     if (BattleManagerBase::IsRecovering()) return;
     Sequence all =

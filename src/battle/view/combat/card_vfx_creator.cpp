@@ -13,14 +13,17 @@
 #include "battle/view/combat/motion_effects.h"
 #include "battle/view/combat/parameter_effects.h"
 #include "battle/view/combat/summon_effects.h"
+#include "battle/view/emotes/emotion.h"
 #include "battle/view/evolving/evolve_effects.h"
 #include "battle/view/leaders/leader_character.h"
+#include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/marks/card_marks.h"
 #include "battle/view/moves/play_effects.h"
 #include "battle/view/notices/voices.h"
 #include "battle/view/sides/battle_player_view_base.h"
 #include "battle/view/table/field.h"
+#include "engine/core/random.h"
 #include "engine/tween/tween.h"
 #include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
@@ -136,6 +139,20 @@ Vfx CardVfxCreator::CreateBanishHand(const Card& card, const DeathTypeInformatio
 Vfx CardVfxCreator::CreateEvolve(const Card& card, bool isSkill, bool isNotConsumeEp) {
     return isSkill ? SkillEvolveVfx(View(card)) : EvolveVfx(View(card), isNotConsumeEp);
 }
+// One of those who come speaks for all. His wait delays nobody.
+static Vfx SpeaksForAll(ShownBattle& battle, const CardList& summoned, const SummonVoice& voice) {
+    if (summoned.Empty()) return {};
+    int const last = summoned.Count() - 1;
+    auto& speaker = summoned[voice.IsRandomVoice ? std::min(int(engine::RandomUnit() * float(last + 1)), last) : 0];
+    Sequence said = WaitVfx::Create(std::max(voice.VoiceWaitTime, 0.0f));
+    said.Add(CardStep(battle.CardView(speaker), [isEvo = voice.IsEvoVoice](BattleCardView& card, auto&) {
+        auto const& voices = card.Voices();
+        auto const token = voices.GetSummonTokenVoice();
+        if (isEvo) return card.Speak(voices.GetEvolutionVoice());
+        card.SpeakAsItComes(token.Voice.empty() ? voices.GetPlayVoice(card.Card()) : token, false);
+    }));
+    return InstantVfx::Create([&battle, said = Vfx(std::move(said))] { battle.PlayNow(said); });
+}
 VfxWithLoading CardVfxCreator::CreateSummonCardAnimation(const SkillBase& skill, const SummonInfo& info,
                                                          const SummonVoice& voice, bool isOwnerEffect) {
     auto const& [summoned, overflow] = info.SummonedCards;
@@ -151,16 +168,7 @@ VfxWithLoading CardVfxCreator::CreateSummonCardAnimation(const SkillBase& skill,
         loading.Add(std::move(one.loading));
         effects.push_back(std::move(one.main));
     }
-    // One speaks for all.
-    Parallel arrival =
-        voice.IsIgnoreVoice || summoned.Empty()
-            ? Vfx()
-            : CardStep(View(summoned[0]), [isEvo = voice.IsEvoVoice](BattleCardView& card, auto&) {
-                  auto const& voices = card.Voices();
-                  auto const token = voices.GetSummonTokenVoice();
-                  if (isEvo) return card.Speak(voices.GetEvolutionVoice());
-                  card.SpeakAsItComes(token.Voice.empty() ? voices.GetPlayVoice(card.Card()) : token, false);
-              });
+    Parallel arrival = voice.IsIgnoreVoice ? Vfx() : SpeaksForAll(battle_, summoned, voice);
     arrival.Add(StartPickMultiCardVfx(battle_, info, true, effects));
     if (!info.IsDeckSelfSummon || summoned.Empty()) return {std::move(loading), std::move(arrival)};
     auto out = DeckSelfSummonVfx(View(summoned[0]));
@@ -176,4 +184,21 @@ Vfx CardVfxCreator::CreateWhiteRitualCount(const Card& card, int change) {
     return ChangeWhiteRitualCountVfx(View(card), change);
 }
 Vfx CardVfxCreator::CreateRetire(const Card& leader) { return LeavingEffects::DestroyLeader(View(leader), true); }
+Vfx CardVfxCreator::CreateRevival(const Card& leader, RevivalStep step) {
+    auto& view = View(leader);
+    if (step == RevivalStep::Provocation)
+        return battle_.Emotion(leader.IsPlayer()).PlayEmotion(quivel::ClassCharaPrm::EmotionType::PROVOCATION);
+    if (BattleManagerBase::IsRecovering() || !view.GameObject) return {};
+    return step == RevivalStep::Light
+               ? MakeVfx<LoadAndPlayEffectVfx>("stt_quest_zade_1", "se_stt_quest_zade_1", *view.GameObject, 0.6f)
+               : MakeVfx<LoadAndPlayEffectVfx>("stt_quest_zade_2", "se_stt_quest_zade_2", engine::Vec3(0), 0.5f);
+}
+Vfx CardVfxCreator::CreateSpecialEnd(const SkillBase& skill) {
+    Sequence shake = WaitVfx::Create(skill.BuildInfo->Presentation->effectTime);
+    shake.Add(InstantVfx::Create([&battle = battle_] { HitEffects::ShakeScreen(battle, 10); }));
+    Parallel both(std::move(shake));
+    auto const voice = BattleManagerBase::IsRecovering() ? std::string() : skill.InductionSkillVoice();
+    if (!IReadOnlyVoiceInfo::IsInvalidFileName(voice)) both.Add(PlayCRISoundVfx(*skill.OwnerCard, voice));
+    return both;
+}
 }  // namespace battle

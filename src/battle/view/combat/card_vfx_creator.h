@@ -42,6 +42,8 @@ public:
     Vfx CreateChantCount(const Card&, int count) override;
     Vfx CreateWhiteRitualCount(const Card&, int change) override;
     Vfx CreateRetire(const Card&) override;
+    Vfx CreateRevival(const Card& leader, RevivalStep) override;
+    Vfx CreateSpecialEnd(const SkillBase&) override;
     Vfx CreateDrain(const Card& leader) override;
     Vfx CreateRepeatSkill(const Card& leader) override;
     Vfx CreateShowLog(const SideLogLine&) override;

@@ -21,7 +21,6 @@
 #include "engine/ui/widget.h"
 #include "game/effects/effect_mgr.h"
 #include "game/effects/motion_utils.h"
-#include "game/game_mgr.h"
 #include "game/player/side_leader.h"
 
 namespace battle {
@@ -163,8 +162,7 @@ Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
         bool const isStrong = damage >= STRONG_DAMAGE_VALUE;
         if (isStrong) ShakeScreen(battle, damage);
         using enum quivel::EffectType;
-        quivel::GameMgr::GetIns()->GetEffectMgr().Start(isStrong ? CMN_CARD_DAMAGE_3 : CMN_CARD_DAMAGE_1,
-                                                        wrap.Position());
+        ShownBattle::Effects().Start(isStrong ? CMN_CARD_DAMAGE_3 : CMN_CARD_DAMAGE_1, wrap.Position());
         if (view->Card().IsClass()) CryOut(*view, damage);
     };
     return NumberOver(view, "cmn_battle_damage_1", damage, isReflected ? -0.25f * unit * away : 0, hit);

@@ -15,7 +15,6 @@
 #include "battle/view/table/field.h"
 #include "battle/view/table/field_camera.h"
 #include "engine/tween/tween.h"
-#include "game/game_mgr.h"
 #include "game/player/side_leader.h"
 #include "game/sound/sound_mgr.h"
 #include "masterdata/cards/card_parameter.h"
@@ -194,7 +193,7 @@ Vfx LeavingEffects::DestroyLeader(BattleCardView& view, bool isRetire) {
     Parallel fall = MakeVfx<LoadAndPlayEffectVfx>(effect, "se_" + effect, *view.GameObject, 0.0f);
     fall.Add(battle.SideView(view.IsPlayer()).HandView().HandUnfocus());
     fall.Add(InstantVfx::Create([stays] {
-        auto& sounds = quivel::GameMgr::GetIns()->GetSoundMgr();
+        auto& sounds = ShownBattle::Sound();
         sounds.PlaySe(stays ? quivel::SeType::SYS_BREAK_LEADER_ST1 : quivel::SeType::SYS_BREAK_LEADER);
         sounds.StopBGM({}, 1);
     }));

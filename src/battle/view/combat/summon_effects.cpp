@@ -14,6 +14,7 @@
 #include "battle/view/combat/motion_effects.h"
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/loaded_effects.h"
+#include "battle/view/manager/shown_battle.h"
 #include "battle/view/notices/side_log_control.h"
 #include "battle/view/table/field.h"
 #include "battle/view/table/field_camera.h"
@@ -23,7 +24,6 @@
 #include "game/effects/effect.h"
 #include "game/effects/effect_mgr.h"
 #include "game/effects/motion_utils.h"
-#include "game/game_mgr.h"
 #include "masterdata/cards/card_parameter.h"
 
 namespace battle {
@@ -68,7 +68,7 @@ Vfx SummonCardPreperationVfx(ShownBattle& battle, const CardList& summonedCards,
 // ---- a spark that flies to the card's place, and the table that feels it
 static void FlyAsOrb(BattleCardView& view, ViewOfSide& side) {
     Vec3 const from = view.GameObject->Position(), to = side.InPlayView().GetPositionInView(view);
-    auto* const orb = quivel::GameMgr::GetIns()->GetEffectMgr().Start(EffectType::CMN_CARD_SET_3, from);
+    auto* const orb = ShownBattle::Effects().Start(EffectType::CMN_CARD_SET_3, from);
     PlayCardSe(SeType::SYS_SUMMON_FALL);
     if (!orb) return;  // all of them are in use
     Vec3 const control = from + unitOfTable * Vec3(MotionUtils::GetPositionByAngle(engine::RandomUnit() * 360), 0);
@@ -141,7 +141,7 @@ static Vfx CardLandingVfx(BattleCardView& view) {
     all.Add(PlaySeVfx(SeType::SYS_SUMMON_LANDING));
     all.Add(CardStep(view, [](BattleCardView& card, ViewOfSide&) {
         Vec3 const at = card.GameObject->Position() - Vec3(0, 0.02f * unitOfTable, 0);
-        quivel::GameMgr::GetIns()->GetEffectMgr().Start(EffectType::CMN_CARD_LANDING_1, at);
+        ShownBattle::Effects().Start(EffectType::CMN_CARD_LANDING_1, at);
     }));
     all.Add(WaitVfx::Create(0.05f));
     return all;

@@ -5,7 +5,6 @@
 #include "battle/view/tokens/prediction.h"
 #include "engine/core/world.h"
 #include "framework/util/system_text.h"
-#include "game/game_mgr.h"
 #include "game/sound/sound_mgr.h"
 
 namespace battle {
@@ -17,7 +16,7 @@ void DetailPanelControl::WireButtons() {
     FusionButton->gameObject().Need("FusionLabel").NeedComponent<engine::Label>().text = texts.Get("Battle_0506");
     EvolutionButton->onClick.Set([this] {
         if (!_card || !_card->IsInplay() || _battleMgr->GetBattle().IsWatchBattle) return;
-        quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(quivel::SeType::SYS_BTN_DECIDE);
+        ShownBattle::Sound().PlaySe(quivel::SeType::SYS_BTN_DECIDE);
         _battleMgr->DetailMgr->OnTouchEvolutionButton(*_card);
     });
     FusionButton->onClick.Set([this] {

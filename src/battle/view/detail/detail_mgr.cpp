@@ -87,7 +87,7 @@ void DetailMgr::UpdateCardDescription() {
 void DetailMgr::OnPressKeyBtn(BattleCardBase& card, const engine::Label* label) {
     auto text = SkillDescription(card);
     if (card.IsUnit()) text += EvoSkillDescription(card);
-    quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(quivel::SeType::SYS_BTN_DECIDE);
+    ShownBattle::Sound().PlaySe(quivel::SeType::SYS_BTN_DECIDE);
     auto* dialog = quivel::KeywordHelp::CreateKeyPanel(text, label, quivel::CardMaster::BatttleCardMasterId());
     if (!dialog) return;
     dialog->OnClose.Add([lock = TouchLock(battle_)] { lock.End(); });

@@ -106,7 +106,7 @@ void DetailPanelControl::ShowNow() {
     EvolutionConfigSetup();
     ShowTexts(true);
     SetupBuffContent();
-    GameMgr::GetIns()->GetSoundMgr().PlaySe(quivel::SeType::SYS_CARD_INFO_SMALL);
+    ShownBattle::Sound().PlaySe(quivel::SeType::SYS_CARD_INFO_SMALL);
 
     auto& body = MainPanel->gameObject();
     engine::tween::Stop(body);

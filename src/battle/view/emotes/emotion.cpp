@@ -6,7 +6,6 @@
 #include "battle/view/leaders/leader_character.h"
 #include "battle/view/manager/shown_battle.h"
 #include "framework/util/player_prefs_wrapper.h"
-#include "game/game_mgr.h"
 #include "game/player/side_leader.h"
 #include "game/sound/sound_mgr.h"
 #include "masterdata/class_character.h"
@@ -64,7 +63,7 @@ Motion OpponentsMotion(Motion motion) {  // the great gestures are mirrored over
 }
 Vfx WaitVoiceEndVfx() {
     constexpr float TIMEOUT = 5;
-    return WaitEventVfx::Create([] { return !quivel::GameMgr::GetIns()->GetSoundMgr().IsVoicePlaying(); }, TIMEOUT);
+    return WaitEventVfx::Create([] { return !ShownBattle::Sound().IsVoicePlaying(); }, TIMEOUT);
 }
 Vfx AllOf(std::vector<Vfx> effects) {
     Parallel all;

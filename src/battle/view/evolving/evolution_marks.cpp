@@ -2,6 +2,7 @@
 
 #include "battle/rule_types.h"
 #include "battle/view/combat/card_step.h"
+#include "battle/view/manager/shown_battle.h"
 #include "battle/view/notices/panel_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/touch/touch_control.h"
@@ -9,12 +10,10 @@
 #include "game/effects/effect.h"
 #include "game/effects/effect_mgr.h"
 #include "game/effects/motion_utils.h"
-#include "game/game_mgr.h"
 #include "game/global/colours.h"
 
 namespace battle {
 using quivel::EffectType;
-static quivel::EffectMgr& MarkEffects() { return quivel::GameMgr::GetIns()->GetEffectMgr(); }
 
 engine::GameObject* EvolutionIcon(const ShownBattle& battle, bool isPlayer) {
     return battle.SideView(isPlayer).StatusPanelControl().GetEPIcon();
@@ -37,7 +36,7 @@ EvolutionReaction GetEvolutionReaction(int count, bool isEvolveSkin) {
 Vfx EvolutionMarks::StartChoice(ShownBattle& battle) {
     return InstantVfx::Create([&battle] {
         auto* const icon = EvolutionIcon(battle, true);
-        auto* const glow = icon ? MarkEffects().StartBuff(EffectType::CMN_UI_EP_2, *icon) : nullptr;
+        auto* const glow = icon ? ShownBattle::Effects().StartBuff(EffectType::CMN_UI_EP_2, *icon) : nullptr;
         if (!glow) return;
         auto const& side = battle.PlayerView().Side();
         quivel::MotionUtils::ChangeParticleSystemColor(glow->GetGameObjIns(),
@@ -46,17 +45,17 @@ Vfx EvolutionMarks::StartChoice(ShownBattle& battle) {
 }
 Vfx EvolutionMarks::StopChoice(ShownBattle& battle) {
     return InstantVfx::Create(
-        [&battle] { MarkEffects().StopBuff(EffectType::CMN_UI_EP_2, EvolutionIcon(battle, true)); });
+        [&battle] { ShownBattle::Effects().StopBuff(EffectType::CMN_UI_EP_2, EvolutionIcon(battle, true)); });
 }
 Vfx EvolutionMarks::StartTargetFocus(ShownBattle& battle, const BattleCardBase& card) {
     return CardStep(battle.CardView(card), [](BattleCardView& view, auto&) {
-        MarkEffects().StartBuff(EffectType::CMN_CARD_TARGET_2, *view.GameObject);
+        ShownBattle::Effects().StartBuff(EffectType::CMN_CARD_TARGET_2, *view.GameObject);
         PlayCardSe(quivel::SeType::SYS_ARROW_SELECT);
     });
 }
 Vfx EvolutionMarks::StopTargetFocus(ShownBattle& battle, const BattleCardBase& card) {
     return CardStep(battle.CardView(card), [](BattleCardView& view, auto&) {
-        MarkEffects().StopBuff(EffectType::CMN_CARD_TARGET_2, view.GameObject.Get());
+        ShownBattle::Effects().StopBuff(EffectType::CMN_CARD_TARGET_2, view.GameObject.Get());
     });
 }
 

@@ -38,7 +38,7 @@ Vfx EvolutionTouchProcessor::Start() {
     _battleMgr.PlayNow(TouchMarks::StartArrowMove(_battleMgr, EvolutionPointsPlace(_battleMgr, true)));
     HoldTurnControls(_battleMgr);
     _battleMgr.PlayNow(EvolutionMarks::StartChoice(_battleMgr));
-    quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(quivel::SeType::SYS_BATTLE_EVOLVE_DRAG);
+    ShownBattle::Sound().PlaySe(quivel::SeType::SYS_BATTLE_EVOLVE_DRAG);
     return _isDetailPanelEvolution ? Vfx() : ShowEvolutionMessage();
 }
 

@@ -13,6 +13,7 @@
 #include "battle/view/emotes/emotion.h"
 #include "battle/view/evolving/evolution_marks.h"
 #include "battle/view/loaded_effects.h"
+#include "battle/view/manager/shown_battle.h"
 #include "battle/view/moves/card_reveal.h"
 #include "battle/view/notices/voices.h"
 #include "battle/view/operate/battle_ui_container.h"
@@ -27,7 +28,6 @@
 #include "game/effects/effect.h"
 #include "game/effects/effect_mgr.h"
 #include "game/effects/motion_utils.h"
-#include "game/game_mgr.h"
 #include "game/player/side_leader.h"
 #include "masterdata/cards/card_parameter.h"
 
@@ -134,7 +134,7 @@ Vfx ShakeEnds(const ShownBattle& battle) {
 void FlyToCard(Card& view, OfSide& side, engine::Color color) {
     Vec3 const from = EvolutionPointsPlace(view.Battle(), side.Side().IsPlayer), to = view.GameObject->Position();
     PlayCardSe(SeType::SYS_BATTLE_EVOLVE);
-    auto* const spark = quivel::GameMgr::GetIns()->GetEffectMgr().Start(EffectType::CMN_CARD_SET_4, from);
+    auto* const spark = ShownBattle::Effects().Start(EffectType::CMN_CARD_SET_4, from);
     if (!spark) return;
     auto& object = spark->GetGameObjIns();
     MotionUtils::ChangeParticleSystemColor(object, color);
@@ -216,14 +216,12 @@ void Drop(const Show& show, Card& view) {
     object.SetLocalPosition(show.place);
     object.SetRotation({1, 0, 0, 0});
     view.CardWrapObject().SetActive(false);
-    quivel::GameMgr::GetIns()->GetEffectMgr().Start(EffectType::CMN_CARD_SET_2, show.staging.liftPoint,
-                                                    engine::Quat{1, 0, 0, 0});
+    ShownBattle::Effects().Start(EffectType::CMN_CARD_SET_2, show.staging.liftPoint, engine::Quat{1, 0, 0, 0});
 }
 void FlyToRow(const Show& show, Card& view, OfSide& side) {
     Vec3 const from = show.staging.liftPoint, to = side.InPlayView().GetPositionInView(view);
     PlayCardSe(SeType::SYS_SUMMON_FALL);
-    auto* const orb =
-        quivel::GameMgr::GetIns()->GetEffectMgr().Start(EffectType::CMN_CARD_SET_3, from, engine::Quat{1, 0, 0, 0});
+    auto* const orb = ShownBattle::Effects().Start(EffectType::CMN_CARD_SET_3, from, engine::Quat{1, 0, 0, 0});
     if (!orb) return;
     Vec3 const control = to + unit * Vec3(MotionUtils::GetPositionByAngle(engine::RandomUnit() * 360), 0);
     tween::Stop(orb->GetGameObjIns());
@@ -332,8 +330,8 @@ static Vfx FallBack(const ShowRef& show, Card& view) {
     all.Add(std::move(landing));
     all.Add(PlaySeVfx(SeType::SYS_SUMMON_LANDING));
     all.Add(CardStep(view, [](Card& card, OfSide&) {
-        quivel::GameMgr::GetIns()->GetEffectMgr().Start(EffectType::CMN_CARD_LANDING_1,
-                                                        card.GameObject->Position() - Vec3(0, 0.02f * unit, 0));
+        ShownBattle::Effects().Start(EffectType::CMN_CARD_LANDING_1,
+                                     card.GameObject->Position() - Vec3(0, 0.02f * unit, 0));
     }));
     all.Add(ShakeEnds(battle));
     all.Add(WaitVfx::Create(0.1f));

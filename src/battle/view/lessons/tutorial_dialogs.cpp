@@ -3,6 +3,7 @@
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/lessons/tutorial_battle_mgr.h"
 #include "battle/view/lessons/tutorial_guidance.h"
+#include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/core/log.h"
 #include "engine/ui/wexel_objs.h"
@@ -52,8 +53,7 @@ void TutorialGuidance::MakeParts() {
                 files.push_back(PictureOf(++pictures, false));
         if (!files.empty()) pictures_.Load(std::move(files));
     }
-    GameMgr::GetIns()->GetEffectMgr().InitCommonEffect("Json/EffectTutorialData",
-                                                       {.isBattle = true, .isBattleEffect = true});
+    ShownBattle::Effects().InitCommonEffect("Json/EffectTutorialData", {.isBattle = true, .isBattleEffect = true});
     auto const make = [](const char* path) -> Object {
         auto* original = OriginalOf(path);
         if (!original) return {};
@@ -83,7 +83,7 @@ void TutorialGuidance::EnableSkip(bool isOn) {
 }
 void TutorialGuidance::AskToSkip() {
     if (isStopped_ || !canSkip_) return;
-    GameMgr::GetIns()->GetSoundMgr().PlaySe(quivel::SeType::SYS_COMMON_BUTTON);
+    ShownBattle::Sound().PlaySe(quivel::SeType::SYS_COMMON_BUTTON);
     UiHost::Get().OpenDialog({.title = LessonText("Tutorial_0008"),
                               .text = LessonText("Tutorial_0009"),
                               .layout = quivel::DialogButtonLayout::BlueBtn_CancelBtn,

@@ -5,6 +5,7 @@
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/evolving/evolution_marks.h"
 #include "battle/view/lessons/tutorial_battle_mgr.h"
+#include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/render/camera.h"
 #include "engine/tween/tween.h"
@@ -12,13 +13,11 @@
 #include "framework/util/system_text.h"
 #include "game/effects/effect.h"
 #include "game/effects/effect_mgr.h"
-#include "game/game_mgr.h"
 #include "game/global/places.h"
 
 namespace battle {
 using enum ActionType;
 using engine::Vec3;
-static quivel::EffectMgr& Effects() { return quivel::GameMgr::GetIns()->GetEffectMgr(); }
 
 TutorialGuidance::TutorialGuidance(TutorialBattleMgr& battle) : battle_(battle) {}
 
@@ -140,7 +139,7 @@ void TutorialGuidance::Dispose() {
 
 // ---- the arrow
 void TutorialGuidance::ShowArrow(bool isShown) {
-    if (arrowFrom_) Effects().StopBuff(arrow_, arrowFrom_.Get());
+    if (arrowFrom_) ShownBattle::Effects().StopBuff(arrow_, arrowFrom_.Get());
     arrowFrom_ = {};
     if (!isShown) return;
     bool const isAtLeader =
@@ -157,9 +156,9 @@ void TutorialGuidance::ShowArrow(bool isShown) {
     }
     if (!arrowFrom_) return;
     if (to)
-        Effects().StartBuffLookAt(arrow_, *arrowFrom_, *to);
+        ShownBattle::Effects().StartBuffLookAt(arrow_, *arrowFrom_, *to);
     else
-        Effects().StartBuff(arrow_, *arrowFrom_);
+        ShownBattle::Effects().StartBuff(arrow_, *arrowFrom_);
 }
 
 // ---- fingers
@@ -176,7 +175,7 @@ void TutorialGuidance::PointAt(Pointing& pointing, EffectType type, engine::Game
     Hide(pointing);
     if (isStopped_ || !at) return;
     pointing.at = at;
-    auto* effect = Effects().Start(type, OnScreen(*at));
+    auto* effect = ShownBattle::Effects().Start(type, OnScreen(*at));
     pointing.effect = effect;
 }
 void TutorialGuidance::Hide(Pointing& pointing) {
@@ -192,7 +191,7 @@ void TutorialGuidance::ShowTurnEndFinger() {
 }
 void TutorialGuidance::HideTurnEndFinger() { Hide(turnEnd_); }
 void TutorialGuidance::Praise(const engine::GameObject* at) {
-    auto* effect = at ? Effects().Start(EffectType::CMN_TUTORIAL_NICE_1, OnScreen(*at)) : nullptr;
+    auto* effect = at ? ShownBattle::Effects().Start(EffectType::CMN_TUTORIAL_NICE_1, OnScreen(*at)) : nullptr;
     auto* label = effect ? effect->gameObject().GetComponentInChildren<engine::Label>() : nullptr;
     if (!label) return;
     label->text = quivel::SystemText::Current().Get("Common_0148");

@@ -32,7 +32,7 @@ static constexpr int LOG_PAGE_NUM = 4;
 static constexpr float FLICK_ANGLE_LIMIT_X_NORMALIZE = 0.8f;
 
 static std::string LogText(std::string_view id) { return std::string(quivel::SystemText::Current().Get(id)); }
-static void LogSound(SeType sound) { GameMgr::GetIns()->GetSoundMgr().PlaySe(sound); }
+static void LogSound(SeType sound) { ShownBattle::Sound().PlaySe(sound); }
 
 void BattleLogWindow::Fields(engine::Binder& b) {
     b("MainPanel", MainPanel);
@@ -87,6 +87,9 @@ void BattleLogWindow::SetUp(ShownBattle& battle) {
 }
 void BattleLogWindow::SetActiveShowButton(bool isActive) {
     if (showButton_) showButton_->SetActive(isActive && !isOpen_ && !battle_->GetBattle().IsPuzzleQuest);
+}
+void BattleLogWindow::SetShowButtonEnabled(bool isEnabled) {
+    if (showButton_) showButton_->Need("BattleLogButton").NeedComponent<engine::Button>().SetIsEnabled(isEnabled);
 }
 
 void BattleLogWindow::ShowLog(BattleLogType page) {

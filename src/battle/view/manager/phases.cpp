@@ -5,19 +5,18 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/classinfo/class_infomation_ui.h"
 #include "battle/view/detail/detail_mgr.h"
-#include "battle/view/later/turn_panel.h"
 #include "battle/view/log/battle_log_window.h"
 #include "battle/view/manager/battle_contents.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/notices/panel_mgr.h"
 #include "battle/view/opening/opening_vfx.h"
+#include "battle/view/opening/turn_panel.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/result/ways_on.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/table/field.h"
 #include "battle/view/touch/touch_control.h"
-#include "game/game_mgr.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/single_player.h"
@@ -170,7 +169,7 @@ void ResultPhase::EndSetup() {
     StartUI();
     for (bool isPlayer : {true, false}) battle.SideView(isPlayer).StatusPanelControl().HideUI();
     player.TurnEndButtonUI().HideAnimation();
-    quivel::GameMgr::GetIns()->GetSoundMgr().StopBGM({}, 1);
+    ShownBattle::Sound().StopBGM({}, 1);
     OnSetupEnd();
 }
 // Without a result screen the way home is all there is.

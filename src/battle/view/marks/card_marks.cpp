@@ -8,11 +8,11 @@
 #include "game/effects/effect.h"
 #include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
-#include "game/global/card_ids.h"
 #include "game/global/colours.h"
 #include "masterdata/cards/card_parameter.h"
 
 namespace battle {
+static constexpr int PEERLESS_WARRIOR_ID = 129241020;
 using engine::GameObject, engine::Ref;
 using quivel::EffectType;
 namespace Global = quivel::Global;
@@ -46,7 +46,7 @@ static Vfx OnCard(BattleCardView& view, F mark) {
 }
 
 static void StartAura(BattleCardView& view, GameObject& wrap, quivel::EffectMgr& effects, Aura aura, EffectType type) {
-    if (aura == Aura::HeavenlyAegis && view.Card().BaseParameter->BaseCardId == Global::PEERLESS_WARRIOR_ID &&
+    if (aura == Aura::HeavenlyAegis && view.Card().BaseParameter->BaseCardId == PEERLESS_WARRIOR_ID &&
         effects.CheckPlayBuff(type, &wrap))
         return;
     if (aura == Aura::Guard)

@@ -8,14 +8,12 @@
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/touch/arrow_control.h"
 #include "engine/ui/widget.h"
-#include "game/game_mgr.h"
 #include "game/sound/sound_mgr.h"
 
 namespace battle {
 using engine::Ref;
 using quivel::SeType;
 static constexpr float EFFECT_POS_Z = 0.025f;
-static quivel::SoundMgr& Sounds() { return quivel::GameMgr::GetIns()->GetSoundMgr(); }
 
 Vfx TouchMarks::StartCardMove(BattleCardView& view, bool isEffectAndSoundOn) {
     return InstantVfx::Create([view = Ref(view), isEffectAndSoundOn] {
@@ -24,8 +22,8 @@ Vfx TouchMarks::StartCardMove(BattleCardView& view, bool isEffectAndSoundOn) {
         player.CardMoveEffectSwitch(true);
         auto* effect = player.CardMoveEffect.Get();
         if (effect) effect->SetActive(isEffectAndSoundOn);
-        Sounds().PlaySe(SeType::SYS_DRAG_CARD);
-        if (isEffectAndSoundOn) Sounds().PlayLoopSe(SeType::SYS_DRAG_SLIDE);
+        ShownBattle::Sound().PlaySe(SeType::SYS_DRAG_CARD);
+        if (isEffectAndSoundOn) ShownBattle::Sound().PlayLoopSe(SeType::SYS_DRAG_SLIDE);
         player.UpdateHandCardsPlayability(true);
         view->Card().IsOnMove = true;
         if (effect) effect->SetPosition(view->GameObject->Position() + engine::Vec3(0, 0, EFFECT_POS_Z));
@@ -37,7 +35,7 @@ Vfx TouchMarks::StopCardMove(BattleCardView& view, engine::Vec3 pos, engine::Qua
         view->GameObject->SetLocalPosition(pos);
         view->GameObject->SetLocalRotation(rot);
         view->Battle().PlayerView().CardMoveEffectSwitch(false);
-        Sounds().StopSe(SeType::SYS_DRAG_SLIDE);
+        ShownBattle::Sound().StopSe(SeType::SYS_DRAG_SLIDE);
         view->Card().IsOnMove = false;
     });
 }

@@ -79,7 +79,7 @@ Vfx MulliganOperateControl::PutDownCard() {
         return {};
     }
     battle_.PlayerView().CardMoveEffectSwitch(false);
-    quivel::GameMgr::GetIns()->GetSoundMgr().StopSe(quivel::SeType::SYS_DRAG_SLIDE);
+    ShownBattle::Sound().StopSe(quivel::SeType::SYS_DRAG_SLIDE);
     auto const at = Finger().IsNone() ? Finger().GetEndPos() : Finger().GetPos();
     bool const isAbandon =
         MulliganInfoControl::IsTouchingAbandonZone(at.y, engine::ScreenSize().y, mgr_.AbandonList().Has(card));

@@ -10,7 +10,6 @@
 #include "framework/util/system_text.h"
 #include "game/formats/class_info.h"
 #include "game/game_assets.h"
-#include "game/game_mgr.h"
 #include "game/player/player_state.h"
 #include "game/player/side_leader.h"
 #include "game/sound/sound_mgr.h"
@@ -40,7 +39,7 @@ void BattleMenuMgr::Fields(engine::Binder& b) {
 }
 
 static std::string MenuText(std::string_view key) { return std::string(quivel::SystemText::Current().Get(key)); }
-static void PlayMenuSe(quivel::SeType type) { quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(type); }
+static void PlayMenuSe(quivel::SeType type) { ShownBattle::Sound().PlaySe(type); }
 
 void BattleMenuMgr::DisplayBattleMenu(const ShownBattle& shown, Action retireAction, Action settingAction,
                                       Action backAction) {

@@ -14,7 +14,6 @@
 #include "game/effects/motion_utils.h"
 #include "game/formats/class_info.h"
 #include "game/game_assets.h"
-#include "game/game_mgr.h"
 #include "game/player/side_leader.h"
 
 namespace battle {
@@ -70,7 +69,7 @@ void BattleStartControl::Enter() {
     constexpr float fade = 0.3f, way = 0.5f;
     FadeTo(*BgBlack, 0.5f, fade);
     PlayCardSe(SeType::BATTLE_START_VS);
-    quivel::GameMgr::GetIns()->GetEffectMgr().Start(quivel::EffectType::CMN_START_VS_1, Vec3(0));
+    ShownBattle::Effects().Start(quivel::EffectType::CMN_START_VS_1, Vec3(0));
     FadeTo(*VsLine, 1, fade);
     VsLine->gameObject().SetLocalScale({0.1f, 1, 1});
     Grow(*VsLine, Vec3(1), fade, Ease::OutQuad);
@@ -133,8 +132,7 @@ void BattleStartControl::Shuffle(float middleAngle, float firstLength, float sec
     }
 }
 void BattleStartControl::Reveal() {
-    quivel::GameMgr::GetIns()->GetEffectMgr().Start(quivel::EffectType::CMN_START_CARD_1,
-                                                    P.Card->gameObject().Position());
+    ShownBattle::Effects().Start(quivel::EffectType::CMN_START_CARD_1, P.Card->gameObject().Position());
     PlayCardSe(SeType::DRAW_CARD_OPEN);
     bool const isFirst = battle_->GetBattle().IsFirst;
     SetCards(CardFrontSpriteName, isFirst);

@@ -21,7 +21,6 @@
 #include "game/effects/effect.h"
 #include "game/effects/effect_mgr.h"
 #include "game/effects/motion_utils.h"
-#include "game/game_mgr.h"
 #include "game/player/side_leader.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
@@ -57,7 +56,7 @@ void ShowLeader(BattleCardView& leader) {
 }
 void FlyLight(const BattleCardView& leader) {
     Vec3 const from = EffectPlay::TableUnit * (leader.IsPlayer() ? Vec3(-1, -0.5f, 0) : Vec3(1, 0.5f, 0));
-    auto* effect = quivel::GameMgr::GetIns()->GetEffectMgr().Start(quivel::EffectType::CMN_CLASS_APPEAR_1, from);
+    auto* effect = ShownBattle::Effects().Start(quivel::EffectType::CMN_CLASS_APPEAR_1, from);
     if (!effect || !leader.GameObject) return;
     float const angle = glm::radians(engine::RandomRange(0.0f, 360.0f));
     Vec3 const bend = from + EffectPlay::TableUnit * Vec3(std::cos(angle), std::sin(angle), 0);
@@ -147,9 +146,7 @@ Vfx OpeningVoiceVfx(ShownBattle& battle) {
         if (!character || voice.empty()) continue;
         all.Add(character->CreateLoadVoiceResource(voice));
         all.Add(character->PlayVoice(voice, false));
-        if (isPlayer)
-            all.Add(WaitEventVfx::Create([] { return !quivel::GameMgr::GetIns()->GetSoundMgr().IsVoicePlaying(); },
-                                         TIMEOUT));
+        if (isPlayer) all.Add(WaitEventVfx::Create([] { return !ShownBattle::Sound().IsVoicePlaying(); }, TIMEOUT));
     }
     return all;
 }

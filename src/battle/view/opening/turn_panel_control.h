@@ -1,7 +1,7 @@
 // The banner that announces each turn: its number or, until a side may evolve, how many turns are left till then; and
 // the panel that says when it may. The battle goes on meanwhile. Bodies: turn_panel_control.cpp.
 #pragma once
-#include "battle/view/later/turn_panel.h"
+#include "battle/view/opening/turn_panel.h"
 #include "engine/core/component.h"
 #include "engine/ui/widget.h"
 

@@ -57,7 +57,7 @@ void BattleButtonControl::TurnEndConfirm() {
 void BattleButtonControl::OnPressMenuBtn() {
     auto& battle = *_battleMgr;
     if (battle.IsDisposed() || battle.PlayerView().IsMenuOpen || battle.GetBattle().IsBattleEnd() || IsRetire) return;
-    quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(quivel::SeType::SYS_BTN_DECIDE);
+    ShownBattle::Sound().PlaySe(quivel::SeType::SYS_BTN_DECIDE);
     battle.Pause();  // whatever the finger holds is let go
     ShowBattleMenu();
 }

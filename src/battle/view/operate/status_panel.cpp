@@ -9,7 +9,6 @@
 #include "framework/custom_preference.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/effects/effect_mgr.h"
-#include "game/game_mgr.h"
 #include "game/global/places.h"
 #include "game/global/rules.h"
 #include "game/player/side_leader.h"
@@ -44,7 +43,7 @@ static bool AlwaysShowStatusPanel() {
     return quivel::PlayerPrefsWrapper::GetBool(quivel::PlayerPrefsWrapper::SHOW_PANEL_ALWAYS);
 }
 void StatusPanelControl::ShowEffect(int effectType, const engine::Component& at) const {
-    quivel::GameMgr::GetIns()->GetEffectMgr().Start(EffectType(effectType), at.gameObject().Position());
+    ShownBattle::Effects().Start(EffectType(effectType), at.gameObject().Position());
 }
 
 void StatusPanelControl::SetUp(ShownBattle& battle) {
@@ -151,7 +150,7 @@ Vfx StatusPanelControl::PlayIncreaseUsableEpAnimation(int old, int gained, int) 
 Vfx StatusPanelControl::PlayDecreaseUsableEpAnimation(int old, int used) {
     return InstantVfx::Create([self = engine::Ref(this), old, used] {
         if (!self) return;
-        quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(quivel::SeType::SYS_CMN_UI_EP_6);
+        ShownBattle::Sound().PlaySe(quivel::SeType::SYS_CMN_UI_EP_6);
         for (int i = std::max(old - used, 0); i < std::min(old, 3); ++i)
             self->ShowEffect(int(EffectType::CMN_UI_EP_6), *self->EpList[std::size_t(i)]);
     });

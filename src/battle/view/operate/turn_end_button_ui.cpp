@@ -92,10 +92,10 @@ void TurnEndButtonUI::EnableEndTurnPulsateEffect() {
         ActiveView() == ViewType::Watch)
         return;
     DisableEndTurnPulsateEffect();  // one frame is enough
-    quivel::GameMgr::GetIns()->GetEffectMgr().Start(EffectType::CMN_FRAME_BTN_1, GetBtnPosition());
+    ShownBattle::Effects().Start(EffectType::CMN_FRAME_BTN_1, GetBtnPosition());
 }
 void TurnEndButtonUI::DisableEndTurnPulsateEffect() {
-    auto& effects = quivel::GameMgr::GetIns()->GetEffectMgr();
+    auto& effects = ShownBattle::Effects();
     while (effects.Stop(EffectType::CMN_FRAME_BTN_1)) {}
 }
 

@@ -36,7 +36,7 @@ public:
     float EvalDisplacement_PlayedValue(float advantage);  // how much better it has come than the last play promised
 
     // ---- the situation
-    bool IsCheckmated() const;  // the player can win in his next turn
+    bool IsCheckmated();  // the player can win in his next turn
     bool IsHuntDown() const;
     bool IsEnoughUnit() const;
     bool IsEnoughGrave() const;
@@ -55,6 +55,7 @@ public:
     bool IsOpponentTurnEmoteOccured = false, IsAIGreeted = false, IsAIThanked = false;
 
 private:
+    int TurnEndDamage();  // to the opponent's leader, when the player's turn ends
     BattlePlayerBase& Self() const;
     BattlePlayerBase& Opponent() const;
     ShownBattle& battle_;

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "battle/ai/ai_console.h"
+#include "battle/ai/effects/effects.h"
 #include "battle/ai/player/ai_mind.h"
 #include "battle/ai/tags/ai_evaluate_tags.h"
 #include "battle/rule_types.h"
@@ -85,13 +86,23 @@ float AIEmoteMng::EvalDisplacement_PlayedValue(float advantage) {
 }
 
 // ---- the situation
-bool AIEmoteMng::IsCheckmated() const {
+int AIEmoteMng::TurnEndDamage() {
+    auto& field = Look();
+    auto& leader = *field.AllyClass;
+    std::pair<int, int> attackAndLife{0, leader.Life()};
+    for (auto& holder : field.CardListSet.GetTagHolders(ai::AITagHolder::EnemyTurnEnd))
+        if (!holder.IsDead && !holder.IsSkillLost)
+            ai::CalculateEnemyTurnEndTagThreaten(holder, {&leader}, {&attackAndLife, 1});
+    return leader.Life() - attackAndLife.second;
+}
+bool AIEmoteMng::IsCheckmated() {
     auto const& player = Opponent();
     int evolved = 0;
     if (player.IsEvolve())
         for (auto& card : player.InPlayCards())
             if (card.IsUnit() && !card.IsEvolution) evolved = std::max(evolved, card.EvoAtk - card.BaseOffense);
-    return AttackSum(player) + evolved >= Self().Class().Life();
+    int const left = Self().Class().Life() - AttackSum(player) - evolved;
+    return left <= 0 || TurnEndDamage() >= left;
 }
 bool AIEmoteMng::IsHuntDown() const {
     for (auto& card : Opponent().InPlayCards())

@@ -6,6 +6,7 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/leaders/leader_character.h"
+#include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/puzzle/puzzle_panels.h"
 #include "battle/view/sides/battle_player_view.h"
@@ -93,14 +94,14 @@ void PuzzleBattleManager::BeginAgain(PuzzleAnimation& animation, bool isReset, c
     auto const then = [this](Vfx step) { VfxMgr->RegisterSequentialVfx(std::move(step)); };
     then(InstantVfx::Create([cover, isReset] { cover->Run(isReset); }));
     then(WaitVfx::Create(animation.FadeOutDuration));
-    then(InstantVfx::Create([] { GameMgr::GetIns()->GetSoundMgr().SetRejectNewSound(true); }));
+    then(InstantVfx::Create([] { ShownBattle::Sound().SetRejectNewSound(true); }));
     then(Generate());
     then(ControlTurnStartPlayer());
     then(InstantVfx::Create([cover] { cover->End(); }));
     then(WaitVfx::Create(PuzzleAnimation::FadeInDuration));
     then(WaitEventVfx::Create([cover] { return !cover || !cover->IsPlaying(); }, most));
     then(InstantVfx::Create([this, lock] {
-        GameMgr::GetIns()->GetSoundMgr().SetRejectNewSound(false);
+        ShownBattle::Sound().SetRejectNewSound(false);
         lock.End();
     }));
     then(WaitVfx::Create(0.05f));  // cards glow again once the lock has gone

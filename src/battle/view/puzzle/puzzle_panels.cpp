@@ -1,5 +1,6 @@
 #include "battle/view/puzzle/puzzle_panels.h"
 
+#include "battle/view/manager/shown_battle.h"
 #include "battle/view/panel_steps.h"
 #include "engine/core/templates.h"
 #include "framework/util/system_text.h"
@@ -32,8 +33,7 @@ void PuzzleAnimation::SetUp() {
         (*part)->gameObject().SetActive(false);
     }
     for (auto* title : {&TitleFailed, &TitleReset}) (*title)->gameObject().SetActive(false);
-    GameMgr::GetIns()->GetEffectMgr().InitCommonEffect("Json/EffectResultData",
-                                                       {.isBattle = true, .isBattleEffect = true}, {});
+    ShownBattle::Effects().InitCommonEffect("Json/EffectResultData", {.isBattle = true, .isBattleEffect = true}, {});
 }
 void PuzzleAnimation::Run(bool isReset) {
     isPlaying_ = true;
@@ -58,7 +58,7 @@ engine::Routine PuzzleAnimation::FadeOut(engine::Ref<PuzzleAnimation> self, bool
 
     FadePart(*title, 1, 0.2f);
     ScalePart(*title, 1, 0.2f, Ease::InQuad);
-    GameMgr::GetIns()->GetSoundMgr().PlaySe(SeType::SYS_RESULT_PUZZLE_RESET);
+    ShownBattle::Sound().PlaySe(SeType::SYS_RESULT_PUZZLE_RESET);
     FadePart(*self->Bg, 0.75f, 0.5f);
     FadePart(*self->FieldHideBg, 1, 0.5f);
     co_await Seconds(0.2f);
@@ -68,7 +68,7 @@ engine::Routine PuzzleAnimation::FadeOut(engine::Ref<PuzzleAnimation> self, bool
         ScalePart(**ring, 1, 2, Ease::OutExpo);
     }
     auto const effect = isReset ? quivel::EffectType::CMN_RESULT_TITLE_3 : quivel::EffectType::CMN_RESULT_TITLE_2;
-    GameMgr::GetIns()->GetEffectMgr().Start(effect, Vec3(0));
+    ShownBattle::Effects().Start(effect, Vec3(0));
     title->gameObject().SetLocalScale(Vec3(1));
     ScalePart(*title, 1.1f, 2, Ease::Linear);
     co_await Seconds(2);
@@ -107,7 +107,7 @@ void PuzzleWinConditionDisplay::Setup(const std::string& winConditionText, std::
 }
 void PuzzleWinConditionDisplay::OnClick() {
     if (!std::exchange(_isAppeared, false)) return;
-    GameMgr::GetIns()->GetSoundMgr().PlaySe(SeType::SYS_TOGGLE_ON);
+    ShownBattle::Sound().PlaySe(SeType::SYS_TOGGLE_ON);
     tween::AlphaTo(_panel->gameObject(), {.to = 0, .time = 0.1f, .onComplete = [self = engine::Ref(*this)] {
                                               if (self) std::exchange(self->onComplete_, {})();
                                           }});

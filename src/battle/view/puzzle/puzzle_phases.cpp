@@ -4,6 +4,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/phases.h"
+#include "battle/view/manager/shown_battle.h"
 #include "battle/view/opening/opening_vfx.h"
 #include "battle/view/puzzle/puzzle_battle_manager.h"
 #include "battle/view/puzzle/puzzle_panels.h"
@@ -29,7 +30,7 @@ struct PuzzleLoadingPhase final : LoadingPhase {
     using LoadingPhase::LoadingPhase;
     std::string_view Name() const override { return "PuzzleLoadingPhase"; }
     Vfx Setup() override {  // the board is laid out without a sound
-        GameMgr::GetIns()->GetSoundMgr().SeMute(true);
+        ShownBattle::Sound().SeMute(true);
         return {};
     }
     Vfx Teardown() override { return {}; }
@@ -92,7 +93,7 @@ void PuzzleBattleManager::MakeButtons() {
         if (auto* label = button.gameObject().GetComponentInChildren<engine::Label>(true))
             label->text = TextOfPuzzle(textId);
         button.onClick.Set([act = std::move(act)] {
-            GameMgr::GetIns()->GetSoundMgr().PlaySe(quivel::SeType::SYS_BTN_DECIDE);
+            ShownBattle::Sound().PlaySe(quivel::SeType::SYS_BTN_DECIDE);
             act();
         });
         return engine::Ref(button);
@@ -140,8 +141,7 @@ void PuzzleBattleManager::PrepareOpening() {
     then(Generate());
     then(BattleLoadingEndVfx(*this));
     then(InstantVfx::Create([this] {
-        GameMgr::GetIns()->GetSoundMgr().SeMute(
-            quivel::PlayerPrefsWrapper::GetBool(quivel::PlayerPrefsWrapper::SOUND_MUTE));
+        ShownBattle::Sound().SeMute(quivel::PlayerPrefsWrapper::GetBool(quivel::PlayerPrefsWrapper::SOUND_MUTE));
         if (_backGround) _backGround->PlayBgm();
     }));
     then(WaitVfx::Create(0.3f));

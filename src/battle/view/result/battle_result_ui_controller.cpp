@@ -105,8 +105,7 @@ void BattleResultUIController::StartUI(bool win) {
         self->pictures_.Load(
             {GetAssetTypePath(skin, type, false), GetAssetTypePath(classId, ClassCharaIconLevel, false)}, loaded);
     };
-    GameMgr::GetIns()->GetEffectMgr().InitCommonEffect("Json/EffectResultData",
-                                                       {.isBattle = true, .isBattleEffect = true}, load);
+    ShownBattle::Effects().InitCommonEffect("Json/EffectResultData", {.isBattle = true, .isBattleEffect = true}, load);
 }
 
 void BattleResultUIController::ShowLeader() {

@@ -33,7 +33,7 @@ bool BattlePlayerView::IsMoving() const {
     return false;
 }
 void BattlePlayerView::CardMoveEffectSwitch(bool isOn) {
-    auto& effects = quivel::GameMgr::GetIns()->GetEffectMgr();
+    auto& effects = ShownBattle::Effects();
     if (!isOn) effects.Stop(quivel::EffectType::CMN_CARD_MOVE_1);
     auto* effect = isOn && IsTouchable() ? effects.Start(quivel::EffectType::CMN_CARD_MOVE_1) : nullptr;
     CardMoveEffect = effect ? &effect->gameObject() : nullptr;
@@ -69,19 +69,17 @@ void BattlePlayerView::DragArrow(engine::Vec3 to) { TouchMarks::MoveArrowHead(ba
 void BattlePlayerView::DragArrowStop() { battle_.PlayNow(TouchMarks::StopArrowMove(battle_)); }
 void BattlePlayerView::LockOnAttackTarget(BattleCardBase&, BattleCardBase& target) {
     if (m_CurrentTarget && m_CurrentTarget.Get() == &target) return;
-    quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(quivel::SeType::SYS_ARROW_SELECT);
+    ShownBattle::Sound().PlaySe(quivel::SeType::SYS_ARROW_SELECT);
     LockOnEffectOff();
     m_CurrentTarget = target;
     battle_.PanelMgr->Hide();
     if (auto* view = battle_.FindCardView(target); view && view->GameObject) {
         auto& wrap = view->CardWrapObject();
-        quivel::GameMgr::GetIns()->GetEffectMgr().Start(quivel::EffectType::CMN_CARD_TARGET_1, wrap.Position(), &wrap);
+        ShownBattle::Effects().Start(quivel::EffectType::CMN_CARD_TARGET_1, wrap.Position(), &wrap);
     }
     OnLockOn();
 }
-void BattlePlayerView::LockOnEffectOff() {
-    quivel::GameMgr::GetIns()->GetEffectMgr().Stop(quivel::EffectType::CMN_CARD_TARGET_1);
-}
+void BattlePlayerView::LockOnEffectOff() { ShownBattle::Effects().Stop(quivel::EffectType::CMN_CARD_TARGET_1); }
 void BattlePlayerView::ReleaseLockOnTarget() {
     if (!m_CurrentTarget) return;
     OnReleaseLockOn();
@@ -92,7 +90,7 @@ void BattlePlayerView::ReleaseLockOnTarget() {
 // ---- the turn's end
 bool BattlePlayerView::CanPlayerEndTurnImmediately() const { return battle_.CanEndTurnAtOnce(); }
 void BattlePlayerView::ShowTurnEndDialog(std::function<void()> onYes) {
-    quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(quivel::SeType::SYS_TURN_END_CONFIRM);
+    ShownBattle::Sound().PlaySe(quivel::SeType::SYS_TURN_END_CONFIRM);
     auto const lock = std::make_shared<TouchLock>(battle_);
     AddPopUpPanel(quivel::UiHost::Get().OpenDialog(
                       {.title = PlayerText("Dia_Battle_001_Title"),

@@ -9,7 +9,6 @@
 #include "framework/util/system_text.h"
 #include "game/dialog/dialog_base.h"
 #include "game/effects/effect_mgr.h"
-#include "game/game_mgr.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_host.h"
 
@@ -57,7 +56,7 @@ quivel::DialogBase* BattlePlayerView::ShowRetireConfirmPanel() {
     return dialog;
 }
 void BattlePlayerView::ShowFusionCardPlayDialog(std::function<void()> onClickOk, std::function<void()> onClose) {
-    quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(quivel::SeType::SYS_TURN_END_CONFIRM);
+    ShownBattle::Sound().PlaySe(quivel::SeType::SYS_TURN_END_CONFIRM);
     AddPopUpPanel(quivel::UiHost::Get().OpenDialog({.title = AskedText("Battle_0510"),
                                                     .text = AskedText("Battle_0511"),
                                                     .layout = quivel::DialogButtonLayout::BlueBtn_CancelBtn,
@@ -91,7 +90,7 @@ void BattlePlayerView::ShowDetailPanelList(const CardList& cards, ShowRequest re
     DetailOpenCard = cards[0];
     battle_.DetailMgr->Show(cards, {.Request = request});
     if (!battle_.DetailMgr->IsShow() || IsPassiveRequest(request) || request == ShowRequest::EVOLUTION_SELECT) return;
-    auto& effects = quivel::GameMgr::GetIns()->GetEffectMgr();
+    auto& effects = ShownBattle::Effects();
     effects.Stop(quivel::EffectType::CMN_CARD_TARGET_3);
     for (auto& card : cards)
         if (auto* view = battle_.FindCardView(card))
@@ -101,7 +100,7 @@ void BattlePlayerView::ShowDetailPanelList(const CardList& cards, ShowRequest re
 void BattlePlayerView::HideDetailPanel() {
     if (auto* card = DetailOpenCard.Get()) {
         if (auto* view = battle_.FindCardView(*card)) view->HideAttackFinished();
-        quivel::GameMgr::GetIns()->GetEffectMgr().Stop(quivel::EffectType::CMN_CARD_TARGET_3);
+        ShownBattle::Effects().Stop(quivel::EffectType::CMN_CARD_TARGET_3);
     }
     DetailOpenCard = {};
     BattlePlayerViewBase::HideDetailPanel();

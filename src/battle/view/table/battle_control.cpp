@@ -54,7 +54,7 @@ void BattleControl::BattleEnd(quivel::ViewScene MoveTo, std::function<void()> ca
         if (callback) callback();
     };
     if (paramCustomize) paramCustomize(change);
-    GameMgr::GetIns()->GetEffectMgr().ClearLastCacheEffect();
+    ShownBattle::Effects().ClearLastCacheEffect();
     ui->ChangeViewScene(MoveTo, std::move(change), std::move(sceneParam));
 }
 engine::Routine BattleControl::BattleEnd(std::function<void()> callback) {
@@ -79,7 +79,7 @@ void BattleControl::EndWithScreen() {
 void BattleControl::BattleRelease() {
     if (auto* battle = ShownBattle::GetIns()) battle->DisposeBattleGameObj();
     Forget();
-    GameMgr::GetIns()->GetEffectMgr().ClearLastCacheEffect();
+    ShownBattle::Effects().ClearLastCacheEffect();
     engine::tween::StopAll();
 }
 }  // namespace battle

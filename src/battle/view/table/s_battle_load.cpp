@@ -49,7 +49,7 @@ static std::string FrameAtlas(bool isFetch) {
 
 // Effects that the battle keeps ready.
 static void MakeEffects() {
-    auto& effects = GameMgr::GetIns()->GetEffectMgr();
+    auto& effects = ShownBattle::Effects();
     effects.SetupEffectContainer();
     effects.InitEnemyBattleEffect();
     effects.InitBattleEffect();
@@ -113,7 +113,7 @@ engine::Routine SBattleLoad::Load() {
     }
     co_await engine::Seconds(versusSeconds);
     auto const isReady = engine::Until([] {
-        auto const& effects = GameMgr::GetIns()->GetEffectMgr();
+        auto const& effects = ShownBattle::Effects();
         auto const* battle = ShownBattle::GetIns();
         return !battle ||
                (battle->IsBackGroundLoad() && effects.IsEnemyBattleEffectReady && effects.IsPlayerBattleEffectReady);

@@ -6,6 +6,7 @@
 #include "battle/view/combat/hit_effects.h"
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/loaded_effects.h"
+#include "battle/view/manager/shown_battle.h"
 #include "battle/view/table/field_camera.h"
 #include "engine/tween/tween.h"
 #include "engine/ui/widget.h"
@@ -13,7 +14,6 @@
 #include "game/effects/effect.h"
 #include "game/effects/effect_mgr.h"
 #include "game/game_assets.h"
-#include "game/game_mgr.h"
 
 namespace battle {
 using engine::Color, engine::Ease, engine::GameObject, engine::Ref, engine::Vec3;
@@ -80,7 +80,7 @@ Vfx DeckOutVfx(ShownBattle& battle, bool isPlayer) {
     if (!BattleManagerBase::IsRecovering())
         all.Add(InstantVfx::Create([&battle, isPlayer] {
             auto* const leader = LeaderOf(battle, isPlayer);
-            auto& effects = quivel::GameMgr::GetIns()->GetEffectMgr();
+            auto& effects = ShownBattle::Effects();
             if (leader)
                 effects.Start(quivel::EffectType::CMN_CLASS_DECKOUT_1, leader->Position(),
                               engine::FromEuler({0, 0, isPlayer ? 40 : -40}));

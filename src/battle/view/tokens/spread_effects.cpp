@@ -8,13 +8,13 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/loaded_effects.h"
+#include "battle/view/manager/shown_battle.h"
 #include "battle/view/moves/draw_effects.h"
 #include "battle/view/table/field_camera.h"
 #include "engine/tween/tween.h"
 #include "game/effects/effect.h"
 #include "game/effects/effect_mgr.h"
 #include "game/effects/motion_utils.h"
-#include "game/game_mgr.h"
 #include "game/global/colours.h"
 #include "game/global/places.h"
 #include "masterdata/cards/card_parameter.h"
@@ -54,8 +54,7 @@ float SpreadRotationY(bool isVisible) { return isVisible ? -5.0f : 180.0f; }
 
 void Spark(BattleCardView& card, float alpha) {
     auto& object = *card.GameObject;
-    auto* const effect =
-        quivel::GameMgr::GetIns()->GetEffectMgr().Start(EffectType::CMN_CARD_DRAW_4, object.Position(), &object);
+    auto* const effect = ShownBattle::Effects().Start(EffectType::CMN_CARD_DRAW_4, object.Position(), &object);
     if (!effect) return;
     effect->gameObject().SetRotation(object.Rotation());
     MotionUtils::ChangeParticleSystemColor(effect->gameObject(), {1, 1, 1, alpha});
@@ -297,8 +296,7 @@ Vfx MoveToDeckVfx(ShownBattle& battle, const CardList& addCards, bool isPlayer) 
                 .vector = GetCardHolderPos(shown, isPlayer), .time = CARD_MOVE_TIME, .ease = Ease::InOutCubic};
             tween::MoveTo(object, move);
             tween::ScaleTo(object, {.vector = Vec3(pileScale), .time = CARD_MOVE_TIME, .ease = Ease::InOutCubic});
-            auto* const effect =
-                isFirst ? quivel::GameMgr::GetIns()->GetEffectMgr().Start(EffectType::CMN_CARD_MOVE_2) : nullptr;
+            auto* const effect = isFirst ? ShownBattle::Effects().Start(EffectType::CMN_CARD_MOVE_2) : nullptr;
             if (!effect) return;
             effect->gameObject().SetPosition(object.Position());
             effect->gameObject().SetRotation(object.Rotation() * engine::FromEuler({0, EFFECT_ROTATE_DIFF, 0}));

@@ -13,7 +13,7 @@
 #include "game/ui/ui_manager.h"
 
 namespace battle {
-static void PlayHandSound(quivel::SeType type) { quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(type); }
+static void PlayHandSound(quivel::SeType type) { ShownBattle::Sound().PlaySe(type); }
 
 Vfx TouchControl::Wait() {
     auto const& input = quivel::GameMgr::GetIns()->GetInputMgr();

@@ -34,6 +34,9 @@ static constexpr int widths[] = {10, 10, 3, 4, 5, 10, 10, 3, 4};
 static constexpr int Start(int question) { return question ? Start(question - 1) + widths[question - 1] : 0; }
 static_assert(std::size(widths) == CardIndex::Questions &&
               Start(CardIndex::Questions - 1) + widths[CardIndex::Questions - 1] <= 64);
+static_assert(widths[CardIndex::Cost] == FilterParameter::FILTER_COST_MAX + 2 &&
+              widths[CardIndex::Attack] == widths[CardIndex::Cost] &&
+              widths[CardIndex::Life] == widths[CardIndex::Cost]);
 static constexpr int none = -1;
 
 static std::uint64_t Answer(CardIndex::Question question, int choice) {

@@ -17,9 +17,11 @@ struct ChoiceRow {
     int first, width;  // of the first button and of the others
     std::vector<std::string_view> choices;
 };
+static constexpr std::string_view numberChoices[] = {"Card_0040", "0", "1", "2", "3", "4", "5", "6", "7", "8+"};
+static_assert(std::size(numberChoices) == FilterParameter::FILTER_COST_MAX + 2);
 static const std::vector<ChoiceRow>& ChoiceRows() {
     using enum FilterPanel::eFILTER_TYPE;
-    static const std::vector<std::string_view> numbers{"Card_0040", "0", "1", "2", "3", "4", "5", "6", "7", "8+"};
+    static const std::vector<std::string_view> numbers(std::begin(numberChoices), std::end(numberChoices));
     static const std::vector<ChoiceRow> all{
         {COST, 88, 88, numbers},
         {FAVORITE, 70, 118, {"Card_0040", "Card_Filter_NotFavorite", "Card_Filter_Favorite"}},

@@ -14,7 +14,7 @@
 
 namespace quivel {
 struct FilterParameter {
-    static constexpr int FILTER_COST_MAX = 8, FILTER_ATTACK_MAX = 8, FILTER_LIFE_MAX = 8;  // and more
+    static constexpr int FILTER_COST_MAX = 8;  // and more; so for attack and life
     enum class LookBit { ALL, NORMAL, PREMIUM };
     enum class FavoriteBit { ALL, NORMAL, FAVORITE };
     enum class SpotBit { ALL, NORMAL, SPOT };

@@ -8,7 +8,7 @@
 #include "screens/other/first_tips.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/exchange/open_exchange.h"
-#include "screens/shop/opening/opened_cards.h"
+#include "screens/shop/opening/pack_result.h"
 
 namespace quivel {
 static auto Closed(DialogBase* dialog) {
@@ -25,7 +25,7 @@ engine::Routine ShowWhatFollows(std::shared_ptr<const OpenedPacks> opened, std::
     auto& ui = *UIManager::GetInstance();
     auto const isSeen = [&ui] { return !ui.isFading(); };
     co_await engine::Until(isSeen);
-    if (opened->isSkipped) co_await Closed(ShowOpenedCards(opened->cards));
+    if (opened->isSkipped) co_await Closed(GachaResultBuyCardPack::Create(opened->cards));
     co_await Closed(ShowRewards("Dia_BuyCard_004_Title", opened->cards.reward_list));
     co_await Closed(ShowRewards("Story_0029", opened->cards.AchievedInfo.rewards));
 

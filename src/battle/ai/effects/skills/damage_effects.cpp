@@ -19,8 +19,8 @@ struct Strike {  // one effect's damage, while its victims are counted
         if (card.IsDead) Dead.Add(card);
     }
     // Only when all have been hit: no death changes who is hit.
-    void RemoveDead(bool isFromSkill = false) {
-        for (auto& card : Dead) card.RemoveCard(Call.Situation, AIRemovalType::Destroy, isFromSkill);
+    void RemoveDead() {
+        for (auto& card : Dead) card.RemoveCard(Call.Situation, AIRemovalType::Destroy, false);
         Dead.Clear();
     }
 };
@@ -60,7 +60,7 @@ static void HitInOrder(const AIEffectCall& c, int damage) {
         strike.Hit(card, strike.Modified(share));
     }
     if (leader && rest > 0) strike.Hit(*leader, strike.Modified(rest));
-    strike.RemoveDead(true);
+    strike.RemoveDead();
 }
 static constexpr int MaxHits = 100;  // counts come from data
 void DamageTargets(const AIEffectCall& c, int damage, int times) {

@@ -19,7 +19,7 @@ struct AIEffectCall {
     int SelectCount = 1;
 };
 
-// ---- removal (removal_effects.cpp, metamorphose_effects.cpp)
+// ---- removal (removal_effects.cpp)
 void DestroyTargets(const AIEffectCall&);
 void BanishTargets(const AIEffectCall&);
 void BounceTargets(const AIEffectCall&);

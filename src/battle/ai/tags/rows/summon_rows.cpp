@@ -23,7 +23,7 @@ AITagRows SummonTagRows() {
     };
     // clang-format off
     static constexpr AITagRow rows[] = {
-        {.Type = SummonDamage, .Effect = Effect::Damage, .Layout = {Select, Value}},
+        {.Type = SummonDamage, .Effect = Effect::Damage, .Layout = {SelectIfAny, Value}},
         {.Type = SummonHeal, .Effect = Effect::Heal, .Layout = {Select, Value}, .Reach = Reach::NoAmulets, .Selects = All, .IsValueBlind = true},
         {.Type = SummonDestroy, .Effect = Effect::Destroy, .Layout = {Select, Times}, .Selects = Random | Multi},
         {.Type = SummonBanish, .Effect = Effect::Banish, .Layout = {Select}, .Range = Range::Inplay},

@@ -1,4 +1,4 @@
-// Announces each turn. This form announces nothing.
+// Announces each turn. This form announces nothing: a battle has it until its table stands.
 #pragma once
 #include "battle/model/vfx.h"
 

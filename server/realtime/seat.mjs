@@ -93,7 +93,7 @@ export class Seat {
     const first = this.sent[currentSeq];
     if (!first || this.lines.server.clock.now() - first[1] < ON_ITS_WAY) return;
     if (ALONE.includes(first[0].uri)) this.say(first[0]);
-    else this.say({ uri: 'Resume', resume: this.sent.slice(currentSeq, currentSeq + MOST_AT_ONCE).map(([message]) => message) });
+    this.say({ uri: 'Resume', resume: this.sent.slice(currentSeq, currentSeq + MOST_AT_ONCE).map(([message]) => message) });
   }
 
   /** Once and in order, also if he has no line now. "uri" has to come first. */

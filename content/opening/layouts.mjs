@@ -9,27 +9,28 @@ const swaying = (from, to, duration, more) => ({ PositionTween: { style: 'PingPo
 // ---- the box
 /** Its sides as the eye meets them, the farthest first. A widget is seen from its front only, so each face has two. */
 const ORDER = [3, 1, 0, 2];
-const face = (name, width, height, depth, isInside) => ({
+const face = (folder, name, width, height, depth, isInside) => ({
   name: `${name}${isInside ? 'In' : 'Out'}`, ...(isInside && { rotation: [0, 180, 0] }),
-  ...picture(`${name}_${isInside ? 'in' : 'out'}`, width, height, depth, { pivot: 'Bottom' }) });
-const side = (i) => ({ name: `side${i}`, rotation: [0, 90 * i, 0], children: [
+  ...picture(`${name}_${isInside ? 'in' : 'out'}`, width, height, depth, { pivot: 'Bottom', ...(!isInside && { mainTexture: `${folder}/${name}_out` }) }) });
+const side = (i, folder) => ({ name: `side${i}`, rotation: [0, 90 * i, 0], children: [
   { name: `wall${i}`, position: [0, 0, -100], children: [
-    face('wall', 200, 92, 10 + ORDER[i], true), face('wall', 200, 92, 30 + ORDER[i], false),
-    { name: `flap${i}`, position: [0, 92, 0], rotation: [90, 0, 0], children: [face('flap', 200, 100, 20 + ORDER[i], true), face('flap', 200, 100, 25 + ORDER[i], false)] }] }] });
-const box = () => ({ DrawGroup: { sortingOrder: -20 }, Animator: { motions: 'Gacha/Box' }, children: [{ name: 'box', children: [
+    face(folder, 'wall', 200, 92, 10 + ORDER[i], true), face(folder, 'wall', 200, 92, 30 + ORDER[i], false),
+    { name: `flap${i}`, position: [0, 92, 0], rotation: [90, 0, 0], children: [face(folder, 'flap', 200, 100, 20 + ORDER[i], true), face(folder, 'flap', 200, 100, 25 + ORDER[i], false)] }] }] });
+/** folder: where the outsides of its paper are. */
+export const box = (folder = 'Gacha') => ({ DrawGroup: { sortingOrder: -20 }, Animator: { motions: 'Gacha/Box' }, children: [{ name: 'box', children: [
   { name: 'ground', position: [0, -4, 0], rotation: [90, 0, 0], ...picture('shadow', 420, 420, 1) },
   { name: 'floor', position: [0, 1, 0], rotation: [90, 0, 0], ...picture('wall_in', 200, 200, 5) },
   { name: 'inside', position: [0, 2, 0], rotation: [90, 0, 0], ...picture('glow', 300, 300, 6, { ...light, color: '#FFF2C8' }) },
-  ...[0, 1, 2, 3].map(side),
+  ...[0, 1, 2, 3].map((i) => side(i, folder)),
   { name: 'seal', position: [0, 94, 0], rotation: [90, 0, 0], ...picture('seal', 62, 62, 50) }] }] });
 /** First it trembles and the seal breaks, then one side after the other opens. */
 const motions = () => {
   const broken = [[0, 1], [0.2, 0.86], [0.5, 2.2]];
   const parts = { 'box/inside': { alpha: [[0, 0], [0.5, 0.1], [1.4, 1], [3, 0.85]] }, 'box/seal': { alpha: [[0, 1], [0.25, 1], [0.5, 0]], scaleX: broken, scaleY: broken }, box: { y: [[0, 0], [0.25, -9], [0.75, 12], [1.2, 0]] } };
   for (let i = 0; i < 4; i++) {
-    const start = 0.4 + i * 0.12, wall = `box/side${i}/wall${i}`;
-    parts[`${wall}/flap${i}`] = { turnX: [[0, 0], [start, 0], [start + 0.75, -98], [start + 1.15, -80]] };
-    parts[wall] = { turnX: [[0, 0], [start + 0.45, 0], [start + 1.3, -56], [start + 1.75, -45]] };
+    const start = 0.4 + i * 0.16, wall = `box/side${i}/wall${i}`;
+    parts[`${wall}/flap${i}`] = { turnX: [[0, 0], [start, 0], [start + 0.9, -98], [start + 1.4, -80]] };
+    parts[wall] = { turnX: [[0, 0], [start + 0.6, 0], [start + 1.6, -56], [start + 2.1, -45]] };
   }
   const end = (keys) => [[0, keys.at(-1)[1]]];
   const opened = Object.entries(parts).map(([part, values]) => [part, Object.fromEntries(Object.entries(values).map(([value, keys]) => [value, end(keys)]))]);
@@ -67,16 +68,18 @@ const glory = (name, { sky, alpha, near, far, ring, more = [] }) => ({ name, act
 
 // ---- the screen's own parts, in its units
 const text = (name, position, fontSize, width, height, depth, more = {}) => ({ name, position, Label: { fontSize, width, height, depth, color: '#FFFDEB', effect: 'Outline8', effectColor: '#120F2A', effectDistance: 1.2, ...more } });
-const button = (name, position, sprite, width, height, fontSize, id) => ({ name, position, Sprite: { atlas: 'Atlas/Common', spriteName: sprite, type: 'Sliced', width, height, depth: 5 }, BoxCollider: {}, Button: { pressedScale: 0.95 },
+/** At an edge or corner of the screen, whatever its shape. */
+const near = (side, x, y) => ({ ScreenAnchor: { side, pixelOffset: [x, y], runOnlyOnce: false } });
+const button = (name, place, sprite, width, height, fontSize, id) => ({ name, ...place, Sprite: { atlas: 'Atlas/Common', spriteName: sprite, type: 'Sliced', width, height, depth: 5 }, BoxCollider: {}, Button: { pressedScale: 0.95 },
   children: [{ ...text(`${name}Text`, [0, 1], fontSize, width - 20, height - 10, 6), StaticTextForUILabel: { m_textID: id } }] });
 const screen = () => ({ name: 'screen', layer: 'UI', Panel: { sortingOrder: 5 }, children: [
-  button('SkipBtn', [485, 284], 'btn_common_01_s_off', 122, 46, 20, 'Scenario_0003'),
-  button('OkBtn', [0, -272], 'btn_common_02_m_off', 206, 56, 24, 'Common_0004'),
-  text('LabelPackUnit', [-548, 290], 17, 200, 24, 5, { pivot: 'Left', color: '#D9D2F0' }),
-  text('LabelPackNum', [-548, 264], 25, 200, 34, 5, { pivot: 'Left', color: '#FFE3A0' }),
-  { name: 'TouchObj', position: [0, -262], Sprite: { atlas: 'Atlas/Common', spriteName: 'pill', type: 'Sliced', width: 250, height: 40, depth: 4, color: '#0B0C26C0' }, AlphaTween: { style: 'PingPong', ease: 'InOutSine', from: 1, to: 0.45, duration: 0.8 },
+  button('SkipBtn', near('TopRight', -84, -36), 'btn_common_01_s_off', 122, 46, 20, 'Scenario_0003'),
+  button('OkBtn', near('Bottom', 0, 46), 'btn_common_02_m_off', 206, 56, 24, 'Common_0004'),
+  { ...text('LabelPackUnit', [0, 0], 17, 200, 24, 5, { pivot: 'Left', color: '#D9D2F0' }), ...near('TopLeft', 21, -28) },
+  { ...text('LabelPackNum', [0, 0], 25, 200, 34, 5, { pivot: 'Left', color: '#FFE3A0' }), ...near('TopLeft', 21, -55) },
+  { name: 'TouchObj', ...near('Bottom', 0, 58), Sprite: { atlas: 'Atlas/Common', spriteName: 'pill', type: 'Sliced', width: 250, height: 40, depth: 4, color: '#0B0C26C0' }, AlphaTween: { style: 'PingPong', ease: 'InOutSine', from: 1, to: 0.45, duration: 0.8 },
     children: [{ ...text('touchText', [0, 1], 20, 230, 30, 5), StaticTextForUILabel: { m_textID: 'Common_0009' } }] },
-  { name: 'namePlate', position: [0, -252], Panel: { depth: 3, alpha: 0 }, children: [
+  { name: 'namePlate', ...near('Bottom', 0, 66), Panel: { depth: 3, alpha: 0 }, children: [
     { name: 'plate', Sprite: { atlas: 'Atlas/Common', spriteName: 'window_title', type: 'Sliced', width: 380, height: 70, depth: 1 } },
     text('rarityLabel', [0, 16], 16, 340, 22, 2, { color: '#BFE6FF' }), text('nameLabel', [0, -9], 23, 346, 32, 2, { color: '#FFF0C4' })] }] });
 
@@ -90,4 +93,4 @@ const gachaObj = () => ({ comment: 'The opening of card packs.', children: [
       { name: 'shine', ...picture('shine', 560, 620, 1, { ...light, pivot: 'Bottom' }), ScaleTween: { style: 'PingPong', ease: 'InOutSine', from: [0.94, 0.97, 1], to: [1.05, 1.03, 1], duration: 1.3 } }] }] },
   screen()] });
 
-export const LAYOUTS = { 'Gacha/GachaObj.template': gachaObj, 'Gacha/Box.template': box, 'Gacha/Box.motions': motions };
+export const LAYOUTS = { 'Gacha/GachaObj.template': gachaObj, 'Gacha/Box.template': () => box(), 'Gacha/Box.motions': motions };

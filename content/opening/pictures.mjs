@@ -80,18 +80,20 @@ const light = () => {
 const SCALE = 3, OUTSIDE = { from: [0, 0], to: [0, 280], stops: [[0, '#5468c4'], [0.5, '#3d4a9c'], [1, '#1d2358']] };
 const INSIDE = { from: [0, 0], to: [0, 290], stops: [[0, '#f1cf96'], [0.6, WARM], [1, '#fff8de']] };
 const frame = (w, h, m, width) => rect(m, m, w - 2 * m, h - 2 * m, 5) + rect(m + width, m + width, w - 2 * (m + width), h - 2 * (m + width), 4);
-const wall = (isInside) => () => {
+/** A set's own box has other paper and, in the middle of its sides, a sign. */
+export const wall = (isInside, { paper = OUTSIDE, sign } = {}) => () => {
   const w = 200, h = 92, p = new Picture(w * SCALE, h * SCALE), place = { scale: SCALE }, gold = isInside ? '#c9803a' : GOLD, alpha = isInside ? 0.55 : 1;
-  p.fill(rect(0, 0, w, h), isInside ? INSIDE : OUTSIDE, { place });
+  p.fill(rect(0, 0, w, h), isInside ? INSIDE : paper, { place });
   const holes = { place: { ...place, holes: true }, alpha };
-  p.fill(frame(w, h, 6, 2), gold, holes).fill(ring(w / 2, h / 2, 29, 27), gold, { place, alpha });
-  p.fill(star(w / 2, h / 2, 22, 6.5, 4) + star(34, h / 2, 8, 2.6, 4) + star(w - 34, h / 2, 8, 2.6, 4), gold, { place, alpha });
+  p.fill(frame(w, h, 6, 2), gold, holes).fill(star(34, h / 2, 8, 2.6, 4) + star(w - 34, h / 2, 8, 2.6, 4), gold, { place, alpha });
+  if (sign) sign(p, p.width / 2, p.height / 2, SCALE);
+  else p.fill(ring(w / 2, h / 2, 29, 27) + star(w / 2, h / 2, 22, 6.5, 4), gold, { place, alpha });
   return p.fill(frame(w, h, 0, 1), '#ffffff', { place: { ...place, holes: true }, alpha: 0.3 });
 };
-const flap = (isInside) => () => {
+export const flap = (isInside, { paper = OUTSIDE } = {}) => () => {
   const w = 200, h = 100, p = new Picture(w * SCALE, h * SCALE), place = { scale: SCALE }, gold = isInside ? '#c9803a' : GOLD;
   const shape = (m) => polygon([[m, h], [m + 1, h - 4], [w / 2, m * 1.5], [w - m - 1, h - 4], [w - m, h]]);
-  p.fill(shape(0), isInside ? INSIDE : OUTSIDE, { place });
+  p.fill(shape(0), isInside ? INSIDE : paper, { place });
   p.fill(shape(7) + shape(10), gold, { place: { ...place, holes: true }, alpha: isInside ? 0.5 : 0.9 });
   p.fill(star(w / 2, h * 0.62, 13, 4, 4), gold, { place, alpha: isInside ? 0.6 : 1 });
   return p.fill(shape(0) + shape(1), '#ffffff', { place: { ...place, holes: true }, alpha: 0.35 });

@@ -229,7 +229,8 @@ void PackOpening::MakePage() {
     page_->onClickCard = [this](const PackPage::Card& card) {
         if (!isResult_ || IsDetailOpen() || isEnding_) return;
         std::vector<int> ids;
-        for (auto const& each : page_->Cards()) ids.push_back(each.drawn.card_id);
+        for (auto const& each : page_->Cards())
+            if (!std::ranges::count(ids, each.drawn.card_id)) ids.push_back(each.drawn.card_id);
         if (auto* const opened = CardDetailUI::Open({.cardIds = std::move(ids), .cardId = card.drawn.card_id}))
             detail_ = *opened;
     };

@@ -30,7 +30,7 @@ const RarityShow& RarityShow::Of(int rarity) {
         {SYS_GACHA_COMMON, "", "", 0.95f, 160, 1, 0.3f, 0, {0, 0, 0, 0}},
         {SYS_GACHA_RARE, "cmn_gacha_open_2", "cmn_gacha_stay_2", 0.9f, 320, 1, 0.3f, 0, {0.72f, 0.86f, 1, 0.5f}},
         {SYS_GACHA_EPIC, "cmn_gacha_open_3", "cmn_gacha_stay_3", 0.5f, 1280, 0.9f, 0.5f, 32, {1, 0.68f, 0.22f, 0.85f}},
-        {SYS_GACHA_LEGEND, "cmn_gacha_open_4", "cmn_gacha_stay_4", 0.25f, 1920, 0.58f, 0.7f, 64, {0.6f, 0.5f, 1, 1}},
+        {SYS_GACHA_LEGEND, "cmn_gacha_open_4", "cmn_gacha_stay_4", 0.25f, 1920, 0.54f, 0.7f, 64, {0.6f, 0.5f, 1, 1}},
     };
     return rows[std::clamp(rarity, 1, 4) - 1];
 }

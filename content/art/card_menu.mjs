@@ -11,6 +11,7 @@ const SCENES = {
   card_menu_quest: { palette: 'dusk', seed: 9, moon: [0.36, 0.26, 0.15], figures: [['signpost', 0.52, 0.5, 1.6]], lanterns: [[0.84, 0.22, 34], [0.14, 0.56, 24]] },
   card_menu_deck: { palette: 'rune', seed: 5, moon: [0.32, 0.24, 0.12], cards: [-0.34, -0.02, 0.3], lanterns: [[0.86, 0.2, 30], [0.12, 0.6, 22]] },
   card_menu_supply: { palette: 'dusk', seed: 8, moon: [0.64, 0.24, 0.12], figures: [['person crown staff', 0.34, 0.56, 1.2], ['cat', 0.7, 0.62, 0.9]], lanterns: [[0.16, 0.22, 32], [0.88, 0.44, 24]] },
+  menu_shop_sleeve_special: { palette: 'ember', seed: 23, moon: [0.5, 0.34, 0.2], figures: [['person crown staff', 0.34, 0.56, 1.2], ['person crown sword', 0.68, 0.56, 1.2]], lanterns: [[0.14, 0.2, 34], [0.86, 0.2, 34], [0.5, 0.14, 28]] },
   card_menu_pack: { palette: 'ember', seed: 14, moon: [0.5, 0.42, 0.2], packs: [[0.28, 0.5, -0.2], [0.72, 0.5, 0.2], [0.5, 0.42, 0]], lanterns: [[0.12, 0.18, 30], [0.9, 0.2, 24]] },
   card_menu_crystal: { palette: 'rune', seed: 19, moon: [0.5, 0.4, 0.24], crystals: true, lanterns: [[0.14, 0.3, 26], [0.86, 0.24, 34]] },
   card_menu_cards: { palette: 'thorn', seed: 12, moon: [0.7, 0.22, 0.12], album: true, lanterns: [[0.14, 0.2, 28], [0.9, 0.5, 22]] },

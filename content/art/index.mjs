@@ -83,7 +83,7 @@ for (const id of [1, 2, 1000, 1001, 10001, 10002, 10007, 60001, 70001, 90001]) a
 for (const [path, make] of Object.entries(SHOP_PICTURES)) add(path, make);
 for (const goods of ['rupy', 'crystal', 'liquid', 'card', 'emblem', 'title', 'leader', 'spotpoint', 'mypage_custom_bg']) add(`Ui/Item/thumbnail_${goods}`, () => item(`thumbnail_${goods}`));
 for (const time of ['morning', 'day', 'night']) add(`Ui/Background/bg_mypage_${time}`, () => home(time));
-for (const name of CARD_MENUS) add(`Ui/CardMenu/${name}`, () => cardMenu(name));
+for (const name of CARD_MENUS) add(name.startsWith('card') ? `Ui/CardMenu/${name}` : `UiDownload/${name}`, () => cardMenu(name));
 add('Ui/Background/bg_shop', () => stall());
 for (const id of Object.keys(PACKS)) for (const [part, height] of [['poster', 640], ['logo_01', 420], ['logo_02', 240]]) add(`Uilang/Shop/CardPack/card_pack_${id}_${part}`, () => packPicture(id, height));
 add('Ui/MyPageBackGround/bg_mypage_1', () => titleScene(1280, 720));

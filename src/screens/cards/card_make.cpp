@@ -9,6 +9,7 @@
 #include "game/formats/format_behavior.h"
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_manager.h"
+#include "masterdata/cards/card_rules.h"
 #include "masterdata/player_static_data.h"
 #include "net/ask_server.h"
 #include "net/requests/decks/deck_tasks.h"
@@ -49,7 +50,13 @@ std::string CardMake::DeckWarning(const CardParameter& card) {
     if (!card.IsAvailableFormat(Format::Unlimited)) return Text("Card_0204");
     if (card.SameKindNumMaxInUnlimited == 2) return Text("Card_0206");
     if (card.SameKindNumMaxInUnlimited == 1) return Text("Card_0205");
-    return CheckMyRotationCardBuyCheck(card);
+    if (auto warning = CheckMyRotationCardBuyCheck(card); !warning.empty()) return warning;
+    if (CardRules::Current().crossoverCardSetList.empty()) return "";  // that format isn't played now
+    int const copies = std::min(card.SameKindNumMaxInCrossoverMainClass, card.SameKindNumMaxInCrossoverSubClass);
+    if (copies == 0) return Text("Card_0277");
+    bool const isLimited =
+        copies < FormatBehaviorManager::GetDefaultBehaviour(Format::Crossover).DeckSameKindCardNumMax();
+    return isLimited ? Text("Card_0278", {copies}) : "";
 }
 void CardMake::Ask(const CardParameter& card, bool isCrafting, std::function<void()> onYes) {
     PurchaseConfirm::Ask({.title = Text(isCrafting ? "Card_0081" : "Card_0080"),

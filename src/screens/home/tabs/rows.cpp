@@ -13,6 +13,7 @@ ScreenRows HomeTabRows() {
                            {"MyPageItemCard", &TypeOf<MyPageItemCard>()},
                            {"MyPageItemShop", &TypeOf<MyPageItemShop>()},
                            {"MyPageItemSoroPlay", &TypeOf<MyPageItemSoroPlay>()},
+                           {"ShopSupplyCardPanel", &TypeOf<ShopSupplyCardPanel>()},
                            {"ShopPanelAppealItem", &TypeOf<ShopPanelAppealItem>()}},
             .templates = {{"Prefab/UI/Menu/CardPanelMaintenancePlate", &TypeOf<CardPanelMaintenancePlate>()},
                           {"UI/MyPage/Card", &TypeOf<MyPageItemCard>()},

@@ -51,6 +51,15 @@ const Appeal& MyPageItemShop::PriorizeAppealInfo(std::initializer_list<const App
     return first == appeals.end() ? nothing : **first;
 }
 
+bool ShopSupplyCardPanel::IsSpecial() {
+    auto const& news = *Data::ShopNotification;
+    return news.AppealSleeve.IsCollaborationPanel || news.AppealLeaderSkin.IsCollaborationPanel;
+}
+std::string ShopSupplyCardPanel::GetResourcePath(bool isFetch) const {
+    return IsSpecial() ? GetAssetTypePath("menu_shop_sleeve_special", AssetLoadPathType::UiDownLoad, isFetch)
+                       : MyPageCardPanel::GetResourcePath(isFetch);
+}
+
 // ---- the shops
 struct ShopRow {
     const char *name, *text;
@@ -80,6 +89,7 @@ static constexpr ShopRow shopTabRows[] = {
 };
 
 void MyPageItemShop::Initialize(MyPageMenu& parent) {
+    isSpecial_ = ShopSupplyCardPanel::IsSpecial();
     MyPagePanelItem::Initialize(parent);
     SaveDefaultPosition(*supplyMenu);
     SaveDefaultPosition(*cardMenu);
@@ -107,7 +117,9 @@ void MyPageItemShop::Show(bool skipCardAnimation) {
     supplyMenu->SetActive(false);
     cardMenu->SetActive(false);
     RestoreCardPanelPosition();
-    if (!IsCrystalShopThere()) UIManager::SetObjectToGrey(_crystalCardPanel->gameObject(), true);
+    bool const isTutorial = PlayerState::Current().IsInTutorial();  // only packs can be had then
+    if (isTutorial) UIManager::SetObjectToGrey(_supplyCardPanel->gameObject(), true);
+    if (isTutorial || !IsCrystalShopThere()) UIManager::SetObjectToGrey(_crystalCardPanel->gameObject(), true);
     StartCardPanelAppearAnimation(skipCardAnimation);
     _supplyCardPanel->Button().onClick.Set([this] { Push(*_supplyCardPanel, &MyPageItemShop::GoToShopSupply); });
     _cardPackCardPanel->Button().onClick.Set([this] { Push(*_cardPackCardPanel, &MyPageItemShop::GoToShopCard); });
@@ -116,6 +128,7 @@ void MyPageItemShop::Show(bool skipCardAnimation) {
 void MyPageItemShop::OnMyPageInfoReceive() {
     MyPagePanelItem::OnMyPageInfoReceive();
     ShowAppeals();
+    if (std::exchange(isSpecial_, ShopSupplyCardPanel::IsSpecial()) != isSpecial_) LoadPictures();
 }
 
 void MyPageItemShop::ShowAppeals() {
@@ -124,7 +137,9 @@ void MyPageItemShop::ShowAppeals() {
         auto const& row = shopTabRows[i];
         auto& entry = entries_[i];
         entry.appeal->SetAppeal(row.appeal ? news.*row.appeal : Appeal());
-        if (row.isThere())
+        bool const isLocked =
+            PlayerState::Current().IsInTutorial() && row.maintenance != NetworkDefine::SHOP_CARDPACK_MAINTENANCE;
+        if (row.isThere() && !isLocked)
             CardPanelMaintenancePlate::SetMaintenanceVisible(Data::IsMaintenance(row.maintenance), *entry.button,
                                                              entry.plate, 6);
         else

@@ -17,6 +17,13 @@ private:
     engine::Ref<engine::Label> _labelRemainTime;
 };
 
+// The panel of supplies: while something special is sold there it shows another picture.
+class ShopSupplyCardPanel : public MyPageCardPanel {
+public:
+    std::string GetResourcePath(bool isFetch) const override;
+    static bool IsSpecial();
+};
+
 class MyPageItemShop final : public MyPagePanelItem {
 public:
     void Initialize(MyPageMenu& parent) override;
@@ -41,6 +48,7 @@ private:
         engine::Ref<CardPanelMaintenancePlate> plate;
     };
     std::array<Entry, EntryCount> entries_;
+    bool isSpecial_ = false;  // of the supplies' picture
     engine::Ref<MyPageCardPanel> _supplyCardPanel, _cardPackCardPanel, _crystalCardPanel;
     engine::Ref<ShopPanelAppealItem> _supplyAppealItem, _cardPackAppealItem;
     engine::Ref<engine::Grid> _supplyMenuRoot, _cardPackMenuRoot;

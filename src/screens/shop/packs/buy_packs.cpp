@@ -2,7 +2,9 @@
 
 #include <algorithm>
 
+#include "game/dialog/dialog_base.h"
 #include "game/game_assets.h"
+#include "game/player/player_state.h"
 #include "game/ui/ui_host.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/exchange/open_exchange.h"
@@ -11,6 +13,15 @@
 
 namespace quivel {
 using LootBoxes = PlayerStaticData::LootBoxType;
+
+// A newcomer's first pack is a present: these dialogs lead only there.
+static void KeepInTutorial(DialogBase* dialog) {
+    if (!dialog || !PlayerState::Current().IsInTutorial()) return;
+    dialog->SetDialogNoClose();
+    dialog->CloseOnOff(false);
+    dialog->IsPossibleToCloseByAndroidBackKey = false;
+    dialog->Button2Grey(true);
+}
 
 static void AskHowMany(const PackPurchase& purchase, BuyPacks buy) {
     auto const& pack = *purchase.pack;
@@ -22,7 +33,7 @@ static void AskHowMany(const PackPurchase& purchase, BuyPacks buy) {
     } else {
         text += Text("Shop_0048");
     }
-    SelectBuyNumPopupBase::Open(
+    KeepInTutorial(SelectBuyNumPopupBase::Open(
         {.title = Text("Dia_BuyCard_002_Title"),
          .text = std::move(text),
          .price = PriceOf(*purchase.info, 1),
@@ -32,7 +43,7 @@ static void AskHowMany(const PackPurchase& purchase, BuyPacks buy) {
                  purchase.packs = packs;
                  CreatePurchasePackConfirmDialog(purchase, buy);
              },
-         .logo = GameAssets::Load<engine::Texture>(pack.GetTexturePath(PackConfig::Picture::TitleLogo, true))});
+         .logo = GameAssets::Load<engine::Texture>(pack.GetTexturePath(PackConfig::Picture::TitleLogo, true))}));
 }
 
 void AskToBuyPacks(PackPtr pack, const PackChildGachaInfo& info, BuyPacks buy) {
@@ -74,7 +85,7 @@ void CreatePurchasePackConfirmDialog(const PackPurchase& purchase, BuyPacks buy)
     auto const& pack = *purchase.pack;
     auto const kind = purchase.info->PackType;
     bool const isSpecial = kind == CardPackType::CRYSTAL_SPECIAL, isFree = purchase.info->IsFreePack();
-    PurchaseConfirm::Ask(
+    KeepInTutorial(PurchaseConfirm::Ask(
         {.title = isSpecial ? pack.Title
                             : Text(kind == CardPackType::DAILY ? "Dia_BuyCard_003_Title" : "Dia_BuyCard_001_Title"),
          .text = isSpecial ? Text("Shop_0101", {pack.Title})
@@ -84,6 +95,6 @@ void CreatePurchasePackConfirmDialog(const PackPurchase& purchase, BuyPacks buy)
          .button = isFree ? Text("Shop_0099") : "",
          .saleEnd = pack.ExpirtyInfo,
          .points = PointsOf(purchase),
-         .lootBox = LootBoxes::GACHA});
+         .lootBox = LootBoxes::GACHA}));
 }
 }  // namespace quivel

@@ -122,9 +122,6 @@ void GachaPackAreaLayout::ShowRewards() {
         UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
         PurchaseRewardDialog::Create(rewards);
     });
-    boughtLabel->text = !next                              ? ""
-                        : next->IsCountLimitedPrerelease() ? Text("Shop_0181", {next->CurrentCount, next->LimitCount})
-                                                           : Text("Shop_0046", {next->CurrentCount});
 }
 
 // ---- what it says
@@ -134,9 +131,11 @@ std::string GachaPackAreaLayout::ReplaceDetailString(const PackConfig& pack) {
         for (auto at = text.find(what); at != std::string::npos; at = text.find(what, at + value.size()))
             text.replace(at, what.size(), value);
     };
-    if (auto const& next = pack.PrereleasePurchaseInfo)
+    if (auto const& next = pack.PrereleasePurchaseInfo) {
         put("{remaining_purchase_time}", next->RemainTime.GetShowText("Shop_0179", "Shop_0178", "Shop_0177"));
-    else if (pack.IsNeedRemainTime())
+        text += "\n" + (next->IsCountLimitedPrerelease() ? Text("Shop_0181", {next->CurrentCount, next->LimitCount})
+                                                         : Text("Shop_0046", {next->CurrentCount}));
+    } else if (pack.IsNeedRemainTime())
         put("{remaining_purchase_time}", pack.RemainTime.Second() > 0
                                              ? pack.RemainTime.GetShowText("Shop_0147", "Shop_0146", "Shop_0145")
                                              : Text("Shop_0147", {0}));
@@ -179,7 +178,7 @@ void GachaPackAreaLayout::OpenPackBannerDialog() {
 
 void GachaPackAreaLayout::Fields(engine::Binder& b) {
     b("poster", poster), b("posterArea", posterButton), b("bonusPoster", bonusPoster);
-    b("nameLabel", nameLabel), b("descriptionLabel", descriptionLabel), b("boughtLabel", boughtLabel);
+    b("nameLabel", nameLabel), b("descriptionLabel", descriptionLabel);
     b("offers", offersGrid), b.Template("offer", offerOriginal);
     b("points", pointsRoot), b("pointsNameLabel", pointsNameLabel), b("pointsLabel", pointsLabel),
         b("pointsGauge", pointsGauge);

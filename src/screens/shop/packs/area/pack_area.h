@@ -38,7 +38,7 @@ private:
     static engine::Routine UpdateDetailString(engine::Ref<GachaPackAreaLayout>);
     PackPtr pack_;
     engine::Ref<engine::Picture> poster, bonusPoster;
-    engine::Ref<engine::Label> nameLabel, descriptionLabel, pointsNameLabel, pointsLabel, boughtLabel;
+    engine::Ref<engine::Label> nameLabel, descriptionLabel, pointsNameLabel, pointsLabel;
     engine::Ref<engine::Grid> offersGrid;
     engine::Ref<engine::GameObject> offerOriginal, pointsRoot;
     engine::Ref<UIGauge> pointsGauge;

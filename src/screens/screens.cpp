@@ -12,6 +12,12 @@
 
 namespace quivel {
 void AddScreens() {
+    UseSceneTransitions();
+    static auto const money = PlayerStaticData::OnGoodsChanged().Follow([](UserGoods::Type type, std::int64_t, int) {
+        auto* const ui = UIManager::GetInstance();
+        if (ui && type == UserGoods::Type::Crystal) ui->UpDateCrystalNum();
+        if (ui && type == UserGoods::Type::Rupy) ui->UpDateRupyNum();
+    });
     constexpr ScreenRows (*folders[])() = {
         BattleRows,   CardRows,       CollectionRows, DeckEditorRows,  DeckRows,         HomeCenterRows,
         HomeRows,     HomeTabRows,    LoadingRows,    OtherRows,       PeopleRows,       ProfileRows,
@@ -28,12 +34,6 @@ void AddScreens() {
     afterBattles.practiceAgain = ChooseDeckForPractice;
     afterBattles.lessonAgain = BeginLessonAgain;
     afterBattles.leaveLesson = LeaveLesson;
-    UseSceneTransitions();
-    static auto const money = PlayerStaticData::OnGoodsChanged().Follow([](UserGoods::Type type, std::int64_t, int) {
-        auto* const ui = UIManager::GetInstance();
-        if (ui && type == UserGoods::Type::Crystal) ui->UpDateCrystalNum();
-        if (ui && type == UserGoods::Type::Rupy) ui->UpDateRupyNum();
-    });
     RewardBase::OpenCardDetail = [](int card) { CardDetailUI::Open({.cardIds = {card}, .cardId = card}); };
 }
 }  // namespace quivel

@@ -8,11 +8,9 @@
 #include "screens/battle/lessons.h"
 #include "screens/cards/card_detail.h"
 #include "screens/decks/confirm/practice.h"
-#include "screens/shared/scene_transition.h"
 
 namespace quivel {
 void AddScreens() {
-    UseSceneTransitions();
     static auto const money = PlayerStaticData::OnGoodsChanged().Follow([](UserGoods::Type type, std::int64_t, int) {
         auto* const ui = UIManager::GetInstance();
         if (ui && type == UserGoods::Type::Crystal) ui->UpDateCrystalNum();

@@ -76,7 +76,7 @@ void PackPage::FlyOut(bool isFirst, bool isFaceUp) {
     for (int i = 0; i < count; ++i) {
         auto& root = *cards_[std::size_t(i)].sides.root;
         auto const& place = places_[std::size_t(i)];
-        float const wait = Turn(i, count) * spread, rise = isFirst ? flight : 0;
+        float const wait = InTurn(i, count) * spread, rise = isFirst ? flight : 0;
         root.SetLocalPosition({0, 0, isFirst ? -200 : -1200});
         root.SetLocalEuler({0, 180, 0});
         root.SetActive(true);
@@ -173,7 +173,7 @@ void PackPage::AlignCard(float time, float delay) {
     for (int i = 0; i < count; ++i) {
         auto& root = *cards_[std::size_t(i)].sides.root;
         auto const& place = places_[std::size_t(i)];
-        float const wait = Turn(i, count) * delay;
+        float const wait = InTurn(i, count) * delay;
         tween::MoveTo(root, {.vector = place.position, .time = time, .delay = wait, .isLocal = true});
         tween::RotateTo(root, {.vector = place.angles, .time = time, .delay = wait, .isLocal = true});
     }
@@ -187,7 +187,7 @@ void PackPage::HideCard() {
     for (int i = 0; i < count; ++i)
         tween::MoveTo(*cards_[std::size_t(i)].sides.root, {.vector = {14400, engine::Keep, engine::Keep},
                                                            .time = 0.3f,
-                                                           .delay = Turn(i, count) * 0.2f,
+                                                           .delay = InTurn(i, count) * 0.2f,
                                                            .ease = Ease::InExpo,
                                                            .isLocal = true});
 }

@@ -1,7 +1,7 @@
 // Packs the sample content (docs/formats.md):  node content/pack.mjs [--out DIR]
 // Does nothing when the sources are those of the last run.
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, readdirSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, linkSync, mkdirSync, readFileSync, readdirSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Worker } from 'node:worker_threads';
@@ -32,10 +32,29 @@ function write(name, data) {
 const sources = walk(here);
 const stamp = md5(sources.map((f) => `${f} ${md5(readFileSync(join(here, f)))}`).join('\n'));
 const index = join(out, 'index.json');
-if (existsSync(index) && JSON.parse(readFileSync(index)).stamp === stamp) process.exit(0);
+const isPacked = () => existsSync(index) && JSON.parse(readFileSync(index)).stamp === stamp;
+if (isPacked()) process.exit(0);
+
+// One at a time: others would take its new files for old ones. Whoever has waited mostly finds nothing left to do.
+const turn = join(out, 'packing'), mine = `${turn}.${process.pid}`;
+const isHeld = () => {  // by somebody who lives
+  try { return process.kill(Number(readFileSync(turn, 'latin1')), 0); } catch (fault) { return fault.code !== 'ESRCH'; }
+};
+mkdirSync(out, { recursive: true });
+writeFileSync(mine, `${process.pid}`);
+for (let isOurs = false; !isOurs;) {
+  try { linkSync(mine, turn); isOurs = true; } catch (fault) { if (fault.code !== 'EEXIST') throw fault; }
+  if (!isOurs && !isHeld()) rmSync(turn, { force: true });
+  else if (!isOurs) await new Promise((go) => { setTimeout(go, 200); });
+}
+rmSync(mine);
+process.on('exit', () => rmSync(turn, { force: true }));
+if (isPacked()) process.exit(0);
 
 // Drawing takes the most time: a picture is kept until the code that draws it changes.
 const { ATLASES, PICTURES } = await import('./art/index.mjs');
+const boxes = await import('./opening/boxes.mjs');
+const opening = await import('./opening/index.mjs');
 const table = await import('./art/table/index.mjs');
 const stages = await import('./art/table/stages.mjs');
 const leaders = await import('./art/leaders.mjs');
@@ -43,6 +62,7 @@ const models = await import('./art/models.mjs');
 const { buildCards, cardPictures, readCards } = await import('./cards/build.mjs');
 const { buildEffects } = await import('./effects/build.mjs');
 const { buildLessons } = await import('./lessons/build.mjs');
+const { buildShop } = await import('./shop/build.mjs');
 const { cueSheets } = await import('./lib/sounds.mjs');
 const codeOf = (files) => md5(sources.filter((f) => files.test(f)).map((f) => readFileSync(join(here, f), 'latin1')).join());
 /** A file's code with all that it imports. */
@@ -106,7 +126,8 @@ const place = (name, kind, data) => {
 };
 await drawScenes();
 const scenes = Object.entries(stages.SCENERY).map(([id, { pictures, atlases }]) => [{ PICTURES: pictures, ATLASES: atlases }, sceneCode(id)]);
-for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawing], ...scenes, [{ PICTURES: { ...stages.PREVIEWS, ...stages.SIGNS } }, codeOf(/^art\/table\/(field|stages|scenes)|^art\/scenery|^lib\/draw/)], [{ FIGURES: { ...leaders.FIGURES, ...models.FIGURES } }, figureDrawing]]) {
+for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawing], ...scenes, [{ PICTURES: { ...stages.PREVIEWS, ...stages.SIGNS } }, codeOf(/^art\/table\/(field|stages|scenes)|^art\/scenery|^lib\/draw/)], [{ FIGURES: { ...leaders.FIGURES, ...models.FIGURES } }, figureDrawing],
+  [{ PICTURES: { ...opening.PICTURES, ...boxes.PICTURES } }, codeWith('opening/boxes.mjs')]]) {
   for (const [name, make] of Object.entries(art.PICTURES ?? {})) place(name, 'texture', draw(name, () => make().png(), code));
   for (const [kind, list] of [['atlas', art.ATLASES], ['figure', art.FIGURES]]) {
     for (const [name, make] of Object.entries(list ?? {})) {
@@ -117,8 +138,9 @@ for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawin
     }
   }
 }
-for (const [path, layout] of Object.entries({ ...stages.LAYOUTS, ...leaders.LAYOUTS, ...models.LAYOUTS })) objects.push({ path, kind: 'template', data: Buffer.from(JSON.stringify(layout())) });
+for (const [path, layout] of Object.entries({ ...stages.LAYOUTS, ...leaders.LAYOUTS, ...models.LAYOUTS, ...boxes.LAYOUTS })) objects.push({ path, kind: 'template', data: Buffer.from(JSON.stringify(layout())) });
 for (const [path, material] of Object.entries(stages.MATERIALS)) objects.push({ path, kind: 'material', data: Buffer.from(JSON.stringify(material)) });
+for (const [path, layout] of Object.entries(opening.LAYOUTS)) app(`${path}.json`, JSON.stringify(layout()));
 const effects = buildEffects(draw);
 objects.push(...effects.objects);
 for (const [name, data] of Object.entries(effects.app)) app(name, data);
@@ -128,6 +150,9 @@ const rows = readCards();
 const cards = buildCards(rows, await drawCards(cardPictures(rows)));
 objects.push(...cards.objects, ...buildLessons(rows, (name, make) => draw(name, make, codeOf(/^art\/[^/]+$|^lib\/draw|^lessons\/build/))));
 for (const [name, data] of Object.entries(cards.api)) write(`api/${name}`, data);
+const shop = buildShop(rows, cards.decks);
+objects.push(...shop.objects);
+write('api/shop.json', JSON.stringify(shop.api, null, 1));
 
 const bundles = new Map();
 for (const object of objects) {

@@ -1,7 +1,8 @@
 // The large cards on home's tabs: a scene in a golden frame, dark at its foot for the title.
-import { Picture, circle, rect } from '../lib/draw.mjs';
+import { Picture, circle, polygon, rect } from '../lib/draw.mjs';
 import { figure } from './motifs.mjs';
 import { PALETTES, land, lantern, sky } from './scenery.mjs';
+import { PACKS, pack } from './shop.mjs';
 
 const W = 440, H = 600, GOLD = '#e8c47a';
 const SCENES = {
@@ -9,6 +10,10 @@ const SCENES = {
   card_menu_practice: { palette: 'ember', seed: 17, moon: [0.5, 0.4, 0.26], figures: [['swords', 0.5, 0.42, 1.55]], lanterns: [[0.14, 0.64, 24], [0.88, 0.58, 30]] },
   card_menu_quest: { palette: 'dusk', seed: 9, moon: [0.36, 0.26, 0.15], figures: [['signpost', 0.52, 0.5, 1.6]], lanterns: [[0.84, 0.22, 34], [0.14, 0.56, 24]] },
   card_menu_deck: { palette: 'rune', seed: 5, moon: [0.32, 0.24, 0.12], cards: [-0.34, -0.02, 0.3], lanterns: [[0.86, 0.2, 30], [0.12, 0.6, 22]] },
+  card_menu_supply: { palette: 'dusk', seed: 8, moon: [0.64, 0.24, 0.12], figures: [['person crown staff', 0.34, 0.56, 1.2], ['cat', 0.7, 0.62, 0.9]], lanterns: [[0.16, 0.22, 32], [0.88, 0.44, 24]] },
+  menu_shop_sleeve_special: { palette: 'ember', seed: 23, moon: [0.5, 0.34, 0.2], figures: [['person crown staff', 0.34, 0.56, 1.2], ['person crown sword', 0.68, 0.56, 1.2]], lanterns: [[0.14, 0.2, 34], [0.86, 0.2, 34], [0.5, 0.14, 28]] },
+  card_menu_pack: { palette: 'ember', seed: 14, moon: [0.5, 0.42, 0.2], packs: [[0.28, 0.5, -0.2], [0.72, 0.5, 0.2], [0.5, 0.42, 0]], lanterns: [[0.12, 0.18, 30], [0.9, 0.2, 24]] },
+  card_menu_crystal: { palette: 'rune', seed: 19, moon: [0.5, 0.4, 0.24], crystals: true, lanterns: [[0.14, 0.3, 26], [0.86, 0.24, 34]] },
   card_menu_cards: { palette: 'thorn', seed: 12, moon: [0.7, 0.22, 0.12], album: true, lanterns: [[0.14, 0.2, 28], [0.9, 0.5, 22]] },
 };
 const SIGNS = ['person hood lantern', 'person helm spear', 'moth', 'person wings sword', 'whale', 'candle'];
@@ -22,13 +27,23 @@ function card(p, x, y, scale, turn, look, sign) {
   figure(p, sign, { x, y: y + 8 * scale, scale: scale * 0.44 }, palette);
 }
 
-function scene({ palette: name, seed, moon, figures = [], lanterns = [], cards, album }) {
+/** A cut stone with a light of its own. */
+function crystal(p, x, y, size) {
+  const at = (points) => polygon(points.map(([u, v]) => [x + u * size, y + v * size]));
+  p.fill(at([[0, -1], [0.72, -0.3], [0, 1], [-0.72, -0.3]]), { from: [x, y - size], to: [x, y + size], stops: [[0, '#eafaff'], [0.5, '#7fc4f4'], [1, '#2f62c0']] }, { shadow: 10, glow: size * 0.3, glowColor: '#8fd4ff' });
+  p.fill(at([[0, -1], [0.3, -0.3], [0, 1], [-0.3, -0.3]]), '#ffffff', { alpha: 0.4 });
+  p.fill(at([[-0.72, -0.3], [0.72, -0.3], [0, -0.16]]), '#ffffff', { alpha: 0.3 });
+}
+
+function scene({ palette: name, seed, moon, figures = [], lanterns = [], cards, album, packs = [], crystals }) {
   const palette = PALETTES[name], p = new Picture(W, H);
   sky(p, palette, { seed, moon: [moon[0] * W, moon[1] * H, moon[2] * W], stars: 70, clouds: 0.6, shine: 0.6 });
   land(p, palette, { seed, low: 0.7, trees: 6, rough: 0.5 });
   for (const [x, y, size] of lanterns) lantern(p, x * W, y * H, size, palette, (x - 0.5) * 0.4);
   for (const [words, x, y, scale] of figures) figure(p, words, { x: x * W, y: y * H, scale }, palette);
   cards?.forEach((turn, i) => card(p, W / 2 + (i - 1) * 88, H * 0.45 + Math.abs(i - 1) * 18, 1.25, turn, ['banner', 'lumen', 'dusk'][i], SIGNS[i]));
+  packs.forEach(([x, y, turn], i) => pack(p, { x: x * W, y: y * H, scale: i === 2 ? 1.05 : 0.8, turn, ...PACKS[[10002, 90001, 10007][i]] }));
+  if (crystals) for (const [x, y, size] of [[0.3, 0.52, 70], [0.7, 0.5, 84], [0.5, 0.42, 120]]) crystal(p, x * W, y * H, size);
   if (album) for (let i = 0; i < 6; i++) card(p, W / 2 + ((i % 3) - 1) * 122, H * (i < 3 ? 0.27 : 0.585), 0.88, 0, ['bell', 'ember', 'rune', 'cog', 'neutral', 'dusk'][i], SIGNS[i]);
   p.fill(rect(0, 0, W, H), { from: [0, H * 0.7], to: [0, H * 0.9], stops: [[0, '#0a0b2200'], [1, '#0a0b22e8']] });
   return p;

@@ -1,5 +1,6 @@
 // Leaders, backgrounds and the small things a player owns: sleeves, emblems, titles, rank signs, flags, items.
 import { Picture, blend, circle, polygon, random, rect, ring, star, stroke } from '../lib/draw.mjs';
+import { figure } from './motifs.mjs';
 import { puppet } from './puppets.mjs';
 import { PALETTES, lantern, land, ridge, sky } from './scenery.mjs';
 
@@ -66,10 +67,11 @@ export const classIcon = (clan, size = 64) => {
   return medal(size, palette.figure[1], (p, c) => p.fill(SIGNS[clan - 1], palette.figure[2], { place: { x: c, y: c, scale: size * 0.27 }, shadow: 3 }));
 };
 
-export const emblem = (n, size) => medal(size, ['#3b5f9a', '#5a4a8c', '#8c6a2f'][n], (p, c) => {
+export const emblem = (n, size) => medal(size, ['#3b5f9a', '#5a4a8c', '#8c6a2f', '#2f7f8c', '#3b6fa0', '#7a3a6c', '#5a7a9a', '#3f7a4a'][n], (p, c) => {
   if (n === 0) lantern(p, c, c + size * 0.03, size * 0.34, PALETTES.neutral);
   else if (n === 1) p.fill(SIGNS[5], '#fff3cf', { place: { x: c, y: c, scale: size * 0.28 }, glow: size / 16 });
-  else p.fill(SIGNS[0], '#fff0b0', { place: { x: c, y: c, scale: size * 0.28, turn: 0.5 }, shadow: 3 });
+  else if (n === 2) p.fill(SIGNS[0], '#fff0b0', { place: { x: c, y: c, scale: size * 0.28, turn: 0.5 }, shadow: 3 });
+  else figure(p, ['bottle dry', 'boat dry', 'moth', 'heron', 'fox'][n - 3], { x: c, y: c, scale: size * 0.0028 }, PALETTES.lumen);
 });
 
 /** A ribbon on which a title is written. */
@@ -99,7 +101,23 @@ export function flag(country, w) {
   return p;
 }
 
+/** Sleeves with a figure before the moon: a palette's name, and the figure's words. */
+const FIGURED = [['rune', 'whale'], ['ember', 'fox'], ['bell', 'wolf'], ['lumen', 'lantern tall'], ['dusk', 'moth'], ['cog', 'papers'], ['thorn', 'heron'], ['bell', 'octopus'], ['banner', 'boat dry'], ['lumen', 'shell']];
+function figuredSleeve([name, words]) {
+  const w = 384, h = 512, p = new Picture(w, h), palette = PALETTES[name], place = { holes: true };
+  p.fill(rect(0, 0, w, h, 22), { from: [0, 0], to: [0, h], stops: [[0, blend(palette.sky[0], '#000000', 0.25)], [1, blend(palette.sky[1], '#000000', 0.15)]] });
+  const next = random(words.length * 31 + name.length);
+  p.fill(Array.from({ length: 60 }, () => star(30 + next() * (w - 60), 30 + next() * (h - 60), 1.5 + next() * 4, 0.9, 4)).join(''), palette.light, { alpha: 0.6 });
+  p.fill(circle(w / 2, h / 2, 124), palette.light, { glow: 40, alpha: 0.9 });
+  figure(p, words, { x: w / 2, y: h / 2 + 8, scale: 0.98 }, palette);
+  p.fill(ring(w / 2, h / 2, 152, 147) + ring(w / 2, h / 2, 160, 158), GOLD, { shadow: 2 });
+  for (const [m, width] of [[12, 5], [24, 2]]) p.fill(rect(m, m, w - 2 * m, h - 2 * m, 16) + rect(m + width, m + width, w - 2 * (m + width), h - 2 * (m + width), 14), GOLD, { place });
+  for (const [x, y] of [[54, 54], [w - 54, 54], [54, h - 54], [w - 54, h - 54]]) p.fill(star(x, y, 15, 5, 4), GOLD, { shadow: 3 });
+  return p;
+}
+
 export function sleeve(n) {
+  if (n > 4) return figuredSleeve(FIGURED[n - 5]);
   const w = 384, h = 512, p = new Picture(w, h);
   const [dark, light] = [['#24305e', '#f2c878'], ['#171437', '#b9c6ff'], ['#3a2415', '#f5d98a'], ['#1c1a26', '#8f8aa6'], ['#8a5a10', '#fff0b0']][n];
   p.fill(rect(0, 0, w, h, 22), { center: [w / 2, h / 2], radius: h * 0.62, stops: [[0, blend(dark, '#ffffff', 0.25)], [1, dark]] });
@@ -119,7 +137,7 @@ const SIGNS_OF_GOODS = {
   thumbnail_title: ['#3b8a6a', 'M26 52H102L92 64L102 76H26L36 64Z'], thumbnail_leader: ['#a0503b', 'M64 30A16 16 0 1 1 63.9 30Z M34 98C36 74 50 66 64 66C78 66 92 74 94 98Z'],
   thumbnail_spotpoint: ['#2f8fa0', 'M64 28L74 54L100 64L74 74L64 100L54 74L28 64L54 54Z'], thumbnail_mypage_custom_bg: ['#4a6fb0', 'M28 92L52 50L68 74L80 58L100 92Z M84 34A9 9 0 1 1 83.9 34Z'],
 };
-const ITEMS = { 1: ['#3b6fa0', 2], 2: ['#a0503b', 3], 1000: ['#7a4ab0', 0], 10001: ['#b0863b', 1], thumbnail_rupy: ['#d79a2f', 0], thumbnail_crystal: ['#5ab0e0', 0], thumbnail_liquid: ['#c0485a', 0] };
+const ITEMS = { 1: ['#3b6fa0', 2], 2: ['#a0503b', 3], 1000: ['#7a4ab0', 0], 1001: ['#9a86c8', 4], 10001: ['#b0863b', 1], 10002: ['#7a5a3b', 1], 10007: ['#2f7f9c', 1], 60001: ['#3f7a4a', 2], 70001: ['#8c3b6a', 3], 90001: ['#6a5ad0', 4], thumbnail_rupy: ['#d79a2f', 0], thumbnail_crystal: ['#5ab0e0', 0], thumbnail_liquid: ['#c0485a', 0] };
 export function item(id) {
   const s = 128, p = new Picture(s, s);
   if (SIGNS_OF_GOODS[id]) {
@@ -132,6 +150,14 @@ export function item(id) {
     p.fill(circle(64, 64, 58), GOLD, { shadow: 8 }).fill(circle(64, 64, 50), { from: [0, 14], to: [0, 114], stops: [[0, blend(color, '#ffffff', 0.2)], [1, blend(color, '#000000', 0.35)]] });
     const sign = id === 'thumbnail_rupy' ? star(64, 64, 34, 14, 5) : 'M64 28C84 56 88 68 88 76C88 92 76 100 64 100C52 100 40 92 40 76C40 68 44 56 64 28Z';
     return p.fill(sign, '#fff1c0', { shadow: 3 });
+  }
+  if (id === 1001) {  // three splinters of an orb
+    for (const [x, y, turn, r] of [[46, 54, -0.4, 34], [84, 66, 0.5, 30], [56, 92, 1.9, 24]]) p.fill(polygon([[-r * 0.5, r * 0.6], [-r * 0.3, -r * 0.7], [r * 0.5, -r], [r * 0.7, r * 0.4]]), { from: [0, y - r], to: [0, y + r], stops: [[0, '#f4ecff'], [1, color]] }, { place: { x, y, scale: 1, turn }, shadow: 6, glow: 8, glowColor: color });
+    return p;
+  }
+  if (id === 'thumbnail_crystal') {
+    p.fill(polygon([[64, 8], [108, 48], [64, 120], [20, 48]]), { from: [0, 8], to: [0, 120], stops: [[0, '#d8f4ff'], [1, '#3d7fd0']] }, { shadow: 8 });
+    return p.fill(polygon([[64, 8], [84, 48], [64, 120], [44, 48]]), '#ffffff', { alpha: 0.45 });
   }
   if (n === 0) {
     p.fill(circle(64, 64, 46), { center: [50, 46], radius: 70, stops: [[0, '#ffffff'], [0.25, blend(color, '#ffffff', 0.5)], [1, blend(color, '#000000', 0.4)]] }, { shadow: 8, glow: 14, glowColor: color });

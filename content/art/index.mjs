@@ -7,6 +7,8 @@ import { homeSprites } from './home.mjs';
 import { STORY_PAGES, night, shade, storyPage } from './loading.mjs';
 import { logo, titleScene } from './scenery.mjs';
 import { PREVIEWS } from './table/stages.mjs';
+import { SHOP_PICTURES } from './series.mjs';
+import { PACKS, packPicture, stall } from './shop.mjs';
 import { SCALE, atlasOf, cardFrames, sprites } from './ui.mjs';
 
 export const PICTURES = {
@@ -36,7 +38,8 @@ for (const [id, clan] of [[500002, 2], [500010, 6]]) {
   add(`Ui/ClassChar/Textures/Header/log_class_${id}`, () => leaderHeader(id, clan));
 }
 // further looks for a class
-for (const [id, clan] of [[500008, 7], [500011, 3]]) {
+const LOOKS = [[500008, 7], [500011, 3], [500021, 1], [500022, 2], [500024, 4], [500025, 5], [500026, 6], [500028, 8]];
+for (const [id, clan] of LOOKS) {
   add(`Ui/ClassChar/Textures/Base/class_${id}_base`, () => leader(id, clan));
   add(`Ui/ClassChar/Textures/Profile/class_${id}_profile`, () => leader(id, clan, 400, 500));
   add(`Ui/ClassChar/Textures/SkinThumbnail/class_skin_${id}`, () => leader(id, clan, 240, 300));
@@ -47,7 +50,7 @@ for (const [id, clan] of [[500008, 7], [500011, 3]]) {
 // how a battle ends for them
 const WON = { body: { dy: -8 }, head: { turn: -0.1 }, arm: { turn: -1.1 }, hand: { turn: 0.75 }, free: { turn: 2.25 }, palm: { turn: 0.2 } };
 const LOST = { body: { turn: 0.05, dy: 12 }, head: { turn: 0.2, dx: 4, dy: 8 }, free: { turn: -0.5 }, arm: { turn: 0.2 }, hand: { turn: -0.04 } };
-for (const [id, clan] of [...CLASSES.map((_, i) => [i + 1, i + 1]), [500002, 2], [500008, 7], [500011, 3]]) {
+for (const [id, clan] of [...CLASSES.map((_, i) => [i + 1, i + 1]), [500002, 2], ...LOOKS]) {
   add(`Ui/ClassChar/Textures/Base/class_${id}_base_win`, () => leader(id, clan, 512, 640, 'skin_07', WON));
   add(`Ui/ClassChar/Textures/Base/class_${id}_base_lose`, () => leader(id, clan, 512, 640, 'skin_10', LOST));
 }
@@ -58,9 +61,9 @@ for (const group of [1, 2]) add(`Ui/Puzzle/Thumbnail/puzzle_thumbnail_${two(grou
 
 for (let page = 1; page <= STORY_PAGES; page++) add(`app/Images/Loading/bg_story_section_${page}`, () => storyPage(page));
 
-[3000011, 3000012, 3000013].forEach((id, i) => add(`Sleeve/Textures/sleeve_${id}`, () => sleeve(i)));
+[0, 1, 2, ...Array.from({ length: 10 }, (_, i) => i + 5)].forEach((look, i) => add(`Sleeve/Textures/sleeve_${3000011 + i}`, () => sleeve(look)));
 ['sleeve_deckout', 'sleeve_deckout_win'].forEach((name, i) => add(`Ui/TextureAtlas/BattleTextureAtlas/${name}`, () => sleeve(3 + i)));  // the last card of a deck
-[100000000, 100000001, 100000002].forEach((id, i) => {
+Array.from({ length: 8 }, (_, i) => 100000000 + i).forEach((id, i) => {
   add(`Ui/Emblem/S/emblem_${id}_s`, () => emblem(i, 64));
   add(`Ui/Emblem/M/emblem_${id}_m`, () => emblem(i, 160));
 });
@@ -76,10 +79,13 @@ for (const country of ['JPN', 'DEU', 'FRA', 'ITA', 'NLD', 'POL']) {
   add(`Ui/Country/S/country_${country}_s`, () => flag(country, 48));
   add(`Ui/Country/M/country_${country}_m`, () => flag(country, 96));
 }
-for (const id of [1, 2, 1000, 10001]) add(`Ui/Item/item_${id}`, () => item(id));
+for (const id of [1, 2, 1000, 1001, 10001, 10002, 10007, 60001, 70001, 90001]) add(`Ui/Item/item_${id}`, () => item(id));
+for (const [path, make] of Object.entries(SHOP_PICTURES)) add(path, make);
 for (const goods of ['rupy', 'crystal', 'liquid', 'card', 'emblem', 'title', 'leader', 'spotpoint', 'mypage_custom_bg']) add(`Ui/Item/thumbnail_${goods}`, () => item(`thumbnail_${goods}`));
 for (const time of ['morning', 'day', 'night']) add(`Ui/Background/bg_mypage_${time}`, () => home(time));
-for (const name of CARD_MENUS) add(`Ui/CardMenu/${name}`, () => cardMenu(name));
+for (const name of CARD_MENUS) add(name.startsWith('card') ? `Ui/CardMenu/${name}` : `UiDownload/${name}`, () => cardMenu(name));
+add('Ui/Background/bg_shop', () => stall());
+for (const id of Object.keys(PACKS)) for (const [part, height] of [['poster', 640], ['logo_01', 420], ['logo_02', 240]]) add(`Uilang/Shop/CardPack/card_pack_${id}_${part}`, () => packPicture(id, height));
 add('Ui/MyPageBackGround/bg_mypage_1', () => titleScene(1280, 720));
 
 /** Atlases give two files: the list of sprites and, with "_image" behind its name, the texture. */

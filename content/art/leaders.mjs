@@ -3,7 +3,7 @@ import { Picture } from '../lib/draw.mjs';
 import { FACES, JOINTS, PARTS, puppet } from './puppets.mjs';
 import { atlasOf } from './ui.mjs';
 
-export const LEADERS = [1, 2, 3, 4, 5, 6, 7, 8, 500002, 500008, 500010];
+export const LEADERS = [1, 2, 3, 4, 5, 6, 7, 8, 500002, 500008, 500010, 500021, 500022, 500024, 500025, 500026, 500028];
 const UNIT = 0.62;  // of the card, for each unit of a puppet
 const SIZE = [660, 780], CENTER = [330, 348];  // all that a puppet may fill, and its breast
 

@@ -4,8 +4,8 @@ import { blend, circle, polygon, star, stroke } from '../lib/draw.mjs';
 const glow = (size) => ({ glow: size, glowColor: '#ffb347', shadow: 0 });
 const flat = { shadow: 0 };
 const eye = (x, y, r = 3.6) => [circle(x, y, r), '#fff3b0', glow(5)];
-/** Water below a thing that swims. */
-const swell = (y = 70) => [[0, 1, 'middle'], [17, -1, 'dark']].map(([down, way, tone]) => {
+/** Water below a thing that swims; none if it's "dry". */
+const swell = (y, words = []) => (words.includes('dry') ? [] : [[0, 1, 'middle'], [17, -1, 'dark']]).map(([down, way, tone]) => {
   const waves = Array.from({ length: 12 }, (_, i) => `Q${-181 + i * 33} ${y + down + (i % 2 ? -9 : 9) * way} ${-165 + i * 33} ${y + down}`);
   return [`M-198 ${y + down}${waves.join('')}V${y + 130}H-198Z`, tone, { shadow: 4 }];
 });
@@ -33,13 +33,13 @@ export const SEA = {
     [stroke([[-40, 40], [-40, -108]], 7) + stroke([[34, 40], [34, -92]], 7), 'dark'],
     ['M-36 -104C6 -98 14 -76 8 -50H-36ZM-36 -44C14 -40 20 -16 12 18H-36Z', 'light'], ['M38 -88C74 -82 82 -60 76 -40H38ZM38 -34C80 -30 88 -8 80 18H38Z', 'light'], ['M-44 -40L-100 22H-44Z', 'light', { alpha: 0.85 }],
     ['M-40 -120L-8 -112L-40 -102Z', 'accent'], ['M-116 22H112C104 56 92 76 72 88H-76C-98 74 -110 50 -116 22Z', 'accent'], ['M-110 38H106L102 48H-106Z', 'light', { alpha: 0.6, shadow: 0 }],
-    [[-66, -32, 2, 36, 70].map((x) => circle(x, 64, 5)).join(''), '#ffcf7a', glow(8)], ...swell(78)] : [
+    [[-66, -32, 2, 36, 70].map((x) => circle(x, 64, 5)).join(''), '#ffcf7a', glow(8)], ...swell(78, words)] : [
     ['M-2 -92L54 14H-58Z', 'light'], ['M-2 -92L54 14H6Z', 'accent', { alpha: 0.5, shadow: 0 }], ['M-116 4L-40 14H40L116 4L70 72H-70Z', '#fff6e0'], ['M-40 14H40L0 72Z', 'light', { shadow: 3 }], ['M40 14L116 4L70 72H0Z', 'accent', { alpha: 0.32, shadow: 0 }],
-    [circle(0, -104, 8), '#ffcf7a', glow(20)], ...swell(64)]),
-  bottle: () => [
+    [circle(0, -104, 8), '#ffcf7a', glow(20)], ...swell(64, words)]),
+  bottle: (words) => [
     ['M-30 -44C-44 -24 -46 -10 -46 8V84C-46 96 46 96 46 84V8C46 -10 44 -24 30 -44V-84H-30Z', '#bfe6ea', { alpha: 0.72, place: { turn: 0.42 } }],
     ['M-26 2H26V70H-26Z', '#fff0d0', { place: { turn: 0.42 } }], ['M-32 -6H32V6H-32ZM-32 66H32V76H-32Z', 'accent', { place: { turn: 0.42 }, shadow: 3 }], [stroke([[-14, 22], [14, 22]], 3) + stroke([[-14, 34], [10, 34]], 3) + stroke([[-14, 46], [14, 46]], 3), 'dark', { place: { turn: 0.42 }, shadow: 0, alpha: 0.6 }],
-    ['M-22 -104H22V-78H-22Z', '#a9754a', { place: { turn: 0.42 } }], ['M-36 0C-36 -14 -34 -22 -26 -34L-20 -28C-26 -18 -28 -10 -28 2V70H-36Z', '#ffffff', { place: { turn: 0.42 }, alpha: 0.6, shadow: 0 }], ...swell(58)],
+    ['M-22 -104H22V-78H-22Z', '#a9754a', { place: { turn: 0.42 } }], ['M-36 0C-36 -14 -34 -22 -26 -34L-20 -28C-26 -18 -28 -10 -28 2V70H-36Z', '#ffffff', { place: { turn: 0.42 }, alpha: 0.6, shadow: 0 }], ...swell(58, words)],
   wave: () => [
     ['M-124 100C-120 -6 -60 -96 36 -92C92 -90 122 -46 108 2C96 -28 62 -44 34 -24C4 -2 12 52 64 100Z', 'middle'], ['M-100 100C-92 18 -44 -50 26 -54C-4 -24 -10 44 26 100Z', 'accent', { shadow: 3 }], ['M-66 100C-58 46 -34 6 0 -14C-14 24 -10 64 4 100Z', 'light', { alpha: 0.55, shadow: 0 }],
     [[[36, -92, 15], [64, -88, 18], [92, -70, 16], [108, -40, 14], [110, -12, 10], [14, -84, 11]].map(([x, y, r]) => circle(x, y, r)).join(''), '#ffffff', { shadow: 4 }], [[[92, -108, 5], [118, -84, 4], [70, -116, 3.5], [128, -50, 3]].map(([x, y, r]) => circle(x, y, r)).join(''), '#ffffff', flat], ...swell(88)],

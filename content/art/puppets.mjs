@@ -29,6 +29,12 @@ const LEADERS = {
   500008: { palette: 'lumen', skin: '#f2d2b4', hair: '#fff2cc', eye: '#b8862a', cut: 'bob', wears: 'halo', holds: 'lantern' },
   500009: { palette: 'lumen', skin: '#fff0d2', hair: '#ffdf9a', eye: '#d08a2a', cut: 'long', wears: 'halo', holds: 'candle', behind: 'wings' },  // who watches over Losaria
   500011: { palette: 'rune', colors: ['#3a0f45', '#c8488f', '#ffeaf1', '#ffc94f'], skin: '#eec3a2', hair: '#2b2350', eye: '#8a4fd0', cut: 'bob', wears: 'crane', holds: 'quill', behind: 'fan' },
+  500021: { palette: 'thorn', colors: ['#2c2350', '#3f7a62', '#ffe9b8', '#ff9a4a'], skin: '#e2b48c', hair: '#c9692f', eye: '#7ab03a', cut: 'swept', wears: 'leaves', holds: 'lantern', ears: true },
+  500022: { palette: 'banner', colors: ['#1d2a4c', '#5a7aa8', '#f2f7ff', '#d9483f'], skin: '#e8c0a4', hair: '#d8dce8', eye: '#4a86b8', cut: 'short', wears: 'crest', holds: 'hammer', beard: true },
+  500024: { palette: 'ember', colors: ['#4a1430', '#c8402f', '#fff0cc', '#ffb02e'], skin: '#b87a52', hair: '#2a1a3a', eye: '#f0902a', cut: 'long', wears: 'horns', holds: 'candle', behind: 'fan' },
+  500025: { palette: 'bell', colors: ['#2a3358', '#8fa8cc', '#f6fbff', '#7fe0d8'], skin: '#eef0f6', hair: '#f4f8ff', eye: '#5ab0c8', cut: 'long', wears: 'veil', holds: 'bell' },
+  500026: { palette: 'dusk', colors: ['#1c1030', '#6a2a6c', '#ffe3f0', '#e8b04a'], skin: '#e8ccc8', hair: '#5a1a3c', eye: '#b060d8', cut: 'bob', wears: 'crown', holds: 'quill', behind: 'wings' },
+  500028: { palette: 'cog', colors: ['#1c3a4c', '#2fa39a', '#fff2d0', '#ff7a6a'], skin: '#f0c8a4', hair: '#f0b44a', eye: '#3a78c0', cut: 'bob', wears: 'goggles', holds: 'staff' },
 };
 const LASH = 'M-22 3C-17 -13 -4 -14 4 -3C-3 -9 -13 -8.6 -22 3Z';
 const gaze = (iris, dx = 0, dy = 0) => [[circle(-8 + dx, -1 + dy, 6.8, 7.8), iris], [circle(-8 + dx, -0.5 + dy, 3.4, 4.4), '#1a1430'], [circle(-5.4 + dx, -4.4 + dy, 2.5), '#ffffff'], [circle(-10.4 + dx, 2.6 + dy, 1.2), '#ffffffb0']];

@@ -167,6 +167,7 @@ export function buildCards(cards, drawn) {
   });
   return {
     objects,
+    decks: [...decks.values()],
     api: {
       'card_master.csv': writeCsv(rows),
       'cards.json': JSON.stringify({ sets, reprinted: cards.filter((c) => c.reprint_of).map((c) => Number(c.reprint_of)), collection, starter,

@@ -3,19 +3,19 @@
 const GOLD = '#ffd27a', AMBER = '#ffb03a', RED = '#ff6048', WHITE = '#fff4dc', BLUE = '#6ab8ff', TEAL = '#6ef0de',
   GREEN = '#a4f07a', VIOLET = '#a884ff', DARK = '#5a3f9a', PAPER = '#e8dcc4', DUST = '#b8a890', SMOKE = '#2a2540';
 
-const part = (look, startColor, fields) => (
+export const part = (look, startColor, fields) => (
   { name: `ef_${look}`, ParticleSystem: { startColor, burst: 1, radius: 0, startSpeed: 0, ...fields } });
 /** One picture that opens and fades. */
-const flash = (look, color, startSize, life = 0.4, fields) => part(look, color, { startSize, startLifetime: life, duration: life, endSize: 1.6, growsAtOnce: true, ...fields });
+export const flash = (look, color, startSize, life = 0.4, fields) => part(look, color, { startSize, startLifetime: life, duration: life, endSize: 1.6, growsAtOnce: true, ...fields });
 /** Many small ones that fly apart. */
-const burst = (look, color, count, startSize, startSpeed, life = 0.7, fields) => part(look, color, {
+export const burst = (look, color, count, startSize, startSpeed, life = 0.7, fields) => part(look, color, {
   burst: count, startSize: startSize * 1.8, startSpeed: startSpeed * 1.5, startLifetime: life * 1.2, duration: life, radius: 40, drag: 3.5, endSize: 0.3, variety: 0.6, ...fields });
 /** Small ones that keep coming. */
-const flow = (look, color, emissionRate, startSize, startSpeed, life = 1, fields) => part(look, color, {
+export const flow = (look, color, emissionRate, startSize, startSpeed, life = 1, fields) => part(look, color, {
   burst: 0, emissionRate, startSize: startSize * 1.5, startSpeed, startLifetime: life, duration: 0.5, radius: 70, direction: [0, 1, 0], spread: 20, fadeIn: 0.25, endSize: 0.4, variety: 0.5, ...fields });
 /** A picture that stays and breathes. */
-const glow = (look, color, startSize, life = 1.8, fields) => part(look, color, { startSize, startLifetime: life, duration: life / 2, loop: true, fadeIn: 0.5, ...fields });
-const after = (startDelay, piece) => ({ ...piece, ParticleSystem: { ...piece.ParticleSystem, startDelay } });
+export const glow = (look, color, startSize, life = 1.8, fields) => part(look, color, { startSize, startLifetime: life, duration: life / 2, loop: true, fadeIn: 0.5, ...fields });
+export const after = (startDelay, piece) => ({ ...piece, ParticleSystem: { ...piece.ParticleSystem, startDelay } });
 const at = (position, piece) => ({ ...piece, position });
 const always = (piece) => ({ ...piece, ParticleSystem: { ...piece.ParticleSystem, loop: true } });
 const spark = { alongWay: true, drag: 4 };

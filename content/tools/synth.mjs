@@ -202,6 +202,33 @@ const CLICKS = {
   se_win: [['strings', 'D4', 0, 1.6, 0.4], ['strings', 'F#4', 0, 1.6, 0.4], ['flute', 'A4', 0, 0.25, 0.5], ['flute', 'D5', 0.3, 0.25, 0.5], ['flute', 'F#5', 0.6, 1.1, 0.5], ['drum', 60, 0, 0.1, 0.8], ['drum', 60, 0.6, 0.1, 0.8]],
   se_lose: [['strings', 'D4', 0, 1.8, 0.4], ['strings', 'F4', 0, 1.8, 0.4], ['flute', 'A4', 0, 0.5, 0.4], ['flute', 'G4', 0.55, 0.5, 0.4], ['flute', 'D4', 1.1, 0.9, 0.4]],
 };
+// Cards that come out of packs: the rarer, the more is to hear.
+const run = (instrument, notes, start, step, held, volume) => notes.map((note, i) => [instrument, note, start + i * step, held, volume]);
+const rustle = (...times) => times.map((time) => ['shaker', 1, time, 0.03, 0.5]);
+Object.assign(CLICKS, {
+  se_pack_common: [...rustle(0, 0.04), ['harp', 'D5', 0.05, 0.1, 0.4], ['harp', 'A5', 0.1, 0.1, 0.25]],
+  se_pack_rare: [...rustle(0, 0.04), ...run('harp', ['D5', 'F#5', 'A5'], 0.05, 0.06, 0.1, 0.35), ['bell', 'D6', 0.24, 0.3, 0.4]],
+  se_pack_epic: [['drum', 70, 0, 0.1, 0.7], ...rustle(0, 0.05), ['strings', 'G4', 0, 0.7, 0.3], ['strings', 'B4', 0, 0.7, 0.3], ...run('harp', ['G4', 'B4', 'D5', 'G5', 'B5'], 0.05, 0.06, 0.2, 0.35), ...run('bell', ['D6', 'G6'], 0.36, 0.12, 0.4, 0.35)],
+  se_pack_legend: [['drum', 55, 0, 0.2, 1], ['drum', 55, 0.5, 0.2, 0.8], ...['D4', 'A4', 'F#5'].map((note) => ['strings', note, 0, 1.5, 0.3]), ...run('harp', ['D4', 'F#4', 'A4', 'D5', 'F#5', 'A5', 'D6'], 0, 0.06, 0.3, 0.3),
+    ['flute', 'A5', 0.3, 0.18, 0.4], ['flute', 'D6', 0.5, 0.9, 0.45], ...run('bell', ['D6', 'A6', 'F#6', 'D7'], 0.5, 0.14, 0.5, 0.3)],
+  se_pack_in: [0, 1, 2, 3, 4, 5, 6, 7].flatMap((i) => [['shaker', 1, i * 0.06, 0.03, 0.3 + i * 0.04], ['harp', pitch('D5') * 2 ** ([0, 2, 4, 7, 9, 12, 14, 16][i] / 12), i * 0.06, 0.03, 0.12]]),
+  se_pack_out: [7, 6, 5, 4, 3, 2, 1, 0].flatMap((i, at) => [['shaker', 1, at * 0.04, 0.03, 0.2 + i * 0.04], ['harp', pitch('D4') * 2 ** ([0, 2, 4, 7, 9, 12, 14, 16][i] / 12), at * 0.04, 0.03, 0.12]]),
+  se_pack_move: [...rustle(0, 0.07, 0.14, 0.21, 0.28, 0.35, 0.42), ['drum', 110, 0.5, 0.03, 0.3]],
+});
+// Each set's box has a chord of its own: the box turns up, is shaken, breaks its seal, and opens side by side.
+const BOXES = { 10001: ['harp', 'D4', 'F#4', 'A4', 'D5'], 10002: ['flute', 'C4', 'E4', 'G4', 'C5'], 10007: ['bell', 'E4', 'G4', 'B4', 'E5'], 90001: ['strings', 'G3', 'D4', 'B4', 'G5'] };
+for (const [set, [instrument, ...chord]] of Object.entries(BOXES)) {
+  const up = (octaves) => chord.map((note) => pitch(note) * 2 ** octaves);
+  CLICKS[`se_box_${set}`] = [['drum', 50, 0, 0.2, 0.6], ...chord.slice(0, 3).map((note) => ['strings', note, 0.1, 1.4, 0.25]), ...run(instrument, up(0), 0.5, 0.2, 0.3, 0.4), ['bell', up(2)[0], 1.3, 0.4, 0.2]];
+  CLICKS[`se_box_open_${set}`] = [...[0, 0.18, 0.34, 0.48, 0.6, 0.7, 0.79, 0.87].flatMap((time, i) => [['drum', 90 + i * 5, time, 0.05, 0.4 + i * 0.05], ['shaker', 1, time, 0.04, 0.4]]),
+    ['drum', 55, 1.4, 0.2, 1], ['shaker', 1, 1.4, 0.1, 0.9], ...up(0).map((note) => ['strings', note, 1.5, 2.2, 0.22]), ...run(instrument, up(1), 1.6, 0.13, 0.4, 0.4), ...run('harp', [...up(0), ...up(1), ...up(2)], 2.3, 0.07, 0.3, 0.25), ['bell', up(2)[3], 3.2, 0.7, 0.25]];
+}
+SOUNDS.se_glimmer = () => {
+  const mix = new Mix(4, true), notes = ['D6', 'A6', 'F#6', 'E6', 'B6', 'A6', 'D7', 'F#6'];
+  notes.forEach((note, i) => mix.play('bell', note, i / 2, 0.2, 0.2, Math.sin(i * 2) * 0.7));
+  mix.reverb(0.5);
+  mix.save('se_glimmer', { peak: 0.3, quality: -1 });
+};
 // What cards say: the same five phrases on each instrument.
 const PHRASES = [['D5', 'A5', 'F#5'], ['D5', 'F#5', 'A5', 'D6'], ['A5', 'A5', 'D6'], ['F#5', 'G5'], ['A5', 'F5', 'D5']];
 for (const [instrument, octaves, held] of [['flute', 0, 0.11], ['harp', 0, 0.09], ['strings', -1, 0.16]]) {
@@ -222,7 +249,8 @@ for (const [name, notes] of Object.entries(CLICKS)) {
 }
 
 // Leaders don't speak: each has a few notes on an instrument of his own, higher or lower. Steps in half tones, with times.
-const VOICES = { 1: ['flute', 'G5'], 2: ['strings', 'D5'], 3: ['harp', 'A5'], 4: ['bass', 'G3'], 5: ['bell', 'E5'], 6: ['strings', 'G4'], 7: ['flute', 'D5'], 8: ['harp', 'D5'], 500008: ['bell', 'A5'], 500011: ['flute', 'B5'] };
+const VOICES = { 1: ['flute', 'G5'], 2: ['strings', 'D5'], 3: ['harp', 'A5'], 4: ['bass', 'G3'], 5: ['bell', 'E5'], 6: ['strings', 'G4'], 7: ['flute', 'D5'], 8: ['harp', 'D5'], 500008: ['bell', 'A5'], 500011: ['flute', 'B5'],
+  500021: ['harp', 'E5'], 500022: ['strings', 'A4'], 500024: ['drum', 'A3'], 500025: ['bell', 'G5'], 500026: ['strings', 'E4'], 500028: ['harp', 'G5'] };
 const MOODS = { greet: [[0, 0], [4, 0.14], [7, 0.28]], joy: [[0, 0], [4, 0.09], [7, 0.18], [12, 0.27]], hurt: [[6, 0], [1, 0.09]], sad: [[7, 0], [3, 0.24], [0, 0.5]] };
 for (const [id, [instrument, base]] of Object.entries(VOICES)) {
   for (const [mood, steps] of Object.entries(MOODS)) {

@@ -2,17 +2,28 @@
 import { randomInt } from 'node:crypto';
 
 export const CARDS_IN_PACK = 8;
-/** Of a hundred cards, so many are bronze, silver, gold and legends; the last card of a pack is never bronze. */
-export const RATES = { card: [66, 24, 8, 2], last: [0, 90, 8, 2] };
-export const PREMIUM = 8;  // of a hundred cards that have a shining twin
+export const PREMIUM = 8;  // of a hundred cards that have a shining twin, so many are it
+/** Of a hundred cards in that place, so many are bronze, silver, gold and legends. */
+const RATES = { card: [66, 24, 8, 2], silver: [0, 90, 8, 2], legend: [0, 0, 0, 100], leader: [0, 0, 0, 100] };
 
-/** pool: [{id, rarity, premium}], each card with its rarity from 1 to 4 and the id of its shining twin. */
-export function draw(pool, random = randomInt) {
-  const byRarity = [1, 2, 3, 4].map((rarity) => pool.filter((card) => card.rarity === rarity));
-  return Array.from({ length: CARDS_IN_PACK }, (_, i) => {
-    const rates = RATES[i === CARDS_IN_PACK - 1 ? 'last' : 'card'].map((rate, r) => (byRarity[r].length ? rate : 0));
-    let at = random(rates.reduce((a, b) => a + b));
-    const cards = byRarity[rates.findIndex((rate) => (at -= rate) < 0)], card = cards[random(cards.length)];
-    return { card_id: card.premium && random(100) < PREMIUM ? card.premium : card.id, rarity: card.rarity };
+/**
+ * For each place of a pack what may be there: [[rate of 1, cards]], by rarity. last: what is sure of the last card.
+ * pool: [{id, rarity, premium}]; leaders: ids of cards that bring one.
+ */
+export function chances(pool, { last = 'silver', leaders = [] } = {}) {
+  return Array.from({ length: CARDS_IN_PACK }, (_, place) => {
+    const kind = place === CARDS_IN_PACK - 1 ? last : 'card', possible = kind === 'leader' ? pool.filter(({ id }) => leaders.includes(id)) : pool;
+    const found = RATES[kind].map((rate, r) => [rate, possible.filter(({ rarity }) => rarity === r + 1)]).filter(([rate, cards]) => rate && cards.length);
+    const all = found.reduce((sum, [rate]) => sum + rate, 0);
+    return found.map(([rate, cards]) => [rate / all, cards]);
+  });
+}
+
+/** One pack: [{card_id, rarity}]. shining: in place of the usual share. */
+export function draw(pool, { shining = PREMIUM, ...pack } = {}) {
+  return chances(pool, pack).map((rarities) => {
+    let at = randomInt(1e9) / 1e9;
+    const [, cards] = rarities.find(([rate]) => (at -= rate) < 0) ?? rarities.at(-1), card = cards[randomInt(cards.length)];
+    return { card_id: card.premium && randomInt(100) < shining ? card.premium : card.id, rarity: card.rarity };
   });
 }

@@ -2,11 +2,14 @@
 
 #include "battle/view/table/battle_parts.h"
 #include "game/panels/reward_base.h"
+#include "game/ui/ui_manager.h"
+#include "masterdata/player_static_data.h"
 #include "rows.h"
 #include "screens/battle/lessons.h"
 #include "screens/cards/card_detail.h"
 #include "screens/decks/confirm/practice.h"
 #include "screens/matching/free_match.h"
+#include "screens/shared/scene_transition.h"
 
 namespace quivel {
 void AddScreens() {
@@ -27,6 +30,12 @@ void AddScreens() {
     afterBattles.lessonAgain = BeginLessonAgain;
     afterBattles.leaveLesson = LeaveLesson;
     ConnectMatching();
+    UseSceneTransitions();
+    static auto const money = PlayerStaticData::OnGoodsChanged().Follow([](UserGoods::Type type, std::int64_t, int) {
+        auto* const ui = UIManager::GetInstance();
+        if (ui && type == UserGoods::Type::Crystal) ui->UpDateCrystalNum();
+        if (ui && type == UserGoods::Type::Rupy) ui->UpDateRupyNum();
+    });
     RewardBase::OpenCardDetail = [](int card) { CardDetailUI::Open({.cardIds = {card}, .cardId = card}); };
 }
 }  // namespace quivel

@@ -8,6 +8,7 @@
 #include "game/effects/effect_mgr.h"
 #include "game/effects/effect_set_up.h"
 #include "game/effects/motion_utils.h"
+#include "game/effects/ui_particle_effects.h"
 #include "game_world.h"
 
 namespace quivel {
@@ -180,4 +181,28 @@ TEST(MotionUtils, CurvesBeginAndEndWhereTheyShould) {
                 1e-5f);
 }
 }  // namespace
+
+TEST_F(GameTest, ParticlesOfScreensAreFilmedFarFromEachOther) {
+    engine::SetScreenSize(1920, 1080);
+    Wait(0.1f);
+    auto& picture = ui->GetLayer(UiHost::Layer::Front).AddComponent<engine::Picture>();
+    auto& films = UIParticleEffectManager::Instance();
+    auto const x = [](auto& group) { return group.gameObject().LocalPosition().x; };
+    auto& first = films.CreateNewGroup(picture);
+    EXPECT_EQ(x(first), 4000);
+    EXPECT_EQ(x(films.CreateNewGroup(picture)), 8000);
+    EXPECT_EQ(first.Film()->width, 1024);
+    EXPECT_EQ(first.Film()->height, 576);
+    EXPECT_NEAR(picture.width, 1138, 1) << "as wide as the screen";
+    films.Remove(&first);
+    EXPECT_FALSE(picture.mainTexture);
+    EXPECT_EQ(x(films.CreateNewGroup(picture)), 12000);
+    ui->onClearScreen();
+    EXPECT_EQ(x(films.CreateNewGroup(picture)), 4000) << "another screen";
+
+    auto& card = engine::GameObject::Create("card", &engine::GameObject::Create("row", &picture.gameObject()));
+    card.SetLocalPosition({10, 2, 0});
+    card.Parent()->SetLocalPosition({100, 0, 0});
+    EXPECT_EQ(UIParticleEffectGroup::DecideEffectLocalPosition(&card), engine::Vec3(110, 2, 0));
+}
 }  // namespace quivel

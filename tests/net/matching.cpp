@@ -182,8 +182,8 @@ TEST_F(MatchingTest, EndsInOneDialogThatLeadsOn) {
         std::function<void()> prepare;
         double seconds = 0.05;  // a frame
     } const cases[] = {
-        {"refused", "No opponent can be looked for", "decks ", [&] { Answer(3001); }},
-        {"still in a battle", "Your last battle has not ended", "decks ", [&] { Answer(3009); }},
+        {"refused", "This deck can't be used", "decks ", [&] { Answer(3001); }},
+        {"still in a battle", "Your last battle is not over", "decks ", [&] { Answer(3009); }},
         {"an unknown error", "An error occurred. (4711)", "decks ", [&] { Answer(3003, 4711); }},
         {"no server", "An error occurred. (12)", "decks ", [] {}},
         {"nobody there", "No opponent was found", "decks ", [&] { Answer(3003, 1, -1); }, 1},

@@ -6,7 +6,8 @@ import { join } from 'node:path';
 import { Device } from './device.mjs';
 import { start } from './harness.mjs';
 
-const without = ({ viewer_id: _, ...player } = {}) => player;
+/** But for whom and when. */
+const without = ({ viewer_id: _, ...player } = {}) => JSON.parse(JSON.stringify(player).replace(/\d{4}-\d\d-\d\d \d\d:\d\d:\d\d/g, 'then'));
 
 /** cases: {path: parameters}, each for a player of its own. before(device): what he has done by then. */
 export async function countOnce(cases, before = () => {}) {

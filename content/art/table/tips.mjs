@@ -1,6 +1,7 @@
 // Small scenes that explain a screen at the first visit.
 import { Picture, blend, circle, polygon, rect, ring, star } from '../../lib/draw.mjs';
 import { PALETTES } from '../scenery.mjs';
+import { PACKS, pack } from '../shop.mjs';
 
 const GOLD = '#e0b465', ETHER = '#d8405e';
 
@@ -28,7 +29,34 @@ const deck = (p, x, y, tone, scale = 1) => [[-22, -0.16], [-6, -0.05], [12, 0.06
 const latest = (p, x, y) => p.fill(ring(x, y, 46, 34) + star(x + 40, y - 34, 26, 12, 5), '#fff0cc', { glow: 10, glowColor: GOLD });
 const all = (p, x, y) => p.fill(ring(x - 26, y, 34, 22) + ring(x + 26, y, 34, 22), '#fff0cc', { glow: 10, glowColor: GOLD });
 
+/** What pack points and spot points are told by. */
+const coin = (p, x, y, r) => p.fill(circle(x, y, r), GOLD, { shadow: 12 }).fill(circle(x, y, r * 0.82), '#fff0cc').fill(star(x, y, r * 0.62, r * 0.24, 4), '#b0743f');
+
 export const TIPS = {
+  'Uilang/FirstTips/tips_packs': () => {  // a pack becomes cards
+    const p = ground();
+    pack(p, { x: 170, y: 236, scale: 1.1, turn: -0.08, ...PACKS[10007] });
+    arrow(p, 340, 236, 0);
+    for (let i = 0; i < 8; i++) card(p, 474 + (i % 4) * 90, 146 + (i >> 2) * 176, 0, tones[i % 3], 0.66);
+    return p;
+  },
+  'Uilang/FirstTips/tips_points': () => {  // many packs bring one chosen card
+    const p = ground();
+    [10002, 10001, 10007].forEach((id, i) => pack(p, { x: 104 + i * 60, y: 236, scale: 0.76, turn: (i - 1) * 0.1, ...PACKS[id] }));
+    arrow(p, 366, 236, 0);
+    coin(p, 470, 236, 46);
+    arrow(p, 574, 236, 0);
+    card(p, 722, 236, 0.04, tones[2], 1.3);
+    return p;
+  },
+  'Uilang/FirstTips/tips_spot': () => {  // coins for a card, for some time
+    const p = ground();
+    [[190, 190], [276, 262], [168, 306]].forEach(([x, y], i) => coin(p, x, y, 56 - i * 6));
+    arrow(p, 400, 236, 0);
+    card(p, 570, 236, -0.05, tones[0], 1.35);
+    p.fill(circle(700, 120, 46), '#fff0cc', { shadow: 10 }).fill(circle(700, 120, 38), '#0a0b22').fill(rect(697, 92, 6, 31, 3) + rect(697, 117, 24, 6, 3), '#fff0cc');
+    return p;
+  },
   'Uilang/FirstTips/tips_cards': () => {  // decks on the left, all cards on the right
     const p = ground();
     deck(p, 220, 236, tones[0], 1.4);

@@ -4,6 +4,7 @@
 #include <array>
 #include <cmath>
 
+#include "engine/ui/curve_label.h"
 #include "engine/ui/widget.h"
 #include "glyph_atlas.h"
 #include "text_layout.h"
@@ -219,8 +220,11 @@ void BuildLabel(MeshBuilder& b, const Label& label, GlyphAtlas& atlas, const Pix
         const float t = std::clamp(height / std::max(size, 1.0f) + 0.12f, 0.0f, 1.0f);
         return Pack(label.gradient ? c * Lerp(label.gradientBottom, label.gradientTop, t) : c);
     };
+    const auto* const curve = label.gameObject().GetComponent<UICurveLabel>();
     const auto pass = [&](Vec2 shift, const Color* effect) {
+        int letter = -1;
         for (auto& g : text.glyphs) {
+            ++letter;
             const int pixels = std::clamp(int(std::lround(g.size * grid.pixelsPerUnit)), 4, 160);
             const auto& slot = atlas.Find(g.face, g.index, pixels, g.bold);
             if (!slot.width) continue;
@@ -234,10 +238,16 @@ void BuildLabel(MeshBuilder& b, const Label& label, GlyphAtlas& atlas, const Pix
             if (effect) c = effect->WithAlpha(effect->a * c.a);
             const std::uint32_t low = effect ? Pack(c) : shade(c, y0 - g.baseline, g.size);
             const std::uint32_t high = effect ? low : shade(c, y1 - g.baseline, g.size);
-            b.Corner({x0 + (y0 - base) * lean, y0, 0}, {slot.uv.x, slot.uv.y + slot.uv.height}, low);
-            b.Corner({x1 + (y0 - base) * lean, y0, 0}, {slot.uv.x + slot.uv.width, slot.uv.y + slot.uv.height}, low);
-            b.Corner({x1 + (y1 - base) * lean, y1, 0}, {slot.uv.x + slot.uv.width, slot.uv.y}, high);
-            b.Corner({x0 + (y1 - base) * lean, y1, 0}, {slot.uv.x, slot.uv.y}, high);
+            std::array<Vec2, 4> corners{{{x0 + (y0 - base) * lean, y0},
+                                         {x1 + (y0 - base) * lean, y0},
+                                         {x1 + (y1 - base) * lean, y1},
+                                         {x0 + (y1 - base) * lean, y1}}};
+            if (curve) curve->Bend(corners, letter, int(text.glyphs.size()));
+            const float left = slot.uv.x, right = left + slot.uv.width, top = slot.uv.y, bottom = top + slot.uv.height;
+            b.Corner({corners[0], 0}, {left, bottom}, low);
+            b.Corner({corners[1], 0}, {right, bottom}, low);
+            b.Corner({corners[2], 0}, {right, top}, high);
+            b.Corner({corners[3], 0}, {left, top}, high);
         }
         for (auto& bar : text.bars) {
             b.Use(atlas.AnyTexture(), DrawMode::Solid);

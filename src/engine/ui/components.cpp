@@ -1,4 +1,5 @@
 // What layout files may name of the interface, and how stand-ins look.
+#include "curve_label.h"
 #include "engine/core/templates.h"
 #include "engine/tween/tweener.h"
 #include "layout.h"
@@ -59,6 +60,7 @@ void AddUiComponents() {
         {"Label", &TypeOf<Label>()},
         {"Panel", &TypeOf<Panel>()},
         {"BoxCollider", &TypeOf<BoxCollider>()},
+        {"UICurveLabel", &TypeOf<UICurveLabel>()},
         {"EventListener", &TypeOf<EventListener>()},
         {"Button", &TypeOf<Button>()},
         {"Toggle", &TypeOf<Toggle>()},

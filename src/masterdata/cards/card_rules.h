@@ -26,8 +26,10 @@ struct CardRules {
     // The time before a new card set comes, while decks with it can be tried.
     struct Prerelease {
         bool isPreRotation = false;
+        bool IsEnableFreeMatch = false;  // free battles with the coming rotation are open
         int NextCardSetId = 0;
-        std::int64_t endTime = 0;  // Unix time; 0: not told
+        int CardMasterId = 0;                          // which card master has its cards; 0: none
+        std::int64_t endTime = 0, displayEndTime = 0;  // Unix times; 0: not told
         std::vector<int> RotationCardSetList, ReprintedBaseCardIds, LatestReprintedBaseCardIds;
     };
     std::optional<Prerelease> prerelease;

@@ -9,6 +9,7 @@
 #include "net/requests/decks/deck_tasks.h"
 #include "screens/cards/card_detail.h"
 #include "screens/shared/texts.h"
+#include "screens/shop/shared/purchase_confirm.h"
 
 namespace quivel {
 using engine::Ref;
@@ -67,12 +68,6 @@ void CardDetailUI::Trade(bool isCrafting) {
 }
 
 // ---- a copy becomes a premium one, for an orb
-static std::string ConversionText(const CardParameter& card) {
-    int const orbs = PlayerStaticData::UserOrbNum();
-    std::string const text = Text("Card_0162_3", {card.CardName()}) + "\n" + Text("Card_0162_6", {orbs, orbs - 1});
-    auto const warning = card.IsPreReleaseCard() ? "" : CardMake::DeckWarning(card);
-    return warning.empty() ? text : text + "\n" + warning;
-}
 void CardDetailUI::AskToConvert() {
     if (isTrading_ || !IsAbleToDestruct()) return;
     PlaySe(SeType::SYS_BTN_DECIDE);
@@ -84,14 +79,17 @@ void CardDetailUI::AskToConvert() {
         host.OpenDialog({.title = Text("Card_0164_1"), .text = Text("Card_0164_2")});
     } else {
         bool const isFavorite = std::ranges::count(PlayerHoldings::Current().FavoriteCardList, CardId());
-        host.OpenDialog({.size = DialogSize::M,
-                         .title = Text("Card_0162_1"),
-                         .text = ConversionText(*card_) + (isFavorite ? "\n" + Text("Card_0165_2") : ""),
-                         .layout = DialogButtonLayout::BlueBtn_CancelBtn,
-                         .button1 = Text("Card_0162_7"),
-                         .onPushButton1 = [self = Ref(this), isFavorite] {
-                             if (self) self->Convert(isFavorite);
-                         }});
+        PurchaseConfirm::Ask({.title = Text("Card_0162_1"),
+                              .text = Text("Card_0162_3", {card_->CardName()}),
+                              .price = {UserGoods::Type::Item, 1, Item::ID_ORB},
+                              .onBuy =
+                                  [self = Ref(this), isFavorite] {
+                                      if (self) self->Convert(isFavorite);
+                                  },
+                              .button = Text("Card_0162_7"),
+                              .warning = isFavorite                  ? Text("Card_0165_2")
+                                         : card_->IsPreReleaseCard() ? ""
+                                                                     : CardMake::DeckWarning(*card_)});
     }
 }
 // A favourite is no longer one before that, or stays as it is.

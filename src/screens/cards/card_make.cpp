@@ -5,12 +5,16 @@
 
 #include "engine/tween/tween.h"
 #include "framework/data/numbers.h"
+#include "game/decks/my_rotation.h"
+#include "game/formats/format_behavior.h"
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_manager.h"
+#include "masterdata/cards/card_rules.h"
 #include "masterdata/player_static_data.h"
 #include "net/ask_server.h"
 #include "net/requests/decks/deck_tasks.h"
 #include "screens/shared/texts.h"
+#include "screens/shop/shared/purchase_confirm.h"
 
 namespace quivel {
 static constexpr int MostCopies = 3;
@@ -26,24 +30,44 @@ static void Trade(const Task& request, const CardMake::Copies& copies, const Car
     AskServer(
         request(numbers), [done] { done(true); }, [done] { done(false); });
 }
+// Rotations of the player's own may hold fewer copies than other decks.
+static std::string CheckMyRotationCardBuyCheck(const CardParameter& card) {
+    auto const& rotations = MyRotationAllInfo::Current().MyRotationInfoList;
+    int const most = FormatBehaviorManager::GetDefaultBehaviour(Format::MyRotation).DeckSameKindCardNumMax();
+    std::size_t banned = 0, limited = 0;
+    int last = 0;
+    for (auto const& rotation : rotations) {
+        int const copies = rotation->GetSameCardCount(card.BaseCardId);
+        if (copies == most) continue;
+        last = copies;
+        ++(copies == 0 ? banned : limited);
+    }
+    if (banned) return Text(banned == rotations.size() ? "MyRotation_ID_19" : "MyRotation_ID_20");
+    if (limited) return Text(limited == rotations.size() ? "MyRotation_ID_21" : "MyRotation_ID_22", {last});
+    return "";
+}
 std::string CardMake::DeckWarning(const CardParameter& card) {
-    int const most = card.SameKindNumMaxInUnlimited;
-    return !card.IsAvailableFormat(Format::Unlimited) ? Text("Card_0204")
-           : most == 1                                ? Text("Card_0205")
-           : most == 2                                ? Text("Card_0206")
-                                                      : "";
+    if (!card.IsAvailableFormat(Format::Unlimited)) return Text("Card_0204");
+    if (card.SameKindNumMaxInUnlimited == 2) return Text("Card_0206");
+    if (card.SameKindNumMaxInUnlimited == 1) return Text("Card_0205");
+    if (auto warning = CheckMyRotationCardBuyCheck(card); !warning.empty()) return warning;
+    if (CardRules::Current().crossoverCardSetList.empty()) return "";  // that format isn't played now
+    int const copies = std::min(card.SameKindNumMaxInCrossoverMainClass, card.SameKindNumMaxInCrossoverSubClass);
+    if (copies == 0) return Text("Card_0277");
+    bool const isLimited =
+        copies < FormatBehaviorManager::GetDefaultBehaviour(Format::Crossover).DeckSameKindCardNumMax();
+    return isLimited ? Text("Card_0278", {copies}) : "";
 }
 void CardMake::Ask(const CardParameter& card, bool isCrafting, std::function<void()> onYes) {
-    int const price = isCrafting ? card.UseRedEther : card.GetRedEther;
-    auto const warning = isCrafting ? DeckWarning(card) : card.IsFoil ? Text("Card_0144") : "";
-    UiHost::Get().OpenDialog(
-        {.title = Text(isCrafting ? "Card_0081" : "Card_0080"),
-         .text = Text(isCrafting ? "Card_Craft_0001" : "Card_Craft_0002",
-                      {card.CardName(), price, PlayerStaticData::UserRedEtherCount()}) +
-                 (warning.empty() ? "" : "\n" + warning),
-         .layout = isCrafting ? DialogButtonLayout::BlueBtn_CancelBtn : DialogButtonLayout::RedBtn_CancelBtn,
-         .button1 = Text(isCrafting ? "Dia_CardList_003_Button" : "Dia_CardList_002_Button"),
-         .onPushButton1 = std::move(onYes)});
+    PurchaseConfirm::Ask({.title = Text(isCrafting ? "Card_0081" : "Card_0080"),
+                          .text = Text(isCrafting ? "Card_0077" : "Card_0078", {card.CardName()}),
+                          .price = {UserGoods::Type::RedEther, isCrafting ? card.UseRedEther : card.GetRedEther},
+                          .onBuy = std::move(onYes),
+                          .isGained = !isCrafting,
+                          .button = Text(isCrafting ? "Dia_CardList_003_Button" : "Dia_CardList_002_Button"),
+                          .warning = isCrafting    ? DeckWarning(card)
+                                     : card.IsFoil ? Text("Card_0144")
+                                                   : ""});
 }
 void CardMake::StartCraftAll(const Copies& copies, Done done) { Trade(CardCreateTask, copies, done); }
 void CardMake::StartDestructAll(const Copies& copies, Done done) { Trade(CardDestructTask, copies, done); }

@@ -4,6 +4,7 @@
 #include "game/ui/label_define.h"
 #include "net/requests/account/load_detail.h"
 #include "net/requests/home/my_page_tasks.h"
+#include "net/requests/shop/shop_notification.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/shared/texts.h"
 
@@ -25,7 +26,8 @@ static constexpr FooterRow footerRows[] = {
     {"btn_main_arena_off", "btn_main_arena_on", "MyPage_0004",
      [](auto& news) { return news.IsInviteGathering || !news.GatheringMatching.empty(); }},
     {"btn_main_card_off", "btn_main_card_on", "MyPage_0005"},
-    {"btn_main_shop_off", "btn_main_shop_on", "MyPage_0006"},
+    {"btn_main_shop_off", "btn_main_shop_on", "MyPage_0006",
+     [](auto&) { return Data::ShopNotification->NeedsFooterBadgeIcon(); }},
     {"btn_main_other_off", "btn_main_other_on", "MyPage_0007",
      [](auto& news) { return news.ReceiveFriendApplyCount > 0; }}};
 

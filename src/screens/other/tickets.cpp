@@ -14,6 +14,7 @@
 #include "masterdata/user_goods.h"
 #include "net/requests/account/load_detail.h"
 #include "screens/other/other_menu.h"
+#include "screens/shared/scene_transition.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -25,21 +26,26 @@ struct TicketColumn {
     std::string IconTextureName, unitFormat, TimeLimit;
 };
 
-// Where a ticket's button leads. None of these screens is there yet: their buttons are grey.
-static std::string_view ButtonTextOf(int id) {
-    if (id == 1) return "Arena_NewMode";
-    if (id == 2) return "Colosseum_0001";
-    if (id == 2001 || id == 2002) return "Bingo_0023";
-    if (Item::IsSpotCardBuildDeckTicket(id)) return "Shop_0200";
-    if (Item::IsLeaderSkinTicket(id)) return "Shop_0192";
-    return "Mail_0022";
-}
-static bool IsButtonShown(int id) {
+// Where a ticket's button leads: its text, and the place's name.
+struct TicketButton {
+    std::string_view text, place;
+    std::optional<int> status;
+};
+static std::optional<TicketButton> ButtonOf(int id) {
     auto const& waiting = Data::Load->data->UserItemNotStartList;
-    if (id > 10000 && std::ranges::count(waiting, id)) return false;
-    if (ButtonTextOf(id) != "Mail_0022") return true;
-    return std::ranges::any_of(Master::Current()->GiftTransitionList,
-                               [id](auto& gift) { return gift.rewardType == 4 && gift.rewardDetailId == id; });
+    if (id > 10000 && std::ranges::count(waiting, id)) return {};
+    if (id == 1) return TicketButton{"Arena_NewMode", "2pick"};
+    if (id == 2) return TicketButton{"Colosseum_0001", "colosseum"};
+    if (id == 2001 || id == 2002) return TicketButton{"Bingo_0023", "bingo"};
+    if (Item::IsSpotCardBuildDeckTicket(id)) return TicketButton{"Shop_0200", "deck_pack"};
+    if (Item::IsLeaderSkinTicket(id)) return TicketButton{"Shop_0192", "leader_skin"};
+    for (auto const& gift : Master::Current()->GiftTransitionList)
+        if (gift.rewardType == 4 && gift.rewardDetailId == id) {
+            if (gift.buttons.empty()) return TicketButton{"Mail_0022", ""};
+            auto const& button = gift.buttons.front();
+            return TicketButton{button.text, button.transition, button.Status};
+        }
+    return {};
 }
 
 class TicketRow : public engine::Component {
@@ -53,10 +59,16 @@ public:
         InfoLabel->text = Master::Current()->GetItemText("ITI_" + std::to_string(item.UserGoodsId));
         _timeLimitLabel->gameObject().SetActive(!item.TimeLimit.empty());
         if (!item.TimeLimit.empty()) _timeLimitLabel->text = Text("Shop_0193", {item.TimeLimit});
-        auto& button = ButtonChangeScene->gameObject();
-        UIManager::SetObjectToGrey(button, true);
-        button.SetActive(IsButtonShown(item.UserGoodsId));
-        ButtonLabel->text = Text(ButtonTextOf(item.UserGoodsId));
+        auto const button = ButtonOf(item.UserGoodsId);
+        ButtonChangeScene->gameObject().SetActive(button.has_value());
+        if (!button) return;
+        ButtonLabel->text = Text(button->text);
+        auto const* const place = SceneTransition::Find(button->place);
+        if (!place || place->IsMaintenance()) return UIManager::SetObjectToGrey(ButtonChangeScene->gameObject(), true);
+        ButtonChangeScene->onClick.Set([place, status = button->status] {
+            UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+            place->ChangeScene(status);
+        });
     }
     void Fields(engine::Binder& b) override {
         b("ButtonChangeScene", ButtonChangeScene), b("ButtonLabel", ButtonLabel), b("ItemNameLabel", ItemNameLabel);

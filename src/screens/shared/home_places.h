@@ -6,5 +6,7 @@ namespace quivel {
 struct HomePlaces {
     static ChangeViewSceneParam PracticeTypeSelect();  // the kinds of practice: a battle, a puzzle
     static ChangeViewSceneParam DeckMenu();            // the formats of decks
+    static ChangeViewSceneParam CardShop();            // the shops of packs and decks
+    static ChangeViewSceneParam SupplyShop();          // those of sleeves, leaders and items
 };
 }  // namespace quivel

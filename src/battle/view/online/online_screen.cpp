@@ -43,14 +43,15 @@ void OnlineScreen::ShowOwnLine(bool isBroken) {
         menu->SetActive(!isBroken);
 }
 static IClassCharacter* Opponent(ShownBattle& battle) {
-    if (battle.GetBattle().IsBattleEnd()) return nullptr;
     auto* const view = battle.FindCardView(battle.GetBattle().BattleEnemy->Class());
     return view ? view->ClassCharacter() : nullptr;
 }
 void OnlineScreen::ShowOpponentWaiting(bool isWaiting) {
+    if (shown_->GetBattle().IsBattleEnd()) return;
     if (auto* const leader = Opponent(*shown_)) shown_->PlayNow(leader->SetWaiting(isWaiting));
 }
 void OnlineScreen::ShowOpponentRecovery(bool isComingBack) {
+    if (shown_->GetBattle().IsBattleEnd()) return;
     if (auto* const leader = Opponent(*shown_)) shown_->PlayNow(leader->SetRecovery(isComingBack));
 }
 void OnlineScreen::ShowFinishWait(std::optional<int> secondsLeft) {
@@ -84,6 +85,7 @@ void OnlineScreen::OnLost(bool isError) {
 // The game's server hears of it first: its answer says what the battle has brought.
 void OnlineScreen::OnJudged() {
     shown_->PlayerView().HideTurnEndButton();
+    if (auto* const leader = Opponent(*shown_)) shown_->PlayNow(leader->ResetStatusInfo());
     online_->Agent().FinishBattleTask();
 }
 void OnlineScreen::PlayFinish() {

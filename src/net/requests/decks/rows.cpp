@@ -50,7 +50,14 @@ void ReadPrerelease(LoadDraft& draft, const Json& info) {
     CardRules::Prerelease next;
     next.isPreRotation = status == preRotation;
     next.NextCardSetId = info["next_card_set_id"].ToInt();
-    if (auto const* const end = info.Find("end_time")) next.endTime = TimeUtil::ToUnixTime(end->ToText());
+    auto const time = [&](const char* key) {
+        auto const* const value = info.Find(key);
+        return value ? TimeUtil::ToUnixTime(value->ToText()) : 0;
+    };
+    next.endTime = time("end_time"), next.displayEndTime = time("display_end_time");
+    next.IsEnableFreeMatch = info.Get("is_pre_rotation_free_match_term", 0) == 1;
+    auto const master = info.Get("card_master_id", "");  // its name, or its number
+    next.CardMasterId = master == "Default" ? 1 : master == "NextCardMaster" ? 2 : ParseInt(master).value_or(0);
     next.RotationCardSetList = ReadNumbers(info["rotation_card_set_id_list"]);
     next.ReprintedBaseCardIds = ReadNumbers(info["reprinted_base_card_ids"]);
     next.LatestReprintedBaseCardIds = ReadNumbers(info["latest_reprinted_base_card_ids"]);

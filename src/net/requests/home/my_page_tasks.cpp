@@ -13,6 +13,7 @@
 #include "net/requests/account/load_detail.h"
 #include "net/requests/home/received_reward.h"
 #include "net/requests/load_rows.h"
+#include "net/requests/shop/shop_notification.h"
 
 namespace quivel {
 using engine::Json;
@@ -44,6 +45,7 @@ void ParseBadgeInfos(const Json& data) {
     news.GatheringMatching = gathering.IsNull() ? "" : gathering.Get("matching_established_message", "");
     news.IsInviteGathering = !gathering.IsNull() && gathering.Get("has_invite", 0) != 0;
     Data::MyPageNotifications.Set(std::move(news));
+    Data::ShopNotification->SetShopBadgeEnable(PartOf(data, "shop_notification"));
 }
 
 void ReadMyPage(const Json& data, const std::string&) {

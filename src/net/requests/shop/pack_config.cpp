@@ -63,6 +63,7 @@ int PrereleasePurchaseInfo::TicketRupyCountRemain() const {
     return std::min(GetAbleBuyPackNum(), std::max(0, TicketRupyCountLimit - TicketRupyCountCurrent));
 }
 
+static int NumberOrNone(const Json& value) { return value.IsNull() ? 0 : value.ToInt(); }
 static std::string WithLineBreaks(std::string text) {
     for (auto at = text.find("\\n"); at != std::string::npos; at = text.find("\\n", at + 1)) text.replace(at, 2, "\n");
     return text;
@@ -75,8 +76,8 @@ PackConfig::PackConfig(const Json& pack)
       SleeveId(pack.Get("sleeve_id", SleeveId)),
       SpecialSleeveId(pack.Get("special_sleeve_id", SpecialSleeveId)),
       Category(PackCategory(pack["pack_category"].ToInt())),
-      OverrideDrawEffectPackId(pack["override_draw_effect_pack_id"].ToInt()),
-      OverrideUIEffectPackId(pack["override_ui_effect_pack_id"].ToInt()),
+      OverrideDrawEffectPackId(NumberOrNone(pack["override_draw_effect_pack_id"])),
+      OverrideUIEffectPackId(NumberOrNone(pack["override_ui_effect_pack_id"])),
       IsHideNotEnoughBuy(pack["is_hide"].ToBool()),
       IsNew(pack["is_new"].ToBool()),
       IsPrerelease(pack["is_pre_release"].ToBool()),

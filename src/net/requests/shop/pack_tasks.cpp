@@ -6,6 +6,7 @@
 #include "engine/data/json.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "net/requests/account/load_detail.h"
+#include "net/requests/shop/shop_notification.h"
 
 namespace quivel {
 using engine::Json;
@@ -33,6 +34,7 @@ void ReadPackInfo(const Json& data) {
     info.NeedsFooterBadgeIcon = std::ranges::any_of(info.dataList, [](auto& pack) {
         return std::ranges::any_of(pack->ChildGachaInfoList, [](auto& way) { return way.AvailableCount > 0; });
     });
+    Data::ShopNotification->AppealCardPack.NeedsFooterBadgeIcon = info.NeedsFooterBadgeIcon;
     Data::PackInfo.Set(std::move(info));
 }
 
@@ -65,5 +67,13 @@ PackOpenDetail ReadPackOpen(const Json& data, const PackOpenTaskParam& bought) {
     UpdateHaveUserGoodsNum(data["reward_list"]);
     UpdateTutorial(data);
     return opened;
+}
+void ReadStarterClass(const Json&, const int& packId, const int& classId) {
+    for (auto& pack : Data::PackInfo->dataList)
+        if (pack->PackId == packId) {
+            auto changed = std::make_shared<PackConfig>(*pack);
+            changed->SelectedClassId = classId;
+            pack = std::move(changed);
+        }
 }
 }  // namespace quivel

@@ -21,6 +21,8 @@ struct ShopExpirtyInfo {
     std::string SaleEndTimeText;  // for players
 };
 
+enum class SalesType { free, crystal, rupy, ticket };  // how a product was paid: "sales_type" of a purchase
+
 // What one product costs. Without a price it can't be had for that; a free one is taken whatever stands here.
 struct ShopCommonSaleInfo {
     std::string name, path;  // it may hold line breaks; the picture's name

@@ -31,10 +31,13 @@ const RemainTime* SpecialCrystals::GetCloseTimeLimit() const {
     return next == offers.end() ? nullptr : &next->RemainTime;
 }
 
-void ParseSpecialCrystal(const Json& data) {
+SpecialCrystals ReadSpecialCrystals(const Json& list) {
     SpecialCrystals crystals;
-    if (auto* const list = data.Find("special_crystal_info"))
-        for (auto& offer : list->Items()) crystals.offers.emplace_back(offer);
-    Data::SpecialCrystals.Set(std::move(crystals));
+    for (auto& offer : list.Items()) crystals.offers.emplace_back(offer);
+    return crystals;
+}
+void ParseSpecialCrystal(const Json& data) {
+    auto* const list = data.Find("special_crystal_info");
+    Data::SpecialCrystals.Set(list ? ReadSpecialCrystals(*list) : SpecialCrystals());
 }
 }  // namespace quivel

@@ -25,6 +25,7 @@ struct SpecialCrystals {
 namespace Data {
 inline Slot<quivel::SpecialCrystals> SpecialCrystals;
 }
+SpecialCrystals ReadSpecialCrystals(const engine::Json& list);
 void ParseSpecialCrystal(const engine::Json& data);  // forgets those that it doesn't tell
 inline constexpr Request<void()> SpecialCrystalTaskInfo{ApiType::SpecialCrystalInfo, {}, ParseSpecialCrystal};
 }  // namespace quivel

@@ -124,26 +124,11 @@ void MyPageCenterCard::InstantiateCards(std::vector<CardObjData> faces) {
     int const step = faces.empty() ? 0 : 360 / int(faces.size());
     for (auto& face : faces) {
         int const i = int(_cardList.size());
-        auto& card = _cardList.emplace_back();
-        auto& root = GameObject::Create("Card" + std::to_string(i), CardOyaObj.Get());
-        root.layer = CardOyaObj->layer;
+        auto& card = _cardList.emplace_back(std::move(face), "Card" + std::to_string(i), *CardOyaObj);
         float const angle = float(step * i - 90) * std::numbers::pi_v<float> / 180;
-        root.SetLocalPosition({RingRadius * std::cos(angle), 0, RingRadius * std::sin(angle)});
-        root.SetLocalEuler({0, float(-step * i), 0});
-        card.root = root;
-        card.panel = root.AddComponent<engine::Panel>();
-        auto& back = GameObject::Create("Back", &root);
-        back.layer = root.layer;
-        card.back = back.AddComponent<engine::Picture>();
-        card.back->SetSize(146, 196);
+        card.root->SetLocalPosition({RingRadius * std::cos(angle), 0, RingRadius * std::sin(angle)});
+        card.root->SetLocalEuler({0, float(-step * i), 0});
         card.back->color = {0.42f, 0.42f, 0.55f, 1};  // far away
-        card.data = std::move(face);
-        auto& front = card.data.face->gameObject();
-        front.SetParent(&root, false);
-        front.SetLayer(root.layer, true);
-        front.SetLocalPosition(Vec3(0)), front.SetLocalScale(Vec3(1));
-        card.data.face->HideNum();
-        front.SetActive(true);
     }
     _isAfterEvo = false;
     _cardViewState = CARD_VIEW_STATE_FINISH;
@@ -151,24 +136,16 @@ void MyPageCenterCard::InstantiateCards(std::vector<CardObjData> faces) {
     Release();
 }
 void MyPageCenterCard::SetCardTransform() {
-    Vec3 const eye = CameraCard->Position();
     for (auto& card : _cardList) {
         auto& root = *card.root;
-        Vec3 const at = root.Position(), way = at - eye, ahead = root.Rotation() * Vec3(0, 0, 1);
-        float const emphasis = at.z < FrontDepth ? std::exp2(10 * (std::abs(at.z - FrontDepth) - 1)) : 0;
+        float const z = root.Position().z;
+        float const emphasis = z < FrontDepth ? std::exp2(10 * (std::abs(z - FrontDepth) - 1)) : 0;
         root.SetLocalPosition({root.LocalPosition().x, BigCardHeight * emphasis, root.LocalPosition().z});
         root.SetLocalScale((CARD_SCALE_NORMAL + (CARD_SCALE_BIG - CARD_SCALE_NORMAL) * emphasis) * PerModelUnit);
-        bool const isFaceSeen = way.x * ahead.x + way.z * ahead.z > 0;
-        card.data.face->gameObject().SetActive(isFaceSeen);
-        card.back->gameObject().SetActive(!isFaceSeen);
-        card.panel->depth = int(-at.z * 100);  // nearer ones cover those behind them
     }
 }
 void MyPageCenterCard::CardAllDelete() {
-    for (auto& card : _cardList) {
-        card.data.Destroy();
-        if (card.root) card.root->Destroy();
-    }
+    for (auto& card : _cardList) card.Destroy();
     _cardList.clear();
     if (large_) large_->gameObject().Destroy();
     large_ = {};

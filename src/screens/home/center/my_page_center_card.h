@@ -5,12 +5,7 @@
 #include <optional>
 
 #include "game/decks/deck_groups.h"
-#include "screens/cards/card_creator.h"
-
-namespace engine {
-class Panel;
-class Picture;
-}  // namespace engine
+#include "screens/cards/two_sided_card.h"
 
 namespace quivel {
 class MyPageCardDetail;
@@ -48,12 +43,6 @@ public:
 
 private:
     enum { CARD_VIEW_STATE_FIRST, CARD_VIEW_STATE_LOAD_WAIT, CARD_VIEW_STATE_CREATE_WAIT, CARD_VIEW_STATE_FINISH };
-    struct RingCard {  // it looks at the ring's middle; from behind one sees the deck's sleeve
-        CardObjData data;
-        engine::Ref<engine::GameObject> root;
-        engine::Ref<engine::Panel> panel;
-        engine::Ref<engine::Picture> back;
-    };
     void BuildRing();
     void InstantiateCards(std::vector<CardObjData>);
     void settingCard(int nowIndex);
@@ -62,7 +51,7 @@ private:
     engine::Ref<engine::GameObject> CameraCard, CardOyaObj, CardDetailTweenObj, largeRoot;
     engine::Ref<MyPageCardDetail> m_CardDetail;
     std::unique_ptr<CardCreator> creator_;
-    std::vector<RingCard> _cardList;
+    std::vector<TwoSidedCard> _cardList;  // they look at the ring's middle; from behind one sees the deck's sleeve
     engine::Ref<CardListTemplate> large_;
     AssetGroup sleeve_;
     std::optional<DeckGroupListData> _deckGroupListData;  // none while it is on its way

@@ -10,6 +10,9 @@ namespace tween = engine::tween;
 void MyPagePanelItem::Initialize(MyPageMenu& parent) {
     MyPageItem::Initialize(parent);
     ShowCardPanels(_cardPanelList);
+    LoadPictures();
+}
+void MyPagePanelItem::LoadPictures() {
     std::vector<std::string> files;
     for (auto const& panel : _cardPanelList)
         if (auto path = panel->GetResourcePath(false); !path.empty()) files.push_back(std::move(path));

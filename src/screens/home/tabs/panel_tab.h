@@ -17,6 +17,7 @@ protected:
     static constexpr float CARD_PANEL_LEFT_X = -328;
     bool IsCardMoving() const { return _cardMove->IsCardMoving(); }
     MyPageCardPanelAnimation& CardAnimation() const { return *_cardMove; }
+    void LoadPictures();                                                    // once more, when a panel has another one
     void ShowCardPanels(const std::vector<engine::Ref<MyPageCardPanel>>&);  // these from now on, where they stand
     void RestoreCardPanelPosition();
     void StartCardPanelAppearAnimation(bool isCut) { _cardMove->StartCardPanelAnimation(isCut); }

@@ -1,6 +1,7 @@
 #include "screens/rows.h"
 
 #include "screens/home/tabs/card_tab.h"
+#include "screens/home/tabs/shop_tab.h"
 #include "screens/home/tabs/solo_play_tab.h"
 
 namespace quivel {
@@ -10,9 +11,13 @@ ScreenRows HomeTabRows() {
                            {"MyPageCardPanel", &TypeOf<MyPageCardPanel>()},
                            {"MyPageCardPanelAnimation", &TypeOf<MyPageCardPanelAnimation>()},
                            {"MyPageItemCard", &TypeOf<MyPageItemCard>()},
-                           {"MyPageItemSoroPlay", &TypeOf<MyPageItemSoroPlay>()}},
+                           {"MyPageItemShop", &TypeOf<MyPageItemShop>()},
+                           {"MyPageItemSoroPlay", &TypeOf<MyPageItemSoroPlay>()},
+                           {"ShopSupplyCardPanel", &TypeOf<ShopSupplyCardPanel>()},
+                           {"ShopPanelAppealItem", &TypeOf<ShopPanelAppealItem>()}},
             .templates = {{"Prefab/UI/Menu/CardPanelMaintenancePlate", &TypeOf<CardPanelMaintenancePlate>()},
                           {"UI/MyPage/Card", &TypeOf<MyPageItemCard>()},
+                          {"UI/MyPage/Shop", &TypeOf<MyPageItemShop>()},
                           {"UI/MyPage/SoroPlay", &TypeOf<MyPageItemSoroPlay>()}}};
 }
 }  // namespace quivel

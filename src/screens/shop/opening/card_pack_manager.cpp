@@ -1,5 +1,316 @@
 #include "screens/shop/opening/card_pack_manager.h"
 
+#include <algorithm>
+
+#include "engine/core/log.h"
+#include "engine/core/templates.h"
+#include "engine/tween/tween.h"
+#include "framework/util/player_prefs_wrapper.h"
+#include "game/game_assets.h"
+#include "game/game_mgr.h"
+#include "game/input_mgr.h"
+#include "game/sound/sound_mgr.h"
+#include "game/ui/fade_manager.h"
+#include "game/ui/ui_manager.h"
+#include "screens/cards/card_detail.h"
+#include "screens/shared/texts.h"
+#include "screens/shop/opening/gacha_obj.h"
+#include "screens/shop/opening/pack_page.h"
+#include "screens/shop/opening/show_effects.h"
+
 namespace quivel {
-void CardPackManager::Start(PackShow show) { show.onEnd(true); }  // the cards are listed where it ends
+using engine::GameObject;
+using engine::Ref;
+using engine::Seconds;
+using engine::Until;
+
+namespace {
+constexpr float SCALE_3D_OBJECT = 0.003125f, MusicFade = 2, DELAY_FADEOUT_SE = 1.5f, WAIT_FADEOUT_FOR_DISPOSE = 1;
+constexpr std::string_view CUESHEETNAME_GACHA_SE = "se_gacha";
+constexpr std::size_t PageSize = PackPage::PAGE_CARD_COUNT;
+
+class PackOpening : public engine::Component {
+public:
+    void Begin(PackShow);
+    void Update() override;
+    void OnDestroy() override;
+
+private:
+    engine::Routine Run();
+    engine::Routine Load();
+    engine::Routine ShowBox();
+    engine::Routine ShowPage(bool isFirst);
+    engine::Routine TearDown(bool isSkipped);
+    void End(bool isSkipped);
+    void LoadNextPage();
+    void MakePage();
+    void Tell(std::size_t page);
+    void PlayCue(std::string_view name);
+    std::string Name(std::string_view start) const { return std::string(start) + std::to_string(packId_); }
+    bool IsTouched() const { return input_->IsDown() && !IsDetailOpen(); }
+    bool IsDetailOpen() const { return bool(detail_); }
+
+    PackShow show_;
+    int packId_ = 0;  // whose box, effects and sounds there are
+    Ref<GachaObj> set_;
+    Ref<PackPage> page_;
+    Ref<CardDetailUI> detail_;
+    SoundMgr* sound_ = nullptr;
+    InputMgr* input_ = nullptr;
+    std::unique_ptr<ShowEffects> effects_;
+    std::unique_ptr<CardCreator> creator_;
+    AssetGroup files_;
+    engine::Event<bool()>::Token backKey_;
+    engine::RunningRoutine flow_;
+    std::size_t shown_ = 0;           // cards, with those of this page
+    std::vector<CardObjData> faces_;  // of the next page
+    bool isNextReady_ = false, isOkPushed_ = false, isResult_ = false, isEnding_ = false;
+    engine::Vec2 touchBefore_{0};
+    bool wasTouched_ = false;
+};
+
+// ---- the whole
+void PackOpening::Begin(PackShow show) {
+    show_ = std::move(show);
+    packId_ = show_.pack ? show_.pack->GetGachaIdForEffectResource() : 0;
+    auto& game = *GameMgr::GetIns();
+    sound_ = &game.GetSoundMgr(), input_ = &game.GetInputMgr();
+    // The key leads back from a card, and nowhere else.
+    backKey_ = input_->AndroidBackKeyBeforeAction.Follow([this] { return !IsDetailOpen(); });
+    set_ = *gameObject().GetComponent<GachaObj>();
+    auto& store = GameObject::Create("store", &gameObject());
+    store.SetActive(false);
+    effects_ = std::make_unique<ShowEffects>(store);
+    creator_ = std::make_unique<CardCreator>(store);
+    set_->SkipBtn->onClick.Set([this] {
+        if (IsDetailOpen() || isEnding_) return;
+        sound_->StopSeAll(DELAY_FADEOUT_SE);
+        sound_->PlaySe(SeType::SYS_BTN_CANCEL_TRANS);
+        End(true);
+    });
+    set_->OkBtn->onClick.Set([this] { isOkPushed_ = true; });
+    set_->OkBtn->gameObject().SetActive(false);
+    set_->TouchObj->SetActive(false);
+    Tell(0);
+    flow_ = StartRoutine(Run());
+}
+engine::Routine PackOpening::Run() {
+    bool isSeen = false;
+    try {
+        co_await Load();
+        co_await ShowBox();
+        for (bool isFirst = true; shown_ < show_.opened.pack_list.size(); isFirst = false) co_await ShowPage(isFirst);
+        isSeen = true;
+    } catch (const std::exception& e) { engine::LogError("opened packs can't be shown: " + std::string(e.what())); }
+    End(!isSeen);
+}
+void PackOpening::End(bool isSkipped) {
+    if (std::exchange(isEnding_, true)) return;
+    StartRoutine(TearDown(isSkipped));
+}
+engine::Routine PackOpening::TearDown(bool isSkipped) {
+    auto& ui = *UIManager::GetInstance();
+    auto const isBlack = [&ui] { return ui.CreatFadeObj().getFadeScene() == FadeManager::FadeScene::BLACK; };
+    if (!isBlack()) ui.CreatFadeClose();
+    co_await Seconds(WAIT_FADEOUT_FOR_DISPOSE);
+    co_await Until(isBlack);
+    flow_.Stop();
+    auto const onEnd = std::move(show_.onEnd);
+    gameObject().Destroy();
+    onEnd(isSkipped);
+}
+void PackOpening::OnDestroy() {
+    if (auto* const ui = UIManager::GetInstance()) {
+        ui->closeInSceneLoading(true);
+        ui->closeInSceneCenterLoading(true);
+    }
+    if (!GameMgr::GetIns()) return;  // the game ends
+    sound_->FadeBgmVolume(PlayerPrefsWrapper::GetValue(PlayerPrefsWrapper::BGM_VOLUME), MusicFade);
+    sound_->UnloadSe(CUESHEETNAME_GACHA_SE);
+}
+
+// ---- what it needs
+engine::Routine PackOpening::Load() {
+    auto& ui = *UIManager::GetInstance();
+    ui.createInSceneLoading({.force = true});
+    sound_->FadeBgmVolume(0, MusicFade);
+    auto const hasSounds = std::make_shared<bool>(false);
+    sound_->LoadSe(CUESHEETNAME_GACHA_SE, [hasSounds] { *hasSounds = true; });
+    AssetGroup::Names files{GetAssetTypePath(Name("md_gachabox_"), AssetLoadPathType::PackBox, false)};
+    for (auto const& card : show_.opened.pack_list) {
+        auto file = GetAssetTypePath(std::to_string(GameAssets::GetExistingSleeveId(card.SleeveId)),
+                                     AssetLoadPathType::SleeveTexture, false);
+        if (!std::ranges::count(files, file)) files.push_back(std::move(file));
+    }
+    files_.Load(std::move(files));
+    std::vector<std::string> effects{"cmn_gacha_stay_2", "cmn_gacha_stay_3",   "cmn_gacha_stay_4",
+                                     "cmn_gacha_move_1", "cmn_gacha_open_2",   "cmn_gacha_open_3",
+                                     "cmn_gacha_open_4", "cmn_gacha_cursor_1", "cmn_gacha_special_1"};
+    for (auto const* const name : {"gch_box_idle_1_", "gch_box_tap_1_", "gch_box_shine_1_"})
+        effects.push_back(Name(name));
+    if (show_.opened.IsSpecialEffect) effects.insert(effects.end(), {"gch_box_special_1", "gch_box_special_2"});
+    auto const hasEffects = std::make_shared<bool>(false);
+    effects_->Load(effects, [hasEffects] { *hasEffects = true; });
+    LoadNextPage();
+    auto const isLoaded = [=, this] { return *hasSounds && *hasEffects && isNextReady_ && !files_.IsLoading(); };
+    co_await Until(isLoaded);
+    set_->Build(packId_);
+    ui.OffViewAll();
+    ui.closeInSceneLoading(true);
+    ui.CreatFadeOpen();
+}
+void PackOpening::LoadNextPage() {
+    isNextReady_ = false;
+    auto const& all = show_.opened.pack_list;
+    std::vector<int> ids;
+    for (auto i = shown_; i < std::min(all.size(), shown_ + PageSize); ++i) ids.push_back(all[i].card_id);
+    creator_->Request(
+        std::move(ids), false,
+        [this](std::vector<CardObjData> faces) {
+            faces_ = std::move(faces);
+            isNextReady_ = true;
+        },
+        CardMaster::CardMasterId::Default);
+}
+
+// ---- the box
+void PackOpening::PlayCue(std::string_view name) { sound_->PlaySeByStr(name, CUESHEETNAME_GACHA_SE); }
+engine::Routine PackOpening::ShowBox() {
+    auto& box = *set_->GachaBox;
+    bool const isSpecial = show_.opened.IsSpecialEffect;
+    auto const add = [&](std::string_view name) { return Ref(effects_->Add(name, box)); };
+    auto const hide = [](const Ref<GameObject>& effect) {
+        if (effect) effect->SetActive(false);
+    };
+    auto const isTouched = [this] { return IsTouched(); };
+    PlayCue(Name("se_sys_gacha_appear_"));
+    auto const idle = add(Name("gch_box_idle_1_")), special = isSpecial ? add("gch_box_special_1") : Ref<GameObject>();
+    set_->TurnUp(2);
+    co_await Seconds(2);
+    set_->TouchObj->SetActive(true);
+    set_->Breathe(true);
+    co_await Until(isTouched);
+    hide(idle), hide(special);
+    set_->TouchObj->SetActive(false);
+    set_->Breathe(false);
+    set_->Shake(1);
+    PlayCue(Name("se_sys_gacha_open_"));
+    add(Name("gch_box_tap_1_"));
+    if (isSpecial) add("gch_box_special_2");
+    co_await Seconds(1);
+    add(Name("gch_box_shine_1_"));
+    set_->OpenBox();
+    co_await Seconds(3.5f);
+}
+
+// ---- the cards
+void PackOpening::Tell(std::size_t page) {
+    auto const pages = (show_.opened.pack_list.size() + PageSize - 1) / PageSize;
+    set_->LabelPackNum->gameObject().SetActive(page > 0);
+    set_->LabelPackNum->text = std::to_string(page) + "/" + std::to_string(pages);
+    set_->LabelPackUnit->text = Text("Shop_0089", {int(pages)});
+}
+void PackOpening::MakePage() {
+    auto const& all = show_.opened.pack_list;
+    auto const first = all.begin() + std::ptrdiff_t(shown_);
+    std::vector<CardPack> const cards(first, first + std::ptrdiff_t(faces_.size()));
+    shown_ += cards.size();
+    auto& object = GameObject::Create("page", &gameObject());
+    object.layer = GachaObj::layer_Gacha;
+    page_ = object.AddComponent<PackPage>();
+    page_->Fill(cards, std::exchange(faces_, {}), *effects_, show_.pack && show_.pack->IsSpecialCardPack());
+    page_->onOpenCard = [this](const PackPage::Card& card, engine::Vec3 front) {
+        auto const& [time, shake] = std::pair(RarityShow::Of(card.rarity).time, RarityShow::Of(card.rarity).shake);
+        set_->ShowGlory(card.rarity, std::string(card.sides.data.face->Card()->CardName()), front, 2 * time);
+        if (shake > 0)
+            engine::tween::ShakePosition(set_->GachaCamera->gameObject(),
+                                         {.vector = engine::Vec3(shake), .time = time, .isLocal = true});
+    };
+    page_->onClickCard = [this](const PackPage::Card& card) {
+        if (!isResult_ || IsDetailOpen() || isEnding_) return;
+        std::vector<int> ids;
+        for (auto const& each : page_->Cards())
+            if (!std::ranges::count(ids, each.drawn.card_id)) ids.push_back(each.drawn.card_id);
+        if (auto* const opened = CardDetailUI::Open({.cardIds = std::move(ids), .cardId = card.drawn.card_id}))
+            detail_ = *opened;
+    };
+}
+engine::Routine PackOpening::ShowPage(bool isFirst) {
+    auto& ui = *UIManager::GetInstance();
+    auto const isReady = [this] { return isNextReady_; };
+    if (!isNextReady_) {
+        ui.createInSceneCenterLoading({.force = true});
+        co_await Until(isReady);
+        ui.closeInSceneCenterLoading(true);
+    }
+    MakePage();
+    bool const isAuto = show_.isAutoOpen;
+    if (isFirst) set_->GoToCards(2.5f);
+    page_->FlyOut(isFirst, isAuto);
+    float const untilSound = isFirst ? 1.1f : 0.1f, untilAuto = 1.5f, all = isFirst ? 2.6f : 1.6f;
+    co_await Seconds(untilSound);
+    if (shown_ != PageSize) sound_->PlaySe(SeType::SYS_GACHA_CARD_IN);
+    co_await Seconds(untilAuto - untilSound);
+    if (isAuto)
+        for (auto& card : page_->Cards()) page_->OpenCardSetting(card);
+    co_await Seconds(all - untilAuto);
+    Tell((shown_ + PageSize - 1) / PageSize);
+    if (!isAuto) {
+        auto const cursor = Ref(effects_->Add("cmn_gacha_cursor_1", page_->gameObject()));
+        if (cursor) cursor->SetLocalPosition({MiddleOfCards, 0, -480});
+        page_->SetTouchable(true);
+        auto const isTurned = [this, cursor] {
+            if (cursor && std::ranges::any_of(page_->Cards(), &PackPage::Card::isOpen)) cursor->SetActive(false);
+            return page_->AreAllOpen();
+        };
+        co_await Until(isTurned);
+        page_->SetTouchable(false);
+        co_await Seconds(2);
+        sound_->PlaySe(SeType::SYS_GACHA_MOVE);
+        page_->AlignCard(0.5f, 0.5f);
+    }
+    if (isFirst) set_->PutBoxAside(0.8f);
+    if (!isAuto) co_await Seconds(1.1f);
+    page_->ShowNewLabels();
+    bool const isLast = shown_ >= show_.opened.pack_list.size();
+    if (!isLast) LoadNextPage();
+    isResult_ = true, isOkPushed_ = false;
+    set_->OkBtn->gameObject().SetActive(true);
+    auto const isPushed = [this] { return isOkPushed_ && !IsDetailOpen(); };
+    co_await Until(isPushed);
+    isResult_ = false;
+    set_->OkBtn->gameObject().SetActive(false);
+    if (isLast) {
+        sound_->PlaySe(SeType::SYS_BTN_CANCEL_TRANS);
+        co_return;
+    }
+    sound_->PlaySe(SeType::SYS_BTN_DECIDE);
+    sound_->PlaySe(SeType::SYS_GACHA_CARD_OUT);
+    page_->HideCard();
+    co_await Seconds(0.6f);
+    page_->gameObject().Destroy();
+}
+
+void PackOpening::Update() {
+    creator_->Tick();
+    set_->Fit();
+    bool const isTouched = (input_->IsDown() || input_->IsPress()) && !isEnding_;
+    auto const at = input_->GetPos();
+    if (isTouched && page_) page_->Touch(*set_->GachaCamera, wasTouched_ ? touchBefore_ : at, at);
+    wasTouched_ = isTouched, touchBefore_ = at;
+}
+}  // namespace
+
+void CardPackManager::Start(PackShow show) {
+    auto const master = CardMaster::GetInstance(CardMaster::CardMasterId::Default);
+    std::erase_if(show.opened.pack_list, [&](auto& card) { return !master || !master->CardExists(card.card_id); });
+    if (show.opened.pack_list.empty()) return show.onEnd(true);
+    auto& ui = *UIManager::GetInstance();
+    auto& set = engine::MakeTemplate("Gacha/GachaObj", &ui.Object());
+    set.SetLocalPosition(engine::Vec3(0));
+    set.SetLocalScale(engine::Vec3(SCALE_3D_OBJECT));
+    set.GetComponent<GachaObj>()->screen->SetParent(&ui.GetLayer(UiHost::Layer::View), false);
+    set.SetActive(true);
+    set.AddComponent<PackOpening>().Begin(std::move(show));
+}
 }  // namespace quivel

@@ -1,4 +1,6 @@
 #pragma once
+#include <algorithm>
+
 #include "engine/core/templates.h"
 #include "game/dialog/dialog_base.h"
 
@@ -12,5 +14,10 @@ T& FillDialog(DialogBase& dialog, std::string_view path) {
     content.SetLayer(dialog.gameObject().layer, true);
     content.SetActive(true);
     return content.template NeedComponent<T>();
+}
+// On the labels of a copied row, one after the other.
+inline void ShowTexts(engine::GameObject& row, std::initializer_list<std::string> texts) {
+    auto const labels = row.GetComponentsInChildren<engine::Label>(true);
+    for (std::size_t i = 0; i < std::min(labels.size(), texts.size()); ++i) labels[i]->text = texts.begin()[i];
 }
 }  // namespace quivel

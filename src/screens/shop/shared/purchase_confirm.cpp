@@ -51,9 +51,7 @@ void PurchaseConfirm::Show(const PurchaseQuestion& question) {
 void PurchaseConfirm::AddLine(std::string_view name, int before, int after) {
     auto& object = engine::AddChild(lines->gameObject(), *line);
     object.SetActive(true);
-    std::string const texts[] = {std::string(name), std::to_string(before), std::to_string(after)};
-    auto const labels = object.GetComponentsInChildren<engine::Label>(true);
-    for (std::size_t i = 0; i < std::size(texts); ++i) labels[i]->text = texts[i];
+    ShowTexts(object, {std::string(name), std::to_string(before), std::to_string(after)});
 }
 
 void PurchaseConfirm::Fields(engine::Binder& b) {

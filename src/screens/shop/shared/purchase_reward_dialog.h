@@ -10,14 +10,15 @@ class GameObject;
 namespace quivel {
 class DialogBase;
 
-struct PurchaseRewardDialog {
+struct PurchaseRewardOptions {
     enum class Layout { NORMAL, TITLE_BOTTOM, TITLE_BOTTOM_LARGE_FONT };  // where the captions stand
-    struct Options {
-        Layout layout = Layout::NORMAL;
-        std::string title = {};                         // "": the usual one
-        std::string detailDialogTitleOverride = {};     // of the dialog that shows one of them; "": the usual one
-        engine::GameObject* attachBottomObj = nullptr;  // moves below them
-    };
-    static DialogBase* Create(std::vector<PurchaseRewardInfo>, const Options& = {});  // none: a blocking error is up
+    Layout layout = Layout::NORMAL;
+    std::string title = {};                         // "": the usual one
+    std::string detailDialogTitleOverride = {};     // of the dialog that shows one of them; "": the usual one
+    engine::GameObject* attachBottomObj = nullptr;  // moves below them
+};
+struct PurchaseRewardDialog {
+    static DialogBase* Create(std::vector<PurchaseRewardInfo>,
+                              const PurchaseRewardOptions& = {});  // none: a blocking error is up
 };
 }  // namespace quivel

@@ -9,7 +9,7 @@ void ShopDrumrollScrollItem::Show(const DrumrollItem& item) {
     _objNewMark->SetActive(item.IsNew);
     _objPrerelease->SetActive(item.IsPrerelease);
     _objBadge->SetActive(item.hasBadge);
-    UIManager::SetObjectToGrey(gameObject(), item.isGrey);
+    if (item.isGrey) UIManager::SetObjectToGrey(gameObject(), true);
 }
 void ShopDrumrollScrollItem::Fields(engine::Binder& b) {
     b("logo", logo), b("nameLabel", nameLabel);

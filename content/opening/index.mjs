@@ -1,0 +1,2 @@
+export { LAYOUTS } from './layouts.mjs';
+export { PICTURES } from './pictures.mjs';

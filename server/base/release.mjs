@@ -1,0 +1,13 @@
+// The latest card set, which `admin` can put back before its release: then its packs are sold early, and only so many.
+export function releaseOf({ cards, clock, store }) {
+  const { sets } = cards(), latest = Math.max(...sets), end = store.get('shop', 'release')?.end ?? 0, isEarly = clock.now() < end;
+  return { latest, end, isEarly, sets: isEarly ? sets.filter((set) => set !== latest) : sets };
+}
+/** As the answers of load and home tell of it. */
+export function earlyAnswer(server) {
+  const { latest, end, isEarly } = releaseOf(server), { clock, cards } = server;
+  return isEarly ? { pre_release_info: {
+    pre_release_status: 1, end_time: clock.text(end), display_end_time: clock.text(end), rotation_card_set_id_list: cards().sets, reprinted_base_card_ids: cards().reprinted,
+    latest_reprinted_base_card_ids: [], next_card_set_id: latest, card_master_id: 'Default', is_pre_rotation_free_match_term: 0,
+  } } : {};
+}

@@ -1,0 +1,191 @@
+#include "screens/home/tabs/shop_tab.h"
+
+#include <algorithm>
+
+#include "game/player/player_state.h"
+#include "game/prefab_mgr.h"
+#include "game/ui/ui_manager.h"
+#include "masterdata/cards/card_rules.h"
+#include "net/requests/data.h"
+#include "net/requests/shop/special_crystal.h"
+#include "screens/home/my_page_menu.h"
+#include "screens/shared/home_places.h"
+#include "screens/shared/texts.h"
+#include "screens/shop/crystals/open_crystal_shop.h"
+#include "screens/shop/exchange/open_exchange.h"
+#include "screens/shop/shared/dialog_content.h"
+
+namespace quivel {
+using Appeal = ShopNotification::ShopAppealInfo;
+
+ChangeViewSceneParam HomePlaces::CardShop() { return IntoMenu(MyPageMenu::SHOP_INDEX, &MyPageItemShop::GoToShopCard); }
+ChangeViewSceneParam HomePlaces::SupplyShop() {
+    return IntoMenu(MyPageMenu::SHOP_INDEX, &MyPageItemShop::GoToShopSupply);
+}
+
+// ---- marks
+std::string ShopPanelAppealItem::RemainText(int seconds) {
+    if (seconds < 1) return "";
+    if (seconds < TimeUtil::HOUR_SECOND) return Text("MyPage_0064", {seconds / 60 + 1});
+    if (seconds < TimeUtil::DAY_SECOND) return Text("MyPage_0063", {seconds / TimeUtil::HOUR_SECOND});
+    return Text("MyPage_0062", {seconds / TimeUtil::DAY_SECOND});
+}
+void ShopPanelAppealItem::SetAppeal(const Appeal& appeal) {
+    _labelRemainTime->text = appeal.NeedsCampaignDisplay ? Text("MyPage_0076")
+                             : appeal.RemainTime         ? RemainText(appeal.RemainTime->Second())
+                                                         : "";
+    _objNewMark->SetActive(appeal.IsNew && (appeal.NeedsCampaignDisplay || !appeal.RemainTime));
+}
+void ShopPanelAppealItem::Fields(engine::Binder& b) { b("newMark", _objNewMark), b("remainLabel", _labelRemainTime); }
+
+const Appeal& MyPageItemShop::PriorizeAppealInfo(std::initializer_list<const Appeal*> appeals) {
+    static const Appeal nothing;
+    auto const left = [](const Appeal* one) { return one->RemainTime ? one->RemainTime->Second() : -1; };
+    for (auto const* one : appeals)
+        if (one->NeedsCampaignDisplay) return *one;
+    const Appeal* soonest = nullptr;
+    for (auto const* one : appeals)
+        if (one->RemainTime && (!soonest || left(one) < left(soonest))) soonest = one;
+    if (soonest) return *soonest;
+    auto const first = std::ranges::find_if(appeals, &Appeal::IsNew);
+    return first == appeals.end() ? nothing : **first;
+}
+
+bool ShopSupplyCardPanel::IsSpecial() {
+    auto const& news = *Data::ShopNotification;
+    return news.AppealSleeve.IsCollaborationPanel || news.AppealLeaderSkin.IsCollaborationPanel;
+}
+std::string ShopSupplyCardPanel::GetResourcePath(bool isFetch) const {
+    return IsSpecial() ? GetAssetTypePath("menu_shop_sleeve_special", AssetLoadPathType::UiDownLoad, isFetch)
+                       : MyPageCardPanel::GetResourcePath(isFetch);
+}
+
+// ---- the shops
+struct ShopRow {
+    const char *name, *text;
+    bool isSupply;
+    int maintenance;
+    bool (*isThere)();
+    void (*open)();
+    Appeal ShopNotification::*appeal = nullptr;
+};
+template <ViewScene scene>
+static constexpr auto IsScreen = [] { return IsTemplate("UI/" + std::string(ViewSceneName(scene))); };
+template <ViewScene scene>
+static constexpr auto GoTo = [] { UiHost::Get().ChangeViewScene(scene); };
+static constexpr ShopRow shopTabRows[] = {
+    {"sleeves", "Mail_0034", true, NetworkDefine::SHOP_SLEEVE_MAINTENANCE, IsScreen<ViewScene::CardSleevePurchasePage>,
+     GoTo<ViewScene::CardSleevePurchasePage>, &ShopNotification::AppealSleeve},
+    {"leaders", "Common_0143", true, NetworkDefine::SHOP_SKIN_MAINTENANCE, IsScreen<ViewScene::ClassSkinPurchasePage>,
+     GoTo<ViewScene::ClassSkinPurchasePage>, &ShopNotification::AppealLeaderSkin},
+    {"items", "Shop_0128", true, NetworkDefine::SHOP_ITEM_MAINTENANCE, IsItemShopThere, OpenItemShop},
+    {"packs", "Shop_CardPacks", false, NetworkDefine::SHOP_CARDPACK_MAINTENANCE, IsScreen<ViewScene::Gacha>,
+     GoTo<ViewScene::Gacha>, &ShopNotification::AppealCardPack},
+    {"builtDecks", "MyPage_0053", false, NetworkDefine::SHOP_BUILDDECK_MAINTENANCE,
+     IsScreen<ViewScene::BuildDeckPurchasePage>, GoTo<ViewScene::BuildDeckPurchasePage>,
+     &ShopNotification::AppealBuildDeck},
+    {"spotCards", "Shop_SpotCards", false, NetworkDefine::SPOTCARD_EXCHANGE, IsSpotCardExchangeThere,
+     OpenSpotCardExchange},
+};
+
+void MyPageItemShop::Initialize(MyPageMenu& parent) {
+    isSpecial_ = ShopSupplyCardPanel::IsSpecial();
+    MyPagePanelItem::Initialize(parent);
+    SaveDefaultPosition(*supplyMenu);
+    SaveDefaultPosition(*cardMenu);
+    MakeEntries();
+    _crystalCardPanel->Button().onClick.Set([this] { OnPushBuyCrystal(); });
+}
+void MyPageItemShop::MakeEntries() {
+    static_assert(std::size(shopTabRows) == EntryCount);
+    for (std::size_t i = 0; i < EntryCount; ++i) {
+        auto const& row = shopTabRows[i];
+        auto& object =
+            engine::AddChild((row.isSupply ? _supplyMenuRoot : _cardPackMenuRoot)->gameObject(), *entryOriginal);
+        object.name = row.name;
+        object.SetActive(true);
+        ShowTexts(object, {Text(row.text)});
+        entries_[i] = {object.NeedComponent<engine::Button>(), object.NeedComponent<ShopPanelAppealItem>()};
+        entries_[i].button->onClick.Set([open = row.open] {
+            UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+            open();
+        });
+    }
+}
+void MyPageItemShop::Show(bool skipCardAnimation) {
+    MyPagePanelItem::Show(skipCardAnimation);
+    supplyMenu->SetActive(false);
+    cardMenu->SetActive(false);
+    RestoreCardPanelPosition();
+    bool const isTutorial = PlayerState::Current().IsInTutorial();  // only packs can be had then
+    if (isTutorial) UIManager::SetObjectToGrey(_supplyCardPanel->gameObject(), true);
+    if (isTutorial || !IsCrystalShopThere()) UIManager::SetObjectToGrey(_crystalCardPanel->gameObject(), true);
+    StartCardPanelAppearAnimation(skipCardAnimation);
+    _supplyCardPanel->Button().onClick.Set([this] { Push(*_supplyCardPanel, &MyPageItemShop::GoToShopSupply); });
+    _cardPackCardPanel->Button().onClick.Set([this] { Push(*_cardPackCardPanel, &MyPageItemShop::GoToShopCard); });
+    ShowAppeals();
+}
+void MyPageItemShop::OnMyPageInfoReceive() {
+    MyPagePanelItem::OnMyPageInfoReceive();
+    ShowAppeals();
+    if (std::exchange(isSpecial_, ShopSupplyCardPanel::IsSpecial()) != isSpecial_) LoadPictures();
+}
+
+void MyPageItemShop::ShowAppeals() {
+    auto const& news = *Data::ShopNotification;
+    for (std::size_t i = 0; i < EntryCount; ++i) {
+        auto const& row = shopTabRows[i];
+        auto& entry = entries_[i];
+        entry.appeal->SetAppeal(row.appeal ? news.*row.appeal : Appeal());
+        bool const isLocked =
+            PlayerState::Current().IsInTutorial() && row.maintenance != NetworkDefine::SHOP_CARDPACK_MAINTENANCE;
+        if (row.isThere() && !isLocked)
+            CardPanelMaintenancePlate::SetMaintenanceVisible(Data::IsMaintenance(row.maintenance), *entry.button,
+                                                             entry.plate, 6);
+        else
+            UIManager::SetObjectToGrey(entry.button->gameObject(), true);
+    }
+    _supplyAppealItem->SetAppeal(PriorizeAppealInfo({&news.AppealSleeve, &news.AppealLeaderSkin}));
+    _cardPackAppealItem->SetAppeal(PriorizeAppealInfo({&news.AppealCardPack, &news.AppealBuildDeck}));
+    auto const& next = CardRules::Current().prerelease;
+    bool const isEarly =
+        next && next->isPreRotation && next->endTime && !Data::IsMaintenance(NetworkDefine::SHOP_CARDPACK_MAINTENANCE);
+    _cardPackAppealItem->gameObject().SetActive(!isEarly);
+    _cardBuyCampaignLabel->text =
+        isEarly
+            ? Text("MyPage_0048",
+                   {ConvertTime::ToLocal(TimeUtil::FromUnixTime(next->endTime), ConvertTime::FORMAT::TIME_DATE_LONG)})
+            : "";
+    crystalNewMark->SetActive(IsCrystalShopThere() && Data::SpecialCrystals->NeedNewIcon());
+}
+
+void MyPageItemShop::Push(MyPageCardPanel& panel, void (MyPageItemShop::*open)()) {
+    if (IsCardMoving()) return;
+    CardAnimation().OnClicked(panel.Index, true);
+    (this->*open)();
+}
+void MyPageItemShop::GoToShopSupply() {
+    _supplyCardPanel->Button().onClick.Clear();
+    ShowMenu(*_supplyCardPanel, *supplyMenu, "MyPage_0017");
+    _supplyMenuRoot->Reposition();
+}
+void MyPageItemShop::GoToShopCard() {
+    _cardPackCardPanel->Button().onClick.Clear();
+    ShowMenu(*_cardPackCardPanel, *cardMenu, "MyPage_0016");
+    _cardPackMenuRoot->Reposition();
+}
+void MyPageItemShop::OnPushBuyCrystal() {
+    if (IsCardMoving() || !IsCrystalShopThere()) return;
+    CardAnimation().OnClicked(_crystalCardPanel->Index, true);
+    OpenCrystalShop({.isPlaySe = false});
+}
+
+void MyPageItemShop::Fields(engine::Binder& b) {
+    MyPagePanelItem::Fields(b);
+    b("supplyPanel", _supplyCardPanel), b("cardPanel", _cardPackCardPanel), b("crystalPanel", _crystalCardPanel);
+    b("supplyAppeal", _supplyAppealItem), b("cardAppeal", _cardPackAppealItem);
+    b("supplyMenu", supplyMenu), b("cardMenu", cardMenu), b.Template("entry", entryOriginal);
+    b("supplyEntries", _supplyMenuRoot), b("cardEntries", _cardPackMenuRoot);
+    b("cardCampaignLabel", _cardBuyCampaignLabel), b("crystalNewMark", crystalNewMark);
+}
+}  // namespace quivel

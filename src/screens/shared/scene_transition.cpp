@@ -1,0 +1,115 @@
+#include "screens/shared/scene_transition.h"
+
+#include <algorithm>
+
+#include "framework/util/player_prefs_wrapper.h"
+#include "game/decks/deck_groups.h"
+#include "game/panels/receive_reward.h"
+#include "game/prefab_mgr.h"
+#include "game/ui/ui_host.h"
+#include "masterdata/master.h"
+#include "masterdata/network_define.h"
+#include "net/requests/data.h"
+#include "screens/decks/deck_list_ui.h"
+#include "screens/home/my_page_menu.h"
+#include "screens/shared/home_places.h"
+#include "screens/shared/texts.h"
+#include "screens/shop/packs/gacha_ui_param.h"
+
+namespace quivel {
+namespace {
+void GoTo(ViewScene scene, ChangeViewSceneParam param = {}, std::any sceneParam = {}) {
+    param.IsUpdateFooterMenuTexture = true;
+    UiHost::Get().ChangeViewScene(scene, std::move(param), std::move(sceneParam));
+}
+template <ChangeViewSceneParam (*Place)()>
+void GoHome(SceneTransition::Status) {
+    GoTo(ViewScene::MyPage, Place());
+}
+Format FormatWithDecks() {
+    DeckGroupListData const decks(DeckListUtility::DeckGroupDataBase());
+    bool const isUnlimited =
+        !decks.IsExistDeckListByFormat(Format::Rotation) && decks.IsExistDeckListByFormat(Format::Unlimited);
+    return isUnlimited ? Format::Unlimited : Format::Rotation;
+}
+// A shop that begins with one of its series.
+template <ViewScene scene, const PlayerPrefsWrapper::IntEntry& seriesId>
+void GoToSeries(SceneTransition::Status status) {
+    if (status) PlayerPrefsWrapper::SetValue(seriesId, *status);
+    GoTo(scene);
+}
+
+const std::vector<SceneTransition>& Rows() {
+    using enum ViewScene;
+    using Define = NetworkDefine;
+    using Prefs = PlayerPrefsWrapper;
+    static const std::vector<SceneTransition> rows{
+        {"decks_list",
+         nullptr,
+         DeckList,
+         {Define::DECK_MAINTENANCE},
+         [](auto) { ChangeSceneToDeckList(FormatWithDecks()); }},
+        {"cards", nullptr, CardAllList, {Define::CARD_MAINTENANCE}},
+        {"profile", nullptr, Profile, {Define::PROFILE_MAINTENANCE}},
+        {"card_pack",
+         "Dia_BuyCard_001_Title",
+         Gacha,
+         {Define::SHOP_CARDPACK_MAINTENANCE},
+         [](SceneTransition::Status packId) { GoTo(Gacha, {}, GachaUIParam{.packId = packId}); }},
+        {"buy_cards", nullptr, MyPage, {Define::SHOP_CARDPACK_MAINTENANCE}, GoHome<HomePlaces::CardShop>},
+        {"supplies",
+         nullptr,
+         MyPage,
+         {Define::SHOP_SLEEVE_MAINTENANCE, Define::SHOP_SKIN_MAINTENANCE, Define::SHOP_ITEM_MAINTENANCE},
+         GoHome<HomePlaces::SupplyShop>},
+        {"sleeve",
+         "Mail_0034",
+         CardSleevePurchasePage,
+         {Define::SHOP_SLEEVE_MAINTENANCE},
+         GoToSeries<CardSleevePurchasePage, Prefs::SCENE_TRANSITION_VIEW_SLEEVE_SERIES_ID>},
+        {"leader_skin",
+         "Common_0143",
+         ClassSkinPurchasePage,
+         {Define::SHOP_SKIN_MAINTENANCE},
+         GoToSeries<ClassSkinPurchasePage, Prefs::SCENE_TRANSITION_VIEW_SKIN_SERIES_ID>},
+        {"deck_pack",
+         "MyPage_0053",
+         BuildDeckPurchasePage,
+         {Define::SHOP_BUILDDECK_MAINTENANCE},
+         GoToSeries<BuildDeckPurchasePage, Prefs::SCENE_TRANSITION_VIEW_DECK_SERIES_ID>},
+    };
+    return rows;
+}
+}  // namespace
+
+const SceneTransition* SceneTransition::Find(std::string_view key) {
+    auto const row = std::ranges::find(Rows(), key, &SceneTransition::key);
+    return row != Rows().end() && IsTemplate("UI/" + std::string(ViewSceneName(row->scene))) ? &*row : nullptr;
+}
+bool SceneTransition::IsMaintenance() const {
+    return !maintenanceTypes.empty() && std::ranges::all_of(maintenanceTypes, Data::IsMaintenance);
+}
+void SceneTransition::ChangeScene(Status status) const {
+    if (go)
+        go(status);
+    else
+        GoTo(scene);
+}
+
+// ---- received goods lead to where they can be used
+void UseSceneTransitions() {
+    ReceiveReward::LinksOf = [](UserGoods::Type type, std::int64_t id) {
+        std::vector<ReceiveReward::Link> links;
+        for (auto const& gift : Master::Current()->GiftTransitionList) {
+            if (gift.rewardType != int(type) || (gift.rewardDetailId && gift.rewardDetailId != id)) continue;
+            for (auto const& button : gift.buttons) {
+                auto const* const place = SceneTransition::Find(button.transition);
+                if (!place) continue;
+                auto go = [place, status = button.Status] { place->ChangeScene(status); };
+                links.push_back({Text(button.text), place->IsMaintenance() ? std::function<void()>() : go});
+            }
+        }
+        return links;
+    };
+}
+}  // namespace quivel

@@ -1,0 +1,33 @@
+#include "screens/shop/opening/card_places.h"
+
+#include <cmath>
+
+#include "engine/tween/tween.h"
+
+namespace quivel {
+using engine::Ease;
+
+std::vector<CardPlace> SetCardPosFirst(int cards) {
+    std::vector<CardPlace> places;
+    for (int i = 0; i < cards; ++i) {
+        float const t = cards > 1 ? Turn(i, cards) : 0.5f;
+        float const e = t < 0.5f ? Evaluate(Ease::OutQuad, 2 * t) / 2 : Evaluate(Ease::InQuad, 2 * t - 1) / 2 + 0.5f;
+        places.push_back(
+            {{MiddleOfCards - 2000 + 4000 * t, 250 - 500 * std::abs(e - 0.5f), -100 - 10 * i}, {0, -185, 10 * t - 5}});
+    }
+    return places;
+}
+std::vector<CardPlace> SetCardPosResult(int cards) {
+    constexpr float width = 5000, height = 2800, top = 1400 + 220;
+    std::vector<CardPlace> places;
+    int const columns = cards <= 5 ? cards : (cards + 1) / 2;
+    for (int i = 0; i < cards; ++i) {
+        int const rows = (cards + columns - 1) / columns, rest = cards % columns;
+        float const each = width / float(i >= cards - rest ? rest : columns), row = height / float(rows);
+        places.push_back({{MiddleOfCards - width / 2 + each * (float(i % columns) + 0.5f),
+                           top - row * (float(i / columns) + 0.5f), -100},
+                          {0, 0, 0}});
+    }
+    return places;
+}
+}  // namespace quivel

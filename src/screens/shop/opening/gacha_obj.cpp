@@ -1,0 +1,146 @@
+#include "screens/shop/opening/gacha_obj.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+#include "engine/core/templates.h"
+#include "engine/render/animator.h"
+#include "engine/tween/tween.h"
+#include "framework/assets/asset_paths.h"
+#include "game/game_assets.h"
+#include "masterdata/master.h"
+#include "screens/shared/texts.h"
+#include "screens/shop/opening/card_places.h"
+
+namespace quivel {
+using engine::Ease;
+using engine::GameObject;
+using engine::Keep;
+using engine::Vec3;
+namespace tween = engine::tween;
+
+static constexpr float FOV_ASPECT_BORDER = 1.5f, FOV_UNDER_BORDER_SIZE = 70, FOV_OVER_BORDER_SIZE = 64;
+static constexpr Vec3 POSITION_CARDVIEW_CAMERA{MiddleOfCards, 92, -2900};
+static constexpr Vec3 BoxBelowCards{MiddleOfCards, -1290, 0}, BoxAside{MiddleOfCards - 2700, -1480, 0};
+
+void GachaObj::Build(int packId) {
+    // Text is as sharp as the first camera that sees its layer wants it; home's ring has one, too.
+    for (auto* const camera : engine::Camera::All())
+        if (camera != GachaCamera.Get() && camera->Sees(layer_Gacha)) {
+            others_.emplace_back(*camera);
+            camera->SetEnabled(false);
+        }
+    auto const path = GetAssetTypePath("md_gachabox_" + std::to_string(packId), AssetLoadPathType::PackBox, true);
+    auto& box = engine::MakeTemplate(GameAssets::Find<engine::LayoutAsset>(path) ? path : "Gacha/Box", boxPlace.Get());
+    box.SetLayer(layer_Gacha, true);
+    box.SetActive(true);
+    GachaBoxAnim = box.GetComponentInChildren<engine::Animator>(true);
+    if (auto const* const mask = Master::Current()->GachaMaskDarkDic.Find(packId)) {
+        auto const& [uv, color] = *mask;
+        DarkSideTex->color = {color[0], color[1], color[2], color[3]};
+        DarkSideTex->uvRect = {uv[0], uv[1], uv[2], uv[3]};
+    }
+    boxLight->SetActive(false);
+    BgBlackTex->alpha = 0;
+    Fit();
+}
+void GachaObj::OnDestroy() {
+    for (auto const& camera : others_)
+        if (camera) camera->SetEnabled(true);
+    if (screen) screen->Destroy();  // it hangs elsewhere
+}
+void GachaObj::Fit() {
+    constexpr float usualShape = 16 / 9.f;
+    auto const size = engine::ScreenSize();
+    float const shape = size.x / std::max(1.f, size.y);
+    GachaCamera->fieldOfView = shape < FOV_ASPECT_BORDER ? FOV_UNDER_BORDER_SIZE : FOV_OVER_BORDER_SIZE;
+    auto const height = [](float degrees) { return std::tan(degrees / 360 * std::numbers::pi_v<float>); };
+    float const more =
+        std::max(1.f, shape / usualShape) * height(GachaCamera->fieldOfView) / height(FOV_OVER_BORDER_SIZE);
+    for (auto* const object : {backdrop.Get(), gold.Get(), legend.Get()}) object->SetLocalScale({more, more, 1});
+}
+
+// ---- the box
+void GachaObj::TurnUp(float time) {
+    auto& camera = GachaCamera->gameObject();
+    camera.SetLocalPosition({0, 360, -840});
+    camera.SetLocalEuler(Vec3(0));
+    GachaBox->SetLocalPosition(Vec3(0));
+    GachaBox->SetLocalEuler({-30, 0, 0});
+    DarkSideTex->gameObject().SetLocalScale({2, 2, 2});
+    tween::MoveTo(camera, {.vector = {0, -1200, -2000}, .time = time, .ease = Ease::InOutExpo, .isLocal = true});
+    tween::RotateTo(camera, {.vector = {-30, 0, 0}, .time = time, .ease = Ease::InOutExpo, .isLocal = true});
+    tween::ScaleTo(DarkSideTex->gameObject(), {.vector = Vec3(1), .time = time, .ease = Ease::InOutExpo});
+}
+void GachaObj::Breathe(bool isOn) {
+    auto& dark = DarkSideTex->gameObject();
+    tween::Stop(dark);
+    if (isOn)
+        tween::ScaleTo(dark,
+                       {.vector = Vec3(1.1f), .time = 1, .ease = Ease::InOutQuad, .loop = engine::LoopType::PingPong});
+}
+void GachaObj::Shake(float time) {
+    tween::ShakePosition(*boxPlace, {.vector = {5, 3, 0}, .time = time, .isLocal = true});
+}
+void GachaObj::OpenBox() {
+    if (GachaBoxAnim) GachaBoxAnim->Play("open");
+    boxLight->SetActive(true);
+    boxLight->SetLocalScale({0.3f, 0, 1});
+    tween::ScaleTo(*boxLight, {.vector = Vec3(1), .time = 1.6f, .delay = 1, .ease = Ease::OutCubic});
+    tween::ScaleTo(DarkSideTex->gameObject(),
+                   {.vector = Vec3(1.5f), .time = 1, .delay = 2.5f, .ease = Ease::InOutExpo});
+}
+void GachaObj::GoToCards(float time) {
+    auto const ease = Ease::InOutExpo;
+    auto& camera = GachaCamera->gameObject();
+    tween::MoveTo(camera, {.vector = POSITION_CARDVIEW_CAMERA, .time = time, .ease = ease, .isLocal = true});
+    tween::RotateTo(camera, {.vector = Vec3(0), .time = time, .ease = ease, .isLocal = true});
+    tween::MoveTo(*GachaBox, {.vector = BoxBelowCards, .time = time, .ease = ease, .isLocal = true});
+    tween::RotateTo(*GachaBox, {.vector = {16, 0, 0}, .time = time, .ease = ease, .isLocal = true});
+    tween::ScaleTo(*GachaBox, {.vector = Vec3(3.1f), .time = time, .ease = ease});
+    Fade(DarkSideTex->gameObject(), 0, time);
+    Fade(BgBlackTex->gameObject(), 0.8f, time);
+}
+void GachaObj::PutBoxAside(float time) {
+    tween::MoveTo(*GachaBox, {.vector = BoxAside, .time = time, .ease = Ease::InOutCubic, .isLocal = true});
+    tween::ScaleTo(*GachaBox, {.vector = Vec3(1.35f), .time = time, .ease = Ease::InOutCubic});
+}
+void GachaObj::Fade(GameObject& object, float alpha, float time) {
+    tween::Stop(object, engine::TweenKind::Alpha);
+    tween::AlphaTo(object, {.to = alpha, .time = time, .ease = Ease::OutQuad});
+}
+
+// ---- rare cards
+static engine::Routine EndGlory(float time, std::function<void()> end) {
+    co_await engine::Seconds(time);
+    end();
+}
+void GachaObj::ShowGlory(int rarity, const std::string& cardName, Vec3 place, float time) {
+    if (rarity < 3) return;
+    constexpr float coming = 0.15f, going = 0.35f;
+    bool const isLegend = rarity > 3;
+    auto& light = isLegend ? *legend : *gold;
+    Vec3 const way = place - POSITION_CARDVIEW_CAMERA;  // as the eye sees it
+    (isLegend ? legendRays : goldRays)->SetLocalPosition(Vec3(way.x, way.y, 0) * (light.LocalPosition().z / way.z));
+    light.SetActive(false);  // it begins anew
+    light.SetActive(true);
+    Fade(light, 1, coming);
+    rarityLabel->text = Text(isLegend ? "Card_Rarity_0004" : "Card_Rarity_0003");
+    nameLabel->text = cardName;
+    Fade(*namePlate, 1, coming);
+    StartRoutine(EndGlory(time - going, [this, &light, number = ++glories_] {
+        if (number != glories_) return;  // the next one shines already
+        for (auto* const each : {gold.Get(), legend.Get(), namePlate.Get()}) Fade(*each, 0, going);
+    }));
+}
+
+void GachaObj::Fields(engine::Binder& b) {
+    b("GachaCamera", GachaCamera), b("GachaBox", GachaBox), b("boxPlace", boxPlace), b("boxLight", boxLight);
+    b("backdrop", backdrop), b("DarkSideTex", DarkSideTex), b("BgBlackTex", BgBlackTex);
+    b("gold", gold), b("legend", legend), b("goldRays", goldRays), b("legendRays", legendRays);
+    b("screen", screen), b("SkipBtn", SkipBtn), b("OkBtn", OkBtn), b("TouchObj", TouchObj);
+    b("LabelPackNum", LabelPackNum), b("LabelPackUnit", LabelPackUnit);
+    b("namePlate", namePlate), b("rarityLabel", rarityLabel), b("nameLabel", nameLabel);
+}
+}  // namespace quivel

@@ -1,0 +1,197 @@
+#include "screens/shop/opening/pack_page.h"
+
+#include <algorithm>
+
+#include "engine/assets/resources.h"
+#include "engine/core/world.h"
+#include "engine/input/picking.h"
+#include "engine/render/scene_renderer.h"
+#include "engine/tween/tween.h"
+#include "engine/ui/events.h"
+#include "engine/ui/widget.h"
+#include "game/game_assets.h"
+#include "game/player/player_holdings.h"
+#include "game/ui/ui_host.h"
+#include "masterdata/master.h"
+#include "screens/shop/opening/show_effects.h"
+
+namespace quivel {
+using engine::Ease;
+using engine::GameObject;
+using engine::Vec3;
+namespace tween = engine::tween;
+
+static constexpr int InFront = 20;  // of all other cards and of the light behind rare ones
+static constexpr int CARD_TOUCH_POS_DIV_CNT = 10;
+
+const RarityShow& RarityShow::Of(int rarity) {
+    using enum SeType;
+    static constexpr RarityShow rows[] = {
+        {SYS_GACHA_COMMON, "", "", 0.95f, 160, 1, 0.3f, 0, {0, 0, 0, 0}},
+        {SYS_GACHA_RARE, "cmn_gacha_open_2", "cmn_gacha_stay_2", 0.9f, 320, 1, 0.3f, 0, {0.72f, 0.86f, 1, 0.5f}},
+        {SYS_GACHA_EPIC, "cmn_gacha_open_3", "cmn_gacha_stay_3", 0.5f, 1280, 0.9f, 0.5f, 32, {1, 0.68f, 0.22f, 0.85f}},
+        {SYS_GACHA_LEGEND, "cmn_gacha_open_4", "cmn_gacha_stay_4", 0.25f, 1920, 0.58f, 0.7f, 64, {0.6f, 0.5f, 1, 1}},
+    };
+    return rows[std::clamp(rarity, 1, 4) - 1];
+}
+
+static int ShownRarity(int cardId) {
+    auto const& others = Master::Current()->PackRarityEffectOverrideDic;
+    if (auto const* other = others.Find(cardId)) return *other;
+    return CardMaster::GetInstance(CardMaster::CardMasterId::Default)->GetCardParameterFromId(cardId)->Rarity;
+}
+static engine::Texture* Sleeve(std::int64_t id) {
+    auto const name = std::to_string(GameAssets::GetExistingSleeveId(id));
+    return GameAssets::Load<engine::Texture>(GetAssetTypePath(name, AssetLoadPathType::SleeveTexture, true));
+}
+
+void PackPage::Fill(const std::vector<CardPack>& cards, std::vector<CardObjData> faces, const ShowEffects& effects,
+                    bool marksSpecial) {
+    effects_ = &effects;
+    marksSpecial_ = marksSpecial;
+    for (std::size_t i = 0; i < std::min(cards.size(), faces.size()); ++i) {
+        auto& card = cards_.emplace_back(Card{cards[i],
+                                              ShownRarity(cards[i].card_id),
+                                              {std::move(faces[i]), "packCard" + std::to_string(i), gameObject()},
+                                              {},
+                                              {}});
+        auto& root = *card.sides.root;
+        root.SetLocalScale(Vec3(CardScale));
+        root.SetLocalPosition({0, 0, -200});
+        root.SetActive(false);
+        card.sides.back->mainTexture = Sleeve(card.drawn.SleeveId);
+        root.AddComponent<engine::BoxCollider>().size = {150, 200, 0};
+        engine::EventListener::Get(root).onClick.Add([this, i](GameObject&) {
+            if (onClickCard) onClickCard(cards_[i]);
+        });
+        if (card.drawn.IsSpecialCard || card.drawn.IsFreePackLeaderSkin)
+            if (auto* const mark = effects.Add("cmn_gacha_special_1", root)) card.special = *mark;
+    }
+}
+
+void PackPage::FlyOut(bool isFirst, bool isFaceUp) {
+    int const count = int(cards_.size());
+    places_ = isFaceUp ? SetCardPosResult(count) : SetCardPosFirst(count);
+    constexpr float spread = 0.5f, flight = 1;
+    for (int i = 0; i < count; ++i) {
+        auto& root = *cards_[std::size_t(i)].sides.root;
+        auto const& place = places_[std::size_t(i)];
+        float const wait = Turn(i, count) * spread, rise = isFirst ? flight : 0;
+        root.SetLocalPosition({0, 0, isFirst ? -200 : -1200});
+        root.SetLocalEuler({0, 180, 0});
+        root.SetActive(true);
+        if (isFirst) {  // out of the box
+            root.SetLocalScale(Vec3(0.01f));
+            tween::ScaleTo(root, {.vector = Vec3(CardScale), .time = flight, .delay = wait});
+            tween::MoveTo(root, {.vector = {0, 0, -1000}, .time = flight, .delay = wait, .isLocal = true});
+        }
+        tween::MoveTo(root, {.vector = place.position, .time = flight, .delay = wait + rise, .isLocal = true});
+        tween::RotateTo(root, {.vector = place.angles, .time = flight, .delay = wait + rise, .isLocal = true});
+        if (auto* const trail = effects_->Add("cmn_gacha_move_1", root)) trail->SetLocalPosition({0, 0, -0.2f});
+    }
+}
+
+// ---- turning them
+void PackPage::Touch(const engine::Camera& camera, engine::Vec2 from, engine::Vec2 to) {
+    if (!isTouchable_) return;
+    for (int step = 1; step <= CARD_TOUCH_POS_DIV_CNT; ++step) {
+        auto const at = from + (to - from) * (float(step) / CARD_TOUCH_POS_DIV_CNT);
+        for (auto const& hit : engine::RaycastAll(camera.ScreenPointToRay(at), camera.cullingMask))
+            for (std::size_t i = 0; i < cards_.size(); ++i)
+                if (cards_[i].sides.root == hit.object && !cards_[i].isOpen && !std::ranges::count(m_openCardQueue, i))
+                    m_openCardQueue.push_back(i);
+        if (from == to) return;
+    }
+}
+void PackPage::Update() {
+    untilNext_ -= engine::World::Get().clock().deltaTime;
+    if (!isTouchable_ || m_openCardQueue.empty() || untilNext_ > 0) return;
+    untilNext_ = DelayOpenCard;
+    auto const next = m_openCardQueue.front();
+    m_openCardQueue.pop_front();
+    OpenCard(cards_[next]);
+}
+bool PackPage::AreAllOpen() const { return std::ranges::all_of(cards_, &Card::isOpen); }
+
+void PackPage::OpenCard(Card& card) {
+    if (card.isOpen) return;
+    auto const& show = RarityShow::Of(card.rarity);
+    UiHost::Get().PlaySe(show.sound);
+    int const index = int(&card - cards_.data());
+    float const x = places_[std::size_t(index)].position.x;
+    bool const isBack = cardBefore_ < 0 ? x < MiddleOfCards : x > places_[std::size_t(cardBefore_)].position.x;
+    cardBefore_ = index;
+    Vec3 const front = MoveForward(card, show);
+    tween::RotateBy(*card.sides.root, {.vector = {0, isBack ? -180.f : 180.f, 0}, .time = show.time, .isLocal = true});
+    if (!show.openEffect.empty()) effects_->Add(show.openEffect, *card.sides.root);
+    OpenCardSetting(card);
+    if (onOpenCard) onOpenCard(card, front);
+}
+Vec3 PackPage::MoveForward(Card& card, const RarityShow& show) {
+    auto& root = *card.sides.root;
+    Vec3 const rest = places_[std::size_t(&card - cards_.data())].position;
+    Vec3 const front{MiddleOfCards + (rest.x - MiddleOfCards) * show.nearness, rest.y * show.nearness,
+                     rest.z - show.towardsEye};
+    auto* const order = root.GetComponent<engine::DrawGroup>();
+    order->sortingOrder = InFront;
+    tween::MoveTo(root, {.vector = front, .time = show.time, .isLocal = true});
+    tween::ScaleTo(root, {.vector = Vec3(CardScale * show.scale), .time = show.time});
+    tween::ScaleTo(root, {.vector = Vec3(CardScale), .time = show.time, .delay = show.time, .ease = Ease::InExpo});
+    tween::MoveTo(root, {.vector = rest,
+                         .time = show.time,
+                         .delay = show.time,
+                         .ease = Ease::InExpo,
+                         .isLocal = true,
+                         .onComplete = [order = engine::Ref(*order)] { order->sortingOrder = 0; }});
+    return front;
+}
+void PackPage::OpenCardSetting(Card& card) {
+    if (std::exchange(card.isOpen, true)) return;
+    if (auto const& stays = RarityShow::Of(card.rarity).stayEffect; !stays.empty())
+        effects_->Add(stays, *card.sides.root);
+    if (marksSpecial_ && card.special) card.special->SetActive(false);
+    ShowHalo(card);
+}
+void PackPage::ShowHalo(Card& card) {
+    auto const& color = RarityShow::Of(card.rarity).halo;
+    if (color.a <= 0) return;
+    auto& light = GameObject::Create("halo", card.sides.root.Get());
+    light.layer = gameObject().layer;
+    auto& picture = light.AddComponent<engine::Picture>();
+    picture.mainTexture = engine::LoadResource<engine::Texture>("Gacha/halo");
+    picture.shader = "Additive";
+    picture.SetSize(300, 360);
+    picture.depth = -1;
+    picture.color = color;
+    tween::AlphaTo(light, {.to = 0.55f, .time = 0.9f, .ease = Ease::InOutSine, .loop = engine::LoopType::PingPong});
+}
+
+// ---- the result
+void PackPage::AlignCard(float time, float delay) {
+    int const count = int(cards_.size());
+    places_ = SetCardPosResult(count);
+    for (int i = 0; i < count; ++i) {
+        auto& root = *cards_[std::size_t(i)].sides.root;
+        auto const& place = places_[std::size_t(i)];
+        float const wait = Turn(i, count) * delay;
+        tween::MoveTo(root, {.vector = place.position, .time = time, .delay = wait, .isLocal = true});
+        tween::RotateTo(root, {.vector = place.angles, .time = time, .delay = wait, .isLocal = true});
+    }
+}
+void PackPage::ShowNewLabels() {
+    for (auto& card : cards_)
+        card.sides.data.face->ShowNewLabel(PlayerHoldings::Current().IsNewCard(card.drawn.card_id));
+}
+void PackPage::HideCard() {
+    int const count = int(cards_.size());
+    for (int i = 0; i < count; ++i)
+        tween::MoveTo(*cards_[std::size_t(i)].sides.root, {.vector = {14400, engine::Keep, engine::Keep},
+                                                           .time = 0.3f,
+                                                           .delay = Turn(i, count) * 0.2f,
+                                                           .ease = Ease::InExpo,
+                                                           .isLocal = true});
+}
+void PackPage::OnDestroy() {
+    for (auto& card : cards_) card.sides.Destroy();
+}
+}  // namespace quivel

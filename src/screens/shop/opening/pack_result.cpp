@@ -1,0 +1,184 @@
+#include "screens/shop/opening/pack_result.h"
+
+#include <algorithm>
+#include <set>
+
+#include "engine/core/templates.h"
+#include "game/decks/deck_data.h"
+#include "game/effects/ui_particle_effects.h"
+#include "game/game_assets.h"
+#include "game/player/player_holdings.h"
+#include "game/ui/ui_host.h"
+#include "screens/shared/texts.h"
+#include "screens/shop/shared/dialog_content.h"
+
+namespace quivel {
+using engine::GameObject;
+
+static constexpr auto Master = CardMaster::CardMasterId::Default;
+static constexpr const char* FREE_PACK_LEADER_SKIN_EFFECT = "gch_result_skin_1";
+
+// ---- which cards, and on which page
+std::vector<GachaResultBuyCardPack::Page> GachaResultBuyCardPack::DivideIntoPages(
+    const std::vector<CardPack>& ordered) {
+    std::vector<Page> pages;
+    int row = MAX_ROW_IN_PAGE, column = 0, rarity = 0;
+    for (auto const& card : ordered) {
+        bool const isNewRow = card.rarity != std::exchange(rarity, card.rarity) || column == MAX_COLUMN_RARELITY;
+        column = isNewRow ? 1 : column + 1;
+        if (isNewRow && ++row > MAX_ROW_IN_PAGE) {
+            pages.emplace_back();
+            row = 1;
+        }
+        pages.back().push_back(card);
+    }
+    return pages;
+}
+void GachaResultBuyCardPack::Init(const std::vector<CardPack>& cards) {
+    std::vector<CardPack> distinct;
+    for (auto const& card : cards) {
+        if (card.rarity < 1 || card.rarity > 4) continue;
+        if (++numbers_[card.card_id] == 1)
+            distinct.push_back(card);
+        else if (card.IsFreePackLeaderSkin)
+            std::ranges::find(distinct, card.card_id, &CardPack::card_id)->IsFreePackLeaderSkin = true;
+    }
+    std::vector<int> ids;
+    for (auto const& card : distinct) ids.push_back(card.card_id);
+    std::vector<CardPack> ordered;
+    for (int const id : SortIDList(ids, Master))
+        ordered.push_back(*std::ranges::find(distinct, id, &CardPack::card_id));
+    std::ranges::stable_sort(ordered, std::greater(), &CardPack::rarity);
+    pages_ = DivideIntoPages(ordered);
+    if (std::ranges::any_of(ordered, &CardPack::IsFreePackLeaderSkin))
+        effect_.Load({GetAssetTypePath(FREE_PACK_LEADER_SKIN_EFFECT, AssetLoadPathType::Effect2D, false)});
+    ViewCardList(0);
+}
+DialogBase* GachaResultBuyCardPack::Create(const PackOpenDetail& opened) {
+    auto* const dialog = UiHost::Get().CreateDialogClose();
+    if (!dialog) return nullptr;
+    dialog->SetSize(DialogSize::XL);
+    dialog->SetTitleLabel(Text("Shop_0010"));
+    dialog->SetButtonLayout(DialogButtonLayout::OkBtn);
+    dialog->OpenSe = SeType::NONE;
+    FillDialog<GachaResultBuyCardPack>(*dialog, "UI/layoutParts/PackResult").Init(opened.pack_list);
+    return dialog;
+}
+
+// ---- its pages
+void GachaResultBuyCardPack::Awake() {
+    creator_ = std::make_unique<CardCreator>(*cardObjPool);
+    m_buttonNext->onClick.Add([this] { Turn(1); });
+    m_buttonPrev->onClick.Add([this] { Turn(-1); });
+    HearSwipes(engine::EventListener::Get(*dragPanel));
+}
+void GachaResultBuyCardPack::HearSwipes(engine::EventListener& heard) {
+    heard.onDragStart.Add([this](GameObject&) { flick_.Begin(); });
+    heard.onDrag.Add([this](GameObject&, engine::Vec2 way) {
+        if (int const by = flick_.Turn(way.x)) Turn(by);
+    });
+}
+void GachaResultBuyCardPack::Update() { creator_->Tick(); }
+void GachaResultBuyCardPack::OnDestroy() {
+    SetCenterLoading(false);
+    if (_particleGroup) UIParticleEffectManager::Instance().Remove(_particleGroup.Get());
+    GameAssets::RemoveGroup(effectGroups_);
+}
+void GachaResultBuyCardPack::SetCenterLoading(bool isVisible) {
+    if (std::exchange(isLoadingShown_, isVisible) == isVisible) return;
+    auto* const host = UiHost::Find();
+    if (!host) return;
+    if (isVisible)
+        host->LoadingViews().CreateInSceneCenter({.force = true});
+    else
+        host->LoadingViews().CloseInSceneCenter(true, false);
+}
+void GachaResultBuyCardPack::Turn(int by) {
+    int const to = currentPage + by;
+    if (isLoadingShown_ || detail_ || to < 0 || to >= PageCount()) return;
+    UiHost::Get().PlaySe(SeType::SYS_SLIDE_BTN);
+    ViewCardList(to);
+}
+void GachaResultBuyCardPack::ViewCardList(int page) {
+    for (auto& face : loaded_[currentPage])
+        if (face.face) creator_->Keep(face.face->gameObject());
+    for (auto const& group : groups) group->SetActive(false);
+    currentPage = page;
+    m_buttonPrev->gameObject().SetActive(page > 0);
+    m_buttonNext->gameObject().SetActive(page + 1 < PageCount());
+    pageLabel->text = PageCount() > 1 ? std::to_string(page + 1) + "/" + std::to_string(PageCount()) : "";
+    if (page >= PageCount()) return;
+    if (!loaded_[page].empty()) return CompleteLoadCard();
+    SetCenterLoading(true);
+    LoadCardList(page);
+}
+// The next page is loaded while this one is looked at.
+void GachaResultBuyCardPack::LoadCardList(int page) {
+    if (page >= PageCount() || !loaded_[page].empty()) return;
+    std::vector<int> ids;
+    for (auto const& card : pages_[std::size_t(page)]) ids.push_back(card.card_id);
+    creator_->Request(
+        std::move(ids), page == currentPage,
+        [this, page](std::vector<CardObjData> faces) {
+            if (loaded_[page].empty()) loaded_[page] = std::move(faces);
+            for (auto& again : faces) again.Destroy();  // asked for twice
+            if (page == currentPage && isLoadingShown_) CompleteLoadCard();
+        },
+        Master);
+}
+void GachaResultBuyCardPack::CompleteLoadCard() {
+    SetCenterLoading(false);
+    if (_particleGroup) UIParticleEffectManager::Instance().Remove(_particleGroup.Get());
+    for (auto const& face : loaded_[currentPage]) {
+        auto const& page = pages_[std::size_t(currentPage)];
+        AddCardObjToGrid(*std::ranges::find(page, face.ids, &CardPack::card_id), face);
+    }
+    ShowGroups();
+    LoadCardList(currentPage + 1);
+}
+void GachaResultBuyCardPack::AddCardObjToGrid(const CardPack& card, const CardObjData& data) {
+    auto& face = *data.face;
+    auto& object = face.gameObject();
+    auto const rarity = std::size_t(card.rarity - 1);
+    groups[rarity]->SetActive(true);
+    object.SetParent(&grids[rarity]->gameObject(), false);
+    object.SetLayer(gameObject().layer, true);
+    object.SetLocalScale(engine::Vec3(CARD_SCALE));
+    object.name = "card" + std::to_string(card.card_id);
+    object.SetActive(true);
+    face.SetNum(numbers_[card.card_id]);
+    face.ShowNewLabel(PlayerHoldings::Current().IsNewCard(card.card_id));
+    object.NeedComponent<engine::BoxCollider>();
+    auto& heard = engine::EventListener::Get(object);
+    heard.onClick.Set([this, id = card.card_id](GameObject&) {
+        if (detail_) return;
+        std::vector<int> ids;
+        for (auto const& each : pages_[std::size_t(currentPage)]) ids.push_back(each.card_id);
+        if (auto* const opened = CardDetailUI::Open({.cardIds = std::move(ids), .cardId = id})) detail_ = *opened;
+    });
+    heard.onDragStart.Clear(), heard.onDrag.Clear();
+    HearSwipes(heard);
+    if (card.IsFreePackLeaderSkin && effect_.IsLoaded()) MarkLeaderSkin(object);
+}
+void GachaResultBuyCardPack::MarkLeaderSkin(GameObject& card) {
+    if (!_particleGroup) _particleGroup = UIParticleEffectManager::Instance().CreateNewGroup(*_particleTexture);
+    _particleGroup->StartEffect(
+        {.Parent = &card, .EffectName = FREE_PACK_LEADER_SKIN_EFFECT, .UnloadAssetList = &effectGroups_}, true);
+}
+void GachaResultBuyCardPack::ShowGroups() {
+    GameObject* places[] = {row1.Get(), row2.Get()};
+    std::size_t next = 0;
+    for (std::size_t i = groups.size(); i-- > 0;) {
+        if (!groups[i]->ActiveSelf()) continue;
+        groups[i]->SetParent(places[std::min<std::size_t>(next++, 1)], false);
+        groups[i]->SetLocalPosition(engine::Vec3(0));
+        grids[i]->Reposition();
+    }
+}
+
+void GachaResultBuyCardPack::Fields(engine::Binder& b) {
+    b("groups", groups), b("grids", grids), b("row1", row1), b("row2", row2), b("cardObjPool", cardObjPool);
+    b("dragPanel", dragPanel), b("buttonNext", m_buttonNext), b("buttonPrev", m_buttonPrev), b("pageLabel", pageLabel);
+    b("particleTexture", _particleTexture);
+}
+}  // namespace quivel

@@ -1,0 +1,62 @@
+#include "screens/shop/packs/after_opening.h"
+
+#include "game/dialog/dialog_base.h"
+#include "game/panels/notificaton_animation.h"
+#include "game/panels/reward_base.h"
+#include "game/ui/ui_manager.h"
+#include "screens/home/footer.h"
+#include "screens/other/first_tips.h"
+#include "screens/shared/texts.h"
+#include "screens/shop/exchange/open_exchange.h"
+#include "screens/shop/opening/pack_result.h"
+
+namespace quivel {
+static auto Closed(DialogBase* dialog) {
+    return engine::Until([dialog = engine::Ref(dialog)] { return !dialog || !dialog->IsOpen(); });
+}
+static DialogBase* ShowRewards(const char* titleId, const std::vector<ReceivedReward>& rewards) {
+    std::vector<RewardBase::Reward> shown;
+    for (auto const& reward : rewards)
+        shown.push_back({UserGoods::Type(reward.reward_type), reward.rewardUserGoodsId, reward.reward_count});
+    return shown.empty() ? nullptr : RewardBase::CreateDialog(Text(titleId), shown);
+}
+
+engine::Routine ShowWhatFollows(std::shared_ptr<const OpenedPacks> opened, std::function<void(PackPtr)> exchange) {
+    auto& ui = *UIManager::GetInstance();
+    auto const isSeen = [&ui] { return !ui.isFading(); };
+    co_await engine::Until(isSeen);
+    if (opened->isSkipped) co_await Closed(GachaResultBuyCardPack::Create(opened->cards));
+    co_await Closed(ShowRewards("Dia_BuyCard_004_Title", opened->cards.reward_list));
+    co_await Closed(ShowRewards("Story_0029", opened->cards.AchievedInfo.rewards));
+
+    if (opened->wasTutorial) {  // now he is told how all this works
+        if (auto* const footer = dynamic_cast<Footer*>(ui.Footer())) footer->SetAllButtonEnableColorChange(true);
+        ui.StartFirstTips({FirstTips::ShopCardPack});
+        FirstTips::SaveFinishFirstTips(FirstTips::GachaPointExchange);
+        auto const areTipsRead = [&ui] { return !ui.IsActiveFirstTips(); };
+        co_await engine::Until(areTipsRead);
+    }
+
+    // The pack that the points belong to has been told anew.
+    auto const& points = opened->pack->GachaPointData;
+    auto const pack = points ? Data::PackInfo->Find(points->GachaPointPackId) : nullptr;
+    if (IsPointExchangeThere() && !opened->wereExchangeable && pack && pack->GachaPointData &&
+        pack->GachaPointData->IsExchangeableGachaPoint) {
+        DialogSpec const offer{.title = Text("Shop_0171"),
+                               .text = Text("Shop_0172"),
+                               .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                               .button1 = Text("Shop_0154"),
+                               .onPushButton1 = [exchange, pack] { exchange(pack); }};
+        co_await Closed(ui.OpenDialog(offer));
+    }
+    std::vector<NotificatonAnimation::Param> notices;
+    for (auto const& mission : opened->cards.AchievedInfo.missions)
+        notices.push_back({NotificatonAnimation::Param::GachaResult, mission.achieved_message});
+    if (notices.empty()) co_return;
+    auto& strip = engine::AddChild(ui.GetLayer(UiHost::Layer::Front), ui.Template("notificationAnimation"));
+    strip.SetLayer(ui.GetLayer(UiHost::Layer::Front).layer, true);
+    strip.SetActive(true);
+    co_await NotificatonAnimation::Exec(strip.NeedComponent<NotificatonAnimation>(), std::move(notices));
+    strip.Destroy();
+}
+}  // namespace quivel

@@ -1,0 +1,50 @@
+// One pack with all that belongs to it: its picture, what it says, how it is paid, its points, and ways to its rates,
+// pictures and rewards. It doesn't know how packs are bought.
+#pragma once
+#include "engine/ui/lists.h"
+#include "framework/assets/resources_manager.h"
+#include "game/ui/ui_gauge.h"
+#include "screens/shop/packs/pack_offers.h"
+
+namespace quivel {
+class GachaLayoutPurchaseButton : public engine::Component {  // one way to pay
+public:
+    void Show(const PackConfig&, const PackOffer&, std::function<void()> onClick);
+    void Fields(engine::Binder&) override;
+
+private:
+    engine::Ref<engine::Button> button;
+    engine::Ref<engine::Label> buyLabel, costLabel, soldOutLabel, ribbonLabel;
+    engine::Ref<engine::Picture> icon;
+    engine::Ref<engine::GameObject> ribbon, glow;
+    AssetGroup icon_;
+};
+
+class GachaPackAreaLayout : public engine::Component {
+public:
+    void ShowPackLayout(PackPtr);
+    std::function<void(PackPtr, const PackChildGachaInfo&)> OnClickPurchaseButton;
+    std::function<void(PackPtr)> OnClickExchangePackPoint;
+    static std::string ReplaceDetailString(const PackConfig&);  // its description, with the time that is left
+    engine::Button& RateButton() const { return *rateButton; }
+    engine::GameObject& Offer(int index) const { return *offers_[std::size_t(index)]; }
+    void Fields(engine::Binder&) override;
+
+private:
+    void ShowOffers();
+    void ShowPoints();
+    void ShowRewards();
+    void OpenPackBannerDialog();
+    static engine::Routine UpdateDetailString(engine::Ref<GachaPackAreaLayout>);
+    PackPtr pack_;
+    engine::Ref<engine::Picture> poster, bonusPoster;
+    engine::Ref<engine::Label> nameLabel, descriptionLabel, pointsNameLabel, pointsLabel;
+    engine::Ref<engine::Grid> offersGrid;
+    engine::Ref<engine::GameObject> offerOriginal, pointsRoot;
+    engine::Ref<UIGauge> pointsGauge;
+    engine::Ref<engine::Button> posterButton, rateButton, rewardsButton, exchangeButton;
+    std::vector<engine::Ref<engine::GameObject>> offers_;
+    engine::RunningRoutine detail_;
+    AssetGroup banners_;
+};
+}  // namespace quivel

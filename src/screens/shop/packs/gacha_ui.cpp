@@ -1,0 +1,201 @@
+// Card packs on a market stall: a shelf for each format, the chosen pack on the counter, and what it costs.
+#include <algorithm>
+
+#include "framework/util/player_prefs_wrapper.h"
+#include "game/game_assets.h"
+#include "game/player/player_state.h"
+#include "game/ui/ui_manager.h"
+#include "net/ask_server.h"
+#include "net/requests/account/user_tutorial.h"
+#include "screens/home/footer.h"
+#include "screens/home/my_page_menu.h"
+#include "screens/other/first_tips.h"
+#include "screens/other/top_bar.h"
+#include "screens/shared/answered_screen.h"
+#include "screens/shared/home_places.h"
+#include "screens/shared/texts.h"
+#include "screens/shop/exchange/open_exchange.h"
+#include "screens/shop/opening/card_pack_manager.h"
+#include "screens/shop/packs/after_opening.h"
+#include "screens/shop/packs/area/pack_area.h"
+#include "screens/shop/packs/buy_packs.h"
+#include "screens/shop/packs/gacha_ui_param.h"
+#include "screens/shop/packs/pack_lists.h"
+#include "screens/shop/shared/shop_drumroll.h"
+
+namespace quivel {
+namespace {
+const std::string& Stall(bool isFetch) {
+    static const std::string paths[] = {GetAssetTypePath("bg_shop", AssetLoadPathType::Background, false),
+                                        GetAssetTypePath("bg_shop", AssetLoadPathType::Background, true)};
+    return paths[isFetch];
+}
+
+class GachaUI : public AnsweredScreen {
+public:
+    void onFirstStart() override {
+        IsShowFooterMenu = true;
+        isTutorial_ = PlayerState::Current().tutorialStep == UserTutorial::TUTORIAL_STEP_BUY_CARD_PACK;
+        topBar_ = dynamic_cast<TopBar*>(
+            Ui().CreateTopBar(gameObject(), Text("Shop_CardPacks"), ViewScene::MyPage, true, HomePlaces::CardShop()));
+        autoToggle->Set(PlayerPrefsWrapper::GetValue(PlayerPrefsWrapper::CARDPACK_CARD_AUTO_OPEN), false);
+        autoToggle->onChange.Add([this] { OnChangeSkipBtn(); });
+        rotationButton->onClick.Set([this] { PushTab(true); });
+        unlimitedButton->onClick.Set([this] { PushTab(false); });
+        area->OnClickPurchaseButton = [this](PackPtr pack, const PackChildGachaInfo& info) {
+            AskToBuyPacks(std::move(pack), info, [self = engine::Ref(*this)](const PackPurchase& purchase) {
+                if (self) self->PurchasePack(purchase);
+            });
+        };
+        area->OnClickExchangePackPoint = [this](PackPtr pack) { Exchange(std::move(pack)); };
+        UIBase::onFirstStart();
+    }
+    void Fields(engine::Binder& b) override {
+        b("stall", stall), b("shelf", shelf), b("area", area), b("noPacks", noPacks);
+        b("rotationButton", rotationButton), b("unlimitedButton", unlimitedButton);
+        b("rotationBadge", rotationBadge), b("unlimitedBadge", unlimitedBadge);
+        b("autoToggle", autoToggle);
+    }
+
+private:
+    std::vector<TaskPtr> Ask() override {
+        return {PackInfoTask.At(isTutorial_ ? ApiType::PackInfoTutorial : ApiType::PackInfo)};
+    }
+    void AddFiles(Names& files) override {
+        using enum PackConfig::Picture;
+        files.push_back(Stall(false));
+        for (auto const& pack : Data::PackInfo->dataList) {
+            for (auto const picture : {Poster, TitleLogo, DrumrollLogo})
+                files.push_back(pack->GetTexturePath(picture, false));
+            if (pack->IsPrerelease) files.push_back(pack->GetTexturePath(BounsPoster, false));
+            if (pack->IsShowAppealImage()) files.push_back(pack->GetTexturePath(AppealImage, false));
+        }
+    }
+    void Show() override {
+        stall->mainTexture = GameAssets::Load<engine::Texture>(Stall(true));
+        if (auto* const footer = dynamic_cast<Footer*>(Ui().Footer())) footer->UpdateBadges();
+        auto const* const param = Ui().GetSceneParam<GachaUIParam>(ViewScene::Gacha);
+        auto const opened = param ? param->opened : nullptr;
+        isStarterOpened_ = isStarterOpened_ || (opened && opened->pack->IsRotationStarterCardPack());
+        int const packId = GetViewPackId({.isInTutorial = isTutorial_,
+                                          .isTutorialEnd = opened && opened->wasTutorial,
+                                          .isOpened = bool(opened),
+                                          .packId = param ? param->packId : std::nullopt});
+        SetFormat(!IsUnlimitedCardPackId(packId));
+        auto const at = std::ranges::find(packs_, packId, [](auto& pack) { return pack->PackId; });
+        if (at != packs_.end() && Data::PackInfo->PackFirstTransitionData &&
+            Data::PackInfo->PackFirstTransitionData->PackId == packId)
+            Data::PackInfo->PackFirstTransitionData->SaveViewed();
+        ShowPacks(at == packs_.end() ? 0 : int(at - packs_.begin()));
+        if (isTutorial_)
+            BeginTutorial();
+        else if (!opened)
+            Ui().CheckFirstTips(FirstTips::GachaPointExchange);
+        if (!opened) return;
+        Ui().OverrideSceneParam(ViewScene::Gacha, GachaUIParam{});  // they are shown once
+        StartRoutine(ShowWhatFollows(opened, [self = engine::Ref(*this)](PackPtr pack) {
+            if (self) self->Exchange(std::move(pack));
+        }));
+    }
+
+    // His first pack is given to him, and nothing else can be touched.
+    void BeginTutorial() {
+        for (auto* const part : {&unlimitedButton->gameObject(), &rotationButton->gameObject(),
+                                 &autoToggle->gameObject(), &area->RateButton().gameObject()})
+            UIManager::SetObjectToGrey(*part, true);
+        if (topBar_) topBar_->SetBackButtonEnable(false);
+        if (auto* const footer = dynamic_cast<Footer*>(Ui().Footer())) footer->SetAllButtonEnableColorChange(false);
+        shelf->SetEnableScroll(false);
+        Ui().OpenDialog({.text = Text("Tutorial_0013"), .isWrapText = true});
+    }
+
+    // ---- the shelves
+    void SetFormat(bool isRotation) {
+        isRotation_ = isRotation;
+        packs_ = GetPackList(isRotation, isStarterOpened_);
+        rotationButton->SetNormalSprite(isRotation ? "btn_gacha_rotation_on" : "btn_gacha_rotation_off");
+        unlimitedButton->SetNormalSprite(isRotation ? "btn_gacha_unlimited_off" : "btn_gacha_unlimited_on");
+    }
+    void PushTab(bool isRotation) {
+        if (isRotation == isRotation_) return;
+        Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
+        SetFormat(isRotation);
+        ShowPacks(0);
+    }
+    static bool HasTicket(const PackPtr& pack) {
+        bool const isSold = pack->PrereleasePurchaseInfo && pack->PrereleasePurchaseInfo->TicketRupyCountRemain() == 0;
+        return !isSold && PlayerStaticData::GetItemNum(pack->GetTicketId()) > 0;
+    }
+    void ShowPacks(int index) {
+        auto const hasTicket = [](const std::vector<PackPtr>& packs) { return std::ranges::any_of(packs, HasTicket); };
+        rotationBadge->SetActive(hasTicket(GetPackList(true)));
+        unlimitedBadge->SetActive(hasTicket(GetPackList(false)));
+        noPacks->SetActive(packs_.empty());
+        area->gameObject().SetActive(!packs_.empty());
+        std::vector<DrumrollItem> items;
+        for (auto const& pack : packs_)
+            items.push_back({.LogoImage = GameAssets::Load<engine::Texture>(
+                                 pack->GetTexturePath(PackConfig::Picture::DrumrollLogo, true)),
+                             .name = pack->Title,
+                             .IsNew = pack->IsNew && !pack->IsPrerelease && !isTutorial_,
+                             .IsPrerelease = pack->IsPrerelease,
+                             .hasBadge = HasTicket(pack),
+                             .isGrey = isTutorial_ && pack->PackId != PackConfig::LEGEND_PACK_GACHA_ID});
+        ShowShelf(*shelf, std::move(items), index,
+                  [this](int chosen) { area->ShowPackLayout(packs_[std::size_t(chosen)]); });
+        if (!packs_.empty()) area->ShowPackLayout(packs_[std::size_t(index)]);
+    }
+    void OnChangeSkipBtn() {
+        Ui().PlaySe(autoToggle->Value() ? SeType::SYS_TOGGLE_ON : SeType::SYS_TOGGLE_OFF);
+        PlayerPrefsWrapper::SetValue(PlayerPrefsWrapper::CARDPACK_CARD_AUTO_OPEN, autoToggle->Value());
+    }
+    void Exchange(PackPtr pack) {
+        Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
+        OpenPointExchange(std::move(pack), [self = engine::Ref(*this)] {
+            if (self) self->onOpen();  // with the new numbers
+        });
+    }
+
+    // ---- buying: the server's answer has the cards, the show follows, and then this screen comes anew
+    void PurchasePack(const PackPurchase& purchase) {
+        if (std::exchange(isBuying_, true)) return;
+        auto const path = isTutorial_ ? ApiType::PackOpenTutorial : ApiType::PackOpen;
+        auto const task = PackOpenTask.At(path, {.pack = purchase.pack,
+                                                 .gacha_id = purchase.info->GachaId,
+                                                 .pack_number = purchase.packs,
+                                                 .exclude_card_ids = purchase.excludeCardIds,
+                                                 .class_id = purchase.classId});
+        auto bought = [pack = purchase.pack, raw = task.get(), isAuto = autoToggle->Value(), isTutorial = isTutorial_] {
+            RememberPack(*pack);
+            MyPageMenu::SetEnableReloadCard();
+            auto const& points = pack->GachaPointData;
+            auto const opened = std::make_shared<OpenedPacks>(
+                OpenedPacks{raw->answer, pack, false, points && points->IsExchangeableGachaPoint, isTutorial});
+            Ui().CreatFadeClose([opened, isAuto] {
+                auto onEnd = [opened](bool isSkipped) {
+                    opened->isSkipped = isSkipped;
+                    ChangeViewSceneParam param;
+                    param.WaitTime = 0;
+                    Ui().ChangeViewScene(ViewScene::Gacha, std::move(param), GachaUIParam{.opened = opened});
+                };
+                CardPackManager::Start({opened->pack, opened->cards, isAuto, std::move(onEnd)});
+            });
+        };
+        AskServer(task, std::move(bought), [self = engine::Ref(*this)] {
+            if (self) self->isBuying_ = false;
+        });
+    }
+
+    engine::Ref<TopBar> topBar_;
+    engine::Ref<engine::Picture> stall;
+    engine::Ref<DrumrollScrollManager> shelf;
+    engine::Ref<GachaPackAreaLayout> area;
+    engine::Ref<engine::GameObject> noPacks, rotationBadge, unlimitedBadge;
+    engine::Ref<engine::Button> rotationButton, unlimitedButton;
+    engine::Ref<engine::Toggle> autoToggle;
+    std::vector<PackPtr> packs_;  // of the shown shelf
+    bool isRotation_ = true, isStarterOpened_ = false, isBuying_ = false, isTutorial_ = false;
+};
+}  // namespace
+const engine::ComponentType& GachaUIType() { return engine::TypeOf<GachaUI>(); }
+}  // namespace quivel

@@ -1,0 +1,91 @@
+// Opened packs: a box, cards that the finger turns, a way out at any step, and nothing that stays behind.
+#include "net/requests/shop/pack_config.h"
+#include "played_game.h"
+#include "screens/shop/opening/card_pack_manager.h"
+
+namespace quivel {
+namespace {
+const std::vector<int> NineCards{100011020, 101021010, 101331010, 101041010, 101011010,
+                                 101024010, 101012010, 100014010, 101041010};
+
+struct PackOpeningTest : testing::Test {
+    FullDevice const device;
+    Played game{device.path};
+    std::optional<bool> isSkipped;  // once the show has ended
+
+    void SetUp() override { ASSERT_EQ(game.Play(FirstWayHome), ""); }
+    void Open(const std::vector<int>& cards, bool isAuto = false) {
+        isSkipped.reset();
+        auto pack = std::make_shared<PackConfig>();
+        pack->PackId = 10001;
+        PackShow show{.pack = std::move(pack), .isAutoOpen = isAuto, .onEnd = [this](bool skipped) {
+                          EXPECT_FALSE(isSkipped) << "it ends once";
+                          isSkipped = skipped;
+                          UIManager::GetInstance()->CreatFadeOpen();
+                      }};
+        for (int const id : cards) show.opened.pack_list.push_back({.card_id = id});
+        UIManager::GetInstance()->CreatFadeClose([show] { CardPackManager::Start(show); });
+    }
+    std::string PlayToEnd(const std::string& lines) {
+        auto const problem = game.Play(lines);
+        if (!problem.empty()) return problem;
+        return game.Until([this] { return isSkipped && !UIManager::GetInstance()->isFading(); }) ? ""
+                                                                                                 : "it doesn't end";
+    }
+};
+std::size_t CountObjects(const engine::GameObject& from) {
+    std::size_t count = 1;
+    for (auto* child : from.Children()) count += CountObjects(*child);
+    return count;
+}
+std::pair<std::size_t, std::size_t> ObjectsAndFiles() {
+    std::size_t objects = 0, files = 0;
+    for (auto* root : engine::AllRoots()) objects += CountObjects(*root);
+    for (auto& handle : Toolbox::AssetManager->Handles())
+        files += Toolbox::ResourcesManager->IsLoadedAssetBundle(handle->AssetName);
+    return {objects, files};
+}
+const std::string FirstPage = "see Tap to open\ntap 640 360\nsee 1/2\ndrag packCard0 to packCard7\n";
+}  // namespace
+
+TEST_F(PackOpeningTest, ASwipeTurnsAllCardsAndThenTheNextPageComes) {
+    Open(NineCards);
+    EXPECT_EQ(PlayToEnd(FirstPage + "tap OkBtn\nsee 2/2\ntap packCard0\ntap OkBtn"), "");
+    EXPECT_EQ(isSkipped, false);
+    Open(NineCards, true);
+    EXPECT_EQ(PlayToEnd("see Tap to open\ntap 640 360\ntap OkBtn\nsee 2/2\ntap OkBtn"), "")
+        << "nobody has to turn them";
+    EXPECT_EQ(isSkipped, false);
+    Open({1, 2});
+    EXPECT_EQ(PlayToEnd(""), "") << "cards that nobody knows";
+}
+TEST_F(PackOpeningTest, ACardCanBeLookedAtInTheResult) {
+    Open(NineCards);
+    EXPECT_EQ(
+        PlayToEnd(FirstPage + "tap OkBtn\nsee 2/2\ntap packCard0\npause 3.5\ntap packCard0\nsee Whale of the Night "
+                              "Sky\npause 1\nkey back\npause 1\nkey back\npause 1\ntap OkBtn"),
+        "");
+    EXPECT_EQ(isSkipped, false) << "the back key closes the card, and nothing else";
+}
+TEST_F(PackOpeningTest, CanBeSkippedAtAnyStepAndLeavesNothingBehind) {
+    std::string const steps[] = {"",
+                                 "see Tap to open\n",
+                                 "see Tap to open\ntap 640 360\npause 0.5\n",
+                                 "see Tap to open\ntap 640 360\npause 3\n",
+                                 "see Tap to open\ntap 640 360\npause 5.5\n",
+                                 "see Tap to open\ntap 640 360\nsee 1/2\ntap packCard3\npause 0.3\n",
+                                 FirstPage + "pause 1.8\n",
+                                 FirstPage + "tap OkBtn\n",
+                                 FirstPage + "tap OkBtn\npause 1\n"};
+    std::optional<std::pair<std::size_t, std::size_t>> after;
+    for (int round = 0; round < 20; ++round) {
+        auto const& step = steps[std::size_t(round) % std::size(steps)];
+        Open(NineCards);
+        ASSERT_EQ(PlayToEnd(step + "tap SkipBtn"), "") << step;
+        EXPECT_EQ(isSkipped, true) << step;
+        game.Play("pause 1");
+        if (!after) after = ObjectsAndFiles();
+        EXPECT_EQ(ObjectsAndFiles(), *after) << "round " << round << ": " << step;
+    }
+}
+}  // namespace quivel

@@ -1,7 +1,7 @@
 // Packs the sample content (docs/formats.md):  node content/pack.mjs [--out DIR]
 // Does nothing when the sources are those of the last run.
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, readdirSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, linkSync, mkdirSync, readFileSync, readdirSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Worker } from 'node:worker_threads';
@@ -32,7 +32,24 @@ function write(name, data) {
 const sources = walk(here);
 const stamp = md5(sources.map((f) => `${f} ${md5(readFileSync(join(here, f)))}`).join('\n'));
 const index = join(out, 'index.json');
-if (existsSync(index) && JSON.parse(readFileSync(index)).stamp === stamp) process.exit(0);
+const isPacked = () => existsSync(index) && JSON.parse(readFileSync(index)).stamp === stamp;
+if (isPacked()) process.exit(0);
+
+// One at a time: others would take its new files for old ones. Whoever has waited mostly finds nothing left to do.
+const turn = join(out, 'packing'), mine = `${turn}.${process.pid}`;
+const isHeld = () => {  // by somebody who lives
+  try { return process.kill(Number(readFileSync(turn, 'latin1')), 0); } catch (fault) { return fault.code !== 'ESRCH'; }
+};
+mkdirSync(out, { recursive: true });
+writeFileSync(mine, `${process.pid}`);
+for (let isOurs = false; !isOurs;) {
+  try { linkSync(mine, turn); isOurs = true; } catch (fault) { if (fault.code !== 'EEXIST') throw fault; }
+  if (!isOurs && !isHeld()) rmSync(turn, { force: true });
+  else if (!isOurs) await new Promise((go) => { setTimeout(go, 200); });
+}
+rmSync(mine);
+process.on('exit', () => rmSync(turn, { force: true }));
+if (isPacked()) process.exit(0);
 
 // Drawing takes the most time: a picture is kept until the code that draws it changes.
 const { ATLASES, PICTURES } = await import('./art/index.mjs');

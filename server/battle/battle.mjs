@@ -38,7 +38,7 @@ export class Battle {
   #codes = {};
   #asked = [];
 
-  /** players: two of {viewerId, classId, cards, info}, as players.mjs tells them; onEnd(results): kept by whom it concerns. */
+  /** players: two of {viewerId, classId, cards, info}, as battles.mjs describes them; onEnd(results): who keeps them. */
   constructor({ id, players, fieldId, isOneFirst = randomInt(2) === 0, clock, lines, referees, onEnd }) {
     Object.assign(this, { id, fieldId, clock, referees, onEnd, seed: seed() });
     this.first = this.next = isOneFirst ? 0 : 1;  // next: whose turn it is, or will be
@@ -149,7 +149,7 @@ export class Battle {
   async TurnEnd(by, said, uri = 'TurnEnd') {
     const answer = await this.#pass(uri, by, said);
     if (!answer) return;
-    this.#codes = { [by]: said.battleCode, referee: answer.battleCode };
+    this.#codes = { [by]: said.battleCode ?? {}, referee: answer.battleCode };
     this.turns.push({ battleCode: answer.battleCode, draws: answer.draws });
     this.#wait(BEGIN, 1 - by);
   }

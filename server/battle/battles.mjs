@@ -19,7 +19,7 @@ const toldOf = (result) => (result <= RESULT.invalid ? TOLD.noContest : result %
 
 export class Battles {
   #live = new Map();
-  #searching = new Map();  // viewer id: {pool, deck, isHidden, seen, battle}
+  #searching = new Map();  // viewer id: {pool, deck, hiddenStages, seen, battle}
 
   constructor(server, content) {
     this.server = server;
@@ -46,9 +46,9 @@ export class Battles {
     const players = seats.map(({ player, deck }) => this.#describe(player, { deck, format }));
     const id = String(store.add('battle', { players: players.map(({ viewerId }) => viewerId), day: clock.today() }));
     for (const { player, deck } of seats) Object.assign(player.battle, { id, kind, class_id: deck.class_id, answer: undefined });
-    const stages = cards().stages.filter((stage) => !hiddenStages.includes(Number(stage))), fieldId = Number(stages[randomInt(stages.length)] ?? 1);
+    const wanted = cards().stages.filter((stage) => !hiddenStages.includes(Number(stage))), stages = wanted.length ? wanted : cards().stages;
     this.#live.set(id, new Battle({
-      id, players, fieldId, clock, lines, referees: this.referees, ...more,
+      id, players, fieldId: Number(stages[randomInt(stages.length)]), clock, lines, referees: this.referees, ...more,
       onEnd: (results) => this.#ended(id, results),
     }));
     return id;
@@ -150,13 +150,15 @@ export class Battles {
   }
 
   // ---- for programs without a screen, and for tests
-  /** {players: [{viewer_id, class_id}, …]}: two devices play without looking for each other. New ones are told who they are. */
+  /** {players: [{viewer_id, class_id}, …]}: two devices play without looking for each other. New ones are told who they are. deck: the
+   * place of a deck among those of the sample and, behind them, those for trials. */
   pairDevices({ players: asked, ...more }) {
     const { cards, lines, players } = this.server;
-    const seats = asked.map(({ viewer_id: known, class_id: classId }) => {
+    const seats = asked.map(({ viewer_id: known, class_id: classId, deck: place }) => {
       const device = known ? undefined : players.signUp(randomUUID());
       if (device) players.newSession(device);
-      const player = players.get(known ?? device.viewer_id), sample = cards().decks.find((deck) => deck.class_id === classId) ?? cards().decks[0];
+      const player = players.get(known ?? device.viewer_id), all = [...cards().decks, ...cards().more_decks];
+      const sample = all[place] ?? all.find((deck) => deck.class_id === classId) ?? all[0];
       return { player, device, deck: { sleeve_id: 3000011, leader_skin_id: 0, class_id: sample.class_id, cards: sample.cards } };
     });
     const id = this.pair(seats, { kind: 'free', format: 1, ...more });

@@ -9,6 +9,7 @@ import { fileURLToPath } from 'node:url';
 const MOST = 900;     // battles of one program; it has no room for many more
 const DEADLY = 2;     // a question of which so many programs have died is not asked again
 const FRUITLESS = 5;  // programs that have died before they said anything: then there is none
+const SILENT = 10000; // milliseconds without an answer, after which a program counts as dead
 const build = fileURLToPath(new URL('../../build/', import.meta.url));
 
 /** The one that was built last. */
@@ -32,10 +33,15 @@ class Program {
     createInterface(child.stdout).on('line', (line) => {
       this.#fruitless = 0;
       this.#waiting.shift().answer(JSON.parse(line));
+      this.#watch();
     });
     for (const handle of [child, child.stdin]) handle.on('error', () => {});  // its end is told below
     child.once('close', () => this.#goOn());
     for (const handle of [child, child.stdin, child.stdout]) handle.unref();
+  }
+  #watch() {
+    clearTimeout(this.timer);
+    if (this.#waiting.length) this.timer = setTimeout(() => this.child?.kill('SIGKILL'), SILENT).unref();
   }
   /** Another program plays all that was played, and then answers what is left. */
   #goOn() {
@@ -54,7 +60,7 @@ class Program {
   }
   #send(question) {
     if (!this.child) this.#begin();
-    this.#waiting.push(question);
+    if (this.#waiting.push(question) === 1) this.#watch();
     this.child.stdin.write(`${JSON.stringify(question.asked)}\n`);
   }
 

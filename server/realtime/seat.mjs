@@ -4,6 +4,7 @@ import { CODE, Lines } from './lines.mjs';
 // Seconds without a sign of life: then his opponent is told to wait, and then he has lost.
 const SILENT = 12, LOST = 125;
 const MOST_AT_ONCE = 200, ON_ITS_WAY = 2;  // missed messages; seconds in which one may still arrive by itself
+const ALONE = ['Matched', 'InitBattle', 'InitRoomBattle'];  // who still waits for his match takes these only by themselves
 
 export class Seat {
   sent = [];      // [message, time]; their numbers are their places, from 1 on
@@ -91,6 +92,7 @@ export class Seat {
     this.#emit('alive', { uri: 'Ridizur', scs: this.isLost ? 'OFFLINE' : 'ONLINE', ocs: this.opponent?.status ?? 'ONLINE', clientPubSeq: this.received, reqResend: 1 });
     const first = this.sent[currentSeq];
     if (!first || this.lines.server.clock.now() - first[1] < ON_ITS_WAY) return;
+    if (ALONE.includes(first[0].uri)) this.say(first[0]);
     this.say({ uri: 'Resume', resume: this.sent.slice(currentSeq, currentSeq + MOST_AT_ONCE).map(([message]) => message) });
   }
 

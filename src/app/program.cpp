@@ -43,7 +43,6 @@
 #include "net/game_network.h"
 #include "screens/loading/loading_view_manager.h"
 #include "screens/screens.h"
-#include "screens/shared/scene_transition.h"
 #include "screens/title/title.h"
 #include "script.h"
 #include "window_input.h"
@@ -75,7 +74,6 @@ void ConnectContent(const std::string& folder) {
     engine::AddRenderComponents();
     AddGameComponents();
     AddScreens();
-    UseSceneTransitions();
     engine::Audio::Get().SetPackageFolder(folder + "/package");
 }
 

@@ -46,6 +46,7 @@ struct RealTimeGame : RealTimeHost {
     std::string SessionId() override { return Certification::SessionId(); }
     std::string System() override { return engine::Device::Get().SystemVersion(); }
     double Now() override { return TimeUtil::Uptime(); }
+    bool IsReachable() override { return engine::Device::Get().Network() != engine::NetworkKind::None; }
 
     bool IsNetworkBattle() override {
         return IsMode(&battle::BattleMode::IsNetworkBattle) && !IsMode(&battle::BattleMode::IsAINetwork);

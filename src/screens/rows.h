@@ -20,6 +20,7 @@ ScreenRows HomeCenterRows();
 ScreenRows HomeRows();
 ScreenRows HomeTabRows();
 ScreenRows LoadingRows();
+ScreenRows MatchingRows();
 ScreenRows OtherRows();
 ScreenRows PeopleRows();
 ScreenRows ProfileRows();

@@ -8,19 +8,16 @@
 #include "screens/battle/lessons.h"
 #include "screens/cards/card_detail.h"
 #include "screens/decks/confirm/practice.h"
+#include "screens/matching/free_match.h"
+#include "screens/shared/scene_transition.h"
 
 namespace quivel {
 void AddScreens() {
-    static auto const money = PlayerStaticData::OnGoodsChanged().Follow([](UserGoods::Type type, std::int64_t, int) {
-        auto* const ui = UIManager::GetInstance();
-        if (ui && type == UserGoods::Type::Crystal) ui->UpDateCrystalNum();
-        if (ui && type == UserGoods::Type::Rupy) ui->UpDateRupyNum();
-    });
     constexpr ScreenRows (*folders[])() = {
-        BattleRows,   CardRows,       CollectionRows, DeckEditorRows,  DeckRows,         HomeCenterRows,
-        HomeRows,     HomeTabRows,    LoadingRows,    OtherRows,       PeopleRows,       ProfileRows,
-        PuzzleRows,   SettingsRows,   SharedRows,     ShopCrystalRows, ShopExchangeRows, ShopOpeningRows,
-        ShopPackRows, ShopSeriesRows, ShopSharedRows, TitleRows,
+        BattleRows,      CardRows,     CollectionRows, DeckEditorRows, DeckRows,        HomeCenterRows,
+        HomeRows,        HomeTabRows,  LoadingRows,    MatchingRows,   OtherRows,       PeopleRows,
+        ProfileRows,     PuzzleRows,   SettingsRows,   SharedRows,     ShopCrystalRows, ShopExchangeRows,
+        ShopOpeningRows, ShopPackRows, ShopSeriesRows, ShopSharedRows, TitleRows,
     };
     for (auto const rows : folders) {
         auto const folder = rows();
@@ -32,6 +29,13 @@ void AddScreens() {
     afterBattles.practiceAgain = ChooseDeckForPractice;
     afterBattles.lessonAgain = BeginLessonAgain;
     afterBattles.leaveLesson = LeaveLesson;
+    ConnectMatching();
+    UseSceneTransitions();
+    static auto const money = PlayerStaticData::OnGoodsChanged().Follow([](UserGoods::Type type, std::int64_t, int) {
+        auto* const ui = UIManager::GetInstance();
+        if (ui && type == UserGoods::Type::Crystal) ui->UpDateCrystalNum();
+        if (ui && type == UserGoods::Type::Rupy) ui->UpDateRupyNum();
+    });
     RewardBase::OpenCardDetail = [](int card) { CardDetailUI::Open({.cardIds = {card}, .cardId = card}); };
 }
 }  // namespace quivel

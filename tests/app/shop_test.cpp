@@ -5,6 +5,8 @@
 #include "game/player/player_state.h"
 #include "masterdata/player_static_data.h"
 #include "played_game.h"
+#include "screens/shared/scene_transition.h"
+#include "screens/shop/shared/ways_to_pay.h"
 
 namespace quivel {
 constexpr const char* ToPacks = "tap footer5\npause 1\ntap cardPanel\npause 1\ntap packs\nwait Gacha\npause 1\n";
@@ -71,5 +73,55 @@ TEST(Shop, ANewcomerOpensHisFirstPack) {
         EXPECT_EQ(CardCount(), cards + 8);
         EXPECT_FALSE(PlayerState::Current().IsInTutorial());
     }
+}
+
+TEST(Shop, EveryWayToPayTakesWhatItShows) {
+    using enum UserGoods::Type;
+    constexpr const char *atOnce = "", *howMany = "see How Many\npause 0.5\ntap buyButton\n",
+                         *whichClass = "see Choose a Class\npause 0.5\ntap class3\npause 0.5\ntap button1\n";
+    struct {
+        int pack;
+        const char *button, *steps;
+        Price price;
+        int packs = 1;
+    } const cases[] = {
+        {10007, "buyCrystal", atOnce, {Crystal, 50}},  // today's
+        {10007, "buyCrystal", howMany, {Crystal, 100}},        {10007, "buyRupy", howMany, {Rupy, 100}},
+        {10001, "buyTicket", howMany, {Item, 1, 10001}},       {91001, "buyCrystal", atOnce, {Crystal, 750}, 10},
+        {92001, "buyCrystal", whichClass, {Crystal, 500}, 10}, {93001, "buyFree", atOnce, {Crystal, 0}},
+        {95001, "buyCrystal", atOnce, {Crystal, 1000}, 10},
+    };
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    for (auto const& [pack, button, steps, price, packs] : cases) {
+        SceneTransition::Find("card_pack")->ChangeScene(pack);
+        ASSERT_EQ(game.Play("pause 1\nwait Gacha\npause 1\n"), "");
+        int const held = price.Held(), cards = CardCount();
+        auto const number = std::to_string(price.number);
+        EXPECT_EQ(game.Play((price.number ? "see " + number + "\n" : std::string()) + "tap " + button + "\n" + steps +
+                            (price.number ? "see Uses " + number : "see Take 1") +
+                            "\npause 0.5\ntap button1\ntap SkipBtn\nsee Your New Cards\npause 0.5\n"),
+                  "")
+            << pack;
+        EXPECT_EQ(price.Held(), held - price.number) << pack << " " << button;
+        EXPECT_EQ(CardCount(), cards + 8 * packs) << pack << " " << button;
+    }
+}
+
+// Packs are closed for a while, just when he buys one: he can go on, and buys it later.
+TEST(Shop, ARefusedPurchaseCanBeMadeAgain) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToPacks), "");
+    int const rupies = PlayerStaticData::UserRupyCount();
+    std::string const buy = "tap buyRupy\nsee How Many\npause 0.5\ntap buyButton\nsee Buy 1\npause 0.5\ntap button1\n";
+    game.Admin("result", R"({"match": "pack/open", "code": 2007})");
+    EXPECT_EQ(game.Play(buy + "see aintenance\npause 0.5\ntap button1\npause 1\n"), "");
+    EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies);
+    bool const isStillThere = UIManager::GetInstance()->IsCurrentScene(ViewScene::Gacha);
+    EXPECT_EQ(game.Play(isStillThere ? "" : ToPacks), "");
+    EXPECT_EQ(game.Play(buy + "tap SkipBtn\nsee Your New Cards\n"), "");
+    EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies - 100);
 }
 }  // namespace quivel

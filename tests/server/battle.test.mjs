@@ -57,6 +57,7 @@ async function begin() {
 }
 
 test('two who look for a battle play it, see nothing that is hidden, and have one result', async () => {
+  for (const uri of ['Matched', 'Ready']) await server.admin('POST', 'faults', { match: `line/out/${uri}`, kind: 'lose' });
   const { lines, devices, sides, seed } = await begin();
   const own = rules.begin('own', { first: 0, seed, sides }), played = [new Set(), new Set()];
   for (let turn = 0; turn < 8; turn++) {
@@ -137,4 +138,24 @@ test('nobody waits for somebody who does not come', async () => {
   for (let i = 0; i < 8; i++) await server.admin('POST', 'clock', { seconds: 20 });
   assert.equal((await told).resultCode, 30201);
   assert.equal((await finish(device)).data.battle_result, 2);
+});
+
+test('who stays away has lost, and hears of it when he comes back', async () => {
+  const { lines, devices } = await begin(), begun = lines[1].next('TurnStart');
+  lines[0].send('TurnStart');
+  await begun;
+  lines[0].close();
+  const won = lines[1].next('JudgeResult');
+  const states = new Set();
+  for (let i = 0; i < 8; i++) {
+    await server.admin('POST', 'clock', { seconds: 20 });
+    await new Promise((done) => { setTimeout(done, 250); });  // the other one gives a sign of life
+    states.add(lines[1].status?.ocs);
+  }
+  assert.equal((await won).result, 201);
+  assert.deepEqual([...states], ['WAITING', 'OFFLINE']);
+  const back = new Line(server, devices[0], lines[0].battleId), lost = back.next('JudgeResult');
+  await back.open();
+  assert.equal((await lost).result, 202);
+  assert.equal((await finish(devices[0])).data.battle_result, 0);
 });

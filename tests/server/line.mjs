@@ -30,7 +30,7 @@ export class Line {
       this.ready = done;
       this.socket.on('error', failed);
     });
-    this.alive = setInterval(() => this.#emit('alive', { currentSeq: this.heard.length }), 500).unref();
+    this.alive = setInterval(() => this.#emit('alive', { currentSeq: this.heard.length }), 100).unref();
     return this;
   }
   #read(data, isBinary) {
@@ -41,7 +41,7 @@ export class Line {
     else if (text.startsWith('40')) this.ready();
   }
   #take(message) {
-    if (message.uri === 'Resume') return message.resume.forEach((one) => this.#take(one));
+    if (message.uri === 'Resume') return message.resume.filter(({ uri }) => uri !== 'Matched').forEach((one) => this.#take(one));
     if (message.uri === 'Ridizur') this.status = message;
     else if (!message.playSeq) this.said.push(message);
     else if (message.playSeq === this.heard.length + 1) this.heard.push(message);

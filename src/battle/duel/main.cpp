@@ -23,6 +23,7 @@
 #include "battle/log/battle_log_manager.h"
 #include "battle/log/text/skill_sentences.h"
 #include "battle/memory/state_hash.h"
+#include "battle/online/console/online_duel.h"
 #include "battle/skill/keywords/skill_rows.h"
 #include "battle/skill/run/skill_processor.h"
 #include "engine/assets/container.h"
@@ -45,6 +46,8 @@ constexpr char Help[] = R"(duel: two sample decks play against each other, witho
   duel --puzzles                solves each puzzle of the sample, and makes the moves again
   duel --lessons                do the cards allow each step of the lessons?
   duel --tags                   what the opponent's tags do, and when
+  duel --online 127.0.0.1:4000 --games 100 --speed 20   two programs play over the sample server (started with the same
+                                speed), each with what its own device knows
 
   --players A B    who plays, by chance if nobody is named: random, greedy, weak, ai
   --decks A B      the decks of which classes; --plain: followers without skills only
@@ -57,7 +60,9 @@ struct Options {
     std::string players[2];
     bool isQuiet = false, isPlain = false, isKeywords = false, isTags = false, isCheck = false, isPuzzles = false,
          isLessons = false, isSentences = false;
-    std::string content = "build/content", among, log;
+    std::string content = "build/content", among, log, server;
+    bool isSecond = false;  // of two online players
+    double speed = 1;
 };
 
 struct Narrator : IBattleContext {
@@ -443,6 +448,12 @@ Options ReadOptions(int count, char** words) {
             options.isPlain = true;
         else if (word == "--content" && i + 1 < count)
             options.content = words[++i];
+        else if (word == "--online" && i + 1 < count)
+            options.server = words[++i];
+        else if (word == "--second")
+            options.isSecond = true;
+        else if (word == "--speed")
+            options.speed = number(i);
         else if (word == "--log" && i + 1 < count)
             options.log = words[++i];
         else if (word == "--sentences" && i + 1 < count)
@@ -471,6 +482,17 @@ int main(int count, char** words) try {
     });
     auto const& cards = sample.Cards;
     if (options.isPuzzles) return SolvePuzzles(options, cards) ? 0 : 1;
+    if (!options.server.empty()) {
+        std::string program;
+        for (int i = 0; i < count; ++i) program += std::string(words[i]) + " ";
+        return PlayOnline({.address = options.server,
+                           .program = options.isSecond ? "" : program + "--second",
+                           .games = std::max(1, options.games),
+                           .seed = options.seed + 1000 * options.isSecond,
+                           .speed = options.speed,
+                           .isQuiet = options.isQuiet},
+                          sample);
+    }
     std::vector<SampleDeck> decks(2);
     if (options.isKeywords) {
         CountKeywords(options, sample);

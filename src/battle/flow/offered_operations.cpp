@@ -151,6 +151,9 @@ std::vector<Operation> AllOperations(BattlePlayerBase& side) {
 
 // ---- does it fit?
 namespace {
+// Stands for cards that only the other player knows: the server has looked at them.
+constexpr int HiddenCardId = 100011010;
+
 // Goes through what a card asks for in the order in which a player is asked: forms, cards to bury, then the targets of
 // one skill after the other. Nothing may be missing, and nothing left over.
 class ChoiceCheck {
@@ -181,6 +184,7 @@ public:
     }
 
 private:
+    bool IsHidden(int cardId) const { return battle_.IsNetworkBattle && !card_.IsPlayer() && cardId == HiddenCardId; }
     BattleCardBase* Next() const {
         return at_ < operation_.Selected.size() ? FindCard(battle_, operation_.Selected[at_]) : nullptr;
     }
@@ -194,6 +198,7 @@ private:
         auto const choice = std::ranges::find_if(skills, IsChoice);
         if (choice == skills.end()) return ids.empty();
         auto const forms = (*choice)->GetSelectableCards(NothingHappened);
+        if (!ids.empty() && std::ranges::all_of(ids, [&](int id) { return IsHidden(id); })) return true;
         if (int(ids.size()) != std::clamp((*choice)->GetSkillSelectCount(), 1, std::max(1, forms.Count())))
             return false;
         for (int const id : ids)
@@ -208,7 +213,8 @@ private:
         for (auto const& buried : chosen_.SelectedCards) followers.Remove(*buried.SelectCard);
         if (followers.Empty()) return true;
         auto* const card = Next();
-        if (!card || !followers.Has(*card)) return false;
+        if (!card || !followers.Has(*card))  // what he holds may be no followers
+            return followers.CountOf([&](auto& follower) { return !IsHidden(follower.CardId()); }) == 0;
         Take(*card);
         return true;
     }

@@ -32,12 +32,14 @@ OnlineBattle::OnlineBattle(Battle& battle, quivel::RealTimeNetworkAgent& agent, 
     agent.battle = this;
 }
 OnlineBattle::~OnlineBattle() {
-    if (agent_.battle == this) agent_.battle = nullptr;
+    if (agent_ && agent_->battle == this) agent_->battle = nullptr;
 }
 
 // ---- time
-double OnlineBattle::Now() const { return agent_.Now(); }
-void OnlineBattle::Trace(const std::string& text) const { agent_.LastTrace(text); }
+double OnlineBattle::Now() const { return (agent_ ? agent_->Host() : quivel::RealTimeHost::Current()).Now(); }
+void OnlineBattle::Trace(const std::string& text) const {
+    if (agent_) agent_->LastTrace(text);
+}
 void OnlineBattle::After(double seconds, std::function<void()> run) {
     due_.push_back({Now() + seconds, std::move(run)});
 }
@@ -53,7 +55,7 @@ void OnlineBattle::Update() {
     if (IsNetworkBattleEnd) return;
     // Who falls in the middle of an operation leaves the rest of it undone: nothing waits for that.
     if (Data.isEchoWait && (isDoing_ || battle_.IsBattleEnd()) && table_.IsIdle()) Done();
-    if (!whenSent_.empty() && agent_.StockEmitCount() == 0) RunAll(whenSent_);
+    if (!whenSent_.empty() && agent_->StockEmitCount() == 0) RunAll(whenSent_);
     for (std::size_t i = 0; i < due_.size();) {
         if (due_[i].time > Now()) {
             ++i;
@@ -165,6 +167,14 @@ void OnlineBattle::Take(Operation operation) {
     theirs_ = std::move(operation);
     Data.isEchoWait = true;
 }
+std::vector<int> OnlineBattle::SelectSkillsOf(const BattleCardBase& card) const {
+    auto const& received = Execution.receiveData;
+    std::vector<int> all;
+    if (Data.isEchoWait && received.playCardIndex == card.Index)
+        for (auto const& target : received.OpponentTargetDataList)
+            all.insert(all.end(), target.SelectSkillIndexList.begin(), target.SelectSkillIndexList.end());
+    return all;
+}
 std::optional<Operation> OnlineBattle::Next() { return std::exchange(theirs_, {}); }
 Vfx OnlineBattle::Introduce(const Operation&) {
     isDoing_ = true;
@@ -215,6 +225,11 @@ void OnlineBattle::PlayRetire() {
     if (Judge.IsJudgeResultReceive() || battle_.IsPlayerRetire) return;
     battle_.IsPlayerRetire = true;
     Sender.SendRetire();
+}
+void OnlineBattle::Leave() {
+    if (!agent_) return;
+    agent_->StopNetworkBattle(true);
+    agent_->DestroyObj(quivel::RealTimeNetworkAgent::DESTROY_OBJECT_LOG::BattleResult);
 }
 void OnlineBattle::StopNetworkBattle() {
     Limits.BattleFinishToStopIntervalChecker();

@@ -17,6 +17,7 @@
 #include "battle/online/send/network_battle_sender.h"
 #include "battle/online/send/register_action.h"
 #include "engine/core/event.h"
+#include "engine/core/ref.h"
 #include "net/realtime/links.h"
 
 namespace battle {
@@ -30,6 +31,14 @@ struct IOnlineTable {
     virtual void PlayOpponent() {}                // his turn has begun: from now on ask OnlineBattle::Next
     virtual void ShowEmotion(int /*type*/) {}     // what the other leader says
     virtual void OnJudged() {}                    // the server has decided; the judge knows how
+    virtual void PlayFinish() {}                  // and the game's server has heard of it: now it is shown
+
+    // ---- lines. Each may be told again and again.
+    virtual void ShowOwnLine(bool /*isBroken*/) {}           // nothing can be done meanwhile
+    virtual void ShowOpponentWaiting(bool /*isWaiting*/) {}  // his line is broken
+    virtual void ShowOpponentRecovery(bool /*isComingBack*/) {}
+    virtual void ShowFinishWait(std::optional<int> /*secondsLeft*/) {}  // for his last word; none: no longer
+    virtual void OnLost(bool /*isError*/) {}                            // the result will never come: back to the title
 };
 
 // What outlives single messages.
@@ -49,11 +58,12 @@ public:
     void Update();      // once a frame
     Vfx StartBattle();  // the first turn, if it is this player's; the other one's begins with his message
     void PlayRetire();
+    void Leave();                  // the player goes elsewhere
     void ClearRegisterCardList();  // what was recorded has been sent
 
     Battle& GetBattle() const { return battle_; }
     ReceiveData& Received() { return Execution.receiveData; }
-    quivel::RealTimeNetworkAgent& Agent() const { return agent_; }
+    quivel::RealTimeNetworkAgent& Agent() const { return *agent_; }  // until the battle is over
     IOnlineTable& Table() const { return table_; }
     double Now() const;
     void After(double seconds, std::function<void()>);  // of the game's clock; not, if the battle is over by then
@@ -66,13 +76,13 @@ public:
     std::vector<RegisterUnapproved> Unapproved;
     SendKeyActionDataManager KeyActions;
     std::vector<int> SelectTypeSkills;  // IBattleContext::AddRegisterSelectTypeSkillIndexList
+    std::vector<int> SelectSkillsOf(const BattleCardBase&) const;  // for which the other player has chosen targets
     struct ValidateSkillData {
         int CardIndex;
         bool isPlayer;
         int SkillIndex;
     };
     std::vector<ValidateSkillData> ValidateSkills;
-    std::vector<CardDataModel> NotReplaceCardList;  // known, but not here yet
     NetworkBattleReceiver Receiver;
     NetworkBattleSender Sender;
     BattleLimits Limits;
@@ -101,11 +111,13 @@ public:
     bool HasEffectQueueEnded() override { return table_.IsIdle(); }
     bool IsWaitingForEcho() override { return Data.isEchoWait; }
     void Receive(NetworkBattleURI, bool isNumbered, const engine::Json& message) override;
-    void OnSent(NetworkBattleURI uri) override { Limits.SendDataCheck(uri); }
+    void OnSent(NetworkBattleURI uri) override { Limits.OnAcknowledged(uri); }
     void SendJudgeResult(quivel::JUDGE_RESULT_STATUS status) override { Judge.FinishBattleSend(status); }
     void RestartDisconnectCheckers() override { Limits.RestartDisconnectCheckers(); }
     void StopNetworkBattle() override;
     RESULT_CODE JudgeResult() override { return Judge.JudgeResultReceiveCode; }
+    void NodeErrorToNocontest() override { Judge.NodeErrorToNocontest(); }
+    void PlayFinish(int /*result*/, bool /*isSpecial*/) override { table_.PlayFinish(); }
 
 private:
     void FollowOperations();
@@ -114,7 +126,7 @@ private:
     void Send(const BattlePlayerBase&);
     void Done();
     Battle& battle_;
-    quivel::RealTimeNetworkAgent& agent_;
+    engine::Ref<quivel::RealTimeNetworkAgent> agent_;
     IOnlineTable& table_;
     struct Due {
         double time;

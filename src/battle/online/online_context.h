@@ -1,7 +1,10 @@
 // What an online battle answers to its rules otherwise than others. Base is the context that it has anyway: the
 // screen's or a console's. `online` is there before the battle's first step.
 #pragma once
+#include <memory>
+
 #include "battle/online/online_battle.h"
+#include "battle/rule_types.h"
 
 namespace battle {
 template <class Base>
@@ -15,6 +18,9 @@ public:
     std::vector<int> UnapprovedCards() const override { return online->Execution.UnapprovedCards(); }
     bool HasLeftDeck(const BattleCardBase& card, bool isForOneCopy, bool isByDraw) const override {
         return online->Execution.HasLeftDeck(card, isForOneCopy, isByDraw);
+    }
+    std::vector<int> SelectSkillIndexList(const BattleCardBase& card) const override {
+        return card.IsPlayer() ? std::vector<int>() : online->SelectSkillsOf(card);
     }
     void AddRegisterSelectTypeSkillIndexList(int skillIndex) override {
         online->SelectTypeSkills.push_back(skillIndex);

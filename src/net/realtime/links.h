@@ -27,6 +27,8 @@ struct RealTimeHost {
     virtual double Now();
     virtual double RealNow() { return RealTimeHost::Now(); }
 
+    virtual bool IsReachable() { return true; }  // the device has a network
+
     // ---- the game
     virtual bool IsNetworkBattle() { return true; }  // against another player, who is no computer
     virtual bool IsWatchBattle() { return false; }

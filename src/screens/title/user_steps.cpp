@@ -145,6 +145,7 @@ void TellPlayerIsUnknown(std::function<void()> retry) {
                               .canCloseBeside = false});
 }
 
+std::string StoredCardMasterHash() { return CardFiles().GetCardMasterHash(); }
 void DeleteCardMasterFiles() { CardFiles().DeleteAllCardMasterLocalFile(); }
 void DeleteUserDataCore() {
     Certification::InitializeFileds();

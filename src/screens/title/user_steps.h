@@ -40,6 +40,7 @@ void TellAccountIsRemoved();
 void TellPlayerIsUnknown(std::function<void()> retry);
 
 void DeleteCardMasterFiles();
+std::string StoredCardMasterHash();  // of the cards on this device
 // Forgets everything about the player on this device.
 void DeleteUserDataCore();
 }  // namespace quivel

@@ -1,5 +1,6 @@
 #include "battle/online/limits/battle_judge.h"
 
+#include "battle/flow/agreement.h"
 #include "battle/online/online_battle.h"
 #include "battle/rule_types.h"
 
@@ -7,38 +8,23 @@ namespace battle {
 using quivel::JUDGE_RESULT_STATUS;
 
 // ---- what this device sees
-// When both leaders fall together, the side on turn loses.
 RESULT_CODE BattleJudge::JudgeCurrentFinishStatus() const {
     using enum RESULT_CODE;
-    auto const &battle = online_.GetBattle(), &constBattle = battle;
-    auto const &own = *constBattle.BattlePlayer, &other = *constBattle.BattleEnemy;
-    bool const isOwnTurn = own.IsSelfTurn;
-    auto const hasRunOut = [](const BattlePlayerBase& side) {
-        return side.Class().IsDead() && side.DeckCardList.Empty();
-    };
-    if (own.Class().IsDead() && other.Class().IsDead()) {
-        if (hasRunOut(own) || hasRunOut(other)) return isOwnTurn ? DeckoutLose : DeckoutWin;
-        if (own.Class().Life() < 1 || other.Class().Life() < 1) return isOwnTurn ? LifeLose : LifeWin;
-    }
-    if (own.Class().Life() < 1) return LifeLose;
-    if (other.Class().Life() < 1) return LifeWin;
-    if (hasRunOut(own)) return DeckoutLose;
-    if (hasRunOut(other)) return DeckoutWin;
-    auto const winsByIt = [](const BattlePlayerBase& side) { return side.IsShortageDeck && side.IsShortageDeckWin(); };
-    if (winsByIt(own) && winsByIt(other)) return isOwnTurn ? SpecialLose : SpecialWin;
-    if (winsByIt(own)) return DeckoutWin;
-    if (winsByIt(other)) return DeckoutLose;
-    if (_isSendSpecialWin) return _isSpecialWin ? SpecialWin : SpecialLose;
-    return NotFinish;
+    auto const special = !_isSendSpecialWin ? NotFinish : _isSpecialWin ? SpecialWin : SpecialLose;
+    return RESULT_CODE(battle::JudgeCurrentFinishStatus(online_.GetBattle(), int(special)));
 }
 bool BattleJudge::IsBattleGameFinishStatus() const { return JudgeCurrentFinishStatus() != RESULT_CODE::NotFinish; }
 
-// The side on turn says that it is over, once the server has heard how.
+// The side on turn says that it is over, once the server has heard how. The other one waits for that.
 void BattleJudge::JudgeBattleResult() {
-    if (!IsBattleGameFinishStatus()) return;
-    online_.Limits.BattleFinishToTurnEndFinal();
-    if (!online_.GetBattle().BattlePlayer->IsSelfTurn || std::exchange(isFinalSent_, true)) return;
-    online_.WhenSent([&online = online_] { online.Sender.SendTurnEnd(true); });
+    if (!IsBattleGameFinishStatus() || std::exchange(isFinalSent_, true)) return;
+    auto const end = [&online = online_](bool isOwnTurn) {
+        if (isOwnTurn) online.Sender.SendTurnEnd(true);
+        online.Limits.BattleFinishToTurnEndFinal();
+        online.Limits.StartBattleFinishWait();
+    };
+    if (!online_.GetBattle().BattlePlayer->IsSelfTurn) return end(false);
+    online_.WhenSent([end] { end(true); });
 }
 void BattleJudge::PlaySpecialWin(const BattlePlayerBase& winner) {
     _isSendSpecialWin = true;
@@ -46,26 +32,78 @@ void BattleJudge::PlaySpecialWin(const BattlePlayerBase& winner) {
 }
 
 // ---- what is said, and what the server answers
-void BattleJudge::FinishBattleSend(JUDGE_RESULT_STATUS status) {
+void BattleJudge::FinishBattleSend(JUDGE_RESULT_STATUS status, bool isNotRetry) {
     online_.Trace("FinishSend " + std::to_string(int(status)));
-    if (!online_.IsNetworkBattleEnd) online_.Sender.SendJudgeResult(status);
+    if (isReceived_ || online_.IsNetworkBattleEnd) return;
+    if (status != JUDGE_RESULT_STATUS::RetrySend) judgeResult_NotFinishNum = 0;
+    isWaiting_ = isWaiting_ || !isNotRetry;
+    askAgainAt_.reset();
+    online_.Sender.SendJudgeResult(status);
+}
+void BattleJudge::Update() {
+    if (isReceived_) return;
+    if (askAgainAt_ && online_.Now() >= *askAgainAt_) FinishBattleSend(JUDGE_RESULT_STATUS::RetrySend);
+    if (isWaiting_ && online_.Limits.IsSelfDisConnectOnTimeout()) GiveUp(false);
+}
+void BattleJudge::GiveUp(bool isError) {
+    isWaiting_ = false;
+    online_.StopNetworkBattle();
+    online_.Table().OnLost(isError);
 }
 void BattleJudge::JudgeResultReceive(RESULT_CODE result) {
+    using enum RESULT_CODE;
     if (isReceived_) return;
     JudgeResultReceiveCode = result;
-    if (result == RESULT_CODE::NotFinish)
-        return online_.After(5, [this] {
-            if (!isReceived_) online_.Sender.SendJudgeResult(JUDGE_RESULT_STATUS::RetrySend);
-        });
+    if (result == Error) return GiveUp(true);
+    if (result == NotFinish) {  // somebody has said it too early
+        if (++judgeResult_NotFinishNum >= NOTFINISH_RETRYNUM && !IsNoLimitJudgeResult) {
+            judgeResult_NotFinishNum = 0;
+            isWaiting_ = false;
+            online_.Limits.Start(BattleLimits::judgeResultFailedToRetry);
+        } else if (!online_.Limits.IsStarted(BattleLimits::judgeResultFailedToRetry)) {
+            askAgainAt_ = online_.Now() + RETRY_INTERVAL;
+        }
+        return;
+    }
+    bool const isKnown = (result >= NoContest && result <= Invalid) || (result >= LifeWin && result <= SpecialLose) ||
+                         (result >= DisconnectWin && result <= TurnstartLose) || result == MaxTurnLose;
+    if (!isKnown) return;
     isReceived_ = true;
+    online_.Limits.BattleFinishToStopIntervalChecker();
     online_.Sender.SetEmitStopOutsideJudgeResult();
     online_.Receiver.ReceiveStop();
     online_.Table().OnJudged();
 }
+void BattleJudge::NodeErrorToNocontest() { JudgeResultReceive(RESULT_CODE::NoContest); }
+
 int BattleJudge::Winner() const {
     int const code = int(JudgeResultReceiveCode);
-    bool const isDecided = isReceived_ && code >= int(RESULT_CODE::LifeWin) && code != int(RESULT_CODE::Error);
+    bool const isDecided = isReceived_ && code >= int(RESULT_CODE::LifeWin);
     if (!isDecided) return -1;
     return code != int(RESULT_CODE::MaxTurnLose) && code % 2 == 1;
+}
+std::string_view BattleJudge::ResultText() const {
+    using enum RESULT_CODE;
+    switch (JudgeResultReceiveCode) {
+        case NoContest:
+        case Invalid:
+            return "Battle_0419";
+        case RetireWin:
+            return "Battle_0418";
+        case DisconnectWin:
+        case FirstcardWin:
+        case TurnendWin:
+        case TurnstartWin:
+            return "Battle_0420";
+        case DisconnectLose:
+        case FirstcardLose:
+        case TurnendLose:
+        case TurnstartLose:
+            return "Battle_0421";
+        case MaxTurnLose:
+            return "Battle_0498";
+        default:
+            return "";
+    }
 }
 }  // namespace battle

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "battle/flow/agreement.h"
 #include "battle/online/online_battle.h"
-#include "battle/online/send/network_consistency.h"
 #include "battle/rule_types.h"
 #include "net/realtime/real_time_network_agent.h"
 
@@ -41,7 +41,7 @@ void NetworkBattleSender::EmitRetry(NetworkBattleURI uri) {
 
 // ---- the exchange of first cards
 void NetworkBattleSender::SendSwapInfo(const std::vector<int>& givenBack) {
-    EmitMsg(Swap, Json().Set("idxList", givenBack));
+    EmitMsg(Swap, Member("idxList", givenBack));
 }
 
 // ---- turns
@@ -55,7 +55,7 @@ void NetworkBattleSender::SendTurnEnd(bool isFinal) {
     if (!isFinal && !online_.Agent().GetTurnState()) return online_.Trace("it is not this player's turn to end");
     auto const& battle = online_.GetBattle();
     Json data;
-    data.Set("battleCode", NetworkConsistency::GetConsistency(battle));
+    data.Set("battleCode", GetConsistency(battle));
     data.Set("type", IsNextTurnTimeDecrement + 10 * IsNowTurnTimeDecrement);
     data.Set("actionSeq", online_.Agent().GetTurnSequence());
     data.Set("cemetery",
@@ -65,7 +65,7 @@ void NetworkBattleSender::SendTurnEnd(bool isFinal) {
 }
 void NetworkBattleSender::SendJudge() {
     if (online_.GetBattle().BattlePlayer->IsSelfTurn) return;
-    EmitMsg(Judge, Json().Set("battleCode", NetworkConsistency::GetConsistency(online_.GetBattle())));
+    EmitMsg(Judge, Member("battleCode", GetConsistency(online_.GetBattle())));
 }
 
 // ---- operations
@@ -86,12 +86,12 @@ void NetworkBattleSender::SendEcho(int playIndex, PlayActionType type, bool isTu
 }
 void NetworkBattleSender::SendChatStamp(int emotionType) {
     if (online_.GetBattle().IsRecovery) return;
-    online_.Agent().EmitMsgPack(ChatStamp, Json().Set("stamp", std::to_string(emotionType)), {.isGetableAck = false});
+    online_.Agent().EmitMsgPack(ChatStamp, Member("stamp", std::to_string(emotionType)), {.isGetableAck = false});
 }
 
 // ---- the end
 void NetworkBattleSender::SendJudgeResult(JUDGE_RESULT_STATUS status) {
-    EmitMsg(NetworkBattleURI::JudgeResult, Json().Set("log", int(status)),
+    EmitMsg(NetworkBattleURI::JudgeResult, Member("log", int(status)),
             {.isDisconnectIgnoring = true, .isGetableAck = false});
 }
 void NetworkBattleSender::SendRetire() {

@@ -33,12 +33,13 @@ std::string_view ToText(OrderListParameter kind) {
 }
 
 Json RegisterActionBase::MakeSendData() const {
+    if (Kind == OrderListParameter::skillConditionCheck) return Data;
     Json data;
     if (!PrivateGroupIndexMsg.empty())
         data.Set("idx", PrivateGroupIndexMsg);
     else if (!NotNeedIndex && !IndexList.empty())
         data.Set("idx", IndexList);
-    data.Set("isSelf", int(IsSelf));
+    if (!NotNeedSide) data.Set("isSelf", int(IsSelf));
     if (Kind == OrderListParameter::move) {
         data.Set("from", int(FromPlaceState));
         data.Set("to", int(ToPlaceState));
@@ -48,7 +49,7 @@ Json RegisterActionBase::MakeSendData() const {
         if (!HasGuardList.empty()) data.Set("hasGuard", HasGuardList);
     } else if (Kind == OrderListParameter::add || Kind == OrderListParameter::metamorphose) {
         bool const isNew = Kind == OrderListParameter::add;
-        data.Set(isNew ? "card" : "after", Json().Set("cardId", CardId));
+        data.Set(isNew ? "card" : "after", Member("cardId", CardId));
         if (IsChoice) data.Set("isChoice", isNew ? Json("1") : Json(1));
         if (IsFirstOnly) data.Set("isFirstOnly", 1);
     }

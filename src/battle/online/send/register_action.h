@@ -11,6 +11,12 @@
 #include "engine/data/json.h"
 
 namespace battle {
+inline engine::Json Member(std::string_view key, engine::Json value) {  // an object with this alone
+    engine::Json object;
+    object.Set(key, std::move(value));
+    return object;
+}
+
 // Under these names records stand in a message.
 enum class OrderListParameter : std::uint8_t {
     add,
@@ -42,7 +48,7 @@ struct RegisterActionBase {
     OrderListParameter Kind{};
     bool IsSelf = true;  // it concerns this device's side
     std::vector<int> IndexList;
-    bool NotNeedIndex = false;
+    bool NotNeedIndex = false, NotNeedSide = false;
     std::string PrivateGroupIndexMsg;  // "g2": the cards of that target, whichever they are
     engine::Json Data;                 // its own members, behind "idx" and "isSelf"
     const SkillBase* Skill = nullptr;

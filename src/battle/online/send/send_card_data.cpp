@@ -171,7 +171,7 @@ void InsertionExtractAfterValidate(Records& records) {
 }
 Json OrderListCreate(Records& records, bool isTurnStart) {
     Json::Array entries;
-    for (auto const& record : records) entries.push_back(Json().Set(ToText(record.Kind), record.MakeSendData()));
+    for (auto const& record : records) entries.push_back(Member(ToText(record.Kind), record.MakeSendData()));
     if (isTurnStart)
         std::ranges::stable_partition(entries, [](auto& entry) { return entry.Has(ToText(skillConditionCheck)); });
     return entries;
@@ -195,8 +195,8 @@ void InsertionTransformData(OnlineBattle& online, int playIndex) {
                         .IndexList = {playIndex},
                         .CardId = isForm ? card->CardId() : received.choiceIdList[0],
                         .IsChoice = received.IsChoice()});
-    Record valid{.Kind = validate, .IsSelf = false, .IndexList = {playIndex}};
-    valid.Data.Set("includeList", std::vector<int>{before->BaseCardId});
+    Record valid{.Kind = validate, .IndexList = {playIndex}, .NotNeedSide = true};
+    valid.Data.Set("conditions", Json::Array{Member("includeList", std::vector<int>{before->BaseCardId})});
     records.push_front(std::move(valid));
 }
 

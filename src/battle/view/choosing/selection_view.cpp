@@ -23,8 +23,7 @@ static std::string ChoiceText(std::string_view key) { return std::string(quivel:
 // ---- the whole
 // Meanwhile the leaders' counts can't be held, nor the log be opened: they would lie on what is offered.
 static void LetTableBeRead(const ShownBattle& battle, bool isTouchable) {
-    if (battle.Scene.BattleLog)
-        battle.Scene.BattleLog->NeedComponent<BattleLogWindow>().SetShowButtonEnabled(isTouchable);
+    if (battle.Scene.BattleLog) battle.Scene.BattleLog->NeedComponent<BattleLogWindow>().SetChoosing(!isTouchable);
     for (bool isPlayer : {true, false})
         if (auto* counts = battle.SideView(isPlayer).ClassInformationUIController()) {
             counts->SetTouchable(isTouchable);

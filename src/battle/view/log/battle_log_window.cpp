@@ -88,8 +88,8 @@ void BattleLogWindow::SetUp(ShownBattle& battle) {
 void BattleLogWindow::SetActiveShowButton(bool isActive) {
     if (showButton_) showButton_->SetActive(isActive && !isOpen_ && !battle_->GetBattle().IsPuzzleQuest);
 }
-void BattleLogWindow::SetShowButtonEnabled(bool isEnabled) {
-    if (showButton_) showButton_->Need("BattleLogButton").NeedComponent<engine::Button>().SetIsEnabled(isEnabled);
+void BattleLogWindow::SetChoosing(bool isChoosing) {
+    if (showButton_) showButton_->Need("BattleLogButton").SetActive(!isChoosing);
 }
 
 void BattleLogWindow::ShowLog(BattleLogType page) {

@@ -32,6 +32,8 @@ static std::shared_ptr<IResultPhase> MakeResultPhase(ShownBattle& battle, bool w
 }
 const PhaseRow SingleBattlePhases{"SingleBattle",    MakePhase<LoadingPhase>, MakePhase<OpeningPhase>,
                                   MakeMulliganPhase, MakePhase<MainPhase>,    MakeResultPhase};
+const PhaseRow NetworkBattlePhases{"NetworkBattle",          MakePhase<LoadingPhase>, MakePhase<OpeningPhase>,
+                                   MakeNetworkMulliganPhase, MakePhase<MainPhase>,    MakeResultPhase};
 
 namespace {
 class PhaseCreatorOfRow : public IPhaseCreator {

@@ -61,4 +61,5 @@ private:
 };
 
 PhaseRef MakeMulliganPhase(ShownBattle&);  // view/mulligan/mulligan_phase.cpp
+PhaseRef MakeNetworkMulliganPhase(ShownBattle&);
 }  // namespace battle

@@ -41,6 +41,9 @@ void MulliganMgr::Close() {
 Vfx MulliganMgr::MulliganStartDraw() {
     // What the rules show of these draws is not played: they fly to the exchange, not into the hands.
     DealFirstHands(battle_.GetBattle(), &hands_);
+    return ShowDeal();
+}
+Vfx MulliganMgr::ShowDeal() {
     Parallel both;
     Sequence own = LoadDrawCardsResourcesVfx(FirstDrawCards());
     own.Add(PlayerMulliganDrawVfx(battle_, FirstDrawCards(), *info_));
@@ -80,24 +83,23 @@ Vfx MulliganMgr::MoveCardToStaticPosition(BattleCardBase& card, bool isAbandon) 
 }
 
 // ---- the exchange
-ExchangedCards MulliganMgr::Exchange(BattlePlayerBase& side, const CardList& given) {
-    CallRecordingMulliganStart(side, side.HandCardList);
-    ExchangedCards cards{
-        .drawn = ExchangeFirstHand(side, hands_.Of(side.IsPlayer), given), .given = given, .slots = {}};
+void MulliganMgr::Record(BattlePlayerBase& side, const CardList& before, ExchangedCards& cards) {
+    CallRecordingMulliganStart(side, before);
     for (auto& card : cards.drawn) cards.slots.push_back(side.HandCardList.IndexOf(card));
     std::vector<int> kept;
     for (auto& card : side.HandCardList) kept.push_back(card.Index);
-    CallRecordingMulligan(side, given, kept);
+    CallRecordingMulligan(side, cards.given, kept);
+}
+ExchangedCards MulliganMgr::Exchange(BattlePlayerBase& side, const CardList& given) {
+    CardList const before = side.HandCardList;
+    ExchangedCards cards{
+        .drawn = ExchangeFirstHand(side, hands_.Of(side.IsPlayer), given), .given = given, .slots = {}};
+    Record(side, before, cards);
     return cards;
 }
-Vfx MulliganMgr::Submit() {
-    OnSubmit();
-    battle_.PlayNow(info_->OnMulliganSubmit());
-    auto& battle = battle_.GetBattle();
-    Parallel exchanges;
-    constexpr int dealt = 3;
-
-    auto const own = Exchange(*battle.BattlePlayer, abandoned_);
+constexpr int dealtToEach = 3;
+Vfx MulliganMgr::ShowOwnExchange(const ExchangedCards& own) {
+    Parallel exchange;
     if (!own.drawn.Empty()) {
         Sequence shown = InstantVfx::Create([info = info_] {
             if (!info) return;
@@ -109,17 +111,26 @@ Vfx MulliganMgr::Submit() {
         for (auto& card : own.drawn) places.Add(MoveCardToStaticPosition(card, false));
         places.Add(PlaySeVfx(SeType::SYS_HAND_MOVE_RIGHT));
         shown.Add(std::move(places));
-        exchanges.Add(std::move(shown));
+        exchange.Add(std::move(shown));
     }
-    exchanges.Add(DummyDeckRemoveCardVfx(battle_, true, dealt));
-
-    auto const their = Exchange(*battle.BattleEnemy, battle_.EnemyAI->Mulligan());
-    if (!their.drawn.Empty()) exchanges.Add(EnemyMulliganSwapVfx(battle_, their));
-    exchanges.Add(DummyDeckRemoveCardVfx(battle_, false, dealt));
-    exchanges.Add(InstantVfx::Create([info = info_, count = their.drawn.Count()] {
+    exchange.Add(DummyDeckRemoveCardVfx(battle_, true, dealtToEach));
+    return exchange;
+}
+Vfx MulliganMgr::ShowTheirExchange(const ExchangedCards& their) {
+    Parallel exchange;
+    if (!their.drawn.Empty()) exchange.Add(EnemyMulliganSwapVfx(battle_, their));
+    exchange.Add(DummyDeckRemoveCardVfx(battle_, false, dealtToEach));
+    exchange.Add(InstantVfx::Create([info = info_, count = their.drawn.Count()] {
         if (info) info->SetEnemyReady(count);
     }));
-
+    return exchange;
+}
+Vfx MulliganMgr::Submit() {
+    OnSubmit();
+    battle_.PlayNow(info_->OnMulliganSubmit());
+    auto& battle = battle_.GetBattle();
+    Parallel exchanges = ShowOwnExchange(Exchange(*battle.BattlePlayer, abandoned_));
+    exchanges.Add(ShowTheirExchange(Exchange(*battle.BattleEnemy, battle_.EnemyAI->Mulligan())));
     Sequence all(std::move(exchanges));
     all.Add(battle_.StartBattle());
     return all;

@@ -1,5 +1,6 @@
 // The exchange of first cards in a battle on this device: both hands are dealt here, and the rules carry out what the
-// player and the opponent give back. Its phase owns it; the battle knows it as long as it goes on.
+// player and the opponent give back. Online the server does both (view/online/network_mulligan_mgr.h). Its phase owns it;
+// the battle knows it as long as it goes on.
 // Bodies: mulligan_mgr.cpp.
 #pragma once
 #include "battle/flow/battle_flow.h"
@@ -11,10 +12,11 @@ namespace battle {
 class MulliganMgr {
 public:
     explicit MulliganMgr(ShownBattle&);
+    virtual ~MulliganMgr() = default;
     MulliganMgr(const MulliganMgr&) = delete;
 
-    Vfx MulliganStartDraw();  // both hands are dealt at once; answers how
-    Vfx Submit();             // the player is content: both exchanges, then the battle begins
+    virtual Vfx MulliganStartDraw();  // both hands are dealt at once; answers how
+    virtual Vfx Submit();             // the player is content: both exchanges, then the battle begins
     engine::Event<void()> OnSubmit;
 
     // ---- what the player wants to give back, in the order in which he said so
@@ -27,11 +29,18 @@ public:
     MulliganInfoControl* GetMulliganInfo() const { return info_.Get(); }
     void Close();  // the screen goes; cards that still lie there stay on the table
 
-private:
-    ExchangedCards Exchange(BattlePlayerBase&, const CardList& given);
+protected:
+    // What has been done is shown.
+    Vfx ShowDeal();
+    Vfx ShowOwnExchange(const ExchangedCards&);
+    Vfx ShowTheirExchange(const ExchangedCards&);
+    static void Record(BattlePlayerBase&, const CardList& before, ExchangedCards&);
     ShownBattle& battle_;
     FirstHands hands_;
     CardList abandoned_;
+
+private:
+    ExchangedCards Exchange(BattlePlayerBase&, const CardList& given);
     engine::Ref<MulliganInfoControl> info_;
 };
 

@@ -8,6 +8,7 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/marks/touch_marks.h"
 #include "battle/view/mulligan/mulligan_mgr.h"
+#include "battle/view/online/network_mulligan_mgr.h"
 #include "battle/view/opening/opening_vfx.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/sides/battle_player_view.h"
@@ -103,11 +104,15 @@ Vfx MulliganOperateControl::ReturnOnMoveCardWhenMulliganPhaseEnd() {
 
 // ---- the phase
 namespace {
-class SingleMulliganPhase : public IPhase, public std::enable_shared_from_this<SingleMulliganPhase> {
+class MulliganPhase : public IPhase, public std::enable_shared_from_this<MulliganPhase> {
 public:
-    explicit SingleMulliganPhase(ShownBattle& battle)
-        : _battleMgr(battle), _mulliganMgr(battle), _operateCtrl(battle, _mulliganMgr) {}
-    std::string_view Name() const override { return "SingleMulliganPhase"; }
+    MulliganPhase(ShownBattle& battle, std::unique_ptr<MulliganMgr> mgr, std::string_view name)
+        : _battleMgr(battle),
+          mgr_(std::move(mgr)),
+          _mulliganMgr(*mgr_),
+          _operateCtrl(battle, _mulliganMgr),
+          name_(name) {}
+    std::string_view Name() const override { return name_; }
 
     Vfx Setup() override {
         _mulliganMgr.OnSubmit.Add([this] { _enableTouch = false; });
@@ -148,11 +153,19 @@ private:
         return _mulliganMgr.Submit();
     }
     ShownBattle& _battleMgr;
-    MulliganMgr _mulliganMgr;
+    std::unique_ptr<MulliganMgr> mgr_;
+    MulliganMgr& _mulliganMgr;
     MulliganOperateControl _operateCtrl;
+    std::string_view name_;
     engine::Event<Vfx()>::Token _submit;
     bool _enableTouch = true;
 };
 }  // namespace
-PhaseRef MakeMulliganPhase(ShownBattle& battle) { return std::make_shared<SingleMulliganPhase>(battle); }
+PhaseRef MakeMulliganPhase(ShownBattle& battle) {
+    return std::make_shared<MulliganPhase>(battle, std::make_unique<MulliganMgr>(battle), "SingleMulliganPhase");
+}
+PhaseRef MakeNetworkMulliganPhase(ShownBattle& battle) {
+    return std::make_shared<MulliganPhase>(battle, std::make_unique<NetworkMulliganMgr>(battle),
+                                           "NetworkMulliganPhase");
+}
 }  // namespace battle

@@ -93,11 +93,12 @@ engine::Routine PuzzleAnimation::FadeIn(engine::Ref<PuzzleAnimation> self) {
 
 // ---- what must be done
 void PuzzleWinConditionDisplay::Fields(engine::Binder& b) {
-    b("label", _label), b("titleLabel", _titleLabel), b("begin", _button), b("panel", _panel);
+    b("label", _label), b("titleLabel", _titleLabel), b("tapLabel", _tapLabel), b("begin", _button), b("panel", _panel);
 }
 void PuzzleWinConditionDisplay::Setup(const std::string& winConditionText, std::function<void()> onComplete) {
     _titleLabel->text = PuzzleText("Puzzle_Condition_Title");
     _label->text = winConditionText;
+    _tapLabel->text = PuzzleText("Puzzle_Condition_Tap");
     onComplete_ = std::move(onComplete);
     _button->onClick.Set([this] { OnClick(); });
     _panel->alpha = 0;

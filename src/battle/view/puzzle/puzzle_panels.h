@@ -35,7 +35,7 @@ public:
 
 private:
     void OnClick();
-    engine::Ref<engine::Label> _label, _titleLabel;
+    engine::Ref<engine::Label> _label, _titleLabel, _tapLabel;
     engine::Ref<engine::Button> _button;
     engine::Ref<engine::Panel> _panel;
     std::function<void()> onComplete_;

@@ -36,6 +36,7 @@
 #include "game/ui/ui_atlas_manager.h"
 #include "game/ui/ui_host.h"
 #include "game/ui/ui_manager.h"
+#include "net/realtime/real_time_network_agent.h"
 
 namespace battle {
 using engine::GameObject;
@@ -127,6 +128,18 @@ engine::Routine SBattleLoad::Load() {
     }
     if (auto* single = dynamic_cast<SingleBattleMgr*>(battle)) single->SingleBattleFirstRecoverySetting();
     isLoadEnd = true;
+    if (battle->SetUp().Mode.IsNetworkBattle && !battle->GetBattle().IsRecovery) {
+        // The other player may still be loading. If the search ends without a battle, it leads on from here.
+        using Status = quivel::RealTimeNetworkAgent::MatchingStatus;
+        auto const agent = quivel::ToolboxGame::RealTimeNetworkAgent;
+        if (!agent) co_return;
+        agent->SetCurrentMatchingStatus(Status::Loaded);
+        agent->EmitMsgPack(quivel::NetworkBattleURI::Loaded);
+        auto const areBothReady =
+            engine::Until([agent] { return !agent || agent->GetCurrentMatchingStatus() >= Status::Prepared; });
+        co_await areBothReady;
+        if (!agent || agent->GetCurrentMatchingStatus() != Status::Prepared) co_return;
+    }
     BattleControl->Init();
 }
 Vfx SBattleLoad::NetworkBattleStartToLoadOpponentObjects(std::function<void()> onLoaded) {

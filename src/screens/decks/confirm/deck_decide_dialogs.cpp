@@ -4,6 +4,10 @@
 
 #include "engine/core/templates.h"
 #include "game/decks/deck_edit.h"
+#include "game/decks/last_deck.h"
+#include "game/formats/format_behavior.h"
+#include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/network_define.h"
 #include "net/engine/network_manager.h"
@@ -128,5 +132,16 @@ void InCompleteDeckDecideDialog::Create(DeckListDialog list, DeckPtr deck,
     if (!deck->IsUsable(reason, canUseNonPossessionCard))
         CreateUnusableDeckDialog(std::move(list), std::move(deck), std::move(convention), reason,
                                  std::move(changeViewScene));
+}
+
+void TakeIntoBattle(const DeckData& deck, battle::BattleType type) {
+    auto& data = GameMgr::GetIns()->GetDataMgr();
+    data.Prepare(type);
+    data.Load();
+    LastDeck::SaveLastSelectDeck(deck);
+    LastDeck::DataMgrSaveLastSelectDeckData(deck);
+    data.SetEnemySleeveId(DeckData::DEFAULT_SLEEVE_ID);
+    Data::SetCurrentFormat(deck.Format);
+    CardMaster::SetBattleCardMasterId(FormatBehaviorManager::GetDefaultBehaviour(deck.Format).CardMasterId());
 }
 }  // namespace quivel

@@ -3,6 +3,7 @@
 #include <functional>
 #include <string_view>
 
+#include "battle/model/battle_setup.h"
 #include "game/dialog/dialog_base.h"
 #include "game/ui/view_scene.h"
 #include "screens/decks/confirm/deck_decision_ui.h"
@@ -35,4 +36,5 @@ struct InCompleteDeckDecideDialog {
                        std::shared_ptr<ConventionDeckList> conventionDeckList, bool canUseNonPossessionCard,
                        std::function<void(ViewScene)> changeViewScene = {});
 };
+void TakeIntoBattle(const DeckData&, battle::BattleType);  // it is this one: the next battle is played with it
 }  // namespace quivel

@@ -73,25 +73,15 @@ void PracticeDeckSelectConfirmDialog::Create(DeckListDialog list, DeckPtr deck, 
     CompleteDeckDecideDialog::CreateForSingleDeck(std::move(list), deck, true,
                                                   [deck, leave = std::move(leave)] { DecideDeck(deck, leave); });
 }
-static void TakeIntoBattle(const DeckData& deck) {
-    auto& data = BattleData();
-    data.Prepare(DataMgr::BattleType::Practice);
-    data.Load();
-    LastDeck::SaveLastSelectDeck(deck);
-    LastDeck::DataMgrSaveLastSelectDeckData(deck);
-    data.SetEnemySleeveId(DeckData::DEFAULT_SLEEVE_ID);
-    Data::SetCurrentFormat(deck.Format);
-    CardMaster::SetBattleCardMasterId(FormatBehaviorManager::GetDefaultBehaviour(deck.Format).CardMasterId());
-}
 void PracticeDeckSelectConfirmDialog::DecideDeck(const DeckPtr& deck, const Leave& leave) {
     UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
     if (!leave) {
-        TakeIntoBattle(*deck);
+        TakeIntoBattle(*deck, DataMgr::BattleType::Practice);
         return ClassSelectionPageParam::OpenForPractice();
     }
     GameMgr::GetIns()->GetSoundMgr().StopAllBGM(0.5f);
     leave([deck, last = battle::ShownBattle::SetUpNow()] {
-        TakeIntoBattle(*deck);
+        TakeIntoBattle(*deck, DataMgr::BattleType::Practice);
         StartBattleAgain(last);
     });
 }

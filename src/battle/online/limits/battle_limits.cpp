@@ -1,0 +1,166 @@
+#include "battle/online/limits/battle_limits.h"
+
+#include <algorithm>
+
+#include "battle/online/online_battle.h"
+#include "battle/rule_types.h"
+#include "net/realtime/real_time_network_agent.h"
+
+namespace battle {
+using quivel::JUDGE_RESULT_STATUS;
+using Limit = BattleLimits::Limit;
+
+namespace {
+struct LimitRow {
+    int seconds;
+    JUDGE_RESULT_STATUS report;
+    int whileOpponentRecovers = 0;  // 0: the same
+    bool isGuarded = false;         // says nothing while the own line is broken
+    bool isDecided = false;         // once it has passed, nothing stops it
+};
+constexpr LimitRow limitRows[BattleLimits::Count] = {
+    {75, JUDGE_RESULT_STATUS::OpponentNotTurnStartVictory, 90, true},
+    {125, JUDGE_RESULT_STATUS::OpponentNotTurnEndVictory, 150, true},
+    {95, JUDGE_RESULT_STATUS::MulliganLose},
+    {125, JUDGE_RESULT_STATUS::TurnEndLose, 0, true, true},
+    {75, JUDGE_RESULT_STATUS::TurnStartLose, 0, false, true},
+    {35, JUDGE_RESULT_STATUS::FailedToRetryJudgeResult},
+    {95, JUDGE_RESULT_STATUS::BattleStopToJudgeResult},
+};
+
+// What messages do to limits.
+struct Occasion {
+    const Battle& battle;
+    bool isOwnTurnFirst, wasExtraTurn;
+};
+struct Change {
+    enum Way { Sent, Received } way;
+    NetworkBattleURI uri;
+    enum What { Stops, Starts } what;
+    Limit limit;
+    bool (*holds)(const Occasion&) = nullptr;
+};
+bool HasOpponentExtraTurn(const Occasion& it) { return it.battle.BattleEnemy->IsExtraTurn(); }
+using enum NetworkBattleURI;
+constexpr Change changes[] = {
+    {Change::Sent, TurnStart, Change::Stops, Limit::opponentNotTurnStartToWin},
+    {Change::Sent, TurnStart, Change::Stops, Limit::notTurnStartToLose},
+    {Change::Sent, TurnEnd, Change::Stops, Limit::notTurnEndToLose},
+    {Change::Sent, TurnEnd, Change::Starts, Limit::opponentNotTurnStartToWin,
+     [](auto& it) { return !it.battle.BattlePlayer->IsExtraTurn(); }},
+    {Change::Sent, TurnEndFinal, Change::Stops, Limit::notTurnEndToLose},
+    {Change::Sent, TurnEndFinal, Change::Starts, Limit::opponentNotTurnStartToWin},
+    {Change::Received, Ready, Change::Stops, Limit::notMulliganEndToJudge},
+    {Change::Received, Ready, Change::Starts, Limit::opponentNotTurnStartToWin,
+     [](auto& it) { return !it.isOwnTurnFirst; }},
+    {Change::Received, TurnStart, Change::Starts, Limit::opponentNotTurnEndToWin},
+    {Change::Received, TurnStart, Change::Stops, Limit::opponentNotTurnStartToWin},
+    {Change::Received, TurnStart, Change::Stops, Limit::notTurnEndToLose},
+    {Change::Received, TurnEnd, Change::Stops, Limit::opponentNotTurnEndToWin},
+    {Change::Received, TurnEnd, Change::Starts, Limit::opponentNotTurnStartToWin, HasOpponentExtraTurn},
+    {Change::Received, TurnEnd, Change::Starts, Limit::notTurnStartToLose,
+     [](auto& it) { return !HasOpponentExtraTurn(it); }},
+    {Change::Received, Judge, Change::Starts, Limit::notTurnStartToLose, [](auto& it) { return it.wasExtraTurn; }},
+};
+// Something goes on.
+constexpr bool IsEffectiveURI(NetworkBattleURI uri) {
+    constexpr NetworkBattleURI effective[] = {TurnStart,    TurnEndActions, TurnEnd,       TurnEndFinal, PlayActions,
+                                              BattleFinish, Retire,         RecoveryStart, RecoveryEnd,  JudgeResult};
+    return std::ranges::find(effective, uri) != std::end(effective);
+}
+}  // namespace
+
+BattleLimits::BattleLimits(OnlineBattle& online) : online_(online) {}
+
+// ---- time
+int BattleLimits::Seconds(double since) const {
+    return quivel::NetworkUtility::GetTimeSpanSecond(since, online_.Now());
+}
+int BattleLimits::LimitOf(Limit limit) const {
+    auto const& row = limitRows[limit];
+    return isOpponentRecovering_ && row.whileOpponentRecovers ? row.whileOpponentRecovers : row.seconds;
+}
+void BattleLimits::Start(Limit limit) {
+    auto& timer = timers_[limit];
+    timer.since = online_.Now();
+    timer.isRunning = !timer.isEnd && !isEnded_;
+}
+void BattleLimits::Stop(Limit limit) {
+    auto& timer = timers_[limit];
+    if (!limitRows[limit].isDecided || Seconds(timer.since) < LimitOf(limit)) timer.isRunning = false;
+}
+void BattleLimits::Update() {
+    using Status = quivel::RealTimeNetworkAgent::MatchingStatus;
+    if (isEnded_ || online_.Agent().GetCurrentMatchingStatus() < Status::Prepared) return;
+    if (lines_.empty()) FollowLines();
+    for (int i = 0; i < Count; ++i) {
+        auto const limit = Limit(i);
+        if (!timers_[i].isRunning || Seconds(timers_[i].since) < LimitOf(limit)) continue;
+        if (!limitRows[i].isGuarded || !IsDisconnect()) Report(limit);
+    }
+    WatchOwnLine();
+    WatchBattleFinish();
+    online_.Judge.Update();
+}
+void BattleLimits::Report(Limit limit) {
+    timers_[limit].isRunning = false;
+    auto status = limitRows[limit].report;
+    if (limit == notMulliganEndToJudge && isSendSwap_) status = JUDGE_RESULT_STATUS::OppoNotMulliganVictory;
+    if (limit == battleStop) Start(limit);  // and again
+    online_.Judge.FinishBattleSend(status, limit == battleStop);
+}
+
+// ---- what happens
+void BattleLimits::Apply(bool isSent, NetworkBattleURI uri, bool wasExtraTurn, bool isOnlyRestart) {
+    Occasion const it{online_.GetBattle(), online_.Agent().GetTurnState(), wasExtraTurn};
+    for (auto const& change : changes) {
+        if (change.way != (isSent ? Change::Sent : Change::Received) || change.uri != uri) continue;
+        if (change.holds && !change.holds(it)) continue;
+        if (change.what == Change::Stops)
+            Stop(change.limit);
+        else if (!isOnlyRestart || IsStarted(change.limit))
+            Start(change.limit);
+    }
+    if (IsEffectiveURI(uri) && !isOnlyRestart) Start(battleStop);
+}
+void BattleLimits::SendDataCheck(NetworkBattleURI uri) {
+    if (uri == Swap && Seconds(timers_[notMulliganEndToJudge].since) < LimitOf(notMulliganEndToJudge))
+        isSendSwap_ = true;
+    Apply(true, uri, false, false);
+}
+void BattleLimits::OnAcknowledged(NetworkBattleURI uri) { Apply(true, uri, false, true); }
+void BattleLimits::ReceiveDataCheck(const ReceiveData& received, bool wasExtraTurn) {
+    auto const uri = received.dataUri;
+    if (IsEffectiveURI(uri)) {
+        Stop(judgeResultFailedToRetry);
+        isOpponentRecovering_ = uri == RecoveryStart || (isOpponentRecovering_ && uri != RecoveryEnd);
+        if (std::exchange(isRecoveryShown_, uri == RecoveryStart) != isRecoveryShown_)
+            online_.Table().ShowOpponentRecovery(isRecoveryShown_);
+    }
+    Apply(false, uri, wasExtraTurn, false);
+}
+void BattleLimits::OnTurnStartComplete(bool isPlayer) {
+    Stop(notTurnStartToLose);
+    online_.Judge.IsNoLimitJudgeResult = false;
+    if (isPlayer) Start(notTurnEndToLose);
+}
+void BattleLimits::OnTurnEndStart(bool isPlayer) {
+    online_.Judge.IsNoLimitJudgeResult = true;
+    if (!isPlayer) Start(notTurnStartToLose);
+}
+
+// ---- the end
+void BattleLimits::BattleFinishToTurnEndFinal() {
+    for (auto const limit : {notTurnEndToLose, notTurnStartToLose}) timers_[limit].isEnd = true;
+    for (int i = 0; i < Count; ++i)
+        if (i != opponentNotTurnStartToWin && i != opponentNotTurnEndToWin) timers_[i].isRunning = false;
+}
+void BattleLimits::BattleFinishToStopIntervalChecker() {
+    if (std::exchange(isEnded_, true)) return;
+    for (auto& timer : timers_) timer.isRunning = false;
+    lines_.clear();
+    finishWait_.reset();
+    online_.Table().ShowFinishWait({});
+    if (IsShowDisconnectPanel) ShowOwnLine(false);
+}
+}  // namespace battle

@@ -1,0 +1,86 @@
+// Broken lines: of this device, which may do nothing meanwhile, and of the other one, whose leader waits.
+#include "battle/online/online_battle.h"
+#include "battle/rule_types.h"
+#include "net/realtime/real_time_network_agent.h"
+
+namespace battle {
+using quivel::JUDGE_RESULT_STATUS;
+
+void BattleLimits::FollowLines() {
+    auto& agent = online_.Agent();
+    aliveAt_ = online_.Now();
+    auto const on = [this](engine::Event<void()>& event, auto run) { lines_.push_back(event.Follow(run)); };
+    on(agent.PlayerNetworkStatus.OnAlive, [this] { RestartDisconnectCheckers(); });
+    auto& opponent = agent.OpponentNetworkStatus;
+    on(opponent.OnAlive, [this] { ShowOpponentWaiting(false); });
+    on(opponent.OnDisconnect, [this] { ShowOpponentWaiting(true); });
+    for (auto* const gone : {&opponent.OnOffLine, &opponent.OnTimeOut})
+        on(*gone, [this] { online_.Judge.FinishBattleSend(JUDGE_RESULT_STATUS::OppoDisconnectVictory); });
+}
+
+// ---- the own line
+bool BattleLimits::IsDisconnect() const {
+    return aliveAt_ && !isEnded_ && (Seconds(aliveAt_) >= DISCONNECT_INTERVAL || !online_.Agent().Host().IsReachable());
+}
+bool BattleLimits::IsSelfDisConnectOnTimeout() const { return Seconds(aliveAt_) >= DISCONNECT_LOSE_INTERVAL; }
+bool BattleLimits::IsSelfDisconnectLose() const {
+    return IsSelfDisConnectOnTimeout() || online_.Agent().IsReceiveSelfDisconnect();
+}
+void BattleLimits::RestartDisconnectCheckers() {
+    if (isEnded_) return;
+    if (IsShowDisconnectPanel) ShowOwnLine(false);
+    if (IsSelfDisconnectLose()) return;  // it comes too late
+    if (Seconds(aliveAt_) >= DISCONNECT_CHECK_INTERVAL)
+        online_.Judge.FinishBattleSend(JUDGE_RESULT_STATUS::ServerSendDisconnectCheck);
+    aliveAt_ = online_.Now();
+    _isAlreadyTriedSocketReplace = false;
+}
+void BattleLimits::WatchOwnLine() {
+    int const silence = Seconds(aliveAt_);
+    auto& agent = online_.Agent();
+    if (silence >= DISP_DISCONNECT_INTERVAL && !finishWait_) {
+        if (!IsShowDisconnectPanel) ShowOwnLine(true);
+        if (Seconds(reconnectedAt_) >= DISP_DISCONNECT_INTERVAL || !reconnectedAt_) {
+            reconnectedAt_ = online_.Now();
+            agent.ReconnectSocketAndLogFlagOn();
+        }
+    }
+    if (silence >= SOCKET_REPLACE_INTERVAL && !std::exchange(_isAlreadyTriedSocketReplace, true))
+        agent.ReconnectSocket();
+    if (IsSelfDisconnectLose() && !std::exchange(isLossTold_, true))
+        online_.Judge.FinishBattleSend(JUDGE_RESULT_STATUS::DisconnectLose);
+}
+void BattleLimits::ShowOwnLine(bool isBroken) {
+    IsShowDisconnectPanel = isBroken;
+    reconnectedAt_ = 0;
+    // One notice at a time: who can't hear anything doesn't know whether the other one is there.
+    if (IsShowOpponentDisconnectPanel) online_.Table().ShowOpponentWaiting(!isBroken);
+    online_.Table().ShowOwnLine(isBroken);
+    if (!isBroken) online_.Sender.SendChatStamp(-1);
+}
+
+// ---- the other one
+void BattleLimits::ShowOpponentWaiting(bool isWaiting) {
+    if (std::exchange(IsShowOpponentDisconnectPanel, isWaiting) == isWaiting || IsShowDisconnectPanel) return;
+    online_.Table().ShowOpponentWaiting(isWaiting);
+}
+
+// ---- it is over, and he has to say so, too
+void BattleLimits::StartBattleFinishWait() {
+    if (!finishWait_ && !isEnded_) finishWait_ = online_.Now();
+}
+void BattleLimits::WatchBattleFinish() {
+    if (!finishWait_) return;
+    if (finishShown_ < 0 && !online_.Table().IsIdle()) finishWait_ = online_.Now();
+    int const waited = Seconds(*finishWait_);
+    if (waited < FINISH_OPPONENT_DISCONNECT_INTERVAL || waited == finishShown_) return;
+    finishShown_ = waited;
+    online_.Table().ShowOwnLine(IsDisconnect());
+    if (IsDisconnect()) return;
+    online_.Table().ShowFinishWait(std::max(FINISH_OPPONENT_DISP_COUNTER_INTERVAL - waited, 0));
+    if (waited < FINISH_BATTLE_SEND_INTERVAL) return;
+    finishWait_.reset();
+    online_.Table().ShowFinishWait({});
+    online_.Judge.FinishBattleSend(JUDGE_RESULT_STATUS::OppoDisconnectVictory);
+}
+}  // namespace battle

@@ -1,0 +1,79 @@
+#include "battle/view/online/network_mulligan_mgr.h"
+
+#include "battle/moves/drawing.h"
+#include "battle/online/moves/moves.h"
+#include "battle/rule_types.h"
+#include "battle/view/manager/battle_coroutine.h"
+#include "battle/view/notices/panel_mgr.h"
+#include "battle/view/online/network_standard_battle_mgr.h"
+
+namespace battle {
+NetworkMulliganMgr::NetworkMulliganMgr(ShownBattle& battle)
+    : MulliganMgr(battle), online_(dynamic_cast<NetworkStandardBattleMgr&>(battle)) {
+    auto& online = *online_.online;
+    online.Limits.OnMulliganStart();
+    auto& shown = *battle.VfxMgr;
+    deal_ = online.OnReceiveDeal.Follow([this](const Hand& own, const Hand& others) { Deal(own, others); });
+    own_ = online.OnReceivePlayerMulligan.Follow([this, &shown](const Hand& hand) {
+        StopTimeout();
+        shown.RegisterSequentialVfx(ShowOwnExchange(TakeNewHand(*battle_.GetBattle().BattlePlayer, hand)));
+    });
+    others_ = online.OnReceiveOpponentMulligan.Follow(
+        [this](const Hand& hand) { theirs_ = ShowTheirExchange(TakeNewHand(*battle_.GetBattle().BattleEnemy, hand)); });
+    end_ = online.OnEndMulligan.Follow([this, &battle, &shown] {
+        Sequence all = std::exchange(theirs_, {});
+        all.Add(battle.StartBattle());  // the next phase begins: this object goes
+        shown.RegisterSequentialVfx(std::move(all));
+    });
+}
+NetworkMulliganMgr::~NetworkMulliganMgr() { timeout_.Stop(); }
+
+// ---- the deal
+Vfx NetworkMulliganMgr::MulliganStartDraw() {
+    StartTimeout();
+    online_.online->AskForDeal();
+    return {};
+}
+void NetworkMulliganMgr::Deal(const Hand& own, const Hand& others) {
+    StopTimeout();
+    auto& battle = battle_.GetBattle();
+    for (bool const isPlayer : {battle.IsFirst, !battle.IsFirst}) {
+        auto& side = battle.GetBattlePlayer(isPlayer);
+        DealFirstHand(side, isPlayer ? own : others);
+        hands_.Of(isPlayer).Offered = side.HandCardList;
+    }
+    battle_.VfxMgr->RegisterSequentialVfx(ShowDeal());
+}
+
+// ---- the exchange
+Vfx NetworkMulliganMgr::Submit() {
+    OnSubmit();
+    battle_.PlayNow(GetMulliganInfo()->OnMulliganSubmit());
+    std::vector<int> givenBack;
+    for (auto& card : AbandonList()) givenBack.push_back(card.Index);
+    StartTimeout();
+    online_.online->Sender.SendSwapInfo(givenBack);
+    return {};
+}
+ExchangedCards NetworkMulliganMgr::TakeNewHand(BattlePlayerBase& side, const Hand& hand) {
+    CardList const before = side.HandCardList;
+    auto const exchanged = ExchangeFirstHand(side, hand);
+    ExchangedCards cards{.drawn = exchanged.Taken, .given = exchanged.Abandoned, .slots = {}};
+    Record(side, before, cards);
+    return cards;
+}
+
+// ---- a slow line
+static engine::Routine TellOfSlowLine(PanelMgr* panels, float seconds) {
+    co_await engine::Seconds(seconds);
+    panels->ShowAlert(BattleAlertType::DisconnectInfomationMulligan);
+}
+void NetworkMulliganMgr::StartTimeout() {
+    StopTimeout();
+    timeout_ = BattleCoroutine::StartCoroutine(TellOfSlowLine(battle_.PanelMgr.get(), MULLIGAN_LIMIT_TIME));
+}
+void NetworkMulliganMgr::StopTimeout() {
+    timeout_.Stop();
+    battle_.PanelMgr->Hide(BattleAlertType::DisconnectInfomationMulligan);
+}
+}  // namespace battle

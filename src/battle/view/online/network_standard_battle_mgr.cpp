@@ -1,0 +1,58 @@
+#include "battle/view/online/network_standard_battle_mgr.h"
+
+#include "battle/rule_types.h"
+#include "battle/view/emotes/emotion.h"
+#include "framework/toolbox.h"
+#include "net/realtime/real_time_network_agent.h"
+
+namespace battle {
+void NetworkStandardBattleMgr::SetupEvent() {
+    ShownBattle::SetupEvent();
+    auto const agent = quivel::ToolboxGame::RealTimeNetworkAgent;
+    if (!agent) throw std::runtime_error("an online battle needs a line");
+    online = std::make_unique<OnlineBattle>(GetBattle(), *agent, *this);
+    opponent_.emplace(*this, *online, false);
+    Follow(*this, *online);
+    hand_.emplace(*this, *agent);
+    Emotion(true).OnPlay.Add([this](EmotionType type) { return TellOfEmotion(type); });
+}
+void NetworkStandardBattleMgr::Update(float dt) {
+    ShownBattle::Update(dt);
+    if (IsDisposed()) return;
+    online->Update();
+    UpdateTime();
+    hand_->Update(dt);
+}
+int NetworkStandardBattleMgr::GetFirstAttack(int FirstAttack) {
+    return SetUp().IsPlayerFirst ? !*SetUp().IsPlayerFirst : FirstAttack;
+}
+Vfx NetworkStandardBattleMgr::StartBattle() {
+    BeginTime();
+    Sequence all = ChangePhase(PhaseCreator->CreateMainPhase());
+    all.Add(online->StartBattle());
+    return all;
+}
+void NetworkStandardBattleMgr::DisposeBattleGameObj() {
+    opponent_->Stop();
+    online->Leave();
+    ShownBattle::DisposeBattleGameObj();
+}
+
+// ---- what messages bring
+void NetworkStandardBattleMgr::Show(Vfx vfx) { VfxMgr->RegisterSequentialVfx(std::move(vfx)); }
+bool NetworkStandardBattleMgr::IsIdle() const { return VfxMgr->IsEnd(); }
+void NetworkStandardBattleMgr::PlayOpponent() { opponent_->PlayTurn(); }
+Vfx NetworkStandardBattleMgr::TellOfEmotion(EmotionType type) {
+    if (type == EmotionType::LOSE || type == EmotionType::SURRENDER_LOSE ||
+        quivel::ClassCharaPrm::IsEvolutionEmotionType(type))
+        return {};  // his device sees these by itself
+    return InstantVfx::Create([this, type] { online->Sender.SendChatStamp(int(type)); });
+}
+void NetworkStandardBattleMgr::ShowEmotion(int type) {
+    if (!quivel::ClassCharaPrm::IsEvolutionEmotionType(EmotionType(type)))
+        PlayNow(Emotion(false).PlayEmotion(EmotionType(type)));
+}
+
+// ---- the end
+void NetworkStandardBattleMgr::PlayRetire() { online->PlayRetire(); }
+}  // namespace battle

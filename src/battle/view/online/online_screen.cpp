@@ -1,0 +1,110 @@
+#include "battle/view/online/online_screen.h"
+
+#include "battle/flow/battle_flow.h"
+#include "battle/rule_types.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/leaders/leader_character.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/notices/panel_mgr.h"
+#include "battle/view/operate/turn_end_button_ui.h"
+#include "battle/view/result/battle_result_ui_controller.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "battle/view/touch/touch_control.h"
+#include "framework/util/system_text.h"
+#include "game/dialog/dialog_base.h"
+#include "game/ui/ui_host.h"
+#include "net/realtime/real_time_network_agent.h"
+
+namespace battle {
+using quivel::UiHost;
+static std::string OnlineText(std::string_view key, quivel::TextValues values = {}) {
+    return quivel::SystemText::Current().Get(key, values);
+}
+
+// ---- lines
+void OnlineScreen::ShowOwnLine(bool isBroken) {
+    if (isBroken == IsOwnLineBroken()) return;
+    auto& battle = *shown_;
+    auto& player = battle.PlayerView();
+    battle.TouchControl->IsDisconnect = isBroken;
+    if (isBroken) {
+        lock_.emplace(battle);
+        player.HideTurnEndButton();
+        player.AllClear(false, true, true);
+        battle.PanelMgr->ShowAlert(BattleAlertType::DisconnectInfomation);
+    } else {
+        lock_.reset();
+        battle.PanelMgr->OffNotHideAndNotCreate();
+        battle.PanelMgr->Hide();
+        if (battle.GetBattle().BattlePlayer->IsSelfTurn)
+            player.TurnEndButtonUI().ShowBtn(player.CanPlayerEndTurnImmediately());
+    }
+    if (auto& menu = battle.Scene.MenuButtonObject; menu && battle.GetBattle().IsMulliganEnd)
+        menu->SetActive(!isBroken);
+}
+static IClassCharacter* Opponent(ShownBattle& battle) {
+    auto* const view = battle.FindCardView(battle.GetBattle().BattleEnemy->Class());
+    return view ? view->ClassCharacter() : nullptr;
+}
+void OnlineScreen::ShowOpponentWaiting(bool isWaiting) {
+    if (shown_->GetBattle().IsBattleEnd()) return;
+    if (auto* const leader = Opponent(*shown_)) shown_->PlayNow(leader->SetWaiting(isWaiting));
+}
+void OnlineScreen::ShowOpponentRecovery(bool isComingBack) {
+    if (shown_->GetBattle().IsBattleEnd()) return;
+    if (auto* const leader = Opponent(*shown_)) shown_->PlayNow(leader->SetRecovery(isComingBack));
+}
+void OnlineScreen::ShowFinishWait(std::optional<int> secondsLeft) {
+    if (!secondsLeft) {
+        if (wait_) wait_->CloseWithoutSelect();
+        wait_ = nullptr;
+        return;
+    }
+    if (!wait_)
+        wait_ = UiHost::Get().OpenDialog({.title = OnlineText("Battle_0423"),
+                                          .layout = quivel::DialogButtonLayout::NONE,
+                                          .panelDepth = quivel::DialogBase::ERROR_DIALOG_BATTLE,
+                                          .canCloseBeside = false});
+    if (!wait_) return;
+    quivel::TextValue const left[] = {*secondsLeft};
+    wait_->SetText(*secondsLeft > 0 ? OnlineText("Battle_0425", left) : OnlineText("Battle_0426"));
+}
+
+// ---- the end
+void OnlineScreen::OnLost(bool isError) {
+    std::string const id = isError ? "_0015" : "_0014";
+    UiHost::Get().Dialogs().dialogAllClear();
+    online_->Agent().DestroyObj(quivel::RealTimeNetworkAgent::DESTROY_OBJECT_LOG::HandleResultCode);
+    UiHost::Get().OpenDialog({.size = quivel::DialogSize::M,
+                              .title = OnlineText("ErrorHeader" + id),
+                              .text = OnlineText("Error" + id),
+                              .layout = quivel::DialogButtonLayout::BackToTitleBtn,
+                              .panelDepth = quivel::DialogBase::ERROR_DIALOG_BATTLE,
+                              .canCloseBeside = false});
+}
+// The game's server hears of it first: its answer says what the battle has brought.
+void OnlineScreen::OnJudged() {
+    shown_->PlayerView().HideTurnEndButton();
+    if (auto* const leader = Opponent(*shown_)) shown_->PlayNow(leader->ResetStatusInfo());
+    online_->Agent().FinishBattleTask();
+}
+void OnlineScreen::PlayFinish() {
+    auto& battle = *shown_;
+    auto const& judge = online_->Judge;
+    int const winner = judge.Winner();
+    if (auto* const scene = battle.Scene.BattleResult.Get()) {
+        auto& result = scene->NeedComponent<BattleResultUIController>();
+        if (!judge.ResultText().empty()) result.SetSpecialResultTypeText(OnlineText(judge.ResultText()));
+        if (winner < 0) result.SetBattleFinishConsistency();
+    }
+    // Whoever has lost by rules alone still stands.
+    auto const code = judge.JudgeResultReceiveCode;
+    bool const isRetired = code == RESULT_CODE::RetireWin || code == RESULT_CODE::RetireLose;
+    bool const isByRules = isRetired || code >= RESULT_CODE::DisconnectWin;
+    if (winner >= 0 && isByRules && !battle.GetBattle().GetBattlePlayer(!winner).Class().IsDead())
+        battle.VfxMgr->RegisterSequentialVfx(
+            DeadClass(battle.GetBattle(), !winner, isRetired ? FINISH_TYPE::RETIRE : FINISH_TYPE::NORMAL));
+    battle.VfxMgr->RegisterSequentialVfx(
+        InstantVfx::Create([&battle, winner] { battle.InitiateGameEndSequence(battle.GetBattle(), winner == 1); }));
+}
+}  // namespace battle

@@ -1,0 +1,37 @@
+// What the player sees of an online battle besides the battle: his time, lines that are broken, and how the server has
+// decided. Bodies: online_screen.cpp.
+#pragma once
+#include "battle/online/online_battle.h"
+#include "battle/view/online/turn_end_time_controller.h"
+
+namespace quivel {
+class DialogBase;
+}
+
+namespace battle {
+class OnlineScreen : public IOnlineTable {
+public:
+    void ShowOwnLine(bool isBroken) override;
+    void ShowOpponentWaiting(bool isWaiting) override;
+    void ShowOpponentRecovery(bool isComingBack) override;
+    void ShowFinishWait(std::optional<int> secondsLeft) override;
+    void OnLost(bool isError) override;
+    void OnJudged() override;
+    void PlayFinish() override;
+
+protected:
+    void Follow(ShownBattle& battle, OnlineBattle& online) { shown_ = &battle, online_ = &online; }
+    void BeginTime() { time_.emplace(*shown_, *online_); }  // before the first turn
+    void UpdateTime() {                                     // once a frame
+        if (time_) time_->Update();
+    }
+    bool IsOwnLineBroken() const { return bool(lock_); }
+
+private:
+    ShownBattle* shown_ = nullptr;
+    OnlineBattle* online_ = nullptr;
+    std::optional<TurnEndTimeController> time_;
+    std::optional<TouchLock> lock_;
+    engine::Ref<quivel::DialogBase> wait_;
+};
+}  // namespace battle

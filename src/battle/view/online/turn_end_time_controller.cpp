@@ -1,0 +1,142 @@
+#include "battle/view/online/turn_end_time_controller.h"
+
+#include <algorithm>
+
+#include "battle/online/online_battle.h"
+#include "battle/rule_types.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/operate/operate_mgr.h"
+#include "battle/view/operate/turn_end_button_ui.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "battle/view/touch/touch_control.h"
+#include "engine/data/json.h"
+#include "game/effects/effect.h"
+#include "game/effects/effect_mgr.h"
+#include "game/game_mgr.h"
+#include "game/input_mgr.h"
+#include "net/realtime/real_time_network_agent.h"
+
+namespace battle {
+using quivel::EffectType;
+
+TurnEndTimeController::TurnEndTimeController(ShownBattle& battle, OnlineBattle& online)
+    : battle_(battle), online_(online) {
+    SetDecrementFlag(true);
+    active_ = battle.LocalPlayer.OnPlayerActive.Follow([this] { StartCountDown(); });
+    pushed_ = battle.OperateMgr->OnTurnEnd_ButtonPush.Follow([this] {
+        IsTurnTimeDecrement = false;
+        SetDecrementFlag(false);
+    });
+    battle.events.player.OnPostTurnEndComplete.On([this](BattlePlayerBase& side) {
+        if (side.IsPlayer)
+            EndCountDown();
+        else
+            SetDecrementFlag(true);
+    });
+}
+void TurnEndTimeController::SetDecrementFlag(bool isDecrement) { online_.Sender.IsNextTurnTimeDecrement = isDecrement; }
+
+void TurnEndTimeController::StartCountDown() {
+    EndCountDown();
+    _startTicks = online_.Now();
+    online_.Sender.IsNowTurnTimeDecrement = IsTurnTimeDecrement;
+    _isMovingTurnEndTimer = true;
+}
+void TurnEndTimeController::EndCountDown() {
+    _isMovingTurnEndTimer = false;
+    if (std::exchange(_isAlertEffect, false))
+        while (ShownBattle::Effects().Stop(EffectType::CMN_UI_TURN_5)) {}
+    _alertEffect = nullptr;
+    battle_.PlayerView().TurnEndButtonUI().SettingTimer(0, false);
+}
+void TurnEndTimeController::Update() {
+    if (battle_.GetBattle().IsBattleEnd() || online_.Judge.IsJudgeResultReceive()) {
+        if (_isMovingTurnEndTimer) EndCountDown();
+        _canNotTouchVfx.reset();
+        return;
+    }
+    UpdateTimerCountDown();
+    UpdateTimeoutTurnEnd();
+}
+
+// ---- the count
+void TurnEndTimeController::UpdateTimerCountDown() {
+    using Scene = TIMEOUT_TURNEND_SCENE;
+    auto const& player = *battle_.GetBattle().BattlePlayer;
+    if (!_isMovingTurnEndTimer || _timeoutTurnEndScene != Scene::NONE) return;
+    if (!player.IsSelfTurn || battle_.LocalPlayer.IsTurnStartEffectNotFinished) return;
+    float const left = GetMaxSecond() - float(online_.Now() - _startTicks);
+    if (left <= 0 && CompulsionTurnEnd()) return;
+    battle_.PlayerView().TurnEndButtonUI().SettingTimer(left, left > 0 && left < ALERT_TIME);
+    if (left > 0 && left < ALERT_TIME) ShowAlert(left);
+    if (quivel::GameMgr::GetIns()->GetInputMgr().IsAnyMouse()) SetDecrementFlag(false);
+}
+float TurnEndTimeController::GetEffectScaleByTime(float left) {
+    constexpr float rate = 4 / 3.f, smallest = 2;
+    return left <= smallest ? 1 : 1 + 2 * std::min(rate, (left - smallest) / (ALERT_TIME - smallest) * rate);
+}
+void TurnEndTimeController::ShowAlert(float left) {
+    constexpr float first = 20;
+    bool const isNew = !std::exchange(_isAlertEffect, true);
+    if (isNew)  // those who watch see it, too
+        online_.Agent().EmitHandData(engine::Json::Array{engine::Json(int(IsTurnTimeDecrement))},
+                                     quivel::HAND_URI_TYPE::TURN_END_READY_URI);
+    if (!_alertEffect) {
+        auto* const effect = ShownBattle::Effects().Start(EffectType::CMN_UI_TURN_5,
+                                                          battle_.PlayerView().TurnEndButtonUI().GetBtnPosition());
+        if (!effect) return;
+        _alertEffect = *effect;
+        if (isNew) effect->gameObject().SetLocalScale(engine::Vec3(first));
+        return;
+    }
+    auto& object = _alertEffect->gameObject();
+    float const now = object.LocalScale().x;
+    object.SetLocalScale(engine::Vec3(now + (GetEffectScaleByTime(left) - now) / 2));
+}
+
+// ---- time is up
+bool TurnEndTimeController::CompulsionTurnEnd() {
+    auto& touch = *battle_.TouchControl;
+    if (touch.HasTouchProcessor() && touch.IsProcessorEnd && !battle_.VfxMgr->IsEnd()) {
+        touch.IsForceEnd = true;  // he has just let go of something: that comes first
+        return false;
+    }
+    battle_.LocalPlayer.IsTimeOverTurnEndProcessing = true;
+    if (online_.Judge.JudgeCurrentFinishStatus() != RESULT_CODE::NotFinish) return false;
+    auto& button = battle_.PlayerView().TurnEndButtonUI();
+    ShownBattle::Effects().Start(EffectType::CMN_UI_TURN_6, button.GetBtnPosition());
+    battle_.VfxMgr->RegisterSequentialVfx(battle_.OperateMgr->PlayerTurnEnd(true));
+    touch.IsForceEnd = false;
+    EndCountDown();
+    _canNotTouchVfx.emplace(battle_);
+    IsTurnTimeDecrement = online_.Sender.IsNextTurnTimeDecrement;
+    button.ChangeButtonView(false);
+    button.HideBtn();
+    button.SetChangeViewLock(true);
+    _timeoutTurnEndScene = TIMEOUT_TURNEND_SCENE::TURNEND_OPERATION;
+    return true;
+}
+void TurnEndTimeController::UpdateTimeoutTurnEnd() {
+    using Scene = TIMEOUT_TURNEND_SCENE;
+    auto& player = battle_.PlayerView();
+    switch (_timeoutTurnEndScene) {
+        case Scene::NONE:
+            return;
+        case Scene::TURNEND_OPERATION:
+            if (player.IsSelecting && !battle_.VfxMgr->IsEnd()) return;
+            battle_.VfxMgr->RegisterSequentialVfx(battle_.OperateMgr->TurnEndOperation(true));
+            player.TurnEndButtonUI().SetChangeViewLock(false);
+            _timeoutTurnEndScene = Scene::EFFECT_STOP;
+            return;
+        case Scene::EFFECT_STOP:
+            if (!battle_.VfxMgr->IsEnd()) return;
+            for (auto const type : {EffectType::CMN_CARD_SET_1, EffectType::CMN_CARD_SET_2, EffectType::CMN_CARD_SET_3,
+                                    EffectType::CMN_CARD_ACCELERATE_1, EffectType::CMN_CARD_CRYSTALLIZE_1})
+                ShownBattle::Effects().Stop(type);
+            _canNotTouchVfx.reset();
+            player.AllClear(false, false, true);
+            battle_.PlayNow(player.HandView().FocusRearrangeHandHand());
+            _timeoutTurnEndScene = Scene::NONE;
+    }
+}
+}  // namespace battle

@@ -1,0 +1,47 @@
+// How long the player's turn may last in an online battle. In the last seconds the button that ends it shakes harder and
+// harder; then the turn ends by itself, whatever he holds or chooses. Who lets a turn pass without a touch gets less
+// time for the next one. Bodies: turn_end_time_controller.cpp.
+#pragma once
+#include <optional>
+
+#include "battle/show/vfx_mgr.h"
+#include "engine/core/event.h"
+#include "engine/core/ref.h"
+
+namespace quivel {
+class Effect;
+}
+
+namespace battle {
+class OnlineBattle;
+class ShownBattle;
+
+class TurnEndTimeController {
+public:
+    static constexpr float MaxSecond = 90, DecrementSecond = 20, ALERT_TIME = 20;
+    TurnEndTimeController(ShownBattle&, OnlineBattle&);
+    void Update();  // once a frame
+    void StartCountDown();
+    void EndCountDown();
+    bool IsCountdownRunning() const { return _isMovingTurnEndTimer; }
+    float GetMaxSecond() const { return IsTurnTimeDecrement ? DecrementSecond : MaxSecond; }
+    static float GetEffectScaleByTime(float secondsLeft);
+
+private:
+    enum class TIMEOUT_TURNEND_SCENE { NONE, TURNEND_OPERATION, EFFECT_STOP };
+    void UpdateTimerCountDown();
+    void UpdateTimeoutTurnEnd();
+    void SetDecrementFlag(bool isDecrement);  // of the next turn
+    void ShowAlert(float secondsLeft);
+    bool CompulsionTurnEnd();  // false: not yet
+
+    ShownBattle& battle_;
+    OnlineBattle& online_;
+    double _startTicks = 0;
+    bool IsTurnTimeDecrement = false, _isMovingTurnEndTimer = false, _isAlertEffect = false;
+    engine::Ref<quivel::Effect> _alertEffect;
+    TIMEOUT_TURNEND_SCENE _timeoutTurnEndScene = TIMEOUT_TURNEND_SCENE::NONE;
+    std::optional<TouchLock> _canNotTouchVfx;
+    engine::Event<void()>::Token active_, pushed_;
+};
+}  // namespace battle

@@ -1,0 +1,204 @@
+#include "net/matching/matching.h"
+
+#include "engine/core/log.h"
+#include "framework/custom_preference.h"
+#include "framework/util/local_log.h"
+#include "game/game_mgr.h"
+#include "game/ui/ui_host.h"
+#include "net/ask_server.h"
+#include "net/realtime/real_time_network_agent.h"
+
+namespace quivel {
+using engine::Json;
+using Status = RealTimeNetworkAgent::MatchingStatus;
+
+// The result is told by a request of the same kind as the search. If the player gives it up, the battle ends all the
+// same: home asks again.
+static void TellResult(const MatchingMode& mode, const RealTimeNetworkAgent::Finished& finished) {
+    auto const task = mode.BattleFinish(MatchingHooks::Get().ResultOfBattle());
+    AskServer(
+        task, [finished] { finished(int(NetworkTask::ResultCode::Success)); },
+        [finished] { finished(int(NetworkTask::ResultCode::Error)); }, {.showLoadingIcon = false});
+}
+Matching& Matching::Begin(battle::BattleType type, int deckId) {
+    auto const& mode = MatchingMode::Of(type);
+    auto& matching = engine::GameObject::Create("Matching").AddComponent<Matching>();
+    matching.gameObject().SurviveSceneLoads();
+    matching.mode_ = &mode;
+    matching.selectDeckID = deckId;
+    RealTimeNetworkAgent::FinishTaskBase = [&mode](BattleLink*, auto finished) { TellResult(mode, finished); };
+    *Data::NetworkUserInfo = {};
+    matching.timeChecker_.Start(GAMESTART_MATCHING, [&matching] { matching.TimeOutAction("do_matchingTimeOut"); });
+    matching.DoMatching(true, DoMatchingTaskParam::FIRST);
+    return matching;
+}
+void Matching::Update() {
+    if (!Agent()) UpdateMatching();  // else the agent does, as long as the battle doesn't run
+}
+void Matching::UpdateMatching() {
+    for (auto* action : {&retryDomatching_, &timeChecker_, &retryLoaded_}) action->Update();
+    connectChecker_.Update();
+    LocalLog::SubmitAccumulateLastTraceLog();
+}
+void Matching::StopMatchingAction() {
+    for (auto* action : {&retryDomatching_, &timeChecker_, &retryLoaded_}) action->Stop();
+    connectChecker_.Stop();
+}
+void Matching::OnDestroy() {
+    StopMatchingAction();
+    if (asking_) NetworkManager::StopConnectRoutine(asking_);
+    if (Agent() && Agent()->matching == this) Agent()->matching = nullptr;
+}
+
+// ---- the game's server
+
+void Matching::DoMatching(bool need_init, DoMatchingTaskParam::DO_MATCHING_LOG log) {
+    auto const task = mode_->DoMatching(
+        {selectDeckID, need_init, log, need_init ? MatchingHooks::Get().CardMasterHash() : std::string()});
+    task->SkipAllNetworkChecks();
+    asking_ = task;
+    auto const answered = [self = engine::Ref(this), raw = task.get()](auto) {
+        if (self && !self->_isDisconnect) self->OnFinishedDoMatching(raw->answer);
+    };
+    auto const failed = [self = engine::Ref(this), raw = task.get()](auto) {
+        if (self && !self->_isDisconnect) self->OnFailed(*raw);
+    };
+    // The search has an indicator of its own, and its button is to be reached all the time.
+    StartRoutine(NetworkManager::Connect(task, answered, failed, {}, {.showLoadingIcon = false}));
+}
+void Matching::OnFinishedDoMatching(const DoMatchingDetail& answer) {
+    using enum DoMatchingResult;
+    if (std::exchange(_isDomatchingReceiveFirstFlag, false))
+        timeChecker_.Start(answer.timeoutPeriod, [this] { TimeOutAction("do_matchingReceiveTimeOut"); });
+    CustomPreference::SetNodeServerURL(answer.nodeServerUrl);
+    LocalLog::AccumulateLastTraceLog("Domatching matchingResult " + std::to_string(int(answer.matchingState)));
+    auto const askAgain = [&](bool need_init) {
+        retryDomatching_.Start(answer.retryPeriod,
+                               [this, need_init] { DoMatching(need_init, DoMatchingTaskParam::RETRY); });
+    };
+    switch (answer.matchingState) {
+        case RC_BATTLE_MATCHING_ILLEGAL:
+            return ErrorDialogWithReturn("ErrorHeader_3001", "Error_3001");
+        case RC_BATTLE_MATCHING_RETRY:
+        case RC_BATTLE_MATCHING_WAITING:
+        case COLOSSEUM_BATTLE_MATCHING_RETRY:
+        case COMPETITION_BATTLE_MATCHING_RETRY:
+            return askAgain(false);
+        case RC_BATTLE_MATCHING_INIT:
+            return askAgain(true);
+        case RC_BATTLE_MATCHING_SUCCEEDED:
+        case RC_BATTLE_MATCHING_SUCCEEDED_OWNER:
+            return StartConnect(answer.battleId);
+        case RC_BATTLE_MATCHING_RETRY_PERIOD_ERROR:
+            return ErrorDialogWithReturn("ErrorHeader_3005", "Error_3005");
+        case RC_BATTLE_MATCHING_IN_BATTLE_PHASE:
+            if (Agent() && Agent()->GetCurrentMatchingStatus() > Status::StartLoad) return;
+            return ErrorDialogWithReturn("Battle_0412", "Battle_0513", "Battle_0414");
+        default:
+            return;  // the limit of the search ends it
+    }
+}
+
+// ---- the battle server
+
+void Matching::StartConnect(const std::string& battleId) {
+    connectChecker_.Start(*this, {.battleId = battleId,
+                                  .OnConnected = [this] { MatchingInitBattle(); },
+                                  .OnConnectError =
+                                      [this] {
+                                          TimeOutAction("MatchingNetworkConnectCheker ConnectFailed",
+                                                        MatchingNetworkConnectChecker::IsOpenIpv6Dialog());
+                                      },
+                                  .OnTimeoutInitNetwork = [this] { TimeOutAction("OnTimeoutInitNetwork"); }});
+    Agent()->battleStart = &*Data::NetworkUserInfo;
+    Agent()->OnResultCodeError.Set([this](int code) { ReceiveResultCodeError(code); });
+}
+void Matching::MatchingInitBattle() {
+    auto& agent = *Agent();
+    timeChecker_.Start(GAMESTART_MATCHING, [this] { TimeOutAction("matchedStart"); });
+    agent.SetCurrentMatchingStatus(Status::Connect);
+    agent.OnMatchingReceiveUri.Set([this](auto uri, auto& message) { ReactionReceiveUri(uri, message); });
+    agent.OnEmit.Set([this](NetworkBattleURI uri) {
+        if (uri != NetworkBattleURI::Loaded || std::exchange(_goTitleOnTimeout, true)) return;
+        timeChecker_.Start(LOADED_TIMEOUT_TIMER, [this] { TimeOutAction("loadedTimeout"); });
+    });
+    agent.StartRidizur();
+    agent.EmitMsgPack(NetworkBattleURI::InitBattle);
+}
+void Matching::ReactionReceiveUri(NetworkBattleURI uri, const Json& message) {
+    auto& agent = *Agent();
+    if (uri == NetworkBattleURI::Retry) {
+        if (message.Get("targetUri", "") == ToText(NetworkBattleURI::Loaded))
+            retryLoaded_.Start(1, [] { Agent()->EmitMsgPack(NetworkBattleURI::Loaded); });
+    } else if (uri == NetworkBattleURI::Matched && agent.GetCurrentMatchingStatus() == Status::Connect) {
+        agent.SetCurrentMatchingStatus(Status::StartLoad);
+        StartBattleLoad();
+    } else if (uri == NetworkBattleURI::BattleStart) {
+        GotoBattle();
+    }
+}
+void Matching::StartBattleLoad() {
+    if (std::exchange(_isStartBattleLoad, true)) return;
+    timeChecker_.Stop();
+    UiHost::Get().LoadingViews().CloseInSceneMatching();
+    auto& data = GameMgr::GetIns()->GetDataMgr();
+    data.Load();
+    auto setup = data.TakeNext();
+    setup.Mode.IsNetworkBattle = true;
+    TakePlayers(setup, *Data::NetworkUserInfo);
+    ChangeViewSceneParam how;
+    how.IsShow_CardIntroduction = true;
+    StartBattle(std::move(setup), std::move(how));
+}
+// From here on the battle hears the server.
+void Matching::GotoBattle() {
+    auto& agent = *Agent();
+    MatchingHooks::Get().OnPlayersKnown();
+    agent.OnMatchingReceiveUri.Clear();
+    agent.OnEmit.Clear();
+    agent.OnResultCodeError.Clear();
+    agent.SetCurrentMatchingStatus(Status::Prepared);
+    agent.StartPreparedStartTimer();
+    agent.StartRecoveryRecording();
+    gameObject().Destroy();
+}
+
+// ---- both players
+
+// A leader whom this device doesn't know, or whom the player doesn't want to see, is replaced by the class's first one.
+static int OpponentCharaId(int charaId, int classId, const Json& info) {
+    using Prefs = PlayerPrefsWrapper;
+    auto const* const chara = DataMgr::GetCharaPrmByCharaId(charaId);
+    bool const isReplaced = Prefs::GetBool(Prefs::SHOW_OPPONENT_DEFAULT_SKIN) &&
+                            (info.Get("chaosId", -1) == -1 || info.Get("isChaosSkinOverride", false));
+    auto const* const usual = DataMgr::Holdings().GetCharaPrmByClassId(classId, false);
+    return (!chara || isReplaced) && usual ? usual->chara_id : charaId;
+}
+void TakePlayers(battle::BattleSetup& setup, const battle::NetworkUserInfoData& told) {
+    setup.Seed = told.GetRandomSeed();
+    setup.StageId = told.GetFieldId();
+    setup.IsPlayerFirst = told.TurnState == 0;
+    setup.Player.Deck = told.GetSelfDeck();
+    setup.Enemy.Deck = told.GetOpponentDeck();
+    for (bool isSelf : {true, false}) {
+        auto& side = setup.Side(isSelf);
+        auto const& info = told.Info(isSelf);
+        auto const& start = told.BattleStartInfo(isSelf);  // empty until the battle begins: the same stands above
+        side.Clan = start.ClassId ? start.ClassId : info.Get("classId", side.Clan);
+        side.CharaId = start.CharaId ? start.CharaId : info.Get("charaId", side.CharaId);
+        side.Rank = start.Rank ? start.Rank : info.Get("rank", side.Rank);
+        side.RotationId = start.MyRotationId;
+        side.SubClassId = start.SubClassId;
+        side.DeckCount = told.GetDeckMaxNum(isSelf);
+        side.SleeveId = info.Get("sleeveId", side.SleeveId);
+        side.EmblemId = info.Get("emblemId", side.EmblemId);
+        side.DegreeId = info.Get("degreeId", side.DegreeId);
+        side.Name = info.Get("userName", side.Name.c_str());
+        side.CountryCode = info.Get("country_code", side.CountryCode.c_str());
+        side.IsOfficialUser = info.Get("isOfficial", false);
+        if (setup.Is(battle::BattleTraits::Ranked))
+            side.Points = start.IsMasterRank ? start.MasterPoint : start.BattlePoint;
+    }
+    setup.Enemy.CharaId = OpponentCharaId(setup.Enemy.CharaId, setup.Enemy.Clan, told.Info(false));
+}
+}  // namespace quivel

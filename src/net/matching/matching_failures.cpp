@@ -1,0 +1,143 @@
+// How a search ends without a battle: one dialog, whatever came first, and the ways on from there.
+#include <cstdio>
+
+#include "engine/core/templates.h"
+#include "framework/boot/software_reset.h"
+#include "framework/util/local_log.h"
+#include "framework/util/player_prefs_wrapper.h"
+#include "framework/util/system_text.h"
+#include "game/dialog/dialog_actions.h"
+#include "game/dialog/dialog_base.h"
+#include "game/settings/setting_items.h"
+#include "game/ui/ui_host.h"
+#include "net/matching/matching.h"
+#include "net/realtime/real_time_network_agent.h"
+
+namespace quivel {
+static std::string Text(std::string_view key) { return std::string(SystemText::Current().Get(key)); }
+
+void Matching::QuitMatching(bool isReturnScene) {
+    if (DisConnect() && isReturnScene) ReturnScene();
+}
+bool Matching::DisConnect() {
+    if (std::exchange(_isDisconnect, true)) return false;
+    StopMatchingAction();
+    if (asking_) NetworkManager::StopConnectRoutine(asking_);
+    if (auto const agent = Agent()) {
+        agent->matching = nullptr;
+        if (agent->battle) agent->StopNetworkBattle(true);  // one that is being loaded
+        agent->DestroyObj(RealTimeNetworkAgent::DESTROY_OBJECT_LOG::MatchingDisconnect);
+    }
+    return true;
+}
+
+// ---- the ways on
+
+void Matching::ReturnScene() {
+    gameObject().Destroy();
+    if (_isStartBattleLoad) return GoHome();
+    UiHost::Get().LoadingViews().CloseInSceneMatching();
+    MatchingHooks::Get().GotoDeckSelectScene(mode_->type);
+}
+void Matching::Retry() {
+    gameObject().Destroy();
+    UiHost::Get().ChangeViewScene(ViewScene::RankMatch);
+}
+void Matching::GoToTitle() { SoftwareReset::exec(); }
+
+// ---- dialogs
+
+static void AddMatchingIPv6Toggle(DialogBase& dialog) {
+    using Prefs = PlayerPrefsWrapper;
+    auto& object = engine::MakeTemplate("UI/layoutParts/Settings/Toggle");
+    auto& toggle = object.NeedComponent<Dialog::Setting::ItemToggle>();
+    dialog.SetObj(object);
+    object.SetLayer(dialog.gameObject().layer, true);
+    object.SetActive(true);
+    toggle.Init();
+    toggle.SetTitleLabel(Text("OtherConfig_0083"));
+    toggle.SetValue(Prefs::GetBool(Prefs::IS_SELECT_IPV6), true);
+    toggle.AddChangeCallback([&toggle] { Prefs::SetBool(Prefs::IS_SELECT_IPV6, toggle.GetValue()); });
+}
+
+void Matching::ErrorDialog(std::string_view title, std::string_view text, Way first, Way second, bool isIpv6) {
+    if (!DisConnect()) return;
+    auto const go = [self = engine::Ref(this)](auto way) {
+        return [self, way] {
+            if (self && way) (self.Get()->*way)();
+        };
+    };
+    auto* const dialog = UiHost::Get().OpenDialog(
+        {.size = DialogSize::M,
+         .title = Text(title),
+         .text = SystemText::Current().Get(text, {failure_}),
+         .layout = second.go ? DialogButtonLayout::BlueBtn_GrayBtn : DialogButtonLayout::GrayBtn,
+         .button1 = first.button,
+         .button2 = second.button,
+         .onPushButton1 = go(first.go),
+         .onPushButton2 = go(second.go),
+         .panelDepth = DialogBase::ERROR_DIALOG_MATCHING_DEPTH,
+         .canCloseBeside = false});
+    if (!dialog) return (this->*(second.go ? second.go : first.go))();  // another one is up: nobody stays behind it
+    (second.go ? dialog->ClickSe_Btn2 : dialog->ClickSe_Btn1) = SeType::SYS_BTN_CANCEL_TRANS;
+    if (isIpv6) AddMatchingIPv6Toggle(*dialog);
+}
+void Matching::ErrorDialogWithReturn(std::string_view title, std::string_view text, std::string_view button) {
+    ErrorDialog(title, text, {Text(button), &Matching::ReturnScene});
+}
+void Matching::ErrorDialogGoToTitle(std::string_view title, std::string_view text) {
+    ErrorDialog(title, text, {Text("System_0006"), &Matching::GoToTitle});
+}
+void Matching::ErrorDialogWithRetry(std::string_view title, std::string_view text, bool isIpv6Dialog) {
+    ErrorDialog(title, text, {Text("System_0012"), &Matching::Retry},
+                {Text(mode_->errorDialogReturnText), &Matching::ReturnScene}, isIpv6Dialog);
+}
+
+// ---- what happened
+
+void Matching::TimeOutAction(std::string_view log, bool isIpv6Dialog) {
+    using Status = RealTimeNetworkAgent::MatchingStatus;
+    auto const agent = Agent();
+    auto const status = agent ? agent->GetCurrentMatchingStatus() : Status::OffLine;
+    if (status == Status::Prepared || status == Status::Disconnected)
+        return LocalLog::AccumulateTraceLog("Matching_TimeOutActionIgnore");
+    LocalLog::AccumulateTraceLog("TimeOutAction " + std::string(log) + " " + std::to_string(int(status)));
+    if (isIpv6Dialog) return ErrorDialogWithRetry("ErrorHeader_0016", "", true);
+    if (_goTitleOnTimeout && !_receivedMatchingTimeout) return ErrorDialogGoToTitle("Battle_0412", "Battle_0508");
+    if (_isStartBattleLoad || _receivedMatchingTimeout) return ErrorDialogWithReturn("Battle_0412", "Battle_0404");
+    ErrorDialogWithRetry("Battle_0412", mode_->TimeOutMessageToRetry);
+}
+
+void Matching::ReceiveResultCodeError(int code) {
+    if (std::exchange(IsStopNetWorkWithErrorCode, true)) return;
+    timeChecker_.Stop();
+    switch (ReceiveNodeResultCode(code)) {
+        case ReceiveNodeResultCode::MatchingTimeOut:
+            _receivedMatchingTimeout = true;
+            return TimeOutAction("ReceiveResultCodeError");
+        case ReceiveNodeResultCode::CurrentBattleError:
+            return TimeOutAction("NodeErrorDisconnect");
+        default:  // the agent's own dialog leads on
+            DisConnect();
+            gameObject().Destroy();
+    }
+}
+
+// The server has refused a question, or can't be reached.
+void Matching::OnFailed(const NetworkTask& task) {
+    constexpr int backToTitle = 3010;
+    int const code = failure_ = task.GetResultCode() ? task.GetResultCode() : CONNECT_ERROR_CODE;
+    LocalLog::AccumulateTraceLog("Matching_ConnectAPIOnFailed " + std::to_string(code));
+    if (task.openDialogs) {  // that one leads on
+        DisConnect();
+        return gameObject().Destroy();
+    }
+    char key[8];
+    std::snprintf(key, sizeof key, "_%04d", code);
+    auto const isKnown = !Text("Error" + std::string(key)).empty();
+    std::string const id = isKnown ? key : "_0012";
+    auto const header = "ErrorHeader" + id, text = "Error" + id;
+    if (code == backToTitle) return ErrorDialogGoToTitle(header, text);
+    ErrorDialogWithRetry(header, text);
+}
+}  // namespace quivel

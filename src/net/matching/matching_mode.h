@@ -1,0 +1,27 @@
+// In what the search for an opponent differs from one kind of battle to another: its requests, its texts, and where who
+// gives up goes back to. A new kind is a row.
+#pragma once
+#include <string_view>
+
+#include "net/requests/battle/match_tasks.h"
+
+namespace quivel {
+struct MatchingMode {
+    battle::BattleType type;
+    DoMatchingTask (*DoMatching)(const DoMatchingTaskParam&) = nullptr;
+    std::shared_ptr<BaseTask> (*BattleFinish)(const BattleFinishParam&) = nullptr;
+    std::string_view errorDialogReturnText = "Battle_0414";  // of the button that leads back
+    std::string_view TimeOutMessageToRetry = "Battle_0405";  // nobody was found
+    static const MatchingMode& Of(battle::BattleType);       // throws for battles that nobody is searched for
+};
+
+// What belongs to screens and battles, which lie above the search. Those fill it in at the start.
+struct MatchingHooks {
+    std::function<void(battle::BattleType)> GotoDeckSelectScene;  // back to where the search was begun
+    // Both players are known to the last detail, and the battle begins. Its table stands, or will soon.
+    std::function<void()> OnPlayersKnown;
+    std::function<BattleFinishParam()> ResultOfBattle;  // of the one that has just ended
+    std::function<std::string()> CardMasterHash;        // of this device's cards
+    static MatchingHooks& Get();
+};
+}  // namespace quivel

@@ -1,0 +1,158 @@
+#include "net/requests/battle/match_tasks.h"
+
+#include <algorithm>
+
+#include "framework/util/player_prefs_wrapper.h"
+#include "game/player/player_holdings.h"
+#include "masterdata/network_define.h"
+#include "masterdata/player_records.h"
+#include "masterdata/player_static_data.h"
+#include "net/read.h"
+
+namespace quivel {
+using engine::Json;
+using Prefs = PlayerPrefsWrapper;
+using Api = ApiType::Type;
+
+// Which formats have such battles, and where they are asked for. The first path is for a format without any.
+struct FormatPath {
+    Format format;
+    Api path;
+};
+template <std::size_t Count>
+static Api PathOf(const FormatPath (&paths)[Count]) {
+    auto const format = Data::CurrentFormat();
+    auto const* const found = std::ranges::find(paths, format, &FormatPath::format);
+    return (found == std::end(paths) ? paths : found)->path;
+}
+
+// ---- the search
+
+void DoMatchingTaskParam::Write(NetworkTask& task) const {
+    task.SetNumber("deck_no", deck_no);
+    task.SetNumber("need_init", need_init);
+    task.SetNumber("log", log);
+    task.SetNumbers("excluded_field_id_list",
+                    Prefs::CreateServerSendStageOffList(PlayerRecords::Current().OpenBattleFieldIdList));
+    task.SetNumber("use_stage_select", Prefs::GetValue(Prefs::USE_OFF_STAGE));
+    task.SetNumber("is_default_skin", Prefs::GetBool(Prefs::SHOW_OPPONENT_DEFAULT_SKIN));
+    if (need_init) task.SetText("card_master_hash", card_master_hash);
+}
+
+static DoMatchingDetail ReadMatching(const Json& data, const DoMatchingTaskParam&) {
+    using enum DoMatchingResult;
+    DoMatchingDetail found{.matchingState = DoMatchingResult(data["matching_state"].ToInt()),
+                           .timeoutPeriod = data["timeout_period"].ToInt(),
+                           .retryPeriod = data["retry_period"].ToInt(),
+                           .nodeServerUrl = data.Get("node_server_url", "")};
+    if (auto const* id = data.Find("battle_id"); id && !id->IsNull()) found.battleId = id->ToText();
+    if (auto const* closed = data.Find("feature_maintenance_list")) {
+        using Define = NetworkDefine;
+        Data::UpdateMaintenance(
+            {Define::REPLAY_ALL, Define::NEWREPLAY_ALL, Define::NEWREPLAY_EXCLUDE_ROTATION, Define::NEWREPLAY_RECORD},
+            ReadNumbers(*closed));
+    }
+    auto const state = found.matchingState;
+    if (state == RC_BATTLE_MATCHING_SUCCEEDED || state == RC_BATTLE_MATCHING_SUCCEEDED_OWNER ||
+        state == AI_BATTLE_MATCHING_SUCCEEDED)
+        CardMaster::SetBattleCardMasterId(data["card_master_id"].ToInt());
+    ReadMissions(data);
+    return found;
+}
+static DoMatchingDetail ReadRankMatching(const Json& data, const DoMatchingTaskParam& asked) {
+    auto found = ReadMatching(data, asked);
+    auto const* const reward = data.Find("discovered_reward");
+    if (!reward || reward->IsNull()) {
+        Prefs::SetValue(Prefs::BATTLE_WINNER_REWARD_GRADE, 0);
+        Prefs::SetValue(Prefs::BATTLE_WINNER_REWARD_STRING, "");
+    } else if (auto const* const grade = reward->Find("grade_id")) {
+        found.isEnableWinnerReward = true;
+        found.winnerRewardGrade = grade->ToInt();
+        found.winnerRewardMessage = (*reward)["reward_message"].ToText();
+    }
+    return found;
+}
+static constexpr RequestTraits silent{.isSilent = true};
+DoMatchingTask RankBattleDoMatchingTask(const DoMatchingTaskParam& asked) {
+    constexpr FormatPath paths[] = {{Format::Rotation, Api::RankBattleDoMatchingRotation},
+                                    {Format::Unlimited, Api::RankBattleDoMatchingUnlimited},
+                                    {Format::Crossover, Api::RankBattleDoMatchingCrossover}};
+    constexpr Request<DoMatchingDetail(DoMatchingTaskParam)> row{paths[0].path, {}, ReadRankMatching, silent};
+    return row.At(PathOf(paths), asked);
+}
+DoMatchingTask FreeBattleDoMatchingTask(const DoMatchingTaskParam& asked) {
+    constexpr FormatPath paths[] = {{Format::Rotation, Api::FreeBattleDoMatchingRotation},
+                                    {Format::Unlimited, Api::FreeBattleDoMatchingUnlimited},
+                                    {Format::PreRotation, Api::FreeBattleDoMatchingPreRotation},
+                                    {Format::Crossover, Api::FreeBattleDoMatchingCrossover},
+                                    {Format::MyRotation, Api::FreeBattleDoMatchingMyRotation}};
+    constexpr Request<DoMatchingDetail(DoMatchingTaskParam)> row{paths[0].path, {}, ReadMatching, silent};
+    return row.At(PathOf(paths), asked);
+}
+
+// ---- the end
+
+namespace {
+struct MatchFinishTask final : AnsweredTask<void> {
+    MatchFinishTask(Api path, const BattleFinishParam& told) : AnsweredTask(path, spending) { told.Write(*this); }
+    int Parse() override {
+        // It had been told before, and the answer got lost: this one says the same.
+        if (BaseTask::Parse() == OndriNetworkDefine::RESULT_CODE_ALREADY_BATTLE_RESULT) Read(Data());
+        return resultCode;
+    }
+};
+}  // namespace
+
+static void ReadRankFinish(const Json& data, int classId) {
+    auto const format = Data::CurrentFormat();
+    auto& record = PlayerRecords::Current().userRank[format];
+    record.user_promotion_match = {};
+    RankMatchFinishDetail finish;
+    ReadMatchFinish(data, finish, DataMgr::BattleType::RankBattle);
+    if (finish.IsProcessed) {
+        finish.UserRank = data.Get("rank", 0);
+        finish.AfterBattlePoint = data.Get("after_battle_point", 0);
+        finish.AfterMasterPoint = data.Get("after_master_point", 0);
+        finish.BasicBattlePoint_and_SuperiorBonus = data.Get("battle_point", 0);
+        finish.BasicMasterPoint_and_SuperiorBonus = data.Get("master_point", 0);
+        finish.SuccessiveWinNumber = data.Get("successive_win_number", 0);
+        finish.SuccessiveWinBonus = data.Get("successive_win_bonus", 0);
+        if (int const before = PlayerStaticData::UserRank(format); before != finish.UserRank) {
+            auto const name = [](int rank) { return (rank < 10 ? "0" : "") + std::to_string(rank); };
+            PlayerStaticData::UserRankTexture().ReLoadTexture(name(before), name(finish.UserRank));
+        }
+        auto& ofClass = PlayerHoldings::Current().GetClassPrm(classId);
+        ++ofClass.ClassCharaBattleCount;
+        ofClass.ClassCharaWin += finish.battleResult == BattleResultType::WIN;
+    }
+    Data::RankMatchFinish.Set(std::move(finish));
+}
+std::shared_ptr<BaseTask> RankBattleFinishTask(BattleFinishParam told, bool isAgainstComputer) {
+    constexpr FormatPath people[] = {{Format::Rotation, Api::RankMatchFinishRotation},
+                                     {Format::Unlimited, Api::RankMatchFinishUnlimited},
+                                     {Format::Crossover, Api::RankMatchFinishCrossover}};
+    constexpr FormatPath computer[] = {{Format::Unlimited, Api::AIUnlimitedRankBattleFinish},
+                                       {Format::Rotation, Api::AIRotationRankBattleFinish}};
+    told.SDTRB = int(Prefs::GetValue(Prefs::SELF_DISCONNECT_OPEN_STATUS_TO_REPLACE_LOG)) != 0;
+    Prefs::SetValue(Prefs::SELF_DISCONNECT_OPEN_STATUS_TO_REPLACE_LOG, 0.f);
+    Data::RankMatchFinish.Set({});
+    auto task = std::make_shared<MatchFinishTask>(isAgainstComputer ? PathOf(computer) : PathOf(people), told);
+    task->read = [classId = told.class_id](const Json& data) { ReadRankFinish(data, classId); };
+    return task;
+}
+std::shared_ptr<BaseTask> FreeBattleFinishTask(const BattleFinishParam& told) {
+    constexpr FormatPath paths[] = {{Format::Rotation, Api::FreeMatchFinishRotation},
+                                    {Format::Unlimited, Api::FreeMatchFinishUnlimited},
+                                    {Format::PreRotation, Api::FreeMatchFinishPreRotation},
+                                    {Format::Crossover, Api::FreeMatchFinishCrossover},
+                                    {Format::MyRotation, Api::FreeMatchFinishMyRotation}};
+    Data::FreeMatchFinish.Reset();
+    auto task = std::make_shared<MatchFinishTask>(PathOf(paths), told);
+    task->read = [](const Json& data) {
+        MatchFinishBase finish;
+        ReadMatchFinish(data, finish, DataMgr::BattleType::FreeBattle);
+        Data::FreeMatchFinish.Set(std::move(finish));
+    };
+    return task;
+}
+}  // namespace quivel

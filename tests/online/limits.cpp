@@ -1,0 +1,188 @@
+// How long an online battle waits for whom, and what it tells the server then. The clock is the device's.
+#include "../realtime/line_test.h"
+#include "battle/board.h"
+#include "battle/online/online_battle.h"
+
+namespace battle {
+namespace {
+using Uri = NetworkBattleURI;
+using Limits = BattleLimits;
+
+struct NotedTable : IOnlineTable {
+    std::string told;
+    bool isBusy = false;
+    void Tell(std::string_view what) { told += std::string(what) + " "; }
+    void Show(Vfx) override {}
+    bool IsIdle() const override { return !isBusy; }
+    void ShowOwnLine(bool isBroken) override {
+        if (std::exchange(isBroken_, isBroken) != isBroken) Tell(isBroken ? "cut" : "back");
+    }
+    void ShowOpponentWaiting(bool isWaiting) override { Tell(isWaiting ? "he waits" : "he is there"); }
+    void ShowFinishWait(std::optional<int> left) override { secondsLeft = left; }
+    void OnLost(bool isError) override { Tell(isError ? "error" : "lost"); }
+    void OnJudged() override { Tell("judged"); }
+    std::optional<int> secondsLeft;
+
+private:
+    bool isBroken_ = false;
+};
+
+struct LimitsTest : quivel::LineTest {
+    LimitsTest() {
+        MakeAgent();
+        Connect();
+        agent->SetCurrentMatchingStatus(quivel::RealTimeNetworkAgent::MatchingStatus::Prepared);
+        board = Board();
+        online.emplace(*board, *agent, table);
+        Pass(0.2);
+    }
+    void Pass(double seconds) {  // the keep-alive goes on
+        for (double const end = host.now + seconds - 1e-6; host.now < end;) {
+            Frames(1, 0.1);
+            online->Update();
+        }
+    }
+    std::string Claims() {  // what the server was told since the last time
+        std::string all;
+        for (auto& message : std::exchange(server.others, {}))
+            if (message.Get("uri", "") == "JudgeResult") all += std::to_string(message.Get("log", 0)) + " ";
+        return all;
+    }
+    void Receive(NetworkBattleURI uri) {
+        ReceiveData received;
+        received.dataUri = uri;
+        online->Limits.ReceiveDataCheck(received, false);
+    }
+    void CutLine() {
+        server.sockets.isReachable = false;
+        server.Line().Cut();
+    }
+    Board board;
+    NotedTable table;
+    std::optional<OnlineBattle> online;
+};
+}  // namespace
+
+TEST_F(LimitsTest, SayWhoWasLate) {
+    auto& limits = online->Limits;
+    struct {
+        const char* what;
+        std::function<void()> begin;
+        int seconds;
+        const char* claim;
+        std::function<void()> end = {};  // nothing is said then
+    } const cases[] = {
+        {"he doesn't begin", [&] { limits.SendDataCheck(Uri::TurnEnd); }, 75, "400 ", [&] { Receive(Uri::TurnStart); }},
+        {"he doesn't end", [&] { Receive(Uri::TurnStart); }, 125, "500 ", [&] { Receive(Uri::TurnEnd); }},
+        {"nor after a break",
+         [&] {
+             Receive(Uri::TurnStart);
+             Receive(Uri::RecoveryStart);
+         },
+         150, "500 ",
+         [&] {
+             Receive(Uri::RecoveryEnd);
+             Receive(Uri::TurnEnd);
+         }},
+        {"the own turn doesn't begin", [&] { limits.OnTurnEndStart(false); }, 75, "401 ",
+         [&] { limits.OnTurnStartComplete(false); }},
+        {"nor end", [&] { limits.OnTurnStartComplete(true); }, 125, "501 ",
+         [&] { limits.SendDataCheck(Uri::TurnEnd); }},
+        {"no first cards from here", [&] { limits.OnMulliganStart(); }, 95, "601 ", [&] { Receive(Uri::Ready); }},
+        {"none from him",
+         [&] {
+             limits.OnMulliganStart();
+             limits.SendDataCheck(Uri::Swap);
+         },
+         95, "600 ", [&] { Receive(Uri::Ready); }},
+    };
+    auto const quiet = [&] {
+        for (int i = 0; i < Limits::Count; ++i) limits.Stop(Limits::Limit(i));
+        Claims();
+    };
+    for (auto const& [what, begin, seconds, claim, end] : cases) {
+        SCOPED_TRACE(what);
+        for (bool const isInTime : {true, false}) {
+            quiet();
+            begin();
+            limits.Stop(Limits::battleStop);
+            Pass(seconds - 0.5);
+            EXPECT_EQ(Claims(), "");
+            if (isInTime) {
+                end();
+                quiet();
+            }
+            Pass(1);
+            EXPECT_EQ(Claims(), isInTime ? "" : claim);
+        }
+    }
+}
+
+TEST_F(LimitsTest, ABrokenLineIsANoticeFirstAndALossInTheEnd) {
+    auto& limits = online->Limits;
+    limits.SendDataCheck(Uri::TurnEnd);
+    limits.Stop(Limits::battleStop);
+    CutLine();
+    Pass(25);
+    EXPECT_EQ(table.told, "cut ");
+    Pass(55);
+    EXPECT_EQ(Claims(), "") << "who hears nothing can't say that the other one is late";
+    server.sockets.isReachable = true;
+    ASSERT_TRUE(Until([&] {
+        online->Update();
+        return table.told == "cut back ";
+    }));
+    Pass(1);
+    EXPECT_EQ(Claims(), "302 400 ") << "the server is asked whether it was too long, and he is late indeed";
+
+    table.told.clear();
+    CutLine();
+    Pass(130);
+    EXPECT_EQ(table.told, "cut back lost ");
+}
+
+TEST_F(LimitsTest, TheOtherLineIsHisLeadersBusiness) {
+    auto const say = [&](const char* status) {
+        server.alive = engine::Json();
+        server.alive.Set("ocs", status);
+        Pass(6);
+    };
+    say("WAITING");
+    say("ONLINE");
+    EXPECT_EQ(table.told, "he waits he is there ");
+    EXPECT_EQ(Claims(), "");
+    agent->IsBattleStart = true;
+    say("OFFLINE");
+    EXPECT_EQ(Claims().substr(0, 4), "300 ");
+}
+
+// It is over here. The other device has to say so, too; until then the player sees why he waits.
+TEST_F(LimitsTest, TheResultIsWaitedForButNotForEver) {
+    table.isBusy = true;
+    online->Limits.StartBattleFinishWait();
+    Pass(20);
+    EXPECT_FALSE(table.secondsLeft) << "he still looks at the end";
+    table.isBusy = false;
+    Pass(8.5);
+    EXPECT_EQ(table.secondsLeft, 90);
+    Pass(95);
+    EXPECT_EQ(table.secondsLeft, 0);
+    EXPECT_EQ(Claims(), "");
+    Pass(26);
+    EXPECT_EQ(Claims(), "300 ");
+
+    // Undecided: it is asked again, five times.
+    for (int i = 0; i < BattleJudge::NOTFINISH_RETRYNUM; ++i) {
+        online->Judge.JudgeResultReceive(RESULT_CODE::NotFinish);
+        Pass(6);
+        EXPECT_EQ(Claims(), i + 1 < BattleJudge::NOTFINISH_RETRYNUM ? "200 " : "");
+    }
+    Pass(35);
+    EXPECT_EQ(Claims(), "201 ");
+    online->Judge.JudgeResultReceive(RESULT_CODE::DisconnectWin);
+    online->Judge.JudgeResultReceive(RESULT_CODE::LifeLose);
+    EXPECT_EQ(table.told, "judged ");
+    EXPECT_EQ(online->Judge.Winner(), 1);
+    EXPECT_EQ(online->Judge.ResultText(), "Battle_0420");
+}
+}  // namespace battle

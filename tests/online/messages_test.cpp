@@ -1,0 +1,147 @@
+// What messages say, and what is said in them.
+#include "online/online_test.h"
+
+namespace battle {
+using engine::Json;
+
+struct Messages : OnlineTest {};
+
+TEST_F(Messages, AreReadInTheirOrderAndDrawsCountWhateverElseIsDamaged) {
+    Use(Board().FoesHand({Follower(1, 1), Follower(2, 2)}));
+    auto const numbers = [](const std::vector<int>& list) { return Json(list).Dump(); };
+    struct Case {
+        const char *name, *message;
+        std::function<std::string(const ReceiveData&)> seen;
+        const char* expected;
+    };
+    for (auto const& [name, message, seen, expected] : std::initializer_list<Case>{
+             {"cards of one entry, each with its place among the random ones",
+              R"({"uList": [{"idxList": [5, 7], "randomTargetIdx": [2], "skill": "12|4|1", "to": 10}]})",
+              [](auto& m) {
+                  auto const &a = m.unapprovedList.at(0), &b = m.unapprovedList.at(1);
+                  return Json(std::vector<int>{a.Index, a.RandomTargetIndex, b.Index, b.RandomTargetIndex,
+                                               b.skillCardIndex, b.publishedActiveSkillCount, b.skillMovementNum})
+                      .Dump();
+              },
+              "[5,2,7,-1,12,4,1]"},
+             {"a count means that the condition held, and asked again it is another one",
+              R"({"knownList": [{"idx": 3, "skillCount": 9, "count": 0}, {"idx": 3, "skillCount": 9, "activate": 0}]})",
+              [&](auto& m) {
+                  auto const& list = m.SkillConditionCheckList;
+                  return numbers({int(m.knownCardList.size()), list.at(0).activate, list.at(1).activate,
+                                  list.at(1).skillMovementNum});
+              },
+              "[0,1,0,1]"},
+             {"hands from left to right",
+              R"({"self": [{"pos": 2, "idx": 7}, {"pos": "0", "idx": 4}, {"pos": 1, "idx": 9}]})",
+              [&](auto& m) { return numbers(m.selfIdxList); }, "[4,9,7]"},
+             {"whose cards", R"({"knownList": [{"idx": 1, "isSelf": 1}, {"idx": 2, "isSelf": 0}]})",
+              [&](auto& m) {
+                  return numbers({m.knownCardList[0].isOpponent, m.knownCardList[1].isOpponent});
+              },
+              "[0,1]"},
+             {"damaged", R"({"knownList": [{"idx": "x"}], "playIdx": 3, "spin": 5})",
+              [&](auto& m) {
+                  return numbers({m.playCardIndex, m.spin});
+              },
+              "[0,5]"},
+             {"absurd draws", R"({"spin": 2000000000})", [&](auto& m) { return numbers({m.spin}); }, "[100000]"},
+             {"draws of another player", R"({"spin": {"vid": 5, "value": 9}})",
+              [&](auto& m) { return numbers({m.spin}); }, "[0]"}}) {
+        online->Receiver.ConvertReceiveDataToMakeData(NetworkBattleURI::PlayActions, true, Json::Parse(message), false);
+        EXPECT_EQ(seen(online->Received()), expected) << name;
+    }
+}
+
+TEST_F(Messages, TellWhatWasRecordedInTheServersOrder) {
+    Use(Board().Mine({Follower(1, 1)}));
+    using enum OrderListParameter;
+    auto& records = online->RegisterActions;
+    auto const& card = board.My(0);
+    auto const moved = [&](int index, NetworkCardPlaceState to) {
+        return RegisterActionBase{.Kind = move,
+                                  .IndexList = {index},
+                                  .FromPlaceState = NetworkCardPlaceState::Deck,
+                                  .ToPlaceState = to,
+                                  .StateCard = Ptr<BattleCardBase>(const_cast<BattleCardBase&>(card))};
+    };
+    records.Add({.Kind = extract, .IndexList = {1}});
+    records.Add(moved(4, NetworkCardPlaceState::Hand));
+    records.Add(moved(5, NetworkCardPlaceState::Hand));
+    records.Add(moved(6, NetworkCardPlaceState::Field));
+    records.Add({.Kind = validate, .IndexList = {2}});
+    records.Add({.Kind = add, .IndexList = {41}, .ToPlaceState = NetworkCardPlaceState::Field, .CardId = 900});
+    auto const sent = MakePlayActionsSendCardData(*online, {3, PlayActionType::PLAY_HAND, {{false, 8}}});
+    EXPECT_EQ(
+        sent.Dump(),
+        R"({"playIdx":3,"targetList":[{"targetIdx":8,"isSelf":0}],"orderList":[)"
+        R"({"move":{"idx":[4,5],"isSelf":1,"from":0,"to":10}},{"move":{"idx":[6],"isSelf":1,"from":0,"to":20}},)"
+        R"({"validate":{"idx":[2],"isSelf":1}},{"extract":{"idx":[1],"isSelf":1}},)"
+        R"({"add":{"idx":[41],"isSelf":1,"card":{"cardId":900}}},{"move":{"idx":[41],"isSelf":1,"from":50,"to":20}}]})");
+    EXPECT_EQ(MakePlayActionsSendCardData(*online, {}).Dump(), "{}");  // told once
+}
+
+TEST_F(Messages, NeighboursBecomeOneEntryOnlyIfItSaysTheSameOfBoth) {
+    Use(Board());
+    auto const add = [&](int index, int cost, std::vector<int> places) {
+        online->Unapproved.push_back({.IndexList = {index}, .Cost = cost, .RandomTargetIdx = std::move(places)});
+    };
+    add(12, 3, {0});
+    add(15, 3, {1});
+    add(16, 4, {1});
+    add(17, 4, {});
+    std::string seen;
+    auto const sent = MakePlayActionsSendCardData(*online, {});
+    for (auto const& entry : sent["uList"].Items())
+        seen += entry["idxList"].Dump() + (entry.Has("randomTargetIdx") ? entry["randomTargetIdx"].Dump() : "-") + " ";
+    EXPECT_EQ(seen, "[12,15][0,1] [16][1] [17]- ");
+}
+
+TEST_F(Messages, OfTheOwnPlayerGoOutAsTheyMay) {
+    Use(Board().Mine({Follower(2, 3)}).Foes({Follower(1, 1)}));
+    PlayToEnd(Perform(*board,
+                      {.Type = OperationType::ATTACK, .Card = NameOf(board.My(0)), .Target = NameOf(board.Their(0))}));
+    Frames(5);
+    auto const index = std::to_string(board.Me().ClassAndInPlayCardList[1].Index);
+    EXPECT_TRUE(Sent().starts_with("{\"playIdx\":" + index)) << Sent();
+    EXPECT_TRUE(Sent().ends_with("\"type\":10}")) << Sent();
+
+    online->Sender.SendSwapInfo({1});
+    online->Sender.SendSwapInfo({2});
+    online->Sender.EmitRetry(NetworkBattleURI::Swap);  // the newest
+    Frames(30);
+    EXPECT_EQ(server.received.size(), 4u);
+    EXPECT_EQ(Sent(), R"({"idxList":[2]})");
+
+    board.Me().IsSelfTurn = false;
+    online->Sender.SendPlayActions({1, PlayActionType::PLAY_HAND, {}});  // it is too late
+    online->PlayRetire();
+    online->Sender.SendSwapInfo({3});  // after that nothing but the result
+    online->Sender.SendJudgeResult(quivel::JUDGE_RESULT_STATUS::RetrySend);
+    Frames(10);
+    EXPECT_EQ(server.received.size(), 5u);
+    EXPECT_EQ(server.others.back().Get("log", 0), 200);
+}
+
+// Neither nonsense nor damage may stop a battle: the next message is taken all the same.
+TEST_F(Messages, ThatAreForgedChangeNothing) {
+    Use(Board().FoesHand({Follower(1, 1)}).Mine({Follower(1, 1)}));
+    board.Me().IsSelfTurn = false;
+    board.Foe().IsSelfTurn = true;
+    for (char const* const told :
+         {R"({"type": 30, "playIdx": 77})", R"({"type": 10, "playIdx": 1})", R"({"type": 99})",
+          R"({"type": 30, "knownList": 5})",
+          R"({"type": 30, "playIdx": 1, "keyAction": [{"type": 1, "cardId": 5, "selectCard": [3]}]})",
+          R"({"type": 20, "playIdx": 0, "oppoTargetList": [{}]})", R"({"knownList": [{"idx": 1, "cardId": 77}]})"}) {
+        auto message = Json::Parse(told);
+        online->Receive(NetworkBattleURI::PlayActions, true, message);
+        if (auto const operation = online->Next()) {
+            EXPECT_FALSE(IsLegal(*board, *operation)) << told;
+            online->Refused(*operation);
+        }
+        Frames(2);
+        EXPECT_FALSE(online->IsWaitingForEcho()) << told;
+        EXPECT_EQ(board.Foe().HandCardList.Count(), 1) << told;
+    }
+}
+}  // namespace battle

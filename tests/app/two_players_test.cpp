@@ -32,7 +32,8 @@ tap SubmitBtn
                " --headless --language Eng --speed " + speed + " --server " + server->Address() + " --data " +
                data.string() + " --input " + (data / "script").string();
     };
-    auto const one = play(devices[0].path, "pause 20\nkey back\ntap retireButton\nsee Give up\ntap button1\nsee Defeat\n");
+    auto const one =
+        play(devices[0].path, "pause 20\nkey back\ntap retireButton\nsee Give up\ntap button1\nsee Defeat\n");
     auto const other = play(devices[1].path, "see Your opponent has given up\n");
     EXPECT_EQ(std::system((one + " & " + other + " && wait $!").c_str()), 0);
 }

@@ -56,8 +56,8 @@ TEST_F(Online, ConditionsComeFromTheServerWhereItKnowsMore) {
              {"with targets", Mark::CheckOppoActionData,
               [](ReceiveData&data, const CardDataModel&) { data.OpponentTargetDataList.emplace_back(); }, "10"},
              {"chosen for a rite", Mark::NotCheckBuriaRiteCondition,
-              [](ReceiveData&data, const CardDataModel&) {
-                  data.OpponentTargetDataList = {{3, false, {1}}};
+              [](ReceiveData&data, const CardDataModel&card) {
+                  data.OpponentTargetDataList = {{card.Index, true, {1}}};
               },
               "01"},
              {"no result", Mark::ReceiveSkillConditionCheck, nothing, "00"},

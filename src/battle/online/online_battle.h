@@ -83,7 +83,6 @@ public:
         int SkillIndex;
     };
     std::vector<ValidateSkillData> ValidateSkills;
-    std::vector<CardDataModel> NotReplaceCardList;  // known, but not here yet
     NetworkBattleReceiver Receiver;
     NetworkBattleSender Sender;
     BattleLimits Limits;

@@ -15,25 +15,33 @@ static BattleCardBase& Made(BattlePlayerBase& side, const CardParameter& paramet
     card.Init();
     return card;
 }
+template <class Kind>
+static BattleCardBase& MadeIn(void* place, BattlePlayerBase& side, const CardParameter& parameter, int index) {
+    static_assert(sizeof(Kind) == sizeof(BattleCardBase));
+    if (!place) return Made<Kind>(side, parameter, index);
+    auto& card = *::new (place) Kind(parameter, side, index);
+    card.Init();
+    return card;
+}
 static const CardParameter* FindParameter(const Battle& battle, int cardId) {
     auto const* parameter = battle.Master->GetCardParameterFromId(cardId);
     if (!parameter) battle.context->Trace("no card has the id " + std::to_string(cardId));
     return parameter;
 }
-static BattleCardBase* MakeCard(BattlePlayerBase& side, int cardId, int cardIndex) {
+static BattleCardBase* MakeCard(BattlePlayerBase& side, int cardId, int cardIndex, void* place = nullptr) {
     auto& battle = side.GetBattle();
     auto const* parameter = FindParameter(battle, cardId);
     if (!parameter) return nullptr;
     switch (parameter->CharType) {
         case CharaType::NORMAL:
         case CharaType::EVOLUTION:
-            return &Made<UnitBattleCard>(side, *parameter, cardIndex);
+            return &MadeIn<UnitBattleCard>(place, side, *parameter, cardIndex);
         case CharaType::FIELD:
-            return &Made<FieldBattleCard>(side, *parameter, cardIndex);
+            return &MadeIn<FieldBattleCard>(place, side, *parameter, cardIndex);
         case CharaType::CHANT_FIELD:
-            return &Made<ChantFieldBattleCard>(side, *parameter, cardIndex);
+            return &MadeIn<ChantFieldBattleCard>(place, side, *parameter, cardIndex);
         case CharaType::SPELL:
-            return &Made<SpellBattleCard>(side, *parameter, cardIndex);
+            return &MadeIn<SpellBattleCard>(place, side, *parameter, cardIndex);
         default:
             battle.context->Trace("no card can be made of the id " + std::to_string(cardId));
             return nullptr;
@@ -142,6 +150,28 @@ bool UpdateBuildInfoAndSkillCollection(BattleCardBase& card, int cardId, const B
     card.EvolveSkillBuildInfos.Clear();
     InitSkillCollection(card);
     card.Refold();
+    return true;
+}
+bool BecomeKnown(BattleCardBase& hidden, int cardId) {
+    auto& before = hidden.Snapshot();
+    auto& side = before.Self();
+    auto* const card = MakeCard(side, cardId, before.Index, &hidden);
+    if (!card) return false;
+    auto const ownStack = card->SkillApplyInformation.WhiteRitualCount;
+    ::new (&card->SkillApplyInformation) SkillApplyInformation(before.SkillApplyInformation);
+    card->SkillApplyInformation.WhiteRitualCount = ownStack;
+    card->CostModifierList = before.CostModifierList;
+    card->BuffInfoList = before.BuffInfoList;
+    card->DrawTurn = before.DrawTurn;
+    card->IsOnDraw = before.IsOnDraw;
+    card->SpellChargeCount = before.SpellChargeCount;
+    card->RawSkillActivatedCount = before.RawSkillActivatedCount;
+    card->ThisTurnSkillActivatedCount = before.ThisTurnSkillActivatedCount;
+    card->OnLoseSkillOneTime = before.OnLoseSkillOneTime;
+    card->OnRemoveFromInPlayAfterOneTime = before.OnRemoveFromInPlayAfterOneTime;
+    card->OnResetCardParameter = before.OnResetCardParameter;
+    card->Refold();
+    SetupCardEvent(side, *card);
     return true;
 }
 bool ReplaceParameterAndSkillOnDeck(BattleCardBase& card, int cardId) {

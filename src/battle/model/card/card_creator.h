@@ -17,6 +17,9 @@ struct BecomeOptions {
     bool isFoil = false, keepsEvolvedValues = false;
 };
 bool UpdateBuildInfoAndSkillCollection(BattleCardBase&, int cardId, const BecomeOptions& = {});
+// A hidden card turns out to be this one, of whatever kind. It stays the same object: zones, histories, buffs and
+// chosen targets go on knowing it, and what has happened to it has happened to this card. False: there is no such card.
+bool BecomeKnown(BattleCardBase& hidden, int cardId);
 void ResetChoiceEvolutionCardBuildInfo(BattleCardBase&);
 bool ReplaceParameterAndSkillOnDeck(BattleCardBase&, int cardId);  // a watcher has learnt which card it is
 void InitSkillCollection(BattleCardBase&);                         // from its declarations, both forms

@@ -29,6 +29,7 @@ ConsolePlayer::~ConsolePlayer() {
 void ConsolePlayer::React(NetworkBattleURI uri) {
     using enum NetworkBattleURI;
     if (uri == Matched) {
+        if (state_) return;  // told once more
         Load();
         agent_->SetCurrentMatchingStatus(Status::Loaded);
         agent_->EmitMsgPack(Loaded);

@@ -4,6 +4,6 @@
 namespace battle {
 class OnlineBattle;
 
-// From now on each card that enters the battle is set up, and each skill that one is given.
+// From now on each skill is set up before it is asked for the first time, whoever gave it to its card.
 void FollowForSkills(OnlineBattle&);
 }  // namespace battle

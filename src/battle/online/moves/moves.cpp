@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "battle/flow/battle_flow.h"
-#include "battle/model/card/card_creator.h"
 #include "battle/moves/card_actions.h"
 #include "battle/moves/drawing.h"
 #include "battle/online/online_battle.h"
@@ -11,39 +10,6 @@
 #include "battle/skill/run/skill_processor.h"
 
 namespace battle {
-// ---- cards that become known
-static CardZone* ZoneOfHidden(BattlePlayerBase& side, int index) {
-    for (auto* zone : {&side.DeckCardList, &side.HandCardList, &side.ReservedCardList})
-        if (zone->Find(index)) return zone;
-    return nullptr;
-}
-static void Reveal(Battle& battle, const CardDataModel& as) {
-    auto& side = battle.GetBattlePlayer(as.isOpponent);
-    auto* const zone = ZoneOfHidden(side, as.Index);
-    if (!zone) return;
-    auto* now = zone->Find(as.Index);
-    if (now->CardId() != as.CardId) {  // a placeholder, or a card that was shuffled in under another number
-        auto& before = *now;
-        now = CreateCard(side, as.CardId, as.Index);
-        if (!now) return;
-        now->DrawTurn = before.DrawTurn;
-        zone->Replace(zone->IndexOf(before), *now);
-        if (now->IsInDeck() && now->HasDeckSelfSkill()) AddDeckSkillCard(side, *now);
-    }
-    if (as.Spellboost >= 0) now->SpellChargeCount = as.Spellboost;
-    if (as.playCardCost >= 0 && now->Cost() != as.playCardCost)
-        now->AddCostModifier(battle.Make<CostSetModifier>(as.playCardCost));
-    if (!now->IsUnit()) return;
-    if (int const more = as.SetAtk.value_or(now->BaseAtk()) + as.AddAtk.value_or(0) - now->Atk())
-        now->AddOffenseModifier(battle.Make<OffenseAddModifier>(more));
-    if (int const more = as.SetLife.value_or(now->BaseMaxLife()) + as.AddLife.value_or(0) - now->Life())
-        now->AddLifeModifier(battle.Make<LifeAddModifier>(more));
-}
-void ReplaceReceivedCards(OnlineBattle& online, const std::vector<CardDataModel>& cards) {
-    for (auto const& card : cards)
-        if (card.CardId) Reveal(online.GetBattle(), card);
-}
-
 // ---- operations
 static std::optional<OperationType> TypeOf(PlayActionType type) {
     switch (type) {

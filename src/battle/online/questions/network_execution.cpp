@@ -3,7 +3,9 @@
 #include <algorithm>
 #include <ranges>
 
+#include "battle/flow/operation.h"
 #include "battle/moves/short.h"
+#include "battle/online/questions/skill_wording.h"
 #include "battle/rule_types.h"
 
 namespace battle {
@@ -13,30 +15,11 @@ bool IsInPlayTarget(const SkillBase& skill) {
     auto const& target = skill.Declaration().ApplyFilterCollection.TargetFilter;
     return target.Is(inplay) || target.Is(inplay_other_self);
 }
-// No card twice in a deck: the count of different cards is compared with another count.
-bool IsHighlander(const SkillVariableComareFilter& compare) {
-    return compare.Text.find("unique_base_card_id_card.count") != std::string::npos &&
-           compare.Rhs.find('{') != std::string::npos;
-}
 const std::vector<SkillVariableComareFilter>* HighlanderCondition(const SkillBase& skill) {
     auto const& own = skill.Declaration().ConditionFilterCollection.VariableCompareFilter;
-    if (std::ranges::any_of(own, IsHighlander)) return &own;
+    if (IsHighlander(own)) return &own;
     auto const* limit = skill.Declaration().FindPreprocess(preprocess_condition);
-    return limit && std::ranges::any_of(limit->Comparisons, IsHighlander) ? &limit->Comparisons : nullptr;
-}
-bool ComparesDeckAndLife(const SkillBase& skill) {
-    auto const* limit = skill.Declaration().FindPreprocess(preprocess_condition);
-    auto const names = [&](ContentKeyword word) {
-        return std::ranges::any_of(limit->Comparisons, [&](auto& compare) {
-            return compare.Text.find(ToStringCustom(word)) != std::string::npos;
-        });
-    };
-    return limit && names(deck) && names(life);
-}
-bool ShowsOwnCards(const SkillBase& skill) {
-    if (skill.Answers(Timing::OnSelfTurnEndStart) && skill.Declaration().FindPreprocess(open_card)) return true;
-    return !IsKind(skill, SkillKeyword::summon_card) && !IsKind(skill, SkillKeyword::draw) &&
-           skill.Declaration().ConditionFilterCollection.TargetFilter.Is(deck_self);
+    return limit && IsHighlander(limit->Comparisons) ? &limit->Comparisons : nullptr;
 }
 int Divided(int number, int count) { return count == 0 ? 0 : count == -1 ? -number : number / count; }
 }  // namespace
@@ -46,8 +29,15 @@ void NetworkExecutionInfoCreator::Set(const SkillBase& skill, Mark mark, bool is
     isSet ? marks.Add(mark) : marks.Remove(mark);
 }
 bool NetworkExecutionInfoCreator::Has(const SkillBase& skill, Mark mark) const {
-    auto const notes = notes_.find(&skill);
-    return notes != notes_.end() && notes->second.marks.Has(mark);
+    if (SetUpSkill && !std::exchange(notes_[&skill].isSetUp, true)) SetUpSkill(skill);
+    return notes_[&skill].marks.Has(mark);
+}
+void NetworkExecutionInfoCreator::SetUpAgain(const BattleCardBase& card) {
+    for (auto const* skills : {&card.NormalSkills, &card.EvolveSkills})
+        for (auto& skill : *skills) {
+            notes_[&skill].marks = {};
+            notes_[&skill].isSetUp = false;
+        }
 }
 int NetworkExecutionInfoCreator::GetSkillMovementNum(const SkillBase& skill) const {
     auto const notes = notes_.find(&skill);
@@ -71,6 +61,10 @@ int NetworkExecutionInfoCreator::GetPublishSkillCount(const SkillBase& skill) co
             return other->PublishedActiveSkillCount;
     }
     return -1;
+}
+SkillBase* NetworkExecutionInfoCreator::FindPublished(int count) const {
+    auto const at = std::ranges::find(publishedSkills_, count, &SkillBase::PublishedActiveSkillCount);
+    return at == publishedSkills_.end() ? nullptr : *at;
 }
 int NetworkExecutionInfoCreator::GetSkillIndex(const SkillBase& skill) {
     constexpr TimingMask evolutions{Timing::OnWhenEvolveStart, Timing::OnWhenEvolveOtherStart,
@@ -162,7 +156,20 @@ int NetworkExecutionInfoCreator::RevealedCardId(const BattlePlayerBase& side, in
             Contains(received.ToStateList, NetworkCardPlaceState::Field) &&
             (!battle_.IsWatchBattle || received.isOpponent != side.IsPlayer))
             return received.CardId;
-    return cardId;
+    auto const waits = std::ranges::find_if(NotReplaceCardList, [&](auto& known) {
+        return known.Index == side.cardTotalNum && known.isOpponent == side.IsPlayer;
+    });
+    return waits == NotReplaceCardList.end() ? cardId : waits->CardId;
+}
+int NetworkExecutionInfoCreator::GetExpectCount(int publishedActiveSkillCount) {
+    auto& answers = receiveData.SkillConditionCheckList;
+    auto const at = std::ranges::find(answers, publishedActiveSkillCount, &CardDataModel::publishedActiveSkillCount);
+    if (at == answers.end()) return -1;
+    auto const found = *at;
+    answers.erase(at);
+    if (found.SkillCallCount != -1) return found.SkillCallCount;
+    if (found.SkillValueCount != -1) return found.SkillValueCount;
+    return found.SkillValueParameter.value_or(found.IsHighlander ? 1 : found.activate);
 }
 bool NetworkExecutionInfoCreator::IsUnapprovedSkill(const SkillBase& skill) const {
     if (!Has(skill, Mark::UnapprovedSkill)) return false;
@@ -173,8 +180,13 @@ bool NetworkExecutionInfoCreator::HasSelectData(const SkillBase& skill) const {
     auto const& skills = skill.OwnerCard->Skills();
     int index = skills.IndexOf(skill);
     while (index > 0 && skills[index].Declaration().FindPreprocess(_ref_prev)) --index;  // what the first has chosen
+    auto const isHere = [&](const TargetData& target) {
+        return FindCard(battle_, {!target.IsSelf, target.TargetIndex}) != nullptr;
+    };
     auto const names = [&](const std::vector<TargetData>& targets) {
-        return std::ranges::any_of(targets, [&](auto& target) { return Contains(target.SelectSkillIndexList, index); });
+        return std::ranges::any_of(targets,
+                                   [&](auto& target) { return Contains(target.SelectSkillIndexList, index); }) &&
+               std::ranges::any_of(targets, isHere);
     };
     return names(receiveData.OpponentTargetDataList) || names(receiveData.PlayerTargetDataList);
 }
@@ -197,7 +209,7 @@ std::optional<bool> NetworkExecutionInfoCreator::CheckUnapproved(SkillBase& skil
         SetPublishedActiveSkillCount(skill, received->publishedActiveSkillCount);
         isFromDeck = true;
     }
-    if (ComparesDeckAndLife(skill)) return true;
+    if (IsDeckParamVariable(skill)) return true;
     if (IsContainUnapprovedSkill(skill)) return holds || (!isFromDeck && skill.IsOnceCallTiming());
     bool const isAdmin = battle_.context->IsAdminWatch();
     if ((skill.IsUserSelectType() || skill.IsBurialRite()) && battle_.IsWatchBattle && (card.IsPlayer() || isAdmin))
@@ -243,7 +255,8 @@ bool NetworkExecutionInfoCreator::CheckCondition(SkillBase& skill, const SkillCo
         return s.Declaration().FindPreprocess(open_card) != nullptr;
     });
     if (isShownDraw || skill.Answers(Timing::OnDisCardStart)) return holds && IsReceived(card, true);
-    if (skill.Answers(Timing::OnSelfTurnEndStart) && ShowsOwnCards(skill)) return holds && IsReceived(card, false);
+    if (skill.Answers(Timing::OnSelfTurnEndStart) && IsSendOpenMyCardsSkill(skill))
+        return holds && IsReceived(card, false);
     return holds;
 }
 std::optional<bool> NetworkExecutionInfoCreator::CheckPreprocessCondition(SkillBase& skill,
@@ -268,9 +281,15 @@ std::optional<bool> NetworkExecutionInfoCreator::CheckPreprocessCondition(SkillB
 }
 
 // ---- targets
+// Among hidden cards there was nobody whom the other player could have chosen.
+bool NetworkExecutionInfoCreator::HasChosenNobody(const SkillBase& skill) const {
+    return Has(skill, Mark::CheckOppoActionData) && receiveData.OpponentTargetDataList.empty() &&
+           !IsInPlayTarget(skill);
+}
 CardList NetworkExecutionInfoCreator::GetSelectableCards(SkillBase& skill, const SkillConditionCheckerOption& option,
                                                          bool isSkipForceSelect, const CardList& selectedCards) {
     auto const& apply = skill.Declaration().ApplyFilterCollection;
+    if (HasChosenNobody(skill)) return {};
     if (Has(skill, Mark::ValidateSkillCheck)) {
         CardList cards = skill.FilteringByTargetFilter(option);
         RunningSkill const running(skill, option);
@@ -282,6 +301,10 @@ CardList NetworkExecutionInfoCreator::GetSelectableCards(SkillBase& skill, const
         skill.IsTargetInHand())
         return skill.FilteringByTargetFilter(option);
     CardList cards = ExecutionInfoCreatorBase::GetSelectableCards(skill, option, isSkipForceSelect, selectedCards);
+    if (skill.IsChoiceType() && !skill.OwnerCard->IsPlayer())  // some choices stay secret
+        for (int const id : receiveData.choiceIdList)
+            if (id == DUMMY_CARD_ID)
+                cards.Add(battle_.context->CreateTransformCard(*skill.OwnerCard, id, skill.OwnerCard->IsPlayer()));
     bool const asTheyWere = std::ranges::any_of(apply.ApplyAndFilter, [](auto& piece) {
         return piece.TargetFilter.Is(turn_play_cards_other_self) ||
                (piece.TargetFilter.Is(game_play_cards_other_self) &&
@@ -297,8 +320,7 @@ CardList NetworkExecutionInfoCreator::GetSelectableCards(SkillBase& skill, const
 }
 CardList NetworkExecutionInfoCreator::CalcApplyTargets(SkillBase& skill, const SkillConditionCheckerOption& option,
                                                        bool isCheckInHand) {
-    if (Has(skill, Mark::CheckOppoActionData) && receiveData.OpponentTargetDataList.empty() && !IsInPlayTarget(skill))
-        return {};
+    if (HasChosenNobody(skill)) return {};
     if (Has(skill, Mark::AllHandCardTarget)) return skill.Self().HandCardList;
     if (Has(skill, Mark::AllDeckCardTarget)) return skill.Self().DeckCardList;
     bool const isSelected = std::ranges::any_of(

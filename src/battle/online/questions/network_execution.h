@@ -1,6 +1,7 @@
 // Who decides in an online battle. What the other client's skills do with hidden cards is known only from the server's
 // last message. The network protocol keeps the message here and marks the skills that must ask it.
 #pragma once
+#include <functional>
 #include <string>
 #include <unordered_map>
 #include <vector>
@@ -31,6 +32,8 @@ public:
         NotNetwrokConditionCheck,  // as the rules say after all
         Count
     };
+    std::function<void(const SkillBase&)> SetUpSkill;  // asked before a skill's marks are read for the first time
+    void SetUpAgain(const BattleCardBase&);            // a message tells more of it
     void Set(const SkillBase& skill, Mark mark, bool isSet = true);
     bool Has(const SkillBase& skill, Mark mark) const;
     void AddSkillMovementNum(const SkillBase& skill) { ++notes_[&skill].movementNum; }
@@ -46,6 +49,7 @@ public:
     // ---- how peers name a skill
     int GetPublishSkillCount(const SkillBase&) const;
     static int GetSkillIndex(const SkillBase&);
+    SkillBase* FindPublished(int count) const;  // none: no skill has that number
 
     // ---- what the message says
     bool IsUnapprovedSkill(const SkillBase&) const;
@@ -55,6 +59,9 @@ public:
     bool HasLeftDeck(const BattleCardBase&, bool isForOneCopy, bool isByDraw) const;
     bool HasLeftDeck(const SkillBase&, const BattleCardBase&) const override;
     int RevealedCardId(const BattlePlayerBase&, int cardId) const override;
+    int GetExpectCount(int publishedActiveSkillCount);  // what such a skill has found; each answer once. -1: none
+    std::vector<double> DrawnForPeer;                   // for the skill that runs: a number for each card
+    std::vector<CardDataModel> NotReplaceCardList;      // known, but not here yet
 
     // ---- the questions
     bool IsSkipTargetAiSelect(const SkillBase&) const override { return false; }
@@ -70,16 +77,10 @@ public:
     void AddPublishedSkillList(SkillBase& skill) override { publishedSkills_.push_back(&skill); }
     void RecordLethal(SkillBase&) override;
 
-protected:
-    // What the network protocol knows of a skill's texts. Its own rules answer once they are built.
-    virtual bool IsSkillConditionCheck(const SkillBase&, bool /*isNotHandCheck*/) const { return false; }
-    virtual bool IsPreprocessConditionCheck(const SkillBase&) const { return false; }   // asks for hidden cards
-    virtual bool IsFilterPreprocessCondition(const SkillBase&) const { return false; }  // of the skill before it
-    virtual int GetMovementCount(const SkillBase&) const { return 1; }  // by which the message counts its movements
-
 private:
     struct Notes {
         EnumSet<Mark> marks;
+        bool isSetUp = false;
         int movementNum = 0;
     };
     const std::vector<CardDataModel>& GetReceiveCardList() const;
@@ -87,11 +88,12 @@ private:
     bool IsMovement(const CardDataModel&, const SkillBase&) const;
     bool Matches(const CardDataModel&, const SkillBase&) const;
     bool HasSelectData(const SkillBase&) const;
+    bool HasChosenNobody(const SkillBase&) const;
     std::optional<bool> CheckUnapproved(SkillBase&, bool holds);
     bool CheckReceived(const SkillBase&) const;
 
     Battle& battle_;
-    std::unordered_map<const SkillBase*, Notes> notes_;
+    mutable std::unordered_map<const SkillBase*, Notes> notes_;
     std::vector<SkillBase*> publishedSkills_;
 };
 

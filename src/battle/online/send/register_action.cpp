@@ -33,12 +33,13 @@ std::string_view ToText(OrderListParameter kind) {
 }
 
 Json RegisterActionBase::MakeSendData() const {
+    if (Kind == OrderListParameter::skillConditionCheck) return Data;
     Json data;
     if (!PrivateGroupIndexMsg.empty())
         data.Set("idx", PrivateGroupIndexMsg);
     else if (!NotNeedIndex && !IndexList.empty())
         data.Set("idx", IndexList);
-    data.Set("isSelf", int(IsSelf));
+    if (!NotNeedSide) data.Set("isSelf", int(IsSelf));
     if (Kind == OrderListParameter::move) {
         data.Set("from", int(FromPlaceState));
         data.Set("to", int(ToPlaceState));

@@ -48,7 +48,7 @@ struct RegisterActionBase {
     OrderListParameter Kind{};
     bool IsSelf = true;  // it concerns this device's side
     std::vector<int> IndexList;
-    bool NotNeedIndex = false;
+    bool NotNeedIndex = false, NotNeedSide = false;
     std::string PrivateGroupIndexMsg;  // "g2": the cards of that target, whichever they are
     engine::Json Data;                 // its own members, behind "idx" and "isSelf"
     const SkillBase* Skill = nullptr;

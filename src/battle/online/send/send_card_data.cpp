@@ -195,8 +195,8 @@ void InsertionTransformData(OnlineBattle& online, int playIndex) {
                         .IndexList = {playIndex},
                         .CardId = isForm ? card->CardId() : received.choiceIdList[0],
                         .IsChoice = received.IsChoice()});
-    Record valid{.Kind = validate, .IsSelf = false, .IndexList = {playIndex}};
-    valid.Data.Set("includeList", std::vector<int>{before->BaseCardId});
+    Record valid{.Kind = validate, .IndexList = {playIndex}, .NotNeedSide = true};
+    valid.Data.Set("conditions", Json::Array{Member("includeList", std::vector<int>{before->BaseCardId})});
     records.push_front(std::move(valid));
 }
 

@@ -89,5 +89,9 @@ std::string_view SkillBase::GetOption(ContentKeyword keyword, std::string_view n
     return Declaration().Options.GetOption(keyword, none);
 }
 int SkillBase::GetInt(ContentKeyword keyword, int none) const { return OptionValue().GetInt(keyword, none); }
-int SkillBase::CallCount() const { return OptionValue().Evaluate(Declaration().CallCount); }
+int SkillBase::CallCount() const {
+    for (auto const& sent : ReplaceIntData)
+        if (sent.Keyword == ContentKeyword::count) return sent.Value;
+    return OptionValue().Evaluate(Declaration().CallCount);
+}
 }  // namespace battle

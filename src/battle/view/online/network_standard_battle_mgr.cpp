@@ -13,12 +13,15 @@ void NetworkStandardBattleMgr::SetupEvent() {
     online = std::make_unique<OnlineBattle>(GetBattle(), *agent, *this);
     opponent_.emplace(*this, *online, false);
     Follow(*this, *online);
+    hand_.emplace(*this, *agent);
+    Emotion(true).OnPlay.Add([this](EmotionType type) { return TellOfEmotion(type); });
 }
 void NetworkStandardBattleMgr::Update(float dt) {
     ShownBattle::Update(dt);
     if (IsDisposed()) return;
     online->Update();
     UpdateTime();
+    hand_->Update(dt);
 }
 int NetworkStandardBattleMgr::GetFirstAttack(int FirstAttack) {
     return SetUp().IsPlayerFirst ? !*SetUp().IsPlayerFirst : FirstAttack;
@@ -39,6 +42,12 @@ void NetworkStandardBattleMgr::DisposeBattleGameObj() {
 void NetworkStandardBattleMgr::Show(Vfx vfx) { VfxMgr->RegisterSequentialVfx(std::move(vfx)); }
 bool NetworkStandardBattleMgr::IsIdle() const { return VfxMgr->IsEnd(); }
 void NetworkStandardBattleMgr::PlayOpponent() { opponent_->PlayTurn(); }
+Vfx NetworkStandardBattleMgr::TellOfEmotion(EmotionType type) {
+    if (type == EmotionType::LOSE || type == EmotionType::SURRENDER_LOSE ||
+        quivel::ClassCharaPrm::IsEvolutionEmotionType(type))
+        return {};  // his device sees these by itself
+    return InstantVfx::Create([this, type] { online->Sender.SendChatStamp(int(type)); });
+}
 void NetworkStandardBattleMgr::ShowEmotion(int type) {
     if (!quivel::ClassCharaPrm::IsEvolutionEmotionType(EmotionType(type)))
         PlayNow(Emotion(false).PlayEmotion(EmotionType(type)));

@@ -2,7 +2,9 @@
 // (docs/online.md); here that is shown. Bodies: network_standard_battle_mgr.cpp.
 #pragma once
 #include "battle/online/online_context.h"
+#include "battle/view/emotes/emotion.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/online/emit_hand_utility.h"
 #include "battle/view/online/online_screen.h"
 #include "battle/view/operate/operation_source.h"
 
@@ -25,6 +27,8 @@ private:
     bool IsIdle() const override;
     void PlayOpponent() override;
     void ShowEmotion(int type) override;
+    Vfx TellOfEmotion(EmotionType);
     std::optional<OperationPlayer> opponent_;
+    std::optional<EmitHandUtility> hand_;
 };
 }  // namespace battle

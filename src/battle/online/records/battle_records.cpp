@@ -1,0 +1,189 @@
+// What changes in the battle while an operation runs: cards that move, new ones, players' values.
+#include <algorithm>
+
+#include "battle/moves/card_movements.h"
+#include "battle/online/moves/lookup.h"
+#include "battle/online/online_battle.h"
+#include "battle/online/records/record_makers.h"
+#include "battle/rule_types.h"
+#include "masterdata/cards/card_parameter.h"
+
+namespace battle {
+using Place = NetworkCardPlaceState;
+using Record = RegisterActionBase;
+using Card = BattleCardBase;
+using Side = BattlePlayerBase;
+using Kind = OrderListParameter;
+
+BattleRecords::BattleRecords(OnlineBattle& online) : online_(online) {
+    FollowCards();
+    FollowSides();
+}
+Record* BattleRecords::Add(OrderListParameter kind, bool isSelf, std::string_view key, engine::Json value) {
+    Record record{.Kind = kind, .IsSelf = isSelf, .NotNeedIndex = true};
+    if (!key.empty()) record.Data.Set(key, std::move(value));
+    return online_.RegisterActions.Add(std::move(record));
+}
+
+// ---- cards
+void BattleRecords::Move(Card& card, Place from, Place to, SkillBase* skill, const MoveDetails& how) {
+    auto const has = [&](Timing timing) {
+        return card.Skills().Any([&](const SkillBase& one) { return one.Answers(timing); });
+    };
+    Record record{.IsSelf = card.IsPlayer(), .IndexList = {card.Index}, .Skill = skill, .ToPlaceState = to};
+    if (from == Place::None && !card.IsNull()) {  // it is new
+        record.Kind = Kind::add;
+        record.CardId = card.CardId();
+        online_.RegisterActions.Add(std::move(record));
+        return;
+    }
+    if (from == Place::Banish || from == Place::FusionIngredient || from == Place::Unite) return;
+    record.Kind = Kind::move;
+    record.FromPlaceState = from;
+    record.StateCard = card;
+    record.IsWhenDraw = to == Place::Hand && has(Timing::OnWhenDraw);
+    record.IsFlood = how.isFlood;
+    if (how.isOpen || (from == Place::Hand && to == Place::Cemetery && !how.isSpell && has(Timing::OnDisCardStart)))
+        record.OpenCardIndexList = {0};
+    if (how.hasGuard && !how.isFlood && from == Place::Field && to == Place::Cemetery)
+        record.HasGuardList = {card.Index};
+    online_.RegisterActions.Add(std::move(record));
+}
+void BattleRecords::ToCemetery(Card& card, CEMETERY_TYPE type, bool isOpen, SkillBase* skill) {
+    if (card.IsClass() || card.Index == -1) return;
+    bool const isFlood = type != CEMETERY_TYPE::NORMAL;
+    if (isFlood) {  // a new one for which there was no room
+        auto* const made = online_.RegisterActions.Get([&](auto& record) {
+            return record.Kind == Kind::add && record.IsSelf == card.IsPlayer() &&
+                   std::ranges::count(record.IndexList, card.Index);
+        });
+        if (made) return void(made->ToPlaceState = Place::Cemetery);
+    }
+    auto const from = type == CEMETERY_TYPE::FIELD_RETURN_HAND_OVER ? Place::Field : PlaceOf(card);
+    Move(card, from, Place::Cemetery, skill,
+         {.isOpen = isOpen, .isFlood = isFlood, .hasGuard = card.SkillApplyInformation.Has(Ability::Guard)});
+}
+Place BattleRecords::PlaceOf(const Card& card) const { return GetCardPlaceState(card.Self(), card.Index); }
+
+void BattleRecords::FollowCards() {
+    auto& events = online_.GetBattle().context->events;
+    auto& side = events.player;
+    side.OnAddHandCardEvent.On([this](Side&, Card& card, Place from, bool isOpen, SkillBase* skill) {
+        Move(card, PlaceOf(card) == Place::None ? Place::None : from, Place::Hand, skill, {.isOpen = isOpen});
+    });
+    side.OnAddCemeteryEvent.On([this](Side&, Card& card, CEMETERY_TYPE type, bool isOpen, SkillBase* skill) {
+        ToCemetery(card, type, isOpen, skill);
+    });
+    side.OnSpellPlayEvent.On(
+        [this](Side&, Card& card) { Move(card, Place::Hand, Place::Cemetery, nullptr, {.isSpell = true}); });
+    side.OnAddPlayCardEvent.On([this](Side&, Card& card, bool isGetoff, SkillBase* skill) {
+        Move(card, isGetoff ? Place::Riding : PlaceOf(card), Place::Field, skill);
+        auto& records = online_.RegisterActions.RegisterDataList;  // the form that was chosen follows its arrival
+        auto const form =
+            std::ranges::find_if(records, [](auto& r) { return r.Kind == Kind::metamorphose && r.IsChoice; });
+        if (form != records.end()) records.splice(records.end(), records, form);
+    });
+    side.OnAddDeckEvent.On(
+        [this](Side&, Card& card, SkillBase* skill) { Move(card, PlaceOf(card), Place::Deck, skill); });
+    side.OnAddBanishEvent.On([this](Side&, Card& card, SkillBase* skill, bool isOpen) {
+        Move(card, PlaceOf(card), Place::Banish, skill, {.isOpen = isOpen});
+    });
+    side.OnGeton.On([this](Side&, Card& card, SkillBase* skill) { Move(card, PlaceOf(card), Place::Riding, skill); });
+    side.OnAddUniteEvent.On(
+        [this](Side&, Card& card, SkillBase* skill) { Move(card, PlaceOf(card), Place::Unite, skill); });
+    side.OnAddBlackHole.On([this](Side&, const CardList& cards, SkillBase* skill) {
+        for (auto& card : cards)
+            if (!card.IsNull()) Move(card, PlaceOf(card), Place::BlackHole, skill);
+    });
+
+    // ---- what they turn into
+    events.action.OnTransform.On([this](Card& card, int intoCardId, bool isChoice) {
+        if (card.IsPlayer()) TurnInto(card, intoCardId, isChoice);
+    });
+    side.OnMetamorphose.On([this](Side&, Card&, const CardList& targets, const std::vector<int>& ids) {
+        for (int i = 0; i < std::min(targets.Count(), int(ids.size())); ++i)
+            TurnInto(targets[i], ids[std::size_t(i)], false);
+    });
+    events.card.OnEvolveEvent.On([this](Card& card, bool) {
+        auto& records = online_.RegisterActions.RegisterDataList;
+        if (!records.empty() && records.back().Kind == Kind::evolution && records.back().IsSelf == card.IsPlayer())
+            return records.back().IndexList.push_back(card.Index);
+        online_.RegisterActions.Add({.Kind = Kind::evolution, .IsSelf = card.IsPlayer(), .IndexList = {card.Index}});
+    });
+}
+void BattleRecords::TurnInto(Card& card, int cardId, bool isChoice) {
+    auto const* const parameter = card.GetBattle().Master->GetCardParameterFromId(cardId);
+    if (parameter)
+        online_.RegisterActions.Add({.Kind = Kind::metamorphose,
+                                     .IsSelf = card.IsPlayer(),
+                                     .IndexList = {card.Index},
+                                     .CardId = parameter->CardId,
+                                     .IsChoice = isChoice});
+}
+
+// ---- players' values
+void BattleRecords::ChangeParameter(const Side& side, std::string_view name, int value) {
+    bool const isSigned = name == "set" || name == "cemetery" || name == "maxPP";
+    Add(Kind::playerParam, side.IsPlayer, name, isSigned ? value : std::abs(value));
+}
+// States to which hidden cards answer.
+void BattleRecords::Trigger(const Side& side, std::string_view name, engine::Json value) {
+    Add(Kind::trigger, side.IsPlayer, name, std::move(value));
+}
+void BattleRecords::CheckStacks(const Side& side) {
+    int all = 0;
+    for (auto& card : side.InPlayCards())
+        if (card.IsField() && card.IsTribe(TribeWhiteRitual)) all += card.SkillApplyInformation.WhiteRitualCount;
+    if (std::exchange(stacks_[side.IsPlayer], all) != all) ChangeParameter(side, "stack", all);
+}
+void BattleRecords::CheckRevenge(const Side& side, int lifeBefore) {
+    bool const isNow = IsHalfLife(side.Class().Life());
+    if (isNow != IsHalfLife(lifeBefore)) Trigger(side, "revenge", int(isNow));
+}
+void BattleRecords::FollowSides() {
+    auto& events = online_.GetBattle().context->events;
+    auto& player = events.player;
+    auto const stacks = [this](Side& side, Card&) { CheckStacks(side); };
+    player.OnSummonAfterEvent.On(stacks);
+    player.OnLeaveAfterEvent.On(stacks);
+    player.OnMetamorphoseAfterEvent.On([this](Side& side, Card&, Card&) { CheckStacks(side); });
+    player.OnChangePP.On([this](Side& side, int change) {
+        if (change) ChangeParameter(side, "maxPP", change);
+        constexpr int awake = 7;
+        if (side.PpTotal == awake) Trigger(side, "awakening", 1);
+    });
+    player.OnNecromance.On(
+        [this](Side& side, Card&, SkillProcessor&, int count) { ChangeParameter(side, "cemetery", -count); });
+    player.OnPowerUp.On([this](Side& side, SkillBase&, const CardList& targets, const PowerChange&) {
+        if (std::ranges::any_of(targets, [](auto& card) { return card.IsInplay(); }))
+            ChangeParameter(side, "buffUnit", 1);
+    });
+    events.card.OnPpChange.On([this](Card& leader, int addPp) { ChangeParameter(leader.Self(), "addPP", addPp); });
+    events.card.OnLifeChange.On([this](Card& leader, LifeChange kind, int before, int) {
+        int const change = leader.Life() - before;
+        if (kind != LifeChange::Set)
+            ChangeParameter(leader.Self(), kind == LifeChange::Damage ? "damage" : "heal", change);
+        else if (leader.MaxLife() < before)
+            ChangeParameter(leader.Self(), "set", leader.MaxLife());
+        CheckRevenge(leader.Self(), before);
+    });
+    events.card.OnForceBerserkChange.On([this](Card& leader, int n) { Trigger(leader.Self(), "revenge", n); });
+    events.card.OnForceAvariceChange.On([this](Card& leader, int n) { Trigger(leader.Self(), "avarice", n); });
+    events.card.OnForceWrathChange.On([this](Card& leader, int n) { Trigger(leader.Self(), "wrath", n); });
+    player.OnUpdateDeck.On([this](Side& side, Card&, const CardList& cards, bool, bool) {
+        if (!cards.Empty()) Trigger(side, "addDeck", cards.Count());
+    });
+    player.OnSkillReturn.On([this](Side& side) { Trigger(side, "returnCard", 1); });
+    player.OnTurnEndStart.On([this](Side& side) {
+        std::vector<int> hand;
+        for (auto& card : side.HandCardList) hand.push_back(card.Index);
+        Trigger(side, "turnEndRestore", hand);
+    });
+    player.OnTurnStartStart.On([this](Side& side) { Trigger(side, "turnStartRestore", 1); });
+    player.OnShortageDeck.On([this](Side& side) {
+        Add(Kind::deckOut, side.IsPlayer);
+        return Vfx();
+    });
+    events.operate.OnSpecialWin.On([this](Card& card) { Add(Kind::specialWin, card.IsPlayer()); });
+}
+}  // namespace battle

@@ -1,0 +1,33 @@
+// Tells those who watch the player what he is about to do: whom he chooses, and whom he aims at. Nothing in the battle
+// depends on it. Bodies: emit_hand_utility.cpp.
+#pragma once
+#include "battle/memory/arena.h"
+#include "battle/memory/card_list.h"
+#include "net/realtime/network_battle_define.h"
+
+namespace quivel {
+class RealTimeNetworkAgent;
+}
+
+namespace battle {
+class ShownBattle;
+
+class EmitHandUtility {
+public:
+    EmitHandUtility(ShownBattle&, quivel::RealTimeNetworkAgent&);
+    void Update(float dt);  // once a frame
+
+    static std::string ConvertToThreeDigitCardIndex(int index);
+
+private:
+    using Step = quivel::SELECT_SKILL_OPERATION;
+    void SendSelectSkill(Step, const CardList& cards = {}, bool isEvolve = false);
+    void SendSlideObject(const BattleCardBase* attacker, const BattleCardBase* target);
+
+    ShownBattle& battle_;
+    quivel::RealTimeNetworkAgent& agent_;
+    CardList materials_;  // offered for a fusion
+    Ptr<BattleCardBase> _selectedSlideCard;
+    float sinceSlide_ = 0;
+};
+}  // namespace battle

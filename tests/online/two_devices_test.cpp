@@ -1,0 +1,73 @@
+#include "online/two_devices.h"
+
+#include <gtest/gtest.h>
+
+#include <cstdlib>
+#include <map>
+
+#include "battle/online/moves/lookup.h"
+
+namespace battle {
+namespace {
+// Where all cards are, as the records of an operation tell it.
+class Book {
+public:
+    explicit Book(OnlineTable& table) : table_(table) {
+        for (bool const isOne : {true, false})
+            for (int card = 1; card < Side(isOne).cardTotalNum; ++card) places_[{isOne, card}] = Truth(isOne, card);
+        table.onJudged = [this](bool isOne, const engine::Json& message) { Take(isOne, message); };
+    }
+    std::string wrong;
+
+private:
+    const BattlePlayerBase& Side(bool isOne) const { return table_.referee->GetBattlePlayer(isOne); }
+    int Truth(bool isOne, int card) const {
+        auto const& side = Side(isOne);
+        return int(side.NecromanceZoneList.Find(card) ? NetworkCardPlaceState::Cemetery
+                                                      : GetCardPlaceState(side, card));
+    }
+    void Take(bool isOnes, const engine::Json& message) {
+        using enum NetworkCardPlaceState;
+        auto const put = [&](const engine::Json& record, const char* cards, int place) {
+            bool const isGone = place == int(Riding) || place == int(BlackHole);  // nobody asks for these places
+            for (auto const& card : record[cards].Items())
+                places_[{(record["isSelf"].ToInt() == 1) == isOnes, card.ToInt()}] = isGone ? int(None) : place;
+        };
+        if (auto const* const records = message.Find("orderList"))
+            for (auto const& record : records->Items()) {
+                if (auto const* const move = record.Find("move")) put(*move, "idx", (*move)["to"].ToInt());
+                if (auto const* const fusion = record.Find("fusion"))
+                    put(*fusion, "ingredients", int(FusionIngredient));
+            }
+        for (auto const& [card, place] : places_)
+            if (int const truth = Truth(card.first, card.second); truth != place && wrong.empty())
+                wrong = (card.first ? "one's " : "two's ") + std::to_string(card.second) + " is at " +
+                        std::to_string(truth) + ", not " + std::to_string(place) + ", after " + message.Dump();
+        for (bool const isOne : {true, false})
+            for (int card = 1; card < Side(isOne).cardTotalNum; ++card)
+                if (!places_.contains({isOne, card}) && wrong.empty())
+                    wrong = "nobody tells of the new card " + std::to_string(card) + " after " + message.Dump();
+    }
+    OnlineTable& table_;
+    std::map<std::pair<bool, int>, int> places_;
+};
+}  // namespace
+
+// All three come to the same after every operation, also with decks that search, count and choose among hidden cards.
+TEST(TwoDevices, AgreeWithTheReferee) {
+    SampleCards const sample(SOURCE_DIR "/build/content");
+    auto decks = sample.Decks;
+    decks.insert(decks.end(), sample.MoreDecks.begin(), sample.MoreDecks.end());
+    auto const deckOf = [&](int number) { return decks[std::size_t(number) % decks.size()]; };
+    auto const* const asked = std::getenv("QUIVEL_TRIALS");  // how many battles: few, or as many as asked for
+    int const battles = asked ? std::atoi(asked) : 3 * int(decks.size());
+    for (int seed = 0; seed < battles; ++seed) {
+        OnlineTable table(sample, deckOf(seed), deckOf(seed / int(decks.size()) + seed), seed % 2, seed);
+        Book const book(table);
+        auto difference = table.Difference();
+        while (difference.empty() && table.Step()) difference = table.Difference();
+        EXPECT_EQ(difference + table.fault, "") << "seed " << seed << ", " << table.last;
+        EXPECT_EQ(book.wrong, "") << "seed " << seed << ", " << table.last;
+    }
+}
+}  // namespace battle

@@ -127,6 +127,7 @@ export const EFFECTS = {
   cmn_ui_cost_1: onScreen([flash('glow', TEAL, 60, 0.4), burst('star', TEAL, 6, 12, 90, 0.5, { radius: 5 })]),
   cmn_ui_ep_2: onScreen([glow('ring', WHITE, 150, 1.2), flow('star', WHITE, 9, 20, 60, 0.9, { radius: 40 })], 'loops'),
   cmn_ui_ep_3: onScreen([flash('ring', GOLD, 70, 0.5), burst('star', GOLD, 8, 20, 180, 0.6, { radius: 10 })]),
+  cmn_ui_turn_5: [[glow('ring', RED, 0.42, 1), glow('ring', AMBER, 0.34, 0.7)], 'loops', 1, 'UI'],  // time runs out: the battle draws it together
   cmn_ui_turn_1: onScreen([flash('ring', GOLD, 200, 0.6, { endSize: 1.9 }), burst('star', GOLD, 12, 26, 420, 0.7, { radius: 60 })]),
   cmn_frame_btn_1: onScreen([glow('ring', GOLD, 300, 1.6), flow('star', GOLD, 7, 24, 40, 1.2, { radius: 110 })], 'loops'),
   cmn_ui_yourturn_3: [[flash('rays', GOLD, 900, 1.2, { fadeIn: 0.2 }), burst('star', WHITE, 24, 44, 1000, 1.1, { radius: 160 })]],
@@ -231,7 +232,7 @@ export const LISTS = {
     ...like('cmn_class_destroy_1', 1, '', 'CMN_CLASS_DESTROY_1', 'CMN_CLASS_DECKOUT_1'),
     ...like('cmn_ui_cost_1', 10, '', 'CMN_UI_COST_2', 'CMN_UI_COST_3', 'CMN_UI_COST_4'),
     ...same(2, '', 'CMN_UI_EP_2'), ...like('cmn_ui_ep_3', 3, '', 'CMN_UI_EP_4', 'CMN_UI_EP_5', 'CMN_UI_EP_6'),
-    ...like('cmn_ui_turn_1', 1, '', 'CMN_UI_TURN_4', 'CMN_UI_TURN_5', 'CMN_UI_TURN_6'), ...same(1, '', 'CMN_FRAME_BTN_1'), ...like('cmn_ui_yourturn_3', 1, '', 'CMN_START_VS_1'),
+    ...like('cmn_ui_turn_1', 1, '', 'CMN_UI_TURN_4', 'CMN_UI_TURN_6'), ...same(1, '', 'CMN_UI_TURN_5'), ...same(1, '', 'CMN_FRAME_BTN_1'), ...like('cmn_ui_yourturn_3', 1, '', 'CMN_START_VS_1'),
     ...like('cmn_frame_choice_1', 5, '', 'CMN_FRAME_CHOICE_2', 'CMN_FRAME_CHOICE_3', 'CMN_FRAME_FUSION'),
     ...same(4, '', 'STT_ACT_PLAY_1', 'STT_ACT_GUARD_1', 'STT_ACT_REFLECTION_1'), ...like('stt_act_play_1', 2, '', 'STT_ACT_FLAG_1'),
     ...same(10, '', 'STT_LOOP_GUARD_1', 'STT_LOOP_UP_1', 'STT_LOOP_DOWN_1', 'STT_LOOP_SNEAK_1', 'STT_LOOP_PROTECTION_1', 'STT_LOOP_HOLD_4', 'STT_LOOP_UNSELECTED_1', 'STT_LOOP_HEAVENLYAEGIS_1', 'STT_LOOP_BUFFER_1'),

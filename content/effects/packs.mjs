@@ -12,7 +12,7 @@ export const PACK_EFFECTS = {
   cmn_gacha_open_2: [[behind(flash('ring', SILVER, 190, 0.5, { endSize: 2 })), burst('star', SILVER, 10, 18, 260, 0.7, { radius: 70 })]],
   cmn_gacha_open_3: [[behind(flash('glow', AMBER, 420, 0.5)), flash('frame', WHITE, 300, 0.45, { endSize: 1.3 }), behind(flash('ring', GOLD, 200, 0.6, { endSize: 2.4 })),
     burst('star', GOLD, 20, 22, 330, 0.9, { radius: 80 }), burst('streak', AMBER, 10, 30, 420, 0.5, { alongWay: true, drag: 4, radius: 80 })]],
-  cmn_gacha_open_4: [[behind(flash('glow', WHITE, 620, 0.6)), flash('plate', '#ffffffcc', 290, 0.3, { endSize: 1.05 }), flash('frame', WHITE, 300, 0.6, { endSize: 1.5 }),
+  cmn_gacha_open_4: [[behind(flash('glow', '#fff4dc99', 560, 0.6)), flash('plate', '#ffffffcc', 290, 0.3, { endSize: 1.05 }), flash('frame', WHITE, 300, 0.6, { endSize: 1.5 }),
     behind(flash('ring', TEAL, 220, 0.8, { endSize: 3 })), after(0.12, behind(flash('ring', VIOLET, 220, 0.8, { endSize: 3.4 }))),
     burst('star', WHITE, 26, 26, 380, 1.2, { radius: 90 }), burst('star', VIOLET, 18, 34, 260, 1.3, { radius: 90 }), burst('streak', TEAL, 14, 36, 520, 0.6, { alongWay: true, drag: 4, radius: 80 })]],
   cmn_gacha_stay_2: [staying(SILVER, 2, 11), 'loops'],

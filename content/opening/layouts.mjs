@@ -79,7 +79,7 @@ const screen = () => ({ name: 'screen', layer: 'UI', Panel: { sortingOrder: 5 },
   { ...text('LabelPackNum', [0, 0], 25, 200, 34, 5, { pivot: 'Left', color: '#FFE3A0' }), ...near('TopLeft', 21, -55) },
   { name: 'TouchObj', ...near('Bottom', 0, 58), Sprite: { atlas: 'Atlas/Common', spriteName: 'pill', type: 'Sliced', width: 250, height: 40, depth: 4, color: '#0B0C26C0' }, AlphaTween: { style: 'PingPong', ease: 'InOutSine', from: 1, to: 0.45, duration: 0.8 },
     children: [{ ...text('touchText', [0, 1], 20, 230, 30, 5), StaticTextForUILabel: { m_textID: 'Common_0009' } }] },
-  { name: 'namePlate', ...near('Bottom', 0, 66), Panel: { depth: 3, alpha: 0 }, children: [
+  { name: 'namePlate', ...near('Bottom', 0, 44), Panel: { depth: 3, alpha: 0 }, children: [
     { name: 'plate', Sprite: { atlas: 'Atlas/Common', spriteName: 'window_title', type: 'Sliced', width: 380, height: 70, depth: 1 } },
     text('rarityLabel', [0, 16], 16, 340, 22, 2, { color: '#BFE6FF' }), text('nameLabel', [0, -9], 23, 346, 32, 2, { color: '#FFF0C4' })] }] });
 

@@ -4,7 +4,7 @@ import { CODE, Lines } from './lines.mjs';
 // Seconds without a sign of life: then his opponent is told to wait, and then he has lost.
 const SILENT = 12, LOST = 125;
 const MOST_AT_ONCE = 200, ON_ITS_WAY = 2;  // missed messages; seconds in which one may still arrive by itself
-const ALONE = ['Matched', 'InitBattle', 'InitRoomBattle'];  // who still waits for his match takes them by themselves only
+const ALONE = ['Matched', 'InitBattle', 'InitRoomBattle'];  // who still waits for his match takes these only by themselves
 
 export class Seat {
   sent = [];      // [message, time]; their numbers are their places, from 1 on

@@ -130,7 +130,7 @@ struct RandomPlayer : Played {
         bool const isInVain = ++tries % 8 == 0;  // to try again and again
         for (std::string_view name : {isDanger || isInVain ? "button2" : "button1", "button1", "button2", "CloseButton",
                                       "closeButton", "BtnTouchStart", "touchArea", "back", "BackButton", "retireButton",
-                                      "BattleMenuBtn", "begin", "SkipTutorialBtn"})
+                                      "BattleMenuBtn", "begin", "SkipTutorialBtn", "CancelButton"})
             for (auto& place : places)
                 if (place.name == name) {
                     Note("home: tap " + place.name);

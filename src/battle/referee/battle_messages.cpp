@@ -128,7 +128,8 @@ Json WriteMoved(const Json& entries, const Told& told, const Referee& referee, b
             bool const isOpen = referee.IsOpen(name);
             if (!isOpen && !isMove && !told.IsTarget(name)) continue;
             Json one;
-            if (isOpen) one.Set("cardId", FindCard(*referee, name)->CardId());
+            bool const isKnown = std::ranges::find(told.Cards, name, &Revealed::Card) != told.Cards.end();
+            if (isOpen && !isKnown) one.Set("cardId", FindCard(*referee, name)->CardId());
             one.Set("idxList", std::vector{numbers[i]});
             for (auto const* key : {"from", "to", "isSelf"}) one.Set(key, entry[key].ToInt());
             one.Set("skill", skill);

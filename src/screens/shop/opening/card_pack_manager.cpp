@@ -84,6 +84,7 @@ void PackOpening::Begin(PackShow show) {
     creator_ = std::make_unique<CardCreator>(store);
     set_->SkipBtn->onClick.Set([this] {
         if (IsDetailOpen() || isEnding_) return;
+        flow_.Stop();
         sound_->StopSeAll(DELAY_FADEOUT_SE);
         sound_->PlaySe(SeType::SYS_BTN_CANCEL_TRANS);
         End(true);
@@ -114,7 +115,6 @@ engine::Routine PackOpening::TearDown(bool isSkipped) {
     if (!isBlack()) ui.CreatFadeClose();
     co_await Seconds(WAIT_FADEOUT_FOR_DISPOSE);
     co_await Until(isBlack);
-    flow_.Stop();
     auto const onEnd = std::move(show_.onEnd);
     gameObject().Destroy();
     onEnd(isSkipped);

@@ -10,7 +10,7 @@ using engine::Ease;
 std::vector<CardPlace> SetCardPosFirst(int cards) {
     std::vector<CardPlace> places;
     for (int i = 0; i < cards; ++i) {
-        float const t = cards > 1 ? Turn(i, cards) : 0.5f;
+        float const t = cards > 1 ? InTurn(i, cards) : 0.5f;
         float const e = t < 0.5f ? Evaluate(Ease::OutQuad, 2 * t) / 2 : Evaluate(Ease::InQuad, 2 * t - 1) / 2 + 0.5f;
         places.push_back(
             {{MiddleOfCards - 2000 + 4000 * t, 250 - 500 * std::abs(e - 0.5f), -100 - 10 * i}, {0, -185, 10 * t - 5}});

@@ -12,5 +12,5 @@ inline constexpr float MiddleOfCards = 9600;         // x, while cards are shown
 std::vector<CardPlace> SetCardPosFirst(int cards);   // a fan, face down
 std::vector<CardPlace> SetCardPosResult(int cards);  // rows, face up
 // One after the other: 0 for the first, 1 for the last.
-inline float Turn(int index, int cards) { return cards > 1 ? float(index) / float(cards - 1) : 0; }
+inline float InTurn(int index, int cards) { return cards > 1 ? float(index) / float(cards - 1) : 0; }
 }  // namespace quivel

@@ -7,6 +7,7 @@
 #include "engine/core/templates.h"
 #include "engine/render/animator.h"
 #include "engine/tween/tween.h"
+#include "engine/ui/layout.h"
 #include "framework/assets/asset_paths.h"
 #include "game/game_assets.h"
 #include "masterdata/master.h"
@@ -128,6 +129,8 @@ void GachaObj::ShowGlory(int rarity, const std::string& cardName, Vec3 place, fl
     Fade(light, 1, coming);
     rarityLabel->text = Text(isLegend ? "Card_Rarity_0004" : "Card_Rarity_0003");
     nameLabel->text = cardName;
+    float const x = GachaCamera->WorldToViewportPoint(gameObject().TransformPoint(place)).x - 0.5f;
+    namePlate->GetComponent<engine::ScreenAnchor>()->relativeOffset.x = std::clamp(x, -0.3f, 0.3f);  // below the card
     Fade(*namePlate, 1, coming);
     StartRoutine(EndGlory(time - going, [this, &light, number = ++glories_] {
         if (number != glories_) return;  // the next one shines already

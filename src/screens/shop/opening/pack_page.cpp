@@ -30,7 +30,7 @@ const RarityShow& RarityShow::Of(int rarity) {
         {SYS_GACHA_COMMON, "", "", 0.95f, 160, 1, 0.3f, 0, {0, 0, 0, 0}},
         {SYS_GACHA_RARE, "cmn_gacha_open_2", "cmn_gacha_stay_2", 0.9f, 320, 1, 0.3f, 0, {0.72f, 0.86f, 1, 0.5f}},
         {SYS_GACHA_EPIC, "cmn_gacha_open_3", "cmn_gacha_stay_3", 0.5f, 1280, 0.9f, 0.5f, 32, {1, 0.68f, 0.22f, 0.85f}},
-        {SYS_GACHA_LEGEND, "cmn_gacha_open_4", "cmn_gacha_stay_4", 0.25f, 1920, 0.58f, 0.7f, 64, {0.6f, 0.5f, 1, 1}},
+        {SYS_GACHA_LEGEND, "cmn_gacha_open_4", "cmn_gacha_stay_4", 0.25f, 1920, 0.54f, 0.7f, 64, {0.6f, 0.5f, 1, 1}},
     };
     return rows[std::clamp(rarity, 1, 4) - 1];
 }
@@ -76,7 +76,7 @@ void PackPage::FlyOut(bool isFirst, bool isFaceUp) {
     for (int i = 0; i < count; ++i) {
         auto& root = *cards_[std::size_t(i)].sides.root;
         auto const& place = places_[std::size_t(i)];
-        float const wait = Turn(i, count) * spread, rise = isFirst ? flight : 0;
+        float const wait = InTurn(i, count) * spread, rise = isFirst ? flight : 0;
         root.SetLocalPosition({0, 0, isFirst ? -200 : -1200});
         root.SetLocalEuler({0, 180, 0});
         root.SetActive(true);
@@ -173,7 +173,7 @@ void PackPage::AlignCard(float time, float delay) {
     for (int i = 0; i < count; ++i) {
         auto& root = *cards_[std::size_t(i)].sides.root;
         auto const& place = places_[std::size_t(i)];
-        float const wait = Turn(i, count) * delay;
+        float const wait = InTurn(i, count) * delay;
         tween::MoveTo(root, {.vector = place.position, .time = time, .delay = wait, .isLocal = true});
         tween::RotateTo(root, {.vector = place.angles, .time = time, .delay = wait, .isLocal = true});
     }
@@ -187,7 +187,7 @@ void PackPage::HideCard() {
     for (int i = 0; i < count; ++i)
         tween::MoveTo(*cards_[std::size_t(i)].sides.root, {.vector = {14400, engine::Keep, engine::Keep},
                                                            .time = 0.3f,
-                                                           .delay = Turn(i, count) * 0.2f,
+                                                           .delay = InTurn(i, count) * 0.2f,
                                                            .ease = Ease::InExpo,
                                                            .isLocal = true});
 }

@@ -1,0 +1,41 @@
+// Two programs, as players start them, and one server between them.
+#include <cstdlib>
+
+#include "framework/util/sample_server.h"
+#include "played_game.h"
+
+namespace quivel {
+namespace {
+TEST(TwoPlayers, MeetInAFreeMatchAndBothComeHome) {
+    std::string const root = SOURCE_DIR "/", speed = "5";
+    Folder const folder;
+    auto const server = SampleServer::Start(root + "server/main.mjs", root + "build/content",
+                                            (folder.path / "server").string(), 0, std::stoi(speed));
+    ASSERT_TRUE(server);
+    FullDevice const devices[2];
+    auto const play = [&](const fs::path& data, const std::string& end) {
+        std::ofstream(data / "script") << FirstWayHome << R"(pause 1
+tap footer2
+pause 1
+tap freeMatch
+see Deck for a Free Match
+pause 1
+tap deck1
+see Take this deck
+tap button1
+wait Battle
+see Drag up the cards
+pause 1
+tap SubmitBtn
+)" << end << "tap HomeBtn\nwait MyPage\n";
+        return (fs::read_symlink("/proc/self/exe").parent_path() / "quivel").string() +
+               " --headless --language Eng --speed " + speed + " --server " + server->Address() + " --data " +
+               data.string() + " --input " + (data / "script").string();
+    };
+    auto const one =
+        play(devices[0].path, "pause 20\nkey back\ntap retireButton\nsee Give up\ntap button1\nsee Defeat\n");
+    auto const other = play(devices[1].path, "see Your opponent has given up\n");
+    EXPECT_EQ(std::system((one + " & " + other + " && wait $!").c_str()), 0);
+}
+}  // namespace
+}  // namespace quivel

@@ -62,6 +62,7 @@ static void AddMatchingIPv6Toggle(DialogBase& dialog) {
 
 void Matching::ErrorDialog(std::string_view title, std::string_view text, Way first, Way second, bool isIpv6) {
     if (!DisConnect()) return;
+    UiHost::Get().LoadingViews().CloseInSceneMatching();  // it lies above dialogs
     auto const go = [self = engine::Ref(this)](auto way) {
         return [self, way] {
             if (self && way) (self.Get()->*way)();

@@ -49,7 +49,7 @@ export default (server) => {
   const once = (player, order, work) => {
     const known = store.get('order', order);
     if (known && known.viewer_id !== player.viewer_id) throw new Refused(REFUSED.known);
-    if (known) return { ...known.told, first_time: false };
+    if (known) return { ...known.told, after_crystal: player.purse.crystal, after_free_crystal: player.purse.free_crystal, first_time: false };
     const told = { ...work(), order_id: order };
     store.put('order', order, { viewer_id: player.viewer_id, time: clock.text(), told });
     return { ...told, first_time: true };

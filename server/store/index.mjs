@@ -43,8 +43,8 @@ export default ({ cards, clock, newStore }) => {
       sell(account, product, PENDING, seconds);
       return failed(`Received a pending purchase of SKU: ${product}`);
     }, ({ response = RESPONSE.error }) => failed(response)],
-    consume: [({ account, product }) => {
-      const one = held(account).find((other) => other.product === product);
+    consume: [({ account, product, order }) => {
+      const one = held(account).find((other) => other.product === product && (!order || other.purchase.orderId === order));
       if (!one) return tell('ConsumePurchaseFailed', String(RESPONSE.notOwned));
       one.state = CONSUMED;
       return tell('ConsumePurchaseSucceeded', one.purchase);

@@ -13,6 +13,7 @@
 #include "game/widgets/convert_time.h"
 #include "masterdata/player_static_data.h"
 #include "net/ask_server.h"
+#include "net/payment/payment_impl.h"
 #include "net/requests/account/load_detail.h"
 #include "net/requests/home/home_tasks.h"
 #include "net/requests/home/my_page_tasks.h"
@@ -24,6 +25,7 @@
 #include "screens/other/top_bar.h"
 #include "screens/shared/common_background.h"
 #include "screens/shared/texts.h"
+#include "screens/shop/crystals/open_crystal_shop.h"
 
 namespace quivel {
 using engine::Ref;
@@ -72,6 +74,8 @@ void MyPageMenu::OnRequestMyPageLoad() {
     UpdateRupyCount();
     ShowNotifications(gameObject());
     if (Data::MyPage->CanGiveDailyLoginBonus) TellOfLoginBonus();
+    // What was paid and not credited yet is finished now. Nobody waits for it.
+    if (IsCrystalShopThere()) PaymentImpl::GetInstance().initialize(PaymentImpl::PaymentOriginalScreen::MYPAGE);
 }
 
 // ---- the way

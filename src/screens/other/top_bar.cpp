@@ -8,6 +8,7 @@
 #include "game/widgets/parameter_overwriters.h"
 #include "masterdata/player_static_data.h"
 #include "screens/shared/texts.h"
+#include "screens/shop/crystals/open_crystal_shop.h"
 
 namespace quivel {
 void TopBar::Awake() {
@@ -24,7 +25,8 @@ void TopBar::Init(std::string_view titleMsg, bool isMoneyDrawn) {
     crystals->text = std::to_string(PlayerStaticData::UserCrystalCount());
     BackButtonLabel->text = Text("Common_0137");
     currencies->SetActive(isMoneyDrawn);
-    UIManager::SetObjectToGrey(BuyCrystalButton->gameObject(), true);  // the store is still to come
+    BuyCrystalButton->onClick.Set([] { OpenCrystalShop(); });
+    UIManager::SetObjectToGrey(BuyCrystalButton->gameObject(), !IsCrystalShopThere());
 }
 
 // As wide as its text asks for; full-width letters take twice the room.

@@ -1,8 +1,48 @@
 #include "screens/shop/crystals/open_crystal_shop.h"
 
+#include "engine/device/store.h"
+#include "game/dialog/dialog_base.h"
+#include "game/player/player_state.h"
+#include "game/ui/ui_manager.h"
+#include "net/payment/payment_impl.h"
+#include "screens/shared/texts.h"
+#include "screens/shop/crystals/birth_input.h"
+#include "screens/shop/crystals/crystal_list.h"
+
 namespace quivel {
-bool IsCrystalShopThere() { return false; }  // the store is still to come
+bool IsCrystalShopThere() { return engine::Store::Current() && !PlayerState::Current().IsInTutorial(); }
+
+static void SetOpen(bool isOpen) {
+    if (auto* const ui = UIManager::GetInstance()) ui->IsCrystalDialogExe = isOpen;
+}
+static void Leave(const std::function<void()>& then) {
+    PaymentImpl::GetInstance().finalize();
+    SetOpen(false);
+    if (then) then();
+}
+
 void OpenCrystalShop(CrystalShopOptions options) {
-    if (options.onCancel) options.onCancel();
+    if (!IsCrystalShopThere()) return options.onCancel ? options.onCancel() : void();
+    if (options.isPlaySe) UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+    if (options.onlyInputBirthday) return AskForBirthday(options.onFinish, options.onCancel);
+    SetOpen(true);
+    auto& payment = PaymentImpl::GetInstance();
+    payment.finalize();
+    payment.ProductListSucceeded.Once([options] {
+        PaymentImpl::GetInstance().ProductListFailed.Clear();
+        auto const cancel = [then = options.onCancel] { Leave(then); };
+        auto const show = [options, cancel] {
+            if (!CreateItemList::Open(options.scrollToProductId, cancel)) cancel();
+        };
+        if (IsBirthdayNotInput())
+            AskForBirthday(show, cancel);
+        else
+            show();
+    });
+    payment.ProductListFailed.Once([options] {
+        Leave(options.onCancel);
+        UiHost::Get().OpenDialog({.title = Text("Shop_0094"), .text = Text("Shop_0093"), .panelDepth = 100});
+    });
+    payment.initialize(PaymentImpl::PaymentOriginalScreen::SHOP_PLUS);
 }
 }  // namespace quivel

@@ -1,0 +1,240 @@
+#include "net/payment/payment_impl.h"
+
+#include <algorithm>
+
+#include "engine/core/log.h"
+#include "engine/core/world.h"
+#include "engine/device/store.h"
+#include "framework/util/player_prefs_wrapper.h"
+#include "framework/util/system_text.h"
+#include "game/ui/ui_host.h"
+#include "game/widgets/center_loading.h"
+#include "masterdata/player_static_data.h"
+#include "net/ask_server.h"
+#include "net/engine/network_ui.h"
+
+namespace quivel {
+static constexpr int PurchaseAlert = 329;  // the server's: he has spent much, does he mean it?
+
+static std::string Text(std::string_view key) { return std::string(SystemText::Current().Get(key)); }
+static void Tell(std::string_view title, std::string text) {
+    if (auto* const host = UiHost::Find())
+        host->OpenDialog({.title = title.empty() ? "" : Text(title), .text = std::move(text), .panelDepth = 3000});
+}
+// What the store tells during a battle waits for the next query.
+static bool IsInBattle() {
+    auto* const host = UiHost::Find();
+    return host && host->GetCurrentScene() == ViewScene::Battle;
+}
+static bool isGoogleReward(std::string_view productId) { return productId.ends_with(".rew"); }
+
+PaymentImpl& PaymentImpl::GetInstance() {
+    if (auto* const there = engine::FindComponent<PaymentImpl>(true)) return *there;
+    auto& object = engine::GameObject::Create("PaymentImpl");
+    object.SurviveSceneLoads();
+    return object.AddComponent<PaymentImpl>();
+}
+const PaymentProduct* PaymentImpl::Find(std::string_view productId) const {
+    auto const found = std::ranges::find(products_, productId, &PaymentProduct::productId);
+    return found == products_.end() ? nullptr : &*found;
+}
+
+// ---- waiting for the store
+
+void PaymentImpl::Await(Awaited what) {
+    awaited_ = what;
+    timer = 0;
+    loading_ = what != Awaited::Nothing && !isSilent_ && UiHost::Find() ? ShowCenterLoading() : nullptr;
+}
+void PaymentImpl::Update() {
+    if (awaited_ == Awaited::Nothing) return;
+    timer += engine::World::Get().clock().unscaledDeltaTime;
+    if (timer < Patience) return;
+    if (awaited_ == Awaited::ProductList) return FailList("the store does not answer");
+    Await(Awaited::Nothing);  // a late answer counts as ever
+    inProcessingPurchaseTransaction = false;
+    Tell("Shop_0025", Text("Shop_0086"));
+}
+
+// ---- what is on sale
+
+void PaymentImpl::initialize(PaymentOriginalScreen from) {
+    bool const isSilent = from == PaymentOriginalScreen::MYPAGE;
+    if (isSilent && (inProcessingPurchaseTransaction || awaited_ != Awaited::Nothing)) return;
+    isSilent_ = isSilent;
+    IABManager::Instance().CommonCallback = this;
+    auto const task = PaymentItemListTask(isSilent);
+    AskServer(
+        task,
+        [this, self = engine::Ref(this), raw = task.get()] {
+            if (!self) return;
+            products_ = std::move(raw->answer);
+            Await(Awaited::ProductList);
+            if (auto* const store = engine::Store::Current()) return store->Init();
+            FailList("there is no store");
+        },
+        [this, self = engine::Ref(this)] {
+            if (self) FailList("no list from the server");
+        },
+        {.showLoadingIcon = !isSilent});
+}
+void PaymentImpl::finalize() {
+    inProcessingPurchaseTransaction = false;
+    ProductListSucceeded.Clear(), ProductListFailed.Clear(), PurchaseCredited.Clear();
+}
+void PaymentImpl::FailList(std::string_view why) {
+    engine::LogWarning("crystals can't be bought: " + std::string(why));
+    Await(Awaited::Nothing);
+    ProductListFailed();
+}
+void PaymentImpl::OnInitializeSucceeded() { Query(); }
+void PaymentImpl::OnInitializeFailed(const std::string& message) { FailList(message); }
+void PaymentImpl::Query(const std::vector<std::string>& more) {
+    asked_ = {more.begin(), more.end()};
+    for (auto const& product : products_) asked_.insert(product.productId);
+    if (auto* const store = engine::Store::Current()) store->QueryInventory({asked_.begin(), asked_.end()});
+}
+void PaymentImpl::OnGetProductListSucceeded(std::vector<PaymentSkuInfo> skus) {
+    skuInfos = std::move(skus);
+    for (auto& product : products_) {
+        auto const sku = std::ranges::find(skuInfos, product.productId, &PaymentSkuInfo::productId);
+        product.sku = sku == skuInfos.end() ? PaymentSkuInfo() : *sku;
+    }
+    if (awaited_ == Awaited::ProductList) Await(Awaited::Nothing);
+    ProductListSucceeded();
+}
+void PaymentImpl::OnGetProductListFailed(const std::string& message) { FailList(message); }
+
+// ---- a purchase
+
+void PaymentImpl::purchaceStart(const std::string& productId, bool isFromAlert) {
+    auto const* const product = Find(productId);
+    if (inProcessingPurchaseTransaction || !product || !product->IsOnSale()) return;
+    inProcessingPurchaseTransaction = true;
+    isSilent_ = false;
+    selectedStoreProductId = productId;
+    auto const task =
+        PaymentStartTask(product->sku, isFromAlert, PlayerPrefsWrapper::GetBool(PlayerPrefsWrapper::PURCHASE_ALERT));
+    auto const self = engine::Ref(this);
+    task->OnGivenUp.Once([self] {
+        if (self) self->inProcessingPurchaseTransaction = false;
+    });
+    StartRoutine(NetworkManager::Connect(
+        task,
+        [self, productId, raw = task.get()](auto) {
+            if (self) self->AskStore(productId, raw->answer);
+        },
+        {},
+        [self, productId, raw = task.get()](int code) {
+            if (self) self->StartRefused(productId, raw->shared_from_this(), code);
+        }));
+}
+void PaymentImpl::StartRefused(const std::string& productId, const TaskPtr& task, int code) {
+    inProcessingPurchaseTransaction = false;
+    if (code != PurchaseAlert) {
+        if (auto* const ui = NetworkManager::UI()) ui->OpenCloseOnlyErrorPopUp(task, code);
+        return;
+    }
+    auto const goOn = [self = engine::Ref(this), productId] {
+        if (self) self->purchaceStart(productId, true);
+    };
+    if (!PlayerPrefsWrapper::GetBool(PlayerPrefsWrapper::PURCHASE_ALERT)) return goOn();
+    UiHost::Get().OpenDialog({.title = Text("ErrorHeader_0329"),
+                              .text = Text("Error_0329"),
+                              .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                              .button1 = Text("Shop_0082"),
+                              .onPushButton1 = goOn,
+                              .panelDepth = 6000,
+                              .canCloseBeside = false});
+}
+// Whose purchases were refunded is warned, and in the end can't buy any more.
+void PaymentImpl::AskStore(const std::string& productId, int refundWarning) {
+    auto const self = engine::Ref(this);
+    auto buy = [self, productId] {
+        if (!self) return;
+        self->inProcessingPurchaseTransaction = true;
+        self->Await(Awaited::Purchase);
+        if (auto* const store = engine::Store::Current()) store->PurchaseProduct(productId);
+    };
+    if (refundWarning == 0) return buy();
+    inProcessingPurchaseTransaction = false;
+    if (refundWarning == 1)
+        UiHost::Get().OpenDialog({.title = Text("Shop_0215"),
+                                  .text = Text("Shop_0216"),
+                                  .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                                  .button1 = Text("Dia_BuyCrystal_004_Button"),
+                                  .onPushButton1 = buy,
+                                  .panelDepth = 3000});
+    else
+        Tell("Shop_0218", Text("Shop_0217"));
+}
+void PaymentImpl::OnPurchaseSucceeded(const GooglePurchase& purchase) {
+    Await(Awaited::Nothing);
+    inProcessingPurchaseTransaction = false;
+    Finish(purchase);
+}
+void PaymentImpl::OnPurchaseFailed(const std::string& error) {
+    // It is paid later: the next query finds it.
+    bool const isPending = error.find("Received a pending purchase of SKU:") != error.npos;
+    bool const isUnknown = error.starts_with('-');  // the line to the store broke
+    Cancel(error, isPending ? "" : isUnknown ? "Shop_0086" : "Shop_0072");
+}
+void PaymentImpl::OnPurchaseCancelled() { Cancel("", "Shop_0073"); }
+void PaymentImpl::Cancel(std::string_view error, std::string_view text) {
+    bool const isAwaited = inProcessingPurchaseTransaction;
+    Await(Awaited::Nothing);
+    inProcessingPurchaseTransaction = false;
+    if (!isAwaited) return;
+    if (auto const* const product = Find(selectedStoreProductId))
+        AskServer(PaymentCancelTask(product->sku, error), [] {}, {}, {.showLoadingIcon = false});
+    if (!text.empty() && !IsInBattle()) Tell("Shop_0025", Text(text));
+    // It may have been paid all the same, or an older one stands in its way.
+    if (!error.empty()) Query();
+}
+
+// ---- what was paid
+
+void PaymentImpl::OnUnfinishPurchaseExist(const std::vector<GooglePurchase>& purchases) {
+    std::vector<std::string> unknown;
+    for (auto const& purchase : purchases)
+        if (!isGoogleReward(purchase.productId) && !asked_.contains(purchase.productId))
+            unknown.push_back(purchase.productId);
+    if (!unknown.empty()) return Query(unknown);  // tells of all of them again, and what they cost
+    for (auto const& purchase : purchases) Finish(purchase);
+}
+void PaymentImpl::Finish(const GooglePurchase& purchase) {
+    auto const sku = std::ranges::find(skuInfos, purchase.productId, &PaymentSkuInfo::productId);
+    bool const isSold = sku != skuInfos.end() || isGoogleReward(purchase.productId);
+    if (IsInBattle() || purchase.originalJson.empty() || !isSold) return;
+    if (!finishing_.insert(purchase.orderId).second) return;
+    auto const task = PaymentFinishTask(purchase, sku == skuInfos.end() ? PaymentSkuInfo() : *sku, isSilent_);
+    auto const self = engine::Ref(this);
+    AskServer(
+        task,
+        [self, purchase, raw = task.get()] {
+            if (self) self->Credited(purchase, raw->answer);
+        },
+        [self, order = purchase.orderId] {
+            if (self) self->finishing_.erase(order);
+        },
+        {.showLoadingIcon = !isSilent_});
+}
+void PaymentImpl::Credited(const GooglePurchase& purchase, const FinishedPayment& finished) {
+    finishing_.erase(purchase.orderId);
+    if (auto* const store = engine::Store::Current()) store->ConsumeProduct(purchase.productId, purchase.orderId);
+    if (!finished.rewardMessage.empty()) {
+        if (finished.isFirstTime) Tell("Common_0021", finished.rewardMessage);
+        return;
+    }
+    if (finished.totalCrystals)
+        PlayerStaticData::UpdateHaveUserGoodsNum(UserGoods::Type::Crystal, 0, *finished.totalCrystals);
+    auto const product = std::ranges::find(products_, purchase.productId, &PaymentProduct::productId);
+    if (finished.isFirstTime && product != products_.end()) ++product->bought;
+    auto const name = product == products_.end() ? Text("Common_0201") : product->name;
+    if (finished.isFirstTime) Tell("", SystemText::Current().Get("Shop_0022", {name}));
+    PurchaseCredited(purchase.productId);
+}
+void PaymentImpl::OnConsumePurchaseFailed(const std::string& message) {
+    engine::LogWarning("the store still holds a purchase that was credited: " + message);
+}
+}  // namespace quivel

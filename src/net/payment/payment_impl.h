@@ -1,0 +1,59 @@
+// Buys crystals at the store. The server is asked first; then the store takes the money and holds the purchase until the
+// server has credited it. Wherever that breaks off, the next query finds the purchase still held and goes on from there:
+// the shop's and home's. An order is credited once, however often it is sent.
+#pragma once
+#include <memory>
+#include <set>
+
+#include "engine/core/event.h"
+#include "net/payment/payment_tasks.h"
+
+namespace quivel {
+class PaymentImpl : public engine::Component, public IPaymentCommonCallback {
+public:
+    enum class PaymentOriginalScreen { SHOP_PLUS, MYPAGE };  // MYPAGE: nobody waits, and failures are not told
+    static constexpr float Patience = 30;                    // seconds, for the store
+    static PaymentImpl& GetInstance();
+
+    void initialize(PaymentOriginalScreen);  // ends with ProductListSucceeded or ProductListFailed
+    void finalize();                         // nobody listens any more; what was paid goes on
+    void purchaceStart(const std::string& productId, bool isFromAlert = false);
+    const PaymentProduct* Find(std::string_view productId) const;
+    const std::vector<PaymentProduct>& Products() const { return products_; }
+
+    engine::Event<void()> ProductListSucceeded, ProductListFailed;
+    engine::Event<void(const std::string& productId)> PurchaseCredited;
+
+    void Update() override;
+    void OnInitializeSucceeded() override;
+    void OnInitializeFailed(const std::string& message) override;
+    void OnPurchaseSucceeded(const GooglePurchase&) override;
+    void OnPurchaseFailed(const std::string& error) override;
+    void OnPurchaseCancelled() override;
+    void OnGetProductListSucceeded(std::vector<PaymentSkuInfo>) override;
+    void OnGetProductListFailed(const std::string& message) override;
+    void OnConsumePurchaseSucceeded() override {}
+    void OnConsumePurchaseFailed(const std::string& message) override;
+    void OnUnfinishPurchaseExist(const std::vector<GooglePurchase>&) override;
+
+private:
+    enum class Awaited { Nothing, ProductList, Purchase };
+    void Await(Awaited);
+    void Query(const std::vector<std::string>& more = {});
+    void FailList(std::string_view why);
+    void StartRefused(const std::string& productId, const TaskPtr&, int code);
+    void AskStore(const std::string& productId, int refundWarning);
+    void Cancel(std::string_view error, std::string_view text);
+    void Finish(const GooglePurchase&);
+    void Credited(const GooglePurchase&, const FinishedPayment&);
+
+    std::vector<PaymentProduct> products_;
+    std::vector<PaymentSkuInfo> skuInfos;      // also of products that are no longer on sale
+    std::set<std::string> asked_, finishing_;  // products of the last query; orders that the server is being told of
+    std::string selectedStoreProductId;
+    bool inProcessingPurchaseTransaction = false, isSilent_ = false;
+    Awaited awaited_ = Awaited::Nothing;
+    float timer = 0;
+    std::shared_ptr<void> loading_;
+};
+}  // namespace quivel

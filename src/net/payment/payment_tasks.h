@@ -1,0 +1,37 @@
+// What the game's server hears of a purchase at the store: before it, when it was paid, and when nothing came of it.
+#pragma once
+#include "net/payment/iab_manager.h"
+#include "net/requests/request.h"
+
+namespace quivel {
+template <class Answer>
+class PaymentTask : public AnsweredTask<Answer> {
+public:
+    explicit PaymentTask(OndriNetworkDefine::ApiType type, bool isSilent = false)
+        : AnsweredTask<Answer>(ApiType::Load, RequestTraits{.isSilent = isSilent}), apiType(type) {}
+    std::string_view Path() const override { return OndriNetworkDefine::ApiUrlList(apiType); }
+    OndriNetworkDefine::ApiType apiType;
+};
+template <class Answer>
+using PaymentTaskPtr = std::shared_ptr<PaymentTask<Answer>>;
+
+struct PaymentProduct {
+    std::string id, productId, name, image;  // the server's id, and the store's
+    bool isSpecialShop = false;
+    int limit = 0, bought = 0;  // 0: no limit
+    PaymentSkuInfo sku;         // empty until the store has told it
+    bool IsOnSale() const { return !sku.formattedPrice.empty() && (limit == 0 || bought < limit); }
+};
+struct FinishedPayment {
+    bool isFirstTime = false;
+    std::string rewardMessage;         // of a present
+    std::optional<int> totalCrystals;  // of a purchase
+};
+
+// Silent: nobody waits for it, and no dialog tells that it failed.
+PaymentTaskPtr<std::vector<PaymentProduct>> PaymentItemListTask(bool isSilent);
+PaymentTaskPtr<int> PaymentStartTask(const PaymentSkuInfo&, bool isAlertAgree, bool isAlertActive);
+PaymentTaskPtr<void> PaymentCancelTask(const PaymentSkuInfo&, std::string_view error);
+PaymentTaskPtr<FinishedPayment> PaymentFinishTask(const GooglePurchase&, const PaymentSkuInfo&, bool isSilent);
+PaymentTaskPtr<void> UpdateBirthTask(std::string_view yearAndMonth);
+}  // namespace quivel

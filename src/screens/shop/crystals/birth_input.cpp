@@ -1,0 +1,105 @@
+#include "screens/shop/crystals/birth_input.h"
+
+#include <algorithm>
+#include <chrono>
+#include <memory>
+
+#include "game/dialog/dialog_base.h"
+#include "game/dialog/input_dialog.h"
+#include "game/ui/ui_host.h"
+#include "masterdata/player_static_data.h"
+#include "net/ask_server.h"
+#include "net/payment/payment_tasks.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+static constexpr int BIRTH_DAY_NUMBER_DIGITS = 6, CHILD_YEAR = 18, Depth = 100;
+
+bool IsBirthdayNotInput() { return !IsYearAndMonth(PlayerStaticData::UserBirthDay()); }
+
+static int Number(std::string_view digits) {
+    int number = 0;
+    for (char const c : digits) number = number * 10 + (c - '0');
+    return number;
+}
+bool IsYearAndMonth(std::string_view text) {
+    if (text.size() != BIRTH_DAY_NUMBER_DIGITS ||
+        !std::ranges::all_of(text, [](char c) { return c >= '0' && c <= '9'; }))
+        return false;
+    int const year = Number(text.substr(0, 4)), month = Number(text.substr(4));
+    return year >= 1900 && year < 2100 && month >= 1 && month <= 12;
+}
+// The day isn't known: in the month of his 18th birthday he still counts as a child.
+bool IsChild(std::string_view birth, long long now) {
+    using namespace std::chrono;
+    if (!IsYearAndMonth(birth) || now <= 0) return false;
+    year_month_day const today{floor<days>(sys_seconds(seconds(now)))};
+    int const months =
+        (int(today.year()) - Number(birth.substr(0, 4))) * 12 + int(unsigned(today.month())) - Number(birth.substr(4));
+    return months <= CHILD_YEAR * 12;
+}
+
+namespace {
+struct Question {
+    std::function<void()> finish, cancel;
+};
+using QuestionPtr = std::shared_ptr<Question>;
+
+void Saved(const QuestionPtr& question, const std::string& birth) {
+    PlayerStaticData::SetUserBirthDay(birth);
+    auto& host = UiHost::Get();
+    auto const end = [question] {
+        if (question->finish) question->finish();
+    };
+    auto const warn = [end] {
+        if (!UiHost::Get().OpenDialog(
+                {.title = Text("Shop_0078"), .text = Text("Shop_0079"), .onClose = end, .panelDepth = Depth}))
+            end();
+    };
+    std::function<void()> const then =
+        IsChild(birth, PlayerStaticData::UserTime.serverTime) ? std::function<void()>(warn) : end;
+    if (!host.OpenDialog({.title = Text("Dia_BuyCrystal_003_Title"),
+                          .text = Text("Shop_0069"),
+                          .onClose = then,
+                          .panelDepth = Depth}))
+        then();
+}
+void Confirm(const QuestionPtr& question, const std::string& birth) {
+    auto const cancel = [question] {
+        if (question->cancel) question->cancel();
+    };
+    auto const save = [question, birth, cancel] {
+        AskServer(
+            UpdateBirthTask(birth), [question, birth] { Saved(question, birth); }, cancel);
+    };
+    if (!UiHost::Get().OpenDialog({.title = Text("Shop_0070"),
+                                   .text = Text("Shop_0071", {birth.substr(0, 4) + "/" + birth.substr(4)}),
+                                   .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                                   .button1 = Text("Dia_BuyCrystal_002_Button"),
+                                   .onPushButton1 = save,
+                                   .onPushButton2 = [question] { AskForBirthday(question->finish, question->cancel); },
+                                   .panelDepth = Depth,
+                                   .canCloseBeside = false}))
+        cancel();
+}
+}  // namespace
+
+void AskForBirthday(std::function<void()> onFinish, std::function<void()> onCancel) {
+    auto const question = std::make_shared<Question>(std::move(onFinish), std::move(onCancel));
+    auto* const dialog = InputDialog::Create(BIRTH_DAY_NUMBER_DIGITS, BIRTH_DAY_NUMBER_DIGITS);
+    if (!dialog) return question->cancel ? question->cancel() : void();
+    dialog->SetTitleLabel(Text("Shop_0070"));
+    auto& input = *InputDialog::Of(*dialog);
+    input.SetTopLabelText(Text("Shop_0029") + "\n" + Text("Shop_0030"));
+    input.SetBottomLabelText(Text("Shop_0068"));
+    dialog->SetButtonDisable(true);
+    if (auto* const field = dialog->InputAreaObjs->gameObject().GetComponentInChildren<UIInputQuivel>(true))
+        field->onChange.Add([dialog = engine::Ref(dialog), field = engine::Ref(field)] {
+            if (dialog && field) dialog->SetButtonDisable(!IsYearAndMonth(field->Value()));
+        });
+    dialog->onPushButton1.Set([question, dialog] { Confirm(question, InputDialog::TextOf(*dialog)); });
+    dialog->onCloseWithoutSelect.Add([question] {
+        if (question->cancel) question->cancel();
+    });
+}
+}  // namespace quivel

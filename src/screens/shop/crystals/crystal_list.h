@@ -1,0 +1,23 @@
+// The crystals that the store sells, in a dialog. It stays open after a purchase.
+#pragma once
+#include "game/widgets/simple_scroll_view.h"
+#include "net/payment/payment_tasks.h"
+
+namespace quivel {
+class DialogBase;
+
+class CreateItemList : public engine::Component {  // "UI/layoutParts/Dialog/BuyCrystal"
+public:
+    // scrollTo: the server's id of a product. False: a blocking error is up.
+    static bool Open(const std::string& scrollTo, std::function<void()> onClose);
+    void Fields(engine::Binder&) override;
+
+private:
+    void Show(const std::string& scrollTo);
+    void ShowRows();
+    engine::Ref<SimpleScrollViewUI> list;
+    engine::Ref<engine::Label> MyCrystalNumLabel;
+    engine::Ref<engine::Button> BtnFundSettlementObj, BtnLegalObj;
+    std::vector<PaymentProduct> rows_;
+};
+}  // namespace quivel

@@ -118,10 +118,6 @@ bool PackConfig::EnableBuyPack() const {
         return (way.IsFreePack() && way.AvailableCount > 0) || way.CostGoodsCount() > 0;
     });
 }
-const PackChildGachaInfo* PackConfig::CanFreeBuyInfo() const {
-    auto const way = std::ranges::find(ChildGachaInfoList, CardPackType::FREE_PACKS, &PackChildGachaInfo::PackType);
-    return way == ChildGachaInfoList.end() ? nullptr : &*way;
-}
 
 std::string PackConfig::GetTexturePath(Picture picture, bool isFetch) const {
     struct Row {
@@ -134,7 +130,6 @@ std::string PackConfig::GetTexturePath(Picture picture, bool isFetch) const {
         {"_poster_bonus", &PackConfig::GetGachaIdForUIResource},
         {"_logo_01", &PackConfig::GetGachaIdForUIResource, true},
         {"_logo_02", &PackConfig::GetGachaIdForUIResource},
-        {"_icon", &PackConfig::GetTicketId},
         {"_poster_sub", &PackConfig::GetPackId},
     };
     auto const& row = rows[std::size_t(picture)];

@@ -27,7 +27,7 @@ enum class CardPackType {
 // clang-format on
 
 struct PackChildGachaInfo {  // one way to buy a pack
-    static constexpr int CAMPAIGN_EVERYDAY_10_FREE_PACKS_ID = 15, CAMPAIGN_LEGEND_AND_SKIN_ID = 16;
+    static constexpr int CAMPAIGN_LEGEND_AND_SKIN_ID = 16;
     PackChildGachaInfo() = default;
     explicit PackChildGachaInfo(const engine::Json&);
 
@@ -46,9 +46,6 @@ struct PackChildGachaInfo {  // one way to buy a pack
         return PackType == CardPackType::FREE_PACKS || PackType == CardPackType::FREE_PACK_WITH_SKIN;
     }
     bool IsShowPinkRibbon() const { return FreeGachaCampaignId == CAMPAIGN_LEGEND_AND_SKIN_ID; }
-    bool IsShowAnniversaryIcon() const {
-        return FreeGachaCampaignId == CAMPAIGN_EVERYDAY_10_FREE_PACKS_ID || IsShowPinkRibbon();
-    }
 };
 
 // Each pack brings points; with enough of them a card of that pack can be chosen.
@@ -101,7 +98,6 @@ struct PackConfig {
     ShopExpirtyInfo ExpirtyInfo;
 
     bool Is(std::initializer_list<PackCategory> categories) const;
-    bool IsLegendCardPack() const { return Is({PackCategory::LegendCardPack}); }
     bool IsSpecialCardPack() const { return Is({PackCategory::SpecialCardPack, PackCategory::LimitedSpecialCardPack}); }
     bool IsRotationStarterCardPack() const { return Is({PackCategory::RotationStarterCardPack}); }
     bool IsShowAppealImage() const { return Is({PackCategory::LeaderSkinPack}); }
@@ -116,9 +112,8 @@ struct PackConfig {
     int GetGachaIdForEffectResource() const;
     int GetTicketId() const;
     bool EnableBuyPack() const;  // for a ticket, or free
-    const PackChildGachaInfo* CanFreeBuyInfo() const;
 
-    enum class Picture { Poster, BounsPoster, TitleLogo, DrumrollLogo, Icon, AppealImage };
+    enum class Picture { Poster, BounsPoster, TitleLogo, DrumrollLogo, AppealImage };
     std::string GetTexturePath(Picture, bool isFetch) const;
 };
 using PackPtr = std::shared_ptr<const PackConfig>;

@@ -23,7 +23,6 @@ class SelectBuyNumPopupBase : public engine::Component {  // "UI/layoutParts/Dia
 public:
     static constexpr float PRESS_TIME_FOR_CHANGE_NUM = 0.4f;
     static DialogBase* Open(BuyNumQuestion);  // none: a blocking error is up
-    int BuyNum() const { return _buyNum; }
     void Update() override;
     void Fields(engine::Binder&) override;
 

@@ -40,11 +40,13 @@ void GachaLayoutPurchaseButton::Show(const PackConfig& pack, const PackOffer& of
     // what makes this way better than the others
     auto const appeal = pack.Category == PackCategory::LeaderSkinPack                  ? "Shop_0251"
                         : pack.Category == PackCategory::LegendAndLeaderSkinSinglePack ? "Shop_0252"
+                        : pack.IsRotationStarterCardPack()                             ? "Shop_0255"
                                                                                        : "";
     ribbonLabel->text = !isFree                     ? offer.hasMorePoints ? Text("Shop_MorePoints") : ""
-                        : info.CampaignName.empty() ? Text(appeal)
+                        : info.CampaignName.empty() ? Text(appeal, {offer.packs})
                                                     : info.CampaignName;
-    ribbon->SetActive(!ribbonLabel->text.empty());
+    ribbon->gameObject().SetActive(!ribbonLabel->text.empty());
+    ribbon->color = info.IsShowPinkRibbon() ? engine::Color{1, .55f, .8f} : engine::Color{};
     glow->SetActive(isFree);
     button->onClick.Set(std::move(onClick));
     if (!offer.isAffordable) UIManager::SetObjectToGrey(gameObject(), true);

@@ -16,7 +16,8 @@ private:
     engine::Ref<engine::Button> button;
     engine::Ref<engine::Label> buyLabel, costLabel, soldOutLabel, ribbonLabel;
     engine::Ref<engine::Picture> icon;
-    engine::Ref<engine::GameObject> ribbon, glow;
+    engine::Ref<engine::Sprite> ribbon;
+    engine::Ref<engine::GameObject> glow;
     AssetGroup icon_;
 };
 
@@ -27,7 +28,6 @@ public:
     std::function<void(PackPtr)> OnClickExchangePackPoint;
     static std::string ReplaceDetailString(const PackConfig&);  // its description, with the time that is left
     engine::Button& RateButton() const { return *rateButton; }
-    engine::GameObject& Offer(int index) const { return *offers_[std::size_t(index)]; }
     void Fields(engine::Binder&) override;
 
 private:

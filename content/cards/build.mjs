@@ -2,7 +2,7 @@
 // the computer opponent. Each class has a file for its cards (cards_2.csv; neutral ones: cards_0.csv) and one for its
 // deck (deck_2.csv). Cards that look among hidden ones stand in cards_9.csv, the decks more_1.csv and so on are made of
 // them: for trials, whether two devices agree on what neither of them sees whole. Give no card such a skill that acts in
-// the other player's turn.
+// the other player's turn, and none whose condition counts the followers in a hand.
 //
 // Columns that need a word:
 //   id       set (100 basic, 101 first set, 102 an old one, 104 in nobody's collection, 107 the latest, 900 tokens), class, rarity,

@@ -139,12 +139,10 @@ int PlayOnline(const OnlineDuelOptions& options, const SampleCards& sample) {
     }
     auto* const other = popen(options.program.c_str(), "w");
     if (!other) throw std::runtime_error("the second player can't be started");
-    int const decks = int(sample.Decks.size());
+    int const decks = int(sample.Decks.size() + sample.MoreDecks.size());
     int const own = duel.Run([&, game = 0](bool& isLast) mutable -> std::optional<OnlineSeat> {
         if ((isLast = game == options.games)) return {};
-        auto const deckOf = [&](int which) {
-            return Member("class_id", sample.Decks[std::size_t(which % decks)].Clan);
-        };
+        auto const deckOf = [&](int which) { return Member("deck", which % decks); };
         auto const battle = AskServer(options.address, "admin/battle",
                                       Member("players", Json::Array{deckOf(game), deckOf(game / decks)}));
         ++game;

@@ -7,6 +7,7 @@
 #include "game/player/player_holdings.h"
 #include "played_game.h"
 #include "screens/cards/card_detail.h"
+#include "screens/cards/card_image_helper.h"
 #include "screens/cards/sharing.h"
 #include "screens/cards/ui_card_list.h"
 
@@ -53,6 +54,37 @@ see external page
     auto const picture = engine::ReadFile(Twitter::GetImagePath());
     ASSERT_TRUE(picture);
     EXPECT_GT(engine::ReadPng(*picture).height, 100);
+}
+
+TEST(Cards, AreMadeForAnyScreen) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    auto const cards = *DeckListUtility::DeckGroupDataBase().at(0).DeckDataList.at(0)->GetCardIdList();
+    int const first = cards.front(), last = cards.back(), unknown = 12345;
+    auto const opened = Toolbox::AssetManager->assetbundleOpenCount();
+    auto& maker = engine::GameObject::Create("cards", &UiHost::Get().GetLayer(UiHost::Layer::Front))
+                      .AddComponent<CardImageHelpder>();
+    int customized = 0;
+    auto const load = [&](std::vector<int> ids) {
+        bool isThere = false;
+        maker.Load(
+            std::move(ids), 0.5f, 10, [&](auto&) { ++customized; }, [&] { isThere = true; });
+        return game.Until([&] { return isThere; });
+    };
+    ASSERT_TRUE(load({first, unknown, last}));
+    EXPECT_EQ(maker.GetCardObjData(0).GetId(), first);
+    EXPECT_EQ(maker.GetCardObjData(2).GetId(), last) << "one that is missing keeps its place";
+    EXPECT_FALSE(maker.GetCardObjData(1).gameObject().ActiveSelf());
+    EXPECT_EQ(customized, 2);
+    ASSERT_TRUE(load({last}));
+    game.Frames(2);
+    EXPECT_EQ(maker.GetCardObjData(0).GetId(), last);
+    EXPECT_EQ(maker.gameObject().Children().size(), 1u) << "in place of the former ones";
+    maker.Load({first}, 1, 0, {}, [] { ADD_FAILURE() << "it is gone"; });
+    maker.gameObject().Destroy();
+    game.Frames(60);
+    EXPECT_EQ(Toolbox::AssetManager->assetbundleOpenCount(), opened);
 }
 
 // However they are closed, also while they load.

@@ -14,6 +14,7 @@
 #include "game/dialog/input_dialog.h"
 #include "game/game_components.h"
 #include "game/global/places.h"
+#include "game/panels/receive_reward.h"
 #include "game/ui/label_define.h"
 #include "game_world.h"
 
@@ -343,6 +344,8 @@ TEST_F(Dialogs, ANumberPadWaitsForAllDigitsAndTakesCopiedOnes) {
     Wait(0.4f);
     auto& pad = *dialog.gameObject().GetComponentInChildren<IDInput>(true);
     auto const canAccept = [&] { return dialog.button1->gameObject().NeedComponent<engine::BoxCollider>().Enabled(); };
+    pad.InputNum('8');
+    pad.InitInputID(5, dialog);  // begins anew
     for (char const digit : {'4', '0', '7', '1'}) pad.InputNum(digit);
     EXPECT_FALSE(canAccept());
     pad.InputNum('9');
@@ -362,6 +365,40 @@ TEST_F(Dialogs, ANumberPadWaitsForAllDigitsAndTakesCopiedOnes) {
     Tap(dialog.button1->gameObject());
     EXPECT_EQ(decided, "12345");
     engine::Device::Set(nullptr);
+}
+TEST_F(Dialogs, ReceivedGoodsLeadToWhereTheyAreUsed) {
+    using enum UserGoods::Type;
+    EXPECT_FALSE(ReceiveReward::ShowReadDialog({}));
+    int visits = 0;
+    ReceiveReward::LinksOf = [&](auto, auto) {
+        return std::vector<ReceiveReward::Link>{{"Open", [&] { ++visits; }}, {"Closed", {}}};
+    };
+    Ref<DialogBase> const dialog =
+        ReceiveReward::ShowReadDialog({{Crystal, 0, 5, true}, {RedEther, 0, 6, true}, {Rupy, 0, 7, false}});
+    log.clear();  // the layout's fixed texts come with the screens
+    Wait(0.5f);
+    auto const seen = [&](std::string_view name) {
+        std::vector<GameObject*> all;
+        for (auto* const widget : dialog->gameObject().GetComponentsInChildren<engine::Widget>())
+            if (widget->gameObject().name == name) all.push_back(&widget->gameObject());
+        return all;
+    };
+    auto const isAway = [&](std::size_t row) { return seen("text").at(row)->Parent()->LocalPosition().x > 700; };
+    ASSERT_EQ(seen("expandButton").size(), 2u) << "the last one can't be used yet";
+    Tap(*seen("expandButton")[0]);
+    Wait(0.5f);
+    EXPECT_TRUE(isAway(0));
+    Tap(*seen("expandButton").at(0));
+    Wait(0.5f);
+    EXPECT_TRUE(!isAway(0) && isAway(1)) << "one at a time";
+    auto const links = seen("linkText");
+    ASSERT_EQ(links.size(), 2u);
+    Tap(*links[1]);
+    EXPECT_TRUE(dialog && visits == 0) << "that place is closed";
+    Tap(*links[0]);
+    Wait(0.5f);
+    EXPECT_TRUE(!dialog && visits == 1);
+    ReceiveReward::LinksOf = {};
 }
 
 }  // namespace

@@ -34,6 +34,9 @@ void IDInput::InitInputID(int maxCount, DialogBase& dialog) {
     for (auto const& [button, text] :
          {std::pair(m_InputClearBtn, "Common_DeleteDigit"), std::pair(_pasteButton, "Common_PasteId")})
         button->gameObject().GetComponentInChildren<engine::Label>(true)->text = SystemText::Current().Get(text);
+    InputID_.clear();
+    for (auto* const former : places->gameObject().Children()) former->DestroyNow();
+    places_.clear();
     for (int i = 0; i < maxCount; ++i) {
         auto& one = engine::AddChild(places->gameObject(), *place);
         one.SetActive(true);

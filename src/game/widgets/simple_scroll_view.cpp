@@ -30,6 +30,8 @@ void SimpleScrollViewUI::CreateScrollView(std::vector<int> indexes, InitializePl
     _contentsNum = int(indexes.size());
     _initializePlate = std::move(fill);
     filesOf_ = {};
+    firstFiles_.Release();  // a list that is still on its way doesn't come any more
+    files_.clear();
     Show(indexes);
 }
 void SimpleScrollViewUI::Show(const std::vector<int>& indexes) {
@@ -161,16 +163,19 @@ void UIDragMultiScrollView::RemoveScrollView(engine::ScrollView& view) {
 }
 void UIDragMultiScrollView::OnPress(bool isPressed) {
     if (!IsActiveAndEnabled() || _scrollViewList.empty()) return;
-    for (auto const& view : _scrollViewList) view->Press(isPressed);
+    for (auto const& view : _scrollViewList)
+        if (view) view->Press(isPressed);
     OnPressCallback(isPressed);
 }
 void UIDragMultiScrollView::OnDrag(engine::Vec2 pixels) {
     if (!IsActiveAndEnabled()) return;
-    for (auto const& view : _scrollViewList) view->Drag(pixels);
+    for (auto const& view : _scrollViewList)
+        if (view) view->Drag(pixels);
 }
 void UIDragMultiScrollView::OnScroll(float delta) {
     if (!IsActiveAndEnabled() || _scrollViewList.empty()) return;
-    for (auto const& view : _scrollViewList) view->Scroll(delta);
+    for (auto const& view : _scrollViewList)
+        if (view) view->Scroll(delta);
     OnScrollCallback(delta);
 }
 }  // namespace quivel

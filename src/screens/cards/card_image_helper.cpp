@@ -22,30 +22,33 @@ std::string CardImageHelpder::GetBossRushTexturePath(int id, bool isFetch) {
 }
 void CardImageHelpder::Load(std::vector<int> ids, float cardScale, int depth,
                             std::function<void(CardListTemplate&)> customize, std::function<void()> onFinish) {
+    for (auto const& former : cards_)  // their pictures go
+        if (former) former->gameObject().Destroy();
+    cards_.clear();
     std::vector<std::string> files;
-    std::vector<const CardParameter*> cards;
     auto const master = Master();
     for (int const id : ids) {
         auto const* const card = master ? master->GetCardParameterFromId(id) : nullptr;
-        if (!card) {
-            engine::LogError("nobody knows the card " + std::to_string(id));
-            continue;
-        }
-        cards.push_back(card);
-        CardListTemplate::AddFiles(*card, files);
+        if (card) CardListTemplate::AddFiles(*card, files);
         if (IsSpecialCardId(id)) files.push_back(GetBossRushTexturePath(id, false));
     }
-    files_.Load(std::move(files), [=, this, master = master, customize = std::move(customize),
+    files_.Load(std::move(files), [=, this, ids = std::move(ids), customize = std::move(customize),
                                    onFinish = std::move(onFinish)] {
-        for (auto const* const card : cards) {
+        for (int const id : ids) {
             auto& shown = CardListTemplate::Make(gameObject());
+            cards_.emplace_back(shown);
+            auto const* const card = master ? master->GetCardParameterFromId(id) : nullptr;
+            if (!card) {  // keeps its place, so that the others are found at theirs
+                engine::LogError("nobody knows the card " + std::to_string(id));
+                shown.gameObject().SetActive(false);
+                continue;
+            }
             shown.Show(*card);
-            if (IsSpecialCardId(card->CardId))
-                shown.AttachCardTexture(GameAssets::Load<engine::Texture>(GetBossRushTexturePath(card->CardId, true)));
+            if (IsSpecialCardId(id))
+                shown.AttachCardTexture(GameAssets::Load<engine::Texture>(GetBossRushTexturePath(id, true)));
             shown.gameObject().SetLocalScale(engine::Vec3(cardScale));
             shown.AddDepth(depth);
             if (customize) customize(shown);
-            cards_.emplace_back(shown);
         }
         if (onFinish) onFinish();
     });

@@ -100,14 +100,16 @@ void SceneTransition::ChangeScene(Status status) const {
 void UseSceneTransitions() {
     ReceiveReward::LinksOf = [](UserGoods::Type type, std::int64_t id) {
         std::vector<ReceiveReward::Link> links;
-        for (auto const& gift : Master::Current()->GiftTransitionList) {
-            if (gift.rewardType != int(type) || (gift.rewardDetailId && gift.rewardDetailId != id)) continue;
-            for (auto const& button : gift.buttons) {
-                auto const* const place = SceneTransition::Find(button.transition);
-                if (!place) continue;
-                auto go = [place, status = button.Status] { place->ChangeScene(status); };
-                links.push_back({Text(button.text), place->IsMaintenance() ? std::function<void()>() : go});
-            }
+        auto const& gifts = Master::Current()->GiftTransitionList;
+        auto const gift = std::ranges::find_if(gifts, [&](auto& each) {  // only items differ by their id
+            return each.rewardType == int(type) && (type != UserGoods::Type::Item || each.rewardDetailId == id);
+        });
+        if (gift == gifts.end()) return links;
+        for (auto const& button : gift->buttons) {
+            auto const* const place = SceneTransition::Find(button.transition);
+            if (!place) continue;
+            auto go = [place, status = button.Status] { place->ChangeScene(status); };
+            links.push_back({Text(button.text), place->IsMaintenance() ? std::function<void()>() : go});
         }
         return links;
     };

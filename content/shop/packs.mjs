@@ -28,11 +28,11 @@ export const PACKS = [
   { id: 91002, set: [10007], kind: 3, show: 10007, days: 7, limit: 10, last: 'legend', sleeve: 3000013, text: say('Ten packs, only once.\\n{remaining_purchase_time} left', '「海からの手紙」10パック。1回だけ。\\nあと{remaining_purchase_time}'),
     ways: [{ type_detail: 8, cost: 50 }], rewards: [[10, [EMBLEM, 100000004, 1], [RUPY, 0, 200]]] },
   { id: 92001, set: [10001, 10007], kind: 5, show: 10001, limit: 20, text: say('Ten packs for a class of your choice.\\n{0} left for you', '好きなクラスの10パック。\\n残り{0}回'), ways: [{ type_detail: 12, cost: 50 }] },
-  { id: 93001, set: [10001], kind: 4, show: 10001, days: 30, leaders: 'one', text: say('A free pack a day, maybe with a leader.\\n{remaining_purchase_time} left', '1日1パック無料。リーダーが付くことも。\\nあと{remaining_purchase_time}'),
+  { id: 93001, set: [10001], kind: 4, show: 10001, days: 30, leaders: 'one', text: say('A free pack a day, maybe with a leader.\\n{remaining_purchase_time} left', '1日1パック無料。リーダー付きも。\\nあと{remaining_purchase_time}'),
     ways: [free(1, 15, say('Welcome', 'ようこそ'))] },
-  { id: 94001, set: [10007], kind: 7, show: 90001, days: 7, leaders: 'sure', last: 'legend', isOnce: true, text: say('One free pack with a legend and a leader.\\n{remaining_purchase_time} left', 'レジェンドとリーダー付きの1パックが無料。\\nあと{remaining_purchase_time}'),
+  { id: 94001, set: [10007], kind: 7, show: 90001, days: 7, leaders: 'sure', last: 'legend', isOnce: true, text: say('One free pack with a legend and a leader.\\n{remaining_purchase_time} left', 'レジェンドとリーダー付き。無料！\\nあと{remaining_purchase_time}'),
     ways: [free(1, 16, say('Festival of Letters', '手紙の祭り'))] },
-  { id: 95001, set: [10007], kind: 6, show: 10007, days: 14, leaders: 'many', text: say('Some legends bring a leader along.\\n{remaining_purchase_time} left', 'レジェンドにリーダーが付くことも。\\nあと{remaining_purchase_time}'), ways: [{ type_detail: 9, cost: 100 }] },
+  { id: 95001, set: [10007], kind: 6, show: 10007, days: 14, leaders: 'many', text: say('Some legends bring a leader along.\\n{remaining_purchase_time} left', 'リーダー付きのレジェンドも。\\nあと{remaining_purchase_time}'), ways: [{ type_detail: 9, cost: 100 }] },
 ];
 /** Legends that bring a leader, in packs with leaders: by class. */
 export const WITH_LEADERS = { 1: [107141010, 500021], 2: [107241010, 500022], 3: [107341010, 500011], 4: [107441010, 500024], 5: [107541010, 500025], 6: [107641010, 500026], 7: [107741010, 500008], 8: [107841010, 500028] };

@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "battle/moves/card_movements.h"
+#include "battle/moves/damage.h"
 #include "battle/online/moves/lookup.h"
 #include "battle/online/online_battle.h"
 #include "battle/online/records/record_makers.h"
@@ -18,6 +19,7 @@ using Kind = OrderListParameter;
 BattleRecords::BattleRecords(OnlineBattle& online) : online_(online) {
     FollowCards();
     FollowSides();
+    FollowStates();
 }
 Record* BattleRecords::Add(OrderListParameter kind, bool isSelf, std::string_view key, engine::Json value) {
     Record record{.Kind = kind, .IsSelf = isSelf, .NotNeedIndex = true};
@@ -185,5 +187,40 @@ void BattleRecords::FollowSides() {
         return Vfx();
     });
     events.operate.OnSpecialWin.On([this](Card& card) { Add(Kind::specialWin, card.IsPlayer()); });
+}
+
+// ---- states that come and go by themselves; while a skill forces one, that tells of it
+void BattleRecords::FollowStates() {
+    auto& events = online_.GetBattle().context->events;
+    auto& player = events.player;
+    auto const isForced = [](const Side& side, Ability state) { return side.Class().SkillApplyInformation.Has(state); };
+    player.OnChangeDeckAfterEvent.On([this](Side& side, int before, SkillProcessor&, const CardList&) {
+        bool const isEven = side.DeckCardList.Count() % 2 == 0;
+        if (isEven != (before % 2 == 0)) Trigger(side, "resonance", int(isEven));
+    });
+    player.OnDrawCards.On([this, isForced](Side& side, int before, int after, const CardList&, bool) {
+        if (!IsAvarice(before) && IsAvarice(after) && !isForced(side, Ability::ForceAvarice))
+            Trigger(side, "avarice", 1);
+    });
+    player.OnTurnEnd.On([this, isForced](Side& side, SkillProcessor&) {
+        for (auto* one : {&side, &side.Opponent()})
+            if (IsAvarice(one->TurnDrawCards.Count()) && !isForced(*one, Ability::ForceAvarice))
+                Trigger(*one, "avarice", 0);
+        return Vfx();
+    });
+    events.card.OnDamageAfter.On([this, isForced](Card& card, SkillProcessor*) {
+        int const damages = card.IsClass() ? card.DamagedCounter.SelfTurnDamage : 0;
+        if (IsWrath(damages) && !IsWrath(damages - 1) && !isForced(card.Self(), Ability::ForceWrath))
+            Trigger(card.Self(), "wrath", 1);
+        return Vfx();
+    });
+    player.OnTurnStartBeforeDraw.On([this](Side& side, SkillProcessor&) {
+        int damage = 0;
+        constexpr TurnPlayerInfo lastTurn{.TargetPlayer = TurnPlayerInfo::Player::Me, .TurnOffset = 0};
+        auto& before = side.Opponent();
+        for (auto& caused : GetSpecificTurnCausedDamageValueList(before.Class(), lastTurn)) damage += caused.Value;
+        Trigger(before, "turnDamageFromUnit", damage);
+        return Vfx();
+    });
 }
 }  // namespace battle

@@ -33,6 +33,7 @@ private:
     };
     void FollowCards();
     void FollowSides();
+    void FollowStates();
     RegisterActionBase* Add(OrderListParameter, bool isSelf, std::string_view key = {}, engine::Json value = {});
     void Move(BattleCardBase&, NetworkCardPlaceState from, NetworkCardPlaceState to, SkillBase*, const MoveDetails&);
     void Move(BattleCardBase& card, NetworkCardPlaceState from, NetworkCardPlaceState to, SkillBase* skill) {

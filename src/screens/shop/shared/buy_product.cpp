@@ -1,5 +1,7 @@
 #include "screens/shop/shared/buy_product.h"
 
+#include <ranges>
+
 #include "engine/ui/lists.h"
 #include "game/ui/ui_manager.h"
 #include "screens/shared/texts.h"
@@ -27,7 +29,7 @@ public:
         if (ways.size() > 1) text += "\n" + Text("Shop_0107");
         descriptionLabel->text = text;
         if (question.showDetail) question.showDetail(*detail);
-        for (auto const way : ways)
+        for (auto const way : ways | std::views::reverse)  // crystals at the right
             if (way != SalesType::free) AddWay(question, way, dialog);
         waysGrid->Reposition();
     }

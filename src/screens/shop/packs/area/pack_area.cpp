@@ -46,7 +46,7 @@ void GachaLayoutPurchaseButton::Show(const PackConfig& pack, const PackOffer& of
                         : info.CampaignName.empty() ? Text(appeal, {offer.packs})
                                                     : info.CampaignName;
     ribbon->gameObject().SetActive(!ribbonLabel->text.empty());
-    ribbon->color = info.IsShowPinkRibbon() ? engine::Color{1, .55f, .8f} : engine::Color{};
+    ribbon->color = info.IsShowPinkRibbon() ? engine::Color{.84f, .36f, .62f} : engine::Color{.72f, .26f, .3f};
     glow->SetActive(isFree);
     button->onClick.Set(std::move(onClick));
     if (!offer.isAffordable) UIManager::SetObjectToGrey(gameObject(), true);

@@ -35,8 +35,11 @@ bool Matching::DisConnect() {
 
 void Matching::ReturnScene() {
     gameObject().Destroy();
-    if (_isStartBattleLoad) return GoHome();
     UiHost::Get().LoadingViews().CloseInSceneMatching();
+    if (_isStartBattleLoad) {
+        UiHost::Get().LoadingViews().CloseInSceneBattle();
+        return GoHome();
+    }
     MatchingHooks::Get().GotoDeckSelectScene(mode_->type);
 }
 void Matching::Retry() {
@@ -78,6 +81,7 @@ void Matching::ErrorDialog(std::string_view title, std::string_view text, Way fi
          .onPushButton1 = go(first.go),
          .onPushButton2 = go(second.go),
          .panelDepth = DialogBase::ERROR_DIALOG_MATCHING_DEPTH,
+         .isSystem = _isStartBattleLoad,  // above the loading view
          .canCloseBeside = false});
     if (!dialog) return (this->*(second.go ? second.go : first.go))();  // another one is up: nobody stays behind it
     (second.go ? dialog->ClickSe_Btn2 : dialog->ClickSe_Btn1) = SeType::SYS_BTN_CANCEL_TRANS;

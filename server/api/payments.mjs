@@ -78,6 +78,7 @@ export default (server) => {
   return {
     newcomer: () => ({ bought: {}, spent: {}, started: {}, refund: 0 }),
     load: (player, _, { language }) => offers(player, language),
+    home: (player, _, { language }) => offers(player, language),
     requests: {
       'payment/item_list': (player, _, { language }) => products().map(row(player, language)),
       'payment/start': (player, { payment }) => { check(player, payment?.product_id, payment?.isalertagree); return { refund_penalty_type: player.payments.refund }; },

@@ -231,7 +231,8 @@ void PaymentImpl::Credited(const GooglePurchase& purchase, const FinishedPayment
     auto const product = std::ranges::find(products_, purchase.productId, &PaymentProduct::productId);
     if (finished.isFirstTime && product != products_.end()) ++product->bought;
     auto const name = product == products_.end() ? Text("Common_0201") : product->name;
-    if (finished.isFirstTime) Tell("", SystemText::Current().Get("Shop_0022", {name}));
+    bool const isThankedFor = product != products_.end() && product->isSpecialShop && PurchaseCredited;
+    if (finished.isFirstTime && !isThankedFor) Tell("", SystemText::Current().Get("Shop_0022", {name}));
     PurchaseCredited(purchase.productId);
 }
 void PaymentImpl::OnConsumePurchaseFailed(const std::string& message) {

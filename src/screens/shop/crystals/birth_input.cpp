@@ -90,8 +90,8 @@ void AskForBirthday(std::function<void()> onFinish, std::function<void()> onCanc
     if (!dialog) return question->cancel ? question->cancel() : void();
     dialog->SetTitleLabel(Text("Shop_0070"));
     auto& input = *InputDialog::Of(*dialog);
-    input.SetTopLabelText(Text("Shop_0029") + "\n" + Text("Shop_0030"));
-    input.SetBottomLabelText(Text("Shop_0068"));
+    input.SetTopLabelText(Text("Shop_0029"));
+    input.SetBottomLabelText(Text("Shop_0068") + "\n" + Text("Shop_0030"));
     dialog->SetButtonDisable(true);
     if (auto* const field = dialog->InputAreaObjs->gameObject().GetComponentInChildren<UIInputQuivel>(true))
         field->onChange.Add([dialog = engine::Ref(dialog), field = engine::Ref(field)] {

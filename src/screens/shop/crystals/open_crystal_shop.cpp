@@ -8,6 +8,7 @@
 #include "screens/shared/texts.h"
 #include "screens/shop/crystals/birth_input.h"
 #include "screens/shop/crystals/crystal_list.h"
+#include "screens/shop/crystals/special_crystals.h"
 
 namespace quivel {
 bool IsCrystalShopThere() { return engine::Store::Current() && !PlayerState::Current().IsInTutorial(); }
@@ -21,6 +22,16 @@ static void Leave(const std::function<void()>& then) {
     if (then) then();
 }
 
+static void ShowAll(const CrystalShopOptions& options, const std::function<void()>& cancel) {
+    auto const show = [options, cancel] {
+        if (!CreateItemList::Open(options.scrollToProductId, cancel)) cancel();
+    };
+    if (IsBirthdayNotInput())
+        AskForBirthday(show, cancel);
+    else
+        show();
+}
+
 void OpenCrystalShop(CrystalShopOptions options) {
     if (!IsCrystalShopThere()) return options.onCancel ? options.onCancel() : void();
     if (options.isPlaySe) UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
@@ -31,13 +42,11 @@ void OpenCrystalShop(CrystalShopOptions options) {
     payment.ProductListSucceeded.Once([options] {
         PaymentImpl::GetInstance().ProductListFailed.Clear();
         auto const cancel = [then = options.onCancel] { Leave(then); };
-        auto const show = [options, cancel] {
-            if (!CreateItemList::Open(options.scrollToProductId, cancel)) cancel();
-        };
-        if (IsBirthdayNotInput())
-            AskForBirthday(show, cancel);
-        else
-            show();
+        auto const showAll = [options, cancel] { ShowAll(options, cancel); };
+        if (SpecialCrystalsOnShow().empty())
+            showAll();
+        else if (!SpecialCrystalDialog::Create(options, showAll, cancel))
+            cancel();
     });
     payment.ProductListFailed.Once([options] {
         Leave(options.onCancel);

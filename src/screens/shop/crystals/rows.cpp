@@ -1,12 +1,14 @@
 #include "screens/rows.h"
 
 #include "screens/shop/crystals/crystal_list.h"
+#include "screens/shop/crystals/special_crystals.h"
 
 namespace quivel {
 const engine::ComponentType& CrystalRowType();
 
 ScreenRows ShopCrystalRows() {
     return {.components = {{"CrystalRow", &CrystalRowType()}},
-            .templates = {{"UI/layoutParts/Dialog/BuyCrystal", &engine::TypeOf<CreateItemList>()}}};
+            .templates = {{"UI/layoutParts/Dialog/BuyCrystal", &engine::TypeOf<CreateItemList>()},
+                          {"UI/layoutParts/Dialog/SpecialCrystal", &engine::TypeOf<SpecialCrystalDialog>()}}};
 }
 }  // namespace quivel

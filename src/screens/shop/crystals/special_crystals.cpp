@@ -1,0 +1,137 @@
+#include "screens/shop/crystals/special_crystals.h"
+
+#include <algorithm>
+
+#include "engine/ui/events.h"
+#include "framework/assets/asset_paths.h"
+#include "game/dialog/dialog_base.h"
+#include "game/game_assets.h"
+#include "game/ui/ui_manager.h"
+#include "masterdata/player_static_data.h"
+#include "net/ask_server.h"
+#include "net/payment/payment_impl.h"
+#include "screens/other/web_pages.h"
+#include "screens/shared/scene_transition.h"
+#include "screens/shared/texts.h"
+#include "screens/shop/crystals/birth_input.h"
+#include "screens/shop/shared/dialog_content.h"
+#include "screens/shop/shared/loot_boxes.h"
+
+namespace quivel {
+using engine::Ref;
+
+std::vector<SpecialCrystalInfo> SpecialCrystalsOnShow() {
+    std::vector<SpecialCrystalInfo> shown;
+    for (auto const& offer : Data::SpecialCrystals->offers) {
+        auto const* const product = PaymentImpl::GetInstance().Find(offer.ProductId);
+        if (product && product->IsOnSale() && offer.RemainTime.Second() > 0) shown.push_back(offer);
+    }
+    return shown;
+}
+
+// ---- after a purchase
+
+static void ThankFor(const SpecialCrystalInfo& offer, const std::string& name) {
+    DialogSpec dialog{.title = Text("MyPage_0051"), .text = Text("MyPage_0059", {name}), .isWrapText = true};
+    auto const* const next = offer.EnableExtraResult && offer.ExtraResultPurchaseCount == offer.AvailablePurchaseCount
+                                 ? SceneTransition::Find(offer.ResultDialogNextSceneClick)
+                                 : nullptr;
+    if (next && next->textId && !next->IsMaintenance()) {  // there is something to spend them on
+        dialog.layout = DialogButtonLayout::BlueBtn_CancelBtn;
+        dialog.button1 = Text(next->textId);
+        dialog.onPushButton1 = [next, status = std::atoi(offer.ResultDialogNextSceneStatus.c_str())] {
+            next->ChangeScene(status ? SceneTransition::Status(status) : std::nullopt);
+        };
+    }
+    UiHost::Get().OpenDialog(dialog);
+}
+static void BuyOffer(const SpecialCrystalInfo& offer) {
+    if (auto* const ui = UIManager::GetInstance()) ui->IsCrystalDialogExe = false;
+    auto& payment = PaymentImpl::GetInstance();
+    auto const* const product = payment.Find(offer.ProductId);
+    if (!product || !product->IsOnSale() || offer.RemainTime.Second() <= 0) {
+        UiHost::Get().OpenDialog({.title = Text("ErrorHeader_4305"), .text = Text("Error_4305")});
+        return;
+    }
+    payment.PurchaseCredited.Set([offer, name = product->name](const std::string& productId) {
+        if (productId != offer.ProductId) return;
+        PaymentImpl::GetInstance().PurchaseCredited.Clear();
+        // He is thanked also where the offers can't be asked for anew.
+        auto const thank = [offer, name] { ThankFor(offer, name); };
+        AskServer(SpecialCrystalTaskInfo(), thank, thank);
+    });
+    payment.purchaceStart(offer.ProductId);
+}
+
+// ---- the dialog
+
+bool SpecialCrystalDialog::Create(const CrystalShopOptions& options, std::function<void()> openOthers,
+                                  std::function<void()> onClose) {
+    auto* const dialog = UiHost::Get().OpenDialog({.size = DialogSize::M,
+                                                   .layout = DialogButtonLayout::BlueBtn_GrayBtn,
+                                                   .button1 = Text("Dia_BuyCrystal_004_Button"),
+                                                   .button2 = Text("MyPage_0054"),
+                                                   .onPushButton2 = std::move(openOthers),
+                                                   .onCloseWithoutSelect = onClose});
+    if (!dialog) return false;
+    auto& content = FillDialog<SpecialCrystalDialog>(*dialog, "UI/layoutParts/Dialog/SpecialCrystal");
+    dialog->onPushButton1.Set([content = Ref(content), options, onClose] {
+        auto const offer = content->offers_[std::size_t(content->_selectIndex)];
+        if (PlayerStaticData::IsLootBoxRegulation(PlayerStaticData::LootBoxType::SPECIAL_CRYSTAL)) {
+            CreateLootBoxRegulationDialog(PlayerStaticData::LootBoxType::SPECIAL_CRYSTAL);
+            return onClose();
+        }
+        auto const buy = [offer] { BuyOffer(offer); };
+        if (IsBirthdayNotInput())
+            AskForBirthday(buy, onClose);
+        else
+            buy();
+    });
+    content.Show(*dialog, options.scrollToProductId);
+    return true;
+}
+void SpecialCrystalDialog::Show(DialogBase& dialog, const std::string& status) {
+    _dialog = Ref(dialog);
+    offers_ = SpecialCrystalsOnShow();
+    auto const turn = [this](int by) {
+        UiHost::Get().PlaySe(SeType::SYS_SLIDE_BTN);
+        ChangeSelectSpecialCrystal((_selectIndex + by + int(offers_.size())) % int(offers_.size()));
+    };
+    _arrowLeftButton->onClick.Set([turn] { turn(-1); });
+    _arrowRightButton->onClick.Set([turn] { turn(1); });
+    for (auto const& arrow : {_arrowLeftButton, _arrowRightButton}) arrow->gameObject().SetActive(offers_.size() > 1);
+    auto& finger = engine::EventListener::Get(*_dragObject);
+    finger.onDragStart.Set([this](auto&) { flick_.Begin(); });
+    finger.onDrag.Set([this, turn](auto&, engine::Vec2 way) {
+        if (int const by = flick_.Turn(way.x); by && offers_.size() > 1) turn(by);
+    });
+    _fundSettlementButton->onClick.Set([] { WebViewHelper::OpenWebView(WebViewHelper::WebViewType::FUND_SETTLEMENT); });
+    _legalButton->onClick.Set([] { WebViewHelper::OpenWebView(WebViewHelper::WebViewType::LEGALTEXT); });
+    auto const wanted = std::ranges::find(offers_, status, &SpecialCrystalInfo::Status);
+    ChangeSelectSpecialCrystal(wanted == offers_.end() ? 0 : int(wanted - offers_.begin()));
+}
+void SpecialCrystalDialog::ChangeSelectSpecialCrystal(int page) {
+    _selectIndex = page;
+    auto const& offer = offers_[std::size_t(page)];
+    _dialog->SetTitleLabel(offer.DialogTitle);
+    auto const* const product = PaymentImpl::GetInstance().Find(offer.ProductId);
+    _priceLabel->text = product ? product->name + "   " + Text("Shop_0083") + product->sku.formattedPrice : "";
+    _purchaseCountLabel->text = Text("MyPage_0060", {offer.AvailablePurchaseCount});
+    auto const path = [name = offer.DialogBGImageFileName](bool isLoaded) {
+        return GetAssetTypePath(name, AssetLoadPathType::SpecialCrystal, isLoaded);
+    };
+    picture_.Load({path(false)}, [self = Ref(this), page, path] {
+        if (self && self->_selectIndex == page)
+            self->_tipsTexture->mainTexture = GameAssets::Load<engine::Texture>(path(true));
+    });
+}
+void SpecialCrystalDialog::Update() {
+    if (!offers_.empty()) _timeLimitLabel->text = offers_[std::size_t(_selectIndex)].RemainTime.GetShowText();
+}
+void SpecialCrystalDialog::Fields(engine::Binder& b) {
+    b("picture", _tipsTexture), b("dragArea", _dragObject);
+    b("priceLabel", _priceLabel), b("timeLabel", _timeLimitLabel), b("countLabel", _purchaseCountLabel);
+    b("prevButton", _arrowLeftButton), b("nextButton", _arrowRightButton);
+    b("fundsButton", _fundSettlementButton), b("legalButton", _legalButton);
+}
+}  // namespace quivel

@@ -1,34 +1,15 @@
 // How long a frame takes, without drawing, while eight legends out of one card pack are turned at once, and afterwards.
 // More than 2 ms are too much for a phone. Run it from the project's folder.
-#include <algorithm>
-#include <cstdio>
-#include <ctime>
-
-#include "app/played_game.h"
+#include "frame_times.h"
 #include "screens/shop/opening/card_pack_manager.h"
 
 using namespace quivel;
-
-static double Now() {
-    timespec now;
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
-    return double(now.tv_sec) * 1e3 + double(now.tv_nsec) * 1e-6;
-}
 
 int main() {
     FullDevice const device;
     Played game(device.path);
     auto problem = game.Play(FirstWayHome);
-    auto const measure = [&](const char* what, int frames) {
-        std::vector<double> times;
-        for (int i = 0; i < frames; ++i) {
-            double const start = Now();
-            game.world.Step(1 / 60.0f);
-            times.push_back(Now() - start);
-        }
-        std::ranges::sort(times);
-        std::printf("%-22s %6.3f ms a frame, the worst %6.3f ms\n", what, times[times.size() / 2], times.back());
-    };
+    auto const measure = [&](const char* what, int frames) { MeasureFrames(game, what, frames, [](int) {}); };
     measure("home:", 600);
     PackShow show{.pack = std::make_shared<PackConfig>(), .onEnd = [](bool) {}};
     for (int i = 0; i < 8; ++i) show.opened.pack_list.push_back({.card_id = 101041010});

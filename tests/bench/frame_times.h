@@ -1,0 +1,32 @@
+// What frames of the whole game cost its main thread, without drawing.
+#pragma once
+
+#include <algorithm>
+#include <cstdio>
+#include <ctime>
+#include <vector>
+
+#include "app/played_game.h"
+
+namespace quivel {
+// `move` gets the frame's number and does what the player does in it.
+template <class Move>
+void MeasureFrames(Played& game, const char* what, int frames, Move&& move) {
+    auto const now = [] {
+        timespec time;
+        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+        return double(time.tv_sec) * 1e3 + double(time.tv_nsec) * 1e-6;
+    };
+    std::vector<double> times;
+    for (int i = 0; i < frames; ++i) {
+        double const start = now();
+        move(i);
+        game.world.Step(1 / 60.0f);
+        times.push_back(now() - start);
+    }
+    std::ranges::sort(times);
+    auto const at = [&](double share) { return times[std::size_t(share * double(times.size() - 1))]; };
+    std::printf("%-28s %6.3f ms a frame, one in ten %6.3f ms, one in a hundred %6.3f ms, the worst %6.3f ms\n", what,
+                at(0.5), at(0.9), at(0.99), times.back());
+}
+}  // namespace quivel

@@ -8,15 +8,17 @@
 namespace quivel {
 constexpr const char* Buy = "tap buyCrystals\nsee Buy 60\npause 0.5\ntap button1\n";
 
+constexpr const char* ToCrystals =
+    "tap BuyCrystalButton\nsee This Week Only\npause 0.5\ntap button2\nsee Your Month of Birth\npause 0.5\n"
+    "tap input\nwrite 199004\npause 0.3\ntap button1\nsee 1990/04\npause 0.5\ntap button1\nsee has been saved\n"
+    "pause 0.5\ntap button1\nsee 250 Crystals\npause 0.5\n";
+
 TEST(Crystals, AreBoughtAndCountAtOnce) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     int const before = PlayerStaticData::UserCrystalCount();
-    ASSERT_EQ(game.Play("tap BuyCrystalButton\nsee This Week Only\npause 0.5\ntap button2\nsee Your Month of Birth\n"
-                        "pause 0.5\ntap input\nwrite 199004\npause 0.3\ntap button1\nsee 1990/04\npause 0.5\n"
-                        "tap button1\nsee has been saved\npause 0.5\ntap button1\nsee 250 Crystals\npause 0.5\n"),
-              "");
+    ASSERT_EQ(game.Play(ToCrystals), "");
     ASSERT_EQ(game.Play(std::string(Buy) + "see You have bought 60\npause 0.5\ntap button1\npause 0.5\n"), "");
     EXPECT_EQ(PlayerStaticData::UserCrystalCount(), before + 60);
 
@@ -27,5 +29,38 @@ TEST(Crystals, AreBoughtAndCountAtOnce) {
               "");
     EXPECT_EQ(PlayerStaticData::UserCrystalCount(), before + 460);
     EXPECT_EQ(Data::SpecialCrystals->offers.at(0).AvailablePurchaseCount, 1);
+}
+
+// Each purchase that ends otherwise says so, and the next one can be made. The last one is paid, but the server can't be
+// told before the program ends: home makes up for it at the next start.
+TEST(Crystals, WhatWasPaidComesAtTheNextStartAtTheLatest) {
+    FullDevice const device;
+    int before = 0;
+    {
+        Played game(device.path);
+        ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToCrystals), "");
+        auto const id = std::to_string(PlayerStaticData::UserViewerID());
+        before = PlayerStaticData::UserCrystalCount();
+        struct {
+            const char* about;
+            std::string wish;
+            const char* told;
+        } const cases[] = {{"store", R"({"does": "cancel"})", "You have not bought anything"},
+                           {"store", R"({"does": "refuse"})", "did not go through"},
+                           {"refunds", R"({"type": 2, "viewer_id": )" + id + "}", "After several refunds"},
+                           {"refunds", R"({"type": 0, "viewer_id": )" + id + "}", "You have bought 60"}};
+        for (auto const& [about, wish, told] : cases) {
+            game.Admin(about, wish);
+            EXPECT_EQ(game.Play(std::string(Buy) + "see " + told + "\npause 0.5\ntap button1\npause 0.7\n"), "");
+        }
+        EXPECT_EQ(PlayerStaticData::UserCrystalCount(), before + 60);
+        game.Admin("faults", R"({"match": "payment/finish", "kind": "drop", "times": "always"})");
+        EXPECT_EQ(game.Play(std::string(Buy) + "pause 2\n"), "");
+        EXPECT_EQ(PlayerStaticData::UserCrystalCount(), before + 60);
+        game.Admin("calm", "{}");
+    }
+    Played game(device.path);
+    EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\nsee You have bought 60\n"), "");
+    EXPECT_EQ(PlayerStaticData::UserCrystalCount(), before + 120);
 }
 }  // namespace quivel

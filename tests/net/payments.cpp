@@ -69,10 +69,16 @@ TEST_F(Payments, EachPaidOrderIsCreditedOnceWhateverBreaksOff) {
                       std::string(R"({"match": ")") + calls[below(4)] + R"(", "kind": ")" + kinds[below(2)] + "\"}");
             if (below(5) == 0) Admin("store", R"({"answers": "never"})");
             if (below(5) == 0) Admin("store", R"({"does": "pending", "seconds": 1})");  // so two of a kind may be held
-            PaymentImpl::GetInstance().purchaceStart(below(2) ? "crystals_60" : "crystals_250");
+            PaymentImpl::GetInstance().purchaceStart(below(2) ? "crystals_60" : "crystals_250", true);
             for (int frames = below(40); frames > 0; --frames) Until([waits = 1]() mutable { return waits-- <= 0; });
         }
         if (below(2)) Kill();
+        if (i % 10 == 9) {  // the server ends, too
+            server = nullptr;
+            server = SampleServer::Start(root + "server/main.mjs", root + "build/content", folder);
+            ASSERT_TRUE(server);
+            CustomPreference::SetApplicationServerURL(server->Address().substr(7) + "vantrel/");
+        }
     }
     Admin("calm", "{}");
     Admin("clock", R"({"seconds": 5})");

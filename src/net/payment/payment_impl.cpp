@@ -215,7 +215,9 @@ void PaymentImpl::Finish(const GooglePurchase& purchase) {
             if (self) self->Credited(purchase, raw->answer);
         },
         [self, order = purchase.orderId] {
-            if (self) self->finishing_.erase(order);
+            if (!self) return;
+            self->finishing_.erase(order);
+            self->ShowBuyResultPopUpSecond = true;
         },
         {.showLoadingIcon = !isSilent_});
 }
@@ -232,7 +234,10 @@ void PaymentImpl::Credited(const GooglePurchase& purchase, const FinishedPayment
     if (finished.isFirstTime && product != products_.end()) ++product->bought;
     auto const name = product == products_.end() ? Text("Common_0201") : product->name;
     bool const isThankedFor = product != products_.end() && product->isSpecialShop && PurchaseCredited;
-    if (finished.isFirstTime && !isThankedFor) Tell("", SystemText::Current().Get("Shop_0022", {name}));
+    // Where an answer was lost, he hasn't heard of it yet.
+    bool const isNews = finished.isFirstTime || ShowBuyResultPopUpSecond;
+    ShowBuyResultPopUpSecond = false;
+    if (isNews && !isThankedFor) Tell("", SystemText::Current().Get("Shop_0022", {name}));
     PurchaseCredited(purchase.productId);
 }
 void PaymentImpl::OnConsumePurchaseFailed(const std::string& message) {

@@ -52,6 +52,7 @@ private:
     std::set<std::string> asked_, finishing_;  // products of the last query; orders that the server is being told of
     std::string selectedStoreProductId;
     bool inProcessingPurchaseTransaction = false, isSilent_ = false;
+    bool ShowBuyResultPopUpSecond = true;  // an answer may have been lost: the next repeated one is told
     Awaited awaited_ = Awaited::Nothing;
     float timer = 0;
     std::shared_ptr<void> loading_;

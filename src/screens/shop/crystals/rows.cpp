@@ -5,10 +5,12 @@
 
 namespace quivel {
 const engine::ComponentType& CrystalRowType();
+const engine::ComponentType& SpecialCrystalBuyFinishType();
 
 ScreenRows ShopCrystalRows() {
     return {.components = {{"CrystalRow", &CrystalRowType()}},
             .templates = {{"UI/layoutParts/Dialog/BuyCrystal", &engine::TypeOf<CreateItemList>()},
-                          {"UI/layoutParts/Dialog/SpecialCrystal", &engine::TypeOf<SpecialCrystalDialog>()}}};
+                          {"UI/layoutParts/Dialog/SpecialCrystal", &engine::TypeOf<SpecialCrystalDialog>()},
+                          {"UI/layoutParts/Dialog/SpecialCrystalThanks", &SpecialCrystalBuyFinishType()}}};
 }
 }  // namespace quivel

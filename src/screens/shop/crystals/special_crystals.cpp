@@ -29,21 +29,49 @@ std::vector<SpecialCrystalInfo> SpecialCrystalsOnShow() {
     return shown;
 }
 
+static void ShowOffer(engine::Picture& picture, AssetGroup& files, const std::string& name) {
+    auto const path = [name](bool isLoaded) {
+        return GetAssetTypePath(name, AssetLoadPathType::SpecialCrystal, isLoaded);
+    };
+    files.Load({path(false)}, [picture = Ref(picture), path] {
+        if (picture) picture->mainTexture = GameAssets::Load<engine::Texture>(path(true));
+    });
+}
+
 // ---- after a purchase
 
+class SpecialCrystalBuyFinishDialog : public engine::Component {
+public:
+    void Show(const SpecialCrystalInfo& offer, const std::string& text) {
+        _label->text = text;
+        ShowOffer(*_tipsTexture, picture_, offer.ExtraResultDialogBGImageFileName);
+    }
+    void Fields(engine::Binder& b) override { b("picture", _tipsTexture), b("messageLabel", _label); }
+
+private:
+    Ref<engine::Picture> _tipsTexture;
+    Ref<engine::Label> _label;
+    AssetGroup picture_;
+};
+const engine::ComponentType& SpecialCrystalBuyFinishType() { return engine::TypeOf<SpecialCrystalBuyFinishDialog>(); }
+
 static void ThankFor(const SpecialCrystalInfo& offer, const std::string& name) {
-    DialogSpec dialog{.title = Text("MyPage_0051"), .text = Text("MyPage_0059", {name}), .isWrapText = true};
-    auto const* const next = offer.EnableExtraResult && offer.ExtraResultPurchaseCount == offer.AvailablePurchaseCount
-                                 ? SceneTransition::Find(offer.ResultDialogNextSceneClick)
-                                 : nullptr;
+    auto const text = Text("MyPage_0059", {name});
+    DialogSpec spec{.title = Text("MyPage_0051"), .text = text, .isWrapText = true};
+    bool const hasMore = offer.EnableExtraResult && offer.ExtraResultPurchaseCount == offer.AvailablePurchaseCount;
+    if (!hasMore) return void(UiHost::Get().OpenDialog(spec));
+    spec.size = DialogSize::M;
+    auto const* const next = SceneTransition::Find(offer.ResultDialogNextSceneClick);
     if (next && next->textId && !next->IsMaintenance()) {  // there is something to spend them on
-        dialog.layout = DialogButtonLayout::BlueBtn_CancelBtn;
-        dialog.button1 = Text(next->textId);
-        dialog.onPushButton1 = [next, status = std::atoi(offer.ResultDialogNextSceneStatus.c_str())] {
+        spec.layout = DialogButtonLayout::BlueBtn_CancelBtn;
+        spec.button1 = Text(next->textId);
+        spec.onPushButton1 = [next, status = std::atoi(offer.ResultDialogNextSceneStatus.c_str())] {
             next->ChangeScene(status ? SceneTransition::Status(status) : std::nullopt);
         };
     }
-    UiHost::Get().OpenDialog(dialog);
+    if (auto* const dialog = UiHost::Get().OpenDialog(spec))
+        FillDialog<SpecialCrystalBuyFinishDialog>(*dialog, "UI/layoutParts/Dialog/SpecialCrystalThanks")
+            .Show(offer, text);
 }
 static void BuyOffer(const SpecialCrystalInfo& offer) {
     if (auto* const ui = UIManager::GetInstance()) ui->IsCrystalDialogExe = false;
@@ -117,13 +145,7 @@ void SpecialCrystalDialog::ChangeSelectSpecialCrystal(int page) {
     auto const* const product = PaymentImpl::GetInstance().Find(offer.ProductId);
     _priceLabel->text = product ? product->name + "   " + Text("Shop_0083") + product->sku.formattedPrice : "";
     _purchaseCountLabel->text = Text("MyPage_0060", {offer.AvailablePurchaseCount});
-    auto const path = [name = offer.DialogBGImageFileName](bool isLoaded) {
-        return GetAssetTypePath(name, AssetLoadPathType::SpecialCrystal, isLoaded);
-    };
-    picture_.Load({path(false)}, [self = Ref(this), page, path] {
-        if (self && self->_selectIndex == page)
-            self->_tipsTexture->mainTexture = GameAssets::Load<engine::Texture>(path(true));
-    });
+    ShowOffer(*_tipsTexture, picture_, offer.DialogBGImageFileName);
 }
 void SpecialCrystalDialog::Update() {
     if (!offers_.empty()) _timeLimitLabel->text = offers_[std::size_t(_selectIndex)].RemainTime.GetShowText();

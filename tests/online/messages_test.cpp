@@ -1,4 +1,7 @@
 // What messages say, and what is said in them.
+#include "battle/skill/run/skill_processor.h"
+#include "battle/skill/run/skill_triggers.h"
+#include "battle/skill_board.h"
 #include "online/online_test.h"
 
 namespace battle {
@@ -143,5 +146,50 @@ TEST_F(Messages, ThatAreForgedChangeNothing) {
         EXPECT_FALSE(online->IsWaitingForEcho()) << told;
         EXPECT_EQ(board.Foe().HandCardList.Count(), 1) << told;
     }
+}
+
+// A limit on cards that only their owner sees holds a skill back on both devices, or on none.
+TEST_F(Messages, TellWhetherALimitOnHiddenCardsHolds) {
+    auto const limited = Follower(1, 1).Skill(S("powerup", "when_pp_healing", "me.inplay_self", "add_offense=1",
+                                                "(preprocess:preprocess_condition=({me.deck.unit.count}>0))"));
+    Use(Board().Mine({limited}).Foes({limited}).Deck(3));
+    SkillProcessor queue(*board);
+    StartSkillWhenPpHealing(board.Me(), queue);
+    PlayToEnd(queue.Process(board.Me()));
+    auto const sent = MakePlayActionsSendCardData(*online, {});
+    EXPECT_EQ(std::ranges::count_if(sent["orderList"].Items(), [](auto& r) { return r.Has("skillConditionCheck"); }), 1)
+        << sent.Dump();
+
+    auto& theirs = board.Their(0).Skills()[0];
+    EXPECT_FALSE(theirs.CheckCondition(NothingHappened, false));
+    CardDataModel answer;
+    answer.Index = board.Their(0).Index;
+    answer.SkillIndex = 0;
+    answer.activate = 1;
+    online->Received().SkillConditionCheckList = {answer};
+    EXPECT_TRUE(theirs.CheckCondition(NothingHappened, false));
+}
+
+TEST_F(Messages, AboutOwnCardsLeaveTheirValuesAndTurnsEndWithoutACard) {
+    Use(Board().Hand({Follower(2, 2)}));
+    auto& card = board.Me().HandCardList[0];
+    card.SpellChargeCount = 3;
+    auto message = Json::Parse(R"({"uList": [{"isSelf": 0, "from": 10, "to": 10, "skill": "1|1|0"}]})");
+    auto entry = message["uList"][0];
+    entry.Set("idxList", std::vector{card.Index});
+    entry.Set("cardId", card.CardId());
+    message.Set("uList", Json::Array{entry});
+    board.Me().IsSelfTurn = false;
+    board.Foe().IsSelfTurn = true;
+    auto const sent = server.received.size();
+    online->Receive(NetworkBattleURI::TurnEndActions, true, message);
+    EXPECT_EQ(card.SpellChargeCount, 3);
+
+    auto const end = online->Next();
+    ASSERT_TRUE(end);
+    online->Introduce(*end);
+    Frames(5);
+    EXPECT_FALSE(online->IsWaitingForEcho());
+    EXPECT_EQ(server.received.size(), sent) << Sent();  // there is nothing to say
 }
 }  // namespace battle

@@ -55,6 +55,7 @@ public:
         if (isTheirs_ && !IsBurialRite(skill_, false) && IsValidateCard(skill_) &&
             IsSetValidateConditionCheckSkill(skill_))
             Add(Mark::ValidateSkillCheck);
+        if (isTheirs_ && IsPreprocessConditionCheck(skill_)) Add(Mark::ReceiveSkillConditionCheck);
         if (!IsPrivateTargetSkill(skill_) || IsOpenMyHandSkill(skill_) || IsNotSettingUnapproved(skill_)) return;
         if (IsFilterCard(skill_)) return SetFilter();
         if (IsValidateCard(skill_))

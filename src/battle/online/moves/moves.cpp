@@ -7,6 +7,7 @@
 #include "battle/moves/drawing.h"
 #include "battle/online/online_battle.h"
 #include "battle/rule_types.h"
+#include "battle/skill/run/skill_collection.h"
 #include "battle/skill/run/skill_processor.h"
 
 namespace battle {
@@ -31,7 +32,13 @@ std::optional<Operation> ReadPlayActions(const Battle& battle, const ReceiveData
     auto const type = TypeOf(message.actionType);
     if (!type) return {};
     Operation operation{.Type = *type, .Card = {false, message.playCardIndex}, .ChoiceIds = message.choiceIdList};
-    if (!FindActing(battle, operation)) return {};
+    auto const* const acting = FindActing(battle, operation);
+    if (!acting) return {};
+    if (operation.ChoiceIds.empty() && message.IsChoice()) {  // it stays secret
+        bool const isEvolve = operation.Type == OperationType::EVOLVE;
+        int const forms = isEvolve ? 1 : std::max(1, GetNumberOfCardsToSelect(*acting, false));
+        operation.ChoiceIds.assign(std::size_t(forms), DUMMY_CARD_ID);
+    }
     for (auto const& target : message.OpponentTargetDataList)
         operation.Selected.push_back({!target.IsSelf, target.TargetIndex});
     if (operation.Type == OperationType::ATTACK) {

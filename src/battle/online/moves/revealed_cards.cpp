@@ -101,6 +101,7 @@ void Reveal(OnlineBattle& online, const CardDataModel& as) {
     auto& side = online.GetBattle().GetBattlePlayer(as.isOpponent);
     auto* const card = FindHidden(side, as.Index);
     if (!card) return RememberUntilItComes(online, as);
+    if (as.isOpponent && card->CardId() == as.CardId) return;  // an own card: this device knows its values
     if (card->CardId() != as.CardId) {  // a placeholder, or a card that was shuffled in under another number
         if (card->CardId() != DUMMY_CARD_ID) {
             card->InitializeParameterOnWhenReturn();

@@ -39,18 +39,23 @@ void TurnStartOperation(const Conducting& it) {
     it.Online.BeginTurn(false);
     it.Online.Sender.SendEcho(-1, PlayActionType::NONE, true);
 }
+// No card has ended it, so what is told of it afterwards names none.
+void EndTurnOfOpponent(const Conducting& it) {
+    it.Received.playCardIndex = -1;
+    it.Received.actionType = PlayActionType::NONE;
+    it.Online.Take(EndOfTurn(false));
+}
 void TurnEndWithSkillActivationOperation(const Conducting& it) {
     auto& data = it.Online.Data;
     if (data.nowReceiveUri == NetworkBattleURI::TurnEndActions) return;
     data.isReceiveTurnEndAction = true;
-    it.Online.Take(EndOfTurn(false));
+    EndTurnOfOpponent(it);
 }
 void TurnEndOperation(const Conducting& it) {
     auto& data = it.Online.Data;
     if (data.nowReceiveUri == NetworkBattleURI::TurnEnd) return it.Online.Trace("AlreadyTurnEndSend");
     bool const hasEnded = std::exchange(data.isReceiveTurnEndAction, false);
-    if (!hasEnded && it.Online.Judge.JudgeCurrentFinishStatus() == RESULT_CODE::NotFinish)
-        it.Online.Take(EndOfTurn(false));
+    if (!hasEnded && it.Online.Judge.JudgeCurrentFinishStatus() == RESULT_CODE::NotFinish) EndTurnOfOpponent(it);
     it.Online.WhenDone([&online = it.Online] { online.Sender.SendJudge(); });
 }
 void TurnEndFinalOperation(const Conducting& it) { it.Online.Sender.SendJudge(); }

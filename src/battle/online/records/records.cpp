@@ -27,7 +27,8 @@ void FollowForRecords(OnlineBattle& online) {
     events.skill.OnSkillStart.On([=, &online](SkillBase& skill, const CardList& targets, Happened& event) {
         if (!IsRecorded(skill)) return;
         online.RegisterActions.SettingRecodeSkillCountData(online.Execution.GetSkillMovementNum(skill));
-        if (IsSkillConditionCheck(skill) && !(IsKind(skill, SkillKeyword::summon_card) && IsTargetDeckSelf(skill)))
+        bool const isAsked = IsSkillConditionCheck(skill) || IsPreprocessConditionCheck(skill);
+        if (isAsked && !(IsKind(skill, SkillKeyword::summon_card) && IsTargetDeckSelf(skill)))
             RegisterSkillConditionChecks(online, skill, event);
         MemorySkillIndex(online, skill, targets);
         RecordOpenCards(online, skill, event);
@@ -52,6 +53,9 @@ void FollowForRecords(OnlineBattle& online) {
     events.card.OnPlay.On([&online](BattleCardBase& card) {
         if (!card.IsPlayer() && !card.IsCantActivateFanfare()) online.RegisterActions.PlayActionCardBase = card;
         return Vfx();
+    });
+    events.card.OnEvolveEvent.On([&online](BattleCardBase& card, bool isBySkill) {
+        if (!card.IsPlayer() && !isBySkill) online.RegisterActions.PlayActionCardBase = card;
     });
     events.card.OnFusionEvent.On(
         [&online](BattleCardBase& card, const CardList& ingredients) { RecordFusion(online, card, ingredients); });

@@ -48,7 +48,14 @@ void AlterCost(OnlineBattle& online, const SkillBase& skill, const CardList& car
                       : change == "half_round_down"                 ? "D2"
                       : options.HasInfoByName(set)                  ? "s" + std::to_string(skill.GetInt(set))
                                                                     : "a" + std::to_string(skill.GetInt(add));
-    Alter(online, skill, cards, Member("cost", cost));
+    auto what = Member("cost", cost);
+    bool const isOfNewForm = online.RegisterActions.Get([&](const Record& record) {
+        return record.Kind == Kind::metamorphose && std::ranges::any_of(cards, [&](auto& card) {
+                   return card.IsPlayer() == record.IsSelf && std::ranges::count(record.IndexList, card.Index);
+               });
+    });
+    if (isOfNewForm) what.Set("isForce", 1);
+    Alter(online, skill, cards, std::move(what));
 }
 void AlterSpellboost(OnlineBattle& online, const SkillBase& skill, const CardList& cards) {
     int const fixed = skill.GetInt(diff_charge);
@@ -156,9 +163,10 @@ void RecordOpenCards(OnlineBattle& online, const SkillBase& skill, const Happene
         for (auto& card : cards) record.IndexList.push_back(card.Index);
     };
     bool const isUpdate = IsKind(skill, SkillKeyword::update_deck) && skill.GetOption(is_open) == "true";
-    if (IsSendOpenMyCardsSkill(skill)) {
+    bool const isOwn = !IsPrivateTargetSkill(skill);
+    if (isOwn && IsSendOpenMyCardsSkill(skill)) {
         record.IndexList = {skill.OwnerCard->Index};
-    } else if (isUpdate) {
+    } else if (isOwn && isUpdate) {
         for (auto const& selected : event.SelectedCards) record.IndexList.push_back(selected.SelectCard->Index);
         record.NotNeedSide = true;
     } else if (!skill.OwnerCard->IsPlayer() && IsOpenMyHandSkill(skill)) {  // he sees the whole hand

@@ -242,6 +242,9 @@ void TargetRecords::RegisterScan(SkillBase& skill, const CardList& targets) {
     for (auto& other : card.Skills()) rites += other.IsBurialRite();
     std::size_t const required = std::size_t(skill.IsUserSelectType() + rites);
     if (received.OpponentTargetDataList.size() >= required) return;
+    constexpr int leaderAndFullBoard = 6;
+    bool const needsRoom = IsBurialRite(skill, false) || IsKind(skill, SkillKeyword::summon_card);
+    if (needsRoom && card.Self().ClassAndInPlayCardList.Count() >= leaderAndFullBoard) return;
     std::vector<int> hand;
     for (auto& other : actions.BeforeOpponentHandCardList)
         if (&other != &card && &other != card.TransformInfo.OriginalCard.Get()) hand.push_back(other.Index);
@@ -263,7 +266,17 @@ void TargetRecords::RegisterScan(SkillBase& skill, const CardList& targets) {
     all.insert(at, std::move(record));
 }
 
+// The other player shows his hand: each card of it must be what it is taken for.
+static void RegisterShownHand(OnlineBattle& online, const SkillBase& skill, const CardList& hand) {
+    for (auto& card : hand) {
+        Record record{.Kind = Kind::validate, .NotNeedIndex = true, .NotNeedSide = true, .Skill = &skill};
+        record.Data.Set("idx", std::vector{card.Index});
+        record.Data.Set("conditions", Json::Array{Member("includeList", std::vector{card.BaseCardId()})});
+        online.RegisterActions.Add(std::move(record));
+    }
+}
 void TargetRecords::OnStart(SkillBase& skill, const CardList& targets) {
+    if (IsOpenMyHandSkill(skill) && skill.OwnerCard->IsPlayer()) return RegisterShownHand(online_, skill, targets);
     if (!IsPrivateTargetSkill(skill) || IsOpenMyHandSkill(skill) || IsNotSettingUnapproved(skill)) return;
     RegisterScan(skill, targets);
     if (IsFilterCard(skill)) return RegisterFilter(skill, targets, false);

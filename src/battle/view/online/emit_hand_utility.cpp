@@ -49,11 +49,12 @@ std::string EmitHandUtility::ConvertToThreeDigitCardIndex(int index) {
 void EmitHandUtility::SendSelectSkill(Step step, const CardList& cards, bool isEvolve) {
     using enum quivel::SELECT_SKILL_OPERATION;
     bool const isTarget = step == SelectCard || step == CompleteSelect || step == SelectFusionIngredient;
+    bool const isForm = step == CompleteChoiceSelect;  // it lies nowhere
     std::string text;
     for (auto& card : cards) {
         if (!text.empty()) text += ",";
         text += isTarget ? (card.IsPlayer() ? "1" : "0") + ConvertToThreeDigitCardIndex(card.Index)
-                         : std::to_string(card.Index);
+                         : std::to_string(isForm ? card.CardId() : card.Index);
     }
     Json said = Json::Array{Json(int(step)), Json(isEvolve)};
     if (!text.empty()) said.Add(text);

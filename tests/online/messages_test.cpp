@@ -192,4 +192,35 @@ TEST_F(Messages, AboutOwnCardsLeaveTheirValuesAndTurnsEndWithoutACard) {
     EXPECT_FALSE(online->IsWaitingForEcho());
     EXPECT_EQ(server.received.size(), sent) << Sent();  // there is nothing to say
 }
+
+// One thing after a burial rite, another without one: the other device hears which it was.
+TEST_F(Messages, TellWhetherARiteTookPlace) {
+    auto const rite = S("powerup", "when_play", "me.inplay_self", "add_offense=1", "(preprocess:burial_rite=1)",
+                        "character=me&burial_rite=true");
+    auto const none =
+        S("powerup", "when_play", "me.inplay_self", "add_offense=2", "", "character=me&burial_rite=false");
+    auto const card = Follower(1, 1).Skill(rite).Skill(none);
+    Use(Board().Hand({card, Follower(2, 2)}));
+    auto const& hand = board.Me().HandCardList;
+    PlayToEnd(Perform(*board, {.Type = OperationType::PLAY, .Card = NameOf(hand[0]), .Selected = {NameOf(hand[1])}}));
+    Frames(5);
+    auto const sent = Json::Parse(Sent());
+    EXPECT_EQ(MyPlay(board), "2/1") << Sent();
+    EXPECT_EQ(sent["targetList"][0]["skillIndex"].Dump(), "[0]") << Sent();
+
+    Use(Board().FoesHand({card, Follower(2, 2)}));
+    board.Me().IsSelfTurn = false;
+    board.Foe().IsSelfTurn = true;
+    Json told;
+    told.Set("type", sent["type"]);
+    told.Set("playIdx", board.Foe().HandCardList[0].Index);
+    auto target = sent["targetList"][0];
+    target.Set("targetIdx", board.Foe().HandCardList[1].Index);
+    told.Set("oppoTargetList", Json::Array{target});
+    online->Receive(NetworkBattleURI::PlayActions, true, told);
+    auto const operation = online->Next();
+    ASSERT_TRUE(operation);
+    PlayToEnd(Perform(*board, *operation));
+    EXPECT_EQ(TheirPlay(board), "2/1") << told.Dump();
+}
 }  // namespace battle

@@ -6,6 +6,7 @@
 #include "battle/online/online_battle.h"
 #include "battle/online/questions/skill_wording.h"
 #include "battle/rule_types.h"
+#include "battle/skill/text/skill_description.h"
 
 namespace battle {
 namespace {
@@ -16,15 +17,8 @@ using enum ContentKeyword;
 std::optional<bool> JudgeReceiveBurialRiteSkillPlayOrNotPlay(const SkillBase& skill, const ReceiveData& received) {
     auto const& checkers = skill.Declaration().ConditionFilterCollection.ConditionCheckerFilterList;
     auto const rite = std::ranges::find_if(checkers, [](auto& checker) { return checker.Is(burial_rite); });
-    if (rite == checkers.end()) return {};
+    if (rite == checkers.end() || !IsHaveBurialRiteJudgeBothFlag(*skill.OwnerCard)) return {};
     auto const& skills = skill.OwnerCard->Skills();
-    auto const asksFor = [&](bool isPerformed) {
-        return skills.Any([&](const SkillBase& other) {
-            return std::ranges::any_of(other.Declaration().ConditionFilterCollection.ConditionCheckerFilterList,
-                                       [&](auto& c) { return c.Is(burial_rite) && c.Flag == isPerformed; });
-        });
-    };
-    if (!asksFor(true) || !asksFor(false)) return {};
     bool const isPerformed = std::ranges::any_of(received.validateSkillIndexList, [&](int index) {
         auto const* const valid = skills.Find([&](const SkillBase& other) {
             return !IsKind(other, SkillKeyword::none) && NetworkExecutionInfoCreator::GetSkillIndex(other) == index;

@@ -6,6 +6,7 @@
 #include "battle/online/questions/skill_wording.h"
 #include "battle/online/records/record_makers.h"
 #include "battle/rule_types.h"
+#include "battle/skill/text/skill_description.h"
 
 namespace battle {
 namespace {
@@ -16,6 +17,8 @@ void MemorySkillIndex(OnlineBattle& online, const SkillBase& skill, const CardLi
     if (!skill.OwnerCard->IsPlayer() || !IsValidateCard(skill)) return;
     int const index = NetworkExecutionInfoCreator::GetSkillIndex(skill);
     for (auto& card : targets) online.ValidateSkills.push_back({card.Index, card.IsPlayer(), index});
+    if (online.ValidateSkills.empty() && IsHaveBurialRiteJudgeBothFlag(*skill.OwnerCard))
+        online.ValidateSkills.push_back({-1, true, index});
 }
 }  // namespace
 

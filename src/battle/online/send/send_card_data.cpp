@@ -4,6 +4,7 @@
 
 #include "battle/online/online_battle.h"
 #include "battle/rule_types.h"
+#include "battle/skill/text/skill_description.h"
 #include "masterdata/cards/card_parameter.h"
 
 namespace battle {
@@ -21,6 +22,9 @@ void Append(std::vector<T>& list, const std::vector<T>& more) {
 
 // ---- targets
 Json TargetList(OnlineBattle& online, const SentOperation& operation) {
+    // By any valid skill the other device sees whether a rite took place, if the card does one thing or the other.
+    auto const* const acting = online.GetBattle().BattlePlayer->Find(operation.PlayIndex);
+    bool const isOfRite = acting && IsHaveBurialRiteJudgeBothFlag(*acting);
     Json::Array targets;
     for (auto const& target : operation.SelectedCards) {
         Json entry;
@@ -30,6 +34,8 @@ Json TargetList(OnlineBattle& online, const SentOperation& operation) {
         std::vector<int> valid;
         for (auto const& skill : online.ValidateSkills)
             if (skill.CardIndex == target.Index && skill.isPlayer == target.IsPlayer) valid.push_back(skill.SkillIndex);
+        if (valid.empty() && isOfRite)
+            for (auto const& skill : online.ValidateSkills) valid.push_back(skill.SkillIndex);
         if (!valid.empty()) entry.Set("skillIndex", valid);
         targets.push_back(std::move(entry));
     }

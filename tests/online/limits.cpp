@@ -156,6 +156,15 @@ TEST_F(LimitsTest, TheOtherLineIsHisLeadersBusiness) {
     EXPECT_EQ(Claims().substr(0, 4), "300 ");
 }
 
+TEST_F(LimitsTest, NoNoticeOutlivesTheBattle) {
+    online->Limits.StartBattleFinishWait();
+    CutLine();
+    Pass(12);
+    EXPECT_EQ(table.told, "cut ");
+    online->Judge.JudgeResultReceive(RESULT_CODE::LifeWin);
+    EXPECT_EQ(table.told, "cut back judged ");
+}
+
 // It is over here. The other device has to say so, too; until then the player sees why he waits.
 TEST_F(LimitsTest, TheResultIsWaitedForButNotForEver) {
     table.isBusy = true;

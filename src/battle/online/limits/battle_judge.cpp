@@ -74,7 +74,11 @@ void BattleJudge::JudgeResultReceive(RESULT_CODE result) {
     online_.Receiver.ReceiveStop();
     online_.Table().OnJudged();
 }
-void BattleJudge::NodeErrorToNocontest() { JudgeResultReceive(RESULT_CODE::NoContest); }
+void BattleJudge::NodeErrorToNocontest() {
+    if (isReceived_) return;
+    _isNodeErrorToNocontest = true;
+    JudgeResultReceive(RESULT_CODE::NoContest);
+}
 
 int BattleJudge::Winner() const {
     int const code = int(JudgeResultReceiveCode);

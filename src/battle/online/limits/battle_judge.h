@@ -23,7 +23,8 @@ public:
     // ---- what is said, and what the server answers
     void FinishBattleSend(quivel::JUDGE_RESULT_STATUS, bool isNotRetry = false);
     void JudgeResultReceive(RESULT_CODE);
-    void NodeErrorToNocontest();  // the server can't decide any more
+    void NodeErrorToNocontest();  // the server can't decide any more: the game's server does
+    bool IsNodeErrorToNocontest() const { return _isNodeErrorToNocontest; }
     bool IsJudgeResultReceive() const { return isReceived_; }
     RESULT_CODE JudgeResultReceiveCode = RESULT_CODE::NotFinish;
     bool IsNoLimitJudgeResult = false;  // between two turns it may take longer
@@ -36,6 +37,7 @@ private:
     void GiveUp(bool isError);
     OnlineBattle& online_;
     bool isReceived_ = false, isFinalSent_ = false, _isSendSpecialWin = false, _isSpecialWin = false;
+    bool _isNodeErrorToNocontest = false;
     bool isWaiting_ = false;  // the server has been told something, and will answer
     int judgeResult_NotFinishNum = 0;
     std::optional<double> askAgainAt_;

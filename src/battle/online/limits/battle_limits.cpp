@@ -162,5 +162,6 @@ void BattleLimits::BattleFinishToStopIntervalChecker() {
     finishWait_.reset();
     online_.Table().ShowFinishWait({});
     if (IsShowDisconnectPanel) ShowOwnLine(false);
+    online_.Table().ShowOwnLine(false);  // the wait for the end may have shown it, too
 }
 }  // namespace battle

@@ -1,5 +1,7 @@
 // What changes in the battle while an operation runs: cards that move, new ones, players' values.
 #include <algorithm>
+#include <array>
+#include <memory>
 
 #include "battle/moves/card_movements.h"
 #include "battle/moves/damage.h"
@@ -139,6 +141,7 @@ void BattleRecords::CheckStacks(const Side& side) {
     if (std::exchange(stacks_[side.IsPlayer], all) != all) ChangeParameter(side, "stack", all);
 }
 void BattleRecords::CheckRevenge(const Side& side, int lifeBefore) {
+    if (side.Class().SkillApplyInformation.Has(Ability::ForceBerserk)) return;  // that has told of it
     bool const isNow = IsHalfLife(side.Class().Life());
     if (isNow != IsHalfLife(lifeBefore)) Trigger(side, "revenge", int(isNow));
 }
@@ -169,11 +172,20 @@ void BattleRecords::FollowSides() {
             ChangeParameter(leader.Self(), "set", leader.MaxLife());
         CheckRevenge(leader.Self(), before);
     });
-    events.card.OnForceBerserkChange.On([this](Card& leader, int n) { Trigger(leader.Self(), "revenge", n); });
-    events.card.OnForceAvariceChange.On([this](Card& leader, int n) { Trigger(leader.Self(), "avarice", n); });
-    events.card.OnForceWrathChange.On([this](Card& leader, int n) { Trigger(leader.Self(), "wrath", n); });
+    // The first skill that forces a state, and the last one that no longer does. Whoever is in it anyway stays there.
+    auto const forced = [this](const char* name, bool (*isAnyway)(const Card& leader)) {
+        return [=, this, before = std::make_shared<std::array<int, 2>>()](Card& leader, int count) {
+            bool const was = std::exchange((*before)[leader.IsPlayer()], count) > 0, is = count > 0;
+            if (was != is && !isAnyway(leader)) Trigger(leader.Self(), name, int(is));
+        };
+    };
+    events.card.OnForceBerserkChange.On(forced("revenge", [](auto& leader) { return IsHalfLife(leader.Life()); }));
+    events.card.OnForceAvariceChange.On(
+        forced("avarice", [](auto& leader) { return IsAvarice(leader.Self().TurnDrawCards.Count()); }));
+    events.card.OnForceWrathChange.On(
+        forced("wrath", [](auto& leader) { return IsWrath(leader.DamagedCounter.SelfTurnDamage); }));
     player.OnUpdateDeck.On([this](Side& side, Card&, const CardList& cards, bool, bool) {
-        if (!cards.Empty()) Trigger(side, "addDeck", cards.Count());
+        if (!cards.Empty()) Trigger(side, "addDeck", 1);
     });
     player.OnSkillReturn.On([this](Side& side) { Trigger(side, "returnCard", 1); });
     player.OnTurnEndStart.On([this](Side& side) {

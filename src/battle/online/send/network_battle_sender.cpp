@@ -46,6 +46,7 @@ void NetworkBattleSender::SendSwapInfo(const std::vector<int>& givenBack) {
 
 // ---- turns
 void NetworkBattleSender::SendTurnStart() {
+    if (online_.IsNetworkBattleEnd) return;  // the line may be gone
     auto data = MakePlayActionsSendCardData(online_, {}, true);
     data.Set("actionSeq", online_.Agent().GetTurnSequence());
     EmitMsg(TurnStart, std::move(data));
@@ -85,7 +86,7 @@ void NetworkBattleSender::SendEcho(int playIndex, PlayActionType type, bool isTu
     if (data.Size() > 0 || isTurnStart) EmitMsg(Echo, std::move(data));
 }
 void NetworkBattleSender::SendChatStamp(int emotionType) {
-    if (online_.GetBattle().IsRecovery) return;
+    if (online_.GetBattle().IsRecovery || online_.IsNetworkBattleEnd) return;
     online_.Agent().EmitMsgPack(ChatStamp, Member("stamp", std::to_string(emotionType)), {.isGetableAck = false});
 }
 

@@ -131,7 +131,8 @@ static int CalculationRandomStage() {
 }
 int ShownBattle::CreateBackgroundId() {
     bool const isSimple = Prefs::GetBool(Prefs::SIMPLE_STAGE);
-    if (SetUp().StageId > 0 && !(isSimple && SetUp().Kind == BattleType::BossRushQuest)) return SetUp().StageId;
+    bool const isOwnChoice = SetUp().Kind == BattleType::BossRushQuest || SetUp().Mode.IsNetworkBattle;
+    if (SetUp().StageId > 0 && !(isSimple && isOwnChoice)) return SetUp().StageId;
     if (isSimple) return BackGroundBase::SIMPLE_STAGE_ID;
     if (KindOf(SetUp()).IsOnAnyStage) return CalculationRandomStage();
     return quivel::PlayerState::Current().IsInTutorial() ? 1 : engine::RandomRange(1, 8);

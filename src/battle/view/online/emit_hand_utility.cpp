@@ -58,7 +58,7 @@ void EmitHandUtility::SendSelectSkill(Step step, const CardList& cards, bool isE
     }
     Json said = Json::Array{Json(int(step)), Json(isEvolve)};
     if (!text.empty()) said.Add(text);
-    agent_.EmitHandData(std::move(said), HAND_URI_TYPE::SELECT_SKILL_URI, true);
+    if (agent_) agent_->EmitHandData(std::move(said), HAND_URI_TYPE::SELECT_SKILL_URI, true);
 }
 
 // ---- whom he aims at
@@ -79,6 +79,6 @@ void EmitHandUtility::SendSlideObject(const BattleCardBase* attacker, const Batt
     if (target)
         said = Json::Array{Json(std::to_string(int(SLIDE_OBJECT_TYPE::Attack)) + std::to_string(attacker->Index)),
                            Json(std::to_string(target->Index))};
-    agent_.EmitHandData(std::move(said), HAND_URI_TYPE::SLIDE_OBJECT_URI);
+    if (agent_) agent_->EmitHandData(std::move(said), HAND_URI_TYPE::SLIDE_OBJECT_URI);
 }
 }  // namespace battle

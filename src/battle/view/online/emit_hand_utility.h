@@ -3,6 +3,7 @@
 #pragma once
 #include "battle/memory/arena.h"
 #include "battle/memory/card_list.h"
+#include "engine/core/ref.h"
 #include "net/realtime/network_battle_define.h"
 
 namespace quivel {
@@ -25,8 +26,8 @@ private:
     void SendSlideObject(const BattleCardBase* attacker, const BattleCardBase* target);
 
     ShownBattle& battle_;
-    quivel::RealTimeNetworkAgent& agent_;
-    CardList materials_;  // offered for a fusion
+    engine::Ref<quivel::RealTimeNetworkAgent> agent_;  // it ends before the battle is left
+    CardList materials_;                               // offered for a fusion
     Ptr<BattleCardBase> _selectedSlideCard;
     float sinceSlide_ = 0;
 };

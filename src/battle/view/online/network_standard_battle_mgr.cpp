@@ -33,8 +33,8 @@ Vfx NetworkStandardBattleMgr::StartBattle() {
     return all;
 }
 void NetworkStandardBattleMgr::DisposeBattleGameObj() {
-    opponent_->Stop();
-    online->Leave();
+    if (opponent_) opponent_->Stop();  // without a line it never began
+    if (online) online->Leave();
     ShownBattle::DisposeBattleGameObj();
 }
 

@@ -1,5 +1,7 @@
 #include "battle/view/online/online_screen.h"
 
+#include <tuple>
+
 #include "battle/flow/battle_flow.h"
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
@@ -14,6 +16,7 @@
 #include "game/dialog/dialog_base.h"
 #include "game/ui/ui_host.h"
 #include "net/realtime/real_time_network_agent.h"
+#include "net/requests/battle/match_finish.h"
 
 namespace battle {
 using quivel::UiHost;
@@ -84,26 +87,45 @@ void OnlineScreen::OnLost(bool isError) {
 }
 // The game's server hears of it first: its answer says what the battle has brought.
 void OnlineScreen::OnJudged() {
+    awake_.reset();
+    over_.emplace(*shown_);
     shown_->PlayerView().HideTurnEndButton();
     if (auto* const leader = Opponent(*shown_)) shown_->PlayNow(leader->ResetStatusInfo());
     online_->Agent().FinishBattleTask();
 }
+// The battle server has failed: what the game's server has answered counts.
+static std::pair<int, std::string_view> ResultByAnswer(BattleType kind) {
+    using quivel::BattleResultType;
+    namespace Data = quivel::Data;
+    auto result = BattleResultType::NONE;
+    if (kind == BattleType::RankBattle && Data::RankMatchFinish) result = Data::RankMatchFinish->battleResult;
+    if (kind == BattleType::FreeBattle && Data::FreeMatchFinish) result = Data::FreeMatchFinish->battleResult;
+    if (result == BattleResultType::WIN) return {1, "Battle_0420"};
+    if (result == BattleResultType::LOSE) return {0, "Battle_0421"};
+    return {-1, "Battle_0481"};
+}
 void OnlineScreen::PlayFinish() {
     auto& battle = *shown_;
     auto const& judge = online_->Judge;
-    int const winner = judge.Winner();
+    int winner = judge.Winner();
+    std::string_view text = judge.ResultText();
+    if (judge.IsNodeErrorToNocontest()) std::tie(winner, text) = ResultByAnswer(battle.SetUp().Kind);
     if (auto* const scene = battle.Scene.BattleResult.Get()) {
         auto& result = scene->NeedComponent<BattleResultUIController>();
-        if (!judge.ResultText().empty()) result.SetSpecialResultTypeText(OnlineText(judge.ResultText()));
+        if (!text.empty()) result.SetSpecialResultTypeText(OnlineText(text));
         if (winner < 0) result.SetBattleFinishConsistency();
     }
     // Whoever has lost by rules alone still stands.
     auto const code = judge.JudgeResultReceiveCode;
     bool const isRetired = code == RESULT_CODE::RetireWin || code == RESULT_CODE::RetireLose;
     bool const isByRules = isRetired || code >= RESULT_CODE::DisconnectWin;
-    if (winner >= 0 && isByRules && !battle.GetBattle().GetBattlePlayer(!winner).Class().IsDead())
-        battle.VfxMgr->RegisterSequentialVfx(
-            DeadClass(battle.GetBattle(), !winner, isRetired ? FINISH_TYPE::RETIRE : FINISH_TYPE::NORMAL));
+    Parallel fall;
+    for (bool const isPlayer : {true, false}) {
+        bool const falls = isPlayer == !winner || code == RESULT_CODE::MaxTurnLose;  // too many turns: both
+        if (winner >= 0 && isByRules && falls && !battle.GetBattle().GetBattlePlayer(isPlayer).Class().IsDead())
+            fall.Add(DeadClass(battle.GetBattle(), isPlayer, isRetired ? FINISH_TYPE::RETIRE : FINISH_TYPE::NORMAL));
+    }
+    battle.VfxMgr->RegisterSequentialVfx(std::move(fall));
     battle.VfxMgr->RegisterSequentialVfx(
         InstantVfx::Create([&battle, winner] { battle.InitiateGameEndSequence(battle.GetBattle(), winner == 1); }));
 }

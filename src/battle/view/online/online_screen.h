@@ -3,6 +3,7 @@
 #pragma once
 #include "battle/online/online_battle.h"
 #include "battle/view/online/turn_end_time_controller.h"
+#include "engine/device/device.h"
 
 namespace quivel {
 class DialogBase;
@@ -31,7 +32,8 @@ private:
     ShownBattle* shown_ = nullptr;
     OnlineBattle* online_ = nullptr;
     std::optional<TurnEndTimeController> time_;
-    std::optional<TouchLock> lock_;
+    std::optional<TouchLock> lock_, over_;  // while the own line is broken; once the server has decided
+    std::optional<engine::StayAwake> awake_{std::in_place};  // also while the other player thinks
     engine::Ref<quivel::DialogBase> wait_;
 };
 }  // namespace battle

@@ -50,7 +50,7 @@ void TurnEndTimeController::EndCountDown() {
     battle_.PlayerView().TurnEndButtonUI().SettingTimer(0, false);
 }
 void TurnEndTimeController::Update() {
-    if (battle_.GetBattle().IsBattleEnd() || online_.Judge.IsJudgeResultReceive()) {
+    if (battle_.GetBattle().IsBattleEnd() || online_.Judge.IsJudgeResultReceive() || online_.IsNetworkBattleEnd) {
         if (_isMovingTurnEndTimer) EndCountDown();
         _canNotTouchVfx.reset();
         return;

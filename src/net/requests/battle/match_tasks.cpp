@@ -153,6 +153,7 @@ std::shared_ptr<BaseTask> FreeBattleFinishTask(const BattleFinishParam& told) {
         ReadMatchFinish(data, finish, DataMgr::BattleType::FreeBattle);
         Data::FreeMatchFinish.Set(std::move(finish));
     };
+    task->OnGivenUp.Once([] { Data::FreeMatchFinish.Set({}); });  // the result waits for a record: this one leads on
     return task;
 }
 }  // namespace quivel

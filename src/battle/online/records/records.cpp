@@ -30,7 +30,9 @@ void FollowForRecords(OnlineBattle& online) {
     events.skill.OnSkillStart.On([=, &online](SkillBase& skill, const CardList& targets, Happened& event) {
         if (!IsRecorded(skill)) return;
         online.RegisterActions.SettingRecodeSkillCountData(online.Execution.GetSkillMovementNum(skill));
-        bool const isAsked = IsSkillConditionCheck(skill) || IsPreprocessConditionCheck(skill);
+        bool const isAboutThrownAway =
+            CheckLastTargetFilter(skill) && skill.IsLastTargetDiscardOrBanishSkill(event, false);
+        bool const isAsked = IsSkillConditionCheck(skill) || IsPreprocessConditionCheck(skill) || isAboutThrownAway;
         if (isAsked && !(IsKind(skill, SkillKeyword::summon_card) && IsTargetDeckSelf(skill)))
             RegisterSkillConditionChecks(online, skill, event);
         MemorySkillIndex(online, skill, targets);

@@ -242,9 +242,9 @@ void TargetRecords::RegisterScan(SkillBase& skill, const CardList& targets) {
     for (auto& other : card.Skills()) rites += other.IsBurialRite();
     std::size_t const required = std::size_t(skill.IsUserSelectType() + rites);
     if (received.OpponentTargetDataList.size() >= required) return;
-    constexpr int leaderAndFullBoard = 6;
     bool const needsRoom = IsBurialRite(skill, false) || IsKind(skill, SkillKeyword::summon_card);
-    if (needsRoom && card.Self().ClassAndInPlayCardList.Count() >= leaderAndFullBoard) return;
+    if (needsRoom && card.Self().ClassAndInPlayCardList.Count() >= BattlePlayerBase::MAX_NUM_IN_PLAY_CARDS_WITH_CLASS)
+        return;
     std::vector<int> hand;
     for (auto& other : actions.BeforeOpponentHandCardList)
         if (&other != &card && &other != card.TransformInfo.OriginalCard.Get()) hand.push_back(other.Index);

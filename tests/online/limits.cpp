@@ -156,6 +156,11 @@ TEST_F(LimitsTest, TheOtherLineIsHisLeadersBusiness) {
     EXPECT_EQ(Claims().substr(0, 4), "300 ");
 }
 
+TEST_F(LimitsTest, WithoutALineNobodyStaysInTheBattle) {
+    agent->DestroyObj(quivel::RealTimeNetworkAgent::DESTROY_OBJECT_LOG::ResultCode);
+    Pass(0.3);
+    EXPECT_EQ(table.told, "error ");
+}
 TEST_F(LimitsTest, NoNoticeOutlivesTheBattle) {
     online->Limits.StartBattleFinishWait();
     CutLine();

@@ -53,6 +53,10 @@ static void RunAll(std::vector<std::function<void()>>& waiting) {
 }
 void OnlineBattle::Update() {
     if (IsNetworkBattleEnd) return;
+    if (!agent_) {  // the server has taken the line away: no result will come
+        StopNetworkBattle();
+        return table_.OnLost(true);
+    }
     // Who falls in the middle of an operation leaves the rest of it undone: nothing waits for that.
     if (Data.isEchoWait && (isDoing_ || battle_.IsBattleEnd()) && table_.IsIdle()) Done();
     if (!whenSent_.empty() && agent_->StockEmitCount() == 0) RunAll(whenSent_);
@@ -232,8 +236,8 @@ void OnlineBattle::Leave() {
     agent_->DestroyObj(quivel::RealTimeNetworkAgent::DESTROY_OBJECT_LOG::BattleResult);
 }
 void OnlineBattle::StopNetworkBattle() {
+    IsNetworkBattleEnd = true;
     Limits.BattleFinishToStopIntervalChecker();
     Receiver.ReceiveStop();
-    IsNetworkBattleEnd = true;
 }
 }  // namespace battle

@@ -77,7 +77,7 @@ void OnlineScreen::ShowFinishWait(std::optional<int> secondsLeft) {
 void OnlineScreen::OnLost(bool isError) {
     std::string const id = isError ? "_0015" : "_0014";
     UiHost::Get().Dialogs().dialogAllClear();
-    online_->Agent().DestroyObj(quivel::RealTimeNetworkAgent::DESTROY_OBJECT_LOG::HandleResultCode);
+    online_->Leave();
     UiHost::Get().OpenDialog({.size = quivel::DialogSize::M,
                               .title = OnlineText("ErrorHeader" + id),
                               .text = OnlineText("Error" + id),

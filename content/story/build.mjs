@@ -1,6 +1,6 @@
 // Turns the stories into the tables and texts that the game reads, and into what the server tells of them.
 import { writeCsv } from '../lib/csv.mjs';
-import { SECTIONS } from './tales.mjs';
+import { LESSONS, SECTIONS } from './tales.mjs';
 
 const LANGUAGES = ['Jpn', 'Eng'];
 const text = (path, data) => ({ path, kind: 'text', data: Buffer.from(data) });
@@ -24,7 +24,7 @@ export function buildStory(classOf) {
   return {
     objects: [
       ...SECTIONS.map(summaries),
-      texts('storysectiontitletext', SECTIONS.flatMap((one) => [[`story_section_no_${two(one.id)}`, one.number], [`story_section_title_${two(one.id)}`, one.title]])),
+      texts('storysectiontitletext', [LESSONS, ...SECTIONS].flatMap((one) => [[`story_section_no_${two(one.id)}`, one.number], [`story_section_title_${two(one.id)}`, one.title]])),
       texts('storyroottext', SECTIONS.flatMap((one) => [
         ...(one.farewell ? [[`Story_Clear_${one.id}`, one.farewell]] : []),
         ...one.chapters.flatMap((chapter) => [

@@ -72,4 +72,6 @@ const NAMELESS = {
   ],
 };
 
+/** The first steps. Their chapters are the lessons. */
+export const LESSONS = { id: 0, number: { Eng: 'First Steps', Jpn: 'はじめに' }, title: { Eng: 'Losaria’s Lessons', Jpn: 'ロサリアの手ほどき' } };
 export const SECTIONS = [NAMELESS];

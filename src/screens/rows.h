@@ -33,5 +33,6 @@ ScreenRows ShopOpeningRows();
 ScreenRows ShopPackRows();
 ScreenRows ShopSeriesRows();
 ScreenRows ShopSharedRows();
+ScreenRows StoryRows();
 ScreenRows TitleRows();
 }  // namespace quivel

@@ -11,7 +11,6 @@
 namespace quivel {
 struct ClassCharacterMasterData;
 
-enum class ScenarioPart { None, FirstHalf, SecondHalf };  // before the chapter's battle, or all of it; after the battle
 struct ScenarioOption {
     bool IsPlayVoice = false;
 };

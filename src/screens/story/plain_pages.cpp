@@ -1,0 +1,181 @@
+// The story without its pictures: sections and chapters as lists of buttons, and scenes as a page of text.
+#include "battle/view/manager/shown_battle.h"
+#include "engine/ui/controls.h"
+#include "engine/ui/lists.h"
+#include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
+#include "game/ui/ui_manager.h"
+#include "net/requests/story/story_tasks.h"
+#include "screens/battle/lessons.h"
+#include "screens/rows.h"
+#include "screens/scenario/end/scenario_end.h"
+#include "screens/shared/answered_screen.h"
+#include "screens/shared/texts.h"
+#include "screens/story/start/chapter_selection_utility.h"
+#include "screens/story/start/processing.h"
+
+namespace quivel {
+namespace {
+using engine::Ref;
+SelectedStoryInfo& Chosen() { return *Data::SelectedStoryInfo; }
+
+class ListOfButtons : public AnsweredScreen {
+public:
+    void Fields(engine::Binder& b) override { b("rows", rows_), b("original", original_); }
+    bool IsUseCommonBackground() override { return true; }
+
+protected:
+    void Clear() {
+        original_->SetActive(false);
+        for (auto& row : made_)
+            if (row) row->Destroy();
+        made_.clear();
+    }
+    void Add(std::string name, std::string_view text, bool isDone, bool isGrey, std::function<void()> onClick) {
+        auto& row = engine::AddChild(rows_->gameObject(), *original_);
+        row.name = std::move(name);
+        row.SetActive(true);
+        row.Find("name")->GetComponent<engine::Label>()->text = std::string(text);
+        row.Find("done")->SetActive(isDone);
+        row.GetComponent<engine::Button>()->onClick.Set(std::move(onClick));
+        if (isGrey) UIManager::SetObjectToGrey(row, true);
+        made_.emplace_back(row);
+        rows_->Reposition();
+    }
+
+private:
+    Ref<engine::Grid> rows_;
+    Ref<engine::GameObject> original_;
+    std::vector<Ref<engine::GameObject>> made_;
+};
+
+class StorySelectPage : public ListOfButtons {
+public:
+    void onFirstStart() override {
+        IsShowFooterMenu = true;
+        Ui().CreateTopBar(gameObject(), Text("Story_0059"), ViewScene::MyPage, false);
+        UIBase::onFirstStart();
+    }
+
+private:
+    std::vector<TaskPtr> Ask() override {
+        if (!Data::SelectedStoryInfo) Data::SelectedStoryInfo.Set(SelectedStoryInfo(StoryEntranceType::AllStory));
+        Chosen().ClearInfoForSectionSelectionScene();
+        return {StorySectionTask(Chosen(), false)};
+    }
+    void Show() override {
+        Clear();
+        for (auto const& section : Data::StorySection->DataList)
+            Add("section" + std::to_string(section->Id), section->Name, section->IsFinish, false, [section] {
+                UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
+                if (section->IsTutorialCategory()) return ChooseLesson();
+                Chosen().SectionData = section;
+                UiHost::Get().ChangeViewScene(Chosen().ChapterSelectionView());
+            });
+    }
+};
+
+class ChapterList : public ListOfButtons {
+public:
+    void onFirstStart() override {
+        IsShowFooterMenu = true;
+        Ui().CreateTopBar(gameObject(), Text("Story_0002"), StoryChapterSelectionUtility::GetBackScene(Chosen()),
+                          false);
+        UIBase::onFirstStart();
+    }
+    void onClose() override {
+        ListOfButtons::onClose();
+        summary_ = nullptr;
+    }
+
+private:
+    std::vector<TaskPtr> Ask() override {
+        Chosen().ClearInfoForChapterSelectionScene();
+        summary_ = std::make_shared<const ScenarioSummary>(Chosen().SectionId(), Chosen().SectionClassId());
+        return {StoryInfoTask(Chosen())};
+    }
+    void Show() override {
+        Clear();
+        int released = 0;
+        std::vector<std::string> choices;
+        for (auto const& chapter : Data::StoryInfo->ChapterDataList) {
+            released += chapter->IsReleased && chapter->IsPlayedChapter();
+            if (chapter->IsReleased && !chapter->IsLocked && !chapter->SelectionTextId.empty())
+                choices.push_back(chapter->ChapterId);
+        }
+        for (auto const& chapter : Data::StoryInfo->ChapterDataList)
+            Add("chapter" + chapter->ChapterId, summary_->GetData(chapter->ChapterId, {}).Title, chapter->IsCleared(),
+                !chapter->IsReleased, [=, summary = summary_] {
+                    if (!chapter->IsReleased) return;
+                    UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+                    using namespace SelectionProcessing;
+                    Execute(FlowChartSteps(), std::make_shared<Parameter>(Parameter{.Summary = summary,
+                                                                                    .ChapterData = chapter,
+                                                                                    .ReleasedChapterNum = released,
+                                                                                    .UnlockedSelections = choices}));
+                });
+    }
+    std::shared_ptr<const ScenarioSummary> summary_;
+};
+
+// A chapter's half as its summary. Where the way forks, he chooses.
+class PlainScenario : public UIBase {
+public:
+    void Fields(engine::Binder& b) override {
+        b("text", text_), b("next", next_), b("rows", rows_), b("original", original_);
+    }
+    bool IsUseCommonBackground() override { return true; }
+    void onOpen() override {
+        UIBase::onOpen();
+        original_->SetActive(false);
+        if (!Data::SelectedStoryInfo || !Chosen().ChapterData) return Ui().ChangeViewScene(ViewScene::MyPage);
+        summary_ = std::make_shared<const ScenarioSummary>(Chosen().SectionId(), Chosen().SectionClassId(),
+                                                           [self = Ref(this)] {
+                                                               if (!self) return;
+                                                               self->Play();
+                                                               Ui().OnReadyViewScene(true);
+                                                           });
+    }
+
+private:
+    void Play() {
+        auto const& chapter = *Chosen().ChapterData;
+        auto const& texts = summary_->GetData(chapter.ChapterId, Chosen().SubChapterId);
+        text_->text = Chosen().IsSecondHalf() ? texts.AfterSummary : texts.BeforeSummary;
+        next_->onClick.Set([this] { End({}); });
+        for (auto const& id : chapter.NextChapterSplitted) {
+            auto const way = Data::StoryInfo->FindChapterData(id);
+            if (!way || way->SelectionTextId.empty()) continue;
+            next_->gameObject().SetActive(false);
+            auto& row = engine::AddChild(rows_->gameObject(), *original_);
+            row.name = "choice" + id;
+            row.SetActive(true);
+            row.Find("name")->GetComponent<engine::Label>()->text = Text(way->SelectionTextId);
+            row.GetComponent<engine::Button>()->onClick.Set([this, id] { End({.ChosenUnlockChapterId = id}); });
+        }
+        rows_->Reposition();
+    }
+    void End(ScenarioEndInfo info) {
+        if (std::exchange(hasEnded_, true)) return;
+        EndScenario(std::move(info), {.PlayAgain = [self = Ref(this)] {
+                        if (!self) return;
+                        self->hasEnded_ = false;
+                        self->Play();
+                    }});
+    }
+    Ref<engine::Label> text_;
+    Ref<engine::Button> next_;
+    Ref<engine::Grid> rows_;
+    Ref<engine::GameObject> original_;
+    std::shared_ptr<const ScenarioSummary> summary_;
+    bool hasEnded_ = false;
+};
+}  // namespace
+ScreenRows StoryRows() {
+    using engine::TypeOf;
+    return {.templates = {{"UI/StorySelectPage", &TypeOf<StorySelectPage>()},
+                          {"UI/StoryChapterSelectionFlowChart", &TypeOf<ChapterList>()},
+                          {"UI/AreaSelect", &TypeOf<ChapterList>()},
+                          {"UI/Scenario2", &TypeOf<PlainScenario>()}}};
+}
+}  // namespace quivel

@@ -20,6 +20,8 @@ struct StoryReporter final : RequestReporter {
         auto& story = *quivel::Data::SelectedStoryInfo;
         bool const isWon = battle.isStorySuccessful;
         if (isWon) story.Part = quivel::ScenarioPart::SecondHalf;
+        isUnknown_ = !story.SectionData;
+        if (isUnknown_) return;
         int const clan = battle.Leader(true).ClassId();
         auto task = StoryFinishTask(story, {.is_finish = isWon,
                                             .evolve_count = side.CumulativeEvolutionCount,
@@ -31,15 +33,25 @@ struct StoryReporter final : RequestReporter {
                                             .account = AccountOfBattle()});
         story.IsFailure = !isWon;
         quivel::Data::StoryFinish.Reset();
+        isUnknown_ = !task;
         if (task) Send(std::move(task));
     }
-    const quivel::BattleFinishDetail* Data() const override { return RecordIn<quivel::Data::StoryFinish>(); }
+    bool IsEnd() const override { return isUnknown_ || RequestReporter::IsEnd(); }
+    const quivel::BattleFinishDetail* Data() const override {
+        return isUnknown_ ? &quivel::BattleFinishDetail::Nothing() : RecordIn<quivel::Data::StoryFinish>();
+    }
+
+private:
+    bool isUnknown_ = false;  // the server knows no such story
 };
 
 // After a victory the story goes on; after a defeat there is the choice of chapters.
 struct StoryWaysOn final : RowOfButtons {
-    explicit StoryWaysOn(BattleResultUIController& result)
-        : RowOfButtons(result, quivel::Data::SelectedStoryInfo->ChapterSelectionView()) {}
+    explicit StoryWaysOn(BattleResultUIController& result) : RowOfButtons(result, Back()) {}
+    static ViewScene Back() {
+        auto const& story = *quivel::Data::SelectedStoryInfo;
+        return story.SectionData ? story.ChapterSelectionView() : ViewScene::MyPage;
+    }
     void Setup(bool isWin) override {
         if (!isWin) return result_.SetButton(result_.HomeBtnObj, "Story_0002", [this] { MoveHome(); });
         result_.SetButton(result_.RetryBtnObj, "Story_0004", [this] {

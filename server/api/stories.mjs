@@ -70,7 +70,7 @@ export default ({ battleEnds, cards, goods }) => {
     if (!all.length || places.some((place) => !place || (place.section.kind ?? 'main') !== kind || !isOpen(player, place.chapters, place.chapter))) throw new Refused();
     player.stories.underWay = all;
     const { battle } = first(places).chapter;
-    const rules = battle?.life ? { player_first_turn: 1, player_attach_skill: '', enemy_attach_skill: '', player_start_pp: 0, enemy_start_pp: 0, player_start_life: 0, enemy_start_life: battle.life, id_override_in_battle_log: '', banish_effect_override: '', result_skip: 0 } : undefined;
+    const rules = battle?.life ? { player_first_turn: 1, player_attach_skill: '', enemy_attach_skill: '', player_start_pp: 0, enemy_start_pp: 0, player_start_life: 20, enemy_start_life: battle.life, id_override_in_battle_log: '', banish_effect_override: '', result_skip: 0 } : undefined;
     return { mission_parameter: {}, ...(rules && { special_battle_setting: rules }) };
   };
   /** One of his chapters ends. What it brings comes once. */

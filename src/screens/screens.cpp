@@ -10,6 +10,7 @@
 #include "screens/decks/confirm/practice.h"
 #include "screens/matching/free_match.h"
 #include "screens/shared/scene_transition.h"
+#include "screens/story/again/battle_again.h"
 
 namespace quivel {
 void AddScreens() {
@@ -28,6 +29,8 @@ void AddScreens() {
     auto& afterBattles = battle::ResultActions::Get();
     afterBattles.practiceAgain = ChooseDeckForPractice;
     afterBattles.lessonAgain = BeginLessonAgain;
+    afterBattles.storyAgain = BeginStoryBattleAgain;
+    afterBattles.storyAgainWithTrialDeck = BeginStoryBattleWithTrialDeck;
     afterBattles.leaveLesson = LeaveLesson;
     ConnectMatching();
     UseSceneTransitions();

@@ -11,6 +11,7 @@
 #include "screens/scenario/end/scenario_end.h"
 #include "screens/shared/answered_screen.h"
 #include "screens/shared/texts.h"
+#include "screens/story/dialogs/summary_parts.h"
 #include "screens/story/start/chapter_selection_utility.h"
 #include "screens/story/start/processing.h"
 
@@ -173,7 +174,8 @@ private:
 }  // namespace
 ScreenRows StoryRows() {
     using engine::TypeOf;
-    return {.templates = {{"UI/StorySelectPage", &TypeOf<StorySelectPage>()},
+    return {.components = StorySummaryComponents(),
+            .templates = {{"UI/StorySelectPage", &TypeOf<StorySelectPage>()},
                           {"UI/StoryChapterSelectionFlowChart", &TypeOf<ChapterList>()},
                           {"UI/AreaSelect", &TypeOf<ChapterList>()},
                           {"UI/Scenario2", &TypeOf<PlainScenario>()}}};

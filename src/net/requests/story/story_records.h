@@ -100,7 +100,8 @@ struct StoryInfo {
     std::vector<StoryChapterPtr> ChapterDataList;
     StoryChapterPtr FindChapterData(std::string_view chapterId) const;  // none without it
     // The battle that was lost, or is under way.
-    bool IsPreBuildDeck = false, IsTrialDeck = false, IsStoryBattleDone = false;
+    bool IsPreBuildDeck = false, IsTrialDeck = false, HasUsedTrialDeck = false, IsStoryBattleDone = false;
+    bool IsResultSkipped = false;  // its rewards are shown after the second half
 };
 
 // ---- sections

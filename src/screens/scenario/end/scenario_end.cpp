@@ -6,6 +6,7 @@
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
+#include "net/requests/account/load_detail.h"
 #include "net/requests/story/story_tasks.h"
 #include "screens/shared/texts.h"
 #include "screens/story/start/chapter_selection_utility.h"
@@ -46,7 +47,9 @@ engine::Routine Report(EndingPtr ending, std::shared_ptr<Told> told) {
 // What the chapter itself brings comes once; what missions have brought comes with it.
 std::vector<RewardBase::Reward> RewardsOf(const Ending& ending) {
     std::vector<RewardBase::Reward> all;
-    if (ending.info.IsFailed || ending.story.ExistsBattle()) return all;
+    // Those of a battle were shown with its result, unless the story went on in its place.
+    bool const isSkipped = Data::StoryInfo->IsResultSkipped && ending.story.IsSecondHalf();
+    if (ending.info.IsFailed || (ending.story.ExistsBattle() && !isSkipped)) return all;
     if (!ending.story.ChapterData->IsCleared())
         for (auto const& reward : ending.story.ChapterData->Rewards)
             all.push_back({UserGoods::Type(reward.RewardType), reward.RewardUserGoodsId, reward.RewardNumber});
@@ -91,6 +94,7 @@ void GoOn(const Ending& ending) {
             !story.ChapterData->LastChapterClearTextId.empty() || !story.ChapterData->IsExistNextChapter();
         return isLast ? StoryChapterSelectionUtility::GoBack(story) : ui.ChangeViewScene(story.ChapterSelectionView());
     }
+    if (story.IsDoBattle() && story.IsClassTutorial()) return StoryChapterSelectionUtility::BeginLesson(story);
     if (story.IsDoBattle()) {
         ChangeViewSceneParam how;
         how.IsShow_CardIntroduction = true;
@@ -100,8 +104,25 @@ void GoOn(const Ending& ending) {
     if (ending.screen.PlayAgain) ending.screen.PlayAgain();
 }
 
+// The first steps: nothing is told and nothing won here, and their own battles follow.
+void GoOnLearning(const Ending& ending) {
+    auto const& story = ending.story;
+    UiHost::Get().PlaySe(ending.info.SceneChangeSeType);
+    bool const isLast = story.ChapterId() == "3";
+    if (!isLast && !(story.IsTutorialReplay() && (ending.info.IsFailed || story.IsSkipBattle())))
+        return StoryChapterSelectionUtility::BeginLesson(story.ChapterId() == "1" ? 1 : 2);
+    if (story.IsTutorialReplay()) return UiHost::Get().ChangeViewScene(story.ChapterSelectionView());
+    UiHost::Get().ChangeViewScene(Data::Load->data->IsExistLoginBonusData() ? ViewScene::LoginBonus
+                                                                            : ViewScene::MyPage);
+}
+
 engine::Routine End(EndingPtr ending) {
     if (ending->screen.StopVoices) ending->screen.StopVoices();
+    if (ending->story.IsTutorialCategory()) {
+        if (ending->screen.StopSounds) ending->screen.StopSounds();
+        GoOnLearning(*ending);
+        co_return;
+    }
     bool isKnown = true;
     if (ending->IsToReport()) {
         auto const told = std::make_shared<Told>(Told::Waiting);

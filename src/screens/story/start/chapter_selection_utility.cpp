@@ -1,5 +1,7 @@
 #include "screens/story/start/chapter_selection_utility.h"
 
+#include "battle/lessons/lesson.h"
+#include "battle/view/lessons/lesson_start.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_host.h"
@@ -36,6 +38,17 @@ bool StoryChapterSelectionUtility::RegisterStoryBattleData(const BattleSettingDa
     data.Next.StageId = battle.FieldId;
     data.Next.BgmId = battle.BgmId;
     return true;
+}
+void StoryChapterSelectionUtility::BeginLesson(int number) {
+    battle::PrepareLesson(number, [] {
+        ChangeViewSceneParam how;
+        how.IsShow_CardIntroduction = true;
+        StartBattle(GameMgr::GetIns()->GetDataMgr().TakeNext(), std::move(how));
+    });
+}
+void StoryChapterSelectionUtility::BeginLesson(const SelectedStoryInfo& story) {
+    auto const clan = story.SectionCharaData ? story.SectionClassId() : story.ChapterClassId();
+    BeginLesson(battle::Lesson::REGULAR_TUTORIALS_COUNT + clan.value_or(1));
 }
 void StoryChapterSelectionUtility::LoadAiMaster(const std::vector<StoryChapterPtr>& chapters,
                                                 std::function<void()> done) {

@@ -10,6 +10,8 @@ struct StoryChapterSelectionUtility {
     // The next battle is the chapter's: with this deck, then against this opponent.
     static void RegisterStoryBattleDeck(const DeckData&);
     static bool RegisterStoryBattleData(const BattleSettingData&);  // false: the player was told that it can't be
+    static void BeginLesson(int number);                // a battle that teaches: the first three, then one a class
+    static void BeginLesson(const SelectedStoryInfo&);  // that of its leader's class
     // What the computer needs for the battles of these chapters; done comes also where some of it is missing.
     static void LoadAiMaster(const std::vector<StoryChapterPtr>&, std::function<void()> done);
 };

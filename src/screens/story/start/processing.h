@@ -24,7 +24,7 @@ struct Parameter {
     std::optional<int> SubChapterId;
     std::optional<bool> IsPlayVoice;
     SelectedStoryInfo::Chara CharaDataSelectedInSummaryDialog = nullptr, ChapterCharaData = nullptr;
-    std::shared_ptr<const TemporaryVoiceDownloadInfo> VoiceDownloadInfo;  // none: nothing is missing
+    std::shared_ptr<const ScenarioTemporaryVoice::DownloadInfo> TemporaryVoiceDownloadInfo;  // none: nothing is missing
     quivel::DeckPtr DeckData;
 };
 using ParameterPtr = std::shared_ptr<Parameter>;

@@ -1,8 +1,9 @@
 // The chapter begins: who plays it, with which deck, against whom. Then the server is told, and the scene opens.
-#include "engine/core/log.h"
+#include "battle/lessons/lesson.h"
 #include "game/ui/ui_host.h"
 #include "masterdata/class_character.h"
 #include "net/ask_server.h"
+#include "net/requests/account/load_detail.h"
 #include "net/requests/story/story_tasks.h"
 #include "screens/story/start/chapter_selection_utility.h"
 #include "screens/story/start/processing.h"
@@ -39,7 +40,7 @@ static void Register(const Parameter& run) {
     story.SubChapterId = run.SubChapterId;
     story.Part = ScenarioPart::FirstHalf;
     story.Option.IsPlayVoice = run.IsPlayVoice.value_or(false);
-    story.VoiceDownloadInfo = run.VoiceDownloadInfo;
+    story.TemporaryVoiceDownloadInfo = run.TemporaryVoiceDownloadInfo;
     story.SetOtherInfo(run.ReleasedChapterNum, run.ReplayChapterIndex, run.UnlockedSelections);
 }
 static bool RegisterBattle(const Parameter& run) {
@@ -65,5 +66,21 @@ void StoryStarter(const ParameterPtr& run, Next next) {
                   },
                   {});
     });
+}
+
+// The first steps need no server to begin. Their last chapter is all battle.
+void TutorialStoryStarter(const ParameterPtr& run, Next next) {
+    UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
+    run->UnlockedSelections.reset();
+    Register(*run);
+    auto& progress = Data::Load->data->userTutorial;
+    bool const isFirst = Data::SelectedStoryInfo->IsTutorial();
+    if (!isFirst) progress.tutorial_replay_step = run->ChapterData->TutorialStep;
+    int const step = isFirst ? progress.tutorial_step : run->ChapterData->TutorialStep;
+    if (step == UserTutorial::TUTORIAL_STEP2 && run->ChapterData->IsDoBattle())
+        StoryChapterSelectionUtility::BeginLesson(battle::Lesson::REGULAR_TUTORIALS_COUNT);
+    else
+        UiHost::Get().ChangeViewScene(ViewScene::Scenario2);
+    next();
 }
 }  // namespace quivel::SelectionProcessing

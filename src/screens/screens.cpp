@@ -15,10 +15,9 @@
 namespace quivel {
 void AddScreens() {
     constexpr ScreenRows (*folders[])() = {
-        BattleRows,      CardRows,     CollectionRows, DeckEditorRows, DeckRows,        HomeCenterRows,
-        HomeRows,        HomeTabRows,  LoadingRows,    MatchingRows,   OtherRows,       PeopleRows,
-        ProfileRows,     PuzzleRows,   SettingsRows,   SharedRows,     ShopCrystalRows, ShopExchangeRows,
-        ShopOpeningRows, ShopPackRows, ShopSeriesRows, ShopSharedRows, StoryRows,       TitleRows,
+#define ROWS(Folder) Folder##Rows,
+#include "screens/row_tables.inc"
+#undef ROWS
     };
     for (auto const rows : folders) {
         auto const folder = rows();

@@ -39,9 +39,7 @@ void AddVoicesOf(const std::string& params, std::vector<std::string>& names) try
             if (isWanted && std::ranges::find(names, name) == names.end()) names.push_back(name);
         }
     }
-} catch (const std::exception& fault) {
-    engine::LogError(std::string("voices of a scene: ") + fault.what());
-}
+} catch (const std::exception& fault) { engine::LogError(std::string("voices of a scene: ") + fault.what()); }
 ScenarioTemporaryVoice::DownloadInfo MissingOf(const std::vector<std::string>& names) {
     ScenarioTemporaryVoice::DownloadInfo missing;
     bool const isNormal = CustomPreference::IsNormalResource();

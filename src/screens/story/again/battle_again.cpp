@@ -87,9 +87,10 @@ void Choose(battle::ResultActions::Leave leave, std::function<void()> done, Form
                      .DefaultAttribute = first,
                      .isRetry = true,
                      .OnDecide = [run](DialogBase& list, DeckPtr deck) { Decided(run, list, std::move(deck)); },
-                     .OnClose = [run] {
-                         if (!run->isDecided) run->done();
-                     }});
+                     .OnClose =
+                         [run] {
+                             if (!run->isDecided) run->done();
+                         }});
 }
 }  // namespace
 

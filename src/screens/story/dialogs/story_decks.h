@@ -13,9 +13,9 @@ struct StoryDeckChoice {
     SelectedStoryInfo::Chara Chara = nullptr;  // who was chosen, where two of one class may fight
     Format DefaultFormat = Format::Rotation;
     DeckAttributeType DefaultAttribute = DeckAttributeType::Invalid;
-    bool isRetry = false;                                   // the last deck is marked, and there is none to make
+    bool isRetry = false;                                     // the last deck is marked, and there is none to make
     std::function<void(DialogBase& list, DeckPtr)> OnDecide;  // the list stays open
-    std::function<void()> OnClose;                          // the list has gone, or never came
+    std::function<void()> OnClose;                            // the list has gone, or never came
 };
 void ChooseStoryDeck(StoryDeckChoice);
 

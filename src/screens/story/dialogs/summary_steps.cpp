@@ -180,12 +180,12 @@ void SummaryDialogDisplay(const ParameterPtr& run, Next next) {
     run->CharaDataSelectedInSummaryDialog = nullptr;
     auto const& chapter = *run->ChapterData;
     auto const& story = *Data::SelectedStoryInfo;
-    bool const isChoice = chapter.IsDuplicateDeckClass(), isFirst = story.IsTutorialCategory() && chapter.ChapterId == "1";
-    auto* const dialog =
-        UiHost::Get().OpenDialog({.size = isChoice ? DialogSize::XL : DialogSize::M,
-                                  .title = Text("Story_0028"),
-                                  .layout = isFirst ? DialogButtonLayout::BlueBtn_CancelBtn
-                                                    : DialogButtonLayout::GrayBtn_CancelBtn_BlueBtn});
+    bool const isChoice = chapter.IsDuplicateDeckClass(),
+               isFirst = story.IsTutorialCategory() && chapter.ChapterId == "1";
+    auto* const dialog = UiHost::Get().OpenDialog(
+        {.size = isChoice ? DialogSize::XL : DialogSize::M,
+         .title = Text("Story_0028"),
+         .layout = isFirst ? DialogButtonLayout::BlueBtn_CancelBtn : DialogButtonLayout::GrayBtn_CancelBtn_BlueBtn});
     if (!dialog) return;
     auto const begin = [run, next = std::move(next), isChoice](bool withVoices) {
         if (isChoice && !run->CharaDataSelectedInSummaryDialog) return;  // their pictures are still on the way
@@ -203,13 +203,15 @@ void SummaryDialogDisplay(const ParameterPtr& run, Next next) {
     if (!isFirst) dialog->onPushButton3.Set([begin] { begin(true); });
     if (run->SubChapterSelectionDialog) dialog->SetPanelDepthAboveDialog(*run->SubChapterSelectionDialog);
 
-    auto& content =
-        *dialog->Fill(UiHost::Get().Template(isChoice ? "storySummaryWithCharas" : "storySummary")).GetComponent<StorySummaryDialog>();
+    auto& content = *dialog->Fill(UiHost::Get().Template(isChoice ? "storySummaryWithCharas" : "storySummary"))
+                         .GetComponent<StorySummaryDialog>();
     bool const areClassesShown =
         !isChoice && story.SectionData && !story.SectionData->IsLeaderSelect && chapter.ExistsBattle;
-    content.SetSummary(run->Summary->GetData(chapter.ChapterId, run->SubChapterId).PastSummary, chapter, areClassesShown);
+    content.SetSummary(run->Summary->GetData(chapter.ChapterId, run->SubChapterId).PastSummary, chapter,
+                       areClassesShown);
     if (isChoice)
-        content.ChooseAmong(chapter, [run](SelectedStoryInfo::Chara chara) { run->CharaDataSelectedInSummaryDialog = chara; });
+        content.ChooseAmong(chapter,
+                            [run](SelectedStoryInfo::Chara chara) { run->CharaDataSelectedInSummaryDialog = chara; });
 }
 
 void DownloadInfoGetter(const ParameterPtr& run, Next next) {
@@ -218,7 +220,8 @@ void DownloadInfoGetter(const ParameterPtr& run, Next next) {
     auto const& chapter = *run->ChapterData;
     auto const clan = run->ChapterCharaData ? std::optional(int(run->ChapterCharaData->class_id)) : std::nullopt;
     ScenarioTemporaryVoice::GetDownloadInfo(
-        {Data::SelectedStoryInfo->SectionId(), clan, chapter.ChapterId, run->SubChapterId, chapter.ExistsSecondHalfStory},
+        {Data::SelectedStoryInfo->SectionId(), clan, chapter.ChapterId, run->SubChapterId,
+         chapter.ExistsSecondHalfStory},
         [run, next = std::move(next)](std::shared_ptr<const ScenarioTemporaryVoice::DownloadInfo> info) {
             if (info->NeedsDownload()) run->TemporaryVoiceDownloadInfo = std::move(info);
             next();

@@ -12,7 +12,7 @@ class PaymentBase : public engine::Component {
 public:
     enum class PaymentOriginalScreen { SHOP_PLUS, MYPAGE };  // MYPAGE: nobody waits, and failures are not told
     static inline bool takesPoints = false;
-    static inline std::string pointsPage;  // where they are sold; a path lies on the application server
+    static inline std::string pointsPage;          // where they are sold; a path lies on the application server
     static void UseFile(const std::string& path);  // {"store": "points", "points_page"}; else it is the device's own
     static PaymentBase& GetInstance();
     static bool IsThere();  // something can be bought on this device

@@ -114,7 +114,8 @@ void PaymentPC::PurchaseConfirm(const std::string& productId, int price, int poi
     else
         question.onPushButton1 = [] {
             bool const isWhole = engine::IsWebAddress(pointsPage);
-            engine::Device::Get().OpenAddress((isWhole ? "" : CustomPreference::GetApplicationServerURL()) + pointsPage);
+            engine::Device::Get().OpenAddress((isWhole ? "" : CustomPreference::GetApplicationServerURL()) +
+                                              pointsPage);
         };
     UiHost::Get().OpenDialog(question);
 }

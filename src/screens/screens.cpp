@@ -8,7 +8,7 @@
 #include "screens/battle/lessons.h"
 #include "screens/cards/card_detail.h"
 #include "screens/decks/confirm/practice.h"
-#include "screens/matching/free_match.h"
+#include "screens/matching/matching_hooks.h"
 #include "screens/shared/scene_transition.h"
 
 namespace quivel {

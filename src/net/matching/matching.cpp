@@ -1,6 +1,7 @@
 #include "net/matching/matching.h"
 
 #include "engine/core/log.h"
+#include "engine/core/world.h"
 #include "framework/custom_preference.h"
 #include "framework/util/local_log.h"
 #include "game/game_mgr.h"
@@ -26,6 +27,7 @@ Matching& Matching::Begin(battle::BattleType type, int deckId) {
     auto const& mode = MatchingMode::Of(type);
     auto& matching = engine::GameObject::Create("Matching").AddComponent<Matching>();
     matching.gameObject().SurviveSceneLoads();
+    engine::World::Get().AddOpenWork(1);
     matching.mode_ = &mode;
     matching.selectDeckID = deckId;
     RealTimeNetworkAgent::FinishTaskBase = [&mode](BattleLink*, auto finished) { TellResult(mode, finished); };
@@ -48,6 +50,7 @@ void Matching::StopMatchingAction() {
     connectChecker_.Stop();
 }
 void Matching::OnDestroy() {
+    engine::World::Get().AddOpenWork(-1);
     StopMatchingAction();
     if (asking_) NetworkManager::StopConnectRoutine(asking_);
     if (Agent() && Agent()->matching == this) Agent()->matching = nullptr;

@@ -76,8 +76,8 @@ BattleResultType ResultOf(const Json& data) {  // the server counts from the pla
 
 void ForgetMatchFinish() {
     Data::RankMatchFinish.Reset();
-    for (auto* const record : {&Data::FreeMatchFinish, &Data::ArenaBattleFinish, &Data::ColosseumBattleFinish,
-                               &Data::RoomMatchFinish})
+    for (auto* const record :
+         {&Data::FreeMatchFinish, &Data::ArenaBattleFinish, &Data::ColosseumBattleFinish, &Data::RoomMatchFinish})
         record->Reset();
     Data::ResultEffect = ColosseumResultEffect::None;
 }

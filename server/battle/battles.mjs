@@ -23,6 +23,7 @@ export class Battles {
   #live = new Map();
   #searching = new Map();  // viewer id: {pool, deck, hiddenStages, seen, questions, battle}
   questions = QUESTIONS;
+  results = [];            // of the next battles against the computer, whatever their devices say: 1 for a victory
 
   constructor(server, content) {
     this.server = server;
@@ -142,7 +143,7 @@ export class Battles {
     const { battleEnds, store } = this.server, { id, kind, format, class_id: classId } = player.battle;
     const kept = store.get('battle', id), live = this.#live.get(id);
     if (kept && !kept.results) live?.end(RESULT.noContest);
-    if (kept?.isOnDevice) kept.results = [hasWonOnDevice ? RESULT.retireWin : RESULT.retireWin + 1];
+    if (kept?.isOnDevice) kept.results = [(this.results.shift() ?? hasWonOnDevice) ? RESULT.retireWin : RESULT.retireWin + 1];
     const told = toldOf(kept?.results?.[kept.players.indexOf(player.viewer_id)] ?? RESULT.noContest);
     player.battle.answer = {
       battle_result: told,

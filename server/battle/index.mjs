@@ -21,7 +21,7 @@ export default ({ battles, clock, store }) => ({
   admin: {
     'GET battles': () => battles.told(),
     'POST battle': (asked) => battles.pairDevices(asked),
-    'POST matching': ({ questions }) => { battles.questions = questions; },  // until the computer plays
+    'POST matching': ({ questions = battles.questions, results = [] }) => { Object.assign(battles, { questions, results }); },
     'DELETE referees': () => battles.referees.kill(),  // others take over
   },
 });

@@ -7,6 +7,7 @@
 #include "rows.h"
 #include "screens/battle/lessons.h"
 #include "screens/cards/card_detail.h"
+#include "screens/decks/confirm/matches.h"
 #include "screens/decks/confirm/practice.h"
 #include "screens/matching/matching_hooks.h"
 #include "screens/shared/scene_transition.h"
@@ -27,6 +28,7 @@ void AddScreens() {
     battle::AddBattleParts();
     auto& afterBattles = battle::ResultActions::Get();
     afterBattles.practiceAgain = ChooseDeckForPractice;
+    afterBattles.matchAgain = ChooseDeckForNextMatch;
     afterBattles.lessonAgain = BeginLessonAgain;
     afterBattles.leaveLesson = LeaveLesson;
     ConnectMatching();

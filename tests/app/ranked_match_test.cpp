@@ -27,20 +27,16 @@ struct Ranked : Played {
         EXPECT_EQ(Play("see Battle Points\nsee " + std::to_string(points)), "");
     }
 };
-constexpr const char* IntoRankedMatch = R"(tap footer2
-pause 1
-tap rankMatch
-pause 1.2
-tap rankRotation
-see Deck for a Ranked Match
-pause 0.7
-tap deck1
-see Take this deck
-tap button1
-wait RankMatch
-wait Battle
-battle 3 1
-)";
+constexpr const char *ToDecks = "tap footer2\npause 1\ntap rankMatch\npause 1.2\ntap rankRotation\n",
+                     *ToMatching = "see Deck for a Ranked Match\npause 0.7\ntap deck1\nsee Take this deck\ntap button1\n",
+                     *FirstTurn = "wait Battle\nbattle 3 1\n";
+const std::string IntoRankedMatch = std::string(ToDecks) + ToMatching + FirstTurn;
+
+void Win() {
+    auto& shown = *battle::ShownBattle::GetIns();
+    shown.VfxMgr->RegisterSequentialVfx(battle::DeadClass(shown.GetBattle(), false, battle::FINISH_TYPE::NORMAL));
+    shown.InitiateGameEndSequence(shown.GetBattle(), true);
+}
 }  // namespace
 
 TEST(RankedMatch, IsPlayedAgainstTheComputerAndBringsPoints) {
@@ -48,11 +44,9 @@ TEST(RankedMatch, IsPlayedAgainstTheComputerAndBringsPoints) {
     {
         Ranked game(device.path);
         game.Admin("matching", R"({"questions": 1})");
-        ASSERT_EQ(game.Play(std::string(FirstWayHome) + IntoRankedMatch), "");
-        auto& shown = *battle::ShownBattle::GetIns();
-        EXPECT_FALSE(shown.SetUp().Enemy.Name.empty());
-        shown.VfxMgr->RegisterSequentialVfx(battle::DeadClass(shown.GetBattle(), false, battle::FINISH_TYPE::NORMAL));
-        shown.InitiateGameEndSequence(shown.GetBattle(), true);
+        ASSERT_EQ(game.Play(FirstWayHome + IntoRankedMatch), "");
+        EXPECT_FALSE(battle::ShownBattle::GetIns()->SetUp().Enemy.Name.empty());
+        Win();
         ASSERT_EQ(game.Play("see Victory\npause 6\ntap HomeBtn\nwait MyPage"), "");
         EXPECT_EQ(Data::RankMatchFinish->battleResult, BattleResultType::WIN);
         game.ExpectPoints(100, 1);
@@ -63,6 +57,26 @@ TEST(RankedMatch, IsPlayedAgainstTheComputerAndBringsPoints) {
     ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\nsee has ended in defeat\ntap button1\npause 1"),
               "");
     game.ExpectPoints(50, 0);
+    game.Admin("matching", R"({"questions": 3})");
+}
+
+TEST(RankedMatch, GoesOnWhateverRequestFails) {
+    FullDevice const device;
+    Ranked game(device.path);
+    game.Admin("matching", R"({"questions": 1})");
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    constexpr const char* steps[][3] = {{"deck/info", ToDecks, "Connection Error"},
+                                        {"do_matching", ToMatching, "An error occurred"},
+                                        {"rank_battle/start", "wait RankMatch", "An error occurred"},
+                                        {"rank_battle/finish", FirstTurn, "Connection Error"}};
+    for (auto& [request, way, dialog] : steps) {
+        game.Admin("faults", "{\"match\": \"" + std::string(request) + "\", \"kind\": \"status\", \"status\": 500}");
+        ASSERT_EQ(game.Play(way), "") << request;
+        if (way == FirstTurn) Win();
+        ASSERT_EQ(game.Play("see " + std::string(dialog) + "\npause 0.5\ntap button1"), "") << request;
+    }
+    ASSERT_EQ(game.Play("see Victory\npause 6\ntap HomeBtn\nwait MyPage"), "");
+    game.ExpectPoints(100, 1);
     game.Admin("matching", R"({"questions": 3})");
 }
 }  // namespace quivel

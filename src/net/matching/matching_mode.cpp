@@ -5,7 +5,8 @@
 namespace quivel {
 using battle::BattleType;
 
-static constexpr std::string_view NobodyFound = "Battle_0461", ToTwoPick = "Battle_0429", ToColosseum = "Battle_0489";
+static constexpr std::string_view NobodyFound = "Battle_0461", ToTwoPick = "Battle_0429", ToColosseum = "Battle_0489",
+                                  ToSealed = "Sealed_BattleResult_0001", ToLobby = "Common_0132";
 static constexpr MatchingMode modes[] = {
     {BattleType::FreeBattle, FreeBattleDoMatchingTask, FreeBattleFinishTask},
     {BattleType::RankBattle, RankBattleDoMatchingTask, RankBattleFinishTask},
@@ -15,8 +16,8 @@ static constexpr MatchingMode modes[] = {
     {BattleType::ColosseumTwoPick, nullptr, nullptr, ViewScene::Colosseum, ToColosseum, NobodyFound},
     {BattleType::ColosseumHof, nullptr, nullptr, ViewScene::Colosseum, ToColosseum, NobodyFound},
     {BattleType::ColosseumWindFall, nullptr, nullptr, ViewScene::Colosseum, ToColosseum, NobodyFound},
-    {BattleType::Sealed, nullptr, nullptr, ViewScene::Sealed, ToTwoPick, NobodyFound},
-    {BattleType::Competition, nullptr, nullptr, ViewScene::CompetitionLobby, ToTwoPick, NobodyFound},
+    {BattleType::Sealed, nullptr, nullptr, ViewScene::Sealed, ToSealed, NobodyFound},
+    {BattleType::Competition, nullptr, nullptr, ViewScene::CompetitionLobby, ToLobby, NobodyFound},
 };
 const MatchingMode& MatchingMode::Of(BattleType type) {
     for (auto const& mode : modes)

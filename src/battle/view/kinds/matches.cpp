@@ -86,10 +86,12 @@ using Keeps = BattleKind::Keeps;
 const BattleKind RankMatchKind{
     .Make = MakeMatch,
     .Result = {.reporter = Of<quivel::Data::RankMatchFinish>, .sequence = {.steps = LotteryTreasureAndPassSteps}},
+    .Again = &ResultActions::matchAgain,
     .Deck = Keeps::Choice};
 const BattleKind FreeMatchKind{
     .Make = MakeMatch,
     .Result = {.reporter = Of<quivel::Data::FreeMatchFinish>, .sequence = {.steps = OnlyPassStep}},
+    .Again = &ResultActions::matchAgain,
     .Deck = Keeps::Choice};
 const BattleKind RoomKind{
     .Make = MakeMatch,

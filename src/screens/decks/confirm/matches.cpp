@@ -1,5 +1,6 @@
 #include "screens/decks/confirm/matches.h"
 
+#include "battle/view/manager/shown_battle.h"
 #include "framework/util/local_log.h"
 #include "game/decks/deck_edit.h"
 #include "game/ui/ui_manager.h"
@@ -21,7 +22,7 @@ void ChooseDeckForMatch(BattleType type, Format format, Leave leave, std::functi
     };
     auto const choose = [answer = &task->answer, type, format, leave = std::move(leave), end] {
         DeckSelectUIDialog::Create(Text(type == BattleType::RankBattle ? "Battle_0006" : "Battle_0005"), *answer,
-                                   format, DeckSelectUIDialog::eFormatChangeUIType::SingleFormat, !leave,
+                                   format, DeckSelectUIDialog::eFormatChangeUIType::SingleFormat, true,
                                    [type, leave](DialogBase& list, DeckPtr deck) {
                                        FreeAndRankMatchDeckSelectConfirmDialog::Create(list, std::move(deck), type,
                                                                                        leave);
@@ -30,6 +31,11 @@ void ChooseDeckForMatch(BattleType type, Format format, Leave leave, std::functi
         end();
     };
     AskServer(task, choose, end);
+}
+
+void ChooseDeckForNextMatch(Leave leave, std::function<void()> isListOpen) {
+    ChooseDeckForMatch(battle::ShownBattle::SetUpNow().Kind, Data::CurrentFormat(), std::move(leave),
+                       std::move(isListOpen));
 }
 
 static void Go(const Leave& leave, std::function<void()> next) { leave ? leave(std::move(next)) : next(); }

@@ -12,4 +12,5 @@ struct FreeAndRankMatchDeckSelectConfirmDialog {
 
 void ChooseDeckForMatch(battle::BattleType, Format, FreeAndRankMatchDeckSelectConfirmDialog::Leave = {},
                         std::function<void()> isListOpen = {});  // or won't be
+void ChooseDeckForNextMatch(FreeAndRankMatchDeckSelectConfirmDialog::Leave, std::function<void()> isListOpen);
 }  // namespace quivel

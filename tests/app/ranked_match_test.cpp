@@ -28,7 +28,8 @@ struct Ranked : Played {
     }
 };
 constexpr const char *ToDecks = "tap footer2\npause 1\ntap rankMatch\npause 1.2\ntap rankRotation\n",
-                     *ToMatching = "see Deck for a Ranked Match\npause 0.7\ntap deck1\nsee Take this deck\ntap button1\n",
+                     *ToMatching =
+                         "see Deck for a Ranked Match\npause 0.7\ntap deck1\nsee Take this deck\ntap button1\n",
                      *FirstTurn = "wait Battle\nbattle 3 1\n";
 const std::string IntoRankedMatch = std::string(ToDecks) + ToMatching + FirstTurn;
 

@@ -9,11 +9,11 @@
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_manager.h"
+#include "game/widgets/battle_chart.h"
 #include "masterdata/player_records.h"
 #include "masterdata/player_static_data.h"
 #include "net/matching/matching.h"
 #include "screens/rows.h"
-#include "screens/shared/battle_chart.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -75,12 +75,9 @@ public:
         auto const format = Data::CurrentFormat();
         int const played = Me::RankRecord(format).user_promotion_match.match_count;
         info->text = Text("Battle_0415", {rank.match_count, rank.necessary_win});
-        BattleChart->MatchCount = rank.match_count;
-        BattleChart->Create();
-        for (int i = 0; i < played; ++i)
-            BattleChart->SetMatch(
-                i, Me::UserPromotionIsWin(format, i) ? BattleChartUI::eRESULT::WIN : BattleChartUI::eRESULT::LOSE);
-        BattleChart->SetCurrent(played);
+        std::vector<bool> results;
+        for (int i = 0; i < played; ++i) results.push_back(Me::UserPromotionIsWin(format, i));
+        BattleChart->Show(rank.match_count, results);
         icon_.Show(RankIconTex);
     }
     void Fields(engine::Binder& b) override {

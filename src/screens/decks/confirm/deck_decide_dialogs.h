@@ -37,6 +37,6 @@ struct InCompleteDeckDecideDialog {
                        std::shared_ptr<ConventionDeckList> conventionDeckList, bool canUseNonPossessionCard,
                        std::function<void(ViewScene)> changeViewScene = {});
 };
-DeckSelectUI::InitOptions MarkLastDeck();  // the battle that is over was played with it
+DeckSelectUI::InitOptions MarkLastDeck();                  // the battle that is over was played with it
 void TakeIntoBattle(const DeckData&, battle::BattleType);  // it is this one: the next battle is played with it
 }  // namespace quivel

@@ -1,5 +1,6 @@
 #include "screens/rows.h"
 
+#include "screens/home/tabs/arena_tab.h"
 #include "screens/home/tabs/battle_tab.h"
 #include "screens/home/tabs/card_tab.h"
 #include "screens/home/tabs/shop_tab.h"
@@ -12,6 +13,7 @@ ScreenRows HomeTabRows() {
                            {"MyPageCardPanel", &TypeOf<MyPageCardPanel>()},
                            {"MyPageCardPanelAnimation", &TypeOf<MyPageCardPanelAnimation>()},
                            {"MyPageItemBattle", &TypeOf<MyPageItemBattle>()},
+                           {"MyPageItemArena", &TypeOf<MyPageItemArena>()},
                            {"MyPageItemCard", &TypeOf<MyPageItemCard>()},
                            {"MyPageItemShop", &TypeOf<MyPageItemShop>()},
                            {"MyPageItemSoroPlay", &TypeOf<MyPageItemSoroPlay>()},
@@ -19,6 +21,7 @@ ScreenRows HomeTabRows() {
                            {"ShopPanelAppealItem", &TypeOf<ShopPanelAppealItem>()}},
             .templates = {{"Prefab/UI/Menu/CardPanelMaintenancePlate", &TypeOf<CardPanelMaintenancePlate>()},
                           {"UI/MyPage/Battle", &TypeOf<MyPageItemBattle>()},
+                          {"UI/MyPage/Arena", &TypeOf<MyPageItemArena>()},
                           {"UI/MyPage/Card", &TypeOf<MyPageItemCard>()},
                           {"UI/MyPage/Shop", &TypeOf<MyPageItemShop>()},
                           {"UI/MyPage/SoroPlay", &TypeOf<MyPageItemSoroPlay>()}}};

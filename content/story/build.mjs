@@ -37,7 +37,7 @@ export function buildStory(classOf) {
     api: SECTIONS.map((one) => ({
       id: one.id, title: `story_section_title_${two(one.id)}`, picture: one.picture, isChart: Boolean(one.isChart), background: one.background ?? 0, farewell: one.farewell ? `Story_Clear_${one.id}` : '',
       chapters: one.chapters.map((chapter, place) => ({
-        story: storyId(one, place), id: chapter.id, next: chapter.next, column: chapter.column, choice: chapter.choice ? `Story_Choice_${one.id}_${chapter.id}` : '',
+        story: storyId(one, place), id: chapter.id, next: chapter.next, column: chapter.column, header: chapter.header, choice: chapter.choice ? `Story_Choice_${one.id}_${chapter.id}` : '',
         rewards: chapter.rewards.map(([type, id, number]) => ({ type, id, number })), battle: battleOf(chapter, classOf),
       })),
     })),

@@ -56,7 +56,7 @@ export default ({ battleEnds, cards, goods }) => {
     chapter_clear_text_id: chapter.next.length ? '' : section.farewell,
     selection_display_position: chapter.column ? String(chapter.column) : '', selection_text_id: chapter.choice, required_chapter_id: '',
     x_coordinate: String(chapter.map?.[0] ?? 0), y_coordinate: String(chapter.map?.[1] ?? 0), show_coordinate: Number(Boolean(chapter.map)), 'is_camera_ movable': 1,
-    bg_file_name: String(section.background), chapter_effect_path: chapter.effect ?? '', ...(chapter.battle ? battleRow(chapter.battle) : noBattle),
+    bg_file_name: String(chapter.header ?? 10), chapter_effect_path: chapter.effect ?? '', ...(chapter.battle ? battleRow(chapter.battle) : noBattle),
   });
 
   // ---- the requests, the same for each kind of story

@@ -36,7 +36,7 @@ engine::Routine AnsweredScreen::Begin(engine::Ref<AnsweredScreen> self) {
         Names files;
         self->AddFiles(files);
         self->files_.Load(std::move(files));
-        auto const isLoaded = [self] { return !self->files_.IsLoading(); };
+        auto const isLoaded = [self] { return !self->files_.IsLoading() && self->IsReady(); };
         co_await engine::Until(isLoaded);
         self->Show();
         if (self->IsUseCommonBackground()) co_await CommonBackGround::Wait();

@@ -95,6 +95,7 @@ private:
         summary_ = std::make_shared<const ScenarioSummary>(Chosen().SectionId(), Chosen().SectionClassId());
         return {StoryInfoTask(Chosen())};
     }
+    bool IsReady() const override { return summary_->IsValid(); }
     void Show() override {
         Clear();
         int released = 0;
@@ -176,7 +177,7 @@ ScreenRows StoryRows() {
     using engine::TypeOf;
     return {.components = StorySummaryComponents(),
             .templates = {{"UI/StorySelectPage", &TypeOf<StorySelectPage>()},
-                          {"UI/StoryChapterSelectionFlowChart", &TypeOf<ChapterList>()},
+
                           {"UI/AreaSelect", &TypeOf<ChapterList>()},
                           {"UI/Scenario2", &TypeOf<PlainScenario>()}}};
 }

@@ -21,6 +21,7 @@ function button(id, isPressed) {
   if (isPressed) p.fill(rect(0, 0, w, h), '#05081a', { alpha: 0.35 });
   return p.fill(rect(0, 0, w, h, 18) + rect(5, 5, w - 10, h - 10, 14), GOLD, { place: { holes: true }, shadow: 4 });
 }
+const summary = (id) => night(1400, 570, look(id), id * 5 + 2, 8);
 const header = (id) => {
   const w = 954, h = 120, p = night(w, h * 3, look(id), id + 11, 5).part(0, h, w, h);
   return p.fill(rect(0, 0, w, h), { from: [0, 0], to: [w, 0], stops: [[0, '#070a20e0'], [0.75, '#070a2060'], [1, '#070a2000']] });
@@ -49,5 +50,6 @@ export const PICTURES = {
   'Ui/Background/bg_story_chapterselect_1.png': () => night(1600, 1000, NIGHT, 31, 12),
   ...Object.fromEntries(Object.entries(SHAPES).flatMap(([name, ways]) => Object.keys(ROAD).map((kind) => [`Ui/FlowChart/line_chapter_${name}_${kind}.png`, () => line(ways, kind)]))),
   ...Object.fromEntries([LESSONS, ...SECTIONS].flatMap(({ id }) => [[false, 'off'], [true, 'on']].map(([isPressed, name]) => [`Ui/Story/section_${String(id).padStart(2, '0')}_${name}.png`, () => button(id, isPressed)]))),
+  ...Object.fromEntries(SECTIONS.map(({ id }) => [`Ui/Story/SectionSummary/bg_story_section_summary_${String(id).padStart(2, '0')}.png`, () => summary(id)])),
   ...Object.fromEntries([...new Set(SECTIONS.flatMap(({ chapters }) => (chapters ?? []).map((one) => one.header ?? 10)))].map((id) => [`Ui/Story/ChapterHeader/story_chapter_header_${id}.png`, () => header(id)])),
 };

@@ -23,8 +23,9 @@ export function buildStory(classOf) {
   const texts = (name, all) => text(`Master/text/${name}`, JSON.stringify({ [name]: Object.fromEntries(LANGUAGES.map((language) => [language, Object.fromEntries(all.map(([key, both]) => [key, both[language]]))])) }, null, 1));
   return {
     objects: [
-      ...SECTIONS.map(summaries),
-      texts('storysectiontitletext', [LESSONS, ...SECTIONS].flatMap((one) => [[`story_section_no_${two(one.id)}`, one.number], [`story_section_title_${two(one.id)}`, one.title]])),
+      ...[LESSONS, ...SECTIONS].map(summaries),
+      texts('storysectiontitletext', [LESSONS, ...SECTIONS].flatMap((one) => [[`story_section_no_${two(one.id)}`, one.number], [`story_section_title_${two(one.id)}`, one.title],
+        ...(one.about ? [[`story_section_summary_title_${two(one.id)}`, one.title], [`story_section_summary_text_${two(one.id)}`, one.about]] : [])])),
       texts('storyroottext', SECTIONS.flatMap((one) => [
         ...(one.farewell ? [[`Story_Clear_${one.id}`, one.farewell]] : []),
         ...one.chapters.flatMap((chapter) => [

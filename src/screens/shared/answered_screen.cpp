@@ -23,6 +23,7 @@ void AnsweredScreen::GiveUp() { Ui().ChangeViewScene(ViewScene::MyPage); }
 engine::Routine AnsweredScreen::Begin(engine::Ref<AnsweredScreen> self) {
     try {
         for (auto const& task : self->Ask()) {
+            if (!task) throw std::runtime_error("nobody can be asked for it");
             auto const hasSucceeded = std::make_shared<std::optional<bool>>();
             AskServer(
                 task, [hasSucceeded] { *hasSucceeded = true; }, [hasSucceeded] { *hasSucceeded = false; });

@@ -1,12 +1,13 @@
-// The story without its pictures: sections and chapters as lists of buttons, and scenes as a page of text.
+// The story without its pictures: chapters as a list of buttons, and scenes as a page of text.
 #include "battle/view/manager/shown_battle.h"
 #include "engine/ui/controls.h"
 #include "engine/ui/lists.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_manager.h"
+#include "masterdata/master.h"
+#include "net/requests/account/load_detail.h"
 #include "net/requests/story/story_tasks.h"
-#include "screens/battle/lessons.h"
 #include "screens/rows.h"
 #include "screens/scenario/end/scenario_end.h"
 #include "screens/shared/answered_screen.h"
@@ -50,32 +51,7 @@ private:
     std::vector<Ref<engine::GameObject>> made_;
 };
 
-class StorySelectPage : public ListOfButtons {
-public:
-    void onFirstStart() override {
-        IsShowFooterMenu = true;
-        Ui().CreateTopBar(gameObject(), Text("Story_0059"), ViewScene::MyPage, false);
-        UIBase::onFirstStart();
-    }
-
-private:
-    std::vector<TaskPtr> Ask() override {
-        if (!Data::SelectedStoryInfo) Data::SelectedStoryInfo.Set(SelectedStoryInfo(StoryEntranceType::AllStory));
-        Chosen().ClearInfoForSectionSelectionScene();
-        return {StorySectionTask(Chosen(), false)};
-    }
-    void Show() override {
-        Clear();
-        for (auto const& section : Data::StorySection->DataList)
-            Add("section" + std::to_string(section->Id), section->Name, section->IsFinish, false, [section] {
-                UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
-                if (section->IsTutorialCategory()) return ChooseLesson();
-                Chosen().SectionData = section;
-                UiHost::Get().ChangeViewScene(Chosen().ChapterSelectionView());
-            });
-    }
-};
-
+using Chapters = std::vector<StoryChapterPtr>;
 class ChapterList : public ListOfButtons {
 public:
     void onFirstStart() override {
@@ -93,7 +69,13 @@ private:
     std::vector<TaskPtr> Ask() override {
         Chosen().ClearInfoForChapterSelectionScene();
         summary_ = std::make_shared<const ScenarioSummary>(Chosen().SectionId(), Chosen().SectionClassId());
-        return {StoryInfoTask(Chosen())};
+        if (!Chosen().IsTutorialCategory()) return {StoryInfoTask(Chosen())};
+        Chapters lessons;  // the first steps need no server
+        int const step = Data::Load ? Data::Load->data->userTutorial.tutorial_step : UserTutorial::TUTORIAL_END;
+        for (auto const& row : Master::Current()->TutorialAreaSelectList)
+            lessons.push_back(std::make_shared<StoryChapterData>(row, step));
+        Data::StoryInfo->ChapterDataList = std::move(lessons);
+        return {};
     }
     bool IsReady() const override { return summary_->IsValid(); }
     void Show() override {
@@ -111,10 +93,11 @@ private:
                     if (!chapter->IsReleased) return;
                     UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
                     using namespace SelectionProcessing;
-                    Execute(FlowChartSteps(), std::make_shared<Parameter>(Parameter{.Summary = summary,
-                                                                                    .ChapterData = chapter,
-                                                                                    .ReleasedChapterNum = released,
-                                                                                    .UnlockedSelections = choices}));
+                    Execute(Chosen().IsTutorialCategory() ? TutorialSteps() : ChapterMapSteps(),
+                            std::make_shared<Parameter>(Parameter{.Summary = summary,
+                                                                  .ChapterData = chapter,
+                                                                  .ReleasedChapterNum = released,
+                                                                  .UnlockedSelections = choices}));
                 });
     }
     std::shared_ptr<const ScenarioSummary> summary_;
@@ -176,9 +159,8 @@ private:
 ScreenRows StoryRows() {
     using engine::TypeOf;
     return {.components = StorySummaryComponents(),
-            .templates = {{"UI/StorySelectPage", &TypeOf<StorySelectPage>()},
+            .templates = {
 
-                          {"UI/AreaSelect", &TypeOf<ChapterList>()},
-                          {"UI/Scenario2", &TypeOf<PlainScenario>()}}};
+                {"UI/AreaSelect", &TypeOf<ChapterList>()}, {"UI/Scenario2", &TypeOf<PlainScenario>()}}};
 }
 }  // namespace quivel

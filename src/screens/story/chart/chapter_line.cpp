@@ -33,7 +33,11 @@ std::vector<NextChapterLine::Piece> NextChapterLine::PiecesOf(const NextChapterL
             float const side = isLeft ? 1 : -1;
             return {{.shape = "I", .x = 0, .y = 0, .length = turn, .isLit = isOpen(0)},
                     {.shape = isLeft ? "leftcorner" : "rightcorner", .x = 0, .y = float(turn), .isLit = isOpen(0)},
-                    {.shape = "I", .x = side * WIDTH / 2, .y = float(turn), .length = across, .isAcross = true,
+                    {.shape = "I",
+                     .x = side * WIDTH / 2,
+                     .y = float(turn),
+                     .length = across,
+                     .isAcross = true,
                      .isLit = isOpen(0)}};
         }
         case LineType::Cross:  // the side ways end here, and all go on as one
@@ -43,20 +47,33 @@ std::vector<NextChapterLine::Piece> NextChapterLine::PiecesOf(const NextChapterL
         case LineType::OneToThreeLine: {
             float const fork = ROW_HEIGHT - CORNER;
             int const rest = CORNER - WIDTH;
-            std::vector<Piece> pieces{{.shape = "I", .x = 0, .y = 0, .length = int(fork), .isLit = isAnyOpen},
-                                      {.shape = "X", .x = 0, .y = fork, .isLit = isAnyOpen},
-                                      {.shape = "I", .x = 0, .y = fork + WIDTH, .length = rest, .isLit = isOpen(1),
-                                       .way = SplitWay::Center}};
+            std::vector<Piece> pieces{
+                {.shape = "I", .x = 0, .y = 0, .length = int(fork), .isLit = isAnyOpen},
+                {.shape = "X", .x = 0, .y = fork, .isLit = isAnyOpen},
+                {.shape = "I", .x = 0, .y = fork + WIDTH, .length = rest, .isLit = isOpen(1), .way = SplitWay::Center}};
             for (auto const way : {SplitWay::Left, SplitWay::Right}) {
                 float const side = way == SplitWay::Left ? -1 : 1;
                 bool const isLit = isOpen(std::size_t(way));
-                pieces.push_back({.shape = "I", .x = side * WIDTH / 2, .y = fork, .length = across, .isAcross = true,
-                                  .isLit = isLit, .way = way});
+                pieces.push_back({.shape = "I",
+                                  .x = side * WIDTH / 2,
+                                  .y = fork,
+                                  .length = across,
+                                  .isAcross = true,
+                                  .isLit = isLit,
+                                  .way = way});
                 // It comes from the middle and turns upwards: the corner of the other side, upside down.
-                pieces.push_back({.shape = side < 0 ? "leftcorner" : "rightcorner", .x = side * COLUMN_WIDTH, .y = fork,
-                                  .length = -WIDTH, .isLit = isLit, .way = way});
-                pieces.push_back({.shape = "I", .x = side * COLUMN_WIDTH, .y = fork + WIDTH, .length = rest,
-                                  .isLit = isLit, .way = way});
+                pieces.push_back({.shape = side < 0 ? "leftcorner" : "rightcorner",
+                                  .x = side * COLUMN_WIDTH,
+                                  .y = fork,
+                                  .length = -WIDTH,
+                                  .isLit = isLit,
+                                  .way = way});
+                pieces.push_back({.shape = "I",
+                                  .x = side * COLUMN_WIDTH,
+                                  .y = fork + WIDTH,
+                                  .length = rest,
+                                  .isLit = isLit,
+                                  .way = way});
             }
             return pieces;
         }
@@ -99,10 +116,10 @@ void NextChapterLine::SetLineInfo(const NextChapterLineInfo& info) {
 void NextChapterLine::SetAnimationStep(LineLengthStep step) {
     int const grown = last_ * int(step) / int(LineLengthStep::StepMax);
     for (auto const& part : parts_) {
-        bool const grows = (info_.AnimationType == LineAnimationType::Both ||
-                            (info_.AnimationType == LineAnimationType::InsideOnly) == part.isLight) &&
-                           (info_.OneToThreeAnimationPosition == SplitWay::None ||
-                            info_.OneToThreeAnimationPosition == part.way);
+        bool const grows =
+            (info_.AnimationType == LineAnimationType::Both ||
+             (info_.AnimationType == LineAnimationType::InsideOnly) == part.isLight) &&
+            (info_.OneToThreeAnimationPosition == SplitWay::None || info_.OneToThreeAnimationPosition == part.way);
         if (part.object) part.object->SetActive(!grows || part.order < grown || step == LineLengthStep::StepMax);
     }
 }

@@ -103,9 +103,9 @@ engine::Routine ChapterObject::PlayFocusOn(Effect effect, float seDelaySeconds) 
 void ChapterObject::PrepareEntrance() { rootWidget_->alpha = 0; }
 engine::Routine ChapterObject::PlayEntrance() {
     constexpr float duration = 0.25f, rise = 60;
-    engine::tween::MoveFrom(gameObject(), {.vector = gameObject().LocalPosition() - engine::Vec3(0, rise, 0),
-                                           .time = duration,
-                                           .isLocal = true});
+    engine::tween::MoveFrom(
+        gameObject(),
+        {.vector = gameObject().LocalPosition() - engine::Vec3(0, rise, 0), .time = duration, .isLocal = true});
     for (float passed = 0; passed < duration; passed += STEP) {
         rootWidget_->alpha = passed / duration;
         co_await Seconds(STEP);

@@ -26,8 +26,8 @@ enum class LineLengthStep { Start, Step1, Step2, StepMax };
 enum class SplitWay { None = -1, Left, Center, Right };
 struct NextChapterLineInfo {
     LineType Type = LineType::StraightLine;
-    int Length = 1;                 // in rows
-    std::vector<bool> LockedList;   // a way each; locked ones aren't lit
+    int Length = 1;                // in rows
+    std::vector<bool> LockedList;  // a way each; locked ones aren't lit
     LineLengthStep AnimationStep = LineLengthStep::StepMax;
     bool IsSpecialShowLine = false;  // also from a chapter that isn't cleared
     bool IsBranchNode = false;

@@ -107,9 +107,8 @@ private:
             object.SetLocalPosition({PosToOffSet(ColumnOf(*chapter), columns) * COLUMN_WIDTH,
                                      float(chapter->ChapterRowNum - 1) * ROW_HEIGHT, 0});
             auto& shown = *object.GetComponent<ChapterObject>();
-            ChapterObject::Texts const texts{
-                summary_->GetData(chapter->ChapterId, {}).Title,
-                chapter->SelectionTextId.empty() ? "" : Text(chapter->SelectionTextId)};
+            ChapterObject::Texts const texts{summary_->GetData(chapter->ChapterId, {}).Title,
+                                             chapter->SelectionTextId.empty() ? "" : Text(chapter->SelectionTextId)};
             shown.Init(chapter, GameAssets::Load<engine::Texture>(HeaderOf(*chapter, true)), texts, [this, chapter] {
                 if (focused_ && focused_->ChapterData == chapter) Begin(chapter);
             });
@@ -139,7 +138,8 @@ private:
         auto* const cleared = news ? self->Find(news->ClearedChapterId) : nullptr;
         auto* const next = news ? self->Find(news->NextChapterId) : nullptr;
         bool const isChange = cleared && next;
-        auto* first = isChange ? cleared : self->Find(GetInitFocusChapterId(self->played_, self->released_, self->choices_));
+        auto* first =
+            isChange ? cleared : self->Find(GetInitFocusChapterId(self->played_, self->released_, self->choices_));
         if (!first) first = self->objects_.back().Get();
         self->isOpening_ = true;
         self->CenterOn(*first, 1000);

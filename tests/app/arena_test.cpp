@@ -52,7 +52,8 @@ TEST(Arena, EveryWayToPayTakesWhatItShows) {
                   "")
             << button;
         EXPECT_EQ(price.Held(), held - price.number) << button;
-        game.Admin("run", R"({"mode": "two_pick"})");
+        game.Admin("run",
+                   R"({"mode": "two_pick", "viewer_id": )" + std::to_string(PlayerStaticData::UserViewerID()) + "}");
         UiHost::Get().ChangeViewScene(ViewScene::MyPage);
         ASSERT_EQ(game.Play("pause 1\nwait MyPage\npause 1\n"), "");
         EXPECT_EQ(price.Held(), held - price.number) << "so says the server, too";

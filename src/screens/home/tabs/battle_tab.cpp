@@ -26,7 +26,7 @@ struct MyPageItemBattle::FormatRow {
     int maintenance;
     bool (*isOpen)();  // some formats are only there for a while
 };
-static bool Always() { return true; }
+static bool IsAlwaysOpen() { return true; }
 static bool IsPreReleaseOpen() {
     auto const& next = CardRules::Current().prerelease;
     return next && next->IsEnableFreeMatch;
@@ -34,11 +34,11 @@ static bool IsPreReleaseOpen() {
 static bool IsCrossoverOpen() { return false; }  // its periods aren't told yet
 using enum BattleType;
 constexpr std::array<MyPageItemBattle::FormatRow, 6> MyPageItemBattle::formats{{
-    {"freeRotation", FreeBattle, Format::Rotation, Define::FREEBATTLE_ROTATION, Always},
-    {"freeUnlimited", FreeBattle, Format::Unlimited, Define::FREEBATTLE_UNLIMITED, Always},
+    {"freeRotation", FreeBattle, Format::Rotation, Define::FREEBATTLE_ROTATION, IsAlwaysOpen},
+    {"freeUnlimited", FreeBattle, Format::Unlimited, Define::FREEBATTLE_UNLIMITED, IsAlwaysOpen},
     {"freePreRotation", FreeBattle, Format::PreRotation, Define::FREEBATTLE_PREROTATION, IsPreReleaseOpen},
-    {"rankRotation", RankBattle, Format::Rotation, Define::RANKBATTLE_ROTATION, Always},
-    {"rankUnlimited", RankBattle, Format::Unlimited, Define::RANKBATTLE_UNLIMITED, Always},
+    {"rankRotation", RankBattle, Format::Rotation, Define::RANKBATTLE_ROTATION, IsAlwaysOpen},
+    {"rankUnlimited", RankBattle, Format::Unlimited, Define::RANKBATTLE_UNLIMITED, IsAlwaysOpen},
     {"rankCrossover", RankBattle, Format::Crossover, Define::RANKBATTLE_CROSSOVER, IsCrossoverOpen},
 }};
 

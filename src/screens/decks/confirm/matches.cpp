@@ -3,6 +3,8 @@
 #include "battle/view/manager/shown_battle.h"
 #include "framework/util/local_log.h"
 #include "game/decks/deck_edit.h"
+#include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
 #include "net/requests/decks/deck_tasks.h"
@@ -16,6 +18,8 @@ using battle::BattleType;
 using Leave = FreeAndRankMatchDeckSelectConfirmDialog::Leave;
 
 void ChooseDeckForMatch(BattleType type, Format format, Leave leave, std::function<void()> isListOpen) {
+    GameMgr::GetIns()->GetDataMgr().Next.Kind = type;
+    Data::SetCurrentFormat(format);
     auto const task = DeckInfoTask(format);
     auto const end = [isListOpen = std::move(isListOpen)] {
         if (isListOpen) isListOpen();

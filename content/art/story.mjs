@@ -1,6 +1,8 @@
 // Pictures of the story: its sections, the flow chart with its lines and headers, and the nights behind them.
 import { Picture, circle, rect } from '../lib/draw.mjs';
+import { FACES, PEOPLE } from '../story/scenes.mjs';
 import { SECTIONS, LESSONS } from '../story/tales.mjs';
+import { leader } from './goods.mjs';
 import { PALETTES, land, lantern, sky } from './scenery.mjs';
 
 const GOLD = '#e8c47a', EDGE = '#0b0e26', LIT = '#ffe6a0', DIM = '#3c4270';
@@ -45,7 +47,17 @@ function lamp(isLit) {
 }
 const SHAPES = { I: ['up', 'down'], leftcorner: ['down', 'right'], rightcorner: ['down', 'left'], X: ['up', 'down', 'left', 'right'] };
 
+// ---- scenes
+const PLACES = { hill: [PALETTES.banner, 5, 5], fog: [PALETTES.bell, 9, 3], lake: [PALETTES.thorn, 14, 6], clock: [PALETTES.cog, 18, 8], hall: [PALETTES.lumen, 23, 14] };
+const place = (name) => {
+  const [palette, seed, lamps] = PLACES[name], p = night(1600, 900, palette, seed, lamps);
+  if (name === 'fog') for (let i = 0; i < 5; i++) p.fill(rect(0, 420 + i * 90, 1600, 200), { from: [0, 420 + i * 90], to: [0, 620 + i * 90], stops: [[0, '#dfe8f000'], [0.5, '#dfe8f055'], [1, '#dfe8f000']] });
+  return p;
+};
+
 export const PICTURES = {
+  ...Object.fromEntries(Object.keys(PLACES).map((name) => [`Story/Background/bg_scene_${name}.png`, () => place(name)])),
+  ...Object.fromEntries(Object.values(PEOPLE).flatMap(({ id, clan }) => Object.values(FACES).map((face) => [`Story/Character/chara_${id}_${face}.png`, () => leader(id, clan, 768, 960, `skin_${face}`)]))),
   'Ui/FlowChart/btn_chapter_on.png': () => lamp(true), 'Ui/FlowChart/btn_chapter_off.png': () => lamp(false),
   'Ui/Background/bg_story_chapterselect_1.png': () => night(1600, 1000, NIGHT, 31, 12),
   ...Object.fromEntries(Object.entries(SHAPES).flatMap(([name, ways]) => Object.keys(ROAD).map((kind) => [`Ui/FlowChart/line_chapter_${name}_${kind}.png`, () => line(ways, kind)]))),

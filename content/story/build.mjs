@@ -1,5 +1,6 @@
 // Turns the stories into the tables and texts that the game reads, and into what the server tells of them.
 import { writeCsv } from '../lib/csv.mjs';
+import { buildScenes } from './scenes.mjs';
 import { LESSONS, SECTIONS } from './tales.mjs';
 
 const LANGUAGES = ['Jpn', 'Eng'];
@@ -24,6 +25,7 @@ export function buildStory(classOf) {
   return {
     objects: [
       ...[LESSONS, ...SECTIONS].map(summaries),
+      ...buildScenes(SECTIONS, { spoken, plain: text }),
       texts('storysectiontitletext', [LESSONS, ...SECTIONS].flatMap((one) => [[`story_section_no_${two(one.id)}`, one.number], [`story_section_title_${two(one.id)}`, one.title],
         ...(one.about ? [[`story_section_summary_title_${two(one.id)}`, one.title], [`story_section_summary_text_${two(one.id)}`, one.about]] : [])])),
       texts('storyroottext', SECTIONS.flatMap((one) => [

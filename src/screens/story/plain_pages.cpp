@@ -1,4 +1,4 @@
-// The story without its pictures: chapters as a list of buttons, and scenes as a page of text.
+// The story without its pictures: chapters as a list of buttons.
 #include "battle/view/manager/shown_battle.h"
 #include "engine/ui/controls.h"
 #include "engine/ui/lists.h"
@@ -9,7 +9,6 @@
 #include "net/requests/account/load_detail.h"
 #include "net/requests/story/story_tasks.h"
 #include "screens/rows.h"
-#include "screens/scenario/end/scenario_end.h"
 #include "screens/shared/answered_screen.h"
 #include "screens/shared/texts.h"
 #include "screens/story/dialogs/summary_parts.h"
@@ -103,64 +102,12 @@ private:
     std::shared_ptr<const ScenarioSummary> summary_;
 };
 
-// A chapter's half as its summary. Where the way forks, he chooses.
-class PlainScenario : public UIBase {
-public:
-    void Fields(engine::Binder& b) override {
-        b("text", text_), b("next", next_), b("rows", rows_), b("original", original_);
-    }
-    bool IsUseCommonBackground() override { return true; }
-    void onOpen() override {
-        UIBase::onOpen();
-        original_->SetActive(false);
-        if (!Data::SelectedStoryInfo || !Chosen().ChapterData) return Ui().ChangeViewScene(ViewScene::MyPage);
-        summary_ = std::make_shared<const ScenarioSummary>(Chosen().SectionId(), Chosen().SectionClassId(),
-                                                           [self = Ref(this)] {
-                                                               if (!self) return;
-                                                               self->Play();
-                                                               Ui().OnReadyViewScene(true);
-                                                           });
-    }
-
-private:
-    void Play() {
-        auto const& chapter = *Chosen().ChapterData;
-        auto const& texts = summary_->GetData(chapter.ChapterId, Chosen().SubChapterId);
-        text_->text = Chosen().IsSecondHalf() ? texts.AfterSummary : texts.BeforeSummary;
-        next_->onClick.Set([this] { End({}); });
-        for (auto const& id : chapter.NextChapterSplitted) {
-            auto const way = Data::StoryInfo->FindChapterData(id);
-            if (!way || way->SelectionTextId.empty()) continue;
-            next_->gameObject().SetActive(false);
-            auto& row = engine::AddChild(rows_->gameObject(), *original_);
-            row.name = "choice" + id;
-            row.SetActive(true);
-            row.Find("name")->GetComponent<engine::Label>()->text = Text(way->SelectionTextId);
-            row.GetComponent<engine::Button>()->onClick.Set([this, id] { End({.ChosenUnlockChapterId = id}); });
-        }
-        rows_->Reposition();
-    }
-    void End(ScenarioEndInfo info) {
-        if (std::exchange(hasEnded_, true)) return;
-        EndScenario(std::move(info), {.PlayAgain = [self = Ref(this)] {
-                        if (!self) return;
-                        self->hasEnded_ = false;
-                        self->Play();
-                    }});
-    }
-    Ref<engine::Label> text_;
-    Ref<engine::Button> next_;
-    Ref<engine::Grid> rows_;
-    Ref<engine::GameObject> original_;
-    std::shared_ptr<const ScenarioSummary> summary_;
-    bool hasEnded_ = false;
-};
 }  // namespace
 ScreenRows StoryRows() {
     using engine::TypeOf;
     return {.components = StorySummaryComponents(),
             .templates = {
 
-                {"UI/AreaSelect", &TypeOf<ChapterList>()}, {"UI/Scenario2", &TypeOf<PlainScenario>()}}};
+                {"UI/AreaSelect", &TypeOf<ChapterList>()}}};
 }
 }  // namespace quivel

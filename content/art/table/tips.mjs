@@ -80,6 +80,14 @@ export const TIPS = {
     for (let i = 0; i < 8; i++) card(p, 500 + (i % 4) * 86, 150 + (i >> 2) * 172, 0, tones[i % 3], 0.62);
     return p;
   },
+  'Uilang/FirstTips/tips_battle': () => {  // two decks, and what the winner gets
+    const p = ground();
+    deck(p, 180, 260, tones[0], 1.3);
+    deck(p, 660, 260, tones[1], 1.3);
+    p.fill(star(420, 236, 92, 34, 8), '#fff0cc', { glow: 24, glowColor: '#ff9b3d' });
+    coin(p, 420, 236, 44);
+    return p;
+  },
   'Uilang/FirstTips/tips_formats': () => {
     const p = ground();
     latest(p, 220, 112);

@@ -43,24 +43,13 @@ void ChooseDeckForPractice(PracticeDeckSelectConfirmDialog::Leave leave, std::fu
     AskServer(
         task,
         [answer = &task->answer, leave = std::move(leave), end] {
-            DeckSelectUI::InitOptions options;
-            if (leave)
-                options.OnUpdateDeckUICustomize = [](DeckUI& plate) {
-                    auto const& deck = plate.Deck();
-                    if (!deck || deck->IsNoCard()) return;
-                    auto const& data = BattleData();
-                    bool const isLast =
-                        deck->Format == data.GetSelectDeckFormat() && deck->GetDeckID() == data.GetSelectDeckId();
-                    plate.SetTextAppealLabelLeft(isLast ? Text("Card_0235") : "");
-                    plate.SetSelectable(deck->IsUsable(false));
-                };
             DeckSelectUIDialog::Create(
                 Text("Story_0017"), *answer, Format(Prefs::GetValue(Prefs::LAST_SELECT_DECK_FORMAT)),
                 DeckSelectUIDialog::eFormatChangeUIType::UseOtherCategory, !leave,
                 [leave](DialogBase& list, DeckPtr deck) {
                     PracticeDeckSelectConfirmDialog::Create(list, std::move(deck), leave);
                 },
-                std::move(options));
+                leave ? MarkLastDeck() : DeckSelectUI::InitOptions());
             end();
         },
         end);

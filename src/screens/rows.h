@@ -25,6 +25,7 @@ ScreenRows OtherRows();
 ScreenRows PeopleRows();
 ScreenRows ProfileRows();
 ScreenRows PuzzleRows();
+ScreenRows RankingRows();
 ScreenRows SettingsRows();
 ScreenRows SharedRows();
 ScreenRows ShopCrystalRows();

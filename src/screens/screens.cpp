@@ -17,7 +17,7 @@ void AddScreens() {
         BattleRows,      CardRows,     CollectionRows, DeckEditorRows, DeckRows,        HomeCenterRows,
         HomeRows,        HomeTabRows,  LoadingRows,    MatchingRows,   OtherRows,       PeopleRows,
         ProfileRows,     PuzzleRows,   SettingsRows,   SharedRows,     ShopCrystalRows, ShopExchangeRows,
-        ShopOpeningRows, ShopPackRows, ShopSeriesRows, ShopSharedRows, TitleRows,
+        ShopOpeningRows, ShopPackRows, ShopSeriesRows, ShopSharedRows, TitleRows,       RankingRows,
     };
     for (auto const rows : folders) {
         auto const folder = rows();

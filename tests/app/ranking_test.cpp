@@ -51,8 +51,7 @@ TEST(Rankings, LeaveNobodyStuck) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    for (int format : {1, 2})
-        Stand(game, R"("rank": 26, "master_point": 7000, "format": )" + std::to_string(format));
+    for (int format : {1, 2}) Stand(game, R"("rank": 26, "master_point": 7000, "format": )" + std::to_string(format));
     EXPECT_EQ(game.Play("tap footer6\npause 1\ntap btnReturnTitle\npause 1\ntap button1\nwait Title\npause 1\n"
                         "tap BtnTouchStart\nwait MyPage\npause 1"),
               "")
@@ -78,7 +77,8 @@ TEST(Rankings, LeaveNobodyStuck) {
 
     EXPECT_EQ(game.Play("tap footer0\nwait MyPage\npause 1"), "");
     fails("my_master");
-    EXPECT_EQ(game.Play(std::string(ToProfile) + "tap masterButton\n" + again + "see Grand Master\nsee Rotation\n"
+    EXPECT_EQ(game.Play(std::string(ToProfile) + "tap masterButton\n" + again +
+                        "see Grand Master\nsee Rotation\n"
                         "tap next\nsee Unlimited\ntap past\nsee There are no past seasons\ntap button1\npause 0.5\n"
                         "tap ranking\nwait Ranking\npause 0.5\nsee 7000"),
               "");

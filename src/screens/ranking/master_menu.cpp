@@ -119,8 +119,7 @@ void MasterMenu::ShowGrandMaster() {
         bool const isKnown = past.rankId[i] != 0 && Seasons().front().periodId >= past.id[i];
         seasonNames_[i]->text = past.id[i] ? SeasonName(past.periodNum[i]) : "";
         seasonRanks_[i]->text = isMaster ? RankName(past.rankId[i]) : "";
-        seasonPoints_[i]->text =
-            isKnown ? Text("Profile_MasterPoints", {past.masterPoint[i]}) : Text("Profile_0033");
+        seasonPoints_[i]->text = isKnown ? Text("Profile_MasterPoints", {past.masterPoint[i]}) : Text("Profile_0033");
     }
 }
 void MasterMenu::OpenPast() {

@@ -21,8 +21,7 @@ static std::string SmallRankIcon(int rank, bool isFetch) {
 class RankRecordRow : public engine::Component {
 public:
     void Show(const RankRecord& record) {
-        icon->mainTexture =
-            record.rank ? GameAssets::Load<engine::Texture>(SmallRankIcon(record.rank, true)) : nullptr;
+        icon->mainTexture = record.rank ? GameAssets::Load<engine::Texture>(SmallRankIcon(record.rank, true)) : nullptr;
         icon->alpha = icon->mainTexture ? 1 : 0;
         title->text = record.title, detail->text = record.detail;
         points->text = record.points, place->text = record.place;
@@ -69,13 +68,12 @@ void ProfileRankList::Create(DisplayType type) {
     int points = 0, masterPoints = 0;
     for (auto const& rank : isCrossover ? player.crossoverRankInfoList : player.RankInfoList) {
         bool const isMaster = rank.RankId > UserRank::MASTER_RANK_INDEX + 1;
-        records.push_back({.rank = rank.RankId,
-                           .title = Text(rank.rank_name),
-                           .detail = rank.match_count
-                                         ? Text("Battle_0415", {rank.match_count, rank.necessary_win})
-                                         : "",
-                           .points = isMaster ? Text("Profile_MasterPoints", {masterPoints})
-                                              : Text("Profile_BattlePoints", {points})});
+        records.push_back(
+            {.rank = rank.RankId,
+             .title = Text(rank.rank_name),
+             .detail = rank.match_count ? Text("Battle_0415", {rank.match_count, rank.necessary_win}) : "",
+             .points =
+                 isMaster ? Text("Profile_MasterPoints", {masterPoints}) : Text("Profile_BattlePoints", {points})});
         points = rank.accumulate_point, masterPoints += rank.necessaryMasterPoint;
     }
     ShowRankRecords(Text(isCrossover ? "Profile_0044" : "Profile_0012"), std::move(records));

@@ -13,11 +13,11 @@ template <Format format>
 RankingTask AskClass(int periodId, int classId) {
     return RankingRankMatchClassInfoTask(format, periodId, classId);
 }
-template <Periods RankingPeriodList::* list>
+template <Periods RankingPeriodList::*list>
 const Periods& Of(const RankingPeriodList& periods) {
     return periods.*list;
 }
-template <std::optional<Periods> RankingPeriodList::* list>
+template <std::optional<Periods> RankingPeriodList::*list>
 const Periods& OfEvent(const RankingPeriodList& periods) {
     static const Periods none;
     return periods.*list ? *(periods.*list) : none;

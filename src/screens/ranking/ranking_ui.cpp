@@ -217,8 +217,8 @@ private:
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
         std::vector<std::string> texts;
         for (auto const& period : Info().PeriodList(Periods()))
-            texts.push_back(ConvertTime::GetLocalPeriod(period.beginTime, period.endTime,
-                                                        ConvertTime::FORMAT::TIME_DATE_LONG));
+            texts.push_back(
+                ConvertTime::GetLocalPeriod(period.beginTime, period.endTime, ConvertTime::FORMAT::TIME_DATE_LONG));
         auto const decide = [self = Ref(this)](int index) {
             if (self && index != self->now_.period)
                 self->ChangeRanking({self->now_.type, self->now_.classIndex, index});
@@ -246,7 +246,9 @@ private:
 const engine::ComponentType& RankRecordRowType();
 ScreenRows RankingRows() {
     using engine::TypeOf;
-    return {.components = {{"MasterMenu", &TypeOf<MasterMenu>()}, {"RankingItem", &TypeOf<RankingItem>()}, {"RankRecordRow", &RankRecordRowType()}},
+    return {.components = {{"MasterMenu", &TypeOf<MasterMenu>()},
+                           {"RankingItem", &TypeOf<RankingItem>()},
+                           {"RankRecordRow", &RankRecordRowType()}},
             .templates = {{"UI/Common/masterMenu", &TypeOf<MasterMenu>()},
                           {"UI/Common/rankRecords", &TypeOf<SimpleScrollViewUI>()},
                           {"UI/Ranking", &TypeOf<RankingUI>()}}};

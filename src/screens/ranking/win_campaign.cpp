@@ -36,7 +36,9 @@ private:
         remain->gameObject().SetActive(has < wanted);
         gauge->SetValue(wanted > 0 ? float(has) / float(wanted) : 1);
         box->Show(SpecialBoxGrade, special.IsGot);
-        state->text = special.IsGot ? Text("TreasureBoxCp_0009") : special.IsReadyToOpen() ? Text("MyPage_BoxReady") : "";
+        state->text = special.IsGot             ? Text("TreasureBoxCp_0009")
+                      : special.IsReadyToOpen() ? Text("MyPage_BoxReady")
+                                                : "";
         clickObject->gameObject().SetActive(special.IsReadyToOpen());
     }
     void Open() {
@@ -63,8 +65,8 @@ const engine::ComponentType& SpecialWinRewardType() { return engine::TypeOf<MyPa
 
 static void OpenSpecialWinReward() {
     auto& host = UiHost::Get();
-    auto* const dialog = host.OpenDialog(
-        {.size = DialogSize::M, .title = Text("MyPage_0108"), .layout = DialogButtonLayout::CloseBtn});
+    auto* const dialog =
+        host.OpenDialog({.size = DialogSize::M, .title = Text("MyPage_0108"), .layout = DialogButtonLayout::CloseBtn});
     if (dialog) dialog->Fill(host.Template("specialWinReward")).GetComponent<MyPageSpecialWinRewardDialog>()->Init();
 }
 

@@ -13,13 +13,11 @@ CampaignBattleWin::CampaignBattleWin(const Json& info)
       BoxStatus(eBoxStatus(info["daily_rare_box_state"].ToInt())),
       End(RemainTime(info["end_time"].ToText(), double(PlayerStaticData::UserTime.serverTime))) {
     for (auto& row : info["limited_reward_info"].Items())
-        RewardList.push_back(
-            {{row["reward_type"].ToInt(), row["reward_detail_id"].ToLong(), row["reward_num"].ToInt()},
-             row["is_received"].ToBool()});
+        RewardList.push_back({{row["reward_type"].ToInt(), row["reward_detail_id"].ToLong(), row["reward_num"].ToInt()},
+                              row["is_received"].ToBool()});
     if (auto* const special = info.Find("special_treasure_info"))
         Special = {(*special)["special_treasure_box_necessary_numbers"].ToInt(),
-                   (*special)["received_box_numbers"].ToInt(),
-                   (*special)["is_got_special_treasure_box"].ToInt() == 1};
+                   (*special)["received_box_numbers"].ToInt(), (*special)["is_got_special_treasure_box"].ToInt() == 1};
 }
 
 std::vector<ReceivedReward> ReadSpecialTreasure(const Json& data) {

@@ -23,8 +23,8 @@ struct CampaignBattleWin {
     explicit CampaignBattleWin(const engine::Json& treasureInfo);
     bool IsInSession() const { return End && End->Second() > 0; }
 
-    int GetBoxNum = 0, MaxBoxNum = 0;  // today's
-    int BoxGrade = 0;                  // 0: none, as long as boxes are counted
+    int GetBoxNum = 0, MaxBoxNum = 0;           // today's
+    int BoxGrade = 0;                           // 0: none, as long as boxes are counted
     eBoxStatus BoxStatus = eBoxStatus::NO_GET;  // of the day's rare one
     std::optional<RemainTime> End;              // none: there is no campaign
     std::vector<Reward> RewardList;             // that only it gives

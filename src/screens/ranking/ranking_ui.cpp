@@ -243,14 +243,22 @@ private:
     std::shared_ptr<void> loading_;  // the indicator, until the rows are there
 };
 
+const engine::ComponentType& BattleCampaignType();
 const engine::ComponentType& RankRecordRowType();
+const engine::ComponentType& SpecialWinRewardType();
 ScreenRows RankingRows() {
     using engine::TypeOf;
     return {.components = {{"MasterMenu", &TypeOf<MasterMenu>()},
+                           {"MyPageBattleCampaign", &BattleCampaignType()},
+                           {"MyPageSpecialWinRewardDialog", &SpecialWinRewardType()},
                            {"RankingItem", &TypeOf<RankingItem>()},
                            {"RankRecordRow", &RankRecordRowType()}},
             .templates = {{"UI/Common/masterMenu", &TypeOf<MasterMenu>()},
                           {"UI/Common/rankRecords", &TypeOf<SimpleScrollViewUI>()},
-                          {"UI/Ranking", &TypeOf<RankingUI>()}}};
+                          {"UI/Common/specialWinReward", &SpecialWinRewardType()},
+                          {"UI/Ranking", &TypeOf<RankingUI>()},
+                          {"UI/layoutParts/WinCampaign", &BattleCampaignType()},
+                          {"UI/layoutParts/WinRewardButtons", &BattleCampaignType()},
+                          {"UI/layoutParts/WinRewardStatus", &TypeOf<engine::Label>()}}};
 }
 }  // namespace quivel

@@ -31,7 +31,7 @@ private:
     void Redraw() {
         auto const& special = *Campaign().Special;
         int const wanted = special.NecessaryNumbers, has = std::min(special.ReceivedBoxNumbers, wanted);
-        title->text = Text("MyPage_0109", {wanted});
+        title->text = special.IsGot ? "" : Text("MyPage_0109", {wanted});  // the open box needs its place
         remain->text = Text("MyPage_0113", {wanted - has});
         remain->gameObject().SetActive(has < wanted);
         gauge->SetValue(wanted > 0 ? float(has) / float(wanted) : 1);
@@ -53,7 +53,9 @@ private:
                 RewardBase::CreateDialog(Text("TreasureBoxCp_0026"), rewards);
                 if (self) self->Redraw();
             };
-            self ? self->box->Open(show) : show();
+            if (!self) return show();
+            self->title->text = self->state->text = "";
+            self->box->Open(show);
         }));
     }
     Ref<engine::Label> title, remain, state;
@@ -85,10 +87,14 @@ static void OpenWinRewards() {
     auto const state = std::size_t(campaign.BoxStatus);
     status.GetComponent<engine::Label>()->text =
         Text("MyPage_0077") + "    " + (state < std::size(states) ? Text(states[state]) : "");
-    PurchaseRewardDialog::Create(std::move(rewards), {.layout = PurchaseRewardOptions::Layout::TITLE_BOTTOM,
-                                                      .title = Text("MyPage_0081"),
-                                                      .detailDialogTitleOverride = Text("Mission_0025"),
-                                                      .attachBottomObj = &status});
+    auto* const dialog =
+        PurchaseRewardDialog::Create(std::move(rewards), {.layout = PurchaseRewardOptions::Layout::TITLE_BOTTOM,
+                                                          .title = Text("MyPage_0081"),
+                                                          .detailDialogTitleOverride = Text("Mission_0025"),
+                                                          .attachBottomObj = &status});
+    if (!dialog) return status.Destroy();
+    status.SetLayer(dialog->gameObject().layer, true);
+    status.SetActive(true);
 }
 
 // On the tab. Layouts place what they want of it; it hides itself when the campaign is over.

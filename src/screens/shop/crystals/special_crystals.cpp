@@ -10,6 +10,8 @@
 #include "masterdata/player_static_data.h"
 #include "net/ask_server.h"
 #include "net/payment/payment_impl.h"
+#include "screens/home/my_page_item.h"
+#include "screens/home/my_page_menu.h"
 #include "screens/other/web_pages.h"
 #include "screens/shared/scene_transition.h"
 #include "screens/shared/texts.h"
@@ -63,8 +65,8 @@ static void ThankFor(const SpecialCrystalInfo& offer, const std::string& name) {
     spec.size = DialogSize::M;
     auto const* const next = SceneTransition::Find(offer.ResultDialogNextSceneClick);
     if (next && next->textId && !next->IsMaintenance()) {  // there is something to spend them on
-        spec.layout = DialogButtonLayout::BlueBtn_CancelBtn;
-        spec.button1 = Text(next->textId);
+        spec.layout = DialogButtonLayout::BlueBtn_GrayBtn;
+        spec.button1 = Text(next->textId), spec.button2 = Text("Common_0008");
         spec.onPushButton1 = [next, status = std::atoi(offer.ResultDialogNextSceneStatus.c_str())] {
             next->ChangeScene(status ? SceneTransition::Status(status) : std::nullopt);
         };
@@ -85,7 +87,11 @@ static void BuyOffer(const SpecialCrystalInfo& offer) {
         if (productId != offer.ProductId) return;
         PaymentImpl::GetInstance().PurchaseCredited.Clear();
         // He is thanked also where the offers can't be asked for anew.
-        auto const thank = [offer, name] { ThankFor(offer, name); };
+        auto const thank = [offer, name] {
+            auto* const home = MyPageMenu::GetInstance();
+            if (auto* const tab = home ? home->Item(MyPageMenu::SHOP_INDEX) : nullptr) tab->OnMyPageInfoReceive();
+            ThankFor(offer, name);
+        };
         AskServer(SpecialCrystalTaskInfo(), thank, thank);
     });
     payment.purchaceStart(offer.ProductId);

@@ -26,8 +26,9 @@ void GachaLayoutPurchaseButton::Show(const PackConfig& pack, const PackOffer& of
                      : info.PackType == CardPackType::DAILY ? Text("Shop_0049")
                                                             : Text("Shop_0095");
     soldOutLabel->text = offer.soldOut ? Text(offer.soldOut) : "";
-    costLabel->text =
-        isFree ? std::to_string(info.AvailableCount / std::max(1, info.PackCountBuyPer)) : std::to_string(price.number);
+    costLabel->text = isFree ? Text("Shop_0123", {info.AvailableCount / std::max(1, info.PackCountBuyPer)})
+                             : std::to_string(price.number);
+    heldLabel->text = price.type == UserGoods::Type::Item ? Text("Shop_TicketsHeld", {price.Held()}) : "";
     button->gameObject().SetActive(!offer.soldOut);
     button->gameObject().name = isFree                                   ? "buyFree"
                                 : price.type == UserGoods::Type::Crystal ? "buyCrystal"
@@ -52,7 +53,8 @@ void GachaLayoutPurchaseButton::Show(const PackConfig& pack, const PackOffer& of
     if (!offer.isAffordable) UIManager::SetObjectToGrey(gameObject(), true);
 }
 void GachaLayoutPurchaseButton::Fields(engine::Binder& b) {
-    b("buyButton", button), b("buyLabel", buyLabel), b("costLabel", costLabel), b("costIcon", icon);
+    b("buyButton", button), b("buyLabel", buyLabel), b("costLabel", costLabel), b("costIcon", icon),
+        b("heldLabel", heldLabel);
     b("soldOutLabel", soldOutLabel), b("ribbon", ribbon), b("ribbonLabel", ribbonLabel), b("glow", glow);
 }
 
@@ -141,7 +143,7 @@ std::string GachaPackAreaLayout::ReplaceDetailString(const PackConfig& pack) {
         put("{remaining_purchase_time}", pack.RemainTime.Second() > 0
                                              ? pack.RemainTime.GetShowText("Shop_0147", "Shop_0146", "Shop_0145")
                                              : Text("Shop_0147", {0}));
-    if (pack.IsSpecialLayout())  // ten of them are one purchase
+    if (pack.Category != PackCategory::None)  // ten of them are one purchase
         put("{0}", std::to_string(std::max(0, pack.OpenCountLimit - pack.OpenCount) / 10));
     return text;
 }
@@ -173,6 +175,7 @@ void GachaPackAreaLayout::OpenPackBannerDialog() {
         auto* const dialog = UiHost::Get().CreateDialogClose();
         if (!dialog) return;
         dialog->SetSize(DialogSize::M);
+        dialog->SetButtonLayout(DialogButtonLayout::OkBtn);
         FillDialog<BannerDialog>(*dialog, "UI/Common/bannerDialog")
             .Init(std::move(textures), std::move(titles), dialog);
     });

@@ -14,7 +14,7 @@ public:
 
 private:
     engine::Ref<engine::Button> button;
-    engine::Ref<engine::Label> buyLabel, costLabel, soldOutLabel, ribbonLabel;
+    engine::Ref<engine::Label> buyLabel, costLabel, heldLabel, soldOutLabel, ribbonLabel;
     engine::Ref<engine::Picture> icon;
     engine::Ref<engine::Sprite> ribbon;
     engine::Ref<engine::GameObject> glow;

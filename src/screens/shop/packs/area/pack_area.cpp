@@ -48,7 +48,7 @@ void GachaLayoutPurchaseButton::Show(const PackConfig& pack, const PackOffer& of
                                                     : info.CampaignName;
     ribbon->gameObject().SetActive(!ribbonLabel->text.empty());
     ribbon->color = info.IsShowPinkRibbon() ? engine::Color{.84f, .36f, .62f} : engine::Color{.72f, .26f, .3f};
-    glow->SetActive(isFree);
+    glow->SetActive(isFree && offer.isAffordable);
     button->onClick.Set(std::move(onClick));
     if (!offer.isAffordable) UIManager::SetObjectToGrey(gameObject(), true);
 }
@@ -97,6 +97,11 @@ void GachaPackAreaLayout::ShowOffers() {
         offers_.emplace_back(object);
     }
     offersGrid->Reposition();
+    GachaLayoutEffect::Objects free;
+    for (auto const& offer : offers_)
+        if (auto* const button = offer->NeedComponent<GachaLayoutPurchaseButton>().FreeButton())
+            free.emplace_back(*button);
+    freeEffect->Setup("cmn_frame_glow_1", std::move(free));
 }
 // Those of a pack that isn't out yet lead to nothing but themselves.
 void GachaPackAreaLayout::ShowPoints() {
@@ -188,5 +193,6 @@ void GachaPackAreaLayout::Fields(engine::Binder& b) {
     b("points", pointsRoot), b("pointsNameLabel", pointsNameLabel), b("pointsLabel", pointsLabel),
         b("pointsGauge", pointsGauge);
     b("rateButton", rateButton), b("rewardsButton", rewardsButton), b("exchangeButton", exchangeButton);
+    b("freeEffect", freeEffect);
 }
 }  // namespace quivel

@@ -6,7 +6,7 @@
 #include "game/prefab_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/cards/card_rules.h"
-#include "net/payment/payment_impl.h"
+#include "net/payment/payment_base.h"
 #include "net/requests/data.h"
 #include "net/requests/shop/special_crystal.h"
 #include "screens/home/my_page_menu.h"
@@ -74,19 +74,19 @@ template <ViewScene scene>
 static constexpr auto IsScreen = [] { return IsTemplate("UI/" + std::string(ViewSceneName(scene))); };
 template <ViewScene scene>
 static constexpr auto GoTo = [] { UiHost::Get().ChangeViewScene(scene); };
+static bool Always() { return true; }
 static constexpr ShopRow shopTabRows[] = {
     {"sleeves", "Mail_0034", true, NetworkDefine::SHOP_SLEEVE_MAINTENANCE, IsScreen<ViewScene::CardSleevePurchasePage>,
      GoTo<ViewScene::CardSleevePurchasePage>, &ShopNotification::AppealSleeve},
     {"leaders", "Common_0143", true, NetworkDefine::SHOP_SKIN_MAINTENANCE, IsScreen<ViewScene::ClassSkinPurchasePage>,
      GoTo<ViewScene::ClassSkinPurchasePage>, &ShopNotification::AppealLeaderSkin},
-    {"items", "Shop_0128", true, NetworkDefine::SHOP_ITEM_MAINTENANCE, IsItemShopThere, OpenItemShop},
+    {"items", "Shop_0128", true, NetworkDefine::SHOP_ITEM_MAINTENANCE, Always, OpenItemShop},
     {"packs", "Shop_CardPacks", false, NetworkDefine::SHOP_CARDPACK_MAINTENANCE, IsScreen<ViewScene::Gacha>,
      GoTo<ViewScene::Gacha>, &ShopNotification::AppealCardPack},
     {"builtDecks", "MyPage_0053", false, NetworkDefine::SHOP_BUILDDECK_MAINTENANCE,
      IsScreen<ViewScene::BuildDeckPurchasePage>, GoTo<ViewScene::BuildDeckPurchasePage>,
      &ShopNotification::AppealBuildDeck},
-    {"spotCards", "Shop_SpotCards", false, NetworkDefine::SPOTCARD_EXCHANGE, IsSpotCardExchangeThere,
-     OpenSpotCardExchange},
+    {"spotCards", "Shop_SpotCards", false, NetworkDefine::SPOTCARD_EXCHANGE, Always, OpenSpotCardExchange},
 };
 
 void MyPageItemShop::Initialize(MyPageMenu& parent) {
@@ -136,7 +136,7 @@ void MyPageItemShop::OnMyPageInfoReceive() {
 static std::string NextEndOfCrystals() {
     constexpr int TIME_LIMIT_BORDER_SECOND = 2 * TimeUtil::DAY_SECOND;
     const RemainTime* next = nullptr;
-    for (auto const& product : PaymentImpl::GetInstance().Products()) {
+    for (auto const& product : PaymentBase::GetInstance().Products()) {
         if (!product.IsLeft() || !product.RemainTime) continue;
         int const left = product.RemainTime->Second();
         if (left > 0 && left <= TIME_LIMIT_BORDER_SECOND && (!next || left < next->Second()))

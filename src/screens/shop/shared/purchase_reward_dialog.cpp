@@ -49,7 +49,12 @@ public:
         if (info.IsGet) UIManager::SetObjectToGrey(*pictures, true);
         detailButton->onClick.Set([title, rewards] {
             UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
-            RewardBase::CreateDialog(title, rewards);
+            auto* const dialog = UiHost::Get().OpenDialog({.size = DialogSize::M, .title = title});
+            if (!dialog) return;
+            auto& list = RewardBase::Create(*dialog);
+            list.SetActiveRewardLabel(false);  // he may not have them yet
+            for (auto const& reward : rewards) list.AddReward(reward);
+            list.EndCreate();
         });
     }
     void Fields(engine::Binder& b) override {

@@ -15,7 +15,7 @@ export const PEOPLE = {
   hollow: { id: 500002, clan: 2, name: { Eng: 'Hollow Talva', Jpn: 'うつろなタルヴァ' } }, wanderer: { id: 500010, clan: 6, name: { Eng: 'The Wanderer', Jpn: '旅人' } },
 };
 export const FACES = { plain: '01', happy: '07', surprised: '04', sad: '10' };
-const MUSIC = { road: 'bgm_title', home: 'bgm_home', battle: 'bgm_battle_2' };
+const MUSIC = { road: 'bgm_open6', home: 'bgm_mpg_main', battle: 'bgm_st_lastbattle' };
 const SIDES = { left: -0.85, middle: 0, right: 0.85 };
 const BGM = 1, BACKGROUND = 10, CHARACTER = 11, MESSAGE = 15, END = 32, TAG = 33, CHOICE = 35, NARRATION = 36;
 const TRUE = 0, FALSE = 1;  // so the tables mean it

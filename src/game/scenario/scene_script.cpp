@@ -27,7 +27,8 @@ enum RowType { BgmDefs = 1, BackgroundDefs = 5, CharacterDefs = 6, MessageDefs =
 template <class Take>
 void EachGroup(CsvRow row, std::size_t width, Take take) {
     auto const count = std::size_t(std::max(0, row.size() < 2 ? 0 : ToNumber(row[1])));
-    for (std::size_t i = 0, at = 2; i < count && at + width <= row.size(); ++i, at += width) take(row.subspan(at, width));
+    for (std::size_t i = 0, at = 2; i < count && at + width <= row.size(); ++i, at += width)
+        take(row.subspan(at, width));
 }
 SceneCommand CommandIn(CsvRow row) {
     SceneCommand command{ToNumber(row[1]), {}};

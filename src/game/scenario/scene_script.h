@@ -23,9 +23,9 @@ struct SceneCommand {
         SkipEnd = 37
     };
     int type = 0;
-    std::map<int, std::string> args;                       // by the key's number; those that are missing are unset
-    const std::string* Find(int key) const;                // none: unset
-    std::string Text(int key) const;                       // "": unset
+    std::map<int, std::string> args;         // by the key's number; those that are missing are unset
+    const std::string* Find(int key) const;  // none: unset
+    std::string Text(int key) const;         // "": unset
     float Number(int key, float none) const;
     bool IsTrue(int key) const { return Text(key) == "0"; }  // so the tables mean it
 };

@@ -42,18 +42,21 @@ public:
     void Come(float x) {
         gameObject().SetActive(true);
         gameObject().SetLocalPosition({x, 0, 0});
-        engine::tween::MoveFrom(gameObject(), {.vector = {x < 0 ? x - 700 : x + 700, 0, 0}, .time = COME_TIME, .isLocal = true});
+        engine::tween::MoveFrom(gameObject(),
+                                {.vector = {x < 0 ? x - 700 : x + 700, 0, 0}, .time = COME_TIME, .isLocal = true});
     }
     void Leave() {
         auto const at = gameObject().LocalPosition();
-        engine::tween::MoveTo(gameObject(),
-                              {.vector = {at.x < 0 ? at.x - 700 : at.x + 700, 0, 0}, .time = COME_TIME, .isLocal = true});
+        engine::tween::MoveTo(
+            gameObject(), {.vector = {at.x < 0 ? at.x - 700 : at.x + 700, 0, 0}, .time = COME_TIME, .isLocal = true});
     }
     void Light(bool isSpeaking) {
         float const light = isSpeaking ? 1 : 0.55f;
         picture_->color = {light, light, std::min(1.f, light + 0.1f), 1};
         picture_->depth = isSpeaking ? 3 : 2;
-        if (isSpeaking) engine::tween::MoveTo(gameObject(), {.vector = {gameObject().LocalPosition().x, 8, 0}, .time = 0.12f, .isLocal = true});
+        if (isSpeaking)
+            engine::tween::MoveTo(gameObject(),
+                                  {.vector = {gameObject().LocalPosition().x, 8, 0}, .time = 0.12f, .isLocal = true});
     }
     bool isThere = false;
 
@@ -111,8 +114,8 @@ private:
         tables_.Load({ScenarioParamFile(id, "", false), text(id, false), text("name", false)},
                      [self = Ref(this), id, text] {
                          if (!self) return;
-                         self->scene_ = SceneScript::Read(TextAt(ScenarioParamFile(id, "", true)), TextAt(text(id, true)),
-                                                          TextAt(text("name", true)));
+                         self->scene_ = SceneScript::Read(TextAt(ScenarioParamFile(id, "", true)),
+                                                          TextAt(text(id, true)), TextAt(text("name", true)));
                          self->LoadPictures();
                      });
     }
@@ -248,7 +251,8 @@ private:
         auto const speaker = scene_.speakers.find(text_.speaker);
         auto const name = speaker == scene_.speakers.end() ? "" : scene_.TextOf(speaker->second.NameTextId);
         for (auto const& [id, figure] : figures_)
-            figure->Light(text_.speaker.empty() || (speaker != scene_.speakers.end() && speaker->second.CharacterId == id));
+            figure->Light(text_.speaker.empty() ||
+                          (speaker != scene_.speakers.end() && speaker->second.CharacterId == id));
         window_->SetActive(true);
         namePlate_->SetActive(!name.empty());
         name_->text = name;
@@ -292,7 +296,11 @@ private:
         std::string all;
         for (auto const& [text, speaker] : said_)
             all += (speaker.empty() ? "" : "[fcd24a]" + speaker + "[-]\n") + text + "\n\n";
-        Ask({.size = DialogSize::XL, .title = Text("Scenario_Log"), .text = all, .isWrapText = true, .layout = DialogButtonLayout::CloseBtn});
+        Ask({.size = DialogSize::XL,
+             .title = Text("Scenario_Log"),
+             .text = all,
+             .isWrapText = true,
+             .layout = DialogButtonLayout::CloseBtn});
     }
     void AskForSkip() {
         if (!options_.empty() || hasEnded_) return;
@@ -326,9 +334,10 @@ private:
         if (!info.IsFailed && chosen_.Find(3)) info.ChosenUnlockChapterId = chosen_.Text(3);
         chosen_ = {};
         EndScenario(std::move(info), {.StopSounds = [] { Sound().StopAllBGM(2); },
-                                      .PlayAgain = [self = Ref(this)] {
-                                          if (self) self->Begin();
-                                      }});
+                                      .PlayAgain =
+                                          [self = Ref(this)] {
+                                              if (self) self->Begin();
+                                          }});
     }
 
     Ref<engine::Picture> background_;

@@ -1,4 +1,6 @@
 // Leaders, sleeves and built decks: whoever buys them has paid what he saw, and plays with them.
+#include "screens/shop/series/series_shop.h"
+
 #include <gtest/gtest.h>
 
 #include "game/decks/deck_groups.h"
@@ -8,7 +10,6 @@
 #include "masterdata/player_static_data.h"
 #include "net/requests/shop/series_tasks.h"
 #include "played_game.h"
-#include "screens/shop/series/series_shop.h"
 #include "screens/shop/shared/product_parts.h"
 
 namespace quivel {
@@ -34,11 +35,13 @@ TEST(SeriesShop, ABoughtDeckGoesIntoABattleWithItsNewLeaderAndSleeve) {
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), 2200);
     EXPECT_EQ(PlayerHoldings::Current().GetClassPrm(8).CurrentCharaData()->skin_id, 500028);
     // The second deck is of the new leader's class.
-    ASSERT_EQ(game.Play("see Engines Below\ntap buy502\nsee Buy a Deck\npause 0.5\n"
-                        "tap payCrystal\nsee Uses 200\npause 0.5\ntap button1\nsee Add the deck\npause 0.5\ntap button1\n"
-                        "see which format\npause 0.5\ntap button2\nwait DeckCardEdit\npause 1\nsee 40\ntap saveButton\n"
-                        "see Up to 24\npause 0.5\ntap button1\nsee has been saved\npause 0.7\ntap button1\nwait DeckList\npause 1\n"),
-              "");
+    ASSERT_EQ(
+        game.Play("see Engines Below\ntap buy502\nsee Buy a Deck\npause 0.5\n"
+                  "tap payCrystal\nsee Uses 200\npause 0.5\ntap button1\nsee Add the deck\npause 0.5\ntap button1\n"
+                  "see which format\npause 0.5\ntap button2\nwait DeckCardEdit\npause 1\nsee 40\ntap saveButton\n"
+                  "see Up to 24\npause 0.5\ntap button1\nsee has been saved\npause 0.7\ntap button1\nwait "
+                  "DeckList\npause 1\n"),
+        "");
     ASSERT_EQ(game.Play("tap 8\nsee View Cards\npause 0.5\ntap sleeveChangeButton\ntap item3000022\npause 0.5\n"
                         "tap button1\npause 1\ntap CloseButton\npause 1\nkey back\nwait MyPage\npause 1\n" +
                         IntoBattle("deck8")),
@@ -67,10 +70,10 @@ TEST(SeriesShop, EveryWayToPayTakesWhatItShows) {
         int product;  // below 0: all of a series
         Price price;
     } const cases[] = {
-        {sleeves, 401, {Crystal, 0}},  {sleeves, 402, {Rupy, 2500}},      {sleeves, 501, {Crystal, 100}},
-        {sleeves, 201, {Rupy, 600}},   {leaders, 501, {Rupy, 0}},         {leaders, 401, {Rupy, 3000}},
-        {leaders, -3, {Crystal, 800}}, {leaders, 202, {Item, 1, 70001}},  {decks, 301, {Rupy, 0}},
-        {decks, 501, {Crystal, 200}},  {decks, 501, {Crystal, 500}},      {decks, 401, {Item, 1, 60001}},
+        {sleeves, 401, {Crystal, 0}},  {sleeves, 402, {Rupy, 2500}},     {sleeves, 501, {Crystal, 100}},
+        {sleeves, 201, {Rupy, 600}},   {leaders, 501, {Rupy, 0}},        {leaders, 401, {Rupy, 3000}},
+        {leaders, -3, {Crystal, 800}}, {leaders, 202, {Item, 1, 70001}}, {decks, 301, {Rupy, 0}},
+        {decks, 501, {Crystal, 200}},  {decks, 501, {Crystal, 500}},     {decks, 401, {Item, 1, 60001}},
         {decks, 201, {Rupy, 2500}},
     };
     FullDevice const device;
@@ -110,9 +113,7 @@ TEST(SeriesShop, APurchaseWhoseAnswerIsLostIsPaidOnce) {
         bool const isEnded = page == ViewScene::CardSleevePurchasePage || product == 502;
         Played game(device.path);
         ASSERT_EQ(game.Play(HomeAgain), "");
-        if (crystals) {
-            EXPECT_EQ(PlayerStaticData::UserCrystalCount(), crystals) << "before " << path;
-        }
+        if (crystals) { EXPECT_EQ(PlayerStaticData::UserCrystalCount(), crystals) << "before " << path; }
         crystals = PlayerStaticData::UserCrystalCount() - price;
         game.Admin("faults", R"({"kind": "cut", "match": ")" + std::string(path) + "\"}");
         UIManager::GetInstance()->ChangeViewScene(page, {}, SeriesShopParam{product});
@@ -133,7 +134,8 @@ TEST(SeriesShop, LetsNobodyDownWhateverFails) {
     Played game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + "tap footer5\npause 1\ntap supplyPanel\npause 1\n"), "");
     auto const answer = [&](const std::string& path, int code, const std::string& data) {
-        game.Admin("result", R"({"match": ")" + path + R"(", "code": )" + std::to_string(code) + ", \"data\": " + data + "}");
+        game.Admin("result",
+                   R"({"match": ")" + path + R"(", "code": )" + std::to_string(code) + ", \"data\": " + data + "}");
     };
     auto const fail = [&](const std::string& path) {
         game.Admin("faults", R"({"kind": "status", "status": 503, "match": ")" + path + "\"}");
@@ -163,9 +165,10 @@ TEST(SeriesShop, LetsNobodyDownWhateverFails) {
     // The new leader stays at home, and there is no room for the deck: both are his.
     UIManager::GetInstance()->ChangeViewScene(ViewScene::ClassSkinPurchasePage, {}, SeriesShopParam{501});
     fail("leader_skin/buy"), fail("leader_skin/set"), fail("leader_skin/products");
-    EXPECT_EQ(game.Play(again + "see Free\npause 0.7\ntap button1\n" + again + "see Lead your\npause 0.7\ntap button1\n" +
-                        again + "see new leader\npause 0.7\ntap button1\nsee Bought\n"),
-              "");
+    EXPECT_EQ(
+        game.Play(again + "see Free\npause 0.7\ntap button1\n" + again + "see Lead your\npause 0.7\ntap button1\n" +
+                  again + "see new leader\npause 0.7\ntap button1\nsee Bought\n"),
+        "");
     UIManager::GetInstance()->ChangeViewScene(ViewScene::BuildDeckPurchasePage, {}, SeriesShopParam{301});
     answer("deck/get_empty_deck_number", 1, R"({"empty_deck_num": 0})");
     EXPECT_EQ(game.Play("see Free\npause 0.7\ntap button1\nsee Add it\npause 0.7\ntap button1\nsee which format\n"

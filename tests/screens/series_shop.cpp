@@ -8,6 +8,7 @@
 #include "masterdata/master.h"
 #include "masterdata/user_goods.h"
 #include "screens/shop/series/built_decks.h"
+#include "screens/shop/series/series_files.h"
 #include "screens/shop/series/sleeve_rewards.h"
 
 namespace quivel {
@@ -19,12 +20,17 @@ struct SeriesShopRules : testing::Test {
         auto const master = std::make_shared<Master>();
         master->SleeveSeriesIdDic[1] = master->BuildDeckSeriesIdDic[1] = {.Id = 1};
         master->LeaderSkinSeriesIdDic[1].Id = 1;
-        master->BuildDeckCardListDic[7] = {{7, 100, 3, false}, {7, 200, 2, true}, {7, 300, 1, false}, {7, 500, 2, false}};
+        master->BuildDeckCardListDic[7] = {
+            {7, 100, 3, false}, {7, 200, 2, true}, {7, 300, 1, false}, {7, 500, 2, false}};
         Master::SetCurrent(master);
         std::string csv;
         using enum CardRow::Column;
-        for (auto const& [id, set, rare] : {std::tuple(100, "10001", "2"), {200, "10002", "4"}, {300, "10002", "2"},
-                                            {400, "70001", "1"}, {500, "10000", "4"}, {600, "10001", "2"}})
+        for (auto const& [id, set, rare] : {std::tuple(100, "10001", "2"),
+                                            {200, "10002", "4"},
+                                            {300, "10002", "2"},
+                                            {400, "70001", "1"},
+                                            {500, "10000", "4"},
+                                            {600, "10001", "2"}})
             csv += CardRow(id, {{card_set_id, set}, {rarity, rare}}).Line();
         CardMaster::CreateAllCardMasterByCSV({{CardMaster::CardMasterId::Default, csv}}, CardRules());
     }
@@ -36,8 +42,8 @@ struct SeriesShopRules : testing::Test {
 
 TEST_F(SeriesShopRules, OnlyTwoPricesOfNothingMakeSomethingFree) {
     auto const product = [](int id, const std::string& prices) {
-        return R"({"product_id": )" + std::to_string(id) + R"(, "name": null, "is_purchased_product": false, "rewards": [])" +
-               prices + "}";
+        return R"({"product_id": )" + std::to_string(id) +
+               R"(, "name": null, "is_purchased_product": false, "rewards": [])" + prices + "}";
     };
     auto const series = ReadSleeveSeries(Json::Parse(
         R"({"sleeve_list": [{"series_id": 99, "product_info": []}, {"series_id": 1, "product_info": [)" +
@@ -68,7 +74,8 @@ TEST_F(SeriesShopRules, ADeckTellsItsBestCardsFirst) {
     deck.cardList = *Master::Current()->BuildDeckCardListDic.Find(7);
     deck.cardList.push_back({7, 600, 1, false});
     deck.featured_card_id = 600;
-    deck.rewardInfoList = {{int(GoodsType::Card), 400, 1}, {int(GoodsType::Card), 100, 1}, {int(GoodsType::Sleeve), 3000011, 1}};
+    deck.rewardInfoList = {
+        {int(GoodsType::Card), 400, 1}, {int(GoodsType::Card), 100, 1}, {int(GoodsType::Sleeve), 3000011, 1}};
     auto const told = [&](bool areLent) {
         std::string text;
         for (auto const& card : CardsOfDeck(deck, areLent))
@@ -90,7 +97,8 @@ TEST_F(SeriesShopRules, RewardsOfSleevesFindTheirPlaces) {
                 auto const add = [&](int number, GoodsType kind, int id) {
                     for (; number > 0; --number) rewards.emplace_back(int(kind), id, 1);
                 };
-                add(cards, GoodsType::Card, 100), add(emblems, GoodsType::Emblem, 1), add(sleeves, GoodsType::Sleeve, 3000011);
+                add(cards, GoodsType::Card, 100), add(emblems, GoodsType::Emblem, 1),
+                    add(sleeves, GoodsType::Sleeve, 3000011);
                 auto const sorted = CardSleeveRewardView::SortRewardList(rewards);
                 ASSERT_EQ(sorted.size(), rewards.size());
                 auto const places = CardSleeveRewardView::Arrange(sorted, area);
@@ -105,5 +113,16 @@ TEST_F(SeriesShopRules, RewardsOfSleevesFindTheirPlaces) {
             }
     std::vector<ShopCommonRewardInfo> const many(7, {int(GoodsType::Emblem), 1, 1});
     EXPECT_EQ(CardSleeveRewardView::SortRewardList(many).size(), 5u);
+}
+
+TEST(SeriesFiles, KeepsTheSeriesThatAreLookedAtMost) {
+    SeriesFiles files;
+    auto const look = [&](std::initializer_list<int> series) {
+        for (int const id : series) files.Load(id, {}, [] {});
+        return files.SeriesIds();
+    };
+    EXPECT_EQ(look({1, 2, 3, 4, 1, 3}), (std::vector{1, 2, 3, 4}));
+    EXPECT_EQ(look({5}), (std::vector{1, 3, 4, 5})) << "2 and 4 once each: the older one goes";
+    EXPECT_EQ(look({5, 5, 2}), (std::vector{1, 3, 5, 2}));
 }
 }  // namespace quivel

@@ -4,8 +4,8 @@
 
 #include "engine/core/log.h"
 #include "engine/data/json.h"
-#include "masterdata/cards/card_master.h"
 #include "framework/util/system_text.h"
+#include "masterdata/cards/card_master.h"
 #include "masterdata/master.h"
 #include "masterdata/player_static_data.h"
 
@@ -57,10 +57,10 @@ std::vector<SleeveSeriesPurchaseInfo> ReadSleeveSeries(const Json& data) {
     auto const master = Master::Current();
     auto const product = [&](const Json& row) -> std::optional<ShopProductInfo> {
         auto const name = row["name"].ToText();
-        return ShopProductInfo{row["product_id"].ToInt(),
-                               ReadSale(master->GetSleeveProductText(name), "", row,
-                                        {"price_crystal", "price_rupy"}, row),
-                               ReadShopRewards(row["rewards"]), row["is_purchased_product"].ToBool()};
+        return ShopProductInfo{
+            row["product_id"].ToInt(),
+            ReadSale(master->GetSleeveProductText(name), "", row, {"price_crystal", "price_rupy"}, row),
+            ReadShopRewards(row["rewards"]), row["is_purchased_product"].ToBool()};
     };
     return ReadEach<SleeveSeriesPurchaseInfo>(
         data["sleeve_list"], [&](const Json& row) -> std::optional<SleeveSeriesPurchaseInfo> {
@@ -150,10 +150,10 @@ std::vector<BuildDeckSeriesPurchaseInfo> ReadBuildDeckSeries(const Json& data, c
             if (!master->BuildDeckSeriesIdDic.Find(series.series_id)) return {};
             series.productList = ReadEach<BuildDeckProductInfo>(row["products"], product);
             for (auto& reward : row["series_rewards"].Items())
-                series.seriesRewardList.push_back({std::string(SystemText::Current().Get(
-                                                       "Shop_BuildDeckRewardNum_" +
-                                                       std::to_string(series.seriesRewardList.size() + 1))),
-                                                   ReadShopRewards(reward["reward_list"]), reward["is_get"].ToBool()});
+                series.seriesRewardList.push_back(
+                    {std::string(SystemText::Current().Get("Shop_BuildDeckRewardNum_" +
+                                                           std::to_string(series.seriesRewardList.size() + 1))),
+                     ReadShopRewards(reward["reward_list"]), reward["is_get"].ToBool()});
             return series;
         });
 }

@@ -56,8 +56,11 @@ inline constexpr Request<void(int, SalesType, engine::Json)> SkinBuySingleTask{
     ApiType::SkinBuySingle, {"product_id", "sales_type", "item_id"}, ReadPurchase, spending};
 inline constexpr Request<void(int, SalesType, engine::Json)> SkinBuyMultiTask{
     ApiType::SkinBuyMulti, {"series_id", "sales_type", "item_id"}, ReadPurchase, spending};
-inline constexpr Request<void(int, SalesType)> SkinBuyMultiRewardTask{  // for nothing
-    ApiType::SkinBuyMultiReward, {"series_id", "sales_type"}, ReadPurchase, spending};
+inline constexpr Request<void(int, SalesType)> SkinBuyMultiRewardTask{// for nothing
+                                                                      ApiType::SkinBuyMultiReward,
+                                                                      {"series_id", "sales_type"},
+                                                                      ReadPurchase,
+                                                                      spending};
 
 // ---- built decks
 struct BuildDeckProductInfo : ShopProductInfo {

@@ -1,3 +1,5 @@
+#include "screens/shop/series/built_decks.h"
+
 #include <algorithm>
 
 #include "engine/device/device.h"
@@ -12,7 +14,6 @@
 #include "screens/decks/deck_list_ui.h"
 #include "screens/shared/home_places.h"
 #include "screens/shared/texts.h"
-#include "screens/shop/series/built_decks.h"
 #include "screens/shop/series/series_shop.h"
 #include "screens/shop/shared/achieved_notices.h"
 
@@ -36,7 +37,8 @@ std::vector<ShopCommonRewardInfo> CardsOfDeck(const BuildDeckProductInfo& deck, 
         if (known && !known->IsBasicCard() && card.IsSpotCard == areLent) add(card.CardId, card.Number);
     }
     // The one that the deck is known for, prizes, then the rarest and latest.
-    auto const isBefore = [&, star = deck.featured_card_id](const ShopCommonRewardInfo& a, const ShopCommonRewardInfo& b) {
+    auto const isBefore = [&, star = deck.featured_card_id](const ShopCommonRewardInfo& a,
+                                                            const ShopCommonRewardInfo& b) {
         auto const &x = *master->GetCardParameterFromId(int(a.UserGoodsId)),
                    &y = *master->GetCardParameterFromId(int(b.UserGoodsId));
         if (x.CardId == star || y.CardId == star) return x.CardId == star && y.CardId != star;
@@ -103,7 +105,8 @@ void OfferDeck(const BuildDeckProductInfo& product, const BoughtDeck& bought) {
 
 // ---- its plate
 std::vector<DetailSection> DetailOf(const BuildDeckProductInfo& deck) {
-    std::vector<DetailSection> sections{{WithoutLineBreaks(deck.saleInfo.name), deck.leader_id}};
+    std::vector<DetailSection> sections{
+        {WithoutLineBreaks(deck.saleInfo.name), deck.leader_id, {}, Text("Shop_0117", {deck.deck_code})}};
     if (!deck.purchase_num_current) {  // these come with the first one
         std::vector<ShopCommonRewardInfo> more;
         for (auto const& reward : deck.rewardInfoList)

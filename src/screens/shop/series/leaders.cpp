@@ -30,9 +30,8 @@ void OfferToLead(int skinId, const std::string& name) {
     auto const* const leader = Master::Current()->GetCharaPrmBySkinId(skinId);
     if (!leader) return void(CreatePurchaseSuccess(name));
     auto const lead = [classId = int(leader->class_id), skinId] {
-        AskServer(
-            LeaderSkinUpdateTask({classId, false, skinId, {}}),
-            [] { UiHost::Get().OpenDialog({.text = Text("Shop_0109")}); }, {});
+        AskServer(LeaderSkinUpdateTask({classId, false, skinId, {}}),
+                  [] { UiHost::Get().OpenDialog({.text = Text("Shop_0109")}); }, {});
     };
     UiHost::Get().OpenDialog({.title = Text("Dia_BuySkin_004_Title"),
                               .text = Text("Shop_0022", {WithoutLineBreaks(name)}) + "\n\n" +
@@ -52,11 +51,12 @@ ShopProduct PlateOf(const SkinProductInfo& leader) {
                 {"", 0, {}, Text("Shop_0129", {Text("Card_Detail_0003"), leader.cv_name})}};
     };
     auto const purchase = [leader](SalesType way) {
-        return ShopPurchase{
-            SkinBuySingleTask(leader.product_id, way, TicketOf(leader.saleInfo, way)),
-            [skin = leader.leader_skin_id, name = leader.saleInfo.name] { OfferToLead(skin, name); }};
+        return ShopPurchase{SkinBuySingleTask(leader.product_id, way, TicketOf(leader.saleInfo, way)),
+                            [skin = leader.leader_skin_id, name = leader.saleInfo.name] { OfferToLead(skin, name); }};
     };
-    auto const greet = [voice = std::make_shared<LeaderGreeting>(), skin = leader.leader_skin_id] { voice->Play(skin); };
+    auto const greet = [voice = std::make_shared<LeaderGreeting>(), skin = leader.leader_skin_id] {
+        voice->Play(skin);
+    };
     bool const hasSome = std::ranges::any_of(leader.rewardInfoList, &ShopCommonRewardInfo::IsAlreadyGet);
     return {.id = leader.product_id,
             .sale = sale,
@@ -78,8 +78,8 @@ ShopProduct PlateOfSet(const Series& series) {
         std::vector<DetailSection> sections{{WithoutLineBreaks(series.saleInfo.name), 0, series.rewardInfoList}};
         for (auto const& leader : series.productList)
             if (!leader.is_purchased || (series.is_completed && !isOnlyReward))
-                sections.push_back({WithoutLineBreaks(leader.saleInfo.name), ClassOf(leader.leader_skin_id),
-                                    leader.rewardInfoList});
+                sections.push_back(
+                    {WithoutLineBreaks(leader.saleInfo.name), ClassOf(leader.leader_skin_id), leader.rewardInfoList});
         return sections;
     };
     auto const purchase = [series, isOnlyReward](SalesType way) {

@@ -2,6 +2,8 @@
 
 #include "game/decks/class_chara_prm.h"
 #include "game/game_assets.h"
+#include "game/ui/ui_host.h"
+#include "screens/shop/shared/dialog_content.h"
 
 namespace quivel {
 void ShopPicture::Show(engine::Picture& picture) const {
@@ -40,8 +42,20 @@ void BaseProductDetail::Add(const DetailSection& section) {
         TailPosY += lineHeight / 2;
     }
 }
+void BaseProductDetail::AddButton(const DetailButton& button) {
+    auto& object = engine::AddChild(buttons->gameObject(), *buttonOriginal);
+    object.name = "detail" + std::to_string(buttons->GetChildList().size() + 1);
+    object.SetActive(true);
+    ShowTexts(object, {button.text});
+    object.NeedComponent<engine::Button>().onClick.Set([push = button.push] {
+        UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+        push();
+    });
+    buttons->Reposition();
+}
 void BaseProductDetail::Fields(engine::Binder& b) {
     b("picture", _texProductImg), b("scroll", _scrollView), b("content", content);
+    b("buttons", buttons), b.Template("button", buttonOriginal);
     b.Template("heading", headingOriginal), b.Template("supplies", suppliesOriginal), b.Template("text", textOriginal);
 }
 }  // namespace quivel

@@ -1,5 +1,7 @@
 // What is in a product: its picture, and beside it whatever there is to tell, part by part.
 #pragma once
+#include <functional>
+
 #include "engine/ui/scroll_view.h"
 #include "framework/assets/asset_paths.h"
 #include "screens/shop/shared/product_parts.h"
@@ -17,10 +19,15 @@ struct DetailSection {
     std::vector<ShopCommonRewardInfo> goods = {};
     std::string text = {};
 };
+struct DetailButton {
+    std::string text;
+    std::function<void()> push;
+};
 
 class BaseProductDetail : public engine::Component {  // "UI/layoutParts/Shop/ProductDetail"
 public:
     void SetProductDetail(const ShopPicture&, const std::vector<DetailSection>&);
+    void AddButton(const DetailButton&);  // below the picture: two at most
     void Start() override { _scrollView->ResetPosition(); }
     void Fields(engine::Binder&) override;
 
@@ -29,7 +36,8 @@ private:
     engine::GameObject& Place(const engine::GameObject& original);  // a copy below what is there
     engine::Ref<engine::Picture> _texProductImg;
     engine::Ref<engine::ScrollView> _scrollView;
-    engine::Ref<engine::GameObject> content, headingOriginal, suppliesOriginal, textOriginal;
+    engine::Ref<engine::Grid> buttons;
+    engine::Ref<engine::GameObject> content, headingOriginal, suppliesOriginal, textOriginal, buttonOriginal;
     float TailPosY = 0;  // where the next part begins
 };
 }  // namespace quivel

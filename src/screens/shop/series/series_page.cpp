@@ -19,16 +19,17 @@
 
 namespace quivel {
 namespace {
-void ShowContents(const ShopProduct& product, engine::GameObject& place) {
+void ShowContents(const ShopProduct& product, engine::GameObject& place, bool hasButtons) {
     bool const isPicture = !product.picture.name.empty();
-    auto& content =
-        engine::MakeTemplate(isPicture ? "UI/layoutParts/Shop/ProductDetail" : "UI/layoutParts/Shop/SleeveRewards", &place);
+    auto& content = engine::MakeTemplate(
+        isPicture ? "UI/layoutParts/Shop/ProductDetail" : "UI/layoutParts/Shop/SleeveRewards", &place);
     content.SetLayer(place.layer, true);
     content.SetActive(true);
-    if (isPicture)
-        content.NeedComponent<BaseProductDetail>().SetProductDetail(product.picture, product.detail());
-    else
-        content.NeedComponent<CardSleeveRewardView>().SetRewardItems(product.rewards);
+    if (!isPicture) return content.NeedComponent<CardSleeveRewardView>().SetRewardItems(product.rewards);
+    auto& detail = content.NeedComponent<BaseProductDetail>();
+    detail.SetProductDetail(product.picture, product.detail());
+    if (hasButtons)
+        for (auto const& button : product.detailButtons) detail.AddButton(button);
 }
 
 class ProductPlate : public engine::Component {
@@ -228,38 +229,31 @@ private:
         Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
         dialog_ = Ui().CreateDialogClose();
         if (!dialog_) return;
-        using enum DialogButtonLayout;
-        auto const& buttons = product.detailButtons;
         dialog_->SetSize(DialogSize::M);
         dialog_->SetTitleLabel(Text(shop_.detailTitle));
-        dialog_->SetButtonLayout(buttons.empty() ? CloseBtn : buttons.size() == 1 ? BlueButton : BlueBtn_GrayBtn);
-        if (!buttons.empty()) {  // they leave it open
-            dialog_->SetButtonText(buttons[0].text, buttons.back().text);
-            dialog_->onPushButton1.Add(buttons[0].push);
-            if (buttons.size() > 1) dialog_->onPushButton2.Add(buttons[1].push);
-            dialog_->isNotCloseWindowButton1 = dialog_->isNotCloseWindowButton2 = true;
-        }
+        dialog_->SetButtonLayout(DialogButtonLayout::CloseBtn);
         auto& place = engine::GameObject::Create("detail");
         place.layer = dialog_->gameObject().layer;
-        ShowContents(product, place);
+        ShowContents(product, place, true);
         dialog_->SetTextActive(false);
-        dialog_->SetObj(place);
+        dialog_->SetObj(place, {0, 32, 0});
     }
 
     // ---- buying
     void Buy(const ShopProduct& product) {
         if (isBuying_ || HasDialog()) return;
         Ui().PlaySe(SeType::SYS_BTN_DECIDE);
-        dialog_ = AskHowToPay({.title = Text(shop_.buyTitle),
-                               .sale = product.sale,
-                               .buy =
-                                   [self = engine::Ref(*this), product](SalesType way) {
-                                       if (self) self->Purchase(product, way);
-                                   },
-                               .showDetail = [product](engine::GameObject& place) { ShowContents(product, place); },
-                               .description = product.description,
-                               .confirmTitle = Text(shop_.confirmTitle),
-                               .warning = product.warning});
+        dialog_ =
+            AskHowToPay({.title = Text(shop_.buyTitle),
+                         .sale = product.sale,
+                         .buy =
+                             [self = engine::Ref(*this), product](SalesType way) {
+                                 if (self) self->Purchase(product, way);
+                             },
+                         .showDetail = [product](engine::GameObject& place) { ShowContents(product, place, false); },
+                         .description = product.description,
+                         .confirmTitle = Text(shop_.confirmTitle),
+                         .warning = product.warning});
     }
     // Whatever becomes of it, the server then tells what is true.
     void Purchase(const ShopProduct& product, SalesType way) {

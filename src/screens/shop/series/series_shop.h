@@ -24,12 +24,8 @@ struct ShopProduct {
     ShopPicture picture = {};                    // without one: all its rewards
     std::vector<ShopCommonRewardInfo> rewards = {};
     std::function<std::vector<DetailSection>()> detail = {};  // what is told beside the picture
-    struct Button {
-        std::string text;
-        std::function<void()> push;
-    };
-    std::vector<Button> detailButtons = {};               // two at most
-    std::string description = {}, warning = {};           // before it is bought; "": the usual one, none
+    std::vector<DetailButton> detailButtons = {};
+    std::string description = {}, warning = {};  // before it is bought; "": the usual one, none
     std::function<ShopPurchase(SalesType)> purchase = {};
 };
 struct SeriesOnSale {

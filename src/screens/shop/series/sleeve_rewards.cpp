@@ -34,9 +34,10 @@ static bool IsOwned(const ShopCommonRewardInfo& reward) {
         auto const* const one = all.Get(reward.UserGoodsId);
         return one && one->IsAcquired();
     };
-    return KindOf(reward) == Kind::Sleeve   ? isAcquired(master->SleeveMgr)
-           : KindOf(reward) == Kind::Emblem ? isAcquired(master->EmblemMgr)
-                                            : PlayerHoldings::Current().HasPossesionCardInfo(int(reward.UserGoodsId), false);
+    return KindOf(reward) == Kind::Sleeve ? isAcquired(master->SleeveMgr)
+           : KindOf(reward) == Kind::Emblem
+               ? isAcquired(master->EmblemMgr)
+               : PlayerHoldings::Current().HasPossesionCardInfo(int(reward.UserGoodsId), false);
 }
 
 std::vector<ShopCommonRewardInfo> CardSleeveRewardView::SortRewardList(std::vector<ShopCommonRewardInfo> rewards) {
@@ -95,15 +96,16 @@ void CardSleeveRewardView::SetRewardItems(const std::vector<ShopCommonRewardInfo
     auto places = Arrange(sorted, area);
     float const cell = sorted.size() < MAX_VIEW_REWARD ? 182 : 160;
     for (std::size_t i = 0; i < sorted.size(); ++i) {
-        if (isRow) places[i] = {{(float(i) - float(sorted.size() - 1) / 2) * cell, 0}, area.y};
+        if (isRow)
+            places[i] = {{(float(i) - float(sorted.size() - 1) / 2) * cell, 0},
+                         KindOf(sorted[i]) == Kind::Emblem ? area.y * 0.8f : area.y};
         auto& object = engine::AddChild(gameObject(), *itemOriginal);
         object.SetActive(true);
         object.SetLocalPosition({places[i].at, 0});
         object.NeedComponent<CardSleeveRewardItem>().SetReward(sorted[i], places[i].height);
         // The first lies in front, but small ones before large ones.
         auto const above = sorted.size() - i + (KindOf(sorted[i]) == Kind::Emblem ? MAX_VIEW_REWARD : 0);
-        for (auto* const widget : object.GetComponentsInChildren<engine::Widget>(true))
-            widget->depth += int(above) * 6;
+        for (auto* const widget : object.GetComponentsInChildren<engine::Widget>(true)) widget->depth += int(above) * 6;
         shown_.emplace_back(object);
     }
 }
@@ -112,30 +114,29 @@ void CardSleeveRewardView::Fields(engine::Binder& b) {
 }
 
 void CardSleeveRewardItem::SetReward(const ShopCommonRewardInfo& reward, float height) {
+    bool const isOwned = _alreadyGetLabel && IsOwned(reward);
+    if (_alreadyGetLabel) _alreadyGetLabel->text = isOwned ? Text("Shop_0237") : "";
+    if (_rewardLabel) _rewardLabel->text = UserGoods::getUserGoodsName(KindOf(reward), reward.UserGoodsId);
     if (auto const* const card = CardOf(reward)) {
-        _rewardTexture->gameObject().SetActive(false);
         auto& shown = CardListTemplate::Make(gameObject());
+        shown.gameObject().SetLocalPosition(_rewardTexture->gameObject().LocalPosition());
         shown.gameObject().SetLocalScale(engine::Vec3(height / 200));
+        _rewardTexture->gameObject().SetActive(false);
         shown.Show(*card);
         shown.SetNum(reward.Num);
-        if (!_rewardLabel)
-            shown.HideNum();  // too small to be read
-        else
-            shown.AddColliderToFrame(1).onClick.Set([id = card->CardId](auto&) {
-                CardDetailUI::Open({.cardIds = {id}, .cardId = id});
-            });
-    } else {
-        _rewardTexture->height = int(height);
-        _rewardTexture->width = int(KindOf(reward) == Kind::Sleeve ? height * sleeveShape : height);
-        _rewardTexture->mainTexture = GameAssets::Load<engine::Texture>(PictureOf(reward, true));
+        if (isOwned) shown.AttachGrayShader();
+        if (!_rewardLabel) return shown.HideNum();  // too small to be read
+        shown.AddColliderToFrame(1).onClick.Set(
+            [id = card->CardId](auto&) { CardDetailUI::Open({.cardIds = {id}, .cardId = id}); });
+        return;
     }
-    if (_rewardLabel) _rewardLabel->text = UserGoods::getUserGoodsName(KindOf(reward), reward.UserGoodsId);
-    if (!_alreadyGetLabel) return;
-    bool const isOwned = IsOwned(reward);
-    _alreadyGetLabel->text = isOwned ? Text("Shop_0237") : "";
+    _rewardTexture->height = int(height);
+    _rewardTexture->width = int(KindOf(reward) == Kind::Sleeve ? height * sleeveShape : height);
+    _rewardTexture->mainTexture = GameAssets::Load<engine::Texture>(PictureOf(reward, true));
     if (isOwned) _rewardTexture->color = LabelDefine::TEXT_COLOR_BUTTON_DISABLE;
 }
 void CardSleeveRewardItem::Fields(engine::Binder& b) {
-    b("rewardPicture", _rewardTexture), b.Optional("rewardLabel", _rewardLabel), b.Optional("ownedLabel", _alreadyGetLabel);
+    b("rewardPicture", _rewardTexture), b.Optional("rewardLabel", _rewardLabel),
+        b.Optional("ownedLabel", _alreadyGetLabel);
 }
 }  // namespace quivel

@@ -10,6 +10,7 @@
 #include "masterdata/player_static_data.h"
 #include "net/requests/shop/series_tasks.h"
 #include "played_game.h"
+#include "screens/shared/scene_transition.h"
 #include "screens/shop/shared/product_parts.h"
 
 namespace quivel {
@@ -70,11 +71,12 @@ TEST(SeriesShop, EveryWayToPayTakesWhatItShows) {
         int product;  // below 0: all of a series
         Price price;
     } const cases[] = {
-        {sleeves, 401, {Crystal, 0}},  {sleeves, 402, {Rupy, 2500}},     {sleeves, 501, {Crystal, 100}},
-        {sleeves, 201, {Rupy, 600}},   {leaders, 501, {Rupy, 0}},        {leaders, 401, {Rupy, 3000}},
-        {leaders, -3, {Crystal, 800}}, {leaders, 202, {Item, 1, 70001}}, {decks, 301, {Rupy, 0}},
-        {decks, 501, {Crystal, 200}},  {decks, 501, {Crystal, 500}},     {decks, 401, {Item, 1, 60001}},
-        {decks, 201, {Rupy, 2500}},
+        {sleeves, 401, {Crystal, 0}},     {sleeves, 402, {Rupy, 2500}},   {sleeves, 501, {Crystal, 100}},
+        {sleeves, 201, {Rupy, 600}},      {leaders, 501, {Rupy, 0}},      {leaders, 401, {Rupy, 3000}},
+        {leaders, 202, {Item, 1, 70001}}, {leaders, -1, {Crystal, 800}},  {leaders, 301, {Crystal, 500}},
+        {leaders, 302, {Rupy, 4000}},     {leaders, -3, {Crystal, 0}},  // he has them all: only what comes with the set is left
+        {decks, 301, {Rupy, 0}},          {decks, 201, {Rupy, 2500}},     {decks, 501, {Crystal, 200}},
+        {decks, 501, {Crystal, 500}},     {decks, 401, {Item, 1, 60001}},
     };
     FullDevice const device;
     MakeRich(device.path);
@@ -170,11 +172,33 @@ TEST(SeriesShop, LetsNobodyDownWhateverFails) {
                   again + "see new leader\npause 0.7\ntap button1\nsee Bought\n"),
         "");
     UIManager::GetInstance()->ChangeViewScene(ViewScene::BuildDeckPurchasePage, {}, SeriesShopParam{301});
-    answer("deck/get_empty_deck_number", 1, R"({"empty_deck_num": 0})");
-    EXPECT_EQ(game.Play("see Free\npause 0.7\ntap button1\nsee Add it\npause 0.7\ntap button1\nsee which format\n"
-                        "pause 0.7\ntap button1\nsee No Room\npause 0.7\ntap button1\nwait DeckList\n"),
+    fail("build_deck/info"), fail("build_deck/buy"), fail("deck/get_empty_deck_number");
+    for (int i = 0; i < 2; ++i) answer("deck/get_empty_deck_number", 1, R"({"empty_deck_num": 0})");  // one is lost
+    EXPECT_EQ(game.Play(again + "see Free\npause 0.7\ntap button1\n" + again +
+                        "see Add it\npause 0.7\ntap button1\nsee which format\npause 0.7\ntap button1\n" + again +
+                        "see No Room\npause 0.7\ntap button1\nwait DeckList\n"),
               "");
     game.Admin("calm", "{}");
+}
+
+// The newest series comes first, once; then the one he has bought from, unless something leads to another one.
+TEST(SeriesShop, ItsShelfBeginsWithWhatMatters) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    auto const open = [&](SceneTransition::Status series) {
+        SceneTransition::Find("sleeve")->ChangeScene(series);
+        return "pause 1\nwait CardSleevePurchasePage\npause 1\n";
+    };
+    EXPECT_EQ(game.Play(open({}) + std::string("see Paper Fleet\n")), "");
+    EXPECT_EQ(
+        game.Play(open(2) + std::string("tap buy201\npause 0.7\ntap payRupy\npause 0.7\ntap button1\nsee You have "
+                                        "bought\npause 0.7\ntap button1\npause 1\n")),
+        "");
+    EXPECT_EQ(game.Play(open(3) + std::string("see Evening Walk\n")), "");
+    EXPECT_EQ(game.Play(open({}) + std::string("see Gale Fox\nsee Bought\n")), "");
+    Prefs::SetValue(Prefs::LATEST_SLEEVE_SERIES_ID, 4);  // as it was before the newest one came
+    EXPECT_EQ(game.Play(open({}) + std::string("see Paper Fleet\n")), "");
 }
 
 TEST(SeriesShop, LeavesNothingBehind) {

@@ -70,6 +70,9 @@ std::vector<SleeveSeriesPurchaseInfo> ReadSleeveSeries(const Json& data) {
             return series;
         });
 }
+void ReadSleeves(const Json& data) {
+    for (auto& row : data.Items()) Master::Current()->SleeveMgr.Acquired(row["sleeve_id"].ToLong());
+}
 
 // ---- leaders
 std::vector<SkinSeriesPurchaseInfo> ReadSkinSeries(const Json& data) {
@@ -107,6 +110,10 @@ std::vector<SkinSeriesPurchaseInfo> ReadSkinSeries(const Json& data) {
         series.productList = ReadEach<SkinProductInfo>(row["products"], product);
         return series;
     });
+}
+void ReadLeaderSkins(const Json& data) {
+    for (auto& id : data["user_leader_skin_ids"].Items())
+        if (auto* const skin = Master::Current()->GetCharaPrmBySkinId(id.ToInt())) skin->Acquired();
 }
 
 // ---- built decks
@@ -156,6 +163,9 @@ std::vector<BuildDeckSeriesPurchaseInfo> ReadBuildDeckSeries(const Json& data, c
                      ReadShopRewards(reward["reward_list"]), reward["is_get"].ToBool()});
             return series;
         });
+}
+PurchaseCountStatus ReadPurchaseCount(const Json& data, const int&) {
+    return {data["purchase_num_max"].ToInt(), data["purchase_num_current"].ToInt()};
 }
 BoughtDeck ReadBoughtDeck(const Json& data, const int&, const SalesType&) {
     BoughtDeck bought;

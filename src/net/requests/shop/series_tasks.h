@@ -33,6 +33,8 @@ inline constexpr Request<std::vector<SleeveSeriesPurchaseInfo>()> SleevePurchase
     ApiType::SleeveInfo, {}, ReadSleeveSeries};
 inline constexpr Request<void(int, int, SalesType)> SleeveBuyTask{
     ApiType::SleeveBuy, {"series_id", "product_id", "sales_type"}, ReadPurchase, spending};
+void ReadSleeves(const engine::Json&);
+inline constexpr Request<void()> SleeveListTask{ApiType::SleeveList, {}, ReadSleeves};  // those that he has
 
 // ---- leaders
 struct SkinProductInfo : ShopProductInfo {
@@ -61,6 +63,8 @@ inline constexpr Request<void(int, SalesType)> SkinBuyMultiRewardTask{// for not
                                                                       {"series_id", "sales_type"},
                                                                       ReadPurchase,
                                                                       spending};
+void ReadLeaderSkins(const engine::Json&);
+inline constexpr Request<void()> LeaderSkinInfoTask{ApiType::LeaderSkinInfo, {}, ReadLeaderSkins};  // those that he has
 
 // ---- built decks
 struct BuildDeckProductInfo : ShopProductInfo {
@@ -79,6 +83,13 @@ std::vector<BuildDeckSeriesPurchaseInfo> ReadBuildDeckSeries(const engine::Json&
 // add_series_id: one that is told of in any case, as the player has just paid for it with his last ticket; else 0.
 inline constexpr Request<std::vector<BuildDeckSeriesPurchaseInfo>(int)> BuildDeckPurchaseInfoTask{
     ApiType::BuildDeckInfo, {"add_series_id"}, ReadBuildDeckSeries};
+struct PurchaseCountStatus {
+    int MaxCount = 0, CurrentCount = 0;
+};
+PurchaseCountStatus ReadPurchaseCount(const engine::Json&, const int&);
+inline constexpr Request<PurchaseCountStatus(int)> BuildDeckGetPurchaseCountTask{
+    ApiType::BuildDeckGetPurchaseCount, {"product_id"}, ReadPurchaseCount};
+
 struct BoughtDeck {
     std::vector<ShopCommonRewardInfo> seriesRewardList;
     quivel::AchievedInfo AchievedInfo;

@@ -39,6 +39,7 @@ public:
         productId = product.id;
         auto const& sale = product.sale;
         nameLabel->text = TrimProductName(sale.name);
+        nameLabel->effectColor = buyLabel->effectColor;  // where it has no class
         ClassCharaPrm::SetClassLabelSetting(*nameLabel, product.classId);
         classIcon->gameObject().SetActive(product.classId > 0);
         classIcon->spriteName = ClassCharaPrm::GetIconSpriteName(product.classId);
@@ -123,7 +124,7 @@ private:
         isBuying_ = false;
         nothing->SetActive(series_.empty());
         counter->SetActive(!series_.empty());
-        if (isSame) return ShowChanges();
+        if (isSame && !series_.empty()) return ShowChanges();
         ShowSeries(isReload || series_.empty() ? 0 : FirstIndex(), !isReload);
     }
 
@@ -183,9 +184,10 @@ private:
         seriesLabel->text = one.series.Name;
         introductionLabel->text = one.series.Introduction;
         rewardsButton->gameObject().SetActive(!one.rewards.empty());
-        rewardsButton->onClick.Set([rewards = one.rewards] {
-            UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
-            PurchaseRewardDialog::Create(rewards);
+        rewardsButton->onClick.Set([this, rewards = one.rewards] {
+            if (HasDialog()) return;
+            Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
+            dialog_ = PurchaseRewardDialog::Create(rewards);
         });
         products->SetVisiable(false);
         Names files;
@@ -194,6 +196,7 @@ private:
                 CardSleeveRewardView::AddFiles(product.rewards, files);
             else
                 files.push_back(product.picture.Path(false));
+        loading_ = nullptr;
         Ui().LoadingViews().CreateInSceneCenter({.notBlack = true, .notCollider = true, .force = true});
         loading_ = std::shared_ptr<void>(nullptr, [](void*) {
             if (auto* const ui = UiHost::Find()) ui->LoadingViews().CloseInSceneCenter(true, false);
@@ -207,7 +210,8 @@ private:
     // ---- what is in the chosen one
     void ShowProducts() {
         loading_ = nullptr;
-        products->CreateScrollView(int(Chosen().products.size()), [this](int row, engine::GameObject& plate) {
+        rows_ = Chosen().products.size();
+        products->CreateScrollView(int(rows_), [this](int row, engine::GameObject& plate) {
             Fill(plate.NeedComponent<ProductPlate>(), Chosen().products.at(std::size_t(row)));
         });
     }
@@ -216,6 +220,7 @@ private:
             product, [this, product] { Look(product); }, [this, product] { Buy(product); });
     }
     void ShowChanges() {  // where they stand
+        if (Chosen().products.size() != rows_) return SelectSeries(chosen_);
         for (auto* const object : products->ActivePlateList()) {
             auto& plate = object->NeedComponent<ProductPlate>();
             auto const* const product = Find(plate.productId);
@@ -241,7 +246,7 @@ private:
 
     // ---- buying
     void Buy(const ShopProduct& product) {
-        if (isBuying_ || HasDialog()) return;
+        if (isBuying_ || HasDialog() || product.isPurchased || product.isClosed) return;
         Ui().PlaySe(SeType::SYS_BTN_DECIDE);
         dialog_ =
             AskHowToPay({.title = Text(shop_.buyTitle),
@@ -288,6 +293,7 @@ private:
     SeriesFiles files_;
     std::shared_ptr<void> loading_;  // the indicator
     int chosen_ = 0, wanted_ = 0, paidByTicket_ = 0;
+    std::size_t rows_ = 0;
     bool isReload_ = false, isBuying_ = false;
 };
 template <const SeriesShop& shop>

@@ -1,9 +1,11 @@
 // Every picture the sample draws for itself, besides its cards: path and how to draw it.
 // Paths under "app/" ship inside the application, the others go into bundles.
+import { stadium, stepSprites } from './arena.mjs';
 import { CARD_MENUS, cardMenu } from './card_menu.mjs';
 import { cardArt } from './cards.mjs';
 import { CLASSES, classButton, classIcon, deckPlate, degree, emblem, flag, home, item, leader, leaderHeader, rankIcon, sleeve } from './goods.mjs';
 import { homeSprites } from './home.mjs';
+import { arenaSprites, campaignSprites } from './matches.mjs';
 import { STORY_PAGES, night, shade, storyPage } from './loading.mjs';
 import { logo, titleScene } from './scenery.mjs';
 import { PREVIEWS } from './table/stages.mjs';
@@ -85,6 +87,7 @@ for (const goods of ['rupy', 'crystal', 'liquid', 'card', 'emblem', 'title', 'le
 for (const time of ['morning', 'day', 'night']) add(`Ui/Background/bg_mypage_${time}`, () => home(time));
 for (const name of CARD_MENUS) add(name.startsWith('card') ? `Ui/CardMenu/${name}` : `UiDownload/${name}`, () => cardMenu(name));
 add('Ui/Background/bg_shop', () => stall());
+add('Ui/Background/bg_arena', () => stadium());
 for (const id of Object.keys(PACKS)) for (const [part, height] of [['poster', 640], ['logo_01', 420], ['logo_02', 240]]) add(`Uilang/Shop/CardPack/card_pack_${id}_${part}`, () => packPicture(id, height));
 add('Ui/MyPageBackGround/bg_mypage_1', () => titleScene(1280, 720));
 
@@ -95,11 +98,13 @@ const atlas = (path, make) => [path, () => {
 }];
 const SCREENS = { MyPageSubTextureAtlas: 'MypageComon', RoomMatchAtlas: 'RoomMatch', AreaSelectTextureAtlas: 'AreaSelect', DeckEditTextureAtlas: 'DeckEdit', ArenaTextureAtlas: 'Arena', GachaTextureAtlas: 'Gacha', Profile: 'Profile', Ranking: 'Ranking', Friend: 'Friend', Tournament: 'Tournament', Quest: 'Quest', Scenario: 'Scenario', BingoTextureAtlas: 'Bingo', PopularityVote: 'NeutralPopularityVote', BossRush: 'BossRush' };
 const classIcons = () => Object.fromEntries(CLASSES.map((_, i) => [`icon_class_color_${two(i + 1)}`, { picture: classIcon(i + 1) }]));
+const MORE = { MypageComon: campaignSprites };
 export const ATLASES = Object.fromEntries([
   atlas('app/Atlas/Common', () => ({ ...sprites(), ...classIcons() })),
   atlas('app/Atlas/Home', homeSprites),
+  atlas('app/Atlas/Arena', () => ({ ...arenaSprites(), ...stepSprites() })),
   atlas('Ui/TextureAtlas/CardFrame/CardFrame', () => cardFrames('')),
   atlas('Ui/TextureAtlas/CardFramePhantom/CardFramePhantom', () => cardFrames('_phantom')),
   atlas('Uilang/TextureAtlas/BattleLangTextureAtlas/BattleLang', classIcons),
-  ...Object.entries(SCREENS).map(([folder, name]) => atlas(`Ui/TextureAtlas/${folder}/${name}`, classIcons)),
+  ...Object.entries(SCREENS).map(([folder, name]) => atlas(`Ui/TextureAtlas/${folder}/${name}`, () => ({ ...classIcons(), ...MORE[name]?.() }))),
 ]);

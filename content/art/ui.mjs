@@ -171,6 +171,9 @@ export function sprites() {
   list.icon_myrotation_s = badge('#b46a3d', (p) => p.fill(ring(32, 32, 15, 9) + rect(29, 20, 6, 24), '#fff0e4'));
   list.icon_crossover_s = badge('#b43d5f', (p) => p.fill(stroke([[20, 20], [44, 44]], 6) + stroke([[44, 20], [20, 44]], 6), '#ffe9ee'));
   list.icon_sealed_s = badge('#4d5a78', (p) => p.fill(rect(20, 28, 24, 18, 3) + ring(32, 27, 9, 5), '#eef2ff'));
+  list.icon_2pick_s = badge('#2f7f8c', (p) => p.fill(rect(15, 20, 15, 24, 3) + rect(34, 20, 15, 24, 3), '#e6fbff'));
+  list.icon_2pick = list.icon_2pick_s;
+  list.icon_colosseum_s = badge('#a0503b', (p) => p.fill('M20 16H44C44 30 40 36 35 38V43H42V48H22V43H29V38C24 36 20 30 20 16Z', '#fff0d8'));
   const formats = {
     btn_gacha_rotation: ring(32, 32, 15, 9) + star(46, 26, 9, 5, 3), btn_gacha_unlimited: ring(24, 32, 9, 5) + ring(40, 32, 9, 5),
     btn_unlimited_center: ring(24, 32, 9, 5) + ring(40, 32, 9, 5), btn_prerotation: ring(32, 32, 15, 9) + circle(32, 32, 4),

@@ -5,6 +5,7 @@ import { releaseOf } from '../base/release.mjs';
 
 const COPIES = 3, EARLY_CARDS = 5, MOST_HISTORY = 50;
 const ENABLED = 0, FULL = 2;  // "exchange_status"
+const GONE = 4305;  // the offer isn't what he has seen: he can go on with the others
 
 export default (server) => {
   const { cards, clock, goods } = server;
@@ -49,7 +50,7 @@ export default (server) => {
       // `rest`: what the player has seen. If it isn't so any more, somebody asks for the second time, or for what is gone.
       'item_purchase/purchase': (player, { purchase_id: id, rest: seen }) => {
         const offer = cards().shop.exchanges.find((one) => one.id === Number(id));
-        if (!offer || rest(player, offer) < 1 || rest(player, offer) !== Number(seen)) throw new Refused();
+        if (!offer || rest(player, offer) < 1 || rest(player, offer) !== Number(seen)) throw new Refused(GONE);
         goods.take(player, offer.pay);
         goods.give(player, offer.get);
         player.exchanges.done[timeOf(offer)] = (player.exchanges.done[timeOf(offer)] ?? 0) + 1;
@@ -58,7 +59,7 @@ export default (server) => {
       'spot_card_exchange/top': spotTop,
       'spot_card_exchange/exchange': (player, { card_id: id, exchange_point: price }) => {
         const card = lendable().find((one) => one.id === Number(id)), offer = card && spotRow(player)(card);
-        if (!offer || offer.exchange_status !== ENABLED || offer.exchange_point !== Number(price) || (offer.is_pre_release && earlyLeft(player) < 1)) throw new Refused();
+        if (!offer || offer.exchange_status !== ENABLED || offer.exchange_point !== Number(price) || (offer.is_pre_release && earlyLeft(player) < 1)) throw new Refused(GONE);
         goods.take(player, { type: GOODS.spotPoint, number: offer.exchange_point });
         goods.give(player, { type: GOODS.spotCard, id: card.id, number: 1 });
         if (offer.is_pre_release) player.exchanges.early++;

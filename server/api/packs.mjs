@@ -104,20 +104,17 @@ export default (server) => {
     return { pack_list: drawn, rewards: more.map(rewardRow), is_special_effect: drawn.some(({ special_effect: isSpecial }) => isSpecial) };
   };
 
-  // With enough points a card of the pack can be chosen: golds and legends. The first legend of each class brings an emblem.
-  const exchangeable = ({ packs }, pack) => Array.from({ length: 9 }, (_, clan) => Object.fromEntries(poolOf(pack).filter((card) => card.clan === clan && card.rarity > 2)
-    .map(({ id, rarity }) => [id, { reward_list: rarity === 4 ? [rewardRow(GIFT)] : [], is_received: packs.received.includes(id), is_display_prize: false }])));
-  const GIFT = { type: GOODS.item, id: 1001, number: 1 };
+  // With enough points a card of the pack can be chosen: golds and legends. His first legend brings an emblem.
+  const exchangeable = (player, pack) => Array.from({ length: 9 }, (_, clan) => Object.fromEntries(poolOf(pack).filter((card) => card.clan === clan && card.rarity > 2)
+    .map(({ id, rarity }) => [id, { reward_list: rarity === 4 ? [rewardRow(GIFT)] : [], is_received: goods.count(player, GIFT) > 0, is_display_prize: false }])));
+  const GIFT = { type: GOODS.emblem, id: 100000007, number: 1 };
   const exchange = (player, { card_id: id, odds_gacha_id: odds, parent_gacha_id: parent }) => {
     const pack = packOf(parent), card = Number(id), { packs } = player;
     const offer = pack && packOf(odds) && exchangeable(player, pack).map((all) => all[card]).find(Boolean);
     if (!offer || !ORDINARY.includes(pack.kind) || !((packs.points[pack.id] ?? 0) >= POINTS.card)) throw new Refused();
     packs.points[pack.id] -= POINTS.card;
     goods.give(player, { type: GOODS.card, id: card, number: 1 });
-    if (offer.reward_list.length && !offer.is_received) {
-      packs.received.push(card);
-      goods.give(player, GIFT);
-    }
+    if (offer.reward_list.length && !offer.is_received) goods.give(player, GIFT);
   };
 
   const tutorialOpen = (player, parameters) => {
@@ -127,7 +124,7 @@ export default (server) => {
     return { ...open(player, parameters), tutorial_step: 100 };
   };
   return {
-    newcomer: () => ({ opened: {}, points: {}, taken: {}, classes: {}, received: [] }),
+    newcomer: () => ({ opened: {}, points: {}, taken: {}, classes: {} }),
     requests: {
       'pack/info': info,
       'tutorial/pack_info': info,
@@ -156,6 +153,8 @@ export default (server) => {
     admin: {
       // [] or nothing: by chance again
       'POST packs': ({ cards: ids = [] }) => { store.put('pack', 'next', { cards: ids.map(Number) }); },
+      // enough for a card
+      'POST pack_points': ({ viewer_id: id = server.players.withDevice()[0]?.viewer_id, pack = 10007, points = POINTS.card }) => { server.players.get(id).packs.points[pack] = points; },
       // So many days before the latest set comes out; 0: it is out.
       'POST release': ({ days = 0 }) => {
         const end = clock.now() + days * 86400;

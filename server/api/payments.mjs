@@ -8,6 +8,7 @@ const REFUSED = { known: 301, product: 302, limit: 304, alert: 329, receipt: 308
 const MINORS = [[16, 5000], [18, 10000]], MUCH = 20000;  // yen a month up to an age; from when on a player is asked whether he means it
 const PAGES = {
   funds: { Eng: ['Funds Settlement', 'This is a sample. Nobody pays anything here, and nothing is kept for anybody.'], Jpn: ['資金決済法に基づく表示', 'これはサンプルです。お金のやりとりはありません。'] },
+  points: { Eng: ['Points', 'This is a sample. Its points can\'t be bought.'], Jpn: ['ポイント', 'これはサンプルです。ポイントは購入できません。'] },
   legal: { Eng: ['Legal Notice', 'This is a sample. Its store takes no money, and its crystals are worth nothing outside.'], Jpn: ['特定商取引法に基づく表示', 'これはサンプルです。ストアはお金を受け取らず、クリスタルに価値はありません。'] },
 };
 
@@ -85,7 +86,7 @@ export default (server) => {
       'payment/finish': finish,
       'payment/cancel': () => ({}),
       'payment/send_log': () => ({}),
-      'payment_pc/item_list': (player, _, { language }) => products().map((one) => ({ ...row(player, language)(one), price: String(one.price), purchase_num_current: bought(player, one) })),
+      'payment_pc/item_list': (player, _, { language }) => products().map((one) => ({ ...row(player, language)(one), price: `${one.price.toLocaleString('en-US')} pt`, purchase_num_current: bought(player, one) })),
       'payment_pc/start': (player, { product_id: id, isalertagree: isAgreed }) => {
         const one = check(player, id, isAgreed);
         if (store.get('order', player.payments.started[id] ?? '') || !player.payments.started[id]) player.payments.started[id] = randomUUID();
@@ -94,7 +95,7 @@ export default (server) => {
       'payment_pc/finish': finishOnComputer,
       'mypage/get_special_crystal_info': (player, _, { language }) => offers(player, language),
     },
-    routes: [['GET', /^vantrel\/pages\/(funds|legal)$/, ({ match: [, name], url }) => {
+    routes: [['GET', /^vantrel\/pages\/(funds|legal|points)$/, ({ match: [, name], url }) => {
       const language = url.searchParams.get('lang') === 'Jpn' ? 'Jpn' : 'Eng', [title, text] = PAGES[name][language];
       return page(title, `<p>${text}</p>`, language);
     }]],

@@ -94,6 +94,8 @@ export default ({ cards, clock, newStore }) => {
       },
       'DELETE store': () => { store.change(() => { store.put('plan', 'next', { list: [] }); }); },
       'GET store': () => store.change(() => store.list('purchase').map(([order, one]) => { settle(one); return { order, account: one.account, product: one.product, state: one.state }; })),
+      // What is left of an account at the shop for computers: "player ID".
+      'POST store_points': ({ account, points }) => { store.change(() => { store.get('points', account, () => ({ left: POINTS, orders: [] })).left = points; }); },
       // A gift for those who collect the store's own points.
       'POST store_gift': ({ account, product = 'lantern.rew' }) => { store.change(() => { sell(account, product, HELD, 0); }); },
     },

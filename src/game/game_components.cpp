@@ -21,6 +21,7 @@
 #include "game/panels/notificaton_animation.h"
 #include "game/panels/receive_reward.h"
 #include "game/panels/reward_base.h"
+#include "game/panels/treasure_box.h"
 #include "game/pickers/degree_selection.h"
 #include "game/pickers/filtering_image_selection.h"
 #include "game/pickers/filtering_sleeve_selection.h"
@@ -31,6 +32,7 @@
 #include "game/ui/ui_base.h"
 #include "game/ui/ui_gauge.h"
 #include "game/widgets/all_label_color_changer.h"
+#include "game/widgets/battle_chart.h"
 #include "game/widgets/color_overlay_button.h"
 #include "game/widgets/flexible_grid.h"
 #include "game/widgets/marks.h"
@@ -91,6 +93,8 @@ void AddGameComponents() {
         {"SettingToggle", &TypeOf<Dialog::Setting::ItemToggle>()},
         // controls
         {"BannerDialog", &TypeOf<BannerDialog>()},
+        {"BattleChartUI", &TypeOf<BattleChartUI>()},
+        {"BattleOrb", &TypeOf<BattleOrb>()},
         {"ColorOverwrite", &TypeOf<ColorOverwrite>()},
         {"ColorTableChoice", &TypeOf<ColorTableChoice>()},
         {"CenteringUIWidget", &TypeOf<CenteringUIWidget>()},
@@ -103,6 +107,7 @@ void AddGameComponents() {
         {"Tab", &TypeOf<Tab>()},
         {"TabList", &TypeOf<TabList>()},
         {"QuivelUIButton", &TypeOf<QuivelUIButton>()},
+        {"TreasureBox", &TypeOf<TreasureBox>()},
         {"TextLineCreater", &TypeOf<TextLineCreater>()},
         {"TweenAnimation", &TypeOf<TweenAnimation>()},
         {"TweenAnimationGroup", &TypeOf<TweenAnimationGroup>()},
@@ -148,9 +153,11 @@ void AddGameComponents() {
         {"UI/layoutParts/Dialog/DialogSubText", &TypeOf<DialogSubText>()},
         {"UI/layoutParts/Dialog/IdPasswordInput", &TypeOf<Dialog::DataLink::IdPasswordInput>()},
         {"UI/layoutParts/Dialog/PasswordSetting", &TypeOf<Dialog::DataLink::PasswordSetting>()},
+        {"UI/layoutParts/BattleChart", &TypeOf<BattleChartUI>()},
         {"UI/layoutParts/ReceiveReward", &TypeOf<ReceiveReward>()},
         {"UI/layoutParts/StoryRewardPanel", &TypeOf<RewardBase>()},
         {"UI/layoutParts/AchievementWindow", &TypeOf<AchievementWindowBase>()},
+        {"UI/layoutParts/TreasureBox", &TypeOf<TreasureBox>()},
     };
     engine::AddTemplateRows(templates);
 }

@@ -12,6 +12,7 @@
 #include "net/cipher/crypt_aes.h"
 #include "net/engine/network_manager.h"
 #include "net/network_dialogs.h"
+#include "net/payment/payment_base.h"
 #include "net/payment/sample_store.h"
 #include "net/real_time_game.h"
 #include "net/requests/account/user_tasks.h"
@@ -32,6 +33,7 @@ void GameNetwork::Install(engine::World& world) {
     InstallRealTimeGame();
     engine::Store::Set(std::make_unique<SampleStore>());
     Cryptographer::UseFile(AppFolders::package + "/server.json");
+    PaymentBase::UseFile(AppFolders::package + "/server.json");
     world.onSceneLoaded.Add([](const std::string& scene) {
         auto* const object = scene == "_Network" ? engine::FindObject(scene) : nullptr;
         if (!object) return;

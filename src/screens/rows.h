@@ -11,6 +11,12 @@ struct ScreenRows {
     std::vector<engine::TemplateRow> templates;
 };
 // A new folder adds a line here and one in screens.cpp.
+ScreenRows ArenaColosseumRows();
+ScreenRows ArenaCompetitionRows();
+ScreenRows ArenaDraftRows();
+ScreenRows ArenaEntryRows();
+ScreenRows ArenaLobbyRows();
+ScreenRows ArenaSealedRows();
 ScreenRows BattleRows();
 ScreenRows CardRows();
 ScreenRows CollectionRows();

@@ -14,10 +14,14 @@
 namespace quivel {
 void AddScreens() {
     constexpr ScreenRows (*folders[])() = {
-        BattleRows,      CardRows,     CollectionRows, DeckEditorRows, DeckRows,        HomeCenterRows,
-        HomeRows,        HomeTabRows,  LoadingRows,    MatchingRows,   OtherRows,       PeopleRows,
-        ProfileRows,     PuzzleRows,   SettingsRows,   SharedRows,     ShopCrystalRows, ShopExchangeRows,
-        ShopOpeningRows, ShopPackRows, ShopSeriesRows, ShopSharedRows, TitleRows,
+        ArenaColosseumRows, ArenaCompetitionRows, ArenaDraftRows,  ArenaEntryRows,
+        ArenaLobbyRows,     ArenaSealedRows,      BattleRows,      CardRows,
+        CollectionRows,     DeckEditorRows,       DeckRows,        HomeCenterRows,
+        HomeRows,           HomeTabRows,          LoadingRows,     MatchingRows,
+        OtherRows,          PeopleRows,           ProfileRows,     PuzzleRows,
+        SettingsRows,       SharedRows,           ShopCrystalRows, ShopExchangeRows,
+        ShopOpeningRows,    ShopPackRows,         ShopSeriesRows,  ShopSharedRows,
+        TitleRows,
     };
     for (auto const rows : folders) {
         auto const folder = rows();

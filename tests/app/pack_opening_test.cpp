@@ -1,6 +1,6 @@
 // Opened packs: a box, cards that the finger turns, a way out at any step, and nothing that stays behind.
+#include "left_behind.h"
 #include "net/requests/shop/pack_config.h"
-#include "played_game.h"
 #include "screens/shop/opening/card_pack_manager.h"
 
 namespace quivel {
@@ -33,18 +33,6 @@ struct PackOpeningTest : testing::Test {
                                                                                                  : "it doesn't end";
     }
 };
-std::size_t CountObjects(const engine::GameObject& from) {
-    std::size_t count = 1;
-    for (auto* child : from.Children()) count += CountObjects(*child);
-    return count;
-}
-std::pair<std::size_t, std::size_t> ObjectsAndFiles() {
-    std::size_t objects = 0, files = 0;
-    for (auto* root : engine::AllRoots()) objects += CountObjects(*root);
-    for (auto& handle : Toolbox::AssetManager->Handles())
-        files += Toolbox::ResourcesManager->IsLoadedAssetBundle(handle->AssetName);
-    return {objects, files};
-}
 const std::string FirstPage = "see Tap to open\ntap 640 360\nsee 1/2\ndrag packCard0 to packCard7\n";
 }  // namespace
 

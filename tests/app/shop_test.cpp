@@ -78,7 +78,8 @@ TEST(Shop, ANewcomerOpensHisFirstPack) {
 TEST(Shop, EveryWayToPayTakesWhatItShows) {
     using enum UserGoods::Type;
     constexpr const char *atOnce = "", *howMany = "see How Many\npause 0.5\ntap buyButton\n",
-                         *whichClass = "see Choose a Class\npause 0.5\ntap class3\npause 0.5\ntap button1\n";
+                         *whichClass = "see Choose a Class\npause 0.5\ntap class3\npause 0.5\ntap button1\n",
+                         *whichLeaders = "see Leaders You Might Find\nsee Owned\npause 0.5\ntap button1\n";
     struct {
         int pack;
         const char *button, *steps;
@@ -86,10 +87,13 @@ TEST(Shop, EveryWayToPayTakesWhatItShows) {
         int packs = 1;
     } const cases[] = {
         {10007, "buyCrystal", atOnce, {Crystal, 50}},  // today's
-        {10007, "buyCrystal", howMany, {Crystal, 100}},        {10007, "buyRupy", howMany, {Rupy, 100}},
-        {10001, "buyTicket", howMany, {Item, 1, 10001}},       {91001, "buyCrystal", atOnce, {Crystal, 750}, 10},
-        {92001, "buyCrystal", whichClass, {Crystal, 500}, 10}, {93001, "buyFree", atOnce, {Crystal, 0}},
-        {95001, "buyCrystal", atOnce, {Crystal, 1000}, 10},
+        {10007, "buyCrystal", howMany, {Crystal, 100}},
+        {10007, "buyRupy", howMany, {Rupy, 100}},
+        {10001, "buyTicket", howMany, {Item, 1, 10001}},
+        {91001, "buyCrystal", atOnce, {Crystal, 750}, 10},
+        {92001, "buyCrystal", whichClass, {Crystal, 500}, 10},
+        {95001, "buyCrystal", whichLeaders, {Crystal, 1000}, 10},
+        {93001, "buyFree", atOnce, {Crystal, 0}},
     };
     FullDevice const device;
     Played game(device.path);

@@ -147,6 +147,12 @@ TEST_F(Dialogs, TheLatestCoversTheOthers) {
     EXPECT_EQ(second, 0);
     (void)above;
 
+    Open({});
+    auto& latest = Open({});
+    auto& named = Open({.panelDepth = 100});
+    Wait(0.1f);
+    EXPECT_GT(named.GetPanelDepth(), latest.GetPanelDepth()) << "though it names the usual depth";
+
     auto& system = Open({.isSystem = true});
     Open({.panelDepth = DialogBase::ERROR_DIALOG_DEPTH});
     Tap(*system.Btn1GameObject());

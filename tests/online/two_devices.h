@@ -27,8 +27,8 @@ struct DirectAgent : quivel::RealTimeNetworkAgent {
 
 class OnlineDevice : public IOnlineTable {
 public:
-    OnlineDevice(const SampleCards& cards, const SampleDeck& mine, int theirClan, int seed, bool isFirst)
-        : agent(engine::GameObject::Create("agent").AddComponent<DirectAgent>()), state(seed, cards.Cards, context) {
+    OnlineDevice(const ICardSource& cards, const SampleDeck& mine, int theirClan, int seed, bool isFirst)
+        : agent(engine::GameObject::Create("agent").AddComponent<DirectAgent>()), state(seed, cards, context) {
         auto& battle = *state;
         context.online = std::make_unique<OnlineBattle>(battle, agent, *this);
         LoadDecks(battle, {mine.Clan, mine.Cards}, {theirClan, std::vector<int>(mine.Cards.size(), DUMMY_CARD_ID)});
@@ -92,10 +92,10 @@ private:
 
 class OnlineTable {
 public:
-    OnlineTable(const SampleCards& cards, SampleDeck one, SampleDeck two, bool isOneFirst, int seed)
+    OnlineTable(const ICardSource& cards, SampleDeck one, SampleDeck two, bool isOneFirst, int seed)
         : chance_(std::uint64_t(seed) + 5),
           start_(Deal(std::move(one), std::move(two), isOneFirst, seed)),
-          referee(cards.Cards, start_),
+          referee(cards, start_),
           devices_{std::make_unique<OnlineDevice>(cards, Deck(true), start_.Two.Setup.Clan, seed, isOneFirst),
                    std::make_unique<OnlineDevice>(cards, Deck(false), start_.One.Setup.Clan, seed, !isOneFirst)} {
         for (bool const isOne : {true, false}) {

@@ -62,7 +62,7 @@ TEST(TwoDevices, AgreeWithTheReferee) {
     auto const* const asked = std::getenv("QUIVEL_TRIALS");  // how many battles: few, or as many as asked for
     int const battles = asked ? std::atoi(asked) : 3 * int(decks.size());
     for (int seed = 0; seed < battles; ++seed) {
-        OnlineTable table(sample, deckOf(seed), deckOf(seed / int(decks.size()) + seed), seed % 2, seed);
+        OnlineTable table(sample.Cards, deckOf(seed), deckOf(seed / int(decks.size()) + seed), seed % 2, seed);
         Book const book(table);
         auto difference = table.Difference();
         while (difference.empty() && table.Step()) difference = table.Difference();

@@ -1,5 +1,6 @@
 // Small scenes that explain a screen at the first visit.
 import { Picture, blend, circle, polygon, rect, ring, star } from '../../lib/draw.mjs';
+import { box } from '../matches.mjs';
 import { PALETTES } from '../scenery.mjs';
 import { PACKS, pack } from '../shop.mjs';
 
@@ -39,6 +40,15 @@ export const TIPS = {
     arrow(p, 340, 236, 0);
     for (let i = 0; i < 8; i++) card(p, 474 + (i % 4) * 90, 146 + (i >> 2) * 176, 0, tones[i % 3], 0.66);
     return p;
+  },
+  'Uilang/FirstTips/tips_challenge': () => {  // one of two pairs, a deck, a box
+    const p = ground();
+    for (const [x, y] of [[96, 130], [186, 130], [96, 342], [186, 342]]) card(p, x, y, 0, tones[y > 200 ? 1 : 2], 0.66);
+    p.fill(rect(40, 56, 202, 148, 12) + rect(46, 62, 190, 136, 8), '#ffe3a0', { place: { holes: true }, glow: 8, glowColor: GOLD });
+    arrow(p, 316, 236, 0);
+    deck(p, 450, 236, tones[0], 1.2);
+    arrow(p, 586, 236, 0);
+    return p.put(box(4, true, 250), 590, 90);
   },
   'Uilang/FirstTips/tips_points': () => {  // many packs bring one chosen card
     const p = ground();

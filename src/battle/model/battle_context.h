@@ -61,6 +61,8 @@ struct ExecutionInfoCreatorBase {
     // A card of a deck that has left it over there, with its values; the id that a hidden new card has there.
     virtual bool HasLeftDeck(const SkillBase&, const BattleCardBase&) const { return false; }
     virtual int RevealedCardId(const BattlePlayerBase&, int cardId) const { return cardId; }
+    // Into which cards a skill turns its targets. None: it finds them here.
+    virtual std::optional<std::vector<int>> MetamorphoseIdList(const SkillBase&) const { return {}; }
     virtual void AddPublishedSkillList(SkillBase&) {}  // it has got the number by which peers know it
     virtual void RecordLethal(SkillBase&) {}           // a leader has died while it ran
 

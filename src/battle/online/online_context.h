@@ -25,6 +25,23 @@ public:
     void AddRegisterSelectTypeSkillIndexList(int skillIndex) override {
         online->SelectTypeSkills.push_back(skillIndex);
     }
+    // A card that a message has named before it was made.
+    BattleCardBase& CreateBattleCardWithGameObject(Battle& battle, const CardCreateInfo& asked,
+                                                   const IndexInfo& index) override {
+        auto info = asked;
+        int const next = battle.GetBattlePlayer(info.IsPlayer).cardTotalNum;
+        if (index.AddIndex == -1)
+            if (auto const known = online->Execution.GetAndRemoveNotReplaceCard(next, info.IsPlayer)) {
+                info.Id = known->CardId;
+                info.Cost = known->playCardCost;
+            }
+        return Base::CreateBattleCardWithGameObject(battle, info, index);
+    }
+    // A card of the other hand stays what it is taken for, whatever it has turned into.
+    BattleCardBase& MetamorphoseCard(Battle& battle, int cardId, bool isPlayer, int index, SkillBase* skill) override {
+        auto const* const hidden = isPlayer || Base::IsAdmin() ? nullptr : battle.BattleEnemy->HandCardList.Find(index);
+        return Base::MetamorphoseCard(battle, hidden ? hidden->BaseCardId() : cardId, isPlayer, index, skill);
+    }
 
     // The end is the server's to say.
     Vfx JudgeBattleResult(Battle&) override {

@@ -106,9 +106,11 @@ Json WriteCard(const Revealed& card, bool isOne) {
     if (card.AddAtk) one.Set("addAtk", card.AddAtk);
     if (card.AddLife) one.Set("addLife", card.AddLife);
     if (card.Spellboost) one.Set("spellboost", card.Spellboost);
+    if (card.Clan != -1) one.Set("clan", card.Clan);
+    if (!card.Tribes.empty()) one.Set("tribe", card.Tribes);
+    if (card.IsShown) one.Set("is_open", 1);
     std::string given;
-    for (auto const& skill : card.Skills)
-        if (skill.PublishedCount >= 0) given += (given.empty() ? "" : ",") + std::to_string(skill.PublishedCount);
+    for (auto const& giver : card.Givers) given += (given.empty() ? "" : ",") + giver;
     if (!given.empty()) one.Set("attachTarget", given);
     return one;
 }
@@ -122,6 +124,9 @@ Json WriteMoved(const Json& entries, const Told& told, const Referee& referee, b
         int const owner = ParseInt32(std::string_view(skill).substr(0, skill.find('|'))).value_or(0);
         if (!referee.IsOpen({isOne, owner}) && !referee.IsOpen({!isOne, owner})) continue;  // nobody sees it act
         bool const isMove = entry["from"].ToInt() != entry["to"].ToInt();
+        std::vector<int> forms;
+        if (auto const made = told.Forms.find(owner); entry.Has("skillKeyCardId") && made != told.Forms.end())
+            for (auto const& [card, id] : made->second) forms.push_back(referee.IsOpen(card) ? id : Placeholder);
         auto const numbers = Numbers(&entry["idxList"]), places = Numbers(entry.Find("randomTargetIdx"));
         for (std::size_t i = 0; i < numbers.size(); ++i) {
             NamedCard const name{isOnes, numbers[i]};
@@ -133,6 +138,7 @@ Json WriteMoved(const Json& entries, const Told& told, const Referee& referee, b
             one.Set("idxList", std::vector{numbers[i]});
             for (auto const* key : {"from", "to", "isSelf"}) one.Set(key, entry[key].ToInt());
             one.Set("skill", skill);
+            if (!forms.empty()) one.Set("skillKeyCardId", std::exchange(forms, {}));
             if (i < places.size()) one.Set("randomTargetIdx", std::vector{places[i]});
             if (entry.Has("isInvoke")) one.Set("isInvoke", 1);
             all.push_back(std::move(one));

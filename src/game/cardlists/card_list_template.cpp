@@ -140,6 +140,9 @@ void CardListTemplate::AttachGrayShader() {
     ShowNewLabel(false);
 }
 
+void CardListTemplate::HideNames() {
+    for (auto* const label : {&*_nameLabel, &*kindLabel}) label->gameObject().SetActive(false);
+}
 void CardListTemplate::AddDepth(int addValue) {
     for (auto* widget : gameObject().GetComponentsInChildren<engine::Widget>(true)) widget->depth += addValue;
 }

@@ -29,6 +29,7 @@ public:
     void ChangeShowNumType(bool isNormal);  // off: favourites have a mark of their own
     bool IsIncludingSpotCard = false;       // lent ones are told apart
 
+    void HideNames();  // where cards lie over each other
     void SetFace(bool isUp);
     void SetInfoVisible(bool isVisible) { _infoRoot->SetActive(isVisible); }
     void SetInfoLabelText(std::string_view text) { _infoLabel->text = text; }

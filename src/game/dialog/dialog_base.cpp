@@ -185,14 +185,20 @@ void DialogBase::SetDepthAndSortingOrder(int depth, int sortingOrder) {
     SetPanelSortingOrder(sortingOrder);
 }
 
-// Callers give depths by kind: of two that would show through each other, the later one lies above.
+// Callers give depths by kind: of two that would show through each other, the later one lies above, and so it does of two
+// ordinary ones.
 DialogBase* DialogBase::Entangled() const {
     auto* const place = gameObject().Parent();
     if (!place) return nullptr;
+    constexpr int ordinary = 100;  // as the layout says
+    auto const isAbove = [this](const DialogBase& other) {
+        bool const areOrdinary = GetPanelDepth() >= ordinary && other.GetPanelDepth() < FRIEND_DIALOG_DEPTH;
+        return GetPanelDepth() >= other.GetPanelDepth() || areOrdinary;
+    };
     for (auto* object : place->Children()) {
         auto* const other = object->GetComponent<DialogBase>();
         if (other && other != this && other->IsOpen() && object->ActiveSelf() &&
-            other->Panel().sortingOrder == Panel().sortingOrder && GetPanelDepth() >= other->GetPanelDepth() &&
+            other->Panel().sortingOrder == Panel().sortingOrder && isAbove(*other) &&
             GetPanelDepth() <= other->GetMaxPanelDepth() + 1)
             return other;
     }

@@ -65,6 +65,11 @@ void SimpleScrollViewUI::Show(const std::vector<int>& indexes) {
     parent.SetActive(true);
     ResetScrollView();
 }
+void SimpleScrollViewUI::FillAgain() {
+    for (std::size_t i = 0; i < _plateList.size(); ++i)
+        if (auto const plate = _plateList[i]; plate.row >= 0 && plate.object)
+            _initializePlate(plate.row, *plate.object);
+}
 void SimpleScrollViewUI::ResetScrollView() {
     _wrapContentScrollBarSize->ContentUpdate();
     _wrapContent->SortBasedOnScrollMovement();

@@ -20,6 +20,7 @@ public:
     void CreateScrollView(int contentsNum, InitializePlate, FilesOf = {}, Then onShown = {});
     // Plates that differ: each is made from the original that its entry names, and keeps that look.
     void CreateScrollView(std::vector<int> indexes, InitializePlate);
+    void FillAgain();        // the rows that are seen: they tell something else
     void ResetScrollView();  // to the top
     void SetVisiable(bool isVisiable);
 

@@ -53,6 +53,10 @@ TribeType CardBasePrm::ToStrTribeType(std::string_view name) {
     return TribeType::NONE;
 }
 
+std::string_view CardBasePrm::NameOf(TribeType tribe) {
+    return tribe < TribeType::MAX ? tribeNames[std::size_t(tribe)] : "NONE";
+}
+
 bool CardBasePrm::ToBoolIsFoil(std::string_view number) { return ToNumber(number) == 1; }
 
 ClanType CardBasePrm::GetClanType(std::string_view text) {

@@ -42,7 +42,8 @@ struct CardBasePrm {
 
     static CharaType ToStrCharaType(std::string_view name);  // NONE for no such name
     static ClanType ToStrClanType(std::string_view number);  // throws when it is no number
-    static TribeType ToStrTribeType(std::string_view name);  // NONE for no such name
+    static TribeType ToStrTribeType(std::string_view name);
+    static std::string_view NameOf(TribeType);  // as above  // NONE for no such name
     static bool ToBoolIsFoil(std::string_view number);
 
     static bool ClanTypeIsUseable(ClanType clan) { return clan >= ClanType::MIN && clan < ClanType::MAX; }

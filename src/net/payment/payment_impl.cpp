@@ -14,13 +14,6 @@
 #include "net/engine/network_ui.h"
 
 namespace quivel {
-static constexpr int PurchaseAlert = 329;  // the server's: he has spent much, does he mean it?
-
-static std::string Text(std::string_view key) { return std::string(SystemText::Current().Get(key)); }
-static void Tell(std::string_view title, std::string text) {
-    if (auto* const host = UiHost::Find())
-        host->OpenDialog({.title = title.empty() ? "" : Text(title), .text = std::move(text), .panelDepth = 3000});
-}
 // What the store tells during a battle waits for the next query.
 static bool IsInBattle() {
     auto* const host = UiHost::Find();
@@ -33,10 +26,6 @@ PaymentImpl& PaymentImpl::GetInstance() {
     auto& object = engine::GameObject::Create("PaymentImpl");
     object.SurviveSceneLoads();
     return object.AddComponent<PaymentImpl>();
-}
-const PaymentProduct* PaymentImpl::Find(std::string_view productId) const {
-    auto const found = std::ranges::find(products_, productId, &PaymentProduct::productId);
-    return found == products_.end() ? nullptr : &*found;
 }
 
 // ---- waiting for the store
@@ -80,7 +69,7 @@ void PaymentImpl::initialize(PaymentOriginalScreen from) {
 }
 void PaymentImpl::finalize() {
     inProcessingPurchaseTransaction = false;
-    ProductListSucceeded.Clear(), ProductListFailed.Clear(), PurchaseCredited.Clear();
+    PaymentBase::finalize();
 }
 void PaymentImpl::FailList(std::string_view why) {
     engine::LogWarning("crystals can't be bought: " + std::string(why));
@@ -126,47 +115,22 @@ void PaymentImpl::purchaceStart(const std::string& productId, bool isFromAlert) 
         },
         {},
         [self, productId, raw = task.get()](int code) {
-            if (self) self->StartRefused(productId, raw->shared_from_this(), code);
+            if (!self) return;
+            self->inProcessingPurchaseTransaction = false;
+            TellOfRefusal(raw->shared_from_this(), code, [self, productId] {
+                if (self) self->purchaceStart(productId, true);
+            });
         }));
 }
-void PaymentImpl::StartRefused(const std::string& productId, const TaskPtr& task, int code) {
-    inProcessingPurchaseTransaction = false;
-    if (code != PurchaseAlert) {
-        if (auto* const ui = NetworkManager::UI()) ui->OpenCloseOnlyErrorPopUp(task, code);
-        return;
-    }
-    auto const goOn = [self = engine::Ref(this), productId] {
-        if (self) self->purchaceStart(productId, true);
-    };
-    if (!PlayerPrefsWrapper::GetBool(PlayerPrefsWrapper::PURCHASE_ALERT)) return goOn();
-    UiHost::Get().OpenDialog({.title = Text("ErrorHeader_0329"),
-                              .text = Text("Error_0329"),
-                              .layout = DialogButtonLayout::BlueBtn_CancelBtn,
-                              .button1 = Text("Shop_0082"),
-                              .onPushButton1 = goOn,
-                              .panelDepth = 6000,
-                              .canCloseBeside = false});
-}
-// Whose purchases were refunded is warned, and in the end can't buy any more.
 void PaymentImpl::AskStore(const std::string& productId, int refundWarning) {
     auto const self = engine::Ref(this);
-    auto buy = [self, productId] {
+    inProcessingPurchaseTransaction = false;
+    WarnOfRefunds(refundWarning, [self, productId] {
         if (!self) return;
         self->inProcessingPurchaseTransaction = true;
         self->Await(Awaited::Purchase);
         if (auto* const store = engine::Store::Current()) store->PurchaseProduct(productId);
-    };
-    if (refundWarning == 0) return buy();
-    inProcessingPurchaseTransaction = false;
-    if (refundWarning == 1)
-        UiHost::Get().OpenDialog({.title = Text("Shop_0215"),
-                                  .text = Text("Shop_0216"),
-                                  .layout = DialogButtonLayout::BlueBtn_CancelBtn,
-                                  .button1 = Text("Dia_BuyCrystal_004_Button"),
-                                  .onPushButton1 = buy,
-                                  .panelDepth = 3000});
-    else
-        Tell("Shop_0218", Text("Shop_0217"));
+    });
 }
 void PaymentImpl::OnPurchaseSucceeded(const GooglePurchase& purchase) {
     Await(Awaited::Nothing);

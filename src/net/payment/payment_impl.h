@@ -5,24 +5,17 @@
 #include <memory>
 #include <set>
 
-#include "engine/core/event.h"
-#include "net/payment/payment_tasks.h"
+#include "net/payment/payment_base.h"
 
 namespace quivel {
-class PaymentImpl : public engine::Component, public IPaymentCommonCallback {
+class PaymentImpl : public PaymentBase, public IPaymentCommonCallback {
 public:
-    enum class PaymentOriginalScreen { SHOP_PLUS, MYPAGE };  // MYPAGE: nobody waits, and failures are not told
-    static constexpr float Patience = 30;                    // seconds, for the store
+    static constexpr float Patience = 30;  // seconds, for the store
     static PaymentImpl& GetInstance();
 
-    void initialize(PaymentOriginalScreen);  // ends with ProductListSucceeded or ProductListFailed
-    void finalize();                         // nobody listens any more; what was paid goes on
-    void purchaceStart(const std::string& productId, bool isFromAlert = false);
-    const PaymentProduct* Find(std::string_view productId) const;
-    const std::vector<PaymentProduct>& Products() const { return products_; }
-
-    engine::Event<void()> ProductListSucceeded, ProductListFailed;
-    engine::Event<void(const std::string& productId)> PurchaseCredited;
+    void initialize(PaymentOriginalScreen) override;
+    void finalize() override;
+    void purchaceStart(const std::string& productId, bool isFromAlert = false) override;
 
     void Update() override;
     void OnInitializeSucceeded() override;
@@ -41,13 +34,11 @@ private:
     void Await(Awaited);
     void Query(const std::vector<std::string>& more = {});
     void FailList(std::string_view why);
-    void StartRefused(const std::string& productId, const TaskPtr&, int code);
     void AskStore(const std::string& productId, int refundWarning);
     void Cancel(std::string_view error, std::string_view text);
     void Finish(const GooglePurchase&);
     void Credited(const GooglePurchase&, const FinishedPayment&);
 
-    std::vector<PaymentProduct> products_;
     std::vector<PaymentSkuInfo> skuInfos;      // also of products that are no longer on sale
     std::set<std::string> asked_, finishing_;  // products of the last query; orders that the server is being told of
     std::string selectedStoreProductId;

@@ -8,7 +8,9 @@ template <class Answer>
 class PaymentTask : public AnsweredTask<Answer> {
 public:
     explicit PaymentTask(OndriNetworkDefine::ApiType type, bool isSilent = false)
-        : AnsweredTask<Answer>(ApiType::Load, RequestTraits{.isSilent = isSilent}), apiType(type) {}
+        : PaymentTask(type, RequestTraits{.isSilent = isSilent}) {}
+    PaymentTask(OndriNetworkDefine::ApiType type, const RequestTraits& traits)
+        : AnsweredTask<Answer>(ApiType::Load, traits), apiType(type) {}
     std::string_view Path() const override { return OndriNetworkDefine::ApiUrlList(apiType); }
     OndriNetworkDefine::ApiType apiType;
 };

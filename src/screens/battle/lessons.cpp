@@ -33,10 +33,11 @@ static void SetDone(int number) {
 // It is played as a finished chapter is played again. The first three belong to one section, each by its own step.
 static void SelectStory(const Lesson& lesson) {
     constexpr int classSection = 1;
-    SelectedStoryInfo story;
-    story.StoryEntranceType = StoryEntranceType::MainStory;
-    story.SectionId = lesson.IsStoryTutorial() ? classSection : StorySection::TUTORIAL_SECTION_ID;
-    story.IsFinish = true;
+    SelectedStoryInfo story(StoryEntranceType::MainStory);
+    StorySectionData section;
+    section.Id = lesson.IsStoryTutorial() ? classSection : StorySection::TUTORIAL_SECTION_ID;
+    section.IsFinish = true;
+    story.SectionData = std::make_shared<const StorySectionData>(std::move(section));
     Data::SelectedStoryInfo.Set(std::move(story));
     constexpr int steps[] = {UserTutorial::TUTORIAL_STEP0, UserTutorial::TUTORIAL_STEP1, UserTutorial::TUTORIAL_STEP2};
     if (!lesson.IsStoryTutorial() && Data::Load)

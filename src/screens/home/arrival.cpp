@@ -13,7 +13,7 @@
 #include "game/widgets/convert_time.h"
 #include "masterdata/player_static_data.h"
 #include "net/ask_server.h"
-#include "net/payment/payment_impl.h"
+#include "net/payment/payment_base.h"
 #include "net/requests/account/load_detail.h"
 #include "net/requests/home/home_tasks.h"
 #include "net/requests/home/my_page_tasks.h"
@@ -75,7 +75,7 @@ void MyPageMenu::OnRequestMyPageLoad() {
     ShowNotifications(gameObject());
     if (Data::MyPage->CanGiveDailyLoginBonus) TellOfLoginBonus();
     // What was paid and not credited yet is finished now. Nobody waits for it.
-    if (IsCrystalShopThere()) PaymentImpl::GetInstance().initialize(PaymentImpl::PaymentOriginalScreen::MYPAGE);
+    if (IsCrystalShopThere()) PaymentBase::GetInstance().initialize(PaymentBase::PaymentOriginalScreen::MYPAGE);
 }
 
 // ---- the way

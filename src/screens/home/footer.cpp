@@ -3,6 +3,7 @@
 #include "game/player/player_state.h"
 #include "game/ui/label_define.h"
 #include "net/requests/account/load_detail.h"
+#include "net/requests/arena/arena_data.h"
 #include "net/requests/home/my_page_tasks.h"
 #include "net/requests/shop/shop_notification.h"
 #include "screens/home/my_page_menu.h"
@@ -24,7 +25,11 @@ static constexpr FooterRow footerRows[] = {
     {"btn_main_battle_off", "btn_main_battle_on", "MyPage_0003",
      [](auto&) { return Data::Load->data->receiveInviteCount > 0; }},
     {"btn_main_arena_off", "btn_main_arena_on", "MyPage_0004",
-     [](auto& news) { return news.IsInviteGathering || !news.GatheringMatching.empty(); }},
+     [](auto& news) {
+         auto const& arena = *Data::ArenaData;
+         return news.IsInviteGathering || !news.GatheringMatching.empty() || arena.ColosseumData.IsFreeEntry ||
+                arena.CompetitionData.IsCompetitionBadge();
+     }},
     {"btn_main_card_off", "btn_main_card_on", "MyPage_0005"},
     {"btn_main_shop_off", "btn_main_shop_on", "MyPage_0006",
      [](auto&) { return Data::ShopNotification->NeedsFooterBadgeIcon(); }},

@@ -57,6 +57,8 @@ const std::vector<SceneTransition>& Rows() {
          {Define::SHOP_CARDPACK_MAINTENANCE},
          [](SceneTransition::Status packId) { GoTo(Gacha, {}, GachaUIParam{.packId = packId}); }},
         {"buy_cards", nullptr, MyPage, {Define::SHOP_CARDPACK_MAINTENANCE}, GoHome<HomePlaces::CardShop>},
+        {"2pick", "Arena_NewMode", MyPage, {Define::ARENA_TWOPICK_MAINTENANCE}, GoHome<HomePlaces::Challenge>},
+        {"colosseum", "Colosseum_0001", MyPage, {Define::COLOSSEUM}, GoHome<HomePlaces::Colosseum>},
         {"supplies",
          nullptr,
          MyPage,

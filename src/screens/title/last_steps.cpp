@@ -33,9 +33,9 @@ static ViewScene TutorialScreen(UserTutorial& tutorial, ChangeViewSceneParam& pa
     int const step = tutorial.TutorialStep();
     if (step == UserTutorial::TUTORIAL_STEP_RECEIVE_GIFT || step == UserTutorial::TUTORIAL_STEP_BUY_CARD_PACK)
         return ViewScene::MyPage;
-    Data::SelectedStoryInfo.Set({.StoryEntranceType = StoryEntranceType::MainStory,
-                                 .SectionId = StorySection::TUTORIAL_SECTION_ID,
-                                 .SectionCharaId = ClassCharacterMasterData::LOSARIA_CHARA_ID});
+    auto& story = Data::SelectedStoryInfo.Set(SelectedStoryInfo(StoryEntranceType::MainStory));
+    story.SetSection(StorySection::TUTORIAL_SECTION_ID);
+    story.SetSectionChara(ClassCharacterMasterData::LOSARIA_CHARA_ID);
     param.IsSimpleChange = false;
     return ViewScene::AreaSelect;
 }

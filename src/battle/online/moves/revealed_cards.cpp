@@ -18,12 +18,24 @@ BattleCardBase* FindHidden(BattlePlayerBase& side, int index) {
     return nullptr;
 }
 
-// ---- what others' skills have done to it, as numbers of those skills: "12,40"
-std::vector<SkillBase*> ReadGivers(OnlineBattle& online, const std::string& text) {
+// ---- what skills have done to it before it was seen: "12,40,100011010|0|0"
+// One without a number is named by its card's id, its place there, and whether that is the evolved form. The card may
+// have done it by itself.
+SkillBase* FindGiver(OnlineBattle& online, BattleCardBase& changed, std::string_view name) {
+    std::vector<int> parts;
+    for (auto const part : Split(name, '|')) parts.push_back(ParseInt32(part).value_or(-1));
+    if (parts.size() == 1) return online.Execution.FindPublished(parts[0]);
+    if (parts.size() != 3) return nullptr;
+    bool const isOwn = parts[0] == changed.BaseCardId();
+    auto* const card = isOwn ? &changed : CreateCard(changed.Self(), parts[0], changed.Index);
+    if (!card) return nullptr;
+    auto& skills = parts[2] ? card->EvolveSkills : card->NormalSkills;
+    return parts[1] >= 0 && parts[1] < skills.Count() ? &skills[parts[1]] : nullptr;
+}
+std::vector<SkillBase*> ReadGivers(OnlineBattle& online, BattleCardBase& card, const std::string& text) {
     std::vector<SkillBase*> givers;
     for (auto const entry : Split(text, ',')) {
-        auto const number = ParseInt32(entry);
-        auto* const giver = number ? online.Execution.FindPublished(*number) : nullptr;
+        auto* const giver = entry.empty() ? nullptr : FindGiver(online, card, entry);
         if (giver)
             givers.push_back(giver);
         else if (!entry.empty())
@@ -31,8 +43,9 @@ std::vector<SkillBase*> ReadGivers(OnlineBattle& online, const std::string& text
     }
     return givers;
 }
+void TakeMark(BattleCardBase& card, bool, SkillProcessor*) { Deprive(card, Ability::Buff); }
 void GiveSkills(OnlineBattle& online, BattleCardBase& card, const CardDataModel& as) {
-    auto givers = ReadGivers(online, as.AttachTarget.value_or(""));
+    auto givers = ReadGivers(online, card, as.AttachTarget.value_or(""));
     if (!card.SkillApplyInformation.Memory().AttachedSkillsInfo.Empty())
         card.SkillApplyInformation.Remember().AttachedSkillsInfo.Clear();  // those of the placeholder
     for (auto* const giver : givers) {
@@ -51,6 +64,13 @@ void GiveSkills(OnlineBattle& online, BattleCardBase& card, const CardDataModel&
         givers.erase(at);
         return false;
     });
+    for (auto* const giver : givers) {  // nobody here has seen them act
+        giver->AddBuffInfoIfNeeded(card);
+        if (!IsKind(*giver, SkillKeyword::powerup)) continue;
+        GiveBuff(card, true);
+        if (as.AddLife.value_or(0) > 0) Give(card, Ability::BuffLife);
+        card.OnRemoveFromInPlayAfterOneTime.Once<&TakeMark>(card);
+    }
 }
 
 // ---- its values, as they are now, whatever the placeholder had
@@ -75,12 +95,21 @@ void SetValues(BattleCardBase& card, const CardDataModel& as) {
     if (int const more = as.SetLife.value_or(card.BaseMaxLife()) + as.AddLife.value_or(0) - card.Life())
         card.AddLifeModifier(battle.Make<LifeAddModifier>(more));
 }
+void LoseAffiliation(BattleCardBase& card, SkillBase*, SkillProcessor*, BattleCardBase&) {
+    ForceDepriveChangeAffiliation(card);
+}
 void SetAffiliation(BattleCardBase& card, const CardDataModel& as) {
-    if (as.Clan == -1 && as.Tribe == "NONE") return;
     auto& info = card.GetBattle().Make<TribeInfo>();
+    std::vector<int> tribes;
     if (as.Tribe != "NONE")
-        for (auto const tribe : CardParameter::CreateTribeList(as.Tribe)) info.TribeTypeList.Add(int(tribe));
-    GiveChangeAffiliation(card, as.Clan == -1 ? card.Clan() : as.Clan, info.TribeTypeList.Empty() ? nullptr : &info);
+        for (auto const tribe : CardParameter::CreateTribeList(as.Tribe)) {
+            info.TribeTypeList.Add(int(tribe));
+            tribes.push_back(int(tribe));
+        }
+    bool const isNewTribe = !tribes.empty() && card.Tribe() != tribes;
+    if (!isNewTribe && (as.Clan == -1 || as.Clan == card.Clan())) return;  // a skill has changed it here, too
+    GiveChangeAffiliation(card, as.Clan == -1 ? card.Clan() : as.Clan, isNewTribe ? &info : nullptr);
+    card.OnLoseSkillOneTime.Once<&LoseAffiliation>(card);
 }
 
 // What a choice has turned the played card into brings nothing along, unless it asks before it chooses.
@@ -91,10 +120,13 @@ bool Inherits(const ReceiveData& message, const BattleCardBase& card) {
 // One that shows itself as it is drawn is made in the same operation, under its number.
 void RememberUntilItComes(OnlineBattle& online, const CardDataModel& as) {
     constexpr int PartsOfOne[] = {900841110, 900841120, 900841130};
-    auto const* const parameter = online.GetBattle().Master->GetCardParameterFromId(as.CardId);
-    if (parameter && !online.GetBattle().IsWatchBattle &&
-        (parameter->SkillTiming.find("when_draw") != std::string::npos ||
-         std::ranges::count(PartsOfOne, parameter->BaseCardId)))
+    auto const& master = *online.GetBattle().Master;
+    auto const* const parameter = master.GetCardParameterFromId(as.CardId);
+    if (!parameter || online.GetBattle().IsWatchBattle) return;
+    bool const isShownWhenDrawn =
+        std::ranges::any_of(master.SkillsOf(*parameter).normalSkillBuildInfos,
+                            [](auto& skill) { return skill.Declaration->Timings.Has(Timing::OnWhenDraw); });
+    if (isShownWhenDrawn || std::ranges::count(PartsOfOne, parameter->BaseCardId))
         online.Execution.NotReplaceCardList.push_back(as);
 }
 void Reveal(OnlineBattle& online, const CardDataModel& as) {

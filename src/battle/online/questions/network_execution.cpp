@@ -161,6 +161,21 @@ int NetworkExecutionInfoCreator::RevealedCardId(const BattlePlayerBase& side, in
     });
     return waits == NotReplaceCardList.end() ? cardId : waits->CardId;
 }
+std::optional<CardDataModel> NetworkExecutionInfoCreator::GetAndRemoveNotReplaceCard(int index, bool isPlayer) {
+    auto const at = std::ranges::find_if(
+        NotReplaceCardList, [&](auto& known) { return known.Index == index && known.isOpponent == isPlayer; });
+    if (at == NotReplaceCardList.end()) return {};
+    auto const known = *at;
+    NotReplaceCardList.erase(at);
+    return known;
+}
+std::optional<std::vector<int>> NetworkExecutionInfoCreator::MetamorphoseIdList(const SkillBase& skill) const {
+    if (skill.OwnerCard->IsPlayer() || !IsMetamorphoseOptionTargetDeckSkill(skill)) return {};
+    auto const told = std::ranges::find_if(receiveData.unapprovedList, [&](auto& received) {
+        return !received.SkillKeyCardIdList.empty() && Matches(received, skill);
+    });
+    return told == receiveData.unapprovedList.end() ? std::vector<int>() : told->SkillKeyCardIdList;
+}
 int NetworkExecutionInfoCreator::GetExpectCount(int publishedActiveSkillCount) {
     auto& answers = receiveData.SkillConditionCheckList;
     auto const at = std::ranges::find(answers, publishedActiveSkillCount, &CardDataModel::publishedActiveSkillCount);

@@ -59,9 +59,11 @@ public:
     bool HasLeftDeck(const BattleCardBase&, bool isForOneCopy, bool isByDraw) const;
     bool HasLeftDeck(const SkillBase&, const BattleCardBase&) const override;
     int RevealedCardId(const BattlePlayerBase&, int cardId) const override;
+    std::optional<std::vector<int>> MetamorphoseIdList(const SkillBase&) const override;
     int GetExpectCount(int publishedActiveSkillCount);  // what such a skill has found; each answer once. -1: none
     std::vector<double> DrawnForPeer;                   // for the skill that runs: a number for each card
     std::vector<CardDataModel> NotReplaceCardList;      // known, but not here yet
+    std::optional<CardDataModel> GetAndRemoveNotReplaceCard(int index, bool isPlayer);  // it is being made
 
     // ---- the questions
     bool IsSkipTargetAiSelect(const SkillBase&) const override { return false; }

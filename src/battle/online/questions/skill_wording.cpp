@@ -176,7 +176,7 @@ bool IsPrivateTargetSkill(const SkillBase& skill) {
            (apply.TargetFilter.Is(hand) || apply.TargetFilter.Is(deck) || IsTargetDeckSelf(skill));
 }
 bool IsNotSettingUnapproved(const SkillBase& skill) {
-    return IsKind(skill, SkillKeyword::cost_change) && (IsNeedUnapprovedListSkill(skill) || IsFilterCard(skill));
+    return IsKind(skill, SkillKeyword::cost_change) && IsFilterCard(skill);
 }
 
 // ---- skills that act on all hidden cards of a kind
@@ -243,6 +243,11 @@ bool IsDeckParamVariable(const SkillBase& skill) {
     auto const* const limit = LimitOf(skill.Declaration());
     return limit && AnyText(*limit, [](auto text) { return Mentions(text, "deck"); }) &&
            AnyText(*limit, [](auto text) { return Mentions(text, "life"); });
+}
+bool IsMetamorphoseOptionTargetDeckSkill(const SkillBase& skill) {
+    auto const option = skill.GetOption(ContentKeyword::metamorphose);
+    return IsKind(skill, SkillKeyword::metamorphose) && option.starts_with("({") &&
+           MentionsAny(option, {".deck.", ".deck}"});
 }
 bool IsDeckRandomEachSkill(const SkillBase& skill) {
     auto const& apply = skill.Declaration().ApplyFilterCollection;

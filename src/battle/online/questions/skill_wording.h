@@ -33,6 +33,7 @@ bool IsSendOpenMyCardsSkill(const SkillBase&);  // it shows its own card
 bool IsOpenMyHandSkill(const SkillBase&);       // it takes from the whole hand of the opponent
 bool IsDeckRandomEachSkill(const SkillBase&);
 bool IsDeckParamVariable(const SkillBase&);
+bool IsMetamorphoseOptionTargetDeckSkill(const SkillBase&);  // its targets become cards that lie in a deck
 
 // ---- gifts
 bool IsAttachUnapprovedCard(const SkillBase&);

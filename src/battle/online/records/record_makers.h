@@ -10,15 +10,17 @@ class OnlineBattle;
 
 class HiddenFinds {  // OnlineBattle::Unapproved
 public:
-    explicit HiddenFinds(OnlineBattle& online) : online_(online) {}
+    explicit HiddenFinds(OnlineBattle&);
+    HiddenFinds(const HiddenFinds&) = delete;
     void OnStart(SkillBase&, const CardList& targets, const Happened&);
     void OnEnd(SkillBase&, const CardList& targets);
 
 private:
     RegisterUnapproved Make(SkillBase&, BattleCardBase&, NetworkCardPlaceState from, NetworkCardPlaceState to,
-                            int movement, bool withCardId) const;
+                            int movement, bool withCardId);
     OnlineBattle& online_;
     std::unordered_map<const BattleCardBase*, std::vector<int>> alternatives_;  // of its target, which each card is
+    std::vector<int> metamorphoseIds_;  // into which the skill that runs has just turned its targets
     bool isDeckShort_ = false;
 };
 

@@ -12,8 +12,14 @@ namespace battle {
 using enum ContentKeyword;
 using Place = NetworkCardPlaceState;
 
+HiddenFinds::HiddenFinds(OnlineBattle& online) : online_(online) {
+    online.GetBattle().context->events.player.OnMetamorphose.On(
+        [this](BattlePlayerBase&, BattleCardBase&, const CardList&, const std::vector<int>& ids) {
+            metamorphoseIds_ = ids;
+        });
+}
 RegisterUnapproved HiddenFinds::Make(SkillBase& skill, BattleCardBase& card, Place from, Place to, int movement,
-                                     bool withCardId) const {
+                                     bool withCardId) {
     auto const& owner = *skill.OwnerCard;
     auto const& apply = skill.Declaration().ApplyFilterCollection;
     RegisterUnapproved record{._targetCard = card,
@@ -39,6 +45,7 @@ RegisterUnapproved HiddenFinds::Make(SkillBase& skill, BattleCardBase& card, Pla
     if (owner.Skills().Any(comparesCost)) record.Cost = card.Cost();
     for (auto& destroyed : skill.KeyDestroyedCard) record.SkillKeyCardIdxList.push_back(destroyed.Index);
     if (auto const at = alternatives_.find(&card); at != alternatives_.end()) record.RandomTargetIdx = at->second;
+    if (IsMetamorphoseOptionTargetDeckSkill(skill)) record.SkillKeyCardIdList = std::exchange(metamorphoseIds_, {});
     if (apply.ApplySelectFilter && apply.ApplySelectFilter->Is(random_count_until))
         record.IsShortageDeck = owner.Self().IsShortageDeck || (IsKind(skill, SkillKeyword::draw) && isDeckShort_);
     return record;
@@ -66,9 +73,8 @@ static Place PlaceBefore(const SkillBase& skill, const BattleCardBase& card) {
 }
 void HiddenFinds::OnEnd(SkillBase& skill, const CardList& targets) {
     auto& list = online_.Unapproved;
-    auto const& owner = *skill.OwnerCard;
     int const movement = online_.Execution.GetSkillMovementNum(skill);
-    auto const placeOf = [&](const BattleCardBase& card) { return GetCardPlaceState(owner.Self(), card.Index); };
+    auto const placeOf = [&](const BattleCardBase& card) { return GetCardPlaceState(card.Self(), card.Index); };
     bool const isDiscarded = skill.Answers(Timing::OnDisCardStart);
     bool const withId =
         (IsKind(skill, SkillKeyword::banish) || IsKind(skill, SkillKeyword::discard)) && !IsDeckRandomEachSkill(skill);
@@ -79,7 +85,8 @@ void HiddenFinds::OnEnd(SkillBase& skill, const CardList& targets) {
             list.push_back(Make(skill, card, isDiscarded ? Place::Hand : PlaceBefore(skill, card),
                                 isDiscarded ? Place::Cemetery : placeOf(card), movement, withId));
     };
-    if (IsSendUnapprovedList(skill) && !IsNotSettingUnapproved(skill)) addAll();
+    if ((IsSendUnapprovedList(skill) && !IsNotSettingUnapproved(skill)) || IsMetamorphoseOptionTargetDeckSkill(skill))
+        addAll();
     bool const isBuffOfLast =
         IsKind(skill, SkillKeyword::powerup) && skill.Declaration().ApplyFilterCollection.TargetFilter.Is(last_target);
     if (isBuffOfLast && std::ranges::any_of(targets, [&](auto& card) {

@@ -65,7 +65,7 @@ bool BelongsTo(const RegisterUnapproved& a, const RegisterUnapproved& b) {
     auto const all = [](const RegisterUnapproved& r) {
         return std::tie(r.FromPlaceState, r.ToPlaceState, r.IsPlayer, r.SkillCardIdx, r.PublishedActiveSkillCount,
                         r.Movement, r.CardId, r.AttachedSkillsPublishCount, r.Cost, r.Clan, r.IsInvoked,
-                        r.IsShortageDeck, r.SkillKeyCardIdxList, r.SkillKeyCardIdList);
+                        r.IsShortageDeck, r.SkillKeyCardIdxList);
     };
     bool const isPaired = (a.RandomTargetIdx.size() == a.IndexList.size() && b.RandomTargetIdx.size() == 1) ||
                           (a.RandomTargetIdx.empty() && b.RandomTargetIdx.empty());

@@ -78,15 +78,21 @@ struct Skill_metamorphose final : SkillBase {
         CardList targets = parameter.targetCards;
         targets.Keep([](const BattleCardBase& card) { return card.IsInHand() || card.IsInplay(); });
         auto const options = OptionValue();
-        auto const candidates = Candidates(options);
+        auto const told = GetBattle().context->Execution().MetamorphoseIdList(*this);  // by the device that has drawn
+        auto const candidates = told ? *told : Candidates(options);
         if (candidates.empty() || candidates[0] == -1) return {};
         int const draws = std::min(options.GetInt(random_count, -1), MaxMade);
         bool const isForEach = options.GetString(type, "NONE") == "each_target";
-        int id = IsFromFilters() && !isForEach ? Draw(candidates, draws) : candidates[0];
-        if (targets.Empty()) {
+        auto const draw = [&](std::size_t at) {
+            if (!told) return Draw(candidates, draws);
+            for (int i = 0; i < draws; ++i) GetBattle().StableRandomDouble();
+            return at < told->size() ? (*told)[at] : -1;
+        };
+        if (targets.Empty()) {  // and nothing is drawn: a peer wouldn't know of it
             if (auto* log = Log(); log && IsTargetInOpponentHand()) log->AddLogSkillMetamorphose({}, *this);
             return {};
         }
+        int id = IsFromFilters() && !isForEach ? draw(0) : candidates[0];
         auto& context = *GetBattle().context;
         std::vector<std::pair<BattleCardBase*, BattleCardBase*>> pairs;
         std::vector<int> ids;
@@ -94,7 +100,7 @@ struct Skill_metamorphose final : SkillBase {
         bool isAnyInPlay = false;
         for (auto& target : targets) {
             auto& old = target.FinalCard();
-            if (isForEach) id = Draw(candidates, draws);
+            if (isForEach) id = draw(ids.size());
             ids.push_back(id);
             auto* made = Create(old, id);
             if (!made) continue;

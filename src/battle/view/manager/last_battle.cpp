@@ -51,7 +51,7 @@ void BattleSceneChangeUtility::OnChangeSceneBattle(const battle::BattleSetup& ba
     bool const isOwnFormat =
         format == Format::PreRotation || format == Format::Crossover || format == Format::MyRotation;
     if (isOwnFormat && !isArena) return SaveLastBattleInfoWithoutMyPageDisplay();
-    if (battle.Kind == BattleType::Story && Data::SelectedStoryInfo && Data::SelectedStoryInfo->IsFixedDeck)
+    if (battle.Kind == BattleType::Story && Data::SelectedStoryInfo && Data::SelectedStoryInfo->IsFixedDeck())
         return data.SetSelectDeckId(-1);
     if (isArena) {
         engine::Json::Array cards;

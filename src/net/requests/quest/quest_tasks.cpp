@@ -13,20 +13,26 @@ static DataMgr* DataOfQuest() {
     auto* const game = GameMgr::GetIns();
     return game ? &game->GetDataMgr() : nullptr;
 }
-static void ReadQuestStart(const Json& data, const int&, const int&) {
+void ReadSpecialBattleSetting(const Json& data) {
     auto* const game = DataOfQuest();
-    if (!game) return;
-    auto const& rules = data["special_battle_setting"];
+    auto const* rules = data.Find("special_battle_setting");
+    if (!game || !rules || !rules->IsObject()) return;
     DataMgr::SpecialBattleSetting setting;
-    if (int const first = rules["player_first_turn"].ToInt()) setting.IsPlayerFirstTurn = first == 1;
-    setting.PlayerAttachSkillText = rules["player_attach_skill"].ToText();
-    setting.EnemyAttachSkillText = rules["enemy_attach_skill"].ToText();
-    setting.PlayerStartPp = rules["player_start_pp"].ToInt();
-    setting.EnemyStartPp = rules["enemy_start_pp"].ToInt();
-    setting.PlayerStartLife = setting.PlayerStartMaxLife = rules["player_start_life"].ToInt();
-    setting.EnemyStartMaxLife = rules["enemy_start_life"].ToInt();
-    setting.IdOverrideInBattleLogText = rules["id_override_in_battle_log"].ToText();
-    game->SetSpecialBattleSetting(std::move(setting), false);
+    if (int const first = rules->Get("player_first_turn", 0)) setting.IsPlayerFirstTurn = first == 1;
+    setting.PlayerAttachSkillText = rules->Get("player_attach_skill", "");
+    setting.EnemyAttachSkillText = rules->Get("enemy_attach_skill", "");
+    setting.PlayerStartPp = rules->Get("player_start_pp", 0);
+    setting.EnemyStartPp = rules->Get("enemy_start_pp", 0);
+    setting.PlayerStartLife = setting.PlayerStartMaxLife = rules->Get("player_start_life", 0);
+    setting.EnemyStartMaxLife = rules->Get("enemy_start_life", 0);
+    setting.IdOverrideInBattleLogText = rules->Get("id_override_in_battle_log", "");
+    setting.BanishEffectOverRideText = rules->Get("banish_effect_override", "");
+    setting.TokenDrawEffectOverrideText = rules->Get("token_draw_effect_override", "");
+    setting.SpecialTokenDrawEffectOverrideText = rules->Get("special_token_draw_effect_override", "");
+    game->SetSpecialBattleSetting(std::move(setting), rules->Get("result_skip", 0) == 1);
+}
+static void ReadQuestStart(const Json& data, const int&, const int&) {
+    ReadSpecialBattleSetting(data);
     ReadMissions(data);
 }
 TaskPtr QuestStartTask(int quest_stage_id, int extra_deck_schedule_id) {

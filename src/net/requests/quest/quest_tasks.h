@@ -9,6 +9,8 @@
 
 namespace quivel {
 // ---- the start. Whatever special rules the last battle had are over.
+void ReadSpecialBattleSetting(
+    const engine::Json&);  // those of the next battle, of stories, too; none where it has none
 TaskPtr QuestStartTask(int quest_stage_id, int extra_deck_schedule_id);
 TaskPtr QuestPuzzleStartTask(int puzzle_id);
 

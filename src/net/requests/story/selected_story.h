@@ -1,24 +1,87 @@
-// What the player has chosen on the way to a chapter of the story. The screens that lead there add the rest.
+// What the player has chosen on the way to a chapter of the story, and how the chapter has ended. Each way into the
+// story makes it anew; the screens fill it step by step, and forget a part of it whenever he goes back.
 #pragma once
+#include <memory>
 #include <optional>
+#include <string>
+#include <vector>
 
-#include "net/requests/data.h"
+#include "net/requests/story/story_records.h"
 
 namespace quivel {
-enum class StoryEntranceType { None, MainStory, LimitedStory, EventStory, AllStory };
-struct StorySection {
-    static constexpr int TUTORIAL_SECTION_ID = 0;
+struct ClassCharacterMasterData;
+
+enum class ScenarioPart { None, FirstHalf, SecondHalf };  // before the chapter's battle, or all of it; after the battle
+struct ScenarioOption {
+    bool IsPlayVoice = false;
+};
+// Voices that are only fetched for the chapter that needs them.
+struct TemporaryVoiceDownloadInfo {
+    std::vector<std::string> AssetNames;
+    std::int64_t TotalSize = 0;
+    bool NeedsDownload = false;
 };
 
-struct SelectedStoryInfo {
+class SelectedStoryInfo {
+public:
+    SelectedStoryInfo() = default;
+    explicit SelectedStoryInfo(quivel::StoryEntranceType entrance) : StoryEntranceType(entrance) {}
+    using Chara = const ClassCharacterMasterData*;  // none without one
+
     quivel::StoryEntranceType StoryEntranceType = quivel::StoryEntranceType::None;
-    int SectionId = StorySection::TUTORIAL_SECTION_ID;
-    std::optional<int> SectionCharaId;  // of sections that are played with one leader
-    bool IsFixedDeck = false;           // the chapter brings its own
-    bool IsFinish = false;              // it was played to its end before
-    bool IsTutorialCategory() const { return SectionId == StorySection::TUTORIAL_SECTION_ID; }
-    bool IsTutorial() const { return IsTutorialCategory() && !IsFinish; }
-    bool IsTutorialReplay() const { return IsTutorialCategory() && IsFinish; }
+    StorySectionPtr SectionData;
+    Chara SectionCharaData = nullptr;  // of sections that one leader plays from beginning to end
+    Chara ChapterCharaData = nullptr;
+    StoryChapterPtr ChapterData;
+    std::optional<int> SubChapterId;
+    ScenarioPart Part = ScenarioPart::None;
+    ScenarioOption Option;
+    std::shared_ptr<const TemporaryVoiceDownloadInfo> VoiceDownloadInfo;  // none: nothing is missing
+    // What the choice of chapters showed when he left it, so that it can show what has changed.
+    std::optional<int> ReleasedChapterNum, ReplayChapterIndex;
+    std::optional<std::vector<std::string>> UnlockedSelections;
+    std::optional<std::string> ChosenUnlockChapterId;  // by a choice within the chapter
+    bool IsFailure = false, IsRetire = false, IsGoBadEnd = false;
+
+    void SetSection(int sectionId);
+    void SetSectionChara(std::optional<int> charaId);
+    void SetChapterChara(std::optional<int> charaId);
+    void SetChapter(const std::string& chapterId, std::optional<int> subChapterId);
+    void SetOtherInfo(int releasedChapterNum, std::optional<int> replayChapterIndex,
+                      std::optional<std::vector<std::string>> unlockedSelections);
+
+    void ClearInfoForChapterSelectionScene();
+    void ClearInfoForLeaderSelectionScene();
+    void ClearInfoForSectionSelectionScene();
+
+    // Without a section it is the tutorial's; without a chapter there is no battle, no reward and no next one.
+    int SectionId() const { return SectionData ? SectionData->Id : StorySection::TUTORIAL_SECTION_ID; }
+    std::optional<int> SectionCharaId() const { return IdOf(SectionCharaData); }
+    std::optional<int> SectionClassId() const { return ClassOf(SectionCharaData); }
+    std::optional<int> ChapterCharaId() const { return IdOf(ChapterCharaData); }
+    std::optional<int> ChapterClassId() const { return ClassOf(ChapterCharaData); }
+    std::string ChapterId() const { return ChapterData ? ChapterData->ChapterId : ""; }
+    ViewScene ChapterSelectionView() const;
+    bool IsTutorialCategory() const { return SectionId() == StorySection::TUTORIAL_SECTION_ID; }
+    bool IsTutorial() const { return IsTutorialCategory() && !IsFinishedSection(); }
+    bool IsTutorialReplay() const { return IsTutorialCategory() && IsFinishedSection(); }
+    quivel::StoryApiType StoryApiType() const;
+    bool ExistsBattle() const { return ChapterData && ChapterData->ExistsBattle; }
+    bool IsSkipBattle() const { return ChapterData && ChapterData->IsSkipBattle(); }
+    bool IsDoBattle() const { return ChapterData && ChapterData->IsDoBattle(); }
+    bool IsFixedDeck() const { return IsTutorialCategory() || IsClassTutorial(); }
+    bool IsClassTutorial() const { return ChapterData && ChapterData->IsClassTutorial(); }
+    bool IsFirstHalf() const { return Part == ScenarioPart::FirstHalf; }
+    bool IsSecondHalf() const { return Part == ScenarioPart::SecondHalf; }
+    bool IsAllSubChapters() const { return SubChapterId == StoryChapterData::SUB_CHAPTER_ALL; }
+    std::vector<int> StartStoryIds() const;
+    std::vector<int> AllSubStoryIds() const;
+    int FinishStoryId() const;
+
+private:
+    static std::optional<int> IdOf(Chara);
+    static std::optional<int> ClassOf(Chara);
+    bool IsFinishedSection() const { return SectionData && SectionData->IsFinish; }
 };
 namespace Data {
 inline Slot<quivel::SelectedStoryInfo> SelectedStoryInfo;

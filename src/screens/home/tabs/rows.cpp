@@ -1,5 +1,6 @@
 #include "screens/rows.h"
 
+#include "screens/home/tabs/arena_tab.h"
 #include "screens/home/tabs/card_tab.h"
 #include "screens/home/tabs/shop_tab.h"
 #include "screens/home/tabs/solo_play_tab.h"
@@ -10,12 +11,14 @@ ScreenRows HomeTabRows() {
     return {.components = {{"CardPanelMaintenancePlate", &TypeOf<CardPanelMaintenancePlate>()},
                            {"MyPageCardPanel", &TypeOf<MyPageCardPanel>()},
                            {"MyPageCardPanelAnimation", &TypeOf<MyPageCardPanelAnimation>()},
+                           {"MyPageItemArena", &TypeOf<MyPageItemArena>()},
                            {"MyPageItemCard", &TypeOf<MyPageItemCard>()},
                            {"MyPageItemShop", &TypeOf<MyPageItemShop>()},
                            {"MyPageItemSoroPlay", &TypeOf<MyPageItemSoroPlay>()},
                            {"ShopSupplyCardPanel", &TypeOf<ShopSupplyCardPanel>()},
                            {"ShopPanelAppealItem", &TypeOf<ShopPanelAppealItem>()}},
             .templates = {{"Prefab/UI/Menu/CardPanelMaintenancePlate", &TypeOf<CardPanelMaintenancePlate>()},
+                          {"UI/MyPage/Arena", &TypeOf<MyPageItemArena>()},
                           {"UI/MyPage/Card", &TypeOf<MyPageItemCard>()},
                           {"UI/MyPage/Shop", &TypeOf<MyPageItemShop>()},
                           {"UI/MyPage/SoroPlay", &TypeOf<MyPageItemSoroPlay>()}}};

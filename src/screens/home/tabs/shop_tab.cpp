@@ -73,19 +73,19 @@ template <ViewScene scene>
 static constexpr auto IsScreen = [] { return IsTemplate("UI/" + std::string(ViewSceneName(scene))); };
 template <ViewScene scene>
 static constexpr auto GoTo = [] { UiHost::Get().ChangeViewScene(scene); };
+static bool Always() { return true; }
 static constexpr ShopRow shopTabRows[] = {
     {"sleeves", "Mail_0034", true, NetworkDefine::SHOP_SLEEVE_MAINTENANCE, IsScreen<ViewScene::CardSleevePurchasePage>,
      GoTo<ViewScene::CardSleevePurchasePage>, &ShopNotification::AppealSleeve},
     {"leaders", "Shop_0104", true, NetworkDefine::SHOP_SKIN_MAINTENANCE, IsScreen<ViewScene::ClassSkinPurchasePage>,
      GoTo<ViewScene::ClassSkinPurchasePage>, &ShopNotification::AppealLeaderSkin},
-    {"items", "Shop_0128", true, NetworkDefine::SHOP_ITEM_MAINTENANCE, IsItemShopThere, OpenItemShop},
+    {"items", "Shop_0128", true, NetworkDefine::SHOP_ITEM_MAINTENANCE, Always, OpenItemShop},
     {"packs", "Shop_CardPacks", false, NetworkDefine::SHOP_CARDPACK_MAINTENANCE, IsScreen<ViewScene::Gacha>,
      GoTo<ViewScene::Gacha>, &ShopNotification::AppealCardPack},
     {"builtDecks", "MyPage_0053", false, NetworkDefine::SHOP_BUILDDECK_MAINTENANCE,
      IsScreen<ViewScene::BuildDeckPurchasePage>, GoTo<ViewScene::BuildDeckPurchasePage>,
      &ShopNotification::AppealBuildDeck},
-    {"spotCards", "Shop_SpotCards", false, NetworkDefine::SPOTCARD_EXCHANGE, IsSpotCardExchangeThere,
-     OpenSpotCardExchange},
+    {"spotCards", "Shop_SpotCards", false, NetworkDefine::SPOTCARD_EXCHANGE, Always, OpenSpotCardExchange},
 };
 
 void MyPageItemShop::Initialize(MyPageMenu& parent) {

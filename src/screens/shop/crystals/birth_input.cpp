@@ -4,6 +4,7 @@
 #include <chrono>
 #include <memory>
 
+#include "engine/ui/lists.h"
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/input_dialog.h"
 #include "game/ui/ui_host.h"
@@ -11,6 +12,7 @@
 #include "net/ask_server.h"
 #include "net/payment/payment_tasks.h"
 #include "screens/shared/texts.h"
+#include "screens/shop/shared/dialog_content.h"
 
 namespace quivel {
 static constexpr int BIRTH_DAY_NUMBER_DIGITS = 6, CHILD_YEAR = 18, Depth = 100;
@@ -38,6 +40,28 @@ bool IsChild(std::string_view birth, long long now) {
         (int(today.year()) - Number(birth.substr(0, 4))) * 12 + int(unsigned(today.month())) - Number(birth.substr(4));
     return months <= CHILD_YEAR * 12;
 }
+
+class BirthLimits : public engine::Component {  // "UI/layoutParts/Dialog/BirthLimits"
+public:
+    void Awake() override {
+        auto const upTo = [](const char* yen) { return Text("Shop_0105", {yen}); };
+        AddRow({Text("Shop_0035"), Text("Shop_0038"), upTo("5,000")});
+        AddRow({Text("Shop_0036"), Text("Shop_0038"), upTo("10,000")});
+        AddRow({Text("Shop_0037"), Text("Shop_0040"), ""});
+        limits->Reposition();
+    }
+    void Fields(engine::Binder& b) override { b("limits", limits), b.Template("limit", limit); }
+
+private:
+    void AddRow(std::initializer_list<std::string> texts) {
+        auto& row = engine::AddChild(limits->gameObject(), *limit);
+        row.SetActive(true);
+        ShowTexts(row, texts);
+    }
+    engine::Ref<engine::Grid> limits;
+    engine::Ref<engine::GameObject> limit;
+};
+const engine::ComponentType& BirthLimitsType() { return engine::TypeOf<BirthLimits>(); }
 
 namespace {
 struct Question {
@@ -91,7 +115,12 @@ void AskForBirthday(std::function<void()> onFinish, std::function<void()> onCanc
     dialog->SetTitleLabel(Text("Shop_0070"));
     auto& input = *InputDialog::Of(*dialog);
     input.SetTopLabelText(Text("Shop_0029"));
-    input.SetBottomLabelText(Text("Shop_0068") + "\n" + Text("Shop_0030"));
+    input.SetBottomLabelText(Text("Shop_0068"));
+    dialog->SetSize(DialogSize::M);
+    input.gameObject().SetLocalPosition({0, 88, 0});
+    auto& limits = engine::MakeTemplate("UI/layoutParts/Dialog/BirthLimits", &input.gameObject());
+    limits.SetLayer(dialog->gameObject().layer, true);
+    limits.SetActive(true);
     dialog->SetButtonDisable(true);
     if (auto* const field = dialog->InputAreaObjs->gameObject().GetComponentInChildren<UIInputQuivel>(true))
         field->onChange.Add([dialog = engine::Ref(dialog), field = engine::Ref(field)] {

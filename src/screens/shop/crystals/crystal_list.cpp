@@ -6,7 +6,7 @@
 #include "game/dialog/dialog_base.h"
 #include "game/game_assets.h"
 #include "masterdata/player_static_data.h"
-#include "net/payment/payment_impl.h"
+#include "net/payment/payment_base.h"
 #include "screens/other/web_pages.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/shared/dialog_content.h"
@@ -17,7 +17,7 @@ using engine::Ref;
 
 static void AskToBuy(const PaymentProduct& product) {
     UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
-    auto const buy = [id = product.productId] { PaymentImpl::GetInstance().purchaceStart(id); };
+    auto const buy = [id = product.productId] { PaymentBase::GetInstance().purchaceStart(id); };
     auto const title = Text("Dia_BuyCrystal_004_Title");
     if (PlayerStaticData::IsPurchaseNotificationOfLootBox())
         return CreatePurchaseNotificationLootBoxDialog(title, product.name, buy, [] {});
@@ -69,7 +69,7 @@ void CreateItemList::Show(const std::string& scrollTo) {
     };
     BtnFundSettlementObj->onClick.Set(opens(WebViewHelper::WebViewType::FUND_SETTLEMENT));
     BtnLegalObj->onClick.Set(opens(WebViewHelper::WebViewType::LEGALTEXT));
-    PaymentImpl::GetInstance().PurchaseCredited.Set([self = Ref(this)](auto&) {
+    PaymentBase::GetInstance().PurchaseCredited.Set([self = Ref(this)](auto&) {
         if (self) self->ShowRows();
     });
     ShowRows();
@@ -80,7 +80,7 @@ void CreateItemList::Show(const std::string& scrollTo) {
 void CreateItemList::ShowRows() {
     MyCrystalNumLabel->text = std::to_string(PlayerStaticData::UserCrystalCount());
     rows_.clear();
-    for (auto const& product : PaymentImpl::GetInstance().Products())
+    for (auto const& product : PaymentBase::GetInstance().Products())
         if (product.IsOnSale() && !product.isSpecialShop) rows_.push_back(product);
     list->CreateScrollView(
         int(rows_.size()),

@@ -1,23 +1,24 @@
 #include "screens/shop/crystals/open_crystal_shop.h"
 
-#include "engine/device/store.h"
+#include <algorithm>
+
 #include "game/dialog/dialog_base.h"
 #include "game/player/player_state.h"
 #include "game/ui/ui_manager.h"
-#include "net/payment/payment_impl.h"
+#include "net/payment/payment_base.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/crystals/birth_input.h"
 #include "screens/shop/crystals/crystal_list.h"
 #include "screens/shop/crystals/special_crystals.h"
 
 namespace quivel {
-bool IsCrystalShopThere() { return engine::Store::Current() && !PlayerState::Current().IsInTutorial(); }
+bool IsCrystalShopThere() { return PaymentBase::IsThere() && !PlayerState::Current().IsInTutorial(); }
 
 static void SetOpen(bool isOpen) {
     if (auto* const ui = UIManager::GetInstance()) ui->IsCrystalDialogExe = isOpen;
 }
 static void Leave(const std::function<void()>& then) {
-    PaymentImpl::GetInstance().finalize();
+    PaymentBase::GetInstance().finalize();
     SetOpen(false);
     if (then) then();
 }
@@ -37,13 +38,18 @@ void OpenCrystalShop(CrystalShopOptions options) {
     if (options.isPlaySe) UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
     if (options.onlyInputBirthday) return AskForBirthday(options.onFinish, options.onCancel);
     SetOpen(true);
-    auto& payment = PaymentImpl::GetInstance();
+    auto& payment = PaymentBase::GetInstance();
     payment.finalize();
     payment.ProductListSucceeded.Once([options] {
-        PaymentImpl::GetInstance().ProductListFailed.Clear();
+        PaymentBase::GetInstance().ProductListFailed.Clear();
         auto const cancel = [then = options.onCancel] { Leave(then); };
         auto const showAll = [options, cancel] { ShowAll(options, cancel); };
-        if (SpecialCrystalsOnShow().empty())
+        auto const offers = SpecialCrystalsOnShow();
+        if (!options.offerStatus.empty() &&
+            std::ranges::none_of(offers, [&](auto& offer) { return offer.Status == options.offerStatus; })) {
+            cancel();
+            TellThatOfferIsOver();
+        } else if (offers.empty())
             showAll();
         else if (!SpecialCrystalDialog::Create(options, showAll, cancel))
             cancel();
@@ -52,6 +58,6 @@ void OpenCrystalShop(CrystalShopOptions options) {
         Leave(options.onCancel);
         UiHost::Get().OpenDialog({.title = Text("Shop_0094"), .text = Text("Shop_0093"), .panelDepth = 100});
     });
-    payment.initialize(PaymentImpl::PaymentOriginalScreen::SHOP_PLUS);
+    payment.initialize(PaymentBase::PaymentOriginalScreen::SHOP_PLUS);
 }
 }  // namespace quivel

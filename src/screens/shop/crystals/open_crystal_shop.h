@@ -5,9 +5,10 @@
 
 namespace quivel {
 struct CrystalShopOptions {
-    bool isPlaySe = true;                // as a button does
-    std::string scrollToProductId = {};  // or the status of a special offer
-    bool onlyInputBirthday = false;      // asks for that, and closes
+    bool isPlaySe = true;  // as a button does
+    std::string scrollToProductId = {};
+    std::string offerStatus = {};    // of the special offer that he wants to see
+    bool onlyInputBirthday = false;  // asks for that, and closes
     std::function<void()> onCancel, onFinish = {};
 };
 bool IsCrystalShopThere();  // false: buttons that lead to it are hidden or grey

@@ -5,11 +5,14 @@
 #include "engine/ui/events.h"
 #include "framework/assets/asset_paths.h"
 #include "game/dialog/dialog_base.h"
+#include "game/dialog/error_dialog.h"
 #include "game/game_assets.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/player_static_data.h"
 #include "net/ask_server.h"
-#include "net/payment/payment_impl.h"
+#include "net/payment/payment_base.h"
+#include "screens/home/my_page_item.h"
+#include "screens/home/my_page_menu.h"
 #include "screens/other/web_pages.h"
 #include "screens/shared/scene_transition.h"
 #include "screens/shared/texts.h"
@@ -23,7 +26,7 @@ using engine::Ref;
 std::vector<SpecialCrystalInfo> SpecialCrystalsOnShow() {
     std::vector<SpecialCrystalInfo> shown;
     for (auto const& offer : Data::SpecialCrystals->offers) {
-        auto const* const product = PaymentImpl::GetInstance().Find(offer.ProductId);
+        auto const* const product = PaymentBase::GetInstance().Find(offer.ProductId);
         if (product && product->IsOnSale() && offer.RemainTime.Second() > 0) shown.push_back(offer);
     }
     return shown;
@@ -73,17 +76,22 @@ static void ThankFor(const SpecialCrystalInfo& offer, const std::string& name) {
         FillDialog<SpecialCrystalBuyFinishDialog>(*dialog, "UI/layoutParts/Dialog/SpecialCrystalThanks")
             .Show(offer, text);
 }
+void TellThatOfferIsOver() {
+    ErrorDialog::Dialog::Create(SpecialCrystalDialog::TIME_LIMIT_ERROR_CODE);
+    auto const refresh = [] {
+        auto* const home = MyPageMenu::GetInstance();
+        if (auto* const tab = home ? home->Item(MyPageMenu::SHOP_INDEX) : nullptr) tab->OnMyPageInfoReceive();
+    };
+    AskServer(SpecialCrystalTaskInfo(), refresh, {}, {.showLoadingIcon = false});
+}
 static void BuyOffer(const SpecialCrystalInfo& offer) {
     if (auto* const ui = UIManager::GetInstance()) ui->IsCrystalDialogExe = false;
-    auto& payment = PaymentImpl::GetInstance();
+    auto& payment = PaymentBase::GetInstance();
     auto const* const product = payment.Find(offer.ProductId);
-    if (!product || !product->IsOnSale() || offer.RemainTime.Second() <= 0) {
-        UiHost::Get().OpenDialog({.title = Text("ErrorHeader_4305"), .text = Text("Error_4305")});
-        return;
-    }
+    if (!product || !product->IsOnSale() || offer.RemainTime.Second() <= 0) return TellThatOfferIsOver();
     payment.PurchaseCredited.Set([offer, name = product->name](const std::string& productId) {
         if (productId != offer.ProductId) return;
-        PaymentImpl::GetInstance().PurchaseCredited.Clear();
+        PaymentBase::GetInstance().PurchaseCredited.Clear();
         // He is thanked also where the offers can't be asked for anew.
         auto const thank = [offer, name] { ThankFor(offer, name); };
         AskServer(SpecialCrystalTaskInfo(), thank, thank);
@@ -99,11 +107,11 @@ bool SpecialCrystalDialog::Create(const CrystalShopOptions& options, std::functi
                                                    .layout = DialogButtonLayout::BlueBtn_GrayBtn,
                                                    .button1 = Text("Dia_BuyCrystal_004_Button"),
                                                    .button2 = Text("MyPage_0054"),
-                                                   .onPushButton2 = std::move(openOthers),
+                                                   .onPushButton2 = openOthers,
                                                    .onCloseWithoutSelect = onClose});
     if (!dialog) return false;
     auto& content = FillDialog<SpecialCrystalDialog>(*dialog, "UI/layoutParts/Dialog/SpecialCrystal");
-    dialog->onPushButton1.Set([content = Ref(content), options, onClose] {
+    dialog->onPushButton1.Set([content = Ref(content), openOthers, onClose] {
         auto const offer = content->offers_[std::size_t(content->_selectIndex)];
         if (PlayerStaticData::IsLootBoxRegulation(PlayerStaticData::LootBoxType::SPECIAL_CRYSTAL)) {
             CreateLootBoxRegulationDialog(PlayerStaticData::LootBoxType::SPECIAL_CRYSTAL);
@@ -111,11 +119,13 @@ bool SpecialCrystalDialog::Create(const CrystalShopOptions& options, std::functi
         }
         auto const buy = [offer] { BuyOffer(offer); };
         if (IsBirthdayNotInput())
-            AskForBirthday(buy, onClose);
+            AskForBirthday(buy, [openOthers, onClose] {
+                if (!Create({}, openOthers, onClose)) onClose();
+            });
         else
             buy();
     });
-    content.Show(*dialog, options.scrollToProductId);
+    content.Show(*dialog, options.offerStatus);
     return true;
 }
 void SpecialCrystalDialog::Show(DialogBase& dialog, const std::string& status) {
@@ -142,7 +152,7 @@ void SpecialCrystalDialog::ChangeSelectSpecialCrystal(int page) {
     _selectIndex = page;
     auto const& offer = offers_[std::size_t(page)];
     _dialog->SetTitleLabel(offer.DialogTitle);
-    auto const* const product = PaymentImpl::GetInstance().Find(offer.ProductId);
+    auto const* const product = PaymentBase::GetInstance().Find(offer.ProductId);
     _priceLabel->text = product ? product->name + "   " + Text("Shop_0083") + product->sku.formattedPrice : "";
     _purchaseCountLabel->text = Text("MyPage_0060", {offer.AvailablePurchaseCount});
     ShowOffer(*_tipsTexture, picture_, offer.DialogBGImageFileName);

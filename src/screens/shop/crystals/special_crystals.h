@@ -11,6 +11,7 @@ class DialogBase;
 
 // Those that the store sells and that have some time left.
 std::vector<SpecialCrystalInfo> SpecialCrystalsOnShow();
+void TellThatOfferIsOver();  // and asks which ones are left
 
 class SpecialCrystalDialog : public engine::Component {  // "UI/layoutParts/Dialog/SpecialCrystal"
 public:

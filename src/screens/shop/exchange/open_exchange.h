@@ -1,15 +1,12 @@
-// What can be had for points and tickets. Where something isn't there, buttons that lead to it are hidden or grey.
+// What can be had for points and other goods.
 #pragma once
 #include <functional>
 
 #include "screens/shop/packs/buy_packs.h"
 
 namespace quivel {
-bool IsPointExchangeThere();  // cards for the points that packs bring
-void OpenPointExchange(PackPtr, std::function<void()> onExchanged);
-void PurchaseSelectSkinCard(const PackPurchase&, BuyPacks buy);  // he says which leaders' cards he doesn't want
-bool IsSpotCardExchangeThere();
-void OpenSpotCardExchange();
-bool IsItemShopThere();
-void OpenItemShop();
+void OpenPointExchange(PackPtr, std::function<void()> onExchanged);  // a card for the points that packs bring
+void PurchaseSelectSkinCard(const PackPurchase&, BuyPacks buy);      // he says which leaders' cards he doesn't want
+void OpenSpotCardExchange();                                         // cards on loan for spot points
+void OpenItemShop();                                                 // items for other goods
 }  // namespace quivel

@@ -5,7 +5,6 @@
 #include "screens/home/footer.h"
 #include "screens/other/first_tips.h"
 #include "screens/shared/texts.h"
-#include "screens/shop/exchange/open_exchange.h"
 #include "screens/shop/opening/pack_result.h"
 #include "screens/shop/shared/achieved_notices.h"
 
@@ -33,8 +32,7 @@ engine::Routine ShowWhatFollows(std::shared_ptr<const OpenedPacks> opened, std::
     // The pack that the points belong to has been told anew.
     auto const& points = opened->pack->GachaPointData;
     auto const pack = points ? Data::PackInfo->Find(points->GachaPointPackId) : nullptr;
-    if (IsPointExchangeThere() && !opened->wereExchangeable && pack && pack->GachaPointData &&
-        pack->GachaPointData->IsExchangeableGachaPoint) {
+    if (!opened->wereExchangeable && pack && pack->GachaPointData && pack->GachaPointData->IsExchangeableGachaPoint) {
         DialogSpec const offer{.title = Text("Shop_0171"),
                                .text = Text("Shop_0172"),
                                .layout = DialogButtonLayout::BlueBtn_CancelBtn,

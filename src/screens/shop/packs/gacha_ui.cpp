@@ -152,7 +152,9 @@ private:
     void Exchange(PackPtr pack) {
         Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
         OpenPointExchange(std::move(pack), [self = engine::Ref(*this)] {
-            if (self) self->onOpen();  // with the new numbers
+            if (!self) return;
+            self->Ui().OverrideSceneParam(ViewScene::Gacha, GachaUIParam{});
+            self->onOpen();  // with the new numbers
         });
     }
 

@@ -1,5 +1,6 @@
 #include "screens/shop/shared/gacha_util.h"
 
+#include <algorithm>
 #include <limits>
 
 #include "engine/core/log.h"
@@ -41,4 +42,16 @@ std::string GachaUtil::GetRewardListGoodsTypeName(const UserGoods& goods) {
     return kind.name ? Text(kind.name) : "";
 }
 int GachaUtil::GetRewardListSortIndex(const UserGoods& goods) { return KindOf(goods).order; }
+std::string GachaUtil::GetRewardListText(std::string_view headerId, const std::vector<ShopCommonRewardInfo>& rewards) {
+    std::vector<UserGoods> goods;
+    for (auto const& reward : rewards) goods.emplace_back(UserGoods::Type(reward.Type), reward.UserGoodsId);
+    std::ranges::stable_sort(goods, {}, GetRewardListSortIndex);
+    std::vector<std::string> names;
+    for (auto const& one : goods)
+        if (auto name = GetRewardListGoodsTypeName(one); !name.empty() && !std::ranges::count(names, name))
+            names.push_back(std::move(name));
+    std::string text;
+    for (auto const& name : names) text += (text.empty() ? Text(headerId) : Text("Shop_0226")) + name;
+    return text;
+}
 }  // namespace quivel

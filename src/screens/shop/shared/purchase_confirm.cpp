@@ -13,7 +13,7 @@ DialogBase* PurchaseConfirm::Ask(PurchaseQuestion question) {
     if (!question.isGained && !CanPay(question.price, question.lootBox)) return nullptr;
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return nullptr;
-    dialog->SetSize(DialogSize::M);
+    dialog->SetSize(question.list.empty() ? DialogSize::M : DialogSize::XL);
     dialog->SetTitleLabel(question.title);
     dialog->SetButtonLayout(question.isGained ? DialogButtonLayout::RedBtn_CancelBtn
                                               : DialogButtonLayout::BlueBtn_CancelBtn);
@@ -47,6 +47,10 @@ void PurchaseConfirm::Show(const PurchaseQuestion& question) {
     }
     for (auto const& points : question.points) AddLine(points.name, points.before, points.after);
     lines->Reposition();
+    listRoot->SetActive(!question.list.empty());
+    if (question.list.empty()) return;
+    for (auto const& name : question.list) listLabel->text += name + "\n";
+    gameObject().SetLocalPosition({-145, 0, 0});
 }
 void PurchaseConfirm::AddLine(std::string_view name, int before, int after) {
     auto& object = engine::AddChild(lines->gameObject(), *line);
@@ -58,5 +62,6 @@ void PurchaseConfirm::Fields(engine::Binder& b) {
     b("icon", icon), b("useLabel", m_LabelUseItemCnt), b("messageLabel", m_LabelBuyPack);
     b("warningLabel", _premiumCardWarning), b("expiryTimeLabel", _expiryTimeLabel);
     b("lines", lines), b.Template("line", line), b("lawButton", _showJpnLawButton);
+    b("listRoot", listRoot), b("listLabel", listLabel);
 }
 }  // namespace quivel

@@ -26,6 +26,7 @@ struct PurchaseQuestion {
     };
     std::vector<Points> points = {};
     PlayerStaticData::LootBoxType lootBox = PlayerStaticData::LootBoxType::MAX;  // see CanPay
+    std::vector<std::string> list = {};                                          // beside it all: what it is about
 };
 
 class PurchaseConfirm : public engine::Component {  // "UI/layoutParts/Dialog/PurchaseConfirm"
@@ -37,9 +38,9 @@ private:
     void Show(const PurchaseQuestion&);
     void AddLine(std::string_view name, int before, int after);
     engine::Ref<engine::Picture> icon;
-    engine::Ref<engine::Label> m_LabelUseItemCnt, m_LabelBuyPack, _premiumCardWarning, _expiryTimeLabel;
+    engine::Ref<engine::Label> m_LabelUseItemCnt, m_LabelBuyPack, _premiumCardWarning, _expiryTimeLabel, listLabel;
     engine::Ref<engine::Grid> lines;
-    engine::Ref<engine::GameObject> line;
+    engine::Ref<engine::GameObject> line, listRoot;
     engine::Ref<engine::Button> _showJpnLawButton;
     AssetGroup icon_;
 };

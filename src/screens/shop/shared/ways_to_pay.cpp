@@ -28,23 +28,26 @@ const WayToPay& WayToPay::Of(const Price& price) {
     return rows[std::size(rows) - 1];
 }
 
-static void TellOfTooFewCrystals() {
+static void TellOfTooFewCrystals(const std::function<void()>& onLeave) {
     DialogSpec dialog{.title = Text("Shop_0092"), .text = Text("Shop_0013"), .isWrapText = true, .panelDepth = 100};
     if (IsCrystalShopThere()) {
         dialog.layout = DialogButtonLayout::BlueBtn_CancelBtn;
         dialog.button1 = Text("Shop_0082");
-        dialog.onPushButton1 = [] { OpenCrystalShop({.isPlaySe = false}); };
+        dialog.onPushButton1 = [onLeave] {
+            OpenCrystalShop({.isPlaySe = false});
+            if (onLeave) onLeave();
+        };
     }
     UiHost::Get().OpenDialog(dialog);
 }
-bool CanPay(const Price& price, PlayerStaticData::LootBoxType lootBox) {
+bool CanPay(const Price& price, PlayerStaticData::LootBoxType lootBox, const std::function<void()>& onLeave) {
     bool const isCrystal = price.type == UserGoods::Type::Crystal;
     if (isCrystal && lootBox != PlayerStaticData::LootBoxType::MAX && PlayerStaticData::IsLootBoxRegulation(lootBox)) {
         CreateLootBoxRegulationDialog(lootBox);
         return false;
     }
     if (price.IsAffordable()) return true;
-    if (isCrystal) TellOfTooFewCrystals();
+    if (isCrystal) TellOfTooFewCrystals(onLeave);
     return false;
 }
 }  // namespace quivel

@@ -27,6 +27,7 @@ struct WayToPay {
 };
 
 // Whether he can pay. If not, he is told why, and too few crystals lead to more of them. lootBox: what is bought is
-// left to chance, which some countries forbid to sell for crystals.
-bool CanPay(const Price&, PlayerStaticData::LootBoxType lootBox = PlayerStaticData::LootBoxType::MAX);
+// left to chance, which some countries forbid to sell for crystals. onLeave: he goes for more crystals.
+bool CanPay(const Price&, PlayerStaticData::LootBoxType lootBox = PlayerStaticData::LootBoxType::MAX,
+            const std::function<void()>& onLeave = {});
 }  // namespace quivel

@@ -9,7 +9,6 @@
 #include "game/ui/ui_manager.h"
 #include "screens/other/web_pages.h"
 #include "screens/shared/texts.h"
-#include "screens/shop/exchange/open_exchange.h"
 #include "screens/shop/shared/dialog_content.h"
 #include "screens/shop/shared/purchase_reward_dialog.h"
 
@@ -108,7 +107,7 @@ void GachaPackAreaLayout::ShowPoints() {
     pointsNameLabel->text = Text(next ? "Shop_PrereleasePoints" : "Shop_0171");
     pointsLabel->text = std::to_string(now) + "/" + std::to_string(most);
     pointsGauge->SetValue(most > 0 ? std::min(1.f, float(now) / float(most)) : 0);
-    bool const isExchange = !next && pack_->GachaPointData && pack_->IsUsePackPointLayout() && IsPointExchangeThere();
+    bool const isExchange = !next && pack_->GachaPointData && pack_->IsUsePackPointLayout();
     exchangeButton->gameObject().SetActive(isExchange);
     if (!isExchange) return;
     bool const isEnough = pack_->GachaPointData->IsExchangeableGachaPoint;

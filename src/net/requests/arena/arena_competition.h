@@ -1,0 +1,37 @@
+// A competition: one deck, and as many wins as possible before the last loss. As its requests and home's news tell it.
+#pragma once
+#include "net/requests/account/user_info_base.h"
+#include "net/requests/arena/arena_colosseum.h"
+
+namespace quivel {
+struct ArenaCompetition : ArenaEntryDataBase {
+    enum class EntryStatusType { NotEntry, NotChallenge, NotRegistDeck, InBattle };
+    enum class FreebieStatusType { InFreeBattle, CanPermanentEntry, PermanentEntryDone };
+
+    ArenaCompetition() { LootBoxType = PlayerStaticData::LootBoxType::COMPETITION; }
+    explicit ArenaCompetition(const engine::Json& competitionInfo);
+    void SetRestChallangeCountByEntry(const engine::Json& data);  // the answer to an entry
+    bool IsEntryTimeEnd() const { return EntryRemaining && EntryRemaining->Second() <= 0; }
+    bool IsCompetitionBadge() const;  // he may enter, and hasn't joined it yet
+
+    // ---- the event
+    bool IsCompetitionPeriod = false, IsSpecialMode = false, NeedsFirstTips = false;
+    int CompetitionId = 0;
+    std::string CompetitionName, AnnounceId;
+    ArenaColosseum::eRule Rule = ArenaColosseum::eRule::NONE;
+    Format DeckFormat = Format::None;
+    std::optional<RemainTime> EntryRemaining, Remaining;  // until nobody can enter any more, until its end
+    std::string NowRoundTimeText, EntryTimeText, EntryEndTimeText, EndTimeText;
+    int MaxEntryCount = 0, MaxChallengeCount = 0, MaxWinCount = 0, MaxLoseCount = 0, MaxBattleCount = 0,
+        MaxFreebieChallengeCount = 0;
+    std::vector<Reward> EntryRewardList;
+
+    // ---- where the player stands
+    EntryStatusType EntryStatus = EntryStatusType::NotEntry;
+    FreebieStatusType FreebieStatus = FreebieStatusType::InFreeBattle;
+    bool IsEntry = false, IsInBattle = false, IsRewardReceived = false, IsChampion = false;
+    int RestChallangeCount = 0, RestEntryCount = 0, CunnrentWinCount = 0, BestWinCount = 0, FreebieChallengeCount = 0;
+    bool IsRankMatching = false;  // asks by other paths: nobody was found by the usual ones
+    std::vector<DeckPtr> DeckList;
+};
+}  // namespace quivel

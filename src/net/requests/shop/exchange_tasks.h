@@ -1,0 +1,83 @@
+// Goods that are had for other goods: items, cards on loan for spot points, a card of a pack for the points that packs
+// bring.
+#pragma once
+#include <array>
+
+#include "masterdata/user_goods.h"
+#include "net/requests/request.h"
+#include "net/requests/shop/sale_info.h"
+
+namespace quivel {
+// ---- items
+struct ItemPurchaseData {
+    int purchase_id = 0;
+    UserGoods::Type purchase_item_type{};
+    std::int64_t PurchaseUserGoodsId = 0;
+    int purchase_item_num = 0;
+    std::string purchase_name, textureName;  // of what he gets
+    UserGoods::Type require_item_type{};
+    std::int64_t RequireUserGoodsId = 0;
+    int require_item_num = 0;
+    bool isMonthryReset = false;
+    int rest = 0;  // how often he still can
+};
+std::vector<ItemPurchaseData> ReadItemPurchases(const engine::Json&);
+inline constexpr Request<std::vector<ItemPurchaseData>()> ItemPurchaseInfoTask{
+    ApiType::ItemPurchaseInfo, {}, ReadItemPurchases};
+
+void ReadExchanged(const engine::Json&, const int&, const int&);
+inline constexpr Request<void(int, int)> ItemPurchaseBuyTask{
+    ApiType::ItemPurchaseBuy, {"purchase_id", "rest"}, ReadExchanged, spending};  // rest: as he has seen it
+
+// ---- cards, by class: the neutral ones first
+inline constexpr int ClassLists = 9;
+template <class Card>
+using CardsByClass = std::array<std::vector<Card>, ClassLists>;
+
+struct SpotCardExchangeInfo {
+    enum class ExchangeStatus { EnableExchange, AlreadyExchange, LimitOver };
+    static constexpr int ExchangeNum = 1;
+    int CardId = 0, PackId = 0;
+    ExchangeStatus SpotCardExchangeStatus{};
+    int ExchangePoint = 0;
+    bool IsPrereleaseCard = false;
+    std::string GetExchangeCardText() const, GetExchangeCardTextSmall() const;
+};
+struct PrereleaseExchangeInfo {  // cards of a set that isn't out yet
+    bool IsPrerelease = false;
+    int RemainingExchangeableCount = 0;
+};
+struct SpotCardExchangeList {
+    CardsByClass<SpotCardExchangeInfo> ExchangeableSpotCardListInClassDict;
+    int NextCycleOutPackId = 0;  // the card set that leaves next; 0: none
+    PrereleaseExchangeInfo PrereleaseInfo;
+};
+SpotCardExchangeList ReadSpotCards(const engine::Json&);
+inline constexpr Request<SpotCardExchangeList()> SpotCardExchangeInfoTask{ApiType::SpotCardInfo, {}, ReadSpotCards};
+inline constexpr Request<void(int, int)> SpotCardExchangeTask{
+    ApiType::SpotCardExchange, {"card_id", "exchange_point"}, ReadExchanged, spending};
+
+struct GachaPointExchangeInfo {
+    static constexpr int ExchangeNum = 1;
+    int CardId = 0;
+    std::vector<ShopCommonRewardInfo> RewardList;  // that come with it, once
+    bool IsReceived = false, IsDisplayPrize = false;
+    std::string GetExchangeCardText() const;
+};
+CardsByClass<GachaPointExchangeInfo> ReadPointRewards(const engine::Json&, const int&, const int&);
+inline constexpr Request<CardsByClass<GachaPointExchangeInfo>(int, int)> GachaPointExchangeInfoTask{
+    ApiType::GachaPointInfo, {"odds_gacha_id", "parent_gacha_id"}, ReadPointRewards};
+void ReadExchangedCard(const engine::Json&, const int&, const int&, const int&);
+inline constexpr Request<void(int, int, int)> GachaPointExchangeTask{
+    ApiType::GachaPointExchange, {"card_id", "parent_gacha_id", "odds_gacha_id"}, ReadExchangedCard};
+
+// ---- cards that bring their leader: a buyer may leave out those that he has
+struct SelectSkinCardInfo {
+    int CardId = 0, SkinId = 0;
+    bool HasSkin = false;
+    std::vector<ShopCommonRewardInfo> RewardList;
+};
+CardsByClass<SelectSkinCardInfo> ReadSkinCards(const engine::Json&, const int&);
+inline constexpr Request<CardsByClass<SelectSkinCardInfo>(int)> GetSelectSkinOwnedStatusTask{
+    ApiType::GetSelectSkinOwnedStatus, {"parent_gacha_id"}, ReadSkinCards};
+}  // namespace quivel

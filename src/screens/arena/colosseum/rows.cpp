@@ -1,0 +1,5 @@
+#include "screens/rows.h"
+
+namespace quivel {
+ScreenRows ArenaColosseumRows() { return {}; }
+}  // namespace quivel

@@ -1,0 +1,5 @@
+#include "screens/rows.h"
+
+namespace quivel {
+ScreenRows ArenaDraftRows() { return {}; }
+}  // namespace quivel

@@ -1,0 +1,35 @@
+// The screens of the arena: each opens with the answer that tells the run, over the same lit ring, and leads back to the
+// arena's menu at home.
+//     class TwoPickUI : public ArenaUIBase {
+//         TwoPickUI() : ArenaUIBase("Arena_0002") {}
+//         std::vector<TaskPtr> Ask() override { return {TopTask()}; }
+//         void ShowRun() override { ShowLobby({.Deck = …, …}); }  // or a draft
+//     };
+#pragma once
+#include "engine/ui/widget.h"
+#include "screens/arena/lobby/arena_common_lobby.h"
+#include "screens/shared/answered_screen.h"
+
+namespace quivel {
+class ArenaUIBase : public AnsweredScreen {
+public:
+    void onFirstStart() override;
+    void onClose() override;
+    void Fields(engine::Binder& b) override { b("ground", ground_); }
+
+protected:
+    explicit ArenaUIBase(const char* titleId) : titleId_(titleId) {}
+    virtual ChangeViewSceneParam WayBack() const;  // the menu of drafts and sealed decks
+    virtual void ShowRun() = 0;
+    void AddFiles(Names&) override;  // whoever overrides it calls it, too
+    void GiveUp() override;
+    ArenaCommonLobby& ShowLobby(ArenaCommonLobbyInitParam);  // a new one in place of the old
+    ArenaCommonLobby* Lobby() const { return lobby_.Get(); }
+
+private:
+    void Show() final;
+    const char* titleId_;
+    engine::Ref<engine::Picture> ground_;
+    engine::Ref<ArenaCommonLobby> lobby_;
+};
+}  // namespace quivel

@@ -1,0 +1,106 @@
+#include "screens/home/tabs/arena_tab.h"
+
+#include "engine/core/templates.h"
+#include "game/prefab_mgr.h"
+#include "game/ui/ui_manager.h"
+#include "screens/other/first_tips.h"
+#include "screens/shared/home_places.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+static constexpr engine::Vec3 places[4][3] = {
+    {}, {{0, 20, 0}}, {{-203, 0, 0}, {203, 0, 0}}, {{-367, 0, 0}, {0, 20, 0}, {367, 0, 0}}};
+
+// The first one stands in the tab's own layout.
+static constexpr struct {
+    const char *title, *path;
+    int tips;
+} rows[] = {{"Arena_NewMode", nullptr, FirstTips::Challenge},
+            {"Colosseum_0001", "UI/MyPage/Colosseum", FirstTips::Colosseum},
+            {"Competition_0006", "UI/MyPage/Competition", FirstTips::CompetitionVer2},
+            {"Gathering_0001", "UI/MyPage/Gatherings", FirstTips::Convention}};
+
+ChangeViewSceneParam HomePlaces::Challenge() {
+    return IntoMenu(MyPageMenu::ARENA_INDEX, &MyPageItemArena::GoToChallengeMenu);
+}
+ChangeViewSceneParam HomePlaces::Colosseum() {
+    return IntoMenu(MyPageMenu::ARENA_INDEX, &MyPageItemArena::GoToColosseum);
+}
+ChangeViewSceneParam HomePlaces::Competition() {
+    return IntoMenu(MyPageMenu::ARENA_INDEX, &MyPageItemArena::GoToCompetition);
+}
+
+void MyPageItemArena::Initialize(MyPageMenu& parent) {
+    MyPagePanelItem::Initialize(parent);
+    menus_[0].root = challengeMenu_;
+    for (int i = 0; i < MenuCount; ++i) {
+        auto& [panel, root] = menus_[std::size_t(i)];
+        auto const& row = rows[i];
+        if (row.path && IsTemplate(row.path)) {
+            root = engine::MakeTemplate(row.path, &gameObject());
+            root->SetLocalPosition(challengeMenu_->LocalPosition());
+        }
+        if (root) SaveDefaultPosition(*root);
+        panel->SetTitle(Text(row.title));
+        panel->Button().onClick.Set([this, i] { OnClick(i); });
+    }
+}
+void MyPageItemArena::Show(bool skipCardAnimation) {
+    MyPagePanelItem::Show(skipCardAnimation);
+    for (auto const& menu : menus_)
+        if (menu.root) menu.root->SetActive(false);
+    SetCardPanelAnimation();
+    StartCardPanelAppearAnimation(skipCardAnimation);
+}
+void MyPageItemArena::OnMyPageInfoReceive() {
+    MyPagePanelItem::OnMyPageInfoReceive();
+    for (auto* const entry : gameObject().GetComponentsInChildren<ArenaEntryBase>()) entry->UpdateMenu();
+}
+
+// A competition takes the colosseum's place.
+bool MyPageItemArena::IsOffered(int menu) const {
+    auto const& arena = *Data::ArenaData;
+    bool const isCompetition = arena.CompetitionData.IsCompetitionPeriod;
+    return menu == 1 ? !isCompetition && arena.ColosseumData.IsColosseumPeriod : menu != 2 || isCompetition;
+}
+void MyPageItemArena::SetCardPanelAnimation() {
+    RestoreCardPanelPosition();
+    std::vector<engine::Ref<MyPageCardPanel>> shown;
+    for (int i = 0; i < MenuCount; ++i) {
+        auto const& [panel, root] = menus_[std::size_t(i)];
+        panel->gameObject().SetActive(IsOffered(i));
+        if (!IsOffered(i)) continue;
+        shown.push_back(panel);
+        if (!root) UIManager::SetObjectToGrey(panel->gameObject(), true);
+    }
+    for (std::size_t i = 0; i < shown.size(); ++i) shown[i]->gameObject().SetLocalPosition(places[shown.size()][i]);
+    ShowCardPanels(shown);
+}
+
+void MyPageItemArena::OnClick(int menu) {
+    if (IsCardMoving() || IsEnableFooterCurrentMenu) return;  // one of the menus is open
+    CardAnimation().OnClicked(menus_[std::size_t(menu)].panel->Index, true);
+    Open(menu, true);
+}
+void MyPageItemArena::Open(int menu, bool isClicked) {
+    auto const& [panel, root] = menus_[std::size_t(menu)];
+    if (!root || !IsOffered(menu)) return;
+    auto const show = [self = engine::Ref(*this), menu] {
+        if (!self || !self->gameObject().ActiveInHierarchy()) return;
+        auto const& opened = self->menus_[std::size_t(menu)];
+        self->ShowMenu(*opened.panel, *opened.root, rows[menu].title);
+        UIManager::GetInstance()->CheckFirstTips(rows[menu].tips);
+    };
+    auto* const entry = root->GetComponent<ArenaEntryBase>();
+    if (entry && isClicked)
+        entry->Refresh(show);
+    else
+        show();
+}
+
+void MyPageItemArena::Fields(engine::Binder& b) {
+    MyPagePanelItem::Fields(b);
+    b("challenge", menus_[0].panel), b("colosseum", menus_[1].panel), b("competition", menus_[2].panel);
+    b("gatherings", menus_[3].panel), b("challengeMenu", challengeMenu_);
+}
+}  // namespace quivel

@@ -1,0 +1,31 @@
+// Home's fourth tab: drafts and sealed decks, the colosseum or a competition while there is one, and gatherings. Each
+// large card opens a menu, which its subject builds as a template of its own: its root derives from ArenaEntryBase.
+#pragma once
+#include "screens/arena/entry/arena_entry_base.h"
+#include "screens/home/tabs/panel_tab.h"
+
+namespace quivel {
+class MyPageItemArena final : public MyPagePanelItem {
+public:
+    void Initialize(MyPageMenu& parent) override;
+    void Show(bool skipCardAnimation) override;
+    void OnMyPageInfoReceive() override;
+    void GoToChallengeMenu() { Open(0, false); }
+    void GoToColosseum() { Open(1, false); }
+    void GoToCompetition() { Open(2, false); }
+    void Fields(engine::Binder&) override;
+
+private:
+    static constexpr int MenuCount = 4;
+    struct Menu {
+        engine::Ref<MyPageCardPanel> panel;
+        engine::Ref<engine::GameObject> root;  // none: its subject isn't there
+    };
+    bool IsOffered(int menu) const;
+    void SetCardPanelAnimation();
+    void OnClick(int menu);
+    void Open(int menu, bool isClicked);
+    std::array<Menu, MenuCount> menus_;
+    engine::Ref<engine::GameObject> challengeMenu_;
+};
+}  // namespace quivel

@@ -1,17 +1,12 @@
 // Leaders, sleeves and built decks: whoever buys them has paid what he saw, and plays with them.
-#include "screens/shop/series/series_shop.h"
-
 #include <gtest/gtest.h>
 
-#include "game/decks/deck_groups.h"
 #include "game/player/data_mgr.h"
 #include "game/player/player_holdings.h"
-#include "masterdata/master.h"
+#include "left_behind.h"
 #include "masterdata/player_static_data.h"
-#include "net/requests/shop/series_tasks.h"
-#include "played_game.h"
 #include "screens/shared/scene_transition.h"
-#include "screens/shop/shared/product_parts.h"
+#include "screens/shop/series/series_shop.h"
 
 namespace quivel {
 static std::string ToShop(const std::string& menu, const std::string& shop, const std::string& page) {
@@ -205,11 +200,12 @@ TEST(SeriesShop, LeavesNothingBehind) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
+    std::string const lookAround =
+        "tap look501\npause 0.7\nkey back\npause 0.7\ntap buy501\npause 0.7\nkey back\npause 0.7\n"
+        "tap downButton\npause 0.7\ntap downButton\npause 0.7\n";
     auto const visit = [&] {
-        for (auto const& way : {ToSleeves, ToLeaders, ToDecks})
-            EXPECT_EQ(game.Play(way + "tap downButton\npause 0.7\ntap downButton\npause 0.7\n" + home), "");
-        return std::pair(engine::FindComponents<engine::Component>(true).size(),
-                         Toolbox::AssetManager->assetbundleOpenCount());
+        for (auto const& way : {ToSleeves, ToLeaders, ToDecks}) EXPECT_EQ(game.Play(way + lookAround + home), "");
+        return ObjectsAndFiles();
     };
     visit();
     auto const first = visit();

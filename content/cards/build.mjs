@@ -191,6 +191,9 @@ function tagsOf(card) {
 // Whom the player meets in the lesson about whole battles: nothing but plain followers. Class and difficulty 0.
 const FIRST_OPPONENT = { class_id: 0, cards: [100011010, 100011020, 100011030, 100011040, 100011050, 101011010, 101011020, 101021010, 101011030, 101031010].flatMap((id) => [id, id, id]) };
 
+/** What might have been drafted of these cards: 30 of them, each twice. Such a deck's number is that of the class and 100. */
+const draftOf = ({ class_id: clan, cards }) => ({ class_id: clan + 100, clan, cards: [...new Set([...cards, ...FIRST_OPPONENT.cards])].flatMap((id) => [id, id]).slice(0, 30) });
+
 /** The computer opponent plays the sample's decks, on three levels. What it thinks of cards is in ai.csv; of others it thinks what they cost. */
 function opponents(decks, cards, opinions, emotes) {
   const names = new Map(cards.map((c) => [Number(c.id), c.name_en]));
@@ -204,16 +207,19 @@ function opponents(decks, cards, opinions, emotes) {
   const tags = cards.filter((c) => !c.reprint_of).map((c) => [c.id, '', c.name_en, 0, '', '', '', ...tagsOf(c).flat()]);
   const width = Math.max(...tags.map((row) => row.length));
   const tagTitle = [...title.slice(0, -1), ...Array.from({ length: width - title.length + 1 }, (_, i) => ['type', 'argument', 'condition'][i % 3]), 'end'];
+  const drafted = decks.map(draftOf), played = [FIRST_OPPONENT, ...decks, ...drafted];
   return [
     table('ai_basic', [tagTitle, ...tags.map((row) => [...row, ...Array(width + 1 - row.length).fill('')])]),
     table('ai_common_cards', [title, ...known]),
     table('ai_ally_common_cards', [title, ...known]),
-    table('ai_deck_filelist', [['id', 'file'], ...[FIRST_OPPONENT, ...decks].map((deck) => [deck.class_id, `ai_deck_${deck.class_id}`])]),
-    ...[FIRST_OPPONENT, ...decks].map((deck) => table(`ai_deck_${deck.class_id}`, [title, ...counted(deck)])),
+    table('ai_deck_filelist', [['id', 'file'], ...played.map((deck) => [deck.class_id, `ai_deck_${deck.class_id}`])]),
+    ...played.map((deck) => table(`ai_deck_${deck.class_id}`, [title, ...counted(deck)])),
     table('ai_emote_filelist', [['id', 'file'], ...decks.map((deck) => [deck.class_id, `ai_emote_${deck.class_id}`])]),
     ...decks.map((deck) => table(`ai_emote_${deck.class_id}`, [['id', 'category', 'face', 'motion', 'voice', 'text'],
       ...emotes.map((row, i) => [i + 1, row.category, row.face, row.motion, `${deck.class_id}_${row.voice}`, row.text])])),
     table('practice_ai_setting', [['class', 'difficulty', 'deck', 'style', 'emote', 'logic', 'life'],
       [0, 0, 0, 1, 0, 0, 10], ...decks.flatMap((deck) => [0, 1, 2].map((level) => [deck.class_id, level + 1, deck.class_id, 1, deck.class_id, level, 20]))]),
+    // Who takes the place of a person that nobody has found, with a deck like his.
+    table('rm_ai_setting', [['enemy_ai', 'class', 'deck', 'style'], ...[...decks, ...drafted].map(({ class_id: id, clan = id }) => [id, clan, id, 1])]),
   ];
 }

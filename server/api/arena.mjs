@@ -52,11 +52,12 @@ export const runsOf = ({ goods }, { part, prices, battles = 5, boxes }) => {
 
 export default ({ players }) => ({
   admin: {
-    // {"mode": "two_pick", "results": [1, 0]}: a player's run is as if he had won and lost these battles.
+    // {"mode": "two_pick", "results": [1, 0]}: a player's run is as if he had won and lost these battles. Without results it is over.
     'POST run': ({ mode, results, viewer_id: id = players.withDevice()[0]?.viewer_id }) => {
-      const { run } = players.get(id)[mode] ?? {};
-      if (!run) throw new Refused();
-      run.results = results.map(Number);
+      const mine = players.get(id)[mode];
+      if (!mine?.run) throw new Refused();
+      if (results) mine.run.results = results.map(Number);
+      else mine.run = null;
     },
   },
 });

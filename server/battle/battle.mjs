@@ -71,6 +71,9 @@ export class Battle {
   #wait(seconds, whom) {
     Object.assign(this, { since: this.clock.now(), limit: seconds, awaited: whom });
   }
+  get hasBegun() {
+    return this.#has.Loaded.size === 2;
+  }
   get waited() {
     return this.clock.now() - this.since;
   }

@@ -6,8 +6,10 @@ import { saltedMd5 } from '../base/cipher.mjs';
 import { Battle, RESULT } from './battle.mjs';
 import { Referees } from './referees.mjs';
 
-const MATCHING = { illegal: 3001, waiting: 3003, found: 3004, foundAsOwner: 3007 };
+const MATCHING = { illegal: 3001, waiting: 3003, found: 3004, foundAsOwner: 3007, computer: 3011 };
 const SEARCH = 60, RETRY = 2, GONE = 10;       // seconds: a search, between two requests, until nobody asks any more
+const QUESTIONS = 3;                           // whoever has asked so often meets the computer
+const ALIKE = 12, DRAFTED = 100;               // of whom it may bear the name; its decks of 30 cards have numbers of their own
 const KEPT = 120;                              // seconds for which a device may still ask how it ended
 const ALREADY = 3502, UNMATCHED = 30211;
 const CARD_MASTER = 1;
@@ -19,7 +21,9 @@ const toldOf = (result) => (result <= RESULT.invalid ? TOLD.noContest : result %
 
 export class Battles {
   #live = new Map();
-  #searching = new Map();  // viewer id: {pool, deck, hiddenStages, seen, battle}
+  #searching = new Map();  // viewer id: {pool, deck, hiddenStages, seen, questions, battle}
+  questions = QUESTIONS;
+  results = [];            // of the next battles against the computer, whatever their devices say: 1 for a victory
 
   constructor(server, content) {
     this.server = server;
@@ -42,15 +46,34 @@ export class Battles {
   }
   /** seats: [{player, deck}, …] of two players. Answers the battle's id. */
   pair(seats, { kind, format, hiddenStages = [], ...more }) {
-    const { cards, clock, lines, store } = this.server;
+    const { clock, lines, store } = this.server;
     const players = seats.map(({ player, deck }) => this.#describe(player, { deck, format }));
     const id = String(store.add('battle', { players: players.map(({ viewerId }) => viewerId), day: clock.today() }));
-    for (const { player, deck } of seats) Object.assign(player.battle, { id, kind, class_id: deck.class_id, answer: undefined });
-    const wanted = cards().stages.filter((stage) => !hiddenStages.includes(Number(stage))), stages = wanted.length ? wanted : cards().stages;
+    for (const { player, deck } of seats) Object.assign(player.battle, { id, kind, format, class_id: deck.class_id, answer: undefined });
     this.#live.set(id, new Battle({
-      id, players, fieldId: Number(stages[randomInt(stages.length)]), clock, lines, referees: this.referees, ...more,
+      id, players, fieldId: this.#stage(hiddenStages), clock, lines, referees: this.referees, ...more,
       onEnd: (results) => this.#ended(id, results),
     }));
+    return id;
+  }
+  #stage(hidden) {
+    const { stages } = this.server.cards(), wanted = stages.filter((stage) => !hidden.includes(Number(stage)));
+    return Number((wanted.length ? wanted : stages)[randomInt((wanted.length ? wanted : stages).length)]);
+  }
+  /** Nobody has come. The computer plays on his device, under the name of somebody of his rank; his device tells the result. */
+  againstComputer(player, deck, { kind, format, hiddenStages }) {
+    const { clock, players, store } = this.server, id = String(store.add('battle', { players: [player.viewer_id], isOnDevice: true, day: clock.today() }));
+    const own = this.#describe(player, { deck, format }), distance = ({ ranks }) => Math.abs(ranks.formats[1].rank - own.info.rank);
+    const other = players.people().sort((a, b) => distance(a) - distance(b))[randomInt(ALIKE)], [theirs] = other.decks[1];
+    const common = { seed: randomInt(2 ** 31 - 1), fieldId: this.#stage(hiddenStages) }, deckCount = deck.cards.length;
+    Object.assign(player.battle, {
+      id, kind, format, class_id: deck.class_id, answer: undefined,
+      start: {
+        turnState: randomInt(2), ai_id: theirs.class_id + (deckCount < theirs.cards.length ? DRAFTED : 0),
+        self_info: { ...own.info, ...common, deckCount, oppoId: other.viewer_id },
+        oppo_info: { ...this.#describe(other, { deck: theirs, format }).info, ...common, deckCount, oppoId: player.viewer_id },
+      },
+    });
     return id;
   }
   #ended(id, results) {
@@ -70,11 +93,12 @@ export class Battles {
     if (seat) live.take(seat, 'Leave', {});
   }
 
-  /** The request by which players look for each other. */
-  matching({ kind, format }) {
+  /** The request by which players look for each other. deckOf(player, number): the deck he plays with, if not one of his list; patience: what
+   * who is alone hears at first. */
+  matching({ kind, format, deckOf = this.#listed(format), patience = MATCHING.waiting }) {
     const pool = `${kind} ${format}`;
     return (player, { deck_no: number, need_init: isNew, excluded_field_id_list: hidden }, { host }) => {
-      const { cards, clock, players } = this.server;
+      const { clock, players } = this.server;
       const answer = (state, id) => ({
         matching_state: state, timeout_period: SEARCH, retry_period: RETRY,
         ...(id && { battle_id: id, node_server_url: host, card_master_id: CARD_MASTER }),
@@ -84,17 +108,19 @@ export class Battles {
         this.#searching.delete(player.viewer_id);
         return answer(MATCHING.foundAsOwner, own.battle);
       }
-      const deck = deckOf(cards(), player, format, number);
+      const deck = deckOf(player, number);
       if (!deck) return answer(MATCHING.illegal);
       if (isNew) this.#leave(player);
       const now = clock.now(), hiddenStages = [hidden ?? []].flat().map(Number);
       for (const [id, { seen }] of this.#searching) if (now - seen > GONE) this.#searching.delete(id);
       const [otherId, other] = [...this.#searching].find(([id, one]) => id !== player.viewer_id && one.pool === pool && !one.battle) ?? [];
-      if (!other) {
-        this.#searching.set(player.viewer_id, { pool, deck, hiddenStages, seen: now });
-        return answer(MATCHING.waiting);
+      const questions = 1 + (isNew || own?.pool !== pool ? 0 : own.questions);
+      if (!other && questions < this.questions) {
+        this.#searching.set(player.viewer_id, { pool, deck, hiddenStages, seen: now, questions });
+        return answer(questions === 1 ? patience : MATCHING.waiting);
       }
       this.#searching.delete(player.viewer_id);
+      if (!other) return answer(MATCHING.computer, this.againstComputer(player, deck, { kind, format, hiddenStages }));
       other.battle = this.pair([{ player: players.get(otherId), deck: other.deck }, { player, deck }], {
         kind, format, hiddenStages: [...hiddenStages, ...other.hiddenStages],
       });
@@ -102,23 +128,40 @@ export class Battles {
     };
   }
 
+  #listed = (format) => (player, number) => deckOf(this.server.cards(), player, format, number);
+
   // ---- the end
   /** The request by which a device reports its last battle. It counts once; what it says of the result doesn't. */
   finish({ kind }) {
-    return (player, { total_turn: turns }) => {
-      const { battleEnds, store } = this.server, { id, kind: played, answer } = player.battle;
+    return (player, { total_turn: turns, battle_result: isWon, is_retire: isRetired }) => {
+      const { kind: played, answer } = player.battle;
       if (played !== kind) return {};
-      if (answer) return { code: ALREADY, data: answer };
-      const kept = store.get('battle', id), live = this.#live.get(id);
-      if (kept && !kept.results) live?.end(RESULT.noContest);
-      const told = toldOf(kept?.results?.[kept.players.indexOf(player.viewer_id)] ?? RESULT.noContest);
-      const { class_id: classId } = player.battle;
-      player.battle.answer = {
-        battle_result: told,
-        ...battleEnds(player, { kind, classId, isWon: told === TOLD.won, turns: Number(turns), experience: EXPERIENCE[told] }),
-      };
-      return player.battle.answer;
+      return answer ? { code: ALREADY, data: answer } : this.#finish(player, Number(turns), Number(isWon) && !Number(isRetired));
     };
+  }
+  #finish(player, turns, hasWonOnDevice) {
+    const { battleEnds, store } = this.server, { id, kind, format, class_id: classId } = player.battle;
+    const kept = store.get('battle', id), live = this.#live.get(id);
+    if (kept && !kept.results) live?.end(RESULT.noContest);
+    if (kept?.isOnDevice) kept.results = [(this.results.shift() ?? hasWonOnDevice) ? RESULT.retireWin : RESULT.retireWin + 1];
+    const told = toldOf(kept?.results?.[kept.players.indexOf(player.viewer_id)] ?? RESULT.noContest);
+    player.battle.answer = {
+      battle_result: told,
+      ...battleEnds(player, { kind, format, classId, isWon: told === TOLD.won, isNoContest: told === TOLD.noContest, turns, experience: EXPERIENCE[told] }),
+    };
+    return player.battle.answer;
+  }
+  /** His program has ended in a battle, and nobody has asked for the result. */
+  isLeft({ battle: { id, answer } }) {
+    const kept = id && !answer ? this.server.store.get('battle', id) : undefined;
+    return Boolean(kept && (kept.isBegun || this.#live.get(id)?.hasBegun));
+  }
+  /** He can't go on with it: he has lost, unless it was over. Answers how, none if there is no such battle. */
+  finishLeft(player) {
+    if (!this.isLeft(player)) return undefined;
+    const live = this.#live.get(player.battle.id);
+    if (live && !live.results) live.Leave(live.seats.findIndex(({ viewerId }) => viewerId === player.viewer_id));
+    return this.#finish(player, 0, false).battle_result;
   }
 
   // ---- messages
@@ -144,6 +187,10 @@ export class Battles {
   /** This server doesn't know the battle any more, or never has. */
   #isOver(seat, uri) {
     const kept = this.server.store.get('battle', seat.battleId), at = kept?.players.indexOf(seat.viewerId) ?? -1;
+    if (at >= 0 && kept.isOnDevice) {
+      kept.isBegun ||= uri === 'InitBattle';
+      return;
+    }
     if (at < 0) return void (uri === 'InitBattle' && seat.say({ uri, resultCode: UNMATCHED }));
     kept.results ??= [RESULT.noContest, RESULT.noContest];
     seat.say({ uri: 'JudgeResult', result: kept.results[at] });

@@ -1,5 +1,18 @@
-// Battles between devices: their messages, and what the server keeps of them.
+// Battles between devices, or against the computer on one: their messages, and what the server keeps of them.
+import { classList } from '../api/classes.mjs';
+import { rankList } from '../api/ranks.mjs';
+
+const OVER = 1;  // of a battle that was left, and `is_win` says how
+
 export default ({ battles, clock, store }) => ({
+  home: (player) => ({ unfinished_battle_exists: battles.isLeft(player), battle_finish_wait_time: 0 }),
+  requests: {
+    'mypage/finish_battle': (player) => {
+      const result = battles.finishLeft(player);
+      if (result === undefined) return { check_unfinished_battle: 0 };
+      return { check_unfinished_battle: OVER, is_win: result, user_class_list: classList(player), ...rankList(player) };
+    },
+  },
   newcomer: () => ({ id: '', kind: '', class_id: 0 }),  // his last battle
   messages: battles.messages(),
   dayEnds: () => {
@@ -8,6 +21,7 @@ export default ({ battles, clock, store }) => ({
   admin: {
     'GET battles': () => battles.told(),
     'POST battle': (asked) => battles.pairDevices(asked),
+    'POST matching': ({ questions = battles.questions, results = [] }) => { Object.assign(battles, { questions, results }); },
     'DELETE referees': () => battles.referees.kill(),  // others take over
   },
 });

@@ -112,7 +112,7 @@ void BattleHands::Act(ShownBattle& battle) {
         Tap("TurnEndButtonButton");
         return;
     }
-    auto const& move = moves[std::size_t(chance_.Below(int(moves.size())))];
+    battle::Operation const move = moves[std::size_t(chance_.Below(int(moves.size())))];
     auto const place = [&](const battle::NamedCard& card) {
         return Find(battle, battle.CardView(*battle::FindCard(battle.GetBattle(), card)));
     };

@@ -31,7 +31,7 @@ bool LessonHands::TryWrongMove(battle::ShownBattle& battle, const TutorialAction
                     return wrong_ = "choosing " + battle::NameOf(card).ToString(), Touch(*at), true;
         return false;
     }
-    for (auto const& move : battle::OfferedOperations(player.Side())) {
+    for (battle::Operation const move : battle::OfferedOperations(player.Side())) {
         bool const isPlay = move.Type == battle::OperationType::PLAY,
                    isAttack = move.Type == battle::OperationType::ATTACK;
         auto const &card = *FindCard(battle.GetBattle(), move.Card),

@@ -29,7 +29,9 @@ IPlayerPictures*& Assets() {
 const std::vector<RankInfo>& Ranks(Format format) {
     return format == Format::Crossover ? Records().crossoverRankInfoList : Records().RankInfoList;
 }
-const RankInfo* RankOf(Format format, int rankId) {
+}  // namespace
+
+const RankInfo* PlayerStaticData::GetRankInfo(Format format, int rankId) {
     auto& ranks = Ranks(format);
     if (format == Format::Crossover) {  // its ranks need not begin with 1
         auto const rank = std::find_if(ranks.begin(), ranks.end(), [&](auto& r) { return r.RankId == rankId; });
@@ -37,7 +39,6 @@ const RankInfo* RankOf(Format format, int rankId) {
     }
     return rankId >= 1 && rankId <= std::ssize(ranks) ? &ranks[rankId - 1] : nullptr;
 }
-}  // namespace
 
 int PlayerStaticData::UserViewerID() { return Records().ViewerId; }
 const std::string& PlayerStaticData::UserName() { return Records().userInfo.name; }
@@ -179,13 +180,13 @@ int PlayerStaticData::UserBattlePointEachRank(Format format) {
     if (record.is_master_rank) return record.grandMasterData.currentMasterPoint;
     auto& ranks = Ranks(format);
     bool const isStart = !ranks.empty() && ranks.front().RankId == record.rank;
-    auto* const before = isStart ? nullptr : RankOf(format, record.rank - 1);
+    auto* const before = isStart ? nullptr : GetRankInfo(format, record.rank - 1);
     return record.battle_point - (before ? before->accumulate_point : 0);
 }
 int PlayerStaticData::UserNextRankExp(Format format) {
     auto& record = RankRecord(format);
     if (record.is_master_rank) return record.grandMasterData.targetMasterPoint;
-    auto* const now = RankOf(format, record.rank);
+    auto* const now = GetRankInfo(format, record.rank);
     return now ? std::max(0, now->necessary_point - UserBattlePointEachRank(format)) : 0;
 }
 bool PlayerStaticData::IsMaxRank(Format format) {

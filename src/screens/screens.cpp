@@ -7,8 +7,9 @@
 #include "rows.h"
 #include "screens/battle/lessons.h"
 #include "screens/cards/card_detail.h"
+#include "screens/decks/confirm/matches.h"
 #include "screens/decks/confirm/practice.h"
-#include "screens/matching/free_match.h"
+#include "screens/matching/matching_hooks.h"
 #include "screens/shared/scene_transition.h"
 
 namespace quivel {
@@ -31,6 +32,7 @@ void AddScreens() {
     battle::AddBattleParts();
     auto& afterBattles = battle::ResultActions::Get();
     afterBattles.practiceAgain = ChooseDeckForPractice;
+    afterBattles.matchAgain = ChooseDeckForNextMatch;
     afterBattles.lessonAgain = BeginLessonAgain;
     afterBattles.leaveLesson = LeaveLesson;
     ConnectMatching();

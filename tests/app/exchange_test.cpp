@@ -111,7 +111,7 @@ TEST_F(ExchangeTest, TakesWhatItShowsAndAsks) {
 TEST_F(ExchangeTest, HasAWayOnFromEachFailure) {
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    GivePackPoints(game, 400);
+    GivePackPoints(game, 800);
     constexpr const char* choice = "drag 200 500 to 200 100\npause 1\n";
     std::string const toSkins = "tap footer5\npause 1\ntap cardPanel\npause 1\ntap packs\nwait Gacha\npause 1\n" +
                                 std::string(choice) + choice + choice;
@@ -128,14 +128,17 @@ TEST_F(ExchangeTest, HasAWayOnFromEachFailure) {
         {"get_gacha_point_rewards", toSkins.substr(0, toSkins.find("drag")), "tap exchangeButton\n", "see Owned"},
         {"get_leader_skin_owned_status", toSkins, "tap buyCrystal\n", "see Owned"},
     };
-    for (auto const& [path, way, act, then] : cases) {
-        game.Admin("result", R"({"match": ")" + std::string(path) + R"(", "code": 4305})");
-        EXPECT_EQ(game.Play(way + act + "see be bought now\npause 0.6\ntap button1\npause 1\n"), "") << path;
-        EXPECT_EQ(game.Play(act + then + "\npause 1\ntap CloseButton\npause 1\n"), "") << path;
-        bool const isListOpen = UIManager::GetInstance()->isOpenDialog();
-        EXPECT_EQ(game.Play(isListOpen ? "tap CloseButton\npause 1\n" : ""), "") << path;
-        EXPECT_EQ(game.Play("tap footer0\npause 1\nwait MyPage\npause 1\n"), "") << path;
-    }
+    for (auto const& [path, way, act, then] : cases)
+        for (bool const isRefused : {true, false}) {  // else the line breaks
+            auto const match = R"({"match": ")" + std::string(path) + "\", ";
+            game.Admin(isRefused ? "result" : "faults", match + (isRefused ? R"("code": 4305})" : R"("kind": "cut"})"));
+            auto const fails = isRefused ? "see be bought now\npause 0.6\ntap button1\npause 1\n" + act
+                                         : "see Retry\npause 0.6\ntap button1\n";
+            EXPECT_EQ(game.Play(way + act + fails + then + "\npause 1\ntap CloseButton\npause 1\n"), "") << path;
+            bool const isListOpen = UIManager::GetInstance()->isOpenDialog();
+            EXPECT_EQ(game.Play(isListOpen ? "tap CloseButton\npause 1\n" : ""), "") << path;
+            EXPECT_EQ(game.Play("tap footer0\npause 1\nwait MyPage\npause 1\n"), "") << path;
+        }
 }
 
 TEST_F(ExchangeTest, ShowsWhatItKnowsAndLeavesNothingBehind) {

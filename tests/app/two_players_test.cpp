@@ -12,12 +12,20 @@ TEST(TwoPlayers, MeetInAFreeMatchAndBothComeHome) {
     auto const server = SampleServer::Start(root + "server/main.mjs", root + "build/content",
                                             (folder.path / "server").string(), 0, std::stoi(speed));
     ASSERT_TRUE(server);
+    std::string const neverTheComputer = "node -e \"fetch('" + server->Address() +
+                                         "admin/matching', {method: 'POST', body: JSON.stringify({questions: 1e6})})\"";
+    ASSERT_EQ(std::system(neverTheComputer.c_str()), 0);
     FullDevice const devices[2];
     auto const play = [&](const fs::path& data, const std::string& end) {
         std::ofstream(data / "script") << FirstWayHome << R"(pause 1
 tap footer2
+see Play against others
 pause 1
+tap touchArea
+pause 1.5
 tap freeMatch
+pause 1.2
+tap freeRotation
 see Deck for a Free Match
 pause 1
 tap deck1

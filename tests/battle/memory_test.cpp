@@ -80,7 +80,7 @@ TEST(Memory, TrialMovesLeaveNothingBehind) {
             if (now != turn) done.clear();
             turn = now;
             auto moves = OfferedOperations(real->TurnPlayer());
-            moves.push_back(EndOfTurn(real->TurnPlayer().IsPlayer));
+            moves.push_back({OperationType::TURNEND, {real->TurnPlayer().IsPlayer}, {}});
             auto const bytes = Bytes(real);
             auto const hash = StateHash::Of(*real);
             for (auto const& move : moves) {

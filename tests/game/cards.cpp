@@ -121,3 +121,17 @@ TEST_F(Cards, TravelAsLinksAndCodes) {
     for (int i = 0; i < 51; ++i) many += card;
     EXPECT_FALSE(accepts("https://portal.example/deck/1.3" + many + "?lang=en"));
 }
+
+TEST_F(Cards, OfASealedDeckAreThoseOfItsRun) {
+    auto const all = master->GetAllCardIds();
+    auto& run = CardRules::Current().sealed = {{}, 3, {all[0], all[0], all[1], all[2]}};
+    auto const& rules = FormatBehaviorManager::GetDefaultBehaviour(Format::Sealed);
+    EXPECT_EQ(rules.SortedDeckUsableCardList(), (std::vector{all[0], all[1], all[2]}));
+    EXPECT_EQ(rules.ClonePossessionCardDictionary(true),
+              (IFormatBehavior::CardPool{{all[0], 2}, {all[1], 1}, {all[2], 1}}));
+    EXPECT_EQ((std::vector{rules.GetPossessionCardNum(all[0], true), rules.GetPossessionCardNum(all[3], true)}),
+              (std::vector{2, 0}));
+    for (int const count : {2, 3, 4, 5})
+        EXPECT_EQ(rules.IsEnableDeckShareButton(count, 40), count == 3 || count == 4) << count;
+    run = {};
+}

@@ -107,4 +107,25 @@ TEST(HiddenCards, DoTheSameOnBothDevices) {
                 EXPECT_TRUE(acted.contains(&SkillDeclaration::Of(skill))) << trial.name << ": never seen " << skill;
     }
 }
+
+// A forged device strikes the leader past a Ward.
+TEST(HiddenCards, NobodyStrikesPastAWard) {
+    auto const deck =
+        DeckOf({"", {Follower(1, 9).Skill(S("guard", "when_change_inplay", "character=me")), Follower(1, 2)}});
+    OnlineTable table(TestCards::All(), deck, deck, true, 1);
+    for (int steps = 0; steps < 300; ++steps) {
+        auto& acting = table.Of(table.referee.IsOnesTurn());
+        for (auto& striker : acting.state->BattlePlayer->InPlayCards())
+            for (auto& ward : acting.state->BattleEnemy->InPlayCards()) {
+                Operation const allowed{.Type = OperationType::ATTACK, .Card = NameOf(striker), .Target = NameOf(ward)};
+                if (!ward.SkillApplyInformation.Has(Ability::Guard) || !IsLegal(*acting.state, allowed)) continue;
+                acting.Online().Sender.SendPlayActions({striker.Index, PlayActionType::ATTACK, {{false, 0}}});
+                table.Settle();
+                EXPECT_TRUE(table.fault.ends_with("leader is refused")) << table.fault;
+                return;
+            }
+        ASSERT_TRUE(table.Step()) << table.fault;
+    }
+    FAIL() << "no Ward was ever in the way";
+}
 }  // namespace battle

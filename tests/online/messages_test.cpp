@@ -170,6 +170,49 @@ TEST_F(Messages, TellWhetherALimitOnHiddenCardsHolds) {
     EXPECT_TRUE(theirs.CheckCondition(NothingHappened, false));
 }
 
+// What a skill of the other player asks of cards that lie in his hand or deck. The server compares.
+TEST_F(Messages, TellWhatATextAsksOfHiddenCards) {
+    struct Case {
+        const char *name, *keyword, *target, *option, *expected;
+    };
+    for (auto const& [name, keyword, target, option, expected] : std::initializer_list<Case>{
+             {"no two alike", "draw", "target=deck&card_type=unit&id_no_duplication_random_count=1", "none",
+              R"([{"state":0,"charType":[1],"duplication":"cardId"}])"},
+             {"either tribe", "draw", "{me.deck.tribe=legion}&{me.deck.tribe=lord}&random_count=1", "none",
+              R"([{"state":0,"tribe":"eq2,1"}])"},
+             {"cost and attack", "discard", "target=hand&card_type=unit&status_cost<=2&random_count=1", "none",
+              R"([{"state":10,"charType":[1],"nowCost":["le2"]}])"},
+             {"a card of the deck", "metamorphose", "target=hand&card_type=unit&random_count=1",
+              "metamorphose=({me.deck.base_cost<=3})&random_count=1",
+              R"([{"state":10,"charType":[1],"baseCost":["le3"]}])"}}) {
+        Use(Board()
+                .Foes({Follower(1, 1).Skill(
+                    S(keyword, "when_pp_healing", std::string("character=me&") + target, option))})
+                .FoesHand({Follower(1, 1)})
+                .Deck(3));
+        board.Me().IsSelfTurn = false;
+        board.Foe().IsSelfTurn = true;
+        auto const& skill = board.Their(0).Skills()[0];
+        CardDataModel found;
+        found.Index = board.Foe().HandCardList[0].Index;
+        found.skillCardIndex = board.Their(0).Index;
+        found.SkillKeyCardIdList = {board.Foe().HandCardList[0].CardId()};
+        online->Received().unapprovedList = {found};
+        if (std::string(keyword) == "draw")
+            online->Received().unapprovedList[0].Index = board.Foe().DeckCardList[0].Index;
+        online->Received().unapprovedList[0].publishedActiveSkillCount = online->Execution.GetPublishSkillCount(skill);
+        SkillProcessor queue(*board);
+        StartSkillWhenPpHealing(board.Foe(), queue);
+        PlayToEnd(queue.Process(board.Foe()));
+        std::string conditions;
+        auto const sent = MakeEchoData(*online, -1, PlayActionType::NONE);
+        if (auto const* const records = sent.Find("orderList"))
+            for (auto const& record : records->Items())
+                if (auto const* const picked = record.Find("target")) conditions += (*picked)["conditions"].Dump();
+        EXPECT_EQ(conditions, expected) << name << " " << sent.Dump();
+    }
+}
+
 TEST_F(Messages, AboutOwnCardsLeaveTheirValuesAndTurnsEndWithoutACard) {
     Use(Board().Hand({Follower(2, 2)}));
     auto& card = board.Me().HandCardList[0];

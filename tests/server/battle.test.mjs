@@ -159,3 +159,33 @@ test('who stays away has lost, and hears of it when he comes back', async () => 
   assert.equal((await lost).result, 202);
   assert.equal((await finish(devices[0])).data.battle_result, 0);
 });
+
+test('who is alone plays against the computer for points, and for a series at the end of a tier', async () => {
+  const device = await newDevice();
+  const play = async (isWon, leaves = false) => {
+    let found;
+    for (const need_init of [1, 0, 0]) ({ data: found } = await device.ask('rotation_rank_battle/do_matching', { deck_no: 1, need_init, log: 1 }));
+    assert.equal(found.matching_state, 3011);
+    const { data: begun } = await device.ask('ai_rotation_rank_battle/start');
+    assert.ok(begun.oppo_info.userName && begun.ai_id <= 8);
+    const line = await new Line(server, device, found.battle_id).open();
+    line.send('InitBattle');
+    await line.next('Ridizur');
+    line.close();
+    if (leaves) return device.ask('mypage/finish_battle', { SDTRB: 0 });
+    const told = await device.ask('ai_rotation_rank_battle/finish', { class_id: 1, total_turn: 3, battle_result: Number(isWon), is_retire: 0 });
+    assert.deepEqual((await device.ask('ai_rotation_rank_battle/finish', { class_id: 1, total_turn: 4, battle_result: 1 })).data, told.data, 'it counts once');
+    const { rank, after_battle_point: points, successive_win_bonus: bonus, user_promotion_match: { match_count: played, is_promotion: isSeries } } = told.data;
+    return [rank, points, bonus, played, isSeries];
+  };
+  const rounds = [
+    [1, [2, 100, 0, 0, 0]], [1, [3, 200, 0, 0, 0]], [0, [2, 150, 0, 0, 0]], [1, [3, 250, 0, 0, 0]], [1, [4, 350, 0, 0, 0]],
+    [1, [4, 400, 20, 0, 1]],  // the tier ends here
+    [0, [4, 400, 0, 1, 1]], [0, [4, 400, 0, 2, 1]], [0, [4, 300, 0, 3, 0]],  // and that series is lost
+    [1, [4, 400, 0, 0, 1]], [1, [4, 400, 0, 1, 1]], [0, [4, 400, 0, 2, 1]], [1, [4, 400, 0, 3, 1]], [1, [5, 400, 0, 4, 0]],
+  ];
+  for (const [i, [isWon, wanted]] of rounds.entries()) assert.deepEqual(await play(isWon), wanted, `battle ${i + 1}`);
+  const { data: left } = await play(1, true);
+  assert.equal(left.is_win, 0);
+  assert.deepEqual((await device.ask('mypage/finish_battle', { SDTRB: 0 })).data, { check_unfinished_battle: 0 });
+});

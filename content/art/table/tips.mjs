@@ -18,6 +18,12 @@ const drop = (p, x, y, scale) => {
   p.fill(circle(-12, 22, 7, 12), '#ffd8dc', { place: { x, y, scale } });
 };
 const arrow = (p, x, y, turn) => p.fill('M-44 -9H10V-30L46 0L10 30V9H-44Z', '#fff0cc', { place: { x, y, scale: 1, turn }, glow: 10, glowColor: '#ff9b3d' });
+/** One picture over another: what is clear in it shows what lies below. */
+const lay = (p, top, left, up) => p.each((x, y) => {
+  const at = ((Math.floor(y) - up) * top.width + Math.floor(x) - left) * 4, isIn = x >= left && x < left + top.width && y >= up && y < up + top.height;
+  const [r, g, b, a] = isIn ? top.data.subarray(at, at + 4) : [0, 0, 0, 0];
+  return a ? [r / a, g / a, b / a, a] : [0, 0, 0, 0];
+});
 const ground = () => {
   const p = new Picture(840, 472);
   p.fill(rect(6, 6, 828, 460, 26), { from: [0, 0], to: [0, 472], stops: [[0, '#1d1e4a'], [1, '#0f1030']] });
@@ -45,10 +51,10 @@ export const TIPS = {
     const p = ground();
     for (const [x, y] of [[96, 130], [186, 130], [96, 342], [186, 342]]) card(p, x, y, 0, tones[y > 200 ? 1 : 2], 0.66);
     p.fill(rect(40, 56, 202, 148, 12) + rect(46, 62, 190, 136, 8), '#ffe3a0', { place: { holes: true }, glow: 8, glowColor: GOLD });
-    arrow(p, 316, 236, 0);
-    deck(p, 450, 236, tones[0], 1.2);
-    arrow(p, 586, 236, 0);
-    return p.put(box(4, true, 250), 590, 90);
+    arrow(p, 298, 236, 0);
+    deck(p, 448, 236, tones[0], 1.1);
+    arrow(p, 574, 236, 0);
+    return lay(p, box(4, true, 250), 590, 90);
   },
   'Uilang/FirstTips/tips_points': () => {  // many packs bring one chosen card
     const p = ground();
@@ -72,6 +78,14 @@ export const TIPS = {
     deck(p, 220, 236, tones[0], 1.4);
     p.fill(rect(418, 70, 4, 332, 2), GOLD, { alpha: 0.7 });
     for (let i = 0; i < 8; i++) card(p, 500 + (i % 4) * 86, 150 + (i >> 2) * 172, 0, tones[i % 3], 0.62);
+    return p;
+  },
+  'Uilang/FirstTips/tips_battle': () => {  // two decks, and what the winner gets
+    const p = ground();
+    deck(p, 180, 260, tones[0], 1.3);
+    deck(p, 660, 260, tones[1], 1.3);
+    p.fill(star(420, 236, 92, 34, 8), '#fff0cc', { glow: 24, glowColor: '#ff9b3d' });
+    coin(p, 420, 236, 44);
     return p;
   },
   'Uilang/FirstTips/tips_formats': () => {

@@ -31,6 +31,6 @@ Operation ChooseNext(const Battle& battle, Chance& chance) {
     auto& side = battle.TurnPlayer();
     auto offered = OfferedOperations(side);
     if (offered.empty() || chance.Below(12) == 0) return EndOfTurn(side.IsPlayer);
-    return Choose(battle, std::move(offered[std::size_t(chance.Below(int(offered.size())))]), chance);
+    return Choose(battle, offered[std::size_t(chance.Below(int(offered.size())))], chance);
 }
 }  // namespace battle

@@ -69,14 +69,11 @@ std::optional<std::vector<SelectableInfo>> GetSelectablesOfForm(BattleCardBase& 
     return Selectables(*form, card, type);
 }
 
-std::vector<Operation> OfferedOperations(BattlePlayerBase& side) {
-    std::vector<Operation> all;
-    all.reserve(14);  // more are rare, and memory of this size costs least
-    auto const add = [&, isPlayer = side.IsPlayer](OperationType type, const BattleCardBase& card) -> Operation& {
-        auto& one = all.emplace_back();
-        one.Type = type;
-        one.Card = {isPlayer, card.Index};
-        return one;
+std::vector<OfferedOperation> OfferedOperations(BattlePlayerBase& side) {
+    std::vector<OfferedOperation> all;
+    all.reserve(32);  // more are rare
+    auto const add = [&, isPlayer = side.IsPlayer](OperationType type, const BattleCardBase& card) {
+        all.push_back({type, {isPlayer, card.Index}, {}});
     };
     for (auto& card : side.HandCardList)
         if (card.Movable()) add(PLAY, card);
@@ -89,7 +86,7 @@ std::vector<Operation> OfferedOperations(BattlePlayerBase& side) {
         if (mayEvolve && MayEvolve(card)) add(EVOLVE, card);
         if (card.AttackableCount < 1 || !card.Attackable()) continue;
         for (auto& target : side.Opponent().ClassAndInPlayCardList)
-            if (CanCardAttackTarget(card, target)) add(ATTACK, card).Target = NameOf(target);
+            if (CanCardAttackTarget(card, target)) all.push_back({ATTACK, {side.IsPlayer, card.Index}, NameOf(target)});
     }
     return all;
 }
@@ -138,10 +135,10 @@ private:
 
 std::vector<Operation> AllOperations(BattlePlayerBase& side) {
     std::vector<Operation> all;
-    for (auto& move : OfferedOperations(side)) {
+    for (Operation const move : OfferedOperations(side)) {
         auto& card = *FindActing(side.GetBattle(), move);
         if (move.Type == ATTACK)
-            all.push_back(std::move(move));
+            all.push_back(move);
         else
             ChoiceLister{card, move, all}.List(GetSelectablesList(card, move.Type), 0);
     }

@@ -51,8 +51,13 @@ BattleCardBase* FindActing(const Battle&, const Operation&);  // where it must l
 inline Operation EndOfTurn(bool isPlayer) { return {.Card = {isPlayer}}; }
 
 // ---- what is offered
-// All that a side may do in its turn, but for the end; what a card asks for is still open.
-std::vector<Operation> OfferedOperations(BattlePlayerBase&);
+struct OfferedOperation {  // what its card asks for is still open. Small: whoever plays by chance lists them each time
+    OperationType Type;
+    NamedCard Card, Target;
+    operator Operation() const { return {.Type = Type, .Card = Card, .Target = Target}; }
+};
+// All that a side may do in its turn, but for the end.
+std::vector<OfferedOperation> OfferedOperations(BattlePlayerBase&);
 // The same with every choice, the end of the turn last. Very many choices of one card are cut short.
 std::vector<Operation> AllOperations(BattlePlayerBase&);
 

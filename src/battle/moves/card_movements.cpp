@@ -11,6 +11,7 @@
 #include "battle/rule_types.h"
 #include "battle/skill/run/skill_triggers.h"
 #include "masterdata/cards/card_base_prm.h"
+#include "masterdata/cards/card_parameter.h"
 
 namespace battle {
 // Where it lies, of the zones that cards leave: play, hand, deck.
@@ -298,15 +299,22 @@ Vfx CardToBanishZone(BattleCardBase& card, const MoveOptions& how) {
 }
 
 // ---- into play
+void NoteTribes(Vec<CardAndTribe>& moments, BattleCardBase& card) {
+    auto& moment = moments.Add();
+    moment.Card = card;
+    auto const& declared = card.BaseParameter->Tribe;
+    if (declared.size() == 1 && card.SkillApplyInformation.Memory().TribeSkinInfo.Empty())
+        moment.Tribes.Add(int(declared[0]));  // nearly all: they need no list first
+    else
+        for (int const tribe : card.Tribe()) moment.Tribes.Add(tribe);
+}
 static void AddInplayCard(BattleCardBase& card, const SummonOptions& how = {}) {
     auto& side = card.Self();
     side.ClassAndInPlayCardList.Add(card);
     if (card.IsClass() || how.isGetoff) return;
     auto const stamp = side.GetBattle().Stamp(card);
     side.GameSummonCards.Add(stamp);
-    auto& moment = side.GameSummonMomentTribe.Add();
-    moment.Card = card;
-    for (int tribe : card.Tribe()) moment.Tribes.Add(tribe);
+    NoteTribes(side.GameSummonMomentTribe, card);
     if (how.isReanimate) side.GameReanimatedCards.Add(stamp);
 }
 Vfx PickCard(BattleCardBase& card, SUMMON_TYPE summonType, const SummonOptions& how) {

@@ -4,6 +4,7 @@
 #include "battle/moves/card_actions.h"
 
 namespace battle {
+struct CardAndTribe;
 enum class CARD_MANAGEMENT : std::uint8_t { NONE, DESTROY, BANISH, RETURN, FUSION_MATERIAL, GETON, GETOFF, SUMMON };
 enum class CEMETERY_TYPE : std::uint8_t { NORMAL, FIELD_RETURN_HAND_OVER, DECK_DRAW_HAND_OVER };
 
@@ -32,6 +33,7 @@ void HandCardToField(BattleCardBase&, SkillBase* = nullptr);
 void DeckCardToField(BattleCardBase&, SkillBase* = nullptr);
 void DestroyedToField(BattleCardBase&, SkillBase* = nullptr);
 bool TokenToField(BattleCardBase&, const SummonOptions& = {});  // false: no place is free
+void NoteTribes(Vec<CardAndTribe>& moments, BattleCardBase&);   // those that it has now: later it may have others
 struct ReplaceOptions {
     bool isMetamorphose = false;  // else it counts as summoned
 };

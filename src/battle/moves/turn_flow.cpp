@@ -6,6 +6,7 @@
 #include "battle/flow/battle_flow.h"
 #include "battle/model/battle_log.h"
 #include "battle/moves/card_actions.h"
+#include "battle/moves/card_movements.h"
 #include "battle/moves/drawing.h"
 #include "battle/rule_types.h"
 #include "battle/skill/run/skill_triggers.h"
@@ -78,9 +79,7 @@ void BeforePlayCard(BattlePlayerBase& side, BattleCardBase& card) {
     side.TurnPlayCards.Add(card);
     side.GamePlayCards.Add(card);
     side.GameTurnPlayCards.Add(battle.Stamp(card));
-    auto& moment = side.GamePlayMomentTribe.Add();
-    moment.Card = card;
-    for (int tribe : card.Tribe()) moment.Tribes.Add(tribe);
+    NoteTribes(side.GamePlayMomentTribe, card);
     if (card.CheckConditionFixedUseCost(true)) side.GameEnhancePlayCards.Add(battle.Stamp(card));
     if (card.TransformInfo.Type == TransformType::Crystallize) side.GameCrystallizedPlayCards.Add(card);
     battle.context->Log().AddLogPlay(card);

@@ -216,6 +216,8 @@ void OnlineBattle::Receive(NetworkBattleURI uri, bool isNumbered, const engine::
     if (isNumbered) Data.nowReceiveUri = uri;
 }
 void OnlineBattle::ClearRegisterCardList() {
+    if (battle_.BattlePlayer->Turn <= 1 && !battle_.BattlePlayer->IsSelfTurn)
+        Trace("ClearRegister" + std::to_string(RegisterActions.RegisterDataList.size()));
     ValidateSkills.clear();
     RegisterActions.Clear();
     Unapproved.clear();

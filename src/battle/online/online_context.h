@@ -4,6 +4,7 @@
 #include <memory>
 
 #include "battle/online/online_battle.h"
+#include "battle/online/records/record_makers.h"
 #include "battle/rule_types.h"
 
 namespace battle {
@@ -35,7 +36,9 @@ public:
                 info.Id = known->CardId;
                 info.Cost = known->playCardCost;
             }
-        return Base::CreateBattleCardWithGameObject(battle, info, index);
+        auto& card = Base::CreateBattleCardWithGameObject(battle, info, index);
+        if (!card.IsNull()) RecordToken(*online, card, info, index);
+        return card;
     }
     // A card of the other hand stays what it is taken for, whatever it has turned into.
     BattleCardBase& MetamorphoseCard(Battle& battle, int cardId, bool isPlayer, int index, SkillBase* skill) override {

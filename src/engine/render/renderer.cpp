@@ -104,7 +104,11 @@ public:
         if (frame_ % 256 == 0) Forget();
     }
 
-    void Take(Texture& texture) override { textures_.Use(texture); }
+    // Whoever draws only now and then would keep all old ones until then.
+    void Take(Texture& texture) override {
+        textures_.Collect();
+        textures_.Use(texture);
+    }
 
     Image ReadPixels() override { return Read(screen_); }
 

@@ -36,12 +36,19 @@ static constexpr IFormatBehavior::Row formatRows[] = {
      true, false, true, true},
     {Format::MyRotation, "Common_0178", "icon_myrotation_s", SubmitDeckType::MY_ROTATION, CardSets::AllReleased, true,
      false, true, false, true, true},
+    {Format::TwoPick, "", "icon_2pick_s", SubmitDeckType::TWO_PICK, CardSets::All, false, false, false, false, false},
     {Format::Sealed, "", "icon_sealed_s", SubmitDeckType::SEALED, CardSets::Sealed, false, false, true, false, false},
 };
 
 static std::string FormatText(std::string_view key) {
     return key.empty() ? "" : std::string(SystemText::Current().Get(key));
 }
+
+static const CardRules::SealedRun& Run() { return CardRules::Current().sealed; }
+int IFormatBehavior::DeckCardNumMin() const { return IsSealed() ? Run().DeckCardNumMin : 40; }
+int IFormatBehavior::DeckCardNumMax() const { return IsSealed() ? int(Run().cards.size()) : 40; }
+int IFormatBehavior::DeckSameKindCardNumMax() const { return IsSealed() ? DeckCardNumMax() : 3; }
+int IFormatBehavior::DeckSavableCardNumMax() const { return IsSealed() ? DeckCardNumMax() : 50; }
 
 std::string IFormatBehavior::Name() const { return FormatText(row_.name); }
 std::string_view IFormatBehavior::SmallIconSpriteName() const { return row_.icon; }
@@ -50,30 +57,35 @@ MasterId IFormatBehavior::CardMasterId() const {
 }
 SubmitDeckType IFormatBehavior::DeckCodeType() const { return row_.code; }
 bool IFormatBehavior::ExistsRestrictedCard() const { return row_.isRestricted; }
+bool IFormatBehavior::IsSealed() const { return row_.format == Format::Sealed; }
 std::vector<int> IFormatBehavior::SortedDeckUsableCardList() const {
+    if (IsSealed()) {
+        auto cards = Run().cards;
+        auto const repeated = std::ranges::unique(cards);  // they are sorted: copies stand side by side
+        cards.erase(repeated.begin(), repeated.end());
+        return cards;
+    }
     auto const master = CardMaster::GetInstance(CardMasterId());
     return master ? master->GetAllCardIds() : std::vector<int>();
 }
-bool IFormatBehavior::IsShowDeckName() const { return row_.format != Format::Sealed; }
-bool IFormatBehavior::IsEmphasizeDeckCardShortage() const { return row_.format == Format::Sealed; }
-bool IFormatBehavior::IsSavableLastSelectDeck() const { return row_.format != Format::Sealed; }
+bool IFormatBehavior::IsShowDeckName() const { return !IsSealed(); }
+bool IFormatBehavior::IsEmphasizeDeckCardShortage() const { return IsSealed(); }
+bool IFormatBehavior::IsSavableLastSelectDeck() const { return !IsSealed(); }
 bool IFormatBehavior::IsEnableDeckShareButton(int cardNum, int cardNumMax) const {
+    if (IsSealed()) return cardNum >= DeckCardNumMin() && cardNum <= DeckCardNumMax();
     return cardNum == (row_.isShareOfForty ? DeckCardNumMax() : cardNumMax);
 }
-bool IFormatBehavior::IsShowFirstTipsAtDeckEdit() const { return row_.format != Format::Sealed; }
-bool IFormatBehavior::IsShowAutoDeckCreateButtonAtDeckEdit() const { return row_.format != Format::Sealed; }
-bool IFormatBehavior::IsCraftableCardAtDeckEdit() const { return row_.format != Format::Sealed && !IsConventionMode(); }
-ViewScene IFormatBehavior::DeckEditBackScene() const {
-    return row_.format == Format::Sealed ? ViewScene::Sealed : ViewScene::DeckList;
-}
+bool IFormatBehavior::IsShowFirstTipsAtDeckEdit() const { return !IsSealed(); }
+bool IFormatBehavior::IsShowAutoDeckCreateButtonAtDeckEdit() const { return !IsSealed(); }
+bool IFormatBehavior::IsCraftableCardAtDeckEdit() const { return !IsSealed() && !IsConventionMode(); }
+ViewScene IFormatBehavior::DeckEditBackScene() const { return IsSealed() ? ViewScene::Sealed : ViewScene::DeckList; }
 bool IFormatBehavior::UseSubClass() const { return DeckData::UseSubClass(row_.format); }
-bool IFormatBehavior::IsShowPrizeCardSetFilter() const { return row_.format != Format::Sealed; }
-bool IFormatBehavior::IsShowPhantomCardSetFilter() const { return row_.format == Format::Sealed; }
+bool IFormatBehavior::IsShowPrizeCardSetFilter() const { return !IsSealed(); }
+bool IFormatBehavior::IsShowPhantomCardSetFilter() const { return IsSealed(); }
 bool IFormatBehavior::IsShowFormatFilter() const { return row_.hasFormatFilter; }
-bool IFormatBehavior::IsShowFavoriteFilter() const { return row_.format != Format::Sealed; }
+bool IFormatBehavior::IsShowFavoriteFilter() const { return !IsSealed(); }
 bool IFormatBehavior::IsShowSpotCardFilter() const {
-    return row_.format != Format::Sealed && !IsConventionMode() &&
-           PlayerHoldings::Current().SpotCardData.ExistsSpotCard();
+    return !IsSealed() && !IsConventionMode() && PlayerHoldings::Current().SpotCardData.ExistsSpotCard();
 }
 bool IFormatBehavior::CanShowQRCode() const { return row_.canShowQRCode; }
 
@@ -100,7 +112,7 @@ std::vector<const CardSetName*> IFormatBehavior::AvailableCardSetNameList() cons
             addIds(rules.crossoverCardSetList);
             break;
         case CardSets::Sealed:
-            for (auto const& id : rules.sealedCardPackIdList) add(names.Get(id));
+            for (auto const& id : rules.sealed.CardPackIdList) add(names.Get(id));
             std::ranges::stable_sort(sets, {}, &CardSetName::ID);
             break;
         case CardSets::AllReleased:  // the one that comes next can only be tried
@@ -114,18 +126,26 @@ std::vector<const CardSetName*> IFormatBehavior::AvailableCardSetNameList() cons
 }
 
 // ---- the pool
+static IFormatBehavior::CardPool PoolOfRun() {
+    IFormatBehavior::CardPool pool;
+    for (int const id : Run().cards) ++pool[id];
+    return pool;
+}
 IFormatBehavior::CardPool IFormatBehavior::ClonePossessionCardDictionary(bool isIncludingSpotCard) const {
+    if (IsSealed()) return PoolOfRun();
     if (IsConventionMode()) return conventionDeckList->CardPool.value_or(CardPool());
     auto const& own = PlayerHoldings::Current().GetUserOwnCardData(isIncludingSpotCard);
     return {own.begin(), own.end()};
 }
 int IFormatBehavior::GetPossessionCardNum(int cardId, bool isIncludingSpotCard) const {
+    if (IsSealed()) return int(std::ranges::count(Run().cards, cardId));
     if (!IsConventionMode()) return PlayerHoldings::Current().GetPossessionCardNum(cardId, isIncludingSpotCard);
     auto const& pool = conventionDeckList->CardPool;
     auto const at = pool ? pool->find(cardId) : CardPool::const_iterator();
     return pool && at != pool->end() ? at->second : 0;
 }
 int IFormatBehavior::GetPossessionBaseCardNum(int baseCardId, bool isIncludingSpotCard) const {
+    if (IsSealed()) return PlayerHoldings::GetPossessionBaseCardNum(baseCardId, PoolOfRun(), CardMasterId());
     if (!IsConventionMode())
         return PlayerHoldings::Current().GetPossessionBaseCardNum(baseCardId, isIncludingSpotCard, CardMasterId());
     int count = 0;

@@ -30,10 +30,10 @@ public:
     SubmitDeckType DeckCodeType() const;
     bool ExistsRestrictedCard() const;  // some cards have a limit of their own
     std::vector<int> SortedDeckUsableCardList() const;
-    int DeckCardNumMin() const { return 40; }  // of a complete deck
-    int DeckCardNumMax() const { return 40; }
-    int DeckSameKindCardNumMax() const { return 3; }  // copies of a card without a limit of its own
-    int DeckSavableCardNumMax() const { return 50; }  // while a deck is edited
+    int DeckCardNumMin() const;  // of a complete deck
+    int DeckCardNumMax() const;
+    int DeckSameKindCardNumMax() const;  // copies of a card without a limit of its own
+    int DeckSavableCardNumMax() const;   // while a deck is edited
     bool IsShowDeckName() const;
     bool IsEmphasizeDeckCardShortage() const;
     bool IsEmphasizeDeckCardOverage() const { return true; }
@@ -53,12 +53,13 @@ public:
     bool IsConventionMode() const { return conventionDeckList != nullptr; }
     bool CanShowQRCode() const;
 
-    // What the player may use: his own cards, or those of the event.
+    // What the player may use: his own cards, those of the event, or those of the sealed run.
     CardPool ClonePossessionCardDictionary(bool isIncludingSpotCard) const;
     int GetPossessionCardNum(int cardId, bool isIncludingSpotCard) const;
     int GetPossessionBaseCardNum(int baseCardId, bool isIncludingSpotCard) const;
 
 private:
+    bool IsSealed() const;
     const Row& row_;
     std::shared_ptr<ConventionDeckList> conventionDeckList;
 };

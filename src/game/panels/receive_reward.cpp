@@ -27,6 +27,10 @@ public:
         links_->Reposition();
         bool const isTicket = reward.Type == UserGoods::Type::Item && reward.Id == 2;
         note->text = links.empty() ? SystemText::Current().Get(isTicket ? "Mail_0060" : "Mission_0045") : "";
+        if (note->text.empty()) {  // what stands alone stands in the middle
+            auto& alone = text->gameObject();
+            alone.SetLocalPosition({alone.LocalPosition().x, 0, 0});
+        }
         expandButton->gameObject().SetActive(!links.empty());
         expand->gameObject().SetActive(false);
         home_ = item->LocalPosition().x;

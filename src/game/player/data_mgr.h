@@ -76,6 +76,8 @@ public:
     bool SetStoryAILogicAndDeckData(int classId, int enemyAiId);
     bool SetQuestAILogicAndDeckData(int classId, int enemyAiId);
     bool SetRankMatchAILogicAndDeckData(int enemyAiId);
+    // The same, with his tables loaded first.
+    static bool PreparePracticeOpponent(int classId, int difficulty, std::function<void()> onReady);
     static bool TellUnknownOpponent(const std::string& id);
 
     // ---- stories, quests and puzzles

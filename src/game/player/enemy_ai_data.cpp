@@ -4,6 +4,7 @@
 #include "battle/ai/data/ai_data_library.h"
 #include "engine/core/log.h"
 #include "game/dialog/error_dialog.h"
+#include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_manager.h"
 
@@ -77,6 +78,26 @@ static DataMgr::EnemyAISetUp SetUpOf(const StoryAISettingData& setting, int clas
             .emoteId = setting.EmoteId,
             .useInnerEmote = setting.UseInnerEmote,
             .enemyAiID = setting.EnemyAiId};
+}
+bool DataMgr::PreparePracticeOpponent(int classId, int difficulty, std::function<void()> onReady) {
+    auto const master = Master::Current();
+    auto const* setting = master->PracticeAISettingList.GetSettingData(classId, difficulty);
+    if (!setting) return TellUnknownOpponent(std::to_string(classId) + "/" + std::to_string(difficulty));
+    EnemyAISetUp const enemy{.classID = classId,
+                             .difficulty = setting->Difficulty,
+                             .logicLevel = setting->LogicLevel,
+                             .maxLife = setting->MaxLife,
+                             .deckId = setting->DeckId,
+                             .styleId = setting->StyleId,
+                             .emoteId = setting->EmoteId,
+                             .useInnerEmote = true};
+    master->LoadAICsv({enemy.deckId, enemy.styleId, enemy.emoteId}, [enemy, onReady = std::move(onReady)] {
+        auto& data = GameMgr::GetIns()->GetDataMgr();
+        data.SetCurrentEnemyDeckDataFromAIDeck(enemy);
+        data.LoadEnemy();
+        onReady();
+    });
+    return true;
 }
 bool DataMgr::SetStoryAILogicAndDeckData(int classId, int enemyAiId) {
     auto const* setting = Master::Current()->StoryAISettingList.GetSettingData(enemyAiId);

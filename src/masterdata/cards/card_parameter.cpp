@@ -21,7 +21,7 @@ bool CardParameter::IsPrizeCard() const { return CardSetNameMgr::IsPrizeSetId(Se
 bool CardParameter::IsBasicCard() const { return CardSetNameMgr::IsBasicSetId(SetOf(*this)); }
 bool CardParameter::IsTokenCard() const { return CardSetNameMgr::IsTokenSetId(SetOf(*this)); }
 bool CardParameter::IsCollaboCard() const { return CardSetNameMgr::IsCollaboSetId(SetOf(*this)); }
-bool CardParameter::IsPhantomCard() const { return CardRules::Current().phantomCardIds.contains(CardId); }
+bool CardParameter::IsPhantomCard() const { return CardRules::Current().sealed.phantomCardIds.contains(CardId); }
 bool CardParameter::IsPreReleaseCard() const {
     auto& next = CardRules::Current().prerelease;
     return next && next->isPreRotation && CardSetId == std::to_string(next->NextCardSetId);
@@ -41,8 +41,7 @@ bool CardParameter::IsAvailableFormat(Format format, ClassType classType, const 
         case Format::PreRotation:
             return next && (Has(next->RotationCardSetList, setId) || Has(next->ReprintedBaseCardIds, BaseCardId));
         case Format::Sealed:
-            return std::find(rules.sealedCardPackIdList.begin(), rules.sealedCardPackIdList.end(), CardSetId) !=
-                   rules.sealedCardPackIdList.end();
+            return std::ranges::count(rules.sealed.CardPackIdList, CardSetId) > 0;
         case Format::MyRotation:
             return myRotationInfo && myRotationInfo->GetSameCardCount(BaseCardId) != 0 &&
                    (myRotationInfo->IsRePrintCard(BaseCardId) || myRotationInfo->IsEnableCardPackId(CardSetId));

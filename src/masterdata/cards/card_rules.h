@@ -34,8 +34,13 @@ struct CardRules {
     };
     std::optional<Prerelease> prerelease;
 
-    std::vector<std::string> sealedCardPackIdList;
-    std::unordered_set<int> phantomCardIds;  // cards of a sealed deck that are lent
+    // A sealed run: its deck is built of its own cards. Home tells the packs and the least number, the run the rest.
+    struct SealedRun {
+        std::vector<std::string> CardPackIdList;
+        int DeckCardNumMin = 0;
+        std::vector<int> cards;                  // all that he has opened, each copy, in the collection's order
+        std::unordered_set<int> phantomCardIds;  // those that are only lent
+    } sealed;
 };
 
 // The rules of a rotation that players put together themselves.

@@ -25,7 +25,8 @@ void MatchingNetworkConnectChecker::Start(MatchingLink& matching, Wanted wanted)
     wanted_ = std::move(wanted);
     _connectFailCount = std::make_shared<int>(0);
     _initNetworkSendNum = 0;
-    engine::MakeTemplate("TurnBase/_TurnBaseManager", ToolboxGame::GameTransform())
+    engine::MakeTemplate(wanted_.IsAgainstComputer ? "TurnBase/_AINetworkBaseManager" : "TurnBase/_TurnBaseManager",
+                         ToolboxGame::GameTransform())
         .SetActive(true);  // is the agent now
     Agent()->Connect(
         Certification::ViewerId(), wanted_.battleId, [fails = _connectFailCount] { ++*fails; }, &matching,

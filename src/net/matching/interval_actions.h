@@ -30,7 +30,7 @@ public:
     struct Wanted {
         std::string battleId;  // or that of a room
         std::function<void()> OnConnected, OnConnectError, OnTimeoutInitNetwork;
-        bool IsConnectOnly = false, IsBeforeBattleStartRetry = false;
+        bool IsConnectOnly = false, IsBeforeBattleStartRetry = false, IsAgainstComputer = false;
     };
     void Start(MatchingLink&, Wanted);
     void Stop() { _phase = Phase::None; }

@@ -1,9 +1,11 @@
 #include "net/matching/matching.h"
 
 #include "engine/core/log.h"
+#include "engine/core/world.h"
 #include "framework/custom_preference.h"
 #include "framework/util/local_log.h"
 #include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
 #include "game/ui/ui_host.h"
 #include "net/ask_server.h"
 #include "net/realtime/real_time_network_agent.h"
@@ -15,7 +17,8 @@ using Status = RealTimeNetworkAgent::MatchingStatus;
 // The result is told by a request of the same kind as the search. If the player gives it up, the battle ends all the
 // same: home asks again.
 static void TellResult(const MatchingMode& mode, const RealTimeNetworkAgent::Finished& finished) {
-    auto const task = mode.BattleFinish(MatchingHooks::Get().ResultOfBattle());
+    auto const& battle = GameMgr::GetIns()->GetDataMgr().Now();
+    auto const task = mode.BattleFinish(MatchingHooks::Get().ResultOfBattle(), battle.Mode.IsAINetwork);
     AskServer(
         task, [finished] { finished(int(NetworkTask::ResultCode::Success)); },
         [finished] { finished(int(NetworkTask::ResultCode::Error)); }, {.showLoadingIcon = false});
@@ -24,10 +27,12 @@ Matching& Matching::Begin(battle::BattleType type, int deckId) {
     auto const& mode = MatchingMode::Of(type);
     auto& matching = engine::GameObject::Create("Matching").AddComponent<Matching>();
     matching.gameObject().SurviveSceneLoads();
+    engine::World::Get().AddOpenWork(1);
     matching.mode_ = &mode;
     matching.selectDeckID = deckId;
     RealTimeNetworkAgent::FinishTaskBase = [&mode](BattleLink*, auto finished) { TellResult(mode, finished); };
     *Data::NetworkUserInfo = {};
+    ForgetMatchFinish();
     matching.timeChecker_.Start(GAMESTART_MATCHING, [&matching] { matching.TimeOutAction("do_matchingTimeOut"); });
     matching.DoMatching(true, DoMatchingTaskParam::FIRST);
     return matching;
@@ -36,15 +41,16 @@ void Matching::Update() {
     if (!Agent()) UpdateMatching();  // else the agent does, as long as the battle doesn't run
 }
 void Matching::UpdateMatching() {
-    for (auto* action : {&retryDomatching_, &timeChecker_, &retryLoaded_}) action->Update();
+    for (auto* action : {&retryDomatching_, &timeChecker_, &retryLoaded_, &aiBattleStart_}) action->Update();
     connectChecker_.Update();
     LocalLog::SubmitAccumulateLastTraceLog();
 }
 void Matching::StopMatchingAction() {
-    for (auto* action : {&retryDomatching_, &timeChecker_, &retryLoaded_}) action->Stop();
+    for (auto* action : {&retryDomatching_, &timeChecker_, &retryLoaded_, &aiBattleStart_}) action->Stop();
     connectChecker_.Stop();
 }
 void Matching::OnDestroy() {
+    engine::World::Get().AddOpenWork(-1);
     StopMatchingAction();
     if (asking_) NetworkManager::StopConnectRoutine(asking_);
     if (Agent() && Agent()->matching == this) Agent()->matching = nullptr;
@@ -55,16 +61,19 @@ void Matching::OnDestroy() {
 void Matching::DoMatching(bool need_init, DoMatchingTaskParam::DO_MATCHING_LOG log) {
     auto const task = mode_->DoMatching(
         {selectDeckID, need_init, log, need_init ? MatchingHooks::Get().CardMasterHash() : std::string()});
+    Ask(task, [this, raw = task.get()] { OnFinishedDoMatching(raw->answer); });
+}
+void Matching::Ask(const TaskPtr& task, std::function<void()> answered) {
     task->SkipAllNetworkChecks();
     asking_ = task;
-    auto const answered = [self = engine::Ref(this), raw = task.get()](auto) {
-        if (self && !self->_isDisconnect) self->OnFinishedDoMatching(raw->answer);
+    auto const done = [self = engine::Ref(this), answered = std::move(answered)](auto) {
+        if (self && !self->_isDisconnect) answered();
     };
     auto const failed = [self = engine::Ref(this), raw = task.get()](auto) {
         if (self && !self->_isDisconnect) self->OnFailed(*raw);
     };
     // The search has an indicator of its own, and its button is to be reached all the time.
-    StartRoutine(NetworkManager::Connect(task, answered, failed, {}, {.showLoadingIcon = false}));
+    StartRoutine(NetworkManager::Connect(task, done, failed, {}, {.showLoadingIcon = false}));
 }
 void Matching::OnFinishedDoMatching(const DoMatchingDetail& answer) {
     using enum DoMatchingResult;
@@ -89,6 +98,8 @@ void Matching::OnFinishedDoMatching(const DoMatchingDetail& answer) {
         case RC_BATTLE_MATCHING_SUCCEEDED:
         case RC_BATTLE_MATCHING_SUCCEEDED_OWNER:
             return StartConnect(answer.battleId);
+        case AI_BATTLE_MATCHING_SUCCEEDED:
+            return AskForComputer(answer.battleId);
         case RC_BATTLE_MATCHING_RETRY_PERIOD_ERROR:
             return ErrorDialogWithReturn("ErrorHeader_3005", "Error_3005");
         case RC_BATTLE_MATCHING_IN_BATTLE_PHASE:
@@ -99,9 +110,43 @@ void Matching::OnFinishedDoMatching(const DoMatchingDetail& answer) {
     }
 }
 
+// ---- the computer takes the place of somebody else
+
+void Matching::AskForComputer(const std::string& battleId) {
+    isAgainstComputer_ = true;
+    aiBattleStart_.Start(WAIT_AI_BATTLE_START, [this, battleId] {
+        auto const task = AIBattleStartTask();
+        Ask(task, [this, battleId, raw = task.get()] {
+            PrepareComputer(raw->answer, [this, battleId] { StartConnect(battleId); });
+        });
+    });
+}
+// It knows its deck, and both players are known as the battle server would tell it.
+void Matching::PrepareComputer(const AIBattleStartData& told, std::function<void()> ready) {
+    auto const& master = Master::Current();
+    auto const* const setting = master->RankMatchAISettingList.GetSettingData(told.AIid);
+    if (!setting) {
+        engine::LogError("the computer opponent " + std::to_string(told.AIid) + " has no setting");
+        return ErrorDialogWithRetry("Battle_0412", mode_->TimeOutMessageToRetry);
+    }
+    auto& players = *Data::NetworkUserInfo;
+    players.SetTurnState(told.TurnState);
+    for (bool const isBattleStart : {false, true}) {
+        players.SetSelfInfo(&told.SelfInfo, isBattleStart);
+        players.SetOpponentInfo(&told.OppoInfo, isBattleStart);
+    }
+    master->LoadAICsv({setting->DeckId, setting->StyleId, -1},
+                      [self = engine::Ref(this), id = told.AIid, ready = std::move(ready)] {
+                          if (!self || self->_isDisconnect) return;
+                          GameMgr::GetIns()->GetDataMgr().SetRankMatchAILogicAndDeckData(id);
+                          ready();
+                      });
+}
+
 // ---- the battle server
 
 void Matching::StartConnect(const std::string& battleId) {
+    battleId_ = battleId;
     connectChecker_.Start(*this, {.battleId = battleId,
                                   .OnConnected = [this] { MatchingInitBattle(); },
                                   .OnConnectError =
@@ -109,7 +154,8 @@ void Matching::StartConnect(const std::string& battleId) {
                                           TimeOutAction("MatchingNetworkConnectCheker ConnectFailed",
                                                         MatchingNetworkConnectChecker::IsOpenIpv6Dialog());
                                       },
-                                  .OnTimeoutInitNetwork = [this] { TimeOutAction("OnTimeoutInitNetwork"); }});
+                                  .OnTimeoutInitNetwork = [this] { TimeOutAction("OnTimeoutInitNetwork"); },
+                                  .IsAgainstComputer = isAgainstComputer_});
     Agent()->battleStart = &*Data::NetworkUserInfo;
     Agent()->OnResultCodeError.Set([this](int code) { ReceiveResultCodeError(code); });
 }
@@ -124,6 +170,10 @@ void Matching::MatchingInitBattle() {
     });
     agent.StartRidizur();
     agent.EmitMsgPack(NetworkBattleURI::InitBattle);
+    if (!isAgainstComputer_) return;
+    agent.SetbattleId(battleId_);
+    StartBattleLoad();  // nobody else has to be waited for
+    GotoBattle();
 }
 void Matching::ReactionReceiveUri(NetworkBattleURI uri, const Json& message) {
     auto& agent = *Agent();
@@ -145,6 +195,7 @@ void Matching::StartBattleLoad() {
     data.Load();
     auto setup = data.TakeNext();
     setup.Mode.IsNetworkBattle = true;
+    setup.Mode.IsAINetwork = isAgainstComputer_;
     TakePlayers(setup, *Data::NetworkUserInfo);
     ChangeViewSceneParam how;
     how.IsShow_CardIntroduction = true;
@@ -178,18 +229,20 @@ void TakePlayers(battle::BattleSetup& setup, const battle::NetworkUserInfoData& 
     setup.Seed = told.GetRandomSeed();
     setup.StageId = told.GetFieldId();
     setup.IsPlayerFirst = told.TurnState == 0;
-    setup.Player.Deck = told.GetSelfDeck();
-    setup.Enemy.Deck = told.GetOpponentDeck();
+    if (!setup.Mode.IsAINetwork) {  // else this device knows both
+        setup.Player.Deck = told.GetSelfDeck();
+        setup.Enemy.Deck = told.GetOpponentDeck();
+    }
     for (bool isSelf : {true, false}) {
         auto& side = setup.Side(isSelf);
         auto const& info = told.Info(isSelf);
         auto const& start = told.BattleStartInfo(isSelf);  // empty until the battle begins: the same stands above
-        side.Clan = start.ClassId ? start.ClassId : info.Get("classId", side.Clan);
-        side.CharaId = start.CharaId ? start.CharaId : info.Get("charaId", side.CharaId);
-        side.Rank = start.Rank ? start.Rank : info.Get("rank", side.Rank);
+        side.Clan = start.ClassId > 0 ? start.ClassId : info.Get("classId", side.Clan);
+        side.CharaId = start.CharaId > 0 ? start.CharaId : info.Get("charaId", side.CharaId);
+        side.Rank = start.Rank > 0 ? start.Rank : info.Get("rank", side.Rank);
         side.RotationId = start.MyRotationId;
         side.SubClassId = start.SubClassId;
-        side.DeckCount = told.GetDeckMaxNum(isSelf);
+        side.DeckCount = setup.Mode.IsAINetwork ? 0 : told.GetDeckMaxNum(isSelf);
         side.SleeveId = info.Get("sleeveId", side.SleeveId);
         side.EmblemId = info.Get("emblemId", side.EmblemId);
         side.DegreeId = info.Get("degreeId", side.DegreeId);

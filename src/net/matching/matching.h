@@ -18,7 +18,8 @@ inline Slot<battle::NetworkUserInfoData, true> NetworkUserInfo;
 
 class Matching : public engine::Component, public MatchingLink {
 public:
-    static constexpr int GAMESTART_MATCHING = 30, LOADED_TIMEOUT_TIMER = 25, CONNECT_ERROR_CODE = 12;
+    static constexpr int GAMESTART_MATCHING = 30, WAIT_AI_BATTLE_START = 4, LOADED_TIMEOUT_TIMER = 25,
+                         CONNECT_ERROR_CODE = 12;
     static Matching& Begin(battle::BattleType, int deckId);
     void QuitMatching(bool isReturnScene);                            // the player no longer wants to
     bool GetMatchingDataReady() const { return _isStartBattleLoad; }  // somebody has been found: there is no way back
@@ -33,6 +34,10 @@ private:
     // ---- the game's server
     void DoMatching(bool need_init, DoMatchingTaskParam::DO_MATCHING_LOG);
     void OnFinishedDoMatching(const DoMatchingDetail&);
+    void Ask(const TaskPtr&, std::function<void()> answered);
+    // ---- nobody was found
+    void AskForComputer(const std::string& battleId);
+    void PrepareComputer(const AIBattleStartData&, std::function<void()> ready);
     // ---- the battle server
     void StartConnect(const std::string& battleId);
     void MatchingInitBattle();
@@ -61,9 +66,11 @@ private:
     int selectDeckID = 0;
     int failure_ = 0;  // what the game's server has answered
     TaskPtr asking_;
-    MatchingIntervalAction retryDomatching_, timeChecker_, retryLoaded_;
+    MatchingIntervalAction retryDomatching_, timeChecker_, retryLoaded_, aiBattleStart_;
     MatchingNetworkConnectChecker connectChecker_;
+    std::string battleId_;
     bool _isDomatchingReceiveFirstFlag = true, _isStartBattleLoad = false, _isDisconnect = false;
+    bool isAgainstComputer_ = false;
     bool _goTitleOnTimeout = false;         // the other player may wait for us
     bool _receivedMatchingTimeout = false;  // the battle server has given up
     bool IsStopNetWorkWithErrorCode = false;

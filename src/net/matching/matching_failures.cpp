@@ -40,6 +40,7 @@ void Matching::ReturnScene() {
         UiHost::Get().LoadingViews().CloseInSceneBattle();
         return GoHome();
     }
+    if (mode_->lobby != ViewScene::MyPage) return UiHost::Get().ChangeViewScene(mode_->lobby);
     MatchingHooks::Get().GotoDeckSelectScene(mode_->type);
 }
 void Matching::Retry() {

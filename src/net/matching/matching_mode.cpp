@@ -5,17 +5,19 @@
 namespace quivel {
 using battle::BattleType;
 
-static constexpr std::string_view NobodyFound = "Battle_0461", ToTwoPick = "Battle_0429", ToColosseum = "Battle_0489";
+static constexpr std::string_view NobodyFound = "Battle_0461", ToTwoPick = "Battle_0429", ToColosseum = "Battle_0489",
+                                  ToSealed = "Sealed_BattleResult_0001", ToLobby = "Common_0132";
 static constexpr MatchingMode modes[] = {
     {BattleType::FreeBattle, FreeBattleDoMatchingTask, FreeBattleFinishTask},
-    {BattleType::RankBattle, RankBattleDoMatchingTask,
-     [](const BattleFinishParam& told) { return RankBattleFinishTask(told); }},
+    {BattleType::RankBattle, RankBattleDoMatchingTask, RankBattleFinishTask},
     // Their requests come with their screens.
-    {BattleType::TwoPick, nullptr, nullptr, ToTwoPick, NobodyFound},
-    {BattleType::ColosseumNormal, nullptr, nullptr, ToColosseum, NobodyFound},
-    {BattleType::ColosseumTwoPick, nullptr, nullptr, ToColosseum, NobodyFound},
-    {BattleType::ColosseumHof, nullptr, nullptr, ToColosseum, NobodyFound},
-    {BattleType::ColosseumWindFall, nullptr, nullptr, ToColosseum, NobodyFound},
+    {BattleType::TwoPick, nullptr, nullptr, ViewScene::TwoPick, ToTwoPick, NobodyFound},
+    {BattleType::ColosseumNormal, nullptr, nullptr, ViewScene::Colosseum, ToColosseum, NobodyFound},
+    {BattleType::ColosseumTwoPick, nullptr, nullptr, ViewScene::Colosseum, ToColosseum, NobodyFound},
+    {BattleType::ColosseumHof, nullptr, nullptr, ViewScene::Colosseum, ToColosseum, NobodyFound},
+    {BattleType::ColosseumWindFall, nullptr, nullptr, ViewScene::Colosseum, ToColosseum, NobodyFound},
+    {BattleType::Sealed, nullptr, nullptr, ViewScene::Sealed, ToSealed, NobodyFound},
+    {BattleType::Competition, nullptr, nullptr, ViewScene::CompetitionLobby, ToLobby, NobodyFound},
 };
 const MatchingMode& MatchingMode::Of(BattleType type) {
     for (auto const& mode : modes)

@@ -122,7 +122,7 @@ void RealTimeNetworkAgent::Connect(int ownId, std::string battleId, std::functio
     }
 }
 void RealTimeNetworkAgent::ConnectSocket() {
-    if (!_manager) engine::World::Get().AddOpenWork(1);
+    if (!_manager && !isAgainstComputer) engine::World::Get().AddOpenWork(1);
     Json proof;
     proof.Set("sid", host_->SessionId());
     _manager =
@@ -135,7 +135,7 @@ void RealTimeNetworkAgent::ConnectSocket() {
 void RealTimeNetworkAgent::ManagerClose() {
     if (!_manager) return;
     _manager = nullptr;
-    engine::World::Get().AddOpenWork(-1);
+    if (!isAgainstComputer) engine::World::Get().AddOpenWork(-1);
     host_->Write(Log::Trace, "LastSocketID " + NowSocketID);
 }
 

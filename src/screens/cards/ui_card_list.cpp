@@ -32,7 +32,8 @@ UICardList* UICardList::Open(DeckPtr deck, Viewer viewer) {
         list->gameObject().Destroy();
         if (onClose) onClose();
     };
-    list.Init(deck->GetDeckName(), close, deck->GetDeckClassID(), deck->Format == Format::Windfall ? 30 : 40);
+    list.Init(deck->GetDeckName(), close, deck->GetDeckClassID(),
+              deck->Format == Format::Windfall || deck->Format == Format::TwoPick ? 30 : 40);
     list.SetActive(false);
     list.place_.Open(object, [list = Ref(list)] {
         if (list) list->Close();
@@ -43,6 +44,7 @@ UICardList* UICardList::Open(DeckPtr deck, Viewer viewer) {
         if (auto* now = UiHost::Find()) now->LoadingViews().CloseInSceneCenter(true, false);
     });
     list.SetFormat(deck->Format, viewer.conventionDeckList);  // it names the card master
+    list.submitDeckType = list._formatBehavior->DeckCodeType();
     if (viewer.customize) viewer.customize(list);
     auto files = list.GetLoadFileList(deck->GetCardIdList() ? *deck->GetCardIdList() : std::vector<int>());
     list.files_.Load(std::move(files), [&list, deck = std::move(deck), viewer = std::move(viewer)] {

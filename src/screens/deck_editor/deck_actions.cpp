@@ -135,8 +135,13 @@ static void ShowRewards(const std::vector<ReceivedReward>& received, std::functi
 }
 void DeckCardEditUI::OnSaved(bool isUsable, const AchievedInfo& achieved) {
     _hasChanged = false;
-    auto const next =
-        std::make_shared<std::function<void()>>([format = edit_.EditDeckFormat] { ChangeSceneToDeckList(format); });
+    auto const next = std::make_shared<std::function<void()>>(
+        [format = edit_.EditDeckFormat, back = FormatBehavior().DeckEditBackScene()] {
+            if (back == ViewScene::DeckList)
+                ChangeSceneToDeckList(format);
+            else
+                Ui().ChangeViewScene(back);
+        });
     auto const finish = [rewards = achieved.rewards, next] { ShowRewards(rewards, *next); };
     if (!edit_.BattleRetry || !isUsable)
         return void(

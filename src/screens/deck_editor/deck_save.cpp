@@ -17,6 +17,11 @@ public:
     void Start() {
         auto const& ids = option_.deck.card_id_array;
         int const count = int(ids.size()), complete = option_.rules.behavior->DeckCardNumMax();
+        if (option_.rules.Format == Format::Sealed) {
+            int const least = option_.rules.behavior->DeckCardNumMin();
+            isUsable_ = count >= least;
+            return isUsable_ ? Send() : Confirm("Card_0050", least);
+        }
         if (count < complete) return Confirm("Card_0050", complete);
         if (count > MostCards())
             return void(UiHost::Get().OpenDialog(
@@ -73,7 +78,9 @@ private:
         if (int(option_.deck.card_id_array.size()) > MostCards()) return;
         TaskPtr task;
         AnsweredTask<AchievedInfo>* update = nullptr;  // it lives as long as its callbacks
-        if (option_.conventionDeckList) {
+        if (option_.rules.Format == Format::Sealed) {
+            task = DeckSave::SealedUpdate(option_.deck.card_id_array);
+        } else if (option_.conventionDeckList) {
             task = DeckConventionUpdateTask(DeckConventionUpdateTaskParam{{option_.conventionDeckList}, option_.deck});
         } else {
             auto const made = DeckUpdateTask(option_.deck);

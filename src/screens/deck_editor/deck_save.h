@@ -17,5 +17,7 @@ struct DeckSaveOption {
 };
 struct DeckSave {
     static void Start(DeckSaveOption);
+    // A sealed run keeps its deck itself, by this request. Set by whoever has the run.
+    static inline std::function<TaskPtr(const std::vector<int>& cardIds)> SealedUpdate;
 };
 }  // namespace quivel

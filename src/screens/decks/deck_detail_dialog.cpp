@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/device/device.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/custom_preference.h"
 #include "framework/data/numbers.h"
@@ -19,6 +18,7 @@
 #include "masterdata/master.h"
 #include "net/ask_server.h"
 #include "net/requests/decks/deck_tasks.h"
+#include "screens/decks/deck_code.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -112,21 +112,7 @@ void DeckDetailDialog::CreateCode() {
     if (rules.UseSubClass()) param.sub_clan = _deck->GetDeckSubClassID();
     if (_deck->Format == Format::MyRotation) param.rotation_id = _deck->MyRotationId;
     auto const task = GenerateDeckCodeTask(param);
-    Change(task, [raw = task.get()] {
-        std::string const code = raw->answer;
-        UiHost::Get().OpenDialog({.title = Text("Card_0120"),
-                                  .text = Text("Card_0128", {code}),
-                                  .layout = DialogButtonLayout::BlueBtn_GrayBtn,
-                                  .button1 = Text("Card_0133"),
-                                  .button2 = Text("Common_0008"),
-                                  .onPushButton1 =
-                                      [code] {
-                                          engine::Device::Get().SetClipboard(code);
-                                          UiHost::Get().OpenDialog(
-                                              {.text = Text("Card_0132", {code}), .panelDepth = DialogDepth});
-                                      },
-                                  .panelDepth = DialogDepth});
-    });
+    Change(task, [raw = task.get()] { ShowDeckCode(raw->answer); });
 }
 
 // ---- its leader

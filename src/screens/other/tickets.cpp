@@ -64,7 +64,9 @@ public:
         if (!button) return;
         ButtonLabel->text = Text(button->text);
         auto const* const place = SceneTransition::Find(button->place);
-        if (!place || place->IsMaintenance()) return UIManager::SetObjectToGrey(ButtonChangeScene->gameObject(), true);
+        bool const isOpen = place && !place->IsMaintenance();
+        UIManager::SetObjectToGrey(ButtonChangeScene->gameObject(), !isOpen);
+        if (!isOpen) return;
         ButtonChangeScene->onClick.Set([place, status = button->status] {
             UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
             place->ChangeScene(status);

@@ -48,7 +48,8 @@ void NextSceneSwitcher::Start() {
         auto& records = IRecoveryRecords::Current();
         auto& next = GameMgr::GetIns()->GetDataMgr().Next;
         next.Kind = records.GetRecoveryBattleType();
-        if (next.Mode.IsAINetwork) next.Kind = DataMgr::BattleType::RankBattle;
+        if (next.Mode.IsAINetwork && next.Kind == DataMgr::BattleType::None)
+            next.Kind = DataMgr::BattleType::RankBattle;  // older files don't say
         // Such a battle opens its screen itself, and this step doesn't end.
         if (next.Is(battle::BattleTraits::Network)) return records.ResumeNetworkBattle();
         battle = _battleRecovery->SingleBattleRecoveryContentsCreator;

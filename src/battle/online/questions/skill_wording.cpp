@@ -4,6 +4,7 @@
 #include <unordered_map>
 
 #include "battle/rule_types.h"
+#include "battle/skill/keywords/skills.h"
 #include "battle/skill/text/skill_text.h"
 
 namespace battle {
@@ -118,10 +119,12 @@ bool TakesLastTargets(const SkillBase& skill) {
     return IsKind(skill, SkillKeyword::attach_skill) &&
            AnyTargetFilter(skill.Declaration(), [](auto& filter) { return filter.Is(last_target); });
 }
-bool HasTargetPiece(const SkillBase& skill, ContentKeyword word) {
-    auto const& apply = skill.Declaration().ApplyFilterCollection;
+bool HasTargetPiece(const ApplySkillTargetFilterCollection& apply, ContentKeyword word) {
     return apply.TargetFilter.Is(word) ||
            std::ranges::any_of(apply.ApplyAndFilter, [&](auto& piece) { return piece.TargetFilter.Is(word); });
+}
+bool HasTargetPiece(const SkillBase& skill, ContentKeyword word) {
+    return HasTargetPiece(skill.Declaration().ApplyFilterCollection, word);
 }
 }  // namespace
 
@@ -245,9 +248,17 @@ bool IsDeckParamVariable(const SkillBase& skill) {
            AnyText(*limit, [](auto text) { return Mentions(text, "life"); });
 }
 bool IsMetamorphoseOptionTargetDeckSkill(const SkillBase& skill) {
-    auto const option = skill.GetOption(ContentKeyword::metamorphose);
-    return IsKind(skill, SkillKeyword::metamorphose) && option.starts_with("({") &&
-           MentionsAny(option, {".deck.", ".deck}"});
+    return IsKind(skill, SkillKeyword::metamorphose) &&
+           std::ranges::any_of(MetamorphoseOptionFilters(skill),
+                               [](auto* filters) { return HasTargetPiece(*filters, deck); });
+}
+bool HasTargetOverCostFromFilter(const SkillBase& skill) {
+    return std::ranges::count(skill.Declaration().ApplyFilterCollection.ApplyCustomSelectFilterList,
+                              over_cost_from_last_target) > 0;
+}
+bool IsChoiceTokenDrawSkill(const SkillBase& skill) {
+    return (IsKind(skill, SkillKeyword::token_draw) || IsKind(skill, SkillKeyword::update_deck)) &&
+           skill.IsTargetChoiceSelectSkill();
 }
 bool IsDeckRandomEachSkill(const SkillBase& skill) {
     auto const& apply = skill.Declaration().ApplyFilterCollection;

@@ -32,6 +32,8 @@ bool IsSetValidateConditionCheckSkill(const SkillBase&);
 bool IsSendOpenMyCardsSkill(const SkillBase&);  // it shows its own card
 bool IsOpenMyHandSkill(const SkillBase&);       // it takes from the whole hand of the opponent
 bool IsDeckRandomEachSkill(const SkillBase&);
+bool HasTargetOverCostFromFilter(const SkillBase&);  // each costs more than another card
+bool IsChoiceTokenDrawSkill(const SkillBase&);       // a form that was chosen comes into a hand or deck
 bool IsDeckParamVariable(const SkillBase&);
 bool IsMetamorphoseOptionTargetDeckSkill(const SkillBase&);  // its targets become cards that lie in a deck
 

@@ -34,19 +34,23 @@ void BattleRecords::Move(Card& card, Place from, Place to, SkillBase* skill, con
     auto const has = [&](Timing timing) {
         return card.Skills().Any([&](const SkillBase& one) { return one.Answers(timing); });
     };
-    Record record{.IsSelf = card.IsPlayer(), .IndexList = {card.Index}, .Skill = skill, .ToPlaceState = to};
-    if (from == Place::None && !card.IsNull()) {  // it is new
-        record.Kind = Kind::add;
-        record.CardId = card.CardId();
-        online_.RegisterActions.Add(std::move(record));
-        return;
-    }
-    if (from == Place::Banish || from == Place::FusionIngredient || from == Place::Unite) return;
-    record.Kind = Kind::move;
-    record.FromPlaceState = from;
-    record.StateCard = card;
-    record.IsWhenDraw = to == Place::Hand && has(Timing::OnWhenDraw);
-    record.IsFlood = how.isFlood;
+    bool const isNowhere =
+        from == Place::Banish || from == Place::None || from == Place::FusionIngredient || from == Place::Unite;
+    bool const isNew = from == Place::None && !card.IsNull() && !online_.RegisterActions.Get([&](auto& record) {
+        return record.Kind == Kind::add && record.IsSelf == card.IsPlayer() &&
+               std::ranges::count(record.IndexList, card.Index);
+    });
+    if (isNew) return RecordToken(online_, card, {.Id = card.CardId(), .PlaceStatus = to, .Skill = skill}, {});
+    if (isNowhere && !how.isNotCheck) return;
+    Record record{.Kind = Kind::move,
+                  .IsSelf = card.IsPlayer(),
+                  .IndexList = {card.Index},
+                  .Skill = skill,
+                  .FromPlaceState = from,
+                  .ToPlaceState = to,
+                  .StateCard = card,
+                  .IsWhenDraw = to == Place::Hand && has(Timing::OnWhenDraw),
+                  .IsFlood = how.isFlood};
     if (how.isOpen || (from == Place::Hand && to == Place::Cemetery && !how.isSpell && has(Timing::OnDisCardStart)))
         record.OpenCardIndexList = {0};
     if (how.hasGuard && !how.isFlood && from == Place::Field && to == Place::Cemetery)
@@ -63,9 +67,14 @@ void BattleRecords::ToCemetery(Card& card, CEMETERY_TYPE type, bool isOpen, Skil
         });
         if (made) return void(made->ToPlaceState = Place::Cemetery);
     }
-    auto const from = type == CEMETERY_TYPE::FIELD_RETURN_HAND_OVER ? Place::Field : PlaceOf(card);
+    auto const from = type == CEMETERY_TYPE::FIELD_RETURN_HAND_OVER ? Place::Field
+                      : type == CEMETERY_TYPE::DECK_DRAW_HAND_OVER  ? Place::Deck
+                                                                    : PlaceOf(card);
     Move(card, from, Place::Cemetery, skill,
-         {.isOpen = isOpen, .isFlood = isFlood, .hasGuard = card.SkillApplyInformation.Has(Ability::Guard)});
+         {.isOpen = isOpen,
+          .isFlood = isFlood,
+          .hasGuard = card.SkillApplyInformation.Has(Ability::Guard),
+          .isNotCheck = true});
 }
 Place BattleRecords::PlaceOf(const Card& card) const { return GetCardPlaceState(card.Self(), card.Index); }
 
@@ -73,7 +82,7 @@ void BattleRecords::FollowCards() {
     auto& events = online_.GetBattle().context->events;
     auto& side = events.player;
     side.OnAddHandCardEvent.On([this](Side&, Card& card, Place from, bool isOpen, SkillBase* skill) {
-        Move(card, PlaceOf(card) == Place::None ? Place::None : from, Place::Hand, skill, {.isOpen = isOpen});
+        Move(card, from, Place::Hand, skill, {.isOpen = isOpen});
     });
     side.OnAddCemeteryEvent.On([this](Side&, Card& card, CEMETERY_TYPE type, bool isOpen, SkillBase* skill) {
         ToCemetery(card, type, isOpen, skill);
@@ -123,6 +132,49 @@ void BattleRecords::TurnInto(Card& card, int cardId, bool isChoice) {
                                      .IndexList = {card.Index},
                                      .CardId = parameter->CardId,
                                      .IsChoice = isChoice});
+}
+
+// ---- new cards
+void RecordToken(OnlineBattle& online, const Card& card, const CardCreateInfo& info, const IndexInfo& index) {
+    bool const isCopy = index.IsSkillCopy || ((info.PlaceStatus == Place::Deck || info.PlaceStatus == Place::Hand) &&
+                                              index.TargetIndex != -1 && !info.IsReferenceOpponenCard);
+    if (!isCopy && info.PlaceStatus == Place::None)
+        return online.Trace("NonRegisterToken addIndex " + std::to_string(index.AddIndex));
+    Record record{.Kind = Kind::add,
+                  .IsSelf = card.IsPlayer(),
+                  .IndexList = {card.Index},
+                  .Skill = info.Skill,
+                  .ToPlaceState = info.PlaceStatus,
+                  .CardId = card.CardId(),
+                  .IsChoice = info.IsChoice};
+    if (isCopy) {
+        record.CopyCardIndex = index.IsSkillCopy ? index.CopySkillSelectIndex : index.TargetIndex;
+        record.IsPremium = card.BaseParameter->IsFoil;
+    }
+    online.RegisterActions.Add(std::move(record));
+}
+void RecordChoice(OnlineBattle& online, const SkillBase& skill) {
+    auto const& owner = *skill.OwnerCard;
+    auto const* const choice = owner.Skills().Find([](auto& one) { return IsKind(one, SkillKeyword::choice); });
+    if (!choice) return;
+    Record record{.Kind = Kind::add,
+                  .IsSelf = owner.IsPlayer(),
+                  .Skill = choice,
+                  .IsChoice = true,
+                  .ChoiceCandidates = SkillOptionValue::ParseOptionTokenID(choice->GetOption(ContentKeyword::card_id))};
+    for (int& id : record.ChoiceCandidates) id += owner.BaseParameter->IsFoil;
+    if (skill.Declaration().Options.HasInfoByName(ContentKeyword::repeat_count))
+        record.RepeatCount = skill.GetInt(ContentKeyword::repeat_count);
+    online.RegisterActions.RegisterDataList.remove_if([&](const Record& token) {
+        if (token.Kind != Kind::add || !token.ChoiceCandidates.empty()) return false;
+        record.IndexList.insert(record.IndexList.end(), token.IndexList.begin(), token.IndexList.end());
+        if (record.ToPlaceState == Place::None) record.ToPlaceState = token.ToPlaceState;
+        if (token.ToPlaceState == Place::Cemetery && record.ToPlaceState != Place::Cemetery)
+            record.OverFlowIndexList.insert(record.OverFlowIndexList.end(), token.IndexList.begin(),
+                                            token.IndexList.end());
+        return true;
+    });
+    online.RegisterActions.Add(std::move(record));
 }
 
 // ---- players' values
@@ -187,7 +239,6 @@ void BattleRecords::FollowSides() {
     player.OnUpdateDeck.On([this](Side& side, Card&, const CardList& cards, bool, bool) {
         if (!cards.Empty()) Trigger(side, "addDeck", 1);
     });
-    player.OnSkillReturn.On([this](Side& side) { Trigger(side, "returnCard", 1); });
     player.OnTurnEndStart.On([this](Side& side) {
         std::vector<int> hand;
         for (auto& card : side.HandCardList) hand.push_back(card.Index);

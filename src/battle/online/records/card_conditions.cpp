@@ -92,11 +92,12 @@ CardConditions::CardConditions(SkillBase& skill, const SkillFilterCollectionBase
             Tribe = std::to_string(filter.Number);
             TribeOperator = code;
         }
-        if (word == id || word == base_card_id)
+        bool const isOfLast = filter.IsEqual && filter.ValueStr.find("last_target") != std::string::npos;
+        IsOfLastTargets = IsOfLastTargets || isOfLast;
+        if ((word == id || word == base_card_id) && !isOfLast)
             for (auto const& value : filter.Values)
                 (filter.IsEqual ? IncludeList : ExcludeList).push_back(value.Evaluate(skill.Call()));
         HasBuffLife = HasBuffLife || word == buff_life_count;
-        IsNotUnique = IsNotUnique || word == not_unique_base_card_id_card;
         auto const ability = std::ranges::find(Abilities, word, &AbilityRow::word);
         if (ability == std::end(Abilities)) continue;
         bool const isLacking = filter.Op == CompareOp::NotEqual && ability->lacks;
@@ -116,9 +117,16 @@ Json CardConditions::ForTarget(int fromPlace) const {
     if (!Tribe.empty()) data.Set("tribe", TribeOperator + Tribe);
     SetIfAny(data, "excludeList", ExcludeList);
     SetIfAny(data, "includeList", IncludeList);
+    SetIfAny(data, "baseCardIdx", BaseCardIdxList);
+    SetIfAny(data, "handIdxList", HandIdxList);
+    if (!Duplication.empty()) data.Set("duplication", Duplication);
+    if (!OverCost.empty()) data.Set("nowCost", std::vector{OverCost});
     for (auto const& row : Numbers)
-        for (auto const& [word, texts] : comparisons)
-            if (word == row.word && row.target) data.Set(row.target, row.isList ? Json(texts) : Json(texts[0]));
+        for (auto const& [word, texts] : comparisons) {
+            if (word != row.word || !row.target || (!OverCost.empty() && row.isList)) continue;
+            auto const* const key = word == cost && IsInHandCost ? "inHandCost" : row.target;
+            data.Set(key, row.isList ? Json(texts) : Json(texts[0]));
+        }
     if (HasBuffLife) data.Set("hasBuffLife", "1");
     return data;
 }

@@ -21,6 +21,12 @@ struct CardConditions {
     std::vector<int> CharaTypes, ExcludeList, IncludeList;
     std::string Clan, Tribe, TribeOperator;
     int SpecialLibrary = 0;
-    bool HasBuffLife = false, IsNotUnique = false;
+    bool HasBuffLife = false, IsOfLastTargets = false;
+
+    // ---- what the whole skill asks of hidden cards, not this piece of it
+    std::vector<int> BaseCardIdxList, HandIdxList;  // the same card as one of these; the newest of a hand
+    std::string_view Duplication;                   // of what there may be no two
+    std::string OverCost;                           // "gt3": more than another card, whatever its text compares
+    bool IsInHandCost = false;
 };
 }  // namespace battle

@@ -187,7 +187,19 @@ private:
         return int(isDeck ? Place::Deck : Place::None);
     }
 
-    RegisterActionBase Begin(std::string_view type) const {
+    // Skills that show their card once are gone when the next one is asked: it counts as if they were there.
+    static bool IsShownOnce(const SkillBase& skill) {
+        return IsSendOpenMyCardsSkill(skill) && skill.Declaration().FindPreprocess(remove_after_action);
+    }
+    int ShownBefore() const {
+        constexpr int countsLikewise = 120341020;
+        if (!event_.ProcessSkillList || !(IsShownOnce(skill_) || Owner().BaseCardId() == countsLikewise)) return 0;
+        return int(std::ranges::count_if(*event_.ProcessSkillList, [&](auto* other) {
+            return other != &skill_ && other->OwnerCard == skill_.OwnerCard && IsShownOnce(*other);
+        }));
+    }
+
+    RegisterActionBase Begin(std::string_view type, int shift = 0) const {
         auto const& skills = Owner().Skills();
         int const place = skills.IndexOf(skill_), count = online_.Execution.GetPublishSkillCount(skill_);
         RegisterActionBase record{.Kind = OrderListParameter::skillConditionCheck,
@@ -195,7 +207,7 @@ private:
                                   .Skill = &skill_,
                                   .EffectSkillPublicCount = count};
         record.Data.Set("idx", Owner().Index);
-        record.Data.Set("skillIdx", place < 0 ? Owner().NormalSkills.IndexOf(skill_) : place);
+        record.Data.Set("skillIdx", place < 0 ? Owner().NormalSkills.IndexOf(skill_) : place + shift);
         record.Data.Set("skillCount", count);
         record.Data.Set("type", type);
         return record;
@@ -242,7 +254,7 @@ private:
                 indexes.push_back(card.Index);
             left.Add("idx", indexes);
         }
-        auto record = Begin(type);
+        auto record = Begin(type, ShownBefore());
         Json::Array targets;
         for (auto* side : {&left.data, &right.data})
             if (!side->IsNull()) targets.push_back(std::move(*side));

@@ -1,5 +1,7 @@
 // Who makes which records of an operation. FollowForRecords asks them as the battle goes on.
 #pragma once
+#include <optional>
+#include <string>
 #include <unordered_map>
 #include <vector>
 
@@ -32,6 +34,7 @@ public:
 private:
     struct MoveDetails {
         bool isOpen = false, isFlood = false, hasGuard = false, isSpell = false;
+        bool isNotCheck = false;  // wherever it comes from
     };
     void FollowCards();
     void FollowSides();
@@ -61,18 +64,31 @@ public:
     void OnStopEnd();
 
 private:
+    struct Pick {
+        const BattleCardBase* card;
+        std::optional<double> drawn;  // for it
+    };
+    void RegisterPicks(SkillBase&, const std::vector<Pick>&, int others);
+    void RegisterForm(SkillBase&, const std::string& group, int at);
     void RegisterFilter(SkillBase&, const CardList& targets, bool isStop);
     void RegisterValidate(SkillBase&, CardList);
     void RegisterScan(SkillBase&, const CardList& targets);
-    static void SetValidateData(engine::Json&, SkillBase&);
+    void TraceLostDraw(const SkillBase&) const;
+    void InsertScan(RegisterActionBase);
+    void SetValidateData(engine::Json&, SkillBase&) const;
     OnlineBattle& online_;
     bool isStopped_ = false;  // until the skill ends, nothing more is recorded
 };
 
+// Skills make new cards, in IBattleContext::CreateBattleCardWithGameObject.
+void RecordToken(OnlineBattle&, const BattleCardBase&, const CardCreateInfo&, const IndexInfo&);
+// All that such a skill has made is one record: a form that was chosen among these.
+void RecordChoice(OnlineBattle&, const SkillBase&);
 // What single skills have done.
 void RecordSkill(OnlineBattle&, const SkillBase&, const CardList& targets);
 void RecordSkillStop(OnlineBattle&, const SkillBase&, const CardList& targets);
 void RecordFusion(OnlineBattle&, const BattleCardBase&, const CardList& ingredients);
+void RecordExtract(OnlineBattle&, bool isSelf, const CardList&);  // cards from which a later text takes a value
 void RecordOpenCards(OnlineBattle&, const SkillBase&, const Happened&);
 
 // What only the server can answer to the other device: whether a condition on hidden cards holds, and what they count.

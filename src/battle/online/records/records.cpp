@@ -44,6 +44,8 @@ void FollowForRecords(OnlineBattle& online) {
         if (!IsRecorded(skill)) return Vfx();
         if (skill.OwnerCard->IsPlayer()) finds->OnEnd(skill, targets);
         RecordSkill(online, skill, targets);
+        if (IsPrivateTargetSkill(skill) && !IsOpenMyHandSkill(skill) && IsChoiceTokenDrawSkill(skill))
+            RecordChoice(online, skill);
         groups->OnEnd(skill, targets);
         online.Execution.AddSkillMovementNum(skill);
         return Vfx();

@@ -28,7 +28,8 @@ CardList HiddenOf(const CardList& cards) {
 }
 
 // ---- cards that a skill has changed
-void Alter(OnlineBattle& online, const SkillBase& skill, const CardList& cards, Json what, bool isDelete = false) {
+void Alter(OnlineBattle& online, const SkillBase& skill, const CardList& cards, Json what, bool isDelete = false,
+           bool isForHandResident = false) {
     if (cards.Empty()) return;
     Record record{.Kind = Kind::alter,
                   .IsSelf = cards[0].IsPlayer(),
@@ -39,7 +40,21 @@ void Alter(OnlineBattle& online, const SkillBase& skill, const CardList& cards, 
     record.Data.Set("type", isDelete ? "del" : "add");
     for (auto const& [key, value] : what.Members()) record.Data.Set(key, value);
     record.Data.Set("attachTarget", AttachTarget(online, skill));
+    if (isForHandResident) record.Data.Set("forHandResident", 1);
     online.RegisterActions.Add(std::move(record));
+}
+// It holds for whatever comes into the hand later in the turn.
+bool IsForHandResident(const SkillBase& skill) {
+    auto const& options = skill.Declaration().Options;
+    auto const& apply = skill.Declaration().ApplyFilterCollection;
+    if (!options.HasInfoByName(set) && !options.HasInfoByName(random_set_range)) return false;
+    bool const isWholeHand =
+        apply.TargetFilter.Is(hand) && (!apply.ApplySelectFilter || apply.ApplySelectFilter->Is(all));
+    if (isWholeHand && skill.Answers(Timing::OnSelfTurnStartStart)) return true;
+    return apply.TargetFilter.Is(skill_drew_card) && skill.OwnerCard->Skills().Any([&](const SkillBase& other) {
+        return other.Declaration().timing == skill.Declaration().timing &&
+               other.Declaration().ApplyFilterCollection.TargetFilter.Is(destroyed_this_turn_card_list);
+    });
 }
 void AlterCost(OnlineBattle& online, const SkillBase& skill, const CardList& cards) {
     auto const& options = skill.Declaration().Options;
@@ -55,7 +70,7 @@ void AlterCost(OnlineBattle& online, const SkillBase& skill, const CardList& car
                });
     });
     if (isOfNewForm) what.Set("isForce", 1);
-    Alter(online, skill, cards, std::move(what));
+    Alter(online, skill, cards, std::move(what), false, IsForHandResident(skill));
 }
 void AlterSpellboost(OnlineBattle& online, const SkillBase& skill, const CardList& cards) {
     int const fixed = skill.GetInt(diff_charge);
@@ -106,6 +121,26 @@ void ChangeCemetery(OnlineBattle& online, const SkillBase& skill, const CardList
     if (int const less = skill.GetInt(gain_count); less > 0)
         AddOf(online, skill, Kind::playerParam, Member("cemetery", -less));
 }
+void ReturnCards(OnlineBattle& online, const SkillBase& skill, const CardList& targets) {
+    if (!targets.Empty()) AddOf(online, skill, Kind::trigger, Member("returnCard", targets.Count()));
+}
+// Hidden cards that are copied, where a leader's ability makes more of them: these are shown.
+void OpenDrawnTokens(OnlineBattle& online, const SkillBase& skill, const CardList& targets) {
+    auto const& target = skill.Declaration().ApplyFilterCollection.TargetFilter;
+    bool const isInvisible = target.Is(hand_other_self) || target.Is(hand) || target.Is(deck) ||
+                             target.Is(chosen_cards) || target.Is(discard_this_turn_card_list);
+    if (!isInvisible || IsPrivateTargetSkill(skill)) return;
+    Record record{.Kind = Kind::openMyCards, .IsSelf = false};
+    for (auto& card : targets)
+        if (GetTokenDrawModifier(skill.Self().Class(), card.CardId())) record.IndexList.push_back(card.Index);
+    if (!record.IndexList.empty()) online.RegisterActions.Add(std::move(record));
+}
+// A later text compares hidden cards with these.
+void ExtractValues(OnlineBattle& online, const SkillBase& skill, const CardList&) {
+    if (!skill.OwnerCard->IsPlayer() && Mentions(skill.GetOption(set), "last_target") &&
+        !Mentions(skill.GetOption(set), "last_target_id"))
+        RecordExtract(online, skill.OwnerCard->IsPlayer(), skill.Self().GetLastTargetCardsList(0));
+}
 struct SkillRecordRow {
     SkillKeyword keyword;
     void (*record)(OnlineBattle&, const SkillBase&, const CardList& targets);
@@ -121,6 +156,9 @@ constexpr SkillRecordRow Rows[] = {
     {SkillKeyword::attach_skill, AttachOther},
     {SkillKeyword::attack_by_life, AttachOther},
     {SkillKeyword::change_cemetery, ChangeCemetery},
+    {SkillKeyword::return_card, ReturnCards},
+    {SkillKeyword::token_draw, OpenDrawnTokens},
+    {SkillKeyword::generic_value_modifier, ExtractValues},
     {SkillKeyword::extra_turn,
      [](auto& online, auto& skill, auto&) { AddOf(online, skill, Kind::exTurn, Member("count", skill.GetInt(add))); }},
     {SkillKeyword::play_count_change,

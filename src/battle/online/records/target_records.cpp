@@ -2,12 +2,15 @@
 // cards then names the group and not the cards.
 #include <algorithm>
 
+#include "battle/model/card/card_creator.h"
 #include "battle/online/moves/lookup.h"
 #include "battle/online/online_battle.h"
 #include "battle/online/questions/skill_wording.h"
 #include "battle/online/records/card_conditions.h"
 #include "battle/online/records/record_makers.h"
+#include "battle/online/records/register_tool.h"
 #include "battle/rule_types.h"
+#include "battle/skill/keywords/skills.h"
 
 namespace battle {
 using engine::Json;
@@ -26,88 +29,189 @@ Place HiddenPlaceOf(const SkillBase& skill) {
     };
     return aims(hand) || aims(hand_other_self) ? Place::Hand : aims(deck) ? Place::Deck : Place::None;
 }
-// Some texts compare hidden cards with the last targets: "the same tribe as that one".
-std::string_view ComparedWithLast(const SkillBase& skill) {
-    auto const& apply = skill.Declaration().ApplyFilterCollection;
-    bool const isTribe = std::ranges::any_of(apply.ApplyAndFilter, [](auto& piece) {
+// Some texts compare hidden cards with the last targets: "the same tribe as that one". Those are named, and what is
+// taken from them stands in place of the number.
+bool HasTribeOfLastTarget(const ApplySkillTargetFilterCollection& apply) {
+    return std::ranges::any_of(apply.ApplyAndFilter, [](auto& piece) {
         return std::ranges::any_of(piece.CardFilterList,
                                    [](auto& filter) { return filter.Is(tribe) && filter.Value == last_target; });
     });
-    bool const isCost = apply.TargetFilter.Is(deck) && apply.HasCardFilter(base_cost) &&
-                        Mentions(skill.Declaration().target, "fixed_generic_value");
-    return isTribe ? "tribe" : isCost ? "cost" : "";
 }
 void RegisterExtract(OnlineBattle& online, const SkillBase& skill, Json::Array& conditions) {
-    auto const what = ComparedWithLast(skill);
-    if (what.empty()) return;
-    Record record{.Kind = Kind::extract, .IsSelf = false};
-    for (auto& card : skill.Self().GetLastTargetCardsList(0)) record.IndexList.push_back(card.Index);
-    if (what == "cost") record.Data.Set("isBase", "1");
-    record.Data.Set("var", std::vector<std::string>{"v1"});
-    record.Data.Set("param", std::vector{std::string(what)});
-    online.RegisterActions.Add(std::move(record));
+    auto const& apply = skill.Declaration().ApplyFilterCollection;
+    auto& actions = online.RegisterActions;
+    bool const isTribe = HasTribeOfLastTarget(apply);
+    auto const cost = std::ranges::find_if(apply.CardFilterList, [](auto& filter) {
+        return filter.Is(base_cost) && Mentions(filter.ValueStr, "fixed_generic_value");
+    });
+    if (!isTribe && (!apply.TargetFilter.Is(deck) || cost == apply.CardFilterList.end())) return;
+    if (isTribe) RecordExtract(online, false, skill.Self().GetLastTargetCardsList(0));
+    auto* const named = actions.Get([](auto& record) { return record.Kind == Kind::extract; });
+    if (!named) return;
+    std::vector<std::string> texts{isTribe ? "eq" : std::string(MakeParameterOptionText(ToString(cost->Op)))};
+    if (!isTribe && IsNearest(cost->Op)) texts.emplace_back("max");
+    named->Data = Json();
+    if (!isTribe) named->Data.Set("isBase", "1");
+    named->Data.Set("var", std::vector<std::string>{"v1"});
+    named->Data.Set("param", std::vector(texts.size(), std::string(isTribe ? "tribe" : "cost")));
+    auto const taken = texts.back() + "v" + std::to_string(texts.size());
     for (auto& condition : conditions)
-        if (what == "tribe")
-            condition.Set("tribe", "eqv1");
+        if (isTribe)
+            condition.Set("tribe", taken);
         else
-            condition.Set("baseCost", std::vector<std::string>{"eqv1"});
+            condition.Set("baseCost", std::vector{taken});
 }
-Json::Array ConditionsOf(SkillBase& skill, Place from) {
+
+// What a skill asks of its hidden targets. entry: what the message says of one of them; others: how many came before it.
+struct Found {
+    const CardDataModel* entry = nullptr;
+    int others = 0;
+};
+bool IsForNewest(const ApplySkillTargetFilterCollection& apply) {
+    auto const& select = apply.ApplySelectFilter;
+    return select && select->Is(limit_upper_count_from_newest) &&
+           (apply.TargetFilter.Is(hand) || apply.TargetFilter.Is(hand_other_self));
+}
+CardConditions ConditionsOf(OnlineBattle& online, SkillBase& skill, const SkillFilterCollectionBase& piece,
+                            const Found& found) {
+    auto const& apply = skill.Declaration().ApplyFilterCollection;
+    auto const selects = [&](ContentKeyword word) {
+        return apply.ApplySelectFilter && apply.ApplySelectFilter->Is(word);
+    };
+    CardConditions asked(skill, piece);
+    asked.IsInHandCost = apply.TargetFilter.Is(in_hand);
+    asked.Duplication = selects(cost_no_duplication_random_count) ? "cost"
+                        : selects(id_no_duplication_random_count) ? "cardId"
+                                                                  : "";
+    if (asked.IsOfLastTargets)
+        for (auto const& target : online.Received().OpponentTargetDataList)
+            asked.BaseCardIdxList.push_back(target.TargetIndex);
+    if (IsForNewest(apply) && apply.BattlePlayerFilter != BattlePlayerFilter::Both)
+        for (auto& card :
+             (apply.BattlePlayerFilter == BattlePlayerFilter::Self ? skill.Self() : skill.Opponent()).HandCardList)
+            asked.HandIdxList.push_back(card.Index);
+    if (HasTargetOverCostFromFilter(skill) && found.entry && !online.GetBattle().IsWatchBattle &&
+        found.others < int(found.entry->skillKeyCardIdxList.size()))
+        if (auto const* const key = skill.Self().Find(found.entry->skillKeyCardIdxList[std::size_t(found.others)]))
+            asked.OverCost = "gt" + std::to_string(key->Cost());
+    return asked;
+}
+// "{...}.cost>=3" of a limit on what the skill before has found.
+Json ConditionOfLimit(const SkillBase& skill) {
+    Json asked = Json::EmptyObject();
+    auto const& limits = skill.Declaration().FindPreprocess(preprocess_condition)->Comparisons;
+    std::string_view const text = limits.empty() ? std::string_view() : limits[0].Text;
+    auto const at = text.find('=');
+    if (Mentions(text, "cost") && !Mentions(text, "base_cost") && at != text.npos)
+        asked.Set("nowCost", std::vector{(Mentions(text, ">=") ? "ge" : "") +
+                                         std::string(text.substr(at + 1, text.find('=', at + 1) - at - 1))});
+    return asked;
+}
+Json::Array ConditionsOf(OnlineBattle& online, SkillBase& skill, Place from, const Found& found = {}) {
     auto const* asking = &skill;
     if (IsKind(skill, SkillKeyword::attach_skill) &&
         AnyTargetFilter(skill.Declaration(), [](auto& filter) { return filter.Is(last_target); }))
         if (auto const* const before = GetLastTargetSkillReferenceSkill(skill)) asking = before;
     auto& asked = const_cast<SkillBase&>(*asking);
     auto const& apply = asked.Declaration().ApplyFilterCollection;
+    auto const& pieces = apply.ApplyAndFilter;
+    if (pieces.empty() && IsFilterPreprocessCondition(asked)) return {ConditionOfLimit(asked)};
+    if (pieces.empty() && !IsMetamorphoseOptionTargetDeckSkill(asked))
+        return {ConditionsOf(online, asked, apply, found).ForTarget(int(from))};
     Json::Array all;
-    for (auto const& alternative : apply.ApplyAndFilter)
-        all.push_back(CardConditions(asked, alternative).ForTarget(int(from)));
-    if (apply.ApplyAndFilter.empty()) all.push_back(CardConditions(asked, apply).ForTarget(int(from)));
-    return all;
+    if (pieces.empty()) {  // what is asked of the cards into which the targets turn
+        for (auto const* of : MetamorphoseOptionFilters(asked))
+            for (auto const& filter : (of->ApplyAndFilter.empty() ? *of : of->ApplyAndFilter[0]).CardFilterList) {
+                if (!filter.Is(base_cost)) continue;
+                auto conditions = ConditionsOf(online, asked, apply, found);
+                auto const number = filter.Values.empty() ? filter.Number : filter.Values[0].Evaluate(asked.Call());
+                conditions.comparisons.push_back(
+                    {base_cost, {std::string(MakeParameterOptionText(ToString(filter.Op))) + std::to_string(number)}});
+                all.push_back(conditions.ForTarget(int(from)));
+            }
+        return all;
+    }
+    bool const isRandom = apply.ApplySelectFilter && apply.ApplySelectFilter->Is(random_count);
+    bool const isAnyTribe =
+        isRandom && std::ranges::all_of(pieces, [](auto& piece) { return piece.HasCardFilter(tribe); });
+    for (int i = 0; i < int(pieces.size()); ++i)
+        if (isRandom || !found.entry || found.entry->RandomTargetIndex == i)
+            all.push_back(ConditionsOf(online, asked, pieces[std::size_t(i)], found).ForTarget(int(from)));
+    if (!isAnyTribe) return all;
+    auto tribes = all[0].Get("tribe", "");  // "eq12,13"
+    for (std::size_t i = 1; i < all.size(); ++i) {
+        auto const more = all[i].Get("tribe", "");
+        tribes += "," + (more.starts_with("eq") ? more.substr(2) : more);
+    }
+    all[0].Set("tribe", tribes);
+    return {all[0]};
+}
+const CardDataModel* EntryOf(OnlineBattle& online, const SkillBase& skill, const BattleCardBase& card) {
+    auto const& told = online.Received().unapprovedList;
+    auto const at = std::ranges::find_if(told, [&](auto& entry) {
+        return entry.Index == card.Index &&
+               entry.publishedActiveSkillCount == online.Execution.GetPublishSkillCount(skill);
+    });
+    return at == told.end() ? nullptr : &*at;
 }
 }  // namespace
 
+void RecordExtract(OnlineBattle& online, bool isSelf, const CardList& cards) {
+    RegisterActionBase record{.Kind = Kind::extract, .IsSelf = isSelf};
+    for (auto& card : cards) record.IndexList.push_back(card.Index);
+    record.Data.Set("var", Json::EmptyArray());
+    record.Data.Set("param", Json::EmptyArray());
+    online.RegisterActions.Add(std::move(record));
+}
+
 // ---- chosen by chance
 void TargetRecords::OnEnd(SkillBase& skill, const CardList& targets) {
-    auto& actions = online_.RegisterActions;
     if (isStopped_) {
-        actions.SetStopAdd(false);
+        online_.RegisterActions.SetStopAdd(false);
         isStopped_ = false;
         return;
     }
-    if (targets.Empty() || !IsPrivateTargetSkill(skill) || !IsNeedUnapprovedListSkill(skill)) return;
-    auto const placeOf = [](const BattleCardBase& card) { return GetCardPlaceState(card.Self(), card.Index); };
-    CardList moved = targets;
-    moved.Keep([](const BattleCardBase& card) { return !card.IsInDeck(); });
-    if (moved.Empty()) return;
+    bool const isPick = IsNeedUnapprovedListSkill(skill) || IsMetamorphoseOptionTargetDeckSkill(skill);
+    if (!IsPrivateTargetSkill(skill) || !isPick) return;
+    auto const& drawn = online_.Execution.DrawnForPeer;
+    std::vector<Pick> picks;  // those that still lie in the deck have only drawn
+    for (std::size_t i = 0; i < std::size_t(targets.Count()); ++i)
+        if (!targets[int(i)].IsInDeck())
+            picks.push_back({&targets[int(i)], i < drawn.size() ? std::optional(drawn[i]) : std::nullopt});
+    bool const isEach = HasTargetOverCostFromFilter(skill) || IsMetamorphoseOptionTargetDeckSkill(skill);
+    if (!isEach && !picks.empty()) return RegisterPicks(skill, picks, 0);
+    for (std::size_t i = 0; i < picks.size(); ++i) RegisterPicks(skill, {picks[i]}, int(i));
+}
+void TargetRecords::RegisterPicks(SkillBase& skill, const std::vector<Pick>& picks, int others) {
+    auto& actions = online_.RegisterActions;
     bool const hasAlternatives = !skill.Declaration().ApplyFilterCollection.ApplyAndFilter.empty();
     Json::Array groups, random;
     std::vector<std::pair<Place, std::string>> found;  // where each of them is now, and in which group
-    for (int i = 0; i < moved.Count(); ++i) {
-        auto const place = placeOf(moved[i]);
+    for (auto const& [card, drawn] : picks) {
+        auto const place = GetCardPlaceState(card->Self(), card->Index);
         bool const isNewGroup = found.empty() || hasAlternatives || found.back().first != place;
         found.emplace_back(place, isNewGroup ? actions.AddTargetGroupeNum() : found.back().second);
         if (isNewGroup) {
             groups.emplace_back(found.back().second);
             random.push_back(Json::EmptyArray());
         }
-        auto const& drawn = online_.Execution.DrawnForPeer;
-        if (i < int(drawn.size())) random.back().Add(drawn[std::size_t(i)]);
+        if (drawn) random.back().Add(*drawn);
     }
     Record record{.Kind = Kind::target, .IsSelf = IsOwnSide(skill), .NotNeedIndex = true, .Skill = &skill};
-    auto conditions = ConditionsOf(skill, HiddenPlaceOf(skill));
+    auto conditions =
+        ConditionsOf(online_, skill, HiddenPlaceOf(skill), {EntryOf(online_, skill, *picks[0].card), others});
     RegisterExtract(online_, skill, conditions);
     record.Data.Set("group", groups);
     record.Data.Set("conditions", std::move(conditions));
-    record.Data.Set("rand", random);
+    if (std::ranges::any_of(random, [](auto& one) { return one.Size() > 0; })) record.Data.Set("rand", random);
 
     auto& all = actions.RegisterDataList;
     auto const uses = [&](const Record& other) {
         bool const isOfSkill = other.Kind != Kind::move || other.Skill == &skill;
-        return other.Kind != Kind::target && other.Kind != Kind::add && isOfSkill &&
-               other.PrivateGroupIndexMsg.empty() && !other.IndexList.empty() && other.IsSelf == moved[0].IsPlayer() &&
-               std::ranges::all_of(other.IndexList, [&](int index) {
-                   return std::ranges::any_of(moved, [&](auto& card) { return card.Index == index; });
+        return other.Kind != Kind::target && other.Kind != Kind::add && other.Kind != Kind::extract && isOfSkill &&
+               other.PrivateGroupIndexMsg.empty() && !other.IndexList.empty() &&
+               other.IsSelf == picks[0].card->IsPlayer() && std::ranges::all_of(other.IndexList, [&](int index) {
+                   return std::ranges::any_of(picks, [&](auto& pick) { return pick.card->Index == index; });
                });
     };
     auto first = all.end();
@@ -117,10 +221,28 @@ void TargetRecords::OnEnd(SkillBase& skill, const CardList& targets) {
         auto const group = std::ranges::find(found, at->ToPlaceState, &std::pair<Place, std::string>::first);
         at->PrivateGroupIndexMsg = (group == found.end() ? found.front() : *group).second;
     }
-    if (actions.Add(std::move(record)) && first != all.end()) all.splice(first, all, std::prev(all.end()));
+    if (!actions.Add(std::move(record))) return;
+    if (first != all.end()) all.splice(first, all, std::prev(all.end()));
+    if (IsMetamorphoseOptionTargetDeckSkill(skill)) RegisterForm(skill, found[0].second, others);
+}
+// Into which card of the deck it has turned its target: that must be one of those that the text names.
+void TargetRecords::RegisterForm(SkillBase& skill, const std::string& group, int at) {
+    std::vector<int> ids;
+    if (auto const forms = online_.Execution.MetamorphoseIdList(skill); forms && at < int(forms->size()))
+        ids.push_back(GetBaseCardIdFromCardId(online_.GetBattle(), (*forms)[std::size_t(at)]));
+    Record record{.Kind = Kind::validate, .NotNeedSide = true, .PrivateGroupIndexMsg = group, .Skill = &skill};
+    if (!ids.empty()) record.Data.Set("conditions", Json::Array{Member("includeList", ids)});
+    online_.RegisterActions.Add(std::move(record));
 }
 
 // ---- all hidden cards of a kind
+constexpr double newest = 0.999;  // in place of a number that was drawn
+// Cards that turn into others by whatever brought them: only the first of them is meant.
+static bool IsFirstOnlyMetamorphoseSkill(const SkillFilterCollectionBase& filters) {
+    auto const& target = filters.TargetFilter;
+    return target.Is(in_hand) || target.Is(summoned_card) || target.Is(played_card) ||
+           (target.Is(self) && filters.HasCardFilter(getoff_card));
+}
 void TargetRecords::RegisterFilter(SkillBase& skill, const CardList& targets, bool isStop) {
     auto& actions = online_.RegisterActions;
     auto const& apply = skill.Declaration().ApplyFilterCollection;
@@ -133,17 +255,20 @@ void TargetRecords::RegisterFilter(SkillBase& skill, const CardList& targets, bo
         !(isNeeded || (apply.TargetFilter.Is(skill_drew_card) && IsDetailCheckSkillDrewCard(skill))))
         return;
     auto const from = isStop && isInHand ? Place::None : HiddenPlaceOf(skill);
-    auto const conditions = ConditionsOf(skill, from);
+    auto conditions = ConditionsOf(online_, skill, from);
     Json::Array groups;
-    for (std::size_t i = 0; i < conditions.size(); ++i) groups.emplace_back(actions.AddTargetGroupeNum());
+    std::size_t const count = apply.ApplyAndFilter.empty() ? 1 : std::max<std::size_t>(1, conditions.size());
+    while (groups.size() < count) groups.emplace_back(actions.AddTargetGroupeNum());
     Record record{.Kind = Kind::target, .IsSelf = side.IsPlayer, .Skill = &skill};
     if (isStop && isInHand)
         for (auto& card : side.HandCardList) record.IndexList.push_back(card.Index);
     else if (from == Place::None)
         for (auto& card : targets)
             if (card.IsInDeck() || card.IsInHand()) record.IndexList.push_back(card.Index);
+    if (!side.IsPlayer) RegisterExtract(online_, skill, conditions);
     record.Data.Set("group", groups);
-    record.Data.Set("conditions", conditions);
+    record.Data.Set("conditions", std::move(conditions));
+    if (IsForNewest(apply)) record.Data.Set("rand", Json::Array{Json::Array{Json(newest)}});
     actions.Add(std::move(record));
 
     // What it does to them is told at once; each card by itself would be too much.
@@ -152,17 +277,28 @@ void TargetRecords::RegisterFilter(SkillBase& skill, const CardList& targets, bo
         RecordSkillStop(online_, skill, targets);
     else
         RecordSkill(online_, skill, targets);
-    bool const isDiscard = IsKind(skill, SkillKeyword::discard);
-    if (!targets.Empty() && (isDiscard || IsKind(skill, SkillKeyword::banish)))
-        actions.Add({.Kind = Kind::move,
-                     .IsSelf = side.IsPlayer,
-                     .IndexList = {targets[0].Index},
-                     .Skill = &skill,
-                     .FromPlaceState = isDiscard ? Place::Hand : GetCardPlaceState(side, targets[0].Index),
-                     .ToPlaceState = isDiscard ? Place::Cemetery : Place::Banish});
+    auto const add = [&](Record one, const Json& group) {
+        one.IsSelf = side.IsPlayer;
+        one.Skill = &skill;
+        one.PrivateGroupIndexMsg = group.ToText();
+        actions.Add(std::move(one));
+    };
+    if (IsKind(skill, SkillKeyword::metamorphose)) {
+        auto const ids = SkillOptionValue::ParseOptionTokenID(skill.GetOption(ContentKeyword::metamorphose));
+        bool const isFirstOnly = apply.ApplyAndFilter.empty()
+                                     ? IsFirstOnlyMetamorphoseSkill(apply)
+                                     : std::ranges::any_of(apply.ApplyAndFilter, IsFirstOnlyMetamorphoseSkill);
+        add({.Kind = Kind::metamorphose, .CardId = ids.empty() ? 0 : ids[0], .IsFirstOnly = isFirstOnly}, groups[0]);
+    } else if (!targets.Empty() && IsKind(skill, SkillKeyword::discard)) {
+        add({.Kind = Kind::move, .FromPlaceState = Place::Hand, .ToPlaceState = Place::Cemetery}, groups[0]);
+    } else if (!targets.Empty() && IsKind(skill, SkillKeyword::banish)) {
+        auto const place = GetCardPlaceState(side, targets[0].Index);
+        for (auto const& group : groups)
+            add({.Kind = Kind::move, .FromPlaceState = place, .ToPlaceState = Place::Banish}, group);
+    }
     for (auto at = std::next(actions.RegisterDataList.begin(), std::ptrdiff_t(before));
          at != actions.RegisterDataList.end(); ++at)
-        at->PrivateGroupIndexMsg = groups[0].ToText();
+        if (at->PrivateGroupIndexMsg.empty()) at->PrivateGroupIndexMsg = groups[0].ToText();
     actions.SetStopAdd(true);
     isStopped_ = true;
 }
@@ -189,7 +325,7 @@ void TargetRecords::RegisterValidate(SkillBase& skill, CardList cards) {
     SetValidateData(record.Data, skill);
     online_.RegisterActions.Add(std::move(record));
 }
-void TargetRecords::SetValidateData(Json& data, SkillBase& skill) {
+void TargetRecords::SetValidateData(Json& data, SkillBase& skill) const {
     constexpr int followers = 1, boosted = 1003, queenOfSea = 105041020;
     auto const& apply = skill.Declaration().ApplyFilterCollection;
     Json::Array conditions;
@@ -201,6 +337,9 @@ void TargetRecords::SetValidateData(Json& data, SkillBase& skill) {
         conditions.emplace_back(std::move(alternatives));
     } else if (apply.ApplySelectFilter && apply.ApplySelectFilter->Is(random_count_until)) {
         conditions.push_back(Member("libraryType", std::vector{boosted}));
+    } else if (IsMetamorphoseOptionTargetDeckSkill(skill)) {
+        auto const forms = online_.Execution.MetamorphoseIdList(skill).value_or(std::vector<int>());
+        conditions.push_back(Member("includeList", forms));
     } else if (IsTargetDeckSelf(skill) && IsDeckParamVariable(skill)) {
         Json asked;
         if (Mentions(skill.Declaration().preprocess, "life.max")) asked.Set("nowLife", "max");
@@ -216,6 +355,12 @@ void TargetRecords::SetValidateData(Json& data, SkillBase& skill) {
 }
 
 // ---- chosen by nobody: could the other player have?
+static bool IsNeedCheckConditionOnScan(const SkillBase& skill) {
+    auto const& condition = skill.Declaration().ConditionFilterCollection;
+    return !condition.ConditionCheckerFilterList.empty() ||
+           std::ranges::any_of(condition.VariableCompareFilter,
+                               [](auto& compare) { return Mentions(compare.Lhs, "charge_count"); });
+}
 void TargetRecords::RegisterScan(SkillBase& skill, const CardList& targets) {
     auto& actions = online_.RegisterActions;
     auto const& received = online_.Received();
@@ -229,7 +374,7 @@ void TargetRecords::RegisterScan(SkillBase& skill, const CardList& targets) {
     constexpr int room = BattlePlayerBase::MAX_NUM_HAND_CARDS - 1;
     if (isUntil && !received.unapprovedList.empty() && !hasRunOut &&
         card.Self().HandCardList.Count() + targets.Count() <= room) {
-        if (targets.Empty()) return online_.Trace("nobody knows which cards a skill has drawn");
+        if (targets.Empty()) return TraceLostDraw(skill);
         record.Data.Set("idx", std::vector{targets.Last().Index});
         SetValidateData(record.Data, skill);
         actions.RegisterDataList.push_back(std::move(record));
@@ -238,10 +383,13 @@ void TargetRecords::RegisterScan(SkillBase& skill, const CardList& targets) {
     bool const isChecked = IsValidateCard(skill) || (IsSkillConditionCheck(skill) && !DoesSkillUsePrivateCount(skill) &&
                                                      IsKind(skill, SkillKeyword::discard));
     if (!isChecked || !received.unapprovedList.empty()) return;
-    int rites = 0;
-    for (auto& other : card.Skills()) rites += other.IsBurialRite();
-    std::size_t const required = std::size_t(skill.IsUserSelectType() + rites);
-    if (received.OpponentTargetDataList.size() >= required) return;
+    if (IsNeedCheckConditionOnScan(skill) && !skill.IsScanConditionOk) return;
+    int rites = 0, possible = 0;
+    for (auto& other : card.Skills()) {
+        rites += other.IsBurialRite();
+        possible += other.IsBurialRite() && other.IsScanConditionOk;
+    }
+    if (received.OpponentTargetDataList.size() >= std::size_t(skill.IsUserSelectType() + possible)) return;
     bool const needsRoom = IsBurialRite(skill, false) || IsKind(skill, SkillKeyword::summon_card);
     if (needsRoom && card.Self().ClassAndInPlayCardList.Count() >= BattlePlayerBase::MAX_NUM_IN_PLAY_CARDS_WITH_CLASS)
         return;
@@ -252,17 +400,35 @@ void TargetRecords::RegisterScan(SkillBase& skill, const CardList& targets) {
     record.Data.Set("idx", hand);
     SetValidateData(record.Data, skill);
     if (skill.IsBurialRite() && rites > 1) record.Data.Set("allow", rites - 1);
-
-    // It stands behind what the skill before it has done.
-    auto& all = actions.RegisterDataList;
-    int const place = card.Skills().IndexOf(skill);
-    auto at = place > 0 ? all.end() : all.begin();
-    if (place > 0) {
-        int const before = online_.Execution.GetPublishSkillCount(card.Skills()[place - 1]);
-        auto const isBefore = [&](const Record& r) { return r.EffectSkillPublicCount == before; };
-        at = std::ranges::find_if(all, isBefore);
-        while (at != all.end() && isBefore(*at)) ++at;
-    }
+    auto const isSame = [&](const Record& other) {
+        return other.Kind == Kind::scan && other.Data.Dump() == record.Data.Dump();
+    };
+    if (!actions.Get(isSame)) InsertScan(std::move(record));
+}
+void TargetRecords::TraceLostDraw(const SkillBase& skill) const {
+    auto text = "skillIdx" + std::to_string(skill.PublishedActiveSkillCount) + " uList";
+    for (auto const& entry : online_.Received().unapprovedList) text += std::to_string(entry.Index) + " ";
+    text += " deck";
+    for (auto& card : skill.Self().DeckCardList) text += std::to_string(card.Index) + " ";
+    online_.Trace(text);
+}
+// It stands beside what the skill before it, or else the one behind it, has done. Nobody looks behind a blow that has
+// ended the battle.
+void TargetRecords::InsertScan(RegisterActionBase record) {
+    auto const& skill = *record.Skill;
+    auto const& skills = skill.OwnerCard->Skills();
+    auto const& answers = online_.Execution;
+    int const lethal = answers.LethalPublishedActiveSkillCount;
+    if (lethal != -1 && answers.GetPublishSkillCount(skill) > lethal && answers.LethalMovementCount == 1) return;
+    auto& all = online_.RegisterActions.RegisterDataList;
+    int const place = skills.IndexOf(skill);
+    if (place == 0 && skills.Count() == 1) return void(all.push_front(std::move(record)));
+    int const neighbour = answers.GetPublishSkillCount(skills[place > 0 ? place - 1 : 1]);
+    auto const isOfNeighbour = [&](const Record& other) {
+        return other.EffectSkillPublicCount == neighbour && other.EffectSkillMovement == 0;
+    };
+    auto at = std::ranges::find_if(all, isOfNeighbour);
+    while (place > 0 && at != all.end() && isOfNeighbour(*at)) ++at;
     all.insert(at, std::move(record));
 }
 

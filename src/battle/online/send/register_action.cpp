@@ -47,10 +47,22 @@ Json RegisterActionBase::MakeSendData() const {
         if (!SkillTargetList.empty()) data.Set("skillTarget", SkillTargetList);
         if (IsFlood) data.Set("isFlood", 1);
         if (!HasGuardList.empty()) data.Set("hasGuard", HasGuardList);
-    } else if (Kind == OrderListParameter::add || Kind == OrderListParameter::metamorphose) {
-        bool const isNew = Kind == OrderListParameter::add;
-        data.Set(isNew ? "card" : "after", Member("cardId", CardId));
-        if (IsChoice) data.Set("isChoice", isNew ? Json("1") : Json(1));
+    } else if (Kind == OrderListParameter::add) {
+        Json card;
+        if (!ChoiceCandidates.empty()) {
+            card.Set("candidates", ChoiceCandidates);
+            if (RepeatCount != -1) card.Set("repeat", RepeatCount);
+        } else if (CopyCardIndex != -1) {
+            card.Set("baseIdx", CopyCardIndex);
+            card.Set("isPremium", int(IsPremium));
+        } else {
+            card.Set("cardId", CardId);
+        }
+        data.Set("card", std::move(card));
+        if (IsChoice) data.Set("isChoice", "1");
+    } else if (Kind == OrderListParameter::metamorphose) {
+        data.Set("after", Member("cardId", CardId));
+        if (IsChoice) data.Set("isChoice", 1);
         if (IsFirstOnly) data.Set("isFirstOnly", 1);
     }
     for (auto const& [key, value] : Data.Members()) data.Set(key, value);

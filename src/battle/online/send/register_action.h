@@ -63,6 +63,9 @@ struct RegisterActionBase {
     std::vector<std::string> SkillTargetList;
     int CardId = 0;  // of a new card; what one has turned into
     bool IsChoice = false, IsFirstOnly = false;
+    int CopyCardIndex = -1, RepeatCount = -1;  // a new card may be a copy of that one
+    bool IsPremium = false;
+    std::vector<int> ChoiceCandidates;  // or one of these that was chosen
 
     // ---- conditions that only the server can answer
     int SkillTargetId = 0;  // 0: none

@@ -124,7 +124,9 @@ bool Joins(const Record& a, const Record& b) {
         return a.StateCard && b.StateCard && a.FromPlaceState == b.FromPlaceState && a.ToPlaceState == b.ToPlaceState &&
                a.SkillTargetList == b.SkillTargetList && a.PrivateGroupIndexMsg == b.PrivateGroupIndexMsg &&
                a.IsFlood == b.IsFlood;
-    if (a.Kind == add) return a.CardId == b.CardId && a.ToPlaceState == b.ToPlaceState;
+    if (a.Kind == add)
+        return a.CardId == b.CardId && a.ToPlaceState == b.ToPlaceState && a.CopyCardIndex == b.CopyCardIndex &&
+               a.IsPremium == b.IsPremium && a.ChoiceCandidates == b.ChoiceCandidates;
     return a.Kind == metamorphose && a.CardId == b.CardId;
 }
 void GatheredRegisterCard(Records& records) {

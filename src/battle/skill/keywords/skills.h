@@ -63,6 +63,8 @@ inline const ApplySkillTargetFilterCollection& TargetOf(std::string_view text) {
 inline const SkillOptions& OptionsOf(std::string_view text) {
     return SkillDeclaration::Of("none", "none", "none", "none", text, "none").Options;
 }
+// Where a skill looks for the cards into which it turns others; empty: it names one.
+std::vector<const ApplySkillTargetFilterCollection*> MetamorphoseOptionFilters(const SkillBase&);
 
 // ---- cards that skills make
 constexpr int MaxMade = 200;                             // of one run, whatever a text or another client asks for

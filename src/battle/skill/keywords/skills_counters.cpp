@@ -246,6 +246,7 @@ struct Skill_spell_charge final : SkillBase {
         cards.Keep([](const BattleCardBase& card) { return card.IsInHand() || card.IsInDeck(); });
         if (cards.Empty() || (!add && !upTo)) return {};
         std::vector<int> added;
+        added.reserve(std::size_t(cards.Count()));
         Parallel together;
         for (auto& card : cards) {
             int const count = std::min(upTo >= 1 ? upTo - card.SpellChargeCount : add, 10000);

@@ -134,7 +134,7 @@ struct Skill_metamorphose final : SkillBase {
     }
 
 private:
-    bool IsFromFilters() const { return GetOption(metamorphose).starts_with("({"); }
+    bool IsFromFilters() const { return !MetamorphoseOptionFilters(*this).empty(); }
     // A card id, or the cards that "({...}&{...})" finds, in the order of their numbers.
     std::vector<int> Candidates(const SkillOptionValue& options) {
         if (!IsFromFilters()) {
@@ -142,15 +142,9 @@ private:
             if (ids.empty()) return {-1};
             return {IsMakeFoil() ? FoilIdOf(GetBattle(), ids[0]) : ids[0]};
         }
-        std::string_view text = GetOption(metamorphose);
-        text.remove_prefix(1);
-        if (text.ends_with(')')) text.remove_suffix(1);
         CardList found;
-        for (auto piece : Split(text, '&')) {
-            if (piece.starts_with('{')) piece.remove_prefix(1);
-            if (piece.ends_with('}')) piece.remove_suffix(1);
-            found.AddAll(TargetOf(piece).Filtering(SkillFilterVariable(*this, NothingHappened)));
-        }
+        for (auto const* filters : MetamorphoseOptionFilters(*this))
+            found.AddAll(filters->Filtering(SkillFilterVariable(*this, NothingHappened)));
         found.Sort([](const BattleCardBase& a, const BattleCardBase& b) { return a.Index < b.Index; });
         std::vector<int> ids;
         for (auto& card : found) ids.push_back(card.CardId());
@@ -279,6 +273,20 @@ struct Skill_unite final : SkillBase {
     }
 };
 }  // namespace
+
+std::vector<const ApplySkillTargetFilterCollection*> MetamorphoseOptionFilters(const SkillBase& skill) {
+    std::vector<const ApplySkillTargetFilterCollection*> all;
+    std::string_view text = skill.GetOption(metamorphose);
+    if (!text.starts_with("({")) return all;  // "({...}&{...})"
+    text.remove_prefix(1);
+    if (text.ends_with(')')) text.remove_suffix(1);
+    for (auto piece : Split(text, '&')) {
+        if (piece.starts_with('{')) piece.remove_prefix(1);
+        if (piece.ends_with('}')) piece.remove_suffix(1);
+        all.push_back(&TargetOf(piece));
+    }
+    return all;
+}
 
 std::span<const SkillRow> FormSkills() {
     static constexpr SkillRow rows[] = {

@@ -56,7 +56,10 @@ std::optional<ProcessInfo> CreateProcessInfo(BattleCardBase& card, const TimingM
     for (auto& skill : skills)
         if (skill.Answers(timings)) skill.SetScanCondition(event, false);
     for (auto& skill : skills)
-        if (skill.Answers(timings) && IsActiveSkill(skill, event)) active.push_back(&skill);
+        if (skill.Answers(timings) && IsActiveSkill(skill, event)) {
+            if (active.empty()) active.reserve(4);
+            active.push_back(&skill);
+        }
     if (active.empty()) return {};
     if (isCheckPreviousSkill) {
         Skills answering;

@@ -213,6 +213,7 @@ void EntryRun::Gather() {
     DeckCopies{info, queue}.Distinct();
     auto const& active = info.ActiveSkills;
     auto const repeated = IfNeededRepeatSkills(active, queue);
+    steps.reserve(active.size());
     Append(active);
     round = int(steps.size());
     event.IsRefPrev = false;

@@ -236,11 +236,10 @@ void Necromance(BattlePlayerBase& side, BattleCardBase& necromanceCard, SkillPro
 
 // ---- around a queue
 void GetTurnEndSkillProcess(BattlePlayerBase& side, SkillProcessor& queue) {
-    CardList all;
     for (auto zone : {&BattlePlayerBase::HandCardList, &BattlePlayerBase::ClassAndInPlayCardList,
                       &BattlePlayerBase::DeckSkillCardList})
-        for (auto* owner : {&side, &side.Opponent()}) all.AddAll(owner->*zone);
-    for (auto& card : all) TurnEndSkillProcess(card, queue);
+        for (auto* owner : {&side, &side.Opponent()})
+            for (auto& card : owner->*zone) TurnEndSkillProcess(card, queue);  // they only queue their skills
 }
 void SkillsEndProcess(BattlePlayerBase& side) {
     auto const clear = [](auto&... lists) { (lists.Clear(), ...); };

@@ -3,7 +3,6 @@
 #include "battle/lessons/lesson.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
-#include "masterdata/master.h"
 
 namespace battle {
 using quivel::DataMgr;
@@ -23,22 +22,8 @@ void PrepareLesson(int TutorialNumber, std::function<void()> onReady) {
         data.LoadEnemy();
         return onReady();
     }
-    auto const master = quivel::Master::Current();
-    auto const* setting = master->PracticeAISettingList.GetSettingData(0, 0);
-    if (!setting) throw std::runtime_error("the opponent of the third lesson has no setting");
-    DataMgr::EnemyAISetUp const enemy{.classID = 0,
-                                      .difficulty = setting->Difficulty,
-                                      .logicLevel = setting->LogicLevel,
-                                      .maxLife = setting->MaxLife,
-                                      .deckId = setting->DeckId,
-                                      .styleId = setting->StyleId,
-                                      .emoteId = setting->EmoteId,
-                                      .useInnerEmote = true};
-    master->LoadAICsv({enemy.deckId, enemy.styleId, enemy.emoteId}, [enemy, onReady = std::move(onReady)] {
-        auto& game = quivel::GameMgr::GetIns()->GetDataMgr();
-        game.SetCurrentEnemyDeckDataFromAIDeck(enemy);
-        game.Next.Enemy.MaxLife = 0;  // the lesson says how much it has
-        game.LoadEnemy();
+    DataMgr::PreparePracticeOpponent(0, 0, [onReady = std::move(onReady)] {
+        quivel::GameMgr::GetIns()->GetDataMgr().Next.Enemy.MaxLife = 0;  // the lesson says how much it has
         onReady();
     });
 }

@@ -22,27 +22,30 @@ using quivel::EffectType;
 TurnEndTimeController::TurnEndTimeController(ShownBattle& battle, OnlineBattle& online)
     : battle_(battle), online_(online) {
     SetDecrementFlag(true);
-    active_ = battle.LocalPlayer.OnPlayerActive.Follow([this] { StartCountDown(); });
+    active_ = battle.LocalPlayer.OnPlayerActive.Follow([this] { StartCountDown("OnPlayerActive"); });
     pushed_ = battle.OperateMgr->OnTurnEnd_ButtonPush.Follow([this] {
         IsTurnTimeDecrement = false;
         SetDecrementFlag(false);
     });
     battle.events.player.OnPostTurnEndComplete.On([this](BattlePlayerBase& side) {
         if (side.IsPlayer)
-            EndCountDown();
+            EndCountDown("OnTurnEndComplete");
         else
             SetDecrementFlag(true);
     });
 }
 void TurnEndTimeController::SetDecrementFlag(bool isDecrement) { online_.Sender.IsNextTurnTimeDecrement = isDecrement; }
 
-void TurnEndTimeController::StartCountDown() {
-    EndCountDown();
+void TurnEndTimeController::StartCountDown(std::string_view why) {
+    AddTurnEndTimerLog(" StartCountDown " + std::string(why));
+    EndCountDown("startAfter");
+    _isTurnStartTimeCheckLog = false;
     _startTicks = online_.Now();
     online_.Sender.IsNowTurnTimeDecrement = IsTurnTimeDecrement;
     _isMovingTurnEndTimer = true;
 }
-void TurnEndTimeController::EndCountDown() {
+void TurnEndTimeController::EndCountDown(std::string_view why) {
+    AddTurnEndTimerLog(" EndCountDown " + std::string(why));
     _isMovingTurnEndTimer = false;
     if (std::exchange(_isAlertEffect, false))
         while (ShownBattle::Effects().Stop(EffectType::CMN_UI_TURN_5)) {}
@@ -51,7 +54,8 @@ void TurnEndTimeController::EndCountDown() {
 }
 void TurnEndTimeController::Update() {
     if (battle_.GetBattle().IsBattleEnd() || online_.Judge.IsJudgeResultReceive() || online_.IsNetworkBattleEnd) {
-        if (_isMovingTurnEndTimer) EndCountDown();
+        if (_isMovingTurnEndTimer) EndCountDown("BattleEnd");
+        BattleEndToTraceLog();
         _canNotTouchVfx.reset();
         return;
     }
@@ -59,13 +63,31 @@ void TurnEndTimeController::Update() {
     UpdateTimeoutTurnEnd();
 }
 
+// ---- the diary
+void TurnEndTimeController::AddTurnEndTimerLog(const std::string& text) {
+    constexpr int most = 15;  // entries of a battle
+    online_.Trace(text);
+    if (++_logAddNum > most) return;
+    _opponentTurnTurnEndLogMessage += std::to_string(online_.Now()) + text + " \n";
+}
+void TurnEndTimeController::BattleEndToTraceLog() {
+    if (std::exchange(_isOpponentTurnTimerUpdateLog, false))
+        online_.Trace("665987UpdateTimerCountDownBatlteEnd " + _opponentTurnTurnEndLogMessage);
+}
+
 // ---- the count
 void TurnEndTimeController::UpdateTimerCountDown() {
     using Scene = TIMEOUT_TURNEND_SCENE;
     auto const& player = *battle_.GetBattle().BattlePlayer;
     if (!_isMovingTurnEndTimer || _timeoutTurnEndScene != Scene::NONE) return;
-    if (!player.IsSelfTurn || battle_.LocalPlayer.IsTurnStartEffectNotFinished) return;
+    if (!player.IsSelfTurn || battle_.LocalPlayer.IsTurnStartEffectNotFinished) {
+        if (!std::exchange(_isOpponentTurnTimerUpdateLog, true)) online_.Trace("665987ErrorUpdateTimerCountDown ");
+        return;
+    }
     float const left = GetMaxSecond() - float(online_.Now() - _startTicks);
+    if (!std::exchange(_isTurnStartTimeCheckLog, true))
+        AddTurnEndTimerLog(" UpdateTimerCountDown differenceSecond " + std::to_string(left) + " IsTurnTimeDecrement" +
+                           (IsTurnTimeDecrement ? "True" : "False"));
     if (left <= 0 && CompulsionTurnEnd()) return;
     battle_.PlayerView().TurnEndButtonUI().SettingTimer(left, left > 0 && left < ALERT_TIME);
     if (left > 0 && left < ALERT_TIME) ShowAlert(left);
@@ -107,9 +129,10 @@ bool TurnEndTimeController::CompulsionTurnEnd() {
     ShownBattle::Effects().Start(EffectType::CMN_UI_TURN_6, button.GetBtnPosition());
     battle_.VfxMgr->RegisterSequentialVfx(battle_.OperateMgr->PlayerTurnEnd(true));
     touch.IsForceEnd = false;
-    EndCountDown();
+    EndCountDown("TimeOut");
     _canNotTouchVfx.emplace(battle_);
     IsTurnTimeDecrement = online_.Sender.IsNextTurnTimeDecrement;
+    AddTurnEndTimerLog(std::string("ExecTurnEnd IsTurnTimeDecrement") + (IsTurnTimeDecrement ? "True" : "False"));
     button.ChangeButtonView(false);
     button.HideBtn();
     button.SetChangeViewLock(true);

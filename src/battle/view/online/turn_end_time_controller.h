@@ -3,6 +3,7 @@
 // time for the next one. Bodies: turn_end_time_controller.cpp.
 #pragma once
 #include <optional>
+#include <string>
 
 #include "battle/show/vfx_mgr.h"
 #include "engine/core/event.h"
@@ -20,9 +21,9 @@ class TurnEndTimeController {
 public:
     static constexpr float MaxSecond = 90, DecrementSecond = 20, ALERT_TIME = 20;
     TurnEndTimeController(ShownBattle&, OnlineBattle&);
-    void Update();  // once a frame
-    void StartCountDown();
-    void EndCountDown();
+    void Update();                              // once a frame
+    void StartCountDown(std::string_view why);  // for the diary
+    void EndCountDown(std::string_view why);
     bool IsCountdownRunning() const { return _isMovingTurnEndTimer; }
     float GetMaxSecond() const { return IsTurnTimeDecrement ? DecrementSecond : MaxSecond; }
     static float GetEffectScaleByTime(float secondsLeft);
@@ -34,6 +35,13 @@ private:
     void SetDecrementFlag(bool isDecrement);  // of the next turn
     void ShowAlert(float secondsLeft);
     bool CompulsionTurnEnd();  // false: not yet
+
+    // Its own diary, which is only handed on if the time was counted when it was not the player's turn.
+    void AddTurnEndTimerLog(const std::string& text);
+    void BattleEndToTraceLog();
+    std::string _opponentTurnTurnEndLogMessage;
+    bool _isOpponentTurnTimerUpdateLog = false, _isTurnStartTimeCheckLog = false;
+    int _logAddNum = 0;
 
     ShownBattle& battle_;
     OnlineBattle& online_;

@@ -128,7 +128,8 @@ engine::Routine SBattleLoad::Load() {
     }
     if (auto* single = dynamic_cast<SingleBattleMgr*>(battle)) single->SingleBattleFirstRecoverySetting();
     isLoadEnd = true;
-    if (battle->SetUp().Mode.IsNetworkBattle && !battle->GetBattle().IsRecovery) {
+    auto const& mode = battle->SetUp().Mode;
+    if (mode.IsNetworkBattle && !mode.IsAINetwork && !battle->GetBattle().IsRecovery) {
         // The other player may still be loading. If the search ends without a battle, it leads on from here.
         using Status = quivel::RealTimeNetworkAgent::MatchingStatus;
         auto const agent = quivel::ToolboxGame::RealTimeNetworkAgent;

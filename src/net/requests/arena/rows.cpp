@@ -31,7 +31,13 @@ void ReadSealed(HomeDraft& draft, const Json& info) {
     if (info.IsNull()) return;
     SealedMyPageResponseData sealed{ReadTerms(info, "crystal_cost", LootBox::SEALED), info["schedule_id"].ToInt(),
                                     info["deck_using_num_min"].ToInt(), ReadNumbers(info["pack_info"])};
-    draft.whenRead.push_back([sealed] { Data::ArenaData->SealedMyPageResponseData = sealed; });
+    draft.whenRead.push_back([sealed] {
+        auto& rules = CardRules::Current().sealed;
+        rules.DeckCardNumMin = sealed.DeckCardNumMin;
+        rules.CardPackIdList.clear();
+        for (int const id : sealed.CardPackIdList) rules.CardPackIdList.push_back(std::to_string(id));
+        Data::ArenaData->SealedMyPageResponseData = sealed;
+    });
 }
 void ReadColosseum(HomeDraft& draft, const Json& info) {
     if (info.IsNull()) return;

@@ -74,6 +74,13 @@ BattleResultType ResultOf(const Json& data) {  // the server counts from the pla
 }
 }  // namespace
 
+void ForgetMatchFinish() {
+    Data::RankMatchFinish.Reset();
+    for (auto* const record :
+         {&Data::FreeMatchFinish, &Data::ArenaBattleFinish, &Data::ColosseumBattleFinish, &Data::RoomMatchFinish})
+        record->Reset();
+    Data::ResultEffect = ColosseumResultEffect::None;
+}
 void ReadMatchFinish(const Json& data, MatchFinishBase& finish, Type type) {
     if (!data.IsObject() || data.Members().empty()) return;
     finish.IsProcessed = true;

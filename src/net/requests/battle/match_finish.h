@@ -2,6 +2,7 @@
 // of each kind of battle has a row of its own, with these parameters and this reader.
 #pragma once
 #include "game/player/data_mgr.h"
+#include "masterdata/player_records.h"
 #include "net/requests/practice/practice_tasks.h"
 
 namespace quivel {
@@ -23,6 +24,7 @@ struct RankMatchFinishDetail : MatchFinishBase {
     int UserRank = 0, AfterBattlePoint = 0, AfterMasterPoint = 0;
     int BasicBattlePoint_and_SuperiorBonus = 0, BasicMasterPoint_and_SuperiorBonus = 0;
     int SuccessiveWinNumber = 0, SuccessiveWinBonus = 0;
+    quivel::UserRank Before;  // his place in this format until then: the player's records are up to date
     int AfterExp() const;
     int BasicExp_and_SuperiorBonus() const;
 };
@@ -33,6 +35,8 @@ inline Slot<RankMatchFinishDetail> RankMatchFinish;
 inline Slot<MatchFinishBase> FreeMatchFinish, ArenaBattleFinish, ColosseumBattleFinish, RoomMatchFinish;
 inline ColosseumResultEffect ResultEffect = ColosseumResultEffect::None;
 }  // namespace Data
+
+void ForgetMatchFinish();  // a new match begins: what an older one has brought isn't its result
 
 // Reads the answer into a fresh record, and brings the player's ranks and goods up to date. Without data the record
 // stays unprocessed: the result then leads to the title.

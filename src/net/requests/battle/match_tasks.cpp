@@ -90,6 +90,31 @@ DoMatchingTask FreeBattleDoMatchingTask(const DoMatchingTaskParam& asked) {
     return row.At(PathOf(paths), asked);
 }
 
+// ---- against the computer
+
+static Json ReadAISide(const Json& data, std::string_view side) {
+    auto info = Json::EmptyObject();
+    auto const* const told = data.Find(side);
+    if (!told || told->IsNull()) return info;
+    for (auto const* key : {"country_code", "userName"}) info.Set(key, told->Get(key, "NONE"));
+    for (auto const* key : {"sleeveId", "emblemId", "degreeId", "fieldId", "isOfficial", "oppoId", "seed", "rank",
+                            "battlePoint", "classId", "charaId", "isMasterRank", "masterPoint"}) {
+        auto const* const value = told->Find(key);
+        info.Set(key, value ? *value : Json(-1));
+    }
+    return info;
+}
+static AIBattleStartData ReadAIBattleStart(const Json& data) {
+    return {data.Get("turnState", -1), data.Get("ai_id", -1), ReadAISide(data, "self_info"),
+            ReadAISide(data, "oppo_info")};
+}
+std::shared_ptr<AnsweredTask<AIBattleStartData>> AIBattleStartTask() {
+    constexpr FormatPath paths[] = {{Format::Unlimited, Api::AIUnlimitedRankBattleStart},
+                                    {Format::Rotation, Api::AIRotationRankBattleStart}};
+    constexpr Request<AIBattleStartData()> row{paths[0].path, {}, ReadAIBattleStart, silent};
+    return row.At(PathOf(paths));
+}
+
 // ---- the end
 
 namespace {
@@ -106,8 +131,9 @@ struct MatchFinishTask final : AnsweredTask<void> {
 static void ReadRankFinish(const Json& data, int classId) {
     auto const format = Data::CurrentFormat();
     auto& record = PlayerRecords::Current().userRank[format];
-    record.user_promotion_match = {};
     RankMatchFinishDetail finish;
+    finish.Before = record;
+    record.user_promotion_match = {};
     ReadMatchFinish(data, finish, DataMgr::BattleType::RankBattle);
     if (finish.IsProcessed) {
         finish.UserRank = data.Get("rank", 0);
@@ -121,18 +147,23 @@ static void ReadRankFinish(const Json& data, int classId) {
             auto const name = [](int rank) { return (rank < 10 ? "0" : "") + std::to_string(rank); };
             PlayerStaticData::UserRankTexture().ReLoadTexture(name(before), name(finish.UserRank));
         }
+        record.rank = finish.UserRank;
+        record.battle_point = finish.AfterBattlePoint;
+        record.master_point = finish.AfterMasterPoint;
+        record.successive_win_number = finish.SuccessiveWinNumber;
         auto& ofClass = PlayerHoldings::Current().GetClassPrm(classId);
         ++ofClass.ClassCharaBattleCount;
         ofClass.ClassCharaWin += finish.battleResult == BattleResultType::WIN;
     }
     Data::RankMatchFinish.Set(std::move(finish));
 }
-std::shared_ptr<BaseTask> RankBattleFinishTask(BattleFinishParam told, bool isAgainstComputer) {
+std::shared_ptr<BaseTask> RankBattleFinishTask(const BattleFinishParam& of, bool isAgainstComputer) {
     constexpr FormatPath people[] = {{Format::Rotation, Api::RankMatchFinishRotation},
                                      {Format::Unlimited, Api::RankMatchFinishUnlimited},
                                      {Format::Crossover, Api::RankMatchFinishCrossover}};
     constexpr FormatPath computer[] = {{Format::Unlimited, Api::AIUnlimitedRankBattleFinish},
                                        {Format::Rotation, Api::AIRotationRankBattleFinish}};
+    auto told = of;
     told.SDTRB = int(Prefs::GetValue(Prefs::SELF_DISCONNECT_OPEN_STATUS_TO_REPLACE_LOG)) != 0;
     Prefs::SetValue(Prefs::SELF_DISCONNECT_OPEN_STATUS_TO_REPLACE_LOG, 0.f);
     Data::RankMatchFinish.Set({});
@@ -140,7 +171,7 @@ std::shared_ptr<BaseTask> RankBattleFinishTask(BattleFinishParam told, bool isAg
     task->read = [classId = told.class_id](const Json& data) { ReadRankFinish(data, classId); };
     return task;
 }
-std::shared_ptr<BaseTask> FreeBattleFinishTask(const BattleFinishParam& told) {
+std::shared_ptr<BaseTask> FreeBattleFinishTask(const BattleFinishParam& told, bool /*isAgainstComputer*/) {
     constexpr FormatPath paths[] = {{Format::Rotation, Api::FreeMatchFinishRotation},
                                     {Format::Unlimited, Api::FreeMatchFinishUnlimited},
                                     {Format::PreRotation, Api::FreeMatchFinishPreRotation},

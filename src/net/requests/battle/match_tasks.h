@@ -49,7 +49,15 @@ using DoMatchingTask = std::shared_ptr<AnsweredTask<DoMatchingDetail>>;
 DoMatchingTask RankBattleDoMatchingTask(const DoMatchingTaskParam&);
 DoMatchingTask FreeBattleDoMatchingTask(const DoMatchingTaskParam&);
 
+// Nobody has been found, and the computer plays on this device: how that battle begins. Both sides are described as the
+// battle server describes people.
+struct AIBattleStartData {
+    int TurnState = -1, AIid = -1;
+    engine::Json SelfInfo = engine::Json::EmptyObject(), OppoInfo = engine::Json::EmptyObject();
+};
+std::shared_ptr<AnsweredTask<AIBattleStartData>> AIBattleStartTask();
+
 // Made when the battle is over. What an older one has left in the record doesn't count from then on.
-std::shared_ptr<BaseTask> RankBattleFinishTask(BattleFinishParam, bool isAgainstComputer = false);
-std::shared_ptr<BaseTask> FreeBattleFinishTask(const BattleFinishParam&);
+std::shared_ptr<BaseTask> RankBattleFinishTask(const BattleFinishParam&, bool isAgainstComputer = false);
+std::shared_ptr<BaseTask> FreeBattleFinishTask(const BattleFinishParam&, bool isAgainstComputer = false);
 }  // namespace quivel

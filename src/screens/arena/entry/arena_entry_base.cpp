@@ -20,10 +20,11 @@ void ArenaEntryBase::UpdateMenu() {
         EnterArena(Entry());
     });
     ShowCosts(data ? *data : ArenaEntryDataBase());
-    UpdateEntryResumeButton(data && data->isJoin);
-    auto& shown = data && data->isJoin ? *ButtonResume : *ButtonEntry;
+    bool const isJoin = data && data->isJoin;
+    UpdateEntryResumeButton(isJoin);
+    auto& shown = isJoin ? *ButtonResume : *ButtonEntry;
     bool const isClosed = std::ranges::any_of(entry.maintenanceTypes, Data::IsMaintenance);
-    CardPanelMaintenancePlate::SetMaintenanceVisible(isClosed, shown, plate_, 10);
+    CardPanelMaintenancePlate::SetMaintenanceVisible(isClosed, shown, plates_[isJoin], 10);
     bool const isThere = data && IsTemplate("UI/" + std::string(ViewSceneName(entry.screen)));
     if (!isThere && !isClosed) UIManager::SetObjectToGrey(shown.gameObject(), true);
 }

@@ -29,6 +29,6 @@ private:
     static constexpr float GLAY_SCALE = 0.33f;
     engine::Ref<engine::GameObject> cost_;
     std::vector<engine::Ref<engine::GameObject>> costs_;
-    engine::Ref<CardPanelMaintenancePlate> plate_;
+    engine::Ref<CardPanelMaintenancePlate> plates_[2];  // of the two buttons
 };
 }  // namespace quivel

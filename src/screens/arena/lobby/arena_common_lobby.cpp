@@ -11,6 +11,8 @@
 #include "game/panels/receive_reward.h"
 #include "game/ui/ui_manager.h"
 #include "net/requests/data.h"
+#include "screens/cards/ui_card_list.h"
+#include "screens/decks/deck_code.h"
 #include "screens/shared/home_places.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/shared/dialog_content.h"
@@ -164,6 +166,22 @@ engine::Button& ArenaCommonLobby::AddButton(std::string_view name, std::string_v
     auto& button = object.NeedComponent<engine::Button>();
     button.onClick.Set(std::move(onClick));
     return button;
+}
+
+void ArenaCommonLobby::AddDeckButtons(std::optional<DeckCodeParam> code) {
+    auto const& deck = param_.Deck;
+    if (!code)
+        code = {.clan = deck->GetDeckClassID(),
+                .deck_format = FormatBehaviorManager::GetDefaultBehaviour(deck->Format).DeckCodeType(),
+                .cardID = deck->GetCardIdList() ? *deck->GetCardIdList() : std::vector<int>()};
+    AddButton("deck", Text("Arena_0009"), [deck] {
+        UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+        UICardList::Open(deck);
+    });
+    AddButton("code", Text("Card_0143"), [code = *code] {
+        UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
+        GenerateDeckCode(code);
+    });
 }
 
 void ArenaCommonLobby::ReceiveRewards(std::vector<ReceivedReward> rewards, std::function<void()> then) {

@@ -14,6 +14,7 @@
 #include "game/decks/deck_data.h"
 #include "game/panels/treasure_box.h"
 #include "game/widgets/battle_chart.h"
+#include "net/requests/decks/deck_tasks.h"
 #include "net/requests/home/received_reward.h"
 
 namespace quivel {
@@ -38,6 +39,8 @@ public:
 
     // Of the mode itself: they stand side by side above the leader, the first one at the right.
     engine::Button& AddButton(std::string_view name, std::string_view text, std::function<void()> onClick);
+    // To look at the deck, and to pass it on. code: where that isn't made of the deck's own cards.
+    void AddDeckButtons(std::optional<DeckCodeParam> code = {});
     void SetDecisionButtonToDark(bool isDark);  // no battle with this deck
     BattleChartUI& Chart() const { return *_battleInfo; }
     TreasureBox& Box() const { return *_treasureBoxInfo; }

@@ -7,6 +7,7 @@
 #include "game/dialog/dialog_base.h"
 #include "game/ui/view_scene.h"
 #include "screens/decks/confirm/deck_decision_ui.h"
+#include "screens/decks/deck_select.h"
 
 namespace quivel {
 using DeckListDialog = engine::Ref<DialogBase>;  // may have gone
@@ -36,5 +37,6 @@ struct InCompleteDeckDecideDialog {
                        std::shared_ptr<ConventionDeckList> conventionDeckList, bool canUseNonPossessionCard,
                        std::function<void(ViewScene)> changeViewScene = {});
 };
+DeckSelectUI::InitOptions MarkLastDeck();                  // the battle that is over was played with it
 void TakeIntoBattle(const DeckData&, battle::BattleType);  // it is this one: the next battle is played with it
 }  // namespace quivel

@@ -43,24 +43,13 @@ void ChooseDeckForPractice(PracticeDeckSelectConfirmDialog::Leave leave, std::fu
     AskServer(
         task,
         [answer = &task->answer, leave = std::move(leave), end] {
-            DeckSelectUI::InitOptions options;
-            if (leave)
-                options.OnUpdateDeckUICustomize = [](DeckUI& plate) {
-                    auto const& deck = plate.Deck();
-                    if (!deck || deck->IsNoCard()) return;
-                    auto const& data = BattleData();
-                    bool const isLast =
-                        deck->Format == data.GetSelectDeckFormat() && deck->GetDeckID() == data.GetSelectDeckId();
-                    plate.SetTextAppealLabelLeft(isLast ? Text("Card_0235") : "");
-                    plate.SetSelectable(deck->IsUsable(false));
-                };
             DeckSelectUIDialog::Create(
                 Text("Story_0017"), *answer, Format(Prefs::GetValue(Prefs::LAST_SELECT_DECK_FORMAT)),
                 DeckSelectUIDialog::eFormatChangeUIType::UseOtherCategory, !leave,
                 [leave](DialogBase& list, DeckPtr deck) {
                     PracticeDeckSelectConfirmDialog::Create(list, std::move(deck), leave);
                 },
-                std::move(options));
+                leave ? MarkLastDeck() : DeckSelectUI::InitOptions());
             end();
         },
         end);
@@ -100,29 +89,14 @@ static void PlayAgainst(const PracticeData& opponent) {
     auto& data = BattleData();
     data.Load();
     data.SetEnemyCharaId(opponent.ClassId);
-    auto const& master = Master::Current();
-    auto const* setting = master->PracticeAISettingList.GetSettingData(opponent.ClassId, opponent.AIDeckLevel);
-    if (!setting) {
-        DataMgr::TellUnknownOpponent(std::to_string(opponent.ClassId) + "/" + std::to_string(opponent.AIDeckLevel));
-        return;
-    }
-    DataMgr::EnemyAISetUp const enemy{.classID = opponent.ClassId,
-                                      .difficulty = setting->Difficulty,
-                                      .logicLevel = setting->LogicLevel,
-                                      .maxLife = setting->MaxLife,
-                                      .deckId = setting->DeckId,
-                                      .styleId = setting->StyleId,
-                                      .emoteId = setting->EmoteId,
-                                      .useInnerEmote = true};
+    auto const hideLoading = [] { UiHost::Get().LoadingViews().CloseInSceneCenter(true, false); };
     UiHost::Get().LoadingViews().CreateInSceneCenter({.force = true});
-    master->LoadAICsv({enemy.deckId, enemy.styleId, enemy.emoteId}, [enemy, degree = opponent.DegreeId] {
-        UiHost::Get().LoadingViews().CloseInSceneCenter(true, false);
-        auto& now = BattleData();
-        now.SetCurrentEnemyDeckDataFromAIDeck(enemy);
-        now.LoadEnemy();
-        now.Next.Enemy.DegreeId = degree;
+    auto const start = [hideLoading, degree = opponent.DegreeId] {
+        hideLoading();
+        BattleData().Next.Enemy.DegreeId = degree;
         StartPracticeBattle({});
-    });
+    };
+    if (!DataMgr::PreparePracticeOpponent(opponent.ClassId, opponent.AIDeckLevel, start)) hideLoading();
 }
 void ShowSelectDifficultyDialog(int classId, const PracticeDataMgr& opponents) {
     std::vector<PracticeData> entries;

@@ -80,9 +80,9 @@ void MyPageItemArena::SetCardPanelAnimation() {
 void MyPageItemArena::OnClick(int menu) {
     if (IsCardMoving() || IsEnableFooterCurrentMenu) return;  // one of the menus is open
     CardAnimation().OnClicked(menus_[std::size_t(menu)].panel->Index, true);
-    Open(menu, true);
+    Open(menu);
 }
-void MyPageItemArena::Open(int menu, bool isClicked) {
+void MyPageItemArena::Open(int menu) {
     auto const& [panel, root] = menus_[std::size_t(menu)];
     if (!root || !IsOffered(menu)) return;
     auto const show = [self = engine::Ref(*this), menu] {
@@ -91,8 +91,7 @@ void MyPageItemArena::Open(int menu, bool isClicked) {
         self->ShowMenu(*opened.panel, *opened.root, rows[menu].title);
         UIManager::GetInstance()->CheckFirstTips(rows[menu].tips);
     };
-    auto* const entry = root->GetComponent<ArenaEntryBase>();
-    if (entry && isClicked)
+    if (auto* const entry = root->GetComponent<ArenaEntryBase>())
         entry->Refresh(show);
     else
         show();

@@ -10,9 +10,9 @@ public:
     void Initialize(MyPageMenu& parent) override;
     void Show(bool skipCardAnimation) override;
     void OnMyPageInfoReceive() override;
-    void GoToChallengeMenu() { Open(0, false); }
-    void GoToColosseum() { Open(1, false); }
-    void GoToCompetition() { Open(2, false); }
+    void GoToChallengeMenu() { Open(0); }
+    void GoToColosseum() { Open(1); }
+    void GoToCompetition() { Open(2); }
     void Fields(engine::Binder&) override;
 
 private:
@@ -24,7 +24,7 @@ private:
     bool IsOffered(int menu) const;
     void SetCardPanelAnimation();
     void OnClick(int menu);
-    void Open(int menu, bool isClicked);
+    void Open(int menu);
     std::array<Menu, MenuCount> menus_;
     engine::Ref<engine::GameObject> challengeMenu_;
 };

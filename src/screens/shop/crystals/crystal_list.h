@@ -1,5 +1,6 @@
 // The crystals that the store sells, in a dialog. It stays open after a purchase.
 #pragma once
+#include "engine/ui/controls.h"
 #include "game/widgets/simple_scroll_view.h"
 #include "net/payment/payment_tasks.h"
 

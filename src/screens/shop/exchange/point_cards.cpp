@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "game/dialog/dialog_base.h"
+#include "game/ui/ui_host.h"
 #include "masterdata/master.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/exchange/card_picker.h"

@@ -42,7 +42,7 @@ std::string NameOf(const SelectSkinCardInfo& card) {
 void Confirm(const ChoicePtr& choice) {
     auto purchase = choice->purchase;
     purchase.excludeCardIds = choice->leftOut;
-    std::vector<std::string> names{"[ffe3a0]" + Text("Shop_0194") + "[-]"};
+    std::vector<std::string> names{"[ffe3a0]" + Text("Shop_MightFind") + "[-]"};
     for (auto const& card : choice->All())
         if (!choice->IsLeftOut(card)) names.push_back(NameOf(card));
     auto const& pack = *purchase.pack;

@@ -1,0 +1,129 @@
+#include "screens/home/tabs/battle_tab.h"
+
+#include "engine/ui/lists.h"
+#include "framework/assets/asset_paths.h"
+#include "framework/data/numbers.h"
+#include "game/game_assets.h"
+#include "game/prefab_mgr.h"
+#include "game/ui/ui_manager.h"
+#include "masterdata/cards/card_rules.h"
+#include "masterdata/player_static_data.h"
+#include "net/requests/data.h"
+#include "screens/decks/confirm/matches.h"
+#include "screens/home/my_page_menu.h"
+#include "screens/other/first_tips.h"
+
+namespace quivel {
+using battle::BattleType;
+using Define = NetworkDefine;
+
+// ---- formats
+
+struct MyPageItemBattle::FormatRow {
+    const char* name;
+    BattleType type;
+    quivel::Format format;
+    int maintenance;
+    bool (*isOpen)();  // some formats are only there for a while
+};
+static bool IsAlwaysOpen() { return true; }
+static bool IsPreReleaseOpen() {
+    auto const& next = CardRules::Current().prerelease;
+    return next && next->IsEnableFreeMatch;
+}
+static bool IsCrossoverOpen() { return false; }  // its periods aren't told yet
+using enum BattleType;
+constexpr std::array<MyPageItemBattle::FormatRow, 6> MyPageItemBattle::formats{{
+    {"freeRotation", FreeBattle, Format::Rotation, Define::FREEBATTLE_ROTATION, IsAlwaysOpen},
+    {"freeUnlimited", FreeBattle, Format::Unlimited, Define::FREEBATTLE_UNLIMITED, IsAlwaysOpen},
+    {"freePreRotation", FreeBattle, Format::PreRotation, Define::FREEBATTLE_PREROTATION, IsPreReleaseOpen},
+    {"rankRotation", RankBattle, Format::Rotation, Define::RANKBATTLE_ROTATION, IsAlwaysOpen},
+    {"rankUnlimited", RankBattle, Format::Unlimited, Define::RANKBATTLE_UNLIMITED, IsAlwaysOpen},
+    {"rankCrossover", RankBattle, Format::Crossover, Define::RANKBATTLE_CROSSOVER, IsCrossoverOpen},
+}};
+
+void MyPageItemBattle::OpenFormats(BattleType type) {
+    if (IsCardMoving()) return;
+    bool const isRanked = type == RankBattle;
+    auto& panel = isRanked ? *_rankMatchCardPanel : *_freeMatchCardPanel;
+    auto& menu = isRanked ? *_formatSelectRootRankMatch : *_formatSelectRootFreeMatch;
+    CardAnimation().OnClicked(panel.Index, true);
+    panel.Button().onClick.Clear();
+    for (std::size_t i = 0; i < formats.size(); ++i) {
+        constexpr int captionDepth = 5;
+        auto& [button, plate, rank] = buttons_[i];
+        if (formats[i].type != type) continue;
+        button->gameObject().SetActive(formats[i].isOpen());
+        CardPanelMaintenancePlate::SetMaintenanceVisible(Data::IsMaintenance(formats[i].maintenance), *button, plate,
+                                                         captionDepth);
+    }
+    ShowMenu(panel, menu, isRanked ? "MyPage_0011" : "MyPage_0010");
+    menu.GetComponentInChildren<engine::Grid>()->Reposition();
+}
+
+// ---- the tab
+
+void MyPageItemBattle::Initialize(MyPageMenu& parent) {
+    MyPagePanelItem::Initialize(parent);
+    SaveDefaultPosition(*_formatSelectRootFreeMatch);
+    SaveDefaultPosition(*_formatSelectRootRankMatch);
+    for (std::size_t i = 0; i < formats.size(); ++i)
+        buttons_[i].button->onClick.Set([row = &formats[i]] {
+            UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+            ChooseDeckForMatch(row->type, row->format);
+        });
+}
+void MyPageItemBattle::Show(bool skipCardAnimation) {
+    MyPagePanelItem::Show(skipCardAnimation);
+    _formatSelectRootFreeMatch->SetActive(false);
+    _formatSelectRootRankMatch->SetActive(false);
+    RestoreCardPanelPosition();
+    bool const areRoomsThere = IsTemplate("UI/Room");
+    UIManager::SetObjectToGrey(_roomMatchCardPanel->gameObject(), !areRoomsThere);
+    _roomMatchCardPanel->Button().SetEnabled(areRoomsThere);
+    StartCardPanelAppearAnimation(skipCardAnimation);
+    _freeMatchCardPanel->Button().onClick.Set([this] { OpenFormats(FreeBattle); });
+    _rankMatchCardPanel->Button().onClick.Set([this] { OpenFormats(RankBattle); });
+    auto& ui = *UIManager::GetInstance();
+    if (ui.CheckFirstTips(FirstTips::Battle))
+        FirstTips::SaveFinishFirstTips(FirstTips::BattleBeforeFormatUser);  // he learns of formats with it
+    else
+        ui.CheckFirstTips(FirstTips::BattleBeforeFormatUser);
+}
+
+// ---- his ranks
+
+void MyPageItemBattle::OnMyPageInfoReceive() {
+    MyPagePanelItem::OnMyPageInfoReceive();
+    ShowRankIcons();
+}
+void MyPageItemBattle::ShowRankIcons() {
+    auto const path = [](Format format, bool isFetch) {
+        return GetAssetTypePath(TwoDigits(PlayerStaticData::UserRank(format)), AssetLoadPathType::RankIcon_L, isFetch);
+    };
+    std::vector<std::string> files;
+    for (auto const format : {Format::Rotation, Format::Unlimited, Format::Crossover})
+        files.push_back(path(format, false));
+    rankIcons_.Load(std::move(files), [self = engine::Ref(*this), path] {
+        if (!self) return;
+        auto const icon = [&](Format format) { return GameAssets::Load<engine::Texture>(path(format, true)); };
+        for (std::size_t i = 0; i < formats.size(); ++i)
+            if (formats[i].type == RankBattle) self->buttons_[i].rank->mainTexture = icon(formats[i].format);
+        bool const isUnlimited =
+            PlayerStaticData::UserRank(Format::Unlimited) >= PlayerStaticData::UserRank(Format::Rotation);
+        self->_rankIcon->mainTexture = icon(isUnlimited ? Format::Unlimited : Format::Rotation);
+    });
+}
+
+void MyPageItemBattle::Fields(engine::Binder& b) {
+    MyPagePanelItem::Fields(b);
+    b("freeMatch", _freeMatchCardPanel), b("rankMatch", _rankMatchCardPanel), b("roomMatch", _roomMatchCardPanel);
+    b("formatsFree", _formatSelectRootFreeMatch), b("formatsRank", _formatSelectRootRankMatch),
+        b("rankIcon", _rankIcon);
+    for (std::size_t i = 0; i < formats.size(); ++i) {
+        std::string const name = formats[i].name;
+        b(name, buttons_[i].button);
+        if (formats[i].type == RankBattle) b(name + "Icon", buttons_[i].rank);
+    }
+}
+}  // namespace quivel

@@ -1,0 +1,32 @@
+// Home's third tab: free and ranked matches, each with the menu of its formats, and rooms.
+#pragma once
+#include <array>
+
+#include "battle/model/battle_setup.h"
+#include "screens/home/tabs/panel_tab.h"
+
+namespace quivel {
+class MyPageItemBattle final : public MyPagePanelItem {
+public:
+    void Initialize(MyPageMenu& parent) override;
+    void Show(bool skipCardAnimation) override;
+    void OnMyPageInfoReceive() override;
+    void Fields(engine::Binder&) override;
+
+private:
+    struct FormatRow;  // a button of one of the menus
+    static const std::array<FormatRow, 6> formats;
+    struct FormatButton {
+        engine::Ref<engine::Button> button;
+        engine::Ref<CardPanelMaintenancePlate> plate;
+        engine::Ref<engine::Picture> rank;  // beside ranked matches
+    };
+    void OpenFormats(battle::BattleType);
+    void ShowRankIcons();
+    engine::Ref<MyPageCardPanel> _freeMatchCardPanel, _rankMatchCardPanel, _roomMatchCardPanel;
+    engine::Ref<engine::GameObject> _formatSelectRootFreeMatch, _formatSelectRootRankMatch;
+    engine::Ref<engine::Picture> _rankIcon;
+    std::array<FormatButton, 6> buttons_;
+    AssetGroup rankIcons_;
+};
+}  // namespace quivel

@@ -154,8 +154,11 @@ void MyPageItemShop::ShowAppeals() {
         else
             UIManager::SetObjectToGrey(entry.button->gameObject(), true);
     }
-    _supplyAppealItem->SetAppeal(PriorizeAppealInfo({&news.AppealSleeve, &news.AppealLeaderSkin}));
-    _cardPackAppealItem->SetAppeal(PriorizeAppealInfo({&news.AppealCardPack, &news.AppealBuildDeck}));
+    auto const show = [](ShopPanelAppealItem& panel, const engine::GameObject& menu, const Appeal& appeal) {
+        panel.SetAppeal(menu.ActiveSelf() ? Appeal() : appeal);  // an open menu tells it by itself
+    };
+    show(*_supplyAppealItem, *supplyMenu, PriorizeAppealInfo({&news.AppealSleeve, &news.AppealLeaderSkin}));
+    show(*_cardPackAppealItem, *cardMenu, PriorizeAppealInfo({&news.AppealCardPack, &news.AppealBuildDeck}));
     auto const& next = CardRules::Current().prerelease;
     bool const isEarly = next && next->isPreRotation && next->endTime && !isTutorial &&
                          !Data::IsMaintenance(NetworkDefine::SHOP_CARDPACK_MAINTENANCE);
@@ -178,15 +181,15 @@ void MyPageItemShop::Push(MyPageCardPanel& panel, void (MyPageItemShop::*open)()
 }
 void MyPageItemShop::GoToShopSupply() {
     _supplyCardPanel->Button().onClick.Clear();
-    _supplyAppealItem->SetAppeal({});  // the menu tells it
     ShowMenu(*_supplyCardPanel, *supplyMenu, "MyPage_0017");
     _supplyMenuRoot->Reposition();
+    ShowAppeals();
 }
 void MyPageItemShop::GoToShopCard() {
     _cardPackCardPanel->Button().onClick.Clear();
-    _cardPackAppealItem->SetAppeal({});
     ShowMenu(*_cardPackCardPanel, *cardMenu, "MyPage_0016");
     _cardPackMenuRoot->Reposition();
+    ShowAppeals();
 }
 void MyPageItemShop::OnPushBuyCrystal() {
     if (IsCardMoving() || !IsCrystalShopThere()) return;

@@ -1,7 +1,5 @@
 // The two-pick arena: a drafted deck, some battles with it, and a box that is finer for each win. The server keeps the
 // run: whenever the screen opens, it goes on from where that stands. Who has none is led home.
-#include <stdexcept>
-
 #include "framework/util/local_log.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/network_define.h"
@@ -25,7 +23,7 @@ private:
         using enum TwoPickInfo::PREPARE_STATE;
         isAsking_ = false;
         auto const state = Run().GetPrepareState();
-        if (state == NO_ENTRY) throw std::runtime_error("the run has ended elsewhere");
+        if (state == NO_ENTRY) return GiveUp();  // it has ended elsewhere
         if (state == SETTING_COMPLETED) return ShowBattles();
         ShowDraft(*this);
     }

@@ -189,3 +189,13 @@ test('who is alone plays against the computer for points, and for a series at th
   assert.equal(left.is_win, 0);
   assert.deepEqual((await device.ask('mypage/finish_battle', { SDTRB: 0 })).data, { check_unfinished_battle: 0 });
 });
+
+test('whose program has ended in a battle hears at home that he has lost it', async () => {
+  const { lines, devices } = await begin();
+  assert.equal((await devices[0].ask('mypage/index', { carrier: '' })).data.unfinished_battle_exists, true);
+  const won = lines[1].next('JudgeResult');
+  assert.equal((await devices[0].ask('mypage/finish_battle', { SDTRB: 0 })).data.is_win, 0);
+  assert.equal((await won).result, 201);
+  assert.equal((await finish(devices[1])).data.battle_result, 1);
+  assert.equal((await devices[0].ask('mypage/index', { carrier: '' })).data.unfinished_battle_exists, false);
+});

@@ -138,6 +138,11 @@ for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawin
     }
   }
 }
+// In battles a sleeve is a material.
+for (const { path } of objects.filter(({ path }) => /^Sleeve\/Textures\/sleeve_\d+$/.test(path))) {
+  const material = { shader: 'Card/Common', textures: { _MainTex: path }, colors: {}, floats: {} };
+  objects.push({ path: `${path.replace('Textures', 'Materials')}_M`, kind: 'material', data: Buffer.from(JSON.stringify(material)) });
+}
 for (const [path, layout] of Object.entries({ ...stages.LAYOUTS, ...leaders.LAYOUTS, ...models.LAYOUTS, ...boxes.LAYOUTS })) objects.push({ path, kind: 'template', data: Buffer.from(JSON.stringify(layout())) });
 for (const [path, material] of Object.entries(stages.MATERIALS)) objects.push({ path, kind: 'material', data: Buffer.from(JSON.stringify(material)) });
 for (const [path, layout] of Object.entries(opening.LAYOUTS)) app(`${path}.json`, JSON.stringify(layout()));

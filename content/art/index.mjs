@@ -5,7 +5,7 @@ import { CARD_MENUS, cardMenu } from './card_menu.mjs';
 import { cardArt } from './cards.mjs';
 import { CLASSES, classButton, classIcon, deckPlate, degree, emblem, flag, home, item, leader, leaderHeader, rankIcon, sleeve } from './goods.mjs';
 import { homeSprites } from './home.mjs';
-import { arenaSprites, campaignSprites } from './matches.mjs';
+import { arenaSprites, campaignSprites, rankingSprites } from './matches.mjs';
 import { STORY_PAGES, night, shade, storyPage } from './loading.mjs';
 import { logo, titleScene } from './scenery.mjs';
 import { PREVIEWS } from './table/stages.mjs';
@@ -98,13 +98,13 @@ const atlas = (path, make) => [path, () => {
 }];
 const SCREENS = { MyPageSubTextureAtlas: 'MypageComon', RoomMatchAtlas: 'RoomMatch', AreaSelectTextureAtlas: 'AreaSelect', DeckEditTextureAtlas: 'DeckEdit', ArenaTextureAtlas: 'Arena', GachaTextureAtlas: 'Gacha', Profile: 'Profile', Ranking: 'Ranking', Friend: 'Friend', Tournament: 'Tournament', Quest: 'Quest', Scenario: 'Scenario', BingoTextureAtlas: 'Bingo', PopularityVote: 'NeutralPopularityVote', BossRush: 'BossRush' };
 const classIcons = () => Object.fromEntries(CLASSES.map((_, i) => [`icon_class_color_${two(i + 1)}`, { picture: classIcon(i + 1) }]));
-const MORE = { MypageComon: campaignSprites };
 export const ATLASES = Object.fromEntries([
   atlas('app/Atlas/Common', () => ({ ...sprites(), ...classIcons() })),
-  atlas('app/Atlas/Home', homeSprites),
+  atlas('app/Atlas/Home', () => ({ ...homeSprites(), ...campaignSprites() })),
   atlas('app/Atlas/Arena', () => ({ ...arenaSprites(), ...stepSprites() })),
+  atlas('app/Atlas/Ranking', rankingSprites),
   atlas('Ui/TextureAtlas/CardFrame/CardFrame', () => cardFrames('')),
   atlas('Ui/TextureAtlas/CardFramePhantom/CardFramePhantom', () => cardFrames('_phantom')),
   atlas('Uilang/TextureAtlas/BattleLangTextureAtlas/BattleLang', classIcons),
-  ...Object.entries(SCREENS).map(([folder, name]) => atlas(`Ui/TextureAtlas/${folder}/${name}`, () => ({ ...classIcons(), ...MORE[name]?.() }))),
+  ...Object.entries(SCREENS).map(([folder, name]) => atlas(`Ui/TextureAtlas/${folder}/${name}`, classIcons)),
 ]);

@@ -5,7 +5,7 @@ import { Refused } from '../base/refused.mjs';
 import { runsOf } from './arena.mjs';
 import { CLASSES } from './classes.mjs';
 
-const CRYSTALS = 150, CARDS = 30;
+const CRYSTALS = 150, CARDS = 30, KIND = 'two_pick';
 const NEUTRAL = 30, RATES = [[1, 52], [2, 32], [3, 12], [4, 4]];  // of a hundred cards
 const rupies = (number) => ({ type: GOODS.rupy, number }), ticket = (id, number = 1) => ({ type: GOODS.item, id, number });
 const BOXES = [
@@ -20,8 +20,8 @@ const rarity = () => {
 };
 
 export default (server) => {
-  const { cards, players } = server;
-  const runs = runsOf(server, { part: 'two_pick', prices: { crystal: CRYSTALS, rupy: 150, ticket: 1, ticketId: 1 }, boxes: BOXES });
+  const { battles, cards, players } = server;
+  const runs = runsOf(server, { part: KIND, prices: { crystal: CRYSTALS, rupy: 150, ticket: 1, ticketId: 1 }, boxes: BOXES });
   const arenaInfo = (player) => ({ arena_info: [{ ...runs.terms(player), cost: CRYSTALS }] });
 
   /** Two pairs as rare as each other, of four different cards. */
@@ -73,11 +73,13 @@ export default (server) => {
       },
       'arena_two_pick/retire': (player) => runs.finish(player, { isRetired: true }),
       'arena_two_pick/finish': (player) => runs.finish(player),
+      'arena_two_pick_battle/do_matching': battles.matching({ kind: KIND, format: 10, deckOf: runs.deckOf(isWhole) }),
+      'arena_two_pick_battle/finish': battles.finish({ kind: KIND }),
     },
     load: arenaInfo,
     home: arenaInfo,
     battleEnds: (player, battle) => {
-      if (battle.kind === 'two_pick') runs.count(player, battle);
+      if (battle.kind === KIND) runs.count(player, battle);
       return {};
     },
     admin: {

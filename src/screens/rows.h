@@ -31,6 +31,7 @@ ScreenRows OtherRows();
 ScreenRows PeopleRows();
 ScreenRows ProfileRows();
 ScreenRows PuzzleRows();
+ScreenRows RankingRows();
 ScreenRows SettingsRows();
 ScreenRows SharedRows();
 ScreenRows ShopCrystalRows();

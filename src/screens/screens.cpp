@@ -22,7 +22,7 @@ void AddScreens() {
         OtherRows,          PeopleRows,           ProfileRows,     PuzzleRows,
         SettingsRows,       SharedRows,           ShopCrystalRows, ShopExchangeRows,
         ShopOpeningRows,    ShopPackRows,         ShopSeriesRows,  ShopSharedRows,
-        TitleRows,
+        TitleRows,          RankingRows,
     };
     for (auto const rows : folders) {
         auto const folder = rows();

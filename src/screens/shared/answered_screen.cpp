@@ -22,15 +22,17 @@ void AnsweredScreen::GiveUp() { Ui().ChangeViewScene(ViewScene::MyPage); }
 
 engine::Routine AnsweredScreen::Begin(engine::Ref<AnsweredScreen> self) {
     try {
-        for (auto const& task : self->Ask()) {
-            auto const hasSucceeded = std::make_shared<std::optional<bool>>();
-            AskServer(
-                task, [hasSucceeded] { *hasSucceeded = true; }, [hasSucceeded] { *hasSucceeded = false; });
-            auto const isAnswered = [hasSucceeded] { return hasSucceeded->has_value(); };
-            co_await engine::Until(isAnswered);
-            if (!**hasSucceeded) {
-                self->GiveUp();
-                co_return;
+        for (auto const ask : {&AnsweredScreen::Ask, &AnsweredScreen::AskMore}) {
+            for (auto const& task : (self.Get()->*ask)()) {
+                auto const hasSucceeded = std::make_shared<std::optional<bool>>();
+                AskServer(
+                    task, [hasSucceeded] { *hasSucceeded = true; }, [hasSucceeded] { *hasSucceeded = false; });
+                auto const isAnswered = [hasSucceeded] { return hasSucceeded->has_value(); };
+                co_await engine::Until(isAnswered);
+                if (!**hasSucceeded) {
+                    self->GiveUp();
+                    co_return;
+                }
             }
         }
         Names files;

@@ -6,6 +6,7 @@
 #include "game/prefab_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/cards/card_rules.h"
+#include "net/payment/payment_base.h"
 #include "net/requests/data.h"
 #include "net/requests/shop/special_crystal.h"
 #include "screens/home/my_page_menu.h"
@@ -77,7 +78,7 @@ static bool Always() { return true; }
 static constexpr ShopRow shopTabRows[] = {
     {"sleeves", "Mail_0034", true, NetworkDefine::SHOP_SLEEVE_MAINTENANCE, IsScreen<ViewScene::CardSleevePurchasePage>,
      GoTo<ViewScene::CardSleevePurchasePage>, &ShopNotification::AppealSleeve},
-    {"leaders", "Common_0143", true, NetworkDefine::SHOP_SKIN_MAINTENANCE, IsScreen<ViewScene::ClassSkinPurchasePage>,
+    {"leaders", "Shop_0104", true, NetworkDefine::SHOP_SKIN_MAINTENANCE, IsScreen<ViewScene::ClassSkinPurchasePage>,
      GoTo<ViewScene::ClassSkinPurchasePage>, &ShopNotification::AppealLeaderSkin},
     {"items", "Shop_0128", true, NetworkDefine::SHOP_ITEM_MAINTENANCE, Always, OpenItemShop},
     {"packs", "Shop_CardPacks", false, NetworkDefine::SHOP_CARDPACK_MAINTENANCE, IsScreen<ViewScene::Gacha>,
@@ -131,14 +132,28 @@ void MyPageItemShop::OnMyPageInfoReceive() {
     if (std::exchange(isSpecial_, ShopSupplyCardPanel::IsSpecial()) != isSpecial_) LoadPictures();
 }
 
+// The offer of crystals that ends next, if that is soon.
+static std::string NextEndOfCrystals() {
+    constexpr int TIME_LIMIT_BORDER_SECOND = 2 * TimeUtil::DAY_SECOND;
+    const RemainTime* next = nullptr;
+    for (auto const& product : PaymentBase::GetInstance().Products()) {
+        if (!product.IsLeft() || !product.RemainTime) continue;
+        int const left = product.RemainTime->Second();
+        if (left > 0 && left <= TIME_LIMIT_BORDER_SECOND && (!next || left < next->Second()))
+            next = &*product.RemainTime;
+    }
+    return next ? next->GetShowText() : "";
+}
 void MyPageItemShop::ShowAppeals() {
-    auto const& news = *Data::ShopNotification;
+    bool const isTutorial = PlayerState::Current().IsInTutorial();
+    auto news = *Data::ShopNotification;  // closed shops have none
+    for (auto const& row : shopTabRows)
+        if (row.appeal && (isTutorial || Data::IsMaintenance(row.maintenance))) news.*row.appeal = {};
     for (std::size_t i = 0; i < EntryCount; ++i) {
         auto const& row = shopTabRows[i];
         auto& entry = entries_[i];
         entry.appeal->SetAppeal(row.appeal ? news.*row.appeal : Appeal());
-        bool const isLocked =
-            PlayerState::Current().IsInTutorial() && row.maintenance != NetworkDefine::SHOP_CARDPACK_MAINTENANCE;
+        bool const isLocked = isTutorial && row.maintenance != NetworkDefine::SHOP_CARDPACK_MAINTENANCE;
         if (row.isThere() && !isLocked)
             CardPanelMaintenancePlate::SetMaintenanceVisible(Data::IsMaintenance(row.maintenance), *entry.button,
                                                              entry.plate, 6);
@@ -148,15 +163,18 @@ void MyPageItemShop::ShowAppeals() {
     _supplyAppealItem->SetAppeal(PriorizeAppealInfo({&news.AppealSleeve, &news.AppealLeaderSkin}));
     _cardPackAppealItem->SetAppeal(PriorizeAppealInfo({&news.AppealCardPack, &news.AppealBuildDeck}));
     auto const& next = CardRules::Current().prerelease;
-    bool const isEarly =
-        next && next->isPreRotation && next->endTime && !Data::IsMaintenance(NetworkDefine::SHOP_CARDPACK_MAINTENANCE);
+    bool const isEarly = next && next->isPreRotation && next->endTime && !isTutorial &&
+                         !Data::IsMaintenance(NetworkDefine::SHOP_CARDPACK_MAINTENANCE);
     _cardPackAppealItem->gameObject().SetActive(!isEarly);
     _cardBuyCampaignLabel->text =
         isEarly
             ? Text("MyPage_0048",
                    {ConvertTime::ToLocal(TimeUtil::FromUnixTime(next->endTime), ConvertTime::FORMAT::TIME_DATE_LONG)})
             : "";
-    crystalNewMark->SetActive(IsCrystalShopThere() && Data::SpecialCrystals->NeedNewIcon());
+    bool const areCrystalsSold =
+        IsCrystalShopThere() && !Data::IsMaintenance(NetworkDefine::PAYMENT_MAINTENANCE_ANDROID);
+    crystalNewMark->SetActive(areCrystalsSold && Data::SpecialCrystals->NeedNewIcon());
+    crystalRemainLabel->text = areCrystalsSold ? NextEndOfCrystals() : "";
 }
 
 void MyPageItemShop::Push(MyPageCardPanel& panel, void (MyPageItemShop::*open)()) {
@@ -166,11 +184,13 @@ void MyPageItemShop::Push(MyPageCardPanel& panel, void (MyPageItemShop::*open)()
 }
 void MyPageItemShop::GoToShopSupply() {
     _supplyCardPanel->Button().onClick.Clear();
+    _supplyAppealItem->SetAppeal({});  // the menu tells it
     ShowMenu(*_supplyCardPanel, *supplyMenu, "MyPage_0017");
     _supplyMenuRoot->Reposition();
 }
 void MyPageItemShop::GoToShopCard() {
     _cardPackCardPanel->Button().onClick.Clear();
+    _cardPackAppealItem->SetAppeal({});
     ShowMenu(*_cardPackCardPanel, *cardMenu, "MyPage_0016");
     _cardPackMenuRoot->Reposition();
 }
@@ -187,5 +207,6 @@ void MyPageItemShop::Fields(engine::Binder& b) {
     b("supplyMenu", supplyMenu), b("cardMenu", cardMenu), b.Template("entry", entryOriginal);
     b("supplyEntries", _supplyMenuRoot), b("cardEntries", _cardPackMenuRoot);
     b("cardCampaignLabel", _cardBuyCampaignLabel), b("crystalNewMark", crystalNewMark);
+    b("crystalRemainLabel", crystalRemainLabel);
 }
 }  // namespace quivel

@@ -52,6 +52,11 @@ function playedInSeries(place, isWon) {
   else place.battle_point -= WIN;
   place.is_master_rank = Number(place.rank > FIRST_MASTER);
 }
+/** How far a master is on his way to grand master: what he has, and what is missing. Without these the game knows no grand masters. */
+export const grandMasterPoints = ({ master_point: points }) => ({
+  current_grand_master_point: points, target_grand_master_point: Math.max(0, table[FIRST_MASTER].accumulate_master_point - points),
+});
+
 /** A ranked battle is over. Answers what the game is told of it. */
 function played(place, isWon, last) {
   const { is_promotion: isSeries, is_master_rank: isMaster } = place, points = isMaster ? 'master_point' : 'battle_point', before = place[points];
@@ -69,14 +74,14 @@ function played(place, isWon, last) {
     rank, successive_win_number, is_master_rank, is_grand_master_rank, user_promotion_match,
     battle_point: 0, master_point: 0, [points]: gained - bonus, successive_win_bonus: bonus,
     after_battle_point: place.battle_point, after_master_point: place.master_point,
-    ...(is_master_rank && { target_grand_master_point: table[FIRST_MASTER].accumulate_master_point, current_grand_master_point: place.master_point }),
+    ...grandMasterPoints(place),
   };
 }
 
 /** His places in all formats, and what he has won with each class. */
 export const rankList = ({ ranks }) => ({
   user_rank_match_list: CLASSES.map((id) => ({ class_id: id, ...ranks.classes[id] })),
-  user_rank: FORMATS.map((format) => ({ deck_format: format, ...ranks.formats[format] })),
+  user_rank: FORMATS.map((format) => ({ deck_format: format, ...ranks.formats[format], ...grandMasterPoints(ranks.formats[format]) })),
 });
 
 function crossoverSchedules({ clock, store }) {

@@ -11,18 +11,14 @@
 #include "screens/decks/confirm/practice.h"
 #include "screens/matching/matching_hooks.h"
 #include "screens/shared/scene_transition.h"
+#include "screens/story/again/battle_again.h"
 
 namespace quivel {
 void AddScreens() {
     constexpr ScreenRows (*folders[])() = {
-        ArenaColosseumRows, ArenaCompetitionRows, ArenaDraftRows,  ArenaEntryRows,
-        ArenaLobbyRows,     ArenaSealedRows,      BattleRows,      CardRows,
-        CollectionRows,     DeckEditorRows,       DeckRows,        HomeCenterRows,
-        HomeRows,           HomeTabRows,          LoadingRows,     MatchingRows,
-        OtherRows,          PeopleRows,           ProfileRows,     PuzzleRows,
-        SettingsRows,       SharedRows,           ShopCrystalRows, ShopExchangeRows,
-        ShopOpeningRows,    ShopPackRows,         ShopSeriesRows,  ShopSharedRows,
-        TitleRows,          RankingRows,
+#define ROWS(Folder) Folder##Rows,
+#include "screens/row_tables.inc"
+#undef ROWS
     };
     for (auto const rows : folders) {
         auto const folder = rows();
@@ -34,6 +30,8 @@ void AddScreens() {
     afterBattles.practiceAgain = ChooseDeckForPractice;
     afterBattles.matchAgain = ChooseDeckForNextMatch;
     afterBattles.lessonAgain = BeginLessonAgain;
+    afterBattles.storyAgain = BeginStoryBattleAgain;
+    afterBattles.storyAgainWithTrialDeck = BeginStoryBattleWithTrialDeck;
     afterBattles.leaveLesson = LeaveLesson;
     ConnectMatching();
     UseSceneTransitions();

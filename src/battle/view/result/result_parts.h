@@ -62,7 +62,7 @@ struct ResultKind {
 struct ResultActions {
     using Leave = std::function<void(std::function<void()> next)>;
     using Action = std::function<void(Leave leave, std::function<void()> done)>;
-    Action practiceAgain, matchAgain, lessonAgain, chooseOtherPuzzle;
+    Action practiceAgain, matchAgain, lessonAgain, chooseOtherPuzzle, storyAgain, storyAgainWithTrialDeck;
     std::function<void(BattleControl&, bool hasWon)> leaveLesson;  // leads on from one; none: home
     static ResultActions& Get();
 };

@@ -53,10 +53,22 @@ export default (server) => {
   const nameOf = ({ id }, language) => NAMES[(id - 1) % NAMES.length][language] ?? NAMES[(id - 1) % NAMES.length].Eng;
 
   // ---- where he stands
+  const winsOf = ({ results }) => results.filter(Boolean).length;
+  /** What the wins of his run have brought him. Answers whether that leads on to another round. */
+  const advance = (mine, hasEnded = false) => {
+    const { run } = mine;
+    if (!run || run.event !== mine.event) return false;
+    const { stage, goal, battles: all } = ROUNDS[run.round], wins = winsOf(run), next = goal(wins) || (hasEnded && run.round === 1 ? 2 : 0);
+    if (stage === FINAL && wins === all) mine.isChampion = true;
+    if (next <= (mine.reached[stage] ?? 0)) return false;
+    mine.reached[stage] = next;
+    return true;
+  };
   /** reached: by stage, the round that follows it. */
   const standing = ({ colosseum: mine }) => {
     const { id } = event();
     if (mine.event !== id) Object.assign(mine, { event: id, reached: {}, tries: 0, day: 0, isFinalTried: false, isChampion: false });
+    advance(mine);
     return mine;
   };
   /** Who comes late begins in group B; the final has to be reached. */
@@ -88,21 +100,16 @@ export default (server) => {
   };
 
   // ---- his run
-  const winsOf = ({ results }) => results.filter(Boolean).length;
   const isWhole = (run) => (isDraft(run) ? drafts.isWhole(run) : Boolean(run.cards.length));
   /** Nothing is left to play. */
   const isOver = (run) => {
     const { stage, battles: all, losses = Infinity } = ROUNDS[run.round], time = now();
     return run.results.length >= all || run.results.length - winsOf(run) >= losses || run.event !== time.one.id || !time.isOn || time.stage !== stage;
   };
-  const reach = (mine, run, round) => {
-    const { stage } = ROUNDS[run.round], isNew = run.event === mine.event && round > (mine.reached[stage] ?? 0);
-    if (isNew) mine.reached[stage] = round;
-    return isNew;
-  };
   const end = (player, { language }, isRetired) => {
-    const mine = standing(player), run = usual.of(player), told = runsFor(run.round).finish(player, { isRetired: isRetired || isOver(run) });
-    if (run.round === 1) reach(mine, run, 2);
+    const run = usual.of(player);
+    advance(standing(player), true);
+    const told = runsFor(run.round).finish(player, { isRetired: isRetired || isOver(run) });
     return { ...told, colosseum_status: status(player, language) };
   };
   const deckRow = (deck, { language }) => ({
@@ -214,10 +221,8 @@ export default (server) => {
       const mine = standing(player), { run } = mine;
       if (battle.kind !== KIND || !run) return {};
       runsFor(run.round).count(player, battle);
-      const { stage, goal, battles: all } = ROUNDS[run.round], wins = winsOf(run);
-      if (stage === FINAL && wins === all) mine.isChampion = run.event === mine.event;
-      const isAhead = reach(mine, run, goal(wins));
-      return { colosseum_special_params: isAhead ? { next_round: stage + 1 } : { is_champion: stage === FINAL && wins === all } };
+      const { stage } = ROUNDS[run.round];
+      return { colosseum_special_params: advance(mine) ? { next_round: stage + 1 } : { is_champion: stage === FINAL && mine.isChampion } };
     },
     admin: {
       // {"day": 6, "rule": 3}: a new event, and today is that day of it, from 0 on. round: a player has reached that one. isFree: nobody pays.

@@ -10,10 +10,12 @@ namespace quivel::colosseum {
 using engine::Json;
 
 const std::string ToMenu = "tap footer3\npause 1.5\ntap colosseum\nsee Format\npause 1\n",
-                  Pay = "tap entryButton\nsee How do you want\npause 0.5\ntap payRupy\nsee Uses 150\npause 0.5\ntap "
-                        "button1\n",
-                  ChooseDeck = "see Deck for the Grand Prix\npause 0.5\ntap deck1\nsee You will take part\npause "
-                               "0.5\ntap button1\nwait Colosseum\n";
+                  Pay =
+                      "tap entryButton\nsee How do you want\npause 0.5\ntap payRupy\nsee Uses 150\npause 0.5\ntap "
+                      "button1\n",
+                  ChooseDeck =
+                      "see Deck for the Grand Prix\npause 0.5\ntap deck1\nsee You will take part\npause "
+                      "0.5\ntap button1\nwait Colosseum\n";
 constexpr const char* LastWayHome = "wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1\n";
 
 struct Colosseum : Played {
@@ -59,7 +61,7 @@ TEST(Colosseum, ARoundLeadsToItsBoxAndOn) {
                   "");
         game.SetResults("[1, 0, 1, 1, 0]");
         // What he sees is old, and the search says so. There is a way back.
-        ASSERT_EQ(game.Play("tap decisionButton\nsee Back to the Grand Prix\npause 0.5\ntap button1\nwait "
+        ASSERT_EQ(game.Play("tap decisionButton\nsee can't be used\npause 0.5\ntap button1\nwait "
                             "Colosseum\nsee Open Your Box\npause 1.5\n"),
                   "");
     }
@@ -86,7 +88,7 @@ TEST(Colosseum, TheFinalIsFreeAndEndsWithATitle) {
                         "Play Match 1\nsee Semifinal\npause 1\n"),
               "");
     game.SetResults("[1, 1, 1]");
-    ASSERT_EQ(game.Play("tap back\nwait MyPage\npause 1.5\ntap resumeButton\nwait Colosseum\npause 1.5\ntap "
+    ASSERT_EQ(game.Play("tap BackButton\nwait MyPage\npause 1.5\ntap resumeButton\nwait Colosseum\npause 1.5\ntap "
                         "decisionButton\nsee 1000 Rupies\npause 0.5\ntap button1\nwait MyPage\nsee finished\n"),
               "");
     EXPECT_EQ(Rupies(), before + 1000);
@@ -98,14 +100,15 @@ TEST(Colosseum, DraftsItsDeckWhereTheRuleSaysSo) {
     ASSERT_EQ(game.Play(FirstWayHome), "");
     for (auto const* const rule : {"3", "4"}) {
         game.Ask("colosseum", std::string(R"("rule": )") + rule);
-        ASSERT_EQ(game.Play("tap footer0\npause 1\n" + ToMenu + Pay +
-                            "wait Colosseum\npause 1\ntap leader2\npause 1\ntap decideButton\nsee Choose two "
-                            "cards\ntap leftPick\nsee 2/30\ntap back\nwait MyPage\npause 1.5\ntap resumeButton\nwait "
-                            "Colosseum\nsee 2/30\npause 0.5\n"),
-                  "");
+        ASSERT_EQ(
+            game.Play("tap footer0\npause 1\n" + ToMenu + Pay +
+                      "wait Colosseum\npause 1\ntap leader2\npause 1\ntap decideButton\nsee Choose two "
+                      "cards\ntap leftPick\nsee 2/30\ntap BackButton\nwait MyPage\npause 1.5\ntap resumeButton\nwait "
+                      "Colosseum\nsee 2/30\npause 0.5\n"),
+            "");
         std::string picks;
         for (int i = 0; i < 14; ++i) picks += i % 2 ? "tap leftPick\npause 0.5\n" : "tap rightPick\npause 0.5\n";
-        ASSERT_EQ(game.Play(picks + "see Play Match 1\npause 1.5\ntap back\nwait MyPage\npause 1\n"), "");
+        ASSERT_EQ(game.Play(picks + "see Play Match 1\npause 1.5\ntap BackButton\nwait MyPage\npause 1\n"), "");
     }
 }
 }  // namespace quivel::colosseum

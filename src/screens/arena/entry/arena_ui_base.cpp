@@ -17,6 +17,7 @@ void ArenaUIBase::onFirstStart() {
 void ArenaUIBase::onClose() {
     AnsweredScreen::onClose();
     if (lobby_) lobby_->gameObject().Destroy();
+    if (draft_) draft_->gameObject().Destroy();
 }
 void ArenaUIBase::AddFiles(Names& files) { files.push_back(Ground(false)); }
 void ArenaUIBase::Show() {

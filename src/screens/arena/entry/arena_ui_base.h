@@ -7,6 +7,7 @@
 //     };
 #pragma once
 #include "engine/ui/widget.h"
+#include "screens/arena/draft/draft.h"
 #include "screens/arena/lobby/arena_common_lobby.h"
 #include "screens/shared/answered_screen.h"
 
@@ -15,6 +16,7 @@ class ArenaUIBase : public AnsweredScreen {
 public:
     void onFirstStart() override;
     void onClose() override;
+    bool IsGetOutOfScene(std::function<void()>) override { return !draft_ || !draft_->TakeBack(); }
     void Fields(engine::Binder& b) override { b("ground", ground_); }
 
 protected:
@@ -24,6 +26,7 @@ protected:
     void AddFiles(Names&) override;  // whoever overrides it calls it, too
     void GiveUp() override;
     ArenaCommonLobby& ShowLobby(ArenaCommonLobbyInitParam);  // a new one in place of the old
+    void ShowDraft(DraftOwner& owner) { draft_ = Draft::Make(gameObject(), owner); }
     ArenaCommonLobby* Lobby() const { return lobby_.Get(); }
 
 private:
@@ -31,5 +34,6 @@ private:
     const char* titleId_;
     engine::Ref<engine::Picture> ground_;
     engine::Ref<ArenaCommonLobby> lobby_;
+    engine::Ref<Draft> draft_;
 };
 }  // namespace quivel

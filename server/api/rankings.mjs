@@ -1,22 +1,22 @@
 // Monthly rankings. They list everybody who plays here; when a month ends, its lists are kept and master points begin anew.
 import { Refused } from '../base/refused.mjs';
 import { CLASSES } from './classes.mjs';
-import { standing } from './ranks.mjs';
+import { grandMasterPoints, standing } from './ranks.mjs';
 
-const ROWS = 120, SEASONS = 12, MASTER = 25, GRAND_MASTER_POINTS = 5000, GRAND_SEASONS = 3;
+const ROWS = 120, SEASONS = 12, MASTER = 25, GRAND_SEASONS = 3;
 const FORMATS = { rotation: 1, unlimited: 2, crossover: 4 };
 const WINS = 1, WHOLE_RUNS = 2;  // what the arena's lists count
 
 const monthOf = (seconds) => new Date(seconds * 1000).toISOString().slice(0, 7);
 const isMaster = (place) => place.rank >= MASTER;
 
-/** What somebody without a device wins until one day, from another one on: he plays all classes, some more than others. */
+/** What somebody without a device wins until one day, from another one on. About half of them play a class, or sealed decks. */
 export const habits = (id, day, from = 0) => {
   const some = (most, kind) => {
-    const aDay = (most * ((id * (kind + 3)) % 97)) / 97;
+    const aDay = most * Math.max(0, ((id * (kind + 3)) % 97) / 48 - 1);
     return Math.floor(day * aDay) - Math.floor(from * aDay);
   };
-  return { wins: { [FORMATS.rotation]: Object.fromEntries(CLASSES.map((one) => [one, some(6, one)])) }, two_pick: day - from + some(9, 0), sealed: some(3, 9) };
+  return { wins: { [FORMATS.rotation]: Object.fromEntries(CLASSES.map((one) => [one, some(6, one)])) }, two_pick: day - from + some(5, 0), sealed: some(2, 9) };
 };
 export const mastersDay = (id) => 20 + (id % 90);
 
@@ -46,7 +46,7 @@ export default ({ clock, players, store }) => {
 
   const told = (name, { period_id: id }, type) => {
     const season = seasons().find((one) => one.id === Number(id));
-    if (!season) throw new Refused();
+    if (!season || !LISTS[name]) throw new Refused();
     const kept = store.get('season', season.id), list = kept ? kept[name] ?? [] : listNow(name);
     return {
       period: period(season, type),
@@ -118,7 +118,7 @@ export default ({ clock, players, store }) => {
       'crossover/get_grand_master_data': (player) => grandMaster(player, crossover),
       'rank_battle/get_latest_master_point': ({ ranks }) => Object.fromEntries(normal.map((format) => {
         const { rank, master_point: points, is_promotion: isSeries } = ranks.formats[format];
-        return [format, { rank, master_point: points, is_promotion: isSeries, target_grand_master_point: GRAND_MASTER_POINTS, current_grand_master_point: points }];
+        return [format, { rank, master_point: points, is_promotion: isSeries, ...grandMasterPoints(ranks.formats[format]) }];
       })),
     },
     battleEnds: ({ rankings }, { kind, format, classId, isWon }) => {

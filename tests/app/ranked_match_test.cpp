@@ -45,12 +45,19 @@ TEST(RankedMatch, IsPlayedAgainstTheComputerAndBringsPoints) {
     {
         Ranked game(device.path);
         game.Admin("matching", R"({"questions": 1})");
-        ASSERT_EQ(game.Play(FirstWayHome + IntoRankedMatch), "");
+        ASSERT_EQ(game.Play(FirstWayHome), "");
+        game.Admin("standing",
+                   "{\"wins\": {\"1\": 500}, \"viewer_id\": " + std::to_string(Certification::ViewerId()) + "}");
+        ASSERT_EQ(game.Play(IntoRankedMatch), "");
         EXPECT_FALSE(battle::ShownBattle::GetIns()->SetUp().Enemy.Name.empty());
         Win();
         ASSERT_EQ(game.Play("see Victory\npause 6\ntap HomeBtn\nwait MyPage"), "");
         EXPECT_EQ(Data::RankMatchFinish->battleResult, BattleResultType::WIN);
         game.ExpectPoints(100, 1);
+        EXPECT_EQ(game.Play("tap footer6\npause 1\ntap btnRanking\nwait Ranking\npause 0.5\ntap downButton\npause 0.5\n"
+                            "tap downButton\npause 2\nsee 501\ntap footer0\nwait MyPage\npause 1"),
+                  "")
+            << "the rankings count it";
         ASSERT_EQ(game.Play(IntoRankedMatch), "");
     }
     // The program was ended in that battle: it is lost, and he hears of it.

@@ -84,4 +84,21 @@ TEST(Rankings, LeaveNobodyStuck) {
               "");
     EXPECT_FALSE(UIManager::GetInstance()->isOpenLoading());
 }
+
+TEST(Rankings, AreNotAllThatWinsBring) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    game.Admin("win_campaign", R"({"boxes": 15})");
+    game.Admin("faults", R"({"match": "open_special", "kind": "status", "status": 500})");
+    EXPECT_EQ(game.Play("tap footer6\npause 1\ntap btnProfile\nwait Profile\ntap BackButton\nwait MyPage\npause 1\n"
+                        "tap footer2\npause 2\nsee 0 of 5 today\ntap rankMatch\npause 1.2\ntap rewardsButton\n"
+                        "see rare box\npause 0.5\ntap button1\npause 0.7\ntap specialButton\npause 0.5\n"
+                        "tap clickObject\nsee Connection Error\ntap button1\npause 0.5"),
+              "");
+    EXPECT_EQ(game.Play("see Your Rewards\npause 0.5\ntap button1\nsee Opened\npause 0.5\ntap button1\npause 1\n"
+                        "tap footer0\npause 1\nsee 3500"),
+              "");
+    game.Admin("win_campaign", R"({"days": 0})");
+}
 }  // namespace quivel

@@ -28,13 +28,29 @@ test('the rankings tell where somebody stands, keep what has been, and begin ane
   assert.ok(first.ranking.every(({ ranking_rank: place, score }, i) => place === 1 + first.ranking.filter((one) => one.score > score).length && score <= (first.ranking[i - 1]?.score ?? Infinity)));
   assert.equal(own(await wins(id)).score, 500);
 
+  // A ranked match is won: here against the computer, as nobody else is there.
+  await server.admin('POST', 'matching', { questions: 1 });
+  await server.admin('POST', 'win_campaign', { boxes: 14 });
+  const { ranking: before } = await ask('ranking/rank_match_class_win_unlimited_info', { period_id: id, class_id: 1 });
+  assert.equal((await ask('unlimited_rank_battle/do_matching', { deck_no: 1, need_init: 1 })).matching_state, 3011);
+  const { classId } = (await ask('ai_unlimited_rank_battle/start')).self_info;
+  const end = await ask('ai_unlimited_rank_battle/finish', { battle_result: 1, total_turn: 7, is_retire: 0 });
+  assert.deepEqual(before.filter(({ viewer_id: one }) => one === device.viewerId), []);
+  assert.equal(own(await ask('ranking/rank_match_class_win_unlimited_info', { period_id: id, class_id: classId })).score, 1);
+  // It has brought a box of the campaign, and with it the special one.
+  assert.equal(end.achieved_info.win_reward_list[0].reward_number, 30);
+  const { treasure_info: campaign } = await ask('mypage/index', { carrier: '' });
+  assert.deepEqual([campaign.daily_box_got_num, campaign.special_treasure_info.received_box_numbers], [1, 15]);
+  assert.equal((await ask('treasure/open_special_treasure')).treasure_reward_list.length, 2);
+  assert.equal((await device.ask('treasure/open_special_treasure')).code, 2);
+
   await server.admin('POST', 'clock', { days: 31 });
-  const [now, before] = await periods();
-  assert.deepEqual([now.id, before.id], [id + 1, id]);
+  const [now, past] = await periods();
+  assert.deepEqual([now.id, past.id], [id + 1, id]);
   assert.equal(own(await master(now.id)), undefined);
   assert.equal(own(await wins(now.id)), undefined);
-  assert.equal(own(await master(before.id)).score, 9000);
-  assert.equal(own(await wins(before.id)).score, 500);
+  assert.equal(own(await master(past.id)).score, 9000);
+  assert.equal(own(await wins(past.id)).score, 500);
   const { histories } = await ask('ranking/my_master_point_histories');
   assert.deepEqual(histories[1], { [id]: { rank: 1, score: 9000, rank_id: 26 }, [now.id]: { rank: 0, score: 0, rank_id: 25 } });
   const { user_period_master_point: grand } = await ask('profile/get_grand_master_data');

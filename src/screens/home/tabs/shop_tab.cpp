@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/player/player_state.h"
-#include "game/prefab_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/cards/card_rules.h"
 #include "net/payment/payment_base.h"
@@ -66,27 +65,22 @@ struct ShopRow {
     const char *name, *text;
     bool isSupply;
     int maintenance;
-    bool (*isThere)();
     void (*open)();
     Appeal ShopNotification::*appeal = nullptr;
 };
 template <ViewScene scene>
-static constexpr auto IsScreen = [] { return IsTemplate("UI/" + std::string(ViewSceneName(scene))); };
-template <ViewScene scene>
 static constexpr auto GoTo = [] { UiHost::Get().ChangeViewScene(scene); };
-static bool Always() { return true; }
 static constexpr ShopRow shopTabRows[] = {
-    {"sleeves", "Mail_0034", true, NetworkDefine::SHOP_SLEEVE_MAINTENANCE, IsScreen<ViewScene::CardSleevePurchasePage>,
-     GoTo<ViewScene::CardSleevePurchasePage>, &ShopNotification::AppealSleeve},
-    {"leaders", "Shop_0104", true, NetworkDefine::SHOP_SKIN_MAINTENANCE, IsScreen<ViewScene::ClassSkinPurchasePage>,
-     GoTo<ViewScene::ClassSkinPurchasePage>, &ShopNotification::AppealLeaderSkin},
-    {"items", "Shop_0128", true, NetworkDefine::SHOP_ITEM_MAINTENANCE, Always, OpenItemShop},
-    {"packs", "Shop_CardPacks", false, NetworkDefine::SHOP_CARDPACK_MAINTENANCE, IsScreen<ViewScene::Gacha>,
-     GoTo<ViewScene::Gacha>, &ShopNotification::AppealCardPack},
+    {"sleeves", "Mail_0034", true, NetworkDefine::SHOP_SLEEVE_MAINTENANCE, GoTo<ViewScene::CardSleevePurchasePage>,
+     &ShopNotification::AppealSleeve},
+    {"leaders", "Shop_0104", true, NetworkDefine::SHOP_SKIN_MAINTENANCE, GoTo<ViewScene::ClassSkinPurchasePage>,
+     &ShopNotification::AppealLeaderSkin},
+    {"items", "Shop_0128", true, NetworkDefine::SHOP_ITEM_MAINTENANCE, OpenItemShop},
+    {"packs", "Shop_CardPacks", false, NetworkDefine::SHOP_CARDPACK_MAINTENANCE, GoTo<ViewScene::Gacha>,
+     &ShopNotification::AppealCardPack},
     {"builtDecks", "MyPage_0053", false, NetworkDefine::SHOP_BUILDDECK_MAINTENANCE,
-     IsScreen<ViewScene::BuildDeckPurchasePage>, GoTo<ViewScene::BuildDeckPurchasePage>,
-     &ShopNotification::AppealBuildDeck},
-    {"spotCards", "Shop_SpotCards", false, NetworkDefine::SPOTCARD_EXCHANGE, Always, OpenSpotCardExchange},
+     GoTo<ViewScene::BuildDeckPurchasePage>, &ShopNotification::AppealBuildDeck},
+    {"spotCards", "Shop_SpotCards", false, NetworkDefine::SPOTCARD_EXCHANGE, OpenSpotCardExchange},
 };
 
 void MyPageItemShop::Initialize(MyPageMenu& parent) {
@@ -154,14 +148,17 @@ void MyPageItemShop::ShowAppeals() {
         auto& entry = entries_[i];
         entry.appeal->SetAppeal(row.appeal ? news.*row.appeal : Appeal());
         bool const isLocked = isTutorial && row.maintenance != NetworkDefine::SHOP_CARDPACK_MAINTENANCE;
-        if (row.isThere() && !isLocked)
+        if (!isLocked)
             CardPanelMaintenancePlate::SetMaintenanceVisible(Data::IsMaintenance(row.maintenance), *entry.button,
                                                              entry.plate, 6);
         else
             UIManager::SetObjectToGrey(entry.button->gameObject(), true);
     }
-    _supplyAppealItem->SetAppeal(PriorizeAppealInfo({&news.AppealSleeve, &news.AppealLeaderSkin}));
-    _cardPackAppealItem->SetAppeal(PriorizeAppealInfo({&news.AppealCardPack, &news.AppealBuildDeck}));
+    auto const show = [](ShopPanelAppealItem& panel, const engine::GameObject& menu, const Appeal& appeal) {
+        panel.SetAppeal(menu.ActiveSelf() ? Appeal() : appeal);  // an open menu tells it by itself
+    };
+    show(*_supplyAppealItem, *supplyMenu, PriorizeAppealInfo({&news.AppealSleeve, &news.AppealLeaderSkin}));
+    show(*_cardPackAppealItem, *cardMenu, PriorizeAppealInfo({&news.AppealCardPack, &news.AppealBuildDeck}));
     auto const& next = CardRules::Current().prerelease;
     bool const isEarly = next && next->isPreRotation && next->endTime && !isTutorial &&
                          !Data::IsMaintenance(NetworkDefine::SHOP_CARDPACK_MAINTENANCE);
@@ -184,15 +181,15 @@ void MyPageItemShop::Push(MyPageCardPanel& panel, void (MyPageItemShop::*open)()
 }
 void MyPageItemShop::GoToShopSupply() {
     _supplyCardPanel->Button().onClick.Clear();
-    _supplyAppealItem->SetAppeal({});  // the menu tells it
     ShowMenu(*_supplyCardPanel, *supplyMenu, "MyPage_0017");
     _supplyMenuRoot->Reposition();
+    ShowAppeals();
 }
 void MyPageItemShop::GoToShopCard() {
     _cardPackCardPanel->Button().onClick.Clear();
-    _cardPackAppealItem->SetAppeal({});
     ShowMenu(*_cardPackCardPanel, *cardMenu, "MyPage_0016");
     _cardPackMenuRoot->Reposition();
+    ShowAppeals();
 }
 void MyPageItemShop::OnPushBuyCrystal() {
     if (IsCardMoving() || !IsCrystalShopThere()) return;

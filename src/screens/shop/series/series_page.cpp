@@ -94,7 +94,8 @@ public:
         paidByTicket_ = 0;
     }
     void Fields(engine::Binder& b) override {
-        b("stall", stall), b("shelf", shelf), b("counter", counter), b("nothing", nothing);
+        b("stall", stall), b("stallBeyond", stallBeyond), b("shelf", shelf), b("counter", counter),
+            b("nothing", nothing);
         b("titleLogo", titleLogo), b("seriesLabel", seriesLabel), b("introductionLabel", introductionLabel);
         b("rewardsButton", rewardsButton), b("products", products);
     }
@@ -116,7 +117,8 @@ private:
                 files.push_back(GetAssetTypePath(name, shop_.pictures, false));
     }
     void Show() override {
-        stall->mainTexture = GameAssets::Load<engine::Texture>(Stall(true));
+        for (auto const& part : {stall, stallBeyond})
+            part->mainTexture = GameAssets::Load<engine::Texture>(Stall(true));
         auto const id = [](const SeriesOnSale& one) { return one.series.Id; };
         bool const isReload = std::exchange(isReload_, false);
         bool const isSame = isReload && std::ranges::equal(series_, next_, {}, id, id);
@@ -281,7 +283,7 @@ private:
     }
 
     const SeriesShop& shop_;
-    engine::Ref<engine::Picture> stall, titleLogo;
+    engine::Ref<engine::Picture> stall, stallBeyond, titleLogo;
     engine::Ref<DrumrollScrollManager> shelf;
     engine::Ref<engine::GameObject> counter, nothing;
     engine::Ref<engine::Label> seriesLabel, introductionLabel;

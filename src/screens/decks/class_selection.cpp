@@ -211,7 +211,8 @@ private:
                     else
                         SelectClass(clicked);
                 },
-                isUsed, std::ranges::count(opponents_.CampaignClassIdList, int(chara->class_id)) > 0, IsFinished(*chara));
+                isUsed, std::ranges::count(opponents_.CampaignClassIdList, int(chara->class_id)) > 0,
+                IsFinished(*chara));
             _classSelectionButtonList.emplace_back(button);
             if (!first && !isUsed) first = &button;
         }

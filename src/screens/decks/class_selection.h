@@ -11,7 +11,7 @@ namespace quivel {
 struct ClassSelectionPageParam {
     enum class eMode { StorySelect, PracticeSelect, DeckEdit } Mode = eMode::DeckEdit;
     quivel::Format Format = quivel::Format::Rotation;
-    std::vector<int> UsedClassIdList;  // an event allows one deck for each class: these have theirs
+    std::vector<int> UsedClassIdList;                    // an event allows one deck for each class: these have theirs
     static ClassSelectionPageParam CreateStorySelect();  // the story is in Data::SelectedStoryInfo
     static void OpenForPractice();
     static void Open(quivel::Format format, std::vector<int> used = {});

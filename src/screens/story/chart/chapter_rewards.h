@@ -7,9 +7,11 @@
 namespace quivel {
 class AreaSelInfo : public engine::Component {
 public:
-    void SetClearPresent(const StoryChapterData&);  // hidden for one that brings nothing
+    void SetClearPresent(const StoryChapterData&);   // hidden for one that brings nothing
     void MoveToScreen(bool isIn, bool isImmediate);  // to the left, out of sight
-    void Fields(engine::Binder& b) override { b("acquired", _labelAcquired), b("content", content_), b.Template("count", countOriginal_); }
+    void Fields(engine::Binder& b) override {
+        b("acquired", _labelAcquired), b("content", content_), b.Template("count", countOriginal_);
+    }
 
 private:
     engine::Ref<engine::Label> _labelAcquired;

@@ -52,9 +52,8 @@ std::vector<const ChapterExtraData*> ChapterExtraData::GetExtraChapters(int sect
 }
 
 static std::string TilePath(int background, std::size_t index, std::string_view suffix, bool isFetch) {
-    return GetAssetTypePath(
-        "bg_story_" + TwoDigits(background) + "_" + TwoDigits(int(index) + 1) + std::string(suffix),
-        AssetLoadPathType::Background, isFetch);
+    return GetAssetTypePath("bg_story_" + TwoDigits(background) + "_" + TwoDigits(int(index) + 1) + std::string(suffix),
+                            AssetLoadPathType::Background, isFetch);
 }
 static std::string AmbientOf(int background) { return "scn_map_world_" + std::to_string(background); }
 
@@ -204,7 +203,8 @@ void AreaSelectBG::UpdateBGDrag(float timeStep) {
     auto place = _BGRoot->LocalPosition();
     Vec2 const least = half - Vec2(RIGHT, HALF_HEIGHT) * scale + MARGIN - parent,
                most = Vec2(LEFT, HALF_HEIGHT) * scale - half - MARGIN - parent;
-    for (int i = 0; i < 2; ++i) place[i] = std::clamp(place[i] + _BGDragDelta[i], least[i], std::max(least[i], most[i]));
+    for (int i = 0; i < 2; ++i)
+        place[i] = std::clamp(place[i] + _BGDragDelta[i], least[i], std::max(least[i], most[i]));
     _BGRoot->SetLocalPosition(place);
 }
 }  // namespace quivel

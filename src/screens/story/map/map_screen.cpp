@@ -34,9 +34,11 @@ public:
     static constexpr float BG_SCALE_ZOOMOUT = 0.28f, BG_SCALE_ZOOMIN = 0.6f, BG_POS_ZOOMIN_OFFSET_Y = -400;
 
     void Fields(engine::Binder& b) override {
-        b("map", _BG), b("mapIcons", mapIconRoot_), b("playerIcon", PlayerIcon), b("playerClass", playerClass_), b("rewards", _chapterRewardPanel);
+        b("map", _BG), b("mapIcons", mapIconRoot_), b("playerIcon", PlayerIcon), b("playerClass", playerClass_),
+            b("rewards", _chapterRewardPanel);
         b("title", _titlePanel), b("sectionName", sectionName_), b("chapters", ChapterListRoot);
-        b("list", ChapterListScrollView), b("sphere", _chapterSelectSphere), b("listTouch", _chapterListScrollCollision);
+        b("list", ChapterListScrollView), b("sphere", _chapterSelectSphere),
+            b("listTouch", _chapterListScrollCollision);
         b.Template("chapterOriginal", _chapterSelectButtonOriginal), b.Template("mapIconOriginal", MapIconOriginal);
     }
     void onFirstStart() override {
@@ -169,8 +171,7 @@ private:
             _chapterSelectSphere->UpdateRotationOnScroll(beyond);
         else if (!input.isDown)
             _chapterSelectSphere->ResetRotationOnScroll();
-        int const index =
-            std::clamp(int(std::lround((LIST_TOP - ListY()) / CHAPTERLISTICON_OFFSET_Y)), 0, Last());
+        int const index = std::clamp(int(std::lround((LIST_TOP - ListY()) / CHAPTERLISTICON_OFFSET_Y)), 0, Last());
         if (index != index_) SelectChapter(index, true, false);
         if (!list.IsDragging() && std::abs(ListY() - PlaceOf(index_)) > 0.5f && std::abs(list.currentMomentum.y) < 60 &&
             !input.isDown)
@@ -225,8 +226,9 @@ private:
         effect->SetActive(true);
     }
     static engine::Routine LoadEffects(Ref<AreaSelectUI> self) {
-        std::vector<std::string> names{"cmn_map_mapicon_cleared", "cmn_map_mapicon_notcleared", "cmn_map_chapter_1",
-                                       "cmn_ui_clear_1",          "cmn_ui_clear_2",             "cmn_tutorial_tap_1"};
+        std::vector<std::string> names{"cmn_map_mapicon_cleared", "cmn_map_mapicon_notcleared",
+                                       "cmn_map_chapter_1",       "cmn_ui_clear_1",
+                                       "cmn_ui_clear_2",          "cmn_tutorial_tap_1"};
         auto const take = [self](const Effects2d::Objects& made, const Effects2d::Names& files) {
             if (!self) return;
             self->effects_.Load(files);
@@ -248,8 +250,8 @@ private:
         co_await LoadEffects(self);
         co_await Seconds(1);
         engine::tween::ScaleTo(map, {.vector = Vec3(BG_SCALE_ZOOMIN), .time = 1, .ease = engine::Ease::InOutCubic});
-        engine::tween::MoveTo(
-            map, {.vector = self->Target(), .time = 1, .ease = engine::Ease::InOutCubic, .isLocal = true});
+        engine::tween::MoveTo(map,
+                              {.vector = self->Target(), .time = 1, .ease = engine::Ease::InOutCubic, .isLocal = true});
         co_await Seconds(1);
         self->MoveParts(true, false);
         self->ShowMarks(true);
@@ -367,9 +369,9 @@ private:
 ScreenRows StoryRows() {
     using engine::TypeOf;
     std::vector<engine::ComponentRow> parts{{"AreaSelInfo", &TypeOf<AreaSelInfo>()},
-                           {"AreaSelectBG", &TypeOf<AreaSelectBG>()},
-                           {"ChapterSelectButton", &TypeOf<ChapterSelectButton>()},
-                           {"ChapterSelectSphere", &TypeOf<ChapterSelectSphere>()}};
+                                            {"AreaSelectBG", &TypeOf<AreaSelectBG>()},
+                                            {"ChapterSelectButton", &TypeOf<ChapterSelectButton>()},
+                                            {"ChapterSelectSphere", &TypeOf<ChapterSelectSphere>()}};
     for (auto const& row : StorySummaryComponents()) parts.push_back(row);
     return {.components = std::move(parts), .templates = {{"UI/AreaSelect", &TypeOf<AreaSelectUI>()}}};
 }

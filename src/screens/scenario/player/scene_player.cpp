@@ -10,6 +10,7 @@
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
 #include "game/input_mgr.h"
+#include "game/scenario/ruby_text.h"
 #include "game/scenario/scenario_summary.h"
 #include "game/scenario/temporary_voice.h"
 #include "game/settings/setting_base.h"
@@ -244,15 +245,16 @@ private:
     void ShowTexts() {
         isTyped_ = false;
         if (!options_.empty()) return choices_->Open(options_, [this](int index) { OnEndChoiceWindow(index); });
-        window_->SetData(text_);
         stage_->Speak(speaker_);
-        if (text_.text.empty()) return;
+        if (text_.text.empty()) return window_->SetData(text_);
         isTyped_ = true;
+        auto const kind = text_.name.empty() ? MessageLog::Kind::Narration : MessageLog::Kind::Message;
+        messages_.AddLogData(textCommand_,
+                             {kind, text_.name, RubyText::ReplaceDotTagToRubyTag(RubyText::RemoveRubyTag(text_.text))});
+        text_.text = RubyText::ReplaceDotTagToRubyTag(text_.text);
+        window_->SetData(text_);
         stage_->SetTalking(!isSkipping_);
         if (isSkipping_) window_->FinishTypewriter();
-        messages_.AddLogData(
-            textCommand_,
-            {text_.name.empty() ? MessageLog::Kind::Narration : MessageLog::Kind::Message, text_.name, text_.text});
     }
     // After the last text the scene rests for a moment, and then always waits for him.
     engine::Routine WaitForTap(bool isLast) {
@@ -277,7 +279,7 @@ private:
     void AddChoice(const SceneCommand& command) {
         auto const& past = Story().UnlockedSelections;
         auto const chapter = command.Text(3);
-        options_.push_back({.Text = scene_.TextOf(command.Text(0)),
+        options_.push_back({.Text = RubyText::ReplaceDotTagToRubyTag(scene_.TextOf(command.Text(0))),
                             .JumpDestinationTag = command.Text(1),
                             .UnlockChapterId = chapter,
                             .IsFailure = command.Find(2) && command.IsTrue(2),

@@ -10,6 +10,7 @@
 #include "framework/assets/asset_paths.h"
 #include "game/effects/effect_set_up.h"
 #include "game/game_assets.h"
+#include "game/ui/ui_manager.h"
 
 namespace quivel {
 using engine::Ref, engine::Vec3;
@@ -26,12 +27,20 @@ void SceneFigure::Init(const std::string& file) {
     auto& object = engine::MakeTemplate(path, &gameObject());
     object.SetActive(true);
     object.SetLayer(gameObject().layer, true);
+    isStill_ = file.starts_with("pf_st_") || file.starts_with("pf_ci_");
     _skeleton = object.GetComponentInChildren<engine::Skeleton>(true);
     _animator = object.GetComponentInChildren<engine::Animator>(true);
     ApplyScale();
 }
 // Drawn to stand in a card's frame; a scene shows them this much larger, cut off by the lower edge of the screen.
+// A still picture always covers the screen.
 void SceneFigure::ApplyScale() {
+    if (isStill_) {
+        constexpr float STILL_WIDTH = 1170, STILL_HEIGHT = 720;
+        auto const screen = UIBase::Ui().UIManagerRoot->Size();
+        float const fit = scale_ * std::max(screen.x / STILL_WIDTH, screen.y / STILL_HEIGHT);
+        return gameObject().SetLocalScale(Vec3(isMirrored_ ? -fit : fit, fit, 1));
+    }
     constexpr float LARGE = 2.2f;
     if (_skeleton) _skeleton->isMirrored = isMirrored_;
     gameObject().SetLocalScale(Vec3(scale_ * LARGE, scale_ * LARGE, 1));
@@ -50,6 +59,10 @@ void SceneFigure::MoveTo(Vec3 place, bool isAtOnce) {
     engine::tween::MoveTo(gameObject(), {.vector = place, .time = COME_TIME, .isLocal = true});
 }
 void SceneFigure::SetScenarioPosition(std::optional<float> x, std::optional<float> y, bool isAtOnce) {
+    if (isStill_) {
+        place_ = {x.value_or(place_.x), y.value_or(place_.y), 0};
+        return gameObject().SetLocalPosition(place_);
+    }
     constexpr float POINT_X_PLUS_1 = 310, POINT_Y_0 = -46, POINT_Y_PLUS_1 = 626;  // from the middle of the screen
     if (x) place_.x = *x * POINT_X_PLUS_1;
     if (y) y_ = *y;
@@ -58,6 +71,7 @@ void SceneFigure::SetScenarioPosition(std::optional<float> x, std::optional<floa
 }
 void SceneFigure::Show(bool isShown, bool isAtOnce) {
     if (std::exchange(isShown_, isShown) == isShown) return;
+    if (isStill_) return gameObject().SetActive(isShown);
     constexpr float AWAY = 760;
     Vec3 const away(place_.x + (place_.x < 0 ? -AWAY : AWAY), place_.y, 0);
     if (isShown && !isAtOnce) MoveTo(away, true);

@@ -35,7 +35,7 @@ private:
     std::string face_ = "001";
     engine::Vec3 place_{0, 0, 0};
     float scale_ = 1, mouth_ = 0, y_ = 0;
-    bool isShown_ = false, isMirrored_ = false, isTalker_ = false, isTalking_ = false;
+    bool isStill_ = false, isShown_ = false, isMirrored_ = false, isTalker_ = false, isTalking_ = false;
 };
 
 class SceneStage : public engine::Component {

@@ -1,0 +1,180 @@
+#include "scene_sounds.h"
+
+#include <algorithm>
+
+#include "engine/audio/audio.h"
+#include "engine/core/log.h"
+#include "framework/assets/asset_manager.h"
+#include "framework/toolbox.h"
+#include "game/game_mgr.h"
+#include "game/scenario/scene_script.h"
+#include "game/sound/sound_mgr.h"
+
+namespace quivel::scenario {
+static SoundMgr& Sound() { return GameMgr::GetIns()->GetSoundMgr(); }
+static std::int64_t Milliseconds(float seconds) { return std::int64_t(double(std::clamp(seconds, 0.f, 1e6f)) * 1000); }
+
+// ---- music
+
+BgmManager::BgmManager(const SoundDefaults& defaults) : defaults_(defaults) {}
+void BgmManager::SetVolume(float volume) { engine::Audio::Get().SetCategoryVolume(CATEGORY_NAME, volume); }
+void BgmManager::Play(const std::string& id, float startTime, FadeTime fadeInTime) {
+    float const usual = startTime == 0 ? defaults_.BgmFadeInTimeWhenPlayTop : defaults_.BgmFadeInTimeWhenPlayMiddle;
+    Sound().PlayBGM(id, fadeInTime.value_or(usual), Milliseconds(startTime));
+}
+void BgmManager::Stop(FadeTime fadeOutTime) { Sound().StopBGM({}, fadeOutTime.value_or(defaults_.BgmFadeOutTime)); }
+void BgmManager::CrossFade(const std::string& id, float startTime, FadeTime fadeOutTime, FadeTime fadeInTime) {
+    Sound().PlayCrossFadeBGM(id, fadeOutTime.value_or(defaults_.BgmCrossFadeOutTime),
+                             fadeInTime.value_or(defaults_.BgmCrossFadeInTime), Milliseconds(startTime));
+}
+
+// ---- effects, and the sounds of a place
+
+static void Forget(std::vector<std::string>& ids, const std::string& id) {
+    if (auto const found = std::ranges::find(ids, id); found != ids.end()) ids.erase(found);
+}
+
+void SeManager::Play(const std::string& id, float startTime, FadeTime fadeInTime) {
+    Sound().PlaySeByStr(id, fadeInTime.value_or(0), Milliseconds(startTime));
+    _notStopIds.push_back(id);
+}
+void SeManager::Stop(const std::string& id, FadeTime fadeOutTime) {
+    Sound().StopSe(std::string_view(id), fadeOutTime.value_or(_defaultFadeOutTime));
+    Forget(_notStopIds, id);
+}
+void SeManager::StopAll(FadeTime fadeOutTime) {
+    while (!_notStopIds.empty()) Stop(std::string(_notStopIds[0]), fadeOutTime);
+}
+
+EnvironmentSoundManager::EnvironmentSoundManager(float defaultFadeInTime, float defaultFadeOutTime)
+    : _defaultFadeInTime(defaultFadeInTime), _defaultFadeOutTime(defaultFadeOutTime) {}
+void EnvironmentSoundManager::SetVolume(float volume) { engine::Audio::Get().SetCategoryVolume(CATEGORY_NAME, volume); }
+void EnvironmentSoundManager::Play(const std::string& id, float startTime, FadeTime fadeInTime) {
+    Sound().PlayEnvSound(id, fadeInTime.value_or(_defaultFadeInTime), Milliseconds(startTime));
+    _notStopIds.push_back(id);
+}
+void EnvironmentSoundManager::Stop(const std::string& id, FadeTime fadeOutTime) {
+    Sound().StopEnvSound(id, fadeOutTime.value_or(_defaultFadeOutTime));
+    Forget(_notStopIds, id);
+}
+void EnvironmentSoundManager::StopAll(FadeTime fadeOutTime) {
+    while (!_notStopIds.empty()) Stop(std::string(_notStopIds[0]), fadeOutTime);
+}
+
+// ---- voices
+
+void VoiceManager::PlayVoice(const std::string& id) {
+    if (canPlayVoice_) Sound().PlayVoiceScenario(id, _defaultFadeOutTime);
+    isPlayingVoice_ = isTalking_ = true;
+}
+void VoiceManager::StopVoice(FadeTime fadeOutTime) {
+    if (!isPlayingVoice_) return;
+    if (canPlayVoice_) Sound().StopVoiceAll(fadeOutTime.value_or(_defaultFadeOutTime));
+    End();
+}
+void VoiceManager::End() {
+    isPlayingVoice_ = isTalking_ = false;
+    OnEndVoice();
+}
+void VoiceManager::PlayLogVoice(const std::string& id) {
+    if (canPlayVoice_) Sound().PlayVoiceScenario(id, _defaultFadeOutTime);
+    _isPlayingLogVoice = true;
+}
+void VoiceManager::StopLogVoice(FadeTime fadeOutTime) {
+    if (!std::exchange(_isPlayingLogVoice, false)) return;
+    if (canPlayVoice_) Sound().StopVoiceAll(fadeOutTime.value_or(_defaultFadeOutTime));
+}
+void VoiceManager::Update() {
+    if (!isPlayingVoice_ || !canPlayVoice_) return;
+    if (!Sound().IsVoicePlaying()) return End();
+    float const volume = Sound().IsVoiceMuted() ? 0 : Sound().GetVoiceVolume();
+    if (volume >= LIPSYNC_MIN_VOLUME)  // else there is nothing to measure
+        isTalking_ = engine::Audio::Get().PeakLevel(BUS_NAME) >= volume * TALKING_MIN_PEAKLEVEL;
+}
+
+// ---- all of them
+
+void SceneSounds::Init(const SoundDefaults& d, bool canPlayVoice) {
+    Bgm = BgmManager(d);
+    Se = SeManager(d.SeFadeOutTime);
+    Environment = EnvironmentSoundManager(d.EnvSoundFadeInTime, d.EnvSoundFadeOutTime);
+    Voice.Init(d.VoiceFadeOutTime, canPlayVoice);
+    Bgm.SetVolume(d.BgmVolume);
+    Environment.SetVolume(d.EnvSoundVolume);
+    Sound().SetMovieVolume(d.MovieVolume);
+}
+void SceneSounds::StopAll(float fadeOutTime) {
+    Bgm.Stop(fadeOutTime);
+    Environment.StopAll(fadeOutTime);
+    Se.StopAll(fadeOutTime);
+    Voice.StopAll(fadeOutTime);
+}
+
+static FadeTime TimeIn(const SceneCommand& command, int key) {
+    if (!command.Find(key)) return {};
+    return std::max(0.f, command.Number(key, 0));
+}
+// What the scene's tables call it; "": nothing, with a line in the log.
+static std::string FileOf(const std::map<std::string, std::string>& files, const SceneCommand& command) {
+    auto const found = files.find(command.Text(0));
+    if (found != files.end()) return found->second;
+    engine::LogWarning("a scene has no sound " + command.Text(0));
+    return {};
+}
+
+bool SceneSounds::Do(const SceneCommand& c, const SceneScript& scene, bool isSkip) {
+    switch (c.type) {
+        case SceneCommand::BgmVolume:
+            return Bgm.SetVolume(c.Number(0, 0)), true;
+        case SceneCommand::BgmPlay:
+            if (auto const file = FileOf(scene.bgms, c); !file.empty()) Bgm.Play(file, c.Number(1, 0), TimeIn(c, 2));
+            return true;
+        case SceneCommand::BgmStop:
+            return Bgm.Stop(TimeIn(c, 0)), true;
+        case SceneCommand::BgmCrossFade:
+            if (auto const file = FileOf(scene.bgms, c); !file.empty())
+                Bgm.CrossFade(file, c.Number(1, 0), TimeIn(c, 2), TimeIn(c, 3));
+            return true;
+        case SceneCommand::EnvSoundVolume:
+            return Environment.SetVolume(c.Number(0, 0)), true;
+        case SceneCommand::EnvSoundPlay:
+            if (auto const file = FileOf(scene.envSounds, c); !file.empty())
+                Environment.Play(file, c.Number(1, 0), TimeIn(c, 2));
+            return true;
+        case SceneCommand::EnvSoundStop:
+            if (auto const file = FileOf(scene.envSounds, c); !file.empty()) Environment.Stop(file, TimeIn(c, 1));
+            return true;
+        case SceneCommand::Voice:
+            if (!isSkip && c.Find(0)) Voice.PlayVoice(c.Text(0));
+            return true;
+        case SceneCommand::SePlay:
+            if (!isSkip) Se.Play(c.Text(0), c.Number(1, 0), TimeIn(c, 2));
+            return true;
+        case SceneCommand::SeStop:
+            if (!isSkip) Se.Stop(c.Text(0), TimeIn(c, 1).value_or(0));
+            return true;
+        case SceneCommand::MovieVolume:
+            return Sound().SetMovieVolume(std::clamp(c.Number(0, 0), 0.f, 1.f)), true;
+        default:
+            return false;
+    }
+}
+
+AssetGroup::Names SceneSounds::Files(const SceneScript& scene) {
+    AssetGroup::Names files;
+    auto const add = [&](const std::string& folder, const std::string& sheet, bool isStreamed) {
+        files.push_back(folder + sheet + ".acb");
+        if (isStreamed) files.push_back(folder + sheet + ".awb");
+    };
+    for (auto const& [id, sheet] : scene.bgms) add("b/", sheet, true);
+    for (auto const& [id, sheet] : scene.envSounds) add("s/", sheet, true);
+    for (auto const& sheet : scene.voiceSheets)
+        add(Toolbox::AssetManager && Toolbox::AssetManager->IsTemporaryVoice(sheet) ? "v/t/" : "v/", sheet, false);
+    for (auto const& step : scene.steps)
+        for (auto const& command : step)
+            if (command.type == SceneCommand::SePlay) add("s/", command.Text(0), false);
+    std::ranges::sort(files);
+    files.erase(std::unique(files.begin(), files.end()), files.end());
+    return files;
+}
+}  // namespace quivel::scenario

@@ -21,16 +21,7 @@ float SceneCommand::Number(int key, float none) const {
 }
 
 namespace {
-enum RowType {
-    BgmDefs = 1,
-    EnvSoundDefs = 2,
-    VoiceSheetDefs = 3,
-    BackgroundDefs = 5,
-    CharacterDefs = 6,
-    MessageDefs = 10,
-    CommandRow = 11,
-    StepEnd = 12
-};
+enum RowType { BgmDefs = 1, BackgroundDefs = 5, CharacterDefs = 6, MessageDefs = 10, CommandRow = 11, StepEnd = 12 };
 
 // "5,2,id,file,-,-,id,file,-,-": a count, then as many groups of the same width.
 template <class Take>
@@ -52,10 +43,6 @@ void ReadRow(SceneScript& scene, CsvRow row) {
     switch (ToNumber(row[0])) {
         case BgmDefs:
             return files(scene.bgms, 2);
-        case EnvSoundDefs:
-            return files(scene.envSounds, 2);
-        case VoiceSheetDefs:
-            return EachGroup(row, 1, [&](CsvRow group) { scene.voiceSheets.emplace_back(group[0]); });
         case BackgroundDefs:
             return files(scene.backgrounds, 4);
         case CharacterDefs:

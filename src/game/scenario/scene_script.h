@@ -8,22 +8,13 @@
 namespace quivel {
 struct SceneCommand {
     enum Type {  // by the numbers in the tables
-        BgmVolume = 0,
         BgmPlay = 1,
         BgmStop = 2,
-        BgmCrossFade = 3,
-        EnvSoundVolume = 4,
-        EnvSoundPlay = 5,
-        EnvSoundStop = 6,
-        Voice = 7,
         SePlay = 8,
-        SeStop = 9,
         Background = 10,
         Character = 11,
         Message = 15,
         Wait = 16,
-        MovieVolume = 24,
-        MoviePlay = 25,
         ForceEnd = 32,
         TagRegister = 33,
         TagJump = 34,
@@ -46,8 +37,7 @@ struct SceneScript {
     // Rows that can't be read are logged and left out.
     static SceneScript Read(const std::string& params, const std::string& texts, const std::string& names);
 
-    std::map<std::string, std::string> bgms, envSounds, backgrounds, characters;  // their files, by id
-    std::vector<std::string> voiceSheets;
+    std::map<std::string, std::string> bgms, backgrounds, characters;  // their files, by id
     std::map<std::string, Speaker> speakers;
     std::vector<std::vector<SceneCommand>> steps;
     std::map<std::string, std::size_t> tags;  // the step that begins there

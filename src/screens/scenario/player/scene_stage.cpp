@@ -99,7 +99,12 @@ void SceneFigure::Light(bool isSpeaking, bool isBehind) {
     if (!_skeleton) return;
     float const light = isSpeaking ? 1 : 0.6f;
     _skeleton->color = {light, light, std::min(1.f, light + 0.1f), 1};
-    _skeleton->depth = isBehind ? 2 : 3;
+    _skeleton->depth = depth_ == 3 && isBehind ? 2 : depth_;
+}
+void SceneFigure::SetSortingLayer(int index) {
+    constexpr int FRONT = 60, BETWEEN = 3, BACK = 2;
+    depth_ = index == 0 ? FRONT : index == 1 ? BETWEEN : index == 2 ? BACK : std::clamp(index + 1, BETWEEN, FRONT - 1);
+    if (_skeleton) _skeleton->depth = depth_;
 }
 void SceneFigure::Update() {
     if (!isTalking_ || !_skeleton) return;
@@ -130,6 +135,8 @@ void SceneStage::End() {
     figures_.clear();
     effects_.clear();
     effectFiles_.Release();
+    afterVoice_.clear();
+    staging_->Reset();
     ProcessBeforeCommandExecution();
     engine::tween::Stop(curtain_->gameObject());
     curtain_->alpha = 0;
@@ -170,6 +177,8 @@ void SceneStage::Execute(const SceneCommand& command, bool isSkip) {
         case SceneCommand::FadeInWhite:
         case SceneCommand::FadeOutWhite:
             return Fade({1, 1, 1, 1}, command.type == SceneCommand::FadeOutWhite, seconds);
+        case SceneCommand::BackgroundStaging:
+            return staging_->ChangeStaging(BackgroundStagingManager::StagingCommand, command.Text(0));
         case SceneCommand::BackgroundShake:
             if (auto const shake = scene_->shakes.find(command.Text(0));
                 shake != scene_->shakes.end() && (!isSkip || shake->second.times == 0))
@@ -187,6 +196,8 @@ void SceneStage::ChangeBackground(const SceneCommand& command) {
     auto const place = scene_->backgrounds.find(command.Text(0));
     if (place == scene_->backgrounds.end()) return;
     Show(*_backImage, place->second.back);
+    staging_->ChangeStaging(BackgroundStagingManager::BackgroundCommand, staging_->TemplateNameOf(place->second.back));
+    staging_->Restart();
     Show(*_frontImage, place->second.front);
 }
 void SceneStage::Fade(engine::Color color, bool isOut, float seconds) {
@@ -222,7 +233,18 @@ void SceneStage::ChangeCharacter(const SceneCommand& command, bool isSkip) {
     if (command.Find(7)) figure->SetHorizontalDirection(command.IsTrue(7));
     if (command.Find(8)) figure->SetScale(std::clamp(command.Number(8, 1), 0.05f, 20.f));
     if (command.Find(9)) figure->SetSkin(command.Text(9));
+    if (command.Find(6)) figure->SetSortingLayer(int(command.Number(6, 1)));
     if (command.Find(10)) figure->SetMotion(command.Text(10), isSkip);
+    if (command.Find(11) || command.Find(12))
+        afterVoice_.push_back([figure = Ref(figure), skin = command.Text(11), motion = command.Text(12), isSkip] {
+            if (!figure) return;
+            figure->SetSkin(skin);
+            figure->SetMotion(motion, isSkip);
+        });
+}
+void SceneStage::OnEndVoice() {
+    SetTalking(false);
+    for (auto const& change : std::exchange(afterVoice_, {})) change();
 }
 void SceneStage::ChangeEffect(const SceneCommand& command) {
     auto const effect = effects_.find(command.Text(1));
@@ -252,6 +274,7 @@ void SceneStage::SetTalking(bool isTalking) {
 
 // ---- what moves by itself
 void SceneStage::ProcessBeforeCommandExecution() {
+    afterVoice_.clear();
     shakenFor_ = -1;
     shaken_->SetLocalPosition(Vec3(0));
 }

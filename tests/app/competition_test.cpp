@@ -44,20 +44,22 @@ TEST(Competition, GoesOnFromTheFreeBattleToItsReward) {
         Competition game(device.path);
         game.Admin("competition", "{}");
         game.Admin("matching", R"({"questions": 2})");
-        ASSERT_EQ(game.Play(FirstWayHome + ToMenu + "see 1 free battle to begin\ntap entryButton\n" +
-                            ChooseDeck + "see Free battles left: 1\npause 1.5\ntap decisionButton\nwait Battle\nbattle 3 1"),
+        ASSERT_EQ(game.Play(FirstWayHome + ToMenu + "see 1 free battle to begin\ntap entryButton\n" + ChooseDeck +
+                            "see Free battles left: 1\npause 1.5\ntap decisionButton\nwait Battle\nbattle 3 1"),
                   "");
         game.WinBattle();
         ASSERT_EQ(game.Play("see Victory\npause 6\ntap HomeBtn\nwait MyPage\npause 1\n"), "");
     }
     Competition game(device.path);
-    ASSERT_EQ(game.Play(LastWayHome + ToMenu +
-                        "tap resumeButton\nwait CompetitionLobby\nsee You won your free battle\npause 1\ntap button1\n"),
-              "");
+    ASSERT_EQ(
+        game.Play(LastWayHome + ToMenu +
+                  "tap resumeButton\nwait CompetitionLobby\nsee You won your free battle\npause 1\ntap button1\n"),
+        "");
     int const before = Rupies();
-    ASSERT_EQ(game.Play("see Your win stays\npause 0.5\ntap payRupy\nsee Uses 300\npause 0.5\ntap button1\nsee You Are "
-                        "In\npause 0.5\ntap button1\npause 1\nwait CompetitionLobby\nsee Your best run: 1 win\npause 1.5\n"),
-              "");
+    ASSERT_EQ(
+        game.Play("see Your win stays\npause 0.5\ntap payRupy\nsee Uses 300\npause 0.5\ntap button1\nsee You Are "
+                  "In\npause 0.5\ntap button1\npause 1\nwait CompetitionLobby\nsee Your best run: 1 win\npause 1.5\n"),
+        "");
     EXPECT_EQ(Rupies(), before - 300);
     game.SetResults("[1, 1, 0, 1, 0]");
     // What he sees is old, and the search says so. There is a way back.
@@ -67,10 +69,11 @@ TEST(Competition, GoesOnFromTheFreeBattleToItsReward) {
                         ChooseDeck + "see 0 wins\npause 1.5\n"),
               "");
     game.SetResults("[1, 1, 1, 1, 1, 1, 1]");
-    ASSERT_EQ(game.Play("tap BackButton\nwait MyPage\npause 1.5\ntap resumeButton\nwait CompetitionLobby\nsee Champion "
-                        "of\npause 1.5\ntap decisionButton\nsee 800 Rupies\npause 0.5\ntap button1\nwait MyPage\nsee You "
-                        "have finished\n"),
-              "");
+    ASSERT_EQ(
+        game.Play("tap BackButton\nwait MyPage\npause 1.5\ntap resumeButton\nwait CompetitionLobby\nsee Champion "
+                  "of\npause 1.5\ntap decisionButton\nsee 800 Rupies\npause 0.5\ntap button1\nwait MyPage\nsee You "
+                  "have finished\n"),
+        "");
     EXPECT_EQ(Rupies(), before - 300 + 800);
     game.Admin("matching", R"({"questions": 3})");
 }
@@ -86,9 +89,11 @@ TEST(Competition, EveryRequestMayFail) {
     ASSERT_EQ(game.Play("tap BackButton\nwait MyPage\npause 1.5\n"), "");
     game.Fails("top", "tap resumeButton\n", "wait MyPage\npause 1.5\n");
     int const before = Rupies();
-    ASSERT_EQ(game.Play("see Your free battles are over\npause 1\ntap button1\n" + Pay +
-                        "see You Are In\npause 0.5\ntap button1\npause 1\nwait CompetitionLobby\nsee No wins yet\npause 1.5\n"),
-              "");
+    ASSERT_EQ(
+        game.Play(
+            "see Your free battles are over\npause 1\ntap button1\n" + Pay +
+            "see You Are In\npause 0.5\ntap button1\npause 1\nwait CompetitionLobby\nsee No wins yet\npause 1.5\n"),
+        "");
     EXPECT_EQ(Rupies(), before - 300);
     game.Fails("retire", "tap retire\nsee Give up this run\npause 0.5\ntap button1\n");
     ASSERT_EQ(game.Play("see 2 runs\npause 0.5\ntap button1\nwait MyPage\npause 1.5\nsee Tries left: 2"), "");
@@ -98,12 +103,14 @@ TEST(Competition, EveryRequestMayFail) {
 TEST(Competition, TheArenaHasSettingsAndAHistory) {
     FullDevice const device;
     Competition game(device.path);
-    ASSERT_EQ(game.Play(FirstWayHome +
-                        std::string("tap footer3\npause 1.5\ntap challenge\npause 1.5\ntap configButton\nsee Premium Cards "
-                                    "in\npause 0.5\ntap toggle\npause 0.5\ntap button1\npause 1\ntap historyButton\nsee 0 of 30 "
-                                    "wins\npause 0.5\ntap rankingButton\nsee no past seasons\npause 0.5\ntap "
-                                    "button1\npause 1\ntap button1\npause 1\n")),
-              "");
+    ASSERT_EQ(
+        game.Play(
+            FirstWayHome +
+            std::string("tap footer3\npause 1.5\ntap challenge\npause 1.5\ntap configButton\nsee Premium Cards "
+                        "in\npause 0.5\ntap toggle\npause 0.5\ntap button1\npause 1\ntap historyButton\nsee 0 of 30 "
+                        "wins\npause 0.5\ntap rankingButton\nsee no past seasons\npause 0.5\ntap "
+                        "button1\npause 1\ntap button1\npause 1\n")),
+        "");
     EXPECT_TRUE(Data::Load->data->challengeConfig.IsUseTwoPickPremiumCard);
 }
 }  // namespace quivel::competition

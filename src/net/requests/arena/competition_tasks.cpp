@@ -15,15 +15,14 @@ static void UpdateGoods(const Json& data) {
 CompetitionLobbyData ReadCompetitionRun(const Json& data) {
     ArenaCompetition now(data["competition_info"]);
     auto const& results = data["battle_results"];
-    CompetitionLobbyData run{
-        .MaxWinCount = data["max_win_count"].ToInt(),
-        .MaxLoseCount = data["max_lose_count"].ToInt(),
-        .WinCount = results.Get("win_count", 0),
-        .LoseCount = results.Get("lose_count", 0),
-        .Deck = std::make_shared<DeckData>(now.DeckFormat, DeckAttributeType::Invalid),
-        .FreebieFinishDialogType =
-            CompetitionLobbyData::FreebieFinishDialog(data["freebie_finish_dialog_type"].ToInt()),
-        .HaveAnyReward = data["has_win_reward"].ToBool()};
+    CompetitionLobbyData run{.MaxWinCount = data["max_win_count"].ToInt(),
+                             .MaxLoseCount = data["max_lose_count"].ToInt(),
+                             .WinCount = results.Get("win_count", 0),
+                             .LoseCount = results.Get("lose_count", 0),
+                             .Deck = std::make_shared<DeckData>(now.DeckFormat, DeckAttributeType::Invalid),
+                             .FreebieFinishDialogType =
+                                 CompetitionLobbyData::FreebieFinishDialog(data["freebie_finish_dialog_type"].ToInt()),
+                             .HaveAnyReward = data["has_win_reward"].ToBool()};
     run.Deck->Initialize(data["user_deck"][0]);
     run.Deck->SetDeckID(data["entry_info"]["id"].ToInt());
     now.DeckList = {run.Deck};
@@ -48,7 +47,9 @@ void ReadCompetitionJoin(const Json&) {
     if (now.FreebieStatus == Freebie::PermanentEntryDone) --now.RestChallangeCount;
     now.SetEntryStatus(Entry::NotRegistDeck);
 }
-void ReadCompetitionDeck(const Json&, const std::string&, const bool&) { Competition().SetEntryStatus(Entry::InBattle); }
+void ReadCompetitionDeck(const Json&, const std::string&, const bool&) {
+    Competition().SetEntryStatus(Entry::InBattle);
+}
 std::vector<ReceivedReward> ReadCompetitionEnd(const Json& data) {
     std::vector<ReceivedReward> rewards;
     if (auto* const told = data.Find("rewards")) {
@@ -73,8 +74,8 @@ DoMatchingTask CompetitionDoMatchingTask(const DoMatchingTaskParam& asked) {
     return task;
 }
 std::shared_ptr<BaseTask> CompetitionBattleFinishTask(const BattleFinishParam& told, bool /*isAgainstComputer*/) {
-    auto const path = Competition().IsRankMatching ? ApiType::CompetitionBattleFinishRankMatch
-                                                   : ApiType::CompetitionBattleFinish;
+    auto const path =
+        Competition().IsRankMatching ? ApiType::CompetitionBattleFinishRankMatch : ApiType::CompetitionBattleFinish;
     return MatchFinishTaskAt(path, Data::ArenaBattleFinish, battle::BattleType::Competition, told);
 }
 }  // namespace quivel

@@ -51,7 +51,8 @@ void ReadCompetition(HomeDraft& draft, const Json& info) {
         [competition = ArenaCompetition(info)] { Data::ArenaData->CompetitionData = competition; });
 }
 void ReadChallenge(HomeDraft& draft, const Json& value) {
-    draft.whenRead.push_back([isOn = !value.IsNull() && value.ToBool()] { Data::ArenaData->IsChallangeMissionEnable = isOn; });
+    draft.whenRead.push_back(
+        [isOn = !value.IsNull() && value.ToBool()] { Data::ArenaData->IsChallangeMissionEnable = isOn; });
 }
 
 constexpr LoadRow arenaRows[] = {

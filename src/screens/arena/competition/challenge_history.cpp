@@ -62,7 +62,6 @@ private:
 
 class ChallangeMasterRankingDialog : public engine::Component {  // "UI/layoutParts/Arena/ChallengeRankings"
 public:
-    static constexpr int DIALOG_PANEL_DEPTH = 30;
     void Initialize(DialogBase& dialog, ChallangeRankings told) {
         _dialog = dialog, told_ = std::move(told);
         dialog.AddVScrollBar(list_->ScrollView());
@@ -158,7 +157,6 @@ void OpenChallengeRankings() {
         auto* const dialog = UiHost::Get().CreateDialogClose();
         if (!dialog) return;
         dialog->SetSize(isNone ? DialogSize::S : DialogSize::M);
-        dialog->SetPanelDepth(ChallangeMasterRankingDialog::DIALOG_PANEL_DEPTH);
         dialog->SetButtonLayout(isNone ? DialogButtonLayout::OkBtn : DialogButtonLayout::CloseBtn);
         if (isNone) return dialog->SetText(Text("Profile_0025"), true);
         FillDialog<ChallangeMasterRankingDialog>(*dialog, "UI/layoutParts/Arena/ChallengeRankings")

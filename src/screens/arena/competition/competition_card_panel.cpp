@@ -13,7 +13,8 @@ class CompetitionCardPanel : public MyPageCardPanel {
 public:
     void CheckMaintenanceType() override {
         MyPageCardPanel::CheckMaintenanceType();
-        _infoRoot->SetActive(CompetitionNow().IsCompetitionPeriod && !Data::IsMaintenance(NetworkDefine::COMPETITION_ALL));
+        _infoRoot->SetActive(CompetitionNow().IsCompetitionPeriod &&
+                             !Data::IsMaintenance(NetworkDefine::COMPETITION_ALL));
     }
     void OnEnable() override { timer_ = 0; }
     void OnApplicationPause(bool paused) override {
@@ -40,19 +41,18 @@ private:
     void PanelImageUpdate(const ArenaCompetition& now) {
         using enum ArenaCompetition::FreebieStatusType;
         bool const isOpen = !now.isJoin && !now.IsCompetitionComplete() && !now.IsEntryTimeEnd();
-        auto const [title, until] = isOpen                               ? std::pair{"Competition_0064", "Competition_0070"}
-                                    : !now.isJoin                        ? std::pair{"Competition_0010", "Competition_0049"}
-                                    : now.FreebieStatus == InFreeBattle  ? std::pair{"Competition_0071", "Competition_0070"}
-                                    : now.FreebieStatus == CanPermanentEntry
-                                        ? std::pair{"Competition_0009", "Competition_0048"}
-                                        : std::pair{"Competition_0010", "Competition_0049"};
+        auto const [title, until] =
+            isOpen                                   ? std::pair{"Competition_0064", "Competition_0070"}
+            : !now.isJoin                            ? std::pair{"Competition_0010", "Competition_0049"}
+            : now.FreebieStatus == InFreeBattle      ? std::pair{"Competition_0071", "Competition_0070"}
+            : now.FreebieStatus == CanPermanentEntry ? std::pair{"Competition_0009", "Competition_0048"}
+                                                     : std::pair{"Competition_0010", "Competition_0049"};
         _nameLabel->ShowPlain(now.CompetitionName);
         _infoTitleLabel->text = Text(title);
         _infoNextTimeLabel->text = Text(until);
         auto const& end = isOpen ? *now.EntryRemaining : *now.Remaining;
-        _infoTimeLabel->text = end.Second() > 0
-                                   ? end.GetShowText("Colosseum_0058", "Colosseum_0057", "Colosseum_0044")
-                                   : Text("Colosseum_0058", {0});
+        _infoTimeLabel->text = end.Second() > 0 ? end.GetShowText("Colosseum_0058", "Colosseum_0057", "Colosseum_0044")
+                                                : Text("Colosseum_0058", {0});
         _competitionBadge->SetActive(now.IsCompetitionBadge());
         if (auto* const footer = dynamic_cast<Footer*>(UIManager::GetInstance()->Footer())) footer->UpdateBadges();
     }

@@ -12,8 +12,8 @@ namespace {
 class CompetitionDetail : public engine::Component {  // "UI/layoutParts/Arena/CompetitionDetail"
 public:
     void Init(const ArenaCompetition& now) {
-        _formatLabel->text = Text("Colosseum_0054", {FormatBehaviorManager::GetFormatName(now.DeckFormat)}) +
-                             Text("Colosseum_0093");
+        _formatLabel->text =
+            Text("Colosseum_0054", {FormatBehaviorManager::GetFormatName(now.DeckFormat)}) + Text("Colosseum_0093");
         _openPeriodTimeLabel->text = Text("Competition_0029") + " : " + now.NowRoundTimeText;
         _entryPeriodTimeLabel->text = Text("Competition_0028") + " : " + now.EntryTimeText;
         _maxNumLabel->text = Text("Competition_0023", {now.MaxBattleCount});

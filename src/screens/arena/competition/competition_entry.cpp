@@ -22,8 +22,8 @@ public:
             OpenCompetitionDetail();
         });
         _nameLabel->ShowPlain(now.CompetitionName);
-        _formatLabel->text = Text("Colosseum_0054", {FormatBehaviorManager::GetFormatName(now.DeckFormat)}) +
-                             Text("Colosseum_0093");
+        _formatLabel->text =
+            Text("Colosseum_0054", {FormatBehaviorManager::GetFormatName(now.DeckFormat)}) + Text("Colosseum_0093");
         bool const isHeld = now.isJoin || (now.IsEntryTimeEnd() && now.FreebieChallengeCount >= 1 && !now.IsEntry);
         _periodLabel->text = isHeld ? Text("Competition_0029") + "  " + now.NowRoundTimeText
                                     : Text("Competition_0028") + "  " + now.EntryTimeText;
@@ -90,8 +90,8 @@ private:
         entry.GoOn = GoOnInCompetition;
         return entry;
     }();
-    engine::Ref<engine::Label> _nameLabel, _formatLabel, _periodLabel, _ownStatusLabel, _retryNumberLabel, entryCaption_,
-        resumeCaption_;
+    engine::Ref<engine::Label> _nameLabel, _formatLabel, _periodLabel, _ownStatusLabel, _retryNumberLabel,
+        entryCaption_, resumeCaption_;
     engine::Ref<engine::Button> _detailButton;
     std::pair<Status, bool> shown_;
     bool isEntering_ = false;

@@ -3,10 +3,10 @@
 #include "engine/tween/tween.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/util/local_log.h"
+#include "game/decks/last_deck.h"
 #include "game/dialog/error_dialog.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
-#include "game/decks/last_deck.h"
 #include "game/panels/receive_reward.h"
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_manager.h"
@@ -185,7 +185,8 @@ private:
              {Part{_classCharacter->gameObject(), 1500, 0}, Part{*_animationFromLeft, -900, 0.2f},
               Part{_battleButton->gameObject(), 500, 0.5f}})
             engine::tween::MoveFrom(
-                object, {.vector = object.LocalPosition() + Vec3(from, 0, 0), .time = 0.5f, .delay = delay, .isLocal = true});
+                object,
+                {.vector = object.LocalPosition() + Vec3(from, 0, 0), .time = 0.5f, .delay = delay, .isLocal = true});
     }
 
     // ---- on

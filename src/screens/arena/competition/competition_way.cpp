@@ -93,8 +93,7 @@ struct CompetitionDeck {
         if (!shown.DecisionUI) return;
         shown.DecisionUI->SetText("", "");  // it says more, in words of its own
         shown.DecisionUI->IsShowSimpleStageOption = false;
-        auto& words =
-            engine::MakeTemplate("UI/DeckList/DeckDecisionCompetition", &shown.DecisionUI->gameObject());
+        auto& words = engine::MakeTemplate("UI/DeckList/DeckDecisionCompetition", &shown.DecisionUI->gameObject());
         words.SetLayer(shown.DecisionUI->gameObject().layer, true);
         words.SetActive(true);
         words.NeedComponent<DeckDecisionVariant>().Init(*deck);

@@ -4,6 +4,7 @@
 #include <string_view>
 
 namespace quivel::RubyText {
-std::string ReplaceDotTagToRubyTag(std::string_view);  // a label knows only readings: each character gets a dot as its own
-std::string RemoveRubyTag(std::string_view);           // the words without their readings
+std::string ReplaceDotTagToRubyTag(
+    std::string_view);                        // a label knows only readings: each character gets a dot as its own
+std::string RemoveRubyTag(std::string_view);  // the words without their readings
 }  // namespace quivel::RubyText

@@ -58,7 +58,8 @@ public:
     void OnEndVoice();  // or of the text, where no voice is heard: faces and gestures that waited for it
     void Update() override;
     void Fields(engine::Binder& b) override {
-        b("shaken", shaken_), b("staging", staging_), b("background", _backImage), b("foreground", _frontImage), b("stage", figuresRoot_);
+        b("shaken", shaken_), b("staging", staging_), b("background", _backImage), b("foreground", _frontImage),
+            b("stage", figuresRoot_);
         b("effects", effectsRoot_), b("curtain", curtain_), b.Template("figureOriginal", figureOriginal_);
     }
 

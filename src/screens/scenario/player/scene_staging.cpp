@@ -64,9 +64,10 @@ void BackgroundStagingManager::ChangeStaging(ChangePriority priority, const std:
     picture_->color = {1, 1, 1, 1};
     if (templateName.empty()) return;
     bool const isName = templateName.find_first_of("./\\") == std::string::npos;
-    auto* const made = isName ? engine::MakeTemplate("UI/layoutParts/Scenario2/Scene/BackgroundStaging/" + templateName, &parent)
-                                    .GetComponent<BackgroundStaging>()
-                              : nullptr;
+    auto* const made =
+        isName ? engine::MakeTemplate("UI/layoutParts/Scenario2/Scene/BackgroundStaging/" + templateName, &parent)
+                     .GetComponent<BackgroundStaging>()
+               : nullptr;
     if (!made) return engine::LogError("no backdrop moves like " + templateName);
     _currentStaging = *made;
     made->gameObject().SetActive(true);

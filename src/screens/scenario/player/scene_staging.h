@@ -40,12 +40,14 @@ private:
 
 class BackgroundStagingManager : public engine::Component {
 public:
-    enum ChangePriority { Min, BackgroundCommand, StagingCommand };  // a lower one never replaces a higher one
+    enum ChangePriority { Min, BackgroundCommand, StagingCommand };       // a lower one never replaces a higher one
     void ChangeStaging(ChangePriority, const std::string& templateName);  // "": nothing moves
     std::string TemplateNameOf(const std::string& imageName) const;       // that belongs to a backdrop
     void Restart();                                                       // another backdrop hangs there
     void Reset();
-    void Fields(engine::Binder& b) override { b("backdrop", backdrop_), b("background", picture_), b("images", images_); }
+    void Fields(engine::Binder& b) override {
+        b("backdrop", backdrop_), b("background", picture_), b("images", images_);
+    }
 
 private:
     engine::Ref<engine::GameObject> backdrop_;

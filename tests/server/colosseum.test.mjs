@@ -80,6 +80,16 @@ test('who has lost is out, and nobody loses what he has won', async () => {
   assert.equal((await ask(device, 'get_fee_info')).is_able_to_join_round_3, false);
 });
 
+test('two players meet, by whichever path they ask', async () => {
+  const two = [await newDevice(), await newDevice()];
+  await event(two[0], { rule: 1 });
+  for (const device of two) await play(device, 1, []);
+  const look = async (device, path, isNew) => (await device.ask(`${path}/do_matching`, { need_init: isNew, log: 1 })).data;
+  assert.equal((await look(two[0], 'colosseum_battle', 1)).matching_state, 3008);
+  const found = await look(two[1], 'colosseum_battle', 1), told = await look(two[0], 'colosseum_rank_battle', 0);
+  assert.deepEqual([found.matching_state, told.matching_state, told.battle_id], [3004, 3007, found.battle_id]);
+});
+
 test('each rule has decks of its own', async () => {
   const device = await newDevice();
   for (const [rule, list, register, cards] of [[31, 'get_hof_deck_list', 'register_hof_deck', 40], [33, 'get_windfall_deck_list', 'register_windfall_deck', 30]]) {

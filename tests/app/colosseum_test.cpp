@@ -153,6 +153,7 @@ TEST(Colosseum, EveryRequestMayFail) {
 
     // The round ends while he looks at his run.
     ASSERT_EQ(game.Play("wait Colosseum\npause 1.5\n"), "");
+    game.SetResults("[0]");
     game.Admin("clock", R"({"days": 5})");
     ASSERT_EQ(game.Play("tap decisionButton\nsee can't be used\npause 0.5\ntap button1\nwait Colosseum\nsee Open Your "
                         "Box\npause 1.5\n"),

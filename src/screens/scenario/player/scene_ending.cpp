@@ -2,6 +2,7 @@
 
 #include "engine/core/log.h"
 #include "engine/core/templates.h"
+#include "framework/assets/asset_paths.h"
 #include "game/effects/effect_set_up.h"
 #include "game/game_assets.h"
 #include "game/ui/ui_manager.h"
@@ -112,11 +113,15 @@ engine::Routine TitleLogoEnding::PlayRoutine() {
 
 // ---- pictures that fly
 void StillAnimation::Fields(engine::Binder& b) {
-    b("picture", picture_), b("_startWaitTime", startWaitTime_), b("_moveTime", moveTime_);
+    b("picture", picture_), b("_spriteName", spriteName_), b("_startWaitTime", startWaitTime_), b("_moveTime", moveTime_);
     b("_beginPosition", beginPosition_), b("_endPosition", endPosition_), b("_beginScale", beginScale_),
         b("_endScale", endScale_), b("_beginRotation", beginRotation_), b("_endRotation", endRotation_);
 }
+std::string StillAnimation::Path(bool isFetch) const {
+    return GetAssetTypePath(spriteName_, AssetLoadPathType::StoryEndingStill, isFetch);
+}
 void StillAnimation::Play() {
+    picture_->mainTexture = GameAssets::Load<engine::Texture>(Path(true));
     constexpr float IMPLEMENTED_SCREEN_ASPECT = 16.f / 9;
     auto const screen = UIBase::Ui().UIManagerRoot->Size();
     float const wide = screen.x / std::max(1.f, screen.y) / IMPLEMENTED_SCREEN_ASPECT;
@@ -146,7 +151,14 @@ engine::Routine Section14Ending::PlayRoutine() {
     HideLogo();
     Names names{"cmn_ending_in_2", "cmn_ending_logo_1", "cmn_ending_logo_2"};
     co_await LoadEffects(Ref<SceneAnimation>(this), std::move(names));
-    for (auto* still : gameObject().GetComponentsInChildren<StillAnimation>(true)) still->Play();
+    auto const stills = gameObject().GetComponentsInChildren<StillAnimation>(true);
+    AssetGroup::Names files;
+    for (auto const* still : stills) files.push_back(still->Path(false));
+    auto const areThere = std::make_shared<bool>(false);
+    pictures_.Load(std::move(files), [areThere] { *areThere = true; });
+    auto const isReady = engine::Until([areThere] { return *areThere; });
+    co_await isReady;
+    for (auto* still : stills) still->Play();
     ShowEffect(0);
     co_await Seconds(6);
     ShowEffect(1);

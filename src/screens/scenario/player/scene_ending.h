@@ -61,11 +61,13 @@ private:
 // A picture that glides, turns and grows from one pose to another. Wider screens let it begin farther out.
 class StillAnimation : public engine::Component {
 public:
+    std::string Path(bool isFetch) const;
     void Play();
     void Fields(engine::Binder&) override;
 
 private:
     static engine::Routine PlayRoutine(engine::Ref<StillAnimation>);
+    std::string spriteName_;
     engine::Ref<engine::Picture> picture_;
     engine::Vec3 beginPosition_{0}, endPosition_{0}, beginRotation_{0}, endRotation_{0};
     float beginScale_ = 1, endScale_ = 1, startWaitTime_ = 0, moveTime_ = 1;
@@ -73,6 +75,9 @@ private:
 class Section14Ending : public LogoAnimation {  // many of them, and then the emblem
 public:
     engine::Routine PlayRoutine() override;
+
+private:
+    AssetGroup pictures_;
 };
 class Section14EndingToBeContinued : public SceneAnimation {  // words on a plate, and a mark that it goes on
 public:

@@ -15,7 +15,12 @@ SceneAnimation* SceneAnimation::Make(const std::string& name, engine::GameObject
     bool const isName = !name.empty() && name.find_first_of("./\\") == std::string::npos;
     auto const path = "UI/layoutParts/Scenario2/Animation/" + name;
     auto* const made = isName ? engine::MakeTemplate(path, &parent).GetComponent<SceneAnimation>() : nullptr;
-    if (!made) engine::LogError("there is no animation " + name);
+    if (!made) {
+        engine::LogError("there is no animation " + name);
+        return nullptr;
+    }
+    made->gameObject().SetLayer(parent.layer, true);
+    if (auto* const shade = made->gameObject().Find("endShade")) shade->GetComponent<engine::Picture>()->MakePlain();
     return made;
 }
 engine::Routine SceneAnimation::LoadEffects(Ref<SceneAnimation> self, Names names) {

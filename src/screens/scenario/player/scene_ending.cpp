@@ -118,7 +118,8 @@ engine::Routine TitleLogoEnding::PlayRoutine() {
 
 // ---- pictures that fly
 void StillAnimation::Fields(engine::Binder& b) {
-    b("picture", picture_), b("_spriteName", spriteName_), b("_startWaitTime", startWaitTime_), b("_moveTime", moveTime_);
+    b("picture", picture_), b("_spriteName", spriteName_), b("_startWaitTime", startWaitTime_),
+        b("_moveTime", moveTime_);
     b("_beginPosition", beginPosition_), b("_endPosition", endPosition_), b("_beginScale", beginScale_),
         b("_endScale", endScale_), b("_beginRotation", beginRotation_), b("_endRotation", endRotation_);
 }

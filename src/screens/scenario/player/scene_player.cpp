@@ -260,8 +260,9 @@ private:
         if (text_.text.empty()) return window_->SetData(text_);
         isTyped_ = true;
         auto const kind = text_.name.empty() ? MessageLog::Kind::Narration : MessageLog::Kind::Message;
-        messages_.AddLogData(textCommand_,
-                             {kind, text_.name, RubyText::ReplaceDotTagToRubyTag(RubyText::RemoveRubyTag(text_.text)), voice_});
+        messages_.AddLogData(
+            textCommand_,
+            {kind, text_.name, RubyText::ReplaceDotTagToRubyTag(RubyText::RemoveRubyTag(text_.text)), voice_});
         text_.text = RubyText::ReplaceDotTagToRubyTag(text_.text);
         window_->SetData(text_);
         stage_->SetTalking(!isSkipping_);

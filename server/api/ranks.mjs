@@ -23,6 +23,9 @@ const WIN = 100, LOSS = 50, STREAK = 3, BONUS = 20, MOST_BONUS = 100;
 const NO_SERIES = { match_count: 0, battle_result: 0, win: 0, lose: 0, is_promotion: 0 };
 const startOf = (rank) => (rank > 1 ? table[rank - 2].accumulate_point : 0);
 
+/** How far a master is on his way to the last rank. */
+const grandPoints = ({ is_master_rank: isMaster, master_point: now }) =>
+  (isMaster ? { target_grand_master_point: Math.max(0, table[FIRST_MASTER].accumulate_master_point - now), current_grand_master_point: now } : {});
 /** A master collects points of his own. The last rank is that of grand masters. */
 function playedByMaster(place, change) {
   place.master_point = Math.max(0, place.master_point + change);
@@ -67,15 +70,14 @@ function played(place, isWon, last) {
   return {
     rank, successive_win_number, is_master_rank, is_grand_master_rank, user_promotion_match,
     battle_point: 0, master_point: 0, [points]: gained - bonus, successive_win_bonus: bonus,
-    after_battle_point: place.battle_point, after_master_point: place.master_point,
-    ...(is_master_rank && { target_grand_master_point: table[FIRST_MASTER].accumulate_master_point, current_grand_master_point: place.master_point }),
+    after_battle_point: place.battle_point, after_master_point: place.master_point, ...grandPoints(place),
   };
 }
 
 /** His places in all formats, and what he has won with each class. */
 export const rankList = ({ ranks }) => ({
   user_rank_match_list: CLASSES.map((id) => ({ class_id: id, ...ranks.classes[id] })),
-  user_rank: FORMATS.map((format) => ({ deck_format: format, ...ranks.formats[format] })),
+  user_rank: FORMATS.map((format) => ({ deck_format: format, ...ranks.formats[format], ...grandPoints(ranks.formats[format]) })),
 });
 
 export default ({ cards, players }) => ({

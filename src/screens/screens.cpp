@@ -10,6 +10,7 @@
 #include "screens/decks/confirm/matches.h"
 #include "screens/decks/confirm/practice.h"
 #include "screens/matching/matching_hooks.h"
+#include "screens/other/other_menu.h"
 #include "screens/shared/scene_transition.h"
 
 namespace quivel {
@@ -35,6 +36,7 @@ void AddScreens() {
     afterBattles.matchAgain = ChooseDeckForNextMatch;
     afterBattles.lessonAgain = BeginLessonAgain;
     afterBattles.leaveLesson = LeaveLesson;
+    afterBattles.report = [](std::int64_t battleId) { DialogReportToManagement::Create(battleId); };
     ConnectMatching();
     UseSceneTransitions();
     static auto const money = PlayerStaticData::OnGoodsChanged().Follow([](UserGoods::Type type, std::int64_t, int) {

@@ -31,6 +31,8 @@ constexpr const char *ToDecks = "tap footer2\npause 1\ntap rankMatch\npause 1.2\
                      *ToMatching =
                          "see Deck for a Ranked Match\npause 0.7\ntap deck1\nsee Take this deck\ntap button1\n",
                      *FirstTurn = "wait Battle\nbattle 3 1\n";
+// The first victory is worth a rank, which he has to see.
+constexpr const char* HomeAfterVictory = "see Rank Up!\npause 1\ntap BgBtn\npause 2.5\ntap HomeBtn\nwait MyPage";
 const std::string IntoRankedMatch = std::string(ToDecks) + ToMatching + FirstTurn;
 
 void Win() {
@@ -48,7 +50,7 @@ TEST(RankedMatch, IsPlayedAgainstTheComputerAndBringsPoints) {
         ASSERT_EQ(game.Play(FirstWayHome + IntoRankedMatch), "");
         EXPECT_FALSE(battle::ShownBattle::GetIns()->SetUp().Enemy.Name.empty());
         Win();
-        ASSERT_EQ(game.Play("see Victory\npause 6\ntap HomeBtn\nwait MyPage"), "");
+        ASSERT_EQ(game.Play(HomeAfterVictory), "");
         EXPECT_EQ(Data::RankMatchFinish->battleResult, BattleResultType::WIN);
         game.ExpectPoints(100, 1);
         ASSERT_EQ(game.Play(IntoRankedMatch), "");
@@ -76,7 +78,7 @@ TEST(RankedMatch, GoesOnWhateverRequestFails) {
         if (way == FirstTurn) Win();
         ASSERT_EQ(game.Play("see " + std::string(dialog) + "\npause 0.5\ntap button1"), "") << request;
     }
-    ASSERT_EQ(game.Play("see Victory\npause 6\ntap HomeBtn\nwait MyPage"), "");
+    ASSERT_EQ(game.Play(HomeAfterVictory), "");
     game.ExpectPoints(100, 1);
     game.Admin("matching", R"({"questions": 3})");
 }

@@ -55,6 +55,8 @@ void BattleResultUIController::Fields(engine::Binder& b) {
     b("ClassGaugeBar", ClassGaugeBar);
     b("ResultInfo", ResultInfo);
     b("ResultInfoLabel", ResultInfoLabel);
+    b("TitleMatch", TitleMatch);
+    b("TitleMatchLabel", TitleMatchLabel);
     b("ButtonGrid", ButtonGrid);
     b("AnchorBottom", AnchorBottom);
     b("NotificationParent", NotificationParent);
@@ -77,7 +79,7 @@ void BattleResultUIController::SetUp(ShownBattle& battle) {
     TitleWinLabel->text = text("Battle_Result_Win");
     TitleLoseLabel->text = text("Battle_Result_Lose");
     TitleDrawLabel->text = text("Battle_Result_Draw");
-    MainPanel->alpha = 0;
+    MainPanel->alpha = TitleMatch->alpha = 0;
     for (auto* parts : {&MissionBtnObj, &HomeBtnObj, &RetryBtnObj, &ReportBtnObj})
         parts->Button->gameObject().SetActive(false);
     gameObject().SetActive(false);

@@ -8,14 +8,10 @@ const FORMATS = { rotation: 1, unlimited: 2, crossover: 4 };
 const EVERY = 3;  // so many matches, the winner of one gets a box: each time a finer one
 const rupies = (number) => ({ type: GOODS.rupy, number }), tickets = (number) => ({ type: GOODS.item, id: 10007, number });
 const BOXES = [
-  { name: { Eng: 'a grey box', Jpn: '灰色の箱' }, holds: [rupies(30)] },
-  { name: { Eng: 'a copper box', Jpn: '銅の箱' }, holds: [rupies(60)] },
-  { name: { Eng: 'a silver box', Jpn: '銀の箱' }, holds: [{ type: GOODS.ether, number: 200 }] },
-  { name: { Eng: 'a golden box', Jpn: '金の箱' }, holds: [tickets(1)] },
-  { name: { Eng: 'a violet box', Jpn: '紫の箱' }, holds: [tickets(1), rupies(100)] },
-  { name: { Eng: 'a scarlet box', Jpn: '紅の箱' }, holds: [tickets(2), rupies(200)] },
+  [rupies(30)], [rupies(60)], [{ type: GOODS.ether, number: 200 }], [tickets(1)], [tickets(1), rupies(100)], [tickets(2), rupies(200)],
 ];
-const MESSAGE = { Eng: (box) => `The winner gets ${box}`, Jpn: (box) => `勝者に${box}` };
+const COLOURS = { Eng: ['grey', 'copper', 'silver', 'golden', 'violet', 'scarlet'], Jpn: ['灰色', '銅', '銀', '金', '紫', '紅'] };
+const MESSAGES = { Eng: (colour) => `The winner gets a ${colour} box`, Jpn: (colour) => `勝者に${colour}の箱` };
 
 export default ({ battles, goods, players }) => {
   const start = ({ battle: { start: told, answer } }) => {
@@ -24,13 +20,19 @@ export default ({ battles, goods, players }) => {
   };
   /** Somebody has been found: the player hears what else he can win. */
   const atStake = ({ ranked_battle: own }, { language }) => {
-    const count = (own.matches + 1) / EVERY, grade = own.next || (Number.isInteger(count) ? 1 + ((count - 1) % BOXES.length) : 0);
-    Object.assign(own, { next: 0, grade, message: grade ? (MESSAGE[language] ?? MESSAGE.Eng)(BOXES[grade - 1].name[language] ?? BOXES[grade - 1].name.Eng) : '' });
+    const count = (own.matches + 1) / EVERY, grade = own.next ?? (Number.isInteger(count) ? 1 + ((count - 1) % BOXES.length) : 0);
+    const told = MESSAGES[language] ? language : 'Eng';
+    Object.assign(own, { next: null, grade, message: grade ? MESSAGES[told](COLOURS[told][grade - 1]) : '' });
     return grade ? { discovered_reward: { grade_id: grade, reward_message: own.message } } : {};
   };
-  const finish = battles.finish({ kind: 'rank' });
+  const count = battles.finish({ kind: 'rank' });
+  /** Who asks again hears again what the box has made of his goods. */
+  const finish = (player, told) => {
+    for (const { reward_type: type, reward_detail_id: id } of player.battle.answer?.achieved_info?.win_reward_list ?? []) goods.give(player, { type, id, number: 0 });
+    return count(player, told);
+  };
   return {
-    newcomer: () => ({ matches: 0, grade: 0, message: '', next: 0 }),
+    newcomer: () => ({ matches: 0, grade: 0, message: '', next: null }),
     requests: {
       ...Object.fromEntries(Object.entries(FORMATS).flatMap(([name, format]) => [
         [`${name}_rank_battle/do_matching`, battles.matching({ kind: 'rank', format, atStake })],
@@ -47,7 +49,7 @@ export default ({ battles, goods, players }) => {
       const own = player.ranked_battle, { grade, message } = own;
       Object.assign(own, { matches: own.matches + 1, grade: 0 });
       if (!grade || !isWon) return {};
-      const { holds } = BOXES[grade - 1];
+      const holds = BOXES[grade - 1];
       goods.give(player, ...holds);
       return {
         achieved_info: {
@@ -56,7 +58,7 @@ export default ({ battles, goods, players }) => {
       };
     },
     admin: {
-      // What the winner of the next match gets.
+      // What the winner of the next match gets; 0: nothing.
       'POST winners_box': ({ viewer_id: id, grade = 1 }) => { players.get(id ?? players.withDevice()[0].viewer_id).ranked_battle.next = grade; },
     },
   };

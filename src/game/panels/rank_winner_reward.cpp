@@ -23,8 +23,8 @@ struct GradeLook {
     float menuHeight;
 };
 const GradeLook& LookOf(int grade) {
-    static constexpr GradeLook looks[] = {{{0.5f, 1, 0.75f}, 4.3f},  {{1, 0.85f, 0.25f}, 6.8f},
-                                          {{1, 0.5f, 0.2f}, 10.9f},  {{1, 0.25f, 0.25f}, 10.9f},
+    static constexpr GradeLook looks[] = {{{0.5f, 1, 0.75f}, 4.3f},   {{1, 0.85f, 0.25f}, 6.8f},
+                                          {{1, 0.5f, 0.2f}, 10.9f},   {{1, 0.25f, 0.25f}, 10.9f},
                                           {{0.75f, 0.35f, 1}, 11.9f}, {{1, 1, 1}, 27.14f}};
     return looks[grade >= 1 && grade <= 6 ? grade - 1 : 5];
 }

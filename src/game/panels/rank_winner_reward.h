@@ -15,7 +15,7 @@ struct RankWinnerReward {
     static void SetInfomation(int grade, const std::string& message);  // 0 and "": there is none
 
     std::string GetBoxSpriteName() const;
-    engine::Color GetGradeColor() const;           // of the light around it
+    engine::Color GetGradeColor() const;            // of the light around it
     engine::Vec3 GetBattleMenuBoxPosition() const;  // finer ones are larger
     SeType OpeningSE() const {
         return RewardGrade == 6 ? SeType::SE_SYS_WIN_REWARD_BOX_BIG : SeType::SE_SYS_WIN_REWARD_BOX_SMALL;

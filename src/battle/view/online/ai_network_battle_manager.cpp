@@ -77,7 +77,8 @@ void AINetworkBattleManager::TellResult() {
     isStorySuccessful = *hasWon_;
     LockTable();
     auto* const agent = Agent();
-    if (agent && RealTimeNetworkAgent::FinishTaskBase && agent->GetCurrentMatchingStatus() != RealTimeNetworkAgent::MatchingStatus::Disconnected)
+    if (agent && RealTimeNetworkAgent::FinishTaskBase &&
+        agent->GetCurrentMatchingStatus() != RealTimeNetworkAgent::MatchingStatus::Disconnected)
         agent->FinishBattleTask();
     else
         ShowResult();

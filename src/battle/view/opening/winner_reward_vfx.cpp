@@ -61,8 +61,8 @@ Vfx BattleStartControl::CreateRewardVfx(const quivel::RankWinnerReward& reward) 
     // Its light: the finer, the larger.
     all.Add(MakeVfx<LoadAndPlayEffectVfx>("cmn_start_treasure_1", "", EffectPlace(Reward.Box->gameObject()), 0.0f));
     auto const light = std::make_shared<engine::Ref<engine::GameObject>>();
-    all.Add(MakeVfx<WaitLoadEffectVfx>("cmn_start_treasure_2",
-                                       [light](engine::GameObject& loaded) { *light = loaded; }));
+    all.Add(
+        MakeVfx<WaitLoadEffectVfx>("cmn_start_treasure_2", [light](engine::GameObject& loaded) { *light = loaded; }));
     all.Add(MakeVfx<PlayEffectVfx>(
         [light, reward]() -> engine::GameObject* {
             if (!*light) return nullptr;

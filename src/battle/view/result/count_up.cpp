@@ -24,9 +24,8 @@ void CountUp(engine::GameObject& host, engine::Ref<engine::Label> gainLabel, int
     };
     auto const fade = [gainLabel] {
         if (gainLabel)
-            tween::AlphaTo(
-                gainLabel->gameObject(),
-                {.to = 0, .time = GAUGEUP_LABEL_DISAPPEAR_DURATION, .delay = GAUGEUP_LABEL_DISAPPEAR_DELAY});
+            tween::AlphaTo(gainLabel->gameObject(),
+                           {.to = 0, .time = GAUGEUP_LABEL_DISAPPEAR_DURATION, .delay = GAUGEUP_LABEL_DISAPPEAR_DELAY});
     };
     tween::ValueTo(host, {.from = 0,
                           .to = float(gain),

@@ -108,11 +108,13 @@ struct RankMatchBattleResult::Change {
     SeType sound;
     EffectType effect;
 };
-const RankMatchBattleResult::Change
-    RankMatchBattleResult::Up{1, "Battle_Result_RankUp", {1, 0.89f, 0.63f}, SeType::SYS_RANK_UP_MACH_SUCCESS,
-                              EffectType::CMN_RESULT_RANKUP_1},
-    RankMatchBattleResult::Down{-1, "Battle_Result_RankDown", {0.66f, 0.77f, 0.91f},
-                                SeType::SYS_RANK_UP_MACH_RANK_DOWN, EffectType::CMN_RESULT_RANKDOWN_1};
+const RankMatchBattleResult::Change RankMatchBattleResult::Up{
+    1, "Battle_Result_RankUp", {1, 0.89f, 0.63f}, SeType::SYS_RANK_UP_MACH_SUCCESS, EffectType::CMN_RESULT_RANKUP_1},
+    RankMatchBattleResult::Down{-1,
+                                "Battle_Result_RankDown",
+                                {0.66f, 0.77f, 0.91f},
+                                SeType::SYS_RANK_UP_MACH_RANK_DOWN,
+                                EffectType::CMN_RESULT_RANKDOWN_1};
 
 engine::Routine RankMatchBattleResult::RunChange(const Change& change) {
     int const reached = BeforeRankLv + change.step;

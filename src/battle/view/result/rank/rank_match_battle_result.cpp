@@ -37,7 +37,8 @@ RankMatchBattleResult* RankMatchBattleResult::Of(const BattleResultUIController&
 }
 RankMatchBattleResult& RankMatchBattleResult::Make(BattleResultUIController& result,
                                                    const quivel::RankMatchFinishDetail& finish) {
-    auto& object = engine::MakeTemplate("Prefab/UI/BattleResult/RankMatchBattleResultUI", &result.MainPanel->gameObject());
+    auto& object =
+        engine::MakeTemplate("Prefab/UI/BattleResult/RankMatchBattleResultUI", &result.MainPanel->gameObject());
     object.SetLayer(result.gameObject().layer, true);
     auto& panel = object.NeedComponent<RankMatchBattleResult>();
     panel.result_ = &result;
@@ -124,7 +125,8 @@ void RankMatchBattleResult::ComeIn() {
 void RankMatchBattleResult::ShowArea(float delay) {
     auto& area = RankInfo->gameObject();
     area.SetActive(true);
-    tween::MoveFrom(area, {.vector = area.LocalPosition() - Vec3(2000, 0, 0), .time = 0.5f, .delay = delay, .isLocal = true});
+    tween::MoveFrom(area,
+                    {.vector = area.LocalPosition() - Vec3(2000, 0, 0), .time = 0.5f, .delay = delay, .isLocal = true});
 }
 void RankMatchBattleResult::ShowWins() {
     if (WinCount <= 1) return;

@@ -6,6 +6,7 @@ import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Worker } from 'node:worker_threads';
 import { writeContainer } from './lib/container.mjs';
+import { readCsv } from './lib/csv.mjs';
 import { bundleOf, objectOf } from './lib/naming.mjs';
 
 const here = fileURLToPath(new URL('.', import.meta.url));
@@ -55,6 +56,7 @@ if (isPacked()) process.exit(0);
 const { ATLASES, PICTURES } = await import('./art/index.mjs');
 const boxes = await import('./opening/boxes.mjs');
 const opening = await import('./opening/index.mjs');
+const storyArt = await import('./art/story.mjs'), mapArt = await import('./art/story_map.mjs');
 const table = await import('./art/table/index.mjs');
 const stages = await import('./art/table/stages.mjs');
 const leaders = await import('./art/leaders.mjs');
@@ -63,6 +65,7 @@ const { buildCards, cardPictures, readCards } = await import('./cards/build.mjs'
 const { buildEffects } = await import('./effects/build.mjs');
 const { buildLessons } = await import('./lessons/build.mjs');
 const { buildShop } = await import('./shop/build.mjs');
+const { buildStory } = await import('./story/build.mjs');
 const { cueSheets } = await import('./lib/sounds.mjs');
 const codeOf = (files) => md5(sources.filter((f) => files.test(f)).map((f) => readFileSync(join(here, f), 'latin1')).join());
 /** A file's code with all that it imports. */
@@ -111,7 +114,8 @@ async function drawScenes() {
   })));
 }
 
-const objects = [];  // {path, kind, data, small}: what goes into bundles; small: its data in the light set, where that differs
+const LANGUAGES = ['Jpn', 'Eng'];
+const objects = [];  // {path, kind, data, small, languages}: what goes into bundles; small: its data in the light set, languages: in each of them, where that differs
 const app = (name, data) => write(`app/${name}`, data);
 
 for (const file of walk(join(here, 'app'))) app(file, readFileSync(join(here, 'app', file)));
@@ -127,7 +131,7 @@ const place = (name, kind, data) => {
 await drawScenes();
 const scenes = Object.entries(stages.SCENERY).map(([id, { pictures, atlases }]) => [{ PICTURES: pictures, ATLASES: atlases }, sceneCode(id)]);
 for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawing], ...scenes, [{ PICTURES: { ...stages.PREVIEWS, ...stages.SIGNS } }, codeOf(/^art\/table\/(field|stages|scenes)|^art\/scenery|^lib\/draw/)], [{ FIGURES: { ...leaders.FIGURES, ...models.FIGURES } }, figureDrawing],
-  [{ PICTURES: { ...opening.PICTURES, ...boxes.PICTURES } }, codeWith('opening/boxes.mjs')]]) {
+  [{ PICTURES: { ...opening.PICTURES, ...boxes.PICTURES } }, codeWith('opening/boxes.mjs')], [storyArt, codeWith('art/story.mjs')], [mapArt, codeWith('art/story_map.mjs')]]) {
   for (const [name, make] of Object.entries(art.PICTURES ?? {})) place(name, 'texture', draw(name, () => make().png(), code));
   for (const [kind, list] of [['atlas', art.ATLASES], ['figure', art.FIGURES]]) {
     for (const [name, make] of Object.entries(list ?? {})) {
@@ -137,6 +141,11 @@ for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawin
       place(name, kind, draw(name, () => JSON.stringify(part('index')()), code));
     }
   }
+}
+// In battles a sleeve is a material.
+for (const { path } of objects.filter(({ path }) => /^Sleeve\/Textures\/sleeve_\d+$/.test(path))) {
+  const material = { shader: 'Card/Common', textures: { _MainTex: path }, colors: {}, floats: {} };
+  objects.push({ path: `${path.replace('Textures', 'Materials')}_M`, kind: 'material', data: Buffer.from(JSON.stringify(material)) });
 }
 for (const [path, layout] of Object.entries({ ...stages.LAYOUTS, ...leaders.LAYOUTS, ...models.LAYOUTS, ...boxes.LAYOUTS })) objects.push({ path, kind: 'template', data: Buffer.from(JSON.stringify(layout())) });
 for (const [path, material] of Object.entries(stages.MATERIALS)) objects.push({ path, kind: 'material', data: Buffer.from(JSON.stringify(material)) });
@@ -153,6 +162,10 @@ for (const [name, data] of Object.entries(cards.api)) write(`api/${name}`, data)
 const shop = buildShop(rows, cards.decks);
 objects.push(...shop.objects);
 write('api/shop.json', JSON.stringify(shop.api, null, 1));
+const leaderRows = readCsv(readFileSync(join(here, 'bundles/Master/chara/class_chara_master.csv'), 'utf8')).slice(1);
+const story = buildStory((leader) => Number(leaderRows.find(([id]) => Number(id) === leader)[4]));
+objects.push(...story.objects);
+write('api/story.json', JSON.stringify(story.api, null, 1));
 
 const bundles = new Map();
 for (const object of objects) {
@@ -160,9 +173,12 @@ for (const object of objects) {
   if (!bundles.has(bundle)) bundles.set(bundle, { category, entries: [] });
   bundles.get(bundle).entries.push(object);
 }
-const pack = (entries, isLight) => writeContainer(entries.map(({ data, small, ...entry }) => ({ ...entry, data: (isLight && small) || data })));
+const pack = (entries, { isLight, language = LANGUAGES[0] } = {}) => writeContainer(
+  entries.map(({ data, small, languages, ...entry }) => ({ ...entry, data: languages?.[language] ?? ((isLight && small) || data) })));
+const inEach = (make) => Object.fromEntries(LANGUAGES.map((language) => [language, make(language)]));
 const files = [...bundles].map(([name, { category, entries }]) => ({
-  name, manifest: `${category}_assetmanifest`, data: pack(entries), small: entries.some((e) => e.small) ? pack(entries, true) : undefined,
+  name, manifest: `${category}_assetmanifest`, data: pack(entries), small: entries.some((e) => e.small) ? pack(entries, { isLight: true }) : undefined,
+  languages: entries.some((e) => e.languages) ? inEach((language) => pack(entries, { language })) : undefined,
 }));
 for (const { name, data } of cueSheets(join(here, 'sounds'), stages.CUES)) {
   if (name.includes('/')) files.push({ name, manifest: 'soundmanifest', data });
@@ -176,8 +192,9 @@ const keep = (data) => {
   write(`files/${hash}`, data);
   return { hash, size: data.length };
 };
-const list = files.map(({ name, manifest, data, small }) => (
-  { name, manifest, category: isForLater(name) ? 'common' : 'tutorial', ...keep(data), small: small && keep(small) }));
+const list = files.map(({ name, manifest, data, small, languages }) => ({
+  name, manifest, category: isForLater(name) ? 'common' : 'tutorial', ...keep(data), small: small && keep(small), languages: languages && inEach((language) => keep(languages[language])),
+}));
 // What no source makes any more goes; a running server may still need the files of an hour ago.
 for (const folder of ['app', 'package', 'api', 'drawn', 'files']) {
   for (const file of walk(join(out, folder), `${folder}/`)) {
@@ -185,5 +202,5 @@ for (const folder of ['app', 'package', 'api', 'drawn', 'files']) {
     if (folder !== 'files' || Date.now() - statSync(join(out, file)).mtimeMs > 3600e3) rmSync(join(out, file), { force: true });
   }
 }
-write('index.json', JSON.stringify({ stamp, languages: ['Jpn', 'Eng'], files: list }, null, 1));
+write('index.json', JSON.stringify({ stamp, languages: LANGUAGES, files: list }, null, 1));
 console.log(`content: ${list.length} files, ${(list.reduce((sum, f) => sum + f.size, 0) / 1048576).toFixed(1)} MB`);

@@ -22,22 +22,30 @@ export class Content {
     this.build();
   }
 
+  /** A file in each of its forms: in other languages, and in the light set. */
+  static forms(file) {
+    return [file, file.small, ...Object.values(file.languages ?? {})].filter(Boolean);
+  }
+
   build() {
-    this.hashes = new Set(this.files.flatMap((file) => [file.hash, file.small?.hash]));
+    this.hashes = new Set(this.files.flatMap((file) => Content.forms(file).map(({ hash }) => hash)));
     const names = [...CATEGORIES.map((c) => `${c}_assetmanifest`), 'soundmanifest', ...this.languages.map((l) => `moviemanifest_${l.toLowerCase()}`), 'fontmanifest'];
-    this.manifests = new Map(names.map((name) => [name, this.files.filter((file) => file.manifest === name)
-      .map(({ name: file, category, small, ...full }) => [file, full.hash, category, megabytes(full.size), (small ?? full).hash, megabytes((small ?? full).size)].join() + '\n').join('')]));
-    this.manifests.set('manifest_assetmanifest', names.map((name) => {
-      const text = this.manifests.get(name);
-      return `${name},${md5(text)},${name.split('_')[0]},${megabytes(text.length)}\n`;
-    }).join(''));
+    const row = ({ name, category, small, ...full }) => `${[name, full.hash, category, megabytes(full.size), (small ?? full).hash, megabytes((small ?? full).size)].join()}\n`;
+    this.manifests = Object.fromEntries(this.languages.map((language) => {
+      const manifests = new Map(names.map((name) => [name, this.files.filter((file) => file.manifest === name).map((file) => row({ ...file, ...file.languages?.[language] })).join('')]));
+      manifests.set('manifest_assetmanifest', names.map((name) => {
+        const text = manifests.get(name);
+        return `${name},${md5(text)},${name.split('_')[0]},${megabytes(text.length)}\n`;
+      }).join(''));
+      return [language, manifests];
+    }));
   }
 
   /** Gives a file new bytes with the same meaning, as an update would. */
   change(name) {
     const file = this.files.find((f) => f.name === name);
     if (!file) return undefined;
-    for (const variant of [file, file.small].filter(Boolean)) {
+    for (const variant of Content.forms(file)) {
       const data = Buffer.concat([this.read(variant.hash), Buffer.from('+')]);  // what follows the last blob is ignored
       Object.assign(variant, { hash: md5(data), size: data.length });
       this.changed.set(variant.hash, data);
@@ -58,7 +66,7 @@ export class Content {
     const text = (body) => (body === undefined ? missing() : { type: 'text/csv; charset=utf-8', body });
     const spoken = (language, answer) => (this.languages.includes(language) ? answer() : missing());
     return [
-      ['GET', /^dl\/Manifest\/[^/]+\/(\w+)\/\w+\/(\w+)$/, ({ match: [, language, name] }) => spoken(language, () => text(this.manifests.get(name)))],
+      ['GET', /^dl\/Manifest\/[^/]+\/(\w+)\/\w+\/(\w+)$/, ({ match: [, language, name] }) => spoken(language, () => text(this.manifests[language].get(name)))],
       ['GET', /^dl\/Resource\/(\w+)\/\w+\/([0-9a-f]{32})$/, ({ match: [, language, hash] }) => spoken(language, () => this.file(hash))],
       ['GET', /^dl\/Sound\/(\w+)\/([0-9a-f]{32})$/, ({ match: [, language, hash] }) => spoken(language, () => this.file(hash))],
     ];

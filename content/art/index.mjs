@@ -5,7 +5,7 @@ import { CARD_MENUS, cardMenu } from './card_menu.mjs';
 import { cardArt } from './cards.mjs';
 import { CLASSES, classButton, classIcon, deckPlate, degree, emblem, flag, home, item, leader, leaderHeader, rankIcon, sleeve } from './goods.mjs';
 import { homeSprites } from './home.mjs';
-import { arenaSprites, campaignSprites } from './matches.mjs';
+import { arenaSprites, campaignSprites, rankingSprites } from './matches.mjs';
 import { STORY_PAGES, night, shade, storyPage } from './loading.mjs';
 import { logo, titleScene } from './scenery.mjs';
 import { PREVIEWS } from './table/stages.mjs';
@@ -88,6 +88,10 @@ for (const time of ['morning', 'day', 'night']) add(`Ui/Background/bg_mypage_${t
 for (const name of CARD_MENUS) add(name.startsWith('card') ? `Ui/CardMenu/${name}` : `UiDownload/${name}`, () => cardMenu(name));
 add('Ui/Background/bg_shop', () => stall());
 add('Ui/Background/bg_arena', () => stadium());
+for (const [name, seed, sky, moon] of [['colosseum_01', 11, ['#161a46', '#5a3a70', '#d08a72'], [0.3, 0.24, 0.15]], ['colosseum_02', 12, ['#1c0f30', '#7a3050', '#f0b060'], [0.5, 0.26, 0.2]],
+  ['gp_special_01', 13, ['#06202e', '#1c5a6a', '#8ac0a4'], [0.7, 0.24, 0.16]], ['gp_special_02', 14, ['#1a0a26', '#6a1c48', '#e07a58'], [0.5, 0.3, 0.23]]]) {
+  add(`Ui/Background/bg_${name}`, () => stadium(1280, 720, { palette: { sky, light: '#fff0d0' }, moon, seed }));
+}
 for (const id of Object.keys(PACKS)) for (const [part, height] of [['poster', 640], ['logo_01', 420], ['logo_02', 240]]) add(`Uilang/Shop/CardPack/card_pack_${id}_${part}`, () => packPicture(id, height));
 add('Ui/MyPageBackGround/bg_mypage_1', () => titleScene(1280, 720));
 
@@ -98,13 +102,13 @@ const atlas = (path, make) => [path, () => {
 }];
 const SCREENS = { MyPageSubTextureAtlas: 'MypageComon', RoomMatchAtlas: 'RoomMatch', AreaSelectTextureAtlas: 'AreaSelect', DeckEditTextureAtlas: 'DeckEdit', ArenaTextureAtlas: 'Arena', GachaTextureAtlas: 'Gacha', Profile: 'Profile', Ranking: 'Ranking', Friend: 'Friend', Tournament: 'Tournament', Quest: 'Quest', Scenario: 'Scenario', BingoTextureAtlas: 'Bingo', PopularityVote: 'NeutralPopularityVote', BossRush: 'BossRush' };
 const classIcons = () => Object.fromEntries(CLASSES.map((_, i) => [`icon_class_color_${two(i + 1)}`, { picture: classIcon(i + 1) }]));
-const MORE = { MypageComon: campaignSprites };
 export const ATLASES = Object.fromEntries([
   atlas('app/Atlas/Common', () => ({ ...sprites(), ...classIcons() })),
-  atlas('app/Atlas/Home', homeSprites),
+  atlas('app/Atlas/Home', () => ({ ...homeSprites(), ...campaignSprites() })),
   atlas('app/Atlas/Arena', () => ({ ...arenaSprites(), ...stepSprites() })),
+  atlas('app/Atlas/Ranking', rankingSprites),
   atlas('Ui/TextureAtlas/CardFrame/CardFrame', () => cardFrames('')),
   atlas('Ui/TextureAtlas/CardFramePhantom/CardFramePhantom', () => cardFrames('_phantom')),
   atlas('Uilang/TextureAtlas/BattleLangTextureAtlas/BattleLang', classIcons),
-  ...Object.entries(SCREENS).map(([folder, name]) => atlas(`Ui/TextureAtlas/${folder}/${name}`, () => ({ ...classIcons(), ...MORE[name]?.() }))),
+  ...Object.entries(SCREENS).map(([folder, name]) => atlas(`Ui/TextureAtlas/${folder}/${name}`, classIcons)),
 ]);

@@ -19,8 +19,8 @@ export const PACK_EFFECTS = {
   cmn_gacha_stay_3: [staying(GOLD, 5, 14), 'loops'],
   cmn_gacha_stay_4: [[...staying(WHITE, 6, 17), ...staying(VIOLET, 4, 24)], 'loops'],
   cmn_gacha_special_1: [[behind(glow('rays', GOLD, 420, 2.4, { spin: 24 })), ...staying(GOLD, 6, 16)], 'loops'],
-  cmn_shop_icon_1: [[flow('star', GOLD, 3, 14, 8, 1.2, { direction: [0, 0, 0], radius: 36, fadeIn: 0.4 })], 'loops'],  // what is new
-  cmn_frame_glow_1: [[flow('star', WHITE, 9, 13, 10, 1.1, { direction: [0, 0, 0], radius: 96, fadeIn: 0.4 })], 'loops'],  // what is free
+  cmn_shop_icon_1: [[flow('star', GOLD, 5, 22, 8, 1.2, { direction: [0, 0, 0], radius: 30, fadeIn: 0.4 })], 'loops'],  // what is new
+  cmn_frame_glow_1: [[flow('star', GOLD, 12, 20, 10, 1.1, { direction: [0, 0, 0], radius: 56, fadeIn: 0.4 })], 'loops'],  // what is free
   gch_result_skin_1: [[glow('frame', GOLD, 170, 1.8), flow('star', GOLD, 12, 16, 16, 1.2, { direction: [0, 0, 0], radius: 66, fadeIn: 0.4 })], 'loops'],
   cmn_gacha_cursor_1: [[flow('ring', GOLD, 1.3, 260, 0, 0.9, { radius: 0, variety: 0, endSize: 1.9, spread: 0 }),
     flash('finger', WHITE, 560, 1, { duration: 0.5, loop: true, fadeIn: 0.05, endSize: 0.94 })], 'loops'],

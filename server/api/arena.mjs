@@ -4,6 +4,7 @@
 import { GOODS } from '../base/goods.mjs';
 import { Refused } from '../base/refused.mjs';
 
+const SLEEVE = 3000011;
 const CRYSTAL = 1, TICKET = 3, RUPY = 4;  // "consume_item_type"
 export const rewardRow = ({ type, id = 0, number }) => ({ reward_type: type, reward_detail_id: id, reward_number: number, reward_count: number, item_type: 0, is_usable: false });
 
@@ -22,19 +23,21 @@ export const runsOf = ({ goods }, { part, prices, battles = 5, boxes }) => {
   return {
     of,
     terms: (player) => ({ is_join: Boolean(player[part].run), rupy_cost: prices.rupy, ticket_cost: prices.ticket }),
-    /** Whoever has a run keeps it, and pays nothing for it. begin(): what only this mode has. */
-    enter(player, { consume_item_type: way }, begin) {
+    /** Whoever has a run keeps it, and pays nothing for it. begin(): what only this mode has. isFree: nobody pays now. */
+    enter(player, { consume_item_type: way }, begin, isFree = false) {
       const mine = player[part];
       if (!mine.run) {
         const cost = costs[Number(way)];
-        if (!(cost?.number > 0)) throw new Refused();
-        goods.take(player, cost);
+        if (!isFree && !(cost?.number > 0)) throw new Refused();
+        if (!isFree) goods.take(player, cost);
         mine.run = { id: (mine.entries = (mine.entries ?? 0) + 1), results: [], ...begin() };
       }
       return mine.run;
     },
     entryInfo: (run) => ({ id: run.id, reward_schedule_id: 1, max_battle_count: battles, is_retire: 0 }),
     results: (run) => ({ win_count: winsOf(run), result_list: run.results }),
+    /** For `battles.matching`: what he plays his next battle with. Nothing while his deck isn't whole, nor after the last battle. */
+    deckOf: (isWhole) => ({ [part]: { run } }) => run && run.results.length < battles && isWhole(run) && { class_id: run.class_id, cards: run.cards, sleeve_id: SLEEVE, leader_skin_id: 0 },
     /** For `battleEnds`: a battle without a result is played again. */
     count({ [part]: { run } }, { isWon, isNoContest }) {
       if (run && !isNoContest && run.results.length < battles) run.results.push(Number(isWon));

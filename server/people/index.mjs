@@ -1,8 +1,9 @@
 // Others who play here, so that nobody is alone: players like all, but without a device. people.csv says who they are.
 import { readFileSync } from 'node:fs';
+import { habits, mastersDay } from '../api/rankings.mjs';
 import { standing } from '../api/ranks.mjs';
 
-const CARDS = 40, SLEEVES = [3000011, 3000012, 3000013], OTHER_LEADERS = { 3: 500011, 7: 500008 };
+const CARDS = 40, DAYS = 12, SLEEVES = [3000011, 3000012, 3000013], OTHER_LEADERS = { 3: 500011, 7: 500008 };
 const idOf = (place) => 123456789 + place * 5290001;  // like those of the others, and always the same
 const people = readFileSync(new URL('people.csv', import.meta.url), 'utf8').trim().split('\n').slice(1).map((line, place) => {
   const [name, country, classId, rank] = line.split(',');
@@ -24,7 +25,8 @@ export default ({ act, cards, players }) => {
       account: () => ({ name, country_code: country, emblem_id: 100000000 + (place % 3), degree_id: place % 2 ? 300001 : 300003 }),
       belongings: () => ({ leaders: [1, 2, 3, 4, 5, 6, 7, 8, ...Object.values(OTHER_LEADERS)], sleeves: SLEEVES }),
       classes: () => ({ experience: { [classId]: rank * 900 }, leaders: { [classId]: { skin: leader, list: [] } } }),
-      ranks: () => ({ formats: { 1: standing(rank), 2: standing(Math.ceil(rank / 2)), 4: standing(), 5: standing() } }),
+      rankings: () => habits(one.id, DAYS),
+      ranks: () => ({ formats: { 1: { ...standing(rank), ...(rank > 24 && { master_point: standing(rank).master_point + DAYS * mastersDay(one.id) }) }, 2: standing(Math.ceil(rank / 2)), 4: standing(), 5: standing() } }),
       decks: () => {
         const deck = { deck_no: 1, class_id: classId, sleeve_id: sleeve, leader_skin_id: leader, ...deckOf(one) };
         return { 1: [deck], 2: [deck] };

@@ -10,34 +10,8 @@ struct ScreenRows {
     std::vector<engine::ComponentRow> components;
     std::vector<engine::TemplateRow> templates;
 };
-// A new folder adds a line here and one in screens.cpp.
-ScreenRows ArenaColosseumRows();
-ScreenRows ArenaCompetitionRows();
-ScreenRows ArenaDraftRows();
-ScreenRows ArenaEntryRows();
-ScreenRows ArenaLobbyRows();
-ScreenRows ArenaSealedRows();
-ScreenRows BattleRows();
-ScreenRows CardRows();
-ScreenRows CollectionRows();
-ScreenRows DeckEditorRows();
-ScreenRows DeckRows();
-ScreenRows HomeCenterRows();
-ScreenRows HomeRows();
-ScreenRows HomeTabRows();
-ScreenRows LoadingRows();
-ScreenRows MatchingRows();
-ScreenRows OtherRows();
-ScreenRows PeopleRows();
-ScreenRows ProfileRows();
-ScreenRows PuzzleRows();
-ScreenRows SettingsRows();
-ScreenRows SharedRows();
-ScreenRows ShopCrystalRows();
-ScreenRows ShopExchangeRows();
-ScreenRows ShopOpeningRows();
-ScreenRows ShopPackRows();
-ScreenRows ShopSeriesRows();
-ScreenRows ShopSharedRows();
-ScreenRows TitleRows();
+// A new folder adds its line to row_tables.inc.
+#define ROWS(Folder) ScreenRows Folder##Rows();
+#include "screens/row_tables.inc"
+#undef ROWS
 }  // namespace quivel

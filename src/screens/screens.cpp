@@ -12,18 +12,14 @@
 #include "screens/matching/matching_hooks.h"
 #include "screens/other/other_menu.h"
 #include "screens/shared/scene_transition.h"
+#include "screens/story/again/battle_again.h"
 
 namespace quivel {
 void AddScreens() {
     constexpr ScreenRows (*folders[])() = {
-        ArenaColosseumRows, ArenaCompetitionRows, ArenaDraftRows,  ArenaEntryRows,
-        ArenaLobbyRows,     ArenaSealedRows,      BattleRows,      CardRows,
-        CollectionRows,     DeckEditorRows,       DeckRows,        HomeCenterRows,
-        HomeRows,           HomeTabRows,          LoadingRows,     MatchingRows,
-        OtherRows,          PeopleRows,           ProfileRows,     PuzzleRows,
-        SettingsRows,       SharedRows,           ShopCrystalRows, ShopExchangeRows,
-        ShopOpeningRows,    ShopPackRows,         ShopSeriesRows,  ShopSharedRows,
-        TitleRows,
+#define ROWS(Folder) Folder##Rows,
+#include "screens/row_tables.inc"
+#undef ROWS
     };
     for (auto const rows : folders) {
         auto const folder = rows();
@@ -35,6 +31,8 @@ void AddScreens() {
     afterBattles.practiceAgain = ChooseDeckForPractice;
     afterBattles.matchAgain = ChooseDeckForNextMatch;
     afterBattles.lessonAgain = BeginLessonAgain;
+    afterBattles.storyAgain = BeginStoryBattleAgain;
+    afterBattles.storyAgainWithTrialDeck = BeginStoryBattleWithTrialDeck;
     afterBattles.leaveLesson = LeaveLesson;
     afterBattles.report = [](std::int64_t battleId) { DialogReportToManagement::Create(battleId); };
     ConnectMatching();

@@ -1,30 +1,17 @@
 // Runs of the arena are paid: as it was shown, once, and whatever goes wrong, he can go on.
 #include <gtest/gtest.h>
 
-#include "engine/core/templates.h"
 #include "engine/data/json.h"
 #include "game/decks/deck_groups.h"
-#include "game/prefab_mgr.h"
 #include "masterdata/network_define.h"
 #include "masterdata/player_static_data.h"
 #include "net/requests/data.h"
 #include "played_game.h"
-#include "screens/arena/entry/arena_ui_base.h"
+#include "screens/arena/lobby/arena_common_lobby.h"
 #include "screens/shop/shared/ways_to_pay.h"
 
 namespace quivel {
 using engine::Json;
-
-// As long as nobody has built the screen behind the entry.
-static void StandInForRuns() {
-    struct Run : ArenaUIBase {
-        Run() : ArenaUIBase("Arena_0002") {}
-        std::vector<TaskPtr> Ask() override { return {}; }
-        void ShowRun() override {}
-    };
-    static engine::TemplateRow const row{"UI/TwoPick", &engine::TypeOf<Run>()};
-    if (!IsTemplate(row.path)) engine::AddTemplateRows({&row, 1});
-}
 
 static const std::string ToArena = "tap footer3\npause 1.5\ntap challenge\npause 1\n",
                          AskToEnter = "tap twoPickEnter\nsee How do you want\npause 0.5\n";
@@ -37,7 +24,6 @@ TEST(Arena, EveryWayToPayTakesWhatItShows) {
     } const cases[] = {{"payTicket", {Item, 1, 1}}, {"payRupy", {Rupy, 150}}, {"payCrystal", {Crystal, 150}}};
     FullDevice const device;
     Played game(device.path);
-    StandInForRuns();
     ASSERT_EQ(game.Play(FirstWayHome), "");
     for (auto const& [button, price] : cases) {
         int const held = price.Held();
@@ -66,7 +52,6 @@ TEST(Arena, ARunIsPaidOnceWhateverGoesWrong) {
     int rupies = 0;
     {
         Played game(device.path);
-        StandInForRuns();
         ASSERT_EQ(game.Play(FirstWayHome), "");
         rupies = PlayerStaticData::UserRupyCount();
         game.Admin("result", R"({"match": "arena_two_pick/entry", "code": 2017})");

@@ -25,7 +25,7 @@ TEST(Crystals, AreBoughtAndCountAtOnce) {
     // An offer that lasts for a while; another one is a page further.
     EXPECT_EQ(game.Play("tap CloseButton\npause 1\ntap BuyCrystalButton\nsee This Week Only\nsee 2 left\npause 0.5\n"
                         "tap nextButton\nsee Crystals of the Moon\ntap prevButton\nsee This Week Only\npause 0.3\n"
-                        "tap button1\nsee 400 Crystals is yours\n"),
+                        "tap button1\nsee Enjoy your 400 Crystals\n"),
               "");
     EXPECT_EQ(PlayerStaticData::UserCrystalCount(), before + 460);
     EXPECT_EQ(Data::SpecialCrystals->offers.at(0).AvailablePurchaseCount, 1);

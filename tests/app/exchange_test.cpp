@@ -5,6 +5,7 @@
 #include "left_behind.h"
 #include "masterdata/player_static_data.h"
 #include "screens/shop/shared/ways_to_pay.h"
+#include "way_home.h"
 
 namespace quivel {
 namespace {
@@ -109,7 +110,7 @@ TEST_F(ExchangeTest, TakesWhatItShowsAndAsks) {
 
 // Whatever the server refuses, he can do the same again, and go home.
 TEST_F(ExchangeTest, HasAWayOnFromEachFailure) {
-    Played game(device.path);
+    WayHome game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     GivePackPoints(game, 800);
     constexpr const char* choice = "drag 200 500 to 200 100\npause 1\n";
@@ -134,11 +135,10 @@ TEST_F(ExchangeTest, HasAWayOnFromEachFailure) {
             game.Admin(isRefused ? "result" : "faults", match + (isRefused ? R"("code": 4305})" : R"("kind": "cut"})"));
             auto const fails = isRefused ? "see be bought now\npause 0.6\ntap button1\npause 1\n" + act
                                          : "see Retry\npause 0.6\ntap button1\n";
-            EXPECT_EQ(game.Play(way + act + fails + then + "\npause 1\ntap CloseButton\npause 1\n"), "") << path;
-            bool const isListOpen = UIManager::GetInstance()->isOpenDialog();
-            EXPECT_EQ(game.Play(isListOpen ? "tap CloseButton\npause 1\n" : ""), "") << path;
-            EXPECT_EQ(game.Play("tap footer0\npause 1\nwait MyPage\npause 1\n"), "") << path;
+            EXPECT_EQ(game.Play(way + act + fails + then + "\npause 1\n"), "") << path;
+            EXPECT_TRUE(game.GoHome(60)) << path << game.Screen();
         }
+    game.ExpectTheServersMoney();
 }
 
 TEST_F(ExchangeTest, ShowsWhatItKnowsAndLeavesNothingBehind) {

@@ -17,6 +17,9 @@ TEST(FirstSteps, LeadFromTheFirstStartToADeckOfHisOwn) {
     std::ofstream(options.input) << FirstWayHome << R"(tap footer1
 pause 1
 tap story
+wait StorySelectPage
+pause 0.7
+tap section0
 see Followers and attacks
 pause 0.7
 tap lesson1

@@ -55,7 +55,7 @@ TEST(Home, NothingKeepsItClosed) {
     for (auto& c : cases) {
         game.Admin(c.admin, c.what);
         VisitHome();
-        EXPECT_EQ(game.Play(c.then + std::string("\nwait MyPage\npause 0.5\ntap footer1\nsee Lessons")), "") << c.what;
+        EXPECT_EQ(game.Play(c.then + std::string("\nwait MyPage\npause 0.5\ntap footer1\nsee Practice")), "") << c.what;
         game.Admin("calm", "{}");
     }
     // The game is in front again, and asks what has changed.

@@ -8,10 +8,11 @@ using battle::ActionType;
 
 struct PlayedLesson : Played {
     PlayedLesson(const fs::path& device, int number) : Played(device) {
-        EXPECT_EQ(
-            Play(std::string(FirstWayHome) + "tap footer1\npause 1\ntap story\nsee Lessons\npause 0.7\ntap lesson" +
-                 std::to_string(number) + "\nwait Battle"),
-            "");
+        EXPECT_EQ(Play(std::string(FirstWayHome) +
+                       "tap footer1\npause 1\ntap story\nwait StorySelectPage\npause 0.7\ntap section0\nsee "
+                       "Lessons\npause 0.7\ntap lesson" +
+                       std::to_string(number) + "\nwait Battle"),
+                  "");
     }
     battle::TutorialBattleMgr& Lesson() const {
         return dynamic_cast<battle::TutorialBattleMgr&>(*ShownBattle::GetIns());

@@ -9,9 +9,8 @@
 #include <random>
 
 #include "engine/core/files.h"
-#include "engine/input/picking.h"
 #include "masterdata/player_static_data.h"
-#include "played_game.h"
+#include "way_home.h"
 
 namespace quivel {
 namespace {
@@ -22,13 +21,12 @@ using engine::InputEvent;
 constexpr float volume = 0.25f;  // a setting that must survive
 
 // One life of the program: from its start to its end, or until it is killed.
-struct RandomPlayer : Played {
-    RandomPlayer(const fs::path& folder, unsigned seed) : Played(folder), random(seed) {
+struct RandomPlayer : WayHome {
+    RandomPlayer(const fs::path& folder, unsigned seed) : WayHome(folder), random(seed) {
         if (seed / 100 % 4 == 3) {  // with a page before the title, and other texts
             SavedataManager().SetString(SavedataManager::LANGUAGE_KEY, "Jpn");
             CustomPreference::SetTextLanguage("Jpn");
         }
-        TimeUtil::SetUptime([this] { return world.clock().unscaledTime; });
         engine::SetLogSink([this](engine::LogLevel level, std::string_view text) {
             std::lock_guard const hold(lock);
             std::printf("%s\n", std::string(text).c_str());
@@ -45,35 +43,13 @@ struct RandomPlayer : Played {
     const T& Pick(const T (&rows)[N]) {
         return rows[Pick(int(N))];
     }
-    void Note(const std::string& text) {
+    void Note(const std::string& text) override {
         std::lock_guard const hold(lock);
         std::printf("%.2f: %s\n", world.clock().unscaledTime, text.c_str());
         std::fflush(stdout);  // before it is killed
     }
 
     // ---- hands
-    static void Tap(engine::Vec2 at) {
-        for (auto type : {InputEvent::Type::Move, InputEvent::Type::Down, InputEvent::Type::Up})
-            Input::Get().Push({.type = type, .position = at});
-    }
-    struct Place {
-        std::string name;
-        engine::Vec2 at;
-    };
-    static std::vector<Place> Touchable() {
-        std::vector<Place> places;
-        for (auto* box : engine::BoxCollider::All())
-            if (auto const at = WhereToTouch(*box)) places.push_back({box->gameObject().name, *at});
-        return places;
-    }
-    static std::string Screen() {
-        std::string seen = "on the screen:";
-        for (auto* label : engine::FindComponents<engine::Label>())
-            if (label->FinalAlpha() > 0.5f && !label->text.empty()) seen += "\n  \"" + label->text + '"';
-        seen += "\nto be touched:";
-        for (auto& place : Touchable()) seen += " " + place.name;
-        return seen;
-    }
     void DoAnything() {
         auto const places = Touchable();
         int const what = Pick(23);
@@ -105,47 +81,24 @@ struct RandomPlayer : Played {
             for (int i = 1; i <= 8; ++i) Input::Get().Push({.position = from + (to - from) * (float(i) / 8)});
             Input::Get().Push({.type = InputEvent::Type::Up, .position = to});
         } else {
-            // He likes battles.
-            auto const battle =
-                std::ranges::find_if(places, [](auto& p) { return p.name == "battle" || p.name == "deck0"; });
+            // He likes battles and card packs.
+            auto const liked = std::ranges::find_if(places, [](auto& p) {
+                return p.name == "battle" || p.name == "deck0" || p.name == "packs" || p.name.starts_with("buy");
+            });
             auto const& place =
-                battle != places.end() && Pick(3) == 0 ? *battle : places[std::size_t(Pick(int(places.size())))];
+                liked != places.end() && Pick(3) == 0 ? *liked : places[std::size_t(Pick(int(places.size())))];
             Note("tap " + place.name);
             Tap(place.at);
             if (what < 10) Tap(place.at);
             if (what < 8) Tap(places[std::size_t(Pick(int(places.size())))].at);
         }
     }
-    // What somebody does who only wants to go home; in doubt he keeps what he has.
-    void DoWhatLeadsHome() {
-        bool isDanger = false;
-        for (auto key : {"Title_0017", "Title_0008", "Title_0047", "Title_0049", "MyPage_0092", "MyPage_0099",
-                         "Con_Management_002_Title", "OtherTop_0027", "System_0040", "Card_0080", "Card_0081",
-                         "Card_0161", "Card_0065", "Dia_DestructMode_002_Title"}) {
-            auto const text = SystemText::Current().Get(key);
-            for (auto* label : engine::FindComponents<engine::Label>())
-                isDanger = isDanger || (label->FinalAlpha() > 0.5f && label->text == text);
-        }
-        auto const places = Touchable();
-        bool const isInVain = ++tries % 8 == 0;  // to try again and again
-        for (std::string_view name : {isDanger || isInVain ? "button2" : "button1", "button1", "button2", "CloseButton",
-                                      "closeButton", "BtnTouchStart", "touchArea", "back", "BackButton", "retireButton",
-                                      "BattleMenuBtn", "begin", "SkipTutorialBtn", "CancelButton"})
-            for (auto& place : places)
-                if (place.name == name) {
-                    Note("home: tap " + place.name);
-                    return Tap(place.at);
-                }
-        if (!isInVain) return;
-        Note("home: back");  // a lesson may show no other way out
-        Input::Get().Press(engine::Key::Escape);
-    }
-
     // ---- the world around
     void ChangeWeather() {
         static constexpr const char* paths[] = {
-            "",           "vantrel/",    "dl/",           "Manifest",  "Resource",    "signup",      "game_start",
-            "load/index", "card_master", "download_time", "deck/info", "cache_clear", "delete_user", "special_title"};
+            "",           "vantrel/",    "dl/",         "Manifest",      "Resource",  "signup",
+            "game_start", "load/index",  "card_master", "download_time", "deck/info", "pack/",
+            "payment/",   "cache_clear", "delete_user", "special_title"};
         static constexpr const char* faults[] = {R"("kind": "cut")",
                                                  R"("kind": "wrong")",
                                                  R"("kind": "drop")",
@@ -195,10 +148,6 @@ struct RandomPlayer : Played {
         Admin("calm", "{}");
     }
 
-    void Frame(int pause = 300) {  // millionths of a second, while something outside is awaited
-        world.Step(1 / 60.0f);
-        if (world.HasOpenWork()) std::this_thread::sleep_for(std::chrono::microseconds(pause));
-    }
     void Storm(double seconds) {
         double const end = world.clock().unscaledTime + seconds;
         int const haste = 4 + Pick(60), calm = 60 + Pick(600);  // frames
@@ -208,16 +157,6 @@ struct RandomPlayer : Played {
             if (Pick(calm) == 0) ChangeWeather();
         }
     }
-    bool IsHome() { return IsScreenUp("MyPage") && !UIManager::GetInstance()->isOpenDialog(); }
-    bool GoHome(double seconds) {
-        double const end = world.clock().unscaledTime + seconds;
-        for (int frame = 0; !IsHome() && world.clock().unscaledTime < end && !world.ShouldQuit(); ++frame) {
-            Frame(2000);
-            if (frame % 40 == 0) DoWhatLeadsHome();
-        }
-        return IsHome();
-    }
-
     void ExpectNothingIsLost() {
         auto const players = engine::Json::Parse(Admin("players", ""));
         bool const isForgotten =
@@ -225,8 +164,7 @@ struct RandomPlayer : Played {
         EXPECT_TRUE(isForgotten || players.Items().size() == 1) << "the account was left behind";
         EXPECT_EQ(players.Items()[players.Items().size() - 1]["viewer_id"].ToInt(), Certification::ViewerId());
         EXPECT_EQ(PlayerStaticData::UserName(), players.Items()[players.Items().size() - 1]["name"].ToText());
-        EXPECT_EQ(PlayerStaticData::UserCrystalCount(), 3000);
-        EXPECT_EQ(PlayerStaticData::UserRupyCount(), 3000);
+        ExpectTheServersMoney();
         EXPECT_TRUE(isForgotten || Prefs::GetValue(Prefs::VIDEOHOSTING_MICROPHONE_GAIN) == volume);
     }
 
@@ -241,7 +179,6 @@ struct RandomPlayer : Played {
 
     std::mt19937 random;
     std::vector<std::string> errors;
-    int tries = 0;
 };
 
 void Live(const fs::path& folder, unsigned seed, int life) {
@@ -252,6 +189,8 @@ void Live(const fs::path& folder, unsigned seed, int life) {
         Certification::GenerateUdid();  // as the program does itself a moment later
         std::ofstream(folder / "device") << Certification::Udid();
         EXPECT_TRUE(seed % 2 || player.GoHome(600)) << player.Screen();
+        if (seed % 4 == 0)  // into the shop
+            player.Play("pause 1\ntap footer5\npause 1\ntap cardPanel\npause 1\ntap packs\nwait Gacha\npause 1\n");
     }
     if (life < storms) {
         player.Storm(5 + player.Pick(40));

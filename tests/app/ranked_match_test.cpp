@@ -48,12 +48,19 @@ TEST(RankedMatch, IsPlayedAgainstTheComputerAndBringsPoints) {
     {
         Ranked game(device.path);
         game.Admin("matching", R"({"questions": 1})");
-        ASSERT_EQ(game.Play(FirstWayHome + IntoRankedMatch), "");
+        ASSERT_EQ(game.Play(FirstWayHome), "");
+        game.Admin("standing",
+                   "{\"wins\": {\"1\": 500}, \"viewer_id\": " + std::to_string(Certification::ViewerId()) + "}");
+        ASSERT_EQ(game.Play(IntoRankedMatch), "");
         EXPECT_FALSE(battle::ShownBattle::GetIns()->SetUp().Enemy.Name.empty());
         Win();
         ASSERT_EQ(game.Play(HomeAfterVictory), "");
         EXPECT_EQ(Data::RankMatchFinish->battleResult, BattleResultType::WIN);
         game.ExpectPoints(100, 1);
+        EXPECT_EQ(game.Play("tap footer6\npause 1\ntap btnRanking\nwait Ranking\npause 0.5\ntap downButton\npause 0.5\n"
+                            "tap downButton\npause 2\nsee 501\ntap footer0\nwait MyPage\npause 1"),
+                  "")
+            << "the rankings count it";
         ASSERT_EQ(game.Play(IntoRankedMatch), "");
     }
     // The program was ended in that battle: it is lost, and he hears of it.
@@ -85,14 +92,15 @@ TEST(RankedMatch, MovesThePlayerThroughTheRanks) {
     for (auto const& it : cases) {
         auto const& series = it.before.user_promotion_match;
         auto const text = [](int number) { return std::to_string(number); };
-        game.Admin("rank", R"({"rank": )" + text(it.before.rank) + R"(, "battle_point": )" +
+        auto const whom = R"({"viewer_id": )" + text(Certification::ViewerId());
+        game.Admin("rank", whom + R"(, "rank": )" + text(it.before.rank) + R"(, "battle_point": )" +
                                text(it.before.battle_point) + R"(, "master_point": )" + text(it.before.master_point) +
                                R"(, "is_promotion": )" + text(series.is_promotion) +
                                R"(, "user_promotion_match": {"match_count": )" + text(series.match_count) +
                                R"(, "battle_result": )" + text(series.battle_result) + R"(, "win": )" +
                                text(series.win) + R"(, "lose": 0}})");
         game.Admin("matching", R"({"questions": 1, "results": [)" + text(it.isWon) + "]}");
-        game.Admin("winners_box", R"({"grade": 0})");
+        game.Admin("winners_box", whom + R"(, "grade": 0})");
         auto& own = PlayerStaticData::RankRecord(Format::Rotation) = it.before;
         ASSERT_EQ(game.Play(IntoRankedMatch), "");
         Win();

@@ -4,9 +4,9 @@
 #include "game/player/player_holdings.h"
 #include "game/player/player_state.h"
 #include "masterdata/player_static_data.h"
-#include "played_game.h"
 #include "screens/shared/scene_transition.h"
 #include "screens/shop/shared/ways_to_pay.h"
+#include "way_home.h"
 
 namespace quivel {
 constexpr const char* ToPacks = "tap footer5\npause 1\ntap cardPanel\npause 1\ntap packs\nwait Gacha\npause 1\n";
@@ -94,6 +94,11 @@ TEST(Shop, EveryWayToPayTakesWhatItShows) {
         {92001, "buyCrystal", whichClass, {Crystal, 500}, 10},
         {95001, "buyCrystal", whichLeaders, {Crystal, 1000}, 10},
         {93001, "buyFree", atOnce, {Crystal, 0}},
+        {15007, "buyRupy", howMany, {Rupy, 300}},
+        {91002, "buyCrystal", atOnce, {Crystal, 500}, 10},
+        {94001, "buyFree", atOnce, {Crystal, 0}},
+        {10002, "buyRupy", howMany, {Rupy, 80}},
+        {90001, "buyTicket", howMany, {Item, 1, 90001}},
     };
     FullDevice const device;
     Played game(device.path);
@@ -127,5 +132,43 @@ TEST(Shop, ARefusedPurchaseCanBeMadeAgain) {
     EXPECT_EQ(game.Play(isStillThere ? "" : ToPacks), "");
     EXPECT_EQ(game.Play(buy + "tap SkipBtn\nsee Your New Cards\n"), "");
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies - 100);
+}
+
+// Whatever the shop asks for may fail, and the store may say nothing: he gets home, can do the same again, and what he
+// sees is what the server has.
+TEST(Shop, EachRequestMayFail) {
+    FullDevice const device;
+    WayHome game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    std::string const home = "tap footer0\npause 1\n", packs = home + ToPacks,
+                      list = home + "tap BuyCrystalButton\nsee This Week Only\npause 0.5\ntap button2\npause 1\n",
+                      crystals = list + "tap buyCrystals\nsee Buy 60\npause 0.5\n";
+    ASSERT_EQ(game.Play(list + "tap input\nwrite 199004\npause 0.3\ntap button1\npause 0.5\ntap button1\nsee has been "
+                               "saved\npause 0.5\ntap button1\npause 1\ntap CloseButton\n"),
+              "");
+    struct {
+        const char* request;
+        std::string way, last;  // last: sends it
+    } const cases[] = {
+        {"pack/info", home + "tap footer5\npause 1\ntap cardPanel\npause 1\n", "tap packs\n"},
+        {"pack/open", packs + "tap buyRupy\npause 0.5\ntap buyButton\npause 0.5\n", "tap button1\n"},
+        {"payment/item_list", home, "tap BuyCrystalButton\n"},
+        {"store/init", home, "tap BuyCrystalButton\n"},
+        {"store/query", home, "tap BuyCrystalButton\n"},
+        {"payment/start", crystals, "tap button1\n"},
+        {"store/purchase", crystals, "tap button1\n"},
+        {"payment/finish", crystals, "tap button1\n"},
+        {"store/consume", crystals, "tap button1\n"},
+    };
+    for (std::string const fault : {R"("kind": "drop")", R"("kind": "status", "status": 500)", R"("kind": "stall")"})
+        for (auto const& [request, way, last] : cases) {
+            ASSERT_EQ(game.Play(way), "") << request << fault;
+            game.Admin("faults", R"({"match": ")" + std::string(request) + R"(", )" + fault + "}");
+            EXPECT_EQ(game.Play(last + "pause 0.5"), "");
+            if (fault.ends_with("stall\"")) game.Frames(33 * 60);
+            for (int i = 0; i < 2; ++i, game.Play("pause 1"))  // one dialog may follow another
+                ASSERT_TRUE(game.GoHome(300)) << request << fault << game.Screen();
+        }
+    game.ExpectTheServersMoney();
 }
 }  // namespace quivel

@@ -202,7 +202,7 @@ static std::string BeginInTutorial(Played& game, const std::string& answer) {
     return problem + game.Play(
                          "pause 3\nwait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee needed to "
                          "begin\ntap button1\nsee while you play\ntap " +
-                         answer + "\nwait MyPage");
+                         answer + "\nwait AreaSelect");
 }
 
 // In the tutorial not all files are needed. The others come while the player goes on, and give way to films.

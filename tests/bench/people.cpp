@@ -1,5 +1,6 @@
-// How long a frame takes, without drawing, while a list of 1,000 people with 300 pictures that come late is scrolled,
-// and when it rests. More than 0.5 ms are too much for a phone. Run it from the project's folder.
+// How long a frame takes, without drawing, while a ranking of 120 players is scrolled, and a list of 1,000 people with
+// 300 pictures that come late; and when it rests. More than 0.5 ms are too much for a phone. Run it from the project's
+// folder.
 #include "app/many_people.h"
 #include "frame_times.h"
 
@@ -12,6 +13,13 @@ int main() {
     if (!problem.empty()) return std::fprintf(stderr, "%s\n", problem.c_str()), 1;
     auto const measure = [&](const char* what, auto&& move) { MeasureFrames(game, what, 600, move); };
     measure("home, without a list:", [](int) {});
+    constexpr int longestRanking = 6;
+    PlayerPrefsWrapper::SetValue(PlayerPrefsWrapper::RANKING_START_TYPE, longestRanking);
+    game.Play("tap footer6\npause 1\ntap btnRanking\nwait Ranking\npause 1");
+    auto* const ranking = engine::FindComponents<SimpleScrollViewUI>().at(0);
+    measure("a ranking, scrolled:", [&](int i) { ranking->ScrollView().MoveRelative({0, i % 240 < 120 ? 60 : -60}); });
+    measure("a ranking, at rest:", [](int) {});
+    game.Play("tap footer0\nwait MyPage\npause 1");
     ManyPeople const people(game);
     int wrong = 0;
     measure("pictures come, scrolled:", [&](int) {

@@ -86,8 +86,11 @@ struct FullDevice : Folder {
         fs::path const content = fs::absolute(SOURCE_DIR "/build/content");
         std::vector<std::pair<std::string, fs::path>> files;
         auto const index = engine::Json::Parse(engine::ReadFile(content / "index.json").value());
-        for (auto& file : index["files"].Items())
-            files.emplace_back(file["name"].ToText(), content / "files" / file["hash"].ToText());
+        for (auto& file : index["files"].Items()) {
+            auto const* languages = file.Find("languages");  // it is an English device
+            auto const& hash = (languages ? (*languages)["Eng"] : file)["hash"];
+            files.emplace_back(file["name"].ToText(), content / "files" / hash.ToText());
+        }
         return files;
     }
 };

@@ -119,6 +119,30 @@ void DeckListUtility::SetLeaderSkinSetting(const engine::Json& settings) {
     }
 }
 
+// ---- decks of a story's battle
+
+DeckGroups DeckListUtility::ConvertSkinOverrideDeckGroupList(const DeckGroups& groups,
+                                                             const std::map<int, int>& skinOfClass) {
+    auto converted = groups;
+    for (auto& group : converted)
+        for (auto& deck : group.DeckDataList) {
+            deck = std::make_shared<DeckData>(deck->Clone());
+            if (deck->IsNoCard()) continue;
+            auto const skin = skinOfClass.find(deck->GetDeckClassID());
+            if (skin != skinOfClass.end()) deck->SetSkinId(skin->second);
+            deck->IsReplaceDeckSkin = true;
+        }
+    return converted;
+}
+DeckGroups DeckListUtility::StoryDeckSelectClass(const DeckGroups& groups, int classId) {
+    auto selected = groups;
+    for (auto& group : selected)
+        if (group.AttributeType == DeckAttributeType::BuildDeck || group.AttributeType == DeckAttributeType::TrialDeck)
+            std::erase_if(group.DeckDataList,
+                          [&](auto& deck) { return !deck->IsNoCard() && deck->GetDeckClassID() != classId; });
+    return selected;
+}
+
 // ---- a screen's groups
 
 DeckGroupListData::DeckGroupListData(DeckGroups groups) : DeckGroupList(std::move(groups)) {

@@ -1,5 +1,6 @@
 // Decks as deck lists show them: grouped by format and kind. The player's own ones are kept for the whole run.
 #pragma once
+#include <map>
 #include <memory>
 #include <vector>
 
@@ -32,6 +33,9 @@ struct DeckListUtility {
     static void DeckUpdate(const engine::Json& deck, Format,
                            DeckAttributeType);  // in place: whoever holds it sees the change
     static void SetLeaderSkinSetting(const engine::Json& settings);
+    // For battles that bring their leaders: copies of the decks, each with the skin that its class has there.
+    static DeckGroups ConvertSkinOverrideDeckGroupList(const DeckGroups&, const std::map<int, int>& skinOfClass);
+    static DeckGroups StoryDeckSelectClass(const DeckGroups&, int classId);  // of lent decks only those of the class
     static DeckGroupListData& CurrentDeckListParamData();  // those of the last answer, for the deck screens
 };
 

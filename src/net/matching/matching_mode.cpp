@@ -2,20 +2,38 @@
 
 #include <stdexcept>
 
+#include "net/requests/arena/colosseum_tasks.h"
+
 namespace quivel {
 using battle::BattleType;
+using Api = ApiType::Type;
+
+template <Api path>
+static DoMatchingTask AskAt(const DoMatchingTaskParam& asked) {
+    return DoMatchingTaskAt(path, asked);
+}
+template <Api path, auto& record, BattleType type>
+static std::shared_ptr<BaseTask> TellAt(const BattleFinishParam& told, bool /*isAgainstComputer*/) {
+    return MatchFinishTaskAt(path, record, type, told);
+}
 
 static constexpr std::string_view NobodyFound = "Battle_0461", ToTwoPick = "Battle_0429", ToColosseum = "Battle_0489",
                                   ToSealed = "Sealed_BattleResult_0001", ToLobby = "Common_0132";
 static constexpr MatchingMode modes[] = {
     {BattleType::FreeBattle, FreeBattleDoMatchingTask, FreeBattleFinishTask},
     {BattleType::RankBattle, RankBattleDoMatchingTask, RankBattleFinishTask},
+    {BattleType::TwoPick, AskAt<Api::ArenaTwoPickDoMatching>,
+     TellAt<Api::ArenaTwoPickFinishBattle, Data::ArenaBattleFinish, BattleType::TwoPick>, ViewScene::TwoPick, ToTwoPick,
+     NobodyFound},
+    {BattleType::ColosseumNormal, ColosseumDoMatchingTask, ColosseumBattleFinishTask, ViewScene::Colosseum, ToColosseum,
+     NobodyFound},
+    {BattleType::ColosseumTwoPick, ColosseumDoMatchingTask, ColosseumBattleFinishTask, ViewScene::Colosseum,
+     ToColosseum, NobodyFound},
+    {BattleType::ColosseumHof, ColosseumDoMatchingTask, ColosseumBattleFinishTask, ViewScene::Colosseum, ToColosseum,
+     NobodyFound},
+    {BattleType::ColosseumWindFall, ColosseumDoMatchingTask, ColosseumBattleFinishTask, ViewScene::Colosseum,
+     ToColosseum, NobodyFound},
     // Their requests come with their screens.
-    {BattleType::TwoPick, nullptr, nullptr, ViewScene::TwoPick, ToTwoPick, NobodyFound},
-    {BattleType::ColosseumNormal, nullptr, nullptr, ViewScene::Colosseum, ToColosseum, NobodyFound},
-    {BattleType::ColosseumTwoPick, nullptr, nullptr, ViewScene::Colosseum, ToColosseum, NobodyFound},
-    {BattleType::ColosseumHof, nullptr, nullptr, ViewScene::Colosseum, ToColosseum, NobodyFound},
-    {BattleType::ColosseumWindFall, nullptr, nullptr, ViewScene::Colosseum, ToColosseum, NobodyFound},
     {BattleType::Sealed, nullptr, nullptr, ViewScene::Sealed, ToSealed, NobodyFound},
     {BattleType::Competition, nullptr, nullptr, ViewScene::CompetitionLobby, ToLobby, NobodyFound},
 };

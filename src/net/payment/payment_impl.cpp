@@ -5,6 +5,7 @@
 #include "engine/core/log.h"
 #include "engine/core/world.h"
 #include "engine/device/store.h"
+#include "framework/device/adjust_manager.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/system_text.h"
 #include "game/ui/ui_host.h"
@@ -73,7 +74,7 @@ void PaymentImpl::finalize() {
 }
 void PaymentImpl::FailList(std::string_view why) {
     engine::LogWarning("crystals can't be bought: " + std::string(why));
-    Await(Awaited::Nothing);
+    if (awaited_ == Awaited::ProductList) Await(Awaited::Nothing);
     ProductListFailed();
 }
 void PaymentImpl::OnInitializeSucceeded() { Query(); }
@@ -89,6 +90,9 @@ void PaymentImpl::OnGetProductListSucceeded(std::vector<PaymentSkuInfo> skus) {
         auto const sku = std::ranges::find(skuInfos, product.productId, &PaymentSkuInfo::productId);
         product.sku = sku == skuInfos.end() ? PaymentSkuInfo() : *sku;
     }
+    for (auto const& sku : skuInfos)
+        if (!sku.currencyCode.empty())
+            PlayerPrefsWrapper::SetValue(PlayerPrefsWrapper::CURRENT_REGION_CODE, sku.currencyCode);
     if (awaited_ == Awaited::ProductList) Await(Awaited::Nothing);
     ProductListSucceeded();
 }
@@ -105,8 +109,8 @@ void PaymentImpl::purchaceStart(const std::string& productId, bool isFromAlert) 
     auto const task =
         PaymentStartTask(product->sku, isFromAlert, PlayerPrefsWrapper::GetBool(PlayerPrefsWrapper::PURCHASE_ALERT));
     auto const self = engine::Ref(this);
-    task->OnGivenUp.Once([self] {
-        if (self) self->inProcessingPurchaseTransaction = false;
+    task->OnGivenUp.Once([self, attempt = ++attempts_] {  // the next one may be on its way already
+        if (self && self->attempts_ == attempt) self->inProcessingPurchaseTransaction = false;
     });
     StartRoutine(NetworkManager::Connect(
         task,
@@ -197,12 +201,19 @@ void PaymentImpl::Credited(const GooglePurchase& purchase, const FinishedPayment
     auto const product = std::ranges::find(products_, purchase.productId, &PaymentProduct::productId);
     if (finished.isFirstTime && product != products_.end()) ++product->bought;
     auto const name = product == products_.end() ? Text("Common_0201") : product->name;
+    if (finished.isFirstTime) TellOfRevenue(purchase, name);
     bool const isThankedFor = product != products_.end() && product->isSpecialShop && PurchaseCredited;
     // Where an answer was lost, he hasn't heard of it yet.
     bool const isNews = finished.isFirstTime || ShowBuyResultPopUpSecond;
     ShowBuyResultPopUpSecond = false;
     if (isNews && !isThankedFor) Tell("", SystemText::Current().Get("Shop_0022", {name}));
     PurchaseCredited(purchase.productId);
+}
+void PaymentImpl::TellOfRevenue(const GooglePurchase& purchase, const std::string& name) const {
+    auto const sku = std::ranges::find(skuInfos, purchase.productId, &PaymentSkuInfo::productId);
+    if (sku != skuInfos.end())
+        AdjustManager::PaymentEvent(std::atof(sku->price.c_str()), sku->currencyCode, purchase.orderId, name,
+                                    purchase.productId);
 }
 void PaymentImpl::OnConsumePurchaseFailed(const std::string& message) {
     engine::LogWarning("the store still holds a purchase that was credited: " + message);

@@ -38,6 +38,7 @@ private:
     void Cancel(std::string_view error, std::string_view text);
     void Finish(const GooglePurchase&);
     void Credited(const GooglePurchase&, const FinishedPayment&);
+    void TellOfRevenue(const GooglePurchase&, const std::string& name) const;
 
     std::vector<PaymentSkuInfo> skuInfos;      // also of products that are no longer on sale
     std::set<std::string> asked_, finishing_;  // products of the last query; orders that the server is being told of
@@ -46,6 +47,7 @@ private:
     bool ShowBuyResultPopUpSecond = true;  // an answer may have been lost: the next repeated one is told
     Awaited awaited_ = Awaited::Nothing;
     float timer = 0;
+    int attempts_ = 0;  // to buy something
     std::shared_ptr<void> loading_;
 };
 }  // namespace quivel

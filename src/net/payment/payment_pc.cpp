@@ -19,9 +19,9 @@ using Api = OndriNetworkDefine::ApiType;
 
 // ---- what the server hears
 
-static PaymentTaskPtr<std::vector<PaymentProduct>> PaymentPCItemListTask() {
-    auto task = std::make_shared<PaymentTask<std::vector<PaymentProduct>>>(Api::PaymentPCItemList);
-    task->read = [readAll = PaymentItemListTask(false)->read](const Json& data) {
+static PaymentTaskPtr<std::vector<PaymentProduct>> PaymentPCItemListTask(bool isSilent) {
+    auto task = std::make_shared<PaymentTask<std::vector<PaymentProduct>>>(Api::PaymentPCItemList, isSilent);
+    task->read = [readAll = PaymentItemListTask(isSilent)->read](const Json& data) {
         auto products = readAll(data);
         for (std::size_t i = 0; i < products.size(); ++i) {
             auto const price = data[i]["price"].ToText();
@@ -64,8 +64,8 @@ PaymentPC& PaymentPC::GetInstance() {
     return object.AddComponent<PaymentPC>();
 }
 void PaymentPC::initialize(PaymentOriginalScreen from) {
-    if (from == PaymentOriginalScreen::MYPAGE) return;  // nothing is ever left to be finished
-    auto const task = PaymentPCItemListTask();
+    bool const isSilent = from == PaymentOriginalScreen::MYPAGE;
+    auto const task = PaymentPCItemListTask(isSilent);
     auto const self = engine::Ref(this);
     AskServer(
         task,
@@ -76,7 +76,8 @@ void PaymentPC::initialize(PaymentOriginalScreen from) {
         },
         [self] {
             if (self) self->ProductListFailed();
-        });
+        },
+        {.showLoadingIcon = !isSilent});
 }
 void PaymentPC::purchaceStart(const std::string& productId, bool isFromAlert) {
     auto const* const product = Find(productId);

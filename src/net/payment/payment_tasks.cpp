@@ -2,19 +2,23 @@
 
 #include "engine/data/base64.h"
 #include "engine/data/json.h"
+#include "masterdata/player_static_data.h"
 
 namespace quivel {
 using engine::Json;
 using Api = OndriNetworkDefine::ApiType;
 
 static PaymentProduct ReadProduct(const Json& one) {
+    auto const end = ConvertTime::GetDateTime(one["end_time"].ToText());
     return {.id = one["id"].ToText(),
             .productId = one["store_product_id"].ToText(),
             .name = one["name"].ToText(),
             .image = one["image_name"].ToText(),
             .isSpecialShop = one["special_shop_flag"].ToInt() != 0,
             .limit = one["purchase_limit"].ToInt(),
-            .bought = one.Get("number_of_product_purchased", 0)};
+            .bought = one.Get("number_of_product_purchased", 0),
+            .RemainTime =
+                end ? std::optional(RemainTime(*end, double(PlayerStaticData::UserTime.serverTime))) : std::nullopt};
 }
 PaymentTaskPtr<std::vector<PaymentProduct>> PaymentItemListTask(bool isSilent) {
     auto task = std::make_shared<PaymentTask<std::vector<PaymentProduct>>>(Api::PaymentItemList, isSilent);

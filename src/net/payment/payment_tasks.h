@@ -1,5 +1,6 @@
 // What the game's server hears of a purchase at the store: before it, when it was paid, and when nothing came of it.
 #pragma once
+#include "game/widgets/convert_time.h"
 #include "net/payment/iab_manager.h"
 #include "net/requests/request.h"
 
@@ -20,9 +21,11 @@ using PaymentTaskPtr = std::shared_ptr<PaymentTask<Answer>>;
 struct PaymentProduct {
     std::string id, productId, name, image;  // the server's id, and the store's
     bool isSpecialShop = false;
-    int limit = 0, bought = 0;  // 0: no limit
-    PaymentSkuInfo sku;         // empty until the store has told it
-    bool IsOnSale() const { return !sku.formattedPrice.empty() && (limit == 0 || bought < limit); }
+    int limit = 0, bought = 0;                                    // 0: no limit
+    std::optional<quivel::RemainTime> RemainTime;                 // of its sale
+    PaymentSkuInfo sku;                                           // empty until the store has told it
+    bool IsLeft() const { return limit == 0 || bought < limit; }  // for him
+    bool IsOnSale() const { return !sku.formattedPrice.empty() && IsLeft(); }
 };
 struct FinishedPayment {
     bool isFirstTime = false;

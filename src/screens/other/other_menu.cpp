@@ -66,7 +66,7 @@ std::span<const MyPageOtherButtons::Entry> MyPageOtherButtons::Entries() {
     static constexpr Entry entries[] = {
         {"btnProfile", "OtherTop_0101", [] { Show(ViewScene::Profile); }},
         {"btnFriend", "OtherTop_0102", nullptr, 2022},
-        {"btnRanking", "OtherTop_0103"},
+        {"btnRanking", "OtherTop_0103", [] { Show(ViewScene::Ranking); }},
         {"btnSetting", "OtherTop_0003", [] { Settings::CreateDialog(Settings::Type::NORMAL); }},
         {"btnReplay", "OtherTop_0104"},
         {"btnHelp", "OtherTop_0006", [] { Web::OpenWebView(Web::WebViewType::HELP); }},

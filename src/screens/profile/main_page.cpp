@@ -14,6 +14,8 @@
 #include "net/requests/account/user_tasks.h"
 #include "net/requests/home/home_tasks.h"
 #include "screens/profile/profile.h"
+#include "screens/ranking/master_menu.h"
+#include "screens/ranking/rank_records.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -43,13 +45,18 @@ void MainPage::Create() {
     opens(*emblemButton, [this] { ChangeEmblem(); });
     opens(*degreeButton, [this] { ChangeDegree(); });
     opens(*countryButton, [this] { ChangeCountry(); });
-    UIManager::SetObjectToGrey(rankingButton->gameObject(), true);  // its screen is still to come
+    opens(*rankingButton, [] { UiHost::Get().ChangeViewScene(ViewScene::Ranking); });
+    opens(*rankListButton, [] { ProfileRankList::Create(ProfileRankList::DisplayType::Default); });
+    opens(*masterButton, [] { MasterMenu::Open({Format::Rotation, Format::Unlimited}); });
     _emblemSelection->Initialize();
     _degreeSelection->Initialize();
     _countrySelection->Create(0);
 }
 void MainPage::Init(int totalWinCount) {
     winNum->text = std::to_string(totalWinCount);
+    bool const isMaster =
+        PlayerStaticData::IsMasterRank(Format::Rotation) || PlayerStaticData::IsMasterRank(Format::Unlimited);
+    UIManager::SetObjectToGrey(masterButton->gameObject(), !isMaster);
     rotationRank->Init(Format::Rotation);
     unlimitedRank->Init(Format::Unlimited);
     std::string id = std::to_string(PlayerStaticData::UserViewerID());
@@ -230,6 +237,7 @@ void MainPage::Fields(engine::Binder& b) {
     b("userId", userId), b("copyButton", copyButton), b("nameButton", nameButton), b("degreeButton", degreeButton);
     b("emblemButton", emblemButton), b("countryButton", countryButton), b("emblemSelection", _emblemSelection);
     b("degreeSelection", _degreeSelection), b("countrySelection", _countrySelection), b("rankingButton", rankingButton);
+    b("rankListButton", rankListButton), b("masterButton", masterButton);
     b("officialUserIcon", officialUserIcon), b("rotationRank", rotationRank), b("unlimitedRank", unlimitedRank);
 }
 }  // namespace quivel

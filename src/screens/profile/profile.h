@@ -45,7 +45,8 @@ private:
     void ChangeName();
     engine::Ref<engine::Picture> emblem, country, degree;
     engine::Ref<engine::Label> userName, winNum, userId;
-    engine::Ref<engine::Button> copyButton, nameButton, degreeButton, emblemButton, countryButton, rankingButton;
+    engine::Ref<engine::Button> copyButton, nameButton, degreeButton, emblemButton, countryButton, rankingButton,
+        rankListButton, masterButton;
     engine::Ref<engine::GameObject> officialUserIcon;
     engine::Ref<FormatMenu> rotationRank, unlimitedRank;
     engine::Ref<FilteringImageSelection> _emblemSelection, _degreeSelection;

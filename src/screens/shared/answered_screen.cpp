@@ -22,21 +22,24 @@ void AnsweredScreen::GiveUp() { Ui().ChangeViewScene(ViewScene::MyPage); }
 
 engine::Routine AnsweredScreen::Begin(engine::Ref<AnsweredScreen> self) {
     try {
-        for (auto const& task : self->Ask()) {
-            auto const hasSucceeded = std::make_shared<std::optional<bool>>();
-            AskServer(
-                task, [hasSucceeded] { *hasSucceeded = true; }, [hasSucceeded] { *hasSucceeded = false; });
-            auto const isAnswered = [hasSucceeded] { return hasSucceeded->has_value(); };
-            co_await engine::Until(isAnswered);
-            if (!**hasSucceeded) {
-                self->GiveUp();
-                co_return;
+        for (auto const ask : {&AnsweredScreen::Ask, &AnsweredScreen::AskMore}) {
+            for (auto const& task : (self.Get()->*ask)()) {
+                if (!task) throw std::runtime_error("nobody can be asked for it");
+                auto const hasSucceeded = std::make_shared<std::optional<bool>>();
+                AskServer(
+                    task, [hasSucceeded] { *hasSucceeded = true; }, [hasSucceeded] { *hasSucceeded = false; });
+                auto const isAnswered = [hasSucceeded] { return hasSucceeded->has_value(); };
+                co_await engine::Until(isAnswered);
+                if (!**hasSucceeded) {
+                    self->GiveUp();
+                    co_return;
+                }
             }
         }
         Names files;
         self->AddFiles(files);
         self->files_.Load(std::move(files));
-        auto const isLoaded = [self] { return !self->files_.IsLoading(); };
+        auto const isLoaded = [self] { return !self->files_.IsLoading() && self->IsReady(); };
         co_await engine::Until(isLoaded);
         self->Show();
         if (self->IsUseCommonBackground()) co_await CommonBackGround::Wait();

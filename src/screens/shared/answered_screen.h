@@ -22,10 +22,12 @@ public:
 
 protected:
     using Names = AssetGroup::Names;
-    virtual std::vector<TaskPtr> Ask() = 0;  // new ones, sent one after another
-    virtual void AddFiles(Names&) {}         // they stay loaded until the screen closes; some may be missing
-    virtual void Show() = 0;                 // what it throws leads home
-    virtual void GiveUp();                   // home
+    virtual std::vector<TaskPtr> Ask() = 0;                // new ones, sent one after another
+    virtual std::vector<TaskPtr> AskMore() { return {}; }  // for which their answers are needed
+    virtual void AddFiles(Names&) {}               // they stay loaded until the screen closes; some may be missing
+    virtual bool IsReady() const { return true; }  // for what else it waits
+    virtual void Show() = 0;                       // what it throws leads home
+    virtual void GiveUp();                         // home
 
 private:
     static engine::Routine Begin(engine::Ref<AnsweredScreen>);

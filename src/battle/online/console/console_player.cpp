@@ -36,6 +36,8 @@ void ConsolePlayer::React(NetworkBattleURI uri) {
     } else if (uri == BattleStart) {
         agent_->SetCurrentMatchingStatus(Status::Prepared);
         Begin();
+    } else if (uri == InitBattle) {  // the other one hasn't come in time
+        Result = RESULT_CODE::NoContest;
     }
 }
 void ConsolePlayer::Load() {

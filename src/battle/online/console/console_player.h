@@ -43,6 +43,7 @@ private:
     void Act();
     void Show(Vfx vfx) override { PlayToEnd(std::move(vfx)); }
     void OnJudged() override { Result = context_.online->Judge.JudgeResultReceiveCode; }
+    void OnLost(bool /*isError*/) override { Result = RESULT_CODE::Error; }
 
     const ICardSource& cards_;
     Chance chance_;

@@ -8,6 +8,7 @@
 #include "battle/view/puzzle/puzzle_battle_manager.h"
 #include "battle/view/result/battle_result_ui_controller.h"
 #include "battle/view/result/count_up.h"
+#include "battle/view/result/ways_on.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/core/log.h"
 #include "engine/render/camera.h"
@@ -21,6 +22,7 @@
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/user_goods.h"
+#include "net/requests/story/story_records.h"
 
 namespace battle {
 using engine::Ease, engine::Seconds, engine::Vec3, quivel::EffectType, quivel::GameMgr, quivel::SeType;
@@ -183,6 +185,12 @@ engine::Routine BattleResultUIController::RunUI(Ref<BattleResultUIController> se
     auto const failed = [](const std::exception& fault) {
         engine::LogError(std::string("the result could not be shown: ") + fault.what());
     };
+    if (self->IsWin && self->Battle().SetUp().SkipsResult) {  // the story goes on at once
+        quivel::Data::StoryInfo->IsResultSkipped = true;
+        self->SetClassLvAndExp();
+        self->FinishResult();
+        co_return EndBattle(quivel::ViewScene::Scenario2);
+    }
     try {
         co_await ShowResult(self, self->sequence_);
     } catch (const std::exception& fault) {

@@ -171,14 +171,25 @@ std::shared_ptr<BaseTask> FreeBattleFinishTask(const BattleFinishParam& told, bo
                                     {Format::PreRotation, Api::FreeMatchFinishPreRotation},
                                     {Format::Crossover, Api::FreeMatchFinishCrossover},
                                     {Format::MyRotation, Api::FreeMatchFinishMyRotation}};
-    Data::FreeMatchFinish.Reset();
-    auto task = std::make_shared<MatchFinishTask>(PathOf(paths), told);
-    task->read = [](const Json& data) {
+    return MatchFinishTaskAt(PathOf(paths), Data::FreeMatchFinish, DataMgr::BattleType::FreeBattle, told);
+}
+
+// ---- matches that ask and tell by one path, whatever their format
+
+DoMatchingTask DoMatchingTaskAt(Api path, const DoMatchingTaskParam& asked) {
+    constexpr Request<DoMatchingDetail(DoMatchingTaskParam)> row{Api::ArenaTwoPickDoMatching, {}, ReadMatching, silent};
+    return row.At(path, asked);
+}
+std::shared_ptr<BaseTask> MatchFinishTaskAt(Api path, Data::Slot<MatchFinishBase>& record, DataMgr::BattleType type,
+                                            const BattleFinishParam& told) {
+    record.Reset();
+    auto task = std::make_shared<MatchFinishTask>(path, told);
+    task->read = [&record, type](const Json& data) {
         MatchFinishBase finish;
-        ReadMatchFinish(data, finish, DataMgr::BattleType::FreeBattle);
-        Data::FreeMatchFinish.Set(std::move(finish));
+        ReadMatchFinish(data, finish, type);
+        record.Set(std::move(finish));
     };
-    task->OnGivenUp.Once([] { Data::FreeMatchFinish.Set({}); });  // the result waits for a record: this one leads on
+    task->OnGivenUp.Once([&record] { record.Set({}); });  // the result waits for a record: this one leads on
     return task;
 }
 }  // namespace quivel

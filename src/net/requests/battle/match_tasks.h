@@ -56,4 +56,9 @@ std::shared_ptr<AnsweredTask<AIBattleStartData>> AIBattleStartTask();
 // Made when the battle is over. What an older one has left in the record doesn't count from then on.
 std::shared_ptr<BaseTask> RankBattleFinishTask(const BattleFinishParam&, bool isAgainstComputer = false);
 std::shared_ptr<BaseTask> FreeBattleFinishTask(const BattleFinishParam&, bool isAgainstComputer = false);
+
+// Of matches that have one path for all formats: those of the arena.
+DoMatchingTask DoMatchingTaskAt(ApiType::Type, const DoMatchingTaskParam&);
+std::shared_ptr<BaseTask> MatchFinishTaskAt(ApiType::Type, Data::Slot<MatchFinishBase>&, DataMgr::BattleType,
+                                            const BattleFinishParam&);
 }  // namespace quivel

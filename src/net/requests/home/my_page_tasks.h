@@ -6,6 +6,7 @@
 
 #include "framework/util/time_util.h"
 #include "net/requests/data.h"
+#include "net/requests/home/win_campaign.h"
 #include "net/requests/request.h"
 
 namespace quivel {
@@ -40,6 +41,7 @@ struct QuestOpenInfo {
 struct MyPageMyPageNotificationDetail {
     quivel::GuildNotification GuildNotification;
     quivel::QuestOpenInfo QuestOpenInfo;
+    quivel::CampaignBattleWin CampaignBattleWin;
     bool IsStoryBadge = false, IsPracticePuzzleBadgeEnable = false, IsInviteGathering = false;
     int ReceiveFriendApplyCount = 0;
     std::string GatheringMatching;  // "": no opponent has been found

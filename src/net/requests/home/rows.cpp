@@ -78,6 +78,10 @@ constexpr HomeRow homeRows[] = {
     {"receive_friend_apply_count", false,
      [](HomeDraft& d, const Json& v) { d.news.ReceiveFriendApplyCount = v.IsNull() ? 0 : v.ToInt(); }},
     {"gathering_info", false, ReadGathering},
+    {"treasure_info", false,
+     [](HomeDraft& d, const Json& v) {
+         d.news.CampaignBattleWin = v.IsNull() ? CampaignBattleWin() : CampaignBattleWin(v);
+     }},
 };
 }  // namespace
 

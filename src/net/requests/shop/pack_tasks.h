@@ -48,6 +48,7 @@ PackOpenDetail ReadPackOpen(const engine::Json&, const PackOpenTaskParam&);
 inline constexpr Request<PackOpenDetail(PackOpenTaskParam)> PackOpenTask{
     ApiType::PackOpen, {}, ReadPackOpen, {.isTitleOnTimeOut = true, .isTitleOnHttpError = true}};
 
-inline constexpr Request<void(int, int)> PackSetRotationStarterClassTask{ApiType::PackSetRotationStarterClass,
-                                                                         {"pack_id", "class_id"}};
+void ReadStarterClass(const engine::Json&, const int& packId, const int& classId);
+inline constexpr Request<void(int, int)> PackSetRotationStarterClassTask{
+    ApiType::PackSetRotationStarterClass, {"pack_id", "class_id"}, ReadStarterClass};
 }  // namespace quivel

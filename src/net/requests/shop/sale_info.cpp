@@ -22,7 +22,7 @@ ShopCommonRewardInfo::ShopCommonRewardInfo(const Json& row)
     : Type(row["reward_type"].ToInt()),
       UserGoodsId(row["reward_detail_id"].ToLong()),
       Num(row["reward_number"].ToInt()),
-      IsAlreadyGet(row.Get("is_get", false)) {}
+      IsAlreadyGet(row.Get("is_owned", row.Get("is_get", false))) {}
 std::vector<ShopCommonRewardInfo> ReadShopRewards(const Json& list) {
     std::vector<ShopCommonRewardInfo> rewards;
     for (auto& row : list.Items()) rewards.emplace_back(row);

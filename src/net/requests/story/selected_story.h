@@ -6,22 +6,15 @@
 #include <string>
 #include <vector>
 
+#include "game/scenario/temporary_voice.h"
 #include "net/requests/story/story_records.h"
 
 namespace quivel {
 struct ClassCharacterMasterData;
 
-enum class ScenarioPart { None, FirstHalf, SecondHalf };  // before the chapter's battle, or all of it; after the battle
 struct ScenarioOption {
     bool IsPlayVoice = false;
 };
-// Voices that are only fetched for the chapter that needs them.
-struct TemporaryVoiceDownloadInfo {
-    std::vector<std::string> AssetNames;
-    std::int64_t TotalSize = 0;
-    bool NeedsDownload = false;
-};
-
 class SelectedStoryInfo {
 public:
     SelectedStoryInfo() = default;
@@ -36,7 +29,7 @@ public:
     std::optional<int> SubChapterId;
     ScenarioPart Part = ScenarioPart::None;
     ScenarioOption Option;
-    std::shared_ptr<const TemporaryVoiceDownloadInfo> VoiceDownloadInfo;  // none: nothing is missing
+    std::shared_ptr<const ScenarioTemporaryVoice::DownloadInfo> TemporaryVoiceDownloadInfo;  // none: nothing is missing
     // What the choice of chapters showed when he left it, so that it can show what has changed.
     std::optional<int> ReleasedChapterNum, ReplayChapterIndex;
     std::optional<std::vector<std::string>> UnlockedSelections;

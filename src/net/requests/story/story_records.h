@@ -2,13 +2,13 @@
 // chapter's end has brought. Answers replace these records as a whole; whoever still shows one keeps it.
 #pragma once
 #include <array>
-#include <limits>
 #include <memory>
 #include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
 
+#include "game/scenario/scenario_id.h"
 #include "game/ui/view_scene.h"
 #include "net/requests/practice/practice_tasks.h"
 
@@ -33,8 +33,8 @@ struct BattleSettingData {
 
 // ---- chapters
 struct StoryChapterData {
-    static constexpr int SUB_CHAPTER_ALL = std::numeric_limits<int>::max();  // all of them, one after the other
-    enum class ChapterClearStatus { NotCleared, AlreadyRead, Cleared };      // read: but its end is still to come
+    static constexpr int SUB_CHAPTER_ALL = ScenarioId::SUB_CHAPTER_ALL;
+    enum class ChapterClearStatus { NotCleared, AlreadyRead, Cleared };  // read: but its end is still to come
     struct SubChapterData {
         int StoryId = 0, SubChapterId = 0;
         ChapterClearStatus ClearStatus = ChapterClearStatus::NotCleared;
@@ -100,7 +100,8 @@ struct StoryInfo {
     std::vector<StoryChapterPtr> ChapterDataList;
     StoryChapterPtr FindChapterData(std::string_view chapterId) const;  // none without it
     // The battle that was lost, or is under way.
-    bool IsPreBuildDeck = false, IsTrialDeck = false, IsStoryBattleDone = false;
+    bool IsPreBuildDeck = false, IsTrialDeck = false, HasUsedTrialDeck = false, IsStoryBattleDone = false;
+    bool IsResultSkipped = false;  // its rewards are shown after the second half
 };
 
 // ---- sections

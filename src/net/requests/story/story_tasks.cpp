@@ -110,6 +110,7 @@ TaskPtr StoryStartTask(const SelectedStoryInfo& story) {
         game->GetDataMgr().Next.Special.reset();
         game->GetDataMgr().Next.SkipsResult = false;
     }
+    Data::StoryInfo->IsResultSkipped = false;
     task->SetNumbers("story_ids", story.StartStoryIds());
     task->read = [](const Json& data) {
         ReadMissions(data);

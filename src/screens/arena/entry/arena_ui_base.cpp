@@ -7,7 +7,9 @@
 #include "screens/shared/texts.h"
 
 namespace quivel {
-static std::string Ground(bool isFetch) { return GetAssetTypePath("bg_arena", AssetLoadPathType::Background, isFetch); }
+std::string ArenaUIBase::Ground(bool isFetch) const {
+    return GetAssetTypePath(std::string(GroundName()), AssetLoadPathType::Background, isFetch);
+}
 
 ChangeViewSceneParam ArenaUIBase::WayBack() const { return HomePlaces::Challenge(); }
 void ArenaUIBase::onFirstStart() {
@@ -17,6 +19,7 @@ void ArenaUIBase::onFirstStart() {
 void ArenaUIBase::onClose() {
     AnsweredScreen::onClose();
     if (lobby_) lobby_->gameObject().Destroy();
+    if (draft_) draft_->gameObject().Destroy();
 }
 void ArenaUIBase::AddFiles(Names& files) { files.push_back(Ground(false)); }
 void ArenaUIBase::Show() {

@@ -7,6 +7,7 @@
 //     };
 #pragma once
 #include "engine/ui/widget.h"
+#include "screens/arena/draft/draft.h"
 #include "screens/arena/lobby/arena_common_lobby.h"
 #include "screens/shared/answered_screen.h"
 
@@ -15,21 +16,26 @@ class ArenaUIBase : public AnsweredScreen {
 public:
     void onFirstStart() override;
     void onClose() override;
+    bool IsGetOutOfScene(std::function<void()>) override { return !draft_ || !draft_->TakeBack(); }
     void Fields(engine::Binder& b) override { b("ground", ground_); }
 
 protected:
     explicit ArenaUIBase(const char* titleId) : titleId_(titleId) {}
-    virtual ChangeViewSceneParam WayBack() const;  // the menu of drafts and sealed decks
+    virtual ChangeViewSceneParam WayBack() const;                       // the menu of drafts and sealed decks
+    virtual std::string_view GroundName() const { return "bg_arena"; }  // its picture
     virtual void ShowRun() = 0;
     void AddFiles(Names&) override;  // whoever overrides it calls it, too
     void GiveUp() override;
     ArenaCommonLobby& ShowLobby(ArenaCommonLobbyInitParam);  // a new one in place of the old
+    void ShowDraft(DraftOwner& owner) { draft_ = Draft::Make(gameObject(), owner); }
     ArenaCommonLobby* Lobby() const { return lobby_.Get(); }
 
 private:
     void Show() final;
+    std::string Ground(bool isFetch) const;
     const char* titleId_;
     engine::Ref<engine::Picture> ground_;
     engine::Ref<ArenaCommonLobby> lobby_;
+    engine::Ref<Draft> draft_;
 };
 }  // namespace quivel

@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "game/player/player_state.h"
-#include "game/prefab_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/cards/card_rules.h"
+#include "net/payment/payment_base.h"
 #include "net/requests/data.h"
 #include "net/requests/shop/special_crystal.h"
 #include "screens/home/my_page_menu.h"
@@ -65,27 +65,22 @@ struct ShopRow {
     const char *name, *text;
     bool isSupply;
     int maintenance;
-    bool (*isThere)();
     void (*open)();
     Appeal ShopNotification::*appeal = nullptr;
 };
 template <ViewScene scene>
-static constexpr auto IsScreen = [] { return IsTemplate("UI/" + std::string(ViewSceneName(scene))); };
-template <ViewScene scene>
 static constexpr auto GoTo = [] { UiHost::Get().ChangeViewScene(scene); };
-static bool Always() { return true; }
 static constexpr ShopRow shopTabRows[] = {
-    {"sleeves", "Mail_0034", true, NetworkDefine::SHOP_SLEEVE_MAINTENANCE, IsScreen<ViewScene::CardSleevePurchasePage>,
-     GoTo<ViewScene::CardSleevePurchasePage>, &ShopNotification::AppealSleeve},
-    {"leaders", "Common_0143", true, NetworkDefine::SHOP_SKIN_MAINTENANCE, IsScreen<ViewScene::ClassSkinPurchasePage>,
-     GoTo<ViewScene::ClassSkinPurchasePage>, &ShopNotification::AppealLeaderSkin},
-    {"items", "Shop_0128", true, NetworkDefine::SHOP_ITEM_MAINTENANCE, Always, OpenItemShop},
-    {"packs", "Shop_CardPacks", false, NetworkDefine::SHOP_CARDPACK_MAINTENANCE, IsScreen<ViewScene::Gacha>,
-     GoTo<ViewScene::Gacha>, &ShopNotification::AppealCardPack},
+    {"sleeves", "Mail_0034", true, NetworkDefine::SHOP_SLEEVE_MAINTENANCE, GoTo<ViewScene::CardSleevePurchasePage>,
+     &ShopNotification::AppealSleeve},
+    {"leaders", "Shop_0104", true, NetworkDefine::SHOP_SKIN_MAINTENANCE, GoTo<ViewScene::ClassSkinPurchasePage>,
+     &ShopNotification::AppealLeaderSkin},
+    {"items", "Shop_0128", true, NetworkDefine::SHOP_ITEM_MAINTENANCE, OpenItemShop},
+    {"packs", "Shop_CardPacks", false, NetworkDefine::SHOP_CARDPACK_MAINTENANCE, GoTo<ViewScene::Gacha>,
+     &ShopNotification::AppealCardPack},
     {"builtDecks", "MyPage_0053", false, NetworkDefine::SHOP_BUILDDECK_MAINTENANCE,
-     IsScreen<ViewScene::BuildDeckPurchasePage>, GoTo<ViewScene::BuildDeckPurchasePage>,
-     &ShopNotification::AppealBuildDeck},
-    {"spotCards", "Shop_SpotCards", false, NetworkDefine::SPOTCARD_EXCHANGE, Always, OpenSpotCardExchange},
+     GoTo<ViewScene::BuildDeckPurchasePage>, &ShopNotification::AppealBuildDeck},
+    {"spotCards", "Shop_SpotCards", false, NetworkDefine::SPOTCARD_EXCHANGE, OpenSpotCardExchange},
 };
 
 void MyPageItemShop::Initialize(MyPageMenu& parent) {
@@ -131,32 +126,52 @@ void MyPageItemShop::OnMyPageInfoReceive() {
     if (std::exchange(isSpecial_, ShopSupplyCardPanel::IsSpecial()) != isSpecial_) LoadPictures();
 }
 
+// The offer of crystals that ends next, if that is soon.
+static std::string NextEndOfCrystals() {
+    constexpr int TIME_LIMIT_BORDER_SECOND = 2 * TimeUtil::DAY_SECOND;
+    const RemainTime* next = nullptr;
+    for (auto const& product : PaymentBase::GetInstance().Products()) {
+        if (!product.IsLeft() || !product.RemainTime) continue;
+        int const left = product.RemainTime->Second();
+        if (left > 0 && left <= TIME_LIMIT_BORDER_SECOND && (!next || left < next->Second()))
+            next = &*product.RemainTime;
+    }
+    return next ? next->GetShowText() : "";
+}
 void MyPageItemShop::ShowAppeals() {
-    auto const& news = *Data::ShopNotification;
+    bool const isTutorial = PlayerState::Current().IsInTutorial();
+    auto news = *Data::ShopNotification;  // closed shops have none
+    for (auto const& row : shopTabRows)
+        if (row.appeal && (isTutorial || Data::IsMaintenance(row.maintenance))) news.*row.appeal = {};
     for (std::size_t i = 0; i < EntryCount; ++i) {
         auto const& row = shopTabRows[i];
         auto& entry = entries_[i];
         entry.appeal->SetAppeal(row.appeal ? news.*row.appeal : Appeal());
-        bool const isLocked =
-            PlayerState::Current().IsInTutorial() && row.maintenance != NetworkDefine::SHOP_CARDPACK_MAINTENANCE;
-        if (row.isThere() && !isLocked)
+        bool const isLocked = isTutorial && row.maintenance != NetworkDefine::SHOP_CARDPACK_MAINTENANCE;
+        if (!isLocked)
             CardPanelMaintenancePlate::SetMaintenanceVisible(Data::IsMaintenance(row.maintenance), *entry.button,
                                                              entry.plate, 6);
         else
             UIManager::SetObjectToGrey(entry.button->gameObject(), true);
     }
-    _supplyAppealItem->SetAppeal(PriorizeAppealInfo({&news.AppealSleeve, &news.AppealLeaderSkin}));
-    _cardPackAppealItem->SetAppeal(PriorizeAppealInfo({&news.AppealCardPack, &news.AppealBuildDeck}));
+    auto const show = [](ShopPanelAppealItem& panel, const engine::GameObject& menu, const Appeal& appeal) {
+        panel.SetAppeal(menu.ActiveSelf() ? Appeal() : appeal);  // an open menu tells it by itself
+    };
+    show(*_supplyAppealItem, *supplyMenu, PriorizeAppealInfo({&news.AppealSleeve, &news.AppealLeaderSkin}));
+    show(*_cardPackAppealItem, *cardMenu, PriorizeAppealInfo({&news.AppealCardPack, &news.AppealBuildDeck}));
     auto const& next = CardRules::Current().prerelease;
-    bool const isEarly =
-        next && next->isPreRotation && next->endTime && !Data::IsMaintenance(NetworkDefine::SHOP_CARDPACK_MAINTENANCE);
+    bool const isEarly = next && next->isPreRotation && next->endTime && !isTutorial &&
+                         !Data::IsMaintenance(NetworkDefine::SHOP_CARDPACK_MAINTENANCE);
     _cardPackAppealItem->gameObject().SetActive(!isEarly);
     _cardBuyCampaignLabel->text =
         isEarly
             ? Text("MyPage_0048",
                    {ConvertTime::ToLocal(TimeUtil::FromUnixTime(next->endTime), ConvertTime::FORMAT::TIME_DATE_LONG)})
             : "";
-    crystalNewMark->SetActive(IsCrystalShopThere() && Data::SpecialCrystals->NeedNewIcon());
+    bool const areCrystalsSold =
+        IsCrystalShopThere() && !Data::IsMaintenance(NetworkDefine::PAYMENT_MAINTENANCE_ANDROID);
+    crystalNewMark->SetActive(areCrystalsSold && Data::SpecialCrystals->NeedNewIcon());
+    crystalRemainLabel->text = areCrystalsSold ? NextEndOfCrystals() : "";
 }
 
 void MyPageItemShop::Push(MyPageCardPanel& panel, void (MyPageItemShop::*open)()) {
@@ -168,11 +183,13 @@ void MyPageItemShop::GoToShopSupply() {
     _supplyCardPanel->Button().onClick.Clear();
     ShowMenu(*_supplyCardPanel, *supplyMenu, "MyPage_0017");
     _supplyMenuRoot->Reposition();
+    ShowAppeals();
 }
 void MyPageItemShop::GoToShopCard() {
     _cardPackCardPanel->Button().onClick.Clear();
     ShowMenu(*_cardPackCardPanel, *cardMenu, "MyPage_0016");
     _cardPackMenuRoot->Reposition();
+    ShowAppeals();
 }
 void MyPageItemShop::OnPushBuyCrystal() {
     if (IsCardMoving() || !IsCrystalShopThere()) return;
@@ -187,5 +204,6 @@ void MyPageItemShop::Fields(engine::Binder& b) {
     b("supplyMenu", supplyMenu), b("cardMenu", cardMenu), b.Template("entry", entryOriginal);
     b("supplyEntries", _supplyMenuRoot), b("cardEntries", _cardPackMenuRoot);
     b("cardCampaignLabel", _cardBuyCampaignLabel), b("crystalNewMark", crystalNewMark);
+    b("crystalRemainLabel", crystalRemainLabel);
 }
 }  // namespace quivel

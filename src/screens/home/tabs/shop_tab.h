@@ -53,6 +53,6 @@ private:
     engine::Ref<ShopPanelAppealItem> _supplyAppealItem, _cardPackAppealItem;
     engine::Ref<engine::Grid> _supplyMenuRoot, _cardPackMenuRoot;
     engine::Ref<engine::GameObject> supplyMenu, cardMenu, entryOriginal, crystalNewMark;
-    engine::Ref<engine::Label> _cardBuyCampaignLabel;
+    engine::Ref<engine::Label> _cardBuyCampaignLabel, crystalRemainLabel;
 };
 }  // namespace quivel

@@ -7,7 +7,7 @@
 #include "game/ui/ui_manager.h"
 #include "game/widgets/convert_time.h"
 #include "net/requests/home/my_page_tasks.h"
-#include "screens/battle/lessons.h"
+#include "net/requests/story/selected_story.h"
 #include "screens/decks/confirm/practice.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/shared/home_places.h"
@@ -16,7 +16,6 @@
 namespace quivel {
 static constexpr engine::Vec3 CARD_POS_LEFT{-203, 0, 0}, CARD_POS_RIGHT{203, 0, 0},
     CARD_POS_QUEST_EXIST_LEFT{-367, 0, 0}, CARD_POS_QUEST_EXIST_CENTER{0, 20, 0}, CARD_POS_QUEST_EXIST_RIGHT{367, 0, 0};
-static bool IsStoryThere() { return IsTemplate("UI/StorySelectPage"); }
 static MyPageMyPageNotificationDetail News() {
     return Data::MyPageNotifications ? *Data::MyPageNotifications : MyPageMyPageNotificationDetail();
 }
@@ -28,7 +27,7 @@ ChangeViewSceneParam HomePlaces::PracticeTypeSelect() {
 void MyPageItemSoroPlay::Initialize(MyPageMenu& parent) {
     MyPagePanelItem::Initialize(parent);
     SaveDefaultPosition(*_practiceTypeSelectRoot);
-    _storyCardPanel->SetTitle(Text(IsStoryThere() ? "MyPage_0002" : "Tutorial_Lessons"));
+    _storyCardPanel->SetTitle(Text("MyPage_0002"));
     _storyCardPanel->Button().onClick.Set([this] { OnPushMainStory(); });
     _questCardPanel->Button().onClick.Set([this] { OnPushQuest(); });
     _practiceBattleButton->onClick.Set([] {
@@ -71,7 +70,7 @@ void MyPageItemSoroPlay::ShowNews() {
         quest.IsOpen ? Text("MyPage_0048", {ConvertTime::ToLocal(quest.EndTime, ConvertTime::FORMAT::TIME_DATE_LONG)})
                      : "";
     if (!IsTemplate("UI/QuestSelectionPage")) UIManager::SetObjectToGrey(_questCardPanel->gameObject(), true);
-    _appealBadge->SetActive(news.IsStoryBadge && IsStoryThere());
+    _appealBadge->SetActive(news.IsStoryBadge);
     _practiceBadge->SetActive(news.IsPracticePuzzleBadgeEnable);
     _puzzleBadge->SetActive(news.IsPracticePuzzleBadgeEnable);
 }
@@ -80,14 +79,11 @@ void MyPageItemSoroPlay::OnMyPageInfoReceive() {
     ShowNews();
 }
 
-// ---- the story; until there is one, what teaches to play
 void MyPageItemSoroPlay::OnPushMainStory() {
     if (IsCardMoving()) return;
     CardAnimation().OnClicked(_storyCardPanel->Index, true);
-    if (IsStoryThere())
-        UiHost::Get().ChangeViewScene(ViewScene::StorySelectPage);
-    else
-        ChooseLesson();
+    Data::SelectedStoryInfo.Set(SelectedStoryInfo(StoryEntranceType::AllStory));
+    UiHost::Get().ChangeViewScene(ViewScene::StorySelectPage);
 }
 
 void MyPageItemSoroPlay::OnPushQuest() {

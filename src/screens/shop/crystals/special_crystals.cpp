@@ -66,8 +66,8 @@ static void ThankFor(const SpecialCrystalInfo& offer, const std::string& name) {
     spec.size = DialogSize::M;
     auto const* const next = SceneTransition::Find(offer.ResultDialogNextSceneClick);
     if (next && next->textId && !next->IsMaintenance()) {  // there is something to spend them on
-        spec.layout = DialogButtonLayout::BlueBtn_CancelBtn;
-        spec.button1 = Text(next->textId);
+        spec.layout = DialogButtonLayout::BlueBtn_GrayBtn;
+        spec.button1 = Text(next->textId), spec.button2 = Text("Common_0008");
         spec.onPushButton1 = [next, status = std::atoi(offer.ResultDialogNextSceneStatus.c_str())] {
             next->ChangeScene(status ? SceneTransition::Status(status) : std::nullopt);
         };
@@ -76,13 +76,13 @@ static void ThankFor(const SpecialCrystalInfo& offer, const std::string& name) {
         FillDialog<SpecialCrystalBuyFinishDialog>(*dialog, "UI/layoutParts/Dialog/SpecialCrystalThanks")
             .Show(offer, text);
 }
+static void ShowHomeTheOffers() {
+    auto* const home = MyPageMenu::GetInstance();
+    if (auto* const tab = home ? home->Item(MyPageMenu::SHOP_INDEX) : nullptr) tab->OnMyPageInfoReceive();
+}
 void TellThatOfferIsOver() {
     ErrorDialog::Dialog::Create(SpecialCrystalDialog::TIME_LIMIT_ERROR_CODE);
-    auto const refresh = [] {
-        auto* const home = MyPageMenu::GetInstance();
-        if (auto* const tab = home ? home->Item(MyPageMenu::SHOP_INDEX) : nullptr) tab->OnMyPageInfoReceive();
-    };
-    AskServer(SpecialCrystalTaskInfo(), refresh, {}, {.showLoadingIcon = false});
+    AskServer(SpecialCrystalTaskInfo(), ShowHomeTheOffers, {}, {.showLoadingIcon = false});
 }
 static void BuyOffer(const SpecialCrystalInfo& offer) {
     if (auto* const ui = UIManager::GetInstance()) ui->IsCrystalDialogExe = false;
@@ -93,7 +93,10 @@ static void BuyOffer(const SpecialCrystalInfo& offer) {
         if (productId != offer.ProductId) return;
         PaymentBase::GetInstance().PurchaseCredited.Clear();
         // He is thanked also where the offers can't be asked for anew.
-        auto const thank = [offer, name] { ThankFor(offer, name); };
+        auto const thank = [offer, name] {
+            ShowHomeTheOffers();
+            ThankFor(offer, name);
+        };
         AskServer(SpecialCrystalTaskInfo(), thank, thank);
     });
     payment.purchaceStart(offer.ProductId);

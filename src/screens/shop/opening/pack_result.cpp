@@ -5,7 +5,6 @@
 
 #include "engine/core/templates.h"
 #include "game/decks/deck_data.h"
-#include "game/effects/ui_particle_effects.h"
 #include "game/game_assets.h"
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_host.h"
@@ -16,7 +15,6 @@ namespace quivel {
 using engine::GameObject;
 
 static constexpr auto Master = CardMaster::CardMasterId::Default;
-static constexpr const char* FREE_PACK_LEADER_SKIN_EFFECT = "gch_result_skin_1";
 
 // ---- which cards, and on which page
 std::vector<GachaResultBuyCardPack::Page> GachaResultBuyCardPack::DivideIntoPages(
@@ -50,8 +48,6 @@ void GachaResultBuyCardPack::Init(const std::vector<CardPack>& cards) {
         ordered.push_back(*std::ranges::find(distinct, id, &CardPack::card_id));
     std::ranges::stable_sort(ordered, std::greater(), &CardPack::rarity);
     pages_ = DivideIntoPages(ordered);
-    if (std::ranges::any_of(ordered, &CardPack::IsFreePackLeaderSkin))
-        effect_.Load({GetAssetTypePath(FREE_PACK_LEADER_SKIN_EFFECT, AssetLoadPathType::Effect2D, false)});
     ViewCardList(0);
 }
 DialogBase* GachaResultBuyCardPack::Create(const PackOpenDetail& opened) {
@@ -79,11 +75,7 @@ void GachaResultBuyCardPack::HearSwipes(engine::EventListener& heard) {
     });
 }
 void GachaResultBuyCardPack::Update() { creator_->Tick(); }
-void GachaResultBuyCardPack::OnDestroy() {
-    SetCenterLoading(false);
-    if (_particleGroup) UIParticleEffectManager::Instance().Remove(_particleGroup.Get());
-    GameAssets::RemoveGroup(effectGroups_);
-}
+void GachaResultBuyCardPack::OnDestroy() { SetCenterLoading(false); }
 void GachaResultBuyCardPack::SetCenterLoading(bool isVisible) {
     if (std::exchange(isLoadingShown_, isVisible) == isVisible) return;
     auto* const host = UiHost::Find();
@@ -128,12 +120,15 @@ void GachaResultBuyCardPack::LoadCardList(int page) {
 }
 void GachaResultBuyCardPack::CompleteLoadCard() {
     SetCenterLoading(false);
-    if (_particleGroup) UIParticleEffectManager::Instance().Remove(_particleGroup.Get());
+    GachaLayoutEffect::Objects withLeader;
     for (auto const& face : loaded_[currentPage]) {
         auto const& page = pages_[std::size_t(currentPage)];
-        AddCardObjToGrid(*std::ranges::find(page, face.ids, &CardPack::card_id), face);
+        auto const& card = *std::ranges::find(page, face.ids, &CardPack::card_id);
+        AddCardObjToGrid(card, face);
+        if (card.IsFreePackLeaderSkin) withLeader.emplace_back(face.face->gameObject());
     }
     ShowGroups();
+    _particleTexture->Setup("gch_result_skin_1", std::move(withLeader));
     LoadCardList(currentPage + 1);
 }
 void GachaResultBuyCardPack::AddCardObjToGrid(const CardPack& card, const CardObjData& data) {
@@ -158,12 +153,6 @@ void GachaResultBuyCardPack::AddCardObjToGrid(const CardPack& card, const CardOb
     });
     heard.onDragStart.Clear(), heard.onDrag.Clear();
     HearSwipes(heard);
-    if (card.IsFreePackLeaderSkin && effect_.IsLoaded()) MarkLeaderSkin(object);
-}
-void GachaResultBuyCardPack::MarkLeaderSkin(GameObject& card) {
-    if (!_particleGroup) _particleGroup = UIParticleEffectManager::Instance().CreateNewGroup(*_particleTexture);
-    _particleGroup->StartEffect(
-        {.Parent = &card, .EffectName = FREE_PACK_LEADER_SKIN_EFFECT, .UnloadAssetList = &effectGroups_}, true);
 }
 void GachaResultBuyCardPack::ShowGroups() {
     GameObject* places[] = {row1.Get(), row2.Get()};

@@ -7,10 +7,10 @@
 #include "net/requests/shop/pack_tasks.h"
 #include "screens/cards/card_creator.h"
 #include "screens/cards/card_detail.h"
+#include "screens/shop/shared/layout_effect.h"
 
 namespace quivel {
 class DialogBase;
-class UIParticleEffectGroup;
 
 class GachaResultBuyCardPack : public engine::Component {  // "UI/layoutParts/PackResult"
 public:
@@ -36,7 +36,6 @@ private:
     void CompleteLoadCard();
     void AddCardObjToGrid(const CardPack&, const CardObjData&);
     void ShowGroups();
-    void MarkLeaderSkin(engine::GameObject& card);
     void SetCenterLoading(bool isVisible);
     void HearSwipes(engine::EventListener&);
 
@@ -45,15 +44,12 @@ private:
     engine::Ref<engine::GameObject> row1, row2, cardObjPool, dragPanel;
     engine::Ref<engine::Button> m_buttonNext, m_buttonPrev;
     engine::Ref<engine::Label> pageLabel;
-    engine::Ref<engine::Picture> _particleTexture;
+    engine::Ref<GachaLayoutEffect> _particleTexture;
     engine::Ref<CardDetailUI> detail_;
-    engine::Ref<UIParticleEffectGroup> _particleGroup;
     std::unique_ptr<CardCreator> creator_;
     std::vector<Page> pages_;
     std::map<int, std::vector<CardObjData>> loaded_;  // by page; empty: on its way
     std::map<int, int> numbers_;                      // of copies
-    std::vector<std::string> effectGroups_;
-    AssetGroup effect_;
     PageFlick flick_;
     int currentPage = 0;
     bool isLoadingShown_ = false;

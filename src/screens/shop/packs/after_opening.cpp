@@ -1,23 +1,16 @@
 #include "screens/shop/packs/after_opening.h"
 
 #include "game/dialog/dialog_base.h"
-#include "game/panels/notificaton_animation.h"
-#include "game/panels/reward_base.h"
 #include "game/ui/ui_manager.h"
 #include "screens/home/footer.h"
 #include "screens/other/first_tips.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/opening/pack_result.h"
+#include "screens/shop/shared/achieved_notices.h"
 
 namespace quivel {
 static auto Closed(DialogBase* dialog) {
     return engine::Until([dialog = engine::Ref(dialog)] { return !dialog || !dialog->IsOpen(); });
-}
-static DialogBase* ShowRewards(const char* titleId, const std::vector<ReceivedReward>& rewards) {
-    std::vector<RewardBase::Reward> shown;
-    for (auto const& reward : rewards)
-        shown.push_back({UserGoods::Type(reward.reward_type), reward.rewardUserGoodsId, reward.reward_count});
-    return shown.empty() ? nullptr : RewardBase::CreateDialog(Text(titleId), shown);
 }
 
 engine::Routine ShowWhatFollows(std::shared_ptr<const OpenedPacks> opened, std::function<void(PackPtr)> exchange) {
@@ -47,14 +40,6 @@ engine::Routine ShowWhatFollows(std::shared_ptr<const OpenedPacks> opened, std::
                                .onPushButton1 = [exchange, pack] { exchange(pack); }};
         co_await Closed(ui.OpenDialog(offer));
     }
-    std::vector<NotificatonAnimation::Param> notices;
-    for (auto const& mission : opened->cards.AchievedInfo.missions)
-        notices.push_back({NotificatonAnimation::Param::GachaResult, mission.achieved_message});
-    if (notices.empty()) co_return;
-    auto& strip = engine::AddChild(ui.GetLayer(UiHost::Layer::Front), ui.Template("notificationAnimation"));
-    strip.SetLayer(ui.GetLayer(UiHost::Layer::Front).layer, true);
-    strip.SetActive(true);
-    co_await NotificatonAnimation::Exec(strip.NeedComponent<NotificatonAnimation>(), std::move(notices));
-    strip.Destroy();
+    co_await TellOfMissions(opened->cards.AchievedInfo.missions, NotificatonAnimation::Param::GachaResult);
 }
 }  // namespace quivel

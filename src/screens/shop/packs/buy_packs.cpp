@@ -85,11 +85,13 @@ void CreatePurchasePackConfirmDialog(const PackPurchase& purchase, BuyPacks buy)
     auto const& pack = *purchase.pack;
     auto const kind = purchase.info->PackType;
     bool const isSpecial = kind == CardPackType::CRYSTAL_SPECIAL, isFree = purchase.info->IsFreePack();
+    auto const& campaign = purchase.info->CampaignName;
     KeepInTutorial(PurchaseConfirm::Ask(
         {.title = isSpecial ? pack.Title
                             : Text(kind == CardPackType::DAILY ? "Dia_BuyCard_003_Title" : "Dia_BuyCard_001_Title"),
          .text = isSpecial ? Text("Shop_0101", {pack.Title})
-                           : Text(isFree ? "Shop_TakePacks" : "Shop_0043", {pack.Title, purchase.packs}),
+                           : (campaign.empty() ? "" : campaign + "\n") +
+                                 Text(isFree ? "Shop_TakePacks" : "Shop_0043", {pack.Title, purchase.packs}),
          .price = PriceOf(*purchase.info, purchase.packs),
          .onBuy = [purchase, buy = std::move(buy)] { buy(purchase); },
          .button = isFree ? Text("Shop_0099") : "",

@@ -51,7 +51,7 @@ public:
         UIBase::onFirstStart();
     }
     void Fields(engine::Binder& b) override {
-        b("stall", stall), b("shelf", shelf), b("area", area), b("noPacks", noPacks);
+        b("stall", stall), b("stallBeyond", stallBeyond), b("shelf", shelf), b("area", area), b("noPacks", noPacks);
         b("rotationButton", rotationButton), b("unlimitedButton", unlimitedButton);
         b("rotationBadge", rotationBadge), b("unlimitedBadge", unlimitedBadge);
         b("autoToggle", autoToggle);
@@ -72,7 +72,8 @@ private:
         }
     }
     void Show() override {
-        stall->mainTexture = GameAssets::Load<engine::Texture>(Stall(true));
+        for (auto const& part : {stall, stallBeyond})
+            part->mainTexture = GameAssets::Load<engine::Texture>(Stall(true));
         if (auto* const footer = dynamic_cast<Footer*>(Ui().Footer())) footer->UpdateBadges();
         auto const* const param = Ui().GetSceneParam<GachaUIParam>(ViewScene::Gacha);
         auto const opened = param ? param->opened : nullptr;
@@ -189,7 +190,7 @@ private:
     }
 
     engine::Ref<TopBar> topBar_;
-    engine::Ref<engine::Picture> stall;
+    engine::Ref<engine::Picture> stall, stallBeyond;  // on other screens than usual there is more around it
     engine::Ref<DrumrollScrollManager> shelf;
     engine::Ref<GachaPackAreaLayout> area;
     engine::Ref<engine::GameObject> noPacks, rotationBadge, unlimitedBadge;

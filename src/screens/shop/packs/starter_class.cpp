@@ -17,7 +17,7 @@ constexpr int ClassCount = 8;
 
 class StarterClassSelectDialog : public engine::Component {
 public:
-    void Init(int classId) {
+    void Init(int classId, DialogBase& dialog) {
         for (int i = 1; i <= ClassCount; ++i) {
             auto& object = engine::AddChild(classes->gameObject(), *classOriginal);
             object.name = "class" + std::to_string(i);
@@ -25,17 +25,21 @@ public:
             object.GetComponentsInChildren<engine::Sprite>(true).back()->spriteName =
                 "icon_class_color_0" + std::to_string(i);
             ShowTexts(object, {ClassName(i)});
-            object.NeedComponent<engine::Button>().onClick.Set([this, i] {
+            object.NeedComponent<engine::Button>().onClick.Set([this, i, &dialog] {
                 UiHost::Get().PlaySe(SeType::SYS_TOGGLE_ON);
                 SelectClass(i);
+                dialog.SetButtonDisable(false);
             });
             buttons_.emplace_back(object);
         }
         classes->Reposition();
-        SelectClass(classId >= 1 && classId <= ClassCount ? classId : 1);
+        bool const isChosen = classId >= 1 && classId <= ClassCount;
+        selectFrame->SetActive(isChosen);
+        dialog.SetButtonDisable(!isChosen);
+        if (isChosen) SelectClass(classId);
     }
     static std::string ClassName(int classId) { return std::string(DataMgr::GetClanNameByKey(classId)); }
-    int selectedClassId = 1;
+    int selectedClassId = 0;
     void Fields(engine::Binder& b) override {
         b("classes", classes), b("selectFrame", selectFrame), b.Template("classOriginal", classOriginal);
     }
@@ -43,6 +47,7 @@ public:
 private:
     void SelectClass(int classId) {
         selectedClassId = classId;
+        selectFrame->SetActive(true);
         selectFrame->SetLocalPosition(buttons_[std::size_t(classId - 1)]->LocalPosition() +
                                       classes->gameObject().LocalPosition());
     }
@@ -73,7 +78,7 @@ void StarterPackClassSelect(const PackPurchase& purchase, BuyPacks buy) {
     dialog->SetButtonLayout(DialogButtonLayout::OkBtn);
     auto& choice = FillDialog<StarterClassSelectDialog>(*dialog, "UI/layoutParts/Dialog/StarterClassSelect");
     auto const known = Data::PackInfo->Find(purchase.pack->PackId);
-    choice.Init((known ? known : purchase.pack)->SelectedClassId);
+    choice.Init((known ? known : purchase.pack)->SelectedClassId, *dialog);
     dialog->onPushButton1.Add([&choice, purchase = purchase, buy = std::move(buy)]() mutable {
         purchase.classId = choice.selectedClassId;
         AskServer(PackSetRotationStarterClassTask(purchase.pack->PackId, purchase.classId),

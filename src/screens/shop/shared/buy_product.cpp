@@ -29,6 +29,7 @@ public:
         if (ways.size() > 1) text += "\n" + Text("Shop_0107");
         descriptionLabel->text = text;
         if (question.showDetail) question.showDetail(*detail);
+        dialog.SetPanelDepth(dialog.GetPanelDepth());      // what has come into it lies above it, too
         for (auto const way : ways | std::views::reverse)  // crystals at the right
             if (way != SalesType::free) AddWay(question, way, dialog);
         waysGrid->Reposition();

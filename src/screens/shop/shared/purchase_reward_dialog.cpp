@@ -29,7 +29,10 @@ public:
         caption->text = info.PurchaseNthText;
         if (layout == PurchaseRewardOptions::Layout::TITLE_BOTTOM_LARGE_FONT) caption->fontSize = 26;
         auto at = caption->gameObject().LocalPosition();
-        caption->gameObject().SetLocalPosition({at.x, isBelow ? -at.y : at.y, at.z});
+        if (isBelow) {  // in place of the reward's own name
+            received->SetLocalPosition(at);
+            caption->gameObject().SetLocalPosition({at.x, -at.y, at.z});
+        }
         received->SetActive(info.IsGet);
 
         auto& panel = engine::MakeTemplate("UI/layoutParts/StoryRewardPanel", pictures.Get());
@@ -39,14 +42,19 @@ public:
         list.SetActiveRewardLabel(false);
         auto const rewards = ShownRewards(info);
         for (auto const& reward : rewards) list.AddReward(reward);
-        if (rewards.size() > 1)
+        if (rewards.size() > 1 || isBelow)
             list.SetOnlyIconEndCreate(false), pictures->SetLocalScale(engine::Vec3(0.55f));
         else
             list.AllInEndCreate(1, 0);
         if (info.IsGet) UIManager::SetObjectToGrey(*pictures, true);
         detailButton->onClick.Set([title, rewards] {
             UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
-            RewardBase::CreateDialog(title, rewards);
+            auto* const dialog = UiHost::Get().OpenDialog({.size = DialogSize::M, .title = title});
+            if (!dialog) return;
+            auto& list = RewardBase::Create(*dialog);
+            list.SetActiveRewardLabel(false);  // he may not have them yet
+            for (auto const& reward : rewards) list.AddReward(reward);
+            list.EndCreate();
         });
     }
     void Fields(engine::Binder& b) override {

@@ -13,7 +13,8 @@ const engine::ComponentType& SelectBuyMeansType();
 
 ScreenRows ShopSharedRows() {
     using engine::TypeOf;
-    return {.components = {{"PriceTag", &TypeOf<PriceTag>()},
+    return {.components = {{"GachaLayoutEffect", &TypeOf<GachaLayoutEffect>()},
+                           {"PriceTag", &TypeOf<PriceTag>()},
                            {"ProductPrices", &TypeOf<ProductPrices>()},
                            {"PurchaseRewardItem", &PurchaseRewardItemType()},
                            {"ShopDrumrollScrollItem", &TypeOf<ShopDrumrollScrollItem>()},

@@ -81,7 +81,8 @@ void SelectBuyNumPopupBase::Change(int by) {
 void SelectBuyNumPopupBase::UpdateBuyNumDisplays() {
     _labelBuyNum->text = std::to_string(_buyNum);
     _labelBuyNumPurchaseBtn->text = Text(question_.numberTextId, {_buyNum});
-    _labelCostNumPurchaseBtn->text = std::to_string(question_.price.number * _buyNum);
+    auto const total = question_.price * _buyNum;
+    _labelCostNumPurchaseBtn->text = Text(WayToPay::Of(total).cost, {total.number});
     bool const canHaveMore = _buyNum<question_.most, canHaveLess = _buyNum> 1;
     _buttonPlus->SetIsEnabled(canHaveMore), _buttonMax->SetIsEnabled(canHaveMore);
     _buttonMinus->SetIsEnabled(canHaveLess);

@@ -1,5 +1,7 @@
 #include "screens/shop/shared/shop_drumroll.h"
 
+#include <algorithm>
+
 #include "game/ui/ui_manager.h"
 
 namespace quivel {
@@ -10,6 +12,12 @@ void ShopDrumrollScrollItem::Show(const DrumrollItem& item) {
     _objPrerelease->SetActive(item.IsPrerelease);
     _objBadge->SetActive(item.hasBadge);
     if (item.isGrey) UIManager::SetObjectToGrey(gameObject(), true);
+}
+GachaLayoutEffect::Objects ShopDrumrollScrollItem::Marks() const {
+    GachaLayoutEffect::Objects marks;
+    for (auto const& mark : {_objNewMark, _objPrerelease})
+        if (mark->ActiveSelf()) marks.push_back(mark);
+    return marks;
 }
 void ShopDrumrollScrollItem::Fields(engine::Binder& b) {
     b("logo", logo), b("nameLabel", nameLabel);
@@ -22,5 +30,11 @@ void ShowShelf(DrumrollScrollManager& drum, std::vector<DrumrollItem> items, int
         item.NeedComponent<ShopDrumrollScrollItem>().Show(items[std::size_t(i)]);
     };
     drum.Show(int(items.size()), fill, index, std::move(select), std::move(onShown));
+    auto* const sparks = drum.gameObject().GetComponentInChildren<GachaLayoutEffect>(true);
+    if (!sparks) return;
+    GachaLayoutEffect::Objects marks;
+    for (int i = 0; i < int(items.size()); ++i)
+        std::ranges::copy(drum.Item(i).NeedComponent<ShopDrumrollScrollItem>().Marks(), std::back_inserter(marks));
+    sparks->Setup("cmn_shop_icon_1", std::move(marks));
 }
 }  // namespace quivel

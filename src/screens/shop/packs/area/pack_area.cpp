@@ -25,8 +25,9 @@ void GachaLayoutPurchaseButton::Show(const PackConfig& pack, const PackOffer& of
                      : info.PackType == CardPackType::DAILY ? Text("Shop_0049")
                                                             : Text("Shop_0095");
     soldOutLabel->text = offer.soldOut ? Text(offer.soldOut) : "";
-    costLabel->text =
-        isFree ? std::to_string(info.AvailableCount / std::max(1, info.PackCountBuyPer)) : std::to_string(price.number);
+    costLabel->text = isFree ? Text("Shop_0123", {info.AvailableCount / std::max(1, info.PackCountBuyPer)})
+                             : std::to_string(price.number);
+    heldLabel->text = price.type == UserGoods::Type::Item ? Text("Shop_TicketsHeld", {price.Held()}) : "";
     button->gameObject().SetActive(!offer.soldOut);
     button->gameObject().name = isFree                                   ? "buyFree"
                                 : price.type == UserGoods::Type::Crystal ? "buyCrystal"
@@ -46,12 +47,13 @@ void GachaLayoutPurchaseButton::Show(const PackConfig& pack, const PackOffer& of
                                                     : info.CampaignName;
     ribbon->gameObject().SetActive(!ribbonLabel->text.empty());
     ribbon->color = info.IsShowPinkRibbon() ? engine::Color{.84f, .36f, .62f} : engine::Color{.72f, .26f, .3f};
-    glow->SetActive(isFree);
+    glow->SetActive(isFree && offer.isAffordable);
     button->onClick.Set(std::move(onClick));
     if (!offer.isAffordable) UIManager::SetObjectToGrey(gameObject(), true);
 }
 void GachaLayoutPurchaseButton::Fields(engine::Binder& b) {
-    b("buyButton", button), b("buyLabel", buyLabel), b("costLabel", costLabel), b("costIcon", icon);
+    b("buyButton", button), b("buyLabel", buyLabel), b("costLabel", costLabel), b("costIcon", icon),
+        b("heldLabel", heldLabel);
     b("soldOutLabel", soldOutLabel), b("ribbon", ribbon), b("ribbonLabel", ribbonLabel), b("glow", glow);
 }
 
@@ -94,6 +96,11 @@ void GachaPackAreaLayout::ShowOffers() {
         offers_.emplace_back(object);
     }
     offersGrid->Reposition();
+    GachaLayoutEffect::Objects free;
+    for (auto const& offer : offers_)
+        if (auto* const button = offer->NeedComponent<GachaLayoutPurchaseButton>().FreeButton())
+            free.emplace_back(*button);
+    freeEffect->Setup("cmn_frame_glow_1", std::move(free));
 }
 // Those of a pack that isn't out yet lead to nothing but themselves.
 void GachaPackAreaLayout::ShowPoints() {
@@ -140,7 +147,7 @@ std::string GachaPackAreaLayout::ReplaceDetailString(const PackConfig& pack) {
         put("{remaining_purchase_time}", pack.RemainTime.Second() > 0
                                              ? pack.RemainTime.GetShowText("Shop_0147", "Shop_0146", "Shop_0145")
                                              : Text("Shop_0147", {0}));
-    if (pack.IsSpecialLayout())  // ten of them are one purchase
+    if (pack.Category != PackCategory::None)  // ten of them are one purchase
         put("{0}", std::to_string(std::max(0, pack.OpenCountLimit - pack.OpenCount) / 10));
     return text;
 }
@@ -172,6 +179,7 @@ void GachaPackAreaLayout::OpenPackBannerDialog() {
         auto* const dialog = UiHost::Get().CreateDialogClose();
         if (!dialog) return;
         dialog->SetSize(DialogSize::M);
+        dialog->SetButtonLayout(DialogButtonLayout::OkBtn);
         FillDialog<BannerDialog>(*dialog, "UI/Common/bannerDialog")
             .Init(std::move(textures), std::move(titles), dialog);
     });
@@ -184,5 +192,6 @@ void GachaPackAreaLayout::Fields(engine::Binder& b) {
     b("points", pointsRoot), b("pointsNameLabel", pointsNameLabel), b("pointsLabel", pointsLabel),
         b("pointsGauge", pointsGauge);
     b("rateButton", rateButton), b("rewardsButton", rewardsButton), b("exchangeButton", exchangeButton);
+    b("freeEffect", freeEffect);
 }
 }  // namespace quivel

@@ -5,16 +5,18 @@
 #include "framework/assets/resources_manager.h"
 #include "game/ui/ui_gauge.h"
 #include "screens/shop/packs/pack_offers.h"
+#include "screens/shop/shared/layout_effect.h"
 
 namespace quivel {
 class GachaLayoutPurchaseButton : public engine::Component {  // one way to pay
 public:
     void Show(const PackConfig&, const PackOffer&, std::function<void()> onClick);
+    engine::GameObject* FreeButton() const { return glow->ActiveSelf() ? &button->gameObject() : nullptr; }
     void Fields(engine::Binder&) override;
 
 private:
     engine::Ref<engine::Button> button;
-    engine::Ref<engine::Label> buyLabel, costLabel, soldOutLabel, ribbonLabel;
+    engine::Ref<engine::Label> buyLabel, costLabel, heldLabel, soldOutLabel, ribbonLabel;
     engine::Ref<engine::Picture> icon;
     engine::Ref<engine::Sprite> ribbon;
     engine::Ref<engine::GameObject> glow;
@@ -42,6 +44,7 @@ private:
     engine::Ref<engine::Grid> offersGrid;
     engine::Ref<engine::GameObject> offerOriginal, pointsRoot;
     engine::Ref<UIGauge> pointsGauge;
+    engine::Ref<GachaLayoutEffect> freeEffect;
     engine::Ref<engine::Button> posterButton, rateButton, rewardsButton, exchangeButton;
     std::vector<engine::Ref<engine::GameObject>> offers_;
     engine::RunningRoutine detail_;

@@ -1,0 +1,70 @@
+// Pictures of the story: its sections, the flow chart with its lines and headers, and the nights behind them.
+import { Picture, circle, rect } from '../lib/draw.mjs';
+import { FACES, PEOPLE } from '../story/scenes.mjs';
+import { PLACES } from '../story/places.mjs';
+import { SECTIONS, LESSONS } from '../story/tales.mjs';
+import { leader } from './goods.mjs';
+import { PALETTES, land, lantern, sky } from './scenery.mjs';
+
+const GOLD = '#e8c47a', EDGE = '#0b0e26', LIT = '#ffe6a0', DIM = '#3c4270';
+const NIGHT = { ...PALETTES.neutral, sky: ['#0b0f30', '#2b2c6e', '#8a6a9c'] };
+const LOOKS = { 0: PALETTES.lumen, 1: PALETTES.banner, 20: NIGHT, 21: PALETTES.bell };
+const look = (id) => LOOKS[id] ?? NIGHT;
+
+function night(w, h, palette, seed, lamps = 7) {
+  const p = new Picture(w, h);
+  sky(p, palette, { seed, moon: [w * 0.72, h * 0.22, h * 0.09], stars: 90, clouds: 0.6, horizon: 0.9 });
+  land(p, palette, { seed, low: 0.84, trees: 6, rough: 0.5 });
+  for (let i = 0; i < lamps; i++) lantern(p, w * (0.06 + (0.88 * ((i * 37) % lamps)) / lamps), h * (0.18 + 0.45 * ((i * 0.618) % 1)), h * (0.025 + 0.02 * (i % 3)), palette);
+  return p;
+}
+/** A section's button: a window into its land. Pressed, it lies a little darker. */
+function button(id, isPressed) {
+  const w = 560, h = 280, p = night(w, h, look(id), id * 7 + 3, 4);
+  if (isPressed) p.fill(rect(0, 0, w, h), '#05081a', { alpha: 0.35 });
+  return p.fill(rect(0, 0, w, h, 18) + rect(5, 5, w - 10, h - 10, 14), GOLD, { place: { holes: true }, shadow: 4 });
+}
+const summary = (id) => night(1400, 570, look(id), id * 5 + 2, 8);
+const header = (id) => {
+  const place = Object.values(PLACES).find((one) => one.header === id);
+  const w = 954, h = 120, p = night(w, h * 3, place ? PALETTES[place.look[0]] : look(id), id + 11, 5).part(0, h, w, h);
+  return p.fill(rect(0, 0, w, h), { from: [0, 0], to: [w, 0], stops: [[0, '#070a20e0'], [0.75, '#070a2060'], [1, '#070a2000']] });
+};
+
+// ---- lines: 24 units wide, drawn twice as large. `ways`: where they lead, up, down, left, right.
+const W = 48, ROAD = { frame: [4, EDGE, DIM], on: [12, LIT, '#fff6d8'] };
+function line(ways, kind) {
+  const p = new Picture(W, W), [margin, outer, inner] = ROAD[kind];
+  const arm = { up: [margin, 0, W - margin * 2, W / 2], down: [margin, W / 2, W - margin * 2, W / 2], left: [0, margin, W / 2, W - margin * 2], right: [W / 2, margin, W / 2, W - margin * 2] };
+  const thin = (by) => ways.map((way) => {
+    const [x, y, w, h] = arm[way], isUpright = way === 'up' || way === 'down';
+    return isUpright ? rect(x + by, y, w - by * 2, h) : rect(x, y + by, w, h - by * 2);
+  }).join('') + circle(W / 2, W / 2, W / 2 - margin - by);
+  return p.fill(thin(0), outer).fill(thin(5), inner);
+}
+/** A chapter's lamp, lit or not. */
+function lamp(isLit) {
+  const w = 200, c = w / 2, p = new Picture(w, w), paint = isLit ? { center: [c, c * 0.8], radius: c, stops: [[0, '#fff8de'], [0.5, '#ffd27a'], [1, '#b8702e']] } : { center: [c, c * 0.8], radius: c, stops: [[0, '#6a6f9c'], [1, '#2a2f58']] };
+  return p.fill(circle(c, c, 84), isLit ? '#6a3f1e' : '#14183a', { shadow: 8 }).fill(circle(c, c, 84) + circle(c, c, 76), isLit ? GOLD : '#5a608c', { place: { holes: true } }).fill(circle(c, c, 68), paint, isLit ? { glow: 14 } : {});
+}
+const SHAPES = { I: ['up', 'down'], leftcorner: ['down', 'right'], rightcorner: ['down', 'left'], X: ['up', 'down', 'left', 'right'] };
+
+// ---- scenes
+const place = (name) => {
+  const [palette, seed, lamps] = PLACES[name].look, p = night(1600, 900, PALETTES[palette], seed, lamps);
+  if (name === 'fog') for (let i = 0; i < 5; i++) p.fill(rect(0, 420 + i * 90, 1600, 200), { from: [0, 420 + i * 90], to: [0, 620 + i * 90], stops: [[0, '#dfe8f000'], [0.5, '#dfe8f055'], [1, '#dfe8f000']] });
+  return p;
+};
+
+const HEADERS = [10, ...Object.values(PLACES).flatMap(({ header }) => header ?? [])];
+
+export const PICTURES = {
+  ...Object.fromEntries(Object.keys(PLACES).map((name) => [`Story/Background/bg_scene_${name}.png`, () => place(name)])),
+  ...Object.fromEntries(Object.values(PEOPLE).flatMap(({ id, clan }) => Object.values(FACES).map((face) => [`Story/Character/chara_${id}_${face}.png`, () => leader(id, clan, 768, 960, `skin_${face}`)]))),
+  'Ui/FlowChart/btn_chapter_on.png': () => lamp(true), 'Ui/FlowChart/btn_chapter_off.png': () => lamp(false),
+  'Ui/Background/bg_story_chapterselect_1.png': () => night(1600, 1000, NIGHT, 31, 12),
+  ...Object.fromEntries(Object.entries(SHAPES).flatMap(([name, ways]) => Object.keys(ROAD).map((kind) => [`Ui/FlowChart/line_chapter_${name}_${kind}.png`, () => line(ways, kind)]))),
+  ...Object.fromEntries([LESSONS, ...SECTIONS].flatMap(({ id }) => [[false, 'off'], [true, 'on']].map(([isPressed, name]) => [`Ui/Story/section_${String(id).padStart(2, '0')}_${name}.png`, () => button(id, isPressed)]))),
+  ...Object.fromEntries(SECTIONS.map(({ id }) => [`Ui/Story/SectionSummary/bg_story_section_summary_${String(id).padStart(2, '0')}.png`, () => summary(id)])),
+  ...Object.fromEntries(HEADERS.map((id) => [`Ui/Story/ChapterHeader/story_chapter_header_${id}.png`, () => header(id)])),
+};

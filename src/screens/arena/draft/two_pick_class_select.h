@@ -1,0 +1,65 @@
+// The first step of a draft: three leaders, side by side. One who is tapped comes forward and tells what his class does;
+// then he is chosen, or steps back.
+#pragma once
+#include <array>
+#include <functional>
+
+#include "engine/ui/lists.h"
+#include "framework/assets/resources_manager.h"
+#include "game/formats/class_info.h"
+#include "screens/arena/draft/draft_owner.h"
+#include "screens/shared/select_random_skin.h"
+#include "screens/shop/opening/show_effects.h"
+
+namespace quivel {
+class TwoPickClassSelectCharaPanel : public engine::Component {
+public:
+    static std::string Picture(const ClassCharacterMasterData&, bool isFetch);
+    void Show(const CandidateClass::Leader&, const ClassCharacterMasterData&);
+    engine::Button& Touch() const { return *button; }
+    void Fields(engine::Binder&) override;
+
+private:
+    engine::Ref<engine::Picture> _charaTexture;
+    engine::Ref<engine::Button> button;
+    engine::Ref<ClassInfoParts> info;
+    engine::Ref<engine::Grid> _chaosClassIconGrid;  // of the classes whose cards there are, if it isn't only his own
+    engine::Ref<engine::GameObject> _chaosClassIconSprite;
+};
+
+class TwoPickClassSelectBase : public engine::Component {  // "UI/layoutParts/Arena/ClassSelect"
+public:
+    static TwoPickClassSelectBase& Make(engine::GameObject& parent);
+    void Init(DraftOwner&, std::function<void()> DecideAction);  // called once the server knows whom he has chosen
+    bool ReverseToClassSelect();                                 // false: nobody has come forward
+    void Fields(engine::Binder&) override;
+
+private:
+    static constexpr int CLASS_MAX = 3;
+    static constexpr engine::Vec3 CLASS_CENTER_POS{-192, -46, 0};
+    static constexpr float MOVE_TIME = 0.5f;
+    void ShowLeaders();
+    void OnClickClassImage(int index);
+    void OnClickScreen();
+    void OnClickDecide();
+    engine::GameObject& Panel(int index) const { return panels_[std::size_t(index)]->gameObject(); }
+    const CandidateClass::Leader& Leader(int index) const { return owner_->Leaders().Leaders[std::size_t(index)]; }
+    static const ClassCharacterMasterData* CharaOf(const CandidateClass::Leader&);
+    static engine::Routine RunClassOut(engine::Ref<TwoPickClassSelectBase>);
+
+    DraftOwner* owner_ = nullptr;
+    std::function<void()> DecideAction_;
+    engine::Ref<engine::GameObject> TitleObj, ChoiceBaseObject, panelOriginal_;
+    engine::Ref<engine::Label> title, ChoiceClassInfoLabel;
+    engine::Ref<engine::Button> DecideButton, ImageButton;  // the second one is all the rest of the screen
+    std::vector<engine::Ref<TwoPickClassSelectCharaPanel>> panels_;
+    std::vector<engine::Vec3> _defPositionArray;
+    int _selectClassIndex = -1;  // who has come forward
+    bool _bClassMove = false, isDeciding_ = false;
+    AssetGroup files_;
+    std::shared_ptr<ShowEffects> effects_;
+    engine::Ref<engine::GameObject> light_;  // around him
+    LeaderGreeting greeting_;
+    std::shared_ptr<void> cover_;
+};
+}  // namespace quivel

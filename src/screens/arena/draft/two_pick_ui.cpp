@@ -1,0 +1,81 @@
+// The two-pick arena: a drafted deck, some battles with it, and a box that is finer for each win. The server keeps the
+// run: whenever the screen opens, it goes on from where that stands. Who has none is led home.
+#include "framework/util/local_log.h"
+#include "game/ui/ui_manager.h"
+#include "masterdata/network_define.h"
+#include "net/ask_server.h"
+#include "net/requests/account/load_detail.h"
+#include "net/requests/arena/two_pick_tasks.h"
+#include "screens/arena/entry/arena_ui_base.h"
+#include "screens/decks/confirm/deck_decide_dialogs.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+namespace {
+class TwoPickUI : public ArenaUIBase, DraftOwner {
+public:
+    TwoPickUI() : ArenaUIBase("Arena_0002") {}
+
+private:
+    static TwoPickInfo& Run() { return *Data::TwoPickInfo; }
+    std::vector<TaskPtr> Ask() override { return {TwoPickTopTask(0)}; }
+    void ShowRun() override {
+        using enum TwoPickInfo::PREPARE_STATE;
+        isAsking_ = false;
+        auto const state = Run().GetPrepareState();
+        if (state == NO_ENTRY) return GiveUp();  // it has ended elsewhere
+        if (state == SETTING_COMPLETED) return ShowBattles();
+        ShowDraft(*this);
+    }
+
+    // ---- the draft
+    const CandidateClass& Leaders() const override { return Run().classInfo; }
+    const TwoPickDeck& Deck() const override { return *Run().deckInfo; }
+    const CandidateCardInfo& OfferedCards() const override { return Run().candidateCardInfo; }
+    TaskPtr ChooseLeader(const CandidateClass::Leader& leader) override {
+        return TwoPickClassCharaChooseTask(leader.ClassId);
+    }
+    TaskPtr ChooseCards(int pairId) override { return TwoPickCardChooseTask(pairId); }
+    void OnDeckComplete() override { ShowBattles(); }
+
+    // ---- the battles
+    void ShowBattles() {
+        auto const deck = ToDeckData(Deck(), Data::Load->data->challengeConfig.TwoPickSleeveId);
+        ArenaCommonLobbyInitParam const run{
+            .Deck = deck,
+            .BattleMaxNum = Run().entryInfo->maxBattleCount,
+            .BattleResultList = Run().battleResult,
+            .BattleButtonClickCallback = [deck] { Fight(*deck); },
+            .RewardReceiveButtonClickCallback = [this] { ReceiveRewards(TwoPickFinishTask()); },
+            .BattleMaintenanceType = NetworkDefine::ARENA_TWOPICK_BATTLE_MAINTENANCE,
+            .IsOver = Run().entryInfo->isRetire};
+        auto& lobby = ShowLobby(run);
+        auto const retire = [this] { ReceiveRewards(TwoPickRetireTask()); };
+        auto& button = lobby.AddButton("retire", Text("Common_0051"),
+                                       [retire] { ArenaCommonLobby::OpenRetireConfirmDialog(retire); });
+        UIManager::SetObjectToGrey(button.gameObject(), !run.IsBattleLeft());
+        lobby.AddDeckButtons();
+    }
+    static void Fight(const DeckData& deck) {
+        Ui().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
+        LocalLog::AccumulateTraceLog("TwoPickForRankMatch");
+        TakeIntoBattle(deck, battle::BattleType::TwoPick);
+        Ui().ChangeViewScene(ViewScene::RankMatch);
+    }
+    void ReceiveRewards(const RunRewardsTask& task) {
+        if (std::exchange(isAsking_, true)) return;
+        auto const self = engine::Ref(*this);
+        AskServer(
+            task,
+            [self, raw = task.get()] {
+                if (self && self->Lobby()) self->Lobby()->ReceiveRewards(raw->answer);
+            },
+            [self] {
+                if (self) self->isAsking_ = false;
+            });
+    }
+    bool isAsking_ = false;
+};
+}  // namespace
+const engine::ComponentType& TwoPickUIType() { return engine::TypeOf<TwoPickUI>(); }
+}  // namespace quivel

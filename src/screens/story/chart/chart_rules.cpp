@@ -1,0 +1,185 @@
+#include "screens/story/chart/chart_rules.h"
+
+#include <algorithm>
+#include <map>
+#include <set>
+
+#include "framework/data/numbers.h"
+#include "game/ui/ui_util.h"
+
+namespace quivel::FlowChart {
+static bool IsMainLine(const StoryChapterData& chapter) { return ColumnOf(chapter) == 0; }
+static bool IsInReach(const StoryChapterData& chapter) {
+    return chapter.ChapterRowNum >= 1 && chapter.ChapterRowNum <= mostRows;
+}
+static int RowsOf(const Chapters& chapters) {
+    std::set<int> rows;
+    for (auto const& chapter : chapters) rows.insert(chapter->ChapterRowNum);
+    return int(rows.size());
+}
+// The first chapter of the main line above or below; none at the chart's end.
+static StoryChapterPtr MeetingOf(const Chapters& all, const StoryChapterData& from, int step) {
+    int const last = std::min(mostRows, from.ChapterRowNum + RowsOf(all));
+    for (int row = from.ChapterRowNum + step; row >= 1 && row <= last; row += step)
+        for (auto const& chapter : all)
+            if (chapter->ChapterRowNum == row && IsMainLine(*chapter)) return chapter;
+    return nullptr;
+}
+
+// ---- which, and where
+int ColumnOf(const StoryChapterData& chapter) {
+    return std::clamp(ParseInt(chapter.SelectionDisplayPosition).value_or(0), 0, 9);
+}
+std::vector<int> ColumnsOf(const Chapters& chapters) {
+    std::set<int> columns;
+    for (auto const& chapter : chapters)
+        if (!IsMainLine(*chapter)) columns.insert(ColumnOf(*chapter));
+    return {columns.begin(), columns.end()};
+}
+Chapters GetDisplayChapters(const Chapters& all) {
+    Chapters shown;
+    for (auto const& chapter : all) {
+        if (!IsInReach(*chapter)) continue;
+        if (!chapter->IsReleased) {
+            auto const meeting = chapter->IsBranchChapter() ? MeetingOf(all, *chapter, 1) : nullptr;
+            if (!meeting || !meeting->IsReleased) continue;
+            chapter->IsNotReleasedDisplayChapter = true;
+        }
+        shown.push_back(chapter);
+    }
+    std::ranges::stable_sort(shown, std::greater(), [](auto& chapter) { return chapter->ChapterRowNum; });
+    return shown;
+}
+int CalcMaxSameRowChapterNum(const Chapters& chapters) {
+    std::map<int, int> inRow;
+    int most = 0;
+    for (auto const& chapter : chapters) most = std::max(most, ++inRow[chapter->ChapterRowNum]);
+    return most;
+}
+float PosToOffSet(int column, int columns) {
+    int const middle = (columns + 1) / 2;
+    int const place = column ? column : middle;
+    return columns % 2 ? float(place - middle) : float(place) - float(middle) * 0.5f;
+}
+
+// ---- lines
+std::optional<std::string> Choices::NewlyOpened() const {
+    if (now.empty()) return std::nullopt;
+    if (!before) return now.size() == 1 ? std::optional(now.front()) : std::nullopt;
+    auto const opened = std::ranges::find_if(now, [&](auto& id) { return !std::ranges::count(*before, id); });
+    return opened == now.end() ? std::nullopt : std::optional(*opened);
+}
+
+// From a way's chapter to where all ways meet, once one of them has been walked to its end.
+static void RunToMeeting(const Chapters& all, const StoryChapterData& chapter, const std::vector<int>& columns,
+                         NextChapterLineInfo& line) {
+    auto const end = MeetingOf(all, chapter, 1), start = MeetingOf(all, chapter, -1);
+    if (!end || !start) return;
+    Chapters open;
+    for (auto const& other : all)
+        if (other->ChapterRowNum >= start->ChapterRowNum && other->ChapterRowNum < end->ChapterRowNum &&
+            other->IsReleased && !other->IsCleared())
+            open.push_back(other);
+    if (open.size() >= columns.size()) return;
+    line.AnimationType = LineAnimationType::InsideOnly;
+    if (chapter.IsCleared() && chapter.NextChapterId != end->ChapterId) return;
+    line.IsSpecialShowLine = true;
+    line.Length = end->ChapterRowNum - chapter.ChapterRowNum;
+    int const column = ColumnOf(chapter);
+    if (!column) return;
+    if (column == columns.front()) {
+        line.Type = LineType::LeftCorner;
+    } else if (column == columns.back()) {
+        line.Type = LineType::RightCorner;
+    } else if (columns.size() % 2 && column == columns[columns.size() / 2]) {
+        line.Type = LineType::Cross;
+        line.LockedList.clear();
+        for (int const way : columns)
+            line.LockedList.push_back(std::ranges::any_of(open, [&](auto& other) { return ColumnOf(*other) == way; }));
+    }
+}
+NextChapterLineInfo GetLineInfo(const Chapters& all, const StoryChapterData& chapter, const Choices& choices) {
+    NextChapterLineInfo line{.LockedList = {!chapter.IsPlayedChapter()}, .IsBranchNode = chapter.IsBranchChapter()};
+    auto const columns = ColumnsOf(all);
+    if (chapter.IsBranchChapter()) {
+        RunToMeeting(all, chapter, columns, line);
+        return line;
+    }
+    Chapters next;
+    int inRow = 0;
+    for (auto const& other : all) {
+        inRow += other->ChapterRowNum == chapter.ChapterRowNum;
+        if (other->ChapterRowNum == chapter.NextChapterRowNum) next.push_back(other);
+    }
+    if (inRow != 1 || next.size() != 3) return line;  // the only split that there is a picture for
+    line.Type = LineType::OneToThreeLine;
+    line.LockedList.clear();
+    for (auto const& way : next) line.LockedList.push_back(way->IsLocked);
+    if (columns.empty() || (int(choices.now.size()) - 1) % int(columns.size()) <= 0) return line;
+    line.AnimationType = LineAnimationType::InsideOnly;
+    auto const opened = choices.NewlyOpened();
+    for (auto const& way : all)
+        if (opened && way->ChapterId == *opened && ColumnOf(*way) >= 1 && ColumnOf(*way) <= 3)
+            line.OneToThreeAnimationPosition = SplitWay(ColumnOf(*way) - 1);
+    return line;
+}
+bool IsLineShown(const StoryChapterData& chapter, const NextChapterLineInfo& line) {
+    if (chapter.IsNotReleasedDisplayChapter) return false;
+    return line.IsSpecialShowLine || (chapter.IsExistNextChapter() && !chapter.IsLocked && chapter.IsCleared());
+}
+
+// ---- what has changed
+static StoryChapterPtr Find(const Chapters& chapters, std::string_view id) {
+    auto const found = std::ranges::find_if(chapters, [&](auto& chapter) { return chapter->ChapterId == id; });
+    return found == chapters.end() ? nullptr : *found;
+}
+static bool IsLost(const SelectedStoryInfo& played) { return played.IsFailure && !played.IsRetire; }
+
+// A way at the side joins the middle one: the last piece of that one grows along.
+static std::optional<std::string> SameTimeChapter(const Chapters& released, const StoryChapterData& cleared,
+                                                  const StoryChapterData& next) {
+    auto const columns = ColumnsOf(released);
+    if (next.IsBranchChapter() || !cleared.IsBranchChapter() || next.IsLocked || columns.size() % 2 == 0)
+        return std::nullopt;
+    int const middle = columns[columns.size() / 2];
+    if (ColumnOf(cleared) == middle) return std::nullopt;
+    for (int row = next.ChapterRowNum - 1; row >= 1; --row)
+        for (auto const& chapter : released)
+            if (chapter->ChapterRowNum == row && ColumnOf(*chapter) == middle) return chapter->ChapterId;
+    return std::nullopt;
+}
+std::optional<ClearAnimationInfo> GetClearAnimationInfo(const SelectedStoryInfo& played, const Chapters& released,
+                                                        const Choices& choices) {
+    if (!played.ChapterData || IsLost(played) || played.ChapterData->IsMaintenanceChapter) return std::nullopt;
+    auto const playedNow = std::ranges::count_if(released, [](auto& chapter) { return chapter->IsPlayedChapter(); });
+    if (choices.before && playedNow == played.ReleasedChapterNum.value_or(0) &&
+        choices.before->size() == choices.now.size())
+        return std::nullopt;
+    auto const opened = choices.before ? choices.NewlyOpened() : std::nullopt;
+    auto const next = Find(released, opened.value_or(played.ChapterData->NextChapterId));
+    auto const cleared = Find(released, played.ChapterData->ChapterId);
+    if (!next || !cleared) return std::nullopt;
+    return ClearAnimationInfo{cleared->ChapterId, next->ChapterId, next->StoryId,
+                              SameTimeChapter(released, *cleared, *next)};
+}
+std::string GetInitFocusChapterId(const SelectedStoryInfo& played, const Chapters& released, const Choices& choices) {
+    if (auto const& last = played.ChapterData) {
+        if (IsLost(played) || played.IsGoBadEnd) return last->ChapterId;
+        if (Find(released, last->NextChapterId)) return last->NextChapterId;
+        auto const& chosen = played.ChosenUnlockChapterId;
+        if (chosen && Find(released, *chosen)) return *chosen;
+        auto const opened = choices.before ? choices.NewlyOpened() : std::nullopt;
+        if (last->NextChapterSplitted.size() > 1 && opened) return *opened;
+    }
+    auto ways = released;
+    std::erase_if(ways, [](auto& chapter) { return !chapter->IsBranchChapter(); });
+    std::ranges::stable_sort(ways, {}, [](auto& chapter) {
+        return std::pair(UIUtil::ExtractStringAlphabet(chapter->ChapterId), chapter->ChapterRowNum);
+    });
+    for (auto const& chapter : ways)
+        if (!chapter->IsCleared() || chapter->IsLocked) return chapter->ChapterId;
+    auto const last = std::ranges::max_element(
+        released, {}, [](auto& chapter) { return std::pair(chapter->ChapterRowNum, chapter->ChapterId); });
+    return last == released.end() ? "" : (*last)->ChapterId;
+}
+}  // namespace quivel::FlowChart

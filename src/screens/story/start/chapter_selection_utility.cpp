@@ -1,0 +1,65 @@
+#include "screens/story/start/chapter_selection_utility.h"
+
+#include "battle/lessons/lesson.h"
+#include "battle/view/lessons/lesson_start.h"
+#include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
+#include "game/ui/ui_manager.h"
+#include "screens/decks/class_selection.h"
+#include "screens/decks/confirm/deck_decide_dialogs.h"
+
+namespace quivel {
+ViewScene StoryChapterSelectionUtility::GetBackScene(const SelectedStoryInfo& story) {
+    if (story.StoryEntranceType == StoryEntranceType::EventStory) return ViewScene::QuestSelectionPage;
+    if (!story.SectionData || !story.SectionData->IsLeaderSelect) return ViewScene::StorySelectPage;
+    UIBase::Ui().OverrideSceneParam(ViewScene::ClassSelectionPage, ClassSelectionPageParam::CreateStorySelect());
+    return ViewScene::ClassSelectionPage;
+}
+void StoryChapterSelectionUtility::GoBack(const SelectedStoryInfo& story) {
+    UiHost::Get().ChangeViewScene(GetBackScene(story));
+}
+
+void StoryChapterSelectionUtility::RegisterStoryBattleDeck(const DeckData& deck) {
+    TakeIntoBattle(deck, DataMgr::BattleType::Story);
+    Data::StoryInfo->IsPreBuildDeck = deck.IsDeckAttributeMatch(DeckAttributeType::BuildDeck);
+    Data::StoryInfo->IsTrialDeck = deck.IsDeckAttributeMatch(DeckAttributeType::TrialDeck);
+}
+bool StoryChapterSelectionUtility::RegisterStoryBattleData(const BattleSettingData& battle) {
+    auto& data = GameMgr::GetIns()->GetDataMgr();
+    data.Next.Kind = DataMgr::BattleType::Story;
+    data.SetPlayerCharaId(battle.PlayerCharaId);
+    data.Next.Player.EmotionId = battle.PlayerEmotionId;
+    data.Load();
+    data.SetEnemyCharaId(battle.EnemyCharaId);
+    data.Next.Enemy.Clan = battle.EnemyClassId;
+    data.Next.Enemy.EmotionId = battle.EnemyEmotionId;
+    data.SetEnemySleeveId(DeckData::DEFAULT_SLEEVE_ID);
+    if (!data.SetStoryAILogicAndDeckData(battle.EnemyClassId, battle.EnemyAiId)) return false;
+    data.LoadEnemy();
+    data.Next.StageId = battle.FieldId;
+    data.Next.BgmId = battle.BgmId;
+    return true;
+}
+void StoryChapterSelectionUtility::BeginLesson(int number) {
+    battle::PrepareLesson(number, [] {
+        ChangeViewSceneParam how;
+        how.IsShow_CardIntroduction = true;
+        StartBattle(GameMgr::GetIns()->GetDataMgr().TakeNext(), std::move(how));
+    });
+}
+void StoryChapterSelectionUtility::BeginLesson(const SelectedStoryInfo& story) {
+    auto const clan = story.SectionCharaData ? story.SectionClassId() : story.ChapterClassId();
+    BeginLesson(battle::Lesson::REGULAR_TUTORIALS_COUNT + clan.value_or(1));
+}
+void StoryChapterSelectionUtility::LoadAiMaster(const std::vector<StoryChapterPtr>& chapters,
+                                                std::function<void()> done) {
+    auto const master = Master::Current();
+    std::vector<AICsvLoadingInfo> tables;
+    for (auto const& chapter : chapters)
+        if (auto const* setting =
+                chapter->ExistsBattle ? master->StoryAISettingList.GetSettingData(chapter->EnemyAiId) : nullptr)
+            tables.push_back({setting->DeckId, setting->StyleId, setting->EmoteId});
+    if (tables.empty()) return done();
+    master->LoadAICsvList(std::move(tables), std::move(done));
+}
+}  // namespace quivel

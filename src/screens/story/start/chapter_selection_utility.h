@@ -1,0 +1,18 @@
+// What both choices of chapters and the ways into a chapter share.
+#pragma once
+#include "game/decks/deck_data.h"
+#include "net/requests/story/selected_story.h"
+
+namespace quivel {
+struct StoryChapterSelectionUtility {
+    static ViewScene GetBackScene(const SelectedStoryInfo&);
+    static void GoBack(const SelectedStoryInfo&);  // there, with what that screen needs
+    // The next battle is the chapter's: with this deck, then against this opponent.
+    static void RegisterStoryBattleDeck(const DeckData&);
+    static bool RegisterStoryBattleData(const BattleSettingData&);  // false: the player was told that it can't be
+    static void BeginLesson(int number);                // a battle that teaches: the first three, then one a class
+    static void BeginLesson(const SelectedStoryInfo&);  // that of its leader's class
+    // What the computer needs for the battles of these chapters; done comes also where some of it is missing.
+    static void LoadAiMaster(const std::vector<StoryChapterPtr>&, std::function<void()> done);
+};
+}  // namespace quivel

@@ -1,0 +1,104 @@
+// Monthly rankings, and what a master has reached.
+#include <gtest/gtest.h>
+
+#include "game/widgets/simple_scroll_view.h"
+#include "played_game.h"
+
+namespace quivel {
+namespace {
+constexpr const char* ToRankings = "tap footer6\npause 1\ntap btnRanking\nwait Ranking\npause 0.5\n";
+constexpr const char* ToProfile = "tap footer6\npause 1\ntap btnProfile\nwait Profile\npause 0.5\n";
+
+std::string TextIn(engine::GameObject& row, std::string_view name) {
+    return row.Need(name).GetComponent<engine::Label>()->text;
+}
+void Stand(Played& game, const std::string& where) {
+    game.Admin("standing", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) + ", " + where + "}");
+}
+// The first row: place, name, points; "me" if it is marked as the player's own.
+std::string FirstRow() {
+    auto const* const list = engine::FindComponents<SimpleScrollViewUI>().at(0);
+    auto const rows = list->ActivePlateList();
+    if (rows.empty()) return "";
+    auto& row = **std::ranges::max_element(rows, {}, [](auto* one) { return one->LocalPosition().y; });
+    return TextIn(row, "order") + " " + TextIn(row, "labelMemberName") + " " + TextIn(row, "winNum") + " " +
+           TextIn(row, "winNumUnit") + (row.Need("youMark").ActiveInHierarchy() ? " me" : "");
+}
+}  // namespace
+
+TEST(Rankings, ShowThePlayerAmongAllOthers) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    Stand(game, R"("wins": {"3": 990})");
+    ASSERT_EQ(game.Play(ToRankings), "");
+    EXPECT_EQ(FirstRow().find("me"), std::string::npos);
+    EXPECT_EQ(game.Play("tap downButton\npause 0.5\ntap downButton\npause 2\ntap class3\npause 2"), "");
+    EXPECT_EQ(FirstRow(), "1 Traveller 990 wins me");
+    Stand(game, R"("wins": {"3": 991})");
+    EXPECT_EQ(game.Play("tap class2\npause 2\ntap class3\npause 2"), "");
+    EXPECT_EQ(FirstRow(), "1 Traveller 990 wins me") << "what has just been told isn't asked for again";
+
+    game.Admin("clock", R"({"days": 31})");  // another month: what has been can still be seen
+    EXPECT_EQ(game.Play("tap footer0\nwait MyPage\npause 1\n" + std::string(ToRankings) + "tap class3\npause 2"), "");
+    EXPECT_EQ(FirstRow().find("me"), std::string::npos);
+    EXPECT_EQ(game.Play("tap seasonButton\npause 1\nhold 640 360 to 640 250\nrelease\npause 1\ntap button1\npause 2"),
+              "");
+    EXPECT_EQ(FirstRow(), "1 Traveller 991 wins me");
+}
+
+TEST(Rankings, LeaveNobodyStuck) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    for (int format : {1, 2}) Stand(game, R"("rank": 26, "master_point": 7000, "format": )" + std::to_string(format));
+    EXPECT_EQ(game.Play("tap footer6\npause 1\ntap btnReturnTitle\npause 1\ntap button1\nwait Title\npause 1\n"
+                        "tap BtnTouchStart\nwait MyPage\npause 1"),
+              "")
+        << "then the game knows it, too";
+    constexpr const char* again = "see Connection Error\ntap button1\n";
+    auto const fails = [&](const std::string& path) {
+        game.Admin("faults", R"({"match": "ranking/)" + path + R"(", "kind": "status", "status": 500})");
+    };
+    for (auto* path : {"get_viewable", "master_point_rotation"}) {
+        fails(path);
+        EXPECT_EQ(game.Play("tap footer6\npause 1\ntap btnRanking\n" + std::string(again) +
+                            "wait Ranking\npause 0.5\nsee 7000\ntap footer0\nwait MyPage\npause 1"),
+                  "")
+            << path;
+    }
+    fails("master_point_unlimited");
+    EXPECT_EQ(game.Play(std::string(ToRankings) + "tap downButton\n" + again +
+                        "pause 1\nsee 7000\ntap footer0\nwait MyPage\npause 1"),
+              "");
+    // Nothing is there: he is told so, and can go on.
+    game.Admin("result", R"({"match": "ranking/master_point_unlimited", "code": 1, "data": {}})");
+    EXPECT_EQ(game.Play(std::string(ToRankings) + "see Nobody is on this list\ntap upButton\npause 2\nsee 7000"), "");
+
+    EXPECT_EQ(game.Play("tap footer0\nwait MyPage\npause 1"), "");
+    fails("my_master");
+    EXPECT_EQ(game.Play(std::string(ToProfile) + "tap masterButton\n" + again +
+                        "see Grand Master\nsee Rotation\n"
+                        "tap next\nsee Unlimited\ntap past\nsee There are no past seasons\ntap button1\npause 0.5\n"
+                        "tap ranking\nwait Ranking\npause 0.5\nsee 7000"),
+              "");
+    EXPECT_FALSE(UIManager::GetInstance()->isOpenLoading());
+}
+
+TEST(Rankings, AreNotAllThatWinsBring) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    game.Admin("win_campaign", R"({"boxes": 15})");
+    game.Admin("faults", R"({"match": "open_special", "kind": "status", "status": 500})");
+    EXPECT_EQ(game.Play("tap footer6\npause 1\ntap btnProfile\nwait Profile\ntap BackButton\nwait MyPage\npause 1\n"
+                        "tap footer2\npause 2\nsee 0 of 5 today\ntap rankMatch\npause 1.2\ntap rewardsButton\n"
+                        "see rare box\npause 0.5\ntap button1\npause 0.7\ntap specialButton\npause 0.5\n"
+                        "tap clickObject\nsee Connection Error\ntap button1\npause 0.5"),
+              "");
+    EXPECT_EQ(game.Play("see Your Rewards\npause 0.5\ntap button1\nsee Opened\npause 0.5\ntap button1\npause 1\n"
+                        "tap footer0\npause 1\nsee 3500"),
+              "");
+    game.Admin("win_campaign", R"({"days": 0})");
+}
+}  // namespace quivel

@@ -1,0 +1,135 @@
+// A run of the two-pick arena: paid, drafted, played and rewarded once, whatever happens on the way.
+#include <algorithm>
+
+#include "battle/flow/battle_flow.h"
+#include "battle/rule_types.h"
+#include "battle/view/manager/shown_battle.h"
+#include "left_behind.h"
+#include "masterdata/player_static_data.h"
+
+namespace quivel {
+namespace {
+using engine::Json;
+
+const std::string ToMenu = "tap footer3\npause 1.5\ntap challenge\npause 1\n",
+                  Pay = ToMenu +
+                        "tap twoPickEnter\nsee How do you want\npause 0.5\ntap payRupy\nsee Uses 150\npause "
+                        "0.5\ntap button1\n",
+                  Resume = ToMenu + "tap twoPickResume\nsee Go on with it\npause 0.5\ntap button1\nwait TwoPick\n",
+                  ChooseLeader = "tap leader2\npause 1\ntap decideButton\nsee Choose two cards\n";
+constexpr const char* LastWayHome = "wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1\n";
+
+struct TwoPick : Played {
+    using Played::Played;
+    Json OnServer() {
+        auto const players = Json::Parse(Admin("players", ""));
+        for (auto const& player : players.Items())
+            if (player["viewer_id"].ToInt() == Certification::ViewerId()) return player;
+        return {};
+    }
+    Json Run() { return OnServer()["two_pick"]["run"]; }
+    std::string Pick(int times) {
+        std::string lines;
+        for (int i = 0; i < times; ++i) lines += i % 2 ? "tap leftPick\npause 0.5\n" : "tap rightPick\npause 0.5\n";
+        return Play(lines);
+    }
+    void SetResults(const std::string& results) {
+        Admin("run", R"({"mode": "two_pick", "results": )" + results +
+                         ", \"viewer_id\": " + std::to_string(Certification::ViewerId()) + "}");
+    }
+};
+std::vector<int> Sorted(const Json& ids) {
+    std::vector<int> all;
+    for (auto& id : ids.Items()) all.push_back(id.ToInt());
+    std::ranges::sort(all);
+    return all;
+}
+}  // namespace
+
+// After each step the program is ended without a word.
+TEST(TwoPick, ARunGoesOnFromWhereItWasLeft) {
+    FullDevice const device;
+    auto const rupies = [] { return PlayerStaticData::UserRupyCount(); };
+    int before = 0;
+    {
+        TwoPick game(device.path);
+        ASSERT_EQ(game.Play(FirstWayHome), "");
+        before = rupies();
+        ASSERT_EQ(game.Play(Pay + "wait TwoPick\npause 1"), "");
+    }
+    {
+        TwoPick game(device.path);
+        ASSERT_EQ(game.Play(LastWayHome + Resume + ChooseLeader), "");
+        ASSERT_EQ(game.Pick(6), "");
+        ASSERT_EQ(game.Play("see 12/30"), "");
+    }
+    {
+        TwoPick game(device.path);
+        ASSERT_EQ(game.Play(LastWayHome + Resume + "see 12/30"), "");
+        ASSERT_EQ(game.Pick(9), "");
+        ASSERT_EQ(game.Play("see Play Match 1"), "");
+    }
+    {
+        TwoPick game(device.path);
+        game.Admin("matching", R"({"questions": 1})");
+        ASSERT_EQ(game.Play(LastWayHome + Resume +
+                            "see Play Match 1\npause 1.5\ntap decisionButton\nwait Battle\nbattle 3 1"),
+                  "");
+        auto deck = battle::ShownBattle::GetIns()->SetUp().Player.Deck;
+        std::ranges::sort(deck);
+        EXPECT_EQ(deck, Sorted(game.Run()["cards"]));
+        EXPECT_EQ(deck.size(), 30u);
+    }
+    {
+        TwoPick game(device.path);  // that battle is lost
+        ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\nsee has ended in defeat\npause 0.5\ntap "
+                            "button1\npause 1\n" +
+                            Resume + "see Play Match 2\npause 1.5\ntap decisionButton\nwait Battle\nbattle 3 1"),
+                  "");
+        auto& shown = *battle::ShownBattle::GetIns();
+        shown.VfxMgr->RegisterSequentialVfx(battle::DeadClass(shown.GetBattle(), false, battle::FINISH_TYPE::NORMAL));
+        shown.InitiateGameEndSequence(shown.GetBattle(), true);
+        ASSERT_EQ(game.Play("see Victory\npause 6\ntap HomeBtn\nwait MyPage\npause 1\n" + Resume +
+                            "see Play Match 3\nsee 1 win"),
+                  "");
+        game.SetResults("[0, 1, 1, 1, 0]");
+    }
+    TwoPick game(device.path);
+    ASSERT_EQ(game.Play(LastWayHome + Resume + "see Open Your Box\npause 1.5"), "");
+    EXPECT_EQ(rupies(), before - 150);
+    ASSERT_EQ(
+        game.Play("tap decisionButton\nsee 120 Rupies\npause 0.5\ntap button1\npause 1\nwait MyPage\nsee Take Two"),
+        "");
+    EXPECT_EQ(rupies(), before - 150 + 120);
+    EXPECT_EQ(rupies(), game.OnServer()["purse"]["rupy"].ToInt());
+    EXPECT_TRUE(game.Run().IsNull());
+    game.Admin("matching", R"({"questions": 3})");
+}
+
+// Each is refused once, and he finds a way on; then its answer is lost once, and he asks again.
+TEST(TwoPick, EveryRequestMayFail) {
+    FullDevice const device;
+    TwoPick game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome + Pay + "wait TwoPick\npause 1\ntap BackButton\nwait MyPage\npause 1.5"), "");
+    auto const fails = [&](const std::string& request, const std::string& way, const std::string& wayBack) {
+        auto const match = "{\"match\": \"" + request + "\", ";
+        game.Admin("result", match + "\"code\": 514}");
+        EXPECT_EQ(game.Play(way + "pause 1\ntap button1\npause 1\n" + wayBack), "") << request;
+        game.Admin("faults", match + "\"kind\": \"cut\"}");
+        EXPECT_EQ(game.Play(way + "see Connection Error\npause 0.5\ntap button1\npause 1\n"), "") << request;
+    };
+    std::string const resume = "tap twoPickResume\nsee Go on with it\npause 0.5\ntap button1\n";
+    fails("two_pick/top", resume, "wait MyPage\npause 1.5\n");
+    fails("class_choose", "tap leader2\npause 1\ntap decideButton\n", "key back\npause 1\n");
+    fails("card_choose", "tap leftPick\n", "see 0/30\n");
+    ASSERT_EQ(game.Play("see 2/30"), "");
+    ASSERT_EQ(game.Pick(14), "");
+    std::string const lobby = "see Play Match 1\npause 1.5\n", fight = lobby + "tap decisionButton\nwait RankMatch\n";
+    game.Admin("result", R"({"match": "two_pick_battle/do_matching", "code": 514})");
+    EXPECT_EQ(game.Play(fight + "see Back to Take Two\npause 0.5\ntap button2\nwait TwoPick\n" + lobby), "");
+    int const rupies = PlayerStaticData::UserRupyCount();
+    fails("two_pick/retire", "tap retire\nsee Give up this run\npause 0.5\ntap button1\n", "");
+    EXPECT_EQ(game.Play("see 30 Rupies\npause 0.5\ntap button1\npause 1\nwait MyPage\nsee Take Two"), "");
+    EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 30);
+}
+}  // namespace quivel

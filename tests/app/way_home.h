@@ -1,0 +1,89 @@
+// Somebody who only wants to go home, and finds the way by what he sees.
+#pragma once
+#include "engine/input/picking.h"
+#include "masterdata/player_static_data.h"
+#include "played_game.h"
+
+namespace quivel {
+struct WayHome : Played {
+    explicit WayHome(const fs::path& folder) : Played(folder) {
+        TimeUtil::SetUptime([this] { return world.clock().unscaledTime; });  // a silent server costs no time
+    }
+    virtual void Note(const std::string& /*what he does*/) {}
+
+    static void Tap(engine::Vec2 at) {
+        for (auto type : {engine::InputEvent::Type::Move, engine::InputEvent::Type::Down, engine::InputEvent::Type::Up})
+            engine::Input::Get().Push({.type = type, .position = at});
+    }
+    struct Place {
+        std::string name;
+        engine::Vec2 at;
+    };
+    static std::vector<Place> Touchable() {
+        std::vector<Place> places;
+        for (auto* box : engine::BoxCollider::All())
+            if (auto const at = WhereToTouch(*box)) places.push_back({box->gameObject().name, *at});
+        return places;
+    }
+    static std::string Screen() {
+        std::string seen = "on the screen:";
+        for (auto* label : engine::FindComponents<engine::Label>())
+            if (label->FinalAlpha() > 0.5f && !label->text.empty()) seen += "\n  \"" + label->text + '"';
+        seen += "\nto be touched:";
+        for (auto& place : Touchable()) seen += " " + place.name;
+        return seen;
+    }
+    // In doubt he keeps what he has.
+    void DoWhatLeadsHome() {
+        bool isDanger = false;
+        for (auto key :
+             {"Title_0017", "Title_0008", "Title_0047", "Title_0049", "MyPage_0092", "MyPage_0099",
+              "Con_Management_002_Title", "OtherTop_0027", "System_0040", "Card_0080", "Card_0081", "Card_0161",
+              "Card_0065", "Dia_DestructMode_002_Title", "Shop_0082", "Shop_0154", "Dia_BuyCrystal_004_Button"}) {
+            auto const text = SystemText::Current().Get(key);
+            for (auto* label : engine::FindComponents<engine::Label>())
+                isDanger = isDanger || (label->FinalAlpha() > 0.5f && label->text == text);
+        }
+        auto const places = Touchable();
+        bool const isInVain = ++tries % 8 == 0;  // to try again and again
+        for (std::string_view name : {isDanger || isInVain ? "button2" : "button1", "button1", "button2", "CloseButton",
+                                      "closeButton", "BtnTouchStart", "touchArea", "back", "BackButton", "retireButton",
+                                      "BattleMenuBtn", "begin", "SkipTutorialBtn", "CancelButton", "SkipBtn"})
+            for (auto& place : places)
+                if (place.name == name) {
+                    Note("home: tap " + place.name);
+                    return Tap(place.at);
+                }
+        if (!isInVain) return;
+        Note("home: back");  // a lesson may show no other way out
+        engine::Input::Get().Press(engine::Key::Escape);
+    }
+
+    void Frame(int pause = 300) {  // millionths of a second, while something outside is awaited
+        world.Step(1 / 60.0f);
+        if (world.HasOpenWork()) std::this_thread::sleep_for(std::chrono::microseconds(pause));
+    }
+    bool IsHome() { return IsScreenUp("MyPage") && !UIManager::GetInstance()->isOpenDialog(); }
+    bool GoHome(double seconds) {
+        double const end = world.clock().unscaledTime + seconds;
+        for (int frame = 0; !IsHome() && world.clock().unscaledTime < end && !world.ShouldQuit(); ++frame) {
+            Frame(2000);
+            if (frame % 40 == 0) DoWhatLeadsHome();
+        }
+        return IsHome();
+    }
+    // He sees what the server has.
+    void ExpectTheServersMoney() {
+        auto const players = engine::Json::Parse(Admin("players", ""));
+        for (auto const& player : players.Items()) {
+            if (player["viewer_id"].ToInt() != Certification::ViewerId()) continue;
+            auto const& purse = player["purse"];
+            EXPECT_EQ(PlayerStaticData::UserCrystalCount(), purse["crystal"].ToInt() + purse["free_crystal"].ToInt());
+            EXPECT_EQ(PlayerStaticData::UserRupyCount(), purse["rupy"].ToInt());
+        }
+    }
+
+private:
+    int tries = 0;
+};
+}  // namespace quivel

@@ -17,7 +17,8 @@ class BattleResultUIController;
 struct IBattleResultReporter {
     virtual ~IBattleResultReporter() = default;
     virtual void Report(bool isWin) = 0;
-    virtual bool IsEnd() const = 0;  // the answer is there, or none is needed
+    virtual bool IsEnd() const = 0;                    // the answer is there, or none is needed
+    virtual bool IsAccepted() const { return false; }  // the server has counted it, whatever it has told
     // What this battle has brought. None: the server has told nothing new about it.
     virtual const quivel::BattleFinishDetail* Data() const = 0;
 };

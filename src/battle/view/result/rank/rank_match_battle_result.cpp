@@ -153,7 +153,10 @@ void RankMatchBattleResult::SettingAddRankExpTextAnimation() {
 }
 void RankMatchBattleResult::AddRankExpBonus() {
     CountUp(gameObject(), RankExpBonusLabel, RankExpBonus, [self = Ref<RankMatchBattleResult>(*this)](int counted) {
-        if (self) self->SetRankExp(std::min(self->basic_ + counted, self->afterRankExp_ - self->_beforeRankExp));
+        if (!self) return;
+        self->SetRankExp(std::min(self->basic_ + counted, self->afterRankExp_ - self->_beforeRankExp));
+        if (counted == self->RankExpBonus)
+            tween::AlphaTo(self->RankExpBonusTitle->gameObject(), {.to = 0, .time = 0.5f, .delay = 0.5f});
     });
     for (auto* const label : {&RankExpBonusTitle, &RankExpBonusInfo}) {
         auto& object = (*label)->gameObject();

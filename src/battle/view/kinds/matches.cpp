@@ -94,16 +94,15 @@ const BattleKind RoomKind{
 const BattleKind RoomDraftKind{
     .Make = MakeMatch,
     .Result = {.reporter = MakeReporter<RoomReporter>, .sequence = {.steps = LotteryTreasureAndPassSteps}}};
-const BattleKind ArenaKind{.Make = MakeMatch,
-                           .Result = {.reporter = Of<quivel::Data::ArenaBattleFinish>,
-                                      .selector = MakeArenaWaysOn,
-                                      .sequence = {.steps = OnlyPassStep}}};
+constexpr ResultKind ArenaResult{
+    .reporter = Of<quivel::Data::ArenaBattleFinish>, .selector = MakeArenaWaysOn, .sequence = {.steps = OnlyPassStep}};
+const BattleKind ArenaKind{.Make = MakeMatch, .Result = ArenaResult};
+const BattleKind CompetitionKind{.Make = MakeMatch, .Result = ArenaResult, .Deck = Keeps::Cards};
 constexpr const ResultStep* ColosseumSteps[] = {&LotteryStep, &ColosseumRoundStep, &BattlePassStep};
 constexpr ResultKind ColosseumResult{.reporter = Of<quivel::Data::ColosseumBattleFinish>,
                                      .selector = MakeArenaWaysOn,
                                      .sequence = {.steps = ColosseumSteps}};
 const BattleKind ColosseumKind{.Make = MakeMatch, .Result = ColosseumResult, .Deck = Keeps::Cards};
 const BattleKind ColosseumDraftKind{.Make = MakeMatch, .Result = ColosseumResult};
-const BattleKind CompetitionKind{.Make = MakeMatch, .Result = {.selector = MakeArenaWaysOn}, .Deck = Keeps::Cards};
 const BattleKind OtherMatchKind{.Make = MakeMatch, .Deck = Keeps::Choice};
 }  // namespace battle

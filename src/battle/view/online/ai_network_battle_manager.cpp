@@ -89,9 +89,11 @@ void AINetworkBattleManager::ShowResult() {
     report_ = Report::Done;
     auto const* const finish = quivel::MatchFinishOf(SetUp().Kind);
     auto const told = finish ? finish->battleResult : BattleResultType::NONE;
-    bool const isKnown = told == BattleResultType::WIN || told == BattleResultType::LOSE;
-    ShowEnd({.winner = isKnown ? told == BattleResultType::WIN : *hasWon_,
-             .text = "",
+    bool const isContest = told != BattleResultType::CONSISTENCY;
+    ShowEnd({.winner = !isContest                        ? -1
+                       : told == BattleResultType::NONE ? *hasWon_
+                                                        : told == BattleResultType::WIN,
+             .text = isContest ? "" : "Battle_0419",
              .isByRules = true,
              .isRetired = GetBattle().IsPlayerRetire});
 }

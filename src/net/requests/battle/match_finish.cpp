@@ -83,6 +83,7 @@ const MatchFinishBase* MatchFinishOf(Type type) {
             return in(Data::FreeMatchFinish);
         case Type::TwoPick:
         case Type::Sealed:
+        case Type::Competition:
             return in(Data::ArenaBattleFinish);
         case Type::ColosseumNormal:
         case Type::ColosseumTwoPick:

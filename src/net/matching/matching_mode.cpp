@@ -33,8 +33,10 @@ static constexpr MatchingMode modes[] = {
      NobodyFound},
     {BattleType::ColosseumWindFall, ColosseumDoMatchingTask, ColosseumBattleFinishTask, ViewScene::Colosseum,
      ToColosseum, NobodyFound},
+    {BattleType::Sealed, AskAt<Api::ArenaSealedBattleDoMatching>,
+     TellAt<Api::ArenaSealedBattleFinish, Data::ArenaBattleFinish, BattleType::Sealed>, ViewScene::Sealed, ToSealed,
+     NobodyFound},
     // Their requests come with their screens.
-    {BattleType::Sealed, nullptr, nullptr, ViewScene::Sealed, ToSealed, NobodyFound},
     {BattleType::Competition, nullptr, nullptr, ViewScene::CompetitionLobby, ToLobby, NobodyFound},
 };
 const MatchingMode& MatchingMode::Of(BattleType type) {

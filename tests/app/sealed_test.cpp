@@ -86,6 +86,61 @@ TEST(Sealed, OnlyTheChosenCardStays) {
     game.Admin("matching", R"({"questions": 3})");
 }
 
+// Each is refused once, and he finds a way on; then its answer is lost once, and he asks again.
+TEST(Sealed, EveryRequestMayFail) {
+    FullDevice const device;
+    Sealed game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome + Pay + "tap BackButton\nwait MyPage\npause 1.5"), "");
+    auto const fails = [&](const std::string& request, const std::string& way, const std::string& wayBack) {
+        auto const match = "{\"match\": \"" + request + "\", ";
+        game.Admin("result", match + "\"code\": 514}");
+        EXPECT_EQ(game.Play(way + "pause 1\ntap button1\npause 1\n" + wayBack), "") << request;
+        game.Admin("faults", match + "\"kind\": \"cut\"}");
+        EXPECT_EQ(game.Play(way + "see Connection Error\npause 0.5\ntap button1\npause 1\n"), "") << request;
+    };
+    std::string const resume = "tap sealedResume\nsee Go on with it\npause 0.5\ntap button1\n";
+    fails("sealed/top", resume, "wait MyPage\npause 1.5\n");
+    fails("sealed/select_class", WithoutShow, "see Choose a class\n");
+    ASSERT_EQ(game.Play(Opened + "tap insertAllButton\npause 2\n"), "");
+    fails("sealed/update_deck", "tap saveButton\n", "");
+    ASSERT_EQ(game.Play("see saved\npause 0.5\ntap button1\nwait Sealed\n"), "");
+    std::string const lobby = "see Play Match 1\npause 1.5\n";
+    game.Admin("result", R"({"match": "sealed_battle/do_matching", "code": 514})");
+    EXPECT_EQ(game.Play(lobby +
+                        "tap decisionButton\nwait RankMatch\nsee Back to Sealed\npause 0.5\ntap button2\nwait "
+                        "Sealed\n" +
+                        lobby),
+              "");
+    int const rupies = PlayerStaticData::UserRupyCount();
+    fails("sealed/retire", "tap retire\nsee Give up this run\npause 0.5\ntap button1\n", "");
+    std::string const take =
+        "see One of these cards\npause 1\ntap decisionCard\nsee Take This\npause 0.5\ntap button1\n";
+    std::string const open = "see Open Your Box\npause 1.5\ntap decisionButton\n";
+    fails("select_phantom_card", take, open);
+    EXPECT_EQ(game.Play("see 100 Rupies\npause 0.5\ntap button1\npause 1\nwait MyPage\nsee Sealed"), "");
+    EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 100);
+    EXPECT_TRUE(game.Run().IsNull());
+}
+
+// The program ends without a word: after paying, with his packs opened, and between the box and the card.
+TEST(Sealed, ARunGoesOnFromWhereItWasLeft) {
+    constexpr const char* LastWayHome = "wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1\n";
+    FullDevice const device;
+    auto const play = [&](const std::string& lines) {
+        Sealed game(device.path);
+        EXPECT_EQ(game.Play(lines), "");
+        return PlayerStaticData::UserRupyCount();
+    };
+    int const paid = play(FirstWayHome + Pay);
+    play(LastWayHome + Resume + WithoutShow + "wait DeckCardEdit\n");
+    play(LastWayHome + Resume + "see at least 30 cards\npause 1.5\ntap deckEdit\nwait DeckCardEdit\npause 1\n" + Save +
+         "see Play Match 1\npause 1.5\ntap retire\nsee Give up this run\npause 0.5\ntap button1\nsee One of these\n");
+    EXPECT_EQ(play(LastWayHome + Resume +
+                   "see Open Your Box\npause 1.5\ntap decisionButton\nsee One of these cards\npause 1\ntap "
+                   "decisionCard\nsee Take This\npause 0.5\ntap button1\nsee 100 Rupies\n"),
+              paid + 100);
+}
+
 TEST(Sealed, GroupsOfCardsFillPages) {
     auto const group = [](const char* name, int from, int count) {
         CardGroupDialogCardGroup made{name, {}};

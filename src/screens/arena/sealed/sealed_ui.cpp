@@ -11,6 +11,7 @@
 #include "screens/arena/sealed/card_pages.h"
 #include "screens/arena/sealed/sealed_class_select.h"
 #include "screens/arena/sealed/sealed_moves.h"
+#include "screens/cards/ui_card_list.h"
 #include "screens/decks/confirm/deck_decide_dialogs.h"
 #include "screens/other/first_tips.h"
 #include "screens/shared/texts.h"
@@ -86,7 +87,7 @@ private:
                                                .cardID = run.DeckOriginals(false),
                                                .phantomCardID = run.DeckOriginals(true)});
         else
-            lobby.AddViewButton();
+            add("deck", "Arena_0009", true, [deck = run.Deck] { UICardList::Open(deck); });
         add("deckEdit", "Sealed_Lobby_0001", !isOver, GoToSealedDeckEdit)->SetLocalPosition({0, -60, 0});
         lobby.SetDecisionButtonToDark(!isReady);
         run.Deck->MaintenanceCardCheack();

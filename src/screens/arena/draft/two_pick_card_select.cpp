@@ -114,10 +114,10 @@ engine::Routine TwoPickCardSelectBase::RunRounds(Self self) {
         auto const isOver = std::make_shared<bool>(false);
         auto const end = [isOver] { *isOver = true; };
         auto const isAnswered = [isOver] { return *isOver; };
-        if (auto const task = self->owner_->ChooseCards(self->owner_->OfferedCards().at(std::size_t(side)).id))
-            AskServer(task, end, end);
-        else
+        if (self->owner_->IsWatched())
             end();
+        else
+            AskServer(self->owner_->ChooseCards(self->owner_->OfferedCards().at(std::size_t(side)).id), end, end);
         co_await RunCardOut(self, side);
         co_await engine::Until(isAnswered);
         self->ShowDeck();

@@ -7,7 +7,9 @@
 #include "engine/tween/tween.h"
 #include "framework/assets/asset_paths.h"
 #include "game/game_assets.h"
+#include "game/player/data_mgr.h"
 #include "game/ui/ui_manager.h"
+#include "masterdata/class_character.h"
 #include "net/ask_server.h"
 #include "screens/arena/draft/draft.h"
 #include "screens/cards/card_detail.h"
@@ -61,8 +63,8 @@ void TwoPickCardSelectBase::ShowLeader() {
     DeckTypeNameLabel->text = name;
     className_->gameObject().SetActive(name.empty());
     className_->SetClass(owner_->Deck().classId);
-    auto const chosen = owner_->Leaders().SelectedCharaId;
-    auto const skin = std::to_string(chosen ? chosen : ToDeckData(owner_->Deck())->GetSkinId(false));
+    auto const* const chosen = DataMgr::GetCharaPrmByCharaId(owner_->Leaders().SelectedCharaId);
+    auto const skin = std::to_string(chosen ? chosen->skin_id : ToDeckData(owner_->Deck())->GetSkinId(false));
     auto const path = [skin](bool isFetch) {
         return GetAssetTypePath(skin, AssetLoadPathType::ClassCharaBase, isFetch);
     };

@@ -56,7 +56,7 @@ if (isPacked()) process.exit(0);
 const { ATLASES, PICTURES } = await import('./art/index.mjs');
 const boxes = await import('./opening/boxes.mjs');
 const opening = await import('./opening/index.mjs');
-const storyArt = await import('./art/story.mjs');
+const storyArt = await import('./art/story.mjs'), mapArt = await import('./art/story_map.mjs');
 const table = await import('./art/table/index.mjs');
 const stages = await import('./art/table/stages.mjs');
 const leaders = await import('./art/leaders.mjs');
@@ -131,7 +131,7 @@ const place = (name, kind, data) => {
 await drawScenes();
 const scenes = Object.entries(stages.SCENERY).map(([id, { pictures, atlases }]) => [{ PICTURES: pictures, ATLASES: atlases }, sceneCode(id)]);
 for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawing], ...scenes, [{ PICTURES: { ...stages.PREVIEWS, ...stages.SIGNS } }, codeOf(/^art\/table\/(field|stages|scenes)|^art\/scenery|^lib\/draw/)], [{ FIGURES: { ...leaders.FIGURES, ...models.FIGURES } }, figureDrawing],
-  [{ PICTURES: { ...opening.PICTURES, ...boxes.PICTURES } }, codeWith('opening/boxes.mjs')], [storyArt, codeWith('art/story.mjs')]]) {
+  [{ PICTURES: { ...opening.PICTURES, ...boxes.PICTURES } }, codeWith('opening/boxes.mjs')], [storyArt, codeWith('art/story.mjs')], [mapArt, codeWith('art/story_map.mjs')]]) {
   for (const [name, make] of Object.entries(art.PICTURES ?? {})) place(name, 'texture', draw(name, () => make().png(), code));
   for (const [kind, list] of [['atlas', art.ATLASES], ['figure', art.FIGURES]]) {
     for (const [name, make] of Object.entries(list ?? {})) {

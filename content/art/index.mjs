@@ -88,6 +88,10 @@ for (const time of ['morning', 'day', 'night']) add(`Ui/Background/bg_mypage_${t
 for (const name of CARD_MENUS) add(name.startsWith('card') ? `Ui/CardMenu/${name}` : `UiDownload/${name}`, () => cardMenu(name));
 add('Ui/Background/bg_shop', () => stall());
 add('Ui/Background/bg_arena', () => stadium());
+for (const [name, seed, sky, moon] of [['colosseum_01', 11, ['#161a46', '#5a3a70', '#d08a72'], [0.3, 0.24, 0.15]], ['colosseum_02', 12, ['#1c0f30', '#7a3050', '#f0b060'], [0.5, 0.26, 0.2]],
+  ['gp_special_01', 13, ['#06202e', '#1c5a6a', '#8ac0a4'], [0.7, 0.24, 0.16]], ['gp_special_02', 14, ['#1a0a26', '#6a1c48', '#e07a58'], [0.5, 0.3, 0.23]]]) {
+  add(`Ui/Background/bg_${name}`, () => stadium(1280, 720, { palette: { sky, light: '#fff0d0' }, moon, seed }));
+}
 for (const id of Object.keys(PACKS)) for (const [part, height] of [['poster', 640], ['logo_01', 420], ['logo_02', 240]]) add(`Uilang/Shop/CardPack/card_pack_${id}_${part}`, () => packPicture(id, height));
 add('Ui/MyPageBackGround/bg_mypage_1', () => titleScene(1280, 720));
 

@@ -8,5 +8,11 @@ export const STORY_EFFECTS = {
   scn_chapterselect_icon_1: [[glow('ring', GOLD, 132, 1.8), flow('star', GOLD, 9, 14, 16, 1.2, { ...around, fadeIn: 0.4, endSize: 0.2 })], 'loops'],
   cmn_ui_unlock_1: [[flash('ring', WHITE, 110, 0.5, { endSize: 2.2 }), burst('star', GOLD, 14, 18, 220, 0.8, { radius: 30 })]],
   cmn_ui_clear_1: [[flash('glow', GOLD, 280, 0.5), flash('ring', GOLD, 120, 0.6, { endSize: 2.4 }), burst('star', WHITE, 20, 20, 260, 0.9, { radius: 40 })]],
+  // on the map
+  cmn_map_mapicon_cleared: [[glow('ring', GOLD, 150, 1.6), flow('star', GOLD, 10, 15, 26, 1.3, { ...around, fadeIn: 0.4, endSize: 0.2 })], 'loops'],
+  cmn_map_mapicon_notcleared: [[glow('ring', WHITE, 150, 1.1), flow('star', SILVER, 14, 13, 34, 1.1, { ...around, fadeIn: 0.4, endSize: 0.2 })], 'loops'],
+  cmn_map_chapter_1: [[flash('glow', WHITE, 420, 0.6), flash('ring', GOLD, 150, 0.8, { endSize: 3.2 }), burst('star', GOLD, 26, 26, 360, 1, { radius: 40 })]],
+  scn_map_world_1: [[flow('glow', '#ffb45a66', 9, 26, 34, 9, { radius: 1500, startSpeed: 26, direction: [0.2, 1, 0], duration: 9, variety: 0.7 })], 'loops'],
+  scn_map_change_1: [[flash('glow', '#ff8a5a', 1500, 1.1), flash('ring', '#ffb08a', 420, 1.3, { endSize: 4 }), burst('shard', '#ff7a4a', 60, 40, 900, 2.2, { radius: 260, randomRotation: true, spin: 200 })].map((part) => ({ ...part, position: [256, 900, 0] }))],
   cmn_ui_clear_2: [[flash('glow', SILVER, 220, 0.4), burst('star', SILVER, 10, 16, 200, 0.7, { radius: 40 })]],
 };

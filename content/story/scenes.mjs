@@ -12,6 +12,10 @@ import { writeCsv } from '../lib/csv.mjs';
 export const PEOPLE = {
   losaria: { id: 500008, clan: 7, name: { Eng: 'Losaria', Jpn: 'ロサリア' } }, halvard: { id: 500022, clan: 2, name: { Eng: 'Halvard', Jpn: 'ハルヴァルド' } },
   iwen: { id: 500025, clan: 5, name: { Eng: 'Iwen', Jpn: 'イウェン' } }, tolly: { id: 500028, clan: 8, name: { Eng: 'Tolly', Jpn: 'トリー' } },
+  mirel: { id: 1, clan: 1, name: { Eng: 'Mirel', Jpn: 'ミレル' } }, talva: { id: 2, clan: 2, name: { Eng: 'Talva', Jpn: 'タルヴァ' } },
+  odrine: { id: 3, clan: 3, name: { Eng: 'Odrine', Jpn: 'オドリーネ' } }, kestor: { id: 4, clan: 4, name: { Eng: 'Kestor', Jpn: 'ケストル' } },
+  wispa: { id: 5, clan: 5, name: { Eng: 'Wispa', Jpn: 'ウィスパ' } }, varno: { id: 6, clan: 6, name: { Eng: 'Varno', Jpn: 'ヴァルノ' } },
+  solene: { id: 7, clan: 7, name: { Eng: 'Solene', Jpn: 'ソレーヌ' } }, divev: { id: 8, clan: 8, name: { Eng: 'Divev', Jpn: 'ディヴェフ' } },
   hollow: { id: 500002, clan: 2, name: { Eng: 'Hollow Talva', Jpn: 'うつろなタルヴァ' } }, wanderer: { id: 500010, clan: 6, name: { Eng: 'The Wanderer', Jpn: '旅人' } },
 };
 export const FACES = { plain: '01', happy: '07', surprised: '04', sad: '10' };
@@ -70,11 +74,9 @@ function half(source, ways) {
 /** spoken(path, of): an object that differs by language; plain(path, data): one that doesn't. */
 export function buildScenes(sections, { spoken, plain }) {
   const names = spoken('Storylang/Text/scenario_text_name', (language) => writeCsv([['id', 'text'], ...Object.entries(PEOPLE).map(([who, { name }]) => [`name_${who}`, name[language]])]));
-  return [names, ...sections.flatMap((section) => section.chapters.flatMap((chapter) => {
-    const ways = Object.fromEntries(section.chapters.map((one) => [one.id, one.choice]));
-    const source = readFileSync(new URL(`scenes/${section.id}_${chapter.id}.txt`, import.meta.url), 'utf8');
-    // Who fights names the file: one for each class that may.
-    const clans = chapter.battle ? [1, 2, 3, 4, 5, 6, 7, 8] : [0];
+  const files = (section, chapter, clans) => {
+    const ways = Object.fromEntries((section.chapters ?? []).map((one) => [one.id, one.choice]));
+    const source = chapter.scene ?? readFileSync(new URL(`scenes/${section.id}_${chapter.id}.txt`, import.meta.url), 'utf8');
     return source.split(/^---$/m).flatMap((part, i) => {
       const { params, texts } = half(part, ways);
       return clans.flatMap((clan) => {
@@ -82,5 +84,10 @@ export function buildScenes(sections, { spoken, plain }) {
         return [plain(`Story/Param/scenario_param_${id}`, params), spoken(`Storylang/Text/scenario_text_${id}`, (language) => writeCsv([['id', 'text'], ...texts.map(([key, both]) => [key, both[language]])]))];
       });
     });
-  }))];
+  };
+  // Who fights names the file: one for each class that may.
+  return [names, ...sections.flatMap((section) => runsOf(section).flatMap(({ clan, chapters }) => (
+    chapters.flatMap((chapter) => files(section, chapter, clan ? [clan] : chapter.battle ? [1, 2, 3, 4, 5, 6, 7, 8] : [0])))))];
 }
+/** A section's chapters, by the leader who plays them; clan 0: nobody in particular. */
+export const runsOf = ({ leaders, chapters }) => leaders ?? [{ clan: 0, chapters }];

@@ -23,13 +23,13 @@ export const runsOf = ({ goods }, { part, prices, battles = 5, boxes }) => {
   return {
     of,
     terms: (player) => ({ is_join: Boolean(player[part].run), rupy_cost: prices.rupy, ticket_cost: prices.ticket }),
-    /** Whoever has a run keeps it, and pays nothing for it. begin(): what only this mode has. */
-    enter(player, { consume_item_type: way }, begin) {
+    /** Whoever has a run keeps it, and pays nothing for it. begin(): what only this mode has. isFree: nobody pays now. */
+    enter(player, { consume_item_type: way }, begin, isFree = false) {
       const mine = player[part];
       if (!mine.run) {
         const cost = costs[Number(way)];
-        if (!(cost?.number > 0)) throw new Refused();
-        goods.take(player, cost);
+        if (!isFree && !(cost?.number > 0)) throw new Refused();
+        if (!isFree) goods.take(player, cost);
         mine.run = { id: (mine.entries = (mine.entries ?? 0) + 1), results: [], ...begin() };
       }
       return mine.run;

@@ -1,9 +1,9 @@
 // Monthly rankings. They list everybody who plays here; when a month ends, its lists are kept and master points begin anew.
 import { Refused } from '../base/refused.mjs';
 import { CLASSES } from './classes.mjs';
-import { standing } from './ranks.mjs';
+import { grandMasterPoints, standing } from './ranks.mjs';
 
-const ROWS = 120, SEASONS = 12, MASTER = 25, GRAND_MASTER_POINTS = 5000, GRAND_SEASONS = 3;
+const ROWS = 120, SEASONS = 12, MASTER = 25, GRAND_SEASONS = 3;
 const FORMATS = { rotation: 1, unlimited: 2, crossover: 4 };
 const WINS = 1, WHOLE_RUNS = 2;  // what the arena's lists count
 
@@ -118,7 +118,7 @@ export default ({ clock, players, store }) => {
       'crossover/get_grand_master_data': (player) => grandMaster(player, crossover),
       'rank_battle/get_latest_master_point': ({ ranks }) => Object.fromEntries(normal.map((format) => {
         const { rank, master_point: points, is_promotion: isSeries } = ranks.formats[format];
-        return [format, { rank, master_point: points, is_promotion: isSeries, target_grand_master_point: GRAND_MASTER_POINTS, current_grand_master_point: points }];
+        return [format, { rank, master_point: points, is_promotion: isSeries, ...grandMasterPoints(ranks.formats[format]) }];
       })),
     },
     battleEnds: ({ rankings }, { kind, format, classId, isWon }) => {

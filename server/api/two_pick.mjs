@@ -14,21 +14,22 @@ const BOXES = [
 ];
 
 const take = (list) => list.splice(randomInt(list.length), 1)[0];
+export const threeOf = (list) => {
+  const all = [...list];
+  return [take(all), take(all), take(all)];
+};
 const rarity = () => {
   let at = randomInt(100);
   return RATES.find(([, rate]) => (at -= rate) < 0)[0];
 };
 
-export default (server) => {
-  const { battles, cards, players } = server;
-  const runs = runsOf(server, { part: KIND, prices: { crystal: CRYSTALS, rupy: 150, ticket: 1, ticketId: 1 }, boxes: BOXES });
-  const arenaInfo = (player) => ({ arena_info: [{ ...runs.terms(player), cost: CRYSTALS }] });
-
+/** What drafts offer, whatever they are for. run: {class_id, cards: those chosen so far, sources: whose cards there are, if not only his class's}. */
+export const draftsOf = ({ cards }) => {
   /** Two pairs as rare as each other, of four different cards. */
   const offer = (run) => {
-    const used = [], draw = (wanted) => {
-      const clan = randomInt(100) < NEUTRAL ? 0 : run.class_id, free = cards().ordinary.filter((card) => !used.includes(card.id));
-      const found = [free.filter((card) => card.clan === clan && card.rarity === wanted), free.filter((card) => card.clan === run.class_id)].find((list) => list.length);
+    const used = [], sources = run.sources ?? [run.class_id], draw = (wanted) => {
+      const clans = randomInt(100) < NEUTRAL ? [0] : sources, free = cards().ordinary.filter((card) => !used.includes(card.id));
+      const found = [free.filter((card) => clans.includes(card.clan) && card.rarity === wanted), free.filter((card) => sources.includes(card.clan))].find((list) => list.length);
       const { id } = found[randomInt(found.length)];
       used.push(id);
       return id;
@@ -37,11 +38,33 @@ export default (server) => {
     run.offer = [0, 1].map((side) => ({ id: turn * 10 + side, turn, set_num: side + 1, card_id_1: draw(kinds[0]), card_id_2: draw(kinds[1]), is_selected: 0 }));
   };
   const isWhole = (run) => run.cards.length >= CARDS;
+  return {
+    offer, isWhole,
+    /** A pair that was offered before counts no more. */
+    choose(run, id) {
+      const pair = run.offer?.find((one) => one.id === Number(id));
+      if (!run.class_id) throw new Refused();
+      if (!pair || isWhole(run)) return;
+      run.cards.push(pair.card_id_1, pair.card_id_2);
+      if (!isWhole(run)) offer(run);
+    },
+    /** Drafted to its end. */
+    complete(run) {
+      for (; !isWhole(run); run.cards.push(run.offer[0].card_id_1, run.offer[0].card_id_2)) offer(run);
+    },
+    told: (run) => ({
+      deck_info: { two_pick_entry_id: run.id, class_id: run.class_id, selected_card_ids: run.cards, is_select_completed: Number(isWhole(run)), select_turn: run.cards.length / 2 },
+      ...(!isWhole(run) && { candidate_card_list: run.offer }),
+    }),
+  };
+};
+
+export default (server) => {
+  const { battles, players } = server, { offer, isWhole, choose, complete, told: deck } = draftsOf(server);
+  const runs = runsOf(server, { part: KIND, prices: { crystal: CRYSTALS, rupy: 150, ticket: 1, ticketId: 1 }, boxes: BOXES });
+  const arenaInfo = (player) => ({ arena_info: [{ ...runs.terms(player), cost: CRYSTALS }] });
+
   const classes = ({ classes: [one, two, three], class_id: chosen }) => ({ class_info: { class_id_1: one, class_id_2: two, class_id_3: three, selected_class_id: chosen } });
-  const deck = (run) => ({
-    deck_info: { two_pick_entry_id: run.id, class_id: run.class_id, selected_card_ids: run.cards, is_select_completed: Number(isWhole(run)), select_turn: run.cards.length / 2 },
-    ...(!isWhole(run) && { candidate_card_list: run.offer }),
-  });
   const told = (run) => ({ entry_info: runs.entryInfo(run), ...classes(run), ...(run.class_id && deck(run)), battle_results: runs.results(run) });
 
   return {
@@ -49,7 +72,7 @@ export default (server) => {
     requests: {
       'arena_two_pick/top': ({ two_pick: { run } }) => (run ? told(run) : { entry_info: null }),
       'arena_two_pick/entry': (player, parameters) => {
-        const all = [...CLASSES], run = runs.enter(player, parameters, () => ({ classes: [take(all), take(all), take(all)], class_id: 0, cards: [] }));
+        const run = runs.enter(player, parameters, () => ({ classes: threeOf(CLASSES), class_id: 0, cards: [] }));
         return { candidate_class_ids: run.classes, ...told(run) };
       },
       // What has been chosen stays: whoever chooses again only hears where he stands.
@@ -63,12 +86,8 @@ export default (server) => {
         return { ...classes(run), ...deck(run) };
       },
       'arena_two_pick/card_choose': (player, { selected_id: id }) => {
-        const run = runs.of(player), pair = run.offer?.find((one) => one.id === Number(id));
-        if (!run.class_id) throw new Refused();
-        if (pair && !isWhole(run)) {
-          run.cards.push(pair.card_id_1, pair.card_id_2);
-          if (!isWhole(run)) offer(run);
-        }
+        const run = runs.of(player);
+        choose(run, id);
         return deck(run);
       },
       'arena_two_pick/retire': (player) => runs.finish(player, { isRetired: true }),
@@ -87,7 +106,7 @@ export default (server) => {
       'POST draft': ({ viewer_id: id = players.withDevice()[0]?.viewer_id }) => {
         const run = runs.of(players.get(id));
         run.class_id ||= run.classes[0];
-        for (; !isWhole(run); run.cards.push(run.offer[0].card_id_1, run.offer[0].card_id_2)) offer(run);
+        complete(run);
       },
     },
   };

@@ -11,3 +11,9 @@ export function earlyAnswer(server) {
     latest_reprinted_base_card_ids: [], next_card_set_id: latest, card_master_id: 'Default', is_pre_rotation_free_match_term: 0,
   } } : {};
 }
+
+/** Decks of two classes are played for a while: `admin` opens that format. */
+export function crossoverOf({ clock, store }) {
+  const { begin = 0, end = 0 } = store.get('shop', 'crossover') ?? {};
+  return { begin, end, isOpen: begin <= clock.now() && clock.now() <= end };
+}

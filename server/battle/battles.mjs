@@ -40,6 +40,7 @@ export class Battles {
       info: {
         userName: account.name, country_code: account.country_code, emblemId: account.emblem_id, degreeId: account.degree_id, isOfficial: false,
         classId: deck.class_id, charaId: deck.leader_skin_id || chosen?.skin || deck.class_id, sleeveId: deck.sleeve_id,
+        ...(deck.sub_class_id && { subclassId: deck.sub_class_id }),
         rank, isMasterRank: isMaster, battlePoint: points, masterPoint: masterPoints,
       },
     };

@@ -189,6 +189,8 @@ void Live(const fs::path& folder, unsigned seed, int life) {
         Certification::GenerateUdid();  // as the program does itself a moment later
         std::ofstream(folder / "device") << Certification::Udid();
         EXPECT_TRUE(seed % 2 || player.GoHome(600)) << player.Screen();
+        if (seed % 4 == 0)  // into the shop
+            player.Play("pause 1\ntap footer5\npause 1\ntap cardPanel\npause 1\ntap packs\nwait Gacha\npause 1\n");
     }
     if (life < storms) {
         player.Storm(5 + player.Pick(40));

@@ -14,7 +14,7 @@ static std::string ToShop(const std::string& menu, const std::string& shop, cons
 }
 static const std::string ToSleeves = ToShop("supplyPanel", "sleeves", "CardSleevePurchasePage"),
                          ToLeaders = ToShop("supplyPanel", "leaders", "ClassSkinPurchasePage"),
-                         ToDecks = ToShop("cardPanel", "builtDecks", "BuildDeckPurchasePage"),
+                         ToDeckShop = ToShop("cardPanel", "builtDecks", "BuildDeckPurchasePage"),
                          home = "tap BackButton\nwait MyPage\npause 1\ntap BackButton\npause 1\n";
 
 TEST(SeriesShop, ABoughtDeckGoesIntoABattleWithItsNewLeaderAndSleeve) {
@@ -26,7 +26,7 @@ TEST(SeriesShop, ABoughtDeckGoesIntoABattleWithItsNewLeaderAndSleeve) {
                         home + ToLeaders +
                         "see Tolly\ntap buy501\nsee Free\npause 0.5\ntap button1\nsee Lead your\npause 0.5\n"
                         "tap button1\nsee new leader\npause 0.5\ntap button1\npause 0.5\n" +
-                        home + ToDecks),
+                        home + ToDeckShop),
               "");
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), 2200);
     EXPECT_EQ(PlayerHoldings::Current().GetClassPrm(8).CurrentCharaData()->skin_id, 500028);
@@ -204,7 +204,7 @@ TEST(SeriesShop, LeavesNothingBehind) {
         "tap look501\npause 0.7\nkey back\npause 0.7\ntap buy501\npause 0.7\nkey back\npause 0.7\n"
         "tap downButton\npause 0.7\ntap downButton\npause 0.7\n";
     auto const visit = [&] {
-        for (auto const& way : {ToSleeves, ToLeaders, ToDecks}) EXPECT_EQ(game.Play(way + lookAround + home), "");
+        for (auto const& way : {ToSleeves, ToLeaders, ToDeckShop}) EXPECT_EQ(game.Play(way + lookAround + home), "");
         return ObjectsAndFiles();
     };
     visit();

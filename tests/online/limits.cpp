@@ -199,4 +199,14 @@ TEST_F(LimitsTest, TheResultIsWaitedForButNotForEver) {
     EXPECT_EQ(online->Judge.Winner(), 1);
     EXPECT_EQ(online->Judge.ResultText(), "Battle_0420");
 }
+TEST_F(LimitsTest, AResultThatGetsLostIsAskedForAgain) {
+    board.Foe().Class().AddLifeModifier(board->Make<LifeAddModifier>(-20));
+    online->Judge.JudgeBattleResult();
+    online->Judge.FinishBattleSend(quivel::JUDGE_RESULT_STATUS::OppoDisconnectVictory);
+    Pass(BattleJudge::ANSWER_INTERVAL * 2 + 1);
+    EXPECT_EQ(Claims(), "300 200 200 ");
+    online->Judge.JudgeResultReceive(RESULT_CODE::LifeWin);
+    Pass(BattleJudge::ANSWER_INTERVAL * 2);
+    EXPECT_EQ(Claims(), "");
+}
 }  // namespace battle

@@ -185,7 +185,19 @@ test('who is alone plays against the computer for points, and for a series at th
     [1, [4, 400, 0, 0, 1]], [1, [4, 400, 0, 1, 1]], [0, [4, 400, 0, 2, 1]], [1, [4, 400, 0, 3, 1]], [1, [5, 400, 0, 4, 0]],
   ];
   for (const [i, [isWon, wanted]] of rounds.entries()) assert.deepEqual(await play(isWon), wanted, `battle ${i + 1}`);
+  await server.admin('POST', 'matching', { results: [1] });
+  assert.deepEqual(await play(0), [5, 520, 20, 0, 0], 'as admin has said');
   const { data: left } = await play(1, true);
   assert.equal(left.is_win, 0);
   assert.deepEqual((await device.ask('mypage/finish_battle', { SDTRB: 0 })).data, { check_unfinished_battle: 0 });
+});
+
+test('whose program has ended in a battle hears at home that he has lost it', async () => {
+  const { lines, devices } = await begin();
+  assert.equal((await devices[0].ask('mypage/index', { carrier: '' })).data.unfinished_battle_exists, true);
+  const won = lines[1].next('JudgeResult');
+  assert.equal((await devices[0].ask('mypage/finish_battle', { SDTRB: 0 })).data.is_win, 0);
+  assert.equal((await won).result, 201);
+  assert.equal((await finish(devices[1])).data.battle_result, 1);
+  assert.equal((await devices[0].ask('mypage/index', { carrier: '' })).data.unfinished_battle_exists, false);
 });

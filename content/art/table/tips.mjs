@@ -56,6 +56,25 @@ export const TIPS = {
     arrow(p, 574, 236, 0);
     return lay(p, box(4, true, 250), 590, 90);
   },
+  'Uilang/FirstTips/tips_colosseum': () => {  // a round leads to one of two groups, and on to the final
+    const p = ground(), gate = (x, y, tone, size) => p.fill(rect(-58, -66, 116, 132, 12), GOLD, { place: { x, y, scale: size }, shadow: 12 }).fill(circle(0, -8, 42) + rect(-42, -8, 84, 64), tone, { place: { x, y, scale: size } });
+    gate(130, 236, tones[2], 1.15);
+    arrow(p, 264, 174, -0.5);
+    arrow(p, 264, 298, 0.5);
+    gate(400, 126, tones[1], 0.95);
+    gate(400, 346, tones[0], 0.95);
+    arrow(p, 536, 174, 0.5);
+    arrow(p, 536, 298, -0.5);
+    p.fill(star(690, 236, 96, 38, 8), '#fff0cc', { glow: 24, glowColor: '#ff9b3d' });
+    coin(p, 690, 236, 48);
+    return p;
+  },
+  'Uilang/FirstTips/tips_colosseum_final': () => {  // a row of wins, and the finest box
+    const p = ground();
+    [110, 240, 370].forEach((x, i) => p.fill(circle(x, 236, 50), GOLD, { glow: 14 + 4 * i, glowColor: '#ff9b3d' }).fill(circle(x, 236, 42), '#3a2c62').fill(star(x, 236, 30, 12, 5), '#fff0cc'));
+    arrow(p, 490, 236, 0);
+    return lay(p, box(5, true, 250), 560, 90);
+  },
   'Uilang/FirstTips/tips_points': () => {  // many packs bring one chosen card
     const p = ground();
     [10002, 10001, 10007].forEach((id, i) => pack(p, { x: 104 + i * 60, y: 236, scale: 0.76, turn: (i - 1) * 0.1, ...PACKS[id] }));

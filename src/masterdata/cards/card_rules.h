@@ -22,6 +22,11 @@ struct CardRules {
 
     std::vector<int> RotationCardSetList, ReprintedBaseCardIds;
     std::vector<int> crossoverCardSetList, crossoverReprintedBaseCardIds;
+    struct Period {  // Unix times; one that isn't told never is
+        std::int64_t begin = 1, end = 0;
+        bool Has(std::int64_t now) const { return begin <= now && now <= end; }
+    };
+    Period crossoverRankMatch, crossoverFreeMatch;  // when that format is played
 
     // The time before a new card set comes, while decks with it can be tried.
     struct Prerelease {

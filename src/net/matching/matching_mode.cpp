@@ -2,6 +2,8 @@
 
 #include <stdexcept>
 
+#include "net/requests/arena/colosseum_tasks.h"
+
 namespace quivel {
 using battle::BattleType;
 using Api = ApiType::Type;
@@ -23,11 +25,15 @@ static constexpr MatchingMode modes[] = {
     {BattleType::TwoPick, AskAt<Api::ArenaTwoPickDoMatching>,
      TellAt<Api::ArenaTwoPickFinishBattle, Data::ArenaBattleFinish, BattleType::TwoPick>, ViewScene::TwoPick, ToTwoPick,
      NobodyFound},
+    {BattleType::ColosseumNormal, ColosseumDoMatchingTask, ColosseumBattleFinishTask, ViewScene::Colosseum, ToColosseum,
+     NobodyFound},
+    {BattleType::ColosseumTwoPick, ColosseumDoMatchingTask, ColosseumBattleFinishTask, ViewScene::Colosseum,
+     ToColosseum, NobodyFound},
+    {BattleType::ColosseumHof, ColosseumDoMatchingTask, ColosseumBattleFinishTask, ViewScene::Colosseum, ToColosseum,
+     NobodyFound},
+    {BattleType::ColosseumWindFall, ColosseumDoMatchingTask, ColosseumBattleFinishTask, ViewScene::Colosseum,
+     ToColosseum, NobodyFound},
     // Their requests come with their screens.
-    {BattleType::ColosseumNormal, nullptr, nullptr, ViewScene::Colosseum, ToColosseum, NobodyFound},
-    {BattleType::ColosseumTwoPick, nullptr, nullptr, ViewScene::Colosseum, ToColosseum, NobodyFound},
-    {BattleType::ColosseumHof, nullptr, nullptr, ViewScene::Colosseum, ToColosseum, NobodyFound},
-    {BattleType::ColosseumWindFall, nullptr, nullptr, ViewScene::Colosseum, ToColosseum, NobodyFound},
     {BattleType::Sealed, nullptr, nullptr, ViewScene::Sealed, ToSealed, NobodyFound},
     {BattleType::Competition, nullptr, nullptr, ViewScene::CompetitionLobby, ToLobby, NobodyFound},
 };

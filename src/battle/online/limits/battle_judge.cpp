@@ -38,6 +38,8 @@ void BattleJudge::FinishBattleSend(JUDGE_RESULT_STATUS status, bool isNotRetry) 
     if (status != JUDGE_RESULT_STATUS::RetrySend) judgeResult_NotFinishNum = 0;
     isWaiting_ = isWaiting_ || !isNotRetry;
     askAgainAt_.reset();
+    // Neither the question nor the answer is numbered: both may get lost, and once it is over nothing else will ask.
+    if (isFinalSent_ && !isNotRetry) askAgainAt_ = online_.Now() + ANSWER_INTERVAL;
     online_.Sender.SendJudgeResult(status);
 }
 void BattleJudge::Update() {
@@ -59,6 +61,7 @@ void BattleJudge::JudgeResultReceive(RESULT_CODE result) {
         if (++judgeResult_NotFinishNum >= NOTFINISH_RETRYNUM && !IsNoLimitJudgeResult) {
             judgeResult_NotFinishNum = 0;
             isWaiting_ = false;
+            askAgainAt_.reset();
             online_.Limits.Start(BattleLimits::judgeResultFailedToRetry);
         } else if (!online_.Limits.IsStarted(BattleLimits::judgeResultFailedToRetry)) {
             askAgainAt_ = online_.Now() + RETRY_INTERVAL;

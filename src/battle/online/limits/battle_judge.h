@@ -10,7 +10,7 @@ class OnlineBattle;
 
 class BattleJudge {
 public:
-    static constexpr int NOTFINISH_RETRYNUM = 5, RETRY_INTERVAL = 5;
+    static constexpr int NOTFINISH_RETRYNUM = 5, RETRY_INTERVAL = 5, ANSWER_INTERVAL = 15;
     explicit BattleJudge(OnlineBattle& online) : online_(online) {}
     void Update();  // once a frame
 

@@ -21,6 +21,12 @@ Format ArenaColosseum::ApiDeckFormatParse(eRule rule) {
             return Format::None;
     }
 }
+Format ArenaColosseum::FormatOfDeck() const {
+    return IsTwoPickRule()           ? Format::TwoPick
+           : Rule == eRule::HOF      ? Format::Hof
+           : Rule == eRule::WindFall ? Format::Windfall
+                                     : DeckFormat;
+}
 ArenaColosseum::eStageNo ArenaColosseum::GetStageNoFromRoundId(eRound round) {
     return round == eRound::Round2A || round == eRound::Round2B ? eStageNo::Stage2
            : round == eRound::FinalA || round == eRound::FinalB ? eStageNo::FinalStage

@@ -46,6 +46,7 @@ struct ArenaColosseum : ArenaEntryDataBase {
     bool IsTwoPickRule() const { return Rule == eRule::TwoPick || Rule == eRule::TwoPickChaos; }
     bool IsSpecialDeckSelectRule() const { return Rule == eRule::HOF || Rule == eRule::WindFall; }
     int DeckMaxNumber() const { return Rule == eRule::WindFall ? 30 : 40; }
+    Format FormatOfDeck() const;  // of the decks themselves: drafted and lent ones have formats of their own
 
     // ---- where the player stands
     eRound Round = eRound::None, NextRound = eRound::None;

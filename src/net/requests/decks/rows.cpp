@@ -30,8 +30,18 @@ void ReadRedEther(LoadDraft& draft, const Json& list) {
     }
 }
 
-// Which cards a crossover deck may hold.
+// Which cards a crossover deck may hold, and when it is played.
 void ReadCrossover(LoadDraft& draft, const Json& info) {
+    auto const period = [&](const char* key) {
+        auto* const schedules = info.Find("schedules");
+        auto* const row = schedules ? schedules->Find(key) : nullptr;
+        auto const time = [&](const char* of) {
+            return TimeUtil::ToUnixTime(TimeUtil::ParseServerTime((*row)[of].ToText()));
+        };
+        return row ? CardRules::Period{time("begin_time"), time("end_time")} : CardRules::Period();
+    };
+    draft.rules.crossoverRankMatch = period("rank_battle");
+    draft.rules.crossoverFreeMatch = period("free_battle");
     auto const numbers = [&](const char* key) {
         auto* const list = info.Find(key);
         return list ? ReadNumbers(*list) : std::vector<int>();

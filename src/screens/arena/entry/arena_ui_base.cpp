@@ -7,7 +7,9 @@
 #include "screens/shared/texts.h"
 
 namespace quivel {
-static std::string Ground(bool isFetch) { return GetAssetTypePath("bg_arena", AssetLoadPathType::Background, isFetch); }
+std::string ArenaUIBase::Ground(bool isFetch) const {
+    return GetAssetTypePath(std::string(GroundName()), AssetLoadPathType::Background, isFetch);
+}
 
 ChangeViewSceneParam ArenaUIBase::WayBack() const { return HomePlaces::Challenge(); }
 void ArenaUIBase::onFirstStart() {

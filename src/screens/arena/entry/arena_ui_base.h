@@ -21,7 +21,8 @@ public:
 
 protected:
     explicit ArenaUIBase(const char* titleId) : titleId_(titleId) {}
-    virtual ChangeViewSceneParam WayBack() const;  // the menu of drafts and sealed decks
+    virtual ChangeViewSceneParam WayBack() const;                       // the menu of drafts and sealed decks
+    virtual std::string_view GroundName() const { return "bg_arena"; }  // its picture
     virtual void ShowRun() = 0;
     void AddFiles(Names&) override;  // whoever overrides it calls it, too
     void GiveUp() override;
@@ -31,6 +32,7 @@ protected:
 
 private:
     void Show() final;
+    std::string Ground(bool isFetch) const;
     const char* titleId_;
     engine::Ref<engine::Picture> ground_;
     engine::Ref<ArenaCommonLobby> lobby_;

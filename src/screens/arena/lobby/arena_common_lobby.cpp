@@ -54,8 +54,10 @@ void ArenaCommonLobby::Init(ArenaCommonLobbyInitParam param) {
     param_ = std::move(param);
     _battleInfo->Show(param_.BattleMaxNum, param_.BattleResultList, param_.IsBattleLeft());
     ShowSteps();
-    _decisionButtonLabel->text =
-        param_.IsBattleLeft() ? Text("Arena_0051", {int(param_.BattleResultList.size()) + 1}) : Text("Arena_0027");
+    _decisionButtonLabel->text = !param_.IsBattleLeft() ? Text("Arena_0027")
+                                 : param_.BattleButtonText.empty()
+                                     ? Text("Arena_0051", {int(param_.BattleResultList.size()) + 1})
+                                     : param_.BattleButtonText;
     _decisionButton->onClick.Set([this] { OnClickDecision(); });
 
     AssetGroup::Names files{PictureOf(*param_.Deck, false)};
@@ -168,16 +170,19 @@ engine::Button& ArenaCommonLobby::AddButton(std::string_view name, std::string_v
     return button;
 }
 
+void ArenaCommonLobby::AddViewButton() {
+    AddButton("deck", Text("Arena_0009"), [deck = param_.Deck] {
+        UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+        UICardList::Open(deck);
+    });
+}
 void ArenaCommonLobby::AddDeckButtons(std::optional<DeckCodeParam> code) {
     auto const& deck = param_.Deck;
     if (!code)
         code = {.clan = deck->GetDeckClassID(),
                 .deck_format = FormatBehaviorManager::GetDefaultBehaviour(deck->Format).DeckCodeType(),
                 .cardID = deck->GetCardIdList() ? *deck->GetCardIdList() : std::vector<int>()};
-    AddButton("deck", Text("Arena_0009"), [deck] {
-        UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
-        UICardList::Open(deck);
-    });
+    AddViewButton();
     AddButton("code", Text("Card_0143"), [code = *code] {
         UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
         GenerateDeckCode(code);

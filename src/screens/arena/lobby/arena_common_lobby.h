@@ -27,6 +27,7 @@ struct ArenaCommonLobbyInitParam {
     std::optional<int> BattleMaintenanceType;  // closes its battles
     bool IsOver = false;                       // although battles remain: he has retired, or lost too often
     std::vector<int> BoxGradeList;             // from 0 wins on; none: a finer box for each win
+    std::string BattleButtonText;              // "": the number of the next battle
     int BattleWinNum() const;
     bool IsBattleLeft() const { return !IsOver && int(BattleResultList.size()) < BattleMaxNum; }
 };
@@ -39,7 +40,8 @@ public:
 
     // Of the mode itself: they stand side by side above the leader, the first one at the right.
     engine::Button& AddButton(std::string_view name, std::string_view text, std::function<void()> onClick);
-    // To look at the deck, and to pass it on. code: where that isn't made of the deck's own cards.
+    void AddViewButton();  // to look at the deck
+    // That, and to pass it on. code: where that isn't made of the deck's own cards.
     void AddDeckButtons(std::optional<DeckCodeParam> code = {});
     void SetDecisionButtonToDark(bool isDark);  // no battle with this deck
     BattleChartUI& Chart() const { return *_battleInfo; }

@@ -38,6 +38,7 @@ void MyPageItemArena::Initialize(MyPageMenu& parent) {
         auto const& row = rows[i];
         if (row.path && IsTemplate(row.path)) {
             root = engine::MakeTemplate(row.path, &gameObject());
+            root->SetLayer(gameObject().layer, true);
             root->SetLocalPosition(challengeMenu_->LocalPosition());
         }
         if (root) SaveDefaultPosition(*root);

@@ -31,15 +31,21 @@ static bool IsPreReleaseOpen() {
     auto const& next = CardRules::Current().prerelease;
     return next && next->IsEnableFreeMatch;
 }
-static bool IsCrossoverOpen() { return false; }  // its periods aren't told yet
+template <CardRules::Period CardRules::*period>
+static bool IsCrossoverOpen() {
+    return (CardRules::Current().*period).Has(TimeUtil::ToUnixTime(PlayerStaticData::UserTime.GetNowTime()));
+}
 using enum BattleType;
-constexpr std::array<MyPageItemBattle::FormatRow, 6> MyPageItemBattle::formats{{
+constexpr std::array<MyPageItemBattle::FormatRow, 7> MyPageItemBattle::formats{{
     {"freeRotation", FreeBattle, Format::Rotation, Define::FREEBATTLE_ROTATION, IsAlwaysOpen},
     {"freeUnlimited", FreeBattle, Format::Unlimited, Define::FREEBATTLE_UNLIMITED, IsAlwaysOpen},
     {"freePreRotation", FreeBattle, Format::PreRotation, Define::FREEBATTLE_PREROTATION, IsPreReleaseOpen},
+    {"freeCrossover", FreeBattle, Format::Crossover, Define::FREEBATTLE_CROSSOVER,
+     IsCrossoverOpen<&CardRules::crossoverFreeMatch>},
     {"rankRotation", RankBattle, Format::Rotation, Define::RANKBATTLE_ROTATION, IsAlwaysOpen},
     {"rankUnlimited", RankBattle, Format::Unlimited, Define::RANKBATTLE_UNLIMITED, IsAlwaysOpen},
-    {"rankCrossover", RankBattle, Format::Crossover, Define::RANKBATTLE_CROSSOVER, IsCrossoverOpen},
+    {"rankCrossover", RankBattle, Format::Crossover, Define::RANKBATTLE_CROSSOVER,
+     IsCrossoverOpen<&CardRules::crossoverRankMatch>},
 }};
 
 void MyPageItemBattle::OpenFormats(BattleType type) {

@@ -15,7 +15,7 @@ public:
 
 private:
     struct FormatRow;  // a button of one of the menus
-    static const std::array<FormatRow, 6> formats;
+    static const std::array<FormatRow, 7> formats;
     struct FormatButton {
         engine::Ref<engine::Button> button;
         engine::Ref<CardPanelMaintenancePlate> plate;
@@ -26,7 +26,7 @@ private:
     engine::Ref<MyPageCardPanel> _freeMatchCardPanel, _rankMatchCardPanel, _roomMatchCardPanel;
     engine::Ref<engine::GameObject> _formatSelectRootFreeMatch, _formatSelectRootRankMatch;
     engine::Ref<engine::Picture> _rankIcon;
-    std::array<FormatButton, 6> buttons_;
+    std::array<FormatButton, 7> buttons_;
     AssetGroup rankIcons_;
 };
 }  // namespace quivel

@@ -1,0 +1,81 @@
+// The colosseum's large card at home: which round is on, and for how long still. It counts down by itself.
+#include "engine/core/world.h"
+#include "framework/assets/asset_paths.h"
+#include "net/engine/network_manager.h"
+#include "net/requests/arena/colosseum_tasks.h"
+#include "screens/arena/colosseum/colosseum_texts.h"
+#include "screens/home/footer.h"
+#include "screens/home/tabs/card_panel.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+namespace {
+class ColosseumCardPanel : public MyPageCardPanel {
+public:
+    std::string GetResourcePath(bool isFetch) const override {
+        return Now().IsSpecialMode
+                   ? GetAssetTypePath("menu_arena_colosseum_special", AssetLoadPathType::UiDownLoad, isFetch)
+                   : MyPageCardPanel::GetResourcePath(isFetch);
+    }
+    void CheckMaintenanceType() override {
+        MyPageCardPanel::CheckMaintenanceType();
+        _infoRoot->SetActive(Now().IsColosseumPeriod && !Data::IsMaintenance(NetworkDefine::COLOSSEUM));
+    }
+    void OnEnable() override { _updateTimer = 0; }
+    void OnApplicationPause(bool paused) override {
+        if (!paused) _updateTimer = 0;
+    }
+    void Update() override {
+        auto const& now = Now();
+        if (!now.IsColosseumPeriod || !now.Remaining) return;
+        _updateTimer -= engine::World::Get().clock().deltaTime;
+        if (_updateTimer >= 0 && isFreeShown_ == now.IsFreeEntry) return;
+        auto const seconds = std::fmod(now.Remaining->NowUnixTime(), SECONDS_PER_MINUTE);
+        _updateTimer = float(SECONDS_PER_MINUTE - seconds);
+        Show(now);
+        // A minute later it asks again, if the server hasn't gone on by then.
+        if (now.Remaining->Second() <= 0 && !(now.StageNo == Stage::FinalStage && now.IsRoundPeriod))
+            StartRoutine(NetworkManager::Connect(ColosseumEntryInfoTask(), [self = engine::Ref(*this)](auto) {
+                if (self) self->_updateTimer = std::max(self->_updateTimer, SECONDS_TASK_END_NEXT_INTERVAL);
+                if (self) self->Show(Now());
+            }));
+    }
+    void Fields(engine::Binder& b) override {
+        MyPageCardPanel::Fields(b);
+        b("infoRoot", _infoRoot), b("infoTitle", _infoTitleLabel), b("infoNextRound", _infoNextRoundLabel);
+        b("infoTime", _infoTimeLabel), b("eventName", _nameLabel), b("freeEntryIcon", _freeEntryIcon);
+    }
+
+private:
+    using Stage = ArenaColosseum::eStageNo;
+    static constexpr double SECONDS_PER_MINUTE = 60;
+    static constexpr float SECONDS_TASK_END_NEXT_INTERVAL = 0.5f;
+    static const ArenaColosseum& Now() { return Data::ArenaData->ColosseumData; }
+    void Show(const ArenaColosseum& now) {
+        if (!now.IsColosseumPeriod || !now.Remaining) return;
+        auto const stage = ColosseumTexts::StageName(now.StageNo);
+        _nameLabel->ShowPlain(now.Name);
+        isFreeShown_ = now.IsFreeEntry;
+        _freeEntryIcon->SetActive(now.IsRoundPeriod && now.IsFreeEntry);
+        auto const left = [&](const char* minutes, const char* hours, const char* days) {
+            return now.Remaining->Second() > 0 ? now.Remaining->GetShowText(minutes, hours, days) : Text(minutes, {0});
+        };
+        if (now.IsRoundPeriod) {
+            _infoTitleLabel->text = Text("Colosseum_0062", {stage});
+            _infoNextRoundLabel->text = Text("Colosseum_0043");
+            _infoTimeLabel->text = left("Colosseum_0058", "Colosseum_0057", "Colosseum_0044");
+        } else {
+            _infoTitleLabel->text = Text(now.StageNo == Stage::Stage1 ? "Colosseum_0041" : "Colosseum_0045");
+            _infoNextRoundLabel->text = Text("Colosseum_0042", {stage});
+            _infoTimeLabel->text = left("Colosseum_0061", "Colosseum_0060", "Colosseum_0059");
+        }
+        if (auto* const footer = dynamic_cast<Footer*>(UIManager::GetInstance()->Footer())) footer->UpdateBadges();
+    }
+    engine::Ref<engine::GameObject> _infoRoot, _freeEntryIcon;
+    engine::Ref<engine::Label> _infoTitleLabel, _infoNextRoundLabel, _infoTimeLabel, _nameLabel;
+    float _updateTimer = 0;
+    bool isFreeShown_ = false;
+};
+}  // namespace
+const engine::ComponentType& ColosseumCardPanelType() { return engine::TypeOf<ColosseumCardPanel>(); }
+}  // namespace quivel

@@ -1,0 +1,168 @@
+// A run of the colosseum: its deck, drafted here where the rule asks for that, its battles, and its box. Until the final
+// its end also tells where the player goes on. The server keeps the run: whenever the screen opens, it goes on from there.
+#include "framework/util/local_log.h"
+#include "game/decks/last_deck.h"
+#include "game/formats/class_info.h"
+#include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
+#include "game/ui/ui_manager.h"
+#include "masterdata/network_define.h"
+#include "net/ask_server.h"
+#include "net/requests/arena/colosseum_tasks.h"
+#include "screens/arena/colosseum/colosseum_detail.h"
+#include "screens/arena/colosseum/colosseum_texts.h"
+#include "screens/arena/entry/arena_ui_base.h"
+#include "screens/decks/confirm/deck_decision_ui.h"
+#include "screens/shared/home_places.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+namespace {
+class ColosseumUI : public ArenaUIBase, DraftOwner {
+public:
+    ColosseumUI() : ArenaUIBase("Colosseum_0001") {}
+    void Fields(engine::Binder& b) override {
+        ArenaUIBase::Fields(b);
+        b("infoLabel", _colosseumInfoLabel), b("statusLabel", _colosseumStatusLabel);
+    }
+
+private:
+    using Rule = ArenaColosseum::eRule;
+    using Status = ArenaColosseum::eEntryStatus;
+    static ArenaColosseum& Now() { return Data::ArenaData->ColosseumData; }
+    static Status StatusNow() { return Now().IsTwoPickRule() ? Now().EntryStatus : Status::SetUpComplete; }
+
+    std::string_view GroundName() const override {
+        constexpr std::string_view BG_TEXTURE_NAME_TABLE[][2] = {{"bg_colosseum_01", "bg_colosseum_02"},
+                                                                 {"bg_gp_special_01", "bg_gp_special_02"}};
+        return BG_TEXTURE_NAME_TABLE[Now().IsSpecialMode][Now().IsFinalRound()];
+    }
+    ChangeViewSceneParam WayBack() const override { return HomePlaces::Colosseum(); }
+    std::vector<TaskPtr> Ask() override {
+        if (StatusNow() == Status::TwoPickClassSelect) return {ColosseumTwoPickClassInitTask()};
+        if (StatusNow() == Status::TwoPickCardSelect) return {ColosseumTwoPickCardGetTask()};
+        return {ColosseumTopTask()};
+    }
+    void ShowRun() override {
+        isAsking_ = false;
+        bool const isDraft = StatusNow() != Status::SetUpComplete;
+        for (auto const& label : {_colosseumInfoLabel, _colosseumStatusLabel}) label->gameObject().SetActive(!isDraft);
+        if (isDraft)
+            ShowDraft(*this);
+        else
+            ShowBattles();
+    }
+
+    // ---- the draft
+    const CandidateClass& Leaders() const override { return Now().TwoPickData.CandidateClass; }
+    const TwoPickDeck& Deck() const override { return Now().TwoPickData.DeckData; }
+    const CandidateCardInfo& OfferedCards() const override { return Now().TwoPickData.CandidateCard; }
+    TaskPtr ChooseLeader(const CandidateClass::Leader& leader) override {
+        if (leader.ChaosId) return ColosseumTwoPickClassSetTaskForChaos(leader.ChaosId);
+        return ColosseumTwoPickClassSetTask(leader.ClassId);
+    }
+    TaskPtr ChooseCards(int pairId) override { return ColosseumTwoPickCardSetTask(pairId); }
+    std::string DeckTypeName() const override {
+        int const chaos = Leaders().SelectedChaosId;
+        return chaos ? ChaosUtil::GetDeckName(chaos) : "";
+    }
+    void OnDeckComplete() override {
+        AskServer(
+            ColosseumTopTask(),
+            [self = engine::Ref(*this)] {
+                if (self) self->ShowRun();
+            },
+            [self = engine::Ref(*this)] {
+                if (self) self->GiveUp();
+            });
+    }
+
+    // ---- the battles
+    void ShowBattles() {
+        auto const& now = Now();
+        ColosseumTexts const texts(now);
+        _colosseumInfoLabel->text = texts.RoundName() + "   " + now.NowRoundTimeText;
+        _colosseumStatusLabel->text = texts.Golden(texts.RunStatus());
+        int const played = int(now.BattleResultList.size());
+        ArenaCommonLobbyInitParam const run{
+            .Deck = now.DeckList.at(0),
+            .BattleMaxNum = now.BattleMax,
+            .BattleResultList = now.BattleResultList,
+            .BattleButtonClickCallback = [] { Fight(); },
+            .RewardReceiveButtonClickCallback = [this] { ReceiveRewards(ColosseumFinishAttachedRewardTask()); },
+            .BattleMaintenanceType = NetworkDefine::COLOSSEUM_BATTLE,
+            .IsOver = now.IsFinish,
+            .BoxGradeList = now.BoxGradeList,
+            .BattleButtonText = Text("Colosseum_0087", {texts.BattleTitle(played)})};
+        auto& lobby = ShowLobby(run);
+        for (int i = 0; i < now.BattleMax; ++i) lobby.Chart().Orb(i).SetTitleText(texts.BattleTitle(i));
+        if (!now.IsFinalRound()) {
+            auto const retire = [this] { ReceiveRewards(ColosseumRetireTask()); };
+            auto& button = lobby.AddButton("retire", Text("Common_0051"),
+                                           [retire] { ArenaCommonLobby::OpenRetireConfirmDialog(retire); });
+            UIManager::SetObjectToGrey(button.gameObject(), !run.IsBattleLeft());
+        }
+        lobby.AddViewButton();
+        lobby.AddButton("rounds", Text("Common_0022"), [] {
+            UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
+            OpenColosseumDetail();
+        });
+        lobby.AddButton("stage", Text("Colosseum_0119"), [] {
+            UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+            StageSelect::CreateStageSelectDialog();
+        });
+    }
+    static battle::BattleType BattleTypeNow() {
+        using enum battle::BattleType;
+        auto const rule = Now().Rule;
+        return Now().IsTwoPickRule()    ? ColosseumTwoPick
+               : rule == Rule::HOF      ? ColosseumHof
+               : rule == Rule::WindFall ? ColosseumWindFall
+                                        : ColosseumNormal;
+    }
+    // The deck belongs to the run: it isn't one of his list, and stays out of what is remembered of those.
+    static void Fight() {
+        Ui().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
+        LocalLog::AccumulateTraceLog("ColosseumForRankMatch");
+        auto& data = Game().GetDataMgr();
+        data.Prepare(BattleTypeNow());
+        data.Load();
+        LastDeck::DataMgrSaveLastSelectDeckData(*Now().DeckList.at(0));
+        data.SetSelectDeckId(Now().DeckEntryId);
+        data.SetEnemySleeveId(DeckData::DEFAULT_SLEEVE_ID);
+        Data::SetCurrentFormat(Now().DeckFormat);
+        CardMaster::SetBattleCardMasterId(CardMaster::CardMasterId::Default);
+        Now().IsRankMatching = false;
+        Ui().ChangeViewScene(ViewScene::RankMatch);
+    }
+
+    // ---- the end
+    void ReceiveRewards(const TaskPtr& task) {
+        if (std::exchange(isAsking_, true)) return;
+        AskServer(
+            task,
+            [self = engine::Ref(*this)] {
+                if (self && self->Lobby()) self->Lobby()->ReceiveRewards(Now().RewardList, [] { TellResult(); });
+            },
+            [self = engine::Ref(*this)] {
+                if (self) self->isAsking_ = false;
+            });
+    }
+    static void GoHome() { Ui().ChangeViewScene(ViewScene::MyPage, HomePlaces::Colosseum()); }
+    static void TellResult() {
+        if (Now().IsFinalRound()) return GoHome();
+        auto* const dialog = Ui().OpenDialog({.title = Text("Colosseum_0001"),
+                                              .text = ColosseumTexts(Now()).RunResult(),
+                                              .isWrapText = true,
+                                              .layout = DialogButtonLayout::OkBtn});
+        if (dialog)
+            dialog->OnClose.Add(GoHome);
+        else
+            GoHome();
+    }
+    engine::Ref<engine::Label> _colosseumInfoLabel, _colosseumStatusLabel;
+    bool isAsking_ = false;
+};
+}  // namespace
+const engine::ComponentType& ColosseumUIType() { return engine::TypeOf<ColosseumUI>(); }
+}  // namespace quivel

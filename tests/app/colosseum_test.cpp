@@ -1,0 +1,114 @@
+// The colosseum, from the menu at home to the box and to the final: paid once, and with a way on from wherever it breaks.
+#include "battle/flow/battle_flow.h"
+#include "battle/rule_types.h"
+#include "battle/view/manager/shown_battle.h"
+#include "engine/data/json.h"
+#include "masterdata/player_static_data.h"
+#include "played_game.h"
+
+namespace quivel::colosseum {
+using engine::Json;
+
+const std::string ToMenu = "tap footer3\npause 1.5\ntap colosseum\nsee Format\npause 1\n",
+                  Pay =
+                      "tap entryButton\nsee How do you want\npause 0.5\ntap payRupy\nsee Uses 150\npause 0.5\ntap "
+                      "button1\n",
+                  ChooseDeck =
+                      "see Deck for the Grand Prix\npause 0.5\ntap deck1\nsee You will take part\npause "
+                      "0.5\ntap button1\nwait Colosseum\n";
+constexpr const char* LastWayHome = "wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1\n";
+
+struct Colosseum : Played {
+    using Played::Played;
+    Json OnServer() {
+        auto const players = Json::Parse(Admin("players", ""));
+        for (auto const& player : players.Items())
+            if (player["viewer_id"].ToInt() == Certification::ViewerId()) return player;
+        return {};
+    }
+    void Ask(const std::string& what, const std::string& members) {
+        Admin(what, "{" + members + ", \"viewer_id\": " + std::to_string(Certification::ViewerId()) + "}");
+    }
+    void SetResults(const std::string& results) { Ask("run", R"("mode": "colosseum", "results": )" + results); }
+    void WinBattle() {
+        auto& shown = *battle::ShownBattle::GetIns();
+        shown.VfxMgr->RegisterSequentialVfx(battle::DeadClass(shown.GetBattle(), false, battle::FINISH_TYPE::NORMAL));
+        shown.InitiateGameEndSequence(shown.GetBattle(), true);
+    }
+};
+static int Rupies() { return PlayerStaticData::UserRupyCount(); }
+
+// Between its steps the program is ended without a word.
+TEST(Colosseum, ARoundLeadsToItsBoxAndOn) {
+    FullDevice const device;
+    int before = 0;
+    {
+        Colosseum game(device.path);
+        ASSERT_EQ(game.Play(FirstWayHome), "");
+        game.Ask("colosseum", R"("rule": 1)");
+        before = Rupies();
+        ASSERT_EQ(game.Play(ToMenu + Pay + "see Deck for the Grand Prix\n"), "");
+    }
+    {
+        Colosseum game(device.path);
+        game.Admin("matching", R"({"questions": 2})");
+        ASSERT_EQ(game.Play(LastWayHome + ToMenu + "tap resumeButton\n" + ChooseDeck +
+                            "see 3 more wins for Group A\npause 1.5\ntap decisionButton\nwait Battle\nbattle 3 1"),
+                  "");
+        game.WinBattle();
+        ASSERT_EQ(game.Play("see Victory\npause 6\ntap HomeBtn\nwait MyPage\npause 1\n" + ToMenu +
+                            "tap resumeButton\nwait Colosseum\nsee 2 more wins\nsee Play Match 2\npause 1\n"),
+                  "");
+        game.SetResults("[1, 0, 1, 1, 0]");
+        // What he sees is old, and the search says so. There is a way back.
+        ASSERT_EQ(game.Play("tap decisionButton\nsee can't be used\npause 0.5\ntap button1\nwait "
+                            "Colosseum\nsee Open Your Box\npause 1.5\n"),
+                  "");
+    }
+    Colosseum game(device.path);
+    ASSERT_EQ(game.Play(LastWayHome + ToMenu + "tap resumeButton\nsee You go on to Group A\npause 1.5\n"), "");
+    EXPECT_EQ(Rupies(), before - 150);
+    ASSERT_EQ(game.Play("tap decisionButton\nsee 150 Rupies\npause 0.5\ntap button1\nsee Tries left today: 1\nsee You "
+                        "go on to Group A\npause 0.5\ntap button1\nwait MyPage\npause 1\nsee Tries left today: 1"),
+              "");
+    EXPECT_EQ(Rupies(), before);
+    EXPECT_EQ(Rupies(), game.OnServer()["purse"]["rupy"].ToInt());
+    game.Admin("matching", R"({"questions": 3})");
+}
+
+TEST(Colosseum, TheFinalIsFreeAndEndsWithATitle) {
+    FullDevice const device;
+    Colosseum game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    game.Ask("colosseum", R"("rule": 31, "day": 10, "round": 5)");
+    int const before = Rupies();
+    ASSERT_EQ(game.Play("tap footer0\npause 1\n" + ToMenu +
+                        "see You play in Group A\ntap entryButton\nsee Choose a Hall of Fame Deck\npause 0.5\ntap "
+                        "deck3\nsee Take this deck\npause 0.5\ntap button1\nwait Colosseum\nsee Final, Group A\nsee "
+                        "Play Match 1\nsee Semifinal\npause 1\n"),
+              "");
+    game.SetResults("[1, 1, 1]");
+    ASSERT_EQ(game.Play("tap BackButton\nwait MyPage\npause 1.5\ntap resumeButton\nwait Colosseum\npause 1.5\ntap "
+                        "decisionButton\nsee 1000 Rupies\npause 0.5\ntap button1\nwait MyPage\nsee finished\n"),
+              "");
+    EXPECT_EQ(Rupies(), before + 1000);
+}
+
+TEST(Colosseum, DraftsItsDeckWhereTheRuleSaysSo) {
+    FullDevice const device;
+    Colosseum game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    for (auto const* const rule : {"3", "4"}) {
+        game.Ask("colosseum", std::string(R"("rule": )") + rule);
+        ASSERT_EQ(
+            game.Play("tap footer0\npause 1\n" + ToMenu + Pay +
+                      "wait Colosseum\npause 1\ntap leader2\npause 1\ntap decideButton\nsee Choose two "
+                      "cards\ntap leftPick\nsee 2/30\ntap BackButton\nwait MyPage\npause 1.5\ntap resumeButton\nwait "
+                      "Colosseum\nsee 2/30\npause 0.5\n"),
+            "");
+        std::string picks;
+        for (int i = 0; i < 14; ++i) picks += i % 2 ? "tap leftPick\npause 0.5\n" : "tap rightPick\npause 0.5\n";
+        ASSERT_EQ(game.Play(picks + "see Play Match 1\npause 1.5\ntap BackButton\nwait MyPage\npause 1\n"), "");
+    }
+}
+}  // namespace quivel::colosseum

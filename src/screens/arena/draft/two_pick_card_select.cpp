@@ -61,8 +61,8 @@ void TwoPickCardSelectBase::Init(DraftOwner& owner, std::function<void()> CardSe
 void TwoPickCardSelectBase::ShowLeader() {
     auto const name = owner_->DeckTypeName();
     DeckTypeNameLabel->text = name;
-    className_->gameObject().SetActive(name.empty());
     className_->SetClass(owner_->Deck().classId);
+    className_->gameObject().SetActive(name.empty());
     auto const* const chosen = DataMgr::GetCharaPrmByCharaId(owner_->Leaders().SelectedCharaId);
     auto const skin = std::to_string(chosen ? chosen->skin_id : ToDeckData(owner_->Deck())->GetSkinId(false));
     auto const path = [skin](bool isFetch) {

@@ -88,6 +88,7 @@ for (const time of ['morning', 'day', 'night']) add(`Ui/Background/bg_mypage_${t
 for (const name of CARD_MENUS) add(name.startsWith('card') ? `Ui/CardMenu/${name}` : `UiDownload/${name}`, () => cardMenu(name));
 add('Ui/Background/bg_shop', () => stall());
 add('Ui/Background/bg_arena', () => stadium());
+add('Ui/Background/bg_competition', () => stadium(1280, 720, { palette: { sky: ['#0c1c3a', '#2c4f86', '#e0b87a'], light: '#fff0d0' }, moon: [0.5, 0.24, 0.17], seed: 21 }));
 for (const [name, seed, sky, moon] of [['colosseum_01', 11, ['#161a46', '#5a3a70', '#d08a72'], [0.3, 0.24, 0.15]], ['colosseum_02', 12, ['#1c0f30', '#7a3050', '#f0b060'], [0.5, 0.26, 0.2]],
   ['gp_special_01', 13, ['#06202e', '#1c5a6a', '#8ac0a4'], [0.7, 0.24, 0.16]], ['gp_special_02', 14, ['#1a0a26', '#6a1c48', '#e07a58'], [0.5, 0.3, 0.23]]]) {
   add(`Ui/Background/bg_${name}`, () => stadium(1280, 720, { palette: { sky, light: '#fff0d0' }, moon, seed }));

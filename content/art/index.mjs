@@ -103,11 +103,18 @@ const atlas = (path, make) => [path, () => {
 }];
 const SCREENS = { MyPageSubTextureAtlas: 'MypageComon', RoomMatchAtlas: 'RoomMatch', AreaSelectTextureAtlas: 'AreaSelect', DeckEditTextureAtlas: 'DeckEdit', ArenaTextureAtlas: 'Arena', GachaTextureAtlas: 'Gacha', Profile: 'Profile', Ranking: 'Ranking', Friend: 'Friend', Tournament: 'Tournament', Quest: 'Quest', Scenario: 'Scenario', BingoTextureAtlas: 'Bingo', PopularityVote: 'NeutralPopularityVote', BossRush: 'BossRush' };
 const classIcons = () => Object.fromEntries(CLASSES.map((_, i) => [`icon_class_color_${two(i + 1)}`, { picture: classIcon(i + 1) }]));
+/** Windows and buttons for special events: whatever is blue becomes crimson, gold stays gold. */
+const crimson = (sprites) => Object.fromEntries(Object.entries(sprites).filter(([name]) => /^(window|panel|btn|bar|pill|step|orb)/.test(name)).map(([name, sprite]) => {
+  const { data } = sprite.picture;
+  for (let i = 0; i < data.length; i += 4) if (data[i + 2] > data[i]) [data[i], data[i + 1], data[i + 2]] = [data[i + 2], data[i + 1] * 0.55, data[i]];
+  return [name, sprite];
+}));
 export const ATLASES = Object.fromEntries([
   atlas('app/Atlas/Common', () => ({ ...sprites(), ...classIcons() })),
   atlas('app/Atlas/Home', () => ({ ...homeSprites(), ...campaignSprites() })),
   atlas('app/Atlas/Arena', () => ({ ...arenaSprites(), ...stepSprites() })),
   atlas('app/Atlas/Ranking', rankingSprites),
+  atlas('Ui/TextureAtlas/GrandPrixSpecial/GrandPrixSpecial', () => crimson({ ...sprites(), ...arenaSprites(), ...stepSprites() })),
   atlas('Ui/TextureAtlas/CardFrame/CardFrame', () => cardFrames('')),
   atlas('Ui/TextureAtlas/CardFramePhantom/CardFramePhantom', () => cardFrames('_phantom')),
   atlas('Uilang/TextureAtlas/BattleLangTextureAtlas/BattleLang', classIcons),

@@ -1,8 +1,7 @@
 // Pictures of the story: its sections, the flow chart with its lines and headers, and the nights behind them.
 import { Picture, circle, rect } from '../lib/draw.mjs';
-import { FACES, PEOPLE } from '../story/scenes.mjs';
+import { PLACES } from '../story/places.mjs';
 import { SECTIONS, LESSONS } from '../story/tales.mjs';
-import { leader } from './goods.mjs';
 import { PALETTES, land, lantern, sky } from './scenery.mjs';
 
 const GOLD = '#e8c47a', EDGE = '#0b0e26', LIT = '#ffe6a0', DIM = '#3c4270';
@@ -25,7 +24,8 @@ function button(id, isPressed) {
 }
 const summary = (id) => night(1400, 570, look(id), id * 5 + 2, 8);
 const header = (id) => {
-  const w = 954, h = 120, p = night(w, h * 3, look(id), id + 11, 5).part(0, h, w, h);
+  const place = Object.values(PLACES).find((one) => one.header === id);
+  const w = 954, h = 120, p = night(w, h * 3, place ? PALETTES[place.look[0]] : look(id), id + 11, 5).part(0, h, w, h);
   return p.fill(rect(0, 0, w, h), { from: [0, 0], to: [w, 0], stops: [[0, '#070a20e0'], [0.75, '#070a2060'], [1, '#070a2000']] });
 };
 
@@ -48,20 +48,20 @@ function lamp(isLit) {
 const SHAPES = { I: ['up', 'down'], leftcorner: ['down', 'right'], rightcorner: ['down', 'left'], X: ['up', 'down', 'left', 'right'] };
 
 // ---- scenes
-const PLACES = { hill: [PALETTES.banner, 5, 5], fog: [PALETTES.bell, 9, 3], lake: [PALETTES.thorn, 14, 6], clock: [PALETTES.cog, 18, 8], hall: [PALETTES.lumen, 23, 14] };
 const place = (name) => {
-  const [palette, seed, lamps] = PLACES[name], p = night(1600, 900, palette, seed, lamps);
+  const [palette, seed, lamps] = PLACES[name].look, p = night(1600, 900, PALETTES[palette], seed, lamps);
   if (name === 'fog') for (let i = 0; i < 5; i++) p.fill(rect(0, 420 + i * 90, 1600, 200), { from: [0, 420 + i * 90], to: [0, 620 + i * 90], stops: [[0, '#dfe8f000'], [0.5, '#dfe8f055'], [1, '#dfe8f000']] });
   return p;
 };
 
+const HEADERS = [10, ...Object.values(PLACES).flatMap(({ header }) => header ?? [])];
+
 export const PICTURES = {
   ...Object.fromEntries(Object.keys(PLACES).map((name) => [`Story/Background/bg_scene_${name}.png`, () => place(name)])),
-  ...Object.fromEntries(Object.values(PEOPLE).flatMap(({ id, clan }) => Object.values(FACES).map((face) => [`Story/Character/chara_${id}_${face}.png`, () => leader(id, clan, 768, 960, `skin_${face}`)]))),
   'Ui/FlowChart/btn_chapter_on.png': () => lamp(true), 'Ui/FlowChart/btn_chapter_off.png': () => lamp(false),
   'Ui/Background/bg_story_chapterselect_1.png': () => night(1600, 1000, NIGHT, 31, 12),
   ...Object.fromEntries(Object.entries(SHAPES).flatMap(([name, ways]) => Object.keys(ROAD).map((kind) => [`Ui/FlowChart/line_chapter_${name}_${kind}.png`, () => line(ways, kind)]))),
   ...Object.fromEntries([LESSONS, ...SECTIONS].flatMap(({ id }) => [[false, 'off'], [true, 'on']].map(([isPressed, name]) => [`Ui/Story/section_${String(id).padStart(2, '0')}_${name}.png`, () => button(id, isPressed)]))),
   ...Object.fromEntries(SECTIONS.map(({ id }) => [`Ui/Story/SectionSummary/bg_story_section_summary_${String(id).padStart(2, '0')}.png`, () => summary(id)])),
-  ...Object.fromEntries([...new Set(SECTIONS.flatMap(({ chapters }) => (chapters ?? []).map((one) => one.header ?? 10)))].map((id) => [`Ui/Story/ChapterHeader/story_chapter_header_${id}.png`, () => header(id)])),
+  ...Object.fromEntries(HEADERS.map((id) => [`Ui/Story/ChapterHeader/story_chapter_header_${id}.png`, () => header(id)])),
 };

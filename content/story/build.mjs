@@ -1,6 +1,6 @@
 // Turns the stories into the tables and texts that the game reads, and into what the server tells of them.
 import { writeCsv } from '../lib/csv.mjs';
-import { buildScenes } from './scenes.mjs';
+import { buildScenes, runsOf } from './scenes.mjs';
 import { LESSONS, SECTIONS } from './tales.mjs';
 
 const LANGUAGES = ['Jpn', 'Eng'];
@@ -8,20 +8,24 @@ const text = (path, data) => ({ path, kind: 'text', data: Buffer.from(data) });
 /** An object that differs by language. */
 const spoken = (path, of) => ({ path, kind: 'text', languages: Object.fromEntries(LANGUAGES.map((language) => [language, Buffer.from(of(language))])) });
 const two = (number) => String(number).padStart(2, '0');
-const storyId = (section, place) => section.id * 100 + place + 1;
+const storyId = (section, clan, place) => section.id * 100 + clan * 10 + place + 1;
 
 const summaries = (section) => spoken(`Storylang/Text/scenario_text_summary_${section.id}`, (language) => writeCsv([
   ['class', 'chapter', 'sub_chapter', 'title', 'past', 'before', 'after'],
-  ...section.chapters.map((one) => [0, one.id, '', `${parseInt(one.id, 10)} ${one.title[language]}`, ...['past', 'before', 'after'].map((part) => one[part]?.[language] ?? '')]),
+  ...runsOf(section).flatMap(({ clan, chapters }) => chapters.map((one) => [clan, one.id, '', `${parseInt(one.id, 10)} ${one.title[language]}`, ...['past', 'before', 'after'].map((part) => one[part]?.[language] ?? '')])),
 ]));
 
 // Whoever is fought plays the deck of his class, as in practice.
 const AI = 100;
-const battleOf = ({ battle }, classOf) => battle && { ...battle, clan: classOf(battle.enemy), ai: AI + classOf(battle.enemy) };
+const battleOf = ({ battle: { clans, ...battle } }, classOf) => ({ ...battle, clan: classOf(battle.enemy), ai: AI + classOf(battle.enemy), leaders: clans?.map((clan) => ({ deck_class_id: clan })) });
 
 /** classOf: a leader's class. {objects, texts: of the built-in kind, api: what the server reads} */
 export function buildStory(classOf) {
   const texts = (name, all) => text(`Master/text/${name}`, JSON.stringify({ [name]: Object.fromEntries(LANGUAGES.map((language) => [language, Object.fromEntries(all.map(([key, both]) => [key, both[language]]))])) }, null, 1));
+  const chapterOf = (section, clan) => (chapter, place) => ({
+    story: storyId(section, clan, place), id: chapter.id, next: chapter.next, column: chapter.column, map: chapter.map, header: chapter.header, choice: chapter.choice ? `Story_Choice_${section.id}_${chapter.id}` : '',
+    rewards: chapter.rewards.map(([type, id, number]) => ({ type, id, number })), battle: chapter.battle && battleOf(chapter, classOf),
+  });
   return {
     objects: [
       ...[LESSONS, ...SECTIONS].map(summaries),
@@ -30,7 +34,7 @@ export function buildStory(classOf) {
         ...(one.about ? [[`story_section_summary_title_${two(one.id)}`, one.title], [`story_section_summary_text_${two(one.id)}`, one.about]] : [])])),
       texts('storyroottext', SECTIONS.flatMap((one) => [
         ...(one.farewell ? [[`Story_Clear_${one.id}`, one.farewell]] : []),
-        ...one.chapters.flatMap((chapter) => [
+        ...(one.chapters ?? []).flatMap((chapter) => [
           ...(chapter.choice ? [[`Story_Choice_${one.id}_${chapter.id}`, chapter.choice]] : []),
           ...(chapter.way ? [[`Route_${one.id}_0_${chapter.id.replace(/\d+/, '')}`, chapter.way]] : []),
         ]),
@@ -39,10 +43,7 @@ export function buildStory(classOf) {
     ],
     api: SECTIONS.map((one) => ({
       id: one.id, title: `story_section_title_${two(one.id)}`, picture: one.picture, isChart: Boolean(one.isChart), background: one.background ?? 0, farewell: one.farewell ? `Story_Clear_${one.id}` : '',
-      chapters: one.chapters.map((chapter, place) => ({
-        story: storyId(one, place), id: chapter.id, next: chapter.next, column: chapter.column, header: chapter.header, choice: chapter.choice ? `Story_Choice_${one.id}_${chapter.id}` : '',
-        rewards: chapter.rewards.map(([type, id, number]) => ({ type, id, number })), battle: battleOf(chapter, classOf),
-      })),
+      ...(one.leaders ? { leaders: one.leaders.map(({ chara, clan, chapters }) => ({ chara, chapters: chapters.map(chapterOf(one, clan)) })) } : { chapters: one.chapters.map(chapterOf(one, 0)) }),
     })),
   };
 }

@@ -3,6 +3,7 @@
 //
 // A chapter: number, next ones (where the way forks, the player's choice within it opens one of them), title, what
 // happened before, what happens before and after its battle, rewards, battle.
+import { ROAD } from './road.mjs';
 
 const RUPIES = 9, SLEEVE = 6;
 
@@ -84,4 +85,4 @@ export const LESSONS = { id: 0, number: { Eng: 'First Steps', Jpn: 'はじめに
     { id: '3', title: { Eng: 'A Whole Battle', Jpn: 'はじめての真剣勝負' }, past: { Eng: 'You know all that Losaria can tell you.', Jpn: 'ロサリアに教わることは、もうない。' }, before: { Eng: '"The rest you learn by playing."', Jpn: '「あとは、戦って覚えるだけ」' } },
   ],
 };
-export const SECTIONS = [NAMELESS];
+export const SECTIONS = [ROAD, NAMELESS];

@@ -11,12 +11,14 @@
 #include "game/formats/format_behavior.h"
 #include "game/game_assets.h"
 #include "game/global/texts.h"
+#include "game/player/data_mgr.h"
 #include "game/player/player_holdings.h"
 #include "game/prefab_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/class_character.h"
 #include "net/ask_server.h"
 #include "net/requests/practice/practice_tasks.h"
+#include "net/requests/story/story_tasks.h"
 #include "screens/decks/confirm/practice.h"
 #include "screens/decks/deck_list_ui.h"
 #include "screens/shared/home_places.h"
@@ -34,6 +36,9 @@ void ClassSelectionPageParam::Open(quivel::Format format, std::vector<int> used)
     UiHost::Get().ChangeViewScene(ViewScene::ClassSelectionPage, {},
                                   ClassSelectionPageParam{.Format = format, .UsedClassIdList = std::move(used)});
 }
+ClassSelectionPageParam ClassSelectionPageParam::CreateStorySelect() {
+    return {.Mode = eMode::StorySelect, .Format = Format::None};
+}
 void ClassSelectionPageParam::OpenForPractice() {
     UiHost::Get().ChangeViewScene(ViewScene::ClassSelectionPage, {},
                                   ClassSelectionPageParam{.Mode = eMode::PracticeSelect, .Format = Format::None});
@@ -45,14 +50,20 @@ std::string ClassSelectionButton::Picture(const ClassCharacterMasterData& chara,
 }
 void ClassSelectionButton::Init(const ClassCharacterMasterData& chara,
                                 std::function<void(ClassSelectionButton&)> OnClickClassButton, bool isShowUsedLabel,
-                                bool showNotificationIcon) {
+                                bool showNotificationIcon, bool isStoryClear) {
     Chara = &chara;
     _texture->gameObject().name = "class" + std::to_string(ClassId());
     _texture->mainTexture = GameAssets::Load<engine::Texture>(Picture(chara, true));
     _button->onClick.Set([this, OnClickClassButton = std::move(OnClickClassButton)] { OnClickClassButton(*this); });
     _usedLabel->gameObject().SetActive(isShowUsedLabel);
     if (_notificationIcon) _notificationIcon->SetActive(showNotificationIcon);
+    if (_storyClearLabel) _storyClearLabel->SetActive(isStoryClear);
     if (isShowUsedLabel) UIManager::SetObjectToGrey(_texture->gameObject(), true);
+}
+void ClassSelectionButton::InitEmpty() {
+    _texture->gameObject().SetActive(false);
+    for (auto* part : {&_usedLabel->gameObject(), _notificationIcon.Get(), _storyClearLabel.Get()})
+        if (part) part->SetActive(false);
 }
 void ClassSelectionButton::SetGrey(bool isGrey) { UIManager::SetObjectToGrey(_texture->gameObject(), isGrey); }
 
@@ -62,6 +73,7 @@ public:
         b("selectClassInfo", _selectClassInfo), b("selectClassDescriptionLabel", _selectClassDescriptionLabel);
         b("selectCharaTexture", _selectCharaTexture), b("selectMarkSprite", _selectMarkSprite);
         b("selectMarkMainClass", _selectMarkMainClass), b("selectMarkSubClass", _selectMarkSubClass);
+        b("storyProgress", _storyProgressLabel), b("storyAnnotation", _storyAnnotationLabel);
         b("classButtonGrid", _classButtonGrid), b("decideButton", _decideButton),
             b("effectDecideButton", _effectDecideButton);
         b("useSubClassMessageObj", _useSubClassMessageObj), b.Template("classButtonParts", _classButtonParts);
@@ -76,6 +88,8 @@ public:
         if (IsPractice())
             Ui().CreateTopBar(gameObject(), Text("Story_0016"), ViewScene::MyPage, false,
                               HomePlaces::PracticeTypeSelect());
+        else if (IsStory())
+            Ui().CreateTopBar(gameObject(), Text("Story_0001"), BackFromStory(), false);
         else
             Ui().CreateTopBar(gameObject(), Text(_useSubClass ? "Story_0078" : "Story_0001"), ViewScene::DeckList,
                               false);
@@ -85,6 +99,7 @@ public:
     void onOpen() override {
         UIBase::onOpen();
         _useSubClassMessageObj->SetActive(_useSubClass);
+        if (IsStory()) return LoadStory();
         if (!IsPractice()) return LoadClasses();
         auto const task = PracticeInfoTask();
         AskServer(
@@ -103,13 +118,61 @@ public:
 
 private:
     bool IsPractice() const { return param_.Mode == ClassSelectionPageParam::eMode::PracticeSelect; }
+    bool IsStory() const { return param_.Mode == ClassSelectionPageParam::eMode::StorySelect; }
+
+    // ---- the leaders of a story, and how far he is with each
+    static ViewScene BackFromStory() {
+        auto const& sections = Data::StorySection ? Data::StorySection->DataList : std::vector<StorySectionPtr>();
+        return sections.size() == 1 && sections.front()->IsLeaderSelect ? ViewScene::MyPage
+                                                                        : ViewScene::StorySelectPage;
+    }
+    void LoadStory() {
+        auto& story = *Data::SelectedStoryInfo;
+        farewell_ = story.ChapterData ? story.ChapterData->LastChapterClearTextId : "";
+        story.ClearInfoForLeaderSelectionScene();
+        auto const giveUp = [] { Ui().ChangeViewScene(ViewScene::StorySelectPage); };
+        auto task = StoryLeaderSelectTask(story);
+        if (!task) return giveUp();
+        AskServer(
+            std::move(task),
+            [self = Ref(this)] {
+                if (self) self->LoadClasses();
+            },
+            giveUp);
+    }
+    void ShowStoryProgress(const ClassCharacterMasterData& chara) {
+        auto const* leader =
+            IsStory() ? Data::StoryLeaderSelect->FindLeaderSelectDataByClassId(int(chara.class_id)) : nullptr;
+        _storyProgressLabel->gameObject().SetActive(leader && !leader->IsFinished);
+        if (!leader || leader->IsFinished) return;
+        auto const& now = leader->CurrentChapter;  // "3", or "3b" where the way has forked
+        auto const digits = now.substr(0, now.find_first_not_of("0123456789"));
+        auto const way = "Route_" + std::to_string(Data::SelectedStoryInfo->SectionId()) + "_" +
+                         std::to_string(leader->CharaId) + "_" + now.substr(digits.size());
+        _storyProgressLabel->text = Text("Story_0050", {digits == now ? now : Text(way) + " " + digits});
+    }
+    void AfterFadeIn() {
+        if (!farewell_.empty())
+            Ui().OpenDialog({.title = Text("Common_0021"), .text = Text(farewell_), .button1 = Text("Common_0004")});
+        farewell_.clear();
+    }
+
+    std::vector<const ClassCharacterMasterData*> Charas() const {
+        std::vector<const ClassCharacterMasterData*> all;
+        if (IsStory()) {
+            for (int const id : Data::StoryLeaderSelect->LeaderCharaIds())
+                all.push_back(DataMgr::GetCharaPrmByCharaId(id));
+        } else {
+            for (int classId = 1; classId < int(ClanType::MAX); ++classId)
+                all.push_back(PlayerHoldings::Current().GetCharaPrmByClassId(classId, !IsPractice()));
+        }
+        std::erase(all, nullptr);
+        return all;
+    }
     void LoadClasses() {
         std::vector<std::string> files;
-        _classCharacterMasterDatas.clear();
-        for (int classId = 1; classId < int(ClanType::MAX); ++classId) {
-            auto const* chara = PlayerHoldings::Current().GetCharaPrmByClassId(classId, !IsPractice());
-            if (!chara) continue;
-            _classCharacterMasterDatas.push_back(chara);
+        _classCharacterMasterDatas = Charas();
+        for (auto const* chara : _classCharacterMasterDatas) {
             for (auto const type : {AssetLoadPathType::ClassCharaButton, AssetLoadPathType::ClassCharaBase})
                 files.push_back(SelectionPicture(type, *chara, false));
         }
@@ -117,12 +180,20 @@ private:
             if (!self) return;
             self->CreateClassButton();
             Ui().OnReadyViewScene();
+            self->AfterFadeIn();
         });
+    }
+    bool IsFinished(const ClassCharacterMasterData& chara) const {
+        auto const* leader =
+            IsStory() ? Data::StoryLeaderSelect->FindLeaderSelectDataByClassId(int(chara.class_id)) : nullptr;
+        return leader && leader->IsFinished;
     }
     bool IsUsed(int classId) const { return std::ranges::count(param_.UsedClassIdList, classId); }
     void CreateClassButton() {
         for (auto const& button : _classSelectionButtonList) button->gameObject().Destroy();
+        for (auto const& button : emptyButtons_) button->gameObject().Destroy();
         _classSelectionButtonList.clear();
+        emptyButtons_.clear();
         _selectCharaMasterData = nullptr;
         _selectMainClass = _selectSubClass = _displayClass = NoClass;
         ClassSelectionButton* first = nullptr;
@@ -140,10 +211,22 @@ private:
                     else
                         SelectClass(clicked);
                 },
-                isUsed, std::ranges::count(opponents_.CampaignClassIdList, int(chara->class_id)) > 0);
+                isUsed, std::ranges::count(opponents_.CampaignClassIdList, int(chara->class_id)) > 0,
+                IsFinished(*chara));
             _classSelectionButtonList.emplace_back(button);
             if (!first && !isUsed) first = &button;
         }
+        int const missing =
+            IsStory() ? Data::StoryLeaderSelect->LeaderCount - int(_classCharacterMasterDatas.size()) : 0;
+        for (int i = 0; i < missing; ++i) {
+            auto& object = engine::AddChild(_classButtonGrid->gameObject(), *_classButtonParts);
+            object.SetActive(true);
+            auto& button = *object.GetComponent<ClassSelectionButton>();
+            button.InitEmpty();
+            emptyButtons_.emplace_back(button);
+        }
+        _storyAnnotationLabel->gameObject().SetActive(missing > 0);
+        _storyProgressLabel->gameObject().SetActive(false);
         _classButtonGrid->Reposition();
         _selectMarkSprite->gameObject().SetActive(false);
         _selectMarkMainClass->gameObject().SetActive(false);
@@ -162,6 +245,7 @@ private:
         _selectCharaMasterData = button.Chara;
         MoveMark(*_selectMarkSprite, button);
         ViewClassCharaInfo(*_selectCharaMasterData);
+        ShowStoryProgress(*_selectCharaMasterData);
         SetActiveDecideButton(true);
     }
     static void MoveMark(engine::Sprite& mark, const ClassSelectionButton& button) {
@@ -213,7 +297,7 @@ private:
 
     // ---- and on to the editor, or to how well the opponent plays
     void SetActiveDecideButton(bool isActive) {
-        isActive &= IsPractice() || IsTemplate("UI/DeckCardEdit");
+        isActive &= IsPractice() || IsStory() || IsTemplate("UI/DeckCardEdit");
         UIManager::SetObjectToGrey(_decideButton->gameObject(), !isActive);
         _effectDecideButton->SetActive(isActive);
     }
@@ -221,6 +305,11 @@ private:
         if (IsPractice()) {
             Ui().PlaySe(SeType::SYS_BTN_DECIDE);
             return ShowSelectDifficultyDialog(int(_selectCharaMasterData->class_id), opponents_);
+        }
+        if (IsStory()) {
+            Data::SelectedStoryInfo->SetSectionChara(_selectCharaMasterData->chara_id);
+            Ui().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
+            return Ui().ChangeViewScene(Data::SelectedStoryInfo->ChapterSelectionView());
         }
         ClassSet const classes = _useSubClass ? ClassSet{_selectMainClass, _selectSubClass}
                                               : ClassSet{int(_selectCharaMasterData->class_id)};
@@ -234,7 +323,7 @@ private:
     static constexpr engine::Vec3 _charaMoveStartPos{252, -50, 0}, _charaMoveEndPos{282, -50, 0};
     static constexpr float _charaMoveTime = 0.1f;
     Ref<ClassInfoParts> _selectClassInfo;
-    Ref<engine::Label> _selectClassDescriptionLabel;
+    Ref<engine::Label> _selectClassDescriptionLabel, _storyProgressLabel, _storyAnnotationLabel;
     Ref<engine::Picture> _selectCharaTexture;
     Ref<engine::Sprite> _selectMarkSprite, _selectMarkMainClass, _selectMarkSubClass;
     Ref<engine::Grid> _classButtonGrid;
@@ -246,7 +335,8 @@ private:
     std::vector<const ClassCharacterMasterData*> _classCharacterMasterDatas;
     const ClassCharacterMasterData* _selectCharaMasterData = nullptr;
     int _selectMainClass = NoClass, _selectSubClass = NoClass, _displayClass = NoClass;
-    std::vector<Ref<ClassSelectionButton>> _classSelectionButtonList;
+    std::vector<Ref<ClassSelectionButton>> _classSelectionButtonList, emptyButtons_;
+    std::string farewell_;  // after the last chapter of a story
     AssetGroup files_;
 };
 

@@ -3,15 +3,16 @@
 #include "engine/ui/lists.h"
 #include "engine/ui/scroll_view.h"
 #include "framework/assets/asset_paths.h"
+#include "framework/data/numbers.h"
 #include "game/effects/effect_set_up.h"
 #include "game/game_assets.h"
-#include "game/panels/reward_base.h"
 #include "game/ui/ui_manager.h"
 #include "net/requests/story/story_tasks.h"
 #include "screens/rows.h"
 #include "screens/shared/answered_screen.h"
 #include "screens/shared/texts.h"
 #include "screens/story/chart/chapter_object.h"
+#include "screens/story/chart/chapter_rewards.h"
 #include "screens/story/start/chapter_selection_utility.h"
 #include "screens/story/start/processing.h"
 
@@ -32,7 +33,7 @@ protected:
 };
 
 std::string HeaderOf(const StoryChapterData& chapter, bool isFetch) {
-    return GetAssetTypePath("story_chapter_header_" + std::to_string(chapter.ChapterButtonBgId),
+    return GetAssetTypePath("story_chapter_header_" + TwoDigits(chapter.ChapterButtonBgId),
                             AssetLoadPathType::StoryChapterHeader, isFetch);
 }
 std::string BackgroundOf(int id, bool isFetch) {
@@ -43,7 +44,7 @@ class ChapterSelectionView : public AnsweredScreen {
 public:
     void Fields(engine::Binder& b) override {
         b("background", background_), b("scrollView", _scrollView), b("chart", _centerOnChild),
-            b("sectionName", sectionName_), b("rewards", rewardRoot_), b("acquired", _labelAcquired);
+            b("sectionName", sectionName_), b("rewards", rewards_);
         b.Template("chapterOriginal", _chapterObjectPrefab);
     }
     void onFirstStart() override {
@@ -199,23 +200,7 @@ private:
     }
     void ChangeFocus(ChapterObject& object) {
         focused_ = object;
-        ShowRewards(*object.ChapterData);
-    }
-    void ShowRewards(const StoryChapterData& chapter) {
-        if (rewards_) rewards_->gameObject().Destroy();
-        rewardRoot_->SetActive(!chapter.Rewards.empty());
-        _labelAcquired->gameObject().SetActive(chapter.IsCleared());
-        if (chapter.Rewards.empty()) return;
-        auto& object = engine::MakeTemplate("UI/layoutParts/StoryRewardPanel", rewardRoot_.Get());
-        object.SetActive(true);
-        object.SetLayer(rewardRoot_->layer, true);
-        rewards_ = *object.GetComponent<RewardBase>();
-        for (std::size_t i = 0; i < std::min<std::size_t>(3, chapter.Rewards.size()); ++i)
-            rewards_->AddReward({UserGoods::Type(chapter.Rewards[i].RewardType), chapter.Rewards[i].RewardUserGoodsId,
-                                 chapter.Rewards[i].RewardNumber});
-        rewards_->SetActiveRewardLabel(false);
-        rewards_->SetOnlyIconEndCreate(true);
-        object.SetLocalScale(engine::Vec3(0.5f));
+        rewards_->SetClearPresent(*object.ChapterData);
     }
     void Begin(const StoryChapterPtr& chapter) {
         if (isOpening_) return;
@@ -231,9 +216,9 @@ private:
     Ref<engine::Picture> background_;
     Ref<engine::ScrollView> _scrollView;
     Ref<CenterOnChapter> _centerOnChild;
-    Ref<engine::Label> sectionName_, _labelAcquired;
-    Ref<engine::GameObject> _chapterObjectPrefab, rewardRoot_;
-    Ref<RewardBase> rewards_;
+    Ref<engine::Label> sectionName_;
+    Ref<engine::GameObject> _chapterObjectPrefab;
+    Ref<AreaSelInfo> rewards_;
     Ref<engine::GameObject> focusEffect_, unlockEffect_, clearEffect_;
     AssetGroup effects_;
 

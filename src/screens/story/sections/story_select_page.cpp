@@ -13,6 +13,7 @@
 #include "net/requests/home/my_page_tasks.h"
 #include "net/requests/story/story_tasks.h"
 #include "screens/battle/lessons.h"
+#include "screens/decks/class_selection.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/rows.h"
 #include "screens/shared/answered_screen.h"
@@ -208,6 +209,9 @@ private:
         if (section->IsTutorialCategory()) return ChooseLesson();
         Story().SectionData = section;
         GameMgr::GetIns()->GetDataMgr().Next.Kind = DataMgr::BattleType::Story;
+        if (section->IsLeaderSelect)
+            return UiHost::Get().ChangeViewScene(ViewScene::ClassSelectionPage, {},
+                                                 ClassSelectionPageParam::CreateStorySelect());
         UiHost::Get().ChangeViewScene(Story().ChapterSelectionView());
     }
 

@@ -4,15 +4,16 @@
 #include "battle/view/lessons/lesson_start.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
-#include "game/ui/ui_host.h"
+#include "game/ui/ui_manager.h"
 #include "screens/decks/class_selection.h"
 #include "screens/decks/confirm/deck_decide_dialogs.h"
 
 namespace quivel {
 ViewScene StoryChapterSelectionUtility::GetBackScene(const SelectedStoryInfo& story) {
     if (story.StoryEntranceType == StoryEntranceType::EventStory) return ViewScene::QuestSelectionPage;
-    return story.SectionData && story.SectionData->IsLeaderSelect ? ViewScene::ClassSelectionPage
-                                                                  : ViewScene::StorySelectPage;
+    if (!story.SectionData || !story.SectionData->IsLeaderSelect) return ViewScene::StorySelectPage;
+    UIBase::Ui().OverrideSceneParam(ViewScene::ClassSelectionPage, ClassSelectionPageParam::CreateStorySelect());
+    return ViewScene::ClassSelectionPage;
 }
 void StoryChapterSelectionUtility::GoBack(const SelectedStoryInfo& story) {
     UiHost::Get().ChangeViewScene(GetBackScene(story));

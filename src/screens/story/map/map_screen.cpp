@@ -1,0 +1,378 @@
+// The chapters of a section on a map. The list at the right chooses one, and the map moves there; the round button hides
+// the list, and the map can be dragged. A tap on the chosen chapter begins it.
+#include "engine/tween/tween.h"
+#include "framework/assets/asset_paths.h"
+#include "framework/data/numbers.h"
+#include "game/effects/effect_set_up.h"
+#include "game/game_assets.h"
+#include "game/player/data_mgr.h"
+#include "game/ui/ui_manager.h"
+#include "masterdata/master.h"
+#include "net/requests/account/load_detail.h"
+#include "net/requests/story/story_tasks.h"
+#include "screens/other/top_bar.h"
+#include "screens/rows.h"
+#include "screens/shared/answered_screen.h"
+#include "screens/shared/texts.h"
+#include "screens/story/chart/chapter_rewards.h"
+#include "screens/story/dialogs/summary_parts.h"
+#include "screens/story/map/chapter_wheel.h"
+#include "screens/story/map/map_ground.h"
+#include "screens/story/start/chapter_selection_utility.h"
+#include "screens/story/start/processing.h"
+
+namespace quivel {
+namespace {
+using engine::Ref, engine::Seconds, engine::Vec3;
+using Chapters = std::vector<StoryChapterPtr>;
+
+std::string IconPath(bool isFetch) { return GetAssetTypePath("map_icon", AssetLoadPathType::UiStory, isFetch); }
+
+class AreaSelectUI : public AnsweredScreen {
+public:
+    static constexpr int CHAPTERLISTICON_OFFSET_Y = 80, LIST_TOP = 400;
+    static constexpr float BG_SCALE_ZOOMOUT = 0.28f, BG_SCALE_ZOOMIN = 0.6f, BG_POS_ZOOMIN_OFFSET_Y = -400;
+
+    void Fields(engine::Binder& b) override {
+        b("map", _BG), b("mapIcons", mapIconRoot_), b("playerIcon", PlayerIcon), b("playerClass", playerClass_),
+            b("rewards", _chapterRewardPanel);
+        b("title", _titlePanel), b("sectionName", sectionName_), b("chapters", ChapterListRoot);
+        b("list", ChapterListScrollView), b("sphere", _chapterSelectSphere),
+            b("listTouch", _chapterListScrollCollision);
+        b.Template("chapterOriginal", _chapterSelectButtonOriginal), b.Template("mapIconOriginal", MapIconOriginal);
+    }
+    void onFirstStart() override {
+        IsShowFooterMenu = false;
+        if (!Story().IsTutorial())
+            Ui().CreateTopBar(gameObject(), Text("Story_0002"), StoryChapterSelectionUtility::GetBackScene(Story()),
+                              false);
+        _chapterSelectSphere->SetOnClick([this] { OnSwitchChapterSelect(); });
+        UIBase::onFirstStart();
+    }
+    void onClose() override {
+        AnsweredScreen::onClose();
+        moves_ = {};
+        summary_ = nullptr;
+        effects_.Release();
+        mode_ = Mode::Opening;
+    }
+    void Update() override {
+        if (buttons_.empty()) return;
+        float const step = engine::World::Get().clock().deltaTime;
+        UpdateChapterList(step);
+        if (mode_ == Mode::Opening) return;
+        _chapterSelectSphere->UpdateArrowAlpha(step);
+        if (_BG->IsBGDragEnable())
+            _BG->UpdateBGDrag(step);
+        else
+            mapMoveTarget(_BG->Transition() ? _BG->Transition()->ChapterMoveTime : 1.5f);
+        if (mode_ == Mode::Chapters) FollowList();
+    }
+
+private:
+    enum class Mode { Opening, Chapters, Map };  // opening: nothing may be chosen yet
+    static SelectedStoryInfo& Story() { return *Data::SelectedStoryInfo; }
+    static const Chapters& All() { return Data::StoryInfo->ChapterDataList; }
+    const StoryChapterData& Chosen() const { return *released_[std::size_t(index_)]; }
+    int Last() const { return int(released_.size()) - 1; }
+
+    // ---- opening
+    std::vector<TaskPtr> Ask() override {
+        played_ = Story();
+        Story().ClearInfoForChapterSelectionScene();
+        summary_ = std::make_shared<const ScenarioSummary>(Story().SectionId(), Story().SectionClassId());
+        if (!Story().IsTutorialCategory()) return {StoryInfoTask(Story())};
+        Chapters lessons;  // the first steps need no server
+        int const step = Data::Load ? Data::Load->data->userTutorial.tutorial_step : UserTutorial::TUTORIAL_END;
+        for (auto const& row : Master::Current()->TutorialAreaSelectList)
+            lessons.push_back(std::make_shared<StoryChapterData>(row, step));
+        Data::StoryInfo->ChapterDataList = std::move(lessons);
+        return {};
+    }
+    void AddFiles(Names& files) override {
+        _BG->Begin(Story().SectionData ? *Story().SectionData : StorySectionData(), Story().SectionClassId());
+        _BG->AddFiles(files);
+        files.push_back(IconPath(false));
+        for (auto const& chapter : All()) files.push_back(ChapterSelectButton::GetHeaderPath(*chapter, false));
+    }
+    bool IsReady() const override { return summary_->IsValid(); }
+    void Show() override {
+        released_.clear();
+        for (auto const& chapter : All())
+            if (chapter->IsReleased) released_.push_back(chapter);
+        if (released_.empty()) throw std::runtime_error("no chapter of this section is open");
+        Data::StoryInfo->IsStoryBattleDone = Data::StoryInfo->HasUsedTrialDeck = false;
+        auto const* const leader = Story().SectionCharaData;
+        sectionName_->text = leader ? leader->chara_name : Story().SectionData ? Story().SectionData->Name : "";
+        if (leader) playerClass_->spriteName = "icon_class_color_" + TwoDigits(int(leader->class_id));
+        _BG->LoadBG();
+        SetupChapterList();
+        SetupMapIcon();
+        mode_ = Mode::Opening;
+        moves_ = StartRoutine(CheckUnlockChapter() ? ShowUnlock(Ref(this)) : ShowEntrance(Ref(this)));
+    }
+    void SetupChapterList() {
+        for (auto const& old : buttons_)
+            if (old) old->gameObject().Destroy();
+        buttons_.clear();
+        for (int i = 0; i <= Last(); ++i) {
+            auto const& chapter = released_[std::size_t(i)];
+            auto& object = engine::AddChild(ChapterListScrollView->gameObject(), *_chapterSelectButtonOriginal);
+            object.SetActive(true);
+            object.SetLocalPosition({0, CHAPTERLISTICON_OFFSET_Y * i - LIST_TOP, 0});
+            auto& button = *object.GetComponent<ChapterSelectButton>();
+            button.SetChapterData(chapter, summary_->GetData(chapter->ChapterId, {}).Title, *ChapterListScrollView,
+                                  [this, i] { OnTouchChapterList(i); });
+            buttons_.emplace_back(button);
+        }
+    }
+    void SetupMapIcon() {
+        for (auto const& old : icons_)
+            if (old) old->Destroy();
+        icons_.clear();
+        for (auto const& chapter : released_) {
+            auto& icon = engine::AddChild(*mapIconRoot_, *MapIconOriginal);
+            icon.name = "mapicon_" + std::to_string(icons_.size());
+            icon.GetComponent<engine::Picture>()->mainTexture = GameAssets::Load<engine::Texture>(IconPath(true));
+            icon.SetLocalPosition({chapter->MapIconPos[0], chapter->MapIconPos[1], 0});
+            icon.SetActive(chapter->IsDisplayMapIcon);
+            icons_.emplace_back(icon);
+        }
+    }
+
+    // ---- the chosen chapter
+    void SelectChapter(int index, bool isPlayse, bool isCalcScroll, bool isFirstClear = false) {
+        index_ = std::clamp(index, 0, Last());
+        _BG->OnChangeSelectChapter(index_ + 1, isFirstClear);
+        ShowMarks(mode_ == Mode::Chapters);
+        _chapterRewardPanel->SetClearPresent(Chosen());
+        if (isPlayse) Ui().PlaySe(SeType::SYS_SCROLL);
+        if (isCalcScroll) {
+            ChapterListScrollView->DisableSpring();
+            ChapterListScrollView->MoveRelative({0, PlaceOf(index_) - ListY()});
+        }
+        _chapterSelectSphere->IsScrollUpEnable = CanScroll() && index_ < Last();
+        _chapterSelectSphere->IsScrollDownEnable = CanScroll() && index_ > 0;
+        _chapterSelectSphere->OnSelectChapter(mode_ != Mode::Map);
+    }
+    bool CanScroll() const { return !Story().IsTutorial() && Last() > 0; }
+    float ListY() const { return ChapterListScrollView->gameObject().LocalPosition().y; }
+    static float PlaceOf(int index) { return float(LIST_TOP - CHAPTERLISTICON_OFFSET_Y * index); }
+    void UpdateChapterList(float step) {
+        for (int i = 0; i <= Last(); ++i)
+            buttons_[std::size_t(i)]->UpdateSelectStatus(i == index_, Story().IsTutorial(), ListY(), step);
+    }
+    // Whatever comes to the middle is chosen; let go, the list rests there.
+    void FollowList() {
+        auto const& input = engine::Input::Get();
+        auto& list = *ChapterListScrollView;
+        float const beyond = ListY() - std::clamp(ListY(), PlaceOf(Last()), PlaceOf(0));
+        if (input.isDown && list.IsDragging() && beyond != 0)
+            _chapterSelectSphere->UpdateRotationOnScroll(beyond);
+        else if (!input.isDown)
+            _chapterSelectSphere->ResetRotationOnScroll();
+        int const index = std::clamp(int(std::lround((LIST_TOP - ListY()) / CHAPTERLISTICON_OFFSET_Y)), 0, Last());
+        if (index != index_) SelectChapter(index, true, false);
+        if (!list.IsDragging() && std::abs(ListY() - PlaceOf(index_)) > 0.5f && std::abs(list.currentMomentum.y) < 60 &&
+            !input.isDown)
+            list.SpringTo({0, PlaceOf(index_)}, 12);
+    }
+    void OnTouchChapterList(int index) {
+        if (mode_ != Mode::Chapters) return;
+        if (index == index_) {
+            Ui().PlaySe(SeType::SYS_BTN_DECIDE);
+            if (tapEffect_) tapEffect_->SetActive(false);
+            return ExecuteSelectionProcessings();
+        }
+        if (!Story().IsTutorial()) SelectChapter(index, true, true);
+    }
+    void ExecuteSelectionProcessings() {
+        using namespace SelectionProcessing;
+        auto const& chapter = released_[std::size_t(index_)];
+        Execute(Story().IsTutorialCategory() ? TutorialSteps() : ChapterMapSteps(),
+                std::make_shared<Parameter>(Parameter{
+                    .Summary = summary_,
+                    .ChapterData = chapter,
+                    .ReleasedChapterNum = int(released_.size()),
+                    .ReplayChapterIndex = chapter->IsPlayedChapter() ? std::optional(index_) : std::nullopt}));
+    }
+
+    // ---- the map below it
+    Vec3 Target() const {
+        auto const place = icons_[std::size_t(index_)]->LocalPosition() * BG_SCALE_ZOOMIN;
+        return {-place.x, BG_POS_ZOOMIN_OFFSET_Y - place.y, 0};
+    }
+    void mapMoveTarget(float time) {
+        if (time == 0)
+            _BG->Root().SetLocalPosition(Target());
+        else
+            engine::tween::MoveToward(_BG->Root(), Target(), time, true);
+    }
+    // The player stands at the chosen chapter, and it shines by how far he has come there.
+    void ShowMarks(bool isShown) {
+        isShown &= Chosen().IsDisplayMapIcon;
+        PlayerIcon->SetActive(isShown);
+        for (auto const& effect : {clearedEffect_, newEffect_})
+            if (effect) effect->SetActive(false);
+        auto const& effect = Chosen().IsPlayedChapter() ? clearedEffect_ : newEffect_;
+        if (isShown) PlayAt(effect, *icons_[std::size_t(index_)]);
+    }
+    static void PlayAt(const Ref<engine::GameObject>& effect, engine::GameObject& at) {
+        if (!effect) return;
+        effect->SetParent(&at, false);
+        effect->SetLocalPosition(Vec3(0));
+        effect->SetLayer(at.layer, true);
+        effect->SetActive(false);
+        effect->SetActive(true);
+    }
+    static engine::Routine LoadEffects(Ref<AreaSelectUI> self) {
+        std::vector<std::string> names{"cmn_map_mapicon_cleared", "cmn_map_mapicon_notcleared",
+                                       "cmn_map_chapter_1",       "cmn_ui_clear_1",
+                                       "cmn_ui_clear_2",          "cmn_tutorial_tap_1"};
+        auto const take = [self](const Effects2d::Objects& made, const Effects2d::Names& files) {
+            if (!self) return;
+            self->effects_.Load(files);
+            Ref<engine::GameObject>* const places[] = {&self->clearedEffect_, &self->newEffect_,  &self->openEffect_,
+                                                       &self->doneEffect_,    &self->readEffect_, &self->tapEffect_};
+            for (std::size_t i = 0; i < std::min(made.size(), std::size(places)); ++i) *places[i] = made[i];
+        };
+        co_await Effects2d::LoadAndInstantiate2dEffectsCoroutine(std::move(names), take);
+    }
+
+    // ---- what moves when it opens: from the whole map down to the chapter
+    static engine::Routine ShowEntrance(Ref<AreaSelectUI> self) {
+        int const last = self->Last(), replayed = self->played_.ReplayChapterIndex.value_or(last);
+        self->SelectChapter(replayed < last ? replayed + 1 : last, false, true);
+        self->MoveParts(false, true);
+        auto& map = self->_BG->Root();
+        map.SetLocalScale(Vec3(BG_SCALE_ZOOMOUT));
+        map.SetLocalPosition({-70, -430, 0});
+        co_await LoadEffects(self);
+        co_await Seconds(1);
+        engine::tween::ScaleTo(map, {.vector = Vec3(BG_SCALE_ZOOMIN), .time = 1, .ease = engine::Ease::InOutCubic});
+        engine::tween::MoveTo(map,
+                              {.vector = self->Target(), .time = 1, .ease = engine::Ease::InOutCubic, .isLocal = true});
+        co_await Seconds(1);
+        self->MoveParts(true, false);
+        self->ShowMarks(true);
+        co_await Seconds(0.5f);
+        if (self->Story().IsTutorial()) PlayAt(self->tapEffect_, self->buttons_.back()->TapEffectLocator());
+        self->Begin();
+    }
+    void Begin() {
+        mode_ = Mode::Chapters;
+        SetChapterScrollEnable(CanScroll());
+        SetBackButton(true);
+        _chapterSelectSphere->UpdateChapterSelectStatus(true, !Story().IsTutorial());
+    }
+
+    // ---- a chapter has opened another one: the road to it is shown
+    bool CheckUnlockChapter() const {
+        if (Story().IsTutorialCategory() || !played_.ReleasedChapterNum || !played_.ChapterData) return false;
+        auto const next = Data::StoryInfo->FindChapterData(played_.ChapterData->NextChapterId);
+        return !(next && next->IsPlayedChapter()) && *played_.ReleasedChapterNum < int(released_.size());
+    }
+    static engine::Routine ShowUnlock(Ref<AreaSelectUI> self) {
+        self->SelectChapter(*self->played_.ReleasedChapterNum - 1, false, true);
+        self->MoveParts(true, true);
+        self->_BG->Root().SetLocalScale(Vec3(BG_SCALE_ZOOMIN));
+        self->mapMoveTarget(0);
+        auto& played = *self->buttons_[std::size_t(self->index_)];
+        auto& opened = *self->icons_.back();
+        played.SetClearVisible(false);
+        opened.SetActive(false);
+        self->SetBackButton(false);
+        co_await LoadEffects(self);
+        co_await Seconds(0.4f);  // the fade
+        // what he has done
+        auto const* extra = self->_BG->Extra();
+        self->StartRoutine(self->_BG->SetClearEffect());
+        Ui().PlaySe(SeType::SYS_MAP_CLEAR);
+        PlayAt(self->Chosen().IsCleared() ? self->doneEffect_ : self->readEffect_, played.ClearLabel().gameObject());
+        co_await Seconds(0.4f);
+        played.SetClearVisible(true);
+        co_await Seconds(0.7f + (extra ? extra->FirstClearEffectDelayTime : 0));
+        if (extra && extra->FirstClearMoveDelayTime > 0) {
+            self->_BG->ShowTilesOf(self->index_ + 2);
+            co_await Seconds(extra->FirstClearMoveDelayTime);
+        }
+        // where it leads
+        self->SelectChapter(self->Last(), false, true, true);
+        Ui().PlaySe(SeType::SYS_MAP_CAMERA_MOVE);
+        auto const* way = self->_BG->Transition();
+        constexpr float NEWCHAPTER_FOCUS_SEC = 1, MAPICON_ENABLE_THRESHOLD = 0.55f;
+        float const length = NEWCHAPTER_FOCUS_SEC + (way ? way->FirstClearMoveOutDelayTime : 0);
+        for (float passed = 0; passed < length; passed += engine::World::Get().clock().deltaTime) {
+            self->mapMoveTarget(way ? way->ChapterMoveTime : NEWCHAPTER_FOCUS_SEC);
+            if (length - passed < MAPICON_ENABLE_THRESHOLD && !opened.ActiveSelf() && self->Chosen().IsDisplayMapIcon) {
+                opened.SetActive(true);
+                PlayAt(self->openEffect_, opened);
+                Ui().PlaySe(SeType::SYS_MAP_NEW_AREA_RELEASE);
+            }
+            co_await engine::NextFrame();
+        }
+        self->ShowMarks(true);
+        self->Begin();
+    }
+
+    // ---- list or map
+    void OnSwitchChapterSelect() {
+        if (mode_ == Mode::Opening || Story().IsTutorial()) return;
+        bool const isList = mode_ == Mode::Map;
+        mode_ = isList ? Mode::Chapters : Mode::Map;
+        Ui().PlaySe(isList ? SeType::SYS_TOGGLE_ON : SeType::SYS_TOGGLE_OFF);
+        _chapterSelectSphere->UpdateChapterSelectStatus(isList, true);
+        MoveParts(isList, false);
+        SetChapterScrollEnable(isList);
+        _BG->SetBGDragEnable(!isList && Chosen().IsEnableDragMapBG);
+        ShowMarks(isList);
+    }
+    void SetChapterScrollEnable(bool isOn) {
+        ChapterListScrollView->SetEnabled(isOn);
+        _chapterListScrollCollision->SetActive(isOn);
+        for (auto const& button : buttons_) button->SetScrollEnable(isOn);
+    }
+    void MoveParts(bool isIn, bool isImmediate) {
+        constexpr float CHAPTERLIST_X_IN = -200, CHAPTERLIST_X_OUT = 400, TITLEPANEL_X_OUT = 949;
+        for (auto const& button : buttons_) button->SetMarqueeEnable(false);
+        SlideTo(*ChapterListRoot, isIn ? CHAPTERLIST_X_IN : CHAPTERLIST_X_OUT, isImmediate, [self = Ref(this), isIn] {
+            if (self && isIn) self->buttons_[std::size_t(self->index_)]->SetMarqueeEnable(true);
+        });
+        SlideTo(*_titlePanel, isIn ? 0 : TITLEPANEL_X_OUT, isImmediate);
+        _chapterRewardPanel->MoveToScreen(isIn, isImmediate);
+    }
+    void SetBackButton(bool isOn) {
+        if (auto* const bar = gameObject().GetComponentInChildren<TopBar>(true)) bar->SetBackButtonEnable(isOn);
+    }
+
+    Ref<AreaSelectBG> _BG;
+    Ref<engine::GameObject> mapIconRoot_, PlayerIcon, _titlePanel, ChapterListRoot, _chapterListScrollCollision,
+        _chapterSelectButtonOriginal, MapIconOriginal;
+    Ref<engine::Label> sectionName_;
+    Ref<engine::Sprite> playerClass_;
+    Ref<engine::ScrollView> ChapterListScrollView;
+    Ref<ChapterSelectSphere> _chapterSelectSphere;
+    Ref<AreaSelInfo> _chapterRewardPanel;
+    Ref<engine::GameObject> clearedEffect_, newEffect_, openEffect_, doneEffect_, readEffect_, tapEffect_;
+    AssetGroup effects_;
+
+    std::shared_ptr<const ScenarioSummary> summary_;
+    SelectedStoryInfo played_;  // as he came back
+    Chapters released_;
+    std::vector<Ref<ChapterSelectButton>> buttons_;
+    std::vector<Ref<engine::GameObject>> icons_;
+    int index_ = 0;
+    Mode mode_ = Mode::Opening;
+    engine::RunningRoutine moves_;
+};
+}  // namespace
+ScreenRows StoryRows() {
+    using engine::TypeOf;
+    std::vector<engine::ComponentRow> parts{{"AreaSelInfo", &TypeOf<AreaSelInfo>()},
+                                            {"AreaSelectBG", &TypeOf<AreaSelectBG>()},
+                                            {"ChapterSelectButton", &TypeOf<ChapterSelectButton>()},
+                                            {"ChapterSelectSphere", &TypeOf<ChapterSelectSphere>()}};
+    for (auto const& row : StorySummaryComponents()) parts.push_back(row);
+    return {.components = std::move(parts), .templates = {{"UI/AreaSelect", &TypeOf<AreaSelectUI>()}}};
+}
+}  // namespace quivel

@@ -3,7 +3,9 @@
 //   @ place hill          a backdrop            @ music road     music            @ weather snow   (none: it ends)
 //   @ in losaria left     somebody comes        @ out losaria    and goes         @ move losaria middle
 //   @ do losaria greet    a gesture             @ shake soft     the ground shakes
+//   @ still dawn          a picture over all     (none: it goes)
 //   @ dark 1, @ light 1   the curtain, and how many seconds it takes              @ wait 1
+//   @ film nameless_light                       @ around wind    what is heard there   (none: nothing)   @ sound bell
 //   losaria happy: English | Japanese           | narration in English | and in Japanese
 //   ? 3a | 3b | 3c        the ways on, by chapter
 //   ? text | text => tag ; text | text => tag   a choice within the scene; "# tag" is where it goes on
@@ -12,15 +14,17 @@ import { readFileSync } from 'node:fs';
 import { writeCsv } from '../lib/csv.mjs';
 import { FACES, PEOPLE } from './people.mjs';
 
-const MUSIC = { road: 'bgm_open6', home: 'bgm_mpg_main', battle: 'bgm_st_lastbattle' };
+const MUSIC = { road: 'bgm_scn_road', home: 'bgm_scn_home', battle: 'bgm_scn_battle' };
 const SIDES = { left: -0.85, middle: 0, right: 0.85 };
 const WEATHER = { snow: 'scn_weather_snow', rain: 'scn_weather_rain', lights: 'scn_weather_lights', leaves: 'scn_weather_leaves' };
 const BGM = 1, BACKGROUND = 10, CHARACTER = 11, EFFECT = 12, MESSAGE = 15, WAIT = 16, LIGHTEN = 17, DARKEN = 18, ANIMATION = 22, SHAKE = 27, END = 32, TAG = 33, CHOICE = 35, NARRATION = 36;
+const INSTRUMENTS = { 1: 'flute', 2: 'strings', 3: 'harp', 4: 'bass', 5: 'flute', 6: 'bass', 7: 'bell', 8: 'harp' };
+const PLACE_SOUND = 5, PLACE_SOUND_END = 6, VOICE = 7, SOUND = 8, FILM = 25;
 const TRUE = 0, FALSE = 1;  // so the tables mean it
 
 /** {params, texts: [[id, {Eng, Jpn}]], people, places} of one half. ways: what the choice between chapters says. */
 function half(source, ways) {
-  const rows = [], texts = [], people = new Set(), places = new Set(), music = new Set(), weather = new Set(), lines = source.split('\n').filter((line) => line.trim());
+  const rows = [], texts = [], people = new Set(), places = new Set(), music = new Set(), weather = new Set(), stills = new Set(), lines = source.split('\n').filter((line) => line.trim());
   const command = (type, ...args) => rows.push([11, type, ...args]), step = () => rows.push([12]);
   const text = (both) => {
     const [Eng, Jpn] = both.split(' | ').map((one) => one.trim());
@@ -28,6 +32,7 @@ function half(source, ways) {
     return `t${texts.length}`;
   };
   const endsBadly = (tag) => { const at = lines.indexOf(`# ${tag}`); return lines.slice(at).find((line) => line.startsWith('!')) === '! fail'; };
+  const around = new Set(), voices = new Set();
   for (const line of lines) {
     const [first, second, third, fourth] = line.split(/\s+/);
     if (first === '@') {
@@ -37,6 +42,10 @@ function half(source, ways) {
       if (second === 'move') command(CHARACTER, 0, third, 4, SIDES[fourth]);
       if (second === 'do') command(CHARACTER, 0, third, 10, fourth);
       if (second === 'shake') command(SHAKE, 0, third);
+      if (second === 'still') {
+        for (const old of stills) command(CHARACTER, 0, old, 1, FALSE);
+        if (third !== 'none') { stills.add(third); command(CHARACTER, 0, third, 1, TRUE); }
+      }
       if (second === 'weather') {
         for (const old of weather) command(EFFECT, 0, 0, 1, old, 2, FALSE);
         if (third !== 'none') { weather.add(third); command(EFFECT, 0, 0, 1, third, 2, TRUE); }
@@ -47,6 +56,12 @@ function half(source, ways) {
         step();
       }
       if (second === 'out') command(CHARACTER, 0, third, 1, FALSE);
+      if (second === 'film') { command(FILM, 0, third); step(); }
+      if (second === 'sound') command(SOUND, 0, `se_scn_${third}`);
+      if (second === 'around') {
+        for (const old of around) command(PLACE_SOUND_END, 0, old);
+        if (third !== 'none') { around.add(third); command(PLACE_SOUND, 0, third); }
+      }
     } else if (first === '#') { command(TAG, 0, second); } else if (first === '!') { if (second === 'fail') { command(ANIMATION, 0, 'BadEnding'); step(); } command(END); step(); } else if (first === '|') { command(NARRATION, 0, text(line.slice(1))); step(); } else if (first === '?') {
       if (line.includes('=>')) {
         for (const choice of line.slice(1).split(' ; ')) {
@@ -64,6 +79,9 @@ function half(source, ways) {
       const [, who, face = 'plain', both] = /^(\w+)(?: (\w+))?: (.*)$/.exec(line) ?? [];
       if (!PEOPLE[who] || !FACES[face]) throw new Error(`a scene has a line that nobody can say: ${line}`);
       command(CHARACTER, 0, who, 9, `${FACES[face]}_02`);
+      const sheet = `vo_scn_${INSTRUMENTS[PEOPLE[who].clan]}`;  // nobody speaks: an instrument plays as long as his line
+      voices.add(sheet);
+      command(VOICE, 0, `${sheet}_${Math.min(5, Math.ceil(both.split(' | ')[0].length / 35))}`);
       command(MESSAGE, 0, who, 1, text(both));
       step();
     }
@@ -71,10 +89,11 @@ function half(source, ways) {
   const all = [...people, ...Object.keys(PEOPLE).filter((who) => !people.has(who) && lines.some((line) => line.startsWith(`${who} `) || line.startsWith(`${who}:`)))];
   const definitions = [
     [0, 'SCENARIO_INDIVIDUAL_DATA', '01_04'], [1, music.size, ...[...music].flatMap((id) => [id, MUSIC[id]])],
-    [5, places.size, ...[...places].flatMap((id) => [id, `bg_scene_${id}`, '-', '-'])], [6, all.length, ...all.flatMap((who) => [who, `chara_${PEOPLE[who].id}`, '-'])],
+    [5, places.size, ...[...places].flatMap((id) => [id, `bg_scene_${id}`, '-', '-'])], [6, all.length + stills.size, ...all.flatMap((who) => [who, `chara_${PEOPLE[who].id}`, 'people']), ...[...stills].flatMap((id) => [id, `pf_st_${id}`, '-'])],
     [7, 0, weather.size, ...[...weather].flatMap((id) => [id, WEATHER[id], 1])],
     [10, all.length, ...all.flatMap((who) => [who, 0, `name_${who}`, who])],
   ];
+  definitions.push([2, around.size, ...[...around].flatMap((id) => [id, `se_env_${id}`])], [3, voices.size, ...voices]);
   return { params: writeCsv([['type'], ...definitions, ...rows]), texts };
 }
 

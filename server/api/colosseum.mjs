@@ -42,7 +42,7 @@ export default (server) => {
   // ---- the event
   const event = () => {
     const one = store.get('server', KIND) ?? store.put('server', KIND, { id: 1, day: clock.today(), rule: EVENTS[0] });
-    for (; clock.today() >= one.day + LENGTH; one.day += LENGTH) Object.assign(one, { rule: EVENTS[one.id % EVENTS.length], id: one.id + 1, isFree: false });
+    for (; clock.today() >= one.day + LENGTH; one.day += LENGTH) Object.assign(one, { rule: EVENTS[one.id % EVENTS.length], id: one.id + 1, isFree: false, isSpecial: (one.id + 1) % 3 === 0 });
     return one;
   };
   /** The stage that is on or comes next; 0 when all is over. */
@@ -64,11 +64,20 @@ export default (server) => {
     mine.reached[stage] = next;
     return true;
   };
+  const begin = ({ one }, round) => ({ round, event: one.id, rule: one.rule, class_id: 0, cards: [], ...(isDraft(one) && { classes: threeOf(CLASSES) }) });
+  /** Who has paid and not played yet hasn't lost his entry: it counts for the round that is on now. */
+  const carryOver = (mine) => {
+    const { run } = mine, time = now(), round = roundOf(mine, time);
+    if (!run || run.results.length || !round || !isLate(run, time) || !time.isOn) return;
+    mine.run = run.event === time.one.id ? { ...run, round } : { id: run.id, results: [], ...begin(time, round) };
+    mine.isFinalTried ||= time.stage === FINAL;
+  };
   /** reached: by stage, the round that follows it. */
   const standing = ({ colosseum: mine }) => {
     const { id } = event();
     if (mine.event !== id) Object.assign(mine, { event: id, reached: {}, tries: 0, day: 0, isFinalTried: false, isChampion: false });
     advance(mine);
+    carryOver(mine);
     return mine;
   };
   /** Who comes late begins in group B; the final has to be reached. */
@@ -86,7 +95,7 @@ export default (server) => {
     if (!stage && !mine.run) return { is_colosseum_period: false };
     return {
       is_colosseum_period: true, is_round_period: isOn, deck_format: one.rule, colosseum_name: nameOf(one, language), colosseum_id: one.id,
-      is_special_mode: 0, is_display_tips: 0, is_all_card_enabled: 0, now_round: stage, next_round: stage || FINAL,
+      is_special_mode: Number(Boolean(one.isSpecial)), is_display_tips: 0, is_all_card_enabled: 0, now_round: stage, next_round: stage || FINAL,
       start_time: clock.text(time.begin), end_time: clock.text(time.end),
     };
   };
@@ -94,26 +103,35 @@ export default (server) => {
     const mine = standing(player), time = now(), { one, stage, isOn } = time, round = mine.run?.round ?? roundOf(mine, time);
     const next = isOn ? [0, mine.reached[1], mine.reached[2] ?? NOT_ADVANCED][stage] : [0, 0, mine.reached[1] ?? 2, mine.reached[2] ?? NOT_ADVANCED][stage];
     return {
-      ...(round && { now_round_id: round }), rest_entry_num: triesLeft(mine), is_last_day: isOn && time.isLastDay, ...(next && { next_round_id: next }),
+      ...(round && { now_round_id: round }), rest_entry_num: triesLeft(mine), is_last_day: !isOn || time.isLastDay, ...(next && { next_round_id: next }),
       ...(stage === FINAL && isOn && { is_champion: mine.isChampion, colosseum_name: nameOf(one, language) }),
     };
   };
 
   // ---- his run
+  const runOf = (player) => {
+    standing(player);
+    return usual.of(player);
+  };
   const isWhole = (run) => (isDraft(run) ? drafts.isWhole(run) : Boolean(run.cards.length));
+  /** Its round isn't on. */
+  const isLate = (run, time = now()) => run.event !== time.one.id || !time.isOn || time.stage !== ROUNDS[run.round].stage;
   /** Nothing is left to play. */
   const isOver = (run) => {
-    const { stage, battles: all, losses = Infinity } = ROUNDS[run.round], time = now();
-    return run.results.length >= all || run.results.length - winsOf(run) >= losses || run.event !== time.one.id || !time.isOn || time.stage !== stage;
+    const { battles: all, losses = Infinity } = ROUNDS[run.round], played = run.results.length;
+    return played >= all || played - winsOf(run) >= losses || (played > 0 && isLate(run));
   };
   const end = (player, { language }, isRetired) => {
-    const run = usual.of(player);
-    advance(standing(player), true);
+    const run = runOf(player), mine = standing(player), { stage } = ROUNDS[run.round];
+    advance(mine, true);
     const told = runsFor(run.round).finish(player, { isRetired: isRetired || isOver(run) });
-    return { ...told, colosseum_status: status(player, language) };
+    if (run.event !== mine.event) return { ...told, colosseum_status: {} };
+    const played = { now_round_id: run.round, ...(stage !== FINAL && { next_round_id: mine.reached[stage] ?? NOT_ADVANCED }) };
+    return { ...told, colosseum_status: { ...status(player, language), ...played } };  // of that round, even if it is over meanwhile
   };
+  const nameIn = (name, language) => (typeof name === 'string' ? name : name?.[language] ?? name?.Eng ?? '');
   const deckRow = (deck, { language }) => ({
-    deck_no: deck.deck_no, deck_name: deck.name?.[language] ?? deck.name?.Eng ?? deck.name ?? '', class_id: deck.class_id, sub_class_id: deck.sub_class_id ?? 0,
+    deck_no: deck.deck_no, deck_name: nameIn(deck.name ?? cards().decks[deck.sample]?.name, language), class_id: deck.class_id, sub_class_id: deck.sub_class_id ?? 0,
     sleeve_id: deck.sleeve_id, leader_skin_id: deck.leader_skin_id, is_complete_deck: true, restricted_card_exists: false, is_random_leader_skin: 0, card_id_array: deck.cards,
   });
   /** Decks that are lent: the sample's, in one event with 30 cards only. */
@@ -121,7 +139,7 @@ export default (server) => {
   const lentList = (player, _, headers) => lent(event().rule).map((deck) => deckRow(deck, headers));
   /** One deck for the whole run: he names it once. */
   const register = (rules, find) => (player, { deck_no_list: numbers, is_published: isPublished = false }) => {
-    const run = usual.of(player), [, number] = /^\[(\d+)\]$/.exec(numbers) ?? [];
+    const run = runOf(player), [, number] = /^\[(\d+)\]$/.exec(numbers) ?? [];
     if (!rules.includes(run.rule)) throw new Refused();
     if (isWhole(run)) return;
     const deck = find(player, run, Number(number));
@@ -129,7 +147,7 @@ export default (server) => {
     Object.assign(run, { ...JSON.parse(JSON.stringify(deck)), isPublished: Boolean(isPublished) });
   };
   const registerLent = (rule) => register([rule], (_, run, number) => lent(run.rule).find(({ deck_no: no }) => no === number));
-  const battleDeck = ({ colosseum: { run } }) => run && isWhole(run) && !isOver(run) && { class_id: run.class_id, cards: run.cards, sleeve_id: run.sleeve_id ?? 3000011, leader_skin_id: run.leader_skin_id ?? 0 };
+  const battleDeck = ({ colosseum: { run } }) => run && isWhole(run) && !isOver(run) && !isLate(run) && { class_id: run.class_id, cards: run.cards, sleeve_id: run.sleeve_id ?? 3000011, leader_skin_id: run.leader_skin_id ?? 0 };
   const matching = battles.matching({ kind: KIND, format: FORMAT, deckOf: battleDeck, patience: NOBODY_YET }), finish = battles.finish({ kind: KIND });
 
   // ---- drafts
@@ -138,7 +156,7 @@ export default (server) => {
     : { class_id_1: run.classes[0], class_id_2: run.classes[1], class_id_3: run.classes[2] });
   const drafted = (run) => ({ class_info: { ...leaders(run), selected_class_id: run.class_id }, ...drafts.told(run) });
   const draftOf = (player) => {
-    const run = usual.of(player);
+    const run = runOf(player);
     if (!isDraft(run)) throw new Refused();
     return run;
   };
@@ -160,7 +178,7 @@ export default (server) => {
         if (!mine.run && !mayEnter) throw new Refused();
         const run = runsFor(round).enter(player, parameters, () => {
           Object.assign(mine, { tries: (mine.day === clock.today() ? mine.tries : 0) + 1, day: clock.today(), isFinalTried: time.stage === FINAL });
-          return { round, event: time.one.id, rule: time.one.rule, class_id: 0, cards: [], ...(isDraft(time.one) && { classes: threeOf(CLASSES) }) };
+          return begin(time, round);
         }, isFree(mine, time));
         return { entry_info: { deck_format: run.rule } };
       },
@@ -189,7 +207,7 @@ export default (server) => {
       },
 
       'arena_colosseum/top': (player, _, headers) => {
-        const run = usual.of(player), { stage, battles: all, wins } = ROUNDS[run.round];
+        const run = runOf(player), { stage, battles: all, wins } = ROUNDS[run.round];
         if (!isWhole(run)) throw new Refused();
         return {
           entry_info: { id: run.id }, now_round_id: run.round, user_deck: [deckRow({ ...run, deck_no: run.id }, headers)], max_battle_count: all, is_finish: isOver(run),
@@ -225,9 +243,9 @@ export default (server) => {
       return { colosseum_special_params: advance(mine) ? { next_round: stage + 1 } : { is_champion: stage === FINAL && mine.isChampion } };
     },
     admin: {
-      // {"day": 6, "rule": 3}: a new event, and today is that day of it, from 0 on. round: a player has reached that one. isFree: nobody pays.
-      'POST colosseum': ({ day = 0, rule = event().rule, round, is_free: isFreeNow = false, viewer_id: id = players.withDevice()[0]?.viewer_id }) => {
-        store.put('server', KIND, { id: event().id + 1, day: clock.today() - Number(day), rule: Number(rule), isFree: isFreeNow });
+      // {"day": 6, "rule": 3}: a new event, and today is that day of it, from 0 on. round: a player has reached that one. isFree: nobody pays. isSpecial: it looks special.
+      'POST colosseum': ({ day = 0, rule = event().rule, round, is_free: isFreeNow = false, is_special: isSpecial = false, viewer_id: id = players.withDevice()[0]?.viewer_id }) => {
+        store.put('server', KIND, { id: event().id + 1, day: clock.today() - Number(day), rule: Number(rule), isFree: isFreeNow, isSpecial });
         const mine = standing(players.get(id));
         mine.run = null;
         if (ROUNDS[round]?.stage > 1) mine.reached[ROUNDS[round].stage - 1] = Number(round);

@@ -3,8 +3,8 @@
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
 #include "engine/data/json.h"
+#include "left_behind.h"
 #include "masterdata/player_static_data.h"
-#include "played_game.h"
 
 namespace quivel::colosseum {
 using engine::Json;
@@ -80,13 +80,20 @@ TEST(Colosseum, TheFinalIsFreeAndEndsWithATitle) {
     FullDevice const device;
     Colosseum game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    game.Ask("colosseum", R"("rule": 31, "day": 10, "round": 5)");
+    game.Ask("colosseum", R"("rule": 31, "day": 10, "round": 5, "is_special": true)");
     int const before = Rupies();
     ASSERT_EQ(game.Play("tap footer0\npause 1\n" + ToMenu +
                         "see You play in Group A\ntap entryButton\nsee Choose a Hall of Fame Deck\npause 0.5\ntap "
                         "deck3\nsee Take this deck\npause 0.5\ntap button1\nwait Colosseum\nsee Final, Group A\nsee "
                         "Play Match 1\nsee Semifinal\npause 1\n"),
               "");
+    // However often he looks at it, nothing of it stays behind.
+    constexpr const char* ThereAndBack =
+        "tap BackButton\nwait MyPage\npause 1.5\ntap resumeButton\nwait Colosseum\npause 1.5\n";
+    ASSERT_EQ(game.Play(ThereAndBack), "");
+    auto const after1 = ObjectsAndFiles();
+    for (int i = 0; i < 4; ++i) ASSERT_EQ(game.Play(ThereAndBack), "");
+    EXPECT_EQ(ObjectsAndFiles(), after1);
     game.SetResults("[1, 1, 1]");
     ASSERT_EQ(game.Play("tap BackButton\nwait MyPage\npause 1.5\ntap resumeButton\nwait Colosseum\npause 1.5\ntap "
                         "decisionButton\nsee 1000 Rupies\npause 0.5\ntap button1\nwait MyPage\nsee finished\n"),
@@ -110,5 +117,51 @@ TEST(Colosseum, DraftsItsDeckWhereTheRuleSaysSo) {
         for (int i = 0; i < 14; ++i) picks += i % 2 ? "tap leftPick\npause 0.5\n" : "tap rightPick\npause 0.5\n";
         ASSERT_EQ(game.Play(picks + "see Play Match 1\npause 1.5\ntap BackButton\nwait MyPage\npause 1\n"), "");
     }
+}
+
+// Each is refused once, and he finds a way on; then its answer is lost once, and he asks again.
+TEST(Colosseum, EveryRequestMayFail) {
+    FullDevice const device;
+    Colosseum game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    game.Ask("colosseum", R"("rule": 1)");
+    int const before = Rupies();
+    auto const fails = [&](const std::string& request, const std::string& way, const std::string& wayBack = {}) {
+        auto const match = "{\"match\": \"" + request + "\", ";
+        game.Admin("result", match + "\"code\": 514}");
+        EXPECT_EQ(game.Play(way + "pause 1\ntap button1\npause 1\n" + wayBack), "") << request;
+        game.Admin("faults", match + "\"kind\": \"cut\"}");
+        EXPECT_EQ(game.Play(way + "see Connection Error\npause 0.5\ntap button1\npause 1\n"), "") << request;
+    };
+    ASSERT_EQ(game.Play("tap footer3\npause 1.5\n"), "");
+    fails("get_fee_info", "tap colosseum\n");
+    fails("event_info", "tap detailButton\n");
+    ASSERT_EQ(game.Play("see Up to 2 wins\ntap CloseButton\npause 1\n"), "");
+    fails("colosseum/entry", Pay);
+    ASSERT_EQ(game.Play("see Deck for the Grand Prix\npause 0.5\ntap CloseButton\npause 1\n"), "");
+    EXPECT_EQ(Rupies(), before - 150);
+    fails("deck/info", "tap resumeButton\n");
+    auto const choose = [](const std::string& first) {
+        return first +
+               "see Deck for the Grand Prix\npause 0.5\ntap deck1\nsee You will take part\npause 0.5\ntap button1\n";
+    };
+    game.Admin("result", R"({"match": "register_deck", "code": 514})");
+    ASSERT_EQ(game.Play(choose("") + "pause 1\ntap button1\npause 1\n" + choose("tap resumeButton\n") +
+                        "wait Colosseum\npause 1\ntap BackButton\nwait MyPage\npause 1.5\n"),
+              "");
+    fails("colosseum/top", "tap resumeButton\n", "wait MyPage\npause 1.5\n");
+
+    // The round ends while he looks at his run.
+    ASSERT_EQ(game.Play("wait Colosseum\npause 1.5\n"), "");
+    game.SetResults("[0]");
+    game.Admin("clock", R"({"days": 5})");
+    ASSERT_EQ(game.Play("tap decisionButton\nsee can't be used\npause 0.5\ntap button1\nwait Colosseum\nsee Open Your "
+                        "Box\npause 1.5\n"),
+              "");
+    fails("colosseum/finish", "tap decisionButton\n");
+    EXPECT_EQ(game.Play("see 30 Rupies\npause 0.5\ntap button1\nsee Group B\npause 0.5\ntap button1\nwait MyPage\n"),
+              "");
+    EXPECT_EQ(Rupies(), game.OnServer()["purse"]["rupy"].ToInt());
+    EXPECT_EQ(Rupies(), before - 150 + 30);
 }
 }  // namespace quivel::colosseum

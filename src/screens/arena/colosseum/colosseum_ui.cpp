@@ -2,6 +2,7 @@
 // its end also tells where the player goes on. The server keeps the run: whenever the screen opens, it goes on from there.
 #include "framework/util/local_log.h"
 #include "game/decks/last_deck.h"
+#include "game/dialog/dialog_base.h"
 #include "game/formats/class_info.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
@@ -10,20 +11,28 @@
 #include "net/ask_server.h"
 #include "net/requests/arena/colosseum_tasks.h"
 #include "screens/arena/colosseum/colosseum_detail.h"
+#include "screens/arena/colosseum/colosseum_skin.h"
 #include "screens/arena/colosseum/colosseum_texts.h"
 #include "screens/arena/entry/arena_ui_base.h"
+#include "screens/cards/ui_card_list.h"
 #include "screens/decks/confirm/deck_decision_ui.h"
 #include "screens/shared/home_places.h"
 #include "screens/shared/texts.h"
+#include "screens/shop/opening/show_effects.h"
 
 namespace quivel {
 namespace {
 class ColosseumUI : public ArenaUIBase, DraftOwner {
 public:
     ColosseumUI() : ArenaUIBase("Colosseum_0001") {}
+    void onClose() override {
+        ColosseumSkin::TakeOff(gameObject());
+        TakeGroundEffect();
+        ArenaUIBase::onClose();
+    }
     void Fields(engine::Binder& b) override {
         ArenaUIBase::Fields(b);
-        b("infoLabel", _colosseumInfoLabel), b("statusLabel", _colosseumStatusLabel);
+        b("groundEffect", _bgEffectRoot), b("infoLabel", _colosseumInfoLabel), b("statusLabel", _colosseumStatusLabel);
     }
 
 private:
@@ -37,6 +46,10 @@ private:
                                                                  {"bg_gp_special_01", "bg_gp_special_02"}};
         return BG_TEXTURE_NAME_TABLE[Now().IsSpecialMode][Now().IsFinalRound()];
     }
+    void AddFiles(Names& files) override {
+        ArenaUIBase::AddFiles(files);
+        if (Now().IsSpecialMode) files.push_back(ColosseumSkin::Atlas(false));
+    }
     ChangeViewSceneParam WayBack() const override { return HomePlaces::Colosseum(); }
     std::vector<TaskPtr> Ask() override {
         if (StatusNow() == Status::TwoPickClassSelect) return {ColosseumTwoPickClassInitTask()};
@@ -45,6 +58,8 @@ private:
     }
     void ShowRun() override {
         isAsking_ = false;
+        if (Now().IsSpecialMode) ColosseumSkin::PutOn(gameObject());
+        ShowGroundEffect();
         bool const isDraft = StatusNow() != Status::SetUpComplete;
         for (auto const& label : {_colosseumInfoLabel, _colosseumStatusLabel}) label->gameObject().SetActive(!isDraft);
         if (isDraft)
@@ -96,13 +111,14 @@ private:
             .BattleButtonText = Text("Colosseum_0087", {texts.BattleTitle(played)})};
         auto& lobby = ShowLobby(run);
         for (int i = 0; i < now.BattleMax; ++i) lobby.Chart().Orb(i).SetTitleText(texts.BattleTitle(i));
+        if (now.IsSpecialMode) ColosseumSkin::Colour(lobby.Chart(), now.BattleMax);
         if (!now.IsFinalRound()) {
             auto const retire = [this] { ReceiveRewards(ColosseumRetireTask()); };
             auto& button = lobby.AddButton("retire", Text("Common_0051"),
                                            [retire] { ArenaCommonLobby::OpenRetireConfirmDialog(retire); });
             UIManager::SetObjectToGrey(button.gameObject(), !run.IsBattleLeft());
         }
-        lobby.AddViewButton();
+        lobby.AddButton("deck", Text("Arena_0009"), ShowDeck);
         lobby.AddButton("rounds", Text("Common_0022"), [] {
             UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
             OpenColosseumDetail();
@@ -111,6 +127,13 @@ private:
             UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
             StageSelect::CreateStageSelectDialog();
         });
+    }
+    static void ShowDeck() {
+        UICardList::Viewer viewer{.canShowQRCode = Now().Rule != Rule::HOF};
+        if (Now().IsSpecialDeckSelectRule())
+            viewer.customize = [](UICardList& cards) { cards.SetShareButtonUse(false); };
+        UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+        UICardList::Open(Now().DeckList.at(0), std::move(viewer));
     }
     static battle::BattleType BattleTypeNow() {
         using enum battle::BattleType;
@@ -160,6 +183,26 @@ private:
         else
             GoHome();
     }
+    // Sparks drift over the ground. They come when they are loaded: nobody waits for them.
+    void ShowGroundEffect() {
+        constexpr const char* BG_EFFECT_NAME_TABLE[][2] = {{"cmn_bg_colosseum_1", "cmn_bg_colosseum_2"},
+                                                           {"cmn_bg_gp_special_01", "cmn_bg_gp_special_02"}};
+        std::string const name = BG_EFFECT_NAME_TABLE[Now().IsSpecialMode][Now().IsFinalRound()];
+        TakeGroundEffect();
+        sparks_ = engine::GameObject::Create("sparks", _bgEffectRoot.Get());
+        sparks_->SetLayer(gameObject().layer, true);
+        effects_ = std::make_shared<ShowEffects>(*sparks_);
+        effects_->Load({name}, [self = engine::Ref(*this), name] {
+            if (self && self->effects_) self->effects_->Add(name, *self->sparks_);
+        });
+    }
+    void TakeGroundEffect() {
+        effects_ = nullptr;
+        if (sparks_) sparks_->Destroy();
+    }
+
+    engine::Ref<engine::GameObject> _bgEffectRoot, sparks_;
+    std::shared_ptr<ShowEffects> effects_;
     engine::Ref<engine::Label> _colosseumInfoLabel, _colosseumStatusLabel;
     bool isAsking_ = false;
 };

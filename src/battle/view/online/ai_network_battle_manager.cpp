@@ -90,10 +90,10 @@ void AINetworkBattleManager::ShowResult() {
     auto const* const finish = quivel::MatchFinishOf(SetUp().Kind);
     auto const told = finish ? finish->battleResult : BattleResultType::NONE;
     bool const isContest = told != BattleResultType::CONSISTENCY;
-    ShowEnd({.winner = !isContest                        ? -1
+    ShowEnd({.winner = !isContest                       ? -1
                        : told == BattleResultType::NONE ? *hasWon_
                                                         : told == BattleResultType::WIN,
-             .text = isContest ? "" : "Battle_0419",
+             .text = isContest ? "" : "Battle_0481",
              .isByRules = true,
              .isRetired = GetBattle().IsPlayerRetire});
 }

@@ -141,6 +141,21 @@ TEST(Sealed, ARunGoesOnFromWhereItWasLeft) {
               paid + 100);
 }
 
+TEST(Sealed, EachVisitLeavesAsMuchAsTheFirst) {
+    FullDevice const device;
+    Sealed game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome + Pay + "tap BackButton\nwait MyPage\npause 1"), "");
+    game.Admin("sealed", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) + "}");
+    std::optional<std::pair<std::size_t, std::size_t>> after;
+    for (int visit = 0; visit < 5; ++visit) {
+        ASSERT_EQ(game.Play(Resume + "see Play Match 1\npause 1.5\ntap deckEdit\nwait DeckCardEdit\npause 1\ntap "
+                                     "BackButton\nwait Sealed\npause 1.5\ntap BackButton\nwait MyPage\npause 2"),
+                  "");
+        if (visit < 2) after = ObjectsAndFiles();  // what is kept ready comes with the first
+        EXPECT_EQ(ObjectsAndFiles(), *after) << visit;
+    }
+}
+
 TEST(Sealed, GroupsOfCardsFillPages) {
     auto const group = [](const char* name, int from, int count) {
         CardGroupDialogCardGroup made{name, {}};

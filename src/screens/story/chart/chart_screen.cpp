@@ -130,7 +130,10 @@ private:
             if (!self) return;
             self->effects_.Load(files);
             Ref<engine::GameObject>* const places[] = {&self->focusEffect_, &self->unlockEffect_, &self->clearEffect_};
-            for (std::size_t i = 0; i < std::min(made.size(), std::size(places)); ++i) *places[i] = made[i];
+            for (std::size_t i = 0; i < std::min(made.size(), std::size(places)); ++i) {
+                if (made[i]) made[i]->SetParent(&self->gameObject(), false);  // it goes with the screen
+                *places[i] = made[i];
+            }
         };
         co_await Effects2d::LoadAndInstantiate2dEffectsCoroutine(std::move(names), take);
     }

@@ -23,6 +23,7 @@ const battleOf = ({ battle: { clans, ...battle } }, classOf) => ({ ...battle, cl
 export function buildStory(classOf) {
   const texts = (name, all) => text(`Master/text/${name}`, JSON.stringify({ [name]: Object.fromEntries(LANGUAGES.map((language) => [language, Object.fromEntries(all.map(([key, both]) => [key, both[language]]))])) }, null, 1));
   const chapterOf = (section, clan) => (chapter, place) => ({
+    hasFilm: chapter.hasFilm,
     story: storyId(section, clan, place), id: chapter.id, next: chapter.next, column: chapter.column, map: chapter.map, header: chapter.header, choice: chapter.choice ? `Story_Choice_${section.id}_${chapter.id}` : '',
     rewards: chapter.rewards.map(([type, id, number]) => ({ type, id, number })), battle: chapter.battle && battleOf(chapter, classOf),
   });

@@ -67,7 +67,7 @@ TEST(Sealed, OnlyTheChosenCardStays) {
     auto& shown = *battle::ShownBattle::GetIns();
     shown.VfxMgr->RegisterSequentialVfx(battle::DeadClass(shown.GetBattle(), false, battle::FINISH_TYPE::NORMAL));
     shown.InitiateGameEndSequence(shown.GetBattle(), true);
-    ASSERT_EQ(game.Play("see Victory\npause 6\ntap HomeBtn\nwait MyPage\npause 1\n" + Resume +
+    ASSERT_EQ(game.Play("see Victory\npause 6\ntap RetryBtn\nwait Sealed\n"
                         "see Play Match 2\nsee 1 win\npause 1\ntap BackButton\nwait MyPage\npause 1.5"),
               "");
     game.SetResults("[1, 1, 0, 0, 0]");
@@ -151,7 +151,7 @@ TEST(Sealed, EachVisitLeavesAsMuchAsTheFirst) {
         ASSERT_EQ(game.Play(Resume + "see Play Match 1\npause 1.5\ntap deckEdit\nwait DeckCardEdit\npause 1\ntap "
                                      "BackButton\nwait Sealed\npause 1.5\ntap BackButton\nwait MyPage\npause 2"),
                   "");
-        if (visit < 2) after = ObjectsAndFiles();  // what is kept ready comes with the first
+        if (!after) after = ObjectsAndFiles();
         EXPECT_EQ(ObjectsAndFiles(), *after) << visit;
     }
 }

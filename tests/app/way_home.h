@@ -46,9 +46,10 @@ struct WayHome : Played {
         }
         auto const places = Touchable();
         bool const isInVain = ++tries % 8 == 0;  // to try again and again
-        for (std::string_view name : {isDanger || isInVain ? "button2" : "button1", "button1", "button2", "CloseButton",
-                                      "closeButton", "BtnTouchStart", "touchArea", "back", "BackButton", "retireButton",
-                                      "BattleMenuBtn", "begin", "SkipTutorialBtn", "CancelButton", "SkipBtn"})
+        for (std::string_view name :
+             {isDanger || isInVain ? "button2" : "button1", "button1", "button2", "CloseButton", "closeButton",
+              "BtnTouchStart", "touchArea", "back", "BackButton", "retireButton", "BattleMenuBtn", "begin",
+              "SkipTutorialBtn", "CancelButton", "SkipBtn", "HomeBtn", "RetryBtn", "skipButton", "choice1"})
             for (auto& place : places)
                 if (place.name == name) {
                     Note("home: tap " + place.name);

@@ -19,6 +19,7 @@ const SCENES = {
   card_menu_crystal: { palette: 'rune', seed: 19, moon: [0.5, 0.4, 0.24], crystals: true, lanterns: [[0.14, 0.3, 26], [0.86, 0.24, 34]] },
   card_menu_challenge: { palette: 'rune', seed: 27, moon: [0.5, 0.34, 0.22], cards: [-0.3, 0, 0.3], lanterns: [[0.14, 0.2, 30], [0.88, 0.26, 24]] },
   card_menu_colosseum: { palette: 'banner', seed: 31, moon: [0.5, 0.3, 0.2], figures: [['person helm spear', 0.34, 0.54, 1.3], ['person wings sword', 0.68, 0.54, 1.3]], lanterns: [[0.12, 0.18, 32], [0.9, 0.2, 28], [0.5, 0.12, 24]] },
+  menu_arena_colosseum_special: { palette: 'bell', seed: 37, moon: [0.5, 0.3, 0.24], figures: [['person helm spear', 0.34, 0.54, 1.3], ['person wings sword', 0.68, 0.54, 1.3]], lanterns: [[0.12, 0.18, 36], [0.9, 0.2, 32], [0.5, 0.12, 28]] },
   card_menu_competition: { palette: 'lumen', seed: 33, moon: [0.5, 0.36, 0.24], figures: [['person crown sword', 0.5, 0.52, 1.7]], lanterns: [[0.14, 0.22, 34], [0.86, 0.22, 34]] },
   card_menu_gatherings: { palette: 'thorn', seed: 35, moon: [0.7, 0.24, 0.14], figures: [['person hood lantern', 0.3, 0.56, 1.15], ['person crown staff', 0.7, 0.56, 1.15]], lanterns: [[0.5, 0.2, 34], [0.14, 0.3, 22]] },
   card_menu_cards: { palette: 'thorn', seed: 12, moon: [0.7, 0.22, 0.12], album: true, lanterns: [[0.14, 0.2, 28], [0.9, 0.5, 22]] },

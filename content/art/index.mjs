@@ -88,6 +88,7 @@ for (const time of ['morning', 'day', 'night']) add(`Ui/Background/bg_mypage_${t
 for (const name of CARD_MENUS) add(name.startsWith('card') ? `Ui/CardMenu/${name}` : `UiDownload/${name}`, () => cardMenu(name));
 add('Ui/Background/bg_shop', () => stall());
 add('Ui/Background/bg_arena', () => stadium());
+add('Ui/Background/bg_competition', () => stadium(1280, 720, { palette: { sky: ['#0c1c3a', '#2c4f86', '#e0b87a'], light: '#fff0d0' }, moon: [0.5, 0.24, 0.17], seed: 21 }));
 for (const [name, seed, sky, moon] of [['colosseum_01', 11, ['#161a46', '#5a3a70', '#d08a72'], [0.3, 0.24, 0.15]], ['colosseum_02', 12, ['#1c0f30', '#7a3050', '#f0b060'], [0.5, 0.26, 0.2]],
   ['gp_special_01', 13, ['#06202e', '#1c5a6a', '#8ac0a4'], [0.7, 0.24, 0.16]], ['gp_special_02', 14, ['#1a0a26', '#6a1c48', '#e07a58'], [0.5, 0.3, 0.23]]]) {
   add(`Ui/Background/bg_${name}`, () => stadium(1280, 720, { palette: { sky, light: '#fff0d0' }, moon, seed }));
@@ -102,11 +103,18 @@ const atlas = (path, make) => [path, () => {
 }];
 const SCREENS = { MyPageSubTextureAtlas: 'MypageComon', RoomMatchAtlas: 'RoomMatch', AreaSelectTextureAtlas: 'AreaSelect', DeckEditTextureAtlas: 'DeckEdit', ArenaTextureAtlas: 'Arena', GachaTextureAtlas: 'Gacha', Profile: 'Profile', Ranking: 'Ranking', Friend: 'Friend', Tournament: 'Tournament', Quest: 'Quest', Scenario: 'Scenario', BingoTextureAtlas: 'Bingo', PopularityVote: 'NeutralPopularityVote', BossRush: 'BossRush' };
 const classIcons = () => Object.fromEntries(CLASSES.map((_, i) => [`icon_class_color_${two(i + 1)}`, { picture: classIcon(i + 1) }]));
+/** Windows and buttons for special events: whatever is blue becomes crimson, gold stays gold. */
+const crimson = (sprites) => Object.fromEntries(Object.entries(sprites).filter(([name]) => /^(window|panel|btn|bar|pill|step|orb)/.test(name)).map(([name, sprite]) => {
+  const { data } = sprite.picture;
+  for (let i = 0; i < data.length; i += 4) if (data[i + 2] > data[i]) [data[i], data[i + 1], data[i + 2]] = [data[i + 2], data[i + 1] * 0.55, data[i]];
+  return [name, sprite];
+}));
 export const ATLASES = Object.fromEntries([
   atlas('app/Atlas/Common', () => ({ ...sprites(), ...classIcons() })),
   atlas('app/Atlas/Home', () => ({ ...homeSprites(), ...campaignSprites() })),
   atlas('app/Atlas/Arena', () => ({ ...arenaSprites(), ...stepSprites() })),
   atlas('app/Atlas/Ranking', rankingSprites),
+  atlas('Ui/TextureAtlas/GrandPrixSpecial/GrandPrixSpecial', () => crimson({ ...sprites(), ...arenaSprites(), ...stepSprites() })),
   atlas('Ui/TextureAtlas/CardFrame/CardFrame', () => cardFrames('')),
   atlas('Ui/TextureAtlas/CardFramePhantom/CardFramePhantom', () => cardFrames('_phantom')),
   atlas('Uilang/TextureAtlas/BattleLangTextureAtlas/BattleLang', classIcons),

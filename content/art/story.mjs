@@ -1,9 +1,7 @@
 // Pictures of the story: its sections, the flow chart with its lines and headers, and the nights behind them.
 import { Picture, circle, rect } from '../lib/draw.mjs';
-import { FACES, PEOPLE } from '../story/scenes.mjs';
 import { PLACES } from '../story/places.mjs';
 import { SECTIONS, LESSONS } from '../story/tales.mjs';
-import { leader } from './goods.mjs';
 import { PALETTES, land, lantern, sky } from './scenery.mjs';
 
 const GOLD = '#e8c47a', EDGE = '#0b0e26', LIT = '#ffe6a0', DIM = '#3c4270';
@@ -67,7 +65,6 @@ const HEADERS = [10, ...Object.values(PLACES).flatMap(({ header }) => header ?? 
 
 export const PICTURES = {
   ...Object.fromEntries(Object.keys(PLACES).map((name) => [`Story/Background/bg_scene_${name}.png`, () => place(name)])),
-  ...Object.fromEntries(Object.values(PEOPLE).flatMap(({ id, clan }) => Object.values(FACES).map((face) => [`Story/Character/chara_${id}_${face}.png`, () => leader(id, clan, 768, 960, `skin_${face}`)]))),
   'Ui/FlowChart/btn_chapter_on.png': () => lamp(true), 'Ui/FlowChart/btn_chapter_off.png': () => lamp(false), 'Ui/FlowChart/chapter_lock.png': lock,
   ...Object.fromEntries(Object.entries(BEHIND).map(([id, which]) => [`Ui/Background/bg_story_chapterselect_${id}.png`, () => night(1600, 1000, ...which)])),
   ...Object.fromEntries(Object.entries(SHAPES).flatMap(([name, ways]) => Object.keys(ROAD).map((kind) => [`Ui/FlowChart/line_chapter_${name}_${kind}.png`, () => line(ways, kind)]))),

@@ -4,6 +4,12 @@ import { burst, flash, flow, glow } from './effects.mjs';
 const GOLD = '#ffd27a', WHITE = '#fff4dc', SILVER = '#cfe4ff';
 const around = { direction: [0, 0, 0], radius: 48, startSpeed: 12 };
 
+/** Over the whole screen, from above it. */
+const falling = (look, color, rate, size, speed, fields) => {
+  const seconds = Math.min(12, 900 / speed);
+  return { ...flow(look, color, rate, size, speed, seconds, { direction: [-0.08, -1, 0], radius: 780, drag: 0, duration: seconds, fadeIn: 0.02, endSize: 1, ...fields }), position: [0, 260, 0] };
+};
+
 export const STORY_EFFECTS = {
   scn_chapterselect_icon_1: [[glow('ring', GOLD, 132, 1.8), flow('star', GOLD, 9, 14, 16, 1.2, { ...around, fadeIn: 0.4, endSize: 0.2 })], 'loops'],
   cmn_ui_unlock_1: [[flash('ring', WHITE, 110, 0.5, { endSize: 2.2 }), burst('star', GOLD, 14, 18, 220, 0.8, { radius: 30 })]],
@@ -21,5 +27,13 @@ export const STORY_EFFECTS = {
   cmn_map_chapter_1: [[flash('glow', WHITE, 420, 0.6), flash('ring', GOLD, 150, 0.8, { endSize: 3.2 }), burst('star', GOLD, 26, 26, 360, 1, { radius: 40 })]],
   scn_map_world_1: [[flow('glow', '#ffb45a66', 9, 26, 34, 9, { radius: 1500, startSpeed: 26, direction: [0.2, 1, 0], duration: 9, variety: 0.7 })], 'loops'],
   scn_map_change_1: [[flash('glow', '#ff8a5a', 1500, 1.1), flash('ring', '#ffb08a', 420, 1.3, { endSize: 4 }), burst('shard', '#ff7a4a', 60, 40, 900, 2.2, { radius: 260, randomRotation: true, spin: 200 })].map((part) => ({ ...part, position: [256, 900, 0] }))],
+  // over scenes
+  scn_weather_snow: [[falling('glow', WHITE, 60, 11, 70, { spread: 30 }), falling('star', WHITE, 14, 10, 60, { spread: 30, spin: 60 })], 'loops'],
+  scn_weather_rain: [[falling('streak', '#a8c4ff', 130, 30, 900, { spread: 3, alongWay: true })], 'loops'],
+  scn_weather_leaves: [[falling('shard', '#e8a45a', 12, 20, 90, { spread: 40, spin: 160, randomRotation: true })], 'loops'],
+  scn_weather_lights: [[flow('glow', GOLD, 9, 16, 30, 7, { direction: [0.1, 1, 0], radius: 620, duration: 7, fadeIn: 0.3 })], 'loops'],
+  scn_badending_1: [[flash('glow', '#3a3f7a', 1400, 2), burst('shard', '#8a94c0', 26, 26, 240, 2, { radius: 300, randomRotation: true, spin: 120 })]],
+  scn_badending_2: [[flow('glow', '#ffb45a', 5, 22, 40, 2.4, { direction: [0, 1, 0], radius: 260, duration: 2.4 })]],
+  scn_badending_3: [[flash('ring', '#5a608c', 300, 1.9, { endSize: 0.2 })]],
   cmn_ui_clear_2: [[flash('glow', SILVER, 220, 0.4), burst('star', SILVER, 10, 16, 200, 0.7, { radius: 40 })]],
 };

@@ -1,7 +1,9 @@
 // Scenes as they are written (scenes/*.txt), into the tables that the game plays.
 //
-//   @ place hill          a backdrop            @ music road     music
-//   @ in losaria left     somebody comes        @ out losaria    and goes
+//   @ place hill          a backdrop            @ music road     music            @ weather snow   (none: it ends)
+//   @ in losaria left     somebody comes        @ out losaria    and goes         @ move losaria middle
+//   @ do losaria greet    a gesture             @ shake soft     the ground shakes
+//   @ dark 1, @ light 1   the curtain, and how many seconds it takes              @ wait 1
 //   losaria happy: English | Japanese           | narration in English | and in Japanese
 //   ? 3a | 3b | 3c        the ways on, by chapter
 //   ? text | text => tag ; text | text => tag   a choice within the scene; "# tag" is where it goes on
@@ -9,25 +11,17 @@
 //   ===                   the next episode
 import { readFileSync } from 'node:fs';
 import { writeCsv } from '../lib/csv.mjs';
+import { FACES, PEOPLE } from './people.mjs';
 
-export const PEOPLE = {
-  losaria: { id: 500008, clan: 7, name: { Eng: 'Losaria', Jpn: 'ロサリア' } }, halvard: { id: 500022, clan: 2, name: { Eng: 'Halvard', Jpn: 'ハルヴァルド' } },
-  iwen: { id: 500025, clan: 5, name: { Eng: 'Iwen', Jpn: 'イウェン' } }, tolly: { id: 500028, clan: 8, name: { Eng: 'Tolly', Jpn: 'トリー' } },
-  mirel: { id: 1, clan: 1, name: { Eng: 'Mirel', Jpn: 'ミレル' } }, talva: { id: 2, clan: 2, name: { Eng: 'Talva', Jpn: 'タルヴァ' } },
-  odrine: { id: 3, clan: 3, name: { Eng: 'Odrine', Jpn: 'オドリーネ' } }, kestor: { id: 4, clan: 4, name: { Eng: 'Kestor', Jpn: 'ケストル' } },
-  wispa: { id: 5, clan: 5, name: { Eng: 'Wispa', Jpn: 'ウィスパ' } }, varno: { id: 6, clan: 6, name: { Eng: 'Varno', Jpn: 'ヴァルノ' } },
-  solene: { id: 7, clan: 7, name: { Eng: 'Solene', Jpn: 'ソレーヌ' } }, divev: { id: 8, clan: 8, name: { Eng: 'Divev', Jpn: 'ディヴェフ' } },
-  hollow: { id: 500002, clan: 2, name: { Eng: 'Hollow Talva', Jpn: 'うつろなタルヴァ' } }, wanderer: { id: 500010, clan: 6, name: { Eng: 'The Wanderer', Jpn: '旅人' } },
-};
-export const FACES = { plain: '01', happy: '07', surprised: '04', sad: '10' };
 const MUSIC = { road: 'bgm_open6', home: 'bgm_mpg_main', battle: 'bgm_st_lastbattle' };
 const SIDES = { left: -0.85, middle: 0, right: 0.85 };
-const BGM = 1, BACKGROUND = 10, CHARACTER = 11, MESSAGE = 15, END = 32, TAG = 33, CHOICE = 35, NARRATION = 36;
+const WEATHER = { snow: 'scn_weather_snow', rain: 'scn_weather_rain', lights: 'scn_weather_lights', leaves: 'scn_weather_leaves' };
+const BGM = 1, BACKGROUND = 10, CHARACTER = 11, EFFECT = 12, MESSAGE = 15, WAIT = 16, LIGHTEN = 17, DARKEN = 18, ANIMATION = 22, SHAKE = 27, END = 32, TAG = 33, CHOICE = 35, NARRATION = 36;
 const TRUE = 0, FALSE = 1;  // so the tables mean it
 
 /** {params, texts: [[id, {Eng, Jpn}]], people, places} of one half. ways: what the choice between chapters says. */
 function half(source, ways) {
-  const rows = [], texts = [], people = new Set(), places = new Set(), music = new Set(), lines = source.split('\n').filter((line) => line.trim());
+  const rows = [], texts = [], people = new Set(), places = new Set(), music = new Set(), weather = new Set(), lines = source.split('\n').filter((line) => line.trim());
   const command = (type, ...args) => rows.push([11, type, ...args]), step = () => rows.push([12]);
   const text = (both) => {
     const [Eng, Jpn] = both.split(' | ').map((one) => one.trim());
@@ -41,8 +35,20 @@ function half(source, ways) {
       if (second === 'place') { places.add(third); command(BACKGROUND, 0, third); }
       if (second === 'music') { music.add(third); command(BGM, 0, third, 2, 1.5); }
       if (second === 'in') { people.add(third); command(CHARACTER, 0, third, 1, TRUE, 4, SIDES[fourth], 9, FACES.plain); }
+      if (second === 'move') command(CHARACTER, 0, third, 4, SIDES[fourth]);
+      if (second === 'do') command(CHARACTER, 0, third, 10, fourth);
+      if (second === 'shake') command(SHAKE, 0, third);
+      if (second === 'weather') {
+        for (const old of weather) command(EFFECT, 0, 0, 1, old, 2, FALSE);
+        if (third !== 'none') { weather.add(third); command(EFFECT, 0, 0, 1, third, 2, TRUE); }
+      }
+      if (['dark', 'light', 'wait'].includes(second)) {
+        if (second !== 'wait') command(second === 'dark' ? DARKEN : LIGHTEN, 0, third);
+        command(WAIT, 1, third);
+        step();
+      }
       if (second === 'out') command(CHARACTER, 0, third, 1, FALSE);
-    } else if (first === '#') { command(TAG, 0, second); } else if (first === '!') { command(END); step(); } else if (first === '|') { command(NARRATION, 0, text(line.slice(1))); step(); } else if (first === '?') {
+    } else if (first === '#') { command(TAG, 0, second); } else if (first === '!') { if (second === 'fail') { command(ANIMATION, 0, 'BadEnding'); step(); } command(END); step(); } else if (first === '|') { command(NARRATION, 0, text(line.slice(1))); step(); } else if (first === '?') {
       if (line.includes('=>')) {
         for (const choice of line.slice(1).split(' ; ')) {
           const [both, tag] = choice.split('=>').map((one) => one.trim());
@@ -58,7 +64,7 @@ function half(source, ways) {
     } else {
       const [, who, face = 'plain', both] = /^(\w+)(?: (\w+))?: (.*)$/.exec(line) ?? [];
       if (!PEOPLE[who] || !FACES[face]) throw new Error(`a scene has a line that nobody can say: ${line}`);
-      command(CHARACTER, 0, who, 9, FACES[face]);
+      command(CHARACTER, 0, who, 9, `${FACES[face]}_02`);
       command(MESSAGE, 0, who, 1, text(both));
       step();
     }
@@ -67,6 +73,7 @@ function half(source, ways) {
   const definitions = [
     [0, 'SCENARIO_INDIVIDUAL_DATA', '01_04'], [1, music.size, ...[...music].flatMap((id) => [id, MUSIC[id]])],
     [5, places.size, ...[...places].flatMap((id) => [id, `bg_scene_${id}`, '-', '-'])], [6, all.length, ...all.flatMap((who) => [who, `chara_${PEOPLE[who].id}`, '-'])],
+    [7, 0, weather.size, ...[...weather].flatMap((id) => [id, WEATHER[id], 1])],
     [10, all.length, ...all.flatMap((who) => [who, 0, `name_${who}`, who])],
   ];
   return { params: writeCsv([['type'], ...definitions, ...rows]), texts };
@@ -90,7 +97,8 @@ export function buildScenes(sections, { spoken, plain, classOf }) {
     });
   };
   // Who fights names the file: one for each class that may.
-  return [names, ...sections.flatMap((section) => runsOf(section).flatMap(({ clan, chapters }) => (
+  const shakes = plain('Story/Param/scenario_param_swing_bg', writeCsv([['id', 'times', 'cycle', 'x', 'y'], ['name', 'count', 'seconds', 'units', 'units'], ['soft', 4, 0.12, 4, 3], ['hard', 8, 0.08, 12, 9], ['long', '-', 0.1, 5, 4]]));
+  return [names, shakes, ...sections.flatMap((section) => runsOf(section).flatMap(({ clan, chapters }) => (
     chapters.flatMap((chapter) => files(section, chapter, clan ? [clan] : chapter.battle?.charas ? [classOf(chapter.battle.charas[0])] : chapter.battle ? [1, 2, 3, 4, 5, 6, 7, 8] : [0])))))];
 }
 /** A section's chapters, by the leader who plays them; clan 0: nobody in particular. */

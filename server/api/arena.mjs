@@ -37,7 +37,7 @@ export const runsOf = ({ goods }, { part, prices, battles = 5, boxes }) => {
     entryInfo: (run) => ({ id: run.id, reward_schedule_id: 1, max_battle_count: battles, is_retire: 0 }),
     results: (run) => ({ win_count: winsOf(run), result_list: run.results }),
     /** For `battles.matching`: what he plays his next battle with. Nothing while his deck isn't whole, nor after the last battle. */
-    deckOf: (isWhole) => ({ [part]: { run } }) => run && run.results.length < battles && isWhole(run) && { class_id: run.class_id, cards: run.cards, sleeve_id: SLEEVE, leader_skin_id: 0 },
+    deckOf: (isWhole) => ({ [part]: { run }, challenge: { config } }) => run && run.results.length < battles && isWhole(run) && { class_id: run.class_id, cards: run.cards, sleeve_id: config[`challenge_${part}_sleeve_id`] ?? SLEEVE, leader_skin_id: 0 },
     /** For `battleEnds`: a battle without a result is played again. */
     count({ [part]: { run } }, { isWon, isNoContest }) {
       if (run && !isNoContest && run.results.length < battles) run.results.push(Number(isWon));

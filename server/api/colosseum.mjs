@@ -42,7 +42,7 @@ export default (server) => {
   // ---- the event
   const event = () => {
     const one = store.get('server', KIND) ?? store.put('server', KIND, { id: 1, day: clock.today(), rule: EVENTS[0] });
-    for (; clock.today() >= one.day + LENGTH; one.day += LENGTH) Object.assign(one, { rule: EVENTS[one.id % EVENTS.length], id: one.id + 1, isFree: false });
+    for (; clock.today() >= one.day + LENGTH; one.day += LENGTH) Object.assign(one, { rule: EVENTS[one.id % EVENTS.length], id: one.id + 1, isFree: false, isSpecial: (one.id + 1) % 3 === 0 });
     return one;
   };
   /** The stage that is on or comes next; 0 when all is over. */
@@ -86,7 +86,7 @@ export default (server) => {
     if (!stage && !mine.run) return { is_colosseum_period: false };
     return {
       is_colosseum_period: true, is_round_period: isOn, deck_format: one.rule, colosseum_name: nameOf(one, language), colosseum_id: one.id,
-      is_special_mode: 0, is_display_tips: 0, is_all_card_enabled: 0, now_round: stage, next_round: stage || FINAL,
+      is_special_mode: Number(Boolean(one.isSpecial)), is_display_tips: 0, is_all_card_enabled: 0, now_round: stage, next_round: stage || FINAL,
       start_time: clock.text(time.begin), end_time: clock.text(time.end),
     };
   };
@@ -94,7 +94,7 @@ export default (server) => {
     const mine = standing(player), time = now(), { one, stage, isOn } = time, round = mine.run?.round ?? roundOf(mine, time);
     const next = isOn ? [0, mine.reached[1], mine.reached[2] ?? NOT_ADVANCED][stage] : [0, 0, mine.reached[1] ?? 2, mine.reached[2] ?? NOT_ADVANCED][stage];
     return {
-      ...(round && { now_round_id: round }), rest_entry_num: triesLeft(mine), is_last_day: isOn && time.isLastDay, ...(next && { next_round_id: next }),
+      ...(round && { now_round_id: round }), rest_entry_num: triesLeft(mine), is_last_day: !isOn || time.isLastDay, ...(next && { next_round_id: next }),
       ...(stage === FINAL && isOn && { is_champion: mine.isChampion, colosseum_name: nameOf(one, language) }),
     };
   };
@@ -107,13 +107,16 @@ export default (server) => {
     return run.results.length >= all || run.results.length - winsOf(run) >= losses || run.event !== time.one.id || !time.isOn || time.stage !== stage;
   };
   const end = (player, { language }, isRetired) => {
-    const run = usual.of(player);
-    advance(standing(player), true);
+    const run = usual.of(player), mine = standing(player), { stage } = ROUNDS[run.round];
+    advance(mine, true);
     const told = runsFor(run.round).finish(player, { isRetired: isRetired || isOver(run) });
-    return { ...told, colosseum_status: status(player, language) };
+    if (run.event !== mine.event) return { ...told, colosseum_status: {} };
+    const played = { now_round_id: run.round, ...(stage !== FINAL && { next_round_id: mine.reached[stage] ?? NOT_ADVANCED }) };
+    return { ...told, colosseum_status: { ...status(player, language), ...played } };  // of that round, even if it is over meanwhile
   };
+  const nameIn = (name, language) => (typeof name === 'string' ? name : name?.[language] ?? name?.Eng ?? '');
   const deckRow = (deck, { language }) => ({
-    deck_no: deck.deck_no, deck_name: deck.name?.[language] ?? deck.name?.Eng ?? deck.name ?? '', class_id: deck.class_id, sub_class_id: deck.sub_class_id ?? 0,
+    deck_no: deck.deck_no, deck_name: nameIn(deck.name ?? cards().decks[deck.sample]?.name, language), class_id: deck.class_id, sub_class_id: deck.sub_class_id ?? 0,
     sleeve_id: deck.sleeve_id, leader_skin_id: deck.leader_skin_id, is_complete_deck: true, restricted_card_exists: false, is_random_leader_skin: 0, card_id_array: deck.cards,
   });
   /** Decks that are lent: the sample's, in one event with 30 cards only. */
@@ -225,9 +228,9 @@ export default (server) => {
       return { colosseum_special_params: advance(mine) ? { next_round: stage + 1 } : { is_champion: stage === FINAL && mine.isChampion } };
     },
     admin: {
-      // {"day": 6, "rule": 3}: a new event, and today is that day of it, from 0 on. round: a player has reached that one. isFree: nobody pays.
-      'POST colosseum': ({ day = 0, rule = event().rule, round, is_free: isFreeNow = false, viewer_id: id = players.withDevice()[0]?.viewer_id }) => {
-        store.put('server', KIND, { id: event().id + 1, day: clock.today() - Number(day), rule: Number(rule), isFree: isFreeNow });
+      // {"day": 6, "rule": 3}: a new event, and today is that day of it, from 0 on. round: a player has reached that one. isFree: nobody pays. isSpecial: it looks special.
+      'POST colosseum': ({ day = 0, rule = event().rule, round, is_free: isFreeNow = false, is_special: isSpecial = false, viewer_id: id = players.withDevice()[0]?.viewer_id }) => {
+        store.put('server', KIND, { id: event().id + 1, day: clock.today() - Number(day), rule: Number(rule), isFree: isFreeNow, isSpecial });
         const mine = standing(players.get(id));
         mine.run = null;
         if (ROUNDS[round]?.stage > 1) mine.reached[ROUNDS[round].stage - 1] = Number(round);

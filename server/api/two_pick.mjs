@@ -102,9 +102,10 @@ export default (server) => {
       return {};
     },
     admin: {
-      // A player's deck is drafted to its end.
-      'POST draft': ({ viewer_id: id = players.withDevice()[0]?.viewer_id }) => {
-        const run = runs.of(players.get(id));
+      // {"mode": "colosseum"}: a player's deck is drafted to its end.
+      'POST draft': ({ mode = KIND, viewer_id: id = players.withDevice()[0]?.viewer_id }) => {
+        const run = players.get(id)[mode]?.run;
+        if (!run?.classes) throw new Refused();
         run.class_id ||= run.classes[0];
         complete(run);
       },

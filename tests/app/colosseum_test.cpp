@@ -111,4 +111,49 @@ TEST(Colosseum, DraftsItsDeckWhereTheRuleSaysSo) {
         ASSERT_EQ(game.Play(picks + "see Play Match 1\npause 1.5\ntap BackButton\nwait MyPage\npause 1\n"), "");
     }
 }
+
+// Each is refused once, and he finds a way on; then its answer is lost once, and he asks again.
+TEST(Colosseum, EveryRequestMayFail) {
+    FullDevice const device;
+    Colosseum game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    game.Ask("colosseum", R"("rule": 1)");
+    int const before = Rupies();
+    auto const fails = [&](const std::string& request, const std::string& way, const std::string& wayBack = {}) {
+        auto const match = "{\"match\": \"" + request + "\", ";
+        game.Admin("result", match + "\"code\": 514}");
+        EXPECT_EQ(game.Play(way + "pause 1\ntap button1\npause 1\n" + wayBack), "") << request;
+        game.Admin("faults", match + "\"kind\": \"cut\"}");
+        EXPECT_EQ(game.Play(way + "see Connection Error\npause 0.5\ntap button1\npause 1\n"), "") << request;
+    };
+    ASSERT_EQ(game.Play("tap footer3\npause 1.5\n"), "");
+    fails("get_fee_info", "tap colosseum\n");
+    fails("event_info", "tap detailButton\n");
+    ASSERT_EQ(game.Play("see Up to 2 wins\ntap CloseButton\npause 1\n"), "");
+    fails("colosseum/entry", Pay);
+    ASSERT_EQ(game.Play("see Deck for the Grand Prix\npause 0.5\ntap CloseButton\npause 1\n"), "");
+    EXPECT_EQ(Rupies(), before - 150);
+    fails("deck/info", "tap resumeButton\n");
+    auto const choose = [](const std::string& first) {
+        return first +
+               "see Deck for the Grand Prix\npause 0.5\ntap deck1\nsee You will take part\npause 0.5\ntap button1\n";
+    };
+    game.Admin("result", R"({"match": "register_deck", "code": 514})");
+    ASSERT_EQ(game.Play(choose("") + "pause 1\ntap button1\npause 1\n" + choose("tap resumeButton\n") +
+                        "wait Colosseum\npause 1\ntap BackButton\nwait MyPage\npause 1.5\n"),
+              "");
+    fails("colosseum/top", "tap resumeButton\n", "wait MyPage\npause 1.5\n");
+
+    // The round ends while he looks at his run.
+    ASSERT_EQ(game.Play("wait Colosseum\npause 1.5\n"), "");
+    game.Admin("clock", R"({"days": 5})");
+    ASSERT_EQ(game.Play("tap decisionButton\nsee can't be used\npause 0.5\ntap button1\nwait Colosseum\nsee Open Your "
+                        "Box\npause 1.5\n"),
+              "");
+    fails("colosseum/finish", "tap decisionButton\n");
+    EXPECT_EQ(game.Play("see 30 Rupies\npause 0.5\ntap button1\nsee Group B\npause 0.5\ntap button1\nwait MyPage\n"),
+              "");
+    EXPECT_EQ(Rupies(), game.OnServer()["purse"]["rupy"].ToInt());
+    EXPECT_EQ(Rupies(), before - 150 + 30);
+}
 }  // namespace quivel::colosseum

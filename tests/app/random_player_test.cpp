@@ -191,6 +191,10 @@ void Live(const fs::path& folder, unsigned seed, int life) {
         EXPECT_TRUE(seed % 2 || player.GoHome(600)) << player.Screen();
         if (seed % 4 == 0)  // into the shop
             player.Play("pause 1\ntap footer5\npause 1\ntap cardPanel\npause 1\ntap packs\nwait Gacha\npause 1\n");
+        if (seed % 4 == 2)  // into the arena
+            player.Play(
+                "pause 1\ntap footer3\npause 1.5\ntap colosseum\npause 2\ntap entryButton\npause 1\ntap payRupy\npause "
+                "1\ntap button1\npause 2\ntap deck1\npause 1\ntap button1\nwait Colosseum\npause 1\n");
     }
     if (life < storms) {
         player.Storm(5 + player.Pick(40));

@@ -98,7 +98,10 @@ TEST_F(Media, AFilmTellsItsBeginningAndItsEndOnce) {
     movies.Unload();
     EXPECT_TRUE(movies.IsError());
     movies.Load("m/missing.usm");
+    movies.SetCallbackEnd([&] { ++ended; });
     EXPECT_TRUE(game.Until([&] { return movies.IsError(); }));
+    game.Frames(5);
+    EXPECT_EQ(ended, 2) << "an error is an end, too";
     movies.Load("m/../../a.usm");  // not from the program's own folder
     EXPECT_TRUE(movies.IsError());
 }

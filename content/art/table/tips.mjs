@@ -39,6 +39,11 @@ const all = (p, x, y) => p.fill(ring(x - 26, y, 34, 22) + ring(x + 26, y, 34, 22
 /** What pack points and spot points are told by. */
 const coin = (p, x, y, r) => p.fill(circle(x, y, r), GOLD, { shadow: 12 }).fill(circle(x, y, r * 0.82), '#fff0cc').fill(star(x, y, r * 0.62, r * 0.24, 4), '#b0743f');
 
+const orb = (p, x, y, r, isWon) => {
+  p.fill(circle(x, y, r), isWon ? GOLD : '#5a66a8', { shadow: 12, ...(isWon && { glow: 16, glowColor: '#ff9b3d' }) }).fill(circle(x, y, r * 0.86), isWon ? '#ffb347' : '#232a5c');
+  return isWon ? p.fill(star(x, y, r * 0.62, r * 0.24, 4), '#fffdeb') : p.fill(polygon([[x + r * 0.16, y - r * 0.56], [x - r * 0.28, y + r * 0.1], [x - r * 0.02, y + r * 0.1], [x - r * 0.16, y + r * 0.56], [x + r * 0.28, y - r * 0.1], [x + r * 0.02, y - r * 0.1]]), '#0f1030');
+};
+
 export const TIPS = {
   'Uilang/FirstTips/tips_packs': () => {  // a pack becomes cards
     const p = ground();
@@ -74,6 +79,25 @@ export const TIPS = {
     [110, 240, 370].forEach((x, i) => p.fill(circle(x, 236, 50), GOLD, { glow: 14 + 4 * i, glowColor: '#ff9b3d' }).fill(circle(x, 236, 42), '#3a2c62').fill(star(x, 236, 30, 12, 5), '#fff0cc'));
     arrow(p, 490, 236, 0);
     return lay(p, box(5, true, 250), 560, 90);
+  },
+  'Uilang/FirstTips/tips_competition': () => {  // one deck, and win after win
+    const p = ground();
+    deck(p, 150, 236, tones[0], 1.2);
+    arrow(p, 290, 236, 0);
+    for (let i = 0; i < 8; i++) orb(p, 400 + (i % 4) * 108, 168 + (i >> 2) * 136, 44, i < 5);
+    return p;
+  },
+  // The end of the free battles.
+  'UiDownload/competition_dialog_0001_win': () => {
+    const p = ground();
+    p.fill(star(420, 236, 210, 80, 8), '#fff0cc', { glow: 30, glowColor: '#ff9b3d', alpha: 0.5 });
+    orb(p, 420, 236, 112, true);
+    return p;
+  },
+  'UiDownload/competition_dialog_0001_lose': () => {
+    const p = ground();
+    orb(p, 420, 236, 112, false);
+    return p;
   },
   'Uilang/FirstTips/tips_points': () => {  // many packs bring one chosen card
     const p = ground();

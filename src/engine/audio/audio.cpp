@@ -162,7 +162,7 @@ void Audio::Render(float* out, int frames) {
     auto const playing = std::move(voices_);
     voices_.clear();
     for (auto& v : playing) {
-        auto const& category = categories_[v->cue.category];
+        auto const category = Whole(v->cue.category);
         bool goesOn = true;
         if (!v->paused && !category.paused && !allPaused_)
             goesOn = v->Render(!out                               ? nullptr
@@ -227,12 +227,21 @@ Playback Audio::Play(std::string_view sheet, int cueId, const Settings& settings
                 settings);
 }
 Playback Audio::Play(CueSheet* sheet, const Cue* cue, std::string_view wanted, const Settings& settings) {
+    if (cue) return Play(*cue, sheet->Sound(*cue), settings);
+    LogWarning("there is no cue " + std::string(wanted));
+    return {};
+}
+Playback Audio::Play(std::shared_ptr<const std::string> sound, double length, const Settings& settings) {
+    Cue cue;
+    cue.length = length;
+    return Play(cue, std::move(sound), settings);
+}
+Playback Audio::Play(const Cue& cue, std::shared_ptr<const std::string> sound, const Settings& settings) {
     Playback playback;
-    if (!cue) return LogWarning("there is no cue " + std::string(wanted)), playback;
     auto voice = std::make_shared<Playback::Voice>();
     voice->audio = runningAudio;
-    voice->cue = *cue;
-    voice->sound = sheet->Sound(*cue);
+    voice->cue = cue;
+    voice->sound = std::move(sound);
     voice->settings = settings;
     voice->at = std::max(settings.start, 0.0);
     voice->delay = std::max(settings.delay, 0.0);
@@ -245,6 +254,12 @@ Playback Audio::Play(CueSheet* sheet, const Cue* cue, std::string_view wanted, c
 
 // ---- categories
 
+Audio::Category Audio::Whole(const std::string& name) {
+    Category own = categories_[name];
+    if (name != "Sub_bgm" && name != "Sub_se") return own;
+    auto const& outer = categories_[name == "Sub_bgm" ? "BGM" : "SE"];
+    return {own.volume * outer.volume, own.muted || outer.muted, own.paused || outer.paused};
+}
 Audio::Category Audio::GetCategory(std::string_view name) const {
     std::lock_guard hold(lock_);
     auto const found = categories_.find(name);

@@ -56,8 +56,10 @@ public:
     };
     Playback Play(std::string_view sheet, std::string_view cue, const Settings&);  // "": of any sheet that has it
     Playback Play(std::string_view sheet, int cueId, const Settings&);
+    // A sound of no sheet and no category (Ogg Vorbis), which lasts so many seconds.
+    Playback Play(std::shared_ptr<const std::string> sound, double length, const Settings&);
 
-    // ---- categories: "BGM", "SE", "VO", "Sub_bgm", "Sub_se"
+    // ---- categories: "BGM", "SE", "VO"; "Sub_bgm" and "Sub_se" lie within the first two and follow them, too
     struct Category {
         float volume = 1;
         bool muted = false, paused = false;
@@ -80,7 +82,9 @@ private:
     Audio();
     void MakeCategories();
     Playback Play(CueSheet*, const Cue*, std::string_view wanted, const Settings&);
-    void Render(float* out, int frames);  // out: none to let only the time pass
+    Playback Play(const Cue&, std::shared_ptr<const std::string> sound, const Settings&);
+    Category Whole(const std::string& name);  // with the one that it lies within
+    void Render(float* out, int frames);      // out: none to let only the time pass
     void CloseDevice();
 
     std::map<std::string, std::unique_ptr<CueSheet>, std::less<>> sheets_;

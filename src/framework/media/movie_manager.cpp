@@ -22,6 +22,9 @@ void MoviePlayer::Update() {
     if (IsFinished()) {
         Stop();
         CallOnce(CallbackEnd);
+    } else if (IsError()) {
+        _camera->SetEnabled(false);
+        CallOnce(CallbackEnd);
     } else if (Status() == Movie::Status::Playing) {
         CallOnce(CallbackStart);
     }

@@ -18,7 +18,7 @@ public:
     void Play();
     void Stop();
     void Pause();  // or go on
-    void SetVolume(float volume) { _movieController->volume = volume; }
+    void SetVolume(float volume) { _movieController->SetVolume(volume); }
     int GetSeekPosition() const { return int(_movieController->GetTime() / 1000); }  // milliseconds
     int GetDuration() const;  // milliseconds, whole seconds; -1: unknown
     void SeekTo(int seek);
@@ -29,7 +29,9 @@ public:
     bool IsFinished() const { return Status() == engine::Movie::Status::PlayEnd; }
     bool IsError() const { return Status() == engine::Movie::Status::Error; }
 
-    // Each is called once.
+    engine::Ref<engine::Texture> Frame() const { return _movieController->Frame(); }
+
+    // Each is called once; the last one also when the film breaks off.
     engine::Event<void()> CallbackReady, CallbackStart, CallbackEnd;
 
 private:
@@ -63,6 +65,8 @@ public:
     }
     int GetSeekPosition() const { return _player ? _player->GetSeekPosition() : 0; }
     int GetDuration() const { return _player ? _player->GetDuration() : 0; }
+    // What is seen now; none: nothing.
+    engine::Ref<engine::Texture> Frame() const { return _player ? _player->Frame() : engine::Ref<engine::Texture>(); }
     bool IsReady() const { return _player && _player->IsReady(); }
     bool IsPlaying() const { return _player && _player->IsPlaying(); }
     bool IsPaused() const { return _player && _player->IsPaused(); }

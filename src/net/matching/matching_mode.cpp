@@ -3,6 +3,7 @@
 #include <stdexcept>
 
 #include "net/requests/arena/colosseum_tasks.h"
+#include "net/requests/arena/competition_tasks.h"
 
 namespace quivel {
 using battle::BattleType;
@@ -18,7 +19,7 @@ static std::shared_ptr<BaseTask> TellAt(const BattleFinishParam& told, bool /*is
 }
 
 static constexpr std::string_view NobodyFound = "Battle_0461", ToTwoPick = "Battle_0429", ToColosseum = "Battle_0489",
-                                  ToSealed = "Sealed_BattleResult_0001", ToLobby = "Common_0132";
+                                  ToSealed = "Sealed_BattleResult_0001", ToCompetition = "Competition_0021";
 static constexpr MatchingMode modes[] = {
     {BattleType::FreeBattle, FreeBattleDoMatchingTask, FreeBattleFinishTask},
     {BattleType::RankBattle, RankBattleDoMatchingTask, RankBattleFinishTask},
@@ -35,7 +36,8 @@ static constexpr MatchingMode modes[] = {
      ToColosseum, NobodyFound},
     // Their requests come with their screens.
     {BattleType::Sealed, nullptr, nullptr, ViewScene::Sealed, ToSealed, NobodyFound},
-    {BattleType::Competition, nullptr, nullptr, ViewScene::CompetitionLobby, ToLobby, NobodyFound},
+    {BattleType::Competition, CompetitionDoMatchingTask, CompetitionBattleFinishTask, ViewScene::CompetitionLobby,
+     ToCompetition, NobodyFound},
 };
 const MatchingMode& MatchingMode::Of(BattleType type) {
     for (auto const& mode : modes)

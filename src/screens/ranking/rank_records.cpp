@@ -36,13 +36,7 @@ private:
 };
 const engine::ComponentType& RankRecordRowType() { return engine::TypeOf<RankRecordRow>(); }
 
-void ShowRankRecords(std::string_view dialogTitle, std::vector<RankRecord> records) {
-    auto& host = UiHost::Get();
-    auto* const dialog = host.OpenDialog(
-        {.size = DialogSize::M, .title = std::string(dialogTitle), .layout = DialogButtonLayout::CloseBtn});
-    if (!dialog) return;
-    auto& list = *dialog->Fill(host.Template("rankRecords")).GetComponentInChildren<SimpleScrollViewUI>(true);
-    dialog->AddVScrollBar(list.ScrollView());
+void FillRankRecords(SimpleScrollViewUI& list, std::vector<RankRecord> records) {
     int const count = int(records.size());
     auto const shown = std::make_shared<const std::vector<RankRecord>>(std::move(records));
     auto const fill = [shown](int row, engine::GameObject& plate) {
@@ -53,6 +47,15 @@ void ShowRankRecords(std::string_view dialogTitle, std::vector<RankRecord> recor
         return rank ? std::vector{SmallRankIcon(rank, false)} : std::vector<std::string>();
     };
     list.CreateScrollView(count, fill, filesOf);
+}
+void ShowRankRecords(std::string_view dialogTitle, std::vector<RankRecord> records) {
+    auto& host = UiHost::Get();
+    auto* const dialog = host.OpenDialog(
+        {.size = DialogSize::M, .title = std::string(dialogTitle), .layout = DialogButtonLayout::CloseBtn});
+    if (!dialog) return;
+    auto& list = *dialog->Fill(host.Template("rankRecords")).GetComponentInChildren<SimpleScrollViewUI>(true);
+    dialog->AddVScrollBar(list.ScrollView());
+    FillRankRecords(list, std::move(records));
 }
 
 std::string RankName(int rankId) {

@@ -5,11 +5,14 @@
 #include <vector>
 
 namespace quivel {
+class SimpleScrollViewUI;
+
 struct RankRecord {
     int rank = 0;  // whose icon it has; 0: none
     std::string title, detail, points, place;
 };
 void ShowRankRecords(std::string_view dialogTitle, std::vector<RankRecord>);
+void FillRankRecords(SimpleScrollViewUI&, std::vector<RankRecord>);  // "UI/Common/rankRecords", in another dialog
 std::string RankName(int rankId);
 
 struct ProfileRankList {

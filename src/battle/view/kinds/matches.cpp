@@ -110,6 +110,9 @@ const BattleKind ColosseumKind{
 const BattleKind ColosseumDraftKind{
     .Make = MakeMatch,
     .Result = {.reporter = Of<quivel::Data::ColosseumBattleFinish>, .sequence = {.steps = LotteryAndPassSteps}}};
-const BattleKind CompetitionKind{.Make = MakeMatch, .Deck = Keeps::Cards};
+const BattleKind CompetitionKind{
+    .Make = MakeMatch,
+    .Result = {.reporter = Of<quivel::Data::ArenaBattleFinish>, .sequence = {.steps = OnlyPassStep}},
+    .Deck = Keeps::Cards};
 const BattleKind OtherMatchKind{.Make = MakeMatch, .Deck = Keeps::Choice};
 }  // namespace battle

@@ -42,7 +42,7 @@ ArenaCompetition::ArenaCompetition(const Json& info) : ArenaCompetition() {
     rupyCost = info.Get("rupy_cost", 0);
     if (auto* const sale = info.Find(ShopExpirtyInfo::JSON_KEY)) ExpirtyInfo = ShopExpirtyInfo(*sale);
 
-    EntryStatus = EntryStatusType(info["entry_status"].ToInt());
+    SetEntryStatus(EntryStatusType(info["entry_status"].ToInt()));
     FreebieStatus = FreebieStatusType(info["freebie_status"].ToInt());
     IsEntry = info["is_entry"].ToBool();
     IsInBattle = info["is_in_battle"].ToBool();

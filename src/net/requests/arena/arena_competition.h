@@ -13,6 +13,12 @@ struct ArenaCompetition : ArenaEntryDataBase {
     void SetRestChallangeCountByEntry(const engine::Json& data);  // the answer to an entry
     bool IsEntryTimeEnd() const { return EntryRemaining && EntryRemaining->Second() <= 0; }
     bool IsCompetitionBadge() const;  // he may enter, and hasn't joined it yet
+    void SetEntryStatus(EntryStatusType status) { isJoin = (EntryStatus = status) != EntryStatusType::NotEntry; }
+    bool IsBeforePermanentEntry() const { return FreebieStatus < FreebieStatusType::PermanentEntryDone; }
+    bool IsCompetitionComplete() const { return !RestEntryCount && IsRewardReceived && !isJoin; }
+    bool IsFreeBattleCompetition() const {
+        return FreebieStatus == FreebieStatusType::InFreeBattle && !isJoin && !IsEntryTimeEnd() && RestEntryCount >= 1;
+    }
 
     // ---- the event
     bool IsCompetitionPeriod = false, IsSpecialMode = false, NeedsFirstTips = false;

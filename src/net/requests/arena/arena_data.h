@@ -20,6 +20,7 @@ struct ArenaData {
     std::optional<quivel::SealedMyPageResponseData> SealedMyPageResponseData;
     ArenaColosseum ColosseumData;
     ArenaCompetition CompetitionData;
+    bool IsChallangeMissionEnable = false;  // wins of drafts and sealed decks bring rewards
 };
 namespace Data {
 inline Slot<quivel::ArenaData> ArenaData;

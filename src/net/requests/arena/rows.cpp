@@ -50,6 +50,10 @@ void ReadCompetition(HomeDraft& draft, const Json& info) {
     draft.whenRead.push_back(
         [competition = ArenaCompetition(info)] { Data::ArenaData->CompetitionData = competition; });
 }
+void ReadChallenge(HomeDraft& draft, const Json& value) {
+    draft.whenRead.push_back(
+        [isOn = !value.IsNull() && value.ToBool()] { Data::ArenaData->IsChallangeMissionEnable = isOn; });
+}
 
 constexpr LoadRow arenaRows[] = {
     {"arena_info", false, ReadModes<LoadDraft>},
@@ -61,6 +65,7 @@ constexpr HomeRow arenaHomeRows[] = {
     {"colosseum_info", false, ReadColosseum},
     {"is_available_colosseum_free_entry", false, ReadFreeEntry<HomeDraft>},
     {"competition_info", false, ReadCompetition},
+    {"is_arena_challenge_period", false, ReadChallenge},
 };
 }  // namespace
 AnswerRows ArenaAnswerRows() { return {arenaRows, arenaHomeRows}; }

@@ -43,7 +43,8 @@ public:
     void Fields(engine::Binder& b) override {
         MyPageCardPanel::Fields(b);
         b("infoRoot", _infoRoot), b("infoTitle", _infoTitleLabel), b("infoNextRound", _infoNextRoundLabel);
-        b("infoTime", _infoTimeLabel), b("eventName", _nameLabel), b("freeEntryIcon", _freeEntryIcon);
+        b("titleLabel", title_), b("infoTime", _infoTimeLabel), b("eventName", _nameLabel),
+            b("freeEntryIcon", _freeEntryIcon), b("line", _panelLineSprite);
     }
 
 private:
@@ -51,8 +52,24 @@ private:
     static constexpr double SECONDS_PER_MINUTE = 60;
     static constexpr float SECONDS_TASK_END_NEXT_INTERVAL = 0.5f;
     static const ArenaColosseum& Now() { return Data::ArenaData->ColosseumData; }
+    void SetUILabelParam(bool isSpecial) {
+        using enum ColorCode::eColorCodeId;
+        auto const colorOf = [](ColorCode::eColorCodeId id) {
+            auto const [r, g, b, a] = ColorCode::Get(id);
+            return engine::Color{r, g, b, a};
+        };
+        title_->gradient = true;
+        title_->gradientTop = colorOf(isSpecial ? CARD_PANEL_GP_SP_TITLE_GRAD_TOP : CARD_PANEL_GP_TITLE_GRAD_TOP);
+        title_->gradientBottom =
+            colorOf(isSpecial ? CARD_PANEL_GP_SP_TITLE_GRAD_BOTTOM : CARD_PANEL_GP_TITLE_GRAD_BOTTOM);
+        title_->effectColor = colorOf(isSpecial ? CARD_PANEL_GP_SP_TITLE_OUTLINE : CARD_PANEL_GP_TITLE_OUTLINE);
+        _panelLineSprite->color =
+            colorOf(isSpecial ? CARD_PANEL_GP_SP_LINE_SPRITE_COLOR : CARD_PANEL_GP_LINE_SPRITE_COLOR);
+        if (isSpecial) _infoTitleLabel->effectColor = colorOf(CARD_PANEL_GP_SP_ROUND_INFO_OUTLINE);
+    }
     void Show(const ArenaColosseum& now) {
         if (!now.IsColosseumPeriod || !now.Remaining) return;
+        SetUILabelParam(now.IsSpecialMode);
         auto const stage = ColosseumTexts::StageName(now.StageNo);
         _nameLabel->ShowPlain(now.Name);
         isFreeShown_ = now.IsFreeEntry;
@@ -72,7 +89,8 @@ private:
         if (auto* const footer = dynamic_cast<Footer*>(UIManager::GetInstance()->Footer())) footer->UpdateBadges();
     }
     engine::Ref<engine::GameObject> _infoRoot, _freeEntryIcon;
-    engine::Ref<engine::Label> _infoTitleLabel, _infoNextRoundLabel, _infoTimeLabel, _nameLabel;
+    engine::Ref<engine::Label> _infoTitleLabel, _infoNextRoundLabel, _infoTimeLabel, _nameLabel, title_;
+    engine::Ref<engine::Sprite> _panelLineSprite;
     float _updateTimer = 0;
     bool isFreeShown_ = false;
 };

@@ -7,6 +7,7 @@
 #include "net/ask_server.h"
 #include "net/requests/arena/colosseum_tasks.h"
 #include "net/requests/decks/deck_tasks.h"
+#include "screens/cards/card_detail.h"
 #include "screens/cards/ui_card_list.h"
 #include "screens/decks/confirm/deck_decide_dialogs.h"
 #include "screens/shared/texts.h"
@@ -54,12 +55,15 @@ struct ColosseumDeck {
             Register(*deck);
         });
         if (!shown.DecisionUI) return;
-        if (!isLent) return AskInOwnWords(*shown.DecisionUI, *deck);
         shown.DecisionUI->IsCanShowQRCode = now.Rule != Rule::HOF;
-        shown.DecisionUI->CardListCustomize = [most = now.DeckMaxNumber()](UICardList& cards) {
-            cards.SetShareButtonUse(false);
+        shown.DecisionUI->CardListCustomize = [isLent, most = now.DeckMaxNumber()](UICardList& cards) {
+            cards.CardDetailCustomize = [](CardDetailOptions& detail) {
+                detail.IsShowFlavorTextButton = detail.IsShowEvolutionButton = false;
+            };
+            if (isLent) cards.SetShareButtonUse(false);
             cards.SetMaxCardNum(most);
         };
+        if (!isLent) AskInOwnWords(*shown.DecisionUI, *deck);
     }
     static void Choose(std::string_view title, DeckGroupListData decks, Format format, bool isNewOffered) {
         DeckSelectUIDialog::Create(Text(title), std::move(decks), format,

@@ -31,7 +31,7 @@ public:
 private:
     using Round = ArenaColosseum::eRound;
     using Stage = ArenaColosseum::eStageNo;
-    static constexpr float StageHeight = 30, GroupHeight = 42;
+    static constexpr float StageHeight = 30, GroupHeight = 38;
 
     // Group A stands first; its times are those of its stage.
     void AddStage(const ArenaColosseum& now, Stage stage) {

@@ -1,4 +1,5 @@
 // The colosseum's menu at home: what is played and when, where the player stands, and his way in. The final is free.
+#include "engine/core/templates.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/network_define.h"
 #include "net/ask_server.h"
@@ -89,6 +90,7 @@ private:
 
     ArenaEntry const entry_{
         .title = "Colosseum_0003",
+        .info = "Colosseum_0002",
         .instruction = "Colosseum_0004",
         .name = "Colosseum_0006",
         .ticket = Item::ID_COLOSSEUM_TICKET,
@@ -100,6 +102,12 @@ private:
                 GoOnInColosseum();
             },
         .screen = ViewScene::Colosseum,
+        .ShowDetail =
+            [](engine::GameObject& place) {
+                auto& boxes = engine::MakeTemplate("UI/layoutParts/Arena/Boxes", &place);
+                boxes.SetLayer(place.layer, true);
+                boxes.SetActive(true);
+            },
         .maintenanceTypes = {NetworkDefine::COLOSSEUM}};
     engine::Ref<engine::Label> _formatLabel, _periodLabel, _ownStatusLabel, _retryNumberLabel, _entryStatusLabel,
         entryCaption_;

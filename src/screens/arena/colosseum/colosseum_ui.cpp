@@ -10,8 +10,10 @@
 #include "net/ask_server.h"
 #include "net/requests/arena/colosseum_tasks.h"
 #include "screens/arena/colosseum/colosseum_detail.h"
+#include "screens/arena/colosseum/colosseum_skin.h"
 #include "screens/arena/colosseum/colosseum_texts.h"
 #include "screens/arena/entry/arena_ui_base.h"
+#include "screens/cards/ui_card_list.h"
 #include "screens/decks/confirm/deck_decision_ui.h"
 #include "screens/shared/home_places.h"
 #include "screens/shared/texts.h"
@@ -21,6 +23,10 @@ namespace {
 class ColosseumUI : public ArenaUIBase, DraftOwner {
 public:
     ColosseumUI() : ArenaUIBase("Colosseum_0001") {}
+    void onClose() override {
+        ColosseumSkin::TakeOff(gameObject());
+        ArenaUIBase::onClose();
+    }
     void Fields(engine::Binder& b) override {
         ArenaUIBase::Fields(b);
         b("infoLabel", _colosseumInfoLabel), b("statusLabel", _colosseumStatusLabel);
@@ -37,6 +43,10 @@ private:
                                                                  {"bg_gp_special_01", "bg_gp_special_02"}};
         return BG_TEXTURE_NAME_TABLE[Now().IsSpecialMode][Now().IsFinalRound()];
     }
+    void AddFiles(Names& files) override {
+        ArenaUIBase::AddFiles(files);
+        if (Now().IsSpecialMode) files.push_back(ColosseumSkin::Atlas(false));
+    }
     ChangeViewSceneParam WayBack() const override { return HomePlaces::Colosseum(); }
     std::vector<TaskPtr> Ask() override {
         if (StatusNow() == Status::TwoPickClassSelect) return {ColosseumTwoPickClassInitTask()};
@@ -45,6 +55,7 @@ private:
     }
     void ShowRun() override {
         isAsking_ = false;
+        if (Now().IsSpecialMode) ColosseumSkin::PutOn(gameObject());
         bool const isDraft = StatusNow() != Status::SetUpComplete;
         for (auto const& label : {_colosseumInfoLabel, _colosseumStatusLabel}) label->gameObject().SetActive(!isDraft);
         if (isDraft)
@@ -96,13 +107,14 @@ private:
             .BattleButtonText = Text("Colosseum_0087", {texts.BattleTitle(played)})};
         auto& lobby = ShowLobby(run);
         for (int i = 0; i < now.BattleMax; ++i) lobby.Chart().Orb(i).SetTitleText(texts.BattleTitle(i));
+        if (now.IsSpecialMode) ColosseumSkin::Colour(lobby.Chart(), now.BattleMax);
         if (!now.IsFinalRound()) {
             auto const retire = [this] { ReceiveRewards(ColosseumRetireTask()); };
             auto& button = lobby.AddButton("retire", Text("Common_0051"),
                                            [retire] { ArenaCommonLobby::OpenRetireConfirmDialog(retire); });
             UIManager::SetObjectToGrey(button.gameObject(), !run.IsBattleLeft());
         }
-        lobby.AddViewButton();
+        lobby.AddButton("deck", Text("Arena_0009"), ShowDeck);
         lobby.AddButton("rounds", Text("Common_0022"), [] {
             UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
             OpenColosseumDetail();
@@ -111,6 +123,13 @@ private:
             UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
             StageSelect::CreateStageSelectDialog();
         });
+    }
+    static void ShowDeck() {
+        UICardList::Viewer viewer{.canShowQRCode = Now().Rule != Rule::HOF};
+        if (Now().IsSpecialDeckSelectRule())
+            viewer.customize = [](UICardList& cards) { cards.SetShareButtonUse(false); };
+        UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+        UICardList::Open(Now().DeckList.at(0), std::move(viewer));
     }
     static battle::BattleType BattleTypeNow() {
         using enum battle::BattleType;

@@ -59,8 +59,8 @@ void TwoPickCardSelectBase::Init(DraftOwner& owner, std::function<void()> CardSe
 void TwoPickCardSelectBase::ShowLeader() {
     auto const name = owner_->DeckTypeName();
     DeckTypeNameLabel->text = name;
-    className_->gameObject().SetActive(name.empty());
     className_->SetClass(owner_->Deck().classId);
+    className_->gameObject().SetActive(name.empty());
     auto const chosen = owner_->Leaders().SelectedCharaId;
     auto const skin = std::to_string(chosen ? chosen : ToDeckData(owner_->Deck())->GetSkinId(false));
     auto const path = [skin](bool isFetch) {

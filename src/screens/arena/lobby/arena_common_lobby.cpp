@@ -170,19 +170,16 @@ engine::Button& ArenaCommonLobby::AddButton(std::string_view name, std::string_v
     return button;
 }
 
-void ArenaCommonLobby::AddViewButton() {
-    AddButton("deck", Text("Arena_0009"), [deck = param_.Deck] {
-        UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
-        UICardList::Open(deck);
-    });
-}
 void ArenaCommonLobby::AddDeckButtons(std::optional<DeckCodeParam> code) {
     auto const& deck = param_.Deck;
     if (!code)
         code = {.clan = deck->GetDeckClassID(),
                 .deck_format = FormatBehaviorManager::GetDefaultBehaviour(deck->Format).DeckCodeType(),
                 .cardID = deck->GetCardIdList() ? *deck->GetCardIdList() : std::vector<int>()};
-    AddViewButton();
+    AddButton("deck", Text("Arena_0009"), [deck] {
+        UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+        UICardList::Open(deck);
+    });
     AddButton("code", Text("Card_0143"), [code = *code] {
         UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
         GenerateDeckCode(code);

@@ -40,8 +40,7 @@ public:
 
     // Of the mode itself: they stand side by side above the leader, the first one at the right.
     engine::Button& AddButton(std::string_view name, std::string_view text, std::function<void()> onClick);
-    void AddViewButton();  // to look at the deck
-    // That, and to pass it on. code: where that isn't made of the deck's own cards.
+    // To look at the deck, and to pass it on. code: where that isn't made of the deck's own cards.
     void AddDeckButtons(std::optional<DeckCodeParam> code = {});
     void SetDecisionButtonToDark(bool isDark);  // no battle with this deck
     BattleChartUI& Chart() const { return *_battleInfo; }

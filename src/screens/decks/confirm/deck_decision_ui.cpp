@@ -60,7 +60,10 @@ DialogBase* StageSelect::CreateStageSelectDialog() {
     if (!dialog) return nullptr;
     dialog->SetTitleLabel(Text("Common_0021"));
     dialog->SetButtonLayout(DialogButtonLayout::OkBtn);
-    dialog->SetObj(engine::MakeTemplate("UI/DeckList/StageSelect", &dialog->gameObject()));
+    auto& content = engine::MakeTemplate("UI/DeckList/StageSelect", &dialog->gameObject());
+    dialog->SetObj(content);
+    content.SetLayer(dialog->gameObject().layer, true);
+    content.SetActive(true);
     return dialog;
 }
 

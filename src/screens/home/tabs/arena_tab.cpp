@@ -56,6 +56,7 @@ void MyPageItemArena::Show(bool skipCardAnimation) {
 void MyPageItemArena::OnMyPageInfoReceive() {
     MyPagePanelItem::OnMyPageInfoReceive();
     for (auto* const entry : gameObject().GetComponentsInChildren<ArenaEntryBase>()) entry->UpdateMenu();
+    if (Data::ArenaData->ColosseumData.IsSpecialMode) LoadPictures();  // its card has another one
 }
 
 // A competition takes the colosseum's place.

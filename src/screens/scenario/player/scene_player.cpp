@@ -1,88 +1,54 @@
-// A chapter's scene: people of cut paper come, speak and go before a backdrop. A tap goes on; he may let it run, read
-// back, skip, and choose where the way forks.
+// A chapter's scene, read by the player: a tap goes on, a menu lets it run by itself or ends it, and he may read back and
+// skip. Where the way forks, he chooses.
 #include <deque>
 
+#include "engine/core/log.h"
 #include "engine/core/world.h"
 #include "engine/tween/tween.h"
-#include "engine/ui/controls.h"
-#include "engine/ui/lists.h"
 #include "framework/assets/asset_paths.h"
+#include "framework/util/player_prefs_wrapper.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
+#include "game/input_mgr.h"
 #include "game/scenario/scenario_summary.h"
-#include "game/scenario/scene_script.h"
 #include "game/scenario/temporary_voice.h"
+#include "game/settings/setting_base.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
-#include "game/widgets/typewriter_effect.h"
 #include "masterdata/class_character.h"
 #include "net/requests/story/selected_story.h"
 #include "screens/rows.h"
 #include "screens/scenario/end/scenario_end.h"
+#include "screens/scenario/player/scene_ending.h"
+#include "screens/scenario/player/scene_stage.h"
+#include "screens/scenario/player/scene_window.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
-using engine::Ref, engine::Seconds, engine::Vec3;
+using engine::Ref, engine::Seconds;
+using SkipEndTiming = SceneScript::SkipEndTiming;
 
 namespace {
-constexpr float COME_TIME = 0.45f;
 std::string TextAt(const std::string& path) {
     auto const* file = GameAssets::Load<engine::TextAsset>(path);
     return file ? file->text : "";
 }
 
-// ---- who stands on the stage
-class SceneFigure : public engine::Component {
-public:
-    void Fields(engine::Binder& b) override { b("picture", picture_); }
-    void Show(Ref<engine::Texture> texture) {
-        if (texture) picture_->mainTexture = texture;
-    }
-    // From the side, as paper does.
-    void Come(float x) {
-        gameObject().SetActive(true);
-        gameObject().SetLocalPosition({x, 0, 0});
-        engine::tween::MoveFrom(gameObject(),
-                                {.vector = {x < 0 ? x - 700 : x + 700, 0, 0}, .time = COME_TIME, .isLocal = true});
-    }
-    void Leave() {
-        auto const at = gameObject().LocalPosition();
-        engine::tween::MoveTo(
-            gameObject(), {.vector = {at.x < 0 ? at.x - 700 : at.x + 700, 0, 0}, .time = COME_TIME, .isLocal = true});
-    }
-    void Light(bool isSpeaking) {
-        float const light = isSpeaking ? 1 : 0.55f;
-        picture_->color = {light, light, std::min(1.f, light + 0.1f), 1};
-        picture_->depth = isSpeaking ? 3 : 2;
-        if (isSpeaking)
-            engine::tween::MoveTo(gameObject(),
-                                  {.vector = {gameObject().LocalPosition().x, 8, 0}, .time = 0.12f, .isLocal = true});
-    }
-    bool isThere = false;
-
-private:
-    Ref<engine::Picture> picture_;
-};
-
 class Scenario : public UIBase {
 public:
+    static constexpr float AUTO_READING_INTERVAL_TIME = 1, REVERBERATION_TIME = 1.8f;
     void Fields(engine::Binder& b) override {
-        b("background", background_), b("stage", stage_), b("window", window_), b("namePlate", namePlate_),
-            b("name", name_), b("message", message_), b("typing", typing_), b("tap", tap_), b("choices", choices_);
-        b("autoButton", auto_), b("skipButton", skip_), b("logButton", log_), b("autoMark", autoMark_);
-        b.Template("figureOriginal", figureOriginal_), b.Template("choiceOriginal", choiceOriginal_);
+        b("scene", stage_), b("text", window_), b("choices", choices_), b("tap", tap_), b("buttons", buttons_);
+        b("menuButton", menu_), b("skipButton", skip_), b("logButton", log_), b("animations", animations_);
     }
     void onFirstStart() override {
         IsShowFooterMenu = false;
-        tap_->onClick.Set([this] { Tap(); });
-        auto_->onClick.Set([this] {
-            Ui().PlaySe(SeType::SYS_TOGGLE_ON);
-            isAuto_ = !isAuto_;
-            autoMark_->SetActive(isAuto_);
-        });
-        skip_->onClick.Set([this] { AskForSkip(); });
-        log_->onClick.Set([this] { ShowLog(); });
-        typing_->onFinished.Add([this] { isTyped_ = true; });
+        tap_->onClick.Set([this] { OnClickReadingCollider(); });
+        menu_->onClick.Set([this] { OnClickMenuButton(); });
+        skip_->onClick.Set([this] { OnClickSkipButton(); });
+        log_->onClick.Set([this] { OnClickLogButton(); });
+        window_->OnFinishTypewriter.Add([this] { stage_->SetTalking(false); });
+        backKey_ = GameMgr::GetIns()->GetInputMgr().AndroidBackKeyBeforeAction.Follow([this] { return OnBackKey(); });
         UIBase::onFirstStart();
     }
     void onOpen() override {
@@ -94,245 +60,324 @@ public:
     void onClose() override {
         UIBase::onClose();
         playing_.Stop();
+        stage_->End();
         tables_.Release();
         pictures_.Release();
     }
+    void Update() override {
+        if (state_ == State::Ended) return;
+        float const step = engine::World::Get().clock().deltaTime;
+        for (std::size_t i = 0; i < delayed_.size();) {  // also behind a dialog
+            if ((delayed_[i].left -= step) > 0) {
+                ++i;
+                continue;
+            }
+            auto const* command = delayed_[i].command;
+            delayed_.erase(delayed_.begin() + std::ptrdiff_t(i));
+            Execute(*command, false);
+        }
+    }
 
 private:
+    enum class State { Playing, Asking, Ended };  // asking: a dialog lies above it
     static const SelectedStoryInfo& Story() { return *Data::SelectedStoryInfo; }
     static SoundMgr& Sound() { return GameMgr::GetIns()->GetSoundMgr(); }
 
     // ---- loading: first the tables, then what they name
     void Begin() {
-        hasEnded_ = isSkipping_ = false;
+        state_ = State::Playing;
+        isSkipping_ = false;
+        chosen_.reset();
         summary_ = std::make_shared<const ScenarioSummary>(Story().SectionId(), Story().SectionClassId());
         auto const id = ScenarioId::GetScenarioId(Story().SectionId(), Story().ChapterClassId(), Story().ChapterId(),
                                                   Story().SubChapterId, Story().Part);
         auto const text = [](const std::string& name, bool isFetch) {
             return GetAssetTypePath("scenario_text_" + name, AssetLoadPathType::StoryText, isFetch);
         };
-        tables_.Load({ScenarioParamFile(id, "", false), text(id, false), text("name", false)},
-                     [self = Ref(this), id, text] {
+        auto const shakes = [](bool isFetch) { return ScenarioParamFile("swing_bg", "", isFetch); };
+        tables_.Load({ScenarioParamFile(id, "", false), text(id, false), text("name", false), shakes(false)},
+                     [self = Ref(this), id, text, shakes] {
                          if (!self) return;
-                         self->scene_ = SceneScript::Read(TextAt(ScenarioParamFile(id, "", true)),
-                                                          TextAt(text(id, true)), TextAt(text("name", true)));
-                         self->LoadPictures();
+                         self->scene_ =
+                             SceneScript::Read(TextAt(ScenarioParamFile(id, "", true)), TextAt(text(id, true)),
+                                               TextAt(text("name", true)), TextAt(shakes(true)));
+                         self->LoadPictures(id);
                      });
     }
-    static std::string BackgroundAt(const std::string& file, bool isFetch) {
-        return GetAssetTypePath(file, AssetLoadPathType::StoryBackground, isFetch);
-    }
-    static std::string FigureAt(const std::string& file, const std::string& face, bool isFetch) {
-        return GetAssetTypePath(file + "_" + face, AssetLoadPathType::StoryCharacter, isFetch);
-    }
-    void LoadPictures() {
+    void LoadPictures(const std::string& id) {
+        if (scene_.commands.empty()) engine::LogError("the scene " + id + " is empty");
         AssetGroup::Names files;
-        for (auto const& [id, file] : scene_.backgrounds) files.push_back(BackgroundAt(file, false));
-        for (auto const& step : scene_.steps)
-            for (auto const& command : step)
-                if (auto const file = scene_.characters.find(command.Text(0));
-                    command.type == SceneCommand::Character && file != scene_.characters.end() && command.Find(9))
-                    files.push_back(FigureAt(file->second, command.Text(9), false));
+        SceneStage::AddFiles(scene_, files);
         std::ranges::sort(files);
         files.erase(std::unique(files.begin(), files.end()), files.end());
         pictures_.Load(std::move(files), [self = Ref(this)] {
             if (!self) return;
+            self->stage_->Begin(self->scene_);
             self->Clear();
             self->playing_ = self->StartRoutine(Play(self));
-            Ui().OnReadyViewScene(true);
         });
     }
     void Clear() {
-        for (auto const& [id, figure] : figures_)
-            if (figure) figure->gameObject().Destroy();
-        figures_.clear();
-        said_.clear();
-        window_->SetActive(false);
+        delayed_.clear();
+        choices_->Close();
+        window_->SetData({});
+        messages_.Clear();
+        if (Story().IsSecondHalf())
+            messages_.AddLogData(std::numeric_limits<int>::min(),
+                                 {MessageLog::Kind::Summary, "", Summary().BeforeSummary});
+        ApplySettings();
+    }
+    const ScenarioSummary::Data& Summary() const {
+        return summary_->GetData(Story().ChapterId(), Story().SubChapterId);
     }
 
-    // ---- playing
+    // ---- playing, group by group
     static engine::Routine Play(Ref<Scenario> self) {
-        auto const& scene = self->scene_;
+        co_await SceneStage::LoadEffects(self->stage_);
+        Ui().OnReadyViewScene(true);
         co_await Seconds(0.4f);
-        int jumps = 0;
-        for (std::size_t at = 0; at < scene.steps.size();) {
-            self->next_ = at + 1;
-            self->text_ = {};
-            self->options_.clear();
-            self->wait_ = 0;
-            for (auto const& command : scene.steps[at]) self->Do(command);
-            if (self->isOver_) break;
+        int idle = 0;  // groups that nobody had to wait for: a scene that goes in circles ends
+        self->next_ = 0;
+        while (self->next_ != SceneScript::None && !self->scene_.commands.empty() && idle < 2000) {
+            auto const group = self->scene_.GroupAt(self->next_);
+            self->next_ = group.next;
+            self->Run(group);
+            if (self->isSkipping_) ++idle;
+            if (self->ending_) {
+                auto const ending = std::exchange(self->ending_, {});
+                if (!self->isSkipping_) co_await ending->PlayRoutine();
+                if (ending) ending->gameObject().Destroy();
+            }
             if (!self->options_.empty()) {
-                self->ShowChoices();
+                idle = 0;
+                self->isSkipping_ = false;
                 auto const isChosen = [self] { return self->options_.empty(); };
                 co_await engine::Until(isChosen);
-            } else if (!self->text_.text.empty()) {
-                self->Say();
-                co_await self->WaitForTap();
+            } else if (self->isTyped_ && !self->isSkipping_) {
+                idle = 0;
+                co_await self->WaitForTap(group.next == SceneScript::None);
             } else if (self->wait_ > 0 && !self->isSkipping_) {
                 co_await Seconds(self->wait_);
+            } else if (++idle % 50 == 0) {
+                co_await engine::NextFrame();
             }
-            if (self->next_ <= at && ++jumps > 200) break;  // it goes in circles
-            at = self->next_;
         }
-        self->End();
+        self->Finish(false);
     }
-    engine::Routine WaitForTap() {
-        isTapped_ = false;
-        float passed = 0;
-        while (!isTapped_ && !isSkipping_) {
-            co_await engine::NextFrame();
-            bool const runsOn = isAuto_ && isTyped_ && !isAsking_;
-            passed = runsOn ? passed + engine::World::Get().clock().deltaTime : 0;
-            if (passed > 1.2f + 0.04f * float(text_.text.size())) break;
+    void Run(const SceneScript::Group& group) {
+        std::erase_if(delayed_, [](auto& one) { return one.command->IsCancelledLate(); });
+        stage_->ProcessBeforeCommandExecution();
+        text_ = {};
+        speaker_.clear();
+        options_.clear();
+        optionCommands_.clear();
+        wait_ = 0;
+        for (auto const* command : group.commands) {
+            if (float const delay = command->Delay(); delay > 0 && !isSkipping_)
+                delayed_.push_back({delay, command});
+            else
+                Execute(*command, isSkipping_);
+            if (command->type == SceneCommand::SkipEnd) isSkipping_ = false;
         }
+        ShowTexts();
     }
-    void Do(const SceneCommand& command) {
+    void Execute(const SceneCommand& command, bool isSkip) {
+        auto const number = [&](int key, float none) { return command.Number(key, none); };
+        auto const startAt = [&] { return std::int64_t(std::max(0.f, number(1, 0)) * 1000); };
+        auto const fileOf = [&](const std::map<std::string, std::string>& files) {
+            auto const file = files.find(command.Text(0));
+            return file == files.end() ? std::string() : file->second;
+        };
         switch (command.type) {
             case SceneCommand::BgmPlay:
-                if (auto const bgm = scene_.bgms.find(command.Text(0)); bgm != scene_.bgms.end())
-                    Sound().PlayCrossFadeBGM(bgm->second, 1, command.Number(2, 0));
+            case SceneCommand::BgmCrossFade:
+                if (auto const file = fileOf(scene_.bgms); !file.empty())
+                    Sound().PlayCrossFadeBGM(file, 1, number(command.type == SceneCommand::BgmPlay ? 2 : 3, 1),
+                                             startAt());
                 return;
             case SceneCommand::BgmStop:
-                return Sound().StopAllBGM(command.Number(0, 2));
-            case SceneCommand::Background:
-                if (auto const file = scene_.backgrounds.find(command.Text(0)); file != scene_.backgrounds.end())
-                    background_->mainTexture = GameAssets::Load<engine::Texture>(BackgroundAt(file->second, true));
+                return Sound().StopAllBGM(number(0, 2));
+            case SceneCommand::EnvironmentSoundPlay:
+                if (auto const file = fileOf(scene_.environmentSounds); !file.empty())
+                    Sound().PlayEnvSound(file, number(2, 1), startAt());
                 return;
-            case SceneCommand::Character:
-                return Change(command);
-            case SceneCommand::Message:
-                text_ = {scene_.TextOf(command.Text(1)), command.Text(0)};
+            case SceneCommand::EnvironmentSoundStop:
+                if (auto const file = fileOf(scene_.environmentSounds); !file.empty())
+                    Sound().StopEnvSound(file, number(1, 1));
                 return;
+            case SceneCommand::SePlay:
+                if (!isSkip) Sound().PlaySeByStr(command.Text(0), number(2, 0), startAt());
+                return;
+            case SceneCommand::Message: {
+                speaker_ = command.Text(0);
+                auto const speaker = scene_.speakers.find(speaker_);
+                auto const name = speaker == scene_.speakers.end() ? "" : scene_.TextOf(speaker->second.NameTextId);
+                return Say({SceneText::Kind::Message, name, scene_.TextOf(command.Text(1)), int(number(2, 0))},
+                           command);
+            }
             case SceneCommand::Narration:
-                text_ = {scene_.TextOf(command.Text(0)), ""};
-                return;
+                return Say({command.Find(1) ? SceneText::Kind::Narration : SceneText::Kind::VoicelessNarration, "",
+                            scene_.TextOf(command.Text(0)), int(number(2, 0))},
+                           command);
             case SceneCommand::Wait:
-                wait_ = std::clamp(command.Number(1, 0), 0.f, 30.f);
+                wait_ = std::max(wait_, std::clamp(number(1, 0), 0.f, 60.f));
                 return;
-            case SceneCommand::TagJump:
-                return Jump(command.Text(0));
             case SceneCommand::Choice:
-                return void(options_.push_back(command));
-            case SceneCommand::ForceEnd:
-                isOver_ = true;
+                return AddChoice(command);
+            case SceneCommand::Animation:
+                if (!isSkip) ending_ = SceneAnimation::Make(command.Text(0), *animations_);
                 return;
+            case SceneCommand::MessageWindowShow:
+                return window_->SetCustomizedActive(command.IsTrue(0));
             default:
-                return;
+                return stage_->Execute(command, isSkip);
         }
     }
-    void Jump(const std::string& tag) {
-        if (auto const place = scene_.tags.find(tag); place != scene_.tags.end()) next_ = place->second;
-    }
-    void Change(const SceneCommand& command) {
-        auto const id = command.Text(0);
-        auto const file = scene_.characters.find(id);
-        if (file == scene_.characters.end()) return;
-        auto& figure = figures_[id];
-        if (!figure) {
-            auto& object = engine::AddChild(stage_->gameObject(), *figureOriginal_);
-            object.name = id;
-            figure = *object.GetComponent<SceneFigure>();
-        }
-        if (command.Find(9))
-            figure->Show(GameAssets::Load<engine::Texture>(FigureAt(file->second, command.Text(9), true)));
-        if (!command.Find(1)) return;
-        bool const comes = command.IsTrue(1);
-        if (comes && !figure->isThere) figure->Come(command.Number(4, 0) * 310);
-        if (!comes && figure->isThere) figure->Leave();
-        figure->isThere = comes;
-    }
+    int IndexOf(const SceneCommand& command) const { return int(&command - scene_.commands.data()); }
 
     // ---- what is said
-    struct Line {
-        std::string text, speaker;
-    };
-    void Say() {
-        auto const speaker = scene_.speakers.find(text_.speaker);
-        auto const name = speaker == scene_.speakers.end() ? "" : scene_.TextOf(speaker->second.NameTextId);
-        for (auto const& [id, figure] : figures_)
-            figure->Light(text_.speaker.empty() ||
-                          (speaker != scene_.speakers.end() && speaker->second.CharacterId == id));
-        window_->SetActive(true);
-        namePlate_->SetActive(!name.empty());
-        name_->text = name;
-        message_->text = text_.text;
-        isTyped_ = false;
-        typing_->ResetToBeginning();
-        if (isSkipping_) typing_->Finish();
-        said_.push_back({text_.text, name});
+    void Say(SceneText text, const SceneCommand& command) {
+        if (text_.kind != SceneText::Kind::Empty) return;  // the first one of its group
+        text_ = std::move(text);
+        textCommand_ = IndexOf(command);
     }
-    void Tap() {
-        if (!options_.empty()) return;
-        if (!isTyped_) return typing_->Finish();
-        Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
+    void ShowTexts() {
+        isTyped_ = false;
+        if (!options_.empty()) return choices_->Open(options_, [this](int index) { OnEndChoiceWindow(index); });
+        window_->SetData(text_);
+        stage_->Speak(speaker_);
+        if (text_.text.empty()) return;
+        isTyped_ = true;
+        stage_->SetTalking(!isSkipping_);
+        if (isSkipping_) window_->FinishTypewriter();
+        messages_.AddLogData(
+            textCommand_,
+            {text_.name.empty() ? MessageLog::Kind::Narration : MessageLog::Kind::Message, text_.name, text_.text});
+    }
+    // After the last text the scene rests for a moment, and then always waits for him.
+    engine::Routine WaitForTap(bool isLast) {
+        isTapped_ = false;
+        auto const isTyped = engine::Until([this] { return !window_->IsTyping() || isSkipping_; });
+        co_await isTyped;
+        if (isLast && !isSkipping_) co_await Seconds(REVERBERATION_TIME);
+        isTapped_ = false;
+        isLast ? window_->SetScenarioEndIconActive(true) : window_->SetMessageEndIconActive(true);
+        for (float waited = 0; !isTapped_ && !isSkipping_;) {
+            co_await engine::NextFrame();
+            bool const runsOn = isAuto_ && !isLast && state_ == State::Playing && !Sound().IsVoicePlaying();
+            waited = runsOn ? waited + engine::World::Get().clock().deltaTime : 0;
+            if (waited >= AUTO_READING_INTERVAL_TIME + 0.03f * float(text_.text.size())) break;
+        }
+        window_->SetScenarioEndIconActive(false);
+        window_->SetMessageEndIconActive(false);
+        if (!isSkipping_) Ui().PlaySe(SeType::SYS_FEED_TEXT);
+    }
+
+    // ---- choices
+    void AddChoice(const SceneCommand& command) {
+        auto const& past = Story().UnlockedSelections;
+        auto const chapter = command.Text(3);
+        options_.push_back({.Text = scene_.TextOf(command.Text(0)),
+                            .JumpDestinationTag = command.Text(1),
+                            .UnlockChapterId = chapter,
+                            .IsFailure = command.Find(2) && command.IsTrue(2),
+                            .IsChosenPast = past && !chapter.empty() && std::ranges::count(*past, chapter) > 0});
+        optionCommands_.push_back(IndexOf(command));
+    }
+    void OnEndChoiceWindow(int index) {
+        auto const choice = options_[std::size_t(index)];
+        messages_.AddChoice(optionCommands_[std::size_t(index)], options_, index);
+        if (int const place = scene_.PlaceOf(choice.JumpDestinationTag); place != SceneScript::None) next_ = place;
+        chosen_ = choice;
+        options_.clear();
+    }
+
+    // ---- what the player does
+    void OnClickReadingCollider() {
+        if (state_ != State::Playing) return;
+        if (window_->IsTyping()) return window_->FinishTypewriter();
         isTapped_ = true;
     }
-    void ShowChoices() {
-        isSkipping_ = false;
-        for (std::size_t i = 0; i < options_.size(); ++i) {
-            auto& row = engine::AddChild(choices_->gameObject(), *choiceOriginal_);
-            row.name = "choice" + std::to_string(i + 1);
-            row.SetActive(true);
-            auto const text = scene_.TextOf(options_[i].Text(0));
-            row.Find("text")->GetComponent<engine::Label>()->text = text;
-            auto const& taken = Story().UnlockedSelections;
-            row.Find("taken")->SetActive(taken && std::ranges::count(*taken, options_[i].Text(3)) > 0);
-            row.GetComponent<engine::Button>()->onClick.Set([this, option = options_[i], text] {
-                Ui().PlaySe(SeType::SYS_BTN_DECIDE);
-                said_.push_back({text, Text("Scenario_Choice")});
-                chosen_ = option;
-                Jump(option.Text(1));
-                for (auto* child : choices_->gameObject().Children()) child->Destroy();
-                options_.clear();
+    bool CanClickButton() const { return state_ == State::Playing && !choices_->IsOpen(); }
+    bool OnBackKey() {
+        if (!IsOpen() || !CanClickButton() || Ui().isOpenDialog()) return false;
+        OnClickMenuButton();
+        return true;
+    }
+    void ApplySettings() {
+        isAuto_ = PlayerPrefsWrapper::GetBool(PlayerPrefsWrapper::AUTO_MESSAGE);
+        window_->SetAutoReadingLabelActive(isAuto_);
+    }
+    // The scene rests until it has closed, whichever way. Without memory for a dialog it just goes on.
+    void Rest(DialogBase* dialog) {
+        if (!dialog) return;
+        state_ = State::Asking;
+        dialog->OnClose.Add([self = Ref(this)] {
+            if (!self) return;
+            if (self->state_ == State::Asking) self->state_ = State::Playing;
+            self->ApplySettings();
+        });
+    }
+    void OnClickMenuButton() {
+        if (!CanClickButton()) return;
+        Ui().PlaySe(SeType::SYS_BTN_DECIDE);
+        using Dialog::Setting::SettingBase;
+        auto* const dialog = SettingBase::CreateDialog(SettingBase::Type::SCENARIO);
+        if (!dialog) return;
+        dialog->SetTitleLabel(Text("Scenario_0001"));
+        dialog->SetButtonLayout(Story().IsTutorial() ? DialogButtonLayout::CloseBtn
+                                                     : DialogButtonLayout::BlueBtn_RedBtn);
+        if (!Story().IsTutorial()) {
+            dialog->SetButtonText(Text("Scenario_0008"), Text("Scenario_0007"));
+            dialog->onPushButton2.Add([self = Ref(this)] {
+                if (self) self->Finish(true);
             });
         }
-        choices_->Reposition();
+        Rest(dialog);
     }
-
-    // ---- what he may do meanwhile
-    void ShowLog() {
+    void OnClickLogButton() {
+        if (!CanClickButton()) return;
         Ui().PlaySe(SeType::SYS_BTN_DECIDE);
-        std::string all;
-        for (auto const& [text, speaker] : said_)
-            all += (speaker.empty() ? "" : "[fcd24a]" + speaker + "[-]\n") + text + "\n\n";
-        Ask({.size = DialogSize::XL,
-             .title = Text("Scenario_Log"),
-             .text = all,
-             .isWrapText = true,
-             .layout = DialogButtonLayout::CloseBtn});
+        Rest(messages_.Open());
     }
-    void AskForSkip() {
-        if (!options_.empty() || hasEnded_) return;
+    void OnClickSkipButton() {
+        if (!CanClickButton()) return;
         Ui().PlaySe(SeType::SYS_BTN_DECIDE);
-        auto const& summary = summary_->GetData(Story().ChapterId(), Story().SubChapterId);
-        Ask({.size = DialogSize::M,
-             .title = Text("Scenario_0003"),
-             .text = Story().IsSecondHalf() ? summary.AfterSummary : summary.BeforeSummary,
-             .isWrapText = true,
-             .layout = DialogButtonLayout::BlueBtn_CancelBtn,
-             .button1 = Text("Scenario_0003"),
-             .onPushButton1 = [self = Ref(this)] {
-                 if (self) self->isSkipping_ = true;
-             }});
-    }
-    void Ask(DialogSpec question) {
-        isAsking_ = true;
-        question.onClose = [self = Ref(this)] {
-            if (self) self->isAsking_ = false;
+        auto const end = scene_.FindSkipEndTiming(next_);
+        DialogSpec question{.size = DialogSize::S, .layout = DialogButtonLayout::BlueBtn_CancelBtn};
+        if (end == SkipEndTiming::Choice) {
+            question.title = Text("Scenario_0011");
+            question.text = Text("Scenario_0012");
+            question.button1 = Text("Scenario_0013");
+        } else {
+            auto const& way = Story().ChapterData->RouteName;
+            question.title = (way.empty() ? "" : way + " ") + Summary().Title;
+            question.text = Story().IsSecondHalf() ? Summary().AfterSummary : Summary().BeforeSummary;
+            question.isWrapText = true;
+            question.button1 = Text("Scenario_0004");
+        }
+        question.onPushButton1 = [self = Ref(this), end] {
+            if (!self) return;
+            if (end == SkipEndTiming::ScenarioEnd) return self->Finish(false);
+            self->isSkipping_ = true;
         };
-        if (!Ui().OpenDialog(question)) isAsking_ = false;
+        Rest(Ui().OpenDialog(question));
     }
 
-    // ---- the end
-    void End() {
-        if (std::exchange(hasEnded_, true)) return;
-        isOver_ = false;
-        window_->SetActive(false);
+    // ---- the end, once
+    void Finish(bool isRetired) {
+        if (std::exchange(state_, State::Ended) == State::Ended) return;
+        playing_.Stop();
+        delayed_.clear();
+        choices_->Close();
+        window_->SetData({});
         ScenarioEndInfo info;
-        info.IsFailed = info.IsGoBadEnd = chosen_.Find(2) && chosen_.IsTrue(2);
-        if (!info.IsFailed && chosen_.Find(3)) info.ChosenUnlockChapterId = chosen_.Text(3);
-        chosen_ = {};
+        info.IsRetired = isRetired;
+        info.IsGoBadEnd = chosen_ && chosen_->IsFailure;
+        info.IsFailed = isRetired || info.IsGoBadEnd;
+        if (!info.IsFailed && chosen_ && !chosen_->UnlockChapterId.empty())
+            info.ChosenUnlockChapterId = chosen_->UnlockChapterId;
+        if (isRetired) info.SceneChangeSeType = SeType::SYS_BTN_CANCEL_TRANS;
         EndScenario(std::move(info), {.StopSounds = [] { Sound().StopAllBGM(2); },
                                       .PlayAgain =
                                           [self = Ref(this)] {
@@ -340,32 +385,48 @@ private:
                                           }});
     }
 
-    Ref<engine::Picture> background_;
-    Ref<engine::Widget> stage_;
-    Ref<engine::GameObject> window_, namePlate_, autoMark_, figureOriginal_, choiceOriginal_;
-    Ref<engine::Label> name_, message_;
-    Ref<TypewriterEffect> typing_;
-    Ref<engine::Button> tap_, auto_, skip_, log_;
-    Ref<engine::Grid> choices_;
+    Ref<SceneStage> stage_;
+    Ref<MessageWindow> window_;
+    Ref<ChoiceWindow> choices_;
+    Ref<engine::GameObject> buttons_, animations_;
+    Ref<engine::Button> tap_, menu_, skip_, log_;
+    engine::Event<bool()>::Token backKey_;
 
     AssetGroup tables_, pictures_;
     std::shared_ptr<const ScenarioSummary> summary_;
     SceneScript scene_;
     engine::RunningRoutine playing_;
-    std::map<std::string, Ref<SceneFigure>> figures_;
-    Line text_;                          // of this step
-    std::vector<SceneCommand> options_;  // that wait for his choice
-    SceneCommand chosen_;                // the last one
-    std::deque<Line> said_;
-    std::size_t next_ = 0;
+    MessageLog messages_;
+    struct Delayed {
+        float left;
+        const SceneCommand* command;
+    };
+    std::vector<Delayed> delayed_;
+
+    // ---- of the present group
+    SceneText text_;
+    std::string speaker_;
+    int textCommand_ = 0;
+    std::vector<ChoiceData> options_;  // that wait for his choice
+    std::vector<int> optionCommands_;
+    Ref<SceneAnimation> ending_;
     float wait_ = 0;
-    bool isTyped_ = false, isTapped_ = false, isAuto_ = false, isSkipping_ = false, isAsking_ = false, isOver_ = false,
-         hasEnded_ = false;
+    bool isTyped_ = false, isTapped_ = false;
+
+    std::optional<ChoiceData> chosen_;  // the last one
+    int next_ = 0;
+    State state_ = State::Playing;
+    bool isAuto_ = false, isSkipping_ = false;
 };
 }  // namespace
 ScreenRows ScenarioRows() {
     using engine::TypeOf;
-    return {.components = {{"SceneFigure", &TypeOf<SceneFigure>()}},
-            .templates = {{"UI/Scenario2", &TypeOf<Scenario>()}}};
+    return {.components = {{"BadEnding", &TypeOf<BadEnding>()},
+                           {"ChoiceWindow", &TypeOf<ChoiceWindow>()},
+                           {"MessageWindow", &TypeOf<MessageWindow>()},
+                           {"SceneFigure", &TypeOf<SceneFigure>()},
+                           {"SceneStage", &TypeOf<SceneStage>()}},
+            .templates = {{"UI/Scenario2", &TypeOf<Scenario>()},
+                          {"UI/layoutParts/Scenario2/Animation/BadEnding", &TypeOf<BadEnding>()}}};
 }
 }  // namespace quivel

@@ -1,0 +1,98 @@
+#include "film_pictures.h"
+
+#include <vpx/vp8dx.h>
+#include <vpx/vpx_decoder.h>
+
+#include <algorithm>
+#include <stdexcept>
+
+namespace engine {
+struct FilmPictures::Decoder {
+    vpx_codec_ctx_t context{};
+    const vpx_image_t* image = nullptr;  // the library's, until it decodes again
+    explicit Decoder(vpx_codec_iface_t* codec) {
+        if (vpx_codec_dec_init(&context, codec, nullptr, 0) != VPX_CODEC_OK)
+            throw std::runtime_error("the decoder for films can't be started");
+    }
+    ~Decoder() { vpx_codec_destroy(&context); }
+};
+
+namespace {
+constexpr std::size_t fileHead = 32, frameHead = 12;
+constexpr int largestSide = 4096;
+
+std::uint32_t NumberAt(const std::string& bytes, std::size_t at, int size) {
+    std::uint32_t number = 0;
+    for (int i = 0; i < size; ++i) number |= std::uint32_t(std::uint8_t(bytes[at + std::size_t(i)])) << (8 * i);
+    return number;
+}
+
+// What colour adds to red, green and blue, in 256ths; two pixels share it.
+struct Tint {
+    int red, green, blue;
+    Tint(int u, int v) : red(409 * v), green(-100 * u - 208 * v), blue(516 * u) {}
+};
+std::uint8_t Level(int value) { return std::uint8_t(std::clamp(value >> 8, 0, 255)); }
+void Write(std::uint8_t* to, int light, const Tint& tint) {
+    int const y = 298 * (light - 16) + 128;
+    to[0] = Level(y + tint.red), to[1] = Level(y + tint.green), to[2] = Level(y + tint.blue), to[3] = 255;
+}
+}  // namespace
+
+FilmPictures::FilmPictures(std::string ivf) : bytes_(std::move(ivf)) {
+    if (bytes_.size() < fileHead || !bytes_.starts_with("DKIF")) throw std::runtime_error("these are no pictures");
+    width_ = int(NumberAt(bytes_, 12, 2)), height_ = int(NumberAt(bytes_, 14, 2));
+    if (width_ <= 0 || height_ <= 0 || width_ > largestSide || height_ > largestSide)
+        throw std::runtime_error("pictures without a size");
+    for (std::size_t at = std::max<std::size_t>(NumberAt(bytes_, 6, 2), fileHead); at + frameHead <= bytes_.size();) {
+        std::size_t const size = NumberAt(bytes_, at, 4);
+        at += frameHead;
+        if (size > bytes_.size() - at) throw std::runtime_error("the last pictures are missing");
+        frames_.push_back({at, size});
+        at += size;
+    }
+    Begin();
+}
+FilmPictures::~FilmPictures() = default;
+
+void FilmPictures::Begin() {
+    auto const kind = std::string_view(bytes_).substr(8, 4);
+    if (kind != "VP80" && kind != "VP90") throw std::runtime_error("pictures of an unknown kind");
+    decoder_ = std::make_unique<Decoder>(kind == "VP80" ? vpx_codec_vp8_dx() : vpx_codec_vp9_dx());
+    at_ = -1;
+}
+
+void FilmPictures::GoTo(int frame, int most) {
+    if (frame < at_) Begin();
+    for (int const last = std::min({frame, at_ + std::max(most, 1), Count() - 1}); at_ < last;) {
+        auto const& [from, size] = frames_[std::size_t(++at_)];
+        auto const* data = reinterpret_cast<const std::uint8_t*>(bytes_.data()) + from;
+        if (vpx_codec_decode(&decoder_->context, data, unsigned(size), nullptr, 0) != VPX_CODEC_OK)
+            throw std::runtime_error("picture " + std::to_string(at_) + " is damaged");
+        vpx_codec_iter_t next = nullptr;
+        if (auto const* image = vpx_codec_get_frame(&decoder_->context, &next))
+            decoder_->image = image;
+        else
+            decoder_->image = nullptr;
+    }
+}
+
+std::vector<std::uint8_t> FilmPictures::Pixels() const {
+    std::vector<std::uint8_t> pixels(std::size_t(width_) * std::size_t(height_) * 4);
+    auto const* image = decoder_->image;
+    if (!image || image->fmt != VPX_IMG_FMT_I420 || int(image->d_w) != width_ || int(image->d_h) != height_)
+        throw std::runtime_error("a picture of another kind or size");
+    for (int y = 0; y < height_; ++y) {
+        auto const* light = image->planes[VPX_PLANE_Y] + std::ptrdiff_t(y) * image->stride[VPX_PLANE_Y];
+        auto const* u = image->planes[VPX_PLANE_U] + std::ptrdiff_t(y / 2) * image->stride[VPX_PLANE_U];
+        auto const* v = image->planes[VPX_PLANE_V] + std::ptrdiff_t(y / 2) * image->stride[VPX_PLANE_V];
+        auto* to = pixels.data() + std::size_t(y) * std::size_t(width_) * 4;
+        for (int x = 0; x < width_; x += 2, to += 8) {
+            Tint const tint(u[x / 2] - 128, v[x / 2] - 128);
+            Write(to, light[x], tint);
+            if (x + 1 < width_) Write(to + 4, light[x + 1], tint);
+        }
+    }
+    return pixels;
+}
+}  // namespace engine

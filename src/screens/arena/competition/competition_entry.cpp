@@ -1,0 +1,101 @@
+// The competition's menu at home: what is played and when, where the player stands, and his way in. The first battles are
+// free.
+#include "game/formats/format_behavior.h"
+#include "game/ui/ui_manager.h"
+#include "net/ask_server.h"
+#include "net/requests/arena/competition_tasks.h"
+#include "screens/arena/competition/competition_way.h"
+#include "screens/arena/entry/arena_entry_base.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+namespace {
+class CompetitionEntry : public ArenaEntryBase {
+public:
+    void UpdateMenu() override {
+        ArenaEntryBase::UpdateMenu();
+        auto const& now = CompetitionNow();
+        if (!now.IsCompetitionPeriod) return;
+        shown_ = SeenNow();
+        _detailButton->onClick.Set([] {
+            UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+            OpenCompetitionDetail();
+        });
+        _nameLabel->ShowPlain(now.CompetitionName);
+        _formatLabel->text =
+            Text("Colosseum_0054", {FormatBehaviorManager::GetFormatName(now.DeckFormat)}) + Text("Colosseum_0093");
+        bool const isHeld = now.isJoin || (now.IsEntryTimeEnd() && now.FreebieChallengeCount >= 1 && !now.IsEntry);
+        _periodLabel->text = isHeld ? Text("Competition_0029") + "  " + now.NowRoundTimeText
+                                    : Text("Competition_0028") + "  " + now.EntryTimeText;
+
+        auto const& [text, isEnabled, isBright] = StatusNow();
+        _ownStatusLabel->text = text;
+        _ownStatusLabel->alpha = isBright ? 1 : GreyAlpha;
+        bool const isFree = now.IsFreeBattleCompetition(), isNew = !now.isJoin && isEnabled;
+        _retryNumberLabel->text = isNew ? Text("Competition_0024") : "";
+        HeadLineObject->gameObject().SetActive(isNew && !isFree);
+        entryCaption_->text = Text(isFree ? "Competition_0065" : "Competition_0012");
+        resumeCaption_->text = Text(now.EntryStatus == Status::NotChallenge ? "Arena_0034" : "Arena_0024");
+        if (!isEnabled) UIManager::SetObjectToGrey((now.isJoin ? ButtonResume : ButtonEntry)->gameObject(), true);
+    }
+    void Update() override {  // entries close, and dialogs above it lead on
+        if (shown_ != SeenNow()) UpdateMenu();
+    }
+    void Fields(engine::Binder& b) override {
+        ArenaEntryBase::Fields(b);
+        b("nameLabel", _nameLabel), b("formatLabel", _formatLabel), b("periodLabel", _periodLabel);
+        b("ownStatusLabel", _ownStatusLabel), b("retryNumberLabel", _retryNumberLabel);
+        b("entryCaption", entryCaption_), b("resumeCaption", resumeCaption_), b("detailButton", _detailButton);
+    }
+
+private:
+    using Status = ArenaCompetition::EntryStatusType;
+    using Freebie = ArenaCompetition::FreebieStatusType;
+    static constexpr float GreyAlpha = 0.5f;
+    struct OwnStatus {
+        std::string text;
+        bool isEnabled = true, isBright = true;  // the way in, the text
+    };
+    static OwnStatus StatusNow() {
+        auto const& now = CompetitionNow();
+        int const runs = now.RestChallangeCount;
+        bool const isOver = now.IsCompetitionComplete();
+        if (!now.isJoin && now.IsEntryTimeEnd()) return {Text("Competition_0075"), false};
+        if (!now.isJoin && !isOver) return {Text("Competition_0063", {now.MaxFreebieChallengeCount})};
+        if (now.IsChampion) return {Text("Colosseum_0038", {engine::Label::Plain(now.CompetitionName)}), now.isJoin};
+        if (!runs) return {Text(isOver ? "Competition_0026" : "Colosseum_0051"), now.isJoin, isOver};
+        if (now.FreebieStatus == Freebie::InFreeBattle) return {Text("Competition_0072", {now.FreebieChallengeCount})};
+        if (now.FreebieStatus == Freebie::CanPermanentEntry) return {Text("Competition_0073", {runs})};
+        return {Text("Colosseum_0050", {runs}), true, now.EntryStatus <= Status::NotChallenge};
+    }
+    static std::pair<Status, bool> SeenNow() {
+        return {CompetitionNow().EntryStatus, CompetitionNow().IsEntryTimeEnd()};
+    }
+
+    const ArenaEntry& Entry() const override { return entry_; }
+    void OnEntry() override {
+        if (!CompetitionNow().IsFreeBattleCompetition()) return AskHowToEnter(CompetitionFee());
+        if (std::exchange(isEntering_, true)) return;
+        auto const again = [self = engine::Ref(*this)] {
+            if (self) self->isEntering_ = false;
+        };
+        auto const goOn = [again] {
+            again();
+            GoOnInCompetition();
+        };
+        AskServer(CompetitionEntryTask(eARENA_PAY::Crystal), goOn, again);
+    }
+    ArenaEntry const entry_ = [] {
+        auto entry = CompetitionFee();
+        entry.GoOn = GoOnInCompetition;
+        return entry;
+    }();
+    engine::Ref<engine::Label> _nameLabel, _formatLabel, _periodLabel, _ownStatusLabel, _retryNumberLabel,
+        entryCaption_, resumeCaption_;
+    engine::Ref<engine::Button> _detailButton;
+    std::pair<Status, bool> shown_;
+    bool isEntering_ = false;
+};
+}  // namespace
+const engine::ComponentType& CompetitionEntryType() { return engine::TypeOf<CompetitionEntry>(); }
+}  // namespace quivel

@@ -1,0 +1,99 @@
+// What a scene lets be heard: music, effects, the sounds of its place, and one voice at a time. Whoever plays the scene
+// adds a SceneSounds to his screen.
+#pragma once
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/core/component.h"
+#include "engine/core/event.h"
+
+namespace quivel::scenario {
+// Volumes, and seconds of fading where a command names none.
+struct SoundDefaults {
+    float BgmVolume = 1, BgmFadeInTimeWhenPlayTop = 0, BgmFadeInTimeWhenPlayMiddle = 0, BgmFadeOutTime = 0,
+          BgmCrossFadeOutTime = 0, BgmCrossFadeInTime = 0;
+    float EnvSoundVolume = 1, EnvSoundFadeInTime = 0, EnvSoundFadeOutTime = 0;
+    float SeFadeOutTime = 0, VoiceFadeOutTime = 0, MovieVolume = 1;
+};
+using FadeTime = std::optional<float>;  // seconds; none: as the defaults say
+
+class BgmManager {
+public:
+    static constexpr std::string_view CATEGORY_NAME = "Sub_bgm";
+    explicit BgmManager(const SoundDefaults&);
+    void SetVolume(float volume);
+    void Play(const std::string& id, float startTime = 0, FadeTime fadeInTime = {});
+    void Stop(FadeTime fadeOutTime = {});
+    void CrossFade(const std::string& id, float startTime = 0, FadeTime fadeOutTime = {}, FadeTime fadeInTime = {});
+
+private:
+    SoundDefaults defaults_;
+};
+
+// Knows what it has started, so that all of it can be stopped.
+class SeManager {
+public:
+    explicit SeManager(float defaultFadeOutTime) : _defaultFadeOutTime(defaultFadeOutTime) {}
+    void Play(const std::string& id, float startTime = 0, FadeTime fadeInTime = {});
+    void Stop(const std::string& id, FadeTime fadeOutTime = {});
+    void StopAll(FadeTime fadeOutTime = {});
+
+private:
+    float _defaultFadeOutTime;
+    std::vector<std::string> _notStopIds;
+};
+
+class EnvironmentSoundManager {
+public:
+    static constexpr std::string_view CATEGORY_NAME = "Sub_se";
+    EnvironmentSoundManager(float defaultFadeInTime, float defaultFadeOutTime);
+    void SetVolume(float volume);
+    void Play(const std::string& id, float startTime = 0, FadeTime fadeInTime = {});
+    void Stop(const std::string& id, FadeTime fadeOutTime = {});
+    void StopAll(FadeTime fadeOutTime = {});
+
+private:
+    float _defaultFadeInTime, _defaultFadeOutTime;
+    std::vector<std::string> _notStopIds;
+};
+
+// Where the player hears no voices, one counts as playing until it is stopped: mouths and automatic reading then follow
+// the text.
+class VoiceManager {
+public:
+    static constexpr float LIPSYNC_MIN_VOLUME = 0.3f, TALKING_MIN_PEAKLEVEL = 0.03f;
+    static constexpr std::string_view BUS_NAME = "BUS3";
+    void Init(float defaultVoiceFadeOutTime, bool canPlayVoice) {
+        _defaultFadeOutTime = defaultVoiceFadeOutTime, canPlayVoice_ = canPlayVoice;
+    }
+    void PlayVoice(const std::string& id);
+    void StopVoice(FadeTime fadeOutTime = {});
+    void PlayLogVoice(const std::string& id);  // from the log of what was said
+    void StopLogVoice(FadeTime fadeOutTime = {});
+    void StopAll(float fadeOutTime) { StopVoice(fadeOutTime), StopLogVoice(fadeOutTime); }
+    void Update();
+    bool CanPlayVoice() const { return canPlayVoice_; }
+    bool IsPlayingVoice() const { return isPlayingVoice_; }
+    bool IsTalking() const { return isTalking_; }  // mouths move
+    engine::Event<void()> OnEndVoice;              // by itself, or stopped
+
+private:
+    void End();
+    float _defaultFadeOutTime = 0;
+    bool canPlayVoice_ = true, isPlayingVoice_ = false, isTalking_ = false, _isPlayingLogVoice = false;
+};
+
+class SceneSounds : public engine::Component {
+public:
+    void Init(const SoundDefaults& defaults, bool canPlayVoice);  // of each scene anew
+    BgmManager Bgm{{}};
+    SeManager Se{0};
+    EnvironmentSoundManager Environment{0, 0};
+    VoiceManager Voice;
+
+    void StopAll(float fadeOutTime);  // at the end of the scene
+
+    void Update() override { Voice.Update(); }
+};
+}  // namespace quivel::scenario

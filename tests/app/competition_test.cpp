@@ -1,0 +1,116 @@
+// A competition from the free battle to what the best run is worth: paid once, and with a way on from wherever it breaks.
+#include "battle/flow/battle_flow.h"
+#include "battle/rule_types.h"
+#include "battle/view/manager/shown_battle.h"
+#include "engine/data/json.h"
+#include "masterdata/player_static_data.h"
+#include "net/requests/account/load_detail.h"
+#include "played_game.h"
+
+namespace quivel::competition {
+const std::string ToMenu = "tap footer3\npause 1.5\ntap competition\nsee Entry\npause 1\n",
+                  ChooseDeck =
+                      "see My Decks\npause 0.5\ntap deck1\nsee You will take part\npause 0.5\ntap button1\nwait "
+                      "CompetitionLobby\n",
+                  Pay = "see Enter to play up to\npause 0.5\ntap payRupy\nsee Uses 300\npause 0.5\ntap button1\n";
+constexpr const char* LastWayHome = "wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1\n";
+
+struct Competition : Played {
+    using Played::Played;
+    void SetResults(const std::string& results) {
+        Admin("run", R"({"mode": "competition", "results": )" + results +
+                         ", \"viewer_id\": " + std::to_string(Certification::ViewerId()) + "}");
+    }
+    void WinBattle() {
+        auto& shown = *battle::ShownBattle::GetIns();
+        shown.VfxMgr->RegisterSequentialVfx(battle::DeadClass(shown.GetBattle(), false, battle::FINISH_TYPE::NORMAL));
+        shown.InitiateGameEndSequence(shown.GetBattle(), true);
+    }
+    // It is refused once, and there is a way on; then its answer is lost, and he asks again.
+    void Fails(const std::string& request, const std::string& way, const std::string& wayBack = "") {
+        auto const match = "{\"match\": \"arena_competition/" + request + "\", ";
+        Admin("result", match + "\"code\": 514}");
+        EXPECT_EQ(Play(way + "pause 1\ntap button1\npause 1\n" + wayBack), "") << request;
+        Admin("faults", match + "\"kind\": \"cut\"}");
+        EXPECT_EQ(Play(way + "see Connection Error\npause 0.5\ntap button1\npause 1\n"), "") << request;
+    }
+};
+static int Rupies() { return PlayerStaticData::UserRupyCount(); }
+
+// The program is ended without a word between the free battle and the fee.
+TEST(Competition, GoesOnFromTheFreeBattleToItsReward) {
+    FullDevice const device;
+    {
+        Competition game(device.path);
+        game.Admin("competition", "{}");
+        game.Admin("matching", R"({"questions": 2})");
+        ASSERT_EQ(game.Play(FirstWayHome + ToMenu + "see 1 free battle to begin\ntap entryButton\n" + ChooseDeck +
+                            "see Free battles left: 1\npause 1.5\ntap decisionButton\nwait Battle\nbattle 3 1"),
+                  "");
+        game.WinBattle();
+        ASSERT_EQ(game.Play("see Victory\npause 6\ntap HomeBtn\nwait MyPage\npause 1\n"), "");
+    }
+    Competition game(device.path);
+    ASSERT_EQ(
+        game.Play(LastWayHome + ToMenu +
+                  "tap resumeButton\nwait CompetitionLobby\nsee You won your free battle\npause 1\ntap button1\n"),
+        "");
+    int const before = Rupies();
+    ASSERT_EQ(
+        game.Play("see Your win stays\npause 0.5\ntap payRupy\nsee Uses 300\npause 0.5\ntap button1\nsee You Are "
+                  "In\npause 0.5\ntap button1\npause 1\nwait CompetitionLobby\nsee Your best run: 1 win\npause 1.5\n"),
+        "");
+    EXPECT_EQ(Rupies(), before - 300);
+    game.SetResults("[1, 1, 0, 1, 0]");
+    // What he sees is old, and the search says so. There is a way back.
+    ASSERT_EQ(game.Play("tap decisionButton\nsee can't be used\npause 0.5\ntap button1\nwait CompetitionLobby\nsee End "
+                        "This Run\npause 1.5\ntap decisionButton\nsee 2 runs\nsee 3 wins\npause 0.5\ntap button1\nwait "
+                        "MyPage\npause 1.5\nsee Tries left: 2\ntap resumeButton\n" +
+                        ChooseDeck + "see 0 wins\npause 1.5\n"),
+              "");
+    game.SetResults("[1, 1, 1, 1, 1, 1, 1]");
+    ASSERT_EQ(
+        game.Play("tap BackButton\nwait MyPage\npause 1.5\ntap resumeButton\nwait CompetitionLobby\nsee Champion "
+                  "of\npause 1.5\ntap decisionButton\nsee 800 Rupies\npause 0.5\ntap button1\nwait MyPage\nsee You "
+                  "have finished\n"),
+        "");
+    EXPECT_EQ(Rupies(), before - 300 + 800);
+    game.Admin("matching", R"({"questions": 3})");
+}
+
+TEST(Competition, EveryRequestMayFail) {
+    FullDevice const device;
+    Competition game(device.path);
+    game.Admin("competition", R"({"wins": 8})");
+    ASSERT_EQ(game.Play(FirstWayHome + ToMenu), "");
+    game.Fails("entry", "tap entryButton\n");
+    ASSERT_EQ(game.Play(ChooseDeck + "see Free battles left: 1\npause 1.5\n"), "");
+    game.SetResults("[0]");
+    ASSERT_EQ(game.Play("tap BackButton\nwait MyPage\npause 1.5\n"), "");
+    game.Fails("top", "tap resumeButton\n", "wait MyPage\npause 1.5\n");
+    int const before = Rupies();
+    ASSERT_EQ(
+        game.Play(
+            "see Your free battles are over\npause 1\ntap button1\n" + Pay +
+            "see You Are In\npause 0.5\ntap button1\npause 1\nwait CompetitionLobby\nsee No wins yet\npause 1.5\n"),
+        "");
+    EXPECT_EQ(Rupies(), before - 300);
+    game.Fails("retire", "tap retire\nsee Give up this run\npause 0.5\ntap button1\n");
+    ASSERT_EQ(game.Play("see 2 runs\npause 0.5\ntap button1\nwait MyPage\npause 1.5\nsee Tries left: 2"), "");
+}
+
+// Beside the drafts: settings that the server keeps, and the wins of the month.
+TEST(Competition, TheArenaHasSettingsAndAHistory) {
+    FullDevice const device;
+    Competition game(device.path);
+    ASSERT_EQ(
+        game.Play(
+            FirstWayHome +
+            std::string("tap footer3\npause 1.5\ntap challenge\npause 1.5\ntap configButton\nsee Premium Cards "
+                        "in\npause 0.5\ntap toggle\npause 0.5\ntap button1\npause 1\ntap historyButton\nsee 0 of 30 "
+                        "wins\npause 0.5\ntap rankingButton\nsee no past seasons\npause 0.5\ntap "
+                        "button1\npause 1\ntap button1\npause 1\n")),
+        "");
+    EXPECT_TRUE(Data::Load->data->challengeConfig.IsUseTwoPickPremiumCard);
+}
+}  // namespace quivel::competition

@@ -1,0 +1,72 @@
+// Scenes as tables: what belongs together, where jumps lead, and that damaged ones end.
+#include "game/scenario/scene_script.h"
+
+#include <gtest/gtest.h>
+
+#include <random>
+
+namespace quivel {
+namespace {
+using End = SceneScript::SkipEndTiming;
+
+std::string Types(const SceneScript::Group& group) {
+    std::string all;
+    for (auto const* command : group.commands) all += std::to_string(command->type) + " ";
+    return all;
+}
+
+TEST(SceneScript, GroupsFollowJumpsAndEndSomewhere) {
+    auto const scene = SceneScript::Read(
+        "type\n5,2,hill,bg_hill,-,sea,-,bg_sea\n6,1,a,chara_1,g\n7,0,1,rain,ef_rain,0.5\n7,1,1,aura,ef_aura,1,a\n10,1,"
+        "a,x,n1,a\n"
+        "11,15,0,a,1,t1\n12\n"          // 0 1
+        "11,34,0,B\n11,10,0,sea\n12\n"  // 2 3 4: jumps over the backdrop
+        "11,33,0,B\n11,36,0,t2\n12\n"   // 5 6 7
+        "11,35,0,t3,1,B,2,0\n12\n"      // 8 9
+        "11,32\n12\n11,36,0,t4\n",      // 10: it ends here
+        "id,text\nt1,One\n", "id,text\nn1,Anna\n", "id,n,s,x,y\n,,,,\nsoft,-,0.1,5,0\n");
+    EXPECT_EQ(scene.backgrounds.at("sea").front, "bg_sea");
+    EXPECT_EQ(scene.characterEffects.at("aura").followee, "a");
+    EXPECT_EQ(scene.effects.at("rain").fadeOutTime, 0.5f);
+    EXPECT_EQ(scene.shakes.at("soft").times, 0);
+    EXPECT_EQ(scene.TextOf(scene.speakers.at("a").NameTextId), "Anna");
+
+    auto group = scene.GroupAt(0);
+    EXPECT_EQ(Types(group), "15 -1 ");
+    group = scene.GroupAt(group.next);
+    EXPECT_EQ(Types(group), "34 36 -1 ");
+    EXPECT_EQ(scene.FindSkipEndTiming(0), End::Choice);
+    group = scene.GroupAt(group.next);
+    EXPECT_EQ(Types(group), "35 -1 ");
+    EXPECT_EQ(scene.FindSkipEndTiming(group.next), End::ScenarioEnd);
+    EXPECT_EQ(scene.GroupAt(group.next).next, SceneScript::None);
+    EXPECT_EQ(scene.PlaceOf("nowhere"), SceneScript::None);
+}
+
+TEST(SceneScript, CirclesAndDamagedTablesEnd) {
+    auto const circle = SceneScript::Read("type\n11,33,0,A\n11,34,0,A\n11,36,0,t\n", "", "");
+    EXPECT_EQ(circle.GroupAt(0).next, SceneScript::None);
+    EXPECT_EQ(circle.FindSkipEndTiming(0), End::ScenarioEnd);
+
+    std::string const whole =
+        "type\n1,1,road,bgm\n5,1,hill,bg,-,-\n6,1,a,chara,-\n7,0,1,rain,ef,1\n10,1,a,0,n,a\n11,10,0,hill\n11,11,0,a,1,"
+        "0\n"
+        "11,15,0,a,1,t1\n12\n11,35,0,t2,1,end\n12\n11,33,0,end\n11,32\n12\n";
+    std::mt19937 random(7);
+    for (int i = 0; i < 300; ++i) {
+        auto damaged = whole;
+        for (int n = 0; n < 6; ++n) {
+            auto const at = 5 + random() % (damaged.size() - 5);
+            if (random() % 2)
+                damaged.erase(at, 1 + random() % 4);
+            else
+                damaged[at] = "0,1\n-9\"a"[random() % 8];
+        }
+        auto const scene = SceneScript::Read(damaged, "", "");
+        int groups = 0;
+        for (int next = 0; next != SceneScript::None && !scene.commands.empty(); next = scene.GroupAt(next).next)
+            ASSERT_LT(++groups, 100) << damaged;
+    }
+}
+}  // namespace
+}  // namespace quivel

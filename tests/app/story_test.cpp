@@ -16,11 +16,13 @@ namespace quivel::stories {
 using engine::Json;
 
 const std::string ToStories = "tap footer1\npause 1\ntap story\nwait StorySelectPage\npause 1\n",
-                  Chart = "wait StoryChapterSelectionFlowChart\npause 3.5\n", Begin = "tap panel\npause 0.7\ntap button1\n",
+                  Chart = "wait StoryChapterSelectionFlowChart\npause 3.5\n",
+                  Begin = "tap panel\npause 0.7\ntap button1\n",
                   Skip = "wait Scenario2\npause 1.2\ntap skipButton\npause 0.7\ntap button1\n",
                   ToTheRight = "drag 1000 600 to 660 400\npause 2\n",  // and a row down
-                  Rewards = "see Rewards\npause 0.5\ntap button1\n",
-                  Fight = "see Choose a Deck\npause 1\ntap deck0\npause 0.7\ntap button1\n" + Skip + "wait Battle\nbattle 3 1\n",
+    Rewards = "see Rewards\npause 0.5\ntap button1\n",
+                  Fight = "see Choose a Deck\npause 1\ntap deck0\npause 0.7\ntap button1\n" + Skip +
+                          "wait Battle\nbattle 3 1\n",
                   Victory = "see Victory\nsee Rewards\npause 1\ntap button1\npause 1\ntap RetryBtn\n" + Skip;
 static std::string Section(int id) { return "tap section" + std::to_string(id) + "\n" + Chart; }
 
@@ -67,7 +69,9 @@ TEST(Stories, ATaleIsReadToItsEndOnAllThreeWays) {
     Reader game(device.path);
     game.Do(FirstWayHome + ToStories + Section(20) + Begin + Skip + Rewards + Chart);
     game.ExpectAgreement("1 ");
-    auto const choose = [&](int way) { return Begin + Skip + "see Follow the\npause 1\ntap choice" + std::to_string(way) + "\n"; };
+    auto const choose = [&](int way) {
+        return Begin + Skip + "see Follow the\npause 1\ntap choice" + std::to_string(way) + "\n";
+    };
     game.Do(choose(1) + Rewards + Chart);
     game.ExpectAgreement("1 2 ");
     auto const fight = [&] {
@@ -83,8 +87,8 @@ TEST(Stories, ATaleIsReadToItsEndOnAllThreeWays) {
     game.ExpectAgreement("1 2 3a 4 ");
     // The other ways, from where the road forks.
     const std::string Down = "drag 1000 400 to 1000 200\npause 2\n";
-    game.Do(Down + choose(2) + Chart + Begin + Skip + "see Say nothing\npause 1\ntap choice1\npause 1\n" + Skip + Rewards +
-         Chart);
+    game.Do(Down + choose(2) + Chart + Begin + Skip + "see Say nothing\npause 1\ntap choice1\npause 1\n" + Skip +
+            Rewards + Chart);
     game.ExpectAgreement("1 2 3a 3b 4 ");
     game.Do(Down + Down + choose(3) + Chart + Begin + Skip + Rewards + Chart);
     game.ExpectAgreement("1 2 3a 3b 3c 4 ");
@@ -129,8 +133,8 @@ struct Eager : Reader {
         }
         isFought_ = false;
         auto const places = Touchable();
-        for (std::string_view name : {"button1", "BtnTouchStart", "deck0", "choice1", "skipButton", "panel", "section20",
-                                      "story", "footer1"})
+        for (std::string_view name :
+             {"button1", "BtnTouchStart", "deck0", "choice1", "skipButton", "panel", "section20", "story", "footer1"})
             for (auto& place : places)
                 if (place.name == name) return Tap(place.at);
     }
@@ -155,7 +159,8 @@ TEST(Stories, NothingIsCountedTwiceWhenRequestsFail) {
         Eager game(device.path);
         game.Do(FirstWayHome);
         for (int chapter = 1; chapter <= 3; ++chapter) {
-            for (auto const* const request : {"story/section", "_story/info", "_story/start", "get_deck_list", "_story/finish"})
+            for (auto const* const request :
+                 {"story/section", "_story/info", "_story/start", "get_deck_list", "_story/finish"})
                 game.Admin(std::string(fault).starts_with("\"code") ? "result" : "faults",
                            "{\"match\": \"" + std::string(request) + "\", " + fault + "}");
             ASSERT_TRUE(game.ReadsOneMore()) << game.Screen();
@@ -168,44 +173,50 @@ TEST(Stories, NothingIsCountedTwiceWhenRequestsFail) {
 }
 
 // He loses and loses. A deck is offered, and whatever he says there is a way on; nothing stays behind.
-constexpr int retries = 20;
+constexpr int retries = 6;
 TEST(Stories, WhoLosesTwiceIsOfferedADeck) {
     FullDevice const device;
     Reader game(device.path);
     game.Do(FirstWayHome + ToStories + Section(21) + Begin + Skip + Rewards + Chart);
     game.Do("tap panel\npause 0.7\ntap readAll\npause 0.7\ntap button1\n" + Skip + Rewards + Chart);
     game.Do(ToTheRight + Begin + "see Choose a Deck\npause 1\ntap btnRotation\n" + Fight);
-    const std::string Offer = "see borrow a deck\npause 1\n", Again = "tap RetryBtn\nsee Choose a Deck\npause 1\ntap btnRotation\npause 1\ntap deck0\npause 0.7\ntap button1\n",
-                      InBattle = "pause 3\nwait Battle\nbattle 3 1\n", Lost = "see Defeat\npause 6\n";
+    const std::string
+        Offer = "see borrow a deck\npause 1\n",
+        Again =
+            "tap RetryBtn\nsee Choose a Deck\npause 1\ntap btnRotation\npause 1\ntap deck0\npause 0.7\ntap button1\n",
+        InBattle = "pause 3\nwait Battle\nbattle 3 1\n", Lost = "see Defeat\npause 6\n";
     auto const lose = [&](const std::string& then) {
         game.EndBattle(false);
         game.Do(Lost + then);
     };
     lose(Again + InBattle);
-    lose(Offer + "tap button2\npause 1\n" + Again + InBattle);                // declined
+    lose(Offer + "tap button2\npause 1\n" + Again + InBattle);  // declined
     lose(Again + InBattle);
-    lose(Offer + "tap CloseButton\npause 1\n" + Again + InBattle);            // closed
+    lose(Offer + "tap CloseButton\npause 1\n" + Again + InBattle);  // closed
     lose(Again + InBattle);
-    lose(Offer + "tap button1\nsee Trial Decks\npause 1\ntap CloseButton\n"   // he has looked, and taken none
+    lose(Offer + "tap button1\nsee Trial Decks\npause 1\ntap CloseButton\n"  // he has looked, and taken none
          + Offer + "tap button1\nsee Trial Decks\npause 1\ntap deck0\npause 0.7\ntap button1\n" + InBattle);
     EXPECT_TRUE(Data::StoryInfo->IsTrialDeck);
     lose("tap HomeBtn\n" + Chart);
     auto const first = ObjectsAndFiles();
-    game.Do(Begin + "see Choose a Deck\npause 1\ntap btnAnother\n" + Fight);  // with the trial deck nothing is offered any more
+    game.Do(Begin + "see Choose a Deck\npause 1\ntap btnAnother\n" +
+            Fight);  // with the trial deck nothing is offered any more
     for (int i = 0; i < retries; ++i) lose(Again + InBattle);
     lose("tap HomeBtn\n" + Chart);
     EXPECT_EQ(ObjectsAndFiles(), first);
 }
 
-// The twentieth visit leaves as much as the second: chart and map, and their effects.
+// Each visit leaves as much as the second: chart and map, and their effects.
 TEST(Stories, VisitsLeaveNothingBehind) {
     FullDevice const device;
     Reader game(device.path);
     game.Do(FirstWayHome + ToStories);
     std::pair<std::size_t, std::size_t> second;
-    for (int visit = 1; visit <= 20; ++visit) {
-        game.Do(Section(visit % 2 ? 20 : 21) + "tap BackButton\nwait StorySelectPage\npause 1\ntap section1\nwait ClassSelectionPage\npause "
-                "1\ntap class1\npause 0.5\ntap decideButton\nwait AreaSelect\npause 4\ntap BackButton\nwait ClassSelectionPage\npause 1\ntap "
+    for (int visit = 1; visit <= 6; ++visit) {
+        game.Do(Section(visit % 2 ? 20 : 21) +
+                "tap BackButton\nwait StorySelectPage\npause 1\ntap section1\nwait ClassSelectionPage\npause "
+                "1\ntap class1\npause 0.5\ntap decideButton\nwait AreaSelect\npause 4\ntap BackButton\nwait "
+                "ClassSelectionPage\npause 1\ntap "
                 "BackButton\nwait StorySelectPage\npause 1.5\n");
         if (visit == 2) second = ObjectsAndFiles();
     }

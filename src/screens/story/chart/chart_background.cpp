@@ -13,9 +13,9 @@ using engine::Ref, engine::Seconds;
 
 const BackgroundChangeData* BackgroundChangeData::Find(int storyId) {
     static constexpr int dusk[] = {604, 605, 606, 607, 608, 609, 610, 611, 612, 613};
-    static constexpr BackgroundChangeData all[] = {
-        {dusk, 18, "scn_map_change_6", "scn_map_change_5", SeType::SE_MAP_BACKGROUND_CHANGE_604,
-         SeType::SE_MAP_BACKGROUND_CHANGE_FIRST_CLEAR_604}};
+    static constexpr BackgroundChangeData all[] = {{dusk, 18, "scn_map_change_6", "scn_map_change_5",
+                                                    SeType::SE_MAP_BACKGROUND_CHANGE_604,
+                                                    SeType::SE_MAP_BACKGROUND_CHANGE_FIRST_CLEAR_604}};
     auto const* found = std::ranges::find_if(all, [&](auto& one) { return std::ranges::count(one.StoryIds, storyId); });
     return found == std::end(all) ? nullptr : found;
 }

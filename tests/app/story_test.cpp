@@ -222,4 +222,77 @@ TEST(Stories, VisitsLeaveNothingBehind) {
     }
     EXPECT_EQ(ObjectsAndFiles(), second);
 }
+
+// Whatever chapters a server tells of, the chart opens, or the player hears why not.
+//     QUIVEL_SEEDS="1 1000" build/test/bin/test_app --gtest_filter='Stories.Any*'      opens 1,000 lists
+struct AnyChapters {
+    std::mt19937 random;
+    template <std::size_t N>
+    std::string Pick(const char* const (&rows)[N]) {
+        return rows[random() % N];
+    }
+    std::string Chapter() {
+        static constexpr const char* ids[] = {"1", "2",  "2a", "2b", "2c", "2d", "3",  "3a",         "3b",
+                                              "4", "7z", "12", "0",  "-1", "",   "ab", "2000000000", "99999999999"};
+        static constexpr const char* columns[] = {"", "", "1", "2", "3", "4", "9", "-3", "77777777777", "x"};
+        static constexpr const char* next[] = {"0", "2", "2a 2b", "2a 2b 2c", "3", "4", "1", "", " ", "2000000000"};
+        static constexpr const char* truth[] = {"true", "true", "false"};
+        static constexpr const char* parts[] = {"[]", R"([{"story_id": 1, "sub_chapter_id": 1, "is_finish": true}])"};
+        static constexpr const char* rewards[] = {"[]",
+                                                  R"([{"reward_type": 9, "reward_detail_id": 0, "reward_number": 5}])",
+                                                  R"([{"reward_type": 5, "reward_detail_id": 1, "reward_number": -1},
+                {"reward_type": 77, "reward_detail_id": 9000000000, "reward_number": 2000000000}])"};
+        static constexpr const char* effects[] = {"", "", "scn_story_fireflies", "../master", "a:b"};
+        return R"({"story_id": )" + std::to_string(random() % 3 ? random() % 9 : 600 + random() % 20) +
+               R"(, "section_id": 20, "chara_id": 0, "chapter_id": ")" + Pick(ids) + R"(", "next_chapter_id": ")" +
+               Pick(next) + R"(", "battle_exists": )" + Pick(truth) +
+               R"(, "show_subtitles": 0, "is_maintenance_chapter": )" + (random() % 5 ? "false" : "true") +
+               R"(, "is_released": )" + Pick(truth) + R"(, "is_lock": )" + (random() % 3 ? "false" : "true") +
+               R"(, "unlock_text": "{0}[b]", "is_finish": )" + Pick(truth) +
+               R"(, "is_skipped": false, "story_reward": )" + Pick(rewards) + R"(, "sub_chapters": )" + Pick(parts) +
+               R"(, "chapter_clear_text_id": "", "selection_display_position": ")" + Pick(columns) +
+               R"(", "selection_text_id": ")" + (random() % 2 ? "" : "Story_0001") +
+               R"(", "is_skip_enabled": true, "enemy_ai_id": )" + std::to_string(99 + random() % 5) +
+               R"(, "enemy_chara_id": 1, "enemy_class": 1, "battle3dfield_id": 1, "bgm_id": "0",
+                 "battle_settings": [{"deck_class_id": 1}], "x_coordinate": "0", "y_coordinate": "0",
+                 "show_coordinate": 1, "is_camera_ movable": 1, "bg_file_name": "10", "chapter_effect_path": ")" +
+               Pick(effects) + "\"}";
+    }
+    std::string List() {
+        std::string all;
+        for (auto i = random() % 9; i > 0; --i) all += (all.empty() ? "" : ", ") + Chapter();
+        return "[" + all + "]";
+    }
+};
+TEST(Stories, AnyChaptersAreShownOrTheirLackIsTold) {
+    unsigned first = 1, count = 25;
+    if (auto* const seeds = std::getenv("QUIVEL_SEEDS")) std::sscanf(seeds, "%u %u", &first, &count);
+    FullDevice const device;
+    Reader game(device.path);
+    game.Do(FirstWayHome + ToStories);
+    unsigned shown = 0;
+    for (unsigned seed = first; seed < first + count; ++seed) {
+        AnyChapters any{std::mt19937(seed)};
+        auto const list = any.List();
+        SCOPED_TRACE("seed " + std::to_string(seed) + " " + list);
+        game.Admin("result", R"({"match": "main_story/info", "code": 1, "data": {"story_master_list": )" + list + "}}");
+        game.Do("tap section20\n");
+        for (int i = 0; i < 3; ++i) game.Frame();
+        if (seed % 2) {  // he comes back from one of them
+            Data::SelectedStoryInfo->ChapterData = std::make_shared<StoryChapterData>(Json::Parse(any.Chapter()));
+            Data::SelectedStoryInfo->SetOtherInfo(int(seed % 5), {}, std::vector<std::string>{"2a"});
+        }
+        bool const isChart = game.Until(
+            [&] { return IsScreenUp("StoryChapterSelectionFlowChart") || UIManager::GetInstance()->isOpenDialog(); },
+            30);
+        ASSERT_TRUE(isChart) << game.Screen();
+        if (UIManager::GetInstance()->isOpenDialog()) {
+            game.Do("see No chapter of this\npause 1\ntap button1\nwait StorySelectPage\npause 1\n");
+        } else {
+            ++shown;
+            game.Do("pause 2\ndrag 1000 600 to 660 400\npause 1\ntap BackButton\nwait StorySelectPage\npause 1\n");
+        }
+    }
+    EXPECT_GT(shown, count / 2);
+}
 }  // namespace quivel::stories

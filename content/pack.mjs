@@ -147,7 +147,7 @@ for (const { path } of objects.filter(({ path }) => /^Sleeve\/Textures\/sleeve_\
   const material = { shader: 'Card/Common', textures: { _MainTex: path }, colors: {}, floats: {} };
   objects.push({ path: `${path.replace('Textures', 'Materials')}_M`, kind: 'material', data: Buffer.from(JSON.stringify(material)) });
 }
-for (const [path, layout] of Object.entries({ ...stages.LAYOUTS, ...leaders.LAYOUTS, ...models.LAYOUTS, ...boxes.LAYOUTS, ...peopleArt.LAYOUTS })) objects.push({ path, kind: 'template', data: Buffer.from(JSON.stringify(layout())) });
+for (const [path, layout] of Object.entries({ ...stages.LAYOUTS, ...leaders.LAYOUTS, ...models.LAYOUTS, ...boxes.LAYOUTS, ...peopleArt.LAYOUTS, ...mapArt.LAYOUTS })) objects.push({ path, kind: 'template', data: Buffer.from(JSON.stringify(layout())) });
 for (const [path, material] of Object.entries(stages.MATERIALS)) objects.push({ path, kind: 'material', data: Buffer.from(JSON.stringify(material)) });
 for (const [path, layout] of Object.entries(opening.LAYOUTS)) app(`${path}.json`, JSON.stringify(layout()));
 const effects = buildEffects(draw);

@@ -108,10 +108,19 @@ function icon() {
   lantern(p, 60, 66, 84, PALETTES.neutral);
   return p;
 }
+/** The road from above, when the lamps go out and the day begins. */
+function dawn() {
+  const p = new Picture(1170, 720), whole = drawn(), [x, y] = at(PLACES.hall.at).map(Math.round);
+  p.put(whole.part(x - 585, y - 300, 1170, 720), 0, 0);
+  p.fill(rect(0, 0, 1170, 720), { from: [0, 0], to: [0, 720], stops: [[0, '#ffd9a0d0'], [0.5, '#f7a08855'], [1, '#2a2a6a22']] });
+  return p.fill(circle(585, -40, 150), '#fff3cf', { glow: 150, glowColor: '#ffb86a' });
+}
+export const LAYOUTS = { 'Story/Character/pf_st_dawn': () => ({ children: [{ name: 'Still', Picture: { mainTexture: 'Story/Character/Still/pf_st_dawn', width: 1170, height: 720, depth: 6 } }] }) };
 export const PICTURES = {
   ...Object.fromEntries(Array.from({ length: COLUMNS * ROWS }, (_, i) => [name(i, ''), () => tile(i, '')])),
   ...Object.fromEntries([1, 2].map((i) => [name(i, 'b'), () => tile(i, 'b')])),  // the tree stands on these two
   'Ui/Story/map_icon.png': icon,
+  'Story/Character/Still/pf_st_dawn.png': dawn,
 };
 
 /** The round button beside the list: a compass card, lit while the list is there. */

@@ -4,9 +4,15 @@ import { burst, flash, flow, glow } from './effects.mjs';
 
 const WHITE = '#ffffff', GOLD = '#ffd27a', CREAM = '#fff4dc', DUSK = '#5a4f8a';
 const around = { direction: [0, 0, 0], startSpeed: 12, fadeIn: 0.4, endSize: 0.2 };
+/** Sparks that drift over a whole screen, above the crowd's lights. */
+const embers = (color, more) => [[flow('glow', color, 7, 13, 26, 7, { radius: 620, spread: 40, fadeIn: 0.3 }), flow('star', more, 3, 12, 34, 6, { radius: 620, spread: 40, fadeIn: 0.3 })], 'loops'];
 const offered = (...more) => [[glow('frame', `${WHITE}b0`, 240, 2.2), ...more], 'loops'];
 
 export const ARENA_EFFECTS = {
+  cmn_bg_colosseum_1: embers('#ffc890', CREAM),
+  cmn_bg_colosseum_2: embers('#ffb050', GOLD),
+  cmn_bg_gp_special_01: embers('#8af0d0', CREAM),
+  cmn_bg_gp_special_02: embers('#ff7a60', GOLD),
   cmn_arena_class_1: [[flash('ring', CREAM, 340, 0.7, { endSize: 1.7 }), flow('star', GOLD, 16, 20, 18, 1.5, { ...around, radius: 210 })], 'loops'],
   cmn_arena_class_2: [[flash('glow', CREAM, 620, 0.6), flash('ring', GOLD, 220, 0.8, { endSize: 3 }), burst('star', GOLD, 34, 28, 460, 1.2, { radius: 90 })]],
   cmn_arena_arcane_1: [[flash('rune', WHITE, 330, 1.1, { endSize: 1.3, fadeIn: 0.2, spin: 50 }), flash('glow', `${WHITE}88`, 420, 0.8), burst('star', WHITE, 16, 20, 260, 0.9, { radius: 70 })]],

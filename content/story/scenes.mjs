@@ -3,6 +3,7 @@
 //   @ place hill          a backdrop            @ music road     music            @ weather snow   (none: it ends)
 //   @ in losaria left     somebody comes        @ out losaria    and goes         @ move losaria middle
 //   @ do losaria greet    a gesture             @ shake soft     the ground shakes
+//   @ still dawn          a picture over all     (none: it goes)
 //   @ dark 1, @ light 1   the curtain, and how many seconds it takes              @ wait 1
 //   losaria happy: English | Japanese           | narration in English | and in Japanese
 //   ? 3a | 3b | 3c        the ways on, by chapter
@@ -21,7 +22,7 @@ const TRUE = 0, FALSE = 1;  // so the tables mean it
 
 /** {params, texts: [[id, {Eng, Jpn}]], people, places} of one half. ways: what the choice between chapters says. */
 function half(source, ways) {
-  const rows = [], texts = [], people = new Set(), places = new Set(), music = new Set(), weather = new Set(), lines = source.split('\n').filter((line) => line.trim());
+  const rows = [], texts = [], people = new Set(), places = new Set(), music = new Set(), weather = new Set(), stills = new Set(), lines = source.split('\n').filter((line) => line.trim());
   const command = (type, ...args) => rows.push([11, type, ...args]), step = () => rows.push([12]);
   const text = (both) => {
     const [Eng, Jpn] = both.split(' | ').map((one) => one.trim());
@@ -38,6 +39,10 @@ function half(source, ways) {
       if (second === 'move') command(CHARACTER, 0, third, 4, SIDES[fourth]);
       if (second === 'do') command(CHARACTER, 0, third, 10, fourth);
       if (second === 'shake') command(SHAKE, 0, third);
+      if (second === 'still') {
+        for (const old of stills) command(CHARACTER, 0, old, 1, FALSE);
+        if (third !== 'none') { stills.add(third); command(CHARACTER, 0, third, 1, TRUE); }
+      }
       if (second === 'weather') {
         for (const old of weather) command(EFFECT, 0, 0, 1, old, 2, FALSE);
         if (third !== 'none') { weather.add(third); command(EFFECT, 0, 0, 1, third, 2, TRUE); }
@@ -72,7 +77,7 @@ function half(source, ways) {
   const all = [...people, ...Object.keys(PEOPLE).filter((who) => !people.has(who) && lines.some((line) => line.startsWith(`${who} `) || line.startsWith(`${who}:`)))];
   const definitions = [
     [0, 'SCENARIO_INDIVIDUAL_DATA', '01_04'], [1, music.size, ...[...music].flatMap((id) => [id, MUSIC[id]])],
-    [5, places.size, ...[...places].flatMap((id) => [id, `bg_scene_${id}`, '-', '-'])], [6, all.length, ...all.flatMap((who) => [who, `chara_${PEOPLE[who].id}`, '-'])],
+    [5, places.size, ...[...places].flatMap((id) => [id, `bg_scene_${id}`, '-', '-'])], [6, all.length + stills.size, ...all.flatMap((who) => [who, `chara_${PEOPLE[who].id}`, 'people']), ...[...stills].flatMap((id) => [id, `pf_st_${id}`, '-'])],
     [7, 0, weather.size, ...[...weather].flatMap((id) => [id, WEATHER[id], 1])],
     [10, all.length, ...all.flatMap((who) => [who, 0, `name_${who}`, who])],
   ];

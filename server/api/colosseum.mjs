@@ -64,11 +64,20 @@ export default (server) => {
     mine.reached[stage] = next;
     return true;
   };
+  const begin = ({ one }, round) => ({ round, event: one.id, rule: one.rule, class_id: 0, cards: [], ...(isDraft(one) && { classes: threeOf(CLASSES) }) });
+  /** Who has paid and not played yet hasn't lost his entry: it counts for the round that is on now. */
+  const carryOver = (mine) => {
+    const { run } = mine, time = now(), round = roundOf(mine, time);
+    if (!run || run.results.length || !round || !isLate(run, time) || !time.isOn) return;
+    mine.run = run.event === time.one.id ? { ...run, round } : { id: run.id, results: [], ...begin(time, round) };
+    mine.isFinalTried ||= time.stage === FINAL;
+  };
   /** reached: by stage, the round that follows it. */
   const standing = ({ colosseum: mine }) => {
     const { id } = event();
     if (mine.event !== id) Object.assign(mine, { event: id, reached: {}, tries: 0, day: 0, isFinalTried: false, isChampion: false });
     advance(mine);
+    carryOver(mine);
     return mine;
   };
   /** Who comes late begins in group B; the final has to be reached. */
@@ -100,14 +109,20 @@ export default (server) => {
   };
 
   // ---- his run
+  const runOf = (player) => {
+    standing(player);
+    return usual.of(player);
+  };
   const isWhole = (run) => (isDraft(run) ? drafts.isWhole(run) : Boolean(run.cards.length));
+  /** Its round isn't on. */
+  const isLate = (run, time = now()) => run.event !== time.one.id || !time.isOn || time.stage !== ROUNDS[run.round].stage;
   /** Nothing is left to play. */
   const isOver = (run) => {
-    const { stage, battles: all, losses = Infinity } = ROUNDS[run.round], time = now();
-    return run.results.length >= all || run.results.length - winsOf(run) >= losses || run.event !== time.one.id || !time.isOn || time.stage !== stage;
+    const { battles: all, losses = Infinity } = ROUNDS[run.round], played = run.results.length;
+    return played >= all || played - winsOf(run) >= losses || (played > 0 && isLate(run));
   };
   const end = (player, { language }, isRetired) => {
-    const run = usual.of(player), mine = standing(player), { stage } = ROUNDS[run.round];
+    const run = runOf(player), mine = standing(player), { stage } = ROUNDS[run.round];
     advance(mine, true);
     const told = runsFor(run.round).finish(player, { isRetired: isRetired || isOver(run) });
     if (run.event !== mine.event) return { ...told, colosseum_status: {} };
@@ -124,7 +139,7 @@ export default (server) => {
   const lentList = (player, _, headers) => lent(event().rule).map((deck) => deckRow(deck, headers));
   /** One deck for the whole run: he names it once. */
   const register = (rules, find) => (player, { deck_no_list: numbers, is_published: isPublished = false }) => {
-    const run = usual.of(player), [, number] = /^\[(\d+)\]$/.exec(numbers) ?? [];
+    const run = runOf(player), [, number] = /^\[(\d+)\]$/.exec(numbers) ?? [];
     if (!rules.includes(run.rule)) throw new Refused();
     if (isWhole(run)) return;
     const deck = find(player, run, Number(number));
@@ -132,7 +147,7 @@ export default (server) => {
     Object.assign(run, { ...JSON.parse(JSON.stringify(deck)), isPublished: Boolean(isPublished) });
   };
   const registerLent = (rule) => register([rule], (_, run, number) => lent(run.rule).find(({ deck_no: no }) => no === number));
-  const battleDeck = ({ colosseum: { run } }) => run && isWhole(run) && !isOver(run) && { class_id: run.class_id, cards: run.cards, sleeve_id: run.sleeve_id ?? 3000011, leader_skin_id: run.leader_skin_id ?? 0 };
+  const battleDeck = ({ colosseum: { run } }) => run && isWhole(run) && !isOver(run) && !isLate(run) && { class_id: run.class_id, cards: run.cards, sleeve_id: run.sleeve_id ?? 3000011, leader_skin_id: run.leader_skin_id ?? 0 };
   const matching = battles.matching({ kind: KIND, format: FORMAT, deckOf: battleDeck, patience: NOBODY_YET }), finish = battles.finish({ kind: KIND });
 
   // ---- drafts
@@ -141,7 +156,7 @@ export default (server) => {
     : { class_id_1: run.classes[0], class_id_2: run.classes[1], class_id_3: run.classes[2] });
   const drafted = (run) => ({ class_info: { ...leaders(run), selected_class_id: run.class_id }, ...drafts.told(run) });
   const draftOf = (player) => {
-    const run = usual.of(player);
+    const run = runOf(player);
     if (!isDraft(run)) throw new Refused();
     return run;
   };
@@ -163,7 +178,7 @@ export default (server) => {
         if (!mine.run && !mayEnter) throw new Refused();
         const run = runsFor(round).enter(player, parameters, () => {
           Object.assign(mine, { tries: (mine.day === clock.today() ? mine.tries : 0) + 1, day: clock.today(), isFinalTried: time.stage === FINAL });
-          return { round, event: time.one.id, rule: time.one.rule, class_id: 0, cards: [], ...(isDraft(time.one) && { classes: threeOf(CLASSES) }) };
+          return begin(time, round);
         }, isFree(mine, time));
         return { entry_info: { deck_format: run.rule } };
       },
@@ -192,7 +207,7 @@ export default (server) => {
       },
 
       'arena_colosseum/top': (player, _, headers) => {
-        const run = usual.of(player), { stage, battles: all, wins } = ROUNDS[run.round];
+        const run = runOf(player), { stage, battles: all, wins } = ROUNDS[run.round];
         if (!isWhole(run)) throw new Refused();
         return {
           entry_info: { id: run.id }, now_round_id: run.round, user_deck: [deckRow({ ...run, deck_no: run.id }, headers)], max_battle_count: all, is_finish: isOver(run),

@@ -3,8 +3,8 @@
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
 #include "engine/data/json.h"
+#include "left_behind.h"
 #include "masterdata/player_static_data.h"
-#include "played_game.h"
 
 namespace quivel::colosseum {
 using engine::Json;
@@ -80,13 +80,20 @@ TEST(Colosseum, TheFinalIsFreeAndEndsWithATitle) {
     FullDevice const device;
     Colosseum game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    game.Ask("colosseum", R"("rule": 31, "day": 10, "round": 5)");
+    game.Ask("colosseum", R"("rule": 31, "day": 10, "round": 5, "is_special": true)");
     int const before = Rupies();
     ASSERT_EQ(game.Play("tap footer0\npause 1\n" + ToMenu +
                         "see You play in Group A\ntap entryButton\nsee Choose a Hall of Fame Deck\npause 0.5\ntap "
                         "deck3\nsee Take this deck\npause 0.5\ntap button1\nwait Colosseum\nsee Final, Group A\nsee "
                         "Play Match 1\nsee Semifinal\npause 1\n"),
               "");
+    // However often he looks at it, nothing of it stays behind.
+    constexpr const char* ThereAndBack =
+        "tap BackButton\nwait MyPage\npause 1.5\ntap resumeButton\nwait Colosseum\npause 1.5\n";
+    ASSERT_EQ(game.Play(ThereAndBack), "");
+    auto const after1 = ObjectsAndFiles();
+    for (int i = 0; i < 4; ++i) ASSERT_EQ(game.Play(ThereAndBack), "");
+    EXPECT_EQ(ObjectsAndFiles(), after1);
     game.SetResults("[1, 1, 1]");
     ASSERT_EQ(game.Play("tap BackButton\nwait MyPage\npause 1.5\ntap resumeButton\nwait Colosseum\npause 1.5\ntap "
                         "decisionButton\nsee 1000 Rupies\npause 0.5\ntap button1\nwait MyPage\nsee finished\n"),
@@ -146,6 +153,7 @@ TEST(Colosseum, EveryRequestMayFail) {
 
     // The round ends while he looks at his run.
     ASSERT_EQ(game.Play("wait Colosseum\npause 1.5\n"), "");
+    game.SetResults("[0]");
     game.Admin("clock", R"({"days": 5})");
     ASSERT_EQ(game.Play("tap decisionButton\nsee can't be used\npause 0.5\ntap button1\nwait Colosseum\nsee Open Your "
                         "Box\npause 1.5\n"),

@@ -11,8 +11,7 @@ namespace quivel::competition {
 const std::string ToMenu = "tap footer3\npause 1.5\ntap competition\nsee Entry\npause 1\n",
                   ChooseDeck =
                       "see My Decks\npause 0.5\ntap deck1\nsee You will take part\npause 0.5\ntap button1\nwait "
-                      "CompetitionLobby\n",
-                  Pay = "see Enter to play up to\npause 0.5\ntap payRupy\nsee Uses 300\npause 0.5\ntap button1\n";
+                      "CompetitionLobby\n";
 constexpr const char* LastWayHome = "wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1\n";
 
 struct Competition : Played {
@@ -89,14 +88,20 @@ TEST(Competition, EveryRequestMayFail) {
     ASSERT_EQ(game.Play("tap BackButton\nwait MyPage\npause 1.5\n"), "");
     game.Fails("top", "tap resumeButton\n", "wait MyPage\npause 1.5\n");
     int const before = Rupies();
-    ASSERT_EQ(
-        game.Play(
-            "see Your free battles are over\npause 1\ntap button1\n" + Pay +
-            "see You Are In\npause 0.5\ntap button1\npause 1\nwait CompetitionLobby\nsee No wins yet\npause 1.5\n"),
-        "");
+    ASSERT_EQ(game.Play("see Your free battles are over\npause 1\ntap CloseButton\npause 1\n"), "");
+    game.Fails("permanent_entry",
+               "tap decisionButton\nsee Enter to play up to\npause 0.5\ntap payRupy\nsee Uses 300\npause 0.5\ntap "
+               "button1\n");
+    ASSERT_EQ(game.Play("see You Are In\npause 0.5\ntap button1\npause 1\nwait CompetitionLobby\nsee No wins yet\n"
+                        "pause 1.5\n"),
+              "");
     EXPECT_EQ(Rupies(), before - 300);
     game.Fails("retire", "tap retire\nsee Give up this run\npause 0.5\ntap button1\n");
-    ASSERT_EQ(game.Play("see 2 runs\npause 0.5\ntap button1\nwait MyPage\npause 1.5\nsee Tries left: 2"), "");
+    ASSERT_EQ(game.Play("see 2 runs\npause 0.5\ntap button1\nwait MyPage\npause 1.5\nsee Tries left: 2\n"), "");
+    game.Fails("join", "tap resumeButton\n");
+    game.Fails("register_deck", "see My Decks\npause 0.5\ntap deck1\nsee You will take part\npause 0.5\ntap button1\n",
+               "tap resumeButton\n");
+    ASSERT_EQ(game.Play("wait CompetitionLobby\nsee 0 wins\n"), "");
 }
 
 // Beside the drafts: settings that the server keeps, and the wins of the month.

@@ -188,7 +188,10 @@ void Live(const fs::path& folder, unsigned seed, int life) {
         Prefs::SetValue(Prefs::VIDEOHOSTING_MICROPHONE_GAIN, volume);
         Certification::GenerateUdid();  // as the program does itself a moment later
         std::ofstream(folder / "device") << Certification::Udid();
+        if (seed % 4 == 2) player.Admin("competition", "{}");
         EXPECT_TRUE(seed % 2 || player.GoHome(600)) << player.Screen();
+        if (seed % 4 == 2)  // into the championship
+            player.Play("pause 1\ntap footer3\npause 1.5\ntap competition\npause 1.5\ntap entryButton\npause 1\n");
         if (seed % 4 == 0)  // into the shop
             player.Play("pause 1\ntap footer5\npause 1\ntap cardPanel\npause 1\ntap packs\nwait Gacha\npause 1\n");
         if (seed % 4 == 2)  // into the arena

@@ -45,12 +45,18 @@ struct WayHome : Played {
             for (auto* label : engine::FindComponents<engine::Label>())
                 isDanger = isDanger || (label->FinalAlpha() > 0.5f && label->text == text);
         }
+        bool isExplained = false;  // both buttons tell more, and lead nowhere
+        if (auto const text = SystemText::Current().Get("Colosseum_0025"); !text.empty())
+            for (auto* label : engine::FindComponents<engine::Label>())
+                isExplained = isExplained || (label->FinalAlpha() > 0.5f && label->text == text);
         auto const places = Touchable();
         bool const isInVain = ++tries % 8 == 0;  // to try again and again
-        for (std::string_view name :
-             {isDanger || isInVain ? "button2" : "button1", "button1", "button2", "CloseButton", "closeButton",
-              "BtnTouchStart", "touchArea", "back", "BackButton", "retireButton", "BattleMenuBtn", "begin",
-              "SkipTutorialBtn", "CancelButton", "SkipBtn", "HomeBtn", "RetryBtn", "skipButton", "choice1"})
+        for (std::string_view name : {isExplained            ? "CloseButton"
+                                      : isDanger || isInVain ? "button2"
+                                                             : "button1",
+                                      "button1", "button2", "CloseButton", "closeButton", "BtnTouchStart", "touchArea",
+                                      "back", "BackButton", "retireButton", "BattleMenuBtn", "begin", "SkipTutorialBtn",
+                                      "CancelButton", "SkipBtn", "HomeBtn", "RetryBtn", "skipButton", "choice1"})
             for (auto& place : places)
                 if (place.name == name) {
                     Note("home: tap " + place.name);

@@ -78,6 +78,26 @@ test('who has lost is out, and nobody loses what he has won', async () => {
   assert.deepEqual((await device.ask('mypage/index')).data.colosseum_info, { is_colosseum_period: false });
   await event(device, { day: 10 });
   assert.equal((await ask(device, 'get_fee_info')).is_able_to_join_round_3, false);
+  await event(device, { rule: 1 });
+  await play(device, 1, []);
+  await server.admin('POST', 'clock', { days: 5 });
+  assert.equal((await ask(device, 'top')).is_finish, false);
+  assert.equal((await device.ask('colosseum_battle/do_matching', { need_init: 1 })).data.matching_state, 3001);
+  await server.admin('POST', 'clock', { days: 1 });
+  assert.equal((await ask(device, 'top')).now_round_id, 2, 'he has not played yet: his entry counts for the next round');
+  await server.admin('POST', 'clock', { days: 8 });
+  const next = await ask(device, 'get_fee_info');
+  assert.deepEqual([next.is_unfinished_entry_exists, next.deck_format], [true, next.colosseum_info.deck_format]);
+});
+
+test('two players meet, by whichever path they ask', async () => {
+  const two = [await newDevice(), await newDevice()];
+  await event(two[0], { rule: 1 });
+  for (const device of two) await play(device, 1, []);
+  const look = async (device, path, isNew) => (await device.ask(`${path}/do_matching`, { need_init: isNew, log: 1 })).data;
+  assert.equal((await look(two[0], 'colosseum_battle', 1)).matching_state, 3008);
+  const found = await look(two[1], 'colosseum_battle', 1), told = await look(two[0], 'colosseum_rank_battle', 0);
+  assert.deepEqual([found.matching_state, told.matching_state, told.battle_id], [3004, 3007, found.battle_id]);
 });
 
 test('each rule has decks of its own', async () => {

@@ -1,4 +1,6 @@
 // The colosseum's large card at home: which round is on, and for how long still. It counts down by itself.
+#include <cmath>
+
 #include "engine/core/world.h"
 #include "framework/assets/asset_paths.h"
 #include "net/engine/network_manager.h"
@@ -36,7 +38,6 @@ public:
         // A minute later it asks again, if the server hasn't gone on by then.
         if (now.Remaining->Second() <= 0 && !(now.StageNo == Stage::FinalStage && now.IsRoundPeriod))
             StartRoutine(NetworkManager::Connect(ColosseumEntryInfoTask(), [self = engine::Ref(*this)](auto) {
-                if (self) self->_updateTimer = std::max(self->_updateTimer, SECONDS_TASK_END_NEXT_INTERVAL);
                 if (self) self->Show(Now());
             }));
     }
@@ -50,7 +51,6 @@ public:
 private:
     using Stage = ArenaColosseum::eStageNo;
     static constexpr double SECONDS_PER_MINUTE = 60;
-    static constexpr float SECONDS_TASK_END_NEXT_INTERVAL = 0.5f;
     static const ArenaColosseum& Now() { return Data::ArenaData->ColosseumData; }
     void SetUILabelParam(bool isSpecial) {
         using enum ColorCode::eColorCodeId;

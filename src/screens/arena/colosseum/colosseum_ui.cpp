@@ -2,6 +2,7 @@
 // its end also tells where the player goes on. The server keeps the run: whenever the screen opens, it goes on from there.
 #include "framework/util/local_log.h"
 #include "game/decks/last_deck.h"
+#include "game/dialog/dialog_base.h"
 #include "game/formats/class_info.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
@@ -17,6 +18,7 @@
 #include "screens/decks/confirm/deck_decision_ui.h"
 #include "screens/shared/home_places.h"
 #include "screens/shared/texts.h"
+#include "screens/shop/opening/show_effects.h"
 
 namespace quivel {
 namespace {
@@ -25,11 +27,12 @@ public:
     ColosseumUI() : ArenaUIBase("Colosseum_0001") {}
     void onClose() override {
         ColosseumSkin::TakeOff(gameObject());
+        TakeGroundEffect();
         ArenaUIBase::onClose();
     }
     void Fields(engine::Binder& b) override {
         ArenaUIBase::Fields(b);
-        b("infoLabel", _colosseumInfoLabel), b("statusLabel", _colosseumStatusLabel);
+        b("groundEffect", _bgEffectRoot), b("infoLabel", _colosseumInfoLabel), b("statusLabel", _colosseumStatusLabel);
     }
 
 private:
@@ -56,6 +59,7 @@ private:
     void ShowRun() override {
         isAsking_ = false;
         if (Now().IsSpecialMode) ColosseumSkin::PutOn(gameObject());
+        ShowGroundEffect();
         bool const isDraft = StatusNow() != Status::SetUpComplete;
         for (auto const& label : {_colosseumInfoLabel, _colosseumStatusLabel}) label->gameObject().SetActive(!isDraft);
         if (isDraft)
@@ -179,6 +183,26 @@ private:
         else
             GoHome();
     }
+    // Sparks drift over the ground. They come when they are loaded: nobody waits for them.
+    void ShowGroundEffect() {
+        constexpr const char* BG_EFFECT_NAME_TABLE[][2] = {{"cmn_bg_colosseum_1", "cmn_bg_colosseum_2"},
+                                                           {"cmn_bg_gp_special_01", "cmn_bg_gp_special_02"}};
+        std::string const name = BG_EFFECT_NAME_TABLE[Now().IsSpecialMode][Now().IsFinalRound()];
+        TakeGroundEffect();
+        sparks_ = engine::GameObject::Create("sparks", _bgEffectRoot.Get());
+        sparks_->SetLayer(gameObject().layer, true);
+        effects_ = std::make_shared<ShowEffects>(*sparks_);
+        effects_->Load({name}, [self = engine::Ref(*this), name] {
+            if (self && self->effects_) self->effects_->Add(name, *self->sparks_);
+        });
+    }
+    void TakeGroundEffect() {
+        effects_ = nullptr;
+        if (sparks_) sparks_->Destroy();
+    }
+
+    engine::Ref<engine::GameObject> _bgEffectRoot, sparks_;
+    std::shared_ptr<ShowEffects> effects_;
     engine::Ref<engine::Label> _colosseumInfoLabel, _colosseumStatusLabel;
     bool isAsking_ = false;
 };

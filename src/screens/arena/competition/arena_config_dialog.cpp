@@ -87,6 +87,7 @@ private:
         });
     }
     void BuildSleeves() {
+        _sleeveSelection->Initialize();
         auto const& master = *Master::Current();
         for (auto const& [id, category] : master.SleeveCategoryIdDic) _sleeveSelection->AddSeries(id, category.Name);
         for (auto const* sleeve : master.SleeveMgr.GetAcquiredList())

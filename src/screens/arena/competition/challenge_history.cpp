@@ -97,7 +97,7 @@ private:
             records.push_back({.title = season.SeasonName,
                                .detail = Text("Arena_0132", {season.BeginTime, season.EndTime}),
                                .points = Text("Arena_0135", {season.CompleteCount}),
-                               .place = std::to_string(season.Order)});
+                               .place = Text("Profile_Place", {season.Order})});
         FillRankRecords(*list_, std::move(records));
         _dialog->SetTitleLabel(Text("Arena_0140", {Text(isSealed_ ? "BattleName_Sealed" : "Battle_0004")}));
     }

@@ -37,7 +37,10 @@ engine::Routine BadEnding::PlayRoutine() {
     Effects2d::Objects effects;
     auto const take = [self = Ref(this), &effects](const Effects2d::Objects& made, const Effects2d::Names& groups) {
         effects = made;
-        if (self) self->files_.Load(groups);
+        if (!self) return;
+        self->files_.Load(groups);
+        for (auto const& effect : made)
+            if (effect) effect->SetParent(&self->gameObject(), false);
     };
     Effects2d::Names names;
     for (auto const& step : steps) names.emplace_back(step.effect);
@@ -46,7 +49,6 @@ engine::Routine BadEnding::PlayRoutine() {
     for (std::size_t i = 0; i < std::size(steps); ++i) {
         auto* const effect = i < effects.size() ? effects[i].Get() : nullptr;
         if (effect) {
-            effect->SetParent(&gameObject(), false);
             effect->SetLayer(gameObject().layer, true);
             effect->SetActive(true);
         }

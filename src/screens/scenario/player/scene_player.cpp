@@ -10,6 +10,7 @@
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
 #include "game/input_mgr.h"
+#include "game/scenario/ruby_text.h"
 #include "game/scenario/scenario_summary.h"
 #include "game/scenario/temporary_voice.h"
 #include "game/settings/setting_base.h"
@@ -47,7 +48,7 @@ public:
         menu_->onClick.Set([this] { OnClickMenuButton(); });
         skip_->onClick.Set([this] { OnClickSkipButton(); });
         log_->onClick.Set([this] { OnClickLogButton(); });
-        window_->OnFinishTypewriter.Add([this] { stage_->SetTalking(false); });
+        window_->OnFinishTypewriter.Add([this] { stage_->OnEndVoice(); });
         backKey_ = GameMgr::GetIns()->GetInputMgr().AndroidBackKeyBeforeAction.Follow([this] { return OnBackKey(); });
         UIBase::onFirstStart();
     }
@@ -120,6 +121,7 @@ private:
     void Clear() {
         delayed_.clear();
         choices_->Close();
+        SetView(0);
         window_->SetData({});
         messages_.Clear();
         if (Story().IsSecondHalf())
@@ -229,9 +231,18 @@ private:
                 return;
             case SceneCommand::MessageWindowShow:
                 return window_->SetCustomizedActive(command.IsTrue(0));
+            case SceneCommand::ViewChange:
+                return SetView(int(number(0, 0)));
             default:
                 return stage_->Execute(command, isSkip);
         }
+    }
+    // 0: all of it, 1: no texts and buttons, 2: an animation, 3: a film.
+    void SetView(int view) {
+        view_ = view;
+        buttons_->SetActive(view == 0);
+        window_->SetCustomizedActive(view == 0);
+        stage_->gameObject().SetActive(view == 0 || view == 1);
     }
     int IndexOf(const SceneCommand& command) const { return int(&command - scene_.commands.data()); }
 
@@ -244,15 +255,16 @@ private:
     void ShowTexts() {
         isTyped_ = false;
         if (!options_.empty()) return choices_->Open(options_, [this](int index) { OnEndChoiceWindow(index); });
-        window_->SetData(text_);
         stage_->Speak(speaker_);
-        if (text_.text.empty()) return;
+        if (text_.text.empty()) return window_->SetData(text_);
         isTyped_ = true;
+        auto const kind = text_.name.empty() ? MessageLog::Kind::Narration : MessageLog::Kind::Message;
+        messages_.AddLogData(textCommand_,
+                             {kind, text_.name, RubyText::ReplaceDotTagToRubyTag(RubyText::RemoveRubyTag(text_.text))});
+        text_.text = RubyText::ReplaceDotTagToRubyTag(text_.text);
+        window_->SetData(text_);
         stage_->SetTalking(!isSkipping_);
         if (isSkipping_) window_->FinishTypewriter();
-        messages_.AddLogData(
-            textCommand_,
-            {text_.name.empty() ? MessageLog::Kind::Narration : MessageLog::Kind::Message, text_.name, text_.text});
     }
     // After the last text the scene rests for a moment, and then always waits for him.
     engine::Routine WaitForTap(bool isLast) {
@@ -277,7 +289,7 @@ private:
     void AddChoice(const SceneCommand& command) {
         auto const& past = Story().UnlockedSelections;
         auto const chapter = command.Text(3);
-        options_.push_back({.Text = scene_.TextOf(command.Text(0)),
+        options_.push_back({.Text = RubyText::ReplaceDotTagToRubyTag(scene_.TextOf(command.Text(0))),
                             .JumpDestinationTag = command.Text(1),
                             .UnlockChapterId = chapter,
                             .IsFailure = command.Find(2) && command.IsTrue(2),
@@ -298,7 +310,7 @@ private:
         if (window_->IsTyping()) return window_->FinishTypewriter();
         isTapped_ = true;
     }
-    bool CanClickButton() const { return state_ == State::Playing && !choices_->IsOpen(); }
+    bool CanClickButton() const { return state_ == State::Playing && view_ == 0 && !choices_->IsOpen(); }
     bool OnBackKey() {
         if (!IsOpen() || !CanClickButton() || Ui().isOpenDialog()) return false;
         OnClickMenuButton();
@@ -414,7 +426,7 @@ private:
     bool isTyped_ = false, isTapped_ = false;
 
     std::optional<ChoiceData> chosen_;  // the last one
-    int next_ = 0;
+    int next_ = 0, view_ = 0;
     State state_ = State::Playing;
     bool isAuto_ = false, isSkipping_ = false;
 };
@@ -424,8 +436,11 @@ ScreenRows ScenarioRows() {
     return {.components = {{"BadEnding", &TypeOf<BadEnding>()},
                            {"ChoiceWindow", &TypeOf<ChoiceWindow>()},
                            {"MessageWindow", &TypeOf<MessageWindow>()},
+                           {"BackgroundStaging", &TypeOf<BackgroundStaging>()},
+                           {"BackgroundStagingManager", &TypeOf<BackgroundStagingManager>()},
                            {"SceneFigure", &TypeOf<SceneFigure>()},
-                           {"SceneStage", &TypeOf<SceneStage>()}},
+                           {"SceneStage", &TypeOf<SceneStage>()},
+                           {"StagingPart", &TypeOf<StagingPart>()}},
             .templates = {{"UI/Scenario2", &TypeOf<Scenario>()},
                           {"UI/layoutParts/Scenario2/Animation/BadEnding", &TypeOf<BadEnding>()}}};
 }

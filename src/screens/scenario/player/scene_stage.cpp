@@ -10,6 +10,7 @@
 #include "framework/assets/asset_paths.h"
 #include "game/effects/effect_set_up.h"
 #include "game/game_assets.h"
+#include "game/ui/ui_manager.h"
 
 namespace quivel {
 using engine::Ref, engine::Vec3;
@@ -26,12 +27,20 @@ void SceneFigure::Init(const std::string& file) {
     auto& object = engine::MakeTemplate(path, &gameObject());
     object.SetActive(true);
     object.SetLayer(gameObject().layer, true);
+    isStill_ = file.starts_with("pf_st_") || file.starts_with("pf_ci_");
     _skeleton = object.GetComponentInChildren<engine::Skeleton>(true);
     _animator = object.GetComponentInChildren<engine::Animator>(true);
     ApplyScale();
 }
 // Drawn to stand in a card's frame; a scene shows them this much larger, cut off by the lower edge of the screen.
+// A still picture always covers the screen.
 void SceneFigure::ApplyScale() {
+    if (isStill_) {
+        constexpr float STILL_WIDTH = 1170, STILL_HEIGHT = 720;
+        auto const screen = UIBase::Ui().UIManagerRoot->Size();
+        float const fit = scale_ * std::max(screen.x / STILL_WIDTH, screen.y / STILL_HEIGHT);
+        return gameObject().SetLocalScale(Vec3(isMirrored_ ? -fit : fit, fit, 1));
+    }
     constexpr float LARGE = 2.2f;
     if (_skeleton) _skeleton->isMirrored = isMirrored_;
     gameObject().SetLocalScale(Vec3(scale_ * LARGE, scale_ * LARGE, 1));
@@ -50,6 +59,10 @@ void SceneFigure::MoveTo(Vec3 place, bool isAtOnce) {
     engine::tween::MoveTo(gameObject(), {.vector = place, .time = COME_TIME, .isLocal = true});
 }
 void SceneFigure::SetScenarioPosition(std::optional<float> x, std::optional<float> y, bool isAtOnce) {
+    if (isStill_) {
+        place_ = {x.value_or(place_.x), y.value_or(place_.y), 0};
+        return gameObject().SetLocalPosition(place_);
+    }
     constexpr float POINT_X_PLUS_1 = 310, POINT_Y_0 = -46, POINT_Y_PLUS_1 = 626;  // from the middle of the screen
     if (x) place_.x = *x * POINT_X_PLUS_1;
     if (y) y_ = *y;
@@ -58,6 +71,7 @@ void SceneFigure::SetScenarioPosition(std::optional<float> x, std::optional<floa
 }
 void SceneFigure::Show(bool isShown, bool isAtOnce) {
     if (std::exchange(isShown_, isShown) == isShown) return;
+    if (isStill_) return gameObject().SetActive(isShown);
     constexpr float AWAY = 760;
     Vec3 const away(place_.x + (place_.x < 0 ? -AWAY : AWAY), place_.y, 0);
     if (isShown && !isAtOnce) MoveTo(away, true);
@@ -85,7 +99,12 @@ void SceneFigure::Light(bool isSpeaking, bool isBehind) {
     if (!_skeleton) return;
     float const light = isSpeaking ? 1 : 0.6f;
     _skeleton->color = {light, light, std::min(1.f, light + 0.1f), 1};
-    _skeleton->depth = isBehind ? 2 : 3;
+    _skeleton->depth = depth_ == 3 && isBehind ? 2 : depth_;
+}
+void SceneFigure::SetSortingLayer(int index) {
+    constexpr int FRONT = 60, BETWEEN = 3, BACK = 2;
+    depth_ = index == 0 ? FRONT : index == 1 ? BETWEEN : index == 2 ? BACK : std::clamp(index + 1, BETWEEN, FRONT - 1);
+    if (_skeleton) _skeleton->depth = depth_;
 }
 void SceneFigure::Update() {
     if (!isTalking_ || !_skeleton) return;
@@ -116,6 +135,8 @@ void SceneStage::End() {
     figures_.clear();
     effects_.clear();
     effectFiles_.Release();
+    afterVoice_.clear();
+    staging_->Reset();
     ProcessBeforeCommandExecution();
     engine::tween::Stop(curtain_->gameObject());
     curtain_->alpha = 0;
@@ -156,6 +177,8 @@ void SceneStage::Execute(const SceneCommand& command, bool isSkip) {
         case SceneCommand::FadeInWhite:
         case SceneCommand::FadeOutWhite:
             return Fade({1, 1, 1, 1}, command.type == SceneCommand::FadeOutWhite, seconds);
+        case SceneCommand::BackgroundStaging:
+            return staging_->ChangeStaging(BackgroundStagingManager::StagingCommand, command.Text(0));
         case SceneCommand::BackgroundShake:
             if (auto const shake = scene_->shakes.find(command.Text(0));
                 shake != scene_->shakes.end() && (!isSkip || shake->second.times == 0))
@@ -173,6 +196,8 @@ void SceneStage::ChangeBackground(const SceneCommand& command) {
     auto const place = scene_->backgrounds.find(command.Text(0));
     if (place == scene_->backgrounds.end()) return;
     Show(*_backImage, place->second.back);
+    staging_->ChangeStaging(BackgroundStagingManager::BackgroundCommand, staging_->TemplateNameOf(place->second.back));
+    staging_->Restart();
     Show(*_frontImage, place->second.front);
 }
 void SceneStage::Fade(engine::Color color, bool isOut, float seconds) {
@@ -208,7 +233,18 @@ void SceneStage::ChangeCharacter(const SceneCommand& command, bool isSkip) {
     if (command.Find(7)) figure->SetHorizontalDirection(command.IsTrue(7));
     if (command.Find(8)) figure->SetScale(std::clamp(command.Number(8, 1), 0.05f, 20.f));
     if (command.Find(9)) figure->SetSkin(command.Text(9));
+    if (command.Find(6)) figure->SetSortingLayer(int(command.Number(6, 1)));
     if (command.Find(10)) figure->SetMotion(command.Text(10), isSkip);
+    if (command.Find(11) || command.Find(12))
+        afterVoice_.push_back([figure = Ref(figure), skin = command.Text(11), motion = command.Text(12), isSkip] {
+            if (!figure) return;
+            figure->SetSkin(skin);
+            figure->SetMotion(motion, isSkip);
+        });
+}
+void SceneStage::OnEndVoice() {
+    SetTalking(false);
+    for (auto const& change : std::exchange(afterVoice_, {})) change();
 }
 void SceneStage::ChangeEffect(const SceneCommand& command) {
     auto const effect = effects_.find(command.Text(1));
@@ -238,6 +274,7 @@ void SceneStage::SetTalking(bool isTalking) {
 
 // ---- what moves by itself
 void SceneStage::ProcessBeforeCommandExecution() {
+    afterVoice_.clear();
     shakenFor_ = -1;
     shaken_->SetLocalPosition(Vec3(0));
 }

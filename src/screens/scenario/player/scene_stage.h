@@ -1,6 +1,7 @@
 // What is seen of a scene behind its texts: a backdrop, people of cut paper, weather, curtains. Each command changes it at
 // once, or over a time that nobody waits for; while the player skips, all is there at its end.
 #pragma once
+#include <functional>
 #include <map>
 #include <optional>
 #include <string>
@@ -10,6 +11,7 @@
 #include "engine/render/figure.h"
 #include "framework/assets/resources_manager.h"
 #include "game/scenario/scene_script.h"
+#include "screens/scenario/player/scene_staging.h"
 
 namespace quivel {
 class SceneFigure : public engine::Component {
@@ -22,6 +24,7 @@ public:
     void SetSkin(const std::string& skinId);  // "007_02": a face, and whether he speaks
     void SetMotion(const std::string& name, bool isAtOnce);
     void SetTalking(bool isTalking);  // whoever speaks opens and shuts his mouth
+    void SetSortingLayer(int index);  // 0: in front, 2: behind, 1: between, above: by number
     void Light(bool isSpeaking, bool isBehind);
     bool IsShown() const { return isShown_; }
     engine::Vec3 Place() const { return place_; }
@@ -35,7 +38,8 @@ private:
     std::string face_ = "001";
     engine::Vec3 place_{0, 0, 0};
     float scale_ = 1, mouth_ = 0, y_ = 0;
-    bool isShown_ = false, isMirrored_ = false, isTalker_ = false, isTalking_ = false;
+    int depth_ = 3;
+    bool isStill_ = false, isShown_ = false, isMirrored_ = false, isTalker_ = false, isTalking_ = false;
 };
 
 class SceneStage : public engine::Component {
@@ -51,9 +55,11 @@ public:
     // Who speaks stands in the light; none: everybody does. speaker: of the scene's speakers.
     void Speak(const std::string& speaker);
     void SetTalking(bool isTalking);
+    void OnEndVoice();  // or of the text, where no voice is heard: faces and gestures that waited for it
     void Update() override;
     void Fields(engine::Binder& b) override {
-        b("shaken", shaken_), b("background", _backImage), b("foreground", _frontImage), b("stage", figuresRoot_);
+        b("shaken", shaken_), b("staging", staging_), b("background", _backImage), b("foreground", _frontImage),
+            b("stage", figuresRoot_);
         b("effects", effectsRoot_), b("curtain", curtain_), b.Template("figureOriginal", figureOriginal_);
     }
 
@@ -71,9 +77,11 @@ private:
 
     const SceneScript* scene_ = nullptr;
     engine::Ref<engine::GameObject> shaken_, figuresRoot_, effectsRoot_, figureOriginal_;
+    engine::Ref<BackgroundStagingManager> staging_;
     engine::Ref<engine::Picture> _backImage, _frontImage, curtain_;
     std::map<std::string, engine::Ref<SceneFigure>> figures_;
     std::map<std::string, Effect> effects_;
+    std::vector<std::function<void()>> afterVoice_;
     AssetGroup effectFiles_;
     SceneScript::Shake shake_{0, 0, 0, 0};
     float shakenFor_ = -1;  // seconds; below 0: not at all

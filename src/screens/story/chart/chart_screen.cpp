@@ -137,8 +137,8 @@ private:
             self->effects_.Load(files);
             Ref<engine::GameObject>* const places[] = {&self->focusEffect_, &self->unlockEffect_, &self->clearEffect_};
             for (std::size_t i = 0; i < std::min(made.size(), std::size(places)); ++i) {
+                if (made[i]) made[i]->SetParent(&self->gameObject(), false);  // it goes with the screen
                 *places[i] = made[i];
-                if (made[i]) made[i]->SetParent(&self->gameObject(), false);  // they go with the screen
             }
         };
         co_await Effects2d::LoadAndInstantiate2dEffectsCoroutine(std::move(names), take);

@@ -154,7 +154,8 @@ void AreaSelectBG::OnChangeSelectChapter(int chapter, bool isFirstClear) {
     transition_ = nullptr;
     if (_extraChapters.empty()) return;
     ShowTilesOf(chapter);
-    auto const [from, to] = std::minmax(std::exchange(BeforeChapterId, chapter), chapter);
+    int const before = std::exchange(BeforeChapterId, chapter);
+    auto const [from, to] = std::pair(std::min(before, chapter), std::max(before, chapter));
     for (auto const* extra : _extraChapters) {
         if (extra->ExtraTextureChapter < from || extra->ExtraTextureChapter >= to || extra->BGExtraEffectPath.empty())
             continue;

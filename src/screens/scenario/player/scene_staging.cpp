@@ -1,0 +1,89 @@
+#include "screens/scenario/player/scene_staging.h"
+
+#include "engine/core/log.h"
+#include "engine/core/templates.h"
+#include "game/game_mgr.h"
+#include "game/sound/sound_mgr.h"
+
+namespace quivel {
+using engine::Vec3;
+
+// ---- one part
+void StagingPart::Awake() {
+    _tweenPosition = gameObject().GetComponent<engine::PositionTween>();
+    if (!_tweenPosition) return;
+    _tweenPosition->SetEnabled(false);
+    _tweenPosition->onFinished.Set([this] { PlayOnce(); });
+}
+void StagingPart::PlayOnce() {
+    if (!_tweenPosition) return;
+    _tweenPosition->SetEnabled(true);
+    _tweenPosition->ResetToBeginning();
+    _tweenPosition->PlayForward();
+    if (!_seId.empty()) GameMgr::GetIns()->GetSoundMgr().PlaySeByStr(_seId);
+}
+void StagingPart::Play() {
+    static constexpr auto later = [](engine::Ref<StagingPart> self, float delay) -> engine::Routine {
+        co_await engine::Seconds(delay);
+        if (self) self->PlayOnce();
+    };
+    start_ = StartRoutine(later(engine::Ref(this), _startDelayTime));
+}
+void StagingPart::Stop() {
+    start_.Stop();
+    if (_tweenPosition) _tweenPosition->SetEnabled(false);
+    gameObject().SetLocalPosition(Vec3(0));
+}
+
+void BackgroundStaging::Each(void (StagingPart::*act)()) {
+    for (auto* part : gameObject().GetComponentsInChildren<StagingPart>(true)) (part->*act)();
+}
+
+// ---- which one
+std::string BackgroundStagingManager::TemplateNameOf(const std::string& imageName) const {
+    std::string_view rest = images_;
+    while (!rest.empty()) {
+        auto const row = rest.substr(0, rest.find(';'));
+        rest.remove_prefix(std::min(rest.size(), row.size() + 1));
+        auto const colon = row.find(':');
+        if (colon == row.npos) continue;
+        auto const images = " " + std::string(row.substr(colon + 1)) + " ";
+        auto const from = row.find_first_not_of(' ');
+        if (images.find(" " + imageName + " ") != images.npos) return std::string(row.substr(from, colon - from));
+    }
+    return "";
+}
+void BackgroundStagingManager::ChangeStaging(ChangePriority priority, const std::string& templateName) {
+    if (priority < _currentPriority || templateName == name_) return;
+    auto& parent = gameObject();
+    backdrop_->SetParent(&parent, false);
+    if (_currentStaging) _currentStaging->gameObject().Destroy();
+    _currentStaging = {};
+    name_ = templateName;
+    _currentPriority = templateName.empty() ? Min : priority;
+    picture_->color = {1, 1, 1, 1};
+    if (templateName.empty()) return;
+    bool const isName = templateName.find_first_of("./\\") == std::string::npos;
+    auto* const made =
+        isName ? engine::MakeTemplate("UI/layoutParts/Scenario2/Scene/BackgroundStaging/" + templateName, &parent)
+                     .GetComponent<BackgroundStaging>()
+               : nullptr;
+    if (!made) return engine::LogError("no backdrop moves like " + templateName);
+    _currentStaging = *made;
+    made->gameObject().SetActive(true);
+    made->gameObject().SetLayer(parent.layer, true);
+    backdrop_->SetParent(&made->JointTransform(), false);
+    backdrop_->SetLocalPosition(Vec3(0));
+    picture_->color = made->Tint();
+    made->Play();
+}
+void BackgroundStagingManager::Restart() {
+    if (!_currentStaging) return;
+    _currentStaging->Stop();
+    _currentStaging->Play();
+}
+void BackgroundStagingManager::Reset() {
+    _currentPriority = Min;
+    ChangeStaging(Min, "");
+}
+}  // namespace quivel

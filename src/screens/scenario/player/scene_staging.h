@@ -1,0 +1,60 @@
+// A backdrop that moves as a whole, such as what is seen from a ferry: it hangs on the staging's joint, and the staging's
+// parts move by their tweens, each after its delay and with its sound, until another staging takes over.
+#pragma once
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/tween/tweener.h"
+#include "engine/ui/widget.h"
+
+namespace quivel {
+class StagingPart : public engine::Component {
+public:
+    void Play();
+    void Stop();
+    void Awake() override;
+    void Fields(engine::Binder& b) override { b("_startDelayTime", _startDelayTime), b("_seId", _seId); }
+
+private:
+    void PlayOnce();
+    float _startDelayTime = 0;
+    std::string _seId;
+    engine::Ref<engine::PositionTween> _tweenPosition;
+    engine::RunningRoutine start_;
+};
+
+class BackgroundStaging : public engine::Component {
+public:
+    engine::GameObject& JointTransform() const { return *_jointTransform; }
+    engine::Color Tint() const { return tint_; }  // of the backdrop meanwhile
+    void Play() { Each(&StagingPart::Play); }
+    void Stop() { Each(&StagingPart::Stop); }
+    void Fields(engine::Binder& b) override { b("joint", _jointTransform), b("_backgroundImageColor", tint_); }
+
+private:
+    void Each(void (StagingPart::*)());
+    engine::Ref<engine::GameObject> _jointTransform;
+    engine::Color tint_;
+};
+
+class BackgroundStagingManager : public engine::Component {
+public:
+    enum ChangePriority { Min, BackgroundCommand, StagingCommand };       // a lower one never replaces a higher one
+    void ChangeStaging(ChangePriority, const std::string& templateName);  // "": nothing moves
+    std::string TemplateNameOf(const std::string& imageName) const;       // that belongs to a backdrop
+    void Restart();                                                       // another backdrop hangs there
+    void Reset();
+    void Fields(engine::Binder& b) override {
+        b("backdrop", backdrop_), b("background", picture_), b("images", images_);
+    }
+
+private:
+    engine::Ref<engine::GameObject> backdrop_;
+    engine::Ref<engine::Picture> picture_;
+    std::string images_;  // "Ferry: bg_scene_lake bg_scene_river; …"
+    engine::Ref<BackgroundStaging> _currentStaging;
+    std::string name_;
+    ChangePriority _currentPriority = Min;
+};
+}  // namespace quivel

@@ -278,10 +278,10 @@ TEST(Stories, AnyChaptersAreShownOrTheirLackIsTold) {
         game.Admin("result", R"({"match": "main_story/info", "code": 1, "data": {"story_master_list": )" + list + "}}");
         game.Do("tap section20\n");
         for (int i = 0; i < 3; ++i) game.Frame();
-        if (seed % 2) {  // he comes back from one of them
-            Data::SelectedStoryInfo->ChapterData = std::make_shared<StoryChapterData>(Json::Parse(any.Chapter()));
-            Data::SelectedStoryInfo->SetOtherInfo(int(seed % 5), {}, std::vector<std::string>{"2a"});
-        }
+        if (seed % 2) try {  // he comes back from one of them
+                Data::SelectedStoryInfo->ChapterData = std::make_shared<StoryChapterData>(Json::Parse(any.Chapter()));
+                Data::SelectedStoryInfo->SetOtherInfo(int(seed % 5), {}, std::vector<std::string>{"2a"});
+            } catch (const std::exception&) {}  // the answer's reader leaves out broken ones, too
         bool const isChart = game.Until(
             [&] { return IsScreenUp("StoryChapterSelectionFlowChart") || UIManager::GetInstance()->isOpenDialog(); },
             30);

@@ -91,12 +91,12 @@ private:
             released_.push_back(chapter);
             if (!chapter->IsLocked && !chapter->SelectionTextId.empty()) choices_.now.push_back(chapter->ChapterId);
         }
-        if (released_.empty()) throw std::runtime_error("no chapter of this section is open");
         auto const& section = *Story().SectionData;
         background_->LoadEffects();
         sectionName_->text = section.Name;
         Data::StoryInfo->IsStoryBattleDone = Data::StoryInfo->HasUsedTrialDeck = false;
         MakeChapters();
+        if (objects_.empty()) throw std::runtime_error("no chapter of this section can be shown");
         StartRoutine(Open(Ref(this)));
     }
     void MakeChapters() {

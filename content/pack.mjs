@@ -63,6 +63,7 @@ const leaders = await import('./art/leaders.mjs');
 const models = await import('./art/models.mjs');
 const { buildCards, cardPictures, readCards } = await import('./cards/build.mjs');
 const { buildEffects } = await import('./effects/build.mjs');
+const { buildFilms } = await import('./films/build.mjs');
 const { buildLessons } = await import('./lessons/build.mjs');
 const { buildShop } = await import('./shop/build.mjs');
 const { buildStory } = await import('./story/build.mjs');
@@ -166,6 +167,8 @@ const leaderRows = readCsv(readFileSync(join(here, 'bundles/Master/chara/class_c
 const story = buildStory((leader) => Number(leaderRows.find(([id]) => Number(id) === leader)[4]));
 objects.push(...story.objects);
 write('api/story.json', JSON.stringify(story.api, null, 1));
+const films = buildFilms(here);
+objects.push(...films.objects);
 
 const bundles = new Map();
 for (const object of objects) {
@@ -184,16 +187,18 @@ for (const { name, data } of cueSheets(join(here, 'sounds'), stages.CUES)) {
   if (name.includes('/')) files.push({ name, manifest: 'soundmanifest', data });
   else write(`package/${name}`, data);
 }
+files.push(...films.files);
 
-// Who is still in the tutorial does without the cards' pictures and most of the music.
-const isForLater = (name) => /^card_\d|^b\/(?!bgm_mpg_main)/.test(name);
+// Who is still in the tutorial does without the cards' pictures, films and most of the music. Some voices are fetched for
+// their chapter only.
+const isForLater = (name) => /^card_\d|^m\/|^b\/(?!bgm_mpg_main)/.test(name);
 const keep = (data) => {
   const hash = md5(data);
   write(`files/${hash}`, data);
   return { hash, size: data.length };
 };
 const list = files.map(({ name, manifest, data, small, languages }) => ({
-  name, manifest, category: isForLater(name) ? 'common' : 'tutorial', ...keep(data), small: small && keep(small), languages: languages && inEach((language) => keep(languages[language])),
+  name, manifest, category: name.startsWith('v/t/') ? 'chapter' : isForLater(name) ? 'common' : 'tutorial', ...keep(data), small: small && keep(small), languages: languages && inEach((language) => keep(languages[language])),
 }));
 // What no source makes any more goes; a running server may still need the files of an hour ago.
 for (const folder of ['app', 'package', 'api', 'drawn', 'files']) {

@@ -32,7 +32,7 @@ export class Content {
     const names = [...CATEGORIES.map((c) => `${c}_assetmanifest`), 'soundmanifest', ...this.languages.map((l) => `moviemanifest_${l.toLowerCase()}`), 'fontmanifest'];
     const row = ({ name, category, small, ...full }) => `${[name, full.hash, category, megabytes(full.size), (small ?? full).hash, megabytes((small ?? full).size)].join()}\n`;
     this.manifests = Object.fromEntries(this.languages.map((language) => {
-      const manifests = new Map(names.map((name) => [name, this.files.filter((file) => file.manifest === name).map((file) => row({ ...file, ...file.languages?.[language] })).join('')]));
+      const manifests = new Map(names.map((name) => [name, this.files.filter((file) => file.manifest === name || file.manifest === name.split('_')[0]).map((file) => row({ ...file, ...file.languages?.[language] })).join('')]));
       manifests.set('manifest_assetmanifest', names.map((name) => {
         const text = manifests.get(name);
         return `${name},${md5(text)},${name.split('_')[0]},${megabytes(text.length)}\n`;

@@ -13,9 +13,10 @@ export const ARENA_EFFECTS = {
   cmn_bg_colosseum_2: embers('#ffb050', GOLD),
   cmn_bg_gp_special_01: embers('#8af0d0', CREAM),
   cmn_bg_gp_special_02: embers('#ff7a60', GOLD),
-  cmn_arena_class_1: [[flash('ring', CREAM, 340, 0.7, { endSize: 1.7 }), flow('star', GOLD, 16, 20, 18, 1.5, { ...around, radius: 210 })], 'loops'],
+  cmn_arena_class_1: [[flash('ring', `${CREAM}4c`, 340, 1.4, { endSize: 1.5 }), flow('star', GOLD, 16, 20, 18, 1.5, { ...around, radius: 210 })], 'loops'],
   cmn_arena_class_2: [[flash('glow', CREAM, 620, 0.6), flash('ring', GOLD, 220, 0.8, { endSize: 3 }), burst('star', GOLD, 34, 28, 460, 1.2, { radius: 90 })]],
   cmn_arena_arcane_1: [[flash('rune', WHITE, 330, 1.1, { endSize: 1.3, fadeIn: 0.2, spin: 50 }), flash('glow', `${WHITE}88`, 420, 0.8), burst('star', WHITE, 16, 20, 260, 0.9, { radius: 70 })]],
+  cmn_sealed_class_1: [[flow('star', WHITE, 9, 17, 34, 2.2, { radius: 130 })], 'loops'],  // in the colour of the class
   cmn_arena_frame_1: offered(flow('star', WHITE, 4, 15, 20, 1.4, { ...around, radius: 95 })),
   cmn_arena_frame_2: offered(flow('glow', `${WHITE}aa`, 3, 20, 16, 1.6, { ...around, radius: 95 })),
   cmn_arena_frame_3: offered(flow('streak', WHITE, 4, 22, 40, 1, { radius: 80 })),

@@ -42,6 +42,8 @@ const number = (color) => [Array.from({ length: 4 }, () => part('digits', color,
 
 /** Above panels and buttons, in units of the screen's camera. */
 const onScreen = (parts, loops = false) => [parts, loops, 1 / 540, 'UI'];
+/** And above the panels of a battle's opening and end. */
+const onResult = (parts) => onScreen(parts.map((one, i) => ({ ...one, ParticleSystem: { ...one.ParticleSystem, sortingOrder: 20 + i } })));
 
 /** name: [parts, whether it goes on until it is stopped, its scale, its layer] */
 export const EFFECTS = {
@@ -139,6 +141,14 @@ export const EFFECTS = {
   cmn_tutorial_tap_2: onScreen([flow('ring', BLUE, 1.8, 120, 0, 0.7, { radius: 0, variety: 0, endSize: 0.5, spread: 0 })], 'loops'),
   cmn_tutorial_nice_1: onScreen([flash('glow', GOLD, 240, 0.5), burst('star', GOLD, 12, 26, 300, 0.8),
     { name: 'word', Panel: { sortingOrder: 6 }, children: [{ name: 'WordLabel', layer: 'UI', Label: { text: '', fontSize: 44, width: 300, height: 60, depth: 2, color: '#FFE9A0', effect: 'Outline8', effectColor: '#0D0A1FC0', effectDistance: 2.5 } }] }]),
+  cmn_start_treasure_1: onResult([flash('ring', GOLD, 110, 0.5, { endSize: 2 }), burst('star', GOLD, 12, 24, 380, 0.7, { radius: 40 })]),
+  cmn_start_treasure_2: onResult([flash('rays', WHITE, 320, 2, { fadeIn: 0.2, spin: 30 }), flow('star', WHITE, 16, 26, 90, 1, { duration: 1.4, radius: 80 })]),
+  cmn_result_lvup_1: onResult([flash('ring', GOLD, 90, 0.5, { endSize: 2 }), burst('star', GOLD, 10, 22, 260, 0.7)]),
+  cmn_result_gauge_1: onResult([flash('glow', GOLD, 90, 0.4), burst('star', WHITE, 6, 18, 160, 0.6, { radius: 6 })]),
+  cmn_result_rankup_1: onResult([flash('rays', GOLD, 560, 1.4, { fadeIn: 0.2, spin: 40 }), flash('ring', WHITE, 170, 0.6, { endSize: 2.6 }), burst('star', GOLD, 26, 32, 700, 1.2, { radius: 90 })]),
+  cmn_result_rankdown_1: onResult([flash('glow', BLUE, 420, 1), flow('shard', '#8a94b0', 20, 26, 200, 1.1, { direction: [0, -1, 0], radius: 90, randomRotation: true, spin: 160, duration: 0.9 })]),
+  cmn_result_orb_1: onResult([flash('ring', GOLD, 90, 0.5, { endSize: 2.2 }), burst('star', GOLD, 14, 24, 380, 0.8, { radius: 30 })]),
+  cmn_result_orb_2: onResult([flash('glow', BLUE, 180, 0.6), burst('smoke', SMOKE, 8, 60, 140, 0.8, { endSize: 1.6, radius: 20 })]),
   cmn_result_title_1: [[flash('rays', GOLD, 1000, 1.6, { fadeIn: 0.2, spin: 30 }), burst('star', WHITE, 30, 48, 1100, 1.4, { radius: 180 })]],
   cmn_result_title_2: [[flash('glow', BLUE, 900, 1.4), flow('shard', '#8a94b0', 18, 34, 260, 1.4, { direction: [0, -1, 0], radius: 420, randomRotation: true, spin: 120, duration: 1.2 })]],
 
@@ -244,6 +254,8 @@ export const LISTS = {
   ],
   EffectResultData: [
     ...same(1, '', 'CMN_RESULT_TITLE_1', 'CMN_RESULT_TITLE_2'), ...like('cmn_result_title_1', 1, '', 'CMN_RESULT_TITLE_3'),
-    ...like('cmn_burst_1', 2, '', 'CMN_RESULT_LVUP_1', 'CMN_RESULT_RANKUP_1', 'CMN_RESULT_RANKDOWN_1', 'CMN_RESULT_TIERUP_1', 'CMN_RESULT_MATCH_1', 'CMN_RESULT_FAILED_1', 'CMN_RESULT_ORB_1', 'CMN_RESULT_ORB_2', 'CMN_RESULT_GAUGE_1', 'CMN_RESULT_GAUGE_2', 'CMN_RESULT_BACK_1', 'CMN_RESULT_BACK_2', 'CMN_RESULT_BACK_3'),
+    ...same(1, '', 'CMN_RESULT_LVUP_1', 'CMN_RESULT_RANKUP_1', 'CMN_RESULT_RANKDOWN_1', 'CMN_RESULT_ORB_1', 'CMN_RESULT_ORB_2', 'CMN_RESULT_GAUGE_1'),
+    ...like('cmn_result_gauge_1', 1, '', 'CMN_RESULT_GAUGE_2'), ...like('cmn_result_rankup_1', 1, '', 'CMN_RESULT_TIERUP_1', 'CMN_RESULT_MATCH_1'), ...like('cmn_result_rankdown_1', 1, '', 'CMN_RESULT_FAILED_1'),
+    ...like('cmn_burst_1', 2, '', 'CMN_RESULT_BACK_1', 'CMN_RESULT_BACK_2', 'CMN_RESULT_BACK_3'),
   ],
 };

@@ -10,7 +10,7 @@ export function writeContainer(entries) {
   let offset = 0;
   const index = entries.map(({ data, ...entry }) => {
     const row = { ...entry, offset, size: data.length };
-    const packed = data.length > 64 && !/texture|sprite|sound/.test(entry.kind) ? deflateSync(data, { level: 9 }) : data;
+    const packed = data.length > 64 && !/texture|sprite|sound|pictures/.test(entry.kind) ? deflateSync(data, { level: 9 }) : data;
     if (packed.length < data.length) row.packed = packed.length;
     const blob = row.packed === undefined ? data : packed;
     blobs.push(blob);

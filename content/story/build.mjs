@@ -30,6 +30,7 @@ const battleOf = ({ battle: { clans, charas, ...battle } }, classOf) => ({
 export function buildStory(classOf) {
   const texts = (name, all) => text(`Master/text/${name}`, JSON.stringify({ [name]: Object.fromEntries(LANGUAGES.map((language) => [language, Object.fromEntries(all.map(([key, both]) => [key, both[language]]))])) }, null, 1));
   const chapterOf = (section, clan) => (chapter, place) => ({
+    hasFilm: chapter.hasFilm,
     story: storyId(section, clan, place), id: chapter.id, next: chapter.next, column: chapter.column, map: chapter.map, header: chapter.header, choice: chapter.choice ? `Story_Choice_${section.id}_${chapter.id}` : '',
     lock: chapter.lock, effect: chapter.effect,
     parts: chapter.parts?.map((_, part) => ({ story: partId(section, place, part), id: part + 1 })), rewards: chapter.rewards.map(([type, id, number]) => ({ type, id, number })), battle: chapter.battle && battleOf(chapter, classOf),

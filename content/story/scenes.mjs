@@ -5,6 +5,7 @@
 //   @ do losaria greet    a gesture             @ shake soft     the ground shakes
 //   @ still dawn          a picture over all     (none: it goes)
 //   @ dark 1, @ light 1   the curtain, and how many seconds it takes              @ wait 1
+//   @ film nameless_light                       @ around wind    what is heard there   (none: nothing)   @ sound bell
 //   losaria happy: English | Japanese           | narration in English | and in Japanese
 //   ? 3a | 3b | 3c        the ways on, by chapter
 //   ? text | text => tag ; text | text => tag   a choice within the scene; "# tag" is where it goes on
@@ -14,10 +15,12 @@ import { readFileSync } from 'node:fs';
 import { writeCsv } from '../lib/csv.mjs';
 import { FACES, PEOPLE } from './people.mjs';
 
-const MUSIC = { road: 'bgm_open6', home: 'bgm_mpg_main', battle: 'bgm_st_lastbattle' };
+const MUSIC = { road: 'bgm_scn_road', home: 'bgm_scn_home', battle: 'bgm_scn_battle' };
 const SIDES = { left: -0.85, middle: 0, right: 0.85 };
 const WEATHER = { snow: 'scn_weather_snow', rain: 'scn_weather_rain', lights: 'scn_weather_lights', leaves: 'scn_weather_leaves' };
 const BGM = 1, BACKGROUND = 10, CHARACTER = 11, EFFECT = 12, MESSAGE = 15, WAIT = 16, LIGHTEN = 17, DARKEN = 18, ANIMATION = 22, SHAKE = 27, END = 32, TAG = 33, CHOICE = 35, NARRATION = 36;
+const INSTRUMENTS = { 1: 'flute', 2: 'strings', 3: 'harp', 4: 'bass', 5: 'flute', 6: 'bass', 7: 'bell', 8: 'harp' };
+const PLACE_SOUND = 5, PLACE_SOUND_END = 6, VOICE = 7, SOUND = 8, FILM = 25;
 const TRUE = 0, FALSE = 1;  // so the tables mean it
 
 /** {params, texts: [[id, {Eng, Jpn}]], people, places} of one half. ways: what the choice between chapters says. */
@@ -30,6 +33,7 @@ function half(source, ways) {
     return `t${texts.length}`;
   };
   const endsBadly = (tag) => { const at = lines.indexOf(`# ${tag}`); return lines.slice(at).find((line) => line.startsWith('!')) === '! fail'; };
+  const around = new Set(), voices = new Set();
   for (const line of lines) {
     const [first, second, third, fourth] = line.split(/\s+/);
     if (first === '@') {
@@ -53,6 +57,12 @@ function half(source, ways) {
         step();
       }
       if (second === 'out') command(CHARACTER, 0, third, 1, FALSE);
+      if (second === 'film') { command(FILM, 0, third); step(); }
+      if (second === 'sound') command(SOUND, 0, `se_scn_${third}`);
+      if (second === 'around') {
+        for (const old of around) command(PLACE_SOUND_END, 0, old);
+        if (third !== 'none') { around.add(third); command(PLACE_SOUND, 0, third); }
+      }
     } else if (first === '#') { command(TAG, 0, second); } else if (first === '!') { if (second === 'fail') { command(ANIMATION, 0, 'BadEnding'); step(); } command(END); step(); } else if (first === '|') { command(NARRATION, 0, text(line.slice(1))); step(); } else if (first === '?') {
       if (line.includes('=>')) {
         for (const choice of line.slice(1).split(' ; ')) {
@@ -70,6 +80,9 @@ function half(source, ways) {
       const [, who, face = 'plain', both] = /^(\w+)(?: (\w+))?: (.*)$/.exec(line) ?? [];
       if (!PEOPLE[who] || !FACES[face]) throw new Error(`a scene has a line that nobody can say: ${line}`);
       command(CHARACTER, 0, who, 9, `${FACES[face]}_02`);
+      const sheet = `vo_scn_${INSTRUMENTS[PEOPLE[who].clan]}`;  // nobody speaks: an instrument plays as long as his line
+      voices.add(sheet);
+      command(VOICE, 0, `${sheet}_${Math.min(5, Math.ceil(both.split(' | ')[0].length / 35))}`);
       command(MESSAGE, 0, who, 1, text(both));
       step();
     }
@@ -81,6 +94,7 @@ function half(source, ways) {
     [7, 0, weather.size, ...[...weather].flatMap((id) => [id, WEATHER[id], 1])],
     [10, all.length, ...all.flatMap((who) => [who, 0, `name_${who}`, who])],
   ];
+  definitions.push([2, around.size, ...[...around].flatMap((id) => [id, `se_env_${id}`])], [3, voices.size, ...voices]);
   return { params: writeCsv([['type'], ...definitions, ...rows]), texts };
 }
 

@@ -21,7 +21,7 @@ const NAMELESS = {
   },
   chapters: [
     {
-      id: '1', next: ['2'], title: { Eng: 'A Lamp Goes Out', Jpn: '灯がひとつ消えた夜' }, rewards: [[RUPIES, 0, 50]],
+      id: '1', next: ['2'], title: { Eng: 'A Lamp Goes Out', Jpn: '灯がひとつ消えた夜' }, rewards: [[RUPIES, 0, 50]], hasFilm: true,
       past: { Eng: 'On the Lantern Road every light is a memory, and every memory has a keeper.', Jpn: '灯火の道では、どの灯も誰かの記憶。そして記憶には、かならず守り手がいる。' },
       before: {
         Eng: 'A light falls from the sky and lands at your feet. Losaria, who keeps the road, can read any lamp. This one she can’t: it has forgotten its own name. By dawn it will go out, unless somebody carries it to the Hall of Names.',

@@ -229,6 +229,66 @@ SOUNDS.se_glimmer = () => {
   mix.reverb(0.5);
   mix.save('se_glimmer', { peak: 0.3, quality: -1 });
 };
+// In scenes nobody speaks either: an instrument murmurs for one to five seconds, and its last note falls.
+for (const [instrument, base, step] of [['flute', 'D5', 0.17], ['harp', 'A4', 0.14], ['strings', 'D4', 0.24], ['bass', 'D3', 0.2], ['bell', 'A5', 0.19]]) {
+  for (let seconds = 1; seconds <= 5; seconds++) {
+    const notes = [];
+    for (let at = 0, i = 0; at < seconds - 0.3; i++) {
+      const isBreath = i % 9 === 8, held = step * [1, 0.7, 1.4, 0.8, 1][(i * 3 + seconds) % 5];
+      if (!isBreath) notes.push([instrument, pitch(base) * 2 ** ([0, 2, 5, 3, 7, 5, 2, 8, 3, 0, 5][(i * 4 + seconds) % 11] / 12), at, held * 0.8, 0.4]);
+      at += held;
+    }
+    notes.push([instrument, pitch(base) * 2 ** (-2 / 12), seconds - 0.28, 0.25, 0.4]);
+    CLICKS[`vo_scn_${instrument}_${seconds}`] = notes;
+  }
+}
+// What is heard in a place, round and round: noise that swells, and a few sounds in it.
+const place = (name, seconds, bright, swell, notes) => {
+  SOUNDS[name] = () => {
+    const mix = new Mix(seconds, true);
+    for (const side of [mix.left, mix.right]) {
+      let low = 0, lower = 0;
+      for (let i = -RATE; i < mix.length; i++) {  // a second earlier, so that the seam is quiet
+        low += (noise() - low) * bright;
+        lower += (low - lower) * bright;
+        const turn = (i / mix.length) * Math.PI * 2, loud = 1 + swell * (0.6 * Math.sin(turn * 2) + 0.4 * Math.sin(turn * 5 + 1));
+        const seam = Math.min(1, Math.max(0, i) / RATE, (mix.length - i) / RATE);
+        if (i >= 0) side[i] = lower * loud * (0.25 + 0.75 * seam);
+      }
+    }
+    for (const note of notes) mix.play(...note);
+    mix.reverb(0.3);
+    mix.save(name, { peak: 0.35, quality: -1 });
+  };
+};
+place('se_env_wind', 9, 0.035, 0.6, []);
+place('se_env_water', 8, 0.16, 0.25, [0.6, 2.1, 2.4, 4.3, 5.9, 7.1].map((at, i) => ['harp', pitch('D6') * 2 ** ([0, 5, 7, 3, 10, 2][i] / 12), at, 0.03, 0.02, Math.sin(i * 2)]));
+place('se_env_clock', 8, 0.02, 0.1, [0, 1, 2, 3, 4, 5, 6, 7].flatMap((at) => [['harp', 'G6', at, 0.01, 0.03], ['harp', 'D6', at + 0.5, 0.01, 0.025]]));
+Object.assign(CLICKS, {
+  se_scn_bell: [['bell', 'D4', 0, 1.2, 0.6], ['bell', 'A4', 0.02, 0.8, 0.2]],
+  se_scn_fall: [0, 1, 2, 3, 4, 5, 6, 7, 8, 9].map((i) => ['bell', pitch('D7') * 2 ** (-i * 3 / 12), i * 0.09, 0.1, 0.2 + i * 0.02]),
+  se_scn_flicker: [['harp', 'A5', 0, 0.02, 0.3], ['harp', 'G5', 0.09, 0.02, 0.2], ['harp', 'A5', 0.2, 0.02, 0.25], ['bell', 'E6', 0.24, 0.2, 0.12]],
+});
+// The film: night over the road, a light that falls, and the lantern that it lights.
+SOUNDS.film_nameless_light = () => {
+  const mix = new Mix(20, false);
+  const chords = [[0, ['D4', 'F4', 'A4']], [3.2, ['Bb3', 'D4', 'F4']], [6.2, ['G3', 'Bb3', 'D4']], [8.4, ['A3', 'C#4', 'E4']], [10.4, ['Bb3', 'D4', 'F4']], [12.8, ['G3', 'Bb3', 'E4']], [15.2, ['D4', 'F#4', 'A4']], [17.2, ['G4', 'B4', 'D5']], [18.4, ['D4', 'F#4', 'A4']]];
+  chords.forEach(([at, notes], i) => {
+    const held = (chords[i + 1]?.[0] ?? 19.4) - at;
+    notes.forEach((note, n) => mix.play('strings', note, at, held, 0.1, (n - 1) * 0.4));
+    mix.play('bass', pitch(notes[0]) / 2, at, held * 0.9, 0.25);
+    for (let k = 0; k * 0.4 < held - 0.1; k++) mix.play('harp', pitch(notes[[0, 1, 2, 1][k % 4]]) * (k % 8 < 4 ? 1 : 2), at + k * 0.4, 0.3, at === 10.4 ? 0.08 : 0.2, Math.sin(k) * 0.5);
+  });
+  for (const [note, at, held] of [['A4', 1.2, 1.2], ['D5', 2.4, 0.7], ['C5', 3.2, 1.4], ['Bb4', 4.8, 1.2], ['A4', 13, 0.9], ['Bb4', 14, 1], ['A4', 15.2, 0.8], ['D5', 16, 1.1], ['B4', 17.2, 1.1], ['A4', 18.4, 0.9]]) mix.play('flute', note, at, held, 0.2, 0.1);
+  for (let i = 0; i < 26; i++) mix.play('bell', pitch('D7') * 2 ** (-[0, 2, 3, 5, 7, 8, 10][i % 7] / 12 - Math.floor(i / 7)), 6.4 + 4 * (i / 26) ** 0.8, 0.1, 0.05 + i * 0.003, 0.6 - i / 30);
+  mix.play('drum', 48, 10.4, 0.2, 0.7);
+  ['D5', 'A5', 'D6', 'F6'].forEach((note, i) => mix.play('bell', note, 10.4 + i * 0.05, 0.8, 0.16, (i - 1.5) * 0.3));
+  ['D5', 'F#5', 'A5', 'D6', 'F#6'].forEach((note, i) => mix.play('harp', note, 15.2 + i * 0.09, 0.5, 0.25));
+  [0, 1, 2, 3, 4, 5, 6, 7, 8].forEach((i) => mix.play('bell', pitch('D6') * 2 ** ([0, 4, 7, 9, 12, 11, 7, 12, 16][i] / 12), 15.8 + i * 0.2, 0.2, 0.07, (i - 4) / 5));
+  mix.reverb(0.45);
+  for (let i = 1; i <= RATE; i++) for (const side of [mix.left, mix.right]) side[mix.length - i] *= i / RATE;
+  mix.save('film_nameless_light', { peak: 0.7 });
+};
 // What cards say: the same five phrases on each instrument.
 const PHRASES = [['D5', 'A5', 'F#5'], ['D5', 'F#5', 'A5', 'D6'], ['A5', 'A5', 'D6'], ['F#5', 'G5'], ['A5', 'F5', 'D5']];
 for (const [instrument, octaves, held] of [['flute', 0, 0.11], ['harp', 0, 0.09], ['strings', -1, 0.16]]) {

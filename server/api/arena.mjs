@@ -42,9 +42,11 @@ export const runsOf = ({ goods }, { part, prices, battles = 5, boxes }) => {
     count({ [part]: { run } }, { isWon, isNoContest }) {
       if (run && !isNoContest && run.results.length < battles) run.results.push(Number(isWon));
     },
-    /** Gives what is in the box, and the run is over. Before its last battle only who retires may do that. */
-    finish(player, { isRetired = false } = {}) {
-      const run = of(player), box = boxes[winsOf(run)];
+    isOver: (run) => run.results.length >= battles,
+    boxOf: (run) => boxes[winsOf(run)],
+    /** Gives what is in the box, and more; the run is over. Before its last battle only who retires may do that. */
+    finish(player, { isRetired = false, more = [] } = {}) {
+      const run = of(player), box = [...boxes[winsOf(run)], ...more];
       if (!isRetired && run.results.length < battles) throw new Refused();
       goods.give(player, ...box);
       player[part].run = null;

@@ -95,14 +95,14 @@ export class Battles {
   }
 
   /** The request by which players look for each other. deckOf(player, number): the deck he plays with, if not one of his list; patience: what
-   * who is alone hears at first. */
-  matching({ kind, format, deckOf = this.#listed(format), patience = MATCHING.waiting }) {
+   * who is alone hears at first; atStake(player, client): what else he hears when somebody has been found. */
+  matching({ kind, format, deckOf = this.#listed(format), patience = MATCHING.waiting, atStake = () => ({}) }) {
     const pool = `${kind} ${format}`;
-    return (player, { deck_no: number, need_init: isNew, excluded_field_id_list: hidden }, { host }) => {
+    return (player, { deck_no: number, need_init: isNew, excluded_field_id_list: hidden }, client) => {
       const { clock, players } = this.server;
       const answer = (state, id) => ({
         matching_state: state, timeout_period: SEARCH, retry_period: RETRY,
-        ...(id && { battle_id: id, node_server_url: host, card_master_id: CARD_MASTER }),
+        ...(id && { battle_id: id, node_server_url: client.host, card_master_id: CARD_MASTER, ...atStake(player, client) }),
       });
       const own = this.#searching.get(player.viewer_id);
       if (own?.battle && !isNew) {

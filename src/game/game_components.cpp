@@ -36,6 +36,7 @@
 #include "game/widgets/color_overlay_button.h"
 #include "game/widgets/flexible_grid.h"
 #include "game/widgets/marks.h"
+#include "game/widgets/movie_subtitles.h"
 #include "game/widgets/moving_parts.h"
 #include "game/widgets/parameter_overwriters.h"
 #include "game/widgets/simple_scroll_view.h"
@@ -100,6 +101,7 @@ void AddGameComponents() {
         {"CenteringUIWidget", &TypeOf<CenteringUIWidget>()},
         {"DisableGameObject", &TypeOf<DisableGameObject>()},
         {"FlexibleGrid", &TypeOf<FlexibleGrid>()},
+        {"MovieSubtitles", &TypeOf<MovieSubtitles>()},
         {"NotificatonAnimation", &TypeOf<NotificatonAnimation>()},
         {"PaginationDots", &TypeOf<PaginationDots>()},
         {"ScrollBanner", &TypeOf<ScrollBanner>()},
@@ -140,6 +142,7 @@ void AddGameComponents() {
     static const engine::TemplateRow templates[] = {
         {"Prefab/Cards/CardListTemplate", &TypeOf<CardListTemplate>()},
         {"Prefab/UI/SkillInfo/SkillInfoList", &TypeOf<BattleKeywordInfoListMgr>()},
+        {"UI/MovieSubtitles", &TypeOf<MovieSubtitles>()},
         {"UI/Common/dialogOriginalClose", &TypeOf<DialogBase>()},
         {"UI/Common/dialogInputOriginalClose", &TypeOf<InputDialog>()},
         {"UI/Common/_dialogDrumrollOriginal", &TypeOf<DrumrollDialog>()},

@@ -15,6 +15,7 @@
 #include "game/sound/bgm_manager.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
+#include "game/widgets/movie_subtitles.h"
 #include "game_assets.h"
 #include "game_mgr.h"
 #include "global/places.h"
@@ -95,6 +96,7 @@ void GameStart::Install(engine::World& world) {
     });
     engine::SetLayerNames(Global::LayerByName);
     GameLink::Get().isTutorialEnd = [] { return !PlayerState::Current().IsInTutorial(); };
+    MovieSubtitles::Install();
     IGameStart::Set(this);
     JoinReset();
     world.onSceneLoaded.Add([](const std::string& scene) {

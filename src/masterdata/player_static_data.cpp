@@ -25,11 +25,11 @@ IPlayerPictures*& Assets() {
     static IPlayerPictures* assets = nullptr;
     return assets;
 }
+}  // namespace
 
-const std::vector<RankInfo>& Ranks(Format format) {
+const std::vector<RankInfo>& PlayerStaticData::Ranks(Format format) {
     return format == Format::Crossover ? Records().crossoverRankInfoList : Records().RankInfoList;
 }
-}  // namespace
 
 const RankInfo* PlayerStaticData::GetRankInfo(Format format, int rankId) {
     auto& ranks = Ranks(format);

@@ -91,7 +91,8 @@ struct PlayerStaticData {
     static int UserBattlePointEachRank(Format);  // within the rank
     static int UserNextRankExp(Format);          // still needed
     static bool IsMaxRank(Format);
-    static const RankInfo* GetRankInfo(Format, int rankId);  // its row of the rank table; none for an unknown one
+    static const std::vector<RankInfo>& Ranks(Format);       // its rank table, the lowest one first
+    static const RankInfo* GetRankInfo(Format, int rankId);  // its row there; none for an unknown one
     static quivel::UserRank& RankRecord(Format);  // with the promotion match; throws for a format without ranks
     static bool UserPromotionIsWin(Format, int matchNum);
 

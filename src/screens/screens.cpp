@@ -10,6 +10,7 @@
 #include "screens/decks/confirm/matches.h"
 #include "screens/decks/confirm/practice.h"
 #include "screens/matching/matching_hooks.h"
+#include "screens/other/other_menu.h"
 #include "screens/shared/scene_transition.h"
 #include "screens/story/again/battle_again.h"
 
@@ -33,6 +34,7 @@ void AddScreens() {
     afterBattles.storyAgain = BeginStoryBattleAgain;
     afterBattles.storyAgainWithTrialDeck = BeginStoryBattleWithTrialDeck;
     afterBattles.leaveLesson = LeaveLesson;
+    afterBattles.report = [](std::int64_t battleId) { DialogReportToManagement::Create(battleId); };
     ConnectMatching();
     UseSceneTransitions();
     static auto const money = PlayerStaticData::OnGoodsChanged().Follow([](UserGoods::Type type, std::int64_t, int) {

@@ -33,7 +33,7 @@ struct TwoPick : Played {
         for (int i = 0; i < times; ++i) lines += i % 2 ? "tap leftPick\npause 0.5\n" : "tap rightPick\npause 0.5\n";
         return Play(lines);
     }
-    void SetResults(const std::string& results) {
+    void SetResults(const std::string& results) {  // null: the run is over
         Admin("run", R"({"mode": "two_pick", "results": )" + results +
                          ", \"viewer_id\": " + std::to_string(Certification::ViewerId()) + "}");
     }
@@ -131,5 +131,27 @@ TEST(TwoPick, EveryRequestMayFail) {
     fails("two_pick/retire", "tap retire\nsee Give up this run\npause 0.5\ntap button1\n", "");
     EXPECT_EQ(game.Play("see 30 Rupies\npause 0.5\ntap button1\npause 1\nwait MyPage\nsee Take Two"), "");
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 30);
+
+    // His next run ends while he is elsewhere: he is led home, and may enter again.
+    ASSERT_EQ(game.Play("pause 1\n" + Pay + "wait TwoPick\npause 1\ntap BackButton\nwait MyPage\npause 1\n"), "");
+    game.SetResults("null");
+    EXPECT_EQ(game.Play("tap twoPickResume\nsee Go on with it\npause 0.5\ntap button1\nwait MyPage\nsee Enter"), "");
+}
+
+TEST(TwoPick, TheTwentiethRunLeavesAsMuchAsTheFirst) {
+    FullDevice const device;
+    TwoPick game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    std::pair<std::size_t, std::size_t> first;
+    for (int i = 1; i <= 20; ++i) {
+        ASSERT_EQ(game.Play(Pay + "wait TwoPick\npause 1\n" + ChooseLeader), "") << i;
+        ASSERT_EQ(game.Pick(2), "") << i;
+        game.Admin("draft", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) + "}");
+        ASSERT_EQ(game.Play("tap BackButton\nwait MyPage\npause 1\n" + Resume + "see Play Match 1\npause 1"), "") << i;
+        game.SetResults("null");
+        ASSERT_EQ(game.Play("tap BackButton\nwait MyPage\npause 1\ntap footer0\npause 3"), "") << i;
+        if (i == 1) first = ObjectsAndFiles();
+    }
+    EXPECT_EQ(ObjectsAndFiles(), first);
 }
 }  // namespace quivel

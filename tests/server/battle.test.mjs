@@ -192,6 +192,25 @@ test('who is alone plays against the computer for points, and for a series at th
   assert.deepEqual((await device.ask('mypage/finish_battle', { SDTRB: 0 })).data, { check_unfinished_battle: 0 });
 });
 
+test('a ranked match may announce a box, which its winner gets once', async () => {
+  const device = await newDevice(), play = async (isWon) => {
+    await server.admin('POST', 'winners_box', { viewer_id: device.viewerId, grade: 2 });
+    let found;
+    for (const need_init of [1, 0, 0]) ({ data: found } = await device.ask('rotation_rank_battle/do_matching', { deck_no: 1, need_init, log: 1 }));
+    assert.deepEqual(found.discovered_reward, { grade_id: 2, reward_message: 'The winner gets a copper box' });
+    const line = await new Line(server, device, found.battle_id).open();
+    line.send('InitBattle');
+    await line.next('Ridizur');
+    line.close();
+    const told = { class_id: 1, total_turn: 3, battle_result: Number(isWon), is_retire: 0 };
+    const answers = [await device.ask('ai_rotation_rank_battle/finish', told), await device.ask('ai_rotation_rank_battle/finish', { ...told, total_turn: 4 })];
+    const { rupy } = (await server.admin('GET', 'players')).find(({ viewer_id: id }) => id === device.viewerId).purse;
+    return [rupy, answers[0].data.achieved_info.win_reward_list?.map(({ reward_type: type, reward_number: number }) => [type, number])];
+  };
+  assert.deepEqual(await play(0), [3000, undefined]);
+  assert.deepEqual(await play(1), [3060, [[9, 60]]]);
+});
+
 test('whose program has ended in a battle hears at home that he has lost it', async () => {
   const { lines, devices } = await begin();
   assert.equal((await devices[0].ask('mypage/index', { carrier: '' })).data.unfinished_battle_exists, true);

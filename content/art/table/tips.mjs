@@ -61,6 +61,14 @@ export const TIPS = {
     arrow(p, 574, 236, 0);
     return lay(p, box(4, true, 250), 590, 90);
   },
+  'Uilang/FirstTips/tips_sealed': () => {  // packs, a deck, a box
+    const p = ground();
+    [10001, 10007, 10001].forEach((id, i) => pack(p, { x: 96 + i * 52, y: 236, scale: 0.8, turn: (i - 1) * 0.12, ...PACKS[id] }));
+    arrow(p, 310, 236, 0);
+    deck(p, 448, 236, tones[2], 1.1);
+    arrow(p, 574, 236, 0);
+    return lay(p, box(4, true, 250), 590, 90);
+  },
   'Uilang/FirstTips/tips_colosseum': () => {  // a round leads to one of two groups, and on to the final
     const p = ground(), gate = (x, y, tone, size) => p.fill(rect(-58, -66, 116, 132, 12), GOLD, { place: { x, y, scale: size }, shadow: 12 }).fill(circle(0, -8, 42) + rect(-42, -8, 84, 64), tone, { place: { x, y, scale: size } });
     gate(130, 236, tones[2], 1.15);

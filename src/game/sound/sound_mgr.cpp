@@ -27,7 +27,10 @@ void SoundMgr::SetCueInfo() {
 void SoundMgr::PlayEnvSound(std::string_view cue, float fadeInTime, std::int64_t startTime) {
     std::string const name(cue);
     ++envStarts_[name];
-    if (auto* sounds = Sounds()) sounds->AddCueSheet(name, name + ".acb", "s/", name + ".awb");
+    if (auto* sounds = Sounds()) {
+        sounds->RemoveCueSheet(name);  // whoever loaded its files may not know of the second one
+        sounds->AddCueSheet(name, name + ".acb", "s/", name + ".awb");
+    }
     PlaySeByStr(cue, fadeInTime, startTime);
 }
 void SoundMgr::StopEnvSound(std::string_view cue, float fadeoutTime) {

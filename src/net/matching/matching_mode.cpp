@@ -34,8 +34,9 @@ static constexpr MatchingMode modes[] = {
      NobodyFound},
     {BattleType::ColosseumWindFall, ColosseumDoMatchingTask, ColosseumBattleFinishTask, ViewScene::Colosseum,
      ToColosseum, NobodyFound},
-    // Their requests come with their screens.
-    {BattleType::Sealed, nullptr, nullptr, ViewScene::Sealed, ToSealed, NobodyFound},
+    {BattleType::Sealed, AskAt<Api::ArenaSealedBattleDoMatching>,
+     TellAt<Api::ArenaSealedBattleFinish, Data::ArenaBattleFinish, BattleType::Sealed>, ViewScene::Sealed, ToSealed,
+     NobodyFound},
     {BattleType::Competition, CompetitionDoMatchingTask, CompetitionBattleFinishTask, ViewScene::CompetitionLobby,
      ToCompetition, NobodyFound},
 };

@@ -98,6 +98,14 @@ void DeckCardEditUI::OnCreateAutoDeck(bool isBuilt) {
     Ui().OpenDialog({.title = Text("Dia_DeckEdit_011_Title"), .text = Text("Card_0082")});
 }
 
+void DeckCardEditUI::SetAllDeckCards(std::vector<int> ids) {
+    if (IsLoading() || CurrentState() != &EditState()) return;
+    HideDetail();
+    _hasChanged = _isDisableTouchWhileLoading = true;
+    SetLoading(true);
+    Deck().LoadDeckCard(std::move(ids), true);
+}
+
 // ---- saving and leaving
 void DeckCardEditUI::SaveDeck() {
     if (IsLoading()) return;

@@ -15,6 +15,7 @@ public:
     bool IsGetOutOfScene(std::function<void()> backupExec) override;
     void onFirstStart() override;
     void AccordCardInfo() override;
+    void SetAllDeckCards(std::vector<int> ids);  // in place of those that it has
     void Fields(engine::Binder&) override;
 
 protected:

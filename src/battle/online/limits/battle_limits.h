@@ -10,8 +10,29 @@
 #include "battle/online/receive/receive_data.h"
 #include "engine/core/event.h"
 
+namespace quivel {
+class RealTimeNetworkAgent;
+}
+
 namespace battle {
 class OnlineBattle;
+
+// The own line to the battle server, by how long nothing has been heard from there. Also of a battle whose opponent is
+// the computer.
+class OwnLine {
+public:
+    static constexpr int DISP_DISCONNECT_INTERVAL = 16, SOCKET_REPLACE_INTERVAL = 50, DISCONNECT_LOSE_INTERVAL = 125;
+    // Once a frame: opens it anew where that may help. True: the player should know that it is broken.
+    bool Watch(quivel::RealTimeNetworkAgent&, bool isWanted = true);
+    void OnAlive(double now) { aliveAt_ = now, reconnectedAt_ = 0, _isAlreadyTriedSocketReplace = false; }
+    bool HasBegun() const { return aliveAt_ > 0; }
+    int Silence(double now) const;  // seconds
+    bool IsLost(double now) const { return Silence(now) >= DISCONNECT_LOSE_INTERVAL; }
+
+private:
+    double aliveAt_ = 0, reconnectedAt_ = 0;  // 0: never
+    bool _isAlreadyTriedSocketReplace = false;
+};
 
 class BattleLimits {
 public:
@@ -25,8 +46,7 @@ public:
         battleStop,  // nothing moves any more
         Count
     };
-    static constexpr int DISP_DISCONNECT_INTERVAL = 16, SOCKET_REPLACE_INTERVAL = 50, DISCONNECT_CHECK_INTERVAL = 65,
-                         DISCONNECT_LOSE_INTERVAL = 125, DISCONNECT_INTERVAL = 10;
+    static constexpr int DISCONNECT_CHECK_INTERVAL = 65, DISCONNECT_INTERVAL = 10;
     static constexpr int FINISH_OPPONENT_DISCONNECT_INTERVAL = 8, FINISH_OPPONENT_DISP_COUNTER_INTERVAL = 98,
                          FINISH_BATTLE_SEND_INTERVAL = 128;
     explicit BattleLimits(OnlineBattle&);
@@ -73,8 +93,8 @@ private:
     std::array<Timer, Count> timers_;
     bool isSendSwap_ = false, isOpponentRecovering_ = false, isRecoveryShown_ = false, isEnded_ = false;
 
-    double aliveAt_ = 0, reconnectedAt_ = 0;  // 0: nobody has looked yet
-    bool _isAlreadyTriedSocketReplace = false, isLossTold_ = false;
+    OwnLine own_;
+    bool isLossTold_ = false;
     bool IsShowDisconnectPanel = false, IsShowOpponentDisconnectPanel = false;
     std::optional<double> finishWait_;  // since when nothing has been shown any more
     int finishShown_ = -1;

@@ -8,7 +8,7 @@ using quivel::JUDGE_RESULT_STATUS;
 
 void BattleLimits::FollowLines() {
     auto& agent = online_.Agent();
-    aliveAt_ = online_.Now();
+    own_.OnAlive(online_.Now());
     auto const on = [this](engine::Event<void()>& event, auto run) { lines_.push_back(event.Follow(run)); };
     on(agent.PlayerNetworkStatus.OnAlive, [this] { RestartDisconnectCheckers(); });
     auto& opponent = agent.OpponentNetworkStatus;
@@ -19,10 +19,24 @@ void BattleLimits::FollowLines() {
 }
 
 // ---- the own line
-bool BattleLimits::IsDisconnect() const {
-    return aliveAt_ && !isEnded_ && (Seconds(aliveAt_) >= DISCONNECT_INTERVAL || !online_.Agent().Host().IsReachable());
+int OwnLine::Silence(double now) const { return quivel::NetworkUtility::GetTimeSpanSecond(aliveAt_, now); }
+bool OwnLine::Watch(quivel::RealTimeNetworkAgent& agent, bool isWanted) {
+    double const now = agent.Now();
+    bool const isBroken = isWanted && Silence(now) >= DISP_DISCONNECT_INTERVAL;
+    if (isBroken && (!reconnectedAt_ || now - reconnectedAt_ >= DISP_DISCONNECT_INTERVAL)) {
+        reconnectedAt_ = now;
+        agent.ReconnectSocketAndLogFlagOn();
+    }
+    if (Silence(now) >= SOCKET_REPLACE_INTERVAL && !std::exchange(_isAlreadyTriedSocketReplace, true))
+        agent.ReconnectSocket();
+    return isBroken;
 }
-bool BattleLimits::IsSelfDisConnectOnTimeout() const { return Seconds(aliveAt_) >= DISCONNECT_LOSE_INTERVAL; }
+
+bool BattleLimits::IsDisconnect() const {
+    return own_.HasBegun() && !isEnded_ &&
+           (own_.Silence(online_.Now()) >= DISCONNECT_INTERVAL || !online_.Agent().Host().IsReachable());
+}
+bool BattleLimits::IsSelfDisConnectOnTimeout() const { return own_.IsLost(online_.Now()); }
 bool BattleLimits::IsSelfDisconnectLose() const {
     return IsSelfDisConnectOnTimeout() || online_.Agent().IsReceiveSelfDisconnect();
 }
@@ -30,29 +44,17 @@ void BattleLimits::RestartDisconnectCheckers() {
     if (isEnded_) return;
     if (IsShowDisconnectPanel) ShowOwnLine(false);
     if (IsSelfDisconnectLose()) return;  // it comes too late
-    if (Seconds(aliveAt_) >= DISCONNECT_CHECK_INTERVAL)
+    if (own_.Silence(online_.Now()) >= DISCONNECT_CHECK_INTERVAL)
         online_.Judge.FinishBattleSend(JUDGE_RESULT_STATUS::ServerSendDisconnectCheck);
-    aliveAt_ = online_.Now();
-    _isAlreadyTriedSocketReplace = false;
+    own_.OnAlive(online_.Now());
 }
 void BattleLimits::WatchOwnLine() {
-    int const silence = Seconds(aliveAt_);
-    auto& agent = online_.Agent();
-    if (silence >= DISP_DISCONNECT_INTERVAL && !finishWait_) {
-        if (!IsShowDisconnectPanel) ShowOwnLine(true);
-        if (Seconds(reconnectedAt_) >= DISP_DISCONNECT_INTERVAL || !reconnectedAt_) {
-            reconnectedAt_ = online_.Now();
-            agent.ReconnectSocketAndLogFlagOn();
-        }
-    }
-    if (silence >= SOCKET_REPLACE_INTERVAL && !std::exchange(_isAlreadyTriedSocketReplace, true))
-        agent.ReconnectSocket();
+    if (own_.Watch(online_.Agent(), !finishWait_) && !IsShowDisconnectPanel) ShowOwnLine(true);
     if (IsSelfDisconnectLose() && !std::exchange(isLossTold_, true))
         online_.Judge.FinishBattleSend(JUDGE_RESULT_STATUS::DisconnectLose);
 }
 void BattleLimits::ShowOwnLine(bool isBroken) {
     IsShowDisconnectPanel = isBroken;
-    reconnectedAt_ = 0;
     // One notice at a time: who can't hear anything doesn't know whether the other one is there.
     if (IsShowOpponentDisconnectPanel) online_.Table().ShowOpponentWaiting(!isBroken);
     online_.Table().ShowOwnLine(isBroken);

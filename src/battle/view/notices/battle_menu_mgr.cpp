@@ -2,6 +2,7 @@
 
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/opening/winner_reward.h"
 #include "engine/tween/tween.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/assets/resources_manager.h"
@@ -36,6 +37,8 @@ void BattleMenuMgr::Fields(engine::Binder& b) {
     b("_settingButton", _settingButton), b("_settingButtonLabel", _settingButtonLabel);
     b("_backButton", _backButton), b("_backButtonLabel", _backButtonLabel);
     b("_backSpriteButton", _backSpriteButton);
+    b("_vsRoot", _vsRoot), b("_winnerRewardRoot", _winnerRewardRoot);
+    b("_winnerRewardBox", _winnerRewardBox), b("_winnerRewardNameLabel", _winnerRewardNameLabel);
 }
 
 static std::string MenuText(std::string_view key) { return std::string(quivel::SystemText::Current().Get(key)); }
@@ -50,6 +53,7 @@ void BattleMenuMgr::DisplayBattleMenu(const ShownBattle& shown, Action retireAct
         ShowLeader(side, shown, isPlayer);
     }
     ShowFormat(shown.SetUp());
+    SetupRankWinnerReward(shown);
     auto const& battle = shown.GetBattle();
     _retireButtonLabel->text = MenuText(battle.IsReplayBattle  ? "Common_0149"
                                         : battle.IsWatchBattle ? "Common_0147"
@@ -117,6 +121,15 @@ void BattleMenuMgr::ShowLeader(Side& side, const ShownBattle& shown, bool isPlay
         resources->BattleListAssetPathList.push_back(bundles[0]);
         if (picture) picture->mainTexture = GameAssets::Load<engine::Texture>(art);
     });
+}
+void BattleMenuMgr::SetupRankWinnerReward(const ShownBattle& shown) {
+    auto const reward = AnnouncedReward(shown);
+    _winnerRewardRoot->SetActive(reward.has_value());
+    _vsRoot->SetActive(!reward);
+    if (!reward) return;
+    _winnerRewardNameLabel->text = reward->RewardString;
+    _winnerRewardBox->spriteName = reward->GetBoxSpriteName();
+    _winnerRewardBox->gameObject().SetLocalPosition(reward->GetBattleMenuBoxPosition());
 }
 void BattleMenuMgr::ShowFormat(const BattleSetup& battle) {
     auto const format = quivel::PlayerState::Current().CurrentFormat;

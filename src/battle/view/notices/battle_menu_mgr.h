@@ -30,12 +30,14 @@ private:
     };
     void ShowLeader(Side&, const ShownBattle&, bool isPlayer);
     void ShowFormat(const BattleSetup&);
+    void SetupRankWinnerReward(const ShownBattle&);  // in place of "VS"
     void Open();
 
     Side P, E;
-    engine::Ref<engine::GameObject> UserPanel, _titleLine, _titleLineWithFormat;
-    engine::Ref<engine::Label> _formatLabel, _retireButtonLabel, _settingButtonLabel, _backButtonLabel;
-    engine::Ref<engine::Sprite> _formatIcon;
+    engine::Ref<engine::GameObject> UserPanel, _titleLine, _titleLineWithFormat, _vsRoot, _winnerRewardRoot;
+    engine::Ref<engine::Label> _winnerRewardNameLabel, _formatLabel, _retireButtonLabel, _settingButtonLabel,
+        _backButtonLabel;
+    engine::Ref<engine::Sprite> _formatIcon, _winnerRewardBox;
     engine::Ref<engine::Button> _backSpriteButton, _retireButton, _settingButton, _backButton;
     Action backAction_;
     bool isClosed_ = false;

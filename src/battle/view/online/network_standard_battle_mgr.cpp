@@ -12,7 +12,7 @@ void NetworkStandardBattleMgr::SetupEvent() {
     if (!agent) throw std::runtime_error("an online battle needs a line");
     online = std::make_unique<OnlineBattle>(GetBattle(), *agent, *this);
     opponent_.emplace(*this, *online, false);
-    Follow(*this, *online);
+    Follow(*this, online.get());
     hand_.emplace(*this, *agent);
     Emotion(true).OnPlay.Add([this](EmotionType type) { return TellOfEmotion(type); });
 }

@@ -12,6 +12,7 @@
 #include "battle/view/result/battle_result_ui_controller.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/touch/touch_control.h"
+#include "framework/toolbox.h"
 #include "framework/util/system_text.h"
 #include "game/dialog/dialog_base.h"
 #include "game/ui/ui_host.h"
@@ -77,7 +78,10 @@ void OnlineScreen::ShowFinishWait(std::optional<int> secondsLeft) {
 void OnlineScreen::OnLost(bool isError) {
     std::string const id = isError ? "_0015" : "_0014";
     UiHost::Get().Dialogs().dialogAllClear();
-    online_->Leave();
+    if (online_)
+        online_->Leave();
+    else
+        quivel::ToolboxGame::DestroyNetworkAgent();
     UiHost::Get().OpenDialog({.size = quivel::DialogSize::M,
                               .title = OnlineText("ErrorHeader" + id),
                               .text = OnlineText("Error" + id),
@@ -87,43 +91,51 @@ void OnlineScreen::OnLost(bool isError) {
 }
 // The game's server hears of it first: its answer says what the battle has brought.
 void OnlineScreen::OnJudged() {
+    LockTable();
+    online_->Agent().FinishBattleTask();
+}
+void OnlineScreen::LockTable() {
     awake_.reset();
     over_.emplace(*shown_);
     shown_->PlayerView().HideTurnEndButton();
     if (auto* const leader = Opponent(*shown_)) shown_->PlayNow(leader->ResetStatusInfo());
-    online_->Agent().FinishBattleTask();
 }
 // The battle server has failed: what the game's server has answered counts.
 static std::pair<int, std::string_view> ResultByAnswer(BattleType kind) {
     using quivel::BattleResultType;
-    namespace Data = quivel::Data;
-    auto result = BattleResultType::NONE;
-    if (kind == BattleType::RankBattle && Data::RankMatchFinish) result = Data::RankMatchFinish->battleResult;
-    if (kind == BattleType::FreeBattle && Data::FreeMatchFinish) result = Data::FreeMatchFinish->battleResult;
+    auto const* const finish = quivel::MatchFinishOf(kind);
+    auto const result = finish ? finish->battleResult : BattleResultType::NONE;
     if (result == BattleResultType::WIN) return {1, "Battle_0420"};
     if (result == BattleResultType::LOSE) return {0, "Battle_0421"};
     return {-1, "Battle_0481"};
 }
 void OnlineScreen::PlayFinish() {
-    auto& battle = *shown_;
     auto const& judge = online_->Judge;
-    int winner = judge.Winner();
-    std::string_view text = judge.ResultText();
-    if (judge.IsNodeErrorToNocontest()) std::tie(winner, text) = ResultByAnswer(battle.SetUp().Kind);
-    if (auto* const scene = battle.Scene.BattleResult.Get()) {
-        auto& result = scene->NeedComponent<BattleResultUIController>();
-        if (!text.empty()) result.SetSpecialResultTypeText(OnlineText(text));
-        if (winner < 0) result.SetBattleFinishConsistency();
-    }
-    // Whoever has lost by rules alone still stands.
     auto const code = judge.JudgeResultReceiveCode;
     bool const isRetired = code == RESULT_CODE::RetireWin || code == RESULT_CODE::RetireLose;
-    bool const isByRules = isRetired || code >= RESULT_CODE::DisconnectWin;
+    End end{.winner = judge.Winner(),
+            .text = judge.ResultText(),
+            .isByRules = isRetired || code >= RESULT_CODE::DisconnectWin,
+            .isRetired = isRetired,
+            .doBothFall = code == RESULT_CODE::MaxTurnLose};
+    if (judge.IsNodeErrorToNocontest()) std::tie(end.winner, end.text) = ResultByAnswer(shown_->SetUp().Kind);
+    ShowEnd(end);
+}
+void OnlineScreen::ShowEnd(const End& end) {
+    auto& battle = *shown_;
+    int const winner = end.winner;
+    if (auto* const scene = battle.Scene.BattleResult.Get()) {
+        auto& result = scene->NeedComponent<BattleResultUIController>();
+        if (!end.text.empty()) result.SetSpecialResultTypeText(OnlineText(end.text));
+        auto const agent = quivel::ToolboxGame::RealTimeNetworkAgent;
+        if (winner < 0) result.SetBattleFinishConsistency(agent ? agent->GetBattleId() : -1);
+    }
     Parallel fall;
     for (bool const isPlayer : {true, false}) {
-        bool const falls = isPlayer == !winner || code == RESULT_CODE::MaxTurnLose;  // too many turns: both
-        if (winner >= 0 && isByRules && falls && !battle.GetBattle().GetBattlePlayer(isPlayer).Class().IsDead())
-            fall.Add(DeadClass(battle.GetBattle(), isPlayer, isRetired ? FINISH_TYPE::RETIRE : FINISH_TYPE::NORMAL));
+        bool const falls = isPlayer == !winner || end.doBothFall;
+        if (winner >= 0 && end.isByRules && falls && !battle.GetBattle().GetBattlePlayer(isPlayer).Class().IsDead())
+            fall.Add(
+                DeadClass(battle.GetBattle(), isPlayer, end.isRetired ? FINISH_TYPE::RETIRE : FINISH_TYPE::NORMAL));
     }
     battle.VfxMgr->RegisterSequentialVfx(std::move(fall));
     battle.VfxMgr->RegisterSequentialVfx(

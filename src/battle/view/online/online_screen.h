@@ -21,12 +21,22 @@ public:
     void PlayFinish() override;
 
 protected:
-    void Follow(ShownBattle& battle, OnlineBattle& online) { shown_ = &battle, online_ = &online; }
-    void BeginTime() { time_.emplace(*shown_, *online_); }  // before the first turn
-    void UpdateTime() {                                     // once a frame
+    // online: none against the computer, who takes somebody's place. Then the battle says itself how it has ended.
+    void Follow(ShownBattle& battle, OnlineBattle* online) { shown_ = &battle, online_ = online; }
+    void BeginTime() { time_.emplace(*shown_, online_); }  // before the first turn
+    void UpdateTime() {                                    // once a frame
         if (time_) time_->Update();
     }
     bool IsOwnLineBroken() const { return bool(lock_); }
+
+    void LockTable();  // it is decided
+    struct End {
+        int winner;             // 1: the player, 0: the other one, -1: nobody
+        std::string_view text;  // its key; "": it speaks for itself
+        bool isByRules;         // whoever has lost may still stand: he falls first
+        bool isRetired, doBothFall = false;
+    };
+    void ShowEnd(const End&);
 
 private:
     ShownBattle* shown_ = nullptr;

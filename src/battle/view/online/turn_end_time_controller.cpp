@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "battle/flow/agreement.h"
 #include "battle/online/online_battle.h"
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
@@ -19,7 +20,7 @@
 namespace battle {
 using quivel::EffectType;
 
-TurnEndTimeController::TurnEndTimeController(ShownBattle& battle, OnlineBattle& online)
+TurnEndTimeController::TurnEndTimeController(ShownBattle& battle, OnlineBattle* online)
     : battle_(battle), online_(online) {
     SetDecrementFlag(true);
     active_ = battle.LocalPlayer.OnPlayerActive.Follow([this] { StartCountDown("OnPlayerActive"); });
@@ -34,14 +35,25 @@ TurnEndTimeController::TurnEndTimeController(ShownBattle& battle, OnlineBattle& 
             SetDecrementFlag(true);
     });
 }
-void TurnEndTimeController::SetDecrementFlag(bool isDecrement) { online_.Sender.IsNextTurnTimeDecrement = isDecrement; }
+void TurnEndTimeController::SetDecrementFlag(bool isDecrement) {
+    isNextDecrement_ = isDecrement;
+    if (online_) online_->Sender.IsNextTurnTimeDecrement = isDecrement;
+}
+bool TurnEndTimeController::IsOver() const {
+    return battle_.GetBattle().IsBattleEnd() ||
+           (online_ && (online_->Judge.IsJudgeResultReceive() || online_->IsNetworkBattleEnd));
+}
+static double TimeOfTurns() { return quivel::RealTimeHost::Current().Now(); }
+static void TraceTurn(const std::string& text) {
+    quivel::RealTimeHost::Current().Write(quivel::RealTimeHost::Log::LastTrace, text);
+}
 
 void TurnEndTimeController::StartCountDown(std::string_view why) {
     AddTurnEndTimerLog(" StartCountDown " + std::string(why));
     EndCountDown("startAfter");
     _isTurnStartTimeCheckLog = false;
-    _startTicks = online_.Now();
-    online_.Sender.IsNowTurnTimeDecrement = IsTurnTimeDecrement;
+    _startTicks = TimeOfTurns();
+    if (online_) online_->Sender.IsNowTurnTimeDecrement = IsTurnTimeDecrement;
     _isMovingTurnEndTimer = true;
 }
 void TurnEndTimeController::EndCountDown(std::string_view why) {
@@ -53,7 +65,7 @@ void TurnEndTimeController::EndCountDown(std::string_view why) {
     battle_.PlayerView().TurnEndButtonUI().SettingTimer(0, false);
 }
 void TurnEndTimeController::Update() {
-    if (battle_.GetBattle().IsBattleEnd() || online_.Judge.IsJudgeResultReceive() || online_.IsNetworkBattleEnd) {
+    if (IsOver()) {
         if (_isMovingTurnEndTimer) EndCountDown("BattleEnd");
         BattleEndToTraceLog();
         _canNotTouchVfx.reset();
@@ -66,13 +78,13 @@ void TurnEndTimeController::Update() {
 // ---- the diary
 void TurnEndTimeController::AddTurnEndTimerLog(const std::string& text) {
     constexpr int most = 15;  // entries of a battle
-    online_.Trace(text);
+    TraceTurn(text);
     if (++_logAddNum > most) return;
-    _opponentTurnTurnEndLogMessage += std::to_string(online_.Now()) + text + " \n";
+    _opponentTurnTurnEndLogMessage += std::to_string(TimeOfTurns()) + text + " \n";
 }
 void TurnEndTimeController::BattleEndToTraceLog() {
     if (std::exchange(_isOpponentTurnTimerUpdateLog, false))
-        online_.Trace("665987UpdateTimerCountDownBatlteEnd " + _opponentTurnTurnEndLogMessage);
+        TraceTurn("665987UpdateTimerCountDownBatlteEnd " + _opponentTurnTurnEndLogMessage);
 }
 
 // ---- the count
@@ -81,10 +93,10 @@ void TurnEndTimeController::UpdateTimerCountDown() {
     auto const& player = *battle_.GetBattle().BattlePlayer;
     if (!_isMovingTurnEndTimer || _timeoutTurnEndScene != Scene::NONE) return;
     if (!player.IsSelfTurn || battle_.LocalPlayer.IsTurnStartEffectNotFinished) {
-        if (!std::exchange(_isOpponentTurnTimerUpdateLog, true)) online_.Trace("665987ErrorUpdateTimerCountDown ");
+        if (!std::exchange(_isOpponentTurnTimerUpdateLog, true)) TraceTurn("665987ErrorUpdateTimerCountDown ");
         return;
     }
-    float const left = GetMaxSecond() - float(online_.Now() - _startTicks);
+    float const left = GetMaxSecond() - float(TimeOfTurns() - _startTicks);
     if (!std::exchange(_isTurnStartTimeCheckLog, true))
         AddTurnEndTimerLog(" UpdateTimerCountDown differenceSecond " + std::to_string(left) + " IsTurnTimeDecrement" +
                            (IsTurnTimeDecrement ? "True" : "False"));
@@ -100,9 +112,9 @@ float TurnEndTimeController::GetEffectScaleByTime(float left) {
 void TurnEndTimeController::ShowAlert(float left) {
     constexpr float first = 20;
     bool const isNew = !std::exchange(_isAlertEffect, true);
-    if (isNew)  // those who watch see it, too
-        online_.Agent().EmitHandData(engine::Json::Array{engine::Json(int(IsTurnTimeDecrement))},
-                                     quivel::HAND_URI_TYPE::TURN_END_READY_URI);
+    if (isNew && online_)  // those who watch see it, too
+        online_->Agent().EmitHandData(engine::Json::Array{engine::Json(int(IsTurnTimeDecrement))},
+                                      quivel::HAND_URI_TYPE::TURN_END_READY_URI);
     if (!_alertEffect) {
         auto* const effect = ShownBattle::Effects().Start(EffectType::CMN_UI_TURN_5,
                                                           battle_.PlayerView().TurnEndButtonUI().GetBtnPosition());
@@ -124,14 +136,15 @@ bool TurnEndTimeController::CompulsionTurnEnd() {
         return false;
     }
     battle_.LocalPlayer.IsTimeOverTurnEndProcessing = true;
-    if (online_.Judge.JudgeCurrentFinishStatus() != RESULT_CODE::NotFinish) return false;
+    if (online_ ? online_->Judge.IsBattleGameFinishStatus() : JudgeCurrentFinishStatus(battle_.GetBattle()) != 0)
+        return false;
     auto& button = battle_.PlayerView().TurnEndButtonUI();
     ShownBattle::Effects().Start(EffectType::CMN_UI_TURN_6, button.GetBtnPosition());
     battle_.VfxMgr->RegisterSequentialVfx(battle_.OperateMgr->PlayerTurnEnd(true));
     touch.IsForceEnd = false;
     EndCountDown("TimeOut");
     _canNotTouchVfx.emplace(battle_);
-    IsTurnTimeDecrement = online_.Sender.IsNextTurnTimeDecrement;
+    IsTurnTimeDecrement = isNextDecrement_;
     AddTurnEndTimerLog(std::string("ExecTurnEnd IsTurnTimeDecrement") + (IsTurnTimeDecrement ? "True" : "False"));
     button.ChangeButtonView(false);
     button.HideBtn();

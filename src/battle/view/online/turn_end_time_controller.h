@@ -20,9 +20,9 @@ class ShownBattle;
 class TurnEndTimeController {
 public:
     static constexpr float MaxSecond = 90, DecrementSecond = 20, ALERT_TIME = 20;
-    TurnEndTimeController(ShownBattle&, OnlineBattle&);
-    void Update();                              // once a frame
-    void StartCountDown(std::string_view why);  // for the diary
+    TurnEndTimeController(ShownBattle&, OnlineBattle*);  // none: against the computer, nobody else hears of it
+    void Update();                                       // once a frame
+    void StartCountDown(std::string_view why);           // for the diary
     void EndCountDown(std::string_view why);
     bool IsCountdownRunning() const { return _isMovingTurnEndTimer; }
     float GetMaxSecond() const { return IsTurnTimeDecrement ? DecrementSecond : MaxSecond; }
@@ -33,6 +33,7 @@ private:
     void UpdateTimerCountDown();
     void UpdateTimeoutTurnEnd();
     void SetDecrementFlag(bool isDecrement);  // of the next turn
+    bool IsOver() const;                      // or about to be
     void ShowAlert(float secondsLeft);
     bool CompulsionTurnEnd();  // false: not yet
 
@@ -44,9 +45,9 @@ private:
     int _logAddNum = 0;
 
     ShownBattle& battle_;
-    OnlineBattle& online_;
+    OnlineBattle* online_;
     double _startTicks = 0;
-    bool IsTurnTimeDecrement = false, _isMovingTurnEndTimer = false, _isAlertEffect = false;
+    bool IsTurnTimeDecrement = false, isNextDecrement_ = false, _isMovingTurnEndTimer = false, _isAlertEffect = false;
     engine::Ref<quivel::Effect> _alertEffect;
     TIMEOUT_TURNEND_SCENE _timeoutTurnEndScene = TIMEOUT_TURNEND_SCENE::NONE;
     std::optional<TouchLock> _canNotTouchVfx;

@@ -11,6 +11,11 @@ void BattleStartControl::Fields(engine::Binder& b) {
     b("VsLine", VsLine);
     b("VsTitle", VsTitle);
     b("TurnLabel", TurnLabel);
+    b("RewardRoot", Reward.Root);
+    b("RewardBg", Reward.Bg);
+    b("RewardWindow", Reward.Window);
+    b("RewardBox", Reward.Box);
+    b("RewardName", Reward.Name);
     for (auto* side : {&P, &E}) {
         std::string const end = side == &P ? "P" : "E";
         auto const bind = [&](const char* name, auto& field) { b(name + end, field); };
@@ -27,6 +32,7 @@ void BattleStartControl::Fields(engine::Binder& b) {
 void BattleStartControl::SetUp(ShownBattle& battle) {
     battle_ = &battle;
     MainPanel->alpha = 0;
+    Reward.Root->SetActive(false);
     for (bool isPlayer : {true, false}) Of(isPlayer).Show(battle.SetUp().Side(isPlayer));
     for (auto* side : {&P, &E})
         for (engine::Component* part :

@@ -1,5 +1,6 @@
 // The screen that opens a battle: both leaders and who plays them, then two cards that tell who begins. It is filled
-// while the battle loads and shown once. Bodies: battle_start_control.cpp; how it moves: battle_start_sequence.cpp.
+// while the battle loads and shown once. Bodies: battle_start_control.cpp; how it moves:
+// battle_start_sequence.cpp; the winner's box: winner_reward_vfx.cpp.
 #pragma once
 #include <array>
 #include <map>
@@ -11,7 +12,8 @@
 
 namespace quivel {
 class ClassInfoParts;
-}
+struct RankWinnerReward;
+}  // namespace quivel
 
 namespace battle {
 class ShownBattle;
@@ -27,6 +29,7 @@ public:
 
     // waitTime: so many seconds the leaders face each other.
     Vfx CreateStartVfx(float waitTime);
+    Vfx CreateRewardVfx(const quivel::RankWinnerReward&);  // meanwhile: what waits for the winner
 
 private:
     struct Side : UserPlate {  // of the player, or of the other one
@@ -52,6 +55,12 @@ private:
     engine::Ref<engine::Panel> MainPanel;
     engine::Ref<engine::Widget> BgBlack, VsArcane, VsLine, VsTitle;
     engine::Ref<engine::Label> TurnLabel;
+    struct {
+        Object Root;
+        engine::Ref<engine::Widget> Bg, Window;
+        engine::Ref<engine::Sprite> Box;
+        engine::Ref<engine::Label> Name;
+    } Reward;
     std::map<const engine::Component*, engine::Vec3> DefaultPosDict;  // where each part rests
     ShownBattle* battle_ = nullptr;
 };

@@ -9,6 +9,7 @@
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/opening/battle_start_control.h"
+#include "battle/view/opening/winner_reward.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/table/field.h"
 #include "battle/view/table/field_camera.h"
@@ -178,9 +179,13 @@ Vfx OpeningFieldPanVfx(ShownBattle& battle, bool isMidBattle) {
     return all;
 }
 Vfx OpeningVersusVfx(ShownBattle& battle) {
-    constexpr float waitTime = 2;
+    constexpr float waitTime = 2, waitTimeWithReward = 3.2f;
     auto* screen = battle.Scene.BattleStart ? battle.Scene.BattleStart->GetComponent<BattleStartControl>() : nullptr;
-    return screen ? screen->CreateStartVfx(waitTime) : Vfx();
+    if (!screen) return {};
+    auto const reward = AnnouncedReward(battle);
+    Parallel all = screen->CreateStartVfx(reward ? waitTimeWithReward : waitTime);
+    if (reward) all.Add(screen->CreateRewardVfx(*reward));
+    return all;
 }
 }  // namespace
 

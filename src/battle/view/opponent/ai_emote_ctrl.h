@@ -75,6 +75,7 @@ public:
     Vfx OnBeforeTurnEnd();
     void OnOperation(bool isPlay);  // it makes its next move
     bool IsSilent() const { return emoteQuery.IsSilent(); }
+    void BeSilent() { emoteQuery.SetOnOffEmote(false, false); }
     const std::map<int, int>& PlayCounts() const { return AI.EmotePlayCounts; }
     AIForecast Expected;  // of the move that comes next
 

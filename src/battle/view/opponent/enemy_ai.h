@@ -31,6 +31,8 @@ public:
     virtual void StopEnemyAI() {}  // at once
     virtual void TurnEnd() {}      // somebody else ends its turn
     virtual void Retire() {}
+    virtual void Disconnect() {}  // the player's line is broken: it waits for him
+    virtual void Reconnect() {}
     // What it answers when the player has shown this emote (`ClassCharaPrm::EmotionType`).
     virtual Vfx ReceiveEmote(int /*emotionType*/) { return {}; }
 };

@@ -10,6 +10,7 @@
 #include "battle/view/opponent/ai_emote_ctrl.h"
 #include "engine/assets/background.h"
 #include "engine/core/log.h"
+#include "engine/core/random.h"
 #include "engine/core/world.h"
 #include "game/player/side_leader.h"
 
@@ -34,11 +35,11 @@ struct SoloBattleEnemyAI::Thought {
 
 SoloBattleEnemyAI::SoloBattleEnemyAI(ShownBattle& battle, const ai::AIDataLibrary& library,
                                      const ai::AISetUpData& setUp, int playerClass)
-    : battle_(battle),
+    : emoteCtrl(std::make_unique<AIEmoteCtrl>(battle, library, setUp, playerClass)),
+      battle_(battle),
       mind_(library, setUp, false, playerClass),
       memory_(mind_, battle.State()),
-      turns_(battle, *this, false),
-      emoteCtrl(std::make_unique<AIEmoteCtrl>(battle, library, setUp, playerClass)) {
+      turns_(battle, *this, false) {
     mind_.SimulatedMovesLimit = 1'000'000;  // about a second
 }
 SoloBattleEnemyAI::~SoloBattleEnemyAI() { StopEnemyAI(); }
@@ -137,6 +138,28 @@ Vfx SoloBattleEnemyAI::ReceiveEmote(int emotionType) {
     return {};
 }
 
+// ---- in the place of a player
+void RankMatchEnemyAI::InitOnGame(BattlePlayerBase&, BattlePlayerBase&) { emoteCtrl->BeSilent(); }
+std::optional<Operation> RankMatchEnemyAI::Next() {
+    double const now = engine::World::Get().clock().unscaledTime;
+    if (!next_) {
+        if (!asked_) asked_ = now;
+        next_ = SoloBattleEnemyAI::Next();
+        if (!next_) return {};
+        bool const isPlain = next_->Type == OperationType::TURNEND || next_->Type == OperationType::ATTACK;
+        double const pause = isPlain ? 0 : double(engine::RandomRange(0.0f, THINKING_INTERVAL_SEC));
+        playAt_ = pause > now - asked_ ? now + pause : now;
+    }
+    if (!_isConnectNetwork || now < playAt_) return {};
+    asked_ = 0;
+    return std::exchange(next_, {});
+}
+void RankMatchEnemyAI::Stop() {
+    next_.reset();
+    asked_ = 0;
+    SoloBattleEnemyAI::Stop();
+}
+
 std::unique_ptr<IEnemyAI> MakeThinkingOpponent(ShownBattle& battle, const ai::AIDataLibrary& library) {
     if (!library.setupInfoBuf) return nullptr;
     auto const& from = battle.SetUp();
@@ -147,6 +170,7 @@ std::unique_ptr<IEnemyAI> MakeThinkingOpponent(ShownBattle& battle, const ai::AI
     if (battle.Leader(false).HasSecondClass()) setUp.subClassID = from.Enemy.SubClassId;
     if (player.HasSecondClass()) setUp.playerSubClassID = from.Player.SubClassId;
     ai::SetAIConsole([](const std::string& text) { engine::LogWarning("the computer opponent: " + text); });
+    if (from.Mode.IsAINetwork) return std::make_unique<RankMatchEnemyAI>(battle, library, setUp, player.ClassId());
     return std::make_unique<SoloBattleEnemyAI>(battle, library, setUp, player.ClassId());
 }
 }  // namespace battle

@@ -11,7 +11,7 @@
 namespace battle {
 class AIEmoteCtrl;
 
-class SoloBattleEnemyAI final : public IEnemyAI, IOperationSource {
+class SoloBattleEnemyAI : public IEnemyAI, protected IOperationSource {
 public:
     SoloBattleEnemyAI(ShownBattle&, const ai::AIDataLibrary&, const ai::AISetUpData&, int playerClass);
     ~SoloBattleEnemyAI() override;
@@ -27,12 +27,15 @@ public:
     // Carried out when nothing is being shown. One that has become impossible by then ends the turn.
     void RegistActionOperationQueue(Operation operation) { AIOperationQueue.push_back(std::move(operation)); }
 
+protected:
+    std::optional<Operation> Next() override;
+    void Stop() override;
+    std::unique_ptr<AIEmoteCtrl> emoteCtrl;
+
 private:
     struct Thought;
-    std::optional<Operation> Next() override;
     Vfx Introduce(const Operation&) override;
     void Refused(const Operation&) override;
-    void Stop() override;
     BattlePlayerBase& Self() const;
     void StartThought();
     bool IsThoughtDone();
@@ -45,7 +48,24 @@ private:
     std::shared_ptr<Thought> thought_;  // none between thoughts
     std::deque<Operation> AIOperationQueue;
     OperationPlayer turns_;
-    std::unique_ptr<AIEmoteCtrl> emoteCtrl;
     int receivedEmote_ = 0;  // while it thought: answered afterwards
+};
+
+// In the place of a player whom nobody has found: it says nothing, takes its time, and waits while the line is broken.
+class RankMatchEnemyAI final : public SoloBattleEnemyAI {
+public:
+    static constexpr float THINKING_INTERVAL_SEC = 3;
+    using SoloBattleEnemyAI::SoloBattleEnemyAI;
+    ~RankMatchEnemyAI() override { StopEnemyAI(); }
+    void InitOnGame(BattlePlayerBase& self, BattlePlayerBase& opponent) override;
+    void Disconnect() override { _isConnectNetwork = false; }
+    void Reconnect() override { _isConnectNetwork = true; }
+
+private:
+    std::optional<Operation> Next() override;
+    void Stop() override;
+    bool _isConnectNetwork = true;
+    std::optional<Operation> next_;  // decided, and not played yet
+    double asked_ = 0, playAt_ = 0;
 };
 }  // namespace battle

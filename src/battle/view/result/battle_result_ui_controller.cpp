@@ -55,6 +55,8 @@ void BattleResultUIController::Fields(engine::Binder& b) {
     b("ClassGaugeBar", ClassGaugeBar);
     b("ResultInfo", ResultInfo);
     b("ResultInfoLabel", ResultInfoLabel);
+    b("TitleMatch", TitleMatch);
+    b("TitleMatchLabel", TitleMatchLabel);
     b("ButtonGrid", ButtonGrid);
     b("AnchorBottom", AnchorBottom);
     b("NotificationParent", NotificationParent);
@@ -77,7 +79,7 @@ void BattleResultUIController::SetUp(ShownBattle& battle) {
     TitleWinLabel->text = text("Battle_Result_Win");
     TitleLoseLabel->text = text("Battle_Result_Lose");
     TitleDrawLabel->text = text("Battle_Result_Draw");
-    MainPanel->alpha = 0;
+    MainPanel->alpha = TitleMatch->alpha = 0;
     for (auto* parts : {&MissionBtnObj, &HomeBtnObj, &RetryBtnObj, &ReportBtnObj})
         parts->Button->gameObject().SetActive(false);
     gameObject().SetActive(false);
@@ -153,13 +155,14 @@ engine::Routine BattleResultUIController::GetServerData(Ref<BattleResultUIContro
     co_await engine::Until([self] { return self->ResultReporter->IsEnd(); });
     quivel::LocalLog::AccumulateLastTraceLog("GetServerData ReporterEnd");
     auto const* finish = self->ResultReporter->Data();
+    // What the server doesn't know yet, the next start can tell it.
+    if (finish || self->ResultReporter->IsAccepted()) quivel::INetworkHost::Current().DeleteRecoveryFile();
     if (!finish) {
         auto const text = [](std::string_view id) { return SystemText::Current().Get(id); };
         if (auto* ui = quivel::NetworkManager::UI())
             ui->OpenGoToTitleErrorPopUp(text("ErrorHeader_3502"), text("Error_3502"), "");
-        co_return;  // its recovery file stays: the next start can tell the server again
+        co_return;
     }
-    quivel::INetworkHost::Current().DeleteRecoveryFile();
     self->AddClassExp = finish->get_class_chara_experience;
     self->PrepareClassExp();
     co_await RunUI(self);

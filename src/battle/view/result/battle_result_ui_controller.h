@@ -35,11 +35,15 @@ public:
 
     // ---- what the battle tells of its end
     void SetSpecialResultTypeText(std::string text) { _resultTypeMsg = std::move(text); }
-    void SetBattleFinishConsistency() { IsDraw = ResultMsgReportBtnFlag = true; }  // both sides told it differently
+    void SetBattleFinishConsistency(std::int64_t battleId) {  // both sides told it differently: he may report it
+        IsDraw = true;
+        ReportedBattleId = battleId;
+    }
     engine::Event<void()> OnResultFinish;
 
     // ---- steps of the sequence
-    engine::Routine ShowSpecialResultInfo();  // how it has ended, where that was unusual
+    engine::Routine ShowSpecialResultInfo();      // how it has ended, where that was unusual
+    engine::Routine RunMatch(std::string title);  // something larger begins or is won: it flies in and out
     void SettingAddClassExpTextAnimation();
     void SetClassLvAndExp();
     void PrepareAchievementLog();
@@ -60,15 +64,16 @@ public:
     Ref<engine::Picture> ClassChar, ClassLvImg;
     Ref<engine::Label> TitleWinLabel, TitleLoseLabel, TitleDrawLabel, ResultTitleLabel, ClassLvLabel, ClassExpAddLabel,
         ClassExpNextTitle, ClassExpNextLabel;
-    Ref<engine::Widget> ResultInfo;
-    Ref<engine::Label> ResultInfoLabel;
+    Ref<engine::Widget> ResultInfo, TitleMatch;
+    Ref<engine::Label> ResultInfoLabel, TitleMatchLabel;
     Ref<quivel::ClassInfoParts> ClassInfoParts;
     Ref<quivel::UIGauge> ClassGaugeBar;
     Ref<engine::GameObject> ButtonGrid, AnchorBottom, NotificationParent;
     ButtonParts MissionBtnObj, HomeBtnObj, RetryBtnObj, ReportBtnObj;
     std::map<const engine::Component*, engine::Vec3> DefaultPosDict;  // where the parts rest
 
-    bool IsWin = false, IsDraw = false, IsResultOn = false, ResultMsgReportBtnFlag = false;
+    bool IsWin = false, IsDraw = false, IsResultOn = false;
+    std::optional<std::int64_t> ReportedBattleId;
     int AddClassExp = 0;
     std::string _resultTypeMsg;  // empty: it has ended as battles do
     std::shared_ptr<IBattleResultReporter> ResultReporter;

@@ -1,7 +1,7 @@
 // The class's level, and what this battle has added to it.
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/result/battle_result_ui_controller.h"
-#include "engine/tween/tween.h"
+#include "battle/view/result/count_up.h"
 #include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
 #include "game/player/player_holdings.h"
@@ -12,12 +12,6 @@
 
 namespace battle {
 using engine::Vec3, quivel::EffectType, quivel::GameMgr, quivel::PlayerRecords;
-
-constexpr float GAUGEUP_DURATION = 0.5f, GAUGEUP_DELAY = 0.5f, GAUGEUP_LABEL_DURATION = 0.3f,
-                GAUGEUP_LABEL_MOVE_DISTANCE = 10, GAUGEUP_LABEL_DISAPPEAR_DURATION = 0.5f,
-                GAUGEUP_LABEL_DISAPPEAR_DELAY = 0.5f;
-
-static std::string Gain(int experience) { return (experience < 0 ? "" : "+") + std::to_string(experience); }
 
 int BattleResultUIController::NeedOf(int level) const {
     auto const& levels = PlayerRecords::Current().classCharaExpList;
@@ -47,7 +41,6 @@ void BattleResultUIController::SetClassExp(int num, bool isLvUpCheck) {
     int const need = NeedOf(_classLv), now = GetClassExpNow(_classExp);
     ClassLvLabel->text = std::to_string(_classLv);
     ClassExpNextLabel->text = std::to_string(std::max(0, need - now));
-    ClassExpAddLabel->text = Gain(AddClassExp - num);
     ClassGaugeBar->SetValue(need <= 0 ? 1 : std::min(1.0f, float(now) / float(need)));
     if (!isLvUpCheck || _classLv <= _classLvPrev) return;
     auto& game = *GameMgr::GetIns();
@@ -58,32 +51,11 @@ void BattleResultUIController::SetClassExp(int num, bool isLvUpCheck) {
 }
 
 void BattleResultUIController::SettingAddClassExpTextAnimation() {
-    auto const self = engine::Ref(*this);
-    engine::tween::ValueTo(gameObject(), {.from = 0,
-                                          .to = float(AddClassExp),
-                                          .time = GAUGEUP_DURATION,
-                                          .delay = GAUGEUP_DELAY,
-                                          .ease = engine::Ease::OutQuad,
-                                          .onComplete =
-                                              [self] {
-                                                  if (!self) return;
-                                                  self->SetClassExp(self->AddClassExp, true);
-                                                  engine::tween::AlphaTo(self->ClassExpAddLabel->gameObject(),
-                                                                         {.to = 0,
-                                                                          .time = GAUGEUP_LABEL_DISAPPEAR_DURATION,
-                                                                          .delay = GAUGEUP_LABEL_DISAPPEAR_DELAY});
-                                                  self->SetClassLvAndExp();
-                                              },
-                                          .onUpdate =
-                                              [self](float value) {
-                                                  if (self) self->SetClassExp(int(value), true);
-                                              }});
-    auto& label = ClassExpAddLabel->gameObject();
-    ClassExpAddLabel->text = Gain(AddClassExp);
-    Vec3 const rest = label.LocalPosition();
-    label.SetLocalPosition(rest - Vec3(0, GAUGEUP_LABEL_MOVE_DISTANCE, 0));
-    engine::tween::AlphaTo(label, {.to = 1, .time = GAUGEUP_LABEL_DURATION});
-    engine::tween::MoveTo(label, {.vector = rest, .time = GAUGEUP_LABEL_DURATION, .isLocal = true});
+    CountUp(gameObject(), ClassExpAddLabel, AddClassExp, [self = engine::Ref(*this)](int counted) {
+        if (!self) return;
+        self->SetClassExp(counted, true);
+        if (counted == self->AddClassExp) self->SetClassLvAndExp();
+    });
 }
 // The server's numbers are the ones that count: later screens show them without asking again.
 void BattleResultUIController::SetClassLvAndExp() {

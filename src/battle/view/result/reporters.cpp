@@ -7,8 +7,8 @@
 
 namespace battle {
 void RequestReporter::Send(quivel::TaskPtr task) {
-    auto const end = [ended = ended_] { *ended = true; };
-    quivel::AskServer(std::move(task), end, end);
+    quivel::AskServer(
+        std::move(task), [state = state_] { *state = State::Accepted; }, [state = state_] { *state = State::GivenUp; });
 }
 quivel::BattleAccount AccountOfBattle() {
     return {ShownBattle::GetIns()->GetMissionNecessaryInfo(), quivel::GameMgr::GetIns()->GetDataMgr().RecoveryData};

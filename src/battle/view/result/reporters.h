@@ -6,10 +6,12 @@ namespace battle {
 // Its answer makes the record anew: what an older battle has left there doesn't count.
 struct RequestReporter : IBattleResultReporter {
     void Send(quivel::TaskPtr);
-    bool IsEnd() const override { return *ended_; }
+    bool IsEnd() const override { return *state_ != State::Asked; }
+    bool IsAccepted() const override { return *state_ == State::Accepted; }
 
 private:
-    std::shared_ptr<bool> ended_ = std::make_shared<bool>(false);
+    enum class State { Asked, Accepted, GivenUp };
+    std::shared_ptr<State> state_ = std::make_shared<State>(State::Asked);
 };
 template <auto& slot>
 auto* RecordIn() {

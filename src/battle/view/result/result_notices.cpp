@@ -1,11 +1,14 @@
-// What is told beside the result: an unusual end, missions that are done, maintenance that comes.
+// What is told beside the result: an unusual end, a series or round that begins, missions that are done, maintenance that
+// comes.
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/result/battle_result_ui_controller.h"
 #include "engine/core/templates.h"
 #include "engine/data/json.h"
 #include "engine/tween/tween.h"
 #include "framework/util/system_text.h"
+#include "game/effects/effect_mgr.h"
 #include "game/panels/notificaton_animation.h"
+#include "game/sound/sound_mgr.h"
 #include "game/widgets/convert_time.h"
 
 namespace battle {
@@ -37,6 +40,26 @@ engine::Routine BattleResultUIController::ShowSpecialResultInfo() {
     fade(*label, 0, 0.1f, 0.2f);
     tween::ScaleTo(band->gameObject(), {.vector = {1, 0.1f, 1}, .time = 0.3f, .ease = Ease::InExpo});
     move(*label, -200, Ease::InExpo);
+}
+
+engine::Routine BattleResultUIController::RunMatch(std::string title) {
+    auto const whole = TitleMatch;
+    auto const scale = [&whole](float to, float time, Ease ease) {
+        tween::ScaleTo(whole->gameObject(), {.vector = Vec3(to), .time = time, .ease = ease});
+    };
+    TitleMatchLabel->text = std::move(title);
+    ShownBattle::Sound().PlaySe(quivel::SeType::SYS_RANK_UP_MACH_BEGIN);
+    tween::AlphaTo(whole->gameObject(), {.to = 1, .time = 0.2f});
+    whole->gameObject().SetLocalScale(Vec3(10));
+    scale(0.8f, 0.2f, Ease::InQuad);
+    co_await Seconds(0.2f);
+    ShownBattle::Effects().Start(quivel::EffectType::CMN_RESULT_MATCH_1, whole->gameObject().Position());
+    whole->gameObject().SetLocalScale(Vec3(1));
+    scale(1.1f, 3, Ease::Linear);
+    co_await Seconds(2.5f);
+    tween::AlphaTo(whole->gameObject(), {.to = 0, .time = 0.3f});
+    scale(10, 0.3f, Ease::InExpo);
+    co_await Seconds(0.3f);
 }
 
 void BattleResultUIController::PrepareAchievementLog() {

@@ -1,6 +1,7 @@
 // What the end of a battle is made of: who tells the server and knows its answer, which buttons lead on, and how the
 // result is shown. Each kind of battle says which ones it takes (manager/battle_kinds.h).
 #pragma once
+#include <cstdint>
 #include <functional>
 #include <memory>
 #include <span>
@@ -16,7 +17,8 @@ class BattleResultUIController;
 struct IBattleResultReporter {
     virtual ~IBattleResultReporter() = default;
     virtual void Report(bool isWin) = 0;
-    virtual bool IsEnd() const = 0;  // the answer is there, or none is needed
+    virtual bool IsEnd() const = 0;                    // the answer is there, or none is needed
+    virtual bool IsAccepted() const { return false; }  // the server has counted it, whatever it has told
     // What this battle has brought. None: the server has told nothing new about it.
     virtual const quivel::BattleFinishDetail* Data() const = 0;
 };
@@ -29,16 +31,18 @@ struct INextSceneSelector {
     virtual bool AndroidBackKeyEvent() { return false; }  // true: it was meant for this
 };
 std::unique_ptr<INextSceneSelector> MakeUsualWaysOn(BattleResultUIController&);  // home, and "Play again" if there is
+std::unique_ptr<INextSceneSelector> MakeArenaWaysOn(BattleResultUIController&);  // home, and the lobby of his run
 
 // What a kind shows besides the title, the rewards and the class. Each step lasts until its routine ends; one that
-// fails is left out.
-enum class ResultMoment { BeforeRewards, AfterRewards, AfterClassExperience, BeforeWaysOn };
+// fails is left out. WithClass: the class's panel comes in, and nothing waits.
+enum class ResultMoment { BeforeRewards, AfterRewards, WithClass, AfterClassExperience, BeforeWaysOn };
 struct ResultStep {
     ResultMoment When;
     engine::Routine (*Run)(engine::Ref<BattleResultUIController>) = nullptr;  // none: still to be built
 };
 using ResultSteps = std::span<const ResultStep* const>;                // in their order
 extern const ResultStep LotteryStep, TreasureBoxStep, BattlePassStep;  // result_steps.cpp
+extern const ResultStep ColosseumRoundStep;                            // the next round is reached, or all is won
 inline constexpr const ResultStep *OnlyPassStep[] = {&BattlePassStep},
                                   *LotteryAndPassSteps[] = {&LotteryStep, &BattlePassStep},
                                   *LotteryTreasureAndPassSteps[] = {&LotteryStep, &TreasureBoxStep, &BattlePassStep};
@@ -64,6 +68,7 @@ struct ResultActions {
     using Action = std::function<void(Leave leave, std::function<void()> done)>;
     Action practiceAgain, matchAgain, lessonAgain, chooseOtherPuzzle, storyAgain, storyAgainWithTrialDeck;
     std::function<void(BattleControl&, bool hasWon)> leaveLesson;  // leads on from one; none: home
+    std::function<void(std::int64_t battleId)> report;             // the player tells us what went wrong
     static ResultActions& Get();
 };
 }  // namespace battle

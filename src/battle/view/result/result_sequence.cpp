@@ -7,6 +7,7 @@
 #include "battle/view/panel_steps.h"
 #include "battle/view/puzzle/puzzle_battle_manager.h"
 #include "battle/view/result/battle_result_ui_controller.h"
+#include "battle/view/result/count_up.h"
 #include "battle/view/result/ways_on.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/core/log.h"
@@ -154,6 +155,7 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
         tween::MoveTo(part.gameObject(),
                       {.vector = self->DefaultPosDict[&part], .time = 0.5f, .delay = delay, .isLocal = true});
     };
+    co_await RunSteps(self, sequence.steps, ResultMoment::WithClass);
     comeIn(*self->ClassCharObj, 0.1f);
     comeIn(*self->ResultTitle, 0);
     comeIn(*self->ClassInfo, 0.3f);
@@ -172,12 +174,7 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
     }
     if (self->AddClassExp >= 1) {
         self->SettingAddClassExpTextAnimation();
-        co_await Seconds(0.5f);
-        for (int i = 0; i < 10; ++i) {
-            sound.PlaySe(SeType::SYS_RESULT_GAUGEUP);
-            co_await Seconds(0.05f);
-        }
-        co_await Seconds(0.5f);
+        co_await PlayGaugeUpSe();
     }
     co_await RunSteps(self, sequence.steps, ResultMoment::AfterClassExperience);
 }

@@ -16,7 +16,7 @@
 #include "battle/view/operate/status_panel.h"
 #include "battle/view/operate/turn_end_button_ui.h"
 #include "battle/view/puzzle/puzzle_panels.h"
-#include "battle/view/result/battle_result_ui_controller.h"
+#include "battle/view/result/rank/rank_match_battle_result.h"
 #include "battle/view/scene/stage_tint.h"
 #include "battle/view/table/battle_control.h"
 #include "battle/view/table/battle_parts.h"
@@ -95,6 +95,7 @@ void AddBattleParts() {
         {"HandParameter", &TypeOf<HandParameter>()},
         {"BattleLogWindow", &TypeOf<BattleLogWindow>()},
         {"BattleResultUIController", &TypeOf<BattleResultUIController>()},
+        {"RankMatchBattleResult", &TypeOf<RankMatchBattleResult>()},
         {"BattleStartControl", &TypeOf<BattleStartControl>()},
         {"DetailPanelControl", &TypeOf<DetailPanelControl>()},
         {"DetailPanelInfo", &TypeOf<quivel::DetailPanelInfo>()},
@@ -122,6 +123,7 @@ void AddBattleParts() {
         {"UI/Battle/HandParameter", &TypeOf<HandParameter>()},
         {"Prefab/UI/Log/BattleLog", &TypeOf<BattleLogWindow>()},
         {"Prefab/UI/BattleResult/BattleResultUI", &TypeOf<BattleResultUIController>()},
+        {"Prefab/UI/BattleResult/RankMatchBattleResultUI", &TypeOf<RankMatchBattleResult>()},
         {"Prefab/UI/BattleStart", &TypeOf<BattleStartControl>()},
         {"Prefab/UI/MulliganInfo", &TypeOf<MulliganInfoControl>()},
         {"Prefab/UI/DetailPanel", &TypeOf<DetailPanelControl>()},

@@ -1,5 +1,5 @@
 #include "net/read.h"
-#include "net/requests/arena/arena_data.h"
+#include "net/requests/arena/sealed_tasks.h"
 #include "net/requests/load_rows.h"
 
 namespace quivel {
@@ -20,7 +20,10 @@ template <class Draft>
 void ReadModes(Draft& draft, const Json& list) {
     ArenaData arena;
     if (list.Size()) arena.TwoPickData = ReadTerms(list[0], "cost", LootBox::TWOPICK);
-    draft.whenRead.push_back([arena] { Data::ArenaData.Set(arena); });
+    draft.whenRead.push_back([arena] {
+        SealedData::Forget();
+        Data::ArenaData.Set(arena);
+    });
 }
 template <class Draft>
 void ReadFreeEntry(Draft& draft, const Json& value) {

@@ -74,6 +74,26 @@ BattleResultType ResultOf(const Json& data) {  // the server counts from the pla
 }
 }  // namespace
 
+const MatchFinishBase* MatchFinishOf(Type type) {
+    auto const in = [](auto& slot) -> const MatchFinishBase* { return slot ? &*slot : nullptr; };
+    switch (type) {
+        case Type::RankBattle:
+            return in(Data::RankMatchFinish);
+        case Type::FreeBattle:
+            return in(Data::FreeMatchFinish);
+        case Type::TwoPick:
+        case Type::Sealed:
+        case Type::Competition:
+            return in(Data::ArenaBattleFinish);
+        case Type::ColosseumNormal:
+        case Type::ColosseumTwoPick:
+        case Type::ColosseumHof:
+        case Type::ColosseumWindFall:
+            return in(Data::ColosseumBattleFinish);
+        default:
+            return nullptr;
+    }
+}
 void ForgetMatchFinish() {
     Data::RankMatchFinish.Reset();
     for (auto* const record :

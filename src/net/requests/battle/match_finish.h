@@ -36,6 +36,7 @@ inline Slot<MatchFinishBase> FreeMatchFinish, ArenaBattleFinish, ColosseumBattle
 inline ColosseumResultEffect ResultEffect = ColosseumResultEffect::None;
 }  // namespace Data
 
+const MatchFinishBase* MatchFinishOf(DataMgr::BattleType);  // what the last battle of that kind has brought; or none
 void ForgetMatchFinish();  // a new match begins: what an older one has brought isn't its result
 
 // Reads the answer into a fresh record, and brings the player's ranks and goods up to date. Without data the record

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "framework/util/player_prefs_wrapper.h"
+#include "game/panels/rank_winner_reward.h"
 #include "game/player/player_holdings.h"
 #include "masterdata/network_define.h"
 #include "masterdata/player_records.h"
@@ -60,17 +61,10 @@ static DoMatchingDetail ReadMatching(const Json& data, const DoMatchingTaskParam
     return found;
 }
 static DoMatchingDetail ReadRankMatching(const Json& data, const DoMatchingTaskParam& asked) {
-    auto found = ReadMatching(data, asked);
     auto const* const reward = data.Find("discovered_reward");
-    if (!reward || reward->IsNull()) {
-        Prefs::SetValue(Prefs::BATTLE_WINNER_REWARD_GRADE, 0);
-        Prefs::SetValue(Prefs::BATTLE_WINNER_REWARD_STRING, "");
-    } else if (auto const* const grade = reward->Find("grade_id")) {
-        found.isEnableWinnerReward = true;
-        found.winnerRewardGrade = grade->ToInt();
-        found.winnerRewardMessage = (*reward)["reward_message"].ToText();
-    }
-    return found;
+    auto const* const grade = reward && !reward->IsNull() ? reward->Find("grade_id") : nullptr;
+    RankWinnerReward::SetInfomation(grade ? grade->ToInt() : 0, grade ? (*reward)["reward_message"].ToText() : "");
+    return ReadMatching(data, asked);
 }
 static constexpr RequestTraits silent{.isSilent = true};
 DoMatchingTask RankBattleDoMatchingTask(const DoMatchingTaskParam& asked) {

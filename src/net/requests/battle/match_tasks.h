@@ -30,10 +30,6 @@ struct DoMatchingDetail {
     DoMatchingResult matchingState = DoMatchingResult::NONE;
     int timeoutPeriod = 0, retryPeriod = 0;  // seconds: for the whole search, until the next question
     std::string battleId, nodeServerUrl;     // once somebody has been found
-
-    bool isEnableWinnerReward = false;  // ranked battles may announce one
-    int winnerRewardGrade = 0;
-    std::string winnerRewardMessage;
 };
 
 struct DoMatchingTaskParam {

@@ -7,7 +7,9 @@
 #include "engine/tween/tween.h"
 #include "framework/assets/asset_paths.h"
 #include "game/game_assets.h"
+#include "game/player/data_mgr.h"
 #include "game/ui/ui_manager.h"
+#include "masterdata/class_character.h"
 #include "net/ask_server.h"
 #include "screens/arena/draft/draft.h"
 #include "screens/cards/card_detail.h"
@@ -61,8 +63,8 @@ void TwoPickCardSelectBase::ShowLeader() {
     DeckTypeNameLabel->text = name;
     className_->SetClass(owner_->Deck().classId);
     className_->gameObject().SetActive(name.empty());
-    auto const chosen = owner_->Leaders().SelectedCharaId;
-    auto const skin = std::to_string(chosen ? chosen : ToDeckData(owner_->Deck())->GetSkinId(false));
+    auto const* const chosen = DataMgr::GetCharaPrmByCharaId(owner_->Leaders().SelectedCharaId);
+    auto const skin = std::to_string(chosen ? chosen->skin_id : ToDeckData(owner_->Deck())->GetSkinId(false));
     auto const path = [skin](bool isFetch) {
         return GetAssetTypePath(skin, AssetLoadPathType::ClassCharaBase, isFetch);
     };
@@ -114,10 +116,10 @@ engine::Routine TwoPickCardSelectBase::RunRounds(Self self) {
         auto const isOver = std::make_shared<bool>(false);
         auto const end = [isOver] { *isOver = true; };
         auto const isAnswered = [isOver] { return *isOver; };
-        if (auto const task = self->owner_->ChooseCards(self->owner_->OfferedCards().at(std::size_t(side)).id))
-            AskServer(task, end, end);
-        else
+        if (self->owner_->IsWatched())
             end();
+        else
+            AskServer(self->owner_->ChooseCards(self->owner_->OfferedCards().at(std::size_t(side)).id), end, end);
         co_await RunCardOut(self, side);
         co_await engine::Until(isAnswered);
         self->ShowDeck();

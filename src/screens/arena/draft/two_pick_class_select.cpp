@@ -8,6 +8,7 @@
 #include "framework/data/numbers.h"
 #include "game/decks/class_chara_prm.h"
 #include "game/game_assets.h"
+#include "game/global/texts.h"
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_host.h"
 #include "masterdata/class_character.h"
@@ -117,8 +118,9 @@ void TwoPickClassSelectBase::OnClickClassImage(int index) {
                    }});
     auto const& leader = Leader(index);
     if (auto const* const chara = CharaOf(leader)) greeting_.Play(chara->skin_id);
-    ChoiceClassInfoLabel->text = leader.ChaosId ? ChaosUtil::GetDeckDesc(leader.ChaosId)
-                                                : Text("Class_Selection_00" + TwoDigits(leader.ClassId));
+    auto const info = leader.ChaosId ? ChaosUtil::GetDeckDesc(leader.ChaosId)
+                                     : Text("Class_Selection_00" + TwoDigits(leader.ClassId));
+    ChoiceClassInfoLabel->text = Global::GetConvertWrapText(*ChoiceClassInfoLabel, info);
     ChoiceBaseObject->SetActive(true);
     ChoiceBaseObject->NeedComponent<engine::Panel>().alpha = 0;
     tween::AlphaTo(*ChoiceBaseObject, {.to = 1, .time = MOVE_TIME});

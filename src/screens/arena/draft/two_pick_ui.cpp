@@ -8,6 +8,7 @@
 #include "net/requests/arena/two_pick_tasks.h"
 #include "screens/arena/entry/arena_ui_base.h"
 #include "screens/decks/confirm/deck_decide_dialogs.h"
+#include "screens/decks/confirm/deck_decision_ui.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -55,6 +56,10 @@ private:
                                        [retire] { ArenaCommonLobby::OpenRetireConfirmDialog(retire); });
         UIManager::SetObjectToGrey(button.gameObject(), !run.IsBattleLeft());
         lobby.AddDeckButtons();
+        lobby.AddButton("stage", Text("TwoPick_Stage"), [] {
+            Ui().PlaySe(SeType::SYS_BTN_DECIDE);
+            StageSelect::CreateStageSelectDialog();
+        });
     }
     static void Fight(const DeckData& deck) {
         Ui().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);

@@ -3,6 +3,7 @@
 #include "masterdata/network_define.h"
 #include "net/requests/arena/arena_tasks.h"
 #include "screens/arena/entry/arena_entry_base.h"
+#include "screens/arena/sealed/sealed_moves.h"
 
 namespace quivel {
 static void GoTo(ViewScene scene) {
@@ -38,6 +39,8 @@ static const ArenaEntry& EntryOf(std::string_view mode) {
                                    .GoOn = [] { GoTo(ViewScene::Sealed); },
                                    .screen = ViewScene::Sealed,
                                    .rates = WebViewHelper::WebViewType::SEALED_GACHARATE,
+                                   .ShowDetail = ShowSealedPacks,
+                                   .PriceNote = SealedPackNote,
                                    .maintenanceTypes = {Define::ARENA_SEALED_MAINTENANCE}};
     return mode == "sealed" ? sealed : twoPick;
 }

@@ -187,6 +187,10 @@ void ArenaCommonLobby::AddDeckButtons(std::optional<DeckCodeParam> code) {
 }
 
 void ArenaCommonLobby::ReceiveRewards(std::vector<ReceivedReward> rewards, std::function<void()> then) {
+    winsPlate_->SetActive(false);
+    Box().Open([this, rewards = std::move(rewards), then = std::move(then)] { ShowRewards(rewards, then); });
+}
+void ArenaCommonLobby::ShowRewards(std::vector<ReceivedReward> rewards, std::function<void()> then) {
     auto const goOn = [then = std::move(then)] {
         if (UIBase::Ui().IsLocked()) return;  // one of the rewards has led him on
         if (then)
@@ -194,17 +198,14 @@ void ArenaCommonLobby::ReceiveRewards(std::vector<ReceivedReward> rewards, std::
         else
             UiHost::Get().ChangeViewScene(ViewScene::MyPage, HomePlaces::Challenge());
     };
-    winsPlate_->SetActive(false);
-    Box().Open([rewards = std::move(rewards), goOn] {
-        std::vector<ReceiveReward::Reward> shown;
-        for (auto const& reward : rewards)
-            shown.push_back(
-                {UserGoods::Type(reward.reward_type), reward.rewardUserGoodsId, reward.reward_count, reward.IsUsable});
-        if (auto* const dialog = ReceiveReward::ShowReadDialog(shown))
-            dialog->OnClose.Add(goOn);
-        else
-            goOn();
-    });
+    std::vector<ReceiveReward::Reward> shown;
+    for (auto const& reward : rewards)
+        shown.push_back(
+            {UserGoods::Type(reward.reward_type), reward.rewardUserGoodsId, reward.reward_count, reward.IsUsable});
+    if (auto* const dialog = ReceiveReward::ShowReadDialog(shown))
+        dialog->OnClose.Add(goOn);
+    else
+        goOn();
 }
 void ArenaCommonLobby::OpenRetireConfirmDialog(std::function<void()> onRetire) {
     UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);

@@ -1,11 +1,10 @@
 #include "screens/decks/confirm/deck_decision_ui.h"
 
-#include "engine/core/templates.h"
 #include "framework/util/player_prefs_wrapper.h"
-#include "game/dialog/dialog_base.h"
 #include "game/ui/ui_host.h"
 #include "screens/cards/ui_card_list.h"
 #include "screens/shared/texts.h"
+#include "screens/shop/shared/dialog_content.h"
 
 namespace quivel {
 using Dialog::Setting::ItemToggle;
@@ -60,10 +59,7 @@ DialogBase* StageSelect::CreateStageSelectDialog() {
     if (!dialog) return nullptr;
     dialog->SetTitleLabel(Text("Common_0021"));
     dialog->SetButtonLayout(DialogButtonLayout::OkBtn);
-    auto& content = engine::MakeTemplate("UI/DeckList/StageSelect", &dialog->gameObject());
-    dialog->SetObj(content);
-    content.SetLayer(dialog->gameObject().layer, true);
-    content.SetActive(true);
+    FillDialog<StageSelect>(*dialog, "UI/DeckList/StageSelect");
     return dialog;
 }
 

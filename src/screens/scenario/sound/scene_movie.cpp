@@ -9,6 +9,7 @@
 #include "framework/toolbox.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
+#include "game/scenario/scene_script.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_host.h"
 #include "screens/rows.h"
@@ -41,7 +42,12 @@ static quivel::MovieManager* Films() { return Toolbox::MovieManager.Get(); }
 static std::string SubtitlesAt(const std::string& id, bool isFetch) {
     return GetAssetTypePath("movie_subtitles_" + id, AssetLoadPathType::StoryMovieSubtitles, isFetch);
 }
-AssetGroup::Names MovieManager::Files(const std::string& id) { return {"m/" + id + ".usm", SubtitlesAt(id, false)}; }
+static AssetGroup::Names FilesOf(const std::string& id) { return {"m/" + id + ".usm", SubtitlesAt(id, false)}; }
+void MovieManager::AddFiles(const SceneScript& scene, AssetGroup::Names& files) {
+    for (auto const& command : scene.commands)
+        if (command.type == SceneCommand::MoviePlay)
+            for (auto& file : FilesOf(command.Text(0))) files.push_back(std::move(file));
+}
 
 void MovieManager::SetVolume(float volume) { GameMgr::GetIns()->GetSoundMgr().SetMovieVolume(volume); }
 
@@ -59,7 +65,7 @@ void MovieManager::Play(const std::string& id, std::function<void()> onEnd) {
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
         if (self) self->Stop();
     });
-    files_.Load(Files(id), [self = engine::Ref(this), id] {
+    files_.Load(FilesOf(id), [self = engine::Ref(this), id] {
         if (self && self->state_ == State::Loading) self->Start(id);
     });
 }

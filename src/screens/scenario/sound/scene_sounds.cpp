@@ -3,7 +3,11 @@
 #include <algorithm>
 
 #include "engine/audio/audio.h"
+#include "engine/core/log.h"
+#include "framework/assets/asset_manager.h"
+#include "framework/toolbox.h"
 #include "game/game_mgr.h"
+#include "game/scenario/scene_script.h"
 #include "game/sound/sound_mgr.h"
 
 namespace quivel::scenario {
@@ -104,5 +108,70 @@ void SceneSounds::StopAll(float fadeOutTime) {
     Environment.StopAll(fadeOutTime);
     Se.StopAll(fadeOutTime);
     Voice.StopAll(fadeOutTime);
+}
+
+static FadeTime TimeIn(const SceneCommand& command, int key) {
+    if (!command.Find(key)) return {};
+    return std::max(0.f, command.Number(key, 0));
+}
+// What the scene's tables call it; "": nothing, with a line in the log.
+static std::string FileOf(const std::map<std::string, std::string>& files, const SceneCommand& command) {
+    auto const found = files.find(command.Text(0));
+    if (found != files.end()) return found->second;
+    engine::LogWarning("a scene has no sound " + command.Text(0));
+    return {};
+}
+
+bool SceneSounds::Do(const SceneCommand& c, const SceneScript& scene, bool isSkip) {
+    switch (c.type) {
+        case SceneCommand::BgmVolume:
+            return Bgm.SetVolume(c.Number(0, 0)), true;
+        case SceneCommand::BgmPlay:
+            if (auto const file = FileOf(scene.bgms, c); !file.empty()) Bgm.Play(file, c.Number(1, 0), TimeIn(c, 2));
+            return true;
+        case SceneCommand::BgmStop:
+            return Bgm.Stop(TimeIn(c, 0)), true;
+        case SceneCommand::BgmCrossFade:
+            if (auto const file = FileOf(scene.bgms, c); !file.empty())
+                Bgm.CrossFade(file, c.Number(1, 0), TimeIn(c, 2), TimeIn(c, 3));
+            return true;
+        case SceneCommand::EnvironmentSoundVolume:
+            return Environment.SetVolume(c.Number(0, 0)), true;
+        case SceneCommand::EnvironmentSoundPlay:
+            if (auto const file = FileOf(scene.environmentSounds, c); !file.empty())
+                Environment.Play(file, c.Number(1, 0), TimeIn(c, 2));
+            return true;
+        case SceneCommand::EnvironmentSoundStop:
+            if (auto const file = FileOf(scene.environmentSounds, c); !file.empty())
+                Environment.Stop(file, TimeIn(c, 1));
+            return true;
+        case SceneCommand::VoicePlay:
+            if (!isSkip && c.Find(0)) Voice.PlayVoice(c.Text(0));
+            return true;
+        case SceneCommand::SePlay:
+            if (!isSkip) Se.Play(c.Text(0), c.Number(1, 0), TimeIn(c, 2));
+            return true;
+        case SceneCommand::SeStop:
+            if (!isSkip) Se.Stop(c.Text(0), TimeIn(c, 1).value_or(0));
+            return true;
+        case SceneCommand::MovieVolume:
+            return Sound().SetMovieVolume(std::clamp(c.Number(0, 0), 0.f, 1.f)), true;
+        default:
+            return false;
+    }
+}
+
+void SceneSounds::AddFiles(const SceneScript& scene, AssetGroup::Names& files) {
+    auto const add = [&](const std::string& folder, const std::string& sheet, bool isStreamed) {
+        files.push_back(folder + sheet + ".acb");
+        if (isStreamed) files.push_back(folder + sheet + ".awb");
+    };
+    for (auto const& [id, sheet] : scene.bgms)
+        if (Bgm::PreInstalled(sheet) == BgmType::NONE) add("b/", sheet, true);
+    for (auto const& [id, sheet] : scene.environmentSounds) add("s/", sheet, true);
+    for (auto const& sheet : scene.voices)
+        add(Toolbox::AssetManager && Toolbox::AssetManager->IsTemporaryVoice(sheet) ? "v/t/" : "v/", sheet, false);
+    for (auto const& command : scene.commands)
+        if (command.type == SceneCommand::SePlay) add("s/", command.Text(0), false);
 }
 }  // namespace quivel::scenario

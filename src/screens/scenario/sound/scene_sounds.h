@@ -1,5 +1,5 @@
 // What a scene lets be heard: music, effects, the sounds of its place, and one voice at a time. Whoever plays the scene
-// adds a SceneSounds to his screen.
+// adds a SceneSounds to his screen and gives it the rows of the scene's table.
 #pragma once
 #include <optional>
 #include <string>
@@ -7,6 +7,12 @@
 
 #include "engine/core/component.h"
 #include "engine/core/event.h"
+#include "framework/assets/resources_manager.h"
+
+namespace quivel {
+struct SceneCommand;
+struct SceneScript;
+}  // namespace quivel
 
 namespace quivel::scenario {
 // Volumes, and seconds of fading where a command names none.
@@ -92,6 +98,11 @@ public:
     EnvironmentSoundManager Environment{0, 0};
     VoiceManager Voice;
 
+    // Plays a row that is about sounds, or a film's volume; false: it is about something else. While the player skips,
+    // music and places go on as if he had heard all, effects and voices don't.
+    bool Do(const SceneCommand&, const SceneScript&, bool isSkip);
+    // All that is heard in it: load them before it begins.
+    static void AddFiles(const SceneScript&, AssetGroup::Names&);
     void StopAll(float fadeOutTime);  // at the end of the scene
 
     void Update() override { Voice.Update(); }

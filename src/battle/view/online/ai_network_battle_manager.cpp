@@ -1,0 +1,100 @@
+#include "battle/view/online/ai_network_battle_manager.h"
+
+#include "battle/rule_types.h"
+#include "battle/view/opponent/enemy_ai.h"
+#include "net/requests/battle/match_finish.h"
+
+namespace battle {
+using quivel::RealTimeNetworkAgent;
+
+AINetworkBattleManager::AINetworkBattleManager(BattleContents contents) : SingleBattleMgr(std::move(contents)) {
+    Follow(*this, nullptr);
+}
+void AINetworkBattleManager::SetupEvent() {
+    SingleBattleMgr::SetupEvent();
+    events.player.OnTurnStartFinish.On(*GetBattle().BattleEnemy, [this](auto&) {
+        opponentSince_ = quivel::RealTimeHost::Current().Now();
+        return Vfx();
+    });
+    events.player.OnPostTurnEndComplete.On([this](BattlePlayerBase& side) {
+        if (!side.IsPlayer) opponentSince_.reset();
+    });
+    auto* const agent = Agent();
+    if (!agent) return;
+    agent->battle = &link_;
+    line_.OnAlive(agent->Now());
+    alive_ = agent->PlayerNetworkStatus.OnAlive.Follow([this] {
+        if (auto* const now = Agent()) line_.OnAlive(now->Now());
+    });
+}
+Vfx AINetworkBattleManager::StartBattle() {
+    BeginTime();
+    return SingleBattleMgr::StartBattle();
+}
+void AINetworkBattleManager::DisposeBattleGameObj() {
+    alive_ = {};
+    quivel::ToolboxGame::DestroyNetworkAgent();
+    SingleBattleMgr::DisposeBattleGameObj();
+}
+void AINetworkBattleManager::Update(float dt) {
+    SingleBattleMgr::Update(dt);
+    if (IsDisposed()) return;
+    UpdateTime();
+    if (report_ != Report::None) return;
+    WatchLine();
+    WatchOpponent();
+    if (hasWon_) TellResult();
+}
+
+// ---- the line
+void AINetworkBattleManager::WatchLine() {
+    auto* const agent = Agent();
+    if (!agent) return;
+    bool const isBroken = line_.Watch(*agent);
+    if (isBroken != IsOwnLineBroken()) {
+        ShowOwnLine(isBroken);
+        isBroken ? EnemyAI->Disconnect() : EnemyAI->Reconnect();
+    }
+    if (!line_.IsLost(agent->Now())) return;
+    report_ = Report::Done;
+    OnLost(false);
+}
+void AINetworkBattleManager::WatchOpponent() {
+    if (!opponentSince_ || IsOwnLineBroken() || GetBattle().IsBattleEnd()) return;
+    if (quivel::RealTimeHost::Current().Now() - *opponentSince_ < TURN_LIMIT) return;
+    opponentSince_.reset();
+    EnemyAI->TurnEnd();
+}
+
+// ---- the end. It waits for the line; without one, the result's own screen tells it.
+void AINetworkBattleManager::InitiateGameEndSequence(Battle& battle, bool hasWon) {
+    if (report_ == Report::Done) return SingleBattleMgr::InitiateGameEndSequence(battle, hasWon);
+    if (!hasWon_) hasWon_ = hasWon;
+}
+void AINetworkBattleManager::TellResult() {
+    if (IsOwnLineBroken()) return;
+    report_ = Report::Sent;
+    isStorySuccessful = *hasWon_;
+    LockTable();
+    auto* const agent = Agent();
+    if (agent && RealTimeNetworkAgent::FinishTaskBase &&
+        agent->GetCurrentMatchingStatus() != RealTimeNetworkAgent::MatchingStatus::Disconnected)
+        agent->FinishBattleTask();
+    else
+        ShowResult();
+}
+// What the server has counted holds.
+void AINetworkBattleManager::ShowResult() {
+    using quivel::BattleResultType;
+    report_ = Report::Done;
+    auto const* const finish = quivel::MatchFinishOf(SetUp().Kind);
+    auto const told = finish ? finish->battleResult : BattleResultType::NONE;
+    bool const isContest = told != BattleResultType::CONSISTENCY;
+    ShowEnd({.winner = !isContest                       ? -1
+                       : told == BattleResultType::NONE ? *hasWon_
+                                                        : told == BattleResultType::WIN,
+             .text = isContest ? "" : "Battle_0419",
+             .isByRules = true,
+             .isRetired = GetBattle().IsPlayerRetire});
+}
+}  // namespace battle

@@ -1,0 +1,46 @@
+// A match in which the computer has taken the place of a player whom nobody has found. It plays on this device; the line
+// to the battle server only tells that somebody plays here. His time, a broken line and the report of the end are those
+// of every match. Bodies: ai_network_battle_manager.cpp.
+#pragma once
+#include "battle/online/limits/battle_limits.h"
+#include "battle/view/manager/single_battle_mgr.h"
+#include "battle/view/online/online_screen.h"
+#include "framework/toolbox.h"
+#include "net/realtime/real_time_network_agent.h"
+
+namespace battle {
+class AINetworkBattleManager final : public SingleBattleMgr, public OnlineScreen {
+public:
+    explicit AINetworkBattleManager(BattleContents);
+    void Update(float dt) override;
+    Vfx StartBattle() override;
+    void InitiateGameEndSequence(Battle&, bool hasWon) override;  // the server hears of it first
+    void DisposeBattleGameObj() override;
+    bool IsStopOperate() const override { return IsOwnLineBroken(); }
+
+protected:
+    void SetupEvent() override;
+
+private:
+    void Show(Vfx vfx) override { VfxMgr->RegisterSequentialVfx(std::move(vfx)); }
+    static constexpr int TURN_LIMIT = 90;  // seconds
+    static quivel::RealTimeNetworkAgent* Agent() { return quivel::ToolboxGame::RealTimeNetworkAgent.Get(); }
+    void WatchLine();
+    void WatchOpponent();  // its time is limited, too
+    void TellResult();
+    void ShowResult();
+
+    struct Link final : quivel::BattleLink {
+        explicit Link(AINetworkBattleManager& battle) : battle_(battle) {}
+        void PlayFinish(int, bool) override { battle_.ShowResult(); }
+
+    private:
+        AINetworkBattleManager& battle_;
+    } link_{*this};
+    OwnLine line_;
+    engine::Event<void()>::Token alive_;
+    std::optional<double> opponentSince_;  // when its turn has begun
+    std::optional<bool> hasWon_;
+    enum class Report { None, Sent, Done } report_ = Report::None;
+};
+}  // namespace battle

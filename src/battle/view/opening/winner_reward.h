@@ -1,0 +1,10 @@
+// The box that waits for the winner of a ranked battle. The opening, the menu and the result show it.
+#pragma once
+#include <optional>
+
+#include "game/panels/rank_winner_reward.h"
+
+namespace battle {
+class ShownBattle;
+std::optional<quivel::RankWinnerReward> AnnouncedReward(const ShownBattle&);  // none: nothing is at stake besides
+}  // namespace battle

@@ -1,5 +1,5 @@
 // Effects of the choice of chapters, in units of the screen: a chapter's lamp is 100 wide.
-import { burst, flash, flow, glow } from './effects.mjs';
+import { burst, flash, flow, glow, part } from './effects.mjs';
 
 const GOLD = '#ffd27a', WHITE = '#fff4dc', SILVER = '#cfe4ff';
 const around = { direction: [0, 0, 0], radius: 48, startSpeed: 12 };
@@ -27,6 +27,11 @@ export const STORY_EFFECTS = {
   cmn_map_chapter_1: [[flash('glow', WHITE, 420, 0.6), flash('ring', GOLD, 150, 0.8, { endSize: 3.2 }), burst('star', GOLD, 26, 26, 360, 1, { radius: 40 })]],
   scn_map_world_1: [[flow('glow', '#ffb45a66', 9, 26, 34, 9, { radius: 1500, startSpeed: 26, direction: [0.2, 1, 0], duration: 9, variety: 0.7 })], 'loops'],
   scn_map_change_1: [[flash('glow', '#ff8a5a', 1500, 1.1), flash('ring', '#ffb08a', 420, 1.3, { endSize: 4 }), burst('shard', '#ff7a4a', 60, 40, 900, 2.2, { radius: 260, randomRotation: true, spin: 200 })].map((part) => ({ ...part, position: [256, 900, 0] }))],
+  // the prologue: lamps rise in the night, and a leader's name shines
+  scn_prologue_1: [[flow('glow', '#ffb45a88', 7, 30, 40, 7, { radius: 620, startSpeed: 30, direction: [0.15, 1, 0], duration: 7, variety: 0.7 }), flow('star', WHITE, 5, 10, 30, 5, { radius: 620, duration: 5, variety: 0.8 })], 'loops'],
+  cmn_prologue_name_1: [[flash('glow', GOLD, 420, 0.7), flash('ring', WHITE, 160, 0.8, { endSize: 3 }), burst('star', GOLD, 22, 22, 380, 1, { radius: 60 })]],
+  // what a newcomer is to press
+  cmn_guide_tap_1: [[flow('ring', GOLD, 1.4, 44, 0, 0.9, { radius: 0, variety: 0, endSize: 1.9, spread: 0, sortingOrder: 60 }), part('finger', WHITE, { startSize: 112, startLifetime: 1, duration: 0.45, loop: true, fadeIn: 0.04, startSpeed: 0, endSize: 0.94, growsAtOnce: true, sortingOrder: 61 })], 'loops'],
   // over scenes
   scn_weather_snow: [[falling('glow', WHITE, 60, 11, 70, { spread: 30 }), falling('star', WHITE, 14, 10, 60, { spread: 30, spin: 60 })], 'loops'],
   scn_weather_rain: [[falling('streak', '#a8c4ff', 130, 30, 900, { spread: 3, alongWay: true })], 'loops'],

@@ -57,6 +57,7 @@ const place = (name) => {
 const HEADERS = [10, ...Object.values(PLACES).flatMap(({ header }) => header ?? [])];
 
 export const PICTURES = {
+  ...Object.fromEntries(Object.keys(PLACES).filter((name) => PLACES[name].at).map((name) => [`Story/EndingStill/still_${name}.png`, () => place(name).half()])),
   ...Object.fromEntries(Object.keys(PLACES).map((name) => [`Story/Background/bg_scene_${name}.png`, () => place(name)])),
   'Ui/FlowChart/btn_chapter_on.png': () => lamp(true), 'Ui/FlowChart/btn_chapter_off.png': () => lamp(false),
   'Ui/Background/bg_story_chapterselect_1.png': () => night(1600, 1000, NIGHT, 31, 12),

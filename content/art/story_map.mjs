@@ -129,9 +129,16 @@ function jog(isLit) {
   p.fill(circle(c, c, 96), rim, { shadow: 10 }).fill(circle(c, c, 90), { center: [c - 20, c - 30], radius: 120, stops: [[0, near], [1, far]] }).fill(ring(c, c, 78, 75), rim, { alpha: 0.5 });
   return p.fill(star(c, c, 62, 12, 4), isLit ? '#fff3cf' : '#a8aed8', { shadow: 6, ...(isLit && { glow: 10, glowColor: FIRE }) }).fill(star(c, c, 30, 9, 4, -Math.PI / 4), rim).fill(circle(c, c, 6), far);
 }
+/** What stands at the end of a tale: a lantern, and rays behind it. */
+function rays() {
+  const w = 420, c = w / 2, p = new Picture(w, w);
+  for (let i = 0; i < 24; i++) { const a = (i / 24) * Math.PI * 2, r = i % 2 ? 200 : 150, at2 = (turn, d) => `${c + Math.cos(a + turn) * d} ${c + Math.sin(a + turn) * d}`; p.fill(`M${at2(-0.08, 60)}L${at2(0, r)}L${at2(0.08, 60)}Z`, '#ffe0a0', { alpha: 0.55 }); }
+  return p.fill(circle(c, c, 96), '#ffca7a', { alpha: 0.25, glow: 60, glowColor: FIRE }).fill(ring(c, c, 118, 114), GOLD);
+}
+function emblem() { const p = new Picture(260, 300); lantern(p, 130, 160, 190, PALETTES.neutral); return p; }
 export const ATLASES = {
   'app/Atlas/Story': () => {
-    const { picture, sprites } = atlasOf({ btn_jog_01_core: { picture: jog(true) }, btn_jog_03_core: { picture: jog(false) } });
+    const { picture, sprites } = atlasOf({ btn_jog_01_core: { picture: jog(true) }, btn_jog_03_core: { picture: jog(false) }, ending_rays: { picture: rays() }, ending_lantern: { picture: emblem() } });
     return { png: picture.png(), index: { texture: 'Atlas/Story_image', scale: SCALE, sprites } };
   },
 };

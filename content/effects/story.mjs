@@ -1,5 +1,5 @@
 // Effects of the choice of chapters, in units of the screen: a chapter's lamp is 100 wide.
-import { burst, flash, flow, glow } from './effects.mjs';
+import { burst, flash, flow, glow, part } from './effects.mjs';
 
 const GOLD = '#ffd27a', WHITE = '#fff4dc', SILVER = '#cfe4ff';
 const around = { direction: [0, 0, 0], radius: 48, startSpeed: 12 };
@@ -20,11 +20,23 @@ export const STORY_EFFECTS = {
   cmn_map_chapter_1: [[flash('glow', WHITE, 420, 0.6), flash('ring', GOLD, 150, 0.8, { endSize: 3.2 }), burst('star', GOLD, 26, 26, 360, 1, { radius: 40 })]],
   scn_map_world_1: [[flow('glow', '#ffb45a66', 9, 26, 34, 9, { radius: 1500, startSpeed: 26, direction: [0.2, 1, 0], duration: 9, variety: 0.7 })], 'loops'],
   scn_map_change_1: [[flash('glow', '#ff8a5a', 1500, 1.1), flash('ring', '#ffb08a', 420, 1.3, { endSize: 4 }), burst('shard', '#ff7a4a', 60, 40, 900, 2.2, { radius: 260, randomRotation: true, spin: 200 })].map((part) => ({ ...part, position: [256, 900, 0] }))],
+  // the prologue: lamps rise in the night, and a leader's name shines
+  scn_prologue_1: [[flow('glow', '#ffb45a88', 7, 30, 40, 7, { radius: 620, startSpeed: 30, direction: [0.15, 1, 0], duration: 7, variety: 0.7 }), flow('star', WHITE, 5, 10, 30, 5, { radius: 620, duration: 5, variety: 0.8 })], 'loops'],
+  cmn_prologue_name_1: [[flash('glow', GOLD, 420, 0.7), flash('ring', WHITE, 160, 0.8, { endSize: 3 }), burst('star', GOLD, 22, 22, 380, 1, { radius: 60 })]],
+  // what a newcomer is to press
+  cmn_guide_tap_1: [[flow('ring', GOLD, 1.4, 44, 0, 0.9, { radius: 0, variety: 0, endSize: 1.9, spread: 0, sortingOrder: 60 }), part('finger', WHITE, { startSize: 112, startLifetime: 1, duration: 0.45, loop: true, fadeIn: 0.04, startSpeed: 0, endSize: 0.94, growsAtOnce: true, sortingOrder: 61 })], 'loops'],
   // over scenes
   scn_weather_snow: [[falling('glow', WHITE, 60, 11, 70, { spread: 30 }), falling('star', WHITE, 14, 10, 60, { spread: 30, spin: 60 })], 'loops'],
   scn_weather_rain: [[falling('streak', '#a8c4ff', 130, 30, 900, { spread: 3, alongWay: true })], 'loops'],
   scn_weather_leaves: [[falling('shard', '#e8a45a', 12, 20, 90, { spread: 40, spin: 160, randomRotation: true })], 'loops'],
   scn_weather_lights: [[flow('glow', GOLD, 9, 16, 30, 7, { direction: [0.1, 1, 0], radius: 620, duration: 7, fadeIn: 0.3 })], 'loops'],
+  cmn_ending_in_1: [[flow('star', GOLD, 30, 18, 260, 2.2, { direction: [0, 0, 0], radius: 500, duration: 2.6 })]],
+  cmn_ending_in_2: [[flow('streak', SILVER, 60, 40, 620, 1.2, { direction: [0, 0, 0], radius: 90, duration: 5.6, alongWay: true })]],
+  cmn_ending_logo_1: [[flash('glow', WHITE, 700, 0.8), flash('ring', GOLD, 260, 1, { endSize: 3 })]],
+  cmn_ending_logo_2: [[burst('star', GOLD, 60, 24, 420, 1.6, { radius: 150 }), flash('glow', GOLD, 500, 0.7)]],
+  cmn_ending_text_1: [[burst('star', WHITE, 18, 16, 220, 1, { radius: 200 })]],
+  cmn_ending_text_2: [[burst('star', GOLD, 20, 16, 240, 1, { radius: 240 })]],
+  cmn_ending_next_1: [[burst('star', WHITE, 8, 14, 120, 0.8, { radius: 20 })]],
   scn_badending_1: [[flash('glow', '#3a3f7a', 1400, 2), burst('shard', '#8a94c0', 26, 26, 240, 2, { radius: 300, randomRotation: true, spin: 120 })]],
   scn_badending_2: [[flow('glow', '#ffb45a', 5, 22, 40, 2.4, { direction: [0, 1, 0], radius: 260, duration: 2.4 })]],
   scn_badending_3: [[flash('ring', '#5a608c', 300, 1.9, { endSize: 0.2 })]],

@@ -30,7 +30,7 @@ export function buildStory(classOf) {
   return {
     objects: [
       ...[LESSONS, ...SECTIONS].map(summaries),
-      ...buildScenes(SECTIONS, { spoken, plain: text }),
+      ...buildScenes([LESSONS, ...SECTIONS], { spoken, plain: text }),
       texts('storysectiontitletext', [LESSONS, ...SECTIONS].flatMap((one) => [[`story_section_no_${two(one.id)}`, one.number], [`story_section_title_${two(one.id)}`, one.title],
         ...(one.about ? [[`story_section_summary_title_${two(one.id)}`, one.title], [`story_section_summary_text_${two(one.id)}`, one.about]] : [])])),
       texts('storyroottext', SECTIONS.flatMap((one) => [

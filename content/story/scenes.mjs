@@ -4,6 +4,7 @@
 //   @ in losaria left     somebody comes        @ out losaria    and goes         @ move losaria middle
 //   @ do losaria greet    a gesture             @ shake soft     the ground shakes
 //   @ still dawn          a picture over all     (none: it goes)
+//   @ play TitleLogoEnding   a sequence above all (UI/layoutParts/Scenario2/Animation)
 //   @ dark 1, @ light 1   the curtain, and how many seconds it takes              @ wait 1
 //   @ film nameless_light                       @ around wind    what is heard there   (none: nothing)   @ sound bell
 //   losaria happy: English | Japanese           | narration in English | and in Japanese
@@ -42,6 +43,7 @@ function half(source, ways) {
       if (second === 'move') command(CHARACTER, 0, third, 4, SIDES[fourth]);
       if (second === 'do') command(CHARACTER, 0, third, 10, fourth);
       if (second === 'shake') command(SHAKE, 0, third);
+      if (second === 'play') { command(ANIMATION, 0, third); step(); }
       if (second === 'still') {
         for (const old of stills) command(CHARACTER, 0, old, 1, FALSE);
         if (third !== 'none') { stills.add(third); command(CHARACTER, 0, third, 1, TRUE); }

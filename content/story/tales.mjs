@@ -79,10 +79,10 @@ const NAMELESS = {
 
 /** The first steps. Their chapters are the lessons. */
 export const LESSONS = { id: 0, number: { Eng: 'First Steps', Jpn: 'はじめに' }, title: { Eng: 'Losaria’s Lessons', Jpn: 'ロサリアの手ほどき' },
-  chapters: [
+  leaders: [{ clan: 7, chapters: [
     { id: '1', title: { Eng: 'Followers and Attacks', Jpn: 'フォロワーと攻撃' }, past: { Eng: 'Losaria lays the first cards on the table.', Jpn: 'ロサリアが最初のカードを机に並べる。' }, before: { Eng: '"A card remembers whoever plays it," says Losaria. "Play one, and I’ll show you how it fights."', Jpn: '「カードは、使った人を覚えているの」とロサリア。「一枚出してみて。戦いかたを教えてあげる」' } },
     { id: '2', title: { Eng: 'Amulets, Spells, Evolution', Jpn: 'アミュレット、スペル、進化' }, past: { Eng: 'You know how followers fight.', Jpn: 'フォロワーの戦いかたを覚えた。' }, before: { Eng: '"Some cards stay, some burn up, and some become more than they were." Losaria lights a second lamp.', Jpn: '「残るカード、燃えつきるカード、そして姿を変えるカード」。ロサリアが二つ目の灯をともす。' } },
     { id: '3', title: { Eng: 'A Whole Battle', Jpn: 'はじめての真剣勝負' }, past: { Eng: 'You know all that Losaria can tell you.', Jpn: 'ロサリアに教わることは、もうない。' }, before: { Eng: '"The rest you learn by playing."', Jpn: '「あとは、戦って覚えるだけ」' } },
-  ],
+  ] }],
 };
 export const SECTIONS = [ROAD, NAMELESS];

@@ -27,6 +27,7 @@ const char* Options::Help() {
                       line that has not come true after 60 s is an error
   --content DIR       packed content, in place of the sample
   --server ADDRESS    in place of the sample server, such as http://127.0.0.1:8080/
+  --prologue          new players begin with the prologue, as they do in a window, and not at home
   --stand-ins         lists what screens had to make up for want of a layout, and hooks that nobody has filled in
   --help              this list
 
@@ -64,6 +65,8 @@ std::optional<Options> Options::Read(const std::vector<std::string>& arguments, 
             o.headless = true;
         } else if (name == "--help") {
             o.isHelp = true;
+        } else if (name == "--prologue") {
+            o.hasPrologue = true;
         } else if (name == "--stand-ins") {
             o.printStandIns = true;
         } else {

@@ -7,9 +7,10 @@
 namespace quivel {
 struct Options {
     bool headless = false, isHelp = false, printStandIns = false;
-    int frames = -1;      // ends after so many; -1: when the player leaves
-    std::string until;    // ends when that screen is up
-    std::string capture;  // what the player sees at the end
+    bool hasPrologue = false;  // new players begin with it, as in a window; else at home
+    int frames = -1;           // ends after so many; -1: when the player leaves
+    std::string until;         // ends when that screen is up
+    std::string capture;       // what the player sees at the end
     int width = 1280, height = 720;
     std::string data;      // all that the program stores
     int speed = 0;         // so many times real time, without a window; 0: as fast as it can

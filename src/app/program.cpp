@@ -147,7 +147,7 @@ struct Program {
         std::string address = options.server;
         if (address.empty()) {
             server = SampleServer::Start(FindAbove("server/main.mjs"), content, options.data + "/server", 0,
-                                         std::max(options.speed, 1));
+                                         std::max(options.speed, 1), options.hasPrologue || !options.headless);
             if (!server) return problem = "the sample server does not start", false;
             address = server->Address();
         }

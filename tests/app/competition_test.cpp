@@ -67,12 +67,13 @@ TEST(Competition, GoesOnFromTheFreeBattleToItsReward) {
                         "MyPage\npause 1.5\nsee Tries left: 2\ntap resumeButton\n" +
                         ChooseDeck + "see 0 wins\npause 1.5\n"),
               "");
-    game.SetResults("[1, 1, 1, 1, 1, 1, 1]");
-    ASSERT_EQ(
-        game.Play("tap BackButton\nwait MyPage\npause 1.5\ntap resumeButton\nwait CompetitionLobby\nsee Champion "
-                  "of\npause 1.5\ntap decisionButton\nsee 800 Rupies\npause 0.5\ntap button1\nwait MyPage\nsee You "
-                  "have finished\n"),
-        "");
+    game.SetResults("[1, 1, 1, 1, 1, 1]");
+    ASSERT_EQ(game.Play("tap decisionButton\nwait Battle\nbattle 3 1"), "");
+    game.WinBattle();
+    ASSERT_EQ(game.Play("see Champion of\nsee Back to the Championship\npause 2\ntap RetryBtn\nwait "
+                        "CompetitionLobby\nsee 7 wins\npause 1.5\ntap decisionButton\nsee 800 Rupies\npause 0.5\ntap "
+                        "button1\nwait MyPage\nsee You have won Lumen\n"),
+              "");
     EXPECT_EQ(Rupies(), before - 300 + 800);
     game.Admin("matching", R"({"questions": 3})");
 }

@@ -241,7 +241,7 @@ void Damage(const fs::path& folder, std::mt19937& random) {
 void Play(unsigned seed) {
     Folder const folder;
     auto const server = SampleServer::Start(SOURCE_DIR "/server/main.mjs", SOURCE_DIR "/build/content",
-                                            (folder.path / "server").string());
+                                            (folder.path / "server").string(), 0, 1, seed % 2 == 1);
     ASSERT_TRUE(server);
     std::string said;
     std::string const program = fs::read_symlink("/proc/self/exe");

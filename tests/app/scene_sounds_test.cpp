@@ -69,8 +69,11 @@ TEST_F(SceneSoundsTest, RowsOfTheTablePlayThem) {
     scenario::SceneSounds::AddFiles(scene, names);
     auto const fetched = std::make_shared<ScenarioTemporaryVoice::DownloadInfo>();  // before the chapter that needs it
     fetched->AssetNames = {"v/t/vo_scn_bass.acb"};
-    EXPECT_TRUE(std::ranges::count(names, fetched->AssetNames[0]));
-    ScenarioTemporaryVoice::Download(fetched, [&] { files.Load(names); });
+    EXPECT_FALSE(std::ranges::count(names, fetched->AssetNames[0])) << "who wants no voices has none";
+    ScenarioTemporaryVoice::Download(fetched, [&] {
+        scenario::SceneSounds::AddFiles(scene, names);
+        files.Load(names);
+    });
     ASSERT_TRUE(game.Until([&] { return files.IsLoaded(); }));
     sounds.Init({.SeFadeOutTime = 0.2f}, true);
     struct {

@@ -59,7 +59,11 @@ TEST(Shop, ANewcomerOpensHisFirstPack) {
         }
         Played game(device.path);
         if (isLost) game.Admin("faults", R"({"match": "tutorial/pack_open", "kind": "cut"})");
-        ASSERT_EQ(game.Play(std::string("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n") + ToPacks), "");
+        ASSERT_EQ(
+            game.Play(std::string("wait Title\ntap BtnTouchStart\nwait MyPage\nsee The shop is this way\npause 0.5\n"
+                                  "tap button1\npause 1\n") +
+                      ToPacks),
+            "");
         int const cards = CardCount();
         ASSERT_EQ(game.Play("see first card pack\npause 0.5\ntap button1\npause 0.5\ntap buyTicket\nsee How Many\n"
                             "pause 0.5\ntap buyButton\nsee Buy 1\npause 0.5\ntap button1\n"),

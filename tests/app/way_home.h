@@ -1,6 +1,7 @@
 // Somebody who only wants to go home, and finds the way by what he sees.
 #pragma once
 #include "engine/input/picking.h"
+#include "game/player/player_state.h"
 #include "masterdata/player_static_data.h"
 #include "played_game.h"
 
@@ -33,6 +34,13 @@ struct WayHome : Played {
         for (auto& place : Touchable()) seen += " " + place.name;
         return seen;
     }
+    bool TapOneOf(const std::vector<Place>& places, std::string_view name) {
+        auto const found = std::ranges::find(places, name, &Place::name);
+        if (found == places.end()) return false;
+        Note("home: tap " + found->name);
+        Tap(found->at);
+        return true;
+    }
     // In doubt he keeps what he has.
     void DoWhatLeadsHome() {
         bool isDanger = false;
@@ -40,6 +48,7 @@ struct WayHome : Played {
                          "Con_Management_002_Title", "OtherTop_0027", "System_0040", "Card_0080", "Card_0081",
                          "Card_0161", "Card_0065", "Dia_DestructMode_002_Title", "Shop_0082", "Shop_0154",
                          "Dia_BuyCrystal_004_Button", "Arena_0026"}) {
+            if (key == std::string_view("Shop_0154") && IsScreenUp("Battle")) continue;  // there it's about hands
             auto const text = SystemText::Current().Get(key);
             if (text.empty()) continue;  // not downloaded yet
             for (auto* label : engine::FindComponents<engine::Label>())
@@ -51,17 +60,19 @@ struct WayHome : Played {
                 isExplained = isExplained || (label->FinalAlpha() > 0.5f && label->text == text);
         auto const places = Touchable();
         bool const isInVain = ++tries % 8 == 0;  // to try again and again
-        for (std::string_view name :
-             {isExplained            ? "CloseButton"
-              : isDanger || isInVain ? "button2"
-                                     : "button1",
-              "button1", "button2", "CloseButton", "closeButton", "BtnTouchStart", "touchArea", "back", "BackButton",
-              "retireButton", "BattleMenuBtn", "begin", "SkipTutorialBtn", "CancelButton", "SkipBtn"})
-            for (auto& place : places)
-                if (place.name == name) {
-                    Note("home: tap " + place.name);
-                    return Tap(place.at);
-                }
+        for (std::string_view name : {isExplained            ? "CloseButton"
+                                      : isDanger || isInVain ? "button2"
+                                                             : "button1",
+                                      "button1", "button2", "CloseButton", "closeButton", "BtnTouchStart", "touchArea"})
+            if (TapOneOf(places, name)) return;
+        // A newcomer's way leads through his lessons, his gifts and his first cards.
+        if (PlayerState::Current().IsInTutorial())
+            for (std::string_view name : {"goOn", "skipButton", "chapter3", "chapter2", "chapter1", "entry0",
+                                          "allButton", "buyButton", "buyTicket", "packs", "cardPanel", "footer5"})
+                if (TapOneOf(places, name)) return;
+        for (std::string_view name : {"back", "BackButton", "retireButton", "BattleMenuBtn", "begin", "SkipTutorialBtn",
+                                      "CancelButton", "SkipBtn"})
+            if (TapOneOf(places, name)) return;
         if (!isInVain) return;
         Note("home: back");  // a lesson may show no other way out
         engine::Input::Get().Press(engine::Key::Escape);
@@ -71,7 +82,10 @@ struct WayHome : Played {
         world.Step(1 / 60.0f);
         if (world.HasOpenWork()) std::this_thread::sleep_for(std::chrono::microseconds(pause));
     }
-    bool IsHome() { return IsScreenUp("MyPage") && !UIManager::GetInstance()->isOpenDialog(); }
+    bool IsHome() {
+        return IsScreenUp("MyPage") && !UIManager::GetInstance()->isOpenDialog() &&
+               !PlayerState::Current().IsInTutorial();
+    }
     bool GoHome(double seconds) {
         double const end = world.clock().unscaledTime + seconds;
         for (int frame = 0; !IsHome() && world.clock().unscaledTime < end && !world.ShouldQuit(); ++frame) {

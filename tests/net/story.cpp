@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/data/json.h"
+#include "net/requests/story/story_recovery.h"
 #include "net/requests/story/story_tasks.h"
 
 using namespace quivel;
@@ -86,4 +87,27 @@ TEST(Story, AnEndThatTheServerKnowsAlreadyCounts) {
     Data::StoryFinish.Reset();
 
     EXPECT_FALSE(StoryDeckListTask(SelectedStoryInfo(StoryEntranceType::AllStory), 1)) << "no section, no request";
+}
+
+TEST(Story, ABrokenBattleRemembersTheChoice) {
+    auto story = Chosen("{}", StoryChapterData::SUB_CHAPTER_ALL);
+    story.StoryEntranceType = StoryEntranceType::EventStory;
+    story.UnlockedSelections = {"3a", "3b"};
+    auto const kept = StoryRecoveryData(story).ToJsonData();
+    EXPECT_EQ(kept.Dump(),
+              R"({"story_entrance_type":"EventStory","story_section_id":20,"story_section_chara_id":-1,)"
+              R"("story_chapter_chara_id":0,"story_chapter_id":"3a","story_subchapter_id":2147483647,)"
+              R"("story_is_play_voice":false,"story_released_chapter_num":0,"story_replay_chapter_index":-1,)"
+              R"("story_unlocked_selections":"3a 3b"})");
+    StoryRecoveryData const read(kept);
+    EXPECT_EQ(read.ToJsonData(), kept);
+    EXPECT_FALSE(read.SectionCharaId);
+    for (auto const& [key, value] : kept.Members()) {
+        auto damaged = kept;
+        damaged.Remove(key);
+        EXPECT_ANY_THROW(StoryRecoveryData{damaged}) << key;
+    }
+    auto unknown = kept;
+    unknown.Set("story_entrance_type", "3");
+    EXPECT_THROW(StoryRecoveryData{unknown}, engine::JsonError);
 }

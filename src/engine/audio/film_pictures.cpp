@@ -4,6 +4,7 @@
 #include <vpx/vpx_decoder.h>
 
 #include <algorithm>
+#include <cstring>
 #include <stdexcept>
 
 namespace engine {
@@ -27,15 +28,31 @@ std::uint32_t NumberAt(const std::string& bytes, std::size_t at, int size) {
     return number;
 }
 
-// What colour adds to red, green and blue, in 256ths; two pixels share it.
-struct Tint {
-    int red, green, blue;
-    Tint(int u, int v) : red(409 * v), green(-100 * u - 208 * v), blue(516 * u) {}
+// Sixteen pixels at a time, in loops that the compiler can do in a few steps.
+constexpr int block = 16;
+struct Tints {  // what colour adds to red, green and blue, in 256ths; two pixels of two rows share it
+    int red[block], green[block], blue[block];
+    Tints(const std::uint8_t* us, const std::uint8_t* vs, int count) {
+        std::uint8_t u[block / 2], v[block / 2];
+        std::memcpy(u, us, std::size_t(count));
+        std::memcpy(v, vs, std::size_t(count));
+        for (int i = 0; i < block; ++i) {
+            int const a = u[i / 2] - 128, b = v[i / 2] - 128;
+            red[i] = 409 * b, green[i] = -100 * a - 208 * b, blue[i] = 516 * a;
+        }
+    }
 };
-std::uint8_t Level(int value) { return std::uint8_t(std::clamp(value >> 8, 0, 255)); }
-void Write(std::uint8_t* to, int light, const Tint& tint) {
-    int const y = 298 * (light - 16) + 128;
-    to[0] = Level(y + tint.red), to[1] = Level(y + tint.green), to[2] = Level(y + tint.blue), to[3] = 255;
+std::uint32_t Level(int value) { return std::uint32_t(std::min(std::max(value >> 8, 0), 255)); }
+void Write(std::uint8_t* to, const std::uint8_t* from, const Tints& tints, int count) {
+    std::uint8_t light[block];
+    std::uint32_t colors[block];
+    std::memcpy(light, from, std::size_t(count));
+    for (int i = 0; i < block; ++i) {
+        int const y = 298 * (light[i] - 16) + 128;
+        colors[i] =
+            Level(y + tints.red[i]) | Level(y + tints.green[i]) << 8 | Level(y + tints.blue[i]) << 16 | 0xff000000u;
+    }
+    std::memcpy(to, colors, std::size_t(count) * 4);
 }
 }  // namespace
 
@@ -82,17 +99,17 @@ std::vector<std::uint8_t> FilmPictures::Pixels() const {
     auto const* image = decoder_->image;
     if (!image || image->fmt != VPX_IMG_FMT_I420 || int(image->d_w) != width_ || int(image->d_h) != height_)
         throw std::runtime_error("a picture of another kind or size");
-    for (int y = 0; y < height_; ++y) {
-        auto const* light = image->planes[VPX_PLANE_Y] + std::ptrdiff_t(y) * image->stride[VPX_PLANE_Y];
-        auto const* u = image->planes[VPX_PLANE_U] + std::ptrdiff_t(y / 2) * image->stride[VPX_PLANE_U];
-        auto const* v = image->planes[VPX_PLANE_V] + std::ptrdiff_t(y / 2) * image->stride[VPX_PLANE_V];
-        auto* to = pixels.data() + std::size_t(y) * std::size_t(width_) * 4;
-        for (int x = 0; x < width_; x += 2, to += 8) {
-            Tint const tint(u[x / 2] - 128, v[x / 2] - 128);
-            Write(to, light[x], tint);
-            if (x + 1 < width_) Write(to + 4, light[x + 1], tint);
+    auto const rowOf = [&](int plane, int y) {
+        return image->planes[plane] + std::ptrdiff_t(y) * image->stride[plane];
+    };
+    for (int y = 0; y < height_; y += 2)
+        for (int x = 0; x < width_; x += block) {
+            int const count = std::min(block, width_ - x);
+            Tints const tints(rowOf(VPX_PLANE_U, y / 2) + x / 2, rowOf(VPX_PLANE_V, y / 2) + x / 2, (count + 1) / 2);
+            for (int row = y; row < std::min(y + 2, height_); ++row)
+                Write(&pixels[(std::size_t(row) * std::size_t(width_) + std::size_t(x)) * 4],
+                      rowOf(VPX_PLANE_Y, row) + x, tints, count);
         }
-    }
     return pixels;
 }
 }  // namespace engine

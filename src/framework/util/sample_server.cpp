@@ -28,6 +28,7 @@ bool SampleServer::Launch(int port, int output) {
     std::vector<std::string> arguments = {"node",      script_,  "--port", std::to_string(port),
                                           "--content", content_, "--data", data_};
     if (speed_ > 1) arguments.insert(arguments.end(), {"--speed", std::to_string(speed_)});
+    if (hasPrologue_) arguments.push_back("--prologue");
     std::vector<char*> pointers;
     for (auto& argument : arguments) pointers.push_back(argument.data());
     pointers.push_back(nullptr);
@@ -51,11 +52,12 @@ void SampleServer::KeepAlive() {
 }
 
 std::unique_ptr<SampleServer> SampleServer::Start(const std::string& script, const std::string& content,
-                                                  const std::string& data, int port, int speed) {
+                                                  const std::string& data, int port, int speed, bool hasPrologue) {
     int out[2];
     if (pipe2(out, O_CLOEXEC) != 0) return nullptr;
     std::unique_ptr<SampleServer> server(new SampleServer);
     server->script_ = script, server->content_ = content, server->data_ = data, server->speed_ = speed;
+    server->hasPrologue_ = hasPrologue;
     bool const isStarted = server->Launch(port, out[1]);
     close(out[1]);
     std::string said;

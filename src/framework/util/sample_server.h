@@ -8,9 +8,10 @@ namespace quivel {
 class SampleServer {
 public:
     // None and a log line if it does not come up within some seconds. port: 0 takes a free one. speed: how much faster
-    // than others its clock goes.
+    // than others its clock goes. hasPrologue: new players begin with it, and not at home.
     static std::unique_ptr<SampleServer> Start(const std::string& script, const std::string& content,
-                                               const std::string& data, int port = 0, int speed = 1);
+                                               const std::string& data, int port = 0, int speed = 1,
+                                               bool hasPrologue = false);
     ~SampleServer();                                         // it ends when its input does
     const std::string& Address() const { return address_; }  // "http://127.0.0.1:PORT/"
 
@@ -22,6 +23,7 @@ private:
     bool Launch(int port, int output);  // output: a file for what it says; -1: nobody listens
     std::string script_, content_, data_, address_;
     int input_ = -1, process_ = -1, speed_ = 1;
+    bool hasPrologue_ = false;
     std::chrono::steady_clock::time_point next_{};
     std::chrono::seconds pause_{1};  // before it is started again; longer each time
 };

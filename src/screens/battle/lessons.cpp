@@ -16,6 +16,7 @@
 #include "net/requests/story/selected_story.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/shared/texts.h"
+#include "screens/story/again/battle_again.h"
 
 namespace quivel {
 using battle::Lesson;
@@ -47,14 +48,23 @@ static void BeginLesson(const Lesson& lesson) {
     SelectStory(lesson);
     battle::PrepareLesson(lesson.TutorialNumber, [] { StartBattle(GameMgr::GetIns()->GetDataMgr().TakeNext()); });
 }
-void BeginLessonAgain(battle::ResultActions::Leave leave, std::function<void()>) {
+// A chapter of the story, and not one from the list.
+static bool IsChapter() { return Data::SelectedStoryInfo && Data::SelectedStoryInfo->ChapterData; }
+void BeginLessonAgain(battle::ResultActions::Leave leave, std::function<void()> done) {
+    if (IsChapter()) return BeginStoryBattleAgain(std::move(leave), std::move(done));
     leave([number = battle::ShownBattle::SetUpNow().Lesson] {
         UIManager::GetInstance()->CreatFadeOpen();
         BeginLesson(battle::LessonOf(number));
     });
 }
+// After a chapter its story goes on. Of the first steps only the last one has a scene after its battle.
+static ViewScene WayOn(const SelectedStoryInfo& story, bool hasWon) {
+    bool const isOver = !story.IsTutorial() || Data::Load->data->userTutorial.NeedAllResource();
+    return hasWon && isOver ? ViewScene::Scenario2 : story.ChapterSelectionView();
+}
 void LeaveLesson(battle::BattleControl& battle, bool hasWon) {
     if (hasWon) SetDone(battle::ShownBattle::SetUpNow().Lesson);
+    if (IsChapter()) return battle.BattleEnd(WayOn(*Data::SelectedStoryInfo, hasWon));
     battle.BattleEnd(ViewScene::MyPage, ChooseLesson, {}, [](ChangeViewSceneParam& param) {
         param.MyPageMenuIndex = MyPageMenu::STORY_INDEX;
         param.IsCutCardMotion = param.IsUpdateFooterMenuTexture = true;

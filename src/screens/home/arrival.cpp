@@ -18,7 +18,9 @@
 #include "net/requests/home/home_tasks.h"
 #include "net/requests/home/my_page_tasks.h"
 #include "screens/home/center/my_page_home_static.h"
+#include "screens/home/first_guide.h"
 #include "screens/home/footer.h"
+#include "screens/home/home_tab.h"
 #include "screens/home/my_page_item.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/home/notices.h"
@@ -109,6 +111,19 @@ engine::Routine MyPageMenu::Setup() {
         Ui().DestroyView(ViewScene::Title);
     }
     Ui().OnReadyViewScene();
+    bool const wasLed = std::exchange(isLed_, FirstGuide::IsFirstGuid());
+    if (isLed_)
+        Try("guide", [this] { LeadNewcomer(); });
+    else if (wasLed)
+        FinishTutorialMode();
+}
+void MyPageMenu::FinishTutorialMode() {
+    topBar_->ShowCrystalShop();
+    if (_homeStatic) _homeStatic->FinishFirstTips();
+}
+// From where he is to the next thing; the shop's tab does so by itself.
+void MyPageMenu::LeadNewcomer() {
+    if (auto* const home = dynamic_cast<MyPageItemHome*>(Item(_currentIndex))) home->LeadNewcomer();
 }
 
 engine::Routine MyPageMenu::GetMyPageInfo() {

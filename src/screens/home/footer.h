@@ -16,6 +16,7 @@ public:
     void UpdateBadges();  // by what the server has told last
     void SetButtonEnableColorChange(int btnIndex, bool btnIsEnable);
     void SetAllButtonEnableColorChange(bool isEnable);
+    engine::GameObject& ButtonObject(int btnIndex) const { return underButtons[std::size_t(btnIndex)]->gameObject(); }
 
     void Awake() override;
     void Fields(engine::Binder&) override;

@@ -5,12 +5,14 @@
 #include "game/prefab_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/network_define.h"
-#include "net/ask_server.h"
-#include "net/requests/home/home_tasks.h"
+#include "net/requests/account/user_tutorial.h"
 #include "net/requests/home/my_page_tasks.h"
 #include "screens/home/center/my_page_home_static.h"
+#include "screens/home/first_guide.h"
 #include "screens/home/my_page_menu.h"
+#include "screens/other/first_tips.h"
 #include "screens/other/web_pages.h"
+#include "screens/shared/prologue.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -37,13 +39,7 @@ bool HomeEntryButton::IsOffered() const {
     return IsTemplate("UI/" + std::string(ViewSceneName(homeEntries[kind_].screen))) &&
            (kind_ != BattlePass || Data::IsBattlePassPeriod);
 }
-void HomeEntryButton::ButtonClickCallback() {
-    auto const open = [kind = kind_] { UiHost::Get().ChangeViewScene(homeEntries[kind].screen); };
-    if (kind_ == Gift)
-        AskServer(MailTopTask(PlayerState::Current().IsInTutorial()), open, {});
-    else
-        open();
-}
+void HomeEntryButton::ButtonClickCallback() { UiHost::Get().ChangeViewScene(homeEntries[kind_].screen); }
 void HomeEntryButton::ShowBadge(bool isShown, std::string_view text) {
     badge->SetActive(isShown);
     number->text = text;
@@ -87,6 +83,36 @@ engine::Routine MyPageItemHome::CheckNotify(engine::Ref<MyPageItemHome> self) {
     if (!self->_contentsRoot->ActiveInHierarchy()) co_return;
     GameMgr::GetIns()->AnnounceTime = last;
     WebViewHelper::OpenWebView(WebViewHelper::WebViewType::INFO);
+}
+
+// ---- the first visits
+void MyPageItemHome::LeadNewcomer() {
+    auto& guide = *FirstGuide::Get();
+    bool const isGift = PlayerState::Current().tutorialStep == UserTutorial::TUTORIAL_STEP_RECEIVE_GIFT;
+    guide.SetTutorialMode();
+    if (auto* const cards = Parent()->HomeStatic()) cards->SetTutorialMode();
+    for (std::size_t i = 0; i < entries_.size(); ++i)
+        if (i != HomeEntryButton::Gift || !isGift) UIManager::SetObjectToGrey(entries_[i]->gameObject(), true);
+    if (isGift)
+        UIBase::Ui().StartFirstTips({FirstTips::MyPage}, [self = engine::Ref(this)] {
+            if (self) self->TellOfGifts();
+        });
+    else if (PlayerState::Current().tutorialStep == UserTutorial::TUTORIAL_STEP_BUY_CARD_PACK)
+        guide.OpenDialogForTutorial("", Text("Tutorial_0012"),
+                                    [] { FirstGuide::Get()->LeadTo(MyPageMenu::SHOP_INDEX); });
+    else  // a lesson could not open
+        guide.OpenDialogForTutorial(Text("Tutorial_0001"), Text("Tutorial_GoOn"), [] {
+            BeginFirstSteps();
+            UiHost::Get().ChangeViewScene(ViewScene::AreaSelect);
+        });
+}
+void MyPageItemHome::TellOfGifts() {
+    FirstGuide::Get()->OpenDialogForTutorial(
+        Text("Dia_Home_001_Title"), Text("Tutorial_0010"), [self = engine::Ref(this)] {
+            if (self)
+                FirstGuide::Get()->SetGuideEffect(self->entries_[HomeEntryButton::Gift]->gameObject(), {-14, 0, 0},
+                                                  -90);
+        });
 }
 
 void MyPageItemHome::Fields(engine::Binder& b) {

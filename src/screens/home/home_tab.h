@@ -28,6 +28,7 @@ class MyPageItemHome : public MyPageItem {
 public:
     void ShowBanner();  // what stands at its sides, after a window of the cards in the middle
     void HideBanner();
+    void LeadNewcomer();  // to his gifts, and then to the shop
 
     void Initialize(MyPageMenu& parent) override;
     void Show(bool skipCardAnimation) override;
@@ -36,6 +37,7 @@ public:
     void Fields(engine::Binder&) override;
 
 private:
+    void TellOfGifts();
     static engine::Routine CheckNotify(engine::Ref<MyPageItemHome>);
     engine::Ref<engine::GameObject> _contentsRoot, banners;
     std::array<engine::Ref<HomeEntryButton>, HomeEntryButton::Count> entries_;

@@ -9,6 +9,7 @@
 #include "game/input_mgr.h"
 #include "game/prefab_mgr.h"
 #include "screens/home/center/my_page_home_static.h"
+#include "screens/home/first_guide.h"
 #include "screens/home/footer.h"
 #include "screens/home/home_tab.h"
 #include "screens/other/top_bar.h"
@@ -54,6 +55,7 @@ void MyPageMenu::onOpen() {
     if (!_isSetupFinish) {
         _isSetupFinish = true;
         isMyPageRequestEnd_ = _changeMenuCalled = false;
+        FirstGuide::Get()->LeadToStory(false);  // he has come back without having gone there
         CreateMyPageItem();
         StartRoutine(Setup());
         if (auto* const background = CommonBackGround::Instance()) background->ChangeMyPageBG();
@@ -164,6 +166,7 @@ void MyPageMenu::SetBackButtonHandler(std::function<void()> handler) {
 void MyPageMenu::SetTitle(const std::string& title) { topBar_->SetTitleLabel(title); }
 
 void MyPageMenu::OnClickNameWindow() {
+    if (IsFirstGuideShown()) return;
     Ui().PlaySe(SeType::SYS_BTN_DECIDE);
     ChangeViewSceneParam param;
     param.IsUpdateFooterMenuTexture = true;
@@ -172,9 +175,13 @@ void MyPageMenu::OnClickNameWindow() {
     };
     Ui().ChangeViewScene(ViewScene::Profile, std::move(param));
 }
+bool MyPageMenu::IsFirstGuideShown() const {
+    auto const* const guide = FirstGuide::Get();
+    return guide && (FirstGuide::IsFirstGuid() || guide->IsStoryFirstTips);
+}
 bool MyPageMenu::GoBack() {
     auto& ui = Ui();
-    if (ui.isFading() || ui.IsActiveFirstTips()) return true;
+    if (ui.isFading() || ui.IsActiveFirstTips() || IsFirstGuideShown()) return true;
     if (topBar_->BackButton->gameObject().ActiveInHierarchy()) {
         topBar_->BackButton->onClick();
         return true;

@@ -47,7 +47,7 @@ public:
     // ---- the screens' manager asks
     engine::Routine OnMyPageOpen(const ChangeViewSceneParam&) override;
     bool IsVisible() const override;
-    bool IsFirstGuideShown() const override { return false; }
+    bool IsFirstGuideShown() const override;
     bool GoBack() override;
 
     void Awake() override;
@@ -64,6 +64,8 @@ private:
     void CreateMyPageItem();
     void DestroyMyPageItem();
     void HideNameWindow();
+    void LeadNewcomer();
+    void FinishTutorialMode();
     engine::Routine Setup();  // the arrival
     engine::Routine GetMyPageInfo();
     engine::Routine FinishBattle();
@@ -79,6 +81,7 @@ private:
     std::array<engine::Ref<MyPageItem>, MYPAGE_ITEM_MAX> _pageItem;
     float _nameWindowDefaultX = 0;
     int _currentIndex = 0;
+    bool isLed_ = false;  // as a newcomer
     bool _isSetupFinish = false, _isFirstLoad = true, _isFirstChangeMenuCall = true;
     bool isMyPageRequestEnd_ = false, _changeMenuCalled = false, areDecksThere_ = false,
          isBattleFinished_ = false;  // of this arrival

@@ -26,8 +26,9 @@ void TopBar::Init(std::string_view titleMsg, bool isMoneyDrawn) {
     BackButtonLabel->text = Text("Common_0137");
     currencies->SetActive(isMoneyDrawn);
     BuyCrystalButton->onClick.Set([] { OpenCrystalShop(); });
-    UIManager::SetObjectToGrey(BuyCrystalButton->gameObject(), !IsCrystalShopThere());
+    ShowCrystalShop();
 }
+void TopBar::ShowCrystalShop() { UIManager::SetObjectToGrey(BuyCrystalButton->gameObject(), !IsCrystalShopThere()); }
 
 // As wide as its text asks for; full-width letters take twice the room.
 void TopBar::SetTitleLabel(std::string_view text) {

@@ -16,6 +16,8 @@ public:
     void SetSortingOrder(int sortingOrder);
     void SetTitleSpriteColliderEnabled(bool);  // whether the plate can be touched
 
+    void ShowCrystalShop();  // whether it is open may have changed
+
     // ---- screens with colours of their own
     using ColorId = ColorCode::eColorCodeId;
     void OverwriteBackLabelGradient(ColorId top, ColorId bottom);

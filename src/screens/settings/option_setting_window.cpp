@@ -36,7 +36,7 @@ struct OptionSettingWindow::Row {
     void (*onChange)(bool isOn) = nullptr;  // after it was stored, when it really has changed
 };
 
-static void ShowFrames(bool isFast) {
+void ShowFrames(bool isFast) {
     int const rate = isFast ? SystemDefine::_maxFrameRate : SystemDefine::_defaultFrameRate;
     engine::World::Get().SetTargetFrameRate(rate);
     if (Toolbox::QualityManager) Toolbox::QualityManager->SetFrameRate(rate);

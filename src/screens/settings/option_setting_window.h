@@ -3,6 +3,8 @@
 #include "game/settings/setting_base.h"
 
 namespace quivel {
+void ShowFrames(bool isFast);  // 60 a second, or 30
+
 class OptionSettingWindow : public Dialog::Setting::SettingBase {
 public:
     enum class Category { SOUND_VISUAL, BATTLE, STAGE, OTHER, Count };

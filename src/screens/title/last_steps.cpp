@@ -3,10 +3,8 @@
 #include "engine/data/json.h"
 #include "game/game_mgr.h"
 #include "game/ui/ui_manager.h"
-#include "masterdata/class_character.h"
 #include "net/engine/network_host.h"
 #include "net/requests/account/load_detail.h"
-#include "net/requests/story/selected_story.h"
 #include "screens/shared/prologue.h"
 #include "steps_to_come.h"
 
@@ -33,9 +31,7 @@ static ViewScene TutorialScreen(UserTutorial& tutorial, ChangeViewSceneParam& pa
     int const step = tutorial.TutorialStep();
     if (step == UserTutorial::TUTORIAL_STEP_RECEIVE_GIFT || step == UserTutorial::TUTORIAL_STEP_BUY_CARD_PACK)
         return ViewScene::MyPage;
-    auto& story = Data::SelectedStoryInfo.Set(SelectedStoryInfo(StoryEntranceType::MainStory));
-    story.SetSection(StorySection::TUTORIAL_SECTION_ID);
-    story.SetSectionChara(ClassCharacterMasterData::LOSARIA_CHARA_ID);
+    BeginFirstSteps();
     param.IsSimpleChange = false;
     return ViewScene::AreaSelect;
 }

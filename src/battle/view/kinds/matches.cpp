@@ -97,7 +97,12 @@ const BattleKind RoomDraftKind{
 constexpr ResultKind ArenaResult{
     .reporter = Of<quivel::Data::ArenaBattleFinish>, .selector = MakeArenaWaysOn, .sequence = {.steps = OnlyPassStep}};
 const BattleKind ArenaKind{.Make = MakeMatch, .Result = ArenaResult};
-const BattleKind CompetitionKind{.Make = MakeMatch, .Result = ArenaResult, .Deck = Keeps::Cards};
+constexpr const ResultStep* CompetitionSteps[] = {&ColosseumRoundStep, &BattlePassStep};  // he may be the champion
+const BattleKind CompetitionKind{.Make = MakeMatch,
+                                 .Result = {.reporter = Of<quivel::Data::ArenaBattleFinish>,
+                                            .selector = MakeArenaWaysOn,
+                                            .sequence = {.steps = CompetitionSteps}},
+                                 .Deck = Keeps::Cards};
 constexpr const ResultStep* ColosseumSteps[] = {&LotteryStep, &ColosseumRoundStep, &BattlePassStep};
 constexpr ResultKind ColosseumResult{.reporter = Of<quivel::Data::ColosseumBattleFinish>,
                                      .selector = MakeArenaWaysOn,

@@ -53,6 +53,11 @@ private:
     std::shared_ptr<bool> isEnd_ = std::make_shared<bool>(true);
 };
 std::unique_ptr<IBattleResultReporter> MakeTutorialReporter() { return std::make_unique<TutorialResultReporter>(); }
+// Won within the story, the lesson of a class is a chapter that counts.
+std::unique_ptr<IBattleResultReporter> MakeClassLessonReporter() {
+    auto& story = quivel::Data::SelectedStoryInfo;
+    return story && story->IsClassTutorial() ? StoryKind.Result.reporter() : MakeTutorialReporter();
+}
 
 engine::Routine Leave(float seconds, bool hasWon) {
     co_await engine::Seconds(seconds);
@@ -82,7 +87,7 @@ const BattleKind FirstLessonsKind{.Make = MakeTutorialBattleMgr,
 static const ResultKind lostClassLesson;
 const BattleKind ClassLessonsKind{
     .Make = MakeTutorialBattleMgr,
-    .Result = {.reporter = MakeTutorialReporter, .selector = nullptr, .sequence = {.areRewardsLast = true}},
+    .Result = {.reporter = MakeClassLessonReporter, .selector = nullptr, .sequence = {.areRewardsLast = true}},
     .Defeat = &lostClassLesson,
     .Again = &ResultActions::lessonAgain,
     .Deck = BattleKind::Keeps::Choice};

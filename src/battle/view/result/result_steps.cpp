@@ -1,6 +1,7 @@
 // Steps that several kinds of battle show. Who builds one gives it its routine here.
 #include "battle/view/result/battle_result_ui_controller.h"
 #include "framework/util/system_text.h"
+#include "net/requests/arena/arena_data.h"
 #include "net/requests/battle/match_finish.h"
 
 namespace battle {
@@ -12,10 +13,12 @@ static engine::Routine ShowColosseumRound(engine::Ref<BattleResultUIController> 
     auto const& texts = quivel::SystemText::Current();
     auto const reached = quivel::Data::ResultEffect;
     if (reached == ColosseumResultEffect::None) co_return;
-    std::string const title = reached == ColosseumResultEffect::GroupA ? std::string(texts.Get("Colosseum_0034"))
-                              : reached == ColosseumResultEffect::Final
-                                  ? std::string(texts.Get("Colosseum_0037"))
-                                  : texts.Get("Colosseum_0038", {texts.Get("Colosseum_0001")});
+    auto const name = [] { return engine::Label::Plain(quivel::Data::ArenaData->CompetitionData.CompetitionName); };
+    std::string const title =
+        result->Battle().SetUp().Kind == BattleType::Competition ? texts.Get("Competition_0033", {name()})
+        : reached == ColosseumResultEffect::GroupA               ? std::string(texts.Get("Colosseum_0034"))
+        : reached == ColosseumResultEffect::Final                ? std::string(texts.Get("Colosseum_0037"))
+                                                  : texts.Get("Colosseum_0038", {texts.Get("Colosseum_0001")});
     co_await result->RunMatch(title);
 }
 const ResultStep ColosseumRoundStep{ResultMoment::AfterClassExperience, ShowColosseumRound};

@@ -120,5 +120,6 @@ void ReadMatchFinish(const Json& data, MatchFinishBase& finish, Type type) {
     if (type == Type::ColosseumNormal || type == Type::ColosseumTwoPick || type == Type::ColosseumHof ||
         type == Type::ColosseumWindFall)
         Data::ResultEffect = EffectOfRound(data);
+    if (type == Type::Competition && data.Get("is_champion", false)) Data::ResultEffect = ColosseumResultEffect::Clear;
 }
 }  // namespace quivel

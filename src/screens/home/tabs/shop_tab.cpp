@@ -8,6 +8,7 @@
 #include "net/payment/payment_base.h"
 #include "net/requests/data.h"
 #include "net/requests/shop/special_crystal.h"
+#include "screens/home/first_guide.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/shared/home_places.h"
 #include "screens/shared/texts.h"
@@ -112,16 +113,25 @@ void MyPageItemShop::Show(bool skipCardAnimation) {
     supplyMenu->SetActive(false);
     cardMenu->SetActive(false);
     RestoreCardPanelPosition();
-    bool const isTutorial = PlayerState::Current().IsInTutorial();  // only packs can be had then
-    if (isTutorial) UIManager::SetObjectToGrey(_supplyCardPanel->gameObject(), true);
-    if (isTutorial || !IsCrystalShopThere()) UIManager::SetObjectToGrey(_crystalCardPanel->gameObject(), true);
+    if (!IsCrystalShopThere()) UIManager::SetObjectToGrey(_crystalCardPanel->gameObject(), true);
     StartCardPanelAppearAnimation(skipCardAnimation);
+    if (FirstGuide::IsFirstGuid()) {
+        SetTutorial();
+        FirstGuide::Get()->SetGuideEffect(_cardPackCardPanel->gameObject(), {-40, 0, 0}, -45);
+    }
     _supplyCardPanel->Button().onClick.Set([this] { Push(*_supplyCardPanel, &MyPageItemShop::GoToShopSupply); });
     _cardPackCardPanel->Button().onClick.Set([this] { Push(*_cardPackCardPanel, &MyPageItemShop::GoToShopCard); });
     ShowAppeals();
 }
+// Only packs can be had then.
+void MyPageItemShop::SetTutorial() {
+    for (auto const& panel : {_supplyCardPanel, _crystalCardPanel})
+        UIManager::SetObjectToGrey(panel->gameObject(), true);
+    FirstGuide::Get()->SetTutorialMode();
+}
 void MyPageItemShop::OnMyPageInfoReceive() {
     MyPagePanelItem::OnMyPageInfoReceive();
+    if (FirstGuide::IsFirstGuid() && gameObject().ActiveInHierarchy()) SetTutorial();
     ShowAppeals();
     if (std::exchange(isSpecial_, ShopSupplyCardPanel::IsSpecial()) != isSpecial_) LoadPictures();
 }
@@ -190,6 +200,8 @@ void MyPageItemShop::GoToShopCard() {
     ShowMenu(*_cardPackCardPanel, *cardMenu, "MyPage_0016");
     _cardPackMenuRoot->Reposition();
     ShowAppeals();
+    if (FirstGuide::IsFirstGuid())
+        FirstGuide::Get()->SetGuideEffect(entries_[PackEntry].button->gameObject(), {0, 0, 0}, -45);
 }
 void MyPageItemShop::OnPushBuyCrystal() {
     if (IsCardMoving() || !IsCrystalShopThere()) return;

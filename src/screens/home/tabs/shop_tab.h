@@ -38,10 +38,11 @@ public:
 
 private:
     void ShowAppeals();
+    void SetTutorial();
     void Push(MyPageCardPanel&, void (MyPageItemShop::*open)());
     void OnPushBuyCrystal();
     void MakeEntries();
-    static constexpr std::size_t EntryCount = 6;
+    static constexpr std::size_t EntryCount = 6, PackEntry = 3;
     struct Entry {
         engine::Ref<engine::Button> button;
         engine::Ref<ShopPanelAppealItem> appeal;

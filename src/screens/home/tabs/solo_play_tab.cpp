@@ -1,5 +1,6 @@
 #include "screens/home/tabs/solo_play_tab.h"
 
+#include "framework/util/player_prefs_wrapper.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
 #include "game/player/player_state.h"
@@ -9,7 +10,9 @@
 #include "net/requests/home/my_page_tasks.h"
 #include "net/requests/story/selected_story.h"
 #include "screens/decks/confirm/practice.h"
+#include "screens/home/first_guide.h"
 #include "screens/home/my_page_menu.h"
+#include "screens/other/first_tips.h"
 #include "screens/shared/home_places.h"
 #include "screens/shared/texts.h"
 
@@ -46,6 +49,18 @@ void MyPageItemSoroPlay::Show(bool skipCardAnimation) {
     StartCardPanelAppearAnimation(skipCardAnimation);
     _practiceCardPanel->Button().onClick.Set([this] { OnPushPractive(); });
     _practiceTypeSelectRoot->SetActive(false);
+    // Who has come here by the first lessons is led to the story once.
+    bool const isLed = PlayerPrefsWrapper::GetValue(PlayerPrefsWrapper::FIRST_TIPS_AFTER_ROTATION_USER_FLAG) != 0;
+    if (isLed && FirstTips::IsOpen(FirstTips::SoroPlay) && !Data::IsMaintenance(NetworkDefine::STORY_MAINTENANCE))
+        ShowFirstTips();
+}
+void MyPageItemSoroPlay::ShowFirstTips() {
+    Data::IsDisplayStoryFirstTips = true;
+    FirstGuide::Get()->LeadToStory(true);
+    ShowNews();
+    UIBase::Ui().StartFirstTips({FirstTips::SoroPlay}, [self = engine::Ref(this)] {
+        if (self) FirstGuide::Get()->SetGuideEffect(self->_storyCardPanel->gameObject(), {0, 0, 0}, -38);
+    });
 }
 void MyPageItemSoroPlay::SetCardPanelAnimation() {
     RestoreCardPanelPosition();
@@ -70,9 +85,13 @@ void MyPageItemSoroPlay::ShowNews() {
         quest.IsOpen ? Text("MyPage_0048", {ConvertTime::ToLocal(quest.EndTime, ConvertTime::FORMAT::TIME_DATE_LONG)})
                      : "";
     if (!IsTemplate("UI/QuestSelectionPage")) UIManager::SetObjectToGrey(_questCardPanel->gameObject(), true);
-    _appealBadge->SetActive(news.IsStoryBadge);
-    _practiceBadge->SetActive(news.IsPracticePuzzleBadgeEnable);
-    _puzzleBadge->SetActive(news.IsPracticePuzzleBadgeEnable);
+    bool const isLed = FirstGuide::Get()->IsStoryFirstTips;
+    _appealBadge->SetActive(news.IsStoryBadge && !isLed);
+    _practiceBadge->SetActive(news.IsPracticePuzzleBadgeEnable && !isLed);
+    _puzzleBadge->SetActive(news.IsPracticePuzzleBadgeEnable && !isLed);
+    if (!isLed) return;
+    for (auto const& panel : {_questCardPanel, _practiceCardPanel})
+        UIManager::SetObjectToGrey(panel->gameObject(), true);
 }
 void MyPageItemSoroPlay::OnMyPageInfoReceive() {
     MyPagePanelItem::OnMyPageInfoReceive();

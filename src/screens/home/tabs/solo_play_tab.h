@@ -15,6 +15,7 @@ private:
     void SetCardPanelAnimation();
     void ShowNews();
     void OnPushMainStory();
+    void ShowFirstTips();
     void OnPushQuest();
     void OnPushPractive();
     engine::Ref<MyPageCardPanel> _storyCardPanel, _practiceCardPanel, _questCardPanel;

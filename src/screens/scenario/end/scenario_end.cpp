@@ -6,8 +6,8 @@
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
-#include "net/requests/account/load_detail.h"
 #include "net/requests/story/story_tasks.h"
+#include "screens/scenario/end/lesson_end.h"
 #include "screens/shared/texts.h"
 #include "screens/story/start/chapter_selection_utility.h"
 
@@ -104,23 +104,10 @@ void GoOn(const Ending& ending) {
     if (ending.screen.PlayAgain) ending.screen.PlayAgain();
 }
 
-// The first steps: nothing is told and nothing won here, and their own battles follow.
-void GoOnLearning(const Ending& ending) {
-    auto const& story = ending.story;
-    UiHost::Get().PlaySe(ending.info.SceneChangeSeType);
-    bool const isLast = story.ChapterId() == "3";
-    if (!isLast && !(story.IsTutorialReplay() && (ending.info.IsFailed || story.IsSkipBattle())))
-        return StoryChapterSelectionUtility::BeginLesson(story.ChapterId() == "1" ? 1 : 2);
-    if (story.IsTutorialReplay()) return UiHost::Get().ChangeViewScene(story.ChapterSelectionView());
-    UiHost::Get().ChangeViewScene(Data::Load->data->IsExistLoginBonusData() ? ViewScene::LoginBonus
-                                                                            : ViewScene::MyPage);
-}
-
 engine::Routine End(EndingPtr ending) {
     if (ending->screen.StopVoices) ending->screen.StopVoices();
     if (ending->story.IsTutorialCategory()) {
-        if (ending->screen.StopSounds) ending->screen.StopSounds();
-        GoOnLearning(*ending);
+        co_await EndLesson(ending->info, ending->screen, ending->story);
         co_return;
     }
     bool isKnown = true;

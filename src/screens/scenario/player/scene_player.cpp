@@ -14,7 +14,6 @@
 #include "game/scenario/scenario_summary.h"
 #include "game/scenario/temporary_voice.h"
 #include "game/settings/setting_base.h"
-#include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/class_character.h"
 #include "net/requests/story/selected_story.h"
@@ -23,6 +22,8 @@
 #include "screens/scenario/player/scene_ending.h"
 #include "screens/scenario/player/scene_stage.h"
 #include "screens/scenario/player/scene_window.h"
+#include "screens/scenario/sound/scene_movie.h"
+#include "screens/scenario/sound/scene_sounds.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -48,7 +49,12 @@ public:
         menu_->onClick.Set([this] { OnClickMenuButton(); });
         skip_->onClick.Set([this] { OnClickSkipButton(); });
         log_->onClick.Set([this] { OnClickLogButton(); });
-        window_->OnFinishTypewriter.Add([this] { stage_->OnEndVoice(); });
+        sounds_ = gameObject().AddComponent<scenario::SceneSounds>();
+        movie_ = gameObject().AddComponent<scenario::MovieManager>();
+        window_->OnFinishTypewriter.Add([this] {
+            if (!sounds_->Voice.IsPlayingVoice()) stage_->OnEndVoice();
+        });
+        sounds_->Voice.OnEndVoice.Add([this] { stage_->OnEndVoice(); });
         backKey_ = GameMgr::GetIns()->GetInputMgr().AndroidBackKeyBeforeAction.Follow([this] { return OnBackKey(); });
         UIBase::onFirstStart();
     }
@@ -68,6 +74,7 @@ public:
     void Update() override {
         if (state_ == State::Ended) return;
         float const step = engine::World::Get().clock().deltaTime;
+        if (sounds_->Voice.IsPlayingVoice()) stage_->SetTalking(sounds_->Voice.IsTalking());
         for (std::size_t i = 0; i < delayed_.size();) {  // also behind a dialog
             if ((delayed_[i].left -= step) > 0) {
                 ++i;
@@ -82,7 +89,6 @@ public:
 private:
     enum class State { Playing, Asking, Ended };  // asking: a dialog lies above it
     static const SelectedStoryInfo& Story() { return *Data::SelectedStoryInfo; }
-    static SoundMgr& Sound() { return GameMgr::GetIns()->GetSoundMgr(); }
 
     // ---- loading: first the tables, then what they name
     void Begin() {
@@ -109,11 +115,16 @@ private:
         if (scene_.commands.empty()) engine::LogError("the scene " + id + " is empty");
         AssetGroup::Names files;
         SceneStage::AddFiles(scene_, files);
+        scenario::SceneSounds::AddFiles(scene_, files);
+        scenario::MovieManager::AddFiles(scene_, files);
         std::ranges::sort(files);
         files.erase(std::unique(files.begin(), files.end()), files.end());
         pictures_.Load(std::move(files), [self = Ref(this)] {
             if (!self) return;
             self->stage_->Begin(self->scene_);
+            self->sounds_->Init(
+                {.BgmFadeOutTime = 2, .BgmCrossFadeOutTime = 1, .BgmCrossFadeInTime = 1.5f, .EnvSoundFadeOutTime = 1},
+                Story().Option.IsPlayVoice);
             self->Clear();
             self->playing_ = self->StartRoutine(Play(self));
         });
@@ -150,6 +161,10 @@ private:
                 if (!self->isSkipping_) co_await ending->PlayRoutine();
                 if (ending) ending->gameObject().Destroy();
             }
+            if (self->isFilmOn_) {
+                auto const isOver = [self] { return !self->isFilmOn_; };
+                co_await engine::Until(isOver);
+            }
             if (!self->options_.empty()) {
                 idle = 0;
                 self->isSkipping_ = false;
@@ -168,9 +183,11 @@ private:
     }
     void Run(const SceneScript::Group& group) {
         std::erase_if(delayed_, [](auto& one) { return one.command->IsCancelledLate(); });
+        sounds_->Voice.StopVoice();
         stage_->ProcessBeforeCommandExecution();
         text_ = {};
         speaker_.clear();
+        voice_.clear();
         options_.clear();
         optionCommands_.clear();
         wait_ = 0;
@@ -185,31 +202,13 @@ private:
     }
     void Execute(const SceneCommand& command, bool isSkip) {
         auto const number = [&](int key, float none) { return command.Number(key, none); };
-        auto const startAt = [&] { return std::int64_t(std::max(0.f, number(1, 0)) * 1000); };
-        auto const fileOf = [&](const std::map<std::string, std::string>& files) {
-            auto const file = files.find(command.Text(0));
-            return file == files.end() ? std::string() : file->second;
-        };
+        if (command.type == SceneCommand::VoicePlay) voice_ = command.Text(0);
+        if (sounds_->Do(command, scene_, isSkip)) return;
         switch (command.type) {
-            case SceneCommand::BgmPlay:
-            case SceneCommand::BgmCrossFade:
-                if (auto const file = fileOf(scene_.bgms); !file.empty())
-                    Sound().PlayCrossFadeBGM(file, 1, number(command.type == SceneCommand::BgmPlay ? 2 : 3, 1),
-                                             startAt());
-                return;
-            case SceneCommand::BgmStop:
-                return Sound().StopAllBGM(number(0, 2));
-            case SceneCommand::EnvironmentSoundPlay:
-                if (auto const file = fileOf(scene_.environmentSounds); !file.empty())
-                    Sound().PlayEnvSound(file, number(2, 1), startAt());
-                return;
-            case SceneCommand::EnvironmentSoundStop:
-                if (auto const file = fileOf(scene_.environmentSounds); !file.empty())
-                    Sound().StopEnvSound(file, number(1, 1));
-                return;
-            case SceneCommand::SePlay:
-                if (!isSkip) Sound().PlaySeByStr(command.Text(0), number(2, 0), startAt());
-                return;
+            case SceneCommand::MoviePlay:
+                if (isSkip) return;
+                isFilmOn_ = true;
+                return movie_->Play(command.Text(0), [this] { isFilmOn_ = false; });
             case SceneCommand::Message: {
                 speaker_ = command.Text(0);
                 auto const speaker = scene_.speakers.find(speaker_);
@@ -218,6 +217,8 @@ private:
                            command);
             }
             case SceneCommand::Narration:
+                if (command.Find(1)) voice_ = command.Text(1);
+                if (!isSkip && command.Find(1)) sounds_->Voice.PlayVoice(voice_);
                 return Say({command.Find(1) ? SceneText::Kind::Narration : SceneText::Kind::VoicelessNarration, "",
                             scene_.TextOf(command.Text(0)), int(number(2, 0))},
                            command);
@@ -259,8 +260,9 @@ private:
         if (text_.text.empty()) return window_->SetData(text_);
         isTyped_ = true;
         auto const kind = text_.name.empty() ? MessageLog::Kind::Narration : MessageLog::Kind::Message;
-        messages_.AddLogData(textCommand_,
-                             {kind, text_.name, RubyText::ReplaceDotTagToRubyTag(RubyText::RemoveRubyTag(text_.text))});
+        messages_.AddLogData(
+            textCommand_,
+            {kind, text_.name, RubyText::ReplaceDotTagToRubyTag(RubyText::RemoveRubyTag(text_.text)), voice_});
         text_.text = RubyText::ReplaceDotTagToRubyTag(text_.text);
         window_->SetData(text_);
         stage_->SetTalking(!isSkipping_);
@@ -276,7 +278,7 @@ private:
         isLast ? window_->SetScenarioEndIconActive(true) : window_->SetMessageEndIconActive(true);
         for (float waited = 0; !isTapped_ && !isSkipping_;) {
             co_await engine::NextFrame();
-            bool const runsOn = isAuto_ && !isLast && state_ == State::Playing && !Sound().IsVoicePlaying();
+            bool const runsOn = isAuto_ && !isLast && state_ == State::Playing && !sounds_->Voice.IsPlayingVoice();
             waited = runsOn ? waited + engine::World::Get().clock().deltaTime : 0;
             if (waited >= AUTO_READING_INTERVAL_TIME + 0.03f * float(text_.text.size())) break;
         }
@@ -350,7 +352,19 @@ private:
     void OnClickLogButton() {
         if (!CanClickButton()) return;
         Ui().PlaySe(SeType::SYS_BTN_DECIDE);
-        Rest(messages_.Open());
+        std::function<void(const std::string&)> playVoice;
+        if (sounds_->Voice.CanPlayVoice())
+            playVoice = [sounds = sounds_](const std::string& voice) {
+                if (!sounds) return;
+                sounds->Voice.StopAll(0);
+                sounds->Voice.PlayLogVoice(voice);
+            };
+        auto* const dialog = messages_.Open(std::move(playVoice));
+        if (dialog)
+            dialog->OnClose.Add([sounds = sounds_] {
+                if (sounds) sounds->Voice.StopLogVoice();
+            });
+        Rest(dialog);
     }
     void OnClickSkipButton() {
         if (!CanClickButton()) return;
@@ -390,7 +404,10 @@ private:
         if (!info.IsFailed && chosen_ && !chosen_->UnlockChapterId.empty())
             info.ChosenUnlockChapterId = chosen_->UnlockChapterId;
         if (isRetired) info.SceneChangeSeType = SeType::SYS_BTN_CANCEL_TRANS;
-        EndScenario(std::move(info), {.StopSounds = [] { Sound().StopAllBGM(2); },
+        EndScenario(std::move(info), {.StopSounds =
+                                          [sounds = sounds_] {
+                                              if (sounds) sounds->StopAll(2);
+                                          },
                                       .PlayAgain =
                                           [self = Ref(this)] {
                                               if (self) self->Begin();
@@ -402,6 +419,8 @@ private:
     Ref<ChoiceWindow> choices_;
     Ref<engine::GameObject> buttons_, animations_;
     Ref<engine::Button> tap_, menu_, skip_, log_;
+    Ref<scenario::SceneSounds> sounds_;
+    Ref<scenario::MovieManager> movie_;
     engine::Event<bool()>::Token backKey_;
 
     AssetGroup tables_, pictures_;
@@ -417,13 +436,13 @@ private:
 
     // ---- of the present group
     SceneText text_;
-    std::string speaker_;
+    std::string speaker_, voice_;
     int textCommand_ = 0;
     std::vector<ChoiceData> options_;  // that wait for his choice
     std::vector<int> optionCommands_;
     Ref<SceneAnimation> ending_;
     float wait_ = 0;
-    bool isTyped_ = false, isTapped_ = false;
+    bool isTyped_ = false, isTapped_ = false, isFilmOn_ = false;
 
     std::optional<ChoiceData> chosen_;  // the last one
     int next_ = 0, view_ = 0;
@@ -440,8 +459,16 @@ ScreenRows ScenarioRows() {
                            {"BackgroundStagingManager", &TypeOf<BackgroundStagingManager>()},
                            {"SceneFigure", &TypeOf<SceneFigure>()},
                            {"SceneStage", &TypeOf<SceneStage>()},
-                           {"StagingPart", &TypeOf<StagingPart>()}},
+                           {"Section14Ending", &TypeOf<Section14Ending>()},
+                           {"Section14EndingToBeContinued", &TypeOf<Section14EndingToBeContinued>()},
+                           {"StagingPart", &TypeOf<StagingPart>()},
+                           {"StillAnimation", &TypeOf<StillAnimation>()},
+                           {"TitleLogoEnding", &TypeOf<TitleLogoEnding>()}},
             .templates = {{"UI/Scenario2", &TypeOf<Scenario>()},
-                          {"UI/layoutParts/Scenario2/Animation/BadEnding", &TypeOf<BadEnding>()}}};
+                          {"UI/layoutParts/Scenario2/Animation/BadEnding", &TypeOf<BadEnding>()},
+                          {"UI/layoutParts/Scenario2/Animation/Section14Ending", &TypeOf<Section14Ending>()},
+                          {"UI/layoutParts/Scenario2/Animation/Section14EndingToBeContinued",
+                           &TypeOf<Section14EndingToBeContinued>()},
+                          {"UI/layoutParts/Scenario2/Animation/TitleLogoEnding", &TypeOf<TitleLogoEnding>()}}};
 }
 }  // namespace quivel

@@ -126,6 +126,7 @@ void SceneStage::AddFiles(const SceneScript& scene, Names& files) {
 void SceneStage::Begin(const SceneScript& scene) {
     End();
     scene_ = &scene;
+    curtain_->MakePlain();
 }
 void SceneStage::End() {
     for (auto const& [id, figure] : figures_)

@@ -97,7 +97,7 @@ void MessageLog::AddChoice(int commandIndex, const std::vector<ChoiceData>& choi
             (i ? "\n" : "") + std::string(i == chosen ? "[fffdeb]" : "[8a887e]") + choices[std::size_t(i)].Text + "[-]";
     AddLogData(commandIndex, {Kind::Choice, "", std::move(all)});
 }
-DialogBase* MessageLog::Open() const {
+DialogBase* MessageLog::Open(std::function<void(const std::string& voice)> playVoice) const {
     auto* const dialog = UiHost::Get().OpenDialog(
         {.size = DialogSize::L, .title = Text("Scenario_0002"), .layout = DialogButtonLayout::CloseBtn});
     if (!dialog) return nullptr;
@@ -105,7 +105,7 @@ DialogBase* MessageLog::Open() const {
     auto& list = *content.GetComponentInChildren<SimpleScrollViewUI>(true);
     int const count = int(entries_.size());
     if (count == 0) return dialog;
-    list.CreateScrollView(count, [all = entries_, count](int row, engine::GameObject& plate) {
+    list.CreateScrollView(count, [all = entries_, count, playVoice](int row, engine::GameObject& plate) {
         auto const& entry = all[std::size_t(row)].second;
         plate.Find("logName")->GetComponent<engine::Label>()->text = entry.name;
         auto& text = *plate.Find("logText")->GetComponent<engine::Label>();
@@ -114,6 +114,9 @@ DialogBase* MessageLog::Open() const {
         text.color = isDim ? engine::Color(200.f / 255, 200.f / 255, 176.f / 255, 1)
                            : engine::Color(1, 253.f / 255, 235.f / 255, 1);
         plate.Find("logLine")->SetActive(row + 1 < count);
+        auto& again = *plate.Find("logVoice");
+        again.SetActive(playVoice && !entry.voice.empty());
+        again.GetComponent<engine::Button>()->onClick.Set([playVoice, voice = entry.voice] { playVoice(voice); });
     });
     if (!list.IsAllPlateWithinPanel())
         list.MovePlateByIndex(count - 1, SimpleScrollViewUI::VerticalMovement::Bottom, false);

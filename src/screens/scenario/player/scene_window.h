@@ -65,11 +65,13 @@ public:
     struct Entry {
         Kind kind = Kind::Message;
         std::string name, text;  // of choices: one a line, the chosen one in its colour
+        std::string voice;       // "": none
     };
     void Clear() { entries_.clear(); }
     void AddLogData(int commandIndex, Entry);
     void AddChoice(int commandIndex, const std::vector<ChoiceData>&, int chosen);
-    DialogBase* Open() const;  // at its end; none while a blocking error is up
+    // At its end. playVoice: none where no voices are heard. Answers none while a blocking error is up.
+    DialogBase* Open(std::function<void(const std::string& voice)> playVoice) const;
 
 private:
     std::vector<std::pair<int, Entry>> entries_;

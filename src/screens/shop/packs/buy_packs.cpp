@@ -6,6 +6,7 @@
 #include "game/game_assets.h"
 #include "game/player/player_state.h"
 #include "game/ui/ui_host.h"
+#include "screens/home/first_guide.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/exchange/open_exchange.h"
 #include "screens/shop/packs/pack_offers.h"
@@ -21,6 +22,8 @@ static void KeepInTutorial(DialogBase* dialog) {
     dialog->CloseOnOff(false);
     dialog->IsPossibleToCloseByAndroidBackKey = false;
     dialog->Button2Grey(true);
+    FirstGuide::Get()->SetGuideToOkOnlyDialog(*dialog);
+    FirstGuide::Get()->PointAt(dialog->gameObject(), "buyButton");  // where it has one of its own
 }
 
 static void AskHowMany(const PackPurchase& purchase, BuyPacks buy) {

@@ -7,6 +7,7 @@
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
 #include "net/requests/account/user_tutorial.h"
+#include "screens/home/first_guide.h"
 #include "screens/home/footer.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/other/first_tips.h"
@@ -107,8 +108,11 @@ private:
         if (topBar_) topBar_->SetBackButtonEnable(false);
         if (auto* const footer = dynamic_cast<Footer*>(Ui().Footer())) footer->SetAllButtonEnableColorChange(false);
         shelf->SetEnableScroll(false);
-        Ui().OpenDialog({.text = Text("Tutorial_0013"), .isWrapText = true});
+        FirstGuide::Get()->OpenDialogForTutorial("", Text("Tutorial_0013"), [self = engine::Ref(*this)] {
+            if (self) self->PointAtTicket();
+        });
     }
+    void PointAtTicket() { FirstGuide::Get()->PointAt(area->gameObject(), "buyTicket"); }
 
     // ---- the shelves
     void SetFormat(bool isRotation) {
@@ -185,7 +189,9 @@ private:
             });
         };
         AskServer(task, std::move(bought), [self = engine::Ref(*this)] {
-            if (self) self->isBuying_ = false;
+            if (!self) return;
+            self->isBuying_ = false;
+            if (self->isTutorial_) self->PointAtTicket();
         });
     }
 

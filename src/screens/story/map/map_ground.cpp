@@ -62,7 +62,7 @@ void AreaSelectBG::Fields(engine::Binder& b) {
 }
 void AreaSelectBG::Begin(const StorySectionData& section, std::optional<int> classId) {
     section_ = section.Id;
-    background_ = section.BackGroundId;
+    background_ = std::max(section.BackGroundId, 1);  // the first steps have no map of their own
     _extraChapters = ChapterExtraData::GetExtraChapters(section_, classId);
     extra_ = transition_ = nullptr;
     BeforeChapterId = 0;

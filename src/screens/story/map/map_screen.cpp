@@ -228,7 +228,7 @@ private:
     static engine::Routine LoadEffects(Ref<AreaSelectUI> self) {
         std::vector<std::string> names{"cmn_map_mapicon_cleared", "cmn_map_mapicon_notcleared",
                                        "cmn_map_chapter_1",       "cmn_ui_clear_1",
-                                       "cmn_ui_clear_2",          "cmn_tutorial_tap_1"};
+                                       "cmn_ui_clear_2",          "cmn_guide_tap_1"};
         auto const take = [self](const Effects2d::Objects& made, const Effects2d::Names& files) {
             if (!self) return;
             self->effects_.Load(files);

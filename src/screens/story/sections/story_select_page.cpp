@@ -14,6 +14,7 @@
 #include "net/requests/story/story_tasks.h"
 #include "screens/battle/lessons.h"
 #include "screens/decks/class_selection.h"
+#include "screens/home/first_guide.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/rows.h"
 #include "screens/shared/answered_screen.h"
@@ -148,9 +149,29 @@ private:
         Data::MyPageNotifications->IsStoryBadge = false;
         _indicator->Init(Pages(), 1);
         ShowPage(1);
+        if (Data::IsDisplayStoryFirstTips) LeadToMainStory();
         if (farewell_.empty()) return;
         Ui().OpenDialog({.title = Text("Common_0021"), .text = Text(farewell_), .button1 = Text("Common_0004")});
         farewell_.clear();
+    }
+
+    // On his first visit a newcomer can only begin the main story.
+    void LeadToMainStory() {
+        auto const main =
+            std::ranges::find(All(), StorySectionData::WAZAWAI_SECTION_ID, [](auto& one) { return one->Id; });
+        if (main == All().end() || (*main)->IsUnderMaintenance) return EndFirstVisit();
+        ShowPage(int(main - All().begin()) / SECTIONS_PER_PAGE + 1);
+        for (auto const& button : _sectionBtnList) {
+            if (button->name == "section1")
+                FirstGuide::Get()->SetGuideEffect(*button, {0, 0, 0}, 0);
+            else
+                UIManager::SetObjectToGrey(*button, true);
+        }
+        for (auto const& turn : {_leftButton, _rightButton}) turn->gameObject().SetActive(false);
+    }
+    static void EndFirstVisit() {
+        if (!std::exchange(Data::IsDisplayStoryFirstTips, false)) return;
+        if (auto* const guide = FirstGuide::Get()) guide->LeadToStory(false);
     }
 
     // ---- pages
@@ -206,6 +227,7 @@ private:
              .onPushButton1 = [section] { ChangeViewBySectionData(section); }});
     }
     static void ChangeViewBySectionData(const StorySectionPtr& section) {
+        EndFirstVisit();
         if (section->IsTutorialCategory()) return ChooseLesson();
         Story().SectionData = section;
         GameMgr::GetIns()->GetDataMgr().Next.Kind = DataMgr::BattleType::Story;

@@ -61,7 +61,8 @@ void StoryStarter(const ParameterPtr& run, Next next) {
         if (!task) return;
         AskServer(std::move(task),
                   [next] {
-                      UiHost::Get().ChangeViewScene(ViewScene::Scenario2);
+                      bool const isFirst = Data::SelectedStoryInfo->IsClassTutorial();  // his leader is presented
+                      UiHost::Get().ChangeViewScene(isFirst ? ViewScene::Prologue : ViewScene::Scenario2);
                       next();
                   },
                   {});

@@ -1,0 +1,53 @@
+// Who made all this: nine lines that roll by, and then back to the chapters.
+#include "screens/story/first_steps/ending.h"
+
+#include "engine/tween/tweener.h"
+#include "engine/ui/controls.h"
+#include "game/ui/ui_manager.h"
+#include "net/requests/data.h"
+#include "net/requests/story/selected_story.h"
+#include "screens/shared/prologue.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+namespace {
+class Ending : public UIBase {
+public:
+    void Fields(engine::Binder& b) override {
+        b("line", m_PrologueLabel), b("roll", EndRollTweenPos), b("skipButton", skip_), b("skipLabel", skipLabel_);
+    }
+    void onFirstStart() override {
+        IsShowFooterMenu = false;
+        for (std::size_t i = 0; i < m_PrologueLabel.size(); ++i)
+            m_PrologueLabel[i]->text = Text("Story_Ending_000" + std::to_string(i + 1));
+        skipLabel_->text = "Skip";
+        EndRollTweenPos->onFinished.Set([this] { Leave(5); });
+        skip_->onClick.Set([this] { Leave(0); });
+        UIBase::onFirstStart();
+    }
+    void onOpen() override {
+        UIBase::onOpen();
+        isFinished = false;
+        EndRollTweenPos->ResetToBeginning();
+        EndRollTweenPos->PlayForward();
+        Ui().OnReadyViewScene();
+    }
+
+private:
+    void Leave(float waittime) {
+        if (!std::exchange(isFinished, true)) StartRoutine(WaitToEnding(waittime));
+    }
+    static engine::Routine WaitToEnding(float waittime) {
+        co_await engine::Seconds(waittime);
+        if (!Data::SelectedStoryInfo) BeginFirstSteps();
+        Ui().ChangeViewScene(ViewScene::AreaSelect);
+    }
+    std::array<engine::Ref<engine::Label>, 9> m_PrologueLabel;
+    engine::Ref<engine::PositionTween> EndRollTweenPos;
+    engine::Ref<engine::Button> skip_;
+    engine::Ref<engine::Label> skipLabel_;
+    bool isFinished = false;
+};
+}  // namespace
+const engine::ComponentType& EndingType() { return engine::TypeOf<Ending>(); }
+}  // namespace quivel

@@ -1,0 +1,39 @@
+// The program itself, as the player starts it, on a device that ends programs without a word.
+#pragma once
+#include <signal.h>
+#include <spawn.h>
+#include <sys/wait.h>
+
+#include "played_game.h"
+
+extern char** environ;
+
+namespace quivel {
+// Plays a script and is killed half a second after its end.
+inline void PlayAndKill(const fs::path& data, const std::string& script,
+                        std::vector<std::string> more = {"--server", ServerAddress()}) {
+    auto const picture = data / "done.png";
+    std::ofstream(data / "script") << script << "capture " << picture.string() << "\npause 1000000\n";
+    std::vector<std::string> arguments = {(fs::read_symlink("/proc/self/exe").parent_path() / "quivel").string(),
+                                          "--headless",
+                                          "--data",
+                                          data.string(),
+                                          "--input",
+                                          (data / "script").string(),
+                                          "--language",
+                                          "Eng"};
+    arguments.insert(arguments.end(), more.begin(), more.end());
+    std::vector<char*> pointers;
+    for (auto& argument : arguments) pointers.push_back(argument.data());
+    pointers.push_back(nullptr);
+    pid_t program = 0;
+    ASSERT_EQ(posix_spawn(&program, pointers[0], nullptr, nullptr, pointers.data(), environ), 0);
+    int status = 0;
+    for (int i = 0; i < 1200 && !fs::exists(picture) && waitpid(program, &status, WNOHANG) == 0; ++i) usleep(100000);
+    EXPECT_TRUE(fs::exists(picture));
+    usleep(500000);
+    kill(program, SIGKILL);
+    waitpid(program, &status, 0);
+    fs::remove(picture);
+}
+}  // namespace quivel

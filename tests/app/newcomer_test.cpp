@@ -1,0 +1,36 @@
+// A new player's first evening: prologue, three lessons, gifts, and the first cards. The program is killed again and again,
+// and each time he goes on where he was.
+#include "killed_program.h"
+
+namespace quivel {
+TEST(Newcomer, GoesFromThePrologueHomeByTapsHoweverOftenHeIsInterrupted) {
+    FullDevice const device;
+    auto const play = [&](const std::string& script) {
+        if (!testing::Test::HasFailure())
+            PlayAndKill(device.path, "wait Title\ntap BtnTouchStart\n" + script, {"--prologue"});
+    };
+    std::string const skipScene = "wait Scenario2\npause 1\ntap skipButton\npause 1\ntap button1\n";
+    auto const chapter = [](int number) {
+        return "wait AreaSelect\npause 4\ntap chapter" + std::to_string(number) + "\npause 1\ntap button1\n";
+    };
+    play("see Use the light set\ntap button1\nwait Prologue\npause 1\n");
+    play("wait Prologue\npause 3\ntap goOn\npause 0.5\ntap goOn\n" + chapter(1) + skipScene + "see Before You Begin\n");
+    play("wait Prologue\ntap goOn\npause 0.5\ntap goOn\npause 0.5\ntap goOn\n" + chapter(1) + skipScene +
+         "see Before You Begin\npause 0.5\ntap button1\nwait Battle\nlesson\nwait AreaSelect\n");
+    play(chapter(2) + skipScene + "wait Battle\nlesson 3\n");
+    play(chapter(2) + skipScene + "wait Battle\nlesson\nwait AreaSelect\n");
+    play(chapter(3) +
+         "wait Battle\nsee Your first cards\npause 1\ntap button1\nsee Give them back\npause 1\ntap button1\npause 1\n"
+         "lesson 1\ntap SkipTutorialBtn\nsee Skip this lesson\npause 0.5\ntap button1\nsee Well done\n");
+    play(
+        "wait MyPage\nsee This is home\npause 1\ntap touchArea\nsee Gifts are waiting\npause 0.5\ntap button1\npause "
+        "0.7\ntap entry0\nwait Mail\nsee All this is yours\npause 0.5\ntap button1\npause 0.5\ntap allButton\nsee "
+        "Receive all gifts\npause 0.5\ntap button1\nsee 300 Rupies\n");
+    play(
+        "wait MyPage\nsee The shop is this way\npause 0.5\ntap button1\npause 0.7\ntap footer5\npause 1.5\ntap "
+        "cardPanel"
+        "\npause 1\ntap packs\nwait Gacha\nsee Open it with a ticket\npause 0.5\ntap button1\npause 0.7\ntap "
+        "buyTicket\npause 1\ntap buyButton\nsee Buy Card Packs\npause 0.5\ntap button1\nsee Tap to open\n");
+    play("wait MyPage\npause 1\ntap footer4\n");  // he is free
+}
+}  // namespace quivel

@@ -8,6 +8,7 @@ const GOLD = '#e8c47a', EDGE = '#0b0e26', LIT = '#ffe6a0', DIM = '#3c4270';
 const NIGHT = { ...PALETTES.neutral, sky: ['#0b0f30', '#2b2c6e', '#8a6a9c'] };
 const LOOKS = { 0: PALETTES.lumen, 1: PALETTES.banner, 20: NIGHT, 21: PALETTES.bell };
 const look = (id) => LOOKS[id] ?? NIGHT;
+const BEHIND = { 1: [NIGHT, 31, 12], 2: [PALETTES.bell, 44, 16], 18: [PALETTES.dusk, 62, 3] };  // the charts, by number of their ground
 
 function night(w, h, palette, seed, lamps = 7) {
   const p = new Picture(w, h);
@@ -45,6 +46,12 @@ function lamp(isLit) {
   const w = 200, c = w / 2, p = new Picture(w, w), paint = isLit ? { center: [c, c * 0.8], radius: c, stops: [[0, '#fff8de'], [0.5, '#ffd27a'], [1, '#b8702e']] } : { center: [c, c * 0.8], radius: c, stops: [[0, '#6a6f9c'], [1, '#2a2f58']] };
   return p.fill(circle(c, c, 84), isLit ? '#6a3f1e' : '#14183a', { shadow: 8 }).fill(circle(c, c, 84) + circle(c, c, 76), isLit ? GOLD : '#5a608c', { place: { holes: true } }).fill(circle(c, c, 68), paint, isLit ? { glow: 14 } : {});
 }
+/** On a chapter that is still closed. */
+function lock() {
+  const w = 88, c = w / 2, p = new Picture(w, w);
+  p.fill(circle(c, 32, 20) + circle(c, 32, 12), GOLD, { place: { holes: true }, shadow: 3 }).fill(rect(14, 38, w - 28, 40, 8), { from: [0, 38], to: [0, 78], stops: [[0, '#ffe2a0'], [1, '#b8863c']] }, { shadow: 4 });
+  return p.fill(circle(c, 54, 6), EDGE).fill(rect(c - 2.5, 56, 5, 12, 2), EDGE);
+}
 const SHAPES = { I: ['up', 'down'], leftcorner: ['down', 'right'], rightcorner: ['down', 'left'], X: ['up', 'down', 'left', 'right'] };
 
 // ---- scenes
@@ -59,8 +66,8 @@ const HEADERS = [10, ...Object.values(PLACES).flatMap(({ header }) => header ?? 
 export const PICTURES = {
   ...Object.fromEntries(Object.keys(PLACES).filter((name) => PLACES[name].at).map((name) => [`Story/EndingStill/still_${name}.png`, () => place(name).half()])),
   ...Object.fromEntries(Object.keys(PLACES).map((name) => [`Story/Background/bg_scene_${name}.png`, () => place(name)])),
-  'Ui/FlowChart/btn_chapter_on.png': () => lamp(true), 'Ui/FlowChart/btn_chapter_off.png': () => lamp(false),
-  'Ui/Background/bg_story_chapterselect_1.png': () => night(1600, 1000, NIGHT, 31, 12),
+  'Ui/FlowChart/btn_chapter_on.png': () => lamp(true), 'Ui/FlowChart/btn_chapter_off.png': () => lamp(false), 'Ui/FlowChart/chapter_lock.png': lock,
+  ...Object.fromEntries(Object.entries(BEHIND).map(([id, which]) => [`Ui/Background/bg_story_chapterselect_${id}.png`, () => night(1600, 1000, ...which)])),
   ...Object.fromEntries(Object.entries(SHAPES).flatMap(([name, ways]) => Object.keys(ROAD).map((kind) => [`Ui/FlowChart/line_chapter_${name}_${kind}.png`, () => line(ways, kind)]))),
   ...Object.fromEntries([LESSONS, ...SECTIONS].flatMap(({ id }) => [[false, 'off'], [true, 'on']].map(([isPressed, name]) => [`Ui/Story/section_${String(id).padStart(2, '0')}_${name}.png`, () => button(id, isPressed)]))),
   ...Object.fromEntries(SECTIONS.map(({ id }) => [`Ui/Story/SectionSummary/bg_story_section_summary_${String(id).padStart(2, '0')}.png`, () => summary(id)])),

@@ -14,6 +14,13 @@ export const STORY_EFFECTS = {
   scn_chapterselect_icon_1: [[glow('ring', GOLD, 132, 1.8), flow('star', GOLD, 9, 14, 16, 1.2, { ...around, fadeIn: 0.4, endSize: 0.2 })], 'loops'],
   cmn_ui_unlock_1: [[flash('ring', WHITE, 110, 0.5, { endSize: 2.2 }), burst('star', GOLD, 14, 18, 220, 0.8, { radius: 30 })]],
   cmn_ui_clear_1: [[flash('glow', GOLD, 280, 0.5), flash('ring', GOLD, 120, 0.6, { endSize: 2.4 }), burst('star', WHITE, 20, 20, 260, 0.9, { radius: 40 })]],
+  // behind the chart
+  scn_bg_story_chapterselect_1: [[flow('glow', '#ffd27a55', 5, 22, 20, 7, { radius: 700, direction: [0.15, 1, 0], duration: 7, variety: 0.7 })], 'loops'],
+  scn_bg_story_chapterselect_2: [[flow('glow', '#8fe8ff44', 6, 26, 16, 8, { radius: 700, direction: [1, 0.2, 0], duration: 8, variety: 0.7 })], 'loops'],
+  scn_bg_story_chapterselect_18: [[flow('star', '#ffb48a77', 8, 14, 30, 6, { radius: 700, direction: [-0.3, 1, 0], duration: 6, variety: 0.8 })], 'loops'],
+  scn_story_fireflies: [[flow('star', GOLD, 7, 16, 24, 4, { radius: 420, direction: [0, 0, 0], fadeIn: 0.5, endSize: 0.2, variety: 0.8 })], 'loops'],
+  scn_map_change_5: [[flash('glow', '#ff9a6a', 1300, 0.9), flash('ring', '#ffd0a0', 380, 1.1, { endSize: 4.5 }), burst('shard', '#3a2a5e', 50, 46, 900, 1.6, { radius: 200, randomRotation: true, spin: 260 })]],
+  scn_map_change_6: [[flash('glow', '#ffb89a', 1100, 0.7), burst('star', '#ffd9b0', 26, 20, 620, 0.9, { radius: 240 })]],
   // on the map
   cmn_map_mapicon_cleared: [[glow('ring', GOLD, 150, 1.6), flow('star', GOLD, 10, 15, 26, 1.3, { ...around, fadeIn: 0.4, endSize: 0.2 })], 'loops'],
   cmn_map_mapicon_notcleared: [[glow('ring', WHITE, 150, 1.1), flow('star', SILVER, 14, 13, 34, 1.1, { ...around, fadeIn: 0.4, endSize: 0.2 })], 'loops'],

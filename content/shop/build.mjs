@@ -60,7 +60,7 @@ export function buildShop(cards, samples) {
       products: numbered(one.id, one.leaders).map((leader) => sold(leader, { leader: leader.skin })) })),
     sleeves: SLEEVES.map((one) => ({ id: one.id, isNew: Boolean(one.isNew), products: numbered(one.id, one.products).map((product) => sold({ ...product, more: product.goods })) })),
     decks: DECKS.map((one) => ({ id: one.id, isNew: Boolean(one.isNew), rewards: (one.rewards ?? []).map(goods),
-      products: built.filter((deck) => deck.series === one.id).map((deck) => sold(deck, { clan: deck.clan, code: deck.code, first: deck.first, most: deck.most, star: deck.star, cards: deck.list, isLent: Boolean(deck.isLent) })) })),
+      products: built.filter((deck) => deck.series === one.id).map((deck) => sold(deck, { clan: deck.clan, code: deck.code, first: deck.first, most: deck.most, star: deck.star, title: deck.name, cards: deck.list, isLent: Boolean(deck.isLent) })) })),
     tickets: { leaders: LEADER_TICKET, decks: DECK_TICKET },
     exchanges: EXCHANGES.map((one) => ({ ...one, get: goods([one.get])[0], pay: goods([one.pay])[0] })), spotPrices: SPOT_PRICES,
     names: Object.fromEntries(cards.filter(({ id }) => /^10[127]/.test(id)).map((card) => [card.id, [card.name_en, card.name_ja]])),

@@ -8,16 +8,23 @@ const text = (path, data) => ({ path, kind: 'text', data: Buffer.from(data) });
 /** An object that differs by language. */
 const spoken = (path, of) => ({ path, kind: 'text', languages: Object.fromEntries(LANGUAGES.map((language) => [language, Buffer.from(of(language))])) });
 const two = (number) => String(number).padStart(2, '0');
-const storyId = (section, clan, place) => section.id * 100 + clan * 10 + place + 1;
+const storyId = (section, clan, place) => section.chapters?.[place].story ?? section.id * 100 + clan * 10 + place + 1;
+const partId = (section, place, part) => storyId(section, 0, place) * 10 + part + 1;
 
 const summaries = (section) => spoken(`Storylang/Text/scenario_text_summary_${section.id}`, (language) => writeCsv([
   ['class', 'chapter', 'sub_chapter', 'title', 'past', 'before', 'after'],
-  ...runsOf(section).flatMap(({ clan, chapters }) => chapters.map((one) => [clan, one.id, '', `${parseInt(one.id, 10)} ${one.title[language]}`, ...['past', 'before', 'after'].map((part) => one[part]?.[language] ?? '')])),
+  ...runsOf(section).flatMap(({ clan, chapters }) => chapters.flatMap((one) => {
+    const told = (from) => ['past', 'before', 'after'].map((part) => from[part]?.[language] ?? '');
+    return [[clan, one.id, '', `${parseInt(one.id, 10)} ${one.title[language]}`, ...told(one)], ...(one.parts ?? []).map((part, i) => [clan, one.id, i + 1, part.title[language], ...told(part)])];
+  })),
 ]));
 
 // Whoever is fought plays the deck of his class, as in practice.
 const AI = 100;
-const battleOf = ({ battle: { clans, ...battle } }, classOf) => ({ ...battle, clan: classOf(battle.enemy), ai: AI + classOf(battle.enemy), leaders: clans?.map((clan) => ({ deck_class_id: clan })) });
+const battleOf = ({ battle: { clans, charas, ...battle } }, classOf) => ({
+  ...battle, clan: classOf(battle.enemy), ai: AI + classOf(battle.enemy),
+  leaders: charas?.map((id) => ({ deck_class_id: classOf(id), deck_skin_id_override: id, skin_id_override: id })) ?? clans?.map((clan) => ({ deck_class_id: clan })),
+});
 
 /** classOf: a leader's class. {objects, texts: of the built-in kind, api: what the server reads} */
 export function buildStory(classOf) {
@@ -25,12 +32,13 @@ export function buildStory(classOf) {
   const chapterOf = (section, clan) => (chapter, place) => ({
     hasFilm: chapter.hasFilm,
     story: storyId(section, clan, place), id: chapter.id, next: chapter.next, column: chapter.column, map: chapter.map, header: chapter.header, choice: chapter.choice ? `Story_Choice_${section.id}_${chapter.id}` : '',
-    rewards: chapter.rewards.map(([type, id, number]) => ({ type, id, number })), battle: chapter.battle && battleOf(chapter, classOf),
+    lock: chapter.lock, effect: chapter.effect,
+    parts: chapter.parts?.map((_, part) => ({ story: partId(section, place, part), id: part + 1 })), rewards: chapter.rewards.map(([type, id, number]) => ({ type, id, number })), battle: chapter.battle && battleOf(chapter, classOf),
   });
   return {
     objects: [
       ...[LESSONS, ...SECTIONS].map(summaries),
-      ...buildScenes([LESSONS, ...SECTIONS], { spoken, plain: text }),
+      ...buildScenes([LESSONS, ...SECTIONS], { spoken, plain: text, classOf }),
       texts('storysectiontitletext', [LESSONS, ...SECTIONS].flatMap((one) => [[`story_section_no_${two(one.id)}`, one.number], [`story_section_title_${two(one.id)}`, one.title],
         ...(one.about ? [[`story_section_summary_title_${two(one.id)}`, one.title], [`story_section_summary_text_${two(one.id)}`, one.about]] : [])])),
       texts('storyroottext', SECTIONS.flatMap((one) => [
@@ -43,7 +51,7 @@ export function buildStory(classOf) {
       text('Master/ai/story_ai_setting', writeCsv([['enemy_ai', 'deck', 'style', 'emote', 'logic', 'inner_emote'], ...[1, 2, 3, 4, 5, 6, 7, 8].map((clan) => [AI + clan, clan, 1, clan, 1, 1])])),
     ],
     api: SECTIONS.map((one) => ({
-      id: one.id, title: `story_section_title_${two(one.id)}`, picture: one.picture, isChart: Boolean(one.isChart), background: one.background ?? 0, farewell: one.farewell ? `Story_Clear_${one.id}` : '',
+      id: one.id, kinds: one.kinds ?? ['main'], title: `story_section_title_${two(one.id)}`, picture: one.picture, isChart: Boolean(one.isChart), background: one.background ?? 0, farewell: one.farewell ? `Story_Clear_${one.id}` : '',
       ...(one.leaders ? { leaders: one.leaders.map(({ chara, clan, chapters }) => ({ chara, chapters: chapters.map(chapterOf(one, clan)) })) } : { chapters: one.chapters.map(chapterOf(one, 0)) }),
     })),
   };

@@ -11,6 +11,7 @@
 //   ? 3a | 3b | 3c        the ways on, by chapter
 //   ? text | text => tag ; text | text => tag   a choice within the scene; "# tag" is where it goes on
 //   ! end, ! fail         the scene ends here, well or badly          ---   a battle, then the second half
+//   ===                   the next episode
 import { readFileSync } from 'node:fs';
 import { writeCsv } from '../lib/csv.mjs';
 import { FACES, PEOPLE } from './people.mjs';
@@ -99,16 +100,19 @@ function half(source, ways) {
   return { params: writeCsv([['type'], ...definitions, ...rows]), texts };
 }
 
-/** spoken(path, of): an object that differs by language; plain(path, data): one that doesn't. */
-export function buildScenes(sections, { spoken, plain }) {
+/** spoken(path, of): an object that differs by language; plain(path, data): one that doesn't; classOf: a leader's class. */
+export function buildScenes(sections, { spoken, plain, classOf }) {
   const names = spoken('Storylang/Text/scenario_text_name', (language) => writeCsv([['id', 'text'], ...Object.entries(PEOPLE).map(([who, { name }]) => [`name_${who}`, name[language]])]));
   const files = (section, chapter, clans) => {
     const ways = Object.fromEntries((section.chapters ?? []).map((one) => [one.id, one.choice]));
     const source = chapter.scene ?? readFileSync(new URL(`scenes/${section.id}_${chapter.id}.txt`, import.meta.url), 'utf8');
-    return source.split(/^---$/m).flatMap((part, i) => {
+    // Episodes are played one by one, or all of them in a row.
+    const episodes = chapter.parts ? source.split(/^===$/m) : [], whole = source.replace(/^===$/gm, '');
+    const all = [...whole.split(/^---$/m).map((part, i) => [part, i + 1]), ...episodes.map((part, i) => [part, `1_subchapter${i + 1}`])];
+    return all.flatMap(([part, place]) => {
       const { params, texts } = half(part, ways);
       return clans.flatMap((clan) => {
-        const id = `${section.id}_${clan}_${chapter.id}_${i + 1}`;
+        const id = `${section.id}_${clan}_${chapter.id}_${place}`;
         return [plain(`Story/Param/scenario_param_${id}`, params), spoken(`Storylang/Text/scenario_text_${id}`, (language) => writeCsv([['id', 'text'], ...texts.map(([key, both]) => [key, both[language]])]))];
       });
     });
@@ -116,7 +120,7 @@ export function buildScenes(sections, { spoken, plain }) {
   // Who fights names the file: one for each class that may.
   const shakes = plain('Story/Param/scenario_param_swing_bg', writeCsv([['id', 'times', 'cycle', 'x', 'y'], ['name', 'count', 'seconds', 'units', 'units'], ['soft', 4, 0.12, 4, 3], ['hard', 8, 0.08, 12, 9], ['long', '-', 0.1, 5, 4]]));
   return [names, shakes, ...sections.flatMap((section) => runsOf(section).flatMap(({ clan, chapters }) => (
-    chapters.flatMap((chapter) => files(section, chapter, clan ? [clan] : chapter.battle ? [1, 2, 3, 4, 5, 6, 7, 8] : [0])))))];
+    chapters.flatMap((chapter) => files(section, chapter, clan ? [clan] : chapter.battle?.charas ? [classOf(chapter.battle.charas[0])] : chapter.battle ? [1, 2, 3, 4, 5, 6, 7, 8] : [0])))))];
 }
 /** A section's chapters, by the leader who plays them; clan 0: nobody in particular. */
 export const runsOf = ({ leaders, chapters }) => leaders ?? [{ clan: 0, chapters }];

@@ -4,6 +4,7 @@
 // A chapter: number, next ones (where the way forks, the player's choice within it opens one of them), title, what
 // happened before, what happens before and after its battle, rewards, battle.
 import { ROAD } from './road.mjs';
+import { SIDE_TALES } from './side_tales.mjs';
 
 const RUPIES = 9, SLEEVE = 6;
 
@@ -44,7 +45,7 @@ const NAMELESS = {
         Jpn: 'ハルヴァルドは、仲間が守る丘へと案内する。だがそこに立っていたのは、友の顔をした、誰のことも覚えていない者。記憶をすべて失った「うつろ」だった。',
       },
       after: { Eng: 'The Hollow lays down its banner. For a moment it remembers a song, and the light in your hands hums along.', Jpn: 'うつろは旗を置いた。ほんの一瞬、歌をひとつ思い出す。手のなかの灯が、いっしょに口ずさんだ。' },
-      battle: { enemy: 500002, stage: 2, life: 1 },
+      battle: { enemy: 500002, stage: 2, rules: { enemy_start_life: 1 } },
     },
     {
       id: '3b', next: ['4'], column: 2, title: { Eng: 'Bells under Water', Jpn: '水底の鐘' }, rewards: [[RUPIES, 0, 80]],
@@ -72,7 +73,7 @@ const NAMELESS = {
         Jpn: '名の間の扉はひとつ。その前に、顔のない旅人が座っている。あまりに長く待ったので、何を待っていたのかも忘れてしまった。',
       },
       after: { Eng: 'The light speaks its name at last, and it is his. Dawn comes up over the road, and one lamp more is burning there.', Jpn: '灯はついに名前を告げた。それは、旅人の名だった。道に夜が明け、灯がひとつ増えている。' },
-      battle: { enemy: 500010, stage: 6, life: 1 },
+      battle: { enemy: 500010, stage: 6, rules: { enemy_start_life: 1 } },
     },
   ],
 };
@@ -85,4 +86,4 @@ export const LESSONS = { id: 0, number: { Eng: 'First Steps', Jpn: 'はじめに
     { id: '3', title: { Eng: 'A Whole Battle', Jpn: 'はじめての真剣勝負' }, past: { Eng: 'You know all that Losaria can tell you.', Jpn: 'ロサリアに教わることは、もうない。' }, before: { Eng: '"The rest you learn by playing."', Jpn: '「あとは、戦って覚えるだけ」' } },
   ] }],
 };
-export const SECTIONS = [ROAD, NAMELESS];
+export const SECTIONS = [ROAD, NAMELESS, SIDE_TALES];

@@ -6,6 +6,7 @@ const TUTORIAL = 0, TUTORIAL_END = 100;
 const KINDS = { main: 1, limited: 2, event: 3 };  // whose requests a section uses
 const READ = 1, DONE = 2;  // a chapter; of one with a battle, the first half was read
 const NONE = '0';  // there is no next chapter
+const USUAL = { player_first_turn: 1, player_attach_skill: '', enemy_attach_skill: '', player_start_pp: 0, enemy_start_pp: 0, player_start_life: 20, enemy_start_life: 20, id_override_in_battle_log: '', banish_effect_override: '', result_skip: 0 };
 const first = (list) => list[0];
 
 export default ({ battleEnds, cards, goods }) => {
@@ -23,17 +24,18 @@ export default ({ battleEnds, cards, goods }) => {
   const isDone = (player, chapter) => state(player, chapter) === DONE;
   /** The way to it has been walked. */
   const isReleased = (player, chapters, chapter) => chapter === first(chapters) || chapters.some((one) => one.next.includes(chapter.id) && isDone(player, one));
-  const isLocked = ({ stories }, chapter) => Boolean(chapter.choice) && !stories.opened.includes(chapter.story);
-  const isOpen = (player, chapters, chapter) => isReleased(player, chapters, chapter) && !isLocked(player, chapter);
+  // A choice opens its way only; where a lock hangs, all ways to it must have been walked.
+  const isLocked = (player, chapters, chapter) => (chapter.lock ? chapters.some((one) => one.next.includes(chapter.id) && !isDone(player, one)) : Boolean(chapter.choice) && !player.stories.opened.includes(chapter.story));
+  const isOpen = (player, chapters, chapter) => isReleased(player, chapters, chapter) && !isLocked(player, chapters, chapter);
   const isRunDone = (player, chapters) => chapters.some((one) => !one.next.length && isDone(player, one));
   const hasNews = (player) => sections().some((section) => runs(section).some((chapters) => chapters.some((one) => isOpen(player, chapters, one) && !state(player, one))));
 
   // ---- what the game is told
-  const sectionRow = (player) => (section) => {
+  const sectionRow = (player, kind) => (section) => {
     const done = runs(section).filter((chapters) => isRunDone(player, chapters)).length;
     return {
       section_id: section.id, name: section.title, image_name: section.picture, is_leader_select: Boolean(section.leaders), is_finished: done === runs(section).length, is_under_maintenance: false,
-      released_chara_count: section.leaders?.length ?? 0, finished_chara_count: done, back_ground_id: section.background, story_type_overwrite: KINDS[section.kind ?? 'main'],
+      released_chara_count: section.leaders?.length ?? 0, finished_chara_count: done, back_ground_id: section.background, story_type_overwrite: KINDS[kind ?? first(section.kinds)],
       chapter_select_type: section.isChart ? 2 : 1, is_new: runs(section).every((chapters) => !state(player, first(chapters))),
     };
   };
@@ -46,11 +48,11 @@ export default ({ battleEnds, cards, goods }) => {
     enemy_chara_id: enemy, enemy_class: clan, enemy_ai_id: ai, battle3dfield_id: stage, bgm_id: '0',
     battle_settings: leaders ?? [1, 2, 3, 4, 5, 6, 7, 8].map((id) => ({ deck_class_id: id })),
   });
-  const chapterRow = (player, section, leader, chapters) => (chapter) => ({
+  const chapterRow = (player, section, leader, chapters, language) => (chapter) => ({
     story_id: chapter.story, section_id: section.id, chara_id: Number(leader), chapter_id: chapter.id, next_chapter_id: chapter.next.join(' ') || NONE,
     ...(chapter.parts && { sub_chapters: chapter.parts.map((part) => ({ story_id: part.story, sub_chapter_id: part.id, is_finish: player.stories.chapters[part.story] === DONE })) }),
     battle_exists: Boolean(chapter.battle), show_subtitles: Number(Boolean(chapter.hasFilm)), is_maintenance_chapter: false,
-    is_released: isReleased(player, chapters, chapter), is_lock: isLocked(player, chapter), unlock_text: chapter.lock ?? '',
+    is_released: isReleased(player, chapters, chapter), is_lock: isLocked(player, chapters, chapter), unlock_text: chapter.lock?.[language] ?? chapter.lock?.Eng ?? '',
     is_finish: isDone(player, chapter), is_skipped: state(player, chapter) === READ, is_skip_enabled: isDone(player, chapter),
     story_reward: chapter.rewards.map(({ type, id, number }) => ({ reward_type: type, reward_detail_id: id, reward_number: number })),
     chapter_clear_text_id: chapter.next.length ? '' : section.farewell,
@@ -61,17 +63,16 @@ export default ({ battleEnds, cards, goods }) => {
 
   // ---- the requests, the same for each kind of story
   const sectionOf = (kind, id) => {
-    const section = sections().find((one) => one.id === Number(id) && (one.kind ?? 'main') === kind);
+    const section = sections().find((one) => one.id === Number(id) && one.kinds.includes(kind));
     if (!section) throw new Refused();
     return section;
   };
   const started = (player, kind, stories) => {
     const all = (Array.isArray(stories) ? stories : [stories]).map(Number), places = all.map(find);
-    if (!all.length || places.some((place) => !place || (place.section.kind ?? 'main') !== kind || !isOpen(player, place.chapters, place.chapter))) throw new Refused();
+    if (!all.length || places.some((place) => !place || !place.section.kinds.includes(kind) || !isOpen(player, place.chapters, place.chapter))) throw new Refused();
     player.stories.underWay = all;
-    const { battle } = first(places).chapter;
-    const rules = battle?.life ? { player_first_turn: 1, player_attach_skill: '', enemy_attach_skill: '', player_start_pp: 0, enemy_start_pp: 0, player_start_life: 20, enemy_start_life: battle.life, id_override_in_battle_log: '', banish_effect_override: '', result_skip: 0 } : undefined;
-    return { mission_parameter: {}, ...(rules && { special_battle_setting: rules }) };
+    const rules = first(places).chapter.battle?.rules;
+    return { mission_parameter: {}, ...(rules && { special_battle_setting: { ...USUAL, ...rules } }) };
   };
   /** One of his chapters ends. What it brings comes once. */
   const end = (player, story, choice) => {
@@ -93,10 +94,10 @@ export default ({ battleEnds, cards, goods }) => {
     return { ...battleEnds(player, { kind: 'story', story: Number(story), classId: Number(classId), isWon, experience }), story_notification: { is_display_badge: hasNews(player) } };
   };
   const requestsOf = (kind) => ({
-    [`${kind}_story/section`]: (player) => ({ section_list: sections().filter((one) => (one.kind ?? 'main') === kind).map(sectionRow(player)) }),
-    [`${kind}_story/info`]: (player, { section_id: id, chara_id: leader }) => {
+    [`${kind}_story/section`]: (player) => ({ section_list: sections().filter((one) => one.kinds.includes(kind)).map(sectionRow(player, kind)) }),
+    [`${kind}_story/info`]: (player, { section_id: id, chara_id: leader }, { language }) => {
       const section = sectionOf(kind, id), chapters = chaptersOf(section, leader);
-      return { maintenance_card_list: [], story_master_list: chapters.map(chapterRow(player, section, leader, chapters)) };
+      return { maintenance_card_list: [], story_master_list: chapters.map(chapterRow(player, section, leader, chapters, language)) };
     },
     [`${kind}_story/leader_select`]: (player, { section_id: id }) => {
       const { leaders = [] } = sectionOf(kind, id);
@@ -113,7 +114,7 @@ export default ({ battleEnds, cards, goods }) => {
     newcomer: () => ({ chapters: {}, opened: [], underWay: [] }),
     requests: {
       ...Object.assign({}, ...Object.keys(KINDS).map(requestsOf)),
-      'story/section': (player) => ({ section_list: [tutorialRow(player), ...sections().map(sectionRow(player))] }),
+      'story/section': (player) => ({ section_list: [tutorialRow(player), ...sections().map((one) => sectionRow(player)(one))] }),
     },
     home: (player) => ({ story_notification: { is_display_badge: hasNews(player), is_display_ribbon: false } }),
   };

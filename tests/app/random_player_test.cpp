@@ -81,9 +81,10 @@ struct RandomPlayer : WayHome {
             for (int i = 1; i <= 8; ++i) Input::Get().Push({.position = from + (to - from) * (float(i) / 8)});
             Input::Get().Push({.type = InputEvent::Type::Up, .position = to});
         } else {
-            // He likes battles and card packs.
+            // He likes battles, card packs and stories.
             auto const liked = std::ranges::find_if(places, [](auto& p) {
-                return p.name == "battle" || p.name == "deck0" || p.name == "packs" || p.name.starts_with("buy");
+                return p.name == "battle" || p.name == "deck0" || p.name == "packs" || p.name.starts_with("buy") ||
+                       p.name == "story" || p.name.starts_with("section") || p.name == "panel";
             });
             auto const& place =
                 liked != places.end() && Pick(3) == 0 ? *liked : places[std::size_t(Pick(int(places.size())))];
@@ -192,8 +193,14 @@ void Live(const fs::path& folder, unsigned seed, int life) {
         EXPECT_TRUE(seed % 2 || player.GoHome(600)) << player.Screen();
         if (seed % 4 == 2)  // into the championship
             player.Play("pause 1\ntap footer3\npause 1.5\ntap competition\npause 1.5\ntap entryButton\npause 1\n");
-        if (seed % 4 == 0)  // into the shop
+        if (seed % 8 == 0)  // among the packs of a sealed run
+            player.Play(
+                "pause 1\ntap footer3\npause 1.5\ntap challenge\npause 1.5\ntap sealedEnter\npause 1\ntap "
+                "payRupy\npause 1\ntap button1\nwait Sealed\npause 1\n");
+        if (seed % 8 == 4)  // into the shop
             player.Play("pause 1\ntap footer5\npause 1\ntap cardPanel\npause 1\ntap packs\nwait Gacha\npause 1\n");
+        if (seed % 4 == 2)  // into a story
+            player.Play("pause 1\ntap footer1\npause 1\ntap story\nwait StorySelectPage\npause 1\ntap section21\n");
         if (seed % 4 == 2)  // into the arena
             player.Play(
                 "pause 1\ntap footer3\npause 1.5\ntap colosseum\npause 2\ntap entryButton\npause 1\ntap payRupy\npause "
@@ -263,7 +270,7 @@ void Play(unsigned seed) {
 }  // namespace
 
 TEST(RandomPlayer, ComesHomeAfterEveryStorm) {
-    unsigned first = 11, count = 2;
+    unsigned first = 12, count = 3;
     if (auto* const seeds = std::getenv("QUIVEL_SEEDS")) std::sscanf(seeds, "%u %u", &first, &count);
     if (auto* const life = std::getenv("QUIVEL_TEST_LIFE"))
         return Live(std::getenv("QUIVEL_TEST_FOLDER"), first, std::atoi(life));

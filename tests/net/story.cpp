@@ -62,6 +62,9 @@ TEST(Story, AChoiceNamesWhatIsPlayed) {
     EXPECT_EQ(Chosen(parts, 2).StartStoryIds(), (std::vector{8}));
     EXPECT_EQ(Chosen(parts, StoryChapterData::SUB_CHAPTER_ALL).StartStoryIds(), (std::vector{7, 8}));
     EXPECT_EQ(Chosen(parts, StoryChapterData::SUB_CHAPTER_ALL).FinishStoryId(), 201);
+    auto const isPaid = [&](int part) { return Chosen(parts).ChapterData->IsFirstClearedBy(part); };
+    EXPECT_FALSE(isPaid(1)) << "an episode is left";
+    EXPECT_TRUE(isPaid(StoryChapterData::SUB_CHAPTER_ALL));
 
     auto story = Chosen("{}");
     story.IsFailure = true;

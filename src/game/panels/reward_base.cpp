@@ -140,6 +140,7 @@ void RewardBase::MakeCard(const Reward& reward) {
     if (reward.Type != Type::Card) name += " " + RewardText("Mail_0062");
     auto& cell = AddCell(*RewardCard, name, reward);
     auto& shown = CardListTemplate::Make(cell);
+    shown.gameObject().SetLocalScale(engine::Vec3(1));
     shown.gameObject().SetLayer(cell.layer, true);
     shown.Show(*card);
     shown.HideNum();

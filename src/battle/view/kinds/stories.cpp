@@ -50,7 +50,7 @@ struct StoryReporter final : RequestReporter {
         if (isUnknown_) return &BattleFinishDetail::Nothing();
         if (!quivel::Data::StoryFinish) return nullptr;
         auto const& chapter = Story().ChapterData;
-        if (!isWon_ || chapter->IsCleared()) return &*quivel::Data::StoryFinish;
+        if (!isWon_ || !chapter->IsFirstClearedBy(Story().SubChapterId)) return &*quivel::Data::StoryFinish;
         if (!withChapter_) {
             withChapter_ = *quivel::Data::StoryFinish;
             auto& rewards = withChapter_->AchievedInfo.rewards;

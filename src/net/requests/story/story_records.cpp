@@ -185,6 +185,12 @@ const BattleSettingData* StoryChapterData::FindBattleSettingDataByPlayerCharaId(
 const StoryChapterData::SubChapterData* StoryChapterData::FindSubChapterData(int id) const {
     return FirstWith(SubChapterDatas, &SubChapterData::SubChapterId, id);
 }
+bool StoryChapterData::IsFirstClearedBy(std::optional<int> subChapterId) const {
+    return !IsCleared() && (subChapterId == SUB_CHAPTER_ALL || std::ranges::all_of(SubChapterDatas, [&](auto& part) {
+                                return part.SubChapterId == subChapterId ||
+                                       part.ClearStatus == ChapterClearStatus::Cleared;
+                            }));
+}
 std::vector<int> StoryChapterData::AllSubStoryIds() const {
     std::vector<int> ids;
     for (auto const& part : SubChapterDatas) ids.push_back(part.StoryId);

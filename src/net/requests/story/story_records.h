@@ -91,6 +91,7 @@ struct StoryChapterData {
     const BattleSettingData* FindBattleSettingDataByDeckClassId(int) const;
     const BattleSettingData* FindBattleSettingDataByPlayerCharaId(int) const;
     const SubChapterData* FindSubChapterData(int subChapterId) const;
+    bool IsFirstClearedBy(std::optional<int> subChapterId) const;  // nothing else of it is left to play
     std::vector<int> AllSubStoryIds() const;
     std::vector<int> GetStartStoryIds(std::optional<int> subChapterId) const;
     int GetFinishStoryId(std::optional<int> subChapterId) const;  // the chapter's own for all sub-chapters at once

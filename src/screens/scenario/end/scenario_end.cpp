@@ -50,7 +50,7 @@ std::vector<RewardBase::Reward> RewardsOf(const Ending& ending) {
     // Those of a battle were shown with its result, unless the story went on in its place.
     bool const isSkipped = Data::StoryInfo->IsResultSkipped && ending.story.IsSecondHalf();
     if (ending.info.IsFailed || (ending.story.ExistsBattle() && !isSkipped)) return all;
-    if (!ending.story.ChapterData->IsCleared())
+    if (ending.story.ChapterData->IsFirstClearedBy(ending.story.SubChapterId))
         for (auto const& reward : ending.story.ChapterData->Rewards)
             all.push_back({UserGoods::Type(reward.RewardType), reward.RewardUserGoodsId, reward.RewardNumber});
     if (Data::StoryFinish)

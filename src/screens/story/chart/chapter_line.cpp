@@ -20,60 +20,51 @@ AssetGroup::Names NextChapterLine::Files() {
 
 // Upright pieces grow from their lower end, those across from the one that is nearer to the chapter.
 std::vector<NextChapterLine::Piece> NextChapterLine::PiecesOf(const NextChapterLineInfo& line) {
-    auto const isOpen = [&](std::size_t way) { return way < line.LockedList.size() && !line.LockedList[way]; };
-    bool const isAnyOpen = std::ranges::count(line.LockedList, false) > 0;
-    int const height = ROW_HEIGHT * line.Length, turn = height - CORNER;
-    int const across = COLUMN_WIDTH - WIDTH;
+    auto const isOpen = [&](auto const& isMeant) {
+        return std::ranges::any_of(line.Ways, [&](auto& way) { return !way.IsLocked && isMeant(way.Across); });
+    };
+    auto const goes = [&](int side) {
+        return std::ranges::any_of(line.Ways, [&](auto& way) { return way.Across * side > 0; });
+    };
+    bool const isAnyOpen = isOpen([](int) { return true; });
+    auto const* const crossing = goes(-1) && goes(1) ? "X" : "I";  // where there is one way only, it comes in like that
+    int const height = ROW_HEIGHT * line.Length, turn = height - CORNER, rest = CORNER - WIDTH;
+    // Between a way's column and the middle of the main line.
+    auto const across = [](int columns, float from, float y, bool isLit, std::optional<int> way) {
+        int const length = COLUMN_WIDTH * std::abs(columns) - WIDTH / 2;
+        return Piece{"I", from, y, length, 0, length * 3 / 4, true, columns < 0, isLit, way};
+    };
     switch (line.Type) {
         case LineType::StraightLine:
-            return {{.shape = "I", .x = 0, .y = 0, .length = height, .isLit = isOpen(0)}};
+            return {{"I", 0, 0, height, 80, height - 60, false, false, isAnyOpen, {}}};
         case LineType::LeftCorner:
         case LineType::RightCorner: {
-            bool const isLeft = line.Type == LineType::LeftCorner;
-            float const side = isLeft ? 1 : -1;
-            return {{.shape = "I", .x = 0, .y = 0, .length = turn, .isLit = isOpen(0)},
-                    {.shape = isLeft ? "leftcorner" : "rightcorner", .x = 0, .y = float(turn), .isLit = isOpen(0)},
-                    {.shape = "I",
-                     .x = side * WIDTH / 2,
-                     .y = float(turn),
-                     .length = across,
-                     .isAcross = true,
-                     .isLit = isOpen(0)}};
+            auto const* const corner = line.Type == LineType::LeftCorner ? "leftcorner" : "rightcorner";
+            return {{"I", 0, 0, turn, (height - ROW_HEIGHT) / 2 + 60, turn, false, false, isAnyOpen, {}},
+                    {corner, 0, float(turn), WIDTH, 0, WIDTH, false, false, isAnyOpen, {}},
+                    across(-line.Ways.front().Across, line.Type == LineType::LeftCorner ? WIDTH / 2 : -WIDTH / 2,
+                           float(turn), isAnyOpen, {})};
         }
         case LineType::Cross:  // the side ways end here, and all go on as one
-            return {{.shape = "I", .x = 0, .y = 0, .length = turn, .isLit = isOpen(1)},
-                    {.shape = "X", .x = 0, .y = float(turn), .isLit = isAnyOpen},
-                    {.shape = "I", .x = 0, .y = float(turn + WIDTH), .length = CORNER - WIDTH, .isLit = isAnyOpen}};
+            return {
+                {"I", 0, 0, turn, turn, turn, false, false, isOpen([](int way) { return way == 0; }), {}},
+                {crossing, 0, float(turn), WIDTH, 0, WIDTH, false, false, line.IsMeetingOpen, {}},
+                {"I", 0, float(turn + WIDTH), rest, 0, rest, false, false, line.IsMeetingOpen, {}},
+            };
         case LineType::OneToThreeLine: {
-            float const fork = ROW_HEIGHT - CORNER;
-            int const rest = CORNER - WIDTH;
-            std::vector<Piece> pieces{
-                {.shape = "I", .x = 0, .y = 0, .length = int(fork), .isLit = isAnyOpen},
-                {.shape = "X", .x = 0, .y = fork, .isLit = isAnyOpen},
-                {.shape = "I", .x = 0, .y = fork + WIDTH, .length = rest, .isLit = isOpen(1), .way = SplitWay::Center}};
-            for (auto const way : {SplitWay::Left, SplitWay::Right}) {
-                float const side = way == SplitWay::Left ? -1 : 1;
-                bool const isLit = isOpen(std::size_t(way));
-                pieces.push_back({.shape = "I",
-                                  .x = side * WIDTH / 2,
-                                  .y = fork,
-                                  .length = across,
-                                  .isAcross = true,
-                                  .isLit = isLit,
-                                  .way = way});
-                // It comes from the middle and turns upwards: the corner of the other side, upside down.
-                pieces.push_back({.shape = side < 0 ? "leftcorner" : "rightcorner",
-                                  .x = side * COLUMN_WIDTH,
-                                  .y = fork,
-                                  .length = -WIDTH,
-                                  .isLit = isLit,
-                                  .way = way});
-                pieces.push_back({.shape = "I",
-                                  .x = side * COLUMN_WIDTH,
-                                  .y = fork + WIDTH,
-                                  .length = rest,
-                                  .isLit = isLit,
-                                  .way = way});
+            constexpr int fork = ROW_HEIGHT - CORNER;
+            std::vector<Piece> pieces{{"I", 0, 0, fork, fork, fork, false, false, isAnyOpen, {}},
+                                      {crossing, 0, float(fork), WIDTH, WIDTH, WIDTH, false, false, isAnyOpen, {}}};
+            for (auto const& [columns, isLocked] : line.Ways) {
+                float const x = float(columns * COLUMN_WIDTH);
+                int const soon = columns ? 0 : rest;
+                if (columns) {
+                    // It comes from the middle and turns upwards: the corner of the other side, upside down.
+                    pieces.push_back(across(columns, 0, fork, !isLocked, columns));
+                    pieces.push_back({columns < 0 ? "leftcorner" : "rightcorner", x, fork, WIDTH, 0, 0, false, true,
+                                      !isLocked, columns});
+                }
+                pieces.push_back({"I", x, fork + WIDTH, rest, 0, soon, false, false, !isLocked, columns});
             }
             return pieces;
         }
@@ -81,51 +72,49 @@ std::vector<NextChapterLine::Piece> NextChapterLine::PiecesOf(const NextChapterL
     return {};
 }
 
-void NextChapterLine::Add(const Piece& piece, const char* texture, bool isLight, int order) {
+void NextChapterLine::Add(const Piece& piece, const char* texture, bool isLight) {
     auto& object = engine::GameObject::Create(piece.shape, &gameObject());
     object.layer = gameObject().layer;
     auto& picture = object.AddComponent<engine::Picture>();
     picture.mainTexture = GameAssets::Load<engine::Texture>(PathOf(piece.shape, texture, true));
     picture.depth = isLight ? 2 : 1;
     picture.pivot = engine::Pivot::Bottom;
-    bool const isTurned = piece.length < 0;
-    picture.SetSize(WIDTH, std::abs(piece.length));
-    float const side = piece.x < 0 ? 1 : -1;  // lies on its side, towards it
     if (piece.isAcross) {
         object.SetLocalPosition({piece.x, piece.y + WIDTH / 2, 0});
-        object.SetLocalEuler({0, 0, side * 90});
-    } else if (isTurned) {
+        object.SetLocalEuler({0, 0, piece.isTurned ? 90 : -90});
+    } else if (piece.isTurned) {
         object.SetLocalPosition({piece.x, piece.y + WIDTH, 0});
         object.SetLocalScale({1, -1, 1});
     } else {
         object.SetLocalPosition({piece.x, piece.y, 0});
     }
-    parts_.push_back({object, isLight, order, piece.way});
+    parts_.push_back({picture, piece, isLight});
 }
 void NextChapterLine::SetLineInfo(const NextChapterLineInfo& info) {
     Hide();
     info_ = info;
-    last_ = 0;
     for (auto const& piece : PiecesOf(info)) {
-        Add(piece, "frame", false, last_);
-        if (piece.isLit) Add(piece, "on", true, last_);
-        ++last_;
+        Add(piece, "frame", false);
+        if (piece.isLit) Add(piece, "on", true);
     }
     SetAnimationStep(info.AnimationStep);
 }
 void NextChapterLine::SetAnimationStep(LineLengthStep step) {
-    int const grown = last_ * int(step) / int(LineLengthStep::StepMax);
-    for (auto const& part : parts_) {
-        bool const grows =
-            (info_.AnimationType == LineAnimationType::Both ||
-             (info_.AnimationType == LineAnimationType::InsideOnly) == part.isLight) &&
-            (info_.OneToThreeAnimationPosition == SplitWay::None || info_.OneToThreeAnimationPosition == part.way);
-        if (part.object) part.object->SetActive(!grows || part.order < grown || step == LineLengthStep::StepMax);
+    auto const& opened = info_.OneToThreeAnimationPosition;
+    for (auto const& [picture, piece, isLight] : parts_) {
+        if (!picture) continue;
+        bool const grows = (info_.AnimationType == LineAnimationType::Both ||
+                            (info_.AnimationType == LineAnimationType::InsideOnly) == isLight) &&
+                           (!opened || piece.way == opened);
+        int const lengths[] = {0, piece.step1, piece.step2, piece.length};
+        int const length = lengths[grows ? int(step) : int(LineLengthStep::StepMax)];
+        picture->gameObject().SetActive(length > 0);
+        picture->SetSize(WIDTH, length);
     }
 }
 void NextChapterLine::Hide() {
     for (auto const& part : parts_)
-        if (part.object) part.object->Destroy();
+        if (part.picture) part.picture->gameObject().Destroy();
     parts_.clear();
 }
 }  // namespace quivel::FlowChart

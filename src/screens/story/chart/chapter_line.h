@@ -15,23 +15,21 @@ public:
     void Hide();
 
 private:
-    struct Piece {  // in units from the chapter; width and height of what it fills
+    struct Piece {  // in units from the chapter
         const char* shape;
         float x, y;
-        int length = 24;
-        bool isAcross = false, isLit = true;
-        SplitWay way = SplitWay::None;
+        int length = 24, step1 = 0, step2 = 0;                  // in full, and while it grows
+        bool isAcross = false, isTurned = false, isLit = true;  // turned: to the left, or upside down
+        std::optional<int> way;                                 // of a split
     };
     static std::vector<Piece> PiecesOf(const NextChapterLineInfo&);
-    void Add(const Piece&, const char* texture, bool isLight, int order);
+    void Add(const Piece&, const char* texture, bool isLight);
     struct Part {
-        engine::Ref<engine::GameObject> object;
+        engine::Ref<engine::Picture> picture;
+        Piece piece;
         bool isLight;
-        int order;  // how soon it is there
-        SplitWay way;
     };
     std::vector<Part> parts_;
     NextChapterLineInfo info_;
-    int last_ = 0;
 };
 }  // namespace quivel::FlowChart

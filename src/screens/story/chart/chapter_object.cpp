@@ -5,12 +5,16 @@
 #include "game/game_assets.h"
 #include "game/ui/ui_manager.h"
 #include "screens/shared/texts.h"
+#include "screens/story/map/chapter_wheel.h"
 
 namespace quivel::FlowChart {
 using engine::Seconds;
 static constexpr float STEP = 0.02f;
 std::string ChapterObject::Icon(bool isOpen, bool isFetch) {
     return GetAssetTypePath(isOpen ? "btn_chapter_on" : "btn_chapter_off", AssetLoadPathType::FlowChart, isFetch);
+}
+std::string ChapterObject::LockIcon(bool isFetch) {
+    return GetAssetTypePath("chapter_lock", AssetLoadPathType::FlowChart, isFetch);
 }
 
 void ChapterObject::Fields(engine::Binder& b) {
@@ -28,11 +32,12 @@ void ChapterObject::Init(StoryChapterPtr data, engine::Ref<engine::Texture> head
     bool const isClosed = chapter.IsLocked || chapter.IsNotReleasedDisplayChapter;
     _selectionGameObject->SetActive(!texts.selection.empty());
     _selectionLabel->text = texts.selection;
+    _lockSprite->mainTexture = GameAssets::Load<engine::Texture>(LockIcon(true));
     _lockSprite->gameObject().SetActive(chapter.IsLocked && !chapter.IsBranchChapter());
     _subTitleLabel->text = chapter.RouteName;
     _subTitleLabel->gameObject().SetActive(!chapter.RouteName.empty());
     _chapterIcon->mainTexture = GameAssets::Load<engine::Texture>(Icon(!isClosed, true));
-    _clearLabel->text = Text(chapter.IsCleared() ? "Common_0138" : "Story_Read");
+    AreaSelectUtility::SetClearLabelColor(*_clearLabel, chapter.ClearStatus);
     _clearLabel->gameObject().SetActive(chapter.IsPlayedChapter());
     _maintenanceParts->SetActive(chapter.IsMaintenanceChapter);
     smallNumber_->text = Text("Story_Short_Chapter_Number", {std::to_string(chapter.ChapterRowNum)});

@@ -14,6 +14,7 @@ public:
     };
     void Init(StoryChapterPtr, engine::Ref<engine::Texture> header, const Texts&, std::function<void()> onClick);
     static std::string Icon(bool isOpen, bool isFetch);
+    static std::string LockIcon(bool isFetch);
     StoryChapterPtr ChapterData;
     NextChapterLineInfo LineInfo;
     void ShowLine(const NextChapterLineInfo&);
@@ -44,8 +45,7 @@ private:
     enum class Look { Small, Growing, Large };
     void Show(Look);
     static void Play(const Effect&, engine::Component& at);
-    engine::Ref<engine::Picture> _chapterIcon;
-    engine::Ref<engine::Sprite> _lockSprite;
+    engine::Ref<engine::Picture> _chapterIcon, _lockSprite;
     engine::Ref<engine::Label> _clearLabel, _selectionLabel, _subTitleLabel, smallNumber_, _chapterNumberLabel,
         _chapterTitleLabel;
     engine::Ref<engine::GameObject> _maintenanceParts, _notFocusedParts, _focusedParts, _selectionGameObject;

@@ -63,6 +63,16 @@ float PosToOffSet(int column, int columns) {
 }
 
 // ---- lines
+// The column in which the main line stands: with an even number of them it isn't in the middle.
+static int MiddleOf(const Chapters& all) {
+    Chapters released;
+    for (auto const& chapter : all)
+        if (chapter->IsReleased) released.push_back(chapter);
+    return (CalcMaxSameRowChapterNum(released) + 1) / 2;
+}
+static int AcrossOf(const StoryChapterData& chapter, int middle) {
+    return IsMainLine(chapter) ? 0 : ColumnOf(chapter) - middle;
+}
 std::optional<std::string> Choices::NewlyOpened() const {
     if (now.empty()) return std::nullopt;
     if (!before) return now.size() == 1 ? std::optional(now.front()) : std::nullopt;
@@ -85,21 +95,18 @@ static void RunToMeeting(const Chapters& all, const StoryChapterData& chapter, c
     if (chapter.IsCleared() && chapter.NextChapterId != end->ChapterId) return;
     line.IsSpecialShowLine = true;
     line.Length = end->ChapterRowNum - chapter.ChapterRowNum;
-    int const column = ColumnOf(chapter);
-    if (!column) return;
-    if (column == columns.front()) {
-        line.Type = LineType::LeftCorner;
-    } else if (column == columns.back()) {
-        line.Type = LineType::RightCorner;
-    } else if (columns.size() % 2 && column == columns[columns.size() / 2]) {
-        line.Type = LineType::Cross;
-        line.LockedList.clear();
-        for (int const way : columns)
-            line.LockedList.push_back(std::ranges::any_of(open, [&](auto& other) { return ColumnOf(*other) == way; }));
-    }
+    line.IsMeetingOpen = !end->IsLocked;
+    int const middle = MiddleOf(all), across = AcrossOf(chapter, middle);
+    line.Type = across < 0 ? LineType::LeftCorner : across ? LineType::RightCorner : LineType::Cross;
+    line.Ways.front().Across = across;
+    if (line.Type != LineType::Cross) return;
+    line.Ways.clear();
+    for (int const column : columns)
+        line.Ways.push_back(
+            {column - middle, std::ranges::any_of(open, [&](auto& one) { return ColumnOf(*one) == column; })});
 }
 NextChapterLineInfo GetLineInfo(const Chapters& all, const StoryChapterData& chapter, const Choices& choices) {
-    NextChapterLineInfo line{.LockedList = {!chapter.IsPlayedChapter()}, .IsBranchNode = chapter.IsBranchChapter()};
+    NextChapterLineInfo line{.Ways = {{0, !chapter.IsPlayedChapter()}}, .IsBranchNode = chapter.IsBranchChapter()};
     auto const columns = ColumnsOf(all);
     if (chapter.IsBranchChapter()) {
         RunToMeeting(all, chapter, columns, line);
@@ -111,16 +118,16 @@ NextChapterLineInfo GetLineInfo(const Chapters& all, const StoryChapterData& cha
         inRow += other->ChapterRowNum == chapter.ChapterRowNum;
         if (other->ChapterRowNum == chapter.NextChapterRowNum) next.push_back(other);
     }
-    if (inRow != 1 || next.size() != 3) return line;  // the only split that there is a picture for
+    if (inRow != 1 || next.size() < 2) return line;
     line.Type = LineType::OneToThreeLine;
-    line.LockedList.clear();
-    for (auto const& way : next) line.LockedList.push_back(way->IsLocked);
+    line.Ways.clear();
+    int const middle = MiddleOf(all);
+    for (auto const& way : next) line.Ways.push_back({AcrossOf(*way, middle), way->IsLocked});
     if (columns.empty() || (int(choices.now.size()) - 1) % int(columns.size()) <= 0) return line;
     line.AnimationType = LineAnimationType::InsideOnly;
     auto const opened = choices.NewlyOpened();
     for (auto const& way : all)
-        if (opened && way->ChapterId == *opened && ColumnOf(*way) >= 1 && ColumnOf(*way) <= 3)
-            line.OneToThreeAnimationPosition = SplitWay(ColumnOf(*way) - 1);
+        if (opened && way->ChapterId == *opened) line.OneToThreeAnimationPosition = AcrossOf(*way, middle);
     return line;
 }
 bool IsLineShown(const StoryChapterData& chapter, const NextChapterLineInfo& line) {

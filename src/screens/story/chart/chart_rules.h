@@ -23,16 +23,20 @@ float PosToOffSet(int column, int columns);     // from the middle, in columns
 enum class LineType { StraightLine, LeftCorner, RightCorner, Cross, OneToThreeLine };
 enum class LineAnimationType { Both, FrameOnly, InsideOnly };  // what grows when the way opens
 enum class LineLengthStep { Start, Step1, Step2, StepMax };
-enum class SplitWay { None = -1, Left, Center, Right };
+struct LineWay {
+    int Across = 0;  // columns to the right of the main line; to the left below 0
+    bool IsLocked = false;
+};
 struct NextChapterLineInfo {
     LineType Type = LineType::StraightLine;
-    int Length = 1;                // in rows
-    std::vector<bool> LockedList;  // a way each; locked ones aren't lit
+    int Length = 1;             // in rows
+    std::vector<LineWay> Ways;  // a split's, or those that meet; locked ones aren't lit. Else its own alone
     LineLengthStep AnimationStep = LineLengthStep::StepMax;
     bool IsSpecialShowLine = false;  // also from a chapter that isn't cleared
     bool IsBranchNode = false;
     LineAnimationType AnimationType = LineAnimationType::Both;
-    SplitWay OneToThreeAnimationPosition = SplitWay::None;  // the way that has just opened
+    std::optional<int> OneToThreeAnimationPosition;  // the way that has just opened, as its Across
+    bool IsMeetingOpen = false;                      // where all ways lead
 };
 struct Choices {  // where the way forks: open when the last chapter was begun, and now
     std::optional<std::vector<std::string>> before;

@@ -13,6 +13,7 @@
 #include "screens/shared/texts.h"
 #include "screens/story/chart/chapter_object.h"
 #include "screens/story/chart/chapter_rewards.h"
+#include "screens/story/chart/chart_background.h"
 #include "screens/story/start/chapter_selection_utility.h"
 #include "screens/story/start/processing.h"
 
@@ -35,9 +36,6 @@ protected:
 std::string HeaderOf(const StoryChapterData& chapter, bool isFetch) {
     return GetAssetTypePath("story_chapter_header_" + TwoDigits(chapter.ChapterButtonBgId),
                             AssetLoadPathType::StoryChapterHeader, isFetch);
-}
-std::string BackgroundOf(int id, bool isFetch) {
-    return GetAssetTypePath("bg_story_chapterselect_" + std::to_string(id), AssetLoadPathType::Background, isFetch);
 }
 
 class ChapterSelectionView : public AnsweredScreen {
@@ -65,18 +63,26 @@ private:
 
     // ---- opening
     std::vector<TaskPtr> Ask() override {
+        isAnswered_ = areOpponentsKnown_ = false;
         played_ = Story();
         Story().ClearInfoForChapterSelectionScene();
         summary_ = std::make_shared<const ScenarioSummary>(Story().SectionId(), Story().SectionClassId());
         return {StoryInfoTask(Story())};
     }
     void AddFiles(Names& files) override {
+        isAnswered_ = true;
+        StoryChapterSelectionUtility::RegisterMaintenanceChapters(All(), [self = Ref(this)] {
+            if (self) self->areOpponentsKnown_ = true;
+        });
         files = NextChapterLine::Files();
         for (bool const isOpen : {true, false}) files.push_back(ChapterObject::Icon(isOpen, false));
-        files.push_back(BackgroundOf(Story().SectionData->BackGroundId, false));
+        files.push_back(ChapterObject::LockIcon(false));
+        background_->Init(Story().SectionData->BackGroundId, All());
+        background_->AddFiles(files);
         for (auto const& chapter : All()) files.push_back(HeaderOf(*chapter, false));
     }
-    bool IsReady() const override { return summary_->IsValid(); }
+    bool IsReady() const override { return summary_->IsValid() && areOpponentsKnown_; }
+    void GiveUp() override { StoryChapterSelectionUtility::GiveUp(Story(), isAnswered_); }
     void Show() override {
         released_.clear();
         choices_ = {played_.UnlockedSelections, {}};
@@ -85,12 +91,12 @@ private:
             released_.push_back(chapter);
             if (!chapter->IsLocked && !chapter->SelectionTextId.empty()) choices_.now.push_back(chapter->ChapterId);
         }
-        if (released_.empty()) throw std::runtime_error("no chapter of this section is open");
         auto const& section = *Story().SectionData;
-        background_->mainTexture = GameAssets::Load<engine::Texture>(BackgroundOf(section.BackGroundId, true));
+        background_->LoadEffects();
         sectionName_->text = section.Name;
         Data::StoryInfo->IsStoryBattleDone = Data::StoryInfo->HasUsedTrialDeck = false;
         MakeChapters();
+        if (objects_.empty()) throw std::runtime_error("no chapter of this section can be shown");
         StartRoutine(Open(Ref(this)));
     }
     void MakeChapters() {
@@ -178,6 +184,7 @@ private:
             cleared->LineInfo.IsBranchNode && !next->LineInfo.IsBranchNode && !next->ChapterData->IsLocked;
         next->ShowLock(isUnlocked || (next->ChapterData->IsLocked && !next->ChapterData->IsBranchChapter()));
         co_await cleared->PlayClear(clearEffect_);
+        co_await background_->PlayBackgroundChangeAnimation(next->ChapterData->StoryId);
         cleared->StartRoutine(cleared->PlayClearFocusOff());
         if (isUnlocked) next->StartRoutine(next->PlayUnlock(unlockEffect_));
         auto const center = [this, next](int strength) { CenterOn(*next, float(strength)); };
@@ -203,6 +210,7 @@ private:
     }
     void ChangeFocus(ChapterObject& object) {
         focused_ = object;
+        background_->ChangeBackground(object.ChapterData->StoryId, true);
         rewards_->SetClearPresent(*object.ChapterData);
     }
     void Begin(const StoryChapterPtr& chapter) {
@@ -216,7 +224,7 @@ private:
                                                                         .UnlockedSelections = choices_.now}));
     }
 
-    Ref<engine::Picture> background_;
+    Ref<BackgroundView> background_;
     Ref<engine::ScrollView> _scrollView;
     Ref<CenterOnChapter> _centerOnChild;
     Ref<engine::Label> sectionName_;
@@ -231,12 +239,13 @@ private:
     Choices choices_;
     std::vector<Ref<ChapterObject>> objects_;
     Ref<ChapterObject> focused_;
-    bool isCentering_ = false, isOpening_ = false;
+    bool isCentering_ = false, isOpening_ = false, isAnswered_ = false, areOpponentsKnown_ = false;
 };
 }  // namespace
 ScreenRows StoryChartRows() {
     using engine::TypeOf;
-    return {.components = {{"CenterOnChapter", &TypeOf<CenterOnChapter>()},
+    return {.components = {{"BackgroundView", &TypeOf<BackgroundView>()},
+                           {"CenterOnChapter", &TypeOf<CenterOnChapter>()},
                            {"ChapterObject", &TypeOf<ChapterObject>()},
                            {"NextChapterLine", &TypeOf<NextChapterLine>()}},
             .templates = {{"UI/StoryChapterSelectionFlowChart", &TypeOf<ChapterSelectionView>()}}};

@@ -78,6 +78,7 @@ private:
 
     // ---- opening
     std::vector<TaskPtr> Ask() override {
+        isAnswered_ = areOpponentsKnown_ = false;
         played_ = Story();
         Story().ClearInfoForChapterSelectionScene();
         summary_ = std::make_shared<const ScenarioSummary>(Story().SectionId(), Story().SectionClassId());
@@ -90,12 +91,17 @@ private:
         return {};
     }
     void AddFiles(Names& files) override {
+        isAnswered_ = true;
+        StoryChapterSelectionUtility::RegisterMaintenanceChapters(All(), [self = Ref(this)] {
+            if (self) self->areOpponentsKnown_ = true;
+        });
         _BG->Begin(Story().SectionData ? *Story().SectionData : StorySectionData(), Story().SectionClassId());
         _BG->AddFiles(files);
         files.push_back(IconPath(false));
         for (auto const& chapter : All()) files.push_back(ChapterSelectButton::GetHeaderPath(*chapter, false));
     }
-    bool IsReady() const override { return summary_->IsValid(); }
+    bool IsReady() const override { return summary_->IsValid() && areOpponentsKnown_; }
+    void GiveUp() override { StoryChapterSelectionUtility::GiveUp(Story(), isAnswered_); }
     void Show() override {
         released_.clear();
         for (auto const& chapter : All())
@@ -365,6 +371,7 @@ private:
     std::vector<Ref<ChapterSelectButton>> buttons_;
     std::vector<Ref<engine::GameObject>> icons_;
     int index_ = 0;
+    bool isAnswered_ = false, areOpponentsKnown_ = false;
     Mode mode_ = Mode::Opening;
     engine::RunningRoutine moves_;
 };

@@ -1,5 +1,6 @@
 #include "screens/story/start/chapter_selection_utility.h"
 
+#include "battle/ai/data/ai_data_library.h"
 #include "battle/lessons/lesson.h"
 #include "battle/view/lessons/lesson_start.h"
 #include "game/game_mgr.h"
@@ -7,6 +8,7 @@
 #include "game/ui/ui_manager.h"
 #include "screens/decks/class_selection.h"
 #include "screens/decks/confirm/deck_decide_dialogs.h"
+#include "screens/shared/texts.h"
 
 namespace quivel {
 ViewScene StoryChapterSelectionUtility::GetBackScene(const SelectedStoryInfo& story) {
@@ -17,6 +19,13 @@ ViewScene StoryChapterSelectionUtility::GetBackScene(const SelectedStoryInfo& st
 }
 void StoryChapterSelectionUtility::GoBack(const SelectedStoryInfo& story) {
     UiHost::Get().ChangeViewScene(GetBackScene(story));
+}
+
+void StoryChapterSelectionUtility::GiveUp(const SelectedStoryInfo& story, bool isClosed) {
+    ChangeViewSceneParam how;
+    how.IsDestroy_AllDialog = !isClosed;
+    if (isClosed) UiHost::Get().OpenDialog({.text = Text("Story_Closed"), .button1 = Text("Common_0004")});
+    UiHost::Get().ChangeViewScene(GetBackScene(story), std::move(how));
 }
 
 void StoryChapterSelectionUtility::RegisterStoryBattleDeck(const DeckData& deck) {
@@ -61,5 +70,24 @@ void StoryChapterSelectionUtility::LoadAiMaster(const std::vector<StoryChapterPt
             tables.push_back({setting->DeckId, setting->StyleId, setting->EmoteId});
     if (tables.empty()) return done();
     master->LoadAICsvList(std::move(tables), std::move(done));
+}
+static bool IsMaintenanceAiDeck(int aiId) {
+    auto const master = Master::Current();
+    auto const* const setting = master->StoryAISettingList.GetSettingData(aiId);
+    if (!setting) return true;
+    auto const name = "ai/" + std::string(master->AIDeckFileNameList.GetFileName(setting->DeckId));
+    auto const& library = GameMgr::GetIns()->GetDataMgr().AIData();
+    return !library.SearchDeckData(name) || std::ranges::any_of(library.GetAIDeckCardList(name), [](int card) {
+        return PlayerHoldings::Current().IsMaintenanceCard(card);
+    });
+}
+void StoryChapterSelectionUtility::RegisterMaintenanceChapters(const std::vector<StoryChapterPtr>& chapters,
+                                                               std::function<void()> done) {
+    LoadAiMaster(chapters, [chapters, done = std::move(done)] {
+        for (auto const& chapter : chapters)  // a lesson brings its opponent
+            chapter->IsMaintenanceChapter |=
+                chapter->ExistsBattle && !chapter->IsFixedDeck() && IsMaintenanceAiDeck(chapter->EnemyAiId);
+        done();
+    });
 }
 }  // namespace quivel

@@ -1,0 +1,298 @@
+// Stories, from home through their chapters and battles to their ends, whatever happens on the way.
+#include <random>
+
+#include "battle/flow/battle_flow.h"
+#include "battle/rule_types.h"
+#include "battle/view/manager/shown_battle.h"
+#include "engine/data/json.h"
+#include "game/player/side_leader.h"
+#include "left_behind.h"
+#include "net/requests/home/my_page_tasks.h"
+#include "net/requests/story/selected_story.h"
+#include "screens/story/chart/chart_rules.h"
+#include "way_home.h"
+
+namespace quivel::stories {
+using engine::Json;
+
+const std::string ToStories = "tap footer1\npause 1\ntap story\nwait StorySelectPage\npause 1\n",
+                  Chart = "wait StoryChapterSelectionFlowChart\npause 3.5\n",
+                  Begin = "tap panel\npause 0.7\ntap button1\n",
+                  Skip = "wait Scenario2\npause 1.2\ntap skipButton\npause 0.7\ntap button1\n",
+                  ToTheRight = "drag 1000 600 to 660 400\npause 2\n",  // and a row down
+    Rewards = "see Rewards\npause 0.5\ntap button1\n",
+                  Fight = "see Choose a Deck\npause 1\ntap deck0\npause 0.7\ntap button1\n" + Skip +
+                          "wait Battle\nbattle 3 1\n",
+                  Victory = "see Victory\nsee Rewards\npause 1\ntap button1\npause 1\ntap RetryBtn\n" + Skip;
+static std::string Section(int id) { return "tap section" + std::to_string(id) + "\n" + Chart; }
+
+struct Reader : WayHome {
+    using WayHome::WayHome;
+    void Do(const std::string& lines) {
+        if (auto const problem = Play(lines); !problem.empty()) throw std::runtime_error(problem);
+    }
+    void EndBattle(bool isWon) {
+        auto& shown = *battle::ShownBattle::GetIns();
+        shown.VfxMgr->RegisterSequentialVfx(battle::DeadClass(shown.GetBattle(), !isWon, battle::FINISH_TYPE::NORMAL));
+        shown.InitiateGameEndSequence(shown.GetBattle(), isWon);
+    }
+    Json OnServer() {
+        auto const players = Json::Parse(Admin("players", ""));
+        for (auto const& player : players.Items())
+            if (player["viewer_id"].ToInt() == Certification::ViewerId()) return player;
+        return {};
+    }
+    int Rupies() { return OnServer()["purse"]["rupy"].ToInt(); }
+    // What the chart shows, what the server knows, and home's badge say the same.
+    void ExpectAgreement(const std::string& cleared) {
+        std::string shown;
+        bool isAnyNew = false;
+        auto const known = OnServer()["stories"]["chapters"];
+        for (auto const& chapter : Data::StoryInfo->ChapterDataList) {
+            auto const stories =
+                chapter->ExistsSubChapter() ? chapter->AllSubStoryIds() : std::vector{chapter->StoryId};
+            bool const isDone = std::ranges::all_of(stories, [&](int id) {
+                auto const* const state = known.Find(std::to_string(id));
+                return state && state->ToInt() == 2;
+            });
+            EXPECT_EQ(chapter->IsCleared(), isDone) << chapter->ChapterId;
+            if (chapter->IsCleared()) shown += chapter->ChapterId + " ";
+            isAnyNew |= chapter->IsReleased && !chapter->IsLocked && !chapter->IsPlayedChapter();
+        }
+        EXPECT_EQ(shown, cleared);
+        EXPECT_TRUE(!isAnyNew || Data::MyPageNotifications->IsStoryBadge);
+    }
+};
+
+TEST(Stories, ATaleIsReadToItsEndOnAllThreeWays) {
+    FullDevice const device;
+    Reader game(device.path);
+    game.Do(FirstWayHome + ToStories + Section(20) + Begin + Skip + Rewards + Chart);
+    game.ExpectAgreement("1 ");
+    auto const choose = [&](int way) {
+        return Begin + Skip + "see Follow the\npause 1\ntap choice" + std::to_string(way) + "\n";
+    };
+    game.Do(choose(1) + Rewards + Chart);
+    game.ExpectAgreement("1 2 ");
+    auto const fight = [&] {
+        game.Do(Begin + Fight);
+        game.EndBattle(true);
+        game.Do(Victory);
+    };
+    fight();
+    game.Do(Chart);
+    game.ExpectAgreement("1 2 3a ");
+    fight();
+    game.Do("wait StorySelectPage\nsee its name again\npause 0.5\ntap button1\npause 0.5\n" + Section(20));
+    game.ExpectAgreement("1 2 3a 4 ");
+    // The other ways, from where the road forks.
+    const std::string Down = "drag 1000 400 to 1000 200\npause 2\n";
+    game.Do(Down + choose(2) + Chart + Begin + Skip + "see Say nothing\npause 1\ntap choice1\npause 1\n" + Skip +
+            Rewards + Chart);
+    game.ExpectAgreement("1 2 3a 3b 4 ");
+    game.Do(Down + Down + choose(3) + Chart + Begin + Skip + Rewards + Chart);
+    game.ExpectAgreement("1 2 3a 3b 3c 4 ");
+}
+
+// What is rare: episodes, a closed chapter, a leader to choose, rules of one battle, a dusk behind the chart.
+TEST(Stories, SideTalesHaveRulesOfTheirOwn) {
+    FullDevice const device;
+    Reader game(device.path);
+    game.Do(FirstWayHome + ToStories + Section(21) + Begin + Skip + Rewards + Chart);
+    game.Do("tap panel\npause 0.7\ntap episode2\npause 0.7\ntap button1\n" + Skip + Chart);
+    game.ExpectAgreement("1 ");
+    game.Do("tap panel\npause 0.7\ntap readAll\npause 0.7\ntap button1\n" + Skip + Rewards + Chart);
+    game.ExpectAgreement("1 2a ");
+    game.Do("tap panel\nsee still closed\npause 0.5\ntap button1\npause 0.5\n" + ToTheRight);
+    game.Do("tap panel\nsee both want to lead\npause 1\ntap 714 385\npause 0.5\ntap button1\n" + Fight);
+    EXPECT_EQ(battle::ShownBattle::GetIns()->Leader(true).SkinId(), 500022);
+    game.EndBattle(true);
+    game.Do(Victory + Chart + Begin + Fight);
+    auto const& rules = battle::ShownBattle::GetIns()->GetBattle();
+    EXPECT_EQ(rules.BattlePlayer->PpTotal, 5);
+    game.EndBattle(true);
+    game.Do(Victory + Chart + Begin + Skip + Rewards + "see back at work\npause 0.5\ntap button1\npause 0.5\n");
+    EXPECT_EQ(game.Rupies(), 3000 + 30 + 60 + 60 + 90 + 120);
+}
+
+// Somebody who only wants to read on, whatever stands in his way.
+struct Eager : Reader {
+    using Reader::Reader;
+    int Done() {
+        int done = 0;
+        auto const chapters = OnServer()["stories"]["chapters"];
+        for (auto const& [story, state] : chapters.Members()) done += state.ToInt() == 2;
+        return done;
+    }
+    void ReadOn() {
+        if (IsScreenUp("Battle")) {
+            if (!battle::ShownBattle::GetIns() || isFought_) return DoWhatLeadsHome();
+            isFought_ = true;
+            Do("battle 3 1\n");
+            return EndBattle(true);
+        }
+        isFought_ = false;
+        auto const places = Touchable();
+        for (std::string_view name :
+             {"button1", "BtnTouchStart", "deck0", "choice1", "skipButton", "panel", "section20", "story", "footer1"})
+            for (auto& place : places)
+                if (place.name == name) return Tap(place.at);
+    }
+    bool ReadsOneMore() {
+        int const before = Done();
+        double const end = world.clock().unscaledTime + 300;
+        for (int frame = 1; world.clock().unscaledTime < end; ++frame) {
+            Frame(1000);
+            if (frame % 60 == 0) ReadOn();
+            if (frame % 240 == 0 && Done() > before) return true;
+        }
+        return false;
+    }
+
+private:
+    bool isFought_ = false;
+};
+TEST(Stories, NothingIsCountedTwiceWhenRequestsFail) {
+    for (auto const* const fault : {R"("kind": "drop")", R"("kind": "cut")", R"("code": 9999)"}) {
+        SCOPED_TRACE(fault);
+        FullDevice const device;
+        Eager game(device.path);
+        game.Do(FirstWayHome);
+        for (int chapter = 1; chapter <= 3; ++chapter) {
+            for (auto const* const request :
+                 {"story/section", "_story/info", "_story/start", "get_deck_list", "_story/finish"})
+                game.Admin(std::string(fault).starts_with("\"code") ? "result" : "faults",
+                           "{\"match\": \"" + std::string(request) + "\", " + fault + "}");
+            ASSERT_TRUE(game.ReadsOneMore()) << game.Screen();
+        }
+        game.Admin("calm", "{}");
+        EXPECT_TRUE(game.GoHome(300)) << game.Screen();
+        EXPECT_EQ(game.Done(), 3);
+        EXPECT_EQ(game.Rupies(), 3000 + 50 + 50 + 80);
+    }
+}
+
+// He loses and loses. A deck is offered, and whatever he says there is a way on; nothing stays behind.
+constexpr int retries = 6;
+TEST(Stories, WhoLosesTwiceIsOfferedADeck) {
+    FullDevice const device;
+    Reader game(device.path);
+    game.Do(FirstWayHome + ToStories + Section(21) + Begin + Skip + Rewards + Chart);
+    game.Do("tap panel\npause 0.7\ntap readAll\npause 0.7\ntap button1\n" + Skip + Rewards + Chart);
+    game.Do(ToTheRight + Begin + "see Choose a Deck\npause 1\ntap btnRotation\n" + Fight);
+    const std::string
+        Offer = "see borrow a deck\npause 1\n",
+        Again =
+            "tap RetryBtn\nsee Choose a Deck\npause 1\ntap btnRotation\npause 1\ntap deck0\npause 0.7\ntap button1\n",
+        InBattle = "pause 3\nwait Battle\nbattle 3 1\n", Lost = "see Defeat\npause 6\n";
+    auto const lose = [&](const std::string& then) {
+        game.EndBattle(false);
+        game.Do(Lost + then);
+    };
+    lose(Again + InBattle);
+    lose(Offer + "tap button2\npause 1\n" + Again + InBattle);  // declined
+    lose(Again + InBattle);
+    lose(Offer + "tap CloseButton\npause 1\n" + Again + InBattle);  // closed
+    lose(Again + InBattle);
+    lose(Offer + "tap button1\nsee Trial Decks\npause 1\ntap CloseButton\n"  // he has looked, and taken none
+         + Offer + "tap button1\nsee Trial Decks\npause 1\ntap deck0\npause 0.7\ntap button1\n" + InBattle);
+    EXPECT_TRUE(Data::StoryInfo->IsTrialDeck);
+    lose("tap HomeBtn\n" + Chart);
+    auto const first = ObjectsAndFiles();
+    game.Do(Begin + "see Choose a Deck\npause 1\ntap btnAnother\n" +
+            Fight);  // with the trial deck nothing is offered any more
+    for (int i = 0; i < retries; ++i) lose(Again + InBattle);
+    lose("tap HomeBtn\n" + Chart);
+    EXPECT_EQ(ObjectsAndFiles(), first);
+}
+
+// Each visit leaves as much as the second: chart and map, and their effects.
+TEST(Stories, VisitsLeaveNothingBehind) {
+    FullDevice const device;
+    Reader game(device.path);
+    game.Do(FirstWayHome + ToStories);
+    std::pair<std::size_t, std::size_t> second;
+    for (int visit = 1; visit <= 6; ++visit) {
+        game.Do(Section(visit % 2 ? 20 : 21) +
+                "tap BackButton\nwait StorySelectPage\npause 1\ntap section1\nwait ClassSelectionPage\npause "
+                "1\ntap class1\npause 0.5\ntap decideButton\nwait AreaSelect\npause 4\ntap BackButton\nwait "
+                "ClassSelectionPage\npause 1\ntap "
+                "BackButton\nwait StorySelectPage\npause 1.5\n");
+        if (visit == 2) second = ObjectsAndFiles();
+    }
+    EXPECT_EQ(ObjectsAndFiles(), second);
+}
+
+// Whatever chapters a server tells of, the chart opens, or the player hears why not.
+//     QUIVEL_SEEDS="1 1000" build/test/bin/test_app --gtest_filter='Stories.Any*'      opens 1,000 lists
+struct AnyChapters {
+    std::mt19937 random;
+    template <std::size_t N>
+    std::string Pick(const char* const (&rows)[N]) {
+        return rows[random() % N];
+    }
+    std::string Chapter() {
+        static constexpr const char* ids[] = {"1", "2",  "2a", "2b", "2c", "2d", "3",  "3a",         "3b",
+                                              "4", "7z", "12", "0",  "-1", "",   "ab", "2000000000", "99999999999"};
+        static constexpr const char* columns[] = {"", "", "1", "2", "3", "4", "9", "-3", "77777777777", "x"};
+        static constexpr const char* next[] = {"0", "2", "2a 2b", "2a 2b 2c", "3", "4", "1", "", " ", "2000000000"};
+        static constexpr const char* truth[] = {"true", "true", "false"};
+        static constexpr const char* parts[] = {"[]", R"([{"story_id": 1, "sub_chapter_id": 1, "is_finish": true}])"};
+        static constexpr const char* rewards[] = {"[]",
+                                                  R"([{"reward_type": 9, "reward_detail_id": 0, "reward_number": 5}])",
+                                                  R"([{"reward_type": 5, "reward_detail_id": 1, "reward_number": -1},
+                {"reward_type": 77, "reward_detail_id": 9000000000, "reward_number": 2000000000}])"};
+        static constexpr const char* effects[] = {"", "", "scn_story_fireflies", "../master", "a:b"};
+        return R"({"story_id": )" + std::to_string(random() % 3 ? random() % 9 : 600 + random() % 20) +
+               R"(, "section_id": 20, "chara_id": 0, "chapter_id": ")" + Pick(ids) + R"(", "next_chapter_id": ")" +
+               Pick(next) + R"(", "battle_exists": )" + Pick(truth) +
+               R"(, "show_subtitles": 0, "is_maintenance_chapter": )" + (random() % 5 ? "false" : "true") +
+               R"(, "is_released": )" + Pick(truth) + R"(, "is_lock": )" + (random() % 3 ? "false" : "true") +
+               R"(, "unlock_text": "{0}[b]", "is_finish": )" + Pick(truth) +
+               R"(, "is_skipped": false, "story_reward": )" + Pick(rewards) + R"(, "sub_chapters": )" + Pick(parts) +
+               R"(, "chapter_clear_text_id": "", "selection_display_position": ")" + Pick(columns) +
+               R"(", "selection_text_id": ")" + (random() % 2 ? "" : "Story_0001") +
+               R"(", "is_skip_enabled": true, "enemy_ai_id": )" + std::to_string(99 + random() % 5) +
+               R"(, "enemy_chara_id": 1, "enemy_class": 1, "battle3dfield_id": 1, "bgm_id": "0",
+                 "battle_settings": [{"deck_class_id": 1}], "x_coordinate": "0", "y_coordinate": "0",
+                 "show_coordinate": 1, "is_camera_ movable": 1, "bg_file_name": "10", "chapter_effect_path": ")" +
+               Pick(effects) + "\"}";
+    }
+    std::string List() {
+        std::string all;
+        for (auto i = random() % 9; i > 0; --i) all += (all.empty() ? "" : ", ") + Chapter();
+        return "[" + all + "]";
+    }
+};
+TEST(Stories, AnyChaptersAreShownOrTheirLackIsTold) {
+    unsigned first = 1, count = 25;
+    if (auto* const seeds = std::getenv("QUIVEL_SEEDS")) std::sscanf(seeds, "%u %u", &first, &count);
+    FullDevice const device;
+    Reader game(device.path);
+    game.Do(FirstWayHome + ToStories);
+    unsigned shown = 0;
+    for (unsigned seed = first; seed < first + count; ++seed) {
+        AnyChapters any{std::mt19937(seed)};
+        auto const list = any.List();
+        SCOPED_TRACE("seed " + std::to_string(seed) + " " + list);
+        game.Admin("result", R"({"match": "main_story/info", "code": 1, "data": {"story_master_list": )" + list + "}}");
+        game.Do("tap section20\n");
+        for (int i = 0; i < 3; ++i) game.Frame();
+        if (seed % 2) try {  // he comes back from one of them
+                Data::SelectedStoryInfo->ChapterData = std::make_shared<StoryChapterData>(Json::Parse(any.Chapter()));
+                Data::SelectedStoryInfo->SetOtherInfo(int(seed % 5), {}, std::vector<std::string>{"2a"});
+            } catch (const std::exception&) {}  // the answer's reader leaves out broken ones, too
+        bool const isChart = game.Until(
+            [&] { return IsScreenUp("StoryChapterSelectionFlowChart") || UIManager::GetInstance()->isOpenDialog(); },
+            30);
+        ASSERT_TRUE(isChart) << game.Screen();
+        if (UIManager::GetInstance()->isOpenDialog()) {
+            game.Do("see No chapter of this\npause 1\ntap button1\nwait StorySelectPage\npause 1\n");
+        } else {
+            ++shown;
+            game.Do("pause 2\ndrag 1000 600 to 660 400\npause 1\ntap BackButton\nwait StorySelectPage\npause 1\n");
+        }
+    }
+    EXPECT_GT(shown, count / 2);
+}
+}  // namespace quivel::stories

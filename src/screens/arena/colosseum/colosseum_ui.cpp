@@ -111,7 +111,10 @@ private:
             .BattleButtonText = Text("Colosseum_0087", {texts.BattleTitle(played)})};
         auto& lobby = ShowLobby(run);
         for (int i = 0; i < now.BattleMax; ++i) lobby.Chart().Orb(i).SetTitleText(texts.BattleTitle(i));
-        if (now.IsSpecialMode) ColosseumSkin::Colour(lobby.Chart(), now.BattleMax);
+        if (now.IsSpecialMode) {
+            ColosseumSkin::Colour(lobby.Chart(), now.BattleMax);
+            lobby.Box().openSe = SeType::SYS_BOX_OPEN_SP;
+        }
         if (!now.IsFinalRound()) {
             auto const retire = [this] { ReceiveRewards(ColosseumRetireTask()); };
             auto& button = lobby.AddButton("retire", Text("Common_0051"),

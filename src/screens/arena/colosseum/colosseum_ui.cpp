@@ -133,8 +133,10 @@ private:
     }
     static void ShowDeck() {
         UICardList::Viewer viewer{.canShowQRCode = Now().Rule != Rule::HOF};
-        if (Now().IsSpecialDeckSelectRule())
-            viewer.customize = [](UICardList& cards) { cards.SetShareButtonUse(false); };
+        viewer.customize = [](UICardList& cards) {
+            if (Now().IsSpecialDeckSelectRule()) cards.SetShareButtonUse(false);
+            if (Now().Rule == Rule::TwoPickChaos) cards.submitDeckType = SubmitDeckType::Chaos;
+        };
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
         UICardList::Open(Now().DeckList.at(0), std::move(viewer));
     }

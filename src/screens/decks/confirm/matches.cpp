@@ -31,7 +31,7 @@ void ChooseDeckForMatch(BattleType type, Format format, Leave leave, std::functi
                                        FreeAndRankMatchDeckSelectConfirmDialog::Create(list, std::move(deck), type,
                                                                                        leave);
                                    },
-                                   {});
+                                   leave ? MarkLastDeck(true) : DeckSelectUI::InitOptions());
         end();
     };
     AskServer(task, choose, end);

@@ -135,7 +135,7 @@ function rays() {
   for (let i = 0; i < 24; i++) { const a = (i / 24) * Math.PI * 2, r = i % 2 ? 200 : 150, at2 = (turn, d) => `${c + Math.cos(a + turn) * d} ${c + Math.sin(a + turn) * d}`; p.fill(`M${at2(-0.08, 60)}L${at2(0, r)}L${at2(0.08, 60)}Z`, '#ffe0a0', { alpha: 0.55 }); }
   return p.fill(circle(c, c, 96), '#ffca7a', { alpha: 0.25, glow: 60, glowColor: FIRE }).fill(ring(c, c, 118, 114), GOLD);
 }
-function emblem() { const p = new Picture(260, 300); lantern(p, 130, 160, 190, PALETTES.neutral); return p; }
+function emblem() { const p = new Picture(440, 480); lantern(p, 220, 250, 170, PALETTES.neutral); return p; }
 export const ATLASES = {
   'app/Atlas/Story': () => {
     const { picture, sprites } = atlasOf({ btn_jog_01_core: { picture: jog(true) }, btn_jog_03_core: { picture: jog(false) }, ending_rays: { picture: rays() }, ending_lantern: { picture: emblem() } });

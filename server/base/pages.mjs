@@ -15,10 +15,11 @@ export const page = (title, body, language) => ({
 });
 
 /** places: as chances() answers them. names: {card: [Eng, Jpn]} */
-export function ratesPage({ places, lastOfAll, shining, names, language: wanted }) {
+export const ratesPage = (rates) => page(WORDS[rates.language === 'Jpn' ? 'Jpn' : 'Eng'].rates, ratesOf(rates), rates.language);
+export function ratesOf({ places, lastOfAll, shining, names, language: wanted }) {
   const language = wanted === 'Jpn' ? 'Jpn' : 'Eng', words = WORDS[language];
   const name = ({ id }) => escape(names[id]?.[language === 'Jpn' ? 1 : 0] ?? id);
   const table = (title, rarities) => `<h2>${title}</h2>${[...rarities].reverse().map(([rate, cards]) => `<table><tr><td><b>${words.rarities[cards[0].rarity - 1]}</b><td><b>${percent(rate)}</b>
 ${cards.map((card) => `<tr><td>${name(card)}<td>${percent(rate / cards.length)}`).join('\n')}</table>`).join('\n')}`;
-  return page(words.rates, `<p>${words.shining(shining)}</p>${table(words.cards, places[0])}${table(words.last, places.at(-1))}${lastOfAll ? table(words.lastOfAll, lastOfAll) : ''}`, language);
+  return `<p>${words.shining(shining)}</p>${table(words.cards, places[0])}${table(words.last, places.at(-1))}${lastOfAll ? table(words.lastOfAll, lastOfAll) : ''}`;
 }

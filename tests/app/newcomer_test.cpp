@@ -1,6 +1,7 @@
 // A new player's first evening: prologue, three lessons, gifts, and the first cards. The program is killed again and again,
 // and each time he goes on where he was.
 #include "killed_program.h"
+#include "way_home.h"
 
 namespace quivel {
 TEST(Newcomer, GoesFromThePrologueHomeByTapsHoweverOftenHeIsInterrupted) {
@@ -32,5 +33,23 @@ TEST(Newcomer, GoesFromThePrologueHomeByTapsHoweverOftenHeIsInterrupted) {
         "\npause 1\ntap packs\nwait Gacha\nsee Open it with a ticket\npause 0.5\ntap button1\npause 0.7\ntap "
         "buyTicket\npause 1\ntap buyButton\nsee Buy Card Packs\npause 0.5\ntap button1\nsee Tap to open\n");
     play("wait MyPage\npause 1\ntap footer4\n");  // he is free
+}
+
+TEST(Newcomer, GetsOnThoughEachRequestFailsOrIsRefusedOnce) {
+    for (std::string_view const trouble : {R"("code": 9999)", R"("kind": "cut")"}) {
+        FullDevice const device;
+        {
+            Played game(device.path);
+            ASSERT_EQ(game.Play(FirstWayHome), "");
+            game.Admin("tutorial", R"({"step": 31, "viewer_id": )" + std::to_string(Certification::ViewerId()) + "}");
+        }
+        WayHome game(device.path);
+        for (std::string const path : {"gift_top", "gift_receive", "pack_info", "pack_open"})
+            game.Admin(trouble.find("code") == trouble.npos ? "faults" : "result",
+                       "{\"match\": \"tutorial/" + path + "\", \"times\": 1, " + std::string(trouble) + "}");
+        EXPECT_TRUE(game.GoHome(300)) << trouble << game.Screen();
+        game.ExpectTheServersMoney();
+        game.Admin("calm", "{}");
+    }
 }
 }  // namespace quivel

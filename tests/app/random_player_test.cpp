@@ -193,7 +193,11 @@ void Live(const fs::path& folder, unsigned seed, int life) {
         EXPECT_TRUE(seed % 2 || player.GoHome(600)) << player.Screen();
         if (seed % 4 == 2)  // into the championship
             player.Play("pause 1\ntap footer3\npause 1.5\ntap competition\npause 1.5\ntap entryButton\npause 1\n");
-        if (seed % 4 == 0)  // into the shop
+        if (seed % 8 == 0)  // among the packs of a sealed run
+            player.Play(
+                "pause 1\ntap footer3\npause 1.5\ntap challenge\npause 1.5\ntap sealedEnter\npause 1\ntap "
+                "payRupy\npause 1\ntap button1\nwait Sealed\npause 1\n");
+        if (seed % 8 == 4)  // into the shop
             player.Play("pause 1\ntap footer5\npause 1\ntap cardPanel\npause 1\ntap packs\nwait Gacha\npause 1\n");
         if (seed % 4 == 2)  // into a story
             player.Play("pause 1\ntap footer1\npause 1\ntap story\nwait StorySelectPage\npause 1\ntap section21\n");

@@ -56,6 +56,14 @@ TEST_F(SceneSoundsTest, FilmsEndOnceWhateverHappens) {
     EXPECT_FALSE(engine::FindObject("movieSkipButton"));
 }
 
+TEST_F(SceneSoundsTest, TheSceneGoesOnBehindItsFilmLineByLine) {
+    EXPECT_EQ(game.Play("tap footer1\npause 1\ntap story\nwait StorySelectPage\npause 1.5\ntap section20\n"
+                        "wait StoryChapterSelectionFlowChart\npause 3\ntap panel\npause 1.5\ntap button1\n"
+                        "wait Scenario2\npause 1\ntap movieSkipButton\npause 0.6\n"
+                        "tap tap\npause 0.3\ntap tap\nsee Did you hear that?\n"),
+              "");
+}
+
 TEST_F(SceneSoundsTest, RowsOfTheTablePlayThem) {
     using Command = SceneCommand;
     auto& sounds = stage.AddComponent<scenario::SceneSounds>();
@@ -69,8 +77,11 @@ TEST_F(SceneSoundsTest, RowsOfTheTablePlayThem) {
     scenario::SceneSounds::AddFiles(scene, names);
     auto const fetched = std::make_shared<ScenarioTemporaryVoice::DownloadInfo>();  // before the chapter that needs it
     fetched->AssetNames = {"v/t/vo_scn_bass.acb"};
-    EXPECT_TRUE(std::ranges::count(names, fetched->AssetNames[0]));
-    ScenarioTemporaryVoice::Download(fetched, [&] { files.Load(names); });
+    EXPECT_FALSE(std::ranges::count(names, fetched->AssetNames[0])) << "who wants no voices has none";
+    ScenarioTemporaryVoice::Download(fetched, [&] {
+        scenario::SceneSounds::AddFiles(scene, names);
+        files.Load(names);
+    });
     ASSERT_TRUE(game.Until([&] { return files.IsLoaded(); }));
     sounds.Init({.SeFadeOutTime = 0.2f}, true);
     struct {

@@ -34,7 +34,9 @@ TEST(Scenes, ATapGoesOnAndEveryLineIsReadOnce) {
             else
                 read.push_back(message->text);
         }
-        if (frame % 12 == 0) game.DoWhatLeadsHome();
+        // Whoever reads every line doesn't skip.
+        if (frame % 12 == 0 && (!IsScreenUp("Scenario2") || UIManager::GetInstance()->isOpenDialog()))
+            game.DoWhatLeadsHome();
         if (frame % 12 == 6)
             for (auto& place : WayHome::Touchable())
                 if (place.name == "tap") WayHome::Tap(place.at);

@@ -67,7 +67,7 @@ TEST(Sealed, OnlyTheChosenCardStays) {
     auto& shown = *battle::ShownBattle::GetIns();
     shown.VfxMgr->RegisterSequentialVfx(battle::DeadClass(shown.GetBattle(), false, battle::FINISH_TYPE::NORMAL));
     shown.InitiateGameEndSequence(shown.GetBattle(), true);
-    ASSERT_EQ(game.Play("see Victory\npause 6\ntap HomeBtn\nwait MyPage\npause 1\n" + Resume +
+    ASSERT_EQ(game.Play("see Victory\npause 6\ntap RetryBtn\nwait Sealed\n"
                         "see Play Match 2\nsee 1 win\npause 1\ntap BackButton\nwait MyPage\npause 1.5"),
               "");
     game.SetResults("[1, 1, 0, 0, 0]");
@@ -139,6 +139,21 @@ TEST(Sealed, ARunGoesOnFromWhereItWasLeft) {
                    "see Open Your Box\npause 1.5\ntap decisionButton\nsee One of these cards\npause 1\ntap "
                    "decisionCard\nsee Take This\npause 0.5\ntap button1\nsee 100 Rupies\n"),
               paid + 100);
+}
+
+TEST(Sealed, EachVisitLeavesAsMuchAsTheFirst) {
+    FullDevice const device;
+    Sealed game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome + Pay + "tap BackButton\nwait MyPage\npause 1"), "");
+    game.Admin("sealed", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) + "}");
+    std::optional<std::pair<std::size_t, std::size_t>> after;
+    for (int visit = 0; visit < 5; ++visit) {
+        ASSERT_EQ(game.Play(Resume + "see Play Match 1\npause 1.5\ntap deckEdit\nwait DeckCardEdit\npause 1\ntap "
+                                     "BackButton\nwait Sealed\npause 1.5\ntap BackButton\nwait MyPage\npause 2"),
+                  "");
+        if (!after) after = ObjectsAndFiles();
+        EXPECT_EQ(ObjectsAndFiles(), *after) << visit;
+    }
 }
 
 TEST(Sealed, GroupsOfCardsFillPages) {

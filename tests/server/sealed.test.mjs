@@ -65,3 +65,12 @@ test('whoever retires may choose later, and gets it once', async () => {
   assert.deepEqual(await holdings(device), now);
   assert.notEqual((await device.ask('arena_sealed/finish')).code, 1);
 });
+
+test('players can read what is in the packs of each class', async () => {
+  const read = async (query) => (await server.get(`vantrel/pages/sealed?lang=Eng${query}`)).text();
+  const classes = [...(await read('')).matchAll(/class_id=(\d)/g)].map(([, id]) => id);
+  assert.equal(classes.length, 8);
+  const pages = await Promise.all(classes.map((id) => read(`&class_id=${id}`)));
+  for (const page of pages) assert.match(page, /Packs 1 to 4[^]*Gold[^]*Pack 5/);
+  assert.equal(new Set(pages).size, 8);
+});

@@ -10,6 +10,7 @@
 #include "game/ui/label_define.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/network_define.h"
+#include "net/requests/arena/sealed_tasks.h"
 #include "net/requests/data.h"
 #include "net/requests/decks/deck_tasks.h"
 #include "screens/cards/card_detail.h"
@@ -193,6 +194,8 @@ void UICardList::Share() {
     if (CardBasePrm::ClanTypeIsUseable(ClanType(Classes().subClass))) param.sub_clan = Classes().subClass;
     if (param.sub_clan || isRotation) param.deck_format = _formatBehavior->DeckCodeType();
     if (isRotation) param.rotation_id = _deck->MyRotationId;
+    if (_deck && _deck->Format == Format::Sealed)
+        SealedData::GroupByPhantomCard(PlayerDataIds, param.cardID, param.phantomCardID.emplace());
     Twitter::TweetDataFromPortal(param);
 }
 void UICardList::SetQRSmallTexture() {

@@ -21,6 +21,7 @@
 #include "net/requests/story/story_tasks.h"
 #include "screens/decks/confirm/practice.h"
 #include "screens/decks/deck_list_ui.h"
+#include "screens/home/my_page_menu.h"
 #include "screens/shared/home_places.h"
 #include "screens/shared/texts.h"
 
@@ -152,6 +153,8 @@ private:
         _storyProgressLabel->text = Text("Story_0050", {digits == now ? now : Text(way) + " " + digits});
     }
     void AfterFadeIn() {
+        if (auto* const footer = Ui().Footer(); footer && IsStory())
+            footer->UpdateCurrentIndex(MyPageMenu::STORY_INDEX);
         if (!farewell_.empty())
             Ui().OpenDialog({.title = Text("Common_0021"), .text = Text(farewell_), .button1 = Text("Common_0004")});
         farewell_.clear();

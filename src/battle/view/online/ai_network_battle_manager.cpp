@@ -93,7 +93,7 @@ void AINetworkBattleManager::ShowResult() {
     ShowEnd({.winner = !isContest                       ? -1
                        : told == BattleResultType::NONE ? *hasWon_
                                                         : told == BattleResultType::WIN,
-             .text = isContest ? "" : "Battle_0419",
+             .text = isContest ? "" : "Battle_0481",
              .isByRules = true,
              .isRetired = GetBattle().IsPlayerRetire});
 }

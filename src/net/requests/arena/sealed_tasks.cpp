@@ -60,9 +60,12 @@ static int Used(const SealedCardInfo& card) { return card.DeckUsingNum; }
 std::vector<int> SealedData::SortedDeckOriginalCardList() const {
     return EachCopy(Cards, &SealedCardInfo::OriginalCardId, Used);
 }
-std::vector<int> SealedData::DeckOriginals(bool isPhantom) const {
-    return EachCopy(Cards, &SealedCardInfo::OriginalCardId,
-                    [isPhantom](auto& card) { return card.IsPhantom == isPhantom ? card.DeckUsingNum : 0; });
+void SealedData::GroupByPhantomCard(const std::vector<int>& sealedIds, std::vector<int>& others,
+                                    std::vector<int>& phantoms) {
+    others.clear(), phantoms.clear();
+    for (int const id : sealedIds)
+        for (auto const& card : Data::SealedData->Cards)
+            if (card.SealedCardId == id) (card.IsPhantom ? phantoms : others).push_back(card.OriginalCardId);
 }
 
 // What an answer tells of the cards, and of the deck.
@@ -157,11 +160,9 @@ void ReadSealedMaintenance(const Json& data) {
 TaskPtr SealedUpdateDeckTask(const std::vector<int>& sealedCardIds) {
     constexpr Request<void(Json)> update{
         ApiType::ArenaSealedUpdateDeck, {"card_id_array"}, [](const Json& data, const Json&) { ReadSealedDeck(data); }};
-    Json::Array deck[2];  // his own, lent ones
-    for (int const id : sealedCardIds)
-        for (auto const& card : Data::SealedData->Cards)
-            if (card.SealedCardId == id) deck[card.IsPhantom].push_back(card.OriginalCardId);
-    return update(Json::Array{deck[0], deck[1]});
+    std::vector<int> own, lent;
+    SealedData::GroupByPhantomCard(sealedCardIds, own, lent);
+    return update(Json::Array{own, lent});
 }
 
 // ---- its end

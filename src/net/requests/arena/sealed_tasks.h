@@ -36,9 +36,11 @@ struct SealedData {
     bool IsKept = false;                // the next screen goes on with it, and needn't ask
 
     std::vector<int> SortedDeckOriginalCardList() const;
-    std::vector<int> DeckOriginals(bool isPhantom) const;
 
     static int ConvertToSealedCardId(int originalCardId, bool isPhantom);  // of a card that the master knows
+    // The real cards of the run's ids: his own, and lent ones.
+    static void GroupByPhantomCard(const std::vector<int>& sealedIds, std::vector<int>& others,
+                                   std::vector<int>& phantoms);
     static void Forget();
 };
 namespace Data {

@@ -188,7 +188,7 @@ void ArenaCommonLobby::AddDeckButtons(std::optional<DeckCodeParam> code) {
 
 void ArenaCommonLobby::ReceiveRewards(std::vector<ReceivedReward> rewards, std::function<void()> then) {
     winsPlate_->SetActive(false);
-    Box().Open([this, rewards = std::move(rewards), then = std::move(then)] { ShowRewards(rewards, then); });
+    Box().Open([rewards = std::move(rewards), then = std::move(then)] { ShowRewards(rewards, then); });
 }
 void ArenaCommonLobby::ShowRewards(std::vector<ReceivedReward> rewards, std::function<void()> then) {
     auto const goOn = [then = std::move(then)] {

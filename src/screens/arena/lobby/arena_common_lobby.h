@@ -47,7 +47,8 @@ public:
     TreasureBox& Box() const { return *_treasureBoxInfo; }
     // Opens it, shows what was in it, and goes on; home, if nothing else is said.
     void ReceiveRewards(std::vector<ReceivedReward>, std::function<void()> then = {});
-    void ShowRewards(std::vector<ReceivedReward>, std::function<void()> then = {});  // the box is open already
+    // Only that: the box is open already.
+    static void ShowRewards(std::vector<ReceivedReward>, std::function<void()> then = {});
     static void OpenRetireConfirmDialog(std::function<void()> onRetire);
 
     void OnDestroy() override { ReleaseLock(); }

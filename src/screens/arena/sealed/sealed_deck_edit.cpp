@@ -7,6 +7,7 @@
 #include "game/ui/ui_manager.h"
 #include "masterdata/cards/card_rules.h"
 #include "masterdata/master.h"
+#include "net/ask_server.h"
 #include "net/requests/arena/sealed_tasks.h"
 #include "screens/arena/sealed/card_pages.h"
 #include "screens/deck_editor/deck_card_edit_ui.h"
@@ -37,7 +38,14 @@ public:
         auto const& ui = UIBase::Ui();
         if (!hasTold_ && !ui.IsLocked() && !ui.isFading()) {
             hasTold_ = true;
-            ShowObtained();
+            if (!Data::SealedData->GachaCardList.empty()) {  // he comes from his packs, and not from the lobby
+                AskServer(SealedGetMaintCardListTask(),
+                          [self = engine::Ref(*this)] {
+                              if (self) self->shown_ = -1;
+                          },
+                          {});
+                ShowObtained();
+            }
         }
         int const count = _deckEdit->SelectionAreaList().CountSum();
         if (std::exchange(shown_, count) == count) return;
@@ -62,7 +70,6 @@ private:
     // The packs in their order, and lent cards last.
     static void ShowObtained() {
         auto const& run = *Data::SealedData;
-        if (run.GachaCardList.empty()) return;
         auto const master = CardMaster::GetInstance(CardMaster::CardMasterId::Default);
         auto const order = master->GetAllCardIds();
         std::vector<CardPack> cards;  // each once

@@ -81,13 +81,13 @@ private:
         add("retire", "Common_0051", !isOver,
             [this] { ArenaCommonLobby::OpenRetireConfirmDialog([this] { End(SealedRetireTask(), true); }); });
         add("stage", "Colosseum_0119", !isOver, [] { StageSelect::CreateStageSelectDialog(); });
-        if (isReady)
-            lobby.AddDeckButtons(DeckCodeParam{.clan = *run.SelectedClassId,
-                                               .deck_format = SubmitDeckType::SEALED,
-                                               .cardID = run.DeckOriginals(false),
-                                               .phantomCardID = run.DeckOriginals(true)});
-        else
+        if (isReady) {
+            DeckCodeParam code{.clan = *run.SelectedClassId, .deck_format = SubmitDeckType::SEALED};
+            SealedData::GroupByPhantomCard(*run.Deck->GetCardIdList(), code.cardID, code.phantomCardID.emplace());
+            lobby.AddDeckButtons(code);
+        } else {
             add("deck", "Arena_0009", true, [deck = run.Deck] { UICardList::Open(deck); });
+        }
         add("deckEdit", "Sealed_Lobby_0001", !isOver, GoToSealedDeckEdit)->SetLocalPosition({0, -60, 0});
         lobby.SetDecisionButtonToDark(!isReady);
         run.Deck->MaintenanceCardCheack();

@@ -92,6 +92,11 @@ private:
 
     // ---- loading: first the tables, then what they name
     void Begin() {
+        ScenarioTemporaryVoice::Download(Story().TemporaryVoiceDownloadInfo, [self = Ref(this)] {
+            if (self) self->LoadTables();
+        });
+    }
+    void LoadTables() {
         state_ = State::Playing;
         isSkipping_ = false;
         chosen_.reset();
@@ -113,6 +118,7 @@ private:
     }
     void LoadPictures(const std::string& id) {
         if (scene_.commands.empty()) engine::LogError("the scene " + id + " is empty");
+        if (!Story().Option.IsPlayVoice) scene_.voices.clear();
         AssetGroup::Names files;
         SceneStage::AddFiles(scene_, files);
         scenario::SceneSounds::AddFiles(scene_, files);

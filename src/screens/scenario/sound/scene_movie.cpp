@@ -4,6 +4,7 @@
 #include "engine/core/log.h"
 #include "engine/core/templates.h"
 #include "engine/ui/controls.h"
+#include "engine/ui/layout.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/media/movie_manager.h"
 #include "framework/toolbox.h"
@@ -29,7 +30,8 @@ public:
         picture_->SetEnabled(bool(frame));
         if (!frame) return;
         picture_->mainTexture = frame;
-        picture_->height = picture_->width * frame->height / std::max(frame->width, 1);
+        if (auto* whole = picture_->gameObject().GetComponent<engine::Stretch>())
+            whole->initialSize = {frame->width, frame->height};
         picture_->MarkAsChanged();
     }
 

@@ -4,7 +4,9 @@
 
 #include "engine/audio/audio.h"
 #include "engine/core/log.h"
+#include "framework/assets/asset_handle.h"
 #include "framework/assets/asset_manager.h"
+#include "framework/custom_preference.h"
 #include "framework/toolbox.h"
 #include "game/game_mgr.h"
 #include "game/scenario/scene_script.h"
@@ -169,8 +171,16 @@ void SceneSounds::AddFiles(const SceneScript& scene, AssetGroup::Names& files) {
     for (auto const& [id, sheet] : scene.bgms)
         if (Bgm::PreInstalled(sheet) == BgmType::NONE) add("b/", sheet, true);
     for (auto const& [id, sheet] : scene.environmentSounds) add("s/", sheet, true);
-    for (auto const& sheet : scene.voices)
-        add(Toolbox::AssetManager && Toolbox::AssetManager->IsTemporaryVoice(sheet) ? "v/t/" : "v/", sheet, false);
+    for (auto const& sheet : scene.voices) {
+        auto const* all = Toolbox::AssetManager.Get();
+        if (!all || !all->IsTemporaryVoice(sheet)) {
+            add("v/", sheet, false);
+            continue;
+        }
+        // One that was fetched for this chapter; who wants no voices has none.
+        auto const voice = all->GetAssetHandle("v/t/" + sheet + ".acb");
+        if (voice && !voice->isReDownloadAsset(CustomPreference::IsNormalResource())) add("v/t/", sheet, false);
+    }
     for (auto const& command : scene.commands)
         if (command.type == SceneCommand::SePlay) add("s/", command.Text(0), false);
 }

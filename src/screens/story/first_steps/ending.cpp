@@ -6,7 +6,6 @@
 #include "game/ui/ui_manager.h"
 #include "net/requests/data.h"
 #include "net/requests/story/selected_story.h"
-#include "screens/shared/prologue.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -39,8 +38,8 @@ private:
     }
     static engine::Routine WaitToEnding(float waittime) {
         co_await engine::Seconds(waittime);
-        if (!Data::SelectedStoryInfo) BeginFirstSteps();
-        Ui().ChangeViewScene(ViewScene::AreaSelect);
+        bool const isChosen = Data::SelectedStoryInfo && Data::SelectedStoryInfo->SectionData;
+        Ui().ChangeViewScene(isChosen ? ViewScene::AreaSelect : ViewScene::StorySelectPage);
     }
     std::array<engine::Ref<engine::Label>, 9> m_PrologueLabel;
     engine::Ref<engine::PositionTween> EndRollTweenPos;

@@ -147,6 +147,7 @@ private:
     }
     void Show() override {
         Data::MyPageNotifications->IsStoryBadge = false;
+        if (auto* const footer = Ui().Footer()) footer->UpdateCurrentIndex(MyPageMenu::STORY_INDEX);
         _indicator->Init(Pages(), 1);
         ShowPage(1);
         if (Data::IsDisplayStoryFirstTips) LeadToMainStory();

@@ -2,6 +2,7 @@
 import { randomInt } from 'node:crypto';
 import { GOODS } from '../base/goods.mjs';
 import { Refused } from '../base/refused.mjs';
+import { releaseOf } from '../base/release.mjs';
 import { runsOf } from './arena.mjs';
 import { CLASSES } from './classes.mjs';
 
@@ -23,16 +24,17 @@ const rarity = () => {
   return RATES.find(([, rate]) => (at -= rate) < 0)[0];
 };
 
-/** What drafts offer, whatever they are for. run: {class_id, cards: those chosen so far, sources: whose cards there are, if not only his class's}. */
-export const draftsOf = ({ cards }) => {
+/** What drafts offer, whatever they are for. run: {class_id, cards: those chosen so far, sources: whose cards there are, if not only his class's, isShining: premium ones}. */
+export const draftsOf = (server) => {
   /** Two pairs as rare as each other, of four different cards. */
   const offer = (run) => {
+    const { sets } = releaseOf(server), out = server.cards().ordinary.filter(({ set }) => sets.includes(set));
     const used = [], sources = run.sources ?? [run.class_id], draw = (wanted) => {
-      const clans = randomInt(100) < NEUTRAL ? [0] : sources, free = cards().ordinary.filter((card) => !used.includes(card.id));
+      const clans = randomInt(100) < NEUTRAL ? [0] : sources, free = out.filter((card) => !used.includes(card.id));
       const found = [free.filter((card) => clans.includes(card.clan) && card.rarity === wanted), free.filter((card) => sources.includes(card.clan))].find((list) => list.length);
-      const { id } = found[randomInt(found.length)];
+      const { id, premium } = found[randomInt(found.length)];
       used.push(id);
-      return id;
+      return (run.isShining && premium) || id;
     };
     const turn = run.cards.length / 2 + 1, kinds = [rarity(), rarity()];
     run.offer = [0, 1].map((side) => ({ id: turn * 10 + side, turn, set_num: side + 1, card_id_1: draw(kinds[0]), card_id_2: draw(kinds[1]), is_selected: 0 }));
@@ -72,7 +74,7 @@ export default (server) => {
     requests: {
       'arena_two_pick/top': ({ two_pick: { run } }) => (run ? told(run) : { entry_info: null }),
       'arena_two_pick/entry': (player, parameters) => {
-        const run = runs.enter(player, parameters, () => ({ classes: threeOf(CLASSES), class_id: 0, cards: [] }));
+        const run = runs.enter(player, parameters, () => ({ classes: threeOf(CLASSES), class_id: 0, cards: [], isShining: Boolean(player.challenge.config.use_challenge_two_pick_premium_card) }));
         return { candidate_class_ids: run.classes, ...told(run) };
       },
       // What has been chosen stays: whoever chooses again only hears where he stands.

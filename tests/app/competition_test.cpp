@@ -102,7 +102,30 @@ TEST(Competition, EveryRequestMayFail) {
     game.Fails("join", "tap resumeButton\n");
     game.Fails("register_deck", "see My Decks\npause 0.5\ntap deck1\nsee You will take part\npause 0.5\ntap button1\n",
                "tap resumeButton\n");
-    ASSERT_EQ(game.Play("wait CompetitionLobby\nsee 0 wins\n"), "");
+    ASSERT_EQ(game.Play("wait CompetitionLobby\nsee 0 wins\npause 1.5\n"), "");
+
+    // It ends while he looks at his run: what he has won is still his.
+    game.SetResults("[1]");
+    game.Admin("clock", R"({"days": 2})");
+    EXPECT_EQ(game.Play("tap decisionButton\nsee can't be used\npause 0.5\ntap button1\nwait CompetitionLobby\nsee "
+                        "Open Your Box\npause 1.5\ntap decisionButton\nsee 50 Rupies\npause 0.5\ntap button1\nwait "
+                        "MyPage\n"),
+              "");
+    EXPECT_EQ(Rupies(), before - 300 + 50);
+}
+
+TEST(Competition, LeadsHomeWhenItEndsBeforeTheFirstBattle) {
+    FullDevice const device;
+    Competition game(device.path);
+    game.Admin("competition", "{}");
+    ASSERT_EQ(
+        game.Play(FirstWayHome + ToMenu + "tap entryButton\n" + ChooseDeck + "see Free battles left: 1\npause 1.5\n"),
+        "");
+    game.Admin("clock", R"({"days": 2})");
+    EXPECT_EQ(game.Play("tap decisionButton\nsee can't be used\npause 0.5\ntap button1\nsee This event is over\npause "
+                        "0.5\ntap button1\nwait "
+                        "MyPage\npause 1\ntap footer3\npause 1.5\ntap challenge\n"),
+              "");
 }
 
 // Beside the drafts: settings that the server keeps, and the wins of the month.

@@ -6,7 +6,13 @@
 
 namespace quivel {
 namespace {
-TEST(TwoPlayers, MeetInAFreeMatchAndBothComeHome) {
+struct KindOfMatch {
+    const char *button, *format, *decks, *afterVictory, *afterDefeat;
+};
+void PrintTo(const KindOfMatch& kind, std::ostream* out) { *out << kind.button; }
+struct TwoPlayers : testing::TestWithParam<KindOfMatch> {};
+
+TEST_P(TwoPlayers, MeetAndBothComeHome) {
     std::string const root = SOURCE_DIR "/", speed = "5";
     Folder const folder;
     auto const server = SampleServer::Start(root + "server/main.mjs", root + "build/content",
@@ -23,10 +29,10 @@ see Play against others
 pause 1
 tap touchArea
 pause 1.5
-tap freeMatch
+tap )" << GetParam().button << R"(
 pause 1.2
-tap freeRotation
-see Deck for a Free Match
+tap )" << GetParam().format << "\nsee " << GetParam().decks
+                                       << R"(
 pause 1
 tap deck1
 see Take this deck
@@ -41,9 +47,26 @@ tap SubmitBtn
                data.string() + " --input " + (data / "script").string();
     };
     auto const one =
-        play(devices[0].path, "pause 20\nkey back\ntap retireButton\nsee Give up\ntap button1\nsee Defeat\n");
-    auto const other = play(devices[1].path, "see Your opponent has given up\n");
+        play(devices[0].path, "pause 20\nkey back\ntap retireButton\nsee Give up\ntap button1\nsee Defeat\n" +
+                                  std::string(GetParam().afterDefeat));
+    auto const other = play(devices[1].path, "see Your opponent has given up\n" + std::string(GetParam().afterVictory));
     EXPECT_EQ(std::system((one + " & " + other + " && wait $!").c_str()), 0);
 }
+INSTANTIATE_TEST_SUITE_P(Kinds, TwoPlayers,
+                         testing::Values(KindOfMatch{"freeMatch", "freeRotation", "Deck for a Free Match", "", ""},
+                                         KindOfMatch{"rankMatch", "rankRotation", "Deck for a Ranked Match",
+                                                     R"(see Rank Up!
+pause 1
+tap BgBtn
+pause 2.5
+see Battle Points
+see 100
+tap RetryBtn
+see Last played
+pause 1
+key back
+pause 1
+)",
+                                                     "see Battle Points\n"}));
 }  // namespace
 }  // namespace quivel

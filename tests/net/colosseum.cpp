@@ -63,12 +63,20 @@ TEST(Colosseum, KnowsHowFarAnEntryHasCome) {
     Data::ArenaData.Reset();
 }
 
+TEST(Colosseum, KnowsTheClassOfADraftThatHasJustBegun) {
+    ReadColosseumChoice(Json::Parse(R"({"class_info": {"selected_class_id": 4}, "candidate_card_list": []})"), 4);
+    EXPECT_EQ(Now().TwoPickData.DeckData.classId, 4);
+    Data::ArenaData.Reset();
+}
+
 TEST(Colosseum, LooksForOpponentsAmongTheOthersOnceNobodyIsThere) {
     auto const first = ColosseumDoMatchingTask({.need_init = true});
     EXPECT_EQ(first->type, ApiType::ColosseumDoMatching);
     first->read(Json::Parse(R"({"matching_state": 3008, "timeout_period": 60, "retry_period": 2})"));
-    auto const next = ColosseumDoMatchingTask({.need_init = true, .card_master_hash = "abc"});
+    auto const next =
+        ColosseumDoMatchingTask({.need_init = true, .log = DoMatchingTaskParam::RETRY, .card_master_hash = "abc"});
     EXPECT_EQ(next->type, ApiType::ColosseumDoMatchingRankMatch);
     EXPECT_EQ(ColosseumBattleFinishTask({})->type, ApiType::ColosseumBattleFinishRankMatch);
+    EXPECT_EQ(ColosseumDoMatchingTask({.need_init = true})->type, ApiType::ColosseumDoMatching) << "a new search";
     Data::ArenaData.Reset();
 }

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
+import { gunzipSync } from 'node:zlib';
 import { Device } from './device.mjs';
 import { start } from './harness.mjs';
 import { countOnce } from './once.mjs';
@@ -64,3 +65,18 @@ test('a run is drafted, played and paid out', async () => {
 });
 
 test('whoever retires gets his box once', () => countOnce({ 'arena_two_pick/retire': {} }, (device) => enter(device, 4)));
+
+test('drafts offer what packs hold, and premium cards to whoever wants them', async () => {
+  const TOKENS = '90000', device = await newDevice(), { card_master: packed } = (await device.ask('immutable_data/card_master', { card_master_hash: '' })).data;
+  const master = JSON.parse(gunzipSync(Buffer.from(packed, 'base64')))[1].trim().split('\n').map((line) => line.split(','));
+  for (const wish of [0, 1]) {
+    await device.ask('config/update_challenge_config', { use_challenge_two_pick_premium_card: wish, challenge_two_pick_sleeve_id: 3000011, challenge_sealed_sleeve_id: 3000011 });
+    const { candidate_class_ids: [classId] } = (await enter(device, 4)).data;
+    await device.ask('arena_two_pick/class_choose', { class_id: classId });
+    await server.admin('POST', 'draft', { viewer_id: device.viewerId });
+    const { selected_card_ids: ids } = (await device.ask('arena_two_pick/top')).data.deck_info, cards = ids.map((id) => master.find(([one]) => one === String(id)));
+    assert.equal(cards.length, 30);
+    for (const [id, twin, set, , isPremium] of cards) assert.ok(set !== TOKENS && (isPremium === String(wish) || twin === id), `${id}, premium: ${wish}`);
+    await device.ask('arena_two_pick/retire');
+  }
+});

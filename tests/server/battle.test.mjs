@@ -131,13 +131,14 @@ test('what the rules forbid ends the battle without a winner', async () => {
 
 test('nobody waits for somebody who does not come', async () => {
   const device = await newDevice(), [person] = await server.admin('GET', 'people');
-  const { battle_id: id } = await server.admin('POST', 'battle', { players: [{ viewer_id: device.viewerId }, { viewer_id: person.viewer_id }] });
+  const { battle_id: id } = await server.admin('POST', 'battle', { kind: 'rank', players: [{ viewer_id: device.viewerId }, { viewer_id: person.viewer_id }] });
   const line = await new Line(server, device, id).open();
   line.send('InitBattle');
   const told = line.next('InitBattle');
   for (let i = 0; i < 8; i++) await server.admin('POST', 'clock', { seconds: 20 });
   assert.equal((await told).resultCode, 30201);
-  assert.equal((await finish(device)).data.battle_result, 2);
+  const { data: { battle_result: result, rank, after_battle_point: points } } = await device.ask('rotation_rank_battle/finish', { class_id: 2, total_turn: 0, battle_result: 1 });
+  assert.deepEqual([result, rank, points], [2, 1, 0], 'his place is told all the same');
 });
 
 test('who stays away has lost, and hears of it when he comes back', async () => {

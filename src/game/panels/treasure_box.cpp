@@ -38,7 +38,7 @@ void TreasureBox::Open(std::function<void()> opened) {
 }
 engine::Routine TreasureBox::Opening(engine::Ref<TreasureBox> self, std::function<void()> opened) {
     auto& box = self->sprite_->gameObject();
-    UiHost::Get().PlaySe(SeType::SYS_2PICK_BOX_OPEN);
+    UiHost::Get().PlaySe(self->openSe);
     tween::MoveTo(box, {.vector = self->forward_->Position(), .time = MOVE_TIME});
     tween::ScaleTo(box, {.vector = Vec3(1.5f), .time = MOVE_TIME});
     co_await engine::Seconds(OPEN_ANIMATION_START_TIME);

@@ -10,6 +10,7 @@
 #include <string>
 
 #include "engine/ui/widget.h"
+#include "game/sound/se_type.h"
 
 namespace quivel {
 class TreasureBox : public engine::Component {  // "UI/layoutParts/TreasureBox"
@@ -21,6 +22,8 @@ public:
     void Close();  // again, where it stood: what is in it is still to be chosen
     bool IsOpening() const { return keys_ != nullptr; }
     static void Present(std::string_view caption, int grade, std::function<void()> opened);
+
+    SeType openSe = SeType::SYS_2PICK_BOX_OPEN;
 
     void Awake() override { home_ = sprite_->gameObject().LocalPosition(); }
     void OnDisable() override { Free(); }

@@ -46,11 +46,11 @@ UICardList* UICardList::Open(DeckPtr deck, Viewer viewer) {
     });
     list.SetFormat(deck->Format, viewer.conventionDeckList);  // it names the card master
     list.submitDeckType = list._formatBehavior->DeckCodeType();
+    list.SetShareButtonUse(true);
     if (viewer.customize) viewer.customize(list);
     auto files = list.GetLoadFileList(deck->GetCardIdList() ? *deck->GetCardIdList() : std::vector<int>());
     list.files_.Load(std::move(files), [&list, deck = std::move(deck), viewer = std::move(viewer)] {
         list.loading_ = nullptr;
-        list.SetShareButtonUse(true);
         list.SetDeck(deck, viewer.conventionDeckList);
         if (viewer.canShowQRCode) list.SetQRSmallTexture();
         list.SetActive(true);
@@ -187,6 +187,11 @@ bool UICardList::IsShowQRCode() const { return _formatBehavior->CanShowQRCode() 
 void UICardList::SetShareButtonUse(bool isUse) {
     _isShareButtonUse = isUse;
     UpdateDeckInfo();
+}
+void UICardList::ShowCardsAlone() {
+    CardDetailCustomize = [](CardDetailOptions& detail) {
+        detail.IsShowFlavorTextButton = detail.IsShowEvolutionButton = false;
+    };
 }
 void UICardList::Share() {
     DeckCodeParam param{.clan = Classes().mainClass, .deck_format = submitDeckType, .cardID = PlayerDataIds};

@@ -65,6 +65,7 @@ public:
 
     engine::Event<void()> OnCardDetailOpen, OnCardDetailClose;
     std::function<void(CardDetailOptions&)> CardDetailCustomize;  // of each card that is looked at
+    void ShowCardsAlone();                                        // there, without stories and evolved forms
     SubmitDeckType submitDeckType = SubmitDeckType::NORMAL;
     const DeckPtr& Deck() const { return _deck; }
 

@@ -150,10 +150,15 @@ void ReadColosseumLeaders(const Json& data) {
     ChangeColosseum([&](ArenaColosseum& now) { now.TwoPickData = {std::move(leaders), {}, {}}; });
 }
 void ReadColosseumDraft(const Json& data) {
-    TwoPickDeck deck(data["deck_info"]);
+    auto* const told = data.Find("deck_info");  // the answer to the choice of a class may have none yet
+    auto deck = told ? TwoPickDeck(*told) : TwoPickDeck();
     ChangeColosseum([&](ArenaColosseum& now) {
         if (auto* const leaders = data.Find("class_info")) now.TwoPickData.CandidateClass = CandidateClass(*leaders);
-        if (deck.classId) now.TwoPickData.CandidateClass.SelectedClassId = deck.classId;
+        auto& chosen = now.TwoPickData.CandidateClass.SelectedClassId;
+        if (deck.classId)
+            chosen = deck.classId;
+        else
+            deck.classId = chosen;
         if (!deck.isSelectCompleted) now.TwoPickData.CandidateCard = ReadCandidateCards(data["candidate_card_list"]);
         now.TwoPickData.DeckData = std::move(deck);
     });
@@ -187,6 +192,12 @@ void ReadColosseumRun(const Json& data) {
         leader.SelectedChaosId = data.Get("selected_chaos_id", 0);
         leader.SelectedCharaId = data.Get("leader_skin_id", 0);
     });
+    // A leader who comes with the deck leads its class for now.
+    auto const& now = Data::ArenaData->ColosseumData;
+    int const charaId = now.TwoPickData.CandidateClass.SelectedCharaId;
+    auto& classes = PlayerHoldings::Current().GetClassPrmDictionary();
+    if (auto const own = classes.find(now.DeckList.at(0)->GetDeckClassID()); charaId && own != classes.end())
+        own->second.currentCharaId = charaId;
 }
 // In the final it only says where he stands.
 void ReadColosseumRetirement(const Json& data) {
@@ -207,8 +218,10 @@ void ReadColosseumEnd(const Json& data) {
 
 // ---- battles
 
+// A new search, perhaps after one that took too long, begins on the usual path.
 DoMatchingTask ColosseumDoMatchingTask(const DoMatchingTaskParam& asked) {
     auto& isOthers = Data::ArenaData->ColosseumData.IsRankMatching;
+    if (asked.need_init && asked.log == DoMatchingTaskParam::FIRST) isOthers = false;
     auto param = asked;
     param.need_init = asked.need_init && !isOthers;
     auto const task =

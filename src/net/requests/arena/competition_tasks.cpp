@@ -61,7 +61,7 @@ std::vector<ReceivedReward> ReadCompetitionEnd(const Json& data) {
 
 // A new search begins on the usual path.
 DoMatchingTask CompetitionDoMatchingTask(const DoMatchingTaskParam& asked) {
-    if (asked.need_init) Competition().IsRankMatching = false;
+    if (asked.need_init && asked.log == DoMatchingTaskParam::FIRST) Competition().IsRankMatching = false;
     auto const path = Competition().IsRankMatching ? ApiType::CompetitionBattleDoMatchingRankMatch
                                                    : ApiType::CompetitionBattleDoMatching;
     auto const task = DoMatchingTaskAt(path, asked);

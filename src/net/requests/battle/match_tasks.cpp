@@ -130,9 +130,9 @@ static void ReadRankFinish(const Json& data, int classId) {
     record.user_promotion_match = {};
     ReadMatchFinish(data, finish, DataMgr::BattleType::RankBattle);
     if (finish.IsProcessed) {
-        finish.UserRank = data.Get("rank", 0);
-        finish.AfterBattlePoint = data.Get("after_battle_point", 0);
-        finish.AfterMasterPoint = data.Get("after_master_point", 0);
+        finish.UserRank = data.Get("rank", finish.Before.rank);
+        finish.AfterBattlePoint = data.Get("after_battle_point", finish.Before.battle_point);
+        finish.AfterMasterPoint = data.Get("after_master_point", finish.Before.master_point);
         finish.BasicBattlePoint_and_SuperiorBonus = data.Get("battle_point", 0);
         finish.BasicMasterPoint_and_SuperiorBonus = data.Get("master_point", 0);
         finish.SuccessiveWinNumber = data.Get("successive_win_number", 0);

@@ -7,7 +7,6 @@
 #include "net/ask_server.h"
 #include "net/requests/arena/colosseum_tasks.h"
 #include "net/requests/decks/deck_tasks.h"
-#include "screens/cards/card_detail.h"
 #include "screens/cards/ui_card_list.h"
 #include "screens/decks/confirm/deck_decide_dialogs.h"
 #include "screens/shared/texts.h"
@@ -57,9 +56,7 @@ struct ColosseumDeck {
         if (!shown.DecisionUI) return;
         shown.DecisionUI->IsCanShowQRCode = now.Rule != Rule::HOF;
         shown.DecisionUI->CardListCustomize = [isLent, most = now.DeckMaxNumber()](UICardList& cards) {
-            cards.CardDetailCustomize = [](CardDetailOptions& detail) {
-                detail.IsShowFlavorTextButton = detail.IsShowEvolutionButton = false;
-            };
+            cards.ShowCardsAlone();
             if (isLent) cards.SetShareButtonUse(false);
             cards.SetMaxCardNum(most);
         };

@@ -17,7 +17,7 @@ public:
     void Init() {
         auto const& now = Data::ArenaData->ColosseumData;
         ColosseumTexts const texts(now);
-        _formatLabel->text = Text("Colosseum_0054", {texts.RuleName()});
+        _formatLabel->text = Text("Colosseum_0054", {texts.DetailRuleName()});
         _timeLabel->text = Text("Colosseum_0084", {now.ColosseumTimeText});
         auto const status = texts.DetailStatus();
         _ownStatusLabel->text = status.empty() ? "" : texts.Golden(status);

@@ -24,6 +24,11 @@ std::string ColosseumTexts::RuleName() const {
             return FormatBehaviorManager::GetFormatName(now.DeckFormat) + Text("Colosseum_0093");
     }
 }
+std::string ColosseumTexts::DetailRuleName() const {
+    using enum ArenaColosseum::eRule;
+    bool const isNameAlone = now.Rule == Crossover || now.Rule == MyRotation || now.Rule == WindFall;
+    return isNameAlone ? FormatBehaviorManager::GetFormatName(now.FormatOfDeck()) : RuleName();
+}
 
 // ---- at home
 

@@ -10,6 +10,7 @@ public:
     static std::string Golden(std::string_view text) { return "[fcd24a]" + std::string(text) + "[-]"; }
     static std::string StageName(ArenaColosseum::eStageNo);
     std::string RuleName() const;
+    std::string DetailRuleName() const;  // above the table of all rounds
 
     std::string MenuStatus() const;    // in its menu at home
     std::string DetailStatus() const;  // below the table of all rounds

@@ -111,7 +111,10 @@ private:
             .BattleButtonText = Text("Colosseum_0087", {texts.BattleTitle(played)})};
         auto& lobby = ShowLobby(run);
         for (int i = 0; i < now.BattleMax; ++i) lobby.Chart().Orb(i).SetTitleText(texts.BattleTitle(i));
-        if (now.IsSpecialMode) ColosseumSkin::Colour(lobby.Chart(), now.BattleMax);
+        if (now.IsSpecialMode) {
+            ColosseumSkin::Colour(lobby.Chart(), now.BattleMax);
+            lobby.Box().openSe = SeType::SYS_BOX_OPEN_SP;
+        }
         if (!now.IsFinalRound()) {
             auto const retire = [this] { ReceiveRewards(ColosseumRetireTask()); };
             auto& button = lobby.AddButton("retire", Text("Common_0051"),
@@ -130,8 +133,10 @@ private:
     }
     static void ShowDeck() {
         UICardList::Viewer viewer{.canShowQRCode = Now().Rule != Rule::HOF};
-        if (Now().IsSpecialDeckSelectRule())
-            viewer.customize = [](UICardList& cards) { cards.SetShareButtonUse(false); };
+        viewer.customize = [](UICardList& cards) {
+            if (Now().IsSpecialDeckSelectRule()) cards.SetShareButtonUse(false);
+            if (Now().Rule == Rule::TwoPickChaos) cards.submitDeckType = SubmitDeckType::Chaos;
+        };
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
         UICardList::Open(Now().DeckList.at(0), std::move(viewer));
     }

@@ -66,20 +66,12 @@ public:
         _dialog = dialog, told_ = std::move(told);
         dialog.AddVScrollBar(list_->ScrollView());
         isSealed_ = told_.RankingList2Pick.empty();
-        bool const isPaging = !isSealed_ && !told_.RankingListSealed.empty();
+        isPaging_ = !isSealed_ && !told_.RankingListSealed.empty();
         for (auto const& button : {_prevButton, _nextButton}) {
-            button->gameObject().SetActive(isPaging);
+            button->gameObject().SetActive(isPaging_);
             button->onClick.Set([this] { OnClickPagteChangeButton(true); });
         }
         Refresh();
-        if (!isPaging) return;
-        for (auto* const plate : list_->ActivePlateList()) {
-            auto& finger = engine::EventListener::Get(*plate);
-            finger.onDragStart.Set([this](auto&) { flick_.Begin(); });
-            finger.onDrag.Set([this](auto&, engine::Vec2 way) {
-                if (flick_.Turn(way.x)) OnClickPagteChangeButton(false);
-            });
-        }
     }
     void OnClickPagteChangeButton(bool isChangeByButton) {
         UiHost::Get().PlaySe(isChangeByButton ? SeType::SYS_BTN_DECIDE : SeType::SYS_SLIDE_BTN);
@@ -100,13 +92,23 @@ private:
                                .place = Text("Profile_Place", {season.Order})});
         FillRankRecords(*list_, std::move(records));
         _dialog->SetTitleLabel(Text("Arena_0140", {Text(isSealed_ ? "BattleName_Sealed" : "Battle_0004")}));
+        if (isPaging_) ListenToFlicks();
+    }
+    void ListenToFlicks() {  // each page has plates of its own
+        for (auto* const plate : list_->ActivePlateList()) {
+            auto& finger = engine::EventListener::Get(*plate);
+            finger.onDragStart.Set([this](auto&) { flick_.Begin(); });
+            finger.onDrag.Set([this](auto&, engine::Vec2 way) {
+                if (flick_.Turn(way.x)) OnClickPagteChangeButton(false);
+            });
+        }
     }
     Ref<DialogBase> _dialog;
     Ref<engine::Button> _prevButton, _nextButton;
     Ref<SimpleScrollViewUI> list_;
     ChallangeRankings told_;
     PageFlick flick_;
-    bool isSealed_ = false;
+    bool isSealed_ = false, isPaging_ = false;
 };
 
 // Beside the modes: the way to both dialogs and to the settings.

@@ -15,8 +15,8 @@ public:
     void UpdateMenu() override {
         ArenaEntryBase::UpdateMenu();
         auto const& now = CompetitionNow();
-        if (!now.IsCompetitionPeriod) return;
         shown_ = SeenNow();
+        if (!now.IsCompetitionPeriod) return;
         _detailButton->onClick.Set([] {
             UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
             OpenCompetitionDetail();

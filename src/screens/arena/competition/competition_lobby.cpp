@@ -171,7 +171,8 @@ private:
             });
         };
         onTap(*_retireButton, [this] { AskToRetire(); });
-        onTap(*_deckViewButton, [this] { UICardList::Open(Run().Deck); });
+        onTap(*_deckViewButton,
+              [this] { UICardList::Open(Run().Deck, {.customize = std::mem_fn(&UICardList::ShowCardsAlone)}); });
         onTap(*_stageSelectButton, [] { StageSelect::CreateStageSelectDialog(); });
         onTap(*_detailButton, OpenCompetitionDetail);
     }

@@ -7,6 +7,7 @@
 #include "net/ask_server.h"
 #include "net/requests/arena/competition_tasks.h"
 #include "net/requests/decks/deck_tasks.h"
+#include "screens/cards/ui_card_list.h"
 #include "screens/decks/confirm/deck_decide_dialogs.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/shared/dialog_content.h"
@@ -91,6 +92,7 @@ struct CompetitionDeck {
             Register(*deck);
         });
         if (!shown.DecisionUI) return;
+        shown.DecisionUI->CardListCustomize = std::mem_fn(&UICardList::ShowCardsAlone);
         shown.DecisionUI->SetText("", "");  // it says more, in words of its own
         shown.DecisionUI->IsShowSimpleStageOption = false;
         auto& words = engine::MakeTemplate("UI/DeckList/DeckDecisionCompetition", &shown.DecisionUI->gameObject());

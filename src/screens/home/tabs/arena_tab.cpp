@@ -1,6 +1,7 @@
 #include "screens/home/tabs/arena_tab.h"
 
 #include "engine/core/templates.h"
+#include "framework/util/player_prefs_wrapper.h"
 #include "game/prefab_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "screens/other/first_tips.h"
@@ -19,6 +20,20 @@ static constexpr struct {
             {"Colosseum_0001", "UI/MyPage/Colosseum", FirstTips::Colosseum},
             {"Competition_0006", "UI/MyPage/Competition", FirstTips::CompetitionVer2},
             {"Gathering_0001", "UI/MyPage/Gatherings", FirstTips::Convention}};
+
+// A Grand Prix whose rules are new is explained once more, to everybody.
+static void ShowTips(int tips) {
+    using Prefs = PlayerPrefsWrapper;
+    auto& ui = *UIManager::GetInstance();
+    auto const& colosseum = Data::ArenaData->ColosseumData;
+    bool const isColosseum = tips == FirstTips::Colosseum;
+    if (isColosseum && colosseum.NeedsFirstTips &&
+        Prefs::GetValue(Prefs::FIRST_TIPS_COLOSSEUM_ID) < colosseum.ColosseumId)
+        ui.StartFirstTips({tips});
+    else if (!ui.CheckFirstTips(tips))
+        return;
+    if (isColosseum) Prefs::SetValue(Prefs::FIRST_TIPS_COLOSSEUM_ID, colosseum.ColosseumId);
+}
 
 ChangeViewSceneParam HomePlaces::Challenge() {
     return IntoMenu(MyPageMenu::ARENA_INDEX, &MyPageItemArena::GoToChallengeMenu);
@@ -91,7 +106,7 @@ void MyPageItemArena::Open(int menu) {
         if (!self || !self->gameObject().ActiveInHierarchy()) return;
         auto const& opened = self->menus_[std::size_t(menu)];
         self->ShowMenu(*opened.panel, *opened.root, rows[menu].title);
-        UIManager::GetInstance()->CheckFirstTips(rows[menu].tips);
+        ShowTips(rows[menu].tips);
     };
     if (auto* const entry = root->GetComponent<ArenaEntryBase>())
         entry->Refresh(show);

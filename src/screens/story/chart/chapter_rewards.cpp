@@ -16,10 +16,19 @@ void AreaSelInfo::SetClearPresent(const StoryChapterData& chapter) {
     object.SetActive(true);
     object.SetLayer(content_->layer, true);
     rewards_ = *object.GetComponent<RewardBase>();
-    int const number = std::min(3, int(chapter.Rewards.size()));
+    auto shown = chapter.Rewards;
+    for (auto one = shown.begin(); one != shown.end();) {  // of one card, one picture
+        bool const isAgain =
+            UserGoods::Type(one->RewardType) == UserGoods::Type::Card &&
+            std::any_of(shown.begin(), one, [&](auto& other) {
+                return other.RewardType == one->RewardType && other.RewardUserGoodsId == one->RewardUserGoodsId;
+            });
+        one = isAgain ? shown.erase(one) : one + 1;
+    }
+    int const number = std::min(3, int(shown.size()));
     for (int i = 0; i < number; ++i) {
         constexpr float width = 67.5f, below = -26;
-        auto const& reward = chapter.Rewards[std::size_t(i)];
+        auto const& reward = shown[std::size_t(i)];
         rewards_->AddReward({UserGoods::Type(reward.RewardType), reward.RewardUserGoodsId, reward.RewardNumber});
         auto& count = engine::AddChild(*content_, *countOriginal_);
         count.SetActive(true);

@@ -77,7 +77,10 @@ void ChooseStoryDeck(StoryDeckChoice wanted) {
         if (choice->OnClose) choice->OnClose();
     };
     auto const task = StoryDeckListTask(*Data::SelectedStoryInfo, choice->Chapter->StoryId);
-    if (!task) return close();
+    if (!task) {  // stories of a limited time have no battles
+        UiHost::Get().OpenDialog({.text = Text("Story_Closed"), .button1 = Text("Common_0004")});
+        return close();
+    }
     AskServer(
         task, [answer = &task->answer, choice] { ShowList(*answer, choice); }, close);
 }

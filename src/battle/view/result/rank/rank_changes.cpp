@@ -56,7 +56,8 @@ engine::Routine RankMatchBattleResult::ShowResult() {
         }
     }
     if (!IsPromoPrev && !IsPromoNow && rank_ != BeforeRankLv) co_await RunChange(rank_ > BeforeRankLv ? Up : Down);
-    if (!IsPromoPrev && IsPromoNow) co_await result_->RunMatch(RankText("Battle_Result_Series"));
+    if (!IsPromoPrev && IsPromoNow && !played_.match_count)
+        co_await result_->RunMatch(RankText("Battle_Result_Series"));
 }
 
 // He has seen it. The button covers everything only as long as it is waited for.

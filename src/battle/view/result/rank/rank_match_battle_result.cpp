@@ -66,7 +66,8 @@ void RankMatchBattleResult::GetServerData(const quivel::RankMatchFinishDetail& f
 
     played_ = own.user_promotion_match;
     if (auto const* const row = Me::GetRankInfo(format, BeforeRankLv)) series_ = *row;
-    IsPromoPrev = played_.match_count > 0 && series_.match_count > 0;
+    bool const isCounted = finish.battleResult != quivel::BattleResultType::CONSISTENCY;
+    IsPromoPrev = isCounted && played_.match_count > 0 && series_.match_count > 0;
     IsPromoNow = played_.is_promotion;
     isSeriesOver_ = IsPromoPrev && !IsPromoNow;
     if (!IsPromoNow) own.user_promotion_match = {};
@@ -83,7 +84,9 @@ void RankMatchBattleResult::GetServerData(const quivel::RankMatchFinishDetail& f
         afterRankExp_ = own.grandMasterData.currentMasterPoint;
     }
     if (isMaster && hasGrand) shift_ = PointsToMaster(ranks);
-    bool const isHeld = IsPromoNow || (IsPromoPrev && !result_->IsWin) || before.is_grand_master_rank;
+    bool const isHeld = IsPromoNow || (IsPromoPrev && !result_->IsWin);
+    isGrandMaster_ = own.is_grand_master_rank;
+    RankGaugeBar->gameObject().SetActive(hasNext_ && !before.is_grand_master_rank);
     ownRank_ = isHeld ? BeforeRankLv : isMaster && !hasGrand ? rank_ : 0;
 }
 void RankMatchBattleResult::ShowTexts() {
@@ -99,7 +102,6 @@ void RankMatchBattleResult::ShowTexts() {
     PromoTitle->text = text("Battle_Result_Series");
     TapLabel->text = text("Battle_Result_Tap");
     for (auto* const label : {&RankExpNextTitle, &RankExpNextLabel}) (*label)->gameObject().SetActive(hasNext_);
-    RankGaugeBar->gameObject().SetActive(hasNext_);
     for (engine::Widget* const part : std::initializer_list<engine::Widget*>{
              RankExpAddLabel.Get(), RankExpBonusTitle.Get(), RankExpBonusLabel.Get(), RankExpBonusInfo.Get(),
              WinsObj.Get(), BlackBg.Get(), DivRankIcon.Get(), DivCaption.Get()})
@@ -135,11 +137,14 @@ void RankMatchBattleResult::ShowWins() {
     tween::MoveFrom(wins, {.vector = wins.LocalPosition() + Vec3(50, 0, 0), .time = 0.5f, .delay = 1, .isLocal = true});
 }
 void RankMatchBattleResult::SetRankExp(int gained) {
-    auto const place = PlaceOf(shift_ + _beforeRankExp + gained, Me::Ranks(quivel::Data::CurrentFormat()), ownRank_);
+    auto const& ranks = Me::Ranks(quivel::Data::CurrentFormat());
+    auto const points = shift_ + _beforeRankExp + gained;
+    auto place = PlaceOf(points, ranks, ownRank_);
+    if (isGrandMaster_ && place.rank < BeforeRankLv) place = PlaceOf(points, ranks, BeforeRankLv);  // he never falls
     RankExpLabel->text = std::to_string(_beforeRankExp + gained);
     RankExpNextLabel->text = place.need ? std::to_string(place.Next()) : "-";
     RankGaugeBar->SetValue(place.Filled());
-    if (_rankLvPrev && place.rank > _rankLvPrev) {
+    if (_rankLvPrev && place.rank > _rankLvPrev && !isGrandMaster_) {
         ShownBattle::Sound().PlaySe(quivel::SeType::SYS_RESULT_LEVELUP);
         ShownBattle::Effects().Start(quivel::EffectType::CMN_RESULT_GAUGE_2,
                                      RankGaugeBar->GetTransformGaugeStartEdge().Position());

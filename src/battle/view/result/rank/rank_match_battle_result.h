@@ -44,7 +44,7 @@ private:
     quivel::RankInfo series_;  // of the rank before the battle: how many matches, how many of them to win
     quivel::UserRank::PromotionMatch played_;
     bool IsPromoPrev = false, IsPromoNow = false;  // this battle was one of a series; the next one is
-    bool isSeriesOver_ = false, hasNext_ = false;
+    bool isSeriesOver_ = false, hasNext_ = false, isGrandMaster_ = false;
     int BeforeRankLv = 0, rank_ = 0;
     int basic_ = 0, RankExpBonus = 0, WinCount = 0;
     int _beforeRankExp = 0, afterRankExp_ = 0;

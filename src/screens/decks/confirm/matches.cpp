@@ -25,13 +25,13 @@ void ChooseDeckForMatch(BattleType type, Format format, Leave leave, std::functi
         if (isListOpen) isListOpen();
     };
     auto const choose = [answer = &task->answer, type, format, leave = std::move(leave), end] {
-        DeckSelectUIDialog::Create(Text(type == BattleType::RankBattle ? "Battle_0006" : "Battle_0005"), *answer,
-                                   format, DeckSelectUIDialog::eFormatChangeUIType::SingleFormat, true,
-                                   [type, leave](DialogBase& list, DeckPtr deck) {
-                                       FreeAndRankMatchDeckSelectConfirmDialog::Create(list, std::move(deck), type,
-                                                                                       leave);
-                                   },
-                                   {});
+        DeckSelectUIDialog::Create(
+            Text(type == BattleType::RankBattle ? "Battle_0006" : "Battle_0005"), *answer, format,
+            DeckSelectUIDialog::eFormatChangeUIType::SingleFormat, true,
+            [type, leave](DialogBase& list, DeckPtr deck) {
+                FreeAndRankMatchDeckSelectConfirmDialog::Create(list, std::move(deck), type, leave);
+            },
+            leave ? MarkLastDeck(true) : DeckSelectUI::InitOptions());
         end();
     };
     AskServer(task, choose, end);

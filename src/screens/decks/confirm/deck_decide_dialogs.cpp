@@ -134,14 +134,14 @@ void InCompleteDeckDecideDialog::Create(DeckListDialog list, DeckPtr deck,
                                  std::move(changeViewScene));
 }
 
-DeckSelectUI::InitOptions MarkLastDeck(bool isReasonTold) {
-    return {.OnUpdateDeckUICustomize = [isReasonTold](DeckUI& plate) {
+DeckSelectUI::InitOptions MarkLastDeck(bool areAllOffered) {
+    return {.OnUpdateDeckUICustomize = [areAllOffered](DeckUI& plate) {
         auto const& deck = plate.Deck();
         if (!deck || deck->IsNoCard()) return;
         auto const& data = GameMgr::GetIns()->GetDataMgr();
         bool const isLast = deck->Format == data.GetSelectDeckFormat() && deck->GetDeckID() == data.GetSelectDeckId();
         plate.SetTextAppealLabelLeft(isLast ? Text("Card_0235") : "");
-        if (!isReasonTold) plate.SetSelectable(deck->IsUsable(false));
+        if (!areAllOffered) plate.SetSelectable(deck->IsUsable(false));
     }};
 }
 void TakeIntoBattle(const DeckData& deck, battle::BattleType type) {

@@ -37,7 +37,7 @@ struct InCompleteDeckDecideDialog {
                        std::shared_ptr<ConventionDeckList> conventionDeckList, bool canUseNonPossessionCard,
                        std::function<void(ViewScene)> changeViewScene = {});
 };
-// The battle that is over was played with it. Decks that can't be used can't be chosen, unless he is told why then.
-DeckSelectUI::InitOptions MarkLastDeck(bool isReasonTold = false);
+// The battle that is over was played with it. areAllOffered: who chooses one that isn't ready is led on to complete it.
+DeckSelectUI::InitOptions MarkLastDeck(bool areAllOffered = false);
 void TakeIntoBattle(const DeckData&, battle::BattleType);  // it is this one: the next battle is played with it
 }  // namespace quivel

@@ -163,11 +163,13 @@ TEST(Shop, EachRequestMayFail) {
         {"store/purchase", crystals, "tap button1\n"},
         {"payment/finish", crystals, "tap button1\n"},
         {"store/consume", crystals, "tap button1\n"},
+        {"payment/cancel", crystals, "tap button1\n"},
     };
     for (std::string const fault : {R"("kind": "drop")", R"("kind": "status", "status": 500)", R"("kind": "stall")"})
         for (auto const& [request, way, last] : cases) {
             ASSERT_EQ(game.Play(way), "") << request << fault;
             game.Admin("faults", R"({"match": ")" + std::string(request) + R"(", )" + fault + "}");
+            if (request == std::string("payment/cancel")) game.Admin("store", R"({"does": "cancel"})");
             EXPECT_EQ(game.Play(last + "pause 0.5"), "");
             if (fault.ends_with("stall\"")) game.Frames(33 * 60);
             for (int i = 0; i < 2; ++i, game.Play("pause 1"))  // one dialog may follow another

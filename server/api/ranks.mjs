@@ -87,6 +87,8 @@ export const rankList = ({ ranks }) => ({
   user_rank: FORMATS.map((format) => ({ deck_format: format, ...ranks.formats[format], ...grandMasterPoints(ranks.formats[format]) })),
 });
 
+export const rankedWins = ({ ranks }) => Object.values(ranks.classes).reduce((sum, { win }) => sum + win, 0);
+
 function crossoverSchedules({ clock, store }) {
   const { begin, end, isOpen } = crossoverOf({ clock, store }), period = { begin_time: clock.text(begin), end_time: clock.text(end) };
   return isOpen ? { rank_battle: period, free_battle: period } : {};

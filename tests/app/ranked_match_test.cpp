@@ -54,7 +54,9 @@ TEST(RankedMatch, IsPlayedAgainstTheComputerAndBringsPoints) {
         ASSERT_EQ(game.Play(IntoRankedMatch), "");
         EXPECT_FALSE(battle::ShownBattle::GetIns()->SetUp().Enemy.Name.empty());
         Win();
-        ASSERT_EQ(game.Play(HomeAfterVictory), "");
+        ASSERT_EQ(game.Play("see Rank Up!\npause 1\ntap BgBtn\npause 2.5\ntap RetryBtn\nsee Last played\npause 0.7\n"
+                            "key back\npause 0.7\ntap HomeBtn\nwait MyPage"),
+                  "");
         EXPECT_EQ(Data::RankMatchFinish->battleResult, BattleResultType::WIN);
         game.ExpectPoints(100, 1);
         EXPECT_EQ(game.Play("tap footer6\npause 1\ntap btnRanking\nwait Ranking\npause 0.5\ntap downButton\npause 0.5\n"

@@ -35,12 +35,15 @@ TEST(Answers, OfRankingsLeaveOutWhatThereIsNot) {
     EXPECT_FALSE(periods.CrossoverMasterPoint);
 
     auto const history = ReadMasterHistories(Json::Parse(
-        R"({"periods": {"normal": [{"id": 3, "period_num": 2, "begin_time": "2026-01-01 00:00:00", "end_time": "", "is_calculated": true},
-                                   {"id": 4}]},
+        R"({"periods": {"normal": [{"id": 4, "period_num": 3, "begin_time": "2026-02-01 00:00:00", "end_time": "", "is_calculated": true},
+                                   {"id": 3, "period_num": 2, "begin_time": "2026-01-01 00:00:00", "end_time": "", "is_calculated": true},
+                                   {"id": 2}]},
             "histories": {"1": {"3": {"rank": 7, "score": 900}}}})"));
     ASSERT_EQ(history.size(), 2u);
     ASSERT_EQ(history.at(Format::Rotation).rankingHistories.size(), 1u);
     EXPECT_EQ(history.at(Format::Rotation).rankingHistories[0].rank, 7);
+    EXPECT_EQ(history.at(Format::Rotation).running.periodId, 4) << "a new season has begun, and he hasn't played yet";
+    EXPECT_EQ(history.at(Format::Rotation).running.score, 0);
     EXPECT_TRUE(history.at(Format::Unlimited).rankingHistories.empty());
 
     PlayerRecords::Current().userRank[Format::Rotation] = {};

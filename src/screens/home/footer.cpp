@@ -23,7 +23,7 @@ static constexpr FooterRow footerRows[] = {
          return news.IsPracticePuzzleBadgeEnable || news.QuestOpenInfo.IsDisplayBadge || news.IsStoryBadge;
      }},
     {"btn_main_battle_off", "btn_main_battle_on", "MyPage_0003",
-     [](auto&) { return Data::Load->data->receiveInviteCount > 0; }},
+     [](auto& news) { return Data::Load->data->receiveInviteCount > 0 || news.CampaignBattleWin.IsSpecialReady(); }},
     {"btn_main_arena_off", "btn_main_arena_on", "MyPage_0004",
      [](auto& news) {
          auto const& arena = *Data::ArenaData;

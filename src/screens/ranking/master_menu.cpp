@@ -84,7 +84,7 @@ void MasterMenu::ChangeFormat(int by) {
 
 // ---- one format
 void MasterMenu::Init() {
-    auto const& season = Seasons().front();
+    auto const& season = Seasons().running;
     format_->text = FormatBehaviorManager::GetFormatName(formats_[now_]);
     season_->text = SeasonName(season.periodNum);
     term_->text = TermOf(season);
@@ -116,7 +116,7 @@ void MasterMenu::ShowGrandMaster() {
     auto const& past = PlayerStaticData::RankRecord(formats_[now_]).grandMasterData;
     for (std::size_t i = 0; i < past.id.size(); ++i) {
         bool const isMaster = past.rankId[i] > UserRank::MASTER_RANK_INDEX;
-        bool const isKnown = past.rankId[i] != 0 && Seasons().front().periodId >= past.id[i];
+        bool const isKnown = past.rankId[i] != 0 && Seasons().running.periodId >= past.id[i];
         seasonNames_[i]->text = past.id[i] ? SeasonName(past.periodNum[i]) : "";
         seasonRanks_[i]->text = isMaster ? RankName(past.rankId[i]) : "";
         seasonPoints_[i]->text = isKnown ? Text("Profile_MasterPoints", {past.masterPoint[i]}) : Text("Profile_0033");
@@ -124,20 +124,21 @@ void MasterMenu::ShowGrandMaster() {
 }
 void MasterMenu::OpenPast() {
     UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
-    auto const& all = Seasons();
-    if (all.size() < 2) {
+    std::vector<RankRecord> records;
+    for (auto const& season : Seasons().rankingHistories) {
+        if (season.periodId == Seasons().running.periodId) continue;
+        records.push_back({.rank = season.masterRankId,
+                           .title = SeasonName(season.periodNum) + "  " + RankName(season.masterRankId),
+                           .detail = TermOf(season),
+                           .points = Text("Profile_MasterPoints", {season.score}),
+                           .place = !season.isCalculated ? Text("Profile_Counting")
+                                    : season.rank > 0    ? Text("Profile_Place", {season.rank})
+                                                         : "–"});
+    }
+    if (records.empty()) {
         UiHost::Get().OpenDialog({.text = Text("Profile_0025")});
         return;
     }
-    std::vector<RankRecord> records;
-    for (std::size_t i = 1; i < all.size(); ++i)
-        records.push_back({.rank = all[i].masterRankId,
-                           .title = SeasonName(all[i].periodNum) + "  " + RankName(all[i].masterRankId),
-                           .detail = TermOf(all[i]),
-                           .points = Text("Profile_MasterPoints", {all[i].score}),
-                           .place = !all[i].isCalculated ? Text("Profile_Counting")
-                                    : all[i].rank > 0    ? Text("Profile_Place", {all[i].rank})
-                                                         : "–"});
     ShowRankRecords(Text("Profile_0021"), std::move(records));
 }
 

@@ -28,7 +28,7 @@ private:
     void Init();
     void ShowGrandMaster();
     void OpenPast();
-    const std::vector<MyMasterRanking>& Seasons() { return histories_[formats_[now_]].rankingHistories; }
+    const MyMasterPointHistories& Seasons() { return histories_[formats_[now_]]; }
 
     engine::Ref<DialogBase> dialog_;
     engine::Ref<engine::Label> format_, season_, term_, order_, points_;

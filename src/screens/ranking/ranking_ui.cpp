@@ -36,7 +36,7 @@ public:
     }
     void Init(const RankingUser& user, const std::string& unit) {
         InitializeBase(PersonOf(user));
-        auto const& look = looks[std::size_t(std::clamp(user.rankingRank, 1, int(std::size(looks))) - 1)];
+        auto const& look = looks[std::size_t(std::clamp(user.rankingRank, 0, int(std::size(looks)) - 1))];
         plate_->spriteName = look.sprite;
         order_->text = std::to_string(user.rankingRank);
         order_->gradientTop = look.top, order_->gradientBottom = look.bottom;
@@ -53,8 +53,9 @@ private:
         std::string_view sprite;
         engine::Color top, bottom;  // of the place's number
     };
-    // Of the first, the second, the third and all others.
-    static constexpr Look looks[] = {{"ranking_plate_01", Rgba(255, 244, 152), Rgba(197, 139, 0)},
+    // Of nobody's place, the first, the second, the third and all others.
+    static constexpr Look looks[] = {{"", {0, 0, 0, 0}, {0, 0, 0, 0}},
+                                     {"ranking_plate_01", Rgba(255, 244, 152), Rgba(197, 139, 0)},
                                      {"ranking_plate_02", Rgba(168, 206, 235), Rgba(49, 126, 154)},
                                      {"ranking_plate_03", Rgba(224, 201, 181), Rgba(133, 85, 65)},
                                      {"ranking_plate_common", Rgba(255, 255, 255), Rgba(60, 106, 139)}};

@@ -6,6 +6,7 @@
 #include "game/ui/ui_manager.h"
 #include "net/engine/network_manager.h"
 #include "net/requests/home/my_page_tasks.h"
+#include "screens/home/footer.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/shared/purchase_reward_dialog.h"
 
@@ -46,6 +47,7 @@ private:
         auto const task = MypageReceiveSpecialTreasureTask();
         UiHost::Get().Run(NetworkManager::Connect(task, [self = Ref(this), answer = &task->answer](auto&&...) {
             Campaign().Special->IsGot = true;
+            if (auto* const footer = dynamic_cast<Footer*>(UIManager::GetInstance()->Footer())) footer->UpdateBadges();
             std::vector<RewardBase::Reward> rewards;
             for (auto const& one : *answer)
                 rewards.push_back({UserGoods::Type(one.reward_type), one.rewardUserGoodsId, one.reward_count});
@@ -120,7 +122,7 @@ public:
             boxSprite->spriteName = "box_campaign_0" + std::to_string(std::clamp(campaign.BoxGrade, 1, 6) - 1);
         if (specialBox) specialBox->SetActive(isSpecial && !campaign.Special->IsGot);
         if (specialButton) specialButton->gameObject().SetActive(isSpecial);
-        if (readyMark) readyMark->SetActive(isSpecial && campaign.Special->IsReadyToOpen());
+        if (readyMark) readyMark->SetActive(campaign.IsSpecialReady());
     }
     void Fields(engine::Binder& b) override {
         b("root", root), b.Optional("timeLabel", timeLabel), b.Optional("boxLabel", boxLabel);

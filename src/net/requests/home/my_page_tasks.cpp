@@ -84,6 +84,8 @@ FinishedBattle::Message FinishedBattle::GetMessage() const {
     }
 }
 static FinishedBattle ReadFinishedBattle(const Json& data, const int&) {
+    if (auto* const campaign = data.Find("treasure_info"); campaign && !campaign->IsNull())
+        Data::MyPageNotifications->CampaignBattleWin.Read(*campaign);
     auto& checked = PartOf(data, "check_unfinished_battle");
     FinishedBattle battle{checked.IsNull() ? 0 : checked.ToInt(), {}};
     if (!battle.CheckUnfinishedBattle) return battle;

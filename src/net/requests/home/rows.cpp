@@ -80,7 +80,11 @@ constexpr HomeRow homeRows[] = {
     {"gathering_info", false, ReadGathering},
     {"treasure_info", false,
      [](HomeDraft& d, const Json& v) {
-         d.news.CampaignBattleWin = v.IsNull() ? CampaignBattleWin() : CampaignBattleWin(v);
+         auto& campaign = d.news.CampaignBattleWin;
+         if (v.IsNull())
+             campaign = {};
+         else
+             campaign.Read(v);
      }},
 };
 }  // namespace

@@ -6,12 +6,13 @@
 namespace quivel {
 using engine::Json;
 
-CampaignBattleWin::CampaignBattleWin(const Json& info)
-    : GetBoxNum(info["daily_box_got_num"].ToInt()),
-      MaxBoxNum(info["max_daily_box_got_num"].ToInt()),
-      BoxGrade(info["grade_id"].ToInt()),
-      BoxStatus(eBoxStatus(info["daily_rare_box_state"].ToInt())),
-      End(RemainTime(info["end_time"].ToText(), double(PlayerStaticData::UserTime.serverTime))) {
+void CampaignBattleWin::Read(const Json& info) {
+    GetBoxNum = info["daily_box_got_num"].ToInt();
+    MaxBoxNum = info["max_daily_box_got_num"].ToInt();
+    BoxGrade = info["grade_id"].ToInt();
+    BoxStatus = eBoxStatus(info["daily_rare_box_state"].ToInt());
+    End = RemainTime(info["end_time"].ToText(), double(PlayerStaticData::UserTime.serverTime));
+    RewardList.clear();
     for (auto& row : info["limited_reward_info"].Items())
         RewardList.push_back({{row["reward_type"].ToInt(), row["reward_detail_id"].ToLong(), row["reward_num"].ToInt()},
                               row["is_received"].ToBool()});

@@ -19,16 +19,16 @@ struct CampaignBattleWin {
         bool IsGot = false;
         bool IsReadyToOpen() const { return !IsGot && ReceivedBoxNumbers >= NecessaryNumbers; }
     };
-    CampaignBattleWin() = default;
-    explicit CampaignBattleWin(const engine::Json& treasureInfo);
+    void Read(const engine::Json& treasureInfo);
     bool IsInSession() const { return End && End->Second() > 0; }
+    bool IsSpecialReady() const { return IsInSession() && Special && Special->IsReadyToOpen(); }
 
     int GetBoxNum = 0, MaxBoxNum = 0;           // today's
     int BoxGrade = 0;                           // 0: none, as long as boxes are counted
     eBoxStatus BoxStatus = eBoxStatus::NO_GET;  // of the day's rare one
     std::optional<RemainTime> End;              // none: there is no campaign
     std::vector<Reward> RewardList;             // that only it gives
-    std::optional<SpecialTreasure> Special;
+    std::optional<SpecialTreasure> Special;     // not every answer tells it: then it stays
 };
 
 std::vector<ReceivedReward> ReadSpecialTreasure(const engine::Json&);

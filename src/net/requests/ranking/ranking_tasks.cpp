@@ -80,15 +80,21 @@ MasterHistories ReadMasterHistories(const Json& data) {
     auto const read = [&](const char* kind, Format format) {
         auto* const list = periods->Find(kind);
         if (!list) return;
-        auto& rankings = histories[format].rankingHistories;
+        auto& [running, rankings] = histories[format];
         auto* const own = data["histories"].Find(std::to_string(FormatConvertApi(format)));
         for (auto& period : list->Items()) {
             auto* const row = own ? own->Find(period["id"].ToText()) : nullptr;
-            if (!row) continue;
-            rankings.push_back({period["id"].ToInt(), period["period_num"].ToInt(),
-                                TimeUtil::ParseServerTime(period["begin_time"].ToText()), period["end_time"].ToText(),
-                                period["is_calculated"].ToBool(), (*row)["rank"].ToInt(), (*row)["score"].ToInt(),
-                                row->Get("rank_id", 0)});
+            bool const isRunning = &period == &list->Items()[0];
+            if (!row && !isRunning) continue;
+            MyMasterRanking season{period["id"].ToInt(), period["period_num"].ToInt(),
+                                   TimeUtil::ParseServerTime(period["begin_time"].ToText()),
+                                   period["end_time"].ToText(), period["is_calculated"].ToBool()};
+            if (row) {
+                season.rank = (*row)["rank"].ToInt(), season.score = (*row)["score"].ToInt();
+                season.masterRankId = row->Get("rank_id", 0);
+                rankings.push_back(season);
+            }
+            if (isRunning) running = std::move(season);
         }
     };
     read("normal", Format::Rotation);

@@ -41,7 +41,8 @@ struct MyMasterRanking {
     int rank = 0, score = 0, masterRankId = 0;
 };
 struct MyMasterPointHistories {
-    std::vector<MyMasterRanking> rankingHistories;
+    MyMasterRanking running;                        // this season, also while he has no points in it
+    std::vector<MyMasterRanking> rankingHistories;  // those in which he has some, the latest first
 };
 
 RankingPeriodList ReadRankingPeriods(const engine::Json&);

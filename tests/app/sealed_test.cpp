@@ -5,6 +5,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
 #include "game/player/player_holdings.h"
+#include "killed_program.h"
 #include "left_behind.h"
 #include "masterdata/player_static_data.h"
 #include "screens/arena/sealed/card_pages.h"
@@ -122,7 +123,7 @@ TEST(Sealed, EveryRequestMayFail) {
     EXPECT_TRUE(game.Run().IsNull());
 }
 
-// The program ends without a word: after paying, with his packs opened, and between the box and the card.
+// The program ends without a word: after paying, with his packs opened, in a battle, and between the box and the card.
 TEST(Sealed, ARunGoesOnFromWhereItWasLeft) {
     constexpr const char* LastWayHome = "wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1\n";
     FullDevice const device;
@@ -133,8 +134,15 @@ TEST(Sealed, ARunGoesOnFromWhereItWasLeft) {
     };
     int const paid = play(FirstWayHome + Pay);
     play(LastWayHome + Resume + WithoutShow + "wait DeckCardEdit\n");
-    play(LastWayHome + Resume + "see at least 30 cards\npause 1.5\ntap deckEdit\nwait DeckCardEdit\npause 1\n" + Save +
-         "see Play Match 1\npause 1.5\ntap retire\nsee Give up this run\npause 0.5\ntap button1\nsee One of these\n");
+    PlayAndKill(device.path, LastWayHome + Resume +
+                                 "see at least 30 cards\npause 1.5\ntap deckEdit\nwait DeckCardEdit\npause 1\n" + Save +
+                                 Battle + "\n");
+    // That battle is lost, and counts once.
+    play(
+        "wait Title\ntap BtnTouchStart\nwait MyPage\nsee has ended in defeat\npause 0.5\ntap button1\npause 1\n" +
+        Resume +
+        "see Play Match 2\nsee 0 wins\npause 1.5\ntap retire\nsee Give up this run\npause 0.5\ntap button1\nsee One of "
+        "these\n");
     EXPECT_EQ(play(LastWayHome + Resume +
                    "see Open Your Box\npause 1.5\ntap decisionButton\nsee One of these cards\npause 1\ntap "
                    "decisionCard\nsee Take This\npause 0.5\ntap button1\nsee 100 Rupies\n"),

@@ -170,7 +170,7 @@ engine::Button& ArenaCommonLobby::AddButton(std::string_view name, std::string_v
     return button;
 }
 
-void ArenaCommonLobby::AddDeckButtons(std::optional<DeckCodeParam> code) {
+engine::Button& ArenaCommonLobby::AddDeckButtons(std::optional<DeckCodeParam> code) {
     auto const& deck = param_.Deck;
     if (!code)
         code = {.clan = deck->GetDeckClassID(),
@@ -180,7 +180,7 @@ void ArenaCommonLobby::AddDeckButtons(std::optional<DeckCodeParam> code) {
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
         UICardList::Open(deck);
     });
-    AddButton("code", Text("Card_0143"), [code = *code] {
+    return AddButton("code", Text("Card_0143"), [code = *code] {
         UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
         GenerateDeckCode(code);
     });

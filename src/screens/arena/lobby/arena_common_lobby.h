@@ -40,8 +40,8 @@ public:
 
     // Of the mode itself: they stand side by side above the leader, the first one at the right.
     engine::Button& AddButton(std::string_view name, std::string_view text, std::function<void()> onClick);
-    // To look at the deck, and to pass it on. code: where that isn't made of the deck's own cards.
-    void AddDeckButtons(std::optional<DeckCodeParam> code = {});
+    // To look at the deck, and to pass it on: the latter is returned. code: where it isn't made of the deck's own cards.
+    engine::Button& AddDeckButtons(std::optional<DeckCodeParam> code = {});
     void SetDecisionButtonToDark(bool isDark);  // no battle with this deck
     BattleChartUI& Chart() const { return *_battleInfo; }
     TreasureBox& Box() const { return *_treasureBoxInfo; }

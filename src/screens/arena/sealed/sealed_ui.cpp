@@ -11,7 +11,6 @@
 #include "screens/arena/sealed/card_pages.h"
 #include "screens/arena/sealed/sealed_class_select.h"
 #include "screens/arena/sealed/sealed_moves.h"
-#include "screens/cards/ui_card_list.h"
 #include "screens/decks/confirm/deck_decide_dialogs.h"
 #include "screens/other/first_tips.h"
 #include "screens/shared/texts.h"
@@ -81,13 +80,9 @@ private:
         add("retire", "Common_0051", !isOver,
             [this] { ArenaCommonLobby::OpenRetireConfirmDialog([this] { End(SealedRetireTask(), true); }); });
         add("stage", "Colosseum_0119", !isOver, [] { StageSelect::CreateStageSelectDialog(); });
-        if (isReady) {
-            DeckCodeParam code{.clan = *run.SelectedClassId, .deck_format = SubmitDeckType::SEALED};
-            SealedData::GroupByPhantomCard(*run.Deck->GetCardIdList(), code.cardID, code.phantomCardID.emplace());
-            lobby.AddDeckButtons(code);
-        } else {
-            add("deck", "Arena_0009", true, [deck = run.Deck] { UICardList::Open(deck); });
-        }
+        DeckCodeParam code{.clan = *run.SelectedClassId, .deck_format = SubmitDeckType::SEALED};
+        SealedData::GroupByPhantomCard(*run.Deck->GetCardIdList(), code.cardID, code.phantomCardID.emplace());
+        UIManager::SetObjectToGrey(lobby.AddDeckButtons(code).gameObject(), !run.IsCompletedDeck);
         add("deckEdit", "Sealed_Lobby_0001", !isOver, GoToSealedDeckEdit)->SetLocalPosition({0, -60, 0});
         lobby.SetDecisionButtonToDark(!isReady);
         run.Deck->MaintenanceCardCheack();

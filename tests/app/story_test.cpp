@@ -206,6 +206,20 @@ TEST(Stories, WhoLosesTwiceIsOfferedADeck) {
     EXPECT_EQ(ObjectsAndFiles(), first);
 }
 
+// A leader's road on the map: explained on the first visit, and what a chapter opens is chosen when he comes back.
+TEST(Stories, TheMapLeadsOnToTheChapterThatHasOpened) {
+    FullDevice const device;
+    Reader game(device.path);
+    game.Do(FirstWayHome);
+    Data::IsDisplayStoryFirstTips = true;
+    game.Do(ToStories + "tap section1\nsee Choose whose story\npause 0.5\ntap button1\npause 0.5\ntap class1\n" +
+            "pause 0.5\ntap decideButton\nwait AreaSelect\npause 4\ntap chapter1\npause 0.7\ntap button1\n" +
+            "wait Prologue\npause 3\ntap goOn\npause 0.5\ntap goOn\n" + Skip + "wait Battle\npause 6\n");
+    game.EndBattle(true);
+    game.Do("see Victory\nsee Rewards\npause 1\ntap button1\npause 1\n" + Skip +
+            "wait AreaSelect\npause 1\ndrag 1180 360 to 1180 560\npause 4\ntap chapter2\nsee With Voices\n");
+}
+
 // Each visit leaves as much as the second: chart and map, and their effects.
 TEST(Stories, VisitsLeaveNothingBehind) {
     FullDevice const device;

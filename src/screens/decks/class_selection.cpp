@@ -155,6 +155,8 @@ private:
     void AfterFadeIn() {
         if (auto* const footer = Ui().Footer(); footer && IsStory())
             footer->UpdateCurrentIndex(MyPageMenu::STORY_INDEX);
+        if (IsStory() && std::exchange(Data::IsDisplayStoryFirstTips, false))
+            Ui().OpenDialog({.text = Text("Story_0072"), .button1 = Text("Common_0004")});
         if (!farewell_.empty())
             Ui().OpenDialog({.title = Text("Common_0021"), .text = Text(farewell_), .button1 = Text("Common_0004")});
         farewell_.clear();

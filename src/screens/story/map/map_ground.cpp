@@ -162,7 +162,7 @@ void AreaSelectBG::OnChangeSelectChapter(int chapter, bool isFirstClear) {
         transition_ = extra;
         break;
     }
-    if (isFirstClear) return;
+    if (isFirstClear && transition_ && !transition_->BGFirstClearEffectPath.empty()) return;  // it had its own
     if (transition_ && !isFirstChoice_) Play(transition_->BGExtraEffectPath, transition_->SeType);
     isFirstChoice_ = false;
 }

@@ -61,12 +61,13 @@ public:
         float const step = engine::World::Get().clock().deltaTime;
         UpdateChapterList(step);
         if (mode_ == Mode::Opening) return;
-        _chapterSelectSphere->UpdateArrowAlpha(step);
         if (_BG->IsBGDragEnable())
             _BG->UpdateBGDrag(step);
         else
             mapMoveTarget(_BG->Transition() ? _BG->Transition()->ChapterMoveTime : 1.5f);
-        if (mode_ == Mode::Chapters) FollowList();
+        if (mode_ != Mode::Chapters) return;
+        _chapterSelectSphere->UpdateArrowAlpha(step);
+        FollowList();
     }
 
 private:
@@ -115,6 +116,7 @@ private:
         SetupChapterList();
         SetupMapIcon();
         mode_ = Mode::Opening;
+        SetChapterScrollEnable(false);
         moves_ = StartRoutine(CheckUnlockChapter() ? ShowUnlock(Ref(this)) : ShowEntrance(Ref(this)));
     }
     void SetupChapterList() {
@@ -297,9 +299,11 @@ private:
         auto const* extra = self->_BG->Extra();
         self->StartRoutine(self->_BG->SetClearEffect());
         Ui().PlaySe(SeType::SYS_MAP_CLEAR);
+        played.SetClearVisible(true);  // for the effect on it; the words come a little later
+        played.ClearLabel().SetEnabled(false);
         PlayAt(self->Chosen().IsCleared() ? self->doneEffect_ : self->readEffect_, played.ClearLabel().gameObject());
         co_await Seconds(0.4f);
-        played.SetClearVisible(true);
+        played.ClearLabel().SetEnabled(true);
         co_await Seconds(0.7f + (extra ? extra->FirstClearEffectDelayTime : 0));
         if (extra && extra->FirstClearMoveDelayTime > 0) {
             self->_BG->ShowTilesOf(self->index_ + 2);

@@ -228,13 +228,16 @@ private:
              .onPushButton1 = [section] { ChangeViewBySectionData(section); }});
     }
     static void ChangeViewBySectionData(const StorySectionPtr& section) {
+        bool const isFirstVisit = Data::IsDisplayStoryFirstTips;
         EndFirstVisit();
         if (section->IsTutorialCategory()) return ChooseLesson();
         Story().SectionData = section;
         GameMgr::GetIns()->GetDataMgr().Next.Kind = DataMgr::BattleType::Story;
-        if (section->IsLeaderSelect)
+        if (section->IsLeaderSelect) {
+            Data::IsDisplayStoryFirstTips = isFirstVisit;  // the leaders are explained, too
             return UiHost::Get().ChangeViewScene(ViewScene::ClassSelectionPage, {},
                                                  ClassSelectionPageParam::CreateStorySelect());
+        }
         UiHost::Get().ChangeViewScene(Story().ChapterSelectionView());
     }
 

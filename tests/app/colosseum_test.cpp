@@ -20,12 +20,6 @@ constexpr const char* LastWayHome = "wait Title\npause 1\ntap BtnTouchStart\nwai
 
 struct Colosseum : Played {
     using Played::Played;
-    Json OnServer() {
-        auto const players = Json::Parse(Admin("players", ""));
-        for (auto const& player : players.Items())
-            if (player["viewer_id"].ToInt() == Certification::ViewerId()) return player;
-        return {};
-    }
     void Ask(const std::string& what, const std::string& members) {
         Admin(what, "{" + members + ", \"viewer_id\": " + std::to_string(Certification::ViewerId()) + "}");
     }

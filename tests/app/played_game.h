@@ -79,6 +79,21 @@ struct Played : Game {
         for (auto* label : engine::FindComponents<engine::Label>()) problem += "\n  \"" + label->text + '"';
         return problem;
     }
+    // What the server knows of him.
+    engine::Json OnServer() {
+        auto const players = engine::Json::Parse(Admin("players", ""));
+        for (auto const& player : players.Items())
+            if (player["viewer_id"].ToInt() == Certification::ViewerId()) return player;
+        return {};
+    }
+    // A request is refused, and he finds a way on; then its answer is lost, and he asks again.
+    void FailTwice(const std::string& request, const std::string& way, const std::string& wayBack) {
+        auto const match = "{\"match\": \"" + request + "\", ";
+        Admin("result", match + "\"code\": 514}");
+        EXPECT_EQ(Play(way + "pause 1\ntap button1\npause 1\n" + wayBack), "") << request;
+        Admin("faults", match + "\"kind\": \"cut\"}");
+        EXPECT_EQ(Play(way + "see Connection Error\npause 0.5\ntap button1\npause 1\n"), "") << request;
+    }
     GameNetwork network;
 };
 }  // namespace quivel

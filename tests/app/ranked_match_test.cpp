@@ -11,12 +11,7 @@ namespace quivel {
 namespace {
 struct Ranked : Played {
     using Played::Played;
-    engine::Json PlaceOnServer() {
-        auto const players = engine::Json::Parse(Admin("players", ""));
-        for (auto const& player : players.Items())
-            if (player["viewer_id"].ToInt() == Certification::ViewerId()) return player["ranks"]["formats"]["1"];
-        return {};
-    }
+    engine::Json PlaceOnServer() { return OnServer()["ranks"]["formats"]["1"]; }
     void ExpectPoints(int points, int wins) {
         auto const& own = PlayerStaticData::RankRecord(Format::Rotation);
         auto const place = PlaceOnServer();

@@ -27,12 +27,7 @@ const std::string ToMenu = "tap footer3\npause 1.5\ntap challenge\npause 1\n",
 
 struct Sealed : Played {
     using Played::Played;
-    Json Run() {
-        auto const players = Json::Parse(Admin("players", ""));
-        for (auto const& player : players.Items())
-            if (player["viewer_id"].ToInt() == Certification::ViewerId()) return player["sealed"]["run"];
-        return {};
-    }
+    Json Run() { return OnServer()["sealed"]["run"]; }
     void SetResults(const std::string& results) {
         Admin("run", R"({"mode": "sealed", "results": )" + results +
                          ", \"viewer_id\": " + std::to_string(Certification::ViewerId()) + "}");
@@ -92,18 +87,11 @@ TEST(Sealed, EveryRequestMayFail) {
     FullDevice const device;
     Sealed game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome + Pay + "tap BackButton\nwait MyPage\npause 1.5"), "");
-    auto const fails = [&](const std::string& request, const std::string& way, const std::string& wayBack) {
-        auto const match = "{\"match\": \"" + request + "\", ";
-        game.Admin("result", match + "\"code\": 514}");
-        EXPECT_EQ(game.Play(way + "pause 1\ntap button1\npause 1\n" + wayBack), "") << request;
-        game.Admin("faults", match + "\"kind\": \"cut\"}");
-        EXPECT_EQ(game.Play(way + "see Connection Error\npause 0.5\ntap button1\npause 1\n"), "") << request;
-    };
     std::string const resume = "tap sealedResume\nsee Go on with it\npause 0.5\ntap button1\n";
-    fails("sealed/top", resume, "wait MyPage\npause 1.5\n");
-    fails("sealed/select_class", WithoutShow, "see Choose a class\n");
+    game.FailTwice("sealed/top", resume, "wait MyPage\npause 1.5\n");
+    game.FailTwice("sealed/select_class", WithoutShow, "see Choose a class\n");
     ASSERT_EQ(game.Play(Opened + "tap insertAllButton\npause 2\n"), "");
-    fails("sealed/update_deck", "tap saveButton\n", "");
+    game.FailTwice("sealed/update_deck", "tap saveButton\n", "");
     ASSERT_EQ(game.Play("see saved\npause 0.5\ntap button1\nwait Sealed\n"), "");
     std::string const lobby = "see Play Match 1\npause 1.5\n";
     game.Admin("result", R"({"match": "sealed_battle/do_matching", "code": 514})");
@@ -113,11 +101,11 @@ TEST(Sealed, EveryRequestMayFail) {
                         lobby),
               "");
     int const rupies = PlayerStaticData::UserRupyCount();
-    fails("sealed/retire", "tap retire\nsee Give up this run\npause 0.5\ntap button1\n", "");
+    game.FailTwice("sealed/retire", "tap retire\nsee Give up this run\npause 0.5\ntap button1\n", "");
     std::string const take =
         "see One of these cards\npause 1\ntap decisionCard\nsee Take This\npause 0.5\ntap button1\n";
     std::string const open = "see Open Your Box\npause 1.5\ntap decisionButton\n";
-    fails("select_phantom_card", take, open);
+    game.FailTwice("select_phantom_card", take, open);
     EXPECT_EQ(game.Play("see 100 Rupies\npause 0.5\ntap button1\npause 1\nwait MyPage\nsee Sealed"), "");
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 100);
     EXPECT_TRUE(game.Run().IsNull());

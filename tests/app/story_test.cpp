@@ -36,12 +36,6 @@ struct Reader : WayHome {
         shown.VfxMgr->RegisterSequentialVfx(battle::DeadClass(shown.GetBattle(), !isWon, battle::FINISH_TYPE::NORMAL));
         shown.InitiateGameEndSequence(shown.GetBattle(), isWon);
     }
-    Json OnServer() {
-        auto const players = Json::Parse(Admin("players", ""));
-        for (auto const& player : players.Items())
-            if (player["viewer_id"].ToInt() == Certification::ViewerId()) return player;
-        return {};
-    }
     int Rupies() { return OnServer()["purse"]["rupy"].ToInt(); }
     // What the chart shows, what the server knows, and home's badge say the same.
     void ExpectAgreement(const std::string& cleared) {

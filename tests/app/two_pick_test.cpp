@@ -21,12 +21,6 @@ constexpr const char* LastWayHome = "wait Title\npause 1\ntap BtnTouchStart\nwai
 
 struct TwoPick : Played {
     using Played::Played;
-    Json OnServer() {
-        auto const players = Json::Parse(Admin("players", ""));
-        for (auto const& player : players.Items())
-            if (player["viewer_id"].ToInt() == Certification::ViewerId()) return player;
-        return {};
-    }
     Json Run() { return OnServer()["two_pick"]["run"]; }
     std::string Pick(int times) {
         std::string lines;
@@ -111,24 +105,17 @@ TEST(TwoPick, EveryRequestMayFail) {
     FullDevice const device;
     TwoPick game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome + Pay + "wait TwoPick\npause 1\ntap BackButton\nwait MyPage\npause 1.5"), "");
-    auto const fails = [&](const std::string& request, const std::string& way, const std::string& wayBack) {
-        auto const match = "{\"match\": \"" + request + "\", ";
-        game.Admin("result", match + "\"code\": 514}");
-        EXPECT_EQ(game.Play(way + "pause 1\ntap button1\npause 1\n" + wayBack), "") << request;
-        game.Admin("faults", match + "\"kind\": \"cut\"}");
-        EXPECT_EQ(game.Play(way + "see Connection Error\npause 0.5\ntap button1\npause 1\n"), "") << request;
-    };
     std::string const resume = "tap twoPickResume\nsee Go on with it\npause 0.5\ntap button1\n";
-    fails("two_pick/top", resume, "wait MyPage\npause 1.5\n");
-    fails("class_choose", "tap leader2\npause 1\ntap decideButton\n", "key back\npause 1\n");
-    fails("card_choose", "tap leftPick\n", "see 0/30\n");
+    game.FailTwice("two_pick/top", resume, "wait MyPage\npause 1.5\n");
+    game.FailTwice("class_choose", "tap leader2\npause 1\ntap decideButton\n", "key back\npause 1\n");
+    game.FailTwice("card_choose", "tap leftPick\n", "see 0/30\n");
     ASSERT_EQ(game.Play("see 2/30"), "");
     ASSERT_EQ(game.Pick(14), "");
     std::string const lobby = "see Play Match 1\npause 1.5\n", fight = lobby + "tap decisionButton\nwait RankMatch\n";
     game.Admin("result", R"({"match": "two_pick_battle/do_matching", "code": 514})");
     EXPECT_EQ(game.Play(fight + "see Back to Take Two\npause 0.5\ntap button2\nwait TwoPick\n" + lobby), "");
     int const rupies = PlayerStaticData::UserRupyCount();
-    fails("two_pick/retire", "tap retire\nsee Give up this run\npause 0.5\ntap button1\n", "");
+    game.FailTwice("two_pick/retire", "tap retire\nsee Give up this run\npause 0.5\ntap button1\n", "");
     EXPECT_EQ(game.Play("see 30 Rupies\npause 0.5\ntap button1\npause 1\nwait MyPage\nsee Take Two"), "");
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 30);
 

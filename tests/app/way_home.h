@@ -96,13 +96,11 @@ struct WayHome : Played {
     }
     // He sees what the server has.
     void ExpectTheServersMoney() {
-        auto const players = engine::Json::Parse(Admin("players", ""));
-        for (auto const& player : players.Items()) {
-            if (player["viewer_id"].ToInt() != Certification::ViewerId()) continue;
-            auto const& purse = player["purse"];
-            EXPECT_EQ(PlayerStaticData::UserCrystalCount(), purse["crystal"].ToInt() + purse["free_crystal"].ToInt());
-            EXPECT_EQ(PlayerStaticData::UserRupyCount(), purse["rupy"].ToInt());
-        }
+        auto const player = OnServer();
+        if (player.IsNull()) return;
+        auto const& purse = player["purse"];
+        EXPECT_EQ(PlayerStaticData::UserCrystalCount(), purse["crystal"].ToInt() + purse["free_crystal"].ToInt());
+        EXPECT_EQ(PlayerStaticData::UserRupyCount(), purse["rupy"].ToInt());
     }
 
 private:

@@ -9,6 +9,7 @@
 #include "left_behind.h"
 #include "net/requests/home/my_page_tasks.h"
 #include "net/requests/story/selected_story.h"
+#include "screens/shared/scene_transition.h"
 #include "screens/story/chart/chart_rules.h"
 #include "way_home.h"
 
@@ -92,7 +93,9 @@ TEST(Stories, ATaleIsReadToItsEndOnAllThreeWays) {
 TEST(Stories, SideTalesHaveRulesOfTheirOwn) {
     FullDevice const device;
     Reader game(device.path);
-    game.Do(FirstWayHome + ToStories + Section(21) + Begin + Skip + Rewards + Chart);
+    game.Do(FirstWayHome);
+    SceneTransition::Find("story_section_select")->ChangeScene();
+    game.Do("wait StorySelectPage\npause 1\n" + Section(21) + Begin + Skip + Rewards + Chart);
     game.Do("tap panel\npause 0.7\ntap episode2\npause 0.7\ntap button1\n" + Skip + Chart);
     game.ExpectAgreement("1 ");
     game.Do("tap panel\npause 0.7\ntap readAll\npause 0.7\ntap button1\n" + Skip + Rewards + Chart);

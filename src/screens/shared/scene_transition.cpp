@@ -10,6 +10,7 @@
 #include "masterdata/master.h"
 #include "masterdata/network_define.h"
 #include "net/requests/data.h"
+#include "net/requests/story/selected_story.h"
 #include "screens/decks/deck_list_ui.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/shared/home_places.h"
@@ -37,6 +38,11 @@ template <ViewScene scene, const PlayerPrefsWrapper::IntEntry& seriesId>
 void GoToSeries(SceneTransition::Status status) {
     if (status) PlayerPrefsWrapper::SetValue(seriesId, *status);
     GoTo(scene);
+}
+template <StoryEntranceType entrance>
+void GoToStories(SceneTransition::Status) {
+    Data::SelectedStoryInfo.Set(SelectedStoryInfo(entrance));
+    GoTo(ViewScene::StorySelectPage);
 }
 
 const std::vector<SceneTransition>& Rows() {
@@ -79,6 +85,16 @@ const std::vector<SceneTransition>& Rows() {
          BuildDeckPurchasePage,
          {Define::SHOP_BUILDDECK_MAINTENANCE},
          GoToSeries<BuildDeckPurchasePage, Prefs::SCENE_TRANSITION_VIEW_DECK_SERIES_ID>},
+        {"story_section_select",
+         nullptr,
+         StorySelectPage,
+         {Define::STORY_MAINTENANCE},
+         GoToStories<StoryEntranceType::AllStory>},
+        {"limited_story",
+         nullptr,
+         StorySelectPage,
+         {Define::STORY_MAINTENANCE},
+         GoToStories<StoryEntranceType::LimitedStory>},
     };
     return rows;
 }

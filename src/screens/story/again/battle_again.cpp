@@ -66,6 +66,7 @@ void Decided(const AgainPtr& run, DialogBase& list, DeckPtr deck) {
     run->battle = chapter.FindBattleSettingDataByDeckSkinId(deck->GetSkinId(false));
     if (!run->battle) run->battle = chapter.FindBattleSettingDataByDeckClassId(deck->GetDeckClassID());
     run->deck = std::move(deck);
+    run->voices = nullptr;  // those of a deck that he has put back
     if (!run->isPlayVoice) return Confirm(run, list);
     auto const* chara = run->battle ? DataMgr::GetCharaPrmByCharaId(run->battle->PlayerCharaId) : nullptr;
     ScenarioTemporaryVoice::GetDownloadInfo(

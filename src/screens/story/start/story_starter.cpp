@@ -52,20 +52,25 @@ static bool RegisterBattle(const Parameter& run) {
     if (battle) return StoryChapterSelectionUtility::RegisterStoryBattleData(*battle);
     return DataMgr::TellUnknownOpponent(run.ChapterData->ChapterId);
 }
+// It has not begun: who goes back now has not finished it, either.
+static void Forget() {
+    if (Data::SelectedStoryInfo) Data::SelectedStoryInfo->ClearInfoForChapterSelectionScene();
+}
 void StoryStarter(const ParameterPtr& run, Next next) {
     UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
     Register(*run);
     StoryChapterSelectionUtility::LoadAiMaster({run->ChapterData}, [run, next = std::move(next)] {
-        if (!RegisterBattle(*run)) return;
+        if (!RegisterBattle(*run)) return Forget();
         auto task = StoryStartTask(*Data::SelectedStoryInfo);
-        if (!task) return;
-        AskServer(std::move(task),
-                  [next] {
-                      bool const isFirst = Data::SelectedStoryInfo->IsClassTutorial();  // his leader is presented
-                      UiHost::Get().ChangeViewScene(isFirst ? ViewScene::Prologue : ViewScene::Scenario2);
-                      next();
-                  },
-                  {});
+        if (!task) return Forget();
+        AskServer(
+            std::move(task),
+            [next] {
+                bool const isFirst = Data::SelectedStoryInfo->IsClassTutorial();  // his leader is presented
+                UiHost::Get().ChangeViewScene(isFirst ? ViewScene::Prologue : ViewScene::Scenario2);
+                next();
+            },
+            Forget);
     });
 }
 

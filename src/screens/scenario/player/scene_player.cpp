@@ -152,7 +152,9 @@ private:
 
     // ---- playing, group by group
     static engine::Routine Play(Ref<Scenario> self) {
-        co_await SceneStage::LoadEffects(self->stage_);
+        std::vector<const SceneCommand*> all;
+        for (auto const& command : self->scene_.commands) all.push_back(&command);
+        co_await SceneStage::LoadEffects(self->stage_, all);
         Ui().OnReadyViewScene(true);
         co_await Seconds(0.4f);
         int idle = 0;  // groups that nobody had to wait for: a scene that goes in circles ends
@@ -391,6 +393,7 @@ private:
         question.onPushButton1 = [self = Ref(this), end] {
             if (!self) return;
             if (end == SkipEndTiming::ScenarioEnd) return self->Finish(false);
+            self->stage_->ProcessBeforeSkip();
             self->isSkipping_ = true;
         };
         Rest(Ui().OpenDialog(question));
@@ -459,6 +462,7 @@ private:
 ScreenRows ScenarioRows() {
     using engine::TypeOf;
     return {.components = {{"BadEnding", &TypeOf<BadEnding>()},
+                           {"CameraManager", &TypeOf<CameraManager>()},
                            {"ChoiceWindow", &TypeOf<ChoiceWindow>()},
                            {"MessageWindow", &TypeOf<MessageWindow>()},
                            {"BackgroundStaging", &TypeOf<BackgroundStaging>()},

@@ -6,14 +6,14 @@
 namespace quivel {
 struct SceneRules {
     bool IsOlder;
-    bool EmptyStepsWait;      // for a tap, though nothing is said in them; else they go on at once
-    bool FilmsHoldSteps;      // each film; else only where the step says so
-    bool LastTextCounts;      // of several in a step; else the first one
-    bool LogsEachTextOnce;    // however many commands say it; else each command once
-    bool KeepsAutoWait;       // what is left of the automatic reader's pause when the player taps on
-    float AfterLastText;      // seconds until the end can be tapped: behind a last text,
-    float AfterLastStep;      // and behind any other last step
-    bool StoppedEffectsFade;  // sounds that are stopped without a time; else they end at once
+    bool EmptyStepsWait;       // for a tap, though nothing is said in them; else they go on at once
+    bool FilmsHoldSteps;       // each film; else only where the step says so
+    bool LastTextCounts;       // of several in a step; else the first one
+    bool LogsEachTextOnce;     // however many commands say it; else each command once
+    bool KeepsAutoWait;        // what is left of the automatic reader's pause when the player taps on
+    float AfterLastText;       // seconds until the end can be tapped: behind a last text,
+    float AfterLastStep;       // and behind any other last step
+    bool StoppedEffectsFade;   // sounds that are stopped without a time; else they end at once
     float SkippedEffectsFade;  // seconds, when the player skips on; below 0: as usual
 
     // From the middle of the screen, which is as large as `screen`, to where -1 and 1 lie.
@@ -22,8 +22,6 @@ struct SceneRules {
         if (IsOlder) return point * screen * 0.5f;
         return {point.x * POINT_X_PLUS_1, POINT_Y_0 + point.y * (POINT_Y_PLUS_1 - POINT_Y_0)};
     }
-    // The older rules move things by halves of the screen's height.
-    static engine::Vec2 OffsetToLocal(engine::Vec2 offset, engine::Vec2 screen) { return offset * screen.y * 0.5f; }
 };
 inline constexpr SceneRules newerSceneRules{.IsOlder = false,
                                             .EmptyStepsWait = false,

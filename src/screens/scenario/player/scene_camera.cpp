@@ -19,15 +19,15 @@ void CameraManager::Awake() {
     _3dCamera->cullingMask = 1 << Global::LayerByName("SceneDepth");
     _2dFrontCamera->cullingMask = 1 << FrontLayer();
 }
-void CameraManager::Init(const Lens& lens) {
+void CameraManager::Init(const CommonParam& common) {
     _2dBackCamera->backgroundColor = {0, 0, 0, 1};
     auto& eye = _3dCamera->gameObject();
     eye.SetActive(false);
     eye.SetLocalPosition(Vec3(0));
     eye.SetLocalEuler(Vec3(0));
-    _3dCamera->fieldOfView = lens.FieldOfView;
-    _3dCamera->nearClipPlane = lens.NearClip;
-    _3dCamera->farClipPlane = lens.FarClip;
+    _3dCamera->fieldOfView = common.Default3dCameraFieldOfView;
+    _3dCamera->nearClipPlane = common.Default3dCameraNearClip;
+    _3dCamera->farClipPlane = common.Default3dCameraFarClip;
 }
 // The flat ones see as much as the screen's own.
 void CameraManager::Update() {

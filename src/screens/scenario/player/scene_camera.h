@@ -2,16 +2,14 @@
 // is one with depth, for effects in space; it is off until a command needs it.
 #pragma once
 #include "engine/render/camera.h"
+#include "game/scenario/common_param.h"
 #include "game/scenario/scene_script.h"
 
 namespace quivel {
 class CameraManager : public engine::Component {
 public:
-    struct Lens {
-        float FieldOfView = 60, NearClip = 0.3f, FarClip = 1000;
-    };
     static int FrontLayer();  // what lies in front of all depth
-    void Init(const Lens&);
+    void Init(const CommonParam&);
     void Execute3dCamera(const SceneCommand&);
     void SetClearColor(const SceneCommand&);  // of a backdrop: what nothing covers
     void Awake() override;

@@ -3,10 +3,10 @@
 #include "engine/assets/loader.h"
 #include "engine/core/log.h"
 #include "engine/core/world.h"
-#include "framework/assets/asset_paths.h"
 #include "game/effects/effect_mgr.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
+#include "game/scenario/scene_files.h"
 #include "game/ui/ui_manager.h"
 #include "screens/scenario/player/scene_camera.h"
 #include "screens/scenario/player/scene_figure.h"
@@ -14,9 +14,6 @@
 
 namespace quivel {
 using engine::GameObject, engine::Ref, engine::Vec2, engine::Vec3;
-static std::string EffectAt(const std::string& file, bool isFetch) {
-    return GetAssetTypePath(file, AssetLoadPathType::Effect2D, isFetch);
-}
 
 // ---- making it
 void SceneEffect::Init(Kind kind, const SceneScript::Effect& row, const SceneRules& rules) {
@@ -26,7 +23,7 @@ void SceneEffect::Init(Kind kind, const SceneScript::Effect& row, const SceneRul
     gameObject().SetActive(false);
     SetSortingLayer(SortingLayerName::CHARACTER_BETWEEN_LAYER);
     if (kind != Kind::In3d) ApplyPlace();
-    auto const path = EffectAt(row.file, true);
+    auto const path = SceneFiles::Effect(row.file, true);
     if (!engine::FindAsset<engine::LayoutAsset>(path)) return engine::LogWarning("there is no effect " + path);
 
     content_ = engine::MakeEffect(path, &gameObject());
@@ -41,7 +38,8 @@ void SceneEffect::Init(Kind kind, const SceneScript::Effect& row, const SceneRul
         if (part->loop && &part->gameObject() != content_.Get()) _loopParticleSystems.emplace_back(*part);
         // What lies in front of people is seen by their camera.
         auto const& layer = part->sortingLayerName;
-        if (kind == Kind::OfAll && (layer == SortingLayerName::FOREGROUND_LAYER || layer == SortingLayerName::FILTER_LAYER))
+        if (kind == Kind::OfAll &&
+            (layer == SortingLayerName::FOREGROUND_LAYER || layer == SortingLayerName::FILTER_LAYER))
             part->gameObject().layer = CameraManager::FrontLayer();
     }
     SetSortingLayer(layer_);
@@ -209,10 +207,6 @@ void SceneEffect::Execute(const SceneCommand& command, bool isSkip) {
 }
 
 // ---- all of them
-void SceneEffects::AddFiles(const SceneScript& scene, std::vector<std::string>& files) {
-    for (auto const* table : {&scene.effects, &scene.characterEffects, &scene.effects3d})
-        for (auto const& [id, effect] : *table) files.push_back(EffectAt(effect.file, false));
-}
 void SceneEffects::Clear() {
     Each([](SceneEffect& effect) { effect.gameObject().Destroy(); });
     all_.clear();

@@ -59,7 +59,6 @@ private:
 // All effects of a scene, by what their rows call them.
 class SceneEffects {
 public:
-    static void AddFiles(const SceneScript&, std::vector<std::string>& files);
     struct Roots {
         engine::GameObject &ofAll, &ofCharacters, &in3d;
     };

@@ -7,7 +7,7 @@
 #include "engine/core/templates.h"
 #include "engine/core/world.h"
 #include "engine/tween/tween.h"
-#include "framework/assets/asset_paths.h"
+#include "game/scenario/scene_files.h"
 #include "game/ui/ui_manager.h"
 #include "screens/scenario/player/scene_layers.h"
 
@@ -39,7 +39,7 @@ void SceneFigure::Init(const SceneScript::Character& row, const SceneRules& rule
     isStill_ = row.file.starts_with("pf_st_") || row.file.starts_with("pf_ci_");
     ApplyPlace(true);
     gameObject().SetActive(false);
-    auto const path = GetAssetTypePath(row.file, AssetLoadPathType::StoryCharacter, true);
+    auto const path = SceneFiles::Character(row.file, true);
     if (!engine::FindAsset<engine::LayoutAsset>(path)) return engine::LogWarning("there is no figure " + path);
     auto& content = engine::MakeTemplate(path, &gameObject());
     content.SetActive(true);

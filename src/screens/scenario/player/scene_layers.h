@@ -7,8 +7,8 @@
 namespace quivel::SortingLayerName {
 inline constexpr std::string_view CHARACTER_BETWEEN_LAYER = "Scenario_Chara",
                                   CHARACTER_FRONT_LAYER = "Scenario_Chara_Front",
-                                  CHARACTER_BACK_LAYER = "Scenario_Chara_Back", FOREGROUND_LAYER = "Scenario_Foreground",
-                                  FILTER_LAYER = "Scenario_Filter";
+                                  CHARACTER_BACK_LAYER = "Scenario_Chara_Back",
+                                  FOREGROUND_LAYER = "Scenario_Foreground", FILTER_LAYER = "Scenario_Filter";
 inline constexpr int NumberedLayers = 50;
 
 // As rows name them: 0 in front, 1 between, 2 behind, then the numbered ones. Beyond them: between.

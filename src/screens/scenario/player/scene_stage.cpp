@@ -6,8 +6,8 @@
 #include "engine/core/templates.h"
 #include "engine/core/world.h"
 #include "engine/tween/tween.h"
-#include "framework/assets/asset_paths.h"
 #include "game/game_assets.h"
+#include "game/scenario/scene_files.h"
 #include "game/ui/ui_manager.h"
 #include "screens/scenario/player/scene_layers.h"
 
@@ -15,37 +15,20 @@ namespace quivel {
 using engine::Ref, engine::Vec3;
 static const std::string None = "-";
 
-static std::string BackgroundAt(const std::string& file, bool isFetch) {
-    return GetAssetTypePath(file, AssetLoadPathType::StoryBackground, isFetch);
-}
-void SceneStage::AddFiles(const SceneScript& scene, Names& files) {
-    for (auto const& [id, place] : scene.backgrounds)
-        for (auto const& file : {place.back, place.front})
-            if (file != None) files.push_back(BackgroundAt(file, false));
-    for (auto const& [id, character] : scene.characters)
-        files.push_back(GetAssetTypePath(character.file, AssetLoadPathType::StoryCharacter, false));
-    SceneEffects::AddFiles(scene, files);
-}
 void SceneStage::Awake() { engine::SetSortingLayers(SortingLayerName::All()); }
-void SceneStage::Begin(const SceneScript& scene) {
+void SceneStage::Begin(const SceneScript& scene, const CommonParam& common) {
     End();
     scene_ = &scene;
-    cameras_->Init(lens_);
-    curtain_->MakePlain();
-}
-// What all scenes share; what is missing there, or can't be, is left as it is.
-void SceneStage::SetCommonParams(const CameraManager::Lens& lens, float backgroundScale) {
-    auto const take = [](float& to, float value) { to = value > 0 ? value : to; };
-    take(lens_.FieldOfView, lens.FieldOfView);
-    take(lens_.NearClip, lens.NearClip);
-    take(lens_.FarClip, lens.FarClip);
-    take(_masterBackgroundScale, backgroundScale);
+    cameras_->Init(common);
+    _masterBackgroundScale = common.BackgroundScale;
     screen_ = {0, 0};
+    curtain_->MakePlain();
 }
 void SceneStage::End() {
     for (auto const& [id, figure] : figures_)
         if (figure) figure->gameObject().Destroy();
     figures_.clear();
+    _talkers.clear();
     effects_.Clear();
     afterVoice_.clear();
     Show(*_backImage, None);
@@ -91,7 +74,8 @@ void SceneStage::Execute(const SceneCommand& command, bool isSkip) {
 
 // ---- the backdrop
 void SceneStage::Show(engine::Picture& picture, const std::string& file) {
-    picture.mainTexture = file == None ? nullptr : GameAssets::Load<engine::Texture>(BackgroundAt(file, true));
+    picture.mainTexture =
+        file == None ? nullptr : GameAssets::Load<engine::Texture>(SceneFiles::Background(file, true));
     picture.gameObject().SetActive(bool(picture.mainTexture));
 }
 void SceneStage::ChangeBackground(const SceneCommand& command) {
@@ -189,7 +173,7 @@ void SceneStage::SetTalking(bool isTalking) {
 }
 
 // ---- effects
-engine::Routine SceneStage::LoadEffects(Ref<SceneStage> self, std::vector<const SceneCommand*> commands) {
+engine::Routine SceneStage::Prepare(Ref<SceneStage> self, std::vector<const SceneCommand*> commands) {
     std::vector<Ref<SceneEffect>> made;
     for (auto const* command : commands)
         if (command->type == SceneCommand::Character)

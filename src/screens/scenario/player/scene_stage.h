@@ -6,7 +6,6 @@
 #include <string>
 #include <vector>
 
-#include "framework/assets/resources_manager.h"
 #include "screens/scenario/player/scene_camera.h"
 #include "screens/scenario/player/scene_effect.h"
 #include "screens/scenario/player/scene_figure.h"
@@ -15,12 +14,9 @@
 namespace quivel {
 class SceneStage : public engine::Component {
 public:
-    using Names = AssetGroup::Names;
-    static void AddFiles(const SceneScript&, Names&);
-    void Begin(const SceneScript&);
+    void Begin(const SceneScript&, const CommonParam&);
     // Makes the people and effects that the commands name, if they aren't there yet. Their files have to be.
-    static engine::Routine LoadEffects(engine::Ref<SceneStage>, std::vector<const SceneCommand*>);
-    void SetCommonParams(const CameraManager::Lens&, float backgroundScale);
+    static engine::Routine Prepare(engine::Ref<SceneStage>, std::vector<const SceneCommand*>);
     void End();
 
     void Execute(const SceneCommand&, bool isSkip);
@@ -58,7 +54,6 @@ private:
     std::vector<engine::Ref<SceneFigure>> _talkers;  // of the present group
     SceneEffects effects_;
     std::vector<std::function<void()>> afterVoice_;
-    CameraManager::Lens lens_;
     engine::Vec2 screen_{0};  // as large as all was fitted to
     float _masterBackgroundScale = 1;
     SceneScript::Shake shake_{0, 0, 0, 0};

@@ -1,6 +1,5 @@
 // What is seen on a scene's stage: whoever reads a scene and whoever skips it come to the same picture.
 #include "screens/scenario/player/scene_stage.h"
-#include "screens/scenario/player/scene_window.h"
 
 #include <set>
 
@@ -11,6 +10,7 @@
 #include "game/game_assets.h"
 #include "game/scenario/temporary_voice.h"
 #include "net/requests/story/selected_story.h"
+#include "screens/scenario/player/scene_window.h"
 #include "way_home.h"
 
 namespace quivel {
@@ -76,7 +76,7 @@ struct SceneOf : WayHome {
 
 const std::string Definitions =
     "type\n1,2,road,bgm_scn_road,home,bgm_scn_home\n2,1,wind,se_env_wind\n3,1,vo_scn_harp\n"
-    "5,2,hill,bg_scene_hill,-,lake,bg_scene_lake,bg_scene_fog\n"
+    "5,2,hill,bg_scene_hill,-,bg_scene_dusk,lake,bg_scene_lake,bg_scene_fog,-\n"
     "6,3,a,chara_500008,g,b,chara_500022,g,still,pf_st_dawn,-\n"
     "7,0,2,snow,scn_weather_snow,0.5,rain,scn_weather_rain,0\n"
     "7,1,2,aura,scn_story_fireflies,0.5,a,burst,cmn_ui_clear_1,0.5,-\n"
@@ -117,10 +117,12 @@ TEST(SceneStage, WhoReadsAndWhoSkipsSeeTheSameEnd) {
     struct {
         std::string rows;
         std::vector<const char*> seen;
-    } const scenes[] = {{Everything,
-                         {"bg_scene_lake", "face 007", "mirrored", "scn_depth_snow", "in Scenario_Chara_Front",
-                          "pf_st_dawn", "bgm_scn_home", "se_env_wind"}},
-                        {ByOlderRules, {"bg_scene_hill", "face 007", "mirrored", "scn_story_fireflies", "bgm_scn_road"}}};
+    } const scenes[] = {
+        {Everything,
+         {"bg_scene_lake", "face 007", "mirrored", "scn_depth_snow", "in Scenario_Chara_Front", "pf_st_dawn",
+          "bgm_scn_home", "se_env_wind"}},
+        {ByOlderRules,
+         {"bg_scene_hill", "bg_scene_dusk", "face 007", "mirrored", "scn_story_fireflies", "bgm_scn_road"}}};
     for (auto const& [rows, seen] : scenes) {
         game.Begin(rows);
         for (int step = 0; step < 4; ++step) {

@@ -71,7 +71,7 @@ void SceneEffect::SetActive(bool isActive, bool isSkip) {
     if (!isActive) {
         fadeLeft_ = 0;
         gameObject().SetActive(false);
-    } else if (IsLoop()) {  // the others would be over by then
+    } else if (IsLoop() || (rules_->IsOlder && kind_ == Kind::In3d)) {  // the others would be over by then
         SetCustomizedActive(true);
         PlayOnlyLoopPart();
     }

@@ -33,6 +33,7 @@ void SceneStage::End() {
     afterVoice_.clear();
     Show(*_backImage, None);
     Show(*_frontImage, None);
+    Show(*_filterImage, None);
     _currentBackImageName = None;
     staging_->Reset();
     StopShake();
@@ -80,9 +81,10 @@ void SceneStage::Show(engine::Picture& picture, const std::string& file) {
 }
 void SceneStage::ChangeBackground(const SceneCommand& command) {
     if (auto const place = scene_->backgrounds.find(command.Text(0)); place != scene_->backgrounds.end()) {
-        auto const& [back, front] = place->second;
+        auto const& [back, front, filter] = place->second;
         Show(*_backImage, back);
         Show(*_frontImage, front);
+        Show(*_filterImage, scene_->isForOlderRules ? filter : None);
         if (std::exchange(_currentBackImageName, back) != back) staging_->Restart();
         staging_->ChangeStaging(BackgroundStagingManager::BackgroundCommand, staging_->TemplateNameOf(back));
     }
@@ -100,7 +102,7 @@ void SceneStage::FitToScreen() {
     if (std::exchange(screen_, now) == now) return;
     auto const& picture = *_backImage;
     float const cover = std::max(now.x / float(picture.width), now.y / float(picture.height)) * _masterBackgroundScale;
-    backdrop_->SetLocalScale({cover, cover, 1});
+    for (auto* const object : {backdrop_.Get(), &_filterImage->gameObject()}) object->SetLocalScale({cover, cover, 1});
     for (auto const& [id, figure] : figures_)
         if (figure) figure->FitToScreen();
 }
@@ -210,7 +212,8 @@ void SceneStage::Update() {
 }
 void SceneStage::Fields(engine::Binder& b) {
     b("cameras", cameras_), b("shaken", shaken_), b("staging", staging_), b("backdrop", backdrop_);
-    b("background", _backImage), b("foreground", _frontImage), b("weather", weatherRoot_), b("depth", depthRoot_);
+    b("background", _backImage), b("foreground", _frontImage), b("filter", _filterImage), b("weather", weatherRoot_),
+        b("depth", depthRoot_);
     b("stage", figuresRoot_), b("effects", effectsRoot_), b("curtain", curtain_);
     b.Template("figureOriginal", figureOriginal_);
 }

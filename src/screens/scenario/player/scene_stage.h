@@ -48,7 +48,7 @@ private:
     engine::Ref<engine::GameObject> shaken_, backdrop_, weatherRoot_, depthRoot_, figuresRoot_, effectsRoot_,
         figureOriginal_;
     engine::Ref<BackgroundStagingManager> staging_;
-    engine::Ref<engine::Picture> _backImage, _frontImage, curtain_;
+    engine::Ref<engine::Picture> _backImage, _frontImage, _filterImage, curtain_;
     std::string _currentBackImageName;
     std::map<std::string, engine::Ref<SceneFigure>> figures_;
     std::vector<engine::Ref<SceneFigure>> _talkers;  // of the present group

@@ -182,7 +182,7 @@ private:
             co_return;
         }
         if (!Story().Option.IsPlayVoice) self->scene_.voices.clear();
-        self->stage_->Begin(self->scene_);
+        self->stage_->Begin(self->scene_, self->common_);
         self->sounds_->Init(self->common_, Story().Option.IsPlayVoice);
         self->loader_->Begin(self->scene_, self->stage_);
         self->Clear();
@@ -240,8 +240,8 @@ private:
                 Execute(*command, isSkip);
             if (SceneScript::SkipEndOf(*command) != SkipEndTiming::None) isSkipping_ = false;
         }
-        if (isSkip) stage_->OnEndVoice();
         if (state_ != State::Ended) ShowTexts(isSkip);
+        if (isSkip) stage_->OnEndVoice();
     }
     void Execute(const SceneCommand& command, bool isSkip) {
         if (Rules().IsOlder) LeaveLater(command);
@@ -645,6 +645,7 @@ private:
 ScreenRows ScenarioRows() {
     using engine::TypeOf;
     return {.components = {{"BadEnding", &TypeOf<BadEnding>()},
+                           {"CameraManager", &TypeOf<CameraManager>()},
                            {"ChoiceWindow", &TypeOf<ChoiceWindow>()},
                            {"MessageWindow", &TypeOf<MessageWindow>()},
                            {"BackgroundStaging", &TypeOf<BackgroundStaging>()},

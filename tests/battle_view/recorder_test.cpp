@@ -10,6 +10,7 @@
 
 #include "battle/duel/random_player.h"
 #include "battle/duel/sample_cards.h"
+#include "battle/flow/action_processor.h"
 #include "battle/flow/battle_flow.h"
 #include "battle/log/battle_log_manager.h"
 #include "battle/moves/drawing.h"
@@ -26,11 +27,103 @@ const SampleCards& Sample() {
     static SampleCards const cards(SOURCE_DIR "/build/content");
     return cards;
 }
+// ---- what a record says, worked out by nothing but its numbers
+int Folded(int value, const Numbers& types, const Numbers& values) {
+    using enum ReplayCardModifierType;
+    int most = value;
+    for (std::size_t i = 0; i < types.size(); ++i) {
+        int const by = values[i];
+        switch (ReplayCardModifierType(types[i])) {
+            case OffenseAddModifier:
+                value += by;
+                break;
+            case OffenseMultiplyModifier:
+                value *= by;
+                break;
+            case OffenseSetModifier:
+                value = by;
+                break;
+            case LifeAddModifier:
+                value += by, most += by;
+                break;
+            case LifeMultiplyModifier:
+                value *= by, most *= by;
+                break;
+            case LifeSetModifier:
+                value = most = by;
+                break;
+            case MaxLifeAddModifier:
+                most += by;
+                break;
+            case MaxLifeSetModifier:
+                most = by;
+                break;
+            case DamageCardParameterModifier:
+                value -= by;
+                break;
+            case HealCardParameterModifier:
+                value += by;
+                break;
+        }
+        if (ReplayCardModifierType(types[i]) >= LifeAddModifier) value = std::min(value, most);
+    }
+    return value;
+}
+void ExpectSame(const std::vector<CardInfo>& told, const CardZone& zone, std::string_view where) {
+    ASSERT_EQ(int(told.size()), zone.Count()) << where;
+    for (int i = 0; i < zone.Count(); ++i) {
+        auto const& info = told[std::size_t(i)];
+        auto const& card = zone[i];
+        EXPECT_EQ(std::tie(info.Id, info.Index), std::tuple(card.CardId(), card.Index)) << where;
+        if (!card.IsInplay() || card.IsField()) continue;
+        EXPECT_EQ(Folded(card.BaseMaxLife(), info.LifeModifierTypeList, info.LifeModifierValueList), card.Life())
+            << GetName(card) << ", life";
+        if (card.IsClass()) continue;
+        EXPECT_EQ(info.IsEvolution, card.IsEvolution);
+        EXPECT_EQ(std::max(0, Folded(card.BaseAtk(), info.OffenseModifierTypeList, info.OffenseModifierValueList)),
+                  card.Atk())
+            << GetName(card) << ", attack";
+    }
+}
+void ExpectSame(const ReplaySideInfo& told, const BattlePlayerBase& side) {
+    EXPECT_EQ(std::tie(told.Pp, told.MaxPp, told.Ep), std::tie(side.Pp, side.PpTotal, side.CurrentEpCount));
+    ExpectSame(told.InplayCard, side.ClassAndInPlayCardList, "in play");
+    ExpectSame(told.HandCard, side.HandCardList, "hand");
+    ExpectSame(told.DeckCard, side.DeckCardList, "deck");
+    ExpectSame(told.CemetaryCard, side.CemeteryList, "cemetery");
+    ExpectSame(told.BanishCard, side.BanishList, "banished");
+}
+
+// Who only reads the records must have heard of each card before it does anything.
+void ExpectOnlyKnownCards(const StoredReplay& files, int deckCount) {
+    std::set<std::string> known;
+    auto const learn = [&](const CardInfo& info) {
+        known.insert((info.IsSelf ? "p" : "e") + std::to_string(info.Index));
+    };
+    for (int i = 0; i <= deckCount; ++i) learn({.Index = i}), learn({.Index = i, .IsSelf = true});
+    for (auto const& group : files.Groups)
+        for (auto const& record : group) {
+            for (auto const& info : record.CardInfoList) learn(info);
+            for (auto const* names : {&record.CardNameList, &record.DestroyCardNameList, &record.BanishCardNameList,
+                                      &record.IndestructibleCardNameList})
+                for (auto const& name : *names) EXPECT_TRUE(known.contains(name)) << NameOf(record.Operation) << name;
+            auto const& owner = record.OwnerCardName;
+            EXPECT_TRUE(owner.empty() || known.contains(owner)) << NameOf(record.Operation) << owner;
+            EXPECT_FALSE(record.EffectInfo && record.EffectInfo->EffectPath.empty());
+        }
+}
+
 struct Recorded : IBattleContext {
     IBattleLog& Log() override { return log; }
     Recorded(const SampleDeck& mine, const SampleDeck& theirs, int seed) : battle(seed, Sample().Cards, *this) {
         log.Follow(*this);
         recorder.emplace(*battle, log);
+        events.player.OnTurnStartStart.On([this](BattlePlayerBase& side) {
+            if (!side.IsPlayer) return;
+            auto const& told = recorder->Files.TurnStarts.back();
+            ExpectSame(told.Player, side);
+            ExpectSame(told.Enemy, side.Opponent());
+        });
         setup.Player = {.Clan = mine.Clan, .Deck = mine.Cards, .CharaId = mine.Clan, .Name = "Ada"};
         setup.Enemy = {.Clan = theirs.Clan, .Deck = theirs.Cards, .CharaId = theirs.Clan, .Name = "Bob"};
         LoadDecks(*battle, setup.Player, setup.Enemy);
@@ -79,6 +172,9 @@ TEST(Recorder, EachPairOfDecks) {
         auto const& files = recorded.recorder->Files;
         EXPECT_EQ(files.TurnStarts.size(), files.TurnStartIndexList.size());
         EXPECT_GT(files.TurnStarts.size(), 2u);
+        ExpectOnlyKnownCards(files, 40);
+        for (auto const at : files.TurnStartIndexList)
+            EXPECT_EQ(files.Groups[std::size_t(at)][0].Operation, ReplayOperationType::TurnStart);
         if (!folder) continue;
         quivel::AppFolders::persistentData = folder + ("/" + std::to_string(pair / count));
         recorded.Write(1000 + pair);

@@ -1,5 +1,7 @@
 #include "battle_hands.h"
 
+#include <limits>
+
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
@@ -14,6 +16,11 @@ using battle::ShownBattle;
 using engine::Vec2;
 using Event = engine::InputEvent;
 
+BattleHands BattleHands::ThatWantToWin(unsigned seed) {
+    BattleHands hands(seed, std::numeric_limits<int>::max());
+    hands.wantsToWin_ = true;
+    return hands;
+}
 bool BattleHands::Step() {
     if (!coming_.empty()) {
         engine::Input::Get().Push(coming_.front());
@@ -93,6 +100,16 @@ void BattleHands::Exchange(ShownBattle& battle) {
     }
     Tap("SubmitBtn");
 }
+// First whoever can reach the leader, then new cards, and last those who stand in the way.
+static void KeepTheBoldest(std::vector<battle::OfferedOperation>& moves) {
+    auto const boldness = [](const battle::OfferedOperation& move) {
+        if (move.Type != battle::OperationType::ATTACK) return 1;
+        return move.Target.Index == 0 ? 2 : 0;
+    };
+    int best = 0;
+    for (auto const& move : moves) best = std::max(best, boldness(move));
+    std::erase_if(moves, [&](auto& move) { return boldness(move) < best; });
+}
 void BattleHands::Act(ShownBattle& battle) {
     auto& player = battle.PlayerView();
     auto& side = player.Side();
@@ -106,8 +123,9 @@ void BattleHands::Act(ShownBattle& battle) {
         return;
     }
     if (std::exchange(turn_, side.Turn) != side.Turn) movesOfTurn_ = 0;
-    auto const moves = battle::OfferedOperations(side);
-    if (moves.empty() || ++movesOfTurn_ > 25 || chance_.Below(12) == 0) {
+    auto moves = battle::OfferedOperations(side);
+    if (wantsToWin_) KeepTheBoldest(moves);
+    if (moves.empty() || ++movesOfTurn_ > 25 || (!wantsToWin_ && chance_.Below(12) == 0)) {
         doing_ = "ends the turn";
         Tap("TurnEndButtonButton");
         return;

@@ -1,5 +1,5 @@
 // Plays the player's side of a battle as he would: it taps buttons and cards, and drags cards and arrows. What it does
-// is chosen by chance among what the rules allow.
+// is chosen by chance among what the rules allow, or, if it wants to win, among what hurts the other leader soonest.
 #pragma once
 #include <deque>
 #include <optional>
@@ -17,6 +17,7 @@ class BattleHands {
 public:
     // Only until the player's turn of that number has begun, if one is given.
     explicit BattleHands(unsigned seed, int lastTurn = 0) : chance_(seed), lastTurn_(lastTurn) {}
+    static BattleHands ThatWantToWin(unsigned seed);  // until the result is there
     virtual ~BattleHands() = default;
     bool Step();  // once a frame; true: the battle is over, and its result has been seen
     const std::string& Doing() const { return doing_; }  // for whoever wonders why nothing goes on
@@ -35,6 +36,7 @@ protected:
 private:
     battle::Chance chance_;
     std::deque<engine::InputEvent> coming_;  // one a frame
+    bool wantsToWin_ = false;
     int lastTurn_, rest_ = 0, movesOfTurn_ = 0, fusing_ = 0, turn_ = 0, offered_ = 0;
 };
 }  // namespace quivel

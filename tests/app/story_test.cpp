@@ -22,8 +22,9 @@ const std::string ToStories = "tap footer1\npause 1\ntap story\nwait StorySelect
                   Skip = "wait Scenario2\npause 1.2\ntap skipButton\npause 0.7\ntap button1\n",
                   ToTheRight = "drag 1000 600 to 660 400\npause 2\n",  // and a row down
     Rewards = "see Rewards\npause 0.5\ntap button1\n",
-                  Fight = "see Choose a Deck\npause 1\ntap deck0\npause 0.7\ntap button1\n" + Skip +
-                          "wait Battle\nbattle 3 1\n",
+                  IntoTheFight =
+                      "see Choose a Deck\npause 1\ntap deck0\npause 0.7\ntap button1\n" + Skip + "wait Battle\n",
+                  Fight = IntoTheFight + "battle 3 1\n",
                   Victory = "see Victory\nsee Rewards\npause 1\ntap button1\npause 1\ntap RetryBtn\n" + Skip;
 static std::string Section(int id) { return "tap section" + std::to_string(id) + "\n" + Chart; }
 
@@ -69,16 +70,10 @@ TEST(Stories, ATaleIsReadToItsEndOnAllThreeWays) {
     };
     game.Do(choose(1) + Rewards + Chart);
     game.ExpectAgreement("1 2 ");
-    auto const fight = [&] {
-        game.Do(Begin + Fight);
-        game.EndBattle(true);
-        game.Do(Victory);
-    };
-    fight();
-    game.Do(Chart);
+    const std::string WinByPlay = Begin + IntoTheFight + "win 3\n" + Victory;
+    game.Do(WinByPlay + Chart);
     game.ExpectAgreement("1 2 3a ");
-    fight();
-    game.Do("wait StorySelectPage\nsee its name again\npause 0.5\ntap button1\npause 0.5\n" + Section(20));
+    game.Do(WinByPlay + "wait StorySelectPage\nsee its name again\npause 0.5\ntap button1\npause 0.5\n" + Section(20));
     game.ExpectAgreement("1 2 3a 4 ");
     // The other ways, from where the road forks.
     const std::string Down = "drag 1000 400 to 1000 200\npause 2\n";

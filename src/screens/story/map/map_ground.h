@@ -50,9 +50,11 @@ public:
     void SetBGDragEnable(bool);
     bool IsBGDragEnable() const { return isDragged_; }
     void UpdateBGDrag(float timeStep);
+    void Update() override;
     void Fields(engine::Binder&) override;
 
 private:
+    static constexpr int PARTICLE_STOP_CHAPTER = 12;  // there the air stands still
     struct Shown {  // an effect by its name
         std::string_view name;
         engine::Ref<engine::GameObject> object;
@@ -60,6 +62,7 @@ private:
     const ChapterExtraData* ExtraOf(int chapter) const;
     void ListenToDrags();
     void SetTile(std::size_t index, int background, std::string_view suffix);
+    void ShowAir();
     void Play(std::string_view effect, SeType);
     static engine::Routine LoadEffects(engine::Ref<AreaSelectBG>);
 
@@ -69,10 +72,11 @@ private:
     std::vector<const ChapterExtraData*> _extraChapters;
     const ChapterExtraData *extra_ = nullptr, *transition_ = nullptr;
     std::vector<Shown> effects_;
+    std::vector<std::pair<int, engine::Ref<engine::GameObject>>> air_;  // over the map of each background
     AssetGroup effectFiles_;
     int section_ = 0, background_ = 0, BeforeChapterId = 0;
     bool _isNormalBgSet = false, isFirstChoice_ = true, isDragged_ = false;
     engine::Vec2 _BGDragDelta{0};
-    float _BGDragSec = 0, _BGDragSecResetUpToTime = 0;
+    float airSpeed_ = 1, _BGDragSec = 0, _BGDragSecResetUpToTime = 0;
 };
 }  // namespace quivel

@@ -89,8 +89,8 @@ TEST(Stories, SideTalesHaveRulesOfTheirOwn) {
     FullDevice const device;
     Reader game(device.path);
     game.Do(FirstWayHome);
-    SceneTransition::Find("story_section_select")->ChangeScene();
-    game.Do("wait StorySelectPage\npause 1\n" + Section(21) + Begin + Skip + Rewards + Chart);
+    SceneTransition::Find("story_section_select")->ChangeScene(21);
+    game.Do(Chart + Begin + Skip + Rewards + Chart);
     game.Do("tap panel\npause 0.7\ntap episode2\npause 0.7\ntap button1\n" + Skip + Chart);
     game.ExpectAgreement("1 ");
     game.Do("tap panel\npause 0.7\ntap readAll\npause 0.7\ntap button1\n" + Skip + Rewards + Chart);
@@ -105,6 +105,27 @@ TEST(Stories, SideTalesHaveRulesOfTheirOwn) {
     game.EndBattle(true);
     game.Do(Victory + Chart + Begin + Skip + Rewards + "see back at work\npause 0.5\ntap button1\npause 0.5\n");
     EXPECT_EQ(game.Rupies(), 3000 + 30 + 60 + 60 + 90 + 120);
+}
+
+TEST(Stories, LieOnPagesThatAFingerTurns) {
+    FullDevice const device;
+    Reader game(device.path);
+    game.Do(FirstWayHome);
+    std::string sections;
+    for (int id = 30; id < 43; ++id)
+        sections += (id > 30 ? ", " : "") + (R"({"section_id": )" + std::to_string(id)) +
+                    R"(, "name": "", "image_name": "section_20", "is_leader_select": false, "is_finished": false,
+                         "is_under_maintenance": false, "released_chara_count": 0, "finished_chara_count": 0,
+                         "back_ground_id": 1, "story_type_overwrite": 2, "chapter_select_type": 2})";
+    game.Admin("result", R"({"match": "story/section", "code": 1, "data": {"section_list": [)" + sections + "]}}");
+    SceneTransition::Find("limited_story")->ChangeScene();
+    const std::string Flick = "drag 900 300 to 500 300\npause 1\n";
+    game.Do("wait StorySelectPage\npause 1\n" + Flick + Flick + "tap left\npause 1\n");
+    auto const places = game.Touchable();
+    auto const isThere = [&](const char* name) { return std::ranges::count(places, name, &Reader::Place::name) > 0; };
+    EXPECT_TRUE(isThere("section36") && isThere("section41"));
+    EXPECT_FALSE(isThere("section35") || isThere("section42"));
+    game.Do("tap BackButton\nwait MyPage\n");
 }
 
 // Somebody who only wants to read on, whatever stands in his way.

@@ -7,15 +7,11 @@
 #include "battle/memory/card_list.h"
 #include "battle/model/battle_context.h"
 #include "battle/model/battle_player_view.h"
+#include "battle/record/replay_format.h"
 #include "battle/show/vfx_mgr.h"
 
 namespace battle {
 enum class TransformType : std::uint8_t;
-
-struct CardInfo {  // a card as it was recorded
-    int Id = -1, Index = -1;
-    bool Attackable = false, IsCantAttackClass = false;
-};
 
 // Who plays the record. The steps that need nothing but the record are its own; the sides call those below.
 struct IReplayBattle {

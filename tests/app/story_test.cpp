@@ -9,6 +9,7 @@
 #include "left_behind.h"
 #include "net/requests/home/my_page_tasks.h"
 #include "net/requests/story/selected_story.h"
+#include "net/requests/story/story_recovery.h"
 #include "screens/shared/scene_transition.h"
 #include "screens/story/chart/chart_rules.h"
 #include "way_home.h"
@@ -217,6 +218,37 @@ TEST(Stories, WhoLosesTwiceIsOfferedADeck) {
     for (int i = 0; i < retries; ++i) lose(Again + InBattle);
     lose("tap HomeBtn\n" + Chart);
     EXPECT_EQ(ObjectsAndFiles(), first);
+}
+
+// The program was killed in a story's battle: what was chosen is found again, or what is left of it.
+static engine::Routine Recover(StoryRecoveryData data, bool& isDone) {
+    co_await StoryRecoveryData::Resume(std::move(data));
+    isDone = true;
+}
+TEST(Stories, AChoiceIsFoundAgainOrItsLossHurtsNobody) {
+    FullDevice const device;
+    Reader game(device.path);
+    game.Do(FirstWayHome + ToStories + Section(21) + Begin + Skip + Rewards + Chart);
+    game.Do("drag 1000 400 to 660 400\npause 2\n" + Begin + Fight);
+    auto const resume = [&](auto change) {
+        auto kept = StoryRecoveryData(*Data::SelectedStoryInfo).ToJsonData();
+        change(kept);
+        bool isDone = false;
+        UiHost::Get().Run(Recover(StoryRecoveryData(kept), isDone));
+        EXPECT_TRUE(game.Until([&] { return isDone; }, 30));
+        return StoryRecoveryData(*Data::SelectedStoryInfo).ToJsonData().Dump();
+    };
+    auto const before = StoryRecoveryData(*Data::SelectedStoryInfo).ToJsonData().Dump();
+    EXPECT_EQ(resume([](Json&) {}), before);
+    EXPECT_TRUE(Data::SelectedStoryInfo->IsDoBattle());
+    resume([](Json& kept) { kept.Set("story_chapter_id", "9z"); });
+    EXPECT_FALSE(Data::SelectedStoryInfo->ChapterData);
+    game.EndBattle(true);
+    game.Do("see Victory\npause 6\ntap HomeBtn\n" + Chart + "tap BackButton\nwait StorySelectPage\n");
+    EXPECT_EQ(game.Rupies(), 3000 + 30);
+    Data::SelectedStoryInfo->SetSection(21);
+    resume([](Json& kept) { kept.Set("story_section_id", 77); });
+    EXPECT_FALSE(Data::SelectedStoryInfo->SectionData);
 }
 
 // A leader's road on the map: explained on the first visit, and what a chapter opens is chosen when he comes back.

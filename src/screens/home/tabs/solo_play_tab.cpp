@@ -53,7 +53,8 @@ void MyPageItemSoroPlay::Show(bool skipCardAnimation) {
     bool const isLed = PlayerPrefsWrapper::GetValue(PlayerPrefsWrapper::FIRST_TIPS_AFTER_ROTATION_USER_FLAG) != 0;
     if (isLed && FirstTips::IsOpen(FirstTips::SoroPlay) && !Data::IsMaintenance(NetworkDefine::STORY_MAINTENANCE))
         return ShowFirstTips();
-    UIBase::Ui().CheckFirstTips(FirstTips::SoroPlayOnlydAssist);
+    if (!FirstTips::IsOpen(FirstTips::SoroPlay))  // he was led there before decks were lent
+        UIBase::Ui().CheckFirstTips(FirstTips::SoroPlayOnlydAssist);
 }
 void MyPageItemSoroPlay::ShowFirstTips() {
     FirstTips::SaveFinishFirstTips(FirstTips::SoroPlayOnlydAssist);

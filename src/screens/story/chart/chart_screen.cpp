@@ -57,8 +57,8 @@ std::string HeaderOf(const StoryChapterData& chapter, bool isFetch) {
 class ChapterSelectionView : public AnsweredScreen {
 public:
     void Fields(engine::Binder& b) override {
-        b("background", background_), b("scrollView", _scrollView), b("chart", _centerOnChild),
-            b("plate", titlePanel_), b("rewards", rewards_);
+        b("background", background_), b("scrollView", _scrollView), b("chart", _centerOnChild), b("plate", titlePanel_),
+            b("rewards", rewards_);
         b.Template("chapterOriginal", _chapterObjectPrefab);
     }
     void onFirstStart() override {
@@ -177,7 +177,8 @@ private:
         self->isOpening_ = true;
         self->CenterOn(*first, 1000);
         self->ChangeFocus(*first);
-        auto* along = isChange && news->SameTimeAnimationChapterId ? self->Find(*news->SameTimeAnimationChapterId) : nullptr;
+        auto* along =
+            isChange && news->SameTimeAnimationChapterId ? self->Find(*news->SameTimeAnimationChapterId) : nullptr;
         if (along && along->LineInfo.Type != LineType::Cross) along = nullptr;
         if (along) along->SetNextChapterLineAnimationStep(LineLengthStep::Step1);
         if (isChange)

@@ -163,9 +163,9 @@ void AreaSelectBG::ShowAir() {
         if (particles && particles->ActiveSelf() != (of == ground)) particles->SetActive(of == ground);
 }
 void AreaSelectBG::Update() {  // it comes to rest within a second
-    bool const isStill = BeforeChapterId == PARTICLE_STOP_CHAPTER &&
-                         (section_ == StorySectionData::WAZAWAI_FINAL_SECTION_ID ||
-                          section_ == StorySectionData::OUKOKU_KIKAN_SECTION_ID);
+    bool const isStill =
+        BeforeChapterId == PARTICLE_STOP_CHAPTER && (section_ == StorySectionData::WAZAWAI_FINAL_SECTION_ID ||
+                                                     section_ == StorySectionData::OUKOKU_KIKAN_SECTION_ID);
     float const wanted = isStill ? 0 : 1, step = engine::World::Get().clock().deltaTime;
     if (airSpeed_ == wanted) return;
     airSpeed_ += std::clamp(wanted - airSpeed_, -step, step);
@@ -219,7 +219,7 @@ void AreaSelectBG::SetBGDragEnable(bool isOn) {
     _BGDragDelta = Vec2(0);
 }
 void AreaSelectBG::UpdateBGDrag(float timeStep) {
-    constexpr float DECELERATION = 0.875f, MARGIN = 5, LEFT = 2048, RIGHT = 2560, HALF_HEIGHT = 1536;
+    constexpr float DECELERATION = 0.875f, MARGIN = 5, LEFT = 2048, RIGHT = 2560;
     if (_BGDragSecResetUpToTime > 0 && (_BGDragSecResetUpToTime -= timeStep) < 0)
         _BGDragSec = _BGDragSecResetUpToTime = 0;
     if (glm::length(_BGDragDelta) < 0.01f) return;

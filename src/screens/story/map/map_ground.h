@@ -35,6 +35,7 @@ struct ChapterExtraData {
 class AreaSelectBG : public engine::Component {
 public:
     using Names = AssetGroup::Names;
+    static constexpr float HALF_HEIGHT = 1536;
     void Begin(const StorySectionData&, std::optional<int> classId);
     void AddFiles(Names&) const;
     void LoadBG();  // its files are there
@@ -55,7 +56,7 @@ public:
 
 private:
     static constexpr int PARTICLE_STOP_CHAPTER = 12;  // there the air stands still
-    struct Shown {  // an effect by its name
+    struct Shown {                                    // an effect by its name
         std::string_view name;
         engine::Ref<engine::GameObject> object;
     };

@@ -38,6 +38,7 @@ class AreaSelectUI : public AnsweredScreen {
 public:
     static constexpr int CHAPTERLISTICON_OFFSET_Y = 80, LIST_TOP = 400;
     static constexpr float BG_SCALE_ZOOMOUT = 0.28f, BG_SCALE_ZOOMIN = 0.6f, BG_POS_ZOOMIN_OFFSET_Y = -400;
+    static constexpr Vec3 BG_POS_ZOOMOUT{-70, -430, 0};
 
     void Fields(engine::Binder& b) override {
         b("map", _BG), b("mapIcons", mapIconRoot_), b("playerIcon", PlayerIcon), b("playerClass", playerClass_),
@@ -290,18 +291,21 @@ private:
     }
 
     // ---- what moves when it opens: from the whole map down to the chapter
-    static float BeyondUsualWidth() {  // the map covers wide screens, too
+    static float OverviewScale() {  // it covers wide screens and tall ones, too
         auto const screen = engine::ScreenSize();
-        return AspectCamera::SafeAreaRate < 1 ? screen.x / screen.y / AspectCamera::LOWER_LIMIT_ASPECT_RATIO_RECIPROCAL
-                                              : 1;
+        float const isBelow = std::abs(BG_POS_ZOOMOUT.y - BG_POS_ZOOMIN_OFFSET_Y),
+                    tall = (Ui().UIManagerRoot->Size().y / 2 + isBelow) / AreaSelectBG::HALF_HEIGHT;
+        bool const isWide = AspectCamera::SafeAreaRate < 1;
+        float const wide = isWide ? screen.x / screen.y / AspectCamera::LOWER_LIMIT_ASPECT_RATIO_RECIPROCAL : 1;
+        return std::max(BG_SCALE_ZOOMOUT * wide, tall);
     }
     static engine::Routine ShowEntrance(Ref<AreaSelectUI> self) {
         int const last = self->Last(), replayed = self->played_.ReplayChapterIndex.value_or(last);
         self->SelectChapter(replayed < last ? replayed + 1 : last, false, true);
         self->MoveParts(false, true);
         auto& map = self->_BG->Root();
-        map.SetLocalScale(Vec3(BG_SCALE_ZOOMOUT * BeyondUsualWidth()));
-        map.SetLocalPosition({-70, -430, 0});
+        map.SetLocalScale(Vec3(OverviewScale()));
+        map.SetLocalPosition(BG_POS_ZOOMOUT);
         co_await LoadEffects(self);
         co_await Seconds(1);
         engine::tween::ScaleTo(map, {.vector = Vec3(BG_SCALE_ZOOMIN), .time = 1, .ease = engine::Ease::InOutCubic});

@@ -95,9 +95,7 @@ public:
             StorySectionSummaryDialog::Create(id);
         });
     }
-    void OnPress(bool isPressed) override {
-        _textureBtnImage->mainTexture = isPressed ? pressed_ : normal_;
-    }
+    void OnPress(bool isPressed) override { _textureBtnImage->mainTexture = isPressed ? pressed_ : normal_; }
     void OnClick() override {
         if (isClosed_) return;
         UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
@@ -230,10 +228,11 @@ private:
         if (_isChangePage || !IsValidPage(page)) return false;
         _currentPage = page;
         _isChangePage = isAnimation;
-        engine::tween::MoveTo(*_sectionTableParent, {.vector = first_ - engine::Vec3(float(page - 1) * PAGE_WIDTH, 0, 0),
-                                                     .time = isAnimation ? MOVE_PAGE_DURATION : 0,
-                                                     .isLocal = true,
-                                                     .onComplete = [this] { _isChangePage = false; }});
+        engine::tween::MoveTo(*_sectionTableParent,
+                              {.vector = first_ - engine::Vec3(float(page - 1) * PAGE_WIDTH, 0, 0),
+                               .time = isAnimation ? MOVE_PAGE_DURATION : 0,
+                               .isLocal = true,
+                               .onComplete = [this] { _isChangePage = false; }});
         _leftButton->gameObject().SetActive(IsValidPage(page - 1));
         _rightButton->gameObject().SetActive(IsValidPage(page + 1));
         _indicator->UpdateIndicator(page);

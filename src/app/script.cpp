@@ -135,8 +135,7 @@ bool Script::Try(const std::string& line) {
             unsigned seed = 1;
             int lastTurn = 0;
             numbers >> seed >> lastTurn;
-            battle_ = std::make_shared<BattleHands>(verb == "win" ? BattleHands::ThatWantToWin(seed)
-                                                                  : BattleHands(seed, lastTurn));
+            battle_ = std::make_shared<BattleHands>(seed, lastTurn, verb == "win");
         }
         since_ = now_;  // it may last
         if (!battle_->Step()) return false;

@@ -71,7 +71,7 @@ TEST(Stories, ATaleIsReadToItsEndOnAllThreeWays) {
     };
     game.Do(choose(1) + Rewards + Chart);
     game.ExpectAgreement("1 2 ");
-    const std::string WinByPlay = Begin + IntoTheFight + "win 3\n" + Victory;
+    const std::string WinByPlay = Begin + IntoTheFight + "win 3 99\n" + Victory;
     game.Do(WinByPlay + Chart);
     game.ExpectAgreement("1 2 3a ");
     game.Do(WinByPlay + "wait StorySelectPage\nsee its name again\npause 0.5\ntap button1\npause 0.5\n" + Section(20));

@@ -41,7 +41,8 @@ public:
     static constexpr float AUTO_READING_INTERVAL_TIME = 1;
     void Fields(engine::Binder& b) override {
         b("scene", stage_), b("text", window_), b("choices", choices_), b("tap", tap_), b("buttons", buttons_);
-        b("menuButton", menu_), b("skipButton", skip_), b("logButton", log_), b("animations", animations_);
+        b("menuButton", menu_), b("skipButton", skip_), b("logButton", log_), b("hideButton", hide_);
+        b("animations", animations_);
     }
     void onFirstStart() override {
         IsShowFooterMenu = false;
@@ -49,6 +50,9 @@ public:
         menu_->onClick.Set([this] { OnClickMenuButton(); });
         skip_->onClick.Set([this] { OnClickSkipButton(); });
         log_->onClick.Set([this] { OnClickLogButton(); });
+        hide_->onClick.Set([this] {
+            if (CanClickButton()) SetHideUiMode(true);
+        });
         sounds_ = gameObject().AddComponent<scenario::SceneSounds>();
         movie_ = gameObject().AddComponent<scenario::MovieManager>();
         loader_ = gameObject().AddComponent<SceneLoader>();
@@ -89,7 +93,7 @@ public:
     }
 
 private:
-    enum class State { Playing, Asking, Ended };  // asking: a dialog lies above it
+    enum class State { Playing, Asking, Hidden, Ended };  // asking: a dialog lies above it; hidden: its texts are
     using Group = SceneScript::Group;
     static const SelectedStoryInfo& Story() { return *Data::SelectedStoryInfo; }
     const SceneRules& Rules() const { return scene_.Rules(); }
@@ -153,8 +157,10 @@ private:
         window_->DefaultTypewriterSpeed = common_.DefaultTypewriterSpeed;
         window_->SetData({});
         messages_.Clear();
+        hide_->gameObject().SetActive(Rules().CanHideTexts);
         if (auto const before = SummaryOfBefore(); !before.empty())
-            messages_.AddLogData(std::numeric_limits<int>::min(), {MessageLog::Kind::Summary, "", before});
+            messages_.AddLogData(std::numeric_limits<int>::min(),
+                                 {MessageLog::Kind::Summary, Rules().IsOlder ? Text("Scenario_0006") : "", before});
         ApplySettings();
     }
     const ScenarioSummary::Data& Summary() const {
@@ -445,12 +451,21 @@ private:
 
     // ---- what the player does
     void OnClickReadingCollider() {
+        if (state_ == State::Hidden) return SetHideUiMode(false);
         if (state_ != State::Playing) return;
         if (window_->IsTyping()) return window_->FinishTypewriter();
         isTapped_ = true;
     }
+    // Only the stage is seen, and nothing goes on, until the next tap.
+    void SetHideUiMode(bool isHidden) {
+        Ui().PlaySe(isHidden ? SeType::SYS_BTN_DECIDE : SeType::SYS_BTN_CANCEL);
+        state_ = isHidden ? State::Hidden : State::Playing;
+        autoWait_ = AUTO_READING_INTERVAL_TIME;
+        SetView(isHidden ? 1 : 0);
+    }
     bool CanClickButton() const { return state_ == State::Playing && view_ == 0; }
     bool OnBackKey() {
+        if (IsOpen() && state_ == State::Hidden) return SetHideUiMode(false), true;
         if (!IsOpen() || !CanClickButton() || choices_->IsOpen() || Ui().isOpenDialog() || Ui().isOpenLoading())
             return false;
         OnClickMenuButton();
@@ -526,7 +541,9 @@ private:
             if (!self) return;
             end == SkipEndTiming::ScenarioEnd ? self->Finish(EndType::Normal) : self->Skip();
         };
-        Rest(Ui().OpenDialog(question));
+        auto* const dialog = Ui().OpenDialog(question);
+        if (dialog && end == SkipEndTiming::ScenarioEnd) dialog->ClickSe_Btn1 = SeType::NONE;  // the end has its own
+        Rest(dialog);
     }
     // What is still to come of the present group comes now. The groups that follow are run without waiting for anything.
     void Skip() {
@@ -586,7 +603,7 @@ private:
     Ref<MessageWindow> window_;
     Ref<ChoiceWindow> choices_;
     Ref<engine::GameObject> buttons_, animations_;
-    Ref<engine::Button> tap_, menu_, skip_, log_;
+    Ref<engine::Button> tap_, menu_, skip_, log_, hide_;
     Ref<scenario::SceneSounds> sounds_;
     Ref<scenario::MovieManager> movie_;
     Ref<SceneLoader> loader_;

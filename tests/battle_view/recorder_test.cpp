@@ -114,8 +114,8 @@ TEST(Recorder, EachPairOfDecks) {
             EXPECT_EQ(files.Groups[std::size_t(at)][0].Operation, ReplayOperationType::TurnStart);
         if (!folder) continue;
         quivel::AppFolders::persistentData = folder + ("/" + std::to_string(pair / count));
-        recorded.Write(1000 + pair);
         WritePlainly(quivel::AppFolders::persistentData + "/" + std::to_string(1000 + pair) + ".txt", files);
+        recorded.Write(1000 + pair);
     }
     RecordFiles::Flush();
 }

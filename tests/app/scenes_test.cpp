@@ -19,7 +19,8 @@ const std::string ToTheTale =
     "tap footer1\npause 1\ntap story\nwait StorySelectPage\npause 1\ntap section20\nwait "
     "StoryChapterSelectionFlowChart\npause 2.5\n";
 const std::string IntoScene = "tap panel\npause 0.7\ntap button1\nwait Scenario2\npause 0.5\n",
-                  Skip = "pause 1\ntap skipButton\npause 0.7\ntap button1\n";
+                  Skip = "pause 1\ntap skipButton\npause 0.7\ntap button1\n",
+                  GiveUp = "tap menuButton\npause 0.7\ntap button2\nwait StoryChapterSelectionFlowChart\npause 2\n";
 
 struct Reader : WayHome {
     explicit Reader(const fs::path& folder, const std::string& way = std::string(FirstWayHome) + ToTheTale)
@@ -44,11 +45,11 @@ struct Reader : WayHome {
         Until([&] { return files_.back().IsLoaded(); });
         return GameAssets::Load<engine::TextAsset>(path(true))->text;
     }
-    void BeginChapter1() {
+    void BeginChapter1(bool hasVoices = true) {
         auto& story = *Data::SelectedStoryInfo;
         story.ChapterData = Data::StoryInfo->FindChapterData("1");
         story.Part = ScenarioPart::FirstHalf;
-        story.Option.IsPlayVoice = true;
+        story.Option.IsPlayVoice = hasVoices;
         UIManager::GetInstance()->ChangeViewScene(ViewScene::Scenario2);
     }
 
@@ -157,6 +158,22 @@ TEST(Scenes, WhoeverSkipsHearsAndReadsInTheEndWhatHeWouldHave) {
     }
 }
 
+TEST(Scenes, TheyRunByThemselvesWithVoicesAndWithout) {
+    FullDevice const device;
+    Reader game(device.path);
+    auto& file = game.FileOf("1");
+    file.erase(file.find("11,25,"), file.find("12\n") - file.find("11,25,"));  // its film takes long
+    Prefs::SetBool(Prefs::AUTO_MESSAGE, true);
+    for (bool const hasVoices : {true, false}) {
+        game.BeginChapter1(hasVoices);
+        auto const isAtLastLine = [] {
+            return Reader::Message() && Reader::Message()->text.starts_with("Take my cards");
+        };
+        EXPECT_TRUE(game.Until(isAtLastLine, 120)) << hasVoices << game.Screen();
+        EXPECT_EQ(game.Play(GiveUp), "");
+    }
+}
+
 // Only what comes soon is there when the scene begins, unless he may choose where it goes on.
 TEST(Scenes, WhatComesLaterIsFetchedMeanwhile) {
     FullDevice const device;
@@ -228,6 +245,10 @@ TEST(Scenes, DamagedOnesEndOrTheirLackIsTold) {
     Reader game(device.path);
     auto& file = game.FileOf("1");
     std::string const whole[] = {file, game.FileOf("2"), game.FileOf("3b")};
+    file = "type\n";
+    game.BeginChapter1();
+    EXPECT_EQ(game.Play("see This chapter can\npause 0.5\ntap button1\nwait StoryChapterSelectionFlowChart\npause 1\n"),
+              "");
     unsigned ended = 0;
     for (unsigned seed = first; seed < first + count; ++seed) {
         Damage damage{std::mt19937(seed)};

@@ -23,8 +23,6 @@ struct SceneRules {
         if (IsOlder) return point * screen * 0.5f;
         return {point.x * POINT_X_PLUS_1, POINT_Y_0 + point.y * (POINT_Y_PLUS_1 - POINT_Y_0)};
     }
-    // The older rules move things by halves of the screen's height.
-    static engine::Vec2 OffsetToLocal(engine::Vec2 offset, engine::Vec2 screen) { return offset * screen.y * 0.5f; }
 };
 inline constexpr SceneRules newerSceneRules{.IsOlder = false,
                                             .EmptyStepsWait = false,

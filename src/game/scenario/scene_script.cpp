@@ -129,7 +129,8 @@ void ReadRow(SceneScript& scene, int type, CsvRow row) {
             return names(scene.movies);
         case BackgroundDefs:
             return ReadGroups(row, 3, scene.backgrounds, [&](CsvRow one) {
-                scene.backgrounds.emplace(one[0], SceneScript::Background{std::string(one[1]), std::string(one[2])});
+                scene.backgrounds.emplace(one[0], SceneScript::Background{std::string(one[1]), std::string(one[2]),
+                                                                          std::string(one.size() > 3 ? one[3] : "-")});
             });
         case CharacterDefs:
             return ReadGroups(row, 3, scene.characters, [&](CsvRow one) {

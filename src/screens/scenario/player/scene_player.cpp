@@ -146,7 +146,7 @@ private:
     }
     void Prepare() {
         if (!Story().Option.IsPlayVoice) scene_.voices.clear();
-        stage_->Begin(scene_);
+        stage_->Begin(scene_, common_);
         sounds_->Init(common_, Story().Option.IsPlayVoice);
         loader_->Begin(scene_, stage_);
         Clear();
@@ -248,8 +248,8 @@ private:
                 Execute(*command, isSkip);
             if (SceneScript::SkipEndOf(*command) != SkipEndTiming::None) isSkipping_ = false;
         }
-        if (isSkip) stage_->OnEndVoice();
         if (state_ != State::Ended) ShowTexts(isSkip);
+        if (isSkip) stage_->OnEndVoice();
     }
     void Execute(const SceneCommand& command, bool isSkip) {
         if (Rules().IsOlder) LeaveLater(command);
@@ -651,6 +651,7 @@ private:
 ScreenRows ScenarioRows() {
     using engine::TypeOf;
     return {.components = {{"BadEnding", &TypeOf<BadEnding>()},
+                           {"CameraManager", &TypeOf<CameraManager>()},
                            {"ChoiceWindow", &TypeOf<ChoiceWindow>()},
                            {"MessageWindow", &TypeOf<MessageWindow>()},
                            {"BackgroundStaging", &TypeOf<BackgroundStaging>()},

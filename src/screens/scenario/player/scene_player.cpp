@@ -344,6 +344,8 @@ private:
         } else {
             hasWaited = false;
         }
+        // Whoever has to do something sees it, and the way out.
+        if (view_ > 1 && (!options_.empty() || !(isLast || hasWaited))) SetView(0);
         if (!options_.empty()) {
             auto const isChosen = engine::Until([this] { return options_.empty(); });
             co_await isChosen;

@@ -28,6 +28,7 @@ export const STORY_EFFECTS = {
   scn_bg_story_chapterselect_1: [[flow('glow', '#ffd27a55', 5, 22, 20, 7, { radius: 700, direction: [0.15, 1, 0], duration: 7, variety: 0.7 })], 'loops'],
   scn_bg_story_chapterselect_2: [[flow('glow', '#8fe8ff44', 6, 26, 16, 8, { radius: 700, direction: [1, 0.2, 0], duration: 8, variety: 0.7 })], 'loops'],
   scn_bg_story_chapterselect_18: [[flow('star', '#ffb48a77', 8, 14, 30, 6, { radius: 700, direction: [-0.3, 1, 0], duration: 6, variety: 0.8 })], 'loops'],
+  cmn_bg_limited_story_1: [[flow('star', '#ffd9b077', 9, 16, 26, 6, { radius: 700, direction: [0.2, 1, 0], duration: 6, variety: 0.8 })], 'loops'],
   scn_story_fireflies: [[flow('star', GOLD, 7, 16, 24, 4, { radius: 420, direction: [0, 0, 0], fadeIn: 0.5, endSize: 0.2, variety: 0.8 })], 'loops'],
   scn_map_change_5: [[flash('glow', '#ff9a6a', 1300, 0.9), flash('ring', '#ffd0a0', 380, 1.1, { endSize: 4.5 }), burst('shard', '#3a2a5e', 50, 46, 900, 1.6, { radius: 200, randomRotation: true, spin: 260 })]],
   scn_map_change_6: [[flash('glow', '#ffb89a', 1100, 0.7), burst('star', '#ffd9b0', 26, 20, 620, 0.9, { radius: 240 })]],

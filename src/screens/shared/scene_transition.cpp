@@ -18,6 +18,7 @@
 #include "screens/shared/home_places.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/packs/gacha_ui_param.h"
+#include "screens/story/sections/story_select_page.h"
 
 namespace quivel {
 namespace {
@@ -53,9 +54,9 @@ void GoToSeries(SceneTransition::Status status) {
     GoTo(scene);
 }
 template <StoryEntranceType entrance>
-void GoToStories(SceneTransition::Status) {
+void GoToStories(SceneTransition::Status sectionId) {
     Data::SelectedStoryInfo.Set(SelectedStoryInfo(entrance));
-    GoTo(ViewScene::StorySelectPage);
+    GoTo(ViewScene::StorySelectPage, {}, StorySelectPageParam{.SelectSectionId = sectionId});
 }
 
 const std::vector<SceneTransition>& Rows() {

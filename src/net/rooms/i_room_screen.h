@@ -13,10 +13,10 @@ namespace quivel::RoomMatch {
 struct IRoomScreen {
     virtual ~IRoomScreen() = default;
     virtual bool IsInitializeDone() const { return true; }
-    virtual bool IsRoomReadyComplete() const { return false; }  // the battle comes: only stamps are sent and heard
+    virtual bool IsRoomReadyComplete() const { return false; }    // the battle comes: only stamps are sent and heard
     virtual bool IsNeedStopNodeReceive() const { return false; }  // it loads something: messages wait
-    virtual bool IsReceiveExitRoom() const { return false; }    // the other side has ended it
-    virtual bool IsTimeoutRelease() const { return false; }     // it ends because nobody has begun a battle
+    virtual bool IsReceiveExitRoom() const { return false; }      // the other side has ended it
+    virtual bool IsTimeoutRelease() const { return false; }       // it ends because nobody has begun a battle
     virtual bool IsExistOppo() const { return false; }
     virtual bool IsTournament() const { return false; }
     virtual void RefreshEnableFirstTurnChange() {}

@@ -4,6 +4,7 @@
 #pragma once
 #include <memory>
 
+#include "engine/core/ref.h"
 #include "engine/core/routine.h"
 #include "engine/data/json.h"
 #include "game/player/battle_parameter.h"
@@ -12,16 +13,21 @@
 #include "net/rooms/room_player.h"
 
 namespace quivel {
+class DialogBase;
 class RealTimeNetworkAgent;
-}
+enum class RoomKind;
+struct RoomEntered;
+struct RoomPerson;
+}  // namespace quivel
 namespace quivel::RoomMatch {
 class RoomConnectController;
+struct RoomRecoveryAnswer;
 
 class PlayerController {
 public:
     PlayerController(std::shared_ptr<Player> target, RoomConnectController& room)
         : Target(std::move(target)), _roomConnectController(room) {}
-    virtual ~PlayerController() = default;
+    virtual ~PlayerController();  // its requests end with it
     std::shared_ptr<Player> Target;
 
     // Every request of the room goes through here: while it runs no dialog of the room opens; whatever the server
@@ -35,6 +41,7 @@ public:
 protected:
     RoomConnectController& _roomConnectController;
     int requests_ = 0;
+    std::vector<std::weak_ptr<NetworkTask>> sent_;
     std::shared_ptr<int> alive_ = std::make_shared<int>();  // answers that come later ask it
 };
 
@@ -50,6 +57,8 @@ public:
     void CreateRoomBattleServer();
     void EnterRoomBattleServer();
     void Init(bool isRecovery);  // back again
+    void RecoverRoomSuccess(const RoomRecoveryAnswer&);
+    RoomKind Kind() const;  // by which paths it asks
 
     // ---- in the room
     void Ready();
@@ -84,25 +93,32 @@ public:
 
     // ---- for the other seat, which hears the server's answers
     void OnAck(const engine::Json* sent);
-    engine::Routine EmitRetry(std::string uri);
+    void EmitRetry(ROOM_URI);  // the last one of its kind, after a second
     void PlayExitRoom();
     void PlayKick(bool isForced);
     void PlayClose();
+    void OnReceiveRematch();
+    void ResetHistory(bool isRematch);
     void StartForceCloseRoom();
     bool IsEmitLeave = false, IsEmitRelease = false, IsSendRematch = false;
     static engine::Json CreateSendDeckParameter(const DeckData&);
 
 private:
+    friend struct EscapeWait;
+    friend struct ForceClose;
     void EmitMsg(ROOM_URI, engine::Json payload = engine::Json::EmptyObject(), bool isGetableAck = true);
-    void WaitForEscape(std::function<void()> again);
+    void OnAck(ROOM_URI);
+    void EnterRoomSuccess(const RoomEntered&);
+    static void TakePerson(Player&, const RoomPerson&);
+    void UpdateSelfRank();
+    TaskPtr SetDeckTask(int deckId) const;
+    TaskPtr HistoryTask(bool isRematch) const;
+    void WaitForEscape(void (PlayerControllerForOwn::*again)());
     std::string _battleID;
-    struct EmitData {
-        ROOM_URI Uri;
-        engine::Json Data;
-    };
-    std::vector<EmitData> _alreadyEmitList;  // for a server that wants one again
+    std::map<ROOM_URI, engine::Json> _alreadyEmitList;  // the last of each kind, for a server that wants it again
     bool _receiveAliveForDisconnect = false;
     engine::RunningRoutine _escapeRoomWaitCoroutine, forceClose_;
+    engine::Ref<DialogBase> _escapeRoomDialog;
 };
 
 class PlayerControllerForOpponent : public PlayerController {
@@ -124,10 +140,22 @@ public:
     } RecoveryReSendCheckDataInstance;
 
     static std::vector<DeckData> ParseDeckList(const engine::Json&, const BattleParameter&);
+    void OnExitGuest();  // the seat is empty
 
 private:
     void OnReceiveFast(const engine::Json&);
     void OnReceived(const engine::Json&);
+    bool MustWait(ROOM_URI) const;
+    bool CheckSeqSkip(ROOM_URI, const engine::Json&);
+    void Apply(ROOM_URI, const engine::Json&);
+    void OnEntered(const engine::Json&);
+    void OnKick(bool isSelf, bool isOk, bool isForced);
+    void OnLeave(bool isSelf, bool isOk);
+    void OnRelease(bool isForced, bool isOk);
+    void TellClosed();
+    void OnBan(int number);
+    void OnRematch();
+    void OnRecovery(const engine::Json&);
     bool _isNotPlayReceive = true, _enableSkipSeq = false;
     int _skipSeqNo = 0;
     engine::Event<void(const engine::Json&)>::Token following_;

@@ -15,7 +15,7 @@ struct BattleResult {  // of one game of a series
     int ClassId = 0;
     bool IsWin = false;
 };
-using ResultMap = std::map<int, std::vector<BattleResult>>;  // by whom it was played against
+using ResultMap = std::map<int, std::vector<BattleResult>>;               // by whom it was played against
 std::vector<int> ConvertResultMap(const ResultMap&, int targetViewerId);  // the classes that have won
 
 // Screens listen here. Each has one listener (Event::Set); the last one counts, unless he says otherwise (Add).

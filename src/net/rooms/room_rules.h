@@ -24,7 +24,9 @@ struct RoomRuleSetting {
                                             .DeckFormat = Format::None,
                                             .Rule = RoomBattleRule::Bo1};
     bool EnableFriendWatch = false, EnableGuildWatch = false;
-    bool Is2Pick() const { return BattleParameterInstance.BattleType == BattleParameter::ServerBattleType::RoomTwoPick; }
+    bool Is2Pick() const {
+        return BattleParameterInstance.BattleType == BattleParameter::ServerBattleType::RoomTwoPick;
+    }
 
     static std::string GetBattleTypeString(const BattleParameter&);
     static std::string GetWinTypeString(RoomBattleRule);

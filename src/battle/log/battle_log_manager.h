@@ -32,7 +32,8 @@ public:
     void Clear();
     void ClearDestroyedCardList(bool isPlayer);
     void ClearPlayedCardList(bool isPlayer);
-    std::function<void()> OnChange;  // a block has been added, or a list has changed
+    Event<void(const BattleLogItemSet&)> OnBlock;  // it is complete
+    std::function<void()> OnChange;                // a block has been added, or a list has changed
 
     BattleLogUtility Texts;
 

@@ -8,6 +8,8 @@
 #include <string_view>
 #include <vector>
 
+#include "battle/log/buff_list.h"
+
 namespace engine {
 class Json;
 }
@@ -234,6 +236,16 @@ std::string_view NameOf(ReplayOperationType);           // "?" for an unknown on
 using Numbers = std::vector<int>;
 using Names = std::vector<std::string>;  // of cards: "p12" the recording player's, "e3" the opponent's; 0 is the leader
 
+// The marks of a card in play: InplaySkillEffect, and these behind them.
+enum class InplaySkillIcon : std::uint8_t {
+    Destroy = 11,
+    WhiteRitual,
+    StackWhiteRitual,
+    Induction,
+    InductionNumber,
+    Geton,
+    GetonAfter
+};
 enum class ReplayCardModifierType : std::uint8_t {
     OffenseAddModifier,
     OffenseMultiplyModifier,
@@ -246,7 +258,12 @@ enum class ReplayCardModifierType : std::uint8_t {
     DamageCardParameterModifier,
     HealCardParameterModifier
 };
-enum class ReplayCostModifierType : std::uint8_t { CostHalfRoundUpModifier, CostAddModifier, CostSetModifier };
+enum class ReplayCostModifierType : std::uint8_t {
+    CostHalfRoundUpModifier,
+    CostAddModifier,
+    CostSetModifier,
+    CostHalfRoundDownModifier
+};
 enum class DestroyType : std::uint8_t {
     None,
     BurialRite,
@@ -264,25 +281,6 @@ enum class ReplayBuffType : std::uint8_t {
     IsReserveTokenDrawSkill,
     IsHiddenClassLogSkill
 };
-enum class ReplayBuffInfoTextType : std::uint8_t {
-    Cost,
-    StatusBuff,
-    Quick,
-    Rush,
-    Killer,
-    AttackCount,
-    IgnoreGuard,
-    ConsumeEpModifier,
-    AllDamageShield,
-    NextDamageShield,
-    SkillDamageShield,
-    SpellDamageShield,
-    AllDamageCut,
-    NextDamageCut,
-    SkillDamageCut,
-    DamageClipping
-};
-
 struct ReplayBuffInfo {  // a row of what has changed a card
     std::string CardName, PreviousOwner, DivergenceId;
     int CardId = 0, CardIdFrom = 0;
@@ -290,11 +288,6 @@ struct ReplayBuffInfo {  // a row of what has changed a card
     bool IsEvolutionSkill = false, IsPlayer = false;
     Numbers CopiedSkillDescriptionValueList, CopiedEvoSkillDescriptionValueList;
     bool operator==(const ReplayBuffInfo&) const = default;
-};
-struct ReplayBuffInfoLabel {
-    ReplayBuffInfoTextType Type{};
-    int Value = 0;
-    bool operator==(const ReplayBuffInfoLabel&) const = default;
 };
 struct ReplayBuffDetail {
     bool IsSameBuff = false;  // as the last one of this card: nothing else is told
@@ -317,7 +310,7 @@ struct CardInfo {  // a card as it was recorded
     int HandCardFrameEffectType = 0;
     bool IsHandEffectActive = false, IsOverflow = false;
     Numbers InplaySkillEffectList;
-    int InductionNumber = 0;
+    int InductionNumber = -1;  // none
     bool Attackable = false, IsCantAttackClass = false, ForceHideAttackEffect = false;
     int AttackableCount = 0;
     // None: as told last.

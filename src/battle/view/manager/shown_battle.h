@@ -4,6 +4,7 @@
 // Bodies: shown_battle.cpp; taking it apart: disposal.cpp.
 #pragma once
 #include <map>
+#include <optional>
 #include <string>
 #include <unordered_map>
 
@@ -115,6 +116,9 @@ public:
 
     // ---- what belongs to it
     BattleContents Contents;
+    // Recorded moves are being played again: the battle changes as always, and nothing of it is shown.
+    bool IsUnseen = false;
+    std::optional<bool> EndedUnseen;  // and was over then: has the player won?
     BattleSceneRefs Scene;
     engine::Ref<SBattleLoad> Loader;
     engine::Ref<battle::BattleUIContainer> BattleUIContainer;

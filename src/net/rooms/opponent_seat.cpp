@@ -70,8 +70,10 @@ bool PlayerControllerForOpponent::CheckSeqSkip(ROOM_URI uri, const Json& receive
         case DeckEntry:
         case DeckBan:
         case SetupComplete:
-        case RoomReady: return true;
-        default: return false;
+        case RoomReady:
+            return true;
+        default:
+            return false;
     }
 }
 void PlayerControllerForOpponent::OnReceived(const Json& received) {
@@ -100,17 +102,24 @@ void PlayerControllerForOpponent::Apply(ROOM_URI uri, const Json& m) {
     bool const isSelf = m.Get("isSelf", 0) == 1, isOk = m.Get("resultCode", 0) == RoomResultCode::Success;
     switch (uri) {
         case RoomEntry:
-        case GatheringEntry: return OnEntered(m);
-        case SetupComplete: return isSelf ? own.EventHolder.OnReceiveSetupComplete() : Target->Ready();
-        case SetupCancel: return isSelf ? own.EventHolder.OnReceiveSetupCancel() : Target->CancelReady();
-        case Kick: return OnKick(isSelf, isOk, m.Get("isForce", false));
-        case Leave: return OnLeave(isSelf, isOk);
+        case GatheringEntry:
+            return OnEntered(m);
+        case SetupComplete:
+            return isSelf ? own.EventHolder.OnReceiveSetupComplete() : Target->Ready();
+        case SetupCancel:
+            return isSelf ? own.EventHolder.OnReceiveSetupCancel() : Target->CancelReady();
+        case Kick:
+            return OnKick(isSelf, isOk, m.Get("isForce", false));
+        case Leave:
+            return OnLeave(isSelf, isOk);
         case Release:
-        case ForceRelease: return OnRelease(uri == ForceRelease, isOk);
+        case ForceRelease:
+            return OnRelease(uri == ForceRelease, isOk);
         case DeckSelect:
             if (!isSelf) Target->SelectDeckOpen();
             return;
-        case DeckConfirm: return Target->SelectDeckClose();
+        case DeckConfirm:
+            return Target->SelectDeckClose();
         case BeginCreateDeck:
             if (isSelf) {
                 RecoveryReSendCheckDataInstance.ReceiveScene = RecoveryReSendCheckData::RECEIVE_BEGIN_CREATE_DECK;
@@ -119,8 +128,7 @@ void PlayerControllerForOpponent::Apply(ROOM_URI uri, const Json& m) {
             if (room.BattleParameterInstance.TwoPickFormat == TwoPickFormat::Backdraft) Target->SetSelectedDeck({});
             return Target->SelectDeckOpen();
         case SelectClass:
-            if (isSelf)
-                RecoveryReSendCheckDataInstance.ReceiveScene = RecoveryReSendCheckData::RECEIVE_SELECT_CLASS;
+            if (isSelf) RecoveryReSendCheckDataInstance.ReceiveScene = RecoveryReSendCheckData::RECEIVE_SELECT_CLASS;
             return;
         case SelectCardSet:
             if (isSelf) {
@@ -133,18 +141,24 @@ void PlayerControllerForOpponent::Apply(ROOM_URI uri, const Json& m) {
         case DeckEntry:
             Target->DeckList = ParseDeckList(m["deckList"], room.BattleParameterInstance);
             return Target->EventHolder.OnMultiDeck(*Target->DeckList);
-        case DeckBan: return OnBan(m["banDeckIdxList"][0].ToInt());
-        case Rematch: return OnRematch();
+        case DeckBan:
+            return OnBan(m["banDeckIdxList"][0].ToInt());
+        case Rematch:
+            return OnRematch();
         case RoomNotify:
             if (auto* const notify = m.Find("notify"); notify && notify->Has("retry_deck_create")) {
                 Target->DeckCreateNumber = 0;
                 Target->EventHolder.OnTwoPickDeckReset();
             }
             return;
-        case ChatStamp: return Target->Emote(m["chatStamp"]["stamp"].ToIntWithin(0, Player::EMOTES - 1));
-        case RoomReady: return Target->ReadyRoom();
-        case RecoveryRoom: return OnRecovery(m);
-        default: return;
+        case ChatStamp:
+            return Target->Emote(m["chatStamp"]["stamp"].ToIntWithin(0, Player::EMOTES - 1));
+        case RoomReady:
+            return Target->ReadyRoom();
+        case RecoveryRoom:
+            return OnRecovery(m);
+        default:
+            return;
     }
 }
 void PlayerControllerForOpponent::OnEntered(const Json& m) {

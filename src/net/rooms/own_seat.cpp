@@ -53,8 +53,8 @@ void PlayerControllerForOwn::CreateRoomServer() {
         return ask(ConventionRoomBattleCreateRoomTask(room.ConventionInfo->Id,
                                                       ServerRoomType(room.BattleParameterInstance), true,
                                                       room.IsConventionRematchEnable));
-    ask(OpenRoomBattleCreateRoomTask({room.BattleParameterInstance, room.IsPermitFriendWatch, room.IsPermitGuildWatch,
-                                      room.IsGuildChatPost}));
+    ask(OpenRoomBattleCreateRoomTask(
+        {room.BattleParameterInstance, room.IsPermitFriendWatch, room.IsPermitGuildWatch, room.IsGuildChatPost}));
 }
 void PlayerControllerForOwn::EnterRoomServer() {
     auto& room = _roomConnectController;
@@ -94,7 +94,8 @@ void PlayerControllerForOwn::TakePerson(Player& player, const RoomPerson& told) 
 }
 void PlayerControllerForOwn::InitilizeRoomBattleServer() {
     auto& room = _roomConnectController;
-    auto const task = OpenRoomInitilizeRoomBattle.At(PathOf(ApiType::OpenRoomInitializeRoomBattle, Kind()), room.RoomID);
+    auto const task =
+        OpenRoomInitilizeRoomBattle.At(PathOf(ApiType::OpenRoomInitializeRoomBattle, Kind()), room.RoomID);
     ConnectAPI(task, [this, raw = task.get()] {
         auto& room = _roomConnectController;
         auto const& answer = raw->answer;
@@ -206,9 +207,8 @@ void PlayerControllerForOwn::SendSetMultiDeck(std::vector<DeckData> decks) {
     auto const enter = [this, ids, isAccepted, undo] {
         auto& room = _roomConnectController;
         TaskPtr const task =
-            room.IsConvention
-                ? TaskPtr(EventRoomBattleChooseDeckTask(room.RoomID, EventDeckList(ids)))
-                : OpenRoomBattleChooseDeckTask(room.RoomID, ids, room.BattleParameterInstance.DeckFormat);
+            room.IsConvention ? TaskPtr(EventRoomBattleChooseDeckTask(room.RoomID, EventDeckList(ids)))
+                              : OpenRoomBattleChooseDeckTask(room.RoomID, ids, room.BattleParameterInstance.DeckFormat);
         ConnectAPI(
             task,
             [this, isAccepted] {
@@ -328,14 +328,29 @@ void PlayerControllerForOwn::OnAck(const Json* sent) {
 }
 void PlayerControllerForOwn::OnAck(ROOM_URI uri) {
     switch (uri) {
-        case ROOM_URI::Reenter: _roomConnectController.ConnectRoomResultType = Room::SUCCESS; break;
-        case ROOM_URI::RoomCreate: Target->CreateRoom(); break;
-        case ROOM_URI::RoomEntry: Target->EnterRoom(); break;
-        case ROOM_URI::SetupComplete: Target->Ready(); break;
-        case ROOM_URI::SetupCancel: Target->CancelReady(); break;
-        case ROOM_URI::DeckSelect: Target->SelectDeckOpen(); break;
-        case ROOM_URI::DeckConfirm: Target->SelectDeckClose(); break;
-        default: break;
+        case ROOM_URI::Reenter:
+            _roomConnectController.ConnectRoomResultType = Room::SUCCESS;
+            break;
+        case ROOM_URI::RoomCreate:
+            Target->CreateRoom();
+            break;
+        case ROOM_URI::RoomEntry:
+            Target->EnterRoom();
+            break;
+        case ROOM_URI::SetupComplete:
+            Target->Ready();
+            break;
+        case ROOM_URI::SetupCancel:
+            Target->CancelReady();
+            break;
+        case ROOM_URI::DeckSelect:
+            Target->SelectDeckOpen();
+            break;
+        case ROOM_URI::DeckConfirm:
+            Target->SelectDeckClose();
+            break;
+        default:
+            break;
     }
 }
 }  // namespace quivel::RoomMatch

@@ -36,8 +36,7 @@ RoomConnectController::RoomConnectController(InitializeParameter p)
       IsGuildChatPost(p.IsGuildChatPost),
       IsGathering(p.IsGathering),
       IsConvention(bool(ConventionInfo)) {
-    if (BattleParameterInstance.DeckFormat != Format::None)
-        Data::SetCurrentFormat(BattleParameterInstance.DeckFormat);
+    if (BattleParameterInstance.DeckFormat != Format::None) Data::SetCurrentFormat(BattleParameterInstance.DeckFormat);
     bool const isVisitor = PositionModeValue == PositionMode::VISITOR;
     OwnCtrl = std::make_unique<PlayerControllerForOwn>(std::make_shared<Player>(!isVisitor), *this);
     OppoCtrl = std::make_unique<PlayerControllerForOpponent>(std::make_shared<Player>(isVisitor), *this);

@@ -39,10 +39,14 @@ static std::string Text(std::string_view key) { return std::string(SystemText::C
 std::string RoomRuleSetting::GetBattleTypeString(const BattleParameter& p) {
     if (p.BattleType != ServerType::RoomTwoPick) return Text("Battle_0463");
     switch (p.TwoPickFormat) {
-        case TwoPickFormat::Backdraft: return Text("RoomBattle_0080");
-        case TwoPickFormat::Cube: return Text("RoomBattle_0113");
-        case TwoPickFormat::Chaos: return Text("Chaos_FormatName");
-        default: return Text("RoomBattle_0093");
+        case TwoPickFormat::Backdraft:
+            return Text("RoomBattle_0080");
+        case TwoPickFormat::Cube:
+            return Text("RoomBattle_0113");
+        case TwoPickFormat::Chaos:
+            return Text("Chaos_FormatName");
+        default:
+            return Text("RoomBattle_0093");
     }
 }
 std::string RoomRuleSetting::GetWinTypeString(Rule rule) {
@@ -93,9 +97,8 @@ std::string RoomRuleSetting::GetTopBarString(const BattleParameter& p, bool isTo
         return Text(key);
     }
     engine::LogError("unknown BattleParameter\n  BattleType : " + std::to_string(int(p.BattleType)) +
-                     "\n  DeckParameter : " + std::to_string(int(p.DeckFormat)) +
-                     "\n  Rule : " + std::to_string(int(p.Rule)) +
-                     "\n  TwoPickFormat : " + std::to_string(int(p.TwoPickFormat)));
+                     "\n  DeckParameter : " + std::to_string(int(p.DeckFormat)) + "\n  Rule : " +
+                     std::to_string(int(p.Rule)) + "\n  TwoPickFormat : " + std::to_string(int(p.TwoPickFormat)));
     return {};
 }
 

@@ -51,10 +51,14 @@ int ServerRoomType(const BattleParameter& p) {
     if (p.TwoPickFormat == TwoPickFormat::Backdraft) return Backdraft;
     if (p.TwoPickFormat != TwoPickFormat::Normal) return Normal;
     switch (p.Rule) {
-        case Rule::Bo1: return TwoPick;
-        case Rule::Bo3: return TwoPickBo3;
-        case Rule::Bo5: return TwoPickBo5;
-        default: return Normal;
+        case Rule::Bo1:
+            return TwoPick;
+        case Rule::Bo3:
+            return TwoPickBo3;
+        case Rule::Bo5:
+            return TwoPickBo5;
+        default:
+            return Normal;
     }
 }
 
@@ -173,10 +177,14 @@ ApiType::Type PathOf(ApiType::Type openRoom, RoomKind kind) {
     auto const row = std::ranges::find(rows, openRoom, &Row::open);
     if (row == std::end(rows)) return openRoom;
     switch (kind) {
-        case RoomKind::Event: return row->event;
-        case RoomKind::Gathering: return row->gathering;
-        case RoomKind::Tournament: return row->tournament;
-        default: return openRoom;
+        case RoomKind::Event:
+            return row->event;
+        case RoomKind::Gathering:
+            return row->gathering;
+        case RoomKind::Tournament:
+            return row->tournament;
+        default:
+            return openRoom;
     }
 }
 }  // namespace quivel

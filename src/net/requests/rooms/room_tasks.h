@@ -78,8 +78,8 @@ inline constexpr Request<void()> OpenRoomInitializeOwnerRoomRelationsTask{
 inline constexpr Request<void(int)> OpenRoomBattleSetDeckTask{ApiType::OpenRoomBattleSetDeck, {"deck_no"}};
 inline constexpr Request<void(std::string, std::vector<int>, Format)> OpenRoomBattleChooseDeckTask{
     ApiType::OpenRoomMultiDeckSet, {"room_id", "deck_no_list", "deck_format"}};
-inline constexpr Request<void(std::string, std::string)> EventRoomBattleChooseDeckTask{
-    ApiType::EventRoomMultiDeckSet, {"room_id", "deck_no_list"}};
+inline constexpr Request<void(std::string, std::string)> EventRoomBattleChooseDeckTask{ApiType::EventRoomMultiDeckSet,
+                                                                                       {"room_id", "deck_no_list"}};
 std::string EventDeckList(const std::vector<int>& deckIds);  // {"12":"1","7":"2"}
 inline constexpr Request<void(int)> OpenRoomMultiDeckBanDecideTask{ApiType::OpenRoomMultiDeckBanDecideBan,
                                                                    {"entry_num"}};

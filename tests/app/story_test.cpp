@@ -226,6 +226,22 @@ TEST(Stories, WhoLosesTwiceIsOfferedADeck) {
     EXPECT_EQ(ObjectsAndFiles(), first);
 }
 
+// A battle that was broken off goes on after the next start, counts once, and leads on to the right chapter.
+TEST(Stories, GoOnWhereTheirBattleWasBrokenOff) {
+    FullDevice const device;
+    {
+        Reader game(device.path);
+        game.Do(FirstWayHome + ToStories + Section(20) + Begin + Skip + Rewards + Chart);
+        game.Do(Begin + Skip + "see Follow the\npause 1\ntap choice1\n" + Rewards + Chart);
+        game.Do(Begin + IntoTheFight + "battle 3 1\npause 1\n");
+    }
+    Reader game(device.path);
+    game.Do("wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button1\nwait Battle\nwin 3 99\n");
+    game.Do(Victory + Chart);
+    game.ExpectAgreement("1 2 3a ");
+    EXPECT_EQ(game.Rupies(), 3000 + 50 + 50 + 80);
+}
+
 // The program was killed in a story's battle: what was chosen is found again, or what is left of it.
 static engine::Routine Recover(StoryRecoveryData data, bool& isDone) {
     co_await StoryRecoveryData::Resume(std::move(data));

@@ -43,6 +43,17 @@ void NetworkMulliganMgr::Deal(const Hand& own, const Hand& others) {
         hands_.Of(isPlayer).Offered = side.HandCardList;
     }
     battle_.VfxMgr->RegisterSequentialVfx(ShowDeal());
+    battle_.VfxMgr->RegisterSequentialVfx(InstantVfx::Create([this] { GoOnAfterBreak(); }));
+}
+
+void NetworkMulliganMgr::GoOnAfterBreak() {
+    auto& online = *online_.online;
+    online.Agent().IsNotPlayReceivingData = false;
+    auto const chosen = std::exchange(online.GivenBack, {});
+    if (!chosen) return;
+    for (int const number : *chosen)
+        if (auto* const card = battle_.GetBattle().BattlePlayer->HandCardList.Find(number)) RegisterAbandonCard(*card);
+    battle_.MulliganSubmit();
 }
 
 // ---- the exchange

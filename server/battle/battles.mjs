@@ -190,10 +190,14 @@ export class Battles {
   /** All that his device needs for it. None: it is over. */
   recovery(player, client) {
     if (!this.isResumable(player)) return undefined;
-    const { id, kind, format, start } = player.battle, live = this.#live.get(id), told = { node_server_url: client.host, turn_state: 0 };
-    if (!live) return { ...sidesOf({ id, kind, format, own: start.self_info, other: start.oppo_info }), ...told, turn_state: start.turnState, pubSeq1: 1, playSeq1: 0 };
-    const at = live.history.sides.findIndex(({ viewerId }) => viewerId === player.viewer_id), { received, sent } = live.seats[at];
-    return { ...seenBy(live.history, at), ...told, turn_state: Number(live.first !== at), pubSeq1: received, playSeq1: sent.length };
+    const { id, kind, format, start } = player.battle, { viewer_id: viewerId } = player, live = this.#live.get(id);
+    const at = live?.history.sides.findIndex((side) => side.viewerId === viewerId);
+    const { received, sent } = live ? live.seats[at] : this.server.lines.seat(id, { viewerId });
+    const own = { ...start?.self_info, viewerId }, other = { ...start?.oppo_info, viewerId: own.oppoId };
+    return {
+      ...(live ? seenBy(live.history, at) : sidesOf({ id, kind, format, own, other })),
+      turn_state: live ? Number(live.first !== at) : start.turnState, node_server_url: client.host, pubSeq1: received, playSeq1: sent.length,
+    };
   }
   /** What both have said and heard in a battle that runs, or is over since yesterday at most: history.mjs reads it. */
   history(id) {

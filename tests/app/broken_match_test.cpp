@@ -4,6 +4,8 @@
 #include <map>
 #include <set>
 
+#include "battle/record/replay_format.h"
+#include "battle/view/recorder/record_files.h"
 #include "framework/util/sample_server.h"
 #include "killed_program.h"
 
@@ -65,6 +67,12 @@ struct BrokenMatch : testing::TestWithParam<Break> {
     }
 };
 
+// How many of his own turns a player can see again.
+int TurnsOfReplay(const fs::path& data) {
+    auto const folder = fs::directory_iterator(data / battle::ReplayFiles::Folder);
+    auto const info = battle::RecordFiles::Read((folder->path() / battle::ReplayFiles::Info).string());
+    return info ? int((*info)["turn_start_index_list"].Size()) : 0;
+}
 constexpr const char *Start = "wait Title\ntap BtnTouchStart\n",
                      *Question = "see unfinished battle\npause 0.5\n",
                      *GiveUp = "pause 1\nkey back\ntap retireButton\nsee Give up\ntap button1\nsee Defeat\ntap HomeBtn\n";
@@ -93,6 +101,8 @@ TEST_P(BrokenMatch, GoesOnOrLeadsHome) {
     EXPECT_EQ(Play(devices[1].path, Start + ways.at(it.next) + "wait MyPage\npause 1\n"), 0);
     EXPECT_EQ(other.get(), 0);
     if (it.next == ServerEnds) return;
+    if (it.next == GoesOn)
+        for (auto const& device : devices) EXPECT_EQ(TurnsOfReplay(device.path), 3) << "it can be seen again, whole";
     auto const battles = engine::Json::Parse(Admin("battles", ""));
     ASSERT_EQ(battles.Size(), 1u);
     std::set<int> results;

@@ -45,7 +45,9 @@ void RecoveryController::OnDestroy() {
 
 // ---- the line
 static void ReturnTitle() {
-    auto const text = [](std::string_view id) { return std::string(quivel::SystemText::Current().Get(id)); };
+    auto const text = [](std::string_view id) {
+        return quivel::SystemText::Current().Get(id, {quivel::Matching::CONNECT_ERROR_CODE});
+    };
     auto const leave = [] { quivel::SoftwareReset::exec(); };
     if (!UiHost::Get().OpenDialog({.size = quivel::DialogSize::M,
                                    .title = text("ErrorHeader_0012"),

@@ -34,7 +34,8 @@ struct PlainRoom : UIBase, IRoomScreen {
 TEST(Room, KnowsTheScoreAfterABattle) {
     static const engine::TemplateRow rows[] = {{"UI/Room", &engine::TypeOf<PlainRoom>()}};
     FullDevice const device;
-    Played game(device.path);
+    auto run = std::make_unique<Played>(device.path);
+    auto& game = *run;
     ASSERT_EQ(game.Play(FirstWayHome), "");
     engine::AddTemplateRows(rows);
     auto const room =
@@ -63,7 +64,15 @@ TEST(Room, KnowsTheScoreAfterABattle) {
     ASSERT_EQ(game.Play("see Your opponent has given up\nwait Room"), "");
     ASSERT_TRUE(game.Until([&] { return room->Own().WinCount == 1; })) << room->Own().WinCount;
     EXPECT_EQ(engine::Json::Parse(game.Admin("rooms", ""))[0]["wins"][0].ToInt(), 1);
+
+    run = nullptr;  // and the program is gone
+    Played again(device.path);
+    ASSERT_EQ(again.Play("wait Title\ntap BtnTouchStart\nsee You were in a room\ntap button1\nwait Room"), "");
+    auto const& same = *Room::Current();
+    EXPECT_TRUE(same.IsOwner());
+    EXPECT_TRUE(same.Opponent().IsValid());
+    EXPECT_EQ(same.Own().WinCount, 1);
     Room::Leave();
-    ASSERT_TRUE(game.Until([&] { return engine::Json::Parse(game.Admin("rooms", "")).Size() == 0; }));
+    ASSERT_TRUE(again.Until([&] { return engine::Json::Parse(again.Admin("rooms", "")).Size() == 0; }));
 }
 }  // namespace quivel::RoomMatch

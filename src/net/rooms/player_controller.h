@@ -61,6 +61,7 @@ public:
     void Init(bool isRecovery);  // back again
     void RecoverRoomSuccess(const RoomRecoveryAnswer&);
     RoomKind Kind() const;  // by which paths it asks
+    void SetBattleId(std::string id) { _battleID = std::move(id); }
 
     // ---- in the room
     void Ready();

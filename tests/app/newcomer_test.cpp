@@ -60,9 +60,10 @@ TEST(Newcomer, IsLedToTheMainTaleOnce) {
     ASSERT_EQ(game.Play(FirstWayHome), "");
     Prefs::SetValue(Prefs::FIRST_TIPS, "0");
     Prefs::SetValue(Prefs::FIRST_TIPS_AFTER_ROTATION_USER_FLAG, 1);
-    ASSERT_EQ(game.Play("tap footer1\nsee Every keeper\npause 1\ntap touchArea\npause 1\ntap story\nwait StorySelectPage\n"
-                        "pause 1\n"),
-              "");
+    ASSERT_EQ(
+        game.Play("tap footer1\nsee Every keeper\npause 1\ntap touchArea\npause 1\ntap story\nwait StorySelectPage\n"
+                  "pause 1\n"),
+        "");
     auto const places = game.Touchable();
     for (auto* const name : {"BackButton", "section20", "footer0"})
         EXPECT_FALSE(std::ranges::count(places, name, &WayHome::Place::name)) << name;

@@ -71,6 +71,21 @@ TEST(Recovery, EverySeedGoesOnWhereItStood) {
     }
 }
 
+TEST(Recovery, ABattleThatWasOverEndsOnce) {
+    auto const practice = [](Start& game) { return game.OnServer()["classes"]["experience"].Dump(); };
+    std::string before;
+    {
+        Start game;
+        ASSERT_EQ(game.Play(Home), "");
+        before = practice(game);
+        ASSERT_EQ(game.Play(IntoBattle("deck1") + "battle 5 99"), "");  // the result hasn't been told yet
+    }
+    Start game;
+    ASSERT_EQ(game.Play(std::string(GoOn) + "battle 5 99\npause 3\ntap HomeBtn\nwait MyPage\npause 1"), "");
+    EXPECT_NE(practice(game), before);
+    EXPECT_FALSE(RecordFiles::Exists(Recording()));
+}
+
 TEST(Recovery, WhatIsDamagedOrForgedLeadsHome) {
     auto const into = IntoBattle("deck1") + "see Confirm\nbattle 5 3";
     {

@@ -88,10 +88,12 @@ TEST(Stories, ATaleIsReadToItsEndOnAllThreeWays) {
     game.ExpectAgreement("1 2 3a 3b 3c 4 ");
 }
 
-// What is rare: episodes, a closed chapter, a leader to choose, rules of one battle, a dusk behind the chart.
+// What is rare: episodes, a closed chapter, a leader to choose, rules of one battle, which is broken off, a dusk behind
+// the chart.
 TEST(Stories, SideTalesHaveRulesOfTheirOwn) {
     FullDevice const device;
-    Reader game(device.path);
+    auto run = std::make_unique<Reader>(device.path);
+    auto& game = *run;
     game.Do(FirstWayHome);
     SceneTransition::Find("story_section_select")->ChangeScene(21);
     game.Do(Chart + Begin + Skip + Rewards + Chart);
@@ -104,11 +106,15 @@ TEST(Stories, SideTalesHaveRulesOfTheirOwn) {
     EXPECT_EQ(battle::ShownBattle::GetIns()->Leader(true).SkinId(), 500022);
     game.EndBattle(true);
     game.Do(Victory + Chart + Begin + Fight);
-    auto const& rules = battle::ShownBattle::GetIns()->GetBattle();
-    EXPECT_EQ(rules.BattlePlayer->PpTotal, 5);
-    game.EndBattle(true);
-    game.Do(Victory + Chart + Begin + Skip + Rewards + "see back at work\npause 0.5\ntap button1\npause 0.5\n");
-    EXPECT_EQ(game.Rupies(), 3000 + 30 + 60 + 60 + 90 + 120);
+    auto const points = [] { return battle::ShownBattle::GetIns()->GetBattle().BattlePlayer->PpTotal; };
+    EXPECT_EQ(points(), 5);
+    run = nullptr;
+    run = std::make_unique<Reader>(device.path);
+    run->Do("wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button1\nwait Battle\nbattle 3 1\n");
+    EXPECT_EQ(points(), 5);
+    run->EndBattle(true);
+    run->Do(Victory + Chart + Begin + Skip + Rewards + "see back at work\npause 0.5\ntap button1\npause 0.5\n");
+    EXPECT_EQ(run->Rupies(), 3000 + 30 + 60 + 60 + 90 + 120);
 }
 
 TEST(Stories, LieOnPagesThatAFingerTurns) {

@@ -73,7 +73,8 @@ TEST(RankedMatch, IsPlayedAgainstTheComputerAndBringsPoints) {
     }
     // Who doesn't want to go on has lost.
     Ranked game(device.path);
-    ASSERT_EQ(game.Play(std::string(question) + "tap button2\nwait Title\ntap BtnTouchStart\nwait MyPage\npause 1"), "");
+    ASSERT_EQ(game.Play(std::string(question) + "tap button2\nwait Title\ntap BtnTouchStart\nwait MyPage\npause 1"),
+              "");
     EXPECT_EQ(game.PlaceOnServer()["battle_point"].ToInt(), 150);
     game.Admin("matching", R"({"questions": 3})");
 }

@@ -76,9 +76,10 @@ TEST(TwoPick, ARunGoesOnFromWhereItWasLeft) {
     }
     {
         TwoPick game(device.path);  // that battle goes on
-        ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button1\nwait Battle\n"
-                            "battle 3 2"),
-                  "");
+        ASSERT_EQ(
+            game.Play("wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button1\nwait Battle\n"
+                      "battle 3 2"),
+            "");
         auto& shown = *battle::ShownBattle::GetIns();
         shown.VfxMgr->RegisterSequentialVfx(battle::DeadClass(shown.GetBattle(), false, battle::FINISH_TYPE::NORMAL));
         shown.InitiateGameEndSequence(shown.GetBattle(), true);

@@ -22,7 +22,7 @@ public:
                          CONNECT_ERROR_CODE = 12;
     static Matching& Begin(battle::BattleType, int deckId);
     static void PrepareResult(battle::BattleType);  // of a battle that begins, or goes on: how it will be told
-    void QuitMatching(bool isReturnScene);                            // the player no longer wants to
+    void QuitMatching(bool isReturnScene);          // the player no longer wants to
     bool GetMatchingDataReady() const { return _isStartBattleLoad; }  // somebody has been found: there is no way back
 
     void UpdateMatching() override;

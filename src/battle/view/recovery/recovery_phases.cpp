@@ -83,19 +83,13 @@ constexpr auto MakeAfterMulligan = Make<RecoveryAfterMulliganPhase<Manager>>;
 const PhaseRow RecoverySingleBattleMulliganPhases{"RecoverySingleBattleMulligan",    Make<RecoverySingleLoadingPhase>,
                                                   Make<RecoveryBeforeMulliganPhase>, SingleBattlePhases.Mulligan,
                                                   SingleBattlePhases.Main,           SingleBattlePhases.Result};
-const PhaseRow RecoverySingleBattleMainPhases{"RecoverySingleBattleMain",
-                                              Make<RecoverySingleLoadingPhase>,
-                                              MakeAfterMulligan<SingleBattleRecoveryManager>,
-                                              SingleBattlePhases.Mulligan,
-                                              SingleBattlePhases.Main,
-                                              SingleBattlePhases.Result};
-const PhaseRow RecoveryNetworkMulliganPhases{"RecoveryNetworkMulligan", Make<RecoverySingleLoadingPhase>,
-                                             Make<RecoveryNetworkBeforeSubmitMulliganPhase>, NetworkBattlePhases.Mulligan,
-                                             NetworkBattlePhases.Main,          NetworkBattlePhases.Result};
-const PhaseRow RecoveryNetworkMainPhases{"RecoveryNetworkMain",
-                                         Make<RecoverySingleLoadingPhase>,
-                                         MakeAfterMulligan<NetworkBattleRecoveryManager>,
-                                         NetworkBattlePhases.Mulligan,
-                                         NetworkBattlePhases.Main,
-                                         NetworkBattlePhases.Result};
+const PhaseRow RecoverySingleBattleMainPhases{
+    "RecoverySingleBattleMain",  Make<RecoverySingleLoadingPhase>, MakeAfterMulligan<SingleBattleRecoveryManager>,
+    SingleBattlePhases.Mulligan, SingleBattlePhases.Main,          SingleBattlePhases.Result};
+const PhaseRow RecoveryNetworkMulliganPhases{
+    "RecoveryNetworkMulligan",    Make<RecoverySingleLoadingPhase>, Make<RecoveryNetworkBeforeSubmitMulliganPhase>,
+    NetworkBattlePhases.Mulligan, NetworkBattlePhases.Main,         NetworkBattlePhases.Result};
+const PhaseRow RecoveryNetworkMainPhases{
+    "RecoveryNetworkMain",        Make<RecoverySingleLoadingPhase>, MakeAfterMulligan<NetworkBattleRecoveryManager>,
+    NetworkBattlePhases.Mulligan, NetworkBattlePhases.Main,         NetworkBattlePhases.Result};
 }  // namespace battle

@@ -59,7 +59,9 @@ struct RecoveryRecords final : quivel::IRecoveryRecords {
         return document ? BattleType(JsonReadExtention::OrDefault(*document, "battle_type", int(BattleType::None)))
                         : BattleType::None;
     }
-    void ResumeNetworkBattle(std::function<void()> onBattle) override { RecoveryController::Begin(std::move(onBattle)); }
+    void ResumeNetworkBattle(std::function<void()> onBattle) override {
+        RecoveryController::Begin(std::move(onBattle));
+    }
     void DeleteRecoveryFile() override {
         for (auto const name : {RecoveryFiles::Network, RecoveryFiles::AINetwork, RecoveryFiles::Single})
             RecordFiles::Delete(RecoveryFiles::Path(name));

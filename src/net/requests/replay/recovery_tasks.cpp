@@ -12,20 +12,13 @@ static Json ParseData(const Json& told, bool isPlayer) {
     struct Word {
         const char *told, *said;
     };
-    constexpr Word words[] = {{"charaId", "charaId"},
-                              {"classId", "classId"},
-                              {"sleeveId", "sleeveId"},
-                              {"rank", "rank"},
-                              {"degreeId", "degreeId"},
-                              {"emblemId", "emblemId"},
-                              {"countryCode", "country_code"},
-                              {"name", "userName"},
-                              {"battlePoint", "battlePoint"},
-                              {"isMasterRank", "isMasterRank"},
-                              {"masterPoint", "masterPoint"},
-                              {"isOfficial", "isOfficial"},
-                              {"chaosId", "chaosId"},
-                              {"subclassId", "subclassId"},
+    constexpr Word words[] = {{"charaId", "charaId"},          {"classId", "classId"},
+                              {"sleeveId", "sleeveId"},        {"rank", "rank"},
+                              {"degreeId", "degreeId"},        {"emblemId", "emblemId"},
+                              {"countryCode", "country_code"}, {"name", "userName"},
+                              {"battlePoint", "battlePoint"},  {"isMasterRank", "isMasterRank"},
+                              {"masterPoint", "masterPoint"},  {"isOfficial", "isOfficial"},
+                              {"chaosId", "chaosId"},          {"subclassId", "subclassId"},
                               {"rotationId", "rotationId"}};
     auto info = Json::EmptyObject();
     for (auto const* key : {"fieldId", "seed"}) info.Set(key, told[key].ToInt());

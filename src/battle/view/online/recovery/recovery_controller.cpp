@@ -87,8 +87,7 @@ static BattleContents ContentsAgainstComputer(const BattleRecoveryInfo& info) {
     auto contents = StandardBattleContents(resumed->TakeUp(info.BattleParameterInstance.DeckFormat));
     contents.SetUp.Mode.IsNetworkBattle = contents.SetUp.Mode.IsAINetwork = true;
     contents.SecondsGone = resumed->SecondsGone();
-    contents.Phases =
-        resumed->HasMulliganInfo ? &RecoverySingleBattleMainPhases : &RecoverySingleBattleMulliganPhases;
+    contents.Phases = resumed->HasMulliganInfo ? &RecoverySingleBattleMainPhases : &RecoverySingleBattleMulliganPhases;
     contents.Resumed = resumed;
     return contents;
 }

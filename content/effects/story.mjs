@@ -13,6 +13,7 @@ const drifting = (look, color, rate, size, speed, fields) => {
   const there = { emissionRate: 0, burst: Math.round((rate * seconds) / 3), loop: false, duration: 0.1, fadeIn: 0.02 };
   return [from(0, { duration: seconds, fadeIn: 0.12 }), from(1 / 3, there, [106, 35, 0]), from(2 / 3, there, [72, -50, 0])];
 };
+const BEFORE_PEOPLE = { sortingLayerName: 'Scenario_Foreground' };
 /** Over the whole screen, from above it. */
 const falling = (look, color, rate, size, speed, fields) => {
   const seconds = Math.min(12, 900 / speed);
@@ -43,8 +44,8 @@ export const STORY_EFFECTS = {
   // what a newcomer is to press
   cmn_guide_tap_1: [[flow('ring', GOLD, 1.4, 44, 0, 0.9, { radius: 0, variety: 0, endSize: 1.9, spread: 0, sortingOrder: 60 }), part('finger', WHITE, { startSize: 112, startLifetime: 1, duration: 0.45, loop: true, fadeIn: 0.04, startSpeed: 0, endSize: 0.94, growsAtOnce: true, sortingOrder: 61 })], 'loops'],
   // over scenes
-  scn_weather_snow: [inScene([falling('glow', WHITE, 60, 11, 70, { spread: 30 }), falling('star', WHITE, 14, 10, 60, { spread: 30, spin: 60 })]), 'loops'],
-  scn_weather_rain: [inScene([falling('streak', '#a8c4ff', 130, 30, 900, { spread: 3, alongWay: true })]), 'loops'],
+  scn_weather_snow: [inScene([falling('glow', WHITE, 60, 11, 70, { spread: 30 }), falling('star', WHITE, 14, 10, 60, { spread: 30, spin: 60 }), falling('glow', WHITE, 4, 30, 150, { spread: 30, ...BEFORE_PEOPLE })]), 'loops'],
+  scn_weather_rain: [inScene([falling('streak', '#a8c4ff', 130, 30, 900, { spread: 3, alongWay: true }), falling('streak', '#c8dcff', 24, 60, 1300, { spread: 3, alongWay: true, ...BEFORE_PEOPLE })]), 'loops'],
   scn_weather_leaves: [inScene([falling('shard', '#e8a45a', 12, 20, 90, { spread: 40, spin: 160, randomRotation: true })]), 'loops'],
   scn_weather_lights: [inScene([flow('glow', GOLD, 9, 16, 30, 7, { direction: [0.1, 1, 0], radius: 620, duration: 7, fadeIn: 0.3 })]), 'loops'],
   // in space before a backdrop

@@ -8,6 +8,7 @@
 #include "engine/render/particles.h"
 #include "framework/assets/asset_paths.h"
 #include "game/game_assets.h"
+#include "game/global/places.h"
 #include "game/scenario/temporary_voice.h"
 #include "net/requests/story/selected_story.h"
 #include "screens/scenario/player/scene_window.h"
@@ -192,6 +193,11 @@ TEST(SceneStage, EffectsComeFadeAndFollow) {
     for (auto* part : find("snow").GetComponentsInChildren<engine::ParticleSystem>()) flakes += part->particles.size();
     EXPECT_GT(flakes, 200u);
 
+    // What of it lies before people is seen by their camera.
+    for (auto* part : find("snow").GetComponentsInChildren<engine::ParticleSystem>())
+        EXPECT_EQ(part->gameObject().layer,
+                  Global::LayerByName(part->sortingLayerName == "Scenario_Foreground" ? "SceneStage" : "Scenery"));
+
     // An effect goes where somebody goes, until it is told to be elsewhere or to let go.
     auto const where = [&](const char* name) { return find(name).Position().x; };
     auto const move = [&](Args args) {
@@ -210,5 +216,27 @@ TEST(SceneStage, EffectsComeFadeAndFollow) {
     stage.Execute({Weather, {{0, "1"}, {1, "aura"}, {9, "-"}}}, false);
     move({{0, "a"}, {4, "1"}});
     EXPECT_FLOAT_EQ(where("aura"), place(0.2f));
+}
+
+TEST(SceneStage, ABackdropMovesAsItIsToldOrAsItsPictureDoes) {
+    FullDevice const device;
+    SceneOf game(device.path);
+    game.Begin(Everything);
+    auto& stage = *engine::FindObject("scene")->GetComponent<SceneStage>();
+    constexpr int Picture = SceneCommand::Background, Staging = SceneCommand::BackgroundStaging;
+    struct {
+        int type;
+        const char *id, *moving;
+    } const steps[] = {{Picture, "hill", ""},       {Picture, "lake", "Ferry"}, {Staging, "Siege", "Siege"},
+                       {Picture, "hill", "Siege"},  {Picture, "lake", "Siege"}, {Staging, "missing", ""},
+                       {Picture, "lake", "Ferry"},  {Picture, "hill", ""},      {Staging, "../Siege", ""},
+                       {Staging, "Ferry", "Ferry"}, {Staging, "", ""}};
+    for (auto const& [type, id, moving] : steps) {
+        stage.Execute({type, {{0, id}}}, false);
+        game.Frames(1);
+        auto const* const now = engine::FindComponent<BackgroundStaging>();
+        EXPECT_EQ(now ? now->gameObject().name : "", moving) << id;
+        EXPECT_EQ(bool(now), engine::FindObject("backdrop")->GetComponentInParent<BackgroundStaging>() != nullptr);
+    }
 }
 }  // namespace quivel

@@ -40,8 +40,8 @@ void CameraManager::Execute3dCamera(const SceneCommand& command) {
     if (command.Find(0)) eye.SetActive(command.IsTrue(0));
     if (auto place = eye.LocalPosition(); ReadAxes(command, 1, place)) eye.SetLocalPosition(place);
     if (auto turn = eye.LocalEuler(); ReadAxes(command, 4, turn)) eye.SetLocalEuler(turn);
-    _3dCamera->fieldOfView = command.Number(7, _3dCamera->fieldOfView);
-    _3dCamera->nearClipPlane = command.Number(8, _3dCamera->nearClipPlane);
+    _3dCamera->fieldOfView = std::clamp(command.Number(7, _3dCamera->fieldOfView), 1.f, 179.f);
+    _3dCamera->nearClipPlane = std::max(command.Number(8, _3dCamera->nearClipPlane), 0.001f);
     _3dCamera->farClipPlane = command.Number(9, _3dCamera->farClipPlane);
 }
 void CameraManager::SetClearColor(const SceneCommand& command) {

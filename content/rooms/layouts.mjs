@@ -1,4 +1,5 @@
 // The screen of rooms. Each view is the same room with other parts: `room` makes it, `seat` one of its two sides.
+const FIT = 1138 / 1280;  // places are those of a picture of 1280 x 720
 const text = (name, x, y, fontSize, width, more = {}) => ({ name, position: [x, y], Label: { fontSize, width, height: Math.round(fontSize * 1.5), depth: 10, color: '#FFFDEB', effect: 'Outline8', effectColor: '#0B0C24', effectDistance: 1.2, overflow: 'ShrinkContent', ...more } });
 const fixed = (name, id, x, y, fontSize, width, more) => ({ ...text(name, x, y, fontSize, width, more), StaticTextForUILabel: { m_textID: id } });
 const sprite = (name, spriteName, x, y, width, height, depth, more = {}) => ({ name, position: [x, y], Sprite: { atlas: 'Atlas/Common', spriteName, type: 'Sliced', width, height, depth, ...more } });
@@ -32,7 +33,7 @@ const seat = (side, { decks, more = [] }) => {
         picture('ready', 'Rooms/ready', 0, -84, 156, 169, 3), picture('notReady', 'Rooms/not_ready', 0, -84, 156, 169, 3),
         sprite('readyPlate', 'pill', 0, -156, 130, 30, 4, { color: '#0B0C26D8' }), text('readyLabel', 0, -157, 18, 120, { color: '#FFE3A0', effect: 'None' })] },
       { name: 'speech', position: [-176 * side, 6], Panel: { depth: 8 }, children: [{ name: 'bubble', children: [
-        picture('bubbleGround', 'Rooms/bubble', 0, -10, 216, 125, 1, isMine ? {} : { uvRect: [1, 0, -1, 1] }),
+        picture('bubbleGround', isMine ? 'Rooms/bubble_own' : 'Rooms/bubble_other', 0, -10, 216, 125, 1),
         text('emoteMessage', 0, 2, 20, 180, { height: 60, color: '#5A2A3A', effect: 'None', depth: 2 })] }] },
       { ...sprite('aliveObject', 'pill', 0, 40, 300, 40, 1, { color: '#0B0C26E0' }), Panel: { depth: 9 }, AlphaTween: { style: 'PingPong', from: 1, to: 0.5, duration: 0.7 }, children: [fixed('aliveText', 'RoomBattle_Away', 0, 0, 19, 280)] },
       { name: 'nameplate', position: [0, -112], Panel: { depth: 6 }, children: [
@@ -40,12 +41,12 @@ const seat = (side, { decks, more = [] }) => {
         picture('textureDegree', '', -62, -17, 140, 28, 2), picture('textureCountry', '', 26, -17, 32, 22, 2), picture('textureRank', '', 172, 0, 50, 50, 2),
         text('ownerOrGuestLabel', 142, 13, 17, 70, { pivot: 'Right', color: '#C8C2E0' }), text('winCount', 142, -15, 18, 90, { pivot: 'Right', color: '#FFE3A0' }),
         { ...sprite('friendMark', 'icon_friend', 56, -17, 24, 24, 3), active: false }] }] },
-    { name: `${isMine ? 'own' : 'other'}Decks`, Panel: { depth: 6 }, children: decks }, { name: `${isMine ? 'own' : 'other'}Buttons`, Panel: { depth: 7 }, children: more }] };
+    { name: 'place', children: [{ name: `${isMine ? 'own' : 'other'}Decks`, Panel: { depth: 6 }, children: decks }, { name: `${isMine ? 'own' : 'other'}Buttons`, Panel: { depth: 7 }, children: more }] }] };
 };
 
 /** own, opponent: the decks of each; center: a view's own buttons. */
-const room = ({ own, opponent, center = [] }) => ({ Panel: { sortingOrder: 1 }, children: [
-  { name: 'ground', Picture: { depth: 0 }, Stretch: { style: 'FillKeepingRatio', initialSize: [1280, 720] } },
+const room = ({ own, opponent, center = [] }) => ({ Panel: {}, children: [
+  { name: 'ground', Picture: { depth: 0 }, Stretch: { style: 'FillKeepingRatio', initialSize: [1280, 720] } }, { name: 'inside', scale: [FIT, FIT, 1], children: [
   { name: 'window', position: [0, 110], children: [picture('night', 'Rooms/night', 0, 0, 460, 460, 1),
     ...[[-138, 10, 30, 5.5], [140, 60, 40, 7], [96, -44, 22, 6.2], [-60, 80, 18, 8]].map(([x, y, size, seconds], i) => ({ ...picture(`spark${i}`, 'Rooms/spark', x, y, size, size, 2), ...floating([x, y], [x + 10 - i * 6, y + 34], seconds) })),
     picture('bars', 'Rooms/bars', 0, 0, 460, 460, 3)] },
@@ -56,11 +57,11 @@ const room = ({ own, opponent, center = [] }) => ({ Panel: { sortingOrder: 1 }, 
     { name: 'firstTurn', position: [0, -182], RoomFirstTurnSelect: {}, children: [sprite('firstTurnGround', 'pill', 0, 0, 360, 42, 1, { color: '#0B0C26C0' }),
       fixed('firstTurnTitle', 'RoomBattle_FirstTurn', -168, 0, 18, 150, { pivot: 'Left', color: '#C8C2E0' }), text('firstTurnLabel', 26, 0, 20, 110, { color: '#FFE3A0' }), button('firstTurnChangeButton', 'RoomBattle_Change', 132, 0, 88, 36, 16, '01')] },
     button('stageButton', 'RoomBattle_Stage', 94, -238, 176, 50, 20, '01'), ...center] },
-  { name: 'roomIdRoot', position: [430, 322], Panel: { depth: 60 }, children: [sprite('roomIdGround', 'panel', 0, 0, 330, 54, 1), text('roomIdLabel', -148, 0, 24, 184, { pivot: 'Left', color: '#FFE3A0' }), button('copyButton', 'RoomBattle_Copy', 106, 0, 104, 40, 17, '01')] }] });
+  { name: 'roomIdRoot', position: [430, 322], Panel: { depth: 60 }, children: [sprite('roomIdGround', 'panel', 0, 0, 330, 54, 1), text('roomIdLabel', -148, 0, 24, 184, { pivot: 'Left', color: '#FFE3A0' }), button('copyButton', 'RoomBattle_Copy', 106, 0, 104, 40, 17, '01')] }] }] });
 
 const stampButton = button('emoteButton', 'RoomBattle_0016', 330, -238, 176, 50, 18, '01');
 const kickButton = button('kickButton', 'RoomBattle_Kick', 148, -181, 100, 46, 17, '01');
-const chooseButton = button('deckButton', 'RoomBattle_Change', 148, -181, 100, 46, 18);
+const chooseButton = button('deckButton', 'RoomBattle_Choose', 148, -181, 100, 46, 18);
 const bo1 = () => room({ own: { decks: [deck('ownDeck', { hint: 'RoomBattle_ChooseDeck' })], more: [stampButton, chooseButton] }, opponent: { decks: [deck('otherDeck', {})], more: [kickButton] } });
 const bo1DeckOpen = () => room({ own: { decks: [deck('ownDeck', { hint: 'RoomBattle_ChooseDeck' })], more: [stampButton, chooseButton] }, opponent: { decks: [deck('otherDeck', {})], more: [kickButton] },
   center: [button('showDeckButton', 'RoomBattle_ShowDeck', 0, -116, 290, 74, 24)] });

@@ -3,6 +3,8 @@
 #include "engine/core/log.h"
 #include "engine/device/device.h"
 #include "framework/util/player_prefs_wrapper.h"
+#include "game/decks/last_deck.h"
+#include "game/game_assets.h"
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "net/realtime/real_time_network_agent.h"
@@ -197,9 +199,13 @@ void RoomBase::Update() {
         Keep(UIBase::Ui().OpenDialog(*std::exchange(nextDialog_, {})));
     CheckMatching();
 }
+static std::string Background(bool isFetch) {
+    return GetAssetTypePath("bg_mausoleum_1_1", AssetLoadPathType::StoryBackground, isFetch);
+}
 void RoomBase::Redraw() {
     auto files = own_->GetResourcePathList(room_->Own());
     for (auto& file : opponent_->GetResourcePathList(room_->Opponent())) files.push_back(std::move(file));
+    files.push_back(Background(false));
     AddFiles(files);
     std::ranges::sort(files);
     files.erase(std::unique(files.begin(), files.end()), files.end());
@@ -211,6 +217,7 @@ void RoomBase::Redraw() {
     });
 }
 void RoomBase::UpdateUIBody() {
+    _BgSprite->mainTexture = GameAssets::Load<engine::Texture>(Background(true));
     own_->UpdateDisplayBase(room_->Own());
     if (!room_->Opponent().IsFriendInviting) opponent_->UpdateDisplayBase(room_->Opponent());
     UpdateReadyButton();
@@ -291,6 +298,6 @@ void RoomBase::ChooseDeck(std::function<void(DeckPtr)> onDecide) {
 void RoomBase::Fields(engine::Binder& b) {
     b("own", own_), b("opponent", opponent_), b("readyButton", m_btnReady), b("cancelReadyButton", m_btnCancelReady);
     b("readyButtonLabel", _labelReady), b("roomIdLabel", m_labelRoomID), b("roomIdRoot", _roomIdRoot);
-    b("copyButton", copyButton_), b("stageButton", stageButton_), b("firstTurn", FirstTurnSelect), b("hint", hint_);
+    b("copyButton", copyButton_), b("stageButton", stageButton_), b("firstTurn", FirstTurnSelect), b("hint", hint_), b("ground", _BgSprite);
 }
 }  // namespace quivel::RoomMatch

@@ -126,6 +126,7 @@ private:
     engine::Ref<engine::Button> m_btnReady, m_btnCancelReady, copyButton_, stageButton_;
     engine::Ref<engine::Label> _labelReady, m_labelRoomID, hint_;
     engine::Ref<engine::GameObject> _roomIdRoot;
+    engine::Ref<engine::Picture> _BgSprite;
 
     bool isInitializeDone_ = false, isFinishReadyViewScene_ = false, isUpdateUIRequest_ = false;
     bool isExistOppo_ = false, isReady_ = false, isReceiveSetupComplete_ = false, isWaitSetupCancel_ = false;

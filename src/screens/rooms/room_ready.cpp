@@ -84,6 +84,7 @@ void RoomBase::OnRoomReady() {
     isRoomReady_ = false;
     isMatchingStart_ = true;
     OnMatchingStart();
+    room_->BeginBattle();
 }
 void RoomBase::CountTimeout() {
     if (room_->PositionModeValue == PositionMode::VISITOR || isTimeoutRelease_) return;

@@ -23,6 +23,8 @@ namespace quivel::RoomMatch {
 class RoomConnectController;
 struct RoomRecoveryAnswer;
 
+engine::Json Saying(std::initializer_list<engine::Json::Member>);  // what a message says
+
 class PlayerController {
 public:
     PlayerController(std::shared_ptr<Player> target, RoomConnectController& room)
@@ -59,6 +61,7 @@ public:
     void Init(bool isRecovery);  // back again
     void RecoverRoomSuccess(const RoomRecoveryAnswer&);
     RoomKind Kind() const;  // by which paths it asks
+    void SetBattleId(std::string id) { _battleID = std::move(id); }
 
     // ---- in the room
     void Ready();

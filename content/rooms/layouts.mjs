@@ -13,7 +13,7 @@ const floating = (from, to, duration) => ({ PositionTween: { style: 'PingPong', 
 /** A deck's plate with room for buttons beside it. what: shown where there is none. */
 const deck = (name, { buttons = [], hint }) => ({ name, position: [0, -208], RoomDeckDisplay: {}, children: [
   sprite(`${name}Ground`, 'panel', 0, 0, 408, 118, 1),
-  { name: 'plate', position: [-56, 0], scale: [0.84, 0.8, 1], template: 'UI/layoutParts/DeckPlate' },
+  { name: 'plateSize', position: [-56, 0], scale: [0.84, 0.8, 1], children: [{ name: 'plate', template: 'UI/layoutParts/DeckPlate' }] },
   { name: 'none', position: [-56, 0], children: [
     ...[-20, -10, 0].map((x, i) => picture(`back${i}`, 'Rooms/back', -92 + x, i * -2, 62, 84, 3 + i)),
     hint ? fixed('hint', hint, 38, 0, 20, 168, { height: 84, depth: 6, color: '#C8C2E0' }) : text('hint', 38, 0, 20, 168, { height: 84, depth: 6, color: '#C8C2E0' })] },
@@ -46,7 +46,7 @@ const seat = (side, { decks, more = [] }) => {
 
 /** own, opponent: the decks of each; center: a view's own buttons. */
 const room = ({ own, opponent, center = [] }) => ({ Panel: {}, children: [
-  { name: 'ground', Picture: { depth: 0 }, Stretch: { style: 'FillKeepingRatio', initialSize: [1280, 720] } }, { name: 'inside', scale: [FIT, FIT, 1], children: [
+  { name: 'ground', Picture: { depth: 0 }, Stretch: { style: 'FillKeepingRatio', initialSize: [1280, 720] } }, { name: 'inside', active: false, scale: [FIT, FIT, 1], children: [
   { name: 'window', position: [0, 110], children: [picture('night', 'Rooms/night', 0, 0, 460, 460, 1),
     ...[[-138, 10, 30, 5.5], [140, 60, 40, 7], [96, -44, 22, 6.2], [-60, 80, 18, 8]].map(([x, y, size, seconds], i) => ({ ...picture(`spark${i}`, 'Rooms/spark', x, y, size, size, 2), ...floating([x, y], [x + 10 - i * 6, y + 34], seconds) })),
     picture('bars', 'Rooms/bars', 0, 0, 460, 460, 3)] },
@@ -57,7 +57,7 @@ const room = ({ own, opponent, center = [] }) => ({ Panel: {}, children: [
     { name: 'firstTurn', position: [0, -182], RoomFirstTurnSelect: {}, children: [sprite('firstTurnGround', 'pill', 0, 0, 360, 42, 1, { color: '#0B0C26C0' }),
       fixed('firstTurnTitle', 'RoomBattle_FirstTurn', -168, 0, 18, 150, { pivot: 'Left', color: '#C8C2E0' }), text('firstTurnLabel', 26, 0, 20, 110, { color: '#FFE3A0' }), button('firstTurnChangeButton', 'RoomBattle_Change', 132, 0, 88, 36, 16, '01')] },
     button('stageButton', 'RoomBattle_Stage', 94, -238, 176, 50, 20, '01'), ...center] },
-  { name: 'roomIdRoot', position: [430, 322], Panel: { depth: 60 }, children: [sprite('roomIdGround', 'panel', 0, 0, 330, 54, 1), text('roomIdLabel', -148, 0, 24, 184, { pivot: 'Left', color: '#FFE3A0' }), button('copyButton', 'RoomBattle_Copy', 106, 0, 104, 40, 17, '01')] }] }] });
+  { name: 'roomId', position: [420, 322], Panel: { depth: 60 }, RoomIdDisplay: {}, children: [sprite('roomIdGround', 'panel', 0, 0, 396, 54, 1), text('roomIdLabel', -184, 0, 24, 174, { pivot: 'Left', color: '#FFE3A0' }), button('copyButton', 'RoomBattle_Copy', 38, 0, 88, 40, 17, '01'), button('postButton', 'RoomBattle_0172', 136, 0, 100, 40, 17, '01')] }] }] });
 
 const stampButton = button('emoteButton', 'RoomBattle_0016', 330, -238, 176, 50, 18, '01');
 const kickButton = button('kickButton', 'RoomBattle_Kick', 148, -181, 100, 46, 17, '01');

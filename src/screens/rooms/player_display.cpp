@@ -192,7 +192,8 @@ void RoomPlayerDisplayBase::Fields(engine::Binder& b) {
     UserPlateBase::Fields(b);
     b("emptyRoot", _emptyRoot), b("activeRoot", _activeRoot), b("ready", lit_), b("notReady", unlit_);
     b("readyLabel", _readyLabel), b("ownerOrGuestLabel", _ownerOrGuestLabel), b("aliveObject", _aliveObject);
-    b("bubble", bubble_), b("emoteMessage", _emoteMessage), b("leader", leader_), b("place", place_), b("decks", Decks, 0);
+    b("bubble", bubble_), b("emoteMessage", _emoteMessage), b("leader", leader_), b("place", place_),
+        b("decks", Decks, 0);
     b.Optional("sameGuildIcon", _sameGuildIcon), b.Optional("winCount", _winCount);
     b.Optional("emoteButton", _emoteButton), b.Optional("kickButton", _enemyKickButton);
 }

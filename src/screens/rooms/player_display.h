@@ -44,7 +44,8 @@ private:
     engine::Ref<RoomBase> parent;
     bool _isEnemy = false;
     int comment_ = -2;  // none yet
-    engine::Ref<engine::GameObject> _emptyRoot, _activeRoot, _sameGuildIcon, _aliveObject, place_, lit_, unlit_, bubble_;
+    engine::Ref<engine::GameObject> _emptyRoot, _activeRoot, _sameGuildIcon, _aliveObject, place_, lit_, unlit_,
+        bubble_;
     engine::Ref<engine::Label> _emoteMessage, _ownerOrGuestLabel, _winCount, _readyLabel;
     engine::Ref<engine::Button> _emoteButton, _enemyKickButton;
     engine::Ref<RoomLeader> leader_;

@@ -1,7 +1,5 @@
 #include "screens/rooms/room_base.h"
 
-#include "engine/core/log.h"
-#include "engine/device/device.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/decks/last_deck.h"
 #include "game/game_assets.h"
@@ -12,6 +10,7 @@
 #include "screens/cards/ui_card_list.h"
 #include "screens/decks/confirm/deck_decide_dialogs.h"
 #include "screens/rooms/first_turn_select.h"
+#include "screens/rooms/room_id_display.h"
 #include "screens/shared/texts.h"
 
 namespace quivel::RoomMatch {
@@ -37,7 +36,6 @@ void RoomBase::Initialize(UIBase& root) {
     room_->Screen = this;
     OnClick(*m_btnReady, [this] { OnBtnReady(); });
     m_btnCancelReady->onClick.Set([this] { OnBtnCancelReady(); });
-    OnClick(*copyButton_, [this] { CopyNumber(); });
     OnClick(*stageButton_, [this] { Keep(StageSelect::CreateStageSelectDialog()); });
     own_->InitializeBase(*this, false);
     opponent_->InitializeBase(*this, true);
@@ -78,7 +76,7 @@ Routine RoomBase::Setup(Ref<RoomBase> self) {
         for (auto* const key : {&Prefs::ROOM_MATCH_EMOTE_MINE, &Prefs::ROOM_MATCH_EMOTE_ENEMY})
             Prefs::SetValue(*key, Player::EMOTE_NONE_ID);
     self->isExistOppo_ = room->Opponent().IsValid();
-    self->ShowNumber();
+    self->_roomIdRoot->Show(*self);
     if (room->NetworkAgent) room->NetworkAgent->UpdateLastRidizurSuccessTime();
     self->SetupFinish(isBattleEnd);
     self->RestoreStamps(isBattleEnd);
@@ -92,6 +90,8 @@ Routine RoomBase::Setup(Ref<RoomBase> self) {
     if (room->Recovery) co_await CatchUp(self);
     self->isInitializeDone_ = true;
     self->UpdateUI();
+    std::function<bool()> const isDrawn = [self] { return self->isDrawn_; };
+    co_await engine::Until(isDrawn);
 }
 // What the server has told before the program was ended comes again; the last of it completes the picture.
 Routine RoomBase::CatchUp(Ref<RoomBase> self) {
@@ -217,20 +217,11 @@ void RoomBase::Redraw() {
     });
 }
 void RoomBase::UpdateUIBody() {
+    inside_->SetActive(isDrawn_ = true);
     _BgSprite->mainTexture = GameAssets::Load<engine::Texture>(Background(true));
     own_->UpdateDisplayBase(room_->Own());
     if (!room_->Opponent().IsFriendInviting) opponent_->UpdateDisplayBase(room_->Opponent());
     UpdateReadyButton();
-}
-void RoomBase::ShowNumber() {
-    _roomIdRoot->SetActive(!room_->IsGathering);
-    m_labelRoomID->text = Text("RoomBattle_Number", {engine::Label::Plain(room_->DisplayRoomID)});
-    Prefs::SetValue(Prefs::ROOM_MATCH_DISPLAY_ID, room_->DisplayRoomID);
-    Prefs::SetValue(Prefs::ROOM_MATCH_RULE, int(room_->BattleParameterInstance.Rule));
-}
-void RoomBase::CopyNumber() {
-    engine::Device::Get().SetClipboard(room_->DisplayRoomID);
-    CreateDialog({.title = Text("RoomBattle_0170"), .text = Text("RoomBattle_0171")});
 }
 
 // ---- dialogs
@@ -297,7 +288,7 @@ void RoomBase::ChooseDeck(std::function<void(DeckPtr)> onDecide) {
 
 void RoomBase::Fields(engine::Binder& b) {
     b("own", own_), b("opponent", opponent_), b("readyButton", m_btnReady), b("cancelReadyButton", m_btnCancelReady);
-    b("readyButtonLabel", _labelReady), b("roomIdLabel", m_labelRoomID), b("roomIdRoot", _roomIdRoot);
-    b("copyButton", copyButton_), b("stageButton", stageButton_), b("firstTurn", FirstTurnSelect), b("hint", hint_), b("ground", _BgSprite);
+    b("inside", inside_), b("roomId", _roomIdRoot), b("stageButton", stageButton_), b("firstTurn", FirstTurnSelect),
+        b("hint", hint_), b("ground", _BgSprite);
 }
 }  // namespace quivel::RoomMatch

@@ -23,6 +23,7 @@ class UICardList;
 }
 namespace quivel::RoomMatch {
 class RoomFirstTurnSelect;
+class RoomIdDisplay;
 
 class RoomBase : public engine::Component, public IRoomScreen {
 public:
@@ -96,8 +97,6 @@ private:
     void AttachOpponentEvent();
     void OnOpponentEntered();
     void Redraw();
-    void ShowNumber();
-    void CopyNumber();
     void RestoreStamps(bool isBattleEnd);
 
     // ---- room_ready.cpp
@@ -123,12 +122,13 @@ private:
     engine::Ref<UIBase> root_;
     RoomDeckList _roomDeckList;
     engine::Ref<RoomFirstTurnSelect> FirstTurnSelect;
-    engine::Ref<engine::Button> m_btnReady, m_btnCancelReady, copyButton_, stageButton_;
-    engine::Ref<engine::Label> _labelReady, m_labelRoomID, hint_;
-    engine::Ref<engine::GameObject> _roomIdRoot;
+    engine::Ref<engine::Button> m_btnReady, m_btnCancelReady, stageButton_;
+    engine::Ref<engine::Label> hint_;
+    engine::Ref<engine::GameObject> inside_;
+    engine::Ref<RoomIdDisplay> _roomIdRoot;
     engine::Ref<engine::Picture> _BgSprite;
 
-    bool isInitializeDone_ = false, isFinishReadyViewScene_ = false, isUpdateUIRequest_ = false;
+    bool isDrawn_ = false, isInitializeDone_ = false, isFinishReadyViewScene_ = false, isUpdateUIRequest_ = false;
     bool isExistOppo_ = false, isReady_ = false, isReceiveSetupComplete_ = false, isWaitSetupCancel_ = false;
     bool isRoomReady_ = false, isMatchingStart_ = false, isTimeoutRelease_ = false;
     bool isLeaving_ = false, isOver_ = false, isDialogLoading_ = false;

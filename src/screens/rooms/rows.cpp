@@ -3,6 +3,7 @@
 #include "screens/rooms/entry/room_menu.h"
 #include "screens/rooms/first_turn_select.h"
 #include "screens/rooms/player_display.h"
+#include "screens/rooms/room_id_display.h"
 
 namespace quivel {
 namespace RoomMatch {
@@ -18,6 +19,7 @@ ScreenRows RoomRows() {
     using namespace RoomMatch;
     return {.components = {{"RoomDeckDisplay", &TypeOf<RoomDeckDisplay>()},
                            {"RoomFirstTurnSelect", &TypeOf<RoomFirstTurnSelect>()},
+                           {"RoomIdDisplay", &TypeOf<RoomIdDisplay>()},
                            {"RoomLeader", &TypeOf<RoomLeader>()},
                            {"RoomMenu", &TypeOf<RoomMenu>()},
                            {"RoomPlayerDisplay", &TypeOf<RoomPlayerDisplayBase>()}},

@@ -6,15 +6,16 @@
 
 namespace quivel {
 namespace {
-constexpr const char *ToRooms = "pause 1\ntap footer2\nsee Play against others\npause 1\ntap touchArea\npause 1.5\ntap roomMatch\n"
-                               "pause 1.2\n",
-                     *ChooseDeck =
-                         "tap deckButton\nsee Deck for This Room\npause 0.7\ntap deck1\nsee Take this deck\n"
-                         "pause 0.5\ntap button1\npause 1\n",
-                     *IntoBattle = "tap readyButton\nwait Battle\nsee Drag up the cards\npause 1\ntap SubmitBtn\n",
-                     *GivesUp =
-                         "pause 20\nkey back\ntap retireButton\nsee Give up\ntap button1\nsee Defeat\nwait Room\n",
-                     *Wins = "see Your opponent has given up\nwait Room\n";
+constexpr const char
+    *ToRooms =
+        "pause 1\ntap footer2\nsee Play against others\npause 1\ntap touchArea\npause 1.5\ntap roomMatch\n"
+        "pause 1.2\n",
+    *ChooseDeck =
+        "tap deckButton\nsee Deck for This Room\npause 0.7\ntap deck1\nsee Take this deck\n"
+        "pause 0.5\ntap button1\npause 1\n",
+    *IntoBattle = "tap readyButton\nwait Battle\nsee Drag up the cards\npause 1\ntap SubmitBtn\n",
+    *GivesUp = "pause 20\nkey back\ntap retireButton\nsee Give up\ntap button1\nsee Defeat\nwait Room\n",
+    *Wins = "see Your opponent has given up\nwait Room\n";
 
 struct TwoInARoom : testing::Test {
     std::string Program(int which, const std::string& lines) const {
@@ -48,19 +49,22 @@ TEST_F(TwoInARoom, PlayAgainAndAgainAndComeBackAfterARestart) {
     ASSERT_TRUE(server);
     Admin("room", R"({number: 12345})");
     auto const home = std::string(FirstWayHome) + ToRooms;
-    ASSERT_TRUE(Play(home + "tap roomCreate\npause 0.5\ntap roomNormal\nsee Rules of the Room\npause 0.7\ntap button1\n"
-                            "wait Room\npause 1\n" +
+    ASSERT_TRUE(Play(home +
+                         "tap roomCreate\npause 0.5\ntap roomNormal\nsee Rules of the Room\npause 0.7\ntap button1\n"
+                         "wait Room\npause 1\n" +
                          ChooseDeck + IntoBattle + GivesUp + "see Wins: 1\n" + IntoBattle + Wins + "pause 3\n",
-                     home + "pause 8\ntap roomJoin\npause 1\ntap 1\ntap 2\ntap 3\ntap 4\ntap 5\ntap button1\n"
-                            "wait Room\npause 1\n" +
+                     home +
+                         "pause 8\ntap roomJoin\npause 1\ntap 1\ntap 2\ntap 3\ntap 4\ntap 5\ntap button1\n"
+                         "wait Room\npause 1\n" +
                          ChooseDeck + IntoBattle + Wins + "see Wins: 1\n" + IntoBattle + GivesUp + "pause 3\n"));
     auto const rooms = engine::Json::Parse(Admin("rooms"));
     ASSERT_EQ(rooms.Size(), 1u);
     EXPECT_EQ(rooms[0]["wins"].Dump(), "[1,1]");
 
     auto const back = "wait Title\ntap BtnTouchStart\nsee You were in a room\ntap button1\nwait Room\nsee Wins: 1\n";
-    EXPECT_TRUE(Play(std::string(back) + "pause 15\ntap BackButton\nsee Close this room?\npause 0.5\ntap button1\nwait MyPage\n",
-                     std::string(back) + "see This room has been closed\npause 0.5\ntap button1\nwait MyPage\n"));
+    EXPECT_TRUE(Play(
+        std::string(back) + "pause 15\ntap BackButton\nsee Close this room?\npause 0.5\ntap button1\nwait MyPage\n",
+        std::string(back) + "see This room has been closed\npause 0.5\ntap button1\nwait MyPage\n"));
     EXPECT_EQ(engine::Json::Parse(Admin("rooms")).Size(), 0u);
 }
 }  // namespace

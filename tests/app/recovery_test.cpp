@@ -71,6 +71,21 @@ TEST(Recovery, EverySeedGoesOnWhereItStood) {
     }
 }
 
+TEST(Recovery, ABattleThatWasOverEndsOnce) {
+    auto const practice = [](Start& game) { return game.OnServer()["classes"]["experience"].Dump(); };
+    std::string before;
+    {
+        Start game;
+        ASSERT_EQ(game.Play(Home), "");
+        before = practice(game);
+        ASSERT_EQ(game.Play(IntoBattle("deck1") + "battle 5 99"), "");  // the result hasn't been told yet
+    }
+    Start game;
+    ASSERT_EQ(game.Play(std::string(GoOn) + "battle 5 99\npause 3\ntap HomeBtn\nwait MyPage\npause 1"), "");
+    EXPECT_NE(practice(game), before);
+    EXPECT_FALSE(RecordFiles::Exists(Recording()));
+}
+
 TEST(Recovery, WhatIsDamagedOrForgedLeadsHome) {
     auto const into = IntoBattle("deck1") + "see Confirm\nbattle 5 3";
     {
@@ -118,6 +133,12 @@ TEST(Recovery, WhatIsDamagedOrForgedLeadsHome) {
                   "");
         EXPECT_FALSE(RecordFiles::Exists(Recording()));
     }
+    // A rush of bosses that was given up can't go on either.
+    forge([&](Json& it) { it.Set("operations", operation(R"({"ope": "retire"})")); })();
+    Start game;
+    EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee You gave up\npause 0.5\ntap button1\npause 3\n" +
+                        std::string(Home)),
+              "");
 }
 }  // namespace
 }  // namespace quivel

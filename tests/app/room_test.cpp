@@ -2,6 +2,7 @@
 #include "engine/core/templates.h"
 #include "net/ask_server.h"
 #include "net/requests/decks/deck_tasks.h"
+#include "net/requests/rooms/draft_tasks.h"
 #include "net/rooms/room_connect_controller.h"
 #include "played_game.h"
 
@@ -29,28 +30,32 @@ struct PlainRoom : UIBase, IRoomScreen {
         UIBase::OnDestroy();
     }
 };
+const engine::TemplateRow Plain[] = {{"UI/Room", &engine::TypeOf<PlainRoom>()}};
+
+// He makes one, and the guest comes.
+std::shared_ptr<Room> RoomWithGuest(Played& game, const BattleParameter& rules) {
+    EXPECT_EQ(game.Play(FirstWayHome), "");
+    engine::AddTemplateRows(Plain);
+    auto const room = Room::Begin({.BattleParameterInstance = rules});
+    auto const connecting = UIManager::GetInstance()->StartRoutine(room->StartConnect());
+    EXPECT_TRUE(game.Until([&] { return connecting.IsDone(); }));
+    EXPECT_TRUE(room->IsIn()) << room->ConnectRoomResultType;
+    EXPECT_EQ(room->DisplayRoomID.size(), std::size_t(Room::ID_NUMBER_OF_DIGIT));
+    UiHost::Get().ChangeViewScene(ViewScene::Room);
+    EXPECT_EQ(game.Play("wait Room"), "");
+    game.Admin("guest", "{\"enter\": \"" + room->RoomID + "\"}");
+    EXPECT_TRUE(game.Until([&] { return room->Opponent().IsValid(); }));
+    return room;
+}
 }  // namespace
 
 TEST(Room, KnowsTheScoreAfterABattle) {
-    static const engine::TemplateRow rows[] = {{"UI/Room", &engine::TypeOf<PlainRoom>()}};
     FullDevice const device;
     auto run = std::make_unique<Played>(device.path);
     auto& game = *run;
-    ASSERT_EQ(game.Play(FirstWayHome), "");
-    engine::AddTemplateRows(rows);
-    auto const room =
-        Room::Begin({.BattleParameterInstance = {.BattleType = BattleParameter::ServerBattleType::OpenRoom,
-                                                 .DeckFormat = Format::Rotation,
-                                                 .Rule = RoomBattleRule::Bo1}});
-    auto const connecting = UIManager::GetInstance()->StartRoutine(room->StartConnect());
-    ASSERT_TRUE(game.Until([&] { return connecting.IsDone(); }));
-    ASSERT_TRUE(room->IsIn()) << room->ConnectRoomResultType << testing::PrintToString(game.log);
-    EXPECT_EQ(room->DisplayRoomID.size(), std::size_t(Room::ID_NUMBER_OF_DIGIT));
-    UiHost::Get().ChangeViewScene(ViewScene::Room);
-    ASSERT_EQ(game.Play("wait Room"), "");
-    game.Admin("guest", "{\"enter\": \"" + room->RoomID + "\"}");
-    ASSERT_TRUE(game.Until([&] { return room->Opponent().IsValid(); }));
-
+    auto const room = RoomWithGuest(game, {.BattleType = BattleParameter::ServerBattleType::OpenRoom,
+                                           .DeckFormat = Format::Rotation,
+                                           .Rule = RoomBattleRule::Bo1});
     auto const decks = DeckInfoTask(Format::Rotation);
     AskServer(
         decks, [] {}, [] {});
@@ -74,5 +79,35 @@ TEST(Room, KnowsTheScoreAfterABattle) {
     EXPECT_EQ(same.Own().WinCount, 1);
     Room::Leave();
     ASSERT_TRUE(again.Until([&] { return engine::Json::Parse(again.Admin("rooms", "")).Size() == 0; }));
+}
+
+TEST(Room, BothDraftTheirDecksInIt) {
+    FullDevice const device;
+    Played game(device.path);
+    auto const room = RoomWithGuest(game, {.BattleType = BattleParameter::ServerBattleType::RoomTwoPick,
+                                           .DeckFormat = Format::TwoPick,
+                                           .TwoPickFormat = TwoPickFormat::Chaos,
+                                           .Rule = RoomBattleRule::Bo1});
+    auto& own = *room->OwnCtrl;
+    auto& draft = Data::RoomTwoPickInfo;
+    auto const pick = [&](auto&& self) -> void {
+        if (draft->deckData.isSelectCompleted) return;
+        own.Send2PickSelectCardAPIAfterEmit(draft->candidateCards[0].id, [&self] { self(self); }, {});
+    };
+    own.SendDeckReset(
+        [&] {
+            own.Send2PickBeginDeckCreateAPIAfterEmit(
+                [&] {
+                    auto const chosen = draft->Candidates.Leaders[2].ChaosId;
+                    own.Send2PickSelectClassAPIAfterEmit(chosen, [&] { pick(pick); }, {});
+                },
+                {});
+        },
+        {});
+    ASSERT_TRUE(game.Until([&] { return draft->deckData.isSelectCompleted; }));
+    EXPECT_EQ(draft->deckData.cardIds.size(), std::size_t(TwoPickDeck::CardCount));
+    EXPECT_EQ(draft->Candidates.SelectedChaosId, draft->Candidates.Leaders[2].ChaosId);
+    for (int i = 0; i < 20; ++i) game.Admin("clock", R"({"seconds": 1})");
+    EXPECT_TRUE(game.Until([&] { return room->Opponent().DeckCreateNumber == TwoPickDeck::CardCount; }));
 }
 }  // namespace quivel::RoomMatch

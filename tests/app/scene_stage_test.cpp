@@ -7,12 +7,9 @@
 #include "engine/render/figure.h"
 #include "engine/render/particles.h"
 #include "framework/assets/asset_paths.h"
-#include "game/game_assets.h"
 #include "game/global/places.h"
-#include "game/scenario/temporary_voice.h"
-#include "net/requests/story/selected_story.h"
+#include "scene_reader.h"
 #include "screens/scenario/player/scene_window.h"
-#include "way_home.h"
 
 namespace quivel {
 namespace {
@@ -57,22 +54,14 @@ std::string Stage() {
 }
 
 // Plays these rows in place of the first chapter's.
-struct SceneOf : WayHome {
-    explicit SceneOf(const fs::path& folder) : WayHome(folder) {
-        EXPECT_EQ(Play(std::string(FirstWayHome) + "tap footer1\npause 1\ntap story\nwait StorySelectPage\npause 1\n" +
-                       "tap section20\nwait StoryChapterSelectionFlowChart\npause 2.5\n"),
-                  "");
-    }
+struct SceneOf : SceneReader {
+    using SceneReader::SceneReader;
     void Begin(const std::string& rows) {
-        table.Load({ScenarioParamFile("20_0_1_1", "", false)});
-        ASSERT_TRUE(Until([&] { return table.IsLoaded(); }));
-        GameAssets::Load<engine::TextAsset>(ScenarioParamFile("20_0_1_1", "", true))->text = rows;
-        Data::SelectedStoryInfo->ChapterData = Data::StoryInfo->FindChapterData("1");
-        Data::SelectedStoryInfo->Part = ScenarioPart::FirstHalf;
-        UIManager::GetInstance()->ChangeViewScene(ViewScene::Scenario2);
+        file = rows;
+        BeginChapter1(false);
         ASSERT_EQ(Play("wait Scenario2\npause 3\n"), "");
     }
-    AssetGroup table;  // held, so that nobody reads it anew
+    std::string& file = FileOf("1");
 };
 
 const std::string Definitions =

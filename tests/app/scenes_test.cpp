@@ -6,76 +6,16 @@
 
 #include "engine/audio/audio_source.h"
 #include "framework/data/numbers.h"
-#include "game/game_assets.h"
-#include "game/scenario/temporary_voice.h"
 #include "killed_program.h"
 #include "left_behind.h"
-#include "net/requests/story/selected_story.h"
+#include "scene_reader.h"
 #include "screens/scenario/player/scene_loader.h"
-#include "way_home.h"
 
 namespace quivel::scenes {
-const std::string ToTheTale =
-    "tap footer1\npause 1\ntap story\nwait StorySelectPage\npause 1\ntap section20\nwait "
-    "StoryChapterSelectionFlowChart\npause 2.5\n";
+using Reader = SceneReader;
 const std::string IntoScene = "tap panel\npause 0.7\ntap button1\nwait Scenario2\npause 0.5\n",
-                  Skip = "pause 1\ntap skipButton\npause 0.7\ntap button1\n";
-
-struct Reader : WayHome {
-    explicit Reader(const fs::path& folder, const std::string& way = std::string(FirstWayHome) + ToTheTale)
-        : WayHome(folder) {
-        EXPECT_EQ(Play(way), "");
-    }
-    static engine::Label* Message() {
-        for (auto* label : engine::FindComponents<engine::Label>())
-            if (label->gameObject().name == "message" && label->gameObject().ActiveInHierarchy()) return label;
-        return nullptr;
-    }
-
-    static bool IsThere(const std::string& name) {
-        auto const places = Touchable();
-        return std::ranges::find(places, name, &Place::name) != places.end();
-    }
-
-    // ---- scenes of the test's own: the files of chapters, changed for as long as this lives
-    std::string& FileOf(const std::string& chapter) {
-        auto const path = [&](bool isFetch) { return ScenarioParamFile("20_0_" + chapter + "_1", "", isFetch); };
-        files_.emplace_back().Load({path(false)});
-        Until([&] { return files_.back().IsLoaded(); });
-        return GameAssets::Load<engine::TextAsset>(path(true))->text;
-    }
-    void BeginChapter1() {
-        auto& story = *Data::SelectedStoryInfo;
-        story.ChapterData = Data::StoryInfo->FindChapterData("1");
-        story.Part = ScenarioPart::FirstHalf;
-        story.Option.IsPlayVoice = true;
-        UIManager::GetInstance()->ChangeViewScene(ViewScene::Scenario2);
-    }
-
-    // Every line, by a tap for each.
-    std::vector<std::string> ReadByTaps() {
-        std::vector<std::string> read;
-        for (int frame = 0; frame < 6000 && !IsScreenUp("StoryChapterSelectionFlowChart"); ++frame) {
-            Frame();
-            auto const* message = Message();
-            if (message && !message->text.empty() && (read.empty() || read.back() != message->text)) {
-                // While it is typed it grows; only the whole line counts.
-                if (!read.empty() && message->text.starts_with(read.back()))
-                    read.back() = message->text;
-                else
-                    read.push_back(message->text);
-            }
-            // Whoever reads every line doesn't skip.
-            if (frame % 12 == 0 && (!IsScreenUp("Scenario2") || UIManager::GetInstance()->isOpenDialog()))
-                DoWhatLeadsHome();
-            if (frame % 12 == 6) TapOneOf(Touchable(), "tap");
-        }
-        return read;
-    }
-
-private:
-    std::deque<AssetGroup> files_;
-};
+                  Skip = "pause 1\ntap skipButton\npause 0.7\ntap button1\n",
+                  GiveUp = "tap menuButton\npause 0.7\ntap button2\nwait StoryChapterSelectionFlowChart\npause 2\n";
 
 // One argument that the newer rules don't know, and a scene is played by the older ones.
 void MakeOlder(std::string& scene) { scene.insert(scene.find('\n', scene.find("\n11,11,") + 1), ",16,0"); }
@@ -157,6 +97,22 @@ TEST(Scenes, WhoeverSkipsHearsAndReadsInTheEndWhatHeWouldHave) {
     }
 }
 
+TEST(Scenes, TheyRunByThemselvesWithVoicesAndWithout) {
+    FullDevice const device;
+    Reader game(device.path);
+    auto& file = game.FileOf("1");
+    file.erase(file.find("11,25,"), file.find("12\n") - file.find("11,25,"));  // its film takes long
+    Prefs::SetBool(Prefs::AUTO_MESSAGE, true);
+    for (bool const hasVoices : {true, false}) {
+        game.BeginChapter1(hasVoices);
+        auto const isAtLastLine = [] {
+            return Reader::Message() && Reader::Message()->text.starts_with("Take my cards");
+        };
+        EXPECT_TRUE(game.Until(isAtLastLine, 120)) << hasVoices << game.Screen();
+        EXPECT_EQ(game.Play(GiveUp), "");
+    }
+}
+
 // Only what comes soon is there when the scene begins, unless he may choose where it goes on.
 TEST(Scenes, WhatComesLaterIsFetchedMeanwhile) {
     FullDevice const device;
@@ -228,6 +184,10 @@ TEST(Scenes, DamagedOnesEndOrTheirLackIsTold) {
     Reader game(device.path);
     auto& file = game.FileOf("1");
     std::string const whole[] = {file, game.FileOf("2"), game.FileOf("3b")};
+    file = "type\n";
+    game.BeginChapter1();
+    EXPECT_EQ(game.Play("see This chapter can\npause 0.5\ntap button1\nwait StoryChapterSelectionFlowChart\npause 1\n"),
+              "");
     unsigned ended = 0;
     for (unsigned seed = first; seed < first + count; ++seed) {
         Damage damage{std::mt19937(seed)};

@@ -66,6 +66,9 @@ TEST(Stories, ATaleIsReadToItsEndOnAllThreeWays) {
     Reader game(device.path);
     game.Do(FirstWayHome + ToStories + Section(20) + Begin + Skip + Rewards + Chart);
     game.ExpectAgreement("1 ");
+    engine::Input::Get().Push({.type = engine::InputEvent::Type::Move, .position = {1000, 400}});
+    engine::Input::Get().Push({.type = engine::InputEvent::Type::Wheel, .position = {1000, 400}, .wheel = -1});
+    game.Do("pause 2\ntap panel\nsee every memory has a keeper\ntap CloseButton\npause 1\ntap small\npause 2\n");
     auto const choose = [&](int way) {
         return Begin + Skip + "see Follow the\npause 1\ntap choice" + std::to_string(way) + "\n";
     };
@@ -85,10 +88,12 @@ TEST(Stories, ATaleIsReadToItsEndOnAllThreeWays) {
     game.ExpectAgreement("1 2 3a 3b 3c 4 ");
 }
 
-// What is rare: episodes, a closed chapter, a leader to choose, rules of one battle, a dusk behind the chart.
+// What is rare: episodes, a closed chapter, a leader to choose, rules of one battle, which is broken off, a dusk behind
+// the chart.
 TEST(Stories, SideTalesHaveRulesOfTheirOwn) {
     FullDevice const device;
-    Reader game(device.path);
+    auto run = std::make_unique<Reader>(device.path);
+    auto& game = *run;
     game.Do(FirstWayHome);
     SceneTransition::Find("story_section_select")->ChangeScene(21);
     game.Do(Chart + Begin + Skip + Rewards + Chart);
@@ -101,11 +106,15 @@ TEST(Stories, SideTalesHaveRulesOfTheirOwn) {
     EXPECT_EQ(battle::ShownBattle::GetIns()->Leader(true).SkinId(), 500022);
     game.EndBattle(true);
     game.Do(Victory + Chart + Begin + Fight);
-    auto const& rules = battle::ShownBattle::GetIns()->GetBattle();
-    EXPECT_EQ(rules.BattlePlayer->PpTotal, 5);
-    game.EndBattle(true);
-    game.Do(Victory + Chart + Begin + Skip + Rewards + "see back at work\npause 0.5\ntap button1\npause 0.5\n");
-    EXPECT_EQ(game.Rupies(), 3000 + 30 + 60 + 60 + 90 + 120);
+    auto const points = [] { return battle::ShownBattle::GetIns()->GetBattle().BattlePlayer->PpTotal; };
+    EXPECT_EQ(points(), 5);
+    run = nullptr;
+    run = std::make_unique<Reader>(device.path);
+    run->Do("wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button1\nwait Battle\nbattle 3 1\n");
+    EXPECT_EQ(points(), 5);
+    run->EndBattle(true);
+    run->Do(Victory + Chart + Begin + Skip + Rewards + "see back at work\npause 0.5\ntap button1\npause 0.5\n");
+    EXPECT_EQ(run->Rupies(), 3000 + 30 + 60 + 60 + 90 + 120);
 }
 
 TEST(Stories, LieOnPagesThatAFingerTurns) {
@@ -218,6 +227,22 @@ TEST(Stories, WhoLosesTwiceIsOfferedADeck) {
     for (int i = 0; i < retries; ++i) lose(Again + InBattle);
     lose("tap HomeBtn\n" + Chart);
     EXPECT_EQ(ObjectsAndFiles(), first);
+}
+
+// A battle that was broken off goes on after the next start, counts once, and leads on to the right chapter.
+TEST(Stories, GoOnWhereTheirBattleWasBrokenOff) {
+    FullDevice const device;
+    {
+        Reader game(device.path);
+        game.Do(FirstWayHome + ToStories + Section(20) + Begin + Skip + Rewards + Chart);
+        game.Do(Begin + Skip + "see Follow the\npause 1\ntap choice1\n" + Rewards + Chart);
+        game.Do(Begin + IntoTheFight + "battle 3 1\npause 1\n");
+    }
+    Reader game(device.path);
+    game.Do("wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button1\nwait Battle\nwin 3 99\n");
+    game.Do(Victory + Chart);
+    game.ExpectAgreement("1 2 3a ");
+    EXPECT_EQ(game.Rupies(), 3000 + 50 + 50 + 80);
 }
 
 // The program was killed in a story's battle: what was chosen is found again, or what is left of it.

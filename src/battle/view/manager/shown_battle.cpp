@@ -5,7 +5,6 @@
 #include "battle/flow/action_processor.h"
 #include "battle/flow/battle_flow.h"
 #include "battle/log/battle_log_manager.h"
-#include "battle/memory/state_hash.h"
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/card_vfx_creator.h"
@@ -100,13 +99,10 @@ void ShownBattle::SetupEvent() {
         if (auto const& log = Scene.SideLog(side.IsPlayer)) ++log->Run;
     });
     events.player.OnTurnEndFinish.On([this](auto&) { return BattleResourceMgr->UnloadEffectBattle(), Vfx(); });
-    // Whoever plays the same moves elsewhere compares these.
     events.player.OnPostTurnEndComplete.On([this](BattlePlayerBase& side) {
-        if (IsUnseen) return;
-        char text[80];
-        std::snprintf(text, sizeof text, "turn %d of the %s: state %016llx", side.Turn,
-                      side.IsPlayer ? "player" : "enemy", static_cast<unsigned long long>(StateHash::Of(GetBattle())));
-        Trace(text);
+        if (!IsUnseen)
+            TraceState("turn " + std::to_string(side.Turn) + " of the " + (side.IsPlayer ? "player" : "enemy") +
+                       ": state");
     });
 }
 std::unique_ptr<OperateMgr> ShownBattle::CreateOperateMgr() { return std::make_unique<battle::OperateMgr>(*this); }

@@ -99,6 +99,7 @@ public:
     static int CalculateCameraFieldOfView(float aspectRatio);
     void ChangeCameraFieldOfView(float aspectRatio);  // the window has changed
     std::map<std::string, int> GetMissionNecessaryInfo() const;
+    void TraceState(const std::string& when);  // its hash: whoever plays the same moves elsewhere compares them
 
     // ---- IBattleContext
     bool IsAdminWatch() const override { return GetBattle().IsAdminWatch(); }

@@ -10,6 +10,7 @@
 #include "battle/view/emotes/emotion.h"
 #include "battle/view/opponent/enemy_ai.h"
 #include "battle/view/recovery/operation_recorder.h"
+#include "engine/core/log.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
 #include "masterdata/single_player.h"
@@ -46,7 +47,13 @@ void SingleBattleMgr::PlayRetire() {
     OnBattleRetire();
     if (isForgotten) quivel::INetworkHost::Current().DeleteRecoveryFile();
 }
-void SingleBattleMgr::SingleBattleFirstRecoverySetting() { Contents.RecoveryRecordManager->SetupRecording(*this); }
+void SingleBattleMgr::SingleBattleFirstRecoverySetting() {
+    try {
+        Contents.RecoveryRecordManager->SetupRecording(*this);
+    } catch (const std::exception& fault) {  // it is played all the same
+        engine::LogError(std::string("the battle can't be recorded: ") + fault.what());
+    }
+}
 
 // A story or quest may fix play points, life and skills of the leaders; what that changes is not shown.
 const SpecialBattleSetting* SingleBattleMgr::SpecialSetting() const {

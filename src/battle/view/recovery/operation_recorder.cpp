@@ -2,7 +2,6 @@
 
 #include <ctime>
 
-#include "battle/memory/state_hash.h"
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/manager/single_battle_mgr.h"
@@ -116,9 +115,6 @@ void SingleBattleOperationRecorder::WriteJsonData() {
     document.Set("operations", _operationJsonDataList);
     document.Set("check", std::move(check));
     RecordFiles::Write(RecoveryFiles::Path(RecoveryFiles::Single), std::move(document));
-    char text[80];
-    std::snprintf(text, sizeof text, "recorded after %zu operations: %016llx", _operationJsonDataList.size(),
-                  static_cast<unsigned long long>(StateHash::Of(battle)));
-    _battleMgr->Trace(text);
+    _battleMgr->TraceState("recorded after " + std::to_string(_operationJsonDataList.size()) + " operations:");
 }
 }  // namespace battle

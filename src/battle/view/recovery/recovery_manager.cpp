@@ -1,7 +1,6 @@
 #include "battle/view/recovery/recovery_manager.h"
 
 #include "battle/flow/battle_flow.h"
-#include "battle/memory/state_hash.h"
 #include "battle/moves/drawing.h"
 #include "battle/rule_types.h"
 #include "battle/view/classinfo/class_infomation_ui.h"
@@ -9,6 +8,7 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/opening/opening_vfx.h"
 #include "battle/view/opening/turn_panel.h"
+#include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/recorded_operations.h"
 #include "battle/view/recovery/recovery_operation_info.h"
 #include "battle/view/sides/battle_player_view.h"
@@ -71,12 +71,8 @@ SingleBattleRecoveryManager::Progress SingleBattleRecoveryManager::UpdateRecover
 }
 void SingleBattleRecoveryManager::EndDataRecovery() {
     EndUnseen(_battleMgr);
-    auto& battle = _battleMgr.GetBattle();
-    battle.IsRecovery = false;
-    char text[80];
-    std::snprintf(text, sizeof text, "goes on after %zu operations: %016llx", done_,
-                  static_cast<unsigned long long>(StateHash::Of(battle)));
-    _battleMgr.Trace(text);
+    _battleMgr.GetBattle().IsRecovery = false;
+    _battleMgr.TraceState("goes on after " + std::to_string(done_) + " operations:");
 }
 
 // ---- the screen
@@ -91,7 +87,10 @@ static Vfx RestoreHud(ShownBattle& battle) {
         auto const& rules = battle.GetBattle();
         battle.TurnPanelControl->Initialize(rules.BattlePlayer->EvolveWaitTurnCount > 0,
                                             rules.BattleEnemy->EvolveWaitTurnCount > 0);
-        if (rules.BattlePlayer->IsSelfTurn && !rules.IsBattleEnd()) battle.LocalPlayer.PlayerActive();
+        auto const& own = *rules.BattlePlayer;
+        if (battle.BattleUIContainer) battle.BattleUIContainer->TurnEndBtn->gameObject().SetActive(own.Turn > 0);
+        battle.PlayerView().ShowTurnEndButton(own.IsSelfTurn);
+        if (own.IsSelfTurn && !rules.IsBattleEnd()) battle.LocalPlayer.PlayerActive();
     });
 }
 // Both leaders may have fallen in the last operation, or one of them, or nobody while the battle is won all the same.
@@ -114,13 +113,14 @@ Vfx RestoreUI(ShownBattle& battle) {
     for (bool const isPlayer : {true, false}) {
         auto& view = battle.SideView(isPlayer);
         view.PlayQueueView().ForceClearPlayQueue();
-        sides.Add(view.Recovery(isPlayer && !view.Side().HandCardList.Empty()));
+        sides.Add(view.Recovery(false));
         sides.Add(battle.VfxCreator(view.Side()).CreateDeckChange(view.Side()));
         sides.Add(AllSkillEffectRestart(view.Side().Class()));
     }
     all.Add(std::move(sides));
     all.Add(RestoreHud(battle));
     all.Add(BattleLoadingEndVfx(battle));
+    if (!rules.BattlePlayer->HandCardList.Empty()) all.Add(battle.PlayerView().HandView().HandFocus());
     if (auto const ended = std::exchange(battle.EndedUnseen, {})) {
         all.Add(EndOfBattle(battle, *ended));
         return all;

@@ -7,6 +7,7 @@
 #include "battle/view/opening/opening_vfx.h"
 #include "battle/view/recovery/recovery_manager.h"
 #include "battle/view/table/field.h"
+#include "engine/core/log.h"
 
 namespace battle {
 namespace {
@@ -38,15 +39,22 @@ public:
     VfxWith<PhaseRef> Update(float) override {
         using enum SingleBattleRecoveryManager::Progress;
         if (hasFailed_ || !_battleMgr.VfxMgr->IsEnd()) return {};  // what begins with the battle itself
-        auto const progress = _recoveryManager.UpdateRecovery();
-        if (progress == Goes) return {};
+        auto const progress = Recover();
         if (progress == Done) return {RestoreUI(_battleMgr), std::make_shared<MainPhase>(_battleMgr)};
-        hasFailed_ = true;
-        OpenRecoveryFailedDialog();
+        hasFailed_ = progress == Failed;
+        if (hasFailed_) OpenRecoveryFailedDialog();
         return {};
     }
 
 private:
+    SingleBattleRecoveryManager::Progress Recover() {
+        try {
+            return _recoveryManager.UpdateRecovery();
+        } catch (const std::exception& fault) {
+            engine::LogError(std::string("a recorded operation fails: ") + fault.what());
+            return SingleBattleRecoveryManager::Progress::Failed;
+        }
+    }
     ShownBattle& _battleMgr;
     SingleBattleRecoveryManager _recoveryManager;
     bool hasFailed_ = false;

@@ -144,6 +144,13 @@ private:
             self->Begin();
         });
     }
+    void Prepare() {
+        if (!Story().Option.IsPlayVoice) scene_.voices.clear();
+        stage_->Begin(scene_, common_);
+        sounds_->Init(common_, Story().Option.IsPlayVoice);
+        loader_->Begin(scene_, stage_);
+        Clear();
+    }
     void Clear() {
         state_ = State::Playing;
         isSkipping_ = isFilmOn_ = false;
@@ -177,20 +184,21 @@ private:
     static engine::Routine Play(Ref<Scenario> self) {
         auto const isTold = engine::Until([self] { return self->summary_->IsValid(); });
         co_await isTold;
-        if (self->scene_.commands.empty()) {
-            self->GiveUp();
-            co_return;
+        bool const isReadable = !self->scene_.commands.empty();
+        if (isReadable) {
+            self->Prepare();
+            auto const isBeginning = engine::Until([self] { return self->loader_->IsReady(self->scene_.GroupAt(0)); });
+            co_await isBeginning;
+        } else {
+            self->SetView(1);
         }
-        if (!Story().Option.IsPlayVoice) self->scene_.voices.clear();
-        self->stage_->Begin(self->scene_, self->common_);
-        self->sounds_->Init(self->common_, Story().Option.IsPlayVoice);
-        self->loader_->Begin(self->scene_, self->stage_);
-        self->Clear();
-        auto const isBeginning = engine::Until([self] { return self->loader_->IsReady(self->scene_.GroupAt(0)); });
-        co_await isBeginning;
         self->Show();
         auto const isSeen = engine::Until([self] { return self->isSeen_; });
         co_await isSeen;
+        if (!isReadable) {
+            GiveUp();
+            co_return;
+        }
         int idle = 0;  // groups that nobody had to wait for: a scene that goes in circles ends
         while (self->next_ != SceneScript::None && idle < 2000) {
             auto const group = self->scene_.GroupAt(self->next_);
@@ -336,6 +344,8 @@ private:
         } else {
             hasWaited = false;
         }
+        // Whoever has to do something sees it, and the way out.
+        if (view_ > 1 && (!options_.empty() || !(isLast || hasWaited))) SetView(0);
         if (!options_.empty()) {
             auto const isChosen = engine::Until([this] { return options_.empty(); });
             co_await isChosen;
@@ -589,12 +599,10 @@ private:
                                           }});
     }
     // There is nothing that could be played: he hears of it, and is led back to the chapters.
-    void GiveUp() {
+    static void GiveUp() {
         engine::LogError("a scene has no steps");
-        state_ = State::Ended;
-        Show();
         auto const leave = [] { UiHost::Get().ChangeViewScene(Story().ChapterSelectionView()); };
-        auto* const dialog = Ui().OpenDialog({.text = Text("Scenario_Missing")});
+        auto* const dialog = UiHost::Get().OpenDialog({.text = Text("Scenario_Missing")});
         dialog ? void(dialog->OnClose.Add(leave)) : leave();
     }
 

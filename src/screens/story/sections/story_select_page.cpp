@@ -1,6 +1,8 @@
 // The stories, six to a page. A tap leads to a story's leaders, or straight to its chapters.
 #include "screens/story/sections/story_select_page.h"
 
+#include <cmath>
+
 #include "engine/tween/tween.h"
 #include "engine/ui/lists.h"
 #include "framework/assets/asset_paths.h"
@@ -41,7 +43,10 @@ std::string PictureOf(const StorySectionData& section, const char* state, bool i
 // What a story is about. Its picture comes when it is there.
 class StorySectionSummaryDialog : public engine::Component {
 public:
-    void Fields(engine::Binder& b) override { b("backGround", _textureBackGround), b("summary", _labelSectionSummary); }
+    void Fields(engine::Binder& b) override {
+        b("backGround", _textureBackGround), b("summary", _labelSectionSummary), b("frame", _spriteSummaryFrame);
+        b.Template("detailLine", _spriteSummaryDetailLine);
+    }
     static void Create(int sectionId) {
         auto const number = TwoDigits(sectionId);
         auto* const dialog = UiHost::Get().OpenDialog({.size = DialogSize::XL,
@@ -50,7 +55,7 @@ public:
         if (!dialog) return;
         auto& self =
             *dialog->Fill(UiHost::Get().Template("storySectionSummary")).GetComponent<StorySectionSummaryDialog>();
-        self._labelSectionSummary->text = TitleText("story_section_summary_text_" + number);
+        self.SetSummaryText(TitleText("story_section_summary_text_" + number));
         auto const name = "bg_story_section_summary_" + number;
         constexpr auto type = AssetLoadPathType::UiStorySectionSummary;
         self.picture_.Load({GetAssetTypePath(name, type, false)}, [self = Ref(self), name] {
@@ -61,8 +66,24 @@ public:
     }
 
 private:
+    // A ruled line below each of the text's, in a frame as high as they need.
+    void SetSummaryText(std::string text) {
+        _labelSectionSummary->text = std::move(text);
+        float const height = _labelSectionSummary->PrintedSize().y;
+        int const pitch = _labelSectionSummary->PrintedFontSize() + _labelSectionSummary->spacingY,
+                  lines = std::max(1, int(std::lround(height / float(pitch))));
+        constexpr int FRAME_MARGIN = 59;
+        _spriteSummaryFrame->SetSize(_spriteSummaryFrame->width, int(height) + FRAME_MARGIN);
+        for (int i = 1; i <= lines; ++i) {
+            auto& line = engine::AddChild(_labelSectionSummary->gameObject(), *_spriteSummaryDetailLine);
+            line.SetLocalPosition({0, (height + float(_labelSectionSummary->spacingY)) / 2 - float(pitch * i), 0});
+            line.SetActive(true);
+        }
+    }
     Ref<engine::Picture> _textureBackGround;
     Ref<engine::Label> _labelSectionSummary;
+    Ref<engine::Sprite> _spriteSummaryFrame;
+    Ref<engine::GameObject> _spriteSummaryDetailLine;
     AssetGroup picture_;
 };
 

@@ -28,9 +28,9 @@ engine::Routine RoomDeckList::SetupDeckList(RoomDeckList* self, Room room) {
     }
     auto const isEnded = std::make_shared<bool>(false);
     auto const ask = [&](auto task, std::function<void()> take) {
-        auto const took = [self, take = std::move(take)] {
+        auto const took = [self, isEnded, take = std::move(take)] {
             take();
-            self->IsLoaded = true;
+            self->IsLoaded = *isEnded = true;
         };
         room->OwnCtrl->ConnectAPI(task, took, [isEnded] { *isEnded = true; });
     };

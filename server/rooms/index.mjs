@@ -146,19 +146,19 @@ export default (server) => {
   /** Both are ready. Their lines to the room carry the battle, too. */
   const start = (room) => {
     const ids = [room.owner, room.visitor];
-    battles.pair(ids.map((id) => ({ player: players.get(id), deck: room.people[id].deck })), {
+    const battle = battles.pair(ids.map((id) => ({ player: players.get(id), deck: room.people[id].deck })), {
       kind: KIND, format: room.deck_format, line: room.id, isOneFirst: { 2: true, 3: false }[room.turn],
-      onResults: (results) => store.change(() => count(room.id, ids, results)),
+      onResults: (results) => store.change(() => count(room.id, battle, ids, results)),
     });
-    room.battles++;
+    Object.assign(room, { battle, battles: room.battles + 1 });
     for (const id of ids) {
       tell(room, id, { uri: 'RoomReady' });
       Object.assign(room.people[id], { isReady: false, waiting: [] });
     }
   };
-  const count = (id, ids, results) => {  // 0, 1: lost, won
+  const count = (id, battle, ids, results) => {  // 0, 1: lost, won
     const room = find(id);
-    if (!ids.every((one) => room?.people[one]) || results.some((result) => result > 1)) return;
+    if (room?.battle !== battle || results.some((result) => result > 1)) return;  // one of them has gone, or nobody has won
     ids.forEach((one, i) => {
       const person = room.people[one], { class_id, cards: list, leader_skin_id } = person.deck;
       person.results.push({ class_id, battle_result: results[i], ...(isDrafted(room) && { cards: list, leader_skin_id }) });

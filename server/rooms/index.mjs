@@ -69,6 +69,7 @@ export default (server) => {
       degreeId: account.degree_id, rank, max_rank: best, maxRank: best, battlePoint: points, oppoId: id, isOfficial: 0,
     };
   };
+  const isFriend = (player, id) => Number(player.friends.ids.includes(id));
   const address = (room, client) => ({
     room_id: room.id, display_room_id: room.id, battle_id: room.id, node_server_url: client.host, is_invitation_user: false, is_enabled_all_card: false,
   });
@@ -102,7 +103,7 @@ export default (server) => {
       takeIn(room, own);
       player.rooms.id = room.id;
     }
-    return { result_reason: 0, is_friend: 0, guild_id: 0, oppo_guild_id: 0, oppo_info: profile(players.get(room.owner)), ...rules(room), ...address(room, client) };
+    return { result_reason: 0, is_friend: isFriend(player, room.owner), guild_id: 0, oppo_guild_id: 0, oppo_info: profile(players.get(room.owner)), ...rules(room), ...address(room, client) };
   };
   const kick = (player) => {
     const room = needRoom(player);
@@ -182,9 +183,10 @@ export default (server) => {
     Object.assign(own, { isReady: false, waiting: [] });
     const numbered = (decks, describe) => Object.fromEntries(decks.map((deck, i) => [`deck${i + 1}`, describe(deck)]));
     return {
-      result_reason: 0, ...address(room, client), ...rules(room), ownerId: room.owner, turn_select: room.turn, seq: 0, is_friend: 0,
+      result_reason: 0, ...address(room, client), ...rules(room), ownerId: room.owner, turn_select: room.turn, seq: 0, is_friend: isFriend(player, otherId),
       owner_win: wins(room, room.owner), guest_win: wins(room, room.visitor), battle_result: history(room, id),
       ...(other && { oppo_info: profile(players.get(otherId)) }),
+      ...(!other && room.invited && { invite_info: { ...profile(players.get(room.invited)), is_friend: 1 } }),
       ...(own.list && { selfDeck: numbered(own.list.decks, ({ deck_no }) => ({ deck_no })) }),
       ...(other?.list?.isTold && {
         oppoDeckList: numbered(other.list.decks, ({ sleeve_id, class_id, leader_skin_id, sub_class_id, cards: card_id_array }) => ({

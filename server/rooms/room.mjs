@@ -28,6 +28,7 @@ function forget(room) {
 export function takeIn(room, id) {
   Object.assign(room, { visitor: id, battles: 0 });
   room.people[id] = newPerson();
+  delete room.invited;
   forget(room);
 }
 export function letGo(room) {

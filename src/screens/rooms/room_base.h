@@ -34,6 +34,7 @@ public:
     void AskToLeave(std::function<void()> then);  // then: what takes him where he wants to go
 
     RoomConnectController& Room() const { return *room_; }
+    RoomPlayerDisplayBase& OpponentSeat() const { return *opponent_; }
     bool IsOwnSeat(const Player& player) const { return &player == &room_->Own(); }
     void UpdateUI() { isUpdateUIRequest_ = !isMatchingStart_; }
 

@@ -149,7 +149,7 @@ void RoomBase::AttachOwnEvent() {
         UpdateUI();
     });
     on.OnFirstTurn.Set([this](FirstTurn turn) { FirstTurnSelect->UpdateFirstTurnSetting(turn); });
-    on.OnKickRoom.Set([this] { OnOpponentLeft("RoomBattle_0045"); });
+    on.OnKickRoom.Set([this] { OnOpponentLeft(room_->IsOpponentTimeout ? "RoomBattle_0048" : "RoomBattle_0045"); });
     on.OnForceCloseRoom.Set([this] { LeaveTo(ViewScene::MyPage, "Common_0021", "RoomBattle_0026"); });
     on.OnExitRoom.Set([this] { LeaveTo(ViewScene::MyPage, "Common_0021", "RoomBattle_0049"); });
 }

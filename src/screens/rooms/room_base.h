@@ -54,7 +54,7 @@ public:
     // ---- what the session asks and tells
     bool IsInitializeDone() const override { return isInitializeDone_; }
     bool IsRoomReadyComplete() const override { return isRoomReady_ || isMatchingStart_; }
-    bool IsNeedStopNodeReceive() const override { return isDialogLoading_ || bool(cardList_); }
+    bool IsNeedStopNodeReceive() const override { return isDialogLoading_; }
     bool IsReceiveExitRoom() const override { return isOver_; }
     bool IsTimeoutRelease() const override { return isTimeoutRelease_; }
     bool IsExistOppo() const override { return isExistOppo_; }
@@ -102,6 +102,7 @@ private:
     // ---- room_ready.cpp
     void OnBtnReady();
     void OnBtnCancelReady();
+    bool CanCancelReady() const;
     void SetReady(bool);
     void SetExistOpponent(bool exist);
     void SuccessCancelReady();
@@ -129,7 +130,8 @@ private:
     engine::Ref<engine::Picture> _BgSprite;
 
     bool isDrawn_ = false, isInitializeDone_ = false, isFinishReadyViewScene_ = false, isUpdateUIRequest_ = false;
-    bool isExistOppo_ = false, isReady_ = false, isReceiveSetupComplete_ = false, isWaitSetupCancel_ = false;
+    bool isExistOppo_ = false, isReady_ = false, isReceiveSetupComplete_ = false, isWaitSetupCancel_ = false,
+         isCancelGrey_ = false;
     bool isRoomReady_ = false, isMatchingStart_ = false, isTimeoutRelease_ = false;
     bool isLeaving_ = false, isOver_ = false, isDialogLoading_ = false;
     float cancelReadyTimer_ = 0, roomTimeoutReleaseTimer_ = 0;

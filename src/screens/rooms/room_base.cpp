@@ -48,7 +48,7 @@ void RoomBase::Initialize(UIBase& root) {
 struct RoomBase::Opening {
     Ref<RoomBase> room;
     ~Opening() {
-        if (!room || room->isFinishReadyViewScene_) return;
+        if (!room || room != running || room->isFinishReadyViewScene_) return;
         UIBase::Ui().OnReadyViewScene(true, {}, [room = room] {
             if (room) room->isFinishReadyViewScene_ = true;
         });
@@ -60,10 +60,11 @@ Routine RoomBase::Setup(Ref<RoomBase> self) {
     bool const isBattleEnd = room->IsAlreadyStartBattle;
     room->OppoCtrl->OnRoomInitializeStart();
     self->AttachEvent();
-    co_await RoomDeckList::SetupDeckList(&self->_roomDeckList, room);
+    co_await RoomDeckList::SetupDeckList(self->_roomDeckList, room);
     if (isBattleEnd) co_await room->ReSetConnectCoroutine();
-    if (!self->_roomDeckList.IsLoaded || !room->IsIn()) {  // he has been told why
-        std::function<bool()> const isRead = [] { return !UIBase::Ui().isOpenDialog(); };
+    if (self->isOver_) co_return;                           // he is being led out
+    if (!self->_roomDeckList->IsLoaded || !room->IsIn()) {  // he has been told why, and perhaps led on
+        std::function<bool()> const isRead = [] { return !UIBase::Ui().isOpenDialog() && !UIBase::Ui().IsLocked(); };
         self->isOver_ = true;
         UIBase::Ui().OnReadyViewScene();
         self->isFinishReadyViewScene_ = true;
@@ -247,35 +248,36 @@ void RoomBase::SetBattleDeckData(const DeckData& deck) {
     TakeIntoBattle(deck, RoomRuleToBattleType(room_->BattleParameterInstance));
 }
 bool RoomBase::EnableFlavorVoice(bool isLocalPlayersDeck) const {
-    if (room_->IsTwoPick() || _roomDeckList.AreFixed()) return false;
+    if (room_->IsTwoPick() || _roomDeckList->AreFixed()) return false;
     return isLocalPlayersDeck || (!room_->Rule().IsDeckBan && !room_->IsConvention);
 }
 void RoomBase::DeckCardListView(const DeckData& deck, bool isLocalPlayersDeck) {
-    UICardList::Viewer how{.conventionDeckList = _roomDeckList.ConventionDeckList, .canShowQRCode = isLocalPlayersDeck};
+    UICardList::Viewer how{.conventionDeckList = _roomDeckList->ConventionDeckList,
+                           .canShowQRCode = isLocalPlayersDeck};
     if (!EnableFlavorVoice(isLocalPlayersDeck)) how.customize = std::mem_fn(&UICardList::ShowCardsAlone);
     if (auto* const list = UICardList::Open(std::make_shared<DeckData>(deck), std::move(how))) cardList_ = *list;
 }
 void RoomBase::ChooseDeck(std::function<void(DeckPtr)> onDecide) {
     bool const canUseAll = room_->CanUseNonPossessionCard;
-    auto const format = _roomDeckList.Format;
+    auto const format = _roomDeckList->Format;
     auto const title = format == Format::Hof        ? "RoomBattle_0123"
                        : format == Format::Windfall ? "RoomBattle_0168"
                                                     : "Battle_0007";
     DeckSelectUI::InitOptions options;
     options.CanUseNonPossessionCard = canUseAll;
-    options.OnUpdateDeckUICustomize = [canUseAll, areFixed = _roomDeckList.AreFixed()](DeckUI& plate) {
+    options.OnUpdateDeckUICustomize = [canUseAll, areFixed = _roomDeckList->AreFixed()](DeckUI& plate) {
         if (plate.ViewType() == DeckUI::eViewType::Normal && !areFixed)
             plate.SetSelectable(plate.Deck()->IsUsable(canUseAll));
     };
     auto const confirm = [self = Ref(*this), onDecide = std::move(onDecide)](DialogBase& list, DeckPtr deck) {
         if (!self || !deck) return;
         auto const shown = CompleteDeckDecideDialog::CreateForSingleDeck(
-            list, deck, true, [onDecide, deck] { onDecide(deck); }, self->_roomDeckList.ConventionDeckList);
+            list, deck, true, [onDecide, deck] { onDecide(deck); }, self->_roomDeckList->ConventionDeckList);
         self->Keep(shown.Dialog.Get());
         if (shown.DecisionUI && !self->EnableFlavorVoice(true))
             shown.DecisionUI->CardListCustomize = std::mem_fn(&UICardList::ShowCardsAlone);
     };
-    auto const list = DeckSelectUIDialog::Create(Text(title), _roomDeckList.DeckGroupListData, format,
+    auto const list = DeckSelectUIDialog::Create(Text(title), _roomDeckList->DeckGroupListData, format,
                                                  DeckSelectUIDialog::eFormatChangeUIType::SingleFormat, false, confirm,
                                                  std::move(options));
     if (!list || !list->Dialog) return;

@@ -43,8 +43,8 @@ public:
     void Keep(DialogBase*);  // one that a view has opened: it closes with the others
 
     // ---- decks
-    const RoomDeckList& Decks() const { return _roomDeckList; }
-    DeckPtr GetDeckByDeckId(int deckId) const { return _roomDeckList.GetDeckByDeckId(deckId); }
+    const RoomDeckList& Decks() const { return *_roomDeckList; }
+    DeckPtr GetDeckByDeckId(int deckId) const { return _roomDeckList->GetDeckByDeckId(deckId); }
     void SetBattleDeckData(const DeckData&);  // the next battle is played with it
     void DeckCardListView(const DeckData&, bool isLocalPlayersDeck);
     bool EnableFlavorVoice(bool isLocalPlayersDeck) const;  // of the cards in it
@@ -121,7 +121,7 @@ private:
 
     std::shared_ptr<RoomConnectController> room_;
     engine::Ref<UIBase> root_;
-    RoomDeckList _roomDeckList;
+    std::shared_ptr<RoomDeckList> const _roomDeckList = std::make_shared<RoomDeckList>();
     engine::Ref<RoomFirstTurnSelect> FirstTurnSelect;
     engine::Ref<engine::Button> m_btnReady, m_btnCancelReady, stageButton_;
     engine::Ref<engine::Label> hint_;

@@ -18,6 +18,7 @@ void RoomBase::OnBtnReady() {
 }
 void RoomBase::SetReady(bool isReady) {
     isReady_ = isReady;
+    if (!isReady) room_->Own().IsReady = room_->Own().IsReadySend = false;
     isReceiveSetupComplete_ = isWaitSetupCancel_ = false;
     cancelReadyTimer_ = 0;
     SetFooterBackBtnEnable(!isReady);

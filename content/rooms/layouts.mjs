@@ -25,7 +25,7 @@ const seat = (side, { decks, more = [] }) => {
   return { name: isMine ? 'own' : 'opponent', position: [x, 0], RoomPlayerDisplay: { emblemSize: 'M', decks: decks.map(({ name }) => name) }, children: [
     { name: 'emptyRoot', children: isMine ? [] : [
       { ...sprite('emptyPlate', 'pill', 0, 36, 330, 104, 1, { color: '#0B0C26B0' }), Panel: { depth: 4 }, children: [
-        fixed('emptyText', 'RoomBattle_Waiting', 0, 20, 21, 310, { height: 56, color: '#FFE3A0' }), text('hint', 0, -26, 17, 310, { height: 46, color: '#D8D3EA' })] }] },
+        fixed('emptyText', 'RoomBattle_Waiting', 0, 20, 21, 310, { height: 56, color: '#FFE3A0' }), text('waitingHint', 0, -26, 17, 310, { height: 46, color: '#D8D3EA' })] }] },
     { name: 'activeRoot', children: [
       { name: 'stand', position: [0, 74], Panel: { depth: 2 }, children: [{ name: 'leader', scale: [1.06, 1.06, 1], RoomLeader: { isMirrored: !isMine } }] },
       { name: 'lamp', position: [-174 * side, 296], Panel: { depth: 3 }, ...swaying(2.2, 2.6 + side * 0.3), children: [

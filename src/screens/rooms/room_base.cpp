@@ -17,9 +17,6 @@ namespace quivel::RoomMatch {
 using engine::Ref, engine::Routine;
 using Prefs = PlayerPrefsWrapper;
 
-static Ref<RoomBase> running;
-RoomBase* RoomBase::GetInstance() { return running.Get(); }
-
 void RoomBase::OnClick(engine::Button& button, std::function<void()> run, SeType sound) {
     button.onClick.Set([run = std::move(run), sound] {
         UiHost::Get().PlaySe(sound);
@@ -30,7 +27,6 @@ void RoomBase::OnClick(engine::Button& button, std::function<void()> run, SeType
 // ---- how it opens
 
 void RoomBase::Initialize(UIBase& root) {
-    running = *this;
     root_ = root;
     room_ = RoomConnectController::Current();
     room_->Screen = this;
@@ -48,7 +44,7 @@ void RoomBase::Initialize(UIBase& root) {
 struct RoomBase::Opening {
     Ref<RoomBase> room;
     ~Opening() {
-        if (!room || room != running || room->isFinishReadyViewScene_) return;
+        if (!room || room->isClosed_ || room->isFinishReadyViewScene_) return;
         UIBase::Ui().OnReadyViewScene(true, {}, [room = room] {
             if (room) room->isFinishReadyViewScene_ = true;
         });
@@ -120,7 +116,7 @@ void RoomBase::RestoreStamps(bool isBattleEnd) {
     if (said != Player::EMOTE_NONE_ID) room_->OwnCtrl->Emote(said);
 }
 void RoomBase::onClose() {
-    running = {};
+    isClosed_ = true;
     CloseAllDialog();
     SetFooterBackBtnEnable(true);
     for (auto* const player : {&room_->Own(), &room_->Opponent()}) player->EventHolder = {};
@@ -291,6 +287,6 @@ void RoomBase::ChooseDeck(std::function<void(DeckPtr)> onDecide) {
 void RoomBase::Fields(engine::Binder& b) {
     b("own", own_), b("opponent", opponent_), b("readyButton", m_btnReady), b("cancelReadyButton", m_btnCancelReady);
     b("inside", inside_), b("roomId", _roomIdRoot), b("stageButton", stageButton_), b("firstTurn", FirstTurnSelect),
-        b("hint", hint_), b("ground", _BgSprite);
+        b("waitingHint", hint_), b("ground", _BgSprite);
 }
 }  // namespace quivel::RoomMatch

@@ -23,7 +23,6 @@ void RoomBase::SetReady(bool isReady) {
     cancelReadyTimer_ = 0;
     SetFooterBackBtnEnable(!isReady);
     FirstTurnSelect->RefreshEnableFirstTurnChange();
-    OnChangeReady(isReady);
     UpdateUI();
 }
 // Not at once, and not before the server has heard that he is ready.
@@ -85,7 +84,6 @@ void RoomBase::OnRoomReady() {
     CloseAllDialog();
     isRoomReady_ = false;
     isMatchingStart_ = true;
-    OnMatchingStart();
     room_->BeginBattle();
 }
 void RoomBase::CountTimeout() {

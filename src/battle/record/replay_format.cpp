@@ -24,7 +24,7 @@ static void Fields(RecordFields& f, ReplayBuffInfo& b) {
                                                                           b.CopiedEvoSkillDescriptionValueList);
 }
 static void Fields(RecordFields& f, ReplayBuffInfoLabel& l) {
-    f(ReplayItemType::BuffTextType, l.Type)(ReplayItemType::BuffTextValue, l.Value);
+    f(ReplayItemType::BuffTextType, l.Type)(ReplayItemType::BuffTextValue, l.Value, -1);
 }
 static void Fields(RecordFields& f, ReplayBuffDetail& d) {
     using enum ReplayItemType;

@@ -8,6 +8,8 @@
 #include <string_view>
 #include <vector>
 
+#include "battle/log/buff_labels.h"
+
 namespace engine {
 class Json;
 }
@@ -264,24 +266,6 @@ enum class ReplayBuffType : std::uint8_t {
     IsReserveTokenDrawSkill,
     IsHiddenClassLogSkill
 };
-enum class ReplayBuffInfoTextType : std::uint8_t {
-    Cost,
-    StatusBuff,
-    Quick,
-    Rush,
-    Killer,
-    AttackCount,
-    IgnoreGuard,
-    ConsumeEpModifier,
-    AllDamageShield,
-    NextDamageShield,
-    SkillDamageShield,
-    SpellDamageShield,
-    AllDamageCut,
-    NextDamageCut,
-    SkillDamageCut,
-    DamageClipping
-};
 
 struct ReplayBuffInfo {  // a row of what has changed a card
     std::string CardName, PreviousOwner, DivergenceId;
@@ -290,11 +274,6 @@ struct ReplayBuffInfo {  // a row of what has changed a card
     bool IsEvolutionSkill = false, IsPlayer = false;
     Numbers CopiedSkillDescriptionValueList, CopiedEvoSkillDescriptionValueList;
     bool operator==(const ReplayBuffInfo&) const = default;
-};
-struct ReplayBuffInfoLabel {
-    ReplayBuffInfoTextType Type{};
-    int Value = 0;
-    bool operator==(const ReplayBuffInfoLabel&) const = default;
 };
 struct ReplayBuffDetail {
     bool IsSameBuff = false;  // as the last one of this card: nothing else is told

@@ -65,6 +65,7 @@ public:
     BattleInfoValues PlayerBattleInfo, EnemyBattleInfo;
     std::vector<CardInfo> LastCardInfoList;  // of the hand, as it was told last
     bool IsMoveTurnScheduled = false;
+    int MulligansEnded = 0;
 
 protected:
     ReplayFiles files_;

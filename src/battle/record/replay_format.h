@@ -8,7 +8,7 @@
 #include <string_view>
 #include <vector>
 
-#include "battle/log/buff_labels.h"
+#include "battle/log/buff_list.h"
 
 namespace engine {
 class Json;
@@ -236,6 +236,16 @@ std::string_view NameOf(ReplayOperationType);           // "?" for an unknown on
 using Numbers = std::vector<int>;
 using Names = std::vector<std::string>;  // of cards: "p12" the recording player's, "e3" the opponent's; 0 is the leader
 
+// The marks of a card in play: InplaySkillEffect, and these behind them.
+enum class InplaySkillIcon : std::uint8_t {
+    Destroy = 11,
+    WhiteRitual,
+    StackWhiteRitual,
+    Induction,
+    InductionNumber,
+    Geton,
+    GetonAfter
+};
 enum class ReplayCardModifierType : std::uint8_t {
     OffenseAddModifier,
     OffenseMultiplyModifier,
@@ -248,7 +258,12 @@ enum class ReplayCardModifierType : std::uint8_t {
     DamageCardParameterModifier,
     HealCardParameterModifier
 };
-enum class ReplayCostModifierType : std::uint8_t { CostHalfRoundUpModifier, CostAddModifier, CostSetModifier };
+enum class ReplayCostModifierType : std::uint8_t {
+    CostHalfRoundUpModifier,
+    CostAddModifier,
+    CostSetModifier,
+    CostHalfRoundDownModifier
+};
 enum class DestroyType : std::uint8_t {
     None,
     BurialRite,
@@ -266,7 +281,6 @@ enum class ReplayBuffType : std::uint8_t {
     IsReserveTokenDrawSkill,
     IsHiddenClassLogSkill
 };
-
 struct ReplayBuffInfo {  // a row of what has changed a card
     std::string CardName, PreviousOwner, DivergenceId;
     int CardId = 0, CardIdFrom = 0;

@@ -244,7 +244,9 @@ void EntryRun::ShowMark(int at, const SkillBase& skill) {
 }
 void EntryRun::ShowRepeat(const SkillBase& skill) {
     auto& leader = skill.Self().Class();
-    if (!battle.IsBattleEnd()) all.Add(battle.context->VfxCreator(leader).CreateRepeatSkill(leader));
+    if (battle.IsBattleEnd()) return;
+    battle.context->events.operate.OnShowRepeatSkillEffect(leader.Self());
+    all.Add(battle.context->VfxCreator(leader).CreateRepeatSkill(leader));
 }
 // What an invoke skill has called runs right after it.
 void EntryRun::Invoke(int at, const SkillBase& skill) {

@@ -44,6 +44,8 @@ Vfx MulliganMgr::MulliganStartDraw() {
     return ShowDeal();
 }
 Vfx MulliganMgr::ShowDeal() {
+    for (bool isPlayer : {true, false})
+        CallRecordingMulliganStart(battle_.GetBattle().GetBattlePlayer(isPlayer), hands_.Of(isPlayer).Offered);
     Parallel both;
     Sequence own = LoadDrawCardsResourcesVfx(FirstDrawCards());
     own.Add(PlayerMulliganDrawVfx(battle_, FirstDrawCards(), *info_));
@@ -83,18 +85,16 @@ Vfx MulliganMgr::MoveCardToStaticPosition(BattleCardBase& card, bool isAbandon) 
 }
 
 // ---- the exchange
-void MulliganMgr::Record(BattlePlayerBase& side, const CardList& before, ExchangedCards& cards) {
-    CallRecordingMulliganStart(side, before);
+void MulliganMgr::Record(BattlePlayerBase& side, ExchangedCards& cards) {
     for (auto& card : cards.drawn) cards.slots.push_back(side.HandCardList.IndexOf(card));
     std::vector<int> kept;
     for (auto& card : side.HandCardList) kept.push_back(card.Index);
     CallRecordingMulligan(side, cards.given, kept);
 }
 ExchangedCards MulliganMgr::Exchange(BattlePlayerBase& side, const CardList& given) {
-    CardList const before = side.HandCardList;
     ExchangedCards cards{
         .drawn = ExchangeFirstHand(side, hands_.Of(side.IsPlayer), given), .given = given, .slots = {}};
-    Record(side, before, cards);
+    Record(side, cards);
     return cards;
 }
 constexpr int dealtToEach = 3;

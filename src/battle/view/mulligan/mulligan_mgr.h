@@ -34,7 +34,7 @@ protected:
     Vfx ShowDeal();
     Vfx ShowOwnExchange(const ExchangedCards&);
     Vfx ShowTheirExchange(const ExchangedCards&);
-    static void Record(BattlePlayerBase&, const CardList& before, ExchangedCards&);
+    static void Record(BattlePlayerBase&, ExchangedCards&);
     ShownBattle& battle_;
     FirstHands hands_;
     CardList abandoned_;

@@ -56,10 +56,9 @@ Vfx NetworkMulliganMgr::Submit() {
     return {};
 }
 ExchangedCards NetworkMulliganMgr::TakeNewHand(BattlePlayerBase& side, const Hand& hand) {
-    CardList const before = side.HandCardList;
     auto const exchanged = ExchangeFirstHand(side, hand);
     ExchangedCards cards{.drawn = exchanged.Taken, .given = exchanged.Abandoned, .slots = {}};
-    Record(side, before, cards);
+    Record(side, cards);
     return cards;
 }
 

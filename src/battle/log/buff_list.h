@@ -1,7 +1,6 @@
 // What skills have changed on a card, as its panel lists it and replays record it: an entry for each source, and below
 // them lines that sum it up.
 #pragma once
-#include "battle/log/buff_labels.h"
 #include "battle/log/log_texts.h"
 #include "battle/memory/card_list.h"
 
@@ -12,6 +11,17 @@ std::vector<const BuffInfo*> GetDistinctBuffList(const BattleCardBase&);  // lik
 CardList GetNoConsumeEpCards(const BattleCardBase&);  // beside it, that let followers like it evolve without points
 inline bool IsNeedNoConsumeEp(const BattleCardBase& card) { return !GetNoConsumeEpCards(card).Empty(); }
 
+// clang-format off
+enum class ReplayBuffInfoTextType : std::uint8_t {  // replays store the numbers
+    Cost, StatusBuff, Quick, Rush, Killer, AttackCount, IgnoreGuard, ConsumeEpModifier, AllDamageShield, NextDamageShield,
+    SkillDamageShield, SpellDamageShield, AllDamageCut, NextDamageCut, SkillDamageCut, DamageClipping
+};
+// clang-format on
+struct ReplayBuffInfoLabel {
+    ReplayBuffInfoTextType Type;
+    int Value = -1;  // -1: the card itself tells it
+    bool operator==(const ReplayBuffInfoLabel&) const = default;
+};
 std::vector<ReplayBuffInfoLabel> GetBuffDetailLabel(const BattleCardBase&);  // in the order of its lines
 std::string GetBuffDetailText(const BattleCardBase&, const std::vector<ReplayBuffInfoLabel>&,
                               const BattleLogUtility::Text&);

@@ -158,6 +158,7 @@ void BattleLogManager::CloseBlock() {
     if (int(blocks_.size()) >= BATTLELOG_BLOCK_MAX) blocks_.pop_front();
     blocks_.push_back({nextNumber_++, std::move(pending_)});
     pending_.clear();
+    OnBlock(blocks_.back());
     if (OnChange) OnChange();
 }
 
@@ -268,6 +269,7 @@ void BattleLogManager::AddLogMulliganChanged(const BattlePlayerBase& side, int c
     LogLine line = LineOn(&side.Class());
     line.Type = LogType::MulliganChanged;
     line.Text = Texts.BuildTextMulliganChanged(changedNum);
+    line.Value = changedNum;
     Append(std::move(line));
     CloseBlock();
 }

@@ -2,6 +2,7 @@
 // the lines. A line shows its card as it was: name, picture and values are taken when it is written.
 #pragma once
 #include <string>
+#include <vector>
 
 #include "battle/model/battle_log.h"
 
@@ -58,7 +59,8 @@ struct LogLine {
     int Value = 0;  // what RightText says, for sums
     std::string RightText;
     LogValueKind ValueKind = LogValueKind::Plain;
-    int Index = 0, Turn = 0;  // the card's number; the turn of its side
+    std::vector<int> RandomArray;  // what a text of random numbers says
+    int Index = 0, Turn = 0;       // the card's number; the turn of its side
     bool IsPlayerSideTurn = false;
 
     std::string Description() const { return Count > 1 ? Text + "×" + std::to_string(Count) : Text; }

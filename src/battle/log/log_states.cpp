@@ -33,7 +33,9 @@ void BattleLogManager::AddLogSkillRandomArray(const CardList& cards, const std::
     auto const known = Known(cards);
     if (known.Empty()) return;
     AddLogSkillTiming(skill);
-    for (auto& card : known) Add(card, LogType::RandomArray, nullptr, {.text = Texts.BuildTextRandomArray(values)});
+    for (auto& card : known)
+        if (auto* line = Add(card, LogType::RandomArray, nullptr, {.text = Texts.BuildTextRandomArray(values)}))
+            line->RandomArray = values;
 }
 void BattleLogManager::AddLogSkillShortageDeckWin(const CardList& cards, const Skill& skill) {
     AddOnAll(Known(cards), LogType::ShortageDeckWin, skill, {});

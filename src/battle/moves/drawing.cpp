@@ -235,6 +235,7 @@ void CallRecordingMulligan(BattlePlayerBase& side, const CardList& abandonCards,
                            const std::vector<int>& completeCards) {
     PruneDeckSkills(side);
     Events(side).OnMulliganEnd(side, abandonCards, completeCards);
+    Events(side).OnMulliganEndForReplay(side, completeCards);
 }
 
 // Cards that came into a deck since the last time change places with random ones, so that nobody knows where they lie.

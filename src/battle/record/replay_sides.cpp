@@ -148,6 +148,11 @@ Vfx ReplayBattleSide::PlayCard(BattleCardBase& handCard, const Play& play) {
 }
 
 // ---- evolutions and opened cards
+void TakeEvolvedForm(BattleCardBase& card) {
+    card.IsEvolution = true;
+    card.IsEvolveSkills |= !card.EvolveSkills.Empty();
+    card.Refold();
+}
 Vfx ReplayBattleSide::Evolve(BattleCardBase& card, bool isConsumeEp, int choiceEvolutionId, const CardInfo& info,
                              const std::vector<CardInfo>& hand) {
     if (choiceEvolutionId >= 910000000 && choiceEvolutionId <= 910999999) {
@@ -159,8 +164,7 @@ Vfx ReplayBattleSide::Evolve(BattleCardBase& card, bool isConsumeEp, int choiceE
     Sequence all;
     if (side_.IsPlayer) all.Add(replay_.UpdateHandEffect(side_.HandCardList, hand, true));
     all.Add(AllSkillEffectStop(card, {.isEvolve = true}));
-    card.IsEvolution = true;
-    card.Refold();
+    TakeEvolvedForm(card);
     side_.IsEpEvolveThisTurn = true;
     all.Add(Context().VfxCreator(card).CreateEvolve(card, false, !isConsumeEp));
     all.Add(replay_.UpdateAllSkillEffect(card, info));

@@ -158,7 +158,11 @@ std::pair<Vfx, std::optional<ProcessInfo>> CreateWhenDestroyInfo(BattleCardBase&
     Vfx shown;
     if (card.Skills().Any([](const SkillBase& s) { return s.IsWhenDestroySkill() && !s.IsUserSelectType(); })) {
         auto& leader = card.Self().Class();
-        if (!entry && IsRepeated(card)) shown = card.GetBattle().context->VfxCreator(leader).CreateRepeatSkill(leader);
+        if (!entry && IsRepeated(card)) {
+            auto& context = *card.GetBattle().context;
+            context.events.operate.OnShowRepeatSkillEffect(leader.Self());
+            shown = context.VfxCreator(leader).CreateRepeatSkill(leader);
+        }
         AllStopRepeatSkill(card, entry.has_value(), queue, false);
     }
     return {std::move(shown), std::move(entry)};

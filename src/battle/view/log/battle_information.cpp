@@ -5,6 +5,7 @@
 #include "battle/rule_types.h"
 #include "battle/skill/filters/skill_filters.h"
 #include "battle/skill/run/skill_base.h"
+#include "battle/view/log/battle_info_filter.h"
 #include "battle/view/log/battle_log_window.h"
 #include "battle/view/manager/shown_battle.h"
 #include "framework/util/system_text.h"
@@ -14,33 +15,41 @@
 #include "masterdata/master.h"
 
 namespace battle {
-static bool Holds(const std::string& condition, const SkillFilterVariable& call) {
-    return condition.empty() ||
-           SkillDeclaration::Of("(condition:" + condition + ")").ConditionFilterCollection.Filtering(call);
-}
-static int ValueOf(const std::string& text, const SkillFilterVariable& call) {
+static SkillOptions ValueOf(const std::string& text) {
     SkillTextProblems ignored;
-    SkillOptions const options("mission_info=" + text, ignored);
-    return SkillOptionValue(options, call).GetInt(ContentKeyword::mission_info, 0);
+    return SkillOptions("mission_info=" + text, ignored);
+}
+BattleInfoFilter::BattleInfoFilter(const quivel::BattleInformation& row)
+    : Priority(row.Priority), Desc(row.Desc), OptionValue(ValueOf(row.Value)) {
+    if (!row.Condition.empty()) Condition = &SkillDeclaration::Of("(condition:" + row.Condition + ")");
+}
+bool BattleInfoFilter::Holds(const SkillFilterVariable& call) const {
+    return !Condition || Condition->ConditionFilterCollection.Filtering(call);
+}
+int BattleInfoFilter::Value(const SkillFilterVariable& call) const {
+    return SkillOptionValue(OptionValue, call).GetInt(ContentKeyword::mission_info, 0);
+}
+std::vector<BattleInfoFilter> BattleInfoFiltersOf(const ShownBattle& battle, bool isPlayer) {
+    std::vector<BattleInfoFilter> all;
+    auto const& master = quivel::Master::Current();
+    if (!master) return all;
+    auto const leader = battle.Leader(isPlayer);
+    auto const classId = std::to_string(leader.ClassId());
+    auto const second = std::to_string(battle.SetUp().Side(isPlayer).SubClassId);
+    auto const format = quivel::GameMgr::GetIns()->GetDataMgr().GetSelectDeckFormat();
+    for (auto const& row : master->GetBattleInfo({}, format, isPlayer)) {
+        auto const isFor = [&](const std::string& clan) { return std::ranges::count(row.ClanIdList, clan) > 0; };
+        if (classId == "0" || isFor(classId) || (leader.HasSecondClass() && isFor(second))) all.emplace_back(row);
+    }
+    return all;
 }
 static std::string Described(std::string_view id) { return std::string(quivel::SystemText::Current().Get(id)); }
 
 void BattleLogWindow::AddInformation() {
-    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
     auto& side = battle_->GetBattle().GetBattlePlayer(IsPlayerShown());
     SkillFilterVariable const call(side, side.Class(), NothingHappened);
-    auto const leader = battle_->Leader(IsPlayerShown());
-    auto const classId = std::to_string(leader.ClassId());
-    int const second = battle_->SetUp().Side(IsPlayerShown()).SubClassId;
-    auto const& master = quivel::Master::Current();
-    if (!master) return;
-    for (auto const& row : master->GetBattleInfo({}, data.GetSelectDeckFormat(), IsPlayerShown())) {
-        auto const isFor = [&](const std::string& clan) {
-            return std::ranges::find(row.ClanIdList, clan) != row.ClanIdList.end();
-        };
-        if (classId != "0" && !isFor(classId) && !(leader.HasSecondClass() && isFor(std::to_string(second)))) continue;
-        if (Holds(row.Condition, call)) AddNumber(Described(row.Desc), ValueOf(row.Value, call));
-    }
+    for (auto const& filter : BattleInfoFiltersOf(*battle_, IsPlayerShown()))
+        if (filter.Holds(call)) AddNumber(Described(filter.Desc), filter.Value(call));
 
     // Cards that act from the deck: their owner knows them.
     if ((IsPlayerShown() || battle_->IsAdminWatch()) && !side.DeckSkillCardList.Empty()) {
@@ -80,8 +89,9 @@ void BattleLogWindow::AddFusions() {
         held.resize(rows.size());
         for (std::size_t i = 0; i < rows.size(); ++i) {
             if (rows[i].Condition.empty()) continue;
-            if (isNew) held[i] = Holds(rows[i].Condition, call);
-            if (held[i]) AddNumber(Described(rows[i].Desc), ValueOf(rows[i].Value, call));
+            BattleInfoFilter const filter(rows[i]);
+            if (isNew) held[i] = filter.Holds(call);
+            if (held[i]) AddNumber(Described(filter.Desc), filter.Value(call));
         }
     }
 }

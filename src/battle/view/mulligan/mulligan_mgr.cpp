@@ -45,6 +45,8 @@ Vfx MulliganMgr::MulliganStartDraw() {
     return ShowDeal();
 }
 Vfx MulliganMgr::ShowDeal() {
+    for (bool isPlayer : {true, false})
+        CallRecordingMulliganStart(battle_.GetBattle().GetBattlePlayer(isPlayer), hands_.Of(isPlayer).Offered);
     Parallel both;
     Sequence own = LoadDrawCardsResourcesVfx(FirstDrawCards());
     own.Add(PlayerMulliganDrawVfx(battle_, FirstDrawCards(), *info_));
@@ -84,18 +86,16 @@ Vfx MulliganMgr::MoveCardToStaticPosition(BattleCardBase& card, bool isAbandon) 
 }
 
 // ---- the exchange
-void MulliganMgr::Record(BattlePlayerBase& side, const CardList& before, ExchangedCards& cards) {
-    CallRecordingMulliganStart(side, before);
+void MulliganMgr::Record(BattlePlayerBase& side, ExchangedCards& cards) {
     for (auto& card : cards.drawn) cards.slots.push_back(side.HandCardList.IndexOf(card));
     std::vector<int> kept;
     for (auto& card : side.HandCardList) kept.push_back(card.Index);
     CallRecordingMulligan(side, cards.given, kept);
 }
 ExchangedCards MulliganMgr::Exchange(BattlePlayerBase& side, const CardList& given) {
-    CardList const before = side.HandCardList;
     ExchangedCards cards{
         .drawn = ExchangeFirstHand(side, hands_.Of(side.IsPlayer), given), .given = given, .slots = {}};
-    Record(side, before, cards);
+    Record(side, cards);
     return cards;
 }
 void MulliganMgr::TakeDeal(const Hand& own, const Hand& others) {
@@ -107,10 +107,9 @@ void MulliganMgr::TakeDeal(const Hand& own, const Hand& others) {
     }
 }
 ExchangedCards MulliganMgr::TakeNewHand(BattlePlayerBase& side, const Hand& hand) {
-    CardList const before = side.HandCardList;
     auto const exchanged = ExchangeFirstHand(side, hand);
     ExchangedCards cards{.drawn = exchanged.Taken, .given = exchanged.Abandoned, .slots = {}};
-    Record(side, before, cards);
+    Record(side, cards);
     return cards;
 }
 constexpr int dealtToEach = 3;

@@ -34,7 +34,7 @@ protected:
     Vfx ShowDeal();
     Vfx ShowOwnExchange(const ExchangedCards&);
     Vfx ShowTheirExchange(const ExchangedCards&);
-    static void Record(BattlePlayerBase&, const CardList& before, ExchangedCards&);
+    static void Record(BattlePlayerBase&, ExchangedCards&);
     // Others deal and exchange: the numbers of the cards in a hand, from left to right.
     using Hand = std::vector<int>;
     void TakeDeal(const Hand& own, const Hand& others);

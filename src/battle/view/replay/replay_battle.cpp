@@ -25,7 +25,6 @@ void NewReplayBattleMgr::Init() {
     player_ = std::make_unique<ReplayBattlePlayer>(*battle.BattlePlayer, *this, SideView(true));
     enemy_ = std::make_unique<ReplayBattleSide>(*battle.BattleEnemy, *this, SideView(false));
 }
-void NewReplayBattleMgr::SetupEvent() { ShownBattle::SetupEvent(); }
 
 // ---- the flow
 void NewReplayBattleMgr::StartOpening(int FirstAttack) {

@@ -99,9 +99,6 @@ public:
     IBattleLog& Log() override;               // of what the rules tell, only the lists of cards count
     BattleInfoValues PlayerBattleInfo, EnemyBattleInfo;
 
-protected:
-    void SetupEvent() override;
-
 private:
     // ---- jumps.cpp
     void MakeTurnControls();

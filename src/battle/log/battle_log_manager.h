@@ -35,7 +35,7 @@ public:
     void ClearDestroyedCardList(bool isPlayer);
     void ClearPlayedCardList(bool isPlayer);
     Event<void(const BattleLogItemSet&)> OnBlock;  // it is complete
-    std::function<void()> OnChange;  // a block has been added, or a list has changed
+    std::function<void()> OnChange;                // a block has been added, or a list has changed
 
     BattleLogUtility Texts;
 

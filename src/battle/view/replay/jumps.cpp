@@ -30,6 +30,7 @@ void NewReplayBattleMgr::MakeTurnControls() {
     _moveTurnDialog =
         AddAboveTable(*this, "Prefab/UI/Replay/ReplayMoveTurnDialog").NeedComponent<ReplayMoveTurnWindow>();
     _moveTurnDialog->SetUp([this] { SetActiveMoveTurnDialog(false); });
+    _moveTurnDialog->gameObject().SetActive(true);  // rows get their sounds before what they do
     auto& list = *_moveTurnDialog->InnerPanel;
     for (int turn = 1; turn <= TurnCount(); ++turn) {
         auto& object = engine::MakeTemplate("Prefab/UI/Replay/ReplayMoveTurnItem", &list.LogGrid->gameObject());

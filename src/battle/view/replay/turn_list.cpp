@@ -29,16 +29,14 @@ void ReplayMoveTurnWindow::Fields(engine::Binder& b) {
 }
 void ReplayMoveTurnWindow::SetActive(bool isActive) {
     auto& panel = _mainPanel->gameObject();
-    if (gameObject().ActiveSelf())
-        engine::tween::Stop(panel);
-    else
-        place_ = panel.LocalPosition();
-    panel.SetLocalPosition(place_);
+    engine::tween::Stop(panel);
+    if (!place_) place_ = panel.LocalPosition();
+    panel.SetLocalPosition(*place_);
     gameObject().SetActive(isActive);
     if (!isActive) return;
     _mainPanel->alpha = 0;
     engine::tween::AlphaTo(panel, {.to = 1, .time = 0.3f});
-    engine::tween::MoveFrom(panel, {.vector = place_ - engine::Vec3(0, 5, 0), .time = 0.3f, .isLocal = true});
+    engine::tween::MoveFrom(panel, {.vector = *place_ - engine::Vec3(0, 5, 0), .time = 0.3f, .isLocal = true});
 }
 float ReplayMoveTurnWindow::ScrollPosition(int currentTurn, int allTurn) {
     constexpr int shown = 7;

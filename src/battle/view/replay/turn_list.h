@@ -38,7 +38,7 @@ public:
 private:
     engine::Ref<engine::Panel> _mainPanel;
     engine::Ref<engine::Button> _bg;
-    engine::Vec3 place_{0};
+    std::optional<engine::Vec3> place_;  // where it rests
 };
 
 // The cover while a replay jumps.

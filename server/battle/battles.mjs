@@ -52,7 +52,7 @@ export class Battles {
     const id = String(store.add('battle', { players: players.map(({ viewerId }) => viewerId), day: clock.today() }));
     for (const { player, deck } of seats) Object.assign(player.battle, { id, kind, format, class_id: deck.class_id, answer: undefined });
     this.#live.set(id, new Battle({
-      id, players, fieldId: this.#stage(hiddenStages), clock, lines, referees: this.referees, ...more,
+      id, players, kind, format, fieldId: this.#stage(hiddenStages), clock, lines, referees: this.referees, ...more,
       onEnd: (results) => this.#ended(id, results),
     }));
     return id;
@@ -82,6 +82,8 @@ export class Battles {
     store.change(() => {
       const kept = store.get('battle', id);
       if (kept) kept.results ??= results;
+      const live = this.#live.get(id);
+      if (live?.hasBegun) store.put('replay', id, { ...live.told(), results, outcomes: results.map(toldOf), day: clock.today() });
     });
     clock.after(KEPT, () => {
       this.#live.get(id)?.seats.forEach((seat) => seat.leave());

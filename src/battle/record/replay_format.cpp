@@ -44,7 +44,7 @@ static void Fields(RecordFields& f, CardInfo& c) {
     f(SuperAeroLanceModifierValueList, c.SuperAeroLanceModifierValueList);
     f(FusionIngredientIdxList, c.FusionIngredientIdxList)(Tribe, c.Tribe)(IsOverFlow, c.IsOverflow);
     f(HandEffect, c.HandCardFrameEffectType)(IsHandEffectActive, c.IsHandEffectActive);
-    f(battle::ReplayItemType::InplaySkillEffect, c.InplaySkillEffectList)(InductionNumber, c.InductionNumber);
+    f(battle::ReplayItemType::InplaySkillEffect, c.InplaySkillEffectList)(InductionNumber, c.InductionNumber, -1);
     f(Attackable, c.Attackable)(IsCantAttackClass, c.IsCantAttackClass)(AttackableCount, c.AttackableCount);
     f(ForceHideAttackEffect, c.ForceHideAttackEffect)(BuffInfoList, c.BuffDetail);
     f(SkillDescriptionValueList, c.SkillDescriptionValueList)(EvoSkillDescriptionValueList,

@@ -310,7 +310,7 @@ struct CardInfo {  // a card as it was recorded
     int HandCardFrameEffectType = 0;
     bool IsHandEffectActive = false, IsOverflow = false;
     Numbers InplaySkillEffectList;
-    int InductionNumber = 0;
+    int InductionNumber = -1;  // none
     bool Attackable = false, IsCantAttackClass = false, ForceHideAttackEffect = false;
     int AttackableCount = 0;
     // None: as told last.

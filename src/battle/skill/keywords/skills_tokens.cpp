@@ -175,9 +175,9 @@ private:
         TellLog(drawn, isVisible_);
         if (picks_ > 0)
             for (auto& card : drawn) OwnerCard->SkillApplyInformation.Remember().RandomSelectedCardList.Add(card);
-        context.events.player.OnTokenDrawCards(side, *OwnerCard, drawn, targets, isVisible_, false);
         Sequence all;
         if (context.IsShowBattleEffect()) all.Add(CreateSkillEffect(targets));
+        context.events.player.OnTokenDrawCards(side, *OwnerCard, drawn, targets, isVisible_, false);
         auto shown = context.VfxCreator(side).CreateTokenDraw(side, *this, drawn, isVisible_);
         all.Add(std::move(shown.loading));
         all.Add(std::move(shown.main));
@@ -215,6 +215,7 @@ struct Skill_special_token_draw final : DrawsTokens {
         auto& context = *GetBattle().context;
         Sequence all;
         if (context.IsShowBattleEffect()) all.Add(CreateSkillEffect(parameter.targetCards));
+        context.events.player.OnTokenDrawCards(side, *OwnerCard, drawn, parameter.targetCards, true, false);
         auto shown = context.VfxCreator(side).CreateSpecialTokenDraw(side, *this, first, drawn);
         all.Add(std::move(shown.loading));
         all.Add(std::move(shown.main));

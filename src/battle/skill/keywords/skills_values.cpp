@@ -246,8 +246,8 @@ struct Skill_power_down final : SkillBase {
             change.maxLifeBefore.push_back(card.MaxLife());
             GiveTo(card, change, queue, given);
         }
-        Tell(targets, change);
         Sequence all = CreateSkillEffect(targets);
+        Tell(targets, change);
         all.Add(std::move(given));
         OpenAfterwards(*this, all);
         return all;

@@ -3,6 +3,7 @@
 #include "battle/view/manager/battle_kinds.h"
 #include "battle/view/online/ai_network_battle_manager.h"
 #include "battle/view/online/network_standard_battle_mgr.h"
+#include "battle/view/recorder/replay_record_manager.h"
 #include "battle/view/result/rank/rank_steps.h"
 #include "battle/view/result/reporters.h"
 #include "net/realtime/real_time_network_agent.h"
@@ -13,6 +14,7 @@ namespace {
 template <class Battle>
 std::unique_ptr<ShownBattle> Make(BattleContents contents) {
     contents.Phases = &NetworkBattlePhases;
+    contents.ReplayRecordManager = ReplayRecordManager::ForMatches();
     return std::make_unique<Battle>(std::move(contents));
 }
 std::unique_ptr<ShownBattle> MakeAIMatch(BattleContents contents) {
@@ -27,8 +29,6 @@ struct MatchRow {
 };
 constexpr MatchRow matchRows[] = {
     {"AINetworkBattleManager", [](const BattleMode& m) { return m.IsAINetwork; }, MakeAIMatch},
-    {"NewReplayBattleMgr", [](const BattleMode& m) { return m.IsReplayBattle && m.IsNewReplayBattle; }, nullptr},
-    {"NetworkReplayBattleMgr", [](const BattleMode& m) { return m.IsReplayBattle; }, nullptr},
     {"NetworkWatchBattleMgr", [](const BattleMode& m) { return m.IsWatchBattle; }, nullptr},
     {"NetworkStandardBattleMgr", [](const BattleMode&) { return true; }, Make<NetworkStandardBattleMgr>},
 };

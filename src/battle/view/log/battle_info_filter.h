@@ -18,7 +18,7 @@ struct BattleInfoFilter {
     int Value(const SkillFilterVariable& call) const;
 
     int Priority;
-    std::string Desc;                           // its text's id
+    std::string Desc;                             // its text's id
     const SkillDeclaration* Condition = nullptr;  // none: always
     SkillOptions OptionValue;
 };

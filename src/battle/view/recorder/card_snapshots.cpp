@@ -61,7 +61,9 @@ static void RecordModifiers(const Modifiers& modifiers, Numbers& types, Numbers&
         }
 }
 
-CardInfo Recorder::Named(const Card& card) { return {.Id = card.CardId(), .Index = card.Index, .IsSelf = card.IsPlayer()}; }
+CardInfo Recorder::Named(const Card& card) {
+    return {.Id = card.CardId(), .Index = card.Index, .IsSelf = card.IsPlayer()};
+}
 CardInfo Recorder::CreateCardInfo(Card& card, const CardInfoOptions& how) {
     auto info = Named(card);
     bool const isInplay = card.IsInplay();
@@ -71,7 +73,8 @@ CardInfo Recorder::CreateCardInfo(Card& card, const CardInfoOptions& how) {
     if (isInplay && (card.IsField() || card.IsChantField()) &&
         card.IsTribe(int(quivel::CardBasePrm::TribeType::WHITE_RITUAL)))
         info.WhiteRitualCount = card.SkillApplyInformation.WhiteRitualCount;
-    if (how.isRecordFusionIngredients && !card.IsNull()) info.FusionIngredientIdxList = IndexesOf(card.FusionIngredients());
+    if (how.isRecordFusionIngredients && !card.IsNull())
+        info.FusionIngredientIdxList = IndexesOf(card.FusionIngredients());
     if (how.isTurnStartInfo) {
         if (how.isHand || how.isReservedCard) RecordSkillDescriptionValueListText(card, info, how.isUpdate);
         return info;
@@ -79,7 +82,8 @@ CardInfo Recorder::CreateCardInfo(Card& card, const CardInfoOptions& how) {
     info.Cost = card.Cost();
     info.IsEvolution = card.IsUnit() && card.IsEvolution;
     auto const& given = card.SkillApplyInformation;
-    if (card.IsUnit()) RecordModifiers(given.OffenseModifierList, info.OffenseModifierTypeList, info.OffenseModifierValueList);
+    if (card.IsUnit())
+        RecordModifiers(given.OffenseModifierList, info.OffenseModifierTypeList, info.OffenseModifierValueList);
     if (card.IsUnit() || card.IsClass())
         RecordModifiers(given.LifeModifierList, info.LifeModifierTypeList, info.LifeModifierValueList);
     RecordModifiers(card.CostModifierList, info.CostModifierTypeList, info.CostModifierValueList);
@@ -108,11 +112,12 @@ static bool RecordNumbers(bool isUpdate, Numbers now, Numbers& told, std::option
 }
 static Numbers NumbersOf(BattleCardBase& card, std::string_view text, auto describe, const SideLogInfo* sideLog) {
     Numbers numbers;
-    if (text.find("<<") != text.npos || card.IsSpecialSkill()) describe(card, {.SideLog = sideLog, .ValueList = &numbers});
+    if (text.find("<<") != text.npos || card.IsSpecialSkill())
+        describe(card, {.SideLog = sideLog, .ValueList = &numbers});
     return numbers;
 }
-bool Recorder::RecordSkillDescriptionValueListText(Card& card, CardInfo& info, bool isUpdate, const SideLogInfo* sideLog,
-                                                   bool isBuffDetail) {
+bool Recorder::RecordSkillDescriptionValueListText(Card& card, CardInfo& info, bool isUpdate,
+                                                   const SideLogInfo* sideLog, bool isBuffDetail) {
     auto& told = told_[&card];
     auto const& texts = *card.BaseParameter;
     bool const isNormal =
@@ -193,7 +198,8 @@ bool Recorder::CheckInplaySkillEffectChange(Card& card) {
 }
 void Recorder::RecordTroupeFlareAndAeroLance(const Card& card, CardInfo& info) {
     auto const& memory = card.SkillApplyInformation.Memory();
-    for (auto& modifier : memory.TroupeFlareCountModifierList) info.TroupeFlareModifierValueList.push_back(modifier.Count);
+    for (auto& modifier : memory.TroupeFlareCountModifierList)
+        info.TroupeFlareModifierValueList.push_back(modifier.Count);
     for (auto& modifier : memory.AeroLanceCountModifierList) info.AeroLanceModifierValueList.push_back(modifier.Count);
     for (auto& modifier : memory.SuperAeroLanceCountModifierList)
         info.SuperAeroLanceModifierValueList.push_back(modifier.Count);
@@ -221,7 +227,8 @@ static ReplayBuffInfo RecordOf(const BuffInfo& buff) {
     if (buff.IsCopied && previous && buff.OwnerCard) {
         auto const& texts = *previous->BaseParameter;
         CopiedSkillDescription(*buff.OwnerCard, texts.SkillDescription(), &record.CopiedSkillDescriptionValueList);
-        CopiedSkillDescription(*buff.OwnerCard, texts.EvoSkillDescription(), &record.CopiedEvoSkillDescriptionValueList);
+        CopiedSkillDescription(*buff.OwnerCard, texts.EvoSkillDescription(),
+                               &record.CopiedEvoSkillDescriptionValueList);
     }
     return record;
 }

@@ -17,6 +17,11 @@ namespace battle {
 using engine::Json, quivel::CryptAES;
 
 namespace {
+struct Record {
+    std::string path;
+    Json document;
+    std::function<void()> work = {};  // in place of both
+};
 class RecordWriter {
 public:
     static RecordWriter& Get() {
@@ -25,14 +30,14 @@ public:
         static RecordWriter writer;
         return writer;
     }
-    void Add(const std::string& path, Json document) {
+    void Add(Record record) {
         {
             std::lock_guard const hold(lock_);
-            auto const at = std::ranges::find(waiting_, path, &Record::path);
+            auto const at = record.work ? waiting_.end() : std::ranges::find(waiting_, record.path, &Record::path);
             if (at != waiting_.end())
-                at->document = std::move(document);
+                at->document = std::move(record.document);
             else
-                waiting_.push_back({path, std::move(document)});
+                waiting_.push_back(std::move(record));
         }
         changed_.notify_all();
     }
@@ -42,10 +47,6 @@ public:
     }
 
 private:
-    struct Record {
-        std::string path;
-        Json document;
-    };
     ~RecordWriter() {  // once everything is written
         {
             std::lock_guard const hold(lock_);
@@ -63,15 +64,18 @@ private:
             waiting_.erase(waiting_.begin());
             isWriting_ = true;
             hold.unlock();
-            WriteNow(record);
+            Do(record);
             hold.lock();
             isWriting_ = false;
             changed_.notify_all();
         }
     }
-    static void WriteNow(const Record& record) {
+    static void Do(const Record& record) {
         try {
-            engine::ReplaceFile(record.path, CryptAES::encryptForNode(record.document.Dump()));
+            if (record.work)
+                record.work();
+            else
+                RecordFiles::WriteNow(record.path, record.document);
         } catch (const std::exception& error) {
             engine::LogError("the recording " + record.path + " can't be written: " + error.what());
         }
@@ -85,7 +89,13 @@ private:
 };
 }  // namespace
 
-void RecordFiles::Write(const std::string& path, Json document) { RecordWriter::Get().Add(path, std::move(document)); }
+void RecordFiles::Write(const std::string& path, Json document) {
+    RecordWriter::Get().Add({path, std::move(document)});
+}
+void RecordFiles::Behind(std::function<void()> work) { RecordWriter::Get().Add({{}, {}, std::move(work)}); }
+void RecordFiles::WriteNow(const std::string& path, const Json& document) {
+    engine::ReplaceFile(path, CryptAES::encryptForNode(document.Dump()));
+}
 void RecordFiles::Flush() { RecordWriter::Get().Flush(); }
 
 std::optional<Json> RecordFiles::Read(const std::string& path) {

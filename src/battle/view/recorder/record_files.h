@@ -2,6 +2,7 @@
 // whole or not at all, and the newest document of a path wins. Everything else first waits for what is still to be
 // written, so that no late write brings back what was deleted.
 #pragma once
+#include <functional>
 #include <optional>
 #include <string>
 
@@ -18,5 +19,9 @@ struct RecordFiles {
     static void Delete(const std::string& path);                         // a file, or a folder with all that is in it
     static bool Rename(const std::string& from, const std::string& to);  // false, logged: it stays where it was
     static void Flush();
+
+    // For what takes longer: work for that thread, in its turn. It may use nothing here but WriteNow.
+    static void Behind(std::function<void()> work);
+    static void WriteNow(const std::string& path, const engine::Json& document);  // throws when it can't
 };
 }  // namespace battle

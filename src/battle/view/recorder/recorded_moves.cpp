@@ -21,8 +21,8 @@ void Recorder::FollowMoves() {
     auto& events = battle_.context->events.player;
     events.OnPlayCard.On([this](Side& side, Card& original, Card& played) {
         auto& record = Add(Play, side.IsPlayer);
-        auto& info = record.CardInfo.emplace(
-            CreateCardInfo(original, {.isHand = true, .isPlayInfo = true, .isUpdate = true}));
+        auto& info =
+            record.CardInfo.emplace(CreateCardInfo(original, {.isHand = true, .isPlayInfo = true, .isUpdate = true}));
         if (&original != &played) RecordSkillDescriptionValueListText(played, info, true);
         RecordTroupeFlareAndAeroLance(played, info);
         CreateInplaySkillEffectData(played, info);
@@ -57,8 +57,9 @@ void Recorder::FollowMoves() {
             return drawn.CountOf([&](const Card& card) { return card.Skills().Any(fits); }) > 0;
         };
         auto& record = Add(Draw, side.IsPlayer);
-        record.IsOpen = !side.IsPlayer && any([](const SkillBase& s) { return s.Answers(Timing::OnWhenDraw); }) &&
-                        any([](const SkillBase& s) { return s.Declaration().FindPreprocess(ContentKeyword::open_card); });
+        record.IsOpen = !side.IsPlayer && any([](const SkillBase& s) {
+            return s.Answers(Timing::OnWhenDraw);
+        }) && any([](const SkillBase& s) { return s.Declaration().FindPreprocess(ContentKeyword::open_card); });
         record.IsOpenDrawSkill = isOpen;
         for (auto& card : drawn) {
             CardInfo info{.Index = card.Index};  // what the opponent draws stays hidden
@@ -69,16 +70,16 @@ void Recorder::FollowMoves() {
             RecordAddToHand(record, card, std::move(info));
         }
     });
-    events.OnTokenDrawCards.On([this](Side& side, Card& owner, const CardList& drawn, const CardList& targets,
-                                      bool isOpen, bool isReserved) {
-        auto& record = AddOf(TokenDraw, owner, side.IsPlayer);
-        record.IsOpen = isOpen;
-        record.IsReserved = isReserved;
-        for (auto& card : drawn) RecordAddToHand(record, card, ShortCardInfo(card));
-        for (auto& target : targets)
-            if (std::abs(target.Index) < 100'000'000) record.TargetIndexList.push_back(target.Index);
-        SetEffectData(record);
-    });
+    events.OnTokenDrawCards.On(
+        [this](Side& side, Card& owner, const CardList& drawn, const CardList& targets, bool isOpen, bool isReserved) {
+            auto& record = AddOf(TokenDraw, owner, side.IsPlayer);
+            record.IsOpen = isOpen;
+            record.IsReserved = isReserved;
+            for (auto& card : drawn) RecordAddToHand(record, card, ShortCardInfo(card));
+            for (auto& target : targets)
+                if (std::abs(target.Index) < 100'000'000) record.TargetIndexList.push_back(target.Index);
+            SetEffectData(record);
+        });
     events.OnCreateReservedCards.On([this](Side& side, Card& owner, const CardList& cards) {
         AddOf(CreateReservedCard, owner, side.IsPlayer).CardInfoList = ShortCardInfos(cards);
     });
@@ -111,7 +112,8 @@ void Recorder::FollowMoves() {
         auto& record = AddOf(SummonCard, owner, isSelf);
         record.IsDeckSelf = isDeckSelf;
         record.IsBurialRite = isBurialRite;
-        for (auto& card : summoned) CreateInplaySkillEffectData(card, record.CardInfoList.emplace_back(HandCardInfo(card)));
+        for (auto& card : summoned)
+            CreateInplaySkillEffectData(card, record.CardInfoList.emplace_back(HandCardInfo(card)));
         record.IsIgnoreVoice = isIgnoreVoice;
         group_.latestSummonedCardList.AddAll(summoned);
     });
@@ -312,9 +314,8 @@ void Recorder::FollowFights() {
     action.OnRightAfterEvolution.On([this](Card& card) {
         if (auto* record = group_.latestEvolveData) record->CardInfo = InplayCardInfo(card, {.onlyEffect = true});
     });
-    events.OnBeforeSkillEvolve.On([this](Side&, Card& owner, const CardList&) {
-        group_.latestSkillEvolveData = &AddOf(SkillEvolve, owner);
-    });
+    events.OnBeforeSkillEvolve.On(
+        [this](Side&, Card& owner, const CardList&) { group_.latestSkillEvolveData = &AddOf(SkillEvolve, owner); });
     events.OnEvolveMeWhenAttack.On([this](Side&, Card& card) {
         if (auto* record = group_.latestSkillEvolveData) record->EvolveMeWhenAttackIndex = card.Index;
     });
@@ -336,7 +337,7 @@ void Recorder::FollowFights() {
 static int GetDestroyType(const BattleCardBase& card) {
     using enum DestroyType;
     auto const& death = card.DeathTypeInfo;
-    auto const type = death.BurialRite                                 ? BurialRite
+    auto const type = death.BurialRite                               ? BurialRite
                       : death.WhenDestroy && death.DestroyedByKiller ? WhenDestroyAndKiller
                       : death.WhenDestroy && death.ChantDestroy      ? ChantCount
                       : death.WhenDestroy && death.MysteriesDestroy  ? WhiteRitual
@@ -366,9 +367,8 @@ void Recorder::FollowLeavingCards() {
         record.IsOpen = isOpen;
     });
     events.OnSkillReturn.On([this](Side& side) { Add(Return, side.IsPlayer); });
-    events.OnDiscard.On([this](Side& side, const CardList& cards) {
-        Add(Discard, side.IsPlayer).CardNameList = NamesOf(cards);
-    });
+    events.OnDiscard.On(
+        [this](Side& side, const CardList& cards) { Add(Discard, side.IsPlayer).CardNameList = NamesOf(cards); });
     events.OnDestroy.On([this](Side&, Card& card) { RecordDestroy(card); });
     events.OnBanish.On([this](Side&, Card& card) { RecordBanish(card); });
     events.OnReturn.On([this](Side&, Card& card) { RecordReturn(card); });

@@ -29,7 +29,7 @@ void Recorder::FollowSkills() {
     operate.OnAttachSkill.On([this](Card& owner, const CardList& targets, const SkillBuildInfo& attached) {
         AddOf(AttachSkill, owner, targets);
         auto const& path = attached.Presentation->effectPath;
-        if (!path.empty() && !std::ranges::count(PreLoadResources, path)) PreLoadResources.push_back(path);
+        if (!path.empty() && !std::ranges::count(Files.PreLoadResources, path)) Files.PreLoadResources.push_back(path);
     });
     operate.OnCreateEffect.On(
         [this](SkillBase& skill, const SkillEffectOptions& options) { RecordEffect(skill, options); });
@@ -119,6 +119,7 @@ static bool IsNoEffectDestroyType(const ReplayReceiveData& record, bool isDestro
 void Recorder::RecordEffect(SkillBase& skill, const SkillEffectOptions& options) {
     using enum ReplayOperationType;
     auto const& declared = *skill.BuildInfo->Presentation;
+    if (declared.effectPath.empty()) return _effectData.reset();  // nor does it take another one's
     EffectInfo effect{.EffectPath = declared.effectPath,
                       .EngineType = int(declared.engineType),
                       .EffectMoveType = int(declared.effectMoveType),

@@ -44,8 +44,8 @@ Recorder::Record& Recorder::AddOf(Type type, const Card& owner, const CardList& 
 Recorder::Record* Recorder::GetLatestJsonData() {
     using enum ReplayOperationType;
     for (auto record = open_.rbegin(); record != open_.rend(); ++record)
-        if (!IsOneOf(record->Operation, {ShowSkillEffect, DepriveCantActivateFanfare, UpdateInplayInfo,
-                                         SkillProcessStart}))
+        if (!IsOneOf(record->Operation,
+                     {ShowSkillEffect, DepriveCantActivateFanfare, UpdateInplayInfo, SkillProcessStart}))
             return &*record;
     return nullptr;
 }
@@ -117,9 +117,8 @@ void Recorder::FollowTurns() {
         _isAfterTurnEndFinish = true;
         return RecordStateAndClose(true), Vfx();
     });
-    events.OnChangeDeckAfterEvent.On([this](Side& side, int, SkillProcessor&, const CardList&) {
-        group_.isChangeResonance[side.IsPlayer] = true;
-    });
+    events.OnChangeDeckAfterEvent.On(
+        [this](Side& side, int, SkillProcessor&, const CardList&) { group_.isChangeResonance[side.IsPlayer] = true; });
     events.OnEmotion.On([this](Side& side, int type) {
         if (type < 1 || type > 8) return;
         Add(PlayEmotion, side.IsPlayer).EmoteType = type;
@@ -147,7 +146,7 @@ void Recorder::RecordTurnStart(Side& side) {
     if (!open_.empty()) RecordCurrentOperationJsonData();
     _isAfterTurnEndFinish = false;
     group_.isTurnStart = true;
-    if (side.IsPlayer) TurnStartIndexList.push_back(int(Files.Groups.size()));
+    if (side.IsPlayer) Files.TurnStartIndexList.push_back(int(Files.Groups.size()));
     Add(TurnStart, side.IsPlayer);
     if (!side.IsPlayer) return;
     TurnStartInfo info;

@@ -8,7 +8,7 @@
 #include <unordered_map>
 
 #include "battle/memory/card_list.h"
-#include "battle/record/replay_format.h"
+#include "battle/record/stored_replay.h"
 #include "battle/view/log/battle_info_filter.h"
 
 namespace battle {
@@ -30,9 +30,7 @@ public:
     std::vector<BattleInfoFilter> BattleInfoFilters[2];  // enemy, player: numbers that the log's window shows
     void RecordBattleFinish(bool isWin, int resultCode);
 
-    ReplayFiles Files;
-    std::vector<int> TurnStartIndexList;        // in which group each of the player's turns begins
-    std::vector<std::string> PreLoadResources;  // effects, by their paths
+    StoredReplay Files;
 
 private:
     // ---- records
@@ -119,7 +117,7 @@ private:
     std::unordered_map<const Card*, Told> told_;
     std::vector<MyRotationBonusInfo> _latestMyRotationBonusInfoList;
 
-    std::optional<EffectInfo> _effectData;  // waits for the record that it belongs to
+    std::optional<EffectInfo> _effectData;       // waits for the record that it belongs to
     CardList _destroyCardList, _banishCardList;  // likewise
     bool _isDuaringLeaveCard = false, _isAfterTurnEndFinish = false;
 

@@ -138,12 +138,12 @@ BattleLogInfo BattleLogInfoOf(const LogLine& line) {
                        .Type = int(line.Type),
                        .RightValueText = line.RightText,
                        .CardWithCount = line.Count > 1 ? line.Count : -1,
-                       .ItemType = isTurn                                                               ? Turn
-                                   : line.IsOwner                                                       ? SkillTiming
-                                   : IsOneOf(line.Type, {Kind::Attack, Kind::AttackCounter})            ? Damage
-                                   : line.Type == Kind::Heal                                            ? Heal
-                                   : line.Skill || line.Type == Kind::RandomArray ? SkillTarget
-                                                                                                        : Inner,
+                       .ItemType = isTurn                                                    ? Turn
+                                   : line.IsOwner                                            ? SkillTiming
+                                   : IsOneOf(line.Type, {Kind::Attack, Kind::AttackCounter}) ? Damage
+                                   : line.Type == Kind::Heal                                 ? Heal
+                                   : line.Skill || line.Type == Kind::RandomArray            ? SkillTarget
+                                                                                             : Inner,
                        .IsMinus = line.LeftIcon == LogIcon::debuff,
                        .IsNecromance = line.RightIcon == LogIcon::necromance,
                        .IsDead = IsOneOf(line.RightIcon, {LogIcon::destroy, LogIcon::banish}),

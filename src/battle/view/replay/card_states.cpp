@@ -121,6 +121,13 @@ BattleCardBase& NewReplayBattleMgr::CreateCardAndSetCardTotalNum(Side& side, int
 }
 
 // ---- hands and rows
+// Without a word about them nothing changes it any more.
+static void TakeBuffs(NewReplayBattleMgr& replay, BattleCardBase& card, const CardInfo& info) {
+    if (!info.BuffDetail)
+        card.BuffInfoList.Clear();
+    else if (!info.BuffDetail->IsSameBuff)
+        replay.UpdateBuffInfo(card, info);
+}
 Vfx NewReplayBattleMgr::UpdateHandInfo(const std::vector<CardInfo>& infos, bool isImmediate) {
     std::vector<CardInfo> own;
     for (auto const& info : infos) {
@@ -129,7 +136,7 @@ Vfx NewReplayBattleMgr::UpdateHandInfo(const std::vector<CardInfo>& infos, bool 
         if (!card || !card->IsInHand()) continue;
         UpdateSkillDescriptionValueList(*card, info);
         UpdateTroupeFlareAndAeroLanceModifier(*card, info);
-        if (info.IsSelf && info.BuffDetail && !info.BuffDetail->IsSameBuff) UpdateBuffInfo(*card, info);
+        if (info.IsSelf) TakeBuffs(*this, *card, info);
     }
     auto const& hand = GetBattle().BattlePlayer->HandCardList;
     if (isImmediate) PlayNow(UpdateHandEffect(hand, own, false));
@@ -163,7 +170,7 @@ Vfx NewReplayBattleMgr::UpdateInplayInfo(const std::vector<CardInfo>& infos, con
         all.Add(UpdateAllSkillEffect(*card, info));
         if (how.onlyEffect) continue;
         UpdateSkillDescriptionValueList(*card, info);
-        if (info.BuffDetail && !info.BuffDetail->IsSameBuff) UpdateBuffInfo(*card, info);
+        TakeBuffs(*this, *card, info);
     }
     return all;
 }

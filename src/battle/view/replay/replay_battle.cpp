@@ -3,12 +3,96 @@
 #include <charconv>
 
 #include "battle/rule_types.h"
+#include "battle/show/vfx_blocks.h"
+#include "battle/view/loaded_effects.h"
+#include "battle/view/replay/turn_list.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/touch/touch_control.h"
+#include "battle/view/watch/replay_controls.h"
+#include "engine/core/log.h"
+#include "framework/assets/asset_paths.h"
 
 namespace battle {
-NewReplayBattleMgr::NewReplayBattleMgr(BattleContents contents, ReplayFiles files)
-    : ShownBattle(std::move(contents)), files_(std::move(files)) {}
+NewReplayBattleMgr::NewReplayBattleMgr(BattleContents contents)
+    : ShownBattle(std::move(contents)), replay_(SetUp().Replay) {
+    if (!replay_) throw std::runtime_error("nothing is there to be played back");
+}
 NewReplayBattleMgr::~NewReplayBattleMgr() = default;
+void NewReplayBattleMgr::Init() {
+    ShownBattle::Init();
+    TouchControl = MakeWatchTouchControl(*this);
+    auto const& battle = GetBattle();
+    player_ = std::make_unique<ReplayBattlePlayer>(*battle.BattlePlayer, *this, SideView(true));
+    enemy_ = std::make_unique<ReplayBattleSide>(*battle.BattleEnemy, *this, SideView(false));
+}
+
+// ---- the flow
+void NewReplayBattleMgr::StartOpening(int FirstAttack) {
+    ShownBattle::StartOpening(FirstAttack);
+    controls_ = std::make_unique<ReplayControls>(*this, *this);
+    controls_->SetActiveReplayButton(true);
+    MakeTurnControls();
+    std::vector<std::string> files;
+    for (auto const& effect : replay_->PreLoadResources) {
+        files.push_back(GetAssetTypePath(effect, quivel::AssetLoadPathType::Effect2D, false));
+        files.push_back("s/se_" + effect + ".acb");
+    }
+    if (!files.empty()) PlayNow(MakeVfx<WaitLoadResourceVfx>(std::move(files)));
+    isOpen_ = true;
+}
+// The buttons of the exchange leave for the bar with the turns.
+Vfx NewReplayBattleMgr::StartBattle() {
+    constexpr float WAIT_MULLIGAN_END = 1.5f, HIDE_REPLAY_BUTTON_DURATION = 0.3f;
+    GetBattle().IsMulliganEnd = true;
+    Sequence bar = WaitVfx::Create(WAIT_MULLIGAN_END);
+    bar.Add(InstantVfx::Create([this] { controls_->HideStopAndForward(); }));
+    bar.Add(WaitVfx::Create(HIDE_REPLAY_BUTTON_DURATION));
+    bar.Add(InstantVfx::Create([this] { SetActiveMoveTurnButton(true); }));
+    Parallel all = ChangePhase(PhaseCreator->CreateMainPhase());
+    all.Add(std::move(bar));
+    return all;
+}
+void NewReplayBattleMgr::FinishBattle() {
+    if (!controls_) return;
+    controls_->ResetSkipStatus();
+    controls_->SetActiveReplayButton(false);
+    SetActiveMoveTurnDialog(false);
+    SetActiveMoveTurnButton(false);
+}
+void NewReplayBattleMgr::PlayRetire() { LeaveWatchedBattle(*this); }
+void NewReplayBattleMgr::DisposeBattleGameObj() {
+    controls_ = nullptr;
+    ShownBattle::DisposeBattleGameObj();
+}
+
+// ---- the stream
+void NewReplayBattleMgr::Update(float dt) {
+    ShownBattle::Update(dt);
+    if (IsDisposed() || !isOpen_ || IsMoveTurnScheduled || !VfxMgr->IsEnd() ||
+        dynamic_cast<IResultPhase*>(GetCurrentPhase()))
+        return;
+    ShowWhoseTurn();
+    if (!isStopReplay || std::exchange(isForwardReplay, false)) PlayNextGroup();
+}
+void NewReplayBattleMgr::PlayNextGroup() {
+    if (IsAtEnd()) {  // the last records are missing: it ends as it is known to have ended
+        Trace("the records end before the battle does");
+        return InitiateGameEndSequence(GetBattle(), replay_->IsWin.value_or(false));
+    }
+    GetBattle().BeginMove();
+    for (auto const& record : replay_->Groups[std::size_t(next_++)]) StartReplayOperate(record);
+}
+void NewReplayBattleMgr::PauseReplay() {
+    if (controls_) controls_->SetStop(true);
+}
+// The button at the table's edge tells it.
+void NewReplayBattleMgr::ShowWhoseTurn() {
+    bool const isOwn = GetBattle().BattlePlayer->IsSelfTurn;
+    if (!GetBattle().IsMulliganEnd || std::exchange(isOwnTurnShown_, isOwn) == isOwn) return;
+    auto& button = PlayerView().TurnEndButtonUI();
+    if (auto* object = button.ButtonObject()) object->SetActive(true);
+    button.ChangeButtonView(isOwn);
+}
 
 // ---- sides and cards by their names
 BattlePlayerBase& NewReplayBattleMgr::SideOf(bool isSelf) const { return GetBattle().GetBattlePlayer(isSelf); }
@@ -25,9 +109,4 @@ std::vector<BattleCardBase*> NewReplayBattleMgr::GetCardListFromCardNameList(con
     return cards;
 }
 void NewReplayBattleMgr::RegisterSequentialVfx(Vfx vfx) { VfxMgr->RegisterSequentialVfx(std::move(vfx)); }
-
-void NewReplayBattleMgr::PauseReplay() { isStopReplay = true; }
-void NewReplayBattleMgr::MoveTurn(int) {}
-void NewReplayBattleMgr::UpdateMoveTurnButton(int) {}
-Vfx NewReplayBattleMgr::UpdateBattleLog(int) { return {}; }
 }  // namespace battle

@@ -7,17 +7,23 @@
 #include "engine/core/event.h"
 
 namespace battle {
+class ShownBattle;
+class TouchControl;
+
 struct WatchedBattle {
     virtual ~WatchedBattle() = default;
 
-    // ---- pace
+    // ---- pace (replay_controls.h has the buttons)
     bool isStopReplay = false;     // paused
     bool isForwardReplay = false;  // one more step while it is
+    bool isSkipReplay = false;     // the rest of the turn, faster
 
-    // ---- the exchange of first cards (watch_phases.cpp): the numbers of the cards in a hand, in order
+    // ---- the exchange of first cards (watch_mulligan_mgr.h): the numbers of the cards in a hand, in order
     using Hand = std::vector<int>;
     engine::Event<void(const Hand& own, const Hand& others)> OnReceiveDeal;
     engine::Event<Vfx(const Hand&)> OnReceivePlayerMulligan, OnReceiveOpponentMulligan;  // as they are afterwards
     engine::Event<Vfx()> OnEndMulligan;                                                  // the first turn comes
 };
+std::unique_ptr<TouchControl> MakeWatchTouchControl(ShownBattle&);  // cards can be read, and nothing else
+void LeaveWatchedBattle(ShownBattle&);                              // to where its setup says
 }  // namespace battle

@@ -1,0 +1,57 @@
+#include "battle/view/recorder/replay_record_manager.h"
+
+#include <algorithm>
+
+#include "battle/log/battle_log_manager.h"
+#include "battle/online/user_info.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/online/network_standard_battle_mgr.h"
+#include "battle/view/operate/operate_mgr.h"
+#include "battle/view/recorder/replay_files.h"
+#include "battle/view/recorder/replay_recorder.h"
+#include "engine/data/json.h"
+#include "framework/toolbox.h"
+#include "masterdata/network_define.h"
+#include "masterdata/player_static_data.h"
+#include "net/matching/matching.h"
+#include "net/realtime/real_time_network_agent.h"
+#include "net/requests/data.h"
+
+namespace battle {
+using Code = quivel::RESULT_CODE;
+
+ReplayRecordManager::ReplayRecordManager() = default;
+ReplayRecordManager::~ReplayRecordManager() = default;
+std::unique_ptr<IRecordManager> ReplayRecordManager::ForMatches() {
+    using enum quivel::NetworkDefine::MAINTENANCE_TYPE;
+    auto const isClosed = [](int code) { return quivel::Data::IsMaintenance(code); };
+    bool const isOther = quivel::Data::CurrentFormat() != quivel::Format::Rotation;
+    if (isClosed(REPLAY_ALL) || isClosed(NEWREPLAY_ALL) || isClosed(NEWREPLAY_RECORD) ||
+        (isOther && isClosed(NEWREPLAY_EXCLUDE_ROTATION)))
+        return std::make_unique<IRecordManager>();
+    return std::make_unique<ReplayRecordManager>();
+}
+void ReplayRecordManager::SetupRecording(ShownBattle& battle) {
+    _recorder = std::make_unique<NetworkBattleReplayOperationRecorder>(battle.GetBattle(), *battle.BattleLog);
+    _recorder->FollowChoices(*battle.OperateMgr);
+    for (bool isPlayer : {true, false}) _recorder->BattleInfoFilters[isPlayer] = BattleInfoFiltersOf(battle, isPlayer);
+    battle.OnBattleFinish.Add([this, &battle](bool hasWon) { Finish(battle, hasWon); });
+}
+void ReplayRecordManager::Finish(ShownBattle& battle, bool hasWon) {
+    auto const* match = dynamic_cast<NetworkStandardBattleMgr*>(&battle);
+    auto const code = match                               ? match->online->JudgeResult()
+                      : battle.GetBattle().IsPlayerRetire ? Code::RetireLose
+                      : hasWon                            ? Code::LifeWin
+                                                          : Code::LifeLose;
+    if (IsOneOf(code, {Code::NotFinish, Code::NoContest, Code::Invalid, Code::MaxTurnLose, Code::Error})) return;
+    _recorder->RecordBattleFinish(hasWon, int(code));
+    auto const agent = quivel::ToolboxGame::RealTimeNetworkAgent;
+    ReplayBattleInfo const info{.BattleId = agent ? agent->GetBattleId() : -1,
+                                .StageId = battle.BackgroundId,
+                                .ViewerId = quivel::PlayerStaticData::UserViewerID(),
+                                .OpponentViewerId = match ? quivel::Data::NetworkUserInfo->GetOpponentUserID() : 0,
+                                .IsPlayerFirst = battle.GetBattle().IsFirst};
+    auto& files = _recorder->Files;
+    WriteReplay(info.BattleId, ReplayInfoOf(battle.SetUp(), info, files), std::move(files));
+}
+}  // namespace battle

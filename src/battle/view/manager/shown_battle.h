@@ -98,6 +98,8 @@ public:
     static int CalculateCameraFieldOfView(float aspectRatio);
     void ChangeCameraFieldOfView(float aspectRatio);  // the window has changed
     std::map<std::string, int> GetMissionNecessaryInfo() const;
+    // What a recorded battle tells about a side, by the priority of its row. None: it is worked out.
+    virtual const std::map<int, int>* RecordedBattleInfo(bool /*isPlayer*/) const { return nullptr; }
 
     // ---- IBattleContext
     bool IsAdminWatch() const override { return GetBattle().IsAdminWatch(); }

@@ -38,6 +38,8 @@ static constexpr ModifierRow<ICardLifeModifier> lifeModifiers[] = {
 static constexpr ModifierRow<ICardCostModifier> costModifiers[] = {
     {int(ReplayCostModifierType::CostHalfRoundUpModifier),
      [](Battle& battle, int) -> ICardCostModifier& { return battle.Make<CostHalfRoundUpModifier>(); }},
+    {int(ReplayCostModifierType::CostHalfRoundDownModifier),
+     [](Battle& battle, int) -> ICardCostModifier& { return battle.Make<CostHalfRoundDownModifier>(); }},
     {int(ReplayCostModifierType::CostAddModifier), Made<ICardCostModifier, CostAddModifier>},
     {int(ReplayCostModifierType::CostSetModifier), Made<ICardCostModifier, CostSetModifier>},
 };
@@ -114,6 +116,8 @@ void NewReplayBattleMgr::UpdateAttachedCardInfo(const std::vector<CardInfo>& inf
 
 // ---- new cards
 BattleCardBase& NewReplayBattleMgr::CreateCardAndSetCardTotalNum(Side& side, int cardId, int index) {
+    if (index < 1 || index > MAX_CARD_INDEX)
+        throw std::runtime_error("the record numbers a card " + std::to_string(index));
     auto* card = CreateCard(side, cardId, index);
     if (!card) throw std::runtime_error("the record names the card " + std::to_string(cardId) + ", which nobody knows");
     side.cardTotalNum = std::max(side.cardTotalNum, index + 1);
@@ -146,7 +150,11 @@ Vfx NewReplayBattleMgr::UpdateAllSkillEffect(Card& card, const CardInfo& info) {
     EnumSet<InplaySkillEffect> shown;
     for (int const effect : info.InplaySkillEffectList)
         if (effect >= 0 && effect < int(InplaySkillEffect::Count)) shown.Add(InplaySkillEffect(effect));
-    return UpdateAllSkillEffectInReplay(card, shown);
+    Parallel all = UpdateAllSkillEffectInReplay(card, shown);
+    if (auto* view = card.IsClass() ? nullptr : FindCardView(card))
+        all.Add(view->BattleCardIconAnimations.UpdateSkillIconInReplay(card, info.InplaySkillEffectList,
+                                                                       info.InductionNumber));
+    return all;
 }
 Vfx NewReplayBattleMgr::UpdateInplayInfo(const std::vector<CardInfo>& infos, const InplayUpdate& how) {
     Parallel all;

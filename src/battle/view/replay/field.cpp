@@ -53,7 +53,7 @@ static void TakeCounts(BattleCardBase& card, const CardInfo& info) {
 CardList NewReplayBattleMgr::CardsOf(Side& side, const std::vector<CardInfo>& infos) {
     CardList cards;
     for (auto const& info : infos) {
-        if (info.Index < 0 || info.Index > 10000) continue;  // no battle has so many
+        if (info.Index < 0 || info.Index > MAX_CARD_INDEX) continue;
         auto& card = info.Index == 0 ? side.Class() : GetOrCreateBattleCard(side, info);
         if (!card.IsClass()) ForgetChanges(card), TakeForm(card, info);
         cards.AddDistinct(card);
@@ -102,7 +102,7 @@ void NewReplayBattleMgr::GenerateField(const ReplaySideInfo& info, Side& side) {
     for (auto const& row : zones) cards.push_back(CardsOf(side, info.*row.cards));
     if (!cards[2].Has(side.Class())) cards[2].InsertAt(0, side.Class());
     for (std::size_t i = 0; i < std::size(zones); ++i) (side.*zones[i].zone).Assign(cards[i]);
-    side.cardTotalNum = std::clamp(info.CardTotalNum, 1, 10001);
+    side.cardTotalNum = std::clamp(info.CardTotalNum, 1, MAX_CARD_INDEX + 1);
     side.DeckSkillCardList.Clear();
     for (auto& card : side.DeckCardList)
         if (card.HasDeckSelfSkill()) side.DeckSkillCardList.Add(card);

@@ -22,6 +22,7 @@ class NewReplayBattleMgr : public ShownBattle, public IReplayBattle, public Watc
 public:
     using Card = BattleCardBase;
     using Side = BattlePlayerBase;
+    static constexpr int MAX_CARD_INDEX = 10000;    // no battle has so many; records may be forged
     explicit NewReplayBattleMgr(BattleContents);  // its setup names the replay
     ~NewReplayBattleMgr() override;
     void Init() override;
@@ -99,6 +100,9 @@ public:
     Vfx UpdateBattleLog(int battleLogIndex);  // shows the lines up to there
     IBattleLog& Log() override;               // of what the rules tell, only the lists of cards count
     BattleInfoValues PlayerBattleInfo, EnemyBattleInfo;
+    const BattleInfoValues* RecordedBattleInfo(bool isPlayer) const override {
+        return isPlayer ? &PlayerBattleInfo : &EnemyBattleInfo;
+    }
 
 private:
     // ---- jumps.cpp

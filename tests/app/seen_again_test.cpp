@@ -7,9 +7,9 @@
 #include "battle/duel/sample_cards.h"
 #include "battle/flow/battle_flow.h"
 #include "battle/log/battle_log_manager.h"
+#include "battle/moves/drawing.h"
 #include "battle/online/receive/receive_data.h"
 #include "battle/view/recorder/replay_recorder.h"
-#include "battle/moves/drawing.h"
 #include "battle/view/replay/replay_battle.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/data/json.h"
@@ -63,6 +63,9 @@ struct Recorded {
         auto const note = [&](std::string told) {
             moves.push_back({recorder.Files.Groups.size(), std::move(told), Standing(battle)});
         };
+        battle.IsSingleBattle = false;  // only matches against players leave replays
+        battle.IsNetworkBattle = true;
+        battle.CreateXorShift(seed + 1, seed + 2);
         LoadDecks(battle, {mine.Clan, mine.Cards}, {theirs.Clan, theirs.Cards});
         SetupInitialGameState(battle, seed % 2 == 0);
         PlayToEnd(StartOpening(battle));
@@ -84,6 +87,8 @@ struct Recorded {
             auto const operation = ChooseNext(battle, chance);
             auto told = operation.ToString(&battle);
             PlayToEnd(Perform(battle, operation));
+            if (bool const hasWon = battle.BattleEnemy->Class().IsDead(); battle.IsBattleEnd())
+                recorder.RecordBattleFinish(hasWon, hasWon ? 101 : 102);
             note(std::move(told));
         }
         files = std::move(recorder.Files);
@@ -110,23 +115,14 @@ struct SeenAgain {
         setup.Player.Clan = mine.Clan;
         setup.Enemy.Clan = theirs.Clan;
         setup.Mode.IsReplayBattle = setup.Mode.IsNewReplayBattle = true;
-        struct Mgr : NewReplayBattleMgr {
-            using NewReplayBattleMgr::NewReplayBattleMgr;
-            void Init() override {
-                ShownBattle::Init();
-                auto const& battle = GetBattle();
-                player_ = std::make_unique<ReplayBattlePlayer>(*battle.BattlePlayer, *this, SideView(true));
-                enemy_ = std::make_unique<ReplayBattleSide>(*battle.BattleEnemy, *this, SideView(false));
-            }
-        };
-        replay = std::make_unique<Mgr>(
-            BattleContents{.SetUp = setup,
-                           .Cards = {std::shared_ptr<void>(), &sample.Cards},
-                           .VfxMgr = std::make_unique<AtOnce>()}, files);
+        auto stored = std::make_shared<StoredReplay>();
+        static_cast<ReplayFiles&>(*stored) = files;
+        setup.Replay = stored;
+        replay = std::make_unique<NewReplayBattleMgr>(BattleContents{
+            .SetUp = setup, .Cards = {std::shared_ptr<void>(), &sample.Cards}, .VfxMgr = std::make_unique<AtOnce>()});
         replay->Init();
         auto& battle = replay->GetBattle();
-        LoadDecks(battle, {mine.Clan, mine.Cards},
-                  {theirs.Clan, std::vector(theirs.Cards.size(), DUMMY_CARD_ID)});
+        LoadDecks(battle, {mine.Clan, mine.Cards}, {theirs.Clan, std::vector(theirs.Cards.size(), DUMMY_CARD_ID)});
         SetupInitialGameState(battle, seed % 2 == 0);
         auto const take = [](BattlePlayerBase& side, const std::vector<int>& hand) {
             for (auto& card : CardList(side.HandCardList)) side.DeckCardList.Add(card);
@@ -156,27 +152,33 @@ TEST(RecordedBattles, AreSeenAgainAsTheyWere) {
     ASSERT_EQ(game.Play("wait Title"), "");
     std::vector<std::string> complaints;
     engine::SetLogSink([&](engine::LogLevel, std::string_view text) { complaints.emplace_back(text); });
-    int const decks = int(sample.Decks.size());
+    auto all = sample.Decks;
+    all.insert(all.end(), sample.MoreDecks.begin(), sample.MoreDecks.end());
+    int const decks = int(all.size());
+    std::map<std::string, int> kinds;
     int first = 0, count = decks * decks;
     if (auto const* wanted = std::getenv("QUIVEL_TRIALS")) std::istringstream(wanted) >> first >> count;
     for (int seed = first; seed < first + count; ++seed) {
-        auto const &mine = sample.Decks[std::size_t(seed % decks)],
-                   &theirs = sample.Decks[std::size_t(seed / decks % decks)];
+        auto const &mine = all[std::size_t(seed % decks)], &theirs = all[std::size_t(seed / decks % decks)];
         Recorded const recorded(sample, mine, theirs, seed);
         complaints.clear();
         SeenAgain const again(sample, mine, theirs, seed, recorded.files);
         std::size_t next = 0;
         for (auto const& move : recorded.moves) {
             for (; next < move.groups; ++next)
-                for (auto const& record : recorded.files.Groups[next]) again.replay->StartReplayOperate(record);
+                for (auto const& record : recorded.files.Groups[next]) {
+                    ++kinds[std::string(NameOf(record.Operation))];
+                    again.replay->StartReplayOperate(record);
+                }
             auto const now = Standing(again.replay->GetBattle());
             EXPECT_EQ(now, move.standing)
                 << "seed " << seed << ", after " << move.told << ", group " << next - 1 << ": "
                 << ToJson(std::vector<OperationGroup>(1, recorded.files.Groups[next - 1])).Dump();
-            for (auto& line : complaints) std::cerr << "seed " << seed << ": " << line << "\n";
+            EXPECT_EQ(complaints, std::vector<std::string>()) << "seed " << seed << ", after " << move.told;
             complaints.clear();
             if (now != move.standing) break;
         }
     }
+    for (auto& [kind, count] : kinds) std::cerr << kind << " " << count << "\n";
 }
 }  // namespace quivel

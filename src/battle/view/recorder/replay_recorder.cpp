@@ -135,7 +135,7 @@ void Recorder::FollowTurns() {
     action.OnEvolutionComplete.On(close);
     action.OnAfterFusion.On([this](Card& card) {
         if (auto* fusion = group_.latestCompFusionData)
-            RecordSkillDescriptionValueListText(card, fusion->CardInfo.emplace(), false);
+            RecordSkillDescriptionValueListText(card, *fusion->CardInfo, false);
         return RecordStateAndClose(), Vfx();
     });
 }

@@ -115,6 +115,7 @@ private:
     CardList CardsOf(Side&, const std::vector<CardInfo>&);
     void ShowPanels(const TurnStartInfo&);
 
+    void MakeSides();
     void PlayNextGroup();
     void ShowWhoseTurn();
 

@@ -12,6 +12,7 @@ void NewReplayBattleMgr::StartReplayOperate(const ReplayReceiveData& record) {
     };
     auto const kind = std::size_t(record.Operation);
     if (kind >= std::size(handlers)) return Trace("a record of no known kind is passed over");
+    if (!player_) MakeSides();
     try {
         RegisterSequentialVfx(handlers[kind]({*this, record}));
     } catch (const std::exception& error) {

@@ -133,10 +133,10 @@ Vfx Record::Summon(SummonInfo info, bool isGetoff) const {
     Parallel loading;
     Sequence entered;
     for (auto& card : summoned) {
-        auto const type = card.IsInHand()       ? SUMMON_TYPE::HAND
-                          : card.IsInDeck()     ? SUMMON_TYPE::DECK
-                          : card.IsInCemetery() ? SUMMON_TYPE::DESTROYED
-                                                : SUMMON_TYPE::TOKEN;
+        auto const type = card.IsInHand()                                              ? SUMMON_TYPE::HAND
+                          : card.IsInDeck()                                            ? SUMMON_TYPE::DECK
+                          : card.IsInCemetery() || Side().NecromanceZoneList.Has(card) ? SUMMON_TYPE::DESTROYED
+                                                                                       : SUMMON_TYPE::TOKEN;
         if (type == SUMMON_TYPE::HAND) entered.Add(Replay.VfxCreator(card).StopSpellCharge(card));
         auto one = SkillPlayCard(card, type, unheard, {.isGetoff = isGetoff});
         loading.Add(std::move(one.loading));

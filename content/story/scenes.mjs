@@ -23,6 +23,7 @@ const BGM = 1, BACKGROUND = 10, CHARACTER = 11, EFFECT = 12, MESSAGE = 15, WAIT 
 const INSTRUMENTS = { 1: 'flute', 2: 'strings', 3: 'harp', 4: 'bass', 5: 'flute', 6: 'bass', 7: 'bell', 8: 'harp' };
 const PLACE_SOUND = 5, PLACE_SOUND_END = 6, VOICE = 7, SOUND = 8, FILM = 25;
 const TRUE = 0, FALSE = 1;  // so the tables mean it
+const UNTIL_FILM_ENDS = 1;
 
 /** {params, texts: [[id, {Eng, Jpn}]], people, places} of one half. ways: what the choice between chapters says. */
 function half(source, ways) {
@@ -59,7 +60,7 @@ function half(source, ways) {
         step();
       }
       if (second === 'out') command(CHARACTER, 0, third, 1, FALSE);
-      if (second === 'film') { command(FILM, 0, third); step(); }
+      if (second === 'film') { command(FILM, 0, third); command(WAIT, 0, UNTIL_FILM_ENDS); step(); }
       if (second === 'sound') command(SOUND, 0, `se_scn_${third}`);
       if (second === 'around') {
         for (const old of around) command(PLACE_SOUND_END, 0, old);
@@ -119,7 +120,10 @@ export function buildScenes(sections, { spoken, plain, classOf }) {
   };
   // Who fights names the file: one for each class that may.
   const shakes = plain('Story/Param/scenario_param_swing_bg', writeCsv([['id', 'times', 'cycle', 'x', 'y'], ['name', 'count', 'seconds', 'units', 'units'], ['soft', 4, 0.12, 4, 3], ['hard', 8, 0.08, 12, 9], ['long', '-', 0.1, 5, 4]]));
-  return [names, shakes, ...sections.flatMap((section) => runsOf(section).flatMap(({ clan, chapters }) => (
+  // By number: how fast texts are typed, volumes of music, places and films, and seconds of fading.
+  const common = [[1, 34], [2, 1], [3, 1], [4, 1], [7, 2], [8, 1], [9, 1.5], [11, 1], [12, 0.2], [13, 0.3], [14, 60], [15, 0.3], [16, 1000], [19, 1]];
+  const shared = plain('Story/Param/scenario_param_common', writeCsv([['number', 'value'], [0, 'SCENARIO_COMMON_DATA'], ...common]));
+  return [names, shakes, shared, ...sections.flatMap((section) => runsOf(section).flatMap(({ clan, chapters }) => (
     chapters.flatMap((chapter) => files(section, chapter, clan ? [clan] : chapter.battle?.charas ? [classOf(chapter.battle.charas[0])] : chapter.battle ? [1, 2, 3, 4, 5, 6, 7, 8] : [0])))))];
 }
 /** A section's chapters, by the leader who plays them; clan 0: nobody in particular. */

@@ -2,7 +2,7 @@
 #include "screens/scenario/sound/scene_sounds.h"
 
 #include "engine/audio/audio_source.h"
-#include "game/scenario/scene_script.h"
+#include "game/scenario/scene_files.h"
 #include "game/scenario/temporary_voice.h"
 #include "played_game.h"
 #include "screens/scenario/sound/scene_movie.h"
@@ -71,19 +71,25 @@ TEST_F(SceneSoundsTest, RowsOfTheTablePlayThem) {
     scene.bgms = {{"road", "bgm_scn_road"}};
     scene.environmentSounds = {{"wind", "se_env_wind"}};
     scene.voices = {"vo_scn_bell", "vo_scn_bass"};
-    scene.commands = {{Command::SePlay, {{0, "se_scn_bell"}}}};
+    scene.commands = {{Command::BgmPlay, {{0, "road"}}},
+                      {Command::EnvironmentSoundPlay, {{0, "wind"}}},
+                      {Command::SePlay, {{0, "se_scn_bell"}}}};
     AssetGroup files;
     AssetGroup::Names names;
-    scenario::SceneSounds::AddFiles(scene, names);
+    auto const addFiles = [&] {
+        for (auto const& command : scene.commands) SceneFiles::Add(command, scene, names);
+        SceneFiles::AddVoices(scene, names);
+    };
+    addFiles();
     auto const fetched = std::make_shared<ScenarioTemporaryVoice::DownloadInfo>();  // before the chapter that needs it
     fetched->AssetNames = {"v/t/vo_scn_bass.acb"};
     EXPECT_FALSE(std::ranges::count(names, fetched->AssetNames[0])) << "who wants no voices has none";
     ScenarioTemporaryVoice::Download(fetched, [&] {
-        scenario::SceneSounds::AddFiles(scene, names);
+        addFiles();
         files.Load(names);
     });
     ASSERT_TRUE(game.Until([&] { return files.IsLoaded(); }));
-    sounds.Init({.SeFadeOutTime = 0.2f}, true);
+    sounds.Init({.DefaultSeFadeOutTime = 0.2f}, true);
     struct {
         int type;
         std::map<int, std::string> args;

@@ -1,6 +1,9 @@
 // Two programs, as players start them, and one server between them.
 #include <cstdlib>
 
+#include "battle/online/receive/receive_data.h"
+#include "battle/record/replay_format.h"
+#include "battle/view/recorder/record_files.h"
 #include "framework/util/sample_server.h"
 #include "played_game.h"
 
@@ -51,6 +54,17 @@ tap SubmitBtn
                                   std::string(GetParam().afterDefeat));
     auto const other = play(devices[1].path, "see Your opponent has given up\n" + std::string(GetParam().afterVictory));
     EXPECT_EQ(std::system((one + " & " + other + " && wait $!").c_str()), 0);
+    for (bool const isWinner : {false, true}) {  // each has seen the battle in his own way
+        auto const replays = devices[isWinner].path / battle::ReplayFiles::Folder;
+        ASSERT_TRUE(fs::exists(replays)) << isWinner;
+        for (auto const& folder : fs::directory_iterator(replays)) {
+            auto const info = battle::RecordFiles::Read((folder.path() / battle::ReplayFiles::Info).string());
+            ASSERT_TRUE(info) << folder.path();
+            EXPECT_EQ((*info)["is_win"].ToInt(), isWinner);
+            EXPECT_EQ((*info)["battleId"].ToText(), folder.path().filename());
+            EXPECT_EQ((*info)["deck2"][0]["cardId"].ToInt(), battle::DUMMY_CARD_ID) << "the other's deck stays hidden";
+        }
+    }
 }
 INSTANTIATE_TEST_SUITE_P(Kinds, TwoPlayers,
                          testing::Values(KindOfMatch{"freeMatch", "freeRotation", "Deck for a Free Match", "", ""},

@@ -5,8 +5,6 @@
 
 #include <cstdlib>
 #include <filesystem>
-#include <fstream>
-#include <set>
 
 #include "battle/duel/random_player.h"
 #include "battle/duel/sample_cards.h"
@@ -17,8 +15,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/recorder/record_files.h"
 #include "battle/view/recorder/replay_files.h"
-#include "battle/view/recorder/replay_recorder.h"
-#include "engine/data/json.h"
+#include "battle_view/recorded_battle.h"
 #include "framework/toolbox.h"
 
 namespace battle {
@@ -94,72 +91,6 @@ void ExpectSame(const ReplaySideInfo& told, const BattlePlayerBase& side) {
     ExpectSame(told.BanishCard, side.BanishList, "banished");
 }
 
-// Who only reads the records must have heard of each card before it does anything.
-void ExpectOnlyKnownCards(const StoredReplay& files, int deckCount) {
-    std::set<std::string> known;
-    auto const learn = [&](const CardInfo& info) {
-        known.insert((info.IsSelf ? "p" : "e") + std::to_string(info.Index));
-    };
-    for (int i = 0; i <= deckCount; ++i) learn({.Index = i}), learn({.Index = i, .IsSelf = true});
-    for (auto const& group : files.Groups)
-        for (auto const& record : group) {
-            for (auto const& info : record.CardInfoList) learn(info);
-            for (auto const* names : {&record.CardNameList, &record.DestroyCardNameList, &record.BanishCardNameList,
-                                      &record.IndestructibleCardNameList})
-                for (auto const& name : *names) EXPECT_TRUE(known.contains(name)) << NameOf(record.Operation) << name;
-            auto const& owner = record.OwnerCardName;
-            EXPECT_TRUE(owner.empty() || known.contains(owner)) << NameOf(record.Operation) << owner;
-            EXPECT_FALSE(record.EffectInfo && record.EffectInfo->EffectPath.empty());
-        }
-}
-
-struct Recorded : IBattleContext {
-    IBattleLog& Log() override { return log; }
-    Recorded(const SampleDeck& mine, const SampleDeck& theirs, int seed) : battle(seed, Sample().Cards, *this) {
-        log.Follow(*this);
-        recorder.emplace(*battle, log);
-        events.player.OnTurnStartStart.On([this](BattlePlayerBase& side) {
-            if (!side.IsPlayer) return;
-            auto const& told = recorder->Files.TurnStarts.back();
-            ExpectSame(told.Player, side);
-            ExpectSame(told.Enemy, side.Opponent());
-        });
-        setup.Player = {.Clan = mine.Clan, .Deck = mine.Cards, .CharaId = mine.Clan, .Name = "Ada"};
-        setup.Enemy = {.Clan = theirs.Clan, .Deck = theirs.Cards, .CharaId = theirs.Clan, .Name = "Bob"};
-        LoadDecks(*battle, setup.Player, setup.Enemy);
-        SetupInitialGameState(*battle, seed % 2 == 0);
-        PlayToEnd(StartOpening(*battle));
-        FirstHands hands;
-        PlayToEnd(DealFirstHands(*battle, &hands));
-        BattlePlayerBase* const sides[] = {&*battle->BattlePlayer, &*battle->BattleEnemy};
-        for (auto* side : sides) CallRecordingMulliganStart(*side, hands.Of(side->IsPlayer).Offered);
-        for (auto* side : sides) {
-            CardList const given{&side->HandCardList[seed % 3]};
-            ExchangeFirstHand(*side, hands.Of(side->IsPlayer), given);
-            std::vector<int> kept;
-            for (auto& card : side->HandCardList) kept.push_back(card.Index);
-            CallRecordingMulligan(*side, given, kept);
-        }
-        PlayToEnd(StartBattle(*battle));
-        Chance chance(std::uint64_t(seed) + 1);
-        for (int moves = 0; moves < 1000 && !battle->IsBattleEnd(); ++moves) PlayOn(*battle, chance);
-        recorder->Files.IsWin = battle->BattleEnemy->Class().IsDead();
-        recorder->RecordBattleFinish(*recorder->Files.IsWin, *recorder->Files.IsWin ? 101 : 102);
-    }
-    void Write(int id) {
-        WriteReplay(
-            id,
-            ReplayInfoOf(
-                setup,
-                {.BattleId = id, .StageId = 1, .ViewerId = 1, .OpponentViewerId = 2, .IsPlayerFirst = battle->IsFirst},
-                recorder->Files),
-            recorder->Files);
-    }
-    BattleLogManager log{[](std::string_view id, quivel::TextValues) { return std::string(id); }};
-    BattleState battle;
-    BattleSetup setup;
-    std::optional<NetworkBattleReplayOperationRecorder> recorder;
-};
 }  // namespace
 
 TEST(Recorder, EachPairOfDecks) {
@@ -167,21 +98,24 @@ TEST(Recorder, EachPairOfDecks) {
     auto const& decks = Sample().Decks;
     int const count = int(decks.size());
     for (int pair = 0; pair < (folder ? count * count : 3); ++pair) {
-        int const seed = pair + 1;
-        Recorded recorded(decks[std::size_t(pair / count)], decks[std::size_t(pair % count)], seed);
-        auto const& files = recorded.recorder->Files;
+        RecordedBattle recorded(Sample().Cards, decks[std::size_t(pair / count)], decks[std::size_t(pair % count)],
+                                pair + 1);
+        auto& files = recorded.recorder->Files;
+        recorded.events.player.OnTurnStartStart.On([&](BattlePlayerBase& side) {
+            if (!side.IsPlayer) return;
+            ExpectSame(files.TurnStarts.back().Player, side);
+            ExpectSame(files.TurnStarts.back().Enemy, side.Opponent());
+        });
+        recorded.Play();
         EXPECT_EQ(files.TurnStarts.size(), files.TurnStartIndexList.size());
         EXPECT_GT(files.TurnStarts.size(), 2u);
-        ExpectOnlyKnownCards(files, 40);
+        EXPECT_EQ(UnheardOf(files), "");
         for (auto const at : files.TurnStartIndexList)
             EXPECT_EQ(files.Groups[std::size_t(at)][0].Operation, ReplayOperationType::TurnStart);
         if (!folder) continue;
         quivel::AppFolders::persistentData = folder + ("/" + std::to_string(pair / count));
         recorded.Write(1000 + pair);
-        std::ofstream(quivel::AppFolders::persistentData + "/" + std::to_string(1000 + pair) + ".txt")
-            << ToJson(files.Groups).Dump() << "\n"
-            << ToJson(files.TurnStarts).Dump() << "\n"
-            << ToJson(files.Log).Dump() << "\n";
+        WritePlainly(quivel::AppFolders::persistentData + "/" + std::to_string(1000 + pair) + ".txt", files);
     }
     RecordFiles::Flush();
 }

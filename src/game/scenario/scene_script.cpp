@@ -1,6 +1,8 @@
 #include "game/scenario/scene_script.h"
 
+#include <algorithm>
 #include <cmath>
+#include <span>
 
 #include "engine/core/log.h"
 #include "framework/data/csv.h"
@@ -19,48 +21,63 @@ float SceneCommand::Number(int key, float none) const {
     auto const number = ParseNumber<float>(Text(key));
     return number && std::isfinite(*number) ? *number : none;
 }
-// Each kind of command has its delay elsewhere, and right behind it whether it may be outrun.
-static int DelayKey(int type) {
+namespace {
+// Where each kind of command has its delay, and whether it may be outrun; and the arguments that only older rules know.
+struct CommandKind {
+    int delay = -1, cancel = delay + 1;
+    std::span<const int> older = {};
+};
+CommandKind KindOf(const SceneCommand& command) {
     using T = SceneCommand;
-    switch (type) {
+    static constexpr int ofCharacters[] = {2, 3, 16, 17, 18}, ofEffects[] = {3, 4, 10, 11, 17, 18, 19};
+    switch (command.type) {
         case T::ForceEnd:
-            return 0;
+            return {0};
         case T::BgmVolume:
         case T::BgmStop:
         case T::EnvironmentSoundVolume:
+        case T::VoicePlay:
         case T::FadeInBlack:
         case T::FadeOutBlack:
         case T::FadeInWhite:
         case T::FadeOutWhite:
         case T::BackgroundStaging:
         case T::Animation:
+        case T::MovieVolume:
+        case T::MoviePlay:
         case T::BackgroundShake:
         case T::MessageWindowShow:
         case T::ViewChange:
-            return 1;
+            return {1};
         case T::EnvironmentSoundStop:
         case T::SeStop:
-            return 2;
+            return {2};
         case T::BgmPlay:
         case T::EnvironmentSoundPlay:
         case T::SePlay:
-            return 3;
+            return {3};
         case T::BgmCrossFade:
         case T::Background:
-            return 4;
+            return {4};
         case T::Camera3d:
-            return 10;
+        case T::Effect3d:
+            return {10};
         case T::Character:
+            return {13, 15, ofCharacters};
         case T::Effect:
-            return 13;
+            return {13, 16, ofEffects};
         default:
-            return -1;
+            return {};
     }
 }
-float SceneCommand::Delay() const { return std::max(0.f, Number(DelayKey(type), 0)); }
-bool SceneCommand::IsCancelledLate() const {
-    int const key = DelayKey(type);
-    return IsTrue(key + (type == Character ? 2 : type == Effect ? 3 : 1));
+}  // namespace
+float SceneCommand::Delay() const { return std::max(0.f, Number(KindOf(*this).delay, 0)); }
+bool SceneCommand::IsCancelledLate() const { return IsTrue(KindOf(*this).cancel); }
+bool SceneCommand::IsForOlderRules() const {
+    auto const has = [this](int key) { return Find(key) != nullptr; };
+    // Weather follows nobody and lies in no layer of his by the newer rules.
+    if (type == Effect && Text(0) == "0" && (has(9) || has(12))) return true;
+    return std::ranges::any_of(KindOf(*this).older, has);
 }
 
 namespace {
@@ -74,7 +91,8 @@ enum RowType {
     MessageDefs = 10,
     CommandRow = 11,
     StepEnd = 12,
-    MovieDefs = 14
+    MovieDefs = 14,
+    Effect3dDefs = 15
 };
 
 // "2,id,file,-,id,file,-": a count, then as many groups, each as wide as the others and at least `width`. A later row of
@@ -117,12 +135,14 @@ void ReadRow(SceneScript& scene, int type, CsvRow row) {
             return ReadGroups(row, 3, scene.characters, [&](CsvRow one) {
                 scene.characters.emplace(one[0], SceneScript::Character{std::string(one[1]), std::string(one[2])});
             });
-        case EffectDefs: {
-            bool const isOfAll = !row.empty() && row[0] == "0";
-            auto& to = isOfAll ? scene.effects : scene.characterEffects;
-            return ReadGroups(row.subspan(std::min<std::size_t>(1, row.size())), isOfAll ? 3 : 4, to, [&](CsvRow one) {
+        case EffectDefs:
+        case Effect3dDefs: {
+            bool const isOfSomebody = type == EffectDefs && !row.empty() && row[0] != "0";
+            auto& to = type == Effect3dDefs ? scene.effects3d : isOfSomebody ? scene.characterEffects : scene.effects;
+            auto const groups = type == EffectDefs ? row.subspan(std::min<std::size_t>(1, row.size())) : row;
+            return ReadGroups(groups, isOfSomebody ? 4 : 3, to, [&](CsvRow one) {
                 to.emplace(one[0], SceneScript::Effect{std::string(one[1]), ParseNumber<float>(one[2]).value_or(0),
-                                                       isOfAll ? "-" : std::string(one[3])});
+                                                       isOfSomebody ? std::string(one[3]) : "-"});
             });
         }
         case MessageDefs:
@@ -134,6 +154,7 @@ void ReadRow(SceneScript& scene, int type, CsvRow row) {
             auto command = CommandIn(row);
             if (command.type == SceneCommand::TagRegister)
                 scene.tags.emplace(command.Text(0), int(scene.commands.size()));
+            scene.isForOlderRules |= command.IsForOlderRules();
             return scene.commands.push_back(std::move(command));
         }
         case StepEnd:
@@ -204,13 +225,14 @@ int SceneScript::PlaceOf(const std::string& tag) const {
     engine::LogError("a scene goes on at a place that it doesn't have: " + tag);
     return None;
 }
+SceneScript::SkipEndTiming SceneScript::SkipEndOf(const SceneCommand& command) {
+    return command.type == SceneCommand::Choice    ? SkipEndTiming::Choice
+           : command.type == SceneCommand::SkipEnd ? SkipEndTiming::EndMark
+                                                   : SkipEndTiming::None;
+}
 SceneScript::SkipEndTiming SceneScript::FindSkipEndTiming(int begin) const {
-    auto end = SkipEndTiming::ScenarioEnd;
-    Walk(begin, [&](const SceneCommand& command) {
-        if (command.type == SceneCommand::Choice) end = SkipEndTiming::Choice;
-        if (command.type == SceneCommand::SkipEnd) end = SkipEndTiming::EndMark;
-        return end != SkipEndTiming::ScenarioEnd;
-    });
-    return end;
+    auto end = SkipEndTiming::None;
+    Walk(begin, [&](const SceneCommand& command) { return (end = SkipEndOf(command)) != SkipEndTiming::None; });
+    return end == SkipEndTiming::None ? SkipEndTiming::ScenarioEnd : end;
 }
 }  // namespace quivel

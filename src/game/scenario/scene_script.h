@@ -6,6 +6,8 @@
 #include <string_view>
 #include <vector>
 
+#include "game/scenario/scene_rules.h"
+
 namespace quivel {
 struct SceneCommand {
     enum Type {  // by the numbers in the tables
@@ -53,6 +55,9 @@ struct SceneCommand {
     bool IsTrue(int key) const { return Text(key) == "0"; }  // so the tables mean it
     float Delay() const;                                     // seconds after its group has begun
     bool IsCancelledLate() const;                            // a delayed one that the player has outrun never happens
+    bool IsForOlderRules() const;                            // it says something that only they know
+    bool IsText() const { return type == Message || type == Narration || type == Choice; }
+    std::string TextId() const { return Text(type == Message ? 1 : 0); }
 };
 
 struct SceneScript {
@@ -77,11 +82,13 @@ struct SceneScript {
     // Rows that can't be read are logged and left out.
     static SceneScript Read(const std::string& params, const std::string& texts, const std::string& names,
                             const std::string& shakes = "");
+    const SceneRules& Rules() const { return isForOlderRules ? olderSceneRules : newerSceneRules; }
 
+    bool isForOlderRules = false;                                // some of its commands are
     std::map<std::string, std::string> bgms, environmentSounds;  // their files, by id
     std::map<std::string, Background> backgrounds;
     std::map<std::string, Character> characters;
-    std::map<std::string, Effect> effects, characterEffects;
+    std::map<std::string, Effect> effects, characterEffects, effects3d;
     std::map<std::string, Speaker> speakers;
     std::map<std::string, Shake> shakes;
     std::vector<std::string> voices, movies;
@@ -99,7 +106,8 @@ struct SceneScript {
     Group GroupAt(int begin) const;  // along jumps; one that goes in circles ends there
     int PlaceOf(const std::string& tag) const;
     enum class SkipEndTiming { None, ScenarioEnd, Choice, EndMark };
-    SkipEndTiming FindSkipEndTiming(int begin) const;  // where the player gets to if he skips from there on
+    static SkipEndTiming SkipEndOf(const SceneCommand&);  // none: he skips on over it
+    SkipEndTiming FindSkipEndTiming(int begin) const;     // where the player gets to if he skips from there on
 
 private:
     template <class Visit>

@@ -12,9 +12,6 @@
 #include "game/ui/ui_host.h"
 
 namespace quivel {
-bool UsesDiffParams() {
-    return CustomPreference::GetTextLanguage() == "Jpn" || CustomPreference::GetSoundMovieLanguage() != "Jpn";
-}
 std::string ScenarioParamFile(const std::string& scenarioId, std::string_view diffList, bool isFetch) {
     auto const ownName = "scenario_param_diff_" + scenarioId;
     bool const hasOwn = diffList.find(ownName + ".csv") != std::string_view::npos;
@@ -22,12 +19,21 @@ std::string ScenarioParamFile(const std::string& scenarioId, std::string_view di
                   : GetAssetTypePath("scenario_param_" + scenarioId, AssetLoadPathType::StoryParam, isFetch);
 }
 
-namespace {
-constexpr int VOICE_CUE_SHEETS = 3;  // the kind of row that names them
-std::string TextAt(const std::string& path) {
+static std::string TextAt(const std::string& path) {
     auto const* file = GameAssets::Load<engine::TextAsset>(path);
     return file ? file->text : "";
 }
+void ReadDiffList(AssetGroup& file, std::function<void(const std::string& diffList)> done) {
+    if (CustomPreference::GetTextLanguage() == "Jpn" || CustomPreference::GetSoundMovieLanguage() == "Jpn")
+        return done("");
+    auto const list = [](bool isFetch) {
+        return GetAssetTypePath("scenario_param_diff_list", AssetLoadPathType::StoryParamDiff, isFetch);
+    };
+    file.Load({list(false)}, [list, done = std::move(done)] { done(TextAt(list(true))); });
+}
+
+namespace {
+constexpr int VOICE_CUE_SHEETS = 3;  // the kind of row that names them
 void AddVoicesOf(const std::string& params, std::vector<std::string>& names) try {
     CsvTable const rows(params, true);
     for (CsvRow const row : rows) {
@@ -78,11 +84,7 @@ void ScenarioTemporaryVoice::GetDownloadInfo(ScenarioInfo scene,
             search->halves.Release();  // it holds the search, and so ends it
         });
     };
-    if (!UsesDiffParams()) return read("");
-    auto const list = [](bool isFetch) {
-        return GetAssetTypePath("scenario_param_diff_list", AssetLoadPathType::StoryParamDiff, isFetch);
-    };
-    search->list.Load({list(false)}, [read, list] { read(TextAt(list(true))); });
+    ReadDiffList(search->list, read);
 }
 void ScenarioTemporaryVoice::Download(std::shared_ptr<const DownloadInfo> info, std::function<void()> done) {
     if (!info || !info->NeedsDownload()) return done();

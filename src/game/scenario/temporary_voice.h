@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "framework/assets/resources_manager.h"
 #include "game/scenario/scenario_id.h"
 
 namespace quivel {
@@ -28,5 +29,6 @@ struct ScenarioTemporaryVoice {
 };
 // The file with a scene's steps: where the language has one of its own, that one. diffList names those.
 std::string ScenarioParamFile(const std::string& scenarioId, std::string_view diffList, bool isFetch);
-bool UsesDiffParams();  // by the languages of texts and voices
+// Reads that list: empty where texts or voices are Japanese. The group holds its file.
+void ReadDiffList(AssetGroup&, std::function<void(const std::string& diffList)> done);
 }  // namespace quivel

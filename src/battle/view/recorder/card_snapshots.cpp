@@ -211,19 +211,20 @@ static ReplayBuffInfo RecordOf(const BuffInfo& buff) {
     bool const isOfTarget = buff.IsSaveBurialRiteSkill || buff.IsGetonSkill || buff.IsReserveTokenDrawSkill;
     auto const* named = isOfTarget && buff.TargetCard ? buff.TargetCard.Get() : buff.OwnerCard.Get();
     auto const* previous = buff.PreviousOwner.Get();
-    ReplayBuffInfo record{.CardName = named ? GetName(*named) : "",
-                          .PreviousOwner = previous ? GetName(*previous) : "",
-                          .DivergenceId = std::string(buff.DivergenceId),
-                          .CardId = buff.BaseCardIDFrom,
-                          .CardIdFrom = buff.CardIDFrom,
-                          .Type = buff.IsCopied                  ? Copied
-                                  : buff.IsSaveBurialRiteSkill   ? SaveBurialRite
-                                  : buff.IsGetonSkill            ? Geton
-                                  : buff.IsReserveTokenDrawSkill ? IsReserveTokenDrawSkill
-                                  : buff.IsHiddenClassLogSkill   ? IsHiddenClassLogSkill
-                                                                 : None,
-                          .IsEvolutionSkill = buff.IsCopied ? buff.IsCopiedEvolutionSkill : buff.IsEvolutionSkill,
-                          .IsPlayer = buff.IsPlayer};
+    ReplayBuffInfo record{
+        .CardName = named ? GetName(*named) : "",
+        .PreviousOwner = previous ? GetName(*previous) : "",
+        .DivergenceId = buff.DivergenceId == SkillOptionValue::OPTION_NULL ? "" : std::string(buff.DivergenceId),
+        .CardId = buff.BaseCardIDFrom,
+        .CardIdFrom = buff.CardIDFrom,
+        .Type = buff.IsCopied                  ? Copied
+                : buff.IsSaveBurialRiteSkill   ? SaveBurialRite
+                : buff.IsGetonSkill            ? Geton
+                : buff.IsReserveTokenDrawSkill ? IsReserveTokenDrawSkill
+                : buff.IsHiddenClassLogSkill   ? IsHiddenClassLogSkill
+                                               : None,
+        .IsEvolutionSkill = buff.IsCopied ? buff.IsCopiedEvolutionSkill : buff.IsEvolutionSkill,
+        .IsPlayer = buff.IsPlayer};
     if (buff.IsCopied && previous && buff.OwnerCard) {
         auto const& texts = *previous->BaseParameter;
         CopiedSkillDescription(*buff.OwnerCard, texts.SkillDescription(), &record.CopiedSkillDescriptionValueList);

@@ -10,7 +10,7 @@
 #include "battle/view/recorder/replay_files.h"
 #include "battle/view/recorder/replay_recorder.h"
 #include "engine/data/json.h"
-#include "framework/toolbox.h"
+#include "framework/util/time_util.h"
 #include "masterdata/network_define.h"
 #include "masterdata/player_static_data.h"
 #include "net/matching/matching.h"
@@ -35,6 +35,9 @@ void ReplayRecordManager::SetupRecording(ShownBattle& battle) {
     _recorder = std::make_unique<NetworkBattleReplayOperationRecorder>(battle.GetBattle(), *battle.BattleLog);
     _recorder->FollowChoices(*battle.OperateMgr);
     for (bool isPlayer : {true, false}) _recorder->BattleInfoFilters[isPlayer] = BattleInfoFiltersOf(battle, isPlayer);
+    auto const* match = dynamic_cast<NetworkStandardBattleMgr*>(&battle);  // its line has gone when the battle ends
+    battleId_ = match ? match->online->Agent().GetBattleId()
+                      : quivel::TimeUtil::ToUnixTime(quivel::PlayerStaticData::UserTime.GetNowTime());
     battle.OnBattleFinish.Add([this, &battle](bool hasWon) { Finish(battle, hasWon); });
 }
 void ReplayRecordManager::Finish(ShownBattle& battle, bool hasWon) {
@@ -45,8 +48,8 @@ void ReplayRecordManager::Finish(ShownBattle& battle, bool hasWon) {
                                                           : Code::LifeLose;
     if (IsOneOf(code, {Code::NotFinish, Code::NoContest, Code::Invalid, Code::MaxTurnLose, Code::Error})) return;
     _recorder->RecordBattleFinish(hasWon, int(code));
-    auto const agent = quivel::ToolboxGame::RealTimeNetworkAgent;
-    ReplayBattleInfo const info{.BattleId = agent ? agent->GetBattleId() : -1,
+    _recorder->Files.IsWin = hasWon;
+    ReplayBattleInfo const info{.BattleId = battleId_,
                                 .StageId = battle.BackgroundId,
                                 .ViewerId = quivel::PlayerStaticData::UserViewerID(),
                                 .OpponentViewerId = match ? quivel::Data::NetworkUserInfo->GetOpponentUserID() : 0,

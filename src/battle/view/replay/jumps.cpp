@@ -131,6 +131,11 @@ Vfx NewReplayBattleMgr::CloseSelections() {
     if (IsChoiceSelecting) all.Add(player_->CancelChoice(*ActCard, IsEvolve, true));
     return all;
 }
+void NewReplayBattleMgr::HearAgain() {
+    using Prefs = quivel::PlayerPrefsWrapper;
+    Sound().VoiceMute(Prefs::GetBool(Prefs::SOUND_MUTE));
+    Sound().SetRejectNewSound(false);
+}
 void NewReplayBattleMgr::StartMoveTurn(int turn) {
     IsMoveTurnScheduled = false;
     auto const open = [this, turn] {
@@ -141,6 +146,7 @@ void NewReplayBattleMgr::StartMoveTurn(int turn) {
     auto const& battle = GetBattle();
     if (turn < 1 || turn > TurnCount() || battle.BattlePlayer->Class().IsDead() ||
         battle.BattleEnemy->Class().IsDead()) {
+        Trace("there is no way to turn " + std::to_string(turn) + " any more");
         controls_->SetStop(false);
         return open();
     }
@@ -160,10 +166,8 @@ void NewReplayBattleMgr::StartMoveTurn(int turn) {
     all.Add(InstantVfx::Create([cover = _replaySkipAnimation] { cover->End(); }));
     all.Add(WaitVfx::Create(ReplaySkipAnimation::FADE_TIME));
     all.Add(InstantVfx::Create([cover = _replaySkipAnimation] {
-        using Prefs = quivel::PlayerPrefsWrapper;
         cover->Hide();
-        Sound().VoiceMute(Prefs::GetBool(Prefs::SOUND_MUTE));
-        Sound().SetRejectNewSound(false);
+        HearAgain();
     }));
     RegisterSequentialVfx(std::move(all));
     TakeTurnNumbers(turn, start);
@@ -178,8 +182,8 @@ void NewReplayBattleMgr::TakeTurnNumbers(int turn, const TurnStartInfo& start) {
     isForwardReplay = false;
     IsRightAfterMoveTurn = true;
     isOwnTurnShown_.reset();
-    player.EvolveWaitTurnCount = (battle.IsFirst ? 5 : 4) - player.Turn;
-    enemy.EvolveWaitTurnCount = (battle.IsFirst ? 4 : 5) - enemy.Turn;
+    player.EvolveWaitTurnCount = std::max((battle.IsFirst ? 5 : 4) - player.Turn, 0);
+    enemy.EvolveWaitTurnCount = std::max((battle.IsFirst ? 4 : 5) - enemy.Turn, 0);
     TurnPanelControl->Initialize(player.EvolveWaitTurnCount > 0, enemy.EvolveWaitTurnCount > 0);
     next_ = std::clamp(replay_->TurnStartIndexList[std::size_t(turn - 1)], 0, int(replay_->Groups.size()));
 }

@@ -63,6 +63,7 @@ void NewReplayBattleMgr::FinishBattle() {
 }
 void NewReplayBattleMgr::PlayRetire() { LeaveWatchedBattle(*this); }
 void NewReplayBattleMgr::DisposeBattleGameObj() {
+    if (controls_) HearAgain();  // he may leave in the middle of a jump
     controls_ = nullptr;
     ShownBattle::DisposeBattleGameObj();
 }

@@ -29,6 +29,7 @@ public:
     // ---- the stream: a group of records a frame, while nothing is shown
     void Update(float dt) override;
     void PauseReplay();
+    int NextGroup() const { return next_; }
     bool IsAtEnd() const { return next_ >= int(replay_->Groups.size()); }
 
     // ---- the flow
@@ -107,6 +108,7 @@ private:
     void StartMoveTurn(int turn);
     void TakeTurnNumbers(int turn, const TurnStartInfo&);
     Vfx CloseSelections();
+    void HearAgain();
 
     // ---- field.cpp: everything lies where it lay as a turn began
     Vfx GenerateBothField(const TurnStartInfo&);

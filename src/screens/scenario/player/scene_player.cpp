@@ -1,11 +1,11 @@
 // A chapter's scene, read by the player: a tap goes on, a menu lets it run by itself or ends it, and he may read back and
 // skip. Where the way forks, he chooses.
-#include <deque>
+#include <optional>
 
 #include "engine/core/log.h"
 #include "engine/core/world.h"
-#include "engine/tween/tween.h"
 #include "framework/assets/asset_paths.h"
+#include "framework/data/numbers.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
@@ -15,11 +15,11 @@
 #include "game/scenario/temporary_voice.h"
 #include "game/settings/setting_base.h"
 #include "game/ui/ui_manager.h"
-#include "masterdata/class_character.h"
 #include "net/requests/story/selected_story.h"
 #include "screens/rows.h"
 #include "screens/scenario/end/scenario_end.h"
 #include "screens/scenario/player/scene_ending.h"
+#include "screens/scenario/player/scene_loader.h"
 #include "screens/scenario/player/scene_stage.h"
 #include "screens/scenario/player/scene_window.h"
 #include "screens/scenario/sound/scene_movie.h"
@@ -38,7 +38,7 @@ std::string TextAt(const std::string& path) {
 
 class Scenario : public UIBase {
 public:
-    static constexpr float AUTO_READING_INTERVAL_TIME = 1, REVERBERATION_TIME = 1.8f;
+    static constexpr float AUTO_READING_INTERVAL_TIME = 1;
     void Fields(engine::Binder& b) override {
         b("scene", stage_), b("text", window_), b("choices", choices_), b("tap", tap_), b("buttons", buttons_);
         b("menuButton", menu_), b("skipButton", skip_), b("logButton", log_), b("animations", animations_);
@@ -51,9 +51,8 @@ public:
         log_->onClick.Set([this] { OnClickLogButton(); });
         sounds_ = gameObject().AddComponent<scenario::SceneSounds>();
         movie_ = gameObject().AddComponent<scenario::MovieManager>();
-        window_->OnFinishTypewriter.Add([this] {
-            if (!sounds_->Voice.IsPlayingVoice()) stage_->OnEndVoice();
-        });
+        loader_ = gameObject().AddComponent<SceneLoader>();
+        window_->OnFinishTypewriter.Add([this] { OnEndMessage(); });
         sounds_->Voice.OnEndVoice.Add([this] { stage_->OnEndVoice(); });
         backKey_ = GameMgr::GetIns()->GetInputMgr().AndroidBackKeyBeforeAction.Follow([this] { return OnBackKey(); });
         UIBase::onFirstStart();
@@ -62,187 +61,213 @@ public:
         UIBase::onOpen();
         if (!Data::SelectedStoryInfo || !Data::SelectedStoryInfo->ChapterData)
             return Ui().ChangeViewScene(ViewScene::MyPage);
+        isFollowing_ = false;
         Begin();
     }
     void onClose() override {
         UIBase::onClose();
+        state_ = State::Ended;
         playing_.Stop();
+        SetWaitingForFiles(false);
         stage_->End();
+        loader_->End();
         tables_.Release();
-        pictures_.Release();
     }
     void Update() override {
         if (state_ == State::Ended) return;
+        stage_->SetTalking(sounds_->Voice.IsTalking());
         float const step = engine::World::Get().clock().deltaTime;
-        if (sounds_->Voice.IsPlayingVoice()) stage_->SetTalking(sounds_->Voice.IsTalking());
-        for (std::size_t i = 0; i < delayed_.size();) {  // also behind a dialog
+        for (std::size_t i = 0; i < delayed_.size() && state_ != State::Ended;) {  // also behind a dialog
             if ((delayed_[i].left -= step) > 0) {
                 ++i;
                 continue;
             }
-            auto const* command = delayed_[i].command;
+            auto const command = std::move(delayed_[i].command);
             delayed_.erase(delayed_.begin() + std::ptrdiff_t(i));
-            Execute(*command, false);
+            Execute(command, false);
         }
     }
 
 private:
     enum class State { Playing, Asking, Ended };  // asking: a dialog lies above it
+    using Group = SceneScript::Group;
     static const SelectedStoryInfo& Story() { return *Data::SelectedStoryInfo; }
+    const SceneRules& Rules() const { return scene_.Rules(); }
 
     // ---- loading: first the tables, then what they name
     void Begin() {
         ScenarioTemporaryVoice::Download(Story().TemporaryVoiceDownloadInfo, [self = Ref(this)] {
-            if (self) self->LoadTables();
+            if (!self) return;
+            ReadDiffList(self->diffList_, [self](const std::string& diffList) {
+                if (self) self->LoadTables(diffList);
+            });
         });
     }
-    void LoadTables() {
-        state_ = State::Playing;
-        isSkipping_ = false;
-        chosen_.reset();
+    void LoadTables(const std::string& diffList) {
         summary_ = std::make_shared<const ScenarioSummary>(Story().SectionId(), Story().SectionClassId());
         auto const id = ScenarioId::GetScenarioId(Story().SectionId(), Story().ChapterClassId(), Story().ChapterId(),
                                                   Story().SubChapterId, Story().Part);
         auto const text = [](const std::string& name, bool isFetch) {
             return GetAssetTypePath("scenario_text_" + name, AssetLoadPathType::StoryText, isFetch);
         };
-        auto const shakes = [](bool isFetch) { return ScenarioParamFile("swing_bg", "", isFetch); };
-        tables_.Load({ScenarioParamFile(id, "", false), text(id, false), text("name", false), shakes(false)},
-                     [self = Ref(this), id, text, shakes] {
-                         if (!self) return;
-                         self->scene_ =
-                             SceneScript::Read(TextAt(ScenarioParamFile(id, "", true)), TextAt(text(id, true)),
-                                               TextAt(text("name", true)), TextAt(shakes(true)));
-                         self->LoadPictures(id);
-                     });
-    }
-    void LoadPictures(const std::string& id) {
-        if (scene_.commands.empty()) engine::LogError("the scene " + id + " is empty");
-        if (!Story().Option.IsPlayVoice) scene_.voices.clear();
-        AssetGroup::Names files;
-        SceneStage::AddFiles(scene_, files);
-        scenario::SceneSounds::AddFiles(scene_, files);
-        scenario::MovieManager::AddFiles(scene_, files);
-        std::ranges::sort(files);
-        files.erase(std::unique(files.begin(), files.end()), files.end());
-        pictures_.Load(std::move(files), [self = Ref(this)] {
+        auto const files = [=](bool isFetch) -> AssetGroup::Names {
+            return {ScenarioParamFile(id, diffList, isFetch), text(id, isFetch), text("name", isFetch),
+                    ScenarioParamFile("swing_bg", diffList, isFetch), ScenarioParamFile("common", diffList, isFetch)};
+        };
+        tables_.Load(files(false), [self = Ref(this), files] {
             if (!self) return;
-            self->stage_->Begin(self->scene_);
-            self->sounds_->Init(
-                {.BgmFadeOutTime = 2, .BgmCrossFadeOutTime = 1, .BgmCrossFadeInTime = 1.5f, .EnvSoundFadeOutTime = 1},
-                Story().Option.IsPlayVoice);
-            self->Clear();
+            AssetGroup::Names texts;
+            for (auto const& file : files(true)) texts.push_back(TextAt(file));
+            self->loader_->Stop();
+            self->scene_ = SceneScript::Read(texts[0], texts[1], texts[2], texts[3]);
+            self->common_ = CommonParam::Read(texts[4]);
             self->playing_ = self->StartRoutine(Play(self));
         });
     }
+    // What follows begins while the screen fades in.
+    void Show() {
+        isSeen_ = isFollowing_;
+        if (isFollowing_) return Ui().CreatFadeOpen();
+        Ui().OnReadyViewScene(true, [self = Ref(this)] {
+            if (self) self->isSeen_ = true;
+        });
+    }
+    // The second half, on the same screen.
+    void PlayAgain() {
+        Ui().CreatFadeClose([self = Ref(this)] {
+            if (!self) return;
+            self->isFollowing_ = true;
+            self->Begin();
+        });
+    }
     void Clear() {
-        delayed_.clear();
+        state_ = State::Playing;
+        isSkipping_ = isFilmOn_ = false;
+        autoWait_ = AUTO_READING_INTERVAL_TIME;
+        next_ = 0;
+        chosen_.reset();
+        delayed_.clear(), leaving_.clear(), options_.clear();
         choices_->Close();
+        CloseAnimation();
         SetView(0);
+        window_->DefaultTypewriterSpeed = common_.DefaultTypewriterSpeed;
         window_->SetData({});
         messages_.Clear();
-        if (Story().IsSecondHalf())
-            messages_.AddLogData(std::numeric_limits<int>::min(),
-                                 {MessageLog::Kind::Summary, "", Summary().BeforeSummary});
+        if (auto const before = SummaryOfBefore(); !before.empty())
+            messages_.AddLogData(std::numeric_limits<int>::min(), {MessageLog::Kind::Summary, "", before});
         ApplySettings();
     }
     const ScenarioSummary::Data& Summary() const {
         return summary_->GetData(Story().ChapterId(), Story().SubChapterId);
     }
+    // The first steps are told on and on; any other chapter only remembers its own first half.
+    std::string SummaryOfBefore() const {
+        if (!Story().IsTutorialCategory()) return Story().IsSecondHalf() ? Summary().BeforeSummary : "";
+        int const chapter = ParseInt(Story().ChapterId()).value_or(1);
+        return chapter > 1 ? summary_->GetData(std::to_string(chapter - 1), Story().SubChapterId).BeforeSummary : "";
+    }
 
     // ---- playing, group by group
     static engine::Routine Play(Ref<Scenario> self) {
-        co_await SceneStage::LoadEffects(self->stage_);
-        Ui().OnReadyViewScene(true);
-        co_await Seconds(0.4f);
+        auto const isTold = engine::Until([self] { return self->summary_->IsValid(); });
+        co_await isTold;
+        if (self->scene_.commands.empty()) {
+            self->GiveUp();
+            co_return;
+        }
+        if (!Story().Option.IsPlayVoice) self->scene_.voices.clear();
+        self->stage_->Begin(self->scene_);
+        self->sounds_->Init(self->common_, Story().Option.IsPlayVoice);
+        self->loader_->Begin(self->scene_, self->stage_);
+        self->Clear();
+        auto const isBeginning = engine::Until([self] { return self->loader_->IsReady(self->scene_.GroupAt(0)); });
+        co_await isBeginning;
+        self->Show();
+        auto const isSeen = engine::Until([self] { return self->isSeen_; });
+        co_await isSeen;
         int idle = 0;  // groups that nobody had to wait for: a scene that goes in circles ends
-        self->next_ = 0;
-        while (self->next_ != SceneScript::None && !self->scene_.commands.empty() && idle < 2000) {
+        while (self->next_ != SceneScript::None && idle < 2000) {
             auto const group = self->scene_.GroupAt(self->next_);
+            auto const canRun = engine::Until([self, &group] { return self->CanRun(group); });
+            co_await canRun;
             self->next_ = group.next;
             self->Run(group);
-            if (self->isSkipping_) ++idle;
-            if (self->ending_) {
-                auto const ending = std::exchange(self->ending_, {});
-                if (!self->isSkipping_) co_await ending->PlayRoutine();
-                if (ending) ending->gameObject().Destroy();
-            }
-            if (self->isFilmOn_) {
-                auto const isOver = [self] { return !self->isFilmOn_; };
-                co_await engine::Until(isOver);
-            }
-            if (!self->options_.empty()) {
-                idle = 0;
-                self->isSkipping_ = false;
-                auto const isChosen = [self] { return self->options_.empty(); };
-                co_await engine::Until(isChosen);
-            } else if (self->isTyped_ && !self->isSkipping_) {
-                idle = 0;
-                co_await self->WaitForTap(group.next == SceneScript::None);
-            } else if (self->wait_ > 0 && !self->isSkipping_) {
-                co_await Seconds(self->wait_);
-            } else if (++idle % 50 == 0) {
+            bool const isWaitedFor = self->IsWaitedFor(group.next == SceneScript::None);
+            idle = isWaitedFor ? 0 : idle + 1;
+            if (isWaitedFor)
+                co_await self->WaitForStep(group.next == SceneScript::None);
+            else if (idle % 50 == 0)
                 co_await engine::NextFrame();
-            }
+            if (self->state_ == State::Ended) co_return;
         }
-        self->Finish(false);
+        self->Finish(EndType::Normal);
     }
-    void Run(const SceneScript::Group& group) {
-        std::erase_if(delayed_, [](auto& one) { return one.command->IsCancelledLate(); });
+    // While he overtakes what is being loaded, he sees that.
+    bool CanRun(const Group& group) {
+        if (state_ != State::Playing) return false;
+        SetWaitingForFiles(!loader_->IsReady(group));
+        return !isWaitingForFiles_;
+    }
+    void SetWaitingForFiles(bool isWaiting) {
+        if (std::exchange(isWaitingForFiles_, isWaiting) == isWaiting) return;
+        if (isWaiting)
+            Ui().createInSceneCenterLoading({.force = true});
+        else
+            Ui().closeInSceneCenterLoading(true);
+    }
+    void Run(const Group& group) {
+        bool const isSkip = isSkipping_;
+        std::erase_if(delayed_, [](auto& one) { return one.isOutrun; });
         sounds_->Voice.StopVoice();
         stage_->ProcessBeforeCommandExecution();
-        text_ = {};
-        speaker_.clear();
-        voice_.clear();
-        options_.clear();
-        optionCommands_.clear();
-        wait_ = 0;
-        for (auto const* command : group.commands) {
-            if (float const delay = command->Delay(); delay > 0 && !isSkipping_)
-                delayed_.push_back({delay, command});
+        LeaveNow(Leaving::NextStep);
+        CloseAnimation();
+        wait_.reset();
+        isFilmAwaited_ = false;
+        ReadTexts(group);
+        auto commands = group.commands;
+        if (isSkip) std::ranges::stable_sort(commands, {}, &SceneCommand::Delay);
+        for (auto const* command : commands) {
+            if (float const delay = command->Delay(); delay > 0 && !isSkip)
+                delayed_.push_back({delay, command->IsCancelledLate(), *command});
             else
-                Execute(*command, isSkipping_);
-            if (command->type == SceneCommand::SkipEnd) isSkipping_ = false;
+                Execute(*command, isSkip);
+            if (SceneScript::SkipEndOf(*command) != SkipEndTiming::None) isSkipping_ = false;
         }
-        ShowTexts();
+        if (isSkip) stage_->OnEndVoice();
+        if (state_ != State::Ended) ShowTexts(isSkip);
     }
     void Execute(const SceneCommand& command, bool isSkip) {
-        auto const number = [&](int key, float none) { return command.Number(key, none); };
-        if (command.type == SceneCommand::VoicePlay) voice_ = command.Text(0);
+        if (Rules().IsOlder) LeaveLater(command);
         if (sounds_->Do(command, scene_, isSkip)) return;
         switch (command.type) {
             case SceneCommand::MoviePlay:
                 if (isSkip) return;
                 isFilmOn_ = true;
                 return movie_->Play(command.Text(0), [this] { isFilmOn_ = false; });
-            case SceneCommand::Message: {
-                speaker_ = command.Text(0);
-                auto const speaker = scene_.speakers.find(speaker_);
-                auto const name = speaker == scene_.speakers.end() ? "" : scene_.TextOf(speaker->second.NameTextId);
-                return Say({SceneText::Kind::Message, name, scene_.TextOf(command.Text(1)), int(number(2, 0))},
-                           command);
-            }
             case SceneCommand::Narration:
-                if (command.Find(1)) voice_ = command.Text(1);
-                if (!isSkip && command.Find(1)) sounds_->Voice.PlayVoice(voice_);
-                return Say({command.Find(1) ? SceneText::Kind::Narration : SceneText::Kind::VoicelessNarration, "",
-                            scene_.TextOf(command.Text(0)), int(number(2, 0))},
-                           command);
-            case SceneCommand::Wait:
-                wait_ = std::max(wait_, std::clamp(number(1, 0), 0.f, 60.f));
+                if (!isSkip && command.Find(1)) sounds_->Voice.PlayVoice(command.Text(1));
                 return;
-            case SceneCommand::Choice:
-                return AddChoice(command);
+            case SceneCommand::Wait:
+                return SetWait(command, isSkip);
             case SceneCommand::Animation:
-                if (!isSkip) ending_ = SceneAnimation::Make(command.Text(0), *animations_);
+                if (!isSkip) PlayAnimation(command.Text(0));
                 return;
             case SceneCommand::MessageWindowShow:
                 return window_->SetCustomizedActive(command.IsTrue(0));
             case SceneCommand::ViewChange:
-                return SetView(int(number(0, 0)));
+                return SetView(int(command.Number(0, 0)));
+            case SceneCommand::ForceEnd:
+                return Finish(EndType::Forced);
             default:
                 return stage_->Execute(command, isSkip);
         }
+    }
+    void SetWait(const SceneCommand& command, bool isSkip) {
+        if (isSkip) return;
+        float const seconds = std::clamp(command.Number(1, 0), 0.f, 60.f);
+        if (seconds > 0 || (Rules().IsOlder && command.Find(1))) wait_ = std::max(wait_.value_or(0), seconds);
+        isFilmAwaited_ |= command.Text(0) == "1";
     }
     // 0: all of it, 1: no texts and buttons, 2: an animation, 3: a film.
     void SetView(int view) {
@@ -253,44 +278,150 @@ private:
     }
     int IndexOf(const SceneCommand& command) const { return int(&command - scene_.commands.data()); }
 
-    // ---- what is said
-    void Say(SceneText text, const SceneCommand& command) {
-        if (text_.kind != SceneText::Kind::Empty) return;  // the first one of its group
-        text_ = std::move(text);
-        textCommand_ = IndexOf(command);
+    // An animation stays as it ends until the scene goes on.
+    void PlayAnimation(const std::string& name) {
+        CloseAnimation();
+        animation_ = SceneAnimation::Make(name, *animations_);
+        if (!animation_) return;
+        animation_->gameObject().SetActive(true);
+        animating_ = animation_->StartRoutine(animation_->PlayRoutine());
     }
-    void ShowTexts() {
+    void CloseAnimation() {
+        if (animation_) animation_->gameObject().Destroy();
+        animation_ = {};
+    }
+
+    // By the older rules somebody may come for a while only: until the text is there, until the next step, or for seconds.
+    enum class Leaving { MessageEnd, NextStep };
+    void LeaveLater(const SceneCommand& command) {
+        bool const isEffect = command.type == SceneCommand::Effect;
+        if (!isEffect && command.type != SceneCommand::Character) return;
+        int const id = isEffect ? 1 : 0, period = isEffect ? 3 : 2;
+        SceneCommand away{command.type, {{0, command.Text(0)}, {id, command.Text(id)}, {id + 1, "1"}}};
+        if (command.Find(period)) leaving_.emplace_back(Leaving(command.Text(period) != "0"), away);
+        if (command.Find(period + 1)) delayed_.push_back({command.Number(period + 1, 0), false, away});
+    }
+    void LeaveNow(Leaving when) {
+        for (auto const& [then, away] : std::exchange(leaving_, {}))
+            if (then == when)
+                stage_->Execute(away, isSkipping_);
+            else
+                leaving_.emplace_back(then, away);
+    }
+
+    // ---- waiting until the scene goes on
+    bool IsWaitedFor(bool isLast) const {
+        if (state_ == State::Ended) return false;
+        if (!options_.empty()) return true;
+        return !isSkipping_ && (isLast || wait_ || animation_ || isFilmOn_ || isTyped_ || Rules().EmptyStepsWait);
+    }
+    // The first of these that there is ends the step; then a choice, if there is one.
+    engine::Routine WaitForStep(bool isLast) {
+        bool hasWaited = true;
+        if (animation_) {
+            auto const hasPlayed = engine::Until([this] { return animating_.IsDone() || isSkipping_; });
+            co_await hasPlayed;
+        } else if (isFilmOn_ && (Rules().FilmsHoldSteps || isFilmAwaited_)) {
+            auto const isOver = engine::Until([this] { return !isFilmOn_; });
+            co_await isOver;
+        } else if (wait_) {
+            auto const isOver = engine::Until([this, end = Now() + *wait_] { return Now() >= end || isSkipping_; });
+            co_await isOver;
+        } else {
+            hasWaited = false;
+        }
+        if (!options_.empty()) {
+            auto const isChosen = engine::Until([this] { return options_.empty(); });
+            co_await isChosen;
+        } else if (isLast) {
+            co_await WaitForEnd(hasWaited);
+        } else if (!hasWaited) {
+            co_await WaitForTap();
+        }
+    }
+    static double Now() { return engine::World::Get().clock().time; }
+    engine::Routine WaitForTap() {
+        auto const isTyped = engine::Until([this] { return !window_->IsTyping() || isSkipping_; });
+        co_await isTyped;
+        if (!isTyped_) OnEndMessage();
+        window_->SetMessageEndIconActive(true);
+        for (isTapped_ = false; !isTapped_ && !isSkipping_;) {
+            co_await engine::NextFrame();
+            if (isAuto_ && state_ == State::Playing && !sounds_->Voice.IsPlayingVoice())
+                autoWait_ -= engine::World::Get().clock().deltaTime;
+            if (autoWait_ > 0) continue;
+            autoWait_ = AUTO_READING_INTERVAL_TIME;
+            break;
+        }
+        window_->SetMessageEndIconActive(false);
+        if (!Rules().KeepsAutoWait) autoWait_ = AUTO_READING_INTERVAL_TIME;
+        if (!isSkipping_) Ui().PlaySe(SeType::SYS_FEED_TEXT);
+    }
+    // The end always waits for him, but where there is nothing to be seen.
+    engine::Routine WaitForEnd(bool hasWaited) {
+        auto const isTyped = engine::Until([this] { return !window_->IsTyping(); });
+        co_await isTyped;
+        bool const isAfterText = isTyped_ && !hasWaited;
+        co_await Seconds(isAfterText ? Rules().AfterLastText : Rules().AfterLastStep);
+        if (view_ > 1 && delayed_.empty()) co_return;
+        window_->SetScenarioEndIconActive(true);
+        isTapped_ = false;
+        auto const isTapped = engine::Until([this] { return isTapped_; });
+        co_await isTapped;
+        window_->SetScenarioEndIconActive(false);
+    }
+
+    // ---- what is said: a choice, else one text of the group
+    void ReadTexts(const Group& group) {
+        text_ = {};
+        said_ = nullptr;
+        speaker_.clear(), voice_.clear(), options_.clear(), optionCommands_.clear();
+        for (auto const* command : group.commands) {
+            if (command->type == SceneCommand::Choice) AddChoice(*command);
+            if (command->type == SceneCommand::VoicePlay && voice_.empty()) voice_ = command->Text(0);
+            bool const isMessage = command->type == SceneCommand::Message;
+            if (isMessage && speaker_.empty()) speaker_ = command->Text(0);
+            if ((isMessage || command->type == SceneCommand::Narration) && (!said_ || Rules().LastTextCounts))
+                said_ = command;
+        }
+        if (!said_) return;
+        text_.text = scene_.TextOf(said_->TextId());
+        text_.charsPerSecond = int(std::clamp(said_->Number(2, 0), 0.f, 1000.f));
+        if (said_->type == SceneCommand::Message) {
+            text_.kind = SceneText::Kind::Message;
+            auto const speaker = scene_.speakers.find(said_->Text(0));
+            if (speaker != scene_.speakers.end()) text_.name = scene_.TextOf(speaker->second.NameTextId);
+        } else {
+            text_.kind = said_->Find(1) ? SceneText::Kind::Narration : SceneText::Kind::VoicelessNarration;
+            voice_ = said_->Text(1);
+        }
+    }
+    void ShowTexts(bool isSkip) {
         isTyped_ = false;
         if (!options_.empty()) return choices_->Open(options_, [this](int index) { OnEndChoiceWindow(index); });
         stage_->Speak(speaker_);
-        if (text_.text.empty()) return window_->SetData(text_);
+        if (text_.text.empty()) return window_->SetData({});
         isTyped_ = true;
-        auto const kind = text_.name.empty() ? MessageLog::Kind::Narration : MessageLog::Kind::Message;
+        auto const kind =
+            text_.kind == SceneText::Kind::Message ? MessageLog::Kind::Message : MessageLog::Kind::Narration;
         messages_.AddLogData(
-            textCommand_,
+            LogKey(*said_),
             {kind, text_.name, RubyText::ReplaceDotTagToRubyTag(RubyText::RemoveRubyTag(text_.text)), voice_});
         text_.text = RubyText::ReplaceDotTagToRubyTag(text_.text);
         window_->SetData(text_);
-        stage_->SetTalking(!isSkipping_);
-        if (isSkipping_) window_->FinishTypewriter();
+        if (isSkip) window_->FinishTypewriter();
     }
-    // After the last text the scene rests for a moment, and then always waits for him.
-    engine::Routine WaitForTap(bool isLast) {
-        isTapped_ = false;
-        auto const isTyped = engine::Until([this] { return !window_->IsTyping() || isSkipping_; });
-        co_await isTyped;
-        if (isLast && !isSkipping_) co_await Seconds(REVERBERATION_TIME);
-        isTapped_ = false;
-        isLast ? window_->SetScenarioEndIconActive(true) : window_->SetMessageEndIconActive(true);
-        for (float waited = 0; !isTapped_ && !isSkipping_;) {
-            co_await engine::NextFrame();
-            bool const runsOn = isAuto_ && !isLast && state_ == State::Playing && !sounds_->Voice.IsPlayingVoice();
-            waited = runsOn ? waited + engine::World::Get().clock().deltaTime : 0;
-            if (waited >= AUTO_READING_INTERVAL_TIME + 0.03f * float(text_.text.size())) break;
-        }
-        window_->SetScenarioEndIconActive(false);
-        window_->SetMessageEndIconActive(false);
-        if (!isSkipping_) Ui().PlaySe(SeType::SYS_FEED_TEXT);
+    // Of two entries with the same key the log keeps the first one.
+    int LogKey(const SceneCommand& command) const {
+        auto const saysTheSame = [&](const SceneCommand& other) {
+            return other.IsText() && other.TextId() == command.TextId();
+        };
+        return Rules().LogsEachTextOnce ? IndexOf(*std::ranges::find_if(scene_.commands, saysTheSame))
+                                        : IndexOf(command);
+    }
+    void OnEndMessage() {
+        LeaveNow(Leaving::MessageEnd);
+        if (!sounds_->Voice.CanPlayVoice()) sounds_->Voice.StopVoice();
     }
 
     // ---- choices
@@ -302,11 +433,11 @@ private:
                             .UnlockChapterId = chapter,
                             .IsFailure = command.Find(2) && command.IsTrue(2),
                             .IsChosenPast = past && !chapter.empty() && std::ranges::count(*past, chapter) > 0});
-        optionCommands_.push_back(IndexOf(command));
+        optionCommands_.push_back(&command);
     }
     void OnEndChoiceWindow(int index) {
         auto const choice = options_[std::size_t(index)];
-        messages_.AddChoice(optionCommands_[std::size_t(index)], options_, index);
+        messages_.AddChoice(LogKey(*optionCommands_[std::size_t(index)]), options_, index);
         if (int const place = scene_.PlaceOf(choice.JumpDestinationTag); place != SceneScript::None) next_ = place;
         chosen_ = choice;
         options_.clear();
@@ -318,9 +449,10 @@ private:
         if (window_->IsTyping()) return window_->FinishTypewriter();
         isTapped_ = true;
     }
-    bool CanClickButton() const { return state_ == State::Playing && view_ == 0 && !choices_->IsOpen(); }
+    bool CanClickButton() const { return state_ == State::Playing && view_ == 0; }
     bool OnBackKey() {
-        if (!IsOpen() || !CanClickButton() || Ui().isOpenDialog()) return false;
+        if (!IsOpen() || !CanClickButton() || choices_->IsOpen() || Ui().isOpenDialog() || Ui().isOpenLoading())
+            return false;
         OnClickMenuButton();
         return true;
     }
@@ -335,6 +467,7 @@ private:
         dialog->OnClose.Add([self = Ref(this)] {
             if (!self) return;
             if (self->state_ == State::Asking) self->state_ = State::Playing;
+            self->autoWait_ = AUTO_READING_INTERVAL_TIME;
             self->ApplySettings();
         });
     }
@@ -350,7 +483,7 @@ private:
         if (!Story().IsTutorial()) {
             dialog->SetButtonText(Text("Scenario_0008"), Text("Scenario_0007"));
             dialog->onPushButton2.Add([self = Ref(this)] {
-                if (self) self->Finish(true);
+                if (self) self->Finish(EndType::Retired);
             });
         }
         Rest(dialog);
@@ -362,7 +495,8 @@ private:
         if (sounds_->Voice.CanPlayVoice())
             playVoice = [sounds = sounds_](const std::string& voice) {
                 if (!sounds) return;
-                sounds->Voice.StopAll(0);
+                sounds->Voice.StopVoice();
+                sounds->Voice.StopLogVoice();
                 sounds->Voice.PlayLogVoice(voice);
             };
         auto* const dialog = messages_.Open(std::move(playVoice));
@@ -373,7 +507,7 @@ private:
         Rest(dialog);
     }
     void OnClickSkipButton() {
-        if (!CanClickButton()) return;
+        if (!CanClickButton() || !options_.empty()) return;
         Ui().PlaySe(SeType::SYS_BTN_DECIDE);
         auto const end = scene_.FindSkipEndTiming(next_);
         DialogSpec question{.size = DialogSize::S, .layout = DialogButtonLayout::BlueBtn_CancelBtn};
@@ -390,36 +524,64 @@ private:
         }
         question.onPushButton1 = [self = Ref(this), end] {
             if (!self) return;
-            if (end == SkipEndTiming::ScenarioEnd) return self->Finish(false);
-            self->isSkipping_ = true;
+            end == SkipEndTiming::ScenarioEnd ? self->Finish(EndType::Normal) : self->Skip();
         };
         Rest(Ui().OpenDialog(question));
     }
+    // What is still to come of the present group comes now. The groups that follow are run without waiting for anything.
+    void Skip() {
+        if (!options_.empty()) return;
+        std::ranges::stable_sort(delayed_, {}, &Delayed::left);
+        for (auto const& one : std::exchange(delayed_, {})) Execute(one.command, false);
+        if (state_ == State::Ended) return;
+        stage_->ProcessBeforeSkip();
+        window_->FinishTypewriter();
+        sounds_->StopBeforeSkip(Rules());
+        isSkipping_ = true;
+    }
 
     // ---- the end, once
-    void Finish(bool isRetired) {
+    enum class EndType { Normal, Retired, Forced };
+    void Finish(EndType type) {
         if (std::exchange(state_, State::Ended) == State::Ended) return;
         playing_.Stop();
+        loader_->Stop();
+        movie_->Stop();
         delayed_.clear();
         choices_->Close();
-        window_->SetData({});
+        SetWaitingForFiles(false);
         ScenarioEndInfo info;
-        info.IsRetired = isRetired;
+        info.IsRetired = type == EndType::Retired;
         info.IsGoBadEnd = chosen_ && chosen_->IsFailure;
-        info.IsFailed = isRetired || info.IsGoBadEnd;
+        info.IsFailed = info.IsRetired || info.IsGoBadEnd;
         if (!info.IsFailed && chosen_ && !chosen_->UnlockChapterId.empty())
             info.ChosenUnlockChapterId = chosen_->UnlockChapterId;
-        if (isRetired) info.SceneChangeSeType = SeType::SYS_BTN_CANCEL_TRANS;
-        EndScenario(std::move(info), {.StopSounds =
+        if (type != EndType::Normal)
+            info.SceneChangeSeType = info.IsRetired ? SeType::SYS_BTN_CANCEL_TRANS : SeType::NONE;
+        EndScenario(std::move(info), {.StopVoices =
                                           [sounds = sounds_] {
-                                              if (sounds) sounds->StopAll(2);
+                                              if (sounds) sounds->Voice.StopAll(VOICE_FADEOUT_TIME);
+                                          },
+                                      .StopSounds =
+                                          [sounds = sounds_] {
+                                              if (sounds) sounds->StopAll();
                                           },
                                       .PlayAgain =
                                           [self = Ref(this)] {
-                                              if (self) self->Begin();
+                                              if (self) self->PlayAgain();
                                           }});
     }
+    // There is nothing that could be played: he hears of it, and is led back to the chapters.
+    void GiveUp() {
+        engine::LogError("a scene has no steps");
+        state_ = State::Ended;
+        Show();
+        auto const leave = [] { UiHost::Get().ChangeViewScene(Story().ChapterSelectionView()); };
+        auto* const dialog = Ui().OpenDialog({.text = Text("Scenario_Missing")});
+        dialog ? void(dialog->OnClose.Add(leave)) : leave();
+    }
 
+    static constexpr float VOICE_FADEOUT_TIME = 1;
     Ref<SceneStage> stage_;
     Ref<MessageWindow> window_;
     Ref<ChoiceWindow> choices_;
@@ -427,33 +589,40 @@ private:
     Ref<engine::Button> tap_, menu_, skip_, log_;
     Ref<scenario::SceneSounds> sounds_;
     Ref<scenario::MovieManager> movie_;
+    Ref<SceneLoader> loader_;
     engine::Event<bool()>::Token backKey_;
 
-    AssetGroup tables_, pictures_;
+    AssetGroup diffList_, tables_;
     std::shared_ptr<const ScenarioSummary> summary_;
     SceneScript scene_;
+    CommonParam common_;
     engine::RunningRoutine playing_;
     MessageLog messages_;
     struct Delayed {
-        float left;
-        const SceneCommand* command;
+        float left;     // seconds
+        bool isOutrun;  // by the next group: then it never happens
+        SceneCommand command;
     };
     std::vector<Delayed> delayed_;
+    std::vector<std::pair<Leaving, SceneCommand>> leaving_;
 
     // ---- of the present group
     SceneText text_;
+    const SceneCommand* said_ = nullptr;
     std::string speaker_, voice_;
-    int textCommand_ = 0;
     std::vector<ChoiceData> options_;  // that wait for his choice
-    std::vector<int> optionCommands_;
-    Ref<SceneAnimation> ending_;
-    float wait_ = 0;
-    bool isTyped_ = false, isTapped_ = false, isFilmOn_ = false;
+    std::vector<const SceneCommand*> optionCommands_;
+    Ref<SceneAnimation> animation_;
+    engine::RunningRoutine animating_;
+    std::optional<float> wait_;  // seconds
+    bool isTyped_ = false, isTapped_ = false, isFilmOn_ = false, isFilmAwaited_ = false;
 
     std::optional<ChoiceData> chosen_;  // the last one
     int next_ = 0, view_ = 0;
-    State state_ = State::Playing;
-    bool isAuto_ = false, isSkipping_ = false;
+    State state_ = State::Ended;
+    float autoWait_ = 0;  // seconds until the automatic reader goes on
+    bool isAuto_ = false, isSkipping_ = false, isWaitingForFiles_ = false;
+    bool isFollowing_ = false, isSeen_ = false;  // following: it is the second half, and the screen is there
 };
 }  // namespace
 ScreenRows ScenarioRows() {

@@ -6,10 +6,11 @@
 #include "engine/core/log.h"
 #include "engine/core/templates.h"
 #include "engine/core/world.h"
+#include "engine/render/particles.h"
 #include "engine/tween/tween.h"
-#include "framework/assets/asset_paths.h"
 #include "game/effects/effect_set_up.h"
 #include "game/game_assets.h"
+#include "game/scenario/scene_files.h"
 #include "game/ui/ui_manager.h"
 
 namespace quivel {
@@ -18,11 +19,9 @@ static constexpr float COME_TIME = 0.45f;
 static const std::string None = "-";
 
 // ---- people
-static std::string FigureAt(const std::string& file, bool isFetch) {
-    return GetAssetTypePath(file, AssetLoadPathType::StoryCharacter, isFetch);
-}
-void SceneFigure::Init(const std::string& file) {
-    auto const path = FigureAt(file, true);
+void SceneFigure::Init(const std::string& file, const SceneRules& rules) {
+    rules_ = &rules;
+    auto const path = SceneFiles::Character(file, true);
     if (!engine::FindAsset<engine::LayoutAsset>(path)) return engine::LogWarning("there is no figure " + path);
     auto& object = engine::MakeTemplate(path, &gameObject());
     object.SetActive(true);
@@ -63,11 +62,16 @@ void SceneFigure::SetScenarioPosition(std::optional<float> x, std::optional<floa
         place_ = {x.value_or(place_.x), y.value_or(place_.y), 0};
         return gameObject().SetLocalPosition(place_);
     }
-    constexpr float POINT_X_PLUS_1 = 310, POINT_Y_0 = -46, POINT_Y_PLUS_1 = 626;  // from the middle of the screen
-    if (x) place_.x = *x * POINT_X_PLUS_1;
-    if (y) y_ = *y;
-    place_.y = POINT_Y_0 + y_ * POINT_Y_PLUS_1;
+    if (x) point_.x = *x;
+    if (y) point_.y = *y;
+    place_ = Vec3(rules_->ScenarioToLocalPoint(point_, UIBase::Ui().UIManagerRoot->Size()) + offset_, 0);
     if (isShown_) MoveTo(place_, isAtOnce);
+}
+void SceneFigure::SetOffset(std::optional<float> x, std::optional<float> y, bool isAtOnce) {
+    auto const all = SceneRules::OffsetToLocal({x.value_or(0), y.value_or(0)}, UIBase::Ui().UIManagerRoot->Size());
+    if (x) offset_.x = all.x;
+    if (y) offset_.y = all.y;
+    SetScenarioPosition({}, {}, isAtOnce);
 }
 void SceneFigure::Show(bool isShown, bool isAtOnce) {
     if (std::exchange(isShown_, isShown) == isShown) return;
@@ -114,15 +118,6 @@ void SceneFigure::Update() {
 }
 
 // ---- the stage
-static std::string BackgroundAt(const std::string& file, bool isFetch) {
-    return GetAssetTypePath(file, AssetLoadPathType::StoryBackground, isFetch);
-}
-void SceneStage::AddFiles(const SceneScript& scene, Names& files) {
-    for (auto const& [id, place] : scene.backgrounds)
-        for (auto const& file : {place.back, place.front})
-            if (file != None) files.push_back(BackgroundAt(file, false));
-    for (auto const& [id, character] : scene.characters) files.push_back(FigureAt(character.file, false));
-}
 void SceneStage::Begin(const SceneScript& scene) {
     End();
     scene_ = &scene;
@@ -135,7 +130,7 @@ void SceneStage::End() {
         if (effect.object) effect.object->Destroy();
     figures_.clear();
     effects_.clear();
-    effectFiles_.Release();
+    effectFiles_.clear();
     afterVoice_.clear();
     staging_->Reset();
     ProcessBeforeCommandExecution();
@@ -143,14 +138,22 @@ void SceneStage::End() {
     curtain_->alpha = 0;
     scene_ = nullptr;
 }
-engine::Routine SceneStage::LoadEffects(Ref<SceneStage> self) {
+engine::Routine SceneStage::LoadEffects(Ref<SceneStage> self, std::vector<const SceneCommand*> commands) {
     std::vector<std::string> ids, files;
-    for (auto const* all : {&self->scene_->effects, &self->scene_->characterEffects})
-        for (auto const& [id, effect] : *all) ids.push_back(id), files.push_back(effect.file);
+    for (auto const* command : commands) {
+        if (command->type != SceneCommand::Effect) continue;
+        auto const id = command->Text(1);
+        if (self->effects_.contains(id) || std::ranges::count(ids, id)) continue;
+        for (auto const* all : {&self->scene_->effects, &self->scene_->characterEffects})
+            if (auto const found = all->find(id); found != all->end()) {
+                ids.push_back(id), files.push_back(found->second.file);
+                break;
+            }
+    }
     if (files.empty()) co_return;
     auto const take = [self, ids](const Effects2d::Objects& made, const Effects2d::Names& groups) {
         if (!self || !self->scene_) return;
-        self->effectFiles_.Load(groups);
+        self->effectFiles_.emplace_back().Load(groups);
         for (std::size_t i = 0; i < std::min(made.size(), ids.size()); ++i) {
             if (!made[i]) continue;
             made[i]->SetParent(self->effectsRoot_.Get(), false);
@@ -190,7 +193,8 @@ void SceneStage::Execute(const SceneCommand& command, bool isSkip) {
     }
 }
 void SceneStage::Show(engine::Picture& picture, const std::string& file) {
-    picture.mainTexture = file == None ? nullptr : GameAssets::Load<engine::Texture>(BackgroundAt(file, true));
+    picture.mainTexture =
+        file == None ? nullptr : GameAssets::Load<engine::Texture>(SceneFiles::Background(file, true));
     picture.gameObject().SetActive(bool(picture.mainTexture));
 }
 void SceneStage::ChangeBackground(const SceneCommand& command) {
@@ -217,7 +221,7 @@ SceneFigure* SceneStage::FigureOf(const std::string& id) {
         auto& object = engine::AddChild(*figuresRoot_, *figureOriginal_);
         object.name = id;
         figure = *object.GetComponent<SceneFigure>();
-        figure->Init(character->second.file);
+        figure->Init(character->second.file, scene_->Rules());
         figure->SetScenarioPosition(0.f, 0.f, true);
         object.SetActive(false);
     }
@@ -230,6 +234,7 @@ void SceneStage::ChangeCharacter(const SceneCommand& command, bool isSkip) {
         return command.Find(key) ? std::optional(command.Number(key, 0)) : std::nullopt;
     };
     if (command.Find(4) || command.Find(5)) figure->SetScenarioPosition(number(4), number(5), isSkip);
+    if (command.Find(16) || command.Find(17)) figure->SetOffset(number(16), number(17), isSkip);
     if (command.Find(1)) figure->Show(command.IsTrue(1), isSkip);
     if (command.Find(7)) figure->SetHorizontalDirection(command.IsTrue(7));
     if (command.Find(8)) figure->SetScale(std::clamp(command.Number(8, 1), 0.05f, 20.f));
@@ -278,6 +283,13 @@ void SceneStage::ProcessBeforeCommandExecution() {
     afterVoice_.clear();
     shakenFor_ = -1;
     shaken_->SetLocalPosition(Vec3(0));
+}
+void SceneStage::ProcessBeforeSkip() {
+    for (auto const& [id, effect] : effects_) {
+        if (!scene_->characterEffects.contains(id) || !effect.object) continue;
+        auto const parts = effect.object->GetComponentsInChildren<engine::ParticleSystem>(true);
+        if (std::ranges::none_of(parts, [](auto* part) { return part->loop; })) effect.object->SetActive(false);
+    }
 }
 void SceneStage::Update() {
     for (auto const& [id, effect] : effects_)

@@ -1,6 +1,7 @@
 // What is seen of a scene behind its texts: a backdrop, people of cut paper, weather, curtains. Each command changes it at
 // once, or over a time that nobody waits for; while the player skips, all is there at its end.
 #pragma once
+#include <deque>
 #include <functional>
 #include <map>
 #include <optional>
@@ -16,8 +17,9 @@
 namespace quivel {
 class SceneFigure : public engine::Component {
 public:
-    void Init(const std::string& file);
+    void Init(const std::string& file, const SceneRules&);
     void SetScenarioPosition(std::optional<float> x, std::optional<float> y, bool isAtOnce);
+    void SetOffset(std::optional<float> x, std::optional<float> y, bool isAtOnce);  // from there; older rules
     void Show(bool isShown, bool isAtOnce);  // it comes and goes from the side, as paper does
     void SetHorizontalDirection(bool isDefaultDir);
     void SetScale(float);
@@ -36,22 +38,24 @@ private:
     engine::Ref<engine::Skeleton> _skeleton;
     engine::Ref<engine::Animator> _animator;
     std::string face_ = "001";
+    const SceneRules* rules_ = &newerSceneRules;
+    engine::Vec2 point_{0, 0}, offset_{0, 0};
     engine::Vec3 place_{0, 0, 0};
-    float scale_ = 1, mouth_ = 0, y_ = 0;
+    float scale_ = 1, mouth_ = 0;
     int depth_ = 3;
     bool isStill_ = false, isShown_ = false, isMirrored_ = false, isTalker_ = false, isTalking_ = false;
 };
 
 class SceneStage : public engine::Component {
 public:
-    using Names = AssetGroup::Names;
-    static void AddFiles(const SceneScript&, Names&);
-    void Begin(const SceneScript&);  // its files are there
-    static engine::Routine LoadEffects(engine::Ref<SceneStage>);
+    void Begin(const SceneScript&);
+    // Makes those that the commands name, if they aren't there yet.
+    static engine::Routine LoadEffects(engine::Ref<SceneStage>, std::vector<const SceneCommand*>);
     void End();
 
     void Execute(const SceneCommand&, bool isSkip);
     void ProcessBeforeCommandExecution();  // a shake is over
+    void ProcessBeforeSkip();              // and so is whatever doesn't last
     // Who speaks stands in the light; none: everybody does. speaker: of the scene's speakers.
     void Speak(const std::string& speaker);
     void SetTalking(bool isTalking);
@@ -82,7 +86,7 @@ private:
     std::map<std::string, engine::Ref<SceneFigure>> figures_;
     std::map<std::string, Effect> effects_;
     std::vector<std::function<void()>> afterVoice_;
-    AssetGroup effectFiles_;
+    std::deque<AssetGroup> effectFiles_;
     SceneScript::Shake shake_{0, 0, 0, 0};
     float shakenFor_ = -1;  // seconds; below 0: not at all
 };

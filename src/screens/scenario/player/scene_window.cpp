@@ -22,7 +22,7 @@ void MessageWindow::Awake() {
 }
 void MessageWindow::SetData(const SceneText& data) {
     constexpr int MIN_NAME_UNDERLINE_WIDTH = 200, DIFF_NAME_UNDERLINE_AND_LABEL_WIDTH = 48,
-                  BORDER_NAME_LABEL_WIDTH = 168, DEFAULT_SPEED = 34;
+                  BORDER_NAME_LABEL_WIDTH = 168;
     FinishTypewriter();
     _widget->gameObject().SetActive(data.kind != SceneText::Kind::Empty);
     _messageTypewriter->Finish();  // one that has just been shown is active, and would bring the former text back
@@ -36,7 +36,7 @@ void MessageWindow::SetData(const SceneText& data) {
                                ? engine::Color(200.f / 255, 200.f / 255, 176.f / 255, 1)
                                : engine::Color(1, 253.f / 255, 235.f / 255, 1);
     if (data.text.empty()) return;
-    _messageTypewriter->charsPerSecond = data.charsPerSecond > 0 ? data.charsPerSecond : DEFAULT_SPEED;
+    _messageTypewriter->charsPerSecond = data.charsPerSecond > 0 ? data.charsPerSecond : DefaultTypewriterSpeed;
     isTyping_ = true;
     _messageTypewriter->ResetToBeginning();
 }
@@ -60,6 +60,8 @@ void ChoiceWindow::Open(const std::vector<ChoiceData>& choices, std::function<vo
         auto& button = *plate.GetComponent<engine::Button>();
         button.SetEnabled(false);
         button.onClick.Set([this, index, onEnd] { StartRoutine(Choose(index, onEnd)); });
+        plate.GetComponent<engine::Widget>()->alpha = 0;
+        engine::tween::AlphaTo(plate, {.to = 1, .time = APPEAR_TIME});
         engine::tween::ScaleFrom(plate, {.vector = engine::Vec3(0.01f), .time = APPEAR_TIME, .onComplete = [&button] {
                                              button.SetEnabled(true);
                                          }});
@@ -95,7 +97,7 @@ void MessageLog::AddChoice(int commandIndex, const std::vector<ChoiceData>& choi
     std::string all;
     for (int i = 0; i < int(choices.size()); ++i)
         all +=
-            (i ? "\n" : "") + std::string(i == chosen ? "[fffdeb]" : "[8a887e]") + choices[std::size_t(i)].Text + "[-]";
+            (i ? "\n" : "") + std::string(i == chosen ? "[fffdeb]" : "[66655e]") + choices[std::size_t(i)].Text + "[-]";
     AddLogData(commandIndex, {Kind::Choice, "", std::move(all)});
 }
 DialogBase* MessageLog::Open(std::function<void(const std::string& voice)> playVoice) const {

@@ -21,17 +21,23 @@ struct SceneText {
 class MessageWindow : public engine::Component {
 public:
     engine::Event<void()> OnFinishTypewriter;
+    int DefaultTypewriterSpeed = 34;
     void SetData(const SceneText&);  // and types it
     bool IsTyping() const { return isTyping_; }
     void FinishTypewriter();
     void SetCustomizedActive(bool isActive) { _widget->alpha = isActive ? 1 : 0; }
-    void SetMessageEndIconActive(bool isShown) { _messageEndIcon->SetActive(isShown); }
-    void SetScenarioEndIconActive(bool isShown) { _scenarioEndIcon->SetActive(isShown); }
+    void SetMessageEndIconActive(bool isShown) { ShowIcon(*_messageEndIcon, isShown); }
+    void SetScenarioEndIconActive(bool isShown) { ShowIcon(*_scenarioEndIcon, isShown); }
     void SetAutoReadingLabelActive(bool isShown) { _autoReadingLabel->SetActive(isShown); }
     void Awake() override;
     void Fields(engine::Binder&) override;
 
 private:
+    // Also where nothing is said: whoever has to tap sees it.
+    void ShowIcon(engine::GameObject& icon, bool isShown) {
+        if (isShown) _widget->gameObject().SetActive(true);
+        icon.SetActive(isShown);
+    }
     engine::Ref<engine::Widget> _widget, _nameUnderlineSprite;
     engine::Ref<engine::GameObject> _nameBox, _messageEndIcon, _scenarioEndIcon, _autoReadingLabel;
     engine::Ref<engine::Label> _nameLabel, _messageLabel;

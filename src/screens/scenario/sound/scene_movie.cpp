@@ -5,12 +5,11 @@
 #include "engine/core/templates.h"
 #include "engine/ui/controls.h"
 #include "engine/ui/layout.h"
-#include "framework/assets/asset_paths.h"
 #include "framework/media/movie_manager.h"
 #include "framework/toolbox.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
-#include "game/scenario/scene_script.h"
+#include "game/scenario/scene_files.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_host.h"
 #include "screens/rows.h"
@@ -41,16 +40,6 @@ private:
 };
 
 static quivel::MovieManager* Films() { return Toolbox::MovieManager.Get(); }
-static std::string SubtitlesAt(const std::string& id, bool isFetch) {
-    return GetAssetTypePath("movie_subtitles_" + id, AssetLoadPathType::StoryMovieSubtitles, isFetch);
-}
-static AssetGroup::Names FilesOf(const std::string& id) { return {"m/" + id + ".usm", SubtitlesAt(id, false)}; }
-void MovieManager::AddFiles(const SceneScript& scene, AssetGroup::Names& files) {
-    for (auto const& command : scene.commands)
-        if (command.type == SceneCommand::MoviePlay)
-            for (auto& file : FilesOf(command.Text(0))) files.push_back(std::move(file));
-}
-
 void MovieManager::SetVolume(float volume) { GameMgr::GetIns()->GetSoundMgr().SetMovieVolume(volume); }
 
 void MovieManager::Play(const std::string& id, std::function<void()> onEnd) {
@@ -67,12 +56,12 @@ void MovieManager::Play(const std::string& id, std::function<void()> onEnd) {
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
         if (self) self->Stop();
     });
-    files_.Load(FilesOf(id), [self = engine::Ref(this), id] {
+    files_.Load(SceneFiles::OfFilm(id), [self = engine::Ref(this), id] {
         if (self && self->state_ == State::Loading) self->Start(id);
     });
 }
 void MovieManager::Start(const std::string& id) {
-    auto const* text = GameAssets::Load<engine::TextAsset>(SubtitlesAt(id, true));
+    auto const* text = GameAssets::Load<engine::TextAsset>(SceneFiles::Subtitles(id, true));
     subtitles_ = text ? text->text : "";
     if (Films()) Films()->Unload(), Films()->Load("m/" + id + ".usm");
     state_ = State::Preparing;

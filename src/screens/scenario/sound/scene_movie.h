@@ -8,17 +8,11 @@
 #include "engine/device/device.h"
 #include "framework/assets/resources_manager.h"
 
-namespace quivel {
-struct SceneScript;
-}
-
 namespace quivel::scenario {
 class MovieUi;
 
 class MovieManager : public engine::Component {
 public:
-    // Those of a scene: load them before it begins, else a film is loaded when it plays.
-    static void AddFiles(const SceneScript&, AssetGroup::Names&);
     // onEnd comes once, in a later frame, whatever happens: the film has ended, was skipped, is broken or missing. It
     // doesn't come if this component goes first.
     void Play(const std::string& id, std::function<void()> onEnd);

@@ -4,10 +4,6 @@
 
 #include "engine/audio/audio.h"
 #include "engine/core/log.h"
-#include "framework/assets/asset_handle.h"
-#include "framework/assets/asset_manager.h"
-#include "framework/custom_preference.h"
-#include "framework/toolbox.h"
 #include "game/game_mgr.h"
 #include "game/scenario/scene_script.h"
 #include "game/sound/sound_mgr.h"
@@ -18,16 +14,19 @@ static std::int64_t Milliseconds(float seconds) { return std::int64_t(double(std
 
 // ---- music
 
-BgmManager::BgmManager(const SoundDefaults& defaults) : defaults_(defaults) {}
+BgmManager::BgmManager(const CommonParam& defaults) : defaults_(defaults) {}
 void BgmManager::SetVolume(float volume) { engine::Audio::Get().SetCategoryVolume(CATEGORY_NAME, volume); }
 void BgmManager::Play(const std::string& id, float startTime, FadeTime fadeInTime) {
-    float const usual = startTime == 0 ? defaults_.BgmFadeInTimeWhenPlayTop : defaults_.BgmFadeInTimeWhenPlayMiddle;
+    float const usual =
+        startTime == 0 ? defaults_.DefaultBgmFadeInTimeWhenPlayTop : defaults_.DefaultBgmFadeInTimeWhenPlayMiddle;
     Sound().PlayBGM(id, fadeInTime.value_or(usual), Milliseconds(startTime));
 }
-void BgmManager::Stop(FadeTime fadeOutTime) { Sound().StopBGM({}, fadeOutTime.value_or(defaults_.BgmFadeOutTime)); }
+void BgmManager::Stop(FadeTime fadeOutTime) {
+    Sound().StopBGM({}, fadeOutTime.value_or(defaults_.DefaultBgmFadeOutTime));
+}
 void BgmManager::CrossFade(const std::string& id, float startTime, FadeTime fadeOutTime, FadeTime fadeInTime) {
-    Sound().PlayCrossFadeBGM(id, fadeOutTime.value_or(defaults_.BgmCrossFadeOutTime),
-                             fadeInTime.value_or(defaults_.BgmCrossFadeInTime), Milliseconds(startTime));
+    Sound().PlayCrossFadeBGM(id, fadeOutTime.value_or(defaults_.DefaultBgmCrossFadeOutTime),
+                             fadeInTime.value_or(defaults_.DefaultBgmCrossFadeInTime), Milliseconds(startTime));
 }
 
 // ---- effects, and the sounds of a place
@@ -96,20 +95,23 @@ void VoiceManager::Update() {
 
 // ---- all of them
 
-void SceneSounds::Init(const SoundDefaults& d, bool canPlayVoice) {
-    Bgm = BgmManager(d);
-    Se = SeManager(d.SeFadeOutTime);
-    Environment = EnvironmentSoundManager(d.EnvSoundFadeInTime, d.EnvSoundFadeOutTime);
-    Voice.Init(d.VoiceFadeOutTime, canPlayVoice);
-    Bgm.SetVolume(d.BgmVolume);
-    Environment.SetVolume(d.EnvSoundVolume);
-    Sound().SetMovieVolume(d.MovieVolume);
+void SceneSounds::Init(const CommonParam& all, bool canPlayVoice) {
+    Bgm = BgmManager(all);
+    Se = SeManager(all.DefaultSeFadeOutTime);
+    Environment = EnvironmentSoundManager(all.DefaultEnvSoundFadeInTime, all.DefaultEnvSoundFadeOutTime);
+    Voice.Init(all.DefaultVoiceFadeOutTime, canPlayVoice);
+    Bgm.SetVolume(all.DefaultBgmVolume);
+    Environment.SetVolume(all.DefaultEnvSoundVolume);
+    Sound().SetMovieVolume(all.DefaultMovieVolume);
 }
-void SceneSounds::StopAll(float fadeOutTime) {
-    Bgm.Stop(fadeOutTime);
-    Environment.StopAll(fadeOutTime);
-    Se.StopAll(fadeOutTime);
-    Voice.StopAll(fadeOutTime);
+void SceneSounds::StopBeforeSkip(const SceneRules& rules) {
+    Se.StopAll(rules.SkippedEffectsFade < 0 ? FadeTime() : rules.SkippedEffectsFade);
+}
+void SceneSounds::StopAll() {
+    constexpr float BGM_FADEOUT_TIME = 2, SE_FADEOUT_TIME = 1;
+    Bgm.Stop(BGM_FADEOUT_TIME);
+    Environment.StopAll(SE_FADEOUT_TIME);
+    Se.StopAll(SE_FADEOUT_TIME);
 }
 
 static FadeTime TimeIn(const SceneCommand& command, int key) {
@@ -154,34 +156,12 @@ bool SceneSounds::Do(const SceneCommand& c, const SceneScript& scene, bool isSki
             if (!isSkip) Se.Play(c.Text(0), c.Number(1, 0), TimeIn(c, 2));
             return true;
         case SceneCommand::SeStop:
-            if (!isSkip) Se.Stop(c.Text(0), TimeIn(c, 1).value_or(0));
+            if (!isSkip) Se.Stop(c.Text(0), c.Find(1) || scene.Rules().StoppedEffectsFade ? TimeIn(c, 1) : FadeTime(0));
             return true;
         case SceneCommand::MovieVolume:
             return Sound().SetMovieVolume(std::clamp(c.Number(0, 0), 0.f, 1.f)), true;
         default:
             return false;
     }
-}
-
-void SceneSounds::AddFiles(const SceneScript& scene, AssetGroup::Names& files) {
-    auto const add = [&](const std::string& folder, const std::string& sheet, bool isStreamed) {
-        files.push_back(folder + sheet + ".acb");
-        if (isStreamed) files.push_back(folder + sheet + ".awb");
-    };
-    for (auto const& [id, sheet] : scene.bgms)
-        if (Bgm::PreInstalled(sheet) == BgmType::NONE) add("b/", sheet, true);
-    for (auto const& [id, sheet] : scene.environmentSounds) add("s/", sheet, true);
-    for (auto const& sheet : scene.voices) {
-        auto const* all = Toolbox::AssetManager.Get();
-        if (!all || !all->IsTemporaryVoice(sheet)) {
-            add("v/", sheet, false);
-            continue;
-        }
-        // One that was fetched for this chapter; who wants no voices has none.
-        auto const voice = all->GetAssetHandle("v/t/" + sheet + ".acb");
-        if (voice && !voice->isReDownloadAsset(CustomPreference::IsNormalResource())) add("v/t/", sheet, false);
-    }
-    for (auto const& command : scene.commands)
-        if (command.type == SceneCommand::SePlay) add("s/", command.Text(0), false);
 }
 }  // namespace quivel::scenario

@@ -7,34 +7,28 @@
 
 #include "engine/core/component.h"
 #include "engine/core/event.h"
-#include "framework/assets/resources_manager.h"
+#include "game/scenario/common_param.h"
 
 namespace quivel {
 struct SceneCommand;
+struct SceneRules;
 struct SceneScript;
 }  // namespace quivel
 
 namespace quivel::scenario {
-// Volumes, and seconds of fading where a command names none.
-struct SoundDefaults {
-    float BgmVolume = 1, BgmFadeInTimeWhenPlayTop = 0, BgmFadeInTimeWhenPlayMiddle = 0, BgmFadeOutTime = 0,
-          BgmCrossFadeOutTime = 0, BgmCrossFadeInTime = 0;
-    float EnvSoundVolume = 1, EnvSoundFadeInTime = 0, EnvSoundFadeOutTime = 0;
-    float SeFadeOutTime = 0, VoiceFadeOutTime = 0, MovieVolume = 1;
-};
-using FadeTime = std::optional<float>;  // seconds; none: as the defaults say
+using FadeTime = std::optional<float>;  // seconds; none: as all scenes do
 
 class BgmManager {
 public:
     static constexpr std::string_view CATEGORY_NAME = "Sub_bgm";
-    explicit BgmManager(const SoundDefaults&);
+    explicit BgmManager(const CommonParam&);
     void SetVolume(float volume);
     void Play(const std::string& id, float startTime = 0, FadeTime fadeInTime = {});
     void Stop(FadeTime fadeOutTime = {});
     void CrossFade(const std::string& id, float startTime = 0, FadeTime fadeOutTime = {}, FadeTime fadeInTime = {});
 
 private:
-    SoundDefaults defaults_;
+    CommonParam defaults_;
 };
 
 // Knows what it has started, so that all of it can be stopped.
@@ -92,7 +86,7 @@ private:
 
 class SceneSounds : public engine::Component {
 public:
-    void Init(const SoundDefaults& defaults, bool canPlayVoice);  // of each scene anew
+    void Init(const CommonParam&, bool canPlayVoice);  // for each scene anew
     BgmManager Bgm{{}};
     SeManager Se{0};
     EnvironmentSoundManager Environment{0, 0};
@@ -101,9 +95,8 @@ public:
     // Plays a row that is about sounds, or a film's volume; false: it is about something else. While the player skips,
     // music and places go on as if he had heard all, effects and voices don't.
     bool Do(const SceneCommand&, const SceneScript&, bool isSkip);
-    // All that is heard in it: load them before it begins.
-    static void AddFiles(const SceneScript&, AssetGroup::Names&);
-    void StopAll(float fadeOutTime);  // at the end of the scene
+    void StopBeforeSkip(const SceneRules&);  // effects
+    void StopAll();                          // at the end of the scene; voices have gone by then
 
     void Update() override { Voice.Update(); }
 };

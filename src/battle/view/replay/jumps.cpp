@@ -165,7 +165,7 @@ void NewReplayBattleMgr::StartMoveTurn(int turn) {
     all.Add(InstantVfx::Create(open));
     all.Add(InstantVfx::Create([cover = _replaySkipAnimation] { cover->End(); }));
     all.Add(WaitVfx::Create(ReplaySkipAnimation::FADE_TIME));
-    all.Add(InstantVfx::Create([cover = _replaySkipAnimation] {
+    all.Add(InstantVfx::Create([this, cover = _replaySkipAnimation] {
         cover->Hide();
         HearAgain();
     }));

@@ -50,7 +50,7 @@ Vfx Banish(Card& card, bool isReturn) {
 }
 Vfx Record::Leave() const {
     Parallel all;
-    auto const fallen = Replay.GetCardListFromCardNameList(Data.DestroyCardNameList);
+    auto const fallen = Named(Data.DestroyCardNameList);
     for (std::size_t i = 0; i < fallen.size(); ++i)
         if (fallen[i] && !fallen[i]->IsInCemetery())
             all.Add(Destroy(*fallen[i], DestroyType(At(Data.DestroyTypeList, i))));

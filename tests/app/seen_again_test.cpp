@@ -4,6 +4,7 @@
 #include <sstream>
 
 #include "battle/online/receive/receive_data.h"
+#include "battle/view/detail/detail_mgr.h"
 #include "battle/view/replay/replay_battle.h"
 #include "battle_view/recorded_battle.h"
 #include "game/player/data_mgr.h"
@@ -148,7 +149,13 @@ TEST(RecordedBattles, AreShownToTheirEnds) {
         quivel::StartBattle(setup);
         ASSERT_TRUE(game.Until(
             [] { return ShownBattle::GetIns() && ShownBattle::GetIns()->GetBattle().BattlePlayer->Turn > 3; }, 300));
-        EXPECT_TRUE(game.Until([] { return ShownBattle::GetIns()->GetBattle().IsBattleEnd(); }, 1500));
+        auto& replay = *ShownBattle::GetIns();
+        for (auto& card : replay.GetBattle().BattlePlayer->ClassAndInPlayCardList) {  // what has changed them is told
+            replay.DetailMgr->Show({&card});
+            game.Frames(2);
+        }
+        replay.DetailMgr->Hide();
+        EXPECT_TRUE(game.Until([&] { return replay.GetBattle().IsBattleEnd(); }, 1500));
         EXPECT_EQ(game.Play("wait MyPage"), "");
         EXPECT_EQ(complaints, std::vector<std::string>()) << "seed " << seed;
         complaints.clear();

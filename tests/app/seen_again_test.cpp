@@ -1,18 +1,13 @@
 // Battles that were recorded are seen again as they were: after each move both sides stand as they stood then.
-//     QUIVEL_TRIALS="12 1"      only this seed
+//     QUIVEL_TRIALS="100 50" build/test/bin/test_app --gtest_filter='*SeenAgain*'     50 battles from seed 100 on
 #include <cstdlib>
 #include <sstream>
 
-#include "battle/duel/random_player.h"
-#include "battle/duel/sample_cards.h"
-#include "battle/flow/battle_flow.h"
-#include "battle/log/battle_log_manager.h"
 #include "battle/online/receive/receive_data.h"
-#include "battle/view/recorder/replay_recorder.h"
-#include "battle/moves/drawing.h"
+#include "battle/view/detail/detail_mgr.h"
 #include "battle/view/replay/replay_battle.h"
-#include "battle/view/sides/battle_player_view.h"
-#include "engine/data/json.h"
+#include "battle_view/recorded_battle.h"
+#include "game/player/data_mgr.h"
 #include "played_game.h"
 
 namespace quivel {
@@ -49,85 +44,23 @@ std::string Standing(const battle::Battle& battle) {
     return all;
 }
 
-struct Recorded {
-    struct Move {
-        std::size_t groups;  // that were there when it was over
-        std::string told, standing;
-    };
-    Recorded(const SampleCards& sample, const SampleDeck& mine, const SampleDeck& theirs, int seed)
-        : state(seed, sample.Cards, context), log([](auto id, auto) { return std::string(id); }) {
-        auto& battle = *state;
-        context.log = &log;
-        log.Follow(context);
-        NetworkBattleReplayOperationRecorder recorder(battle, log);
-        auto const note = [&](std::string told) {
-            moves.push_back({recorder.Files.Groups.size(), std::move(told), Standing(battle)});
-        };
-        LoadDecks(battle, {mine.Clan, mine.Cards}, {theirs.Clan, theirs.Cards});
-        SetupInitialGameState(battle, seed % 2 == 0);
-        PlayToEnd(StartOpening(battle));
-        PlayToEnd(DealFirstHands(battle));
-        for (bool const isPlayer : {true, false}) {
-            auto& side = battle.GetBattlePlayer(isPlayer);
-            CallRecordingMulliganStart(side, side.HandCardList);
-        }
-        for (bool const isPlayer : {true, false}) {
-            auto& side = battle.GetBattlePlayer(isPlayer);
-            std::vector<int> hand;
-            for (auto& card : side.HandCardList) hand.push_back(card.Index);
-            CallRecordingMulligan(side, {}, hand);
-        }
-        PlayToEnd(battle::StartBattle(battle));
-        Chance chance(std::uint64_t(seed) + 5);
-        note("the first turn");
-        for (int i = 0; i < 1000 && !battle.IsBattleEnd(); ++i) {
-            auto const operation = ChooseNext(battle, chance);
-            auto told = operation.ToString(&battle);
-            PlayToEnd(Perform(battle, operation));
-            note(std::move(told));
-        }
-        files = std::move(recorder.Files);
-    }
-    struct : IBattleContext {
-        IBattleLog& Log() override { return *log; }
-        BattleLogManager* log;
-    } context;
-    BattleState state;
-    BattleLogManager log;
-    std::vector<Move> moves;
-    ReplayFiles files;
-};
-
 // Without a table: whatever is shown is over at once.
 struct AtOnce final : VfxMgr {
     void RegisterSequentialVfx(Vfx vfx) override { PlayToEnd(vfx); }
 };
 struct SeenAgain {
-    SeenAgain(const SampleCards& sample, const SampleDeck& mine, const SampleDeck& theirs, int seed,
-              const ReplayFiles& files) {
-        BattleSetup setup;
-        setup.Seed = seed;
-        setup.Player.Clan = mine.Clan;
-        setup.Enemy.Clan = theirs.Clan;
+    explicit SeenAgain(const RecordedBattle& recorded, const SampleCards& sample) {
+        auto setup = recorded.setup;
+        setup.Seed = 1;
         setup.Mode.IsReplayBattle = setup.Mode.IsNewReplayBattle = true;
-        struct Mgr : NewReplayBattleMgr {
-            using NewReplayBattleMgr::NewReplayBattleMgr;
-            void Init() override {
-                ShownBattle::Init();
-                auto const& battle = GetBattle();
-                player_ = std::make_unique<ReplayBattlePlayer>(*battle.BattlePlayer, *this, SideView(true));
-                enemy_ = std::make_unique<ReplayBattleSide>(*battle.BattleEnemy, *this, SideView(false));
-            }
-        };
-        replay = std::make_unique<Mgr>(
-            BattleContents{.SetUp = setup,
-                           .Cards = {std::shared_ptr<void>(), &sample.Cards},
-                           .VfxMgr = std::make_unique<AtOnce>()}, files);
+        setup.Replay = {std::shared_ptr<void>(), &recorded.recorder->Files};
+        setup.Enemy.Deck.assign(setup.Enemy.Deck.size(), DUMMY_CARD_ID);  // nobody knows it
+        replay = std::make_unique<NewReplayBattleMgr>(BattleContents{
+            .SetUp = setup, .Cards = {std::shared_ptr<void>(), &sample.Cards}, .VfxMgr = std::make_unique<AtOnce>()});
         replay->Init();
         auto& battle = replay->GetBattle();
-        LoadDecks(battle, {mine.Clan, mine.Cards},
-                  {theirs.Clan, std::vector(theirs.Cards.size(), DUMMY_CARD_ID)});
-        SetupInitialGameState(battle, seed % 2 == 0);
+        LoadDecks(battle, setup.Player, setup.Enemy);
+        SetupInitialGameState(battle, recorded.battle->IsFirst);
         auto const take = [](BattlePlayerBase& side, const std::vector<int>& hand) {
             for (auto& card : CardList(side.HandCardList)) side.DeckCardList.Add(card);
             side.HandCardList.Clear();
@@ -138,12 +71,10 @@ struct SeenAgain {
             }
             return Vfx();
         };
-        replay->OnReceiveDeal.Add([&battle, take](auto& own, auto& others) {
-            take(*battle.BattlePlayer, own);
-            take(*battle.BattleEnemy, others);
-        });
-        replay->OnReceivePlayerMulligan.Add([&battle, take](auto& hand) { return take(*battle.BattlePlayer, hand); });
-        replay->OnReceiveOpponentMulligan.Add([&battle, take](auto& hand) { return take(*battle.BattleEnemy, hand); });
+        auto &own = *battle.BattlePlayer, &others = *battle.BattleEnemy;
+        replay->OnReceiveDeal.Add([&, take](auto& mine, auto& theirs) { take(own, mine), take(others, theirs); });
+        replay->OnReceivePlayerMulligan.Add([&, take](auto& hand) { return take(own, hand); });
+        replay->OnReceiveOpponentMulligan.Add([&, take](auto& hand) { return take(others, hand); });
     }
     std::unique_ptr<NewReplayBattleMgr> replay;
 };
@@ -156,27 +87,78 @@ TEST(RecordedBattles, AreSeenAgainAsTheyWere) {
     ASSERT_EQ(game.Play("wait Title"), "");
     std::vector<std::string> complaints;
     engine::SetLogSink([&](engine::LogLevel, std::string_view text) { complaints.emplace_back(text); });
-    int const decks = int(sample.Decks.size());
-    int first = 0, count = decks * decks;
-    if (auto const* wanted = std::getenv("QUIVEL_TRIALS")) std::istringstream(wanted) >> first >> count;
+    auto decks = sample.Decks;
+    int first = 0, count = int(decks.size() * decks.size());
+    if (auto const* wanted = std::getenv("QUIVEL_TRIALS")) {
+        std::istringstream(wanted) >> first >> count;
+        decks.insert(decks.end(), sample.MoreDecks.begin(), sample.MoreDecks.end());
+    }
     for (int seed = first; seed < first + count; ++seed) {
-        auto const &mine = sample.Decks[std::size_t(seed % decks)],
-                   &theirs = sample.Decks[std::size_t(seed / decks % decks)];
-        Recorded const recorded(sample, mine, theirs, seed);
+        std::size_t const pair = std::size_t(seed);
+        RecordedBattle recorded(sample.Cards, decks[pair % decks.size()], decks[pair / decks.size() % decks.size()],
+                                seed);
+        struct Move {
+            std::size_t groups;  // that were there when it was over
+            std::string told, standing;
+        };
+        std::vector<Move> moves;
+        auto const& groups = recorded.recorder->Files.Groups;
+        recorded.OnMove = [&](const Operation& operation) {
+            moves.push_back({groups.size(), operation.ToString(), Standing(*recorded.battle)});
+        };
+        recorded.Play();
+        moves.back().groups = groups.size();
         complaints.clear();
-        SeenAgain const again(sample, mine, theirs, seed, recorded.files);
+        SeenAgain const again(recorded, sample);
         std::size_t next = 0;
-        for (auto const& move : recorded.moves) {
+        for (auto const& move : moves) {
             for (; next < move.groups; ++next)
-                for (auto const& record : recorded.files.Groups[next]) again.replay->StartReplayOperate(record);
+                for (auto const& record : groups[next]) again.replay->StartReplayOperate(record);
             auto const now = Standing(again.replay->GetBattle());
-            EXPECT_EQ(now, move.standing)
-                << "seed " << seed << ", after " << move.told << ", group " << next - 1 << ": "
-                << ToJson(std::vector<OperationGroup>(1, recorded.files.Groups[next - 1])).Dump();
-            for (auto& line : complaints) std::cerr << "seed " << seed << ": " << line << "\n";
-            complaints.clear();
-            if (now != move.standing) break;
+            EXPECT_EQ(complaints, std::vector<std::string>()) << "seed " << seed << ", after " << move.told;
+            EXPECT_EQ(now, move.standing) << "seed " << seed << ", after " << move.told << ", group " << next - 1
+                                          << ": " << ToJson(std::vector<OperationGroup>(1, groups[next - 1])).Dump();
+            if (now != move.standing || !complaints.empty()) break;
         }
+    }
+}
+
+// All that it shows comes and goes: no effect is dropped, none stands still.
+TEST(RecordedBattles, AreShownToTheirEnds) {
+    SampleCards const sample(SOURCE_DIR "/build/content");
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    std::vector<std::string> complaints;
+    engine::SetLogSink([&](engine::LogLevel level, std::string_view text) {
+        if (level != engine::LogLevel::Info || text.find("isn't there") != text.npos || text.find("fails") != text.npos)
+            complaints.emplace_back(text);
+    });
+    int first = 1, count = 2;
+    if (auto const* wanted = std::getenv("QUIVEL_SEEDS")) std::istringstream(wanted) >> first >> count;
+    for (int seed = first; seed < first + count; ++seed) {
+        auto const deck = [&](int place) { return sample.Decks[std::size_t(place) % sample.Decks.size()]; };
+        RecordedBattle recorded(sample.Cards, deck(seed), deck(seed / 8), seed);
+        recorded.Play();
+        auto setup = recorded.setup;
+        setup.Seed = seed;
+        setup.StageId = 1 + seed % 8;
+        setup.IsPlayerFirst = recorded.battle->IsFirst;
+        setup.Mode.IsReplayBattle = setup.Mode.IsNewReplayBattle = true;
+        setup.Replay = std::make_shared<StoredReplay>(recorded.recorder->Files);
+        quivel::StartBattle(setup);
+        ASSERT_TRUE(game.Until(
+            [] { return ShownBattle::GetIns() && ShownBattle::GetIns()->GetBattle().BattlePlayer->Turn > 3; }, 300));
+        auto& replay = *ShownBattle::GetIns();
+        for (auto& card : replay.GetBattle().BattlePlayer->ClassAndInPlayCardList) {  // what has changed them is told
+            replay.DetailMgr->Show({&card});
+            game.Frames(2);
+        }
+        replay.DetailMgr->Hide();
+        EXPECT_TRUE(game.Until([&] { return replay.GetBattle().IsBattleEnd(); }, 1500));
+        EXPECT_EQ(game.Play("wait MyPage"), "");
+        EXPECT_EQ(complaints, std::vector<std::string>()) << "seed " << seed;
+        complaints.clear();
     }
 }
 }  // namespace quivel

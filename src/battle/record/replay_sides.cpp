@@ -155,10 +155,9 @@ void TakeEvolvedForm(BattleCardBase& card) {
 }
 Vfx ReplayBattleSide::Evolve(BattleCardBase& card, bool isConsumeEp, int choiceEvolutionId, const CardInfo& info,
                              const std::vector<CardInfo>& hand) {
-    if (choiceEvolutionId >= 910000000 && choiceEvolutionId <= 910999999) {
-        UpdateBuildInfoAndSkillCollection(card, choiceEvolutionId);
+    int const becomes = choiceEvolutionId > 0 ? choiceEvolutionId : info.Id;  // some evolve into another card
+    if (becomes > 0 && becomes != card.CardId() && UpdateBuildInfoAndSkillCollection(card, becomes))
         Context().View(card).InitializeVoiceInfo(card.CardId());
-    }
     if (isConsumeEp) --side_.CurrentEpCount;
     ++side_.CumulativeEvolutionCount;
     Sequence all;

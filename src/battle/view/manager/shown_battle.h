@@ -41,6 +41,8 @@ class PanelMgr;
 class Prediction;
 class SBattleLoad;
 class TouchControl;
+struct BuffInfo;
+struct BuffSummary;
 
 class ShownBattle : public BattleManagerBase {
 public:
@@ -93,6 +95,9 @@ public:
 
     // ---- services (battle_services.cpp)
     Vfx LoadCardResources(const CardList&);
+    // For the panel of a card: a recorded battle has been told what has changed it, and by which numbers.
+    virtual BuffSummary BuffsOf(const BattleCardBase&) const;
+    virtual const std::vector<int>* RecordedNumbers(const BuffInfo&, bool /*isEvolved*/) const { return nullptr; }
     Vfx RecoveryInPlayAndHandCards();                  // a replay has jumped
     static bool IsCardPrivate(const BattleCardBase&);  // it may not be named: the opponent's, in his hand or deck
     static int CalculateCameraFieldOfView(float aspectRatio);

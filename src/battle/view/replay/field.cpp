@@ -147,8 +147,10 @@ Vfx NewReplayBattleMgr::GenerateBothField(const TurnStartInfo& start) {
     }
     all.Add(InstantVfx::Create([this] {  // each row is laid out again, in its order
         for (bool isPlayer : {true, false})
-            for (auto* view : std::vector(SideView(isPlayer).InPlayView().Cards()))
+            for (auto* view : std::vector(SideView(isPlayer).InPlayView().Cards())) {
                 SideView(isPlayer).InPlayView().ForgetCard(*view);
+                view->SetForm(BattleCardView::Form::Hidden);  // it may lie in the deck again
+            }
     }));
     all.Add(RecoveryInPlayAndHandCards());
     all.Add(InstantVfx::Create([this] { ForgetGoneCards(); }));

@@ -21,9 +21,11 @@ NewReplayBattleMgr::~NewReplayBattleMgr() = default;
 void NewReplayBattleMgr::Init() {
     ShownBattle::Init();
     TouchControl = MakeWatchTouchControl(*this);
+}
+void NewReplayBattleMgr::MakeSides() {  // once there is a table, if there will be one
     auto const& battle = GetBattle();
-    player_ = std::make_unique<ReplayBattlePlayer>(*battle.BattlePlayer, *this, SideView(true));
-    enemy_ = std::make_unique<ReplayBattleSide>(*battle.BattleEnemy, *this, SideView(false));
+    player_ = std::make_unique<ReplayBattlePlayer>(*battle.BattlePlayer, *this, BattleView(*battle.BattlePlayer));
+    enemy_ = std::make_unique<ReplayBattleSide>(*battle.BattleEnemy, *this, BattleView(*battle.BattleEnemy));
 }
 
 // ---- the flow

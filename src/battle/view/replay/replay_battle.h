@@ -92,6 +92,8 @@ public:
     };
     Vfx UpdateInplayInfo(const std::vector<CardInfo>&, const InplayUpdate&);
     void UpdateAttachedCardInfo(const std::vector<CardInfo>&);
+    BuffSummary BuffsOf(const Card&) const override;
+    const std::vector<int>* RecordedNumbers(const BuffInfo&, bool isEvolved) const override;
     void UpdateBuffInfo(Card&, const CardInfo&);  // with the handlers
     const ReplaySkillDescriptions* RecordedDescriptions(const Card&) const override;
     std::vector<CardInfo> LastCardInfoList;  // of the hand, as it was told last
@@ -121,6 +123,7 @@ private:
     CardList CardsOf(Side&, const std::vector<CardInfo>&);
     void ShowPanels(const TurnStartInfo&);
 
+    void MakeSides();
     void PlayNextGroup();
     void ShowWhoseTurn();
 
@@ -137,5 +140,7 @@ private:
     bool isOpen_ = false;
     std::optional<bool> isOwnTurnShown_;
     std::unordered_map<const Card*, ReplaySkillDescriptions> descriptions_;
+    std::unordered_map<const Card*, BuffSummary> buffs_;
+    std::unordered_map<const BuffInfo*, ReplayBuffInfo> copiedBuffs_;  // with the numbers of their texts
 };
 }  // namespace battle

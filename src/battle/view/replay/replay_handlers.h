@@ -26,11 +26,13 @@ struct Record {  // one of them, and the cards that it names
     BattlePlayerBase& Side() const { return Replay.SideOf(Data.isSelf); }
     Card& Find(bool isSelf, int index) const;  // throws
     Card& Owner() const;                       // whose skill it was; else the side's leader
-    CardList Cards(const Names&) const;        // those that are there
+    // Those that it names. One that is missing costs a line in the log; none stands in its place.
+    std::vector<Card*> Named(const Names&) const;
+    CardList Cards(const Names&) const;
     CardList Targets() const { return Cards(Data.CardNameList); }
     template <class Do>
     void EachTarget(Do&& act) const {  // (card, its place in the lists beside the names)
-        auto const cards = Replay.GetCardListFromCardNameList(Data.CardNameList);
+        auto const cards = Named(Data.CardNameList);
         for (std::size_t i = 0; i < cards.size(); ++i)
             if (cards[i]) act(*cards[i], i);
     }

@@ -12,6 +12,7 @@ void NewReplayBattleMgr::StartReplayOperate(const ReplayReceiveData& record) {
     };
     auto const kind = std::size_t(record.Operation);
     if (kind >= std::size(handlers)) return Trace("a record of no known kind is passed over");
+    if (!player_) MakeSides();
     try {
         RegisterSequentialVfx(handlers[kind]({*this, record}));
     } catch (const std::exception& error) {
@@ -28,13 +29,17 @@ Card& Record::Owner() const {
     auto* owner = Replay.GetOwnerCard(Data.OwnerCardName);
     return owner ? *owner : Side().Class();
 }
+std::vector<Card*> Record::Named(const Names& names) const {
+    auto cards = Replay.GetCardListFromCardNameList(names);
+    for (std::size_t i = 0; i < names.size(); ++i)
+        if (!cards[i])
+            Replay.Trace(std::string(NameOf(Data.Operation)) + " names the card " + names[i] + ", which isn't there");
+    return cards;
+}
 CardList Record::Cards(const Names& names) const {
     CardList cards;
-    for (auto const& name : names)
-        if (auto* card = Replay.GetOwnerCard(name))
-            cards.Add(*card);
-        else
-            Replay.Trace(std::string(NameOf(Data.Operation)) + " names the card " + name + ", which isn't there");
+    for (auto* card : Named(names))
+        if (card) cards.Add(*card);
     return cards;
 }
 

@@ -50,7 +50,7 @@ Vfx Banish(Card& card, bool isReturn) {
 }
 Vfx Record::Leave() const {
     Parallel all;
-    auto const fallen = Replay.GetCardListFromCardNameList(Data.DestroyCardNameList);
+    auto const fallen = Named(Data.DestroyCardNameList);
     for (std::size_t i = 0; i < fallen.size(); ++i)
         if (fallen[i] && !fallen[i]->IsInCemetery())
             all.Add(Destroy(*fallen[i], DestroyType(At(Data.DestroyTypeList, i))));
@@ -133,10 +133,10 @@ Vfx Record::Summon(SummonInfo info, bool isGetoff) const {
     Parallel loading;
     Sequence entered;
     for (auto& card : summoned) {
-        auto const type = card.IsInHand()       ? SUMMON_TYPE::HAND
-                          : card.IsInDeck()     ? SUMMON_TYPE::DECK
-                          : card.IsInCemetery() ? SUMMON_TYPE::DESTROYED
-                                                : SUMMON_TYPE::TOKEN;
+        auto const type = card.IsInHand()                                              ? SUMMON_TYPE::HAND
+                          : card.IsInDeck()                                            ? SUMMON_TYPE::DECK
+                          : card.IsInCemetery() || Side().NecromanceZoneList.Has(card) ? SUMMON_TYPE::DESTROYED
+                                                                                       : SUMMON_TYPE::TOKEN;
         if (type == SUMMON_TYPE::HAND) entered.Add(Replay.VfxCreator(card).StopSpellCharge(card));
         auto one = SkillPlayCard(card, type, unheard, {.isGetoff = isGetoff});
         loading.Add(std::move(one.loading));

@@ -1,6 +1,5 @@
 // How the battle was decided.
 #include "battle/flow/battle_flow.h"
-#include "battle/moves/leaving_play.h"
 #include "battle/online/limits/battle_judge.h"
 #include "battle/view/replay/replay_handlers.h"
 #include "battle/view/result/battle_result_ui_controller.h"
@@ -14,25 +13,36 @@ Vfx AttachShortageDeckWin(const Record& now) {
     all.Add(now.Replay.VfxCreator(side).CreateDeckEndCard(side));
     return all;
 }
+static Vfx Fall(const Record& now, Side& loser, FINISH_TYPE type) {
+    Vfx shown = DeadClass(now.Battle(), loser.IsPlayer, type);
+    loser.Class().FlagCardAsDestroyedBySkill();
+    return shown;
+}
 static Vfx DeckOut(const Record& now, bool hasWon) {
-    if (!now.Replay.IsSeen(now.Side().Class())) return {};
-    return hasWon ? DeckOutWinVfx(now.Replay, now.Data.isSelf) : DeckOutVfx(now.Replay, now.Data.isSelf);
+    auto& side = now.Side();
+    Sequence all;
+    if (now.Replay.IsSeen(side.Class()))
+        all.Add(hasWon ? DeckOutWinVfx(now.Replay, side.IsPlayer) : DeckOutVfx(now.Replay, side.IsPlayer));
+    all.Add(hasWon ? Fall(now, side.Opponent(), FINISH_TYPE::SPECIAL_WIN) : Fall(now, side, FINISH_TYPE::NORMAL));
+    return all;
 }
 Vfx ShortageDeckWin(const Record& now) { return DeckOut(now, true); }
 Vfx ShortageDeckLose(const Record& now) { return DeckOut(now, false); }
 
-static Vfx SpecialEnd(const Record& now, SkillKeyword keyword, const Side& hit) {
+static Vfx SpecialEnd(const Record& now, SkillKeyword keyword, Side& loser) {
     auto& card = now.Owner();
-    Parallel all = now.Effect({&hit.Class()});
+    Parallel shown = now.Effect({&loser.Class()});
     if (auto* skill = card.Skills().Find([&](const SkillBase& one) { return IsKind(one, keyword); }))
-        all.Add(now.Replay.VfxCreator(card).CreateSpecialEnd(*skill));
+        shown.Add(now.Replay.VfxCreator(card).CreateSpecialEnd(*skill));
+    Sequence all(std::move(shown));
+    all.Add(Fall(now, loser, FINISH_TYPE::SPECIAL_WIN));
     return all;
 }
 Vfx SpecialWin(const Record& now) { return SpecialEnd(now, SkillKeyword::special_win, now.Owner().Opponent()); }
 Vfx SpecialLose(const Record& now) { return SpecialEnd(now, SkillKeyword::special_lose, now.Owner().Self()); }
 
 static void ShowResult(NewReplayBattleMgr& replay, bool hasWon, RESULT_CODE code) {
-    auto const key =
+    std::string_view const key =
         code == RESULT_CODE::NotFinish ? hasWon ? "Battle_0420" : "Battle_0421" : BattleJudge::TextOf(code);
     if (auto* const scene = replay.Scene.BattleResult.Get(); scene && !key.empty())
         scene->NeedComponent<BattleResultUIController>().SetSpecialResultTypeText(
@@ -40,13 +50,11 @@ static void ShowResult(NewReplayBattleMgr& replay, bool hasWon, RESULT_CODE code
     replay.InitiateGameEndSequence(replay.GetBattle(), hasWon);
 }
 Vfx BattleFinish(const Record& now) {
-    auto& [replay, record] = now;
-    auto const type = FINISH_TYPE(record.FinishType);
-    bool const wasDecided = replay.SideOf(true).Class().IsDead() || replay.SideOf(false).Class().IsDead();
-    auto& loser = replay.SideOf(!record.isWin).Class();
+    auto const& [replay, record] = now;
+    auto& loser = replay.SideOf(!record.isWin);
     Sequence all;
-    if (!(type == FINISH_TYPE::RETIRE && wasDecided)) all.Add(DeadClass(now.Battle(), !record.isWin, type));
-    FlagCardAsDestroyedByKiller(loser);
+    if (!loser.Class().IsDead()) all.Add(Fall(now, loser, FINISH_TYPE(record.FinishType)));
+    replay.DisablePace();
     all.Add(InstantVfx::Create(
         [&replay, hasWon = record.isWin, code = RESULT_CODE(record.ResultCode)] { ShowResult(replay, hasWon, code); }));
     auto& hand = replay.SideOf(true);

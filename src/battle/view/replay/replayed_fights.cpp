@@ -8,15 +8,10 @@ namespace battle::replayed {
 namespace {
 struct Fight_ {  // who strikes whom; some strike wildly, and may hit their own side
     explicit Fight_(const Record& now)
-        : Attacker(now.Find(now.Data.isSelf, now.Data.CardIndex)), Target(TargetOf(now)) {}
+        : Attacker(now.Find(now.Data.isSelf, now.Data.CardIndex)),
+          Target(now.Data.CardNameList.empty() ? now.Find(!now.Data.isSelf, now.Data.TargetIndexList.at(0))
+                                               : now.Targets()[0]) {}
     Card &Attacker, &Target;
-
-private:
-    static Card& TargetOf(const Record& now) {
-        int const index = now.Data.TargetIndexList.at(0);
-        auto* other = now.Side().Opponent().Find(index);
-        return other && other->IsInplay() ? *other : now.Find(now.Data.isSelf, index);
-    }
 };
 }  // namespace
 Vfx AttackStart(const Record& now) {

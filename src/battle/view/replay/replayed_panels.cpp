@@ -37,7 +37,11 @@ Vfx NewReplayBattleMgr::ShowHandEffect() {
 // ---- what has changed a card, for its panel
 void NewReplayBattleMgr::UpdateBuffInfo(Card& card, const CardInfo& info) {
     if (!info.BuffDetail || info.BuffDetail->IsSameBuff) return;
+    for (auto const& before : card.BuffInfoList) copiedBuffs_.erase(&before);
     card.BuffInfoList.Clear();
+    auto& summary = buffs_[&card] = {.NoConsumeEpCards = {}, .Labels = info.BuffDetail->Labels};
+    for (auto* other : GetCardListFromCardNameList(info.BuffDetail->NoConsumeEpCardName))
+        if (other) summary.NoConsumeEpCards.Add(*other);
     for (auto const& row : info.BuffDetail->Buffs) {
         auto* owner = GetOwnerCard(row.CardName);
         if (owner && row.CardId && row.CardId != owner->BaseCardId() &&
@@ -58,9 +62,20 @@ void NewReplayBattleMgr::UpdateBuffInfo(Card& card, const CardInfo& info) {
         buff.IsReserveTokenDrawSkill = row.Type == IsReserveTokenDrawSkill;
         buff.IsHiddenClassLogSkill = row.Type == IsHiddenClassLogSkill;
         if (buff.IsSaveBurialRiteSkill || buff.IsGetonSkill || buff.IsReserveTokenDrawSkill) buff.TargetCard = owner;
+        if (buff.IsCopied) copiedBuffs_[&buff] = row;
         card.BuffInfoList.Add(buff);
     }
     DetailMgr->UpdateBuffInfo(card);
+}
+
+BuffSummary NewReplayBattleMgr::BuffsOf(const Card& card) const {
+    auto const at = buffs_.find(&card);
+    return at == buffs_.end() ? BuffSummary() : at->second;
+}
+const std::vector<int>* NewReplayBattleMgr::RecordedNumbers(const BuffInfo& buff, bool isEvolved) const {
+    auto const at = copiedBuffs_.find(&buff);
+    if (at == copiedBuffs_.end()) return nullptr;
+    return isEvolved ? &at->second.CopiedEvoSkillDescriptionValueList : &at->second.CopiedSkillDescriptionValueList;
 }
 
 // ---- skills that have acted. Their lines don't hold up what follows.

@@ -54,6 +54,7 @@ tap SubmitBtn
                                   std::string(GetParam().afterDefeat));
     auto const other = play(devices[1].path, "see Your opponent has given up\n" + std::string(GetParam().afterVictory));
     EXPECT_EQ(std::system((one + " & " + other + " && wait $!").c_str()), 0);
+    std::size_t turns = 0;
     for (bool const isWinner : {false, true}) {  // each has seen the battle in his own way
         auto const replays = devices[isWinner].path / battle::ReplayFiles::Folder;
         ASSERT_TRUE(fs::exists(replays)) << isWinner;
@@ -61,10 +62,12 @@ tap SubmitBtn
             auto const info = battle::RecordFiles::Read((folder.path() / battle::ReplayFiles::Info).string());
             ASSERT_TRUE(info) << folder.path();
             EXPECT_EQ((*info)["is_win"].ToInt(), isWinner);
+            turns += (*info)["turn_start_index_list"].Items().size();
             EXPECT_EQ((*info)["battleId"].ToText(), folder.path().filename());
             EXPECT_EQ((*info)["deck2"][0]["cardId"].ToInt(), battle::DUMMY_CARD_ID) << "the other's deck stays hidden";
         }
     }
+    EXPECT_GT(turns, 0u) << "one of them has begun";
 }
 INSTANTIATE_TEST_SUITE_P(Kinds, TwoPlayers,
                          testing::Values(KindOfMatch{"freeMatch", "freeRotation", "Deck for a Free Match", "", ""},

@@ -79,10 +79,11 @@ struct RecordedBattle : IBattleContext {
         recorder->Files.IsWin = isWin;
         recorder->RecordBattleFinish(isWin, isWin ? 101 : 102);
     }
-    void Write(int id) const {
+    void Write(int id) {  // and the records are gone
         ReplayBattleInfo const info{
             .BattleId = id, .StageId = 1, .ViewerId = 1, .OpponentViewerId = 2, .IsPlayerFirst = battle->IsFirst};
-        WriteReplay(id, ReplayInfoOf(setup, info, recorder->Files), recorder->Files);
+        auto json = ReplayInfoOf(setup, info, recorder->Files);
+        WriteReplay(id, std::move(json), std::move(recorder->Files));
     }
     BattleLogManager log{[](std::string_view id, quivel::TextValues) { return std::string(id); }};
     BattleState battle;

@@ -2,9 +2,11 @@
 //     QUIVEL_REPLAYS=FOLDER build/test/bin/test_battle_view --gtest_filter='*EachPairOfDecks*'   leaves all of them there,
 //     the decks of class N + 1 against all others in FOLDER/N, which stands for a player's stored data
 #include <gtest/gtest.h>
+#include <unistd.h>
 
 #include <cstdlib>
 #include <filesystem>
+#include <set>
 
 #include "battle/duel/random_player.h"
 #include "battle/duel/sample_cards.h"
@@ -13,6 +15,7 @@
 #include "battle/log/battle_log_manager.h"
 #include "battle/moves/drawing.h"
 #include "battle/rule_types.h"
+#include "battle/skill_board.h"
 #include "battle/view/recorder/record_files.h"
 #include "battle/view/recorder/replay_files.h"
 #include "battle_view/recorded_battle.h"
@@ -91,7 +94,95 @@ void ExpectSame(const ReplaySideInfo& told, const BattlePlayerBase& side) {
     ExpectSame(told.BanishCard, side.BanishList, "banished");
 }
 
+// What has happened, a record a line. What stands at the end of each group is left out.
+std::string Told(const StoredReplay& files) {
+    std::string all;
+    for (auto const& group : files.Groups)
+        for (auto const& record : group)
+            if (record.Operation < ReplayOperationType::UpdateHandInfo) {
+                auto const json = ToJson(std::vector<OperationGroup>{{record}})[0][0];
+                all += NameOf(record.Operation);
+                for (auto const& [key, value] : json.Members())
+                    if (key != "0" && key != "1" && !value.IsObject()) all += " " + key + ":" + value.Dump();
+                all += "\n";
+            }
+    return all;
+}
 }  // namespace
+
+TEST(Recorder, TellsWhatHasHappened) {
+    auto const lastWords = S("heal", "when_destroy", "me.inplay.class", "healing=1");
+    auto const spell = [](std::string skill) { return Spell().Skill(std::move(skill)); };
+    struct Case {
+        const char* name;
+        Board board;
+        std::function<void(const Board&)> act;
+        const char* told;
+    } const cases[] = {
+        {"damage names who has died of it, and with which last words",
+         Board()
+             .Foes({Follower(1, 2).Skill(lastWords), Follower(1, 1), Follower(1, 3)})
+             .Hand({spell(S("damage", "when_play", "op.inplay.unit", "damage=2"))}),
+         [](const Board& b) { Play(b); },
+         "Play 15:1 48:-1 64:4\nDamage 29:[2,2,2] 31:[0,0,0] 37:\"p1\" 38:[\"e1\",\"e2\",\"e3\"] 39:[\"e1\",\"e2\"] "
+         "63:[4,0]\nHeal 33:[0] 37:\"e1\" 38:[\"e0\"]\n"},
+        {"so does a skill that destroys",
+         Board()
+             .Foes({Follower(1, 2).Skill(lastWords), Follower(1, 1)})
+             .Hand({spell(S("destroy", "when_play", "op.inplay.unit"))}),
+         [](const Board& b) { Play(b); },
+         "Play 15:1 48:-1 64:4\nDestroyOrBanish 37:\"p1\" 39:[\"e1\",\"e2\"] 63:[4,0]\nHeal 33:[0] 37:\"e1\" "
+         "38:[\"e0\"]\n"},
+        {"a fight has both its dead", Board().Mine({Follower(2, 1)}).Foes({Follower(1, 2)}),
+         [](const Board& b) { PlayToEnd(ActionProcessor(b.Me()).Attack(b.My(0), b.Their(0))); },
+         "AttackStart 8:1 9:[1]\nAttack 8:1 9:[1] 29:[2] 30:1 33:[-1] 39:[\"p1\",\"e1\"] 63:[0,0]\n"},
+        {"less life can kill, too",
+         Board().Foes({Follower(1, 2)}).Hand({spell(S("power_down", "when_play", "op.inplay.unit", "gain_life=2"))}),
+         [](const Board& b) { Play(b); },
+         "Play 15:1 48:-1 64:4\nGainPowerDown 17:-2 37:\"p1\" 38:[\"e1\"] 39:[\"e1\"] 63:[0]\n"},
+        {"cards that return are in the hand again",
+         Board()
+             .Mine({Follower(2, 1).Id(77)})
+             .Foes({Follower(1, 2)})
+             .Hand({spell(S("return_card", "when_play", "character=both&target=inplay&card_type=unit"))}),
+         [](const Board& b) { Play(b); },
+         "Play 15:1 48:-1 64:4\nReturn 11:[{\"0\":77,\"1\":1,\"2\":1,\"21\":1}] 38:[\"p1\",\"e1\"]\n"},
+        {"nobody learns what the opponent draws", Board().Deck(3), [](const Board& b) { PlayToEnd(EndTurn(*b)); },
+         "TurnEnd\nTurnEndFinish\nTurnStart\nAddPpTotal 5:10\nDraw 11:[{\"1\":1}]\n"},
+    };
+    for (auto const& each : cases) {
+        SCOPED_TRACE(each.name);
+        BattleLogManager log([](std::string_view id, quivel::TextValues) { return std::string(id); });
+        NetworkBattleReplayOperationRecorder recorder(*each.board, log);
+        each.act(each.board);
+        EXPECT_EQ(Told(recorder.Files), each.told);
+    }
+}
+
+TEST(Recorder, KeepsTheThirtyNewestBattles) {
+    namespace fs = std::filesystem;
+    auto const before = std::exchange(quivel::AppFolders::persistentData,
+                                      (fs::temp_directory_path() / ("replays" + std::to_string(getpid()))).string());
+    fs::path const root = ReplayFolder();
+    auto const now = fs::file_time_type::clock::now();
+    for (int id = 100; id < 135; ++id) {
+        fs::create_directories(root / std::to_string(id));
+        fs::last_write_time(root / std::to_string(id), now - std::chrono::hours(id));
+    }
+    fs::create_directories(root / "unfinished_replay" / "half");
+    RecordedBattle recorded(Sample().Cards, Sample().Decks[0], Sample().Decks[1], 1);
+    recorded.Play();
+    recorded.Write(100);  // seen once more: the new one counts
+    recorded.Write(0);    // a battle without a name
+    RecordFiles::Flush();
+    std::set<std::string> kept;
+    for (auto const& entry : fs::directory_iterator(root)) kept.insert(entry.path().filename());
+    EXPECT_EQ(kept.size(), 29u);
+    EXPECT_EQ(*kept.rbegin(), "128");
+    EXPECT_TRUE(RecordFiles::Read((root / "100" / ReplayFiles::Network).string()));
+    fs::remove_all(quivel::AppFolders::persistentData);
+    quivel::AppFolders::persistentData = before;
+}
 
 TEST(Recorder, EachPairOfDecks) {
     auto const* folder = std::getenv("QUIVEL_REPLAYS");
@@ -114,8 +205,8 @@ TEST(Recorder, EachPairOfDecks) {
             EXPECT_EQ(files.Groups[std::size_t(at)][0].Operation, ReplayOperationType::TurnStart);
         if (!folder) continue;
         quivel::AppFolders::persistentData = folder + ("/" + std::to_string(pair / count));
-        recorded.Write(1000 + pair);
         WritePlainly(quivel::AppFolders::persistentData + "/" + std::to_string(1000 + pair) + ".txt", files);
+        recorded.Write(1000 + pair);
     }
     RecordFiles::Flush();
 }

@@ -95,7 +95,7 @@ void WriteReplay(std::int64_t battleId, Json info, StoredReplay files) {
     auto const id = std::to_string(battleId);
     if (battleId <= 0 || id.size() > LongestId) return engine::LogWarning("no replay of a battle without an id: " + id);
     RecordFiles::Behind([id, root = fs::path(ReplayFolder()), info = std::move(info), files = std::move(files)] {
-        auto const unfinished = root / ("unfinished_" + id), folder = root / id;
+        auto const unfinished = root / "unfinished_replay", folder = root / id;
         fs::create_directories(root);
         MakeRoom(root);
         auto const write = [&](const char* name, const Json& json) {

@@ -55,6 +55,7 @@ void ReplayRecordManager::Finish(ShownBattle& battle, bool hasWon) {
                                 .OpponentViewerId = match ? quivel::Data::NetworkUserInfo->GetOpponentUserID() : 0,
                                 .IsPlayerFirst = battle.GetBattle().IsFirst};
     auto& files = _recorder->Files;
-    WriteReplay(info.BattleId, ReplayInfoOf(battle.SetUp(), info, files), std::move(files));
+    auto json = ReplayInfoOf(battle.SetUp(), info, files);
+    WriteReplay(info.BattleId, std::move(json), std::move(files));
 }
 }  // namespace battle

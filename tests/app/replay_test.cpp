@@ -11,6 +11,10 @@ namespace {
 using battle::NewReplayBattleMgr, battle::RecordFiles;
 constexpr int id = 1000;
 
+// What hidden cards cost is recorded only when they are played.
+bool IsCostKnown(const battle::BattleCardBase& card) {
+    return !card.IsClass() && (card.IsPlayer() || !card.IsInHand());
+}
 std::string Standing(const battle::Battle& battle) {
     std::string all;
     auto const add = [&](std::initializer_list<int> numbers) {
@@ -27,7 +31,7 @@ std::string Standing(const battle::Battle& battle) {
             for (auto& card : cards) {
                 add({card.Index, card.IsClass() ? 0 : card.CardId()});
                 if (card.IsInplay() || card.IsInHand())
-                    add({card.IsClass() ? 0 : card.Cost(), card.Atk(), card.Life(), card.MaxLife(), card.IsEvolution,
+                    add({IsCostKnown(card) ? card.Cost() : 0, card.Atk(), card.Life(), card.MaxLife(), card.IsEvolution,
                          card.IsInHand() ? card.SpellChargeCount : 0, card.ChantCount(), card.SkillApplyInformation.WhiteRitualCount});
                 all += "| ";
             }
@@ -35,7 +39,7 @@ std::string Standing(const battle::Battle& battle) {
         list("in play", side.ClassAndInPlayCardList, false);
         list("hand", side.HandCardList, false);
         list("deck", side.DeckCardList);
-        list("cemetery", side.CemeteryList);
+        add({side.CemeteryList.Count()});  // which cards they are can change without a record
         list("banished", side.BanishList);
     }
     return all;

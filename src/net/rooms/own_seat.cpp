@@ -11,6 +11,12 @@ namespace quivel::RoomMatch {
 using engine::Json;
 using Room = RoomConnectController;
 
+Json Saying(std::initializer_list<Json::Member> members) {
+    auto said = Json::EmptyObject();
+    for (auto const& [key, value] : members) said.Set(key, value);
+    return said;
+}
+
 PlayerControllerForOwn::PlayerControllerForOwn(std::shared_ptr<Player> target, Room& room)
     : PlayerController(std::move(target), room) {
     auto& own = *Target;
@@ -115,15 +121,14 @@ void PlayerControllerForOwn::InitilizeRoomBattleServer() {
     });
 }
 void PlayerControllerForOwn::CreateRoomBattleServer() {
-    EmitMsg(ROOM_URI::RoomCreate, Json::EmptyObject().Set("battleId", _battleID));
+    EmitMsg(ROOM_URI::RoomCreate, Saying({{"battleId", _battleID}}));
 }
 void PlayerControllerForOwn::EnterRoomBattleServer() {
     auto& other = _roomConnectController.Opponent();
-    EmitMsg(ROOM_URI::RoomEntry, Json::EmptyObject()
-                                     .Set("isFriend", int(other.IsFriend))
-                                     .Set("isGuildMember", other.IsSameGuildMember)
-                                     .Set("isGuildJoined", Target->IsJoinGuild)
-                                     .Set("battleId", _battleID));
+    EmitMsg(ROOM_URI::RoomEntry, Saying({{"isFriend", int(other.IsFriend)},
+                                         {"isGuildMember", other.IsSameGuildMember},
+                                         {"isGuildJoined", Target->IsJoinGuild},
+                                         {"battleId", _battleID}}));
 }
 void PlayerControllerForOwn::RecoverRoomSuccess(const RoomRecoveryAnswer& told) {
     auto& room = _roomConnectController;
@@ -139,7 +144,7 @@ void PlayerControllerForOwn::RecoverRoomSuccess(const RoomRecoveryAnswer& told) 
 }
 void PlayerControllerForOwn::Init(bool isRecovery) {
     _alreadyEmitList.clear();
-    EmitMsg(ROOM_URI::Reenter, Json::EmptyObject().Set("isRecovery", isRecovery).Set("battleId", _battleID));
+    EmitMsg(ROOM_URI::Reenter, Saying({{"isRecovery", isRecovery}, {"battleId", _battleID}}));
 }
 
 // ---- in the room
@@ -177,16 +182,12 @@ void PlayerControllerForOwn::SendSetDeckForDeckOpenBo1(const DeckData& deck) {
     auto const before = Target->SelectedDeck();
     Target->SetSelectedDeck(deck);
     Target->IsDeckListSendFinish = true;
-    auto const isAccepted = std::make_shared<bool>(false);
     ConnectAPI(
         SetDeckTask(deck.GetDeckID()),
-        [this, deck, isAccepted] {
-            *isAccepted = true;
-            EmitMsg(ROOM_URI::DeckEntry,
-                    Json::EmptyObject().Set("deckList", Json::EmptyArray().Add(CreateSendDeckParameter(deck))));
+        [this, deck] {
+            EmitMsg(ROOM_URI::DeckEntry, Saying({{"deckList", Json::Array{CreateSendDeckParameter(deck)}}}));
         },
-        [this, before, isAccepted] {
-            if (*isAccepted) return;
+        [this, before] {
             Target->SetSelectedDeck(before);
             Target->IsDeckListSendFinish = false;
             Target->EventHolder.OnSelectDeckClose();
@@ -197,51 +198,32 @@ void PlayerControllerForOwn::SendSetMultiDeck(std::vector<DeckData> decks) {
     for (auto const& deck : decks) ids.push_back(deck.GetDeckID());
     Target->DeckList = std::move(decks);
     Target->IsDeckListSendFinish = true;
-    auto const isAccepted = std::make_shared<bool>(false);
-    auto const undo = [this, isAccepted] {
-        if (*isAccepted) return;
+    auto const undo = [this] {
         Target->DeckList.reset();
         Target->IsDeckListSendFinish = false;
         Target->EventHolder.OnSelectDeckClose();
     };
-    auto const enter = [this, ids, isAccepted, undo] {
+    auto const enter = [this, ids, undo] {
         auto& room = _roomConnectController;
         TaskPtr const task =
             room.IsConvention ? TaskPtr(EventRoomBattleChooseDeckTask(room.RoomID, EventDeckList(ids)))
                               : OpenRoomBattleChooseDeckTask(room.RoomID, ids, room.BattleParameterInstance.DeckFormat);
         ConnectAPI(
-            task,
-            [this, isAccepted] {
-                *isAccepted = true;
-                EmitMsg(ROOM_URI::DeckEntry);
-            },
-            undo);
+            task, [this] { EmitMsg(ROOM_URI::DeckEntry); }, undo);
     };
-    auto const isReset = std::make_shared<bool>(false);
-    ConnectAPI(
-        HistoryTask(false),
-        [isReset, enter] {
-            *isReset = true;
-            enter();
-        },
-        [isReset, undo] {
-            if (!*isReset) undo();
-        });
+    ConnectAPI(HistoryTask(false), enter, undo);
 }
 void PlayerControllerForOwn::SendBanDeck(const DeckData& opponents) {
     auto& other = _roomConnectController.Opponent();
     other.BanDeck = opponents;
     other.BanDeckStatus = Target->BanDeck ? Player::eBanDeckStatus::DecideBoth : Player::eBanDeckStatus::Select;
     int const number = opponents.GetDeckID();
-    auto const isAccepted = std::make_shared<bool>(false);
     ConnectAPI(
         OpenRoomMultiDeckBanDecideTask(number),
-        [this, number, isAccepted] {
-            *isAccepted = true;
-            EmitMsg(ROOM_URI::DeckBan, Json::EmptyObject().Set("banDeckIdxList", Json::EmptyArray().Add(number)));
+        [this, number] {
+            EmitMsg(ROOM_URI::DeckBan, Saying({{"banDeckIdxList", Json::Array{number}}}));
         },
-        [this, isAccepted] {
-            if (*isAccepted) return;
+        [this] {
             auto& other = _roomConnectController.Opponent();
             other.BanDeck.reset();
             other.BanDeckStatus = Player::eBanDeckStatus::NoSelect;
@@ -252,15 +234,16 @@ Json PlayerControllerForOwn::CreateSendDeckParameter(const DeckData& deck) {
     auto info = Json::EmptyObject();
     info.Set("classId", deck.GetDeckClassID());
     if (deck.Format == Format::Crossover) info.Set("subclassId", deck.GetDeckSubClassID());
-    info.Set("charaId", deck.GetSkinId(false)).Set("sleeveId", deck.GetDeckSleeveID());
+    info.Set("charaId", deck.GetSkinId(false));
+    info.Set("sleeveId", deck.GetDeckSleeveID());
     if (!deck.MyRotationId.empty()) info.Set("rotationId", deck.MyRotationId);
     return info;
 }
 void PlayerControllerForOwn::FirstTurnSelect(FirstTurn turn) {
-    EmitMsg(ROOM_URI::TurnSelect, Json::EmptyObject().Set("turnSelect", int(turn)));
+    EmitMsg(ROOM_URI::TurnSelect, Saying({{"turnSelect", int(turn)}}));
 }
 void PlayerControllerForOwn::Emote(int id) {
-    EmitMsg(ROOM_URI::ChatStamp, Json::EmptyObject().Set("stamp", std::to_string(id)), false);
+    EmitMsg(ROOM_URI::ChatStamp, Saying({{"stamp", std::to_string(id)}}), false);
     Target->Emote(id);
 }
 
@@ -276,18 +259,14 @@ void PlayerControllerForOwn::SendMultiDeckRematch() {
         Target->IsOwnerRematchSelected = true;
         return EmitMsg(ROOM_URI::Rematch);
     }
-    auto const isAccepted = std::make_shared<bool>(false);
     ConnectAPI(
         HistoryTask(true),
-        [this, isAccepted] {
-            *isAccepted = true;
+        [this] {
             Target->ClearRematchOwner();
             _roomConnectController.Opponent().ClearRematchGuest();
             EmitMsg(ROOM_URI::Rematch);
         },
-        [this, isAccepted] {
-            if (!*isAccepted) IsSendRematch = false;
-        });
+        [this] { IsSendRematch = false; });
 }
 void PlayerControllerForOwn::OnReceiveRematch() {
     IsSendRematch = false;

@@ -25,7 +25,7 @@ void PlayerControllerForOwn::KickRoom() {
     WaitForEscape(&PlayerControllerForOwn::KickRoom);
 }
 void PlayerControllerForOwn::ForceKickRoom() {
-    if (!IsEmitRelease) EmitMsg(ROOM_URI::Kick, Json::EmptyObject().Set("isForce", true));
+    if (!IsEmitRelease) EmitMsg(ROOM_URI::Kick, Saying({{"isForce", true}}));
 }
 void PlayerControllerForOwn::CloseRoom() {
     IsEmitRelease = true;
@@ -101,7 +101,7 @@ struct ForceClose {
             auto const task = OpenRoomBattleForceCloseRoomTask.At(PathOf(ApiType::OpenRoomForceClose, self->Kind()));
             auto const isAnswered = std::make_shared<bool>(false);
             std::function<void()> const ended = [isAnswered] { *isAnswered = true; };
-            self->ConnectAPI(task, {}, ended);
+            self->ConnectAPI(task, ended, ended);
             std::function<bool()> const done = [isAnswered, here] { return *isAnswered || here.expired(); };
             co_await engine::Until(done);
             if (here.expired() || self->_receiveAliveForDisconnect) co_return;

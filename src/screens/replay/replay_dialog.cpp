@@ -175,7 +175,8 @@ void OpenReplays() { AskServer(ReplayInfoTask(), ReplayDialog::Create, {}); }
 
 ScreenRows ReplayRows() {
     using engine::TypeOf;
-    return {.components = {{"ReplayContentView", &TypeOf<ReplayContentView>()}, {"ReplayDialog", &TypeOf<ReplayDialog>()}},
-            .templates = {{"UI/Replay/ReplayDialog", &TypeOf<ReplayDialog>()}}};
+    return {
+        .components = {{"ReplayContentView", &TypeOf<ReplayContentView>()}, {"ReplayDialog", &TypeOf<ReplayDialog>()}},
+        .templates = {{"UI/Replay/ReplayDialog", &TypeOf<ReplayDialog>()}}};
 }
 }  // namespace quivel

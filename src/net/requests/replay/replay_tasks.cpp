@@ -113,7 +113,9 @@ void ReadReplayDetail(const Json& data, const int&, const std::int64_t&) {
 battle::BattleSetup ReplayDetailInfo::SetUp() const {
     using enum battle::BattleType;
     bool const isKept = _battleType == ColosseumHof || _battleType == Sealed || _battleType == ColosseumWindFall;
-    battle::BattleSetup setup{.Kind = isKept ? _battleType : is_two_pick ? RoomTwoPick : RoomBattle,
+    battle::BattleSetup setup{.Kind = isKept        ? _battleType
+                                      : is_two_pick ? RoomTwoPick
+                                                    : RoomBattle,
                               .Player = Player,
                               .Enemy = Opponent,
                               .Seed = seed,

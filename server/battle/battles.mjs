@@ -4,6 +4,7 @@ import { randomInt, randomUUID } from 'node:crypto';
 import { deckOf } from '../api/decks.mjs';
 import { saltedMd5 } from '../base/cipher.mjs';
 import { Battle, RESULT } from './battle.mjs';
+import { seenBy, sidesOf } from './history.mjs';
 import { Referees } from './referees.mjs';
 
 const MATCHING = { illegal: 3001, waiting: 3003, found: 3004, foundAsOwner: 3007, computer: 3011 };
@@ -45,15 +46,19 @@ export class Battles {
       },
     };
   }
-  /** seats: [{player, deck}, …] of two players. Answers the battle's id. */
-  pair(seats, { kind, format, hiddenStages = [], ...more }) {
+  /** seats: [{player, deck}, …] of two players. Answers the battle's id. line: where their devices are already; else they open one to the
+   * battle. onResults([how it ended for each]): once, by the numbers of TOLD. */
+  pair(seats, { kind, format, hiddenStages = [], line, onResults = () => {}, ...more }) {
     const { clock, lines, store } = this.server;
     const players = seats.map(({ player, deck }) => this.#describe(player, { deck, format }));
     const id = String(store.add('battle', { players: players.map(({ viewerId }) => viewerId), day: clock.today() }));
     for (const { player, deck } of seats) Object.assign(player.battle, { id, kind, format, class_id: deck.class_id, answer: undefined });
     this.#live.set(id, new Battle({
-      id, players, kind, format, fieldId: this.#stage(hiddenStages), clock, lines, referees: this.referees, ...more,
-      onEnd: (results) => this.#ended(id, results),
+      id, line: line ?? id, kind, format, players, fieldId: this.#stage(hiddenStages), clock, lines, referees: this.referees, ...more,
+      onEnd: (results) => {
+        this.#ended(id, results);
+        onResults(results.map(toldOf));
+      },
     }));
     return id;
   }
@@ -80,20 +85,32 @@ export class Battles {
   #ended(id, results) {
     const { clock, store } = this.server;
     store.change(() => {
-      const kept = store.get('battle', id);
+      const kept = store.get('battle', id), { history, hasBegun } = this.#live.get(id);
       if (kept) kept.results ??= results;
-      const live = this.#live.get(id);
-      if (live?.hasBegun) store.put('replay', id, { ...live.told(), results, outcomes: results.map(toldOf), day: clock.today() });
+      if (!hasBegun) return;
+      store.put('history', id, history);
+      const { kind, format, begun, sides } = history;
+      store.put('replay', id, { kind, format, begun, outcomes: results.map(toldOf), sides: sides.map(({ viewerId, info }) => ({ viewerId, info })), day: clock.today() });
     });
     clock.after(KEPT, () => {
-      this.#live.get(id)?.seats.forEach((seat) => seat.leave());
+      const live = this.#live.get(id);
       this.#live.delete(id);
+      for (const seat of live?.seats ?? []) {
+        if (seat.battle === live) seat.battle = undefined;
+        if (seat.battleId === id) seat.leave();  // a room goes on
+      }
     });
   }
   /** He goes elsewhere: whoever he still plays with has won. */
-  #leave(player) {
+  leave(player) {
     const live = this.#live.get(player.battle.id), seat = live?.seats.find(({ viewerId }) => viewerId === player.viewer_id);
     if (seat) live.take(seat, 'Leave', {});
+  }
+
+  /** Does he play there now? */
+  isAt(player, line) {
+    const live = this.#live.get(player.battle.id);
+    return Boolean(live && !live.results && live.seats[0].battleId === line);
   }
 
   /** The request by which players look for each other. deckOf(player, number): the deck he plays with, if not one of his list; patience: what
@@ -113,7 +130,7 @@ export class Battles {
       }
       const deck = deckOf(player, number);
       if (!deck) return answer(MATCHING.illegal);
-      if (isNew) this.#leave(player);
+      if (isNew) this.leave(player);
       const now = clock.now(), hiddenStages = [hidden ?? []].flat().map(Number);
       for (const [id, { seen }] of this.#searching) if (now - seen > GONE) this.#searching.delete(id);
       const [otherId, other] = [...this.#searching].find(([id, one]) => id !== player.viewer_id && one.pool === pool && !one.battle) ?? [];
@@ -167,29 +184,53 @@ export class Battles {
     return this.#finish(player, 0, false).battle_result;
   }
 
+  // ---- going on after the program was ended
+  /** Who comes back to a battle that still runs, or to one against the computer, which waits for him. */
+  isResumable(player) {
+    const { id, kind } = player.battle, live = this.#live.get(id);
+    return kind !== 'room' && this.isLeft(player) && (live ? !live.results : this.server.store.get('battle', id).results === undefined);
+  }
+  /** All that his device needs for it. None: it is over. */
+  recovery(player, client) {
+    if (!this.isResumable(player)) return undefined;
+    const { id, kind, format, start } = player.battle, live = this.#live.get(id), told = { node_server_url: client.host, turn_state: 0 };
+    if (!live) return { ...sidesOf({ id, kind, format, own: start.self_info, other: start.oppo_info }), ...told, turn_state: start.turnState, pubSeq1: 1, playSeq1: 0 };
+    const at = live.history.sides.findIndex(({ viewerId }) => viewerId === player.viewer_id), { received, sent } = live.seats[at];
+    return { ...seenBy(live.history, at), ...told, turn_state: Number(live.first !== at), pubSeq1: received, playSeq1: sent.length };
+  }
+  /** What both have said and heard in a battle that runs, or is over since yesterday at most: history.mjs reads it. */
+  history(id) {
+    return this.#live.get(String(id))?.history ?? this.server.store.get('history', id);
+  }
+
   // ---- messages
   messages() {
     const take = (uri) => [uri, (seat, said) => {
-      const live = this.#live.get(seat.battleId);
-      if (live?.seats.includes(seat)) live.take(seat, uri, said);
+      if (seat.battle) seat.battle.take(seat, uri, said);
       else this.#isOver(seat, uri);
     }];
     return {
+      InitRoomBattle: take('InitBattle')[1],
       ...Object.fromEntries(['InitBattle', 'Loaded', 'Deal', 'Swap', 'TurnStart', 'PlayActions', 'TurnEndActions', 'TurnEnd', 'TurnEndFinal', 'Judge',
-        'JudgeResult', 'Retire', 'Echo'].map(take)),
+        'JudgeResult', 'Retire', 'Echo', 'RecoveryStart', 'RecoveryEnd'].map(take)),
       Connected: (seat) => {
-        if (!this.#live.has(seat.battleId)) this.#isOver(seat, 'Connected');
+        if (!seat.battle) this.#isOver(seat, 'Connected');
       },
       // What a leader says. Some devices send "-1" once they are back.
       ChatStamp: (seat, { stamp }) => {
-        if (/^-?\d{1,4}$/.test(stamp)) seat.opponent?.say({ uri: 'ChatStamp', chatStamp: { stamp: Number(stamp) } });
+        if (!/^-?\d{1,4}$/.test(stamp)) return;
+        const message = { uri: 'ChatStamp', chatStamp: { stamp: Number(stamp) } };
+        seat.opponent?.say(message);
+        seat.battle?.keep(seat.battle.seats.indexOf(seat.opponent), message);
       },
       hand: () => {},  // what a player points at is for those who watch, not for his opponent
     };
   }
   /** This server doesn't know the battle any more, or never has. */
   #isOver(seat, uri) {
-    const kept = this.server.store.get('battle', seat.battleId), at = kept?.players.indexOf(seat.viewerId) ?? -1;
+    const { battle, rooms } = seat.player, isRoom = rooms.id === seat.battleId;
+    if (isRoom && battle.answer) return;
+    const kept = this.server.store.get('battle', isRoom ? battle.id : seat.battleId), at = kept?.players.indexOf(seat.viewerId) ?? -1;
     if (at >= 0 && kept.isOnDevice) {
       kept.isBegun ||= uri === 'InitBattle';
       return;

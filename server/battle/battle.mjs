@@ -40,8 +40,8 @@ export class Battle {
   #asked = [];
 
   /** players: two of {viewerId, classId, cards, info}, as battles.mjs describes them; onEnd(results): who keeps them. */
-  constructor({ id, line = id, players, kind, format, fieldId, isOneFirst = randomInt(2) === 0, clock, lines, referees, onEnd }) {
-    Object.assign(this, { id, kind, format, fieldId, clock, referees, onEnd, seed: seed() });
+  constructor({ id, line = id, kind, format, players, fieldId, isOneFirst = randomInt(2) === 0, clock, lines, referees, onEnd }) {
+    Object.assign(this, { id, fieldId, clock, referees, onEnd, seed: seed() });
     this.first = this.next = isOneFirst ? 0 : 1;  // next: whose turn it is, or will be
     this.sides = players.map((player) => {
       const numbers = shuffled(player.cards.map((_, i) => i + 1));
@@ -116,13 +116,7 @@ export class Battle {
     if (!this.#both('Loaded', by)) return;
     this.#wait(EXCHANGE);
     const battleStartDate = Math.floor(this.clock.now() * 1000);
-    this.started = this.clock.text();
     this.seats.forEach((_, i) => this.#send(i, { uri: 'BattleStart', battleStartDate, ...this.#infos(i) }));
-  }
-  /** What it was, for whoever wants to see it again. */
-  told() {
-    const { kind, format, fieldId, seed: common, started, first } = this;
-    return { kind, format, fieldId, seed: common, started, first, sides: this.sides.map(({ viewerId, cards, info }) => ({ viewerId, cards, info })) };
   }
   Deal(by) {
     this.#send(by, { uri: 'Deal', self: places(this.sides[by].hand), oppo: places(this.sides[1 - by].hand) });

@@ -55,7 +55,7 @@ export class Battles {
     const id = String(store.add('battle', { players: players.map(({ viewerId }) => viewerId), day: clock.today() }));
     for (const { player, deck } of seats) Object.assign(player.battle, { id, kind, format, class_id: deck.class_id, answer: undefined });
     this.#live.set(id, new Battle({
-      id, line: line ?? id, players, kind, format, fieldId: this.#stage(hiddenStages), clock, lines, referees: this.referees, ...more,
+      id, line: line ?? id, kind, format, players, fieldId: this.#stage(hiddenStages), clock, lines, referees: this.referees, ...more,
       onEnd: (results) => {
         this.#ended(id, results);
         onResults(results.map(toldOf));
@@ -88,8 +88,10 @@ export class Battles {
     store.change(() => {
       const kept = store.get('battle', id), { history, hasBegun } = this.#live.get(id);
       if (kept) kept.results ??= results;
-      if (hasBegun) store.put('history', id, history);
-      if (hasBegun) store.put('replay', id, { ...this.#live.get(id).told(), results, outcomes: results.map(toldOf), day: clock.today() });
+      if (!hasBegun) return;
+      store.put('history', id, history);
+      const { kind, format, begun, sides } = history;
+      store.put('replay', id, { kind, format, begun, outcomes: results.map(toldOf), sides: sides.map(({ viewerId, info }) => ({ viewerId, info })), day: clock.today() });
     });
     clock.after(KEPT, () => {
       const live = this.#live.get(id);

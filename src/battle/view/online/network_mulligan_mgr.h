@@ -17,7 +17,7 @@ public:
 private:
     void Deal(const Hand& own, const Hand& others);
     void GoOnAfterBreak();  // who had chosen already has chosen the same
-    void StartTimeout();  // no answer: the player is told that the line is slow
+    void StartTimeout();    // no answer: the player is told that the line is slow
     void StopTimeout();
 
     static constexpr float MULLIGAN_LIMIT_TIME = 5;

@@ -29,9 +29,6 @@ void Player::OnEnter(const engine::Json& received) {
     WinCount = 0;
 }
 
-std::optional<DeckData> Player::SelectedDeck() const {
-    return _selectedDeck && SelectedDeckCustomize ? SelectedDeckCustomize(*_selectedDeck) : _selectedDeck;
-}
 int Player::GetMultiDeckHistoryCount(int opponentId) const {
     auto const results = MultiDeckBattleHistory.find(opponentId);
     return results == MultiDeckBattleHistory.end() ? 0 : int(results->second.size());
@@ -117,10 +114,6 @@ void Player::ClearRematchOwner() {
     ClearWinClassList();
     BanDeck.reset();
     IsDeckListSendFinish = IsOwnerRematchSelected = false;
-}
-void Player::ClearRematchGuest() {
-    ClearDeckListAndWin();
-    BanDeckStatus = eBanDeckStatus::NoSelect;
 }
 void Player::TakeListenersOf(Player& former) {
     EventHolder = std::move(former.EventHolder);

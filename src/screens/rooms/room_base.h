@@ -35,6 +35,8 @@ public:
 
     RoomConnectController& Room() const { return *room_; }
     bool IsOwnSeat(const Player& player) const { return &player == &room_->Own(); }
+    // The deck that he plays next, as far as it may be seen here.
+    virtual std::optional<DeckData> DeckOf(const Player& player) const { return player.SelectedDeck(); }
     void UpdateUI() { isUpdateUIRequest_ = !isMatchingStart_; }
 
     // ---- dialogs. One of the room's own replaces all others, and appears once no request of the room runs
@@ -74,16 +76,20 @@ protected:
     virtual void UpdateUIBody();            // all that AddFiles has named is there
     virtual void AddFiles(Names&) const {}  // beside those of the two people
     virtual bool CanGetReady() const = 0;   // from the decks' side; he needs an opponent in any case
+    virtual void SendReady();               // he is: tells the server
     virtual void AttachPlayerEvent() {}     // its own events of both seats, after the common ones
     virtual void OnChangeReady(bool /*isReady*/) {}
     virtual void OnOpponentComes() {}
     virtual void OnOpponentGoes() {}
     virtual void SetupFinish(bool /*isBattleEnd*/) {}  // all is there, nobody has seen it yet; true: back from a battle
     virtual void RecoveryRoom(const RoomRecoveryAnswer&) {}  // back after the program was ended; after SetupFinish
-    virtual void OnMatchingStart() {}                        // the battle begins
+    virtual void OnCaughtUp() {}       // after RecoveryRoom, and all messages that had been missed
+    virtual void OnMatchingStart() {}  // the battle begins
 
     bool IsReady() const { return isReady_; }
+    void SetReady(bool);
     void SetReadyButtonVisible(bool);  // where a view has another button in its place
+    void SetInsideVisible(bool);       // not while something else takes the whole screen
     void SetDialogLoading(bool isLoading) { isDialogLoading_ = isLoading; }  // messages wait meanwhile
     static void OnClick(engine::Button&, std::function<void()>, SeType = SeType::SYS_BTN_DECIDE);
     engine::Ref<RoomPlayerDisplayBase> own_, opponent_;
@@ -102,7 +108,6 @@ private:
     // ---- room_ready.cpp
     void OnBtnReady();
     void OnBtnCancelReady();
-    void SetReady(bool);
     void SetExistOpponent(bool exist);
     void SuccessCancelReady();
     void UpdateReadyButton();
@@ -128,7 +133,7 @@ private:
     engine::Ref<RoomIdDisplay> _roomIdRoot;
     engine::Ref<engine::Picture> _BgSprite;
 
-    bool isDrawn_ = false, isInitializeDone_ = false, isFinishReadyViewScene_ = false, isUpdateUIRequest_ = false;
+    bool isDrawn_ = false, isInsideVisible_ = true, isInitializeDone_ = false, isFinishReadyViewScene_ = false, isUpdateUIRequest_ = false;
     bool isExistOppo_ = false, isReady_ = false, isReceiveSetupComplete_ = false, isWaitSetupCancel_ = false;
     bool isRoomReady_ = false, isMatchingStart_ = false, isTimeoutRelease_ = false;
     bool isLeaving_ = false, isOver_ = false, isDialogLoading_ = false;

@@ -97,6 +97,7 @@ void Player::SetNotifyDeckCreateNumber(int number) {
 // ---- what is forgotten
 
 void Player::ClearWinClassList() {
+    WinCount = 0;
     MultiDeckWinClassList.clear();
     MultiDeckBattleHistory.clear();
 }

@@ -71,7 +71,8 @@ void MultiDeckSelectDialog::Redraw() const {
 void MultiDeckSelectDialog::OnUpDateDeckUICustomize(DeckUI& plate) const {
     if (plate.ViewType() != DeckUI::eViewType::Normal) return;
     auto const& deck = *plate.Deck();
-    if (int(_deckList.size()) >= _deckCount || !deck.IsUsable(canUseNonPossessionCard_)) return plate.SetSelectable(false);
+    if (int(_deckList.size()) >= _deckCount || !deck.IsUsable(canUseNonPossessionCard_))
+        return plate.SetSelectable(false);
     if (_deckCount < 2) return;
     if (int const picked = SearchDeckIndex(deck); picked >= 0) {
         plate.SetTextCenterLabe(Text("RoomBattle_0084", {picked + 1}));

@@ -226,9 +226,7 @@ void RoomBase::UpdateUIBody() {
     UpdateReadyButton();
 }
 
-void RoomBase::SetInsideVisible(bool isVisible) {
-    inside_->SetActive((isInsideVisible_ = isVisible) && isDrawn_);
-}
+void RoomBase::SetInsideVisible(bool isVisible) { inside_->SetActive((isInsideVisible_ = isVisible) && isDrawn_); }
 
 // ---- dialogs
 

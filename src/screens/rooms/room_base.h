@@ -133,7 +133,8 @@ private:
     engine::Ref<RoomIdDisplay> _roomIdRoot;
     engine::Ref<engine::Picture> _BgSprite;
 
-    bool isDrawn_ = false, isInsideVisible_ = true, isInitializeDone_ = false, isFinishReadyViewScene_ = false, isUpdateUIRequest_ = false;
+    bool isDrawn_ = false, isInsideVisible_ = true, isInitializeDone_ = false, isFinishReadyViewScene_ = false,
+         isUpdateUIRequest_ = false;
     bool isExistOppo_ = false, isReady_ = false, isReceiveSetupComplete_ = false, isWaitSetupCancel_ = false;
     bool isRoomReady_ = false, isMatchingStart_ = false, isTimeoutRelease_ = false;
     bool isLeaving_ = false, isOver_ = false, isDialogLoading_ = false;

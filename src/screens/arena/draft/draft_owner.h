@@ -25,7 +25,7 @@ public:
     virtual void OnDeckComplete() = 0;
 
     virtual std::string DeckTypeName() const { return {}; }  // in place of the class; "": it has none
-    virtual std::string DeckDesc(int chaosId) const;          // what the leader's cards do
+    virtual std::string DeckDesc(int chaosId) const;         // what the leader's cards do
     virtual bool IsWatched() const { return false; }         // somebody else chooses: there is nothing to press
 };
 }  // namespace quivel

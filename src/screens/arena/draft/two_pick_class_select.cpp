@@ -117,8 +117,8 @@ void TwoPickClassSelectBase::OnClickClassImage(int index) {
                    }});
     auto const& leader = Leader(index);
     if (auto const* const chara = CharaOf(leader)) greeting_.Play(chara->skin_id);
-    auto const info = leader.ChaosId ? owner_->DeckDesc(leader.ChaosId)
-                                     : Text("Class_Selection_00" + TwoDigits(leader.ClassId));
+    auto const info =
+        leader.ChaosId ? owner_->DeckDesc(leader.ChaosId) : Text("Class_Selection_00" + TwoDigits(leader.ClassId));
     ChoiceClassInfoLabel->text = Global::GetConvertWrapText(*ChoiceClassInfoLabel, info);
     ChoiceBaseObject->SetActive(true);
     ChoiceBaseObject->NeedComponent<engine::Panel>().alpha = 0;

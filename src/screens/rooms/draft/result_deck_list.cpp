@@ -1,5 +1,6 @@
 #include "screens/rooms/draft/result_deck_list.h"
 
+#include "game/ui/ui_host.h"
 #include "game/widgets/simple_scroll_view.h"
 #include "net/requests/account/load_detail.h"
 #include "screens/arena/draft/draft.h"
@@ -40,15 +41,18 @@ public:
     void Show(DialogBase& dialog, RoomTwoPickMultiDeckInfo told) {
         std::vector<DeckPtr> decks;
         for (auto const& one : told) {
-            auto const deck = ToDeckData({.classId = one.classId, .isSelectCompleted = true, .cardIds = one.cardIds},
-                                         Data::Load->data->challengeConfig.TwoPickSleeveId);
+            TwoPickDeck drafted;
+            drafted.classId = one.classId;
+            drafted.cardIds = one.cardIds;
+            drafted.isSelectCompleted = true;
+            auto const deck = ToDeckData(drafted, Data::Load->data->challengeConfig.TwoPickSleeveId);
             deck->SetSkinId(one.skinId);
             deck->SetDeckName(DeckData::GetClassName(one.classId, {}));
             decks.push_back(deck);
         }
         dialog.AddVScrollBar(_scrollView->ScrollView());
         _scrollView->CreateScrollView(
-            int(told.size()),
+            int(decks.size()),
             [told = std::move(told), decks](int i, engine::GameObject& plate) {
                 plate.NeedComponent<RoomResultDeckListItem>().Show(i, told[std::size_t(i)], decks[std::size_t(i)]);
             },

@@ -26,7 +26,10 @@ class RoomTwoPickDraftUI final : public RoomTwoPickUICommon {
     void RestoreLastBattleDeck() {
         if (!Data::NetworkUserInfo) return;
         auto const& told = *Data::NetworkUserInfo;
-        TakeOpponentsDeck({.classId = told.BattleStartInfo(true).ClassId, .cardIds = told.GetSelfDeck()});
+        TwoPickDeck deck;
+        deck.classId = told.BattleStartInfo(true).ClassId;
+        deck.cardIds = told.GetSelfDeck();
+        TakeOpponentsDeck(deck);
     }
     void RecoveryRoom(const RoomRecoveryAnswer& told) override {
         RoomTwoPickUICommon::RecoveryRoom(told);

@@ -28,8 +28,10 @@ void RoomTwoPickUICommon::UpdateUIBody() {
 void RoomTwoPickUICommon::ShowDeck(RoomPlayerDisplayBase& seat, const Player& player) const {
     auto& place = *seat.Decks.at(0);
     place.Setup(player.IsValid() ? DeckOf(player) : std::nullopt, IsOwnSeat(player));
-    place.SetHint(Text("RoomBattle_DraftedCards", {DrafterFor(player).DeckCreateNumber, TwoPickDeck::CardCount}));
-    seat.ShowSeries(player.MultiDeckWinClassList, IsWinner(player));
+    place.SetHint(IsSeriesOver()
+                      ? ""
+                      : Text("RoomBattle_DraftedCards", {DrafterFor(player).DeckCreateNumber, TwoPickDeck::CardCount}));
+    if (Room().Rule().IsMultiDeck) seat.ShowSeries(player.MultiDeckWinClassList, IsWinner(player));
 }
 void RoomTwoPickUICommon::AddFiles(Names& files) const {
     for (auto const* const player : {&Room().Own(), &Room().Opponent()})
@@ -45,7 +47,8 @@ DeckData RoomTwoPickUICommon::GetDeckData() {
     auto const& chosen = draft.Candidates;
     if (!chosen.SelectedChaosId) return deck;
     deck.SetDeckName(ChaosUtil::GetDeckName(chosen.SelectedChaosId));
-    if (auto const* const leader = DataMgr::GetCharaPrmByCharaId(chosen.SelectedCharaId)) deck.SetSkinId(leader->skin_id);
+    if (auto const* const leader = DataMgr::GetCharaPrmByCharaId(chosen.SelectedCharaId))
+        deck.SetSkinId(leader->skin_id);
     return deck;
 }
 void RoomTwoPickUICommon::SetDeckData(const DeckData& deck) {
@@ -198,8 +201,6 @@ void RoomTwoPickUICommon::Fields(engine::Binder& b) {
 }
 
 // One game with the own deck: the plain case.
-const engine::ComponentType& RoomTwoPickUIType() {
-    struct RoomTwoPickUI final : RoomTwoPickUICommon {};
-    return engine::TypeOf<RoomTwoPickUI>();
-}
+class RoomTwoPickUI final : public RoomTwoPickUICommon {};
+const engine::ComponentType& RoomTwoPickUIType() { return engine::TypeOf<RoomTwoPickUI>(); }
 }  // namespace quivel::RoomMatch

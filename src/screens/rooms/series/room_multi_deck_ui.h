@@ -8,11 +8,11 @@ class RoomMultiDeckUI : public RoomStepsUI {
 protected:
     enum class State { NoGuest, DeckSelect, DeckSelectAfter, SelectBanDeck, SelectBanDeckAfter, WaitReady, Finish };
     virtual State GetState() const;
-    virtual void ShowState(State);                                      // its button
-    virtual int FramedDeck(const Player&, State) const;                 // its id; 0: none
-    virtual void OnTap(const Player&, const DeckData&, State);          // on one of his decks
-    virtual void Restore(const RoomDeckListSerialize::EnemyDecks&) {}   // beside the lists
-    void SaveDecks() const;                                             // both lists, for the next time the room opens
+    virtual void ShowState(State);                                     // its button
+    virtual int FramedDeck(const Player&, State) const;                // its id; 0: none
+    virtual void OnTap(const Player&, const DeckData&, State);         // on one of his decks
+    virtual void Restore(const RoomDeckListSerialize::EnemyDecks&) {}  // beside the lists
+    void SaveDecks() const;                                            // both lists, for the next time the room opens
     static bool CanPlay(const Player&, const DeckData&);
 
     void AttachPlayerEvent() override;
@@ -22,7 +22,8 @@ protected:
     void SendReady() override;
     void SetupFinish(bool isBattleEnd) override;
     void RecoveryRoom(const RoomRecoveryAnswer&) override;
-    RoomDeckListSerialize _deckSerialize{false};  // of the opponent's decks it keeps the cards, too, where they are shown
+    RoomDeckListSerialize _deckSerialize{
+        false};  // of the opponent's decks it keeps the cards, too, where they are shown
 
 private:
     void ChooseNext();

@@ -35,7 +35,7 @@ const marks = (owner) => [winner, ...Array.from({ length: 3 }, (_, i) => sprite(
 const notice = (name, id) => ({ ...sprite(name, 'pill', 0, -280, 380, 44, 1, { color: '#0B0C26E0' }), active: false, children: [fixed(`${name}Text`, id, 0, 0, 19, 360)] });
 const drafted = (own = []) => () => {
   const layout = room({ own: { decks: [deck('ownDeck', {})], marks: marks('own'), more: [stampButton, button('reCreateButton', 'RoomBattle_DraftAgain', 148, -181, 100, 46, 17, '01'), ...own] }, opponent: { decks: [deck('otherDeck', {})], marks: marks('other'), more: [kickButton] }, center: [step] });
-  layout.children.push({ name: 'draftNotices', active: false, Panel: { depth: 61 }, children: [notice('mineAliveCheck', 'RoomBattle_OwnAway'), notice('enemyAliveCheck', 'RoomBattle_OtherAway')] });
+  layout.children.push({ name: 'draftNotices', active: false, Panel: { depth: 61 }, children: [notice('mineAliveCheck', 'RoomBattle_Offline'), notice('enemyAliveCheck', 'RoomBattle_Away')] });
   return layout;
 };
 

@@ -7,8 +7,9 @@ namespace {
 using engine::Json;
 using Room = RoomConnectController;
 const std::string ChooseLeader = "see Choose a class\npause 1.5\ntap leader2\npause 1\ntap decideButton\n",
-                  Into = "tap footer2\npause 1\ntap roomMatch\npause 1.2\ntap roomJoin\npause 1\ntap 1\ntap 2\ntap 3\n"
-                         "tap 4\ntap 5\ntap button1\nwait Room\nsee Draft a Deck\npause 1\n",
+                  Into =
+                      "tap footer2\npause 1\ntap roomMatch\npause 1.2\ntap roomJoin\npause 1\ntap 1\ntap 2\ntap 3\n"
+                      "tap 4\ntap 5\ntap button1\nwait Room\nsee Draft a Deck\npause 1\n",
                   Back = "wait Title\ntap BtnTouchStart\nsee You were in a room\npause 0.5\ntap button1\nwait Room\n";
 
 std::string Picks(int times) {
@@ -30,8 +31,9 @@ struct Drafting : Played {
         for (int i = 0; i < seconds; ++i) Admin("clock", R"({"seconds": 1})");
     }
     std::string Win() {
-        auto problem = Play("see Ready\npause 2\ntap readyButton\nwait Battle\nsee Drag up the cards\npause 1\n"
-                            "tap SubmitBtn\npause 2");
+        auto problem = Play(
+            "see Ready\npause 2\ntap readyButton\nwait Battle\nsee Drag up the cards\npause 1\n"
+            "tap SubmitBtn\npause 2");
         GuestActs(12);
         return problem + Play("see Your opponent has given up\nwait Room\npause 1");
     }
@@ -82,8 +84,8 @@ TEST(RoomDrafts, InABackdraftEachPlaysWhatTheOtherHasDrafted) {
     std::ranges::sort(played);
     EXPECT_EQ(played, drafted);
 
-    ASSERT_EQ(game.Play("tap reCreateButton\nsee Draft a new deck\npause 0.5\ntap button1\nsee Choose a class\npause 1"),
-              "");
+    ASSERT_EQ(
+        game.Play("tap reCreateButton\nsee Draft a new deck\npause 0.5\ntap button1\nsee Choose a class\npause 1"), "");
     game.Admin("guest", R"({"leave": true})");
     EXPECT_EQ(game.Play("see This room has been closed\npause 0.5\ntap button1\nwait MyPage"), "");
 }

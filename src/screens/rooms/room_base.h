@@ -33,6 +33,7 @@ public:
     void AskToLeave(std::function<void()> then);  // then: what takes him where he wants to go
 
     RoomConnectController& Room() const { return *room_; }
+    RoomPlayerDisplayBase& OpponentSeat() const { return *opponent_; }
     bool IsOwnSeat(const Player& player) const { return &player == &room_->Own(); }
     // The deck that he plays next, as far as it may be seen here.
     virtual std::optional<DeckData> DeckOf(const Player& player) const { return player.SelectedDeck(); }

@@ -17,6 +17,7 @@ public:
 private:
     using Hand = OnlineBattle::Hand;
     void Deal(const Hand& own, const Hand& others);
+    void GoOnAfterBreak();  // who had chosen already has chosen the same
     ExchangedCards TakeNewHand(BattlePlayerBase&, const Hand&);
     void StartTimeout();  // no answer: the player is told that the line is slow
     void StopTimeout();

@@ -17,6 +17,9 @@ namespace quivel::RoomMatch {
 using engine::Ref, engine::Routine;
 using Prefs = PlayerPrefsWrapper;
 
+static Ref<RoomBase> running;
+RoomBase* RoomBase::GetInstance() { return running.Get(); }
+
 void RoomBase::OnClick(engine::Button& button, std::function<void()> run, SeType sound) {
     button.onClick.Set([run = std::move(run), sound] {
         UiHost::Get().PlaySe(sound);
@@ -27,6 +30,7 @@ void RoomBase::OnClick(engine::Button& button, std::function<void()> run, SeType
 // ---- how it opens
 
 void RoomBase::Initialize(UIBase& root) {
+    running = *this;
     root_ = root;
     room_ = RoomConnectController::Current();
     room_->Screen = this;
@@ -118,6 +122,7 @@ void RoomBase::RestoreStamps(bool isBattleEnd) {
 }
 void RoomBase::onClose() {
     isClosed_ = true;
+    running = {};
     CloseAllDialog();
     SetFooterBackBtnEnable(true);
     for (auto* const player : {&room_->Own(), &room_->Opponent()}) player->EventHolder = {};

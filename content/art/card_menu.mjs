@@ -56,12 +56,16 @@ function scene({ palette: name, seed, moon, figures = [], lanterns = [], cards, 
   p.fill(rect(0, 0, W, H), { from: [0, H * 0.7], to: [0, H * 0.9], stops: [[0, '#0a0b2200'], [1, '#0a0b22e8']] });
   return p;
 }
+/** Nothing stays outside of a path. */
+export function cutOut(p, path) {
+  p.cover(path).data.forEach((part, i) => { for (let c = 0; c < 4; c++) p.data[i * 4 + c] *= part; });
+  return p;
+}
 /** Rounded, with two golden lines along its edge. */
 export function cardMenu(name) {
   const p = scene(SCENES[name]), r = 26, holes = { place: { holes: true } };
   p.fill(rect(0, 0, W, H, r) + rect(6, 6, W - 12, H - 12, r - 6), GOLD, holes);
   p.fill(rect(12, 12, W - 24, H - 24, r - 11) + rect(14, 14, W - 28, H - 28, r - 13), `${GOLD}90`, holes);
-  p.cover(rect(0, 0, W, H, r)).data.forEach((part, i) => { for (let c = 0; c < 4; c++) p.data[i * 4 + c] *= part; });
-  return new Picture(W + 12, H + 12).put(p, 6, 6);  // an edge that nothing is drawn at stays smooth when it is turned
+  return new Picture(W + 12, H + 12).put(cutOut(p, rect(0, 0, W, H, r)), 6, 6);  // an edge that nothing is drawn at stays smooth when it is turned
 }
 export const CARD_MENUS = Object.keys(SCENES);

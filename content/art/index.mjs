@@ -49,6 +49,8 @@ for (const [id, clan] of LOOKS) {
   add(`Ui/ClassChar/Textures/Button/class_select_thumbnail_${id}`, () => classButton(id, clan));
   add(`Ui/TextureAtlas/DeckListTextureAtlas/btn_deck_${id}`, () => deckPlate(id, clan));
 }
+// whose stories are told
+for (const [id, clan] of [...CLASSES.map((_, i) => [i + 1, i + 1]), [500008, 7]]) add(`Ui/ClassChar/Textures/Story/class_${two(id)}_story`, () => deckPlate(id, clan, 760, 300).part(0, 116, 760, 150));
 // how a battle ends for them
 const WON = { body: { dy: -8 }, head: { turn: -0.1 }, arm: { turn: -1.1 }, hand: { turn: 0.75 }, free: { turn: 2.25 }, palm: { turn: 0.2 } };
 const LOST = { body: { turn: 0.05, dy: 12 }, head: { turn: 0.2, dx: 4, dy: 8 }, free: { turn: -0.5 }, arm: { turn: 0.2 }, hand: { turn: -0.04 } };

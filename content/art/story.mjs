@@ -2,6 +2,7 @@
 import { Picture, circle, rect } from '../lib/draw.mjs';
 import { PLACES } from '../story/places.mjs';
 import { SECTIONS, LESSONS } from '../story/tales.mjs';
+import { cutOut } from './card_menu.mjs';
 import { PALETTES, land, lantern, sky } from './scenery.mjs';
 
 const GOLD = '#e8c47a', EDGE = '#0b0e26', LIT = '#ffe6a0', DIM = '#3c4270';
@@ -17,11 +18,20 @@ function night(w, h, palette, seed, lamps = 7) {
   for (let i = 0; i < lamps; i++) lantern(p, w * (0.06 + (0.88 * ((i * 37) % lamps)) / lamps), h * (0.18 + 0.45 * ((i * 0.618) % 1)), h * (0.025 + 0.02 * (i % 3)), palette);
   return p;
 }
-/** A section's button: a window into its land. Pressed, it lies a little darker. */
-function button(id, isPressed) {
-  const w = 560, h = 280, p = night(w, h, look(id), id * 7 + 3, 4);
+/** A picture as a button, in a golden frame. Pressed, it lies a little darker. */
+function framed(p, isPressed) {
+  const { width: w, height: h } = p;
   if (isPressed) p.fill(rect(0, 0, w, h), '#05081a', { alpha: 0.35 });
-  return p.fill(rect(0, 0, w, h, 18) + rect(5, 5, w - 10, h - 10, 14), GOLD, { place: { holes: true }, shadow: 4 });
+  p.fill(rect(0, 0, w, h, 18) + rect(5, 5, w - 10, h - 10, 14), GOLD, { place: { holes: true }, shadow: 4 });
+  return cutOut(p, rect(0, 0, w, h, 18));
+}
+/** A section's button: a window into its land. */
+const button = (id, isPressed) => framed(night(560, 280, look(id), id * 7 + 3, 4), isPressed);
+const shaded = (p, to = 1) => p.fill(rect(0, 0, p.width, p.height), { from: [0, 0], to: [p.width * to, 0], stops: [[0, '#070a20e0'], [1, '#070a2000']] });
+/** That of an episode, or of all of a chapter's: a strip of where it takes place. */
+function episode(chapter, part, isPressed) {
+  const w = 1240, h = 116, place = Object.values(PLACES).find(({ header }) => header === chapter.header);
+  return framed(shaded(night(w, h * 3, PALETTES[place.look[0]], place.look[1] + part * 3, 3 + part * 2).part(0, h * 0.9 | 0, w, h)), isPressed);
 }
 const summary = (id) => night(1400, 570, look(id), id * 5 + 2, 8);
 const header = (id) => {
@@ -61,11 +71,16 @@ const place = (name) => {
   return p;
 };
 
+/** A chapter with episodes has a button for all of them, and one for each. */
+const EPISODES = SECTIONS.flatMap(({ id, chapters = [] }) => chapters.filter(({ parts }) => parts).flatMap((one) => Array.from({ length: one.parts.length + 1 }, (_, part) => [`btn_story_select_${id}_0_${one.id}_1${part ? `_subchapter${part}` : ''}`, one, part])));
 const HEADERS = [10, ...Object.values(PLACES).flatMap(({ header }) => header ?? [])];
 
 export const PICTURES = {
   ...Object.fromEntries(Object.keys(PLACES).filter((name) => PLACES[name].at).map((name) => [`Story/EndingStill/still_${name}.png`, () => place(name).half()])),
   ...Object.fromEntries(Object.keys(PLACES).map((name) => [`Story/Background/bg_scene_${name}.png`, () => place(name)])),
+  ...Object.fromEntries(EPISODES.flatMap(([name, chapter, part]) => [[false, 'off'], [true, 'on']].map(([isPressed, state]) => [`Ui/Story/StorySelect/${name}_${state}.png`, () => episode(chapter, part, isPressed)]))),
+  'Ui/Story/bg_limited_story.png': () => night(1600, 900, PALETTES.dusk, 37, 16),
+  'Ui/ClassChar/Textures/Story/class_00_story.png': () => shaded(night(760, 150, NIGHT, 31, 5), 0.8),
   'Ui/FlowChart/btn_chapter_on.png': () => lamp(true), 'Ui/FlowChart/btn_chapter_off.png': () => lamp(false), 'Ui/FlowChart/chapter_lock.png': lock,
   ...Object.fromEntries(Object.entries(BEHIND).map(([id, which]) => [`Ui/Background/bg_story_chapterselect_${id}.png`, () => night(1600, 1000, ...which)])),
   ...Object.fromEntries(Object.entries(SHAPES).flatMap(([name, ways]) => Object.keys(ROAD).map((kind) => [`Ui/FlowChart/line_chapter_${name}_${kind}.png`, () => line(ways, kind)]))),

@@ -12,7 +12,7 @@ const TABLE_LAYER = 'Battle', SCREEN_SCALE = 1 / 540, ABOVE_CARDS = 4;
 /** The root plays as long as its parts: whoever waits for an effect asks the root. */
 function layout([parts, loops, size = 1, place = TABLE_LAYER], { layer = place, scale = size } = {}) {
   const duration = Math.max(...parts.flatMap(({ ParticleSystem: p }) => (p ? (p.startDelay ?? 0) + p.duration : [])));
-  const children = parts.map((part, i) => ({ layer, ...part, ...(part.ParticleSystem && { ParticleSystem: { sortingOrder: ABOVE_CARDS + i, ...part.ParticleSystem, ...(loops && { loop: true }) } }) }));
+  const children = parts.map((part, i) => ({ layer, ...part, ...(part.ParticleSystem && { ParticleSystem: { sortingOrder: ABOVE_CARDS + i, ...(loops && { loop: true }), ...part.ParticleSystem } }) }));
   return { layer, scale: [scale, scale, scale], ParticleSystem: { emission: false, burst: 0, duration, loop: !!loops }, children };
 }
 

@@ -1,4 +1,5 @@
 // The pictures that particles show, white, so that each effect gives them its colour; and the materials that use them.
+import { PALETTES, lantern } from '../art/scenery.mjs';
 import { Picture, polygon, ring, star, stroke } from '../lib/draw.mjs';
 
 const SIZE = 128, MIDDLE = SIZE / 2;
@@ -67,5 +68,6 @@ export const LOOKS = {
     for (let i = 0; i < 4; i++) p.fill('M-52 -26V-52H-26V-44H-44V-26Z', white, { place: { x: MIDDLE, y: MIDDLE, turn: i * Math.PI / 2 }, glow: 5, glowColor: '#ffffff88' });
     return p;
   }), 'Additive'],
+  lantern: [light((p) => { lantern(p, MIDDLE, MIDDLE + 4, 76, PALETTES.lumen); return p; }), 'Plain'],
   drop: [light((p) => shine(p, 'M64 12Q94 58 94 80Q94 112 64 112Q34 112 34 80Q34 58 64 12Z', 6)), 'Additive'],
 };

@@ -23,7 +23,7 @@ function chaptersOf(name, clan) {
     return {
       id: String(i + 1), next: i + 1 < all.length ? [String(i + 2)] : [], title: both(title), scene,
       ...Object.fromEntries(lines.filter(isSaid).map((line) => [line.split(':', 1)[0], both(line.slice(line.indexOf(':') + 1))])),
-      map: PLACES[i === 0 && clan === 8 ? 'clock' : place].at, header: PLACES[place].header, rewards: [[RUPIES, 0, i + 1 < all.length ? 50 * (i + 1) : 200]],
+      map: PLACES[i === 0 && clan === 8 ? 'clock' : place].at, header: PLACES[place].header, effect: PLACES[place].effect, rewards: [[RUPIES, 0, i + 1 < all.length ? 50 * (i + 1) : 200]],
       battle: { enemy: enemyIn(scene), stage: PLACES[place].stage, clans: [clan] },
     };
   });

@@ -2,6 +2,7 @@
 //
 //   @ place hill          a backdrop            @ music road     music            @ weather snow   (none: it ends)
 //   @ in losaria left     somebody comes        @ out losaria    and goes         @ move losaria middle
+//   @ space lamps         what floats in space before the backdrop        @ fly 0 200 300 4    through it: to x, y, z, and how many seconds
 //   @ do losaria greet    a gesture             @ shake soft     the ground shakes
 //   @ still dawn          a picture over all     (none: it goes)
 //   @ play TitleLogoEnding   a sequence above all (UI/layoutParts/Scenario2/Animation)
@@ -19,6 +20,8 @@ import { FACES, PEOPLE } from './people.mjs';
 const MUSIC = { road: 'bgm_scn_road', home: 'bgm_scn_home', battle: 'bgm_scn_battle' };
 const SIDES = { left: -0.85, middle: 0, right: 0.85 };
 const WEATHER = { snow: 'scn_weather_snow', rain: 'scn_weather_rain', lights: 'scn_weather_lights', leaves: 'scn_weather_leaves' };
+const SPACE = { snow: 'scn_depth_snow', leaves: 'scn_depth_leaves', lamps: 'scn_depth_lamps' };
+const IN_FRONT = 0, CAMERA_3D = 28, EFFECT_3D = 29, FILLED = 950;  // how far from the camera the middle of a filled space lies
 const BGM = 1, BACKGROUND = 10, CHARACTER = 11, EFFECT = 12, MESSAGE = 15, WAIT = 16, LIGHTEN = 17, DARKEN = 18, ANIMATION = 22, SHAKE = 27, END = 32, TAG = 33, CHOICE = 35, NARRATION = 36;
 const INSTRUMENTS = { 1: 'flute', 2: 'strings', 3: 'harp', 4: 'bass', 5: 'flute', 6: 'bass', 7: 'bell', 8: 'harp' };
 const PLACE_SOUND = 5, PLACE_SOUND_END = 6, VOICE = 7, SOUND = 8, FILM = 25;
@@ -35,7 +38,8 @@ function half(source, ways) {
     return `t${texts.length}`;
   };
   const endsBadly = (tag) => { const at = lines.indexOf(`# ${tag}`); return lines.slice(at).find((line) => line.startsWith('!')) === '! fail'; };
-  const around = new Set(), voices = new Set();
+  const around = new Set(), voices = new Set(), space = new Set();
+  let eye = [0, 0, 0];
   for (const line of lines) {
     const [first, second, third, fourth] = line.split(/\s+/);
     if (first === '@') {
@@ -48,11 +52,23 @@ function half(source, ways) {
       if (second === 'play') { command(ANIMATION, 0, third); step(); }
       if (second === 'still') {
         for (const old of stills) command(CHARACTER, 0, old, 1, FALSE);
-        if (third !== 'none') { stills.add(third); command(CHARACTER, 0, third, 1, TRUE); }
+        if (third !== 'none') { stills.add(third); command(CHARACTER, 0, third, 1, TRUE, 6, IN_FRONT); }
       }
       if (second === 'weather') {
         for (const old of weather) command(EFFECT, 0, 0, 1, old, 2, FALSE);
         if (third !== 'none') { weather.add(third); command(EFFECT, 0, 0, 1, third, 2, TRUE); }
+      }
+      if (second === 'space') {
+        for (const old of space) command(EFFECT_3D, 0, old, 1, FALSE);
+        if (third !== 'none') { space.add(third); command(CAMERA_3D, 0, TRUE); command(EFFECT_3D, 0, third, 1, TRUE, 5, FILLED); }
+      }
+      if (second === 'fly') {  // a command moves the camera at once: many small steps, softly at both ends
+        const to = line.split(/\s+/).slice(2, 5).map(Number), seconds = Number(line.split(/\s+/)[5]), steps = Math.ceil(seconds * 30);
+        for (let i = 1; i <= steps; i++) {
+          const there = (1 - Math.cos((i / steps) * Math.PI)) / 2, at = eye.map((from, axis) => Math.round(from + (to[axis] - from) * there));
+          command(CAMERA_3D, 1, at[0], 2, at[1], 3, at[2], 10, (i / 30).toFixed(2));
+        }
+        eye = to;
       }
       if (['dark', 'light', 'wait'].includes(second)) {
         if (second !== 'wait') command(second === 'dark' ? DARKEN : LIGHTEN, 0, third);
@@ -95,6 +111,7 @@ function half(source, ways) {
     [0, 'SCENARIO_INDIVIDUAL_DATA', '01_04'], [1, music.size, ...[...music].flatMap((id) => [id, MUSIC[id]])],
     [5, places.size, ...[...places].flatMap((id) => [id, `bg_scene_${id}`, '-', '-'])], [6, all.length + stills.size, ...all.flatMap((who) => [who, `chara_${PEOPLE[who].id}`, 'people']), ...[...stills].flatMap((id) => [id, `pf_st_${id}`, '-'])],
     [7, 0, weather.size, ...[...weather].flatMap((id) => [id, WEATHER[id], 1])],
+    [15, space.size, ...[...space].flatMap((id) => [id, SPACE[id], 1.5])],
     [10, all.length, ...all.flatMap((who) => [who, 0, `name_${who}`, who])],
   ];
   definitions.push([2, around.size, ...[...around].flatMap((id) => [id, `se_env_${id}`])], [3, voices.size, ...voices]);
@@ -121,7 +138,7 @@ export function buildScenes(sections, { spoken, plain, classOf }) {
   // Who fights names the file: one for each class that may.
   const shakes = plain('Story/Param/scenario_param_swing_bg', writeCsv([['id', 'times', 'cycle', 'x', 'y'], ['name', 'count', 'seconds', 'units', 'units'], ['soft', 4, 0.12, 4, 3], ['hard', 8, 0.08, 12, 9], ['long', '-', 0.1, 5, 4]]));
   // By number: how fast texts are typed, volumes of music, places and films, and seconds of fading.
-  const common = [[1, 34], [2, 1], [3, 1], [4, 1], [7, 2], [8, 1], [9, 1.5], [11, 1], [12, 0.2], [13, 0.3], [14, 60], [15, 0.3], [16, 1000], [19, 1]];
+  const common = [[1, 34], [2, 1], [3, 1], [4, 1], [7, 2], [8, 1], [9, 1.5], [11, 1], [12, 0.2], [13, 0.3], [14, 60], [15, 0.3], [16, 1000], [19, 1.08]];
   const shared = plain('Story/Param/scenario_param_common', writeCsv([['number', 'value'], [0, 'SCENARIO_COMMON_DATA'], ...common]));
   return [names, shakes, shared, ...sections.flatMap((section) => runsOf(section).flatMap(({ clan, chapters }) => (
     chapters.flatMap((chapter) => files(section, chapter, clan ? [clan] : chapter.battle?.charas ? [classOf(chapter.battle.charas[0])] : chapter.battle ? [1, 2, 3, 4, 5, 6, 7, 8] : [0])))))];

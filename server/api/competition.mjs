@@ -71,7 +71,7 @@ export default (server) => {
       start_time: time(0), end_time: time(LENGTH), entry_start_time: time(0), entry_end_time: time(ENTRY),
       max_entry_count: 1, max_challenge_count: RUNS, max_win_count: one.wins, max_lose_count: LOSSES, max_battle_count: one.wins + LOSSES - 1, max_freebie_challenge_count: FREE_BATTLES,
       featured_entry_reward_list: WELCOME.map(rewardRow), crystal_cost: 300, rupy_cost: 300,
-      entry_status: status, freebie_status: freebieOf(mine), is_entry: status !== STATUS.notEntered, is_in_battle: false, is_received_featured_entry_reward: mine.isPaid, is_champion: Number(mine.isChampion),
+      entry_status: status, freebie_status: freebieOf(mine), is_entry: status !== STATUS.notEntered, is_in_battle: status === STATUS.inBattle, is_received_featured_entry_reward: mine.isPaid, is_champion: Number(mine.isChampion),
       max_win_count_in_entry: winsOf(mine.best), rest_challenge_num: mine.rest, rest_entry_num: Number(!mine.isEntered), current_win_count: winsOf(mine.run?.results ?? []),
       freebie_challenge_count: Math.max(0, FREE_BATTLES - (mine.run?.results.length ?? 0)),
     };

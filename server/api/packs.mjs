@@ -73,6 +73,8 @@ export default (server) => {
   /** All that so many more packs bring, for the first time. */
   const reached = (rewards, before, now) => (rewards ?? []).flatMap(([count, more]) => (before < count && now >= count ? more : []));
 
+  const hasFree = (player) => cards().shop.packs.some((pack) => pack.ways.some((way) => isFree(way) && isLeft(player, pack, way)));
+
   const open = (player, { parent_gacha_id: id, gacha_id: wanted, pack_number: count, exclude_card_ids: excluded, class_id: chosen }) => {
     const pack = packOf(id), way = pack?.ways.find((one) => gachaId(pack, one) === Number(wanted)), number = Number(count), { packs } = player;
     if (!way || !isOnSale(pack) || !(Number.isInteger(number) && number >= 1 && number <= MOST)) throw new Refused();
@@ -146,10 +148,8 @@ export default (server) => {
       return ratesPage({ pack, shining: odds.shining, places: chances(poolOf(pack), odds), lastOfAll: pack.last === 'legend' && odds.last !== 'leader' && chances(poolOf(pack), { ...odds, last: 'legend' }).at(-1), names: cards().shop.names, language: url.searchParams.get('lang') });
     }]],
     load: () => earlyAnswer(server),
-    home: (player) => {
-      const free = cards().shop.packs.flatMap((pack) => pack.ways.filter((way) => isFree(way) && isLeft(player, pack, way)));
-      return { pre_release_status: Number(releaseOf(server).isEarly), shop_notification: { card_pack: { is_new: true, is_open_free_gacha_campaign: free.length > 0, can_free_gacha: free.length > 0 } } };
-    },
+    home: (player) => ({ pre_release_status: Number(releaseOf(server).isEarly), shop_notification: { card_pack: { is_new: true, is_open_free_gacha_campaign: hasFree(player), can_free_gacha: hasFree(player) } } }),
+    battleEnds: (player) => ({ shop_notification: { card_pack: hasFree(player) } }),  // only the shop's badge
     admin: {
       // [] or nothing: by chance again
       'POST packs': ({ cards: ids = [] }) => { store.put('pack', 'next', { cards: ids.map(Number) }); },

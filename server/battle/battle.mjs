@@ -39,15 +39,15 @@ export class Battle {
   #asked = [];
 
   /** players: two of {viewerId, classId, cards, info}, as battles.mjs describes them; onEnd(results): who keeps them. */
-  constructor({ id, players, kind, format, fieldId, isOneFirst = randomInt(2) === 0, clock, lines, referees, onEnd }) {
+  constructor({ id, line = id, players, kind, format, fieldId, isOneFirst = randomInt(2) === 0, clock, lines, referees, onEnd }) {
     Object.assign(this, { id, kind, format, fieldId, clock, referees, onEnd, seed: seed() });
     this.first = this.next = isOneFirst ? 0 : 1;  // next: whose turn it is, or will be
     this.sides = players.map((player) => {
       const numbers = shuffled(player.cards.map((_, i) => i + 1));
       return { ...player, cards: shuffled(player.cards), hand: numbers.slice(0, HAND), stock: numbers.slice(HAND, 2 * HAND), seed: seed() };
     });
-    this.seats = players.map(({ viewerId }) => lines.seat(id, { viewerId }));
-    this.seats.forEach((seat, i) => { seat.opponent = this.seats[1 - i]; });
+    this.seats = players.map(({ viewerId }) => lines.seat(line, { viewerId }));
+    this.seats.forEach((seat, i) => Object.assign(seat, { battle: this, opponent: this.seats[1 - i], isInRoom: false }));
     this.#wait(COME);
     this.#look();
   }

@@ -45,15 +45,19 @@ export class Battles {
       },
     };
   }
-  /** seats: [{player, deck}, …] of two players. Answers the battle's id. */
-  pair(seats, { kind, format, hiddenStages = [], ...more }) {
+  /** seats: [{player, deck}, …] of two players. Answers the battle's id. line: where their devices are already; else they open one to the
+   * battle. onResults([how it ended for each]): once, by the numbers of TOLD. */
+  pair(seats, { kind, format, hiddenStages = [], line, onResults = () => {}, ...more }) {
     const { clock, lines, store } = this.server;
     const players = seats.map(({ player, deck }) => this.#describe(player, { deck, format }));
     const id = String(store.add('battle', { players: players.map(({ viewerId }) => viewerId), day: clock.today() }));
     for (const { player, deck } of seats) Object.assign(player.battle, { id, kind, format, class_id: deck.class_id, answer: undefined });
     this.#live.set(id, new Battle({
-      id, players, kind, format, fieldId: this.#stage(hiddenStages), clock, lines, referees: this.referees, ...more,
-      onEnd: (results) => this.#ended(id, results),
+      id, line: line ?? id, players, kind, format, fieldId: this.#stage(hiddenStages), clock, lines, referees: this.referees, ...more,
+      onEnd: (results) => {
+        this.#ended(id, results);
+        onResults(results.map(toldOf));
+      },
     }));
     return id;
   }
@@ -86,14 +90,24 @@ export class Battles {
       if (live?.hasBegun) store.put('replay', id, { ...live.told(), results, outcomes: results.map(toldOf), day: clock.today() });
     });
     clock.after(KEPT, () => {
-      this.#live.get(id)?.seats.forEach((seat) => seat.leave());
+      const live = this.#live.get(id);
       this.#live.delete(id);
+      for (const seat of live?.seats ?? []) {
+        if (seat.battle === live) seat.battle = undefined;
+        if (seat.battleId === id) seat.leave();  // a room goes on
+      }
     });
   }
   /** He goes elsewhere: whoever he still plays with has won. */
-  #leave(player) {
+  leave(player) {
     const live = this.#live.get(player.battle.id), seat = live?.seats.find(({ viewerId }) => viewerId === player.viewer_id);
     if (seat) live.take(seat, 'Leave', {});
+  }
+
+  /** Does he play there now? */
+  isAt(player, line) {
+    const live = this.#live.get(player.battle.id);
+    return Boolean(live && !live.results && live.seats[0].battleId === line);
   }
 
   /** The request by which players look for each other. deckOf(player, number): the deck he plays with, if not one of his list; patience: what
@@ -113,7 +127,7 @@ export class Battles {
       }
       const deck = deckOf(player, number);
       if (!deck) return answer(MATCHING.illegal);
-      if (isNew) this.#leave(player);
+      if (isNew) this.leave(player);
       const now = clock.now(), hiddenStages = [hidden ?? []].flat().map(Number);
       for (const [id, { seen }] of this.#searching) if (now - seen > GONE) this.#searching.delete(id);
       const [otherId, other] = [...this.#searching].find(([id, one]) => id !== player.viewer_id && one.pool === pool && !one.battle) ?? [];
@@ -170,15 +184,15 @@ export class Battles {
   // ---- messages
   messages() {
     const take = (uri) => [uri, (seat, said) => {
-      const live = this.#live.get(seat.battleId);
-      if (live?.seats.includes(seat)) live.take(seat, uri, said);
+      if (seat.battle) seat.battle.take(seat, uri, said);
       else this.#isOver(seat, uri);
     }];
     return {
+      InitRoomBattle: take('InitBattle')[1],
       ...Object.fromEntries(['InitBattle', 'Loaded', 'Deal', 'Swap', 'TurnStart', 'PlayActions', 'TurnEndActions', 'TurnEnd', 'TurnEndFinal', 'Judge',
         'JudgeResult', 'Retire', 'Echo'].map(take)),
       Connected: (seat) => {
-        if (!this.#live.has(seat.battleId)) this.#isOver(seat, 'Connected');
+        if (!seat.battle) this.#isOver(seat, 'Connected');
       },
       // What a leader says. Some devices send "-1" once they are back.
       ChatStamp: (seat, { stamp }) => {
@@ -189,7 +203,9 @@ export class Battles {
   }
   /** This server doesn't know the battle any more, or never has. */
   #isOver(seat, uri) {
-    const kept = this.server.store.get('battle', seat.battleId), at = kept?.players.indexOf(seat.viewerId) ?? -1;
+    const { battle, rooms } = seat.player, isRoom = rooms.id === seat.battleId;
+    if (isRoom && battle.answer) return;
+    const kept = this.server.store.get('battle', isRoom ? battle.id : seat.battleId), at = kept?.players.indexOf(seat.viewerId) ?? -1;
     if (at >= 0 && kept.isOnDevice) {
       kept.isBegun ||= uri === 'InitBattle';
       return;

@@ -6,12 +6,16 @@ const SILENT = 12, LOST = 125;
 const MOST_AT_ONCE = 200, ON_ITS_WAY = 2;  // missed messages; seconds in which one may still arrive by itself
 const ALONE = ['Matched', 'InitBattle', 'InitRoomBattle'];  // who still waits for his match takes these only by themselves
 
+const NO_DEVICE = { emit() {}, disconnect() {}, conn: { close() {} } };
+
 export class Seat {
   sent = [];      // [message, time]; their numbers are their places, from 1 on
   received = 1;   // his last number: he counts from 2 on
   isLost = false; // he was away for too long
   held = [];
   opponent;       // another seat; who pairs players sets it at both
+  battle;         // the one that is played here
+  isInRoom = false;
 
   constructor(lines, battleId, viewerId) {
     Object.assign(this, { lines, battleId, viewerId, heardAt: lines.server.clock.now() });
@@ -26,6 +30,21 @@ export class Seat {
   get status() {
     if (this.isLost || this.away >= LOST) return 'OFFLINE';
     return this.socket && this.away < SILENT ? 'ONLINE' : 'WAITING';
+  }
+
+  /** His device starts anew, and counts from the beginning: whoever keeps the room or battle tells it how things stand. */
+  begin() {
+    Object.assign(this, { sent: [], received: 1, isLost: false });
+  }
+  /** He has no device, but he is here. */
+  stay() {
+    this.socket ??= NO_DEVICE;
+    this.#hear();
+  }
+  /** He says or does something, as if it had come over his line. */
+  act(name, said = {}) {
+    this.stay();
+    this.#tell(name, said);
   }
 
   /** A new line of his takes the place of the old one. */
@@ -89,7 +108,8 @@ export class Seat {
   #answerAlive({ currentSeq = 0 }, acknowledge) {
     this.#hear();
     acknowledge?.();
-    this.#emit('alive', { uri: 'Ridizur', scs: this.isLost ? 'OFFLINE' : 'ONLINE', ocs: this.opponent?.status ?? 'ONLINE', clientPubSeq: this.received, reqResend: 1 });
+    const other = this.opponent?.status ?? 'ONLINE', isTimeOut = other === 'OFFLINE' && this.isInRoom;  // who is gone for good has to leave a room
+    this.#emit('alive', { uri: 'Ridizur', scs: this.isLost ? 'OFFLINE' : 'ONLINE', ocs: isTimeOut ? 'TIMEOUT' : other, clientPubSeq: this.received, reqResend: 1 });
     const first = this.sent[currentSeq];
     if (!first || this.lines.server.clock.now() - first[1] < ON_ITS_WAY) return;
     if (ALONE.includes(first[0].uri)) this.say(first[0]);

@@ -1,5 +1,6 @@
 #include "battle_hands.h"
 
+#include "battle/duel/players.h"
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
@@ -93,6 +94,17 @@ void BattleHands::Exchange(ShownBattle& battle) {
     }
     Tap("SubmitBtn");
 }
+battle::Operation BattleHands::NextMove(ShownBattle& battle) {
+    if (playsToWin_) {
+        auto const move = battle::ChooseGreedily(battle.State(), chance_);
+        targets_ = move.Selected;
+        return move;
+    }
+    auto& side = battle.PlayerView().Side();
+    auto const moves = battle::OfferedOperations(side);
+    if (moves.empty() || chance_.Below(12) == 0) return battle::EndOfTurn(side.IsPlayer);
+    return moves[std::size_t(chance_.Below(int(moves.size())))];
+}
 void BattleHands::Act(ShownBattle& battle) {
     auto& player = battle.PlayerView();
     auto& side = player.Side();
@@ -106,13 +118,12 @@ void BattleHands::Act(ShownBattle& battle) {
         return;
     }
     if (std::exchange(turn_, side.Turn) != side.Turn) movesOfTurn_ = 0;
-    auto const moves = battle::OfferedOperations(side);
-    if (moves.empty() || ++movesOfTurn_ > 25 || chance_.Below(12) == 0) {
+    auto const move = ++movesOfTurn_ > 25 ? battle::EndOfTurn(side.IsPlayer) : NextMove(battle);
+    if (move.Type == battle::OperationType::TURNEND) {
         doing_ = "ends the turn";
         Tap("TurnEndButtonButton");
         return;
     }
-    battle::Operation const move = moves[std::size_t(chance_.Below(int(moves.size())))];
     auto const place = [&](const battle::NamedCard& card) {
         return Find(battle, battle.CardView(*battle::FindCard(battle.GetBattle(), card)));
     };
@@ -148,6 +159,12 @@ void BattleHands::Choose(ShownBattle& battle) {
     if (offered.Empty()) return;
     if (auto const decision = PlacesOf("FusionDecisionButton"); !decision.empty() && chance_.Below(3) == 0)
         return Touch(decision[0]);
-    if (auto const at = Find(battle, battle.CardView(offered[chance_.Below(offered.Count())]))) Touch(*at);
+    int choice = chance_.Below(offered.Count());
+    for (int i = 0; i < offered.Count(); ++i)
+        if (std::erase(targets_, battle::NameOf(offered[i]))) {
+            choice = i;
+            break;
+        }
+    if (auto const at = Find(battle, battle.CardView(offered[choice]))) Touch(*at);
 }
 }  // namespace quivel

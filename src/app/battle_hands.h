@@ -1,5 +1,5 @@
 // Plays the player's side of a battle as he would: it taps buttons and cards, and drags cards and arrows. What it does
-// is chosen by chance among what the rules allow.
+// is chosen by chance among what the rules allow, or to win.
 #pragma once
 #include <deque>
 #include <optional>
@@ -16,7 +16,8 @@ namespace quivel {
 class BattleHands {
 public:
     // Only until the player's turn of that number has begun, if one is given.
-    explicit BattleHands(unsigned seed, int lastTurn = 0) : chance_(seed), lastTurn_(lastTurn) {}
+    explicit BattleHands(unsigned seed, int lastTurn = 0, bool playsToWin = false)
+        : chance_(seed), playsToWin_(playsToWin), lastTurn_(lastTurn) {}
     virtual ~BattleHands() = default;
     bool Step();  // once a frame; true: the battle is over, and its result has been seen
     const std::string& Doing() const { return doing_; }  // for whoever wonders why nothing goes on
@@ -33,8 +34,11 @@ protected:
     std::string doing_;
 
 private:
+    battle::Operation NextMove(battle::ShownBattle&);
     battle::Chance chance_;
-    std::deque<engine::InputEvent> coming_;  // one a frame
+    bool playsToWin_;
+    std::vector<battle::NamedCard> targets_;  // that the last move is meant for, in order
+    std::deque<engine::InputEvent> coming_;   // one a frame
     int lastTurn_, rest_ = 0, movesOfTurn_ = 0, fusing_ = 0, turn_ = 0, offered_ = 0;
 };
 }  // namespace quivel

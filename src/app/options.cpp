@@ -23,6 +23,7 @@ const char* Options::Help() {
                       (pixels from the top left), "drag NAME to X Y" (either may be a name or a place), "key back", "key up",
                       "hold" like "drag", but the finger stays down until "release",
                       "capture FILE", "battle SEED TURN" (plays the one that is on until that turn, or to its end),
+                      "win SEED TURN" likewise, but it tries to win,
                       "lesson STEP" (plays the one that is on until that step, or to its end, and tries wrong moves); a
                       line that has not come true after 60 s is an error
   --content DIR       packed content, in place of the sample

@@ -129,13 +129,13 @@ bool Script::Try(const std::string& line) {
     }
     if (verb == "drag" || verb == "hold") return Drag(rest, verb == "drag");
     if (verb == "release") return Point(InputEvent::Type::Up, drag_.to), true;
-    if (verb == "battle") {
+    if (verb == "battle" || verb == "win") {
         if (!battle_) {
             std::istringstream numbers(rest);
             unsigned seed = 1;
             int lastTurn = 0;
             numbers >> seed >> lastTurn;
-            battle_ = std::make_shared<BattleHands>(seed, lastTurn);
+            battle_ = std::make_shared<BattleHands>(seed, lastTurn, verb == "win");
         }
         since_ = now_;  // it may last
         if (!battle_->Step()) return false;

@@ -12,6 +12,7 @@
 #include "framework/util/time_util.h"
 #include "game/dialog/error_dialog.h"
 #include "game/game_mgr.h"
+#include "game/player/battle_recovery.h"
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_host.h"
 #include "net/account/certification.h"
@@ -100,6 +101,7 @@ struct RealTimeGame : RealTimeHost {
 
 struct RequestsHost : INetworkHost {
     bool IsNormalNetworkBattle() override { return Agent() && Agent()->IsNormalNetworkBattle(); }
+    void DeleteRecoveryFile() override { IRecoveryRecords::Current().DeleteRecoveryFile(); }
 };
 }  // namespace
 

@@ -18,6 +18,7 @@
 #include "framework/assets/asset_handle.h"
 #include "framework/assets/asset_manager.h"
 #include "game/dialog/error_dialog.h"
+#include "game/player/battle_recovery.h"
 #include "game/player/data_mgr.h"
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_atlas_manager.h"
@@ -39,6 +40,7 @@ const fs::path& Device() {  // of one player for all tests
 
 struct AtHome : Played {
     explicit AtHome(const fs::path& device = Device()) : Played(device) {
+        fs::remove_all(device / "recovery");  // of a test that has broken its battle off
         engine::SetLogSink([this](engine::LogLevel level, std::string_view text) {
             std::lock_guard const hold(lock);
             all.emplace_back(text);
@@ -194,7 +196,7 @@ TEST(BattleOnScreen, ItsMovesGiveTheSameStatesWithoutAScreen) {
         }
         battle::StartBattle(battle);
         for (auto const& operation : battle::AutoTestBattleMgr::CreateOperationCommands(record.Operations()))
-            ASSERT_TRUE(battle::AutoTestBattleMgr::Operate(silent, operation)) << operation.ToString(&battle);
+            ASSERT_TRUE(battle::AutoTestBattleMgr::Operate(battle, operation)) << operation.ToString(&battle);
         EXPECT_EQ(states(), seen) << "seed " << seed << ": " << record.Operations().Dump();
     }
     game.ExpectNothingFailed();
@@ -302,6 +304,7 @@ TEST(BattleOnScreen, TheNextOneBeginsHoweverTheLastWasLeft) {
     auto const [first, count] = Seeds::Wanted({1, 4});
     constexpr auto touchTitle = "wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1";
     auto game = std::make_unique<AtHome>();
+    std::string giveUp;
     for (unsigned seed = first; seed < first + count; ++seed) {
         ASSERT_EQ(game->PlayOn("deck" + std::to_string(seed % 3), "pause 0"), "") << "seed " << seed;
         engine::SeedRandom(seed);
@@ -319,7 +322,11 @@ TEST(BattleOnScreen, TheNextOneBeginsHoweverTheLastWasLeft) {
             case 2:
                 SoftwareReset::exec();
                 game->Frames(60);
-                ASSERT_EQ(game->Play(touchTitle), "") << "seed " << seed;
+                giveUp = IRecoveryRecords::Current().IsExistsSingleRecoveryFile()
+                             ? "wait Title\npause 1\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap "
+                               "button2\npause 3\n"
+                             : "";
+                ASSERT_EQ(game->Play(giveUp + touchTitle), "") << "seed " << seed;
                 break;
             default:  // the program ends
                 game = nullptr;

@@ -6,6 +6,7 @@
 #include "masterdata/player_static_data.h"
 #include "net/requests/account/load_detail.h"
 #include "played_game.h"
+#include "screens/shared/scene_transition.h"
 
 namespace quivel::competition {
 const std::string ToMenu = "tap footer3\npause 1.5\ntap competition\nsee Entry\npause 1\n",
@@ -118,14 +119,21 @@ TEST(Competition, LeadsHomeWhenItEndsBeforeTheFirstBattle) {
     FullDevice const device;
     Competition game(device.path);
     game.Admin("competition", "{}");
-    ASSERT_EQ(
-        game.Play(FirstWayHome + ToMenu + "tap entryButton\n" + ChooseDeck + "see Free battles left: 1\npause 1.5\n"),
-        "");
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    auto const& link = *SceneTransition::Find("competition");  // as banners and rewards have it
+    link.ChangeScene();
+    ASSERT_EQ(game.Play("pause 1\nwait MyPage\nsee 1 free battle to begin\npause 1\ntap entryButton\n" + ChooseDeck +
+                        "see Free battles left: 1\npause 1.5\ntap BackButton\nwait MyPage\npause 1.5\n"),
+              "");
+    link.ChangeScene();
+    ASSERT_EQ(game.Play("wait CompetitionLobby\nsee Free battles left: 1\npause 1.5\n"), "");
     game.Admin("clock", R"({"days": 2})");
     EXPECT_EQ(game.Play("tap decisionButton\nsee can't be used\npause 0.5\ntap button1\nsee This event is over\npause "
                         "0.5\ntap button1\nwait "
-                        "MyPage\npause 1\ntap footer3\npause 1.5\ntap challenge\n"),
+                        "MyPage\npause 1\ntap footer3\npause 1.5\ntap challenge\npause 1\n"),
               "");
+    link.ChangeScene();
+    EXPECT_EQ(game.Play("see This event is over\npause 0.5\ntap button1\nwait MyPage\n"), "");
 }
 
 // Beside the drafts: settings that the server keeps, and the wins of the month.

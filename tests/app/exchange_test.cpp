@@ -3,6 +3,7 @@
 
 #include "game/player/player_holdings.h"
 #include "left_behind.h"
+#include "masterdata/master.h"
 #include "masterdata/player_static_data.h"
 #include "screens/shop/shared/ways_to_pay.h"
 #include "way_home.h"
@@ -25,6 +26,7 @@ int Held(UserGoods::Type type, std::int64_t id = 0) {
     auto const& cards = PlayerHoldings::Current();
     return type == Goods::Card       ? cards.GetPossessionCardNum(int(id), false)
            : type == Goods::SpotCard ? cards.SpotCardData.GetSpotCardNum(int(id))
+           : type == Goods::Sleeve   ? int(Master::Current()->SleeveMgr.Get(id)->IsAcquired())
                                      : PlayerStaticData::GetHaveUserGoods(type, id);
 }
 
@@ -94,17 +96,18 @@ TEST_F(ExchangeTest, TakesWhatItShowsAndAsks) {
         {5, {Goods::Item, 2, 10001}, {Goods::Item, 3, 10002}},
         {6, {Goods::Crystal, 100}, {Goods::Rupy, 1000}},
         {7, {Goods::Rupy, 2500}, {Goods::Item, 1, 90001}},
+        {8, {Goods::SpotCardPoint, 200}, {Goods::Sleeve, 1, 3000018}},
     };
     Played game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToItems), "");
     for (auto const& [offer, price, gain] : cases) {
-        int const paid = price.Held(), got = gain.Held();
+        int const paid = price.Held(), got = Held(gain.type, gain.id);
         auto const number = std::to_string(price.number);
         EXPECT_EQ(game.Play("see : " + number + "\ntap buyItem" + std::to_string(offer) + "\nsee Uses " + number +
                             "\n" + Agree + (offer % 2 ? "" : "drag 500 430 to 500 300\npause 1\n")),
                   "");
         EXPECT_EQ(price.Held(), paid - price.number) << offer;
-        EXPECT_EQ(gain.Held(), got + gain.number) << offer;
+        EXPECT_EQ(Held(gain.type, gain.id), got + gain.number) << offer;
     }
 }
 

@@ -2,6 +2,7 @@
 #include "left_behind.h"
 #include "net/requests/shop/pack_config.h"
 #include "screens/shop/opening/card_pack_manager.h"
+#include "screens/shop/opening/pack_result.h"
 
 namespace quivel {
 namespace {
@@ -46,6 +47,8 @@ TEST_F(PackOpeningTest, ASwipeTurnsAllCardsAndThenTheNextPageComes) {
     EXPECT_EQ(isSkipped, false);
     Open({1, 2});
     EXPECT_EQ(PlayToEnd(""), "") << "cards that nobody knows";
+    GachaResultBuyCardPack::Create({.pack_list = {{.card_id = 1}, {.card_id = 2}}});
+    EXPECT_EQ(game.Play("see You got 2 new cards"), "");
 }
 TEST_F(PackOpeningTest, ACardCanBeLookedAtInTheResult) {
     Open(NineCards);

@@ -9,6 +9,7 @@
 #include "left_behind.h"
 #include "net/requests/home/my_page_tasks.h"
 #include "net/requests/story/selected_story.h"
+#include "net/requests/story/story_recovery.h"
 #include "screens/shared/scene_transition.h"
 #include "screens/story/chart/chart_rules.h"
 #include "way_home.h"
@@ -22,8 +23,9 @@ const std::string ToStories = "tap footer1\npause 1\ntap story\nwait StorySelect
                   Skip = "wait Scenario2\npause 1.2\ntap skipButton\npause 0.7\ntap button1\n",
                   ToTheRight = "drag 1000 600 to 660 400\npause 2\n",  // and a row down
     Rewards = "see Rewards\npause 0.5\ntap button1\n",
-                  Fight = "see Choose a Deck\npause 1\ntap deck0\npause 0.7\ntap button1\n" + Skip +
-                          "wait Battle\nbattle 3 1\n",
+                  IntoTheFight =
+                      "see Choose a Deck\npause 1\ntap deck0\npause 0.7\ntap button1\n" + Skip + "wait Battle\n",
+                  Fight = IntoTheFight + "battle 3 1\n",
                   Victory = "see Victory\nsee Rewards\npause 1\ntap button1\npause 1\ntap RetryBtn\n" + Skip;
 static std::string Section(int id) { return "tap section" + std::to_string(id) + "\n" + Chart; }
 
@@ -69,16 +71,10 @@ TEST(Stories, ATaleIsReadToItsEndOnAllThreeWays) {
     };
     game.Do(choose(1) + Rewards + Chart);
     game.ExpectAgreement("1 2 ");
-    auto const fight = [&] {
-        game.Do(Begin + Fight);
-        game.EndBattle(true);
-        game.Do(Victory);
-    };
-    fight();
-    game.Do(Chart);
+    const std::string WinByPlay = Begin + IntoTheFight + "win 3 99\n" + Victory;
+    game.Do(WinByPlay + Chart);
     game.ExpectAgreement("1 2 3a ");
-    fight();
-    game.Do("wait StorySelectPage\nsee its name again\npause 0.5\ntap button1\npause 0.5\n" + Section(20));
+    game.Do(WinByPlay + "wait StorySelectPage\nsee its name again\npause 0.5\ntap button1\npause 0.5\n" + Section(20));
     game.ExpectAgreement("1 2 3a 4 ");
     // The other ways, from where the road forks.
     const std::string Down = "drag 1000 400 to 1000 200\npause 2\n";
@@ -89,13 +85,15 @@ TEST(Stories, ATaleIsReadToItsEndOnAllThreeWays) {
     game.ExpectAgreement("1 2 3a 3b 3c 4 ");
 }
 
-// What is rare: episodes, a closed chapter, a leader to choose, rules of one battle, a dusk behind the chart.
+// What is rare: episodes, a closed chapter, a leader to choose, rules of one battle, which is broken off, a dusk behind
+// the chart.
 TEST(Stories, SideTalesHaveRulesOfTheirOwn) {
     FullDevice const device;
-    Reader game(device.path);
+    auto run = std::make_unique<Reader>(device.path);
+    auto& game = *run;
     game.Do(FirstWayHome);
-    SceneTransition::Find("story_section_select")->ChangeScene();
-    game.Do("wait StorySelectPage\npause 1\n" + Section(21) + Begin + Skip + Rewards + Chart);
+    SceneTransition::Find("story_section_select")->ChangeScene(21);
+    game.Do(Chart + Begin + Skip + Rewards + Chart);
     game.Do("tap panel\npause 0.7\ntap episode2\npause 0.7\ntap button1\n" + Skip + Chart);
     game.ExpectAgreement("1 ");
     game.Do("tap panel\npause 0.7\ntap readAll\npause 0.7\ntap button1\n" + Skip + Rewards + Chart);
@@ -105,11 +103,36 @@ TEST(Stories, SideTalesHaveRulesOfTheirOwn) {
     EXPECT_EQ(battle::ShownBattle::GetIns()->Leader(true).SkinId(), 500022);
     game.EndBattle(true);
     game.Do(Victory + Chart + Begin + Fight);
-    auto const& rules = battle::ShownBattle::GetIns()->GetBattle();
-    EXPECT_EQ(rules.BattlePlayer->PpTotal, 5);
-    game.EndBattle(true);
-    game.Do(Victory + Chart + Begin + Skip + Rewards + "see back at work\npause 0.5\ntap button1\npause 0.5\n");
-    EXPECT_EQ(game.Rupies(), 3000 + 30 + 60 + 60 + 90 + 120);
+    auto const points = [] { return battle::ShownBattle::GetIns()->GetBattle().BattlePlayer->PpTotal; };
+    EXPECT_EQ(points(), 5);
+    run = nullptr;
+    run = std::make_unique<Reader>(device.path);
+    run->Do("wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button1\nwait Battle\nbattle 3 1\n");
+    EXPECT_EQ(points(), 5);
+    run->EndBattle(true);
+    run->Do(Victory + Chart + Begin + Skip + Rewards + "see back at work\npause 0.5\ntap button1\npause 0.5\n");
+    EXPECT_EQ(run->Rupies(), 3000 + 30 + 60 + 60 + 90 + 120);
+}
+
+TEST(Stories, LieOnPagesThatAFingerTurns) {
+    FullDevice const device;
+    Reader game(device.path);
+    game.Do(FirstWayHome);
+    std::string sections;
+    for (int id = 30; id < 43; ++id)
+        sections += (id > 30 ? ", " : "") + (R"({"section_id": )" + std::to_string(id)) +
+                    R"(, "name": "", "image_name": "section_20", "is_leader_select": false, "is_finished": false,
+                         "is_under_maintenance": false, "released_chara_count": 0, "finished_chara_count": 0,
+                         "back_ground_id": 1, "story_type_overwrite": 2, "chapter_select_type": 2})";
+    game.Admin("result", R"({"match": "story/section", "code": 1, "data": {"section_list": [)" + sections + "]}}");
+    SceneTransition::Find("limited_story")->ChangeScene();
+    const std::string Flick = "drag 900 300 to 500 300\npause 1\n";
+    game.Do("wait StorySelectPage\npause 1\n" + Flick + Flick + "tap left\npause 1\n");
+    auto const places = game.Touchable();
+    auto const isThere = [&](const char* name) { return std::ranges::count(places, name, &Reader::Place::name) > 0; };
+    EXPECT_TRUE(isThere("section36") && isThere("section41"));
+    EXPECT_FALSE(isThere("section35") || isThere("section42"));
+    game.Do("tap BackButton\nwait MyPage\n");
 }
 
 // Somebody who only wants to read on, whatever stands in his way.
@@ -201,6 +224,53 @@ TEST(Stories, WhoLosesTwiceIsOfferedADeck) {
     for (int i = 0; i < retries; ++i) lose(Again + InBattle);
     lose("tap HomeBtn\n" + Chart);
     EXPECT_EQ(ObjectsAndFiles(), first);
+}
+
+// A battle that was broken off goes on after the next start, counts once, and leads on to the right chapter.
+TEST(Stories, GoOnWhereTheirBattleWasBrokenOff) {
+    FullDevice const device;
+    {
+        Reader game(device.path);
+        game.Do(FirstWayHome + ToStories + Section(20) + Begin + Skip + Rewards + Chart);
+        game.Do(Begin + Skip + "see Follow the\npause 1\ntap choice1\n" + Rewards + Chart);
+        game.Do(Begin + IntoTheFight + "battle 3 1\npause 1\n");
+    }
+    Reader game(device.path);
+    game.Do("wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button1\nwait Battle\nwin 3 99\n");
+    game.Do(Victory + Chart);
+    game.ExpectAgreement("1 2 3a ");
+    EXPECT_EQ(game.Rupies(), 3000 + 50 + 50 + 80);
+}
+
+// The program was killed in a story's battle: what was chosen is found again, or what is left of it.
+static engine::Routine Recover(StoryRecoveryData data, bool& isDone) {
+    co_await StoryRecoveryData::Resume(std::move(data));
+    isDone = true;
+}
+TEST(Stories, AChoiceIsFoundAgainOrItsLossHurtsNobody) {
+    FullDevice const device;
+    Reader game(device.path);
+    game.Do(FirstWayHome + ToStories + Section(21) + Begin + Skip + Rewards + Chart);
+    game.Do("drag 1000 400 to 660 400\npause 2\n" + Begin + Fight);
+    auto const resume = [&](auto change) {
+        auto kept = StoryRecoveryData(*Data::SelectedStoryInfo).ToJsonData();
+        change(kept);
+        bool isDone = false;
+        UiHost::Get().Run(Recover(StoryRecoveryData(kept), isDone));
+        EXPECT_TRUE(game.Until([&] { return isDone; }, 30));
+        return StoryRecoveryData(*Data::SelectedStoryInfo).ToJsonData().Dump();
+    };
+    auto const before = StoryRecoveryData(*Data::SelectedStoryInfo).ToJsonData().Dump();
+    EXPECT_EQ(resume([](Json&) {}), before);
+    EXPECT_TRUE(Data::SelectedStoryInfo->IsDoBattle());
+    resume([](Json& kept) { kept.Set("story_chapter_id", "9z"); });
+    EXPECT_FALSE(Data::SelectedStoryInfo->ChapterData);
+    game.EndBattle(true);
+    game.Do("see Victory\npause 6\ntap HomeBtn\n" + Chart + "tap BackButton\nwait StorySelectPage\n");
+    EXPECT_EQ(game.Rupies(), 3000 + 30);
+    Data::SelectedStoryInfo->SetSection(21);
+    resume([](Json& kept) { kept.Set("story_section_id", 77); });
+    EXPECT_FALSE(Data::SelectedStoryInfo->SectionData);
 }
 
 // A leader's road on the map: explained on the first visit, and what a chapter opens is chosen when he comes back.

@@ -10,10 +10,7 @@ namespace battle {
 TEST(RecordFiles, KeepTheNewestDocumentAndRefuseDamagedOnes) {
     quivel::Folder const home;
     auto const path = (home.path / "new" / "battle.json").string();
-    auto const document = [](int i) {
-        engine::Json json;
-        return json.Set("moves", engine::Json(std::vector<int>(500, i)));
-    };
+    auto const document = [](int i) { return engine::Json(std::vector<int>(500, i)); };
     for (int i = 0; i <= 200; ++i) RecordFiles::Write(path, document(i));
     EXPECT_EQ(RecordFiles::Read(path), document(200));
 

@@ -1,5 +1,6 @@
 // How long a frame of a battle takes until its drawing begins: a full board, both hands full; at rest, while an arrow
-// aims, and while everybody attacks. More than 2 ms are too much for a phone. Run it from the project's folder.
+// aims, and while everybody attacks. More than 2 ms are too much for a phone. Also what it costs to write each move
+// down. Run it from the project's folder.
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
@@ -84,6 +85,19 @@ static void MeasureOpponent(Played& game, ShownBattle& battle) {
     Print("the opponent acts", times[false]);
 }
 
+// What it takes to write an operation down, the hundred and first one to the two hundredth.
+static void MeasureRecording(ShownBattle& battle) {
+    auto const operation = battle::Operation::Parse("attack p1 > e0");
+    std::vector<double> times;
+    for (int i = 0; i < 200; ++i) {
+        double const start = Now();
+        battle.OperateMgr->OnOperate(operation);
+        battle.OperateMgr->OnOperated(true);
+        if (i >= 100) times.push_back(Now() - start);
+    }
+    Print("a move is recorded", std::move(times));
+}
+
 int main() {
     FullDevice const device;
     Played game(device.path, ServerAddress(), true);
@@ -106,6 +120,7 @@ int main() {
                 sides.BattleEnemy->InPlayCards().Count(), sides.BattlePlayer->HandCardList.Count(),
                 sides.BattleEnemy->HandCardList.Count());
     Measure(game, "at rest", 300);
+    MeasureRecording(battle);
 
     auto const place = [&](battle::BattleCardBase& card) {
         return engine::Vec2(

@@ -281,6 +281,9 @@ TEST_F(Drawing, AGroupIsOneThingAmongOthersAndItsNumbersAreOnItsFront) {
     ExpectAt({{{10, 0}, green}, {{25, 0}, red}}, "by order");
     near.SetLocalEuler({0, 180, 0});
     ExpectAt({{{5, 0}, blue}, {{25, 0}, blue}}, "turned over");
+    near.SetLocalEuler({0, 0, 0});
+    near.SetLocalScale({-1, 1, 1});
+    ExpectAt({{{5, 0}, red}}, "only mirrored");
 }
 
 TEST_F(Drawing, CamerasDrawIntoTexturesThatPicturesShow) {

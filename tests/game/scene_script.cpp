@@ -5,6 +5,8 @@
 
 #include <random>
 
+#include "game/scenario/common_param.h"
+
 namespace quivel {
 namespace {
 using End = SceneScript::SkipEndTiming;
@@ -41,6 +43,32 @@ TEST(SceneScript, GroupsFollowJumpsAndEndSomewhere) {
     EXPECT_EQ(scene.FindSkipEndTiming(group.next), End::ScenarioEnd);
     EXPECT_EQ(scene.GroupAt(group.next).next, SceneScript::None);
     EXPECT_EQ(scene.PlaceOf("nowhere"), SceneScript::None);
+}
+
+TEST(SceneScript, ArgumentsTellWhoseRulesItWasWrittenFor) {
+    constexpr std::pair<const char*, bool> rows[] = {
+        {"11,11,0,a,1,0,4,0.5,13,1,14,0,15,0", false},  // somebody
+        {"11,11,0,a,2,0", true},
+        {"11,11,0,a,17,3", true},
+        {"11,12,0,0,1,rain,2,0,14,0,15,x,16,0", false},  // weather
+        {"11,12,0,0,1,rain,9,a", true},
+        {"11,12,0,1,1,aura,9,a,12,4", false},  // an effect beside somebody
+        {"11,12,0,1,1,aura,4,2", true},
+        {"11,15,0,a,1,t1,2,3", false},
+    };
+    for (auto const& [row, isOlder] : rows)
+        EXPECT_EQ(SceneScript::Read("type\n" + std::string(row), "", "").Rules().IsOlder, isOlder) << row;
+}
+
+TEST(SceneScript, WhatAllShareKeepsThemSeenAndTyped) {
+    auto const all = CommonParam::Read("number,value\n0,NAME\n1,0\n2,0.5\n7,2\n14,0\n17,9\n19,0\n99,1\n-1,1\n8,x\n");
+    EXPECT_EQ(all.DefaultBgmVolume, 0.5f);
+    EXPECT_EQ(all.DefaultEnvSoundVolume, 0) << "what isn't named is 0";
+    EXPECT_EQ(all.DefaultBgmFadeOutTime, 2);
+    EXPECT_GT(all.DefaultTypewriterSpeed, 0);
+    EXPECT_GT(all.BackgroundScale, 0);
+    EXPECT_GT(all.Default3dCameraFieldOfView, 0);
+    EXPECT_EQ(CommonParam::Read("").DefaultEnvSoundVolume, 1) << "without the table all is heard";
 }
 
 TEST(SceneScript, CirclesAndDamagedTablesEnd) {

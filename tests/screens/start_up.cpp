@@ -7,7 +7,7 @@
 #include "net/requests/story/selected_story.h"
 #include "screens/shared/common_background.h"
 #include "screens/title/last_steps.h"
-#include "screens/title/steps_to_come.h"
+#include "screens/title/title_battle_recovery.h"
 
 namespace quivel {
 namespace {
@@ -59,7 +59,7 @@ struct SingleBattle : ISingleBattleRecovery {
         co_await engine::Seconds(0.1f);
         isStoryBack = true;
     }
-    void CreateBattleMgr() override { isMade = true; }
+    bool CreateBattleMgr() override { return isMade = true; }
     bool isStoryBack = false, isMade = false;
 };
 }  // namespace

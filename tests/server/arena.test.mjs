@@ -1,18 +1,13 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { gunzipSync } from 'node:zlib';
-import { Device } from './device.mjs';
+import { newPlayer } from './device.mjs';
 import { start } from './harness.mjs';
 import { countOnce } from './once.mjs';
 
 let server;
 before(async () => { server = await start(); });
 after(() => server.stop());
-const newDevice = async () => {
-  const device = await new Device(server).signUp();
-  await device.signIn();
-  return device;
-};
 const purse = async (device) => {
   const { user_crystal_count: { total_crystal: crystal, rupy }, user_item_list: items } = (await device.ask('load/index', { card_master_hash: '' })).data;
   return { crystal, rupy, ticket: items.find(({ item_id: id }) => id === 1)?.number ?? 0 };
@@ -21,7 +16,7 @@ const enter = (device, way) => device.ask('arena_two_pick/entry', { consume_item
 
 test('an entry costs what home says, in each way, and only once', async () => {
   for (const [way, money, price] of [[1, 'crystal', 'cost'], [3, 'ticket', 'ticket_cost'], [4, 'rupy', 'rupy_cost']]) {
-    const device = await newDevice(), old = await purse(device), { arena_info: [terms] } = (await device.ask('mypage/index')).data;
+    const device = await newPlayer(server), old = await purse(device), { arena_info: [terms] } = (await device.ask('mypage/index')).data;
     assert.equal(terms.is_join, false);
     const sent = device.prepare('arena_two_pick/entry', { consume_item_type: way }), { data: run } = await device.send('arena_two_pick/entry', sent);
     assert.deepEqual((await device.send('arena_two_pick/entry', sent)).data, run, 'the answer had been lost');
@@ -29,11 +24,11 @@ test('an entry costs what home says, in each way, and only once', async () => {
     assert.deepEqual((await enter(device, way)).data.candidate_class_ids, run.candidate_class_ids, 'it is the same run');
     assert.deepEqual(await purse(device), { ...old, [money]: old[money] - terms[price] });
   }
-  for (const way of [0, 2, 5, 'x']) assert.notEqual((await enter(await newDevice(), way)).code, 1, `paid with ${way}`);
+  for (const way of [0, 2, 5, 'x']) assert.notEqual((await enter(await newPlayer(server), way)).code, 1, `paid with ${way}`);
 });
 
 test('a run is drafted, played and paid out', async () => {
-  const device = await newDevice(), top = async () => (await device.ask('arena_two_pick/top')).data;
+  const device = await newPlayer(server), top = async () => (await device.ask('arena_two_pick/top')).data;
   assert.equal((await top()).entry_info, null);
   const { candidate_class_ids: classes } = (await enter(device, 3)).data;
   assert.equal(new Set(classes).size, 3);
@@ -67,7 +62,7 @@ test('a run is drafted, played and paid out', async () => {
 test('whoever retires gets his box once', () => countOnce({ 'arena_two_pick/retire': {} }, (device) => enter(device, 4)));
 
 test('drafts offer what packs hold, and premium cards to whoever wants them', async () => {
-  const TOKENS = '90000', device = await newDevice(), { card_master: packed } = (await device.ask('immutable_data/card_master', { card_master_hash: '' })).data;
+  const TOKENS = '90000', device = await newPlayer(server), { card_master: packed } = (await device.ask('immutable_data/card_master', { card_master_hash: '' })).data;
   const master = JSON.parse(gunzipSync(Buffer.from(packed, 'base64')))[1].trim().split('\n').map((line) => line.split(','));
   for (const wish of [0, 1]) {
     await device.ask('config/update_challenge_config', { use_challenge_two_pick_premium_card: wish, challenge_two_pick_sleeve_id: 3000011, challenge_sealed_sleeve_id: 3000011 });

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import { Device } from './device.mjs';
+import { newPlayer } from './device.mjs';
 import { start } from './harness.mjs';
 import { countOnce } from './once.mjs';
 
@@ -9,8 +9,7 @@ before(async () => { server = await start(); });
 after(() => server.stop());
 
 test('wins of a month bring rewards, and past months are told', async () => {
-  const device = await new Device(server).signUp();
-  await device.signIn();
+  const device = await newPlayer(server);
   const ask = async (path) => (await device.ask(`arena/${path}`)).data;
   await device.ask('arena_two_pick/entry', { consume_item_type: 4 });
   await server.admin('POST', 'draft', { viewer_id: device.viewerId });
@@ -31,8 +30,7 @@ test('wins of a month bring rewards, and past months are told', async () => {
 
 test('the settings are kept, with sleeves that he has', async () => {
   const wanted = { use_challenge_two_pick_premium_card: 1, challenge_two_pick_sleeve_id: 3000011, challenge_sealed_sleeve_id: 3000011 };
-  const device = await new Device(server).signUp();
-  await device.signIn();
+  const device = await newPlayer(server);
   assert.notEqual((await device.ask('config/update_challenge_config', { ...wanted, challenge_sealed_sleeve_id: 1 })).code, 1);
   await countOnce({ 'config/update_challenge_config': wanted });
 });

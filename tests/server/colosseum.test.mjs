@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import { Device } from './device.mjs';
+import { newPlayer } from './device.mjs';
 import { start } from './harness.mjs';
 import { countOnce } from './once.mjs';
 
@@ -8,11 +8,6 @@ const CRYSTAL = 1, TICKET = 3, RUPY = 4, FREE = 5;
 let server;
 before(async () => { server = await start(); });
 after(() => server.stop());
-const newDevice = async () => {
-  const device = await new Device(server).signUp();
-  await device.signIn();
-  return device;
-};
 const ask = async (device, path, parameters) => (await device.ask(`arena_colosseum/${path}`, parameters)).data;
 const purse = async (device) => (await server.admin('GET', 'players')).find(({ viewer_id: id }) => id === device.viewerId).purse;
 const enter = (device, round, way = RUPY) => device.ask('arena_colosseum/entry', { now_round_id: round, consume_item_type: way });
@@ -31,7 +26,7 @@ const play = async (device, round, results, way) => {
 };
 
 test('from the first round to the title', async () => {
-  const device = await newDevice(), old = await purse(device);
+  const device = await newPlayer(server), old = await purse(device);
   await event(device, { rule: 1 });
   assert.equal((await device.ask('colosseum_battle/do_matching', { need_init: 1 })).data.matching_state, 3001, 'he has no deck for it');
   await play(device, 1, [0, 1, 1, 1]);
@@ -65,7 +60,7 @@ test('from the first round to the title', async () => {
 });
 
 test('who has lost is out, and nobody loses what he has won', async () => {
-  const device = await newDevice();
+  const device = await newPlayer(server);
   await event(device, { day: 6, rule: 1 });
   await play(device, 2, [0, 0, 0]);
   await server.admin('POST', 'clock', { days: 5 });  // the round has ended, and with it the run
@@ -91,7 +86,7 @@ test('who has lost is out, and nobody loses what he has won', async () => {
 });
 
 test('two players meet, by whichever path they ask', async () => {
-  const two = [await newDevice(), await newDevice()];
+  const two = [await newPlayer(server), await newPlayer(server)];
   await event(two[0], { rule: 1 });
   for (const device of two) await play(device, 1, []);
   const look = async (device, path, isNew) => (await device.ask(`${path}/do_matching`, { need_init: isNew, log: 1 })).data;
@@ -101,7 +96,7 @@ test('two players meet, by whichever path they ask', async () => {
 });
 
 test('each rule has decks of its own', async () => {
-  const device = await newDevice();
+  const device = await newPlayer(server);
   for (const [rule, list, register, cards] of [[31, 'get_hof_deck_list', 'register_hof_deck', 40], [33, 'get_windfall_deck_list', 'register_windfall_deck', 30]]) {
     await event(device, { rule });
     await enter(device, 1, TICKET);

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { chances, draw } from '../../server/base/odds.mjs';
-import { Device } from './device.mjs';
+import { newPlayer } from './device.mjs';
 import { start } from './harness.mjs';
 import { countOnce } from './once.mjs';
 
@@ -10,7 +10,6 @@ before(async () => { server = await start(); });
 after(() => server.stop());
 const GOODS = { 2: 2, 3: 2, 5: 4, 7: 9, 8: 2, 9: 2, 12: 2 };  // what each way to pay takes
 const bought = { parent_gacha_id: 10001, gacha_type: 1, pack_number: 2, exclude_card_ids: [] };
-const newcomer = async () => { const device = await new Device(server).signUp(); await device.signIn(); return device; };
 const listOf = async (device) => (await device.ask('pack/info')).data.pack_config_list;
 const worth = async (device) => {
   const { data } = await device.ask('load/index', { card_master_hash: '' });
@@ -19,7 +18,9 @@ const worth = async (device) => {
 };
 
 test('every pack is paid as it says, in every way, and its cards are kept', async () => {
-  const device = await newcomer(), seen = new Set();
+  const device = await newPlayer(server), seen = new Set();
+  const hasBadge = async () => (await device.ask('practice/finish', { class_id: 1, is_win: 1, total_turn: 5 })).data.shop_notification.card_pack;
+  assert.equal(await hasBadge(), true, 'some are free');
   await server.admin('POST', 'give', { type: 2, number: 20000, viewer_id: device.viewerId });
   for (const pack of await listOf(device)) {
     for (const { gacha_id: id, type_detail: way, cost, item_id: item = 0, daily_free_gacha_count: free } of pack.child_gacha_info) {
@@ -36,6 +37,7 @@ test('every pack is paid as it says, in every way, and its cards are kept', asyn
     }
   }
   assert.deepEqual([...seen].filter(Number.isInteger).sort(), [0, 1, 2, 3, 4, 5, 6, 7]);
+  assert.equal(await hasBadge(), false);
   for (const pack of await listOf(device)) {  // once a day, or once for all
     for (const { gacha_id: id, type_detail: way, is_daily_single: isLeft, purchase_limit_count: left } of pack.child_gacha_info) {
       if (![3, 10, 11].includes(way)) continue;
@@ -46,7 +48,7 @@ test('every pack is paid as it says, in every way, and its cards are kept', asyn
 });
 
 test('what is not on sale, or can\'t be paid, is refused and changes nothing', async () => {
-  const device = await newcomer(), old = await worth(device);
+  const device = await newPlayer(server), old = await worth(device);
   for (const wrong of [{ pack_number: 0 }, { pack_number: -1 }, { pack_number: 11 }, { pack_number: 1.5 }, { gacha_id: 5 }, { parent_gacha_id: 5 }, { parent_gacha_id: 'constructor' },
     { parent_gacha_id: 91001, gacha_id: 9100108, pack_number: 1 }, { gacha_id: 1000105, pack_number: 6 }, { parent_gacha_id: 92001, gacha_id: 9200112, pack_number: 10 }])
     assert.notEqual((await device.ask('pack/open', { ...bought, gacha_id: 1000102, ...wrong })).code, 1, JSON.stringify(wrong));
@@ -54,7 +56,7 @@ test('what is not on sale, or can\'t be paid, is refused and changes nothing', a
 });
 
 test('before its release a set is sold early, and only so much of it', async () => {
-  const device = await newcomer();
+  const device = await newPlayer(server);
   await server.admin('POST', 'release', { days: 3 });
   const info = async () => (await listOf(device)).find(({ parent_gacha_id: id }) => id === 10007);
   assert.equal((await info()).is_pre_release, true);

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import { Device } from './device.mjs';
+import { newPlayer } from './device.mjs';
 import { start } from './harness.mjs';
 import { countOnce } from './once.mjs';
 
@@ -9,8 +9,7 @@ before(async () => { server = await start(); });
 after(() => server.stop());
 /** Who can afford everything. */
 async function richOne() {
-  const device = await new Device(server).signUp();
-  await device.signIn();
+  const device = await newPlayer(server);
   for (const what of [{ type: 2 }, { type: 9 }, { type: 12 }, { type: 4, id: 1000 }, { type: 4, id: 70001 }]) await server.admin('POST', 'give', { number: 9000, ...what, viewer_id: device.viewerId });
   return device;
 }

@@ -24,29 +24,31 @@ float BoardOf(const BattlePlayerBase& side) {
 }
 struct GreedyDuelPlayer : DuelPlayer {
     explicit GreedyDuelPlayer(int seed) : chance(std::uint64_t(seed)) {}
-    void Act(BattleState& state) override {
-        bool const isPlayer = state->TurnPlayer().IsPlayer;
-        auto const worth = [&](BattleState& s) {
-            auto const& me = s->GetBattlePlayer(isPlayer);
-            return BoardOf(me) - BoardOf(me.Opponent());
-        };
-        constexpr int TargetTries = 4;  // a move's targets are drawn: the best draw is kept, too
-        float most = worth(state);
-        Operation best = EndOfTurn(isPlayer);
-        BattleState trial(state, silent);
-        for (auto const& offered : OfferedOperations(state->TurnPlayer()))
-            for (int i = 0; i < (offered.Type == OperationType::ATTACK ? 1 : TargetTries); ++i) {
-                trial.Assign(state, silent);
-                auto move = Choose(*trial, offered, chance);
-                PlayToEnd(Perform(*trial, move));
-                if (float const after = worth(trial); after > most) most = after, best = std::move(move);
-            }
-        PlayToEnd(Perform(*state, best));
-    }
+    void Act(BattleState& state) override { PlayToEnd(Perform(*state, ChooseGreedily(state, chance))); }
     Chance chance;
-    IBattleContext silent;
 };
 }  // namespace
+
+Operation ChooseGreedily(const BattleState& state, Chance& chance) {
+    bool const isPlayer = state->TurnPlayer().IsPlayer;
+    auto const worth = [&](const BattleState& s) {
+        auto const& me = s->GetBattlePlayer(isPlayer);
+        return BoardOf(me) - BoardOf(me.Opponent());
+    };
+    constexpr int TargetTries = 4;  // a move's targets are drawn: the best draw is kept, too
+    float most = worth(state);
+    Operation best = EndOfTurn(isPlayer);
+    IBattleContext silent;
+    BattleState trial(state, silent);
+    for (auto const& offered : OfferedOperations(state->TurnPlayer()))
+        for (int i = 0; i < (offered.Type == OperationType::ATTACK ? 1 : TargetTries); ++i) {
+            trial.Assign(state, silent);
+            auto move = Choose(*trial, offered, chance);
+            PlayToEnd(Perform(*trial, move));
+            if (float const after = worth(trial); after > most) most = after, best = std::move(move);
+        }
+    return best;
+}
 
 std::unique_ptr<DuelPlayer> MakeRandomPlayer(const DuelSeat& seat) {
     return std::make_unique<RandomDuelPlayer>(seat.Seed);

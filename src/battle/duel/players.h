@@ -21,7 +21,8 @@ struct DuelSeat {
 };
 using DuelPlayerMaker = std::function<std::unique_ptr<DuelPlayer>(const DuelSeat&)>;
 std::unique_ptr<DuelPlayer> MakeRandomPlayer(const DuelSeat&);
-std::unique_ptr<DuelPlayer> MakeGreedyPlayer(const DuelSeat&);  // the move after which its board looks best
+std::unique_ptr<DuelPlayer> MakeGreedyPlayer(const DuelSeat&);
+Operation ChooseGreedily(const BattleState&, Chance&);  // the move after which the board of who is on turn looks best
 
 // A battle between two players, to its end or beyond any sensible length.
 struct Duel {

@@ -383,10 +383,12 @@ private:
         }
     }
 
-    static bool Faces(const Mat4& toScreen, const GameObject& o) {  // not seen from behind
+    // Not seen from behind. What is only mirrored has turned nobody its back.
+    static bool Faces(const Mat4& toScreen, const GameObject& o) {
         const Mat4 m = toScreen * o.LocalToWorld();
         const auto flat = [&m](int column) { return Vec3(m[column].x, m[column].y, m[column].w); };
-        return glm::dot(flat(3), glm::cross(flat(0), flat(1))) > 0;
+        const bool isMirrored = glm::determinant(o.LocalToWorld()) < 0;
+        return (glm::dot(flat(3), glm::cross(flat(0), flat(1))) > 0) != isMirrored;
     }
 
     // One vertex list for the whole frame; a new draw call only where the textures run out.

@@ -16,7 +16,8 @@ struct ISingleBattleRecovery {
     virtual ~ISingleBattleRecovery() = default;
     virtual BattleConditionEnemyInfo Enemy() const = 0;
     virtual engine::Routine RecoverStory() = 0;  // what the player had chosen; ends once the server has told the rest
-    virtual void CreateBattleMgr() = 0;          // the battle that the next battle screen shows
+    // The battle that the next battle screen shows. False: it can't go on. The player was told, and begins anew.
+    virtual bool CreateBattleMgr() = 0;
 };
 
 struct IRecoveryRecords {
@@ -24,9 +25,11 @@ struct IRecoveryRecords {
     virtual ~IRecoveryRecords() = default;
     virtual bool IsExistsSingleRecoveryFile() { return false; }     // of a battle on this device
     virtual bool IsExistsAINetworkRecoveryFile() { return false; }  // matched by the server, against the computer
+    virtual bool IsNetworkBattleResumable() { return false; }       // it had opened, on this device
     virtual std::shared_ptr<const engine::Json> ReadSingleRecoveryFile() { return nullptr; }
     virtual BattleConditionEnemyInfo ReadAINetworkEnemy() { return {}; }
     virtual BattleType GetRecoveryBattleType() { return BattleType::None; }  // notes in DataMgr::Next if it IsAINetwork
+    virtual void DeleteRecoveryFile() {}                                     // all of them
     virtual void ResumeNetworkBattle() {}                                    // connects, and opens the battle by itself
 
     static IRecoveryRecords& Current() {

@@ -44,7 +44,7 @@ void SceneFiles::Add(const SceneCommand& command, const SceneScript& scene, Name
             return AddSheet("s/", id, false, files);
         case SceneCommand::Background:
             return defined(scene.backgrounds, [&](const SceneScript::Background& place) {
-                for (auto const& file : {place.back, place.front})
+                for (auto const& file : {place.back, place.front, scene.isForOlderRules ? place.filter : "-"})
                     if (file != "-") files.push_back(Background(file, false));
             });
         case SceneCommand::Character:

@@ -11,6 +11,7 @@ struct SceneRules {
     bool LastTextCounts;       // of several in a step; else the first one
     bool LogsEachTextOnce;     // however many commands say it; else each command once
     bool KeepsAutoWait;        // what is left of the automatic reader's pause when the player taps on
+    bool CanHideTexts;         // the player, to see the stage alone
     float AfterLastText;       // seconds until the end can be tapped: behind a last text,
     float AfterLastStep;       // and behind any other last step
     bool StoppedEffectsFade;   // sounds that are stopped without a time; else they end at once
@@ -22,8 +23,6 @@ struct SceneRules {
         if (IsOlder) return point * screen * 0.5f;
         return {point.x * POINT_X_PLUS_1, POINT_Y_0 + point.y * (POINT_Y_PLUS_1 - POINT_Y_0)};
     }
-    // The older rules move things by halves of the screen's height.
-    static engine::Vec2 OffsetToLocal(engine::Vec2 offset, engine::Vec2 screen) { return offset * screen.y * 0.5f; }
 };
 inline constexpr SceneRules newerSceneRules{.IsOlder = false,
                                             .EmptyStepsWait = false,
@@ -31,6 +30,7 @@ inline constexpr SceneRules newerSceneRules{.IsOlder = false,
                                             .LastTextCounts = false,
                                             .LogsEachTextOnce = false,
                                             .KeepsAutoWait = false,
+                                            .CanHideTexts = false,
                                             .AfterLastText = 1.8f,
                                             .AfterLastStep = 0,
                                             .StoppedEffectsFade = false,
@@ -41,6 +41,7 @@ inline constexpr SceneRules olderSceneRules{.IsOlder = true,
                                             .LastTextCounts = true,
                                             .LogsEachTextOnce = true,
                                             .KeepsAutoWait = true,
+                                            .CanHideTexts = true,
                                             .AfterLastText = 0.4f,
                                             .AfterLastStep = 0.4f,
                                             .StoppedEffectsFade = true,

@@ -17,10 +17,11 @@ std::string SceneCommand::Text(int key) const {
     auto const* text = Find(key);
     return text ? *text : "";
 }
-float SceneCommand::Number(int key, float none) const {
-    auto const number = ParseNumber<float>(Text(key));
+static float NumberIn(std::string_view text, float none = 0) {
+    auto const number = ParseNumber<float>(text);
     return number && std::isfinite(*number) ? *number : none;
 }
+float SceneCommand::Number(int key, float none) const { return NumberIn(Text(key), none); }
 namespace {
 // Where each kind of command has its delay, and whether it may be outrun; and the arguments that only older rules know.
 struct CommandKind {
@@ -129,7 +130,8 @@ void ReadRow(SceneScript& scene, int type, CsvRow row) {
             return names(scene.movies);
         case BackgroundDefs:
             return ReadGroups(row, 3, scene.backgrounds, [&](CsvRow one) {
-                scene.backgrounds.emplace(one[0], SceneScript::Background{std::string(one[1]), std::string(one[2])});
+                scene.backgrounds.emplace(one[0], SceneScript::Background{std::string(one[1]), std::string(one[2]),
+                                                                          std::string(one.size() > 3 ? one[3] : "-")});
             });
         case CharacterDefs:
             return ReadGroups(row, 3, scene.characters, [&](CsvRow one) {
@@ -141,7 +143,7 @@ void ReadRow(SceneScript& scene, int type, CsvRow row) {
             auto& to = type == Effect3dDefs ? scene.effects3d : isOfSomebody ? scene.characterEffects : scene.effects;
             auto const groups = type == EffectDefs ? row.subspan(std::min<std::size_t>(1, row.size())) : row;
             return ReadGroups(groups, isOfSomebody ? 4 : 3, to, [&](CsvRow one) {
-                to.emplace(one[0], SceneScript::Effect{std::string(one[1]), ParseNumber<float>(one[2]).value_or(0),
+                to.emplace(one[0], SceneScript::Effect{std::string(one[1]), NumberIn(one[2]),
                                                        isOfSomebody ? std::string(one[3]) : "-"});
             });
         }
@@ -185,7 +187,7 @@ SceneScript SceneScript::Read(const std::string& params, const std::string& text
     bool isSecondHeader = true;
     for (CsvRow const row : CsvTable::Tolerant(shakes, true, "how the ground shakes")) {
         if (std::exchange(isSecondHeader, false) || row.size() < 5) continue;
-        auto const number = [&](std::size_t i) { return ParseNumber<float>(row[i]).value_or(0); };
+        auto const number = [&](std::size_t i) { return NumberIn(row[i]); };
         scene.shakes.emplace(row[0],
                              Shake{row[1] == "-" ? 0 : std::max(1, int(number(1))), number(2), number(3), number(4)});
     }

@@ -65,7 +65,8 @@ struct SceneScript {
         std::string NameTextId, CharacterId;  // "-": none
     };
     struct Background {
-        std::string back, front;  // their files; "-": none
+        std::string back, front;   // their files; "-": none
+        std::string filter = "-";  // over everybody, where older rules hold
     };
     struct Character {
         std::string file, group;  // of a group the speaker stands in front

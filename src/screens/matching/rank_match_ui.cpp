@@ -158,7 +158,11 @@ private:
             titleIcon->spriteName = title->icon;
         }
         titleIcon->gameObject().SetActive(!titleIcon->spriteName.empty());
-        titleFormat->SetActive(!BattleData().Next.Is(battle::BattleTraits::NoFormat));
+        bool const hasFormat = !BattleData().Next.Is(battle::BattleTraits::NoFormat);
+        titleFormat->SetActive(hasFormat);
+        if (!hasFormat)  // alone, in the middle of its plate
+            for (auto* const part : {&TitleLabel->gameObject(), &titleIcon->gameObject()})
+                part->SetLocalPosition(part->LocalPosition() - engine::Vec3(0, 18, 0));
         auto const& format = FormatBehaviorManager::GetDefaultBehaviour(Data::CurrentFormat());
         _formatLabel->text = format.Name();
         _formatIcon->spriteName = format.SmallIconSpriteName();

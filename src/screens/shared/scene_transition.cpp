@@ -9,6 +9,8 @@
 #include "game/ui/ui_host.h"
 #include "masterdata/master.h"
 #include "masterdata/network_define.h"
+#include "net/ask_server.h"
+#include "net/requests/arena/competition_tasks.h"
 #include "net/requests/data.h"
 #include "net/requests/story/selected_story.h"
 #include "screens/decks/deck_list_ui.h"
@@ -16,6 +18,7 @@
 #include "screens/shared/home_places.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/packs/gacha_ui_param.h"
+#include "screens/story/sections/story_select_page.h"
 
 namespace quivel {
 namespace {
@@ -26,6 +29,17 @@ void GoTo(ViewScene scene, ChangeViewSceneParam param = {}, std::any sceneParam 
 template <ChangeViewSceneParam (*Place)()>
 void GoHome(SceneTransition::Status) {
     GoTo(ViewScene::MyPage, Place());
+}
+void GoToCompetition(SceneTransition::Status) {
+    auto const go = [] {
+        auto const& now = Data::ArenaData->CompetitionData;
+        if (!now.IsCompetitionPeriod) return;
+        if (now.IsInBattle)
+            GoTo(ViewScene::CompetitionLobby);
+        else
+            GoTo(ViewScene::MyPage, HomePlaces::Competition());
+    };
+    AskServer(CompetitionCheckPeriodTask(), go, {});
 }
 Format FormatWithDecks() {
     DeckGroupListData const decks(DeckListUtility::DeckGroupDataBase());
@@ -40,9 +54,9 @@ void GoToSeries(SceneTransition::Status status) {
     GoTo(scene);
 }
 template <StoryEntranceType entrance>
-void GoToStories(SceneTransition::Status) {
+void GoToStories(SceneTransition::Status sectionId) {
     Data::SelectedStoryInfo.Set(SelectedStoryInfo(entrance));
-    GoTo(ViewScene::StorySelectPage);
+    GoTo(ViewScene::StorySelectPage, {}, StorySelectPageParam{.SelectSectionId = sectionId});
 }
 
 const std::vector<SceneTransition>& Rows() {
@@ -65,6 +79,7 @@ const std::vector<SceneTransition>& Rows() {
         {"buy_cards", nullptr, MyPage, {Define::SHOP_CARDPACK_MAINTENANCE}, GoHome<HomePlaces::CardShop>},
         {"2pick", "Arena_NewMode", MyPage, {Define::ARENA_TWOPICK_MAINTENANCE}, GoHome<HomePlaces::Challenge>},
         {"colosseum", "Colosseum_0001", MyPage, {Define::COLOSSEUM}, GoHome<HomePlaces::Colosseum>},
+        {"competition", "Competition_0006", MyPage, {Define::COMPETITION_ALL}, GoToCompetition},
         {"supplies",
          nullptr,
          MyPage,

@@ -11,6 +11,7 @@
 #include "net/requests/account/trace_log.h"
 #include "resource_downloader.h"
 #include "steps_to_come.h"
+#include "title_battle_recovery.h"
 #include "user_steps.h"
 
 namespace quivel {

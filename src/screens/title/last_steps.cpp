@@ -6,7 +6,7 @@
 #include "net/engine/network_host.h"
 #include "net/requests/account/load_detail.h"
 #include "screens/shared/prologue.h"
-#include "steps_to_come.h"
+#include "title_battle_recovery.h"
 
 namespace quivel {
 static engine::Routine Recover(std::shared_ptr<ISingleBattleRecovery> battle, std::function<void()> finish) {
@@ -61,7 +61,7 @@ void NextSceneSwitcher::Start() {
         first = ViewScene::Room, param.IsSimpleChange = false;
     else if (first == ViewScene::MyPage && player.IsExistLoginBonusData())
         first = ViewScene::LoginBonus;
-    if (first == ViewScene::Battle) battle->CreateBattleMgr();
+    if (first == ViewScene::Battle && !battle->CreateBattleMgr()) return;
 
     bool const isSimple = param.IsSimpleChange;
     ui.ChangeViewScene(first, std::move(param));

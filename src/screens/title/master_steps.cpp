@@ -15,7 +15,7 @@
 #include "game/ui/ui_manager.h"
 #include "net/requests/account/load_detail.h"
 #include "screens/shared/texts.h"
-#include "steps_to_come.h"
+#include "title_battle_recovery.h"
 
 namespace quivel {
 static constexpr std::string_view bundleEnding = ".pakrel";

@@ -17,6 +17,8 @@ using Prefs = quivel::PlayerPrefsWrapper;
 
 namespace {
 quivel::SelectedStoryInfo& Story() { return *quivel::Data::SelectedStoryInfo; }
+// A battle that broke off may outlive its chapter. Then it counts for nothing, and leads back to those that are left.
+bool IsKnown() { return Story().SectionData && Story().ChapterData; }
 int StoryId() { return Story().ChapterData ? Story().ChapterData->StoryId : 0; }
 
 struct StoryReporter final : RequestReporter {
@@ -27,7 +29,7 @@ struct StoryReporter final : RequestReporter {
         isWon_ = battle.isStorySuccessful;
         if (isWon_) Story().Part = quivel::ScenarioPart::SecondHalf;
         Story().IsFailure = !isWon_;
-        isUnknown_ = !Story().SectionData;
+        isUnknown_ = !IsKnown();
         if (isUnknown_) return;
         int const clan = battle.Leader(true).ClassId();
         auto task = StoryFinishTask(Story(), {.is_finish = isWon_,
@@ -90,6 +92,7 @@ struct StoryWaysOn final : RowOfButtons {
 
 private:
     void SetupAfterVictory() {
+        if (!IsKnown()) return SetupAfterDefeat();
         result_.SetButton(result_.RetryBtnObj, "Story_0004", [this] {
             if (!result_.Leave()) return;
             ShownBattle::Sound().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
@@ -98,7 +101,7 @@ private:
     }
     void SetupAfterDefeat() {
         result_.SetButton(result_.HomeBtnObj, "Story_0002", [this] { MoveHome(); });
-        if (Story().SectionData && ResultActions::Get().storyAgain)
+        if (IsKnown() && ResultActions::Get().storyAgain)
             result_.SetButton(result_.RetryBtnObj, "Battle_0204", [this] { Ask(ResultActions::Get().storyAgain); });
     }
 

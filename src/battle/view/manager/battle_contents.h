@@ -11,6 +11,7 @@
 namespace battle {
 class IBattleResourceMgr;
 class ShownBattle;
+struct RecoveryOperationInfo;
 
 // One phase of a battle by its role. A kind without a main phase stays where it is.
 struct PhaseRow {
@@ -33,6 +34,7 @@ struct BattleContents {
     BattleSetup SetUp;  // with its seed
     std::shared_ptr<const ICardSource> Cards;
     const PhaseRow* Phases = &SingleBattlePhases;
+    std::shared_ptr<const RecoveryOperationInfo> Resumed;  // it was broken off, and goes on; none: it is new
     std::unique_ptr<IRecordManager> RecoveryRecordManager = std::make_unique<IRecordManager>();
     std::unique_ptr<IRecordManager> ReplayRecordManager = std::make_unique<IRecordManager>();
     std::unique_ptr<battle::VfxMgr> VfxMgr = std::make_unique<battle::VfxMgr>();

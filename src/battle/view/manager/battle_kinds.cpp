@@ -19,6 +19,14 @@ const BattleKind& KindOf(const BattleSetup& setup) {
     throw std::logic_error("no kind of battle has the number " + std::to_string(int(setup.Kind)));
 }
 
+ShownBattle& MakeBattleMgr(BattleContents contents) {
+    auto& game = *quivel::GameMgr::GetIns();
+    auto made = KindOf(contents.SetUp).Make(std::move(contents));
+    auto& battle = *made;
+    game.SetBattleMgr(std::move(made));
+    battle.Init();
+    return battle;
+}
 ShownBattle& CreateBattleMgr() {
     auto& game = *quivel::GameMgr::GetIns();
     auto* held = dynamic_cast<ShownBattle*>(game.GetBattleMgr());
@@ -29,10 +37,6 @@ ShownBattle& CreateBattleMgr() {
     auto const& kind = KindOf(*coming);
     auto contents = StandardBattleContents(std::move(*coming));
     contents.Phases = kind.Phases;
-    auto made = kind.Make(std::move(contents));
-    auto& battle = *made;
-    game.SetBattleMgr(std::move(made));
-    battle.Init();
-    return battle;
+    return MakeBattleMgr(std::move(contents));
 }
 }  // namespace battle

@@ -25,5 +25,6 @@ struct BattleKind {
 extern const BattleKind FirstLessonsKind, ClassLessonsKind, PuzzleKind, ReplayKind;
 
 const BattleKind& KindOf(const BattleSetup&);
-ShownBattle& CreateBattleMgr();  // of what was begun by StartBattle, into GameMgr; one that is held already stays
+ShownBattle& MakeBattleMgr(BattleContents);  // into GameMgr
+ShownBattle& CreateBattleMgr();              // of what was begun by StartBattle; one that is held already stays
 }  // namespace battle

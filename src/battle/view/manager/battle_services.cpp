@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "battle/log/buff_list.h"
+#include "battle/memory/state_hash.h"
 #include "battle/rule_types.h"
 #include "battle/skill/filters/skill_filters.h"
 #include "battle/skill/text/skill_option_value.h"
@@ -73,5 +74,11 @@ std::map<std::string, int> ShownBattle::GetMissionNecessaryInfo() const {
         counted[key] = SkillOptionValue(options, call).GetInt(ContentKeyword::mission_info, 0);
     }
     return counted;
+}
+
+void ShownBattle::TraceState(const std::string& when) {
+    char hash[24];
+    std::snprintf(hash, sizeof hash, " %016llx", static_cast<unsigned long long>(StateHash::Of(GetBattle())));
+    Trace(when + hash);
 }
 }  // namespace battle

@@ -72,8 +72,9 @@ void BattleSceneChangeUtility::OnChangeSceneBattle(const battle::BattleSetup& ba
         Prefs::SetBool(Prefs::LAST_BATTLE_IS_DEFAULT_DECK_FOR_MYPAGE, data.GetSelectDefDeck());
     }
     SaveCardList("", "");
-    if (battle.Kind == BattleType::Story || battle.Is(BattleTraits::Quests))
-        Prefs::SetValue(Prefs::LAST_SELECT_IS_BUILD_DECK,
-                        int(data.IsLastSelectDeckAttributeType(DeckAttributeType::BuildDeck)));
+    if (battle.Kind != BattleType::Story && !battle.Is(BattleTraits::Quests)) return;
+    Data::StoryInfo->IsStoryBattleDone = true;
+    Prefs::SetValue(Prefs::LAST_SELECT_IS_BUILD_DECK,
+                    int(data.IsLastSelectDeckAttributeType(DeckAttributeType::BuildDeck)));
 }
 }  // namespace quivel

@@ -5,7 +5,6 @@
 #include "battle/flow/action_processor.h"
 #include "battle/flow/battle_flow.h"
 #include "battle/log/battle_log_manager.h"
-#include "battle/memory/state_hash.h"
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/card_vfx_creator.h"
@@ -100,12 +99,10 @@ void ShownBattle::SetupEvent() {
         if (auto const& log = Scene.SideLog(side.IsPlayer)) ++log->Run;
     });
     events.player.OnTurnEndFinish.On([this](auto&) { return BattleResourceMgr->UnloadEffectBattle(), Vfx(); });
-    // Whoever plays the same moves elsewhere compares these.
     events.player.OnPostTurnEndComplete.On([this](BattlePlayerBase& side) {
-        char text[80];
-        std::snprintf(text, sizeof text, "turn %d of the %s: state %016llx", side.Turn,
-                      side.IsPlayer ? "player" : "enemy", static_cast<unsigned long long>(StateHash::Of(GetBattle())));
-        Trace(text);
+        if (!IsUnseen)
+            TraceState("turn " + std::to_string(side.Turn) + " of the " + (side.IsPlayer ? "player" : "enemy") +
+                       ": state");
     });
 }
 std::unique_ptr<OperateMgr> ShownBattle::CreateOperateMgr() { return std::make_unique<battle::OperateMgr>(*this); }
@@ -222,19 +219,19 @@ bool ShownBattle::CanOpenEvolutionConfirmation(const BattleCardBase& card) const
 
 // ---- what the rules ask for
 ICardVfxCreator& ShownBattle::VfxCreator(const BattleCardBase& card) {
-    return cardVfx_ && FindCardView(card) ? *cardVfx_ : IBattleContext::VfxCreator(card);
+    return !IsUnseen && cardVfx_ && FindCardView(card) ? *cardVfx_ : IBattleContext::VfxCreator(card);
 }
 IBattlePlayerVfxCreator& ShownBattle::VfxCreator(const BattlePlayerBase& side) {
-    return sideVfx_ && sides_[side.IsPlayer]->IsReady() ? *sideVfx_ : IBattleContext::VfxCreator(side);
+    return !IsUnseen && sideVfx_ && sides_[side.IsPlayer]->IsReady() ? *sideVfx_ : IBattleContext::VfxCreator(side);
 }
 IBattleCardView& ShownBattle::View(const BattleCardBase& card) {
-    auto* view = FindCardView(card);
+    auto* view = IsUnseen ? nullptr : FindCardView(card);
     return view ? *view : NoView();
 }
 IBattleLog& ShownBattle::Log() { return BattleLog ? *BattleLog : NoLog(); }
 IBattlePlayerView& ShownBattle::BattleView(const BattlePlayerBase& side) {
-    return sides_[side.IsPlayer] && sides_[side.IsPlayer]->IsReady() ? *sides_[side.IsPlayer]
-                                                                     : BattleManagerBase::BattleView(side);
+    auto const& view = sides_[side.IsPlayer];
+    return !IsUnseen && view && view->IsReady() ? *view : BattleManagerBase::BattleView(side);
 }
 bool ShownBattle::CheckMovable(const BattleCardBase& card, bool isOnDraw, bool isSkipSelecting,
                                bool isRecording) const {
@@ -253,6 +250,8 @@ void ShownBattle::ClearSideLog() {
     if (auto const& log = Scene.SideLog(true)) log->RemoveAllLog();
 }
 void ShownBattle::InitiateGameEndSequence(Battle& battle, bool hasWon) {
-    if (!isDisposed_ && sides_[true]->IsReady()) BattleManagerBase::InitiateGameEndSequence(battle, hasWon);
+    if (IsUnseen && !EndedUnseen) EndedUnseen = hasWon;
+    if (!IsUnseen && !isDisposed_ && sides_[true]->IsReady())
+        BattleManagerBase::InitiateGameEndSequence(battle, hasWon);
 }
 }  // namespace battle

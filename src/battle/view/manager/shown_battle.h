@@ -4,6 +4,7 @@
 // Bodies: shown_battle.cpp; taking it apart: disposal.cpp.
 #pragma once
 #include <map>
+#include <optional>
 #include <string>
 #include <unordered_map>
 
@@ -105,6 +106,7 @@ public:
     std::map<std::string, int> GetMissionNecessaryInfo() const;
     // What a recorded battle tells about a side, by the priority of its row. None: it is worked out.
     virtual const std::map<int, int>* RecordedBattleInfo(bool /*isPlayer*/) const { return nullptr; }
+    void TraceState(const std::string& when);  // its hash: whoever plays the same moves elsewhere compares them
 
     // ---- IBattleContext
     bool IsAdminWatch() const override { return GetBattle().IsAdminWatch(); }
@@ -122,6 +124,9 @@ public:
 
     // ---- what belongs to it
     BattleContents Contents;
+    // Recorded moves are being played again: the battle changes as always, and nothing of it is shown.
+    bool IsUnseen = false;
+    std::optional<bool> EndedUnseen;  // and was over then: has the player won?
     BattleSceneRefs Scene;
     engine::Ref<SBattleLoad> Loader;
     engine::Ref<battle::BattleUIContainer> BattleUIContainer;

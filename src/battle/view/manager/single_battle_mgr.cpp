@@ -9,12 +9,16 @@
 #include "battle/skill/keywords/attach_skill.h"
 #include "battle/view/emotes/emotion.h"
 #include "battle/view/opponent/enemy_ai.h"
+#include "battle/view/recovery/operation_recorder.h"
+#include "engine/core/log.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
 #include "masterdata/single_player.h"
+#include "net/engine/network_host.h"
 
 namespace battle {
 std::unique_ptr<ShownBattle> MakeSingleBattle(BattleContents contents) {
+    contents.RecoveryRecordManager = std::make_unique<SingleBattleOperationRecorder>();
     return std::make_unique<SingleBattleMgr>(std::move(contents));
 }
 static quivel::DataMgr& GameData() { return quivel::GameMgr::GetIns()->GetDataMgr(); }
@@ -23,7 +27,9 @@ void SingleBattleMgr::SetupEvent() {
     ShownBattle::SetupEvent();
     // The computer's turn has been shown to its beginning: now it plays.
     events.player.OnTurnStartFinish.On(*GetBattle().BattleEnemy, [this](auto&) {
-        return InstantVfx::Create([this] { EnemyAI->ExecuteEnemyAI(true); });
+        return InstantVfx::Create([this] {
+            if (!IsUnseen) EnemyAI->ExecuteEnemyAI(true);
+        });
     });
 }
 Vfx SingleBattleMgr::HandOverTurn(BattlePlayerBase& ended) { return ControlTurnStart(ended); }
@@ -35,11 +41,19 @@ void SingleBattleMgr::SetupEnemyAI() {
 }
 void SingleBattleMgr::FinishBattle() { EnemyAI->StopEnemyAI(); }
 void SingleBattleMgr::PlayRetire() {
-    if (!SetUp().BossRush) GameData().CacheSingleRecovryData();
+    bool const isForgotten = !SetUp().BossRush;  // a rush stays lost, also for the next start
+    if (isForgotten) GameData().CacheSingleRecovryData();
     ShownBattle::PlayRetire();
     OnBattleRetire();
+    if (isForgotten) quivel::INetworkHost::Current().DeleteRecoveryFile();
 }
-void SingleBattleMgr::SingleBattleFirstRecoverySetting() { Contents.RecoveryRecordManager->SetupRecording(*this); }
+void SingleBattleMgr::SingleBattleFirstRecoverySetting() {
+    try {
+        Contents.RecoveryRecordManager->SetupRecording(*this);
+    } catch (const std::exception& fault) {  // it is played all the same
+        engine::LogError(std::string("the battle can't be recorded: ") + fault.what());
+    }
+}
 
 // A story or quest may fix play points, life and skills of the leaders; what that changes is not shown.
 const SpecialBattleSetting* SingleBattleMgr::SpecialSetting() const {

@@ -42,6 +42,13 @@ std::optional<Vfx> OperateMgr::Perform(const Operation& operation) {
     return all;
 }
 
+void OperateMgr::Tell(OperationType type, const Card& card, const CardList& selected, const Ids& choiceIds) const {
+    if (!OnOperate) return;
+    Operation operation{.Type = type, .Card = NameOf(card), .ChoiceIds = choiceIds};
+    for (auto const& target : selected) operation.Selected.push_back(NameOf(target));
+    OnOperate(operation);
+}
+
 Vfx OperateMgr::InitSetCard(Card& card, bool isPlayer, SetCardOptions options) {
     OnBeforeSetCard(card);
     if (!_battleMgr.SideView(isPlayer).IsReady()) return {};  // the battle has no screen
@@ -76,6 +83,7 @@ Vfx OperateMgr::PlayCard(Card& card, bool isPlayer, const CardList& selectCards,
     Vfx hooks;
     if (isPlayer) hooks = SideBySide(selectCards.Empty() ? OnPlayerSetCard() : OnPlayerBattleCardSelect());
     OnSetCard(card);
+    Tell(OperationType::PLAY, card, selectCards, selectChoiceId);
     Sequence all = ActionProcessor(side).PlayCard(card, selectCards, selectChoiceId);
     all.Add(_battleMgr.VfxCreator(side).CreateUpdateHandCardsCost(side));
     all.Add(std::move(hooks));
@@ -87,6 +95,7 @@ Vfx OperateMgr::PlayCard(Card& card, bool isPlayer, const CardList& selectCards,
 // Who strikes wildly hits whom the rules say: the one he aimed at floats no more, and no attack waits for the two.
 Vfx OperateMgr::Attack(Card& attackCard, Card& targetCard, bool isPlayer) {
     if (_battleMgr.GetBattle().IsBattleEnd()) return {};
+    OnOperate({.Type = OperationType::ATTACK, .Card = NameOf(attackCard), .Target = NameOf(targetCard)});
     Sequence all;
     auto *initiator = _battleMgr.FindCardView(attackCard), *aimedAt = _battleMgr.FindCardView(targetCard);
     if (attackCard.SkillApplyInformation.Has(Ability::RandomAttack) && initiator && aimedAt) {
@@ -101,6 +110,7 @@ Vfx OperateMgr::Attack(Card& attackCard, Card& targetCard, bool isPlayer) {
 }
 
 Vfx OperateMgr::EvolutionCard(Card& card, bool isPlayer, const CardList& selectCards, const Ids& selectChoiceId) {
+    Tell(OperationType::EVOLVE, card, selectCards, selectChoiceId);
     Sequence all =
         ActionProcessor(_battleMgr.GetBattle().GetBattlePlayer(isPlayer)).Evolution(card, selectCards, selectChoiceId);
     if (isPlayer) {
@@ -112,6 +122,7 @@ Vfx OperateMgr::EvolutionCard(Card& card, bool isPlayer, const CardList& selectC
     return all;
 }
 Vfx OperateMgr::FusionCard(Card& card, bool isPlayer, const CardList& selectCards) {
+    Tell(OperationType::FUSION, card, selectCards, {});
     Sequence all = ActionProcessor(_battleMgr.GetBattle().GetBattlePlayer(isPlayer)).Fusion(card, selectCards);
     if (isPlayer) {
         Parallel hooks = SideBySide(OnPlayerFusion());

@@ -17,6 +17,7 @@
 namespace battle {
 class ShownBattle;
 struct Operation;
+enum class OperationType : std::uint8_t;
 
 struct SetCardOptions {
     bool isSelect = false;  // targets or forms are chosen next
@@ -64,7 +65,8 @@ public:
     engine::Event<void(Card&)> OnSkillCardSelect;   // of the next choice only
     engine::Event<Vfx()> OnSkillCardSelectSuccess;  // likewise
     engine::Event<void()> OnTurnEnd, OnBeforePlayerTurnEnd, OnTurnEnd_ButtonPush;
-    engine::Event<void(bool isPlayer)> OnOperated;  // any of them has changed the battle
+    engine::Event<void(const Operation&)> OnOperate;  // any of them begins: the battle is still as it was
+    engine::Event<void(bool isPlayer)> OnOperated;    // and has changed it
 
     // ---- events: how far the player is with a choice. Whoever leads him through it raises them.
     Event<void(Card&, bool isEvolve, const CardList&selectable)> OnStartSelect, OnStartMultipleSelect, OnStartChoice;
@@ -80,6 +82,7 @@ protected:
     ShownBattle& _battleMgr;
 
 private:
+    void Tell(OperationType, const Card&, const CardList& selected, const Ids& choiceIds) const;
     bool IsShown(bool isPlayer) const;  // the own side; when watching or replaying also the other
     Vfx SelectCard(Card& actCard, Card& targetCard, bool isPlayer, SelectOptions);
     void GiveBack(Card& actCard, bool isPlayer);

@@ -1,4 +1,5 @@
 // Choices that end, and turns that end.
+#include "battle/flow/operation.h"
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
@@ -124,6 +125,7 @@ Vfx OperateMgr::TurnEndOperation(bool isPlayer) {
         if (_battleMgr.IsAdminWatch()) _battleMgr.SideView(false).UpdateHandCardsPlayability(true);
     }
     if (_battleMgr.SideView(true).IsReady()) _battleMgr.SideView(true).UpdateHandCardsPlayability(true);
+    OnOperate(EndOfTurn(isPlayer));
     Sequence all = _battleMgr.TurnEnd(isPlayer);
     OnTurnEnd();
     all.Add(_battleMgr.HandOverTurn(battle.GetBattlePlayer(isPlayer)));

@@ -1,12 +1,8 @@
 #include "battle/view/operate/recorded_operations.h"
 
 #include "battle/rule_types.h"
-#include "battle/view/manager/shown_battle.h"
-#include "battle/view/operate/operate_mgr.h"
 #include "engine/core/log.h"
 #include "engine/data/json.h"
-#include "framework/util/system_text.h"
-#include "game/ui/ui_host.h"
 
 namespace battle {
 std::vector<int> AutoTestBattleMgr::CreateDeckIds(const engine::Json& player) {
@@ -24,23 +20,14 @@ std::vector<Operation> AutoTestBattleMgr::CreateOperationCommands(const engine::
             engine::LogError("Auto test \"" + ope + "\" is not supported.");
     return operations;
 }
-bool AutoTestBattleMgr::Operate(ShownBattle& battle, Operation operation) {
-    auto& rules = battle.GetBattle();
-    if (operation.Type == OperationType::TURNEND) operation = EndOfTurn(rules.BattlePlayer->IsSelfTurn);
+bool AutoTestBattleMgr::Operate(Battle& battle, Operation operation) {
+    if (operation.Type == OperationType::TURNEND) operation = EndOfTurn(battle.BattlePlayer->IsSelfTurn);
     // Records may name more than the card asks for: targets of later reactions stand at the end.
     auto const named = operation.Selected;
-    while (!IsLegal(rules, operation) && !operation.Selected.empty()) operation.Selected.pop_back();
-    if (operation.Selected.empty() && !IsLegal(rules, operation)) operation.Selected = named;
-    if (auto shown = battle.OperateMgr->Perform(operation)) {
-        battle.VfxMgr->RegisterSequentialVfx(std::move(*shown));
-        return true;
-    }
-    engine::LogError("A recorded operation is impossible: " + operation.ToString());
-    auto* ui = quivel::UiHost::Find();
-    if (ui && !ui->Dialogs().isOpenDialog()) {
-        auto const text = [](std::string_view key) { return std::string(quivel::SystemText::Current().Get(key)); };
-        ui->OpenDialog({.title = text("Common_0021"), .text = text("Battle_RecoveryFailed")});
-    }
+    while (!IsLegal(battle, operation) && !operation.Selected.empty()) operation.Selected.pop_back();
+    if (operation.Selected.empty() && !IsLegal(battle, operation)) operation.Selected = named;
+    if (RunOperation(battle, operation)) return true;
+    engine::LogError("A recorded operation is impossible: " + operation.ToString(&battle));
     return false;
 }
 }  // namespace battle

@@ -11,7 +11,9 @@ void RequestReporter::Send(quivel::TaskPtr task) {
         std::move(task), [state = state_] { *state = State::Accepted; }, [state = state_] { *state = State::GivenUp; });
 }
 quivel::BattleAccount AccountOfBattle() {
-    return {ShownBattle::GetIns()->GetMissionNecessaryInfo(), quivel::GameMgr::GetIns()->GetDataMgr().RecoveryData};
+    auto& data = quivel::GameMgr::GetIns()->GetDataMgr();
+    if (!data.RecoveryData) data.CacheSingleRecovryData();
+    return {ShownBattle::GetIns()->GetMissionNecessaryInfo(), data.RecoveryData};
 }
 
 namespace {

@@ -131,9 +131,10 @@ Vfx PlayerHandView::ShiftLeaderUIVfx(Vec3 epPanelShift, Vec3 lifeIconShift) {
     if (battle_.GetBattle().IsBattleEnd()) return {};
     return InstantVfx::Create([this, epPanelShift, lifeIconShift] {
         auto const shift = [](engine::GameObject* object, Vec3 to) {
-            if (object)
-                engine::tween::MoveTo(*object,
-                                      {.vector = to, .time = 0.2f, .ease = engine::Ease::OutQuad, .isLocal = true});
+            if (!object) return;
+            engine::tween::Stop(*object);  // it may still be coming in
+            engine::tween::MoveTo(*object,
+                                  {.vector = to, .time = 0.2f, .ease = engine::Ease::OutQuad, .isLocal = true});
         };
         shift(_epPanel.Get(), quivel::Global::EP_PANEL_POSITION_PLAYER + epPanelShift);
         auto* const life = LifeIconRoot();

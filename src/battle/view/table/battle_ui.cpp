@@ -17,6 +17,7 @@
 #include "battle/view/operate/turn_end_button_ui.h"
 #include "battle/view/puzzle/puzzle_panels.h"
 #include "battle/view/replay/turn_list.h"
+#include "battle/view/recovery/recovery_records.h"
 #include "battle/view/result/rank/rank_match_battle_result.h"
 #include "battle/view/scene/stage_tint.h"
 #include "battle/view/table/battle_control.h"
@@ -135,6 +136,7 @@ void AddBattleParts() {
         {"Prefab/UI/SideLogE", &TypeOf<SideLogControl>()},
     };
     engine::AddTemplateRows(layouts);
+    InstallRecoveryRecords();
     quivel::WindowResize::fitBattleCamera = [](float ratio) {
         if (auto* battle = ShownBattle::GetIns()) battle->ChangeCameraFieldOfView(ratio);
     };

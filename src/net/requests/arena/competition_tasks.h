@@ -19,6 +19,9 @@ CompetitionLobbyData ReadCompetitionRun(const engine::Json&);
 inline constexpr Request<CompetitionLobbyData()> CompetitionLobbyInfoTask{
     ApiType::CompetitionLobbyInfo, {}, ReadCompetitionRun};
 
+// Refused once it is over: whoever is led there from elsewhere at home asks first.
+inline constexpr Request<void()> CompetitionCheckPeriodTask{ApiType::CompetitionCheckPeriod};
+
 void ReadCompetitionEntry(const engine::Json&, const eARENA_PAY&);
 void ReadCompetitionFee(const engine::Json&, const eARENA_PAY&);
 void ReadCompetitionJoin(const engine::Json&);

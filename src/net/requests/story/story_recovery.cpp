@@ -94,6 +94,10 @@ engine::Routine StoryRecoveryData::Resume(StoryRecoveryData data) {
     co_await Ask(StorySectionTask(story, true), isTold);
     if (!std::exchange(*isTold, false) || !Data::SelectedStoryInfo) co_return;
     Data::SelectedStoryInfo->SetSection(data.SectionId);
+    if (Data::SelectedStoryInfo->SectionId() != data.SectionId) {  // it has gone since then; this isn't the tutorial
+        Data::SelectedStoryInfo->SectionData = nullptr;
+        co_return;
+    }
     co_await Ask(StoryInfoTask(*Data::SelectedStoryInfo), isTold);
     if (*isTold && Data::SelectedStoryInfo) Data::SelectedStoryInfo->SetChapter(data.ChapterId, data.SubChapterId);
 }

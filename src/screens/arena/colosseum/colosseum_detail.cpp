@@ -1,12 +1,11 @@
 #include "screens/arena/colosseum/colosseum_detail.h"
 
-#include "game/dialog/error_dialog.h"
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
 #include "net/requests/arena/colosseum_tasks.h"
 #include "screens/arena/colosseum/colosseum_texts.h"
+#include "screens/arena/entry/event_entry.h"
 #include "screens/other/first_tips.h"
-#include "screens/other/web_pages.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/shared/dialog_content.h"
 
@@ -87,21 +86,10 @@ private:
 };
 
 void ShowColosseumDetail() {
-    auto* const dialog = UiHost::Get().CreateDialogClose();
-    if (!dialog) return;
-    dialog->SetSize(DialogSize::M);
-    dialog->SetTitleLabel(Text("Common_0022"));
-    dialog->SetButtonLayout(DialogButtonLayout::GrayBtn_GrayBtn);
-    dialog->SetButtonText(Text("Colosseum_0023"), Text("Colosseum_0025"));
-    dialog->isNotCloseWindowButton1 = dialog->isNotCloseWindowButton2 = true;
-    dialog->onPushButton1.Set([page = Data::ArenaData->ColosseumData.AnnounceNo] {
-        if (page.empty())
-            ErrorDialog::Dialog::Create(4416);
-        else
-            WebViewHelper::OpenAnnounceWebView(page);
-    });
-    dialog->onPushButton2.Set([] { UIManager::GetInstance()->CheckFirstTips(FirstTips::ColosseumInfo); });
-    FillDialog<ColosseumDetail>(*dialog, "UI/layoutParts/Arena/ColosseumDetail").Init();
+    constexpr int NotAnnounced = 4416;
+    auto* const dialog = OpenEventDetail(Data::ArenaData->ColosseumData.AnnounceNo, NotAnnounced,
+                                         [] { UIManager::GetInstance()->CheckFirstTips(FirstTips::ColosseumInfo); });
+    if (dialog) FillDialog<ColosseumDetail>(*dialog, "UI/layoutParts/Arena/ColosseumDetail").Init();
 }
 }  // namespace
 const engine::ComponentType& ColosseumDetailType() { return engine::TypeOf<ColosseumDetail>(); }

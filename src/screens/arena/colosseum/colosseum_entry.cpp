@@ -7,12 +7,12 @@
 #include "screens/arena/colosseum/colosseum_deck.h"
 #include "screens/arena/colosseum/colosseum_detail.h"
 #include "screens/arena/colosseum/colosseum_texts.h"
-#include "screens/arena/entry/arena_entry_base.h"
+#include "screens/arena/entry/event_entry.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
 namespace {
-class ColosseumEntry : public ArenaEntryBase {
+class ColosseumEntry : public EventEntry {
 public:
     void Refresh(std::function<void()> known) override {
         auto const show = [self = engine::Ref(*this), known = std::move(known)] {
@@ -22,20 +22,14 @@ public:
         AskServer(ColosseumEntryInfoTask(), show, {});
     }
     void UpdateMenu() override {
-        ArenaEntryBase::UpdateMenu();
+        EventEntry::UpdateMenu();
         InfoTextUpdate();
         EntryTextUpdate();
-        _detailButton->onClick.Set([] {
-            UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
-            OpenColosseumDetail();
-        });
         if (Now().IsDeckDeleted) TellOfDeletedDeck();
     }
     void Fields(engine::Binder& b) override {
-        ArenaEntryBase::Fields(b);
-        b("formatLabel", _formatLabel), b("periodLabel", _periodLabel), b("ownStatusLabel", _ownStatusLabel);
-        b("retryNumberLabel", _retryNumberLabel), b("entryStatusLabel", _entryStatusLabel);
-        b("entryCaption", entryCaption_), b("freeEntryIcon", _freeEntryIcon), b("detailButton", _detailButton);
+        EventEntry::Fields(b);
+        b("entryStatusLabel", _entryStatusLabel), b("freeEntryIcon", _freeEntryIcon);
     }
 
 private:
@@ -48,12 +42,10 @@ private:
     static bool IsFree() { return Now().IsFreeEntry || Now().IsFinalRound(); }
 
     const ArenaEntry& Entry() const override { return entry_; }
+    void OpenDetail() override { OpenColosseumDetail(); }
     void OnEntry() override {
-        if (!IsFree()) return ArenaEntryBase::OnEntry();
-        if (std::exchange(isEntering_, true)) return;
-        AskServer(entry_.Pay(eARENA_PAY::Free), entry_.GoOn, [self = engine::Ref(*this)] {
-            if (self) self->isEntering_ = false;
-        });
+        if (!IsFree()) return EventEntry::OnEntry();
+        EnterFree(entry_.Pay(eARENA_PAY::Free), entry_.GoOn);
     }
     void InfoTextUpdate() {
         auto const& now = Now();
@@ -98,7 +90,7 @@ private:
         .Pay = [](eARENA_PAY way) -> TaskPtr { return ColosseumEntryTask(Now().ServerRoundId, way); },
         .GoOn =
             [self = engine::Ref(*this)] {
-                if (self) self->isEntering_ = false, self->UpdateMenu();
+                if (self) self->UpdateMenu();
                 GoOnInColosseum();
             },
         .screen = ViewScene::Colosseum,
@@ -109,11 +101,8 @@ private:
                 boxes.SetActive(true);
             },
         .maintenanceTypes = {NetworkDefine::COLOSSEUM}};
-    engine::Ref<engine::Label> _formatLabel, _periodLabel, _ownStatusLabel, _retryNumberLabel, _entryStatusLabel,
-        entryCaption_;
+    engine::Ref<engine::Label> _entryStatusLabel;
     engine::Ref<engine::GameObject> _freeEntryIcon;
-    engine::Ref<engine::Button> _detailButton;
-    bool isEntering_ = false;
 };
 }  // namespace
 const engine::ComponentType& ColosseumEntryType() { return engine::TypeOf<ColosseumEntry>(); }

@@ -179,7 +179,8 @@ private:
     static void GoHome() { Ui().ChangeViewScene(ViewScene::MyPage, HomePlaces::Colosseum()); }
     static void TellResult() {
         if (Now().IsFinalRound()) return GoHome();
-        auto* const dialog = Ui().OpenDialog({.title = Text("Colosseum_0001"),
+        auto* const dialog = Ui().OpenDialog({.size = DialogSize::M,
+                                              .title = Text("Colosseum_0001"),
                                               .text = ColosseumTexts(Now()).RunResult(),
                                               .isWrapText = true,
                                               .layout = DialogButtonLayout::OkBtn});

@@ -1,8 +1,8 @@
 // All that a competition's players want to know before they enter.
-#include "game/dialog/error_dialog.h"
 #include "game/formats/format_behavior.h"
 #include "game/ui/ui_manager.h"
 #include "screens/arena/competition/competition_way.h"
+#include "screens/arena/entry/event_entry.h"
 #include "screens/other/first_tips.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/shared/dialog_content.h"
@@ -38,20 +38,9 @@ constexpr int COMPETITION_ANNOUNCE_ID_NOT_SET_ERROR_CODE = 5516;
 const engine::ComponentType& CompetitionDetailType() { return engine::TypeOf<CompetitionDetail>(); }
 
 void OpenCompetitionDetail() {
-    auto* const dialog = UiHost::Get().CreateDialogClose();
-    if (!dialog) return;
-    dialog->SetSize(DialogSize::M);
-    dialog->SetTitleLabel(Text("Common_0022"));
-    dialog->SetButtonLayout(DialogButtonLayout::GrayBtn_GrayBtn);
-    dialog->SetButtonText(Text("Colosseum_0023"), Text("Colosseum_0025"));
-    dialog->isNotCloseWindowButton1 = dialog->isNotCloseWindowButton2 = true;
-    dialog->onPushButton1.Set([page = CompetitionNow().AnnounceId] {
-        if (page.empty())
-            ErrorDialog::Dialog::Create(COMPETITION_ANNOUNCE_ID_NOT_SET_ERROR_CODE);
-        else
-            WebViewHelper::OpenAnnounceWebView(page);
+    auto* const dialog = OpenEventDetail(CompetitionNow().AnnounceId, COMPETITION_ANNOUNCE_ID_NOT_SET_ERROR_CODE, [] {
+        UIManager::GetInstance()->StartFirstTips({FirstTips::CompetitionVer2});
     });
-    dialog->onPushButton2.Set([] { UIManager::GetInstance()->StartFirstTips({FirstTips::CompetitionVer2}); });
-    FillDialog<CompetitionDetail>(*dialog, "UI/layoutParts/Arena/CompetitionDetail").Init(CompetitionNow());
+    if (dialog) FillDialog<CompetitionDetail>(*dialog, "UI/layoutParts/Arena/CompetitionDetail").Init(CompetitionNow());
 }
 }  // namespace quivel

@@ -2,25 +2,20 @@
 // free.
 #include "game/formats/format_behavior.h"
 #include "game/ui/ui_manager.h"
-#include "net/ask_server.h"
 #include "net/requests/arena/competition_tasks.h"
 #include "screens/arena/competition/competition_way.h"
-#include "screens/arena/entry/arena_entry_base.h"
+#include "screens/arena/entry/event_entry.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
 namespace {
-class CompetitionEntry : public ArenaEntryBase {
+class CompetitionEntry : public EventEntry {
 public:
     void UpdateMenu() override {
-        ArenaEntryBase::UpdateMenu();
+        EventEntry::UpdateMenu();
         auto const& now = CompetitionNow();
         shown_ = SeenNow();
         if (!now.IsCompetitionPeriod) return;
-        _detailButton->onClick.Set([] {
-            UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
-            OpenCompetitionDetail();
-        });
         _nameLabel->ShowPlain(now.CompetitionName);
         _formatLabel->text =
             Text("Colosseum_0054", {FormatBehaviorManager::GetFormatName(now.DeckFormat)}) + Text("Colosseum_0093");
@@ -42,10 +37,8 @@ public:
         if (shown_ != SeenNow()) UpdateMenu();
     }
     void Fields(engine::Binder& b) override {
-        ArenaEntryBase::Fields(b);
-        b("nameLabel", _nameLabel), b("formatLabel", _formatLabel), b("periodLabel", _periodLabel);
-        b("ownStatusLabel", _ownStatusLabel), b("retryNumberLabel", _retryNumberLabel);
-        b("entryCaption", entryCaption_), b("resumeCaption", resumeCaption_), b("detailButton", _detailButton);
+        EventEntry::Fields(b);
+        b("nameLabel", _nameLabel), b("resumeCaption", resumeCaption_);
     }
 
 private:
@@ -73,28 +66,18 @@ private:
     }
 
     const ArenaEntry& Entry() const override { return entry_; }
+    void OpenDetail() override { OpenCompetitionDetail(); }
     void OnEntry() override {
         if (!CompetitionNow().IsFreeBattleCompetition()) return AskHowToEnter(CompetitionFee());
-        if (std::exchange(isEntering_, true)) return;
-        auto const again = [self = engine::Ref(*this)] {
-            if (self) self->isEntering_ = false;
-        };
-        auto const goOn = [again] {
-            again();
-            GoOnInCompetition();
-        };
-        AskServer(CompetitionEntryTask(eARENA_PAY::Crystal), goOn, again);
+        EnterFree(CompetitionEntryTask(eARENA_PAY::Crystal), GoOnInCompetition);
     }
     ArenaEntry const entry_ = [] {
         auto entry = CompetitionFee();
         entry.GoOn = GoOnInCompetition;
         return entry;
     }();
-    engine::Ref<engine::Label> _nameLabel, _formatLabel, _periodLabel, _ownStatusLabel, _retryNumberLabel,
-        entryCaption_, resumeCaption_;
-    engine::Ref<engine::Button> _detailButton;
+    engine::Ref<engine::Label> _nameLabel, resumeCaption_;
     std::pair<Status, bool> shown_;
-    bool isEntering_ = false;
 };
 }  // namespace
 const engine::ComponentType& CompetitionEntryType() { return engine::TypeOf<CompetitionEntry>(); }

@@ -52,9 +52,12 @@ void MyPageItemSoroPlay::Show(bool skipCardAnimation) {
     // Who has come here by the first lessons is led to the story once.
     bool const isLed = PlayerPrefsWrapper::GetValue(PlayerPrefsWrapper::FIRST_TIPS_AFTER_ROTATION_USER_FLAG) != 0;
     if (isLed && FirstTips::IsOpen(FirstTips::SoroPlay) && !Data::IsMaintenance(NetworkDefine::STORY_MAINTENANCE))
-        ShowFirstTips();
+        return ShowFirstTips();
+    if (!FirstTips::IsOpen(FirstTips::SoroPlay))  // he was led there before decks were lent
+        UIBase::Ui().CheckFirstTips(FirstTips::SoroPlayOnlydAssist);
 }
 void MyPageItemSoroPlay::ShowFirstTips() {
+    FirstTips::SaveFinishFirstTips(FirstTips::SoroPlayOnlydAssist);
     Data::IsDisplayStoryFirstTips = true;
     FirstGuide::Get()->LeadToStory(true);
     ShowNews();

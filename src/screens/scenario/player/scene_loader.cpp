@@ -54,7 +54,7 @@ engine::Routine SceneLoader::LoadRoutine(Ref<SceneLoader> self, Ref<SceneStage> 
         auto const isLoaded = engine::Until([&files] { return files.IsLoaded(); });
         co_await isLoaded;
         former.clear();
-        co_await SceneStage::LoadEffects(stage, commands);
+        co_await SceneStage::Prepare(stage, commands);
         for (auto const* command : commands) self->isReady_[self->IndexOf(*command)] = true;
         // It goes in circles: all of it is there.
         if (next != SceneScript::None && self->isReady_[std::size_t(next)]) co_return;

@@ -41,7 +41,8 @@ public:
     static constexpr float AUTO_READING_INTERVAL_TIME = 1;
     void Fields(engine::Binder& b) override {
         b("scene", stage_), b("text", window_), b("choices", choices_), b("tap", tap_), b("buttons", buttons_);
-        b("menuButton", menu_), b("skipButton", skip_), b("logButton", log_), b("animations", animations_);
+        b("menuButton", menu_), b("skipButton", skip_), b("logButton", log_), b("hideButton", hide_);
+        b("animations", animations_);
     }
     void onFirstStart() override {
         IsShowFooterMenu = false;
@@ -49,6 +50,9 @@ public:
         menu_->onClick.Set([this] { OnClickMenuButton(); });
         skip_->onClick.Set([this] { OnClickSkipButton(); });
         log_->onClick.Set([this] { OnClickLogButton(); });
+        hide_->onClick.Set([this] {
+            if (CanClickButton()) SetHideUiMode(true);
+        });
         sounds_ = gameObject().AddComponent<scenario::SceneSounds>();
         movie_ = gameObject().AddComponent<scenario::MovieManager>();
         loader_ = gameObject().AddComponent<SceneLoader>();
@@ -89,7 +93,7 @@ public:
     }
 
 private:
-    enum class State { Playing, Asking, Ended };  // asking: a dialog lies above it
+    enum class State { Playing, Asking, Hidden, Ended };  // asking: a dialog lies above it; hidden: its texts are
     using Group = SceneScript::Group;
     static const SelectedStoryInfo& Story() { return *Data::SelectedStoryInfo; }
     const SceneRules& Rules() const { return scene_.Rules(); }
@@ -140,6 +144,13 @@ private:
             self->Begin();
         });
     }
+    void Prepare() {
+        if (!Story().Option.IsPlayVoice) scene_.voices.clear();
+        stage_->Begin(scene_, common_);
+        sounds_->Init(common_, Story().Option.IsPlayVoice);
+        loader_->Begin(scene_, stage_);
+        Clear();
+    }
     void Clear() {
         state_ = State::Playing;
         isSkipping_ = isFilmOn_ = false;
@@ -153,8 +164,10 @@ private:
         window_->DefaultTypewriterSpeed = common_.DefaultTypewriterSpeed;
         window_->SetData({});
         messages_.Clear();
+        hide_->gameObject().SetActive(Rules().CanHideTexts);
         if (auto const before = SummaryOfBefore(); !before.empty())
-            messages_.AddLogData(std::numeric_limits<int>::min(), {MessageLog::Kind::Summary, "", before});
+            messages_.AddLogData(std::numeric_limits<int>::min(),
+                                 {MessageLog::Kind::Summary, Rules().IsOlder ? Text("Scenario_0006") : "", before});
         ApplySettings();
     }
     const ScenarioSummary::Data& Summary() const {
@@ -171,20 +184,21 @@ private:
     static engine::Routine Play(Ref<Scenario> self) {
         auto const isTold = engine::Until([self] { return self->summary_->IsValid(); });
         co_await isTold;
-        if (self->scene_.commands.empty()) {
-            self->GiveUp();
-            co_return;
+        bool const isReadable = !self->scene_.commands.empty();
+        if (isReadable) {
+            self->Prepare();
+            auto const isBeginning = engine::Until([self] { return self->loader_->IsReady(self->scene_.GroupAt(0)); });
+            co_await isBeginning;
+        } else {
+            self->SetView(1);
         }
-        if (!Story().Option.IsPlayVoice) self->scene_.voices.clear();
-        self->stage_->Begin(self->scene_);
-        self->sounds_->Init(self->common_, Story().Option.IsPlayVoice);
-        self->loader_->Begin(self->scene_, self->stage_);
-        self->Clear();
-        auto const isBeginning = engine::Until([self] { return self->loader_->IsReady(self->scene_.GroupAt(0)); });
-        co_await isBeginning;
         self->Show();
         auto const isSeen = engine::Until([self] { return self->isSeen_; });
         co_await isSeen;
+        if (!isReadable) {
+            GiveUp();
+            co_return;
+        }
         int idle = 0;  // groups that nobody had to wait for: a scene that goes in circles ends
         while (self->next_ != SceneScript::None && idle < 2000) {
             auto const group = self->scene_.GroupAt(self->next_);
@@ -234,8 +248,8 @@ private:
                 Execute(*command, isSkip);
             if (SceneScript::SkipEndOf(*command) != SkipEndTiming::None) isSkipping_ = false;
         }
-        if (isSkip) stage_->OnEndVoice();
         if (state_ != State::Ended) ShowTexts(isSkip);
+        if (isSkip) stage_->OnEndVoice();
     }
     void Execute(const SceneCommand& command, bool isSkip) {
         if (Rules().IsOlder) LeaveLater(command);
@@ -330,6 +344,8 @@ private:
         } else {
             hasWaited = false;
         }
+        // Whoever has to do something sees it, and the way out.
+        if (view_ > 1 && (!options_.empty() || !(isLast || hasWaited))) SetView(0);
         if (!options_.empty()) {
             auto const isChosen = engine::Until([this] { return options_.empty(); });
             co_await isChosen;
@@ -445,12 +461,21 @@ private:
 
     // ---- what the player does
     void OnClickReadingCollider() {
+        if (state_ == State::Hidden) return SetHideUiMode(false);
         if (state_ != State::Playing) return;
         if (window_->IsTyping()) return window_->FinishTypewriter();
         isTapped_ = true;
     }
+    // Only the stage is seen, and nothing goes on, until the next tap.
+    void SetHideUiMode(bool isHidden) {
+        Ui().PlaySe(isHidden ? SeType::SYS_BTN_DECIDE : SeType::SYS_BTN_CANCEL);
+        state_ = isHidden ? State::Hidden : State::Playing;
+        autoWait_ = AUTO_READING_INTERVAL_TIME;
+        SetView(isHidden ? 1 : 0);
+    }
     bool CanClickButton() const { return state_ == State::Playing && view_ == 0; }
     bool OnBackKey() {
+        if (IsOpen() && state_ == State::Hidden) return SetHideUiMode(false), true;
         if (!IsOpen() || !CanClickButton() || choices_->IsOpen() || Ui().isOpenDialog() || Ui().isOpenLoading())
             return false;
         OnClickMenuButton();
@@ -526,7 +551,9 @@ private:
             if (!self) return;
             end == SkipEndTiming::ScenarioEnd ? self->Finish(EndType::Normal) : self->Skip();
         };
-        Rest(Ui().OpenDialog(question));
+        auto* const dialog = Ui().OpenDialog(question);
+        if (dialog && end == SkipEndTiming::ScenarioEnd) dialog->ClickSe_Btn1 = SeType::NONE;  // the end has its own
+        Rest(dialog);
     }
     // What is still to come of the present group comes now. The groups that follow are run without waiting for anything.
     void Skip() {
@@ -572,12 +599,10 @@ private:
                                           }});
     }
     // There is nothing that could be played: he hears of it, and is led back to the chapters.
-    void GiveUp() {
+    static void GiveUp() {
         engine::LogError("a scene has no steps");
-        state_ = State::Ended;
-        Show();
         auto const leave = [] { UiHost::Get().ChangeViewScene(Story().ChapterSelectionView()); };
-        auto* const dialog = Ui().OpenDialog({.text = Text("Scenario_Missing")});
+        auto* const dialog = UiHost::Get().OpenDialog({.text = Text("Scenario_Missing")});
         dialog ? void(dialog->OnClose.Add(leave)) : leave();
     }
 
@@ -586,7 +611,7 @@ private:
     Ref<MessageWindow> window_;
     Ref<ChoiceWindow> choices_;
     Ref<engine::GameObject> buttons_, animations_;
-    Ref<engine::Button> tap_, menu_, skip_, log_;
+    Ref<engine::Button> tap_, menu_, skip_, log_, hide_;
     Ref<scenario::SceneSounds> sounds_;
     Ref<scenario::MovieManager> movie_;
     Ref<SceneLoader> loader_;
@@ -628,6 +653,7 @@ private:
 ScreenRows ScenarioRows() {
     using engine::TypeOf;
     return {.components = {{"BadEnding", &TypeOf<BadEnding>()},
+                           {"CameraManager", &TypeOf<CameraManager>()},
                            {"ChoiceWindow", &TypeOf<ChoiceWindow>()},
                            {"MessageWindow", &TypeOf<MessageWindow>()},
                            {"BackgroundStaging", &TypeOf<BackgroundStaging>()},

@@ -53,28 +53,30 @@ std::string BackgroundStagingManager::TemplateNameOf(const std::string& imageNam
     }
     return "";
 }
+BackgroundStaging* BackgroundStagingManager::Make(const std::string& templateName) {
+    if (templateName.empty() || templateName.find_first_of("./\\") != std::string::npos) return nullptr;
+    auto& object =
+        engine::MakeTemplate("UI/layoutParts/Scenario2/Scene/BackgroundStaging/" + templateName, &gameObject());
+    auto* const made = object.GetComponent<BackgroundStaging>();
+    if (!made) object.Destroy();
+    return made;
+}
 void BackgroundStagingManager::ChangeStaging(ChangePriority priority, const std::string& templateName) {
     if (priority < _currentPriority || templateName == name_) return;
     auto& parent = gameObject();
     backdrop_->SetParent(&parent, false);
     if (_currentStaging) _currentStaging->gameObject().Destroy();
-    _currentStaging = {};
-    name_ = templateName;
-    _currentPriority = templateName.empty() ? Min : priority;
-    picture_->color = {1, 1, 1, 1};
-    if (templateName.empty()) return;
-    bool const isName = templateName.find_first_of("./\\") == std::string::npos;
-    auto* const made =
-        isName ? engine::MakeTemplate("UI/layoutParts/Scenario2/Scene/BackgroundStaging/" + templateName, &parent)
-                     .GetComponent<BackgroundStaging>()
-               : nullptr;
-    if (!made) return engine::LogError("no backdrop moves like " + templateName);
-    _currentStaging = *made;
+    auto* const made = Make(templateName);
+    if (!made && !templateName.empty()) engine::LogError("no backdrop moves like " + templateName);
+    _currentStaging = made;
+    name_ = made ? templateName : "";
+    _currentPriority = made ? priority : Min;  // where nothing moves, each backdrop may bring its own again
+    _backImage->color = _frontImage->color = made ? made->Tint() : engine::Color{1, 1, 1, 1};
+    if (!made) return;
     made->gameObject().SetActive(true);
     made->gameObject().SetLayer(parent.layer, true);
     backdrop_->SetParent(&made->JointTransform(), false);
     backdrop_->SetLocalPosition(Vec3(0));
-    picture_->color = made->Tint();
     made->Play();
 }
 void BackgroundStagingManager::Restart() {

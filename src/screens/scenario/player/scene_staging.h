@@ -46,12 +46,13 @@ public:
     void Restart();                                                       // another backdrop hangs there
     void Reset();
     void Fields(engine::Binder& b) override {
-        b("backdrop", backdrop_), b("background", picture_), b("images", images_);
+        b("backdrop", backdrop_), b("background", _backImage), b("foreground", _frontImage), b("images", images_);
     }
 
 private:
+    BackgroundStaging* Make(const std::string& templateName);
     engine::Ref<engine::GameObject> backdrop_;
-    engine::Ref<engine::Picture> picture_;
+    engine::Ref<engine::Picture> _backImage, _frontImage;
     std::string images_;  // "Ferry: bg_scene_lake bg_scene_river; …"
     engine::Ref<BackgroundStaging> _currentStaging;
     std::string name_;

@@ -50,7 +50,15 @@ void GachaResultBuyCardPack::Init(const std::vector<CardPack>& cards) {
     pages_ = DivideIntoPages(ordered);
     ViewCardList(0);
 }
+// He has got them, but this device's list of cards is older than they are.
+static DialogBase* TellOfUnknownCards(std::size_t count) {
+    return UiHost::Get().OpenDialog(
+        {.title = Text("Shop_0010"), .text = Text("Shop_UnknownCards", {int(count)}), .isWrapText = true});
+}
 DialogBase* GachaResultBuyCardPack::Create(const PackOpenDetail& opened) {
+    auto const master = CardMaster::GetInstance(Master);
+    auto const isKnown = [&](const CardPack& card) { return master && master->CardExists(card.card_id); };
+    if (std::ranges::none_of(opened.pack_list, isKnown)) return TellOfUnknownCards(opened.pack_list.size());
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return nullptr;
     dialog->SetSize(DialogSize::XL);

@@ -7,7 +7,6 @@
 #include "game/decks/deck_edit.h"
 #include "game/dialog/dialog_base.h"
 #include "game/ui/ui_host.h"
-#include "masterdata/master.h"
 #include "net/ask_server.h"
 #include "net/requests/decks/deck_tasks.h"
 #include "screens/cards/ui_card_list.h"
@@ -153,19 +152,11 @@ ShopProduct PlateOf(const BuildDeckProductInfo& deck) {
             .purchase = purchase};
 }
 SeriesShop::Question AskForDecks(int paidByTicket) {
-    auto const task = BuildDeckPurchaseInfoTask(paidByTicket);
-    auto const answer = [task] {
-        std::vector<SeriesOnSale> shown;
-        for (auto const& series : task->answer) {
-            auto& one = shown.emplace_back(SeriesOnSale{*Master::Current()->BuildDeckSeriesIdDic.Find(series.series_id),
-                                                        series.IsNew,
-                                                        {},
-                                                        series.seriesRewardList});
-            for (auto const& deck : series.productList) one.products.push_back(PlateOf(deck));
-        }
-        return shown;
-    };
-    return {task, answer};
+    return AskForSeries(BuildDeckPurchaseInfoTask(paidByTicket), &Master::BuildDeckSeriesIdDic,
+                        [](auto& series, SeriesOnSale& shown) {
+                            shown.rewards = series.seriesRewardList;
+                            for (auto const& deck : series.productList) shown.products.push_back(PlateOf(deck));
+                        });
 }
 using Prefs = PlayerPrefsWrapper;
 }  // namespace

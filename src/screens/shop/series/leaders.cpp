@@ -3,7 +3,6 @@
 #include "engine/data/json.h"
 #include "game/ui/ui_host.h"
 #include "masterdata/class_character.h"
-#include "masterdata/master.h"
 #include "net/ask_server.h"
 #include "net/requests/home/profile_tasks.h"
 #include "net/requests/shop/series_tasks.h"
@@ -97,18 +96,10 @@ ShopProduct PlateOfSet(const Series& series) {
 }
 
 SeriesShop::Question AskForLeaders(int) {
-    auto const task = SkinPurchaseInfoTask();
-    auto const answer = [task] {
-        std::vector<SeriesOnSale> shown;
-        for (auto const& series : task->answer) {
-            auto& one = shown.emplace_back(
-                SeriesOnSale{*Master::Current()->LeaderSkinSeriesIdDic.Find(series.series_id), series.IsNew});
-            if (series.SetSalesStatus != Series::eSetSalesStatus::None) one.products.push_back(PlateOfSet(series));
-            for (auto const& leader : series.productList) one.products.push_back(PlateOf(leader));
-        }
-        return shown;
-    };
-    return {task, answer};
+    return AskForSeries(SkinPurchaseInfoTask(), &Master::LeaderSkinSeriesIdDic, [](auto& series, SeriesOnSale& shown) {
+        if (series.SetSalesStatus != Series::eSetSalesStatus::None) shown.products.push_back(PlateOfSet(series));
+        for (auto const& leader : series.productList) shown.products.push_back(PlateOf(leader));
+    });
 }
 using Prefs = PlayerPrefsWrapper;
 }  // namespace

@@ -6,7 +6,7 @@
 
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/ui/view_scene.h"
-#include "masterdata/cosmetics.h"
+#include "masterdata/master.h"
 #include "net/engine/network_task.h"
 #include "screens/shop/series/product_detail.h"
 
@@ -49,6 +49,17 @@ struct SeriesShop {
     Question (*ask)(int paidByTicket);  // the series of which something was; 0: none
 };
 extern const SeriesShop sleeveShop, leaderShop, deckShop;
+// The question of a shop: `add` puts what is sold of one series on its plates.
+template <class Task, class Names, class Add>
+SeriesShop::Question AskForSeries(const std::shared_ptr<Task>& task, Names Master::*names, Add add) {
+    return {task, [task, names, add] {
+                std::vector<SeriesOnSale> shown;
+                for (auto const& series : task->answer)
+                    add(series, shown.emplace_back(
+                                    SeriesOnSale{*((*Master::Current()).*names).Find(series.series_id), series.IsNew}));
+                return shown;
+            }};
+}
 
 // Other screens may lead straight to a product: the page then asks how he wants to pay.
 //     Ui().ChangeViewScene(ViewScene::BuildDeckPurchasePage, {}, SeriesShopParam{productId});

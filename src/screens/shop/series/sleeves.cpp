@@ -1,32 +1,23 @@
-#include "masterdata/master.h"
 #include "net/requests/shop/series_tasks.h"
 #include "screens/shared/home_places.h"
 #include "screens/shop/series/series_shop.h"
 #include "screens/shop/shared/buy_product.h"
 
 namespace quivel {
-static SeriesShop::Question AskForSleeves(int) {
-    auto const task = SleevePurchaseInfoTask();
-    auto const answer = [task] {
-        std::vector<SeriesOnSale> shown;
-        for (auto const& series : task->answer) {
-            auto& one = shown.emplace_back(
-                SeriesOnSale{*Master::Current()->SleeveSeriesIdDic.Find(series.series_id), series.IsNew});
-            for (auto const& product : series.productList) {
-                auto const buy = [id = product.product_id, seriesId = series.series_id,
-                                  name = product.saleInfo.name](SalesType way) {
-                    return ShopPurchase{SleeveBuyTask(seriesId, id, way), [name] { CreatePurchaseSuccess(name); }};
-                };
-                one.products.push_back({.id = product.product_id,
-                                        .sale = product.saleInfo,
-                                        .isPurchased = product.is_purchased,
-                                        .rewards = product.rewardInfoList,
-                                        .purchase = buy});
-            }
-        }
-        return shown;
+static ShopProduct PlateOf(int seriesId, const ShopProductInfo& sleeves) {
+    auto const buy = [seriesId, id = sleeves.product_id, name = sleeves.saleInfo.name](SalesType way) {
+        return ShopPurchase{SleeveBuyTask(seriesId, id, way), [name] { CreatePurchaseSuccess(name); }};
     };
-    return {task, answer};
+    return {.id = sleeves.product_id,
+            .sale = sleeves.saleInfo,
+            .isPurchased = sleeves.is_purchased,
+            .rewards = sleeves.rewardInfoList,
+            .purchase = buy};
+}
+static SeriesShop::Question AskForSleeves(int) {
+    return AskForSeries(SleevePurchaseInfoTask(), &Master::SleeveSeriesIdDic, [](auto& series, SeriesOnSale& shown) {
+        for (auto const& sleeves : series.productList) shown.products.push_back(PlateOf(series.series_id, sleeves));
+    });
 }
 using Prefs = PlayerPrefsWrapper;
 const SeriesShop sleeveShop{ViewScene::CardSleevePurchasePage,

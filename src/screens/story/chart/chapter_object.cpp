@@ -20,13 +20,14 @@ std::string ChapterObject::LockIcon(bool isFetch) {
 void ChapterObject::Fields(engine::Binder& b) {
     b("chapterIcon", _chapterIcon), b("lock", _lockSprite), b("clearLabel", _clearLabel);
     b("selection", _selectionGameObject), b("selectionLabel", _selectionLabel), b("subTitle", _subTitleLabel);
-    b("small", _notFocusedParts), b("smallNumber", smallNumber_), b("large", _focusedParts);
+    b("small", _notFocusedParts), b("small", smallCollider_), b("smallNumber", smallNumber_), b("large", _focusedParts);
     b("panel", _panelTexture), b("panel", _collider), b("number", _chapterNumberLabel), b("title", _chapterTitleLabel);
+    b("titleWindow", _chapterTitleMarquee);
     b("maintenance", _maintenanceParts), b("line", _nextChapterLine), b("root", rootWidget_);
 }
 
 void ChapterObject::Init(StoryChapterPtr data, engine::Ref<engine::Texture> header, const Texts& texts,
-                         std::function<void()> onClick) {
+                         const std::function<void()>& onClick) {
     ChapterData = std::move(data);
     auto const& chapter = *ChapterData;
     bool const isClosed = chapter.IsLocked || chapter.IsNotReleasedDisplayChapter;
@@ -51,7 +52,8 @@ void ChapterObject::Init(StoryChapterPtr data, engine::Ref<engine::Texture> head
                                : hasNumber ? texts.title.substr(blank + 1)
                                            : texts.title;
     _panelTexture->mainTexture = header;
-    _collider->onClick.Set(std::move(onClick));
+    for (auto const& button : {_collider, smallCollider_}) button->onClick.Set(onClick);
+    _chapterTitleMarquee->SetDefaultWidthOfNeedsToScroll();
     SetFocusOffUi();
 }
 void ChapterObject::ShowLine(const NextChapterLineInfo& line) {
@@ -66,7 +68,11 @@ void ChapterObject::Show(Look look) {
     _notFocusedParts->SetActive(look == Look::Small);
     _focusedParts->SetActive(look != Look::Small);
     _panelTexture->SetSize(look == Look::Large ? 477 : 340, look == Look::Large ? 60 : 50);
-    _chapterTitleLabel->gameObject().SetActive(look == Look::Large);
+    if (auto& title = _chapterTitleMarquee->gameObject(); title.ActiveSelf() != (look == Look::Large)) {
+        title.SetActive(look == Look::Large);
+        _chapterTitleMarquee->Reset();
+        if (look == Look::Large) _chapterTitleMarquee->StartMarquee();
+    }
     SetCollidersEnabled(look == Look::Large);
 }
 void ChapterObject::SetFocusOffUi() { Show(Look::Small); }
@@ -92,21 +98,35 @@ engine::Routine ChapterObject::PlayFocusOff() {
     co_await Seconds(3 * STEP);
     Show(Look::Small);
 }
+static engine::Routine PlayFocusChangeSe(float delaySeconds) {
+    if (delaySeconds > 0) co_await Seconds(delaySeconds);
+    UiHost::Get().PlaySe(SeType::SE_MAP_CHAPTER_SELECT_FOCUS_CHANGE);
+}
 engine::Routine ChapterObject::PlayFocusOn(Effect effect, float seDelaySeconds) {
     if (ChapterData->IsMaintenanceChapter) {
         if (effect) effect->SetActive(false);
         co_return;
     }
+    StartRoutine(PlayFocusChangeSe(seDelaySeconds));
     Play(effect, *_chapterIcon);
     co_await Seconds(4 * STEP);
     Show(Look::Growing);
     co_await Seconds(STEP);
     Show(Look::Large);
-    co_await Seconds(std::max(0.f, seDelaySeconds - 5 * STEP));
-    UiHost::Get().PlaySe(SeType::SE_MAP_CHAPTER_SELECT_FOCUS_CHANGE);
 }
-void ChapterObject::PrepareEntrance() { rootWidget_->alpha = 0; }
-engine::Routine ChapterObject::PlayEntrance() {
+void ChapterObject::PrepareEntrance() {
+    rootWidget_->alpha = 0;
+    for (auto* part : {&_nextChapterLine->gameObject(), _notFocusedParts.Get(), _maintenanceParts.Get()})
+        part->SetActive(false);
+}
+void ChapterObject::PlayEntranceSecondHalf() {
+    _nextChapterLine->gameObject().SetActive(true);
+    _notFocusedParts->SetActive(true);
+    _notFocusedParts->GetComponent<engine::Widget>()->alpha = 0;
+    engine::tween::AlphaTo(*_notFocusedParts, {.to = 1, .time = 0.2f});
+    _maintenanceParts->SetActive(ChapterData->IsMaintenanceChapter);
+}
+engine::Routine ChapterObject::PlayEntranceFirstHalf() {
     constexpr float duration = 0.25f, rise = 60;
     engine::tween::MoveFrom(
         gameObject(),
@@ -119,14 +139,14 @@ engine::Routine ChapterObject::PlayEntrance() {
 }
 void ChapterObject::PrepareClear() {
     SetFocusOnUi();
-    _clearLabel->gameObject().SetActive(false);
+    _clearLabel->SetEnabled(false);
     _nextChapterLine->SetAnimationStep(LineLengthStep::Start);
 }
 engine::Routine ChapterObject::PlayClear(Effect effect) {
     UiHost::Get().PlaySe(SeType::SE_MAP_CHAPTER_SELECT_CLEAR);
-    Play(effect, *_chapterIcon);
+    Play(effect, *_clearLabel);
     co_await Seconds(0.45f);
-    _clearLabel->gameObject().SetActive(true);
+    _clearLabel->SetEnabled(true);
 }
 engine::Routine ChapterObject::PlayClearFocusOff() {
     SetCollidersEnabled(false);

@@ -12,13 +12,15 @@ public:
     struct Texts {
         std::string title, selection;  // "3 The Bell"; "": no choice leads here
     };
-    void Init(StoryChapterPtr, engine::Ref<engine::Texture> header, const Texts&, std::function<void()> onClick);
+    // onClick: small or large, he has tapped it.
+    void Init(StoryChapterPtr, engine::Ref<engine::Texture> header, const Texts&, const std::function<void()>& onClick);
     static std::string Icon(bool isOpen, bool isFetch);
     static std::string LockIcon(bool isFetch);
     StoryChapterPtr ChapterData;
+    std::vector<float> TakesFrom;  // places along its row from which the chart comes to it
     NextChapterLineInfo LineInfo;
     void ShowLine(const NextChapterLineInfo&);
-    NextChapterLine& Line() const { return *_nextChapterLine; }
+    void SetNextChapterLineAnimationStep(LineLengthStep step) { _nextChapterLine->SetAnimationStep(step); }
 
     // ---- looks
     void SetFocusOffUi();
@@ -30,7 +32,8 @@ public:
     engine::Routine PlayFocusOff();
     engine::Routine PlayFocusOn(Effect, float seDelaySeconds);
     void PrepareEntrance();  // not to be seen
-    engine::Routine PlayEntrance();
+    engine::Routine PlayEntranceFirstHalf();
+    void PlayEntranceSecondHalf();  // its road, its number
     void PrepareClear();
     engine::Routine PlayClear(Effect);
     engine::Routine PlayClearFocusOff();
@@ -48,9 +51,10 @@ private:
     engine::Ref<engine::Picture> _chapterIcon, _lockSprite;
     engine::Ref<engine::Label> _clearLabel, _selectionLabel, _subTitleLabel, smallNumber_, _chapterNumberLabel,
         _chapterTitleLabel;
+    engine::Ref<UIMarquee> _chapterTitleMarquee;
     engine::Ref<engine::GameObject> _maintenanceParts, _notFocusedParts, _focusedParts, _selectionGameObject;
     engine::Ref<engine::Picture> _panelTexture;
-    engine::Ref<engine::Button> _collider;
+    engine::Ref<engine::Button> _collider, smallCollider_;
     engine::Ref<NextChapterLine> _nextChapterLine;
     engine::Ref<engine::Widget> rootWidget_;
 };

@@ -61,6 +61,13 @@ float PosToOffSet(int column, int columns) {
     int const place = column ? column : middle;
     return columns % 2 ? float(place - middle) : float(place) - float(middle) * 0.5f;
 }
+bool IsBesideFork(const Chapters& shown, const StoryChapterData& chapter) {
+    auto const inRow = [&](int row) {
+        return std::ranges::count_if(shown, [&](auto& one) { return one->ChapterRowNum == row; });
+    };
+    int const row = chapter.ChapterRowNum;
+    return !chapter.IsBranchChapter() && inRow(row) == 1 && (inRow(row + 1) > 1 || inRow(row - 1) > 1);
+}
 
 // ---- lines
 // The column in which the main line stands: with an even number of them it isn't in the middle.

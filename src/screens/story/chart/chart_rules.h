@@ -14,10 +14,11 @@ constexpr int mostRows = 500;  // chapters beyond it are left out: their numbers
 
 // Released ones, and those of ways that were not taken where all ways have met again. From the top row down.
 Chapters GetDisplayChapters(const Chapters& all);
-int CalcMaxSameRowChapterNum(const Chapters&);  // how many columns there are
-int ColumnOf(const StoryChapterData&);          // 0: on the main line
-std::vector<int> ColumnsOf(const Chapters&);    // each once, from left to right
-float PosToOffSet(int column, int columns);     // from the middle, in columns
+int CalcMaxSameRowChapterNum(const Chapters&);                // how many columns there are
+int ColumnOf(const StoryChapterData&);                        // 0: on the main line
+std::vector<int> ColumnsOf(const Chapters&);                  // each once, from left to right
+float PosToOffSet(int column, int columns);                   // from the middle, in columns
+bool IsBesideFork(const Chapters&, const StoryChapterData&);  // alone in its row, and the next one above or below isn't
 
 // ---- lines
 enum class LineType { StraightLine, LeftCorner, RightCorner, Cross, OneToThreeLine };

@@ -1,5 +1,7 @@
 // The chapters of a section as a flow chart: he drags it, and whichever chapter comes to rest in the middle can be
 // begun. Back from a chapter, he sees what it has opened.
+#include <limits>
+
 #include "engine/ui/lists.h"
 #include "engine/ui/scroll_view.h"
 #include "framework/assets/asset_paths.h"
@@ -14,6 +16,7 @@
 #include "screens/story/chart/chapter_object.h"
 #include "screens/story/chart/chapter_rewards.h"
 #include "screens/story/chart/chart_background.h"
+#include "screens/story/chart/section_info_panel.h"
 #include "screens/story/start/chapter_selection_utility.h"
 #include "screens/story/start/processing.h"
 
@@ -22,14 +25,27 @@ using namespace FlowChart;
 using engine::Ref, engine::Seconds;
 
 namespace {
-// The chart rests on chapters, wherever in it they stand.
+// The chart rests on the nearest chapter. One that is alone beside a fork is as near from each of the fork's columns.
 class CenterOnChapter : public engine::CenterOnChild {
 protected:
     std::vector<engine::GameObject*> Candidates() const override {
-        std::vector<engine::GameObject*> all;
-        for (auto* object : gameObject().Children())
-            if (object->ActiveSelf() && object->GetComponent<ChapterObject>()) all.push_back(object);
-        return all;
+        auto const* const view = gameObject().GetComponentInParent<engine::ScrollView>();
+        if (!view) return {};
+        constexpr float glide = 0.25f;  // of a flick
+        auto const seen = view->GetPanel().ClipRect();
+        engine::Vec2 const middle = engine::Vec2(seen.x + seen.width / 2, seen.y + seen.height / 2) -
+                                    view->currentMomentum * glide - engine::Vec2(gameObject().LocalPosition());
+        engine::GameObject* nearest = nullptr;
+        float least = std::numeric_limits<float>::max();
+        for (auto* const object : gameObject().Children()) {
+            auto const* const chapter = object->GetComponent<ChapterObject>();
+            if (!chapter || !object->ActiveSelf()) continue;
+            for (float const x : chapter->TakesFrom) {
+                float const distance = glm::distance(middle, {x, object->LocalPosition().y});
+                if (distance < least) least = distance, nearest = object;
+            }
+        }
+        return nearest ? std::vector{nearest} : std::vector<engine::GameObject*>();
     }
 };
 
@@ -41,8 +57,8 @@ std::string HeaderOf(const StoryChapterData& chapter, bool isFetch) {
 class ChapterSelectionView : public AnsweredScreen {
 public:
     void Fields(engine::Binder& b) override {
-        b("background", background_), b("scrollView", _scrollView), b("chart", _centerOnChild),
-            b("sectionName", sectionName_), b("rewards", rewards_);
+        b("background", background_), b("scrollView", _scrollView), b("chart", _centerOnChild), b("plate", titlePanel_),
+            b("rewards", rewards_);
         b.Template("chapterOriginal", _chapterObjectPrefab);
     }
     void onFirstStart() override {
@@ -80,6 +96,7 @@ private:
         background_->Init(Story().SectionData->BackGroundId, All());
         background_->AddFiles(files);
         for (auto const& chapter : All()) files.push_back(HeaderOf(*chapter, false));
+        SectionInfoPanel::AddFiles(Story(), files);
     }
     bool IsReady() const override { return summary_->IsValid() && areOpponentsKnown_; }
     void GiveUp() override { StoryChapterSelectionUtility::GiveUp(Story(), isAnswered_); }
@@ -91,9 +108,8 @@ private:
             released_.push_back(chapter);
             if (!chapter->IsLocked && !chapter->SelectionTextId.empty()) choices_.now.push_back(chapter->ChapterId);
         }
-        auto const& section = *Story().SectionData;
         background_->LoadEffects();
-        sectionName_->text = section.Name;
+        titlePanel_->Init(Story());
         Data::StoryInfo->IsStoryBattleDone = Data::StoryInfo->HasUsedTrialDeck = false;
         MakeChapters();
         if (objects_.empty()) throw std::runtime_error("no chapter of this section can be shown");
@@ -107,17 +123,24 @@ private:
         int const columns = CalcMaxSameRowChapterNum(released_);
         _scrollView->movement =
             columns < 2 ? engine::ScrollView::Movement::Vertical : engine::ScrollView::Movement::Unrestricted;
-        for (auto const& chapter : GetDisplayChapters(All())) {
+        _scrollView->SetEnabled(released_.size() > 1);
+        auto const shownChapters = GetDisplayChapters(All());
+        for (auto const& chapter : shownChapters) {
             auto& object = engine::AddChild(_centerOnChild->gameObject(), *_chapterObjectPrefab);
             object.name = "chapter" + chapter->ChapterId;
             object.SetActive(true);
-            object.SetLocalPosition({PosToOffSet(ColumnOf(*chapter), columns) * COLUMN_WIDTH,
-                                     float(chapter->ChapterRowNum - 1) * ROW_HEIGHT, 0});
+            auto const xOf = [columns](int column) { return PosToOffSet(column, columns) * COLUMN_WIDTH; };
+            object.SetLocalPosition({xOf(ColumnOf(*chapter)), float(chapter->ChapterRowNum - 1) * ROW_HEIGHT, 0});
             auto& shown = *object.GetComponent<ChapterObject>();
+            shown.TakesFrom = {xOf(ColumnOf(*chapter))};
+            if (IsBesideFork(shownChapters, *chapter))
+                for (int const column : ColumnsOf(shownChapters)) shown.TakesFrom.push_back(xOf(column));
             ChapterObject::Texts const texts{summary_->GetData(chapter->ChapterId, {}).Title,
                                              chapter->SelectionTextId.empty() ? "" : Text(chapter->SelectionTextId)};
-            shown.Init(chapter, GameAssets::Load<engine::Texture>(HeaderOf(*chapter, true)), texts, [this, chapter] {
-                if (focused_ && focused_->ChapterData == chapter) Begin(chapter);
+            shown.Init(chapter, GameAssets::Load<engine::Texture>(HeaderOf(*chapter, true)), texts, [this, &shown] {
+                if (isOpening_) return;
+                if (focused_ != &shown) return _centerOnChild->CenterOn(shown.gameObject());
+                if (!shown.ChapterData->IsMaintenanceChapter) Begin(shown.ChapterData);
             });
             shown.ShowLine(GetLineInfo(All(), *chapter, choices_));
             objects_.emplace_back(shown);
@@ -154,6 +177,10 @@ private:
         self->isOpening_ = true;
         self->CenterOn(*first, 1000);
         self->ChangeFocus(*first);
+        auto* along =
+            isChange && news->SameTimeAnimationChapterId ? self->Find(*news->SameTimeAnimationChapterId) : nullptr;
+        if (along && along->LineInfo.Type != LineType::Cross) along = nullptr;
+        if (along) along->SetNextChapterLineAnimationStep(LineLengthStep::Step1);
         if (isChange)
             cleared->PrepareClear();
         else
@@ -161,31 +188,41 @@ private:
         co_await LoadEffects(self, !cleared || cleared->ChapterData->IsCleared() ? "cmn_ui_clear_1" : "cmn_ui_clear_2");
         co_await Seconds(0.4f);  // the fade
         if (isChange)
-            co_await self->ShowChange(*cleared, *next);
+            co_await self->ShowChange(*cleared, *next, along);
         else
             co_await self->ShowEntrance(*first);
         self->isOpening_ = false;
     }
-    // The rows around the first one come one by one, the others with their neighbours.
+    // The rows around the first one come one by one, those below and above them at once; then the roads between them.
     engine::Routine ShowEntrance(Ref<ChapterObject> first) {
         int const middle = first->ChapterData->ChapterRowNum;
-        for (int row = middle - 2; row <= middle + 2; ++row) {
+        for (int row = middle - 3; row <= middle + 3; ++row) {
+            bool isAny = false;
             for (auto const& object : objects_) {
-                int const own = std::clamp(object->ChapterData->ChapterRowNum, middle - 2, middle + 2);
-                if (own == row) object->StartRoutine(object->PlayEntrance());
+                if (std::clamp(object->ChapterData->ChapterRowNum, middle - 3, middle + 3) != row) continue;
+                object->StartRoutine(object->PlayEntranceFirstHalf());
+                isAny = true;
             }
-            co_await Seconds(0.06f);
+            if (isAny) co_await Seconds(0.06f);
         }
-        co_await Seconds(0.3f);
+        co_await Seconds(0.2f);
+        for (auto const& object : objects_) object->PlayEntranceSecondHalf();
+        co_await Seconds(0.07f);
         co_await first->PlayFocusOn(focusEffect_, 0.2f);
+        co_await Seconds(0.2f);
     }
-    engine::Routine ShowChange(Ref<ChapterObject> cleared, Ref<ChapterObject> next) {
+    // Where ways meet, the last piece of the middle one is also a part of the others.
+    static engine::Routine LeaveCleared(Ref<ChapterObject> cleared, Ref<ChapterObject> along) {
+        co_await cleared->PlayClearFocusOff();
+        if (along) along->SetNextChapterLineAnimationStep(LineLengthStep::StepMax);
+    }
+    engine::Routine ShowChange(Ref<ChapterObject> cleared, Ref<ChapterObject> next, Ref<ChapterObject> along) {
         bool const isUnlocked =
             cleared->LineInfo.IsBranchNode && !next->LineInfo.IsBranchNode && !next->ChapterData->IsLocked;
         next->ShowLock(isUnlocked || (next->ChapterData->IsLocked && !next->ChapterData->IsBranchChapter()));
         co_await cleared->PlayClear(clearEffect_);
         co_await background_->PlayBackgroundChangeAnimation(next->ChapterData->StoryId);
-        cleared->StartRoutine(cleared->PlayClearFocusOff());
+        cleared->StartRoutine(LeaveCleared(cleared, along));
         if (isUnlocked) next->StartRoutine(next->PlayUnlock(unlockEffect_));
         auto const center = [this, next](int strength) { CenterOn(*next, float(strength)); };
         auto const focus = [this, next] { ChangeFocus(*next); };
@@ -214,7 +251,6 @@ private:
         rewards_->SetClearPresent(*object.ChapterData);
     }
     void Begin(const StoryChapterPtr& chapter) {
-        if (isOpening_) return;
         Ui().PlaySe(SeType::SYS_BTN_DECIDE);
         using namespace SelectionProcessing;
         auto const played = std::ranges::count_if(released_, [](auto& one) { return one->IsPlayedChapter(); });
@@ -227,7 +263,7 @@ private:
     Ref<BackgroundView> background_;
     Ref<engine::ScrollView> _scrollView;
     Ref<CenterOnChapter> _centerOnChild;
-    Ref<engine::Label> sectionName_;
+    Ref<SectionInfoPanel> titlePanel_;
     Ref<engine::GameObject> _chapterObjectPrefab;
     Ref<AreaSelInfo> rewards_;
     Ref<engine::GameObject> focusEffect_, unlockEffect_, clearEffect_;

@@ -78,7 +78,7 @@ void ChooseStoryDeck(StoryDeckChoice wanted) {
     };
     auto const task = StoryDeckListTask(*Data::SelectedStoryInfo, choice->Chapter->StoryId);
     if (!task) {  // stories of a limited time have no battles
-        UiHost::Get().OpenDialog({.text = Text("Story_Closed"), .button1 = Text("Common_0004")});
+        UiHost::Get().OpenDialog({.text = Text("Story_ClosedChapter"), .button1 = Text("Common_0004")});
         return close();
     }
     AskServer(

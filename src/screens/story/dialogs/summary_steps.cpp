@@ -1,6 +1,7 @@
 // Before a chapter: why it is still closed, which of its episodes, what has happened so far, and whether with voices.
 #include "engine/ui/lists.h"
 #include "framework/assets/asset_manager.h"
+#include "framework/assets/asset_paths.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/game_assets.h"
 #include "game/settings/setting_items.h"
@@ -99,6 +100,24 @@ private:
     AssetGroup files_;
 };
 
+// The picture of an episode's button, as long as it is pressed another one.
+class SubChapterStorySectionBtn : public engine::PointerTarget {
+public:
+    std::string name;
+    std::string PathOf(bool isPressed, bool isFetch) const {
+        return GetAssetTypePath(name + (isPressed ? "_on" : "_off"), AssetLoadPathType::StorySubChapterBtnTexture,
+                                isFetch);
+    }
+    void ShowPicture() { OnPress(false); }
+    void OnPress(bool isPressed) override {
+        _btnTexture->mainTexture = GameAssets::Load<engine::Texture>(PathOf(isPressed, true));
+        gameObject().GetComponent<engine::Sprite>()->SetEnabled(!_btnTexture->mainTexture);  // a plain button stands in
+    }
+    void Fields(engine::Binder& b) override { b("picture", _btnTexture); }
+
+private:
+    Ref<engine::Picture> _btnTexture;
+};
 // The episodes of a chapter, below a button for all of them.
 class StoryChapterSelectDialog : public engine::Component {
 public:
@@ -107,23 +126,38 @@ public:
         b.Template("original", _originalObject);
     }
     void Initialize(const ScenarioSummary& summary, const StoryChapterData& chapter, std::function<void(int)> read) {
+        auto const pictureOf = [&chapter](int part) {
+            auto const& story = *Data::SelectedStoryInfo;
+            return "btn_story_select_" + ScenarioId::GetScenarioId(story.SectionId(), story.SectionClassId(),
+                                                                   chapter.ChapterId, part, ScenarioPart::FirstHalf);
+        };
         _descriptionText->text = Text("Story_0074", {chapter.ChapterId, chapter.NextChapterId});
         bool isAnyClosed = false;
         for (auto const& part : chapter.SubChapterDatas) isAnyClosed |= part.IsMaintenanceChapter;
-        Add("readAll", Text("Story_0075"), false, isAnyClosed, [read] { read(StoryChapterData::SUB_CHAPTER_ALL); });
+        Add("readAll", Text("Story_0075"), false, isAnyClosed, pictureOf(StoryChapterData::SUB_CHAPTER_ALL),
+            [read] { read(StoryChapterData::SUB_CHAPTER_ALL); });
         for (auto const& part : chapter.SubChapterDatas)
             Add("episode" + std::to_string(part.SubChapterId),
                 summary.GetData(chapter.ChapterId, part.SubChapterId).Title,
                 part.ClearStatus == StoryChapterData::ChapterClearStatus::Cleared, part.IsMaintenanceChapter,
-                [read, id = part.SubChapterId] { read(id); });
+                pictureOf(part.SubChapterId), [read, id = part.SubChapterId] { read(id); });
         _objRoot->Reposition();
+        AssetGroup::Names files;
+        for (auto const& button : buttons_)
+            for (bool const isPressed : {false, true}) files.push_back(button->PathOf(isPressed, false));
+        files_.Load(std::move(files), [self = Ref(this)] {
+            if (!self) return;
+            for (auto const& button : self->buttons_) button->ShowPicture();
+        });
     }
 
 private:
-    void Add(std::string name, const std::string& title, bool isCleared, bool isClosed, std::function<void()> onClick) {
+    void Add(std::string name, const std::string& title, bool isCleared, bool isClosed, std::string picture,
+             std::function<void()> onClick) {
         auto& row = engine::AddChild(_objRoot->gameObject(), *_originalObject);
         row.name = std::move(name);
         row.SetActive(true);
+        buttons_.emplace_back(*row.GetComponent<SubChapterStorySectionBtn>())->name = std::move(picture);
         auto const label = [&](const char* part) { return row.Find(part)->GetComponent<engine::Label>(); };
         label("clearLabel")->text = Text("Common_0138");
         label("clearLabel")->gameObject().SetActive(isCleared);
@@ -137,11 +171,14 @@ private:
     Ref<engine::Label> _descriptionText;
     Ref<engine::Grid> _objRoot;
     Ref<engine::GameObject> _originalObject;
+    std::vector<Ref<SubChapterStorySectionBtn>> buttons_;
+    AssetGroup files_;
 };
 }  // namespace
 std::vector<engine::ComponentRow> StorySummaryComponents() {
     return {{"StorySummaryDialog", &engine::TypeOf<StorySummaryDialog>()},
-            {"StoryChapterSelectDialog", &engine::TypeOf<StoryChapterSelectDialog>()}};
+            {"StoryChapterSelectDialog", &engine::TypeOf<StoryChapterSelectDialog>()},
+            {"SubChapterStorySectionBtn", &engine::TypeOf<SubChapterStorySectionBtn>()}};
 }
 
 namespace SelectionProcessing {

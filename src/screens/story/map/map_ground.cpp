@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/input/picking.h"
+#include "engine/render/particles.h"
 #include "engine/ui/layout.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/data/numbers.h"
@@ -103,19 +104,26 @@ engine::Routine AreaSelectBG::LoadEffects(Ref<AreaSelectBG> self) {
         for (auto const name : {extra->BGExtraEffectPath, extra->BGFirstClearEffectPath})
             if (!name.empty() && !std::ranges::count(names, name)) names.push_back(name);
     Effects2d::Names files(names.begin(), names.end());
-    files.push_back(AmbientOf(self->background_));
-    auto const take = [self, names](const Effects2d::Objects& made, const Effects2d::Names& groups) {
+    std::vector<int> grounds{self->background_};
+    for (auto const* extra : self->_extraChapters)
+        if (extra->IsUseOtherSectionBG()) grounds.push_back(extra->BGSectionId);
+    for (int const ground : grounds) files.push_back(AmbientOf(ground));
+    auto const take = [self, names, grounds](const Effects2d::Objects& made, const Effects2d::Names& groups) {
         if (!self) return;
         self->effectFiles_.Load(groups);
         self->effects_.clear();
+        self->air_.clear();
         for (std::size_t i = 0; i < made.size(); ++i) {
             if (!made[i]) continue;
             made[i]->SetParent(self->_BGRoot.Get(), false);
             made[i]->SetLayer(self->_BGRoot->layer, true);
-            bool const isAmbient = i >= names.size();
-            made[i]->SetActive(isAmbient);
-            if (!isAmbient) self->effects_.push_back({names[i], made[i]});
+            made[i]->SetActive(false);
+            if (i < names.size())
+                self->effects_.push_back({names[i], made[i]});
+            else
+                self->air_.emplace_back(grounds[i - names.size()], made[i]);
         }
+        self->ShowAir();
     };
     co_await Effects2d::LoadAndInstantiate2dEffectsCoroutine(std::move(files), take);
 }
@@ -149,10 +157,28 @@ void AreaSelectBG::Play(std::string_view name, SeType sound) {
     found->object->SetActive(true);
     UiHost::Get().PlaySe(sound);
 }
+void AreaSelectBG::ShowAir() {
+    int const ground = extra_ && extra_->IsUseOtherSectionBG() ? extra_->BGSectionId : background_;
+    for (auto const& [of, particles] : air_)
+        if (particles && particles->ActiveSelf() != (of == ground)) particles->SetActive(of == ground);
+}
+void AreaSelectBG::Update() {  // it comes to rest within a second
+    bool const isStill =
+        BeforeChapterId == PARTICLE_STOP_CHAPTER && (section_ == StorySectionData::WAZAWAI_FINAL_SECTION_ID ||
+                                                     section_ == StorySectionData::OUKOKU_KIKAN_SECTION_ID);
+    float const wanted = isStill ? 0 : 1, step = engine::World::Get().clock().deltaTime;
+    if (airSpeed_ == wanted) return;
+    airSpeed_ += std::clamp(wanted - airSpeed_, -step, step);
+    for (auto const& [of, air] : air_)
+        if (air)
+            for (auto* part : air->GetComponentsInChildren<engine::ParticleSystem>(true))
+                part->simulationSpeed = airSpeed_;
+}
 void AreaSelectBG::OnChangeSelectChapter(int chapter, bool isFirstClear) {
     extra_ = ExtraOf(chapter);
     transition_ = nullptr;
     if (_extraChapters.empty()) return;
+    ShowAir();
     ShowTilesOf(chapter);
     int const before = std::exchange(BeforeChapterId, chapter);
     auto const [from, to] = std::pair(std::min(before, chapter), std::max(before, chapter));
@@ -193,7 +219,7 @@ void AreaSelectBG::SetBGDragEnable(bool isOn) {
     _BGDragDelta = Vec2(0);
 }
 void AreaSelectBG::UpdateBGDrag(float timeStep) {
-    constexpr float DECELERATION = 0.875f, MARGIN = 5, LEFT = 2048, RIGHT = 2560, HALF_HEIGHT = 1536;
+    constexpr float DECELERATION = 0.875f, MARGIN = 5, LEFT = 2048, RIGHT = 2560;
     if (_BGDragSecResetUpToTime > 0 && (_BGDragSecResetUpToTime -= timeStep) < 0)
         _BGDragSec = _BGDragSecResetUpToTime = 0;
     if (glm::length(_BGDragDelta) < 0.01f) return;

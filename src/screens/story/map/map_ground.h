@@ -35,6 +35,7 @@ struct ChapterExtraData {
 class AreaSelectBG : public engine::Component {
 public:
     using Names = AssetGroup::Names;
+    static constexpr float HALF_HEIGHT = 1536;
     void Begin(const StorySectionData&, std::optional<int> classId);
     void AddFiles(Names&) const;
     void LoadBG();  // its files are there
@@ -50,16 +51,19 @@ public:
     void SetBGDragEnable(bool);
     bool IsBGDragEnable() const { return isDragged_; }
     void UpdateBGDrag(float timeStep);
+    void Update() override;
     void Fields(engine::Binder&) override;
 
 private:
-    struct Shown {  // an effect by its name
+    static constexpr int PARTICLE_STOP_CHAPTER = 12;  // there the air stands still
+    struct Shown {                                    // an effect by its name
         std::string_view name;
         engine::Ref<engine::GameObject> object;
     };
     const ChapterExtraData* ExtraOf(int chapter) const;
     void ListenToDrags();
     void SetTile(std::size_t index, int background, std::string_view suffix);
+    void ShowAir();
     void Play(std::string_view effect, SeType);
     static engine::Routine LoadEffects(engine::Ref<AreaSelectBG>);
 
@@ -69,10 +73,11 @@ private:
     std::vector<const ChapterExtraData*> _extraChapters;
     const ChapterExtraData *extra_ = nullptr, *transition_ = nullptr;
     std::vector<Shown> effects_;
+    std::vector<std::pair<int, engine::Ref<engine::GameObject>>> air_;  // over the map of each background
     AssetGroup effectFiles_;
     int section_ = 0, background_ = 0, BeforeChapterId = 0;
     bool _isNormalBgSet = false, isFirstChoice_ = true, isDragged_ = false;
     engine::Vec2 _BGDragDelta{0};
-    float _BGDragSec = 0, _BGDragSecResetUpToTime = 0;
+    float airSpeed_ = 1, _BGDragSec = 0, _BGDragSecResetUpToTime = 0;
 };
 }  // namespace quivel

@@ -1,12 +1,17 @@
 // The chapters of a section on a map. The list at the right chooses one, and the map moves there; the round button hides
 // the list, and the map can be dragged. A tap on the chosen chapter begins it.
+#include <map>
+
+#include "engine/render/particles.h"
 #include "engine/tween/tween.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/data/numbers.h"
 #include "game/effects/effect_set_up.h"
+#include "game/effects/motion_utils.h"
 #include "game/game_assets.h"
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_manager.h"
+#include "game/ui/window_resize.h"
 #include "masterdata/master.h"
 #include "net/requests/account/load_detail.h"
 #include "net/requests/story/story_tasks.h"
@@ -15,6 +20,7 @@
 #include "screens/shared/answered_screen.h"
 #include "screens/shared/texts.h"
 #include "screens/story/chart/chapter_rewards.h"
+#include "screens/story/chart/section_info_panel.h"
 #include "screens/story/dialogs/summary_parts.h"
 #include "screens/story/map/chapter_wheel.h"
 #include "screens/story/map/map_ground.h"
@@ -32,11 +38,12 @@ class AreaSelectUI : public AnsweredScreen {
 public:
     static constexpr int CHAPTERLISTICON_OFFSET_Y = 80, LIST_TOP = 400;
     static constexpr float BG_SCALE_ZOOMOUT = 0.28f, BG_SCALE_ZOOMIN = 0.6f, BG_POS_ZOOMIN_OFFSET_Y = -400;
+    static constexpr Vec3 BG_POS_ZOOMOUT{-70, -430, 0};
 
     void Fields(engine::Binder& b) override {
         b("map", _BG), b("mapIcons", mapIconRoot_), b("playerIcon", PlayerIcon), b("playerClass", playerClass_),
             b("rewards", _chapterRewardPanel);
-        b("title", _titlePanel), b("sectionName", sectionName_), b("chapters", ChapterListRoot);
+        b("title", _titlePanel), b("chapters", ChapterListRoot);
         b("list", ChapterListScrollView), b("sphere", _chapterSelectSphere),
             b("listTouch", _chapterListScrollCollision);
         b.Template("chapterOriginal", _chapterSelectButtonOriginal), b.Template("mapIconOriginal", MapIconOriginal);
@@ -99,6 +106,7 @@ private:
         _BG->Begin(Story().SectionData ? *Story().SectionData : StorySectionData(), Story().SectionClassId());
         _BG->AddFiles(files);
         files.push_back(IconPath(false));
+        SectionInfoPanel::AddFiles(Story(), files);
         for (auto const& chapter : All()) files.push_back(ChapterSelectButton::GetHeaderPath(*chapter, false));
     }
     bool IsReady() const override { return summary_->IsValid() && areOpponentsKnown_; }
@@ -109,9 +117,9 @@ private:
             if (chapter->IsReleased) released_.push_back(chapter);
         if (released_.empty()) throw std::runtime_error("no chapter of this section is open");
         Data::StoryInfo->IsStoryBattleDone = Data::StoryInfo->HasUsedTrialDeck = false;
-        auto const* const leader = Story().SectionCharaData;
-        sectionName_->text = leader ? leader->chara_name : Story().SectionData ? Story().SectionData->Name : "";
-        if (leader) playerClass_->spriteName = "icon_class_color_" + TwoDigits(int(leader->class_id));
+        _titlePanel->Init(Story());
+        if (auto const* const leader = Story().SectionCharaData)
+            playerClass_->spriteName = "icon_class_color_" + TwoDigits(int(leader->class_id));
         _BG->LoadBG();
         SetupChapterList();
         SetupMapIcon();
@@ -153,6 +161,7 @@ private:
         index_ = std::clamp(index, 0, Last());
         _BG->OnChangeSelectChapter(index_ + 1, isFirstClear);
         ShowMarks(mode_ == Mode::Chapters);
+        ShowChapterEffect();
         _chapterRewardPanel->SetClearPresent(Chosen());
         if (isPlayse) Ui().PlaySe(SeType::SYS_SCROLL);
         if (isCalcScroll) {
@@ -223,7 +232,26 @@ private:
         for (auto const& effect : {clearedEffect_, newEffect_})
             if (effect) effect->SetActive(false);
         auto const& effect = Chosen().IsPlayedChapter() ? clearedEffect_ : newEffect_;
-        if (isShown) PlayAt(effect, *icons_[std::size_t(index_)]);
+        if (!isShown) return;
+        PlayAt(effect, *icons_[std::size_t(index_)]);
+        constexpr engine::Color gold{1, 0.75f, 0.25f, 1}, pale{0.75f, 0.85f, 0.95f, 1};  // done, or only read
+        if (effect && Chosen().IsPlayedChapter())
+            MotionUtils::ChangeParticleSystemColor(*effect, Chosen().IsCleared() ? gold : pale);
+    }
+    // What a chapter has of its own floats before the map; of two with the same it goes on.
+    void ShowChapterEffect() {
+        auto const& wanted = Chosen().ChapterEffectPath;
+        if (wanted == _playingEffect) return;
+        for (bool const isNext : {false, true}) {
+            auto const found = chapterEffects_.find(isNext ? wanted : _playingEffect);
+            auto* const particles = found != chapterEffects_.end() && found->second
+                                        ? found->second->GetComponent<engine::ParticleSystem>()
+                                        : nullptr;
+            if (!particles) continue;
+            particles->gameObject().SetActive(true);
+            isNext ? particles->Play() : particles->Stop();  // those that fly finish
+        }
+        if (!chapterEffects_.empty()) _playingEffect = wanted;
     }
     static void PlayAt(const Ref<engine::GameObject>& effect, engine::GameObject& at) {
         if (!effect) return;
@@ -237,7 +265,11 @@ private:
         std::vector<std::string> names{"cmn_map_mapicon_cleared", "cmn_map_mapicon_notcleared",
                                        "cmn_map_chapter_1",       "cmn_ui_clear_1",
                                        "cmn_ui_clear_2",          "cmn_guide_tap_1"};
-        auto const take = [self](const Effects2d::Objects& made, const Effects2d::Names& files) {
+        auto const common = names.size();
+        for (auto const& chapter : self->released_)
+            if (auto const& own = chapter->ChapterEffectPath; !own.empty() && !std::ranges::count(names, own))
+                names.push_back(own);
+        auto const take = [self, common, names](const Effects2d::Objects& made, const Effects2d::Names& files) {
             if (!self) return;
             self->effects_.Load(files);
             Ref<engine::GameObject>* const places[] = {&self->clearedEffect_, &self->newEffect_,  &self->openEffect_,
@@ -246,18 +278,34 @@ private:
                 if (made[i]) made[i]->SetParent(&self->gameObject(), false);  // it goes with the screen
                 *places[i] = made[i];
             }
+            for (auto i = common; i < made.size(); ++i) {
+                if (!made[i]) continue;
+                made[i]->SetParent(&self->_BG->gameObject(), false);
+                made[i]->SetLocalPosition({0, BG_POS_ZOOMIN_OFFSET_Y, 0});  // the middle of the screen
+                made[i]->SetLayer(self->gameObject().layer, true);
+                self->chapterEffects_[names[i]] = made[i];
+            }
+            self->ShowChapterEffect();
         };
         co_await Effects2d::LoadAndInstantiate2dEffectsCoroutine(std::move(names), take);
     }
 
     // ---- what moves when it opens: from the whole map down to the chapter
+    static float OverviewScale() {  // it covers wide screens and tall ones, too
+        auto const screen = engine::ScreenSize();
+        float const isBelow = std::abs(BG_POS_ZOOMOUT.y - BG_POS_ZOOMIN_OFFSET_Y),
+                    tall = (Ui().UIManagerRoot->Size().y / 2 + isBelow) / AreaSelectBG::HALF_HEIGHT;
+        bool const isWide = AspectCamera::SafeAreaRate < 1;
+        float const wide = isWide ? screen.x / screen.y / AspectCamera::LOWER_LIMIT_ASPECT_RATIO_RECIPROCAL : 1;
+        return std::max(BG_SCALE_ZOOMOUT * wide, tall);
+    }
     static engine::Routine ShowEntrance(Ref<AreaSelectUI> self) {
         int const last = self->Last(), replayed = self->played_.ReplayChapterIndex.value_or(last);
         self->SelectChapter(replayed < last ? replayed + 1 : last, false, true);
         self->MoveParts(false, true);
         auto& map = self->_BG->Root();
-        map.SetLocalScale(Vec3(BG_SCALE_ZOOMOUT));
-        map.SetLocalPosition({-70, -430, 0});
+        map.SetLocalScale(Vec3(OverviewScale()));
+        map.SetLocalPosition(BG_POS_ZOOMOUT);
         co_await LoadEffects(self);
         co_await Seconds(1);
         engine::tween::ScaleTo(map, {.vector = Vec3(BG_SCALE_ZOOMIN), .time = 1, .ease = engine::Ease::InOutCubic});
@@ -351,7 +399,7 @@ private:
         SlideTo(*ChapterListRoot, isIn ? CHAPTERLIST_X_IN : CHAPTERLIST_X_OUT, isImmediate, [self = Ref(this), isIn] {
             if (self && isIn) self->buttons_[std::size_t(self->index_)]->SetMarqueeEnable(true);
         });
-        SlideTo(*_titlePanel, isIn ? 0 : TITLEPANEL_X_OUT, isImmediate);
+        SlideTo(_titlePanel->gameObject(), isIn ? 0 : TITLEPANEL_X_OUT, isImmediate);
         _chapterRewardPanel->MoveToScreen(isIn, isImmediate);
     }
     void SetBackButton(bool isOn) {
@@ -359,14 +407,16 @@ private:
     }
 
     Ref<AreaSelectBG> _BG;
-    Ref<engine::GameObject> mapIconRoot_, PlayerIcon, _titlePanel, ChapterListRoot, _chapterListScrollCollision,
+    Ref<SectionInfoPanel> _titlePanel;
+    Ref<engine::GameObject> mapIconRoot_, PlayerIcon, ChapterListRoot, _chapterListScrollCollision,
         _chapterSelectButtonOriginal, MapIconOriginal;
-    Ref<engine::Label> sectionName_;
     Ref<engine::Sprite> playerClass_;
     Ref<engine::ScrollView> ChapterListScrollView;
     Ref<ChapterSelectSphere> _chapterSelectSphere;
     Ref<AreaSelInfo> _chapterRewardPanel;
     Ref<engine::GameObject> clearedEffect_, newEffect_, openEffect_, doneEffect_, readEffect_, tapEffect_;
+    std::map<std::string, Ref<engine::GameObject>, std::less<>> chapterEffects_;
+    std::string _playingEffect;
     AssetGroup effects_;
 
     std::shared_ptr<const ScenarioSummary> summary_;
@@ -383,10 +433,13 @@ private:
 ScreenRows StoryRows() {
     using engine::TypeOf;
     std::vector<engine::ComponentRow> parts{{"AreaSelInfo", &TypeOf<AreaSelInfo>()},
+                                            {"SectionInfoPanel", &TypeOf<SectionInfoPanel>()},
                                             {"AreaSelectBG", &TypeOf<AreaSelectBG>()},
                                             {"ChapterSelectButton", &TypeOf<ChapterSelectButton>()},
                                             {"ChapterSelectSphere", &TypeOf<ChapterSelectSphere>()}};
     for (auto const& row : StorySummaryComponents()) parts.push_back(row);
-    return {.components = std::move(parts), .templates = {{"UI/AreaSelect", &TypeOf<AreaSelectUI>()}}};
+    return {.components = std::move(parts),
+            .templates = {{"UI/AreaSelect", &TypeOf<AreaSelectUI>()},
+                          {"UI/layoutParts/SectionInfoPanel", &TypeOf<SectionInfoPanel>()}}};
 }
 }  // namespace quivel

@@ -57,6 +57,7 @@ void StoryChapterSelectionUtility::BeginLesson(int number) {
     });
 }
 void StoryChapterSelectionUtility::BeginLesson(const SelectedStoryInfo& story) {
+    Data::StoryInfo->IsPreBuildDeck = Data::StoryInfo->IsTrialDeck = false;  // it brings its deck
     auto const clan = story.SectionCharaData ? story.SectionClassId() : story.ChapterClassId();
     BeginLesson(battle::Lesson::REGULAR_TUTORIALS_COUNT + clan.value_or(1));
 }

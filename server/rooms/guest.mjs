@@ -1,0 +1,124 @@
+// Somebody without a device who sits in rooms as others ask, so that one can try them alone. `POST admin/guest` says what he does:
+//   {"enter": "12345"} or {"own": {"battle_rule": 4}}   where he goes; the answer tells the room
+//   {"does": ["decks", "ban"]}     what he does by himself, one thing a second; at first all of STEPS
+//   {"say": "ChatStamp", "with": {"stamp": "2"}}   a message of his
+//   {"leave": true}, {"kick": true}, {"silent": true}   he goes, sends the other one away, or his line is gone
+// `name` or `viewer_id` choose him among the people.
+import { samplesOf } from '../api/decks.mjs';
+import { isDrafted, others, seriesOf, wins } from './room.mjs';
+
+const OPEN_ROOM = 6, ROTATION = 1, GIVES_UP = 10;  // seconds of the battle
+const RULES = { battle_type: OPEN_ROOM, deck_format: ROTATION, battle_rule: 1, two_pick_type: 0 };
+
+const oneOf = (list) => list[Math.floor(Math.random() * list.length)];
+const isDecided = ({ room, series }) => series && [room.owner, room.visitor].some((id) => wins(room, id) >= series.wins);
+
+/** In a room: what he does next is the first one that he can do. */
+const STEPS = {
+  rematch: {
+    isDue: (at) => isDecided(at) && !at.order.hasAsked && (at.room.owner === at.id || at.hears('Rematch')),
+    do: ({ ask, line, order, room, id }) => {
+      order.hasAsked = true;
+      if (room.owner !== id) ask('open_room/initialize_room_battle_history', { is_deck_reset: 1 });
+      line.act('Rematch');
+    },
+  },
+  decks: {
+    isDue: (at) => at.series && !at.own.list && !isDecided(at),
+    do: ({ ask, line, order, series }) => {
+      order.hasAsked = false;
+      ask('deck/deck_entry', { deck_no_list: Array.from({ length: series.decks }, (_, i) => i + 1) });
+      line.act('DeckEntry');
+    },
+  },
+  ban: {
+    isDue: ({ own, other, series }) => series?.hasBans && own.list && other.list && !own.ban,
+    do: ({ ask, line, other }) => {
+      ask('open_room/ban_deck', { entry_num: 1 + Math.floor(Math.random() * other.list.decks.length) });
+      line.act('DeckBan');
+    },
+  },
+  deck: {
+    isDue: ({ own, other, series, room }) => !own.deck && !isDrafted(room) && (!series || (own.list && other.list && (!series.hasBans || (own.ban && other.ban)))),
+    do: ({ ask, line, own, other, player }) => {
+      const decks = own.list?.decks.filter((_, i) => i + 1 !== other.ban?.place) ?? player.decks[ROTATION];
+      ask('open_room_battle/set_deck', { deck_no: oneOf(decks).deck_no });
+      line.act('DeckEntry');  // where decks lie open
+    },
+  },
+  ready: {
+    isDue: (at) => at.own.deck && !at.own.isReady && !isDecided(at),
+    do: ({ line }) => line.act('SetupComplete'),
+  },
+  giveUp: { isDue: ({ battle }) => battle?.referee && battle.waited > GIVES_UP, do: ({ line }) => line.act('Retire') },
+};
+
+export const guests = ({ act, cards, clock, lines, players, store }, find) => {
+  const orders = new Map();  // viewer id: {does, isSilent, hasAsked, heard, battle, loaded}
+
+  const look = (id, order) => {
+    if (orders.get(id) !== order) return;
+    clock.after(1, () => look(id, order));
+    store.change(() => {
+      const player = players.get(id), room = find(player.rooms.id), own = room?.people[id];
+      if (!own) return void orders.delete(id);
+      const line = lines.seat(room.id, { viewerId: id }), { battle } = line, heard = line.sent.slice(order.heard);
+      if (order.isSilent) return;
+      line.stay();
+      order.heard = line.sent.length;
+      const at = {
+        player, room, id, own, line, order, series: seriesOf(room), other: room.people[others(room, id)], hears: (uri) => heard.some(([told]) => told.uri === uri),
+        ask: (path, parameters) => act(player, path, parameters),
+      };
+      if (battle && !battle.results) return void fight(at, battle);
+      if (own.waiting) return void line.act('Reenter');
+      if (!at.other) return;
+      const step = Object.entries(STEPS).find(([name, { isDue }]) => name !== 'giveUp' && order.does.includes(name) && isDue(at));
+      step?.[1].do(at);
+    });
+  };
+  /** He keeps his cards, and then waits or gives up. */
+  const fight = (at, battle) => {
+    const { line, order } = at;
+    if (order.battle !== battle) {
+      Object.assign(order, { battle, hasSwapped: false });
+      line.act('InitRoomBattle');
+      line.act('Loaded');
+    } else if (battle.hasBegun && !order.hasSwapped) {
+      order.hasSwapped = true;
+      line.act('Swap', { idxList: [] });
+    } else if (order.does.includes('giveUp') && STEPS.giveUp.isDue({ battle })) {
+      STEPS.giveUp.do(at);
+    }
+  };
+
+  const findPerson = ({ name, viewer_id: id }) => {
+    const people = players.people(), found = people.find((one) => (id ? one.viewer_id === id : !name || one.account.name === name));
+    if (!found) throw Object.assign(new Error('nobody is called so'), { status: 400 });
+    return found;
+  };
+  const need = ({ code, data }) => {
+    if (code !== 1 || data.result_reason) throw Object.assign(new Error(`refused: ${code} ${JSON.stringify(data)}`), { status: 400 });
+    return data;
+  };
+  return ({ enter, own, does, say, with: said, leave, kick, silent, ...who }) => {
+    const player = findPerson(who), id = player.viewer_id;
+    const line = () => lines.seat(String(player.rooms.id), { viewerId: id });
+    if (enter || own) {
+      player.decks[ROTATION] = samplesOf(cards());
+      if (enter) need(act(player, 'open_room/enter_room', { room_id: enter }));
+      else need(act(player, 'open_room/create_room', { ...RULES, ...own }));
+      line().act(enter ? 'RoomEntry' : 'RoomCreate');
+      const order = { does: does ?? Object.keys(STEPS), heard: 0 };
+      orders.set(id, order);
+      clock.after(1, () => look(id, order));
+    }
+    const order = orders.get(id);
+    if (order && does) order.does = does;
+    if (order && silent !== undefined) order.isSilent = silent;
+    if (say) line().act(say, said);
+    if (kick) need(act(player, 'open_room/kick_room'));
+    if (leave) act(player, 'open_room/leave_room');
+    return { viewer_id: id, name: player.account.name, room: player.rooms.id };
+  };
+};

@@ -1,0 +1,99 @@
+// What people in a room tell each other over their lines, and what the server makes of it.
+import { isOpen, others, wins } from './room.mjs';
+
+const SUCCESS = 1, READY = 201, NOT_READY = 200;
+/** Passed on with nothing but these members. isEchoed: the sender hears his own, too. */
+const RELAYED = {
+  DeckSelect: {}, DeckConfirm: {}, RoomNotify: { members: ['notify'] },
+  BeginCreateDeck: { isEchoed: true }, SelectClass: { isEchoed: true }, SelectCardSet: { isEchoed: true, members: ['deckNumber', 'isFinish'] },
+};
+
+export function roomMessages({ find, profile, seat, start, tell }) {
+  /** work(room, his id, his seat, what he says). Whoever isn't in the room is not heard. */
+  const inRoom = (work) => (sender, said) => {
+    const room = find(sender.battleId);
+    if (room?.people[sender.viewerId]) work(room, sender.viewerId, sender, said);
+  };
+  const relay = ([uri, { members = [], isEchoed }]) => [uri, inRoom((room, id, _, said) => {
+    const told = { uri, ...Object.fromEntries(members.filter((key) => said[key] !== undefined).map((key) => [key, said[key]])) };
+    if (isEchoed) tell(room, id, { ...told, isSelf: 1 });
+    tell(room, others(room, id), told);
+  })];
+  const standing = (room) => ({ turnSelect: room.turn, ownerWin: wins(room, room.owner), guestWin: wins(room, room.visitor) });
+  /** He is here: from now on he hears of the room, first of what he has missed. */
+  const arrive = (room, id, ...first) => {
+    const own = seat(room, id), otherId = others(room, id), { waiting = [] } = room.people[id];
+    own.isInRoom = true;
+    own.opponent = otherId ? seat(room, otherId) : undefined;
+    if (own.opponent) own.opponent.opponent = own;
+    delete room.people[id].waiting;
+    for (const message of [...first, ...waiting]) own.send(message);
+  };
+  const setReady = (room, id, isReady) => {
+    const uri = isReady ? 'SetupComplete' : 'SetupCancel';
+    room.people[id].isReady = isReady;
+    tell(room, id, { uri, isSelf: 1 });
+    tell(room, others(room, id), { uri });
+  };
+  /** Lists and bans reach the other one when both are there. */
+  const exchange = (room, part, message) => {
+    const people = Object.entries(room.people);
+    if (people.length < 2 || people.some(([, person]) => !person[part])) return;
+    for (const [id, { [part]: own }] of people) {
+      if (!own.isTold) tell(room, others(room, Number(id)), message(own));
+      own.isTold = true;
+    }
+  };
+  const record = (room) => ({ class_id: classId, leader_skin_id: skin, sleeve_id: sleeveId, sub_class_id: subclassId, cards: cardIdList }) => ({
+    classId, charaId: skin || classId, sleeveId, ...(subclassId && { subclassId }), ...(isOpen(room) && { cardIdList }),
+  });
+
+  return {
+    ...Object.fromEntries(Object.entries(RELAYED).map(relay)),
+    /** A line begins, and with it the device's numbers; after each battle, too. */
+    InitNetwork: (sender) => {
+      if (find(sender.battleId)?.people[sender.viewerId]) sender.begin();
+      sender.say({ uri: 'InitNetwork', resultCode: SUCCESS });
+    },
+    RoomCreate: inRoom((room, id) => arrive(room, id, { uri: 'RoomCreate', resultCode: SUCCESS })),
+    RoomEntry: inRoom((room, id, { player }, { isFriend, isGuildMember, isGuildJoined }) => {
+      arrive(room, id, { uri: 'RoomEntry', resultCode: SUCCESS, ...standing(room) });
+      tell(room, others(room, id), {
+        uri: 'RoomEntry', ...profile(player), isFriend: Number(isFriend === 1), isGuildMember: isGuildMember === true, isGuildJoined: isGuildJoined === true,
+        battleNum: room.battles, ...standing(room),
+      });
+    }),
+    Reenter: inRoom((room, id, _, { isRecovery }) => {
+      const userState = Object.fromEntries(Object.entries(room.people).map(([one, { isReady }]) => [one, isReady ? READY : NOT_READY]));
+      arrive(room, id, { ...(isRecovery ? { uri: 'RecoveryRoom', userState } : { uri: 'TurnSelect' }), ...standing(room) });
+    }),
+    SetupComplete: inRoom((room, id) => {
+      setReady(room, id, true);
+      const people = Object.entries(room.people);
+      if (people.length < 2 || people.some(([, person]) => !person.isReady)) return;
+      const without = people.filter(([, { deck }]) => !deck);
+      for (const [one] of without) setReady(room, Number(one), false);  // he has to choose first
+      if (!without.length) start(room);
+    }),
+    SetupCancel: inRoom((room, id) => { if (!room.people[id].waiting) setReady(room, id, false); }),  // too late: the battle begins
+    TurnSelect: inRoom((room, _, __, { turnSelect }) => {
+      if (![1, 2, 3].includes(turnSelect)) return;
+      room.turn = turnSelect;
+      for (const id of Object.keys(room.people)) tell(room, Number(id), { uri: 'TurnSelect', turnSelect });
+    }),
+    DeckEntry: inRoom((room) => exchange(room, 'list', ({ decks }) => ({ uri: 'DeckEntry', deckList: decks.map(record(room)) }))),
+    DeckBan: inRoom((room) => exchange(room, 'ban', ({ place }) => ({ uri: 'DeckBan', banDeckIdxList: [place] }))),
+    Rematch: inRoom((room, id) => tell(room, others(room, id), { uri: 'Rematch' })),
+    // The requests that follow do it.
+    Kick: inRoom((room, id, _, { isForce }) => {
+      if (room.owner !== id) return;
+      tell(room, id, { uri: 'Kick', resultCode: SUCCESS, ...(isForce === true && { isForce }) });
+      tell(room, room.visitor, { uri: 'Kick' });
+    }),
+    Leave: inRoom((room, id) => tell(room, id, { uri: 'Leave', resultCode: SUCCESS, isSelf: 1 })),
+    Release: inRoom((room, id) => { if (room.owner === id) tell(room, id, { uri: 'Release', resultCode: SUCCESS }); }),
+    ForceRelease: inRoom((room, id) => tell(room, id, { uri: 'ForceRelease', resultCode: SUCCESS })),
+    CheckGatheringRoom: () => {},
+    DeckNotify: () => {},
+  };
+}

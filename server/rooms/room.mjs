@@ -1,0 +1,39 @@
+// A private room: who sits in it, by which rules they play, and how their games stand. Requests and messages change the same record.
+
+const DRAFTS = 13;  // the type of battles with drafted decks
+/** By its number: how many decks each player enters, and how many wins decide a series. The others are single games. */
+const SERIES = { 2: { decks: 2, wins: 2 }, 3: { decks: 3, wins: 3 }, 4: { decks: 3, wins: 2, hasBans: true }, 5: { decks: 4, wins: 3, hasBans: true } };
+
+/** In people: deck: the one that plays next. list: {decks, isTold}, those that the other one is shown. ban: {place, isTold}, in the
+ * other one's list. results: of his games against the present opponent. waiting: what he hears when he comes back. */
+const newPerson = () => ({ isReady: false, results: [], waiting: [] });
+export const newRoom = (owner, rules) => ({ owner, visitor: 0, ...rules, turn: 1, battles: 0, people: { [owner]: newPerson() } });
+
+export const others = (room, id) => (room.owner === id ? room.visitor : room.owner);
+export const isDrafted = (room) => room.battle_type === DRAFTS;
+/** None for a single game, or if the decks are drafted. */
+export const seriesOf = (room) => (isDrafted(room) ? undefined : SERIES[room.battle_rule]);
+/** Does he see the cards of the other one's list? */
+export const isOpen = (room) => Boolean(room.is_deck_confirmable || seriesOf(room)?.hasBans);
+export const wins = (room, id) => (room.people[id]?.results ?? []).filter(({ battle_result: result }) => result === 1).length;
+
+/** Somebody comes or goes: nobody is ready any more, and no lists, bans and results hold. */
+function forget(room) {
+  for (const person of Object.values(room.people)) {
+    Object.assign(person, { isReady: false, results: [], list: undefined, ban: undefined, ...(seriesOf(room) && { deck: undefined }) });
+  }
+}
+export function takeIn(room, id) {
+  Object.assign(room, { visitor: id, battles: 0 });
+  room.people[id] = newPerson();
+  forget(room);
+}
+export function letGo(room) {
+  delete room.people[room.visitor];
+  room.visitor = 0;
+  forget(room);
+}
+/** Both players ask for a new series. The second one must not undo what has been entered for it: it counts only after a game. */
+export function beginSeries(room) {
+  if (Object.values(room.people).some(({ results }) => results.length)) forget(room);
+}

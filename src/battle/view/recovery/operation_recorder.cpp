@@ -1,0 +1,120 @@
+#include "battle/view/recovery/operation_recorder.h"
+
+#include <ctime>
+
+#include "battle/rule_types.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/manager/single_battle_mgr.h"
+#include "battle/view/operate/operate_mgr.h"
+#include "battle/view/recorder/record_files.h"
+#include "battle/view/recovery/recovery_operation_info.h"
+#include "net/requests/story/selected_story.h"
+
+namespace battle {
+using engine::Json;
+
+// What the clock on the wall shows, as seconds since 1970.
+static std::int64_t LocalSeconds() {
+    std::time_t const now = std::time(nullptr);
+    std::tm shown{};
+    localtime_r(&now, &shown);
+    return timegm(&shown);
+}
+static std::int64_t Ticks(std::int64_t seconds) {  // of 100 ns, since the year 1
+    constexpr std::int64_t perSecond = 10'000'000, until1970 = 62'135'596'800;
+    return (seconds + until1970) * perSecond;
+}
+
+void SingleBattleOperationRecorder::SetupRecording(ShownBattle& battle) {
+    if (battle.SetUp().Kind == BattleType::Story && !quivel::Data::SelectedStoryInfo) return;  // nobody could go on
+    _battleMgr = &battle;
+    if (auto const& resumed = battle.Contents.Resumed) {
+        _setupJsonData = resumed->Document["setup"];
+        if (auto const* const operations = resumed->Document.Find("operations"))
+            _operationJsonDataList.assign(operations->Items().begin(), operations->Items().end());
+    } else {
+        _setupJsonData = RecoveryOperationInfo::WriteSetup(battle);
+    }
+    FollowOpening();
+    FollowOperations();
+}
+bool SingleBattleOperationRecorder::IsRecording() const {
+    return !_battleMgr->IsUnseen && !_battleMgr->GetBattle().IsPlayerRetire;
+}
+
+void SingleBattleOperationRecorder::FollowOpening() {
+    _battleMgr->OnStartOpening.Add([this](bool isFirst) {
+        if (_battleMgr->Contents.Resumed) return;
+        _setupJsonData.Set("player_start_turn", isFirst);
+        _setupJsonData.Set("opening_start_time", LocalSeconds());  // with the seed, it tells battles apart
+        WriteJsonData();
+    });
+    _battleMgr->events.player.OnMulliganEnd.On([this](auto& side, auto& abandoned, auto& complete) {
+        if (IsRecording()) RecordMulligan(side, abandoned, complete);
+    });
+}
+void SingleBattleOperationRecorder::RecordMulligan(const BattlePlayerBase& side, const CardList& abandoned,
+                                                   const std::vector<int>& complete) {
+    std::string const name = side.IsPlayer ? "player" : "enemy";
+    Json::Array given, hand;
+    for (auto& card : abandoned) given.push_back(NameOf(card).ToString());
+    for (int const index : complete) hand.push_back(NamedCard{side.IsPlayer, index}.ToString());
+    _setupJsonData.Set(name + "_mulligan_abandon", std::move(given));
+    _setupJsonData.Set(name + "_mulligan_complete", std::move(hand));
+    if (_setupJsonData.Has("player_mulligan_abandon") && _setupJsonData.Has("enemy_mulligan_abandon")) WriteJsonData();
+}
+
+void SingleBattleOperationRecorder::FollowOperations() {
+    _battleMgr->OperateMgr->OnOperate.Add([this](const Operation& operation) {
+        if (IsRecording()) Record(operation);
+    });
+    auto& actions = _battleMgr->events.action;
+    actions.OnBeforePlayCard.On([this](auto&...) { Accept(); });
+    actions.OnBeforeEvolution.On([this](auto&...) { Accept(); });
+    actions.OnBeforeFusion.On([this](auto&...) { Accept(); });
+    _battleMgr->OperateMgr->OnOperated.Add([this](bool) {
+        _begun = {};
+        if (IsRecording()) WriteJsonData();
+    });
+    auto* const single = dynamic_cast<SingleBattleMgr*>(_battleMgr);
+    if (single && single->SetUp().BossRush)
+        single->OnBattleRetire.Add([this] {
+            _operationJsonDataList.emplace_back().Set("ope", "retire");
+            WriteJsonData();
+        });
+}
+// The rules may still refuse it: then they never begin.
+void SingleBattleOperationRecorder::Record(const Operation& operation) {
+    _begun = operation.ToJson(_battleMgr->GetBattle());
+    if (operation.Type == OperationType::ATTACK || operation.Type == OperationType::TURNEND) Accept();
+}
+void SingleBattleOperationRecorder::Accept() {
+    if (!_begun.IsNull()) _operationJsonDataList.push_back(std::exchange(_begun, {}));
+}
+
+// ---- the document
+static Json NamesOf(const CardList& cards) {
+    Json::Array names;
+    for (auto& card : cards) names.push_back(NameOf(card).ToString());
+    return names;
+}
+void SingleBattleOperationRecorder::WriteJsonData() {
+    auto const& battle = _battleMgr->GetBattle();
+    auto check = Json::EmptyObject();
+    for (auto const* side : {battle.BattlePlayer.Get(), battle.BattleEnemy.Get()}) {
+        auto cards = Json::EmptyObject();
+        cards.Set("hand", NamesOf(side->HandCardList));
+        cards.Set("inplay", NamesOf(side->InPlayCards()));
+        check.Set(side->IsPlayer ? "player" : "enemy", std::move(cards));
+    }
+    auto document = Json::EmptyObject();
+    document.Set("version", 0);
+    document.Set("battle_type", int(_battleMgr->SetUp().Kind));
+    document.Set("record_time", Ticks(LocalSeconds()));
+    document.Set("setup", _setupJsonData);
+    document.Set("operations", _operationJsonDataList);
+    document.Set("check", std::move(check));
+    RecordFiles::Write(RecoveryFiles::Path(RecoveryFiles::Single), std::move(document));
+    _battleMgr->TraceState("recorded after " + std::to_string(_operationJsonDataList.size()) + " operations:");
+}
+}  // namespace battle

@@ -1,0 +1,28 @@
+// Writes a battle against the computer to its file while it is played, so that it can go on after the program was
+// ended. A battle that has gone on already goes on in the same file, which stands until the next operation is in it.
+// Bodies: operation_recorder.cpp.
+#pragma once
+#include "battle/view/manager/battle_contents.h"
+#include "engine/data/json.h"
+
+namespace battle {
+struct Operation;
+
+class SingleBattleOperationRecorder : public IRecordManager {
+public:
+    void SetupRecording(ShownBattle&) override;
+
+private:
+    void FollowOpening();
+    void FollowOperations();
+    void RecordMulligan(const BattlePlayerBase&, const CardList& abandoned, const std::vector<int>& complete);
+    void Record(const Operation&);
+    void Accept();
+    void WriteJsonData();
+    bool IsRecording() const;
+
+    ShownBattle* _battleMgr = nullptr;
+    engine::Json _setupJsonData, _begun;
+    engine::Json::Array _operationJsonDataList;
+};
+}  // namespace battle

@@ -1,0 +1,153 @@
+#include "battle/view/recovery/recovery_manager.h"
+
+#include "battle/flow/battle_flow.h"
+#include "battle/moves/drawing.h"
+#include "battle/rule_types.h"
+#include "battle/view/classinfo/class_infomation_ui.h"
+#include "battle/view/emotes/emotion.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/opening/opening_vfx.h"
+#include "battle/view/opening/turn_panel.h"
+#include "battle/view/operate/battle_ui_container.h"
+#include "battle/view/operate/recorded_operations.h"
+#include "battle/view/recovery/recovery_operation_info.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "battle/view/table/field.h"
+#include "engine/core/log.h"
+#include "framework/boot/software_reset.h"
+#include "framework/util/system_text.h"
+#include "game/ui/ui_host.h"
+#include "net/ask_server.h"
+#include "net/engine/network_host.h"
+#include "net/requests/replay/recovery_tasks.h"
+
+namespace battle {
+// ---- unseen
+void BeginUnseen(ShownBattle& battle) {
+    battle.IsUnseen = true;
+    if (auto* const effects = dynamic_cast<RecoveryVfxMgr*>(battle.VfxMgr.get())) effects->StartDataRecovery();
+    for (bool const isPlayer : {true, false}) battle.Emotion(isPlayer).Enable = false;
+}
+void EndUnseen(ShownBattle& battle) {
+    if (auto* const effects = dynamic_cast<RecoveryVfxMgr*>(battle.VfxMgr.get())) effects->EndDataRecovery();
+    battle.IsUnseen = false;
+    for (bool const isPlayer : {true, false}) battle.Emotion(isPlayer).Enable = true;
+}
+
+// ---- the battle
+SingleBattleRecoveryManager::SingleBattleRecoveryManager(ShownBattle& battle)
+    : _battleMgr(battle), _operationInfo(*battle.Contents.Resumed) {}
+
+// Dealt from the same seed, the first hands are the same.
+void SingleBattleRecoveryManager::RecoverMulligan() {
+    auto& battle = _battleMgr.GetBattle();
+    FirstHands hands;
+    PlayToEnd(DealFirstHands(battle, &hands));
+    for (bool const isPlayer : {true, false}) {
+        auto& side = battle.GetBattlePlayer(isPlayer);
+        CardList given;
+        for (int const index : _operationInfo.MulliganReplaceCards[isPlayer])
+            if (auto* const card = side.HandCardList.Find(index)) given.AddDistinct(*card);
+        CallRecordingMulliganStart(side, side.HandCardList);
+        ExchangeFirstHand(side, hands.Of(isPlayer), given);
+        std::vector<int> kept;
+        for (auto& card : side.HandCardList) kept.push_back(card.Index);
+        CallRecordingMulligan(side, given, kept);
+    }
+    PlayToEnd(battle::StartBattle(battle));
+    battle.IsRecovery = true;  // not before: the first turn would not begin
+}
+SingleBattleRecoveryManager::Progress SingleBattleRecoveryManager::UpdateRecovery() {
+    auto const& operations = _operationInfo.ActionCommands;
+    if (!std::exchange(isBegun_, true)) {
+        BeginUnseen(_battleMgr);
+        RecoverMulligan();
+    } else if (done_ < operations.size() && !AutoTestBattleMgr::Operate(_battleMgr.GetBattle(), operations[done_++])) {
+        return Progress::Failed;
+    }
+    if (done_ < operations.size()) return Progress::Goes;
+    EndDataRecovery();
+    return Progress::Done;
+}
+void SingleBattleRecoveryManager::EndDataRecovery() {
+    EndUnseen(_battleMgr);
+    _battleMgr.GetBattle().IsRecovery = false;
+    _battleMgr.TraceState("goes on after " + std::to_string(done_) + " operations:");
+}
+
+// ---- the screen
+static Vfx RestoreHud(ShownBattle& battle) {
+    return InstantVfx::Create([&battle] {
+        for (bool const isPlayer : {true, false}) {
+            auto& view = battle.SideView(isPlayer);
+            battle.VfxCreator(view.Side()).UpdateStatusPanel(view.Side());
+            view.StatusPanelControl().ShowStatus();
+            if (auto* const counters = view.ClassInformationUIController()) counters->UpdateInfomation();
+        }
+        auto const& rules = battle.GetBattle();
+        battle.TurnPanelControl->Initialize(rules.BattlePlayer->EvolveWaitTurnCount > 0,
+                                            rules.BattleEnemy->EvolveWaitTurnCount > 0);
+        auto const& own = *rules.BattlePlayer;
+        if (battle.BattleUIContainer) battle.BattleUIContainer->TurnEndBtn->gameObject().SetActive(own.Turn > 0);
+        battle.PlayerView().ShowTurnEndButton(own.IsSelfTurn);
+        if (own.IsSelfTurn && !rules.IsBattleEnd()) battle.LocalPlayer.PlayerActive();
+    });
+}
+// Both leaders may have fallen in the last operation, or one of them, or nobody while the battle is won all the same.
+static Vfx EndOfBattle(ShownBattle& battle, bool hasWon) {
+    Sequence all;
+    for (bool const isPlayer : {true, false}) {
+        auto& leader = battle.SideView(isPlayer).Side().Class();
+        if (leader.IsDead()) all.Add(battle.VfxCreator(leader).CreateDestroy(leader, leader.DeathTypeInfo));
+    }
+    all.Add(InstantVfx::Create([&battle, hasWon] { battle.InitiateGameEndSequence(battle.GetBattle(), hasWon); }));
+    return all;
+}
+Vfx RestoreUI(ShownBattle& battle) {
+    auto const& rules = battle.GetBattle();
+    Sequence all = InstantVfx::Create([&battle] {
+        if (battle._backGround) battle._backGround->PlayBgm();
+    });
+    all.Add(PuzzleOpeningVfx(battle));
+    Parallel sides;
+    for (bool const isPlayer : {true, false}) {
+        auto& view = battle.SideView(isPlayer);
+        view.PlayQueueView().ForceClearPlayQueue();
+        sides.Add(view.Recovery(false));
+        sides.Add(battle.VfxCreator(view.Side()).CreateDeckChange(view.Side()));
+        sides.Add(AllSkillEffectRestart(view.Side().Class()));
+    }
+    all.Add(std::move(sides));
+    all.Add(RestoreHud(battle));
+    all.Add(BattleLoadingEndVfx(battle));
+    if (!rules.BattlePlayer->HandCardList.Empty()) all.Add(battle.PlayerView().HandView().HandFocus());
+    if (auto const ended = std::exchange(battle.EndedUnseen, {})) {
+        all.Add(EndOfBattle(battle, *ended));
+        return all;
+    }
+    auto& onTurn = battle.SideView(rules.BattlePlayer->IsSelfTurn);
+    if (!rules.BattlePlayer->IsSelfTurn) all.Add(onTurn.CreateThinkingVfx());
+    all.Add(onTurn.RecoveryTurnStart());
+    return all;
+}
+
+// ---- it can't come back
+void OpenRecoveryFailedDialog() {
+    quivel::INetworkHost::Current().DeleteRecoveryFile();
+    auto const tell = [] {
+        auto const text = [](std::string_view id) { return std::string(quivel::SystemText::Current().Get(id)); };
+        auto const leave = [] { quivel::SoftwareReset::exec(); };
+        if (!quivel::UiHost::Get().OpenDialog({.size = quivel::DialogSize::M,
+                                               .title = text("ErrorHeader_20001"),
+                                               .text = text("Error_20001"),
+                                               .layout = quivel::DialogButtonLayout::BlueButton,
+                                               .button1 = text("Common_0131"),
+                                               .onClose = leave,
+                                               .panelDepth = 6000,
+                                               .isSystem = true,
+                                               .canCloseBeside = false}))
+            leave();
+    };
+    quivel::AskServer(quivel::AbortSoloPlayRecoveryTask(), tell, tell);
+}
+}  // namespace battle

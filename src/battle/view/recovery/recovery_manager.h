@@ -1,0 +1,32 @@
+// A battle against the computer that was broken off comes back: what its file tells is done again, unseen, one operation
+// a frame. Bodies: recovery_manager.cpp.
+#pragma once
+#include "battle/model/vfx.h"
+
+namespace battle {
+class ShownBattle;
+struct RecoveryOperationInfo;
+
+class SingleBattleRecoveryManager {
+public:
+    explicit SingleBattleRecoveryManager(ShownBattle&);
+    enum class Progress { Goes, Done, Failed };
+    Progress UpdateRecovery();  // once a frame
+
+private:
+    void RecoverMulligan();
+    void EndDataRecovery();
+    ShownBattle& _battleMgr;
+    const RecoveryOperationInfo& _operationInfo;
+    std::size_t done_ = 0;
+    bool isBegun_ = false;
+};
+
+// ---- what every battle needs that comes back in its midst
+void BeginUnseen(ShownBattle&);  // from now on nothing of it is shown
+void EndUnseen(ShownBattle&);
+Vfx RestoreUI(ShownBattle&);  // table, hands, panels and leaders as the rules have them; then it goes on
+
+// It can't come back. The server is told, the file goes, and the player gets to the title.
+void OpenRecoveryFailedDialog();
+}  // namespace battle

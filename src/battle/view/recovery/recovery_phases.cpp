@@ -1,0 +1,74 @@
+// The phases of a battle on this device that was broken off, in the places of loading and opening.
+#include "battle/view/recovery/recovery_phases.h"
+
+#include "battle/rule_types.h"
+#include "battle/view/manager/phases.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/opening/opening_vfx.h"
+#include "battle/view/recovery/recovery_manager.h"
+#include "battle/view/table/field.h"
+#include "engine/core/log.h"
+
+namespace battle {
+namespace {
+// The table stays covered until the battle is back.
+class RecoverySingleLoadingPhase final : public LoadingPhase {
+public:
+    using LoadingPhase::LoadingPhase;
+    std::string_view Name() const override { return "RecoverySingleLoadingPhase"; }
+    Vfx Teardown() override { return {}; }
+};
+
+// First cards were not exchanged yet: the same ones are offered again.
+class RecoveryBeforeMulliganPhase final : public OpeningPhase {
+public:
+    using OpeningPhase::OpeningPhase;
+    std::string_view Name() const override { return "RecoveryBeforeMulliganPhase"; }
+    Vfx Setup() override {
+        Sequence all = InstantVfx::Create([&battle = _battleMgr] { battle._backGround->PlayBgm(); });
+        all.Add(PuzzleOpeningVfx(_battleMgr));
+        all.Add(BattleLoadingEndVfx(_battleMgr));
+        return all;
+    }
+};
+
+class RecoveryAfterMulliganPhase final : public IPhase {
+public:
+    explicit RecoveryAfterMulliganPhase(ShownBattle& battle) : _battleMgr(battle), _recoveryManager(battle) {}
+    std::string_view Name() const override { return "RecoveryAfterMulliganPhase"; }
+    VfxWith<PhaseRef> Update(float) override {
+        using enum SingleBattleRecoveryManager::Progress;
+        if (hasFailed_ || !_battleMgr.VfxMgr->IsEnd()) return {};  // what begins with the battle itself
+        auto const progress = Recover();
+        if (progress == Done) return {RestoreUI(_battleMgr), std::make_shared<MainPhase>(_battleMgr)};
+        hasFailed_ = progress == Failed;
+        if (hasFailed_) OpenRecoveryFailedDialog();
+        return {};
+    }
+
+private:
+    SingleBattleRecoveryManager::Progress Recover() {
+        try {
+            return _recoveryManager.UpdateRecovery();
+        } catch (const std::exception& fault) {
+            engine::LogError(std::string("a recorded operation fails: ") + fault.what());
+            return SingleBattleRecoveryManager::Progress::Failed;
+        }
+    }
+    ShownBattle& _battleMgr;
+    SingleBattleRecoveryManager _recoveryManager;
+    bool hasFailed_ = false;
+};
+
+template <class Phase>
+PhaseRef Make(ShownBattle& battle) {
+    return std::make_shared<Phase>(battle);
+}
+}  // namespace
+const PhaseRow RecoverySingleBattleMulliganPhases{"RecoverySingleBattleMulligan",    Make<RecoverySingleLoadingPhase>,
+                                                  Make<RecoveryBeforeMulliganPhase>, SingleBattlePhases.Mulligan,
+                                                  SingleBattlePhases.Main,           SingleBattlePhases.Result};
+const PhaseRow RecoverySingleBattleMainPhases{"RecoverySingleBattleMain",       Make<RecoverySingleLoadingPhase>,
+                                              Make<RecoveryAfterMulliganPhase>, SingleBattlePhases.Mulligan,
+                                              SingleBattlePhases.Main,          SingleBattlePhases.Result};
+}  // namespace battle

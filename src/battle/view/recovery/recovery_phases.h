@@ -1,0 +1,7 @@
+// Through which phases a battle on this device goes that was broken off: while first cards were exchanged, or later.
+#pragma once
+#include "battle/view/manager/battle_contents.h"
+
+namespace battle {
+extern const PhaseRow RecoverySingleBattleMulliganPhases, RecoverySingleBattleMainPhases;
+}  // namespace battle

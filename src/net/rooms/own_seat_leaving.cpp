@@ -1,0 +1,119 @@
+// The own player ends it: he leaves, closes the room, or asks the other one to go. A message comes first; the server's
+// answer to it (opponent_seat.cpp) leads to the request. Who gets no answer is offered another try, or the title.
+#include "engine/device/device.h"
+#include "framework/boot/software_reset.h"
+#include "framework/util/system_text.h"
+#include "game/dialog/dialog_base.h"
+#include "game/ui/ui_host.h"
+#include "net/realtime/real_time_network_agent.h"
+#include "net/requests/rooms/room_tasks.h"
+#include "net/rooms/room_connect_controller.h"
+
+namespace quivel::RoomMatch {
+using engine::Json;
+
+void PlayerControllerForOwn::ExitRoom() {
+    IsEmitLeave = true;
+    EmitMsg(ROOM_URI::Leave);
+    WaitForEscape(&PlayerControllerForOwn::ExitRoom);
+}
+void PlayerControllerForOwn::KickRoom() {
+    auto& room = _roomConnectController;
+    if (!room.Screen || !room.Screen->IsExistOppo()) return;
+    if (room.NetworkAgent) room.NetworkAgent->SetEnableTimeOutCallBack(false);
+    EmitMsg(ROOM_URI::Kick);
+    WaitForEscape(&PlayerControllerForOwn::KickRoom);
+}
+void PlayerControllerForOwn::ForceKickRoom() {
+    if (!IsEmitRelease) EmitMsg(ROOM_URI::Kick, Json::EmptyObject().Set("isForce", true));
+}
+void PlayerControllerForOwn::CloseRoom() {
+    IsEmitRelease = true;
+    EmitMsg(ROOM_URI::Release);
+    WaitForEscape(&PlayerControllerForOwn::CloseRoom);
+}
+void PlayerControllerForOwn::ForceCloseRoom() { EmitMsg(ROOM_URI::ForceRelease); }
+
+// ---- no answer
+
+static bool IsReachable() { return engine::Device::Get().Network() != engine::NetworkKind::None; }
+
+struct EscapeWait {
+    static engine::Routine Run(std::weak_ptr<int> here, PlayerControllerForOwn* self,
+                               void (PlayerControllerForOwn::*again)()) {
+        constexpr float FAILURE_RETRY_INTERVAL = 5, step = 0.1f;
+        for (float waited = 0; waited < FAILURE_RETRY_INTERVAL && IsReachable(); waited += step)
+            co_await engine::Seconds(step);
+        if (here.expired() || !self->_roomConnectController.Screen) co_return;
+        auto const text = [](const char* key) { return std::string(SystemText::Current().Get(key)); };
+        DialogSpec spec{.size = DialogSize::M,
+                        .title = text("ErrorHeader_0012"),
+                        .text = text("Error_0012"),
+                        .layout = DialogButtonLayout::BlueBtn_GrayBtn,
+                        .button1 = text("System_0012"),
+                        .button2 = text("System_0006"),
+                        .canCloseBeside = false};
+        spec.onPushButton1 = [here, self, again] {
+            if (!here.expired()) (self->*again)();
+        };
+        spec.onPushButton2 = [] { SoftwareReset::exec(); };
+        self->_escapeRoomDialog = UiHost::Get().OpenDialog(spec);
+    }
+};
+void PlayerControllerForOwn::WaitForEscape(void (PlayerControllerForOwn::*again)()) {
+    StopEscapeRoomReceiveCorutineAndCloseDialog();
+    _receiveAliveForDisconnect = false;
+    _escapeRoomWaitCoroutine = UiHost::Get().Run(EscapeWait::Run(alive_, this, again));
+}
+void PlayerControllerForOwn::StopEscapeRoomReceiveCorutineAndCloseDialog() {
+    std::exchange(_escapeRoomWaitCoroutine, {}).Stop();
+    if (auto const dialog = std::exchange(_escapeRoomDialog, {})) dialog->Close();
+}
+void PlayerControllerForOwn::Release() {
+    StopEscapeRoomReceiveCorutineAndCloseDialog();
+    std::exchange(forceClose_, {}).Stop();
+}
+
+// ---- the server has agreed
+
+void PlayerControllerForOwn::PlayExitRoom() {
+    auto& room = _roomConnectController;
+    ConnectAPI(OpenRoomBattleLeaveRoomTask.At(PathOf(ApiType::OpenRoomBattleLeaveRoom, Kind()), room.RoomID),
+               [this] { Target->ExitRoom(); });
+}
+void PlayerControllerForOwn::PlayKick(bool isForced) {
+    auto const request = isForced ? ApiType::OpenRoomBattleForceKickRoom : ApiType::OpenRoomBattleKickRoom;
+    ConnectAPI(OpenRoomBattleKickRoomTask.At(PathOf(request, Kind())), [this] {
+        _roomConnectController.OppoCtrl->OnExitGuest();
+        Target->KickRoom();
+    });
+}
+void PlayerControllerForOwn::PlayClose() {
+    ConnectAPI(OpenRoomBattleCloseRoomTask.At(PathOf(ApiType::OpenRoomBattleCloseRoom, Kind())),
+               [this] { Target->CloseRoom(); });
+}
+
+// The owner has vanished. The server closes his room once it is sure of that; until then he may come back.
+struct ForceClose {
+    static engine::Routine Run(std::weak_ptr<int> here, PlayerControllerForOwn* self) {
+        constexpr int pause = 10;
+        for (;;) {
+            auto const task = OpenRoomBattleForceCloseRoomTask.At(PathOf(ApiType::OpenRoomForceClose, self->Kind()));
+            auto const isAnswered = std::make_shared<bool>(false);
+            std::function<void()> const ended = [isAnswered] { *isAnswered = true; };
+            self->ConnectAPI(task, {}, ended);
+            std::function<bool()> const done = [isAnswered, here] { return *isAnswered || here.expired(); };
+            co_await engine::Until(done);
+            if (here.expired() || self->_receiveAliveForDisconnect) co_return;
+            if (task->answer) break;
+            co_await engine::RealSeconds(pause);
+            if (here.expired() || self->_receiveAliveForDisconnect) co_return;
+        }
+        self->_roomConnectController.Opponent().ForceCloseRoom();
+    }
+};
+void PlayerControllerForOwn::StartForceCloseRoom() {
+    _receiveAliveForDisconnect = false;
+    forceClose_ = UiHost::Get().Run(ForceClose::Run(alive_, this));
+}
+}  // namespace quivel::RoomMatch

@@ -1,0 +1,105 @@
+// A private room on this device, from the wish to make, enter or watch one until it is left: what it is, by which rules
+// it is played, who sits in it, and its line to the battle server. It knows no screen, only IRoomScreen.
+//     auto const room = RoomConnectController::Begin({PositionMode::VISITOR, {}, "12345"});
+//     co_await room->StartConnect();
+//     if (room->IsIn()) … change to ViewScene::Room
+// Bodies: room_connect_controller.cpp; how it is connected, again or after a break: room_connection.cpp.
+#pragma once
+#include <memory>
+
+#include "engine/core/ref.h"
+#include "engine/core/routine.h"
+#include "net/rooms/i_room_screen.h"
+#include "net/rooms/player_controller.h"
+#include "net/rooms/room_rules.h"
+
+namespace quivel {
+struct ConventionInfo;
+struct RoomMade;  // net/requests/rooms/room_tasks.h
+}  // namespace quivel
+
+namespace quivel::RoomMatch {
+struct RoomRecoveryAnswer;  // net/requests/rooms/room_recovery.h
+enum class PositionMode { OWNER, VISITOR, WATCHER };
+
+class RoomConnectController : public std::enable_shared_from_this<RoomConnectController> {
+public:
+    // Above 0: why the server has refused the entry. REMOVED_MEANWHILE: the room ended as he came.
+    enum ConnectRoomResult {
+        IDLE = -1,
+        TIMEOUT = -2,
+        ERROR = -3,
+        CONNECT_ERROR = -4,
+        REMOVED_MEANWHILE = -5,
+        SUCCESS = 0
+    };
+    static constexpr int TIMEOUT_SEC = 10, ID_NUMBER_OF_DIGIT = 5;
+
+    struct InitializeParameter {
+        PositionMode PositionModeType = PositionMode::OWNER;
+        BattleParameter BattleParameterInstance{};                     // who enters learns the true ones
+        std::string RoomId;                                            // as it was typed
+        std::shared_ptr<const quivel::ConventionInfo> ConventionInfo;  // of an official event
+        bool IsPermitFriendWatch = false, IsPermitGuildWatch = false, IsEnableTurnSelect = true,
+             IsGuildChatPost = false, IsGathering = false;
+    };
+    static std::shared_ptr<RoomConnectController> Begin(InitializeParameter);  // in place of the present one
+    static const std::shared_ptr<RoomConnectController>& Current();            // none: in no room
+    static bool IsActive() { return Current() && Current()->IsConnect; }
+    static void End();  // of the present one, whatever it does: line, requests and waits end
+    ~RoomConnectController();
+
+    // ---- the ways in. Each ends: with success, or after its dialog has been opened
+    engine::Routine StartConnect();
+    engine::Routine ConnectRecoveryRoom();    // after the program was ended: Recovery tells what there was
+    engine::Routine ReSetConnectCoroutine();  // after a battle
+    int ConnectRoomResultType = IDLE;
+    bool IsIn() const { return IsConnect && ConnectRoomResultType >= SUCCESS; }
+    void DestroyRealTimeNetwork();
+    void ExitRoomTask();  // tells the game's server only
+
+    // ---- what it is
+    PositionMode PositionModeValue;
+    BattleParameter BattleParameterInstance;
+    std::string RoomID, DisplayRoomID;
+    std::shared_ptr<const quivel::ConventionInfo> ConventionInfo;
+    bool IsPermitFriendWatch = false, IsPermitGuildWatch = false, IsEnableTurnSelect = true, IsGuildChatPost = false,
+         IsGathering = false, IsConvention = false, IsConventionRematchEnable = false,
+         IsEnableGuildInviteButton = false,
+         CanUseNonPossessionCard = false;  // decks may hold cards that nobody of them has
+    FirstTurn FirstTurnType = FirstTurn::RANDOM;
+    int TotalBattleNum = 0;
+    bool IsBack = false;  // it was connected before
+    bool IsConnect = true, IsAlreadyStartBattle = false, IsTournamentSettled = false, IsEnterErrorDeckCount = false;
+    bool IsWatch() const { return PositionModeValue == PositionMode::WATCHER; }
+    bool IsOwner() const { return PositionModeValue == PositionMode::OWNER; }
+    bool IsTwoPick() const { return BattleParameterInstance.IsTwoPick(); }
+    bool IsChaosFormat() const { return IsTwoPick() && BattleParameterInstance.TwoPickFormat == TwoPickFormat::Chaos; }
+    bool IsTournament() const { return Screen && Screen->IsTournament(); }
+    const RuleRow& Rule() const { return RuleOf(BattleParameterInstance.Rule); }
+    std::shared_ptr<const RoomRecoveryAnswer> Recovery;  // until the screen has taken it over
+
+    // ---- who sits in it. For who watches, the own seat is the owner's.
+    std::unique_ptr<PlayerControllerForOwn> OwnCtrl;
+    std::unique_ptr<PlayerControllerForOpponent> OppoCtrl;
+    Player& Own() const { return *OwnCtrl->Target; }
+    Player& Opponent() const { return *OppoCtrl->Target; }
+    void Take(const RoomMade&);       // what the server calls it
+    void InitializeOpponentPlayer();  // somebody else, or nobody; the screen goes on listening
+
+    IRoomScreen* Screen = nullptr;  // the one that shows it; takes itself out
+    engine::Ref<RealTimeNetworkAgent> NetworkAgent;
+    engine::Event<void()> OnConnectDone;
+    engine::Event<void(int code)> BattleErrors;  // of the battle server, for the battle that begins
+
+private:
+    struct Line;
+    explicit RoomConnectController(InitializeParameter);
+    static engine::Routine ConnectRealTimeNetworkAgent(std::shared_ptr<RoomConnectController>);
+    static engine::Routine WaitForResult(std::shared_ptr<RoomConnectController>, int seconds);
+    enum class ErrorAction { Leave, GoHome, GoTitle };
+    bool ResultCheck(ErrorAction);
+    void ResultCodeError(int code);
+    std::unique_ptr<Line> line_;  // until the battle server has answered
+};
+}  // namespace quivel::RoomMatch

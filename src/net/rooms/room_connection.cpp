@@ -1,0 +1,220 @@
+// How a room is connected: the game's server first, then the line to the battle server, then the message that registers
+// the player there. Each step ends by ConnectRoomResultType; who sets it first decides.
+#include "framework/boot/software_reset.h"
+#include "framework/custom_preference.h"
+#include "framework/util/system_text.h"
+#include "game/dialog/dialog_actions.h"
+#include "game/dialog/error_dialog.h"
+#include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
+#include "game/ui/ui_host.h"
+#include "net/engine/network_manager.h"
+#include "net/matching/interval_actions.h"
+#include "net/realtime/links.h"
+#include "net/realtime/real_time_network_agent.h"
+#include "net/requests/rooms/room_recovery.h"
+#include "net/rooms/room_connect_controller.h"
+
+namespace quivel::RoomMatch {
+using engine::Routine;
+using Self = std::shared_ptr<RoomConnectController>;
+
+struct RoomConnectController::Line : MatchingLink {
+    MatchingNetworkConnectChecker checker;
+    void UpdateMatching() override { checker.Update(); }
+    void StopMatchingAction() override { checker.Stop(); }
+};
+RoomConnectController::RoomConnectController(InitializeParameter p)
+    : PositionModeValue(p.PositionModeType),
+      BattleParameterInstance(p.BattleParameterInstance),
+      RoomID(p.RoomId),
+      DisplayRoomID(p.RoomId),
+      ConventionInfo(std::move(p.ConventionInfo)),
+      IsPermitFriendWatch(p.IsPermitFriendWatch),
+      IsPermitGuildWatch(p.IsPermitGuildWatch),
+      IsEnableTurnSelect(p.IsEnableTurnSelect),
+      IsGuildChatPost(p.IsGuildChatPost),
+      IsGathering(p.IsGathering),
+      IsConvention(bool(ConventionInfo)) {
+    if (BattleParameterInstance.DeckFormat != Format::None) Data::SetCurrentFormat(BattleParameterInstance.DeckFormat);
+    bool const isVisitor = PositionModeValue == PositionMode::VISITOR;
+    OwnCtrl = std::make_unique<PlayerControllerForOwn>(std::make_shared<Player>(!isVisitor), *this);
+    OppoCtrl = std::make_unique<PlayerControllerForOpponent>(std::make_shared<Player>(isVisitor), *this);
+}
+RoomConnectController::~RoomConnectController() { DestroyRealTimeNetwork(); }
+void RoomConnectController::DestroyRealTimeNetwork() {
+    line_.reset();
+    auto const agent = std::exchange(NetworkAgent, {});
+    if (!agent) return;
+    IsConnect = false;
+    agent->matching = nullptr;
+    agent->OnAck.Clear();
+    agent->OnResultCodeError.Clear();
+    agent->DestroyObj(RealTimeNetworkAgent::DESTROY_OBJECT_LOG::Room);
+}
+
+// ---- steps
+
+// seconds: 0 for a request, which ends by itself.
+Routine RoomConnectController::WaitForResult(Self room, int seconds) {
+    double const begun = RealTimeHost::Current().Now();
+    std::function<bool()> const decided = [room, begun, seconds] {
+        if (room->ConnectRoomResultType != IDLE || Current() != room) return true;
+        return seconds && NetworkUtility::GetTimeSpanSecond(begun, RealTimeHost::Current().Now()) >= seconds;
+    };
+    co_await engine::Until(decided);
+    if (room->ConnectRoomResultType == IDLE) room->ConnectRoomResultType = TIMEOUT;
+}
+Routine RoomConnectController::ConnectRealTimeNetworkAgent(Self room) {
+    room->ConnectRoomResultType = IDLE;
+    ToolboxGame::DestroyNetworkAgent();
+    room->line_ = std::make_unique<Line>();
+    auto const decide = [weak = std::weak_ptr(room)](int result) {
+        return [weak, result] {
+            if (auto const room = weak.lock()) room->ConnectRoomResultType = result;
+        };
+    };
+    room->line_->checker.Start(*room->line_, {.battleId = room->RoomID,
+                                              .OnConnected = decide(SUCCESS),
+                                              .OnConnectError = decide(CONNECT_ERROR),
+                                              .OnTimeoutInitNetwork = decide(TIMEOUT),
+                                              .IsBeforeBattleStartRetry = room->TotalBattleNum == 0 && room->IsBack});
+    auto& agent = *ToolboxGame::RealTimeNetworkAgent;
+    room->NetworkAgent = &agent;
+    agent.IsRecovery = bool(room->Recovery);
+    agent.SetRoomWatchMode(room->IsWatch());
+    agent.OnResultCodeError.Set([weak = std::weak_ptr(room)](int code) {
+        if (auto const room = weak.lock()) room->ResultCodeError(code);
+    });
+    if (!room->IsWatch())
+        agent.OnAck.Set([weak = std::weak_ptr(room)](const engine::Json* sent) {
+            if (auto const room = weak.lock()) room->OwnCtrl->OnAck(sent);
+        });
+    co_await WaitForResult(room, 0);
+    if (room->ConnectRoomResultType != SUCCESS || !room->NetworkAgent) co_return;
+    room->NetworkAgent->SetCurrentMatchingStatus(RealTimeNetworkAgent::MatchingStatus::RoomReady);
+    room->NetworkAgent->StartRidizur();
+    room->OppoCtrl->OnConnectSuccess(*room->NetworkAgent);
+}
+// True: it goes on. Else the player has been told, and is led on.
+bool RoomConnectController::ResultCheck(ErrorAction action) {
+    if (Current().get() != this) return false;  // another room has taken its place
+    if (ConnectRoomResultType >= SUCCESS) return true;
+    int const result = ConnectRoomResultType;
+    DestroyRealTimeNetwork();
+    IsConnect = false;
+    if (result == ERROR) return false;  // whoever found it has told him
+    auto const isTimeOut = result == TIMEOUT;
+    auto* const dialog = ErrorDialog::Dialog::Create(ErrorDialog::Data::TIMEOUT_NORETRY);
+    if (!dialog) return false;
+    auto const text = [](std::string_view key) { return std::string(SystemText::Current().Get(key)); };
+    if (result == REMOVED_MEANWHILE) {
+        dialog->SetTitleLabel(text("Common_0021"));
+        dialog->SetText(text("RoomBattle_0026"));
+    } else {
+        dialog->SetTitleLabel(text(isTimeOut ? "ErrorHeader_0006" : "ErrorHeader_0012"));
+        dialog->SetText(text(isTimeOut ? "Error_0006" : "Error_0012"));
+    }
+    if (action == ErrorAction::GoTitle) dialog->SetButtonText(text("System_0006"));
+    dialog->onPushButton1.Set([action, weak = weak_from_this()] {
+        if (action == ErrorAction::GoTitle) return SoftwareReset::exec();
+        if (auto const room = weak.lock()) room->ExitRoomTask();
+        if (action == ErrorAction::GoHome) GoHome();
+    });
+    return false;
+}
+
+// ---- the ways in
+
+Routine RoomConnectController::StartConnect() {
+    auto const room = shared_from_this();
+    ConnectRoomResultType = IDLE;
+    if (IsOwner())
+        OwnCtrl->CreateRoomServer();
+    else
+        OwnCtrl->EnterRoomServer();
+    co_await WaitForResult(room, 0);
+    if (ConnectRoomResultType != SUCCESS || Current() != room) {
+        IsConnect = false;
+        co_return;
+    }
+    UiHost::Get().LoadingViews().CreateInSceneCenter({.force = true});
+    co_await ConnectRealTimeNetworkAgent(room);
+    if (ConnectRoomResultType == SUCCESS && !IsWatch() && Current() == room) {
+        ConnectRoomResultType = IDLE;
+        if (IsOwner())
+            OwnCtrl->CreateRoomBattleServer();
+        else
+            OwnCtrl->EnterRoomBattleServer();
+        co_await WaitForResult(room, TIMEOUT_SEC);
+    }
+    UiHost::Get().LoadingViews().CloseInSceneCenter(true, false);
+    if (!ResultCheck(ErrorAction::Leave)) co_return;
+    IsConnect = true;
+    OnConnectDone();
+}
+Routine RoomConnectController::ConnectRecoveryRoom() {
+    auto const room = shared_from_this();
+    IsBack = true;
+    co_await ConnectRealTimeNetworkAgent(room);
+    if (ConnectRoomResultType == SUCCESS) {
+        OppoCtrl->SetSkipSeqNumber(Recovery->SkipSeqNumber);
+        ConnectRoomResultType = IDLE;
+        OwnCtrl->Init(true);
+        co_await WaitForResult(room, TIMEOUT_SEC);
+    }
+    if (NetworkAgent) NetworkAgent->IsRecovery = false;
+    if (!ResultCheck(ErrorAction::GoTitle)) co_return;
+    OwnCtrl->RecoverRoomSuccess(*Recovery);
+    IsConnect = true;
+    OnConnectDone();
+}
+Routine RoomConnectController::ReSetConnectCoroutine() {
+    auto const room = shared_from_this();
+    IsBack = true;
+    Own().IsReady = Opponent().IsReady = false;
+    if (Screen) Screen->RefreshEnableFirstTurnChange();
+    co_await ConnectRealTimeNetworkAgent(room);
+    if (!ResultCheck(ErrorAction::GoTitle)) co_return;
+    ConnectRoomResultType = IDLE;
+    OwnCtrl->InitilizeRoomBattleServer();
+    co_await WaitForResult(room, 0);
+    if (!ResultCheck(ErrorAction::GoHome)) co_return;
+    ConnectRoomResultType = IDLE;
+    OwnCtrl->Init(false);
+    co_await WaitForResult(room, TIMEOUT_SEC);
+    if (!ResultCheck(ErrorAction::GoHome)) co_return;
+    IsConnect = true;
+    OnConnectDone();
+}
+
+// ---- the end, without its messages
+
+void RoomConnectController::ExitRoomTask() {
+    if (IsWatch()) return;
+    auto const kind = OwnCtrl->Kind();
+    TaskPtr task;
+    if (IsOwner() && !IsTournament())
+        task = OpenRoomBattleCloseRoomTask.At(PathOf(ApiType::OpenRoomBattleCloseRoom, kind));
+    else
+        task = OpenRoomBattleLeaveRoomTask.At(PathOf(ApiType::OpenRoomBattleLeaveRoom, kind), RoomID);
+    task->SkipAllNetworkChecks();
+    if (auto const engine = NetworkManager::Current()) engine->StartRoutine(NetworkManager::Connect(task));
+}
+
+// ---- what the battle server reports
+
+void RoomConnectController::ResultCodeError(int code) {
+    OwnCtrl->StopEscapeRoomReceiveCorutineAndCloseDialog();
+    if (code != RoomResultCode::RemovedUser) {
+        if (ConnectRoomResultType == IDLE) ConnectRoomResultType = ERROR;
+        if (BattleErrors) BattleErrors(code);
+        return;
+    }
+    if (IsOwner()) {
+        if (Screen) OwnCtrl->ForceKickRoom();
+    } else if (Screen) {
+        Screen->LeaveTo(ViewScene::MyPage, "Common_0021", "RoomBattle_0026");
+    }
+}
+}  // namespace quivel::RoomMatch

@@ -1,0 +1,21 @@
+// What people in a room tell each other over the battle server. On the line a message has its name, never its number.
+#pragma once
+#include <optional>
+#include <string_view>
+
+namespace quivel::RoomMatch {
+enum class ROOM_URI {
+#define MESSAGE(name) name,
+#include "net/rooms/room_messages.inc"
+#undef MESSAGE
+};
+std::string_view NameOf(ROOM_URI);
+std::optional<ROOM_URI> RoomUriOf(std::string_view name);  // none for an unknown one
+
+// Result codes of the battle server that concern rooms.
+struct RoomResultCode {
+    static constexpr int Success = 1, GatheringClosed = 32101, RemovedUser = 32102, WatcherNotJoined = 32103,
+                         GatheringOver = 32104, WatchedRoomGone = 32105, OverLimit = 32106, NotRoomMember = 32107,
+                         TournamentOver = 32108;
+};
+}  // namespace quivel::RoomMatch

@@ -1,0 +1,81 @@
+// How a room asks the game's server, and what comes of a refusal.
+#include "engine/core/log.h"
+#include "framework/util/system_text.h"
+#include "game/dialog/dialog_actions.h"
+#include "game/dialog/error_dialog.h"
+#include "game/ui/ui_host.h"
+#include "net/engine/network_manager.h"
+#include "net/rooms/room_connect_controller.h"
+
+namespace quivel::RoomMatch {
+void PlayerController::ConnectAPI(TaskPtr task, std::function<void()> done, std::function<void()> ended) {
+    auto const engine = NetworkManager::Current();
+    if (!engine) {
+        if (ended) ended();
+        return;
+    }
+    ++requests_;
+    std::erase_if(sent_, [](auto& old) { return old.expired(); });
+    sent_.push_back(task);
+    task->SkipAllOndriResultCodeCheckErrorPopup();
+    auto const end = [here = std::weak_ptr(alive_), this, ended = std::move(ended)] {
+        if (here.expired()) return;
+        --requests_;
+        if (ended) ended();
+    };
+    auto const succeeded = [here = std::weak_ptr(alive_), end, done = std::move(done)](auto) {
+        if (!here.expired() && done) done();
+        end();
+    };
+    auto const refused = [here = std::weak_ptr(alive_), this](int code) {
+        if (!here.expired()) ServerError(code);
+    };
+    task->OnGivenUp.Once([here = std::weak_ptr(alive_), this, end] {
+        if (!here.expired() && _roomConnectController.ConnectRoomResultType == RoomConnectController::IDLE)
+            _roomConnectController.ConnectRoomResultType = RoomConnectController::ERROR;
+        end();
+    });
+    engine->StartRoutine(NetworkManager::Connect(std::move(task), succeeded, {}, refused));
+}
+PlayerController::~PlayerController() {
+    for (auto& sent : sent_)
+        if (auto const task = sent.lock()) NetworkManager::StopConnectRoutine(task);
+}
+
+static bool IsWhereRoomsAreLeft() {
+    auto const scene = UiHost::Get().GetCurrentScene();
+    return scene == ViewScene::MyPage || scene == ViewScene::Guild || scene == ViewScene::Gathering;
+}
+void PlayerController::ServerError(int code) {
+    constexpr int deckReset = 1757, kickedMeanwhile = 1761, noSuchRoom = 1751, wrongDeckCount = 4002;
+    auto& room = _roomConnectController;
+    UiHost::Get().LoadingViews().CloseInSceneCenter(true, false);
+    UiHost::Get().LoadingViews().CloseInScene(true);
+    if (!Target->IsOwner && (code == deckReset || code == kickedMeanwhile)) return;
+    if (code == wrongDeckCount) room.IsEnterErrorDeckCount = true;
+    room.ConnectRoomResultType = RoomConnectController::ERROR;
+    auto* const dialog = ErrorDialog::Dialog::Create(code);
+    if (!dialog || code != noSuchRoom || IsWhereRoomsAreLeft()) return;
+    dialog->SetButtonText(std::string(SystemText::Current().Get("System_0010")));
+    dialog->onPushButton1.Set([] {
+        RoomConnectController::End();
+        GoHome();
+    });
+}
+
+// ---- what any message may tell
+
+void PlayerController::ParseWinCount(const engine::Json& received) {
+    auto& room = _roomConnectController;
+    if (!received.Has("ownerWin") || !room.OwnCtrl || !room.OppoCtrl) return;
+    int const owner = received["ownerWin"].ToInt(), guest = received.Get("guestWin", 0);
+    for (auto* player : {&room.Own(), &room.Opponent()}) player->WinCount = player->IsOwner ? owner : guest;
+}
+void PlayerController::ParseTurnSelect(const engine::Json& received) {
+    if (!received.Has("turnSelect")) return;
+    auto& room = _roomConnectController;
+    int const turn = received["turnSelect"].ToInt();
+    if (turn > int(FirstTurn::INVALID) && turn < int(FirstTurn::MAX)) room.FirstTurnType = FirstTurn(turn);
+    Target->FirstTurnSetting(room.FirstTurnType);
+}
+}  // namespace quivel::RoomMatch

@@ -1,0 +1,142 @@
+#include "screens/scenario/player/scene_figure.h"
+
+#include <cmath>
+
+#include "engine/assets/loader.h"
+#include "engine/core/log.h"
+#include "engine/core/templates.h"
+#include "engine/core/world.h"
+#include "engine/tween/tween.h"
+#include "game/scenario/scene_files.h"
+#include "game/ui/ui_manager.h"
+#include "screens/scenario/player/scene_layers.h"
+
+namespace quivel {
+using engine::Vec2, engine::Vec3;
+static constexpr float COME_TIME = 0.45f, STILL_WIDTH = 1170, STILL_HEIGHT = 720;
+static const std::string STILL_SCALE = "CHARA_STILL_SCALE";
+
+// ---- measures
+static engine::UiRoot& Screen() { return *UIBase::Ui().UIManagerRoot; }
+Vec2 SceneFigure::ScenarioToLocalPoint(const SceneRules& rules, Vec2 point) {
+    return rules.ScenarioToLocalPoint(point, Screen().Size());
+}
+Vec2 SceneFigure::WorldToLocal(Vec2 way) { return way / Screen().gameObject().LocalScale().x; }
+float SceneFigure::StillScale() {
+    auto const screen = Screen().Size();
+    return std::max(screen.x / STILL_WIDTH, screen.y / STILL_HEIGHT);
+}
+float SceneFigure::ScaleIn(const SceneCommand& command, float none) {
+    return command.Text(8) == STILL_SCALE ? StillScale() : std::clamp(command.Number(8, none), -20.f, 20.f);
+}
+
+// ---- making it
+void SceneFigure::Init(const SceneScript::Character& row, const SceneRules& rules) {
+    rules_ = &rules;
+    group_ = row.group;
+    _group = gameObject().NeedComponent<engine::DrawGroup>();
+    SetSortingLayer(SortingLayerName::CHARACTER_BETWEEN_LAYER);
+    isStill_ = row.file.starts_with("pf_st_") || row.file.starts_with("pf_ci_");
+    ApplyPlace(true);
+    gameObject().SetActive(false);
+    auto const path = SceneFiles::Character(row.file, true);
+    if (!engine::FindAsset<engine::LayoutAsset>(path)) return engine::LogWarning("there is no figure " + path);
+    auto& content = engine::MakeTemplate(path, &gameObject());
+    content.SetActive(true);
+    content.SetLayer(gameObject().layer, true);
+    constexpr float STILL_BELOW_MIDDLE = -80;
+    if (isStill_) content.SetLocalPosition({0, STILL_BELOW_MIDDLE, 0});
+    _skeleton = content.GetComponentInChildren<engine::Skeleton>(true);
+    _animator = content.GetComponentInChildren<engine::Animator>(true);
+    ApplyScale();
+}
+
+// ---- where and how large
+void SceneFigure::ApplyScale() {
+    if (isStill_) {
+        float const size = scale_ * (isFitted_ ? StillScale() : 1);
+        return gameObject().SetLocalScale({isMirrored_ ? -size : size, size, 1});
+    }
+    // Drawn to stand in a card's frame; a scene shows them this much larger, cut off by the lower edge of the screen.
+    constexpr float LARGE = 2.2f;
+    if (_skeleton) _skeleton->isMirrored = isMirrored_;
+    gameObject().SetLocalScale({scale_ * LARGE, scale_ * LARGE, 1});
+}
+void SceneFigure::SetScale(const SceneCommand& command) {
+    // By the older rules a still picture has to ask for it.
+    if (rules_->IsOlder) isFitted_ = isStill_ && command.Text(8) == STILL_SCALE;
+    scale_ = isFitted_ && rules_->IsOlder ? 1 : ScaleIn(command, scale_);
+    ApplyScale();
+}
+void SceneFigure::SetHorizontalDirection(bool isDefaultDir) {
+    isMirrored_ = !isDefaultDir;
+    ApplyScale();
+}
+void SceneFigure::FitToScreen() {
+    if (isStill_) ApplyScale();
+    ApplyPlace(true);
+}
+void SceneFigure::MoveTo(Vec3 place, bool isAtOnce) {
+    engine::tween::Stop(gameObject(), engine::TweenKind::Move);
+    if (isAtOnce) return gameObject().SetLocalPosition(place);
+    engine::tween::MoveTo(gameObject(), {.vector = place, .time = COME_TIME, .isLocal = true});
+}
+void SceneFigure::Place(const SceneCommand& command, bool isAtOnce) {
+    auto const before = std::pair(scenario_, offset_);
+    scenario_ = {command.Number(4, scenario_.x), command.Number(5, scenario_.y)};
+    if (rules_->IsOlder) offset_ = {command.Number(16, offset_.x), command.Number(17, offset_.y)};
+    if (before != std::pair(scenario_, offset_)) ApplyPlace(isAtOnce);
+}
+void SceneFigure::ApplyPlace(bool isAtOnce) {
+    bool const isMeasured = !isStill_ || rules_->IsOlder;
+    Vec2 const at = isMeasured ? ScenarioToLocalPoint(*rules_, scenario_) + WorldToLocal(offset_) : scenario_;
+    place_ = {at, 0};
+    if (isStill_)
+        gameObject().SetLocalPosition(place_);
+    else if (isShown_)
+        MoveTo(place_, isAtOnce);
+}
+void SceneFigure::SetActive(bool isShown, bool isAtOnce) {
+    if (std::exchange(isShown_, isShown) == isShown) return;
+    if (isStill_) return gameObject().SetActive(isShown);
+    constexpr float AWAY = 760;
+    Vec3 const away(place_.x + (place_.x < 0 ? -AWAY : AWAY), place_.y, 0);
+    if (isShown && !isAtOnce) MoveTo(away, true);
+    gameObject().SetActive(true);
+    MoveTo(isShown ? place_ : away, isAtOnce);
+}
+void SceneFigure::SetSortingLayer(std::string_view name) { _group->sortingLayerName = name; }
+
+// ---- how it looks
+void SceneFigure::SetSkin(const std::string& skinId) {
+    if (skinId.size() < 3) return;
+    face_ = skinId.substr(0, 3);
+    isTalker_ = skinId.find("_02") != std::string::npos;
+    if (_skeleton) _skeleton->SetSkin(face_);
+}
+void SceneFigure::SetMotion(const std::string& name, bool isAtOnce) {
+    if (!_animator || name.empty() || name == "NONE") return;
+    if (isAtOnce)
+        _animator->Play(engine::Animator::Idle);
+    else if (_animator->HasState(name))
+        _animator->SetTrigger(name);
+}
+void SceneFigure::SetMouth(bool isTalking) {
+    isTalking_ = isTalking;
+    if (!isTalking_ && _skeleton) _skeleton->SetSkin(face_);
+}
+void SceneFigure::FinishTalker() {
+    isTalker_ = false;
+    SetMouth(false);
+}
+void SceneFigure::Light(bool isSpeaking) {
+    float const light = isSpeaking ? 1 : 0.6f;
+    if (_skeleton) _skeleton->color = {light, light, std::min(1.f, light + 0.1f), 1};
+}
+void SceneFigure::Update() {
+    if (!isTalking_ || !_skeleton) return;
+    constexpr float OPEN_AND_SHUT = 0.22f;
+    mouth_ = std::fmod(mouth_ + engine::World::Get().clock().deltaTime, OPEN_AND_SHUT);
+    _skeleton->SetSkin(mouth_ < OPEN_AND_SHUT / 2 ? face_ + "_02" : face_);
+}
+}  // namespace quivel

@@ -1,0 +1,138 @@
+// Battles on this device that were broken off: the next start goes on where they stood.
+//     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='Recovery.*EverySeed*'      breaks off 50 battles
+#include <sstream>
+
+#include "battle/rule_types.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/recorder/record_files.h"
+#include "engine/core/random.h"
+#include "played_game.h"
+
+namespace quivel {
+namespace {
+using battle::ShownBattle, battle::RecordFiles;
+
+const fs::path& Device() {
+    static FullDevice const device;
+    static bool const isReady = Played(device.path).Play(FirstWayHome).empty();
+    EXPECT_TRUE(isReady);
+    return device.path;
+}
+struct Start : Played {
+    Start() : Played(Device()) {
+        engine::SetLogSink([this](engine::LogLevel level, std::string_view text) {
+            std::lock_guard const hold(lock);
+            all.emplace_back(text);
+            if (level != engine::LogLevel::Info) log.emplace_back(text);
+        });
+    }
+    std::string Last(std::string_view part) const {  // what follows it in the last line that has it
+        for (auto line = all.rbegin(); line != all.rend(); ++line)
+            if (auto const at = line->find(part); at != line->npos) return line->substr(at + part.size());
+        return "";
+    }
+    std::vector<std::string> all;
+};
+constexpr auto Home = "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n";
+constexpr auto GoOn = "wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button1\nwait Battle\n";
+std::string Recording() { return (Device() / "recovery/recovery_single.json").string(); }
+
+TEST(Recovery, EverySeedGoesOnWhereItStood) {
+    unsigned first = 1, count = 3;
+    if (auto* const wanted = std::getenv("QUIVEL_SEEDS")) std::istringstream(wanted) >> first >> count;
+    for (unsigned seed = first; seed < first + count; ++seed) {
+        SCOPED_TRACE("seed " + std::to_string(seed));
+        std::string before;
+        bool const isExchange = seed % 4 == 0;
+        {
+            Start game;
+            ASSERT_EQ(game.Play(Home), "");
+            engine::SeedRandom(seed);
+            auto const deck = "deck" + std::to_string(seed % 8), turn = std::to_string(1 + seed % 7);
+            ASSERT_EQ(game.Play(IntoBattle(deck, 1 + int(seed * 5 % 8)) + "see Confirm\n" +
+                                (isExchange ? "" : "battle " + std::to_string(seed) + " " + turn)),
+                      "");
+            if (seed % 4 == 2) {  // the opponent is at it
+                game.Play("tap TurnEndButtonButton");
+                game.Frames(int(seed * 97 % 600));
+            }
+            before = game.Last("recorded after ");
+        }
+        if (!RecordFiles::Exists(Recording())) continue;  // it was over, and the server knew
+        Start game;
+        ASSERT_EQ(game.Play(GoOn), "");
+        if (!isExchange) {
+            EXPECT_TRUE(game.Until([&] { return !game.Last("goes on after ").empty(); }, 20));
+            if (before[0] == '0') before = game.Last("goes on after ");  // the first turn has begun since
+            EXPECT_EQ(game.Last("goes on after "), before);
+        }
+        ASSERT_EQ(game.Play("battle " + std::to_string(seed) + "\nwait MyPage\npause 1"), "");
+        EXPECT_FALSE(RecordFiles::Exists(Recording()));
+    }
+}
+
+TEST(Recovery, ABattleThatWasOverEndsOnce) {
+    auto const practice = [](Start& game) { return game.OnServer()["classes"]["experience"].Dump(); };
+    std::string before;
+    {
+        Start game;
+        ASSERT_EQ(game.Play(Home), "");
+        before = practice(game);
+        ASSERT_EQ(game.Play(IntoBattle("deck1") + "battle 5 99"), "");  // the result hasn't been told yet
+    }
+    Start game;
+    ASSERT_EQ(game.Play(std::string(GoOn) + "battle 5 99\npause 3\ntap HomeBtn\nwait MyPage\npause 1"), "");
+    EXPECT_NE(practice(game), before);
+    EXPECT_FALSE(RecordFiles::Exists(Recording()));
+}
+
+TEST(Recovery, WhatIsDamagedOrForgedLeadsHome) {
+    auto const into = IntoBattle("deck1") + "see Confirm\nbattle 5 3";
+    {
+        Start game;
+        ASSERT_EQ(game.Play(Home + into), "");
+    }
+    auto const whole = *engine::ReadFile(Recording());
+    auto const recorded = *RecordFiles::Read(Recording());
+    auto const forge = [&](auto change) {
+        return [&, change] {
+            auto document = recorded;
+            change(document);
+            RecordFiles::Write(Recording(), std::move(document));
+            RecordFiles::Flush();
+        };
+    };
+    auto const write = [&](std::string text) {
+        return [text = std::move(text)] { std::ofstream(Recording()) << text; };
+    };
+    auto const operation = [](const char* text) { return engine::Json::Array{engine::Json::Parse(text)}; };
+    using Json = engine::Json;
+    struct {
+        const char* name;
+        std::function<void()> damage;
+    } const cases[] = {
+        {"empty", write("")},
+        {"cut", write(whole.substr(0, whole.size() / 2))},
+        {"no set-up", forge([](Json& it) { it.Remove("setup"); })},
+        {"a huge deck", forge([](Json& it) {
+             auto setup = it["setup"], side = setup["player"];
+             side.Set("deck", Json::Array(100000, side["deck"][0]));
+             setup.Set("player", side);
+             it.Set("setup", setup);
+         })},
+        {"a card that isn't there",
+         forge([&](Json& it) { it.Set("operations", operation(R"({"ope": "play", "index": "p2000000000"})")); })},
+        {"no card", forge([&](Json& it) { it.Set("operations", operation(R"({"ope": "attack", "index": 7})")); })},
+    };
+    for (auto const& c : cases) {
+        SCOPED_TRACE(c.name);
+        c.damage();
+        Start game;
+        EXPECT_EQ(game.Play(std::string(GoOn).substr(0, std::string(GoOn).find("wait Battle")) +
+                            "see could not be resumed\npause 0.5\ntap button1\npause 3\n" + Home),
+                  "");
+        EXPECT_FALSE(RecordFiles::Exists(Recording()));
+    }
+}
+}  // namespace
+}  // namespace quivel

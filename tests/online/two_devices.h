@@ -27,9 +27,11 @@ struct DirectAgent : quivel::RealTimeNetworkAgent {
 
 class OnlineDevice : public IOnlineTable {
 public:
-    OnlineDevice(const ICardSource& cards, const SampleDeck& mine, int theirClan, int seed, bool isFirst)
+    OnlineDevice(const ICardSource& cards, const SampleDeck& mine, int theirClan, int seed, bool isFirst,
+                 bool isWatching = false)
         : agent(engine::GameObject::Create("agent").AddComponent<DirectAgent>()), state(seed, cards, context) {
         auto& battle = *state;
+        battle.IsWatchBattle = isWatching;
         context.online = std::make_unique<OnlineBattle>(battle, agent, *this);
         LoadDecks(battle, {mine.Clan, mine.Cards}, {theirClan, std::vector<int>(mine.Cards.size(), DUMMY_CARD_ID)});
         SetupInitialGameState(battle, isFirst);
@@ -57,9 +59,12 @@ public:
             coming.pop_front();
             if (auto const* const turn = message.Find("turnState")) start_.SetTurnState(turn->ToInt());
             Online().Receive(*quivel::FindURI(message.Get("uri", "")), true, message);
-            if (auto const operation = Online().Next()) Do(*operation);
-            Online().Update();
+            DoNext();
         }
+    }
+    void Repeat(const engine::Json& message, bool isOwn) {  // of a device that this one looks on at
+        Online().Repeat(message, isOwn);
+        DoNext();
     }
     void Act(const Operation& operation) {
         if (operation.Type == OperationType::TURNEND)
@@ -75,6 +80,10 @@ public:
     std::string refused;
 
 private:
+    void DoNext() {
+        if (auto const operation = Online().Next()) Do(*operation);
+        Online().Update();
+    }
     void Do(const Operation& operation) {
         if (!IsLegal(*state, operation)) {
             refused = operation.ToString(&*state);
@@ -113,6 +122,15 @@ public:
         Settle();
     }
     OnlineDevice& Of(bool isOne) { return *devices_[!isOne]; }
+    struct Passed {
+        bool isOwn;
+        engine::Json message;
+    };
+    std::vector<Passed> passed[2];  // what the devices of two and one have said and heard
+    std::unique_ptr<OnlineDevice> MakeOnlooker(const ICardSource& cards, bool isOne) const {
+        return std::make_unique<OnlineDevice>(cards, Deck(isOne), Side(!isOne).Setup.Clan, start_.Seed,
+                                              isOne == start_.IsOneFirst, true);
+    }
 
     // Until nobody has anything to say; then all three should have come to the same.
     void Settle() {
@@ -203,10 +221,12 @@ private:
         engine::Json message;
         message.Set("uri", uri);
         fill(message);
+        passed[isOne].push_back({false, message});
         Of(isOne).coming.push_back(std::move(message));
     }
     void Relay(bool isOne, const engine::Json& message) {
         auto const uri = message.Get("uri", "");
+        passed[isOne].push_back({true, message});
         if (uri == "Echo" || uri == "Deal") return;
         if (uri == "Judge") return Tell(referee.IsOnesTurn(), "Judge", [](auto&) {});
         engine::Json tell = engine::Json::EmptyObject();

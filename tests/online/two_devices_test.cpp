@@ -5,6 +5,7 @@
 #include <cstdlib>
 #include <map>
 
+#include "battle/memory/state_hash.h"
 #include "battle/online/moves/lookup.h"
 
 namespace battle {
@@ -68,6 +69,41 @@ TEST(TwoDevices, AgreeWithTheReferee) {
         while (difference.empty() && table.Step()) difference = table.Difference();
         EXPECT_EQ(difference + table.fault, "") << "seed " << seed << ", " << table.last;
         EXPECT_EQ(book.wrong, "") << "seed " << seed << ", " << table.last;
+    }
+}
+
+// Whoever looks over a player's shoulder, from the start or later, has the same battle as that player's own device.
+TEST(TwoDevices, AreWatched) {
+    SampleCards const sample(SOURCE_DIR "/build/content");
+    auto decks = sample.Decks;
+    decks.insert(decks.end(), sample.MoreDecks.begin(), sample.MoreDecks.end());
+    auto const deckOf = [&](int number) { return decks[std::size_t(number) % decks.size()]; };
+    auto const* const asked = std::getenv("QUIVEL_TRIALS");
+    int const battles = asked ? std::atoi(asked) : 2 * int(decks.size());
+    for (int seed = 0; seed < battles; ++seed) {
+        OnlineTable table(sample.Cards, deckOf(seed), deckOf(seed / int(decks.size()) + seed), seed % 2, seed);
+        std::unique_ptr<OnlineDevice> onlookers[2];
+        std::size_t seen[2] = {};
+        std::string difference;
+        int steps = 0;
+        auto const look = [&] {
+            for (bool const isOne : {true, false}) {
+                auto& onlooker = onlookers[isOne];
+                if (!onlooker && !isOne && steps < 40) continue;  // he comes later
+                if (!onlooker) onlooker = table.MakeOnlooker(sample.Cards, isOne);
+                for (auto const& passed = table.passed[isOne]; seen[isOne] < passed.size(); ++seen[isOne])
+                    onlooker->Repeat(passed[seen[isOne]].message, passed[seen[isOne]].isOwn);
+                auto& watched = *table.Of(isOne).state;
+                watched.IsWatchBattle = true;  // as it is for the other
+                if (StateHash::Of(watched) != StateHash::Of(*onlooker->state))
+                    difference = std::string(isOne ? "one" : "two") + " is seen otherwise " + onlooker->refused;
+                watched.IsWatchBattle = false;
+                EXPECT_TRUE(onlooker->agent.Take().empty()) << "he says something";
+            }
+        };
+        for (look(); difference.empty() && table.Step(); ++steps) look();
+        look();
+        EXPECT_EQ(difference, "") << "seed " << seed << ", step " << steps << ", " << table.last;
     }
 }
 }  // namespace battle

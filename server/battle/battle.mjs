@@ -32,6 +32,7 @@ const isAlike = (one, other, isOtherSide) => [1, 2, 3, 4, 5, 6].every((key) => {
 export class Battle {
   results;            // of both, once it is over
   standing = [0, 0];  // as the referee sees it
+  history;            // what both devices have said and heard, see history.mjs
   turns = [];         // what the referee had at the end of each: {battleCode, draws}
   #order = Promise.resolve();
   #has = { InitBattle: new Set(), Loaded: new Set(), Swap: new Set() };
@@ -39,13 +40,17 @@ export class Battle {
   #asked = [];
 
   /** players: two of {viewerId, classId, cards, info}, as battles.mjs describes them; onEnd(results): who keeps them. */
-  constructor({ id, line = id, players, kind, format, fieldId, isOneFirst = randomInt(2) === 0, clock, lines, referees, onEnd }) {
-    Object.assign(this, { id, kind, format, fieldId, clock, referees, onEnd, seed: seed() });
+  constructor({ id, line = id, kind, format, players, fieldId, isOneFirst = randomInt(2) === 0, clock, lines, referees, onEnd }) {
+    Object.assign(this, { id, fieldId, clock, referees, onEnd, seed: seed() });
     this.first = this.next = isOneFirst ? 0 : 1;  // next: whose turn it is, or will be
     this.sides = players.map((player) => {
       const numbers = shuffled(player.cards.map((_, i) => i + 1));
       return { ...player, cards: shuffled(player.cards), hand: numbers.slice(0, HAND), stock: numbers.slice(HAND, 2 * HAND), seed: seed() };
     });
+    this.history = {
+      id, kind, format, fieldId, seed: this.seed, first: this.first, begun: clock.text(),
+      sides: this.sides.map(({ viewerId, classId, info, cards, seed: own }) => ({ viewerId, classId, info, cards, seed: own })), messages: [],
+    };
     this.seats = players.map(({ viewerId }) => lines.seat(line, { viewerId }));
     this.seats.forEach((seat, i) => Object.assign(seat, { battle: this, opponent: this.seats[1 - i], isInRoom: false }));
     this.#wait(COME);
@@ -55,6 +60,7 @@ export class Battle {
   /** A message of one of them. One after the other: the next may depend on what the referee says. */
   take(seat, uri, said) {
     const by = this.seats.indexOf(seat);
+    this.keep(by, { uri, ...said }, true);
     this.#order = this.#order.then(() => {
       if (!this.results || uri === 'JudgeResult') return this[uri](by, said);
       return uri === 'InitBattle' && seat.send({ uri, resultCode: CODE.timeOut });  // he comes too late
@@ -62,6 +68,14 @@ export class Battle {
       console.error(`${uri} in battle ${this.id} failed: ${error.stack}`);
       this.end(RESULT.noContest);
     });
+  }
+  /** at: whose device; isOwn: he has said it. */
+  keep(at, message, isOwn = false) {
+    if (!this.results) this.history.messages.push({ at, isOwn, time: Math.floor(this.clock.now() * 1000), message });
+  }
+  #send(to, message) {
+    this.keep(to, message);
+    this.seats[to].send(message);
   }
   #both(name, by) {
     this.#has[name].add(by);
@@ -102,16 +116,10 @@ export class Battle {
     if (!this.#both('Loaded', by)) return;
     this.#wait(EXCHANGE);
     const battleStartDate = Math.floor(this.clock.now() * 1000);
-    this.started = this.clock.text();
-    this.seats.forEach((seat, i) => seat.send({ uri: 'BattleStart', battleStartDate, ...this.#infos(i) }));
-  }
-  /** What it was, for whoever wants to see it again. */
-  told() {
-    const { kind, format, fieldId, seed: common, started, first } = this;
-    return { kind, format, fieldId, seed: common, started, first, sides: this.sides.map(({ viewerId, cards, info }) => ({ viewerId, cards, info })) };
+    this.seats.forEach((_, i) => this.#send(i, { uri: 'BattleStart', battleStartDate, ...this.#infos(i) }));
   }
   Deal(by) {
-    this.seats[by].send({ uri: 'Deal', self: places(this.sides[by].hand), oppo: places(this.sides[1 - by].hand) });
+    this.#send(by, { uri: 'Deal', self: places(this.sides[by].hand), oppo: places(this.sides[1 - by].hand) });
   }
   /** What goes back returns to the deck in the order in which it was dealt, on all devices. */
   Swap(by, { idxList = [] }) {
@@ -120,14 +128,14 @@ export class Battle {
     side.givenBack = side.hand.filter((number) => idxList.includes(number));
     side.taken = side.stock.slice(0, side.givenBack.length);
     side.second = side.hand.map((number) => (side.givenBack.includes(number) ? side.taken[side.givenBack.indexOf(number)] : number));
-    this.seats[by].send({ uri: 'Swap', self: places(side.second) });
+    this.#send(by, { uri: 'Swap', self: places(side.second) });
     if (!this.#both('Swap', by)) return;
     this.#wait(BEGIN, this.first);
     this.referee = this.referees.begin(this.id, {
       first: this.first, seed: this.seed,
       sides: this.sides.map(({ classId, cards, hand, givenBack, taken, seed: own }) => ({ class: classId, deck: cards, dealt: hand, givenBack, taken, seed: own })),
     });
-    this.seats.forEach((seat, i) => seat.send({
+    this.seats.forEach((_, i) => this.#send(i, {
       uri: 'Ready', idxChangeSeed: this.sides[i].seed, self: places(this.sides[i].second), oppo: places(this.sides[1 - i].second),
     }));
   }
@@ -143,7 +151,7 @@ export class Battle {
     this.standing = answer.results;
     this.next = answer.next;
     // 0 from the first turn on, for whoever is on turn: else his device would not end its turns.
-    this.seats[1 - by].send({ uri, ...(uri === 'TurnStart' && { turnState: 0 }), ...answer.tell, time: Math.floor(this.clock.now() * 1000) });
+    this.#send(1 - by, { uri, ...(uri === 'TurnStart' && { turnState: 0 }), ...answer.tell, time: Math.floor(this.clock.now() * 1000) });
     return answer;
   }
   async TurnStart(by, said) {
@@ -176,13 +184,20 @@ export class Battle {
     }
     if (this.standing[0]) return this.end(this.standing);
     this.#wait(BEGIN, this.next);
-    this.seats[this.next].send({ uri: 'Judge' });
+    this.#send(this.next, { uri: 'Judge' });
   }
   Echo() {}  // what the other device has made of it is nobody's business
+  /** His program had ended, and now it gets all that it has missed. */
+  RecoveryStart(by) {
+    this.#send(1 - by, { uri: 'RecoveryStart' });
+  }
+  RecoveryEnd(by) {
+    this.#send(1 - by, { uri: 'RecoveryEnd' });
+  }
 
   // ---- the end
   Retire(by) {
-    this.seats[1 - by].send({ uri: 'Retire', isWin: 1 });
+    this.#send(1 - by, { uri: 'Retire', isWin: 1 });
     this.#wins(1 - by, RESULT.retireWin);
   }
   /** He has begun another one. */
@@ -220,7 +235,9 @@ export class Battle {
   /** Once. results: of both, or what both get; endType: their data are the reason. */
   end(results, endType) {
     if (this.results) return;
-    this.results = [results].flat().length === 2 ? results : [results, results];
+    const both = [results].flat().length === 2 ? results : [results, results];
+    both.forEach((result, i) => this.keep(i, { uri: 'JudgeResult', result }));
+    this.results = both;
     this.onEnd(this.results);
     this.referee?.end();
     this.seats.forEach((seat, i) => {

@@ -4,6 +4,7 @@ import { randomInt, randomUUID } from 'node:crypto';
 import { deckOf } from '../api/decks.mjs';
 import { saltedMd5 } from '../base/cipher.mjs';
 import { Battle, RESULT } from './battle.mjs';
+import { seenBy, sidesOf } from './history.mjs';
 import { Referees } from './referees.mjs';
 
 const MATCHING = { illegal: 3001, waiting: 3003, found: 3004, foundAsOwner: 3007, computer: 3011 };
@@ -53,7 +54,7 @@ export class Battles {
     const id = String(store.add('battle', { players: players.map(({ viewerId }) => viewerId), day: clock.today() }));
     for (const { player, deck } of seats) Object.assign(player.battle, { id, kind, format, class_id: deck.class_id, answer: undefined });
     this.#live.set(id, new Battle({
-      id, line: line ?? id, players, kind, format, fieldId: this.#stage(hiddenStages), clock, lines, referees: this.referees, ...more,
+      id, line: line ?? id, kind, format, players, fieldId: this.#stage(hiddenStages), clock, lines, referees: this.referees, ...more,
       onEnd: (results) => {
         this.#ended(id, results);
         onResults(results.map(toldOf));
@@ -84,10 +85,9 @@ export class Battles {
   #ended(id, results) {
     const { clock, store } = this.server;
     store.change(() => {
-      const kept = store.get('battle', id);
+      const kept = store.get('battle', id), { history, hasBegun } = this.#live.get(id);
       if (kept) kept.results ??= results;
-      const live = this.#live.get(id);
-      if (live?.hasBegun) store.put('replay', id, { ...live.told(), results, outcomes: results.map(toldOf), day: clock.today() });
+      if (hasBegun) store.put('history', id, history);
     });
     clock.after(KEPT, () => {
       const live = this.#live.get(id);
@@ -181,6 +181,25 @@ export class Battles {
     return this.#finish(player, 0, false).battle_result;
   }
 
+  // ---- going on after the program was ended
+  /** Who comes back to a battle that still runs, or to one against the computer, which waits for him. */
+  isResumable(player) {
+    const { id, kind } = player.battle, live = this.#live.get(id);
+    return kind !== 'room' && this.isLeft(player) && (live ? !live.results : this.server.store.get('battle', id).results === undefined);
+  }
+  /** All that his device needs for it. None: it is over. */
+  recovery(player, client) {
+    if (!this.isResumable(player)) return undefined;
+    const { id, kind, format, start } = player.battle, live = this.#live.get(id), told = { node_server_url: client.host, turn_state: 0 };
+    if (!live) return { ...sidesOf({ id, kind, format, own: start.self_info, other: start.oppo_info }), ...told, turn_state: start.turnState, pubSeq1: 1, playSeq1: 0 };
+    const at = live.history.sides.findIndex(({ viewerId }) => viewerId === player.viewer_id), { received, sent } = live.seats[at];
+    return { ...seenBy(live.history, at), ...told, turn_state: Number(live.first !== at), pubSeq1: received, playSeq1: sent.length };
+  }
+  /** What both have said and heard in a battle that runs, or is over since yesterday at most: history.mjs reads it. */
+  history(id) {
+    return this.#live.get(String(id))?.history ?? this.server.store.get('history', id);
+  }
+
   // ---- messages
   messages() {
     const take = (uri) => [uri, (seat, said) => {
@@ -190,13 +209,16 @@ export class Battles {
     return {
       InitRoomBattle: take('InitBattle')[1],
       ...Object.fromEntries(['InitBattle', 'Loaded', 'Deal', 'Swap', 'TurnStart', 'PlayActions', 'TurnEndActions', 'TurnEnd', 'TurnEndFinal', 'Judge',
-        'JudgeResult', 'Retire', 'Echo'].map(take)),
+        'JudgeResult', 'Retire', 'Echo', 'RecoveryStart', 'RecoveryEnd'].map(take)),
       Connected: (seat) => {
         if (!seat.battle) this.#isOver(seat, 'Connected');
       },
       // What a leader says. Some devices send "-1" once they are back.
       ChatStamp: (seat, { stamp }) => {
-        if (/^-?\d{1,4}$/.test(stamp)) seat.opponent?.say({ uri: 'ChatStamp', chatStamp: { stamp: Number(stamp) } });
+        if (!/^-?\d{1,4}$/.test(stamp)) return;
+        const message = { uri: 'ChatStamp', chatStamp: { stamp: Number(stamp) } };
+        seat.opponent?.say(message);
+        seat.battle?.keep(seat.battle.seats.indexOf(seat.opponent), message);
       },
       hand: () => {},  // what a player points at is for those who watch, not for his opponent
     };

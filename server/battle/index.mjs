@@ -6,7 +6,10 @@ const OVER = 1;  // of a battle that was left, and `is_win` says how
 
 export default ({ battles, clock, store }) => ({
   home: (player) => ({ unfinished_battle_exists: battles.isLeft(player), battle_finish_wait_time: 0 }),
+  load: (player) => ({ battle_recovery_status: Number(battles.isResumable(player)) }),
   requests: {
+    'battle/get_recovery_params': (player, _, client) => battles.recovery(player, client) ?? {},
+    'battle/abort_recovery': (player) => { battles.finishLeft(player); },
     'mypage/finish_battle': (player) => {
       const result = battles.finishLeft(player);
       if (result === undefined) return { check_unfinished_battle: 0 };
@@ -16,7 +19,10 @@ export default ({ battles, clock, store }) => ({
   newcomer: () => ({ id: '', kind: '', class_id: 0 }),  // his last battle
   messages: battles.messages(),
   dayEnds: () => {
-    for (const [id, { day }] of store.list('battle')) if (day < clock.today() - 1) store.remove('battle', id);
+    for (const [id, { day }] of store.list('battle')) {
+      if (day >= clock.today() - 1) continue;
+      for (const kind of ['battle', 'history']) store.remove(kind, id);
+    }
   },
   admin: {
     'GET battles': () => battles.told(),

@@ -5,7 +5,6 @@
 #include <cstdlib>
 #include <map>
 
-#include "battle/memory/state_hash.h"
 #include "battle/online/moves/lookup.h"
 
 namespace battle {
@@ -72,38 +71,27 @@ TEST(TwoDevices, AgreeWithTheReferee) {
     }
 }
 
-// Whoever looks over a player's shoulder, from the start or later, has the same battle as that player's own device.
-TEST(TwoDevices, AreWatched) {
+// Programs end at any time, also before what their player did has been told: another one goes on alike.
+TEST(TwoDevices, GoOnAfterABreak) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     auto decks = sample.Decks;
     decks.insert(decks.end(), sample.MoreDecks.begin(), sample.MoreDecks.end());
-    auto const deckOf = [&](int number) { return decks[std::size_t(number) % decks.size()]; };
     auto const* const asked = std::getenv("QUIVEL_TRIALS");
-    int const battles = asked ? std::atoi(asked) : 2 * int(decks.size());
+    int const battles = asked ? std::atoi(asked) : int(decks.size());
     for (int seed = 0; seed < battles; ++seed) {
+        auto const deckOf = [&](int number) { return decks[std::size_t(number) % decks.size()]; };
         OnlineTable table(sample.Cards, deckOf(seed), deckOf(seed / int(decks.size()) + seed), seed % 2, seed);
-        std::unique_ptr<OnlineDevice> onlookers[2];
-        std::size_t seen[2] = {};
         std::string difference;
-        int steps = 0;
-        auto const look = [&] {
-            for (bool const isOne : {true, false}) {
-                auto& onlooker = onlookers[isOne];
-                if (!onlooker && !isOne && steps < 40) continue;  // he comes later
-                if (!onlooker) onlooker = table.MakeOnlooker(sample.Cards, isOne);
-                for (auto const& passed = table.passed[isOne]; seen[isOne] < passed.size(); ++seen[isOne])
-                    onlooker->Repeat(passed[seen[isOne]].message, passed[seen[isOne]].isOwn);
-                auto& watched = *table.Of(isOne).state;
-                watched.IsWatchBattle = true;  // as it is for the other
-                if (StateHash::Of(watched) != StateHash::Of(*onlooker->state))
-                    difference = std::string(isOne ? "one" : "two") + " is seen otherwise " + onlooker->refused;
-                watched.IsWatchBattle = false;
-                EXPECT_TRUE(onlooker->agent.Take().empty()) << "he says something";
-            }
-        };
-        for (look(); difference.empty() && table.Step(); ++steps) look();
-        look();
-        EXPECT_EQ(difference, "") << "seed " << seed << ", step " << steps << ", " << table.last;
+        for (int step = 0; difference.empty() && table.Step(step % 11 == 10); ++step) {
+            if (step % 7 == 3)
+                for (bool const isOne : {true, false}) {
+                    auto const before = StateHash::Of(*table.Of(isOne).state);
+                    table.Restart(isOne);
+                    EXPECT_EQ(StateHash::Of(*table.Of(isOne).state), before) << "seed " << seed << ", " << table.last;
+                }
+            difference = table.Difference();
+        }
+        EXPECT_EQ(difference + table.fault, "") << "seed " << seed << ", " << table.last;
     }
 }
 }  // namespace battle

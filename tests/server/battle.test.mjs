@@ -221,3 +221,25 @@ test('whose program has ended in a battle hears at home that he has lost it', as
   assert.equal((await finish(devices[1])).data.battle_result, 1);
   assert.equal((await devices[0].ask('mypage/index', { carrier: '' })).data.unfinished_battle_exists, false);
 });
+
+test('who comes back to a battle gets all that he has seen of it, and no more', async () => {
+  const { lines, devices } = await begin(), [away, other] = lines;
+  const status = async (device) => (await device.ask('load/index', { carrier: '' })).data.battle_recovery_status;
+  const told = ['TurnStart', 'TurnEndActions'].map((uri) => other.next(uri));
+  for (const uri of ['TurnStart', 'TurnEndActions']) away.send(uri);
+  await Promise.all(told);
+  away.close();
+  assert.equal(await status(devices[0]), 1);
+  const { data: params } = await devices[0].ask('battle/get_recovery_params'), { playlist } = params;
+  assert.equal(params.playSeq1, away.heard.length);
+  assert.equal(params.pubSeq1, 1 + playlist.filter(({ vid }) => vid === away.viewerId).length);
+  assert.deepEqual(params.deck1, away.heard[0].selfDeck);
+  assert.deepEqual(playlist.filter(({ vid }) => vid !== away.viewerId).map(({ uri }) => uri), away.heard.slice(1).map(({ uri }) => uri));
+  assert.deepEqual(playlist.slice(-2).map(({ uri }) => uri), ['TurnStart', 'TurnEndActions']);
+
+  const won = other.next('JudgeResult');
+  assert.equal((await devices[0].ask('battle/abort_recovery')).code, 1);
+  assert.equal((await won).result, 201);
+  assert.equal(await status(devices[0]), 0);
+  assert.deepEqual((await devices[0].ask('battle/get_recovery_params')).data, {});
+});

@@ -18,6 +18,7 @@
 #include "net/requests/account/user_tasks.h"
 #include "net/requests/data.h"
 #include "net/requests/decks/deck_tasks.h"
+#include "net/rooms/room_connect_controller.h"
 
 namespace quivel {
 namespace {
@@ -27,6 +28,7 @@ engine::Routine LogIn(std::function<void(bool)> answer) {
 }
 }  // namespace
 
+GameNetwork::~GameNetwork() { RoomMatch::RoomConnectController::End(); }
 void GameNetwork::Install(engine::World& world) {
     GameStart::Install(world);
     NetworkUI::Install();
@@ -44,6 +46,7 @@ void GameNetwork::Install(engine::World& world) {
     game.viewerId = [] { return std::int64_t(Certification::ViewerId()); };
     game.udid = [] { return Certification::Udid(); };
     game.login = LogIn;
+    SoftwareReset::On(ResetStep::RoomMatch, RoomMatch::RoomConnectController::End);
     SoftwareReset::On(ResetStep::DataStore, Data::Clear);
 }
 

@@ -6,6 +6,7 @@
 namespace quivel {
 class GameNetwork : public GameStart {
 public:
+    ~GameNetwork();
     // After Framework::Begin, before the first scene; it must live as long as the world. The settings that client and
     // servers share come with the package.
     void Install(engine::World&);

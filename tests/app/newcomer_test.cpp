@@ -52,4 +52,22 @@ TEST(Newcomer, GetsOnThoughEachRequestFailsOrIsRefusedOnce) {
         game.Admin("calm", "{}");
     }
 }
+
+// On his first visit to the story only its main tale is open, and from there he gets home, too.
+TEST(Newcomer, IsLedToTheMainTaleOnce) {
+    FullDevice const device;
+    WayHome game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    Prefs::SetValue(Prefs::FIRST_TIPS, "0");
+    Prefs::SetValue(Prefs::FIRST_TIPS_AFTER_ROTATION_USER_FLAG, 1);
+    ASSERT_EQ(
+        game.Play("tap footer1\nsee Every keeper\npause 1\ntap touchArea\npause 1\ntap story\nwait StorySelectPage\n"
+                  "pause 1\n"),
+        "");
+    auto const places = game.Touchable();
+    for (auto* const name : {"BackButton", "section20", "footer0"})
+        EXPECT_FALSE(std::ranges::count(places, name, &WayHome::Place::name)) << name;
+    EXPECT_TRUE(game.GoHome(120)) << game.Screen();
+    EXPECT_EQ(game.Play("pause 1\ntap footer1\npause 1\ntap practice\npause 1\n"), "");
+}
 }  // namespace quivel

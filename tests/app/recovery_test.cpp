@@ -133,6 +133,12 @@ TEST(Recovery, WhatIsDamagedOrForgedLeadsHome) {
                   "");
         EXPECT_FALSE(RecordFiles::Exists(Recording()));
     }
+    // A rush of bosses that was given up can't go on either.
+    forge([&](Json& it) { it.Set("operations", operation(R"({"ope": "retire"})")); })();
+    Start game;
+    EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee You gave up\npause 0.5\ntap button1\npause 3\n" +
+                        std::string(Home)),
+              "");
 }
 }  // namespace
 }  // namespace quivel

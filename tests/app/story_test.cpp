@@ -66,6 +66,9 @@ TEST(Stories, ATaleIsReadToItsEndOnAllThreeWays) {
     Reader game(device.path);
     game.Do(FirstWayHome + ToStories + Section(20) + Begin + Skip + Rewards + Chart);
     game.ExpectAgreement("1 ");
+    engine::Input::Get().Push({.type = engine::InputEvent::Type::Move, .position = {1000, 400}});
+    engine::Input::Get().Push({.type = engine::InputEvent::Type::Wheel, .position = {1000, 400}, .wheel = -1});
+    game.Do("pause 2\ntap panel\nsee every memory has a keeper\ntap CloseButton\npause 1\ntap small\npause 2\n");
     auto const choose = [&](int way) {
         return Begin + Skip + "see Follow the\npause 1\ntap choice" + std::to_string(way) + "\n";
     };

@@ -70,8 +70,9 @@ struct WayHome : Played {
             for (std::string_view name : {"goOn", "skipButton", "chapter3", "chapter2", "chapter1", "entry0",
                                           "allButton", "buyButton", "buyTicket", "packs", "cardPanel", "footer5"})
                 if (TapOneOf(places, name)) return;
-        for (std::string_view name : {"back", "BackButton", "retireButton", "BattleMenuBtn", "begin", "SkipTutorialBtn",
-                                      "CancelButton", "SkipBtn", "HomeBtn", "RetryBtn", "skipButton", "choice1"})
+        for (std::string_view name :
+             {"back", "BackButton", "retireButton", "BattleMenuBtn", "begin", "SkipTutorialBtn", "CancelButton",
+              "SkipBtn", "HomeBtn", "RetryBtn", "skipButton", "choice1", "section1"})
             if (TapOneOf(places, name)) return;
         if (!isInVain) return;
         Note("home: back");  // a lesson may show no other way out

@@ -7,6 +7,7 @@
 #include "game/formats/format_behavior.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
+#include "game/player/player_state.h"
 
 namespace quivel {
 using Prefs = PlayerPrefsWrapper;
@@ -68,6 +69,16 @@ void LastDeck::DataMgrSaveLastSelectDeckData(const DeckData& deck) {
     data.SetSelectDeckFormat(deck.Format);
 }
 
+void TakeIntoBattle(const DeckData& deck, battle::BattleType type) {
+    auto& data = GameMgr::GetIns()->GetDataMgr();
+    data.Prepare(type);
+    data.Load();
+    LastDeck::SaveLastSelectDeck(deck);
+    LastDeck::DataMgrSaveLastSelectDeckData(deck);
+    data.SetEnemySleeveId(DeckData::DEFAULT_SLEEVE_ID);
+    PlayerState::Current().SetCurrentFormat(deck.Format);
+    CardMaster::SetBattleCardMasterId(FormatBehaviorManager::GetDefaultBehaviour(deck.Format).CardMasterId());
+}
 std::string DeckListHeader(DeckAttributeType type, int pageNum) {
     auto const text = [](std::string_view key) { return std::string(SystemText::Current().Get(key)); };
     auto const number = std::to_string(pageNum);

@@ -1,5 +1,6 @@
 // Which deck the player used last, in each format. Deck screens open on it.
 #pragma once
+#include "battle/model/battle_setup.h"
 #include "game/decks/deck_data.h"
 
 namespace quivel {
@@ -13,5 +14,6 @@ struct LastDeck {
     // Hands the deck to the next battle.
     static void DataMgrSaveLastSelectDeckData(const DeckData&);
 };
+void TakeIntoBattle(const DeckData&, battle::BattleType);    // it is this one: the next battle is played with it
 std::string DeckListHeader(DeckAttributeType, int pageNum);  // above a page of decks
 }  // namespace quivel

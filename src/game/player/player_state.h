@@ -12,6 +12,7 @@ struct PlayerState {
     std::optional<int> tutorialStep;  // none: nobody is signed in
     bool IsInTutorial() const { return tutorialStep && *tutorialStep != TUTORIAL_END; }
     Format CurrentFormat = Format::Rotation;
+    void SetCurrentFormat(Format format) { CurrentFormat = format == Format::Hof ? Format::None : format; }
     struct {
         bool isFinalStage = false, isSpecialMode = false;
     } colosseum;

@@ -34,7 +34,7 @@ Matching& Matching::Begin(battle::BattleType type, int deckId) {
     *Data::NetworkUserInfo = {};
     ForgetMatchFinish();
     matching.timeChecker_.Start(GAMESTART_MATCHING, [&matching] { matching.TimeOutAction("do_matchingTimeOut"); });
-    matching.DoMatching(true, DoMatchingTaskParam::FIRST);
+    matching.DoMatching(!mode.isInRoom, DoMatchingTaskParam::FIRST);
     return matching;
 }
 void Matching::Update() {
@@ -59,8 +59,9 @@ void Matching::OnDestroy() {
 // ---- the game's server
 
 void Matching::DoMatching(bool need_init, DoMatchingTaskParam::DO_MATCHING_LOG log) {
+    bool const isFirst = need_init || mode_->isInRoom;
     auto const task = mode_->DoMatching(
-        {selectDeckID, need_init, log, need_init ? MatchingHooks::Get().CardMasterHash() : std::string()});
+        {selectDeckID, need_init, log, isFirst ? MatchingHooks::Get().CardMasterHash() : std::string()});
     Ask(task, [this, raw = task.get()] { OnFinishedDoMatching(raw->answer); });
 }
 void Matching::Ask(const TaskPtr& task, std::function<void()> answered) {
@@ -77,6 +78,7 @@ void Matching::Ask(const TaskPtr& task, std::function<void()> answered) {
 }
 void Matching::OnFinishedDoMatching(const DoMatchingDetail& answer) {
     using enum DoMatchingResult;
+    if (mode_->isInRoom) return BeginInRoom(answer);
     if (std::exchange(_isDomatchingReceiveFirstFlag, false))
         timeChecker_.Start(answer.timeoutPeriod, [this] { TimeOutAction("do_matchingReceiveTimeOut"); });
     CustomPreference::SetNodeServerURL(answer.nodeServerUrl);
@@ -156,8 +158,22 @@ void Matching::StartConnect(const std::string& battleId) {
                                       },
                                   .OnTimeoutInitNetwork = [this] { TimeOutAction("OnTimeoutInitNetwork"); },
                                   .IsAgainstComputer = isAgainstComputer_});
+    Listen();
+}
+void Matching::Listen() {
     Agent()->battleStart = &*Data::NetworkUserInfo;
     Agent()->OnResultCodeError.Set([this](int code) { ReceiveResultCodeError(code); });
+}
+// Both players are on their lines already.
+void Matching::BeginInRoom(const DoMatchingDetail& answer) {
+    static constexpr std::string_view lateFor[] = {"Battle_0401", "Battle_0402", "Battle_0403"};
+    if (answer.matchingState == DoMatchingResult::RC_BATTLE_MATCHING_IN_BATTLE_PHASE || !Agent()) return;
+    if (answer.battleState >= 1 && answer.battleState <= int(std::size(lateFor)))
+        return ErrorDialogWithReturn("Battle_0411", lateFor[answer.battleState - 1]);
+    Agent()->matching = this;
+    Agent()->InitCurrentMatchingStatus();
+    Listen();
+    MatchingInitBattle();
 }
 void Matching::MatchingInitBattle() {
     auto& agent = *Agent();
@@ -169,7 +185,7 @@ void Matching::MatchingInitBattle() {
         timeChecker_.Start(LOADED_TIMEOUT_TIMER, [this] { TimeOutAction("loadedTimeout"); });
     });
     agent.StartRidizur();
-    agent.EmitMsgPack(NetworkBattleURI::InitBattle);
+    agent.EmitMsgPack(mode_->isInRoom ? NetworkBattleURI::InitRoomBattle : NetworkBattleURI::InitBattle);
     if (!isAgainstComputer_) return;
     agent.SetbattleId(battleId_);
     StartBattleLoad();  // nobody else has to be waited for
@@ -182,6 +198,7 @@ void Matching::ReactionReceiveUri(NetworkBattleURI uri, const Json& message) {
             retryLoaded_.Start(1, [] { Agent()->EmitMsgPack(NetworkBattleURI::Loaded); });
     } else if (uri == NetworkBattleURI::Matched && agent.GetCurrentMatchingStatus() == Status::Connect) {
         agent.SetCurrentMatchingStatus(Status::StartLoad);
+        isMatched_ = true;
         StartBattleLoad();
     } else if (uri == NetworkBattleURI::BattleStart) {
         GotoBattle();

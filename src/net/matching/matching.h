@@ -40,6 +40,8 @@ private:
     void PrepareComputer(const AIBattleStartData&, std::function<void()> ready);
     // ---- the battle server
     void StartConnect(const std::string& battleId);
+    void BeginInRoom(const DoMatchingDetail&);
+    void Listen();
     void MatchingInitBattle();
     void ReactionReceiveUri(NetworkBattleURI, const engine::Json& message);
     void StartBattleLoad();
@@ -71,6 +73,7 @@ private:
     std::string battleId_;
     bool _isDomatchingReceiveFirstFlag = true, _isStartBattleLoad = false, _isDisconnect = false;
     bool isAgainstComputer_ = false;
+    bool isMatched_ = false;                // the battle server knows this battle
     bool _goTitleOnTimeout = false;         // the other player may wait for us
     bool _receivedMatchingTimeout = false;  // the battle server has given up
     bool IsStopNetWorkWithErrorCode = false;

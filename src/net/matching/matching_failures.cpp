@@ -12,6 +12,7 @@
 #include "game/ui/ui_host.h"
 #include "net/matching/matching.h"
 #include "net/realtime/real_time_network_agent.h"
+#include "net/rooms/room_connect_controller.h"
 
 namespace quivel {
 static std::string Text(std::string_view key) { return std::string(SystemText::Current().Get(key)); }
@@ -36,10 +37,9 @@ bool Matching::DisConnect() {
 void Matching::ReturnScene() {
     gameObject().Destroy();
     UiHost::Get().LoadingViews().CloseInSceneMatching();
-    if (_isStartBattleLoad) {
-        UiHost::Get().LoadingViews().CloseInSceneBattle();
-        return GoHome();
-    }
+    if (_isStartBattleLoad) UiHost::Get().LoadingViews().CloseInSceneBattle();
+    if (mode_->isInRoom && !isMatched_) RoomMatch::RoomConnectController::Leave();  // it is out of order
+    if (mode_->isInRoom ? !isMatched_ : _isStartBattleLoad) return GoHome();
     if (mode_->lobby != ViewScene::MyPage) return UiHost::Get().ChangeViewScene(mode_->lobby);
     MatchingHooks::Get().GotoDeckSelectScene(mode_->type);
 }
@@ -95,6 +95,7 @@ void Matching::ErrorDialogGoToTitle(std::string_view title, std::string_view tex
     ErrorDialog(title, text, {Text("System_0006"), &Matching::GoToTitle});
 }
 void Matching::ErrorDialogWithRetry(std::string_view title, std::string_view text, bool isIpv6Dialog) {
+    if (mode_->isInRoom) return ErrorDialogWithReturn(title, text, mode_->errorDialogReturnText);
     ErrorDialog(title, text, {Text("System_0012"), &Matching::Retry},
                 {Text(mode_->errorDialogReturnText), &Matching::ReturnScene}, isIpv6Dialog);
 }
@@ -108,6 +109,9 @@ void Matching::TimeOutAction(std::string_view log, bool isIpv6Dialog) {
     if (status == Status::Prepared || status == Status::Disconnected)
         return LocalLog::AccumulateTraceLog("Matching_TimeOutActionIgnore");
     LocalLog::AccumulateTraceLog("TimeOutAction " + std::string(log) + " " + std::to_string(int(status)));
+    if (mode_->isInRoom)
+        return _goTitleOnTimeout && !_receivedMatchingTimeout ? ErrorDialogGoToTitle("Battle_0412", "Battle_0508")
+                                                              : ErrorDialogGoToTitle("ErrorHeader_0006", "Error_0006");
     if (isIpv6Dialog) return ErrorDialogWithRetry("ErrorHeader_0016", "", true);
     if (_goTitleOnTimeout && !_receivedMatchingTimeout) return ErrorDialogGoToTitle("Battle_0412", "Battle_0508");
     if (_isStartBattleLoad || _receivedMatchingTimeout) return ErrorDialogWithReturn("Battle_0412", "Battle_0404");

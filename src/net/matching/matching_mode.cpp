@@ -4,6 +4,7 @@
 
 #include "net/requests/arena/colosseum_tasks.h"
 #include "net/requests/arena/competition_tasks.h"
+#include "net/rooms/room_connect_controller.h"
 
 namespace quivel {
 using battle::BattleType;
@@ -17,6 +18,19 @@ template <Api path, auto& record, BattleType type>
 static std::shared_ptr<BaseTask> TellAt(const BattleFinishParam& told, bool /*isAgainstComputer*/) {
     return MatchFinishTaskAt(path, record, type, told);
 }
+
+static Api PathInRoom(RoomMatch::TwoPickStep step) {
+    return RoomMatch::RoomConnectController::Current()->BattlePath(step);
+}
+static DoMatchingTask AskInRoom(const DoMatchingTaskParam& asked) {
+    return DoMatchingTaskAt(PathInRoom(RoomMatch::TwoPickStep::DoMatching), asked);
+}
+template <BattleType type>
+static std::shared_ptr<BaseTask> TellInRoom(const BattleFinishParam& told, bool /*isAgainstComputer*/) {
+    return MatchFinishTaskAt(PathInRoom(RoomMatch::TwoPickStep::Finish), Data::RoomMatchFinish, type, told);
+}
+template <BattleType type>
+static constexpr MatchingMode InRoom{type, AskInRoom, TellInRoom<type>, ViewScene::Room, "Battle_0434", {}, true};
 
 static constexpr std::string_view NobodyFound = "Battle_0461", ToTwoPick = "Battle_0429", ToColosseum = "Battle_0489",
                                   ToSealed = "Sealed_BattleResult_0001", ToCompetition = "Competition_0021";
@@ -39,6 +53,9 @@ static constexpr MatchingMode modes[] = {
      NobodyFound},
     {BattleType::Competition, CompetitionDoMatchingTask, CompetitionBattleFinishTask, ViewScene::CompetitionLobby,
      ToCompetition, NobodyFound},
+    InRoom<BattleType::RoomBattle>,
+    InRoom<BattleType::RoomTwoPick>,
+    InRoom<BattleType::TwoPickBackdraft>,
 };
 const MatchingMode& MatchingMode::Of(BattleType type) {
     for (auto const& mode : modes)

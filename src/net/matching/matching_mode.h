@@ -15,7 +15,8 @@ struct MatchingMode {
     ViewScene lobby = ViewScene::MyPage;                     // the way back; home: the choice of a deck
     std::string_view errorDialogReturnText = "Battle_0414";  // of the button that leads there
     std::string_view TimeOutMessageToRetry = "Battle_0405";  // nobody was found
-    static const MatchingMode& Of(battle::BattleType);       // throws for battles that nobody is searched for
+    bool isInRoom = false;  // both sit in one: nobody is searched, and its line carries the battle
+    static const MatchingMode& Of(battle::BattleType);  // throws for battles that nobody is searched for
 };
 
 // What belongs to screens and battles, which lie above the search. Those fill it in at the start.

@@ -56,9 +56,7 @@ void Clear() {
 }
 
 Format CurrentFormat() { return PlayerState::Current().CurrentFormat; }
-void SetCurrentFormat(Format format) {
-    PlayerState::Current().CurrentFormat = format == Format::Hof ? Format::None : format;
-}
+void SetCurrentFormat(Format format) { PlayerState::Current().SetCurrentFormat(format); }
 
 const std::vector<int>* MaintenanceCodeList() { return maintenance ? &*maintenance : nullptr; }
 bool IsMaintenance(int code) {

@@ -77,6 +77,9 @@ bool PlayerControllerForOpponent::CheckSeqSkip(ROOM_URI uri, const Json& receive
     }
 }
 void PlayerControllerForOpponent::OnReceived(const Json& received) {
+    auto const& agent = _roomConnectController.NetworkAgent;
+    if (!agent || agent->GetCurrentMatchingStatus() < RealTimeNetworkAgent::MatchingStatus::RoomReady)
+        return;  // a battle has taken the line
     auto const uri = RoomUriOf(received.Get("uri", ""));
     if (uri && MustWait(*uri)) return;
     auto& room = _roomConnectController;

@@ -11,6 +11,12 @@ namespace quivel::RoomMatch {
 using engine::Json;
 using Room = RoomConnectController;
 
+Json Saying(std::initializer_list<Json::Member> members) {
+    auto said = Json::EmptyObject();
+    for (auto const& [key, value] : members) said.Set(key, value);
+    return said;
+}
+
 PlayerControllerForOwn::PlayerControllerForOwn(std::shared_ptr<Player> target, Room& room)
     : PlayerController(std::move(target), room) {
     auto& own = *Target;
@@ -115,15 +121,14 @@ void PlayerControllerForOwn::InitilizeRoomBattleServer() {
     });
 }
 void PlayerControllerForOwn::CreateRoomBattleServer() {
-    EmitMsg(ROOM_URI::RoomCreate, Json::EmptyObject().Set("battleId", _battleID));
+    EmitMsg(ROOM_URI::RoomCreate, Saying({{"battleId", _battleID}}));
 }
 void PlayerControllerForOwn::EnterRoomBattleServer() {
     auto& other = _roomConnectController.Opponent();
-    EmitMsg(ROOM_URI::RoomEntry, Json::EmptyObject()
-                                     .Set("isFriend", int(other.IsFriend))
-                                     .Set("isGuildMember", other.IsSameGuildMember)
-                                     .Set("isGuildJoined", Target->IsJoinGuild)
-                                     .Set("battleId", _battleID));
+    EmitMsg(ROOM_URI::RoomEntry, Saying({{"isFriend", int(other.IsFriend)},
+                                         {"isGuildMember", other.IsSameGuildMember},
+                                         {"isGuildJoined", Target->IsJoinGuild},
+                                         {"battleId", _battleID}}));
 }
 void PlayerControllerForOwn::RecoverRoomSuccess(const RoomRecoveryAnswer& told) {
     auto& room = _roomConnectController;
@@ -139,7 +144,7 @@ void PlayerControllerForOwn::RecoverRoomSuccess(const RoomRecoveryAnswer& told) 
 }
 void PlayerControllerForOwn::Init(bool isRecovery) {
     _alreadyEmitList.clear();
-    EmitMsg(ROOM_URI::Reenter, Json::EmptyObject().Set("isRecovery", isRecovery).Set("battleId", _battleID));
+    EmitMsg(ROOM_URI::Reenter, Saying({{"isRecovery", isRecovery}, {"battleId", _battleID}}));
 }
 
 // ---- in the room
@@ -182,8 +187,7 @@ void PlayerControllerForOwn::SendSetDeckForDeckOpenBo1(const DeckData& deck) {
         SetDeckTask(deck.GetDeckID()),
         [this, deck, isAccepted] {
             *isAccepted = true;
-            EmitMsg(ROOM_URI::DeckEntry,
-                    Json::EmptyObject().Set("deckList", Json::EmptyArray().Add(CreateSendDeckParameter(deck))));
+            EmitMsg(ROOM_URI::DeckEntry, Saying({{"deckList", Json::Array{CreateSendDeckParameter(deck)}}}));
         },
         [this, before, isAccepted] {
             if (*isAccepted) return;
@@ -238,7 +242,7 @@ void PlayerControllerForOwn::SendBanDeck(const DeckData& opponents) {
         OpenRoomMultiDeckBanDecideTask(number),
         [this, number, isAccepted] {
             *isAccepted = true;
-            EmitMsg(ROOM_URI::DeckBan, Json::EmptyObject().Set("banDeckIdxList", Json::EmptyArray().Add(number)));
+            EmitMsg(ROOM_URI::DeckBan, Saying({{"banDeckIdxList", Json::Array{number}}}));
         },
         [this, isAccepted] {
             if (*isAccepted) return;
@@ -252,15 +256,16 @@ Json PlayerControllerForOwn::CreateSendDeckParameter(const DeckData& deck) {
     auto info = Json::EmptyObject();
     info.Set("classId", deck.GetDeckClassID());
     if (deck.Format == Format::Crossover) info.Set("subclassId", deck.GetDeckSubClassID());
-    info.Set("charaId", deck.GetSkinId(false)).Set("sleeveId", deck.GetDeckSleeveID());
+    info.Set("charaId", deck.GetSkinId(false));
+    info.Set("sleeveId", deck.GetDeckSleeveID());
     if (!deck.MyRotationId.empty()) info.Set("rotationId", deck.MyRotationId);
     return info;
 }
 void PlayerControllerForOwn::FirstTurnSelect(FirstTurn turn) {
-    EmitMsg(ROOM_URI::TurnSelect, Json::EmptyObject().Set("turnSelect", int(turn)));
+    EmitMsg(ROOM_URI::TurnSelect, Saying({{"turnSelect", int(turn)}}));
 }
 void PlayerControllerForOwn::Emote(int id) {
-    EmitMsg(ROOM_URI::ChatStamp, Json::EmptyObject().Set("stamp", std::to_string(id)), false);
+    EmitMsg(ROOM_URI::ChatStamp, Saying({{"stamp", std::to_string(id)}}), false);
     Target->Emote(id);
 }
 

@@ -25,7 +25,7 @@ void PlayerControllerForOwn::KickRoom() {
     WaitForEscape(&PlayerControllerForOwn::KickRoom);
 }
 void PlayerControllerForOwn::ForceKickRoom() {
-    if (!IsEmitRelease) EmitMsg(ROOM_URI::Kick, Json::EmptyObject().Set("isForce", true));
+    if (!IsEmitRelease) EmitMsg(ROOM_URI::Kick, Saying({{"isForce", true}}));
 }
 void PlayerControllerForOwn::CloseRoom() {
     IsEmitRelease = true;

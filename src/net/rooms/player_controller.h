@@ -23,6 +23,8 @@ namespace quivel::RoomMatch {
 class RoomConnectController;
 struct RoomRecoveryAnswer;
 
+engine::Json Saying(std::initializer_list<engine::Json::Member>);  // what a message says
+
 class PlayerController {
 public:
     PlayerController(std::shared_ptr<Player> target, RoomConnectController& room)

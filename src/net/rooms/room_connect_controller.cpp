@@ -1,6 +1,12 @@
 #include "net/rooms/room_connect_controller.h"
 
 #include "framework/custom_preference.h"
+#include "game/decks/last_deck.h"
+#include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
+#include "game/ui/ui_host.h"
+#include "net/matching/matching.h"
+#include "net/realtime/real_time_network_agent.h"
 #include "net/requests/rooms/room_tasks.h"
 
 namespace quivel::RoomMatch {
@@ -18,6 +24,39 @@ void RoomConnectController::End() {
         room->DestroyRealTimeNetwork();
         room->IsConnect = false;
     }
+}
+
+void RoomConnectController::Leave() {
+    if (!current) return;
+    current->ExitRoomTask();
+    End();
+}
+
+// ---- a battle
+
+ApiType::Type RoomConnectController::BattlePath(TwoPickStep step) const {
+    using A = ApiType;
+    auto const& battle = BattleParameterInstance;
+    bool const isBegin = step == TwoPickStep::DoMatching;
+    if (battle.DeckFormat == Format::Windfall)
+        return isBegin ? A::OpenRoomBattleBattleDoMatchingWindFall : A::OpenRoomMatchFinishWindFall;
+    if (battle.DeckFormat == Format::Hof)
+        return isBegin ? A::OpenRoomBattleBattleDoMatchingHOF : A::OpenRoomMatchFinishHof;
+    if (battle.BattleType == BattleParameter::ServerBattleType::RoomTwoPick)
+        return TwoPickApi(battle.TwoPickFormat, battle.Rule, step);
+    return PathOf(isBegin ? A::OpenRoomBattleBattleDoMatching : A::OpenRoomMatchFinish, OwnCtrl->Kind());
+}
+void RoomConnectController::BeginBattle() {
+    OwnCtrl->StopEscapeRoomReceiveCorutineAndCloseDialog();
+    if (NetworkAgent) NetworkAgent->OnAck.Clear();
+    auto const type = RoomRuleToBattleType(BattleParameterInstance);
+    if (auto const deck = Own().SelectedDeck()) TakeIntoBattle(*deck, type);
+    UiHost::Get().LoadingViews().CreateInSceneMatching(true, true);
+    Matching::Begin(type, GameMgr::GetIns()->GetDataMgr().GetSelectDeckId());
+}
+void RoomConnectController::OnBattleEnded() {
+    ++TotalBattleNum;
+    IsAlreadyStartBattle = true;
 }
 
 void RoomConnectController::InitializeOpponentPlayer() {

@@ -46,7 +46,8 @@ public:
     static std::shared_ptr<RoomConnectController> Begin(InitializeParameter);  // in place of the present one
     static const std::shared_ptr<RoomConnectController>& Current();            // none: in no room
     static bool IsActive() { return Current() && Current()->IsConnect; }
-    static void End();  // of the present one, whatever it does: line, requests and waits end
+    static void End();    // of the present one, whatever it does: line, requests and waits end
+    static void Leave();  // the same, and the game's server hears of it
     ~RoomConnectController();
 
     // ---- the ways in. Each ends: with success, or after its dialog has been opened
@@ -57,6 +58,11 @@ public:
     bool IsIn() const { return IsConnect && ConnectRoomResultType >= SUCCESS; }
     void DestroyRealTimeNetwork();
     void ExitRoomTask();  // tells the game's server only
+
+    // ---- a battle. Its end leads back to the screen of rooms, which calls ReSetConnectCoroutine
+    void BeginBattle();    // both are ready: with the chosen deck, on the room's line
+    void OnBattleEnded();  // its result has been shown
+    ApiType::Type BattlePath(TwoPickStep) const;
 
     // ---- what it is
     PositionMode PositionModeValue;

@@ -78,7 +78,7 @@ Routine RoomConnectController::ConnectRealTimeNetworkAgent(Self room) {
                                               .OnConnected = decide(SUCCESS),
                                               .OnConnectError = decide(CONNECT_ERROR),
                                               .OnTimeoutInitNetwork = decide(TIMEOUT),
-                                              .IsBeforeBattleStartRetry = room->TotalBattleNum == 0 && room->IsBack});
+                                              .IsBeforeBattleStartRetry = !room->IsAlreadyStartBattle && room->IsBack});
     auto& agent = *ToolboxGame::RealTimeNetworkAgent;
     room->NetworkAgent = &agent;
     agent.IsRecovery = bool(room->Recovery);
@@ -136,6 +136,9 @@ Routine RoomConnectController::StartConnect() {
     co_await WaitForResult(room, 0);
     if (ConnectRoomResultType != SUCCESS || Current() != room) {
         IsConnect = false;
+        if (ConnectRoomResultType > SUCCESS)
+            UiHost::Get().OpenDialog({.title = std::string(SystemText::Current().Get("Common_0021")),
+                                      .text = std::string(SystemText::Current().Get("RoomBattle_EntryRefused"))});
         co_return;
     }
     UiHost::Get().LoadingViews().CreateInSceneCenter({.force = true});

@@ -50,6 +50,7 @@ inline constexpr const ResultStep *OnlyPassStep[] = {&BattlePassStep},
 // How the sequence of a kind differs from that of the others.
 struct ResultSequence {
     bool isShort = false;                 // only the title; then the battle's own way out is taken
+    bool hasRewards = false;              // of a short one: they follow the title
     bool areRewardsLast = false;          // after the ways on, as in stories
     void (*leave)(bool isWin) = nullptr;  // of a short one
     ResultSteps steps{};

@@ -138,11 +138,12 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
     HideEmotionMessage(self->Battle());
     if (!self->_resultTypeMsg.empty()) self->StartRoutine(self->ShowSpecialResultInfo());
     co_await Seconds(2);
-    if (sequence.isShort) co_return;
+    if (sequence.isShort && !sequence.hasRewards) co_return;
 
     co_await RunSteps(self, sequence.steps, ResultMoment::BeforeRewards);
-    if (!self->IsDraw && !sequence.areRewardsLast) co_await ShowRewardDialogs(self);
+    if ((!self->IsDraw || sequence.isShort) && !sequence.areRewardsLast) co_await ShowRewardDialogs(self);
     co_await RunSteps(self, sequence.steps, ResultMoment::AfterRewards);
+    if (sequence.isShort) co_return;
     if (!self->IsDraw && self->IsWin) ScalePart(*title, 3, 0.2f, Ease::InQuad);
     FadeShown(*title, 0, 0.2f);
     for (auto* ring : {&self->ArcaneIn, &self->ArcaneOut}) FadeShown(**ring, 0.2f, 0.5f);

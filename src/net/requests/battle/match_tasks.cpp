@@ -37,7 +37,7 @@ void DoMatchingTaskParam::Write(NetworkTask& task) const {
                     Prefs::CreateServerSendStageOffList(PlayerRecords::Current().OpenBattleFieldIdList));
     task.SetNumber("use_stage_select", Prefs::GetValue(Prefs::USE_OFF_STAGE));
     task.SetNumber("is_default_skin", Prefs::GetBool(Prefs::SHOW_OPPONENT_DEFAULT_SKIN));
-    if (need_init) task.SetText("card_master_hash", card_master_hash);
+    if (!card_master_hash.empty()) task.SetText("card_master_hash", card_master_hash);
 }
 
 static DoMatchingDetail ReadMatching(const Json& data, const DoMatchingTaskParam&) {
@@ -45,7 +45,8 @@ static DoMatchingDetail ReadMatching(const Json& data, const DoMatchingTaskParam
     DoMatchingDetail found{.matchingState = DoMatchingResult(data["matching_state"].ToInt()),
                            .timeoutPeriod = data["timeout_period"].ToInt(),
                            .retryPeriod = data["retry_period"].ToInt(),
-                           .nodeServerUrl = data.Get("node_server_url", "")};
+                           .nodeServerUrl = data.Get("node_server_url", ""),
+                           .battleState = data.Get("battle_state", 0)};
     if (auto const* id = data.Find("battle_id"); id && !id->IsNull()) found.battleId = id->ToText();
     if (auto const* closed = data.Find("feature_maintenance_list")) {
         using Define = NetworkDefine;

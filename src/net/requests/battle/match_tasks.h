@@ -30,6 +30,7 @@ struct DoMatchingDetail {
     DoMatchingResult matchingState = DoMatchingResult::NONE;
     int timeoutPeriod = 0, retryPeriod = 0;  // seconds: for the whole search, until the next question
     std::string battleId, nodeServerUrl;     // once somebody has been found
+    int battleState = 0;                     // of a room: 0 it may begin, else it loads, runs or is over
 };
 
 struct DoMatchingTaskParam {
@@ -37,7 +38,7 @@ struct DoMatchingTaskParam {
     int deck_no = 0;
     bool need_init = false;  // the first question, or the server wants to begin anew
     DO_MATCHING_LOG log = FIRST;
-    std::string card_master_hash;  // of this device's cards; told when the search begins
+    std::string card_master_hash;  // of this device's cards; told when the search begins, or none
     void Write(NetworkTask&) const;
 };
 // No dialog opens for these: whoever searches deals with every failure.

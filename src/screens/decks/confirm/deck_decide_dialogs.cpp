@@ -144,14 +144,4 @@ DeckSelectUI::InitOptions MarkLastDeck(bool areAllOffered) {
         if (!areAllOffered) plate.SetSelectable(deck->IsUsable(false));
     }};
 }
-void TakeIntoBattle(const DeckData& deck, battle::BattleType type) {
-    auto& data = GameMgr::GetIns()->GetDataMgr();
-    data.Prepare(type);
-    data.Load();
-    LastDeck::SaveLastSelectDeck(deck);
-    LastDeck::DataMgrSaveLastSelectDeckData(deck);
-    data.SetEnemySleeveId(DeckData::DEFAULT_SLEEVE_ID);
-    Data::SetCurrentFormat(deck.Format);
-    CardMaster::SetBattleCardMasterId(FormatBehaviorManager::GetDefaultBehaviour(deck.Format).CardMasterId());
-}
 }  // namespace quivel

@@ -4,6 +4,7 @@
 #include <string_view>
 
 #include "battle/model/battle_setup.h"
+#include "game/decks/last_deck.h"
 #include "game/dialog/dialog_base.h"
 #include "game/ui/view_scene.h"
 #include "screens/decks/confirm/deck_decision_ui.h"
@@ -39,5 +40,4 @@ struct InCompleteDeckDecideDialog {
 };
 // The battle that is over was played with it. areAllOffered: who chooses one that isn't ready is led on to complete it.
 DeckSelectUI::InitOptions MarkLastDeck(bool areAllOffered = false);
-void TakeIntoBattle(const DeckData&, battle::BattleType);  // it is this one: the next battle is played with it
 }  // namespace quivel

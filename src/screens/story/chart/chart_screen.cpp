@@ -65,6 +65,9 @@ public:
         IsShowFooterMenu = false;
         Ui().CreateTopBar(gameObject(), Text("Story_0002"), StoryChapterSelectionUtility::GetBackScene(Story()), false);
         _centerOnChild->onCenter.Add([this](engine::GameObject& object) { OnCenter(object); });
+        _scrollView->onStoppedMoving.Add([this] {  // by a wheel, too
+            if (!isOpening_) _centerOnChild->Recenter();
+        });
         UIBase::onFirstStart();
     }
     void onClose() override {

@@ -28,7 +28,7 @@ export default ({ battles, clock, store }) => ({
     'replay/detail': ({ viewer_id: id }, { battle_id: battleId }) => {
       const history = battles.history(battleId), at = history ? placeOf(history, id) : -1;
       if (at < 0) throw new Refused(NOT_THERE);
-      return seenBy(history, at);
+      return seenBy(history, at, true);
     },
   },
   dayEnds: () => {

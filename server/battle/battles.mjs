@@ -227,6 +227,7 @@ export class Battles {
         const message = { uri: 'ChatStamp', chatStamp: { stamp: Number(stamp) } };
         seat.opponent?.say(message);
         seat.battle?.keep(seat.battle.seats.indexOf(seat.opponent), message);
+        seat.battle?.keep(seat.battle.seats.indexOf(seat), message, true, { isForOnlookers: true });
       },
       // What a player points at is for those who watch, not for his opponent.
       hand: (seat, [kind, ...value]) => {

@@ -68,7 +68,6 @@ TEST_F(Watching, SeesWhatThePlayerSees) {
     one.join();
     other.join();
 
-    for (int i = 0; i < 3; ++i) fs::copy_file(devices[i].path / "log", "/tmp/watchw/log" + std::to_string(i), fs::copy_options::overwrite_existing);  // TEMP
     auto const seen = Turns(devices[2].path), first = Turns(devices[0].path), second = Turns(devices[1].path);
     EXPECT_GT(seen.size(), 1u);
     EXPECT_LT(seen.size(), first.size()) << "he has come later";

@@ -68,9 +68,14 @@ void NetworkWatchBattleMgr::Update(float dt) {
 }
 void NetworkWatchBattleMgr::Play(const Json& message) {
     auto const uri = UriOf(message);
-    if (uri == Uri::SlideObject) return slide_->SlideObjectReceiveAction(message, messages_->IsOwn(message));
+    bool const isOwn = messages_->IsOwn(message);
+    if (uri == Uri::SlideObject) {  // too quick for a replay
+        if (!GetBattle().IsReplayBattle) slide_->SlideObjectReceiveAction(message, isOwn);
+        return;
+    }
     if (uri == Uri::PlayActions || uri == Uri::TurnEndActions) slide_->CancelSlide();
-    online->Repeat(message, messages_->IsOwn(message));
+    if (uri == Uri::ChatStamp) return Speak(isOwn, message["chatStamp"]["stamp"].ToInt());
+    online->Repeat(message, isOwn);
 }
 
 // ---- what they bring
@@ -78,9 +83,9 @@ void NetworkWatchBattleMgr::Show(Vfx vfx) {
     IsUnseen ? PlayToEnd(std::move(vfx)) : VfxMgr->RegisterSequentialVfx(std::move(vfx));
 }
 bool NetworkWatchBattleMgr::IsIdle() const { return VfxMgr->IsEnd(); }
-void NetworkWatchBattleMgr::ShowEmotion(int type) {
-    if (!quivel::ClassCharaPrm::IsEvolutionEmotionType(EmotionType(type)))
-        PlayNow(Emotion(false).PlayEmotion(EmotionType(type)));
+void NetworkWatchBattleMgr::Speak(bool isPlayer, int emotionType) {
+    if (emotionType >= 0 && !quivel::ClassCharaPrm::IsEvolutionEmotionType(EmotionType(emotionType)))
+        PlayNow(Emotion(isPlayer).PlayEmotion(EmotionType(emotionType)));
 }
 void NetworkWatchBattleMgr::OnJudged() {
     messages_->IsOver = true;

@@ -34,7 +34,7 @@ private:
     void Play(const engine::Json& message);
     void Show(Vfx) override;
     bool IsIdle() const override;
-    void ShowEmotion(int type) override;
+    void Speak(bool isPlayer, int emotionType);
     void OnJudged() override;
     void OnLost(bool /*isError*/) override {}  // the line tells it (watch_line.h)
     std::shared_ptr<WatchDataHandler> messages_;

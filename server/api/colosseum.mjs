@@ -25,7 +25,7 @@ const ROUNDS = {
 };
 const FINAL = 3, LOSSES = 1, NOT_ADVANCED = -1;
 /** Leaders of the chaos draft, with whose cards they come. */
-const CHAOS = [[1, 1, [1, 5]], [2, 4, [4, 6]], [3, 7, [7, 8]]].map(([id, leader, classes]) => ({ chaos_id: id, main_class_id: leader, leader_skin_id: leader, usable_class_ids: classes }));
+export const CHAOS = [[1, 1, [1, 5]], [2, 4, [4, 6]], [3, 7, [7, 8]]].map(([id, leader, classes]) => ({ chaos_id: id, main_class_id: leader, leader_skin_id: leader, usable_class_ids: classes }));
 
 const rupies = (number) => ({ type: GOODS.rupy, number }), ticket = (id, number = 1) => ({ type: GOODS.item, id, number });
 const BOXES = [[rupies(30)], [rupies(60)], [rupies(90), ticket(10007)], [rupies(150), ticket(10007)], [rupies(250), ticket(10007, 2)], [rupies(400), ticket(10007, 2), ticket(2)]];

@@ -3,11 +3,13 @@
 //   {"does": ["decks", "ban"]}     what he does by himself, one thing a second; at first all of STEPS
 //   {"say": "ChatStamp", "with": {"stamp": "2"}}   a message of his
 //   {"leave": true}, {"kick": true}, {"silent": true}   he goes, sends the other one away, or his line is gone
+//   {"friend": VIEWER_ID}         he is his friend. Whoever is invited comes by himself.
 // `name` or `viewer_id` choose him among the people.
 import { samplesOf } from '../api/decks.mjs';
 import { isDrafted, others, seriesOf, wins } from './room.mjs';
 
-const OPEN_ROOM = 6, ROTATION = 1, GIVES_UP = 10;  // seconds of the battle
+const OPEN_ROOM = 6, ROTATION = 1, DRAFTED = 30, GIVES_UP = 10;  // seconds of the battle
+const DRAFTS = { 2: '_backdraft', 3: '_cube', 4: '_chaos' };
 const RULES = { battle_type: OPEN_ROOM, deck_format: ROTATION, battle_rule: 1, two_pick_type: 0 };
 
 const oneOf = (list) => list[Math.floor(Math.random() * list.length)];
@@ -36,6 +38,19 @@ const STEPS = {
     do: ({ ask, line, other }) => {
       ask('open_room/ban_deck', { entry_num: 1 + Math.floor(Math.random() * other.list.decks.length) });
       line.act('DeckBan');
+    },
+  },
+  draft: {
+    isDue: ({ own, room }) => isDrafted(room) && !(own.draft?.cards.length >= DRAFTED),
+    do: ({ ask, line, own, room }) => {
+      const path = DRAFTS[room.two_pick_type] ?? (room.battle_rule > 1 ? '_multiple' : ''), step = (name, parameters) => ask(`open_room_two_pick${path}_battle/${name}`, parameters);
+      if (!own.draft) {
+        step('begin_create_deck');
+        return line.act('BeginCreateDeck');
+      }
+      if (!own.draft.class_id) return step('select_class', { class_id: own.draft.classes[0], chaos_id: 1 });
+      const { data: { deck_info: deck } } = step('select_card_set', { card_set_id: oneOf(own.draft.offer).id });
+      return line.act('SelectCardSet', { deckNumber: deck.selected_card_ids.length, ...(deck.is_select_completed && { isFinish: 1 }) });
     },
   },
   deck: {
@@ -101,8 +116,9 @@ export const guests = ({ act, cards, clock, lines, players, store }, find) => {
     if (code !== 1 || data.result_reason) throw Object.assign(new Error(`refused: ${code} ${JSON.stringify(data)}`), { status: 400 });
     return data;
   };
-  return ({ enter, own, does, say, with: said, leave, kick, silent, ...who }) => {
+  const obey = ({ enter, own, does, say, with: said, leave, kick, silent, friend, ...who }) => {
     const player = findPerson(who), id = player.viewer_id;
+    if (friend) act(players.get(Number(friend)), 'friend/send_apply', { friend_id: id });
     const line = () => lines.seat(String(player.rooms.id), { viewerId: id });
     if (enter || own) {
       player.decks[ROTATION] = samplesOf(cards());
@@ -120,5 +136,13 @@ export const guests = ({ act, cards, clock, lines, players, store }, find) => {
     if (kick) need(act(player, 'open_room/kick_room'));
     if (leave) act(player, 'open_room/leave_room');
     return { viewer_id: id, name: player.account.name, room: player.rooms.id };
+  };
+  return {
+    obey,
+    /** Somebody has invited him. */
+    accept(player, by) {
+      const { code, data: { room_id: enter } } = act(player, 'friend_battle/accept', { friend_viewer_id: by });
+      if (code === 1) obey({ viewer_id: player.viewer_id, enter });
+    },
   };
 };

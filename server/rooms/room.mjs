@@ -5,7 +5,8 @@ const DRAFTS = 13;  // the type of battles with drafted decks
 const SERIES = { 2: { decks: 2, wins: 2 }, 3: { decks: 3, wins: 3 }, 4: { decks: 3, wins: 2, hasBans: true }, 5: { decks: 4, wins: 3, hasBans: true } };
 
 /** In people: deck: the one that plays next. list: {decks, isTold}, those that the other one is shown. ban: {place, isTold}, in the
- * other one's list. results: of his games against the present opponent. waiting: what he hears when he comes back. */
+ * other one's list. draft: of his deck, if they are drafted. results: of his games against the present opponent. waiting: what he hears
+ * when he comes back. */
 const newPerson = () => ({ isReady: false, results: [], waiting: [] });
 export const newRoom = (owner, rules) => ({ owner, visitor: 0, ...rules, turn: 1, battles: 0, people: { [owner]: newPerson() } });
 
@@ -20,7 +21,7 @@ export const wins = (room, id) => (room.people[id]?.results ?? []).filter(({ bat
 /** Somebody comes or goes: nobody is ready any more, and no lists, bans and results hold. */
 function forget(room) {
   for (const person of Object.values(room.people)) {
-    Object.assign(person, { isReady: false, results: [], list: undefined, ban: undefined, ...(seriesOf(room) && { deck: undefined }) });
+    Object.assign(person, { isReady: false, results: [], list: undefined, ban: undefined, ...((seriesOf(room) || isDrafted(room)) && { deck: undefined, draft: undefined }) });
   }
 }
 export function takeIn(room, id) {

@@ -19,7 +19,6 @@ std::vector<std::string_view> UnsetHooks() {
     look(actions.closeWebPage, "DialogActions::closeWebPage");
     if (auto* const ui = UIManager::GetInstance()) {
         look(ui->homeMenu, "UIManager::homeMenu");
-        look(ui->leaveRoom, "UIManager::leaveRoom");
         look(ui->isBattleReady, "UIManager::isBattleReady");
     }
     auto* const game = GameMgr::GetIns();

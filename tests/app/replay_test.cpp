@@ -32,7 +32,8 @@ std::string Standing(const battle::Battle& battle) {
                 add({card.Index, card.IsClass() ? 0 : card.CardId()});
                 if (card.IsInplay() || card.IsInHand())
                     add({IsCostKnown(card) ? card.Cost() : 0, card.Atk(), card.Life(), card.MaxLife(), card.IsEvolution,
-                         card.IsInHand() ? card.SpellChargeCount : 0, card.ChantCount(), card.SkillApplyInformation.WhiteRitualCount});
+                         card.IsInHand() ? card.SpellChargeCount : 0, card.ChantCount(),
+                         card.SkillApplyInformation.WhiteRitualCount});
                 all += "| ";
             }
         };
@@ -103,15 +104,11 @@ TEST(Replay, JumpsToAnyOfItsTurns) {
         ASSERT_TRUE(game.Until([&] { return !replay.IsMoveTurnScheduled && replay.VfxMgr->IsEnd(); }, 20));
         ASSERT_TRUE(replay.isStopReplay);
         auto const& expected = standing[std::size_t(turn - 1)];
-        if (!expected.empty()) {
-            EXPECT_EQ(Standing(replay.GetBattle()), expected) << "turn " << turn;
-        }
+        if (!expected.empty()) { EXPECT_EQ(Standing(replay.GetBattle()), expected) << "turn " << turn; }
         if (turn != 2) continue;
         for (int frame = 0; frame < 60; ++frame) game.world.Step(1 / 60.0f);
         auto const now = engine::FindComponents<engine::Widget>().size();
-        if (objects) {
-            EXPECT_LE(now, objects);
-        }
+        if (objects) { EXPECT_LE(now, objects); }
         objects = now;
     }
 }

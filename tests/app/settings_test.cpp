@@ -34,7 +34,7 @@ pause 1
     EXPECT_GT(volume, 0.1f);
     EXPECT_LT(volume, 0.9f);
     EXPECT_EQ(engine::World::Get().clock().targetFrameRate, 60);
-    EXPECT_TRUE(Data::Load->data->userConfig.ReceivedInvite) << "the server knows it";
+    EXPECT_FALSE(Data::Load->data->userConfig.ReceivedInvite) << "the server knows it";
 }
 
 TEST(Settings, TheLanguageChangesFromTheMenu) {

@@ -124,6 +124,29 @@ test('whoever loses his program comes back to his room; whoever stays away is to
   assert.equal((await devices[0].ask('load/index', { carrier: '' })).data.room_recovery_status, 0);
 });
 
+test('decks are drafted, each format by its own paths; in a backdraft each plays what the other one has drafted', async () => {
+  for (const [two_pick_type, path, leader] of [[1, '', 'class_id'], [2, '_backdraft', 'class_id'], [4, '_chaos', 'chaos_id']]) {
+    const { devices, lines } = await twoInRoom({ battle_type: 13, deck_format: 10, two_pick_type }), decks = [];
+    for (const [i, device] of devices.entries()) {
+      const ask = async (step, parameters) => (await device.ask(`open_room_two_pick${path}_battle/${step}`, parameters)).data;
+      await ask('reset_deck');
+      const offered = await ask('begin_create_deck');
+      let { candidate_card_list: pairs } = await ask('select_class', { [leader]: (offered.candidate_class_ids ?? offered.candidate_chaos_ids)[i] }), deck;
+      while (pairs) ({ deck_info: deck, candidate_card_list: pairs } = await ask('select_card_set', { card_set_id: pairs[0].id }));
+      assert.deepEqual([deck.selected_card_ids.length, deck.is_select_completed], [30, 1]);
+      decks.push(deck.selected_card_ids);
+      const told = lines[1 - i].next('SelectCardSet');
+      lines[i].send('SelectCardSet', { deckNumber: 30, isFinish: 1, deck_info: deck });
+      assert.equal((await told).deck_info, undefined, 'only he knows his cards');
+    }
+    await ready(lines);
+    const matched = lines.map((line) => line.next('Matched'));
+    for (const line of lines) line.send('InitRoomBattle');
+    for (const [i, { selfDeck }] of (await Promise.all(matched)).entries())
+      assert.deepEqual(selfDeck.map(({ cardId }) => cardId).sort(), [...decks[two_pick_type === 2 ? 1 - i : i]].sort());
+  }
+});
+
 test('the guest enters, does as he is told, and plays a series to its end and the next one', async () => {
   const device = await newPlayer(server);
   const { data: { room_id: id } } = await device.ask('open_room/create_room', { ...RULES, battle_rule: TWO_WINS_WITH_BANS });
@@ -170,4 +193,26 @@ test('the guest enters, does as he is told, and plays a series to its end and th
   await gone;
   assert.equal((await device.ask('open_room/close_room')).code, 1);
   assert.ok(!(await server.admin('GET', 'rooms')).some((room) => room.id === id));
+});
+
+test('friends are asked into a room, and come', async () => {
+  const devices = [await newPlayer(server), await newPlayer(server)], [owner, friend] = devices, ids = devices.map(({ viewerId }) => viewerId);
+  const { data: { room_id: id } } = await owner.ask('open_room/create_room', { ...RULES, battle_rule: TWO_WINS_WITH_BANS });
+  const invite = (viewerId) => owner.ask('friend_battle/invite', { friend_viewer_id: viewerId, room_type: 1, room_id: id });
+  assert.notEqual((await invite(ids[1])).code, 1, 'nobody whom he does not know');
+  await owner.ask('friend/send_apply', { friend_id: ids[1] });
+  await friend.ask('friend/send_apply', { friend_id: ids[0] });
+  assert.deepEqual((await owner.ask('friend_battle/friend_list')).data.friends.map(({ viewer_id: one }) => one), [ids[1]]);
+  assert.equal((await invite(ids[1])).code, 1);
+  assert.equal((await friend.ask('mypage/refresh')).data.friend_battle_invite_count, 1);
+  assert.equal((await friend.ask('friend_battle/invitation_list')).data[0].viewer_id, ids[0]);
+  const { data: accepted } = await friend.ask('friend_battle/accept', { friend_viewer_id: ids[0] });
+  assert.deepEqual([accepted.room_id, accepted.battle_rule], [id, TWO_WINS_WITH_BANS]);
+  assert.equal((await friend.ask('friend_battle/accept', { friend_viewer_id: ids[0] })).code, 1751, 'it counts once');
+
+  const line = await open(owner, id), entered = line.next('RoomEntry'), { viewer_id: guest } = await server.admin('POST', 'guest', { friend: ids[0] });
+  line.send('RoomCreate');
+  await invite(guest);
+  await server.admin('POST', 'clock', { seconds: 3 });
+  assert.equal((await entered).oppoId, guest);
 });

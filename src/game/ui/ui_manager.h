@@ -167,10 +167,9 @@ public:
     void setBackScene(engine::GameObject& obj, ViewScene backScene);
     void SetBackButtonParameter(std::optional<ChangeViewSceneParam>);
     void RemoveNowSceneBackButtonParameter();
-    const BackScene* GetBackScene() const;               // of the current screen; none without one
-    void PushBackButton();                               // the top bar's
-    void GoBack(engine::Ref<UIBase> from);               // unless something is in the way
-    std::function<void(ViewScene backScene)> leaveRoom;  // a room asks before it is left
+    const BackScene* GetBackScene() const;  // of the current screen; none without one
+    void PushBackButton();                  // the top bar's
+    void GoBack(engine::Ref<UIBase> from);  // unless something is in the way
     void UpDateCrystalNum();
     void UpDateRupyNum();
     void UpdateLastRupyNum(int num);

@@ -208,7 +208,6 @@ void UIManager::GoBack(Ref<UIBase> from) {
     if (!back || !from || isFading() || IsActiveFirstTips()) return;
     ViewScene const target = from->getBackScene();
     if (target == ViewScene::None) return;
-    if (nowScene_ == ViewScene::Room && leaveRoom) return leaveRoom(target);
     PlaySe(SeType::SYS_BTN_CANCEL_TRANS);
     ChangeViewScene(target, back->param.value_or(ChangeViewSceneParam()), GetLastSceneChangeParam(target));
 }

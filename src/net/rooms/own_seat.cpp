@@ -182,15 +182,12 @@ void PlayerControllerForOwn::SendSetDeckForDeckOpenBo1(const DeckData& deck) {
     auto const before = Target->SelectedDeck();
     Target->SetSelectedDeck(deck);
     Target->IsDeckListSendFinish = true;
-    auto const isAccepted = std::make_shared<bool>(false);
     ConnectAPI(
         SetDeckTask(deck.GetDeckID()),
-        [this, deck, isAccepted] {
-            *isAccepted = true;
+        [this, deck] {
             EmitMsg(ROOM_URI::DeckEntry, Saying({{"deckList", Json::Array{CreateSendDeckParameter(deck)}}}));
         },
-        [this, before, isAccepted] {
-            if (*isAccepted) return;
+        [this, before] {
             Target->SetSelectedDeck(before);
             Target->IsDeckListSendFinish = false;
             Target->EventHolder.OnSelectDeckClose();
@@ -201,51 +198,32 @@ void PlayerControllerForOwn::SendSetMultiDeck(std::vector<DeckData> decks) {
     for (auto const& deck : decks) ids.push_back(deck.GetDeckID());
     Target->DeckList = std::move(decks);
     Target->IsDeckListSendFinish = true;
-    auto const isAccepted = std::make_shared<bool>(false);
-    auto const undo = [this, isAccepted] {
-        if (*isAccepted) return;
+    auto const undo = [this] {
         Target->DeckList.reset();
         Target->IsDeckListSendFinish = false;
         Target->EventHolder.OnSelectDeckClose();
     };
-    auto const enter = [this, ids, isAccepted, undo] {
+    auto const enter = [this, ids, undo] {
         auto& room = _roomConnectController;
         TaskPtr const task =
             room.IsConvention ? TaskPtr(EventRoomBattleChooseDeckTask(room.RoomID, EventDeckList(ids)))
                               : OpenRoomBattleChooseDeckTask(room.RoomID, ids, room.BattleParameterInstance.DeckFormat);
         ConnectAPI(
-            task,
-            [this, isAccepted] {
-                *isAccepted = true;
-                EmitMsg(ROOM_URI::DeckEntry);
-            },
-            undo);
+            task, [this] { EmitMsg(ROOM_URI::DeckEntry); }, undo);
     };
-    auto const isReset = std::make_shared<bool>(false);
-    ConnectAPI(
-        HistoryTask(false),
-        [isReset, enter] {
-            *isReset = true;
-            enter();
-        },
-        [isReset, undo] {
-            if (!*isReset) undo();
-        });
+    ConnectAPI(HistoryTask(false), enter, undo);
 }
 void PlayerControllerForOwn::SendBanDeck(const DeckData& opponents) {
     auto& other = _roomConnectController.Opponent();
     other.BanDeck = opponents;
     other.BanDeckStatus = Target->BanDeck ? Player::eBanDeckStatus::DecideBoth : Player::eBanDeckStatus::Select;
     int const number = opponents.GetDeckID();
-    auto const isAccepted = std::make_shared<bool>(false);
     ConnectAPI(
         OpenRoomMultiDeckBanDecideTask(number),
-        [this, number, isAccepted] {
-            *isAccepted = true;
+        [this, number] {
             EmitMsg(ROOM_URI::DeckBan, Saying({{"banDeckIdxList", Json::Array{number}}}));
         },
-        [this, isAccepted] {
-            if (*isAccepted) return;
+        [this] {
             auto& other = _roomConnectController.Opponent();
             other.BanDeck.reset();
             other.BanDeckStatus = Player::eBanDeckStatus::NoSelect;
@@ -281,18 +259,14 @@ void PlayerControllerForOwn::SendMultiDeckRematch() {
         Target->IsOwnerRematchSelected = true;
         return EmitMsg(ROOM_URI::Rematch);
     }
-    auto const isAccepted = std::make_shared<bool>(false);
     ConnectAPI(
         HistoryTask(true),
-        [this, isAccepted] {
-            *isAccepted = true;
+        [this] {
             Target->ClearRematchOwner();
             _roomConnectController.Opponent().ClearRematchGuest();
             EmitMsg(ROOM_URI::Rematch);
         },
-        [this, isAccepted] {
-            if (!*isAccepted) IsSendRematch = false;
-        });
+        [this] { IsSendRematch = false; });
 }
 void PlayerControllerForOwn::OnReceiveRematch() {
     IsSendRematch = false;

@@ -101,7 +101,7 @@ struct ForceClose {
             auto const task = OpenRoomBattleForceCloseRoomTask.At(PathOf(ApiType::OpenRoomForceClose, self->Kind()));
             auto const isAnswered = std::make_shared<bool>(false);
             std::function<void()> const ended = [isAnswered] { *isAnswered = true; };
-            self->ConnectAPI(task, {}, ended);
+            self->ConnectAPI(task, ended, ended);
             std::function<bool()> const done = [isAnswered, here] { return *isAnswered || here.expired(); };
             co_await engine::Until(done);
             if (here.expired() || self->_receiveAliveForDisconnect) co_return;

@@ -1,6 +1,6 @@
 // The two seats of a room. The own one tells the server and the other player what its player does; the other one hears
 // what comes and changes both players.
-// Bodies: own_seat.cpp, own_seat_leaving.cpp, opponent_seat.cpp, room_requests.cpp.
+// Bodies: own_seat.cpp, own_seat_drafts.cpp, own_seat_leaving.cpp, opponent_seat.cpp, room_requests.cpp.
 #pragma once
 #include <memory>
 
@@ -33,8 +33,8 @@ public:
     std::shared_ptr<Player> Target;
 
     // Every request of the room goes through here: while it runs no dialog of the room opens; whatever the server
-    // refuses ends in ServerError; done runs after a success only, ended in any case.
-    void ConnectAPI(TaskPtr, std::function<void()> done = {}, std::function<void()> ended = {});
+    // refuses ends in ServerError. Calls back with one of the two, once.
+    void ConnectAPI(TaskPtr, std::function<void()> done = {}, std::function<void()> failed = {});
     bool IsConnectingAPI() const { return requests_ > 0; }
     void ServerError(int code);
     void ParseWinCount(const engine::Json& received);    // any message may tell it
@@ -61,6 +61,7 @@ public:
     void Init(bool isRecovery);  // back again
     void RecoverRoomSuccess(const RoomRecoveryAnswer&);
     RoomKind Kind() const;  // by which paths it asks
+    void SetBattleId(std::string id) { _battleID = std::move(id); }
 
     // ---- in the room
     void Ready();
@@ -75,13 +76,18 @@ public:
     void Emote(int id);
     void SendMultiDeckRematch();
 
-    // ---- drafts (own_seat_drafts.cpp)
+    // ---- drafts. What the server has answered stands in Data::RoomTwoPickInfo; of done and failed one is called
+    using Then = std::function<void()>;
+    void SendDeckReset(Then done, Then failed);
+    void Send2PickBeginDeckCreateAPIAfterEmit(Then done, Then failed);
+    void Send2PickSelectClassAPIAfterEmit(int classOrChaosId, Then done, Then failed);
+    void Send2PickSelectCardAPIAfterEmit(int cardSetId, Then done, Then failed);
     void Emit2PickBeginDeckCreate();
     void Emit2PickSelectClass();
     void Emit2PickSelectCard();
     void EmitRetry2PickDeckCreate();
     void SendDraftChoiceDeckForWatch(const std::vector<DeckData>&);
-    void SendRoomNotify();
+    void SendOpponentResetForWatch();
 
     // ---- the end. Each waits for its answer, and offers another try or the title when none comes
     void ExitRoom();

@@ -1,13 +1,7 @@
 #include "net/rooms/room_connect_controller.h"
 
 #include "framework/custom_preference.h"
-#include "game/decks/last_deck.h"
-#include "game/game_mgr.h"
-#include "game/player/data_mgr.h"
-#include "game/ui/ui_host.h"
-#include "net/matching/matching.h"
-#include "net/realtime/real_time_network_agent.h"
-#include "net/requests/rooms/room_tasks.h"
+#include "net/requests/rooms/room_recovery.h"
 
 namespace quivel::RoomMatch {
 static std::shared_ptr<RoomConnectController> current;
@@ -17,6 +11,16 @@ std::shared_ptr<RoomConnectController> RoomConnectController::Begin(InitializePa
     End();
     current.reset(new RoomConnectController(std::move(parameter)));
     return current;
+}
+std::shared_ptr<RoomConnectController> RoomConnectController::Begin(RoomRecoveryAnswer answer) {
+    auto const room = Begin({.PositionModeType = answer.IsOwner ? PositionMode::OWNER : PositionMode::VISITOR,
+                             .BattleParameterInstance = *answer.Battle,
+                             .RoomId = answer.RoomID});
+    room->Take(answer);
+    room->OwnCtrl->SetBattleId(answer.BattleID);
+    room->FirstTurnType = answer.FirstTurnType;
+    room->Recovery = std::make_shared<RoomRecoveryAnswer>(std::move(answer));
+    return room;
 }
 void RoomConnectController::End() {
     if (auto const room = std::exchange(current, {})) {
@@ -45,14 +49,6 @@ ApiType::Type RoomConnectController::BattlePath(TwoPickStep step) const {
     if (battle.BattleType == BattleParameter::ServerBattleType::RoomTwoPick)
         return TwoPickApi(battle.TwoPickFormat, battle.Rule, step);
     return PathOf(isBegin ? A::OpenRoomBattleBattleDoMatching : A::OpenRoomMatchFinish, OwnCtrl->Kind());
-}
-void RoomConnectController::BeginBattle() {
-    OwnCtrl->StopEscapeRoomReceiveCorutineAndCloseDialog();
-    if (NetworkAgent) NetworkAgent->OnAck.Clear();
-    auto const type = RoomRuleToBattleType(BattleParameterInstance);
-    if (auto const deck = Own().SelectedDeck()) TakeIntoBattle(*deck, type);
-    UiHost::Get().LoadingViews().CreateInSceneMatching(true, true);
-    Matching::Begin(type, GameMgr::GetIns()->GetDataMgr().GetSelectDeckId());
 }
 void RoomConnectController::OnBattleEnded() {
     ++TotalBattleNum;

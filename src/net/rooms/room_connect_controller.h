@@ -44,6 +44,7 @@ public:
              IsGuildChatPost = false, IsGathering = false;
     };
     static std::shared_ptr<RoomConnectController> Begin(InitializeParameter);  // in place of the present one
+    static std::shared_ptr<RoomConnectController> Begin(RoomRecoveryAnswer);   // he still belongs to it
     static const std::shared_ptr<RoomConnectController>& Current();            // none: in no room
     static bool IsActive() { return Current() && Current()->IsConnect; }
     static void End();    // of the present one, whatever it does: line, requests and waits end
@@ -77,6 +78,8 @@ public:
     int TotalBattleNum = 0;
     bool IsBack = false;  // it was connected before
     bool IsConnect = true, IsAlreadyStartBattle = false, IsTournamentSettled = false, IsEnterErrorDeckCount = false;
+    // Whose line is silent, since this opponent is here; the last one: he has been away for so long that he has to go.
+    bool IsSelfDisconnect = false, IsDispOpponentDisconnect = false, IsOpponentTimeout = false;
     bool IsWatch() const { return PositionModeValue == PositionMode::WATCHER; }
     bool IsOwner() const { return PositionModeValue == PositionMode::OWNER; }
     bool IsTwoPick() const { return BattleParameterInstance.IsTwoPick(); }
@@ -106,6 +109,6 @@ private:
     enum class ErrorAction { Leave, GoHome, GoTitle };
     bool ResultCheck(ErrorAction);
     void ResultCodeError(int code);
-    std::unique_ptr<Line> line_;  // until the battle server has answered
+    std::unique_ptr<Line> line_;  // until a battle takes it
 };
 }  // namespace quivel::RoomMatch

@@ -3,16 +3,18 @@
 #include "framework/boot/software_reset.h"
 #include "framework/custom_preference.h"
 #include "framework/util/system_text.h"
+#include "game/decks/last_deck.h"
 #include "game/dialog/dialog_actions.h"
 #include "game/dialog/error_dialog.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_host.h"
 #include "net/engine/network_manager.h"
-#include "net/matching/interval_actions.h"
+#include "net/matching/matching.h"
 #include "net/realtime/links.h"
 #include "net/realtime/real_time_network_agent.h"
 #include "net/requests/rooms/room_recovery.h"
+#include "net/rooms/room_connect_checker.h"
 #include "net/rooms/room_connect_controller.h"
 
 namespace quivel::RoomMatch {
@@ -20,8 +22,13 @@ using engine::Routine;
 using Self = std::shared_ptr<RoomConnectController>;
 
 struct RoomConnectController::Line : MatchingLink {
+    explicit Line(RoomConnectController& room) : silence(room) {}
     MatchingNetworkConnectChecker checker;
-    void UpdateMatching() override { checker.Update(); }
+    RoomConnectChecker silence;
+    void UpdateMatching() override {
+        checker.Update();
+        silence.Update();
+    }
     void StopMatchingAction() override { checker.Stop(); }
 };
 RoomConnectController::RoomConnectController(InitializeParameter p)
@@ -68,7 +75,7 @@ Routine RoomConnectController::WaitForResult(Self room, int seconds) {
 Routine RoomConnectController::ConnectRealTimeNetworkAgent(Self room) {
     room->ConnectRoomResultType = IDLE;
     ToolboxGame::DestroyNetworkAgent();
-    room->line_ = std::make_unique<Line>();
+    room->line_ = std::make_unique<Line>(*room);
     auto const decide = [weak = std::weak_ptr(room)](int result) {
         return [weak, result] {
             if (auto const room = weak.lock()) room->ConnectRoomResultType = result;
@@ -189,6 +196,21 @@ Routine RoomConnectController::ReSetConnectCoroutine() {
     if (!ResultCheck(ErrorAction::GoHome)) co_return;
     IsConnect = true;
     OnConnectDone();
+}
+
+// ---- a battle takes the line
+
+void RoomConnectController::BeginBattle() {
+    OwnCtrl->StopEscapeRoomReceiveCorutineAndCloseDialog();
+    if (NetworkAgent) {
+        NetworkAgent->OnAck.Clear();
+        NetworkAgent->matching = nullptr;
+    }
+    line_.reset();
+    auto const type = RoomRuleToBattleType(BattleParameterInstance);
+    if (auto const deck = Own().SelectedDeck()) TakeIntoBattle(*deck, type);
+    UiHost::Get().LoadingViews().CreateInSceneMatching(true, true);
+    Matching::Begin(type, GameMgr::GetIns()->GetDataMgr().GetSelectDeckId());
 }
 
 // ---- the end, without its messages

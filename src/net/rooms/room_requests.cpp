@@ -8,33 +8,32 @@
 #include "net/rooms/room_connect_controller.h"
 
 namespace quivel::RoomMatch {
-void PlayerController::ConnectAPI(TaskPtr task, std::function<void()> done, std::function<void()> ended) {
+void PlayerController::ConnectAPI(TaskPtr task, std::function<void()> done, std::function<void()> failed) {
     auto const engine = NetworkManager::Current();
     if (!engine) {
-        if (ended) ended();
+        if (failed) failed();
         return;
     }
     ++requests_;
     std::erase_if(sent_, [](auto& old) { return old.expired(); });
     sent_.push_back(task);
     task->SkipAllOndriResultCodeCheckErrorPopup();
-    auto const end = [here = std::weak_ptr(alive_), this, ended = std::move(ended)] {
-        if (here.expired()) return;
-        --requests_;
-        if (ended) ended();
+    auto const ending = [here = std::weak_ptr(alive_), this](std::function<void()> then) {
+        return [here, this, then = std::move(then)] {
+            if (here.expired()) return;
+            --requests_;
+            if (then) then();
+        };
     };
-    auto const succeeded = [here = std::weak_ptr(alive_), end, done = std::move(done)](auto) {
-        if (!here.expired() && done) done();
-        end();
-    };
+    auto const succeeded = [end = ending(std::move(done))](auto) { end(); };
     auto const refused = [here = std::weak_ptr(alive_), this](int code) {
         if (!here.expired()) ServerError(code);
     };
-    task->OnGivenUp.Once([here = std::weak_ptr(alive_), this, end] {
-        if (!here.expired() && _roomConnectController.ConnectRoomResultType == RoomConnectController::IDLE)
-            _roomConnectController.ConnectRoomResultType = RoomConnectController::ERROR;
-        end();
-    });
+    task->OnGivenUp.Once(ending([this, failed = std::move(failed)] {
+        auto& result = _roomConnectController.ConnectRoomResultType;
+        if (result == RoomConnectController::IDLE) result = RoomConnectController::ERROR;
+        if (failed) failed();
+    }));
     engine->StartRoutine(NetworkManager::Connect(std::move(task), succeeded, {}, refused));
 }
 PlayerController::~PlayerController() {

@@ -140,6 +140,11 @@ void DeckUI::SetColorToGrey(bool isGrey) {
     _classInfoParts->SetColor(look);
 }
 
+void DeckUI::HideWarning() {
+    _warningSprite->gameObject().SetActive(false);
+    Write(_warningLabel, "");
+}
+
 // ---- touches
 void DeckUI::OnPress(bool isPressed) {
     pressedFor_ = isPressed ? 0 : -1;

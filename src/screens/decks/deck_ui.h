@@ -33,6 +33,7 @@ public:
     void SetVisibleCheckMark(bool isVisible);
     void SetSelectable(bool);
     void SetColorToGrey(bool);
+    void HideWarning();  // nobody asks whether the player could use it
     void SetTextCenterLabe(std::string_view text) { Write(_centerLabel, text); }
     void SetTextAppealLabelLeft(std::string_view text) { Write(_appealLabelLeft, text); }
     void SetTextAppealLabelRight(std::string_view text) { Write(_appealLabelRight, text); }

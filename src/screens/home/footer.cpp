@@ -70,7 +70,6 @@ void Footer::Push(int index) {
 }
 void Footer::GoHome(int index) {
     auto& ui = UIBase::Ui();
-    if (ui.GetCurrentScene() == ViewScene::Room && ui.leaveRoom) return ui.leaveRoom(ViewScene::MyPage);
     ui.PlaySe(SeType::SYS_SWITCH_MENU);
     ui.ChangeViewScene(ViewScene::MyPage, MyPageMenu::CreateMyPageChangeParam(index, false));
     UpdateCurrentIndex(index);

@@ -64,12 +64,15 @@ void Play(const Item& item) {
     if (IsOnDevice(item))
         if (auto kept = battle::ReadReplay(item.BattleId))
             return StartPlayReplay(item, std::move(kept->Info), std::move(kept->Records));
-    AskServer(ReplayDetailTask(Certification::ViewerId(), item.BattleId), [item] {
-        if (auto const told = Data::ReplayBattleInfo.Share(); told && told->play_list.Has("playlist"))
-            StartPlayReplay(item, *told, nullptr);
-        else
-            TellThatItCantBeSeen();
-    }, OpenReplays);
+    AskServer(
+        ReplayDetailTask(Certification::ViewerId(), item.BattleId),
+        [item] {
+            if (auto const told = Data::ReplayBattleInfo.Share(); told && told->play_list.Has("playlist"))
+                StartPlayReplay(item, *told, nullptr);
+            else
+                TellThatItCantBeSeen();
+        },
+        OpenReplays);
 }
 
 // ---- a battle of the list
@@ -187,7 +190,8 @@ void OpenReplays() { AskServer(ReplayInfoTask(), ReplayDialog::Create, {}); }
 
 ScreenRows ReplayRows() {
     using engine::TypeOf;
-    return {.components = {{"ReplayContentView", &TypeOf<ReplayContentView>()}, {"ReplayDialog", &TypeOf<ReplayDialog>()}},
-            .templates = {{"UI/Replay/ReplayDialog", &TypeOf<ReplayDialog>()}}};
+    return {
+        .components = {{"ReplayContentView", &TypeOf<ReplayContentView>()}, {"ReplayDialog", &TypeOf<ReplayDialog>()}},
+        .templates = {{"UI/Replay/ReplayDialog", &TypeOf<ReplayDialog>()}}};
 }
 }  // namespace quivel

@@ -11,5 +11,6 @@ struct HomePlaces {
     static ChangeViewSceneParam Challenge();           // the arena: drafts and sealed decks
     static ChangeViewSceneParam Colosseum();
     static ChangeViewSceneParam Competition();
+    static ChangeViewSceneParam Rooms();
 };
 }  // namespace quivel

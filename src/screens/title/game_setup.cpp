@@ -1,17 +1,22 @@
 #include "game_setup.h"
 
 #include "engine/core/log.h"
+#include "engine/core/templates.h"
 #include "framework/assets/asset_manager.h"
 #include "framework/toolbox.h"
 #include "framework/util/player_prefs_wrapper.h"
+#include "game/dialog/dialog_base.h"
+#include "game/dialog/dialog_sub_text.h"
 #include "game/ui/ui_manager.h"
 #include "last_steps.h"
 #include "master_steps.h"
 #include "masterdata/player_records.h"
 #include "net/requests/account/trace_log.h"
 #include "resource_downloader.h"
+#include "screens/shared/texts.h"
 #include "steps_to_come.h"
 #include "title_battle_recovery.h"
+#include "title_room_recovery.h"
 #include "user_steps.h"
 
 namespace quivel {
@@ -23,6 +28,29 @@ std::function<void()> ITitleProc::Setting(bool ITitleProc::*flag) {
 
 void ITitleProc::Ask(const DialogSpec& question) {
     if (!UiHost::Get().OpenDialog(question)) isCanceled = true;
+}
+
+void ITitleProc::AskToGoBack(GoBackTexts texts, std::function<void()> goBack, std::function<void()> giveUp) {
+    auto const still = [self = engine::Ref(this)](std::function<void()> run) {
+        return [self, run = std::move(run)] {
+            if (self) run();
+        };
+    };
+    auto* const dialog = UiHost::Get().OpenDialog({.text = Text(texts.text),
+                                                   .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                                                   .button1 = Text(texts.goBack),
+                                                   .button2 = Text(texts.giveUp),
+                                                   .onPushButton1 = still(std::move(goBack)),
+                                                   .onPushButton2 = still(std::move(giveUp)),
+                                                   .onCloseWithoutSelect = Canceling()});
+    if (!dialog) {
+        isCanceled = true;
+        return;
+    }
+    auto& warning = engine::MakeTemplate("UI/layoutParts/Dialog/DialogSubText", &dialog->gameObject());
+    warning.SetActive(true);
+    warning.NeedComponent<DialogSubText>().SetSubText(Text("Title_0035"));
+    dialog->SetObj(warning, {0, -56, 0});  // below the question
 }
 
 // ---- the small steps

@@ -2,6 +2,7 @@
 #pragma once
 #include <functional>
 #include <memory>
+#include <string_view>
 #include <vector>
 
 #include "engine/core/component.h"
@@ -22,6 +23,11 @@ protected:
     std::function<void()> Finishing() { return Setting(&ITitleProc::isFinished); }
     std::function<void()> Canceling() { return Setting(&ITitleProc::isCanceled); }
     void Ask(const DialogSpec&);  // its answers lead on; where no dialog can open, the step is cancelled
+    // Something was broken off: does he go on with it, or give it up for good?
+    struct GoBackTexts {
+        std::string_view text, goBack, giveUp;
+    };
+    void AskToGoBack(GoBackTexts, std::function<void()> goBack, std::function<void()> giveUp);
     bool isFinished = false, isCanceled = false;
 
 private:

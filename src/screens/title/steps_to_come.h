@@ -10,7 +10,6 @@ struct TOSAgreement : StepToCome {};  // consent to the terms of service
 struct PrivacyPolicyAgreement : StepToCome {};
 struct AndroidAlarmNotifyAgree : StepToCome {};  // may the device remind the player?
 struct VideoHostingTitleProc : StepToCome {};    // tells that a recording was stopped
-struct RoomRecovery : StepToCome {};             // offers to go back to a broken room
 
 // The achievements of the device's games service.
 struct AchievementImpl {

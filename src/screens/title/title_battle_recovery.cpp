@@ -2,16 +2,13 @@
 
 #include "battle/view/recovery/recovery_manager.h"
 #include "battle/view/recovery/recovery_records.h"
-#include "engine/core/templates.h"
 #include "framework/boot/software_reset.h"
-#include "game/dialog/dialog_sub_text.h"
 #include "game/dialog/error_dialog.h"
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
 #include "net/engine/network_host.h"
 #include "net/requests/account/load_detail.h"
 #include "net/requests/replay/recovery_tasks.h"
-#include "screens/shared/texts.h"
 
 namespace quivel {
 // The server knows of the end: nothing of the battle stays, and the game starts anew.
@@ -23,6 +20,7 @@ static void CompleteRecoveryCancel() {
 }
 
 void BattleRecovery::Start() {
+    constexpr GoBackTexts question{"Title_0019", "Title_0020", "Title_0021"};
     isFinished = isCanceled = false;
     SingleBattleRecoveryContentsCreator = nullptr;
     auto& records = IRecoveryRecords::Current();
@@ -31,7 +29,8 @@ void BattleRecovery::Start() {
         AskServer(AbortRecoveryTask(), CompleteRecoveryCancel, cancel);
     };
     if (status == 1 && records.IsNetworkBattleResumable())
-        return CreateRecoveryConfirmDialog(
+        return AskToGoBack(
+            question,
             [this] {
                 AskServer(
                     RecoveryTask(),
@@ -49,31 +48,9 @@ void BattleRecovery::Start() {
         return;
     }
     if (battle::IsBossRushBattleRetired()) return EndBossRush();
-    CreateRecoveryConfirmDialog(
-        [this] { RecoverSingleBattle(); },
+    AskToGoBack(
+        question, [this] { RecoverSingleBattle(); },
         [cancel = Canceling()] { AskServer(AbortSoloPlayRecoveryTask(), CompleteRecoveryCancel, cancel); });
-}
-void BattleRecovery::CreateRecoveryConfirmDialog(std::function<void()> resume, std::function<void()> giveUp) {
-    auto const still = [self = engine::Ref(this)](std::function<void()> run) {
-        return [self, run = std::move(run)] {
-            if (self) run();
-        };
-    };
-    auto* const dialog = UiHost::Get().OpenDialog({.text = Text("Title_0019"),
-                                                   .layout = DialogButtonLayout::BlueBtn_CancelBtn,
-                                                   .button1 = Text("Title_0020"),
-                                                   .button2 = Text("Title_0021"),
-                                                   .onPushButton1 = still(std::move(resume)),
-                                                   .onPushButton2 = still(std::move(giveUp)),
-                                                   .onCloseWithoutSelect = Canceling()});
-    if (!dialog) {
-        isCanceled = true;
-        return;
-    }
-    auto& warning = engine::MakeTemplate("UI/layoutParts/Dialog/DialogSubText", &dialog->gameObject());
-    warning.SetActive(true);
-    warning.NeedComponent<DialogSubText>().SetSubText(Text("Title_0035"));
-    dialog->SetObj(warning, {0, -56, 0});  // below the question
 }
 void BattleRecovery::RecoverSingleBattle() {
     SingleBattleRecoveryContentsCreator = battle::ReadSingleBattleRecovery();

@@ -10,7 +10,6 @@ struct BattleRecovery : ITitleProc {
     std::shared_ptr<ISingleBattleRecovery> SingleBattleRecoveryContentsCreator;
 
 private:
-    void CreateRecoveryConfirmDialog(std::function<void()> resume, std::function<void()> giveUp);
     void RecoverSingleBattle();
     void Recovery();
     void EndBossRush();

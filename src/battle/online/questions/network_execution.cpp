@@ -264,10 +264,10 @@ std::optional<bool> NetworkExecutionInfoCreator::CheckPreprocessCondition(SkillB
                                                                           const PreprocessDeclaration& limit,
                                                                           bool PreexecutionCheck) {
     auto const& apply = skill.Declaration().ApplyFilterCollection;
-    bool const isOnHiddenCards = !skill.OwnerCard->IsPlayer() ||
-                                 (apply.BattlePlayerFilter == BattlePlayerFilter::Opponent &&
-                                  (apply.TargetFilter.Is(hand) || apply.TargetFilter.Is(deck) ||
-                                   skill.Declaration().ConditionFilterCollection.TargetFilter.Is(deck_self)));
+    bool const isOnHiddenCards =
+        !skill.OwnerCard->IsPlayer() || (apply.BattlePlayerFilter == BattlePlayerFilter::Opponent &&
+                                         (apply.TargetFilter.Is(hand) || apply.TargetFilter.Is(deck) ||
+                                          skill.Declaration().ConditionFilterCollection.TargetFilter.Is(deck_self)));
     if (isOnHiddenCards && IsPreprocessConditionCheck(skill)) {
         Set(skill, Mark::ReceiveSkillConditionCheck);
         return true;

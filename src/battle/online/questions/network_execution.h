@@ -26,7 +26,7 @@ public:
         UnapprovedSkill,             // acts on cards that the server names
         AllHandCardTarget,
         AllDeckCardTarget,
-        CheckOppoActionData,   // needs the targets that the other player has chosen
+        CheckOppoActionData,  // needs the targets that the other player has chosen
         NotCheckBuriaRiteCondition,
         NotNetwrokConditionCheck,  // as the rules say after all
         Count

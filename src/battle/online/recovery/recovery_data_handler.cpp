@@ -14,9 +14,7 @@ namespace battle {
 using engine::Json;
 using Uri = NetworkBattleURI;
 
-static Uri UriOf(const Json& message) {
-    return quivel::FindURI(message.Get("uri", "")).value_or(Uri::None);
-}
+static Uri UriOf(const Json& message) { return quivel::FindURI(message.Get("uri", "")).value_or(Uri::None); }
 void RunOnline(Battle& battle, const Operation& operation) {
     if (operation.Type == OperationType::TURNEND)
         PlayToEnd(TurnEnd(battle, operation.Card.IsPlayer));

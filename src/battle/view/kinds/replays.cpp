@@ -12,9 +12,9 @@ static std::unique_ptr<ShownBattle> MakeWatched(BattleContents contents) {
     contents.Phases = &LiveWatchPhases;
     return std::make_unique<NetworkWatchBattleMgr>(std::move(contents));
 }
-const BattleKind WatchedKind{.Make = MakeWatched,
-                             .Phases = &WatchBattlePhases,
-                             .Result = {.selector = nullptr, .sequence = {.isShort = true, .leave = [](bool) {
-                                                                              LeaveWatchedBattle(*ShownBattle::GetIns());
-                                                                          }}}};
+const BattleKind WatchedKind{
+    .Make = MakeWatched,
+    .Phases = &WatchBattlePhases,
+    .Result = {.selector = nullptr,
+               .sequence = {.isShort = true, .leave = [](bool) { LeaveWatchedBattle(*ShownBattle::GetIns()); }}}};
 }  // namespace battle

@@ -139,7 +139,8 @@ void MulliganInfoControl::HideButtons() {
     isTimerOn = false;
     TimerObj->SetActive(false);
     SubmitBtn->gameObject().SetActive(false);
-    if (battle_->GetBattle().IsNetworkBattle && !battle_->GetBattle().IsWatchBattle) TitleLabel->text = ExchangeText("Battle_0104");
+    if (battle_->GetBattle().IsNetworkBattle && !battle_->GetBattle().IsWatchBattle)
+        TitleLabel->text = ExchangeText("Battle_0104");
 }
 Vfx MulliganInfoControl::OnMulliganSubmit() {
     HideButtons();

@@ -22,7 +22,7 @@ class NewReplayBattleMgr : public ShownBattle, public IReplayBattle, public Watc
 public:
     using Card = BattleCardBase;
     using Side = BattlePlayerBase;
-    static constexpr int MAX_CARD_INDEX = 10000;    // no battle has so many; records may be forged
+    static constexpr int MAX_CARD_INDEX = 10000;  // no battle has so many; records may be forged
     explicit NewReplayBattleMgr(BattleContents);  // its setup names the replay
     ~NewReplayBattleMgr() override;
     void Init() override;

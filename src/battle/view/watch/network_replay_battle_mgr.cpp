@@ -19,7 +19,7 @@ static bool IsAmong(const List& list, Uri uri) {
 // What the player would see as one step; the rest only leads there.
 static bool EndsStep(Uri uri, bool isOwn) {
     constexpr Uri own[] = {Uri::PlayActions, Uri::SelectSkill};
-    constexpr Uri heard[] = {Uri::Deal,  Uri::Swap,        Uri::Ready, Uri::TurnStart,  Uri::PlayActions,
+    constexpr Uri heard[] = {Uri::Deal,  Uri::Swap,        Uri::Ready,  Uri::TurnStart,   Uri::PlayActions,
                              Uri::Judge, Uri::JudgeResult, Uri::Retire, Uri::BattleFinish};
     return isOwn ? IsAmong(own, uri) : IsAmong(heard, uri);
 }

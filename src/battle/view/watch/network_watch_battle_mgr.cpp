@@ -35,8 +35,7 @@ void NetworkWatchBattleMgr::StartOpening(int FirstAttack) {
     auto const show = [this](std::vector<Vfx> all) {
         for (auto& vfx : all) Show(std::move(vfx));
     };
-    online->OnReceivePlayerMulligan.Add(
-        [=, this](auto& hand) { show(WatchedBattle::OnReceivePlayerMulligan(hand)); });
+    online->OnReceivePlayerMulligan.Add([=, this](auto& hand) { show(WatchedBattle::OnReceivePlayerMulligan(hand)); });
     online->OnReceiveOpponentMulligan.Add(
         [=, this](auto& hand) { show(WatchedBattle::OnReceiveOpponentMulligan(hand)); });
     online->OnEndMulligan.Add([=, this] { show(WatchedBattle::OnEndMulligan()); });

@@ -21,8 +21,7 @@ void SlideObjectReceiveControl::SlideObjectReceiveAction(const engine::Json& mes
     auto const from = points[0].ToText(), to = points[1].ToText();
     auto const type = Type(from.empty() ? -1 : from[0] - '0');
     if (type == Type::Cancel) return CancelSlide();
-    if (type != Type::Attack && type != Type::Evolve)
-        return engine::LogError("Invalid Slide Object Type: " + from);
+    if (type != Type::Attack && type != Type::Evolve) return engine::LogError("Invalid Slide Object Type: " + from);
     auto& side = battle_.GetBattle().GetBattlePlayer(isSelf);
     bool const isAttack = type == Type::Attack;
     auto const find = [](BattlePlayerBase& owner, std::string_view number) {

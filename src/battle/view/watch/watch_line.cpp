@@ -24,7 +24,9 @@ struct Silence {  // a limit that is told once
     int seconds;
     std::string_view text;
     double since = -1;  // -1: it isn't running
-    bool IsOver(double now) const { return since >= 0 && quivel::NetworkUtility::GetTimeSpanSecond(since, now) >= seconds; }
+    bool IsOver(double now) const {
+        return since >= 0 && quivel::NetworkUtility::GetTimeSpanSecond(since, now) >= seconds;
+    }
 };
 
 class WatchLine final : public engine::Component, public quivel::MatchingLink {

@@ -61,6 +61,10 @@ PhaseRef Make(ShownBattle& battle) {
     return std::make_shared<Phase>(battle);
 }
 }  // namespace
-const PhaseRow LiveWatchPhases{"LiveWatch",       Make<WatchLoadingPhase>, Make<WatchOpeningPhase>,
-                               WatchBattlePhases.Mulligan, WatchBattlePhases.Main,  WatchBattlePhases.Result};
+const PhaseRow LiveWatchPhases{"LiveWatch",
+                               Make<WatchLoadingPhase>,
+                               Make<WatchOpeningPhase>,
+                               WatchBattlePhases.Mulligan,
+                               WatchBattlePhases.Main,
+                               WatchBattlePhases.Result};
 }  // namespace battle

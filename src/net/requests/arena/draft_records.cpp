@@ -14,10 +14,12 @@ CandidateClass::CandidateClass(const Json& info)
         if (auto* const id = info.Find("class_id_" + std::string(number))) Leaders.push_back({.ClassId = id->ToInt()});
         auto* const id = info.Find("chaos_id_" + std::string(number));
         auto* const leader = id && chaos ? chaos->Find(id->ToText()) : nullptr;
-        if (leader)
-            Leaders.push_back({(*leader)["main_class_id"].ToInt(), (*leader)["chaos_id"].ToInt(),
-                               (*leader)["leader_skin_id"].ToInt(), ReadNumbers((*leader)["usable_class_ids"])});
+        if (leader) Leaders.push_back(ReadLeader(*leader));
     }
+}
+CandidateClass::Leader CandidateClass::ReadLeader(const Json& leader) {
+    return {leader["main_class_id"].ToInt(), leader["chaos_id"].ToInt(), leader["leader_skin_id"].ToInt(),
+            ReadNumbers(leader["usable_class_ids"])};
 }
 
 CandidateCardInfo ReadCandidateCards(const Json& list) {

@@ -17,6 +17,7 @@ struct CandidateClass {
     };
     CandidateClass() = default;
     explicit CandidateClass(const engine::Json& classInfo);  // of either kind
+    static Leader ReadLeader(const engine::Json&);           // one with a chaos id
     std::vector<Leader> Leaders;
     int SelectedClassId = 0, SelectedChaosId = 0, SelectedCharaId = 0;  // 0 while none is chosen
     bool IsSelected() const { return SelectedClassId || SelectedChaosId; }

@@ -109,7 +109,8 @@ ReplayDetailInfo::ReplayDetailInfo(const Json& told)
         for (auto const& turn : turns->Items()) TurnStartIndexList.push_back(turn.ToInt());
     constexpr int mostCards = 200;
     if (Opponent.Deck.empty())
-        Opponent.Deck.assign(std::size_t(std::clamp(told.Get("oppoDeckCount", 0), 0, mostCards)), battle::DUMMY_CARD_ID);
+        Opponent.Deck.assign(std::size_t(std::clamp(told.Get("oppoDeckCount", 0), 0, mostCards)),
+                             battle::DUMMY_CARD_ID);
     CardMaster::SetBattleCardMasterId(told.Get("card_master_id", 1));
 }
 void ReadReplayDetail(const Json& data, const int&, const std::int64_t&) {
@@ -118,7 +119,9 @@ void ReadReplayDetail(const Json& data, const int&, const std::int64_t&) {
 battle::BattleSetup ReplayDetailInfo::SetUp() const {
     using enum battle::BattleType;
     bool const isKept = _battleType == ColosseumHof || _battleType == Sealed || _battleType == ColosseumWindFall;
-    battle::BattleSetup setup{.Kind = isKept ? _battleType : is_two_pick ? RoomTwoPick : RoomBattle,
+    battle::BattleSetup setup{.Kind = isKept        ? _battleType
+                                      : is_two_pick ? RoomTwoPick
+                                                    : RoomBattle,
                               .Player = Player,
                               .Enemy = Opponent,
                               .Seed = seed,

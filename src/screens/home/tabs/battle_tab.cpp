@@ -4,7 +4,6 @@
 #include "framework/assets/asset_paths.h"
 #include "framework/data/numbers.h"
 #include "game/game_assets.h"
-#include "game/prefab_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/cards/card_rules.h"
 #include "masterdata/player_static_data.h"
@@ -12,6 +11,8 @@
 #include "screens/decks/confirm/matches.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/other/first_tips.h"
+#include "screens/rooms/entry/room_menu.h"
+#include "screens/shared/home_places.h"
 
 namespace quivel {
 using battle::BattleType;
@@ -73,6 +74,7 @@ void MyPageItemBattle::Initialize(MyPageMenu& parent) {
     MyPagePanelItem::Initialize(parent);
     SaveDefaultPosition(*_formatSelectRootFreeMatch);
     SaveDefaultPosition(*_formatSelectRootRankMatch);
+    SaveDefaultPosition(roomMenu_->gameObject());
     for (std::size_t i = 0; i < formats.size(); ++i)
         buttons_[i].button->onClick.Set([row = &formats[i]] {
             UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
@@ -84,17 +86,29 @@ void MyPageItemBattle::Show(bool skipCardAnimation) {
     _formatSelectRootFreeMatch->SetActive(false);
     _formatSelectRootRankMatch->SetActive(false);
     RestoreCardPanelPosition();
-    bool const areRoomsThere = IsTemplate("UI/Room");
-    UIManager::SetObjectToGrey(_roomMatchCardPanel->gameObject(), !areRoomsThere);
-    _roomMatchCardPanel->Button().SetEnabled(areRoomsThere);
+    roomMenu_->gameObject().SetActive(false);
     StartCardPanelAppearAnimation(skipCardAnimation);
     _freeMatchCardPanel->Button().onClick.Set([this] { OpenFormats(FreeBattle); });
     _rankMatchCardPanel->Button().onClick.Set([this] { OpenFormats(RankBattle); });
+    _roomMatchCardPanel->Button().onClick.Set([this] {
+        if (IsCardMoving()) return;
+        CardAnimation().OnClicked(_roomMatchCardPanel->Index, true);
+        GoToRoomMatch();
+    });
     auto& ui = *UIManager::GetInstance();
     if (ui.CheckFirstTips(FirstTips::Battle))
         FirstTips::SaveFinishFirstTips(FirstTips::BattleBeforeFormatUser);  // he learns of formats with it
     else
         ui.CheckFirstTips(FirstTips::BattleBeforeFormatUser);
+}
+
+void MyPageItemBattle::GoToRoomMatch() {
+    _roomMatchCardPanel->Button().onClick.Clear();
+    ShowMenu(*_roomMatchCardPanel, roomMenu_->gameObject(), "RoomBattle_0001");
+    roomMenu_->Open(*Parent());
+}
+ChangeViewSceneParam HomePlaces::Rooms() {
+    return IntoMenu(MyPageMenu::BATTLE_INDEX, &MyPageItemBattle::GoToRoomMatch);
 }
 
 // ---- his ranks
@@ -125,7 +139,7 @@ void MyPageItemBattle::Fields(engine::Binder& b) {
     MyPagePanelItem::Fields(b);
     b("freeMatch", _freeMatchCardPanel), b("rankMatch", _rankMatchCardPanel), b("roomMatch", _roomMatchCardPanel);
     b("formatsFree", _formatSelectRootFreeMatch), b("formatsRank", _formatSelectRootRankMatch),
-        b("rankIcon", _rankIcon);
+        b("rankIcon", _rankIcon), b("rooms", roomMenu_);
     for (std::size_t i = 0; i < formats.size(); ++i) {
         std::string const name = formats[i].name;
         b(name, buttons_[i].button);

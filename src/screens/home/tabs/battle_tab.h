@@ -6,11 +6,15 @@
 #include "screens/home/tabs/panel_tab.h"
 
 namespace quivel {
+namespace RoomMatch {
+class RoomMenu;
+}
 class MyPageItemBattle final : public MyPagePanelItem {
 public:
     void Initialize(MyPageMenu& parent) override;
     void Show(bool skipCardAnimation) override;
     void OnMyPageInfoReceive() override;
+    void GoToRoomMatch();  // into the menu of rooms
     void Fields(engine::Binder&) override;
 
 private:
@@ -26,6 +30,7 @@ private:
     engine::Ref<MyPageCardPanel> _freeMatchCardPanel, _rankMatchCardPanel, _roomMatchCardPanel;
     engine::Ref<engine::GameObject> _formatSelectRootFreeMatch, _formatSelectRootRankMatch;
     engine::Ref<engine::Picture> _rankIcon;
+    engine::Ref<RoomMatch::RoomMenu> roomMenu_;
     std::array<FormatButton, 7> buttons_;
     AssetGroup rankIcons_;
 };

@@ -1,0 +1,13 @@
+#include "net/requests/friends/friend_tasks.h"
+
+#include "engine/data/json.h"
+
+namespace quivel {
+UserFriend::UserFriend(const engine::Json& told)
+    : UserInfoBase(told), IsSameGuildMember(told.Get("is_guild_member", false)) {}
+std::vector<UserFriend> ReadUserFriends(const engine::Json& list) {
+    std::vector<UserFriend> people;
+    for (auto& told : list.Items()) people.emplace_back(told);
+    return people;
+}
+}  // namespace quivel

@@ -1,0 +1,36 @@
+// Home's menu of private rooms: make one, or enter one by its number.
+#pragma once
+#include "engine/ui/controls.h"
+#include "net/rooms/room_connect_controller.h"
+#include "screens/home/tabs/card_panel.h"
+
+namespace quivel {
+class MyPageMenu;
+}
+namespace quivel::RoomMatch {
+class RoomMenu : public engine::Component {  // in the battle tab
+public:
+    void Open(MyPageMenu& home);  // its top
+    void Fields(engine::Binder&) override;
+
+private:
+    void OnPushRoomCreateButton();
+    void OpenRules(bool is2pick);
+    void StartRoomIDInput();
+    void ShowCampaign();
+    struct Entry {
+        engine::Ref<engine::Button> button;
+        engine::Ref<CardPanelMaintenancePlate> plate;
+        void Set(std::initializer_list<int> maintenance, std::function<void()> onClick);
+    };
+    Entry create_, join_, normal_, twoPick_;
+    engine::Ref<engine::GameObject> _roomActionRoot, _roomCreateTypeRoot;
+    engine::Ref<engine::Label> _roomCampaignEndTime;
+    engine::Ref<MyPageMenu> home_;
+};
+
+// Into a room, with everything that leads there. Whoever can't enter is told why, and stays where he is.
+// onRefused: hears of that.
+void JoinRoom(RoomConnectController::InitializeParameter,
+              std::function<void(const RoomConnectController&)> onRefused = {});
+}  // namespace quivel::RoomMatch

@@ -1,0 +1,54 @@
+// One seat of a room: who sits there, his leader, his lantern, which burns when he is ready, and what he says. A view's
+// layout places the parts that it wants, also his decks.
+#pragma once
+#include "engine/render/figure.h"
+#include "screens/people/user_plate.h"
+#include "screens/rooms/deck_display.h"
+
+namespace quivel::RoomMatch {
+class Player;
+class RoomBase;
+
+// A leader's figure, which moves. In the shade while his deck is a secret.
+class RoomLeader : public engine::Component {
+public:
+    void Show(int skinId, bool isInShade);
+    void Play(std::string_view motion);
+    void Fields(engine::Binder&) override;
+
+private:
+    void Light();
+    int skin_ = 0;
+    bool isInShade_ = false, isMirrored_ = false;
+    engine::Ref<engine::GameObject> figure_;
+    AssetGroup files_;
+};
+
+class RoomPlayerDisplayBase : public UserPlateBase {
+public:
+    using UserPlateBase::InitializeBase;
+    void InitializeBase(RoomBase&, bool isEnemy);  // once
+    void UpdateDisplayBase(const Player&);         // with his files loaded
+    std::vector<std::string> GetResourcePathList(const Player&) const;
+    void ShowInvited(const UserInfoBase&);  // asked to come, and not here yet
+    void SetReadyLabel(std::string_view text) { _readyLabel->text = text; }
+    void SetAliveCheckDisp(bool disp);  // he is being looked for
+    std::vector<engine::Ref<RoomDeckDisplay>> Decks;
+    void Fields(engine::Binder&) override;
+
+private:
+    void ShowReady(const Player&);
+    void ChangeComment(int stamp);
+    void OnPushEmoteButton();
+    void OnPushEnemyKickButton();
+    engine::Ref<RoomBase> parent;
+    bool _isEnemy = false;
+    int comment_ = -2;  // none yet
+    engine::Ref<engine::GameObject> _emptyRoot, _activeRoot, _sameGuildIcon, _aliveObject, place_, lit_, unlit_,
+        bubble_;
+    engine::Ref<engine::Label> _emoteMessage, _ownerOrGuestLabel, _winCount, _readyLabel;
+    engine::Ref<engine::Button> _emoteButton, _enemyKickButton;
+    engine::Ref<RoomLeader> leader_;
+};
+UserInfoBase PersonOf(const Player&);
+}  // namespace quivel::RoomMatch

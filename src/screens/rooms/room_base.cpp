@@ -1,0 +1,294 @@
+#include "screens/rooms/room_base.h"
+
+#include "framework/util/player_prefs_wrapper.h"
+#include "game/decks/last_deck.h"
+#include "game/game_assets.h"
+#include "game/player/data_mgr.h"
+#include "game/ui/ui_manager.h"
+#include "net/realtime/real_time_network_agent.h"
+#include "net/requests/rooms/room_recovery.h"
+#include "screens/cards/ui_card_list.h"
+#include "screens/decks/confirm/deck_decide_dialogs.h"
+#include "screens/rooms/first_turn_select.h"
+#include "screens/rooms/room_id_display.h"
+#include "screens/shared/texts.h"
+
+namespace quivel::RoomMatch {
+using engine::Ref, engine::Routine;
+using Prefs = PlayerPrefsWrapper;
+
+static Ref<RoomBase> running;
+RoomBase* RoomBase::GetInstance() { return running.Get(); }
+
+void RoomBase::OnClick(engine::Button& button, std::function<void()> run, SeType sound) {
+    button.onClick.Set([run = std::move(run), sound] {
+        UiHost::Get().PlaySe(sound);
+        run();
+    });
+}
+
+// ---- how it opens
+
+void RoomBase::Initialize(UIBase& root) {
+    running = *this;
+    root_ = root;
+    room_ = RoomConnectController::Current();
+    room_->Screen = this;
+    OnClick(*m_btnReady, [this] { OnBtnReady(); });
+    m_btnCancelReady->onClick.Set([this] { OnBtnCancelReady(); });
+    OnClick(*stageButton_, [this] { Keep(StageSelect::CreateStageSelectDialog()); });
+    own_->InitializeBase(*this, false);
+    opponent_->InitializeBase(*this, true);
+    FirstTurnSelect->Initialize(*this);
+    UIBase::Ui().LoadingViews().CloseInSceneBattle();
+    StartRoutine(Setup(*this));
+}
+
+// The screen opens however its preparation ends: a player can always leave.
+struct RoomBase::Opening {
+    Ref<RoomBase> room;
+    ~Opening() {
+        if (!room || room->isFinishReadyViewScene_) return;
+        UIBase::Ui().OnReadyViewScene(true, {}, [room = room] {
+            if (room) room->isFinishReadyViewScene_ = true;
+        });
+    }
+};
+Routine RoomBase::Setup(Ref<RoomBase> self) {
+    Opening const opening{self};
+    auto const room = self->room_;
+    bool const isBattleEnd = room->IsAlreadyStartBattle;
+    room->OppoCtrl->OnRoomInitializeStart();
+    self->AttachEvent();
+    co_await RoomDeckList::SetupDeckList(&self->_roomDeckList, room);
+    if (isBattleEnd) co_await room->ReSetConnectCoroutine();
+    if (!self->_roomDeckList.IsLoaded || !room->IsIn()) {  // he has been told why
+        std::function<bool()> const isRead = [] { return !UIBase::Ui().isOpenDialog(); };
+        self->isOver_ = true;
+        UIBase::Ui().OnReadyViewScene();
+        self->isFinishReadyViewScene_ = true;
+        co_await engine::Until(isRead);
+        if (RoomConnectController::Current() == room) room->ExitRoomTask();
+        self->GoBack();
+        co_return;
+    }
+    if (!isBattleEnd)
+        for (auto* const key : {&Prefs::ROOM_MATCH_EMOTE_MINE, &Prefs::ROOM_MATCH_EMOTE_ENEMY})
+            Prefs::SetValue(*key, Player::EMOTE_NONE_ID);
+    self->isExistOppo_ = room->Opponent().IsValid();
+    self->_roomIdRoot->Show(*self);
+    if (room->NetworkAgent) room->NetworkAgent->UpdateLastRidizurSuccessTime();
+    self->SetupFinish(isBattleEnd);
+    self->RestoreStamps(isBattleEnd);
+    if (room->Recovery) {
+        room->FirstTurnType = room->Recovery->FirstTurnType;
+        self->RecoveryRoom(*room->Recovery);
+    }
+    self->FirstTurnSelect->UpdateFirstTurnSetting(room->FirstTurnType);
+    room->OppoCtrl->StartReceive();
+    room->IsAlreadyStartBattle = false;
+    if (room->Recovery) co_await CatchUp(self);
+    self->isInitializeDone_ = true;
+    self->UpdateUI();
+    std::function<bool()> const isDrawn = [self] { return self->isDrawn_; };
+    co_await engine::Until(isDrawn);
+}
+// What the server has told before the program was ended comes again; the last of it completes the picture.
+Routine RoomBase::CatchUp(Ref<RoomBase> self) {
+    constexpr double patience = 10;
+    auto const room = self->room_;
+    double const begun = TimeUtil::Uptime();
+    std::function<bool()> const isThere = [room, begun] {
+        bool const isRead = room->OppoCtrl->LastReceiveSeqNo >= room->Recovery->SkipSeqNumber &&
+                            (!room->NetworkAgent || room->NetworkAgent->StockReceiveCount() < 1);
+        return isRead || !room->IsConnect || TimeUtil::Uptime() - begun > patience;
+    };
+    co_await engine::Until(isThere);
+    room->OppoCtrl->DisableSkipSeqNumber();
+    if (room->OppoCtrl->IsRecoveryOpponentStatusOffLineForExitRoom) {
+        room->OppoCtrl->OnExitGuest();
+        self->OnOpponentLeft("RoomBattle_0048");
+    }
+    room->Recovery = nullptr;
+}
+void RoomBase::RestoreStamps(bool isBattleEnd) {
+    if (room_->IsWatch() || !isBattleEnd) return;
+    int const said = Prefs::GetValue(Prefs::ROOM_MATCH_EMOTE_MINE);
+    room_->Opponent().LastEmoteId = Player::EMOTE_NONE_ID;
+    room_->Own().LastEmoteId = said;
+    if (said != Player::EMOTE_NONE_ID) room_->OwnCtrl->Emote(said);
+}
+void RoomBase::onClose() {
+    running = {};
+    CloseAllDialog();
+    SetFooterBackBtnEnable(true);
+    for (auto* const player : {&room_->Own(), &room_->Opponent()}) player->EventHolder = {};
+    if (room_->Screen == this) room_->Screen = nullptr;
+}
+void RoomBase::OnDestroy() {
+    if (room_ && room_->Screen == this) room_->Screen = nullptr;
+}
+
+// ---- what both players do
+
+void RoomBase::AttachEvent() {
+    AttachOwnEvent();
+    AttachOpponentEvent();
+    AttachPlayerEvent();
+}
+void RoomBase::AttachOwnEvent() {
+    auto& on = room_->Own().EventHolder;
+    auto const redraw = [this] { UpdateUI(); };
+    for (auto* const event :
+         {&on.OnReady, &on.OnCancelReady, &on.OnSelectDeck, &on.OnSelectDeckOpen, &on.OnSelectDeckClose})
+        event->Set(redraw);
+    on.OnReceiveSetupComplete.Set([this] { isReceiveSetupComplete_ = true; });
+    on.OnReceiveSetupCancel.Set([this] { SuccessCancelReady(); });
+    on.OnEmote.Set([this](int id) {
+        Prefs::SetValue(Prefs::ROOM_MATCH_EMOTE_MINE, id);
+        UpdateUI();
+    });
+    on.OnFirstTurn.Set([this](FirstTurn turn) { FirstTurnSelect->UpdateFirstTurnSetting(turn); });
+    on.OnKickRoom.Set([this] { OnOpponentLeft("RoomBattle_0045"); });
+    on.OnForceCloseRoom.Set([this] { LeaveTo(ViewScene::MyPage, "Common_0021", "RoomBattle_0026"); });
+    on.OnExitRoom.Set([this] { LeaveTo(ViewScene::MyPage, "Common_0021", "RoomBattle_0049"); });
+}
+void RoomBase::AttachOpponentEvent() {
+    auto& on = room_->Opponent().EventHolder;
+    auto const redraw = [this] { UpdateUI(); };
+    for (auto* const event : {&on.OnSelectDeck, &on.OnSelectDeckOpen, &on.OnSelectDeckClose}) event->Set(redraw);
+    on.OnSetNotifyDeckCreateNumber.Set([redraw](int) { redraw(); });
+    for (auto* const event : {&on.OnReady, &on.OnCancelReady})
+        event->Set([this] {
+            FirstTurnSelect->RefreshEnableFirstTurnChange();
+            UpdateUI();
+        });
+    on.OnEnterRoom.Set([this] { OnOpponentEntered(); });
+    on.OnExitRoom.Set([this] { OnOpponentLeft("RoomBattle_0048"); });
+    on.OnKickRoom.Set([this] { LeaveTo(ViewScene::MyPage, "Common_0021", "RoomBattle_0046"); });
+    for (auto* const event : {&on.OnCloseRoom, &on.OnForceCloseRoom})
+        event->Set([this] { LeaveTo(ViewScene::MyPage, "Common_0021", "RoomBattle_0026"); });
+    on.OnEmote.Set([this](int id) {
+        Prefs::SetValue(Prefs::ROOM_MATCH_EMOTE_ENEMY, id);
+        UpdateUI();
+    });
+    on.OnFirstTurn.Set([this](FirstTurn turn) { FirstTurnSelect->UpdateFirstTurnSetting(turn); });
+    on.OnRoomReady.Set([this] {
+        isRoomReady_ = true;
+        if (room_->NetworkAgent) room_->NetworkAgent->ClearStockEmitData();
+    });
+}
+void RoomBase::OnOpponentEntered() {
+    if (room_->PositionModeValue == PositionMode::VISITOR) return UpdateUI();
+    if (isReady_) room_->OwnCtrl->CancelReady();
+    SetReady(false);
+    SetExistOpponent(true);
+    Prefs::SetValue(Prefs::ROOM_MATCH_EMOTE_ENEMY, Player::EMOTE_NONE_ID);
+    UIBase::Ui().PlaySe(SeType::SYS_ROOM_IN);
+    auto const& own = room_->Own();
+    if (own.LastEmoteId != Player::EMOTE_NONE_ID) room_->OwnCtrl->Emote(own.LastEmoteId);
+    if (own.IsDeckSelectOpen) room_->OwnCtrl->SelectDeckOpen();  // he couldn't know
+    OnOpponentComes();
+}
+
+// ---- what is seen
+
+void RoomBase::Update() {
+    if (std::exchange(isUpdateUIRequest_, false)) Redraw();
+    if (nextDialog_ && !room_->OwnCtrl->IsConnectingAPI() && !room_->OppoCtrl->IsConnectingAPI())
+        Keep(UIBase::Ui().OpenDialog(*std::exchange(nextDialog_, {})));
+    CheckMatching();
+}
+static std::string Background(bool isFetch) {
+    return GetAssetTypePath("bg_mausoleum_1_1", AssetLoadPathType::StoryBackground, isFetch);
+}
+void RoomBase::Redraw() {
+    auto files = own_->GetResourcePathList(room_->Own());
+    for (auto& file : opponent_->GetResourcePathList(room_->Opponent())) files.push_back(std::move(file));
+    files.push_back(Background(false));
+    AddFiles(files);
+    std::ranges::sort(files);
+    files.erase(std::unique(files.begin(), files.end()), files.end());
+    if (files == shown_ && !files_.IsLoading()) return UpdateUIBody();
+    if (files == shown_) return;  // it is being redrawn
+    shown_ = files;
+    files_.Load(std::move(files), [self = Ref(*this)] {
+        if (self) self->UpdateUIBody();
+    });
+}
+void RoomBase::UpdateUIBody() {
+    inside_->SetActive(isDrawn_ = true);
+    _BgSprite->mainTexture = GameAssets::Load<engine::Texture>(Background(true));
+    own_->UpdateDisplayBase(room_->Own());
+    if (!room_->Opponent().IsFriendInviting) opponent_->UpdateDisplayBase(room_->Opponent());
+    UpdateReadyButton();
+}
+
+// ---- dialogs
+
+void RoomBase::CreateDialog(DialogSpec spec) {
+    CloseAllDialog();
+    nextDialog_ = std::move(spec);
+}
+void RoomBase::CloseAllDialog() {
+    nextDialog_.reset();
+    for (auto const& dialog : std::exchange(dialogs_, {}))
+        if (dialog && dialog->IsOpen()) dialog->Close();
+    if (cardList_) cardList_->Close();
+}
+void RoomBase::Keep(DialogBase* dialog) {
+    std::erase_if(dialogs_, [](auto const& old) { return !old; });
+    if (dialog) dialogs_.emplace_back(*dialog);
+}
+
+// ---- decks
+
+void RoomBase::SetBattleDeckData(const DeckData& deck) {
+    TakeIntoBattle(deck, RoomRuleToBattleType(room_->BattleParameterInstance));
+}
+bool RoomBase::EnableFlavorVoice(bool isLocalPlayersDeck) const {
+    if (room_->IsTwoPick() || _roomDeckList.AreFixed()) return false;
+    return isLocalPlayersDeck || (!room_->Rule().IsDeckBan && !room_->IsConvention);
+}
+void RoomBase::DeckCardListView(const DeckData& deck, bool isLocalPlayersDeck) {
+    UICardList::Viewer how{.conventionDeckList = _roomDeckList.ConventionDeckList, .canShowQRCode = isLocalPlayersDeck};
+    if (!EnableFlavorVoice(isLocalPlayersDeck)) how.customize = std::mem_fn(&UICardList::ShowCardsAlone);
+    if (auto* const list = UICardList::Open(std::make_shared<DeckData>(deck), std::move(how))) cardList_ = *list;
+}
+void RoomBase::ChooseDeck(std::function<void(DeckPtr)> onDecide) {
+    bool const canUseAll = room_->CanUseNonPossessionCard;
+    auto const format = _roomDeckList.Format;
+    auto const title = format == Format::Hof        ? "RoomBattle_0123"
+                       : format == Format::Windfall ? "RoomBattle_0168"
+                                                    : "Battle_0007";
+    DeckSelectUI::InitOptions options;
+    options.CanUseNonPossessionCard = canUseAll;
+    options.OnUpdateDeckUICustomize = [canUseAll, areFixed = _roomDeckList.AreFixed()](DeckUI& plate) {
+        if (plate.ViewType() == DeckUI::eViewType::Normal && !areFixed)
+            plate.SetSelectable(plate.Deck()->IsUsable(canUseAll));
+    };
+    auto const confirm = [self = Ref(*this), onDecide = std::move(onDecide)](DialogBase& list, DeckPtr deck) {
+        if (!self || !deck) return;
+        auto const shown = CompleteDeckDecideDialog::CreateForSingleDeck(
+            list, deck, true, [onDecide, deck] { onDecide(deck); }, self->_roomDeckList.ConventionDeckList);
+        self->Keep(shown.Dialog.Get());
+        if (shown.DecisionUI && !self->EnableFlavorVoice(true))
+            shown.DecisionUI->CardListCustomize = std::mem_fn(&UICardList::ShowCardsAlone);
+    };
+    auto const list = DeckSelectUIDialog::Create(Text(title), _roomDeckList.DeckGroupListData, format,
+                                                 DeckSelectUIDialog::eFormatChangeUIType::SingleFormat, false, confirm,
+                                                 std::move(options));
+    if (!list || !list->Dialog) return;
+    Keep(list->Dialog.Get());
+    list->Dialog->OnCloseStart.Add([self = Ref(*this)] {
+        if (self) self->room_->OwnCtrl->SelectDeckClose();
+    });
+    room_->OwnCtrl->SelectDeckOpen();
+}
+
+void RoomBase::Fields(engine::Binder& b) {
+    b("own", own_), b("opponent", opponent_), b("readyButton", m_btnReady), b("cancelReadyButton", m_btnCancelReady);
+    b("inside", inside_), b("roomId", _roomIdRoot), b("stageButton", stageButton_), b("firstTurn", FirstTurnSelect),
+        b("hint", hint_), b("ground", _BgSprite);
+}
+}  // namespace quivel::RoomMatch

@@ -1,0 +1,20 @@
+// The room's number: to read out, to copy, or to post as an invitation.
+#pragma once
+#include "engine/ui/controls.h"
+
+namespace quivel::RoomMatch {
+class RoomBase;
+
+class RoomIdDisplay : public engine::Component {
+public:
+    void Show(RoomBase&);
+    void Fields(engine::Binder&) override;
+
+private:
+    void OnClickRoomIdCopy();
+    void OnClickTwitterInviteButton();
+    engine::Ref<RoomBase> room_;
+    engine::Ref<engine::Label> m_labelRoomID;
+    engine::Ref<engine::Button> _roomIdCopyButton, _inviteTwitterButton;
+};
+}  // namespace quivel::RoomMatch

@@ -1,0 +1,95 @@
+// All ways out of a room: the player's own, those that the other one or a broken line forces on him. Each ends at home,
+// whatever the server answers.
+#include "game/ui/ui_manager.h"
+#include "screens/rooms/first_turn_select.h"
+#include "screens/rooms/room_base.h"
+#include "screens/shared/home_places.h"
+#include "screens/shared/texts.h"
+
+namespace quivel::RoomMatch {
+using engine::Ref;
+
+void RoomBase::GoBack() { UIBase::Ui().ChangeViewScene(ViewScene::MyPage, HomePlaces::Rooms()); }
+
+// ---- the player wants to go
+
+void RoomBase::AskToLeave(std::function<void()> then) {
+    if (isMatchingStart_ || isLeaving_) return;
+    if (isOver_) return then();
+    bool const isClosed = room_->IsOwner() && !room_->IsTournament();
+    CreateDialog({.title = Text(isClosed ? "RoomBattle_0025" : "RoomBattle_0035"),
+                  .text = Text(isClosed ? "RoomBattle_0034" : "RoomBattle_0036"),
+                  .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                  .button1 = Text(isClosed ? "RoomBattle_0038" : "RoomBattle_0037"),
+                  .onPushButton1 = [self = Ref(*this), then = std::move(then)] {
+                      if (self) self->ExitOrRelease(then);
+                  }});
+}
+void RoomBase::ExitOrRelease(std::function<void()> then) {
+    if (isOver_ || isLeaving_) return;
+    isLeaving_ = true;
+    afterLeaving_ = std::move(then);
+    UIBase::Ui().OpenNotTouch();
+    if (!room_->NetworkAgent) {  // nobody is there to hear of it but the game's server
+        room_->ExitRoomTask();
+        return FinishLeaving();
+    }
+    auto& on = room_->Own().EventHolder;
+    for (auto* const event : {&on.OnExitRoom, &on.OnCloseRoom}) event->Set([this] { FinishLeaving(); });
+    if (room_->IsOwner() && !room_->IsTournament())
+        room_->OwnCtrl->CloseRoom();
+    else
+        room_->OwnCtrl->ExitRoom();
+}
+// The line has gone, no request runs, and still nobody has said that he is out: then he is.
+void RoomBase::WatchLeaving() {
+    if (!room_->NetworkAgent && !room_->OwnCtrl->IsConnectingAPI() && !UIBase::Ui().isOpenDialog()) FinishLeaving();
+}
+void RoomBase::FinishLeaving() {
+    if (!std::exchange(isLeaving_, false)) return;
+    isOver_ = true;
+    UIBase::Ui().offNotTouch();
+    RoomConnectController::End();
+    auto const then = std::exchange(afterLeaving_, {});
+    if (then) then();
+    if (!isTimeoutRelease_ && !UIBase::Ui().IsLocked()) GoBack();  // it has led nowhere
+}
+
+// ---- it is over for him
+
+void RoomBase::LeaveTo(ViewScene scene, std::string_view title, std::string_view text) {
+    if (isLeaving_) return FinishLeaving();
+    if (std::exchange(isOver_, true) && !isTimeoutRelease_) return;
+    CloseAllDialog();
+    UIBase::Ui().offNotTouch();
+    UIBase::Ui().closeInSceneCenterLoading(true);
+    if (RoomConnectController::Current() == room_) RoomConnectController::End();
+    std::function<void()> const go = [self = Ref(*this), scene] {
+        if (!self) return;
+        if (scene == ViewScene::MyPage) return self->GoBack();
+        UIBase::Ui().ChangeViewScene(scene);
+    };
+    auto* const dialog = UIBase::Ui().OpenDialog({.title = Text(title), .text = Text(text), .onClose = go});
+    if (!dialog) go();
+}
+void RoomBase::DisconnectForceExitRoom() {
+    LeaveTo(ViewScene::MyPage, "Common_0021", room_->IsOwner() ? "RoomBattle_0026" : "RoomBattle_0049");
+}
+// The battle server has refused a leave, a kick or a release. Who wanted to leave is out all the same.
+void RoomBase::ExitFailuredErrorDialog() {
+    if (!isLeaving_) return CreateDialog({.title = Text("Common_0021"), .text = Text("RoomBattle_NoAnswer")});
+    room_->ExitRoomTask();
+    FinishLeaving();
+}
+
+// ---- only the other one has gone
+
+void RoomBase::OnOpponentLeft(std::string_view text) {
+    if (isOver_ || isLeaving_) return;
+    SetExistOpponent(false);
+    UIBase::Ui().PlaySe(SeType::SYS_ROOM_OUT);
+    CreateDialog({.title = Text("Common_0021"), .text = Text(text)});
+    OnOpponentGoes();
+    FirstTurnSelect->RefreshEnableFirstTurnChange();
+}
+}  // namespace quivel::RoomMatch

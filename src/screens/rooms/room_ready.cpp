@@ -1,0 +1,98 @@
+// Getting ready and taking it back; and what comes of it: the battle, or after half an hour the end of the room.
+#include "engine/core/world.h"
+#include "game/ui/ui_manager.h"
+#include "screens/home/footer.h"
+#include "screens/other/top_bar.h"
+#include "screens/rooms/first_turn_select.h"
+#include "screens/rooms/room_base.h"
+#include "screens/shared/texts.h"
+
+namespace quivel::RoomMatch {
+constexpr float WAIT_CANCEL_READY_TIME = 1, TIMEOUT_RELEASE_TIME = 1800;
+
+void RoomBase::OnBtnReady() {
+    if (IsRoomReadyComplete() || isReady_ || isLeaving_ || !isExistOppo_ || !CanGetReady()) return;
+    if (auto const deck = room_->Own().SelectedDeck()) SetBattleDeckData(*deck);
+    room_->OwnCtrl->Ready();
+    SetReady(true);
+}
+void RoomBase::SetReady(bool isReady) {
+    isReady_ = isReady;
+    isReceiveSetupComplete_ = isWaitSetupCancel_ = false;
+    cancelReadyTimer_ = 0;
+    SetFooterBackBtnEnable(!isReady);
+    FirstTurnSelect->RefreshEnableFirstTurnChange();
+    OnChangeReady(isReady);
+    UpdateUI();
+}
+// Until the server has heard that he is ready, he can't take it back; nor at once.
+void RoomBase::OnBtnCancelReady() {
+    if (IsRoomReadyComplete() || isWaitSetupCancel_ || !isReceiveSetupComplete_ ||
+        cancelReadyTimer_ < WAIT_CANCEL_READY_TIME)
+        return;
+    UIBase::Ui().PlaySe(SeType::SYS_BTN_CANCEL);
+    room_->OwnCtrl->CancelReady();
+    isWaitSetupCancel_ = true;
+    UpdateUI();
+}
+void RoomBase::SuccessCancelReady() {
+    if (isWaitSetupCancel_ || isReady_) SetReady(false);
+}
+void RoomBase::UpdateReadyButton() {
+    bool const isSeat = !room_->IsWatch(), isCancel = isExistOppo_ && isReady_;
+    m_btnReady->gameObject().SetActive(isSeat && !isCancel);
+    m_btnCancelReady->gameObject().SetActive(isSeat && isCancel);
+    UIManager::SetObjectToGrey(m_btnReady->gameObject(), !isExistOppo_ || !CanGetReady());
+    hint_->text = isExistOppo_ || !isSeat ? "" : Text("RoomBattle_TellNumber");
+}
+void RoomBase::SetReadyButtonVisible(bool isVisible) {
+    if (isVisible) return UpdateReadyButton();
+    m_btnReady->gameObject().SetActive(false);
+    m_btnCancelReady->gameObject().SetActive(false);
+}
+void RoomBase::SetFooterBackBtnEnable(bool isEnabled) {
+    if (auto* const footer = dynamic_cast<Footer*>(UIBase::Ui().Footer()))
+        footer->SetAllButtonEnableColorChange(isEnabled);
+    if (!root_) return;
+    if (auto* const bar = root_->gameObject().GetComponentInChildren<TopBar>(true)) bar->SetBackButtonEnable(isEnabled);
+}
+void RoomBase::RefreshEnableFirstTurnChange() { FirstTurnSelect->RefreshEnableFirstTurnChange(); }
+
+void RoomBase::SetExistOpponent(bool exist) {
+    isExistOppo_ = exist;
+    if (!exist) {
+        opponent_->SetAliveCheckDisp(false);
+        SetReady(false);
+    }
+    UpdateUI();
+}
+
+// ---- the battle
+
+void RoomBase::CheckMatching() {
+    if (isMatchingStart_ || isOver_ || isLeaving_) return isLeaving_ ? WatchLeaving() : void();
+    if (isReady_ && !isWaitSetupCancel_) {
+        bool const wasWaiting = cancelReadyTimer_ < WAIT_CANCEL_READY_TIME || !isReceiveSetupComplete_;
+        cancelReadyTimer_ += engine::World::Get().clock().unscaledDeltaTime;
+        UIManager::SetObjectToGrey(m_btnCancelReady->gameObject(), wasWaiting);
+    }
+    if (!isRoomReady_) return CountTimeout();
+    if (isFinishReadyViewScene_ && isInitializeDone_) OnRoomReady();
+}
+void RoomBase::OnRoomReady() {
+    CloseAllDialog();
+    isRoomReady_ = false;
+    isMatchingStart_ = true;
+    OnMatchingStart();
+    room_->BeginBattle();
+}
+void RoomBase::CountTimeout() {
+    if (room_->PositionModeValue == PositionMode::VISITOR || isTimeoutRelease_) return;
+    roomTimeoutReleaseTimer_ += engine::World::Get().clock().unscaledDeltaTime;
+    if (roomTimeoutReleaseTimer_ < TIMEOUT_RELEASE_TIME) return;
+    isTimeoutRelease_ = true;
+    ExitOrRelease([self = engine::Ref(*this)] {
+        if (self) self->LeaveTo(ViewScene::MyPage, "Common_0021", "RoomBattle_0026");
+    });
+}
+}  // namespace quivel::RoomMatch

@@ -1,0 +1,32 @@
+#include "screens/rows.h"
+
+#include "screens/rooms/entry/room_menu.h"
+#include "screens/rooms/first_turn_select.h"
+#include "screens/rooms/player_display.h"
+#include "screens/rooms/room_id_display.h"
+
+namespace quivel {
+namespace RoomMatch {
+const engine::ComponentType& RoomBo1DeckOpenUIType();
+const engine::ComponentType& RoomBo1UIType();
+const engine::ComponentType& RoomCommentsType();
+const engine::ComponentType& RoomRootType();
+const engine::ComponentType& RoomRuleSelectDialogType();
+}  // namespace RoomMatch
+
+ScreenRows RoomRows() {
+    using engine::TypeOf;
+    using namespace RoomMatch;
+    return {.components = {{"RoomDeckDisplay", &TypeOf<RoomDeckDisplay>()},
+                           {"RoomFirstTurnSelect", &TypeOf<RoomFirstTurnSelect>()},
+                           {"RoomIdDisplay", &TypeOf<RoomIdDisplay>()},
+                           {"RoomLeader", &TypeOf<RoomLeader>()},
+                           {"RoomMenu", &TypeOf<RoomMenu>()},
+                           {"RoomPlayerDisplay", &TypeOf<RoomPlayerDisplayBase>()}},
+            .templates = {{"UI/Room", &RoomRootType()},
+                          {"UI/Rooms/Bo1", &RoomBo1UIType()},
+                          {"UI/Rooms/Bo1DeckOpen", &RoomBo1DeckOpenUIType()},
+                          {"UI/Rooms/Comments", &RoomCommentsType()},
+                          {"UI/layoutParts/RoomRuleSelectWindow", &RoomRuleSelectDialogType()}}};
+}
+}  // namespace quivel

@@ -1,0 +1,59 @@
+// One game: each brings one deck, and the other one doesn't see it. After a battle it is chosen already.
+#include "framework/util/player_prefs_wrapper.h"
+#include "screens/rooms/room_base.h"
+#include "screens/shared/texts.h"
+
+namespace quivel::RoomMatch {
+using Prefs = PlayerPrefsWrapper;
+
+class RoomBo1UI final : public RoomBase {
+public:
+    void Fields(engine::Binder& b) override {
+        RoomBase::Fields(b);
+        b("deckButton", _deckButton);
+    }
+
+private:
+    void AttachPlayerEvent() override {
+        _selectDeckDisplay = own_->Decks.at(0);
+        auto const choose = [this] { ChooseDeck([this](const DeckPtr& deck) { SetDeckData(*deck); }); };
+        _selectDeckDisplay->OnDeckSelect = [this, choose](int) {
+            if (!IsReady()) choose();
+        };
+        OnClick(*_deckButton, choose);
+        _deckButton->gameObject().SetActive(!Room().IsWatch());
+        opponent_->Decks.at(0)->SetHint(Text("RoomBattle_Hidden"));
+    }
+    void UpdateUIBody() override {
+        RoomBase::UpdateUIBody();
+        _selectDeckDisplay->Setup(Room().Own().SelectedDeck(), true);
+        opponent_->Decks.at(0)->Setup({}, false);
+        UIManager::SetObjectToGrey(_deckButton->gameObject(), IsReady());
+    }
+    void AddFiles(Names& files) const override {
+        if (auto const deck = Room().Own().SelectedDeck())
+            for (auto& file : RoomDeckDisplay::GetDeckTexturePath(*deck)) files.push_back(std::move(file));
+    }
+    bool CanGetReady() const override { return Room().Own().SelectedDeck().has_value(); }
+
+    void SetDeckData(const DeckData& deck) {
+        SetBattleDeckData(deck);
+        Prefs::SetValue(Prefs::LAST_BATTLE_IS_DEFDECK, deck.IsDefaultDeck());
+        Prefs::SetValue(Prefs::LAST_BATTLE_IS_TRIALDECK, deck.IsDeckAttributeMatch(DeckAttributeType::TrialDeck));
+        Prefs::SetValue(Prefs::LAST_BATTLE_DECK_ID, deck.GetDeckID());
+        if (Room().IsConvention) Prefs::SetValue(Prefs::CONVENTION_LAST_SELECT_DECK_ID, deck.GetDeckID());
+        Room().OwnCtrl->SelectDeck(deck);
+    }
+    void SetupFinish(bool isBattleEnd) override {
+        if (isBattleEnd && !Room().IsWatch()) SetLastUseDeck();
+    }
+    void RecoveryRoom(const RoomRecoveryAnswer&) override { SetLastUseDeck(); }
+    void SetLastUseDeck() {  // one that has gone meanwhile isn't chosen
+        auto const& key = Room().IsConvention ? Prefs::CONVENTION_LAST_SELECT_DECK_ID : Prefs::LAST_BATTLE_DECK_ID;
+        if (auto const deck = GetDeckByDeckId(Prefs::GetValue(key))) SetDeckData(*deck);
+    }
+    engine::Ref<RoomDeckDisplay> _selectDeckDisplay;
+    engine::Ref<engine::Button> _deckButton;
+};
+const engine::ComponentType& RoomBo1UIType() { return engine::TypeOf<RoomBo1UI>(); }
+}  // namespace quivel::RoomMatch

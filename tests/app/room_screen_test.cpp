@@ -1,0 +1,126 @@
+// Private rooms as players see them: by home's menu into one, a game against the guest, and always a way home.
+#include "left_behind.h"
+#include "net/requests/rooms/room_rule_info.h"
+#include "net/rooms/room_connect_controller.h"
+#include "screens/rooms/entry/rule_dialog.h"
+
+namespace quivel::RoomMatch {
+namespace {
+using Room = RoomConnectController;
+using Rule = RoomBattleRule;
+constexpr const char *ToRooms = "tap footer2\npause 1\ntap roomMatch\npause 1.2\n",
+                     *MakeOne =
+                         "tap roomCreate\npause 0.5\ntap roomNormal\nsee Rules of the Room\npause 0.7\n"
+                         "tap button1\nwait Room\npause 1\n",
+                     *ChooseDeck =
+                         "tap deckButton\nsee Deck for This Room\npause 0.7\ntap deck1\nsee Take this deck\n"
+                         "pause 0.5\ntap button1\npause 1\n",
+                     *Leave = "tap BackButton\nsee Close this room?\npause 0.5\ntap button1\nwait MyPage\npause 1\n";
+
+struct Rooms : Played {
+    using Played::Played;
+    void GuestComes(const std::string& does = "[]") {
+        Admin("guest", "{\"enter\": \"" + Room::Current()->RoomID + "\", \"does\": " + does + "}");
+        EXPECT_TRUE(Until([&] { return Room::Current()->Opponent().IsValid(); }));
+    }
+    std::size_t OnServer() { return engine::Json::Parse(Admin("rooms", "")).Size(); }
+};
+}  // namespace
+
+TEST(RoomScreen, LeadsIntoABattleAndBack) {
+    FullDevice const device;
+    Rooms game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToRooms + MakeOne + ChooseDeck), "");
+    game.GuestComes(R"(["deck", "ready", "giveUp"])");
+    ASSERT_EQ(game.Play("see Guest\npause 3\ntap readyButton\nwait Battle\nsee Drag up the cards\npause 1\n"
+                        "tap SubmitBtn\npause 2"),
+              "");
+    game.Admin("clock", R"({"seconds": 10})");
+    ASSERT_EQ(game.Play("see Your opponent has given up\nwait Room\nsee Wins: 1\npause 1"), "");
+    EXPECT_TRUE(Room::Current()->Own().SelectedDeck()) << "it is chosen for the next game";
+    EXPECT_EQ(game.Play(std::string("tap footer5\nsee Close this room?\npause 0.5\ntap button1\nwait MyPage\n") +
+                        "see Supplies"),
+              "")
+        << "he is led where he wanted to go";
+    EXPECT_EQ(game.OnServer(), 0u) << "the room is closed";
+    for (auto const& line : game.log) EXPECT_EQ(line.find("error"), line.npos) << line;
+}
+
+// Each request fails once, and he goes on or gets out; at last the server is gone for good.
+TEST(RoomScreen, AlwaysLeadsHome) {
+    FullDevice const device;
+    Rooms game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToRooms), "");
+    auto const fails = [&](const char* request, const char* fault) {
+        game.Admin("faults", std::string("{\"match\": \"") + request + "\", \"kind\": \"" + fault + "\"}");
+    };
+    fails("open_room/create_room", "cut");
+    ASSERT_EQ(game.Play("tap roomCreate\npause 0.5\ntap roomNormal\nsee Rules of the Room\npause 0.7\ntap button1\n"
+                        "see Connection Error\npause 0.5\ntap button1\nwait Room\npause 1"),
+              "");
+    fails("open_room_battle/set_deck", "cut");
+    ASSERT_EQ(game.Play(std::string(ChooseDeck) + "see Connection Error\npause 0.5\ntap button1\npause 1"), "");
+    EXPECT_TRUE(Room::Current()->Own().SelectedDeck());
+    fails("open_room/close_room", "cut");
+    ASSERT_EQ(game.Play("tap BackButton\nsee Close this room?\npause 0.5\ntap button1\nsee Connection Error\n"
+                        "pause 0.5\ntap button1\nwait MyPage\npause 1"),
+              "");
+    fails("open_room/deck_list", "cut");
+    ASSERT_EQ(game.Play("tap roomCreate\npause 0.5\ntap roomNormal\nsee Rules of the Room\npause 0.7\ntap button1\n"
+                        "see Connection Error\npause 0.5\ntap button1\nwait Room\npause 1"),
+              "");
+    game.GuestComes();
+    game.Admin("guest", R"({"leave": true})");
+    EXPECT_EQ(game.Play("see The other player has left the room\npause 0.5\ntap button1\npause 0.5\n"), "");
+    game.Admin("faults", R"({"match": "open_room", "kind": "status", "status": 500, "times": "always"})");
+    EXPECT_EQ(game.Play("tap BackButton\nsee Close this room?\npause 0.5\ntap button1\nsee Connection Error\n"
+                        "pause 0.5\ntap button2\nwait Title"),
+              "");
+    game.Admin("calm", "{}");
+}
+
+TEST(RoomScreen, LeavesNothingBehind) {
+    FullDevice const device;
+    Rooms game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToRooms), "");
+    std::pair<std::size_t, std::size_t> first;
+    for (int i = 0; i < 4; ++i) {
+        ASSERT_EQ(game.Play(std::string(MakeOne) + ChooseDeck), "");
+        game.GuestComes();
+        for (int stamp = 0; stamp < 100; ++stamp)
+            game.Admin("guest",
+                       "{\"say\": \"ChatStamp\", \"with\": {\"stamp\": \"" + std::to_string(stamp % 6) + "\"}}");
+        ASSERT_EQ(game.Play(std::string("see Again!\npause 1\n") + Leave + "pause 1"), "");
+        if (i == 1) first = ObjectsAndFiles();
+    }
+    EXPECT_EQ(ObjectsAndFiles(), first);
+}
+
+TEST(RoomRules, NothingStaysChosenThatIsNotOnOffer) {
+    using enum Format;
+    struct Case {
+        Format format;
+        Rule rule;
+        std::vector<int> maintenance;
+        Format then;
+        Rule thenRule;
+    };
+    Data::RoomRule.Set({});
+    Data::RoomRule->NormalRuleFormatList.push_back(Hof);
+    for (auto const& [format, rule, maintenance, then, thenRule] :
+         {Case{Unlimited, Rule::Bo1, {}, Unlimited, Rule::Bo1}, Case{PreRotation, Rule::Bo1, {}, Rotation, Rule::Bo1},
+          Case{Crossover, Rule::Bo1, {}, Rotation, Rule::Bo1}, Case{Hof, Rule::Bo3, {}, Hof, Rule::Bo1},
+          Case{Hof, Rule::Bo1, {NetworkDefine::ROOM_FORMAT_HOF}, Rotation, Rule::Bo1},
+          Case{Rotation, Rule::Bo1, {NetworkDefine::ROOM_ROTATION}, Unlimited, Rule::Bo1}}) {
+        Data::ParseMaintenance(engine::Json(maintenance));
+        RoomRuleSetting setting;
+        setting.BattleParameterInstance.DeckFormat = format;
+        setting.BattleParameterInstance.Rule = rule;
+        RoomRuleSelect::CheckDefaultSetting(setting);
+        EXPECT_EQ(setting.BattleParameterInstance.DeckFormat, then) << int(format);
+        EXPECT_EQ(setting.BattleParameterInstance.Rule, thenRule) << int(format);
+    }
+    Data::ParseMaintenance(engine::Json::Parse("[]"));
+    Data::RoomRule.Set({});
+}
+}  // namespace quivel::RoomMatch

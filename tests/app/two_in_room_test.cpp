@@ -1,0 +1,71 @@
+// Two programs, as players start them, in one private room of one server.
+#include <cstdlib>
+
+#include "framework/util/sample_server.h"
+#include "played_game.h"
+
+namespace quivel {
+namespace {
+constexpr const char
+    *ToRooms =
+        "pause 1\ntap footer2\nsee Play against others\npause 1\ntap touchArea\npause 1.5\ntap roomMatch\n"
+        "pause 1.2\n",
+    *ChooseDeck =
+        "tap deckButton\nsee Deck for This Room\npause 0.7\ntap deck1\nsee Take this deck\n"
+        "pause 0.5\ntap button1\npause 1\n",
+    *IntoBattle = "tap readyButton\nwait Battle\nsee Drag up the cards\npause 1\ntap SubmitBtn\n",
+    *GivesUp = "pause 20\nkey back\ntap retireButton\nsee Give up\ntap button1\nsee Defeat\nwait Room\n",
+    *Wins = "see Your opponent has given up\nwait Room\n";
+
+struct TwoInARoom : testing::Test {
+    std::string Program(int which, const std::string& lines) const {
+        auto const& data = devices[which].path;
+        std::ofstream(data / "script") << lines;
+        return (fs::read_symlink("/proc/self/exe").parent_path() / "quivel").string() +
+               " --headless --language Eng --speed 5 --server " + server->Address() + " --data " + data.string() +
+               " --input " + (data / "script").string();
+    }
+    // Both at once; true: each has seen what he waited for.
+    bool Play(const std::string& one, const std::string& other) const {
+        return std::system((Program(0, one) + " & " + Program(1, other) + " && wait $!").c_str()) == 0;
+    }
+    std::string Admin(const std::string& path, const std::string& body = "") const {
+        auto const file = (folder.path / "answer").string();
+        auto const options = body.empty() ? "" : ", {method: 'POST', body: JSON.stringify(" + body + ")}";
+        auto const fetch = "fetch('" + server->Address() + "admin/" + path + "'" + options + ")";
+        EXPECT_EQ(std::system(("node -e \"" + fetch + ".then((a) => a.text()).then(console.log)\" > " + file).c_str()),
+                  0);
+        std::ifstream in(file);
+        return {std::istreambuf_iterator<char>(in), {}};
+    }
+    Folder folder;
+    FullDevice devices[2];
+    std::unique_ptr<SampleServer> server =
+        SampleServer::Start(std::string(SOURCE_DIR) + "/server/main.mjs", std::string(SOURCE_DIR) + "/build/content",
+                            (folder.path / "server").string(), 0, 5);
+};
+
+TEST_F(TwoInARoom, PlayAgainAndAgainAndComeBackAfterARestart) {
+    ASSERT_TRUE(server);
+    Admin("room", R"({number: 12345})");
+    auto const home = std::string(FirstWayHome) + ToRooms;
+    ASSERT_TRUE(Play(home +
+                         "tap roomCreate\npause 0.5\ntap roomNormal\nsee Rules of the Room\npause 0.7\ntap button1\n"
+                         "wait Room\npause 1\n" +
+                         ChooseDeck + IntoBattle + GivesUp + "see Wins: 1\n" + IntoBattle + Wins + "pause 3\n",
+                     home +
+                         "pause 8\ntap roomJoin\npause 1\ntap 1\ntap 2\ntap 3\ntap 4\ntap 5\ntap button1\n"
+                         "wait Room\npause 1\n" +
+                         ChooseDeck + IntoBattle + Wins + "see Wins: 1\n" + IntoBattle + GivesUp + "pause 3\n"));
+    auto const rooms = engine::Json::Parse(Admin("rooms"));
+    ASSERT_EQ(rooms.Size(), 1u);
+    EXPECT_EQ(rooms[0]["wins"].Dump(), "[1,1]");
+
+    auto const back = "wait Title\ntap BtnTouchStart\nsee You were in a room\ntap button1\nwait Room\nsee Wins: 1\n";
+    EXPECT_TRUE(Play(
+        std::string(back) + "pause 15\ntap BackButton\nsee Close this room?\npause 0.5\ntap button1\nwait MyPage\n",
+        std::string(back) + "see This room has been closed\npause 0.5\ntap button1\nwait MyPage\n"));
+    EXPECT_EQ(engine::Json::Parse(Admin("rooms")).Size(), 0u);
+}
+}  // namespace
+}  // namespace quivel

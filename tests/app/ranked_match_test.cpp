@@ -60,11 +60,22 @@ TEST(RankedMatch, IsPlayedAgainstTheComputerAndBringsPoints) {
             << "the rankings count it";
         ASSERT_EQ(game.Play(IntoRankedMatch), "");
     }
-    // The program was ended in that battle: it is lost, and he hears of it.
+    constexpr const char* question = "wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\n";
+    {  // The program was ended in that battle: it goes on.
+        Ranked game(device.path);
+        ASSERT_EQ(game.Play(std::string(question) + "tap button1\nwait Battle\nbattle 3 2\n"), "");
+        auto const& setup = battle::ShownBattle::GetIns()->SetUp();
+        EXPECT_TRUE(setup.Mode.IsAINetwork && !setup.Enemy.Name.empty());
+        Win();
+        ASSERT_EQ(game.Play(HomeAfterVictory), "");
+        EXPECT_EQ(game.PlaceOnServer()["battle_point"].ToInt(), 200);
+        ASSERT_EQ(game.Play(IntoRankedMatch), "");
+    }
+    // Who doesn't want to go on has lost.
     Ranked game(device.path);
-    ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\nsee has ended in defeat\ntap button1\npause 1"),
+    ASSERT_EQ(game.Play(std::string(question) + "tap button2\nwait Title\ntap BtnTouchStart\nwait MyPage\npause 1"),
               "");
-    game.ExpectPoints(50, 0);
+    EXPECT_EQ(game.PlaceOnServer()["battle_point"].ToInt(), 150);
     game.Admin("matching", R"({"questions": 3})");
 }
 

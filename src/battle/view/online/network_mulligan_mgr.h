@@ -16,7 +16,8 @@ public:
 
 private:
     void Deal(const Hand& own, const Hand& others);
-    void StartTimeout();  // no answer: the player is told that the line is slow
+    void GoOnAfterBreak();  // who had chosen already has chosen the same
+    void StartTimeout();    // no answer: the player is told that the line is slow
     void StopTimeout();
 
     static constexpr float MULLIGAN_LIMIT_TIME = 5;

@@ -25,7 +25,7 @@ const seat = (side, { decks, more = [] }) => {
   return { name: isMine ? 'own' : 'opponent', position: [x, 0], RoomPlayerDisplay: { emblemSize: 'M', decks: decks.map(({ name }) => name) }, children: [
     { name: 'emptyRoot', children: isMine ? [] : [
       { ...sprite('emptyPlate', 'pill', 0, 36, 330, 104, 1, { color: '#0B0C26B0' }), Panel: { depth: 4 }, children: [
-        fixed('emptyText', 'RoomBattle_Waiting', 0, 20, 21, 310, { height: 56, color: '#FFE3A0' }), text('hint', 0, -26, 17, 310, { height: 46, color: '#D8D3EA' })] }] },
+        fixed('emptyText', 'RoomBattle_Waiting', 0, 20, 21, 310, { height: 56, color: '#FFE3A0' }), text('waitingHint', 0, -26, 17, 310, { height: 46, color: '#D8D3EA' })] }] },
     { name: 'activeRoot', children: [
       { name: 'stand', position: [0, 74], Panel: { depth: 2 }, children: [{ name: 'leader', scale: [1.06, 1.06, 1], RoomLeader: { isMirrored: !isMine } }] },
       { name: 'lamp', position: [-174 * side, 296], Panel: { depth: 3 }, ...swaying(2.2, 2.6 + side * 0.3), children: [
@@ -35,12 +35,12 @@ const seat = (side, { decks, more = [] }) => {
       { name: 'speech', position: [-176 * side, 6], Panel: { depth: 8 }, children: [{ name: 'bubble', children: [
         picture('bubbleGround', isMine ? 'Rooms/bubble_own' : 'Rooms/bubble_other', 0, -10, 216, 125, 1),
         text('emoteMessage', 0, 2, 20, 180, { height: 60, color: '#5A2A3A', effect: 'None', depth: 2 })] }] },
-      { ...sprite('aliveObject', 'pill', 0, 40, 300, 40, 1, { color: '#0B0C26E0' }), Panel: { depth: 9 }, AlphaTween: { style: 'PingPong', from: 1, to: 0.5, duration: 0.7 }, children: [fixed('aliveText', 'RoomBattle_Away', 0, 0, 19, 280)] },
+      { ...sprite('aliveObject', 'pill', 0, 40, 300, 40, 1, { color: '#0B0C26E0' }), Panel: { depth: 9 }, AlphaTween: { style: 'PingPong', from: 1, to: 0.5, duration: 0.7 }, children: [fixed('aliveText', isMine ? 'RoomBattle_Offline' : 'RoomBattle_Away', 0, 0, 19, 280)] },
       { name: 'nameplate', position: [0, -112], Panel: { depth: 6 }, children: [
         sprite('nameGround', 'panel', 0, 0, 408, 68, 1), picture('textureEmblem', '', -168, 0, 54, 54, 2), text('labelMemberName', -132, 13, 23, 200, { pivot: 'Left' }),
         picture('textureDegree', '', -62, -17, 140, 28, 2), picture('textureCountry', '', 26, -17, 32, 22, 2), picture('textureRank', '', 172, 0, 50, 50, 2),
         text('ownerOrGuestLabel', 142, 13, 17, 70, { pivot: 'Right', color: '#C8C2E0' }), text('winCount', 142, -15, 18, 90, { pivot: 'Right', color: '#FFE3A0' }),
-        { ...sprite('friendMark', 'icon_friend', 56, -17, 24, 24, 3), active: false }] }] },
+        { name: 'friendMark', active: false, position: [-156, 44], children: [sprite('friendPlate', 'pill', 0, 0, 92, 24, 3, { color: '#0B0C26D8' }), fixed('friendText', 'OtherFriend_Mark', 0, 0, 15, 84, { color: '#FFCD45', effect: 'None' })] }] }] },
     { name: 'place', children: [{ name: `${isMine ? 'own' : 'other'}Decks`, Panel: { depth: 6 }, children: decks }, { name: `${isMine ? 'own' : 'other'}Buttons`, Panel: { depth: 7 }, children: more }] }] };
 };
 
@@ -52,6 +52,7 @@ const room = ({ own, opponent, center = [] }) => ({ Panel: {}, children: [
     picture('frame', 'Rooms/frame', 0, 0, 460, 460, 3)] },
   { name: 'front', Panel: { depth: 5 }, children: [{ ...picture('table', 'Rooms/table', 0, -214, 1280, 300, 1), Stretch: { style: 'Horizontal' } }] },
   seat(-1, own), seat(1, opponent),
+  { name: 'invitation', position: [424, -48], Panel: { depth: 10 }, RoomInviteFriend: {}, children: [button('inviteButton', 'RoomBattle_0122', 0, 0, 240, 48, 19), button('inviteCancelButton', 'Common_0005', 0, 0, 150, 44, 19, '01')] },
   { name: 'center', Panel: { depth: 10 }, children: [
     button('readyButton', 'RoomBattle_Ready', 0, -116, 290, 74, 30), button('cancelReadyButton', 'RoomBattle_CancelReady', 0, -116, 290, 74, 30, '01'),
     { name: 'firstTurn', position: [0, -182], RoomFirstTurnSelect: {}, children: [sprite('firstTurnGround', 'pill', 0, 0, 360, 42, 1, { color: '#0B0C26C0' }),
@@ -75,8 +76,8 @@ const comments = () => ({ children: Array.from({ length: 6 }, (_, i) => {
 const menu = () => ({ Panel: { depth: 4, sortingOrder: 2 }, RoomMenu: {}, children: [
   sprite('menuPlate', 'window', 0, 0, 640, 440, 2),
   ...[['roomActions', [['roomCreate', 'RoomBattle_Create'], ['roomJoin', 'RoomBattle_Enter']]], ['roomTypes', [['roomNormal', 'RoomBattle_0056'], ['roomTwoPick', 'RoomBattle_0057']]]].map(([name, list]) => ({
-    name, children: list.map(([id, caption], i) => button(id, caption, 0, 66 - i * 124, 420, 90, 29)) })),
-  text('roomCampaign', 0, -160, 20, 560, { color: '#FFE3A0' })] });
+    name, children: [...list.map(([id, caption], i) => button(id, caption, 0, 76 - i * 116, 420, 90, 29)), ...(name === 'roomActions' ? [button('roomInvited', 'RoomBattle_0068', 0, -142, 300, 58, 22, '01')] : [])] })),
+  text('roomCampaign', 0, 168, 20, 560, { color: '#FFE3A0' })] });
 const RULES = [['baseRule', 'RoomBattle_BaseRule'], ['draft', 'RoomBattle_0094'], ['format', 'RoomBattle_0107'], ['rule', 'RoomBattle_0095']];
 const rules = () => ({ children: [
   { name: 'grid', position: [0, 66], Grid: { cellWidth: 640, cellHeight: 68, maxPerLine: 1, pivot: 'Center', hideInactive: true }, children: RULES.map(([name, title]) => ({ name: `${name}Root`, children: [

@@ -1,5 +1,6 @@
 #include "screens/rows.h"
 
+#include "screens/rooms/entry/invitations.h"
 #include "screens/rooms/entry/room_menu.h"
 #include "screens/rooms/first_turn_select.h"
 #include "screens/rooms/player_display.h"
@@ -20,6 +21,7 @@ ScreenRows RoomRows() {
     return {.components = {{"RoomDeckDisplay", &TypeOf<RoomDeckDisplay>()},
                            {"RoomFirstTurnSelect", &TypeOf<RoomFirstTurnSelect>()},
                            {"RoomIdDisplay", &TypeOf<RoomIdDisplay>()},
+                           {"RoomInviteFriend", &TypeOf<RoomInviteFriend>()},
                            {"RoomLeader", &TypeOf<RoomLeader>()},
                            {"RoomMenu", &TypeOf<RoomMenu>()},
                            {"RoomPlayerDisplay", &TypeOf<RoomPlayerDisplayBase>()}},

@@ -4,8 +4,10 @@
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
 #include "game/prefab_mgr.h"
+#include "net/requests/account/load_detail.h"
 #include "net/requests/rooms/room_rule_info.h"
 #include "screens/home/my_page_menu.h"
+#include "screens/rooms/entry/invitations.h"
 #include "screens/rooms/entry/rule_dialog.h"
 #include "screens/shared/texts.h"
 
@@ -28,6 +30,11 @@ void RoomMenu::Open(MyPageMenu& home) {
     _roomCreateTypeRoot->SetActive(false);
     create_.Set({Define::ROOM_ALL_MAINTENANCE}, [this] { OnPushRoomCreateButton(); });
     join_.Set({Define::ROOM_ALL_MAINTENANCE}, [this] { StartRoomIDInput(); });
+    _roomInvited->gameObject().SetActive(Data::Load->data->receiveInviteCount > 0);
+    _roomInvited->onClick.Set([] {
+        UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+        ShowReceivedInvitations();
+    });
     ShowCampaign();
 }
 void RoomMenu::OnPushRoomCreateButton() {
@@ -70,7 +77,7 @@ void RoomMenu::ShowCampaign() {
 }
 void RoomMenu::Fields(engine::Binder& b) {
     b("roomActions", _roomActionRoot), b("roomTypes", _roomCreateTypeRoot), b("roomCampaign", _roomCampaignEndTime);
-    b("roomCreate", create_.button), b("roomJoin", join_.button);
+    b("roomCreate", create_.button), b("roomJoin", join_.button), b("roomInvited", _roomInvited);
     b("roomNormal", normal_.button), b("roomTwoPick", twoPick_.button);
 }
 
@@ -88,8 +95,7 @@ static engine::Routine Join(Parameter parameter, std::function<void(const RoomCo
         ui.ChangeViewScene(ViewScene::Room);
         co_return;
     }
-    if (onRefused) onRefused(*room);
-    RoomConnectController::End();
+    if (onRefused) onRefused(*room);  // the session stays: the answer to its dialog tells the server
 }
 void JoinRoom(Parameter parameter, std::function<void(const RoomConnectController&)> onRefused) {
     UIBase::Ui().StartRoutine(Join(std::move(parameter), std::move(onRefused)));

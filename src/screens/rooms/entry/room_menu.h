@@ -24,6 +24,7 @@ private:
         void Set(std::initializer_list<int> maintenance, std::function<void()> onClick);
     };
     Entry create_, join_, normal_, twoPick_;
+    engine::Ref<engine::Button> _roomInvited;
     engine::Ref<engine::GameObject> _roomActionRoot, _roomCreateTypeRoot;
     engine::Ref<engine::Label> _roomCampaignEndTime;
     engine::Ref<MyPageMenu> home_;

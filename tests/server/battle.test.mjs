@@ -281,6 +281,6 @@ test('who looks on gets what one of the two devices says and hears, from the sta
   const { data: seen } = await devices[1].ask('replay/detail', { viewer_id: other.viewerId, battle_id: replay.battle_id });
   assert.deepEqual(seen.deck1, other.heard[0].selfDeck);
   assert.equal(seen.playlist.at(-1).uri, 'JudgeResult');
-  assert.notEqual((await onlooker.ask('replay/detail', { viewer_id: other.viewerId, battle_id: replay.battle_id })).code, 1);
+  assert.deepEqual((await onlooker.ask('replay/detail', { viewer_id: other.viewerId, battle_id: replay.battle_id })).data, {});
   await server.admin('POST', 'watching', { isOpen: false });
 });

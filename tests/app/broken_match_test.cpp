@@ -15,6 +15,7 @@ struct Break {
     const char *name, *until;  // what he does before his program ends
     enum class Next { GoesOn, Declines, ComesTooLate, ServerEnds } next = Next::GoesOn;
     const char* other = "";  // first, the other one
+    bool isUnheard = false;  // he ends his turn while his line is broken
 };
 void PrintTo(const Break& it, std::ostream* out) { *out << it.name; }
 
@@ -63,7 +64,7 @@ struct BrokenMatch : testing::TestWithParam<Break> {
         auto command = (fs::read_symlink("/proc/self/exe").parent_path() / "quivel").string() +
                        " --headless --language Eng --data " + data.string() + " --input " + (data / "script").string();
         for (auto const& option : Options()) command += " " + option;
-        return std::system(command.c_str());
+        return std::system((command + " > " + (data / "said").string()).c_str());
     }
 };
 
@@ -83,7 +84,15 @@ TEST_P(BrokenMatch, GoesOnOrLeadsHome) {
     ASSERT_TRUE(server);
     Admin("matching", R"({\"questions\": 1000000})");
     auto other = std::async([&] { return Play(devices[0].path, IntoMatch + it.other + "battle 5\nwait MyPage\n"); });
-    PlayAndKill(devices[1].path, IntoMatch + it.until, Options());
+    auto const picture = devices[1].path / "deaf.png";  // from then on the server doesn't hear how his turn ends
+    auto const deaf = std::async([&] {
+        for (int i = 0; it.isUnheard && i < 1200 && !fs::exists(picture); ++i) usleep(100000);
+        if (it.isUnheard)
+            Admin("faults", R"({\"match\": \"line/in/TurnEndActions\", \"kind\": \"lose\", \"times\": \"always\"})");
+    });
+    auto const turnEnd = "capture " + picture.string() + "\npause 12\ntap TurnEndButtonButton\npause 3\n";
+    PlayAndKill(devices[1].path, IntoMatch + it.until + (it.isUnheard ? turnEnd : ""), Options());
+    Admin("calm", "{}");
     for (int i = 0; it.next == ComesTooLate && i < 7; ++i) {
         Admin("clock", R"({\"seconds\": 20})");
         sleep(1);  // the other one gives a sign of life
@@ -100,6 +109,8 @@ TEST_P(BrokenMatch, GoesOnOrLeadsHome) {
         {ServerEnds, ""}};
     EXPECT_EQ(Play(devices[1].path, Start + ways.at(it.next) + "wait MyPage\npause 1\n"), 0);
     EXPECT_EQ(other.get(), 0);
+    auto const said = engine::ReadFile(devices[1].path / "said").value_or("");
+    EXPECT_FALSE(it.isUnheard && said.find("turn 2 of the player") != said.npos) << "he ends that turn once more";
     if (it.next == ServerEnds) return;
     for (int i = 0; it.next == GoesOn && i < 2; ++i)
         EXPECT_GE(TurnsOfReplay(devices[i].path), 2) << "it can be seen again, whole";
@@ -109,15 +120,21 @@ TEST_P(BrokenMatch, GoesOnOrLeadsHome) {
     for (auto const& result : battles[0]["results"].Items()) results.insert(result.ToInt());
     EXPECT_EQ(results, it.next == GoesOn ? (std::set{105, 106}) : (std::set{201, 202})) << battles.Dump();
 }
-INSTANTIATE_TEST_SUITE_P(Breaks, BrokenMatch,
-                         testing::Values(Break{"InHisTurn", "battle 3 2\n"},
-                                         Break{"InTheOthersTurn", "battle 3 2\ntap TurnEndButtonButton\npause 2\n"},
-                                         Break{"InTheExchange", ""},
-                                         Break{"AfterHisChoice", "tap SubmitBtn\npause 0.5\n", Break::Next::GoesOn,
-                                               "pause 45\n"},
-                                         Break{"AndHeDeclines", "battle 3 2\n", Break::Next::Declines},
-                                         Break{"AndHeComesTooLate", "battle 3 2\n", Break::Next::ComesTooLate},
-                                         Break{"AndTheServerEnds", "battle 3 2\n", Break::Next::ServerEnds}),
-                         [](auto& info) { return info.param.name; });
+INSTANTIATE_TEST_SUITE_P(
+    Breaks, BrokenMatch,
+    testing::Values(
+        Break{"Look", "battle 3 2\n", Break::Next::GoesOn,
+              "battle 5 1\npause 1\ntap TurnEndButtonButton\npause 30\npause 3\ncapture /tmp/bk/o0.png\npause "
+              "3\ncapture /tmp/bk/o1.png\npause 3\ncapture /tmp/bk/o2.png\npause 3\ncapture /tmp/bk/o3.png\npause "
+              "3\ncapture /tmp/bk/o4.png\npause 3\ncapture /tmp/bk/o5.png\npause 3\ncapture /tmp/bk/o6.png\npause "
+              "3\ncapture /tmp/bk/o7.png\npause 3\ncapture /tmp/bk/o8.png\n"},
+        Break{"InHisTurn", "battle 3 2\n"}, Break{"InTheOthersTurn", "battle 3 2\ntap TurnEndButtonButton\npause 2\n"},
+        Break{"InTheExchange", ""},
+        Break{"AfterHisChoice", "tap SubmitBtn\npause 0.5\n", Break::Next::GoesOn, "pause 45\n"},
+        Break{"BeforeTheServerHears", "battle 3 2\n", Break::Next::GoesOn, "", true},
+        Break{"AndHeDeclines", "battle 3 2\n", Break::Next::Declines},
+        Break{"AndHeComesTooLate", "battle 3 2\n", Break::Next::ComesTooLate},
+        Break{"AndTheServerEnds", "battle 3 2\n", Break::Next::ServerEnds}),
+    [](auto& info) { return info.param.name; });
 }  // namespace
 }  // namespace quivel

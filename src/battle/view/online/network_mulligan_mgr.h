@@ -17,11 +17,11 @@ public:
 private:
     using Hand = OnlineBattle::Hand;
     void Deal(const Hand& own, const Hand& others);
-    void GoOnAfterBreak();  // who had chosen already has chosen the same
     ExchangedCards TakeNewHand(BattlePlayerBase&, const Hand&);
     void StartTimeout();  // no answer: the player is told that the line is slow
     void StopTimeout();
 
+    void GoOnAfterBreak();  // who had chosen already has chosen the same
     static constexpr float MULLIGAN_LIMIT_TIME = 5;
     NetworkStandardBattleMgr& online_;
     Vfx theirs_;  // shown when both are ready

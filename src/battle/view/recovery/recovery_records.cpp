@@ -48,7 +48,12 @@ struct RecoveryRecords final : quivel::IRecoveryRecords {
     }
     BattleConditionEnemyInfo ReadAINetworkEnemy() override {
         auto const document = RecordFiles::Read(RecoveryFiles::Path(RecoveryFiles::AINetwork));
-        return document ? EnemyOf(RecoveryOperationInfo(*document)) : BattleConditionEnemyInfo();
+        try {
+            if (document) return EnemyOf(RecoveryOperationInfo(*document));
+        } catch (const std::exception& fault) {  // the player hears of it when the battle should begin
+            engine::LogError(std::string("the match that was broken off is damaged: ") + fault.what());
+        }
+        return {};
     }
     BattleType GetRecoveryBattleType() override {
         if (quivel::Data::BattleRecoveryInfo) {  // the server has told it

@@ -10,6 +10,7 @@
 #include "engine/core/world.h"
 #include "framework/boot/software_reset.h"
 #include "framework/custom_preference.h"
+#include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/system_text.h"
 #include "game/formats/format_behavior.h"
 #include "game/game_mgr.h"
@@ -72,9 +73,17 @@ void RecoveryController::ConnectNode() {
 
 // ---- the battle
 static BattleContents ContentsAgainstPlayer(const BattleRecoveryInfo& info) {
+    using Prefs = quivel::PlayerPrefsWrapper;
+    using enum quivel::DeckAttributeType;
     auto& data = GameData();
     data.Prepare(info.BattleType);
-    data.Load();
+    // What he had chosen is his choice again.
+    data.SetPlayerCharaId(info.Players.Info(true).Get("charaId", 1));
+    data.SetPlayerSleeveId(info.Players.Info(true).Get("sleeveId", std::int64_t()));
+    data.SetSelectDeckFormat(info.BattleParameterInstance.DeckFormat);
+    data.LastSelectDeckAttributeType = Prefs::GetBool(Prefs::LAST_BATTLE_IS_TRIALDECK) ? TrialDeck
+                                       : Prefs::GetBool(Prefs::LAST_BATTLE_IS_DEFDECK) ? DefaultDeck
+                                                                                       : CustomDeck;
     auto contents = StandardBattleContents(data.TakeNext());
     contents.SetUp.Mode.IsNetworkBattle = true;
     contents.Phases = info.IsMulliganEnd ? &RecoveryNetworkMainPhases : &RecoveryNetworkMulliganPhases;

@@ -24,8 +24,7 @@ struct Drafting : Played {
         Admin("guest", R"({"leave": true})");
         Admin("room", R"({"number": 12345})");
         Admin("guest", "{\"own\": {" + rules + "}}");
-        ASSERT_EQ(Play(home + Into),
-                  "");
+        ASSERT_EQ(Play(home + Into), "");
     }
     // He does one thing a second.
     void GuestActs(int seconds) {

@@ -1,6 +1,7 @@
 // What others ask a battle on the screen for: resources of many cards, how wide its cameras see, what a mission counts.
 #include <algorithm>
 
+#include "battle/log/buff_list.h"
 #include "battle/memory/state_hash.h"
 #include "battle/rule_types.h"
 #include "battle/skill/filters/skill_filters.h"
@@ -33,6 +34,9 @@ Vfx ShownBattle::RecoveryInPlayAndHandCards() {
 }
 bool ShownBattle::IsCardPrivate(const BattleCardBase& card) {
     return !card.IsPlayer() && (card.IsInHand() || card.Self().DeckCardList.Has(card));
+}
+BuffSummary ShownBattle::BuffsOf(const BattleCardBase& card) const {
+    return {GetNoConsumeEpCards(card), GetBuffDetailLabel(card)};
 }
 
 // ---- cameras. Narrow screens see more, so that the table fits.
@@ -74,7 +78,11 @@ std::map<std::string, int> ShownBattle::GetMissionNecessaryInfo() const {
 
 void ShownBattle::TraceState(const std::string& when) {
     char hash[24];
-    std::snprintf(hash, sizeof hash, " %016llx", static_cast<unsigned long long>(StateHash::Of(GetBattle())));
+    auto& battle = GetBattle();
+    BattleMode const mode = battle;  // whoever looks on has the same battle as the players
+    battle.IsWatchBattle = battle.IsReplayBattle = false;
+    std::snprintf(hash, sizeof hash, " %016llx", static_cast<unsigned long long>(StateHash::Of(battle)));
+    static_cast<BattleMode&>(battle) = mode;
     Trace(when + hash);
 }
 }  // namespace battle

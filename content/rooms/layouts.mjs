@@ -77,8 +77,8 @@ const comments = () => ({ children: Array.from({ length: 6 }, (_, i) => {
 /** At home, beside the card of rooms. */
 const menu = () => ({ Panel: { depth: 4, sortingOrder: 2 }, RoomMenu: {}, children: [
   sprite('menuPlate', 'window', 0, 0, 640, 440, 2),
-  ...[['roomActions', [['roomCreate', 'RoomBattle_Create'], ['roomJoin', 'RoomBattle_Enter']]], ['roomTypes', [['roomNormal', 'RoomBattle_0056'], ['roomTwoPick', 'RoomBattle_0057']]]].map(([name, list]) => ({
-    name, children: [...list.map(([id, caption], i) => button(id, caption, 0, 76 - i * 116, 420, 90, 29)), ...(name === 'roomActions' ? [button('roomInvited', 'RoomBattle_0068', 0, -142, 300, 58, 22, '01')] : [])] })),
+  ...[['roomActions', [['roomCreate', 'RoomBattle_Create'], ['roomJoin', 'RoomBattle_Enter'], ['roomWatch', 'RoomBattle_Watch']]], ['roomTypes', [['roomNormal', 'RoomBattle_0056'], ['roomTwoPick', 'RoomBattle_0057']]]].map(([name, list]) => ({
+    name, children: [...list.map(([id, caption], i) => button(id, caption, 0, list.length > 2 ? 108 - i * 88 : 76 - i * 116, 420, list.length > 2 ? 78 : 90, 29)), ...(name === 'roomActions' ? [button('roomInvited', 'RoomBattle_0068', 0, -154, 300, 58, 22, '01')] : [])] })),
   text('roomCampaign', 0, 168, 20, 560, { color: '#FFE3A0' })] });
 const RULES = [['baseRule', 'RoomBattle_BaseRule'], ['draft', 'RoomBattle_0094'], ['format', 'RoomBattle_0107'], ['rule', 'RoomBattle_0095']];
 const rules = () => ({ children: [

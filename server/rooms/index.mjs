@@ -7,6 +7,7 @@ import { guests } from './guest.mjs';
 import { invitations } from './invitations.mjs';
 import { roomMessages } from './messages.mjs';
 import { beginSeries, canPlay, isDrafted, isOpen, letGo, newRoom, others, seriesOf, takeIn, wins } from './room.mjs';
+import { roomWatchers } from './watchers.mjs';
 
 const NO_SUCH_ROOM = 1751, DECKS_CHANGED = 1757, WRONG_DECKS = 4002, FULL = 3, GONE = 1, LEFT = 9;
 const MATCHING = { waiting: 3003, found: 3004, foundAsOwner: 3007 };
@@ -150,7 +151,7 @@ export default (server) => {
       kind: KIND, format: room.deck_format, line: room.id, isOneFirst: { 2: true, 3: false }[room.turn],
       onResults: (results) => store.change(() => count(room.id, battle, ids, results)),
     });
-    Object.assign(room, { battle, battles: room.battles + 1 });
+    Object.assign(room, { battle, battles: room.battles + 1, said: [] });
     for (const id of ids) {
       tell(room, id, { uri: 'RoomReady' });
       Object.assign(room.people[id], { isReady: false, waiting: [] });
@@ -203,6 +204,7 @@ export default (server) => {
   const drafts = roomDrafts(server, { matching, needRoom });
   const guest = guests(server, find);
   const invited = invitations(server, { come: guest.accept, find, needRoom, rules });
+  const watchers = roomWatchers(server, { find, profile, rules });
   const messages = roomMessages({ find, profile, seat, start, tell });
   return {
     newcomer: () => ({ id: '', invitations: {} }),  // by who has sent one: the room
@@ -220,6 +222,7 @@ export default (server) => {
       ...Object.fromEntries(PATHS.flatMap((path) => [[`${path}/set_deck`, setDeck], [`${path}/do_matching`, matching], [`${path}/finish`, battles.finish({ kind: KIND })]])),
       ...drafts.requests,
       ...invited.requests,
+      ...watchers.requests,
       'deck/deck_entry': enterDecks,
       'open_room/ban_deck': ban,
       'open_room/initialize_room_battle': (player) => {
@@ -236,7 +239,7 @@ export default (server) => {
       'open_room/abort_recovery': leave,
       'open_room/get_hash_tags': () => ({ hash_tag: '#Quivel', campaign_message: '' }),
     },
-    messages,
+    messages: { ...messages, ...watchers.messages },
     load: (player) => ({ room_recovery_status: Number(Boolean(roomOf(player))), ...invited.count(player) }),
     home: (player) => ({ is_joined_room: Boolean(roomOf(player)), ...invited.count(player) }),
     dayEnds: () => {  // those to which nobody has come back

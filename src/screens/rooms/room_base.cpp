@@ -7,6 +7,7 @@
 #include "game/ui/ui_manager.h"
 #include "net/realtime/real_time_network_agent.h"
 #include "net/requests/rooms/room_recovery.h"
+#include "net/rooms/watch/player_controller_for_watching.h"
 #include "screens/cards/ui_card_list.h"
 #include "screens/decks/confirm/deck_decide_dialogs.h"
 #include "screens/rooms/first_turn_select.h"
@@ -90,6 +91,7 @@ Routine RoomBase::Setup(Ref<RoomBase> self) {
     room->IsAlreadyStartBattle = false;
     if (room->Recovery) co_await CatchUp(self);
     self->isInitializeDone_ = true;
+    if (room->Watching) room->Watching->StartWatch();
     self->UpdateUI();
     std::function<bool()> const isDrawn = [self] { return self->isDrawn_; };
     co_await engine::Until(isDrawn);

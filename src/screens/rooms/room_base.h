@@ -65,6 +65,8 @@ public:
     void SetOpponentAliveCheckDisp(bool disp) override { opponent_->SetAliveCheckDisp(disp); }
     void DisconnectForceExitRoom() override;
     void ExitFailuredErrorDialog() override;
+    void WatchBattle() override;
+    void OnNoBattleWatched() override;
     void LeaveTo(ViewScene, std::string_view title, std::string_view text) override;
 
     void Update() override;

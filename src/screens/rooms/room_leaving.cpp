@@ -30,7 +30,7 @@ void RoomBase::ExitOrRelease(std::function<void()> then) {
     isLeaving_ = true;
     afterLeaving_ = std::move(then);
     UIBase::Ui().OpenNotTouch();
-    if (!room_->NetworkAgent) {  // nobody is there to hear of it but the game's server
+    if (!room_->NetworkAgent || room_->IsWatch()) {  // nobody is there to hear of it but the game's server
         room_->ExitRoomTask();
         return FinishLeaving();
     }

@@ -16,11 +16,10 @@ public:
 
 private:
     void Deal(const Hand& own, const Hand& others);
-    ExchangedCards TakeNewHand(BattlePlayerBase&, const Hand&);
-    void StartTimeout();  // no answer: the player is told that the line is slow
+    void GoOnAfterBreak();  // who had chosen already has chosen the same
+    void StartTimeout();    // no answer: the player is told that the line is slow
     void StopTimeout();
 
-    void GoOnAfterBreak();  // who had chosen already has chosen the same
     static constexpr float MULLIGAN_LIMIT_TIME = 5;
     NetworkStandardBattleMgr& online_;
     Vfx theirs_;  // shown when both are ready

@@ -29,7 +29,8 @@ void RoomMenu::Open(MyPageMenu& home) {
     _roomActionRoot->SetActive(true);
     _roomCreateTypeRoot->SetActive(false);
     create_.Set({Define::ROOM_ALL_MAINTENANCE}, [this] { OnPushRoomCreateButton(); });
-    join_.Set({Define::ROOM_ALL_MAINTENANCE}, [this] { StartRoomIDInput(); });
+    join_.Set({Define::ROOM_ALL_MAINTENANCE}, [this] { StartRoomIDInput(false); });
+    watch_.Set({Define::ROOM_ALL_MAINTENANCE, Define::ROOM_WATCHING_MAINTENANCE}, [this] { StartRoomIDInput(true); });
     _roomInvited->gameObject().SetActive(Data::Load->data->receiveInviteCount > 0);
     _roomInvited->onClick.Set([] {
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
@@ -58,10 +59,10 @@ void RoomMenu::OpenRules(bool is2pick) {
                   .IsPermitGuildWatch = setting.EnableGuildWatch});
     });
 }
-void RoomMenu::StartRoomIDInput() {
+void RoomMenu::StartRoomIDInput(bool isWatch) {
     IDInput::StartInputDialog(
-        Text("RoomBattle_0006"), RoomConnectController::ID_NUMBER_OF_DIGIT, [](const std::string& id) {
-            JoinRoom({.PositionModeType = PositionMode::VISITOR,
+        Text("RoomBattle_0006"), RoomConnectController::ID_NUMBER_OF_DIGIT, [isWatch](const std::string& id) {
+            JoinRoom({.PositionModeType = isWatch ? PositionMode::WATCHER : PositionMode::VISITOR,
                       .BattleParameterInstance = {.BattleType = BattleParameter::ServerBattleType::Free,
                                                   .DeckFormat = Format::None},
                       .RoomId = id});
@@ -77,7 +78,8 @@ void RoomMenu::ShowCampaign() {
 }
 void RoomMenu::Fields(engine::Binder& b) {
     b("roomActions", _roomActionRoot), b("roomTypes", _roomCreateTypeRoot), b("roomCampaign", _roomCampaignEndTime);
-    b("roomCreate", create_.button), b("roomJoin", join_.button), b("roomInvited", _roomInvited);
+    b("roomCreate", create_.button), b("roomJoin", join_.button), b("roomWatch", watch_.button),
+        b("roomInvited", _roomInvited);
     b("roomNormal", normal_.button), b("roomTwoPick", twoPick_.button);
 }
 

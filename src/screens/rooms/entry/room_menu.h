@@ -16,14 +16,14 @@ public:
 private:
     void OnPushRoomCreateButton();
     void OpenRules(bool is2pick);
-    void StartRoomIDInput();
+    void StartRoomIDInput(bool isWatch);
     void ShowCampaign();
     struct Entry {
         engine::Ref<engine::Button> button;
         engine::Ref<CardPanelMaintenancePlate> plate;
         void Set(std::initializer_list<int> maintenance, std::function<void()> onClick);
     };
-    Entry create_, join_, normal_, twoPick_;
+    Entry create_, join_, watch_, normal_, twoPick_;
     engine::Ref<engine::Button> _roomInvited;
     engine::Ref<engine::GameObject> _roomActionRoot, _roomCreateTypeRoot;
     engine::Ref<engine::Label> _roomCampaignEndTime;

@@ -46,11 +46,19 @@ const STEPS = {
       const path = DRAFTS[room.two_pick_type] ?? (room.battle_rule > 1 ? '_multiple' : ''), step = (name, parameters) => ask(`open_room_two_pick${path}_battle/${name}`, parameters);
       if (!own.draft) {
         step('begin_create_deck');
-        return line.act('BeginCreateDeck');
+        const leaders = own.draft.classes.flatMap((classId, i) => [[`class_id_${i + 1}`, classId], [`chara_id_${i + 1}`, classId]]);
+        return line.act('BeginCreateDeck', { candidate_class_ids: Object.fromEntries(leaders) });
       }
-      if (!own.draft.class_id) return step('select_class', { class_id: own.draft.classes[0], chaos_id: 1 });
+      const offered = () => ({ candidate_card_list: own.draft.offer.map(({ id, turn, card_id_1: cardId1, card_id_2: cardId2 }) => ({ id, turn, cardId1, cardId2 })) });
+      if (!own.draft.class_id) {
+        step('select_class', { class_id: own.draft.classes[0], chaos_id: 1 });
+        return line.act('SelectClass', { class_info: { selected_class_id: own.draft.class_id, selected_chara_id: own.draft.class_id }, ...offered() });
+      }
       const { data: { deck_info: deck } } = step('select_card_set', { card_set_id: oneOf(own.draft.offer).id });
-      return line.act('SelectCardSet', { deckNumber: deck.selected_card_ids.length, ...(deck.is_select_completed && { isFinish: 1 }) });
+      return line.act('SelectCardSet', {
+        deckNumber: deck.selected_card_ids.length, ...(deck.is_select_completed && { isFinish: 1 }), ...offered(),
+        deck_info: { classId: own.draft.class_id, cardIds: [...deck.selected_card_ids], isSelectCompleted: Boolean(deck.is_select_completed) },
+      });
     },
   },
   deck: {

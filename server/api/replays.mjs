@@ -1,9 +1,8 @@
 // Battles between players that are over: the list of the latest ones, and one of them as the player saw it.
 import { BATTLE_TYPES, seenBy } from '../battle/history.mjs';
-import { Refused } from '../base/refused.mjs';
 
 const LATEST = 30, DAYS = 30;
-const NOT_THERE = 3404, NO_SUB_CLASS = 10;
+const NO_SUB_CLASS = 10;
 
 const placeOf = ({ sides }, id) => sides.findIndex(({ viewerId }) => viewerId === id);
 
@@ -27,8 +26,7 @@ export default ({ battles, clock, store }) => ({
     },
     'replay/detail': ({ viewer_id: id }, { battle_id: battleId }) => {
       const history = battles.history(battleId), at = history ? placeOf(history, id) : -1;
-      if (at < 0) throw new Refused(NOT_THERE);
-      return seenBy(history, at, true);
+      return at < 0 ? {} : seenBy(history, at, true);  // his device tells him that it can't be seen
     },
   },
   dayEnds: () => {

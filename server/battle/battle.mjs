@@ -75,10 +75,10 @@ export class Battle {
     const { orderList, uList, battleCode, ...done } = message;
     this.history.messages.push({ at, isOwn, time: Math.floor(this.clock.now() * 1000), message: isOwn ? done : message, ...more });
   }
-  /** He aims at a card: for those who look on, from either side. */
-  aim(seat, value) {
+  /** He aims at a card, which all who look on may see, or chooses some: that only those behind him. */
+  point(seat, uri, value) {
     const by = this.seats.indexOf(seat);
-    for (const at of [0, 1]) this.keep(at, { uri: 'SlideObject', value }, at === by, { isForOnlookers: true });
+    for (const at of uri === 'SlideObject' ? [0, 1] : [by]) this.keep(at, { uri, value }, at === by, { isForOnlookers: true });
   }
   #send(to, message) {
     this.keep(to, message);

@@ -15,7 +15,7 @@ const ALIKE = 12, DRAFTED = 100;               // of whom it may bear the name; 
 const KEPT = 120;                              // seconds for which a device may still ask how it ended
 const ALREADY = 3502, UNMATCHED = 30211;
 const CARD_MASTER = 1;
-const AIMS = 5;                                // of the hand channel
+const HANDS = { 2: 'SelectSkill', 5: 'SlideObject' };  // what the hand channel tells those who look on
 const TOLD = { lost: 0, won: 1, noContest: 2 };
 const EXPERIENCE = { [TOLD.lost]: 50, [TOLD.won]: 150, [TOLD.noContest]: 0 };
 const FORMATS_WITH_RANKS = [1, 2, 4, 5];
@@ -240,7 +240,7 @@ export class Battles {
       },
       // What a player points at is for those who watch, not for his opponent.
       hand: (seat, [kind, ...value]) => {
-        if (kind === AIMS) seat.battle?.aim(seat, value.map(String));
+        if (HANDS[kind]) seat.battle?.point(seat, HANDS[kind], value.map(String));
       },
       Watch: (seat, asked) => this.onlookers.answer(seat, asked),
     };

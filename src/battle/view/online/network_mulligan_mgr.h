@@ -16,10 +16,10 @@ public:
 
 private:
     void Deal(const Hand& own, const Hand& others);
-    void GoOnAfterBreak();  // who had chosen already has chosen the same
-    void StartTimeout();    // no answer: the player is told that the line is slow
+    void StartTimeout();  // no answer: the player is told that the line is slow
     void StopTimeout();
 
+    void GoOnAfterBreak();  // who had chosen already has chosen the same
     static constexpr float MULLIGAN_LIMIT_TIME = 5;
     NetworkStandardBattleMgr& online_;
     Vfx theirs_;  // shown when both are ready

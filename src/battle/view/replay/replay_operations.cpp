@@ -1,4 +1,6 @@
 // Which record goes where, and what its handlers share.
+#include <algorithm>
+
 #include "battle/model/card/card_creator.h"
 #include "battle/skill/run/skill_base.h"
 #include "battle/view/replay/replay_handlers.h"
@@ -49,7 +51,7 @@ ShownSkill::ShownSkill(const Record& now) {
         looks_.effectPath = shown->EffectPath;
         looks_.sePath = shown->SePath();
         looks_.engineType = quivel::EffectEngineType(shown->EngineType);
-        looks_.effectTime = shown->EffectTime;
+        looks_.effectTime = std::clamp(shown->EffectTime, 0.0f, 30.0f);  // nobody waits for a forged one
         looks_.effectMoveType = quivel::EffectMoveType(shown->EffectMoveType);
         looks_.effectTargetType = quivel::EffectTargetType(shown->EffectTargetType);
     }

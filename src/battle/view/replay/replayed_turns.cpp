@@ -20,24 +20,33 @@ static Vfx AllOf(std::vector<Vfx> answers) {
     for (auto& answer : answers) all.Add(std::move(answer));
     return all;
 }
-static std::vector<int> IndexesOf(const std::vector<CardInfo>& cards) {
-    std::vector<int> indexes;
-    for (auto const& card : cards) indexes.push_back(card.Index);
-    return indexes;
+static std::vector<int> FirstHand(const Record& now) {
+    std::vector<int> hand;
+    for (auto const& card : now.Data.SelfCards) hand.push_back(now.Find(true, card.Index).Index);
+    return hand;
+}
+static const Numbers& HiddenHand(const Record& now) {
+    for (int const index : now.Data.oppoIdxList) now.Find(false, index);
+    return now.Data.oppoIdxList;
+}
+static void NeedExchange(const Record& now) {
+    if (now.Replay.MulligansEnded >= 2) throw std::runtime_error("the first hands are dealt");
 }
 Vfx MulliganStart(const Record& now) {
+    NeedExchange(now);
     now.Replay.SetSkillDescriptionValueList(now.Replay.SideOf(true).AllCards(), now.Data.SelfCards);
-    now.Replay.OnReceiveDeal(IndexesOf(now.Data.SelfCards), now.Data.oppoIdxList);
+    now.Replay.OnReceiveDeal(FirstHand(now), HiddenHand(now));
     return WaitVfx::Create(0.2f);
 }
 Vfx MulliganEnd(const Record& now) {  // once for each side; then the first turn comes
+    NeedExchange(now);
     auto& replay = now.Replay;
     Sequence all;
     if (now.Data.isSelf) {
         replay.SetSkillDescriptionValueList(replay.SideOf(true).AllCards(), now.Data.SelfCards);
-        all.Add(AllOf(replay.OnReceivePlayerMulligan(IndexesOf(now.Data.SelfCards))));
+        all.Add(AllOf(replay.OnReceivePlayerMulligan(FirstHand(now))));
     } else {
-        all.Add(AllOf(replay.OnReceiveOpponentMulligan(now.Data.oppoIdxList)));
+        all.Add(AllOf(replay.OnReceiveOpponentMulligan(HiddenHand(now))));
     }
     if (++replay.MulligansEnded == 2) all.Add(AllOf(replay.OnEndMulligan()));
     return all;

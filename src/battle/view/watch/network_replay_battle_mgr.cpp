@@ -44,8 +44,34 @@ void NetworkReplayBattleMgr::DisposeBattleGameObj() {
     online = nullptr;
     quivel::ToolboxGame::DestroyNetworkAgent();
 }
+// Before each step of a choice, so that it can be followed.
+static float GetWaitTimeForSelectSkill(quivel::SELECT_SKILL_OPERATION step) {
+    using enum quivel::SELECT_SKILL_OPERATION;
+    switch (step) {
+        case SelectCard:
+        case CancelSelect:
+        case CancelChoiceSelect:
+        case StartFusionSelect:
+        case SelectFusionIngredient:
+            return 0.5f;
+        case SelectChoiceCard:
+            return 0.2f;
+        case CompleteChoiceSelect:
+        case CompleteSelect:
+        case CompleteFusionSelect:
+            return 1;
+        default:
+            return 0;
+    }
+}
 bool NetworkReplayBattleMgr::MayPlay(const Json& next, bool isOwn) {
     auto const uri = UriOf(next);
+    if (uri == Uri::SelectSkill && isOwn && !isStopReplay) {
+        double const now = online->Now();
+        if (waitsSince_ < 0) waitsSince_ = now;
+        if (now - waitsSince_ < GetWaitTimeForSelectSkill(WatchedSelection::StepOf(next))) return false;
+    }
+    waitsSince_ = -1;
     if (isStopReplay) {
         if (!isForwardReplay) return false;
         isForwardReplay = !EndsStep(uri, isOwn);

@@ -31,6 +31,7 @@ void NetworkWatchBattleMgr::StartOpening(int FirstAttack) {
     isJoining_ = !GetBattle().IsReplayBattle && messages_->IsIncludedUri(Uri::Ready);
     ShownBattle::StartOpening(FirstAttack);
     slide_.emplace(*this);
+    selection_.emplace(*this);
     online->OnReceiveDeal.Add([this](auto& own, auto& others) { WatchedBattle::OnReceiveDeal(own, others); });
     auto const show = [this](std::vector<Vfx> all) {
         for (auto& vfx : all) Show(std::move(vfx));
@@ -72,7 +73,14 @@ void NetworkWatchBattleMgr::Play(const Json& message) {
         if (!GetBattle().IsReplayBattle) slide_->SlideObjectReceiveAction(message, isOwn);
         return;
     }
-    if (uri == Uri::PlayActions || uri == Uri::TurnEndActions) slide_->CancelSlide();
+    if (uri == Uri::SelectSkill) {
+        if (isOwn) selection_->SelectSkillOperation(message);
+        return;
+    }
+    if (uri == Uri::PlayActions || uri == Uri::TurnEndActions || uri == Uri::JudgeResult) {
+        slide_->CancelSlide();
+        selection_->CheckStateAndCancel();
+    }
     if (uri == Uri::ChatStamp) return Speak(isOwn, message["chatStamp"]["stamp"].ToInt());
     online->Repeat(message, isOwn);
 }

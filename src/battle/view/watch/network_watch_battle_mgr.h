@@ -10,6 +10,7 @@
 #include "battle/view/watch/slide_object_receive_control.h"
 #include "battle/view/watch/watch_data_handler.h"
 #include "battle/view/watch/watched_battle.h"
+#include "battle/view/watch/watched_selection.h"
 
 namespace battle {
 class NetworkWatchBattleMgr : public OnlineContext<ShownBattle>, public OnlineScreen, public WatchedBattle {
@@ -21,6 +22,8 @@ public:
     void StartOpening(int FirstAttack) override;
     Vfx StartBattle() override;
     void PlayRetire() override { LeaveWatchedBattle(*this); }  // he has seen enough
+    // Nobody touches cards here: one that waits to be played may be, and whatever else is on its way.
+    bool CheckMovable(const BattleCardBase&, bool, bool, bool) const override { return true; }
     WatchDataHandler& Messages() const { return *messages_; }
     bool IsJoining() const { return isJoining_; }  // in its midst (watch_phases.cpp)
     void OnJoined() { isJoining_ = false; }
@@ -40,6 +43,7 @@ private:
     std::shared_ptr<WatchDataHandler> messages_;
     std::optional<OperationPlayer> player_;
     std::optional<SlideObjectReceiveControl> slide_;
+    std::optional<WatchedSelection> selection_;
     bool isOpen_ = false, isJoining_ = false;
 };
 
@@ -56,6 +60,6 @@ private:
     bool MayPlay(const engine::Json& next, bool isOwn) override;
     void PlayNothing() override;
     std::unique_ptr<ReplayControls> controls_;
-    double since_ = -1;  // the next message waits, so that the choice before it can be followed
+    double waitsSince_ = -1;  // the next step of a choice: the one before it must be seen
 };
 }  // namespace battle

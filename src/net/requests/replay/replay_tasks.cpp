@@ -114,7 +114,7 @@ ReplayDetailInfo::ReplayDetailInfo(const Json& told)
     CardMaster::SetBattleCardMasterId(told.Get("card_master_id", 1));
 }
 void ReadReplayDetail(const Json& data, const int&, const std::int64_t&) {
-    Data::ReplayBattleInfo.Set(ReplayDetailInfo(data));
+    Data::ReplayBattleInfo.Set(data.Has("playlist") ? ReplayDetailInfo(data) : ReplayDetailInfo());
 }
 battle::BattleSetup ReplayDetailInfo::SetUp() const {
     using enum battle::BattleType;

@@ -5,7 +5,7 @@ import { draftsOf, threeOf } from '../api/two_pick.mjs';
 import { Refused } from '../base/refused.mjs';
 import { isDrafted, others } from './room.mjs';
 
-const BACKDRAFT = 2, CHAOTIC = 4, SLEEVE = 3000011;
+const BACKDRAFT = 2, CUBE = 3, CHAOTIC = 4, SLEEVE = 3000011, MONTH = 30 * 86400;
 const PATHS = ['', '_multiple', '_backdraft', '_cube', '_chaos'].map((kind) => `open_room_two_pick${kind}_battle`);
 
 export const roomDrafts = (server, { matching, needRoom }) => {
@@ -50,6 +50,10 @@ export const roomDrafts = (server, { matching, needRoom }) => {
     do_matching: matching,
   };
   return {
+    /** What home says: the drafts that rooms know for a while. Here they stay as long as anybody asks. */
+    offered: () => ({
+      room_type_in_session: { special_two_pick_list: [CUBE, CHAOTIC].map((type) => ({ two_pick_type: type, end_time: server.clock.text(server.clock.now() + MONTH) })) },
+    }),
     requests: {
       ...Object.fromEntries(PATHS.flatMap((path) => Object.entries(steps).map(([step, work]) => [`${path}/${step}`, work]))),
       ...Object.fromEntries(PATHS.map((path) => [`${path}/finish`, server.battles.finish({ kind: 'room' })])),

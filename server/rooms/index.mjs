@@ -241,7 +241,7 @@ export default (server) => {
     },
     messages: { ...messages, ...watchers.messages },
     load: (player) => ({ room_recovery_status: Number(Boolean(roomOf(player))), ...invited.count(player) }),
-    home: (player) => ({ is_joined_room: Boolean(roomOf(player)), ...invited.count(player) }),
+    home: (player) => ({ ...drafts.offered(), is_joined_room: Boolean(roomOf(player)), ...invited.count(player) }),
     dayEnds: () => {  // those to which nobody has come back
       for (const [, room] of store.list(KIND)) if (Object.keys(room.people).every((id) => seat(room, Number(id)).status !== 'ONLINE')) leave(players.get(room.owner));
     },

@@ -123,7 +123,6 @@ void RoomBase::RestoreStamps(bool isBattleEnd) {
     if (said != Player::EMOTE_NONE_ID) room_->OwnCtrl->Emote(said);
 }
 void RoomBase::onClose() {
-    running = {};
     isClosed_ = true;
     running = {};
     CloseAllDialog();

@@ -1,15 +1,15 @@
-// Decks that are drafted in a room, with the sample server's guest on the other side.
+// Series and drafted decks in a room, with the sample server's guest on the other side.
+#include "left_behind.h"
 #include "net/rooms/room_connect_controller.h"
-#include "played_game.h"
 
 namespace quivel::RoomMatch {
 namespace {
 using engine::Json;
 using Room = RoomConnectController;
-const std::string ChooseLeader = "see Choose a class\npause 1.5\ntap leader2\npause 1\ntap decideButton\n",
+const std::string ChooseLeader = "see Choose a\npause 1.5\ntap leader2\npause 1\ntap decideButton\n",
                   Into =
                       "tap footer2\npause 1\ntap roomMatch\npause 1.2\ntap roomJoin\npause 1\ntap 1\ntap 2\ntap 3\n"
-                      "tap 4\ntap 5\ntap button1\nwait Room\nsee Draft a Deck\npause 1\n",
+                      "tap 4\ntap 5\ntap button1\nwait Room\npause 1\n",
                   Back = "wait Title\ntap BtnTouchStart\nsee You were in a room\npause 0.5\ntap button1\nwait Room\n";
 
 std::string Picks(int times) {
@@ -20,11 +20,11 @@ std::string Picks(int times) {
 struct Drafting : Played {
     using Played::Played;
     // The guest's room of these rules.
-    void Enter(const std::string& rules) {
+    void Enter(const std::string& rules, const std::string& home = FirstWayHome) {
         Admin("guest", R"({"leave": true})");
         Admin("room", R"({"number": 12345})");
-        Admin("guest", R"({"own": {"battle_type": 13, "deck_format": 10, )" + rules + "}}");
-        ASSERT_EQ(Play(FirstWayHome + Into), "");
+        Admin("guest", "{\"own\": {" + rules + "}}");
+        ASSERT_EQ(Play(home + Into), "");
     }
     // He does one thing a second.
     void GuestActs(int seconds) {
@@ -44,11 +44,31 @@ struct Drafting : Played {
 };
 }  // namespace
 
+TEST(RoomSeries, WhoIsRefusedTriesAgain) {
+    FullDevice const device;
+    Drafting game(device.path);
+    game.Enter(R"("battle_rule": 4)");
+    auto const refusedOnce = [&](const char* request, const std::string& way, const char* then) {
+        game.Admin("result", "{\"match\": \"" + std::string(request) + "\", \"code\": 514}");
+        EXPECT_EQ(game.Play(way + "pause 1.5\ntap button1\npause 1\n" + way), "") << request;
+        game.GuestActs(5);
+        EXPECT_EQ(game.Play(then), "") << request;
+    };
+    refusedOnce("deck/deck_entry",
+                "see Choose Decks\ntap stepButton\nsee Deck for This Room\npause 0.7\ntap deck1\npause 0.5\ntap deck2\n"
+                "pause 0.5\ntap deck3\nsee Take these decks\npause 0.7\ntap button1\npause 1\ntap stepButton\n",
+                "see Ban This Deck\npause 1");
+    refusedOnce("open_room/ban_deck",
+                "see Ban This Deck\ntap stepButton\nsee Ban This Deck?\npause 0.7\ntap button1\npause 1\n",
+                "see Banned\npause 1");
+    refusedOnce("open_room_battle/set_deck", "see Ready\ntap readyButton\n", "wait Battle\nsee Drag up the cards");
+}
+
 TEST(RoomDrafts, ASeriesWantsANewDeckForEachGame) {
     FullDevice const device;
     {
         Drafting game(device.path);
-        game.Enter(R"("two_pick_type": 1, "battle_rule": 2)");
+        game.Enter(R"("battle_type": 13, "deck_format": 10, "two_pick_type": 1, "battle_rule": 2)");
         game.Admin("faults", R"({"match": "begin_create_deck", "kind": "cut"})");
         ASSERT_EQ(game.Play("tap stepButton\nsee Connection Error\npause 0.5\ntap button1\n" + ChooseLeader + Picks(4)),
                   "");
@@ -67,10 +87,25 @@ TEST(RoomDrafts, ASeriesWantsANewDeckForEachGame) {
     EXPECT_TRUE(Room::Current()->Own().MultiDeckWinClassList.empty());
 }
 
+TEST(RoomDrafts, LeaveNothingBehind) {
+    FullDevice const device;
+    Drafting game(device.path);
+    std::pair<std::size_t, std::size_t> first;
+    for (int i = 0; i < 4; ++i) {
+        game.Enter(R"("battle_type": 13, "deck_format": 10, "two_pick_type": 4, "battle_rule": 1)",
+                   i ? "" : FirstWayHome);
+        ASSERT_EQ(game.Play("tap stepButton\n" + ChooseLeader + Picks(2) +
+                            "tap BackButton\nsee Leave this room?\npause 0.5\ntap button1\nwait MyPage\npause 2"),
+                  "");
+        if (i == 1) first = ObjectsAndFiles();
+    }
+    EXPECT_EQ(ObjectsAndFiles(), first);
+}
+
 TEST(RoomDrafts, InABackdraftEachPlaysWhatTheOtherHasDrafted) {
     FullDevice const device;
     Drafting game(device.path);
-    game.Enter(R"("two_pick_type": 2, "battle_rule": 1)");
+    game.Enter(R"("battle_type": 13, "deck_format": 10, "two_pick_type": 2, "battle_rule": 1)");
     ASSERT_EQ(game.Play("tap stepButton\n" + ChooseLeader + Picks(15)), "");
     game.GuestActs(20);
     auto const guest = game.Guest();
@@ -84,8 +119,7 @@ TEST(RoomDrafts, InABackdraftEachPlaysWhatTheOtherHasDrafted) {
     std::ranges::sort(played);
     EXPECT_EQ(played, drafted);
 
-    ASSERT_EQ(
-        game.Play("tap reCreateButton\nsee Draft a new deck\npause 0.5\ntap button1\nsee Choose a class\npause 1"), "");
+    ASSERT_EQ(game.Play("tap reCreateButton\nsee Draft a new deck\npause 0.5\ntap button1\nsee Choose a\npause 1"), "");
     game.Admin("guest", R"({"leave": true})");
     EXPECT_EQ(game.Play("see This room has been closed\npause 0.5\ntap button1\nwait MyPage"), "");
 }

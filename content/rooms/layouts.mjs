@@ -49,15 +49,15 @@ const room = ({ own, opponent, center = [] }) => ({ Panel: {}, children: [
   { name: 'ground', Picture: { depth: 0 }, Stretch: { style: 'FillKeepingRatio', initialSize: [1280, 720] } }, { name: 'inside', active: false, scale: [FIT, FIT, 1], children: [
   { name: 'window', position: [0, 110], children: [picture('night', 'Rooms/night', 0, 0, 460, 460, 1),
     ...[[-138, 10, 30, 5.5], [140, 60, 40, 7], [96, -44, 22, 6.2], [-60, 80, 18, 8]].map(([x, y, size, seconds], i) => ({ ...picture(`spark${i}`, 'Rooms/spark', x, y, size, size, 2), ...floating([x, y], [x + 10 - i * 6, y + 34], seconds) })),
-    picture('bars', 'Rooms/bars', 0, 0, 460, 460, 3)] },
+    picture('frame', 'Rooms/frame', 0, 0, 460, 460, 3)] },
   { name: 'front', Panel: { depth: 5 }, children: [{ ...picture('table', 'Rooms/table', 0, -214, 1280, 300, 1), Stretch: { style: 'Horizontal' } }] },
   seat(-1, own), seat(1, opponent),
   { name: 'center', Panel: { depth: 10 }, children: [
     button('readyButton', 'RoomBattle_Ready', 0, -116, 290, 74, 30), button('cancelReadyButton', 'RoomBattle_CancelReady', 0, -116, 290, 74, 30, '01'),
     { name: 'firstTurn', position: [0, -182], RoomFirstTurnSelect: {}, children: [sprite('firstTurnGround', 'pill', 0, 0, 360, 42, 1, { color: '#0B0C26C0' }),
       fixed('firstTurnTitle', 'RoomBattle_FirstTurn', -168, 0, 18, 150, { pivot: 'Left', color: '#C8C2E0' }), text('firstTurnLabel', 26, 0, 20, 110, { color: '#FFE3A0' }), button('firstTurnChangeButton', 'RoomBattle_Change', 132, 0, 88, 36, 16, '01')] },
-    button('stageButton', 'RoomBattle_Stage', 94, -238, 176, 50, 20, '01'), ...center] },
-  { name: 'roomId', position: [420, 322], Panel: { depth: 60 }, RoomIdDisplay: {}, children: [sprite('roomIdGround', 'panel', 0, 0, 396, 54, 1), text('roomIdLabel', -184, 0, 24, 174, { pivot: 'Left', color: '#FFE3A0' }), button('copyButton', 'RoomBattle_Copy', 38, 0, 88, 40, 17, '01'), button('postButton', 'RoomBattle_0172', 136, 0, 100, 40, 17, '01')] }] }] });
+    button('stageButton', 'RoomBattle_Stage', 94, -238, 176, 50, 20, '01'), ...center] }] },
+  { name: 'roomId', active: false, scale: [FIT, FIT, 1], ScreenAnchor: { side: 'TopRight', pixelOffset: [-190, -34], runOnlyOnce: false }, Panel: { depth: 60 }, RoomIdDisplay: {}, children: [sprite('roomIdGround', 'panel', 0, 0, 396, 54, 1), text('roomIdLabel', -184, 0, 24, 174, { pivot: 'Left', color: '#FFE3A0' }), button('copyButton', 'RoomBattle_Copy', 38, 0, 88, 40, 17, '01'), button('postButton', 'RoomBattle_0172', 136, 0, 100, 40, 17, '01')] }] });
 
 const stampButton = button('emoteButton', 'RoomBattle_0016', 330, -238, 176, 50, 18, '01');
 const kickButton = button('kickButton', 'RoomBattle_Kick', 148, -181, 100, 46, 17, '01');

@@ -23,12 +23,11 @@ function room() {
     p.fill(rect(x, 70, 76, 420, 3), { center: [640, 270], radius: 720, stops: [[0, '#b07a72'], [light, '#5c3f70'], [1, '#25265c']] }, { shadow: 6 });
     for (const y of [176, 282, 388]) p.fill(rect(x, y, 76, 3), '#1d1a40', { alpha: 0.6 });
   }
-  p.fill(circle(640, 250, 214), '#2a1830', { shadow: 22 });
-  p.fill(ring(640, 250, 212, 198), { from: [440, 42], to: [840, 462], stops: [[0, '#f6dca0'], [0.5, '#8a5a44'], [1, '#e8c47a']] }, { shadow: 8 });
   return p;
 }
-/** Before the window's night, above what floats in it. */
-const bars = () => new Picture(460, 460).fill(rect(226, 16, 8, 428) + rect(16, 222, 428, 8), '#5a3338', { shadow: 4 });
+/** The window's frame, above what floats in the night. */
+const frame = () => new Picture(460, 460).fill(rect(226, 24, 8, 412) + rect(24, 226, 412, 8), '#5a3338', { shadow: 4 })
+  .fill(ring(230, 230, 217, 198), '#2a1830', { shadow: 10 }).fill(ring(230, 230, 214, 200), { from: [30, 22], to: [430, 442], stops: [[0, '#f6dca0'], [0.5, '#8a5a44'], [1, '#e8c47a']] }, { shadow: 6 });
 function table() {
   const p = new Picture(W, 300);
   p.fill('M-20 20H1300V320H-20Z', down(10, 220, '#7a4a4c', '#34203c', '#1d1638'), { shadow: 20 }).fill(rect(-10, 14, W + 20, 7), GOLD, { shadow: 6 });
@@ -49,5 +48,5 @@ const spark = () => { const p = new Picture(96, 96); lantern(p, 48, 48, 46, PALE
 
 export const PICTURES = {
   'Story/Background/bg_mausoleum_1_1.png': room,
-  ...Object.fromEntries(Object.entries({ night, bars, table, ready: () => sign(true), not_ready: () => sign(false), bubble_own: bubble(-1), bubble_other: bubble(1), spark, back: () => sleeve(1) }).map(([name, make]) => [`app/Rooms/${name}.png`, make])),
+  ...Object.fromEntries(Object.entries({ night, frame, table, ready: () => sign(true), not_ready: () => sign(false), bubble_own: bubble(-1), bubble_other: bubble(1), spark, back: () => sleeve(1) }).map(([name, make]) => [`app/Rooms/${name}.png`, make])),
 };

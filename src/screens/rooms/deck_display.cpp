@@ -10,6 +10,7 @@ static DeckPtr ShownDeck(const DeckData& deck) {
     auto const shown = std::make_shared<DeckData>(deck);
     if (shown->IsNoCard()) shown->SetEmptyCardIdList();
     if (!shown->GetDeckName().empty()) return shown;
+    shown->SetDeckIsComplete(true);
     auto const classes = ClassSet::Of(deck);
     auto name = DeckData::GetClassName(classes.mainClass, deck.MyRotationId);
     if (classes.HasSubClass()) name += " / " + DeckData::GetClassName(classes.subClass, {});

@@ -28,6 +28,7 @@ private:
         own_->Decks.at(0)->OnDeckSelect = [this, choose](int) {
             if (GetState() <= State::DeckSelect) choose();
         };
+        opponent_->Decks.at(0)->SetHint(Text("RoomBattle_NotShown"));
         OnClick(*_deckSelectButton, choose);
         OnClick(*_deckSelectEndButton, [this] { OnClickDeckSelectEndButton(); });
         Room().Opponent().EventHolder.OnMultiDeck.Set([this](const std::vector<DeckData>& decks) {

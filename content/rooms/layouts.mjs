@@ -41,6 +41,8 @@ const seat = (side, { decks, more = [] }) => {
         picture('textureDegree', '', -62, -17, 140, 28, 2), picture('textureCountry', '', 26, -17, 32, 22, 2), picture('textureRank', '', 172, 0, 50, 50, 2),
         text('ownerOrGuestLabel', 142, 13, 17, 70, { pivot: 'Right', color: '#C8C2E0' }), text('winCount', 142, -15, 18, 90, { pivot: 'Right', color: '#FFE3A0' }),
         { ...sprite('friendMark', 'icon_friend', 56, -17, 24, 24, 3), active: false }] }] },
+    ...(isMine ? [] : [{ name: 'company', Panel: { depth: 8 }, RoomInviteFriend: {}, children: [
+      button('friendInviteButton', 'RoomBattle_0122', 0, -50, 250, 50, 20), button('inviteCancelButton', 'RoomBattle_CancelInvite', 0, -178, 250, 48, 19, '01'), button('friendAddButton', 'RoomBattle_AddFriend', -114, -56, 176, 38, 16, '01')] }]),
     { name: 'place', children: [{ name: `${isMine ? 'own' : 'other'}Decks`, Panel: { depth: 6 }, children: decks }, { name: `${isMine ? 'own' : 'other'}Buttons`, Panel: { depth: 7 }, children: more }] }] };
 };
 
@@ -71,11 +73,12 @@ const comments = () => ({ children: Array.from({ length: 6 }, (_, i) => {
   one.children[0].name = `Label${i}`;
   return one;
 }) });
+const inviteMark = (x, y) => [{ name: 'invited', RoomInviteMark: {}, children: [{ name: 'mark', position: [x, y], Sprite: { atlas: 'Atlas/Home', spriteName: 'badge_number', width: 38, height: 38, depth: 12 } }] }];
 /** At home, beside the card of rooms. */
 const menu = () => ({ Panel: { depth: 4, sortingOrder: 2 }, RoomMenu: {}, children: [
   sprite('menuPlate', 'window', 0, 0, 640, 440, 2),
-  ...[['roomActions', [['roomCreate', 'RoomBattle_Create'], ['roomJoin', 'RoomBattle_Enter']]], ['roomTypes', [['roomNormal', 'RoomBattle_0056'], ['roomTwoPick', 'RoomBattle_0057']]]].map(([name, list]) => ({
-    name, children: list.map(([id, caption], i) => button(id, caption, 0, 66 - i * 124, 420, 90, 29)) })),
+  ...[['roomActions', [['roomCreate', 'RoomBattle_Create'], ['roomJoin', 'RoomBattle_Enter']]], ['roomTypes', [['roomNormal', 'RoomBattle_0056'], ['roomTwoPick', 'RoomBattle_0057']]], ['roomInvites', [['roomInvitations', 'RoomBattle_0069'], ['roomNumber', 'RoomBattle_Enter']]]].map(([name, list]) => ({
+    name, children: [...list.map(([id, caption], i) => button(id, caption, 0, 66 - i * 124, 420, 90, 29)), ...(name === 'roomActions' ? inviteMark(200, -22) : [])] })),
   text('roomCampaign', 0, -160, 20, 560, { color: '#FFE3A0' })] });
 const RULES = [['baseRule', 'RoomBattle_BaseRule'], ['draft', 'RoomBattle_0094'], ['format', 'RoomBattle_0107'], ['rule', 'RoomBattle_0095']];
 const rules = () => ({ children: [

@@ -4,6 +4,7 @@
 //   {"say": "ChatStamp", "with": {"stamp": "2"}}   a message of his
 //   {"leave": true}, {"kick": true}, {"silent": true}   he goes, sends the other one away, or his line is gone
 //   {"friend": VIEWER_ID}         he is his friend. Whoever is invited comes by himself.
+//   {"invite": VIEWER_ID}         he asks a friend into his room
 // `name` or `viewer_id` choose him among the people.
 import { samplesOf } from '../api/decks.mjs';
 import { isDrafted, others, seriesOf, wins } from './room.mjs';
@@ -116,7 +117,7 @@ export const guests = ({ act, cards, clock, lines, players, store }, find) => {
     if (code !== 1 || data.result_reason) throw Object.assign(new Error(`refused: ${code} ${JSON.stringify(data)}`), { status: 400 });
     return data;
   };
-  const obey = ({ enter, own, does, say, with: said, leave, kick, silent, friend, ...who }) => {
+  const obey = ({ enter, own, does, say, with: said, leave, kick, silent, friend, invite, ...who }) => {
     const player = findPerson(who), id = player.viewer_id;
     if (friend) act(players.get(Number(friend)), 'friend/send_apply', { friend_id: id });
     const line = () => lines.seat(String(player.rooms.id), { viewerId: id });
@@ -132,6 +133,7 @@ export const guests = ({ act, cards, clock, lines, players, store }, find) => {
     const order = orders.get(id);
     if (order && does) order.does = does;
     if (order && silent !== undefined) order.isSilent = silent;
+    if (invite) need(act(player, 'friend_battle/invite', { friend_viewer_id: invite, room_type: 1, room_id: player.rooms.id }));
     if (say) line().act(say, said);
     if (kick) need(act(player, 'open_room/kick_room'));
     if (leave) act(player, 'open_room/leave_room');

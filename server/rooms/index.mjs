@@ -185,6 +185,7 @@ export default (server) => {
       result_reason: 0, ...address(room, client), ...rules(room), ownerId: room.owner, turn_select: room.turn, seq: 0, is_friend: 0,
       owner_win: wins(room, room.owner), guest_win: wins(room, room.visitor), battle_result: history(room, id),
       ...(other && { oppo_info: profile(players.get(otherId)) }),
+      ...(!other && room.invited && { invite_info: { ...profile(players.get(room.invited)), is_friend: 1 } }),
       ...(own.list && { selfDeck: numbered(own.list.decks, ({ deck_no }) => ({ deck_no })) }),
       ...(other?.list?.isTold && {
         oppoDeckList: numbered(other.list.decks, ({ sleeve_id, class_id, leader_skin_id, sub_class_id, cards: card_id_array }) => ({

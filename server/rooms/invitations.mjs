@@ -2,7 +2,7 @@
 import { describe } from '../api/friends.mjs';
 import { Refused } from '../base/refused.mjs';
 
-const NO_SUCH_ROOM = 1751, ON_HIS_WAY = 3;
+const NO_SUCH_ROOM = 1751, ON_HIS_WAY = 6;
 
 /** come(player, room id): somebody without a device goes there. */
 export const invitations = ({ clock, players, store }, { come, find, needRoom, rules }) => {
@@ -22,11 +22,14 @@ export const invitations = ({ clock, players, store }, { come, find, needRoom, r
         const room = needRoom(player), friend = players.get(Number(id));
         if (!player.friends.ids.includes(friend.viewer_id)) throw new Refused();
         friend.rooms.invitations[player.viewer_id] = room.id;
+        room.invited = friend.viewer_id;
         if (players.people().some(({ viewer_id: one }) => one === friend.viewer_id)) clock.after(ON_HIS_WAY, () => store.change(() => come(players.get(friend.viewer_id), player.viewer_id)));
       },
       'friend_battle/cancel': (player, { receive_viewer_id: to, invite_viewer_id: from }) => {
         if (![Number(to), Number(from)].includes(player.viewer_id)) throw new Refused();
-        delete players.get(Number(to)).rooms.invitations[from];
+        const { invitations: his } = players.get(Number(to)).rooms, room = find(his[from]);
+        delete his[from];
+        if (room?.invited === Number(to)) delete room.invited;
       },
       'friend_battle/invitation_list': (player) => open(player).map(([by]) => describe(players.get(Number(by)), { is_friend: player.friends.ids.includes(Number(by)) })),
       'friend_battle/accept': (player, { friend_viewer_id: by }) => {

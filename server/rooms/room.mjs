@@ -25,7 +25,7 @@ function forget(room) {
   }
 }
 export function takeIn(room, id) {
-  Object.assign(room, { visitor: id, battles: 0 });
+  Object.assign(room, { visitor: id, battles: 0, invited: undefined });
   room.people[id] = newPerson();
   forget(room);
 }

@@ -8,6 +8,7 @@
 namespace quivel::RoomMatch {
 class Player;
 class RoomBase;
+class RoomInviteFriend;
 
 // A leader's figure, which moves. In the shade while his deck is a secret.
 class RoomLeader : public engine::Component {
@@ -30,13 +31,14 @@ public:
     void InitializeBase(RoomBase&, bool isEnemy);  // once
     void UpdateDisplayBase(const Player&);         // with his files loaded
     std::vector<std::string> GetResourcePathList(const Player&) const;
-    void ShowInvited(const UserInfoBase&);  // asked to come, and not here yet
+    void SetInvited(const UserInfoBase&);  // he was asked to come before the program was ended
     void SetReadyLabel(std::string_view text) { _readyLabel->text = text; }
     void SetAliveCheckDisp(bool disp);  // he is being looked for
     std::vector<engine::Ref<RoomDeckDisplay>> Decks;
     void Fields(engine::Binder&) override;
 
 private:
+    void ShowInvited(const UserInfoBase&);  // asked to come, and not here yet
     void ShowReady(const Player&);
     void ChangeComment(int stamp);
     void OnPushEmoteButton();
@@ -49,6 +51,7 @@ private:
     engine::Ref<engine::Label> _emoteMessage, _ownerOrGuestLabel, _winCount, _readyLabel;
     engine::Ref<engine::Button> _emoteButton, _enemyKickButton;
     engine::Ref<RoomLeader> leader_;
+    engine::Ref<RoomInviteFriend> invite_;  // on the other side
 };
 UserInfoBase PersonOf(const Player&);
 }  // namespace quivel::RoomMatch

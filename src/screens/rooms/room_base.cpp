@@ -109,6 +109,17 @@ Routine RoomBase::CatchUp(Ref<RoomBase> self) {
         room->OppoCtrl->OnExitGuest();
         self->OnOpponentLeft("RoomBattle_0048");
     }
+    if (auto const& invited = room->Recovery->InviteData) {
+        UserInfoBase person;
+        person.ViewerId = invited->ViewerId;
+        person.Name = invited->Name;
+        person.EmblemId = invited->EmblemId;
+        person.CountryCode = invited->CountryCode;
+        person.Rank = invited->Rank;
+        person.DegreeId = invited->DegreeId;
+        person.IsFriend = room->Recovery->IsFriend;
+        self->opponent_->SetInvited(person);
+    }
     room->Recovery = nullptr;
 }
 void RoomBase::RestoreStamps(bool isBattleEnd) {
@@ -220,7 +231,7 @@ void RoomBase::UpdateUIBody() {
     inside_->SetActive(isDrawn_ = true);
     _BgSprite->mainTexture = GameAssets::Load<engine::Texture>(Background(true));
     own_->UpdateDisplayBase(room_->Own());
-    if (!room_->Opponent().IsFriendInviting) opponent_->UpdateDisplayBase(room_->Opponent());
+    opponent_->UpdateDisplayBase(room_->Opponent());
     UpdateReadyButton();
 }
 

@@ -1,5 +1,7 @@
 #include "screens/rows.h"
 
+#include "screens/rooms/entry/received_invitations.h"
+#include "screens/rooms/entry/room_invite_friend.h"
 #include "screens/rooms/entry/room_menu.h"
 #include "screens/rooms/first_turn_select.h"
 #include "screens/rooms/player_display.h"
@@ -20,6 +22,8 @@ ScreenRows RoomRows() {
     return {.components = {{"RoomDeckDisplay", &TypeOf<RoomDeckDisplay>()},
                            {"RoomFirstTurnSelect", &TypeOf<RoomFirstTurnSelect>()},
                            {"RoomIdDisplay", &TypeOf<RoomIdDisplay>()},
+                           {"RoomInviteFriend", &TypeOf<RoomInviteFriend>()},
+                           {"RoomInviteMark", &TypeOf<RoomInviteMark>()},
                            {"RoomLeader", &TypeOf<RoomLeader>()},
                            {"RoomMenu", &TypeOf<RoomMenu>()},
                            {"RoomPlayerDisplay", &TypeOf<RoomPlayerDisplayBase>()}},

@@ -6,6 +6,7 @@
 #include "game/prefab_mgr.h"
 #include "net/requests/rooms/room_rule_info.h"
 #include "screens/home/my_page_menu.h"
+#include "screens/rooms/entry/received_invitations.h"
 #include "screens/rooms/entry/rule_dialog.h"
 #include "screens/shared/texts.h"
 
@@ -26,16 +27,31 @@ void RoomMenu::Open(MyPageMenu& home) {
     home_ = home;
     _roomActionRoot->SetActive(true);
     _roomCreateTypeRoot->SetActive(false);
+    _roomInviteMenuRoot->SetActive(false);
     create_.Set({Define::ROOM_ALL_MAINTENANCE}, [this] { OnPushRoomCreateButton(); });
-    join_.Set({Define::ROOM_ALL_MAINTENANCE}, [this] { StartRoomIDInput(); });
+    join_.Set({Define::ROOM_ALL_MAINTENANCE}, [this] { OnPushRoomJoinButton(); });
     ShowCampaign();
 }
 void RoomMenu::OnPushRoomCreateButton() {
-    _roomActionRoot->SetActive(false);
-    _roomCreateTypeRoot->SetActive(true);
+    ShowSubMenu(*_roomCreateTypeRoot);
     normal_.Set({Define::ROOM_BATTLE_MAINTENANCE}, [this] { OpenRules(false); });
     twoPick_.Set({Define::ROOM_TWOPICK_MAINTENANCE}, [this] { OpenRules(true); });
     twoPick_.button->gameObject().SetActive(IsTemplate("UI/Rooms/TwoPick"));
+}
+// Whoever is invited chooses between that and another room's number.
+void RoomMenu::OnPushRoomJoinButton() {
+    if (!RoomInviteReceiveDialog::IsInvited()) return StartRoomIDInput();
+    ShowSubMenu(*_roomInviteMenuRoot);
+    number_.Set({}, [this] { StartRoomIDInput(); });
+    invitations_.Set({}, [this] {
+        RoomInviteReceiveDialog::Open([self = engine::Ref(*this)] {
+            if (self && self->_roomInviteMenuRoot->ActiveSelf()) self->Open(*self->home_);
+        });
+    });
+}
+void RoomMenu::ShowSubMenu(engine::GameObject& menu) {
+    _roomActionRoot->SetActive(false);
+    menu.SetActive(true);
     home_->SetBackButtonHandler([self = engine::Ref(*this)] {
         if (!self || !self->home_) return;
         UiHost::Get().PlaySe(SeType::SYS_BTN_CANCEL);
@@ -69,8 +85,10 @@ void RoomMenu::ShowCampaign() {
                                               : Text("MyPage_0062", {left / day});
 }
 void RoomMenu::Fields(engine::Binder& b) {
-    b("roomActions", _roomActionRoot), b("roomTypes", _roomCreateTypeRoot), b("roomCampaign", _roomCampaignEndTime);
+    b("roomActions", _roomActionRoot), b("roomTypes", _roomCreateTypeRoot), b("roomInvites", _roomInviteMenuRoot),
+        b("roomCampaign", _roomCampaignEndTime);
     b("roomCreate", create_.button), b("roomJoin", join_.button);
+    b("roomNumber", number_.button), b("roomInvitations", invitations_.button);
     b("roomNormal", normal_.button), b("roomTwoPick", twoPick_.button);
 }
 

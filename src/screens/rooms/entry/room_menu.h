@@ -15,6 +15,8 @@ public:
 
 private:
     void OnPushRoomCreateButton();
+    void OnPushRoomJoinButton();
+    void ShowSubMenu(engine::GameObject&);
     void OpenRules(bool is2pick);
     void StartRoomIDInput();
     void ShowCampaign();
@@ -23,8 +25,8 @@ private:
         engine::Ref<CardPanelMaintenancePlate> plate;
         void Set(std::initializer_list<int> maintenance, std::function<void()> onClick);
     };
-    Entry create_, join_, normal_, twoPick_;
-    engine::Ref<engine::GameObject> _roomActionRoot, _roomCreateTypeRoot;
+    Entry create_, join_, normal_, twoPick_, number_, invitations_;
+    engine::Ref<engine::GameObject> _roomActionRoot, _roomCreateTypeRoot, _roomInviteMenuRoot;
     engine::Ref<engine::Label> _roomCampaignEndTime;
     engine::Ref<MyPageMenu> home_;
 };

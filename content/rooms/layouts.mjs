@@ -80,10 +80,23 @@ const menu = () => ({ Panel: { depth: 4, sortingOrder: 2 }, RoomMenu: {}, childr
   ...[['roomActions', [['roomCreate', 'RoomBattle_Create'], ['roomJoin', 'RoomBattle_Enter']]], ['roomTypes', [['roomNormal', 'RoomBattle_0056'], ['roomTwoPick', 'RoomBattle_0057']]], ['roomInvites', [['roomInvitations', 'RoomBattle_0069'], ['roomNumber', 'RoomBattle_Enter']]]].map(([name, list]) => ({
     name, children: [...list.map(([id, caption], i) => button(id, caption, 0, 66 - i * 124, 420, 90, 29)), ...(name === 'roomActions' ? inviteMark(200, -22) : [])] })),
   text('roomCampaign', 0, -160, 20, 560, { color: '#FFE3A0' })] });
+/** At home, beside the card of tournaments: official events. */
+const eventPlate = () => ({ ...sprite('plateOriginal', 'panel', 0, 0, 590, 92, 1), active: false, ConventionListPlate: {}, BoxCollider: {}, DragScrollView: {}, children: [
+  text('conventionName', -276, 17, 24, 390, { pivot: 'Left' }), text('deckSetTimeLimit', -276, -20, 17, 390, { pivot: 'Left', color: '#FFE3A0' }), button('conventionButton', 'RoomBattle_Choose', 210, 0, 140, 54, 21)] });
+const events = () => ({ Panel: { depth: 4, sortingOrder: 2 }, ConventionMenu: {}, active: false, children: [
+  sprite('menuPlate', 'window', 0, 0, 660, 440, 2),
+  { name: 'modeSelect', children: [button('officialEvents', 'MyPage_0042', 0, 66, 420, 90, 29), button('playersGatherings', 'Gathering_0002', 0, -58, 420, 90, 29)] },
+  { name: 'events', children: [fixed('noEvent', 'Arena_NoEvent', 0, 0, 24, 560),
+    { name: 'eventList', SimpleScrollViewUI: { scrollView: 'eventView', wrapContent: 'eventPlates', wrapContentScrollBarSize: 'eventLength' }, children: [
+      { name: 'eventView', Panel: { depth: 6, sortingOrder: 2, clipping: 'SoftClip', clipSize: [620, 390], clipSoftness: [0, 8] }, ScrollView: { movement: 'Vertical', contentPivot: 'Top', disableDragIfFits: true }, children: [
+        { name: 'eventStart', position: [0, 140], children: [{ name: 'eventLength', Widget: { width: 600 }, WrapContentsScrollBarSize: { wrapContent: 'eventPlates' } }] }, { name: 'eventPlates', position: [0, 140], WrapList: { itemSize: 102 } }] },
+      eventPlate()] }] },
+  { name: 'eventRooms', children: [text('eventName', 0, 168, 26, 580, { color: '#FFE3A0' }),
+    ...[['eventRoomCreate', 'RoomBattle_Create'], ['eventRoomJoin', 'RoomBattle_Enter'], ['eventDecks', 'Arena_EventDecks']].map(([name, id], i) => button(name, id, 0, 84 - i * 100, 420, 80, 27, i < 2 ? '02' : '01'))] }] });
 const RULES = [['baseRule', 'RoomBattle_BaseRule'], ['draft', 'RoomBattle_0094'], ['format', 'RoomBattle_0107'], ['rule', 'RoomBattle_0095']];
 const rules = () => ({ children: [
   { name: 'grid', position: [0, 66], Grid: { cellWidth: 640, cellHeight: 68, maxPerLine: 1, pivot: 'Center', hideInactive: true }, children: RULES.map(([name, title]) => ({ name: `${name}Root`, children: [
     sprite(`${name}Ground`, 'panel', 0, 0, 640, 62, 1), fixed(`${name}Title`, title, -304, 0, 20, 210, { pivot: 'Left', color: '#C8C2E0' }), text(`${name}Label`, 30, 0, 23, 230, { color: '#FFE3A0' }), button(`${name}Button`, 'RoomBattle_Change', 236, 0, 140, 48, 20, '01')] })) },
   ...['friendWatch', 'guildWatch'].map((name, i) => ({ name, position: [0, -52 - i * 62], template: 'UI/layoutParts/Settings/Toggle' }))] });
 
-export const LAYOUTS = { 'Ui/Room.template': () => ({ Panel: {} }), 'Ui/Rooms/Bo1.template': bo1, 'Ui/Rooms/Bo1DeckOpen.template': bo1DeckOpen, 'Ui/Rooms/Comments.template': comments, 'Ui/Rooms/Menu.template': menu, 'Ui/layoutParts/RoomRuleSelectWindow.template': rules };
+export const LAYOUTS = { 'Ui/Room.template': () => ({ Panel: {} }), 'Ui/Rooms/Bo1.template': bo1, 'Ui/Rooms/Bo1DeckOpen.template': bo1DeckOpen, 'Ui/Rooms/Comments.template': comments, 'Ui/Rooms/Menu.template': menu, 'Ui/MyPage/Gatherings.template': events, 'Ui/layoutParts/RoomRuleSelectWindow.template': rules };

@@ -1,5 +1,5 @@
 // Somebody without a device who sits in rooms as others ask, so that one can try them alone. `POST admin/guest` says what he does:
-//   {"enter": "12345"} or {"own": {"battle_rule": 4}}   where he goes; the answer tells the room
+//   {"enter": "12345"} or {"own": {"battle_rule": 4}}, {"own": {"event": "1"}}   where he goes; the answer tells the room
 //   {"does": ["decks", "ban"]}     what he does by himself, one thing a second; at first all of STEPS
 //   {"say": "ChatStamp", "with": {"stamp": "2"}}   a message of his
 //   {"leave": true}, {"kick": true}, {"silent": true}   he goes, sends the other one away, or his line is gone
@@ -56,8 +56,8 @@ const STEPS = {
   },
   deck: {
     isDue: ({ own, other, series, room }) => !own.deck && !isDrafted(room) && (!series || (own.list && other.list && (!series.hasBans || (own.ban && other.ban)))),
-    do: ({ ask, line, own, other, player }) => {
-      const decks = own.list?.decks.filter((_, i) => i + 1 !== other.ban?.place) ?? player.decks[ROTATION];
+    do: ({ ask, line, own, other, player, room }) => {
+      const decks = room.event ? [{ deck_no: 1 }] : own.list?.decks.filter((_, i) => i + 1 !== other.ban?.place) ?? player.decks[ROTATION];
       ask('open_room_battle/set_deck', { deck_no: oneOf(decks).deck_no });
       line.act('DeckEntry');  // where decks lie open
     },
@@ -123,7 +123,10 @@ export const guests = ({ act, cards, clock, lines, players, store }, find) => {
     const line = () => lines.seat(String(player.rooms.id), { viewerId: id });
     if (enter || own) {
       player.decks[ROTATION] = samplesOf(cards());
-      if (enter) need(act(player, 'open_room/enter_room', { room_id: enter }));
+      const event = enter && find(enter)?.event;
+      if (event) need(act(player, 'open_room_offline_event/enter_room', { room_id: enter, tournament_id: event }));
+      else if (enter) need(act(player, 'open_room/enter_room', { room_id: enter }));
+      else if (own.event) need(act(player, 'open_room_offline_event/create_room', { tournament_id: own.event }));
       else need(act(player, 'open_room/create_room', { ...RULES, ...own }));
       line().act(enter ? 'RoomEntry' : 'RoomCreate');
       const order = { does: does ?? Object.keys(STEPS), heard: 0 };

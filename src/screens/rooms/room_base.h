@@ -25,6 +25,8 @@ namespace quivel::RoomMatch {
 class RoomFirstTurnSelect;
 class RoomIdDisplay;
 
+ChangeViewSceneParam PlaceOfRoomsAtHome(const RoomConnectController&);  // where the way into it began
+
 class RoomBase : public engine::Component, public IRoomScreen {
 public:
     using Names = AssetGroup::Names;

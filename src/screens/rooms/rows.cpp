@@ -3,6 +3,7 @@
 #include "screens/rooms/entry/received_invitations.h"
 #include "screens/rooms/entry/room_invite_friend.h"
 #include "screens/rooms/entry/room_menu.h"
+#include "screens/rooms/events/convention_menu.h"
 #include "screens/rooms/first_turn_select.h"
 #include "screens/rooms/player_display.h"
 #include "screens/rooms/room_id_display.h"
@@ -19,7 +20,10 @@ const engine::ComponentType& RoomRuleSelectDialogType();
 ScreenRows RoomRows() {
     using engine::TypeOf;
     using namespace RoomMatch;
-    return {.components = {{"RoomDeckDisplay", &TypeOf<RoomDeckDisplay>()},
+    return {.components = {{"ConventionCardPanel", &TypeOf<ConventionCardPanel>()},
+                           {"ConventionListPlate", &TypeOf<ConventionListPlate>()},
+                           {"ConventionMenu", &TypeOf<ConventionMenu>()},
+                           {"RoomDeckDisplay", &TypeOf<RoomDeckDisplay>()},
                            {"RoomFirstTurnSelect", &TypeOf<RoomFirstTurnSelect>()},
                            {"RoomIdDisplay", &TypeOf<RoomIdDisplay>()},
                            {"RoomInviteFriend", &TypeOf<RoomInviteFriend>()},
@@ -27,7 +31,8 @@ ScreenRows RoomRows() {
                            {"RoomLeader", &TypeOf<RoomLeader>()},
                            {"RoomMenu", &TypeOf<RoomMenu>()},
                            {"RoomPlayerDisplay", &TypeOf<RoomPlayerDisplayBase>()}},
-            .templates = {{"UI/Room", &RoomRootType()},
+            .templates = {{ConventionMenu::Layout, &TypeOf<ConventionMenu>()},
+                          {"UI/Room", &RoomRootType()},
                           {"UI/Rooms/Bo1", &RoomBo1UIType()},
                           {"UI/Rooms/Bo1DeckOpen", &RoomBo1DeckOpenUIType()},
                           {"UI/Rooms/Comments", &RoomCommentsType()},

@@ -1,5 +1,6 @@
 #include "screens/rooms/entry/room_menu.h"
 
+#include "game/decks/convention_decks.h"
 #include "game/dialog/id_input.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
@@ -40,9 +41,9 @@ void RoomMenu::OnPushRoomCreateButton() {
 }
 // Whoever is invited chooses between that and another room's number.
 void RoomMenu::OnPushRoomJoinButton() {
-    if (!RoomInviteReceiveDialog::IsInvited()) return StartRoomIDInput();
+    if (!RoomInviteReceiveDialog::IsInvited()) return EnterByNumber();
     ShowSubMenu(*_roomInviteMenuRoot);
-    number_.Set({}, [this] { StartRoomIDInput(); });
+    number_.Set({}, [] { EnterByNumber(); });
     invitations_.Set({}, [this] {
         RoomInviteReceiveDialog::Open([self = engine::Ref(*this)] {
             if (self && self->_roomInviteMenuRoot->ActiveSelf()) self->Open(*self->home_);
@@ -67,15 +68,6 @@ void RoomMenu::OpenRules(bool is2pick) {
                   .IsPermitGuildWatch = setting.EnableGuildWatch});
     });
 }
-void RoomMenu::StartRoomIDInput() {
-    IDInput::StartInputDialog(
-        Text("RoomBattle_0006"), RoomConnectController::ID_NUMBER_OF_DIGIT, [](const std::string& id) {
-            JoinRoom({.PositionModeType = PositionMode::VISITOR,
-                      .BattleParameterInstance = {.BattleType = BattleParameter::ServerBattleType::Free,
-                                                  .DeckFormat = Format::None},
-                      .RoomId = id});
-        });
-}
 void RoomMenu::ShowCampaign() {
     constexpr int hour = 3600, day = 24 * hour;
     int const left = Data::RoomCampaign->RemainSeconds();
@@ -93,6 +85,19 @@ void RoomMenu::Fields(engine::Binder& b) {
 }
 
 // ---- into a room
+
+void EnterByNumber(std::shared_ptr<const ConventionInfo> of) {
+    IDInput::StartInputDialog(
+        Text("RoomBattle_0006"), RoomConnectController::ID_NUMBER_OF_DIGIT,
+        [of = std::move(of)](const std::string& id) {
+            JoinRoom({.PositionModeType = PositionMode::VISITOR,
+                      .BattleParameterInstance = {.BattleType = BattleParameter::ServerBattleType::Free,
+                                                  .DeckFormat = Format::None},
+                      .RoomId = id,
+                      .ConventionInfo = of,
+                      .IsEnableTurnSelect = !of || of->IsSelectableTurn});
+        });
+}
 
 static engine::Routine Join(Parameter parameter, std::function<void(const RoomConnectController&)> onRefused) {
     auto& ui = UIBase::Ui();

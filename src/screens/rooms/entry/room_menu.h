@@ -18,7 +18,6 @@ private:
     void OnPushRoomJoinButton();
     void ShowSubMenu(engine::GameObject&);
     void OpenRules(bool is2pick);
-    void StartRoomIDInput();
     void ShowCampaign();
     struct Entry {
         engine::Ref<engine::Button> button;
@@ -35,4 +34,6 @@ private:
 // onRefused: hears of that.
 void JoinRoom(RoomConnectController::InitializeParameter,
               std::function<void(const RoomConnectController&)> onRefused = {});
+// By the room's number, which is asked for. of: the official event whose room it is.
+void EnterByNumber(std::shared_ptr<const ConventionInfo> of = nullptr);
 }  // namespace quivel::RoomMatch

@@ -120,7 +120,7 @@ bool RoomConnectController::ResultCheck(ErrorAction action) {
         dialog->SetText(text("RoomBattle_0026"));
     } else {
         dialog->SetTitleLabel(text(isTimeOut ? "ErrorHeader_0006" : "ErrorHeader_0012"));
-        dialog->SetText(text(isTimeOut ? "Error_0006" : "Error_0012"));
+        dialog->SetText(text("RoomBattle_NoAnswer"));
     }
     if (action == ErrorAction::GoTitle) dialog->SetButtonText(text("System_0006"));
     dialog->onPushButton1.Set([action, weak = weak_from_this()] {

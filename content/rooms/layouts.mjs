@@ -40,7 +40,7 @@ const seat = (side, { decks, more = [] }) => {
         sprite('nameGround', 'panel', 0, 0, 408, 68, 1), picture('textureEmblem', '', -168, 0, 54, 54, 2), text('labelMemberName', -132, 13, 23, 200, { pivot: 'Left' }),
         picture('textureDegree', '', -62, -17, 140, 28, 2), picture('textureCountry', '', 26, -17, 32, 22, 2), picture('textureRank', '', 172, 0, 50, 50, 2),
         text('ownerOrGuestLabel', 142, 13, 17, 70, { pivot: 'Right', color: '#C8C2E0' }), text('winCount', 142, -15, 18, 90, { pivot: 'Right', color: '#FFE3A0' }),
-        { ...sprite('friendMark', 'icon_friend', 56, -17, 24, 24, 3), active: false }] }] },
+        { name: 'friendMark', active: false, position: [-156, 44], children: [sprite('friendPlate', 'pill', 0, 0, 92, 24, 3, { color: '#0B0C26D8' }), fixed('friendText', 'OtherFriend_Mark', 0, 0, 15, 84, { color: '#FFCD45', effect: 'None' })] }] }] },
     ...(isMine ? [] : [{ name: 'company', Panel: { depth: 8 }, RoomInviteFriend: {}, children: [
       button('friendInviteButton', 'RoomBattle_0122', 0, -50, 250, 50, 20), button('inviteCancelButton', 'RoomBattle_CancelInvite', 0, -178, 250, 48, 19, '01'), button('friendAddButton', 'RoomBattle_AddFriend', -114, -56, 176, 38, 16, '01')] }]),
     { name: 'place', children: [{ name: `${isMine ? 'own' : 'other'}Decks`, Panel: { depth: 6 }, children: decks }, { name: `${isMine ? 'own' : 'other'}Buttons`, Panel: { depth: 7 }, children: more }] }] };
@@ -79,7 +79,7 @@ const menu = () => ({ Panel: { depth: 4, sortingOrder: 2 }, RoomMenu: {}, childr
   sprite('menuPlate', 'window', 0, 0, 640, 440, 2),
   ...[['roomActions', [['roomCreate', 'RoomBattle_Create'], ['roomJoin', 'RoomBattle_Enter']]], ['roomTypes', [['roomNormal', 'RoomBattle_0056'], ['roomTwoPick', 'RoomBattle_0057']]], ['roomInvites', [['roomInvitations', 'RoomBattle_0069'], ['roomNumber', 'RoomBattle_Enter']]]].map(([name, list]) => ({
     name, children: [...list.map(([id, caption], i) => button(id, caption, 0, 66 - i * 124, 420, 90, 29)), ...(name === 'roomActions' ? inviteMark(200, -22) : [])] })),
-  text('roomCampaign', 0, -160, 20, 560, { color: '#FFE3A0' })] });
+  text('roomCampaign', 0, 168, 20, 560, { color: '#FFE3A0' })] });
 /** At home, beside the card of tournaments: official events. */
 const eventPlate = () => ({ ...sprite('plateOriginal', 'panel', 0, 0, 590, 92, 1), active: false, ConventionListPlate: {}, BoxCollider: {}, DragScrollView: {}, children: [
   text('conventionName', -276, 17, 24, 390, { pivot: 'Left' }), text('deckSetTimeLimit', -276, -20, 17, 390, { pivot: 'Left', color: '#FFE3A0' }), button('conventionButton', 'RoomBattle_Choose', 210, 0, 140, 54, 21)] });

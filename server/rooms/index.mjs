@@ -72,6 +72,7 @@ export default (server) => {
       degreeId: account.degree_id, rank, max_rank: best, maxRank: best, battlePoint: points, oppoId: id, isOfficial: 0,
     };
   };
+  const isFriend = (player, id) => Number(player.friends.ids.includes(id));
   const address = (room, client) => ({
     room_id: room.id, display_room_id: room.id, battle_id: room.id, node_server_url: client.host, is_invitation_user: false, is_enabled_all_card: false,
   });
@@ -105,7 +106,7 @@ export default (server) => {
       takeIn(room, own);
       player.rooms.id = room.id;
     }
-    return { result_reason: 0, is_friend: 0, guild_id: 0, oppo_guild_id: 0, oppo_info: profile(players.get(room.owner)), ...rules(room), ...address(room, client) };
+    return { result_reason: 0, is_friend: isFriend(player, room.owner), guild_id: 0, oppo_guild_id: 0, oppo_info: profile(players.get(room.owner)), ...rules(room), ...address(room, client) };
   };
   const kick = (player) => {
     const room = needRoom(player);
@@ -149,19 +150,19 @@ export default (server) => {
   /** Both are ready. Their lines to the room carry the battle, too. */
   const start = (room) => {
     const ids = [room.owner, room.visitor];
-    battles.pair(ids.map((id) => ({ player: players.get(id), deck: room.people[id].deck })), {
+    const battle = battles.pair(ids.map((id) => ({ player: players.get(id), deck: room.people[id].deck })), {
       kind: KIND, format: room.deck_format, line: room.id, isOneFirst: { 2: true, 3: false }[room.turn],
-      onResults: (results) => store.change(() => count(room.id, ids, results)),
+      onResults: (results) => store.change(() => count(room.id, battle, ids, results)),
     });
-    room.battles++;
+    Object.assign(room, { battle, battles: room.battles + 1 });
     for (const id of ids) {
       tell(room, id, { uri: 'RoomReady' });
       Object.assign(room.people[id], { isReady: false, waiting: [] });
     }
   };
-  const count = (id, ids, results) => {  // 0, 1: lost, won
+  const count = (id, battle, ids, results) => {  // 0, 1: lost, won
     const room = find(id);
-    if (!ids.every((one) => room?.people[one]) || results.some((result) => result > 1)) return;
+    if (room?.battle !== battle || results.some((result) => result > 1)) return;  // one of them has gone, or nobody has won
     ids.forEach((one, i) => {
       const person = room.people[one], { class_id, cards: list, leader_skin_id } = person.deck;
       person.results.push({ class_id, battle_result: results[i], ...(isDrafted(room) && { cards: list, leader_skin_id }) });
@@ -185,7 +186,7 @@ export default (server) => {
     Object.assign(own, { isReady: false, waiting: [] });
     const numbered = (decks, describe) => Object.fromEntries(decks.map((deck, i) => [`deck${i + 1}`, describe(deck)]));
     return {
-      result_reason: 0, ...address(room, client), ...rules(room), ownerId: room.owner, turn_select: room.turn, seq: 0, is_friend: 0,
+      result_reason: 0, ...address(room, client), ...rules(room), ownerId: room.owner, turn_select: room.turn, seq: 0, is_friend: isFriend(player, otherId),
       owner_win: wins(room, room.owner), guest_win: wins(room, room.visitor), battle_result: history(room, id),
       ...(room.event && { tournament: { tournament_id: room.event, ...rules(room) } }),
       ...(other && { oppo_info: profile(players.get(otherId)) }),

@@ -56,10 +56,10 @@ export function roomMessages({ find, profile, seat, start, tell }) {
       sender.say({ uri: 'InitNetwork', resultCode: SUCCESS });
     },
     RoomCreate: inRoom((room, id) => arrive(room, id, { uri: 'RoomCreate', resultCode: SUCCESS })),
-    RoomEntry: inRoom((room, id, { player }, { isFriend, isGuildMember, isGuildJoined }) => {
+    RoomEntry: inRoom((room, id, { player }) => {
       arrive(room, id, { uri: 'RoomEntry', resultCode: SUCCESS, ...standing(room) });
       tell(room, others(room, id), {
-        uri: 'RoomEntry', ...profile(player), isFriend: Number(isFriend === 1), isGuildMember: isGuildMember === true, isGuildJoined: isGuildJoined === true,
+        uri: 'RoomEntry', ...profile(player), isFriend: Number(player.friends.ids.includes(room.owner)), isGuildMember: false, isGuildJoined: false,
         battleNum: room.battles, ...standing(room),
       });
     }),

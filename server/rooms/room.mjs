@@ -8,7 +8,7 @@ const SERIES = { 2: { decks: 2, wins: 2 }, 3: { decks: 3, wins: 3 }, 4: { decks:
  * other one's list. draft: of his deck, if they are drafted. results: of his games against the present opponent. waiting: what he hears
  * when he comes back. */
 const newPerson = () => ({ isReady: false, results: [], waiting: [] });
-export const newRoom = (owner, rules) => ({ owner, visitor: 0, ...rules, turn: 1, battles: 0, people: { [owner]: newPerson() } });
+export const newRoom = (owner, rules) => ({ owner, visitor: 0, ...rules, turn: 1, battle: '', battles: 0, people: { [owner]: newPerson() } });
 
 export const others = (room, id) => (room.owner === id ? room.visitor : room.owner);
 export const isDrafted = (room) => room.battle_type === DRAFTS;
@@ -20,13 +20,15 @@ export const wins = (room, id) => (room.people[id]?.results ?? []).filter(({ bat
 
 /** Somebody comes or goes: nobody is ready any more, and no lists, bans and results hold. */
 function forget(room) {
+  room.battle = '';
   for (const person of Object.values(room.people)) {
     Object.assign(person, { isReady: false, results: [], list: undefined, ban: undefined, ...((seriesOf(room) || isDrafted(room)) && { deck: undefined, draft: undefined }) });
   }
 }
 export function takeIn(room, id) {
-  Object.assign(room, { visitor: id, battles: 0, invited: undefined });
+  Object.assign(room, { visitor: id, battles: 0 });
   room.people[id] = newPerson();
+  delete room.invited;
   forget(room);
 }
 export function letGo(room) {

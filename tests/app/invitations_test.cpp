@@ -67,5 +67,7 @@ TEST(Invitations, LeadFromHomeIntoTheFriendsRoom) {
                         "tap actionButton\nwait Room\nsee Not Ready"),
               "");
     EXPECT_TRUE(Room::Current()->Opponent().IsValid());
+    game.Admin("guest", R"({"leave": true})");
+    EXPECT_EQ(game.Play("see This room has been closed\npause 0.5\ntap button1\nwait MyPage"), "");
 }
 }  // namespace quivel::RoomMatch

@@ -16,7 +16,23 @@ TEST(OfficialEvents, TakeDecksUntilTheyBegin) {
     Played game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToEvents), "");
     game.FailTwice("offline_event/info", "tap officialEvents\n", "");
-    ASSERT_EQ(game.Play("see The games are on\nsee Masters of Midnight\npause 0.5\n"), "");
+    std::string const toDecks = "see Masters of Midnight\npause 0.7\ntap 1119 326\n";  // the second one's button
+    game.FailTwice("offline_event/deck_info", toDecks, "");
+    ASSERT_EQ(game.Play("wait DeckList\nsee Event Decks: Unlimited\npause 1\ntap 0\nsee Change Name\npause 0.5\n"
+                        "tap deckNameEditButton\ntap input\n"),
+              "");
+    engine::Input::Get().Write("Moths");
+    ASSERT_EQ(game.Play("see Moths\ntap button1\nsee has a new name\npause 0.5\ntap button1\npause 1\n"
+                        "tap button1\nwait DeckCardEdit\npause 2\n"),
+              "");
+    game.FailTwice("offline_event/deck_update", "tap saveButton\n", "");
+    ASSERT_EQ(game.Play("pause 0.5\ntap button1\nwait DeckList\nsee Moths\npause 1\ntap 1\nsee Change Name\npause 0.5\ntap button2\n"
+                        "pause 1\ntap button1\npause 1\ntap button1\npause 1\n"),
+              "");
+    auto const entered = game.OnServer()["official_events"]["decks"]["2"];
+    ASSERT_EQ(entered.Size(), 1u);
+    EXPECT_EQ(entered[0]["name"].ToText(), "Moths");
+    EXPECT_EQ(game.Play("tap BackButton\nwait MyPage\nsee Harbour Lantern Cup"), "");
 }
 
 TEST(OfficialEvents, ArePlayedInRoomsOfTheirOwn) {

@@ -1,25 +1,50 @@
-// A private room without its screen: the session and the sample server's guest draft their decks.
+// A private room without its screen: the session and the sample server's guest.
+#include "net/realtime/real_time_network_agent.h"
 #include "net/requests/rooms/draft_tasks.h"
 #include "net/rooms/room_connect_controller.h"
 #include "played_game.h"
 
 namespace quivel::RoomMatch {
+namespace {
+struct RoomWithGuest : Played {
+    explicit RoomWithGuest(const fs::path& device) : Played(device) {
+        EXPECT_EQ(Play(FirstWayHome), "");
+        room = RoomConnectController::Begin(
+            {.BattleParameterInstance = {.BattleType = BattleParameter::ServerBattleType::RoomTwoPick,
+                                         .DeckFormat = Format::TwoPick,
+                                         .TwoPickFormat = TwoPickFormat::Chaos,
+                                         .Rule = RoomBattleRule::Bo1}});
+        auto const connecting = UIManager::GetInstance()->StartRoutine(room->StartConnect());
+        EXPECT_TRUE(Until([&] { return connecting.IsDone(); }));
+        EXPECT_TRUE(room->IsIn()) << room->ConnectRoomResultType;
+        room->OppoCtrl->StartReceive();
+        Admin("guest", "{\"enter\": \"" + room->RoomID + "\"}");
+        EXPECT_TRUE(Until([&] { return room->Opponent().IsValid(); }));
+    }
+    std::shared_ptr<RoomConnectController> room;
+};
+}  // namespace
+
+TEST(Room, NonsenseFromOthersChangesNothing) {
+    FullDevice const device;
+    RoomWithGuest game(device.path);
+    auto const& room = *game.room;
+    for (auto const* nonsense :
+         {R"({"uri": "DeckBan", "banDeckIdxList": [7]})", R"({"uri": "DeckBan"})",
+          R"({"uri": "ChatStamp", "chatStamp": {"stamp": 99}})", R"({"uri": "SelectCardSet", "deckNumber": 31})",
+          R"({"uri": "DeckEntry", "deckList": [{"classId": 12}]})", R"({"uri": "RecoveryRoom"})"}) {
+        auto const before = game.log.size();
+        room.NetworkAgent->OnReceivedEvent(engine::Json::Parse(nonsense));
+        EXPECT_EQ(game.log.size(), before + 1) << nonsense;
+    }
+    EXPECT_FALSE(room.Own().BanDeck || room.Opponent().DeckList || room.Opponent().DeckCreateNumber > 30);
+    EXPECT_EQ(room.Opponent().LastEmoteId, Player::EMOTE_NONE_ID);
+}
+
 TEST(Room, BothDraftTheirDecksInIt) {
     FullDevice const device;
-    Played game(device.path);
-    ASSERT_EQ(game.Play(FirstWayHome), "");
-    auto const room = RoomConnectController::Begin(
-        {.BattleParameterInstance = {.BattleType = BattleParameter::ServerBattleType::RoomTwoPick,
-                                     .DeckFormat = Format::TwoPick,
-                                     .TwoPickFormat = TwoPickFormat::Chaos,
-                                     .Rule = RoomBattleRule::Bo1}});
-    auto const connecting = UIManager::GetInstance()->StartRoutine(room->StartConnect());
-    ASSERT_TRUE(game.Until([&] { return connecting.IsDone(); }));
-    ASSERT_TRUE(room->IsIn()) << room->ConnectRoomResultType;
-    room->OppoCtrl->StartReceive();
-    game.Admin("guest", "{\"enter\": \"" + room->RoomID + "\"}");
-    ASSERT_TRUE(game.Until([&] { return room->Opponent().IsValid(); }));
-
+    RoomWithGuest game(device.path);
+    auto const& room = game.room;
     auto& own = *room->OwnCtrl;
     auto& draft = Data::RoomTwoPickInfo;
     std::function<void()> const pick = [&] {

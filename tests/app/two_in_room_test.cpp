@@ -18,16 +18,18 @@ constexpr const char
     *Wins = "see Your opponent has given up\nwait Room\n";
 
 struct TwoInARoom : testing::Test {
-    std::string Program(int which, const std::string& lines) const {
+    std::string Program(int which, const std::string& lines) {
         auto const& data = devices[which].path;
-        std::ofstream(data / "script") << lines;
+        auto const script = data / ("script" + std::to_string(++scripts));
+        std::ofstream(script) << lines;
         return (fs::read_symlink("/proc/self/exe").parent_path() / "quivel").string() +
                " --headless --language Eng --speed 5 --server " + server->Address() + " --data " + data.string() +
-               " --input " + (data / "script").string();
+               " --input " + script.string();
     }
-    // Both at once; true: each has seen what he waited for.
-    bool Play(const std::string& one, const std::string& other) const {
-        return std::system((Program(0, one) + " & " + Program(1, other) + " && wait $!").c_str()) == 0;
+    // Both at once; true: each has seen what he waited for. again: the first one's program was ended, and started anew.
+    bool Play(const std::string& one, const std::string& other, const std::string& again = "") {
+        auto const first = again.empty() ? Program(0, one) : "(" + Program(0, one) + " && " + Program(0, again) + ")";
+        return std::system((first + " & " + Program(1, other) + " && wait $!").c_str()) == 0;
     }
     std::string Admin(const std::string& path, const std::string& body = "") const {
         auto const file = (folder.path / "answer").string();
@@ -40,32 +42,44 @@ struct TwoInARoom : testing::Test {
     }
     Folder folder;
     FullDevice devices[2];
+    int scripts = 0;
     std::unique_ptr<SampleServer> server =
         SampleServer::Start(std::string(SOURCE_DIR) + "/server/main.mjs", std::string(SOURCE_DIR) + "/build/content",
                             (folder.path / "server").string(), 0, 5);
 };
 
+const std::string Home = std::string(FirstWayHome) + ToRooms,
+                  MakeOne = Home +
+                            "tap roomCreate\npause 0.5\ntap roomNormal\nsee Rules of the Room\npause 0.7\ntap button1\n"
+                            "wait Room\npause 1\n" +
+                            ChooseDeck,
+                  EnterIt = Home +
+                            "pause 8\ntap roomJoin\npause 1\ntap 1\ntap 2\ntap 3\ntap 4\ntap 5\ntap button1\n"
+                            "wait Room\npause 1\n" +
+                            ChooseDeck,
+                  GoBack = "wait Title\ntap BtnTouchStart\nsee You were in a room\ntap button1\nwait Room\n";
+
 TEST_F(TwoInARoom, PlayAgainAndAgainAndComeBackAfterARestart) {
     ASSERT_TRUE(server);
-    Admin("room", R"({number: 12345})");
-    auto const home = std::string(FirstWayHome) + ToRooms;
-    ASSERT_TRUE(Play(home +
-                         "tap roomCreate\npause 0.5\ntap roomNormal\nsee Rules of the Room\npause 0.7\ntap button1\n"
-                         "wait Room\npause 1\n" +
-                         ChooseDeck + IntoBattle + GivesUp + "see Wins: 1\n" + IntoBattle + Wins + "pause 3\n",
-                     home +
-                         "pause 8\ntap roomJoin\npause 1\ntap 1\ntap 2\ntap 3\ntap 4\ntap 5\ntap button1\n"
-                         "wait Room\npause 1\n" +
-                         ChooseDeck + IntoBattle + Wins + "see Wins: 1\n" + IntoBattle + GivesUp + "pause 3\n"));
+    Admin("room", "{number: 12345}");
+    ASSERT_TRUE(Play(MakeOne + IntoBattle + GivesUp + "see Wins: 1\n" + IntoBattle + Wins + "pause 3\n",
+                     EnterIt + IntoBattle + Wins + "see Wins: 1\n" + IntoBattle + GivesUp + "pause 3\n"));
     auto const rooms = engine::Json::Parse(Admin("rooms"));
     ASSERT_EQ(rooms.Size(), 1u);
     EXPECT_EQ(rooms[0]["wins"].Dump(), "[1,1]");
-
-    auto const back = "wait Title\ntap BtnTouchStart\nsee You were in a room\ntap button1\nwait Room\nsee Wins: 1\n";
-    EXPECT_TRUE(Play(
-        std::string(back) + "pause 15\ntap BackButton\nsee Close this room?\npause 0.5\ntap button1\nwait MyPage\n",
-        std::string(back) + "see This room has been closed\npause 0.5\ntap button1\nwait MyPage\n"));
+    EXPECT_TRUE(Play(GoBack + "see Wins: 1\npause 15\ntap BackButton\nsee Close this room?\npause 0.5\ntap button1\n"
+                              "wait MyPage\n",
+                     GoBack + "see Wins: 1\nsee This room has been closed\npause 0.5\ntap button1\nwait MyPage\n"));
     EXPECT_EQ(engine::Json::Parse(Admin("rooms")).Size(), 0u);
+}
+
+TEST_F(TwoInARoom, OneOfThemMayLoseHisProgramInABattle) {
+    ASSERT_TRUE(server);
+    Admin("room", "{number: 12345}");
+    EXPECT_TRUE(Play(MakeOne + IntoBattle + "pause 5\n",
+                     EnterIt + IntoBattle + "wait Room\nsee Wins: 1\n" + IntoBattle + Wins,
+                     GoBack + "see Wins: 1\n" + ChooseDeck + IntoBattle + GivesUp));
+    EXPECT_EQ(engine::Json::Parse(Admin("rooms"))[0]["wins"].Dump(), "[0,2]");
 }
 }  // namespace
 }  // namespace quivel

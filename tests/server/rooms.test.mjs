@@ -216,3 +216,30 @@ test('friends are asked into a room, and come', async () => {
   await server.admin('POST', 'clock', { seconds: 6 });
   assert.equal((await entered).oppoId, guest);
 });
+
+test('rooms of all rules are played by people who act by chance, and none stands still', async () => {
+  const built = [1, 2, 3, 4, 5].map((battle_rule) => ({ battle_rule })), drafted = [[1, 1], [2, 1], [3, 1], [4, 1], [1, 2], [1, 3]].map(([two_pick_type, battle_rule]) => ({ battle_type: 13, deck_format: 10, two_pick_type, battle_rule }));
+  const rules = [...built, ...drafted, ...built, ...drafted], people = await server.admin('GET', 'people'), played = new Map();
+  const come = async (i) => {
+    const { room } = await server.admin('POST', 'guest', { viewer_id: people[2 * i].viewer_id, own: rules[i] });
+    await server.admin('POST', 'guest', { viewer_id: people[2 * i + 1].viewer_id, enter: room });
+  };
+  for (const i of rules.keys()) await come(i);
+  const begun = Date.now();
+  for (let second = 1; Date.now() - begun < 90000 && [...rules.keys()].some((i) => !(played.get(i) >= 4)); second++) {
+    await server.admin('POST', 'clock', { seconds: 1 });
+    const rooms = new Map((await server.admin('GET', 'rooms')).map((room) => [room.owner, room]));
+    for (const i of rules.keys()) {
+      const room = rooms.get(people[2 * i].viewer_id);
+      played.set(i, Math.max(played.get(i) ?? 0, room?.battles ?? 0));
+      if (second % 20 || Math.random() > 0.1) continue;  // now and then somebody goes, also from a battle, and comes again
+      await server.admin('POST', 'guest', { viewer_id: people[2 * i + Math.round(Math.random())].viewer_id, leave: true });
+      await server.admin('POST', 'guest', { viewer_id: people[2 * i].viewer_id, leave: true });
+      await come(i);
+    }
+  }
+  assert.deepEqual([...rules.keys()].filter((i) => !(played.get(i) >= 4)).map((i) => rules[i]), []);
+  for (const { viewer_id: id } of people.slice(0, 2 * rules.length)) await server.admin('POST', 'guest', { viewer_id: id, leave: true });
+  const left = (await server.admin('GET', 'rooms')).filter(({ owner }) => people.some(({ viewer_id: id }) => id === owner));
+  assert.deepEqual(left, []);
+});

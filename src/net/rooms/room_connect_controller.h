@@ -99,7 +99,6 @@ public:
     IRoomScreen* Screen = nullptr;  // the one that shows it; takes itself out
     engine::Ref<RealTimeNetworkAgent> NetworkAgent;
     engine::Event<void()> OnConnectDone;
-    engine::Event<void(int code)> BattleErrors;  // of the battle server, for the battle that begins
 
 private:
     struct Line;

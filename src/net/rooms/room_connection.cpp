@@ -232,8 +232,10 @@ void RoomConnectController::ExitRoomTask() {
 void RoomConnectController::ResultCodeError(int code) {
     OwnCtrl->StopEscapeRoomReceiveCorutineAndCloseDialog();
     if (code != RoomResultCode::RemovedUser) {
-        if (ConnectRoomResultType == IDLE) ConnectRoomResultType = ERROR;
-        if (BattleErrors) BattleErrors(code);
+        if (ConnectRoomResultType == IDLE)
+            ConnectRoomResultType = CONNECT_ERROR;
+        else if (Screen && !UiHost::Get().Dialogs().isOpenDialog())  // else that one leads on
+            Screen->DisconnectForceExitRoom();
         return;
     }
     if (IsOwner()) {

@@ -45,8 +45,7 @@ public:
             format_ = param->Format;
             event_ = param->ConventionInfo;
         }
-        Ui().CreateTopBar(gameObject(), Title(), ViewScene::MyPage, true,
-                          event_ ? HomePlaces::OfficialEvent(event_) : HomePlaces::DeckMenu());
+        Ui().CreateTopBar(gameObject(), Title(), ViewScene::MyPage, true, BackPlace());
         UIBase::onFirstStart();
         if (event_) return;
         using Category = FormatChangeUI::FormatCategory;
@@ -79,11 +78,14 @@ public:
                 _deckListMenu->Initialize(&Group(), EditState(), std::move(owner),
                                           [this] { ready_ = StartRoutine(BeReady()); });
             },
-            [] { Ui().ChangeViewScene(ViewScene::MyPage); });
+            [back = BackPlace()] { Ui().ChangeViewScene(ViewScene::MyPage, back); });
     }
 
 private:
     using eEditState = DeckListMenuUI::eEditState;
+    ChangeViewSceneParam BackPlace() const {
+        return event_ ? HomePlaces::OfficialEvent(event_) : HomePlaces::DeckMenu();
+    }
     // Decks for the time before a new set can no longer be used: he may look at them and throw them away. Those of an
     // event stay as they are once its games have begun.
     eEditState EditState() const {

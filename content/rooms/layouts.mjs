@@ -85,7 +85,7 @@ const eventPlate = () => ({ ...sprite('plateOriginal', 'panel', 0, 0, 590, 92, 1
   text('conventionName', -276, 17, 24, 390, { pivot: 'Left' }), text('deckSetTimeLimit', -276, -20, 17, 390, { pivot: 'Left', color: '#FFE3A0' }), button('conventionButton', 'RoomBattle_Choose', 210, 0, 140, 54, 21)] });
 const events = () => ({ Panel: { depth: 4, sortingOrder: 2 }, ConventionMenu: {}, active: false, children: [
   sprite('menuPlate', 'window', 0, 0, 660, 440, 2),
-  { name: 'modeSelect', children: [button('officialEvents', 'MyPage_0042', 0, 66, 420, 90, 29), button('playersGatherings', 'Gathering_0002', 0, -58, 420, 90, 29)] },
+  { name: 'modeSelect', children: [button('officialEvents', 'Arena_OfficialEvents', 0, 66, 420, 90, 29), button('playersGatherings', 'Gathering_0002', 0, -58, 420, 90, 29)] },
   { name: 'events', children: [fixed('noEvent', 'Arena_NoEvent', 0, 0, 24, 560),
     { name: 'eventList', SimpleScrollViewUI: { scrollView: 'eventView', wrapContent: 'eventPlates', wrapContentScrollBarSize: 'eventLength' }, children: [
       { name: 'eventView', Panel: { depth: 6, sortingOrder: 2, clipping: 'SoftClip', clipSize: [620, 390], clipSoftness: [0, 8] }, ScrollView: { movement: 'Vertical', contentPivot: 'Top', disableDragIfFits: true }, children: [

@@ -26,7 +26,8 @@ TEST(OfficialEvents, TakeDecksUntilTheyBegin) {
                         "tap button1\nwait DeckCardEdit\npause 2\n"),
               "");
     game.FailTwice("offline_event/deck_update", "tap saveButton\n", "");
-    ASSERT_EQ(game.Play("pause 0.5\ntap button1\nwait DeckList\nsee Moths\npause 1\ntap 1\nsee Change Name\npause 0.5\ntap button2\n"
+    ASSERT_EQ(game.Play("pause 0.5\ntap button1\nwait DeckList\nsee Moths\npause 1\ntap 1\nsee Change Name\npause "
+                        "0.5\ntap button2\n"
                         "pause 1\ntap button1\npause 1\ntap button1\npause 1\n"),
               "");
     auto const entered = game.OnServer()["official_events"]["decks"]["2"];

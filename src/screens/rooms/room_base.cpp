@@ -17,9 +17,6 @@ namespace quivel::RoomMatch {
 using engine::Ref, engine::Routine;
 using Prefs = PlayerPrefsWrapper;
 
-static Ref<RoomBase> running;
-RoomBase* RoomBase::GetInstance() { return running.Get(); }
-
 void RoomBase::OnClick(engine::Button& button, std::function<void()> run, SeType sound) {
     button.onClick.Set([run = std::move(run), sound] {
         UiHost::Get().PlaySe(sound);
@@ -30,7 +27,6 @@ void RoomBase::OnClick(engine::Button& button, std::function<void()> run, SeType
 // ---- how it opens
 
 void RoomBase::Initialize(UIBase& root) {
-    running = *this;
     root_ = root;
     room_ = RoomConnectController::Current();
     room_->Screen = this;
@@ -131,7 +127,6 @@ void RoomBase::RestoreStamps(bool isBattleEnd) {
     if (said != Player::EMOTE_NONE_ID) room_->OwnCtrl->Emote(said);
 }
 void RoomBase::onClose() {
-    running = {};
     isClosed_ = true;
     CloseAllDialog();
     SetFooterBackBtnEnable(true);

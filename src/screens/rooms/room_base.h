@@ -30,7 +30,6 @@ ChangeViewSceneParam PlaceOfRoomsAtHome(const RoomConnectController&);  // where
 class RoomBase : public engine::Component, public IRoomScreen {
 public:
     using Names = AssetGroup::Names;
-    static RoomBase* GetInstance();               // the one that is shown; none without a room
     void Initialize(UIBase& root);                // by the root, once
     virtual void onClose();                       // before it is destroyed
     void AskToLeave(std::function<void()> then);  // then: what takes him where he wants to go

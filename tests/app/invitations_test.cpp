@@ -38,6 +38,7 @@ TEST(Invitations, BringAFriendIntoTheRoom) {
     game.Admin("clock", R"({"seconds": 7})");
     EXPECT_TRUE(game.Until([] { return Room::Current()->Opponent().IsValid(); }));
     EXPECT_TRUE(game.Until([] { return !UIManager::GetInstance()->isOpenDialog(); })) << "what was about him is closed";
+    EXPECT_EQ(game.Play("tap BackButton\nsee Close this room?\npause 0.5\ntap button1\nwait MyPage"), "");
 }
 
 TEST(Invitations, LeadFromHomeIntoTheFriendsRoom) {

@@ -34,6 +34,7 @@ public:
     void SetInvited(const UserInfoBase&);  // he was asked to come before the program was ended
     void SetReadyLabel(std::string_view text) { _readyLabel->text = text; }
     void SetAliveCheckDisp(bool disp);  // he is being looked for
+    void ShowSeries(const std::vector<int>& wonClasses, bool isWinner);
     std::vector<engine::Ref<RoomDeckDisplay>> Decks;
     void Fields(engine::Binder&) override;
 
@@ -52,6 +53,8 @@ private:
     engine::Ref<engine::Button> _emoteButton, _enemyKickButton;
     engine::Ref<RoomLeader> leader_;
     engine::Ref<RoomInviteFriend> invite_;  // on the other side
+    engine::Ref<engine::GameObject> winner_;
+    std::vector<engine::Ref<engine::Sprite>> winClasses_;  // of his won games
 };
 UserInfoBase PersonOf(const Player&);
 }  // namespace quivel::RoomMatch

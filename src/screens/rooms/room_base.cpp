@@ -118,6 +118,7 @@ Routine RoomBase::CatchUp(Ref<RoomBase> self) {
         self->opponent_->SetInvited(person);
     }
     room->Recovery = nullptr;
+    self->OnCaughtUp();
 }
 void RoomBase::RestoreStamps(bool isBattleEnd) {
     if (room_->IsWatch() || !isBattleEnd) return;
@@ -225,12 +226,15 @@ void RoomBase::Redraw() {
     });
 }
 void RoomBase::UpdateUIBody() {
-    inside_->SetActive(isDrawn_ = true);
+    isDrawn_ = true;
+    inside_->SetActive(isInsideVisible_);
     _BgSprite->mainTexture = GameAssets::Load<engine::Texture>(Background(true));
     own_->UpdateDisplayBase(room_->Own());
     opponent_->UpdateDisplayBase(room_->Opponent());
     UpdateReadyButton();
 }
+
+void RoomBase::SetInsideVisible(bool isVisible) { inside_->SetActive((isInsideVisible_ = isVisible) && isDrawn_); }
 
 // ---- dialogs
 

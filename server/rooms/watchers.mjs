@@ -51,7 +51,7 @@ export function roomWatchers({ battles, players }, { find, profile, rules }) {
   };
   return {
     requests: {
-      'open_room/watch_room': (player, { room_id: id }, client) => {
+      watch_room: (player, { room_id: id }, client) => {
         const room = find(id);
         if (!room || room.people[player.viewer_id]) throw new Refused(NO_SUCH_ROOM);
         battles.onlookers.dismiss(player.viewer_id);
@@ -61,7 +61,7 @@ export function roomWatchers({ battles, players }, { find, profile, rules }) {
         return { result_reason: 0, ...rules(room), node_server_url: client.host, owner_info: person(room.owner), ...(room.visitor && { visitor_info: person(room.visitor) }) };
       },
       /** Over the owner's shoulder: he is the one who lets him in. */
-      'open_room/do_watch': (player, { room_id: id }) => {
+      do_watch: (player, { room_id: id }) => {
         const room = watched(player, id);
         if (!room) throw new Refused(NO_SUCH_ROOM);
         battles.onlookers.admit(player.viewer_id, room.battle);

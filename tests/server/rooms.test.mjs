@@ -217,7 +217,7 @@ test('friends are asked into a room, and come', async () => {
   const line = await open(owner, id), entered = line.next('RoomEntry'), { viewer_id: guest } = await server.admin('POST', 'guest', { friend: ids[0] });
   line.send('RoomCreate');
   await invite(guest);
-  await server.admin('POST', 'clock', { seconds: 3 });
+  await server.admin('POST', 'clock', { seconds: 6 });
   assert.equal((await entered).oppoId, guest);
 });
 

@@ -18,9 +18,6 @@ namespace quivel::RoomMatch {
 using engine::Ref, engine::Routine;
 using Prefs = PlayerPrefsWrapper;
 
-static Ref<RoomBase> running;
-RoomBase* RoomBase::GetInstance() { return running.Get(); }
-
 void RoomBase::OnClick(engine::Button& button, std::function<void()> run, SeType sound) {
     button.onClick.Set([run = std::move(run), sound] {
         UiHost::Get().PlaySe(sound);
@@ -31,7 +28,6 @@ void RoomBase::OnClick(engine::Button& button, std::function<void()> run, SeType
 // ---- how it opens
 
 void RoomBase::Initialize(UIBase& root) {
-    running = *this;
     root_ = root;
     room_ = RoomConnectController::Current();
     room_->Screen = this;
@@ -112,6 +108,17 @@ Routine RoomBase::CatchUp(Ref<RoomBase> self) {
         room->OppoCtrl->OnExitGuest();
         self->OnOpponentLeft("RoomBattle_0048");
     }
+    if (auto const& invited = room->Recovery->InviteData) {
+        UserInfoBase person;
+        person.ViewerId = invited->ViewerId;
+        person.Name = invited->Name;
+        person.EmblemId = invited->EmblemId;
+        person.CountryCode = invited->CountryCode;
+        person.Rank = invited->Rank;
+        person.DegreeId = invited->DegreeId;
+        person.IsFriend = room->Recovery->IsFriend;
+        self->opponent_->SetInvited(person);
+    }
     room->Recovery = nullptr;
     self->OnCaughtUp();
 }
@@ -124,7 +131,6 @@ void RoomBase::RestoreStamps(bool isBattleEnd) {
 }
 void RoomBase::onClose() {
     isClosed_ = true;
-    running = {};
     CloseAllDialog();
     SetFooterBackBtnEnable(true);
     for (auto* const player : {&room_->Own(), &room_->Opponent()}) player->EventHolder = {};
@@ -226,7 +232,7 @@ void RoomBase::UpdateUIBody() {
     inside_->SetActive(isInsideVisible_);
     _BgSprite->mainTexture = GameAssets::Load<engine::Texture>(Background(true));
     own_->UpdateDisplayBase(room_->Own());
-    if (!room_->Opponent().IsFriendInviting) opponent_->UpdateDisplayBase(room_->Opponent());
+    opponent_->UpdateDisplayBase(room_->Opponent());
     UpdateReadyButton();
 }
 

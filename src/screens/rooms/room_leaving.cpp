@@ -9,7 +9,10 @@
 namespace quivel::RoomMatch {
 using engine::Ref;
 
-void RoomBase::GoBack() { UIBase::Ui().ChangeViewScene(ViewScene::MyPage, HomePlaces::Rooms()); }
+ChangeViewSceneParam PlaceOfRoomsAtHome(const RoomConnectController& room) {
+    return room.ConventionInfo ? HomePlaces::OfficialEvent(room.ConventionInfo) : HomePlaces::Rooms();
+}
+void RoomBase::GoBack() { UIBase::Ui().ChangeViewScene(ViewScene::MyPage, PlaceOfRoomsAtHome(*room_)); }
 
 // ---- the player wants to go
 

@@ -33,7 +33,7 @@ void RoomTwoPickUICommon::ShowDeck(RoomPlayerDisplayBase& seat, const Player& pl
     place.SetHint(IsSeriesOver()
                       ? ""
                       : Text("RoomBattle_DraftedCards", {DrafterFor(player).DeckCreateNumber, TwoPickDeck::CardCount}));
-    if (Room().Rule().IsMultiDeck) seat.ShowSeries(player.MultiDeckWinClassList, IsWinner(player));
+    seat.ShowSeries(player.MultiDeckWinClassList, IsWinner(player));
 }
 void RoomTwoPickUICommon::AddFiles(Names& files) const {
     for (auto const* const player : {&Room().Own(), &Room().Opponent()})

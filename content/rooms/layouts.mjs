@@ -43,6 +43,8 @@ const seat = (side, { decks, more = [], rise = 0, marks = [] }) => {
         picture('textureDegree', '', -62, -17, 140, 28, 2), picture('textureCountry', '', 26, -17, 32, 22, 2), picture('textureRank', '', 172, 0, 50, 50, 2),
         text('ownerOrGuestLabel', 142, 13, 17, 70, { pivot: 'Right', color: '#C8C2E0' }), text('winCount', 142, -15, 18, 90, { pivot: 'Right', color: '#FFE3A0' }),
         { name: 'friendMark', active: false, position: [-156, 44], children: [sprite('friendPlate', 'pill', 0, 0, 92, 24, 3, { color: '#0B0C26D8' }), fixed('friendText', 'OtherFriend_Mark', 0, 0, 15, 84, { color: '#FFCD45', effect: 'None' })] }] }] },
+    ...(isMine ? [] : [{ name: 'company', Panel: { depth: 8 }, RoomInviteFriend: {}, children: [
+      button('friendInviteButton', 'RoomBattle_0122', 0, -50, 250, 50, 20), button('inviteCancelButton', 'RoomBattle_CancelInvite', 0, -178, 250, 48, 19, '01'), button('friendAddButton', 'RoomBattle_AddFriend', -114, -56, 176, 38, 16, '01')] }]),
     { name: 'place', children: [{ name: `${isMine ? 'own' : 'other'}Decks`, Panel: { depth: 6 }, children: decks }, { name: `${isMine ? 'own' : 'other'}Buttons`, Panel: { depth: 7 }, children: more }] }] };
 };
 
@@ -54,7 +56,6 @@ export const room = ({ own, opponent, center = [] }) => ({ Panel: {}, children: 
     picture('frame', 'Rooms/frame', 0, 0, 460, 460, 3)] },
   { name: 'front', Panel: { depth: 5 }, children: [{ ...picture('table', 'Rooms/table', 0, -214, 1280, 300, 1), Stretch: { style: 'Horizontal' } }] },
   seat(-1, own), seat(1, opponent),
-  { name: 'invitation', position: [424, -48], Panel: { depth: 10 }, RoomInviteFriend: {}, children: [button('inviteButton', 'RoomBattle_0122', 0, 0, 240, 48, 19), button('inviteCancelButton', 'Common_0005', 0, 0, 150, 44, 19, '01')] },
   { name: 'center', Panel: { depth: 10 }, children: [
     button('readyButton', 'RoomBattle_Ready', 0, -116, 290, 74, 30), button('cancelReadyButton', 'RoomBattle_CancelReady', 0, -116, 290, 74, 30, '01'),
     { name: 'firstTurn', position: [0, -182], RoomFirstTurnSelect: {}, children: [sprite('firstTurnGround', 'pill', 0, 0, 360, 42, 1, { color: '#0B0C26C0' }),
@@ -74,16 +75,30 @@ const comments = () => ({ children: Array.from({ length: 6 }, (_, i) => {
   one.children[0].name = `Label${i}`;
   return one;
 }) });
+const inviteMark = (x, y) => [{ name: 'invited', RoomInviteMark: {}, children: [{ name: 'mark', position: [x, y], Sprite: { atlas: 'Atlas/Home', spriteName: 'badge_number', width: 38, height: 38, depth: 12 } }] }];
 /** At home, beside the card of rooms. */
 const menu = () => ({ Panel: { depth: 4, sortingOrder: 2 }, RoomMenu: {}, children: [
   sprite('menuPlate', 'window', 0, 0, 640, 440, 2),
-  ...[['roomActions', [['roomCreate', 'RoomBattle_Create'], ['roomJoin', 'RoomBattle_Enter']]], ['roomTypes', [['roomNormal', 'RoomBattle_0056'], ['roomTwoPick', 'RoomBattle_0057']]]].map(([name, list]) => ({
-    name, children: [...list.map(([id, caption], i) => button(id, caption, 0, 76 - i * 116, 420, 90, 29)), ...(name === 'roomActions' ? [button('roomInvited', 'RoomBattle_0068', 0, -142, 300, 58, 22, '01')] : [])] })),
+  ...[['roomActions', [['roomCreate', 'RoomBattle_Create'], ['roomJoin', 'RoomBattle_Enter'], ['roomWatch', 'RoomBattle_Watch']]], ['roomTypes', [['roomNormal', 'RoomBattle_0056'], ['roomTwoPick', 'RoomBattle_0057']]], ['roomInvites', [['roomInvitations', 'RoomBattle_0069'], ['roomNumber', 'RoomBattle_Enter']]]].map(([name, list]) => ({
+    name, children: [...list.map(([id, caption], i) => button(id, caption, 0, list.length > 2 ? 92 - i * 100 : 66 - i * 124, 420, list.length > 2 ? 80 : 90, 29)), ...(name === 'roomActions' ? inviteMark(200, 26) : [])] })),
   text('roomCampaign', 0, 168, 20, 560, { color: '#FFE3A0' })] });
+/** At home, beside the card of tournaments: official events. */
+const eventPlate = () => ({ ...sprite('plateOriginal', 'panel', 0, 0, 590, 92, 1), active: false, ConventionListPlate: {}, BoxCollider: {}, DragScrollView: {}, children: [
+  text('conventionName', -276, 17, 24, 390, { pivot: 'Left' }), text('deckSetTimeLimit', -276, -20, 17, 390, { pivot: 'Left', color: '#FFE3A0' }), button('conventionButton', 'RoomBattle_Choose', 210, 0, 140, 54, 21)] });
+const events = () => ({ Panel: { depth: 4, sortingOrder: 2 }, ConventionMenu: {}, active: false, children: [
+  sprite('menuPlate', 'window', 0, 0, 660, 440, 2),
+  { name: 'modeSelect', children: [button('officialEvents', 'Arena_OfficialEvents', 0, 66, 420, 90, 29), button('playersGatherings', 'Gathering_0002', 0, -58, 420, 90, 29)] },
+  { name: 'events', children: [fixed('noEvent', 'Arena_NoEvent', 0, 0, 24, 560),
+    { name: 'eventList', SimpleScrollViewUI: { scrollView: 'eventView', wrapContent: 'eventPlates', wrapContentScrollBarSize: 'eventLength' }, children: [
+      { name: 'eventView', Panel: { depth: 6, sortingOrder: 2, clipping: 'SoftClip', clipSize: [620, 390], clipSoftness: [0, 8] }, ScrollView: { movement: 'Vertical', contentPivot: 'Top', disableDragIfFits: true }, children: [
+        { name: 'eventStart', position: [0, 140], children: [{ name: 'eventLength', Widget: { width: 600 }, WrapContentsScrollBarSize: { wrapContent: 'eventPlates' } }] }, { name: 'eventPlates', position: [0, 140], WrapList: { itemSize: 102 } }] },
+      eventPlate()] }] },
+  { name: 'eventRooms', children: [text('eventName', 0, 168, 26, 580, { color: '#FFE3A0' }),
+    ...[['eventRoomCreate', 'RoomBattle_Create'], ['eventRoomJoin', 'RoomBattle_Enter'], ['eventDecks', 'Arena_EventDecks']].map(([name, id], i) => button(name, id, 0, 84 - i * 100, 420, 80, 27, i < 2 ? '02' : '01'))] }] });
 const RULES = [['baseRule', 'RoomBattle_BaseRule'], ['draft', 'RoomBattle_0094'], ['format', 'RoomBattle_0107'], ['rule', 'RoomBattle_0095']];
 const rules = () => ({ children: [
   { name: 'grid', position: [0, 66], Grid: { cellWidth: 640, cellHeight: 68, maxPerLine: 1, pivot: 'Center', hideInactive: true }, children: RULES.map(([name, title]) => ({ name: `${name}Root`, children: [
     sprite(`${name}Ground`, 'panel', 0, 0, 640, 62, 1), fixed(`${name}Title`, title, -304, 0, 20, 210, { pivot: 'Left', color: '#C8C2E0' }), text(`${name}Label`, 30, 0, 23, 230, { color: '#FFE3A0' }), button(`${name}Button`, 'RoomBattle_Change', 236, 0, 140, 48, 20, '01')] })) },
   ...['friendWatch', 'guildWatch'].map((name, i) => ({ name, position: [0, -52 - i * 62], template: 'UI/layoutParts/Settings/Toggle' }))] });
 
-export const LAYOUTS = { 'Ui/Room.template': () => ({ Panel: {} }), 'Ui/Rooms/Bo1.template': bo1, 'Ui/Rooms/Bo1DeckOpen.template': bo1DeckOpen, 'Ui/Rooms/Comments.template': comments, 'Ui/Rooms/Menu.template': menu, 'Ui/layoutParts/RoomRuleSelectWindow.template': rules };
+export const LAYOUTS = { 'Ui/Room.template': () => ({ Panel: {} }), 'Ui/Rooms/Bo1.template': bo1, 'Ui/Rooms/Bo1DeckOpen.template': bo1DeckOpen, 'Ui/Rooms/Comments.template': comments, 'Ui/Rooms/Menu.template': menu, 'Ui/MyPage/Gatherings.template': events, 'Ui/layoutParts/RoomRuleSelectWindow.template': rules };

@@ -234,6 +234,7 @@ export class Battles {
         if (!/^-?\d{1,4}$/.test(stamp)) return;
         const message = { uri: 'ChatStamp', chatStamp: { stamp: Number(stamp) } };
         seat.opponent?.say(message);
+        if (!seat.battle || seat.battle.results) this.onlookers.rooms?.say(seat, message);
         seat.battle?.keep(seat.battle.seats.indexOf(seat.opponent), message);
         seat.battle?.keep(seat.battle.seats.indexOf(seat), message, true, { isForOnlookers: true });
       },

@@ -6,6 +6,7 @@ const MOST_AT_ONCE = 100;
 export class Onlookers {
   #admitted = new Map();  // viewer id: {id, at}
   isOpen = false;         // everybody may look on, by the number of the battle; for tests
+  rooms;                  // {answer(seat, asked), say(seat, message)}: who keeps the rooms tells what happens there between battles
 
   constructor(battles) {
     this.battles = battles;
@@ -18,7 +19,9 @@ export class Onlookers {
     this.#admitted.delete(viewerId);
   }
   /** wSeq: what he has already. The first answer also says who plays. */
-  answer(seat, { wSeq = 0 }) {
+  answer(seat, asked) {
+    if (asked.users) return this.rooms?.answer(seat, asked);
+    const { wSeq = 0 } = asked;
     const seen = this.#admitted.get(seat.viewerId) ?? (this.isOpen ? { id: seat.battleId, at: 0 } : undefined);
     const live = seen ? this.battles.live(seen.id) : undefined, isPlayer = live?.sides.some(({ viewerId }) => viewerId === seat.viewerId);
     if (!live?.hasBegun || isPlayer) return seat.say({ uri: 'Watch', isOver: 1 });

@@ -1,9 +1,10 @@
 // Somebody without a device who sits in rooms as others ask, so that one can try them alone. `POST admin/guest` says what he does:
-//   {"enter": "12345"} or {"own": {"battle_rule": 4}}   where he goes; the answer tells the room
+//   {"enter": "12345"} or {"own": {"battle_rule": 4}}, {"own": {"event": "1"}}   where he goes; the answer tells the room
 //   {"does": ["decks", "ban"]}     what he does by himself, one thing a second; at first all of STEPS
 //   {"say": "ChatStamp", "with": {"stamp": "2"}}   a message of his
 //   {"leave": true}, {"kick": true}, {"silent": true}   he goes, sends the other one away, or his line is gone
 //   {"friend": VIEWER_ID}         he is his friend. Whoever is invited comes by himself.
+//   {"invite": VIEWER_ID}         he asks a friend into his room
 // `name` or `viewer_id` choose him among the people.
 import { samplesOf } from '../api/decks.mjs';
 import { canPlay, isDrafted, isOver, others, seriesOf } from './room.mjs';
@@ -46,17 +47,25 @@ const STEPS = {
       const path = DRAFTS[room.two_pick_type] ?? (room.battle_rule > 1 ? '_multiple' : ''), step = (name, parameters) => ask(`open_room_two_pick${path}_battle/${name}`, parameters);
       if (!own.draft) {
         step('begin_create_deck');
-        return line.act('BeginCreateDeck');
+        const leaders = own.draft.classes.flatMap((classId, i) => [[`class_id_${i + 1}`, classId], [`chara_id_${i + 1}`, classId]]);
+        return line.act('BeginCreateDeck', { candidate_class_ids: Object.fromEntries(leaders) });
       }
-      if (!own.draft.class_id) return step('select_class', { class_id: own.draft.classes[0], chaos_id: 1 });
+      const offered = () => ({ candidate_card_list: own.draft.offer.map(({ id, turn, card_id_1: cardId1, card_id_2: cardId2 }) => ({ id, turn, cardId1, cardId2 })) });
+      if (!own.draft.class_id) {
+        step('select_class', { class_id: own.draft.classes[0], chaos_id: 1 });
+        return line.act('SelectClass', { class_info: { selected_class_id: own.draft.class_id, selected_chara_id: own.draft.class_id }, ...offered() });
+      }
       const { data: { deck_info: deck } } = step('select_card_set', { card_set_id: oneOf(own.draft.offer).id });
-      return line.act('SelectCardSet', { deckNumber: deck.selected_card_ids.length, ...(deck.is_select_completed && { isFinish: 1 }) });
+      return line.act('SelectCardSet', {
+        deckNumber: deck.selected_card_ids.length, ...(deck.is_select_completed && { isFinish: 1 }), ...offered(),
+        deck_info: { classId: own.draft.class_id, cardIds: [...deck.selected_card_ids], isSelectCompleted: Boolean(deck.is_select_completed) },
+      });
     },
   },
   deck: {
     isDue: ({ own, other, series, room }) => !own.deck && !isDrafted(room) && !isOver(room) && (!series || (own.list && other.list && (!series.hasBans || (own.ban && other.ban)))),
     do: ({ ask, id, line, own, player, room, series }) => {
-      const decks = series ? own.list.decks.filter((deck) => canPlay(room, id, deck)) : player.decks[ROTATION];
+      const decks = room.event && !series ? [{ deck_no: 1 }] : series ? own.list.decks.filter((deck) => canPlay(room, id, deck)) : player.decks[ROTATION];
       ask('open_room_battle/set_deck', { deck_no: oneOf(decks).deck_no });
       line.act('DeckEntry');  // where decks lie open
     },
@@ -116,13 +125,16 @@ export const guests = ({ act, cards, clock, lines, players, store }, find) => {
     if (code !== 1 || data.result_reason) throw Object.assign(new Error(`refused: ${code} ${JSON.stringify(data)}`), { status: 400 });
     return data;
   };
-  const obey = ({ enter, own, does, say, with: said, leave, kick, silent, friend, ...who }) => {
+  const obey = ({ enter, own, does, say, with: said, leave, kick, silent, friend, invite, ...who }) => {
     const player = findPerson(who), id = player.viewer_id;
     if (friend) act(players.get(Number(friend)), 'friend/send_apply', { friend_id: id });
     const line = () => lines.seat(String(player.rooms.id), { viewerId: id });
     if (enter || own) {
       player.decks[ROTATION] = samplesOf(cards());
-      if (enter) need(act(player, 'open_room/enter_room', { room_id: enter }));
+      const event = enter && find(enter)?.event;
+      if (event) need(act(player, 'open_room_offline_event/enter_room', { room_id: enter, tournament_id: event }));
+      else if (enter) need(act(player, 'open_room/enter_room', { room_id: enter }));
+      else if (own.event) need(act(player, 'open_room_offline_event/create_room', { tournament_id: own.event }));
       else need(act(player, 'open_room/create_room', { ...RULES, ...own }));
       line().act(enter ? 'RoomEntry' : 'RoomCreate');
       const order = { does: does ?? Object.keys(STEPS), heard: 0 };
@@ -132,6 +144,7 @@ export const guests = ({ act, cards, clock, lines, players, store }, find) => {
     const order = orders.get(id);
     if (order && does) order.does = does;
     if (order && silent !== undefined) order.isSilent = silent;
+    if (invite) need(act(player, 'friend_battle/invite', { friend_viewer_id: invite, room_type: 1, room_id: player.rooms.id }));
     if (say) line().act(say, said);
     if (kick) need(act(player, 'open_room/kick_room'));
     if (leave) act(player, 'open_room/leave_room');

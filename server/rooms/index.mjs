@@ -7,11 +7,12 @@ import { guests } from './guest.mjs';
 import { invitations } from './invitations.mjs';
 import { roomMessages } from './messages.mjs';
 import { beginSeries, canPlay, isDrafted, isOpen, letGo, newRoom, others, seriesOf, takeIn, wins } from './room.mjs';
+import { roomWatchers } from './watchers.mjs';
 
 const NO_SUCH_ROOM = 1751, DECKS_CHANGED = 1757, WRONG_DECKS = 4002, FULL = 3, GONE = 1, LEFT = 9;
 const MATCHING = { waiting: 3003, found: 3004, foundAsOwner: 3007 };
 const KIND = 'room', FIRST = 10000, LAST = 99999, TRIES = 100;
-const PATHS = ['open_room_battle', 'open_room_hof_battle', 'open_room_windfall_battle'];
+const PATHS = ['open_room_battle', 'open_room_hof_battle', 'open_room_windfall_battle', 'open_room_offline_event_battle'];
 const CARD_MASTER = 1;
 
 export default (server) => {
@@ -19,6 +20,9 @@ export default (server) => {
   let next = {};  // what somebody has asked for the next room: {number, is_deck_confirmable}
 
   // ---- rooms
+  const events = () => server.rows('officialEvents');
+  /** One of his decks for this room. */
+  const deckIn = (room, player, number) => (room.event ? events().deckOf(player, room.event, number) : deckOf(cards(), player, room.deck_format, number));
   const find = (id) => (id ? store.get(KIND, String(id)) : undefined);
   const roomOf = (player) => {
     const room = find(player.rooms.id);
@@ -80,11 +84,11 @@ export default (server) => {
   };
 
   // ---- coming and going
-  const create = (player, asked, client) => {
+  const create = (player, asked, client, event) => {
     const number = (name, otherwise = 0) => Number(asked[name]) || otherwise;
     const wish = {
       battle_type: number('battle_type'), deck_format: number('deck_format'), battle_rule: number('battle_rule', 1), two_pick_type: number('two_pick_type'),
-      can_friend_watch: number('can_friend_watch'), can_guild_watch: number('can_guild_watch'), is_deck_confirmable: Number(next.is_deck_confirmable ?? 0),
+      can_friend_watch: number('can_friend_watch'), can_guild_watch: number('can_guild_watch'), is_deck_confirmable: Number(next.is_deck_confirmable ?? 0), event,
     };
     const before = roomOf(player);
     if (before?.owner === player.viewer_id && !before.visitor) return address(Object.assign(before, wish), client);  // asked again
@@ -94,9 +98,9 @@ export default (server) => {
     player.rooms.id = id;
     return address(store.put(KIND, id, { id, ...newRoom(player.viewer_id, wish) }), client);
   };
-  const enter = (player, { room_id: id }, client) => {
+  const enter = (player, { room_id: id }, client, event) => {
     const room = find(id), own = player.viewer_id;
-    if (!room || room.owner === own) throw new Refused(NO_SUCH_ROOM);
+    if (!room || room.owner === own || room.event !== event) throw new Refused(NO_SUCH_ROOM);
     if (room.visitor && room.visitor !== own) return { result_reason: FULL };
     if (!room.visitor) {
       leave(player);
@@ -124,14 +128,14 @@ export default (server) => {
   // ---- decks
   const setDeck = (player, { deck_no: number }) => {
     const room = needRoom(player), person = room.people[player.viewer_id], isWanted = (deck) => deck.deck_no === Number(number) && canPlay(room, player.viewer_id, deck);
-    const deck = seriesOf(room) ? person.list?.decks.find(isWanted) : deckOf(cards(), player, room.deck_format, number);
+    const deck = seriesOf(room) ? person.list?.decks.find(isWanted) : deckIn(room, player, number);
     if (!deck) throw new Refused(DECKS_CHANGED);
     person.deck = deck;
     if (room.is_deck_confirmable && !seriesOf(room)) person.list = { decks: [deck] };
   };
   const enterDecks = (player, { deck_no_list: numbers }) => {
     const room = needRoom(player), wanted = seriesOf(room)?.decks;
-    const decks = [numbers ?? []].flat().map((number) => deckOf(cards(), player, room.deck_format, number));
+    const decks = [numbers ?? []].flat().map((number) => deckIn(room, player, number));
     const isWhole = decks.length === wanted && !decks.includes(undefined) && new Set(decks.map((deck) => deck.deck_no)).size === wanted;
     if (!isWhole) throw new Refused(WRONG_DECKS);
     room.people[player.viewer_id].list = { decks };
@@ -150,7 +154,7 @@ export default (server) => {
       kind: KIND, format: room.deck_format, line: room.id, isOneFirst: { 2: true, 3: false }[room.turn],
       onResults: (results) => store.change(() => count(room.id, battle, ids, results)),
     });
-    Object.assign(room, { battle, battles: room.battles + 1 });
+    Object.assign(room, { battle, battles: room.battles + 1, said: [] });
     for (const id of ids) {
       tell(room, id, { uri: 'RoomReady' });
       Object.assign(room.people[id], { isReady: false, waiting: [] });
@@ -186,6 +190,7 @@ export default (server) => {
       result_reason: 0, ...address(room, client), ...rules(room), ownerId: room.owner, is_rematch: Number(room.isRematchAsked), turn_select: room.turn, seq: 0,
       is_friend: isFriend(player, otherId),
       owner_win: wins(room, room.owner), guest_win: wins(room, room.visitor), battle_result: history(room, id),
+      ...(room.event && { tournament: { tournament_id: room.event, ...rules(room) } }),
       ...(other && { oppo_info: profile(players.get(otherId)) }),
       ...(!other && room.invited && { invite_info: { ...profile(players.get(room.invited)), is_friend: 1 } }),
       ...(own.list && { selfDeck: numbered(own.list.decks, ({ deck_no }) => ({ deck_no })) }),
@@ -203,40 +208,52 @@ export default (server) => {
   const drafts = roomDrafts(server, { matching, needRoom });
   const guest = guests(server, find);
   const invited = invitations(server, { come: guest.accept, find, needRoom, rules });
+  const watchers = roomWatchers(server, { find, profile, rules });
+  /** What is asked in rooms of all kinds. */
+  const inRooms = {
+    leave_room: (player) => {
+      leave(player);
+      return { result_reason: LEFT, room_result: 1 };
+    },
+    close_room: leave,
+    kick_room: kick,
+    force_kick_room: kick,
+    force_release_room: forceClose,
+    initialize_room_battle: (player) => {
+      const room = needRoom(player);
+      return { battle_id: room.id, used_deck: Number(Boolean(room.people[player.viewer_id].isUsed)), ...history(room, player.viewer_id) };
+    },
+    initialize_room_battle_history: (player, { is_deck_reset: isNew }) => { if (Number(isNew)) beginSeries(needRoom(player)); },
+    get_score: (player, { room_id: id }) => {
+      const room = find(id);
+      return room ? { owner_available_deck: 1, ...history(room, room.owner) } : {};
+    },
+    ...watchers.requests,
+  };
   const messages = roomMessages({ find, profile, seat, start, tell });
   return {
     newcomer: () => ({ id: '', invitations: {} }),  // by who has sent one: the room
     requests: {
-      'open_room/create_room': create,
-      'open_room/enter_room': enter,
-      'open_room/leave_room': (player) => {
-        leave(player);
-        return { result_reason: LEFT, room_result: 1 };
-      },
-      'open_room/close_room': leave,
-      'open_room/kick_room': kick,
-      'open_room/force_kick_room': kick,
-      'open_room/force_release_room': forceClose,
+      'open_room/create_room': (player, asked, client) => create(player, asked, client, ''),
+      'open_room/enter_room': (player, asked, client) => enter(player, asked, client, ''),
+      'open_room_offline_event/create_room': (player, { tournament_id: id, can_friend_watch }, client) => create(player, { ...events().rulesOf(id), can_friend_watch }, client, String(id)),
+      'open_room_offline_event/enter_room': (player, asked, client) => enter(player, asked, client, String(asked.tournament_id)),
+      ...Object.fromEntries(['open_room', 'open_room_offline_event'].flatMap((module) => Object.entries(inRooms).map(([name, answer]) => [`${module}/${name}`, answer]))),
       ...Object.fromEntries(PATHS.flatMap((path) => [[`${path}/set_deck`, setDeck], [`${path}/do_matching`, matching], [`${path}/finish`, battles.finish({ kind: KIND })]])),
       ...drafts.requests,
       ...invited.requests,
       'deck/deck_entry': enterDecks,
+      'offline_event/deck_entry': (player, { deck_no_list: places }) => {  // {"12": "1", "7": "2"}
+        const order = Object.entries(JSON.parse(places)).sort(([, a], [, b]) => a - b);
+        return enterDecks(player, { deck_no_list: order.map(([number]) => number) });
+      },
       'open_room/ban_deck': ban,
-      'open_room/initialize_room_battle': (player) => {
-        const room = needRoom(player);
-        return { battle_id: room.id, used_deck: Number(Boolean(room.people[player.viewer_id].isUsed)), ...history(room, player.viewer_id) };
-      },
-      'open_room/initialize_room_battle_history': (player, { is_deck_reset: isNew }) => { if (Number(isNew)) beginSeries(needRoom(player)); },
       'open_room/initialize_owner_room_relations': (player) => beginSeries(needRoom(player)),
-      'open_room/get_score': (player, { room_id: id }) => {
-        const room = find(id);
-        return room ? { owner_available_deck: 1, ...history(room, room.owner) } : {};
-      },
       'open_room/get_recovery_params': recover,
       'open_room/abort_recovery': leave,
       'open_room/get_hash_tags': () => ({ hash_tag: '#Quivel', campaign_message: '' }),
     },
-    messages,
+    messages: { ...messages, ...watchers.messages },
     load: (player) => ({ room_recovery_status: Number(Boolean(roomOf(player))), ...invited.count(player) }),
     home: (player) => ({ ...drafts.offered(), is_joined_room: Boolean(roomOf(player)), ...invited.count(player) }),
     dayEnds: () => {  // those to which nobody has come back

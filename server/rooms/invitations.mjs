@@ -2,7 +2,7 @@
 import { describe } from '../api/friends.mjs';
 import { Refused } from '../base/refused.mjs';
 
-const NO_SUCH_ROOM = 1751, ON_HIS_WAY = 3;
+const NO_SUCH_ROOM = 1751, ON_HIS_WAY = 6;
 
 /** come(player, room id): somebody without a device goes there. */
 export const invitations = ({ clock, players, store }, { come, find, needRoom, rules }) => {
@@ -28,8 +28,8 @@ export const invitations = ({ clock, players, store }, { come, find, needRoom, r
       'friend_battle/cancel': (player, { receive_viewer_id: to, invite_viewer_id: from }) => {
         if (![Number(to), Number(from)].includes(player.viewer_id)) throw new Refused();
         const { invitations: his } = players.get(Number(to)).rooms, room = find(his[from]);
-        if (room) delete room.invited;
         delete his[from];
+        if (room?.invited === Number(to)) delete room.invited;
       },
       'friend_battle/invitation_list': (player) => open(player).map(([by]) => describe(players.get(Number(by)), { is_friend: player.friends.ids.includes(Number(by)) })),
       'friend_battle/accept': (player, { friend_viewer_id: by }) => {

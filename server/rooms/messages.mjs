@@ -1,7 +1,10 @@
 // What people in a room tell each other over their lines, and what the server makes of it.
-import { isOpen, others, wins } from './room.mjs';
+import { others, record, wins } from './room.mjs';
+import { bans, lists, note } from './watchers.mjs';
 
 const SUCCESS = 1, READY = 201, NOT_READY = 200;
+/** What those who look on hear of a draft: the owner's choices. */
+const OF_DRAFTS = ['candidate_class_ids', 'class_info', 'candidate_card_list', 'deck_info'];
 /** Passed on with nothing but these members. isEchoed: the sender hears his own, too. */
 const RELAYED = {
   DeckSelect: {}, DeckConfirm: {}, RoomNotify: { members: ['notify'] },
@@ -15,7 +18,9 @@ export function roomMessages({ find, profile, seat, start, tell }) {
     if (room?.people[sender.viewerId]) work(room, sender.viewerId, sender, said);
   };
   const relay = ([uri, { members = [], isEchoed }]) => [uri, inRoom((room, id, _, said) => {
-    const told = { uri, ...Object.fromEntries(members.filter((key) => said[key] !== undefined).map((key) => [key, said[key]])) };
+    const pick = (keys) => Object.fromEntries(keys.filter((key) => said[key] !== undefined).map((key) => [key, said[key]]));
+    const told = { uri, ...pick(members) };
+    note(room, id, { ...told, ...(room.owner === id && pick(OF_DRAFTS)) });
     if (isEchoed) tell(room, id, { ...told, isSelf: 1 });
     tell(room, others(room, id), told);
   })];
@@ -38,21 +43,19 @@ export function roomMessages({ find, profile, seat, start, tell }) {
   /** Lists and bans reach the other one when both are there. */
   const exchange = (room, part, message) => {
     const people = Object.entries(room.people);
-    if (people.length < 2 || people.some(([, person]) => !person[part])) return;
+    if (people.length < 2 || people.some(([, person]) => !person[part])) return false;
     for (const [id, { [part]: own }] of people) {
       if (!own.isTold) tell(room, others(room, Number(id)), message(own));
       own.isTold = true;
     }
+    return true;
   };
-  const record = (room) => ({ class_id: classId, leader_skin_id: skin, sleeve_id: sleeveId, sub_class_id: subclassId, cards: cardIdList }) => ({
-    classId, charaId: skin || classId, sleeveId, ...(subclassId && { subclassId }), ...(isOpen(room) && { cardIdList }),
-  });
 
   return {
     ...Object.fromEntries(Object.entries(RELAYED).map(relay)),
     /** A line begins, and with it the device's numbers; after each battle, too. */
     InitNetwork: (sender) => {
-      if (find(sender.battleId)?.people[sender.viewerId]) sender.begin();
+      if (find(sender.battleId)?.people[sender.viewerId] || sender.player.rooms.watched === sender.battleId) sender.begin();
       sender.say({ uri: 'InitNetwork', resultCode: SUCCESS });
     },
     RoomCreate: inRoom((room, id) => arrive(room, id, { uri: 'RoomCreate', resultCode: SUCCESS })),
@@ -76,16 +79,24 @@ export function roomMessages({ find, profile, seat, start, tell }) {
       if (!without.length) start(room);
     }),
     SetupCancel: inRoom((room, id) => { if (!room.people[id].waiting) setReady(room, id, false); }),  // too late: the battle begins
-    TurnSelect: inRoom((room, _, __, { turnSelect }) => {
+    TurnSelect: inRoom((room, by, __, { turnSelect }) => {
       if (![1, 2, 3].includes(turnSelect)) return;
       room.turn = turnSelect;
+      note(room, by, { uri: 'TurnSelect', turnSelect });
       for (const id of Object.keys(room.people)) tell(room, Number(id), { uri: 'TurnSelect', turnSelect });
     }),
-    DeckEntry: inRoom((room) => exchange(room, 'list', ({ decks }) => ({ uri: 'DeckEntry', deckList: decks.map(record(room)) }))),
-    DeckBan: inRoom((room) => exchange(room, 'ban', ({ place }) => ({ uri: 'DeckBan', banDeckIdxList: [place] }))),
+    DeckEntry: inRoom((room, id) => {
+      const areThere = exchange(room, 'list', ({ decks }) => ({ uri: 'DeckEntry', deckList: decks.map(record(room)) }));
+      if (areThere) note(room, id, { uri: 'DeckEntry', deckList: lists(room) });
+    }),
+    DeckBan: inRoom((room, id) => {
+      const areThere = exchange(room, 'ban', ({ place }) => ({ uri: 'DeckBan', banDeckIdxList: [place] }));
+      if (areThere) note(room, id, { uri: 'DeckBan', banDeckIdxList: bans(room) });
+    }),
     Rematch: inRoom((room, id) => {
       if (room.owner === id) room.isRematchAsked = true;
       tell(room, others(room, id), { uri: 'Rematch' });
+      note(room, id, { uri: 'Rematch' });
     }),
     // The requests that follow do it.
     Kick: inRoom((room, id, _, { isForce }) => {
@@ -97,6 +108,6 @@ export function roomMessages({ find, profile, seat, start, tell }) {
     Release: inRoom((room, id) => { if (room.owner === id) tell(room, id, { uri: 'Release', resultCode: SUCCESS }); }),
     ForceRelease: inRoom((room, id) => tell(room, id, { uri: 'ForceRelease', resultCode: SUCCESS })),
     CheckGatheringRoom: () => {},
-    DeckNotify: () => {},
+    DeckNotify: inRoom((room, id, _, { deck_info: deck }) => { if (room.owner === id) note(room, id, { uri: 'DeckNotify', deck_info: deck }); }),
   };
 }

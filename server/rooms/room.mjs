@@ -6,9 +6,10 @@ const SERIES = { 2: { decks: 2, wins: 2 }, 3: { decks: 3, wins: 3 }, 4: { decks:
 
 /** In people: deck: the one that plays next. list: {decks, isTold}, those that the other one is shown. ban: {place, isTold}, in the
  * other one's list. draft: of his deck, if they are drafted; isUsed: that one has been played. results: of his games against the present
- * opponent. waiting: what he hears when he comes back. */
+ * opponent. waiting: what he hears when he comes back.
+ * Beside them, for those who look on: said, since somebody went or the last battle began; seq: its last number; leaves: how often. */
 const newPerson = () => ({ isReady: false, results: [], waiting: [] });
-export const newRoom = (owner, rules) => ({ owner, visitor: 0, ...rules, turn: 1, battle: '', battles: 0, isRematchAsked: false, people: { [owner]: newPerson() } });
+export const newRoom = (owner, rules) => ({ owner, visitor: 0, ...rules, turn: 1, battle: '', battles: 0, isRematchAsked: false, leaves: 0, seq: 0, said: [], people: { [owner]: newPerson() } });
 
 export const others = (room, id) => (room.owner === id ? room.visitor : room.owner);
 export const isDrafted = (room) => room.battle_type === DRAFTS;
@@ -23,6 +24,10 @@ export const canPlay = (room, id, deck) => {
   const { list, results } = room.people[id], banned = room.people[others(room, id)]?.ban?.place;
   return list.decks.indexOf(deck) + 1 !== banned && !results.some(({ class_id: won, battle_result: result }) => result === 1 && won === deck.class_id);
 };
+/** As the others see it. */
+export const record = (room) => ({ class_id: classId, leader_skin_id: skin, sleeve_id: sleeveId, sub_class_id: subclassId, cards: cardIdList }) => ({
+  classId, charaId: skin || classId, sleeveId, ...(subclassId && { subclassId }), ...(isOpen(room) && { cardIdList }),
+});
 export const wins = (room, id) => (room.people[id]?.results ?? []).filter(({ battle_result: result }) => result === 1).length;
 
 /** Somebody comes or goes: nobody is ready any more, and no lists, bans and results hold. */
@@ -39,6 +44,7 @@ export function takeIn(room, id) {
   forget(room);
 }
 export function letGo(room) {
+  Object.assign(room, { leaves: room.leaves + 1, said: [] });
   delete room.people[room.visitor];
   room.visitor = 0;
   forget(room);

@@ -96,30 +96,6 @@ TEST(RoomScreen, LeavesNothingBehind) {
     EXPECT_EQ(ObjectsAndFiles(), first);
 }
 
-TEST(RoomScreen, FriendsAreInvitedAndInvite) {
-    FullDevice const device;
-    Rooms game(device.path);
-    ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToRooms + MakeOne), "");
-    auto const id = std::to_string(Certification::ViewerId());
-    game.Admin("guest", "{\"name\": \"Korbinian\", \"friend\": " + id + "}");
-    constexpr const char* Invite =
-        "tap inviteButton\nsee Korbinian\npause 0.7\ntap actionButton\nsee Invite this player\npause 0.7\ntap button1\n"
-        "see Your invitation is on its way\npause 0.7\n";
-    EXPECT_EQ(game.Play(std::string(Invite) + "tap button1\nsee Invited\npause 0.7\ntap inviteCancelButton\npause 1\n" +
-                        Invite),
-              "");
-    game.Admin("clock", R"({"seconds": 3})");
-    EXPECT_TRUE(game.Until([] { return Room::Current()->Opponent().IsValid(); })) << "he comes";
-
-    game.Admin("guest", "{\"name\": \"Veerle\", \"friend\": " + id + R"(, "own": {"battle_rule": 1}})");
-    game.Admin("act",
-               R"({"name": "Veerle", "path": "friend_battle/invite", "parameters": {"friend_viewer_id": )" + id + "}}");
-    EXPECT_EQ(game.Play(std::string("pause 1\n") + Leave + ToRooms +
-                        "tap roomInvited\nsee Your Invitations\npause 1\ntap actionButton\nwait Room\nsee Veerle\n"),
-              "");
-    EXPECT_FALSE(Room::Current()->IsOwner());
-}
-
 TEST(RoomRules, NothingStaysChosenThatIsNotOnOffer) {
     using enum Format;
     struct Case {

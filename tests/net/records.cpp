@@ -56,7 +56,8 @@ TEST(Answers, OfRankingsLeaveOutWhatThereIsNot) {
 }
 
 TEST(Answers, ChangeTheDecksOfTheirEvent) {
-    auto const task = DeckConventionInfoTask(0, {"7", Format::Crossover});
+    auto const task = DeckConventionInfoTask(
+        0, ConventionInfo(Json::Parse(R"({"tournament_id": "7", "battle_type": 6, "deck_format": 4})")));
     auto const decks = task->read(Json::Parse(R"({"tournament_card_list": [1001], "user_deck_list": [
         {"deck_no": 5, "deck_name": "A", "class_id": 1, "sub_class_id": 2, "card_id_array": [1001]}, {"deck_no": 6},
         {"deck_no": 2, "deck_name": "B", "class_id": 3, "card_id_array": []},

@@ -217,7 +217,7 @@ test('friends are asked into a room, and come', async () => {
   const line = await open(owner, id), entered = line.next('RoomEntry'), { viewer_id: guest } = await server.admin('POST', 'guest', { friend: ids[0] });
   line.send('RoomCreate');
   await invite(guest);
-  await server.admin('POST', 'clock', { seconds: 3 });
+  await server.admin('POST', 'clock', { seconds: 6 });
   assert.equal((await entered).oppoId, guest);
 });
 
@@ -246,4 +246,37 @@ test('rooms of all rules are played by people who act by chance, and none stands
   for (const { viewer_id: id } of people.slice(0, 2 * rules.length)) await server.admin('POST', 'guest', { viewer_id: id, leave: true });
   const left = (await server.admin('GET', 'rooms')).filter(({ owner }) => people.some(({ viewer_id: id }) => id === owner));
   assert.deepEqual(left, []);
+});
+
+test('friends of the owner look on, if he lets them, and hear what both players show each other', async () => {
+  const { id, devices: [owner, visitor], lines } = await twoInRoom({ battle_rule: TWO_WINS_WITH_BANS, can_friend_watch: 1 }), friend = await newPlayer(server);
+  const look = async () => (await friend.ask('open_room/watch_room', { room_id: id })).data;
+  const stranger = await open(friend, id), refused = stranger.next('Watch');
+  stranger.say('Watch', { users: [owner.viewerId, 0], wSeq: 0 });
+  assert.deepEqual([(await look()).result_reason, (await refused).release], [2, 1]);
+  assert.equal((await friend.ask('open_room/do_watch', { room_id: id })).code, 1751);
+  stranger.close();
+
+  await server.admin('POST', 'friends', { viewer_ids: [owner.viewerId, friend.viewerId] });
+  assert.deepEqual(((found) => [found.result_reason, found.owner_info.viewer_id, found.visitor_info.viewer_id])(await look()), [0, owner.viewerId, visitor.viewerId]);
+  const line = await open(friend, id);
+  const ask = async (seq) => {
+    const told = line.next('Watch');
+    line.say('Watch', { users: [owner.viewerId, visitor.viewerId], wSeq: seq });
+    return told;
+  };
+  for (const [i, device] of [owner, visitor].entries()) {
+    await device.ask('deck/deck_entry', { deck_no_list: [1, 2, 3], deck_format: 1 });
+    const told = i && lines[0].next('DeckEntry');
+    lines[i].send('DeckEntry');
+    await told;
+    const { playlist_room: said = [], roomInfo } = await ask(0);
+    assert.deepEqual(roomInfo, { [owner.viewerId]: 200, [visitor.viewerId]: 200 });
+    assert.deepEqual(said.map(({ uri, deckList }) => [uri, Object.keys(deckList).length]), i ? [['DeckEntry', 2]] : [], 'a list that the other player hasn\'t seen is nobody else\'s');
+  }
+  await visitor.ask('open_room/leave_room');
+  const { leaveCount, playlist_room: said } = await ask(0);
+  assert.deepEqual([leaveCount, said], [[0, 1], undefined]);
+  await owner.ask('open_room/close_room');
+  assert.equal((await ask(0)).release, 1);
 });

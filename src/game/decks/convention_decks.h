@@ -1,11 +1,18 @@
-// Decks that a player has registered for an event at a venue, apart from his other ones.
+// An official event at a venue, and the decks that a player has registered for it, apart from his other ones.
 #pragma once
 #include "game/decks/deck_data.h"
+#include "game/player/battle_parameter.h"
 
 namespace quivel {
+enum class ConventionStatus { None, DeckEntry, GameStart };
 struct ConventionInfo {
-    std::string Id;
-    Format DeckFormat = Format::Rotation;
+    std::string Id, Name, DeckEntryLimitText;  // the last: until when decks are taken, for players
+    ConventionStatus Status = ConventionStatus::None;
+    BattleParameter BattleParameterInstance;
+    bool IsSelectableTurn = false;
+    ConventionInfo() = default;
+    explicit ConventionInfo(std::string id) : Id(std::move(id)) {}
+    explicit ConventionInfo(const engine::Json&);
 };
 
 struct ConventionDeckList {

@@ -13,9 +13,14 @@ static std::shared_ptr<const MyRotationInfo> RotationOf(const DeckData& deck) {
     return MyRotationAllInfo::Current().Get(deck.MyRotationId);
 }
 
-// Whoever goes back from the editor stands in the list that has the deck.
-static void ReturnToListOf(Format format) {
-    if (auto* const ui = UIManager::GetInstance()) ui->OverrideSceneParam(ViewScene::DeckList, DeckListUIParam{format});
+DeckListUIParam DeckEdit::List() const {
+    if (!conventionDeckList) return {EditDeckFormat, nullptr};
+    return {EditDeckFormat, std::make_shared<const ConventionInfo>(conventionDeckList->Conventioninfo)};
+}
+// Whoever goes back from the editor stands in that list.
+static void ReturnToList() {
+    if (auto* const ui = UIManager::GetInstance())
+        ui->OverrideSceneParam(ViewScene::DeckList, DeckEdit::Current().List());
 }
 
 void DeckEdit::SetDeckEditParameter(DeckPtr deck, std::shared_ptr<ConventionDeckList> convention,
@@ -30,7 +35,7 @@ void DeckEdit::SetDeckEditParameter(DeckPtr deck, std::shared_ptr<ConventionDeck
                  .CopySrcDeckData = {},
                  .CanUseNonPossessionCard = canUseNonPossessionCard && !convention,
                  .conventionDeckList = convention};
-    ReturnToListOf(deck->Format);
+    ReturnToList();
 }
 void DeckEdit::SetDeckCopyParameter(DeckPtr source, bool isCreatedByBuilder, bool isCopySubClass,
                                     std::shared_ptr<ConventionDeckList> convention,
@@ -65,7 +70,7 @@ static void CopyBought(DeckPtr emptyDeck, DeckPtr source, std::optional<std::str
                            .IsCreatedByBuilder = true,
                            .CanUseNonPossessionCard = true,
                            .conventionDeckList = {}};
-    ReturnToListOf(emptyDeck->Format);
+    ReturnToList();
 }
 void DeckEdit::SetDeckCopyParameterForDeckIntroduction(DeckPtr emptyDeck, DeckPtr source,
                                                        std::shared_ptr<const quivel::MyRotationInfo> rotation) {

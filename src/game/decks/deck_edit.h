@@ -13,6 +13,7 @@
 namespace quivel {
 struct DeckListUIParam {  // of the screen DeckList, where he comes back to
     quivel::Format Format = quivel::Format::Rotation;
+    std::shared_ptr<const quivel::ConventionInfo> ConventionInfo;  // the decks for this event; none: his usual ones
 };
 
 struct DeckEdit {
@@ -33,6 +34,7 @@ struct DeckEdit {
     std::function<void(DeckPtr)>
         BattleRetry;  // a battle waits for the deck: this takes him there with it, once it is usable
     std::shared_ptr<ConventionDeckList> conventionDeckList;
+    DeckListUIParam List() const;  // that has the deck
 
     static void SetDeckEditParameter(DeckPtr deck, std::shared_ptr<ConventionDeckList>, bool canUseNonPossessionCard);
     // Into the deck that a former call has named.

@@ -11,6 +11,7 @@ using Room = RoomConnectController;
 
 PlayerControllerForOpponent::PlayerControllerForOpponent(std::shared_ptr<Player> target, Room& room)
     : PlayerController(std::move(target), room) {
+    if (room.IsWatch()) return;
     connected_ = room.OnConnectDone.Follow([this] {
         auto const& agent = _roomConnectController.NetworkAgent;
         if (!agent) return;

@@ -19,6 +19,7 @@ Json Saying(std::initializer_list<Json::Member> members) {
 
 PlayerControllerForOwn::PlayerControllerForOwn(std::shared_ptr<Player> target, Room& room)
     : PlayerController(std::move(target), room) {
+    if (room.IsWatch()) return;  // another one sits here
     auto& own = *Target;
     own.Emblem = PlayerStaticData::UserEmblemID();
     own.Degree = PlayerStaticData::UserDegreeID();
@@ -87,7 +88,7 @@ void PlayerControllerForOwn::EnterRoomSuccess(const RoomEntered& answer) {
     }
     room.ConnectRoomResultType = answer.result_reason;
 }
-void PlayerControllerForOwn::TakePerson(Player& player, const RoomPerson& told) {
+void TakePerson(Player& player, const RoomPerson& told) {
     player.ViewerId = told.ViewerId;
     player.Name = told.Name;
     player.Emblem = told.EmblemId;
@@ -286,7 +287,7 @@ void PlayerControllerForOwn::OnReceiveRematch() {
 void PlayerControllerForOwn::EmitMsg(ROOM_URI uri, Json payload, bool isGetableAck) {
     auto& room = _roomConnectController;
     if (room.Screen && room.Screen->IsRoomReadyComplete() && uri != ROOM_URI::ChatStamp) return;
-    if (!room.NetworkAgent) return;
+    if (!room.NetworkAgent || room.IsWatch()) return;
     if (!Target->IsOwner && room.Screen && room.Screen->IsReceiveExitRoom()) return;
     _alreadyEmitList[uri] = payload;
     RealTimeNetworkAgent::Sending how{.isGetableAck = isGetableAck};

@@ -25,6 +25,8 @@ struct RoomRecoveryAnswer;
 
 engine::Json Saying(std::initializer_list<engine::Json::Member>);  // what a message says
 
+void TakePerson(Player&, const RoomPerson&);
+
 class PlayerController {
 public:
     PlayerController(std::shared_ptr<Player> target, RoomConnectController& room)
@@ -117,7 +119,6 @@ private:
     void EmitMsg(ROOM_URI, engine::Json payload = engine::Json::EmptyObject(), bool isGetableAck = true);
     void OnAck(ROOM_URI);
     void EnterRoomSuccess(const RoomEntered&);
-    static void TakePerson(Player&, const RoomPerson&);
     void UpdateSelfRank();
     TaskPtr SetDeckTask(int deckId) const;
     TaskPtr HistoryTask(bool isRematch) const;

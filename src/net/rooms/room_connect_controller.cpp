@@ -13,9 +13,12 @@ std::shared_ptr<RoomConnectController> RoomConnectController::Begin(InitializePa
     return current;
 }
 std::shared_ptr<RoomConnectController> RoomConnectController::Begin(RoomRecoveryAnswer answer) {
-    auto const room = Begin({.PositionModeType = answer.IsOwner ? PositionMode::OWNER : PositionMode::VISITOR,
-                             .BattleParameterInstance = *answer.Battle,
-                             .RoomId = answer.RoomID});
+    auto const room =
+        Begin({.PositionModeType = answer.IsOwner ? PositionMode::OWNER : PositionMode::VISITOR,
+               .BattleParameterInstance = *answer.Battle,
+               .RoomId = answer.RoomID,
+               .ConventionInfo =
+                   answer.IsConvention ? std::make_shared<const quivel::ConventionInfo>(answer.Convention) : nullptr});
     room->Take(answer);
     room->OwnCtrl->SetBattleId(answer.BattleID);
     room->FirstTurnType = answer.FirstTurnType;

@@ -20,6 +20,7 @@ struct RoomMade;  // net/requests/rooms/room_tasks.h
 
 namespace quivel::RoomMatch {
 struct RoomRecoveryAnswer;  // net/requests/rooms/room_recovery.h
+class PlayerControllerForWatching;
 enum class PositionMode { OWNER, VISITOR, WATCHER };
 
 class RoomConnectController : public std::enable_shared_from_this<RoomConnectController> {
@@ -91,6 +92,7 @@ public:
     // ---- who sits in it. For who watches, the own seat is the owner's.
     std::unique_ptr<PlayerControllerForOwn> OwnCtrl;
     std::unique_ptr<PlayerControllerForOpponent> OppoCtrl;
+    std::unique_ptr<PlayerControllerForWatching> Watching;  // of who watches
     Player& Own() const { return *OwnCtrl->Target; }
     Player& Opponent() const { return *OppoCtrl->Target; }
     void Take(const RoomMade&);       // what the server calls it

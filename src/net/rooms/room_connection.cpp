@@ -16,18 +16,21 @@
 #include "net/requests/rooms/room_recovery.h"
 #include "net/rooms/room_connect_checker.h"
 #include "net/rooms/room_connect_controller.h"
+#include "net/rooms/watch/player_controller_for_watching.h"
 
 namespace quivel::RoomMatch {
 using engine::Routine;
 using Self = std::shared_ptr<RoomConnectController>;
 
 struct RoomConnectController::Line : MatchingLink {
-    explicit Line(RoomConnectController& room) : silence(room) {}
+    explicit Line(RoomConnectController& owner) : room(owner), silence(owner) {}
+    RoomConnectController& room;
     MatchingNetworkConnectChecker checker;
     RoomConnectChecker silence;
     void UpdateMatching() override {
         checker.Update();
         silence.Update();
+        if (room.Watching) room.Watching->Update();
     }
     void StopMatchingAction() override { checker.Stop(); }
 };
@@ -47,6 +50,7 @@ RoomConnectController::RoomConnectController(InitializeParameter p)
     bool const isVisitor = PositionModeValue == PositionMode::VISITOR;
     OwnCtrl = std::make_unique<PlayerControllerForOwn>(std::make_shared<Player>(!isVisitor), *this);
     OppoCtrl = std::make_unique<PlayerControllerForOpponent>(std::make_shared<Player>(isVisitor), *this);
+    if (IsWatch()) Watching = std::make_unique<PlayerControllerForWatching>(*this);
 }
 RoomConnectController::~RoomConnectController() { DestroyRealTimeNetwork(); }
 void RoomConnectController::DestroyRealTimeNetwork() {
@@ -101,7 +105,7 @@ Routine RoomConnectController::ConnectRealTimeNetworkAgent(Self room) {
     if (room->ConnectRoomResultType != SUCCESS || !room->NetworkAgent) co_return;
     room->NetworkAgent->SetCurrentMatchingStatus(RealTimeNetworkAgent::MatchingStatus::RoomReady);
     room->NetworkAgent->StartRidizur();
-    room->OppoCtrl->OnConnectSuccess(*room->NetworkAgent);
+    if (!room->IsWatch()) room->OppoCtrl->OnConnectSuccess(*room->NetworkAgent);
 }
 // True: it goes on. Else the player has been told, and is led on.
 bool RoomConnectController::ResultCheck(ErrorAction action) {
@@ -138,6 +142,8 @@ Routine RoomConnectController::StartConnect() {
     ConnectRoomResultType = IDLE;
     if (IsOwner())
         OwnCtrl->CreateRoomServer();
+    else if (Watching)
+        Watching->EnterRoomServer();
     else
         OwnCtrl->EnterRoomServer();
     co_await WaitForResult(room, 0);
@@ -201,6 +207,7 @@ Routine RoomConnectController::ReSetConnectCoroutine() {
 // ---- a battle takes the line
 
 void RoomConnectController::BeginBattle() {
+    if (Watching) return Watching->BeginBattle();
     OwnCtrl->StopEscapeRoomReceiveCorutineAndCloseDialog();
     if (NetworkAgent) {
         NetworkAgent->OnAck.Clear();

@@ -143,10 +143,10 @@ static void ShowRewards(const std::vector<ReceivedReward>& received, std::functi
 }
 void DeckCardEditUI::OnSaved(bool isUsable, const AchievedInfo& achieved) {
     _hasChanged = false;
-    auto const next = std::make_shared<std::function<void()>>(
-        [format = edit_.EditDeckFormat, back = FormatBehavior().DeckEditBackScene()] {
+    auto const next =
+        std::make_shared<std::function<void()>>([list = edit_.List(), back = FormatBehavior().DeckEditBackScene()] {
             if (back == ViewScene::DeckList)
-                ChangeSceneToDeckList(format);
+                ChangeSceneToDeckList(list.Format, list.ConventionInfo);
             else
                 Ui().ChangeViewScene(back);
         });

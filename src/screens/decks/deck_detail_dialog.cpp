@@ -35,12 +35,13 @@ static std::string SleeveOf(std::int64_t id, bool isFetch) {
 }
 
 void DeckDetailDialog::Initialize(DeckPtr deck, std::shared_ptr<LeaderGreeting> greeting,
-                                  std::function<void()> onDeckUpdateSuccess) {
+                                  std::function<void()> onDeckUpdateSuccess, std::shared_ptr<ConventionDeckList> of) {
     _deck = std::move(deck);
+    _conventionDeckList = std::move(of);
     greeting_ = std::move(greeting);
     _onDeckUpdateSuccess = std::move(onDeckUpdateSuccess);
     _deckNameLabel->ShowPlain(_deck->GetDeckName());
-    _costCurve->Initialize(FormatBehaviorManager::Create(_deck->Format)->CardMasterId());
+    _costCurve->Initialize(FormatBehaviorManager::Create(_deck->Format, _conventionDeckList)->CardMasterId());
     if (_deck->GetCardIdList()) _costCurve->Refresh(*_deck->GetCardIdList());
     UIManager::SetObjectToGrey(_deckCodeCreateButton->gameObject(), !_deck->GetDeckIsComplete());
     auto const opens = [this](engine::Button& button, void (DeckDetailDialog::*open)()) {
@@ -77,7 +78,7 @@ void DeckDetailDialog::Change(TaskPtr task, std::function<void()> onSuccess) {
         });
 }
 void DeckDetailDialog::Changed() {
-    LastDeck::SaveLastSelectDeck(_deck->GetDeckID(), false, false, _deck->Format);
+    if (!_conventionDeckList) LastDeck::SaveLastSelectDeck(_deck->GetDeckID(), false, false, _deck->Format);
     if (_onDeckUpdateSuccess) _onDeckUpdateSuccess();
 }
 
@@ -94,7 +95,10 @@ void DeckDetailDialog::Rename() {
     dialog->onPushButton1.Set([this, self = Ref(this), dialog] {
         auto const name = InputDialog::TextOf(*dialog);
         if (!self || name.empty() || name == _deck->GetDeckName()) return;
-        Change(DeckNameUpdateTask(_deck->GetDeckID(), name, _deck->Format), [this, name] {
+        int const id = _deck->GetDeckID();
+        auto const task = _conventionDeckList ? TaskPtr(DeckConventionNameUpdateTask({_conventionDeckList}, id, name))
+                                              : TaskPtr(DeckNameUpdateTask(id, name, _deck->Format));
+        Change(task, [this, name] {
             _deck->SetDeckName(name);
             _deckNameLabel->text = name;
             UiHost::Get().OpenDialog(
@@ -163,13 +167,19 @@ void DeckDetailDialog::ChangeSkin() {
         if (*key == LeaderChoice::SKIN_SELECTED_RANDOM_KEY) {
             auto const ids = *leaders_.ForChance;
             if (ids.empty() || (_deck->IsSkinRandom && *_deck->SelectRandomSkinIdList == ids)) return;
-            auto const task = DeckRandomLeaderSkinUpdateTask(_deck->Format, _deck->GetDeckID(), ids);
+            auto const task =
+                _conventionDeckList
+                    ? DeckConventionRandomLeaderSkinUpdateTask({_conventionDeckList}, _deck->GetDeckID(), ids)
+                    : DeckRandomLeaderSkinUpdateTask(_deck->Format, _deck->GetDeckID(), ids);
             return Change(task, [changed, ids, raw = task.get()] { changed(raw->answer, true, ids); });
         }
         int const id = ParseInt(*key).value_or(0);
         if (!_deck->IsSkinRandom && id == _deck->GetRawSkinId()) return;
-        Change(DeckLeaderSkinUpdateTask(_deck->GetDeckID(), id, _deck->Format),
-               [changed, id] { changed(id, false, {}); });
+        auto const task =
+            _conventionDeckList
+                ? TaskPtr(DeckConventionLeaderSkinUpdateTask({_conventionDeckList}, _deck->GetDeckID(), id))
+                : TaskPtr(DeckLeaderSkinUpdateTask(_deck->GetDeckID(), id, _deck->Format));
+        Change(task, [changed, id] { changed(id, false, {}); });
     });
 }
 
@@ -203,7 +213,10 @@ void DeckDetailDialog::ChangeSleeve() {
     dialog->onPushButton1.Set([this, self = Ref(this)] {
         auto const id = self ? ParseNumber<std::int64_t>(_sleeveSelection->GetSelectedItemKey()) : std::nullopt;
         if (!id || *id == _deck->GetDeckSleeveID()) return;
-        Change(DeckUpdateSleeveTask(_deck->GetDeckID(), *id, _deck->Format), [this, id = *id] {
+        auto const task = _conventionDeckList
+                              ? TaskPtr(DeckConventionUpdateSleeveTask({_conventionDeckList}, _deck->GetDeckID(), *id))
+                              : TaskPtr(DeckUpdateSleeveTask(_deck->GetDeckID(), *id, _deck->Format));
+        Change(task, [this, id = *id] {
             _deck->SetDeckSleeveID(id);
             Changed();
             UpdateSleeve();

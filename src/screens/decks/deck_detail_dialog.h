@@ -11,13 +11,16 @@
 namespace quivel {
 class DialogBase;
 class FilteringImageSelection;
+struct ConventionDeckList;
 class ImageSelection;
 
 class DeckDetailDialog : public engine::Component {
 public:
     // The content of a dialog that its owner opens. onDeckUpdateSuccess: after each change. A greeting may last longer
     // than the dialog.
-    void Initialize(DeckPtr deck, std::shared_ptr<LeaderGreeting>, std::function<void()> onDeckUpdateSuccess);
+    // of: the list of an event that has the deck.
+    void Initialize(DeckPtr deck, std::shared_ptr<LeaderGreeting>, std::function<void()> onDeckUpdateSuccess,
+                    std::shared_ptr<ConventionDeckList> of = nullptr);
     const DeckPtr& Deck() const { return _deck; }
     void SetDeck(DeckPtr deck) { _deck = std::move(deck); }  // the same one, read anew
     void Fields(engine::Binder&) override;
@@ -43,6 +46,7 @@ private:
     engine::Ref<ImageSelection> _skinSelection;
     engine::Ref<FilteringImageSelection> _sleeveSelection;
     DeckPtr _deck;
+    std::shared_ptr<ConventionDeckList> _conventionDeckList;
     std::shared_ptr<LeaderGreeting> greeting_;
     std::function<void()> _onDeckUpdateSuccess;
     LeaderChoice leaders_;

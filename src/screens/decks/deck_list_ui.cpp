@@ -5,11 +5,13 @@
 #include "game/decks/deck_edit.h"
 #include "game/decks/last_deck.h"
 #include "game/dialog/dialog_base.h"
+#include "game/formats/format_behavior.h"
 #include "game/formats/format_change_ui.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/cards/card_rules.h"
 #include "net/ask_server.h"
 #include "net/requests/decks/deck_tasks.h"
+#include "net/requests/rooms/event_tasks.h"
 #include "screens/cards/ui_card_list.h"
 #include "screens/decks/class_selection.h"
 #include "screens/decks/confirm/deck_decision_ui.h"
@@ -26,8 +28,8 @@
 namespace quivel {
 using engine::Ref;
 
-void ChangeSceneToDeckList(Format format) {
-    UiHost::Get().ChangeViewScene(ViewScene::DeckList, {}, DeckListUIParam{format});
+void ChangeSceneToDeckList(Format format, std::shared_ptr<const ConventionInfo> of) {
+    UiHost::Get().ChangeViewScene(ViewScene::DeckList, {}, DeckListUIParam{format, std::move(of)});
 }
 
 class DeckListUI : public UIBase {
@@ -39,17 +41,21 @@ public:
             b.Template("deckDetail", deckDetail);
     }
     void onFirstStart() override {
-        if (auto const* param = Ui().GetSceneParam<DeckListUIParam>(ViewScene::DeckList)) format_ = param->Format;
-        Ui().CreateTopBar(gameObject(), Title(), ViewScene::MyPage, true, HomePlaces::DeckMenu());
+        if (auto const* param = Ui().GetSceneParam<DeckListUIParam>(ViewScene::DeckList)) {
+            format_ = param->Format;
+            event_ = param->ConventionInfo;
+        }
+        Ui().CreateTopBar(gameObject(), Title(), ViewScene::MyPage, true, BackPlace());
+        UIBase::onFirstStart();
+        if (event_) return;
         using Category = FormatChangeUI::FormatCategory;
         FormatChangeUI::Create(
             *tabs, DeckSelectUIDialog::GetFormatCategoryByFormat(format_, false), Category::Invalid,
             [](Category chosen) { ChangeSceneToDeckList(DeckSelectUIDialog::GetFormatByFormatCategory(chosen)); });
-        UIBase::onFirstStart();
     }
     void onOpen() override {
         UIBase::onOpen();
-        MyPageMenu::SetEnableReloadCard();
+        if (!event_) MyPageMenu::SetEnableReloadCard();
         Load(
             [this] {
                 DeckListMenuUI::Owner owner;
@@ -59,23 +65,31 @@ public:
                     ShowDeckViewer(std::move(deck));
                 };
                 owner.OnMultiDeckDelete = [this] { ReloadDeckList(); };
-                owner.CreateDeckDeleteTask = [format = format_](std::vector<int> ids) -> TaskPtr {
+                owner.CreateDeckDeleteTask = [format = format_, event = event_](std::vector<int> ids) -> TaskPtr {
+                    if (event) return ConventionDeckDeleteTask(event->Id, ids, format);
                     return DeckDeleteTask(ids, format);
                 };
-                owner.CreateSaveDeckOrderTask = [format = format_](std::vector<int> ids) -> TaskPtr {
+                owner.CreateSaveDeckOrderTask = [format = format_, event = event_](std::vector<int> ids) -> TaskPtr {
+                    if (event) return ConventionDeckOrderTask(event->Id, ids, format);
                     return DeckOrderTask(ids, format);
                 };
+                owner.enableFirstViewLastUseDeck = !event_;
                 owner.isVisibleCreateNewButton = EditState() == eEditState::CanEdit;
                 _deckListMenu->Initialize(&Group(), EditState(), std::move(owner),
                                           [this] { ready_ = StartRoutine(BeReady()); });
             },
-            [] { Ui().ChangeViewScene(ViewScene::MyPage); });
+            [back = BackPlace()] { Ui().ChangeViewScene(ViewScene::MyPage, back); });
     }
 
 private:
     using eEditState = DeckListMenuUI::eEditState;
-    // Decks for the time before a new set can no longer be used: he may look at them and throw them away.
+    ChangeViewSceneParam BackPlace() const {
+        return event_ ? HomePlaces::OfficialEvent(event_) : HomePlaces::DeckMenu();
+    }
+    // Decks for the time before a new set can no longer be used: he may look at them and throw them away. Those of an
+    // event stay as they are once its games have begun.
     eEditState EditState() const {
+        if (event_) return event_->Status == ConventionStatus::GameStart ? eEditState::Lock : eEditState::CanEdit;
         auto const& next = CardRules::Current().prerelease;
         bool const isOver = format_ == Format::PreRotation && next && !next->isPreRotation;
         return isOver ? eEditState::DeleteOnly : eEditState::CanEdit;
@@ -96,30 +110,46 @@ private:
                 return "";
         }
     }
-    std::string Title() const { return TitleKey().empty() ? "" : Text(TitleKey()); }
+    std::string Title() const {
+        if (event_) return Text("Arena_0058") + " " + FormatBehaviorManager::GetFormatName(format_);
+        return TitleKey().empty() ? "" : Text(TitleKey());
+    }
     static engine::Routine BeReady() {
         co_await CommonBackGround::Wait();
         Ui().OnReadyViewScene();
     }
     // A format without decks has an empty group: its list is shown as well.
     const DeckGroup& Group() {
+        if (event_) {
+            std::vector<DeckPtr> decks;
+            for (int const number : eventDecks_->DeckIdList)
+                decks.push_back(std::make_shared<DeckData>(eventDecks_->DeckList.at(number)));
+            return Take(DeckGroup(std::move(decks), format_, DeckAttributeType::CustomDeck));
+        }
         auto const& groups = DeckListUtility::DeckGroupDataBase();
         auto const own = std::ranges::find_if(groups, [this](auto& group) {
             return group.AttributeType == DeckAttributeType::CustomDeck && group.DeckFormat == format_;
         });
-        group_ = own == groups.end() ? DeckGroup({}, format_, DeckAttributeType::CustomDeck) : *own;
+        return Take(own == groups.end() ? DeckGroup({}, format_, DeckAttributeType::CustomDeck) : *own);
+    }
+    const DeckGroup& Take(DeckGroup group) {
+        group_ = std::move(group);
         noDeckText->SetActive(std::ranges::all_of(group_.DeckDataList, [](auto& deck) { return deck->IsNoCard(); }));
         return group_;
     }
     void Load(std::function<void()> done, std::function<void()> givenUp = {}) {
-        auto const task = DeckMyListTask(format_);
-        AskServer(
-            task,
-            [this, self = Ref(this), done = std::move(done)] {
-                if (!self) return;
-                done();
-            },
-            std::move(givenUp));
+        auto const ask = [&](auto task, auto take) {
+            AskServer(
+                task,
+                [self = Ref(this), done = std::move(done), take, raw = task.get()] {
+                    if (!self) return;
+                    take(*self, *raw);
+                    done();
+                },
+                std::move(givenUp));
+        };
+        if (!event_) return ask(DeckMyListTask(format_), [](auto&, auto&) {});
+        ask(DeckConventionInfoTask(0, *event_), [](DeckListUI& ui, auto& task) { ui.eventDecks_ = task.answer; });
     }
     void ReloadDeckList() {
         Load([this] { ShowAgain(); });
@@ -136,8 +166,10 @@ private:
     void OnSelectDeck(DeckPtr deck) {
         if (!deck) return;
         if (deck->IsNoCard()) {
-            DeckEdit::SetDeckEditParameter(std::move(deck), nullptr, true);
-            return ShowDeckCreateMenu([format = format_] { ClassSelectionPageParam::Open(format); });
+            DeckEdit::SetDeckEditParameter(std::move(deck), eventDecks_, true);
+            return ShowDeckCreateMenu([format = format_, decks = eventDecks_] {
+                ClassSelectionPageParam::Open(format, decks ? decks->GetConventionDeckClassList() : std::vector<int>());
+            });
         }
         _deleteDefaultSelectDeck = _deckListMenu->GetDeckDataSamePage(deck);
         CreateDeckDetailDialog(std::move(deck));
@@ -154,13 +186,24 @@ private:
         dialog->SetTitleLabel("");
         dialog->SetObj(content);
         content.SetLayer(dialog->gameObject().layer, true);
+        detail.Initialize(
+            deck, greeting_,
+            [self = Ref(this)] {
+                if (self) self->event_ ? self->ReloadDeckList() : self->ShowAgain();
+            },
+            eventDecks_);
+        auto const view = [self = Ref(this), deck] {
+            if (self) self->ShowDeckViewer(deck);
+        };
+        if (EditState() == eEditState::Lock) {
+            dialog->SetButtonLayout(DialogButtonLayout::GrayBtn);
+            dialog->SetButtonText(Text("Card_0083"));
+            return dialog->onPushButton1.Set(view);
+        }
         dialog->SetButtonLayout(DialogButtonLayout::BlueBtn_RedBtn_GrayBtn);
         dialog->SetButtonText(Text("Card_0007"), Text("Card_0008"), Text("Card_0083"));
-        detail.Initialize(deck, greeting_, [self = Ref(this)] {
-            if (self) self->ShowAgain();
-        });
-        dialog->onPushButton1.Set([deck] {
-            DeckEdit::SetDeckEditParameter(deck, nullptr, true);
+        dialog->onPushButton1.Set([deck, decks = eventDecks_] {
+            DeckEdit::SetDeckEditParameter(deck, decks, true);
             Ui().ChangeViewScene(ViewScene::DeckCardEdit);
         });
         if (deck->IsDefaultDeck() || EditState() != eEditState::CanEdit)
@@ -169,9 +212,7 @@ private:
         dialog->onPushButton2.Set([self = Ref(this), deck] {
             if (self) self->AskToDelete(deck);
         });
-        dialog->onPushButton3.Set([self = Ref(this), deck] {
-            if (self) self->ShowDeckViewer(deck);
-        });
+        dialog->onPushButton3.Set(view);
     }
     void AskToDelete(DeckPtr deck) {
         Ui().OpenDialog({.title = Text("Dia_DeckEdit_001_Title"),
@@ -189,9 +230,12 @@ private:
             .is_delete = DeckUpdateTaskParam::IS_DECK_DELETE_ON,
             .deck_format = format_,
             .rotation_id = format_ == Format::MyRotation ? std::optional(deck.MyRotationId) : std::nullopt};
-        Ui().Run(NetworkManager::Connect(DeckUpdateTask(gone), [self = Ref(this)](auto&&...) {
+        auto const task =
+            event_ ? TaskPtr(DeckConventionUpdateTask({{eventDecks_}, gone})) : TaskPtr(DeckUpdateTask(gone));
+        Ui().Run(NetworkManager::Connect(task, [self = Ref(this)](auto&&...) {
             Ui().OpenDialog({.title = Text("Dia_DeckEdit_002_Title"), .text = Text("Card_0010")});
             if (!self) return;
+            if (self->event_) return self->ReloadDeckList();
             if (auto const& next = self->_deleteDefaultSelectDeck)
                 LastDeck::SaveLastSelectDeck(*next);
             else
@@ -204,13 +248,15 @@ private:
         auto const back = [self = Ref(this)] {
             if (self) self->_deckListMenu->EnableDrag = true;
         };
-        if (!UICardList::Open(std::move(deck), back)) back();
+        if (!UICardList::Open(std::move(deck), {.onClose = back, .conventionDeckList = eventDecks_})) back();
     }
 
     Ref<DeckListMenuUI> _deckListMenu;
     Ref<DeckDetailDialog> _deckDetailDialog;
     Ref<engine::GameObject> tabs, noDeckText, deckDetail;
     Format format_ = Format::Rotation;
+    std::shared_ptr<const ConventionInfo> event_;  // whose decks they are; none: his usual ones
+    std::shared_ptr<ConventionDeckList> eventDecks_;
     DeckGroup group_{{}, Format::Rotation, DeckAttributeType::CustomDeck};
     DeckPtr _deleteDefaultSelectDeck;
     std::shared_ptr<LeaderGreeting> greeting_ = std::make_shared<LeaderGreeting>();

@@ -3,5 +3,6 @@
 #include "game/decks/deck_edit.h"
 
 namespace quivel {
-void ChangeSceneToDeckList(Format);
+// of: his decks for this event.
+void ChangeSceneToDeckList(Format, std::shared_ptr<const ConventionInfo> of = nullptr);
 }  // namespace quivel

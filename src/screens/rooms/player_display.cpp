@@ -9,6 +9,7 @@
 #include "game/decks/class_chara_prm.h"
 #include "game/game_assets.h"
 #include "game/ui/ui_manager.h"
+#include "screens/rooms/entry/room_invite_friend.h"
 #include "screens/rooms/room_base.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/shared/dialog_content.h"
@@ -85,14 +86,18 @@ void RoomPlayerDisplayBase::InitializeBase(RoomBase& room, bool isEnemy) {
     onClick(_enemyKickButton, isEnemy && session.IsOwner() && !session.IsConvention && !session.IsGathering,
             &RoomPlayerDisplayBase::OnPushEnemyKickButton);
     for (std::size_t i = 0; i < Decks.size(); ++i) Decks[i]->Initialize(room, int(i));
+    if (invite_) invite_->Initialize(room);
     SetAliveCheckDisp(false);
     ChangeComment(Player::EMOTE_NONE_ID);
 }
 std::vector<std::string> RoomPlayerDisplayBase::GetResourcePathList(const Player& player) const {
+    if (player.IsFriendInviting && invite_ && invite_->InviteFriend) return FilesOf(*invite_->InviteFriend);
     return player.IsValid() ? FilesOf(PersonOf(player)) : std::vector<std::string>();
 }
 
 void RoomPlayerDisplayBase::UpdateDisplayBase(const Player& player) {
+    if (invite_) invite_->Refresh();
+    if (player.IsFriendInviting && invite_ && invite_->InviteFriend) return ShowInvited(*invite_->InviteFriend);
     _activeRoot->SetActive(player.IsValid());
     _emptyRoot->SetActive(!player.IsValid());
     place_->SetActive(player.IsValid());
@@ -118,9 +123,14 @@ void RoomPlayerDisplayBase::ShowReady(const Player& player) {
     lit_->SetActive(player.IsReady);
     unlit_->SetActive(!player.IsReady);
 }
+void RoomPlayerDisplayBase::SetInvited(const UserInfoBase& person) {
+    if (invite_ && !parent->Room().Opponent().IsValid()) invite_->SetInvited(person);
+}
 void RoomPlayerDisplayBase::ShowInvited(const UserInfoBase& person) {
     _activeRoot->SetActive(true);
     _emptyRoot->SetActive(false);
+    place_->SetActive(false);
+    ChangeComment(Player::EMOTE_NONE_ID);
     InitializeBase(person);
     SetReadyLabel(Text("RoomBattle_0062"));
     lit_->SetActive(false);
@@ -203,7 +213,7 @@ void RoomPlayerDisplayBase::Fields(engine::Binder& b) {
     b("bubble", bubble_), b("emoteMessage", _emoteMessage), b("leader", leader_), b("place", place_),
         b("decks", Decks, 0);
     b.Optional("sameGuildIcon", _sameGuildIcon), b.Optional("winCount", _winCount);
-    b.Optional("emoteButton", _emoteButton), b.Optional("kickButton", _enemyKickButton);
+    b.Optional("emoteButton", _emoteButton), b.Optional("kickButton", _enemyKickButton), b.Optional("company", invite_);
     b.Optional("winner", winner_), b("winClasses", winClasses_, 0);
 }
 }  // namespace quivel::RoomMatch

@@ -8,6 +8,7 @@
 namespace quivel::RoomMatch {
 class Player;
 class RoomBase;
+class RoomInviteFriend;
 
 // A leader's figure, which moves. In the shade while his deck is a secret.
 class RoomLeader : public engine::Component {
@@ -30,7 +31,7 @@ public:
     void InitializeBase(RoomBase&, bool isEnemy);  // once
     void UpdateDisplayBase(const Player&);         // with his files loaded
     std::vector<std::string> GetResourcePathList(const Player&) const;
-    void ShowInvited(const UserInfoBase&);  // asked to come, and not here yet
+    void SetInvited(const UserInfoBase&);  // he was asked to come before the program was ended
     void SetReadyLabel(std::string_view text) { _readyLabel->text = text; }
     void SetAliveCheckDisp(bool disp);  // he is being looked for
     void ShowSeries(const std::vector<int>& wonClasses, bool isWinner);
@@ -38,6 +39,7 @@ public:
     void Fields(engine::Binder&) override;
 
 private:
+    void ShowInvited(const UserInfoBase&);  // asked to come, and not here yet
     void ShowReady(const Player&);
     void ChangeComment(int stamp);
     void OnPushEmoteButton();
@@ -50,6 +52,7 @@ private:
     engine::Ref<engine::Label> _emoteMessage, _ownerOrGuestLabel, _winCount, _readyLabel;
     engine::Ref<engine::Button> _emoteButton, _enemyKickButton;
     engine::Ref<RoomLeader> leader_;
+    engine::Ref<RoomInviteFriend> invite_;  // on the other side
     engine::Ref<engine::GameObject> winner_;
     std::vector<engine::Ref<engine::Sprite>> winClasses_;  // of his won games
 };

@@ -7,6 +7,7 @@
 #include "game/ui/ui_manager.h"
 #include "net/realtime/real_time_network_agent.h"
 #include "net/requests/rooms/room_recovery.h"
+#include "net/rooms/watch/player_controller_for_watching.h"
 #include "screens/cards/ui_card_list.h"
 #include "screens/decks/confirm/deck_decide_dialogs.h"
 #include "screens/rooms/first_turn_select.h"
@@ -16,9 +17,6 @@
 namespace quivel::RoomMatch {
 using engine::Ref, engine::Routine;
 using Prefs = PlayerPrefsWrapper;
-
-static Ref<RoomBase> running;
-RoomBase* RoomBase::GetInstance() { return running.Get(); }
 
 void RoomBase::OnClick(engine::Button& button, std::function<void()> run, SeType sound) {
     button.onClick.Set([run = std::move(run), sound] {
@@ -30,7 +28,6 @@ void RoomBase::OnClick(engine::Button& button, std::function<void()> run, SeType
 // ---- how it opens
 
 void RoomBase::Initialize(UIBase& root) {
-    running = *this;
     root_ = root;
     room_ = RoomConnectController::Current();
     room_->Screen = this;
@@ -90,6 +87,7 @@ Routine RoomBase::Setup(Ref<RoomBase> self) {
     room->IsAlreadyStartBattle = false;
     if (room->Recovery) co_await CatchUp(self);
     self->isInitializeDone_ = true;
+    if (room->Watching) room->Watching->StartWatch();
     self->UpdateUI();
     std::function<bool()> const isDrawn = [self] { return self->isDrawn_; };
     co_await engine::Until(isDrawn);
@@ -110,6 +108,17 @@ Routine RoomBase::CatchUp(Ref<RoomBase> self) {
         room->OppoCtrl->OnExitGuest();
         self->OnOpponentLeft("RoomBattle_0048");
     }
+    if (auto const& invited = room->Recovery->InviteData) {
+        UserInfoBase person;
+        person.ViewerId = invited->ViewerId;
+        person.Name = invited->Name;
+        person.EmblemId = invited->EmblemId;
+        person.CountryCode = invited->CountryCode;
+        person.Rank = invited->Rank;
+        person.DegreeId = invited->DegreeId;
+        person.IsFriend = room->Recovery->IsFriend;
+        self->opponent_->SetInvited(person);
+    }
     room->Recovery = nullptr;
     self->OnCaughtUp();
 }
@@ -122,7 +131,6 @@ void RoomBase::RestoreStamps(bool isBattleEnd) {
 }
 void RoomBase::onClose() {
     isClosed_ = true;
-    running = {};
     CloseAllDialog();
     SetFooterBackBtnEnable(true);
     for (auto* const player : {&room_->Own(), &room_->Opponent()}) player->EventHolder = {};
@@ -224,7 +232,7 @@ void RoomBase::UpdateUIBody() {
     inside_->SetActive(isInsideVisible_);
     _BgSprite->mainTexture = GameAssets::Load<engine::Texture>(Background(true));
     own_->UpdateDisplayBase(room_->Own());
-    if (!room_->Opponent().IsFriendInviting) opponent_->UpdateDisplayBase(room_->Opponent());
+    opponent_->UpdateDisplayBase(room_->Opponent());
     UpdateReadyButton();
 }
 

@@ -25,16 +25,16 @@ namespace quivel::RoomMatch {
 class RoomFirstTurnSelect;
 class RoomIdDisplay;
 
+ChangeViewSceneParam PlaceOfRoomsAtHome(const RoomConnectController&);  // where the way into it began
+
 class RoomBase : public engine::Component, public IRoomScreen {
 public:
     using Names = AssetGroup::Names;
-    static RoomBase* GetInstance();               // the one that is shown; none without a room
     void Initialize(UIBase& root);                // by the root, once
     virtual void onClose();                       // before it is destroyed
     void AskToLeave(std::function<void()> then);  // then: what takes him where he wants to go
 
     RoomConnectController& Room() const { return *room_; }
-    RoomPlayerDisplayBase& OpponentSeat() const { return *opponent_; }
     bool IsOwnSeat(const Player& player) const { return &player == &room_->Own(); }
     // The deck that he plays next, as far as it may be seen here.
     virtual std::optional<DeckData> DeckOf(const Player& player) const { return player.SelectedDeck(); }
@@ -65,6 +65,8 @@ public:
     void SetOpponentAliveCheckDisp(bool disp) override { opponent_->SetAliveCheckDisp(disp); }
     void DisconnectForceExitRoom() override;
     void ExitFailuredErrorDialog() override;
+    void WatchBattle() override;
+    void OnNoBattleWatched() override;
     void LeaveTo(ViewScene, std::string_view title, std::string_view text) override;
 
     void Update() override;

@@ -9,7 +9,10 @@
 namespace quivel::RoomMatch {
 using engine::Ref;
 
-void RoomBase::GoBack() { UIBase::Ui().ChangeViewScene(ViewScene::MyPage, HomePlaces::Rooms()); }
+ChangeViewSceneParam PlaceOfRoomsAtHome(const RoomConnectController& room) {
+    return room.ConventionInfo ? HomePlaces::OfficialEvent(room.ConventionInfo) : HomePlaces::Rooms();
+}
+void RoomBase::GoBack() { UIBase::Ui().ChangeViewScene(ViewScene::MyPage, PlaceOfRoomsAtHome(*room_)); }
 
 // ---- the player wants to go
 
@@ -30,7 +33,7 @@ void RoomBase::ExitOrRelease(std::function<void()> then) {
     isLeaving_ = true;
     afterLeaving_ = std::move(then);
     UIBase::Ui().OpenNotTouch();
-    if (!room_->NetworkAgent) {  // nobody is there to hear of it but the game's server
+    if (!room_->NetworkAgent || room_->IsWatch()) {  // nobody is there to hear of it but the game's server
         room_->ExitRoomTask();
         return FinishLeaving();
     }

@@ -1,4 +1,5 @@
 // Getting ready and taking it back; and what comes of it: the battle, or after half an hour the end of the room.
+#include "battle/view/watch/watch_line.h"
 #include "engine/core/world.h"
 #include "game/ui/ui_manager.h"
 #include "screens/home/footer.h"
@@ -87,8 +88,13 @@ void RoomBase::OnRoomReady() {
     isMatchingStart_ = true;
     room_->BeginBattle();
 }
+void RoomBase::WatchBattle() { battle::BeginToWatch(std::make_shared<WayBack>(WayBack{.Scene = ViewScene::Room})); }
+void RoomBase::OnNoBattleWatched() {
+    isMatchingStart_ = false;
+    UpdateUI();
+}
 void RoomBase::CountTimeout() {
-    if (room_->PositionModeValue == PositionMode::VISITOR || isTimeoutRelease_) return;
+    if (!room_->IsOwner() || isTimeoutRelease_) return;
     roomTimeoutReleaseTimer_ += engine::World::Get().clock().unscaledDeltaTime;
     if (roomTimeoutReleaseTimer_ < TIMEOUT_RELEASE_TIME) return;
     isTimeoutRelease_ = true;

@@ -35,7 +35,7 @@ public:
         bool const isTournament = room->IsConvention || room->IsGathering;
         Ui().RemoveNowSceneBackButtonParameter();
         Ui().CreateTopBar(gameObject(), RoomRuleSetting::GetTopBarString(battle, isTournament), ViewScene::MyPage,
-                          false, HomePlaces::Rooms());
+                          false, PlaceOfRoomsAtHome(*room));
         if (auto* const footer = Ui().Footer()) footer->UpdateCurrentIndex(isTournament ? 3 : 2);
         auto& object = engine::MakeTemplate(view, &gameObject());
         object.SetLayer(gameObject().layer, true);

@@ -1,7 +1,9 @@
 #include "screens/rows.h"
 
-#include "screens/rooms/entry/invitations.h"
+#include "screens/rooms/entry/received_invitations.h"
+#include "screens/rooms/entry/room_invite_friend.h"
 #include "screens/rooms/entry/room_menu.h"
+#include "screens/rooms/events/convention_menu.h"
 #include "screens/rooms/first_turn_select.h"
 #include "screens/rooms/player_display.h"
 #include "screens/rooms/room_id_display.h"
@@ -26,15 +28,20 @@ const engine::ComponentType& RoomTwoPickUIType();
 ScreenRows RoomRows() {
     using engine::TypeOf;
     using namespace RoomMatch;
-    return {.components = {{"RoomDeckDisplay", &TypeOf<RoomDeckDisplay>()},
+    return {.components = {{"ConventionCardPanel", &TypeOf<ConventionCardPanel>()},
+                           {"ConventionListPlate", &TypeOf<ConventionListPlate>()},
+                           {"ConventionMenu", &TypeOf<ConventionMenu>()},
+                           {"RoomDeckDisplay", &TypeOf<RoomDeckDisplay>()},
                            {"RoomFirstTurnSelect", &TypeOf<RoomFirstTurnSelect>()},
                            {"RoomIdDisplay", &TypeOf<RoomIdDisplay>()},
                            {"RoomInviteFriend", &TypeOf<RoomInviteFriend>()},
+                           {"RoomInviteMark", &TypeOf<RoomInviteMark>()},
                            {"RoomLeader", &TypeOf<RoomLeader>()},
                            {"RoomMenu", &TypeOf<RoomMenu>()},
                            {"RoomPlayerDisplay", &TypeOf<RoomPlayerDisplayBase>()},
                            {"RoomResultDeckListItem", &RoomResultDeckListItemType()}},
-            .templates = {{"UI/Room", &RoomRootType()},
+            .templates = {{ConventionMenu::Layout, &TypeOf<ConventionMenu>()},
+                          {"UI/Room", &RoomRootType()},
                           {"UI/Rooms/BanConfirm", &RoomMultiDeckBanConfirmDialogType()},
                           {"UI/Rooms/Bo1", &RoomBo1UIType()},
                           {"UI/Rooms/Bo1DeckOpen", &RoomBo1DeckOpenUIType()},

@@ -1,8 +1,11 @@
 // The places at home where other screens lead back to.
 #pragma once
+#include <memory>
+
 #include "game/ui/view_scene.h"
 
 namespace quivel {
+struct ConventionInfo;
 struct HomePlaces {
     static ChangeViewSceneParam PracticeTypeSelect();  // the kinds of practice: a battle, a puzzle
     static ChangeViewSceneParam DeckMenu();            // the formats of decks
@@ -12,5 +15,6 @@ struct HomePlaces {
     static ChangeViewSceneParam Colosseum();
     static ChangeViewSceneParam Competition();
     static ChangeViewSceneParam Rooms();
+    static ChangeViewSceneParam OfficialEvent(std::shared_ptr<const ConventionInfo>);  // its rooms, or the list of all
 };
 }  // namespace quivel

@@ -6,11 +6,6 @@
 namespace quivel::RoomMatch {
 using engine::Json;
 
-static ConventionInfo ReadConvention(const Json& told) {
-    ConventionInfo event{.Id = told["tournament_id"].ToText()};
-    if (auto const battle = BattleParameter::JsonToBattleParameter(told)) event.DeckFormat = battle->DeckFormat;
-    return event;
-}
 static void ReadSeries(const Json& data, RoomRecoveryAnswer& room) {
     auto* const results = data.Find("battle_result");
     if (!results || !room.OpponentInfo) return;
@@ -69,7 +64,7 @@ RoomRecoveryAnswer ReadRoomRecovery(const Json& data) {
     room.GuestWin = data.Get("guest_win", 0);
     room.IsOwner = data.Get("ownerId", 0) == PlayerStaticData::UserViewerID();
     room.IsConvention = data.Has("tournament");
-    if (room.IsConvention) room.Convention = ReadConvention(data["tournament"]);
+    if (room.IsConvention) room.Convention = ConventionInfo(data["tournament"]);
     room.IsGathering = data.Has("gathering");
     room.IsFriend = data.Get("is_friend", 0) == 1;
     room.Guilds = RoomGuilds(data);

@@ -65,7 +65,7 @@ int ServerRoomType(const BattleParameter& p) {
 // ---- entering one
 
 RoomPerson::RoomPerson(const Json& info)
-    : ViewerId(info.Has("oppoId") ? info["oppoId"].ToInt() : info.Get("viewer_id", 0)),
+    : ViewerId(info.Has("oppoId") ? info["oppoId"].ToInt() : info.Get("viewer_id", info.Get("viewerId", 0))),
       Rank(info["rank"].ToInt()),
       HighFormatRank(info.Get("max_rank", 0)),
       DegreeId(info["degreeId"].ToInt()),

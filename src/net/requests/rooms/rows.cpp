@@ -53,9 +53,11 @@ static void ReadCampaign(HomeDraft& draft, const Json& period) {
     }
     draft.whenRead.push_back([campaign] { Data::RoomCampaign.Set(campaign); });
 }
+void ReadConventionNews(HomeDraft&, const Json&);
 AnswerRows RoomAnswerRows() {
     static constexpr HomeRow home[] = {{"room_type_in_session", false, ReadRules},
-                                       {"all_card_enabled_period", false, ReadCampaign}};
+                                       {"all_card_enabled_period", false, ReadCampaign},
+                                       {"convention", false, ReadConventionNews}};
     return {.home = home};
 }
 }  // namespace quivel

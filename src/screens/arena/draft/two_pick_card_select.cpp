@@ -128,8 +128,10 @@ engine::Routine TwoPickCardSelectBase::RunRounds(Self self) {
     co_await engine::Seconds(MOVE_TIME);
     self->CardSelectEndAction_();
 }
-void TwoPickCardSelectBase::CardDecide(PICK_SIDE side) {
-    if (areCardsThere_ && !chosen_) chosen_ = side;
+bool TwoPickCardSelectBase::CardDecide(PICK_SIDE side) {
+    if (!areCardsThere_ || chosen_) return false;
+    chosen_ = side;
+    return true;
 }
 
 void TwoPickCardSelectBase::RequestCards() {

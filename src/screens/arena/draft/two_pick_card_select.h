@@ -20,7 +20,8 @@ public:
 
     static TwoPickCardSelectBase& Make(engine::GameObject& parent);
     void Init(DraftOwner&, std::function<void()> CardSelectEndAction);
-    void CardDecide(PICK_SIDE);  // as if the player had pressed it; for those who watch another one
+    // As if the player had pressed it, for those who watch another one; false: it isn't offered yet.
+    bool CardDecide(PICK_SIDE);
 
     void Update() override {
         if (creator_) creator_->Tick();

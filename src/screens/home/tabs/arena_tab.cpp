@@ -19,7 +19,7 @@ static constexpr struct {
 } rows[] = {{"Arena_NewMode", nullptr, FirstTips::Challenge},
             {"Colosseum_0001", "UI/MyPage/Colosseum", FirstTips::Colosseum},
             {"Competition_0006", "UI/MyPage/Competition", FirstTips::CompetitionVer2},
-            {"Gathering_0001", "UI/MyPage/Gatherings", FirstTips::Convention}};
+            {"Gathering_0001", ConventionMenu::Layout.data(), FirstTips::Convention}};
 
 // A Grand Prix whose rules are new is explained once more, to everybody.
 static void ShowTips(int tips) {
@@ -43,6 +43,9 @@ ChangeViewSceneParam HomePlaces::Colosseum() {
 }
 ChangeViewSceneParam HomePlaces::Competition() {
     return IntoMenu(MyPageMenu::ARENA_INDEX, &MyPageItemArena::GoToCompetition);
+}
+ChangeViewSceneParam HomePlaces::OfficialEvent(Convention event) {
+    return IntoMenu(MyPageMenu::ARENA_INDEX, &MyPageItemArena::GoToConvention, std::move(event));
 }
 
 void MyPageItemArena::Initialize(MyPageMenu& parent) {
@@ -80,15 +83,18 @@ bool MyPageItemArena::IsOffered(int menu) const {
     bool const isCompetition = arena.CompetitionData.IsCompetitionPeriod;
     return menu == 1 ? !isCompetition && arena.ColosseumData.IsColosseumPeriod : menu != 2 || isCompetition;
 }
+bool MyPageItemArena::IsThere(int menu) const {
+    return menus_[std::size_t(menu)].root && (menu != Conventions || Data::Convention->IsEnableOfficialConvention());
+}
 void MyPageItemArena::SetCardPanelAnimation() {
     RestoreCardPanelPosition();
     std::vector<engine::Ref<MyPageCardPanel>> shown;
     for (int i = 0; i < MenuCount; ++i) {
-        auto const& [panel, root] = menus_[std::size_t(i)];
+        auto const& panel = menus_[std::size_t(i)].panel;
         panel->gameObject().SetActive(IsOffered(i));
         if (!IsOffered(i)) continue;
         shown.push_back(panel);
-        if (!root) UIManager::SetObjectToGrey(panel->gameObject(), true);
+        if (!IsThere(i)) UIManager::SetObjectToGrey(panel->gameObject(), true);
     }
     for (std::size_t i = 0; i < shown.size(); ++i) shown[i]->gameObject().SetLocalPosition(places[shown.size()][i]);
     ShowCardPanels(shown);
@@ -96,22 +102,34 @@ void MyPageItemArena::SetCardPanelAnimation() {
 
 void MyPageItemArena::OnClick(int menu) {
     if (IsCardMoving() || IsEnableFooterCurrentMenu) return;  // one of the menus is open
+    if (menu == Conventions && Data::Convention->IsAdminWatcher) {
+        UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+        return ConventionMenu::OnClickConventionCardPanelForAdmin();
+    }
     CardAnimation().OnClicked(menus_[std::size_t(menu)].panel->Index, true);
     Open(menu);
 }
 void MyPageItemArena::Open(int menu) {
     auto const& [panel, root] = menus_[std::size_t(menu)];
-    if (!root || !IsOffered(menu)) return;
+    if (!IsThere(menu) || !IsOffered(menu)) return;
     auto const show = [self = engine::Ref(*this), menu] {
         if (!self || !self->gameObject().ActiveInHierarchy()) return;
         auto const& opened = self->menus_[std::size_t(menu)];
         self->ShowMenu(*opened.panel, *opened.root, rows[menu].title);
+        if (auto* const events = opened.root->GetComponent<ConventionMenu>())
+            events->ShowConventionSelectMenu(*self->Parent());
         ShowTips(rows[menu].tips);
     };
     if (auto* const entry = root->GetComponent<ArenaEntryBase>())
         entry->Refresh(show);
     else
         show();
+}
+
+void MyPageItemArena::GoToConvention(Convention event) {
+    Open(Conventions);
+    if (auto const& root = menus_[Conventions].root; root && root->ActiveSelf())
+        root->GetComponent<ConventionMenu>()->GoToConvention(*Parent(), std::move(event));
 }
 
 void MyPageItemArena::Fields(engine::Binder& b) {

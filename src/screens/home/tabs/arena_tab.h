@@ -3,6 +3,7 @@
 #pragma once
 #include "screens/arena/entry/arena_entry_base.h"
 #include "screens/home/tabs/panel_tab.h"
+#include "screens/rooms/events/convention_menu.h"
 
 namespace quivel {
 class MyPageItemArena final : public MyPagePanelItem {
@@ -13,15 +14,17 @@ public:
     void GoToChallengeMenu() { Open(0); }
     void GoToColosseum() { Open(1); }
     void GoToCompetition() { Open(2); }
+    void GoToConvention(Convention);
     void Fields(engine::Binder&) override;
 
 private:
-    static constexpr int MenuCount = 4;
+    static constexpr int MenuCount = 4, Conventions = 3;
     struct Menu {
         engine::Ref<MyPageCardPanel> panel;
         engine::Ref<engine::GameObject> root;  // none: its subject isn't there
     };
     bool IsOffered(int menu) const;
+    bool IsThere(int menu) const;
     void SetCardPanelAnimation();
     void OnClick(int menu);
     void Open(int menu);

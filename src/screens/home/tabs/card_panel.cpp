@@ -50,7 +50,7 @@ void MyPageCardPanel::RestartEffect() {
     _effect->SetActive(true);
 }
 void MyPageCardPanel::CheckMaintenanceType() {
-    if (maintenanceType != NetworkDefine::INVALID_VALUE) SetMaintenance(Data::IsMaintenance(maintenanceType));
+    SetMaintenance(maintenanceType != NetworkDefine::INVALID_VALUE && Data::IsMaintenance(maintenanceType));
 }
 void MyPageCardPanel::SetMaintenance(bool isClosed) {
     if (!std::exchange(isClosed_, isClosed) && !isClosed) return;  // it keeps its own colours

@@ -39,6 +39,9 @@ public:
 
     void Fields(engine::Binder&) override;
 
+protected:
+    int maintenanceType = NetworkDefine::INVALID_VALUE;  // closes it; none: nothing does
+
 private:
     void SetMaintenance(bool isClosed);
     engine::Ref<engine::Picture> _texture;
@@ -46,7 +49,6 @@ private:
     engine::Ref<engine::GameObject> _effect;
     engine::Ref<CardPanelMaintenancePlate> _maintenancePlate;
     std::string _filePath;
-    int maintenanceType = NetworkDefine::INVALID_VALUE;  // closes it; none: nothing does
     engine::Vec3 _savedPosition{0};
     bool isClosed_ = false;
 };

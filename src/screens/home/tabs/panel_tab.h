@@ -31,12 +31,12 @@ private:
 };
 
 // Home at a tab, and there in its sub-menu.
-template <class Tab>
-ChangeViewSceneParam IntoMenu(int tabIndex, void (Tab::*openMenu)()) {
+template <class Tab, class... Which>
+ChangeViewSceneParam IntoMenu(int tabIndex, void (Tab::*openMenu)(Which...), std::type_identity_t<Which>... which) {
     auto param = MyPageMenu::CreateMyPageChangeParam(tabIndex, true);
-    param.OnChange = [tabIndex, openMenu] {
+    param.OnChange = [tabIndex, openMenu, which...] {
         auto* const home = MyPageMenu::GetInstance();
-        if (auto* const tab = home ? dynamic_cast<Tab*>(home->Item(tabIndex)) : nullptr) (tab->*openMenu)();
+        if (auto* const tab = home ? dynamic_cast<Tab*>(home->Item(tabIndex)) : nullptr) (tab->*openMenu)(which...);
     };
     return param;
 }

@@ -5,6 +5,8 @@
 #include "masterdata/class_character.h"
 #include "net/requests/account/load_detail.h"
 #include "net/requests/rooms/room_recovery.h"
+#include "net/rooms/watch/player_controller_for_watching.h"
+#include "screens/arena/draft/two_pick_card_select.h"
 #include "screens/shared/texts.h"
 
 namespace quivel::RoomMatch {
@@ -31,7 +33,7 @@ void RoomTwoPickUICommon::ShowDeck(RoomPlayerDisplayBase& seat, const Player& pl
     place.SetHint(IsSeriesOver()
                       ? ""
                       : Text("RoomBattle_DraftedCards", {DrafterFor(player).DeckCreateNumber, TwoPickDeck::CardCount}));
-    if (Room().Rule().IsMultiDeck) seat.ShowSeries(player.MultiDeckWinClassList, IsWinner(player));
+    seat.ShowSeries(player.MultiDeckWinClassList, IsWinner(player));
 }
 void RoomTwoPickUICommon::AddFiles(Names& files) const {
     for (auto const* const player : {&Room().Own(), &Room().Opponent()})
@@ -130,6 +132,27 @@ std::string RoomTwoPickUICommon::DeckTypeName() const {
     return chaos ? ChaosUtil::GetDeckName(chaos) : "";
 }
 std::string RoomTwoPickUICommon::DeckDesc(int chaosId) const { return ChaosUtil::GetRoomDeckDesc(chaosId); }
+
+// ---- who watches sees the owner's draft as it goes on
+
+void RoomTwoPickUICommon::Update() {
+    RoomStepsUI::Update();
+    if (Room().IsWatch() && IsInitializeDone()) FollowDraft();
+}
+void RoomTwoPickUICommon::FollowDraft() {
+    auto const& now = Room().Watching->TwoPickData();
+    auto const& draft = *Data::RoomTwoPickInfo;
+    if (std::exchange(watchedStep_, now.Step) != now.Step) {
+        watchedPicks_ = now.Picks;
+        if (draft_) BackRoomScene();
+        if (!draft.Candidates.Leaders.empty() && !draft.deckData.isSelectCompleted) OpenDraft();
+    }
+    if (!draft_ && draft.deckData.isSelectCompleted && !Room().Own().SelectedDeck()) return SetDeckData(GetDeckData());
+    auto* const cards = draft_ ? draft_->Cards() : nullptr;
+    if (!cards || watchedPicks_ == now.Picks) return;
+    if (cards->CardDecide(now.IsLastPickLeft ? TwoPickCardSelectBase::LEFT : TwoPickCardSelectBase::RIGHT))
+        watchedPicks_ = now.Picks;
+}
 
 // ---- the other player
 

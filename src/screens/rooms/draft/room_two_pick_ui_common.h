@@ -8,6 +8,7 @@
 namespace quivel::RoomMatch {
 class RoomTwoPickUICommon : public RoomStepsUI, protected DraftOwner {
 public:
+    void Update() override;
     void SetPlayerAliveCheckDisp(bool) override;
     void SetOpponentAliveCheckDisp(bool) override;
     void Fields(engine::Binder&) override;
@@ -39,6 +40,7 @@ private:
     const CandidateCardInfo& OfferedCards() const override { return Data::RoomTwoPickInfo->candidateCards; }
     void ChooseCards(int pairId, Then done, Then failed) override;
     void OnDeckComplete() override;
+    bool IsWatched() const override { return Room().IsWatch(); }
     std::string DeckTypeName() const override;
     std::string DeckDesc(int chaosId) const override;
 
@@ -46,6 +48,8 @@ private:
     void DeckCreateCheckDialog();
     void OpenDraft();
     void BackRoomScene();
+    void FollowDraft();  // of the owner, for who watches
+    int watchedStep_ = 0, watchedPicks_ = 0;
     engine::Ref<Draft> draft_;
     engine::Ref<engine::Button> reCreateButton_;
     engine::Ref<engine::GameObject> notices_, mineAliveCheck_, enemyAliveCheck_;  // while the draft covers the room

@@ -1,13 +1,13 @@
 #include "screens/rooms/entry/room_menu.h"
 
+#include "game/decks/convention_decks.h"
 #include "game/dialog/id_input.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
 #include "game/prefab_mgr.h"
-#include "net/requests/account/load_detail.h"
 #include "net/requests/rooms/room_rule_info.h"
 #include "screens/home/my_page_menu.h"
-#include "screens/rooms/entry/invitations.h"
+#include "screens/rooms/entry/received_invitations.h"
 #include "screens/rooms/entry/rule_dialog.h"
 #include "screens/shared/texts.h"
 
@@ -28,21 +28,33 @@ void RoomMenu::Open(MyPageMenu& home) {
     home_ = home;
     _roomActionRoot->SetActive(true);
     _roomCreateTypeRoot->SetActive(false);
+    _roomInviteMenuRoot->SetActive(false);
     create_.Set({Define::ROOM_ALL_MAINTENANCE}, [this] { OnPushRoomCreateButton(); });
-    join_.Set({Define::ROOM_ALL_MAINTENANCE}, [this] { StartRoomIDInput(); });
-    _roomInvited->gameObject().SetActive(Data::Load->data->receiveInviteCount > 0);
-    _roomInvited->onClick.Set([] {
-        UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
-        ShowReceivedInvitations();
-    });
+    join_.Set({Define::ROOM_ALL_MAINTENANCE}, [this] { OnPushRoomJoinButton(); });
+    watch_.Set({Define::ROOM_ALL_MAINTENANCE, Define::ROOM_WATCHING_MAINTENANCE},
+               [] { EnterByNumber(nullptr, PositionMode::WATCHER); });
     ShowCampaign();
 }
 void RoomMenu::OnPushRoomCreateButton() {
-    _roomActionRoot->SetActive(false);
-    _roomCreateTypeRoot->SetActive(true);
+    ShowSubMenu(*_roomCreateTypeRoot);
     normal_.Set({Define::ROOM_BATTLE_MAINTENANCE}, [this] { OpenRules(false); });
     twoPick_.Set({Define::ROOM_TWOPICK_MAINTENANCE}, [this] { OpenRules(true); });
     twoPick_.button->gameObject().SetActive(IsTemplate("UI/Rooms/TwoPick"));
+}
+// Whoever is invited chooses between that and another room's number.
+void RoomMenu::OnPushRoomJoinButton() {
+    if (!RoomInviteReceiveDialog::IsInvited()) return EnterByNumber();
+    ShowSubMenu(*_roomInviteMenuRoot);
+    number_.Set({}, [] { EnterByNumber(); });
+    invitations_.Set({}, [this] {
+        RoomInviteReceiveDialog::Open([self = engine::Ref(*this)] {
+            if (self && self->_roomInviteMenuRoot->ActiveSelf()) self->Open(*self->home_);
+        });
+    });
+}
+void RoomMenu::ShowSubMenu(engine::GameObject& menu) {
+    _roomActionRoot->SetActive(false);
+    menu.SetActive(true);
     home_->SetBackButtonHandler([self = engine::Ref(*this)] {
         if (!self || !self->home_) return;
         UiHost::Get().PlaySe(SeType::SYS_BTN_CANCEL);
@@ -58,15 +70,6 @@ void RoomMenu::OpenRules(bool is2pick) {
                   .IsPermitGuildWatch = setting.EnableGuildWatch});
     });
 }
-void RoomMenu::StartRoomIDInput() {
-    IDInput::StartInputDialog(
-        Text("RoomBattle_0006"), RoomConnectController::ID_NUMBER_OF_DIGIT, [](const std::string& id) {
-            JoinRoom({.PositionModeType = PositionMode::VISITOR,
-                      .BattleParameterInstance = {.BattleType = BattleParameter::ServerBattleType::Free,
-                                                  .DeckFormat = Format::None},
-                      .RoomId = id});
-        });
-}
 void RoomMenu::ShowCampaign() {
     constexpr int hour = 3600, day = 24 * hour;
     int const left = Data::RoomCampaign->RemainSeconds();
@@ -76,12 +79,27 @@ void RoomMenu::ShowCampaign() {
                                               : Text("MyPage_0062", {left / day});
 }
 void RoomMenu::Fields(engine::Binder& b) {
-    b("roomActions", _roomActionRoot), b("roomTypes", _roomCreateTypeRoot), b("roomCampaign", _roomCampaignEndTime);
-    b("roomCreate", create_.button), b("roomJoin", join_.button), b("roomInvited", _roomInvited);
+    b("roomActions", _roomActionRoot), b("roomTypes", _roomCreateTypeRoot), b("roomInvites", _roomInviteMenuRoot),
+        b("roomCampaign", _roomCampaignEndTime);
+    b("roomCreate", create_.button), b("roomJoin", join_.button), b("roomWatch", watch_.button);
+    b("roomNumber", number_.button), b("roomInvitations", invitations_.button);
     b("roomNormal", normal_.button), b("roomTwoPick", twoPick_.button);
 }
 
 // ---- into a room
+
+void EnterByNumber(std::shared_ptr<const ConventionInfo> of, PositionMode as) {
+    IDInput::StartInputDialog(
+        Text("RoomBattle_0006"), RoomConnectController::ID_NUMBER_OF_DIGIT,
+        [of = std::move(of), as](const std::string& id) {
+            JoinRoom({.PositionModeType = as,
+                      .BattleParameterInstance = {.BattleType = BattleParameter::ServerBattleType::Free,
+                                                  .DeckFormat = Format::None},
+                      .RoomId = id,
+                      .ConventionInfo = of,
+                      .IsEnableTurnSelect = !of || of->IsSelectableTurn});
+        });
+}
 
 static engine::Routine Join(Parameter parameter, std::function<void(const RoomConnectController&)> onRefused) {
     auto& ui = UIBase::Ui();

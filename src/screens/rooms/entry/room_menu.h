@@ -15,17 +15,17 @@ public:
 
 private:
     void OnPushRoomCreateButton();
+    void OnPushRoomJoinButton();
+    void ShowSubMenu(engine::GameObject&);
     void OpenRules(bool is2pick);
-    void StartRoomIDInput();
     void ShowCampaign();
     struct Entry {
         engine::Ref<engine::Button> button;
         engine::Ref<CardPanelMaintenancePlate> plate;
         void Set(std::initializer_list<int> maintenance, std::function<void()> onClick);
     };
-    Entry create_, join_, normal_, twoPick_;
-    engine::Ref<engine::Button> _roomInvited;
-    engine::Ref<engine::GameObject> _roomActionRoot, _roomCreateTypeRoot;
+    Entry create_, join_, watch_, normal_, twoPick_, number_, invitations_;
+    engine::Ref<engine::GameObject> _roomActionRoot, _roomCreateTypeRoot, _roomInviteMenuRoot;
     engine::Ref<engine::Label> _roomCampaignEndTime;
     engine::Ref<MyPageMenu> home_;
 };
@@ -34,4 +34,6 @@ private:
 // onRefused: hears of that.
 void JoinRoom(RoomConnectController::InitializeParameter,
               std::function<void(const RoomConnectController&)> onRefused = {});
+// By the room's number, which is asked for. of: the official event whose room it is.
+void EnterByNumber(std::shared_ptr<const ConventionInfo> of = nullptr, PositionMode as = PositionMode::VISITOR);
 }  // namespace quivel::RoomMatch

@@ -1,0 +1,82 @@
+// Those who look on at a room: friends of its owner, if he lets them. Of decks and bans they see what both players show each other, and of
+// drafts the owner's. They ask again and again, and leave nothing behind.
+import { Refused } from '../base/refused.mjs';
+import { record, wins } from './room.mjs';
+
+const NO_SUCH_ROOM = 1751, NOT_ALLOWED = 2, CARD_MASTER = 1;
+const STATES = { isHere: 200, isReady: 201, loads: 202, fights: 400 };
+const MOST_KEPT = 100;  // of what was said since somebody came or went, or since the last battle
+
+/** For those who look on. by: who has said it. */
+export const note = (room, by, message) => {
+  room.said = [...room.said, { seq: ++room.seq, vid: by, ...message }].slice(-MOST_KEPT);
+};
+/** By player, what he has told the other one. */
+const told = (room, part, describe) => Object.fromEntries(
+  Object.entries(room.people).filter(([, person]) => person[part]?.isTold).map(([id, person]) => [id, describe(person[part])]),
+);
+export const lists = (room) => told(room, 'list', ({ decks }) => decks.map(record(room)));
+export const bans = (room) => told(room, 'ban', ({ place }) => [place]);
+
+export function roomWatchers({ battles, players }, { find, profile, rules }) {
+  const person = (id) => ({ ...profile(players.get(id)), viewerId: id, viewer_id: id });
+  const watched = (player, id) => {
+    const room = find(id);
+    return room && player.rooms.watched === room.id && !room.people[player.viewer_id] ? room : undefined;
+  };
+  const stateOf = (room, { isReady }) => {
+    const battle = battles.live(room.battle);
+    if (battle && !battle.results) return battle.hasBegun ? STATES.fights : STATES.loads;
+    return isReady ? STATES.isReady : STATES.isHere;
+  };
+  const standing = (room) => ({
+    battleNum: room.battles, leaveCount: [0, room.leaves], turnSelect: room.turn, ownerWin: wins(room, room.owner), guestWin: wins(room, room.visitor),
+  });
+
+  battles.onlookers.rooms = {
+    say: (seat, message) => {
+      const room = find(seat.battleId);
+      if (room?.people[seat.viewerId]) note(room, seat.viewerId, message);
+    },
+    answer: (seat, { users = [], wSeq }) => {
+      const room = watched(seat.player, seat.battleId);
+      if (!room) return seat.say({ uri: 'Watch', release: 1 });
+      const playlist = room.said.filter(({ seq }) => seq > wSeq);
+      seat.say({
+        uri: 'Watch', ...standing(room), ...(room.visitor && users[1] !== room.visitor && { userInfo: person(room.visitor) }),
+        roomInfo: Object.fromEntries(Object.entries(room.people).map(([id, one]) => [id, stateOf(room, one)])),
+        ...(playlist.length && { playlist_room: playlist }),
+      });
+    },
+  };
+  return {
+    requests: {
+      watch_room: (player, { room_id: id }, client) => {
+        const room = find(id);
+        if (!room || room.people[player.viewer_id]) throw new Refused(NO_SUCH_ROOM);
+        battles.onlookers.dismiss(player.viewer_id);
+        const isAllowed = room.can_friend_watch && players.get(room.owner).friends.ids.includes(player.viewer_id);
+        player.rooms.watched = isAllowed ? room.id : '';
+        if (!isAllowed) return { result_reason: NOT_ALLOWED, ...rules(room) };
+        return { result_reason: 0, ...rules(room), node_server_url: client.host, owner_info: person(room.owner), ...(room.visitor && { visitor_info: person(room.visitor) }) };
+      },
+      /** Over the owner's shoulder: he is the one who lets him in. */
+      do_watch: (player, { room_id: id }) => {
+        const room = watched(player, id);
+        if (!room) throw new Refused(NO_SUCH_ROOM);
+        battles.onlookers.admit(player.viewer_id, room.battle);
+        return { card_master_id: CARD_MASTER };
+      },
+    },
+    messages: {
+      InitWatch: (seat) => {
+        const room = watched(seat.player, seat.battleId);
+        if (!room) return seat.say({ uri: 'Watch', release: 1 });
+        seat.say({
+          uri: 'InitWatch', ...standing(room), userInfoList: Object.keys(room.people).map((id) => ({ ...person(Number(id)), isOwner: Number(Number(id) === room.owner) })),
+          deckList: lists(room), banDeckIdxList: bans(room),
+        });
+      },
+    },
+  };
+}

@@ -1,0 +1,137 @@
+#include "net/rooms/watch/player_controller_for_watching.h"
+
+#include "engine/core/log.h"
+#include "framework/custom_preference.h"
+#include "framework/util/player_prefs_wrapper.h"
+#include "game/decks/convention_decks.h"
+#include "masterdata/player_records.h"
+#include "net/realtime/real_time_network_agent.h"
+#include "net/requests/rooms/watch_tasks.h"
+#include "net/rooms/room_connect_controller.h"
+
+namespace quivel::RoomMatch {
+using engine::Json;
+using Prefs = PlayerPrefsWrapper;
+
+PlayerControllerForWatching::PlayerControllerForWatching(RoomConnectController& room)
+    : PlayerController(room.OwnCtrl->Target, room), dispatch_(room) {}
+
+// ---- coming in
+
+void PlayerControllerForWatching::EnterRoomServer() {
+    auto& room = _roomConnectController;
+    auto const ask = [&](auto task) { ConnectAPI(task, [this, raw = task.get()] { EnterRoomSuccess(raw->answer); }); };
+    if (room.IsConvention) return ask(ConventionRoomBattleWatchTask(room.RoomID, room.ConventionInfo->Id));
+    ask(OpenRoomBattleWatchTask(room.RoomID));
+}
+void PlayerControllerForWatching::EnterRoomSuccess(const RoomBattleWatched& answer) {
+    auto& room = _roomConnectController;
+    if (answer.BattleParameterInstance) room.BattleParameterInstance = *answer.BattleParameterInstance;
+    if (answer.result_reason == 0) {
+        if (answer.owner_info) TakePerson(room.Own(), *answer.owner_info);
+        if (answer.visitor_info) TakePerson(room.Opponent(), *answer.visitor_info);
+        CustomPreference::SetNodeServerURL(answer.node_server_url);
+        if (room.BattleParameterInstance.DeckFormat != Format::None)
+            Data::SetCurrentFormat(room.BattleParameterInstance.DeckFormat);
+    }
+    AskForScore([&room, reason = answer.result_reason] { room.ConnectRoomResultType = reason; });
+}
+void PlayerControllerForWatching::AskForScore(std::function<void()> then) {
+    auto& room = _roomConnectController;
+    if (!room.Rule().IsMultiDeck) return then();
+    auto const ask = [&](auto task) {
+        ConnectAPI(task, [this, raw = task.get(), then = std::move(then)] {
+            auto &own = _roomConnectController.Own(), &other = _roomConnectController.Opponent();
+            own.MultiDeckWinClassList = ConvertResultMap(raw->answer.OwnResultMap, other.ViewerId);
+            other.MultiDeckWinClassList = ConvertResultMap(raw->answer.OppoResultMap, own.ViewerId);
+            then();
+        });
+    };
+    if (room.IsConvention) return ask(ConventionRoomBattleGetHistoryTask(room.RoomID, room.ConventionInfo->Id));
+    ask(OpenRoomBattleGetHistoryTask(room.RoomID));
+}
+
+// ---- asking
+
+void PlayerControllerForWatching::StartWatch() {
+    auto& room = _roomConnectController;
+    bool const isBack = battleSince_ >= 0;
+    askedAt_ = -INIT_WATCH_TIME_OUT;
+    heardAt_ = RealTimeHost::Current().Now();
+    battleSince_ = -1;
+    IsReceivedInitWatch = false;
+    if (!room.NetworkAgent) return room.Screen->DisconnectForceExitRoom();
+    following_ = room.NetworkAgent->OnReceivedEvent.Follow([this](const Json& message) { OnReceived(message); });
+    if (!isBack) return;
+    if (room.IsTwoPick() && room.Rule().IsMultiDeck) TwoPickData().Reset(room.Own());
+    AskForScore([&room] { room.Own().EventHolder.OnSelectDeckClose(); });
+}
+void PlayerControllerForWatching::Update() {
+    auto& room = _roomConnectController;
+    if (!room.Screen || !room.Screen->IsInitializeDone()) return;
+    double const now = RealTimeHost::Current().Now();
+    if (battleSince_ >= 0) {
+        if (now - battleSince_ >= LOADING_TIMER) StopWatchingBattle();
+        return;
+    }
+    if (now - heardAt_ >= ROOM_TIME_OUT) return room.Screen->DisconnectForceExitRoom();
+    if (now - askedAt_ < (IsReceivedInitWatch ? WATCH_INTERVAL : INIT_WATCH_TIME_OUT)) return;
+    askedAt_ = now;
+    if (!IsReceivedInitWatch)
+        return Emit("InitWatch",
+                    Saying({{"excludedFieldList",
+                             Prefs::CreateServerSendStageOffList(PlayerRecords::Current().OpenBattleFieldIdList)},
+                            {"isSimpleField", Prefs::GetValue(Prefs::SIMPLE_STAGE)}}),
+                    true);
+    Emit("Watch",
+         Saying({{"users", Json::Array{room.Own().ViewerId, room.Opponent().ViewerId}}, {"wSeq", dispatch_.SeqenceNo}}),
+         false);
+}
+void PlayerControllerForWatching::Emit(std::string_view uri, Json said, bool isGetableAck) {
+    _roomConnectController.NetworkAgent->EmitMsgPack(uri, RealTimeNetworkAgent::EmitCategory::watch, std::move(said),
+                                                     {.isGetableAck = isGetableAck, .isStockData = false});
+}
+void PlayerControllerForWatching::OnReceived(const Json& received) {
+    auto& room = _roomConnectController;
+    auto const uri = received.Get("uri", "");
+    bool const isInit = uri == "InitWatch";
+    if (!room.Screen || (!isInit && uri != "Watch")) return;
+    if (battleSince_ >= 0) {  // the battle was over before he came
+        if (received.Has("isOver")) StopWatchingBattle();
+        return;
+    }
+    if (received.Has("release")) return room.Screen->LeaveTo(ViewScene::MyPage, "Common_0021", "RoomBattle_0026");
+    if (!isInit && !received.Has("roomInfo")) return;  // the last of a battle
+    heardAt_ = RealTimeHost::Current().Now();
+    try {
+        ParseWinCount(received);
+        ParseTurnSelect(received);
+        isInit ? dispatch_.ReceivedInitWatch(received) : dispatch_.ReceivedWatch(received);
+    } catch (const std::exception& error) {
+        engine::LogWarning("what a watched room tells makes no sense: " + std::string(error.what()));
+    }
+    IsReceivedInitWatch = true;
+}
+
+// ---- into a battle, and on if there is none
+
+void PlayerControllerForWatching::BeginBattle() {
+    auto& room = _roomConnectController;
+    battleSince_ = RealTimeHost::Current().Now();
+    dispatch_.OnBattleWatched();
+    auto const begin = [&room] {
+        if (room.Screen) room.Screen->WatchBattle();
+    };
+    auto const failed = [&room] {
+        if (room.Screen) room.Screen->DisconnectForceExitRoom();
+    };
+    if (room.IsConvention)
+        return ConnectAPI(ConventionRoomDoWatchTask(room.RoomID, room.ConventionInfo->Id), begin, failed);
+    ConnectAPI(OpenRoomDoWatchTask(room.RoomID), begin, failed);
+}
+void PlayerControllerForWatching::StopWatchingBattle() {
+    battleSince_ = -1;
+    heardAt_ = RealTimeHost::Current().Now();
+    _roomConnectController.Screen->OnNoBattleWatched();
+}
+}  // namespace quivel::RoomMatch

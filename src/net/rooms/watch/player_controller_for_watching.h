@@ -1,0 +1,33 @@
+// Whoever looks on at a room sits at neither seat: he asks the battle server again and again how things stand, which
+// changes both players, and goes with them into their battles. The own seat is the owner's, and says nothing.
+// Bodies: player_controller_for_watching.cpp; what the answers mean: room_watch_event_dispatch.h.
+#pragma once
+#include "net/rooms/player_controller.h"
+#include "net/rooms/watch/room_watch_event_dispatch.h"
+
+namespace quivel {
+struct RoomBattleWatched;
+}
+namespace quivel::RoomMatch {
+class PlayerControllerForWatching : public PlayerController {
+public:
+    explicit PlayerControllerForWatching(RoomConnectController&);
+    void EnterRoomServer();
+    void StartWatch();  // the screen is there: for the first time, or after a battle
+    void Update();      // once a frame, as long as there is a line
+    void BeginBattle();
+    TwoPickWatchData& TwoPickData() { return dispatch_.TwoPickData; }  // the owner's draft
+
+private:
+    static constexpr double WATCH_INTERVAL = 2, INIT_WATCH_TIME_OUT = 15, ROOM_TIME_OUT = 30, LOADING_TIMER = 30;
+    void EnterRoomSuccess(const RoomBattleWatched&);
+    void AskForScore(std::function<void()> then);
+    void Emit(std::string_view uri, engine::Json said, bool isGetableAck);
+    void OnReceived(const engine::Json&);
+    void StopWatchingBattle();
+    RoomWatchEventDispatch dispatch_;
+    engine::Event<void(const engine::Json&)>::Token following_;
+    double askedAt_ = 0, heardAt_ = 0, battleSince_ = -1;  // -1: no battle is on its way
+    bool IsReceivedInitWatch = false;
+};
+}  // namespace quivel::RoomMatch

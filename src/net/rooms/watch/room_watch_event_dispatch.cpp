@@ -1,0 +1,137 @@
+#include "net/rooms/watch/room_watch_event_dispatch.h"
+
+#include "engine/core/log.h"
+#include "net/requests/rooms/room_tasks.h"
+#include "net/rooms/room_connect_controller.h"
+
+namespace quivel::RoomMatch {
+using engine::Json;
+
+// ---- how it stands
+
+void RoomWatchEventDispatch::ReceivedInitWatch(const Json& m) {
+    for (auto& info : m["userInfoList"].Items())
+        TakePerson(info.Get("isOwner", 0) == 1 ? room_.Own() : room_.Opponent(), RoomPerson(info));
+    if (auto* const count = m.Find("leaveCount")) leaveCountGuest_ = (*count)[1].ToInt();
+    ReceiveDeckList(m["deckList"]);
+    ReceiveBanDeckDecide(m["banDeckIdxList"]);
+    if (room_.Opponent().IsValid()) room_.Opponent().EnterRoom();
+}
+void RoomWatchEventDispatch::ReceivedWatch(const Json& m) {
+    FollowPeople(m);
+    if (m.Has("battleNum")) battleNum_ = m["battleNum"].ToInt();
+    if (auto* const list = m.Find("playlist_room")) ParsePlayListRoom(*list);
+    auto const& states = m["roomInfo"];
+    FollowState(room_.Own(), ownerState_, states);
+    FollowState(room_.Opponent(), visitorState_, states);
+    if (ownerState_ >= BATTLE && visitorState_ >= BATTLE && battleNum_ != TotalWatchBattleNum)
+        room_.Opponent().ReadyRoom();
+}
+void RoomWatchEventDispatch::FollowPeople(const Json& m) {
+    auto const count = m.Has("leaveCount") ? m["leaveCount"][1].ToInt() : leaveCountGuest_;
+    bool const hasLeft = std::exchange(leaveCountGuest_, count) != count;
+    auto& visitor = room_.Opponent();
+    if (visitor.IsValid() && (hasLeft || !m["roomInfo"].Has(std::to_string(visitor.ViewerId)))) OnLeaveGuest();
+    auto* const entered = m.Find("userInfo");
+    if (!entered) return;
+    room_.InitializeOpponentPlayer();
+    TakePerson(room_.Opponent(), RoomPerson(*entered));
+    room_.Opponent().WinCount = 0;
+    TotalWatchBattleNum = 0;
+    room_.Opponent().EnterRoom();
+}
+void RoomWatchEventDispatch::OnLeaveGuest() {
+    room_.Own().ClearDeckListAndWin();
+    room_.OppoCtrl->OnExitGuest();
+    visitorState_ = INIT;
+    if (room_.IsTwoPick()) TwoPickData.Reset(room_.Own());
+    room_.Opponent().ExitRoom();
+}
+void RoomWatchEventDispatch::FollowState(Player& player, int& before, const Json& states) {
+    auto* const told = player.IsValid() ? states.Find(std::to_string(player.ViewerId)) : nullptr;
+    int const state = told ? told->ToInt() : int(INIT);
+    if (std::exchange(before, state) == state) return;
+    bool const isReady = state >= READY;
+    if (isReady != player.IsReady) isReady ? player.Ready() : player.CancelReady();
+}
+
+// ---- what was said
+
+void RoomWatchEventDispatch::ParsePlayListRoom(const Json& list) {
+    for (auto& said : list.Items()) {
+        SeqenceNo = said["seq"].ToInt();
+        auto const uri = RoomUriOf(said.Get("uri", ""));
+        int const by = said.Get("vid", 0);
+        bool const isOwner = by == room_.Own().ViewerId;
+        if (!uri || by == 0 || (!isOwner && by != room_.Opponent().ViewerId)) continue;
+        try {
+            Apply(*uri, said, isOwner ? room_.Own() : room_.Opponent());
+        } catch (const std::exception& error) {
+            engine::LogWarning("who watches can't follow " + std::string(NameOf(*uri)) + ": " + error.what());
+        }
+    }
+}
+void RoomWatchEventDispatch::Apply(ROOM_URI uri, const Json& m, Player& sender) {
+    using enum ROOM_URI;
+    if (room_.IsTwoPick() && sender.IsOwner) TwoPickData.Follow(uri, m, sender);
+    switch (uri) {
+        case BeginCreateDeck:
+            sender.SetSelectedDeck({});
+            return sender.SelectDeckOpen();
+        case DeckSelect:
+        case SelectClass:
+            return sender.SelectDeckOpen();
+        case DeckConfirm:
+        case DeckNotify:
+        case RoomNotify:
+            return sender.SelectDeckClose();
+        case SelectCardSet:
+            if (m.Has("deckNumber")) sender.SetNotifyDeckCreateNumber(m["deckNumber"].ToIntWithin(0, 30));
+            if (m.Has("isFinish")) sender.SelectDeckClose();
+            return;
+        case DeckEntry:
+            for (auto* const player : {&room_.Own(), &room_.Opponent()}) player->ClearWinClassList();
+            ReceiveDeckList(m["deckList"]);
+            return room_.Opponent().EventHolder.OnMultiDeck(
+                room_.Opponent().DeckList.value_or(std::vector<DeckData>()));
+        case DeckBan:
+            ReceiveBanDeckDecide(m["banDeckIdxList"]);
+            return sender.EventHolder.OnSelectDeckClose();
+        case Rematch:
+            return OnRematch(sender);
+        case TurnSelect:
+            return room_.OppoCtrl->ParseTurnSelect(m);
+        case ChatStamp:
+            return sender.Emote(m["chatStamp"]["stamp"].ToIntWithin(0, Player::EMOTES - 1));
+        default:
+            return;
+    }
+}
+void RoomWatchEventDispatch::ReceiveDeckList(const Json& byPlayer) {
+    for (auto* const player : {&room_.Own(), &room_.Opponent()}) {
+        auto* const list = byPlayer.Find(std::to_string(player->ViewerId));
+        player->DeckList.reset();
+        if (!list) continue;
+        player->DeckList = PlayerControllerForOpponent::ParseDeckList(*list, room_.BattleParameterInstance);
+        if (!room_.Rule().IsMultiDeck && !player->DeckList->empty()) player->SetSelectedDeck(player->DeckList->front());
+    }
+}
+// Each has banned a deck of the other one, by its place.
+void RoomWatchEventDispatch::ReceiveBanDeckDecide(const Json& byPlayer) {
+    auto const take = [&](Player& player, const Player& other) {
+        auto* const places = byPlayer.Find(std::to_string(other.ViewerId));
+        player.BanDeck.reset();
+        if (!places || !player.DeckList) return;
+        int const place = (*places)[0].ToIntWithin(1, int(player.DeckList->size()));
+        player.BanDeck = (*player.DeckList)[std::size_t(place - 1)];
+    };
+    take(room_.Own(), room_.Opponent());
+    take(room_.Opponent(), room_.Own());
+}
+// The owner asks for it, the visitor agrees: then it begins.
+void RoomWatchEventDispatch::OnRematch(const Player& sender) {
+    if (sender.IsOwner) return;
+    for (auto* const player : {&room_.Own(), &room_.Opponent()}) player->ClearDeckListAndWin();
+    room_.Own().EventHolder.OnMultiDeckRematchDecide();
+}
+}  // namespace quivel::RoomMatch

@@ -1,0 +1,37 @@
+// What a watcher hears of a room: how it stands, and what its players have said since he last asked. Both change the two
+// players, whose events tell the screen.
+#pragma once
+#include "net/rooms/room_messages.h"
+#include "net/rooms/room_player.h"
+#include "net/rooms/watch/two_pick_watch_data.h"
+
+namespace engine {
+class Json;
+}
+namespace quivel::RoomMatch {
+class RoomConnectController;
+
+class RoomWatchEventDispatch {
+public:
+    enum STATE { INIT = -1, PREPARATION = 200, READY = 201, LOAD = 202, LOADEND = 310, BATTLE = 400 };
+    explicit RoomWatchEventDispatch(RoomConnectController& room) : room_(room) {}
+    void ReceivedInitWatch(const engine::Json&);
+    void ReceivedWatch(const engine::Json&);
+    void OnBattleWatched() { TotalWatchBattleNum = battleNum_; }  // he isn't taken there again
+    int SeqenceNo = 0;                                            // up to here he has heard what was said
+    TwoPickWatchData TwoPickData;
+
+private:
+    void FollowPeople(const engine::Json&);
+    void FollowState(Player&, int& before, const engine::Json& states);
+    void OnLeaveGuest();
+    void ParsePlayListRoom(const engine::Json& list);
+    void Apply(ROOM_URI, const engine::Json&, Player& sender);
+    void ReceiveDeckList(const engine::Json& byPlayer);
+    void ReceiveBanDeckDecide(const engine::Json& byPlayer);
+    void OnRematch(const Player& sender);
+    RoomConnectController& room_;
+    int ownerState_ = INIT, visitorState_ = INIT;
+    int battleNum_ = 0, TotalWatchBattleNum = 0, leaveCountGuest_ = 0;
+};
+}  // namespace quivel::RoomMatch

@@ -1,0 +1,145 @@
+#include "screens/rooms/entry/room_invite_friend.h"
+
+#include "game/dialog/error_dialog.h"
+#include "net/ask_server.h"
+#include "net/requests/rooms/invitations.h"
+#include "screens/people/user_list_view.h"
+#include "screens/rooms/room_base.h"
+#include "screens/shared/texts.h"
+
+namespace quivel::RoomMatch {
+using engine::Ref;
+
+void RoomInviteFriend::Initialize(RoomBase& room) {
+    room_ = room;
+    auto const onClick = [this](engine::Button& button, void (RoomInviteFriend::*run)()) {
+        button.onClick.Set([this, run] {
+            UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+            (this->*run)();
+        });
+    };
+    onClick(*inviteButton_, &RoomInviteFriend::OnInviteFriendButton);
+    onClick(*cancelButton_, &RoomInviteFriend::OnClickInviteCancel);
+    onClick(*friendAddButton_, &RoomInviteFriend::AskToBeFriends);
+    Refresh();
+}
+void RoomInviteFriend::Refresh() {
+    auto const& session = room_->Room();
+    auto const& other = session.Opponent();
+    bool const isHis = !session.IsWatch() && !session.IsConvention && !session.IsGathering;
+    inviteButton_->gameObject().SetActive(isHis && !other.IsValid() && !other.IsFriendInviting);
+    cancelButton_->gameObject().SetActive(isHis && !other.IsValid() && other.IsFriendInviting);
+    friendAddButton_->gameObject().SetActive(isHis && other.IsValid() && !other.IsFriend);
+    if (other.IsValid()) DialogAllClose();
+}
+
+// ---- a friend is asked to come
+
+void RoomInviteFriend::OnInviteFriendButton() {
+    auto const task = InviteGetFriendListTask();
+    AskServer(task,
+              [self = Ref(*this), raw = task.get()] {
+                  if (self) self->ShowPeople({raw->answer.begin(), raw->answer.end()});
+              },
+              {});
+}
+void RoomInviteFriend::ShowPeople(const std::vector<UserInfoBase>& people) {
+    if (room_->Room().Opponent().IsValid()) return;  // he has come meanwhile
+    if (people.empty())
+        return Add(UiHost::Get().OpenDialog({.title = Text("RoomBattle_0122"),
+                                             .text = Text("RoomBattle_0059"),
+                                             .layout = DialogButtonLayout::CloseBtn}));
+    auto* const list = UserListView::CreateDialog({.userList = people,
+                                                   .OnSelect =
+                                                       [self = Ref(*this)](const UserInfoBase& person) {
+                                                           if (self) self->InviteFriendDialog(person);
+                                                       },
+                                                   .actionButtonLabel = Text("RoomBattle_0058")});
+    if (!list) return;
+    list->Dialog->SetTitleLabel(Text("RoomBattle_0122"));
+    Add(list->Dialog.Get());
+}
+void RoomInviteFriend::InviteFriendDialog(const UserInfoBase& person) {
+    auto* const question = UserDataDialog::Create(person, Text("Common_0021"));
+    if (!question) return;
+    question->SetDiscriptionLabel(Text("RoomBattle_0060"));
+    auto& dialog = *question->Dialog;
+    dialog.SetButtonText(Text("RoomBattle_0058"));
+    dialog.onPushButton1.Set([self = Ref(*this), person] {
+        if (self) self->InviteConnect(person);
+    });
+    Add(&dialog);
+}
+void RoomInviteFriend::InviteConnect(const UserInfoBase& person) {
+    enum RoomType { Normal = 1, TwoPick = 2 };
+    auto const& session = room_->Room();
+    bool const isDraft = session.BattleParameterInstance.BattleType == BattleParameter::ServerBattleType::RoomTwoPick;
+    AskServer(InviteFriendTask(person.ViewerId, isDraft ? TwoPick : Normal, session.RoomID),
+              [self = Ref(*this), person] {
+                  if (self) self->InviteSuccessDialog(person);
+              },
+              {});
+}
+void RoomInviteFriend::InviteSuccessDialog(const UserInfoBase& person) {
+    if (room_->Room().Opponent().IsValid()) return;
+    SetInvited(person);
+    Add(UiHost::Get().OpenDialog(
+        {.title = Text("Common_0021"), .text = Text("RoomBattle_0061"), .onClose = [self = Ref(*this)] {
+             if (self) self->DialogAllClose();
+         }}));
+}
+void RoomInviteFriend::SetInvited(const UserInfoBase& person) {
+    InviteFriend = person;
+    room_->Room().Opponent().IsFriendInviting = true;
+    room_->UpdateUI();
+}
+// Whatever the server answers, the seat is free for others: who was asked may still come.
+void RoomInviteFriend::OnClickInviteCancel() {
+    room_->Room().Opponent().IsFriendInviting = false;
+    room_->UpdateUI();
+    AskServer(InviteCancelTask(InviteFriend->ViewerId, PlayerStaticData::UserViewerID()), [] {}, {});
+}
+
+void RoomInviteFriend::Add(DialogBase* dialog) {
+    if (!dialog) return;
+    DialogList.emplace_back(*dialog);
+    room_->Keep(dialog);
+}
+void RoomInviteFriend::DialogAllClose() {
+    for (auto const& dialog : std::exchange(DialogList, {}))
+        if (dialog && dialog->IsOpen()) dialog->Close();
+}
+
+// ---- the other one is asked to be his friend. Once both are ready for their battle, no answer stands in its way.
+
+void RoomInviteFriend::AskToBeFriends() {
+    auto person = PersonOf(room_->Room().Opponent());
+    person.Rank = room_->Room().Opponent().HighFormatRank;
+    auto* const question = UserDataDialog::Create(person, Text("OtherFriend_0031"));
+    if (!question) return;
+    question->SetDiscriptionLabel(Text("OtherFriend_0019"));
+    auto& dialog = *question->Dialog;
+    dialog.SetButtonText(Text("OtherFriend_0032"));
+    room_->Keep(&dialog);
+    auto const tell = [room = room_](auto open) {
+        if (room && !room->IsRoomReadyComplete()) room->Keep(open());
+    };
+    dialog.onPushButton1.Set([id = person.ViewerId, tell] {
+        auto const task = FriendApplySendTask(id);
+        task->SkipAllOndriResultCodeCheckErrorPopup();
+        auto const sent = [tell](auto) {
+            tell([] {
+                return UiHost::Get().OpenDialog(
+                    {.title = Text("Dia_Friend_012_Title"), .text = Text("OtherFriend_0049"), .panelDepth = 1000});
+            });
+        };
+        auto const refused = [tell](int code) { tell([code] { return ErrorDialog::Dialog::Create(code); }); };
+        UiHost::Get().Run(NetworkManager::Connect(task, sent, {}, refused));
+    });
+}
+
+void RoomInviteFriend::Fields(engine::Binder& b) {
+    b("friendInviteButton", inviteButton_), b("inviteCancelButton", cancelButton_),
+        b("friendAddButton", friendAddButton_);
+}
+}  // namespace quivel::RoomMatch

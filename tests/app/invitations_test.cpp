@@ -1,0 +1,74 @@
+// Friends ask each other into their rooms.
+#include "net/requests/home/my_page_tasks.h"
+#include "net/rooms/room_connect_controller.h"
+#include "played_game.h"
+#include "screens/rooms/entry/received_invitations.h"
+
+namespace quivel::RoomMatch {
+namespace {
+using Room = RoomConnectController;
+constexpr const char *ToRooms = "tap footer2\npause 1\ntap roomMatch\npause 1.2\n",
+                     *MakeOne =
+                         "tap roomCreate\npause 0.5\ntap roomNormal\nsee Rules of the Room\npause 0.7\n"
+                         "tap button1\nwait Room\npause 1\n";
+std::string Own() { return std::to_string(Certification::ViewerId()); }
+}  // namespace
+
+TEST(Invitations, BringAFriendIntoTheRoom) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToRooms + MakeOne +
+                        "tap friendInviteButton\nsee There is nobody to invite\npause 0.5\ntap button1\npause 0.5"),
+              "");
+    game.Admin("guest", "{\"enter\": \"" + Room::Current()->RoomID + "\", \"does\": []}");
+    ASSERT_EQ(game.Play("tap friendAddButton\nsee Ask this player\npause 0.5\ntap button1\n"
+                        "see Your request is on its way\npause 0.5\ntap button1\npause 0.5\n"),
+              "");
+    game.Admin("guest", R"({"leave": true})");
+    ASSERT_EQ(game.Play("see The other player has left\npause 0.5\ntap button1\npause 0.5\n"), "");
+    game.FailTwice("friend_battle/friend_list", "tap friendInviteButton\n", "");
+    game.FailTwice("friend_battle/invite", "tap actionButton\nsee Invite this player\npause 0.5\ntap button1\n", "");
+    ASSERT_EQ(game.Play("see Your invitation is on its way\npause 0.4\ntap button1\ntap inviteCancelButton\npause 1\n"),
+              "")
+        << "he has second thoughts";
+    game.Admin("clock", R"({"seconds": 7})");
+    ASSERT_EQ(game.Play("pause 1\nsee Waiting for somebody\ntap friendInviteButton\nsee Invite a Friend\npause 0.7\n"
+                        "tap actionButton\nsee Invite this player\npause 0.5\ntap button1\nsee Invited\n"),
+              "");
+    game.Admin("clock", R"({"seconds": 7})");
+    EXPECT_TRUE(game.Until([] { return Room::Current()->Opponent().IsValid(); }));
+    EXPECT_TRUE(game.Until([] { return !UIManager::GetInstance()->isOpenDialog(); })) << "what was about him is closed";
+    EXPECT_EQ(game.Play("tap BackButton\nsee Close this room?\npause 0.5\ntap button1\nwait MyPage"), "");
+}
+
+TEST(Invitations, LeadFromHomeIntoTheFriendsRoom) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    auto const isInvited = [&] {
+        game.Admin("guest", "{\"own\": {\"battle_rule\": 1}, \"does\": [], \"friend\": " + Own() +
+                                ", \"invite\": " + Own() + "}");
+        UIManager::GetInstance()->Run(NetworkManager::Connect(MyPageRefreshTask()));
+        return game.Until([] { return RoomInviteReceiveDialog::IsInvited(); });
+    };
+    ASSERT_TRUE(isInvited());
+    ASSERT_EQ(game.Play(std::string(ToRooms) +
+                        "tap roomJoin\npause 0.5\ntap roomInvitations\nsee Your Invitations\npause 0.7"),
+              "");
+    game.Admin("guest", R"({"leave": true})");
+    EXPECT_EQ(game.Play("tap actionButton\npause 1\ntap button1\npause 1\nsee Open a Room"), "")
+        << "it was the last one";
+    EXPECT_FALSE(RoomInviteReceiveDialog::IsInvited());
+
+    ASSERT_TRUE(isInvited());
+    ASSERT_EQ(game.Play("tap roomJoin\npause 0.5\n"), "");
+    game.Admin("faults", R"({"match": "friend_battle", "kind": "cut", "times": 2})");
+    EXPECT_EQ(game.Play("tap roomInvitations\nsee Connection Error\npause 0.5\ntap button1\npause 1\nsee Connection "
+                        "Error\npause 0.5\ntap button1\nsee Your Invitations\npause 0.7\n"
+                        "tap actionButton\nwait Room\nsee Not Ready"),
+              "");
+    EXPECT_TRUE(Room::Current()->Opponent().IsValid());
+    game.Admin("guest", R"({"leave": true})");
+    EXPECT_EQ(game.Play("see This room has been closed\npause 0.5\ntap button1\nwait MyPage"), "");
+}
+}  // namespace quivel::RoomMatch

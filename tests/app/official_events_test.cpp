@@ -1,0 +1,59 @@
+// Official events: the player registers decks for one, and meets others in the rooms of another.
+#include "net/rooms/room_connect_controller.h"
+#include "played_game.h"
+
+namespace quivel::RoomMatch {
+namespace {
+using Room = RoomConnectController;
+constexpr const char *ToEvents = "tap footer3\npause 1\ntap gatherings\npause 1.2\n",
+                     *ChooseDeck =
+                         "tap deckButton\nsee Deck for This Room\npause 0.7\ntap deck1\nsee Take this deck\n"
+                         "pause 0.5\ntap button1\npause 1\n";
+}  // namespace
+
+TEST(OfficialEvents, TakeDecksUntilTheyBegin) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToEvents), "");
+    game.FailTwice("offline_event/info", "tap officialEvents\n", "");
+    std::string const toDecks = "see Masters of Midnight\npause 0.7\ntap 1119 326\n";  // the second one's button
+    game.FailTwice("offline_event/deck_info", toDecks, "");
+    ASSERT_EQ(game.Play("wait DeckList\nsee Event Decks: Unlimited\npause 1\ntap 0\nsee Change Name\npause 0.5\n"
+                        "tap deckNameEditButton\ntap input\n"),
+              "");
+    engine::Input::Get().Write("Moths");
+    ASSERT_EQ(game.Play("see Moths\ntap button1\nsee has a new name\npause 0.5\ntap button1\npause 1\n"
+                        "tap button1\nwait DeckCardEdit\npause 2\n"),
+              "");
+    game.FailTwice("offline_event/deck_update", "tap saveButton\n", "");
+    ASSERT_EQ(game.Play("pause 0.5\ntap button1\nwait DeckList\nsee Moths\npause 1\ntap 1\nsee Change Name\npause "
+                        "0.5\ntap button2\n"
+                        "pause 1\ntap button1\npause 1\ntap button1\npause 1\n"),
+              "");
+    auto const entered = game.OnServer()["official_events"]["decks"]["2"];
+    ASSERT_EQ(entered.Size(), 1u);
+    EXPECT_EQ(entered[0]["name"].ToText(), "Moths");
+    EXPECT_EQ(game.Play("tap BackButton\nwait MyPage\nsee Harbour Lantern Cup"), "");
+}
+
+TEST(OfficialEvents, ArePlayedInRoomsOfTheirOwn) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToEvents +
+                        "tap officialEvents\nsee The games are on\npause 0.5\n"
+                        "tap conventionButton\nsee My Decks for It\npause 0.5\n"),
+              "");
+    game.FailTwice("open_room_offline_event/create_room", "tap eventRoomCreate\n", "");
+    ASSERT_EQ(game.Play(std::string("wait Room\npause 1\n") + ChooseDeck), "");
+    game.Admin("guest",
+               "{\"enter\": \"" + Room::Current()->RoomID + "\", \"does\": [\"deck\", \"ready\", \"giveUp\"]}");
+    ASSERT_EQ(game.Play("see Guest\npause 3\ntap readyButton\nwait Battle\nsee Drag up the cards\npause 1\n"
+                        "tap SubmitBtn\npause 2"),
+              "");
+    game.Admin("clock", R"({"seconds": 10})");
+    EXPECT_EQ(
+        game.Play("see Your opponent has given up\nwait Room\nsee Wins: 1\npause 1\n"
+                  "tap BackButton\nsee Close this room?\npause 0.5\ntap button1\nwait MyPage\nsee My Decks for It"),
+        "");
+}
+}  // namespace quivel::RoomMatch

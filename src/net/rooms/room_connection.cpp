@@ -110,7 +110,8 @@ bool RoomConnectController::ResultCheck(ErrorAction action) {
     int const result = ConnectRoomResultType;
     DestroyRealTimeNetwork();
     IsConnect = false;
-    if (result == ERROR) return false;  // whoever found it has told him
+    if (action != ErrorAction::GoTitle) ExitRoomTask();  // a room without a line is of no use to anybody
+    if (result == ERROR) return false;                   // whoever found it has told him
     auto const isTimeOut = result == TIMEOUT;
     auto* const dialog = ErrorDialog::Dialog::Create(ErrorDialog::Data::TIMEOUT_NORETRY);
     if (!dialog) return false;
@@ -122,10 +123,11 @@ bool RoomConnectController::ResultCheck(ErrorAction action) {
         dialog->SetTitleLabel(text(isTimeOut ? "ErrorHeader_0006" : "ErrorHeader_0012"));
         dialog->SetText(text(isTimeOut ? "Error_0006" : "Error_0012"));
     }
-    if (action == ErrorAction::GoTitle) dialog->SetButtonText(text("System_0006"));
-    dialog->onPushButton1.Set([action, weak = weak_from_this()] {
+    dialog->SetButtonText(text(action == ErrorAction::GoTitle  ? "System_0006"
+                               : action == ErrorAction::GoHome ? "System_0010"
+                                                               : "Common_0004"));
+    dialog->onPushButton1.Set([action] {
         if (action == ErrorAction::GoTitle) return SoftwareReset::exec();
-        if (auto const room = weak.lock()) room->ExitRoomTask();
         if (action == ErrorAction::GoHome) GoHome();
     });
     return false;

@@ -25,7 +25,7 @@ const seat = (side, { decks, more = [] }) => {
   return { name: isMine ? 'own' : 'opponent', position: [x, 0], RoomPlayerDisplay: { emblemSize: 'M', decks: decks.map(({ name }) => name) }, children: [
     { name: 'emptyRoot', children: isMine ? [] : [
       { ...sprite('emptyPlate', 'pill', 0, 36, 330, 104, 1, { color: '#0B0C26B0' }), Panel: { depth: 4 }, children: [
-        fixed('emptyText', 'RoomBattle_Waiting', 0, 20, 21, 310, { height: 56, color: '#FFE3A0' }), text('hint', 0, -26, 17, 310, { height: 46, color: '#D8D3EA' })] }] },
+        fixed('emptyText', 'RoomBattle_Waiting', 0, 20, 21, 310, { height: 56, color: '#FFE3A0' }), text('waitingHint', 0, -26, 17, 310, { height: 46, color: '#D8D3EA' })] }] },
     { name: 'activeRoot', children: [
       { name: 'stand', position: [0, 74], Panel: { depth: 2 }, children: [{ name: 'leader', scale: [1.06, 1.06, 1], RoomLeader: { isMirrored: !isMine } }] },
       { name: 'lamp', position: [-174 * side, 296], Panel: { depth: 3 }, ...swaying(2.2, 2.6 + side * 0.3), children: [
@@ -35,7 +35,7 @@ const seat = (side, { decks, more = [] }) => {
       { name: 'speech', position: [-176 * side, 6], Panel: { depth: 8 }, children: [{ name: 'bubble', children: [
         picture('bubbleGround', isMine ? 'Rooms/bubble_own' : 'Rooms/bubble_other', 0, -10, 216, 125, 1),
         text('emoteMessage', 0, 2, 20, 180, { height: 60, color: '#5A2A3A', effect: 'None', depth: 2 })] }] },
-      { ...sprite('aliveObject', 'pill', 0, 40, 300, 40, 1, { color: '#0B0C26E0' }), Panel: { depth: 9 }, AlphaTween: { style: 'PingPong', from: 1, to: 0.5, duration: 0.7 }, children: [fixed('aliveText', 'RoomBattle_Away', 0, 0, 19, 280)] },
+      { ...sprite('aliveObject', 'pill', 0, 40, 300, 40, 1, { color: '#0B0C26E0' }), Panel: { depth: 9 }, AlphaTween: { style: 'PingPong', from: 1, to: 0.5, duration: 0.7 }, children: [fixed('aliveText', isMine ? 'RoomBattle_Offline' : 'RoomBattle_Away', 0, 0, 19, 280)] },
       { name: 'nameplate', position: [0, -112], Panel: { depth: 6 }, children: [
         sprite('nameGround', 'panel', 0, 0, 408, 68, 1), picture('textureEmblem', '', -168, 0, 54, 54, 2), text('labelMemberName', -132, 13, 23, 200, { pivot: 'Left' }),
         picture('textureDegree', '', -62, -17, 140, 28, 2), picture('textureCountry', '', 26, -17, 32, 22, 2), picture('textureRank', '', 172, 0, 50, 50, 2),

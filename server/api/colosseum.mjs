@@ -9,6 +9,7 @@ import { deckOf } from './decks.mjs';
 import { draftsOf, threeOf } from './two_pick.mjs';
 
 const KIND = 'colosseum', DAY = 86400, FORMAT = 1, NOBODY_YET = 3008;  // what who is alone hears first: ask by the other path
+const DRAFTED = 22, DRAFT = 10;  // such a battle, and its format, as they are told where it goes on after a break
 const RULE = { rotation: 1, unlimited: 2, twoPick: 3, chaos: 4, hallOfFame: 31, windfall: 33 };
 const EVENTS = [RULE.rotation, RULE.twoPick, RULE.hallOfFame, RULE.unlimited, RULE.chaos, RULE.windfall];
 const NAMES = [{ Eng: 'Lantern Cup', Jpn: '灯火杯' }, { Eng: 'Harbour Cup', Jpn: '港町杯' }, { Eng: 'Ember Cup', Jpn: '残り火杯' }];
@@ -148,7 +149,8 @@ export default (server) => {
   };
   const registerLent = (rule) => register([rule], (_, run, number) => lent(run.rule).find(({ deck_no: no }) => no === number));
   const battleDeck = ({ colosseum: { run } }) => run && isWhole(run) && !isOver(run) && !isLate(run) && { class_id: run.class_id, cards: run.cards, sleeve_id: run.sleeve_id ?? 3000011, leader_skin_id: run.leader_skin_id ?? 0 };
-  const matching = battles.matching({ kind: KIND, format: FORMAT, deckOf: battleDeck, patience: NOBODY_YET }), finish = battles.finish({ kind: KIND });
+  const ruleOf = ({ colosseum: { run } }) => (run && isDraft(run) ? { battle_type: DRAFTED, deck_format: DRAFT } : { deck_format: run?.rule ?? FORMAT });
+  const matching = battles.matching({ kind: KIND, format: FORMAT, deckOf: battleDeck, patience: NOBODY_YET, ruleOf }), finish = battles.finish({ kind: KIND });
 
   // ---- drafts
   const leaders = (run) => (run.rule === RULE.chaos

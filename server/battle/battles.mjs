@@ -24,6 +24,7 @@ export class Battles {
   #live = new Map();
   #searching = new Map();  // viewer id: {pool, deck, hiddenStages, seen, questions, battle}
   questions = QUESTIONS;
+  #rules = {};             // of kinds whose battles differ: what a player's last one was
   results = [];            // of the next battles against the computer, whatever their devices say: 1 for a victory
 
   constructor(server, content) {
@@ -111,8 +112,10 @@ export class Battles {
   }
 
   /** The request by which players look for each other. deckOf(player, number): the deck he plays with, if not one of his list; patience: what
-   * who is alone hears at first; atStake(player, client): what else he hears when somebody has been found. */
-  matching({ kind, format, deckOf = this.#listed(format), patience = MATCHING.waiting, atStake = () => ({}) }) {
+   * who is alone hears at first; atStake(player, client): what else he hears when somebody has been found;
+   * ruleOf(player): {battle_type, deck_format} of a battle that goes on after a break, where they differ from time to time. */
+  matching({ kind, format, deckOf = this.#listed(format), patience = MATCHING.waiting, atStake = () => ({}), ruleOf = () => ({}) }) {
+    this.#rules[kind] = ruleOf;
     const pool = `${kind} ${format}`;
     return (player, { deck_no: number, need_init: isNew, excluded_field_id_list: hidden }, client) => {
       const { clock, players } = this.server;
@@ -190,10 +193,15 @@ export class Battles {
   /** All that his device needs for it. None: it is over. */
   recovery(player, client) {
     if (!this.isResumable(player)) return undefined;
-    const { id, kind, format, start } = player.battle, live = this.#live.get(id), told = { node_server_url: client.host, turn_state: 0 };
-    if (!live) return { ...sidesOf({ id, kind, format, own: start.self_info, other: start.oppo_info }), ...told, turn_state: start.turnState, pubSeq1: 1, playSeq1: 0 };
-    const at = live.history.sides.findIndex(({ viewerId }) => viewerId === player.viewer_id), { received, sent } = live.seats[at];
-    return { ...seenBy(live.history, at), ...told, turn_state: Number(live.first !== at), pubSeq1: received, playSeq1: sent.length };
+    const { id, kind, format, start } = player.battle, { viewer_id: viewerId } = player, live = this.#live.get(id);
+    const at = live?.history.sides.findIndex((side) => side.viewerId === viewerId);
+    const { received, sent } = live ? live.seats[at] : this.server.lines.seat(id, { viewerId });
+    const own = { ...start?.self_info, viewerId }, other = { ...start?.oppo_info, viewerId: own.oppoId };
+    return {
+      ...(live ? seenBy(live.history, at) : sidesOf({ id, kind, format, own, other })),
+      ...this.#rules[kind]?.(player),
+      turn_state: live ? Number(live.first !== at) : start.turnState, node_server_url: client.host, pubSeq1: received, playSeq1: sent.length,
+    };
   }
   /** What both have said and heard in a battle that runs, or is over since yesterday at most: history.mjs reads it. */
   history(id) {

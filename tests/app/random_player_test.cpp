@@ -10,6 +10,7 @@
 
 #include "engine/core/files.h"
 #include "masterdata/player_static_data.h"
+#include "net/rooms/room_connect_controller.h"
 #include "way_home.h"
 
 namespace quivel {
@@ -97,9 +98,9 @@ struct RandomPlayer : WayHome {
     // ---- the world around
     void ChangeWeather() {
         static constexpr const char* paths[] = {
-            "",           "vantrel/",    "dl/",         "Manifest",      "Resource",  "signup",
-            "game_start", "load/index",  "card_master", "download_time", "deck/info", "pack/",
-            "payment/",   "cache_clear", "delete_user", "special_title"};
+            "",           "vantrel/",   "dl/",         "Manifest",      "Resource",     "signup",
+            "game_start", "load/index", "card_master", "download_time", "deck/info",    "pack/",
+            "open_room",  "payment/",   "cache_clear", "delete_user",   "special_title"};
         static constexpr const char* faults[] = {R"("kind": "cut")",
                                                  R"("kind": "wrong")",
                                                  R"("kind": "drop")",
@@ -158,6 +159,14 @@ struct RandomPlayer : WayHome {
             if (Pick(calm) == 0) ChangeWeather();
         }
     }
+    // In a private room, with somebody who wants to play.
+    void MeetSomebody() {
+        Play(
+            "pause 1\ntap footer2\npause 1\ntap roomMatch\npause 1.2\ntap roomCreate\npause 0.7\ntap roomNormal\n"
+            "pause 0.7\ntap button1\nwait Room\npause 1\n");
+        if (auto const& room = RoomMatch::RoomConnectController::Current())
+            Admin("guest", "{\"enter\": \"" + room->RoomID + "\"}");
+    }
     void ExpectNothingIsLost() {
         auto const players = engine::Json::Parse(Admin("players", ""));
         bool const isForgotten =
@@ -199,6 +208,7 @@ void Live(const fs::path& folder, unsigned seed, int life) {
                 "payRupy\npause 1\ntap button1\nwait Sealed\npause 1\n");
         if (seed % 8 == 4)  // into the shop
             player.Play("pause 1\ntap footer5\npause 1\ntap cardPanel\npause 1\ntap packs\nwait Gacha\npause 1\n");
+        if (seed % 8 == 4) player.MeetSomebody();
         if (seed % 4 == 2)  // into a story
             player.Play("pause 1\ntap footer1\npause 1\ntap story\nwait StorySelectPage\npause 1\ntap section21\n");
         if (seed % 4 == 2)  // into the arena

@@ -6,6 +6,8 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/recorder/record_files.h"
 #include "engine/core/random.h"
+#include "game/player/battle_recovery.h"
+#include "net/requests/replay/recovery_tasks.h"
 #include "played_game.h"
 
 namespace quivel {
@@ -139,6 +141,17 @@ TEST(Recovery, WhatIsDamagedOrForgedLeadsHome) {
     EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee You gave up\npause 0.5\ntap button1\npause 3\n" +
                         std::string(Home)),
               "");
+}
+
+TEST(Recovery, WithoutABattleServerThePlayerGetsToTheTitle) {
+    Start game;
+    ASSERT_EQ(game.Play(Home), "");
+    auto& info = Data::BattleRecoveryInfo.Set({});
+    info.battle_id = "1";
+    info.BattleType = battle::BattleType::FreeBattle;
+    info.node_server_url = "127.0.0.1:1";
+    IRecoveryRecords::Current().ResumeNetworkBattle([] { ADD_FAILURE() << "there is no line"; });
+    EXPECT_EQ(game.Play("see An error occurred\npause 0.5\ntap button1\nwait Title"), "");
 }
 }  // namespace
 }  // namespace quivel

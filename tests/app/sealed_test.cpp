@@ -125,9 +125,10 @@ TEST(Sealed, ARunGoesOnFromWhereItWasLeft) {
     PlayAndKill(device.path, LastWayHome + Resume +
                                  "see at least 30 cards\npause 1.5\ntap deckEdit\nwait DeckCardEdit\npause 1\n" + Save +
                                  Battle + "\n");
-    // That battle is lost, and counts once.
+    // He gives that battle up: it is lost, and counts once.
     play(
-        "wait Title\ntap BtnTouchStart\nwait MyPage\nsee has ended in defeat\npause 0.5\ntap button1\npause 1\n" +
+        "wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button2\nwait Title\ntap "
+        "BtnTouchStart\nwait MyPage\npause 1\n" +
         Resume +
         "see Play Match 2\nsee 0 wins\npause 1.5\ntap retire\nsee Give up this run\npause 0.5\ntap button1\nsee One of "
         "these\n");

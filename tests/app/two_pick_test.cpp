@@ -75,18 +75,18 @@ TEST(TwoPick, ARunGoesOnFromWhereItWasLeft) {
         EXPECT_EQ(deck.size(), 30u);
     }
     {
-        TwoPick game(device.path);  // that battle is lost
-        ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\nsee has ended in defeat\npause 0.5\ntap "
-                            "button1\npause 1\n" +
-                            Resume + "see Play Match 2\npause 1.5\ntap decisionButton\nwait Battle\nbattle 3 1"),
-                  "");
+        TwoPick game(device.path);  // that battle goes on
+        ASSERT_EQ(
+            game.Play("wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button1\nwait Battle\n"
+                      "battle 3 2"),
+            "");
         auto& shown = *battle::ShownBattle::GetIns();
         shown.VfxMgr->RegisterSequentialVfx(battle::DeadClass(shown.GetBattle(), false, battle::FINISH_TYPE::NORMAL));
         shown.InitiateGameEndSequence(shown.GetBattle(), true);
         ASSERT_EQ(game.Play("see Victory\npause 6\ntap HomeBtn\nwait MyPage\npause 1\n" + Resume +
-                            "see Play Match 3\nsee 1 win"),
+                            "see Play Match 2\nsee 1 win"),
                   "");
-        game.SetResults("[0, 1, 1, 1, 0]");
+        game.SetResults("[1, 0, 1, 1, 0]");
     }
     TwoPick game(device.path);
     ASSERT_EQ(game.Play(LastWayHome + Resume + "see Open Your Box\npause 1.5"), "");

@@ -9,6 +9,7 @@
 #include "battle/flow/battle_flow.h"
 #include "battle/online/moves/moves.h"
 #include "battle/online/online_context.h"
+#include "battle/online/recovery/recovery_data_handler.h"
 #include "battle/referee/battle_messages.h"
 #include "engine/core/world.h"
 #include "net/realtime/fake_battle_server.h"
@@ -27,7 +28,10 @@ struct DirectAgent : quivel::RealTimeNetworkAgent {
 
 class OnlineDevice : public IOnlineTable {
 public:
-    OnlineDevice(const ICardSource& cards, const SampleDeck& mine, int theirClan, int seed, bool isFirst)
+    static constexpr int Self = 1;  // his number in a history
+    // history: of a battle that was broken off
+    OnlineDevice(const ICardSource& cards, const SampleDeck& mine, int theirClan, int seed, bool isFirst,
+                 const std::vector<engine::Json>* history = nullptr)
         : agent(engine::GameObject::Create("agent").AddComponent<DirectAgent>()), state(seed, cards, context) {
         auto& battle = *state;
         context.online = std::make_unique<OnlineBattle>(battle, agent, *this);
@@ -35,6 +39,10 @@ public:
         SetupInitialGameState(battle, isFirst);
         PlayToEnd(StartOpening(battle));
         agent.battleStart = &start_;
+        history ? ComeBack(*history) : FollowExchange();
+    }
+    void FollowExchange() {
+        auto& battle = *state;
         auto& online = Online();
         online.OnReceiveDeal.Add([&battle](const OnlineBattle::Hand& own, const OnlineBattle::Hand& others) {
             for (bool const isPlayer : {battle.IsFirst, !battle.IsFirst})
@@ -75,6 +83,10 @@ public:
     std::string refused;
 
 private:
+    void ComeBack(const std::vector<engine::Json>& history) {
+        RecoveryDataHandler handler(Online(), history, Self);
+        while (handler.StockDataPlayer()) {}
+    }
     void Do(const Operation& operation) {
         if (!IsLegal(*state, operation)) {
             refused = operation.ToString(&*state);
@@ -96,8 +108,8 @@ public:
         : chance_(std::uint64_t(seed) + 5),
           start_(Deal(std::move(one), std::move(two), isOneFirst, seed)),
           referee(cards, start_),
-          devices_{std::make_unique<OnlineDevice>(cards, Deck(true), start_.Two.Setup.Clan, seed, isOneFirst),
-                   std::make_unique<OnlineDevice>(cards, Deck(false), start_.One.Setup.Clan, seed, !isOneFirst)} {
+          cards_(cards),
+          devices_{MakeDevice(true), MakeDevice(false)} {
         for (bool const isOne : {true, false}) {
             auto const &own = Side(isOne), &other = Side(!isOne);
             Tell(isOne, "Deal", [&](auto& m) {
@@ -128,8 +140,15 @@ public:
             }
         }
     }
-    // One operation of whoever is on turn. False: the battle is over.
-    bool Step() {
+    // A program ends, and another one goes on with what the server has heard and said.
+    void Restart(bool isOne) {
+        auto& device = devices_[!isOne];
+        device.reset();
+        device = MakeDevice(isOne, &history_[isOne]);
+        Settle();
+    }
+    // One operation of whoever is on turn. False: the battle is over. isLost: his program ends before he has told it.
+    bool Step(bool isLost = false) {
         if (referee.Result(true)) return false;
         bool const isOne = referee.IsOnesTurn();
         auto& acting = Of(isOne);
@@ -137,6 +156,7 @@ public:
         auto const operation = ChooseNext(*acting.state, chance_);
         last = operation.ToString(&*acting.state);
         acting.Act(operation);
+        if (isLost) Restart(isOne);
         Settle();
         return fault.empty();
     }
@@ -196,6 +216,14 @@ private:
         };
         return {side(one, seed + 1), side(two, seed + 2), isOneFirst, seed};
     }
+    std::unique_ptr<OnlineDevice> MakeDevice(bool isOne, const std::vector<engine::Json>* history = nullptr) const {
+        return std::make_unique<OnlineDevice>(cards_, Deck(isOne), Side(!isOne).Setup.Clan, start_.Seed,
+                                              start_.IsOneFirst == isOne, history);
+    }
+    void Keep(bool isOne, engine::Json message, bool isOwn) {
+        message.Set("vid", isOwn ? OnlineDevice::Self : OnlineDevice::Self + 1);
+        history_[isOne].push_back(std::move(message));
+    }
     const RefereeSide& Side(bool isOne) const { return isOne ? start_.One : start_.Two; }
     SampleDeck Deck(bool isOne) const { return {Side(isOne).Setup.Clan, Side(isOne).Setup.Deck}; }
     template <class Fill>
@@ -203,10 +231,12 @@ private:
         engine::Json message;
         message.Set("uri", uri);
         fill(message);
+        Keep(isOne, message, false);
         Of(isOne).coming.push_back(std::move(message));
     }
     void Relay(bool isOne, const engine::Json& message) {
         auto const uri = message.Get("uri", "");
+        Keep(isOne, message, true);
         if (uri == "Echo" || uri == "Deal") return;
         if (uri == "Judge") return Tell(referee.IsOnesTurn(), "Judge", [](auto&) {});
         engine::Json tell = engine::Json::EmptyObject();
@@ -231,11 +261,13 @@ private:
     engine::World world_;
     Chance chance_;
     RefereeStart start_;
+    std::vector<engine::Json> history_[2];  // two, one
 
 public:
     Referee referee;
 
 private:
+    const ICardSource& cards_;
     std::unique_ptr<OnlineDevice> devices_[2];
 };
 }  // namespace battle

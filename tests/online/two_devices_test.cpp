@@ -70,4 +70,28 @@ TEST(TwoDevices, AgreeWithTheReferee) {
         EXPECT_EQ(book.wrong, "") << "seed " << seed << ", " << table.last;
     }
 }
+
+// Programs end at any time, also before what their player did has been told: another one goes on alike.
+TEST(TwoDevices, GoOnAfterABreak) {
+    SampleCards const sample(SOURCE_DIR "/build/content");
+    auto decks = sample.Decks;
+    decks.insert(decks.end(), sample.MoreDecks.begin(), sample.MoreDecks.end());
+    auto const* const asked = std::getenv("QUIVEL_TRIALS");
+    int const battles = asked ? std::atoi(asked) : int(decks.size());
+    for (int seed = 0; seed < battles; ++seed) {
+        auto const deckOf = [&](int number) { return decks[std::size_t(number) % decks.size()]; };
+        OnlineTable table(sample.Cards, deckOf(seed), deckOf(seed / int(decks.size()) + seed), seed % 2, seed);
+        std::string difference;
+        for (int step = 0; difference.empty() && table.Step(step % 11 == 10); ++step) {
+            if (step % 7 == 3)
+                for (bool const isOne : {true, false}) {
+                    auto const before = StateHash::Of(*table.Of(isOne).state);
+                    table.Restart(isOne);
+                    EXPECT_EQ(StateHash::Of(*table.Of(isOne).state), before) << "seed " << seed << ", " << table.last;
+                }
+            difference = table.Difference();
+        }
+        EXPECT_EQ(difference + table.fault, "") << "seed " << seed << ", " << table.last;
+    }
+}
 }  // namespace battle

@@ -49,7 +49,7 @@ struct BrokenBattle : IRecoveryRecords {
     BrokenBattle(BattleType type) : type(type) { Use(this); }
     ~BrokenBattle() override { Use(nullptr); }
     BattleType GetRecoveryBattleType() override { return type; }
-    void ResumeNetworkBattle() override { isResumed = true; }
+    void ResumeNetworkBattle(std::function<void()>) override { isResumed = true; }
     BattleType type;
     bool isResumed = false;
 };

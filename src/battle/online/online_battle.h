@@ -94,7 +94,8 @@ public:
     engine::Event<void(const Hand& own, const Hand& others)> OnReceiveDeal;
     engine::Event<void(const Hand&)> OnReceivePlayerMulligan, OnReceiveOpponentMulligan;
     engine::Event<void()> OnEndMulligan;
-    void AskForDeal();  // whoever deals is there; what has come before waits for him
+    void AskForDeal();              // whoever deals is there; what has come before waits for him
+    std::optional<Hand> GivenBack;  // what he had chosen before a break
     void Deal(Hand own, Hand others);
 
     // ---- turns, and the other player's operations

@@ -1,6 +1,7 @@
 // A battle that broke off, as the next start meets it: what its files tell, and how it goes on. The code that records
 // battles derives from these; this form knows of none.
 #pragma once
+#include <functional>
 #include <memory>
 
 #include "engine/core/routine.h"
@@ -30,7 +31,8 @@ struct IRecoveryRecords {
     virtual BattleConditionEnemyInfo ReadAINetworkEnemy() { return {}; }
     virtual BattleType GetRecoveryBattleType() { return BattleType::None; }  // notes in DataMgr::Next if it IsAINetwork
     virtual void DeleteRecoveryFile() {}                                     // all of them
-    virtual void ResumeNetworkBattle() {}                                    // connects, and opens the battle by itself
+    // Connects. Calls back when the next battle screen can show it; what fails leads on by itself.
+    virtual void ResumeNetworkBattle(std::function<void()> /*onBattle*/) {}
 
     static IRecoveryRecords& Current() {
         static IRecoveryRecords none;

@@ -30,12 +30,16 @@ Matching& Matching::Begin(battle::BattleType type, int deckId) {
     engine::World::Get().AddOpenWork(1);
     matching.mode_ = &mode;
     matching.selectDeckID = deckId;
-    RealTimeNetworkAgent::FinishTaskBase = [&mode](BattleLink*, auto finished) { TellResult(mode, finished); };
+    PrepareResult(type);
     *Data::NetworkUserInfo = {};
-    ForgetMatchFinish();
     matching.timeChecker_.Start(GAMESTART_MATCHING, [&matching] { matching.TimeOutAction("do_matchingTimeOut"); });
     matching.DoMatching(!mode.isInRoom, DoMatchingTaskParam::FIRST);
     return matching;
+}
+void Matching::PrepareResult(battle::BattleType type) {
+    auto const& mode = MatchingMode::Of(type);
+    RealTimeNetworkAgent::FinishTaskBase = [&mode](BattleLink*, auto finished) { TellResult(mode, finished); };
+    ForgetMatchFinish();
 }
 void Matching::Update() {
     if (!Agent()) UpdateMatching();  // else the agent does, as long as the battle doesn't run

@@ -21,7 +21,8 @@ public:
     static constexpr int GAMESTART_MATCHING = 30, WAIT_AI_BATTLE_START = 4, LOADED_TIMEOUT_TIMER = 25,
                          CONNECT_ERROR_CODE = 12;
     static Matching& Begin(battle::BattleType, int deckId);
-    void QuitMatching(bool isReturnScene);                            // the player no longer wants to
+    static void PrepareResult(battle::BattleType);  // of a battle that begins, or goes on: how it will be told
+    void QuitMatching(bool isReturnScene);          // the player no longer wants to
     bool GetMatchingDataReady() const { return _isStartBattleLoad; }  // somebody has been found: there is no way back
 
     void UpdateMatching() override;

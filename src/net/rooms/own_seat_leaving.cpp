@@ -48,7 +48,7 @@ struct EscapeWait {
         auto const text = [](const char* key) { return std::string(SystemText::Current().Get(key)); };
         DialogSpec spec{.size = DialogSize::M,
                         .title = text("ErrorHeader_0012"),
-                        .text = text("Error_0012"),
+                        .text = text("RoomBattle_NoAnswer"),
                         .layout = DialogButtonLayout::BlueBtn_GrayBtn,
                         .button1 = text("System_0012"),
                         .button2 = text("System_0006"),

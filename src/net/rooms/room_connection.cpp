@@ -121,7 +121,7 @@ bool RoomConnectController::ResultCheck(ErrorAction action) {
         dialog->SetText(text("RoomBattle_0026"));
     } else {
         dialog->SetTitleLabel(text(isTimeOut ? "ErrorHeader_0006" : "ErrorHeader_0012"));
-        dialog->SetText(text(isTimeOut ? "Error_0006" : "Error_0012"));
+        dialog->SetText(text("RoomBattle_NoAnswer"));
     }
     dialog->SetButtonText(text(action == ErrorAction::GoTitle  ? "System_0006"
                                : action == ErrorAction::GoHome ? "System_0010"

@@ -198,6 +198,7 @@ void MyPageMenu::ShowRank() {
 void MyPageMenu::OnApplicationFocus(bool focused) {
     auto* const ui = UIManager::GetInstance();
     if (!focused || !ui || ui->IsCrystalDialogExe || !ui->IsCurrentScene(ViewScene::MyPage) || ui->IsLocked()) return;
+    if (ui->isOpenLoading()) return;  // he is on his way into a room, for instance
     if (NetworkManager::isConnect() || NetworkManager::isTimeOut || NetworkManager::isError || !Data::MyPage) return;
     ui->Run(NetworkManager::Connect(MyPageRefreshTask(), [](auto) { UpdateBadges(); }));
 }

@@ -48,7 +48,7 @@ void RoomBase::Initialize(UIBase& root) {
 struct RoomBase::Opening {
     Ref<RoomBase> room;
     ~Opening() {
-        if (!room || room->isFinishReadyViewScene_) return;
+        if (!room || room->isClosed_ || room->isFinishReadyViewScene_) return;
         UIBase::Ui().OnReadyViewScene(true, {}, [room = room] {
             if (room) room->isFinishReadyViewScene_ = true;
         });
@@ -60,10 +60,11 @@ Routine RoomBase::Setup(Ref<RoomBase> self) {
     bool const isBattleEnd = room->IsAlreadyStartBattle;
     room->OppoCtrl->OnRoomInitializeStart();
     self->AttachEvent();
-    co_await RoomDeckList::SetupDeckList(&self->_roomDeckList, room);
+    co_await RoomDeckList::SetupDeckList(self->_roomDeckList, room);
     if (isBattleEnd) co_await room->ReSetConnectCoroutine();
-    if (!self->_roomDeckList.IsLoaded || !room->IsIn()) {  // he has been told why
-        std::function<bool()> const isRead = [] { return !UIBase::Ui().isOpenDialog(); };
+    if (self->isOver_) co_return;                           // he is being led out
+    if (!self->_roomDeckList->IsLoaded || !room->IsIn()) {  // he has been told why, and perhaps led on
+        std::function<bool()> const isRead = [] { return !UIBase::Ui().isOpenDialog() && !UIBase::Ui().IsLocked(); };
         self->isOver_ = true;
         UIBase::Ui().OnReadyViewScene();
         self->isFinishReadyViewScene_ = true;
@@ -120,6 +121,7 @@ void RoomBase::RestoreStamps(bool isBattleEnd) {
 }
 void RoomBase::onClose() {
     running = {};
+    isClosed_ = true;
     CloseAllDialog();
     SetFooterBackBtnEnable(true);
     for (auto* const player : {&room_->Own(), &room_->Opponent()}) player->EventHolder = {};
@@ -149,7 +151,7 @@ void RoomBase::AttachOwnEvent() {
         UpdateUI();
     });
     on.OnFirstTurn.Set([this](FirstTurn turn) { FirstTurnSelect->UpdateFirstTurnSetting(turn); });
-    on.OnKickRoom.Set([this] { OnOpponentLeft("RoomBattle_0045"); });
+    on.OnKickRoom.Set([this] { OnOpponentLeft(room_->IsOpponentTimeout ? "RoomBattle_0048" : "RoomBattle_0045"); });
     on.OnForceCloseRoom.Set([this] { LeaveTo(ViewScene::MyPage, "Common_0021", "RoomBattle_0026"); });
     on.OnExitRoom.Set([this] { LeaveTo(ViewScene::MyPage, "Common_0021", "RoomBattle_0049"); });
 }
@@ -247,35 +249,36 @@ void RoomBase::SetBattleDeckData(const DeckData& deck) {
     TakeIntoBattle(deck, RoomRuleToBattleType(room_->BattleParameterInstance));
 }
 bool RoomBase::EnableFlavorVoice(bool isLocalPlayersDeck) const {
-    if (room_->IsTwoPick() || _roomDeckList.AreFixed()) return false;
+    if (room_->IsTwoPick() || _roomDeckList->AreFixed()) return false;
     return isLocalPlayersDeck || (!room_->Rule().IsDeckBan && !room_->IsConvention);
 }
 void RoomBase::DeckCardListView(const DeckData& deck, bool isLocalPlayersDeck) {
-    UICardList::Viewer how{.conventionDeckList = _roomDeckList.ConventionDeckList, .canShowQRCode = isLocalPlayersDeck};
+    UICardList::Viewer how{.conventionDeckList = _roomDeckList->ConventionDeckList,
+                           .canShowQRCode = isLocalPlayersDeck};
     if (!EnableFlavorVoice(isLocalPlayersDeck)) how.customize = std::mem_fn(&UICardList::ShowCardsAlone);
     if (auto* const list = UICardList::Open(std::make_shared<DeckData>(deck), std::move(how))) cardList_ = *list;
 }
 void RoomBase::ChooseDeck(std::function<void(DeckPtr)> onDecide) {
     bool const canUseAll = room_->CanUseNonPossessionCard;
-    auto const format = _roomDeckList.Format;
+    auto const format = _roomDeckList->Format;
     auto const title = format == Format::Hof        ? "RoomBattle_0123"
                        : format == Format::Windfall ? "RoomBattle_0168"
                                                     : "Battle_0007";
     DeckSelectUI::InitOptions options;
     options.CanUseNonPossessionCard = canUseAll;
-    options.OnUpdateDeckUICustomize = [canUseAll, areFixed = _roomDeckList.AreFixed()](DeckUI& plate) {
+    options.OnUpdateDeckUICustomize = [canUseAll, areFixed = _roomDeckList->AreFixed()](DeckUI& plate) {
         if (plate.ViewType() == DeckUI::eViewType::Normal && !areFixed)
             plate.SetSelectable(plate.Deck()->IsUsable(canUseAll));
     };
     auto const confirm = [self = Ref(*this), onDecide = std::move(onDecide)](DialogBase& list, DeckPtr deck) {
         if (!self || !deck) return;
         auto const shown = CompleteDeckDecideDialog::CreateForSingleDeck(
-            list, deck, true, [onDecide, deck] { onDecide(deck); }, self->_roomDeckList.ConventionDeckList);
+            list, deck, true, [onDecide, deck] { onDecide(deck); }, self->_roomDeckList->ConventionDeckList);
         self->Keep(shown.Dialog.Get());
         if (shown.DecisionUI && !self->EnableFlavorVoice(true))
             shown.DecisionUI->CardListCustomize = std::mem_fn(&UICardList::ShowCardsAlone);
     };
-    auto const list = DeckSelectUIDialog::Create(Text(title), _roomDeckList.DeckGroupListData, format,
+    auto const list = DeckSelectUIDialog::Create(Text(title), _roomDeckList->DeckGroupListData, format,
                                                  DeckSelectUIDialog::eFormatChangeUIType::SingleFormat, false, confirm,
                                                  std::move(options));
     if (!list || !list->Dialog) return;
@@ -289,6 +292,6 @@ void RoomBase::ChooseDeck(std::function<void(DeckPtr)> onDecide) {
 void RoomBase::Fields(engine::Binder& b) {
     b("own", own_), b("opponent", opponent_), b("readyButton", m_btnReady), b("cancelReadyButton", m_btnCancelReady);
     b("inside", inside_), b("roomId", _roomIdRoot), b("stageButton", stageButton_), b("firstTurn", FirstTurnSelect),
-        b("hint", hint_), b("ground", _BgSprite);
+        b("waitingHint", hint_), b("ground", _BgSprite);
 }
 }  // namespace quivel::RoomMatch

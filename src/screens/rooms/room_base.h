@@ -44,8 +44,8 @@ public:
     void Keep(DialogBase*);  // one that a view has opened: it closes with the others
 
     // ---- decks
-    const RoomDeckList& Decks() const { return _roomDeckList; }
-    DeckPtr GetDeckByDeckId(int deckId) const { return _roomDeckList.GetDeckByDeckId(deckId); }
+    const RoomDeckList& Decks() const { return *_roomDeckList; }
+    DeckPtr GetDeckByDeckId(int deckId) const { return _roomDeckList->GetDeckByDeckId(deckId); }
     void SetBattleDeckData(const DeckData&);  // the next battle is played with it
     void DeckCardListView(const DeckData&, bool isLocalPlayersDeck);
     bool EnableFlavorVoice(bool isLocalPlayersDeck) const;  // of the cards in it
@@ -55,7 +55,6 @@ public:
     // ---- what the session asks and tells
     bool IsInitializeDone() const override { return isInitializeDone_; }
     bool IsRoomReadyComplete() const override { return isRoomReady_ || isMatchingStart_; }
-    bool IsNeedStopNodeReceive() const override { return isDialogLoading_ || bool(cardList_); }
     bool IsReceiveExitRoom() const override { return isOver_; }
     bool IsTimeoutRelease() const override { return isTimeoutRelease_; }
     bool IsExistOppo() const override { return isExistOppo_; }
@@ -76,16 +75,13 @@ protected:
     virtual void AddFiles(Names&) const {}  // beside those of the two people
     virtual bool CanGetReady() const = 0;   // from the decks' side; he needs an opponent in any case
     virtual void AttachPlayerEvent() {}     // its own events of both seats, after the common ones
-    virtual void OnChangeReady(bool /*isReady*/) {}
     virtual void OnOpponentComes() {}
     virtual void OnOpponentGoes() {}
     virtual void SetupFinish(bool /*isBattleEnd*/) {}  // all is there, nobody has seen it yet; true: back from a battle
     virtual void RecoveryRoom(const RoomRecoveryAnswer&) {}  // back after the program was ended; after SetupFinish
-    virtual void OnMatchingStart() {}                        // the battle begins
 
     bool IsReady() const { return isReady_; }
     void SetReadyButtonVisible(bool);  // where a view has another button in its place
-    void SetDialogLoading(bool isLoading) { isDialogLoading_ = isLoading; }  // messages wait meanwhile
     static void OnClick(engine::Button&, std::function<void()>, SeType = SeType::SYS_BTN_DECIDE);
     engine::Ref<RoomPlayerDisplayBase> own_, opponent_;
 
@@ -103,6 +99,7 @@ private:
     // ---- room_ready.cpp
     void OnBtnReady();
     void OnBtnCancelReady();
+    bool CanCancelReady() const;
     void SetReady(bool);
     void SetExistOpponent(bool exist);
     void SuccessCancelReady();
@@ -121,7 +118,7 @@ private:
 
     std::shared_ptr<RoomConnectController> room_;
     engine::Ref<UIBase> root_;
-    RoomDeckList _roomDeckList;
+    std::shared_ptr<RoomDeckList> const _roomDeckList = std::make_shared<RoomDeckList>();
     engine::Ref<RoomFirstTurnSelect> FirstTurnSelect;
     engine::Ref<engine::Button> m_btnReady, m_btnCancelReady, stageButton_;
     engine::Ref<engine::Label> hint_;
@@ -129,10 +126,12 @@ private:
     engine::Ref<RoomIdDisplay> _roomIdRoot;
     engine::Ref<engine::Picture> _BgSprite;
 
-    bool isDrawn_ = false, isInitializeDone_ = false, isFinishReadyViewScene_ = false, isUpdateUIRequest_ = false;
-    bool isExistOppo_ = false, isReady_ = false, isReceiveSetupComplete_ = false, isWaitSetupCancel_ = false;
+    bool isClosed_ = false, isDrawn_ = false, isInitializeDone_ = false, isFinishReadyViewScene_ = false,
+         isUpdateUIRequest_ = false;
+    bool isExistOppo_ = false, isReady_ = false, isReceiveSetupComplete_ = false, isWaitSetupCancel_ = false,
+         isCancelGrey_ = false;
     bool isRoomReady_ = false, isMatchingStart_ = false, isTimeoutRelease_ = false;
-    bool isLeaving_ = false, isOver_ = false, isDialogLoading_ = false;
+    bool isLeaving_ = false, isOver_ = false;
     float cancelReadyTimer_ = 0, roomTimeoutReleaseTimer_ = 0;
     std::function<void()> afterLeaving_;
     std::optional<DialogSpec> nextDialog_;

@@ -20,7 +20,7 @@ static quivel::DeckGroupListData FixedDecks(const std::vector<DeckData>& decks, 
 }
 
 // Answers are kept by their tasks until the list has ended.
-engine::Routine RoomDeckList::SetupDeckList(RoomDeckList* self, Room room) {
+engine::Routine RoomDeckList::SetupDeckList(std::shared_ptr<RoomDeckList> self, Room room) {
     self->Format = room->BattleParameterInstance.DeckFormat;
     if (room->IsWatch() || (room->IsTwoPick() && !room->IsConvention)) {
         self->IsLoaded = true;

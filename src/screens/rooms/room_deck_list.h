@@ -9,7 +9,7 @@ namespace quivel::RoomMatch {
 class RoomDeckList {
 public:
     // From the server. Who watches, and who drafts his deck in the room, needs none.
-    static engine::Routine SetupDeckList(RoomDeckList*, std::shared_ptr<RoomConnectController>);
+    static engine::Routine SetupDeckList(std::shared_ptr<RoomDeckList>, std::shared_ptr<RoomConnectController>);
     bool IsLoaded = false;  // also where none are needed
     quivel::DeckGroupListData DeckGroupListData;
     std::shared_ptr<quivel::ConventionDeckList> ConventionDeckList;

@@ -18,18 +18,19 @@ void RoomBase::OnBtnReady() {
 }
 void RoomBase::SetReady(bool isReady) {
     isReady_ = isReady;
+    if (!isReady) room_->Own().IsReady = room_->Own().IsReadySend = false;
     isReceiveSetupComplete_ = isWaitSetupCancel_ = false;
     cancelReadyTimer_ = 0;
     SetFooterBackBtnEnable(!isReady);
     FirstTurnSelect->RefreshEnableFirstTurnChange();
-    OnChangeReady(isReady);
     UpdateUI();
 }
-// Until the server has heard that he is ready, he can't take it back; nor at once.
+// Not at once, and not before the server has heard that he is ready.
+bool RoomBase::CanCancelReady() const {
+    return isReceiveSetupComplete_ && !isWaitSetupCancel_ && cancelReadyTimer_ > WAIT_CANCEL_READY_TIME;
+}
 void RoomBase::OnBtnCancelReady() {
-    if (IsRoomReadyComplete() || isWaitSetupCancel_ || !isReceiveSetupComplete_ ||
-        cancelReadyTimer_ < WAIT_CANCEL_READY_TIME)
-        return;
+    if (IsRoomReadyComplete() || !CanCancelReady()) return;
     UIBase::Ui().PlaySe(SeType::SYS_BTN_CANCEL);
     room_->OwnCtrl->CancelReady();
     isWaitSetupCancel_ = true;
@@ -71,10 +72,10 @@ void RoomBase::SetExistOpponent(bool exist) {
 
 void RoomBase::CheckMatching() {
     if (isMatchingStart_ || isOver_ || isLeaving_) return isLeaving_ ? WatchLeaving() : void();
-    if (isReady_ && !isWaitSetupCancel_) {
-        bool const wasWaiting = cancelReadyTimer_ < WAIT_CANCEL_READY_TIME || !isReceiveSetupComplete_;
-        cancelReadyTimer_ += engine::World::Get().clock().unscaledDeltaTime;
-        UIManager::SetObjectToGrey(m_btnCancelReady->gameObject(), wasWaiting);
+    if (isReady_) cancelReadyTimer_ += engine::World::Get().clock().unscaledDeltaTime;
+    if (isReady_ && isCancelGrey_ == CanCancelReady()) {
+        isCancelGrey_ = !isCancelGrey_;
+        UIManager::SetObjectToGrey(m_btnCancelReady->gameObject(), isCancelGrey_);
     }
     if (!isRoomReady_) return CountTimeout();
     if (isFinishReadyViewScene_ && isInitializeDone_) OnRoomReady();
@@ -83,7 +84,6 @@ void RoomBase::OnRoomReady() {
     CloseAllDialog();
     isRoomReady_ = false;
     isMatchingStart_ = true;
-    OnMatchingStart();
     room_->BeginBattle();
 }
 void RoomBase::CountTimeout() {

@@ -46,8 +46,10 @@ void NextSceneSwitcher::Start() {
         next.Kind = records.GetRecoveryBattleType();
         if (next.Mode.IsAINetwork && next.Kind == DataMgr::BattleType::None)
             next.Kind = DataMgr::BattleType::RankBattle;  // older files don't say
-        // Such a battle opens its screen itself, and this step doesn't end.
-        if (next.Is(battle::BattleTraits::Network)) return records.ResumeNetworkBattle();
+        if (next.Is(battle::BattleTraits::Network))
+            return records.ResumeNetworkBattle([self = engine::Ref(this)] {
+                if (self) self->Open(ViewScene::Battle, {.IsSimpleChange = true});
+            });
         battle = _battleRecovery->SingleBattleRecoveryContentsCreator;
     }
     if (!battle) INetworkHost::Current().DeleteRecoveryFile();
@@ -63,6 +65,10 @@ void NextSceneSwitcher::Start() {
         first = ViewScene::LoginBonus;
     if (first == ViewScene::Battle && !battle->CreateBattleMgr()) return;
 
+    Open(first, std::move(param));
+}
+void NextSceneSwitcher::Open(ViewScene first, ChangeViewSceneParam param) {
+    auto& ui = *UIManager::GetInstance();
     bool const isSimple = param.IsSimpleChange;
     ui.ChangeViewScene(first, std::move(param));
     if (isSimple) ui.Increment_LockCountChangeView();  // such a change takes none; the screen releases one

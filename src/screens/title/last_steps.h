@@ -1,4 +1,5 @@
 #pragma once
+#include "game/ui/view_scene.h"
 #include "game_setup.h"
 
 namespace quivel {
@@ -24,6 +25,7 @@ public:
     void Start() override;
 
 private:
+    void Open(ViewScene, ChangeViewSceneParam);
     engine::Ref<engine::GameObject> m_rootSceneObj;
     std::shared_ptr<BattleRecovery> _battleRecovery;
 };

@@ -35,7 +35,10 @@ void BattleRecovery::Start() {
                 AskServer(
                     RecoveryTask(),
                     [self = engine::Ref(this)] {
-                        if (self) self->Recovery();
+                        if (!self) return;
+                        if (Data::BattleRecoveryInfo) return self->Recovery();
+                        INetworkHost::Current().DeleteRecoveryFile();  // it is over: home tells how it has ended
+                        self->isFinished = true;
                     },
                     Canceling());
             },

@@ -2,6 +2,7 @@
 
 #include "battle/flow/battle_flow.h"
 #include "battle/online/moves/moves.h"
+#include "battle/online/recovery/recovery_data_handler.h"
 #include "battle/rule_types.h"
 #include "engine/core/game_object.h"
 
@@ -67,21 +68,15 @@ void ConsolePlayer::Begin() {
 }
 
 // ---- the battle
-static void Do(Battle& battle, const Operation& operation) {
-    if (operation.Type == OperationType::TURNEND)
-        PlayToEnd(TurnEnd(battle, operation.Card.IsPlayer));
-    else
-        PlayToEnd(Perform(battle, operation));
-}
 void ConsolePlayer::Act() {
     auto& battle = **state_;
     auto& online = *context_.online;
     if (auto const operation = online.Next()) {
         if (!IsLegal(battle, *operation)) return online.Refused(*operation);
         online.Introduce(*operation);
-        Do(battle, *operation);
+        RunOnline(battle, *operation);
     } else if (battle.BattlePlayer->IsSelfTurn && !battle.IsBattleEnd()) {
-        Do(battle, ChooseNext(battle, chance_));
+        RunOnline(battle, ChooseNext(battle, chance_));
     } else {
         return;
     }

@@ -17,6 +17,7 @@ bool NetworkBattleSender::EmitMsg(NetworkBattleURI uri, Json data, Emitting how)
     std::string const name(ToText(uri));
     if (battle.IsRecovery || battle.IsVirtualBattle) return false;
     if (online_.IsNetworkBattleEnd) return online_.Trace("networkbattleEnd:" + name), false;
+    if (auto& said = alreadySaid_[std::size_t(uri)]; said > 0) return --said, true;
     if (!how.isDisconnectIgnoring && online_.Limits.IsSelfDisConnectOnTimeout())
         return online_.Trace("EmitMsgDisConnect:" + name), false;
     if (_isEmitStop_OutsideJudgeResult && uri != NetworkBattleURI::JudgeResult)

@@ -1,6 +1,7 @@
 // Tells the server what this device's player does.
 // Bodies: network_battle_sender.cpp; the cards in a message: send_card_data.cpp.
 #pragma once
+#include <array>
 #include <string>
 #include <vector>
 
@@ -37,6 +38,7 @@ public:
     void SendChatStamp(int emotionType);
 
     void EmitRetry(NetworkBattleURI);  // the server wants the newest one again
+    void SetAlreadySaid(NetworkBattleURI uri) { ++alreadySaid_[std::size_t(uri)]; }  // before a break: not once more
     void SetEmitStopOutsideJudgeResult() { _isEmitStop_OutsideJudgeResult = true; }
     bool IsNextTurnTimeDecrement = false, IsNowTurnTimeDecrement = false;  // who lets time run out gets less of it
 
@@ -54,6 +56,7 @@ private:
     }
     OnlineBattle& online_;
     std::vector<EmitData> _alreadyEmitList;
+    std::array<int, quivel::NetworkURINames.size()> alreadySaid_{};
     bool _isEmitStop_OutsideJudgeResult = false;
 };
 

@@ -3,7 +3,10 @@
 #include "battle/view/manager/battle_kinds.h"
 #include "battle/view/online/ai_network_battle_manager.h"
 #include "battle/view/online/network_standard_battle_mgr.h"
+#include "battle/view/online/recovery/network_operation_recorder.h"
 #include "battle/view/recorder/replay_record_manager.h"
+#include "battle/view/recovery/operation_recorder.h"
+#include "battle/view/recovery/recovery_operation_info.h"
 #include "battle/view/result/rank/rank_steps.h"
 #include "battle/view/result/reporters.h"
 #include "battle/view/result/ways_on.h"
@@ -15,12 +18,13 @@ namespace battle {
 namespace {
 template <class Battle>
 std::unique_ptr<ShownBattle> Make(BattleContents contents) {
-    contents.Phases = &NetworkBattlePhases;
+    if (contents.Phases == &SingleBattlePhases) contents.Phases = &NetworkBattlePhases;  // else it goes on
+    contents.RecoveryRecordManager = std::make_unique<NetworkBattleOperationRecorder>();
     contents.ReplayRecordManager = ReplayRecordManager::ForMatches();
     return std::make_unique<Battle>(std::move(contents));
 }
 std::unique_ptr<ShownBattle> MakeAIMatch(BattleContents contents) {
-    contents.Phases = &SingleBattlePhases;
+    contents.RecoveryRecordManager = std::make_unique<SingleBattleOperationRecorder>(RecoveryFiles::AINetwork);
     return std::make_unique<AINetworkBattleManager>(std::move(contents));
 }
 // The first row that fits. Those without a maker are still to be built.

@@ -35,6 +35,7 @@ struct BattleContents {
     std::shared_ptr<const ICardSource> Cards;
     const PhaseRow* Phases = &SingleBattlePhases;
     std::shared_ptr<const RecoveryOperationInfo> Resumed;  // it was broken off, and goes on; none: it is new
+    float SecondsGone = 0;                                 // of the turn, or the exchange, that goes on after a break
     std::unique_ptr<IRecordManager> RecoveryRecordManager = std::make_unique<IRecordManager>();
     std::unique_ptr<IRecordManager> ReplayRecordManager = std::make_unique<IRecordManager>();
     std::unique_ptr<battle::VfxMgr> VfxMgr = std::make_unique<battle::VfxMgr>();

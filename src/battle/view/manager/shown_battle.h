@@ -79,6 +79,7 @@ public:
         return {};
     }                               // whose turn is next, where this side decides it
     virtual void FinishBattle() {}  // the playing is over, the result comes
+    virtual void RecoveryEnd() {}   // it is as it was before a break, and is played on
     virtual void DelayLoadCompleteOpponentResources() {}
     virtual void DisposeBattleGameObj();  // nothing of it is left in the scene; a second call does nothing
     void StartOpening(int FirstAttack) override;

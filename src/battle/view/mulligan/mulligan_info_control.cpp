@@ -126,7 +126,7 @@ void MulliganInfoControl::ShowMulliganUI() {
     if (battle_->GetBattle().IsNetworkBattle && !battle_->GetBattle().IsReplayBattle) {
         isTimerOn = true;
         startSeconds_ = DeviceSeconds();
-        maxSecond = SecondsLeft(0);
+        maxSecond = SecondsLeft(std::exchange(battle_->Contents.SecondsGone, 0.f));
     }
     SubmitBtn->gameObject().SetActive(true);
     for (auto* shown : {&TitleBar, &_keepBG, &_abandonBG, &TurnImg, &EnemyInfo}) Fade(*shown, 1);

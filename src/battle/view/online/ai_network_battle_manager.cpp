@@ -31,6 +31,13 @@ Vfx AINetworkBattleManager::StartBattle() {
     BeginTime();
     return SingleBattleMgr::StartBattle();
 }
+void AINetworkBattleManager::RecoveryEnd() {
+    BeginTime();
+    if (!GetBattle().BattlePlayer->IsSelfTurn) {
+        Contents.SecondsGone = 0;
+        opponentSince_ = quivel::RealTimeHost::Current().Now();
+    }
+}
 void AINetworkBattleManager::DisposeBattleGameObj() {
     alive_ = {};
     quivel::ToolboxGame::DestroyNetworkAgent();

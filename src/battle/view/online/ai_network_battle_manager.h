@@ -14,6 +14,7 @@ public:
     explicit AINetworkBattleManager(BattleContents);
     void Update(float dt) override;
     Vfx StartBattle() override;
+    void RecoveryEnd() override;
     void InitiateGameEndSequence(Battle&, bool hasWon) override;  // the server hears of it first
     void DisposeBattleGameObj() override;
     bool IsStopOperate() const override { return IsOwnLineBroken(); }

@@ -31,8 +31,8 @@ NetworkMulliganMgr::~NetworkMulliganMgr() { timeout_.Stop(); }
 // ---- the deal
 Vfx NetworkMulliganMgr::MulliganStartDraw() {
     StartTimeout();
-    online_.online->AskForDeal();
-    return {};
+    // Once its screen is open: after a break the cards are there at once.
+    return InstantVfx::Create([this] { online_.online->AskForDeal(); });
 }
 void NetworkMulliganMgr::Deal(const Hand& own, const Hand& others) {
     StopTimeout();
@@ -43,6 +43,17 @@ void NetworkMulliganMgr::Deal(const Hand& own, const Hand& others) {
         hands_.Of(isPlayer).Offered = side.HandCardList;
     }
     battle_.VfxMgr->RegisterSequentialVfx(ShowDeal());
+    battle_.VfxMgr->RegisterSequentialVfx(InstantVfx::Create([this] { GoOnAfterBreak(); }));
+}
+
+void NetworkMulliganMgr::GoOnAfterBreak() {
+    auto& online = *online_.online;
+    online.Agent().IsNotPlayReceivingData = false;
+    auto const chosen = std::exchange(online.GivenBack, {});
+    if (!chosen) return;
+    for (int const number : *chosen)
+        if (auto* const card = battle_.GetBattle().BattlePlayer->HandCardList.Find(number)) RegisterAbandonCard(*card);
+    battle_.MulliganSubmit();
 }
 
 // ---- the exchange

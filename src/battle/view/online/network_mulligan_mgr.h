@@ -21,6 +21,7 @@ private:
     void StartTimeout();  // no answer: the player is told that the line is slow
     void StopTimeout();
 
+    void GoOnAfterBreak();  // who had chosen already has chosen the same
     static constexpr float MULLIGAN_LIMIT_TIME = 5;
     NetworkStandardBattleMgr& online_;
     Vfx theirs_;  // shown when both are ready

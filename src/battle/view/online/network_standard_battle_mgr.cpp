@@ -14,6 +14,7 @@ void NetworkStandardBattleMgr::SetupEvent() {
     opponent_.emplace(*this, *online, false);
     Follow(*this, online.get());
     hand_.emplace(*this, *agent);
+    if (agent->IsRecovery) agent->OnMatchingReceiveUri.Set([this](auto, auto& message) { early_.push_back(message); });
     Emotion(true).OnPlay.Add([this](EmotionType type) { return TellOfEmotion(type); });
 }
 void NetworkStandardBattleMgr::Update(float dt) {
@@ -39,9 +40,13 @@ void NetworkStandardBattleMgr::DisposeBattleGameObj() {
 }
 
 // ---- what messages bring
-void NetworkStandardBattleMgr::Show(Vfx vfx) { VfxMgr->RegisterSequentialVfx(std::move(vfx)); }
+void NetworkStandardBattleMgr::Show(Vfx vfx) {
+    IsUnseen ? PlayToEnd(std::move(vfx)) : VfxMgr->RegisterSequentialVfx(std::move(vfx));
+}
 bool NetworkStandardBattleMgr::IsIdle() const { return VfxMgr->IsEnd(); }
-void NetworkStandardBattleMgr::PlayOpponent() { opponent_->PlayTurn(); }
+void NetworkStandardBattleMgr::PlayOpponent() {
+    if (!IsUnseen) opponent_->PlayTurn();
+}
 Vfx NetworkStandardBattleMgr::TellOfEmotion(EmotionType type) {
     if (type == EmotionType::LOSE || type == EmotionType::SURRENDER_LOSE ||
         quivel::ClassCharaPrm::IsEvolutionEmotionType(type))
@@ -51,6 +56,22 @@ Vfx NetworkStandardBattleMgr::TellOfEmotion(EmotionType type) {
 void NetworkStandardBattleMgr::ShowEmotion(int type) {
     if (!quivel::ClassCharaPrm::IsEvolutionEmotionType(EmotionType(type)))
         PlayNow(Emotion(false).PlayEmotion(EmotionType(type)));
+}
+
+// ---- after a break
+void NetworkStandardBattleMgr::GoOnWithServer() {
+    auto& agent = online->Agent();
+    agent.OnMatchingReceiveUri.Clear();
+    agent.SetCurrentMatchingStatus(quivel::RealTimeNetworkAgent::MatchingStatus::Prepared);
+    agent.EndRecovery();
+    online->Sender.SendRecoveryEnd();
+    for (auto const& message : std::exchange(early_, {})) agent.PlayReceiveData(message);
+}
+void NetworkStandardBattleMgr::RecoveryEnd() {
+    BeginTime();
+    if (GetBattle().BattleEnemy->IsSelfTurn) PlayOpponent();
+    online->Agent().IsNotPlayReceivingData = false;
+    GoOnWithServer();
 }
 
 // ---- the end

@@ -19,6 +19,10 @@ public:
     void DisposeBattleGameObj() override;
     bool IsStopOperate() const override { return IsOwnLineBroken(); }
 
+    // ---- after a break
+    void GoOnWithServer();  // from now on its messages count
+    void RecoveryEnd() override;
+
 protected:
     void SetupEvent() override;
 
@@ -30,5 +34,6 @@ private:
     Vfx TellOfEmotion(EmotionType);
     std::optional<OperationPlayer> opponent_;
     std::optional<EmitHandUtility> hand_;
+    std::vector<engine::Json> early_;  // what has come before it was as it was
 };
 }  // namespace battle

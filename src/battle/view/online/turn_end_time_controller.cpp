@@ -52,7 +52,7 @@ void TurnEndTimeController::StartCountDown(std::string_view why) {
     AddTurnEndTimerLog(" StartCountDown " + std::string(why));
     EndCountDown("startAfter");
     _isTurnStartTimeCheckLog = false;
-    _startTicks = TimeOfTurns();
+    _startTicks = TimeOfTurns() - double(std::exchange(battle_.Contents.SecondsGone, 0.f));
     if (online_) online_->Sender.IsNowTurnTimeDecrement = IsTurnTimeDecrement;
     _isMovingTurnEndTimer = true;
 }

@@ -1,25 +1,16 @@
 #include "battle/view/recovery/operation_recorder.h"
 
-#include <ctime>
-
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/manager/single_battle_mgr.h"
 #include "battle/view/operate/operate_mgr.h"
+#include "battle/view/recorder/json_read.h"
 #include "battle/view/recorder/record_files.h"
-#include "battle/view/recovery/recovery_operation_info.h"
 #include "net/requests/story/selected_story.h"
 
 namespace battle {
 using engine::Json;
 
-// What the clock on the wall shows, as seconds since 1970.
-static std::int64_t LocalSeconds() {
-    std::time_t const now = std::time(nullptr);
-    std::tm shown{};
-    localtime_r(&now, &shown);
-    return timegm(&shown);
-}
 static std::int64_t Ticks(std::int64_t seconds) {  // of 100 ns, since the year 1
     constexpr std::int64_t perSecond = 10'000'000, until1970 = 62'135'596'800;
     return (seconds + until1970) * perSecond;
@@ -37,6 +28,15 @@ void SingleBattleOperationRecorder::SetupRecording(ShownBattle& battle) {
     }
     FollowOpening();
     FollowOperations();
+    if (!IsOnline()) return;
+    if (auto const& resumed = battle.Contents.Resumed)
+        _turnStartTime = JsonReadExtention::OrDefault<std::int64_t>(resumed->Document, "turn_start_time", 0);
+    battle.events.player.OnTurnStartFinish.On([this](auto&) {
+        if (!IsRecording()) return Vfx();
+        _turnStartTime = LocalSeconds();
+        WriteJsonData();
+        return Vfx();
+    });
 }
 bool SingleBattleOperationRecorder::IsRecording() const {
     return !_battleMgr->IsUnseen && !_battleMgr->GetBattle().IsPlayerRetire;
@@ -111,10 +111,11 @@ void SingleBattleOperationRecorder::WriteJsonData() {
     document.Set("version", 0);
     document.Set("battle_type", int(_battleMgr->SetUp().Kind));
     document.Set("record_time", Ticks(LocalSeconds()));
+    if (IsOnline()) document.Set("turn_start_time", _turnStartTime);
     document.Set("setup", _setupJsonData);
     document.Set("operations", _operationJsonDataList);
     document.Set("check", std::move(check));
-    RecordFiles::Write(RecoveryFiles::Path(RecoveryFiles::Single), std::move(document));
+    RecordFiles::Write(RecoveryFiles::Path(name_), std::move(document));
     _battleMgr->TraceState("recorded after " + std::to_string(_operationJsonDataList.size()) + " operations:");
 }
 }  // namespace battle

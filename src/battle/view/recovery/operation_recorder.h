@@ -3,6 +3,7 @@
 // Bodies: operation_recorder.cpp.
 #pragma once
 #include "battle/view/manager/battle_contents.h"
+#include "battle/view/recovery/recovery_operation_info.h"
 #include "engine/data/json.h"
 
 namespace battle {
@@ -10,6 +11,7 @@ struct Operation;
 
 class SingleBattleOperationRecorder : public IRecordManager {
 public:
+    explicit SingleBattleOperationRecorder(std::string_view name = RecoveryFiles::Single) : name_(name) {}
     void SetupRecording(ShownBattle&) override;
 
 private:
@@ -21,6 +23,9 @@ private:
     void WriteJsonData();
     bool IsRecording() const;
 
+    bool IsOnline() const { return name_ != RecoveryFiles::Single; }  // then time counts
+    std::string_view name_;
+    std::int64_t _turnStartTime = 0;
     ShownBattle* _battleMgr = nullptr;
     engine::Json _setupJsonData, _begun;
     engine::Json::Array _operationJsonDataList;

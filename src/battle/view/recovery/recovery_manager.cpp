@@ -69,9 +69,11 @@ SingleBattleRecoveryManager::Progress SingleBattleRecoveryManager::UpdateRecover
     EndDataRecovery();
     return Progress::Done;
 }
+void SingleBattleRecoveryManager::OpenFailedDialog() { OpenRecoveryFailedDialog(); }
 void SingleBattleRecoveryManager::EndDataRecovery() {
     EndUnseen(_battleMgr);
     _battleMgr.GetBattle().IsRecovery = false;
+    _battleMgr.RecoveryEnd();
     _battleMgr.TraceState("goes on after " + std::to_string(done_) + " operations:");
 }
 
@@ -132,7 +134,7 @@ Vfx RestoreUI(ShownBattle& battle) {
 }
 
 // ---- it can't come back
-void OpenRecoveryFailedDialog() {
+void OpenRecoveryFailedDialog(bool isOnline) {
     quivel::INetworkHost::Current().DeleteRecoveryFile();
     auto const tell = [] {
         auto const text = [](std::string_view id) { return std::string(quivel::SystemText::Current().Get(id)); };
@@ -148,6 +150,6 @@ void OpenRecoveryFailedDialog() {
                                                .canCloseBeside = false}))
             leave();
     };
-    quivel::AskServer(quivel::AbortSoloPlayRecoveryTask(), tell, tell);
+    quivel::AskServer(isOnline ? quivel::AbortRecoveryTask() : quivel::AbortSoloPlayRecoveryTask(), tell, tell);
 }
 }  // namespace battle

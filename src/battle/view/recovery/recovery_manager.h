@@ -7,11 +7,18 @@ namespace battle {
 class ShownBattle;
 struct RecoveryOperationInfo;
 
-class SingleBattleRecoveryManager {
+struct IRecoveryManager {
+    virtual ~IRecoveryManager() = default;
+    enum class Progress { Goes, Done, Failed };
+    virtual Progress UpdateRecovery() = 0;  // once a frame. What it throws is a failure, too
+    virtual void OpenFailedDialog() = 0;    // and a way out
+};
+
+class SingleBattleRecoveryManager : public IRecoveryManager {
 public:
     explicit SingleBattleRecoveryManager(ShownBattle&);
-    enum class Progress { Goes, Done, Failed };
-    Progress UpdateRecovery();  // once a frame
+    Progress UpdateRecovery() override;
+    void OpenFailedDialog() override;
 
 private:
     void RecoverMulligan();
@@ -28,5 +35,5 @@ void EndUnseen(ShownBattle&);
 Vfx RestoreUI(ShownBattle&);  // table, hands, panels and leaders as the rules have them; then it goes on
 
 // It can't come back. The server is told, the file goes, and the player gets to the title.
-void OpenRecoveryFailedDialog();
+void OpenRecoveryFailedDialog(bool isOnline = false);
 }  // namespace battle

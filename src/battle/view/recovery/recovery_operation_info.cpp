@@ -1,13 +1,13 @@
 #include "battle/view/recovery/recovery_operation_info.h"
 
 #include <algorithm>
+#include <ctime>
 
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/recorded_operations.h"
 #include "battle/view/recorder/json_read.h"
 #include "framework/toolbox.h"
-#include "framework/util/player_prefs_wrapper.h"
 #include "game/formats/format_behavior.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
@@ -232,10 +232,8 @@ RecoveryOperationInfo::RecoveryOperationInfo(Json document) : Document(std::move
         ActionCommands = AutoTestBattleMgr::CreateOperationCommands(*operations);
 }
 
-BattleSetup RecoveryOperationInfo::TakeUp() const {
-    using Prefs = quivel::PlayerPrefsWrapper;
+BattleSetup RecoveryOperationInfo::TakeUp(quivel::Format format) const {
     auto& data = quivel::GameMgr::GetIns()->GetDataMgr();
-    auto const format = quivel::Format(Prefs::GetValue(Prefs::LAST_BATTLE_DECK_FORMAT_FOR_SINGLE_RECOVER));
     data.SetSelectDeckFormat(format);
     quivel::Data::SetCurrentFormat(format);
     quivel::CardMaster::SetBattleCardMasterId(
@@ -254,6 +252,18 @@ BattleSetup RecoveryOperationInfo::TakeUp() const {
     data.Load();
     data.LoadEnemy();
     return data.TakeNext();
+}
+
+std::int64_t LocalSeconds() {
+    std::time_t const now = std::time(nullptr);
+    std::tm shown{};
+    localtime_r(&now, &shown);
+    return timegm(&shown);
+}
+float RecoveryOperationInfo::SecondsGone() const {
+    auto began = JsonReadExtention::OrDefault<std::int64_t>(Document, "turn_start_time", 0);
+    if (!began) began = JsonReadExtention::OrDefault<std::int64_t>(Document["setup"], "opening_start_time", 0);
+    return began ? float(std::max<std::int64_t>(0, LocalSeconds() - began)) : 0;
 }
 
 // ---- the files

@@ -25,8 +25,11 @@ struct RecoveryOperationInfo {
     engine::Json Document;  // whoever goes on with the battle goes on writing it
 
     // The battle that its player begins now: his choices are again what they were.
-    BattleSetup TakeUp() const;
+    BattleSetup TakeUp(quivel::Format) const;
+    float SecondsGone() const;  // since the turn, or the exchange, has begun
 };
+
+std::int64_t LocalSeconds();  // what the clock on the wall shows, as seconds since 1970
 
 struct RecoveryFiles {
     static std::string Path(std::string_view name);  // in the folder of recoveries

@@ -1,9 +1,11 @@
-// The phases of a battle on this device that was broken off, in the places of loading and opening.
+// The phases of a battle that was broken off, in the places of loading and opening.
 #include "battle/view/recovery/recovery_phases.h"
 
 #include "battle/rule_types.h"
 #include "battle/view/manager/phases.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/online/network_standard_battle_mgr.h"
+#include "battle/view/online/recovery/network_battle_recovery_manager.h"
 #include "battle/view/opening/opening_vfx.h"
 #include "battle/view/recovery/recovery_manager.h"
 #include "battle/view/table/field.h"
@@ -20,7 +22,7 @@ public:
 };
 
 // First cards were not exchanged yet: the same ones are offered again.
-class RecoveryBeforeMulliganPhase final : public OpeningPhase {
+class RecoveryBeforeMulliganPhase : public OpeningPhase {
 public:
     using OpeningPhase::OpeningPhase;
     std::string_view Name() const override { return "RecoveryBeforeMulliganPhase"; }
@@ -32,31 +34,42 @@ public:
     }
 };
 
+class RecoveryNetworkBeforeSubmitMulliganPhase final : public RecoveryBeforeMulliganPhase {
+public:
+    using RecoveryBeforeMulliganPhase::RecoveryBeforeMulliganPhase;
+    std::string_view Name() const override { return "RecoveryNetworkBeforeSubmitMulliganPhase"; }
+    Vfx Setup() override {
+        RecoverMulligan(dynamic_cast<NetworkStandardBattleMgr&>(_battleMgr));
+        return RecoveryBeforeMulliganPhase::Setup();
+    }
+};
+
+template <class Manager>
 class RecoveryAfterMulliganPhase final : public IPhase {
 public:
     explicit RecoveryAfterMulliganPhase(ShownBattle& battle) : _battleMgr(battle), _recoveryManager(battle) {}
     std::string_view Name() const override { return "RecoveryAfterMulliganPhase"; }
     VfxWith<PhaseRef> Update(float) override {
-        using enum SingleBattleRecoveryManager::Progress;
+        using enum IRecoveryManager::Progress;
         if (hasFailed_ || !_battleMgr.VfxMgr->IsEnd()) return {};  // what begins with the battle itself
         auto const progress = Recover();
         if (progress == Done) return {RestoreUI(_battleMgr), std::make_shared<MainPhase>(_battleMgr)};
         hasFailed_ = progress == Failed;
-        if (hasFailed_) OpenRecoveryFailedDialog();
+        if (hasFailed_) _recoveryManager.OpenFailedDialog();
         return {};
     }
 
 private:
-    SingleBattleRecoveryManager::Progress Recover() {
+    IRecoveryManager::Progress Recover() {
         try {
             return _recoveryManager.UpdateRecovery();
         } catch (const std::exception& fault) {
             engine::LogError(std::string("a recorded operation fails: ") + fault.what());
-            return SingleBattleRecoveryManager::Progress::Failed;
+            return IRecoveryManager::Progress::Failed;
         }
     }
     ShownBattle& _battleMgr;
-    SingleBattleRecoveryManager _recoveryManager;
+    Manager _recoveryManager;
     bool hasFailed_ = false;
 };
 
@@ -65,10 +78,18 @@ PhaseRef Make(ShownBattle& battle) {
     return std::make_shared<Phase>(battle);
 }
 }  // namespace
+template <class Manager>
+constexpr auto MakeAfterMulligan = Make<RecoveryAfterMulliganPhase<Manager>>;
 const PhaseRow RecoverySingleBattleMulliganPhases{"RecoverySingleBattleMulligan",    Make<RecoverySingleLoadingPhase>,
                                                   Make<RecoveryBeforeMulliganPhase>, SingleBattlePhases.Mulligan,
                                                   SingleBattlePhases.Main,           SingleBattlePhases.Result};
-const PhaseRow RecoverySingleBattleMainPhases{"RecoverySingleBattleMain",       Make<RecoverySingleLoadingPhase>,
-                                              Make<RecoveryAfterMulliganPhase>, SingleBattlePhases.Mulligan,
-                                              SingleBattlePhases.Main,          SingleBattlePhases.Result};
+const PhaseRow RecoverySingleBattleMainPhases{
+    "RecoverySingleBattleMain",  Make<RecoverySingleLoadingPhase>, MakeAfterMulligan<SingleBattleRecoveryManager>,
+    SingleBattlePhases.Mulligan, SingleBattlePhases.Main,          SingleBattlePhases.Result};
+const PhaseRow RecoveryNetworkMulliganPhases{
+    "RecoveryNetworkMulligan",    Make<RecoverySingleLoadingPhase>, Make<RecoveryNetworkBeforeSubmitMulliganPhase>,
+    NetworkBattlePhases.Mulligan, NetworkBattlePhases.Main,         NetworkBattlePhases.Result};
+const PhaseRow RecoveryNetworkMainPhases{
+    "RecoveryNetworkMain",        Make<RecoverySingleLoadingPhase>, MakeAfterMulligan<NetworkBattleRecoveryManager>,
+    NetworkBattlePhases.Mulligan, NetworkBattlePhases.Main,         NetworkBattlePhases.Result};
 }  // namespace battle

@@ -3,18 +3,31 @@
 #include <algorithm>
 
 #include "battle/view/manager/battle_kinds.h"
+#include "battle/view/online/recovery/recovery_controller.h"
 #include "battle/view/recorder/json_read.h"
 #include "battle/view/recorder/record_files.h"
 #include "battle/view/recovery/recovery_manager.h"
 #include "battle/view/recovery/recovery_operation_info.h"
 #include "battle/view/recovery/recovery_phases.h"
 #include "engine/core/log.h"
+#include "framework/util/player_prefs_wrapper.h"
+#include "game/game_mgr.h"
+#include "net/requests/replay/recovery_tasks.h"
 #include "net/requests/story/story_recovery.h"
 
 namespace battle {
 using engine::Json, quivel::BattleConditionEnemyInfo;
 
 namespace {
+BattleConditionEnemyInfo EnemyOf(const RecoveryOperationInfo& info) {
+    auto const& ai = info.SetUp.Opponent;
+    return {.ClassId = info.SetUp.Enemy.Clan,
+            .AIDifficulty = ai.difficulty,
+            .AILevel = ai.logicLevel,
+            .AIDeckId = ai.deckId,
+            .AIStyleId = ai.styleId,
+            .AIEmoteId = ai.emoteId};
+}
 struct RecoveryRecords final : quivel::IRecoveryRecords {
     bool IsExistsSingleRecoveryFile() override {
         return RecordFiles::Exists(RecoveryFiles::Path(RecoveryFiles::Single));
@@ -33,10 +46,26 @@ struct RecoveryRecords final : quivel::IRecoveryRecords {
         auto document = RecordFiles::Read(RecoveryFiles::Path(RecoveryFiles::Single));
         return document ? std::make_shared<const Json>(std::move(*document)) : nullptr;
     }
+    BattleConditionEnemyInfo ReadAINetworkEnemy() override {
+        auto const document = RecordFiles::Read(RecoveryFiles::Path(RecoveryFiles::AINetwork));
+        try {
+            if (document) return EnemyOf(RecoveryOperationInfo(*document));
+        } catch (const std::exception& fault) {  // the player hears of it when the battle should begin
+            engine::LogError(std::string("the match that was broken off is damaged: ") + fault.what());
+        }
+        return {};
+    }
     BattleType GetRecoveryBattleType() override {
+        if (quivel::Data::BattleRecoveryInfo) {  // the server has told it
+            quivel::GameMgr::GetIns()->GetDataMgr().Next.Mode.IsAINetwork = IsExistsAINetworkRecoveryFile();
+            return quivel::Data::BattleRecoveryInfo->BattleType;
+        }
         auto const document = IsExistsSingleRecoveryFile() ? ReadSingleRecoveryFile() : nullptr;
         return document ? BattleType(JsonReadExtention::OrDefault(*document, "battle_type", int(BattleType::None)))
                         : BattleType::None;
+    }
+    void ResumeNetworkBattle(std::function<void()> onBattle) override {
+        RecoveryController::Begin(std::move(onBattle));
     }
     void DeleteRecoveryFile() override {
         for (auto const name : {RecoveryFiles::Network, RecoveryFiles::AINetwork, RecoveryFiles::Single})
@@ -50,15 +79,7 @@ public:
         : info_(std::make_shared<const RecoveryOperationInfo>(std::move(document))) {
         if (info_->SetUp.Kind == BattleType::Story) story_.emplace(Setup());
     }
-    BattleConditionEnemyInfo Enemy() const override {
-        auto const& ai = info_->SetUp.Opponent;
-        return {.ClassId = info_->SetUp.Enemy.Clan,
-                .AIDifficulty = ai.difficulty,
-                .AILevel = ai.logicLevel,
-                .AIDeckId = ai.deckId,
-                .AIStyleId = ai.styleId,
-                .AIEmoteId = ai.emoteId};
-    }
+    BattleConditionEnemyInfo Enemy() const override { return EnemyOf(*info_); }
     engine::Routine RecoverStory() override {
         if (!story_) co_return;
         co_await quivel::StoryRecoveryData::Resume(*story_);
@@ -68,7 +89,9 @@ public:
     }
     bool CreateBattleMgr() override {
         try {
-            auto contents = StandardBattleContents(info_->TakeUp());
+            using Prefs = quivel::PlayerPrefsWrapper;
+            auto const format = Prefs::GetValue(Prefs::LAST_BATTLE_DECK_FORMAT_FOR_SINGLE_RECOVER);
+            auto contents = StandardBattleContents(info_->TakeUp(quivel::Format(format)));
             contents.Resumed = info_;
             contents.Phases =
                 info_->HasMulliganInfo ? &RecoverySingleBattleMainPhases : &RecoverySingleBattleMulliganPhases;

@@ -129,10 +129,10 @@ engine::Routine SBattleLoad::Load() {
     if (auto* single = dynamic_cast<SingleBattleMgr*>(battle)) single->SingleBattleFirstRecoverySetting();
     isLoadEnd = true;
     auto const& mode = battle->SetUp().Mode;
-    if (mode.IsNetworkBattle && !mode.IsAINetwork && !battle->GetBattle().IsRecovery) {
+    auto const agent = quivel::ToolboxGame::RealTimeNetworkAgent;
+    if (mode.IsNetworkBattle && !mode.IsAINetwork && !(agent && agent->IsRecovery)) {
         // The other player may still be loading. If the search ends without a battle, it leads on from here.
         using Status = quivel::RealTimeNetworkAgent::MatchingStatus;
-        auto const agent = quivel::ToolboxGame::RealTimeNetworkAgent;
         if (!agent) co_return;
         agent->SetCurrentMatchingStatus(Status::Loaded);
         agent->EmitMsgPack(quivel::NetworkBattleURI::Loaded);

@@ -8,6 +8,7 @@
 #include "masterdata/cards/card_rules.h"
 #include "masterdata/player_static_data.h"
 #include "net/requests/data.h"
+#include "net/requests/rooms/room_rule_info.h"
 #include "screens/decks/confirm/matches.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/other/first_tips.h"
@@ -116,6 +117,21 @@ ChangeViewSceneParam HomePlaces::Rooms() {
 void MyPageItemBattle::OnMyPageInfoReceive() {
     MyPagePanelItem::OnMyPageInfoReceive();
     ShowRankIcons();
+    UpdateCampaignInfo();
+}
+// Until when formats can be played that rooms don't always have.
+void MyPageItemBattle::UpdateCampaignInfo() {
+    auto const& rules = *Data::RoomRule;
+    std::string end;
+    for (auto const format : {Format::Hof, Format::Windfall})
+        if (auto const at = rules.NormalRuleFormatEndTime.find(format);
+            end.empty() && at != rules.NormalRuleFormatEndTime.end())
+            end = at->second;
+    for (auto const format : {TwoPickFormat::Cube, TwoPickFormat::Chaos})
+        if (auto const at = rules.TwoPickRuleFormatEndTime.find(format);
+            end.empty() && at != rules.TwoPickRuleFormatEndTime.end())
+            end = at->second;
+    _roomCampaignEndTime->text = end.empty() ? "" : Text("MyPage_0048", {end});
 }
 void MyPageItemBattle::ShowRankIcons() {
     auto const path = [](Format format, bool isFetch) {
@@ -139,7 +155,7 @@ void MyPageItemBattle::Fields(engine::Binder& b) {
     MyPagePanelItem::Fields(b);
     b("freeMatch", _freeMatchCardPanel), b("rankMatch", _rankMatchCardPanel), b("roomMatch", _roomMatchCardPanel);
     b("formatsFree", _formatSelectRootFreeMatch), b("formatsRank", _formatSelectRootRankMatch),
-        b("rankIcon", _rankIcon), b("rooms", roomMenu_);
+        b("rankIcon", _rankIcon), b("rooms", roomMenu_), b("roomCampaignEnd", _roomCampaignEndTime);
     for (std::size_t i = 0; i < formats.size(); ++i) {
         std::string const name = formats[i].name;
         b(name, buttons_[i].button);

@@ -27,10 +27,12 @@ private:
     };
     void OpenFormats(battle::BattleType);
     void ShowRankIcons();
+    void UpdateCampaignInfo();
     engine::Ref<MyPageCardPanel> _freeMatchCardPanel, _rankMatchCardPanel, _roomMatchCardPanel;
     engine::Ref<engine::GameObject> _formatSelectRootFreeMatch, _formatSelectRootRankMatch;
     engine::Ref<engine::Picture> _rankIcon;
     engine::Ref<RoomMatch::RoomMenu> roomMenu_;
+    engine::Ref<engine::Label> _roomCampaignEndTime;
     std::array<FormatButton, 7> buttons_;
     AssetGroup rankIcons_;
 };

@@ -95,8 +95,7 @@ static engine::Routine Join(Parameter parameter, std::function<void(const RoomCo
         ui.ChangeViewScene(ViewScene::Room);
         co_return;
     }
-    if (onRefused) onRefused(*room);
-    RoomConnectController::End();
+    if (onRefused) onRefused(*room);  // the session stays: the answer to its dialog tells the server
 }
 void JoinRoom(Parameter parameter, std::function<void(const RoomConnectController&)> onRefused) {
     UIBase::Ui().StartRoutine(Join(std::move(parameter), std::move(onRefused)));

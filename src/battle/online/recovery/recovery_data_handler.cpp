@@ -1,0 +1,86 @@
+#include "battle/online/recovery/recovery_data_handler.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "battle/flow/battle_flow.h"
+#include "battle/moves/drawing.h"
+#include "battle/online/moves/moves.h"
+#include "battle/referee/battle_messages.h"
+#include "battle/rule_types.h"
+#include "net/realtime/real_time_network_agent.h"
+
+namespace battle {
+using engine::Json;
+using Uri = NetworkBattleURI;
+
+static Uri UriOf(const Json& message) { return quivel::FindURI(message.Get("uri", "")).value_or(Uri::None); }
+void RunOnline(Battle& battle, const Operation& operation) {
+    if (operation.Type == OperationType::TURNEND)
+        PlayToEnd(TurnEnd(battle, operation.Card.IsPlayer));
+    else
+        PlayToEnd(Perform(battle, operation));
+}
+
+RecoveryDataHandler::RecoveryDataHandler(OnlineBattle& online, std::vector<Json> play_list, int viewerId)
+    : online_(online), stock_(std::move(play_list)), viewerId_(viewerId) {
+    for (auto const& message : stock_)
+        if (IsOwn(message)) online_.Sender.SetAlreadySaid(UriOf(message));
+    FollowExchange();
+    online_.AskForDeal();
+}
+
+// ---- the exchange of first cards
+void RecoveryDataHandler::FollowExchange() {
+    deal_ = online_.OnReceiveDeal.Follow([this](auto& own, auto& others) {
+        auto& battle = online_.GetBattle();
+        for (bool const isPlayer : {battle.IsFirst, !battle.IsFirst}) {
+            auto& side = battle.GetBattlePlayer(isPlayer);
+            PlayToEnd(DealFirstHand(side, isPlayer ? own : others));
+            CallRecordingMulliganStart(side, side.HandCardList);
+        }
+    });
+    own_ = online_.OnReceivePlayerMulligan.Follow(
+        [this](auto& hand) { Exchange(*online_.GetBattle().BattlePlayer, hand); });
+    others_ = online_.OnReceiveOpponentMulligan.Follow(
+        [this](auto& hand) { Exchange(*online_.GetBattle().BattleEnemy, hand); });
+    end_ = online_.OnEndMulligan.Follow([this] { PlayToEnd(online_.StartBattle()); });
+}
+void RecoveryDataHandler::Exchange(BattlePlayerBase& side, const OnlineBattle::Hand& hand) {
+    auto const exchanged = ExchangeFirstHand(side, hand);
+    std::vector<int> kept;
+    for (auto& card : side.HandCardList) kept.push_back(card.Index);
+    CallRecordingMulligan(side, exchanged.Abandoned, kept);
+}
+
+// ---- turns
+void RecoveryDataHandler::Do(const Operation& operation) {
+    auto& battle = online_.GetBattle();
+    if (!IsLegal(battle, operation)) throw std::runtime_error("it is impossible to " + operation.ToString(&battle));
+    RunOnline(battle, operation);
+}
+bool RecoveryDataHandler::StockDataPlayer() {
+    online_.Update();
+    if (auto const operation = online_.Next()) {
+        online_.Introduce(*operation);
+        Do(*operation);
+        return true;
+    }
+    if (online_.Data.isEchoWait) return true;
+    if (next_ == stock_.size()) return false;
+    auto const& message = stock_[next_++];
+    auto const uri = UriOf(message);
+    if (uri == Uri::TurnStart) _firstTime = double(message.Get("time", std::int64_t())) / 1000;
+    if (IsOwn(message)) {
+        if (uri == Uri::PlayActions || uri == Uri::TurnEndActions) Do(ReadAction(message, true).Done);
+        return true;
+    }
+    // What was said of lines and leaders is long past.
+    constexpr Uri past[] = {Uri::None, Uri::BattleStart, Uri::ChatStamp, Uri::RecoveryStart, Uri::RecoveryEnd};
+    if (std::ranges::find(past, uri) != std::end(past)) return true;
+    if (auto const* const turnState = message.Find("turnState"); turnState && online_.Agent().battleStart)
+        online_.Agent().battleStart->SetTurnState(turnState->ToInt());
+    online_.Receive(uri, true, message);
+    return true;
+}
+}  // namespace battle

@@ -1,0 +1,77 @@
+#include "battle/view/online/recovery/network_battle_recovery_manager.h"
+
+#include <algorithm>
+#include <chrono>
+
+#include "battle/rule_types.h"
+#include "battle/view/online/network_standard_battle_mgr.h"
+#include "battle/view/online/recovery/network_operation_recorder.h"
+#include "engine/core/log.h"
+#include "framework/util/time_util.h"
+#include "masterdata/player_static_data.h"
+#include "net/realtime/real_time_network_agent.h"
+#include "net/requests/replay/recovery_tasks.h"
+
+namespace battle {
+using Uri = NetworkBattleURI;
+// By the server's clock, which has counted on.
+static float SecondsSince(double time) {
+    double const now = quivel::TimeUtil::ToUnixTimeDouble(quivel::PlayerStaticData::UserTime.GetNowTime());
+    return time > 0 ? float(std::max(0.0, now - time)) : 0;
+}
+static quivel::BattleRecoveryInfo& Info() { return *quivel::Data::BattleRecoveryInfo; }
+
+NetworkBattleRecoveryManager::NetworkBattleRecoveryManager(ShownBattle& battle)
+    : _networkBattleMgr(dynamic_cast<NetworkStandardBattleMgr&>(battle)) {}
+
+IRecoveryManager::Progress NetworkBattleRecoveryManager::UpdateRecovery() {
+    using Clock = std::chrono::steady_clock;
+    constexpr auto perFrame = std::chrono::milliseconds(12);
+    auto const until = Clock::now() + perFrame;
+    if (!_handler) {
+        BeginUnseen(_networkBattleMgr);
+        _handler.emplace(*_networkBattleMgr.online, std::move(Info().play_list), Info().viewer_id);
+    }
+    while (_handler->StockDataPlayer())
+        if (Clock::now() > until) return Progress::Goes;
+    StockRecoveryPlayer();
+    CompleteRecovery();
+    return Progress::Done;
+}
+// What the player did while his line was broken.
+void NetworkBattleRecoveryManager::StockRecoveryPlayer() {
+    auto& battle = _networkBattleMgr.GetBattle();
+    for (auto const& [seq, operation] : ReadNetworkOperations()) {
+        if (seq <= Info().Pub_seq || !battle.BattlePlayer->IsSelfTurn) continue;
+        if (!IsLegal(battle, operation))
+            return engine::LogWarning("Recovery: Failed to recover actions during disconnection: " +
+                                      operation.ToString(&battle));
+        RunOnline(battle, operation);
+    }
+}
+void NetworkBattleRecoveryManager::CompleteRecovery() {
+    EndUnseen(_networkBattleMgr);
+    if (_networkBattleMgr.GetBattle().BattlePlayer->IsSelfTurn)
+        _networkBattleMgr.Contents.SecondsGone = SecondsSince(_handler->TurnStartTime());
+    _networkBattleMgr.RecoveryEnd();
+    _networkBattleMgr.TraceState("goes on after " + std::to_string(_handler->SequenceAlreadyNumber()) + " messages:");
+    _handler.reset();
+}
+
+void RecoverMulligan(NetworkStandardBattleMgr& battle) {
+    auto& online = *battle.online;
+    for (auto const& message : std::exchange(Info().play_list, {})) {
+        auto const uri = quivel::FindURI(message.Get("uri", "")).value_or(Uri::None);
+        bool const isOwn = message.Get("vid", 0) == Info().viewer_id;
+        if (isOwn) online.Sender.SetAlreadySaid(uri);
+        if (uri == Uri::BattleStart)
+            battle.Contents.SecondsGone = SecondsSince(double(message.Get("time", std::int64_t())) / 1000);
+        if (isOwn && uri == Uri::Swap) {
+            auto& given = online.GivenBack.emplace();
+            for (auto const& card : message["idxList"].Items()) given.push_back(card.ToInt());
+        }
+        if (!isOwn && uri == Uri::Deal) online.Receive(uri, true, message);
+    }
+    battle.GoOnWithServer();
+}
+}  // namespace battle

@@ -1,0 +1,22 @@
+// What the player himself does in an online battle, each with the number that its message gets. The server keeps all
+// that it has heard; the rest is done again from here, if the program ends while the line is broken.
+#pragma once
+#include <utility>
+#include <vector>
+
+#include "battle/flow/operation.h"
+#include "battle/view/manager/battle_contents.h"
+#include "engine/data/json.h"
+
+namespace battle {
+class NetworkBattleOperationRecorder : public IRecordManager {
+public:
+    void SetupRecording(ShownBattle&) override;
+
+private:
+    void WriteJsonData() const;
+    engine::Json::Array _operationJsonDataList;
+};
+// By their numbers. What can't be read is logged and left out.
+std::vector<std::pair<int, Operation>> ReadNetworkOperations();
+}  // namespace battle

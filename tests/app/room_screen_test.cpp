@@ -56,7 +56,7 @@ TEST(RoomScreen, AlwaysLeadsHome) {
     };
     game.Admin("faults", R"({"match": "line/in/RoomCreate", "kind": "lose", "times": "always"})");
     ASSERT_EQ(game.Play("tap roomCreate\npause 0.5\ntap roomNormal\nsee Rules of the Room\npause 0.7\ntap button1\n"
-                        "see The connection timed out\npause 0.5\ntap button1\npause 1\nkey back\npause 1\n"),
+                        "see The room does not answer\npause 0.5\ntap button1\npause 1\nkey back\npause 1\n"),
               "");
     game.Admin("calm", "{}");
     EXPECT_EQ(game.OnServer(), 0u);

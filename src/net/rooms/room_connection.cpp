@@ -9,6 +9,7 @@
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_host.h"
+#include "net/ask_server.h"
 #include "net/engine/network_manager.h"
 #include "net/matching/matching.h"
 #include "net/realtime/links.h"
@@ -164,6 +165,19 @@ Routine RoomConnectController::StartConnect() {
     if (!ResultCheck(ErrorAction::Leave)) co_return;
     IsConnect = true;
     OnConnectDone();
+}
+static Routine ConnectAgain(RoomRecoveryAnswer answer, std::function<void()> isIn) {
+    auto const room = RoomConnectController::Begin(std::move(answer));
+    co_await room->ConnectRecoveryRoom();
+    if (room->IsIn()) isIn();
+}
+void RoomConnectController::GoBack(std::function<void()> isIn, std::function<void()> gone) {
+    auto const task = OpenRoomBattleGetRecoveryParamTask();
+    auto const told = [answer = &task->answer, isIn = std::move(isIn), gone] {
+        if (answer->ResultReason != 0) return gone();
+        UiHost::Get().Run(ConnectAgain(std::move(*answer), isIn));
+    };
+    AskServer(task, told, gone);
 }
 Routine RoomConnectController::ConnectRecoveryRoom() {
     auto const room = shared_from_this();

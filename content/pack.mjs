@@ -56,7 +56,7 @@ if (isPacked()) process.exit(0);
 const { ATLASES, PICTURES } = await import('./art/index.mjs');
 const boxes = await import('./opening/boxes.mjs');
 const opening = await import('./opening/index.mjs');
-const rooms = { ...await import('./rooms/pictures.mjs'), ...await import('./rooms/layouts.mjs') };
+const rooms = { ...await import('./rooms/pictures.mjs'), LAYOUTS: { ...(await import('./rooms/layouts.mjs')).LAYOUTS, ...(await import('./rooms/series.mjs')).LAYOUTS } };
 const storyArt = await import('./art/story.mjs'), mapArt = await import('./art/story_map.mjs'), peopleArt = await import('./art/story_people.mjs');
 const table = await import('./art/table/index.mjs');
 const stages = await import('./art/table/stages.mjs');

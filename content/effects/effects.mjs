@@ -130,6 +130,7 @@ export const EFFECTS = {
   cmn_ui_ep_2: onScreen([glow('ring', WHITE, 150, 1.2), flow('star', WHITE, 9, 20, 60, 0.9, { radius: 40 })], 'loops'),
   cmn_ui_ep_3: onScreen([flash('ring', GOLD, 70, 0.5), burst('star', GOLD, 8, 20, 180, 0.6, { radius: 10 })]),
   cmn_ui_turn_5: [[glow('ring', RED, 0.42, 1), glow('ring', AMBER, 0.34, 0.7)], 'loops', 1, 'UI'],  // time runs out: the battle draws it together
+  cmn_replay_skipping_1: onScreen([glow('rune', BLUE, 420, 1.2, { spin: 90 }), flow('streak', BLUE, 34, 50, 420, 0.6, { direction: [1, 0, 0], spread: 8, radius: 300 })], 'loops'),
   cmn_ui_turn_1: onScreen([flash('ring', GOLD, 200, 0.6, { endSize: 1.9 }), burst('star', GOLD, 12, 26, 420, 0.7, { radius: 60 })]),
   cmn_frame_btn_1: onScreen([glow('ring', GOLD, 300, 1.6), flow('star', GOLD, 7, 24, 40, 1.2, { radius: 110 })], 'loops'),
   cmn_ui_yourturn_3: [[flash('rays', GOLD, 900, 1.2, { fadeIn: 0.2 }), burst('star', WHITE, 24, 44, 1000, 1.1, { radius: 160 })]],

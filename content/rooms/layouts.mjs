@@ -1,9 +1,9 @@
 // The screen of rooms. Each view is the same room with other parts: `room` makes it, `seat` one of its two sides.
 const FIT = 1138 / 1280;  // places are those of a picture of 1280 x 720
-const text = (name, x, y, fontSize, width, more = {}) => ({ name, position: [x, y], Label: { fontSize, width, height: Math.round(fontSize * 1.5), depth: 10, color: '#FFFDEB', effect: 'Outline8', effectColor: '#0B0C24', effectDistance: 1.2, overflow: 'ShrinkContent', ...more } });
-const fixed = (name, id, x, y, fontSize, width, more) => ({ ...text(name, x, y, fontSize, width, more), StaticTextForUILabel: { m_textID: id } });
-const sprite = (name, spriteName, x, y, width, height, depth, more = {}) => ({ name, position: [x, y], Sprite: { atlas: 'Atlas/Common', spriteName, type: 'Sliced', width, height, depth, ...more } });
-const picture = (name, mainTexture, x, y, width, height, depth, more = {}) => ({ name, position: [x, y], Picture: { ...(mainTexture && { mainTexture }), width, height, depth, ...more } });
+export const text = (name, x, y, fontSize, width, more = {}) => ({ name, position: [x, y], Label: { fontSize, width, height: Math.round(fontSize * 1.5), depth: 10, color: '#FFFDEB', effect: 'Outline8', effectColor: '#0B0C24', effectDistance: 1.2, overflow: 'ShrinkContent', ...more } });
+export const fixed = (name, id, x, y, fontSize, width, more) => ({ ...text(name, x, y, fontSize, width, more), StaticTextForUILabel: { m_textID: id } });
+export const sprite = (name, spriteName, x, y, width, height, depth, more = {}) => ({ name, position: [x, y], Sprite: { atlas: 'Atlas/Common', spriteName, type: 'Sliced', width, height, depth, ...more } });
+export const picture = (name, mainTexture, x, y, width, height, depth, more = {}) => ({ name, position: [x, y], Picture: { ...(mainTexture && { mainTexture }), width, height, depth, ...more } });
 export const button = (name, id, x, y, width, height, fontSize, look = '02', more = {}) => ({
   ...sprite(name, `btn_common_${look}_${height > 60 ? 'm' : 's'}_off`, x, y, width, height, 8), BoxCollider: {}, Button: { pressedScale: 0.95 }, ...more,
   children: [id ? fixed(`${name}Label`, id, 0, 1, fontSize, width - 24) : text(`${name}Label`, 0, 1, fontSize, width - 24)] });
@@ -11,7 +11,7 @@ const swaying = (turn, duration) => ({ RotationTween: { style: 'PingPong', ease:
 const floating = (from, to, duration) => ({ PositionTween: { style: 'PingPong', ease: 'InOutSine', from: [...from, 0], to: [...to, 0], duration } });
 
 /** A deck's plate with room for buttons beside it. what: shown where there is none. */
-const deck = (name, { buttons = [], hint }) => ({ name, position: [0, -208], RoomDeckDisplay: {}, children: [
+export const deck = (name, { buttons = [], hint }) => ({ name, position: [0, -208], RoomDeckDisplay: {}, children: [
   sprite(`${name}Ground`, 'panel', 0, 0, 408, 118, 1),
   { name: 'plateSize', position: [-56, 0], scale: [0.84, 0.8, 1], children: [{ name: 'plate', template: 'UI/layoutParts/DeckPlate' }] },
   { name: 'none', position: [-56, 0], children: [
@@ -19,15 +19,16 @@ const deck = (name, { buttons = [], hint }) => ({ name, position: [0, -208], Roo
     hint ? fixed('hint', hint, 38, 0, 20, 168, { height: 84, depth: 6, color: '#C8C2E0' }) : text('hint', 38, 0, 20, 168, { height: 84, depth: 6, color: '#C8C2E0' })] },
   button('viewButton', 'RoomBattle_Cards', 148, -27, 100, 46, 18, '01'), ...buttons] });
 
-/** side: -1 the player himself, 1 the other one. */
-const seat = (side, { decks, more = [] }) => {
+const isClass = ({ name }) => /WinClass\d/.test(name);
+/** side: -1 the player himself, 1 the other one. rise: how much more room his decks take. marks: what else is said about him. */
+const seat = (side, { decks, more = [], rise = 0, marks = [] }) => {
   const isMine = side < 0, x = 424 * side;
-  return { name: isMine ? 'own' : 'opponent', position: [x, 0], RoomPlayerDisplay: { emblemSize: 'M', decks: decks.map(({ name }) => name) }, children: [
+  return { name: isMine ? 'own' : 'opponent', position: [x, 0], RoomPlayerDisplay: { emblemSize: 'M', decks: decks.map(({ name }) => name), ...(marks.some(isClass) && { winClasses: marks.filter(isClass).map(({ name }) => name) }) }, children: [
     { name: 'emptyRoot', children: isMine ? [] : [
       { ...sprite('emptyPlate', 'pill', 0, 36, 330, 104, 1, { color: '#0B0C26B0' }), Panel: { depth: 4 }, children: [
         fixed('emptyText', 'RoomBattle_Waiting', 0, 20, 21, 310, { height: 56, color: '#FFE3A0' }), text('waitingHint', 0, -26, 17, 310, { height: 46, color: '#D8D3EA' })] }] },
     { name: 'activeRoot', children: [
-      { name: 'stand', position: [0, 74], Panel: { depth: 2 }, children: [{ name: 'leader', scale: [1.06, 1.06, 1], RoomLeader: { isMirrored: !isMine } }] },
+      { name: 'stand', position: [0, 74 + rise * 0.7], Panel: { depth: 2 }, children: [{ name: 'leader', scale: [1.06, 1.06, 1], RoomLeader: { isMirrored: !isMine } }] },
       { name: 'lamp', position: [-174 * side, 296], Panel: { depth: 3 }, ...swaying(2.2, 2.6 + side * 0.3), children: [
         sprite('cord', 'white', 0, -14, 2, 60, 1, { color: '#E8C47A', type: 'Simple' }),
         picture('ready', 'Rooms/ready', 0, -84, 156, 169, 3), picture('notReady', 'Rooms/not_ready', 0, -84, 156, 169, 3),
@@ -36,7 +37,8 @@ const seat = (side, { decks, more = [] }) => {
         picture('bubbleGround', isMine ? 'Rooms/bubble_own' : 'Rooms/bubble_other', 0, -10, 216, 125, 1),
         text('emoteMessage', 0, 2, 20, 180, { height: 60, color: '#5A2A3A', effect: 'None', depth: 2 })] }] },
       { ...sprite('aliveObject', 'pill', 0, 40, 300, 40, 1, { color: '#0B0C26E0' }), Panel: { depth: 9 }, AlphaTween: { style: 'PingPong', from: 1, to: 0.5, duration: 0.7 }, children: [fixed('aliveText', isMine ? 'RoomBattle_Offline' : 'RoomBattle_Away', 0, 0, 19, 280)] },
-      { name: 'nameplate', position: [0, -112], Panel: { depth: 6 }, children: [
+      { name: 'marks', position: [0, -58 + rise], Panel: { depth: 7 }, children: marks },
+      { name: 'nameplate', position: [0, -112 + rise], Panel: { depth: 6 }, children: [
         sprite('nameGround', 'panel', 0, 0, 408, 68, 1), picture('textureEmblem', '', -168, 0, 54, 54, 2), text('labelMemberName', -132, 13, 23, 200, { pivot: 'Left' }),
         picture('textureDegree', '', -62, -17, 140, 28, 2), picture('textureCountry', '', 26, -17, 32, 22, 2), picture('textureRank', '', 172, 0, 50, 50, 2),
         text('ownerOrGuestLabel', 142, 13, 17, 70, { pivot: 'Right', color: '#C8C2E0' }), text('winCount', 142, -15, 18, 90, { pivot: 'Right', color: '#FFE3A0' }),
@@ -45,7 +47,7 @@ const seat = (side, { decks, more = [] }) => {
 };
 
 /** own, opponent: the decks of each; center: a view's own buttons. */
-const room = ({ own, opponent, center = [] }) => ({ Panel: {}, children: [
+export const room = ({ own, opponent, center = [] }) => ({ Panel: {}, children: [
   { name: 'ground', Picture: { depth: 0 }, Stretch: { style: 'FillKeepingRatio', initialSize: [1280, 720] } }, { name: 'inside', active: false, scale: [FIT, FIT, 1], children: [
   { name: 'window', position: [0, 110], children: [picture('night', 'Rooms/night', 0, 0, 460, 460, 1),
     ...[[-138, 10, 30, 5.5], [140, 60, 40, 7], [96, -44, 22, 6.2], [-60, 80, 18, 8]].map(([x, y, size, seconds], i) => ({ ...picture(`spark${i}`, 'Rooms/spark', x, y, size, size, 2), ...floating([x, y], [x + 10 - i * 6, y + 34], seconds) })),
@@ -60,8 +62,8 @@ const room = ({ own, opponent, center = [] }) => ({ Panel: {}, children: [
     button('stageButton', 'RoomBattle_Stage', 94, -238, 176, 50, 20, '01'), ...center] }] },
   { name: 'roomId', active: false, scale: [FIT, FIT, 1], ScreenAnchor: { side: 'TopRight', pixelOffset: [-190, -34], runOnlyOnce: false }, Panel: { depth: 60 }, RoomIdDisplay: {}, children: [sprite('roomIdGround', 'panel', 0, 0, 396, 54, 1), text('roomIdLabel', -184, 0, 24, 174, { pivot: 'Left', color: '#FFE3A0' }), button('copyButton', 'RoomBattle_Copy', 38, 0, 88, 40, 17, '01'), button('postButton', 'RoomBattle_0172', 136, 0, 100, 40, 17, '01')] }] });
 
-const stampButton = button('emoteButton', 'RoomBattle_0016', 330, -238, 176, 50, 18, '01');
-const kickButton = button('kickButton', 'RoomBattle_Kick', 148, -181, 100, 46, 17, '01');
+export const stampButton = button('emoteButton', 'RoomBattle_0016', 330, -238, 176, 50, 18, '01');
+export const kickButton = button('kickButton', 'RoomBattle_Kick', 148, -181, 100, 46, 17, '01');
 const chooseButton = button('deckButton', 'RoomBattle_Choose', 148, -181, 100, 46, 18);
 const bo1 = () => room({ own: { decks: [deck('ownDeck', { hint: 'RoomBattle_ChooseDeck' })], more: [stampButton, chooseButton] }, opponent: { decks: [deck('otherDeck', {})], more: [kickButton] } });
 const bo1DeckOpen = () => room({ own: { decks: [deck('ownDeck', { hint: 'RoomBattle_ChooseDeck' })], more: [stampButton, chooseButton] }, opponent: { decks: [deck('otherDeck', {})], more: [kickButton] },

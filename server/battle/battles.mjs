@@ -88,7 +88,10 @@ export class Battles {
     store.change(() => {
       const kept = store.get('battle', id), { history, hasBegun } = this.#live.get(id);
       if (kept) kept.results ??= results;
-      if (hasBegun) store.put('history', id, history);
+      if (!hasBegun) return;
+      store.put('history', id, history);
+      const { kind, format, begun, sides } = history;
+      store.put('replay', id, { kind, format, begun, outcomes: results.map(toldOf), sides: sides.map(({ viewerId, info }) => ({ viewerId, info })), day: clock.today() });
     });
     clock.after(KEPT, () => {
       const live = this.#live.get(id);

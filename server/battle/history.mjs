@@ -2,7 +2,7 @@
 //     {id, kind, format, fieldId, seed, first, begun, sides: [{viewerId, classId, info, cards, seed}], messages}
 // Each of `messages` is {at, isOwn, time, message}: said by the device of player `at`, or, unless isOwn, heard by it. What one of them has
 // heard of the other one is all that may be shown of him.
-const BATTLE_TYPES = { free: 3, rank: 4, room: 6, two_pick: 11, colosseum: 21, sealed: 32, competition: 42 };
+export const BATTLE_TYPES = { free: 3, rank: 4, room: 6, two_pick: 11, colosseum: 21, sealed: 32, competition: 42 };
 const CATEGORY = 1, CARD_MASTER = 1;  // of messages of a battle
 
 const side = (info, place) => Object.fromEntries(Object.entries({

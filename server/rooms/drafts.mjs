@@ -23,7 +23,7 @@ export const roomDrafts = (server, { matching, needRoom }) => {
   const steps = {
     reset_deck: (player) => {
       const { room, person } = of(player);
-      delete person.draft;
+      Object.assign(person, { draft: undefined, isUsed: undefined });
       delete room.people[room.two_pick_type === BACKDRAFT ? others(room, player.viewer_id) : player.viewer_id]?.deck;
     },
     begin_create_deck: (player) => {
@@ -62,10 +62,10 @@ export const roomDrafts = (server, { matching, needRoom }) => {
     },
     /** For a device that begins anew. */
     recovered: (room, id) => {
-      const { draft, deck } = room.people[id] ?? {}, other = room.people[others(room, id)];
+      const { draft, deck, isUsed } = room.people[id] ?? {}, other = room.people[others(room, id)];
       if (!isDrafted(room)) return {};
       return {
-        used_deck: Number(room.battles > 0 && !deck), opponent_card_count: other?.draft?.cards.length ?? 0,
+        used_deck: Number(Boolean(isUsed)), opponent_card_count: other?.draft?.cards.length ?? 0,
         ...(draft && { class_info: leaders(draft, room.two_pick_type === CHAOTIC) }), ...(draft?.class_id && told(draft)),
         ...(room.two_pick_type === BACKDRAFT && deck && { self_deck_info: { class_id: deck.class_id, selected_card_ids: deck.cards, is_select_completed: 1 } }),
       };

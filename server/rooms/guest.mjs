@@ -6,19 +6,18 @@
 //   {"friend": VIEWER_ID}         he is his friend. Whoever is invited comes by himself.
 // `name` or `viewer_id` choose him among the people.
 import { samplesOf } from '../api/decks.mjs';
-import { isDrafted, others, seriesOf, wins } from './room.mjs';
+import { canPlay, isDrafted, isOver, others, seriesOf } from './room.mjs';
 
 const OPEN_ROOM = 6, ROTATION = 1, DRAFTED = 30, GIVES_UP = 10;  // seconds of the battle
 const DRAFTS = { 2: '_backdraft', 3: '_cube', 4: '_chaos' };
 const RULES = { battle_type: OPEN_ROOM, deck_format: ROTATION, battle_rule: 1, two_pick_type: 0 };
 
 const oneOf = (list) => list[Math.floor(Math.random() * list.length)];
-const isDecided = ({ room, series }) => series && [room.owner, room.visitor].some((id) => wins(room, id) >= series.wins);
 
 /** In a room: what he does next is the first one that he can do. */
 const STEPS = {
   rematch: {
-    isDue: (at) => isDecided(at) && !at.order.hasAsked && (at.room.owner === at.id || at.hears('Rematch')),
+    isDue: (at) => isOver(at.room) && !at.order.hasAsked && (at.room.owner === at.id || at.hears('Rematch')),
     do: ({ ask, line, order, room, id }) => {
       order.hasAsked = true;
       if (room.owner !== id) ask('open_room/initialize_room_battle_history', { is_deck_reset: 1 });
@@ -26,7 +25,7 @@ const STEPS = {
     },
   },
   decks: {
-    isDue: (at) => at.series && !at.own.list && !isDecided(at),
+    isDue: (at) => at.series && !at.own.list && !isOver(at.room),
     do: ({ ask, line, order, series }) => {
       order.hasAsked = false;
       ask('deck/deck_entry', { deck_no_list: Array.from({ length: series.decks }, (_, i) => i + 1) });
@@ -41,8 +40,9 @@ const STEPS = {
     },
   },
   draft: {
-    isDue: ({ own, room }) => isDrafted(room) && !(own.draft?.cards.length >= DRAFTED),
-    do: ({ ask, line, own, room }) => {
+    isDue: ({ own, room }) => isDrafted(room) && !isOver(room) && !(own.draft?.cards.length >= DRAFTED),
+    do: ({ ask, line, order, own, room }) => {
+      order.hasAsked = false;
       const path = DRAFTS[room.two_pick_type] ?? (room.battle_rule > 1 ? '_multiple' : ''), step = (name, parameters) => ask(`open_room_two_pick${path}_battle/${name}`, parameters);
       if (!own.draft) {
         step('begin_create_deck');
@@ -54,15 +54,15 @@ const STEPS = {
     },
   },
   deck: {
-    isDue: ({ own, other, series, room }) => !own.deck && !isDrafted(room) && (!series || (own.list && other.list && (!series.hasBans || (own.ban && other.ban)))),
-    do: ({ ask, line, own, other, player }) => {
-      const decks = own.list?.decks.filter((_, i) => i + 1 !== other.ban?.place) ?? player.decks[ROTATION];
+    isDue: ({ own, other, series, room }) => !own.deck && !isDrafted(room) && !isOver(room) && (!series || (own.list && other.list && (!series.hasBans || (own.ban && other.ban)))),
+    do: ({ ask, id, line, own, player, room, series }) => {
+      const decks = series ? own.list.decks.filter((deck) => canPlay(room, id, deck)) : player.decks[ROTATION];
       ask('open_room_battle/set_deck', { deck_no: oneOf(decks).deck_no });
       line.act('DeckEntry');  // where decks lie open
     },
   },
   ready: {
-    isDue: (at) => at.own.deck && !at.own.isReady && !isDecided(at),
+    isDue: (at) => at.own.deck && !at.own.isReady && !isOver(at.room),
     do: ({ line }) => line.act('SetupComplete'),
   },
   giveUp: { isDue: ({ battle }) => battle?.referee && battle.waited > GIVES_UP, do: ({ line }) => line.act('Retire') },

@@ -6,7 +6,7 @@ import { roomDrafts } from './drafts.mjs';
 import { guests } from './guest.mjs';
 import { invitations } from './invitations.mjs';
 import { roomMessages } from './messages.mjs';
-import { beginSeries, isDrafted, isOpen, letGo, newRoom, others, seriesOf, takeIn, wins } from './room.mjs';
+import { beginSeries, canPlay, isDrafted, isOpen, letGo, newRoom, others, seriesOf, takeIn, wins } from './room.mjs';
 
 const NO_SUCH_ROOM = 1751, DECKS_CHANGED = 1757, WRONG_DECKS = 4002, FULL = 3, GONE = 1, LEFT = 9;
 const MATCHING = { waiting: 3003, found: 3004, foundAsOwner: 3007 };
@@ -123,8 +123,7 @@ export default (server) => {
 
   // ---- decks
   const setDeck = (player, { deck_no: number }) => {
-    const room = needRoom(player), person = room.people[player.viewer_id], banned = room.people[others(room, player.viewer_id)]?.ban?.place;
-    const isWanted = (deck, i) => deck.deck_no === Number(number) && i + 1 !== banned;
+    const room = needRoom(player), person = room.people[player.viewer_id], isWanted = (deck) => deck.deck_no === Number(number) && canPlay(room, player.viewer_id, deck);
     const deck = seriesOf(room) ? person.list?.decks.find(isWanted) : deckOf(cards(), player, room.deck_format, number);
     if (!deck) throw new Refused(DECKS_CHANGED);
     person.deck = deck;
@@ -163,7 +162,8 @@ export default (server) => {
     ids.forEach((one, i) => {
       const person = room.people[one], { class_id, cards: list, leader_skin_id } = person.deck;
       person.results.push({ class_id, battle_result: results[i], ...(isDrafted(room) && { cards: list, leader_skin_id }) });
-      if (isDrafted(room) && room.battle_rule > 1) Object.assign(person, { deck: undefined, draft: undefined });  // a series wants a new one each time
+      person.isUsed = isDrafted(room);
+      if (room.battle_rule > 1) Object.assign(person, { deck: undefined, draft: undefined });  // a series wants a new one each time
     });
   };
   const ruleOf = (player) => {  // who comes back to a battle finds it on the room's line
@@ -187,7 +187,8 @@ export default (server) => {
     Object.assign(own, { isReady: false, waiting: [] });
     const numbered = (decks, describe) => Object.fromEntries(decks.map((deck, i) => [`deck${i + 1}`, describe(deck)]));
     return {
-      result_reason: 0, ...address(room, client), ...rules(room), ownerId: room.owner, turn_select: room.turn, seq: 0, is_friend: isFriend(player, otherId),
+      result_reason: 0, ...address(room, client), ...rules(room), ownerId: room.owner, is_rematch: Number(room.isRematchAsked), turn_select: room.turn, seq: 0,
+      is_friend: isFriend(player, otherId),
       owner_win: wins(room, room.owner), guest_win: wins(room, room.visitor), battle_result: history(room, id),
       ...(other && { oppo_info: profile(players.get(otherId)) }),
       ...(!other && room.invited && { invite_info: { ...profile(players.get(room.invited)), is_friend: 1 } }),
@@ -227,7 +228,7 @@ export default (server) => {
       'open_room/ban_deck': ban,
       'open_room/initialize_room_battle': (player) => {
         const room = needRoom(player);
-        return { battle_id: room.id, used_deck: Number(room.battles > 0 && !room.people[player.viewer_id].deck), ...history(room, player.viewer_id) };
+        return { battle_id: room.id, used_deck: Number(Boolean(room.people[player.viewer_id].isUsed)), ...history(room, player.viewer_id) };
       },
       'open_room/initialize_room_battle_history': (player, { is_deck_reset: isNew }) => { if (Number(isNew)) beginSeries(needRoom(player)); },
       'open_room/initialize_owner_room_relations': (player) => beginSeries(needRoom(player)),

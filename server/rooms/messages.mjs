@@ -83,7 +83,10 @@ export function roomMessages({ find, profile, seat, start, tell }) {
     }),
     DeckEntry: inRoom((room) => exchange(room, 'list', ({ decks }) => ({ uri: 'DeckEntry', deckList: decks.map(record(room)) }))),
     DeckBan: inRoom((room) => exchange(room, 'ban', ({ place }) => ({ uri: 'DeckBan', banDeckIdxList: [place] }))),
-    Rematch: inRoom((room, id) => tell(room, others(room, id), { uri: 'Rematch' })),
+    Rematch: inRoom((room, id) => {
+      if (room.owner === id) room.isRematchAsked = true;
+      tell(room, others(room, id), { uri: 'Rematch' });
+    }),
     // The requests that follow do it.
     Kick: inRoom((room, id, _, { isForce }) => {
       if (room.owner !== id) return;

@@ -5,24 +5,31 @@ const DRAFTS = 13;  // the type of battles with drafted decks
 const SERIES = { 2: { decks: 2, wins: 2 }, 3: { decks: 3, wins: 3 }, 4: { decks: 3, wins: 2, hasBans: true }, 5: { decks: 4, wins: 3, hasBans: true } };
 
 /** In people: deck: the one that plays next. list: {decks, isTold}, those that the other one is shown. ban: {place, isTold}, in the
- * other one's list. draft: of his deck, if they are drafted. results: of his games against the present opponent. waiting: what he hears
- * when he comes back. */
+ * other one's list. draft: of his deck, if they are drafted; isUsed: that one has been played. results: of his games against the present
+ * opponent. waiting: what he hears when he comes back. */
 const newPerson = () => ({ isReady: false, results: [], waiting: [] });
-export const newRoom = (owner, rules) => ({ owner, visitor: 0, ...rules, turn: 1, battle: '', battles: 0, people: { [owner]: newPerson() } });
+export const newRoom = (owner, rules) => ({ owner, visitor: 0, ...rules, turn: 1, battle: '', battles: 0, isRematchAsked: false, people: { [owner]: newPerson() } });
 
 export const others = (room, id) => (room.owner === id ? room.visitor : room.owner);
 export const isDrafted = (room) => room.battle_type === DRAFTS;
 /** None for a single game, or if the decks are drafted. */
 export const seriesOf = (room) => (isDrafted(room) ? undefined : SERIES[room.battle_rule]);
+/** Has somebody won the series? */
+export const isOver = (room) => [room.owner, room.visitor].some((id) => wins(room, id) >= SERIES[room.battle_rule]?.wins);
 /** Does he see the cards of the other one's list? */
 export const isOpen = (room) => Boolean(room.is_deck_confirmable || seriesOf(room)?.hasBans);
+/** A class that has won rests until the next series, and so does a banned deck. */
+export const canPlay = (room, id, deck) => {
+  const { list, results } = room.people[id], banned = room.people[others(room, id)]?.ban?.place;
+  return list.decks.indexOf(deck) + 1 !== banned && !results.some(({ class_id: won, battle_result: result }) => result === 1 && won === deck.class_id);
+};
 export const wins = (room, id) => (room.people[id]?.results ?? []).filter(({ battle_result: result }) => result === 1).length;
 
 /** Somebody comes or goes: nobody is ready any more, and no lists, bans and results hold. */
 function forget(room) {
-  room.battle = '';
+  Object.assign(room, { battle: '', isRematchAsked: false });
   for (const person of Object.values(room.people)) {
-    Object.assign(person, { isReady: false, results: [], list: undefined, ban: undefined, ...((seriesOf(room) || isDrafted(room)) && { deck: undefined, draft: undefined }) });
+    Object.assign(person, { isReady: false, results: [], list: undefined, ban: undefined, isUsed: undefined, ...((seriesOf(room) || isDrafted(room)) && { deck: undefined, draft: undefined }) });
   }
 }
 export function takeIn(room, id) {

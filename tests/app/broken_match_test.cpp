@@ -120,21 +120,16 @@ TEST_P(BrokenMatch, GoesOnOrLeadsHome) {
     for (auto const& result : battles[0]["results"].Items()) results.insert(result.ToInt());
     EXPECT_EQ(results, it.next == GoesOn ? (std::set{105, 106}) : (std::set{201, 202})) << battles.Dump();
 }
-INSTANTIATE_TEST_SUITE_P(
-    Breaks, BrokenMatch,
-    testing::Values(
-        Break{"Look", "battle 3 2\n", Break::Next::GoesOn,
-              "battle 5 1\npause 1\ntap TurnEndButtonButton\npause 30\npause 3\ncapture /tmp/bk/o0.png\npause "
-              "3\ncapture /tmp/bk/o1.png\npause 3\ncapture /tmp/bk/o2.png\npause 3\ncapture /tmp/bk/o3.png\npause "
-              "3\ncapture /tmp/bk/o4.png\npause 3\ncapture /tmp/bk/o5.png\npause 3\ncapture /tmp/bk/o6.png\npause "
-              "3\ncapture /tmp/bk/o7.png\npause 3\ncapture /tmp/bk/o8.png\n"},
-        Break{"InHisTurn", "battle 3 2\n"}, Break{"InTheOthersTurn", "battle 3 2\ntap TurnEndButtonButton\npause 2\n"},
-        Break{"InTheExchange", ""},
-        Break{"AfterHisChoice", "tap SubmitBtn\npause 0.5\n", Break::Next::GoesOn, "pause 45\n"},
-        Break{"BeforeTheServerHears", "battle 3 2\n", Break::Next::GoesOn, "", true},
-        Break{"AndHeDeclines", "battle 3 2\n", Break::Next::Declines},
-        Break{"AndHeComesTooLate", "battle 3 2\n", Break::Next::ComesTooLate},
-        Break{"AndTheServerEnds", "battle 3 2\n", Break::Next::ServerEnds}),
-    [](auto& info) { return info.param.name; });
+INSTANTIATE_TEST_SUITE_P(Breaks, BrokenMatch,
+                         testing::Values(Break{"InHisTurn", "battle 3 2\n"},
+                                         Break{"InTheOthersTurn", "battle 3 2\ntap TurnEndButtonButton\npause 2\n"},
+                                         Break{"InTheExchange", ""},
+                                         Break{"AfterHisChoice", "tap SubmitBtn\npause 0.5\n", Break::Next::GoesOn,
+                                               "pause 45\n"},
+                                         Break{"BeforeTheServerHears", "battle 3 2\n", Break::Next::GoesOn, "", true},
+                                         Break{"AndHeDeclines", "battle 3 2\n", Break::Next::Declines},
+                                         Break{"AndHeComesTooLate", "battle 3 2\n", Break::Next::ComesTooLate},
+                                         Break{"AndTheServerEnds", "battle 3 2\n", Break::Next::ServerEnds}),
+                         [](auto& info) { return info.param.name; });
 }  // namespace
 }  // namespace quivel

@@ -82,5 +82,26 @@ TEST_F(TwoInARoom, ABattleGoesOnForWhoeverLosesHisProgram) {
                      again + std::string(GivesUp) + "see Wins: 1\n" + ChooseDeck + IntoBattle + Wins + "pause 3\n"));
     EXPECT_EQ(engine::Json::Parse(Admin("rooms"))[0]["wins"].Dump(), "[1,1]");
 }
+TEST_F(TwoInARoom, PlayASeriesWithBansAndBeginTheNext) {
+    ASSERT_TRUE(server);
+    Admin("room", "{number: 12345}");
+    auto const decks = std::string("see Choose Decks\npause 1\ntap stepButton\nsee Deck for This Room\npause 0.7\n") +
+                       "tap deck1\npause 0.5\ntap deck2\npause 0.5\ntap deck3\nsee Take these decks\npause 0.7\n" +
+                       "tap button1\npause 1\n";
+    auto const enter = std::string("see Play These Decks\npause 1\ntap stepButton\nsee Ban This Deck\npause 1\n") +
+                       "tap stepButton\nsee Ban This Deck?\npause 0.7\ntap button1\nsee Banned\npause 2\n";
+    auto const next = std::string("see Next Series\npause 1\ntap stepButton\n") + enter;
+    EXPECT_TRUE(
+        Play(Home + "tap roomCreate\npause 0.5\ntap roomNormal\nsee Rules of the Room\npause 0.7\ntap ruleButton\n" +
+                 "see How the Winner\npause 0.7\ntap downButton\npause 0.7\ntap downButton\npause 0.7\n" +
+                 "tap downButton\npause 0.7\ntap button1\nsee Best of Three with Bans\npause 0.7\ntap button1\n" +
+                 "wait Room\n" + decks + enter + IntoBattle + Wins + "see Wins: 1\n" + IntoBattle + Wins +
+                 "see Winner\n" + next + "pause 3\n",
+             Home + "pause 12\ntap roomJoin\npause 1\ntap 1\ntap 2\ntap 3\ntap 4\ntap 5\ntap button1\nwait Room\n" +
+                 decks + enter + IntoBattle + GivesUp + IntoBattle + GivesUp + next + "pause 3\n"));
+    auto const rooms = engine::Json::Parse(Admin("rooms"));
+    ASSERT_EQ(rooms.Size(), 1u);
+    EXPECT_EQ(rooms[0]["wins"].Dump(), "[0,0]") << "of the next series";
+}
 }  // namespace
 }  // namespace quivel

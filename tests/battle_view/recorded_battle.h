@@ -47,6 +47,9 @@ struct RecordedBattle : IBattleContext {
         : battle(seed, cards, *this), chance(std::uint64_t(seed) + 1) {
         log.Follow(*this);
         if (isRecorded) recorder.emplace(*battle, log);
+        battle->IsSingleBattle = false;  // only matches against players leave replays
+        battle->IsNetworkBattle = true;
+        battle->CreateXorShift(seed + 1, seed + 2);
         setup.Player = {.Clan = mine.Clan, .Deck = mine.Cards, .CharaId = mine.Clan, .Name = "Ada"};
         setup.Enemy = {.Clan = theirs.Clan, .Deck = theirs.Cards, .CharaId = theirs.Clan, .Name = "Bob"};
         LoadDecks(*battle, setup.Player, setup.Enemy);
@@ -66,7 +69,11 @@ struct RecordedBattle : IBattleContext {
             CallRecordingMulligan(*side, given, kept);
         }
         PlayToEnd(StartBattle(*battle));
-        for (; moves < 1000 && !battle->IsBattleEnd(); ++moves) PlayOn(*battle, chance);
+        for (; moves < 1000 && !battle->IsBattleEnd(); ++moves) {
+            auto const operation = ChooseNext(*battle, chance);
+            PlayToEnd(Perform(*battle, operation));
+            if (OnMove) OnMove(operation);
+        }
         if (!recorder) return;
         bool const isWin = battle->BattleEnemy->Class().IsDead();
         recorder->Files.IsWin = isWin;
@@ -83,6 +90,7 @@ struct RecordedBattle : IBattleContext {
     BattleSetup setup;
     Chance chance;
     int moves = 0;
+    std::function<void(const Operation&)> OnMove;  // it is over
     std::optional<NetworkBattleReplayOperationRecorder> recorder;
 };
 }  // namespace battle

@@ -158,6 +158,11 @@ test('who stays away has lost, and hears of it when he comes back', async () => 
   const back = new Line(server, devices[0], lines[0].battleId), lost = back.next('JudgeResult');
   await back.open();
   assert.equal((await lost).result, 202);
+  for (const [at, device] of devices.entries()) {  // both find it among their latest battles
+    const { data: { replay_list: [latest] } } = await device.ask('replay/info'), battleId = Number(lines[0].battleId);
+    assert.deepEqual([latest.battle_id, latest.is_win], [battleId, at]);
+    assert.ok((await device.ask('replay/detail', { battle_id: battleId })).data.playlist.length > 3);
+  }
   assert.equal((await finish(devices[0])).data.battle_result, 0);
 });
 

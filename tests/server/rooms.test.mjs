@@ -156,7 +156,8 @@ test('the guest enters, does as he is told, and plays a series to its end and th
   const { name } = await server.admin('POST', 'guest', { enter: id, does: [] });
   assert.equal((await come).userName, name);
   await server.admin('POST', 'guest', { does: ['rematch', 'decks', 'ban', 'deck', 'ready', 'giveUp'] });
-  const pass = setInterval(() => server.admin('POST', 'clock', { seconds: 1 }), 50);
+  const pass = setInterval(() => server.admin('POST', 'clock', { seconds: 1 }), 50), choose = async (number) => (await device.ask('open_room_battle/set_deck', { deck_no: number })).code;
+  let decks;
   try {
     for (let game = 0; game < 3; game++) {
       if (game !== 1) {
@@ -166,9 +167,12 @@ test('the guest enters, does as he is told, and plays a series to its end and th
         await lists;
         await device.ask('open_room/ban_deck', { entry_num: 1 });
         line.send('DeckBan');
-        const [place] = (await bans).banDeckIdxList;
-        await device.ask('open_room_battle/set_deck', { deck_no: place === 1 ? 2 : 1 });
+        const { banDeckIdxList: banned } = await bans;
+        decks = [1, 2, 3].filter((number) => !banned.includes(number));
+      } else {
+        assert.equal(await choose(decks.shift()), 1757, 'its class has won');
       }
+      assert.equal(await choose(decks[0]), 1);
       const ended = line.next('JudgeResult');
       await tell(line, 'SetupComplete', {}, 'RoomReady');
       const begun = line.next('BattleStart');

@@ -147,6 +147,12 @@ export function hudSprites() {
       p.fill('M28 18H68V24L52 46L68 68V74H28V68L44 46L28 24Z', '#8f86c8', { alpha: 0.5 });
     }),
     battle_icon_menu: counter((put) => put(rect(12, 14, 32, 6, 3) + rect(12, 25, 32, 6, 3) + rect(12, 36, 32, 6, 3))),
+    btn_replay_play: counter((put) => put(polygon([[17, 9], [45, 28], [17, 47]]))),
+    btn_replay_pause: counter((put) => put(rect(14, 10, 10, 36, 3) + rect(32, 10, 10, 36, 3))),
+    btn_replay_turn_end: counter((put) => put(polygon([[12, 12], [32, 28], [12, 44]]) + rect(36, 12, 8, 32, 3))),
+    btn_replay_new: on(92, 56, (p, w, h) => { for (const x of [14, 38]) p.fill(polygon([[x, 10], [x + 24, 28], [x, 46]]), '#fff2d4', { shadow: 4 }); p.fill(rect(66, 10, 9, 36, 3), '#fff2d4', { shadow: 4 }); }),
+    btn_replay_back: counter((put) => put(polygon([[37, 10], [15, 28], [37, 46]]))),
+    btn_replay_next: counter((put) => put(polygon([[19, 10], [41, 28], [19, 46]]))),
     // The arrow: a row of marks, and a head at the target; white, for any tint.
     arrow_mark: on(64, 64, (p, w) => {
       p.fill(star(w / 2, w / 2, 24, 11, 4), '#ffffff', { glow: 8 });

@@ -173,6 +173,7 @@ CardList ExchangeFirstHand(BattlePlayerBase& side, FirstHand& hand, const CardLi
     return taken;
 }
 Vfx StartOpening(Battle& battle) {
+    if (battle.IsNewReplayBattle) return {};  // what was recorded holds
     SkillProcessor queue(battle);
     return StartSkillWhenBattleStart(*battle.BattlePlayer, queue);
 }

@@ -64,12 +64,19 @@ void BattleLogManager::Follow(IBattleContext& context) {
         });
     context.events.player.OnOpenCard.On([this](BattlePlayerBase&, BattleCardBase& card) { AddLogOpenCard(card); });
 }
-void BattleLogManager::Clear() {
+void BattleLogManager::AddBlock(std::vector<LogLine> lines) {
+    pending_ = std::move(lines);
+    CloseBlock();
+}
+void BattleLogManager::ClearBlocks() {
     pending_.clear(), blocks_.clear(), warBefore_.reset();
+    if (OnChange) OnChange();
+}
+void BattleLogManager::Clear() {
     for (auto& list : lists_)
         for (auto& cards : list) cards.Clear();
     for (auto& cards : fusions_) cards.Clear();
-    if (OnChange) OnChange();
+    ClearBlocks();
 }
 void BattleLogManager::ClearDestroyedCardList(bool isPlayer) {
     List(BattleLogList::Destruction, isPlayer).Clear();

@@ -29,6 +29,8 @@ public:
     const std::deque<BattleLogItemSet>& Blocks() const { return blocks_; }  // oldest first, thirty at most
     LoggedCards& List(BattleLogList list, bool isPlayer) { return lists_[int(list)][isPlayer]; }
     FusionRecord& Fusions(bool isPlayer) { return fusions_[isPlayer]; }
+    void AddBlock(std::vector<LogLine>);  // as it was recorded
+    void ClearBlocks();
     void Clear();
     void ClearDestroyedCardList(bool isPlayer);
     void ClearPlayedCardList(bool isPlayer);

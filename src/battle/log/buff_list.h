@@ -23,6 +23,10 @@ struct ReplayBuffInfoLabel {
     bool operator==(const ReplayBuffInfoLabel&) const = default;
 };
 std::vector<ReplayBuffInfoLabel> GetBuffDetailLabel(const BattleCardBase&);  // in the order of its lines
+struct BuffSummary {                                                         // what stands beside the entries
+    CardList NoConsumeEpCards;
+    std::vector<ReplayBuffInfoLabel> Labels;
+};
 std::string GetBuffDetailText(const BattleCardBase&, const std::vector<ReplayBuffInfoLabel>&,
                               const BattleLogUtility::Text&);
 }  // namespace battle

@@ -13,9 +13,12 @@
 
 namespace quivel {
 struct BossRushBattleData;
-}
+struct WayBack;
+}  // namespace quivel
 
 namespace battle {
+struct StoredReplay;
+
 // ---- kinds
 enum class BattleType {
 #define KIND(name, number, traits, kind) name = number,
@@ -106,6 +109,8 @@ struct BattleSetup {
     int QuestStageId = 0;
     bool IsMockBattle = false;  // a quest tried with any deck
     std::shared_ptr<const quivel::BossRushBattleData> BossRush;
+    std::shared_ptr<const StoredReplay> Replay;   // with IsNewReplayBattle: what is played back
+    std::shared_ptr<const quivel::WayBack> Back;  // from a battle that is only watched; none: home
 
     unsigned Traits() const { return BattleTraits::Of(Kind); }
     bool Is(unsigned trait) const { return Traits() & trait; }

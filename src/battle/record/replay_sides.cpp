@@ -148,19 +148,22 @@ Vfx ReplayBattleSide::PlayCard(BattleCardBase& handCard, const Play& play) {
 }
 
 // ---- evolutions and opened cards
+void TakeEvolvedForm(BattleCardBase& card) {
+    card.IsEvolution = true;
+    card.IsEvolveSkills |= !card.EvolveSkills.Empty();
+    card.Refold();
+}
 Vfx ReplayBattleSide::Evolve(BattleCardBase& card, bool isConsumeEp, int choiceEvolutionId, const CardInfo& info,
                              const std::vector<CardInfo>& hand) {
-    if (choiceEvolutionId >= 910000000 && choiceEvolutionId <= 910999999) {
-        UpdateBuildInfoAndSkillCollection(card, choiceEvolutionId);
+    int const becomes = choiceEvolutionId > 0 ? choiceEvolutionId : info.Id;  // some evolve into another card
+    if (becomes > 0 && becomes != card.CardId() && UpdateBuildInfoAndSkillCollection(card, becomes))
         Context().View(card).InitializeVoiceInfo(card.CardId());
-    }
     if (isConsumeEp) --side_.CurrentEpCount;
     ++side_.CumulativeEvolutionCount;
     Sequence all;
     if (side_.IsPlayer) all.Add(replay_.UpdateHandEffect(side_.HandCardList, hand, true));
     all.Add(AllSkillEffectStop(card, {.isEvolve = true}));
-    card.IsEvolution = true;
-    card.Refold();
+    TakeEvolvedForm(card);
     side_.IsEpEvolveThisTurn = true;
     all.Add(Context().VfxCreator(card).CreateEvolve(card, false, !isConsumeEp));
     all.Add(replay_.UpdateAllSkillEffect(card, info));

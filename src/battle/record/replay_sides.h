@@ -38,6 +38,8 @@ struct IReplayBattle {
     virtual void ShowSideLog(Card&, bool /*isEvolve*/, const CardInfo&) {}
 };
 
+void TakeEvolvedForm(BattleCardBase&);
+
 class ReplayBattleSide {  // lives as long as the battle whose effects refer to it
 public:
     ReplayBattleSide(BattlePlayerBase& side, IReplayBattle& replay, IBattlePlayerView& view)

@@ -65,4 +65,8 @@ struct ChangeViewSceneParam {
 
     void NotWait() { WaitTime = 0, IsFadeout = IsShow_LoadingIcon = false; }
 };
+struct WayBack {  // to where the player has come from
+    ViewScene Scene = ViewScene::MyPage;
+    ChangeViewSceneParam How = {};
+};
 }  // namespace quivel

@@ -178,6 +178,7 @@ void PlayerControllerForOpponent::OnEntered(const Json& m) {
 void PlayerControllerForOpponent::OnExitGuest() {
     auto& room = _roomConnectController;
     room.Own().OnLeaveEnemy();
+    room.OwnCtrl->IsSendRematch = false;  // nobody will answer
     room.InitializeOpponentPlayer();
     room.Own().ClearWinClassList();
     if (!room.IsTwoPick() && room.Rule().IsMultiDeck) room.Own().SetSelectedDeck({});
@@ -223,14 +224,13 @@ void PlayerControllerForOpponent::OnBan(int number) {
     auto& own = _roomConnectController.Own();
     if (!own.DeckList || number < 1 || number > int(own.DeckList->size())) throw std::out_of_range("no such deck");
     own.BanDeck = (*own.DeckList)[std::size_t(number - 1)];
-    if (Target->BanDeck) Target->BanDeckStatus = Player::eBanDeckStatus::DecideBoth;
     Target->EventHolder.OnBanDeckDecide(*own.BanDeck);
 }
 void PlayerControllerForOpponent::OnRematch() {
     auto& room = _roomConnectController;
     if (room.IsOwner()) {
         room.Own().ClearRematchOwner();
-        Target->ClearRematchGuest();
+        Target->ClearDeckListAndWin();
     } else {
         room.Own().IsOwnerRematchSelected = true;
     }

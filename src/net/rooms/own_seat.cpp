@@ -141,6 +141,10 @@ void PlayerControllerForOwn::RecoverRoomSuccess(const RoomRecoveryAnswer& told) 
     other.IsSameGuildMember = told.Guilds.IsSameGuild;
     other.IsJoinGuild = told.Guilds.IsOpponentJoinGuild;
     own.IsJoinGuild = told.Guilds.IsOwnJoinGuild;
+    own.MultiDeckBattleHistory = told.SelfResults;
+    own.MultiDeckWinClassList = told.SelfWinClassIdList;
+    other.MultiDeckBattleHistory = told.OpponentResults;
+    other.MultiDeckWinClassList = told.OpponentWinClassIdList;
 }
 void PlayerControllerForOwn::Init(bool isRecovery) {
     _alreadyEmitList.clear();
@@ -172,11 +176,13 @@ TaskPtr PlayerControllerForOwn::SetDeckTask(int deckId) const {
                                                  : PathOf(ApiType::OpenRoomBattleSetDeck, Kind());
     return OpenRoomBattleSetDeckTask.At(path, deckId);
 }
-void PlayerControllerForOwn::SelectDeck(const DeckData& deck, std::function<void()> done) {
-    ConnectAPI(SetDeckTask(deck.GetDeckID()), [this, deck, done = std::move(done)] {
+void PlayerControllerForOwn::SelectDeck(const DeckData& deck, std::function<void()> done,
+                                        std::function<void()> failed) {
+    auto const chosen = [this, deck, done = std::move(done)] {
         Target->SelectDeck(deck);
         if (done) done();
-    });
+    };
+    ConnectAPI(SetDeckTask(deck.GetDeckID()), chosen, std::move(failed));
 }
 void PlayerControllerForOwn::SendSetDeckForDeckOpenBo1(const DeckData& deck) {
     auto const before = Target->SelectedDeck();
@@ -214,9 +220,7 @@ void PlayerControllerForOwn::SendSetMultiDeck(std::vector<DeckData> decks) {
     ConnectAPI(HistoryTask(false), enter, undo);
 }
 void PlayerControllerForOwn::SendBanDeck(const DeckData& opponents) {
-    auto& other = _roomConnectController.Opponent();
-    other.BanDeck = opponents;
-    other.BanDeckStatus = Target->BanDeck ? Player::eBanDeckStatus::DecideBoth : Player::eBanDeckStatus::Select;
+    _roomConnectController.Opponent().BanDeck = opponents;
     int const number = opponents.GetDeckID();
     ConnectAPI(
         OpenRoomMultiDeckBanDecideTask(number),
@@ -226,7 +230,6 @@ void PlayerControllerForOwn::SendBanDeck(const DeckData& opponents) {
         [this] {
             auto& other = _roomConnectController.Opponent();
             other.BanDeck.reset();
-            other.BanDeckStatus = Player::eBanDeckStatus::NoSelect;
             other.EventHolder.OnSelectDeckClose();
         });
 }
@@ -263,7 +266,8 @@ void PlayerControllerForOwn::SendMultiDeckRematch() {
         HistoryTask(true),
         [this] {
             Target->ClearRematchOwner();
-            _roomConnectController.Opponent().ClearRematchGuest();
+            _roomConnectController.Opponent().ClearDeckListAndWin();
+            Target->EventHolder.OnMultiDeckRematchDecide();
             EmitMsg(ROOM_URI::Rematch);
         },
         [this] { IsSendRematch = false; });

@@ -68,7 +68,7 @@ public:
     void CancelReady();
     void SelectDeckOpen();
     void SelectDeckClose();
-    void SelectDeck(const DeckData&, std::function<void()> done = {});
+    void SelectDeck(const DeckData&, std::function<void()> done = {}, std::function<void()> failed = {});
     void SendSetDeckForDeckOpenBo1(const DeckData&);
     void SendSetMultiDeck(std::vector<DeckData>);
     void SendBanDeck(const DeckData& opponents);

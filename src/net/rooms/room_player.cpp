@@ -29,9 +29,6 @@ void Player::OnEnter(const engine::Json& received) {
     WinCount = 0;
 }
 
-std::optional<DeckData> Player::SelectedDeck() const {
-    return _selectedDeck && SelectedDeckCustomize ? SelectedDeckCustomize(*_selectedDeck) : _selectedDeck;
-}
 int Player::GetMultiDeckHistoryCount(int opponentId) const {
     auto const results = MultiDeckBattleHistory.find(opponentId);
     return results == MultiDeckBattleHistory.end() ? 0 : int(results->second.size());
@@ -100,6 +97,7 @@ void Player::SetNotifyDeckCreateNumber(int number) {
 // ---- what is forgotten
 
 void Player::ClearWinClassList() {
+    WinCount = 0;
     MultiDeckWinClassList.clear();
     MultiDeckBattleHistory.clear();
 }
@@ -117,10 +115,6 @@ void Player::ClearRematchOwner() {
     ClearWinClassList();
     BanDeck.reset();
     IsDeckListSendFinish = IsOwnerRematchSelected = false;
-}
-void Player::ClearRematchGuest() {
-    ClearDeckListAndWin();
-    BanDeckStatus = eBanDeckStatus::NoSelect;
 }
 void Player::TakeListenersOf(Player& former) {
     EventHolder = std::move(former.EventHolder);

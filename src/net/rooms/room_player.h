@@ -37,7 +37,6 @@ struct RoomEventHolder {
 class Player {
 public:
     static constexpr int EMOTE_NONE_ID = -1, NO_GET_WIN = -1, EMOTES = 6;
-    enum class eBanDeckStatus { NoSelect, Select, DecideBoth };
     explicit Player(bool isOwner) : IsOwner(isOwner) {}
     bool const IsOwner;
 
@@ -54,14 +53,11 @@ public:
 
     // ---- readiness and decks
     bool IsReady = false, IsReadySend = false, IsDeckSelectOpen = false;
-    std::function<DeckData(const DeckData&)> SelectedDeckCustomize;  // how a drafted deck is shown
-    std::optional<DeckData> SelectedDeck() const;
+    const std::optional<DeckData>& SelectedDeck() const { return _selectedDeck; }
     void SetSelectedDeck(std::optional<DeckData> deck) { _selectedDeck = std::move(deck); }
     std::optional<std::vector<DeckData>> DeckList;  // of a series, or shown openly; none: not told yet
     bool IsDeckListSendFinish = false;
     std::optional<DeckData> BanDeck;  // his, which the other one has banned
-    // Kept on the other side's player. It follows from both bans, whatever came first.
-    eBanDeckStatus BanDeckStatus = eBanDeckStatus::NoSelect;
 
     // ---- drafts
     int DeckCreateNumber = 0;  // cards so far
@@ -101,7 +97,6 @@ public:
     void ClearDeckListAndWin();
     void OnLeaveEnemy();
     void ClearRematchOwner();
-    void ClearRematchGuest();
 
     RoomEventHolder EventHolder;
     engine::Event<void()> OnStartBattle;

@@ -19,16 +19,23 @@ void MultiDeckSelectDialog::Create(int deckCount, Format format, std::string hea
 }
 std::shared_ptr<MultiDeckSelectDialog> MultiDeckSelectDialog::Open(int deckCount, DeckGroupListData decks,
                                                                    Format format, std::string_view header,
-                                                                   OnDecide onDecide) {
+                                                                   OnDecide onDecide, bool canUseNonPossessionCard) {
     auto const self = std::make_shared<MultiDeckSelectDialog>();
     self->_deckCount = deckCount;
+    self->canUseNonPossessionCard_ = canUseNonPossessionCard;
     self->onDecide_ = std::move(onDecide);
     DeckSelectUI::InitOptions options;
+    options.CanUseNonPossessionCard = canUseNonPossessionCard;
     options.OnUpdateDeckUICustomize = [self](DeckUI& plate) { self->OnUpDateDeckUICustomize(plate); };
     self->_deckSelectDialog = DeckSelectUIDialog::Create(
         header, std::move(decks), format, DeckSelectUIDialog::eFormatChangeUIType::SingleFormat, false,
         [self](DialogBase& list, DeckPtr deck) { self->OnSelectDeck(list, std::move(deck)); }, std::move(options));
     return self;
+}
+
+DialogBase* MultiDeckSelectDialog::List() const {
+    auto const list = _deckSelectDialog.lock();
+    return list ? list->Dialog.Get() : nullptr;
 }
 
 // ---- which are picked
@@ -64,7 +71,8 @@ void MultiDeckSelectDialog::Redraw() const {
 void MultiDeckSelectDialog::OnUpDateDeckUICustomize(DeckUI& plate) const {
     if (plate.ViewType() != DeckUI::eViewType::Normal) return;
     auto const& deck = *plate.Deck();
-    if (int(_deckList.size()) >= _deckCount || !deck.IsUsable(false)) return plate.SetSelectable(false);
+    if (int(_deckList.size()) >= _deckCount || !deck.IsUsable(canUseNonPossessionCard_))
+        return plate.SetSelectable(false);
     if (_deckCount < 2) return;
     if (int const picked = SearchDeckIndex(deck); picked >= 0) {
         plate.SetTextCenterLabe(Text("RoomBattle_0084", {picked + 1}));

@@ -9,7 +9,9 @@ public:
     using OnDecide = std::function<void(std::vector<DeckPtr>)>;
     static void Create(int deckCount, Format, std::string deckListHeader, OnDecide);  // asks the server for his decks
     static std::shared_ptr<MultiDeckSelectDialog> Open(int deckCount, DeckGroupListData, Format,
-                                                       std::string_view deckListHeader, OnDecide);
+                                                       std::string_view deckListHeader, OnDecide,
+                                                       bool canUseNonPossessionCard = false);
+    DialogBase* List() const;  // none: it isn't open
 
     static bool IsSameDeck(const DeckData&, const DeckData&);
     int SearchDeckIndex(const DeckData&) const;  // among those picked; -1: it isn't
@@ -22,6 +24,7 @@ private:
     void Confirm(DialogBase& dialogDeckList);
     void Redraw() const;
     int _deckCount = 1;
+    bool canUseNonPossessionCard_ = false;
     std::vector<DeckPtr> _deckList;
     std::weak_ptr<DeckSelectUIDialog> _deckSelectDialog;  // which keeps this
     OnDecide onDecide_;

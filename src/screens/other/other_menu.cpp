@@ -10,12 +10,14 @@
 #include "game/dialog/input_dialog.h"
 #include "game/settings/setting_base.h"
 #include "game/ui/ui_manager.h"
+#include "masterdata/network_define.h"
 #include "net/engine/network_manager.h"
 #include "net/requests/data.h"
 #include "net/requests/home/home_tasks.h"
 #include "screens/loading/small_resource_select_dialog.h"
 #include "screens/other/maintenance_button.h"
 #include "screens/other/web_pages.h"
+#include "screens/replay/replay_dialog.h"
 #include "screens/settings/switch_language.h"
 #include "screens/shared/texts.h"
 
@@ -68,7 +70,7 @@ std::span<const MyPageOtherButtons::Entry> MyPageOtherButtons::Entries() {
         {"btnFriend", "OtherTop_0102", nullptr, 2022},
         {"btnRanking", "OtherTop_0103", [] { Show(ViewScene::Ranking); }},
         {"btnSetting", "OtherTop_0003", [] { Settings::CreateDialog(Settings::Type::NORMAL); }},
-        {"btnReplay", "OtherTop_0104"},
+        {"btnReplay", "OtherTop_0104", OpenReplays, NetworkDefine::REPLAY_ALL},
         {"btnHelp", "OtherTop_0006", [] { Web::OpenWebView(Web::WebViewType::HELP); }},
         {"informationButton", "Common_0036", [] { Web::OpenWebView(Web::WebViewType::INFO); }},
         {"btnGameGuide", "OtherTop_0021", [] { Web::CreateOpenURLWindow(Web::UrlType::GAME_GUIDE); }},

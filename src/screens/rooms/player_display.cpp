@@ -6,6 +6,7 @@
 #include "engine/render/animator.h"
 #include "engine/tween/tween.h"
 #include "framework/assets/asset_paths.h"
+#include "game/decks/class_chara_prm.h"
 #include "game/game_assets.h"
 #include "game/ui/ui_manager.h"
 #include "screens/rooms/room_base.h"
@@ -100,7 +101,7 @@ void RoomPlayerDisplayBase::UpdateDisplayBase(const Player& player) {
     if (_sameGuildIcon) _sameGuildIcon->SetActive(_isEnemy && player.IsSameGuildMember);
     if (_enemyKickButton) UIManager::SetObjectToGrey(_enemyKickButton->gameObject(), parent->Room().Own().IsReadySend);
     if (_winCount) _winCount->text = Text("RoomBattle_0024", {std::max(0, player.WinCount)});
-    auto const deck = player.SelectedDeck();
+    auto const deck = parent->DeckOf(player);
     leader_->Show(deck ? deck->GetSkinId(false) : ShadeOf(player), !deck);
     ChangeComment(player.LastEmoteId);
     ShowReady(player);
@@ -125,6 +126,13 @@ void RoomPlayerDisplayBase::ShowInvited(const UserInfoBase& person) {
     lit_->SetActive(false);
     unlit_->SetActive(true);
     leader_->Show(1 + person.ViewerId % 8, true);
+}
+void RoomPlayerDisplayBase::ShowSeries(const std::vector<int>& wonClasses, bool isWinner) {
+    if (winner_) winner_->SetActive(isWinner);
+    for (std::size_t i = 0; i < winClasses_.size(); ++i) {
+        winClasses_[i]->gameObject().SetActive(i < wonClasses.size());
+        if (i < wonClasses.size()) winClasses_[i]->spriteName = ClassCharaPrm::GetIconSpriteName(wonClasses[i]);
+    }
 }
 void RoomPlayerDisplayBase::SetAliveCheckDisp(bool disp) { _aliveObject->SetActive(disp); }
 
@@ -196,5 +204,6 @@ void RoomPlayerDisplayBase::Fields(engine::Binder& b) {
         b("decks", Decks, 0);
     b.Optional("sameGuildIcon", _sameGuildIcon), b.Optional("winCount", _winCount);
     b.Optional("emoteButton", _emoteButton), b.Optional("kickButton", _enemyKickButton);
+    b.Optional("winner", winner_), b("winClasses", winClasses_, 0);
 }
 }  // namespace quivel::RoomMatch

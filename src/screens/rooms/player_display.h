@@ -33,6 +33,7 @@ public:
     void ShowInvited(const UserInfoBase&);  // asked to come, and not here yet
     void SetReadyLabel(std::string_view text) { _readyLabel->text = text; }
     void SetAliveCheckDisp(bool disp);  // he is being looked for
+    void ShowSeries(const std::vector<int>& wonClasses, bool isWinner);
     std::vector<engine::Ref<RoomDeckDisplay>> Decks;
     void Fields(engine::Binder&) override;
 
@@ -49,6 +50,8 @@ private:
     engine::Ref<engine::Label> _emoteMessage, _ownerOrGuestLabel, _winCount, _readyLabel;
     engine::Ref<engine::Button> _emoteButton, _enemyKickButton;
     engine::Ref<RoomLeader> leader_;
+    engine::Ref<engine::GameObject> winner_;
+    std::vector<engine::Ref<engine::Sprite>> winClasses_;  // of his won games
 };
 UserInfoBase PersonOf(const Player&);
 }  // namespace quivel::RoomMatch

@@ -111,6 +111,7 @@ Routine RoomBase::CatchUp(Ref<RoomBase> self) {
         self->OnOpponentLeft("RoomBattle_0048");
     }
     room->Recovery = nullptr;
+    self->OnCaughtUp();
 }
 void RoomBase::RestoreStamps(bool isBattleEnd) {
     if (room_->IsWatch() || !isBattleEnd) return;
@@ -122,6 +123,7 @@ void RoomBase::RestoreStamps(bool isBattleEnd) {
 void RoomBase::onClose() {
     running = {};
     isClosed_ = true;
+    running = {};
     CloseAllDialog();
     SetFooterBackBtnEnable(true);
     for (auto* const player : {&room_->Own(), &room_->Opponent()}) player->EventHolder = {};
@@ -219,12 +221,15 @@ void RoomBase::Redraw() {
     });
 }
 void RoomBase::UpdateUIBody() {
-    inside_->SetActive(isDrawn_ = true);
+    isDrawn_ = true;
+    inside_->SetActive(isInsideVisible_);
     _BgSprite->mainTexture = GameAssets::Load<engine::Texture>(Background(true));
     own_->UpdateDisplayBase(room_->Own());
     if (!room_->Opponent().IsFriendInviting) opponent_->UpdateDisplayBase(room_->Opponent());
     UpdateReadyButton();
 }
+
+void RoomBase::SetInsideVisible(bool isVisible) { inside_->SetActive((isInsideVisible_ = isVisible) && isDrawn_); }
 
 // ---- dialogs
 

@@ -36,6 +36,8 @@ public:
     RoomConnectController& Room() const { return *room_; }
     RoomPlayerDisplayBase& OpponentSeat() const { return *opponent_; }
     bool IsOwnSeat(const Player& player) const { return &player == &room_->Own(); }
+    // The deck that he plays next, as far as it may be seen here.
+    virtual std::optional<DeckData> DeckOf(const Player& player) const { return player.SelectedDeck(); }
     void UpdateUI() { isUpdateUIRequest_ = !isMatchingStart_; }
 
     // ---- dialogs. One of the room's own replaces all others, and appears once no request of the room runs
@@ -74,14 +76,18 @@ protected:
     virtual void UpdateUIBody();            // all that AddFiles has named is there
     virtual void AddFiles(Names&) const {}  // beside those of the two people
     virtual bool CanGetReady() const = 0;   // from the decks' side; he needs an opponent in any case
+    virtual void SendReady();               // he is: tells the server
     virtual void AttachPlayerEvent() {}     // its own events of both seats, after the common ones
     virtual void OnOpponentComes() {}
     virtual void OnOpponentGoes() {}
     virtual void SetupFinish(bool /*isBattleEnd*/) {}  // all is there, nobody has seen it yet; true: back from a battle
     virtual void RecoveryRoom(const RoomRecoveryAnswer&) {}  // back after the program was ended; after SetupFinish
+    virtual void OnCaughtUp() {}  // after RecoveryRoom, and all messages that had been missed
 
     bool IsReady() const { return isReady_; }
+    void SetReady(bool);
     void SetReadyButtonVisible(bool);  // where a view has another button in its place
+    void SetInsideVisible(bool);       // not while something else takes the whole screen
     static void OnClick(engine::Button&, std::function<void()>, SeType = SeType::SYS_BTN_DECIDE);
     engine::Ref<RoomPlayerDisplayBase> own_, opponent_;
 
@@ -100,7 +106,6 @@ private:
     void OnBtnReady();
     void OnBtnCancelReady();
     bool CanCancelReady() const;
-    void SetReady(bool);
     void SetExistOpponent(bool exist);
     void SuccessCancelReady();
     void UpdateReadyButton();
@@ -126,8 +131,8 @@ private:
     engine::Ref<RoomIdDisplay> _roomIdRoot;
     engine::Ref<engine::Picture> _BgSprite;
 
-    bool isClosed_ = false, isDrawn_ = false, isInitializeDone_ = false, isFinishReadyViewScene_ = false,
-         isUpdateUIRequest_ = false;
+    bool isClosed_ = false, isDrawn_ = false, isInsideVisible_ = true, isInitializeDone_ = false,
+         isFinishReadyViewScene_ = false, isUpdateUIRequest_ = false;
     bool isExistOppo_ = false, isReady_ = false, isReceiveSetupComplete_ = false, isWaitSetupCancel_ = false,
          isCancelGrey_ = false;
     bool isRoomReady_ = false, isMatchingStart_ = false, isTimeoutRelease_ = false;

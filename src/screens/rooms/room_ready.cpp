@@ -13,9 +13,10 @@ constexpr float WAIT_CANCEL_READY_TIME = 1, TIMEOUT_RELEASE_TIME = 1800;
 void RoomBase::OnBtnReady() {
     if (IsRoomReadyComplete() || isReady_ || isLeaving_ || !isExistOppo_ || !CanGetReady()) return;
     if (auto const deck = room_->Own().SelectedDeck()) SetBattleDeckData(*deck);
-    room_->OwnCtrl->Ready();
     SetReady(true);
+    SendReady();
 }
+void RoomBase::SendReady() { room_->OwnCtrl->Ready(); }
 void RoomBase::SetReady(bool isReady) {
     isReady_ = isReady;
     if (!isReady) room_->Own().IsReady = room_->Own().IsReadySend = false;

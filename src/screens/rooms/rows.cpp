@@ -11,8 +11,16 @@ namespace RoomMatch {
 const engine::ComponentType& RoomBo1DeckOpenUIType();
 const engine::ComponentType& RoomBo1UIType();
 const engine::ComponentType& RoomCommentsType();
+const engine::ComponentType& RoomMultiDeckBanConfirmDialogType();
+const engine::ComponentType& RoomMultiDeckBanUIType();
+const engine::ComponentType& RoomMultiDeckUIType();
+const engine::ComponentType& RoomResultDeckListItemType();
+const engine::ComponentType& RoomResultDeckListType();
 const engine::ComponentType& RoomRootType();
 const engine::ComponentType& RoomRuleSelectDialogType();
+const engine::ComponentType& RoomTwoPickDraftUIType();
+const engine::ComponentType& RoomTwoPickMultiDeckUIType();
+const engine::ComponentType& RoomTwoPickUIType();
 }  // namespace RoomMatch
 
 ScreenRows RoomRows() {
@@ -24,11 +32,19 @@ ScreenRows RoomRows() {
                            {"RoomInviteFriend", &TypeOf<RoomInviteFriend>()},
                            {"RoomLeader", &TypeOf<RoomLeader>()},
                            {"RoomMenu", &TypeOf<RoomMenu>()},
-                           {"RoomPlayerDisplay", &TypeOf<RoomPlayerDisplayBase>()}},
+                           {"RoomPlayerDisplay", &TypeOf<RoomPlayerDisplayBase>()},
+                           {"RoomResultDeckListItem", &RoomResultDeckListItemType()}},
             .templates = {{"UI/Room", &RoomRootType()},
+                          {"UI/Rooms/BanConfirm", &RoomMultiDeckBanConfirmDialogType()},
                           {"UI/Rooms/Bo1", &RoomBo1UIType()},
                           {"UI/Rooms/Bo1DeckOpen", &RoomBo1DeckOpenUIType()},
                           {"UI/Rooms/Comments", &RoomCommentsType()},
+                          {"UI/Rooms/MultiDeck", &RoomMultiDeckUIType()},
+                          {"UI/Rooms/MultiDeckBan", &RoomMultiDeckBanUIType()},
+                          {"UI/Rooms/ResultDecks", &RoomResultDeckListType()},
+                          {"UI/Rooms/TwoPick", &RoomTwoPickUIType()},
+                          {"UI/Rooms/TwoPickDraft", &RoomTwoPickDraftUIType()},
+                          {"UI/Rooms/TwoPickMultiDeck", &RoomTwoPickMultiDeckUIType()},
                           {"UI/layoutParts/RoomRuleSelectWindow", &RoomRuleSelectDialogType()}}};
 }
 }  // namespace quivel

@@ -1,4 +1,5 @@
 // What the title's menu clears: downloaded files, or all that this device knows of the player.
+#include "battle/view/replay/kept_replays.h"
 #include "framework/assets/asset_manager.h"
 #include "framework/boot/software_reset.h"
 #include "framework/device/web_view_manager.h"
@@ -47,6 +48,7 @@ void TitleUI::ClearCacheCore() {
     StartRoutine(StartCleanCache(this));
     DeleteCardMasterFiles();
     INetworkHost::Current().DeleteRecoveryFile();
+    battle::DeleteReplayFiles();
     LocalLog::ClearAllLog();
     LocalLog::ClearLastLogKey();
     LocalLog::AccumulateTraceLog("Clear Cache");

@@ -1,5 +1,6 @@
 #include "user_steps.h"
 
+#include "battle/view/replay/kept_replays.h"
 #include "framework/boot/software_reset.h"
 #include "framework/device/pella_impl.h"
 #include "framework/toolbox.h"
@@ -153,6 +154,7 @@ void DeleteUserDataCore() {
     SavedataManager().Save();
     LocalLog::ClearAllLog();
     INetworkHost::Current().DeleteRecoveryFile();
+    battle::DeleteReplayFiles();
     if (auto* const push = engine::FindComponent<IPushService>()) push->Unregister();
 }
 

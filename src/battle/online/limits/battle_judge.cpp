@@ -89,9 +89,9 @@ int BattleJudge::Winner() const {
     if (!isDecided) return -1;
     return code != int(RESULT_CODE::MaxTurnLose) && code % 2 == 1;
 }
-std::string_view BattleJudge::ResultText() const {
+std::string_view BattleJudge::TextOf(RESULT_CODE code) {
     using enum RESULT_CODE;
-    switch (JudgeResultReceiveCode) {
+    switch (code) {
         case NoContest:
         case Invalid:
             return "Battle_0419";

@@ -31,7 +31,9 @@ public:
 
     // 1: the player has won, 0: he has lost; -1: no contest, or nothing is decided.
     int Winner() const;
-    std::string_view ResultText() const;  // the key of what explains the result; "": it speaks for itself
+    // The key of what explains the result; "": it speaks for itself.
+    std::string_view ResultText() const { return TextOf(JudgeResultReceiveCode); }
+    static std::string_view TextOf(RESULT_CODE);
 
 private:
     void GiveUp(bool isError);

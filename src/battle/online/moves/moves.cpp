@@ -62,11 +62,15 @@ Vfx DealFirstHand(BattlePlayerBase& side, const std::vector<int>& dealt) {
 }
 ExchangedHand ExchangeFirstHand(BattlePlayerBase& side, const std::vector<int>& handAfterwards) {
     ExchangedHand exchanged;
+    CardList next;  // one for each that is given back, whatever the message says
     for (int i = 0; i < std::min(int(handAfterwards.size()), side.HandCardList.Count()); ++i) {
         auto& given = side.HandCardList[i];
-        if (given.Index != handAfterwards[std::size_t(i)]) exchanged.Abandoned.Add(given);
+        auto* const taken = side.DeckCardList.Find(handAfterwards[std::size_t(i)]);
+        if (!taken || given.Index == taken->Index || next.Has(*taken)) continue;
+        exchanged.Abandoned.Add(given);
+        next.Add(*taken);
     }
-    FirstHand hand{{}, InDeck(side, handAfterwards)};
+    FirstHand hand{{}, next};
     exchanged.Taken = ExchangeFirstHand(side, hand, exchanged.Abandoned);
     return exchanged;
 }

@@ -4,8 +4,18 @@
 
 #include "battle/moves/card_actions.h"
 #include "battle/rule_types.h"
+#include "battle/skill/run/activation_mark.h"
 
 namespace battle {
+Vfx ActivationMark(BattleCardBase& card, WhenPlayEffectType type, const BattleCardBase& owner, bool isInvoked) {
+    constexpr int CardOfQuickCalls = 127432010;  // it calls many at once
+    auto& context = *card.GetBattle().context;
+    bool const isQuick = isInvoked && owner.BaseCardId() == CardOfQuickCalls;
+    if (isQuick && type == WhenPlayEffectType::Berserk) return context.Wait(0.3f);
+    if (isQuick && type == WhenPlayEffectType::Awake) return context.Wait(0.2f);
+    return context.VfxCreator(card).CreateSkillActivation(card, int(type), isQuick);
+}
+
 namespace {
 using Skills = std::vector<SkillBase*>;
 
@@ -133,14 +143,6 @@ void AddActiveSkillWhenPlayEffectInfo(EffectInfos& infos, SkillBase& skill, int 
         at->Type = type;
     }
 }
-constexpr int CardOfQuickCalls = 127432010;  // it calls many at once
-Vfx Mark(const ActiveSkillWhenPlayEffectInfo& info, const SkillBase& skill, const BattleCardBase& owner) {
-    auto& context = *owner.GetBattle().context;
-    bool const isQuick = skill.IsInvoked && owner.BaseCardId() == CardOfQuickCalls;
-    if (isQuick && info.Type == WhenPlayEffectType::Berserk) return context.Wait(0.3f);
-    if (isQuick && info.Type == WhenPlayEffectType::Awake) return context.Wait(0.2f);
-    return context.VfxCreator(*info.OwnerCard).CreateSkillActivation(*info.OwnerCard, int(info.Type), isQuick);
-}
 
 // Last words once more, when the leader says so; that is used up then.
 std::optional<Skills> IfNeededRepeatSkills(const Skills& skills, SkillProcessor& queue) {
@@ -237,7 +239,7 @@ void EntryRun::BeginRepeat() {
 void EntryRun::ShowMark(int at, const SkillBase& skill) {
     auto const mark = std::ranges::find(marks, at, &ActiveSkillWhenPlayEffectInfo::Index);
     if (mark == marks.end() || battle.IsBattleEnd()) return;
-    if (!battle.IsRecovery) all.Add(Mark(*mark, skill, owner));
+    if (!battle.IsRecovery) all.Add(ActivationMark(*mark->OwnerCard, mark->Type, owner, skill.IsInvoked));
     battle.context->events.player.OnWhenPlayEffect(owner.Self(), mark->Type, owner, *mark->OwnerCard, skill.IsInvoked);
 }
 void EntryRun::ShowRepeat(const SkillBase& skill) {
@@ -262,7 +264,7 @@ void EntryRun::Invoke(int at, const SkillBase& skill) {
     if (inserted.empty()) {
         auto const last = std::ranges::find_if(notInserted, [](auto* s) { return s->IsWhenDestroySkill(); });
         if (last != notInserted.end())
-            all.Add(Mark({(*last)->OwnerCard, at, WhenPlayEffectType::WhenDestroy}, skill, owner));
+            all.Add(ActivationMark(*(*last)->OwnerCard, WhenPlayEffectType::WhenDestroy, owner, skill.IsInvoked));
     }
     if (auto const lastWords = IfNeededRepeatSkills(inserted, queue))
         Append(*lastWords);

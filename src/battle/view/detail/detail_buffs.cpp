@@ -131,16 +131,16 @@ void DetailPanelControl::SetupBuffContent() {
         special.push_back(buff.SpecialSkillInfo->OriginalCardId);
         return true;
     });
-    if (ListsBuffs())
-        for (auto& other : GetNoConsumeEpCards(card)) AddCardRow(other, nullptr, cursor);
+    auto const summary = ListsBuffs() ? _battleMgr->BuffsOf(card) : BuffSummary();
+    for (auto& other : summary.NoConsumeEpCards) AddCardRow(other, nullptr, cursor);
     addGroup("", [](auto& buff) {
         return !buff.IsCopied && !buff.IsSaveBurialRiteSkill && !buff.IsGetonSkill && !buff.SpecialSkillInfo;
     });
     addGroup("BattleLog_0266", [](auto& buff) { return buff.IsCopied; });
     addGroup("BattleLog_0269", [](auto& buff) { return buff.IsSaveBurialRiteSkill; });
     addGroup("BattleLog_0272", [](auto& buff) { return buff.IsGetonSkill; });
-    if (auto const labels = GetBuffDetailLabel(card); ListsBuffs() && !labels.empty()) {
-        auto const text = GetBuffDetailText(card, labels, TextOfBuffs);
+    if (!summary.Labels.empty()) {
+        auto const text = GetBuffDetailText(card, summary.Labels, TextOfBuffs);
         auto& box = AddRow(*BuffText, TITLE_HEIGHT, cursor);
         box.Need("effectsTitle").NeedComponent<engine::Label>().text = TextOfBuffs("BattleLog_0268");
         auto& lines = box.Need("effects").NeedComponent<engine::Label>();

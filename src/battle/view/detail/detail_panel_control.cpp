@@ -159,14 +159,18 @@ void DetailPanelControl::ShowTexts(bool resetScrollPosition) {
                                            (request == FUSION_INFO_CARD_LIST && !isGreyed()),
                            .Buff = request_.Buff};
     bool const hasButtons = ButtonRow->ActiveSelf();
+    auto const describe = [&](bool isEvolved) {
+        auto const* const numbers = request_.Buff ? _battleMgr->RecordedNumbers(*request_.Buff, isEvolved) : nullptr;
+        if (numbers) return CopiedSkillDescriptionInReplay(card, request_.Buff, *numbers, isEvolved);
+        return isEvolved ? EvoSkillDescription(card, how) : SkillDescription(card, how);
+    };
     if (card.IsUnit()) {
         bool const isNamed = request_.LogTextureId != 0 && &BaseParameter() != card.BaseParameter;
-        auto const evolved =
-            isNamed ? std::string(BaseParameter().EvoSkillDescription()) : EvoSkillDescription(card, how);
-        SetFollowerDetailLabel(SkillDescription(card, how), evolved, hasButtons, resetScrollPosition);
+        auto const evolved = isNamed ? std::string(BaseParameter().EvoSkillDescription()) : describe(true);
+        SetFollowerDetailLabel(describe(false), evolved, hasButtons, resetScrollPosition);
     } else {
         how.DivergenceId = request_.DivergenceId;
-        SetDescLabelText(card.IsClass() ? "" : SkillDescription(card, how), hasButtons, resetScrollPosition);
+        SetDescLabelText(card.IsClass() ? "" : describe(false), hasButtons, resetScrollPosition);
     }
     if (request == EVOLUTION_SELECT) return SetDetailKeywordEvent({});
     SetDetailKeywordEvent([this](const engine::Label& label) {

@@ -35,8 +35,6 @@ struct MatchRow {
 };
 constexpr MatchRow matchRows[] = {
     {"AINetworkBattleManager", [](const BattleMode& m) { return m.IsAINetwork; }, MakeAIMatch},
-    {"NewReplayBattleMgr", [](const BattleMode& m) { return m.IsReplayBattle && m.IsNewReplayBattle; }, nullptr},
-    {"NetworkReplayBattleMgr", [](const BattleMode& m) { return m.IsReplayBattle; }, nullptr},
     {"NetworkWatchBattleMgr", [](const BattleMode& m) { return m.IsWatchBattle; }, nullptr},
     {"NetworkStandardBattleMgr", [](const BattleMode&) { return true; }, Make<NetworkStandardBattleMgr>},
 };

@@ -48,8 +48,11 @@ static std::string Described(std::string_view id) { return std::string(quivel::S
 void BattleLogWindow::AddInformation() {
     auto& side = battle_->GetBattle().GetBattlePlayer(IsPlayerShown());
     SkillFilterVariable const call(side, side.Class(), NothingHappened);
-    for (auto const& filter : BattleInfoFiltersOf(*battle_, IsPlayerShown()))
-        if (filter.Holds(call)) AddNumber(Described(filter.Desc), filter.Value(call));
+    auto const* recorded = battle_->RecordedBattleInfo(IsPlayerShown());
+    for (auto const& filter : BattleInfoFiltersOf(*battle_, IsPlayerShown())) {
+        if (recorded ? !recorded->contains(filter.Priority) : !filter.Holds(call)) continue;
+        AddNumber(Described(filter.Desc), recorded ? recorded->at(filter.Priority) : filter.Value(call));
+    }
 
     // Cards that act from the deck: their owner knows them.
     if ((IsPlayerShown() || battle_->IsAdminWatch()) && !side.DeckSkillCardList.Empty()) {

@@ -88,6 +88,9 @@ void BattleLogWindow::SetUp(ShownBattle& battle) {
 void BattleLogWindow::SetActiveShowButton(bool isActive) {
     if (showButton_) showButton_->SetActive(isActive && !isOpen_ && !battle_->GetBattle().IsPuzzleQuest);
 }
+void BattleLogWindow::SetShowButtonEnabled(bool isOn) {
+    if (showButton_) showButton_->Need("BattleLogButton").NeedComponent<engine::Button>().SetIsEnabled(isOn);
+}
 void BattleLogWindow::SetChoosing(bool isChoosing) {
     if (showButton_) showButton_->Need("BattleLogButton").SetActive(!isChoosing);
 }

@@ -30,6 +30,7 @@ public:
     void HideLog();
     bool IsOpen() const { return isOpen_; }
     void SetActiveShowButton(bool isActive);
+    void SetShowButtonEnabled(bool isOn);
     void SetChoosing(bool isChoosing);  // the card that asks lies where the button is
     // The line that the keys have chosen: so many further on, or back.
     void KeyboardSelectNext(int number) { KeyboardSelectNumber(number); }

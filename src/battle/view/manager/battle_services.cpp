@@ -1,6 +1,7 @@
 // What others ask a battle on the screen for: resources of many cards, how wide its cameras see, what a mission counts.
 #include <algorithm>
 
+#include "battle/log/buff_list.h"
 #include "battle/memory/state_hash.h"
 #include "battle/rule_types.h"
 #include "battle/skill/filters/skill_filters.h"
@@ -33,6 +34,9 @@ Vfx ShownBattle::RecoveryInPlayAndHandCards() {
 }
 bool ShownBattle::IsCardPrivate(const BattleCardBase& card) {
     return !card.IsPlayer() && (card.IsInHand() || card.Self().DeckCardList.Has(card));
+}
+BuffSummary ShownBattle::BuffsOf(const BattleCardBase& card) const {
+    return {GetNoConsumeEpCards(card), GetBuffDetailLabel(card)};
 }
 
 // ---- cameras. Narrow screens see more, so that the table fits.

@@ -36,6 +36,16 @@ const PhaseRow NetworkBattlePhases{"NetworkBattle",          MakePhase<LoadingPh
                                    MakeNetworkMulliganPhase, MakePhase<MainPhase>,    MakeResultPhase};
 
 namespace {
+struct WatchMainPhase final : MainPhase {  // who looks on holds nothing that a pause would have to let go
+    using MainPhase::MainPhase;
+    std::string_view Name() const override { return "WatchMainPhase"; }
+    void ResetInput() override {}
+};
+}  // namespace
+const PhaseRow WatchBattlePhases{"WatchBattle",          MakePhase<LoadingPhase>,   MakePhase<OpeningPhase>,
+                                 MakeWatchMulliganPhase, MakePhase<WatchMainPhase>, MakeResultPhase};
+
+namespace {
 class PhaseCreatorOfRow : public IPhaseCreator {
 public:
     PhaseCreatorOfRow(ShownBattle& battle, const PhaseRow& row) : battle_(battle), row_(row) {}

@@ -62,4 +62,5 @@ private:
 
 PhaseRef MakeMulliganPhase(ShownBattle&);  // view/mulligan/mulligan_phase.cpp
 PhaseRef MakeNetworkMulliganPhase(ShownBattle&);
+PhaseRef MakeWatchMulliganPhase(ShownBattle&);
 }  // namespace battle

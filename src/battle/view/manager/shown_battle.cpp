@@ -63,7 +63,7 @@ void ShownBattle::Init() {
     BattleLog = std::make_unique<BattleLogManager>(
         [](std::string_view id, quivel::TextValues values) { return quivel::SystemText::Current().Get(id, values); },
         IsAdminWatch(), GetBattle().IsWatchBattle && !GetBattle().IsReplayBattle);
-    BattleLog->Follow(*this);
+    if (!GetBattle().IsNewReplayBattle) BattleLog->Follow(*this);
     Prediction = std::make_unique<battle::Prediction>(*this);
     CardVoiceInfoCache = std::make_unique<battle::CardVoiceInfoCache>();
     TurnPanelControl = std::make_unique<ITurnPanelControl>();

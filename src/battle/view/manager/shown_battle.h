@@ -42,6 +42,8 @@ class PanelMgr;
 class Prediction;
 class SBattleLoad;
 class TouchControl;
+struct BuffInfo;
+struct BuffSummary;
 
 class ShownBattle : public BattleManagerBase {
 public:
@@ -95,11 +97,16 @@ public:
 
     // ---- services (battle_services.cpp)
     Vfx LoadCardResources(const CardList&);
+    // For the panel of a card: a recorded battle has been told what has changed it, and by which numbers.
+    virtual BuffSummary BuffsOf(const BattleCardBase&) const;
+    virtual const std::vector<int>* RecordedNumbers(const BuffInfo&, bool /*isEvolved*/) const { return nullptr; }
     Vfx RecoveryInPlayAndHandCards();                  // a replay has jumped
     static bool IsCardPrivate(const BattleCardBase&);  // it may not be named: the opponent's, in his hand or deck
     static int CalculateCameraFieldOfView(float aspectRatio);
     void ChangeCameraFieldOfView(float aspectRatio);  // the window has changed
     std::map<std::string, int> GetMissionNecessaryInfo() const;
+    // What a recorded battle tells about a side, by the priority of its row. None: it is worked out.
+    virtual const std::map<int, int>* RecordedBattleInfo(bool /*isPlayer*/) const { return nullptr; }
     void TraceState(const std::string& when);  // its hash: whoever plays the same moves elsewhere compares them
 
     // ---- IBattleContext

@@ -104,7 +104,7 @@ void MulliganInfoControl::Show() {
     SubmitBtn->gameObject().SetActive(false);
     TurnLabel->text = ExchangeText(battle_->GetBattle().IsFirst ? "Battle_0430" : "Battle_0431");
     SubmitBtnLabel->text = ExchangeText("Battle_0102");
-    TitleLabel->text = ExchangeText("Battle_0101");
+    TitleLabel->text = ExchangeText(battle_->GetBattle().IsWatchBattle ? "Battle_0467" : "Battle_0101");
     _keepText->text = ExchangeText("Battle_Mulligan_Keep");
     _abandonText->text = ExchangeText("Battle_Mulligan_Return");
     isTimerOn = false;
@@ -128,7 +128,7 @@ void MulliganInfoControl::ShowMulliganUI() {
         startSeconds_ = DeviceSeconds();
         maxSecond = SecondsLeft(std::exchange(battle_->Contents.SecondsGone, 0.f));
     }
-    SubmitBtn->gameObject().SetActive(true);
+    SubmitBtn->gameObject().SetActive(!battle_->GetBattle().IsWatchBattle);
     for (auto* shown : {&TitleBar, &_keepBG, &_abandonBG, &TurnImg, &EnemyInfo}) Fade(*shown, 1);
     SetEnemyReady(-1);
     SetTimerLabel(maxSecond);
@@ -139,7 +139,8 @@ void MulliganInfoControl::HideButtons() {
     isTimerOn = false;
     TimerObj->SetActive(false);
     SubmitBtn->gameObject().SetActive(false);
-    if (battle_->GetBattle().IsNetworkBattle) TitleLabel->text = ExchangeText("Battle_0104");
+    if (battle_->GetBattle().IsNetworkBattle && !battle_->GetBattle().IsWatchBattle)
+        TitleLabel->text = ExchangeText("Battle_0104");
 }
 Vfx MulliganInfoControl::OnMulliganSubmit() {
     HideButtons();

@@ -1,6 +1,7 @@
 #include "battle/view/mulligan/mulligan_mgr.h"
 
 #include "battle/moves/drawing.h"
+#include "battle/online/moves/moves.h"
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/combat/card_step.h"
@@ -94,6 +95,20 @@ void MulliganMgr::Record(BattlePlayerBase& side, ExchangedCards& cards) {
 ExchangedCards MulliganMgr::Exchange(BattlePlayerBase& side, const CardList& given) {
     ExchangedCards cards{
         .drawn = ExchangeFirstHand(side, hands_.Of(side.IsPlayer), given), .given = given, .slots = {}};
+    Record(side, cards);
+    return cards;
+}
+void MulliganMgr::TakeDeal(const Hand& own, const Hand& others) {
+    auto& battle = battle_.GetBattle();
+    for (bool const isPlayer : {battle.IsFirst, !battle.IsFirst}) {
+        auto& side = battle.GetBattlePlayer(isPlayer);
+        DealFirstHand(side, isPlayer ? own : others);
+        hands_.Of(isPlayer).Offered = side.HandCardList;
+    }
+}
+ExchangedCards MulliganMgr::TakeNewHand(BattlePlayerBase& side, const Hand& hand) {
+    auto const exchanged = ExchangeFirstHand(side, hand);
+    ExchangedCards cards{.drawn = exchanged.Taken, .given = exchanged.Abandoned, .slots = {}};
     Record(side, cards);
     return cards;
 }

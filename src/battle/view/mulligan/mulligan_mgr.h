@@ -35,6 +35,10 @@ protected:
     Vfx ShowOwnExchange(const ExchangedCards&);
     Vfx ShowTheirExchange(const ExchangedCards&);
     static void Record(BattlePlayerBase&, ExchangedCards&);
+    // Others deal and exchange: the numbers of the cards in a hand, from left to right.
+    using Hand = std::vector<int>;
+    void TakeDeal(const Hand& own, const Hand& others);
+    static ExchangedCards TakeNewHand(BattlePlayerBase&, const Hand&);
     ShownBattle& battle_;
     FirstHands hands_;
     CardList abandoned_;

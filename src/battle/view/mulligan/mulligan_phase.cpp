@@ -13,6 +13,7 @@
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/touch/touch_control.h"
+#include "battle/view/watch/watch_mulligan_mgr.h"
 #include "engine/render/camera.h"
 #include "engine/tween/tween.h"
 #include "game/game_mgr.h"
@@ -49,7 +50,8 @@ Vfx MulliganOperateControl::CardSelected() {
     auto& card = *_touchingCard;
     auto& view = battle_.CardView(card);
     auto* info = mgr_.GetMulliganInfo();
-    if (!finger.IsPress() || !info || !view.GameObject) return {};
+    bool const isMine = !battle_.GetBattle().IsWatchBattle;  // who looks on reads cards and leaves them there
+    if (!finger.IsPress() || !info || !view.GameObject || !isMine) return {};
     if (!card.IsOnMove) {
         if (!finger.IsOverDragDistanceMulligan()) return {};
         info->SetExchangeMarkPlayer(card.Self().HandCardList.IndexOf(card), false);
@@ -167,5 +169,8 @@ PhaseRef MakeMulliganPhase(ShownBattle& battle) {
 PhaseRef MakeNetworkMulliganPhase(ShownBattle& battle) {
     return std::make_shared<MulliganPhase>(battle, std::make_unique<NetworkMulliganMgr>(battle),
                                            "NetworkMulliganPhase");
+}
+PhaseRef MakeWatchMulliganPhase(ShownBattle& battle) {
+    return std::make_shared<MulliganPhase>(battle, std::make_unique<WatchMulliganMgr>(battle), "WatchMulliganPhase");
 }
 }  // namespace battle

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "battle/record/replay_format.h"
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/skill/text/skill_description.h"
@@ -20,34 +21,49 @@ static bool IsBoarded(const BattleCardBase& card) { return !card.SkillApplyInfor
 namespace {
 struct IconRow {
     std::string_view spriteName;
+    int mark;  // by which it is recorded
     bool (*isShown)(const BattleCardBase&);
     int (*number)(const BattleCardBase&) = nullptr;
 };
 constexpr std::string_view INDUCTION_ICON_SPRITE_NAME = "battle_notice_status_04",
                            WHITE_RITUAL_STACK_SPRITE_NAME = "battle_notice_status_11";
+using Given = InplaySkillEffect;
+using Icon = InplaySkillIcon;
 constexpr IconRow iconRows[] = {
     // in the order in which they take turns
-    {"battle_notice_status_08", [](auto& card) { return IsEarthRiteField(card) && !card.HasSkillStackWhiteRitual(); }},
-    {WHITE_RITUAL_STACK_SPRITE_NAME,
+    {"battle_notice_status_08", int(Icon::WhiteRitual),
+     [](auto& card) { return IsEarthRiteField(card) && !card.HasSkillStackWhiteRitual(); }},
+    {WHITE_RITUAL_STACK_SPRITE_NAME, int(Icon::StackWhiteRitual),
      [](auto& card) { return IsEarthRiteField(card) && card.HasSkillStackWhiteRitual(); },
      [](auto& card) { return card.SkillApplyInformation.WhiteRitualCount; }},
-    {INDUCTION_ICON_SPRITE_NAME, [](auto& card) { return card.HasInductionSkill(); }},
-    {INDUCTION_ICON_SPRITE_NAME, [](auto& card) { return card.HasInductionNumberSkill(); },
+    {INDUCTION_ICON_SPRITE_NAME, int(Icon::Induction), [](auto& card) { return card.HasInductionSkill(); }},
+    {INDUCTION_ICON_SPRITE_NAME, int(Icon::InductionNumber), [](auto& card) { return card.HasInductionNumberSkill(); },
      [](auto& card) { return GetInductionLabelNumber(const_cast<BattleCardBase&>(card)); }},
-    {"battle_notice_status_01", [](auto& card) { return card.SkillApplyInformation.Has(Ability::Killer); }},
-    {"battle_notice_status_07", [](auto& card) { return card.SkillApplyInformation.Has(Ability::Drain); }},
-    {"battle_notice_status_06", [](auto& card) { return card.Skills().Answers(Timing::OnWhenDestroyStart); }},
-    {"battle_notice_status_09", [](auto& card) { return HasGeton(card) && !IsBoarded(card); }},
-    {"battle_notice_status_10", [](auto& card) { return HasGeton(card) && IsBoarded(card); }},
+    {"battle_notice_status_01", int(Given::Killer),
+     [](auto& card) { return card.SkillApplyInformation.Has(Ability::Killer); }},
+    {"battle_notice_status_07", int(Given::Drain),
+     [](auto& card) { return card.SkillApplyInformation.Has(Ability::Drain); }},
+    {"battle_notice_status_06", int(Icon::Destroy),
+     [](auto& card) { return card.Skills().Answers(Timing::OnWhenDestroyStart); }},
+    {"battle_notice_status_09", int(Icon::Geton), [](auto& card) { return HasGeton(card) && !IsBoarded(card); }},
+    {"battle_notice_status_10", int(Icon::GetonAfter), [](auto& card) { return HasGeton(card) && IsBoarded(card); }},
 };
 }  // namespace
 
-std::vector<BattleCardIconAnimations::SkillIcon> BattleCardIconAnimations::IconsOf(const BattleCardBase& card) {
+std::vector<BattleCardIconAnimations::SkillIcon> BattleCardIconAnimations::IconsOf(const BattleCardBase& card) const {
     std::vector<SkillIcon> icons;
     if (card.IsClass()) return icons;
-    for (auto const& row : iconRows)
-        if (row.isShown(card)) icons.push_back({row.spriteName, row.number ? row.number(card) : -1});
+    for (auto const& row : iconRows) {
+        if (!(recorded_ ? std::ranges::count(recorded_->marks, row.mark) > 0 : row.isShown(card))) continue;
+        bool const isTold = recorded_ && row.mark == int(Icon::InductionNumber);
+        icons.push_back({row.spriteName, !row.number ? -1 : isTold ? recorded_->inductionNumber : row.number(card)});
+    }
     return icons;
+}
+Vfx BattleCardIconAnimations::UpdateSkillIconInReplay(const BattleCardBase& card, std::vector<int> marks,
+                                                      int inductionNumber) {
+    recorded_ = Recorded{std::move(marks), inductionNumber};
+    return Initialize(card);
 }
 Vfx BattleCardIconAnimations::Initialize(const BattleCardBase& card) {
     return InstantVfx::Create([self = engine::Ref(*this), icons = IconsOf(card)] {
@@ -73,6 +89,7 @@ void BattleCardIconAnimations::Put(std::vector<SkillIcon> icons) {
     ShowObject();
 }
 void BattleCardIconAnimations::SetInPlay(bool isInPlay) {
+    if (isInPlay_ && !isInPlay) recorded_.reset();
     isInPlay_ = isInPlay;
     ShowObject();
 }

@@ -1,7 +1,5 @@
 #include "battle/view/online/network_mulligan_mgr.h"
 
-#include "battle/moves/drawing.h"
-#include "battle/online/moves/moves.h"
 #include "battle/rule_types.h"
 #include "battle/view/manager/battle_coroutine.h"
 #include "battle/view/notices/panel_mgr.h"
@@ -36,12 +34,7 @@ Vfx NetworkMulliganMgr::MulliganStartDraw() {
 }
 void NetworkMulliganMgr::Deal(const Hand& own, const Hand& others) {
     StopTimeout();
-    auto& battle = battle_.GetBattle();
-    for (bool const isPlayer : {battle.IsFirst, !battle.IsFirst}) {
-        auto& side = battle.GetBattlePlayer(isPlayer);
-        DealFirstHand(side, isPlayer ? own : others);
-        hands_.Of(isPlayer).Offered = side.HandCardList;
-    }
+    TakeDeal(own, others);
     battle_.VfxMgr->RegisterSequentialVfx(ShowDeal());
     battle_.VfxMgr->RegisterSequentialVfx(InstantVfx::Create([this] { GoOnAfterBreak(); }));
 }
@@ -65,12 +58,6 @@ Vfx NetworkMulliganMgr::Submit() {
     StartTimeout();
     online_.online->Sender.SendSwapInfo(givenBack);
     return {};
-}
-ExchangedCards NetworkMulliganMgr::TakeNewHand(BattlePlayerBase& side, const Hand& hand) {
-    auto const exchanged = ExchangeFirstHand(side, hand);
-    ExchangedCards cards{.drawn = exchanged.Taken, .given = exchanged.Abandoned, .slots = {}};
-    Record(side, cards);
-    return cards;
 }
 
 // ---- a slow line

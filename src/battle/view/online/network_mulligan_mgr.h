@@ -15,9 +15,7 @@ public:
     Vfx Submit() override;
 
 private:
-    using Hand = OnlineBattle::Hand;
     void Deal(const Hand& own, const Hand& others);
-    ExchangedCards TakeNewHand(BattlePlayerBase&, const Hand&);
     void StartTimeout();  // no answer: the player is told that the line is slow
     void StopTimeout();
 

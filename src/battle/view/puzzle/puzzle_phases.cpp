@@ -10,6 +10,7 @@
 #include "battle/view/puzzle/puzzle_panels.h"
 #include "battle/view/result/battle_result_ui_controller.h"
 #include "battle/view/table/field.h"
+#include "battle/view/table/s_battle_load.h"
 #include "engine/core/templates.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/system_text.h"
@@ -67,17 +68,6 @@ PhaseRef PuzzlePhase(ShownBattle& battle) {
 PhaseRef NoExchange(ShownBattle&) { return nullptr; }
 std::shared_ptr<IResultPhase> PuzzleResult(ShownBattle& battle, bool winnerIsPlayer) {
     return std::make_shared<ResultPhase>(battle, winnerIsPlayer);
-}
-
-engine::GameObject& AddAboveTable(const ShownBattle& battle, const std::string& path) {
-    auto& prefabs = GameMgr::GetIns()->GetPrefabMgr();
-    auto& above = *battle.Scene.BtlUIContainer;
-    prefabs.Load(path);
-    auto* part = prefabs.CloneObjectToParent(path, above);
-    if (!part) throw std::runtime_error("there is no layout " + path);
-    part->SetLayer(above.layer, true);
-    if (auto* ui = quivel::UIManager::GetInstance()) ui->AttachAtlas(*part, true);
-    return *part;
 }
 }  // namespace
 const PhaseRow PuzzlePhases{"PuzzleBattle", PuzzlePhase<PuzzleLoadingPhase>, PuzzlePhase<PuzzleOpeningPhase>,

@@ -263,15 +263,16 @@ void Recorder::FollowFights() {
     using enum ReplayOperationType;
     auto& action = battle_.context->events.action;
     auto& events = battle_.context->events.player;
-    action.OnAttackStart.On([this](Card& attacker, Card& target) {
-        auto& record = Add(AttackStart, attacker.IsPlayer());
+    auto const addAttack = [this](Type type, Card& attacker, Card& target) -> Record& {
+        auto& record = Add(type, attacker.IsPlayer());
         record.CardIndex = attacker.Index;
         record.TargetIndexList = {target.Index};
-    });
-    action.OnAttackDamageComplete.On([this](Card& attacker, Card& target, int toTarget, int toAttacker) {
-        auto& record = Add(Attack, attacker.IsPlayer());
-        record.CardIndex = attacker.Index;
-        record.TargetIndexList = {target.Index};
+        if (target.IsPlayer() == attacker.IsPlayer()) record.CardNameList = {GetName(target)};  // it strikes wildly
+        return record;
+    };
+    action.OnAttackStart.On([addAttack](Card& attacker, Card& target) { addAttack(AttackStart, attacker, target); });
+    action.OnAttackDamageComplete.On([this, addAttack](Card& attacker, Card& target, int toTarget, int toAttacker) {
+        auto& record = addAttack(Attack, attacker, target);
         record.DealDamageList = {toTarget};
         record.ReceiveDamage = toAttacker;
         record.HealList = {-1};

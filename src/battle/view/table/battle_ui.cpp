@@ -17,6 +17,7 @@
 #include "battle/view/operate/turn_end_button_ui.h"
 #include "battle/view/puzzle/puzzle_panels.h"
 #include "battle/view/recovery/recovery_records.h"
+#include "battle/view/replay/turn_list.h"
 #include "battle/view/result/rank/rank_match_battle_result.h"
 #include "battle/view/scene/stage_tint.h"
 #include "battle/view/table/battle_control.h"
@@ -113,6 +114,7 @@ void AddBattleParts() {
     engine::AddComponentRows(parts);
     AddFieldComponents();
     AddPuzzleParts();
+    AddReplayParts();
     AddSceneParts();
     static const engine::TemplateRow layouts[] = {
         {"UI/Battle", &TypeOf<BattleUI>()},

@@ -220,6 +220,9 @@ static GameObject& PartOf(GameObject& above, const std::string& path) {
     part->SetLayer(above.layer, true);
     return WithAtlases(*part);
 }
+GameObject& AddAboveTable(const ShownBattle& battle, const std::string& path) {
+    return PartOf(*battle.Scene.BtlUIContainer, path);
+}
 void SBattleLoad::MakePanels(ShownBattle& battle) {
     auto& scene = battle.Scene;
     auto& above = AboveTheTable("Prefab/Container/BtlUIContainer");

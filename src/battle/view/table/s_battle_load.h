@@ -11,6 +11,9 @@ namespace battle {
 class BattleControl;
 class ShownBattle;
 
+// A part of what lies above the table, from its own layout.
+engine::GameObject& AddAboveTable(const ShownBattle&, const std::string& path);
+
 class SBattleLoad : public engine::Component {  // beside the battle's screen
 public:
     void WaitCallBack();  // begins

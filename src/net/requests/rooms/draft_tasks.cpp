@@ -25,6 +25,7 @@ void ReadDraftClass(const Json& data, const int& chosen) {
         draft.Candidates = CandidateClass(*leaders);
     else
         draft.Candidates.SelectedClassId = chosen;
+    draft.deckData.classId = draft.Candidates.SelectedClassId;
     Data::RoomTwoPickInfo.Set(std::move(draft));
 }
 void ReadDraftCards(const Json& data, const int&) {

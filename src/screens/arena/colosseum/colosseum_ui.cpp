@@ -72,11 +72,14 @@ private:
     const CandidateClass& Leaders() const override { return Now().TwoPickData.CandidateClass; }
     const TwoPickDeck& Deck() const override { return Now().TwoPickData.DeckData; }
     const CandidateCardInfo& OfferedCards() const override { return Now().TwoPickData.CandidateCard; }
-    TaskPtr ChooseLeader(const CandidateClass::Leader& leader) override {
-        if (leader.ChaosId) return ColosseumTwoPickClassSetTaskForChaos(leader.ChaosId);
-        return ColosseumTwoPickClassSetTask(leader.ClassId);
+    void ChooseLeader(const CandidateClass::Leader& leader, Then done, Then failed) override {
+        TaskPtr const task = leader.ChaosId ? TaskPtr(ColosseumTwoPickClassSetTaskForChaos(leader.ChaosId))
+                                            : ColosseumTwoPickClassSetTask(leader.ClassId);
+        AskServer(task, std::move(done), std::move(failed));
     }
-    TaskPtr ChooseCards(int pairId) override { return ColosseumTwoPickCardSetTask(pairId); }
+    void ChooseCards(int pairId, Then done, Then failed) override {
+        AskServer(ColosseumTwoPickCardSetTask(pairId), std::move(done), std::move(failed));
+    }
     std::string DeckTypeName() const override {
         int const chaos = Leaders().SelectedChaosId;
         return chaos ? ChaosUtil::GetDeckName(chaos) : "";

@@ -1,5 +1,6 @@
 #include "screens/arena/draft/draft.h"
 
+#include "game/formats/class_info.h"
 #include "game/ui/ui_manager.h"
 #include "screens/arena/draft/two_pick_card_select.h"
 #include "screens/arena/draft/two_pick_class_select.h"
@@ -29,6 +30,7 @@ void Draft::ShowCards(DraftOwner& owner) {
         owner.OnDeckComplete();
     });
 }
+std::string DraftOwner::DeckDesc(int chaosId) const { return ChaosUtil::GetDeckDesc(chaosId); }
 bool Draft::TakeBack() { return leaders_ && leaders_->ReverseToClassSelect(); }
 
 std::shared_ptr<void> KeepCovered() {

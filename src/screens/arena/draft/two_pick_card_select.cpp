@@ -10,7 +10,6 @@
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/class_character.h"
-#include "net/ask_server.h"
 #include "screens/arena/draft/draft.h"
 #include "screens/cards/card_detail.h"
 #include "screens/cards/ui_card_list.h"
@@ -119,7 +118,7 @@ engine::Routine TwoPickCardSelectBase::RunRounds(Self self) {
         if (self->owner_->IsWatched())
             end();
         else
-            AskServer(self->owner_->ChooseCards(self->owner_->OfferedCards().at(std::size_t(side)).id), end, end);
+            self->owner_->ChooseCards(self->owner_->OfferedCards().at(std::size_t(side)).id, end, end);
         co_await RunCardOut(self, side);
         co_await engine::Until(isAnswered);
         self->ShowDeck();

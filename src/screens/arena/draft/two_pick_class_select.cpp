@@ -12,7 +12,6 @@
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_host.h"
 #include "masterdata/class_character.h"
-#include "net/ask_server.h"
 #include "screens/arena/draft/draft.h"
 #include "screens/shared/texts.h"
 
@@ -118,8 +117,8 @@ void TwoPickClassSelectBase::OnClickClassImage(int index) {
                    }});
     auto const& leader = Leader(index);
     if (auto const* const chara = CharaOf(leader)) greeting_.Play(chara->skin_id);
-    auto const info = leader.ChaosId ? ChaosUtil::GetDeckDesc(leader.ChaosId)
-                                     : Text("Class_Selection_00" + TwoDigits(leader.ClassId));
+    auto const info =
+        leader.ChaosId ? owner_->DeckDesc(leader.ChaosId) : Text("Class_Selection_00" + TwoDigits(leader.ClassId));
     ChoiceClassInfoLabel->text = Global::GetConvertWrapText(*ChoiceClassInfoLabel, info);
     ChoiceBaseObject->SetActive(true);
     ChoiceBaseObject->NeedComponent<engine::Panel>().alpha = 0;
@@ -151,7 +150,7 @@ void TwoPickClassSelectBase::OnClickDecide() {
         if (self) self->StartRoutine(RunClassOut(self));
     };
     if (owner_->Leaders().IsSelected()) return goOn();
-    AskServer(owner_->ChooseLeader(Leader(_selectClassIndex)), goOn, [self = Ref(*this)] {
+    owner_->ChooseLeader(Leader(_selectClassIndex), goOn, [self = Ref(*this)] {
         if (self) self->isDeciding_ = false;
     });
 }

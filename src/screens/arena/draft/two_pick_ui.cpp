@@ -33,10 +33,12 @@ private:
     const CandidateClass& Leaders() const override { return Run().classInfo; }
     const TwoPickDeck& Deck() const override { return *Run().deckInfo; }
     const CandidateCardInfo& OfferedCards() const override { return Run().candidateCardInfo; }
-    TaskPtr ChooseLeader(const CandidateClass::Leader& leader) override {
-        return TwoPickClassCharaChooseTask(leader.ClassId);
+    void ChooseLeader(const CandidateClass::Leader& leader, Then done, Then failed) override {
+        AskServer(TwoPickClassCharaChooseTask(leader.ClassId), std::move(done), std::move(failed));
     }
-    TaskPtr ChooseCards(int pairId) override { return TwoPickCardChooseTask(pairId); }
+    void ChooseCards(int pairId, Then done, Then failed) override {
+        AskServer(TwoPickCardChooseTask(pairId), std::move(done), std::move(failed));
+    }
     void OnDeckComplete() override { ShowBattles(); }
 
     // ---- the battles

@@ -1,0 +1,115 @@
+#include "battle/view/replay/replay_battle.h"
+
+#include <charconv>
+
+#include "battle/rule_types.h"
+#include "battle/show/vfx_blocks.h"
+#include "battle/view/loaded_effects.h"
+#include "battle/view/replay/turn_list.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "battle/view/touch/touch_control.h"
+#include "battle/view/watch/replay_controls.h"
+#include "engine/core/log.h"
+#include "framework/assets/asset_paths.h"
+
+namespace battle {
+NewReplayBattleMgr::NewReplayBattleMgr(BattleContents contents)
+    : ShownBattle(std::move(contents)), replay_(SetUp().Replay) {
+    if (!replay_) throw std::runtime_error("nothing is there to be played back");
+}
+NewReplayBattleMgr::~NewReplayBattleMgr() = default;
+void NewReplayBattleMgr::Init() {
+    ShownBattle::Init();
+    TouchControl = MakeWatchTouchControl(*this);
+}
+void NewReplayBattleMgr::MakeSides() {  // once there is a table, if there will be one
+    auto const& battle = GetBattle();
+    player_ = std::make_unique<ReplayBattlePlayer>(*battle.BattlePlayer, *this, BattleView(*battle.BattlePlayer));
+    enemy_ = std::make_unique<ReplayBattleSide>(*battle.BattleEnemy, *this, BattleView(*battle.BattleEnemy));
+}
+
+// ---- the flow
+void NewReplayBattleMgr::StartOpening(int FirstAttack) {
+    ShownBattle::StartOpening(FirstAttack);
+    controls_ = std::make_unique<ReplayControls>(*this, *this);
+    controls_->SetActiveReplayButton(true);
+    MakeTurnControls();
+    std::vector<std::string> files;
+    for (auto const& effect : replay_->PreLoadResources) {
+        files.push_back(GetAssetTypePath(effect, quivel::AssetLoadPathType::Effect2D, false));
+        files.push_back("s/se_" + effect + ".acb");
+    }
+    if (!files.empty()) PlayNow(MakeVfx<WaitLoadResourceVfx>(std::move(files)));
+    isOpen_ = true;
+}
+// The buttons of the exchange leave for the bar with the turns.
+Vfx NewReplayBattleMgr::StartBattle() {
+    constexpr float WAIT_MULLIGAN_END = 1.5f, HIDE_REPLAY_BUTTON_DURATION = 0.3f;
+    GetBattle().IsMulliganEnd = true;
+    Sequence bar = WaitVfx::Create(WAIT_MULLIGAN_END);
+    bar.Add(InstantVfx::Create([this] { controls_->HideStopAndForward(); }));
+    bar.Add(WaitVfx::Create(HIDE_REPLAY_BUTTON_DURATION));
+    bar.Add(InstantVfx::Create([this] { SetActiveMoveTurnButton(true); }));
+    Parallel all = ChangePhase(PhaseCreator->CreateMainPhase());
+    all.Add(std::move(bar));
+    return all;
+}
+void NewReplayBattleMgr::FinishBattle() {
+    if (!controls_) return;
+    controls_->ResetSkipStatus();
+    controls_->SetActiveReplayButton(false);
+    SetActiveMoveTurnDialog(false);
+    SetActiveMoveTurnButton(false);
+}
+void NewReplayBattleMgr::PlayRetire() { LeaveWatchedBattle(*this); }
+void NewReplayBattleMgr::DisposeBattleGameObj() {
+    if (controls_) HearAgain();  // he may leave in the middle of a jump
+    controls_ = nullptr;
+    ShownBattle::DisposeBattleGameObj();
+}
+
+// ---- the stream
+void NewReplayBattleMgr::Update(float dt) {
+    ShownBattle::Update(dt);
+    if (IsDisposed() || !isOpen_ || IsMoveTurnScheduled || !VfxMgr->IsEnd() ||
+        dynamic_cast<IResultPhase*>(GetCurrentPhase()))
+        return;
+    ShowWhoseTurn();
+    if (!isStopReplay || std::exchange(isForwardReplay, false)) PlayNextGroup();
+}
+void NewReplayBattleMgr::PlayNextGroup() {
+    if (IsAtEnd()) {  // the last records are missing: it ends as it is known to have ended
+        Trace("the records end before the battle does");
+        return InitiateGameEndSequence(GetBattle(), replay_->IsWin.value_or(false));
+    }
+    GetBattle().BeginMove();
+    for (auto const& record : replay_->Groups[std::size_t(next_++)]) StartReplayOperate(record);
+}
+void NewReplayBattleMgr::PauseReplay() {
+    if (controls_) controls_->SetStop(true);
+}
+// The button at the table's edge tells it.
+void NewReplayBattleMgr::ShowWhoseTurn() {
+    bool const isOwn = GetBattle().BattlePlayer->IsSelfTurn;
+    if (!GetBattle().IsMulliganEnd || std::exchange(isOwnTurnShown_, isOwn) == isOwn) return;
+    auto& button = PlayerView().TurnEndButtonUI();
+    if (auto* object = button.ButtonObject()) object->SetActive(true);
+    button.ChangeButtonView(isOwn);
+}
+
+// ---- sides and cards by their names
+BattlePlayerBase& NewReplayBattleMgr::SideOf(bool isSelf) const { return GetBattle().GetBattlePlayer(isSelf); }
+ReplayBattleSide& NewReplayBattleMgr::ReplaySide(bool isSelf) const { return isSelf ? *player_ : *enemy_; }
+BattleCardBase* NewReplayBattleMgr::GetOwnerCard(std::string_view name) const {
+    int index = -1;
+    if (name.size() < 2 || std::from_chars(name.data() + 1, name.data() + name.size(), index).ec != std::errc{})
+        return nullptr;
+    return SideOf(name[0] == 'p').Find(index);
+}
+std::vector<BattleCardBase*> NewReplayBattleMgr::GetCardListFromCardNameList(const Names& names) const {
+    std::vector<Card*> cards;
+    for (auto const& name : names) cards.push_back(GetOwnerCard(name));
+    return cards;
+}
+void NewReplayBattleMgr::RegisterSequentialVfx(Vfx vfx) { VfxMgr->RegisterSequentialVfx(std::move(vfx)); }
+}  // namespace battle

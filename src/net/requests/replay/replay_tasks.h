@@ -1,0 +1,59 @@
+// The player's latest battles over the net, and all that is needed to see one of them again. Broken battles that go on
+// are told in the same words.
+#pragma once
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "engine/data/json.h"
+#include "framework/util/time_util.h"
+#include "game/player/battle_parameter.h"
+#include "net/requests/data.h"
+#include "net/requests/request.h"
+
+namespace quivel {
+// ---- the list
+struct ReplayInfoItem {
+    std::optional<quivel::BattleParameter> BattleParameter;
+    std::int64_t BattleId = 0;
+    std::string OpponentName, OpponentCountryCode, OpponentEmblemId, OpponentDegreeId;
+    int ClassId = 0, SubClassId = 10, OpponentClassId = 0, OpponentSubClassId = 10;
+    bool IsWin = false;
+    DateTime BattleStartTime;
+    Format BattleFormat = Format::Rotation;
+    std::optional<std::string> OpponentRotationId, RotationId;
+    explicit ReplayInfoItem(const engine::Json&);
+};
+struct ReplayInfo {
+    std::vector<ReplayInfoItem> Items;
+};
+
+// ---- a recorded battle, from the player's side: what it was made from, and what the server has kept of it
+struct ReplayDetailInfo {
+    std::int64_t battle_id = 0;
+    int seed = 0, field_id = 0, first_turn = 0;  // first_turn: who began, by viewer_id
+    std::optional<Format> deck_format;
+    bool is_win = false, is_two_pick = false;
+    battle::BattleType _battleType = battle::BattleType::RoomBattle;
+    int viewer_id = 0, opponent_viewer_id = 0;
+    battle::SideSetup Player, Opponent;
+    int IdxChangeSeed = -1, OppoIdxChangeSeed = -1, ChaosId = -1, OpponentChaosId = -1;
+    bool IsChaosSkinOverride = false;
+    std::vector<engine::Json> play_list;  // the server's messages; a replay on this device has records instead
+    std::vector<int> TurnStartIndexList;
+
+    ReplayDetailInfo() = default;
+    explicit ReplayDetailInfo(const engine::Json&);
+    battle::BattleSetup SetUp() const;  // of a battle that is watched
+};
+namespace Data {
+inline Slot<quivel::ReplayInfo> ReplayInfo;
+inline Slot<ReplayDetailInfo> ReplayBattleInfo;
+}  // namespace Data
+
+void ReadReplayInfo(const engine::Json&);
+inline constexpr Request<void()> ReplayInfoTask{ApiType::ReplayInfo, {}, ReadReplayInfo};
+void ReadReplayDetail(const engine::Json&, const int&, const std::int64_t&);
+inline constexpr Request<void(int, std::int64_t)> ReplayDetailTask{
+    ApiType::ReplayDetail, {"viewer_id", "battle_id"}, ReadReplayDetail};
+}  // namespace quivel

@@ -1,0 +1,182 @@
+#include "screens/replay/replay_dialog.h"
+
+#include "battle/view/replay/kept_replays.h"
+#include "game/decks/class_chara_prm.h"
+#include "game/decks/deck_data.h"
+#include "game/dialog/dialog_base.h"
+#include "game/formats/format_behavior.h"
+#include "game/player/data_mgr.h"
+#include "game/ui/ui_host.h"
+#include "game/ui/ui_util.h"
+#include "game/widgets/center_loading.h"
+#include "game/widgets/convert_time.h"
+#include "game/widgets/simple_scroll_view.h"
+#include "net/ask_server.h"
+#include "net/requests/data.h"
+#include "screens/home/my_page_menu.h"
+#include "screens/people/user_plate.h"
+#include "screens/rows.h"
+#include "screens/shared/texts.h"
+#include "screens/shop/shared/dialog_content.h"
+
+namespace quivel {
+namespace {
+using engine::Ref;
+using Item = ReplayInfoItem;
+
+// Records may be closed, and those on this device with them: then the server's are asked for.
+bool IsOnDevice(const Item& item) {
+    using enum NetworkDefine::MAINTENANCE_TYPE;
+    bool const isClosed = Data::IsMaintenance(NEWREPLAY_ALL) ||
+                          (Data::IsMaintenance(NEWREPLAY_EXCLUDE_ROTATION) && item.BattleFormat != Format::Rotation);
+    return !isClosed && battle::HasReplay(item.BattleId);
+}
+
+// ---- the way into a battle, and back to the list
+void StartPlayReplay(const Item& item, ReplayDetailInfo info, std::shared_ptr<const battle::StoredReplay> records) {
+    constexpr int otherMenu = 6;
+    info.is_win = item.IsWin;
+    if (item.BattleParameter) {
+        info.is_two_pick = item.BattleParameter->IsTwoPick();
+        info._battleType = item.BattleParameter->ConvertClientBattleType();
+    }
+    Data::SetCurrentFormat(item.BattleFormat);
+    auto setup = info.SetUp();
+    setup.Mode.IsNewReplayBattle = records != nullptr;
+    setup.Replay = std::move(records);
+    auto back = std::make_shared<WayBack>();
+    back->How = MyPageMenu::CreateMyPageChangeParam(otherMenu, true);
+    back->How.OnFinishChangeView = OpenReplays;
+    setup.Back = std::move(back);
+    StartBattle(std::move(setup));
+}
+void TellThatItCantBeSeen() {
+    UiHost::Get().OpenDialog({.title = Text("Dia_Replay_001"), .text = Text("Dia_Replay_004"), .onClose = OpenReplays});
+}
+void Play(const Item& item) {
+    if (IsOnDevice(item))
+        if (auto kept = battle::ReadReplay(item.BattleId))
+            return StartPlayReplay(item, std::move(kept->Info), std::move(kept->Records));
+    TellThatItCantBeSeen();
+}
+
+// ---- a battle of the list
+class ReplayContentView final : public UserPlateBase {
+public:
+    static UserInfoBase OpponentOf(const Item& item) {
+        UserInfoBase user;
+        user.Name = item.OpponentName;
+        user.EmblemId = std::atoll(item.OpponentEmblemId.c_str());
+        user.CountryCode = item.OpponentCountryCode;
+        user.DegreeId = std::atoi(item.OpponentDegreeId.c_str());
+        return user;
+    }
+    void SetData(const Item& item) {
+        InitializeBase(OpponentOf(item));
+        bool const hasTwo = DeckData::UseSubClass(item.BattleFormat);
+        _classIconSprite->spriteName = ClassCharaPrm::GetIconSpriteName(item.OpponentClassId);
+        _subClassIconSprite->gameObject().SetActive(hasTwo);
+        if (hasTwo) _subClassIconSprite->spriteName = ClassCharaPrm::GetIconSpriteName(item.OpponentSubClassId);
+        _classNameLabel->gameObject().SetActive(!hasTwo);
+        _classNameLabel->text = DeckData::GetClassName(item.OpponentClassId, item.OpponentRotationId.value_or(""));
+        ClassCharaPrm::SetClassLabelSetting(*_classNameLabel, item.OpponentClassId);
+
+        auto const type = item.BattleParameter ? UIUtil::GetBattleTypeName(item.BattleParameter->BattleType) : "";
+        _descriptionLabel->text =
+            Text("Dia_Replay_002", {type, ClassCharaPrm::GetNameText(item.ClassId),
+                                    ConvertTime::ToLocal(item.BattleStartTime, ConvertTime::FORMAT::TIME_DATE_SHORT)});
+        _winLabel->gameObject().SetActive(item.IsWin);
+        _loseLabel->gameObject().SetActive(!item.IsWin);
+        ShowFormat(item);
+        _oldReplayLabel->gameObject().SetActive(!IsOnDevice(item));
+        _button->onClick.Set([this] { OnPlay(); });
+    }
+    std::function<void()> OnPlay;
+    void Fields(engine::Binder& b) override {
+        UserPlateBase::Fields(b);
+        b("descriptionLabel", _descriptionLabel), b("classNameLabel", _classNameLabel);
+        b("classIconSprite", _classIconSprite), b("subClassIconSprite", _subClassIconSprite);
+        b("winLabel", _winLabel), b("loseLabel", _loseLabel);
+        b("formatIconSprite", _formatIconSprite), b("formatLabel", _formatLabel);
+        b("oldReplayLabel", _oldReplayLabel), b("button", _button);
+    }
+
+private:
+    void ShowFormat(const Item& item) {
+        std::string name = FormatBehaviorManager::GetFormatName(item.BattleFormat);
+        std::string_view icon = UIUtil::GetFormatSmallSpriteName(item.BattleFormat);
+        if (auto const& kind = item.BattleParameter) {
+            if (item.BattleFormat == Format::Hof) name = Text("Colosseum_0108"), icon = "";
+            if (item.BattleFormat == Format::Windfall) name = Text("Colosseum_0115"), icon = "";
+            if (kind->IsSealed()) name = Text("BattleName_Sealed"), icon = "icon_sealed_s";
+            if (kind->IsTwoPick()) {
+                name = Text(kind->TwoPickFormat == TwoPickFormat::Cube    ? "RoomBattle_0113"
+                            : kind->TwoPickFormat == TwoPickFormat::Chaos ? "Chaos_FormatName"
+                                                                          : "Battle_0004");
+                icon = kind->TwoPickFormat == TwoPickFormat::Cube || kind->TwoPickFormat == TwoPickFormat::Chaos
+                           ? ""
+                           : "icon_2pick";
+            }
+        }
+        _formatLabel->text = name;
+        _formatIconSprite->gameObject().SetActive(!icon.empty());
+        _formatIconSprite->spriteName = icon;
+    }
+    Ref<engine::Label> _descriptionLabel, _classNameLabel, _winLabel, _loseLabel, _formatLabel, _oldReplayLabel;
+    Ref<engine::Sprite> _classIconSprite, _subClassIconSprite, _formatIconSprite;
+    Ref<engine::Button> _button;
+};
+
+class ReplayDialog final : public engine::Component {  // "UI/Replay/ReplayDialog"
+public:
+    static void Create() {
+        auto* const dialog = UiHost::Get().OpenDialog(
+            {.size = DialogSize::XL, .title = Text("OtherTop_0033"), .layout = DialogButtonLayout::CloseBtn});
+        if (dialog) FillDialog<ReplayDialog>(*dialog, "UI/Replay/ReplayDialog").SetupContents(*dialog);
+    }
+    void Fields(engine::Binder& b) override { b("list", list_), b("noReplayLabel", _noReplayLabel); }
+
+private:
+    void SetupContents(DialogBase& dialog) {
+        info_ = Data::ReplayInfo.Share();  // a newer answer replaces it
+        int const count = info_ ? int(info_->Items.size()) : 0;
+        _noReplayLabel->SetActive(count == 0);
+        if (!count) return;
+        dialog.SetDisp(false);
+        dialog.AddVScrollBar(list_->ScrollView());
+        loading_ = ShowCenterLoading();
+        auto const fill = [this, dialog = Ref(dialog)](int row, engine::GameObject& plate) {
+            auto& view = plate.NeedComponent<ReplayContentView>();
+            auto const& item = info_->Items[std::size_t(row)];
+            view.SetData(item);
+            view.OnPlay = [item, dialog] {
+                UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
+                if (dialog) dialog->CloseWithoutSelect();
+                Play(item);
+            };
+        };
+        auto const filesOf = [this](int row) {
+            return list_->Original().NeedComponent<ReplayContentView>().FilesOf(
+                ReplayContentView::OpponentOf(info_->Items[std::size_t(row)]));
+        };
+        list_->CreateScrollView(count, fill, filesOf, [this, dialog = Ref(dialog)] {
+            loading_ = nullptr;
+            if (dialog) dialog->SetDisp(true);
+        });
+    }
+    Ref<SimpleScrollViewUI> list_;
+    Ref<engine::GameObject> _noReplayLabel;
+    std::shared_ptr<ReplayInfo> info_;
+    std::shared_ptr<void> loading_;
+};
+}  // namespace
+
+void OpenReplays() { AskServer(ReplayInfoTask(), ReplayDialog::Create, {}); }
+
+ScreenRows ReplayRows() {
+    using engine::TypeOf;
+    return {
+        .components = {{"ReplayContentView", &TypeOf<ReplayContentView>()}, {"ReplayDialog", &TypeOf<ReplayDialog>()}},
+        .templates = {{"UI/Replay/ReplayDialog", &TypeOf<ReplayDialog>()}}};
+}
+}  // namespace quivel

@@ -1,0 +1,58 @@
+// A series with drafted decks: each game wants a new one. At its end all of them can be looked at.
+#include "net/requests/rooms/room_recovery.h"
+#include "screens/rooms/draft/result_deck_list.h"
+#include "screens/rooms/draft/room_two_pick_ui_common.h"
+#include "screens/shared/texts.h"
+
+namespace quivel::RoomMatch {
+using engine::Ref;
+
+class RoomTwoPickMultiDeckUI final : public RoomTwoPickUICommon {
+public:
+    void Fields(engine::Binder& b) override {
+        RoomTwoPickUICommon::Fields(b);
+        b("deckListButton", deckListButton_);
+    }
+
+private:
+    void AttachPlayerEvent() override {
+        RoomTwoPickUICommon::AttachPlayerEvent();
+        OnClick(*deckListButton_, [this] { OpenDeckList(); });
+    }
+    void UpdateUIBody() override {
+        RoomTwoPickUICommon::UpdateUIBody();
+        bool const isOver = IsSeriesOver();
+        deckListButton_->gameObject().SetActive(isOver);
+        if (!isOver) Data::RoomTwoPickMultiDeckInfo.Reset();  // of an earlier one
+    }
+    void OpenDeckList() {
+        auto const open = [self = Ref(*this)] {
+            if (self) self->Keep(RoomResultDeckListDialog::Open(*Data::RoomTwoPickMultiDeckInfo));
+        };
+        if (Data::RoomTwoPickMultiDeckInfo) return open();
+        Room().OwnCtrl->ConnectAPI(OpenRoom2PickMultiBattleDeckListTask(Room().RoomID), open);
+    }
+    void OnOpponentComes() override {
+        RoomTwoPickUICommon::OnOpponentComes();
+        Room().OwnCtrl->ConnectAPI(OpenRoomInitializeOwnerRoomRelationsTask());
+    }
+    void SetupFinish(bool isBattleEnd) override {
+        if (!isBattleEnd || Room().IsWatch() || !Data::InitializeRoomBattle->IsUsedDeck)
+            return RoomTwoPickUICommon::SetupFinish(isBattleEnd);
+        DropDeck(Room().Own());
+        DropDeck(Room().Opponent());
+    }
+    void RecoveryRoom(const RoomRecoveryAnswer& told) override {
+        auto& own = Room().Own();
+        own.IsOwnerRematchSelected = told.IsOwnerSelectRematch;
+        if (told.IsNeedClearOwnerWinClassHistory) {  // only the other one has begun the next series
+            own.ClearRematchOwner();
+            Room().Opponent().ClearDeckListAndWin();
+            Room().OwnCtrl->ConnectAPI(OpenRoomInitializeOwnerRoomRelationsTask());
+        }
+        if (!IsSeriesOver()) RoomTwoPickUICommon::RecoveryRoom(told);
+    }
+    Ref<engine::Button> deckListButton_;
+};
+const engine::ComponentType& RoomTwoPickMultiDeckUIType() { return engine::TypeOf<RoomTwoPickMultiDeckUI>(); }
+}  // namespace quivel::RoomMatch

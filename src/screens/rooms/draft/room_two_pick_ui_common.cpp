@@ -1,0 +1,206 @@
+#include "screens/rooms/draft/room_two_pick_ui_common.h"
+
+#include "game/formats/class_info.h"
+#include "game/player/data_mgr.h"
+#include "masterdata/class_character.h"
+#include "net/requests/account/load_detail.h"
+#include "net/requests/rooms/room_recovery.h"
+#include "screens/shared/texts.h"
+
+namespace quivel::RoomMatch {
+using engine::GameObject, engine::Ref;
+
+// ---- what is seen
+
+void RoomTwoPickUICommon::UpdateUIBody() {
+    RoomStepsUI::UpdateUIBody();
+    auto const &own = Room().Own(), &opponent = Room().Opponent();
+    ShowDeck(*own_, own);
+    if (!opponent.IsFriendInviting) ShowDeck(*opponent_, opponent);
+    bool const isOver = IsSeriesOver();
+    reCreateButton_->gameObject().SetActive(!Room().IsWatch() && own.SelectedDeck() && !isOver &&
+                                            opponent.IsTwoPickDeckCreateEnable);
+    UIManager::SetObjectToGrey(reCreateButton_->gameObject(), IsReady());
+    if (isOver) return ShowRematch();
+    if (own.SelectedDeck()) return ShowReady();
+    ShowStep("RoomBattle_0052", opponent.IsValid() && !isBeginning_, [this] { MoveFromRoomToClassSelect(); });
+}
+void RoomTwoPickUICommon::ShowDeck(RoomPlayerDisplayBase& seat, const Player& player) const {
+    auto& place = *seat.Decks.at(0);
+    place.Setup(player.IsValid() ? DeckOf(player) : std::nullopt, IsOwnSeat(player));
+    place.SetHint(IsSeriesOver()
+                      ? ""
+                      : Text("RoomBattle_DraftedCards", {DrafterFor(player).DeckCreateNumber, TwoPickDeck::CardCount}));
+    if (Room().Rule().IsMultiDeck) seat.ShowSeries(player.MultiDeckWinClassList, IsWinner(player));
+}
+void RoomTwoPickUICommon::AddFiles(Names& files) const {
+    for (auto const* const player : {&Room().Own(), &Room().Opponent()})
+        if (auto const& deck = player->SelectedDeck())
+            for (auto& file : RoomDeckDisplay::GetDeckTexturePath(*deck)) files.push_back(std::move(file));
+}
+
+// ---- the own deck
+
+DeckData RoomTwoPickUICommon::GetDeckData() {
+    auto const& draft = *Data::RoomTwoPickInfo;
+    auto deck = *ToDeckData(draft.deckData, Data::Load->data->challengeConfig.TwoPickSleeveId);
+    auto const& chosen = draft.Candidates;
+    if (!chosen.SelectedChaosId) return deck;
+    deck.SetDeckName(ChaosUtil::GetDeckName(chosen.SelectedChaosId));
+    if (auto const* const leader = DataMgr::GetCharaPrmByCharaId(chosen.SelectedCharaId))
+        deck.SetSkinId(leader->skin_id);
+    return deck;
+}
+void RoomTwoPickUICommon::SetDeckData(const DeckData& deck) {
+    auto& own = Room().Own();
+    own.SetSelectedDeck(deck);
+    own.DeckCreateNumber = TwoPickDeck::CardCount;
+    Room().Opponent().IsTwoPickDeckCreateEnable = false;
+    UpdateUI();
+}
+void RoomTwoPickUICommon::DropDeck(Player& player) {
+    player.SetSelectedDeck({});
+    player.DeckCreateNumber = 0;
+    UpdateUI();
+}
+void RoomTwoPickUICommon::DeckCreateCheckDialog() {
+    bool const isForOther = Room().BattleParameterInstance.TwoPickFormat == TwoPickFormat::Backdraft;
+    CreateDialog({.title = Text("RoomBattle_0052"),
+                  .text = Text(isForOther ? "RoomBattle_0092" : "RoomBattle_0055"),
+                  .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                  .button1 = Text("RoomBattle_0097"),
+                  .onPushButton1 = [self = Ref(*this)] {
+                      if (!self || self->IsReady()) return;
+                      self->Room().OwnCtrl->EmitRetry2PickDeckCreate();
+                      self->Room().OwnCtrl->SelectDeckClose();
+                      self->MoveFromRoomToClassSelect();
+                  }});
+}
+
+// ---- the draft takes the whole screen. Whatever the server refuses leads back to the button that begins it
+
+void RoomTwoPickUICommon::MoveFromRoomToClassSelect() {
+    if (isBeginning_ || draft_ || !Room().Opponent().IsValid()) return;
+    isBeginning_ = true;
+    UpdateUI();
+    auto const failed = [self = Ref(*this)] {
+        if (!self) return;
+        self->isBeginning_ = false;
+        self->UpdateUI();
+    };
+    auto const begun = [self = Ref(*this)] {
+        if (self && std::exchange(self->isBeginning_, false)) self->OpenDraft();
+    };
+    auto const reset = [self = Ref(*this), begun, failed] {
+        if (!self || !self->isBeginning_) return;
+        self->DropDeck(self->Room().Own());
+        self->Room().OwnCtrl->Send2PickBeginDeckCreateAPIAfterEmit(begun, failed);
+    };
+    Room().OwnCtrl->SendDeckReset(reset, failed);
+}
+void RoomTwoPickUICommon::OpenDraft() {
+    CloseAllDialog();
+    SetInsideVisible(false);
+    notices_->SetActive(true);
+    UIBase::Ui().ShowFooterMenu(false);
+    draft_ = Draft::Make(gameObject(), *this);
+}
+void RoomTwoPickUICommon::BackRoomScene() {
+    isBeginning_ = false;
+    if (draft_) draft_->gameObject().Destroy();
+    draft_ = {};
+    notices_->SetActive(false);
+    SetInsideVisible(true);
+    UIBase::Ui().ShowFooterMenu(true);
+    UpdateUI();
+}
+void RoomTwoPickUICommon::ChooseLeader(const CandidateClass::Leader& leader, Then done, Then failed) {
+    Room().OwnCtrl->Send2PickSelectClassAPIAfterEmit(leader.ChaosId ? leader.ChaosId : leader.ClassId, std::move(done),
+                                                     std::move(failed));
+}
+void RoomTwoPickUICommon::ChooseCards(int pairId, Then done, Then failed) {
+    Room().OwnCtrl->Send2PickSelectCardAPIAfterEmit(pairId, std::move(done), std::move(failed));
+}
+void RoomTwoPickUICommon::OnDeckComplete() {
+    SetDeckData(GetDeckData());
+    BackRoomScene();
+}
+std::string RoomTwoPickUICommon::DeckTypeName() const {
+    int const chaos = Leaders().SelectedChaosId;
+    return chaos ? ChaosUtil::GetDeckName(chaos) : "";
+}
+std::string RoomTwoPickUICommon::DeckDesc(int chaosId) const { return ChaosUtil::GetRoomDeckDesc(chaosId); }
+
+// ---- the other player
+
+void RoomTwoPickUICommon::AttachPlayerEvent() {
+    RoomStepsUI::AttachPlayerEvent();
+    OnClick(*reCreateButton_, [this] { DeckCreateCheckDialog(); });
+    Room().Opponent().EventHolder.OnTwoPickDeckReset.Set([this] { UpdateUI(); });
+}
+void RoomTwoPickUICommon::OnOpponentComes() { DropDeck(Room().Own()); }
+void RoomTwoPickUICommon::OnOpponentGoes() {
+    DropDeck(Room().Own());
+    BackRoomScene();
+}
+// The second notice stands above the first.
+static void SetAliveCheck(GameObject& notice, GameObject& other, bool disp) {
+    constexpr float bottom = -280, above = -213;
+    auto const place = [](GameObject& one, float y) { one.SetLocalPosition({0, y, 0}); };
+    notice.SetActive(disp);
+    place(notice, disp && other.ActiveSelf() ? above : bottom);
+    if (!disp) place(other, bottom);
+}
+void RoomTwoPickUICommon::SetPlayerAliveCheckDisp(bool disp) {
+    RoomStepsUI::SetPlayerAliveCheckDisp(disp);
+    SetAliveCheck(*mineAliveCheck_, *enemyAliveCheck_, disp);
+}
+void RoomTwoPickUICommon::SetOpponentAliveCheckDisp(bool disp) {
+    RoomStepsUI::SetOpponentAliveCheckDisp(disp);
+    SetAliveCheck(*enemyAliveCheck_, *mineAliveCheck_, disp);
+}
+
+// ---- back in the room
+
+void RoomTwoPickUICommon::SetupFinish(bool isBattleEnd) {
+    if (!isBattleEnd || Room().IsWatch()) return;
+    Room().Opponent().IsTwoPickDeckCreateEnable = true;
+    if (auto const& deck = Room().Own().SelectedDeck()) Room().OwnCtrl->SendDraftChoiceDeckForWatch({*deck});
+}
+void RoomTwoPickUICommon::RecoveryRoom(const RoomRecoveryAnswer& told) {
+    Room().Opponent().DeckCreateNumber = told.OpponentCardCount;
+    if (!told.Candidates) return;
+    auto& draft = Data::RoomTwoPickInfo.Set({.Candidates = *told.Candidates,
+                                             .candidateCards = told.CandidateCards.value_or(CandidateCardInfo()),
+                                             .deckData = told.TwoPickSelectedDeck.value_or(TwoPickDeck())});
+    draft.deckData.classId = draft.Candidates.SelectedClassId;
+    if (!draft.deckData.isSelectCompleted) return OpenDraft();
+    if (told.IsTwoPickFinishBattle && Room().Rule().IsMultiDeck) return;  // the next game wants another one
+    SetDeckData(GetDeckData());
+    Room().Opponent().IsTwoPickDeckCreateEnable = told.IsTwoPickFinishBattle;
+    Room().OwnCtrl->SendDraftChoiceDeckForWatch({GetDeckData()});
+}
+// A step that the server knows, and nobody in the room has heard of.
+void RoomTwoPickUICommon::OnCaughtUp() {
+    if (!Room().IsOwner() || !Data::RoomTwoPickInfo) return;
+    using Heard = PlayerControllerForOpponent::RecoveryReSendCheckData;
+    auto const& heard = Room().OppoCtrl->RecoveryReSendCheckDataInstance;
+    auto const& draft = *Data::RoomTwoPickInfo;
+    bool const isSelected = draft.Candidates.IsSelected();
+    if (heard.ReceiveScene == Heard::NOT_RECEIVE && !isSelected) Room().OwnCtrl->Emit2PickBeginDeckCreate();
+    if (heard.ReceiveScene == Heard::RECEIVE_BEGIN_CREATE_DECK && isSelected) Room().OwnCtrl->Emit2PickSelectClass();
+    if (heard.ReceiveScene == Heard::RECEIVE_SELECT_CLASS &&
+        2 * heard.ReceiveSelectCardNum < int(draft.deckData.cardIds.size()))
+        Room().OwnCtrl->Emit2PickSelectCard();
+}
+
+void RoomTwoPickUICommon::Fields(engine::Binder& b) {
+    RoomStepsUI::Fields(b);
+    b("reCreateButton", reCreateButton_), b("draftNotices", notices_);
+    b("mineAliveCheck", mineAliveCheck_), b("enemyAliveCheck", enemyAliveCheck_);
+}
+
+// One game with the own deck: the plain case.
+class RoomTwoPickUI final : public RoomTwoPickUICommon {};
+const engine::ComponentType& RoomTwoPickUIType() { return engine::TypeOf<RoomTwoPickUI>(); }
+}  // namespace quivel::RoomMatch

@@ -1,0 +1,54 @@
+// Decks are drafted in the room, for the next battle: both draft at the same time, and each sees how far the other is.
+// What differs stands in the views: whose deck is played by whom, and series.
+#pragma once
+#include "net/requests/rooms/draft_tasks.h"
+#include "screens/arena/draft/draft.h"
+#include "screens/rooms/series/room_steps_ui.h"
+
+namespace quivel::RoomMatch {
+class RoomTwoPickUICommon : public RoomStepsUI, protected DraftOwner {
+public:
+    void SetPlayerAliveCheckDisp(bool) override;
+    void SetOpponentAliveCheckDisp(bool) override;
+    void Fields(engine::Binder&) override;
+
+protected:
+    virtual const Player& DrafterFor(const Player& player) const { return player; }  // who makes the deck that he plays
+    std::optional<DeckData> DeckOf(const Player& player) const final { return DrafterFor(player).SelectedDeck(); }
+
+    void SetDeckData(const DeckData&);
+    void DropDeck(Player&);
+    void MoveFromRoomToClassSelect();  // he begins a draft
+    static DeckData GetDeckData();     // of the draft that is complete
+
+    void AttachPlayerEvent() override;
+    void UpdateUIBody() override;
+    void AddFiles(Names&) const override;
+    bool CanGetReady() const override { return Room().Own().SelectedDeck().has_value(); }
+    void OnOpponentComes() override;
+    void OnOpponentGoes() override;
+    void SetupFinish(bool isBattleEnd) override;
+    void RecoveryRoom(const RoomRecoveryAnswer&) override;
+    void OnCaughtUp() override;
+
+private:
+    // ---- the draft asks
+    const CandidateClass& Leaders() const override { return Data::RoomTwoPickInfo->Candidates; }
+    void ChooseLeader(const CandidateClass::Leader&, Then done, Then failed) override;
+    const TwoPickDeck& Deck() const override { return Data::RoomTwoPickInfo->deckData; }
+    const CandidateCardInfo& OfferedCards() const override { return Data::RoomTwoPickInfo->candidateCards; }
+    void ChooseCards(int pairId, Then done, Then failed) override;
+    void OnDeckComplete() override;
+    std::string DeckTypeName() const override;
+    std::string DeckDesc(int chaosId) const override;
+
+    void ShowDeck(RoomPlayerDisplayBase&, const Player&) const;
+    void DeckCreateCheckDialog();
+    void OpenDraft();
+    void BackRoomScene();
+    engine::Ref<Draft> draft_;
+    engine::Ref<engine::Button> reCreateButton_;
+    engine::Ref<engine::GameObject> notices_, mineAliveCheck_, enemyAliveCheck_;  // while the draft covers the room
+    bool isBeginning_ = false;                                                    // the server is asked for leaders
+};
+}  // namespace quivel::RoomMatch

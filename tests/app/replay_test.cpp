@@ -1,0 +1,199 @@
+// Recorded battles on the table: from the list into one, to any of its turns, to its end, and back to the list.
+#include <fstream>
+#include <sstream>
+
+#include "battle/rule_types.h"
+#include "battle/view/recorder/record_files.h"
+#include "battle/view/recorder/replay_files.h"
+#include "battle/view/replay/kept_replays.h"
+#include "battle/view/replay/replay_battle.h"
+#include "battle_view/recorded_battle.h"
+#include "engine/core/files.h"
+#include "game/player/data_mgr.h"
+#include "played_game.h"
+
+namespace quivel {
+namespace {
+using battle::NewReplayBattleMgr, battle::RecordFiles;
+constexpr int id = 1000;
+
+std::string Standing(const battle::Battle& battle) {
+    std::string all;
+    auto const add = [&](std::initializer_list<int> numbers) {
+        for (int const number : numbers) all += std::to_string(number) + " ";
+    };
+    for (bool const isPlayer : {true, false}) {
+        auto const& side = battle.GetBattlePlayer(isPlayer);
+        all += isPlayer ? "\nplayer: " : "\nenemy: ";
+        add({side.Pp, side.PpTotal, side.CurrentEpCount, side.EpTotal, side.Turn, side.EvolveWaitTurnCount});
+        auto const list = [&](const char* name, const battle::CardZone& zone, bool isSorted = true) {
+            all += std::string("\n  ") + name + ": ";
+            battle::CardList cards = zone;
+            if (isSorted) cards.Sort([](auto& a, auto& b) { return a.Index < b.Index; });
+            for (auto& card : cards) {
+                add({card.Index, card.IsClass() ? 0 : card.CardId()});
+                if (card.IsInplay() || (isPlayer && card.IsInHand()))  // of his opponent's hand little is recorded
+                    add({card.IsClass() ? 0 : card.Cost(), card.Atk(), card.Life(), card.MaxLife(), card.IsEvolution,
+                         card.IsInHand() ? card.SpellChargeCount : 0, card.ChantCount(),
+                         card.SkillApplyInformation.WhiteRitualCount});
+                all += "| ";
+            }
+        };
+        list("in play", side.ClassAndInPlayCardList, false);
+        list("hand", side.HandCardList, false);
+        list("deck", side.DeckCardList);
+        add({side.CemeteryList.Count()});  // who lies there is not always told
+        list("banished", side.BanishList);
+    }
+    return all;
+}
+
+struct Replayed {
+    explicit Replayed(int seed = 3) : game(device.path) {
+        EXPECT_EQ(game.Play(FirstWayHome), "");
+        static battle::SampleCards const sample(SOURCE_DIR "/build/content");
+        auto const& decks = sample.Decks;
+        auto const deck = [&](int place) { return decks[std::size_t(place) % decks.size()]; };
+        battle::RecordedBattle recorded(sample.Cards, deck(seed), deck(seed / int(decks.size())), seed);
+        recorded.Play();
+        recorded.Write(id);
+        RecordFiles::Flush();
+        game.Admin("replay", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) +
+                                 ", \"battle_id\": " + std::to_string(id) + "}");
+    }
+    static constexpr auto ToTheList = "tap footer6\npause 1\ntap btnReplay\nsee Veerle\npause 1\n";
+    NewReplayBattleMgr& Watch() {
+        EXPECT_EQ(game.Play(std::string(ToTheList) + "tap button\nwait Battle\n"), "");
+        EXPECT_TRUE(game.Until([] { return Battle() && Battle()->TurnCount(); }, 20));
+        return *Battle();
+    }
+    static NewReplayBattleMgr* Battle() { return dynamic_cast<NewReplayBattleMgr*>(battle::ShownBattle::GetIns()); }
+    FullDevice const device;
+    Played game;
+};
+}  // namespace
+
+TEST(Replay, JumpsToAnyOfItsTurns) {
+    int const seed = std::getenv("QUIVEL_TRIALS") ? std::atoi(std::getenv("QUIVEL_TRIALS")) : 3;
+    Replayed player(seed);
+    auto& game = player.game;
+    auto& replay = player.Watch();
+    auto const replayed = battle::ReadReplay(id);
+    ASSERT_TRUE(replayed);
+    auto const& turns = replayed->Records->TurnStartIndexList;
+    // Step by step to its last turn, then from there to each of them.
+    std::vector<std::string> standing;
+    ASSERT_TRUE(game.Until([&] { return replay.GetBattle().IsMulliganEnd; }, 60));
+    replay.PauseReplay();
+    for (int const turn : turns) {
+        ASSERT_TRUE(game.Until(
+            [&] {
+                if (!replay.VfxMgr->IsEnd()) return false;
+                replay.isForwardReplay = replay.NextGroup() < turn;
+                return !replay.isForwardReplay;
+            },
+            600));
+        if (replay.NextGroup() > turn) {  // it was under way when he paused
+            standing.emplace_back();
+            continue;
+        }
+        standing.push_back(Standing(replay.GetBattle()));
+    }
+    std::size_t objects = 0;
+    for (int i = 0; i < 30; ++i) {
+        int const turn = 1 + (i * 5 + 1) % int(turns.size());
+        replay.MoveTurn(turn);
+        ASSERT_TRUE(game.Until([&] { return !replay.IsMoveTurnScheduled && replay.VfxMgr->IsEnd(); }, 20));
+        ASSERT_TRUE(replay.isStopReplay);
+        auto const& expected = standing[std::size_t(turn - 1)];
+        if (!expected.empty()) { EXPECT_EQ(Standing(replay.GetBattle()), expected) << "turn " << turn; }
+        if (turn != 2) continue;
+        for (int frame = 0; frame < 60; ++frame) game.world.Step(1 / 60.0f);
+        auto const now = engine::FindComponents<engine::Widget>().size();
+        if (objects) { EXPECT_LE(now, objects); }
+        objects = now;
+    }
+}
+
+// From the list to its last record, and back to the list, where damaged ones are told.
+TEST(Replay, LeadsBackToTheList) {
+    Replayed player;
+    auto& game = player.game;
+    auto& replay = player.Watch();
+    ASSERT_TRUE(game.Until([&] { return replay.GetBattle().IsMulliganEnd; }, 60));
+    replay.MoveTurn(replay.TurnCount());
+    ASSERT_TRUE(game.Until([&] { return !replay.IsMoveTurnScheduled && replay.VfxMgr->IsEnd(); }, 20));
+    replay.isStopReplay = false;
+    EXPECT_EQ(game.Play("wait MyPage\nsee Veerle\npause 1\n"), "");
+
+    auto const folder = battle::ReplayFolder() + "/" + std::to_string(id) + "/";
+    using battle::ReplayFiles;
+    for (auto const* file : {ReplayFiles::Info, ReplayFiles::Network, ReplayFiles::TurnStart, ReplayFiles::BattleLog}) {
+        auto const write = [&](const std::string& text) {
+            std::ofstream(folder + file, std::ios::binary | std::ios::trunc) << text;
+        };
+        auto const whole = engine::ReadFile(folder + file).value();
+        auto altered = whole;
+        altered[altered.size() / 2] ^= 1;
+        for (auto const& damaged : {whole.substr(0, whole.size() / 2), altered, std::string()}) {
+            write(damaged);
+            EXPECT_EQ(game.Play("tap button\nsee not recorded\ntap button1\nsee Veerle\npause 1\n"), "") << file;
+        }
+        write(whole);
+    }
+    EXPECT_EQ(game.Play("tap button\nwait Battle\n"), "");
+}
+
+// Whoever can write the files can write anything into them.
+static std::string Forged(const std::string& text, battle::Chance& chance) {
+    static constexpr const char* numbers[] = {"-1", "0", "1", "999", "2147483647", "-2147483648", "900000000"};
+    std::string forged;
+    for (std::size_t i = 0; i < text.size();) {
+        std::size_t end = i;
+        while (end < text.size() && std::isdigit(static_cast<unsigned char>(text[end]))) ++end;
+        bool const isKey = end < text.size() && text[end] == '"', isBelow = i && text[i - 1] == '-';
+        if (end > i && !isKey && !isBelow && chance.Below(300) == 0)
+            forged += numbers[chance.Below(int(std::size(numbers)))];
+        else
+            forged.append(text, i, std::max(end, i + 1) - i);
+        i = std::max(end, i + 1);
+    }
+    return forged;
+}
+TEST(Replay, CanBeLeftWhateverItsRecordsTell) {
+    Replayed player;
+    auto& game = player.game;
+    auto const replayed = battle::ReadReplay(id);
+    ASSERT_TRUE(replayed);
+    int first = 0, count = 3;
+    if (auto const* wanted = std::getenv("QUIVEL_TRIALS")) std::istringstream(wanted) >> first >> count;
+    for (int seed = first; seed < first + count; ++seed) {
+        battle::Chance chance(std::uint64_t(seed) + 1);
+        auto forged = std::make_shared<battle::StoredReplay>(*replayed->Records);
+        auto const forge = [&](auto& part) { Read(engine::Json::Parse(Forged(ToJson(part).Dump(), chance)), part); };
+        forge(forged->Groups), forge(forged->TurnStarts), forge(forged->Log);
+        auto setup = replayed->Info.SetUp();
+        setup.Mode.IsNewReplayBattle = true;
+        setup.Replay = forged;
+        quivel::StartBattle(std::move(setup));
+        ASSERT_TRUE(game.Until([] { return Replayed::Battle() && Replayed::Battle()->TurnCount(); }, 20));
+        int steps = 0;
+        bool const goesOn = game.Until(
+            [&] {
+                auto* replay = Replayed::Battle();
+                if (!replay || steps >= 60) return true;
+                if (!replay->GetBattle().IsMulliganEnd || replay->IsMoveTurnScheduled || !replay->VfxMgr->IsEnd())
+                    return false;
+                if (steps++ % 10 == 0)
+                    replay->MoveTurn(1 + chance.Below(replay->TurnCount()));
+                else
+                    replay->isForwardReplay = true;
+                return false;
+            },
+            600);
+        EXPECT_TRUE(goesOn) << seed;
+        if (auto* replay = Replayed::Battle()) replay->PlayRetire();
+        ASSERT_EQ(game.Play("wait MyPage\npause 1\n"), "") << seed;
+    }
+}
+}  // namespace quivel

@@ -1,0 +1,370 @@
+// Battles that were recorded are seen again as they were: after each move both sides stand as they stood then.
+//     QUIVEL_TRIALS="100 50" build/test/bin/test_app --gtest_filter='*SeenAgain*'     50 battles from seed 100 on
+#include <cstdlib>
+#include <random>
+#include <sstream>
+
+#include "battle/online/receive/receive_data.h"
+#include "battle/view/detail/detail_mgr.h"
+#include "battle/view/replay/replay_battle.h"
+#include "battle_view/recorded_battle.h"
+#include "game/player/data_mgr.h"
+#include "played_game.h"
+
+namespace quivel {
+namespace {
+using namespace battle;
+
+// What the recording player knows of both sides: of hidden cards only where they lie.
+std::string Standing(const battle::Battle& battle) {
+    std::string all;
+    auto const add = [&](std::initializer_list<int> numbers) {
+        for (int const number : numbers) all += std::to_string(number) + " ";
+    };
+    for (bool const isPlayer : {true, false}) {
+        auto const& side = battle.GetBattlePlayer(isPlayer);
+        all += isPlayer ? "player: " : "enemy: ";
+        add({side.Pp, side.PpTotal, side.CurrentEpCount, side.EpTotal, side.Turn, side.CemeteryList.Count()});
+        auto const list = [&](const char* name, const CardZone& zone, bool isKnown, bool isInPlay) {
+            all += std::string("\n  ") + name;
+            CardList cards = zone;
+            cards.Sort([](auto& a, auto& b) { return a.Index < b.Index; });
+            for (auto& card : cards) {
+                add({card.Index});
+                if (isKnown && !card.IsClass()) add({card.CardId(), card.Cost(), card.Atk()});
+                if (isKnown) add({card.Life(), card.MaxLife()});
+                if (isInPlay) add({card.IsEvolution, card.ChantCount(), card.SkillApplyInformation.WhiteRitualCount});
+                all += "| ";
+            }
+        };
+        list("in play: ", side.ClassAndInPlayCardList, true, true);
+        list("hand: ", side.HandCardList, isPlayer, false);
+        list("deck: ", side.DeckCardList, isPlayer, false);
+        all += "\n";
+    }
+    return all;
+}
+
+// Without a table: whatever is shown is over at once.
+struct AtOnce final : VfxMgr {
+    void RegisterSequentialVfx(Vfx vfx) override { PlayToEnd(vfx); }
+};
+struct SeenAgain {
+    explicit SeenAgain(const RecordedBattle& recorded, const SampleCards& sample) {
+        auto setup = recorded.setup;
+        setup.Seed = 1;
+        setup.Mode.IsReplayBattle = setup.Mode.IsNewReplayBattle = true;
+        setup.Replay = {std::shared_ptr<void>(), &recorded.recorder->Files};
+        setup.Enemy.Deck.assign(setup.Enemy.Deck.size(), DUMMY_CARD_ID);  // nobody knows it
+        replay = std::make_unique<NewReplayBattleMgr>(BattleContents{
+            .SetUp = setup, .Cards = {std::shared_ptr<void>(), &sample.Cards}, .VfxMgr = std::make_unique<AtOnce>()});
+        replay->Init();
+        auto& battle = replay->GetBattle();
+        LoadDecks(battle, setup.Player, setup.Enemy);
+        SetupInitialGameState(battle, recorded.battle->IsFirst);
+        auto const take = [](BattlePlayerBase& side, const std::vector<int>& hand) {
+            for (auto& card : CardList(side.HandCardList)) side.DeckCardList.Add(card);
+            side.HandCardList.Clear();
+            for (int const index : hand) {
+                auto* card = side.DeckCardList.Find(index);
+                if (!card) continue;
+                side.DeckCardList.Remove(*card);
+                side.HandCardList.Add(*card);
+            }
+            return Vfx();
+        };
+        auto &own = *battle.BattlePlayer, &others = *battle.BattleEnemy;
+        replay->OnReceiveDeal.Add([&, take](auto& mine, auto& theirs) { take(own, mine), take(others, theirs); });
+        replay->OnReceivePlayerMulligan.Add([&, take](auto& hand) { return take(own, hand); });
+        replay->OnReceiveOpponentMulligan.Add([&, take](auto& hand) { return take(others, hand); });
+    }
+    std::unique_ptr<NewReplayBattleMgr> replay;
+};
+}  // namespace
+
+TEST(RecordedBattles, AreSeenAgainAsTheyWere) {
+    static SampleCards const sample(SOURCE_DIR "/build/content");
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play("wait Title"), "");
+    std::vector<std::string> complaints;
+    engine::SetLogSink([&](engine::LogLevel, std::string_view text) { complaints.emplace_back(text); });
+    auto decks = sample.Decks;
+    int first = 0, count = int(decks.size() * decks.size());
+    if (auto const* wanted = std::getenv("QUIVEL_TRIALS")) {
+        std::istringstream(wanted) >> first >> count;
+        decks.insert(decks.end(), sample.MoreDecks.begin(), sample.MoreDecks.end());
+    }
+    for (int seed = first; seed < first + count; ++seed) {
+        std::size_t const pair = std::size_t(seed);
+        RecordedBattle recorded(sample.Cards, decks[pair % decks.size()], decks[pair / decks.size() % decks.size()],
+                                seed);
+        struct Move {
+            std::size_t groups;  // that were there when it was over
+            std::string told, standing;
+        };
+        std::vector<Move> moves;
+        auto const& groups = recorded.recorder->Files.Groups;
+        recorded.OnMove = [&](const Operation& operation) {
+            moves.push_back({groups.size(), operation.ToString(), Standing(*recorded.battle)});
+        };
+        recorded.Play();
+        moves.back().groups = groups.size();
+        complaints.clear();
+        SeenAgain const again(recorded, sample);
+        std::size_t next = 0;
+        for (auto const& move : moves) {
+            for (; next < move.groups; ++next)
+                for (auto const& record : groups[next]) again.replay->StartReplayOperate(record);
+            auto const now = Standing(again.replay->GetBattle());
+            EXPECT_EQ(complaints, std::vector<std::string>()) << "seed " << seed << ", after " << move.told;
+            EXPECT_EQ(now, move.standing) << "seed " << seed << ", after " << move.told << ", group " << next - 1
+                                          << ": " << ToJson(std::vector<OperationGroup>(1, groups[next - 1])).Dump();
+            if (now != move.standing || !complaints.empty()) break;
+        }
+    }
+}
+
+// All that it shows comes and goes: no effect is dropped, none stands still.
+TEST(RecordedBattles, AreShownToTheirEnds) {
+    SampleCards const sample(SOURCE_DIR "/build/content");
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    std::vector<std::string> complaints;
+    engine::SetLogSink([&](engine::LogLevel level, std::string_view text) {
+        if (level != engine::LogLevel::Info || text.find("isn't there") != text.npos || text.find("fails") != text.npos)
+            complaints.emplace_back(text);
+    });
+    int first = 1, count = 2;
+    if (auto const* wanted = std::getenv("QUIVEL_SEEDS")) std::istringstream(wanted) >> first >> count;
+    for (int seed = first; seed < first + count; ++seed) {
+        auto const deck = [&](int place) { return sample.Decks[std::size_t(place) % sample.Decks.size()]; };
+        RecordedBattle recorded(sample.Cards, deck(seed), deck(seed / 8), seed);
+        recorded.Play();
+        auto setup = recorded.setup;
+        setup.Seed = seed;
+        setup.StageId = 1 + seed % 8;
+        setup.IsPlayerFirst = recorded.battle->IsFirst;
+        setup.Mode.IsReplayBattle = setup.Mode.IsNewReplayBattle = true;
+        setup.Replay = std::make_shared<StoredReplay>(recorded.recorder->Files);
+        quivel::StartBattle(setup);
+        ASSERT_TRUE(game.Until(
+            [] { return ShownBattle::GetIns() && ShownBattle::GetIns()->GetBattle().BattlePlayer->Turn > 3; }, 300));
+        auto& replay = *ShownBattle::GetIns();
+        for (auto& card : replay.GetBattle().BattlePlayer->ClassAndInPlayCardList) {  // what has changed them is told
+            replay.DetailMgr->Show({&card});
+            game.Frames(2);
+        }
+        replay.DetailMgr->Hide();
+        EXPECT_TRUE(game.Until([&] { return replay.GetBattle().IsBattleEnd(); }, 1500));
+        EXPECT_EQ(game.Play("wait MyPage"), "");
+        EXPECT_EQ(complaints, std::vector<std::string>()) << "seed " << seed;
+        complaints.clear();
+    }
+}
+
+// Kinds that battles between thinking players never bring: those of his own choices, and rare skills.
+TEST(RecordedBattles, TellOfChoicesAndRareSkills) {
+    SampleCards const sample(SOURCE_DIR "/build/content");
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    RecordedBattle recorded(sample.Cards, sample.Decks[0], sample.Decks[1], 1);
+    recorded.Play();
+    auto setup = recorded.setup;
+    setup.Seed = 1;
+    setup.IsPlayerFirst = recorded.battle->IsFirst;
+    setup.Mode.IsReplayBattle = setup.Mode.IsNewReplayBattle = true;
+    setup.Replay = std::make_shared<StoredReplay>(recorded.recorder->Files);
+    quivel::StartBattle(setup);
+    auto const shown = [] { return dynamic_cast<NewReplayBattleMgr*>(ShownBattle::GetIns()); };
+    auto const hasFollower = [&](bool isPlayer) {
+        return shown()->SideOf(isPlayer).InPlayCards().CountOf([](auto& card) { return card.IsUnit(); }) > 0;
+    };
+    ASSERT_TRUE(game.Until(
+        [&] {
+            return shown() && shown()->TurnCount() && shown()->SideOf(true).Turn > 3 && hasFollower(true) &&
+                   shown()->SideOf(true).HandCardList.Count() > 2;
+        },
+        600));
+    auto& replay = *shown();
+    replay.PauseReplay();
+    ASSERT_TRUE(game.Until([&] { return replay.VfxMgr->IsEnd(); }, 60));
+    std::vector<std::string> complaints;
+    engine::SetLogSink([&](engine::LogLevel level, std::string_view text) {
+        if (level != engine::LogLevel::Info || text.find("isn't there") != text.npos || text.find("fails") != text.npos)
+            complaints.emplace_back(text);
+    });
+    auto const tell = [&](const ReplayReceiveData& record) {
+        replay.StartReplayOperate(record);
+        EXPECT_TRUE(game.Until([&] { return replay.VfxMgr->IsEnd(); }, 60)) << NameOf(record.Operation);
+        EXPECT_EQ(complaints, std::vector<std::string>()) << NameOf(record.Operation);
+        complaints.clear();
+    };
+    using enum ReplayOperationType;
+    auto &side = replay.SideOf(true), &other = replay.SideOf(false);
+    auto& inHand = side.HandCardList[0];
+    CardList followers = side.InPlayCards();
+    followers.Keep([](auto& card) { return card.IsUnit(); });
+    auto& follower = followers[0];
+    auto const name = [](const BattleCardBase& card) {
+        return (card.IsPlayer() ? "p" : "e") + std::to_string(card.Index);
+    };
+
+    side.Pp = 0;
+    tell({.Operation = AddPp, .isSelf = true, .Pp = 1});
+    EXPECT_EQ(side.Pp, 1);
+    tell({.Operation = SetEp, .isSelf = true, .Ep = 1});
+    EXPECT_EQ(side.CurrentEpCount, 1);
+
+    int const cost = inHand.Cost(), changes = inHand.CostModifierList.Count();
+    tell({.Operation = CostChange,
+          .isSelf = true,
+          .CardNameList = {name(inHand)},
+          .AddCostList = {2},
+          .IsCostUpList = {true}});
+    EXPECT_EQ(inHand.Cost(), cost + 2);
+    tell({.Operation = RemoveCostChange,
+          .isSelf = true,
+          .CardNameList = {name(inHand)},
+          .RemoveCostChangeList = {changes}});
+    EXPECT_EQ(inHand.Cost(), cost);
+
+    int const attack = follower.Atk(), life = follower.Life();
+    auto const& given = follower.SkillApplyInformation;
+    int const offenses = given.OffenseModifierList.Count(), lives = given.LifeModifierList.Count();
+    tell({.Operation = SetPowerDown,
+          .isSelf = true,
+          .CardNameList = {name(follower)},
+          .Attack = 9,
+          .Life = 8,
+          .MaxLife = -1});
+    EXPECT_EQ(follower.Atk(), 9);
+    EXPECT_EQ(follower.Life(), 8);
+    tell({.Operation = DepriveBuff,
+          .isSelf = true,
+          .CardNameList = {name(follower)},
+          .DepriveOffenseBuffList = {offenses},
+          .DepriveLifeBuffList = {lives}});
+    EXPECT_EQ(follower.Atk(), attack);
+    EXPECT_EQ(follower.Life(), life);
+
+    auto& hidden = other.HandCardList[0];
+    int const index = hidden.Index;
+    tell({.Operation = OpenCard, .CardInfo = CardInfo{.Id = inHand.CardId(), .Index = index}});
+    EXPECT_EQ(other.HandCardList.Find(index)->CardId(), inHand.CardId());
+    int const next = side.cardTotalNum, hand = side.HandCardList.Count();
+    std::vector<CardInfo> const token = {{.Id = inHand.CardId(), .Index = next, .IsSelf = true}};
+    tell({.Operation = CreateReservedCard, .isSelf = true, .CardInfoList = token});
+    EXPECT_EQ(side.ReservedCardList.Count(), 1);
+    tell({.Operation = TokenDraw, .isSelf = true, .CardInfoList = token, .IsReserved = true});
+    EXPECT_EQ(side.ReservedCardList.Count(), 0);
+    EXPECT_EQ(side.HandCardList.Count(), hand + 1);
+
+    for (bool const isEvolve : {false, true}) {
+        int const acting = isEvolve ? follower.Index : inHand.Index;
+        ReplayReceiveData const start{.Operation = StartSelect,
+                                      .isSelf = true,
+                                      .CardIndex = acting,
+                                      .CardNameList = {"e0", name(follower)},
+                                      .IsEvolve = isEvolve};
+        tell(start);
+        tell({.Operation = CancelSelect, .isSelf = true, .CardIndex = acting, .IsEvolve = isEvolve});
+        tell(start);
+        tell({.Operation = Select, .isSelf = true, .CardIndex = acting, .SelectCard = "e0", .IsEvolve = isEvolve});
+        tell({.Operation = CompSelect,
+              .isSelf = true,
+              .CardIndex = acting,
+              .CardNameList = {"e0"},
+              .IsEvolve = isEvolve});
+        ReplayReceiveData const choice{.Operation = StartChoice,
+                                       .isSelf = true,
+                                       .CardIndex = acting,
+                                       .CardInfoList = {{.Id = inHand.CardId()}, {.Id = follower.CardId()}},
+                                       .IsEvolve = isEvolve};
+        tell(choice);
+        tell({.Operation = CancelChoice, .isSelf = true, .CardIndex = acting, .IsEvolve = isEvolve});
+        tell(choice);
+        tell({.Operation = CompChoice,
+              .isSelf = true,
+              .CardIndex = acting,
+              .TargetIndexList = {1},
+              .IsEvolve = isEvolve});
+        if (isEvolve) continue;
+        int const ingredient = side.HandCardList[1].Index;
+        tell({.Operation = StartFusion, .isSelf = true, .CardIndex = acting, .TargetIndexList = {ingredient}});
+        tell({.Operation = SelectFusion, .isSelf = true, .CardIndex = ingredient, .IsActive = true});
+        tell({.Operation = CancelFusion, .isSelf = true, .CardIndex = acting});
+    }
+    EXPECT_FALSE(replay.IsSelecting || replay.IsChoiceSelecting || replay.IsFusionSelecting);
+
+    tell({.Operation = PlayEmotion, .isSelf = false, .EmoteType = 1});
+    tell({.Operation = GiveCantActivateFanfare, .isSelf = true, .CardNameList = {"p0"}});
+    tell({.Operation = DepriveCantActivateFanfare, .isSelf = true, .CardNameList = {"p0"}});
+    tell({.Operation = OnChangeTroupeFlareAndAeroLance,
+          .isSelf = true,
+          .CardInfoList = {
+              {.Id = inHand.CardId(), .Index = inHand.Index, .IsSelf = true, .TroupeFlareModifierValueList = {2}}}});
+    tell({.Operation = ShowSkillInductionEffect, .isSelf = true, .OwnerCardName = name(follower)});
+    tell({.Operation = UpdateDeckInfo, .isSelf = true});
+    tell({.Operation = UpdateAttachedCardInfo, .isSelf = true});
+    tell({.Operation = UpdateMyRotationBonus, .isSelf = true});
+
+    tell({.Operation = AttachShortageDeckWin, .isSelf = true, .CardNameList = {"p0"}});
+    replay.StartReplayOperate({.Operation = ShortageDeckWin, .isSelf = true});
+    replay.StartReplayOperate({.Operation = BattleFinish, .isWin = true});
+    EXPECT_EQ(game.Play("wait MyPage"), "");
+    EXPECT_EQ(complaints, std::vector<std::string>());
+}
+
+// Records come from files: whatever they say, it costs a line in the log, and the battle stays whole enough to go on.
+TEST(RecordedBattles, AreNotBrokenByForgedRecords) {
+    static SampleCards const sample(SOURCE_DIR "/build/content");
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    engine::SetLogSink([](engine::LogLevel, std::string_view) {});
+    int first = 1, count = 6;
+    if (auto const* wanted = std::getenv("QUIVEL_TRIALS")) std::istringstream(wanted) >> first >> count;
+    for (int seed = first; seed < first + count; ++seed) {
+        SCOPED_TRACE(seed);
+        std::mt19937 random{unsigned(seed)};
+        auto const any = [&](int end) { return int(random() % unsigned(end)); };
+        RecordedBattle recorded(sample.Cards, sample.Decks[std::size_t(any(8))], sample.Decks[std::size_t(any(8))],
+                                seed);
+        recorded.Play();
+        auto const& groups = recorded.recorder->Files.Groups;
+        auto const anyRecord = [&] {
+            for (;;) {
+                auto const& group = groups[std::size_t(any(int(groups.size())))];
+                if (!group.empty()) return group[std::size_t(any(int(group.size())))];
+            }
+        };
+        auto const anyName = [&] { return (any(2) ? "p" : "e") + std::to_string(any(50) - 1); };
+        SeenAgain const again(recorded, sample);
+        std::size_t next = 0;
+        for (int i = 0; i < 600; ++i) {
+            if (any(3) == 0 && next < groups.size()) {
+                for (auto const& record : groups[next++]) again.replay->StartReplayOperate(record);
+                continue;
+            }
+            auto record = anyRecord();
+            if (any(2)) record.Operation = ReplayOperationType(any(int(ReplayOperationType::BattleFinish) + 2));
+            if (any(3) == 0) record.isSelf = !record.isSelf;
+            if (any(3) == 0) record.CardIndex = any(60) - 5;
+            if (any(3) == 0) record.CardNameList.push_back(anyName());
+            if (any(4) == 0) record.DestroyCardNameList.push_back(anyName());
+            if (any(4) == 0) record.BanishCardNameList.push_back(anyName());
+            if (any(4) == 0) record.OwnerCardName = anyName();
+            if (any(4) == 0) record.CardInfoList = anyRecord().CardInfoList;
+            if (any(4) == 0) record.TargetIndexList = {any(60) - 5, any(60) - 5};
+            if (any(4) == 0) record.CardIndexList = {any(60) - 5, any(60) - 5};
+            if (any(4) == 0) record.EffectInfo = anyRecord().EffectInfo;
+            if (any(8) == 0) record.Life = record.ChangeCount = record.Attack = int(random());
+            if (any(8) == 0) record.TransformCardId = any(5);
+            again.replay->StartReplayOperate(record);
+        }
+    }
+}
+}  // namespace quivel

@@ -76,7 +76,8 @@ TEST_F(TwoInARoom, PlayAgainAndAgainAndComeBackAfterARestart) {
 TEST_F(TwoInARoom, ABattleGoesOnForWhoeverLosesHisProgram) {
     ASSERT_TRUE(server);
     Admin("room", "{number: 12345}");
-    auto const again = "wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 1\ntap button1\nwait Battle\npause 5\n";
+    auto const again =
+        "wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 1\ntap button1\nwait Battle\npause 5\n";
     EXPECT_TRUE(Play(MakeOne + IntoBattle + "pause 5\n",
                      EnterIt + IntoBattle + Wins + "see Wins: 1\n" + IntoBattle + GivesUp + "pause 3\n",
                      again + std::string(GivesUp) + "see Wins: 1\n" + ChooseDeck + IntoBattle + Wins + "pause 3\n"));

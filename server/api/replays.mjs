@@ -1,23 +1,22 @@
-// Battles between players that are over: the list of the latest ones, and what one of them was made from.
-import { Refused } from '../base/refused.mjs';
+// Battles between players that are over: the list of the latest ones, and one of them as the player saw it.
 import { BATTLE_TYPES, seenBy } from '../battle/history.mjs';
 
 const LATEST = 30, DAYS = 30;
-const NOT_THERE = 3404, NO_SUB_CLASS = 10;
+const NO_SUB_CLASS = 10;
 
-const ownFirst = ({ sides }, viewerId) => (sides[0].viewerId === viewerId ? sides : [...sides].reverse());
+const placeOf = ({ sides }, id) => sides.findIndex(({ viewerId }) => viewerId === id);
 
 export default ({ battles, clock, store }) => ({
   requests: {
     'replay/info': ({ viewer_id: id }) => {
-      const own = store.list('replay').filter(([, { sides }]) => sides.some(({ viewerId }) => viewerId === id));
+      const own = store.list('replay').filter(([, battle]) => placeOf(battle, id) >= 0);
       own.sort(([, a], [, b]) => (a.begun < b.begun ? 1 : -1));
       return {
-        replay_list: own.slice(0, LATEST).map(([battleId, battle]) => {
-          const [self, other] = ownFirst(battle, id).map(({ info }) => info);
+        replay_list: own.slice(0, LATEST).map(([battleId, { kind, format, begun, outcomes, sides }]) => {
+          const at = placeOf({ sides }, id), self = sides[at].info, other = sides[1 - at].info;
           return {
-            battle_id: battleId, battle_type: BATTLE_TYPES[battle.kind], deck_format: battle.format, battle_start_time: battle.begun,
-            class_id: self.classId, sub_class_id: self.subclassId ?? NO_SUB_CLASS, is_win: Number(battle.outcomes[battle.sides.findIndex(({ viewerId }) => viewerId === id)] === 1),
+            battle_id: battleId, battle_type: BATTLE_TYPES[kind] ?? BATTLE_TYPES.free, deck_format: format, battle_start_time: begun,
+            class_id: self.classId, sub_class_id: self.subclassId ?? NO_SUB_CLASS, is_win: Number(outcomes[at] === 1),
             opponent_name: other.userName, opponent_class_id: other.classId, opponent_sub_class_id: other.subclassId ?? NO_SUB_CLASS,
             opponent_country_code: other.country_code, opponent_emblem_id: String(other.emblemId), opponent_degree_id: String(other.degreeId),
           };
@@ -25,15 +24,16 @@ export default ({ battles, clock, store }) => ({
         feature_maintenance_list: [],
       };
     },
-    // What was said is forgotten before the list is.
     'replay/detail': ({ viewer_id: id }, { battle_id: battleId }) => {
-      const history = battles.history(battleId), at = history?.sides.findIndex(({ viewerId }) => viewerId === id) ?? -1;
-      if (at < 0) throw new Refused(NOT_THERE);
-      return seenBy(history, at);
+      const history = battles.history(battleId), at = history ? placeOf(history, id) : -1;
+      return at < 0 ? {} : seenBy(history, at, true);  // his device tells him that it can't be seen
     },
   },
   dayEnds: () => {
-    for (const [id, { day }] of store.list('replay')) if (day < clock.today() - DAYS) store.remove('replay', id);
+    for (const [id, { day }] of store.list('replay')) {
+      if (day >= clock.today() - DAYS) continue;
+      for (const kind of ['replay', 'history']) store.remove(kind, id);
+    }
   },
   admin: {
     // One that a device has recorded elsewhere joins his list.

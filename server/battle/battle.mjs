@@ -69,9 +69,16 @@ export class Battle {
       this.end(RESULT.noContest);
     });
   }
-  /** at: whose device; isOwn: he has said it. */
-  keep(at, message, isOwn = false) {
-    if (!this.results) this.history.messages.push({ at, isOwn, time: Math.floor(this.clock.now() * 1000), message });
+  /** at: whose device; isOwn: he has said it. What it has recorded for the other device is used up. */
+  keep(at, message, isOwn = false, more = {}) {
+    if (this.results) return;
+    const { orderList, uList, battleCode, ...done } = message;
+    this.history.messages.push({ at, isOwn, time: Math.floor(this.clock.now() * 1000), message: isOwn ? done : message, ...more });
+  }
+  /** He aims at a card, which all who look on may see, or chooses some: that only those behind him. */
+  point(seat, uri, value) {
+    const by = this.seats.indexOf(seat);
+    for (const at of uri === 'SlideObject' ? [0, 1] : [by]) this.keep(at, { uri, value }, at === by, { isForOnlookers: true });
   }
   #send(to, message) {
     this.keep(to, message);

@@ -5,6 +5,7 @@ import { deckOf } from '../api/decks.mjs';
 import { saltedMd5 } from '../base/cipher.mjs';
 import { Battle, RESULT } from './battle.mjs';
 import { seenBy, sidesOf } from './history.mjs';
+import { Onlookers } from './onlookers.mjs';
 import { Referees } from './referees.mjs';
 
 const MATCHING = { illegal: 3001, waiting: 3003, found: 3004, foundAsOwner: 3007, computer: 3011 };
@@ -14,6 +15,7 @@ const ALIKE = 12, DRAFTED = 100;               // of whom it may bear the name; 
 const KEPT = 120;                              // seconds for which a device may still ask how it ended
 const ALREADY = 3502, UNMATCHED = 30211;
 const CARD_MASTER = 1;
+const HANDS = { 2: 'SelectSkill', 5: 'SlideObject' };  // what the hand channel tells those who look on
 const TOLD = { lost: 0, won: 1, noContest: 2 };
 const EXPERIENCE = { [TOLD.lost]: 50, [TOLD.won]: 150, [TOLD.noContest]: 0 };
 const FORMATS_WITH_RANKS = [1, 2, 4, 5];
@@ -30,6 +32,7 @@ export class Battles {
   constructor(server, content) {
     this.server = server;
     this.referees = new Referees(content);
+    this.onlookers = new Onlookers(this);
   }
 
   // ---- the way into a battle
@@ -91,7 +94,9 @@ export class Battles {
       if (!hasBegun) return;
       store.put('history', id, history);
       const { kind, format, begun, sides } = history;
-      store.put('replay', id, { kind, format, begun, outcomes: results.map(toldOf), sides: sides.map(({ viewerId, info }) => ({ viewerId, info })), day: clock.today() });
+      store.put('replay', id, {
+        kind, format, begun, day: clock.today(), outcomes: results.map(toldOf), sides: sides.map(({ viewerId, info }) => ({ viewerId, info })),
+      });
     });
     clock.after(KEPT, () => {
       const live = this.#live.get(id);
@@ -231,8 +236,13 @@ export class Battles {
         const message = { uri: 'ChatStamp', chatStamp: { stamp: Number(stamp) } };
         seat.opponent?.say(message);
         seat.battle?.keep(seat.battle.seats.indexOf(seat.opponent), message);
+        seat.battle?.keep(seat.battle.seats.indexOf(seat), message, true, { isForOnlookers: true });
       },
-      hand: () => {},  // what a player points at is for those who watch, not for his opponent
+      // What a player points at is for those who watch, not for his opponent.
+      hand: (seat, [kind, ...value]) => {
+        if (HANDS[kind]) seat.battle?.point(seat, HANDS[kind], value.map(String));
+      },
+      Watch: (seat, asked) => this.onlookers.answer(seat, asked),
     };
   }
   /** This server doesn't know the battle any more, or never has. */
@@ -268,6 +278,9 @@ export class Battles {
         viewer_id: player.viewer_id, ...(device && { udid: device.udid, session_id: saltedMd5(device.sid, lines.settings.md5_salt) }),
       })),
     };
+  }
+  live(id) {
+    return this.#live.get(String(id));
   }
   told() {
     return [...this.#live.values()].map(({ id, results, turns }) => ({ battle_id: id, results, turns }));

@@ -1,7 +1,7 @@
 // What both devices of a battle have said and heard, kept once: for who comes back to it, for replays and for those who watch.
 //     {id, kind, format, fieldId, seed, first, begun, sides: [{viewerId, classId, info, cards, seed}], messages}
 // Each of `messages` is {at, isOwn, time, message}: said by the device of player `at`, or, unless isOwn, heard by it. What one of them has
-// heard of the other one is all that may be shown of him.
+// heard of the other one is all that may be shown of him. What is only for those who look on is marked `isForOnlookers`.
 export const BATTLE_TYPES = { free: 3, rank: 4, room: 6, two_pick: 11, colosseum: 21, sealed: 32, competition: 42 };
 const CATEGORY = 1, CARD_MASTER = 1;  // of messages of a battle
 
@@ -18,13 +18,13 @@ export const sidesOf = ({ id, kind, format, seed, fieldId, own, other }) => ({
 });
 
 /** The battle as the device of player `at` saw it, and nothing that was hidden from it. */
-export function seenBy(history, at) {
+export function seenBy(history, at, isOnlooker = false) {
   const { first, messages, sides } = history, own = sides[at], other = sides[1 - at];
   return {
     ...sidesOf({ ...history, own: { ...own.info, viewerId: own.viewerId }, other: { ...other.info, viewerId: other.viewerId } }),
     firstTurn: sides[first].viewerId,
     deck1: own.cards.map((cardId, i) => ({ idx: i + 1, cardId })), oppoDeckCount: other.cards.length, idxChangeSeed: own.seed,
-    playlist: messages.filter((one) => one.at === at).map(({ isOwn, time, message: { uri, ...said } }, i) => (
+    playlist: messages.filter((one) => one.at === at && (isOnlooker || !one.isForOnlookers)).map(({ isOwn, time, message: { uri, ...said } }, i) => (
       { uri, seq: i + 1, cat: CATEGORY, vid: (isOwn ? own : other).viewerId, time, ...said }
     )),
   };

@@ -19,15 +19,13 @@ export default ({ battles, clock, store }) => ({
   newcomer: () => ({ id: '', kind: '', class_id: 0 }),  // his last battle
   messages: battles.messages(),
   dayEnds: () => {
-    for (const [id, { day }] of store.list('battle')) {
-      if (day >= clock.today() - 1) continue;
-      for (const kind of ['battle', 'history']) store.remove(kind, id);
-    }
+    for (const [id, { day }] of store.list('battle')) if (day < clock.today() - 1) store.remove('battle', id);
   },
   admin: {
     'GET battles': () => battles.told(),
     'POST battle': (asked) => battles.pairDevices(asked),
     'POST matching': ({ questions = battles.questions, results = [] }) => { Object.assign(battles, { questions, results }); },
+    'POST watching': ({ isOpen = true }) => { battles.onlookers.isOpen = isOpen; },
     'DELETE referees': () => battles.referees.kill(),  // others take over
   },
 });

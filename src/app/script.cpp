@@ -5,11 +5,13 @@
 #include <set>
 #include <sstream>
 
+#include "battle/view/watch/watch_line.h"
 #include "battle_hands.h"
 #include "engine/input/picking.h"
 #include "engine/ui/events.h"
 #include "engine/ui/text_input.h"
 #include "engine/ui/widget.h"
+#include "framework/custom_preference.h"
 #include "framework/util/program_speed.h"
 #include "game/ui/view_scene.h"
 #include "lesson_hands.h"
@@ -140,6 +142,12 @@ bool Script::Try(const std::string& line) {
         since_ = now_;  // it may last
         if (!battle_->Step()) return false;
         battle_.reset();
+        return true;
+    }
+    if (verb == "watch") {  // a battle that others play: "watch HOST:PORT NUMBER"
+        auto const middle = std::min(rest.find(' '), rest.size());
+        CustomPreference::SetNodeServerURL(rest.substr(0, middle));
+        battle::BeginToWatch(nullptr, rest.substr(std::min(middle + 1, rest.size())));
         return true;
     }
     if (verb == "lesson") {  // to its end, or until so many touches are done

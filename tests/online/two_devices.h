@@ -29,11 +29,12 @@ struct DirectAgent : quivel::RealTimeNetworkAgent {
 class OnlineDevice : public IOnlineTable {
 public:
     static constexpr int Self = 1;  // his number in a history
-    // history: of a battle that was broken off
+    // history: of a battle that was broken off, or is joined by somebody who looks on
     OnlineDevice(const ICardSource& cards, const SampleDeck& mine, int theirClan, int seed, bool isFirst,
-                 const std::vector<engine::Json>* history = nullptr)
+                 const std::vector<engine::Json>* history = nullptr, bool isWatching = false)
         : agent(engine::GameObject::Create("agent").AddComponent<DirectAgent>()), state(seed, cards, context) {
         auto& battle = *state;
+        battle.IsWatchBattle = isWatching;
         context.online = std::make_unique<OnlineBattle>(battle, agent, *this);
         LoadDecks(battle, {mine.Clan, mine.Cards}, {theirClan, std::vector<int>(mine.Cards.size(), DUMMY_CARD_ID)});
         SetupInitialGameState(battle, isFirst);
@@ -65,9 +66,12 @@ public:
             coming.pop_front();
             if (auto const* const turn = message.Find("turnState")) start_.SetTurnState(turn->ToInt());
             Online().Receive(*quivel::FindURI(message.Get("uri", "")), true, message);
-            if (auto const operation = Online().Next()) Do(*operation);
-            Online().Update();
+            DoNext();
         }
+    }
+    void Repeat(const engine::Json& message) {  // of a device at which this one looks on
+        Online().Repeat(message, message["vid"].ToInt() == Self);
+        DoNext();
     }
     void Act(const Operation& operation) {
         if (operation.Type == OperationType::TURNEND)
@@ -86,6 +90,10 @@ private:
     void ComeBack(const std::vector<engine::Json>& history) {
         RecoveryDataHandler handler(Online(), history, Self);
         while (handler.StockDataPlayer()) {}
+    }
+    void DoNext() {
+        if (auto const operation = Online().Next()) Do(*operation);
+        Online().Update();
     }
     void Do(const Operation& operation) {
         if (!IsLegal(*state, operation)) {
@@ -140,6 +148,12 @@ public:
             }
         }
     }
+    std::unique_ptr<OnlineDevice> MakeDevice(bool isOne, const std::vector<engine::Json>* history = nullptr,
+                                             bool isWatching = false) const {
+        return std::make_unique<OnlineDevice>(cards_, Deck(isOne), Side(!isOne).Setup.Clan, start_.Seed,
+                                              start_.IsOneFirst == isOne, history, isWatching);
+    }
+    const std::vector<engine::Json>& History(bool isOne) const { return history_[isOne]; }
     // A program ends, and another one goes on with what the server has heard and said.
     void Restart(bool isOne) {
         auto& device = devices_[!isOne];
@@ -215,10 +229,6 @@ private:
             return made;
         };
         return {side(one, seed + 1), side(two, seed + 2), isOneFirst, seed};
-    }
-    std::unique_ptr<OnlineDevice> MakeDevice(bool isOne, const std::vector<engine::Json>* history = nullptr) const {
-        return std::make_unique<OnlineDevice>(cards_, Deck(isOne), Side(!isOne).Setup.Clan, start_.Seed,
-                                              start_.IsOneFirst == isOne, history);
     }
     void Keep(bool isOne, engine::Json message, bool isOwn) {
         message.Set("vid", isOwn ? OnlineDevice::Self : OnlineDevice::Self + 1);

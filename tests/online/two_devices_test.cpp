@@ -94,4 +94,43 @@ TEST(TwoDevices, GoOnAfterABreak) {
         EXPECT_EQ(difference + table.fault, "") << "seed " << seed << ", " << table.last;
     }
 }
+
+// Whoever looks over a player's shoulder, from the start or from a later moment on, has the same battle as that player's
+// own device, and says nothing.
+TEST(TwoDevices, AreWatched) {
+    SampleCards const sample(SOURCE_DIR "/build/content");
+    auto decks = sample.Decks;
+    decks.insert(decks.end(), sample.MoreDecks.begin(), sample.MoreDecks.end());
+    auto const deckOf = [&](int number) { return decks[std::size_t(number) % decks.size()]; };
+    auto const* const asked = std::getenv("QUIVEL_TRIALS");
+    int const battles = asked ? std::atoi(asked) : int(decks.size());
+    for (int seed = 0; seed < battles; ++seed) {
+        OnlineTable table(sample.Cards, deckOf(seed), deckOf(seed / int(decks.size()) + seed), seed % 2, seed);
+        std::unique_ptr<OnlineDevice> onlookers[2];
+        std::size_t seen[2] = {};
+        std::string difference;
+        int step = 0;
+        auto const look = [&](bool isOne) {
+            auto& onlooker = onlookers[isOne];
+            auto const& history = table.History(isOne);
+            if (!onlooker) {
+                bool const isLate = step > 0;
+                onlooker = table.MakeDevice(isOne, isLate ? &history : nullptr, true);
+                if (isLate) seen[isOne] = history.size();
+            }
+            while (seen[isOne] < history.size()) onlooker->Repeat(history[seen[isOne]++]);
+            auto& watched = *table.Of(isOne).state;
+            watched.IsWatchBattle = true;  // as it is for the other
+            if (StateHash::Of(watched) != StateHash::Of(*onlooker->state))
+                difference = std::string(isOne ? "one" : "two") + " is seen otherwise " + onlooker->refused;
+            watched.IsWatchBattle = false;
+            EXPECT_TRUE(onlooker->agent.Take().empty()) << "he says something";
+        };
+        do {
+            look(true);
+            if (step > 30) look(false);
+        } while (difference.empty() && table.Step() && ++step);
+        EXPECT_EQ(difference, "") << "seed " << seed << ", step " << step << ", " << table.last;
+    }
+}
 }  // namespace battle

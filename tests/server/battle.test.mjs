@@ -248,3 +248,39 @@ test('who comes back to a battle gets all that he has seen of it, and no more', 
   assert.equal(await status(devices[0]), 0);
   assert.deepEqual((await devices[0].ask('battle/get_recovery_params')).data, {});
 });
+
+test('who looks on gets what one of the two devices says and hears, from the start, and nobody else does', async () => {
+  const { lines, devices } = await begin(), [watched, other] = lines, onlooker = await newDevice();
+  const { battle_id: id } = (await server.admin('GET', 'battles')).at(-1);
+  const told = other.next('TurnStart');
+  watched.send('TurnStart');
+  await told;
+  const line = await new Line(server, onlooker, id).open();
+  const ask = async (by, wSeq = 0) => {
+    const answer = by.next('Watch');
+    by.say('Watch', { wSeq });
+    return answer;
+  };
+  assert.deepEqual(await ask(line), { uri: 'Watch', isOver: 1 });
+  await server.admin('POST', 'watching', {});
+  assert.equal((await ask(other)).isOver, 1, 'he plays himself');
+  const { playlist, ...battle } = await ask(line), at = battle.vid1 === watched.viewerId ? watched : other;
+  assert.deepEqual(battle.deck1, at.heard[0].selfDeck);
+  assert.equal(battle.deck2, undefined);
+  assert.deepEqual(playlist.filter(({ vid }) => vid !== at.viewerId).map(({ uri }) => uri), at.heard.slice(1).map(({ uri }) => uri).filter((uri) => uri !== 'Watch'));
+  const { playlist: rest } = await ask(line, playlist.length - 1);
+  assert.deepEqual(rest, playlist.slice(-1));
+
+  const { data: { replay_list: none } } = await devices[0].ask('replay/info');
+  assert.deepEqual(none, []);
+  const won = other.next('JudgeResult');
+  watched.send('Retire');
+  await won;
+  const { data: { replay_list: [replay] } } = await devices[1].ask('replay/info');
+  assert.equal(replay.is_win, 1);
+  const { data: seen } = await devices[1].ask('replay/detail', { viewer_id: other.viewerId, battle_id: replay.battle_id });
+  assert.deepEqual(seen.deck1, other.heard[0].selfDeck);
+  assert.equal(seen.playlist.at(-1).uri, 'JudgeResult');
+  assert.deepEqual((await onlooker.ask('replay/detail', { viewer_id: other.viewerId, battle_id: replay.battle_id })).data, {});
+  await server.admin('POST', 'watching', { isOpen: false });
+});

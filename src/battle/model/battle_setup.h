@@ -18,6 +18,7 @@ struct WayBack;
 
 namespace battle {
 struct StoredReplay;
+class WatchDataHandler;
 
 // ---- kinds
 enum class BattleType {
@@ -110,6 +111,7 @@ struct BattleSetup {
     bool IsMockBattle = false;  // a quest tried with any deck
     std::shared_ptr<const quivel::BossRushBattleData> BossRush;
     std::shared_ptr<const StoredReplay> Replay;   // with IsNewReplayBattle: what is played back
+    std::shared_ptr<WatchDataHandler> Watched;    // with IsWatchBattle otherwise: the messages that it is made of
     std::shared_ptr<const quivel::WayBack> Back;  // from a battle that is only watched; none: home
 
     unsigned Traits() const { return BattleTraits::Of(Kind); }

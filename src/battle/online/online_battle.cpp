@@ -9,7 +9,9 @@
 #include "battle/online/moves/moves.h"
 #include "battle/online/receive/operations.h"
 #include "battle/online/records/records.h"
+#include "battle/referee/battle_messages.h"
 #include "battle/rule_types.h"
+#include "engine/data/json.h"
 #include "net/realtime/real_time_network_agent.h"
 
 namespace battle {
@@ -29,7 +31,7 @@ OnlineBattle::OnlineBattle(Battle& battle, quivel::RealTimeNetworkAgent& agent, 
     FollowForRecords(*this);
     FollowOperations();
     FollowTurns();
-    agent.battle = this;
+    if (!battle.IsWatchBattle) agent.battle = this;
 }
 OnlineBattle::~OnlineBattle() {
     if (agent_ && agent_->battle == this) agent_->battle = nullptr;
@@ -168,7 +170,8 @@ void OnlineBattle::Deal(Hand own, Hand others) {
 
 // ---- what the other player does
 void OnlineBattle::Take(Operation operation) {
-    theirs_ = std::move(operation);
+    isOwnTold_ = operation.Card.IsPlayer;
+    told_ = std::move(operation);
     Data.isEchoWait = true;
 }
 std::vector<int> OnlineBattle::SelectSkillsOf(const BattleCardBase& card) const {
@@ -179,7 +182,7 @@ std::vector<int> OnlineBattle::SelectSkillsOf(const BattleCardBase& card) const 
             all.insert(all.end(), target.SelectSkillIndexList.begin(), target.SelectSkillIndexList.end());
     return all;
 }
-std::optional<Operation> OnlineBattle::Next() { return std::exchange(theirs_, {}); }
+std::optional<Operation> OnlineBattle::Next() { return std::exchange(told_, {}); }
 Vfx OnlineBattle::Introduce(const Operation&) {
     isDoing_ = true;
     return {};
@@ -189,10 +192,10 @@ void OnlineBattle::Refused(const Operation&) {
     isDoing_ = true;
 }
 void OnlineBattle::Done() {
-    theirs_.reset();
+    told_.reset();
     isDoing_ = Data.isEchoWait = false;
     auto const& message = Received();
-    Sender.SendEcho(message.playCardIndex, message.actionType, false);
+    if (!isOwnTold_) Sender.SendEcho(message.playCardIndex, message.actionType, false);
     RunAll(whenDone_);
 }
 
@@ -214,6 +217,13 @@ void OnlineBattle::Receive(NetworkBattleURI uri, bool isNumbered, const engine::
         StartOperate(isPlayable ? NetworkOperationCollection() : NullOperationCollection, {*this, received});
     Limits.ReceiveDataCheck(received, wasExtraTurn);
     if (isNumbered) Data.nowReceiveUri = uri;
+}
+void OnlineBattle::Repeat(const engine::Json& message, bool isOwn) {
+    using enum NetworkBattleURI;
+    auto const uri = quivel::FindURI(message.Get("uri", "")).value_or(None);
+    if (!isOwn) return Receive(uri, uri != ChatStamp, message);
+    if (uri == PlayActions || uri == TurnEndActions) Take(ReadAction(message, true).Done);
+    // The rest answers what he has heard: his turns, for one, begin by that.
 }
 void OnlineBattle::ClearRegisterCardList() {
     if (battle_.BattlePlayer->Turn <= 1 && !battle_.BattlePlayer->IsSelfTurn)

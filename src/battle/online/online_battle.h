@@ -115,6 +115,9 @@ public:
     void OnSent(NetworkBattleURI uri) override { Limits.OnAcknowledged(uri); }
     void SendJudgeResult(quivel::JUDGE_RESULT_STATUS status) override { Judge.FinishBattleSend(status); }
     void RestartDisconnectCheckers() override { Limits.RestartDisconnectCheckers(); }
+    // A battle that is watched or played again: what the device of this side's player has said (isOwn) or heard, in
+    // order. Whoever repeats it hears no more than that device, and comes to the same; he himself says nothing.
+    void Repeat(const engine::Json& message, bool isOwn);
     void StopNetworkBattle() override;
     RESULT_CODE JudgeResult() override { return Judge.JudgeResultReceiveCode; }
     void NodeErrorToNocontest() override { Judge.NodeErrorToNocontest(); }
@@ -136,8 +139,8 @@ private:
     std::vector<Due> due_;
     std::vector<std::function<void()>> whenDone_, whenSent_;
     std::optional<SentOperation> own_;  // goes on
-    std::optional<Operation> theirs_;   // has come, and nobody has asked for it yet
-    bool isDoing_ = false;
+    std::optional<Operation> told_;     // has come, and nobody has asked for it yet
+    bool isDoing_ = false, isOwnTold_ = false;
     BattlePlayerBase* ended_ = nullptr;  // whose turn was the last one; none before the first
     std::optional<std::pair<Hand, Hand>> dealt_;
 };

@@ -1,6 +1,7 @@
 #include "screens/replay/replay_dialog.h"
 
 #include "battle/view/replay/kept_replays.h"
+#include "battle/view/watch/watch_data_handler.h"
 #include "game/decks/class_chara_prm.h"
 #include "game/decks/deck_data.h"
 #include "game/dialog/dialog_base.h"
@@ -11,6 +12,7 @@
 #include "game/widgets/center_loading.h"
 #include "game/widgets/convert_time.h"
 #include "game/widgets/simple_scroll_view.h"
+#include "net/account/certification.h"
 #include "net/ask_server.h"
 #include "net/requests/data.h"
 #include "screens/home/my_page_menu.h"
@@ -44,6 +46,11 @@ void StartPlayReplay(const Item& item, ReplayDetailInfo info, std::shared_ptr<co
     auto setup = info.SetUp();
     setup.Mode.IsNewReplayBattle = records != nullptr;
     setup.Replay = std::move(records);
+    if (!setup.Replay) {
+        setup.Watched = std::make_shared<battle::WatchDataHandler>(info.viewer_id);
+        setup.Watched->OnBattleReceived(info.play_list);
+        setup.Watched->IsWin = info.is_win;
+    }
     auto back = std::make_shared<WayBack>();
     back->How = MyPageMenu::CreateMyPageChangeParam(otherMenu, true);
     back->How.OnFinishChangeView = OpenReplays;
@@ -57,7 +64,15 @@ void Play(const Item& item) {
     if (IsOnDevice(item))
         if (auto kept = battle::ReadReplay(item.BattleId))
             return StartPlayReplay(item, std::move(kept->Info), std::move(kept->Records));
-    TellThatItCantBeSeen();
+    AskServer(
+        ReplayDetailTask(Certification::ViewerId(), item.BattleId),
+        [item] {
+            if (auto const told = Data::ReplayBattleInfo.Share(); told && told->play_list.Has("playlist"))
+                StartPlayReplay(item, *told, nullptr);
+            else
+                TellThatItCantBeSeen();
+        },
+        OpenReplays);
 }
 
 // ---- a battle of the list

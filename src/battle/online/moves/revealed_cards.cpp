@@ -122,7 +122,7 @@ void RememberUntilItComes(OnlineBattle& online, const CardDataModel& as) {
     constexpr int PartsOfOne[] = {900841110, 900841120, 900841130};
     auto const& master = *online.GetBattle().Master;
     auto const* const parameter = master.GetCardParameterFromId(as.CardId);
-    if (!parameter || online.GetBattle().IsWatchBattle) return;
+    if (!parameter) return;
     bool const isShownWhenDrawn =
         std::ranges::any_of(master.SkillsOf(*parameter).normalSkillBuildInfos,
                             [](auto& skill) { return skill.Declaration->Timings.Has(Timing::OnWhenDraw); });

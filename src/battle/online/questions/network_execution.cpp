@@ -80,11 +80,8 @@ int NetworkExecutionInfoCreator::GetSkillIndex(const SkillBase& skill) {
 }
 
 // ---- what the message says
-const std::vector<CardDataModel>& NetworkExecutionInfoCreator::GetReceiveCardList() const {
-    return battle_.IsWatchBattle || battle_.IsRecovery ? receiveData.watchCardList : receiveData.knownCardList;
-}
 bool NetworkExecutionInfoCreator::IsReceived(const BattleCardBase& card, bool isOpen) const {
-    return std::ranges::any_of(GetReceiveCardList(), [&](auto& received) {
+    return std::ranges::any_of(receiveData.knownCardList, [&](auto& received) {
         return received.Index == card.Index && received.IsOpen >= isOpen;
     });
 }
@@ -129,32 +126,28 @@ std::vector<int> NetworkExecutionInfoCreator::UnapprovedCards() const {
 bool NetworkExecutionInfoCreator::HasLeftDeck(const BattleCardBase& card, bool isForOneCopy, bool isByDraw) const {
     using enum NetworkCardPlaceState;
     if (!isForOneCopy) {
-        auto const& cards = GetReceiveCardList();
+        auto const& cards = receiveData.knownCardList;
         return cards.empty() || std::ranges::any_of(cards, [&](auto& received) {
                    return received.fromState == Deck && received.Index == card.Index;
                });
     }
     return std::ranges::any_of(receiveData.unapprovedList, [&](auto& received) {
-        bool const isFromDeck =
-            received.fromState == Deck || (received.fromState == None && (battle_.IsWatchBattle || battle_.IsRecovery));
-        if (received.Index != card.Index || !isFromDeck || received.ToStateList.empty()) return false;
+        if (received.Index != card.Index || received.fromState != Deck || received.ToStateList.empty()) return false;
         auto const place = received.ToStateList[0];
         return place == Field || (place == Hand && isByDraw && IsReceived(card, true));
     });
 }
 bool NetworkExecutionInfoCreator::HasLeftDeck(const SkillBase& skill, const BattleCardBase& card) const {
-    if (battle_.IsReplayBattle || (skill.OwnerCard->IsPlayer() && !battle_.IsWatchBattle) || !card.IsInDeck())
-        return false;
-    return std::ranges::any_of(GetReceiveCardList(), [&](auto& received) {
+    if (skill.OwnerCard->IsPlayer() || !card.IsInDeck()) return false;
+    return std::ranges::any_of(receiveData.knownCardList, [&](auto& received) {
         return received.Index == card.Index && !Contains(received.ToStateList, NetworkCardPlaceState::Deck);
     });
 }
 int NetworkExecutionInfoCreator::RevealedCardId(const BattlePlayerBase& side, int cardId) const {
-    if (side.IsPlayer && !battle_.IsWatchBattle) return cardId;
-    for (auto const& received : GetReceiveCardList())
+    if (side.IsPlayer) return cardId;
+    for (auto const& received : receiveData.knownCardList)
         if (received.CardId > 0 && received.Index == side.cardTotalNum &&
-            Contains(received.ToStateList, NetworkCardPlaceState::Field) &&
-            (!battle_.IsWatchBattle || received.isOpponent != side.IsPlayer))
+            Contains(received.ToStateList, NetworkCardPlaceState::Field))
             return received.CardId;
     auto const waits = std::ranges::find_if(NotReplaceCardList, [&](auto& known) {
         return known.Index == side.cardTotalNum && known.isOpponent == side.IsPlayer;
@@ -187,9 +180,7 @@ int NetworkExecutionInfoCreator::GetExpectCount(int publishedActiveSkillCount) {
     return found.SkillValueParameter.value_or(found.IsHighlander ? 1 : found.activate);
 }
 bool NetworkExecutionInfoCreator::IsUnapprovedSkill(const SkillBase& skill) const {
-    if (!Has(skill, Mark::UnapprovedSkill)) return false;
-    if (!battle_.IsWatchBattle) return battle_.BattleEnemy->IsSelfTurn;
-    return !Has(skill, Mark::UseUListOnlySelfTurn) || skill.Self().IsSelfTurn;
+    return Has(skill, Mark::UnapprovedSkill) && battle_.BattleEnemy->IsSelfTurn;
 }
 bool NetworkExecutionInfoCreator::HasSelectData(const SkillBase& skill) const {
     auto const& skills = skill.OwnerCard->Skills();
@@ -226,9 +217,6 @@ std::optional<bool> NetworkExecutionInfoCreator::CheckUnapproved(SkillBase& skil
     }
     if (IsDeckParamVariable(skill)) return true;
     if (IsContainUnapprovedSkill(skill)) return holds || (!isFromDeck && skill.IsOnceCallTiming());
-    bool const isAdmin = battle_.context->IsAdminWatch();
-    if ((skill.IsUserSelectType() || skill.IsBurialRite()) && battle_.IsWatchBattle && (card.IsPlayer() || isAdmin))
-        return holds;
     if (IsSkillConditionCheck(skill, battle_.context->IsAdmin())) return false;
     return {};
 }
@@ -241,13 +229,11 @@ bool NetworkExecutionInfoCreator::CheckReceived(const SkillBase& skill) const {
             return (received.publishedActiveSkillCount == count || received.SkillIndex == index) &&
                    received.Index == card.Index && received.IsInvoked == skill.IsInvoked && IsMovement(received, skill);
         });
-        bool const isOfOtherSide =
-            result != results.end() && battle_.IsWatchBattle && result->isOpponent == card.IsPlayer();
-        return result != results.end() && !isOfOtherSide && result->activate == 1;
+        return result != results.end() && result->activate == 1;
     }
     auto const* condition = HighlanderCondition(skill);
     return condition &&
-           std::ranges::any_of(GetReceiveCardList(), &CardDataModel::IsHighlander) ==
+           std::ranges::any_of(receiveData.knownCardList, &CardDataModel::IsHighlander) ==
                std::ranges::any_of(*condition, [](auto& compare) { return compare.Op == CompareOp::Equal; });
 }
 bool NetworkExecutionInfoCreator::CheckCondition(SkillBase& skill, const SkillConditionCheckerOption& option,
@@ -277,18 +263,16 @@ bool NetworkExecutionInfoCreator::CheckCondition(SkillBase& skill, const SkillCo
 std::optional<bool> NetworkExecutionInfoCreator::CheckPreprocessCondition(SkillBase& skill,
                                                                           const PreprocessDeclaration& limit,
                                                                           bool PreexecutionCheck) {
-    if (battle_.IsReplayBattle) return {};
     auto const& apply = skill.Declaration().ApplyFilterCollection;
-    bool const isOnHiddenCards = battle_.IsWatchBattle || !skill.OwnerCard->IsPlayer() ||
-                                 (apply.BattlePlayerFilter == BattlePlayerFilter::Opponent &&
-                                  (apply.TargetFilter.Is(hand) || apply.TargetFilter.Is(deck) ||
-                                   skill.Declaration().ConditionFilterCollection.TargetFilter.Is(deck_self)));
+    bool const isOnHiddenCards =
+        !skill.OwnerCard->IsPlayer() || (apply.BattlePlayerFilter == BattlePlayerFilter::Opponent &&
+                                         (apply.TargetFilter.Is(hand) || apply.TargetFilter.Is(deck) ||
+                                          skill.Declaration().ConditionFilterCollection.TargetFilter.Is(deck_self)));
     if (isOnHiddenCards && IsPreprocessConditionCheck(skill)) {
         Set(skill, Mark::ReceiveSkillConditionCheck);
         return true;
     }
-    if (skill.OwnerCard->IsPlayer() || battle_.context->IsAdminWatch() || !IsFilterPreprocessCondition(skill))
-        return {};
+    if (skill.OwnerCard->IsPlayer() || !IsFilterPreprocessCondition(skill)) return {};
     bool const asksLastTarget = std::ranges::any_of(limit.Comparisons, [](auto& compare) {
         return compare.Text.find(ToStringCustom(last_target)) != std::string::npos;
     });
@@ -312,8 +296,7 @@ CardList NetworkExecutionInfoCreator::GetSelectableCards(SkillBase& skill, const
         return cards;
     }
     // What the other player chooses in his own hand can't be looked at from here.
-    if (!skill.OwnerCard->IsPlayer() && !battle_.IsWatchBattle && !battle_.IsReplayBattle && skill.IsUserSelectType() &&
-        skill.IsTargetInHand())
+    if (!skill.OwnerCard->IsPlayer() && skill.IsUserSelectType() && skill.IsTargetInHand())
         return skill.FilteringByTargetFilter(option);
     CardList cards = ExecutionInfoCreatorBase::GetSelectableCards(skill, option, isSkipForceSelect, selectedCards);
     if (skill.IsChoiceType() && !skill.OwnerCard->IsPlayer())  // some choices stay secret
@@ -325,7 +308,7 @@ CardList NetworkExecutionInfoCreator::GetSelectableCards(SkillBase& skill, const
                (piece.TargetFilter.Is(game_play_cards_other_self) &&
                 piece.BattlePlayerFilter == BattlePlayerFilter::Opponent);
     });
-    if (asTheyWere || battle_.IsReplayBattle || battle_.context->IsAdminWatch()) return cards;
+    if (asTheyWere) return cards;
     CardList now;  // a hidden card may have become another one since
     for (auto& card : cards) {
         auto& latest = card.FinalCard();
@@ -348,9 +331,7 @@ CardList NetworkExecutionInfoCreator::CalcApplyTargets(SkillBase& skill, const S
 }
 FixedTargets NetworkExecutionInfoCreator::FixedSkillApplyTarget(SkillBase& skill,
                                                                 const SkillConditionCheckerOption& option) {
-    bool const isLocal =
-        battle_.IsReplayBattle || (skill.OwnerCard->IsPlayer() && (!battle_.IsWatchBattle || battle_.IsRecovery));
-    if (!isLocal && IsKind(skill, SkillKeyword::summon_card))
+    if (!skill.OwnerCard->IsPlayer() && IsKind(skill, SkillKeyword::summon_card))
         if (CardList const cards = CalculationUnapprovedCardList(skill); !cards.Empty())
             return NotIndependentCardFiltering(skill, cards);
     return ExecutionInfoCreatorBase::FixedSkillApplyTarget(skill, option);

@@ -26,8 +26,7 @@ public:
         UnapprovedSkill,             // acts on cards that the server names
         AllHandCardTarget,
         AllDeckCardTarget,
-        UseUListOnlySelfTurn,  // for a watcher: only on its owner's turn
-        CheckOppoActionData,   // needs the targets that the other player has chosen
+        CheckOppoActionData,  // needs the targets that the other player has chosen
         NotCheckBuriaRiteCondition,
         NotNetwrokConditionCheck,  // as the rules say after all
         Count
@@ -85,7 +84,6 @@ private:
         bool isSetUp = false;
         int movementNum = 0;
     };
-    const std::vector<CardDataModel>& GetReceiveCardList() const;
     bool IsReceived(const BattleCardBase&, bool isOpen) const;
     bool IsMovement(const CardDataModel&, const SkillBase&) const;
     bool Matches(const CardDataModel&, const SkillBase&) const;
@@ -97,14 +95,5 @@ private:
     Battle& battle_;
     mutable std::unordered_map<const SkillBase*, Notes> notes_;
     std::vector<SkillBase*> publishedSkills_;
-};
-
-// A recorded online battle: the recording chooses, and no program does.
-class ReplayExecutionInfoCreator final : public NetworkExecutionInfoCreator {
-public:
-    using NetworkExecutionInfoCreator::NetworkExecutionInfoCreator;
-    bool IsSkipTargetAiSelect(const SkillBase& skill) const override {
-        return ExecutionInfoCreatorBase::IsSkipTargetAiSelect(skill);
-    }
 };
 }  // namespace battle

@@ -213,7 +213,6 @@ bool IsFilterCardUnapproved(const SkillBase& skill) {
     using enum SkillKeyword;
     auto const& target = skill.Declaration().ApplyFilterCollection.TargetFilter;
     if (target.Is(skill_drew_card)) return false;
-    auto const& battle = skill.GetBattle();
     switch (skill.Declaration().Keyword) {
         case SkillKeyword::spell_charge:
         case SkillKeyword::discard:
@@ -222,13 +221,10 @@ bool IsFilterCardUnapproved(const SkillBase& skill) {
         case powerup:
         case power_modifier:
         case attach_skill:
-            return true;
-        case SkillKeyword::metamorphose: {
-            bool const isSeen = battle.context->IsAdmin() || (battle.IsWatchBattle && skill.OwnerCard->IsPlayer());
-            return !isSeen || !target || !target.Is(in_hand);
-        }
         case change_affiliation:
-            return !battle.IsWatchBattle || !(HasTargetPiece(skill, hand_other_self) || HasTargetPiece(skill, deck));
+            return true;
+        case SkillKeyword::metamorphose:
+            return !skill.GetBattle().context->IsAdmin() || !target || !target.Is(in_hand);
         default:
             return false;
     }

@@ -293,9 +293,6 @@ void NetworkBattleReceiver::Read(NetworkParameter word, const Json& told, bool i
         case uList:
             message.unapprovedList = MakeReceiveCardDataList(told);
             break;
-        case cards:
-            message.watchCardList = MakeReceiveCardDataList(told);
-            break;
         case chatStamp:
             if (told.IsObject())
                 (isPlayer ? message.playChatStamp : message.oppoChatStamp) = ConvertToInt(told["stamp"]);

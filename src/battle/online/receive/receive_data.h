@@ -91,7 +91,6 @@ struct ReceiveData {
     std::vector<CardDataModel> knownCardList;            // become known; the one that acts first
     std::vector<CardDataModel> unapprovedList;           // whom skills have moved
     std::vector<CardDataModel> SkillConditionCheckList;  // what skills found among hidden cards
-    std::vector<CardDataModel> watchCardList;
     std::vector<int> selfIdxList, oppoIdxList;  // first hands, from left to right: this device's and the other's
 
     // ---- the rest

@@ -90,7 +90,7 @@ CardConditions ConditionsOf(OnlineBattle& online, SkillBase& skill, const SkillF
         for (auto& card :
              (apply.BattlePlayerFilter == BattlePlayerFilter::Self ? skill.Self() : skill.Opponent()).HandCardList)
             asked.HandIdxList.push_back(card.Index);
-    if (HasTargetOverCostFromFilter(skill) && found.entry && !online.GetBattle().IsWatchBattle &&
+    if (HasTargetOverCostFromFilter(skill) && found.entry &&
         found.others < int(found.entry->skillKeyCardIdxList.size()))
         if (auto const* const key = skill.Self().Find(found.entry->skillKeyCardIdxList[std::size_t(found.others)]))
             asked.OverCost = "gt" + std::to_string(key->Cost());

@@ -15,7 +15,7 @@ using enum NetworkBattleURI;
 bool NetworkBattleSender::EmitMsg(NetworkBattleURI uri, Json data, Emitting how) {
     auto& battle = online_.GetBattle();
     std::string const name(ToText(uri));
-    if (battle.IsRecovery || battle.IsVirtualBattle) return false;
+    if (battle.IsRecovery || battle.IsWatchBattle || battle.IsVirtualBattle) return false;
     if (online_.IsNetworkBattleEnd) return online_.Trace("networkbattleEnd:" + name), false;
     if (auto& said = alreadySaid_[std::size_t(uri)]; said > 0) return --said, true;
     if (!how.isDisconnectIgnoring && online_.Limits.IsSelfDisConnectOnTimeout())
@@ -87,7 +87,8 @@ void NetworkBattleSender::SendEcho(int playIndex, PlayActionType type, bool isTu
     if (data.Size() > 0 || isTurnStart) EmitMsg(Echo, std::move(data));
 }
 void NetworkBattleSender::SendChatStamp(int emotionType) {
-    if (online_.GetBattle().IsRecovery || online_.IsNetworkBattleEnd) return;
+    auto const& battle = online_.GetBattle();
+    if (battle.IsRecovery || battle.IsWatchBattle || online_.IsNetworkBattleEnd) return;
     online_.Agent().EmitMsgPack(ChatStamp, Member("stamp", std::to_string(emotionType)), {.isGetableAck = false});
 }
 

@@ -156,7 +156,7 @@ private:
     }
     BattleCardBase* Create(BattleCardBase& old, int id) {
         auto& battle = GetBattle();
-        if (!battle.IsNetworkBattle || battle.IsAINetwork || battle.IsForecast || battle.IsReplayBattle)
+        if (!battle.IsNetworkBattle || battle.IsAINetwork || battle.IsForecast || battle.IsNewReplayBattle)
             return CreateCard(old.Self(), id, old.Index);
         auto& card = battle.context->MetamorphoseCard(battle, id, old.IsPlayer(), old.Index, this);
         return card.IsNull() ? nullptr : &card;

@@ -27,24 +27,9 @@ std::unique_ptr<ShownBattle> MakeAIMatch(BattleContents contents) {
     contents.RecoveryRecordManager = std::make_unique<SingleBattleOperationRecorder>(RecoveryFiles::AINetwork);
     return std::make_unique<AINetworkBattleManager>(std::move(contents));
 }
-// The first row that fits. Those without a maker are still to be built.
-struct MatchRow {
-    std::string_view name;
-    bool (*fits)(const BattleMode&);
-    std::unique_ptr<ShownBattle> (*make)(BattleContents);
-};
-constexpr MatchRow matchRows[] = {
-    {"AINetworkBattleManager", [](const BattleMode& m) { return m.IsAINetwork; }, MakeAIMatch},
-    {"NetworkWatchBattleMgr", [](const BattleMode& m) { return m.IsWatchBattle; }, nullptr},
-    {"NetworkStandardBattleMgr", [](const BattleMode&) { return true; }, Make<NetworkStandardBattleMgr>},
-};
 std::unique_ptr<ShownBattle> MakeMatch(BattleContents contents) {
-    for (auto const& row : matchRows) {
-        if (!row.fits(contents.SetUp.Mode)) continue;
-        if (row.make) return row.make(std::move(contents));
-        throw std::runtime_error("this kind of battle is still to be built: " + std::string(row.name));
-    }
-    return nullptr;
+    bool const isAgainstComputer = contents.SetUp.Mode.IsAINetwork;
+    return (isAgainstComputer ? MakeAIMatch : Make<NetworkStandardBattleMgr>)(std::move(contents));
 }
 
 template <auto& slot>

@@ -1,16 +1,20 @@
-// Battles that are over, seen again. Nothing counts, and the result leads back to where the player has come from.
+// Battles that others play, and those that are over, seen again. Nothing counts, and the result leads back to where the
+// player has come from.
 #include "battle/view/manager/battle_kinds.h"
 #include "battle/view/replay/replay_battle.h"
+#include "battle/view/watch/network_watch_battle_mgr.h"
 
 namespace battle {
-static std::unique_ptr<ShownBattle> MakeReplay(BattleContents contents) {
-    if (!contents.SetUp.Mode.IsNewReplayBattle)
-        throw std::runtime_error("records of the server's messages can't be played yet");
-    return std::make_unique<NewReplayBattleMgr>(std::move(contents));
+static std::unique_ptr<ShownBattle> MakeWatched(BattleContents contents) {
+    auto const& mode = contents.SetUp.Mode;
+    if (mode.IsNewReplayBattle) return std::make_unique<NewReplayBattleMgr>(std::move(contents));
+    if (mode.IsReplayBattle) return std::make_unique<NetworkReplayBattleMgr>(std::move(contents));
+    contents.Phases = &LiveWatchPhases;
+    return std::make_unique<NetworkWatchBattleMgr>(std::move(contents));
 }
-const BattleKind ReplayKind{.Make = MakeReplay,
-                            .Phases = &WatchBattlePhases,
-                            .Result = {.selector = nullptr, .sequence = {.isShort = true, .leave = [](bool) {
-                                                                             LeaveWatchedBattle(*ShownBattle::GetIns());
-                                                                         }}}};
+const BattleKind WatchedKind{
+    .Make = MakeWatched,
+    .Phases = &WatchBattlePhases,
+    .Result = {.selector = nullptr,
+               .sequence = {.isShort = true, .leave = [](bool) { LeaveWatchedBattle(*ShownBattle::GetIns()); }}}};
 }  // namespace battle

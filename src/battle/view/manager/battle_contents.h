@@ -22,7 +22,7 @@ struct PhaseRow {
     PhaseRef (*Main)(ShownBattle&);
     std::shared_ptr<IResultPhase> (*Result)(ShownBattle&, bool winnerIsPlayer);
 };
-extern const PhaseRow SingleBattlePhases, NetworkBattlePhases, WatchBattlePhases;
+extern const PhaseRow SingleBattlePhases, NetworkBattlePhases, WatchBattlePhases, LiveWatchPhases;
 std::unique_ptr<IPhaseCreator> MakePhaseCreator(ShownBattle&, const PhaseRow&);
 
 struct IRecordManager {  // writes what happens, for a recovery or a replay. This one writes nothing.

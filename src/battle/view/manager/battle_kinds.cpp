@@ -8,7 +8,7 @@
 namespace battle {
 const BattleKind& KindOf(const BattleSetup& setup) {
     if (setup.Mode.IsPuzzleQuest) return PuzzleKind;
-    if (setup.Mode.IsReplayBattle) return ReplayKind;
+    if (setup.Mode.IsReplayBattle || setup.Mode.IsWatchBattle) return WatchedKind;
     if (setup.Lesson) return LessonOf(setup.Lesson).IsStoryTutorial() ? ClassLessonsKind : FirstLessonsKind;
     switch (setup.Kind) {
 #define KIND(name, number, traits, kind) \

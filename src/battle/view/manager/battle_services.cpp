@@ -78,7 +78,11 @@ std::map<std::string, int> ShownBattle::GetMissionNecessaryInfo() const {
 
 void ShownBattle::TraceState(const std::string& when) {
     char hash[24];
-    std::snprintf(hash, sizeof hash, " %016llx", static_cast<unsigned long long>(StateHash::Of(GetBattle())));
+    auto& battle = GetBattle();
+    BattleMode const mode = battle;  // whoever looks on has the same battle as the players
+    battle.IsWatchBattle = battle.IsReplayBattle = false;
+    std::snprintf(hash, sizeof hash, " %016llx", static_cast<unsigned long long>(StateHash::Of(battle)));
+    static_cast<BattleMode&>(battle) = mode;
     Trace(when + hash);
 }
 }  // namespace battle

@@ -38,6 +38,7 @@ EmitHandUtility::EmitHandUtility(ShownBattle& battle, quivel::RealTimeNetworkAge
     operate.OnSelectFusion.Add([this](int index, bool) {
         if (index < materials_.Count()) SendSelectSkill(SelectFusionIngredient, {&materials_[index]});
     });
+    operate.OnOperated.Add([this](bool) { hasLetGo_ = true; });
     operate.OnCancelFusion.On([this](Card&) { SendSelectSkill(CancelSelect); });
 }
 
@@ -69,6 +70,8 @@ void EmitHandUtility::Update(float dt) {
     auto const* attacker = pair.currentAttackInitiator();
     auto const* target = attacker ? pair.currentAttackTarget() : nullptr;
     auto* const aimedAt = target ? &target->Card() : nullptr;
+    hasLetGo_ = hasLetGo_ && aimedAt;
+    if (hasLetGo_) return;
     if (aimedAt == _selectedSlideCard.Get() || (aimedAt && sinceSlide_ < leastSeconds)) return;
     SendSlideObject(aimedAt ? &attacker->Card() : nullptr, aimedAt);
     _selectedSlideCard = aimedAt ? Ptr<BattleCardBase>(*aimedAt) : Ptr<BattleCardBase>();

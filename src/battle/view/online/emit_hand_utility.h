@@ -30,5 +30,6 @@ private:
     CardList materials_;                               // offered for a fusion
     Ptr<BattleCardBase> _selectedSlideCard;
     float sinceSlide_ = 0;
+    bool hasLetGo_ = false;  // the attack is under way, and nobody needs to be told any more
 };
 }  // namespace battle

@@ -33,7 +33,9 @@ std::optional<Vfx> OperateMgr::Perform(const Operation& operation) {
     if (operation.Type == OperationType::EVOLVE) return EvolutionCard(card, isPlayer, selected, operation.ChoiceIds);
     if (operation.Type == OperationType::FUSION) return FusionCard(card, isPlayer, selected);
     Sequence all;
-    if (IsShown(isPlayer))  // a finger would have laid it there
+    auto const* const view = _battleMgr.FindCardView(card);
+    bool const isSet = view && _battleMgr.SideView(isPlayer).PlayQueueView().IsCardInQueue(*view);
+    if ((isPlayer || _battleMgr.IsAdminWatch()) && !isSet)  // a finger would have laid it there
         all.Add(InitSetCard(card, isPlayer,
                             {.isSelect = !selected.Empty() || !operation.ChoiceIds.empty(),
                              .isRecovery = true,

@@ -15,6 +15,11 @@ void OperationPlayer::PlayTurn(OperationPace pace) {
     Stop();
     turn_ = BattleCoroutine::StartCoroutine(Play(this, pace));
 }
+bool OperationPlayer::PlayNext() {
+    auto const next = source_.Next();
+    if (next) Show(*next);
+    return bool(next);
+}
 void OperationPlayer::Stop() {
     turn_.Stop();
     source_.Stop();

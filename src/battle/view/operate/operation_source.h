@@ -16,6 +16,7 @@ public:
     OperationPlayer(ShownBattle& battle, IOperationSource& source, bool isPlayer)
         : battle_(battle), source_(source), isPlayer_(isPlayer) {}
     void PlayTurn(OperationPace = {});  // until it has ended, by whomever
+    bool PlayNext();                    // only the next operation; false: there is none yet
     void Stop();                        // whoever owns it stops it before he goes
     bool IsPlaying() const { return !turn_.IsDone(); }
     bool IsOnTurn() const;

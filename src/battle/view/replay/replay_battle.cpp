@@ -21,6 +21,9 @@ NewReplayBattleMgr::~NewReplayBattleMgr() = default;
 void NewReplayBattleMgr::Init() {
     ShownBattle::Init();
     TouchControl = MakeWatchTouchControl(*this);
+    auto& asks = events.card;  // nobody asks the rules who may act
+    for (auto* ask : {&asks.OnCheckCanPlay, &asks.OnCheckCanAttack, &asks.OnCheckCanEvolve})
+        ask->On([](auto&) { return false; });
 }
 void NewReplayBattleMgr::MakeSides() {  // once there is a table, if there will be one
     auto const& battle = GetBattle();

@@ -18,9 +18,6 @@ struct WatchTouchControl final : TouchControl {
 };
 }  // namespace
 std::unique_ptr<TouchControl> MakeWatchTouchControl(ShownBattle& battle) {
-    auto& asks = battle.events.card;
-    for (auto* ask : {&asks.OnCheckCanPlay, &asks.OnCheckCanAttack, &asks.OnCheckCanEvolve})
-        ask->On([](auto&) { return false; });
     return std::make_unique<WatchTouchControl>(battle);
 }
 

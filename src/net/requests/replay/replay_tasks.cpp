@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "battle/online/receive/receive_data.h"
 #include "engine/core/log.h"
 #include "game/player/data_mgr.h"
 #include "masterdata/cards/card_master.h"
@@ -100,15 +101,20 @@ ReplayDetailInfo::ReplayDetailInfo(const Json& told)
       OpponentChaosId(told.Get("chaosId2", -1)),
       IsChaosSkinOverride(told.Get("isChaosSkinOverride", 0) == 1) {
     if (auto const* format = told.Find("deck_format")) deck_format = ParseApiFormat(format->ToInt());
-    if (auto const* messages = told.Find("playlist"))
-        play_list.assign(messages->Items().begin(), messages->Items().end());
+    if (auto const* messages = told.Find("playlist")) {
+        play_list.Set("uri", "Watch");
+        play_list.Set("playlist", *messages);
+    }
     if (auto const* turns = told.Find("turn_start_index_list"))
         for (auto const& turn : turns->Items()) TurnStartIndexList.push_back(turn.ToInt());
-    if (Opponent.Deck.empty()) Opponent.DeckCount = std::clamp(told.Get("oppoDeckCount", 0), 0, 200);
+    constexpr int mostCards = 200;
+    if (Opponent.Deck.empty())
+        Opponent.Deck.assign(std::size_t(std::clamp(told.Get("oppoDeckCount", 0), 0, mostCards)),
+                             battle::DUMMY_CARD_ID);
     CardMaster::SetBattleCardMasterId(told.Get("card_master_id", 1));
 }
 void ReadReplayDetail(const Json& data, const int&, const std::int64_t&) {
-    Data::ReplayBattleInfo.Set(ReplayDetailInfo(data));
+    Data::ReplayBattleInfo.Set(data.Has("playlist") ? ReplayDetailInfo(data) : ReplayDetailInfo());
 }
 battle::BattleSetup ReplayDetailInfo::SetUp() const {
     using enum battle::BattleType;

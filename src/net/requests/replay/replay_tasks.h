@@ -39,7 +39,7 @@ struct ReplayDetailInfo {
     battle::SideSetup Player, Opponent;
     int IdxChangeSeed = -1, OppoIdxChangeSeed = -1, ChaosId = -1, OpponentChaosId = -1;
     bool IsChaosSkinOverride = false;
-    std::vector<engine::Json> play_list;  // the server's messages; a replay on this device has records instead
+    engine::Json play_list;  // "Watch", with the server's messages; a replay on this device has records instead
     std::vector<int> TurnStartIndexList;
 
     ReplayDetailInfo() = default;

@@ -1,0 +1,88 @@
+// A battle that the server has kept, played again from its messages.
+#include <algorithm>
+
+#include "battle/rule_types.h"
+#include "battle/view/watch/network_watch_battle_mgr.h"
+#include "engine/core/game_object.h"
+#include "framework/toolbox.h"
+#include "net/realtime/real_time_network_agent.h"
+
+namespace battle {
+using engine::Json;
+using Uri = quivel::NetworkBattleURI;
+
+static constexpr Uri Ends[] = {Uri::TurnEnd, Uri::TurnEndFinal, Uri::BattleFinish, Uri::JudgeResult, Uri::ReplayFinish};
+template <class List>
+static bool IsAmong(const List& list, Uri uri) {
+    return std::ranges::find(list, uri) != std::end(list);
+}
+// What the player would see as one step; the rest only leads there.
+static bool EndsStep(Uri uri, bool isOwn) {
+    constexpr Uri own[] = {Uri::PlayActions, Uri::SelectSkill};
+    constexpr Uri heard[] = {Uri::Deal,  Uri::Swap,        Uri::Ready,  Uri::TurnStart,   Uri::PlayActions,
+                             Uri::Judge, Uri::JudgeResult, Uri::Retire, Uri::BattleFinish};
+    return isOwn ? IsAmong(own, uri) : IsAmong(heard, uri);
+}
+
+NetworkReplayBattleMgr::NetworkReplayBattleMgr(BattleContents contents) : NetworkWatchBattleMgr(std::move(contents)) {
+    engine::GameObject::Create("ReplayLine").AddComponent<quivel::RealTimeNetworkBattleAgent>();  // which stays closed
+}
+NetworkReplayBattleMgr::~NetworkReplayBattleMgr() = default;
+void NetworkReplayBattleMgr::StartOpening(int FirstAttack) {
+    NetworkWatchBattleMgr::StartOpening(FirstAttack);
+    controls_ = std::make_unique<ReplayControls>(*this, *this);
+    controls_->SetActiveReplayButton(true);
+}
+void NetworkReplayBattleMgr::FinishBattle() {
+    if (!controls_) return;
+    controls_->ResetSkipStatus();
+    controls_->SetActiveReplayButton(false);
+}
+void NetworkReplayBattleMgr::DisposeBattleGameObj() {
+    controls_ = nullptr;
+    NetworkWatchBattleMgr::DisposeBattleGameObj();
+    online = nullptr;
+    quivel::ToolboxGame::DestroyNetworkAgent();
+}
+// Before each step of a choice, so that it can be followed.
+static float GetWaitTimeForSelectSkill(quivel::SELECT_SKILL_OPERATION step) {
+    using enum quivel::SELECT_SKILL_OPERATION;
+    switch (step) {
+        case SelectCard:
+        case CancelSelect:
+        case CancelChoiceSelect:
+        case StartFusionSelect:
+        case SelectFusionIngredient:
+            return 0.5f;
+        case SelectChoiceCard:
+            return 0.2f;
+        case CompleteChoiceSelect:
+        case CompleteSelect:
+        case CompleteFusionSelect:
+            return 1;
+        default:
+            return 0;
+    }
+}
+bool NetworkReplayBattleMgr::MayPlay(const Json& next, bool isOwn) {
+    auto const uri = UriOf(next);
+    if (uri == Uri::SelectSkill && isOwn && !isStopReplay) {
+        double const now = online->Now();
+        if (waitsSince_ < 0) waitsSince_ = now;
+        if (now - waitsSince_ < GetWaitTimeForSelectSkill(WatchedSelection::StepOf(next))) return false;
+    }
+    waitsSince_ = -1;
+    if (isStopReplay) {
+        if (!isForwardReplay) return false;
+        isForwardReplay = !EndsStep(uri, isOwn);
+    }
+    if (isSkipReplay && IsAmong(Ends, uri)) controls_->ResetSkipStatus();
+    return true;
+}
+// The end is missing: it ends as it is known to have ended.
+void NetworkReplayBattleMgr::PlayNothing() {
+    if (online->Judge.IsJudgeResultReceive()) return;
+    Trace("the messages end before the battle does");
+    online->Judge.JudgeResultReceive(Messages().IsWin.value_or(false) ? RESULT_CODE::LifeWin : RESULT_CODE::LifeLose);
+}
+}  // namespace battle

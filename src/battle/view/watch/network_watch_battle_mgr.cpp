@@ -1,0 +1,104 @@
+#include "battle/view/watch/network_watch_battle_mgr.h"
+
+#include "battle/rule_types.h"
+#include "battle/view/emotes/emotion.h"
+#include "battle/view/touch/touch_control.h"
+#include "framework/toolbox.h"
+#include "net/realtime/real_time_network_agent.h"
+
+namespace battle {
+using engine::Json;
+using Uri = quivel::NetworkBattleURI;
+
+NetworkWatchBattleMgr::NetworkWatchBattleMgr(BattleContents contents)
+    : OnlineContext(std::move(contents)), messages_(SetUp().Watched) {
+    if (!messages_) throw std::runtime_error("there is nobody to be watched");
+}
+void NetworkWatchBattleMgr::Init() {
+    ShownBattle::Init();
+    TouchControl = MakeWatchTouchControl(*this);
+}
+void NetworkWatchBattleMgr::SetupEvent() {
+    ShownBattle::SetupEvent();
+    auto const agent = quivel::ToolboxGame::RealTimeNetworkAgent;
+    if (!agent) throw std::runtime_error("a watched battle needs a line");
+    online = std::make_unique<OnlineBattle>(GetBattle(), *agent, *this);
+    online->Limits.BattleFinishToStopIntervalChecker();  // whoever is late here is nobody's opponent
+    player_.emplace(*this, *online, true);
+    Follow(*this, online.get());
+}
+void NetworkWatchBattleMgr::StartOpening(int FirstAttack) {
+    isJoining_ = !GetBattle().IsReplayBattle && messages_->IsIncludedUri(Uri::Ready);
+    ShownBattle::StartOpening(FirstAttack);
+    slide_.emplace(*this);
+    selection_.emplace(*this);
+    online->OnReceiveDeal.Add([this](auto& own, auto& others) { WatchedBattle::OnReceiveDeal(own, others); });
+    auto const show = [this](std::vector<Vfx> all) {
+        for (auto& vfx : all) Show(std::move(vfx));
+    };
+    online->OnReceivePlayerMulligan.Add([=, this](auto& hand) { show(WatchedBattle::OnReceivePlayerMulligan(hand)); });
+    online->OnReceiveOpponentMulligan.Add(
+        [=, this](auto& hand) { show(WatchedBattle::OnReceiveOpponentMulligan(hand)); });
+    online->OnEndMulligan.Add([=, this] { show(WatchedBattle::OnEndMulligan()); });
+    isOpen_ = true;
+}
+Vfx NetworkWatchBattleMgr::StartBattle() {
+    Sequence all = ChangePhase(PhaseCreator->CreateMainPhase());
+    all.Add(online->StartBattle());
+    return all;
+}
+
+// ---- the messages
+void NetworkWatchBattleMgr::Update(float dt) {
+    ShownBattle::Update(dt);
+    if (IsDisposed()) return;
+    online->Update();
+    if (!isOpen_ || isJoining_) return;
+    if (!IsIdle()) {
+        if (messages_->OnTaken) messages_->OnTaken();
+        return;
+    }
+    if (player_->PlayNext() || online->IsWaitingForEcho()) return;
+    auto const next = messages_->Next();
+    if (!next) return PlayNothing();
+    if (!MayPlay(*next, messages_->IsOwn(*next))) return;
+    messages_->NextStockReceive(*next);
+    if (messages_->OnTaken) messages_->OnTaken();
+    Play(*next);
+}
+void NetworkWatchBattleMgr::Play(const Json& message) {
+    auto const uri = UriOf(message);
+    bool const isOwn = messages_->IsOwn(message);
+    if (uri == Uri::SlideObject) {  // too quick for a replay
+        if (!GetBattle().IsReplayBattle) slide_->SlideObjectReceiveAction(message, isOwn);
+        return;
+    }
+    if (uri == Uri::SelectSkill) {
+        if (isOwn) selection_->SelectSkillOperation(message);
+        return;
+    }
+    if (uri == Uri::PlayActions || uri == Uri::TurnEndActions || uri == Uri::JudgeResult) {
+        slide_->CancelSlide();
+        selection_->CheckStateAndCancel();
+    }
+    if (uri == Uri::ChatStamp) return Speak(isOwn, message["chatStamp"]["stamp"].ToInt());
+    online->Repeat(message, isOwn);
+}
+
+// ---- what they bring
+void NetworkWatchBattleMgr::Show(Vfx vfx) {
+    IsUnseen ? PlayToEnd(std::move(vfx)) : VfxMgr->RegisterSequentialVfx(std::move(vfx));
+}
+bool NetworkWatchBattleMgr::IsIdle() const { return VfxMgr->IsEnd(); }
+void NetworkWatchBattleMgr::Speak(bool isPlayer, int emotionType) {
+    if (emotionType >= 0 && !quivel::ClassCharaPrm::IsEvolutionEmotionType(EmotionType(emotionType)))
+        PlayNow(Emotion(isPlayer).PlayEmotion(EmotionType(emotionType)));
+}
+void NetworkWatchBattleMgr::OnJudged() {
+    messages_->IsOver = true;
+    online->StopNetworkBattle();
+    if (IsUnseen) return void(EndedUnseen = online->Judge.Winner() == 1);
+    LockTable();
+    PlayFinish();
+}
+}  // namespace battle

@@ -1,0 +1,41 @@
+#include "battle/view/watch/watch_data_handler.h"
+
+namespace battle {
+using engine::Json;
+
+quivel::NetworkBattleURI UriOf(const Json& message) {
+    return quivel::FindURI(message.Get("uri", "")).value_or(quivel::NetworkBattleURI::None);
+}
+static bool IsBattleData(const Json& message) {
+    constexpr int room = 3;
+    return message.Get("cat", room) != room && UriOf(message) != quivel::NetworkBattleURI::None;
+}
+
+void WatchDataHandler::OnBattleReceived(const Json& received) {
+    auto const* const messages = received.Find("playlist");
+    if (UriOf(received) != Uri::Watch || !messages) return;
+    for (auto const& message : messages->Items()) {
+        std::string why;
+        if (stock_.CheckStockData(message, why)) stock_.StockData(std::make_shared<Json>(message));
+    }
+}
+quivel::NetworkMessage WatchDataHandler::Next() {
+    for (;;) {
+        auto const next = stock_.FindData(stock_.SequenceAlreadyNumber + 1);
+        if (!next || IsBattleData(*next)) return next;
+        NextStockReceive(*next);
+    }
+}
+void WatchDataHandler::NextStockReceive(const Json& message) {
+    stock_.UpdateSequenceAlreadyNumber(message);
+    stock_.RemovePlayed();
+}
+std::vector<Json> WatchDataHandler::TakeAll() {
+    std::vector<Json> all;
+    while (auto const next = Next()) {
+        all.push_back(*next);
+        NextStockReceive(*next);
+    }
+    return all;
+}
+}  // namespace battle

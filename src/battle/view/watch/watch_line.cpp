@@ -1,0 +1,152 @@
+#include "battle/view/watch/watch_line.h"
+
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/operate/battle_button_control.h"
+#include "battle/view/operate/battle_ui_container.h"
+#include "battle/view/watch/watch_data_handler.h"
+#include "battle/view/watch/watched_battle.h"
+#include "engine/core/component.h"
+#include "engine/core/game_object.h"
+#include "engine/core/log.h"
+#include "framework/util/system_text.h"
+#include "game/dialog/dialog_base.h"
+#include "game/player/data_mgr.h"
+#include "game/ui/ui_host.h"
+#include "net/matching/interval_actions.h"
+#include "net/realtime/real_time_network_agent.h"
+#include "net/requests/replay/replay_tasks.h"
+
+namespace battle {
+using engine::Json;
+using quivel::UiHost;
+namespace {
+struct Silence {  // a limit that is told once
+    int seconds;
+    std::string_view text;
+    double since = -1;  // -1: it isn't running
+    bool IsOver(double now) const {
+        return since >= 0 && quivel::NetworkUtility::GetTimeSpanSecond(since, now) >= seconds;
+    }
+};
+
+class WatchLine final : public engine::Component, public quivel::MatchingLink {
+public:
+    void Begin(std::shared_ptr<const quivel::WayBack> back, std::string battleId) {
+        back_ = std::move(back);
+        isOwnLine_ = !battleId.empty();
+        watcherDisconnect_.since = Now();
+        if (!isOwnLine_) return Listen();
+        auto const fail = [this] { End(watcherDisconnect_.text); };
+        connecting_.Start(*this, {.battleId = std::move(battleId),
+                                  .OnConnected = [this] { Listen(); },
+                                  .OnConnectError = fail,
+                                  .OnTimeoutInitNetwork = fail});
+    }
+    void Update() override {
+        connecting_.Update();
+        if (!isOpen_) return;
+        auto const battle = battle_.lock();
+        if (isBegun_ && (!battle || battle->IsOver)) return Close();
+        if (!Agent()) return End(watcherDisconnect_.text);
+        for (auto* silence : {&watcherDisconnect_, &watcherLeave_})
+            if (silence->IsOver(Now())) return End(silence->text);
+        if (Now() - askedAt_ >= WATCH_INTERVAL && HasPlayedAll()) Ask();
+    }
+    void OnDestroy() override { CloseLine(); }
+
+private:
+    static constexpr double WATCH_INTERVAL = 2;
+    static engine::Ref<quivel::RealTimeNetworkAgent>& Agent() { return quivel::MatchingNetworkConnectChecker::Agent(); }
+    static double Now() { return quivel::RealTimeHost::Current().Now(); }
+    bool HasPlayedAll() const {
+        auto const battle = battle_.lock();
+        return !battle || battle->GetCurrentSequenceNumber() == battle->GetWatchSequenceNum() || !ShownBattle::GetIns();
+    }
+    void Listen() {
+        if (!Agent()) return End(watcherDisconnect_.text);
+        isOpen_ = true;
+        received_ = Agent()->OnReceivedEvent.Follow([this](const Json& message) { Take(message); });
+    }
+    void Ask() {
+        askedAt_ = Now();
+        auto const battle = battle_.lock();
+        Json said;
+        said.Set("wSeq", battle ? battle->GetWatchSequenceNum() : 0);
+        Agent()->EmitMsgPack(ToText(quivel::NetworkBattleURI::Watch), quivel::RealTimeNetworkAgent::EmitCategory::watch,
+                             std::move(said), {.isGetableAck = false, .isStockData = false});
+    }
+    void Take(const Json& message) {
+        if (UriOf(message) != quivel::NetworkBattleURI::Watch) return;
+        watcherDisconnect_.since = Now();
+        bool const isAway = message.Get("isAway", 0) == 1;
+        if (!isAway) watcherLeave_.since = -1;
+        if (isAway && watcherLeave_.since < 0) watcherLeave_.since = Now();
+        if (auto const battle = battle_.lock())
+            battle->OnBattleReceived(message);
+        else if (!isBegun_ && message.Get("isOver", 0) == 1)
+            End(watcherDisconnect_.text);  // or he may not see it
+        else if (!isBegun_ && message.Has("deck1"))
+            Open(message);
+    }
+    void Open(const Json& message) {
+        isBegun_ = true;
+        try {
+            quivel::ReplayDetailInfo const info(message);
+            auto setup = info.SetUp();
+            setup.Mode.IsReplayBattle = false;
+            setup.Back = back_;
+            setup.Watched = std::make_shared<WatchDataHandler>(info.viewer_id);
+            setup.Watched->OnBattleReceived(message);
+            setup.Watched->OnTaken = [self = engine::Ref(*this)] {
+                if (self) self->watcherDisconnect_.since = Now();
+            };
+            battle_ = setup.Watched;
+            quivel::StartBattle(std::move(setup));
+        } catch (const std::exception& fault) {
+            engine::LogError(std::string("a battle can't be watched: ") + fault.what());
+            End(watcherDisconnect_.text);
+        }
+    }
+    void End(std::string_view text) {
+        TellThatWatchingEnds(text);
+        Close();
+    }
+    void Close() { gameObject().Destroy(); }
+    void CloseLine() {
+        received_ = {};
+        if (std::exchange(isOwnLine_, false)) quivel::ToolboxGame::DestroyNetworkAgent();
+    }
+
+    quivel::MatchingNetworkConnectChecker connecting_;
+    engine::Event<void(const Json&)>::Token received_;
+    std::shared_ptr<const quivel::WayBack> back_;
+    std::weak_ptr<WatchDataHandler> battle_;
+    bool isOwnLine_ = false, isOpen_ = false, isBegun_ = false;
+    double askedAt_ = -1000;
+    // Nothing comes any more; one of the two players has gone, and won't be waited for.
+    Silence watcherDisconnect_{30, "RoomBattle_0049"}, watcherLeave_{95, "RoomBattle_0098"};
+};
+}  // namespace
+
+void BeginToWatch(std::shared_ptr<const quivel::WayBack> back, std::string battleId) {
+    auto& line = engine::GameObject::Create("WatchLine");
+    line.SetParent(quivel::ToolboxGame::GameTransform());
+    line.AddComponent<WatchLine>().Begin(std::move(back), std::move(battleId));
+}
+void TellThatWatchingEnds(std::string_view text) {
+    auto* const battle = ShownBattle::GetIns();
+    if (battle && battle->BattleUIContainer) battle->BattleUIContainer->ButtonControl->HideAllMenu(true);
+    auto const leave = [] {
+        if (auto* const battle = ShownBattle::GetIns()) LeaveWatchedBattle(*battle);  // else he is where he came from
+    };
+    auto const textOf = [](std::string_view key) { return std::string(quivel::SystemText::Current().Get(key)); };
+    if (!UiHost::Get().OpenDialog({.size = quivel::DialogSize::M,
+                                   .title = textOf("Common_0021"),
+                                   .text = textOf(text),
+                                   .onClose = leave,
+                                   .panelDepth = 6000,
+                                   .isSystem = true,
+                                   .canCloseBeside = false}))
+        leave();
+}
+}  // namespace battle

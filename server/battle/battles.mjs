@@ -159,9 +159,12 @@ export class Battles {
   #listed = (format) => (player, number) => deckOf(this.server.cards(), player, format, number);
 
   // ---- the end
-  /** The request by which a device reports its last battle. It counts once; what it says of the result doesn't. ruleOf: as above. */
-  finish({ kind, ruleOf }) {
-    if (ruleOf) this.#rules[kind] = ruleOf;
+  /** For a kind whose players don't look for each other: ruleOf is that of `matching`. */
+  setRule(kind, ruleOf) {
+    this.#rules[kind] = ruleOf;
+  }
+  /** The request by which a device reports its last battle. It counts once; what it says of the result doesn't. */
+  finish({ kind }) {
     return (player, { total_turn: turns, battle_result: isWon, is_retire: isRetired }) => {
       const { kind: played, answer } = player.battle;
       if (played !== kind) return {};

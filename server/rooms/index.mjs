@@ -166,10 +166,10 @@ export default (server) => {
       if (room.battle_rule > 1) Object.assign(person, { deck: undefined, draft: undefined });  // a series wants a new one each time
     });
   };
-  const ruleOf = (player) => {  // who comes back to a battle finds it on the room's line
+  battles.setRule(KIND, (player) => {  // who comes back to a battle finds it on the room's line
     const room = roomOf(player);
     return room && { battleId: Number(room.id), ...rules(room) };
-  };
+  });
   const matching = (player, _, client) => {
     const room = needRoom(player), { id } = player.battle, isFound = battles.isAt(player, room.id);
     const state = !isFound ? MATCHING.waiting : room.owner === player.viewer_id ? MATCHING.foundAsOwner : MATCHING.found;
@@ -221,7 +221,7 @@ export default (server) => {
       'open_room/kick_room': kick,
       'open_room/force_kick_room': kick,
       'open_room/force_release_room': forceClose,
-      ...Object.fromEntries(PATHS.flatMap((path) => [[`${path}/set_deck`, setDeck], [`${path}/do_matching`, matching], [`${path}/finish`, battles.finish({ kind: KIND, ruleOf })]])),
+      ...Object.fromEntries(PATHS.flatMap((path) => [[`${path}/set_deck`, setDeck], [`${path}/do_matching`, matching], [`${path}/finish`, battles.finish({ kind: KIND })]])),
       ...drafts.requests,
       ...invited.requests,
       'deck/deck_entry': enterDecks,

@@ -159,6 +159,10 @@ export class Battles {
   #listed = (format) => (player, number) => deckOf(this.server.cards(), player, format, number);
 
   // ---- the end
+  /** For a kind whose players don't look for each other: ruleOf is that of `matching`. */
+  setRule(kind, ruleOf) {
+    this.#rules[kind] = ruleOf;
+  }
   /** The request by which a device reports its last battle. It counts once; what it says of the result doesn't. */
   finish({ kind }) {
     return (player, { total_turn: turns, battle_result: isWon, is_retire: isRetired }) => {
@@ -195,8 +199,8 @@ export class Battles {
   // ---- going on after the program was ended
   /** Who comes back to a battle that still runs, or to one against the computer, which waits for him. */
   isResumable(player) {
-    const { id, kind } = player.battle, live = this.#live.get(id);
-    return kind !== 'room' && this.isLeft(player) && (live ? !live.results : this.server.store.get('battle', id).results === undefined);
+    const { id } = player.battle, live = this.#live.get(id);
+    return this.isLeft(player) && (live ? !live.results : this.server.store.get('battle', id).results === undefined);
   }
   /** All that his device needs for it. None: it is over. */
   recovery(player, client) {

@@ -170,6 +170,10 @@ export default (server) => {
       if (room.battle_rule > 1) Object.assign(person, { deck: undefined, draft: undefined });  // a series wants a new one each time
     });
   };
+  battles.setRule(KIND, (player) => {  // who comes back to a battle finds it on the room's line
+    const room = roomOf(player);
+    return room && { battleId: Number(room.id), ...rules(room) };
+  });
   const matching = (player, _, client) => {
     const room = needRoom(player), { id } = player.battle, isFound = battles.isAt(player, room.id);
     const state = !isFound ? MATCHING.waiting : room.owner === player.viewer_id ? MATCHING.foundAsOwner : MATCHING.found;

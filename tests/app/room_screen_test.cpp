@@ -54,6 +54,12 @@ TEST(RoomScreen, AlwaysLeadsHome) {
     auto const fails = [&](const char* request, const char* fault) {
         game.Admin("faults", std::string("{\"match\": \"") + request + "\", \"kind\": \"" + fault + "\"}");
     };
+    game.Admin("faults", R"({"match": "line/in/RoomCreate", "kind": "lose", "times": "always"})");
+    ASSERT_EQ(game.Play("tap roomCreate\npause 0.5\ntap roomNormal\nsee Rules of the Room\npause 0.7\ntap button1\n"
+                        "see The room does not answer\npause 0.5\ntap button1\npause 1\nkey back\npause 1\n"),
+              "");
+    game.Admin("calm", "{}");
+    EXPECT_EQ(game.OnServer(), 0u);
     fails("open_room/create_room", "cut");
     ASSERT_EQ(game.Play("tap roomCreate\npause 0.5\ntap roomNormal\nsee Rules of the Room\npause 0.7\ntap button1\n"
                         "see Connection Error\npause 0.5\ntap button1\nwait Room\npause 1"),

@@ -73,13 +73,15 @@ TEST_F(TwoInARoom, PlayAgainAndAgainAndComeBackAfterARestart) {
     EXPECT_EQ(engine::Json::Parse(Admin("rooms")).Size(), 0u);
 }
 
-TEST_F(TwoInARoom, OneOfThemMayLoseHisProgramInABattle) {
+TEST_F(TwoInARoom, ABattleGoesOnForWhoeverLosesHisProgram) {
     ASSERT_TRUE(server);
     Admin("room", "{number: 12345}");
+    auto const again =
+        "wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 1\ntap button1\nwait Battle\npause 5\n";
     EXPECT_TRUE(Play(MakeOne + IntoBattle + "pause 5\n",
-                     EnterIt + IntoBattle + "wait Room\nsee Wins: 1\n" + IntoBattle + Wins,
-                     GoBack + "see Wins: 1\n" + ChooseDeck + IntoBattle + GivesUp));
-    EXPECT_EQ(engine::Json::Parse(Admin("rooms"))[0]["wins"].Dump(), "[0,2]");
+                     EnterIt + IntoBattle + Wins + "see Wins: 1\n" + IntoBattle + GivesUp + "pause 3\n",
+                     again + std::string(GivesUp) + "see Wins: 1\n" + ChooseDeck + IntoBattle + Wins + "pause 3\n"));
+    EXPECT_EQ(engine::Json::Parse(Admin("rooms"))[0]["wins"].Dump(), "[1,1]");
 }
 TEST_F(TwoInARoom, PlayASeriesWithBansAndBeginTheNext) {
     ASSERT_TRUE(server);

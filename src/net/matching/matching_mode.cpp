@@ -19,9 +19,7 @@ static std::shared_ptr<BaseTask> TellAt(const BattleFinishParam& told, bool /*is
     return MatchFinishTaskAt(path, record, type, told);
 }
 
-static Api PathInRoom(RoomMatch::TwoPickStep step) {
-    return RoomMatch::RoomConnectController::Current()->BattlePath(step);
-}
+static Api PathInRoom(RoomMatch::TwoPickStep step) { return RoomMatch::RoomConnectController::BattlePath(step); }
 static DoMatchingTask AskInRoom(const DoMatchingTaskParam& asked) {
     return DoMatchingTaskAt(PathInRoom(RoomMatch::TwoPickStep::DoMatching), asked);
 }

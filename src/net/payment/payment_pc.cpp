@@ -132,7 +132,7 @@ void PaymentPC::purchaceFinish(const std::string& productId) {
             // Nobody knows whether it was paid: the title loads what he has.
             if (auto* const dialog = ErrorDialog::Dialog::Create(ErrorDialog::Data::TIMEOUT_NORETRY)) {
                 dialog->SetTitleLabel(Text("ErrorHeader_0012"));
-                dialog->SetText(Text("Error_0006"));
+                dialog->SetText(Text("Error_PurchaseTimedOut"));
             }
         }));
 }

@@ -1,6 +1,7 @@
 #include "net/rooms/room_connect_controller.h"
 
 #include "framework/custom_preference.h"
+#include "net/requests/replay/recovery_tasks.h"
 #include "net/requests/rooms/room_recovery.h"
 
 namespace quivel::RoomMatch {
@@ -41,9 +42,9 @@ void RoomConnectController::Leave() {
 
 // ---- a battle
 
-ApiType::Type RoomConnectController::BattlePath(TwoPickStep step) const {
+ApiType::Type RoomConnectController::BattlePath(TwoPickStep step) {
     using A = ApiType;
-    auto const& battle = BattleParameterInstance;
+    auto const& battle = current ? current->BattleParameterInstance : Data::BattleRecoveryInfo->BattleParameterInstance;
     bool const isBegin = step == TwoPickStep::DoMatching;
     if (battle.DeckFormat == Format::Windfall)
         return isBegin ? A::OpenRoomBattleBattleDoMatchingWindFall : A::OpenRoomMatchFinishWindFall;
@@ -51,7 +52,8 @@ ApiType::Type RoomConnectController::BattlePath(TwoPickStep step) const {
         return isBegin ? A::OpenRoomBattleBattleDoMatchingHOF : A::OpenRoomMatchFinishHof;
     if (battle.BattleType == BattleParameter::ServerBattleType::RoomTwoPick)
         return TwoPickApi(battle.TwoPickFormat, battle.Rule, step);
-    return PathOf(isBegin ? A::OpenRoomBattleBattleDoMatching : A::OpenRoomMatchFinish, OwnCtrl->Kind());
+    return quivel::PathOf(isBegin ? A::OpenRoomBattleBattleDoMatching : A::OpenRoomMatchFinish,
+                          current ? current->OwnCtrl->Kind() : RoomKind::Open);
 }
 void RoomConnectController::OnBattleEnded() {
     ++TotalBattleNum;

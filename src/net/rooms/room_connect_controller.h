@@ -46,7 +46,10 @@ public:
     };
     static std::shared_ptr<RoomConnectController> Begin(InitializeParameter);  // in place of the present one
     static std::shared_ptr<RoomConnectController> Begin(RoomRecoveryAnswer);   // he still belongs to it
-    static const std::shared_ptr<RoomConnectController>& Current();            // none: in no room
+    // The server says whether there still is one, and he is connected to it. gone: there isn't, or nobody answers. Where
+    // he can't be connected, he has been told, and is led to the title.
+    static void GoBack(std::function<void()> isIn, std::function<void()> gone);
+    static const std::shared_ptr<RoomConnectController>& Current();  // none: in no room
     static bool IsActive() { return Current() && Current()->IsConnect; }
     static void End();    // of the present one, whatever it does: line, requests and waits end
     static void Leave();  // the same, and the game's server hears of it
@@ -62,9 +65,9 @@ public:
     void ExitRoomTask();  // tells the game's server only
 
     // ---- a battle. Its end leads back to the screen of rooms, which calls ReSetConnectCoroutine
-    void BeginBattle();    // both are ready: with the chosen deck, on the room's line
-    void OnBattleEnded();  // its result has been shown
-    ApiType::Type BattlePath(TwoPickStep) const;
+    void BeginBattle();                            // both are ready: with the chosen deck, on the room's line
+    void OnBattleEnded();                          // its result has been shown
+    static ApiType::Type BattlePath(TwoPickStep);  // also of one that goes on after a restart, without a session
 
     // ---- what it is
     PositionMode PositionModeValue;

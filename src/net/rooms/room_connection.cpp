@@ -9,6 +9,7 @@
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_host.h"
+#include "net/ask_server.h"
 #include "net/engine/network_manager.h"
 #include "net/matching/matching.h"
 #include "net/realtime/links.h"
@@ -114,7 +115,8 @@ bool RoomConnectController::ResultCheck(ErrorAction action) {
     int const result = ConnectRoomResultType;
     DestroyRealTimeNetwork();
     IsConnect = false;
-    if (result == ERROR) return false;  // whoever found it has told him
+    if (action != ErrorAction::GoTitle) ExitRoomTask();  // a room without a line is of no use to anybody
+    if (result == ERROR) return false;                   // whoever found it has told him
     auto const isTimeOut = result == TIMEOUT;
     auto* const dialog = ErrorDialog::Dialog::Create(ErrorDialog::Data::TIMEOUT_NORETRY);
     if (!dialog) return false;
@@ -126,10 +128,11 @@ bool RoomConnectController::ResultCheck(ErrorAction action) {
         dialog->SetTitleLabel(text(isTimeOut ? "ErrorHeader_0006" : "ErrorHeader_0012"));
         dialog->SetText(text("RoomBattle_NoAnswer"));
     }
-    if (action == ErrorAction::GoTitle) dialog->SetButtonText(text("System_0006"));
-    dialog->onPushButton1.Set([action, weak = weak_from_this()] {
+    dialog->SetButtonText(text(action == ErrorAction::GoTitle  ? "System_0006"
+                               : action == ErrorAction::GoHome ? "System_0010"
+                                                               : "Common_0004"));
+    dialog->onPushButton1.Set([action] {
         if (action == ErrorAction::GoTitle) return SoftwareReset::exec();
-        if (auto const room = weak.lock()) room->ExitRoomTask();
         if (action == ErrorAction::GoHome) GoHome();
     });
     return false;
@@ -168,6 +171,19 @@ Routine RoomConnectController::StartConnect() {
     if (!ResultCheck(ErrorAction::Leave)) co_return;
     IsConnect = true;
     OnConnectDone();
+}
+static Routine ConnectAgain(RoomRecoveryAnswer answer, std::function<void()> isIn) {
+    auto const room = RoomConnectController::Begin(std::move(answer));
+    co_await room->ConnectRecoveryRoom();
+    if (room->IsIn()) isIn();
+}
+void RoomConnectController::GoBack(std::function<void()> isIn, std::function<void()> gone) {
+    auto const task = OpenRoomBattleGetRecoveryParamTask();
+    auto const told = [answer = &task->answer, isIn = std::move(isIn), gone] {
+        if (answer->ResultReason != 0) return gone();
+        UiHost::Get().Run(ConnectAgain(std::move(*answer), isIn));
+    };
+    AskServer(task, told, gone);
 }
 Routine RoomConnectController::ConnectRecoveryRoom() {
     auto const room = shared_from_this();

@@ -80,7 +80,8 @@ const BattleKind FreeMatchKind{
     .Deck = Keeps::Choice};
 static void LeaveToRoom(bool) {
     using Room = quivel::RoomMatch::RoomConnectController;
-    if (!Room::IsActive()) return EndBattle(quivel::ViewScene::MyPage);
+    if (!Room::IsActive())  // the battle went on after a restart
+        return Room::GoBack([] { EndBattle(quivel::ViewScene::Room); }, [] { EndBattle(quivel::ViewScene::MyPage); });
     Room::Current()->OnBattleEnded();
     EndBattle(quivel::ViewScene::Room);
 }

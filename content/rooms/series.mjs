@@ -33,8 +33,10 @@ const banConfirm = () => ({ children: [{ ...deck('deck', {}), position: [0, 10] 
 // ---- drafted decks
 const marks = (owner) => [winner, ...Array.from({ length: 3 }, (_, i) => sprite(`${owner}WinClass${i + 1}`, 'icon_class_color_01', -180 + i * 38, 0, 36, 36, 3))];
 const notice = (name, id) => ({ ...sprite(name, 'pill', 0, -280, 380, 44, 1, { color: '#0B0C26E0' }), active: false, children: [fixed(`${name}Text`, id, 0, 0, 19, 360)] });
-const drafted = (own = []) => () => {
-  const layout = room({ own: { decks: [deck('ownDeck', {})], marks: marks('own'), more: [stampButton, button('reCreateButton', 'RoomBattle_DraftAgain', 148, -181, 100, 46, 17, '01'), ...own] }, opponent: { decks: [deck('otherDeck', {})], marks: marks('other'), more: [kickButton] }, center: [step] });
+/** series: what only a series has on the player's own side. */
+const drafted = (series) => () => {
+  const markOf = (owner) => (series ? marks(owner) : []);
+  const layout = room({ own: { decks: [deck('ownDeck', {})], marks: markOf('own'), more: [stampButton, button('reCreateButton', 'RoomBattle_DraftAgain', 148, -181, 100, 46, 17, '01'), ...(series ?? [])] }, opponent: { decks: [deck('otherDeck', {})], marks: markOf('other'), more: [kickButton] }, center: [step] });
   layout.children.push({ name: 'draftNotices', active: false, Panel: { depth: 61 }, children: [notice('mineAliveCheck', 'RoomBattle_Offline'), notice('enemyAliveCheck', 'RoomBattle_Away')] });
   return layout;
 };

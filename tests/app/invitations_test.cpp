@@ -1,4 +1,5 @@
 // Friends ask each other into their rooms.
+#include "framework/game_link.h"
 #include "net/requests/home/my_page_tasks.h"
 #include "net/rooms/room_connect_controller.h"
 #include "played_game.h"
@@ -51,6 +52,12 @@ TEST(Invitations, LeadFromHomeIntoTheFriendsRoom) {
         UIManager::GetInstance()->Run(NetworkManager::Connect(MyPageRefreshTask()));
         return game.Until([] { return RoomInviteReceiveDialog::IsInvited(); });
     };
+    GameLink::Get().receivedInvite();
+    EXPECT_EQ(game.Play(std::string(ToRooms) +
+                        "tap roomJoin\npause 0.5\ntap roomInvitations\n"
+                        "see You have no invitations\npause 0.5\ntap button1\npause 0.5\ntap BackButton\npause 1\n"),
+              "")
+        << "it was taken back meanwhile";
     ASSERT_TRUE(isInvited());
     ASSERT_EQ(game.Play(std::string(ToRooms) +
                         "tap roomJoin\npause 0.5\ntap roomInvitations\nsee Your Invitations\npause 0.7"),
@@ -62,10 +69,11 @@ TEST(Invitations, LeadFromHomeIntoTheFriendsRoom) {
 
     ASSERT_TRUE(isInvited());
     ASSERT_EQ(game.Play("tap roomJoin\npause 0.5\n"), "");
-    game.Admin("faults", R"({"match": "friend_battle", "kind": "cut", "times": 2})");
-    EXPECT_EQ(game.Play("tap roomInvitations\nsee Connection Error\npause 0.5\ntap button1\npause 1\nsee Connection "
-                        "Error\npause 0.5\ntap button1\nsee Your Invitations\npause 0.7\n"
-                        "tap actionButton\nwait Room\nsee Not Ready"),
+    for (auto const request : {"invitation_list", "accept"})
+        game.Admin("faults", "{\"match\": \"friend_battle/" + std::string(request) + "\", \"kind\": \"cut\"}");
+    constexpr const char* Again = "see Connection Error\npause 0.5\ntap button1\n";
+    EXPECT_EQ(game.Play(std::string("tap roomInvitations\n") + Again + "see Your Invitations\npause 0.7\n" +
+                        "tap actionButton\n" + Again + "wait Room\nsee Not Ready"),
               "");
     EXPECT_TRUE(Room::Current()->Opponent().IsValid());
     game.Admin("guest", R"({"leave": true})");

@@ -38,13 +38,19 @@ TEST(OfficialEvents, TakeDecksUntilTheyBegin) {
 
 TEST(OfficialEvents, ArePlayedInRoomsOfTheirOwn) {
     FullDevice const device;
-    Played game(device.path);
-    ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToEvents +
-                        "tap officialEvents\nsee The games are on\npause 0.5\n"
-                        "tap conventionButton\nsee My Decks for It\npause 0.5\n"),
+    auto first = std::make_unique<Played>(device.path);
+    ASSERT_EQ(first->Play(std::string(FirstWayHome) + ToEvents +
+                          "tap officialEvents\nsee The games are on\npause 0.5\n"
+                          "tap conventionButton\nsee My Decks for It\npause 0.5\n"),
               "");
-    game.FailTwice("open_room_offline_event/create_room", "tap eventRoomCreate\n", "");
-    ASSERT_EQ(game.Play(std::string("wait Room\npause 1\n") + ChooseDeck), "");
+    first->FailTwice("open_room_offline_event/create_room", "tap eventRoomCreate\n", "");
+    ASSERT_EQ(first->Play("wait Room\npause 1\n"), "");
+    first.reset();  // the program is ended, and leads back into the room
+    Played game(device.path);
+    ASSERT_EQ(game.Play(std::string("wait Title\ntap BtnTouchStart\nsee You were in a room\ntap button1\nwait Room\n"
+                                    "pause 1\n") +
+                        ChooseDeck),
+              "");
     game.Admin("guest",
                "{\"enter\": \"" + Room::Current()->RoomID + "\", \"does\": [\"deck\", \"ready\", \"giveUp\"]}");
     ASSERT_EQ(game.Play("see Guest\npause 3\ntap readyButton\nwait Battle\nsee Drag up the cards\npause 1\n"

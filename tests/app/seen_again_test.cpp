@@ -318,53 +318,59 @@ TEST(RecordedBattles, TellOfChoicesAndRareSkills) {
     EXPECT_EQ(complaints, std::vector<std::string>());
 }
 
-// Records come from files: whatever they say, it costs a line in the log, and the battle stays whole enough to go on.
+// Records come from files: whatever they say, it costs a line in the log, and the replay goes on to its end.
 TEST(RecordedBattles, AreNotBrokenByForgedRecords) {
-    static SampleCards const sample(SOURCE_DIR "/build/content");
+    SampleCards const sample(SOURCE_DIR "/build/content");
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     engine::SetLogSink([](engine::LogLevel, std::string_view) {});
-    int first = 1, count = 6;
+    int first = 1, count = 3;
     if (auto const* wanted = std::getenv("QUIVEL_TRIALS")) std::istringstream(wanted) >> first >> count;
     for (int seed = first; seed < first + count; ++seed) {
         SCOPED_TRACE(seed);
         std::mt19937 random{unsigned(seed)};
         auto const any = [&](int end) { return int(random() % unsigned(end)); };
-        RecordedBattle recorded(sample.Cards, sample.Decks[std::size_t(any(8))], sample.Decks[std::size_t(any(8))],
-                                seed);
+        auto const anyDeck = [&] { return sample.Decks[std::size_t(any(int(sample.Decks.size())))]; };
+        RecordedBattle recorded(sample.Cards, anyDeck(), anyDeck(), seed);
         recorded.Play();
         auto const& groups = recorded.recorder->Files.Groups;
         auto const anyRecord = [&] {
-            for (;;) {
-                auto const& group = groups[std::size_t(any(int(groups.size())))];
-                if (!group.empty()) return group[std::size_t(any(int(group.size())))];
-            }
+            for (;;)
+                if (auto const& group = groups[std::size_t(any(int(groups.size())))]; !group.empty())
+                    return group[std::size_t(any(int(group.size())))];
         };
         auto const anyName = [&] { return (any(2) ? "p" : "e") + std::to_string(any(50) - 1); };
-        SeenAgain const again(recorded, sample);
-        std::size_t next = 0;
-        for (int i = 0; i < 600; ++i) {
-            if (any(3) == 0 && next < groups.size()) {
-                for (auto const& record : groups[next++]) again.replay->StartReplayOperate(record);
-                continue;
-            }
+        auto const forged = [&] {
             auto record = anyRecord();
-            if (any(2)) record.Operation = ReplayOperationType(any(int(ReplayOperationType::BattleFinish) + 2));
+            if (any(2)) record.Operation = ReplayOperationType(any(int(ReplayOperationType::BattleFinish)));
             if (any(3) == 0) record.isSelf = !record.isSelf;
             if (any(3) == 0) record.CardIndex = any(60) - 5;
             if (any(3) == 0) record.CardNameList.push_back(anyName());
             if (any(4) == 0) record.DestroyCardNameList.push_back(anyName());
             if (any(4) == 0) record.BanishCardNameList.push_back(anyName());
             if (any(4) == 0) record.OwnerCardName = anyName();
+            if (any(4) == 0) record.SelectCard = anyName();
             if (any(4) == 0) record.CardInfoList = anyRecord().CardInfoList;
             if (any(4) == 0) record.TargetIndexList = {any(60) - 5, any(60) - 5};
             if (any(4) == 0) record.CardIndexList = {any(60) - 5, any(60) - 5};
             if (any(4) == 0) record.EffectInfo = anyRecord().EffectInfo;
             if (any(8) == 0) record.Life = record.ChangeCount = record.Attack = int(random());
             if (any(8) == 0) record.TransformCardId = any(5);
-            again.replay->StartReplayOperate(record);
-        }
+            return record;
+        };
+        auto files = recorded.recorder->Files;
+        for (auto& group : files.Groups)
+            while (any(3) == 0) group.insert(group.begin() + any(int(group.size()) + 1), forged());
+        auto setup = recorded.setup;
+        setup.Seed = seed;
+        setup.IsPlayerFirst = recorded.battle->IsFirst;
+        setup.Mode.IsReplayBattle = setup.Mode.IsNewReplayBattle = true;
+        setup.Replay = std::make_shared<StoredReplay>(std::move(files));
+        quivel::StartBattle(setup);
+        ASSERT_TRUE(game.Until([] { return ShownBattle::GetIns(); }, 60));
+        ASSERT_TRUE(game.Until([] { return !ShownBattle::GetIns(); }, 3000));
+        ASSERT_EQ(game.Play("wait MyPage"), "");
     }
 }
 }  // namespace quivel

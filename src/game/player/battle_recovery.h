@@ -28,6 +28,7 @@ struct IRecoveryRecords {
     virtual bool IsExistsAINetworkRecoveryFile() { return false; }  // matched by the server, against the computer
     virtual bool IsNetworkBattleResumable() { return false; }       // it had opened, on this device
     virtual std::shared_ptr<const engine::Json> ReadSingleRecoveryFile() { return nullptr; }
+    virtual std::shared_ptr<const engine::Json> ReadAINetworkRecoveryFile() { return nullptr; }
     virtual BattleConditionEnemyInfo ReadAINetworkEnemy() { return {}; }
     virtual BattleType GetRecoveryBattleType() { return BattleType::None; }  // notes in DataMgr::Next if it IsAINetwork
     virtual void DeleteRecoveryFile() {}                                     // all of them

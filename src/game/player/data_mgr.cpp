@@ -125,7 +125,10 @@ bool DataMgr::GetSelectDefDeck() const {
 
 void DataMgr::CacheSingleRecovryData() {
     auto& records = IRecoveryRecords::Current();
-    if (records.IsExistsSingleRecoveryFile()) RecoveryData = records.ReadSingleRecoveryFile();
+    if (records.IsExistsSingleRecoveryFile())
+        RecoveryData = records.ReadSingleRecoveryFile();
+    else if (records.IsExistsAINetworkRecoveryFile())
+        RecoveryData = records.ReadAINetworkRecoveryFile();
 }
 
 // ---- special battles

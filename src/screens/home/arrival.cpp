@@ -5,6 +5,7 @@
 
 #include "engine/core/log.h"
 #include "engine/core/world.h"
+#include "framework/game_link.h"
 #include "framework/util/local_log.h"
 #include "game/dialog/dialog_types.h"
 #include "game/game_mgr.h"
@@ -75,6 +76,11 @@ void MyPageMenu::OnRequestMyPageLoad() {
     UpdateCrystalCount();
     UpdateRupyCount();
     ShowNotifications(gameObject());
+    GameLink::Get().receivedInvite = [] {  // a message has come while he plays
+        auto& invitations = Data::Load->data->receiveInviteCount;
+        invitations = std::max(1, invitations);
+        if (GetInstance()) UpdateBadges();
+    };
     if (Data::MyPage->CanGiveDailyLoginBonus) TellOfLoginBonus();
     // What was paid and not credited yet is finished now. Nobody waits for it.
     if (IsCrystalShopThere()) PaymentBase::GetInstance().initialize(PaymentBase::PaymentOriginalScreen::MYPAGE);

@@ -22,14 +22,17 @@ static BattleFinishParam ResultOfBattle() {
     auto const& shown = *battle::ShownBattle::GetIns();
     auto const& battle = shown.GetBattle();
     bool const isStanding = !battle.BattlePlayer->Class().IsDead();
-    return {.class_id = shown.Leader(true).ClassId(),
-            .total_turn = battle.BattlePlayer->Turn,
-            .evolve_count = battle.BattlePlayer->CumulativeEvolutionCount,
-            .enemy_evolve_count = battle.BattleEnemy->CumulativeEvolutionCount,
-            // Against the computer this counts, and both leaders may have fallen.
-            .battle_result = shown.SetUp().Mode.IsAINetwork ? shown.isStorySuccessful == 1 : isStanding,
-            .is_retire = battle.IsPlayerRetire,
-            .account = battle::AccountOfBattle()};
+    BattleFinishParam result{
+        .class_id = shown.Leader(true).ClassId(),
+        .total_turn = battle.BattlePlayer->Turn,
+        .evolve_count = battle.BattlePlayer->CumulativeEvolutionCount,
+        .enemy_evolve_count = battle.BattleEnemy->CumulativeEvolutionCount,
+        // Against the computer this counts, and both leaders may have fallen.
+        .battle_result = shown.SetUp().Mode.IsAINetwork ? shown.isStorySuccessful == 1 : isStanding,
+        .is_retire = battle.IsPlayerRetire,
+        .account = battle::AccountOfBattle()};
+    if (result.battle_result) result.account.recovery_data = nullptr;  // only defeats are told move by move
+    return result;
 }
 void ConnectMatching() {
     auto& hooks = MatchingHooks::Get();

@@ -43,6 +43,7 @@ void RoomFirstTurnSelect::RefreshEnableFirstTurnChange() {
     UIManager::SetObjectToGrey(_firstTurnChangeButton->gameObject(), isBlocked);
 }
 void RoomFirstTurnSelect::Fields(engine::Binder& b) {
-    b("firstTurnChangeButton", _firstTurnChangeButton), b("firstTurnLabel", _firstTurnLabel), b("firstTurnTitle", title_);
+    b("firstTurnChangeButton", _firstTurnChangeButton), b("firstTurnLabel", _firstTurnLabel),
+        b("firstTurnTitle", title_);
 }
 }  // namespace quivel::RoomMatch

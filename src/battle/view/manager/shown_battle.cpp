@@ -91,7 +91,8 @@ void ShownBattle::SetupEvent() {
         auto const hidden = std::move(views_[&card]);
         auto& view = MakeCardView(card);
         if (!hidden) return;  // else it has become known, and may be of another kind
-        if (card.IsInHand()) SideView(card.Self()).HandView().ReplaceCardInView(*hidden, view);
+        SideView(card.Self()).HandView().ReplaceCardInView(*hidden, view);
+        SideView(card.Self()).InPlayView().ForgetCard(*hidden);
         if (hidden->GameObject) hidden->GameObject->Destroy();
         VfxMgr->RegisterSequentialVfx(view.LoadResource());
     });

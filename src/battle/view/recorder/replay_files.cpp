@@ -10,11 +10,9 @@
 #include "engine/core/log.h"
 #include "engine/data/json.h"
 #include "framework/toolbox.h"
-#include "framework/util/time_util.h"
 #include "game/player/server_format.h"
 #include "game/player/side_leader.h"
 #include "masterdata/cards/card_master.h"
-#include "masterdata/player_static_data.h"
 #include "net/requests/data.h"
 
 namespace battle {
@@ -56,9 +54,7 @@ Json ReplayInfoOf(const BattleSetup& setup, const ReplayBattleInfo& battle, cons
     auto info = Json::EmptyObject();
     // In steps of 100 ns since the year 1.
     constexpr std::int64_t epoch = 62135596800, second = 10'000'000;
-    info.Set("battle_start_time",
-             std::to_string((quivel::TimeUtil::ToUnixTime(quivel::PlayerStaticData::UserTime.GetNowTime()) + epoch) *
-                            second));
+    info.Set("battle_start_time", std::to_string((battle.StartTime + epoch) * second));
     info.Set("deck1", DeckOf(setup.Player));
     info.Set("deck2", DeckOf(setup.Enemy));
     info.Set("oppoDeckCount", int(info["deck2"].Items().size()));

@@ -11,6 +11,7 @@ struct ReplayBattleInfo {  // what only the battle itself knows
     std::int64_t BattleId = 0;
     int StageId = 0, ViewerId = 0, OpponentViewerId = 0;
     bool IsPlayerFirst = true;
+    std::int64_t StartTime = 0;  // seconds since 1970
 };
 engine::Json ReplayInfoOf(const BattleSetup&, const ReplayBattleInfo&, const StoredReplay&);
 

@@ -34,10 +34,10 @@ std::unique_ptr<IRecordManager> ReplayRecordManager::ForMatches() {
 void ReplayRecordManager::SetupRecording(ShownBattle& battle) {
     _recorder = std::make_unique<NetworkBattleReplayOperationRecorder>(battle.GetBattle(), *battle.BattleLog);
     _recorder->FollowChoices(*battle.OperateMgr);
+    startTime_ = quivel::TimeUtil::ToUnixTime(quivel::PlayerStaticData::UserTime.GetNowTime());
     for (bool isPlayer : {true, false}) _recorder->BattleInfoFilters[isPlayer] = BattleInfoFiltersOf(battle, isPlayer);
     auto const* match = dynamic_cast<NetworkStandardBattleMgr*>(&battle);  // its line has gone when the battle ends
-    battleId_ = match ? match->online->Agent().GetBattleId()
-                      : quivel::TimeUtil::ToUnixTime(quivel::PlayerStaticData::UserTime.GetNowTime());
+    battleId_ = match ? match->online->Agent().GetBattleId() : startTime_;
     battle.OnBattleFinish.Add([this, &battle](bool hasWon) { Finish(battle, hasWon); });
 }
 void ReplayRecordManager::Finish(ShownBattle& battle, bool hasWon) {
@@ -53,7 +53,8 @@ void ReplayRecordManager::Finish(ShownBattle& battle, bool hasWon) {
                                 .StageId = battle.BackgroundId,
                                 .ViewerId = quivel::PlayerStaticData::UserViewerID(),
                                 .OpponentViewerId = match ? quivel::Data::NetworkUserInfo->GetOpponentUserID() : 0,
-                                .IsPlayerFirst = battle.GetBattle().IsFirst};
+                                .IsPlayerFirst = battle.GetBattle().IsFirst,
+                                .StartTime = startTime_};
     auto& files = _recorder->Files;
     auto json = ReplayInfoOf(battle.SetUp(), info, files);
     WriteReplay(info.BattleId, std::move(json), std::move(files));

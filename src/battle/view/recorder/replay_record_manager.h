@@ -18,6 +18,6 @@ public:
 private:
     void Finish(ShownBattle&, bool hasWon);
     std::unique_ptr<NetworkBattleReplayOperationRecorder> _recorder;
-    std::int64_t battleId_ = 0;
+    std::int64_t battleId_ = 0, startTime_ = 0;
 };
 }  // namespace battle

@@ -3,8 +3,10 @@
 #include "battle/flow/battle_flow.h"
 #include "battle/moves/drawing.h"
 #include "battle/rule_types.h"
+#include "battle/view/cards/battle_card_view.h"
 #include "battle/view/classinfo/class_infomation_ui.h"
 #include "battle/view/emotes/emotion.h"
+#include "battle/view/leaders/leader_character.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/opening/opening_vfx.h"
 #include "battle/view/opening/turn_panel.h"
@@ -84,6 +86,8 @@ static Vfx RestoreHud(ShownBattle& battle) {
             auto& view = battle.SideView(isPlayer);
             battle.VfxCreator(view.Side()).UpdateStatusPanel(view.Side());
             view.StatusPanelControl().ShowStatus();
+            auto* const leader = battle.CardView(view.Side().Class()).ClassCharacter();
+            if (leader && view.Side().IsSkinEvolved()) leader->PlayMotion(IClassCharacter::MotionType::z_idle);
             if (auto* const counters = view.ClassInformationUIController()) counters->UpdateInfomation();
         }
         auto const& rules = battle.GetBattle();

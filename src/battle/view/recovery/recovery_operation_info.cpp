@@ -222,7 +222,11 @@ RecoveryOperationInfo::RecoveryOperationInfo(Json document) : Document(std::move
     Reading{setup}("is_default_deck", IsDefaultDeck);
     if (auto const* const missions = setup.Find("mission_necessary_information"))
         for (auto const& [name, text] : missions->Members()) SetUp.Missions[name] = text.IsText() ? text.ToText() : "";
-    if (SetUp.Kind == BattleType::BossRushQuest) SetUp.BossRush = ReadBossRush(setup, SetUp);
+    if (SetUp.Kind == BattleType::BossRushQuest) {
+        SetUp.BossRush = ReadBossRush(setup, SetUp);
+        auto& known = SetUp.Opponent.specialAbilityIdList.emplace();  // the computer plays against them
+        for (auto const& skill : SetUp.BossRush->PlayerSkillList) known.push_back(skill.OriginalCardId);
+    }
     HasMulliganInfo = setup.Has("player_mulligan_abandon");
     if (HasMulliganInfo) {
         MulliganReplaceCards[true] = ParseJsonDataIndexes(setup, "player_mulligan_abandon");

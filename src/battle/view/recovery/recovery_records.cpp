@@ -28,6 +28,10 @@ BattleConditionEnemyInfo EnemyOf(const RecoveryOperationInfo& info) {
             .AIStyleId = ai.styleId,
             .AIEmoteId = ai.emoteId};
 }
+std::shared_ptr<const Json> Read(std::string_view name) {
+    auto document = RecordFiles::Read(RecoveryFiles::Path(name));
+    return document ? std::make_shared<const Json>(std::move(*document)) : nullptr;
+}
 struct RecoveryRecords final : quivel::IRecoveryRecords {
     bool IsExistsSingleRecoveryFile() override {
         return RecordFiles::Exists(RecoveryFiles::Path(RecoveryFiles::Single));
@@ -42,10 +46,8 @@ struct RecoveryRecords final : quivel::IRecoveryRecords {
         auto const* const setup = document ? document->Find("setup") : nullptr;
         return setup && JsonReadExtention::OrDefault<std::int64_t>(*setup, "opening_start_time", 0) != 0;
     }
-    std::shared_ptr<const Json> ReadSingleRecoveryFile() override {
-        auto document = RecordFiles::Read(RecoveryFiles::Path(RecoveryFiles::Single));
-        return document ? std::make_shared<const Json>(std::move(*document)) : nullptr;
-    }
+    std::shared_ptr<const Json> ReadSingleRecoveryFile() override { return Read(RecoveryFiles::Single); }
+    std::shared_ptr<const Json> ReadAINetworkRecoveryFile() override { return Read(RecoveryFiles::AINetwork); }
     BattleConditionEnemyInfo ReadAINetworkEnemy() override {
         auto const document = RecordFiles::Read(RecoveryFiles::Path(RecoveryFiles::AINetwork));
         try {

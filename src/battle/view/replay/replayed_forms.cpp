@@ -51,8 +51,9 @@ Vfx NewReplayBattleMgr::Fusion(Card& acting, const CardList& ingredients, const 
 
 namespace replayed {
 void Reveal(NewReplayBattleMgr& replay, Card& card, const CardInfo& info) {
-    if (card.IsClass()) throw std::runtime_error("a leader was never hidden");
-    if (card.CardId() != info.Id && !BecomeKnown(card, info.Id))
+    bool const isHidden = card.CardId() != info.Id;
+    if (card.IsClass() || (isHidden && card.IsInplay())) throw std::runtime_error("what is in play was never hidden");
+    if (isHidden && !BecomeKnown(card, info.Id))
         throw std::runtime_error("nobody knows the card " + std::to_string(info.Id));
     replay.UpdateSkillDescriptionValueList(card, info);
     replay.UpdateParameterModifier(card, info);

@@ -9,6 +9,7 @@ void RoomFirstTurnSelect::Initialize(RoomBase& room) {
     _parent = room;
     auto const& session = room.Room();
     gameObject().SetActive(session.IsEnableTurnSelect);
+    if (session.IsWatch()) title_->text = Text("RoomBattle_OwnersTurn");
     _isEnableFirstTurnButton = session.IsOwner() && !session.IsGathering;
     _firstTurnChangeButton->gameObject().SetActive(_isEnableFirstTurnButton);
     _firstTurnChangeButton->onClick.Set([this] { OnClickFirstTurnChange(); });
@@ -42,6 +43,7 @@ void RoomFirstTurnSelect::RefreshEnableFirstTurnChange() {
     UIManager::SetObjectToGrey(_firstTurnChangeButton->gameObject(), isBlocked);
 }
 void RoomFirstTurnSelect::Fields(engine::Binder& b) {
-    b("firstTurnChangeButton", _firstTurnChangeButton), b("firstTurnLabel", _firstTurnLabel);
+    b("firstTurnChangeButton", _firstTurnChangeButton), b("firstTurnLabel", _firstTurnLabel),
+        b("firstTurnTitle", title_);
 }
 }  // namespace quivel::RoomMatch

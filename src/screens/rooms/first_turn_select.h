@@ -18,6 +18,6 @@ private:
     engine::Ref<RoomBase> _parent;
     bool _isFirstTurnResponseWait = false, _isEnableFirstTurnButton = false;
     engine::Ref<engine::Button> _firstTurnChangeButton;
-    engine::Ref<engine::Label> _firstTurnLabel;
+    engine::Ref<engine::Label> title_, _firstTurnLabel;
 };
 }  // namespace quivel::RoomMatch

@@ -46,7 +46,11 @@ void NetworkBattleRecoveryManager::StockRecoveryPlayer() {
         if (!IsLegal(battle, operation))
             return engine::LogWarning("Recovery: Failed to recover actions during disconnection: " +
                                       operation.ToString(&battle));
-        RunOnline(battle, operation);
+        try {
+            RunOnline(battle, operation);
+        } catch (const std::exception& fault) {  // the match goes on without it and those behind it
+            return engine::LogError("Recovery: " + operation.ToString(&battle) + ": " + fault.what());
+        }
     }
 }
 void NetworkBattleRecoveryManager::CompleteRecovery() {

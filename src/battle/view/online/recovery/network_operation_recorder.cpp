@@ -28,15 +28,24 @@ void NetworkBattleOperationRecorder::SetupRecording(ShownBattle& battle) {
     else
         quivel::IRecoveryRecords::Current().DeleteRecoveryFile();  // of an older battle
     battle.OperateMgr->OnOperate.Add([this, &battle, agent](const Operation& operation) {
+        _begun = {};
         if (!operation.Card.IsPlayer || battle.IsUnseen) return;
-        auto& record = _operationJsonDataList.emplace_back(Json::EmptyObject());
         auto const told = operation.ToJson(battle.GetBattle());
-        record.Set("operation", told["ope"]);
-        record.Set("seq", agent ? agent->GetCurrentSequenceNumber() + 1 : 0);
+        _begun.Set("operation", told["ope"]);
+        _begun.Set("seq", agent ? agent->GetCurrentSequenceNumber() + 1 : 0);
         for (auto const& [key, value] : told.Members())
-            if (key != "ope") record.Set(key, value);
-        WriteJsonData();
+            if (key != "ope") _begun.Set(key, value);
+        if (operation.Type == OperationType::ATTACK || operation.Type == OperationType::TURNEND) Accept();
     });
+    auto& actions = battle.events.action;
+    actions.OnBeforePlayCard.On([this](auto&...) { Accept(); });
+    actions.OnBeforeEvolution.On([this](auto&...) { Accept(); });
+    actions.OnBeforeFusion.On([this](auto&...) { Accept(); });
+    WriteJsonData();
+}
+void NetworkBattleOperationRecorder::Accept() {
+    if (_begun.IsNull()) return;
+    _operationJsonDataList.push_back(std::exchange(_begun, {}));
     WriteJsonData();
 }
 void NetworkBattleOperationRecorder::WriteJsonData() const {

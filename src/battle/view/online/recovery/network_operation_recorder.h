@@ -14,7 +14,9 @@ public:
     void SetupRecording(ShownBattle&) override;
 
 private:
+    void Accept();  // the rules allow what has begun
     void WriteJsonData() const;
+    engine::Json _begun;
     engine::Json::Array _operationJsonDataList;
 };
 // By their numbers. What can't be read is logged and left out.

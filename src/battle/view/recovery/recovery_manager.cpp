@@ -138,21 +138,24 @@ Vfx RestoreUI(ShownBattle& battle) {
 }
 
 // ---- it can't come back
+void TellAndLeadToTitle(std::string title, std::string text) {
+    auto const leave = [] { quivel::SoftwareReset::exec(); };
+    if (!quivel::UiHost::Get().OpenDialog({.size = quivel::DialogSize::M,
+                                           .title = std::move(title),
+                                           .text = std::move(text),
+                                           .layout = quivel::DialogButtonLayout::BlueButton,
+                                           .button1 = std::string(quivel::SystemText::Current().Get("Common_0131")),
+                                           .onClose = leave,
+                                           .panelDepth = 6000,
+                                           .isSystem = true,
+                                           .canCloseBeside = false}))
+        leave();
+}
 void OpenRecoveryFailedDialog(bool isOnline) {
     quivel::INetworkHost::Current().DeleteRecoveryFile();
     auto const tell = [] {
         auto const text = [](std::string_view id) { return std::string(quivel::SystemText::Current().Get(id)); };
-        auto const leave = [] { quivel::SoftwareReset::exec(); };
-        if (!quivel::UiHost::Get().OpenDialog({.size = quivel::DialogSize::M,
-                                               .title = text("ErrorHeader_20001"),
-                                               .text = text("Error_20001"),
-                                               .layout = quivel::DialogButtonLayout::BlueButton,
-                                               .button1 = text("Common_0131"),
-                                               .onClose = leave,
-                                               .panelDepth = 6000,
-                                               .isSystem = true,
-                                               .canCloseBeside = false}))
-            leave();
+        TellAndLeadToTitle(text("ErrorHeader_20001"), text("Error_20001"));
     };
     quivel::AskServer(isOnline ? quivel::AbortRecoveryTask() : quivel::AbortSoloPlayRecoveryTask(), tell, tell);
 }

@@ -1,6 +1,8 @@
 // A battle against the computer that was broken off comes back: what its file tells is done again, unseen, one operation
 // a frame. Bodies: recovery_manager.cpp.
 #pragma once
+#include <string>
+
 #include "battle/model/vfx.h"
 
 namespace battle {
@@ -36,4 +38,5 @@ Vfx RestoreUI(ShownBattle&);  // table, hands, panels and leaders as the rules h
 
 // It can't come back. The server is told, the file goes, and the player gets to the title.
 void OpenRecoveryFailedDialog(bool isOnline = false);
+void TellAndLeadToTitle(std::string title, std::string text);  // above everything, with no other way on
 }  // namespace battle

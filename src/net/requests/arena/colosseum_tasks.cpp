@@ -192,7 +192,7 @@ void ReadColosseumRun(const Json& data) {
         leader.SelectedChaosId = data.Get("selected_chaos_id", 0);
         leader.SelectedCharaId = data.Get("leader_skin_id", 0);
     });
-    // A leader who comes with the deck leads its class for now.
+    // A leader who comes with the deck leads its class as long as the run lasts.
     auto const& now = Data::ArenaData->ColosseumData;
     int const charaId = now.TwoPickData.CandidateClass.SelectedCharaId;
     auto& classes = PlayerHoldings::Current().GetClassPrmDictionary();

@@ -8,7 +8,6 @@
 #include "battle/view/recovery/recovery_phases.h"
 #include "engine/core/log.h"
 #include "engine/core/world.h"
-#include "framework/boot/software_reset.h"
 #include "framework/custom_preference.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/system_text.h"
@@ -16,13 +15,12 @@
 #include "game/game_mgr.h"
 #include "game/player/battle_recovery.h"
 #include "game/player/data_mgr.h"
-#include "game/ui/ui_host.h"
 #include "net/matching/matching.h"
 #include "net/realtime/real_time_network_agent.h"
 #include "net/requests/replay/recovery_tasks.h"
 
 namespace battle {
-using quivel::BattleRecoveryInfo, quivel::NetworkBattleURI, quivel::RealTimeNetworkAgent, quivel::UiHost;
+using quivel::BattleRecoveryInfo, quivel::NetworkBattleURI, quivel::RealTimeNetworkAgent;
 using Status = RealTimeNetworkAgent::MatchingStatus;
 static auto& Agent() { return quivel::MatchingNetworkConnectChecker::Agent(); }
 static quivel::DataMgr& GameData() { return quivel::GameMgr::GetIns()->GetDataMgr(); }
@@ -49,17 +47,7 @@ static void ReturnTitle() {
     auto const text = [](std::string_view id) {
         return quivel::SystemText::Current().Get(id, {quivel::Matching::CONNECT_ERROR_CODE});
     };
-    auto const leave = [] { quivel::SoftwareReset::exec(); };
-    if (!UiHost::Get().OpenDialog({.size = quivel::DialogSize::M,
-                                   .title = text("ErrorHeader_0012"),
-                                   .text = text("Error_0012"),
-                                   .layout = quivel::DialogButtonLayout::BlueButton,
-                                   .button1 = text("Common_0131"),
-                                   .onClose = leave,
-                                   .panelDepth = 6000,
-                                   .isSystem = true,
-                                   .canCloseBeside = false}))
-        leave();
+    TellAndLeadToTitle(text("ErrorHeader_0012"), text("Error_0012"));
 }
 void RecoveryController::ConnectNode() {
     auto const& info = *quivel::Data::BattleRecoveryInfo;

@@ -10,6 +10,7 @@
 #include "screens/home/center/my_page_home_static.h"
 #include "screens/home/first_guide.h"
 #include "screens/home/my_page_menu.h"
+#include "screens/home/news/home_dialog.h"
 #include "screens/other/first_tips.h"
 #include "screens/other/web_pages.h"
 #include "screens/shared/prologue.h"
@@ -64,25 +65,41 @@ void MyPageItemHome::Hide() {
     _contentsRoot->SetActive(false);
     if (auto* const cards = Parent()->HomeStatic()) cards->Hide();
 }
-void MyPageItemHome::ShowBanner() { banners->SetActive(true); }
-void MyPageItemHome::HideBanner() { banners->SetActive(false); }
+void MyPageItemHome::ShowBanner() {
+    bool const isLed = FirstGuide::IsFirstGuid();
+    banners->SetActive(true);
+    banner_->SetActive(!isLed), subBanner_->SetActive(!isLed);
+}
+void MyPageItemHome::HideBanner() {
+    banners->SetActive(false);
+    banner_->Hide(), subBanner_->Hide();
+}
 
 void MyPageItemHome::OnMyPageInfoReceive() {
     entries_[HomeEntryButton::Gift]->ShowCount(Data::MyPage->unread_mail_count);
     entries_[HomeEntryButton::Mission]->ShowCount(Data::MyPage->unreceived_mission_reward_count);
     entries_[HomeEntryButton::Guild]->ShowBadge(Data::MyPageNotifications->GuildNotification.IsNew(), "!");
     for (auto& entry : entries_) entry->CheckMaintenance();
+    banner_->CreateMyPageBanner(), subBanner_->CreateMyPageBanner();
     if (IsActiveAndEnabled()) StartRoutine(CheckNotify(this));  // else he has arrived at another tab
 }
-// News that he has not seen since the program began open by themselves, once nothing else is in the way.
+// News that he has not seen since the program began open by themselves, once nothing else is in the way; then what the
+// server announces.
 engine::Routine MyPageItemHome::CheckNotify(engine::Ref<MyPageItemHome> self) {
     auto const last = Data::MyPage->last_announce_time;
-    if (PlayerState::Current().IsInTutorial() || last <= GameMgr::GetIns()->AnnounceTime) co_return;
+    if (PlayerState::Current().IsInTutorial()) co_return;
+    bool const areNewsNew = last > GameMgr::GetIns()->AnnounceTime;
+    if (!areNewsNew && !Data::MyPage->MyPageHomeDialogData.IsEnable) co_return;
     co_await engine::Until(
         [] { return !UIBase::Ui().IsLocked() && !UIBase::Ui().isFading() && !UIBase::Ui().isOpenDialog(); });
     if (!self->_contentsRoot->ActiveInHierarchy()) co_return;
+    auto const announce = [] { OpenHomeDialog(Data::MyPage->MyPageHomeDialogData); };
+    if (!areNewsNew) {
+        announce();
+        co_return;
+    }
     GameMgr::GetIns()->AnnounceTime = last;
-    WebViewHelper::OpenWebView(WebViewHelper::WebViewType::INFO);
+    WebViewHelper::OpenWebView(WebViewHelper::WebViewType::INFO, {.onClose = announce});
 }
 
 // ---- the first visits
@@ -117,5 +134,6 @@ void MyPageItemHome::TellOfGifts() {
 
 void MyPageItemHome::Fields(engine::Binder& b) {
     b("contentsRoot", _contentsRoot), b("banners", banners), b("entry", entries_);
+    b("banner", banner_), b("subBanner", subBanner_);
 }
 }  // namespace quivel

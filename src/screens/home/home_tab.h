@@ -3,6 +3,7 @@
 #include <array>
 
 #include "screens/home/my_page_item.h"
+#include "screens/home/news/my_page_banner.h"
 #include "screens/home/transition_button.h"
 
 namespace quivel {
@@ -28,6 +29,7 @@ class MyPageItemHome : public MyPageItem {
 public:
     void ShowBanner();  // what stands at its sides, after a window of the cards in the middle
     void HideBanner();
+    void HideAndRepositionSubBanner(std::string_view click) { subBanner_->HideAndRepositionBanner(click); }
     void LeadNewcomer();  // to his gifts, and then to the shop
 
     void Initialize(MyPageMenu& parent) override;
@@ -40,6 +42,8 @@ private:
     void TellOfGifts();
     static engine::Routine CheckNotify(engine::Ref<MyPageItemHome>);
     engine::Ref<engine::GameObject> _contentsRoot, banners;
+    engine::Ref<MyPageBanner> banner_;
+    engine::Ref<MyPageSubBanner> subBanner_;
     std::array<engine::Ref<HomeEntryButton>, HomeEntryButton::Count> entries_;
 };
 }  // namespace quivel

@@ -21,9 +21,7 @@ std::vector<BannerInfo> ReadBanners(const Json& list) {
     for (auto& row : list.Items()) {
         try {
             banners.push_back(ReadBanner(row));
-        } catch (const std::exception& e) {
-            engine::LogError("a banner is left out: " + std::string(e.what()));
-        }
+        } catch (const std::exception& e) { engine::LogError("a banner is left out: " + std::string(e.what())); }
     }
     return banners;
 }
@@ -35,7 +33,8 @@ MyPageHomeDialogData MyPageHomeDialogData::Read(const Json* list) {
         auto const text = [](const Json& id) { return std::string(SystemText::Current().Get(id.ToText())); };
         MyPageHomeDialogData data{true, text(first["title_text_id"]), first["image"].ToText(), {}};
         for (auto& button : first["button_list"].Items())
-            data.TransitionList.push_back({button["scene"].ToText(), button["status"].ToText(), text(button["button_text_id"])});
+            data.TransitionList.push_back(
+                {button["scene"].ToText(), button["status"].ToText(), text(button["button_text_id"])});
         return data;
     } catch (const std::exception& e) {
         engine::LogError("an announcement is left out: " + std::string(e.what()));

@@ -31,11 +31,12 @@ void Post(const VoteData& vote, const std::string& name, const engine::Ref<Dialo
 }
 void AskForChoice(int voteId, int target, const VoteData& vote, const engine::Ref<DialogBase>& dialog) {
     auto const name = *vote.vote_target_list.Find(target);
-    UiHost::Get().OpenDialog({.title = vote.title_text,
-                              .text = Text("Dia_Vote_001", {TextValue(engine::Label::Plain(name))}),
-                              .onPushButton1 = [=] { AskServer(VoteTask(voteId, target), [=] { Post(vote, name, dialog); }, {}); },
-                              .panelDepth = QuestionDepth,
-                              .isSystem = true});
+    UiHost::Get().OpenDialog(
+        {.title = vote.title_text,
+         .text = Text("Dia_Vote_001", {TextValue(engine::Label::Plain(name))}),
+         .onPushButton1 = [=] { AskServer(VoteTask(voteId, target), [=] { Post(vote, name, dialog); }, {}); },
+         .panelDepth = QuestionDepth,
+         .isSystem = true});
 }
 void ShowChoices(DialogBase& dialog, int voteId, const VoteData& vote) {
     auto& parts = FillDialog<engine::WexelObjs>(dialog, "UI/layoutParts/Dialog/DialogWinnerPost");
@@ -49,7 +50,8 @@ void ShowChoices(DialogBase& dialog, int voteId, const VoteData& vote) {
         choice.SetActive(true);
         auto& own = *choice.GetComponent<engine::WexelObjs>();
         own.Get<engine::Label>(0).ShowPlain(name);
-        own.Get<engine::Button>(0).onClick.Set([=, id = target, shown = engine::Ref(dialog)] { AskForChoice(voteId, id, vote, shown); });
+        own.Get<engine::Button>(0).onClick.Set(
+            [=, id = target, shown = engine::Ref(dialog)] { AskForChoice(voteId, id, vote, shown); });
     }
     if (auto* const grid = choices.GetComponent<engine::Grid>()) grid->Reposition();
     if (auto* const view = choices.GetComponentInParent<engine::ScrollView>()) view->ResetPosition();
@@ -60,15 +62,17 @@ void OpenBannerVote(const std::string& status) {
     auto const voteId = ParseInt(status);
     if (!voteId) return;
     auto const task = VoteDataTask(*voteId);
-    AskServer(task, [task, id = *voteId] {
-        auto const& vote = task->answer;
-        auto* const dialog = UiHost::Get().OpenDialog(
-            {.size = DialogSize::M,
-             .title = vote.title_text,
-             .text = vote.is_vote ? WithName(vote.after_content_text, vote.vote_name) : "",
-             .layout = DialogButtonLayout::CloseBtn,
-             .isSystem = true});
-        if (dialog && !vote.is_vote) ShowChoices(*dialog, id, vote);
-    }, {});
+    AskServer(task,
+              [task, id = *voteId] {
+                  auto const& vote = task->answer;
+                  auto* const dialog = UiHost::Get().OpenDialog(
+                      {.size = DialogSize::M,
+                       .title = vote.title_text,
+                       .text = vote.is_vote ? WithName(vote.after_content_text, vote.vote_name) : "",
+                       .layout = DialogButtonLayout::CloseBtn,
+                       .isSystem = true});
+                  if (dialog && !vote.is_vote) ShowChoices(*dialog, id, vote);
+              },
+              {});
 }
 }  // namespace quivel

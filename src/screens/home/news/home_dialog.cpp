@@ -21,7 +21,8 @@ static void ShowHomeDialog(const MyPageHomeDialogData& data, const std::shared_p
         text = ways[i].ButtonText;
         push = [way = ways[i]] { SceneChangeBySetting(way.TransitionTarget, way.Status); };
     };
-    lead(0, spec.button1, spec.onPushButton1), lead(1, spec.button2, spec.onPushButton2), lead(2, spec.button3, spec.onPushButton3);
+    lead(0, spec.button1, spec.onPushButton1), lead(1, spec.button2, spec.onPushButton2),
+        lead(2, spec.button3, spec.onPushButton3);
     auto* const dialog = UiHost::Get().OpenDialog(spec);
     if (!dialog) return spec.onClose();
     FillDialog<engine::Picture>(*dialog, "UI/Common/homeDialog").mainTexture =

@@ -21,7 +21,8 @@ using engine::Vec3;
 
 // ---- what both have in common
 
-static std::string PicturePath(const std::string& name, bool isFetch, AssetLoadPathType type = AssetLoadPathType::UiDownLoad) {
+static std::string PicturePath(const std::string& name, bool isFetch,
+                               AssetLoadPathType type = AssetLoadPathType::UiDownLoad) {
     return ResourcesManager::GetAssetTypePath(name, type, isFetch);
 }
 
@@ -49,14 +50,18 @@ void MyPageBannerBase::SetActive(bool isActive) {
 static void OpenPictures(const BannerInfo& info) {
     auto const files = std::make_shared<AssetGroup>();
     std::vector<std::string> paths;
-    for (auto const& path : info.ImagePaths) paths.push_back(PicturePath(path, false, AssetLoadPathType::UiDownLoadInfo));
+    for (auto const& path : info.ImagePaths)
+        paths.push_back(PicturePath(path, false, AssetLoadPathType::UiDownLoadInfo));
     files->Load(paths, [files, names = info.ImagePaths] {
-        auto* const dialog = UiHost::Get().OpenDialog(
-            {.size = DialogSize::M, .title = Text("Common_0036"), .onClose = [files] { files->Release(); }, .panelDepth = 0});
+        auto* const dialog = UiHost::Get().OpenDialog({.size = DialogSize::M,
+                                                       .title = Text("Common_0036"),
+                                                       .onClose = [files] { files->Release(); },
+                                                       .panelDepth = 0});
         if (!dialog) return files->Release();
         BannerDialog::Textures textures;
         for (auto const& name : names)
-            textures.push_back(GameAssets::Load<engine::Texture>(PicturePath(name, true, AssetLoadPathType::UiDownLoadInfo)));
+            textures.push_back(
+                GameAssets::Load<engine::Texture>(PicturePath(name, true, AssetLoadPathType::UiDownLoadInfo)));
         FillDialog<BannerDialog>(*dialog, "UI/Common/bannerDialog").Init(std::move(textures));
     });
 }
@@ -81,7 +86,9 @@ std::vector<BannerInfo> MyPageBanner::TakeBanners() const { return Data::MyPage-
 
 void MyPageBanner::Awake() {
     auto const hold = [this](engine::Button& button, bool& isPressed) {
-        engine::EventListener::Get(button.gameObject()).onPress.Add([this, &isPressed](GameObject&, bool pressed) { isPressed = pressed; });
+        engine::EventListener::Get(button.gameObject()).onPress.Add([this, &isPressed](GameObject&, bool pressed) {
+            isPressed = pressed;
+        });
     };
     hold(*_buttonLeftObject, _isLeftButtonPressed), hold(*_buttonRightObject, _isRightButtonPressed);
 }
@@ -130,8 +137,13 @@ void MyPageBanner::SlideStartSetting(MoveSide side) {
     other_->SetActive(true);
     auto const leaving = front_;
     std::swap(front_, other_);
-    engine::tween::MoveTo(*leaving, {.vector = {-way, 0, 0}, .time = 0.4f, .ease = engine::Ease::OutCubic, .isLocal = true});
-    engine::tween::MoveTo(*front_, {.vector = Vec3(0), .time = 0.4f, .ease = engine::Ease::OutCubic, .isLocal = true, .onComplete = [this, leaving] {
+    engine::tween::MoveTo(*leaving,
+                          {.vector = {-way, 0, 0}, .time = 0.4f, .ease = engine::Ease::OutCubic, .isLocal = true});
+    engine::tween::MoveTo(*front_, {.vector = Vec3(0),
+                                    .time = 0.4f,
+                                    .ease = engine::Ease::OutCubic,
+                                    .isLocal = true,
+                                    .onComplete = [this, leaving] {
                                         _isAnimation = false;
                                         if (leaving) leaving->SetActive(false);
                                     }});
@@ -161,7 +173,8 @@ void MyPageBanner::OnDisable() {
 }
 void MyPageBanner::Fields(engine::Binder& b) {
     MyPageBannerBase::Fields(b);
-    b("place", place_), b("buttonBase", _buttonBase), b("buttonLeft", _buttonLeftObject), b("buttonRight", _buttonRightObject);
+    b("place", place_), b("buttonBase", _buttonBase), b("buttonLeft", _buttonLeftObject),
+        b("buttonRight", _buttonRightObject);
     b("pagerBase", _pagerBaseObject), b("pager", _pagerPrefab);
 }
 

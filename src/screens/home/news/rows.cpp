@@ -1,6 +1,7 @@
+#include "screens/rows.h"
+
 #include "engine/ui/wexel_objs.h"
 #include "screens/home/news/my_page_banner.h"
-#include "screens/rows.h"
 
 namespace quivel {
 ScreenRows HomeNewsRows() {

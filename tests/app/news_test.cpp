@@ -8,8 +8,8 @@ namespace quivel {
 namespace {
 constexpr const char* NewsAgain = "wait MyPage\npause 1.5\n";
 void ShowBanner(Played& game, const std::string& word, const std::string& status) {
-    game.Admin("news", R"({"small": [], "banners": [{"image_name": "banner_news", "click": ")" + word + R"(", "status": ")" +
-                           status + "\"}]}");
+    game.Admin("news", R"({"small": [], "banners": [{"image_name": "banner_news", "click": ")" + word +
+                           R"(", "status": ")" + status + "\"}]}");
     UIManager::GetInstance()->ChangeViewScene(ViewScene::MyPage);
 }
 
@@ -48,7 +48,9 @@ TEST(HomeNews, WhatIsDamagedIsLeftOut) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    game.Admin("news", R"({"small": [], "banners": [{"image_name": "banner_news"}, 7, {"image_name": "gone", "click": "cards", "status": 1}],
+    game.Admin(
+        "news",
+        R"({"small": [], "banners": [{"image_name": "banner_news"}, 7, {"image_name": "gone", "click": "cards", "status": 1}],
                           "announcement": {"title_text_id": "Common_0036"}})");
     UIManager::GetInstance()->ChangeViewScene(ViewScene::MyPage);
     EXPECT_EQ(game.Play(std::string(NewsAgain) + "tap image\nwait CardAllList\n"), "");
@@ -62,10 +64,11 @@ TEST(HomeNews, WhatIsDamagedIsLeftOut) {
 TEST(HomeNews, APageIsReadAndLeftAgain) {
     FullDevice const device;
     Played game(device.path);
-    ASSERT_EQ(game.Play(std::string(FirstWayHome) +
-                        "tap footer6\npause 1\ntap informationButton\nsee Welcome\npause 0.5\ntap 354 216\nsee new card set\n"
-                        "pause 0.5\nkey back\npause 1\ntap btnHelp\nsee How do I win\npause 0.5\nkey back\npause 1\n"),
-              "");
+    ASSERT_EQ(
+        game.Play(std::string(FirstWayHome) +
+                  "tap footer6\npause 1\ntap informationButton\nsee Welcome\npause 0.5\ntap 354 216\nsee new card set\n"
+                  "pause 0.5\nkey back\npause 1\ntap btnHelp\nsee How do I win\npause 0.5\nkey back\npause 1\n"),
+        "");
     game.Admin("faults", R"({"kind": "status", "status": 500, "match": "webview2"})");
     EXPECT_EQ(game.Play("tap btnHelp\nsee could not be opened\npause 0.5\ntap button1\npause 1\ntap footer0\n"), "");
 }

@@ -16,8 +16,8 @@ void SkelvaDisplay::Film(engine::Picture& texture, engine::Camera& camera) {
     _uiTexture = texture, _camera = camera;
     if (!_renderTexture) {
         int const width = _renderTextureMobileSize;
-        _renderTexture = std::make_unique<engine::RenderTexture>("SkelvaDisplay " + gameObject().name, width,
-                                                                 _isEnableAspectFix ? int(float(width) * ASPECT_RATIO) : width);
+        _renderTexture = std::make_unique<engine::RenderTexture>(
+            "SkelvaDisplay " + gameObject().name, width, _isEnableAspectFix ? int(float(width) * ASPECT_RATIO) : width);
     }
     camera.targetTexture = *_renderTexture;
     texture.mainTexture = *_renderTexture;
@@ -40,7 +40,8 @@ void SkelvaDisplay::Initialize(std::string_view name, engine::Picture& texture, 
 }
 void SkelvaDisplay::StartMotion(std::string_view motionName) {
     if (!_skelvaObject) return;
-    for (auto* const part : _skelvaObject->GetComponentsInChildren<engine::Animator>(true)) part->SetTrigger(std::string(motionName));
+    for (auto* const part : _skelvaObject->GetComponentsInChildren<engine::Animator>(true))
+        part->SetTrigger(std::string(motionName));
 }
 void SkelvaDisplay::OnDestroy() {
     if (_camera) _camera->targetTexture = nullptr;

@@ -10,6 +10,5 @@
 namespace quivel {
 // content: an ImageSelection of several, with "allButton". decide hears the chosen keys in the items' order; never none.
 void ChooseSeveral(DialogBase& dialog, engine::GameObject& content, std::vector<ImageSelection::PageItem> items,
-                          const std::vector<std::string>& chosen,
-                          std::function<void(std::vector<std::string>)> decide);
+                   const std::vector<std::string>& chosen, std::function<void(std::vector<std::string>)> decide);
 }  // namespace quivel

@@ -20,7 +20,9 @@ constexpr std::string_view FIRST_SELECT_SKIN[] = {"1211410310", "1212410310", "1
                                                   "1215410310", "1216410310", "1217410310", "1218410310"};
 using Ids = std::vector<std::string>;
 
-bool IsOwned(const std::string& id) { return std::ranges::count(PlayerRecords::Current().AcquiredMyPageBGList, id) > 0; }
+bool IsOwned(const std::string& id) {
+    return std::ranges::count(PlayerRecords::Current().AcquiredMyPageBGList, id) > 0;
+}
 Ids OwnedBackgrounds() {
     Ids owned;
     for (auto const* const row : Master::Current()->MyPageCustomBGMasterList())
@@ -28,8 +30,10 @@ Ids OwnedBackgrounds() {
     return owned;
 }
 ImageSelection::PageItem ItemOf(const std::string& id, AssetLoadPathType type) {
-    return {._key = id, ._isNewItemMethod = [] { return true; },
-            ._loadTexPath = GetAssetTypePath(id, type, false), ._fetchTexPath = GetAssetTypePath(id, type, true)};
+    return {._key = id,
+            ._isNewItemMethod = [] { return true; },
+            ._loadTexPath = GetAssetTypePath(id, type, false),
+            ._fetchTexPath = GetAssetTypePath(id, type, true)};
 }
 Ids FirstChoice() {  // of who has never chosen any
     Ids ids;
@@ -45,10 +49,12 @@ void Decide(const std::string& key, const Ids& randomIds, const BackgroundChosen
     auto const& now = Data::MyPage->BGInfo;
     if (type == now.BGType && (type != BGType::CustomBG || key == now.Id) && randomIds == now.RandomIdList) return;
     auto const id = type == BGType::CustomBG ? key : std::string();
-    AskServer(MyPageSettingUpdateTask(type, id, randomIds), [=] {
-        Data::MyPage->BGInfo = {type, id, randomIds};
-        if (onDecide) onDecide(type, id, randomIds);
-    }, {});
+    AskServer(MyPageSettingUpdateTask(type, id, randomIds),
+              [=] {
+                  Data::MyPage->BGInfo = {type, id, randomIds};
+                  if (onDecide) onDecide(type, id, randomIds);
+              },
+              {});
 }
 }  // namespace
 
@@ -60,7 +66,9 @@ void MyPageBGCustomDialog::Create(BackgroundChosen onDecide) {
     auto const& now = Data::MyPage->BGInfo;
     auto const randomIds = std::make_shared<Ids>(now.RandomIdList.empty() ? FirstChoice() : now.RandomIdList);
     selection.Create(0);
-    selection.AddItem({._key = std::string(DECK_BUTTON_KEY), ._isDisplaySprite = true, ._texts = {Text("MyPage_0104"), Text("MyPage_0105")}});
+    selection.AddItem({._key = std::string(DECK_BUTTON_KEY),
+                       ._isDisplaySprite = true,
+                       ._texts = {Text("MyPage_0104"), Text("MyPage_0105")}});
     selection.AddItem({._key = std::string(RANDOM_BUTTON_KEY),
                        ._isDisplaySprite = true,
                        ._texts = {Text("MyPage_0106"), Text("MyPage_0107")},
@@ -87,11 +95,13 @@ void MyPageBGRandomSelectDialog::Create(const Ids& current, int panelDepth, std:
     std::vector<ImageSelection::PageItem> items;
     auto const add = [&](bool areChosen) {
         for (auto const* const row : Master::Current()->MyPageCustomBGMasterList())
-            if (bool const isChosen = std::ranges::count(current, row->Id) > 0; isChosen == areChosen && (isChosen || IsOwned(row->Id)))
+            if (bool const isChosen = std::ranges::count(current, row->Id) > 0;
+                isChosen == areChosen && (isChosen || IsOwned(row->Id)))
                 items.push_back(ItemOf(row->Id, AssetLoadPathType::MyPageBackGroundRandomSelectIcon));
     };
     add(true), add(false);
-    auto& content = FillDialog<ImageSelection>(*dialog, "UI/layoutParts/MyPage/MyPageBGRandomSelectDialog").gameObject();
+    auto& content =
+        FillDialog<ImageSelection>(*dialog, "UI/layoutParts/MyPage/MyPageBGRandomSelectDialog").gameObject();
     ChooseSeveral(*dialog, content, std::move(items), current, std::move(onDecide));
 }
 

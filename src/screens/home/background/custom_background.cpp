@@ -8,7 +8,9 @@
 namespace quivel {
 static constexpr float Narrowest = 0.5625f, Widest = 0.46153846f;  // screens that the tables give places for
 
-static std::string PathOf(const std::string& id, bool isFetch) { return GetAssetTypePath(id, AssetLoadPathType::MyPageBackGround, isFetch); }
+static std::string PathOf(const std::string& id, bool isFetch) {
+    return GetAssetTypePath(id, AssetLoadPathType::MyPageBackGround, isFetch);
+}
 static std::string FigureOf(const std::string& id) { return "spine_mypage_" + id; }
 
 void MyPageCustomBGControl::Load(const std::string& id, bool isDisplaySoon, MyPageCustomBGChache& cache,
@@ -52,10 +54,12 @@ void MyPageCustomBGControl::UpdateUITextureSize() {
     screen_ = engine::ScreenSize();
     auto const* const row = Master::Current()->MyPageCustomBGMaster.Find(id_);
     if (!row) return;
-    float const ratio = screen_.y / std::max(screen_.x, 1.0f), t = std::max(0.0f, (Narrowest - ratio) / (Narrowest - Widest));
+    float const ratio = screen_.y / std::max(screen_.x, 1.0f),
+                t = std::max(0.0f, (Narrowest - ratio) / (Narrowest - Widest));
     auto const between = [t](float a, float b) { return a + (b - a) * t; };
     float const scale = between(row->Scale, row->Scale2);
-    place_->SetLocalPosition({between(row->Position[0], row->Position2[0]), between(row->Position[1], row->Position2[1]), 0});
+    place_->SetLocalPosition(
+        {between(row->Position[0], row->Position2[0]), between(row->Position[1], row->Position2[1]), 0});
     place_->SetLocalScale({scale, scale, 1});
 }
 

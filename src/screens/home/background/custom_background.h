@@ -24,7 +24,8 @@ class MyPageCustomBGControl : public engine::Component {  // "UI/layoutParts/MyP
 public:
     static constexpr float FADE_TIME = 0.3f;
     // Without a row in the tables there is none: onLoadFinish comes all the same.
-    void Load(const std::string& id, bool isDisplaySoon, MyPageCustomBGChache&, std::function<void()> onLoadFinish = {});
+    void Load(const std::string& id, bool isDisplaySoon, MyPageCustomBGChache&,
+              std::function<void()> onLoadFinish = {});
     const std::string& Id() const { return id_; }
     bool IsLoading() const { return files_.IsLoading(); }
     void Show(std::function<void()> onFadeFinish = {});

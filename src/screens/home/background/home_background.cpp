@@ -31,7 +31,8 @@ void HomeBackground::Change(BGType, const std::string&) { Load(Wanted(), isHomeT
 
 void HomeBackground::Follow(bool isHomeTab) {
     if (!Data::MyPage) return;
-    bool const isNew = isHomeTab != std::exchange(isHomeTab_, isHomeTab), isRandom = Data::MyPage->BGInfo.BGType == BGType::RandomBG;
+    bool const isNew = isHomeTab != std::exchange(isHomeTab_, isHomeTab),
+               isRandom = Data::MyPage->BGInfo.BGType == BGType::RandomBG;
     if (!shown_)
         Load(Wanted(), isHomeTab);
     else if (isHomeTab && isNew)

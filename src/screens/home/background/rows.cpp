@@ -1,6 +1,7 @@
+#include "screens/rows.h"
+
 #include "game/pickers/image_selection.h"
 #include "screens/home/background/home_background.h"
-#include "screens/rows.h"
 
 namespace quivel {
 ScreenRows HomeBackgroundRows() {

@@ -9,7 +9,9 @@
 #include "net/ask_server.h"
 #include "net/requests/arena/colosseum_tasks.h"
 #include "net/requests/data.h"
+#include "screens/account/data_translate.h"
 #include "screens/home/my_page_menu.h"
+#include "screens/other/other_menu.h"
 #include "screens/other/web_pages.h"
 #include "screens/shared/home_places.h"
 #include "screens/shared/scene_transition.h"
@@ -62,6 +64,15 @@ constexpr BannerAction Actions[] = {
          if (auto const* const decks = SceneTransition::Find("decks_list")) decks->ChangeScene();
      }},
     {"bingo", Open<ViewScene::Bingo>},
+    {"data_link", [](const std::string&) { LinkData(); }, true},
+    {"dialog_text",
+     [](const std::string& about) {
+         if (about == "velkan")
+             UiHost::Get().OpenDialog({.size = DialogSize::XL,
+                                       .title = Text("Account_0111"),
+                                       .text = Text("Account_0112"),
+                                       .onPushButton1 = VqDataTranslateManager::Open});
+     }},
 };
 }  // namespace
 

@@ -39,7 +39,9 @@ DialogBase* Open(DialogSpec spec) {
 std::string WithPerson(std::string_view text, const std::string& id, const ChainedPlayer::Person& person) {
     return Text(text, {id, Label::Plain(person.name), person.rotationRank, person.unlimitedRank});
 }
-std::string Found(std::string_view text, const ChainedPlayer& player) { return WithPerson(text, player.ViewerId, player.found); }
+std::string Found(std::string_view text, const ChainedPlayer& player) {
+    return WithPerson(text, player.ViewerId, player.found);
+}
 std::string Now(std::string_view text, const ChainedPlayer& player) {
     return WithPerson(text, std::to_string(Certification::ViewerId()), player.now);
 }
@@ -99,19 +101,23 @@ void Watch(DialogBase& dialog, std::initializer_list<Ref<UIInputQuivel>> inputs,
 void AskForIdAndPassword() {
     auto* const dialog = Open({.title = Text("Account_0001"), .layout = Layout::DecisionBtn});
     if (!dialog) return;
-    auto const typed = Ref(FillDialog<Dialog::DataLink::IdPasswordInput>(*dialog, "UI/layoutParts/Dialog/IdPasswordInput"));
+    auto const typed =
+        Ref(FillDialog<Dialog::DataLink::IdPasswordInput>(*dialog, "UI/layoutParts/Dialog/IdPasswordInput"));
     dialog->isNotCloseWindowButton1 = true;
-    Watch(*dialog, {typed->_idInput, typed->_passwordInput}, [typed] {
-        return typed && !typed->_idInput->Value().empty() && !typed->_passwordInput->Value().empty();
-    });
+    Watch(*dialog, {typed->_idInput, typed->_passwordInput},
+          [typed] { return typed && !typed->_idInput->Value().empty() && !typed->_passwordInput->Value().empty(); });
     dialog->onPushButton1.Add([typed, shown = Ref(*dialog)] {
-        auto const task = GetGameDataByTransitionCode(typed->_idInput->Value(), Cryptographer::MakeMd5(typed->_passwordInput->Value()));
-        AskServer(task, [task, shown] {
-            if (shown) shown->CloseWithoutSelect();
-            ShowFound(task->answer);
-        }, [typed] {
-            if (typed) typed->ResetInputValue();
-        });
+        auto const task = GetGameDataByTransitionCode(typed->_idInput->Value(),
+                                                      Cryptographer::MakeMd5(typed->_passwordInput->Value()));
+        AskServer(
+            task,
+            [task, shown] {
+                if (shown) shown->CloseWithoutSelect();
+                ShowFound(task->answer);
+            },
+            [typed] {
+                if (typed) typed->ResetInputValue();
+            });
     });
 }
 
@@ -139,14 +145,16 @@ void AskForPassword() {
                                .layout = Layout::BlueBtn_CancelBtn,
                                .button1 = Text("Account_0103")});
     if (!dialog) return;
-    auto const typed = Ref(FillDialog<Dialog::DataLink::PasswordSetting>(*dialog, "UI/layoutParts/Dialog/PasswordSetting"));
+    auto const typed =
+        Ref(FillDialog<Dialog::DataLink::PasswordSetting>(*dialog, "UI/layoutParts/Dialog/PasswordSetting"));
     dialog->isNotCloseWindowButton1 = true;
     typed->_privacyPolicyButton->onClick.Add([] {
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
         WebViewHelper::OpenWebView(WebViewHelper::WebViewType::PRIVACY_POLICY);
     });
     auto const isReady = [typed] {
-        return typed && !typed->_firstInput->Value().empty() && !typed->_secondInput->Value().empty() && typed->_acceptToggle->GetValue();
+        return typed && !typed->_firstInput->Value().empty() && !typed->_secondInput->Value().empty() &&
+               typed->_acceptToggle->GetValue();
     };
     Watch(*dialog, {typed->_firstInput, typed->_secondInput}, isReady);
     typed->_acceptToggle->SetValue(false);
@@ -157,7 +165,9 @@ void AskForPassword() {
         auto const password = typed->_firstInput->Value();
         if (!CheckDataLinkPassword(password, typed->_secondInput->Value())) {
             typed->ResetInputValue();
-            Open({.title = Text("Account_0101"), .text = Text("Account_0107"), .panelDepth = shown->GetPanelDepth() + 5});
+            Open({.title = Text("Account_0101"),
+                  .text = Text("Account_0107"),
+                  .panelDepth = shown->GetPanelDepth() + 5});
             return;
         }
         shown->CloseWithoutSelect();
@@ -180,9 +190,12 @@ struct ServiceTexts {
     const char *offer, *unlinkTitle, *unlink, *other, *linkedTitle, *linked, *leftTitle, *askTitle, *ask;
 };
 constexpr ServiceTexts Services[] = {
-    {Account::GOOGLE_PLAY, "Account_0042", "Account_0030", "Account_0031", "Account_0051", "Account_0015", "Account_0016", "Account_0034", "Account_0015", "Account_0077"},
-    {Account::FACEBOOK, "Account_0057", "Account_0059", "Account_0060", "Account_0061", "Account_0058", "Account_0063", "Account_0062", "Account_0058", "Account_0079"},
-    {Account::APPLE_ID, "Account_0156", "Account_0153", "Account_0154", "Account_0155", "Account_0158", "Account_0159", "Account_0157", nullptr, nullptr},
+    {Account::GOOGLE_PLAY, "Account_0042", "Account_0030", "Account_0031", "Account_0051", "Account_0015",
+     "Account_0016", "Account_0034", "Account_0015", "Account_0077"},
+    {Account::FACEBOOK, "Account_0057", "Account_0059", "Account_0060", "Account_0061", "Account_0058", "Account_0063",
+     "Account_0062", "Account_0058", "Account_0079"},
+    {Account::APPLE_ID, "Account_0156", "Account_0153", "Account_0154", "Account_0155", "Account_0158", "Account_0159",
+     "Account_0157", nullptr, nullptr},
 };
 const ServiceTexts& TextsOf(Account type) {
     for (auto const& one : Services)
@@ -204,39 +217,60 @@ void ShowRewards(const AchievedInfo& achieved) {
 }
 void Update(Connect connect) {
     auto const task = UpdateSocialAccountTask(connect, pressed);
-    AskServer(task, [task, connect] {
-        auto const& texts = TextsOf(pressed.type);
-        if (connect == Connect::SOCIAL_ACCOUNT_GAME_DATA_UPDATE) return TellOfTakeOver();
-        if (connect == Connect::SOCIAL_ACCOUNT_DISCONNECT) {
-            SignOut();
-            Open({.title = Text(texts.leftTitle), .text = Text("Account_0036")});
-            return;
-        }
-        Open({.title = Text(texts.linkedTitle), .text = Text(texts.linked), .onClose = [achieved = task->answer] { ShowRewards(achieved); }});
-    }, {});
+    AskServer(task,
+              [task, connect] {
+                  auto const& texts = TextsOf(pressed.type);
+                  if (connect == Connect::SOCIAL_ACCOUNT_GAME_DATA_UPDATE) return TellOfTakeOver();
+                  if (connect == Connect::SOCIAL_ACCOUNT_DISCONNECT) {
+                      SignOut();
+                      Open({.title = Text(texts.leftTitle), .text = Text("Account_0036")});
+                      return;
+                  }
+                  Open({.title = Text(texts.linkedTitle),
+                        .text = Text(texts.linked),
+                        .onClose = [achieved = task->answer] { ShowRewards(achieved); }});
+              },
+              {});
 }
 void AskForLink(const ChainedPlayer& player) {
-    Open({.title = Text("Account_0045"), .text = Now("Account_0056", player), .layout = Layout::BlueBtn_CancelBtn,
-          .button1 = Text("Dia_Transfer_002_Button"), .onPushButton1 = [] { Update(Connect::SOCIAL_ACCOUNT_CONNECT); }, .onPushButton2 = SignOut});
+    Open({.title = Text("Account_0045"),
+          .text = Now("Account_0056", player),
+          .layout = Layout::BlueBtn_CancelBtn,
+          .button1 = Text("Dia_Transfer_002_Button"),
+          .onPushButton1 = [] { Update(Connect::SOCIAL_ACCOUNT_CONNECT); },
+          .onPushButton2 = SignOut});
 }
 void AskForUnlink(const ChainedPlayer& player) {
-    Open({.title = Text("Account_0049"), .text = Found("Account_0047", player), .layout = Layout::BlueBtn_CancelBtn,
-          .button1 = Text("Dia_Transfer_003_Button"), .onPushButton1 = [] { Update(Connect::SOCIAL_ACCOUNT_DISCONNECT); }});
+    Open({.title = Text("Account_0049"),
+          .text = Found("Account_0047", player),
+          .layout = Layout::BlueBtn_CancelBtn,
+          .button1 = Text("Dia_Transfer_003_Button"),
+          .onPushButton1 = [] { Update(Connect::SOCIAL_ACCOUNT_DISCONNECT); }});
 }
 void AskForSocialTakeOver(const ChainedPlayer& player) {
     auto const last = [player] {
-        Open({.title = Text("Account_0045"), .text = Now("Account_0046", player), .layout = Layout::BlueBtn_CancelBtn,
-              .button1 = Text("Dia_Transfer_004_Button"), .onPushButton1 = [] { Update(Connect::SOCIAL_ACCOUNT_GAME_DATA_UPDATE); }, .onPushButton2 = SignOut});
+        Open({.title = Text("Account_0045"),
+              .text = Now("Account_0046", player),
+              .layout = Layout::BlueBtn_CancelBtn,
+              .button1 = Text("Dia_Transfer_004_Button"),
+              .onPushButton1 = [] { Update(Connect::SOCIAL_ACCOUNT_GAME_DATA_UPDATE); },
+              .onPushButton2 = SignOut});
     };
-    Open({.size = DialogSize::M, .title = Text("Account_0018"), .text = Found("Account_0019", player), .layout = Layout::BlueBtn_CancelBtn,
-          .button1 = Text("Dia_Transfer_004_Button"), .onPushButton1 = last, .onPushButton2 = SignOut});
+    Open({.size = DialogSize::M,
+          .title = Text("Account_0018"),
+          .text = Found("Account_0019", player),
+          .layout = Layout::BlueBtn_CancelBtn,
+          .button1 = Text("Dia_Transfer_004_Button"),
+          .onPushButton1 = last,
+          .onPushButton2 = SignOut});
 }
 void ShowSocialAccount(const ChainedPlayer& player) {
     auto const& texts = TextsOf(pressed.type);
     bool const isFromTitle = comesFrom == Helper::TransitionOriginalScreen::TITLE;
     DialogSpec spec{.size = DialogSize::M};
     if (player.ViewerId.empty()) {
-        spec.text = Text(texts.offer), spec.layout = Layout::BlueBtn_CancelBtn, spec.button1 = Text("Dia_Transfer_006_Button");
+        spec.text = Text(texts.offer), spec.layout = Layout::BlueBtn_CancelBtn,
+        spec.button1 = Text("Dia_Transfer_006_Button");
         spec.onPushButton1 = [player] { AskForLink(player); };
         spec.onPushButton2 = spec.onCloseWithoutSelect = SignOut;
     } else if (player.ViewerId == std::to_string(Certification::ViewerId())) {
@@ -276,7 +310,8 @@ void SignIn(Account type, const std::function<void()>& onClose) {
 DialogBase* Choose(Helper::DisplayType type, Helper::TransitionOriginalScreen from, std::function<void()> onClose) {
     comesFrom = from;
     bool const isOther = type == Helper::DisplayType::OTHER;
-    auto* const dialog = Open({.size = DialogSize::M, .title = Text(isOther ? "Account_0001" : "Account_0004"), .layout = Layout::CloseBtn});
+    auto* const dialog = Open(
+        {.size = DialogSize::M, .title = Text(isOther ? "Account_0001" : "Account_0004"), .layout = Layout::CloseBtn});
     if (!dialog) return nullptr;
     auto& parts = FillDialog<engine::WexelObjs>(*dialog, "UI/Common/accountBaseOriginal");
     parts.Get<Label>(0).text = Text("Account_0095");
@@ -297,8 +332,12 @@ DialogBase* Choose(Helper::DisplayType type, Helper::TransitionOriginalScreen fr
     for (int i = 0; i < 2; ++i) {
         auto const& service = Services[i];
         offer(2 + i, service.askTitle, bool(SocialService::Now), [&service, onClose] {
-            Open({.size = DialogSize::M, .title = Text(service.askTitle), .text = Text(service.ask), .layout = Layout::BlueBtn_GrayBtn,
-                  .button1 = Text("Account_0084"), .button2 = Text("Account_0080"),
+            Open({.size = DialogSize::M,
+                  .title = Text(service.askTitle),
+                  .text = Text(service.ask),
+                  .layout = Layout::BlueBtn_GrayBtn,
+                  .button1 = Text("Account_0084"),
+                  .button2 = Text("Account_0080"),
                   .onPushButton1 = [type = service.type, onClose] { SignIn(type, onClose); }});
         });
     }
@@ -308,10 +347,14 @@ DialogBase* Choose(Helper::DisplayType type, Helper::TransitionOriginalScreen fr
 }  // namespace
 
 bool CheckDataLinkPassword(std::string_view first, std::string_view second) {
-    auto const has = [&](char from, char to) { return std::ranges::any_of(first, [=](char c) { return c >= from && c <= to; }); };
-    auto const isAllowed = [](char c) { return (c >= '0' && c <= '9') || (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z'); };
-    return first == second && first.size() >= 8 && first.size() <= 16 && std::ranges::all_of(first, isAllowed) && has('0', '9') &&
-           has('a', 'z') && has('A', 'Z');
+    auto const has = [&](char from, char to) {
+        return std::ranges::any_of(first, [=](char c) { return c >= from && c <= to; });
+    };
+    auto const isAllowed = [](char c) {
+        return (c >= '0' && c <= '9') || (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z');
+    };
+    return first == second && first.size() >= 8 && first.size() <= 16 && std::ranges::all_of(first, isAllowed) &&
+           has('0', '9') && has('a', 'z') && has('A', 'Z');
 }
 void JoinAccountDialogs() {
     Helper::CreateAccountTransferDialog = Choose;

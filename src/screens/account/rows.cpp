@@ -1,5 +1,6 @@
-#include "engine/ui/wexel_objs.h"
 #include "screens/rows.h"
+
+#include "engine/ui/wexel_objs.h"
 
 namespace quivel {
 ScreenRows AccountRows() {

@@ -63,7 +63,8 @@ AccountTaskPtr<void> UpdateTransitionCodeTask(const ChainedPlayer& player) {
 
 static void SetAccount(NetworkTask& task, const SocialAccount& account) {
     task.SetText("social_account_id", account.id);
-    task.SetText("device_id", Toolbox::DeviceManager ? Toolbox::DeviceManager->GetDeviceUniqueIdentifier() : std::string());
+    task.SetText("device_id",
+                 Toolbox::DeviceManager ? Toolbox::DeviceManager->GetDeviceUniqueIdentifier() : std::string());
     task.SetText("sns_token", account.snsToken);
     task.SetText("authentication_token", account.authenticationToken);
     task.SetText("firebase_id_token", account.firebaseIdToken);
@@ -85,7 +86,8 @@ AccountTaskPtr<AchievedInfo> UpdateSocialAccountTask(Connect connect, const Soci
         auto* const achieved = data.Find("achieved_info");
         AchievedInfo info = achieved ? AchievedInfo(*achieved) : AchievedInfo();
         auto* const rewards = data.Find("reward_list");
-        if (rewards && UiHost::Find() && UiHost::Get().GetCurrentScene() != ViewScene::Title) UpdateHaveUserGoodsNum(*rewards);
+        if (rewards && UiHost::Find() && UiHost::Get().GetCurrentScene() != ViewScene::Title)
+            UpdateHaveUserGoodsNum(*rewards);
         auto const type = Accounts(data.Get("social_account_type", 0));
         auto& linked = GameStartCheckTask::IsSocialAccountDataTransSet;
         if (type != Accounts::GOOGLE_PLAY && type != Accounts::FACEBOOK && type != Accounts::APPLE_ID) return info;

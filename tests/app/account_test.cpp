@@ -20,7 +20,7 @@ TEST(Accounts, APlayerMovesToAnotherDevice) {
         ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToDataLink +
                             "tap setPassword\nsee With a password\npause 0.5\ntap button1\npause 0.7\n" +
                             Type("_firstInput", "Lantern7") + Type("_secondInput", "Lantern7") +
-                            "tap m_toggle\npause 0.3\ntap button1\nsee Your password is set\n"),
+                            "tap toggle\npause 0.3\ntap button1\nsee Your password is set\n"),
                   "");
         id = std::to_string(Certification::ViewerId());
         game.Admin("give", "{\"viewer_id\": " + id + R"(, "type": 2, "number": 4321})");

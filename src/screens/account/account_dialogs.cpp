@@ -157,6 +157,7 @@ void AskForPassword() {
                typed->_acceptToggle->GetValue();
     };
     Watch(*dialog, {typed->_firstInput, typed->_secondInput}, isReady);
+    typed->_acceptToggle->SetTitleLabel(Text("Account_AcceptPolicy"));
     typed->_acceptToggle->SetValue(false);
     typed->_acceptToggle->AddChangeCallback([shown = Ref(*dialog), isReady] {
         if (shown) shown->SetButtonDisable(!isReady());

@@ -28,11 +28,12 @@ bool KorAuthorityAgreement::IsFinished() const {
     return CustomPreference::GetTextLanguage() != "Kor" || AgreementStep::IsFinished();
 }
 
-bool AgreementStep::IsFinished() const {
-    return StateOf(Document(type_)) == PlayerStaticData::AgreementState::Agreed;
-}
+bool AgreementStep::IsFinished() const { return StateOf(Document(type_)) == PlayerStaticData::AgreementState::Agreed; }
 void AgreementStep::Start() {
-    auto const agree = [type = Document(type_), cancel = Canceling()] { AskServer(AcceptAgreementTask(type), [] {}, cancel); };
+    auto const agree = [type = Document(type_), cancel = Canceling()] {
+        AskServer(
+            AcceptAgreementTask(type), [] {}, cancel);
+    };
     WebViewHelper::OpenWebView(page_, {.onDialogOpening =
                                            [](DialogBase& dialog) {
                                                dialog.SetButtonLayout(DialogButtonLayout::BlueBtn_GrayBtn);
@@ -48,7 +49,8 @@ void AgreementStep::Start() {
 void AndroidAlarmNotifyAgree::Start() {
     auto const* const service = engine::FindComponent<IPushService>();
     bool const isAllowed = !service || service->CanScheduleExactAlarms();
-    bool const isWanted = Prefs::GetBool(Prefs::ANDROID_ALARM_REMINDER_ENABLE), wasAllowed = Prefs::GetBool(Prefs::ANDROID_ALARM_RIMINDER_SETTING);
+    bool const isWanted = Prefs::GetBool(Prefs::ANDROID_ALARM_REMINDER_ENABLE),
+               wasAllowed = Prefs::GetBool(Prefs::ANDROID_ALARM_RIMINDER_SETTING);
     if (isAllowed || !service->IsNotificationAuthorized()) {
         Prefs::SetBool(Prefs::ANDROID_ALARM_RIMINDER_SETTING, isAllowed);
         isFinished = true;

@@ -147,7 +147,7 @@ void ReadLimits(CardParameter& card, const CardRules& rules) {
                                     [&](const UnlimitedRestrictedCard& r) { return r.BaseCardId == card.BaseCardId; });
     card.SameKindNumMaxInUnlimited = limit == restricted.end() ? rules.unlimitedSameKindCardNumMax : limit->Count;
     auto const crossover = [&](ClassType type) {
-        return rules.RestrictedCard.GetRestrictedCountOrDefault(card.BaseCardId, type,
+        return rules.crossover.RestrictedCard.GetRestrictedCountOrDefault(card.BaseCardId, type,
                                                                 rules.crossoverSameKindCardNumMax);
     };
     card.SameKindNumMaxInCrossoverMainClass = crossover(ClassType::MainClass);

@@ -148,7 +148,7 @@ void ReadLimits(CardParameter& card, const CardRules& rules) {
     card.SameKindNumMaxInUnlimited = limit == restricted.end() ? rules.unlimitedSameKindCardNumMax : limit->Count;
     auto const crossover = [&](ClassType type) {
         return rules.crossover.RestrictedCard.GetRestrictedCountOrDefault(card.BaseCardId, type,
-                                                                rules.crossoverSameKindCardNumMax);
+                                                                          rules.crossoverSameKindCardNumMax);
     };
     card.SameKindNumMaxInCrossoverMainClass = crossover(ClassType::MainClass);
     card.SameKindNumMaxInCrossoverSubClass = crossover(ClassType::SubClass);

@@ -8,8 +8,7 @@ namespace quivel {
 using engine::Json;
 
 SeType TreasureBoxCp::GetGradeSE(int grade) {
-    return grade < 1 || grade > Grades ? SeType::NONE
-                                       : SeType(int(SeType::SE_SYS_UPGRADE_TREASURE_BOX_01) + grade - 1);
+    return grade < 1 || grade > Grades ? SeType::NONE : SeType(int(SeType::SE_SYS_UPGRADE_TREASURE_BOX_01) + grade - 1);
 }
 const char* TreasureBoxCp::GetTreasureSpriteName(int grade) {
     static constexpr const char* names[] = {"treasure_get", "treasure_rank_up", "treasure_rank_up",
@@ -36,9 +35,7 @@ void ReadTreasureBoxCp(const Json& data) {
                                  .MaxGrade = (*info)["max_grade"].ToInt(),
                                  .CurrentMemory = (*info)["current_memory"].ToInt(),
                                  .MaxMemory = (*info)["max_memory"].ToInt()});
-    } catch (const std::exception& e) {
-        engine::LogError("upgrade_treasure_box_info: " + std::string(e.what()));
-    }
+    } catch (const std::exception& e) { engine::LogError("upgrade_treasure_box_info: " + std::string(e.what())); }
 }
 
 static std::vector<ReceivedReward> ReadBoxRewards(const Json& data) {

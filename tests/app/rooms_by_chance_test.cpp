@@ -22,13 +22,16 @@ using Room = RoomConnectController;
 void MoveTheServersClock(double seconds) {
     auto const& address = ServerAddress();
     std::string const body = "{\"seconds\": " + std::to_string(seconds) + "}";
-    std::string const request = "POST /admin/clock HTTP/1.1\r\nHost: localhost\r\nConnection: close\r\nContent-Length: " +
-                                std::to_string(body.size()) + "\r\n\r\n" + body;
+    std::string const request =
+        "POST /admin/clock HTTP/1.1\r\nHost: localhost\r\nConnection: close\r\nContent-Length: " +
+        std::to_string(body.size()) + "\r\n\r\n" + body;
     int const line = socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0);
-    sockaddr_in to{.sin_family = AF_INET, .sin_port = htons(std::uint16_t(std::stoi(address.substr(address.rfind(':') + 1)))),
+    sockaddr_in to{.sin_family = AF_INET,
+                   .sin_port = htons(std::uint16_t(std::stoi(address.substr(address.rfind(':') + 1)))),
                    .sin_addr = {htonl(INADDR_LOOPBACK)}};
     char answer[512];
-    if (connect(line, reinterpret_cast<sockaddr*>(&to), sizeof to) == 0 && write(line, request.data(), request.size()) > 0)
+    if (connect(line, reinterpret_cast<sockaddr*>(&to), sizeof to) == 0 &&
+        write(line, request.data(), request.size()) > 0)
         while (read(line, answer, sizeof answer) > 0) {}
     close(line);
 }
@@ -38,12 +41,11 @@ struct Kind {
     int battleType, format, draft, rule;
     bool isOpen = false, isEvent = false;
 };
-constexpr Kind kinds[] = {{"one game", 6, 1, 0, 1},         {"open decks", 6, 1, 0, 1, true},
-                          {"best of three", 6, 1, 0, 2},    {"best of five", 6, 1, 0, 3},
-                          {"three with bans", 6, 1, 0, 4},  {"five with bans", 6, 1, 0, 5},
-                          {"draft", 13, 10, 1, 1},          {"drafted series", 13, 10, 1, 2},
-                          {"backdraft", 13, 10, 2, 1},      {"cube", 13, 10, 3, 1},
-                          {"chaos", 13, 10, 4, 1},          {"event", 6, 1, 0, 1, false, true}};
+constexpr Kind kinds[] = {
+    {"one game", 6, 1, 0, 1},     {"open decks", 6, 1, 0, 1, true}, {"best of three", 6, 1, 0, 2},
+    {"best of five", 6, 1, 0, 3}, {"three with bans", 6, 1, 0, 4},  {"five with bans", 6, 1, 0, 5},
+    {"draft", 13, 10, 1, 1},      {"drafted series", 13, 10, 1, 2}, {"backdraft", 13, 10, 2, 1},
+    {"cube", 13, 10, 3, 1},       {"chaos", 13, 10, 4, 1},          {"event", 6, 1, 0, 1, false, true}};
 
 struct ByChance : WayHome {
     using WayHome::WayHome;
@@ -108,12 +110,14 @@ struct ByChance : WayHome {
     }
     void Want() {
         auto const places = Touchable();
-        bool const isLeaving = Sees({"RoomBattle_0034", "RoomBattle_0036", "RoomBattle_0044", "RoomBattle_0055", "RoomBattle_0092"});
+        bool const isLeaving =
+            Sees({"RoomBattle_0034", "RoomBattle_0036", "RoomBattle_0044", "RoomBattle_0055", "RoomBattle_0092"});
         if (TapFirst(places, {isLeaving ? "button2" : "button1", "button1"})) return;
         auto const deck = "deck" + std::to_string(1 + taps++ % 8), leader = "leader" + std::to_string(1 + Pick(3));
         auto const& room = Room::Current();
         if (taps % 2 && TapFirst(places, {"decideButton"})) return;
-        if (TapFirst(places, {deck.c_str(), leader.c_str(), "leftPick", "rightPick", "stepButton", "readyButton"})) return;
+        if (TapFirst(places, {deck.c_str(), leader.c_str(), "leftPick", "rightPick", "stepButton", "readyButton"}))
+            return;
         if (room && !room->Own().SelectedDeck() && TapFirst(places, {"deckButton"})) return;
         if (TapFirst(places, {"showDeckButton"})) return;
         if (taps % 10 == 0) TapFirst(places, {"CloseButton", "closeButton", "viewBack"});
@@ -121,7 +125,9 @@ struct ByChance : WayHome {
     // Anything but the way out, most of the time.
     void DoAnything() {
         auto places = Touchable();
-        if (Pick(60)) std::erase_if(places, [](auto& place) { return place.name.starts_with("footer") || place.name == "BackButton"; });
+        if (Pick(60))
+            std::erase_if(places,
+                          [](auto& place) { return place.name.starts_with("footer") || place.name == "BackButton"; });
         if (places.empty()) return;
         auto const& place = places[std::size_t(Pick(int(places.size())))];
         Note("tap " + place.name);
@@ -130,32 +136,48 @@ struct ByChance : WayHome {
     }
     void GuestDoesAnything() {
         switch (Pick(14)) {
-            case 0: return Guest(R"("leave": true)");
-            case 1: return Guest(R"("kick": true)");
-            case 2: return Guest(R"("silent": true)");
-            case 3: return Guest(R"("silent": false)");
-            case 4: return Guest(R"("does": ["decks", "deck", "draft"])");
-            case 5: return Guest(R"("does": [])");
-            case 6: return Guest(R"("say": "ChatStamp", "with": {"stamp": "3"})");
-            case 7: return Guest(R"("say": "SetupCancel")");
-            case 8: return Guest(R"("say": "DeckBan")");
-            case 9: return Guest(R"("say": "Rematch")");
-            case 10: return Guest(R"("say": "TurnSelect", "with": {"turnSelect": 2})");
-            default: return Guest(ALL);
+            case 0:
+                return Guest(R"("leave": true)");
+            case 1:
+                return Guest(R"("kick": true)");
+            case 2:
+                return Guest(R"("silent": true)");
+            case 3:
+                return Guest(R"("silent": false)");
+            case 4:
+                return Guest(R"("does": ["decks", "deck", "draft"])");
+            case 5:
+                return Guest(R"("does": [])");
+            case 6:
+                return Guest(R"("say": "ChatStamp", "with": {"stamp": "3"})");
+            case 7:
+                return Guest(R"("say": "SetupCancel")");
+            case 8:
+                return Guest(R"("say": "DeckBan")");
+            case 9:
+                return Guest(R"("say": "Rematch")");
+            case 10:
+                return Guest(R"("say": "TurnSelect", "with": {"turnSelect": 2})");
+            default:
+                return Guest(ALL);
         }
     }
-    static constexpr const char* ALL = R"("silent": false, "does": ["rematch", "decks", "ban", "draft", "deck", "ready", "giveUp"])";
+    static constexpr const char* ALL =
+        R"("silent": false, "does": ["rematch", "decks", "ban", "draft", "deck", "ready", "giveUp"])";
 
     bool IsIn(const char* screen) { return IsScreenUp(screen); }
     bool Enter(const Kind& kind, bool isOwner) {
         std::string number;
         if (kind.isOpen) Ask("room", R"({"is_deck_confirmable": 1})");
-        auto const field = [](const char* name, int value) { return std::string("\"") + name + "\": " + std::to_string(value); };
+        auto const field = [](const char* name, int value) {
+            return std::string("\"") + name + "\": " + std::to_string(value);
+        };
         auto const event = kind.isEvent ? std::make_shared<const ConventionInfo>(std::string("1")) : nullptr;
         if (!isOwner) {
-            auto const rules = kind.isEvent ? std::string(R"("event": "1")")
-                                            : field("battle_type", kind.battleType) + ", " + field("deck_format", kind.format) + ", " +
-                                                  field("two_pick_type", kind.draft) + ", " + field("battle_rule", kind.rule);
+            auto const rules =
+                kind.isEvent ? std::string(R"("event": "1")")
+                             : field("battle_type", kind.battleType) + ", " + field("deck_format", kind.format) + ", " +
+                                   field("two_pick_type", kind.draft) + ", " + field("battle_rule", kind.rule);
             Guest("\"own\": {" + rules + "}");
             auto const rooms = Ask("rooms");
             if (!rooms.Size()) return false;
@@ -164,19 +186,22 @@ struct ByChance : WayHome {
         auto const format = kind.battleType == 13 ? Format::TwoPick : Format::Rotation;
         for (int tries = 0; tries < 4 && !IsIn("Room"); ++tries) {
             if (!GoHome(120)) return false;
-            JoinRoom({.PositionModeType = isOwner ? PositionMode::OWNER : PositionMode::VISITOR,
-                      .BattleParameterInstance = {.BattleType = BattleParameter::ServerBattleType(kind.battleType),
-                                                  .DeckFormat = isOwner ? format : Format::None,
-                                                  .TwoPickFormat = isOwner ? TwoPickFormat(kind.draft) : TwoPickFormat::None,
-                                                  .Rule = RoomBattleRule(kind.rule)},
-                      .RoomId = number,
-                      .ConventionInfo = event});
+            JoinRoom(
+                {.PositionModeType = isOwner ? PositionMode::OWNER : PositionMode::VISITOR,
+                 .BattleParameterInstance = {.BattleType = BattleParameter::ServerBattleType(kind.battleType),
+                                             .DeckFormat = isOwner ? format : Format::None,
+                                             .TwoPickFormat = isOwner ? TwoPickFormat(kind.draft) : TwoPickFormat::None,
+                                             .Rule = RoomBattleRule(kind.rule)},
+                 .RoomId = number,
+                 .ConventionInfo = event});
             for (int i = 0; i < 60 && !IsIn("Room"); ++i) {
                 Run(1);
                 if (i > 5 && IsHome()) break;
                 if (!Touchable().empty() && i % 3 == 2 && !IsIn("Room")) TapFirst(Touchable(), {"button1"});
             }
-            Note(IsIn("Room") ? "in the room" : "not in: " + std::to_string(Room::Current() ? Room::Current()->ConnectRoomResultType : 99));
+            Note(IsIn("Room")
+                     ? "in the room"
+                     : "not in: " + std::to_string(Room::Current() ? Room::Current()->ConnectRoomResultType : 99));
         }
         return IsIn("Room");
     }
@@ -208,7 +233,8 @@ struct ByChance : WayHome {
         bool const isMine = Pick(2);
         while (world.clock().unscaledTime < end && !IsIn("Room") && !IsHome() && !IsIn("Title")) {
             auto const places = Touchable();
-            if (!TapFirst(places, {"button1", "SubmitBtn", "retireButton", "HomeBtn", "closeButton"}) && isMine && IsIn("Battle"))
+            if (!TapFirst(places, {"button1", "SubmitBtn", "retireButton", "HomeBtn", "closeButton"}) && isMine &&
+                IsIn("Battle"))
                 engine::Input::Get().Press(engine::Key::Escape);
             Run(1.5);
         }

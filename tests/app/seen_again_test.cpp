@@ -51,7 +51,14 @@ const BattleLogUtility KeysOfTexts([](std::string_view id, TextValues values) {
     return text;
 });
 void AddWords(std::vector<std::string>& lines, const BattleLogItemSet& block) {
-    for (auto const& line : block.Lines) lines.push_back(InWords(line));
+    for (auto const& line : block.Lines) {
+        auto words = InWords(line);
+        for (int const number :
+             {line.Picture.CardId, int(line.Picture.IsEvolved), int(line.Picture.IsLeader), int(line.Frame),
+              line.IsUseRightText() ? int(line.ValueKind) : 0, line.Turn, int(line.IsPlayerSideTurn)})
+            words += " " + std::to_string(number);
+        lines.push_back(words);
+    }
 }
 
 // Without a table: whatever is shown is over at once.

@@ -5,6 +5,7 @@
 #include <sstream>
 
 #include "battle/online/receive/receive_data.h"
+#include "battle/skill/text/skill_description.h"
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/replay/replay_battle.h"
 #include "battle_view/recorded_battle.h"
@@ -34,6 +35,8 @@ std::string Standing(const battle::Battle& battle) {
                 if (isKnown && !card.IsClass()) add({card.CardId(), card.Cost(), card.Atk()});
                 if (isKnown) add({card.Life(), card.MaxLife()});
                 if (isInPlay) add({card.IsEvolution, card.ChantCount(), card.SkillApplyInformation.WhiteRitualCount});
+                if (isKnown && !card.IsClass() && !card.IsInDeck())
+                    all += " " + SkillDescription(card) + " / " + EvoSkillDescription(card);
                 all += "| ";
             }
         };
@@ -102,7 +105,7 @@ TEST(RecordedBattles, AreSeenAgainAsTheyWere) {
     static SampleCards const sample(SOURCE_DIR "/build/content");
     FullDevice const device;
     Played game(device.path);
-    ASSERT_EQ(game.Play("wait Title"), "");
+    ASSERT_EQ(game.Play(FirstWayHome), "");  // texts are there
     std::vector<std::string> complaints;
     engine::SetLogSink([&](engine::LogLevel, std::string_view text) { complaints.emplace_back(text); });
     auto decks = sample.Decks;

@@ -19,6 +19,7 @@ using namespace battle;
 // What the recording player knows of both sides: of hidden cards only where they lie.
 std::string Standing(const battle::Battle& battle) {
     std::string all;
+    bool const isOver = battle.BattlePlayer->Class().IsDead() || battle.BattleEnemy->Class().IsDead();
     auto const add = [&](std::initializer_list<int> numbers) {
         for (int const number : numbers) all += std::to_string(number) + " ";
     };
@@ -35,7 +36,7 @@ std::string Standing(const battle::Battle& battle) {
                 if (isKnown && !card.IsClass()) add({card.CardId(), card.Cost(), card.Atk()});
                 if (isKnown) add({card.Life(), card.MaxLife()});
                 if (isInPlay) add({card.IsEvolution, card.ChantCount(), card.SkillApplyInformation.WhiteRitualCount});
-                if (isKnown && !card.IsClass() && !card.IsInDeck())
+                if (isKnown && !isOver && !card.IsClass() && !card.IsInDeck())
                     all += " " + SkillDescription(card) + " / " + EvoSkillDescription(card);
                 all += "| ";
             }

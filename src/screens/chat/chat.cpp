@@ -13,16 +13,16 @@ namespace quivel {
 using Prefs = PlayerPrefsWrapper;
 using Kind = ChatMessageInfo::eMessageType;
 
-void Chat::Init(ChatSettingsPtr settings, std::vector<IChatActionUI*> chatActionUIList, std::vector<int> stampList,
-                std::function<void(bool)> onFinish) {
+void Chat::Init(ChatSettingsPtr settings, std::vector<int> stampList, std::function<void(bool)> onFinish) {
     settings_ = std::move(settings);
     onFinish_ = std::move(onFinish);
     connection_->Init([this] { AddNewChatLog({}, true); }, [] { UiHost::Get().Dialogs().CloseNotLatestDialogAll(); });
     sendText_->Init([this](const std::string& text) { SendTextMessage(text); }, [this] { sendStamp_->SetOpen(false); });
     sendStamp_->Init([this](int id) { SendStamp(id); }, [this] { sendText_->SetOpen(false); }, std::move(stampList));
     log_->Init(settings_, *connection_, {sendText_->Animation(), sendStamp_->Animation()});
-    for (auto* const action : chatActionUIList)
-        action->Init(settings_, *connection_, *log_, [this] { AddNewChatLogAfterSendChat(); });
+    for (auto* const component : gameObject().GetComponentsInChildren<engine::Component>(true))
+        if (auto* const action = dynamic_cast<IChatActionUI*>(component))
+            action->Init(settings_, *connection_, *log_, [this] { AddNewChatLogAfterSendChat(); });
     closeArea_->onClick.Set([this] { sendText_->SetOpen(false), sendStamp_->SetOpen(false); });
 
     connection_->PausePolling();  // until it is shown

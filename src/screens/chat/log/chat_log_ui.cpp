@@ -4,6 +4,7 @@
 
 #include "engine/core/templates.h"
 #include "screens/chat/chat_connect_controller.h"
+#include "screens/chat/send/decks.h"
 #include "screens/chat/send/open_close_animation.h"
 
 namespace quivel {
@@ -15,7 +16,9 @@ static ChatLogPlate& MakePlate(engine::GameObject& parent, const PartsForPlate& 
     return plate;
 }
 void ChatLogUI::Init(const ChatSettingsPtr& settings, ChatConnectController& connection, Panels panels) {
-    parts_ = {settings, connection, {}};
+    parts_ = {settings, connection, [this](auto& deck) {
+                  ShowPostedDeck(deck, *parts_.settings, *parts_.connection, *this);
+              }};
     panels_ = std::move(panels);
     measuring_ = MakePlate(gameObject(), parts_);
     buttonToNewMessage_->onClick.Set([this] { MoveNewMessagePosition(); });

@@ -27,8 +27,7 @@ export const chat = (actions = []) => ({ name: 'chat', Chat: { connection: 'chat
   picture('wall', 'Chat/wall', 0, 0, ...BOARD, 0),
   { name: 'log', ChatLogUI: {}, children: [
     { name: 'scrollView', Panel: { depth: 3, clipping: 'SoftClip', clipCenter: [0, (LOG.top + LOG.bottom) / 2], clipSize: [812, LOG.top - LOG.bottom], clipSoftness: [0, 8] }, ScrollView: { movement: 'Vertical', contentPivot: 'Top', disableDragIfFits: true, verticalScrollBar: 'scrollBar' }, children: [
-      { name: 'length', Widget: { width: 800, height: 0, pivot: 'Top' } },
-      { name: 'list', UIWrapVariableContentVertical: { scrollView: 'scrollView', length: 'length' } }] },
+      { name: 'list', UIWrapVariableContentVertical: {}, children: [{ name: 'length', Widget: { width: 800, height: 0, pivot: 'Top' } }] }] },
     { name: 'touch', position: [0, (LOG.top + LOG.bottom) / 2], Widget: { width: 812, height: LOG.top - LOG.bottom, depth: 1 }, BoxCollider: {}, DragScrollView: { scrollView: 'scrollView' }, Button: {} },
     { name: 'scrollBar', position: [404, 28], Widget: { width: 8, height: 380, depth: 8 }, ScrollBar: { direction: 'TopToBottom', background: 'scrollTrack', foreground: 'scrollThumb' }, children: [
       sprite('scrollTrack', 'pill', 0, 0, 6, 380, 7, { color: '#0A0B1E', alpha: 0.6 }), sprite('scrollThumb', 'pill', 0, 0, 6, 380, 8, { color: '#E8C47A' })] },

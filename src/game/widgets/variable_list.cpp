@@ -14,6 +14,7 @@ void UIWrapVariableContentVertical::Init(std::function<GameObject&()> makeObject
     onInitializeItem_ = std::move(onInitializeItem);
 }
 void UIWrapVariableContentVertical::OnEnable() {
+    scrollView_ = gameObject().GetComponentInParent<engine::ScrollView>();
     heard_.token = scrollView_->onMoved.Follow([this] { WrapContent(); });
 }
 
@@ -129,5 +130,5 @@ void UIWrapVariableContentVertical::Update() {
     scrollView_->MoveRelative({0, WayTo(int(items_.size()) - 1) * (1 - left * left)});
 }
 
-void UIWrapVariableContentVertical::Fields(engine::Binder& b) { b("scrollView", scrollView_), b("length", length_); }
+void UIWrapVariableContentVertical::Fields(engine::Binder& b) { b("length", length_); }
 }  // namespace quivel

@@ -2,7 +2,7 @@
 // takes. Items come at either end and may change their height; whatever is looked at stays where it is.
 //     list->Init(makeObject, [this](GameObject& object, int index) { … show item index … });
 //     list->AddItemList(heights, true);
-// It stands in a scroll view, beside a widget that is as long as all items and tells the view so.
+// It stands in a scroll view. A widget below it is as long as all items, and tells the view so.
 #pragma once
 #include "engine/ui/scroll_view.h"
 

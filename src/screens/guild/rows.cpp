@@ -11,7 +11,7 @@ const engine::ComponentType& GuildType();
 ScreenRows GuildRows() {
     return {
         .components = {{"GuildChatSendRoomMatchUI", &GuildChatSendRoomMatchUIType()},
-                           {"GuildManager", &engine::TypeOf<GuildManager>()}},
+                       {"GuildManager", &engine::TypeOf<GuildManager>()}},
         .templates = {
             {"UI/Guild", &GuildType()}, {"UI/Guild/Chat", &GuildChatType()}, {"UI/Guild/Search", &GuildSearchType()}}};
 }

@@ -213,7 +213,8 @@ void ChooseReplay(std::string title, std::string buttonText, std::vector<ReplayI
              onChosen(item);
          }});
 }
-void ConfirmReplay(std::string title, std::string buttonText, const ReplayInfoItem& item, std::function<void()> onConfirmed) {
+void ConfirmReplay(std::string title, std::string buttonText, const ReplayInfoItem& item,
+                   std::function<void()> onConfirmed) {
     ReplayDialog::Create({.size = DialogSize::XL,
                           .title = std::move(title),
                           .layout = DialogButtonLayout::BlueBtn_CancelBtn,

@@ -16,9 +16,8 @@ static ChatLogPlate& MakePlate(engine::GameObject& parent, const PartsForPlate& 
     return plate;
 }
 void ChatLogUI::Init(const ChatSettingsPtr& settings, ChatConnectController& connection, Panels panels) {
-    parts_ = {settings, connection, [this](auto& deck) {
-                  ShowPostedDeck(deck, *parts_.settings, *parts_.connection, *this);
-              }};
+    parts_ = {settings, connection,
+              [this](auto& deck) { ShowPostedDeck(deck, *parts_.settings, *parts_.connection, *this); }};
     panels_ = std::move(panels);
     measuring_ = MakePlate(gameObject(), parts_);
     buttonToNewMessage_->onClick.Set([this] { MoveNewMessagePosition(); });

@@ -47,7 +47,8 @@ void ChatLogContentInfomationUserTable::SetData(const ChatMessagePtr& message) {
     auto const& winners = message->WinnerList;
     if (plates_.empty()) plates_.push_back(firstPlate_);
     while (plates_.size() < winners.size())
-        plates_.push_back(*engine::AddChild(userTable_->gameObject(), firstPlate_->gameObject()).GetComponent<UserPlateBase>());
+        plates_.push_back(
+            *engine::AddChild(userTable_->gameObject(), firstPlate_->gameObject()).GetComponent<UserPlateBase>());
     for (std::size_t i = 0; i < plates_.size(); ++i) {
         plates_[i]->gameObject().SetActive(i < winners.size());
         if (i < winners.size()) plates_[i]->InitializeBase(*winners[i]);

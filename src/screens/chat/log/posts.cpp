@@ -97,7 +97,8 @@ void ChatLogContentReplay::SetData(const ChatMessagePtr& message) {
     message_ = message;
     auto const& replay = *message->ReplayInfo;
     auto const format = replay.BattleFormat;
-    own_.Show(*message->UserInfo, replay.ClassId, replay.SubClassId, replay.RotationId.value_or(""), format, replay.IsWin);
+    own_.Show(*message->UserInfo, replay.ClassId, replay.SubClassId, replay.RotationId.value_or(""), format,
+              replay.IsWin);
     opponent_.Show(OpponentOf(replay), replay.OpponentClassId, replay.OpponentSubClassId,
                    replay.OpponentRotationId.value_or(""), format, !replay.IsWin);
     auto const& battle = replay.BattleParameter;
@@ -119,7 +120,8 @@ void ChatLogContentReplay::Play() const {
     auto const task = ChatReplayDetailTask.At(settings.ApiSettings.ApiChatReplayDetail, message_->MessageId);
     parts_->connection->StartConnectCommon(task, [message = message_, settings = parts_->settings] {
         auto const told = Data::ReplayBattleInfo.Share();
-        if (!told || !StartPlayReplay(*message->ReplayInfo, *told, {settings->ReplayBackScene, settings->ReplayBackSceneParam}))
+        if (!told ||
+            !StartPlayReplay(*message->ReplayInfo, *told, {settings->ReplayBackScene, settings->ReplayBackSceneParam}))
             UiHost::Get().OpenDialog({.title = Text("Dia_Replay_001"), .text = Text("Guild_Chat_0015")});
     });
 }

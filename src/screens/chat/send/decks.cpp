@@ -25,13 +25,14 @@ static DeckSelectUIDialog::eFormatChangeUIType FormatTabs(const DeckGroupListDat
     auto const& own = DeckListUtility::DeckGroupDataBase();
     return decks.VisiblePreRotation                                             ? WithPrerotation
            : std::ranges::count(own, Format::Crossover, &DeckGroup::DeckFormat) ? WithCrossover
-           : !MyRotationAllInfo::Current().MyRotationInfoList.empty()              ? WithMyRotation
+           : !MyRotationAllInfo::Current().MyRotationInfoList.empty()           ? WithMyRotation
                                                                                 : NormalFormatOnly;
 }
 
 // ---- one of them
-static void DeletePostedDeck(Format format, int messageId, const IChatSettings& settings, ChatConnectController& connection,
-                             ChatLogUI& log, std::function<void(DeckLog)> onDeleted) {
+static void DeletePostedDeck(Format format, int messageId, const IChatSettings& settings,
+                             ChatConnectController& connection, ChatLogUI& log,
+                             std::function<void(DeckLog)> onDeleted) {
     auto const task = ChatDeleteDeckTask.At(settings.ApiSettings.ApiChatDeleteDeck, format, messageId);
     connection.StartConnectCommon(
         task, [answer = &task->answer, messageId, log = Ref(log), onDeleted = std::move(onDeleted)] {
@@ -40,8 +41,8 @@ static void DeletePostedDeck(Format format, int messageId, const IChatSettings& 
             UiHost::Get().OpenDialog({.text = Text("Guild_Chat_0038"), .panelDepth = DEPTH_CONFIRM_DIALOG});
         });
 }
-void ShowPostedDeck(const Entry& entry, const IChatSettings& settings, ChatConnectController& connection, ChatLogUI& log,
-                    std::function<void(DeckLog)> onDeleted) {
+void ShowPostedDeck(const Entry& entry, const IChatSettings& settings, ChatConnectController& connection,
+                    ChatLogUI& log, std::function<void(DeckLog)> onDeleted) {
     auto const ask = [format = entry.DeckData->Format, id = entry.MessageId, settings, connection = Ref(connection),
                       log = Ref(log), onDeleted = std::move(onDeleted)](const Ref<UICardList>& cards) {
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
@@ -74,8 +75,10 @@ void ChatSendDeckUI::Init(const ChatSettingsPtr& settings, ChatConnectController
     };
     auto const choose = [post](DialogBase& list, const DeckPtr& deck) {
         if (!deck || deck->IsNoCard()) return;
-        auto const asked = CompleteDeckDecideDialog::CreateForSingleDeck(list, deck, false, [post, deck] { post(*deck); });
-        if (asked.DecisionUI) asked.DecisionUI->SetText(Text("Guild_Chat_0012"), engine::Label::Plain(deck->GetDeckName()));
+        auto const asked =
+            CompleteDeckDecideDialog::CreateForSingleDeck(list, deck, false, [post, deck] { post(*deck); });
+        if (asked.DecisionUI)
+            asked.DecisionUI->SetText(Text("Guild_Chat_0012"), engine::Label::Plain(deck->GetDeckName()));
     };
     gameObject().GetComponent<engine::Button>()->onClick.Set([connection = Ref(connection), choose] {
         UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
@@ -86,7 +89,8 @@ void ChatSendDeckUI::Init(const ChatSettingsPtr& settings, ChatConnectController
                           [](auto& group) { return group.AttributeType != DeckAttributeType::CustomDeck; });
             auto const tabs = FormatTabs(decks);
             DeckSelectUIDialog::Create(Text("Guild_Chat_0011"), std::move(decks),
-                                       Format(Prefs::GetValue(Prefs::LAST_SELECT_DECK_FORMAT)), tabs, false, choose, {});
+                                       Format(Prefs::GetValue(Prefs::LAST_SELECT_DECK_FORMAT)), tabs, false, choose,
+                                       {});
         });
     });
 }
@@ -126,8 +130,8 @@ void ChatShareDeckUI::Init(const ChatSettingsPtr& settings, ChatConnectControlle
     gameObject().GetComponent<engine::Button>()->onClick.Set([in = Posted{settings, connection, log}] {
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
         auto const task = ChatDeckLogTask.At(in.settings->ApiSettings.ApiChatDeckLog);
-        in.connection->StartConnectCommon(
-            task, [answer = &task->answer, in] { ShowDeckLog(in, *answer, Format::Rotation); });
+        in.connection->StartConnectCommon(task,
+                                          [answer = &task->answer, in] { ShowDeckLog(in, *answer, Format::Rotation); });
     });
 }
 }  // namespace quivel

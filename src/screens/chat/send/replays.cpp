@@ -15,7 +15,8 @@ void ChatSendReplayUI::Init(const ChatSettingsPtr& settings, ChatConnectControll
         if (connection) connection->StartConnectCommon(ChatAddReplayTask.At(path, battleId), sent);
     };
     auto const confirm = [post](const ReplayInfoItem& replay) {
-        ConfirmReplay(Text("Guild_Chat_0003"), Text("Guild_Chat_0026"), replay, [post, id = replay.BattleId] { post(id); });
+        ConfirmReplay(Text("Guild_Chat_0003"), Text("Guild_Chat_0026"), replay,
+                      [post, id = replay.BattleId] { post(id); });
     };
     gameObject().GetComponent<engine::Button>()->onClick.Set([connection, confirm] {
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);

@@ -11,7 +11,7 @@ export const categories = (count = 5) => ({ name: 'shell', CategoryShell: { butt
     ...Array.from({ length: count }, (_, i) => ({ ...sprite(`category${i}`, 'panel', 0, TOP - BUTTON * (i + 0.5), 246, 78, 2), BoxCollider: {}, Button: { pressedScale: 0.97 }, children: [text(`categoryLabel${i}`, 0, 0, 23, 210, { height: 56, depth: 5 })] })),
     sprite('menuCursor', 'frame_select', 0, 0, 258, 86, 4, { color: WARM }),
     text('labelNotification', 0, 0, 18, 44, { height: 26, color: WARM, depth: 8 }),
-    { name: 'underFrame' }] },
+    { name: 'underFrame', children: [picture('menuLantern', 'Chat/lantern', 0, -30, 44, 62, 3)] }] },
   { name: 'views', position: [140, 12] }] });
 const guild = () => ({ Panel: {}, children: [{ name: 'manager', GuildManager: {}, children: [categories()] }] });
 const board = () => sprite('board', 'window', 0, 0, ...BOARD, 0);
@@ -49,7 +49,7 @@ const side = (name, at, pivot) => {  // at: -1 left
   return { name: `${name}Side`, children: [
     picture(`${name}Emblem`, '', x(360), -34, 62, 62, 3),
     text(`${name}Name`, x(316), -12, 17, 260, { pivot: at < 0 ? 'Left' : 'Right', color: WARM, depth: 3 }), text(`${name}Time`, x(44), -12, 14, 130, { pivot: at < 0 ? 'Left' : 'Right', color: PALE, depth: 3, ...plain }),
-    { name: `${name}Place`, position: [x(312), -26] }, { name: `${name}Frame`, position: [x(312) + 8 * at, -26 + 3], Sprite: { atlas: 'Atlas/Chat', spriteName: `note_${name}`, type: 'Sliced', width: 100, height: 50, depth: 1, pivot } }] };
+    { name: `${name}Place`, position: [x(312), -26] }, { name: `${name}Frame`, position: [x(312) + 8 * at, -26 + 4], Sprite: { atlas: 'Atlas/Chat', spriteName: `note_${name}`, type: 'Sliced', width: 100, height: 50, depth: 1, pivot } }] };
 };
 const plate = () => ({ Widget: { width: 800, height: 10, pivot: 'Top' }, children: [
   { ...sprite('unreadMessageUI', 'pill', 0, -11, 780, 20, 2, { color: '#D9685FC0' }), children: [fixed('unreadText', 'Chat_Unread', 0, 0, 14, 500, { depth: 5, ...plain })] },

@@ -87,7 +87,9 @@ TEST(GuildChat, LeavesNobodyStuckAndSaysNothingTwice) {
     game.FailTwice("deck/my_list", "tap deckButton\n", "");
     EXPECT_EQ(game.Play("see Choose a Deck to Post\npause 0.7\nkey back\npause 1\n"), "");
     game.FailTwice("guild_chat/deck_log", "tap decksButton\n", "");
-    EXPECT_EQ(game.Play("see Posted Decks\npause 0.7\nkey back\npause 1\n" + std::string(Home)), "");
+    EXPECT_EQ(game.Play("see Posted Decks\npause 0.7\nkey back\npause 1\n" + Write("Go on") + "pause 2\n"), "");
+    game.Admin("result", R"({"match": "guild_chat/messages", "code": 4467})");
+    EXPECT_EQ(game.Play("see You no longer belong\npause 0.5\ntap button1\nwait MyPage\npause 1\n"), "");
     EXPECT_FALSE(UIManager::GetInstance()->isOpenLoading());
 }
 

@@ -51,13 +51,20 @@ test('whoever scrolls through a long chat sees each message once, also when the 
     const device = await founder(server);
     const wanted = Array.from({ length: 70 }, (_, i) => `${i}`);
     for (const text of wanted) await write(device, text);
-    const sent = device.prepare('guild_chat/post', { type: 0, message: 'once' });
-    await device.send('guild_chat/post', sent);  // its answer is lost
+    const other = await new Device(server).signUp();
+    await other.signIn();
+    const sent = [[device, 'guild_chat/post', { type: 0, message: 'once' }], [device, 'guild_chat/add_deck', { deck_format: 1, deck_no: 1 }],
+      [other, 'guild/create', { guild_name: 'One', activity: 1, join_condition: 1 }]].map(([who, path, about]) => [who, path, who.prepare(path, about)]);
+    for (const [who, path, prepared] of sent) await who.send(path, prepared);  // the answers are lost
     await server.kill();
     server = await start({ data });
-    device.server = server;
-    await device.send('guild_chat/post', sent);
-    wanted.push('once');
+    for (const [who, path, prepared] of sent) {
+      who.server = server;
+      assert.equal((await who.send(path, prepared)).code, 1, path);
+    }
+    wanted.push('once', '');
+    assert.equal((await device.ask('guild_chat/deck_log')).data.deck_log[1].length, 1);
+    assert.equal((await log(other)).chat_message.length, 1, 'it was founded once');
 
     let page = await log(device), all = page.chat_message;
     while (page.chat_message.length) all = [...(page = await log(device, all[0].message_id)).chat_message, ...all];

@@ -31,14 +31,14 @@ public:
 
 private:
     struct Asking {
-        bool isPolling = false;
+        ChatConnectController::Kind kind = ChatConnectController::Kind::Awaited;
         std::function<void()> givenUp = {};
     };
     void Ask(int start, ChatDirection, std::function<void(const ChatInfo&)> then, Asking how);
     void ShowFirst(const ChatInfo&, int readMark);
     void FillUp(const ChatInfo& last, std::function<void()> done);
     void AddPastChatLog(std::function<void()> done);
-    void AddNewChatLog(std::function<void()> done, bool isPolling);
+    void AddNewChatLog(std::function<void()> done, ChatConnectController::Kind);
     void Remember(const ChatInfo&) const;
     bool CanUpdateLog() const;
     void SendTextMessage(const std::string&);

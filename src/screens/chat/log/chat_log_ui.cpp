@@ -32,15 +32,18 @@ void ChatLogUI::Init(const ChatSettingsPtr& settings, ChatConnectController& con
 // ---- messages
 void ChatLogUI::CreateChatLogView(const ChatMessages& messages, int unreadMessageId,
                                   std::function<void()> onFinCallBack) {
-    constexpr int inView = 14;
     unreadMessageId_ = unreadMessageId;
     AddChatLogView(messages, ChatDirection::OLD, true);
-    int const last = int(ChatVisibleLogList.size()) - 1, unread = PlaceOf(unreadMessageId);
-    int const target = unread < 0 ? last : unread;
-    list_->ResetScrollPositionByIndex(target);
+    int const unread = PlaceOf(unreadMessageId);
+    if (unread < 0)
+        list_->ResetScrollPositionBottom();
+    else
+        list_->ResetScrollPositionByIndex(unread);
     AssetGroup::Names files;
-    for (int i = std::max(target - inView, 0); i <= target; ++i)
-        for (auto& file : measuring_->FilesOf(*ChatVisibleLogList[std::size_t(i)])) files.push_back(std::move(file));
+    for (int i = 0; i < int(ChatVisibleLogList.size()); ++i)
+        if (list_->IsShown(i))
+            for (auto& file : measuring_->FilesOf(*ChatVisibleLogList[std::size_t(i)]))
+                files.push_back(std::move(file));
     firstFiles_.Load(std::move(files), std::move(onFinCallBack));
 }
 void ChatLogUI::AddChatLogView(const ChatMessages& messages, ChatDirection direction, bool isLookedAt) {

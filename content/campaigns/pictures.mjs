@@ -59,7 +59,24 @@ function prize(size) {
   return p;
 }
 
+/** A stage with a curtain, under the same lanterns. */
+function stage(w, h, dim) {
+  const p = new Picture(w, h);
+  sky(p, { sky: ['#120f34', '#43306c', '#c07a6c'], light: '#ffe9c0' }, { seed: 31, moon: [w * 0.5, h * 0.34, h * 0.24], stars: 120, clouds: 0.4, horizon: 0.95, shine: 0.7 });
+  ridge(p, down(h * 0.4, h, '#5a4a84', '#2c2656'), { seed: 5, base: 0.8, height: 0.26, rough: 0.7, shadow: h / 40 });
+  p.fill(`M-9 ${h * 0.82}Q${w / 2} ${h * 0.74} ${w + 9} ${h * 0.82}V${h + 9}H-9Z`, down(h * 0.76, h, '#8a5a44', '#2c1836'), { shadow: h / 40 });
+  for (const side of [0, 1]) for (let i = 0; i < 6; i++) {
+    const x0 = i * w * 0.035, x1 = (i + 1) * w * 0.035, at = (x) => (side ? w - x : x), bulge = w * 0.012;
+    p.fill(`M${at(x0)} -9L${at(x1)} -9Q${at(x1 + bulge)} ${h * 0.5} ${at(x1 - w * 0.01 * (i > 3 ? i : 0))} ${h + 9}L${at(x0)} ${h + 9}Z`, { from: [at(x0), 0], to: [at(x1), 0], stops: [[0, '#5a1c34'], [0.5, '#b04248'], [1, '#4a1830']] }, { shadow: i === 5 ? h / 40 : 0 });
+  }
+  garland(p, [w * 0.14, h * 0.02], [w * 0.86, h * 0.02], h * 0.09, 9, h * 0.1, 8);
+  return dim ? p.fill(rect(0, 0, w, h), '#0a0b26', { alpha: dim }) : p;
+}
+const noCard = () => new Picture(384, 96).fill(rect(0, 0, 384, 96), '#1d1f4a').fill(circle(192, 48, 26), '#3a3d78').fill(rect(188, 32, 8, 32) + rect(176, 44, 32, 8), '#a3a5e0');
+
 export const PICTURES = {
+  'app/Campaigns/stage.png': () => stage(1280, 720, 0.25), 'Ui/PopularityVote/Leader/leader_vote_tweet_base.png': () => stage(960, 540, 0.1), 'Ui/PopularityVote/Neutral/neutral_vote_tweet_base.png': () => market(960, 540, { seed: 19, ground: 0.96, stall: 0.3, dim: 0.2 }),
+  'Ui/PopularityVote/Leader/Thumbnail_S/leader_vote_thumb_empty_s.png': noCard, 'Ui/PopularityVote/Neutral/Thumbnail_S/neutral_vote_thumb_empty_s.png': noCard,
   'Ui/Background/bg_lottery.png': () => market(1280, 720, { ground: 0.93, stall: 0.42, dim: 0.34 }),
   'Ui/Lottery/lottery_banner.png': () => market(1240, 248, { seed: 9, ground: 0.96, stall: 0.56, moon: [0.5, 0.42, 0.3] }),
   'Ui/Lottery/lottery_apply.png': () => market(1120, 224, { seed: 14, ground: 0.96, stall: 0.56, moon: [0.28, 0.42, 0.3] }),

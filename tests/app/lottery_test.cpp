@@ -16,7 +16,8 @@ void Begin(Played& game) {
     UIManager::GetInstance()->ChangeViewScene(ViewScene::MyPage);
     ASSERT_EQ(game.Play("pause 1\nwait MyPage\npause 1\n"), "");
 }
-std::string const ToLottery = "tap lottery\nwait LotteryPage\npause 1\n", home = "tap BackButton\nwait MyPage\npause 1\n",
+std::string const ToLottery = "tap lottery\nwait LotteryPage\npause 1\n",
+                  home = "tap BackButton\nwait MyPage\npause 1\n",
                   close = "see Some Rupies for the Road\npause 3\ntap button1\npause 1\n";
 int RupiesOnServer(Played& game) { return game.OnServer()["purse"]["rupy"].ToInt(); }
 }  // namespace
@@ -55,9 +56,10 @@ TEST(Lottery, LeavesNothingBehindAndLeadsHomeWhateverFails) {
     Played game(device.path);
     Begin(game);
     auto const visit = [&] {
-        EXPECT_EQ(game.Play(ToLottery + "tap missionFactorButton\nsee Missions of the Lottery\npause 1\nkey back\npause 1\n" +
-                            home),
-                  "");
+        EXPECT_EQ(
+            game.Play(ToLottery + "tap missionFactorButton\nsee Missions of the Lottery\npause 1\nkey back\npause 1\n" +
+                      home),
+            "");
         return ObjectsAndFiles();
     };
     visit();
@@ -66,7 +68,7 @@ TEST(Lottery, LeavesNothingBehindAndLeadsHomeWhateverFails) {
     game.Admin("result", R"({"match": "lottery/info", "code": 514})");
     EXPECT_EQ(game.Play("tap lottery\npause 1\ntap button1\nwait MyPage\npause 1\n"), "");
     game.Admin("result", R"({"match": "lottery/info", "code": 1, "data": {"campaign_id": 1}})");  // a damaged one
-    EXPECT_EQ(game.Play("tap lottery\npause 3\nwait MyPage\n"), "");
+    EXPECT_EQ(game.Play("tap lottery\nsee Return to Title\npause 0.5\ntap button1\nwait Title\n"), "");
     game.Admin("calm", "{}");
 }
 }  // namespace quivel

@@ -105,6 +105,8 @@ const std::vector<SceneTransition>& Rows() {
          LotteryPage,
          {},
          [](SceneTransition::Status number) { GoTo(LotteryPage, {}, number.value_or(0)); }},
+        {"leader_skin_vote", "LeaderVote_Header", LeaderPopularityVote, {}},
+        {"card_vote", "NeutralVote_Header", NeutralPopularityVote, {}},
         {"story_section_select",
          nullptr,
          StorySelectPage,

@@ -29,7 +29,7 @@ struct LotteryRewardData {  // a box, and what was in it
     int LotteryId = 0;       // above 0: something special, with a page of its own
     std::string LotteryUrl, DialogMessage, Description;
     std::vector<ReceivedReward> NormalGotRewardList;
-    bool IsTimeOver = false;                  // its mission
+    bool IsTimeOver = false;                    // its mission
     std::function<void()> UpdateHaveUserGoods;  // to the numbers after the receipt: not before it was seen
 
     bool IsSpecial() const { return LotteryId > 0; }

@@ -58,6 +58,7 @@ void LotteryTreasureBox::SetData(Kind kind, const LotteryRewardData& reward, std
                                  std::function<void()> onClickEvent) {
     kind_ = kind;
     _labelInfoText->text = std::move(infoText);
+    button_->gameObject().name = "box" + std::to_string(reward.MissionId % 1000);
     button_->onClick.Set(std::move(onClickEvent));
     UpdateData(reward);
 }

@@ -5,6 +5,7 @@
 #include "game/panels/treasure_box.h"
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
+#include "net/requests/campaigns/event_over.h"
 #include "screens/campaigns/lottery/lottery_boxes.h"
 #include "screens/rows.h"
 #include "screens/shared/answered_screen.h"
@@ -27,10 +28,22 @@ struct LayoutData {
     } days, missions;
 };
 constexpr LayoutData layouts[] = {
-    {10, false, {{-180, -54}, 908, 396, {-266, -54}, {145, 186}, 5, 10}, {{458, -54}, 349, 396, {458, -54}, {164, 186}, 2, 4}},
-    {12, false, {{-180, -54}, 912, 396, {-180, -54}, {150, 186}, 6, 12}, {{458, -54}, 349, 396, {458, -54}, {164, 186}, 2, 4}},
-    {8, false, {{-180, -54}, 908, 396, {-266, -54}, {175, 186}, 4, 8}, {{458, -54}, 349, 396, {458, -54}, {164, 186}, 2, 4}},
-    {10, true, {{-259, -54}, 750, 396, {-259, -54}, {145, 186}, 5, 10}, {{378, 46}, 508, 196, {378, 46}, {164, 186}, 3, 3}},
+    {10,
+     false,
+     {{-180, -54}, 908, 396, {-266, -54}, {145, 186}, 5, 10},
+     {{458, -54}, 349, 396, {458, -54}, {164, 186}, 2, 4}},
+    {12,
+     false,
+     {{-180, -54}, 912, 396, {-180, -54}, {150, 186}, 6, 12},
+     {{458, -54}, 349, 396, {458, -54}, {164, 186}, 2, 4}},
+    {8,
+     false,
+     {{-180, -54}, 908, 396, {-266, -54}, {175, 186}, 4, 8},
+     {{458, -54}, 349, 396, {458, -54}, {164, 186}, 2, 4}},
+    {10,
+     true,
+     {{-259, -54}, 750, 396, {-259, -54}, {145, 186}, 5, 10},
+     {{378, 46}, 508, 196, {378, 46}, {164, 186}, 3, 3}},
     {0, false, {{0, 0}, 0, 0, {0, 0}, {145, 186}, 1, 0}, {{0, -54}, 912, 396, {0, -54}, {175, 186}, 5, 10}},
 };
 const LayoutData& LayoutOf(const LotteryInfoData& lottery) {
@@ -92,8 +105,7 @@ private:
         auto const& layout = LayoutOf(lottery);
         ShowPeriod();
         ShowPicture(*_textureTopImage, LotteryTreasureBox::PicturePath(lottery.BannerFileName, true));
-        ShowPicture(*_backGround,
-                    GetAssetTypePath(lottery.BackGroundFileName, AssetLoadPathType::Background, true));
+        ShowPicture(*_backGround, GetAssetTypePath(lottery.BackGroundFileName, AssetLoadPathType::Background, true));
         for (auto const& box : made_)
             if (box) box->SetActive(false), box->Destroy();
         made_.clear();
@@ -143,8 +155,8 @@ private:
         _labelCampaignPeriod->text =
             isAnniversary
                 ? Text("Mission_0097", {local(lottery.EndTime), local(lottery.OpenTime), local(lottery.CloseTime)})
-                : Text("Mission_0057", {ConvertTime::ToLocal(lottery.StartTime, lottery.EndTime, form),
-                                        local(lottery.CloseTime)});
+                : Text("Mission_0057",
+                       {ConvertTime::ToLocal(lottery.StartTime, lottery.EndTime, form), local(lottery.CloseTime)});
     }
     std::string BigChanceText() const {
         using enum LotteryRewardData::eLotteryRewardState;
@@ -156,7 +168,6 @@ private:
 
     void AddBox(engine::GameObject& parent, Kind kind, const LotteryRewardData& reward, std::string text) {
         auto& object = engine::AddChild(parent, *box_);
-        object.name = "box" + std::to_string(reward.MissionId % 1000);
         object.SetActive(true);
         made_.emplace_back(object);
         Fill(object.NeedComponent<LotteryTreasureBox>(), kind, reward, std::move(text));
@@ -189,7 +200,11 @@ private:
                 ShowLotteryReward(received, free);
             });
         };
-        AskServer(task, open, free);
+        AskServer(task, open, [self = Ref(this), raw = task.get()] {
+            if (!self) return;
+            self->isBusy_ = false;
+            if (IsEventOver(*raw)) self->GiveUp();
+        });
     }
 
     Ref<engine::Picture> _textureTopImage, _backGround;

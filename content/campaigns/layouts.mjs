@@ -16,7 +16,7 @@ const box = (name, x = 0, y = 0, scale = 1) => ({ name, position: [x, y], scale:
   { ...fixed('touchObject', 'Common_0009', 0, -70, 17, 126, { color: '#FFE3A0' }), ...pulse(0.45, 0.6) }] });
 const lottery = () => ({ comment: 'A lottery: boxes of days, of missions, and a last one.', Panel: {}, children: [ground, { name: 'inside', scale: [FIT, FIT, 1], Panel: { depth: 2 }, children: [
   picture('textureTopImage', '', -366, 222, 500, 100, 2),
-  text('labelCampaignPeriod', -96, 222, 19, 510, { pivot: 'Left', alignment: 'Left', height: 100, color: '#FFFDEB' }),
+  sprite('periodGround', 'pill', 154, 222, 516, 64, 1, { color: '#0B0C26C0' }), text('labelCampaignPeriod', -96, 222, 18, 500, { pivot: 'Left', alignment: 'Left', height: 60, effect: 'None' }),
   button('missionFactorButton', 'Mission_0003', 530, 246, 190, 48, 20, '01'), button('rewardSiteButton', 'Mission_0049', 530, 190, 190, 48, 18, '01'),
   { name: 'itemListRoot', children: [sprite('treasureBoxBackGround', 'panel', 0, 0, 908, 396, 1), { name: 'gridTreasureBox', Grid: { pivot: 'Center' } }] },
   { name: 'missionListRoot', children: [sprite('missionBoxBackGround', 'panel', 0, 0, 349, 396, 1), { name: 'missionListParent', Grid: { pivot: 'Center' } }] },
@@ -34,7 +34,7 @@ const classSlot = (name, more = {}) => ({ name, Widget: { width: 256, height: 78
   sprite(`${name}Plate`, 'panel', 0, 0, 252, 74, 1), picture('thumbnailTexture', '', 28, 0, 184, 62, 2), sprite('classIconSprite', '', -96, 0, 44, 44, 3, { type: 'Simple' })] });
 const leaderItem = { name: 'itemTemplate', active: false, VoteCell: {}, children: [
   sprite('itemPlate', 'panel', 0, 0, 200, 340, 1), scaled(1.2, 'cardRoot', 0, 34), marked(202, 342), button('button', 'Vote_Choose', 0, -130, 168, 50, 20)] };
-const leaderResult = { name: 'resultItemTemplate', active: false, VoteCell: {}, children: [scaled(0.8, 'cardRoot', 0, 12), sprite('classIconSprite', '', 0, -92, 36, 36, 12, { type: 'Simple' })] };
+const leaderResult = { name: 'resultItemTemplate', active: false, VoteCell: {}, children: [scaled(0.88, 'cardRoot', 0, 0), sprite('classIconSprite', '', -84, 0, 38, 38, 12, { type: 'Simple' })] };
 
 const neutralItem = { name: 'itemTemplate', active: false, VoteCell: { isMedium: true }, children: [
   { ...sprite('button', 'panel', 0, 0, 292, 172, 1), BoxCollider: {}, Button: { pressedScale: 0.97 } }, picture('thumbnailTexture', '', -84, 0, 112, 150, 2),
@@ -71,10 +71,11 @@ const neutralVote = vote({ isNeutral: true, maxItemNum: 8, x: 0, items: neutralI
 export const LAYOUTS = {
   'Ui/LotteryPage.template': lottery,
   'Ui/Common/lotteryApply.template': () => ({ comment: 'He is in the draw of a lottery.', children: [picture('banner', '', 0, 64, 560, 112, 3), text('message', 0, -62, 24, 620, { height: 130, effect: 'None' })] }),
+  'Ui/Common/lotteryTweet.template': () => ({ comment: 'He may tell others of the lottery.', children: [picture('banner', '', 0, 40, 480, 96, 3), button('tweetButton', 'Card_0161', 0, -52, 240, 56, 21)] }),
   'Ui/Common/lotterySpecialReward.template': () => ({ comment: 'Something special was in the box.', children: [
     picture('prize', 'Campaigns/lantern', 0, 84, 150, 150, 3), text('description', 0, -36, 23, 640, { height: 76, effect: 'None' }), button('siteButton', 'Lottery_Prize', 0, -106, 260, 52, 20, '03')] }),
   'Ui/layoutParts/Dialog/LotteryMissionDialog.template': () => ({ comment: 'What brings boxes of the lottery.', children: [{ name: 'grid', Grid: { cellWidth: 752, cellHeight: 112, maxPerLine: 1, pivot: 'Center' } }] }),
   'Ui/LeaderPopularityVote.template': leaderVote, 'Ui/NeutralPopularityVote.template': neutralVote,
-  'Ui/Votes/LeaderResults.template': results(leaderResult, 8, 128, 200, -150), 'Ui/Votes/NeutralResults.template': results(neutralResult, 3, 220, 300, -162),
+  'Ui/Votes/LeaderResults.template': results(leaderResult, 4, 214, 190, -200), 'Ui/Votes/NeutralResults.template': results(neutralResult, 3, 220, 300, -162),
   'Ui/Votes/TweetImage.template': () => ({ comment: 'What others see of a vote.', Panel: {}, children: [picture('tweetBase', '', 0, 0, 1138, 640, 0)] }),
 };

@@ -47,7 +47,7 @@ const lotteryOf = ({ clock, store }) => {
   /** Where everybody is in it, and what somebody has of it. */
   const now = (player) => {
     const one = event(), day = clock.today() - one.day, length = lengthOf(one), { lottery: mine } = player;
-    if (mine.id !== one.id) Object.assign(mine, { id: one.id, isIn: false, days: [], counts: {}, wins: 0, got: {} });
+    if (mine.id !== one.id) Object.assign(mine, { id: one.id, isIn: false, isTold: false, days: [], counts: {}, wins: 0, got: {} });
     return { one, mine, day, length, isOn: day >= 0 && day < length, isClosed: day < 0 || day >= length + CLOSED, missions: one.isBig ? BIG_MISSIONS : MISSIONS };
   };
   const languageOf = ({ language }) => (text) => text[language] ?? text.Eng;
@@ -67,6 +67,13 @@ const lotteryOf = ({ clock, store }) => {
 };
 /** For subjects whose requests enter him: {application_data}, or nothing. */
 export const lotteryEntry = (server) => lotteryOf(server).enter;
+/** After his first battle in a room he may tell others of it: the members of that answer. */
+export const lotteryPost = (server) => (player) => {
+  const { mine, isOn } = lotteryOf(server).now(player);
+  if (!isOn || !mine.isIn || mine.isTold) return {};
+  mine.isTold = true;
+  return { show_tweet_dialog: 1, campaign_banner: 'lottery_apply' };
+};
 
 export default (server) => {
   const { clock, goods, store } = server, { enter, event, languageOf, lengthOf, now } = lotteryOf(server);
@@ -134,7 +141,7 @@ export default (server) => {
       lottery_reward_list: Array.from({ length: one.boxes }, (_, number) => boxRow(player, client, time, number)),
       ...(one.isBig ? {
         big_chance: { ...missionRow(player, { ...time, mine: { counts: { 0: mine.wins } } }, BIG, 0), open_time: times(length + DRAWN) }, big_chance_reward: extra,
-      } : one.boxes && { double_chance: { ...extra, require_num: ENTRIES } }),
+      } : one.boxes && one.boxes <= 10 && { double_chance: { ...extra, require_num: ENTRIES } }),
       append_mission_info_list: missions.map((mission, index) => missionRow(player, time, mission, index)),
       append_lottery_reward_list: missions.map((_, index) => boxRow(player, client, time, 100 + index)),
     };

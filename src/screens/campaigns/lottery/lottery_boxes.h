@@ -1,4 +1,4 @@
-// A box of the lottery on its screen, and what it tells when it is open.
+// A box of the lottery on its screen.
 #pragma once
 #include "engine/ui/controls.h"
 #include "framework/assets/resources_manager.h"
@@ -26,7 +26,4 @@ private:
     engine::Ref<engine::GameObject> _touchObject, _effectCurrentBox;
     engine::Ref<engine::Button> button_;
 };
-
-void ShowLotteryReward(const LotteryRewardData&, std::function<void()> closed);
-void ShowLotteryMissions(const LotteryInfoData&);
 }  // namespace quivel

@@ -7,6 +7,7 @@
 #include "net/ask_server.h"
 #include "net/requests/campaigns/event_over.h"
 #include "screens/campaigns/lottery/lottery_boxes.h"
+#include "screens/campaigns/lottery/lottery_dialogs.h"
 #include "screens/rows.h"
 #include "screens/shared/answered_screen.h"
 #include "screens/shared/texts.h"

@@ -67,11 +67,14 @@ engine::Routine Share(const VoteKind& kind, std::vector<Choice> choices, bool is
             isFilmed = scene.Capture(path);
         } catch (const std::exception& e) { engine::LogError(std::string("the vote's picture: ") + e.what()); }
     }
-    if (isFilmed) co_return Twitter::Post(Text(kind.tweet), "", "", path);
-    auto* const told = UiHost::Get().OpenDialog({.size = DialogSize::M,
-                                                 .title = Text("PopularityVote_TweetErrorHeader1"),
-                                                 .text = Text("PopularityVote_TweetErrorText1")});
-    auto const isClosed = [told = engine::Ref(told)] { return !told; };
-    co_await engine::Until(isClosed);
+    auto& host = UiHost::Get();
+    if (isFilmed)
+        Twitter::Post(Text(kind.tweet), "", "", path);
+    else
+        host.OpenDialog({.size = DialogSize::M,
+                         .title = Text("PopularityVote_TweetErrorHeader1"),
+                         .text = Text("PopularityVote_TweetErrorText1")});
+    auto const isToldAll = [&host] { return !host.Dialogs().isOpenDialog(); };
+    co_await engine::Until(isToldAll);
 }
 }  // namespace quivel::PopularityVote

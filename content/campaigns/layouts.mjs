@@ -34,7 +34,7 @@ const classSlot = (name, more = {}) => ({ name, Widget: { width: 256, height: 78
   sprite(`${name}Plate`, 'panel', 0, 0, 252, 74, 1), picture('thumbnailTexture', '', 28, 0, 184, 62, 2), sprite('classIconSprite', '', -96, 0, 44, 44, 3, { type: 'Simple' })] });
 const leaderItem = { name: 'itemTemplate', active: false, VoteCell: {}, children: [
   sprite('itemPlate', 'panel', 0, 0, 200, 340, 1), scaled(1.2, 'cardRoot', 0, 34), marked(202, 342), button('button', 'Vote_Choose', 0, -130, 168, 50, 20)] };
-const leaderResult = { name: 'resultItemTemplate', active: false, VoteCell: {}, children: [scaled(0.88, 'cardRoot', 0, 0), sprite('classIconSprite', '', -84, 0, 38, 38, 12, { type: 'Simple' })] };
+const leaderResult = { name: 'resultItemTemplate', active: false, VoteCell: {}, children: [scaled(0.82, 'cardRoot', 0, 0), sprite('classIconSprite', '', -80, 0, 38, 38, 12, { type: 'Simple' })] };
 
 const neutralItem = { name: 'itemTemplate', active: false, VoteCell: { isMedium: true }, children: [
   { ...sprite('button', 'panel', 0, 0, 292, 172, 1), BoxCollider: {}, Button: { pressedScale: 0.97 } }, picture('thumbnailTexture', '', -84, 0, 112, 150, 2),
@@ -76,6 +76,6 @@ export const LAYOUTS = {
     picture('prize', 'Campaigns/lantern', 0, 84, 150, 150, 3), text('description', 0, -36, 23, 640, { height: 76, effect: 'None' }), button('siteButton', 'Lottery_Prize', 0, -106, 260, 52, 20, '03')] }),
   'Ui/layoutParts/Dialog/LotteryMissionDialog.template': () => ({ comment: 'What brings boxes of the lottery.', children: [{ name: 'grid', Grid: { cellWidth: 752, cellHeight: 112, maxPerLine: 1, pivot: 'Center' } }] }),
   'Ui/LeaderPopularityVote.template': leaderVote, 'Ui/NeutralPopularityVote.template': neutralVote,
-  'Ui/Votes/LeaderResults.template': results(leaderResult, 4, 214, 190, -200), 'Ui/Votes/NeutralResults.template': results(neutralResult, 3, 220, 300, -162),
+  'Ui/Votes/LeaderResults.template': results(leaderResult, 4, 214, 176, -176), 'Ui/Votes/NeutralResults.template': results(neutralResult, 3, 220, 300, -162),
   'Ui/Votes/TweetImage.template': () => ({ comment: 'What others see of a vote.', Panel: {}, children: [picture('tweetBase', '', 0, 0, 1138, 640, 0)] }),
 };

@@ -6,6 +6,7 @@
 #include "screens/campaigns/votes/vote_slots.h"
 
 namespace quivel {
+using namespace std::string_literals;
 using PopularityVote::VoteSlotInfoManager;
 
 TEST(Votes, PlacesAreFilledByTaps) {
@@ -107,5 +108,21 @@ TEST(Votes, LeaveNothingBehindAndLeadHomeWhateverFails) {
         EXPECT_EQ(game.Play(way + std::string("pause 1\ntap button1\nwait MyPage\npause 1\n")), "") << path;
     }
     game.Admin("calm", "{}");
+}
+
+// No picture of theirs is on the device, and none can be had.
+TEST(Votes, AndTheLotteryCanBeLeftWithoutPictures) {
+    for (auto const& way : {ToNeutral + readTips, ToLeaders + readTips, "tap lottery\nwait LotteryPage\n"s}) {
+        FullDevice const device;
+        for (auto const& file : fs::directory_iterator(device.path / "a")) {
+            auto const name = file.path().filename().string();
+            if (name.find("vote") != name.npos || name.find("lottery") != name.npos) fs::remove(file.path());
+        }
+        Played game(device.path);
+        ASSERT_EQ(game.Play(FirstWayHome), "");
+        game.Admin("faults", R"({"match": "dl/", "times": "always", "kind": "status", "status": 404})");
+        EXPECT_EQ(game.Play(way + "see could not be read\npause 0.5\ntap button2\nwait Title\n"), "") << way;
+        game.Admin("calm", "{}");
+    }
 }
 }  // namespace quivel

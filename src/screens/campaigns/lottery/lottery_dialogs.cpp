@@ -72,8 +72,8 @@ void ShowLotteryMissions(const LotteryInfoData& lottery) {
 // ---- for others
 static void Tweet(const LotteryTweetData& data, std::function<void()> done) {
     if (!data.Image.empty())
-        return Twitter::TweetWithDownloadImage(data.Text, data.Url, data.Tag,
-                                               CustomPreference::GetApplicationServerURL() + data.Image, std::move(done));
+        return Twitter::TweetWithDownloadImage(
+            data.Text, data.Url, data.Tag, CustomPreference::GetApplicationServerURL() + data.Image, std::move(done));
     done();
     Twitter::Post(data.Text, data.Url, data.Tag);
 }

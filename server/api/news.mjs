@@ -17,7 +17,7 @@ const NEWS = [
 ];
 const banner = (image, click, status = '', more = {}) => ({ image_name: `banner_${image}`, click, status: String(status), ...more });
 const BANNERS = [banner('packs', 'card_pack', 10007, { change_time: 6 }), banner('news', 'announce', 4), banner('arena', 'colosseum'), banner('story', 'story_section_select'), banner('leaders', 'leader_skin')];
-const SMALL = [banner('arena_small', 'mypage_battle')];
+const SMALL = [];  // campaigns add theirs
 const HELP = [
   { title: say('How do I win?', 'どうすれば勝てますか'), text: say('Bring the other leader’s defence to 0.', '相手リーダーの体力を0にしてください。') },
   { title: say('Where do cards come from?', 'カードはどこで手に入りますか'), text: say('From packs in the shop, from rewards, and from red ether.', 'ショップのパック、報酬、そしてレッドエーテルから手に入ります。') },

@@ -40,7 +40,7 @@ TEST(HomeNews, EachBannerLeadsWhereItSays) {
     ASSERT_EQ(game.Play(FirstWayHome), "");
     for (auto const& [word, status, there] : cases) {
         ShowBanner(game, word, status);
-        EXPECT_EQ(game.Play(std::string(NewsAgain) + "tap image\n" + there + "\npause 1\n"), "") << word;
+        EXPECT_EQ(game.Play(std::string(NewsAgain) + "tap " + word + "\n" + there + "\npause 1\n"), "") << word;
     }
 }
 
@@ -53,7 +53,7 @@ TEST(HomeNews, WhatIsDamagedIsLeftOut) {
         R"({"small": [], "banners": [{"image_name": "banner_news"}, 7, {"image_name": "gone", "click": "cards", "status": 1}],
                           "announcement": {"title_text_id": "Common_0036"}})");
     UIManager::GetInstance()->ChangeViewScene(ViewScene::MyPage);
-    EXPECT_EQ(game.Play(std::string(NewsAgain) + "tap image\nwait CardAllList\n"), "");
+    EXPECT_EQ(game.Play(std::string(NewsAgain) + "tap cards\nwait CardAllList\n"), "");
     EXPECT_EQ(Data::MyPage->_bannerList.size(), 1u);
     game.Admin("news", R"({"announcement": {"title_text_id": "Common_0036", "image": "announcement", "button_list": [
                           {"scene": "profile", "button_text_id": "OtherTop_0101", "status": ""}]}})");

@@ -11,6 +11,7 @@
 #include "net/requests/home/my_page_tasks.h"
 #include "screens/home/news/banner_actions.h"
 #include "screens/home/news/banner_vote.h"
+#include "screens/shared/scene_transition.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/shared/dialog_content.h"
 
@@ -68,6 +69,7 @@ static void OpenPictures(const BannerInfo& info) {
 void MyPageBannerBase::InitializeEventHandler(GameObject& banner, const BannerInfo& info) {
     if (auto* const picture = banner.GetComponent<engine::Picture>())
         picture->mainTexture = GameAssets::Load<engine::Texture>(PicturePath(info.ImageName, true));
+    banner.name = info.Click;
     banner.NeedComponent<engine::Button>().onClick.Set([info] {
         if (info.Click == "dialog_info" || info.Click == "dialog") UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
         if (info.Click == "dialog_info")
@@ -189,6 +191,9 @@ void MyPageSubBanner::CreateBannerImage() {
         auto& banner = engine::AddChild(*_bannerRoot, *_bannerImagePrefab);
         banner.SetActive(true);
         InitializeEventHandler(banner, info);
+        auto const* const place = SceneTransition::Find(info.Click);
+        if (auto* const caption = banner.GetComponentInChildren<engine::Label>(true))
+            caption->text = place && place->textId ? Text(place->textId) : "";
         if (info.NeedBadge) engine::AddChild(banner, *_roomCampaignBadge).SetActive(true);
         objects_.emplace_back(banner);
     }

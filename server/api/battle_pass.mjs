@@ -38,23 +38,23 @@ export default ({ cards, clock, goods, players, store }) => {
     pass.points = Math.min(pass.points + points, last(table().levels));
     return reward(player, pass.isPremium ? [season.normal, season.premium] : [season.normal], level, levelAt(pass.points));
   };
-  /** What a battle or a mission has brought, as the end of battles is answered; nothing, if all has been reached. */
-  const gain = (player, { battle = 0, daily = 0, mission = 0 }) => {
+  /** What a battle or a mission has brought: {gauge, given}. Nothing, if this week's limit or the last level is reached. */
+  const gain = (player, source, points) => {
     const season = seasonNow(), pass = passOf(player, season), before = { points: pass.points, level: levelAt(pass.points) };
-    const room = Math.min(table().weeklyLimit - pass.weekPoints, last(table().levels) - pass.points);
-    const cut = (points, ahead) => Math.max(0, Math.min(points, room - ahead));
-    const parts = [cut(battle, 0), cut(daily, battle), cut(mission, battle + daily)], sum = parts.reduce((a, b) => a + b);
-    if (!sum) return {};
+    const sum = Math.min(points, table().weeklyLimit - pass.weekPoints, last(table().levels) - pass.points);
+    if (sum <= 0) return undefined;
     pass.weekPoints += sum;
     const given = raise(player, season, sum);
     return {
-      battle_pass_gauge_info: {
-        ...gauge(pass), before_current_point: before.points, before_target_level: before.level, point_add: sum, is_premium: pass.isPremium,
-        battle_result_point: parts[0], daily_mission_point: parts[1], battle_pass_mission_point: parts[2],
+      given,
+      gauge: {
+        before_current_point: before.points, before_target_level: before.level, battle_result_point: 0, daily_mission_point: 0, battle_pass_mission_point: 0,
+        ...gauge(pass), point_add: sum, is_premium: pass.isPremium, [source]: sum,
       },
-      ...(given.length && { achieved_info: { battle_pass_reward_list: given } }),
     };
   };
+  const told = ({ gauge: shown, given }) => ({ ...(shown && { battle_pass_gauge_info: shown }), ...(given.length && { achieved_info: { battle_pass_reward_list: given } }) });
+  const battles = new WeakMap();  // a player in the midst of a change, and what this battle has told him
 
   const info = (player, _, { language }) => {
     const season = seasonNow(), pass = passOf(player, season), level = levelAt(pass.points), { levels, weeks, appeals } = table();
@@ -92,7 +92,20 @@ export default ({ cards, clock, goods, players, store }) => {
     requests: { 'battle_pass/info': info, 'battle_pass/item_list': products, 'battle_pass/buy': buy },
     load: () => ({ is_battle_pass_period: true, battle_pass_level_info: Object.fromEntries(table().levels.map((points, i) => [i + 1, { level: i + 1, required_point: points }])) }),
     home: () => ({ is_battle_pass_period: true }),
-    battleEnds: (player, { kind, isWon, isNoContest }) => (kind === 'puzzle' || isNoContest ? {} : gain(player, { battle: table().points[isWon ? 'won' : 'played'] })),
+    battleEnds: (player, { kind, isWon, isNoContest }) => {
+      if (kind === 'puzzle' || isNoContest || store.get('server', 'missions')?.rest) return {};
+      const gained = gain(player, 'battle_result_point', table().points[isWon ? 'won' : 'played']);
+      battles.set(player, gained?.gauge);
+      return gained ? told(gained) : {};
+    },
+    // Missions pay after the battle itself: one gauge tells of both.
+    passPoints: (player, points) => {
+      const gained = gain(player, 'battle_pass_mission_point', points), shown = battles.get(player);
+      if (!gained || !shown) return gained ? told(gained) : {};
+      const { before_current_point: _, before_target_level: __, battle_result_point: ___, point_add: more, ...now } = gained.gauge;
+      Object.assign(shown, now, { point_add: shown.point_add + more });
+      return told({ given: gained.given });
+    },
     admin: {
       // So many points more, whatever the week's limit says.
       'POST battle_pass': ({ viewer_id: id = players.withDevice()[0]?.viewer_id, points }) => ({ rewards: raise(players.get(id), seasonNow(), points) }),

@@ -11,7 +11,10 @@ import { Line } from './line.mjs';
 const rules = new Referees(join(root, 'build/content'));
 let server;
 const subject = join(root, 'tests/server/reader.mjs');
-before(async () => { server = await start({ keep: true, subject }); });
+before(async () => {
+  server = await start({ keep: true, subject });
+  await server.admin('POST', 'missions', { rest: true });  // they would pay, too
+});
 after(() => server.stop());
 
 const search = (device, isNew = 1, deck = 1) => device.ask('rotation_free_battle/do_matching', { deck_no: deck, need_init: isNew, log: 1, excluded_field_id_list: [] });
@@ -180,8 +183,7 @@ test('who is alone plays against the computer for points, and for a series at th
     line.close();
     if (leaves) return device.ask('mypage/finish_battle', { SDTRB: 0 });
     const told = await device.ask('ai_rotation_rank_battle/finish', { class_id: 1, total_turn: 3, battle_result: Number(isWon), is_retire: 0 });
-    const again = await device.ask('ai_rotation_rank_battle/finish', { class_id: 1, total_turn: 4, battle_result: 1 });
-    assert.deepEqual({ ...again.data, reward_list: 0 }, { ...told.data, reward_list: 0 }, 'it counts once');
+    assert.deepEqual((await device.ask('ai_rotation_rank_battle/finish', { class_id: 1, total_turn: 4, battle_result: 1 })).data, told.data, 'it counts once');
     const { rank, after_battle_point: points, successive_win_bonus: bonus, user_promotion_match: { match_count: played, is_promotion: isSeries } } = told.data;
     return [rank, points, bonus, played, isSeries];
   };

@@ -39,6 +39,17 @@ test('battles lift the pass, levels give their rewards, and the premium pass bri
   assert.deepEqual(received(await info(device)), [5, 10]);
 });
 
+test('a mission that the battle has fulfilled joins its gauge', async () => {
+  const device = await newcomer();
+  let last;
+  for (let i = 0; i < 10; i++) last = await play(device);
+  const { battle_pass_gauge_info: gauge, achieved_info: achieved } = last;
+  assert.deepEqual([gauge.before_current_point, gauge.point_add, gauge.battle_result_point, gauge.battle_pass_mission_point, gauge.current_point], [900, 200, 100, 100, 1100]);
+  assert.equal((await info(device)).gauge_info.current_point, 1100);
+  assert.deepEqual([gauge.before_target_level, gauge.current_level], [4, 5]);
+  assert.equal(achieved.battle_pass_reward_list, undefined, 'level 5 has something only for who has bought the pass');
+});
+
 test('a week has a limit, and the last level an end', async () => {
   const device = await newcomer();
   for (let i = 0; i < 26; i++) await play(device);

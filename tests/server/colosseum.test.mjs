@@ -6,7 +6,10 @@ import { countOnce } from './once.mjs';
 
 const CRYSTAL = 1, TICKET = 3, RUPY = 4, FREE = 5;
 let server;
-before(async () => { server = await start(); });
+before(async () => {
+  server = await start();
+  await server.admin('POST', 'missions', { rest: true });  // they would pay, too
+});
 after(() => server.stop());
 const ask = async (device, path, parameters) => (await device.ask(`arena_colosseum/${path}`, parameters)).data;
 const purse = async (device) => (await server.admin('GET', 'players')).find(({ viewer_id: id }) => id === device.viewerId).purse;
@@ -50,7 +53,7 @@ test('from the first round to the title', async () => {
   assert.deepEqual([fee.is_allowed_free_entry, fee.colosseum_status.now_round_id], [true, 5]);
   const before = await purse(device);
   await play(device, 5, [1, 1, 1], FREE);
-  assert.deepEqual({ ...await purse(device), red_ether: 0 }, { ...before, red_ether: 0 });  // his battle pass brings ether
+  assert.deepEqual(await purse(device), before);
   top = await ask(device, 'top');
   assert.deepEqual([top.is_finish, top.colosseum_status.is_champion], [true, true]);
   await ask(device, 'finish');

@@ -22,7 +22,7 @@ const cell = (isPremium) => ({ name: 'rewardItem', active: false, BattlePassRewa
     ...(isPremium ? [icon('lock', 'pass_lock', 50, 54, 32, 22)] : [])] }] });
 const row = (name, y, isPremium) => ({ name, position: [0, y], BattlePassUnitData: {}, children: [{ name: 'rewards', Grid: { cellWidth: WIDTH, cellHeight: HEIGHT, pivot: 'Center' } }, cell(isPremium)] });
 const side = (name, y, id, sign, plate) => ({ name, position: [-520, y], children: [own(`${name}Ground`, plate, 0, 0, 88, HEIGHT, 1), icon(`${name}Sign`, sign, 0, 18, 66, 2), fixed(`${name}Title`, id, 0, -46, 17, 74, { ...GOLD, depth: 3 })] });
-const turn = (name, x, scale) => ({ ...sprite(name, 'arrow', x, -72, 46, 46, 8, { type: 'Simple' }), scale: [scale, 1, 1], BoxCollider: { size: [60, 220] }, Button: { pressedScale: 0.9 } });
+const turn = (name, x, scale) => ({ ...sprite(name, 'arrow', x, -29, 46, 46, 8, { type: 'Simple' }), scale: [scale, 1, 1], BoxCollider: { size: [60, 220] }, Button: { pressedScale: 0.9 } });
 
 const screen = () => ({ Panel: {}, children: [
   { ...picture('poster', '', 0, 213, 1138, 214, 0), Stretch: { style: 'Horizontal' } },
@@ -59,7 +59,7 @@ const detail = () => ({ children: [picture('detailPoster', '', 0, 44, 620, 237, 
 const appealItem = () => ({ name: 'itemOrigin', BattlePassAppealRewardItem: {}, children: [
   own('itemGround', 'pass_premium', 0, 0, 132, 128, 1), { name: 'card', position: [0, 10], scale: [0.38, 0.38, 1] }, picture('thumbnail', '', 0, 12, 70, 70, 4), picture('sleeve', '', 0, 12, 66, 88, 4), picture('emblem', '', 0, 12, 78, 78, 4), text('count', 0, -48, 19, 118, { depth: 21 })] });
 const appeal = () => ({ children: [
-  picture('appealPoster', '', 0, 134, 620, 135, 2), text('appealDescription', 0, 134, 22, 590, { height: 70, depth: 5 }),
+  picture('appealPoster', '', 0, 134, 620, 135, 2), text('appealDescription', 70, 134, 22, 460, { height: 70, depth: 5 }),
   { name: 'rewards', SimpleScrollViewUI: { scrollView: 'appealView', wrapContent: 'appealRows', wrapContentScrollBarSize: 'appealLength' }, children: [
     { name: 'appealView', position: [0, -56], Panel: { depth: 6, clipping: 'SoftClip', clipSize: [620, 232], clipSoftness: [0, 8] }, ScrollView: { movement: 'Vertical', contentPivot: 'Top', disableDragIfFits: true }, children: [
       { name: 'appealStart', position: [0, 50], children: [{ name: 'appealLength', Widget: { width: 600 }, WrapContentsScrollBarSize: { wrapContent: 'appealRows' } }] }, { name: 'appealRows', position: [0, 50], WrapList: { itemSize: 136 } }] },

@@ -16,7 +16,7 @@
 namespace quivel {
 using engine::Ref;
 
-std::vector<BattlePassReward> PremiumRewardsUpTo(const BattlePassInfo& info) {
+static std::vector<BattlePassReward> RewardsReached(const BattlePassInfo& info) {
     std::vector<BattlePassReward> single, summed;
     for (auto const& reward : info.Rewards(BattlePassType::Premium)) {
         if (reward.RewardLevel > info.BattlePassGaugeInfo.CurrentLevel || reward.IsAppealExclusion) continue;
@@ -61,7 +61,7 @@ private:
 class AppealDialog : public engine::Component {
 public:
     void Initalize(const BattlePassInfo& info) {
-        rewards_ = PremiumRewardsUpTo(info);
+        rewards_ = RewardsReached(info);
         appealDescription->text = Text("BattlePass_0021", {info.BattlePassGaugeInfo.CurrentLevel});
         auto const poster = std::to_string(info.SeasonId) + "_premium_pass_appeal";
         std::vector<std::string> files{GetAssetTypePath(poster, AssetLoadPathType::BattlePass, false)};

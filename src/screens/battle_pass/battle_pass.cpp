@@ -27,10 +27,10 @@ public:
         auto const& gauge = info.BattlePassGaugeInfo;
         seasonName->text = info.SeasonName;
         seasonTime->color = LabelDefine::TEXT_COLOR_ORANGE;
-        seasonTime->text = info.Until
-                               ? ConvertTime::GetRemainingTime(std::chrono::seconds(info.Until->Second()))
-                               : Text("BattlePass_0001", {ConvertTime::GetLocalPeriod(info.StartDate, info.EndDate,
-                                                                                      ConvertTime::FORMAT::TIME_DATE_LONG)});
+        seasonTime->text =
+            info.Until ? ConvertTime::GetRemainingTime(std::chrono::seconds(info.Until->Second()))
+                       : Text("BattlePass_0001", {ConvertTime::GetLocalPeriod(info.StartDate, info.EndDate,
+                                                                              ConvertTime::FORMAT::TIME_DATE_LONG)});
         passIcon->spriteName = info.CanPurchase ? "icon_battlepass_normal" : "icon_battlepass_premium";
         weeklyPoint->text = std::to_string(gauge.WeeklyBattlePassPoint) + "/" + std::to_string(gauge.WeeklyLimitPoint);
         levelGauge->SetValue(gauge.CurrentGaugeValue());
@@ -129,8 +129,8 @@ private:
         int const now = info.BattlePassGaugeInfo.CurrentLevel;
         bool const isNewSeason = Prefs::GetValue(Prefs::PREMIUM_PASS_APPEAL_LAST_SEASON) < info.SeasonId;
         int const last = isNewSeason ? 0 : Prefs::GetValue(Prefs::PREMIUM_PASS_APPEAL_LAST_LEVEL);
-        if (!info.CanPurchase || !std::ranges::any_of(info.PremiumPassAppealLevel,
-                                                      [&](int level) { return last < level && level <= now; }))
+        if (!info.CanPurchase ||
+            !std::ranges::any_of(info.PremiumPassAppealLevel, [&](int level) { return last < level && level <= now; }))
             return;
         Prefs::SetValue(Prefs::PREMIUM_PASS_APPEAL_LAST_SEASON, info.SeasonId);
         Prefs::SetValue(Prefs::PREMIUM_PASS_APPEAL_LAST_LEVEL, now);
@@ -173,18 +173,18 @@ const engine::ComponentType& BattlePassPurchaseProductViewType();
 
 ScreenRows BattlePassRows() {
     using engine::TypeOf;
-    return {.components = {{"BattlePassAppealItemPlate", &BattlePassAppealItemPlateType()},
-                           {"BattlePassAppealRewardItem", &TypeOf<BattlePassAppealRewardItem>()},
-                           {"BattlePassCardPool", &TypeOf<BattlePassCardPool>()},
-                           {"BattlePassContents", &TypeOf<BattlePassContents>()},
-                           {"BattlePassHeader", &TypeOf<BattlePassHeader>()},
-                           {"BattlePassPurchaseProductView", &BattlePassPurchaseProductViewType()},
-                           {"BattlePassRewardItem", &TypeOf<BattlePassRewardItem>()},
-                           {"BattlePassUnitData", &TypeOf<BattlePassUnitData>()}},
-            .templates = {{"UI/BattlePass", &TypeOf<BattlePass>()},
-                          {"UI/layoutParts/BattlePass/BattlePassAppealDialog", &BattlePassAppealDialogType()},
-                          {"UI/layoutParts/BattlePass/DialogBattlePassProductDetail",
-                           &BattlePassProductDetailDialogType()},
-                          {"UI/layoutParts/BattlePass/DialogBattlePassPurchase", &BattlePassPurchaseDialogType()}}};
+    return {
+        .components = {{"BattlePassAppealItemPlate", &BattlePassAppealItemPlateType()},
+                       {"BattlePassAppealRewardItem", &TypeOf<BattlePassAppealRewardItem>()},
+                       {"BattlePassCardPool", &TypeOf<BattlePassCardPool>()},
+                       {"BattlePassContents", &TypeOf<BattlePassContents>()},
+                       {"BattlePassHeader", &TypeOf<BattlePassHeader>()},
+                       {"BattlePassPurchaseProductView", &BattlePassPurchaseProductViewType()},
+                       {"BattlePassRewardItem", &TypeOf<BattlePassRewardItem>()},
+                       {"BattlePassUnitData", &TypeOf<BattlePassUnitData>()}},
+        .templates = {{"UI/BattlePass", &TypeOf<BattlePass>()},
+                      {"UI/layoutParts/BattlePass/BattlePassAppealDialog", &BattlePassAppealDialogType()},
+                      {"UI/layoutParts/BattlePass/DialogBattlePassProductDetail", &BattlePassProductDetailDialogType()},
+                      {"UI/layoutParts/BattlePass/DialogBattlePassPurchase", &BattlePassPurchaseDialogType()}}};
 }
 }  // namespace quivel

@@ -10,7 +10,7 @@ class BattlePassCardPool : public engine::Component {
 public:
     void Initialize(std::vector<int> cardIds);  // one for each; in place of those it had
     bool IsReady() const { return isReady_; }
-    void SetUIEvent(const std::function<void(engine::EventListener&)>& listen);  // on each of them
+    void SetUIEvent(const std::function<void(engine::EventListener&)>& listen);     // on each of them
     void SetViewCard(int cardId, engine::GameObject& place, bool isActive = true);  // one that is at home
     void Escape(engine::GameObject& place);                                         // whatever was lent there
     void AllCardEscapeAndHide();

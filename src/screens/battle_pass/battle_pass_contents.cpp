@@ -23,14 +23,15 @@ void BattlePassUnitData::SetViewUI(const BattlePassInfo& info, BattlePassType ty
         auto& cell = engine::AddChild(rewards->gameObject(), *rewardItem);
         cell.name = "Level_" + std::to_string(level);
         cell.SetActive(true);
-        cell.NeedComponent<BattlePassRewardItem>().SetRewardItemInfo({.BattlePassReward = shown,
-                                                                      .Level = level,
-                                                                      .IsVisibleLevel = level <= info.MaxLevel,
-                                                                      .IsVisibleLine = level != last,
-                                                                      .IsReached = level <= reached,
-                                                                      .IsLock = isLocked,
-                                                                      .IsActive = shown && !isLocked && level > reached},
-                                                                     cards);
+        cell.NeedComponent<BattlePassRewardItem>().SetRewardItemInfo(
+            {.BattlePassReward = shown,
+             .Level = level,
+             .IsVisibleLevel = level <= info.MaxLevel,
+             .IsVisibleLine = level != last,
+             .IsReached = level <= reached,
+             .IsLock = isLocked,
+             .IsActive = shown && !isLocked && level > reached},
+            cards);
     }
     rewards->Reposition();
 }

@@ -43,7 +43,8 @@ public:
         dialog->SetTitleLabel(Text("BattlePass_0003"));
         dialog->SetButtonLayout(DialogButtonLayout::OkBtn);
         dialog->SetPanelDepth(100);
-        auto& detail = FillDialog<ProductDetailDialog>(*dialog, "UI/layoutParts/BattlePass/DialogBattlePassProductDetail");
+        auto& detail =
+            FillDialog<ProductDetailDialog>(*dialog, "UI/layoutParts/BattlePass/DialogBattlePassProductDetail");
         detail.detailDescription->text = product.Description;
         detail.poster_.Load({product.GetDetailPosterTexturePath(false)}, [&detail, product] {
             detail.detailPoster->mainTexture =
@@ -94,7 +95,8 @@ public:
         });
     }
     void Fields(engine::Binder& b) override {
-        b("description", description), b("haveCrystal", haveCrystal), b("products", products), b("noProduct", noProduct);
+        b("description", description), b("haveCrystal", haveCrystal), b("products", products),
+            b("noProduct", noProduct);
         b.Template("productOrigin", productOrigin);
     }
 

@@ -13,12 +13,16 @@ std::string GetRewardResourcePath(const UserGoods& goods, bool isFetch) {
         return name.empty() ? name : GetAssetTypePath(name, type, isFetch);
     };
     switch (goods.GoodsType) {
-        case Goods::Card: return "";
+        case Goods::Card:
+            return "";
         case Goods::Sleeve:
             return path(std::to_string(GameAssets::GetExistingSleeveId(goods.Id)), AssetLoadPathType::SleeveTexture);
-        case Goods::Emblem: return path(std::to_string(goods.Id), AssetLoadPathType::Emblem_M);
-        case Goods::Skin: return path(goods.GetUserGoodsIndividualImageName(), AssetLoadPathType::Item);
-        default: return path(goods.Thumbnail(), AssetLoadPathType::Item);
+        case Goods::Emblem:
+            return path(std::to_string(goods.Id), AssetLoadPathType::Emblem_M);
+        case Goods::Skin:
+            return path(goods.GetUserGoodsIndividualImageName(), AssetLoadPathType::Item);
+        default:
+            return path(goods.Thumbnail(), AssetLoadPathType::Item);
     }
 }
 
@@ -28,7 +32,9 @@ void BattlePassAppealRewardItem::SetReward(const UserGoods& goods, int number, B
     for (auto* const picture : {&thumbnail, &sleeve, &emblem}) (*picture)->gameObject().SetActive(false);
     count->text = Text("Common_0040", {number});
     if (goods.GoodsType == Goods::Card) return cards.SetViewCard(int(goods.Id), *card, isActive);
-    auto& picture = goods.GoodsType == Goods::Sleeve ? *sleeve : goods.GoodsType == Goods::Emblem ? *emblem : *thumbnail;
+    auto& picture = goods.GoodsType == Goods::Sleeve   ? *sleeve
+                    : goods.GoodsType == Goods::Emblem ? *emblem
+                                                       : *thumbnail;
     auto const path = GetRewardResourcePath(goods, true);
     picture.mainTexture = path.empty() ? nullptr : GameAssets::Load<engine::Texture>(path);
     picture.gameObject().SetActive(picture.mainTexture != nullptr);

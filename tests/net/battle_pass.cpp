@@ -29,7 +29,8 @@ TEST(BattlePass, TellsHowFarAPlayerIs) {
     EXPECT_EQ(BattlePassUtility::BattlePassMaxPoint(), 250);
     EXPECT_EQ(BattlePassUtility::NextLevelRequiredPoint(1), 0);
 
-    BattlePassGaugeInfo const withoutGain(Json::Parse(R"({"current_level": 2, "current_point": 250, "is_premium": true})"));
+    BattlePassGaugeInfo const withoutGain(
+        Json::Parse(R"({"current_level": 2, "current_point": 250, "is_premium": true})"));
     EXPECT_FALSE(withoutGain.HasGain || withoutGain.IsPremium);
     Data::BattlePassLevelInfoList.Reset();
 }

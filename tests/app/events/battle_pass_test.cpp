@@ -8,7 +8,8 @@
 
 namespace quivel {
 namespace {
-constexpr const char *ToPass = "tap entry3\nwait BattlePass\npause 1\n", *Home = "tap BackButton\nwait MyPage\npause 1\n",
+constexpr const char *ToPass = "tap entry3\nwait BattlePass\npause 1\n",
+                     *Home = "tap BackButton\nwait MyPage\npause 1\n",
                      *TitleToHome = "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n",
                      *Buy = "tap premiumButton\nsee Your crystals\npause 0.7\ntap buyButton\nsee Uses 500\npause 0.7\n";
 
@@ -24,8 +25,7 @@ struct PassPlayer : Played {
     BattlePassInfo Ask() {
         auto const task = BattlePassInfoTask();
         bool isAnswered = false;
-        AskServer(
-            task, [&] { isAnswered = true; }, {});
+        AskServer(task, [&] { isAnswered = true; }, {});
         EXPECT_TRUE(Until([&] { return isAnswered; }, 10));
         return task->answer;
     }
@@ -41,9 +41,10 @@ TEST(BattlePass, IsLiftedByBattlesAndPaysOnceItIsPremium) {
     PassPlayer game(device.path);
     game.Gain(240);  // ten more, and he is at level 2
     game.Admin("missions", R"({"rest": false})");
-    ASSERT_EQ(game.Play(IntoBattle() + "battle 1 1\npause 3\nkey back\ntap retireButton\nsee Give up this\ntap button1\n"
-                                       "see You have received\npause 0.7\ntap button1\nsee +30\nsee Tap to go on\nsee 30/2500\n"
-                                       "tap tapTrigger\npause 0.7\ntap HomeBtn\nwait MyPage\npause 1\n"),
+    ASSERT_EQ(game.Play(IntoBattle() +
+                        "battle 1 1\npause 3\nkey back\ntap retireButton\nsee Give up this\ntap button1\n"
+                        "see You have received\npause 0.7\ntap button1\nsee +30\nsee Tap to go on\nsee 30/2500\n"
+                        "tap tapTrigger\npause 0.7\ntap HomeBtn\nwait MyPage\npause 1\n"),
               "");
     game.Gain(2460);  // level 10
     int const crystals = PlayerStaticData::UserCrystalCount();
@@ -71,7 +72,8 @@ TEST(BattlePass, IsPaidOnceAndLeavesNobodyStuck) {
         game.Admin("result", R"({"match": "battle_pass/info", "code": 514})");
         EXPECT_EQ(game.Play("tap entry3\npause 1\ntap button1\nwait MyPage\npause 1\n"), "") << "it leads home again";
         game.Admin("result", R"({"match": "battle_pass/info", "code": 1, "data": {"season_info": {}}})");
-        EXPECT_EQ(game.Play(std::string("tap entry3\npause 1\ntap button1\n") + TitleToHome), "") << "a damaged answer, too";
+        EXPECT_EQ(game.Play(std::string("tap entry3\npause 1\ntap button1\n") + TitleToHome), "")
+            << "a damaged answer, too";
         fail("battle_pass/info", "cut");
         EXPECT_EQ(game.Play("tap entry3\nsee Retry\npause 0.7\ntap button1\nwait BattlePass\npause 1\n"), "");
         game.Admin("result", R"({"match": "battle_pass/item_list", "code": 514})");
@@ -81,10 +83,11 @@ TEST(BattlePass, IsPaidOnceAndLeavesNobodyStuck) {
         ASSERT_EQ(game.Play(Buy), "");
         crystals = PlayerStaticData::UserCrystalCount();
         game.Admin("clock", R"({"days": 28})");
-        EXPECT_EQ(game.Play("tap button1\npause 1\ntap button1\nsee A new season\npause 1\ntap 640 400\npause 1\ntap 640 "
-                            "400\npause 1\nsee " +
-                            game.Ask().SeasonName + "\n"),
-                  "");
+        EXPECT_EQ(
+            game.Play("tap button1\npause 1\ntap button1\nsee A new season\npause 1\ntap 640 400\npause 1\ntap 640 "
+                      "400\npause 1\nsee " +
+                      game.Ask().SeasonName + "\n"),
+            "");
         EXPECT_EQ(PlayerStaticData::UserCrystalCount(), crystals);
         fail("battle_pass/buy", "cut");
         ASSERT_EQ(game.Play(std::string(Buy) + "tap button1\nsee Retry\n"), "");  // and the program is killed
@@ -99,9 +102,10 @@ TEST(BattlePass, LeavesNothingBehind) {
     FullDevice const device;
     PassPlayer game(device.path);
     game.Gain(1100);
-    auto const visit = [&](const std::string& lookAround = "tap nextButton\npause 0.7\ntap nextButton\ntap premiumButton\n"
-                                                           "see Your crystals\npause 0.7\ntap productPoster\npause 0.7\n"
-                                                           "key back\npause 0.7\nkey back\npause 0.7\n") {
+    auto const visit = [&](const std::string& lookAround =
+                               "tap nextButton\npause 0.7\ntap nextButton\ntap premiumButton\n"
+                               "see Your crystals\npause 0.7\ntap productPoster\npause 0.7\n"
+                               "key back\npause 0.7\nkey back\npause 0.7\n") {
         EXPECT_EQ(game.Play(ToPass + lookAround + Home), "");
         return ObjectsAndFiles();
     };

@@ -35,6 +35,7 @@ public:
         int const last = points.CurrentLevel;
         float from = points.BeforeGaugeValue();
         co_await Seconds(0.5f);
+        self->gaugeSparks->SetActive(true);
         for (int level = points.BeforeCurrentLevel; level < last; ++level, from = 0) {
             co_await Fill(self, level, from, 1);
             self->LvUp(level + 1);
@@ -42,10 +43,12 @@ public:
         if (last < PassLevels::BattlePassMaxLevel()) co_await Fill(self, last, from, points.CurrentGaugeValue());
         self->Show(last, points.CurrentGaugeValue(), points.NextLevelRequiredPoint());
         co_await Seconds(0.1f);
+        self->gaugeSparks->SetActive(false);
     }
     void Fields(engine::Binder& b) override {
         b("resultIcon", resultIcon), b("resultLevel", resultLevel), b("resultGauge", resultGauge);
         b("resultNextTitle", resultNextTitle), b("resultNextPoint", resultNextPoint);
+        b("gaugeSparks", gaugeSparks);
     }
 
 private:
@@ -53,6 +56,8 @@ private:
         resultLevel->text = std::to_string(level);
         resultGauge->SetValue(filled);
         resultNextPoint->text = std::to_string(missing);
+        float const start = resultGauge->GetTransformGaugeStartEdge().LocalPosition().x;
+        gaugeSparks->SetLocalPosition({start * (1 - 2 * filled), 0, 0});
     }
     static engine::Routine Fill(Ref<BattlePassGuage> self, int level, float from, float to) {
         constexpr float GAUGEUP_DURATION = 0.3f, Delay = 0.1f;
@@ -81,6 +86,7 @@ private:
         effects.Start(EffectType::CMN_RESULT_LVUP_1, resultIcon->gameObject().Position());
         effects.Start(EffectType::CMN_RESULT_GAUGE_2, resultGauge->GetTransformGaugeStartEdge().Position());
     }
+    Ref<engine::GameObject> gaugeSparks;
     Ref<engine::Sprite> resultIcon;
     Ref<engine::Label> resultLevel, resultNextTitle, resultNextPoint;
     Ref<quivel::UIGauge> resultGauge;

@@ -40,8 +40,15 @@ export default ({ battles, clock, store }) => ({
     }
   },
   admin: {
-    // One that a device has recorded elsewhere joins his list.
-    'POST replay': ({ viewer_id: id, battle_id: battleId, class_id: own = 1, opponent_class_id: other = 2, name = 'Veerle', is_win: isWon = 1 }) => {
+    // One that a device has recorded elsewhere joins his list; or, with has_played, one that others have played, as if he had been the first.
+    'POST replay': ({ viewer_id: id, battle_id: battleId, class_id: own = 1, opponent_class_id: other = 2, name = 'Veerle', is_win: isWon = 1, has_played: isReal }) => {
+      if (isReal) {
+        const kept = store.get('replay', battleId), history = battles.history(battleId);
+        kept.sides[0].viewerId = history.sides[0].viewerId = id;
+        store.put('replay', battleId, { ...kept, begun: clock.text() });
+        store.put('history', battleId, history);
+        return;
+      }
       const info = { userName: name, country_code: 'NLD', emblemId: 100000000, degreeId: 300001, charaId: other, sleeveId: 3000011, rank: 1 };
       store.put('replay', battleId, {
         kind: 'free', format: 1, begun: clock.text(), day: clock.today(), outcomes: [isWon, 1 - isWon],

@@ -92,7 +92,7 @@ TEST_F(Devices, AWebViewAnswersEveryPage) {
     view.LoadURL("https://gone/");
     world.Step(0.01f);
     EXPECT_EQ(server->requests[3].url, "https://a/2/part?x=1") << "what follows # is for the server";
-    EXPECT_EQ(told[4], "message ex_url:https://b/");
+    EXPECT_EQ(told[3], "message ex_url:https://b/");
     EXPECT_TRUE(told.back().starts_with("error"));
     view.GoBack(), view.GoBack();
     device.opened.clear();

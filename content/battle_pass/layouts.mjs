@@ -32,8 +32,8 @@ const screen = () => ({ Panel: {}, children: [
     sprite('headerGround', 'panel', 0, 0, 600, 128, 1), icon('passIcon', 'icon_battlepass_normal', -246, 12, 92, 2),
     text('seasonName', -186, 42, 25, 290, { ...LEFT, ...GOLD }), text('seasonTime', 284, 43, 19, 180, RIGHT),
     text('level', -246, -42, 23, 90, { depth: 11 }),
-    gauge('levelGauge', 48, 10, 468, 3), text('nextLevelTitle', -186, -18, 18, 230, { ...LEFT, ...SOFT }), text('nextLevelPoint', 70, -18, 20, 60, { ...LEFT }),
-    fixed('weeklyTitle', 'BattlePass_0017', -186, -44, 18, 230, { ...LEFT, ...SOFT }), text('weeklyPoint', 70, -44, 20, 110, LEFT),
+    gauge('levelGauge', 48, 10, 468, 3), text('nextLevelTitle', -186, -18, 18, 200, { ...LEFT, ...SOFT }), text('nextLevelPoint', 24, -18, 20, 60, { ...LEFT }),
+    fixed('weeklyTitle', 'BattlePass_0017', -186, -44, 18, 200, { ...LEFT, ...SOFT }), text('weeklyPoint', 24, -44, 20, 108, LEFT),
     button('missionButton', 'BattlePass_Missions', 214, -32, 150, 50, 20, '01')] },
   { name: 'sale', position: [448, 148], Panel: { depth: 4 }, children: [button('premiumButton', 'BattlePass_Buy', 0, 0, 220, 62, 23, '03')] },
   { name: 'contents', position: [0, -64], BattlePassContents: {}, children: [

@@ -98,6 +98,25 @@ TEST(BattlePass, IsPaidOnceAndLeavesNobodyStuck) {
     EXPECT_TRUE(game.OnServer()["battle_pass"]["isPremium"].ToBool());
 }
 
+// Nobody has drawn anything for it, and its end is no date.
+TEST(BattlePass, ShowsASeasonWithNothingInIt) {
+    FullDevice const device;
+    PassPlayer game(device.path);
+    Prefs::SetValue(Prefs::BATTLE_PASS_LAST_TIPS_LEASON, 99);
+    game.Admin("result", R"({"match": "battle_pass/info", "code": 1, "data": {
+        "season_info": {"id": 99, "season_name": "Bare Season", "max_level": 1, "can_purchase": true,
+                        "start_date": "2026-01-01 00:00:00", "end_date": "when the geese return"},
+        "reward_info": {"normal": {"reward": []}, "premium": {"reward": []}}, "premium_appeal_level": [1],
+        "gauge_info": {"current_point": 0, "current_level": 1}}})");
+    game.Admin("result", R"({"match": "battle_pass/item_list", "code": 1,
+                             "data": {"premium_pass_description": "", "products": []}})");
+    EXPECT_EQ(game.Play(std::string(ToPass) +
+                        "see Bare Season\nsee when the geese return\npause 0.7\ntap button1\n"
+                        "see Nothing is on sale\npause 0.7\nkey back\npause 0.7\n" +
+                        Home),
+              "");
+}
+
 TEST(BattlePass, LeavesNothingBehind) {
     FullDevice const device;
     PassPlayer game(device.path);

@@ -54,6 +54,7 @@ if (isPacked()) process.exit(0);
 
 // Drawing takes the most time: a picture is kept until the code that draws it changes.
 const { ATLASES, PICTURES } = await import('./art/index.mjs');
+const { BATTLE_PASS } = await import('./battle_pass/seasons.mjs');
 const boxes = await import('./opening/boxes.mjs');
 const opening = await import('./opening/index.mjs');
 const rooms = { ...await import('./rooms/pictures.mjs'), LAYOUTS: { ...(await import('./rooms/layouts.mjs')).LAYOUTS, ...(await import('./rooms/series.mjs')).LAYOUTS } };
@@ -173,6 +174,7 @@ write('api/shop.json', JSON.stringify(shop.api, null, 1));
 const leaderRows = readCsv(readFileSync(join(here, 'bundles/Master/chara/class_chara_master.csv'), 'utf8')).slice(1);
 const story = buildStory((leader) => Number(leaderRows.find(([id]) => Number(id) === leader)[4]));
 objects.push(...story.objects);
+write('api/battle_pass.json', JSON.stringify(BATTLE_PASS, null, 1));
 write('api/story.json', JSON.stringify(story.api, null, 1));
 const films = buildFilms(here);
 objects.push(...films.objects);

@@ -2,36 +2,37 @@
 import { button, fixed, picture, sprite, text } from '../rooms/layouts.mjs';
 import { list, row } from './row.mjs';
 
-const WIDTH = 752, STEP = 86;
+const WIDTH = 752, STEP = 82;
 /** Lanterns hang from its branches, from left to right. */
-const LANTERNS = [[256, 52], [300, 126], [352, 74], [392, 150], [428, 62], [470, 118], [510, 44], [322, -20]];
+const LANTERNS = [[256, 64], [300, 138], [352, 86], [392, 162], [428, 74], [470, 130], [510, 56], [322, -8]];
 const lantern = ([x, y], i) => ({ name: `lantern${i}`, position: [x, y], RotationTween: { style: 'PingPong', ease: 'InOutSine', from: [0, 0, -3], to: [0, 0, 3], duration: 2.2 + (i % 3) * 0.4 }, children: [
   sprite(`cord${i}`, 'white', 0, -8, 1, 22, 3, { type: 'Simple', color: '#E8C47A' }), picture(`unlit${i}`, 'Rooms/not_ready', 0, -36, 62, 67, 4), picture(`lit${i}`, 'Rooms/ready', 0, -36, 62, 67, 5)] });
 const tab = (name, id, x) => ({ ...sprite(name, 'btn_tab_off', x, 214, 178, 52, 4), BoxCollider: {}, Button: { pressedScale: 0.95, normalSprite: 'btn_tab_off' }, children: [fixed(`${name}Caption`, id, 0, 1, 21, 160, { depth: 6 })] });
 
 const wishes = () => [
-  picture('tree', 'Missions/tree', 384, -16, 400, 480, 1), picture('box', 'Missions/box', 384, -152, 128, 128, 6),
+  { name: 'ground', Picture: { mainTexture: 'Missions/night', depth: 0 }, Stretch: { style: 'FillKeepingRatio', initialSize: [1280, 720] } },
+  picture('tree', 'Missions/tree', 384, -4, 400, 480, 1), picture('box', 'Missions/box', 384, -128, 112, 112, 6),
   { ...picture('crane0', 'Missions/crane', 238, -70, 60, 48, 6), PositionTween: { style: 'PingPong', ease: 'InOutSine', from: [238, -76, 0], to: [244, -56, 0], duration: 3.1 } },
   { ...picture('crane1', 'Missions/crane', 528, -84, 50, 40, 6), scale: [-1, 1, 1], PositionTween: { style: 'PingPong', ease: 'InOutSine', from: [528, -92, 0], to: [520, -70, 0], duration: 2.6 } }];
 const noteAt = (y) => ({ ...sprite('noteGround', 'pill', 384, y, 348, 40, 1, { color: '#0B0C26C0' }), children: [text('note', 0, 0, 18, 330, { color: '#FFE3A0' })] });
-const rows = (height, y) => list('list', { x: -179, y, width: WIDTH + 16, height, step: STEP, row: row(WIDTH, STEP - 6) });
+const rows = (height, y) => list('list', { x: -179, y, width: WIDTH + 16, height, step: STEP, row: row(WIDTH, STEP - 5) });
 
 const mission = () => ({ Panel: {}, children: [
   ...wishes(), ...LANTERNS.map(lantern),
   tab('missionTab', 'Mission_0001', -466), tab('achievementTab', 'Mission_0002', -276), tab('monthlyTab', 'Mission_Monthly', -86),
   { name: 'receivable', position: [-196, 236], children: [{ name: 'receivableGround', Sprite: { atlas: 'Atlas/Home', spriteName: 'badge_number', width: 34, height: 34, depth: 8 } }, text('receivableNumber', 0, 0, 17, 30, { depth: 9, effect: 'None' })] },
-  rows(430, -33),
+  rows(414, -27),
   text('empty', -179, -20, 24, 640),
   { name: 'side', Panel: { depth: 5 }, children: [
-    noteAt(216), button('beginnerButton', 'Mission_0066', 470, 168, 176, 44, 18, '01'),
-    { ...sprite('soloButton', 'panel', 384, -226, 350, 50, 7), BoxCollider: {}, Button: { pressedScale: 0.97 }, children: [
+    noteAt(216), button('beginnerButton', 'Mission_0066', 464, 172, 196, 42, 17, '01'),
+    { ...sprite('soloButton', 'panel', 384, -208, 350, 50, 7), BoxCollider: {}, Button: { pressedScale: 0.97 }, children: [
       sprite('soloOff', 'btn_check_off', -146, 0, 36, 36, 8, { type: 'Simple' }), sprite('soloOn', 'btn_check_on', -146, 0, 36, 36, 9, { type: 'Simple' }),
       fixed('soloCaption', 'Mission_Solo', -118, 0, 19, 180, { pivot: 'Left' }), text('soloWait', 164, 0, 15, 96, { pivot: 'Right', color: '#C8C2E0' })] },
-    button('receiveAllButton', 'Mission_ReceiveAll', 384, -222, 260, 60, 25), button('passButton', 'BattlePass_0001', 384, -222, 260, 60, 25)] }] });
+    button('receiveAllButton', 'Mission_ReceiveAll', 384, -204, 260, 58, 25), button('passButton', 'BattlePass_0001', 384, -204, 260, 58, 25)] }] });
 
 const beginner = () => ({ Panel: {}, children: [...wishes(), ...LANTERNS.filter((_, i) => i % 2).map(lantern),
   tab('missionTab', 'Mission_0001', -466), tab('friendTab', 'OtherFriend_0001', -276),
-  text('description', -550, 166, 19, 560, { pivot: 'Left', color: '#FFE3A0' }), text('cleared', 192, 166, 19, 170, { pivot: 'Right' }), rows(392, -52),
+  text('description', -550, 166, 19, 560, { pivot: 'Left', color: '#FFE3A0' }), text('cleared', 192, 166, 19, 170, { pivot: 'Right' }), rows(378, -45),
   { name: 'side', Panel: { depth: 5 }, children: [noteAt(216)] }] });
 
 // ---- the day's stamp

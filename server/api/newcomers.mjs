@@ -48,7 +48,7 @@ export default ({ act, clock, goods, players, store }) => {
           schedule: { id: 1, begin_time: clock.text(begin), end_time: clock.text(begin + DAYS * DAY) },
           beginner_mission_info: {
             description: text(player, DESCRIPTION),
-            mission_list: [...MISSIONS.map(([need, words, reward], i) => ({ require_number: need, total_count: counts[i], mission_name: text(player, words), reward_list: [rewardRow(reward)] })), friendRow(FRIENDS[0], 0)],
+            mission_list: [friendRow(FRIENDS[0], 0), ...MISSIONS.map(([need, words, reward], i) => ({ require_number: need, total_count: counts[i], mission_name: text(player, words), reward_list: [rewardRow(reward)] }))],
           },
           friend_mission_info: { description: text(player, WITH_FRIENDS), mission_list: FRIENDS.map(friendRow) },
         };

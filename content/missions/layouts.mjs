@@ -35,18 +35,20 @@ const beginner = () => ({ Panel: {}, children: [...wishes(), ...LANTERNS.filter(
   text('description', -550, 166, 19, 560, { pivot: 'Left', color: '#FFE3A0' }), text('cleared', 192, 166, 19, 170, { pivot: 'Right' }), rows(378, -45),
   { name: 'side', Panel: { depth: 5 }, children: [noteAt(216)] }] });
 
+const history = () => ({ children: [list('list', { x: 0, y: 8, width: 768, height: 380, step: 95, row: row() }), text('empty', 0, 8, 23, 700)] });
+
 // ---- the day's stamp
 const place = () => ({ name: 'itemOriginal', active: false, LoginBonusItem: {}, children: [
   sprite('placeGround', 'white', 0, 0, 128, 138, 2, { color: '#FFF4DC' }), sprite('placeInside', 'white', 0, 6, 114, 112, 3, { color: '#E9D5B0' }),
   picture('picture', '', 0, 12, 84, 84, 4), text('count', 0, -54, 21, 118, { color: '#5A2A3A', effect: 'None' }),
-  { name: 'stamp', children: [picture('stampPicture', 'Missions/stamp', 0, 8, 96, 96, 6, { alpha: 0.9 }), text('obtained', 0, -54, 17, 118, { depth: 12, active: false, color: '#B8343C', effect: 'None' })] },
+  { name: 'stamp', children: [picture('stampPicture', 'Missions/stamp', 0, 8, 96, 96, 6, { alpha: 0.9 }), text('obtained', 0, -54, 17, 118, { depth: 12, color: '#B8343C', effect: 'None' })] },
   { name: 'nextMark', children: [sprite('nextFrame', 'frame_select', 0, 0, 138, 148, 7, { color: '#E8C47A' }), sprite('nextPlate', 'pill', 0, 74, 84, 26, 8, { color: '#B8343C' }), text('next', 0, 74, 16, 78, { effect: 'None' })] }] });
 const loginBonus = () => ({ Panel: {}, children: [
   { name: 'background', Picture: { depth: 0 }, Stretch: { style: 'FillKeepingRatio', initialSize: [1280, 720] } },
   { name: 'shade', Sprite: { atlas: 'Atlas/Common', spriteName: 'white', type: 'Sliced', width: 2400, height: 1400, depth: 1, color: '#0A0B2270' } },
   text('title', 0, 250, 36, 800, { color: '#FFE3A0' }), text('period', 0, 212, 18, 800, { color: '#FFFDEB' }),
   { name: 'card', Panel: { depth: 2 }, children: [
-    sprite('cardBoard', 'window', 0, 0, 850, 400, 0), sprite('cardPaper', 'white', 0, 0, 790, 340, 1, { color: '#C9A26A66' }),
+    sprite('cardBoard', 'window', 0, 0, 850, 400, 0), sprite('cardPaper', 'white', 0, 0, 790, 340, 1, { color: '#6A3C3A' }),
     { name: 'column', Grid: { cellWidth: 760, cellHeight: 160, maxPerLine: 1, pivot: 'Center' } },
     { name: 'rowOriginal', active: false, Grid: { cellWidth: 146, cellHeight: 150, maxPerLine: 5, pivot: 'Center' } }, place()] },
   { name: 'nextInfo', position: [0, -238], Panel: { depth: 6 }, children: [sprite('nextGround', 'pill', 0, 0, 1400, 54, 0, { color: '#0B0C26D0' }), text('nextText', 0, 0, 25, 800, { color: '#FFE3A0' })] },
@@ -55,4 +57,4 @@ const loginBonus = () => ({ Panel: {}, children: [
   { name: 'ways', Panel: { depth: 8 }, children: [button('skipButton', 'Scenario_0003', 486, 276, 140, 52, 22, '01')] },
   { name: 'coverPanel', Panel: { depth: 20 }, children: [{ name: 'cover', Sprite: { atlas: 'Atlas/Common', spriteName: 'white', type: 'Sliced', width: 2400, height: 1400, depth: 0, color: '#05061A', alpha: 0 } }] }] });
 
-export const LAYOUTS = { 'Ui/layoutParts/AchievementWindow.template': () => row(), 'Ui/Mission.template': mission, 'Ui/BeginnerMission.template': beginner, 'Ui/LoginBonus.template': loginBonus };
+export const LAYOUTS = { 'Ui/layoutParts/AchievementWindow.template': () => row(), 'Ui/Mission.template': mission, 'Ui/BeginnerMission.template': beginner, 'Ui/LoginBonus.template': loginBonus, 'Ui/layoutParts/Dialog/ItemHistory.template': history };

@@ -53,7 +53,7 @@ void AchievementWindowBase::Show(const Row& row) {
     labelAchievementTitle->width = row.stars                                                            ? besideStars
                                    : row.button.text.empty() && row.timeLeft.empty() && !row.isReceived ? widest
                                                                                                         : besideButton;
-    labelAchievementData->text = !isOpen              ? ""
+    labelAchievementData->text = !isOpen || !row.notice.empty()              ? ""
                                  : row.reward.empty() ? RewardTitle(row.type, row.id, row.count)
                                                       : row.reward;
     waiting_->text = row.waiting;

@@ -38,7 +38,7 @@ public:
         std::string mark{};     // another word than "done", such as that time is over
         std::string person{};   // whom it is about, where others have their gauge; a plain text
         std::string waiting{};  // it hasn't begun: this stands in place of all but the picture,
-        std::string notice{};   // and this below it
+        std::string notice{};   // a longer line in place of what it brings
     };
     void Fields(engine::Binder&) override;
     void Show(const Row&);

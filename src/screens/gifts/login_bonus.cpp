@@ -40,7 +40,8 @@ public:
     }
     void SetObtain(bool isObtained) {
         stamp_->SetActive(isObtained);
-        picture_->alpha = count_->alpha = isObtained ? 0.45f : 1;
+        picture_->alpha = isObtained ? 0.45f : 1;
+        count_->alpha = isObtained ? 0 : 1;
     }
     void SetNext(bool isNext) { nextMark_->SetActive(isNext); }
     void Fields(engine::Binder& b) override {

@@ -15,6 +15,7 @@
 #include "net/ask_server.h"
 #include "net/requests/missions/mission_tasks.h"
 #include "screens/missions/beginner_mission.h"
+#include "screens/missions/item_history.h"
 #include "screens/missions/open_missions.h"
 #include "screens/missions/rows.h"
 #include "screens/rows.h"
@@ -234,6 +235,8 @@ private:
 }  // namespace
 
 ScreenRows MissionRows() {
-    return {.templates = {{"UI/BeginnerMission", &BeginnerMissionType()}, {"UI/Mission", &engine::TypeOf<Mission>()}}};
+    return {.templates = {{"UI/BeginnerMission", &BeginnerMissionType()},
+                          {"UI/Mission", &engine::TypeOf<Mission>()},
+                          {"UI/layoutParts/Dialog/ItemHistory", &ItemHistoryType()}}};
 }
 }  // namespace quivel

@@ -31,6 +31,7 @@ void ShowRewardIcon(engine::Picture& icon, AssetGroup& files, UserGoods::Type ty
         Toolbox::ResourcesManager->ExistsAssetBundleManifest(GetAssetTypePath(own, AssetLoadPathType::Item, false)))
         name = own;
     icon.gameObject().SetActive(!name.empty());
+    if (icon.mainTexture && icon.mainTexture->Name() != name) icon.mainTexture = nullptr;  // of what stood here before
     if (name.empty()) return files.Release();
     files.Load({GetAssetTypePath(name, AssetLoadPathType::Item, false)}, [icon = engine::Ref(icon), name] {
         if (icon)
@@ -53,9 +54,9 @@ void AchievementWindowBase::Show(const Row& row) {
     labelAchievementTitle->width = row.stars                                                            ? besideStars
                                    : row.button.text.empty() && row.timeLeft.empty() && !row.isReceived ? widest
                                                                                                         : besideButton;
-    labelAchievementData->text = !isOpen || !row.notice.empty()              ? ""
-                                 : row.reward.empty() ? RewardTitle(row.type, row.id, row.count)
-                                                      : row.reward;
+    labelAchievementData->text = !isOpen || !row.notice.empty() ? ""
+                                 : row.reward.empty()           ? RewardTitle(row.type, row.id, row.count)
+                                                                : row.reward;
     waiting_->text = row.waiting;
     person_->text = isOpen ? row.person : "";
     notice_->text = row.notice;

@@ -1,6 +1,7 @@
 // A newcomer's missions: for his first weeks, some of them with a friend. They pay by themselves.
 import { GOODS } from '../base/goods.mjs';
 import { describe } from './friends.mjs';
+import { areAtRest } from './missions.mjs';
 
 const DAY = 86400, DAYS = 30, say = (Eng, Jpn) => ({ Eng, Jpn });
 const rupy = (number) => ({ type: GOODS.rupy, number }), item = (id, number = 1) => ({ type: GOODS.item, id, number });
@@ -56,7 +57,7 @@ export default ({ act, clock, goods, players, store }) => {
       'beginner_mission/send_apply': (player, { friend_id: id }) => act(player, 'friend/send_apply', { friend_id: id }),
     },
     battleEnds: (player, { kind, classId, isWon, isNoContest }) => {
-      if (isNoContest || !isOpen(player) || store.get('server', 'missions')?.rest) return {};
+      if (isNoContest || !isOpen(player) || areAtRest(store)) return {};
       const done = MISSIONS.filter(([need, , , number], i) => {
         const { counts } = player.newcomers, before = counts[i];
         counts[i] = Math.min(need, before + number({ kind, classId, isWon }));

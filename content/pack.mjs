@@ -59,7 +59,7 @@ const boxes = await import('./opening/boxes.mjs');
 const opening = await import('./opening/index.mjs');
 const rooms = { ...await import('./rooms/pictures.mjs'), LAYOUTS: { ...(await import('./rooms/layouts.mjs')).LAYOUTS, ...(await import('./rooms/series.mjs')).LAYOUTS } };
 /** Other subjects: a folder with layouts.mjs, and pictures.mjs where it draws any. */
-const subjects = await Promise.all(sources.filter((f) => /^(?!rooms)\w+\/(layouts|pictures)\.mjs$/.test(f)).map(async (file) => ({ file, ...await import(`./${file}`) })));
+const subjects = await Promise.all(sources.filter((f) => /^(?!rooms|opening)\w+\/(layouts|pictures)\.mjs$/.test(f)).map(async (file) => ({ file, ...await import(`./${file}`) })));
 const storyArt = await import('./art/story.mjs'), mapArt = await import('./art/story_map.mjs'), peopleArt = await import('./art/story_people.mjs');
 const table = await import('./art/table/index.mjs');
 const stages = await import('./art/table/stages.mjs');
@@ -138,7 +138,7 @@ await drawScenes();
 const scenes = Object.entries(stages.SCENERY).map(([id, { pictures, atlases }]) => [{ PICTURES: pictures, ATLASES: atlases }, sceneCode(id)]);
 for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawing], ...scenes, [{ PICTURES: { ...stages.PREVIEWS, ...stages.SIGNS } }, codeOf(/^art\/table\/(field|stages|scenes)|^art\/scenery|^lib\/draw/)], [{ FIGURES: { ...leaders.FIGURES, ...models.FIGURES } }, figureDrawing],
   [{ PICTURES: { ...opening.PICTURES, ...boxes.PICTURES } }, codeWith('opening/boxes.mjs')], [{ PICTURES: rooms.PICTURES }, codeWith('rooms/pictures.mjs')], [storyArt, codeWith('art/story.mjs')], [mapArt, codeWith('art/story_map.mjs')], [peopleArt, codeWith('art/story_people.mjs')],
-  ...subjects.map(({ file, PICTURES, ATLASES: own, FIGURES }) => [{ PICTURES, ATLASES: own, FIGURES }, codeWith(file)])]) {
+  ...subjects.map((subject) => [subject, codeWith(subject.file)])]) {
   for (const [name, make] of Object.entries(art.PICTURES ?? {})) place(name, 'texture', draw(name, () => make().png(), code));
   for (const [kind, list] of [['atlas', art.ATLASES], ['figure', art.FIGURES]]) {
     for (const [name, make] of Object.entries(list ?? {})) {

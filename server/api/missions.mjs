@@ -79,6 +79,9 @@ const rewardRow = ({ type, id = 0, number }) => ({ reward_type: type, reward_det
 const missionReward = ({ type, id = 0, number }) => ({ mission_reward_type: type, mission_reward_detail_id: id, mission_reward_number: number });
 const monthOf = (seconds) => new Date(seconds * 1000).toISOString().slice(0, 7);
 
+/** No battle brings missions forward, and no day a stamp: `admin` or a test wants it so. */
+export const areAtRest = (store) => store.get('server', 'missions')?.rest ?? process.env.QUIVEL_MISSIONS === 'rest';
+
 export default ({ clock, goods, passPoints, players, store }) => {
   const text = ({ language }, words, ...values) => values.reduce((line, value, i) => line.replace(`{${i}}`, value), words[language] ?? words.Eng);
   const missionOf = (slot, place) => MISSIONS[SLOTS[place]][slot.key];
@@ -196,7 +199,7 @@ export default ({ clock, goods, passPoints, players, store }) => {
     },
     home: (player) => ({ unreceived_mission_reward_count: receivable(player).length }),
     battleEnds: (player, { isNoContest, kind, classId, isWon }) => {
-      if (isNoContest || kind === 'puzzle' || store.get('server', 'missions')?.rest) return {};
+      if (isNoContest || kind === 'puzzle' || areAtRest(store)) return {};
       const number = (name) => Math.min(MOST, Math.max(0, Math.floor(Number(player.counted?.[name]) || 0)));
       const battle = { kind, classId, isWon, counted: { followers: number('followers'), evolutions: number('evolutions'), play_points: number('play_points') } };
       const { done, achieved, rewards, points } = count(player, battle);

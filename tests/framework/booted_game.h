@@ -4,6 +4,7 @@
 #include <unistd.h>
 
 #include <chrono>
+#include <cstdlib>
 #include <filesystem>
 #include <fstream>
 #include <thread>
@@ -33,6 +34,8 @@ namespace quivel {
 namespace fs = std::filesystem;
 
 // One for the whole test program.
+// Missions and stamps would pay besides, and tell of it. Tests of them wake them up on their server.
+inline int const missionsAreAtRest = setenv("QUIVEL_MISSIONS", "rest", 1);
 inline const std::string& ServerAddress() {
     if (auto* const others = std::getenv("QUIVEL_TEST_SERVER")) {
         static std::string const address = others;

@@ -7,9 +7,4 @@ struct StepToCome : ITitleProc {
     void Start() override { isFinished = true; }
 };
 struct VideoHostingTitleProc : StepToCome {};  // tells that a recording was stopped
-
-// The achievements of the device's games service.
-struct AchievementImpl {
-    static void SignIn() {}
-};
 }  // namespace quivel

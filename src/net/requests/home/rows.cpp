@@ -1,4 +1,5 @@
 #include "engine/core/log.h"
+#include "net/requests/home/treasure_box_cp.h"
 #include "net/requests/load_rows.h"
 
 namespace quivel {

@@ -8,6 +8,7 @@
 #include <string>
 #include <vector>
 
+#include "masterdata/cards/crossover.h"
 #include "masterdata/cards/format.h"
 
 namespace quivel {
@@ -35,13 +36,6 @@ struct UserRank {
     PromotionMatch user_promotion_match;
 };
 
-struct RankInfo {
-    int RankId = 0;
-    std::string rank_name;
-    int necessary_point = 0, accumulate_point = 0, match_count = 0, necessary_win = 0, reset_lose = 0;
-    int necessaryMasterPoint = 0;
-};
-
 struct ClassCharaExp {
     int level = 0, necessary_exp = 0, accumulate_exp = 0;  // necessary_exp is negative at the last level
 };
@@ -57,7 +51,6 @@ struct PlayerRecords {
     std::array<bool, 6> LootBoxReguration{};
     std::map<Format, UserRank> userRank;
     std::vector<RankInfo> RankInfoList;            // the row of rank 1 first
-    std::vector<RankInfo> crossoverRankInfoList;   // the lowest first
     std::vector<ClassCharaExp> classCharaExpList;  // the row of level 1 first
     std::vector<std::string> OpenBattleFieldIdList;
 

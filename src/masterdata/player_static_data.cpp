@@ -6,6 +6,7 @@
 
 #include "framework/data/numbers.h"
 #include "framework/util/player_prefs_wrapper.h"
+#include "masterdata/cards/card_rules.h"
 #include "masterdata/master.h"
 #include "masterdata/player_records.h"
 
@@ -28,7 +29,7 @@ IPlayerPictures*& Assets() {
 }  // namespace
 
 const std::vector<RankInfo>& PlayerStaticData::Ranks(Format format) {
-    return format == Format::Crossover ? Records().crossoverRankInfoList : Records().RankInfoList;
+    return format == Format::Crossover ? CardRules::Current().crossover.Ranks : Records().RankInfoList;
 }
 
 const RankInfo* PlayerStaticData::GetRankInfo(Format format, int rankId) {

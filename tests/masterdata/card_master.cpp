@@ -79,7 +79,7 @@ TEST(CardParameters, IdsAndShortNotation) {
 TEST(CardParameters, HowManyADeckMayHold) {
     CardRules rules;
     rules.UnlimitedRestrictedCardList = {{100, 1}, {100, 2}, {300, 0}};
-    rules.RestrictedCard.Parse(R"({"main_class": {"100": 2, "x": 1}, "other": 5})");
+    rules.crossover.RestrictedCard.Parse(R"({"main_class": {"100": 2, "x": 1}, "other": 5})");
     auto const card = Build(CardRow(100), rules), other = Build(CardRow(200), rules),
                banned = Build(CardRow(300), rules);
     EXPECT_EQ(card.GetSameKindNumMaxInFormat(Format::Unlimited, 3), 1);
@@ -90,7 +90,7 @@ TEST(CardParameters, HowManyADeckMayHold) {
     now = {};
     EXPECT_FALSE(card.IsAvailableFormat(Format::Rotation) || card.IsAvailableFormat(Format::PreRotation));
     now.ReprintedBaseCardIds = {100};
-    now.crossoverCardSetList = {10001};
+    now.crossover.CardSetIdList = {10001};
     EXPECT_EQ(card.GetSameKindNumMaxInFormat(Format::Rotation, 3), 3);
     EXPECT_EQ(card.GetSameKindNumMaxInFormat(Format::Crossover, 3, ClassType::MainClass), 2);
     EXPECT_EQ(card.GetSameKindNumMaxInFormat(Format::Crossover, 3, ClassType::SubClass), 3);

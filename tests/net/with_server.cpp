@@ -35,7 +35,8 @@ TEST_F(WithServer, ANewPlayerSignsUpOnceAndComesBack) {
     EXPECT_EQ(player.RankInfoList[25].necessaryMasterPoint, 5000);
     EXPECT_EQ(PlayerHoldings::Current().GetClassPrmDictionary().size(), 8u);
     EXPECT_EQ(PlayerStaticData::UserRank(Format::Crossover), 1);
-    EXPECT_EQ(PlayerStaticData::UserNextRankExp(Format::Crossover), player.crossoverRankInfoList.at(0).necessary_point);
+    EXPECT_EQ(PlayerStaticData::UserNextRankExp(Format::Crossover),
+              CardRules::Current().crossover.Ranks.at(0).necessary_point);
     EXPECT_TRUE(MyRotationAllInfo::Current().Get("1"));
 
     auto const update = Data::Load->data->CardMasterUpdateInfo;

@@ -109,7 +109,7 @@ std::vector<const CardSetName*> IFormatBehavior::AvailableCardSetNameList() cons
             if (rules.prerelease) addIds(rules.prerelease->RotationCardSetList);
             break;
         case CardSets::Crossover:
-            addIds(rules.crossoverCardSetList);
+            addIds(rules.crossover.CardSetIdList);
             break;
         case CardSets::Sealed:
             for (auto const& id : rules.sealed.CardPackIdList) add(names.Get(id));

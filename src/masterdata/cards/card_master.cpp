@@ -147,8 +147,8 @@ void ReadLimits(CardParameter& card, const CardRules& rules) {
                                     [&](const UnlimitedRestrictedCard& r) { return r.BaseCardId == card.BaseCardId; });
     card.SameKindNumMaxInUnlimited = limit == restricted.end() ? rules.unlimitedSameKindCardNumMax : limit->Count;
     auto const crossover = [&](ClassType type) {
-        return rules.RestrictedCard.GetRestrictedCountOrDefault(card.BaseCardId, type,
-                                                                rules.crossoverSameKindCardNumMax);
+        return rules.crossover.RestrictedCard.GetRestrictedCountOrDefault(card.BaseCardId, type,
+                                                                          rules.crossoverSameKindCardNumMax);
     };
     card.SameKindNumMaxInCrossoverMainClass = crossover(ClassType::MainClass);
     card.SameKindNumMaxInCrossoverSubClass = crossover(ClassType::SubClass);

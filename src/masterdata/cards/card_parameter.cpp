@@ -46,7 +46,7 @@ bool CardParameter::IsAvailableFormat(Format format, ClassType classType, const 
             return myRotationInfo && myRotationInfo->GetSameCardCount(BaseCardId) != 0 &&
                    (myRotationInfo->IsRePrintCard(BaseCardId) || myRotationInfo->IsEnableCardPackId(CardSetId));
         case Format::Crossover:
-            return (Has(rules.crossoverCardSetList, setId) || Has(rules.crossoverReprintedBaseCardIds, BaseCardId)) &&
+            return rules.crossover.HasCard(setId, BaseCardId) &&
                    (classType == ClassType::MainClass ? SameKindNumMaxInCrossoverMainClass
                                                       : SameKindNumMaxInCrossoverSubClass) > 0;
         default:

@@ -10,6 +10,7 @@
 #include <vector>
 
 #include "masterdata/cards/card_sets.h"
+#include "masterdata/cards/crossover.h"
 
 namespace quivel {
 struct CardRules {
@@ -17,16 +18,10 @@ struct CardRules {
 
     int unlimitedSameKindCardNumMax = 3, crossoverSameKindCardNumMax = 3;  // of any card
     std::vector<UnlimitedRestrictedCard> UnlimitedRestrictedCardList;
-    CrossoverRestrictedCard RestrictedCard;
     std::unordered_map<int, int> OverwriteGetRedEtherDict, OverwriteUseRedEtherDict;  // by card id
 
     std::vector<int> RotationCardSetList, ReprintedBaseCardIds;
-    std::vector<int> crossoverCardSetList, crossoverReprintedBaseCardIds;
-    struct Period {  // Unix times; one that isn't told never is
-        std::int64_t begin = 1, end = 0;
-        bool Has(std::int64_t now) const { return begin <= now && now <= end; }
-    };
-    Period crossoverRankMatch, crossoverFreeMatch;  // when that format is played
+    Crossover crossover;
 
     // The time before a new card set comes, while decks with it can be tried.
     struct Prerelease {

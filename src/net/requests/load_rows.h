@@ -57,6 +57,7 @@ inline constexpr AnswerRows (*answerRows[])() = {
 };
 
 void ParseUserRank(const engine::Json& data);  // the player's ranks, from another answer that has "user_rank"
+RankInfo ReadRankInfo(const engine::Json& row);
 // A time that can't be read, or isn't there, is none: it opens no door.
 std::optional<DateTime> TimeIn(const engine::Json& data, std::string_view key);
 }  // namespace quivel

@@ -51,7 +51,7 @@ std::string CardMake::DeckWarning(const CardParameter& card) {
     if (card.SameKindNumMaxInUnlimited == 2) return Text("Card_0206");
     if (card.SameKindNumMaxInUnlimited == 1) return Text("Card_0205");
     if (auto warning = CheckMyRotationCardBuyCheck(card); !warning.empty()) return warning;
-    if (CardRules::Current().crossoverCardSetList.empty()) return "";  // that format isn't played now
+    if (CardRules::Current().crossover.CardSetIdList.empty()) return "";  // that format isn't played now
     int const copies = std::min(card.SameKindNumMaxInCrossoverMainClass, card.SameKindNumMaxInCrossoverSubClass);
     if (copies == 0) return Text("Card_0277");
     bool const isLimited =

@@ -137,7 +137,7 @@ void InstallQuestResultActions() {
     actions.questAgain = [](ResultActions::Leave leave, std::function<void()> done) {
         ChooseDeckForQuest(QuestOf(battle::ShownBattle::SetUpNow()), std::move(leave), std::move(done));
     };
-    actions.questMissions = [](const ResultActions::Leave&, std::function<void()> done) {
+    actions.questList = [](const ResultActions::Leave&, std::function<void()> done) {
         OpenQuestMissions(std::move(done));
     };
     actions.chooseOtherQuestPuzzle = [](ResultActions::Leave leave, std::function<void()> done) {

@@ -8,6 +8,7 @@
 #include "game/game_assets.h"
 #include "game/ui/ui_host.h"
 #include "game/widgets/simple_scroll_view.h"
+#include "masterdata/cards/card_rules.h"
 #include "masterdata/player_records.h"
 #include "screens/shared/texts.h"
 
@@ -69,7 +70,7 @@ void ProfileRankList::Create(DisplayType type) {
     auto const& player = PlayerRecords::Current();
     std::vector<RankRecord> records;
     int points = 0, masterPoints = 0;
-    for (auto const& rank : isCrossover ? player.crossoverRankInfoList : player.RankInfoList) {
+    for (auto const& rank : isCrossover ? CardRules::Current().crossover.Ranks : player.RankInfoList) {
         bool const isMaster = rank.RankId > UserRank::MASTER_RANK_INDEX + 1;
         records.push_back(
             {.rank = rank.RankId,

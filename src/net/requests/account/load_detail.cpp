@@ -58,7 +58,6 @@ void TellMaster(const PlayerRecords& player) {
 void LoadDetail::ConvertJsonData(std::shared_ptr<const Json> answer) {
     auto& data = (*answer)["data"];
     LoadDraft draft{.answer = *answer, .serverTime = (*answer)["data_headers"]["servertime"].ToLong()};
-    draft.player.crossoverRankInfoList = PlayerRecords::Current().crossoverRankInfoList;
     draft.holdings.SpotCardData = {};
     draft.rules.prerelease.reset();
     for (auto const rows : answerRows)

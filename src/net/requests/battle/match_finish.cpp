@@ -111,6 +111,8 @@ void ReadMatchFinish(const Json& data, MatchFinishBase& finish, Type type) {
     finish.class_chara_level = data.Get("class_level", 0);
     if (auto* const achieved = data.Find("achieved_info"); achieved && achieved->IsObject())
         finish.AchievedInfo = AchievedInfo(*achieved);
+    if (auto* const box = data.Find("upgrade_treasure_box_info"); box && box->IsObject())
+        finish.TreasureBoxCpResultInfo = TreasureBoxCpResultInfo(*box);
     if (auto* const rewards = data.Find("reward_list"); rewards && !rewards->IsNull()) UpdateHaveUserGoodsNum(*rewards);
     if (type == Type::RankBattle) {
         if (Data::CurrentFormat() != Format::Crossover)

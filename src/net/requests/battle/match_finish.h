@@ -3,6 +3,7 @@
 #pragma once
 #include "game/player/data_mgr.h"
 #include "masterdata/player_records.h"
+#include "net/requests/home/treasure_box_cp.h"
 #include "net/requests/practice/practice_tasks.h"
 
 namespace quivel {
@@ -18,6 +19,7 @@ struct BattleFinishParam {
 enum class BattleResultType { NONE, WIN, LOSE, CONSISTENCY };  // the last one: both sides told it differently
 struct MatchFinishBase : BattleFinishDetail {
     BattleResultType battleResult = BattleResultType::NONE;
+    quivel::TreasureBoxCpResultInfo TreasureBoxCpResultInfo;
     bool IsProcessed = false;  // the answer had data
 };
 struct RankMatchFinishDetail : MatchFinishBase {

@@ -30,29 +30,6 @@ void ReadRedEther(LoadDraft& draft, const Json& list) {
     }
 }
 
-// Which cards a crossover deck may hold, and when it is played.
-void ReadCrossover(LoadDraft& draft, const Json& info) {
-    auto const period = [&](const char* key) {
-        auto* const schedules = info.Find("schedules");
-        auto* const row = schedules ? schedules->Find(key) : nullptr;
-        auto const time = [&](const char* of) {
-            return TimeUtil::ToUnixTime(TimeUtil::ParseServerTime((*row)[of].ToText()));
-        };
-        return row ? CardRules::Period{time("begin_time"), time("end_time")} : CardRules::Period();
-    };
-    draft.rules.crossoverRankMatch = period("rank_battle");
-    draft.rules.crossoverFreeMatch = period("free_battle");
-    auto const numbers = [&](const char* key) {
-        auto* const list = info.Find(key);
-        return list ? ReadNumbers(*list) : std::vector<int>();
-    };
-    draft.rules.crossoverCardSetList = numbers("card_set_id_list");
-    draft.rules.crossoverReprintedBaseCardIds = numbers("reprinted_base_card_ids");
-    draft.rules.RestrictedCard = {};
-    if (auto* const limits = info.Find("restricted_base_card_id_list"))
-        draft.rules.RestrictedCard.Parse(limits->Dump());
-}
-
 void ReadPrerelease(LoadDraft& draft, const Json& info) {
     constexpr int none = 0, preRotation = 1;
     int const status = info["pre_release_status"].ToInt();
@@ -98,7 +75,6 @@ constexpr LoadRow deckRows[] = {
          d.detail.CardMasterUpdateInfo = {.NeedUpdateLocalCardMaster = true, .NewCardMasterHash = v.ToText()};
      }},
     {"pre_release_info", false, ReadPrerelease},
-    {"crossover_info", false, ReadCrossover},
     {"my_rotation_info", false,
      [](LoadDraft& d, const Json& v) {
          MyRotationAllInfo rotations;

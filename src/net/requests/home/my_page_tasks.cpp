@@ -12,6 +12,7 @@
 #include "masterdata/player_static_data.h"
 #include "net/requests/account/load_detail.h"
 #include "net/requests/home/received_reward.h"
+#include "net/requests/home/treasure_box_cp.h"
 #include "net/requests/load_rows.h"
 #include "net/requests/shop/shop_notification.h"
 
@@ -84,6 +85,7 @@ FinishedBattle::Message FinishedBattle::GetMessage() const {
     }
 }
 static FinishedBattle ReadFinishedBattle(const Json& data, const int&) {
+    ReadTreasureBoxCp(data);
     if (auto* const campaign = data.Find("treasure_info"); campaign && !campaign->IsNull())
         Data::MyPageNotifications->CampaignBattleWin.Read(*campaign);
     auto& checked = PartOf(data, "check_unfinished_battle");

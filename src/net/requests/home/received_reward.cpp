@@ -21,6 +21,9 @@ ReceivedReward ReceivedReward::CreateFromBattleResultGrandMaster(const engine::J
     return {row["grand_master_reward_type"].ToInt(), row["grand_master_reward_detail_id"].ToLong(),
             row["grand_master_reward_number"].ToInt()};
 }
+ReceivedReward ReceivedReward::CreateFromPackInfoResult(const engine::Json& row) {
+    return {row["reward_type"].ToInt(), row["reward_id"].ToLong(), row["reward_num"].ToInt()};
+}
 ReceivedReward ReceivedReward::CreateVictoryReward(const engine::Json& row) {
     auto reward = CreateFromCommonResponce(row);
     reward.gradeId = row["grade_id"].ToInt();

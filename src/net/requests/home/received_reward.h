@@ -27,6 +27,7 @@ struct ReceivedReward {
     static ReceivedReward CreateFromCommonResponce(const engine::Json& row);
     static ReceivedReward CreateFromBattleResult(const engine::Json& row);
     static ReceivedReward CreateFromBattleResultGrandMaster(const engine::Json& row);
+    static ReceivedReward CreateFromPackInfoResult(const engine::Json& row);
     static ReceivedReward CreateVictoryReward(const engine::Json& row);  // with its grade
 };
 

@@ -78,6 +78,7 @@ constexpr HomeRow homeRows[] = {
     {"receive_friend_apply_count", false,
      [](HomeDraft& d, const Json& v) { d.news.ReceiveFriendApplyCount = v.IsNull() ? 0 : v.ToInt(); }},
     {"gathering_info", false, ReadGathering},
+    {"upgrade_treasure_box_info", false, [](HomeDraft& d, const Json&) { ReadTreasureBoxCp(d.answer); }},
     {"treasure_info", false,
      [](HomeDraft& d, const Json& v) {
          auto& campaign = d.news.CampaignBattleWin;

@@ -24,7 +24,7 @@ void CampaignBattleWin::Read(const Json& info) {
 std::vector<ReceivedReward> ReadSpecialTreasure(const Json& data) {
     std::vector<ReceivedReward> rewards;
     for (auto& row : data["treasure_reward_list"].Items())
-        rewards.emplace_back(row["reward_type"].ToInt(), row["reward_id"].ToLong(), row["reward_num"].ToInt());
+        rewards.push_back(ReceivedReward::CreateFromPackInfoResult(row));
     UpdateHaveUserGoodsNum(data["reward_list"]);
     return rewards;
 }

@@ -5,6 +5,18 @@
 namespace quivel {
 using engine::Json;
 
+RankInfo ReadRankInfo(const Json& row) {
+    RankInfo rank;
+    rank.RankId = row["rank_id"].ToInt();
+    rank.rank_name = row["rank_name"].ToText();
+    rank.necessary_point = row["necessary_point"].ToInt();
+    rank.accumulate_point = row["accumulate_point"].ToInt();
+    rank.match_count = row["match_count"].ToInt();
+    rank.necessary_win = row["necessary_win"].ToInt();
+    rank.reset_lose = row["reset_lose"].ToInt();
+    return rank;
+}
+
 namespace {
 void ReadRank(LoadDraft& draft, UserRank& rank, Format format, const Json& row) {
     rank.rank = row["rank"].ToInt();
@@ -50,17 +62,6 @@ void ReadRanks(LoadDraft& draft, const Json& list) {
     ReadSentRanks(draft, list);
 }
 
-RankInfo ReadRankInfo(const Json& row) {
-    RankInfo rank;
-    rank.RankId = row["rank_id"].ToInt();
-    rank.rank_name = row["rank_name"].ToText();
-    rank.necessary_point = row["necessary_point"].ToInt();
-    rank.accumulate_point = row["accumulate_point"].ToInt();
-    rank.match_count = row["match_count"].ToInt();
-    rank.necessary_win = row["necessary_win"].ToInt();
-    rank.reset_lose = row["reset_lose"].ToInt();
-    return rank;
-}
 void ReadRankTable(LoadDraft& draft, const Json& list) {
     int reached = 0;  // by the master ranks before
     for (auto& row : list.Items()) {
@@ -79,11 +80,6 @@ void ReadClassLevels(LoadDraft& draft, const Json& list) {
 }
 
 constexpr LoadRow rankingRows[] = {
-    {"crossover_info", false,
-     [](LoadDraft& d, const Json& v) {
-         d.player.crossoverRankInfoList.clear();
-         for (auto& row : v["rank_info"].Items()) d.player.crossoverRankInfoList.push_back(ReadRankInfo(row));
-     }},
     {"user_rank", true, ReadRanks},
     {"rank_info", true, ReadRankTable},
     {"class_exp", true, ReadClassLevels},

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/data/json.h"
+#include "net/requests/home/treasure_box_cp.h"
 
 namespace quivel {
 using engine::Json;
@@ -32,6 +33,7 @@ RoomMade ReadMadeRoom(const Json& data) {
     room.IsEnableGuildInviteButton = data.Get("is_invitation_user", false);
     room.CanUseNonPossessionCard = data.Get("is_enabled_all_card", false);
     TakeBattleId(data, room.BattleID);
+    ReadTreasureBoxCp(data);
     return room;
 }
 RoomMade ReadRoomMade(const Json& data, const RoomCreateParam&) { return ReadMadeRoom(data); }
@@ -137,6 +139,7 @@ ResultMap GetResultMap(const Json& data, std::string_view parentKey) {
 }
 RoomBattleBegun ReadRoomBattleBegun(const Json& data, const std::string&) {
     RoomBattleBegun begun;
+    ReadTreasureBoxCp(data);
     begun.HasResults = data.Has("my_battle_result");
     begun.ResultMapPlayer = GetResultMap(data, "my_battle_result");
     begun.ResultMapEnemy = GetResultMap(data, "opponent_battle_result");

@@ -33,9 +33,9 @@ static bool IsPreReleaseOpen() {
     auto const& next = CardRules::Current().prerelease;
     return next && next->IsEnableFreeMatch;
 }
-template <CardRules::Period CardRules::*period>
+template <Crossover::PeriodData Crossover::*period>
 static bool IsCrossoverOpen() {
-    return (CardRules::Current().*period).Has(TimeUtil::ToUnixTime(PlayerStaticData::UserTime.GetNowTime()));
+    return Crossover::IsWithinPeriod(CardRules::Current().crossover.*period);
 }
 using enum BattleType;
 constexpr std::array<MyPageItemBattle::FormatRow, 7> MyPageItemBattle::formats{{
@@ -43,11 +43,11 @@ constexpr std::array<MyPageItemBattle::FormatRow, 7> MyPageItemBattle::formats{{
     {"freeUnlimited", FreeBattle, Format::Unlimited, Define::FREEBATTLE_UNLIMITED, IsAlwaysOpen},
     {"freePreRotation", FreeBattle, Format::PreRotation, Define::FREEBATTLE_PREROTATION, IsPreReleaseOpen},
     {"freeCrossover", FreeBattle, Format::Crossover, Define::FREEBATTLE_CROSSOVER,
-     IsCrossoverOpen<&CardRules::crossoverFreeMatch>},
+     IsCrossoverOpen<&Crossover::FreeMatchPeriod>},
     {"rankRotation", RankBattle, Format::Rotation, Define::RANKBATTLE_ROTATION, IsAlwaysOpen},
     {"rankUnlimited", RankBattle, Format::Unlimited, Define::RANKBATTLE_UNLIMITED, IsAlwaysOpen},
     {"rankCrossover", RankBattle, Format::Crossover, Define::RANKBATTLE_CROSSOVER,
-     IsCrossoverOpen<&CardRules::crossoverRankMatch>},
+     IsCrossoverOpen<&Crossover::RankMatchPeriod>},
 }};
 
 void MyPageItemBattle::OpenFormats(BattleType type) {

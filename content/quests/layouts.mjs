@@ -10,7 +10,7 @@ const frame = (name, width, height, depth) => ({ ...sprite(name, 'frame_select',
 // ---- the list of quests
 const WIDTH = 548, HEIGHT = 100, STEP = 106;
 /** An entry. more: what only this kind shows, in the part that can turn grey. */
-const entry = (component, more = []) => ({ active: false, Widget: { width: WIDTH, height: HEIGHT, depth: 1 }, BoxCollider: {}, DragScrollView: {}, Button: { pressedScale: 0.98 }, [component]: { button: 'button' }, children: [
+const entry = (component, more = []) => ({ active: false, Widget: { width: WIDTH, height: HEIGHT, depth: 1 }, BoxCollider: {}, DragScrollView: {}, Button: { pressedScale: 0.98 }, [component]: {}, ColorTableChoice: { table: 'QuestButton' }, children: [
   { name: 'inside', children: [
     sprite('plateGround', 'panel', 0, 0, WIDTH, HEIGHT, 2), picture('texture', '', 0, 0, WIDTH - 10, HEIGHT - 10, 3),
     text('nameLabel', -258, 24, 26, 340, { ...left, depth: 6 }), text('statusLabel', -258, -26, 18, 320, { ...left, depth: 6, color: GOLD }),

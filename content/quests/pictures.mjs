@@ -1,7 +1,7 @@
 // What quests look like: a road under lanterns at night, boards of wood and notes of paper; for the bosses a stair of stone.
 import { Picture, blend, circle, color, mix, random, rect, star } from '../lib/draw.mjs';
 import { arenaSprites } from '../art/matches.mjs';
-import { classIcon, deckPlate, leader } from '../art/goods.mjs';
+import { deckPlate, leader } from '../art/goods.mjs';
 import { PALETTES, lantern, ridge, sky } from '../art/scenery.mjs';
 import { SCALE, atlasOf, sprites } from '../art/ui.mjs';
 
@@ -83,7 +83,6 @@ const own = () => ({
   achievement_star_02: sign((p, w) => p.fill(star(w / 2, w / 2, w * 0.44, w * 0.2, 5), '#ffe9a8', { glow: 5, glowColor: '#ff9b3d' }).fill(star(w / 2, w / 2, w * 0.32, w * 0.15, 5), down(10, 54, '#fffbe0', '#ffbf4a'))),
   heart: sign((p, w) => p.fill('M44 78C16 58 8 44 8 30C8 14 30 6 44 24C58 6 80 14 80 30C80 44 72 58 44 78Z', '#f6d08a', { shadow: 5 }).fill('M44 71C20 54 14 42 14 31C14 18 32 12 44 32C56 12 74 18 74 31C74 42 68 54 44 71Z', down(12, 72, '#f2806a', '#a82a3c')).fill('M22 30C22 22 30 18 35 22C28 24 25 30 25 36Z', '#ffffff', { alpha: 0.5, place: { x: 0, y: 0, scale: w / 88 } }), 88),
   ...Object.fromEntries([0, 1, 2, 3].map((count) => [`point_up_0${count + 1}`, pointUp(count)])),
-  ...Object.fromEntries([1, 2, 3, 4, 5, 6, 7, 8].map((clan) => [`icon_class_color_${two(clan)}`, { picture: classIcon(clan) }])),
 });
 
 // ---- who is met: [name of the picture, leader, class]

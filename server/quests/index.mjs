@@ -10,7 +10,7 @@ const ENDED = 1352;  // nothing of his is under way any more
 const BONUS = 5, POINTS = { won: 20, lost: 5 }, WINS = 3, WIN_BONUS = 25;  // the first three victories over somebody bring more
 const STORY = 21;
 const STATUS = { reached: 1, received: 2 }, WIN_BONUS_STATUS = { before: 0, now: 1, since: 2 };
-const BADGES = ['quest', 'story_notification', 'basic_puzzle', 'receive_friend_apply_count', 'gathering_info', 'shop_notification'];
+const BADGES = ['quest', 'story_notification', 'basic_puzzle', 'receive_friend_apply_count', 'gathering_info'];
 const LEFT = { Eng: 'From the last quests', Jpn: '前回のクエストの報酬' };
 const NAMES = { Eng: 'Lantern Road Quests', Jpn: '灯火の道クエスト' }, DIFFICULTIES = { Eng: ['Easy', 'Normal', 'Hard', 'Master'], Jpn: ['やさしい', 'ふつう', 'むずかしい', '超難問'] };
 const fresh = (id) => ({ id, points: 0, received: [], wins: {}, classes: [], done: {}, extraDay: -1, solved: [], underWay: null, last: '', answer: null, rush: null, runs: 0, isBoxReceived: false });
@@ -68,6 +68,7 @@ export default (server) => {
       current_point: mine.points, add_point: total, class_bonus_point: classBonus, format_bonus_point: formatBonus, win_bonus_point: won,
       point_reward_list: REWARDS.map(([point]) => ({ point })), is_special_result: false, is_special_effect: false, battle_dialog_list: [],
       ...Object.fromEntries(BADGES.filter((key) => key in home).map((key) => [key, home[key]])),
+      shop_notification: Object.fromEntries(Object.entries(home.shop_notification ?? {}).map(([shop, { can_free_gacha: isFree = false }]) => [shop, isFree])),
     };
   };
   /** A battle that was told of before the program was killed is told of again: it gets the same answer. */

@@ -16,7 +16,7 @@ using Base = QuestSelectionButtonBase;
 
 void Base::Fields(engine::Binder& b) {
     b("texture", _texture), b("nameLabel", _nameLabel), b("clearLabel", _clearLabel), b("noticeLabel", _noticeLabel);
-    b("statusLabel", _statusLabel), b("button", _button), b("inside", _questButtonRoot);
+    b("statusLabel", _statusLabel), b("inside", _questButtonRoot);
     b("selectSprite", _selectSpriteTween);
 }
 std::string Base::PicturePath(std::string_view id, bool isFetch) {
@@ -24,6 +24,9 @@ std::string Base::PicturePath(std::string_view id, bool isFetch) {
 }
 void Base::SetTexture(std::string_view id) {
     _texture->mainTexture = GameAssets::Load<engine::Texture>(PicturePath(id, true));
+}
+void Base::OnClick(std::function<void()> run) {
+    gameObject().NeedComponent<engine::Button>().onClick.Set(std::move(run));
 }
 void Base::SetButtonRootToGrey() { UIManager::SetObjectToGrey(*_questButtonRoot, true); }
 void Base::SetActiveSelectSprite(bool isSelected) {
@@ -104,7 +107,7 @@ struct QuestPuzzleSelectionButton final : Base {
         gameObject().name = "puzzles";
         auto const* const chara = DataMgr::GetCharaPrmByCharaId(puzzles.CharaId);
         _nameLabel->text = Text("Puzzle_QuestSelect_0002");
-        if (chara) ClassCharaPrm::SetClassLabelSetting(*_nameLabel, chara->class_id);
+        if (chara) ClassCharaPrm::SetClassLabelSetting(*_nameLabel, int(chara->class_id));
         SetTexture(std::to_string(puzzles.CharaId));
         auto const& all = puzzles.DisplayDatas;
         auto const cleared = std::ranges::count_if(all, &PuzzleDisplayData::IsCleared);

@@ -25,7 +25,7 @@ public:
     virtual void Show(const QuestInfo&) = 0;
     virtual QuestChoice Choice(const QuestInfo&) const = 0;
     void SetActiveSelectSprite(bool isSelected);
-    void OnClick(std::function<void()> run) { _button->onClick.Set(std::move(run)); }
+    void OnClick(std::function<void()> run);
     static std::string PicturePath(std::string_view id, bool isFetch);  // behind its texts
     void Fields(engine::Binder&) override;
 
@@ -37,7 +37,6 @@ protected:
 
 private:
     engine::Ref<engine::Picture> _texture;
-    engine::Ref<engine::Button> _button;
     engine::Ref<engine::GameObject> _questButtonRoot;
     engine::Ref<engine::AlphaTween> _selectSpriteTween;
 };

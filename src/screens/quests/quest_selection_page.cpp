@@ -159,6 +159,7 @@ private:
         ShowUnreceivedRewardCount(info.UnreceivedRewardCount);
         QuestLastUsedDeckSaveDataManager().BeginQuest(info.QuestId);
         CreateRows();
+        AllLabelColorChanger::ChangeAllLabel(gameObject());
         DisplayFirstTips();
     }
     static void ShowBadge(bool isNew) {

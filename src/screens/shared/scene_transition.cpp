@@ -15,6 +15,7 @@
 #include "net/requests/story/selected_story.h"
 #include "screens/decks/deck_list_ui.h"
 #include "screens/home/my_page_menu.h"
+#include "screens/missions/open_missions.h"
 #include "screens/shared/home_places.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/packs/gacha_ui_param.h"
@@ -100,6 +101,11 @@ const std::vector<SceneTransition>& Rows() {
          BuildDeckPurchasePage,
          {Define::SHOP_BUILDDECK_MAINTENANCE},
          GoToSeries<BuildDeckPurchasePage, Prefs::SCENE_TRANSITION_VIEW_DECK_SERIES_ID>},
+        {"mission",
+         nullptr,
+         Mission,
+         {Define::MISSION_MAINTENANCE},
+         [](SceneTransition::Status tab) { OpenMissions(MissionViewTab(std::clamp(tab.value_or(0), 0, 2))); }},
         {"story_section_select",
          nullptr,
          StorySelectPage,

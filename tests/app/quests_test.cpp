@@ -50,7 +50,9 @@ TEST(Quests, AVictoryBringsARewardAndTheListOpensWhereHeWas) {
     game.BackToTheList();
     game.Do("see 1 / 3\n");
     EXPECT_EQ(Data::LastQuest->QuestStageId, 2);
-    game.Do("tap pointConfirmButton\nsee 30 points\npause 1\ntap goButtonReward\nsee Received\npause 1\ntap button1\npause 1\n");
+    game.Do(
+        "tap pointConfirmButton\nsee 30 points\npause 1\ntap goButtonReward\nsee Received\npause 1\ntap button1\npause "
+        "1\n");
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 50);
     game.ExpectTheServersMoney();
     // The list of decks opens at the one that he has won with.

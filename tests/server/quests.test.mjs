@@ -104,9 +104,9 @@ test('quests count once', () => countOnce(
 test('a new period begins anew, and what nobody has received comes as a gift', async () => {
   const device = await player();
   await fight(device, 1);
-  const gifts = async () => (await device.ask('gift/top', { page: 1 })).data.present_list.length, before = await gifts();
+  const gifts = async () => (await device.ask('gift/top', { page: 1 })).data.present_list.filter(({ message }) => message === 'From the last quests').length;
   await server.admin('POST', 'clock', { seconds: 14 * DAY });
   const { data } = await device.ask('quest/info', { later: 1 });
   assert.deepEqual([data.unreceived_reward_count, data.opponent_list[0].clear_num], [0, 0]);
-  assert.equal(await gifts(), before + 2);
+  assert.equal(await gifts(), 2);
 });

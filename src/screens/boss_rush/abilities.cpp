@@ -231,11 +231,10 @@ void QuestBossRushAbilitySelect::AbilitySelectProcess(int abilityId, bool isFoil
 
 ScreenRows AbilityRows() {
     using engine::TypeOf;
-    return {
-        .components = {{"SpecialSkillText", &TypeOf<SpecialSkillText>()},
-                       {"CardImageHelpder", &TypeOf<CardImageHelpder>()}},
-        .templates = {{"UI/layoutParts/BossRush/BossRushBossDetailDialog", &TypeOf<BossDetail>()},
-                      {"UI/layoutParts/BossRush/BossRushLobbyAbilityDetailDialog", &TypeOf<AbilityDetail>()},
-                      {"UI/BossRush/AbilitySelect", &TypeOf<QuestBossRushAbilitySelect>()}}};
+    return {.components = {{"SpecialSkillText", &TypeOf<SpecialSkillText>()},
+                           {"CardImageHelpder", &TypeOf<CardImageHelpder>()}},
+            .templates = {{"UI/layoutParts/BossRush/BossRushBossDetailDialog", &TypeOf<BossDetail>()},
+                          {"UI/layoutParts/BossRush/BossRushLobbyAbilityDetailDialog", &TypeOf<AbilityDetail>()},
+                          {"UI/BossRush/AbilitySelect", &TypeOf<QuestBossRushAbilitySelect>()}}};
 }
 }  // namespace quivel

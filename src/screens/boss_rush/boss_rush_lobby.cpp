@@ -103,8 +103,8 @@ private:
         ShowBoss(run.CurrentBattleBossData());
         _nextBattleLabel->text = run.Status == Status::BATTLE ? Text("BossRush_0002", {run.NextBattleCount}) : "";
         _treasureBox->Show(run.TreasureBoxGrade, run.IsAlreadyGetReward);
-        boxNote_->text = run.IsAlreadyGetReward ? Text("BossRush_BoxTaken")
-                                                : Text("BossRush_0006", {int(run.BossDataList.size())});
+        boxNote_->text =
+            run.IsAlreadyGetReward ? Text("BossRush_BoxTaken") : Text("BossRush_0006", {int(run.BossDataList.size())});
         struct Way {
             std::string text;
             void (BossRushLobby::*go)();
@@ -112,8 +112,8 @@ private:
         Way const way = run.Status == Status::BATTLE
                             ? Way{Text("BossRush_0017", {run.NextBattleCount}), &BossRushLobby::Fight}
                         : run.Status == Status::FINISH_LOSE ? Way{Text("BossRush_Close"), &BossRushLobby::EndLost}
-                        : run.IsAlreadyGetReward ? Way{Text("BossRush_0019"), &BossRushLobby::ReceiveReward}
-                                                 : Way{Text("BossRush_0018"), &BossRushLobby::ReceiveReward};
+                        : run.IsAlreadyGetReward            ? Way{Text("BossRush_0019"), &BossRushLobby::ReceiveReward}
+                                                            : Way{Text("BossRush_0018"), &BossRushLobby::ReceiveReward};
         _battleButton->gameObject().GetComponentInChildren<engine::Label>(true)->text = way.text;
         _battleButton->onClick.Set([this, go = way.go] {
             if (!std::exchange(isAsking_, true)) (this->*go)();
@@ -185,8 +185,7 @@ private:
         battle->RecoveryPointWhenFinish = boss.RecoveryPoint;
         std::vector<int> known;
         for (auto const& one : run.AbilityList) {
-            battle->PlayerSkillList.push_back(
-                {one.DisplayCardId, one.Name, one.Skill, one.SkillDescText, one.IsFoil});
+            battle->PlayerSkillList.push_back({one.DisplayCardId, one.Name, one.Skill, one.SkillDescText, one.IsFoil});
             known.push_back(one.DisplayCardId);
         }
         battle->EnemySkill = BossRushSpecialSkill{-1, boss.Name, boss.Skill, boss.SkillDescText, false};
@@ -260,9 +259,7 @@ private:
     }
 
     // ---- to look at
-    void ShowDeckCards() {
-        UICardList::Open(Run().Deck, {.customize = std::mem_fn(&UICardList::ShowCardsAlone)});
-    }
+    void ShowDeckCards() { UICardList::Open(Run().Deck, {.customize = std::mem_fn(&UICardList::ShowCardsAlone)}); }
     void ShowAbilities() {
         BossRushLobbyAbilityDetailDialog::Create(Run().AbilityList, int(Run().BossDataList.size()));
     }
@@ -281,9 +278,9 @@ private:
                                .RewardInfoList = {one},
                                .IsGet = one.IsAlreadyGet});
         }
-        PurchaseRewardDialog::Create(std::move(rewards),
-                                     {.layout = PurchaseRewardOptions::Layout::TITLE_BOTTOM_LARGE_FONT,
-                                      .title = Text("MyPage_0081")});
+        PurchaseRewardDialog::Create(
+            std::move(rewards),
+            {.layout = PurchaseRewardOptions::Layout::TITLE_BOTTOM_LARGE_FONT, .title = Text("MyPage_0081")});
     }
 
     decltype(BossRushLobbyInfoTask()) base_;
@@ -326,10 +323,9 @@ void EnterBossRush(bool isDeckRegistered, std::function<void()> isListOpen) {
     AskServer(
         task,
         [raw = task.get(), isListOpen] {
-            DeckSelectUIDialog::Create(
-                Text("BossRush_0001"), raw->answer, Format::Rotation,
-                DeckSelectUIDialog::eFormatChangeUIType::UseOtherCategory, true,
-                [](DialogBase& list, DeckPtr deck) { ConfirmDeck(list, deck); }, {});
+            DeckSelectUIDialog::Create(Text("BossRush_0001"), raw->answer, Format::Rotation,
+                                       DeckSelectUIDialog::eFormatChangeUIType::UseOtherCategory, true,
+                                       [](DialogBase& list, DeckPtr deck) { ConfirmDeck(list, deck); }, {});
             isListOpen();
         },
         isListOpen);

@@ -38,8 +38,7 @@ std::string Store::Serialize(const SaveData& data) {
     for (auto const& [stage, deck] : data.StageDeckTable) {
         line += DataDelimiter + std::to_string(stage) + DataDelimiter + std::to_string(int(deck.Format)) +
                 DeckDataDelimiter + std::to_string(deck.ID) + DeckDataDelimiter;
-        if (deck.CreatedTime)
-            line += ConvertTime::Format(ToUtc(*deck.CreatedTime), "yyyy-MM-dd HH:mm:ss");
+        if (deck.CreatedTime) line += ConvertTime::Format(ToUtc(*deck.CreatedTime), "yyyy-MM-dd HH:mm:ss");
     }
     return line;
 }

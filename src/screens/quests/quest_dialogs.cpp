@@ -72,8 +72,8 @@ private:
         UIManager::SetObjectToGrey(_receiveButton->gameObject(), unreceived == 0);
         if (int(rewards_.size()) != shown_) {
             shown_ = int(rewards_.size());
-            _questPointScrollView->CreateScrollView(
-                shown_, [this](int i, engine::GameObject& plate) { ShowRow(i, plate); });
+            _questPointScrollView->CreateScrollView(shown_,
+                                                    [this](int i, engine::GameObject& plate) { ShowRow(i, plate); });
         } else {
             _questPointScrollView->FillAgain();
         }

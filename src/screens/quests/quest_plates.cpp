@@ -131,9 +131,10 @@ struct QuestEventStorySelectionButton final : Base {
         _nameLabel->text = Text("Quest_0047");
         SetTexture("event_story");
         Write(_clearLabel, story.IsAllFinish ? Text("Quest_Clear") : "");
-        Write(_statusLabel, story.IsAllFinish              ? ""
-                            : story.NextChapterUnlockPoint ? Text("Quest_0048", {story.UnlockChapterNum, story.ChapterTotalNum})
-                                                           : Text("Quest_0051"));
+        Write(_statusLabel, story.IsAllFinish ? ""
+                            : story.NextChapterUnlockPoint
+                                ? Text("Quest_0048", {story.UnlockChapterNum, story.ChapterTotalNum})
+                                : Text("Quest_0051"));
         Write(_noticeLabel, story.NextChapterUnlockPoint ? Text("Quest_0050", {story.NextChapterUnlockPoint}) : "");
     }
     QuestChoice Choice(const QuestInfo&) const override { return {"event_story", "Quest_0052"}; }

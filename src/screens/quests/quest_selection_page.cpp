@@ -154,8 +154,7 @@ private:
         ShowBadge(info.IsDisplayBadge);
         _bgTexture->mainTexture = GameAssets::Load<engine::Texture>(Ground(true));
         _periodLabel->text = Text(
-            "Quest_0007",
-            {ConvertTime::ToLocal(info.StartTime, info.EndTime, ConvertTime::FORMAT::TIME_DATE_LONG)});
+            "Quest_0007", {ConvertTime::ToLocal(info.StartTime, info.EndTime, ConvertTime::FORMAT::TIME_DATE_LONG)});
         ShowUnreceivedRewardCount(info.UnreceivedRewardCount);
         QuestLastUsedDeckSaveDataManager().BeginQuest(info.QuestId);
         CreateRows();
@@ -191,8 +190,9 @@ private:
         auto& data = Game().GetDataMgr();
         int const stage = Data::LastQuest ? Data::LastQuest->QuestStageId : 0;
         current_ = -1;
-        Select(InitialSelectCharaIndex(Info(), stage, std::exchange(data.IsGoQuestSelectionPageFromPuzzleBattle, false)),
-               false);
+        Select(
+            InitialSelectCharaIndex(Info(), stage, std::exchange(data.IsGoQuestSelectionPageFromPuzzleBattle, false)),
+            false);
         ScrollTo(current_);
     }
     void ScrollTo(int index) {

@@ -32,21 +32,21 @@ void PlayAgainstQuestOpponent(int enemyAiId, int enemyClass, std::function<TaskP
         return givenUp();
     }
     UiHost::Get().LoadingViews().CreateInSceneCenter({.force = true});
-    master->LoadAICsv({setting->DeckId, setting->StyleId, setting->EmoteId}, [=, start = std::move(start),
-                                                                              givenUp = std::move(givenUp)] {
-        UiHost::Get().LoadingViews().CloseInSceneCenter(true, false);
-        auto& data = NextBattle();
-        if (!data.SetQuestAILogicAndDeckData(enemyClass, enemyAiId)) return givenUp();
-        data.LoadEnemy();
-        AskServer(
-            start(),
-            [] {
-                ChangeViewSceneParam how;
-                how.IsShow_CardIntroduction = true;
-                StartBattle(NextBattle().TakeNext(), std::move(how));
-            },
-            givenUp);
-    });
+    master->LoadAICsv({setting->DeckId, setting->StyleId, setting->EmoteId},
+                      [=, start = std::move(start), givenUp = std::move(givenUp)] {
+                          UiHost::Get().LoadingViews().CloseInSceneCenter(true, false);
+                          auto& data = NextBattle();
+                          if (!data.SetQuestAILogicAndDeckData(enemyClass, enemyAiId)) return givenUp();
+                          data.LoadEnemy();
+                          AskServer(
+                              start(),
+                              [] {
+                                  ChangeViewSceneParam how;
+                                  how.IsShow_CardIntroduction = true;
+                                  StartBattle(NextBattle().TakeNext(), std::move(how));
+                              },
+                              givenUp);
+                      });
 }
 static void PlayQuest(const DeckPtr& deck, const QuestBattleData& quest, std::function<void()> givenUp) {
     TakeIntoBattle(*deck, DataMgr::BattleType::Quest);

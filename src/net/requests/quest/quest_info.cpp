@@ -7,9 +7,7 @@
 namespace quivel {
 using engine::Json;
 
-static DateTime TimeOf(const Json& data, std::string_view key) {
-    return TimeUtil::ParseServerTime(data[key].ToText());
-}
+static DateTime TimeOf(const Json& data, std::string_view key) { return TimeUtil::ParseServerTime(data[key].ToText()); }
 
 EventStoryQuestInfo::EventStoryQuestInfo(const Json& questInfo) {
     auto const* const story = questInfo.Find("event_story");

@@ -5,8 +5,7 @@
 #include "net/requests/battle/match_finish.h"
 
 namespace battle {
-const ResultStep LotteryStep{ResultMoment::BeforeRewards}, TreasureBoxStep{ResultMoment::AfterRewards},
-    BattlePassStep{ResultMoment::BeforeWaysOn};
+const ResultStep LotteryStep{ResultMoment::BeforeRewards}, BattlePassStep{ResultMoment::BeforeWaysOn};
 
 static engine::Routine ShowColosseumRound(engine::Ref<BattleResultUIController> result) {
     using quivel::ColosseumResultEffect;

@@ -9,7 +9,7 @@ const NONE = '0';  // there is no next chapter
 const USUAL = { player_first_turn: 1, player_attach_skill: '', enemy_attach_skill: '', player_start_pp: 0, enemy_start_pp: 0, player_start_life: 20, enemy_start_life: 20, id_override_in_battle_log: '', banish_effect_override: '', result_skip: 0 };
 const first = (list) => list[0];
 
-export default ({ battleEnds, cards, goods }) => {
+export default ({ battleEnds, cards, goods, rows }) => {
   const sections = () => cards().stories;
   const chaptersOf = (section, leader) => (section.leaders ? section.leaders.find(({ chara }) => chara === Number(leader))?.chapters : section.chapters) ?? [];
   const runs = (section) => section.leaders?.map(({ chapters }) => chapters) ?? [section.chapters];
@@ -72,7 +72,7 @@ export default ({ battleEnds, cards, goods }) => {
     if (!all.length || places.some((place) => !place || !place.section.kinds.includes(kind) || !isOpen(player, place.chapters, place.chapter))) throw new Refused();
     player.stories.underWay = all;
     const rules = first(places).chapter.battle?.rules;
-    return { mission_parameter: {}, ...(rules && { special_battle_setting: { ...USUAL, ...rules } }) };
+    return { mission_parameter: rows('counted'), ...(rules && { special_battle_setting: { ...USUAL, ...rules } }) };
   };
   /** One of his chapters ends. What it brings comes once. */
   const end = (player, story, choice) => {

@@ -129,7 +129,7 @@ export class Battles {
       const { clock, players } = this.server;
       const answer = (state, id) => ({
         matching_state: state, timeout_period: SEARCH, retry_period: RETRY,
-        ...(id && { battle_id: id, node_server_url: client.host, card_master_id: CARD_MASTER, ...atStake(player, client) }),
+        ...(id && { battle_id: id, node_server_url: client.host, card_master_id: CARD_MASTER, mission_parameter: this.server.rows('counted'), ...atStake(player, client) }),
       });
       const own = this.#searching.get(player.viewer_id);
       if (own?.battle && !isNew) {

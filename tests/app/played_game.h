@@ -53,6 +53,8 @@ struct Played : Game {
         network.Install(world);
         InstallLoadingViews(world);
         AddTitle(world);
+        static bool const areMissionsAtRest = !server.empty() && (Admin("missions", R"({"rest": true})"), true);
+        (void)areMissionsAtRest;  // they would pay after battles; tests of them wake them up
         world.LoadScene("_Boot");
     }
     ~Played() override {

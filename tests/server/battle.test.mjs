@@ -11,7 +11,10 @@ import { Line } from './line.mjs';
 const rules = new Referees(join(root, 'build/content'));
 let server;
 const subject = join(root, 'tests/server/reader.mjs');
-before(async () => { server = await start({ keep: true, subject }); });
+before(async () => {
+  server = await start({ keep: true, subject });
+  await server.admin('POST', 'missions', { rest: true });  // they would pay, too
+});
 after(() => server.stop());
 
 const search = (device, isNew = 1, deck = 1) => device.ask('rotation_free_battle/do_matching', { deck_no: deck, need_init: isNew, log: 1, excluded_field_id_list: [] });

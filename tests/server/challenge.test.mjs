@@ -5,7 +5,10 @@ import { start } from './harness.mjs';
 import { countOnce } from './once.mjs';
 
 let server;
-before(async () => { server = await start(); });
+before(async () => {
+  server = await start();
+  await server.admin('POST', 'missions', { rest: true });  // they would pay, too
+});
 after(() => server.stop());
 
 test('wins of a month bring rewards, and past months are told', async () => {

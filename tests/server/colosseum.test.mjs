@@ -6,7 +6,10 @@ import { countOnce } from './once.mjs';
 
 const CRYSTAL = 1, TICKET = 3, RUPY = 4, FREE = 5;
 let server;
-before(async () => { server = await start(); });
+before(async () => {
+  server = await start();
+  await server.admin('POST', 'missions', { rest: true });  // they would pay, too
+});
 after(() => server.stop());
 const ask = async (device, path, parameters) => (await device.ask(`arena_colosseum/${path}`, parameters)).data;
 const purse = async (device) => (await server.admin('GET', 'players')).find(({ viewer_id: id }) => id === device.viewerId).purse;

@@ -6,7 +6,10 @@ import { countOnce } from './once.mjs';
 
 const CRYSTAL = 1, RUPY = 4;
 let server;
-before(async () => { server = await start(); });
+before(async () => {
+  server = await start();
+  await server.admin('POST', 'missions', { rest: true });  // they would pay, too
+});
 after(() => server.stop());
 const ask = async (device, path, parameters) => {
   const { code, data } = await device.ask(`arena_competition/${path}`, parameters);

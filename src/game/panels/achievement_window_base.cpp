@@ -2,10 +2,12 @@
 
 #include <algorithm>
 
+#include "engine/assets/resources.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/toolbox.h"
 #include "framework/util/system_text.h"
 #include "game/game_assets.h"
+#include "game/ui/ui_manager.h"
 
 namespace quivel {
 std::string RewardTitle(UserGoods::Type type, std::int64_t id, std::int64_t count) {
@@ -40,19 +42,60 @@ void ShowRewardIcon(engine::Picture& icon, AssetGroup& files, UserGoods::Type ty
 void AchievementWindowBase::Fields(engine::Binder& b) {
     b("achievementIconTexture", achievementIconTexture), b("labelAchievementTitle", labelAchievementTitle);
     b("labelAchievementData", labelAchievementData), b("GaugeLabel", GaugeLabel), b("GaugeUI", GaugeUI);
-    b("alreadyReceived", alreadyReceived), b("Separator", _Separator);
+    b("alreadyReceived", alreadyReceived), b("Separator", _Separator), b("goButtonReward", goButtonReward);
+    b("frame", frame_), b("StarTable", StarTable), b("StarOriginal", StarOriginal);
+    b("timeLeft", timeLeft_), b("waiting", waiting_), b("notice", notice_);
 }
 void AchievementWindowBase::Show(const Row& row) {
-    labelAchievementTitle->text = row.title;
-    labelAchievementData->text = RewardTitle(row.type, row.id, row.count);
-    alreadyReceived->gameObject().SetActive(row.isReceived);
+    constexpr int widest = 600, besideButton = 450, besideStars = 316;
+    bool const isOpen = row.waiting.empty();
+    labelAchievementTitle->text = isOpen ? row.title : "";
+    labelAchievementTitle->width = row.stars                                                            ? besideStars
+                                   : row.button.text.empty() && row.timeLeft.empty() && !row.isReceived ? widest
+                                                                                                        : besideButton;
+    labelAchievementData->text = !isOpen              ? ""
+                                 : row.reward.empty() ? RewardTitle(row.type, row.id, row.count)
+                                                      : row.reward;
+    waiting_->text = row.waiting;
+    notice_->text = row.notice;
+    timeLeft_->text = row.timeLeft;
+    alreadyReceived->text = !row.mark.empty() ? row.mark
+                            : row.isReceived  ? SystemText::Current().Get("Mission_Done")
+                                              : "";
     _Separator->gameObject().SetActive(row.hasSeparator);
-    bool const hasGauge = row.required > 0;
-    int const done = std::min(row.done, row.required);
+
+    bool const hasGauge = isOpen && row.required > 0;
+    int const done = std::clamp(row.done, 0, std::max(row.required, 0));
     GaugeUI->gameObject().SetActive(hasGauge);
-    GaugeLabel->gameObject().SetActive(hasGauge);
-    GaugeLabel->text = std::to_string(done) + "/" + std::to_string(row.required);
+    GaugeLabel->text = hasGauge ? std::to_string(done) + " / " + std::to_string(row.required) : "";
     if (hasGauge) GaugeUI->SetValue(float(done) / float(row.required));
-    ShowRewardIcon(*achievementIconTexture, icon_, row.type, row.id);
+    ShowStars(row.stars, row.litStars);
+
+    auto& button = goButtonReward->gameObject();
+    frame_->gameObject().SetActive(row.button.isGold);
+    button.SetActive(isOpen && !row.button.text.empty());
+    button.GetComponentInChildren<engine::Label>(true)->text = row.button.text;
+    button.GetComponent<engine::Button>()->SetNormalSprite(row.button.isGold ? "btn_common_03_s_off"
+                                                                             : "btn_common_02_s_off");
+    UIManager::SetObjectToGrey(button, row.button.isGrey);
+    button.GetComponent<engine::Button>()->onClick.Set([onClick = row.button.onClick] {
+        UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
+        if (onClick) onClick();
+    });
+
+    if (row.icon.empty()) return ShowRewardIcon(*achievementIconTexture, icon_, row.type, row.id);
+    icon_.Release();
+    achievementIconTexture->gameObject().SetActive(true);
+    achievementIconTexture->mainTexture = engine::LoadResource<engine::Texture>(row.icon);
+}
+void AchievementWindowBase::ShowStars(int all, int lit) {
+    auto& table = StarTable->gameObject();
+    while (int(table.Children().size()) < all) engine::AddChild(table, *StarOriginal);
+    int i = 0;
+    for (auto* const star : table.Children()) {
+        star->SetActive(i < all);
+        star->GetComponent<engine::Widget>()->alpha = i++ < lit ? 1 : 0.25f;
+    }
+    StarTable->Reposition();
 }
 }  // namespace quivel

@@ -36,7 +36,7 @@ MissionStart NextMission(const Json& data) {
 
 AchievedInfo::AchievedInfo(const Json& data) {
     auto const addMissions = [&](std::string_view key) {
-        for (auto& row : ListOf(data, key)) missions.push_back({row["achieved_message"].ToText()});
+        for (auto& row : ListOf(data, key)) missions.push_back({.achieved_message = row["achieved_message"].ToText()});
     };
     auto const addRewards = [&](std::string_view key, ReceivedReward (*create)(const Json&)) {
         for (auto& row : ListOf(data, key)) rewards.push_back(create(row));
@@ -44,7 +44,8 @@ AchievedInfo::AchievedInfo(const Json& data) {
     addMissions("achieved_mission_list");
     auto const next = NextMission(data);
     for (auto& row : ListOf(data, "achieved_achievement_list"))
-        achievements.push_back({row["achieved_message"].ToText(), TextOf(row, "achievement_android")});
+        achievements.push_back(
+            {.achieved_message = row["achieved_message"].ToText(), .OsId = TextOf(row, "achievement_android")});
     addRewards("grand_master_reward_list", ReceivedReward::CreateFromBattleResultGrandMaster);
     addRewards("achieved_mission_reward_list", ReceivedReward::CreateFromBattleResult);
     for (auto& row : ListOf(data, "win_reward_list"))

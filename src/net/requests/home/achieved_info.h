@@ -3,18 +3,9 @@
 #include <functional>
 #include <vector>
 
-#include "net/requests/home/received_reward.h"
+#include "net/requests/missions/mission_info.h"
 
 namespace quivel {
-struct UserMission {
-    static constexpr int GEM_MISSION_TYPE = 6;
-    std::string achieved_message;
-};
-struct UserAchievement {
-    std::string achieved_message;
-    std::string OsId;  // of its twin at the device's games service; "": it has none
-};
-
 struct AchievedInfo {
     AchievedInfo() = default;
     explicit AchievedInfo(const engine::Json& data);  // null, [] or {}: nothing

@@ -1,0 +1,22 @@
+// A row of missions, rewards and the like, as many lists show it: its picture, what is to be done, what it brings, how far the player is.
+import { button, picture, sprite, text } from '../rooms/layouts.mjs';
+
+const left = { pivot: 'Left', alignment: 'Left', depth: 5 };
+
+export const row = (width = 752, height = 90) => ({ children: [
+  { ...sprite('rowBack', 'panel', 0, 0, width, height, 2), BoxCollider: {}, DragScrollView: {} },
+  sprite('frame', 'frame_select', 0, 0, width + 4, height + 4, 3, { color: '#E8C47A' }),
+  picture('achievementIconTexture', '', -322, 0, 72, 72, 4),
+  text('labelAchievementTitle', -272, 19, 24, 450, left),
+  text('labelAchievementData', -272, -20, 19, 212, { ...left, color: '#FFE3A0' }),
+  text('waiting', -272, 12, 24, 600, { ...left, color: '#C8C2E0' }), text('notice', -272, -22, 18, 600, { ...left, color: '#C8C2E0' }),
+  { name: 'GaugeUI', position: [42, -20], UIGauge: {}, children: [
+    { name: 'progressBar', Slider: { background: 'gaugeTrack', foreground: 'gaugeFill' }, children: [
+      sprite('gaugeTrack', 'gauge_gray_bottom', 0, 0, 196, 14, 4), sprite('gaugeFill', 'gauge_blue_bottom', -98, 0, 196, 14, 5, { pivot: 'Left' })] },
+    sprite('barStartEdge', 'gauge_blue_edge', -92, 0, 9, 9, 6, { type: 'Simple' }), sprite('barEndEdge', 'gauge_blue_edge', 92, 0, 9, 9, 6, { type: 'Simple' })] },
+  text('GaugeLabel', 180, -20, 19, 74),
+  { name: 'StarTable', position: [62, 20], Grid: { cellWidth: 30, cellHeight: 30, pivot: 'Left' } },
+  { ...sprite('StarOriginal', 'star', 0, 0, 28, 28, 5, { type: 'Simple' }), active: false },
+  text('timeLeft', 290, 19, 18, 140, { color: '#FFE3A0' }), text('alreadyReceived', 290, 0, 21, 140, { color: '#9CF0B8' }),
+  button('goButtonReward', '', 290, 0, 146, 54, 21),
+  sprite('Separator', 'line', 0, -height / 2 - 5, width - 52, 3, 3, { type: 'Simple', alpha: 0.4 })] });

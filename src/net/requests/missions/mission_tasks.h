@@ -1,0 +1,23 @@
+// Requests of the mission screen. Each answer tells all missions anew.
+#pragma once
+#include "net/requests/missions/mission_info.h"
+#include "net/requests/request.h"
+
+namespace quivel {
+void ReadMissionInfo(const engine::Json&);
+inline constexpr Request<void()> MissionInfoTask{ApiType::MissionInfo, {}, ReadMissionInfo};
+
+template <class... Parameters>
+void ReadMissionChange(const engine::Json& data, const Parameters&...) {
+    ReadMissionInfo(data);
+}
+inline constexpr Request<void(int)> MissionRetireTask{ApiType::MissionRetire, {"id"}, ReadMissionChange<int>};
+using MissionReceiveType = MissionInfoDetail::eMissionReceiveType;
+inline constexpr Request<void(MissionReceiveType)> MissionChangeReceiveSettingTask{
+    ApiType::MissionChangeReceiveSetting, {"mission_receive_type"}, ReadMissionChange<MissionReceiveType>};
+
+void ReadAchievementReward(const engine::Json&, const int&, const int&);
+// 0 and 0: all that can be received.
+inline constexpr Request<void(int, int)> AchievementReceiveRewardTask{
+    ApiType::AchievementReceiveReward, {"achievement_type", "level"}, ReadAchievementReward};
+}  // namespace quivel

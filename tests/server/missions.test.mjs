@@ -1,0 +1,55 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import { newPlayer } from './device.mjs';
+import { start } from './harness.mjs';
+import { countOnce } from './once.mjs';
+
+let server;
+before(async () => { server = await start(); });
+after(() => server.stop());
+
+const battle = (mission = {}, more = {}) => ({ class_id: 1, is_win: 1, total_turn: 8, recovery_data: null, mission, ...more });
+const missionsOf = async (device) => (await device.ask('mission/info')).data;
+
+test('battles bring missions forward, which pay by themselves, and achievements, whose reward is received', async () => {
+  const device = await newPlayer(server);
+  const { mission_parameter: wanted } = (await device.ask('practice/start')).data;
+  assert.equal(wanted.followers, '{me.inplay.class.rally_count}');
+  const rupies = async () => (await device.ask('load/index', { carrier: 'x' })).data.user_crystal_count.rupy, old = await rupies();
+  const { achieved_info: achieved } = (await device.ask('practice/finish', battle({ followers: 12, evolutions: 'many', play_points: -5 }))).data;
+  assert.deepEqual(achieved.achieved_mission_list, [{ achieved_message: 'Finish a battle' }]);
+  assert.deepEqual(achieved.achieved_achievement_list, [{ achieved_message: 'Battles finished: 1', achievement_android: null }]);
+  assert.equal(await rupies(), old + 20);
+  assert.equal((await device.ask('mypage/index', { carrier: 'x' })).data.unreceived_mission_reward_count, 1);
+
+  const { user_mission_list: missions, user_achievement_list: [first] } = await missionsOf(device);
+  assert.deepEqual(missions.map((one) => [one.mission_status, one.total_count]), [[0, 0], [1, 1], [1, 12], [1, 1], [1, 1]]);
+  const receive = { achievement_type: first.achievement_type, level: first.level };
+  assert.equal((await device.ask('achievement/receive_reward', receive)).data.total_receive_count_list.length, 1);
+  assert.equal((await device.ask('achievement/receive_reward', receive)).data.total_receive_count_list.length, 0, 'as after a restart of the program');
+
+  await server.admin('POST', 'clock', { days: 1 });
+  assert.equal((await missionsOf(device)).user_mission_list[0].mission_status, 1, 'the next day brings another one');
+});
+
+test('a mission a day can be exchanged, and who wants to be alone gets none that need others', async () => {
+  const device = await newPlayer(server), { user_mission_list: [fixed, , second] } = await missionsOf(device);
+  assert.equal((await device.ask('mission/change_receive_setting', { mission_receive_type: 1 })).data.mission_receive_type, 1);
+  assert.notEqual((await device.ask('mission/change_receive_setting', { mission_receive_type: 0 })).code, 1);
+  assert.notEqual((await device.ask('mission/retire', { id: fixed.id })).code, 1);
+  for (let day = 0; day < 12; day++) {
+    const { user_mission_list: [, , now] } = await missionsOf(device), { data } = await device.ask('mission/retire', { id: now.id });
+    assert.notEqual(data.user_mission_list[2].mission_name, now.mission_name);
+    assert.doesNotMatch(data.user_mission_list[2].mission_name, /match|arena/);
+    assert.notEqual((await device.ask('mission/retire', { id: data.user_mission_list[2].id })).code, 1, 'only one a day');
+    await server.admin('POST', 'clock', { days: 1 });
+  }
+  assert.ok(second);
+});
+
+test('what missions bring comes once', () => countOnce({
+  'practice/finish': battle({ followers: 30 }),
+  'achievement/receive_reward': { achievement_type: 0, level: 0 },
+  'mission/retire': { id: 2 },
+  'mission/change_receive_setting': { mission_receive_type: 1 },
+}, (device) => device.ask('practice/finish', battle())));

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/core/templates.h"
+#include "framework/util/time_util.h"
 #include "game/dialog/dialog_base.h"
 #include "game/panels/treasure_box.h"
 #include "game/ui/ui_manager.h"

@@ -91,6 +91,8 @@ engine::Routine BossRushTotalResult::Show(engine::Ref<BattleResultUIController> 
     object.SetLayer(result->gameObject().layer, true);
     Ref<BossRushTotalResult> const self = object.NeedComponent<BossRushTotalResult>();
     self->SetTexts(*run, finish, isWin);
+    if (auto const* const title = result->TitleWin->gameObject().GetComponent<engine::Sprite>())
+        self->_bossrushFinishTitle->atlas = title->atlas;  // the battle's own
     self->_bossRushCardRoot->alpha = 0;
     self->_bossRushTouchCollider->gameObject().SetActive(false);
     object.SetActive(true);

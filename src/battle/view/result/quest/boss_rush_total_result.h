@@ -24,7 +24,8 @@ private:
     template <class T>
     using Ref = engine::Ref<T>;
     Ref<engine::Panel> _bossRushCardRoot;
-    Ref<engine::Widget> _bossrushFinishTitle, _bossRushWinCountObj;
+    Ref<engine::Sprite> _bossrushFinishTitle;
+    Ref<engine::Widget> _bossRushWinCountObj;
     Ref<engine::Label> titleLabel_, winCaption_, _bossRushWinCountLabel, lifeCaption_, _bossRushCurrentLifeLabel,
         _bossRushMaxLifeLabel, tapLabel_;
     Ref<engine::Grid> _bossRushCardGrid;

@@ -1,16 +1,7 @@
 // The format with two classes: on the left what its ranks are worth, on the right the player's own.
-import { row } from '../missions/row.mjs';
+import { list, row } from '../missions/row.mjs';
 import { gauge } from '../results/layouts.mjs';
 import { button, picture, sprite, text } from '../rooms/layouts.mjs';
-
-/** A list of rows downwards, with its bar. row: the layout of one; what else it has stands in `more`. */
-const list = (name, { x, y, width, height, step, row: plate, more = { AchievementWindowBase: {} } }) => ({ name, position: [x, y], SimpleScrollViewUI: { SCROLL_OBJECT_NUM: Math.ceil(height / step) + 2, scrollView: `${name}View`, wrapContent: `${name}Plates`, wrapContentScrollBarSize: `${name}Length` }, children: [
-  { name: `${name}View`, Panel: { depth: 1, sortingOrder: 2, clipping: 'SoftClip', clipCenter: [0, 0], clipSize: [width, height], clipSoftness: [0, 6] }, ScrollView: { movement: 'Vertical', contentPivot: 'Top', disableDragIfFits: true, verticalScrollBar: `${name}Bar` }, children: [
-    { name: `${name}Start`, position: [0, (height - step) / 2], children: [{ name: `${name}Length`, Widget: { width: width - 20 }, WrapContentsScrollBarSize: { wrapContent: `${name}Plates` } }] },
-    { name: `${name}Plates`, position: [0, (height - step) / 2], WrapList: { itemSize: step } }] },
-  { name: `${name}Bar`, position: [width / 2 + 6, 0], Widget: { width: 8, height: height - 12, depth: 8 }, ScrollBar: { direction: 'TopToBottom', background: `${name}Track`, foreground: `${name}Thumb` }, children: [
-    sprite(`${name}Track`, 'pill', 0, 0, 8, height - 12, 7, { color: '#0A0B1E', alpha: 0.6 }), sprite(`${name}Thumb`, 'pill', 0, 0, 8, height - 12, 8, { color: '#E8C47A' })] },
-  { name: 'plateOriginal', active: false, Widget: { width: width - 20, height: step }, BoxCollider: {}, DragScrollView: {}, ...more, ...plate }] });
 
 const WIDTH = 752, STEP = 86, X = 384;
 const lantern = (name, x, turn, seconds) => ({ name, position: [x, 250], RotationTween: { style: 'PingPong', ease: 'InOutSine', from: [0, 0, -turn], to: [0, 0, turn], duration: seconds }, children: [

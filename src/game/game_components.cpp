@@ -97,6 +97,7 @@ void AddGameComponents() {
         {"BattleChartUI", &TypeOf<BattleChartUI>()},
         {"BattleOrb", &TypeOf<BattleOrb>()},
         {"ColorOverwrite", &TypeOf<ColorOverwrite>()},
+        {"AchievementWindowBase", &TypeOf<AchievementWindowBase>()},
         {"ColorTableChoice", &TypeOf<ColorTableChoice>()},
         {"CenteringUIWidget", &TypeOf<CenteringUIWidget>()},
         {"DisableGameObject", &TypeOf<DisableGameObject>()},

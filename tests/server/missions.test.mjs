@@ -53,3 +53,39 @@ test('what missions bring comes once', () => countOnce({
   'mission/retire': { id: 2 },
   'mission/change_receive_setting': { mission_receive_type: 1 },
 }, (device) => device.ask('practice/finish', battle())));
+
+test('a day brings one stamp, which is told until he has seen it', async () => {
+  const device = await newPlayer(server), load = async () => (await device.ask('load/index', { carrier: 'x' })).data;
+  assert.equal((await load()).daily_login_bonus, undefined, 'his first day');
+  const home = async () => (await device.ask('mypage/index', { carrier: 'x' })).data.can_give_daily_login_bonus, old = (await load()).user_crystal_count.rupy;
+  assert.equal(await home(), false);
+  await server.admin('POST', 'login_campaign', {});
+  await server.admin('POST', 'clock', { days: 1 });
+  assert.equal(await home(), true, 'the day has changed under his eyes');
+  for (let i = 0; i < 2; i++) {  // his program is killed before home
+    const { daily_login_bonus: { normal, campaign }, user_crystal_count: { rupy } } = await load();
+    assert.deepEqual([normal.now_count, campaign.length, rupy], [1, 1, old + 70]);
+  }
+  assert.equal(await home(), false);
+  assert.equal((await load()).daily_login_bonus, undefined);
+});
+
+test('a newcomer has missions of his own, some with friends', async () => {
+  const device = await newPlayer(server), other = await newPlayer(server), info = async () => (await device.ask('beginner_mission/info')).data;
+  await device.ask('load/index', { carrier: 'x' });
+  const friendOf = async () => (await info()).friend_mission_info.mission_list[0];
+  assert.equal((await friendOf()).user_info, null);
+  assert.equal((await device.ask('friend/search_user', { search_viewer_id: other.viewerId })).data.user_info.viewer_id, other.viewerId);
+  assert.deepEqual((await device.ask('friend/search_user', { search_viewer_id: 1 })).data.user_info, {});
+  assert.equal((await device.ask('beginner_mission/send_apply', { friend_id: other.viewerId })).code, 1);
+  const { apply_id: id } = (await friendOf()).user_info;
+  assert.equal((await device.ask('friend/cancel_apply', { apply_id: id })).code, 1);
+  assert.equal((await device.ask('friend/cancel_apply', { apply_id: id })).code, 1559);
+  await device.ask('beginner_mission/send_apply', { friend_id: other.viewerId });
+  await other.ask('beginner_mission/send_apply', { friend_id: device.viewerId });
+  const old = (await device.ask('load/index', { carrier: 'x' })).data.user_item_list.find((one) => one.item_id === 10007).number;
+  const { total_count: count, user_info: friend } = await friendOf();
+  assert.deepEqual([count, friend.apply_id], [1, undefined]);
+  await info();
+  assert.equal((await device.ask('load/index', { carrier: 'x' })).data.user_item_list.find((one) => one.item_id === 10007).number, old + 1);
+});

@@ -1,5 +1,6 @@
 // Messages that the game server pushes to the device.
 #pragma once
+#include <cstdint>
 #include <string>
 
 #include "engine/core/component.h"
@@ -16,6 +17,9 @@ public:
     virtual void SendConversion(const std::string& udid) = 0;
     virtual void Unregister() {}  // the player is forgotten: no more messages for him
     virtual void SendSession(const std::string& viewerId, const std::string& udid) = 0;
+    // By the device itself, at that time; in place of the one that had this label.
+    virtual void ScheduleNotification(const std::string& /*label*/, const std::string& /*text*/,
+                                      std::int64_t /*unixTime*/) {}
 };
 
 class PellaImpl : public engine::Component {

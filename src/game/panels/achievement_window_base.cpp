@@ -44,19 +44,20 @@ void AchievementWindowBase::Fields(engine::Binder& b) {
     b("labelAchievementData", labelAchievementData), b("GaugeLabel", GaugeLabel), b("GaugeUI", GaugeUI);
     b("alreadyReceived", alreadyReceived), b("Separator", _Separator), b("goButtonReward", goButtonReward);
     b("frame", frame_), b("StarTable", StarTable), b("StarOriginal", StarOriginal);
-    b("timeLeft", timeLeft_), b("waiting", waiting_), b("notice", notice_);
+    b("timeLeft", timeLeft_), b("person", person_), b("waiting", waiting_), b("notice", notice_);
 }
 void AchievementWindowBase::Show(const Row& row) {
-    constexpr int widest = 600, besideButton = 450, besideStars = 316;
+    constexpr int widest = 600, besideButton = 450, besideStars = 366;
     bool const isOpen = row.waiting.empty();
     labelAchievementTitle->text = isOpen ? row.title : "";
     labelAchievementTitle->width = row.stars                                                            ? besideStars
                                    : row.button.text.empty() && row.timeLeft.empty() && !row.isReceived ? widest
                                                                                                         : besideButton;
-    labelAchievementData->text = !isOpen              ? ""
+    labelAchievementData->text = !isOpen || !row.notice.empty()              ? ""
                                  : row.reward.empty() ? RewardTitle(row.type, row.id, row.count)
                                                       : row.reward;
     waiting_->text = row.waiting;
+    person_->text = isOpen ? row.person : "";
     notice_->text = row.notice;
     timeLeft_->text = row.timeLeft;
     alreadyReceived->text = !row.mark.empty() ? row.mark
@@ -64,7 +65,7 @@ void AchievementWindowBase::Show(const Row& row) {
                                               : "";
     _Separator->gameObject().SetActive(row.hasSeparator);
 
-    bool const hasGauge = isOpen && row.required > 0;
+    bool const hasGauge = isOpen && row.required > 0 && row.person.empty();
     int const done = std::clamp(row.done, 0, std::max(row.required, 0));
     GaugeUI->gameObject().SetActive(hasGauge);
     GaugeLabel->text = hasGauge ? std::to_string(done) + " / " + std::to_string(row.required) : "";

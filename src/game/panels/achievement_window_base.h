@@ -36,8 +36,9 @@ public:
         std::string icon{};           // a built-in picture in place of that of the goods
         std::string timeLeft{};
         std::string mark{};     // another word than "done", such as that time is over
+        std::string person{};   // whom it is about, where others have their gauge; a plain text
         std::string waiting{};  // it hasn't begun: this stands in place of all but the picture,
-        std::string notice{};   // and this below it
+        std::string notice{};   // a longer line in place of what it brings
     };
     void Fields(engine::Binder&) override;
     void Show(const Row&);
@@ -46,7 +47,7 @@ private:
     void ShowStars(int all, int lit);
     engine::Ref<engine::Picture> achievementIconTexture;
     engine::Ref<engine::Label> labelAchievementTitle, labelAchievementData, GaugeLabel, alreadyReceived, timeLeft_,
-        waiting_, notice_;
+        person_, waiting_, notice_;
     engine::Ref<UIGauge> GaugeUI;
     engine::Ref<engine::Sprite> _Separator, goButtonReward, frame_;
     engine::Ref<engine::Grid> StarTable;

@@ -9,6 +9,7 @@
 #include "net/ask_server.h"
 #include "net/requests/home/home_tasks.h"
 #include "net/requests/home/my_page_tasks.h"
+#include "screens/gifts/gifts.h"
 #include "screens/home/first_guide.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/other/top_bar.h"
@@ -221,6 +222,7 @@ private:
 }  // namespace
 ScreenRows GiftsRows() {
     using engine::TypeOf;
-    return {.components = {{"MailRow", &TypeOf<MailRow>()}}, .templates = {{"UI/Mail", &TypeOf<Mail>()}}};
+    return {.components = {{"LoginBonusItem", &LoginBonusItemType()}, {"MailRow", &TypeOf<MailRow>()}},
+            .templates = {{"UI/LoginBonus", &LoginBonusType()}, {"UI/Mail", &TypeOf<Mail>()}}};
 }
 }  // namespace quivel

@@ -15,6 +15,7 @@
 #include "net/requests/data.h"
 #include "net/requests/home/home_tasks.h"
 #include "screens/loading/small_resource_select_dialog.h"
+#include "screens/missions/item_history.h"
 #include "screens/other/maintenance_button.h"
 #include "screens/other/web_pages.h"
 #include "screens/replay/replay_dialog.h"
@@ -75,7 +76,7 @@ std::span<const MyPageOtherButtons::Entry> MyPageOtherButtons::Entries() {
         {"informationButton", "Common_0036", [] { Web::OpenWebView(Web::WebViewType::INFO); }},
         {"btnGameGuide", "OtherTop_0021", [] { Web::CreateOpenURLWindow(Web::UrlType::GAME_GUIDE); }},
         {"btnTicketCount", "OtherTop_0062", OpenTicketCounts},
-        {"btnItemsHistory", "Mail_0050"},
+        {"btnItemsHistory", "Mail_0050", OpenItemHistory},
         {"btnData", "Account_0001"},
         {"btnAccountConnect", "Account_0087"},
         {"btnContact", "Con_Management_001_Title", OpenContactMenu},

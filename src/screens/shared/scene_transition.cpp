@@ -17,6 +17,7 @@
 #include "screens/decks/deck_list_ui.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/home/treasure/treasure_box_cp_dialog.h"
+#include "screens/missions/open_missions.h"
 #include "screens/shared/home_places.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/packs/gacha_ui_param.h"
@@ -107,6 +108,11 @@ const std::vector<SceneTransition>& Rows() {
          BuildDeckPurchasePage,
          {Define::SHOP_BUILDDECK_MAINTENANCE},
          GoToSeries<BuildDeckPurchasePage, Prefs::SCENE_TRANSITION_VIEW_DECK_SERIES_ID>},
+        {"mission",
+         nullptr,
+         Mission,
+         {Define::MISSION_MAINTENANCE},
+         [](SceneTransition::Status tab) { OpenMissions(MissionViewTab(std::clamp(tab.value_or(0), 0, 2))); }},
         {"story_section_select",
          nullptr,
          StorySelectPage,

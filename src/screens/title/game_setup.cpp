@@ -7,11 +7,13 @@
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/dialog_sub_text.h"
+#include "game/player/achievement_impl.h"
 #include "game/ui/ui_manager.h"
 #include "last_steps.h"
 #include "master_steps.h"
 #include "masterdata/player_records.h"
 #include "net/requests/account/trace_log.h"
+#include "net/requests/home/achieved_info.h"
 #include "resource_downloader.h"
 #include "screens/shared/texts.h"
 #include "steps_to_come.h"
@@ -74,6 +76,8 @@ struct ResourceDBBreakCheck : ITitleProc {
 
 struct SocialAchievementSignIn : ITitleProc {
     void Start() override {
+        AchievedInfo::ReleaseAchievement = AchievementImpl::ReleaseAchievement;
+        AchievedInfo::ScheduleNotification = RemindOfMission;
         if (PlayerPrefsWrapper::GetBool(PlayerPrefsWrapper::SOCIAL_ACHIEVEMENT_SIGNIN)) AchievementImpl::SignIn();
         isFinished = true;
     }

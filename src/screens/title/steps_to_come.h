@@ -10,9 +10,4 @@ struct TOSAgreement : StepToCome {};  // consent to the terms of service
 struct PrivacyPolicyAgreement : StepToCome {};
 struct AndroidAlarmNotifyAgree : StepToCome {};  // may the device remind the player?
 struct VideoHostingTitleProc : StepToCome {};    // tells that a recording was stopped
-
-// The achievements of the device's games service.
-struct AchievementImpl {
-    static void SignIn() {}
-};
 }  // namespace quivel

@@ -10,4 +10,8 @@ std::vector<UserFriend> ReadUserFriends(const engine::Json& list) {
     for (auto& told : list.Items()) people.emplace_back(told);
     return people;
 }
+std::optional<UserFriend> ReadFoundUser(const engine::Json& data, const int&) {
+    auto* const user = data.Find("user_info");
+    return user && user->IsObject() && user->Size() > 0 ? std::optional<UserFriend>(*user) : std::nullopt;
+}
 }  // namespace quivel

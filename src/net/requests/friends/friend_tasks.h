@@ -11,4 +11,10 @@ struct UserFriend : UserInfoBase {
 std::vector<UserFriend> ReadUserFriends(const engine::Json& list);
 
 inline constexpr Request<void(int)> FriendApplySendTask{ApiType::FriendApplySend, {"friend_id"}};
+inline constexpr Request<void(int)> FriendApplyCancelTask{ApiType::FriendApplyCancel, {"apply_id"}};
+std::optional<UserFriend> ReadFoundUser(const engine::Json&, const int& viewerId);
+inline constexpr Request<std::optional<UserFriend>(int)> FriendUserSearchTask{// none: there is nobody
+                                                                              ApiType::FriendUserSearch,
+                                                                              {"search_viewer_id"},
+                                                                              ReadFoundUser};
 }  // namespace quivel

@@ -2,7 +2,11 @@
 
 #include <algorithm>
 
+#include "engine/core/game_object.h"
 #include "engine/data/json.h"
+#include "engine/text/pattern.h"
+#include "framework/device/pella_impl.h"
+#include "framework/util/system_text.h"
 #include "masterdata/player_static_data.h"
 #include "net/requests/home/achieved_info.h"
 
@@ -10,6 +14,15 @@ namespace quivel {
 using engine::Json;
 
 std::int64_t NowUnixTime() { return TimeUtil::ToUnixTime(PlayerStaticData::UserTime.GetNowTime()); }
+void RemindOfMission(const std::string& name, std::int64_t startUnixTime) {
+    auto* const object = engine::FindObject("PellaPlugin");
+    auto* const push = object ? object->GetComponent<IPushService>() : nullptr;
+    static engine::Pattern const tag(R"(\[[a-z0-9/-]*(rub<[^>]*>)*\])");
+    if (push)
+        push->ScheduleNotification(
+            "mission", std::string(SystemText::Current().Get("Mission_0042")) + "\n" + tag.Replace(name, ""),
+            startUnixTime);
+}
 std::int64_t UserMission::GetMissionPeriodSec(std::int64_t nowUnixTime) const {
     return std::max<std::int64_t>(end_time - nowUnixTime, 0);
 }

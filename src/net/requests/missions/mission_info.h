@@ -67,6 +67,8 @@ struct MissionInfoDetail {
     eMissionReceiveType missionReceiveType = eMissionReceiveType::normal;  // solo: only what one can do alone
 };
 std::int64_t NowUnixTime();  // the server's clock
+// The device tells the player when that mission begins, if it can do so.
+void RemindOfMission(const std::string& name, std::int64_t startUnixTime);
 namespace Data {
 inline Slot<MissionInfoDetail> MissionInfo;
 }

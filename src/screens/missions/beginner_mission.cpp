@@ -1,0 +1,167 @@
+// A newcomer's missions, and those that he has with friends.
+#include <array>
+
+#include "game/dialog/dialog_base.h"
+#include "game/dialog/error_dialog.h"
+#include "game/dialog/id_input.h"
+#include "game/ui/ui_manager.h"
+#include "game/widgets/convert_time.h"
+#include "game/widgets/simple_scroll_view.h"
+#include "net/ask_server.h"
+#include "net/requests/missions/beginner_tasks.h"
+#include "screens/missions/beginner_mission.h"
+#include "screens/missions/rows.h"
+#include "screens/people/user_list_view.h"
+#include "screens/shared/answered_screen.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+namespace {
+using engine::Ref;
+using FriendData = BeginnerMissionData::FriendData;
+
+void Tell(std::string_view title, std::string_view text) {
+    UiHost::Get().OpenDialog({.title = Text(title), .text = Text(text)});
+}
+
+class BeginnerMission : public AnsweredScreen {
+public:
+    void Fields(engine::Binder& b) override {
+        b("list", list_), b("note", period_), b("description", description_), b("cleared", cleared_);
+        b("missionTab", tabs_[0]), b("friendTab", tabs_[1]);
+    }
+    bool IsUseCommonBackground() override { return true; }
+    void onFirstStart() override {
+        IsShowFooterMenu = true;
+        Ui().CreateTopBar(gameObject(), Text("Mission_0066"), ViewScene::MyPage);
+        for (std::size_t i = 0; i < tabs_.size(); ++i)
+            tabs_[i]->onClick.Set([this, i] {
+                if (isWithFriends_ == bool(i)) return;
+                Ui().PlaySe(SeType::SYS_TOGGLE_ON);
+                isWithFriends_ = bool(i);
+                SetMissionView();
+            });
+        UIBase::onFirstStart();
+    }
+
+private:
+    std::vector<TaskPtr> Ask() override { return {info_ = BeginnerMissionInfoTask()}; }
+    void Show() override {
+        isWithFriends_ = !info_->answer.missions;
+        SetMissionView();
+    }
+    const BeginnerMissionData& List() const {
+        return isWithFriends_ ? info_->answer.FriendMissionInfo : *info_->answer.missions;
+    }
+    void SetMissionView() {
+        auto const& [begin, end, missions, friends] = info_->answer;
+        period_->text = begin && end ? Text("Mission_0069", {ConvertTime::ToLocal(*begin, *end, ConvertTime::FORMAT::DATE_LONG)}) : "";
+        for (std::size_t i = 0; i < tabs_.size(); ++i) {
+            tabs_[i]->gameObject().SetActive(bool(missions));
+            tabs_[i]->SetNormalSprite(isWithFriends_ == bool(i) ? "btn_tab_on" : "btn_tab_off");
+        }
+        description_->text = List().Description;
+        cleared_->text = Text("Mission_0070", {List().ClearedMissionNum(), List().MissionList.size()});
+        list_->CreateScrollView(int(List().MissionList.size()), [this](int index, engine::GameObject& plate) {
+            plate.GetComponent<AchievementWindowBase>()->Show(RowOf(List().MissionList[std::size_t(index)]));
+        });
+    }
+    AchievementWindowBase::Row RowOf(const BeginnerMissionData::MissionData& mission) {
+        auto row = MissionRow(mission.UserMission);
+        row.isReceived = mission.IsClear();
+        if (!mission.FriendData) return row;
+        row.required = 0;
+        using enum FriendData::State;
+        auto const& data = *mission.FriendData;
+        auto const state = data.FriendState();
+        auto const name = data.UserFriendData ? engine::Label::Plain(data.UserFriendData->Name) : "";
+        if (state == Friend) row.person = Text("OtherFriend_0066", {name});
+        if (isWithFriends_ || row.isReceived) return row;
+        if (state == ApplyeFriend) {
+            row.person = Text("OtherFriend_0065", {name});
+            row.button = {Text("OtherFriend_0038"), [this, data] { OnClickFriendApplyCancel(data); }};
+        } else if (state == NotFriend) {
+            row.button = {Text("OtherFriend_0032"), [this] { OnClickFriendApply(); }};
+        }
+        return row;
+    }
+
+    // Asked anew after everything that concerns friends; then the player hears what has come of it.
+    void LoadAgain(std::function<void()> tell) {
+        auto const task = BeginnerMissionInfoTask();
+        auto const told = [self = Ref(this), task, tell] {
+            if (!self) return;
+            self->info_ = task;
+            self->isWithFriends_ = self->isWithFriends_ || !task->answer.missions;
+            self->SetMissionView();
+            tell();
+        };
+        AskServer(task, told, tell);
+    }
+    void AskAbout(const UserInfoBase& person, std::string_view text, std::string_view button, std::function<void()> go) {
+        auto* const question = UserDataDialog::Create(person, Text("OtherFriend_0031"));
+        if (!question) return;
+        question->SetDiscriptionLabel(Text(text));
+        question->Dialog->SetButtonText(Text(button));
+        question->Dialog->onPushButton1.Set(std::move(go));
+    }
+    void OnClickFriendApply() {
+        constexpr int digits = 9;
+        IDInput::StartInputDialog(Text("OtherFriend_0006"), digits, [self = Ref(this)](const std::string& id) {
+            auto const task = FriendUserSearchTask(std::atoi(id.c_str()));
+            auto const found = [self, task] {
+                if (!self) return;
+                if (!task->answer) return Tell("OtherFriend_0006", "OtherFriend_Nobody");
+                self->AskAbout(*task->answer, "OtherFriend_0019", "OtherFriend_0032",
+                               [self, friendId = task->answer->ViewerId] {
+                                   if (self) self->Apply(friendId);
+                               });
+            };
+            AskServer(task, found, {});
+        });
+    }
+    void Apply(int friendId) {
+        auto const sent = [self = Ref(this)] {
+            if (self) self->LoadAgain([] { Tell("Dia_Friend_012_Title", "OtherFriend_0049"); });
+        };
+        AskServer(BeginnerMissionSendFriendApplyTask(friendId), sent, {});
+    }
+    void OnClickFriendApplyCancel(const FriendData& data) {
+        AskAbout(*data.UserFriendData, "OtherFriend_0016", "OtherFriend_0038", [self = Ref(this), data] {
+            if (self) self->Cancel(data);
+        });
+    }
+    // The other one may have accepted it meanwhile, or refused: then there is nothing to take back.
+    void Cancel(const FriendData& data) {
+        constexpr int gone = 1559;
+        auto const task = FriendApplyCancelTask(data.ApplyId);
+        task->SkipAllOndriResultCodeCheckErrorPopup();
+        auto const over = [self = Ref(this), id = data.UserFriendData->ViewerId] {
+            if (!self) return;
+            self->LoadAgain([self, id] {
+                auto const isFriend = [id](const BeginnerMissionData::MissionData& mission) {
+                    auto const& other = mission.FriendData;
+                    return other && other->FriendState() == FriendData::State::Friend && other->UserFriendData->ViewerId == id;
+                };
+                bool const isAccepted = self && std::ranges::any_of(self->List().MissionList, isFriend);
+                Tell("Dia_Friend_012_Title", isAccepted ? "OtherFriend_0056" : "OtherFriend_0050");
+            });
+        };
+        auto const refused = [over](int code) {
+            if (code == gone)
+                over();
+            else
+                ErrorDialog::Dialog::Create(code);
+        };
+        UiHost::Get().Run(NetworkManager::Connect(task, [over](auto) { over(); }, {}, refused));
+    }
+
+    decltype(BeginnerMissionInfoTask()) info_;
+    Ref<SimpleScrollViewUI> list_;
+    Ref<engine::Label> period_, description_, cleared_;
+    std::array<Ref<engine::Button>, 2> tabs_;
+    bool isWithFriends_ = false;
+};
+}  // namespace
+const engine::ComponentType& BeginnerMissionType() { return engine::TypeOf<BeginnerMission>(); }
+}  // namespace quivel

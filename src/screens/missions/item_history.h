@@ -1,0 +1,7 @@
+#pragma once
+#include "engine/core/component.h"
+
+namespace quivel {
+void OpenItemHistory();
+const engine::ComponentType& ItemHistoryType();
+}  // namespace quivel

@@ -1,0 +1,18 @@
+// What rows of missions and achievements say.
+#pragma once
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "game/panels/achievement_window_base.h"
+#include "net/requests/missions/mission_info.h"
+
+namespace quivel {
+// With hours and minutes, "05" and "09"; a day or more is "24" and "00".
+std::string WaitText(std::string_view key, std::int64_t seconds);
+// onChange: none where missions can't be exchanged at all.
+AchievementWindowBase::Row MissionRow(const UserMission&, std::function<void()> onChange = {}, bool canChange = false);
+AchievementWindowBase::Row AchievementRow(const UserAchievement&, std::function<void()> onReceive);
+AchievementWindowBase::Row MonthlyMissionRow(const BattlePassMonthlyMission::MissionDetail&);
+void OpenMissionDialog(std::vector<AchievementWindowBase::Row>);
+}  // namespace quivel

@@ -1,0 +1,172 @@
+// What waits for the player each day: missions, achievements, gifts, the stamp before home.
+#include "engine/assets/asset.h"
+#include "engine/data/json.h"
+#include "game/panels/achievement_window_base.h"
+#include "game/widgets/simple_scroll_view.h"
+#include "left_behind.h"
+#include "masterdata/player_static_data.h"
+#include "net/requests/account/load_detail.h"
+#include "net/requests/home/home_tasks.h"
+#include "way_home.h"
+
+namespace quivel {
+namespace {
+struct Awake {  // missions and stamps come, as they do for players
+    explicit Awake(Played& game) : game(game) { game.Admin("missions", R"({"rest": false})"); }
+    ~Awake() { game.Admin("missions", R"({"rest": true})"); }
+    Played& game;
+};
+constexpr const char *ToMissions = "tap entry1\nwait Mission\npause 1\n", *ToGifts = "tap entry0\nwait Mail\npause 1\n", *Home = "tap BackButton\nwait MyPage\npause 1\n",
+                     *Again = "wait Title\ntap BtnTouchStart\n";
+const std::string GiveUp = "key back\ntap retireButton\nsee Give up this\npause 0.5\ntap button1\nsee Defeat\n";
+}  // namespace
+
+TEST(Missions, ABattleFulfilsOneAndAnAchievementWhoseRewardLeadsToTheShop) {
+    FullDevice const device;
+    WayHome game(device.path);
+    Awake const awake(game);
+    ASSERT_EQ(game.Play(FirstBattle + GiveUp + "see Battles finished: 1\n"), "");
+    ASSERT_TRUE(game.GoHome(60)) << WayHome::Screen();
+    game.ExpectTheServersMoney();
+    EXPECT_EQ(PlayerStaticData::UserRupyCount(), 3020);
+    ASSERT_EQ(game.Play(std::string(ToMissions) +
+                        "see The next mission comes in\ntap achievementTab\nsee Battles finished: 1\nsee 1 to receive\n"
+                        "pause 0.5\ntap receiveAllButton\nsee Received\npause 1\ntap expandButton\npause 1\n"
+                        "tap linkButton\nwait Gacha\npause 1\n"),
+              "");
+    EXPECT_EQ(PlayerStaticData::GetItemNum(10007), 3);
+    EXPECT_EQ(game.Play("key back\npause 1\nwait MyPage\npause 1\n"), "");
+}
+
+// Each request is refused once, and its answer is lost once.
+TEST(Missions, WhateverFailsIsDoneOnceAndLeavesAWayHome) {
+    FullDevice const device;
+    WayHome game(device.path);
+    Awake const awake(game);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    auto const counts = [&](const std::string& what) {
+        game.Admin("missions", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) + ", \"counts\": " + what + "}");
+    };
+    game.FailTwice("mission/info", "tap entry1\n", "wait MyPage\npause 1\n");
+    ASSERT_EQ(game.Play("wait Mission\npause 1\n"), "");
+    game.FailTwice("mission/retire", "tap goButtonReward\nsee Exchange a Mission\npause 0.7\ntap button1\n", "");
+    EXPECT_EQ(game.Play("see You can exchange a mission in\n"), "");
+    game.FailTwice("mission/change_receive_setting", "tap soloButton\nsee Which Missions Come\npause 0.7\ntap button1\n", "");
+    EXPECT_EQ(game.Play("see Again in\n"), "");
+    counts(R"({"2": 5, "3": 100})");
+    ASSERT_EQ(game.Play(std::string(Home) + ToMissions + "tap achievementTab\nsee 2 to receive\npause 0.5\n"), "");
+    game.FailTwice("achievement/receive_reward", "tap receiveAllButton\n", "");
+    EXPECT_EQ(game.Play("see Received\npause 0.7\ntap button1\npause 0.7\nsee 0 to receive\n" + std::string(Home)), "");
+    EXPECT_EQ(PlayerStaticData::UserRupyCount(), 3100);
+    game.ExpectTheServersMoney();
+    game.FailTwice("gift/top", "tap entry0\n", "wait MyPage\npause 1\n");
+    ASSERT_EQ(game.Play("wait Mail\npause 1\n"), "");
+    game.FailTwice("gift/receive_gift", "tap allButton\nsee Receive all gifts\npause 0.7\ntap button1\n", "");
+    EXPECT_EQ(game.Play("see Received\npause 0.7\ntap button1\npause 0.7\nsee There are no gifts\n" + std::string(Home)), "");
+    game.ExpectTheServersMoney();
+    game.FailTwice("beginner_mission/info", std::string(ToMissions) + "tap beginnerButton\n", "wait MyPage\npause 1\n");
+    EXPECT_EQ(game.Play("wait BeginnerMission\npause 1\nsee Finish 3 battles\n" + std::string(Home)), "");
+}
+
+// The day changes while he plays: he is told, and the next start stamps it before home.
+TEST(Missions, ANewDayBringsItsStampAndItsMissions) {
+    FullDevice const device;
+    WayHome game(device.path);
+    Awake const awake(game);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    game.Admin("login_campaign", "{}");
+    game.Admin("clock", R"({"days": 1})");
+    ASSERT_EQ(game.Play(std::string(ToGifts) + "tap BackButton\nwait MyPage\nsee Login Bonus\npause 1\ntap button1\n" +
+                        Again + "wait LoginBonus\nsee Stamps of the Road\nsee Rewards\npause 0.7\ntap button1\n"
+                                "see Next time\nsee Tap to go on\npause 0.5\ntap touchArea\nsee Festival of Lanterns\n"
+                                "pause 1\ntap skipButton\nwait MyPage\npause 1\n"),
+              "");
+    EXPECT_EQ(PlayerStaticData::UserRupyCount(), 3070);
+    game.ExpectTheServersMoney();
+    game.Admin("login_campaign", R"({"days": 0})");
+}
+
+// Home opens, whatever of it is missing or wrong, and whenever he skips it.
+TEST(Missions, NoStampKeepsHomeClosed) {
+    FullDevice const device;
+    WayHome game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    using engine::Json;
+    auto const whole = Json::Parse(R"({"normal": {"name": "N", "now_count": 2, "is_next_reward": true, "reward": [
+        {"reward_type": 9, "reward_detail_id": 0, "reward_number": 5}, {"reward_type": 6, "reward_detail_id": 3000011, "reward_number": 1, "effect_id": 2}]},
+        "total": {"reward": [{"reward_type": 1, "reward_detail_id": 0, "reward_number": 5, "name": "T"}]},
+        "campaign": [{"name": "C", "now_count": 1, "img": "bg_nowhere", "start_date": "2026-01-01 00:00:00", "end_date": "2026-02-01 00:00:00",
+                      "reward": [{"reward_type": 4, "reward_detail_id": 10007, "reward_number": 1}]}]})");
+    auto const text = whole.Dump();
+    auto const open = [&](const Json& bonus, const std::string& what, int frames = 0) {
+        Data::Load->data->responseData = std::make_shared<Json>(Json::Parse("{\"data\": {\"daily_login_bonus\": " + bonus.Dump() + "}}"));
+        UIManager::GetInstance()->ChangeViewScene(ViewScene::LoginBonus);
+        for (int i = 0; i < 60 + frames; ++i) game.Frame();
+        EXPECT_TRUE(game.GoHome(90)) << what << WayHome::Screen();
+    };
+    open(whole, "whole");
+    for (std::size_t at = text.find("\":"); at != text.npos; at = text.find("\":", at + 1)) {  // each member gets another name
+        auto damaged = text;
+        damaged[at - 1] = '?';
+        open(Json::Parse(damaged), damaged);
+    }
+    open(Json::Parse(R"({"normal": {"name": "N", "now_count": 9, "is_next_reward": true, "reward": []}})"), "no reward");
+    for (int frames = 7; frames < 420; frames += 21) open(whole, "left after " + std::to_string(frames), frames);
+}
+
+// A thousand gifts need five rows, and no row ever shows another's picture.
+TEST(Missions, GiftsWithoutEndNeedFiveRows) {
+    FullDevice const device;
+    WayHome game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    game.Admin("gifts", "{\"number\": 1000, \"viewer_id\": " + std::to_string(Certification::ViewerId()) + "}");
+    ASSERT_EQ(game.Play(std::string(ToMissions) + Home + ToGifts), "");
+    using enum UserGoods::Type;
+    std::map<std::string, std::string> pictures;
+    for (auto const& [type, id] : std::initializer_list<std::pair<UserGoods::Type, int>>{
+             {Rupy, 0}, {RedEther, 0}, {Item, 10007}, {Item, 1000}, {Sleeve, 3000012}})
+        pictures[RewardTitle(type, id, 1)] = UserGoods::GetUserGoodsImageName(type, id);
+    auto* const list = engine::FindComponents<SimpleScrollViewUI>().front();
+    int shown = 0;
+    auto const look = [&] {
+        game.Frame();
+        auto const plates = list->ActivePlateList();
+        EXPECT_LE(plates.size(), 5u);
+        for (auto* const plate : plates) {
+            auto const wanted = pictures.find(plate->Find("title")->GetComponent<engine::Label>()->text);
+            auto const texture = plate->Find("icon")->GetComponent<engine::Picture>()->mainTexture;
+            if (!texture || wanted == pictures.end()) continue;
+            EXPECT_EQ(texture->Name(), wanted->second) << wanted->first;
+            ++shown;
+        }
+    };
+    auto const count = [] { return Data::MailTop->mail_data_list.size(); };
+    for (std::size_t before = 0; before != count();) {  // page after page
+        before = count();
+        list->MovePlateByIndex(int(before) - 1, SimpleScrollViewUI::VerticalMovement::Center, false);
+        for (int i = 0; i < 200 && count() == before; ++i) look();
+    }
+    EXPECT_EQ(count(), 1002u);
+    for (int i = 0; i < 60; ++i) {
+        list->MovePlateByIndex(i * 379 % 1000, SimpleScrollViewUI::VerticalMovement::Center, false);
+        for (int frame = 0; frame < 4; ++frame) look();
+    }
+    EXPECT_GT(shown, 300);
+}
+
+TEST(Missions, TheirScreensLeaveNothingBehind) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    auto const visit = [&] {
+        EXPECT_EQ(game.Play(std::string(ToMissions) + "tap achievementTab\npause 0.5\ntap monthlyTab\npause 0.5\n" + Home +
+                            ToMissions + "tap beginnerButton\nwait BeginnerMission\npause 1\ntap friendTab\npause 0.5\n" + Home +
+                            ToGifts + "tap historyTab\npause 0.5\n" + Home),
+                  "");
+        return ObjectsAndFiles();
+    };
+    visit();
+    auto const first = visit();
+    for (int i = 0; i < 5; ++i) EXPECT_EQ(visit(), first);
+}
+}  // namespace quivel

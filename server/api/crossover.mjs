@@ -7,10 +7,9 @@ import { crossoverRanks } from './ranks.mjs';
 const CROSSOVER = 4;
 /** By the points that they take; their numbers are their places, from 1 on. */
 const TRACK = [
-  { points: 50, reward: { type: GOODS.rupy, number: 100 } }, { points: 100, reward: { type: GOODS.item, id: 10001, number: 1 } },
-  { points: 150, reward: { type: GOODS.ether, number: 300 } }, { points: 200, reward: { type: GOODS.item, id: 10001, number: 2 } },
-  { points: 250, reward: { type: GOODS.rupy, number: 200 } }, { points: 300, reward: { type: GOODS.crystal, number: 50 } },
-  { points: 350, reward: { type: GOODS.ether, number: 1000 } }, { points: 400, reward: { type: GOODS.item, id: 90001, number: 1 } },
+  { points: 100, reward: { type: GOODS.rupy, number: 100 } }, { points: 100, reward: { type: GOODS.item, id: 10001, number: 1 } },
+  { points: 200, reward: { type: GOODS.ether, number: 500 } }, { points: 200, reward: { type: GOODS.item, id: 10001, number: 2 } },
+  { points: 300, reward: { type: GOODS.crystal, number: 50 } }, { points: 300, reward: { type: GOODS.item, id: 90001, number: 1 } },
 ];
 const rankAt = (points) => (crossoverRanks.find((row) => points < row.accumulate_point) ?? crossoverRanks.at(-1)).rank_id;
 const OPEN = 0, READY = 1, TAKEN = 2;

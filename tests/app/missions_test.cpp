@@ -16,8 +16,8 @@ struct Awake {  // missions and stamps come, as they do for players
     ~Awake() { game.Admin("missions", R"({"rest": true})"); }
     Played& game;
 };
-constexpr const char *ToMissions = "tap entry1\nwait Mission\npause 1\n", *ToGifts = "tap entry0\nwait Mail\npause 1\n", *Home = "tap BackButton\nwait MyPage\npause 1\n",
-                     *Again = "wait Title\ntap BtnTouchStart\n";
+constexpr const char *ToMissions = "tap entry1\nwait Mission\npause 1\n", *ToGifts = "tap entry0\nwait Mail\npause 1\n",
+                     *Home = "tap BackButton\nwait MyPage\npause 1\n", *Again = "wait Title\ntap BtnTouchStart\n";
 const std::string GiveUp = "key back\ntap retireButton\nsee Give up this\npause 0.5\ntap button1\nsee Defeat\n";
 }  // namespace
 
@@ -45,13 +45,15 @@ TEST(Missions, WhateverFailsIsDoneOnceAndLeavesAWayHome) {
     Awake const awake(game);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     auto const counts = [&](const std::string& what) {
-        game.Admin("missions", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) + ", \"counts\": " + what + "}");
+        game.Admin("missions",
+                   "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) + ", \"counts\": " + what + "}");
     };
     game.FailTwice("mission/info", "tap entry1\n", "wait MyPage\npause 1\n");
     ASSERT_EQ(game.Play("wait Mission\npause 1\n"), "");
     game.FailTwice("mission/retire", "tap goButtonReward\nsee Exchange a Mission\npause 0.7\ntap button1\n", "");
     EXPECT_EQ(game.Play("see You can exchange a mission in\n"), "");
-    game.FailTwice("mission/change_receive_setting", "tap soloButton\nsee Which Missions Come\npause 0.7\ntap button1\n", "");
+    game.FailTwice("mission/change_receive_setting",
+                   "tap soloButton\nsee Which Missions Come\npause 0.7\ntap button1\n", "");
     EXPECT_EQ(game.Play("see Again in\n"), "");
     counts(R"({"2": 5, "3": 100})");
     ASSERT_EQ(game.Play(std::string(Home) + ToMissions + "tap achievementTab\nsee 2 to receive\npause 0.5\n"), "");
@@ -62,7 +64,8 @@ TEST(Missions, WhateverFailsIsDoneOnceAndLeavesAWayHome) {
     game.FailTwice("gift/top", "tap entry0\n", "wait MyPage\npause 1\n");
     ASSERT_EQ(game.Play("wait Mail\npause 1\n"), "");
     game.FailTwice("gift/receive_gift", "tap allButton\nsee Receive all gifts\npause 0.7\ntap button1\n", "");
-    EXPECT_EQ(game.Play("see Received\npause 0.7\ntap button1\npause 0.7\nsee There are no gifts\n" + std::string(Home)), "");
+    EXPECT_EQ(
+        game.Play("see Received\npause 0.7\ntap button1\npause 0.7\nsee There are no gifts\n" + std::string(Home)), "");
     game.ExpectTheServersMoney();
     game.FailTwice("beginner_mission/info", std::string(ToMissions) + "tap beginnerButton\n", "wait MyPage\npause 1\n");
     EXPECT_EQ(game.Play("wait BeginnerMission\npause 1\nsee Finish 3 battles\n" + std::string(Home)), "");
@@ -77,9 +80,10 @@ TEST(Missions, ANewDayBringsItsStampAndItsMissions) {
     game.Admin("login_campaign", "{}");
     game.Admin("clock", R"({"days": 1})");
     ASSERT_EQ(game.Play(std::string(ToGifts) + "tap BackButton\nwait MyPage\nsee Login Bonus\npause 1\ntap button1\n" +
-                        Again + "wait LoginBonus\nsee Stamps of the Road\nsee Rewards\npause 0.7\ntap button1\n"
-                                "see Next time\nsee Tap to go on\npause 0.5\ntap touchArea\nsee Festival of Lanterns\n"
-                                "pause 1\ntap skipButton\nwait MyPage\npause 1\n"),
+                        Again +
+                        "wait LoginBonus\nsee Stamps of the Road\nsee Rewards\npause 0.7\ntap button1\n"
+                        "see Next time\nsee Tap to go on\npause 0.5\ntap touchArea\nsee Festival of Lanterns\n"
+                        "pause 1\ntap skipButton\nwait MyPage\npause 1\n"),
               "");
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), 3070);
     game.ExpectTheServersMoney();
@@ -99,18 +103,21 @@ TEST(Missions, NoStampKeepsHomeClosed) {
                       "reward": [{"reward_type": 4, "reward_detail_id": 10007, "reward_number": 1}]}]})");
     auto const text = whole.Dump();
     auto const open = [&](const Json& bonus, const std::string& what, int frames = 0) {
-        Data::Load->data->responseData = std::make_shared<Json>(Json::Parse("{\"data\": {\"daily_login_bonus\": " + bonus.Dump() + "}}"));
+        Data::Load->data->responseData =
+            std::make_shared<Json>(Json::Parse("{\"data\": {\"daily_login_bonus\": " + bonus.Dump() + "}}"));
         UIManager::GetInstance()->ChangeViewScene(ViewScene::LoginBonus);
         for (int i = 0; i < 60 + frames; ++i) game.Frame();
         EXPECT_TRUE(game.GoHome(90)) << what << WayHome::Screen();
     };
     open(whole, "whole");
-    for (std::size_t at = text.find("\":"); at != text.npos; at = text.find("\":", at + 1)) {  // each member gets another name
+    for (std::size_t at = text.find("\":"); at != text.npos;
+         at = text.find("\":", at + 1)) {  // each member gets another name
         auto damaged = text;
         damaged[at - 1] = '?';
         open(Json::Parse(damaged), damaged);
     }
-    open(Json::Parse(R"({"normal": {"name": "N", "now_count": 9, "is_next_reward": true, "reward": []}})"), "no reward");
+    open(Json::Parse(R"({"normal": {"name": "N", "now_count": 9, "is_next_reward": true, "reward": []}})"),
+         "no reward");
     for (int frames = 7; frames < 420; frames += 21) open(whole, "left after " + std::to_string(frames), frames);
 }
 
@@ -159,10 +166,11 @@ TEST(Missions, TheirScreensLeaveNothingBehind) {
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     auto const visit = [&] {
-        EXPECT_EQ(game.Play(std::string(ToMissions) + "tap achievementTab\npause 0.5\ntap monthlyTab\npause 0.5\n" + Home +
-                            ToMissions + "tap beginnerButton\nwait BeginnerMission\npause 1\ntap friendTab\npause 0.5\n" + Home +
-                            ToGifts + "tap historyTab\npause 0.5\n" + Home),
-                  "");
+        EXPECT_EQ(
+            game.Play(std::string(ToMissions) + "tap achievementTab\npause 0.5\ntap monthlyTab\npause 0.5\n" + Home +
+                      ToMissions + "tap beginnerButton\nwait BeginnerMission\npause 1\ntap friendTab\npause 0.5\n" +
+                      Home + ToGifts + "tap historyTab\npause 0.5\n" + Home),
+            "");
         return ObjectsAndFiles();
     };
     visit();

@@ -9,7 +9,8 @@ TEST(QuestPlace, IsWherePointsStandOnTheWayToTheNextReward) {
         int points, level, rest;
         float filled;
     };
-    constexpr Case cases[] = {{0, 1, 10, 0}, {9, 1, 1, 0.9f}, {10, 2, 20, 0}, {59, 3, 1, 29 / 30.f}, {60, 4, 0, 1}, {75, 4, 0, 1}};
+    constexpr Case cases[] = {{0, 1, 10, 0},         {9, 1, 1, 0.9f}, {10, 2, 20, 0},
+                              {59, 3, 1, 29 / 30.f}, {60, 4, 0, 1},   {75, 4, 0, 1}};
     for (auto const& it : cases) {
         auto const place = QuestPlaceOf(it.points, necessary);
         EXPECT_EQ((std::vector{place.level, place.Rest()}), (std::vector{it.level, it.rest})) << it.points;

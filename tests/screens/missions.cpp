@@ -32,7 +32,8 @@ TEST(MissionRows, ThoseToComeSayWhen) {
     struct {
         int start;
         const char* waiting;
-    } const cases[] = {{30, "in 00:01"}, {0, "in 00:01"}, {-30, ""}, {5 * 3600 + 9 * 60, "in 05:10"}, {30 * 3600, "in 24:00"}};
+    } const cases[] = {
+        {30, "in 00:01"}, {0, "in 00:01"}, {-30, ""}, {5 * 3600 + 9 * 60, "in 05:10"}, {30 * 3600, "in 24:00"}};
     for (auto const& [start, waiting] : cases)
         EXPECT_EQ(MissionRow({.mission_name = "M", .start_time = 1000000 + start}).waiting, waiting) << start;
     TimeUtil::SetUptime(nullptr);

@@ -16,12 +16,12 @@ test('ranks of decks of two classes are worth something once, and only while the
   await server.admin('POST', 'crossover', { days: 1 });
   await server.admin('POST', 'rank', { format: 4, battle_point: 120 });
   const statuses = async () => (await device.ask('crossover/info')).data.reward_info.rewards.map(({ status }) => status).join('');
-  assert.equal(await statuses(), '11000000');
+  assert.equal(await statuses(), '110000');
   await server.admin('POST', 'rank', { format: 4, battle_point: 10 });
   assert.equal((await device.ask('crossover/receive_rank_reward', { reward_id: 2 })).data.total_receive_count_list.length, 1);
   assert.notEqual((await device.ask('crossover/receive_rank_reward', { reward_id: 2 })).code, 1);
   assert.equal((await device.ask('crossover/receive_all_rank_rewards')).data.total_receive_count_list.length, 1);
-  assert.equal(await statuses(), '22000000');
+  assert.equal(await statuses(), '220000');
   await server.admin('POST', 'clock', { days: 2 });
   assert.notEqual((await device.ask('crossover/receive_all_rank_rewards')).code, 1);
 });

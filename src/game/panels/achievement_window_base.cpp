@@ -53,9 +53,9 @@ void AchievementWindowBase::Show(const Row& row) {
     labelAchievementTitle->width = row.stars                                                            ? besideStars
                                    : row.button.text.empty() && row.timeLeft.empty() && !row.isReceived ? widest
                                                                                                         : besideButton;
-    labelAchievementData->text = !isOpen || !row.notice.empty()              ? ""
-                                 : row.reward.empty() ? RewardTitle(row.type, row.id, row.count)
-                                                      : row.reward;
+    labelAchievementData->text = !isOpen || !row.notice.empty() ? ""
+                                 : row.reward.empty()           ? RewardTitle(row.type, row.id, row.count)
+                                                                : row.reward;
     waiting_->text = row.waiting;
     person_->text = isOpen ? row.person : "";
     notice_->text = row.notice;

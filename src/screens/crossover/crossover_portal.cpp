@@ -147,7 +147,7 @@ private:
                 if (self) self->Refresh();
             },
             [self = Ref(this)] {
-                if (self) self->Refresh();
+                if (self) self->GiveUp();  // it may be over, or all may be his: home tells
             });
     }
     void Refresh() {
@@ -180,7 +180,5 @@ private:
     bool isAsking_ = false;
 };
 
-ScreenRows CrossoverRows() {
-    return {.templates = {{"UI/CrossoverPortal", &engine::TypeOf<CrossoverPortal>()}}};
-}
+ScreenRows CrossoverRows() { return {.templates = {{"UI/CrossoverPortal", &engine::TypeOf<CrossoverPortal>()}}}; }
 }  // namespace quivel

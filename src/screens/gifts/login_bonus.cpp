@@ -1,5 +1,7 @@
 // The day's first visit: today's place on a card of rewards is stamped, the next one is shown, and then home opens.
 // Whatever fails here leads home.
+#include "net/requests/missions/login_bonus.h"
+
 #include <array>
 
 #include "engine/core/log.h"
@@ -17,7 +19,6 @@
 #include "game/ui/ui_manager.h"
 #include "game/widgets/convert_time.h"
 #include "masterdata/master.h"
-#include "net/requests/missions/login_bonus.h"
 #include "screens/gifts/gifts.h"
 #include "screens/shared/answered_screen.h"
 #include "screens/shared/texts.h"
@@ -132,7 +133,8 @@ private:
     void Build(const LoginBonus::Card& card) {
         for (auto* const row : std::vector(column_->gameObject().Children())) row->SetActive(false), row->Destroy();
         items_.clear();
-        std::size_t const all = card.RewardList.size(), most = std::size_t(rowOriginal_->GetComponent<engine::Grid>()->maxPerLine);
+        std::size_t const all = card.RewardList.size(),
+                          most = std::size_t(rowOriginal_->GetComponent<engine::Grid>()->maxPerLine);
         std::size_t const rows = (all - 1) / std::max<std::size_t>(most, 1) + 1;
         for (std::size_t i = 0, next = 0; i < rows; ++i) {  // the first ones take what is left over
             auto& row = engine::AddChild(column_->gameObject(), *rowOriginal_);
@@ -149,11 +151,12 @@ private:
         title_->text = card.Title;
         title_->alpha = 0;
         using Format = ConvertTime::FORMAT;
-        period_->text = card.period ? Text("LoginBonus_0003", {ConvertTime::ToLocal(card.period->begin, card.period->end,
-                                                                                    Format::TIME_DATE_LONG)})
-                                    : "";
-        background_->mainTexture = GameAssets::Load<engine::Texture>(
-            GetAssetTypePath(card.BgImageName, AssetLoadPathType::Background, true));
+        period_->text = card.period
+                            ? Text("LoginBonus_0003",
+                                   {ConvertTime::ToLocal(card.period->begin, card.period->end, Format::TIME_DATE_LONG)})
+                            : "";
+        background_->mainTexture =
+            GameAssets::Load<engine::Texture>(GetAssetTypePath(card.BgImageName, AssetLoadPathType::Background, true));
         card_->alpha = 0;
         nextInfo_->gameObject().SetActive(false);
         touchPrompt_->SetActive(false);
@@ -167,7 +170,8 @@ private:
         if (goods.GoodsType == UserGoods::Type::Degree) master->DegreeMgr.SetNew(goods.Id);
     }
     void ShowEffect(Stamp stamp, LoginBonusItem& item) {
-        constexpr SeType sounds[] = {SeType::LOGIN_BONUS_STAMP_1, SeType::LOGIN_BONUS_STAMP_2, SeType::LOGIN_BONUS_STAMP_NEXT};
+        constexpr SeType sounds[] = {SeType::LOGIN_BONUS_STAMP_1, SeType::LOGIN_BONUS_STAMP_2,
+                                     SeType::LOGIN_BONUS_STAMP_NEXT};
         Ui().PlaySe(sounds[stamp]);
         if (!effects_[stamp]) return;
         effects_[stamp]->SetActive(false);
@@ -237,8 +241,8 @@ private:
     static engine::Routine TellOfContinuous(Self self) {
         for (auto const& reward : self->bonus_.continuous) {
             co_await engine::Seconds(0.2f);
-            auto* const dialog =
-                RewardBase::CreateDialog(reward.name, {{reward.UserGoodsData.GoodsType, reward.UserGoodsData.Id, reward.num}});
+            auto* const dialog = RewardBase::CreateDialog(
+                reward.name, {{reward.UserGoodsData.GoodsType, reward.UserGoodsData.Id, reward.num}});
             if (dialog) co_await IsClosed(dialog);
         }
     }
@@ -259,8 +263,8 @@ private:
         tween::ShakePosition(board, {.vector = Vec3(4, 4, 0), .time = 0.3f, .isLocal = true});
         co_await engine::Seconds(0.8f);
         auto const& reward = card.Today();
-        self->rewardDialog_ =
-            RewardBase::CreateDialog(card.Title, {{reward.UserGoodsData.GoodsType, reward.UserGoodsData.Id, reward.num}});
+        self->rewardDialog_ = RewardBase::CreateDialog(
+            card.Title, {{reward.UserGoodsData.GoodsType, reward.UserGoodsData.Id, reward.num}});
         co_await IsClosed(self->rewardDialog_);
         self->HideEffects();
         today->SetObtain(true);

@@ -1,4 +1,6 @@
 // A newcomer's missions, and those that he has with friends.
+#include "screens/missions/beginner_mission.h"
+
 #include <array>
 
 #include "game/dialog/dialog_base.h"
@@ -9,7 +11,6 @@
 #include "game/widgets/simple_scroll_view.h"
 #include "net/ask_server.h"
 #include "net/requests/missions/beginner_tasks.h"
-#include "screens/missions/beginner_mission.h"
 #include "screens/missions/rows.h"
 #include "screens/people/user_list_view.h"
 #include "screens/shared/answered_screen.h"
@@ -55,7 +56,9 @@ private:
     }
     void SetMissionView() {
         auto const& [begin, end, missions, friends] = info_->answer;
-        period_->text = begin && end ? Text("Mission_0069", {ConvertTime::ToLocal(*begin, *end, ConvertTime::FORMAT::DATE_LONG)}) : "";
+        period_->text = begin && end
+                            ? Text("Mission_0069", {ConvertTime::ToLocal(*begin, *end, ConvertTime::FORMAT::DATE_LONG)})
+                            : "";
         for (std::size_t i = 0; i < tabs_.size(); ++i) {
             tabs_[i]->gameObject().SetActive(bool(missions));
             tabs_[i]->SetNormalSprite(isWithFriends_ == bool(i) ? "btn_tab_on" : "btn_tab_off");
@@ -98,7 +101,8 @@ private:
         };
         AskServer(task, told, tell);
     }
-    void AskAbout(const UserInfoBase& person, std::string_view text, std::string_view button, std::function<void()> go) {
+    void AskAbout(const UserInfoBase& person, std::string_view text, std::string_view button,
+                  std::function<void()> go) {
         auto* const question = UserDataDialog::Create(person, Text("OtherFriend_0031"));
         if (!question) return;
         question->SetDiscriptionLabel(Text(text));
@@ -141,7 +145,8 @@ private:
             self->LoadAgain([self, id] {
                 auto const isFriend = [id](const BeginnerMissionData::MissionData& mission) {
                     auto const& other = mission.FriendData;
-                    return other && other->FriendState() == FriendData::State::Friend && other->UserFriendData->ViewerId == id;
+                    return other && other->FriendState() == FriendData::State::Friend &&
+                           other->UserFriendData->ViewerId == id;
                 };
                 bool const isAccepted = self && std::ranges::any_of(self->List().MissionList, isFriend);
                 Tell("Dia_Friend_012_Title", isAccepted ? "OtherFriend_0056" : "OtherFriend_0050");
@@ -153,7 +158,8 @@ private:
             else
                 ErrorDialog::Dialog::Create(code);
         };
-        UiHost::Get().Run(NetworkManager::Connect(task, [over](auto) { over(); }, {}, refused));
+        UiHost::Get().Run(NetworkManager::Connect(
+            task, [over](auto) { over(); }, {}, refused));
     }
 
     decltype(BeginnerMissionInfoTask()) info_;

@@ -78,7 +78,8 @@ private:
         UIManager::SetObjectToGrey(tabs_[2]->gameObject(), isPassClosed);
         auto const tab = wanted ? *wanted : MissionViewTab::NormalMission;
         isAsking_ = false;
-        UpdateMissionView(tab == MissionViewTab::BattlePassMission && isPassClosed ? MissionViewTab::NormalMission : tab);
+        UpdateMissionView(tab == MissionViewTab::BattlePassMission && isPassClosed ? MissionViewTab::NormalMission
+                                                                                   : tab);
     }
 
     void UpdateMissionView(MissionViewTab tab, bool isSameView = false) {
@@ -104,7 +105,8 @@ private:
         else
             ChangeBattlePassMission();
         int lit = 0;
-        for (auto const& lantern : lit_) lantern->gameObject().SetActive(lit++ < std::lround(done_ * float(lit_.size())));
+        for (auto const& lantern : lit_)
+            lantern->gameObject().SetActive(lit++ < std::lround(done_ * float(lit_.size())));
         auto const fill = [this](int index, engine::GameObject& plate) {
             plate.GetComponent<AchievementWindowBase>()->Show(rows_[std::size_t(index)]);
         };
@@ -128,13 +130,15 @@ private:
             waiting += !rows_.back().waiting.empty();
         }
         done_ = float(waiting) / float(std::max<std::size_t>(rows_.size(), 1));
-        note_->text =
-            canChange ? Text("Mission_0036") : WaitText("Mission_0031", std::max<std::int64_t>(info_->changeMission.SecondsLeft(), 60));
+        note_->text = canChange
+                          ? Text("Mission_0036")
+                          : WaitText("Mission_0031", std::max<std::int64_t>(info_->changeMission.SecondsLeft(), 60));
 
         auto const& change = info_->changeReceiveType;
         soloOn_->gameObject().SetActive(info_->missionReceiveType == MissionReceiveType::solo);
         UIManager::SetObjectToGrey(soloButton_->gameObject(), !change.IsOpen());
-        soloWait_->text = change.IsOpen() ? "" : WaitText("Mission_0081", std::max<std::int64_t>(change.SecondsLeft(), 60));
+        soloWait_->text =
+            change.IsOpen() ? "" : WaitText("Mission_0081", std::max<std::int64_t>(change.SecondsLeft(), 60));
     }
     void changeAchievement(int receivable) {
         rows_.clear();
@@ -212,7 +216,8 @@ private:
         Send(AchievementReceiveRewardTask(type, level), [] {
             std::vector<ReceiveReward::Reward> rewards;
             for (auto const& one : Data::MissionInfo->total_reward_list)
-                rewards.push_back({UserGoods::Type(one.reward_type), one.rewardUserGoodsId, one.reward_count, one.IsUsable});
+                rewards.push_back(
+                    {UserGoods::Type(one.reward_type), one.rewardUserGoodsId, one.reward_count, one.IsUsable});
             ReceiveReward::ShowReadDialog(rewards);
         });
     }

@@ -60,7 +60,6 @@ static void ShowMissionsOfPlayer(const battle::ResultActions::Leave&, std::funct
 }
 ScreenRows MissionDialogRows() {
     battle::ResultActions::Get().missionList = ShowMissionsOfPlayer;
-    return {.templates = {
-                {"UI/layoutParts/Dialog/PracticePuzzleMissionDialog", &engine::TypeOf<MissionDialog>()}}};
+    return {.templates = {{"UI/layoutParts/Dialog/PracticePuzzleMissionDialog", &engine::TypeOf<MissionDialog>()}}};
 }
 }  // namespace quivel

@@ -56,7 +56,8 @@ Row AchievementRow(const UserAchievement& achievement, std::function<void()> onR
 }
 
 Row MonthlyMissionRow(const BattlePassMonthlyMission::MissionDetail& mission) {
-    auto row = Basis(mission.Name, mission.Reward.value_or(ReceivedReward()), mission.DoneNumber, mission.RequireNumber);
+    auto row =
+        Basis(mission.Name, mission.Reward.value_or(ReceivedReward()), mission.DoneNumber, mission.RequireNumber);
     auto const points = Text("BattlePass_0010", {mission.BattlePassPoint});
     row.reward = mission.Reward ? RewardTitle(row.type, row.id, row.count) + "  " + points : points;
     if (!mission.Reward) row.icon = "Missions/pass_points";

@@ -43,14 +43,11 @@ struct BossRushReporter final : RequestReporter {
 
 const BattleKind QuestKind{
     .Make = MakeSingleBattle,
-    .Result = {.reporter = MakeReporter<QuestReporter>,
-               .selector = MakeQuestWaysOn,
-               .sequence = {.steps = QuestSteps}},
+    .Result = {.reporter = MakeReporter<QuestReporter>, .selector = MakeQuestWaysOn, .sequence = {.steps = QuestSteps}},
     .Deck = BattleKind::Keeps::Choice};
-const BattleKind BossRushKind{
-    .Make = MakeSingleBattle,
-    .Result = {.reporter = MakeReporter<BossRushReporter>,
-               .selector = MakeQuestWaysOn,
-               .sequence = {.steps = QuestSteps}},
-    .Deck = BattleKind::Keeps::Choice};
+const BattleKind BossRushKind{.Make = MakeSingleBattle,
+                              .Result = {.reporter = MakeReporter<BossRushReporter>,
+                                         .selector = MakeQuestWaysOn,
+                                         .sequence = {.steps = QuestSteps}},
+                              .Deck = BattleKind::Keeps::Choice};
 }  // namespace battle

@@ -32,6 +32,6 @@ struct BeginnerMissionInfo {
 BeginnerMissionInfo ReadBeginnerMissions(const engine::Json&);
 inline constexpr Request<BeginnerMissionInfo()> BeginnerMissionInfoTask{
     ApiType::BeginnerMissionInfo, {}, ReadBeginnerMissions};
-inline constexpr Request<void(int)> BeginnerMissionSendFriendApplyTask{
-    ApiType::BeginnerMissionSendApply, {"friend_id"}};
+inline constexpr Request<void(int)> BeginnerMissionSendFriendApplyTask{ApiType::BeginnerMissionSendApply,
+                                                                       {"friend_id"}};
 }  // namespace quivel

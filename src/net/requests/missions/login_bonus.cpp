@@ -25,7 +25,8 @@ static Card ReadCard(const Json& data, bool isSpecial) {
               .IsExistNextTimeReward = isSpecial || data["is_next_reward"].ToBool(),
               .IsExistNextLap = !isSpecial};
     int const now = data["now_count"].ToInt();
-    if (now < 1 || now > int(card.RewardList.size())) throw std::runtime_error("there is no reward " + std::to_string(now));
+    if (now < 1 || now > int(card.RewardList.size()))
+        throw std::runtime_error("there is no reward " + std::to_string(now));
     card.ThisTimeRewardIndex = std::size_t(now - 1);
     if (isSpecial)
         card.period = {TimeUtil::ParseServerTime(data["start_date"].ToText()),
@@ -47,7 +48,8 @@ LoginBonus ReadLoginBonus() {
     take(told->Find("normal"), [&](const Json& card) { bonus.cards.push_back(ReadCard(card, false)); });
     take(told->Find("total"), [&](const Json& total) { bonus.continuous = ReadRewards(total["reward"]); });
     take(told->Find("campaign"), [&](const Json& list) {
-        for (auto& one : list.Items()) take(&one, [&](const Json& card) { bonus.cards.push_back(ReadCard(card, true)); });
+        for (auto& one : list.Items())
+            take(&one, [&](const Json& card) { bonus.cards.push_back(ReadCard(card, true)); });
     });
     return bonus;
 }

@@ -17,11 +17,12 @@ using engine::Ref;
 // ---- the dialog
 
 static const std::vector<float>& StepsOf(int nextGrade) {
-    static const std::vector<float> steps[] = {{1},
-                                               {0, 1},
-                                               {0, 0.156f, 0.33f, 0.503f, 0.676f, 0.848f, 1},
-                                               {0, 0.114f, 0.244f, 0.373f, 0.502f, 0.631f, 0.761f, 0.892f, 1},
-                                               {0, 0.087f, 0.192f, 0.294f, 0.397f, 0.5f, 0.605f, 0.709f, 0.812f, 0.917f, 1}};
+    static const std::vector<float> steps[] = {
+        {1},
+        {0, 1},
+        {0, 0.156f, 0.33f, 0.503f, 0.676f, 0.848f, 1},
+        {0, 0.114f, 0.244f, 0.373f, 0.502f, 0.631f, 0.761f, 0.892f, 1},
+        {0, 0.087f, 0.192f, 0.294f, 0.397f, 0.5f, 0.605f, 0.709f, 0.812f, 0.917f, 1}};
     return steps[std::clamp(nextGrade, 0, TreasureBoxCp::Grades)];
 }
 float TreasureBoxCpDialog::FilledBy(int nextGrade, int steps) {

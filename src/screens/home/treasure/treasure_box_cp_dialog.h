@@ -44,4 +44,5 @@ private:
 };
 
 void OpenTreasureBoxCpTreasureBox();  // at home, if one is waiting; nothing else waits for it
+bool IsTreasureBoxOpening();          // what is in it isn't seen yet
 }  // namespace quivel

@@ -57,8 +57,7 @@ QuestSpecialBattleResult& QuestSpecialBattleResult::Make(BattleResultUIControlle
 }
 
 // In the order in which they are counted. Those that are nothing are left out.
-std::vector<QuestSpecialBattleResult::Kind> QuestSpecialBattleResult::KindsOf(
-    const quivel::QuestFinishDetail& finish) {
+std::vector<QuestSpecialBattleResult::Kind> QuestSpecialBattleResult::KindsOf(const quivel::QuestFinishDetail& finish) {
     std::vector<Kind> kinds;
     auto const add = [&](std::string_view title, int points) {
         if (points > 0) kinds.push_back({{{QuestText(title), points}}, points});
@@ -120,9 +119,10 @@ void QuestSpecialBattleResult::HideLines() {
 }
 engine::Routine QuestSpecialBattleResult::ShowPoints() {
     auto const count = [this](Ref<engine::Label> gain, int points) {
-        CountUp(gameObject(), gain, points, [self = Ref<QuestSpecialBattleResult>(this), before = points_](int counted) {
-            if (self) self->SetQuestPoint(before + counted, true);
-        });
+        CountUp(gameObject(), gain, points,
+                [self = Ref<QuestSpecialBattleResult>(this), before = points_](int counted) {
+                    if (self) self->SetQuestPoint(before + counted, true);
+                });
         points_ += points;
     };
     if (basic_) {

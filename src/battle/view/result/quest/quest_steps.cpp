@@ -1,9 +1,10 @@
 // What the result of quests and boss rushes shows besides, and its ways on.
+#include "battle/view/result/quest/quest_steps.h"
+
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/result/quest/boss_rush_total_result.h"
 #include "battle/view/result/quest/quest_special_battle_result.h"
-#include "battle/view/result/quest/quest_steps.h"
 #include "battle/view/result/ways_on.h"
 #include "game/prefab_mgr.h"
 
@@ -38,8 +39,8 @@ const ResultStep BossRushTotalStep{ResultMoment::AfterClassExperience, ShowRunsE
 namespace {
 struct QuestNextSceneSelector final : RowOfButtons {
     explicit QuestNextSceneSelector(BattleResultUIController& result)
-        : RowOfButtons(result, IsThere(ViewScene::QuestSelectionPage) ? ViewScene::QuestSelectionPage
-                                                                      : ViewScene::MyPage) {}
+        : RowOfButtons(result,
+                       IsThere(ViewScene::QuestSelectionPage) ? ViewScene::QuestSelectionPage : ViewScene::MyPage) {}
     static bool IsThere(ViewScene scene) { return quivel::IsTemplate("UI/" + std::string(ViewSceneName(scene))); }
     void Setup(bool) override {
         auto const& battle = result_.Battle().SetUp();

@@ -10,10 +10,10 @@ const HELD = [
   [{ type: GOODS.rupy, number: 500 }, { type: GOODS.item, id: 10001, number: 3 }], [{ type: GOODS.crystal, number: 300 }, { type: GOODS.item, id: 10001, number: 5 }, { type: GOODS.item, id: 90001, number: 1 }],
 ];
 
-export default ({ clock, goods, store }) => {
+export default ({ clock, goods, players, store }) => {
   const latest = () => store.get('server', 'treasure_box');
-  const ofPlayer = ({ treasure_box: mine }, { id, grade = 0, memory = 0 }) => {
-    if (mine.id !== id) Object.assign(mine, { id, grade, memory, isOpened: false });
+  const ofPlayer = ({ treasure_box: mine }, { id }) => {
+    if (mine.id !== id) Object.assign(mine, { id, grade: 0, memory: 0, isOpened: false });
     return mine;
   };
   const open = (player, mine) => {
@@ -53,9 +53,10 @@ export default ({ clock, goods, store }) => {
       };
     },
     admin: {
-      // {"days": 7, "grade": 2, "memory": 7}: it begins anew, and everybody has got so far. No days: it is over.
-      'POST treasure_box': ({ days = 7, ...more }) => {
-        store.put('server', 'treasure_box', { id: (latest()?.id ?? 0) + 1, begin: clock.now() - 1, end: clock.now() + days * 86400, ...more });
+      // {"days": 7}: it begins anew; 0: it is over. {"grade": 2, "memory": 7}: how far a player is in it.
+      'POST treasure_box': ({ days, viewer_id: id, ...progress }) => {
+        if (days !== undefined) store.put('server', 'treasure_box', { id: (latest()?.id ?? 0) + 1, begin: clock.now() - 1, end: clock.now() + days * 86400 });
+        if ('grade' in progress) Object.assign(ofPlayer(players.get(id ?? players.withDevice()[0].viewer_id), latest()), { memory: 0, ...progress });
       },
     },
   };

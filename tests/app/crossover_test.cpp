@@ -62,7 +62,8 @@ TEST(TreasureBoxCampaign, ItsChestOpensAtHomeOnce) {
     FullDevice const device;
     EventsAtHome game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    game.Admin("treasure_box", R"({"days": 1, "grade": 2, "memory": 5})");
+    game.Admin("treasure_box", R"({"days": 1, "grade": 2, "memory": 5, "viewer_id": )" +
+                                   std::to_string(Certification::ViewerId()) + "}");
     std::string const again = "tap footer1\npause 1\ntap practice\npause 1\nkey back\npause 1\ntap footer0\npause 1\n";
     UIManager::GetInstance()->ChangeViewScene(ViewScene::Profile);
     ASSERT_EQ(game.Play("wait Profile\npause 1\nkey back\nwait MyPage\npause 1\n"), "");

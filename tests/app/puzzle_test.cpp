@@ -73,7 +73,7 @@ TEST(PuzzleScreen, LeadsHomeWhoeverGetsNoAnswer) {
 TEST(PuzzleOnScreen, IsSolvedAfterAFailedTry) {
     FullDevice const device;
     AtPuzzles game(device.path);
-    ASSERT_EQ(game.Play("tap missionButton\nsee Solve 2 puzzles\nsee 0/3\ntap button1\npause 0.5"), "");
+    ASSERT_EQ(game.Play("tap missionButton\nsee Solve 2 puzzles\nsee 0 / 3\ntap button1\npause 0.5"), "");
     ASSERT_EQ(game.Play("tap decideButton\nsee Captain\ntap puzzle1\nsee Play\ntap button1\nsee must be done\npause "
                         "0.7\ntap begin"),
               "");

@@ -50,7 +50,8 @@ test('what they give counts once', async () => {
   await countOnce({
     'crossover/receive_rank_reward': { reward_id: 1 }, 'crossover/receive_all_rank_rewards': {}, 'upgrade_treasure_box_campaign/receive_upgrade_treasure_box': {},
   }, async ({ server, viewerId }) => {
-    await (begun ??= Promise.all([server.admin('POST', 'crossover', { days: 1 }), server.admin('POST', 'treasure_box', { days: 0, grade: 1 })]));
+    await (begun ??= Promise.all([server.admin('POST', 'crossover', { days: 1 }), server.admin('POST', 'treasure_box', { days: 0 })]));
     await server.admin('POST', 'rank', { viewer_id: viewerId, format: 4, battle_point: 250 });
+    await server.admin('POST', 'treasure_box', { viewer_id: viewerId, grade: 1 });
   });
 });

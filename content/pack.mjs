@@ -136,7 +136,7 @@ await drawScenes();
 const scenes = Object.entries(stages.SCENERY).map(([id, { pictures, atlases }]) => [{ PICTURES: pictures, ATLASES: atlases }, sceneCode(id)]);
 for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawing], ...scenes, [{ PICTURES: { ...stages.PREVIEWS, ...stages.SIGNS } }, codeOf(/^art\/table\/(field|stages|scenes)|^art\/scenery|^lib\/draw/)], [{ FIGURES: { ...leaders.FIGURES, ...models.FIGURES } }, figureDrawing],
   [{ PICTURES: { ...opening.PICTURES, ...boxes.PICTURES } }, codeWith('opening/boxes.mjs')], [{ PICTURES: rooms.PICTURES }, codeWith('rooms/pictures.mjs')], [storyArt, codeWith('art/story.mjs')], [mapArt, codeWith('art/story_map.mjs')], [peopleArt, codeWith('art/story_people.mjs')],
-  ...subjects.map(({ file, PICTURES }) => [{ PICTURES }, codeWith(file)])]) {
+  ...subjects.map(({ file, PICTURES, ATLASES }) => [{ PICTURES, ATLASES }, codeWith(file)])]) {
   for (const [name, make] of Object.entries(art.PICTURES ?? {})) place(name, 'texture', draw(name, () => make().png(), code));
   for (const [kind, list] of [['atlas', art.ATLASES], ['figure', art.FIGURES]]) {
     for (const [name, make] of Object.entries(list ?? {})) {

@@ -20,7 +20,9 @@ static float PlaceOf(std::string_view name) {
 TEST(HomeTabs, MakeRoomForAQuestAndCloseOnlyWhatIsClosed) {
     FullDevice const device;
     Played game(device.path);
-    ASSERT_EQ(game.Play(std::string(FirstWayHome) + "tap footer1\npause 1.5"), "");
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    Data::MyPageNotifications->QuestOpenInfo = {};
+    ASSERT_EQ(game.Play("tap footer1\npause 1.5"), "");
     EXPECT_FLOAT_EQ(PlaceOf("story"), -203);
     EXPECT_FLOAT_EQ(PlaceOf("practice"), 203);
 

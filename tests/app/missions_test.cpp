@@ -11,24 +11,27 @@
 
 namespace quivel {
 namespace {
-struct Awake {  // missions and stamps come, as they do for players
-    explicit Awake(Played& game) : game(game) { game.Admin("missions", R"({"rest": false})"); }
-    ~Awake() { game.Admin("missions", R"({"rest": true})"); }
+struct MissionsAwake {  // missions and stamps come, as they do for players
+    explicit MissionsAwake(Played& game) : game(game) { game.Admin("missions", R"({"rest": false})"); }
+    ~MissionsAwake() { game.Admin("missions", R"({"rest": true})"); }
     Played& game;
 };
 constexpr const char *ToMissions = "tap entry1\nwait Mission\npause 1\n", *ToGifts = "tap entry0\nwait Mail\npause 1\n",
-                     *Home = "tap BackButton\nwait MyPage\npause 1\n", *Again = "wait Title\ntap BtnTouchStart\n";
-const std::string GiveUp = "key back\ntap retireButton\nsee Give up this\npause 0.5\ntap button1\nsee Defeat\n";
+                     *BackHome = "tap BackButton\nwait MyPage\npause 1\n",
+                     *StartAgain = "wait Title\ntap BtnTouchStart\n";
+const std::string LoseAtOnce =
+    "tap BattleMenuBtn\ntap retireButton\nsee Give up this\npause 0.5\ntap button1\nsee Defeat\n";
 }  // namespace
 
 TEST(Missions, ABattleFulfilsOneAndAnAchievementWhoseRewardLeadsToTheShop) {
     FullDevice const device;
     WayHome game(device.path);
-    Awake const awake(game);
-    ASSERT_EQ(game.Play(FirstBattle + GiveUp + "see Battles finished: 1\n"), "");
+    MissionsAwake const awake(game);
+    ASSERT_EQ(game.Play(FirstBattle + "battle 5 4\npause 1\n" + LoseAtOnce + "see You have received\n"), "");
     ASSERT_TRUE(game.GoHome(60)) << WayHome::Screen();
     game.ExpectTheServersMoney();
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), 3020);
+    EXPECT_GT(game.OnServer()["missions"]["achievements"]["5"]["total"].ToInt(), 0) << "play points that he has used";
     ASSERT_EQ(game.Play(std::string(ToMissions) +
                         "see The next mission comes in\ntap achievementTab\nsee Battles finished: 1\nsee 1 to receive\n"
                         "pause 0.5\ntap receiveAllButton\nsee Received\npause 1\ntap expandButton\npause 1\n"
@@ -42,7 +45,7 @@ TEST(Missions, ABattleFulfilsOneAndAnAchievementWhoseRewardLeadsToTheShop) {
 TEST(Missions, WhateverFailsIsDoneOnceAndLeavesAWayHome) {
     FullDevice const device;
     WayHome game(device.path);
-    Awake const awake(game);
+    MissionsAwake const awake(game);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     auto const counts = [&](const std::string& what) {
         game.Admin("missions",
@@ -56,32 +59,34 @@ TEST(Missions, WhateverFailsIsDoneOnceAndLeavesAWayHome) {
                    "tap soloButton\nsee Which Missions Come\npause 0.7\ntap button1\n", "");
     EXPECT_EQ(game.Play("see Again in\n"), "");
     counts(R"({"2": 5, "3": 100})");
-    ASSERT_EQ(game.Play(std::string(Home) + ToMissions + "tap achievementTab\nsee 2 to receive\npause 0.5\n"), "");
+    ASSERT_EQ(game.Play(std::string(BackHome) + ToMissions + "tap achievementTab\nsee 2 to receive\npause 0.5\n"), "");
     game.FailTwice("achievement/receive_reward", "tap receiveAllButton\n", "");
-    EXPECT_EQ(game.Play("see Received\npause 0.7\ntap button1\npause 0.7\nsee 0 to receive\n" + std::string(Home)), "");
+    EXPECT_EQ(game.Play("see Received\npause 0.7\ntap button1\npause 0.7\nsee 0 to receive\n" + std::string(BackHome)),
+              "");
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), 3100);
     game.ExpectTheServersMoney();
     game.FailTwice("gift/top", "tap entry0\n", "wait MyPage\npause 1\n");
     ASSERT_EQ(game.Play("wait Mail\npause 1\n"), "");
     game.FailTwice("gift/receive_gift", "tap allButton\nsee Receive all gifts\npause 0.7\ntap button1\n", "");
     EXPECT_EQ(
-        game.Play("see Received\npause 0.7\ntap button1\npause 0.7\nsee There are no gifts\n" + std::string(Home)), "");
+        game.Play("see Received\npause 0.7\ntap button1\npause 0.7\nsee There are no gifts\n" + std::string(BackHome)),
+        "");
     game.ExpectTheServersMoney();
     game.FailTwice("beginner_mission/info", std::string(ToMissions) + "tap beginnerButton\n", "wait MyPage\npause 1\n");
-    EXPECT_EQ(game.Play("wait BeginnerMission\npause 1\nsee Finish 3 battles\n" + std::string(Home)), "");
+    EXPECT_EQ(game.Play("wait BeginnerMission\npause 1\nsee Finish 3 battles\n" + std::string(BackHome)), "");
 }
 
 // The day changes while he plays: he is told, and the next start stamps it before home.
 TEST(Missions, ANewDayBringsItsStampAndItsMissions) {
     FullDevice const device;
     WayHome game(device.path);
-    Awake const awake(game);
+    MissionsAwake const awake(game);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     game.Admin("login_campaign", "{}");
     game.Admin("clock", R"({"days": 1})");
     ASSERT_EQ(game.Play(std::string(ToGifts) + "tap BackButton\nwait MyPage\nsee Login Bonus\npause 1\ntap button1\n" +
-                        Again +
-                        "wait LoginBonus\nsee Stamps of the Road\nsee Rewards\npause 0.7\ntap button1\n"
+                        StartAgain +
+                        "wait LoginBonus\nsee Stamps of the Road\nsee You have received\npause 0.7\ntap button1\n"
                         "see Next time\nsee Tap to go on\npause 0.5\ntap touchArea\nsee Festival of Lanterns\n"
                         "pause 1\ntap skipButton\nwait MyPage\npause 1\n"),
               "");
@@ -127,7 +132,7 @@ TEST(Missions, GiftsWithoutEndNeedFiveRows) {
     WayHome game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     game.Admin("gifts", "{\"number\": 1000, \"viewer_id\": " + std::to_string(Certification::ViewerId()) + "}");
-    ASSERT_EQ(game.Play(std::string(ToMissions) + Home + ToGifts), "");
+    ASSERT_EQ(game.Play(std::string(ToMissions) + BackHome + ToGifts), "");
     using enum UserGoods::Type;
     std::map<std::string, std::string> pictures;
     for (auto const& [type, id] : std::initializer_list<std::pair<UserGoods::Type, int>>{
@@ -166,11 +171,11 @@ TEST(Missions, TheirScreensLeaveNothingBehind) {
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     auto const visit = [&] {
-        EXPECT_EQ(
-            game.Play(std::string(ToMissions) + "tap achievementTab\npause 0.5\ntap monthlyTab\npause 0.5\n" + Home +
-                      ToMissions + "tap beginnerButton\nwait BeginnerMission\npause 1\ntap friendTab\npause 0.5\n" +
-                      Home + ToGifts + "tap historyTab\npause 0.5\n" + Home),
-            "");
+        EXPECT_EQ(game.Play(std::string(ToMissions) + "tap achievementTab\npause 0.5\ntap monthlyTab\npause 0.5\n" +
+                            BackHome + ToMissions +
+                            "tap beginnerButton\nwait BeginnerMission\npause 1\ntap friendTab\npause 0.5\n" + BackHome +
+                            ToGifts + "tap historyTab\npause 0.5\n" + BackHome),
+                  "");
         return ObjectsAndFiles();
     };
     visit();

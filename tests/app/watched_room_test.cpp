@@ -8,11 +8,11 @@
 
 namespace quivel {
 namespace {
-const std::string ToWatchedRooms = std::string(FirstWayHome) +
+const std::string WatchedToRooms = std::string(FirstWayHome) +
                                    "pause 1\ntap footer2\nsee Play against others\npause 1\ntap touchArea\npause 1.5\n"
                                    "tap roomMatch\npause 1.2\n",
-                  Number = "pause 1\ntap 1\ntap 2\ntap 3\ntap 4\ntap 5\ntap button1\nwait Room\n",
-                  ChooseWatchedDeck =
+                  WatchedNumber = "pause 1\ntap 1\ntap 2\ntap 3\ntap 4\ntap 5\ntap button1\nwait Room\n",
+                  WatchedDeck =
                       "pause 1\ntap deckButton\nsee Deck for This Room\npause 0.7\ntap deck1\nsee Take this "
                       "deck\npause 0.5\ntap button1\npause 1\n";
 
@@ -64,16 +64,16 @@ TEST_F(WatchedRoom, ShowsTwoBattlesAndMissesNobodyWhoWatches) {
     auto const wins = [](const std::string& battle) {
         return "tap readyButton\nwait Battle\nbattle " + battle + "\nwait Room\n";
     };
-    auto const one = Command(owner.path, ToWatchedRooms +
+    auto const one = Command(owner.path, WatchedToRooms +
                                              "tap roomCreate\npause 0.5\ntap roomNormal\nsee Rules of the Room\n"
                                              "pause 0.7\ntap toggle\npause 0.5\ntap button1\nwait Room\n" +
-                                             ChooseWatchedDeck + loses("3 8") + loses("5 4") + "pause 5\n"),
-               other = Command(visitor.path, ToWatchedRooms + "pause 12\ntap roomJoin\n" + Number + ChooseWatchedDeck +
+                                             WatchedDeck + loses("3 8") + loses("5 4") + "pause 5\n"),
+               other = Command(visitor.path, WatchedToRooms + "pause 12\ntap roomJoin\n" + WatchedNumber + WatchedDeck +
                                                  wins("4") + wins("6") + "pause 5\n");
     std::thread first([&] { EXPECT_EQ(std::system(one.c_str()), 0); }),
         second([&] { EXPECT_EQ(std::system(other.c_str()), 0); });
 
-    auto const watch = ToWatchedRooms + "tap roomWatch\n" + Number + "wait Battle\n";
+    auto const watch = WatchedToRooms + "tap roomWatch\n" + WatchedNumber + "wait Battle\n";
     auto const comes =
         Command(onlooker.path, "wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nwait MyPage\n");
     EXPECT_EQ(std::system(comes.c_str()), 0);
@@ -93,7 +93,7 @@ TEST_F(WatchedRoom, ShowsTwoBattlesAndMissesNobodyWhoWatches) {
     auto const knowsIt =
         "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap footer2\npause 1.5\ntap roomMatch\npause 1.2\ntap "
         "roomWatch\n" +
-        Number + "wait Battle\n";
+        WatchedNumber + "wait Battle\n";
     EXPECT_EQ(
         std::system(Command(onlooker.path, knowsIt + "wait Room\nwait Battle\nwait Room\npause 1\ntap BackButton\n"
                                                      "pause 1\ntap button1\nwait MyPage\n")

@@ -57,7 +57,7 @@ TEST(GamesService, HearsOfClassesAndRanksOnceThePlayerIsSignedIn) {
     AchievementImpl::UseService(service, names);
     PlayerHoldings::Current() = {}, PlayerRecords::Current() = {};
     PlayerHoldings::Current().GetClassPrmDictionary()[3].ClassCharaLv = 24;
-    PlayerStaticData::RankRecord(Format::Unlimited).rank = 12;
+    PlayerRecords::Current().userRank = {{Format::Rotation, {}}, {Format::Unlimited, {.rank = 12}}};
 
     AchievementImpl::ReleaseAchievement("feat");
     AchievementImpl::ShowAchievements();

@@ -31,6 +31,7 @@ void ShowRewardIcon(engine::Picture& icon, AssetGroup& files, UserGoods::Type ty
         Toolbox::ResourcesManager->ExistsAssetBundleManifest(GetAssetTypePath(own, AssetLoadPathType::Item, false)))
         name = own;
     icon.gameObject().SetActive(!name.empty());
+    if (icon.mainTexture && icon.mainTexture->Name() != name) icon.mainTexture = nullptr;  // of what stood here before
     if (name.empty()) return files.Release();
     files.Load({GetAssetTypePath(name, AssetLoadPathType::Item, false)}, [icon = engine::Ref(icon), name] {
         if (icon)

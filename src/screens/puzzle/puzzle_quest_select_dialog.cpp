@@ -13,6 +13,7 @@
 #include "game/prefab_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
+#include "net/requests/quest/quest_tasks.h"
 #include "screens/puzzle/puzzle_parts.h"
 #include "screens/puzzle/puzzle_util.h"
 #include "screens/shared/texts.h"
@@ -155,26 +156,37 @@ DialogBase* PuzzleQuestSelectDialog::CreateDialog(const PuzzleQuestInfo& info, D
         info, [list = Ref(*dialog), decide](const PuzzleDisplayData& puzzle) { AskToPlay(list, puzzle, decide); });
     return dialog;
 }
-void PuzzleQuestSelectDialog::Open(int groupId, Decide decide, std::function<void()> done) {
-    auto const task = PracticePuzzleListTask(groupId);
-    auto const end = [done = std::move(done)] {
-        if (done) done();
-    };
+static void OpenAnswered(const std::shared_ptr<AnsweredTask<PuzzleQuestInfo>>& task,
+                         PuzzleQuestSelectDialog::Decide decide, std::function<void(const PuzzleQuestInfo*)> end,
+                         std::function<void()> onClose) {
     AskServer(
         task,
-        [raw = task.get(), decide = std::move(decide), end] {
+        [raw = task.get(), decide = std::move(decide), end, onClose = std::move(onClose)] {
             auto const info = std::make_shared<PuzzleQuestInfo>(raw->answer);
             auto const pictures = std::make_shared<AssetGroup>();
             UIManager::GetInstance()->createInSceneCenterLoading();
-            pictures->Load(CollectResourcePath(info->DisplayDatas), [info, pictures, decide, end] {
+            pictures->Load(PuzzleQuestSelectDialog::CollectResourcePath(info->DisplayDatas), [=] {
                 UIManager::GetInstance()->closeInSceneCenterLoading(true);
+                end(info.get());
                 // The pictures stay as long as the dialog does.
-                if (auto* dialog = CreateDialog(*info, decide))
-                    dialog->OnClose.Add([pictures] { pictures->Release(); });
-                end();
+                if (auto* dialog = PuzzleQuestSelectDialog::CreateDialog(*info, decide))
+                    dialog->OnClose.Add([pictures, onClose] {
+                        pictures->Release();
+                        if (onClose) onClose();
+                    });
             });
         },
-        end);
+        [end] { end(nullptr); });
+}
+void PuzzleQuestSelectDialog::Open(int groupId, Decide decide, std::function<void()> done) {
+    auto const end = [done = std::move(done)](const PuzzleQuestInfo*) {
+        if (done) done();
+    };
+    OpenAnswered(PracticePuzzleListTask(groupId), std::move(decide), end, {});
+}
+void PuzzleQuestSelectDialog::OpenOfQuest(Decide decide, std::function<void(const PuzzleQuestInfo*)> done,
+                                          std::function<void()> onClose) {
+    OpenAnswered(QuestOpenPuzzleDialogTask(), std::move(decide), std::move(done), std::move(onClose));
 }
 
 ScreenRows PuzzleDialogRows() {

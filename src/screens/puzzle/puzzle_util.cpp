@@ -6,16 +6,15 @@
 #include "game/ui/ui_manager.h"
 #include "masterdata/cards/card_master.h"
 #include "net/ask_server.h"
-#include "net/requests/practice/practice_tasks.h"
+#include "net/requests/quest/quest_tasks.h"
 
 namespace quivel {
-void PuzzleUtil::SetPracticePuzzleData(int groupId, const PuzzleQuestData& puzzle, int difficulty) {
+static void SetPuzzle(const PuzzleQuestData& puzzle, int difficulty, DataMgr::BattleType kind) {
     constexpr std::int64_t Sleeve = 3000011;
     constexpr int AnyCard = 100011010;  // a battle begins with decks; the puzzle then lays out its own cards
     CardMaster::SetBattleCardMasterId(FormatBehaviorManager::GetDefaultBehaviour(Format::Unlimited).CardMasterId());
     auto& data = GameMgr::GetIns()->GetDataMgr();
-    data.PracticePuzzleGroupId = groupId;
-    data.Prepare(DataMgr::BattleType::Practice);
+    data.Prepare(kind);
     auto& next = data.Next;
     next.Mode.IsPuzzleQuest = true;
     data.SetPlayerCharaIdBySkinId(puzzle.PlayerSkin);
@@ -36,10 +35,21 @@ void PuzzleUtil::SetPracticePuzzleData(int groupId, const PuzzleQuestData& puzzl
     next.PuzzleId = puzzle.Id;
     next.PuzzleDifficulty = difficulty;
 }
-void PuzzleUtil::ChangeSceneToPracticePuzzle(const PuzzleQuestData& puzzle) {
+static void AskAndPlay(TaskPtr start, ViewScene refused) {
     AskServer(
-        PracticePuzzleBattleStartTask(puzzle.Id), [] { StartBattle(GameMgr::GetIns()->GetDataMgr().TakeNext()); },
-        [] { UIManager::GetInstance()->ChangeViewScene(ViewScene::MyPage); });
+        std::move(start), [] { StartBattle(GameMgr::GetIns()->GetDataMgr().TakeNext()); },
+        [refused] { UIManager::GetInstance()->ChangeViewScene(refused); });
+}
+void PuzzleUtil::SetPracticePuzzleData(int groupId, const PuzzleQuestData& puzzle, int difficulty) {
+    GameMgr::GetIns()->GetDataMgr().PracticePuzzleGroupId = groupId;
+    SetPuzzle(puzzle, difficulty, DataMgr::BattleType::Practice);
+}
+void PuzzleUtil::ChangeSceneToPracticePuzzle(const PuzzleQuestData& puzzle) {
+    AskAndPlay(PracticePuzzleBattleStartTask(puzzle.Id), ViewScene::MyPage);
+}
+void PuzzleUtil::StartQuestPuzzle(const PuzzleQuestData& puzzle, int difficulty) {
+    SetPuzzle(puzzle, difficulty, DataMgr::BattleType::Quest);
+    AskAndPlay(QuestPuzzleStartTask(puzzle.Id), ViewScene::QuestSelectionPage);
 }
 void PuzzleUtil::StartPracticePuzzle(int groupId, const PuzzleQuestData& puzzle, int difficulty) {
     SetPracticePuzzleData(groupId, puzzle, difficulty);

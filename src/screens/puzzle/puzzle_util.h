@@ -14,6 +14,7 @@ struct PuzzleUtil {
     static void StartPracticePuzzle(int groupId, const PuzzleQuestData&, int difficulty);
     static void SetPracticePuzzleData(int groupId, const PuzzleQuestData&, int difficulty);
     static void ChangeSceneToPracticePuzzle(const PuzzleQuestData&);
+    static void StartQuestPuzzle(const PuzzleQuestData&, int difficulty);  // whoever is refused is back at the quests
     static void ShowMissions(std::function<void()> done);  // done: the list is open, or nothing came of it
 };
 
@@ -25,5 +26,8 @@ struct PuzzleQuestSelectDialog {
         const std::vector<PuzzleDisplayData>&);
     // Asks for a group's puzzles and shows them. done: the dialog is open, or nothing came of it.
     static void Open(int groupId, Decide, std::function<void()> done = {});
+    // Those of the quests. done: likewise, with the list that was told, or none. onClose: the dialog has gone.
+    static void OpenOfQuest(Decide, std::function<void(const PuzzleQuestInfo*)> done,
+                            std::function<void()> onClose = {});
 };
 }  // namespace quivel

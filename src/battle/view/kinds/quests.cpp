@@ -26,6 +26,7 @@ quivel::QuestFinishTaskParam ToldOfQuest(const ShownBattle& battle, bool isWin) 
 struct QuestReporter final : RequestReporter {
     void Report(bool isWin) override {
         quivel::Data::QuestFinish.Reset();
+        quivel::Data::LastQuest.Set({ShownBattle::GetIns()->SetUp().QuestStageId});
         Send(quivel::QuestFinishTask(ToldOfQuest(*ShownBattle::GetIns(), isWin)));
     }
     const quivel::BattleFinishDetail* Data() const override { return RecordIn<quivel::Data::QuestFinish>(); }

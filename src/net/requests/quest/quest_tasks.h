@@ -15,6 +15,13 @@ TaskPtr QuestStartTask(int quest_stage_id, int extra_deck_schedule_id);
 TaskPtr QuestPuzzleStartTask(int puzzle_id);
 
 // ---- the end
+// Of the last one: the list of quests opens there.
+struct LastQuest {
+    int QuestStageId = 0;
+};
+namespace Data {
+inline Slot<quivel::LastQuest> LastQuest;
+}
 struct QuestFinishTaskParam {
     int quest_stage_id = 0, deck_no = 0;
     bool is_win = false;
@@ -85,15 +92,6 @@ struct QuestDecks {
 QuestDecks ReadQuestDecks(const engine::Json&, const int&);
 inline constexpr Request<QuestDecks(int)> QuestDeckListTask{
     ApiType::QuestGetDeckList, {"quest_stage_id"}, ReadQuestDecks};
-
-// ---- boss rushes
-inline constexpr Request<void(std::string, Format)> BossRushRegisterDeck{ApiType::BossRushRegisterDeck,
-                                                                         {"deck_no_list", "deck_format"}};
-inline TaskPtr QuestBossRushRegisterDeckTask(int deckId, Format format) {
-    return BossRushRegisterDeck("[" + std::to_string(deckId) + "]", format);
-}
-inline constexpr Request<void(int, bool, int, int)> QuestBossRushSetAbilityTask{
-    ApiType::BossRushSetAbility, {"ability_id", "is_foil", "max_life_change", "life_change"}};
 
 // The list of puzzles, fetched for the hub of quests or a result.
 PuzzleQuestInfo ReadQuestPuzzles(const engine::Json&);

@@ -1,0 +1,11 @@
+// Two lists of the quests: what their points bring, and what there is to be done.
+#pragma once
+#include <functional>
+
+#include "screens/rows.h"
+
+namespace quivel {
+void OpenQuestPoints(std::function<void(int unreceived)> onCount);  // whenever the number of waiting rewards is known
+void OpenQuestMissions(std::function<void()> done);                 // done: the list is open, or nothing came of it
+ScreenRows QuestDialogRows();
+}  // namespace quivel

@@ -113,7 +113,7 @@ private:
         info_ = info;
         period_->text =
             info.BeginTime && info.EndTime
-                ? Text("Quest_0007",
+                ? Text("Crossover_Period",
                        {ConvertTime::ToLocal(*info.BeginTime, *info.EndTime, ConvertTime::FORMAT::TIME_DATE_LONG)})
                 : "";
         bool const isMaster = Me::IsMasterRank(Format::Crossover);
@@ -165,7 +165,7 @@ private:
     }
     static void ShowAnnouncement(const std::string& id) {
         if (!id.empty() && id != "0") return WebViewHelper::OpenAnnounceWebView(id);
-        UiHost::Get().OpenDialog({.size = DialogSize::M, .title = Text("Quest_0033"), .text = Text("Quest_0034")});
+        UiHost::Get().OpenDialog({.size = DialogSize::M, .title = Text("Common_0166"), .text = Text("Crossover_NoNotice")});
     }
 
     Ref<engine::Label> period_, rankName_, pointName_, pointValue_, nextRank_, trackPoints_;

@@ -42,7 +42,7 @@ struct QuestNextSceneSelector final : RowOfButtons {
         : RowOfButtons(result,
                        IsThere(ViewScene::QuestSelectionPage) ? ViewScene::QuestSelectionPage : ViewScene::MyPage) {}
     static bool IsThere(ViewScene scene) { return quivel::IsTemplate("UI/" + std::string(ViewSceneName(scene))); }
-    void Setup(bool) override {
+    void Setup(bool isWin) override {
         auto const& battle = result_.Battle().SetUp();
         auto const ask = [this](BattleResultUIController::ButtonParts& button, std::string_view text,
                                 ResultActions::Action ResultActions::*action) {
@@ -59,7 +59,7 @@ struct QuestNextSceneSelector final : RowOfButtons {
             return;
         }
         ask(result_.MissionBtnObj, "Quest_0005", &ResultActions::questList);
-        ask(result_.RetryBtnObj, "Battle_0204", &ResultActions::questAgain);
+        if (!isWin || !battle.IsExtraQuest) ask(result_.RetryBtnObj, "Battle_0204", &ResultActions::questAgain);
     }
 };
 }  // namespace

@@ -57,6 +57,7 @@ export default ({ cards, clock, players, store }) => {
     newcomer: () => ({ decks: {}, isWatcher: false }),  // decks: by event
     /** For rooms: what is played there, and with which deck. */
     officialEvents: {
+      describe: (id, { language }) => describe(find(id), language),
       rulesOf: (id) => {
         const event = find(id);
         if (event.status !== STATUS.playing) throw new Refused();

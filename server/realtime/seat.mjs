@@ -32,9 +32,11 @@ export class Seat {
     return this.socket && this.away < SILENT ? 'ONLINE' : 'WAITING';
   }
 
-  /** His device starts anew, and counts from the beginning: whoever keeps the room or battle tells it how things stand. */
+  /** His device starts anew, and counts from the beginning: whoever keeps the room or battle tells it how things stand. Once a line: a
+   * greeting that was sent again may come late, and must not undo what was said since. */
   begin() {
-    Object.assign(this, { sent: [], received: 1, isLost: false });
+    if (this.socket && this.begunOn === this.socket) return;
+    Object.assign(this, { sent: [], received: 1, isLost: false, begunOn: this.socket });
   }
   /** He has no device, but he is here. */
   stay() {

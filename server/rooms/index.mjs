@@ -78,6 +78,7 @@ export default (server) => {
     room_id: room.id, display_room_id: room.id, battle_id: room.id, node_server_url: client.host, is_invitation_user: false, is_enabled_all_card: false,
   });
   const rules = ({ battle_type, deck_format, battle_rule, two_pick_type, is_deck_confirmable }) => ({ battle_type, deck_format, battle_rule, two_pick_type, is_deck_confirmable });
+  const tellEvent = (room, client) => (room.event ? { tournament: events().describe(room.event, client) } : {});
   const history = (room, id) => {
     const other = others(room, id), games = (one) => (room.people[one]?.results ?? []).map(({ class_id, battle_result }) => ({ class_id, battle_result }));
     return { my_battle_result: { [other]: games(id) }, opponent_battle_result: { [id]: games(other) } };
@@ -194,7 +195,7 @@ export default (server) => {
       result_reason: 0, ...address(room, client), ...rules(room), ownerId: room.owner, is_rematch: Number(room.isRematchAsked), turn_select: room.turn, seq: 0,
       is_friend: isFriend(player, otherId),
       owner_win: wins(room, room.owner), guest_win: wins(room, room.visitor), battle_result: history(room, id),
-      ...(room.event && { tournament: { tournament_id: room.event, ...rules(room) } }),
+      ...tellEvent(room, client),
       ...(other && { oppo_info: profile(players.get(otherId)) }),
       ...(!other && room.invited && { invite_info: { ...profile(players.get(room.invited)), is_friend: 1 } }),
       ...(own.list && { selfDeck: numbered(own.list.decks, ({ deck_no }) => ({ deck_no })) }),
@@ -212,7 +213,7 @@ export default (server) => {
   const drafts = roomDrafts(server, { matching, needRoom });
   const guest = guests(server, find);
   const invited = invitations(server, { come: guest.accept, find, needRoom, rules });
-  const watchers = roomWatchers(server, { find, profile, rules });
+  const watchers = roomWatchers(server, { find, profile, rules, tellEvent });
   /** What is asked in rooms of all kinds. */
   const inRooms = {
     leave_room: (player) => {

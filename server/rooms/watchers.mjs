@@ -1,4 +1,4 @@
-// Those who look on at a room: friends of its owner, if he lets them. Of decks and bans they see what both players show each other, and of
+// Those who look on at a room: friends of its owner, if he lets them, and at official events whoever watches over them. Of decks and bans they see what both players show each other, and of
 // drafts the owner's. They ask again and again, and leave nothing behind.
 import { Refused } from '../base/refused.mjs';
 import { record, wins } from './room.mjs';
@@ -18,7 +18,7 @@ const told = (room, part, describe) => Object.fromEntries(
 export const lists = (room) => told(room, 'list', ({ decks }) => decks.map(record(room)));
 export const bans = (room) => told(room, 'ban', ({ place }) => [place]);
 
-export function roomWatchers({ battles, players }, { find, profile, rules }) {
+export function roomWatchers({ battles, players }, { find, profile, rules, tellEvent }) {
   const person = (id) => ({ ...profile(players.get(id)), viewerId: id, viewer_id: id });
   const watched = (player, id) => {
     const room = find(id);
@@ -55,10 +55,11 @@ export function roomWatchers({ battles, players }, { find, profile, rules }) {
         const room = find(id);
         if (!room || room.people[player.viewer_id]) throw new Refused(NO_SUCH_ROOM);
         battles.onlookers.dismiss(player.viewer_id);
-        const isAllowed = room.can_friend_watch && players.get(room.owner).friends.ids.includes(player.viewer_id);
+        const isFriend = room.can_friend_watch && players.get(room.owner).friends.ids.includes(player.viewer_id);
+        const isAllowed = isFriend || (room.event && player.official_events.isWatcher);
         player.rooms.watched = isAllowed ? room.id : '';
         if (!isAllowed) return { result_reason: NOT_ALLOWED, ...rules(room) };
-        return { result_reason: 0, ...rules(room), node_server_url: client.host, owner_info: person(room.owner), ...(room.visitor && { visitor_info: person(room.visitor) }) };
+        return { result_reason: 0, ...rules(room), ...tellEvent(room, client), node_server_url: client.host, owner_info: person(room.owner), ...(room.visitor && { visitor_info: person(room.visitor) }) };
       },
       /** Over the owner's shoulder: he is the one who lets him in. */
       do_watch: (player, { room_id: id }) => {
@@ -69,6 +70,18 @@ export function roomWatchers({ battles, players }, { find, profile, rules }) {
       },
     },
     messages: {
+      /** The owner's decks of a drafted series. */
+      GetDeck: (seat) => {
+        const room = watched(seat.player, seat.battleId);
+        if (!room) return;
+        const { [room.owner]: { results }, [room.visitor]: other } = room.people;
+        seat.say({
+          uri: 'GetDeck',
+          ownerList: results.map(({ class_id: classId, leader_skin_id: skin, cards, battle_result: result }, i) => (
+            { cardIds: cards ?? [], classId, skinId: skin || classId, oppoClass: other?.results[i]?.class_id ?? 0, isWin: Number(result === 1) }
+          )),
+        });
+      },
       InitWatch: (seat) => {
         const room = watched(seat.player, seat.battleId);
         if (!room) return seat.say({ uri: 'Watch', release: 1 });

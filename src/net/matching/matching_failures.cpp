@@ -95,7 +95,8 @@ void Matching::ErrorDialogGoToTitle(std::string_view title, std::string_view tex
     ErrorDialog(title, text, {Text("System_0006"), &Matching::GoToTitle});
 }
 void Matching::ErrorDialogWithRetry(std::string_view title, std::string_view text, bool isIpv6Dialog) {
-    if (mode_->isInRoom) return ErrorDialogWithReturn(title, text, mode_->errorDialogReturnText);
+    if (mode_->isInRoom)
+        return ErrorDialogWithReturn(title, text, isMatched_ ? mode_->errorDialogReturnText : "Battle_0202");
     ErrorDialog(title, text, {Text("System_0012"), &Matching::Retry},
                 {Text(mode_->errorDialogReturnText), &Matching::ReturnScene}, isIpv6Dialog);
 }

@@ -261,9 +261,10 @@ std::vector<DeckData> PlayerControllerForOpponent::ParseDeckList(const Json& lis
         deck.SetSkinId(told.Get("charaId", 0));
         deck.SetDeckID(int(decks.size()));  // its place, which bans name
         if (auto* const cards = told.Find("cardIdList")) {
-            auto ids = std::make_shared<DeckData::CardIds>();
-            for (auto& id : cards->Items()) ids->push_back(id.ToInt());
-            deck.SetCardIdList(std::move(ids));
+            DeckData::CardIds ids;
+            for (auto& id : cards->Items()) ids.push_back(id.ToInt());
+            ids = SortIDList(ids, DeckData::CardMasterOf(battle.DeckFormat));
+            deck.SetCardIdList(std::make_shared<DeckData::CardIds>(std::move(ids)));
             deck.SetDeckIsComplete(true);
         }
     }

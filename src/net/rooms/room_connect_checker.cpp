@@ -22,6 +22,7 @@ void RoomConnectChecker::StartAlive() {
     };
     auto& agent = *room_.NetworkAgent;
     follow(agent.PlayerNetworkStatus.OnAlive, &RoomConnectChecker::UpdateSelfAliveTimer);
+    answers_ = agent.OnAck.Follow([this](auto*) { UpdateSelfAliveTimer(); });
     auto& other = agent.OpponentNetworkStatus;
     follow(other.OnAlive, &RoomConnectChecker::OpponentAliveCallback);
     follow(other.OnDisconnect, &RoomConnectChecker::OpponentDisconnectCallback);

@@ -7,6 +7,9 @@
 
 #include "engine/core/event.h"
 
+namespace engine {
+class Json;
+}
 namespace quivel::RoomMatch {
 class Player;
 class RoomConnectController;
@@ -19,7 +22,7 @@ public:
 
 private:
     void StartAlive();
-    void StopAlive() { following_.clear(); }
+    void StopAlive() { following_.clear(), answers_ = {}; }
     void UpdateSelfAliveTimer();
     void CheckSelfDisconnect();
     void OpponentAliveCallback();
@@ -28,6 +31,7 @@ private:
     RoomConnectController& room_;
     std::weak_ptr<Player> opponent_;
     std::vector<engine::Event<void()>::Token> following_;
+    engine::Event<void(const engine::Json*)>::Token answers_;
     double _emitSelfAliveTimer = 0;
 };
 }  // namespace quivel::RoomMatch

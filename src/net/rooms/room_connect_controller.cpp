@@ -19,7 +19,8 @@ std::shared_ptr<RoomConnectController> RoomConnectController::Begin(RoomRecovery
                .BattleParameterInstance = *answer.Battle,
                .RoomId = answer.RoomID,
                .ConventionInfo =
-                   answer.IsConvention ? std::make_shared<const quivel::ConventionInfo>(answer.Convention) : nullptr});
+                   answer.IsConvention ? std::make_shared<const quivel::ConventionInfo>(answer.Convention) : nullptr,
+               .IsEnableTurnSelect = !answer.IsConvention || answer.Convention.IsSelectableTurn});
     room->Take(answer);
     room->OwnCtrl->SetBattleId(answer.BattleID);
     room->FirstTurnType = answer.FirstTurnType;

@@ -34,7 +34,8 @@ public:
         REMOVED_MEANWHILE = -5,
         SUCCESS = 0
     };
-    static constexpr int TIMEOUT_SEC = 10, ID_NUMBER_OF_DIGIT = 5;
+    static constexpr int TIMEOUT_SEC = 10,  // without any sign of life, while an answer is awaited
+        ID_NUMBER_OF_DIGIT = 5;
 
     struct InitializeParameter {
         PositionMode PositionModeType = PositionMode::OWNER;
@@ -80,7 +81,6 @@ public:
          CanUseNonPossessionCard = false;  // decks may hold cards that nobody of them has
     FirstTurn FirstTurnType = FirstTurn::RANDOM;
     int TotalBattleNum = 0;
-    bool IsBack = false;  // it was connected before
     bool IsConnect = true, IsAlreadyStartBattle = false, IsTournamentSettled = false, IsEnterErrorDeckCount = false;
     // Whose line is silent, since this opponent is here; the last one: he has been away for so long that he has to go.
     bool IsSelfDisconnect = false, IsDispOpponentDisconnect = false, IsOpponentTimeout = false;
@@ -109,7 +109,8 @@ private:
     struct Line;
     explicit RoomConnectController(InitializeParameter);
     static engine::Routine ConnectRealTimeNetworkAgent(std::shared_ptr<RoomConnectController>);
-    static engine::Routine WaitForResult(std::shared_ptr<RoomConnectController>, int seconds);
+    static engine::Routine WaitForResult(std::shared_ptr<RoomConnectController>);
+    static engine::Routine WaitForAnswer(std::shared_ptr<RoomConnectController>);
     enum class ErrorAction { Leave, GoHome, GoTitle };
     bool ResultCheck(ErrorAction);
     void ResultCodeError(int code);

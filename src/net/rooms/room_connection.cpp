@@ -67,12 +67,32 @@ void RoomConnectController::DestroyRealTimeNetwork() {
 
 // ---- steps
 
-// seconds: 0 for a request, which ends by itself.
-Routine RoomConnectController::WaitForResult(Self room, int seconds) {
-    double const begun = RealTimeHost::Current().Now();
-    std::function<bool()> const decided = [room, begun, seconds] {
-        if (room->ConnectRoomResultType != IDLE || Current() != room) return true;
-        return seconds && NetworkUtility::GetTimeSpanSecond(begun, RealTimeHost::Current().Now()) >= seconds;
+// To a request, which ends by itself.
+Routine RoomConnectController::WaitForResult(Self room) {
+    std::function<bool()> const decided = [room] { return room->ConnectRoomResultType != IDLE || Current() != room; };
+    co_await engine::Until(decided);
+}
+// To a message. Some get lost: the keep-alive, which finds that out, is hurried here. As long as the server shows any sign
+// of life, an answer may still come.
+Routine RoomConnectController::WaitForAnswer(Self room) {
+    constexpr int again = StockEmitMgr::WAIT_ACK_TIMEOUT, most = 2 * TIMEOUT_SEC;
+    struct Times {
+        double begun = RealTimeHost::Current().Now(), asked = begun, heard = begun;
+        static bool IsOver(double since, int seconds) {
+            return NetworkUtility::GetTimeSpanSecond(since, RealTimeHost::Current().Now()) >= seconds;
+        }
+    };
+    auto const times = std::make_shared<Times>();
+    engine::Event<void()>::Token alive;
+    std::function<void()> const hear = [times] { times->heard = RealTimeHost::Current().Now(); };
+    if (room->NetworkAgent) alive = room->NetworkAgent->PlayerNetworkStatus.OnAlive.Follow(hear);
+    std::function<bool()> const decided = [room, times] {
+        if (room->ConnectRoomResultType != IDLE || Current() != room || !room->NetworkAgent) return true;
+        if (Times::IsOver(times->asked, again)) {
+            times->asked = RealTimeHost::Current().Now();
+            if (room->NetworkAgent->IsOpen()) room->NetworkAgent->EmitAlive();
+        }
+        return Times::IsOver(times->heard, TIMEOUT_SEC) || Times::IsOver(times->begun, most);
     };
     co_await engine::Until(decided);
     if (room->ConnectRoomResultType == IDLE) room->ConnectRoomResultType = TIMEOUT;
@@ -89,8 +109,7 @@ Routine RoomConnectController::ConnectRealTimeNetworkAgent(Self room) {
     room->line_->checker.Start(*room->line_, {.battleId = room->RoomID,
                                               .OnConnected = decide(SUCCESS),
                                               .OnConnectError = decide(CONNECT_ERROR),
-                                              .OnTimeoutInitNetwork = decide(TIMEOUT),
-                                              .IsBeforeBattleStartRetry = !room->IsAlreadyStartBattle && room->IsBack});
+                                              .OnTimeoutInitNetwork = decide(TIMEOUT)});
     auto& agent = *ToolboxGame::RealTimeNetworkAgent;
     room->NetworkAgent = &agent;
     agent.IsRecovery = bool(room->Recovery);
@@ -102,7 +121,7 @@ Routine RoomConnectController::ConnectRealTimeNetworkAgent(Self room) {
         agent.OnAck.Set([weak = std::weak_ptr(room)](const engine::Json* sent) {
             if (auto const room = weak.lock()) room->OwnCtrl->OnAck(sent);
         });
-    co_await WaitForResult(room, 0);
+    co_await WaitForResult(room);
     if (room->ConnectRoomResultType != SUCCESS || !room->NetworkAgent) co_return;
     room->NetworkAgent->SetCurrentMatchingStatus(RealTimeNetworkAgent::MatchingStatus::RoomReady);
     room->NetworkAgent->StartRidizur();
@@ -149,7 +168,7 @@ Routine RoomConnectController::StartConnect() {
         Watching->EnterRoomServer();
     else
         OwnCtrl->EnterRoomServer();
-    co_await WaitForResult(room, 0);
+    co_await WaitForResult(room);
     if (ConnectRoomResultType != SUCCESS || Current() != room) {
         IsConnect = false;
         if (ConnectRoomResultType > SUCCESS)
@@ -165,7 +184,7 @@ Routine RoomConnectController::StartConnect() {
             OwnCtrl->CreateRoomBattleServer();
         else
             OwnCtrl->EnterRoomBattleServer();
-        co_await WaitForResult(room, TIMEOUT_SEC);
+        co_await WaitForAnswer(room);
     }
     UiHost::Get().LoadingViews().CloseInSceneCenter(true, false);
     if (!ResultCheck(ErrorAction::Leave)) co_return;
@@ -187,13 +206,12 @@ void RoomConnectController::GoBack(std::function<void()> isIn, std::function<voi
 }
 Routine RoomConnectController::ConnectRecoveryRoom() {
     auto const room = shared_from_this();
-    IsBack = true;
     co_await ConnectRealTimeNetworkAgent(room);
     if (ConnectRoomResultType == SUCCESS) {
         OppoCtrl->SetSkipSeqNumber(Recovery->SkipSeqNumber);
         ConnectRoomResultType = IDLE;
         OwnCtrl->Init(true);
-        co_await WaitForResult(room, TIMEOUT_SEC);
+        co_await WaitForAnswer(room);
     }
     if (NetworkAgent) NetworkAgent->IsRecovery = false;
     if (!ResultCheck(ErrorAction::GoTitle)) co_return;
@@ -203,18 +221,17 @@ Routine RoomConnectController::ConnectRecoveryRoom() {
 }
 Routine RoomConnectController::ReSetConnectCoroutine() {
     auto const room = shared_from_this();
-    IsBack = true;
     Own().IsReady = Opponent().IsReady = false;
     if (Screen) Screen->RefreshEnableFirstTurnChange();
     co_await ConnectRealTimeNetworkAgent(room);
     if (!ResultCheck(ErrorAction::GoTitle)) co_return;
     ConnectRoomResultType = IDLE;
     OwnCtrl->InitilizeRoomBattleServer();
-    co_await WaitForResult(room, 0);
+    co_await WaitForResult(room);
     if (!ResultCheck(ErrorAction::GoHome)) co_return;
     ConnectRoomResultType = IDLE;
     OwnCtrl->Init(false);
-    co_await WaitForResult(room, TIMEOUT_SEC);
+    co_await WaitForAnswer(room);
     if (!ResultCheck(ErrorAction::GoHome)) co_return;
     IsConnect = true;
     OnConnectDone();

@@ -58,7 +58,8 @@ Routine RoomBase::Setup(Ref<RoomBase> self) {
     room->OppoCtrl->OnRoomInitializeStart();
     self->AttachEvent();
     co_await RoomDeckList::SetupDeckList(self->_roomDeckList, room);
-    if (isBattleEnd) co_await room->ReSetConnectCoroutine();
+    bool const hasLostLine = !room->NetworkAgent && !room->IsWatch();
+    if (isBattleEnd || hasLostLine) co_await room->ReSetConnectCoroutine();
     if (self->isOver_) co_return;                           // he is being led out
     if (!self->_roomDeckList->IsLoaded || !room->IsIn()) {  // he has been told why, and perhaps led on
         std::function<bool()> const isRead = [] { return !UIBase::Ui().isOpenDialog() && !UIBase::Ui().IsLocked(); };
@@ -125,7 +126,7 @@ Routine RoomBase::CatchUp(Ref<RoomBase> self) {
 void RoomBase::RestoreStamps(bool isBattleEnd) {
     if (room_->IsWatch() || !isBattleEnd) return;
     int const said = Prefs::GetValue(Prefs::ROOM_MATCH_EMOTE_MINE);
-    room_->Opponent().LastEmoteId = Player::EMOTE_NONE_ID;
+    room_->Opponent().LastEmoteId = Prefs::GetValue(Prefs::ROOM_MATCH_EMOTE_ENEMY);
     room_->Own().LastEmoteId = said;
     if (said != Player::EMOTE_NONE_ID) room_->OwnCtrl->Emote(said);
 }

@@ -10,6 +10,7 @@
 // Bodies: room_base.cpp; room_ready.cpp: getting ready, up to the battle; room_leaving.cpp: all ways out.
 #pragma once
 #include "engine/core/templates.h"
+#include "engine/device/device.h"
 #include "engine/ui/controls.h"
 #include "framework/assets/resources_manager.h"
 #include "game/dialog/dialog_types.h"
@@ -123,6 +124,7 @@ private:
     void FinishLeaving();
     void OnOpponentLeft(std::string_view text);
 
+    engine::StayAwake const awake_;  // the other player may take his time
     std::shared_ptr<RoomConnectController> room_;
     engine::Ref<UIBase> root_;
     std::shared_ptr<RoomDeckList> const _roomDeckList = std::make_shared<RoomDeckList>();

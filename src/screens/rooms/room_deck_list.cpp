@@ -15,7 +15,7 @@ static quivel::DeckGroupListData OneGroup(std::vector<DeckPtr> decks, Format for
 }
 static quivel::DeckGroupListData FixedDecks(const std::vector<DeckData>& decks, Format format) {
     std::vector<DeckPtr> list;
-    for (auto const& deck : decks) list.push_back(std::make_shared<DeckData>(deck));
+    for (auto const& deck : decks) list.emplace_back(std::make_shared<DeckData>(deck))->Format = format;
     return OneGroup(std::move(list), format);
 }
 

@@ -94,7 +94,7 @@ void RoomBase::OnNoBattleWatched() {
     UpdateUI();
 }
 void RoomBase::CountTimeout() {
-    if (!room_->IsOwner() || isTimeoutRelease_) return;
+    if (room_->PositionModeValue == PositionMode::VISITOR || isTimeoutRelease_) return;
     roomTimeoutReleaseTimer_ += engine::World::Get().clock().unscaledDeltaTime;
     if (roomTimeoutReleaseTimer_ < TIMEOUT_RELEASE_TIME) return;
     isTimeoutRelease_ = true;

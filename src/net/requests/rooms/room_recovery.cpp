@@ -34,7 +34,8 @@ static void ReadDecks(const Json& data, RoomRecoveryAnswer& room) {
     });
     auto const banned = [&](const char* key, std::size_t decks) {
         auto* const ban = data.Find(key);
-        return ban && ban->IsObject() ? (*ban)["entry_num"].ToIntWithin(1, int(decks)) : 0;
+        int const place = ban && ban->IsObject() ? (*ban)["entry_num"].ToInt() : 0;
+        return place >= 1 && place <= int(decks) ? place : 0;
     };
     room.OpponentBan = banned("ban_deck", room.OpponentDeckList.size());
     room.SelfBan = banned("oppo_ban_deck", room.SelfDeckNumbers.size());

@@ -1,11 +1,26 @@
 #include "net/requests/rooms/watch_tasks.h"
 
 #include "engine/data/json.h"
+#include "framework/util/player_prefs_wrapper.h"
+#include "masterdata/cards/card_master.h"
+#include "masterdata/player_records.h"
 
 namespace quivel {
 using engine::Json;
+using Prefs = PlayerPrefsWrapper;
 
-static RoomBattleWatched ReadWatched(const Json& data) {
+void WatchedRoom::Write(NetworkTask& task) const {
+    task.SetText("room_id", room_id);
+    if (!tournament_id.empty()) task.SetText("tournament_id", tournament_id);
+}
+void WatchedRoomEntry::Write(NetworkTask& task) const {
+    WatchedRoom::Write(task);
+    task.SetNumbers("excluded_field_id_list",
+                    Prefs::CreateServerSendStageOffList(PlayerRecords::Current().OpenBattleFieldIdList));
+    task.SetNumber("use_stage_select", Prefs::GetValue(Prefs::USE_OFF_STAGE));
+}
+
+RoomBattleWatched ReadRoomWatched(const Json& data, const WatchedRoomEntry&) {
     RoomBattleWatched room{.result_reason = data["result_reason"].ToInt(),
                            .BattleParameterInstance = BattleParameter::JsonToBattleParameter(data)};
     if (room.result_reason != 0) return room;
@@ -16,16 +31,13 @@ static RoomBattleWatched ReadWatched(const Json& data) {
     room.owner_info = person("owner_info");
     room.visitor_info = person("visitor_info");
     room.node_server_url = data["node_server_url"].ToText();
+    if (auto* const event = data.Find("tournament")) room.Convention = ConventionInfo(*event);
     return room;
 }
-RoomBattleWatched ReadRoomWatched(const Json& data, const std::string&) { return ReadWatched(data); }
-RoomBattleWatched ReadEventRoomWatched(const Json& data, const std::string&, const std::string&) {
-    return ReadWatched(data);
+void ReadWatchedBattle(const Json& data, const WatchedRoom&) {
+    CardMaster::SetBattleCardMasterId(data["card_master_id"].ToInt());
 }
-
-static RoomScore ReadScore(const Json& data) {
+RoomScore ReadRoomScore(const Json& data, const WatchedRoom&) {
     return {GetResultMap(data, "my_battle_result"), GetResultMap(data, "opponent_battle_result")};
 }
-RoomScore ReadRoomScore(const Json& data, const std::string&) { return ReadScore(data); }
-RoomScore ReadEventRoomScore(const Json& data, const std::string&, const std::string&) { return ReadScore(data); }
 }  // namespace quivel

@@ -1,32 +1,36 @@
-// Looking on at a private room: first the room, then each of its battles.
+// Looking on at a private room: first the room, then each of its battles. Those of official events and of gatherings ask
+// by paths of their own, as all requests of rooms.
 #pragma once
+#include "game/decks/convention_decks.h"
 #include "net/requests/rooms/room_tasks.h"
 
 namespace quivel {
+struct WatchedRoom {
+    std::string room_id, tournament_id;  // the second one: of an official event
+    void Write(NetworkTask&) const;
+};
+struct WatchedRoomEntry : WatchedRoom {  // and on which stages its battles may be seen
+    void Write(NetworkTask&) const;
+};
+
 struct RoomBattleWatched {
     int result_reason = 0;  // why not; 0: he may look on
     std::string node_server_url;
     std::optional<RoomPerson> owner_info, visitor_info;
     std::optional<BattleParameter> BattleParameterInstance;
+    std::optional<ConventionInfo> Convention;
 };
-RoomBattleWatched ReadRoomWatched(const engine::Json&, const std::string&);
-inline constexpr Request<RoomBattleWatched(std::string)> OpenRoomBattleWatchTask{
-    ApiType::OpenRoomBattleWatch, {"room_id"}, ReadRoomWatched};
-RoomBattleWatched ReadEventRoomWatched(const engine::Json&, const std::string&, const std::string&);
-inline constexpr Request<RoomBattleWatched(std::string, std::string)> ConventionRoomBattleWatchTask{
-    ApiType::EventRoomBattleWatch, {"room_id", "tournament_id"}, ReadEventRoomWatched};
+RoomBattleWatched ReadRoomWatched(const engine::Json&, const WatchedRoomEntry&);
+inline constexpr Request<RoomBattleWatched(WatchedRoomEntry)> OpenRoomBattleWatchTask{
+    ApiType::OpenRoomBattleWatch, {""}, ReadRoomWatched};
 
-inline constexpr Request<void(std::string)> OpenRoomDoWatchTask{ApiType::OpenRoomDoWatch, {"room_id"}};
-inline constexpr Request<void(std::string, std::string)> ConventionRoomDoWatchTask{ApiType::ConventionDoWatch,
-                                                                                   {"room_id", "tournament_id"}};
+void ReadWatchedBattle(const engine::Json&, const WatchedRoom&);
+inline constexpr Request<void(WatchedRoom)> OpenRoomDoWatchTask{ApiType::OpenRoomDoWatch, {""}, ReadWatchedBattle};
 
 struct RoomScore {  // of a series, by whom it was won against
     RoomMatch::ResultMap OwnResultMap, OppoResultMap;
 };
-RoomScore ReadRoomScore(const engine::Json&, const std::string&);
-inline constexpr Request<RoomScore(std::string)> OpenRoomBattleGetHistoryTask{
-    ApiType::OpenRoomMultiGetHistory, {"room_id"}, ReadRoomScore};
-RoomScore ReadEventRoomScore(const engine::Json&, const std::string&, const std::string&);
-inline constexpr Request<RoomScore(std::string, std::string)> ConventionRoomBattleGetHistoryTask{
-    ApiType::ConventionRoomGetHistory, {"room_id", "tournament_id"}, ReadEventRoomScore};
+RoomScore ReadRoomScore(const engine::Json&, const WatchedRoom&);
+inline constexpr Request<RoomScore(WatchedRoom)> OpenRoomBattleGetHistoryTask{
+    ApiType::OpenRoomMultiGetHistory, {""}, ReadRoomScore};
 }  // namespace quivel

@@ -5,7 +5,9 @@
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/decks/convention_decks.h"
 #include "masterdata/player_records.h"
+#include "net/read.h"
 #include "net/realtime/real_time_network_agent.h"
+#include "net/requests/rooms/draft_tasks.h"
 #include "net/requests/rooms/watch_tasks.h"
 #include "net/rooms/room_connect_controller.h"
 
@@ -18,11 +20,17 @@ PlayerControllerForWatching::PlayerControllerForWatching(RoomConnectController& 
 
 // ---- coming in
 
+template <class Answer, class Where>
+auto PlayerControllerForWatching::Ask(const Request<Answer(Where)>& request) const {
+    auto const& room = _roomConnectController;
+    Where where;
+    where.room_id = room.RoomID;
+    if (room.IsConvention) where.tournament_id = room.ConventionInfo->Id;
+    return request.At(PathOf(request.type, room.OwnCtrl->Kind()), where);
+}
 void PlayerControllerForWatching::EnterRoomServer() {
-    auto& room = _roomConnectController;
-    auto const ask = [&](auto task) { ConnectAPI(task, [this, raw = task.get()] { EnterRoomSuccess(raw->answer); }); };
-    if (room.IsConvention) return ask(ConventionRoomBattleWatchTask(room.RoomID, room.ConventionInfo->Id));
-    ask(OpenRoomBattleWatchTask(room.RoomID));
+    auto const task = Ask(OpenRoomBattleWatchTask);
+    ConnectAPI(task, [this, raw = task.get()] { EnterRoomSuccess(raw->answer); });
 }
 void PlayerControllerForWatching::EnterRoomSuccess(const RoomBattleWatched& answer) {
     auto& room = _roomConnectController;
@@ -31,6 +39,10 @@ void PlayerControllerForWatching::EnterRoomSuccess(const RoomBattleWatched& answ
         if (answer.owner_info) TakePerson(room.Own(), *answer.owner_info);
         if (answer.visitor_info) TakePerson(room.Opponent(), *answer.visitor_info);
         CustomPreference::SetNodeServerURL(answer.node_server_url);
+        if (answer.Convention) {
+            room.ConventionInfo = std::make_shared<const ConventionInfo>(*answer.Convention);
+            room.IsEnableTurnSelect = answer.Convention->IsSelectableTurn;
+        }
         if (room.BattleParameterInstance.DeckFormat != Format::None)
             Data::SetCurrentFormat(room.BattleParameterInstance.DeckFormat);
     }
@@ -39,16 +51,13 @@ void PlayerControllerForWatching::EnterRoomSuccess(const RoomBattleWatched& answ
 void PlayerControllerForWatching::AskForScore(std::function<void()> then) {
     auto& room = _roomConnectController;
     if (!room.Rule().IsMultiDeck) return then();
-    auto const ask = [&](auto task) {
-        ConnectAPI(task, [this, raw = task.get(), then = std::move(then)] {
-            auto &own = _roomConnectController.Own(), &other = _roomConnectController.Opponent();
-            own.MultiDeckWinClassList = ConvertResultMap(raw->answer.OwnResultMap, other.ViewerId);
-            other.MultiDeckWinClassList = ConvertResultMap(raw->answer.OppoResultMap, own.ViewerId);
-            then();
-        });
-    };
-    if (room.IsConvention) return ask(ConventionRoomBattleGetHistoryTask(room.RoomID, room.ConventionInfo->Id));
-    ask(OpenRoomBattleGetHistoryTask(room.RoomID));
+    auto const task = Ask(OpenRoomBattleGetHistoryTask);
+    ConnectAPI(task, [this, raw = task.get(), then = std::move(then)] {
+        auto &own = _roomConnectController.Own(), &other = _roomConnectController.Opponent();
+        own.MultiDeckWinClassList = ConvertResultMap(raw->answer.OwnResultMap, other.ViewerId);
+        other.MultiDeckWinClassList = ConvertResultMap(raw->answer.OppoResultMap, own.ViewerId);
+        then();
+    });
 }
 
 // ---- asking
@@ -94,6 +103,7 @@ void PlayerControllerForWatching::Emit(std::string_view uri, Json said, bool isG
 void PlayerControllerForWatching::OnReceived(const Json& received) {
     auto& room = _roomConnectController;
     auto const uri = received.Get("uri", "");
+    if (uri == "GetDeck") return TakeDecks(received);
     bool const isInit = uri == "InitWatch";
     if (!room.Screen || (!isInit && uri != "Watch")) return;
     if (battleSince_ >= 0) {  // the battle was over before he came
@@ -113,6 +123,22 @@ void PlayerControllerForWatching::OnReceived(const Json& received) {
     IsReceivedInitWatch = true;
 }
 
+void PlayerControllerForWatching::EmitGetDeck(std::function<void()> then) {
+    onDecks_ = std::move(then);
+    if (_roomConnectController.NetworkAgent) Emit("GetDeck", Json::EmptyObject(), true);
+}
+void PlayerControllerForWatching::TakeDecks(const Json& received) {
+    RoomTwoPickMultiDeckInfo decks;
+    for (auto& told : received["ownerList"].Items())
+        decks.push_back({.cardIds = ReadNumbers(told["cardIds"]),
+                         .classId = told["classId"].ToInt(),
+                         .skinId = told.Get("skinId", 0),
+                         .opponentClassId = told.Get("oppoClass", 0),
+                         .isWin = told.Get("isWin", 0) == 1});
+    Data::RoomTwoPickMultiDeckInfo.Set(std::move(decks));
+    if (auto const then = std::exchange(onDecks_, {})) then();
+}
+
 // ---- into a battle, and on if there is none
 
 void PlayerControllerForWatching::BeginBattle() {
@@ -125,9 +151,7 @@ void PlayerControllerForWatching::BeginBattle() {
     auto const failed = [&room] {
         if (room.Screen) room.Screen->DisconnectForceExitRoom();
     };
-    if (room.IsConvention)
-        return ConnectAPI(ConventionRoomDoWatchTask(room.RoomID, room.ConventionInfo->Id), begin, failed);
-    ConnectAPI(OpenRoomDoWatchTask(room.RoomID), begin, failed);
+    ConnectAPI(Ask(OpenRoomDoWatchTask), begin, failed);
 }
 void PlayerControllerForWatching::StopWatchingBattle() {
     battleSince_ = -1;

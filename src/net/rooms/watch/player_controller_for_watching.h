@@ -6,8 +6,10 @@
 #include "net/rooms/watch/room_watch_event_dispatch.h"
 
 namespace quivel {
+template <class Signature>
+struct Request;
 struct RoomBattleWatched;
-}
+}  // namespace quivel
 namespace quivel::RoomMatch {
 class PlayerControllerForWatching : public PlayerController {
 public:
@@ -16,17 +18,23 @@ public:
     void StartWatch();  // the screen is there: for the first time, or after a battle
     void Update();      // once a frame, as long as there is a line
     void BeginBattle();
+    void EmitGetDeck(
+        std::function<void()> then);  // the owner's drafted decks of a series: Data::RoomTwoPickMultiDeckInfo
     TwoPickWatchData& TwoPickData() { return dispatch_.TwoPickData; }  // the owner's draft
 
 private:
     static constexpr double WATCH_INTERVAL = 2, INIT_WATCH_TIME_OUT = 15, ROOM_TIME_OUT = 30, LOADING_TIMER = 30;
+    template <class Answer, class Where>
+    auto Ask(const Request<Answer(Where)>&) const;
     void EnterRoomSuccess(const RoomBattleWatched&);
     void AskForScore(std::function<void()> then);
     void Emit(std::string_view uri, engine::Json said, bool isGetableAck);
     void OnReceived(const engine::Json&);
+    void TakeDecks(const engine::Json&);
     void StopWatchingBattle();
     RoomWatchEventDispatch dispatch_;
     engine::Event<void(const engine::Json&)>::Token following_;
+    std::function<void()> onDecks_;
     double askedAt_ = 0, heardAt_ = 0, battleSince_ = -1;  // -1: no battle is on its way
     bool IsReceivedInitWatch = false;
 };

@@ -1,6 +1,7 @@
 #include "net/rooms/watch/room_watch_event_dispatch.h"
 
 #include "engine/core/log.h"
+#include "net/read.h"
 #include "net/requests/rooms/room_tasks.h"
 #include "net/rooms/room_connect_controller.h"
 
@@ -83,8 +84,15 @@ void RoomWatchEventDispatch::Apply(ROOM_URI uri, const Json& m, Player& sender) 
             return sender.SelectDeckOpen();
         case DeckConfirm:
         case DeckNotify:
-        case RoomNotify:
+            ReceiveDraftDeck(m["deck_info"]);
             return sender.SelectDeckClose();
+        case RoomNotify:
+            if (m["notify"].Has("draftDeckReset")) room_.Opponent().EventHolder.OnTwoPickDeckReset();
+            return sender.SelectDeckClose();
+        case Kick:
+        case Leave:
+            if (room_.IsTwoPick()) TwoPickData.Reset(room_.Own());
+            return;
         case SelectCardSet:
             if (m.Has("deckNumber")) sender.SetNotifyDeckCreateNumber(m["deckNumber"].ToIntWithin(0, 30));
             if (m.Has("isFinish")) sender.SelectDeckClose();
@@ -127,6 +135,16 @@ void RoomWatchEventDispatch::ReceiveBanDeckDecide(const Json& byPlayer) {
     };
     take(room_.Own(), room_.Opponent());
     take(room_.Opponent(), room_.Own());
+}
+// In a backdraft the owner knows, after a battle, what the visitor had made for him.
+void RoomWatchEventDispatch::ReceiveDraftDeck(const Json& told) {
+    if (told["cardIds"].Size() < 2) return;
+    DeckData deck(Format::None, DeckAttributeType::Invalid);
+    deck.SetDeckClassID(told["classId"][1].ToIntWithin(1, 8));
+    deck.SetSkinId(told["skinId"][1].ToInt());
+    deck.SetCardIdList(std::make_shared<DeckData::CardIds>(ReadNumbers(told["cardIds"][1])));
+    deck.SetDeckIsComplete(true);
+    room_.Opponent().SetSelectedDeck(std::move(deck));
 }
 // The owner asks for it, the visitor agrees: then it begins.
 void RoomWatchEventDispatch::OnRematch(const Player& sender) {

@@ -29,6 +29,7 @@ private:
     void Apply(ROOM_URI, const engine::Json&, Player& sender);
     void ReceiveDeckList(const engine::Json& byPlayer);
     void ReceiveBanDeckDecide(const engine::Json& byPlayer);
+    void ReceiveDraftDeck(const engine::Json&);
     void OnRematch(const Player& sender);
     RoomConnectController& room_;
     int ownerState_ = INIT, visitorState_ = INIT;

@@ -1,5 +1,6 @@
 // A series with drafted decks: each game wants a new one. At its end all of them can be looked at.
 #include "net/requests/rooms/room_recovery.h"
+#include "net/rooms/watch/player_controller_for_watching.h"
 #include "screens/rooms/draft/result_deck_list.h"
 #include "screens/rooms/draft/room_two_pick_ui_common.h"
 #include "screens/shared/texts.h"
@@ -30,6 +31,7 @@ private:
             if (self) self->Keep(RoomResultDeckListDialog::Open(*Data::RoomTwoPickMultiDeckInfo));
         };
         if (Data::RoomTwoPickMultiDeckInfo) return open();
+        if (Room().IsWatch()) return Room().Watching->EmitGetDeck(open);
         Room().OwnCtrl->ConnectAPI(OpenRoom2PickMultiBattleDeckListTask(Room().RoomID), open);
     }
     void OnOpponentComes() override {

@@ -188,7 +188,11 @@ void RoomTwoPickUICommon::SetOpponentAliveCheckDisp(bool disp) {
 void RoomTwoPickUICommon::SetupFinish(bool isBattleEnd) {
     if (!isBattleEnd || Room().IsWatch()) return;
     Room().Opponent().IsTwoPickDeckCreateEnable = true;
-    if (auto const& deck = Room().Own().SelectedDeck()) Room().OwnCtrl->SendDraftChoiceDeckForWatch({*deck});
+    auto const &own = Room().Own(), &maker = DrafterFor(own);
+    if (!own.SelectedDeck()) return;
+    std::vector<DeckData> decks{*own.SelectedDeck()};
+    if (&maker != &own && maker.SelectedDeck()) decks.push_back(*maker.SelectedDeck());
+    Room().OwnCtrl->SendDraftChoiceDeckForWatch(decks);
 }
 void RoomTwoPickUICommon::RecoveryRoom(const RoomRecoveryAnswer& told) {
     Room().Opponent().DeckCreateNumber = told.OpponentCardCount;

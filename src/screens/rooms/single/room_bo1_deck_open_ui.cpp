@@ -18,6 +18,10 @@ private:
         if (!Room().Own().IsDeckListSendFinish) return State::DeckSelect;
         return Room().Opponent().SelectedDeck() ? State::WaitReady : State::DeckSelectEnd;
     }
+    // They lie open to the two players, not to those who look on.
+    std::optional<DeckData> DeckOf(const Player& player) const override {
+        return Room().IsWatch() ? std::nullopt : player.SelectedDeck();
+    }
     void AttachPlayerEvent() override {
         auto const choose = [this] {
             ChooseDeck([this](const DeckPtr& deck) {
@@ -42,8 +46,8 @@ private:
         RoomBase::UpdateUIBody();
         auto const state = GetState();
         bool const isSeat = !Room().IsWatch();
-        own_->Decks.at(0)->Setup(Room().Own().SelectedDeck(), true);
-        opponent_->Decks.at(0)->Setup(Room().Opponent().SelectedDeck(), false);
+        own_->Decks.at(0)->Setup(DeckOf(Room().Own()), true);
+        opponent_->Decks.at(0)->Setup(DeckOf(Room().Opponent()), false);
         SetReadyButtonVisible(isSeat && state == State::WaitReady);
         _deckSelectButton->gameObject().SetActive(isSeat && state <= State::DeckSelect);
         _deckSelectEndButton->gameObject().SetActive(isSeat && state != State::WaitReady);

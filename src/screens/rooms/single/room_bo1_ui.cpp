@@ -50,7 +50,16 @@ private:
     void RecoveryRoom(const RoomRecoveryAnswer&) override { SetLastUseDeck(); }
     void SetLastUseDeck() {  // one that has gone meanwhile isn't chosen
         auto const& key = Room().IsConvention ? Prefs::CONVENTION_LAST_SELECT_DECK_ID : Prefs::LAST_BATTLE_DECK_ID;
-        if (auto const deck = GetDeckByDeckId(Prefs::GetValue(key))) SetDeckData(*deck);
+        int const id = Prefs::GetValue(key);
+        auto const lent = [&](const Prefs::IntEntry& isLent, DeckAttributeType type) {  // they count from 1, too
+            return !Room().IsConvention && Prefs::GetBool(isLent)
+                       ? Decks().DeckGroupListData.GetDeckByAttribute(type, id, Format::All)
+                       : nullptr;
+        };
+        auto deck = lent(Prefs::LAST_BATTLE_IS_TRIALDECK, DeckAttributeType::TrialDeck);
+        if (!deck) deck = lent(Prefs::LAST_BATTLE_IS_DEFDECK, DeckAttributeType::DefaultDeck);
+        if (!deck) deck = GetDeckByDeckId(id);
+        if (deck) SetDeckData(*deck);
     }
     engine::Ref<RoomDeckDisplay> _selectDeckDisplay;
     engine::Ref<engine::Button> _deckButton;

@@ -5,8 +5,6 @@
 #include "net/requests/battle/match_finish.h"
 
 namespace battle {
-const ResultStep TreasureBoxStep{ResultMoment::AfterRewards};
-
 static engine::Routine TellOfLottery(engine::Ref<BattleResultUIController> result) {
     bool const isWatched = result->Battle().GetBattle().IsWatchBattle;
     auto const* finish = result->ResultReporter && !isWatched ? result->ResultReporter->Data() : nullptr;

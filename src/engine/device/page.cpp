@@ -125,7 +125,7 @@ struct Page::Reader final : litehtml::document_container {
             float const gap = line.rect.x - last->rect.x - last->rect.width, size = float(line.fontSize);
             auto const joined = last->text + (gap > size * 0.12f ? " " : "") + line.text;
             float const right = line.rect.x + line.rect.width;
-            if (gap > -2 && gap < size * 0.5f && std::abs(last->rect.x + WidthOf(joined) * size - right) < 2.5f) {
+            if (gap > -2 && gap < size * 0.5f && std::abs(last->rect.x + WidthOf(joined) * size - right) < 5) {
                 last->text = joined;
                 last->rect.width = right - last->rect.x;
                 return;

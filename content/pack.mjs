@@ -54,6 +54,7 @@ if (isPacked()) process.exit(0);
 
 // Drawing takes the most time: a picture is kept until the code that draws it changes.
 const { ATLASES, PICTURES } = await import('./art/index.mjs');
+const { BATTLE_PASS } = await import('./battle_pass/seasons.mjs');
 const boxes = await import('./opening/boxes.mjs');
 const opening = await import('./opening/index.mjs');
 const rooms = { ...await import('./rooms/pictures.mjs'), LAYOUTS: { ...(await import('./rooms/layouts.mjs')).LAYOUTS, ...(await import('./rooms/series.mjs')).LAYOUTS } };
@@ -64,6 +65,7 @@ const table = await import('./art/table/index.mjs');
 const stages = await import('./art/table/stages.mjs');
 const leaders = await import('./art/leaders.mjs');
 const models = await import('./art/models.mjs');
+const { buildVotes } = await import('./campaigns/votes.mjs');
 const { buildCards, cardPictures, readCards } = await import('./cards/build.mjs');
 const { buildEffects } = await import('./effects/build.mjs');
 const { buildFilms } = await import('./films/build.mjs');
@@ -152,7 +154,7 @@ for (const { path } of objects.filter(({ path }) => /^Sleeve\/Textures\/sleeve_\
   const material = { shader: 'Card/Common', textures: { _MainTex: path }, colors: {}, floats: {} };
   objects.push({ path: `${path.replace('Textures', 'Materials')}_M`, kind: 'material', data: Buffer.from(JSON.stringify(material)) });
 }
-for (const [path, layout] of Object.entries({ ...stages.LAYOUTS, ...leaders.LAYOUTS, ...models.LAYOUTS, ...boxes.LAYOUTS, ...peopleArt.LAYOUTS, ...mapArt.LAYOUTS })) objects.push({ path, kind: 'template', data: Buffer.from(JSON.stringify(layout())) });
+for (const [path, layout] of Object.entries({ ...stages.LAYOUTS, ...leaders.LAYOUTS, ...models.LAYOUTS, ...boxes.LAYOUTS, ...peopleArt.LAYOUTS, ...mapArt.LAYOUTS, ...Object.assign({}, ...subjects.map(({ BUNDLED }) => BUNDLED)) })) objects.push({ path, kind: 'template', data: Buffer.from(JSON.stringify(layout())) });
 for (const [path, material] of Object.entries(stages.MATERIALS)) objects.push({ path, kind: 'material', data: Buffer.from(JSON.stringify(material)) });
 for (const [path, layout] of Object.entries(Object.assign({}, opening.LAYOUTS, rooms.LAYOUTS, ...subjects.map(({ LAYOUTS }) => LAYOUTS)))) app(`${path}.json`, JSON.stringify(layout()));
 const effects = buildEffects(draw);
@@ -161,15 +163,18 @@ for (const [name, data] of Object.entries(effects.app)) app(name, data);
 write('api/stages.json', JSON.stringify(stages.ROWS.map(({ id }) => String(id))));
 for (const [name, list] of Object.entries(stages.EFFECT_LISTS)) app(`${name}.json`, JSON.stringify(list));
 const rows = readCards();
-const cards = buildCards(rows, await drawCards(cardPictures(rows)));
+const drawn = await drawCards(cardPictures(rows)), cards = buildCards(rows, drawn), votes = buildVotes(rows, drawn);
 objects.push(...cards.objects, ...buildLessons(rows, (name, make) => draw(name, make, codeOf(/^art\/[^/]+$|^lib\/draw|^lessons\/build/))));
 for (const [name, data] of Object.entries(cards.api)) write(`api/${name}`, data);
+objects.push(...votes.objects);
+write('api/votes.json', JSON.stringify(votes.api, null, 1));
 const shop = buildShop(rows, cards.decks);
 objects.push(...shop.objects);
 write('api/shop.json', JSON.stringify(shop.api, null, 1));
 const leaderRows = readCsv(readFileSync(join(here, 'bundles/Master/chara/class_chara_master.csv'), 'utf8')).slice(1);
 const story = buildStory((leader) => Number(leaderRows.find(([id]) => Number(id) === leader)[4]));
 objects.push(...story.objects);
+write('api/battle_pass.json', JSON.stringify(BATTLE_PASS, null, 1));
 write('api/story.json', JSON.stringify(story.api, null, 1));
 const films = buildFilms(here);
 objects.push(...films.objects);

@@ -6,7 +6,7 @@ const KINDS = {
   sleeves: { type: GOODS.sleeve, first: [3000011], told: 'user_sleeve_list', row: (id) => ({ sleeve_id: id }) },
   emblems: { type: GOODS.emblem, first: [100000000, 100000001, 100000002], told: 'user_emblem_list', row: (id) => ({ emblem_id: id }) },
   degrees: { type: GOODS.degree, first: [300001, 300003], told: 'user_degree_list', row: (id) => ({ degree_id: id }) },
-  backgrounds: { type: GOODS.background, first: [1], told: 'user_mypage_list', row: String },
+  backgrounds: { type: GOODS.background, first: [1, 2, 3], told: 'user_mypage_list', row: String },
 };
 const kinds = Object.entries(KINDS);
 

@@ -15,6 +15,9 @@ const NEWS = [
     '<p>予選は二回、そして決勝。ルールはアリーナで読めます。</p><ol><li>アリーナで参加する。<li>五戦三勝。<li>決勝へ。</ol>') },
   { id: 1, day: 30, title: say('Welcome', 'ようこそ'), text: say('<p>The road is open. Take a lamp and begin.</p>', '<p>道は開かれました。灯りを手に、旅をはじめましょう。</p>') },
 ];
+const banner = (image, click, status = '', more = {}) => ({ image_name: `banner_${image}`, click, status: String(status), ...more });
+const BANNERS = [banner('packs', 'card_pack', 10007, { change_time: 6 }), banner('news', 'announce', 4), banner('arena', 'colosseum'), banner('story', 'story_section_select'), banner('leaders', 'leader_skin')];
+const SMALL = [];  // campaigns add theirs
 const HELP = [
   { title: say('How do I win?', 'どうすれば勝てますか'), text: say('Bring the other leader’s defence to 0.', '相手リーダーの体力を0にしてください。') },
   { title: say('Where do cards come from?', 'カードはどこで手に入りますか'), text: say('From packs in the shop, from rewards, and from red ether.', 'ショップのパック、報酬、そしてレッドエーテルから手に入ります。') },
@@ -29,7 +32,7 @@ const DOCUMENTS = {
 };
 const BACK = say('All news', 'お知らせ一覧');
 
-export default ({ clock }) => {
+export default ({ clock, store }) => {
   const languageOf = (url) => (url.searchParams.get('lang') === 'Jpn' ? 'Jpn' : 'Eng');
   const dayOf = ({ day }) => new Date((clock.now() - day * 86400) * 1000).toISOString().slice(0, 10);
   // Whoever follows a link stays who he is to the server.
@@ -47,7 +50,14 @@ export default ({ clock }) => {
     return page(say('Help', 'ヘルプ')[language], HELP.map(({ title, text }) => `<h2>${title[language]}</h2><p>${text[language]}</p>`).join(''), language);
   };
   return {
-    home: () => ({ last_announce_id: 0, last_announce_update_time: '' }),
+    home: () => {
+      const { banners = BANNERS, small = SMALL, announcement, latest = '' } = store.get('news', 'home') ?? {};
+      return { last_announce_id: latest ? NEWS[0].id : 0, last_announce_update_time: latest, banner: banners, sub_banner_list: small, home_dialog_list: announcement ? [announcement] : [] };
+    },
+    admin: {
+      // {"banners": [{"image_name", "click", "status"}], "small": […], "announcement": {…}, "isNew": true}: what is left out is as usual
+      'POST news': ({ isNew, ...wanted }) => { store.put('news', 'home', { ...wanted, latest: isNew ? clock.text() : '' }); },
+    },
     routes: [
       ['GET', /^vantrel\/webview2\/index\/(info|info_detail|faq_index)$/, ({ match: [, name], url }) => ({ info: list, info_detail: detail, faq_index: help })[name](url)],
       ['GET', /^vantrel\/information\/(copyright|tos|policy|kor_authority|legalrequirements)$/, ({ match: [, name], url }) => {

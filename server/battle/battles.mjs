@@ -270,7 +270,7 @@ export class Battles {
     const { cards, lines, players } = this.server;
     const seats = asked.map(({ viewer_id: known, class_id: classId, deck: place }) => {
       const device = known ? undefined : players.signUp(randomUUID());
-      if (device) players.newSession(device);
+      if (device) players.newSession(device, players.get(device.viewer_id));
       const player = players.get(known ?? device.viewer_id), all = [...cards().decks, ...cards().more_decks];
       const sample = all[place] ?? all.find((deck) => deck.class_id === classId) ?? all[0];
       return { player, device, deck: { sleeve_id: 3000011, leader_skin_id: 0, class_id: sample.class_id, cards: sample.cards } };

@@ -2,6 +2,7 @@
 
 #include "engine/core/world.h"
 #include "framework/boot/software_reset.h"
+#include "framework/device/pella_plugin.h"
 #include "framework/game_link.h"
 #include "framework/toolbox.h"
 #include "game/game_mgr.h"
@@ -41,6 +42,10 @@ void GameNetwork::Install(engine::World& world) {
         if (!object) return;
         object->NeedComponent<Certification>();
         object->NeedComponent<NetworkManager>();
+        if (engine::FindObject("PellaPlugin")) return;
+        auto& notices = engine::GameObject::Create("PellaPlugin");
+        notices.AddComponent<PellaPlugin>();
+        notices.AddComponent<PellaImpl>();
     });
     auto& game = GameLink::Get();
     game.viewerId = [] { return std::int64_t(Certification::ViewerId()); };

@@ -18,6 +18,7 @@
 #include "net/account/certification.h"
 #include "net/engine/network_host.h"
 #include "net/realtime/real_time_network_agent.h"
+#include "net/reject_login.h"
 #include "net/requests/account/trace_log.h"
 #include "net/requests/data.h"
 
@@ -100,6 +101,9 @@ struct RealTimeGame : RealTimeHost {
 };
 
 struct RequestsHost : INetworkHost {
+    void ShowRejectLogin() override {
+        if (OnRejectLogin) OnRejectLogin();
+    }
     bool IsNormalNetworkBattle() override { return Agent() && Agent()->IsNormalNetworkBattle(); }
     void DeleteRecoveryFile() override { IRecoveryRecords::Current().DeleteRecoveryFile(); }
 };

@@ -5,6 +5,7 @@
 #include "game/ui/ui_manager.h"
 #include "masterdata/player_static_data.h"
 #include "rows.h"
+#include "screens/account/account_dialogs.h"
 #include "screens/battle/lessons.h"
 #include "screens/cards/card_detail.h"
 #include "screens/decks/confirm/matches.h"
@@ -39,6 +40,7 @@ void AddScreens() {
     ConnectMatching();
     UseSceneTransitions();
     JoinWebPages();
+    JoinAccountDialogs();
     static auto const money = PlayerStaticData::OnGoodsChanged().Follow([](UserGoods::Type type, std::int64_t, int) {
         auto* const ui = UIManager::GetInstance();
         if (ui && type == UserGoods::Type::Crystal) ui->UpDateCrystalNum();

@@ -62,7 +62,9 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
     EXPECT_TRUE(game.IsFree()) << "a pause has taken the arrow away";
 
     game.DragTo(game.Place(plain));
+    EXPECT_EQ(battle.TouchControl->AimedToEvolve(), &plain) << "who looks on sees it, too";
     game.Point(Event::Type::Up, game.Place(plain));
+    EXPECT_EQ(battle.TouchControl->AimedToEvolve(), nullptr);
     EXPECT_TRUE(game.Until([&] { return game.FormOf(plain) == Form::Hand; }, 5)) << "it comes before everybody's eyes";
     EXPECT_TRUE(plain.IsEvolution);
     EXPECT_FALSE(battle.PlayerView().IsTouchable() || battle.BattleUIContainer->IsEnableMenu());

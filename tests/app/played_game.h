@@ -37,6 +37,11 @@ inline std::string IntoBattle(const std::string& deck = "deck1", int classId = 1
 // And that from the first start of all, with one of his decks.
 inline const std::string FirstBattle = std::string(FirstWayHome) + IntoBattle();
 
+// Missions and the battle pass would pay after battles, and each test would have to look at it. Tests of them wake them
+// up: Admin("missions", R"({"rest": false})").
+inline bool const areMissionsAtRest =
+    !setenv("QUIVEL_SUBJECT", fs::absolute(SOURCE_DIR "/tests/server/at_rest.mjs").c_str(), 0);
+
 // One run of the program, played by scripts.
 struct Played : Game {
     explicit Played(const fs::path& folder, const std::string& server = ServerAddress(), bool arePicturesSeen = false)

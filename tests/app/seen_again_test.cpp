@@ -5,6 +5,7 @@
 #include <sstream>
 
 #include "battle/online/receive/receive_data.h"
+#include "battle/skill/text/skill_description.h"
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/replay/replay_battle.h"
 #include "battle_view/recorded_battle.h"
@@ -18,6 +19,7 @@ using namespace battle;
 // What the recording player knows of both sides: of hidden cards only where they lie.
 std::string Standing(const battle::Battle& battle) {
     std::string all;
+    bool const isOver = battle.BattlePlayer->Class().IsDead() || battle.BattleEnemy->Class().IsDead();
     auto const add = [&](std::initializer_list<int> numbers) {
         for (int const number : numbers) all += std::to_string(number) + " ";
     };
@@ -34,6 +36,8 @@ std::string Standing(const battle::Battle& battle) {
                 if (isKnown && !card.IsClass()) add({card.CardId(), card.Cost(), card.Atk()});
                 if (isKnown) add({card.Life(), card.MaxLife()});
                 if (isInPlay) add({card.IsEvolution, card.ChantCount(), card.SkillApplyInformation.WhiteRitualCount});
+                if (isKnown && !isOver && !card.IsClass() && !card.IsInDeck())
+                    all += " " + SkillDescription(card) + " / " + EvoSkillDescription(card);
                 all += "| ";
             }
         };
@@ -51,7 +55,14 @@ const BattleLogUtility KeysOfTexts([](std::string_view id, TextValues values) {
     return text;
 });
 void AddWords(std::vector<std::string>& lines, const BattleLogItemSet& block) {
-    for (auto const& line : block.Lines) lines.push_back(InWords(line));
+    for (auto const& line : block.Lines) {
+        auto words = InWords(line);
+        for (int const number :
+             {line.Picture.CardId, int(line.Picture.IsEvolved), int(line.Picture.IsLeader), int(line.Frame),
+              line.IsUseRightText() ? int(line.ValueKind) : 0, line.Turn, int(line.IsPlayerSideTurn)})
+            words += " " + std::to_string(number);
+        lines.push_back(words);
+    }
 }
 
 // Without a table: whatever is shown is over at once.
@@ -95,7 +106,7 @@ TEST(RecordedBattles, AreSeenAgainAsTheyWere) {
     static SampleCards const sample(SOURCE_DIR "/build/content");
     FullDevice const device;
     Played game(device.path);
-    ASSERT_EQ(game.Play("wait Title"), "");
+    ASSERT_EQ(game.Play(FirstWayHome), "");  // texts are there
     std::vector<std::string> complaints;
     engine::SetLogSink([&](engine::LogLevel, std::string_view text) { complaints.emplace_back(text); });
     auto decks = sample.Decks;

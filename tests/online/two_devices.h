@@ -85,11 +85,13 @@ public:
     BattleState state;
     std::deque<engine::Json> coming;
     std::string refused;
+    int emotes = 0;  // that he had shown in his turn before the break
 
 private:
     void ComeBack(const std::vector<engine::Json>& history) {
         RecoveryDataHandler handler(Online(), history, Self);
         while (handler.StockDataPlayer()) {}
+        emotes = handler.EmotesOfTurn();
     }
     void DoNext() {
         if (auto const operation = Online().Next()) Do(*operation);

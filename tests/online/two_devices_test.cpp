@@ -95,6 +95,30 @@ TEST(TwoDevices, GoOnAfterABreak) {
     }
 }
 
+// Whoever has let a turn pass without a touch has a short one next, and three emotes a turn, also after a break.
+TEST(TwoDevices, RememberHowTimeWasUsed) {
+    SampleCards const sample(SOURCE_DIR "/build/content");
+    OnlineTable table(sample.Cards, sample.Decks[0], sample.Decks[1], true, 1);
+    while (table.Of(true).state->BattlePlayer->Turn < 3 || !table.Of(true).state->BattlePlayer->IsSelfTurn)
+        ASSERT_TRUE(table.Step());
+    auto history = table.History(true);
+    auto const say = [&](std::string_view uri) {
+        auto& message = history.emplace_back();
+        message.Set("uri", std::string(uri));
+        message.Set("vid", OnlineDevice::Self);
+    };
+    for (bool const wasTouched : {false, true}) {
+        for (auto& message : history)
+            if (message.Get("uri", "") == "TurnEnd" && message["vid"].ToInt() == OnlineDevice::Self)
+                message.Set("type", wasTouched ? 10 : 11);
+        auto const device = table.MakeDevice(true, &history);
+        EXPECT_EQ(device->Online().Sender.IsNowTurnTimeDecrement, !wasTouched);
+        EXPECT_EQ(device->emotes, wasTouched ? 2 : 0);
+        if (wasTouched) { EXPECT_FALSE(device->Online().Sender.IsNextTurnTimeDecrement) << "he is there"; }
+        say("ChatStamp"), say("ChatStamp");
+    }
+}
+
 // Whoever looks over a player's shoulder, from the start or from a later moment on, has the same battle as that player's
 // own device, and says nothing.
 TEST(TwoDevices, AreWatched) {

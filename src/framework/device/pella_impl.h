@@ -17,6 +17,10 @@ public:
     virtual void SendConversion(const std::string& udid) = 0;
     virtual void Unregister() {}  // the player is forgotten: no more messages for him
     virtual void SendSession(const std::string& viewerId, const std::string& udid) = 0;
+    // May it remind him at the minute? That is a permission of its own.
+    virtual bool CanScheduleExactAlarms() const { return true; }
+    virtual bool IsNotificationAuthorized() const { return true; }
+    virtual void OpenExactAlarmSettings() {}
     // By the device itself, at that time; in place of the one that had this label.
     virtual void ScheduleNotification(const std::string& /*label*/, const std::string& /*text*/,
                                       std::int64_t /*unixTime*/) {}

@@ -5,11 +5,15 @@
 #include "game/prefab_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/network_define.h"
+#include "masterdata/player_records.h"
 #include "net/requests/account/user_tutorial.h"
 #include "net/requests/home/my_page_tasks.h"
+#include "screens/home/background/background_dialogs.h"
+#include "screens/home/background/home_background.h"
 #include "screens/home/center/my_page_home_static.h"
 #include "screens/home/first_guide.h"
 #include "screens/home/my_page_menu.h"
+#include "screens/home/news/home_dialog.h"
 #include "screens/other/first_tips.h"
 #include "screens/other/web_pages.h"
 #include "screens/shared/prologue.h"
@@ -52,37 +56,80 @@ void HomeEntryButton::Fields(engine::Binder& b) { b("caption", caption), b("badg
 void MyPageItemHome::Initialize(MyPageMenu& parent) {
     MyPageItem::Initialize(parent);
     for (std::size_t i = 0; i < entries_.size(); ++i) entries_[i]->Initialize(HomeEntryButton::Kind(i));
+    _bgCustomButton->onClick.Set([self = engine::Ref(this)] {
+        UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+        MyPageBGCustomDialog::Create([self](BGType type, const std::string& id, auto) {
+            if (auto* const own = HomeBackground::Get()) own->Change(type, id);
+            if (self) self->Show(false);
+        });
+    });
+    _hideUIButton->onClick.Set([this] {
+        UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+        ToggleUIVisible(false);
+    });
+    _restoreUIButton->onClick.Set([this] { ToggleUIVisible(true); });
 }
 void MyPageItemHome::Show(bool) {
     MyPageItem::Show(false);
     _contentsRoot->SetActive(true);
     ShowBanner();
     if (auto* const cards = Parent()->HomeStatic()) cards->Show();
+    OnUpdateCustomMyPageEnable();
+}
+void MyPageItemHome::OnUpdateCustomMyPageEnable() {
+    bool const isCustom = HomeBackground::IsCustom(), isLed = FirstGuide::IsFirstGuid();
+    _hideUIButton->gameObject().SetActive(isCustom);
+    _restoreUIButton->gameObject().SetActive(false);
+    _bgCustomButton->gameObject().SetActive(!isLed && !PlayerRecords::Current().AcquiredMyPageBGList.empty());
+    if (auto* const cards = Parent()->HomeStatic(); cards && isCustom) cards->SetActive(false);
+}
+void MyPageItemHome::ToggleUIVisible(bool isVisible) {
+    isVisible ? ShowBanner() : HideBanner();
+    _hideUIButton->gameObject().SetActive(isVisible), _bgCustomButton->gameObject().SetActive(isVisible);
+    _restoreUIButton->gameObject().SetActive(!isVisible);
+    Parent()->SetBarsVisible(isVisible);
 }
 // It stays active: news may wait for its return.
 void MyPageItemHome::Hide() {
     _contentsRoot->SetActive(false);
     if (auto* const cards = Parent()->HomeStatic()) cards->Hide();
 }
-void MyPageItemHome::ShowBanner() { banners->SetActive(true); }
-void MyPageItemHome::HideBanner() { banners->SetActive(false); }
+void MyPageItemHome::ShowBanner() {
+    bool const isLed = FirstGuide::IsFirstGuid();
+    banners->SetActive(true);
+    banner_->SetActive(!isLed), subBanner_->SetActive(!isLed);
+}
+void MyPageItemHome::HideBanner() {
+    banners->SetActive(false);
+    banner_->Hide(), subBanner_->Hide();
+}
 
 void MyPageItemHome::OnMyPageInfoReceive() {
     entries_[HomeEntryButton::Gift]->ShowCount(Data::MyPage->unread_mail_count);
     entries_[HomeEntryButton::Mission]->ShowCount(Data::MyPage->unreceived_mission_reward_count);
     entries_[HomeEntryButton::Guild]->ShowBadge(Data::MyPageNotifications->GuildNotification.IsNew(), "!");
     for (auto& entry : entries_) entry->CheckMaintenance();
+    banner_->CreateMyPageBanner(), subBanner_->CreateMyPageBanner();
+    OnUpdateCustomMyPageEnable();
     if (IsActiveAndEnabled()) StartRoutine(CheckNotify(this));  // else he has arrived at another tab
 }
-// News that he has not seen since the program began open by themselves, once nothing else is in the way.
+// News that he has not seen since the program began open by themselves, once nothing else is in the way; then what the
+// server announces.
 engine::Routine MyPageItemHome::CheckNotify(engine::Ref<MyPageItemHome> self) {
     auto const last = Data::MyPage->last_announce_time;
-    if (PlayerState::Current().IsInTutorial() || last <= GameMgr::GetIns()->AnnounceTime) co_return;
+    if (PlayerState::Current().IsInTutorial()) co_return;
+    bool const areNewsNew = last > GameMgr::GetIns()->AnnounceTime;
+    if (!areNewsNew && !Data::MyPage->MyPageHomeDialogData.IsEnable) co_return;
     co_await engine::Until(
         [] { return !UIBase::Ui().IsLocked() && !UIBase::Ui().isFading() && !UIBase::Ui().isOpenDialog(); });
     if (!self->_contentsRoot->ActiveInHierarchy()) co_return;
+    auto const announce = [] { OpenHomeDialog(Data::MyPage->MyPageHomeDialogData); };
+    if (!areNewsNew) {
+        announce();
+        co_return;
+    }
     GameMgr::GetIns()->AnnounceTime = last;
-    WebViewHelper::OpenWebView(WebViewHelper::WebViewType::INFO);
+    WebViewHelper::OpenWebView(WebViewHelper::WebViewType::INFO, {.onClose = announce});
 }
 
 // ---- the first visits
@@ -117,5 +164,7 @@ void MyPageItemHome::TellOfGifts() {
 
 void MyPageItemHome::Fields(engine::Binder& b) {
     b("contentsRoot", _contentsRoot), b("banners", banners), b("entry", entries_);
+    b("banner", banner_), b("subBanner", subBanner_);
+    b("backgroundButton", _bgCustomButton), b("hideUIButton", _hideUIButton), b("restoreUIButton", _restoreUIButton);
 }
 }  // namespace quivel

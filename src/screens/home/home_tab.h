@@ -3,6 +3,7 @@
 #include <array>
 
 #include "screens/home/my_page_item.h"
+#include "screens/home/news/my_page_banner.h"
 #include "screens/home/transition_button.h"
 
 namespace quivel {
@@ -28,7 +29,9 @@ class MyPageItemHome : public MyPageItem {
 public:
     void ShowBanner();  // what stands at its sides, after a window of the cards in the middle
     void HideBanner();
-    void LeadNewcomer();  // to his gifts, and then to the shop
+    void HideAndRepositionSubBanner(std::string_view click) { subBanner_->HideAndRepositionBanner(click); }
+    void OnUpdateCustomMyPageEnable();  // a background of his own takes the place of his deck
+    void LeadNewcomer();                // to his gifts, and then to the shop
 
     void Initialize(MyPageMenu& parent) override;
     void Show(bool skipCardAnimation) override;
@@ -37,9 +40,13 @@ public:
     void Fields(engine::Binder&) override;
 
 private:
+    void ToggleUIVisible(bool);
     void TellOfGifts();
     static engine::Routine CheckNotify(engine::Ref<MyPageItemHome>);
     engine::Ref<engine::GameObject> _contentsRoot, banners;
+    engine::Ref<engine::Button> _bgCustomButton, _hideUIButton, _restoreUIButton;
+    engine::Ref<MyPageBanner> banner_;
+    engine::Ref<MyPageSubBanner> subBanner_;
     std::array<engine::Ref<HomeEntryButton>, HomeEntryButton::Count> entries_;
 };
 }  // namespace quivel

@@ -8,6 +8,7 @@
 #include "game/global/places.h"
 #include "game/input_mgr.h"
 #include "game/prefab_mgr.h"
+#include "screens/home/background/home_background.h"
 #include "screens/home/center/my_page_home_static.h"
 #include "screens/home/first_guide.h"
 #include "screens/home/footer.h"
@@ -65,6 +66,7 @@ void MyPageMenu::onClose() {
     UIBase::onClose();
     _myPageLayerRoot->SetActive(false);
     DestroyMyPageItem();
+    if (auto* const own = HomeBackground::Get()) own->Release();
     if (auto* const background = CommonBackGround::Instance()) background->SetEffectVisible(true);
     _isSetupFinish = false;
 }
@@ -121,9 +123,15 @@ void MyPageMenu::ChangeMenu(int index, bool isCutCardMotion) {
     _isFirstChangeMenuCall = false;
     if (auto* const item = Item(index)) Try(tabPaths[std::size_t(index)], [&] { item->Show(isCutCardMotion); });
     if (auto* const background = CommonBackGround::Instance()) background->SetMagicCircle(index != HOME_INDEX);
+    if (auto* const own = HomeBackground::Get()) own->Follow(index == HOME_INDEX);
 }
 
 // ---- the top bar
+
+void MyPageMenu::SetBarsVisible(bool isVisible) {
+    topBar_->gameObject().SetActive(isVisible);
+    Ui().ShowFooterMenu(isVisible);
+}
 
 void MyPageMenu::HideNameWindow() {
     auto& window = *topBar_->NameWindowObject;

@@ -35,6 +35,7 @@ public:
     void SetDefaultBackButtonHandler();                // back to the tab's top
     void SetBackButtonHandler(std::function<void()>);  // a sub-menu's own way back
     void SetTitle(const std::string&);
+    void SetBarsVisible(bool);  // this one and the footer, so that the background can be seen whole
 
     void UpdateCrystalCount();
     void UpdateRupyCount();

@@ -20,6 +20,7 @@
 #include "screens/other/web_pages.h"
 #include "screens/replay/replay_dialog.h"
 #include "screens/settings/switch_language.h"
+#include "screens/shared/account_transfer_helper.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -77,7 +78,7 @@ std::span<const MyPageOtherButtons::Entry> MyPageOtherButtons::Entries() {
         {"btnGameGuide", "OtherTop_0021", [] { Web::CreateOpenURLWindow(Web::UrlType::GAME_GUIDE); }},
         {"btnTicketCount", "OtherTop_0062", OpenTicketCounts},
         {"btnItemsHistory", "Mail_0050", OpenItemHistory},
-        {"btnData", "Account_0001"},
+        {"btnData", "Account_0001", [] { LinkData(); }},
         {"btnAccountConnect", "Account_0087"},
         {"btnContact", "Con_Management_001_Title", OpenContactMenu},
         {"smallResourceButton", "MyPage_0088", ChooseResources},
@@ -88,6 +89,11 @@ std::span<const MyPageOtherButtons::Entry> MyPageOtherButtons::Entries() {
         {"btnReturnTitle", "OtherTop_0026", ReturnToTitle},
     };
     return entries;
+}
+
+void LinkData() {
+    AccountTransferHelper::CreateAccountTransferDialog(AccountTransferHelper::DisplayType::OTHER,
+                                                       AccountTransferHelper::TransitionOriginalScreen::OTHER, {});
 }
 
 void MyPageOtherButtons::Init() {

@@ -4,6 +4,7 @@
 #include "engine/ui/lists.h"
 
 namespace quivel {
+void LinkData();  // the ways to move him to another device
 class DialogBase;
 
 class MyPageOtherButtons : public engine::Component {

@@ -10,6 +10,7 @@
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_host.h"
 #include "masterdata/master.h"
+#include "screens/shared/choose_several.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -64,44 +65,21 @@ DialogBase* SelectRandomSkinDialog::Create(std::vector<int> usable, std::vector<
     auto& host = UiHost::Get();
     auto* const dialog = host.OpenDialog({.size = DialogSize::XL, .title = Text("Card_0258"), .panelDepth = depth});
     if (!dialog) return nullptr;
-    auto& content = dialog->Fill(host.Template("randomSkins"));
-    auto& selection = *content.GetComponent<ImageSelection>();
-    selection.Create(0, dialog);
-
     std::ranges::sort(selected);
     std::ranges::sort(usable);
-    auto shown = selected;  // first
-    for (int const id : usable)
-        if (!std::ranges::count(shown, id)) shown.push_back(id);
-    auto* const all = content.Need("allButton").GetComponent<engine::Button>();
-    auto const update = [selection = Ref(selection),
-                         label = Ref(all->gameObject().GetComponentInChildren<engine::Label>(true))] {
-        if (selection && label) label->text = Text(selection->GetSelectedList().empty() ? "Card_0260" : "Card_0259");
-    };
     std::vector<std::string> keys;
-    for (int const id : selected) keys.push_back(std::to_string(id));
-    for (int const id : shown) {
-        auto item = LeaderItem(id);
-        item.OnClick = update;
-        selection.AddItem(std::move(item));
-    }
-    selection.SelectMultiItem(keys);
-    all->onClick.Add([selection = Ref(selection), update] {
-        if (!selection) return;
-        UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
-        selection->SetSelectAll(selection->GetSelectedList().empty());
-        update();
-    });
-    update();
-    selection.Open();
-    dialog->onPushButton1.Set([selection = Ref(selection), onClickOk = std::move(onClickOk)] {
-        std::vector<int> ids;
-        if (selection)
-            for (auto& key : selection->GetSelectedList())
-                if (auto const id = ParseInt(key)) ids.push_back(*id);
-        std::ranges::sort(ids);
-        if (!ids.empty()) onClickOk(std::move(ids));
-    });
+    std::vector<ImageSelection::PageItem> items;  // the chosen ones first
+    for (int const id : selected) keys.push_back(std::to_string(id)), items.push_back(LeaderItem(id));
+    for (int const id : usable)
+        if (!std::ranges::count(selected, id)) items.push_back(LeaderItem(id));
+    ChooseSeveral(*dialog, dialog->Fill(host.Template("randomSkins")), std::move(items), keys,
+                  [onClickOk = std::move(onClickOk)](const std::vector<std::string>& chosen) {
+                      std::vector<int> ids;
+                      for (auto& key : chosen)
+                          if (auto const id = ParseInt(key)) ids.push_back(*id);
+                      std::ranges::sort(ids);
+                      onClickOk(std::move(ids));
+                  });
     return dialog;
 }
 }  // namespace quivel

@@ -1,5 +1,6 @@
 #include "game_setup.h"
 
+#include "consent_steps.h"
 #include "engine/core/log.h"
 #include "engine/core/templates.h"
 #include "framework/assets/asset_manager.h"

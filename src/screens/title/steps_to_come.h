@@ -6,8 +6,5 @@ namespace quivel {
 struct StepToCome : ITitleProc {
     void Start() override { isFinished = true; }
 };
-struct TOSAgreement : StepToCome {};  // consent to the terms of service
-struct PrivacyPolicyAgreement : StepToCome {};
-struct AndroidAlarmNotifyAgree : StepToCome {};  // may the device remind the player?
-struct VideoHostingTitleProc : StepToCome {};    // tells that a recording was stopped
+struct VideoHostingTitleProc : StepToCome {};  // tells that a recording was stopped
 }  // namespace quivel

@@ -22,6 +22,7 @@
 #include "masterdata/player_static_data.h"
 #include "net/account/certification.h"
 #include "net/engine/network_host.h"
+#include "screens/account/account_dialogs.h"
 #include "screens/shared/account_transfer_helper.h"
 #include "screens/shared/texts.h"
 #include "title_parts.h"
@@ -245,7 +246,7 @@ void TitleUI::OpenTransferMenu() {
 // A player whom only this device knows would be lost with it. Not in the middle of a repair, nor while documents wait.
 void TitleUI::SuggestAccountLink() {
     auto const isReset = [](auto state) { return state == PlayerStaticData::AgreementState::Reset; };
-    if (!AccountTransferHelper::CreateAccountTransferDialog ||
+    if (!SocialService::Now || !AccountTransferHelper::CreateAccountTransferDialog ||
         !GameStartCheckTask::IsSocialAccountDataTransNotSetAndTutorialClear ||
         isReset(PlayerStaticData::tosAgreementState) || isReset(PlayerStaticData::privacyPolicyAgreementState) ||
         isReset(PlayerStaticData::KorAuthorityAgreementState) || UIManager::GetInstance()->IsAutoCacheClearAfter)

@@ -145,12 +145,12 @@ BattleLogInfo BattleLogInfoOf(const LogLine& line) {
                        .Type = int(line.Type),
                        .RightValueText = line.RightText,
                        .CardWithCount = line.Count > 1 ? line.Count : -1,
-                       .ItemType = isTurn                                                    ? Turn
-                                   : IsInner(line)                                           ? Inner
-                                   : line.IsOwner                                            ? SkillTiming
-                                   : IsOneOf(line.Type, {Kind::Attack, Kind::AttackCounter}) ? Damage
-                                   : line.Type == Kind::Heal                                 ? Heal
-                                                                                             : SkillTarget,
+                       .ItemType = isTurn          ? Turn
+                                   : IsInner(line) ? Inner
+                                   : line.IsOwner  ? SkillTiming
+                                   : IsOneOf(line.Type, {Kind::Attack, Kind::AttackCounter, Kind::DamageSkill}) ? Damage
+                                   : IsOneOf(line.Type, {Kind::Heal, Kind::HealSkill})                          ? Heal
+                                                                                       : SkillTarget,
                        .IsMinus = line.LeftIcon == LogIcon::debuff,
                        .IsNecromance = line.RightIcon == LogIcon::necromance,
                        .IsDead = IsOneOf(line.RightIcon, {LogIcon::destroy, LogIcon::banish}),

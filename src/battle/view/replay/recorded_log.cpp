@@ -62,6 +62,10 @@ LogIcon LeftIconOf(const BattleLogInfo& told) {
         case OverDraw:
         case OverDrawOnTurnStartDraw:
             return overdraw;
+        case HealSkill:
+            return buff;
+        case DamageSkill:
+            return debuff;
         default:
             break;
     }

@@ -40,9 +40,11 @@ struct ResultStep {
     ResultMoment When;
     engine::Routine (*Run)(engine::Ref<BattleResultUIController>) = nullptr;  // none: still to be built
 };
-using ResultSteps = std::span<const ResultStep* const>;                // in their order
-extern const ResultStep LotteryStep, TreasureBoxStep, BattlePassStep;  // result_steps.cpp
-extern const ResultStep ColosseumRoundStep;                            // the next round is reached, or all is won
+using ResultSteps = std::span<const ResultStep* const>;  // in their order
+extern const ResultStep LotteryStep, TreasureBoxStep;    // result_steps.cpp
+extern const ResultStep BattlePassStep;                  // battle_pass_panel.cpp
+void AddBattlePassParts();                               // its layout
+extern const ResultStep ColosseumRoundStep;              // the next round is reached, or all is won
 inline constexpr const ResultStep *OnlyPassStep[] = {&BattlePassStep},
                                   *LotteryAndPassSteps[] = {&LotteryStep, &BattlePassStep},
                                   *LotteryTreasureAndPassSteps[] = {&LotteryStep, &TreasureBoxStep, &BattlePassStep};

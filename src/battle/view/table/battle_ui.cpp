@@ -112,6 +112,7 @@ void AddBattleParts() {
         {"EffectData", &TypeOf<Effect3dInformation::EffectData>()},
     };
     engine::AddComponentRows(parts);
+    AddBattlePassParts();
     AddFieldComponents();
     AddPuzzleParts();
     AddReplayParts();

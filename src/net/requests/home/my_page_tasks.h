@@ -6,6 +6,7 @@
 
 #include "framework/util/time_util.h"
 #include "net/requests/data.h"
+#include "net/requests/home/offers.h"
 #include "net/requests/home/win_campaign.h"
 #include "net/requests/request.h"
 
@@ -25,6 +26,8 @@ struct MyPageDetail {
     int BattleFinishWaitTime = 0;             // milliseconds until its end may be asked for
     std::optional<DateTime> MaintenanceTime;  // of one to come
     MyPageBGInfo BGInfo;
+    std::vector<BannerInfo> _bannerList;
+    quivel::MyPageHomeDialogData MyPageHomeDialogData;
 };
 
 // What the footer and the tabs mark as new. It stays, and other answers change parts of it.
@@ -42,6 +45,7 @@ struct MyPageMyPageNotificationDetail {
     quivel::GuildNotification GuildNotification;
     quivel::QuestOpenInfo QuestOpenInfo;
     quivel::CampaignBattleWin CampaignBattleWin;
+    std::vector<BannerInfo> _subBannerInfoList;
     bool IsStoryBadge = false, IsPracticePuzzleBadgeEnable = false, IsInviteGathering = false;
     int ReceiveFriendApplyCount = 0;
     std::string GatheringMatching;  // "": no opponent has been found

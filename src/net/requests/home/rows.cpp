@@ -69,6 +69,13 @@ constexpr HomeRow homeRows[] = {
     {"maintenance_time", false,
      [](HomeDraft& d, const Json&) { d.detail.MaintenanceTime = TimeIn(d.answer, "maintenance_time"); }},
     {"user_mypage_info", true, ReadBackground},
+    {"banner", false, [](HomeDraft& d, const Json& v) { d.detail._bannerList = ReadBanners(v); }},
+    {"sub_banner_list", false,
+     [](HomeDraft& d, const Json& v) {
+         if (!v.IsNull()) d.news._subBannerInfoList = ReadBanners(v);  // else they stay
+     }},
+    {"home_dialog_list", false,
+     [](HomeDraft& d, const Json& v) { d.detail.MyPageHomeDialogData = MyPageHomeDialogData::Read(&v); }},
     {"guild_notification", false, ReadGuild},
     {"quest", false, ReadQuest},
     {"story_notification", false,

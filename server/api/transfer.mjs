@@ -1,0 +1,51 @@
+// A player moves to another device: by his id and a password that he has set before.
+import { createHash, randomBytes, timingSafeEqual } from 'node:crypto';
+import { Refused } from '../base/refused.mjs';
+
+const MOST_TRIES = 20;  // wrong ones a day, of one player
+const digest = (salt, password) => createHash('sha256').update(`${salt} ${password}`).digest();
+const EMAIL = /^[a-z0-9+_-]+(\.[a-z0-9+_-]+)*@([a-z0-9-]+\.)+[a-z]{2,6}$/i;
+
+export default ({ players, store }) => {
+  const rankOf = (player, format) => `RankName_${String(player.ranks.formats[format]?.rank ?? 1).padStart(2, '0')}`;
+  const ranks = (player) => ({ 1: rankOf(player, 1), 2: rankOf(player, 2) });
+  /** Whom id and password name; undefined: nobody. */
+  const find = (asking, { input_viewer_id: id, password }) => {
+    if (asking.transfer.tries >= MOST_TRIES) throw new Refused();
+    const known = /^\d{1,9}$/.test(String(id)) && store.get('viewer', Number(id)) !== undefined ? players.get(Number(id)) : undefined;
+    const { salt, hash } = known?.transfer ?? {};
+    if (hash && timingSafeEqual(Buffer.from(hash, 'hex'), digest(salt, password))) return known;
+    asking.transfer.tries++;
+    return undefined;
+  };
+  return {
+    newcomer: () => ({ salt: '', hash: '', tries: 0, email: '' }),
+    requests: {
+      'account/publish_transition_code': ({ transfer }, { password }) => {
+        if (!/^[0-9a-f]{32}$/.test(String(password))) throw new Refused();
+        const salt = randomBytes(16).toString('hex');
+        Object.assign(transfer, { salt, hash: digest(salt, password).toString('hex') });
+      },
+      'account/get_by_transition_code': (player, asked) => {
+        const found = find(player, asked);
+        if (!found) return {};
+        return {
+          chained_viewer_id: String(found.viewer_id), password: asked.password, name: found.account.name, rank: ranks(found),
+          now_name: player.account.name, now_rank: ranks(player),
+        };
+      },
+      'account/chain_by_transition_code': (player, asked, _, device) => {
+        const found = find(player, asked);
+        if (!found) throw new Refused();
+        players.join(device, found);
+        return { chained_viewer_id: found.viewer_id };
+      },
+      'velkan_data_transaction/get_email_address': ({ transfer }) => ({ email_address: transfer.email }),
+      'velkan_data_transaction/set_email_address': ({ transfer }, { email_address: address }) => {
+        if (!EMAIL.test(String(address))) throw new Refused();
+        transfer.email = String(address);
+      },
+    },
+    playersDayEnds: ({ transfer }) => { if (transfer.tries) transfer.tries = 0; },
+  };
+};

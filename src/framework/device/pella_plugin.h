@@ -1,0 +1,35 @@
+// Notices for the player at a certain time. There is no service here that could push messages: what is asked of it is
+// remembered, and notices that fall due while the program runs are shown.
+#pragma once
+#include <cstdint>
+#include <map>
+#include <string>
+
+#include "framework/device/pella_impl.h"
+
+namespace quivel {
+class PellaPlugin : public engine::Component, public IPushService {
+public:
+    // One without a text or a label is refused.
+    void ScheduleNotification(const std::string& label, const std::string& text, std::int64_t unixTime) override;
+    void CancelLocalNotification(const std::string& label) { waiting_.erase(label); }
+    void CancelAllLocalNotification() { waiting_.clear(); }
+    bool IsScheduled(const std::string& label) const { return waiting_.contains(label); }
+
+    void UpdateCountry(const std::string& newCountry) override { country = newCountry; }
+    void RequestNotificationPermission() override {}
+    void SendConversion(const std::string& appViewerId) override { conversion = appViewerId; }
+    void SendSession(const std::string& userId, const std::string&) override { session = userId; }
+    void Unregister() override;
+    std::string country, conversion, session;  // as they were last told
+
+    void Update() override;
+
+private:
+    struct Notice {
+        std::string text;
+        std::int64_t time;
+    };
+    std::map<std::string, Notice> waiting_;  // by label
+};
+}  // namespace quivel

@@ -1,0 +1,99 @@
+#include "screens/home/background/custom_background.h"
+
+#include "engine/core/log.h"
+#include "engine/core/world.h"
+#include "game/game_assets.h"
+#include "masterdata/master.h"
+
+namespace quivel {
+static constexpr float Narrowest = 0.5625f, Widest = 0.46153846f;  // screens that the tables give places for
+
+static std::string PathOf(const std::string& id, bool isFetch) {
+    return GetAssetTypePath(id, AssetLoadPathType::MyPageBackGround, isFetch);
+}
+static std::string FigureOf(const std::string& id) { return "spine_mypage_" + id; }
+
+void MyPageCustomBGControl::Load(const std::string& id, bool isDisplaySoon, MyPageCustomBGChache& cache,
+                                 std::function<void()> onLoadFinish) {
+    id_ = id;
+    _customBGTexture->alpha = 0;
+    auto const* const row = Master::Current()->MyPageCustomBGMaster.Find(id);
+    if (!row) {
+        engine::LogWarning("there is no background " + id);
+        if (onLoadFinish) onLoadFinish();
+        return;
+    }
+    auto names = SkelvaDisplay::GetLoadPath(FigureOf(id), false);
+    names.push_back(PathOf(id, false));
+    files_.Load(std::move(names), [self = engine::Ref(*this), row, isDisplaySoon, done = std::move(onLoadFinish)] {
+        if (self) {
+            self->Build(*row);
+            if (isDisplaySoon)
+                self->Show();
+            else
+                self->SetEnable(false);
+        }
+        if (done) done();
+    });
+    cache.Add(id, files_);
+}
+void MyPageCustomBGControl::Build(const MyPageCustomBGMasterData& row) {
+    _bg->mainTexture = GameAssets::Load<engine::Texture>(PathOf(row.Id, true));
+    // The camera sees as much of its set as the picture shows, whatever size home has in the world.
+    float const unit = _root->LossyScale().y;
+    _customBGCamera->orthographicSize = float(_bg->height) / 2 * unit;
+    _customBGCamera->nearClipPlane = unit, _customBGCamera->farClipPlane = 2000 * unit;
+    _spineDisplay->Initialize(FigureOf(row.Id), *_customBGTexture, *_customBGCamera);
+    screen_ = {};
+    UpdateUITextureSize();
+}
+
+// Wider screens have a place of their own for the figure; between the two it moves.
+void MyPageCustomBGControl::UpdateUITextureSize() {
+    if (screen_ == engine::ScreenSize()) return;
+    screen_ = engine::ScreenSize();
+    auto const* const row = Master::Current()->MyPageCustomBGMaster.Find(id_);
+    if (!row) return;
+    float const ratio = screen_.y / std::max(screen_.x, 1.0f),
+                t = std::max(0.0f, (Narrowest - ratio) / (Narrowest - Widest));
+    auto const between = [t](float a, float b) { return a + (b - a) * t; };
+    float const scale = between(row->Scale, row->Scale2);
+    place_->SetLocalPosition(
+        {between(row->Position[0], row->Position2[0]), between(row->Position[1], row->Position2[1]), 0});
+    place_->SetLocalScale({scale, scale, 1});
+}
+
+// ---- it comes and goes
+
+void MyPageCustomBGControl::SetEnable(bool isEnabled) { _root->SetActive(isEnabled); }
+void MyPageCustomBGControl::Show(std::function<void()> onFadeFinish) {
+    SetEnable(true);
+    _fadeOutTimer = FADE_TIME;
+    _customBGTexture->alpha = 0;
+    _isFadeOut = false;
+    _onFadeFinish = std::move(onFadeFinish);
+}
+void MyPageCustomBGControl::FadeOut() {
+    _fadeOutTimer = FADE_TIME;
+    _isFadeOut = true;
+}
+void MyPageCustomBGControl::FadeOutDestroy() {
+    _isFadeOutDestroy = true;
+    FadeOut();
+}
+void MyPageCustomBGControl::Update() {
+    UpdateUITextureSize();
+    if (_fadeOutTimer <= 0 || (files_.IsLoading() && !_isFadeOutDestroy)) return;
+    _fadeOutTimer = std::max(0.0f, _fadeOutTimer - engine::World::Get().clock().deltaTime);
+    float const part = _fadeOutTimer / FADE_TIME;
+    _customBGTexture->alpha = _isFadeOut ? part : 1 - part;
+    if (_fadeOutTimer > 0) return;
+    if (_isFadeOut) SetEnable(false);
+    if (auto const finish = std::exchange(_onFadeFinish, {})) finish();
+    if (_isFadeOutDestroy) gameObject().Destroy();
+}
+void MyPageCustomBGControl::Fields(engine::Binder& b) {
+    b("root", _root), b("place", place_), b("bg", _bg), b("customBGTexture", _customBGTexture);
+    b("customBGCamera", _customBGCamera), b("spineDisplay", _spineDisplay);
+}
+}  // namespace quivel

@@ -1,0 +1,52 @@
+#include "screens/home/background/home_background.h"
+
+#include "engine/core/templates.h"
+#include "masterdata/master.h"
+#include "screens/home/background/background_dialogs.h"
+#include "screens/shared/common_background.h"
+
+namespace quivel {
+// The background that is meant now; "": the deck. One that is gone counts as none.
+static std::string Wanted() {
+    auto const& info = Data::MyPage->BGInfo;
+    if (info.BGType == BGType::RandomBG) return DecideRandomBG(info.RandomIdList);
+    return info.BGType == BGType::CustomBG && Master::Current()->MyPageCustomBGMaster.Has(info.Id) ? info.Id : "";
+}
+bool HomeBackground::IsCustom() { return !Wanted().empty(); }
+
+void HomeBackground::Load(const std::string& id, bool isDisplaySoon) {
+    auto const before = shown_;
+    shown_ = nullptr;
+    auto const leave = [before] {
+        if (before) before->FadeOutDestroy();
+    };
+    if (id.empty()) return leave();
+    auto& made = engine::MakeTemplate("UI/layoutParts/MyPage/CustomBG", &gameObject());
+    made.SetLocalPosition(engine::Vec3(0));
+    made.SetActive(true);
+    shown_ = made.GetComponent<MyPageCustomBGControl>();
+    shown_->Load(id, isDisplaySoon, files_, leave);  // the old one stays until there is another
+}
+void HomeBackground::Change(BGType, const std::string&) { Load(Wanted(), isHomeTab_); }
+
+void HomeBackground::Follow(bool isHomeTab) {
+    if (!Data::MyPage) return;
+    bool const isNew = isHomeTab != std::exchange(isHomeTab_, isHomeTab),
+               isRandom = Data::MyPage->BGInfo.BGType == BGType::RandomBG;
+    if (!shown_)
+        Load(Wanted(), isHomeTab);
+    else if (isHomeTab && isNew)
+        shown_->Show();
+    else if (isNew && isRandom)
+        Load(Wanted(), false);  // another one is ready when he comes back
+    else if (isNew)
+        shown_->FadeOut();
+    if (auto* const usual = CommonBackGround::Instance()) usual->SetEffectVisible(!isHomeTab || !shown_);
+}
+void HomeBackground::Release() {
+    if (shown_) shown_->gameObject().Destroy();
+    shown_ = nullptr;
+    files_.Release();
+    isHomeTab_ = false;
+}
+}  // namespace quivel

@@ -1,0 +1,73 @@
+// Banners at home: one large one after the other, and a list of small ones.
+#pragma once
+#include "engine/ui/controls.h"
+#include "framework/assets/resources_manager.h"
+#include "net/requests/home/offers.h"
+
+namespace quivel {
+class MyPageBannerBase : public engine::Component {
+public:
+    void CreateMyPageBanner();  // once, as soon as home's news are there
+    void Show() { SetActive(true); }
+    void Hide() { SetActive(false); }
+    void SetActive(bool);  // without any banner it stays away
+    bool IsCreateEnd() const { return _isCreateEnd; }
+    bool IsEnableBanner() const { return !_bannerList.empty(); }
+    void Fields(engine::Binder&) override;
+
+protected:
+    virtual std::vector<BannerInfo> TakeBanners() const = 0;
+    virtual void CreateBannerImage() = 0;  // its pictures are there
+    void InitializeEventHandler(engine::GameObject& banner, const BannerInfo&);
+    engine::Ref<engine::GameObject> _bannerImagePrefab;
+    std::vector<BannerInfo> _bannerList;
+
+private:
+    AssetGroup files_;
+    bool _isActive = true, _isCreate = false, _isCreateEnd = false;
+};
+
+class MyPageBanner : public MyPageBannerBase {
+public:
+    enum class MoveSide { Left, Right };
+    void SlideStartSetting(MoveSide);
+    void Awake() override;
+    void Update() override;
+    void OnDisable() override;
+    void Fields(engine::Binder&) override;
+
+protected:
+    std::vector<BannerInfo> TakeBanners() const override;
+    void CreateBannerImage() override;
+
+private:
+    static constexpr float SLIDE_LIMIT_VALUE = 30;  // pixels
+    void UpdatePager();
+    void OnDragged(engine::Vec2 pixels);
+    engine::Ref<engine::Button> _buttonLeftObject, _buttonRightObject;
+    engine::Ref<engine::GameObject> _buttonBase, _pagerBaseObject, place_;
+    engine::Ref<engine::Sprite> _pagerPrefab;
+    engine::Ref<engine::GameObject> front_, other_;  // the two take turns
+    std::vector<engine::Ref<engine::Sprite>> _pagerSpriteList;
+    int _bannerNo = 0;
+    float _updateTimer = 0, dragged_ = 0;
+    bool _isAnimation = false, _isLeftButtonPressed = false, _isRightButtonPressed = false;
+};
+
+class MyPageSubBanner : public MyPageBannerBase {
+public:
+    // What he has bought or done needn't be offered any more.
+    void HideAndRepositionBanner(std::string_view click);
+    void Fields(engine::Binder&) override;
+
+protected:
+    std::vector<BannerInfo> TakeBanners() const override;
+    void CreateBannerImage() override;
+
+private:
+    static constexpr float BANNER_VERTICAL_SPACING = 73;
+    void Reposition();
+    engine::Ref<engine::GameObject> _bannerRoot, _roomCampaignBadge;
+    std::vector<engine::Ref<engine::GameObject>> objects_;  // of each banner
+};
+}  // namespace quivel

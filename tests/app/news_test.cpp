@@ -1,0 +1,76 @@
+// What the server puts up at home: each banner leads where it says, and a damaged one keeps nobody out.
+#include <gtest/gtest.h>
+
+#include "left_behind.h"
+#include "net/requests/home/my_page_tasks.h"
+
+namespace quivel {
+namespace {
+constexpr const char* NewsAgain = "wait MyPage\npause 1.5\n";
+void ShowBanner(Played& game, const std::string& word, const std::string& status) {
+    game.Admin("news", R"({"small": [], "banners": [{"image_name": "banner_news", "click": ")" + word +
+                           R"(", "status": ")" + status + "\"}]}");
+    UIManager::GetInstance()->ChangeViewScene(ViewScene::MyPage);
+}
+
+TEST(HomeNews, EachBannerLeadsWhereItSays) {
+    constexpr struct {
+        const char *word, *status, *there;  // what is to be seen then
+    } cases[] = {
+        {"card_pack", "10007", "wait Gacha"},
+        {"buy_cards", "", "see Built Decks"},
+        {"supplies", "", "see Sleeves"},
+        {"sleeve", "5", "wait CardSleevePurchasePage"},
+        {"leader_skin", "", "wait ClassSkinPurchasePage"},
+        {"deck_pack", "", "wait BuildDeckPurchasePage"},
+        {"story_section_select", "", "wait StorySelectPage"},
+        {"decks_list", "", "wait DeckList"},
+        {"mypage_deck", "", "wait DeckList"},
+        {"cards", "", "wait CardAllList"},
+        {"profile", "", "wait Profile"},
+        {"announce", "3", "see Lamps for every evening"},
+        {"webview", "2", "see The Grand Prix of the Lantern Road"},
+        {"webview", "", "see All News"},
+        {"browser", "https://news.example/", "see This will open an external page"},
+        {"crystal", "", "see Crystals"},
+        {"nobody_knows_it", "", "pause 0.5"},
+    };
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    for (auto const& [word, status, there] : cases) {
+        ShowBanner(game, word, status);
+        EXPECT_EQ(game.Play(std::string(NewsAgain) + "tap " + word + "\n" + there + "\npause 1\n"), "") << word;
+    }
+}
+
+TEST(HomeNews, WhatIsDamagedIsLeftOut) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    game.Admin(
+        "news",
+        R"({"small": [], "banners": [{"image_name": "banner_news"}, 7, {"image_name": "gone", "click": "cards", "status": 1}],
+                          "announcement": {"title_text_id": "Common_0036"}})");
+    UIManager::GetInstance()->ChangeViewScene(ViewScene::MyPage);
+    EXPECT_EQ(game.Play(std::string(NewsAgain) + "tap cards\nwait CardAllList\n"), "");
+    EXPECT_EQ(Data::MyPage->_bannerList.size(), 1u);
+    game.Admin("news", R"({"announcement": {"title_text_id": "Common_0036", "image": "announcement", "button_list": [
+                          {"scene": "profile", "button_text_id": "OtherTop_0101", "status": ""}]}})");
+    UIManager::GetInstance()->ChangeViewScene(ViewScene::MyPage);
+    EXPECT_EQ(game.Play("wait MyPage\nsee News\npause 0.5\ntap button1\nwait Profile\n"), "");
+}
+
+TEST(HomeNews, APageIsReadAndLeftAgain) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(
+        game.Play(std::string(FirstWayHome) +
+                  "tap footer6\npause 1\ntap informationButton\nsee Welcome\npause 0.5\ntap 354 216\nsee new card set\n"
+                  "pause 0.5\nkey back\npause 1\ntap btnHelp\nsee How do I win\npause 0.5\nkey back\npause 1\n"),
+        "");
+    game.Admin("faults", R"({"kind": "status", "status": 500, "match": "webview2"})");
+    EXPECT_EQ(game.Play("tap btnHelp\nsee could not be opened\npause 0.5\ntap button1\npause 1\ntap footer0\n"), "");
+}
+}  // namespace
+}  // namespace quivel

@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "left_behind.h"
+#include "masterdata/player_static_data.h"
 #include "screens/account/account_dialogs.h"
 #include "screens/account/data_translate.h"
 

@@ -129,6 +129,7 @@ export default ({ clock, goods, passPoints, players, store }) => {
           name: text(player, words), is_cleared: counts[i] >= need, battle_pass_point: points, require_number: need, done_number: counts[i], ...(reward && { reward_info: rewardRow(reward) }),
         })),
       },
+      has_beginner_mission: clock.now() < player.newcomers.end,  // so that a button leads there
       mission_receive_type: Number(mine.isSolo), is_change_receive_type: canChange, ...(!canChange && { can_change_receive_type_time: (today + 1) * DAY }),
     };
   };

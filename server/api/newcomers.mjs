@@ -22,7 +22,7 @@ const rewardRow = ({ type, id = 0, number }) => ({ reward_type: type, reward_det
 
 export default ({ act, clock, goods, players, store }) => {
   const text = ({ language }, words) => words[language] ?? words.Eng;
-  const isOpen = ({ newcomers: { begin } }) => begin && clock.now() < begin + DAYS * DAY;
+  const isOpen = ({ newcomers: { end } }) => clock.now() < end;
   const payFriends = (player) => {
     const { newcomers: mine, friends } = player;
     for (const [need, , reward] of FRIENDS) {
@@ -36,17 +36,18 @@ export default ({ act, clock, goods, players, store }) => {
     return other && { ...describe(players.get(other)), ...(!friend && { apply_id: other }) };
   };
   return {
-    newcomer: () => ({ begin: 0, counts: MISSIONS.map(() => 0), friends: 0 }),
+    newcomer: () => ({ begin: 0, end: 0, counts: MISSIONS.map(() => 0), friends: 0 }),
     meanwhile: (player, path) => {
-      if (path === 'load/index' && !player.newcomers.begin) player.newcomers.begin = Math.floor(clock.now());
+      const now = Math.floor(clock.now());
+      if (path === 'load/index' && !player.newcomers.begin) Object.assign(player.newcomers, { begin: now, end: now + DAYS * DAY });
     },
     requests: {
       'beginner_mission/info': (player) => {
         payFriends(player);
-        const { newcomers: { begin, counts }, friends } = player;
+        const { newcomers: { begin, end, counts }, friends } = player;
         const friendRow = ([need, words, reward], place) => ({ require_number: need, total_count: Math.min(need, friends.ids.length), mission_name: text(player, words), reward_list: [rewardRow(reward)], user_info: personOf(player, place) ?? null });
         return {
-          schedule: { id: 1, begin_time: clock.text(begin), end_time: clock.text(begin + DAYS * DAY) },
+          schedule: { id: 1, begin_time: clock.text(begin), end_time: clock.text(end) },
           beginner_mission_info: {
             description: text(player, DESCRIPTION),
             mission_list: [friendRow(FRIENDS[0], 0), ...MISSIONS.map(([need, words, reward], i) => ({ require_number: need, total_count: counts[i], mission_name: text(player, words), reward_list: [rewardRow(reward)] }))],

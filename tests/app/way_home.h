@@ -60,10 +60,11 @@ struct WayHome : Played {
                 isExplained = isExplained || (label->FinalAlpha() > 0.5f && label->text == text);
         auto const places = Touchable();
         bool const isInVain = ++tries % 8 == 0;  // to try again and again
-        for (std::string_view name : {isExplained            ? "CloseButton"
-                                      : isDanger || isInVain ? "button2"
-                                                             : "button1",
-                                      "button1", "button2", "CloseButton", "closeButton", "BtnTouchStart", "touchArea"})
+        for (std::string_view name :
+             {isExplained            ? "CloseButton"
+              : isDanger || isInVain ? "button2"
+                                     : "button1",
+              "button1", "button2", "CloseButton", "closeButton", "BtnTouchStart", "touchArea", "tapTrigger"})
             if (TapOneOf(places, name)) return;
         // A newcomer's way leads through his lessons, his gifts and his first cards.
         if (PlayerState::Current().IsInTutorial())

@@ -94,7 +94,7 @@ private:
         receivableNumber_->text = std::to_string(receivable);
         empty_->text = "";
         soloButton_->gameObject().SetActive(tab == MissionViewTab::NormalMission);
-        beginnerButton_->gameObject().SetActive(tab == MissionViewTab::NormalMission);
+        beginnerButton_->gameObject().SetActive(tab == MissionViewTab::NormalMission && info_->hasBeginnerMissions);
         ReceiveButton->gameObject().SetActive(tab == MissionViewTab::Achievement);
         passButton_->gameObject().SetActive(tab == MissionViewTab::BattlePassMission && Data::IsBattlePassPeriod &&
                                             IsTemplate("UI/BattlePass"));

@@ -85,6 +85,7 @@ MissionInfoDetail::MissionInfoDetail(const Json& data)
     for (auto& row : data["user_achievement_list"].Items()) user_achievement_list.push_back(ReadAchievement(row));
     if (auto* const monthly = data.Find("battle_pass_monthly_mission"); monthly && !monthly->IsNull())
         BattlePassMonthlyMissionData.emplace(*monthly);
+    hasBeginnerMissions = data.Get("has_beginner_mission", false);
     if (data["mission_receive_type"].ToInt() == int(eMissionReceiveType::solo))
         missionReceiveType = eMissionReceiveType::solo;
     if (auto* const rewards = data.Find("total_receive_count_list"); rewards && !rewards->IsNull())

@@ -64,6 +64,7 @@ struct MissionInfoDetail {
     std::optional<BattlePassMonthlyMission> BattlePassMonthlyMissionData;
     std::vector<ReceivedReward> total_reward_list;  // that the answer has brought
     ChangeTime changeMission, changeReceiveType;
+    bool hasBeginnerMissions = false;                                      // he is a newcomer
     eMissionReceiveType missionReceiveType = eMissionReceiveType::normal;  // solo: only what one can do alone
 };
 std::int64_t NowUnixTime();  // the server's clock

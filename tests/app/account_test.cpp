@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "left_behind.h"
+#include "masterdata/player_static_data.h"
 #include "screens/account/account_dialogs.h"
 #include "screens/account/data_translate.h"
 
@@ -62,7 +63,7 @@ TEST(Accounts, PasswordsAndAddressesAreChecked) {
                                                  {"Lantern 7", "Lantern 7", false},
                                                  {"Lantern7Lantern7x", "Lantern7Lantern7x", false}})
         EXPECT_EQ(CheckDataLinkPassword(first, second), isRight) << first;
-    for (auto const& [address, isRight] : {std::pair{"a.b+c@Lamp.example", true},
+    for (auto const& [address, isRight] : {std::pair{"a.b+c@Lamp.org", true},
                                            {"a@b", false},
                                            {"a b@lamp.example", false},
                                            {"a@lamp.e", false},

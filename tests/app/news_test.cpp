@@ -30,7 +30,7 @@ TEST(HomeNews, EachBannerLeadsWhereItSays) {
         {"profile", "", "wait Profile"},
         {"announce", "3", "see Lamps for every evening"},
         {"webview", "2", "see The Grand Prix of the Lantern Road"},
-        {"webview", "", "see All News"},
+        {"webview", "", "see Welcome"},
         {"browser", "https://news.example/", "see This will open an external page"},
         {"crystal", "", "see Crystals"},
         {"battle_pass_buy", "", "see Your crystals"},
@@ -43,6 +43,7 @@ TEST(HomeNews, EachBannerLeadsWhereItSays) {
         ShowBanner(game, word, status);
         EXPECT_EQ(game.Play(std::string(NewsAgain) + "tap " + word + "\n" + there + "\npause 1\n"), "") << word;
     }
+    game.Admin("news", "{}");
 }
 
 TEST(HomeNews, WhatIsDamagedIsLeftOut) {
@@ -60,16 +61,17 @@ TEST(HomeNews, WhatIsDamagedIsLeftOut) {
                           {"scene": "profile", "button_text_id": "OtherTop_0101", "status": ""}]}})");
     UIManager::GetInstance()->ChangeViewScene(ViewScene::MyPage);
     EXPECT_EQ(game.Play("wait MyPage\nsee News\npause 0.5\ntap button1\nwait Profile\n"), "");
+    game.Admin("news", "{}");
 }
 
 TEST(HomeNews, APageIsReadAndLeftAgain) {
     FullDevice const device;
     Played game(device.path);
-    ASSERT_EQ(
-        game.Play(std::string(FirstWayHome) +
-                  "tap footer6\npause 1\ntap informationButton\nsee Welcome\npause 0.5\ntap 354 216\nsee new card set\n"
-                  "pause 0.5\nkey back\npause 1\ntap btnHelp\nsee How do I win\npause 0.5\nkey back\npause 1\n"),
-        "");
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) +
+                        "tap footer6\npause 1\ntap informationButton\nsee Welcome\npause 0.5\ntap Letters from the Sea "
+                        "are here\nsee new card set\n"
+                        "pause 0.5\nkey back\npause 1\ntap btnHelp\nsee How do I win\npause 0.5\nkey back\npause 1\n"),
+              "");
     game.Admin("faults", R"({"kind": "status", "status": 500, "match": "webview2"})");
     EXPECT_EQ(game.Play("tap btnHelp\nsee could not be opened\npause 0.5\ntap button1\npause 1\ntap footer0\n"), "");
 }

@@ -8,6 +8,7 @@
 #include "net/requests/account/user_tasks.h"
 #include "net/requests/home/home_tasks.h"
 #include "played_game.h"
+#include "screens/account/account_dialogs.h"
 #include "screens/shared/account_transfer_helper.h"
 #include "screens/title/resource_downloader.h"
 
@@ -240,11 +241,17 @@ TEST(Title, TheRestIsDownloadedAtTheTutorialsEnd) {
 TEST(Title, APlayerWhomOnlyThisDeviceKnowsIsAskedToLinkHisAccount) {
     using Helper = AccountTransferHelper;
     std::vector<Helper::DisplayType> opened;
+    struct Service : SocialService {
+        void SignIn(OndriNetworkDefine::ACCOUNT_TYPE, Done) override {}
+        void SignOut(OndriNetworkDefine::ACCOUNT_TYPE) override {}
+    };
+    SocialService::Now = std::make_shared<Service>();
+    Played game(Device());
+    auto const usual = Helper::CreateAccountTransferDialog;
     Helper::CreateAccountTransferDialog = [&](auto type, auto, auto) {
         opened.push_back(type);
         return nullptr;
     };
-    Played game(Device());
     game.Admin("result", R"({"match": "check/game_start", "code": 1, "times": "always", "data": {
         "tos_state": 0, "policy_state": 0, "kor_authority_state": 0, "tos_id": 1, "policy_id": 1, "kor_authority_id": 1,
         "now_tutorial_step": 100, "transition_account_data": []}})");
@@ -253,7 +260,8 @@ TEST(Title, APlayerWhomOnlyThisDeviceKnowsIsAskedToLinkHisAccount) {
               "");
     EXPECT_EQ(opened, (std::vector{Helper::DisplayType::TITLE, Helper::DisplayType::ACCOUNT_LINK}));
     EXPECT_EQ(game.Play("tap BtnTouchStart\nsee go on playing on another device\ntap button2\nwait MyPage"), "");
-    Helper::CreateAccountTransferDialog = nullptr;
+    Helper::CreateAccountTransferDialog = usual;
+    SocialService::Now = nullptr;
     game.Admin("calm", "{}");
 }
 

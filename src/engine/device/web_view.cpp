@@ -162,6 +162,12 @@ void WebView::Show() {
         widget.depth = depth++;
         return widget;
     };
+    auto& touched = add((Widget*)nullptr, "Touched", {0, 0, float(width), float(std::max(page_->Height(), height))});
+    touched.gameObject().AddComponent<BoxCollider>();
+    touched.gameObject().AddComponent<DragScrollView>().scrollView = &view;
+    EventListener::Get(touched.gameObject()).onClick.Add([self = Ref<WebView>(this)](GameObject&) {
+        if (self) self->OnTouched();
+    });
     for (auto const& surface : page_->Surfaces()) {
         auto& picture = add((Picture*)nullptr, "Surface", surface.rect);
         picture.MakePlain();
@@ -181,13 +187,16 @@ void WebView::Show() {
         label.alignment = Label::Alignment::Left;
         label.overflow = Label::Overflow::ResizeFreely;
         label.m_bQuivelRuby = label.m_bQuivelDot = false;
+        auto const link = page_->LinkAt({line.rect.x + line.rect.width / 2, line.rect.y + line.rect.height / 2});
+        if (link.empty()) continue;
+        auto& touchedLink = label.gameObject();
+        touchedLink.name = line.text;
+        touchedLink.AddComponent<BoxCollider>();
+        touchedLink.AddComponent<DragScrollView>().scrollView = &view;
+        EventListener::Get(touchedLink).onClick.Add([self = Ref<WebView>(this), link](GameObject&) {
+            if (self) self->Follow(link);
+        });
     }
-    auto& touched = add((Widget*)nullptr, "Touched", {0, 0, float(width), float(std::max(page_->Height(), height))});
-    touched.gameObject().AddComponent<BoxCollider>();
-    touched.gameObject().AddComponent<DragScrollView>().scrollView = &view;
-    EventListener::Get(touched.gameObject()).onClick.Add([self = Ref<WebView>(this)](GameObject&) {
-        if (self) self->OnTouched();
-    });
     shown_ = &root;
     root.SetActive(visible_);
 }

@@ -111,9 +111,9 @@ void AskForIdAndPassword() {
                                                       Cryptographer::MakeMd5(typed->_passwordInput->Value()));
         AskServer(
             task,
-            [task, shown] {
+            [raw = task.get(), shown] {
                 if (shown) shown->CloseWithoutSelect();
-                ShowFound(task->answer);
+                ShowFound(raw->answer);
             },
             [typed] {
                 if (typed) typed->ResetInputValue();
@@ -219,7 +219,7 @@ void ShowRewards(const AchievedInfo& achieved) {
 void Update(Connect connect) {
     auto const task = UpdateSocialAccountTask(connect, pressed);
     AskServer(task,
-              [task, connect] {
+              [raw = task.get(), connect] {
                   auto const& texts = TextsOf(pressed.type);
                   if (connect == Connect::SOCIAL_ACCOUNT_GAME_DATA_UPDATE) return TellOfTakeOver();
                   if (connect == Connect::SOCIAL_ACCOUNT_DISCONNECT) {
@@ -229,7 +229,7 @@ void Update(Connect connect) {
                   }
                   Open({.title = Text(texts.linkedTitle),
                         .text = Text(texts.linked),
-                        .onClose = [achieved = task->answer] { ShowRewards(achieved); }});
+                        .onClose = [achieved = raw->answer] { ShowRewards(achieved); }});
               },
               {});
 }
@@ -297,7 +297,7 @@ void SignIn(Account type, const std::function<void()>& onClose) {
         if (account) {
             pressed = *account;
             auto const task = GetGameDataBySocialAccountTask(pressed);
-            AskServer(task, [task] { ShowSocialAccount(task->answer); }, {});
+            AskServer(task, [raw = task.get()] { ShowSocialAccount(raw->answer); }, {});
         } else {
             SignOut();
             CannotFind();

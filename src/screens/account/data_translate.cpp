@@ -106,8 +106,8 @@ void VqDataTranslateManager::Open() {
         std::make_shared<DataTranslateTask<std::string>>("velkan_data_transaction/get_email_address", RequestTraits());
     task->read = [](const engine::Json& data) { return data.Get("email_address", ""); };
     AskServer(task,
-              [task] {
-                  boundEmail = task->answer;
+              [raw = task.get()] {
+                  boundEmail = raw->answer;
                   if (boundEmail.empty()) return AskToAgree(0);
                   ShowEmail("Account_0124", Text("Account_0125", {engine::Label::Plain(boundEmail)}),
                             DialogButtonLayout::BlueBtn_CancelBtn, "Account_0134", AskForAddress);

@@ -63,8 +63,8 @@ void OpenBannerVote(const std::string& status) {
     if (!voteId) return;
     auto const task = VoteDataTask(*voteId);
     AskServer(task,
-              [task, id = *voteId] {
-                  auto const& vote = task->answer;
+              [raw = task.get(), id = *voteId] {
+                  auto const& vote = raw->answer;
                   auto* const dialog = UiHost::Get().OpenDialog(
                       {.size = DialogSize::M,
                        .title = vote.title_text,

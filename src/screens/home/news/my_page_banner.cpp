@@ -137,18 +137,8 @@ void MyPageBanner::SlideStartSetting(MoveSide side) {
     float const way = float(step * front_->GetComponent<engine::Widget>()->width);
     other_->SetLocalPosition({way, 0, 0});
     other_->SetActive(true);
-    auto const leaving = front_;
     std::swap(front_, other_);
-    engine::tween::MoveTo(*leaving,
-                          {.vector = {-way, 0, 0}, .time = 0.4f, .ease = engine::Ease::OutCubic, .isLocal = true});
-    engine::tween::MoveTo(*front_, {.vector = Vec3(0),
-                                    .time = 0.4f,
-                                    .ease = engine::Ease::OutCubic,
-                                    .isLocal = true,
-                                    .onComplete = [this, leaving] {
-                                        _isAnimation = false;
-                                        if (leaving) leaving->SetActive(false);
-                                    }});
+    way_ = way, slide_ = 0;
     UpdatePager();
 }
 void MyPageBanner::OnDragged(engine::Vec2 pixels) {
@@ -157,8 +147,18 @@ void MyPageBanner::OnDragged(engine::Vec2 pixels) {
     UiHost::Get().PlaySe(SeType::SYS_SLIDE_BTN);
     SlideStartSetting(dragged_ < 0 ? MoveSide::Right : MoveSide::Left);
 }
+void MyPageBanner::Slide() {
+    slide_ = std::min(1.0f, slide_ + engine::World::Get().clock().deltaTime / SLIDE_TIME);
+    float const left = way_ * (1 - Evaluate(engine::Ease::OutCubic, slide_));
+    front_->SetLocalPosition({left, 0, 0});
+    other_->SetLocalPosition({left - way_, 0, 0});
+    if (slide_ < 1) return;
+    _isAnimation = false;
+    other_->SetActive(false);
+}
 void MyPageBanner::Update() {
-    if (!IsCreateEnd() || _bannerList.size() < 2 || _isAnimation) return;
+    if (!IsCreateEnd() || _bannerList.size() < 2) return;
+    if (_isAnimation) return Slide();
     _updateTimer += engine::World::Get().clock().deltaTime;
     if (_isLeftButtonPressed || _isRightButtonPressed) {
         UiHost::Get().PlaySe(SeType::SYS_SLIDE_BTN);

@@ -42,7 +42,9 @@ protected:
 
 private:
     static constexpr float SLIDE_LIMIT_VALUE = 30;  // pixels
+    static constexpr float SLIDE_TIME = 0.4f;
     void UpdatePager();
+    void Slide();
     void OnDragged(engine::Vec2 pixels);
     engine::Ref<engine::Button> _buttonLeftObject, _buttonRightObject;
     engine::Ref<engine::GameObject> _buttonBase, _pagerBaseObject, place_;
@@ -50,7 +52,7 @@ private:
     engine::Ref<engine::GameObject> front_, other_;  // the two take turns
     std::vector<engine::Ref<engine::Sprite>> _pagerSpriteList;
     int _bannerNo = 0;
-    float _updateTimer = 0, dragged_ = 0;
+    float _updateTimer = 0, dragged_ = 0, way_ = 0, slide_ = 1;
     bool _isAnimation = false, _isLeftButtonPressed = false, _isRightButtonPressed = false;
 };
 

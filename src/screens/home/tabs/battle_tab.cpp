@@ -15,6 +15,7 @@
 #include "screens/other/first_tips.h"
 #include "screens/rooms/entry/room_menu.h"
 #include "screens/shared/home_places.h"
+#include "screens/shared/texts.h"
 
 namespace quivel {
 using battle::BattleType;

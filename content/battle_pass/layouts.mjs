@@ -72,7 +72,7 @@ const source = (name) => ({ name, children: [text(`${name}Title`, -237, 0, 24, 3
 const withSparks = (bar) => ({ ...bar, children: [...bar.children, { name: 'gaugeSparks', active: false, ParticleSystem: { loop: true, duration: 1, burst: 0, emissionRate: 40, startLifetime: 0.5, startSize: 18, startSpeed: 90, radius: 8, sortingOrder: 13, endSize: 0.2 } }] });
 const result = () => ({ Panel: { depth: 60, sortingOrder: 12 }, children: [
   { ...sprite('resultShade', 'white', 0, 0, 3000, 2000, 0, { color: '#060718B0' }) },
-  { name: 'tapTrigger', Widget: { width: 3000, height: 2000, depth: 1 }, BoxCollider: { size: [3000, 2000, 0] }, Button: {} },
+  { name: 'touchArea', Widget: { width: 3000, height: 2000, depth: 1 }, BoxCollider: { size: [3000, 2000, 0] }, Button: {} },
   sprite('resultGround', 'window', 0, 20, 760, 430, 2), fixed('resultTitle', 'BattlePass_0012', 0, 192, 32, 500, { ...GOLD, depth: 12 }), sprite('resultLine', 'line', 0, 162, 560, 4, 3, { type: 'Simple' }),
   { name: 'lineSparks', position: [0, 162], scale: [1, 0.06, 1], ParticleSystem: { loop: true, duration: 3, burst: 0, emissionRate: 8, startLifetime: 1.6, startSize: 14, startSpeed: 8, radius: 250, sortingOrder: 13, endSize: 0.2 } },
   { name: 'sources', position: [77, 92], Grid: { cellWidth: 480, cellHeight: 46, maxPerLine: 1, pivot: 'Top' }, children: ['battle', 'daily', 'mission'].map(source) },

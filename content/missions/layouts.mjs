@@ -28,7 +28,7 @@ const mission = () => ({ Panel: {}, children: [
     { ...sprite('soloButton', 'panel', 384, -208, 350, 50, 7), BoxCollider: {}, Button: { pressedScale: 0.97 }, children: [
       sprite('soloOff', 'btn_check_off', -146, 0, 36, 36, 8, { type: 'Simple' }), sprite('soloOn', 'btn_check_on', -146, 0, 36, 36, 9, { type: 'Simple' }),
       fixed('soloCaption', 'Mission_Solo', -118, 0, 19, 180, { pivot: 'Left' }), text('soloWait', 164, 0, 15, 96, { pivot: 'Right', color: '#C8C2E0' })] },
-    button('receiveAllButton', 'Mission_ReceiveAll', 384, -204, 260, 58, 25), button('passButton', 'BattlePass_0001', 384, -204, 260, 58, 25)] }] });
+    button('receiveAllButton', 'Mission_ReceiveAll', 384, -204, 260, 58, 25), button('passButton', 'BattlePass_0012', 384, -204, 260, 58, 25)] }] });
 
 const beginner = () => ({ Panel: {}, children: [...wishes(), ...LANTERNS.filter((_, i) => i % 2).map(lantern),
   tab('missionTab', 'Mission_0001', -466), tab('friendTab', 'OtherFriend_0001', -276),

@@ -33,6 +33,7 @@ TEST(HomeNews, EachBannerLeadsWhereItSays) {
         {"webview", "", "see Welcome"},
         {"browser", "https://news.example/", "see This will open an external page"},
         {"crystal", "", "see Crystals"},
+        {"battle_pass_buy", "", "see Your crystals"},
         {"nobody_knows_it", "", "pause 0.5"},
     };
     FullDevice const device;

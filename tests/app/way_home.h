@@ -73,7 +73,7 @@ struct WayHome : Played {
                 if (TapOneOf(places, name)) return;
         for (std::string_view name :
              {"back", "BackButton", "retireButton", "BattleMenuBtn", "begin", "SkipTutorialBtn", "CancelButton",
-              "SkipBtn", "HomeBtn", "tapTrigger", "RetryBtn", "skipButton", "choice1", "section1"})
+              "SkipBtn", "HomeBtn", "RetryBtn", "skipButton", "choice1", "section1"})
             if (TapOneOf(places, name)) return;
         if (!isInVain) return;
         Note("home: back");  // a lesson may show no other way out

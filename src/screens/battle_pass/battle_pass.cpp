@@ -4,13 +4,13 @@
 #include "engine/core/templates.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/game_assets.h"
-#include "game/prefab_mgr.h"
 #include "game/ui/label_define.h"
 #include "game/ui/ui_gauge.h"
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
 #include "screens/battle_pass/battle_pass_contents.h"
 #include "screens/battle_pass/dialogs.h"
+#include "screens/missions/open_missions.h"
 #include "screens/other/first_tips.h"
 #include "screens/rows.h"
 #include "screens/shared/answered_screen.h"
@@ -39,9 +39,8 @@ public:
         level->text = std::to_string(gauge.CurrentLevel);
         missionButton->onClick.Set([] {
             UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
-            UiHost::Get().ChangeViewScene(ViewScene::Mission);
+            OpenMissions(MissionViewTab::BattlePassMission);
         });
-        UIManager::SetObjectToGrey(missionButton->gameObject(), !IsTemplate("UI/Mission"));
     }
     void Fields(engine::Binder& b) override {
         b("seasonName", seasonName), b("seasonTime", seasonTime), b("passIcon", passIcon), b("level", level);

@@ -7,6 +7,8 @@
 #include "game/ui/ui_host.h"
 #include "net/ask_server.h"
 #include "screens/battle_pass/dialogs.h"
+#include "screens/home/home_tab.h"
+#include "screens/home/my_page_menu.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/shared/buy_product.h"
 #include "screens/shop/shared/dialog_content.h"
@@ -23,11 +25,17 @@ void Received(const std::vector<ReceivedReward>& rewards) {
         shown.push_back({UserGoods::Type(one.reward_type), one.rewardUserGoodsId, one.reward_count});
     RewardBase::CreateDialog(Text("BattlePass_0005"), shown);
 }
+void HideItsBanner() {
+    auto* const home = MyPageMenu::GetInstance();
+    if (auto* const tab = home ? dynamic_cast<MyPageItemHome*>(home->Item(MyPageMenu::HOME_INDEX)) : nullptr)
+        tab->HideAndRepositionSubBanner("battle_pass_buy");
+}
 void ConnectBuyBattlePass(const BattlePassProduct& product, const Refresh& refresh) {
     auto const task = BattlePassBuyTask(product.SeasonId, product.Id);
     auto bought = [answer = std::weak_ptr(task), name = product.Name, refresh] {
         auto* const success = CreatePurchaseSuccess(name);
         refresh();
+        HideItsBanner();
         auto const rewards = answer.lock()->answer;
         if (success && !rewards.empty()) success->OnClose.Add([rewards] { Received(rewards); });
     };

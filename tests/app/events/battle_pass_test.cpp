@@ -44,7 +44,7 @@ TEST(BattlePass, IsLiftedByBattlesAndPaysOnceItIsPremium) {
     ASSERT_EQ(game.Play(IntoBattle() +
                         "battle 1 1\npause 3\nkey back\ntap retireButton\nsee Give up this\ntap button1\n"
                         "see You have received\npause 0.7\ntap button1\nsee +30\nsee Tap to go on\nsee 30/2500\n"
-                        "tap tapTrigger\npause 0.7\ntap HomeBtn\nwait MyPage\npause 1\n"),
+                        "tap touchArea\npause 0.7\ntap HomeBtn\nwait MyPage\npause 1\n"),
               "");
     game.Gain(2460);  // level 10
     int const crystals = PlayerStaticData::UserCrystalCount();

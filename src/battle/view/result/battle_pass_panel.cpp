@@ -111,7 +111,7 @@ public:
         co_await BattlePassGuage::AddBattlePassPoint(self->gauge);
 
         auto const isTapped = std::make_shared<bool>(false);
-        self->tapTrigger->onClick.Set([isTapped] { *isTapped = true; });
+        self->touchArea->onClick.Set([isTapped] { *isTapped = true; });
         self->tapLabel->SetActive(true);
         auto const wait = engine::Until([isTapped] { return *isTapped; });
         co_await wait;
@@ -121,7 +121,7 @@ public:
     }
     void Fields(engine::Binder& b) override {
         b("sources", sources_), b("battle", battle), b("daily", daily), b("mission", mission), b("gauge", gauge);
-        b("weeklyTitle", weeklyTitle), b("weeklyPoint", weeklyPoint), b("tapTrigger", tapTrigger);
+        b("weeklyTitle", weeklyTitle), b("weeklyPoint", weeklyPoint), b("touchArea", touchArea);
         b("tapLabel", tapLabel);
     }
 
@@ -158,7 +158,7 @@ private:
     Ref<engine::GameObject> battle, daily, mission, tapLabel;
     Ref<BattlePassGuage> gauge;
     Ref<engine::Label> weeklyTitle, weeklyPoint;
-    Ref<engine::Button> tapTrigger;
+    Ref<engine::Button> touchArea;
 };
 
 engine::Routine ShowBattlePass(Ref<BattleResultUIController> result) {

@@ -10,6 +10,7 @@
 #include "net/requests/arena/colosseum_tasks.h"
 #include "net/requests/data.h"
 #include "screens/account/data_translate.h"
+#include "screens/battle_pass/dialogs.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/other/other_menu.h"
 #include "screens/other/web_pages.h"
@@ -57,6 +58,7 @@ constexpr BannerAction Actions[] = {
     {"beginner_mission", Open<ViewScene::BeginnerMission>},
     {"webview", [](const std::string& id) { WebViewHelper::OpenWebviewWithPageId(id, false); }},
     {"webview_limited", [](const std::string& path) { WebViewHelper::OpenWebViewDirectly(path, true); }},
+    {"battle_pass_buy", [](const std::string&) { BattlePassPurchaseDialog::Create({}); }},
     {"browser", AskBeforeBrowser, true},
     {"mypage_battle", OpenTab<MyPageMenu::BATTLE_INDEX>},
     {"mypage_deck",

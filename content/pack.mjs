@@ -57,13 +57,14 @@ const { ATLASES, PICTURES } = await import('./art/index.mjs');
 const boxes = await import('./opening/boxes.mjs');
 const opening = await import('./opening/index.mjs');
 const rooms = { ...await import('./rooms/pictures.mjs'), LAYOUTS: { ...(await import('./rooms/layouts.mjs')).LAYOUTS, ...(await import('./rooms/series.mjs')).LAYOUTS } };
-/** Other subjects: a folder with layouts.mjs, and pictures.mjs where it draws any. */
+/** Other subjects: a folder with layouts.mjs (BUNDLED are those that are downloaded), and pictures.mjs where it draws any. */
 const subjects = await Promise.all(sources.filter((f) => /^(?!rooms)\w+\/(layouts|pictures)\.mjs$/.test(f)).map(async (file) => ({ file, ...await import(`./${file}`) })));
 const storyArt = await import('./art/story.mjs'), mapArt = await import('./art/story_map.mjs'), peopleArt = await import('./art/story_people.mjs');
 const table = await import('./art/table/index.mjs');
 const stages = await import('./art/table/stages.mjs');
 const leaders = await import('./art/leaders.mjs');
 const models = await import('./art/models.mjs');
+const { buildVotes } = await import('./campaigns/votes.mjs');
 const { buildCards, cardPictures, readCards } = await import('./cards/build.mjs');
 const { buildEffects } = await import('./effects/build.mjs');
 const { buildFilms } = await import('./films/build.mjs');
@@ -136,7 +137,7 @@ await drawScenes();
 const scenes = Object.entries(stages.SCENERY).map(([id, { pictures, atlases }]) => [{ PICTURES: pictures, ATLASES: atlases }, sceneCode(id)]);
 for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawing], ...scenes, [{ PICTURES: { ...stages.PREVIEWS, ...stages.SIGNS } }, codeOf(/^art\/table\/(field|stages|scenes)|^art\/scenery|^lib\/draw/)], [{ FIGURES: { ...leaders.FIGURES, ...models.FIGURES } }, figureDrawing],
   [{ PICTURES: { ...opening.PICTURES, ...boxes.PICTURES } }, codeWith('opening/boxes.mjs')], [{ PICTURES: rooms.PICTURES }, codeWith('rooms/pictures.mjs')], [storyArt, codeWith('art/story.mjs')], [mapArt, codeWith('art/story_map.mjs')], [peopleArt, codeWith('art/story_people.mjs')],
-  ...subjects.map(({ file, PICTURES, ATLASES }) => [{ PICTURES, ATLASES }, codeWith(file)])]) {
+  ...subjects.map(({ file, PICTURES, ATLASES, FIGURES }) => [{ PICTURES, ATLASES, FIGURES }, codeWith(file)])]) {
   for (const [name, make] of Object.entries(art.PICTURES ?? {})) place(name, 'texture', draw(name, () => make().png(), code));
   for (const [kind, list] of [['atlas', art.ATLASES], ['figure', art.FIGURES]]) {
     for (const [name, make] of Object.entries(list ?? {})) {
@@ -152,7 +153,7 @@ for (const { path } of objects.filter(({ path }) => /^Sleeve\/Textures\/sleeve_\
   const material = { shader: 'Card/Common', textures: { _MainTex: path }, colors: {}, floats: {} };
   objects.push({ path: `${path.replace('Textures', 'Materials')}_M`, kind: 'material', data: Buffer.from(JSON.stringify(material)) });
 }
-for (const [path, layout] of Object.entries({ ...stages.LAYOUTS, ...leaders.LAYOUTS, ...models.LAYOUTS, ...boxes.LAYOUTS, ...peopleArt.LAYOUTS, ...mapArt.LAYOUTS })) objects.push({ path, kind: 'template', data: Buffer.from(JSON.stringify(layout())) });
+for (const [path, layout] of Object.entries({ ...stages.LAYOUTS, ...leaders.LAYOUTS, ...models.LAYOUTS, ...boxes.LAYOUTS, ...peopleArt.LAYOUTS, ...mapArt.LAYOUTS, ...Object.assign({}, ...subjects.map(({ BUNDLED }) => BUNDLED)) })) objects.push({ path, kind: 'template', data: Buffer.from(JSON.stringify(layout())) });
 for (const [path, material] of Object.entries(stages.MATERIALS)) objects.push({ path, kind: 'material', data: Buffer.from(JSON.stringify(material)) });
 for (const [path, layout] of Object.entries(Object.assign({}, opening.LAYOUTS, rooms.LAYOUTS, ...subjects.map(({ LAYOUTS }) => LAYOUTS)))) app(`${path}.json`, JSON.stringify(layout()));
 const effects = buildEffects(draw);
@@ -161,9 +162,11 @@ for (const [name, data] of Object.entries(effects.app)) app(name, data);
 write('api/stages.json', JSON.stringify(stages.ROWS.map(({ id }) => String(id))));
 for (const [name, list] of Object.entries(stages.EFFECT_LISTS)) app(`${name}.json`, JSON.stringify(list));
 const rows = readCards();
-const cards = buildCards(rows, await drawCards(cardPictures(rows)));
+const drawn = await drawCards(cardPictures(rows)), cards = buildCards(rows, drawn), votes = buildVotes(rows, drawn);
 objects.push(...cards.objects, ...buildLessons(rows, (name, make) => draw(name, make, codeOf(/^art\/[^/]+$|^lib\/draw|^lessons\/build/))));
 for (const [name, data] of Object.entries(cards.api)) write(`api/${name}`, data);
+objects.push(...votes.objects);
+write('api/votes.json', JSON.stringify(votes.api, null, 1));
 const shop = buildShop(rows, cards.decks);
 objects.push(...shop.objects);
 write('api/shop.json', JSON.stringify(shop.api, null, 1));

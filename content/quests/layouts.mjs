@@ -85,7 +85,7 @@ const slot = (name, more) => ({ ...sprite(name, 'panel', 0, 0, 104, 136, 2), act
 const abilityDetail = () => ({ children: [
   { name: 'cardLoader', CardImageHelpder: {} }, { name: 'slots', position: [-170, 6], Grid: { cellWidth: 112, cellHeight: 146, maxPerLine: 3, pivot: 'Center' } },
   slot('slotOriginal', { BoxCollider: {}, Button: { pressedScale: 0.95 } }), slot('emptyOriginal'), frame('selectCursor', 112, 144, 20),
-  { name: 'selectCardRoot', position: [214, 66] }, text('abilityName', 214, -56, 22, 360, { depth: 5, color: GOLD }), sprite('skillGround', 'panel', 214, -128, 380, 92, 2), skillText(214, -128, 356, 80, 18)] });
+  { name: 'selectCardRoot', position: [214, 86] }, text('abilityName', 214, -34, 22, 360, { depth: 5, color: GOLD }), sprite('skillGround', 'panel', 214, -98, 380, 88, 2), skillText(214, -98, 356, 80, 18)] });
 
 export const LAYOUTS = {
   'Ui/QuestSelectionPage.template': page, 'Ui/Quests/Points.template': points, 'Ui/Quests/Missions.template': missions, 'Ui/BossRushLobby.template': lobby, 'Ui/BossRush/AbilitySelect.template': abilitySelect,

@@ -10,7 +10,7 @@
 
 namespace quivel::competition {
 const std::string ToMenu = "tap footer3\npause 1.5\ntap competition\nsee Entry\npause 1\n",
-                  ChooseDeck =
+                  EnterDeck =
                       "see My Decks\npause 0.5\ntap deck1\nsee You will take part\npause 0.5\ntap button1\nwait "
                       "CompetitionLobby\n";
 constexpr const char* LastWayHome = "wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1\n";
@@ -44,7 +44,7 @@ TEST(Competition, GoesOnFromTheFreeBattleToItsReward) {
         Competition game(device.path);
         game.Admin("competition", "{}");
         game.Admin("matching", R"({"questions": 2})");
-        ASSERT_EQ(game.Play(FirstWayHome + ToMenu + "see 1 free battle to begin\ntap entryButton\n" + ChooseDeck +
+        ASSERT_EQ(game.Play(FirstWayHome + ToMenu + "see 1 free battle to begin\ntap entryButton\n" + EnterDeck +
                             "see Free battles left: 1\npause 1.5\ntap decisionButton\nwait Battle\nbattle 3 1"),
                   "");
         game.WinBattle();
@@ -66,7 +66,7 @@ TEST(Competition, GoesOnFromTheFreeBattleToItsReward) {
     ASSERT_EQ(game.Play("tap decisionButton\nsee can't be used\npause 0.5\ntap button1\nwait CompetitionLobby\nsee End "
                         "This Run\npause 1.5\ntap decisionButton\nsee 2 runs\nsee 3 wins\npause 0.5\ntap button1\nwait "
                         "MyPage\npause 1.5\nsee Tries left: 2\ntap resumeButton\n" +
-                        ChooseDeck + "see 0 wins\npause 1.5\n"),
+                        EnterDeck + "see 0 wins\npause 1.5\n"),
               "");
     game.SetResults("[1, 1, 1, 1, 1, 1]");
     ASSERT_EQ(game.Play("tap decisionButton\nwait Battle\nbattle 3 1"), "");
@@ -85,7 +85,7 @@ TEST(Competition, EveryRequestMayFail) {
     game.Admin("competition", R"({"wins": 8})");
     ASSERT_EQ(game.Play(FirstWayHome + ToMenu), "");
     game.Fails("entry", "tap entryButton\n");
-    ASSERT_EQ(game.Play(ChooseDeck + "see Free battles left: 1\npause 1.5\n"), "");
+    ASSERT_EQ(game.Play(EnterDeck + "see Free battles left: 1\npause 1.5\n"), "");
     game.SetResults("[0]");
     ASSERT_EQ(game.Play("tap BackButton\nwait MyPage\npause 1.5\n"), "");
     game.Fails("top", "tap resumeButton\n", "wait MyPage\npause 1.5\n");
@@ -122,7 +122,7 @@ TEST(Competition, LeadsHomeWhenItEndsBeforeTheFirstBattle) {
     ASSERT_EQ(game.Play(FirstWayHome), "");
     auto const& link = *SceneTransition::Find("competition");  // as banners and rewards have it
     link.ChangeScene();
-    ASSERT_EQ(game.Play("pause 1\nwait MyPage\nsee 1 free battle to begin\npause 1\ntap entryButton\n" + ChooseDeck +
+    ASSERT_EQ(game.Play("pause 1\nwait MyPage\nsee 1 free battle to begin\npause 1\ntap entryButton\n" + EnterDeck +
                         "see Free battles left: 1\npause 1.5\ntap BackButton\nwait MyPage\npause 1.5\n"),
               "");
     link.ChangeScene();

@@ -211,7 +211,10 @@ void Live(const fs::path& folder, unsigned seed, int life) {
         if (seed % 8 == 4) player.MeetSomebody();
         if (seed % 4 == 2)  // into a story
             player.Play("pause 1\ntap footer1\npause 1\ntap story\nwait StorySelectPage\npause 1\ntap section21\n");
-        if (seed % 4 == 2)  // into the arena
+        if (seed % 8 == 6) {  // into something that is on for a while
+            constexpr const char* campaigns[] = {"lottery", "card_vote", "leader_skin_vote"};
+            player.Play("pause 1\ntap footer0\nwait MyPage\npause 1\ntap "s + campaigns[seed / 8 % 3] + "\npause 1\n");
+        } else if (seed % 4 == 2)  // into the arena
             player.Play(
                 "pause 1\ntap footer3\npause 1.5\ntap colosseum\npause 2\ntap entryButton\npause 1\ntap payRupy\npause "
                 "1\ntap button1\npause 2\ntap deck1\npause 1\ntap button1\nwait Colosseum\npause 1\n");

@@ -2,6 +2,7 @@
 
 #include <png.h>
 
+#include <algorithm>
 #include <stdexcept>
 
 namespace engine {
@@ -48,9 +49,16 @@ std::string WritePng(const Image& image) {
     png.width = png_uint_32(image.width);
     png.height = png_uint_32(image.height);
     png.format = PNG_FORMAT_RGBA;
+    auto pixels = image.pixels;
+    bool isOpaque = true;
+    for (std::size_t i = 3; i < pixels.size(); i += 4) isOpaque &= pixels[i] == 255;
+    if (isOpaque) {  // then it needs no fourth channel
+        png.format = PNG_FORMAT_RGB;
+        for (std::size_t i = 0; i < pixels.size() / 4; ++i) std::copy_n(&image.pixels[i * 4], 3, &pixels[i * 3]);
+    }
     png_alloc_size_t size = PNG_IMAGE_PNG_SIZE_MAX(png);
     std::string bytes(size, '\0');
-    if (!png_image_write_to_memory(&png, bytes.data(), &size, 0, image.pixels.data(), 0, nullptr))
+    if (!png_image_write_to_memory(&png, bytes.data(), &size, 0, pixels.data(), 0, nullptr))
         throw std::runtime_error(std::string("picture: ") + png.message);
     bytes.resize(size);
     return bytes;

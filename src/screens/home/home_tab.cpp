@@ -64,14 +64,21 @@ void MyPageItemHome::Hide() {
     _contentsRoot->SetActive(false);
     if (auto* const cards = Parent()->HomeStatic()) cards->Hide();
 }
-void MyPageItemHome::ShowBanner() { banners->SetActive(true); }
-void MyPageItemHome::HideBanner() { banners->SetActive(false); }
+void MyPageItemHome::ShowBanner() {
+    banners->SetActive(true);
+    subBanners->gameObject().SetActive(!PlayerState::Current().IsInTutorial());
+}
+void MyPageItemHome::HideBanner() {
+    banners->SetActive(false);
+    subBanners->gameObject().SetActive(false);
+}
 
 void MyPageItemHome::OnMyPageInfoReceive() {
     entries_[HomeEntryButton::Gift]->ShowCount(Data::MyPage->unread_mail_count);
     entries_[HomeEntryButton::Mission]->ShowCount(Data::MyPage->unreceived_mission_reward_count);
     entries_[HomeEntryButton::Guild]->ShowBadge(Data::MyPageNotifications->GuildNotification.IsNew(), "!");
     for (auto& entry : entries_) entry->CheckMaintenance();
+    subBanners->CreateBannerImage(Data::MyPage->SubBannerInfoList);
     if (IsActiveAndEnabled()) StartRoutine(CheckNotify(this));  // else he has arrived at another tab
 }
 // News that he has not seen since the program began open by themselves, once nothing else is in the way.
@@ -116,6 +123,6 @@ void MyPageItemHome::TellOfGifts() {
 }
 
 void MyPageItemHome::Fields(engine::Binder& b) {
-    b("contentsRoot", _contentsRoot), b("banners", banners), b("entry", entries_);
+    b("contentsRoot", _contentsRoot), b("banners", banners), b("subBanners", subBanners), b("entry", entries_);
 }
 }  // namespace quivel

@@ -3,6 +3,7 @@
 #include <array>
 
 #include "screens/home/my_page_item.h"
+#include "screens/home/sub_banner.h"
 #include "screens/home/transition_button.h"
 
 namespace quivel {
@@ -40,6 +41,7 @@ private:
     void TellOfGifts();
     static engine::Routine CheckNotify(engine::Ref<MyPageItemHome>);
     engine::Ref<engine::GameObject> _contentsRoot, banners;
+    engine::Ref<MyPageSubBanner> subBanners;
     std::array<engine::Ref<HomeEntryButton>, HomeEntryButton::Count> entries_;
 };
 }  // namespace quivel

@@ -8,6 +8,7 @@
 #include "net/realtime/real_time_network_agent.h"
 #include "net/requests/rooms/room_recovery.h"
 #include "net/rooms/watch/player_controller_for_watching.h"
+#include "screens/campaigns/lottery/lottery_dialogs.h"
 #include "screens/cards/ui_card_list.h"
 #include "screens/decks/confirm/deck_decide_dialogs.h"
 #include "screens/rooms/first_turn_select.h"
@@ -79,6 +80,8 @@ Routine RoomBase::Setup(Ref<RoomBase> self) {
     if (room->NetworkAgent) room->NetworkAgent->UpdateLastRidizurSuccessTime();
     self->SetupFinish(isBattleEnd);
     self->RestoreStamps(isBattleEnd);
+    if (auto& told = *Data::InitializeRoomBattle; isBattleEnd && std::exchange(told.IsShowTweetDialog, false))
+        ShowLotteryTweet(told.BannerNameOnTweetDialog);
     if (room->Recovery) {
         room->FirstTurnType = room->Recovery->FirstTurnType;
         self->RecoveryRoom(*room->Recovery);

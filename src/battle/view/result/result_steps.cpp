@@ -5,8 +5,14 @@
 #include "net/requests/battle/match_finish.h"
 
 namespace battle {
-const ResultStep LotteryStep{ResultMoment::BeforeRewards}, TreasureBoxStep{ResultMoment::AfterRewards},
-    BattlePassStep{ResultMoment::BeforeWaysOn};
+const ResultStep TreasureBoxStep{ResultMoment::AfterRewards}, BattlePassStep{ResultMoment::BeforeWaysOn};
+
+static engine::Routine TellOfLottery(engine::Ref<BattleResultUIController> result) {
+    bool const isWatched = result->Battle().GetBattle().IsWatchBattle;
+    auto const* finish = result->ResultReporter && !isWatched ? result->ResultReporter->Data() : nullptr;
+    if (finish) co_await quivel::ShowCpAppliedDialog(finish->AchievedInfo.lottery, true);
+}
+const ResultStep LotteryStep{ResultMoment::BeforeRewards, TellOfLottery};
 
 static engine::Routine ShowColosseumRound(engine::Ref<BattleResultUIController> result) {
     using quivel::ColosseumResultEffect;

@@ -54,6 +54,7 @@ AchievedInfo::AchievedInfo(const Json& data) {
     addMissions("achieved_beginner_mission_list");
     addRewards("battle_pass_reward_list", ReceivedReward::CreateFromCommonResponce);
     addMissions("battle_pass_message_list");
+    lottery = LotteryApplyData::Parse(data);
 
     // All could be read: now others may hear of it.
     if (!next.name.empty() && ScheduleNotification) ScheduleNotification(next.name, next.time);

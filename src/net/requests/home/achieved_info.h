@@ -3,6 +3,8 @@
 #include <functional>
 #include <vector>
 
+#include "game/panels/lottery_apply.h"
+#include "net/requests/home/received_reward.h"
 #include "net/requests/missions/mission_info.h"
 
 namespace quivel {
@@ -13,6 +15,7 @@ struct AchievedInfo {
     std::vector<UserMission> missions;
     std::vector<UserAchievement> achievements;
     std::vector<ReceivedReward> rewards, victoryRewards;
+    LotteryApplyData lottery;
 
     static constexpr int DONT_NOTIFY_IF_SMALLER_THAN_SECONDS = 10;
     // Set by whoever can do it: achieve it at the games service, too; remind the player when the next mission begins.

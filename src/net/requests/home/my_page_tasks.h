@@ -18,6 +18,11 @@ struct MyPageBGInfo {
     std::string Id;
     std::vector<std::string> RandomIdList;
 };
+// A way to something that is on for a while: a word that names the place (SceneTransition), and what it needs to know.
+struct BannerInfo {
+    std::string ImageName, Click, Status;
+    bool NeedBadge = false;
+};
 struct MyPageDetail {
     int unread_mail_count = 0, last_announce_id = 0, unreceived_mission_reward_count = 0;
     DateTime last_announce_time{};
@@ -25,6 +30,7 @@ struct MyPageDetail {
     int BattleFinishWaitTime = 0;             // milliseconds until its end may be asked for
     std::optional<DateTime> MaintenanceTime;  // of one to come
     MyPageBGInfo BGInfo;
+    std::vector<BannerInfo> SubBannerInfoList;
 };
 
 // What the footer and the tabs mark as new. It stays, and other answers change parts of it.

@@ -47,6 +47,13 @@ void ReadGathering(HomeDraft& draft, const Json& gathering) {
     draft.news.GatheringMatching = gathering.Get("matching_established_message", "");
 }
 
+void ReadSubBanners(HomeDraft& draft, const Json& list) {
+    if (list.IsNull()) return;
+    for (auto& row : list.Items())
+        draft.detail.SubBannerInfoList.push_back(
+            {row["image_name"].ToText(), row["click"].ToText(), row["status"].ToText(), row.Get("has_reward", 0) == 1});
+}
+
 constexpr HomeRow homeRows[] = {
     {"unread_present_count", true, [](HomeDraft& d, const Json& v) { d.detail.unread_mail_count = v.ToInt(); }},
     {"unreceived_mission_reward_count", true,
@@ -69,6 +76,7 @@ constexpr HomeRow homeRows[] = {
     {"maintenance_time", false,
      [](HomeDraft& d, const Json&) { d.detail.MaintenanceTime = TimeIn(d.answer, "maintenance_time"); }},
     {"user_mypage_info", true, ReadBackground},
+    {"sub_banner_list", false, ReadSubBanners},
     {"guild_notification", false, ReadGuild},
     {"quest", false, ReadQuest},
     {"story_notification", false,

@@ -171,6 +171,7 @@ BoughtDeck ReadBoughtDeck(const Json& data, const int&, const SalesType&) {
     BoughtDeck bought;
     if (auto* const rewards = data.Find("series_rewards")) bought.seriesRewardList = ReadShopRewards(*rewards);
     if (auto* const achieved = data.Find("achieved_info")) bought.AchievedInfo = AchievedInfo(*achieved);
+    if (auto const lottery = LotteryApplyData::Parse(data); lottery.IsEnable) bought.AchievedInfo.lottery = lottery;
     ReadHeldGoods(data);
     return bought;
 }

@@ -7,6 +7,7 @@
 #include "game/ui/ui_manager.h"
 #include "masterdata/cards/card_rules.h"
 #include "masterdata/player_static_data.h"
+#include "net/requests/campaigns/lottery_tasks.h"
 #include "net/requests/data.h"
 #include "net/requests/rooms/room_rule_info.h"
 #include "screens/decks/confirm/matches.h"
@@ -119,8 +120,13 @@ void MyPageItemBattle::OnMyPageInfoReceive() {
     ShowRankIcons();
     UpdateCampaignInfo();
 }
-// Until when formats can be played that rooms don't always have.
+// A lottery into whose draw battles in rooms bring him, too; or until when formats can be played that rooms don't always
+// have.
 void MyPageItemBattle::UpdateCampaignInfo() {
+    if (Data::Lottery && Data::Lottery->IsCampaignTimeNow()) {
+        _roomCampaignEndTime->text = Text("Lottery_Header");
+        return;
+    }
     auto const& rules = *Data::RoomRule;
     std::string end;
     for (auto const format : {Format::Hof, Format::Windfall})

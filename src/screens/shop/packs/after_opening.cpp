@@ -20,6 +20,7 @@ engine::Routine ShowWhatFollows(std::shared_ptr<const OpenedPacks> opened, std::
     if (opened->isSkipped) co_await Closed(GachaResultBuyCardPack::Create(opened->cards));
     co_await Closed(ShowRewards("Dia_BuyCard_004_Title", opened->cards.reward_list));
     co_await Closed(ShowRewards("Story_0029", opened->cards.AchievedInfo.rewards));
+    co_await ShowCpAppliedDialog(opened->cards.AchievedInfo.lottery);
 
     if (opened->wasTutorial) {  // now he is told how all this works
         if (auto* const footer = dynamic_cast<Footer*>(ui.Footer())) footer->SetAllButtonEnableColorChange(true);

@@ -102,6 +102,13 @@ void OfferDeck(const BuildDeckProductInfo& product, const BoughtDeck& bought) {
                               .onCloseWithoutSelect = notYet});
 }
 
+engine::Routine ShowWhatFollows(BuildDeckProductInfo deck, BoughtDeck bought) {
+    co_await ShowCpAppliedDialog(bought.AchievedInfo.lottery);
+    auto* const rewards = ShowRewards("Story_0029", bought.AchievedInfo.rewards);
+    if (!rewards) co_return OfferDeck(deck, bought);
+    rewards->OnClose.Add([deck, bought] { OfferDeck(deck, bought); });
+}
+
 // ---- its plate
 std::vector<DetailSection> DetailOf(const BuildDeckProductInfo& deck) {
     std::vector<DetailSection> sections{
@@ -128,12 +135,7 @@ std::string NoteOf(const BuildDeckProductInfo& deck) {
 ShopProduct PlateOf(const BuildDeckProductInfo& deck) {
     auto const purchase = [deck](SalesType way) {
         auto const task = BuildDeckBuyTask(deck.product_id, way);
-        return ShopPurchase{task, [raw = task.get(), deck] {  // it holds this
-                                auto const offer = [deck, bought = raw->answer] { OfferDeck(deck, bought); };
-                                auto* const rewards = ShowRewards("Story_0029", raw->answer.AchievedInfo.rewards);
-                                if (!rewards) return offer();
-                                rewards->OnClose.Add(offer);
-                            }};
+        return ShopPurchase{task, [raw = task.get(), deck] { UiHost::Get().Run(ShowWhatFollows(deck, raw->answer)); }};
     };
     auto const showCards = [deck] { UICardList::Open(DeckOf(deck)); };
     auto const copyCode = [code = deck.deck_code] {

@@ -1,0 +1,108 @@
+#include "screens/campaigns/lottery/lottery_dialogs.h"
+
+#include "engine/core/templates.h"
+#include "engine/ui/lists.h"
+#include "framework/custom_preference.h"
+#include "game/dialog/dialog_actions.h"
+#include "game/dialog/dialog_base.h"
+#include "game/panels/achievement_window_base.h"
+#include "game/panels/reward_base.h"
+#include "game/ui/ui_host.h"
+#include "net/ask_server.h"
+#include "net/requests/campaigns/lottery_tasks.h"
+#include "screens/campaigns/lottery/lottery_boxes.h"
+#include "screens/cards/sharing.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+void ShowLotteryReward(const LotteryRewardData& reward, std::function<void()> closed) {
+    auto& host = UiHost::Get();
+    DialogBase* dialog = nullptr;
+    if (reward.IsSpecial()) {
+        dialog = host.OpenDialog({.size = DialogSize::M, .title = reward.DialogMessage});
+        if (dialog) {
+            auto& content = dialog->Fill(host.Template("lotterySpecialReward"));
+            content.Find("description")->NeedComponent<engine::Label>().text = reward.Description;
+            content.GetComponentInChildren<engine::Button>(true)->onClick.Set([url = reward.LotteryUrl] {
+                UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+                OpenUrl(url);
+            });
+        }
+    } else {
+        std::vector<RewardBase::Reward> goods;
+        for (auto const& one : reward.NormalGotRewardList)
+            goods.push_back({UserGoods::Type(one.reward_type), one.rewardUserGoodsId, one.reward_count});
+        dialog = RewardBase::CreateDialog(reward.DialogMessage, goods);
+    }
+    if (dialog)
+        dialog->OnClose.Add(std::move(closed));
+    else
+        closed();
+}
+
+void ShowLotteryMissions(const LotteryInfoData& lottery) {
+    auto missions = lottery.LotteryMissionList;
+    if (lottery.BigChanceReward) missions.push_back(lottery.BigChanceReward->Mission);
+    auto* const dialog = UiHost::Get().OpenDialog(
+        {.size = DialogSize::M, .title = Text("Mission_0075"), .layout = DialogButtonLayout::CloseBtn});
+    if (!dialog) return;
+    dialog->SetTextActive(false);
+    auto& content = engine::MakeTemplate("UI/layoutParts/Dialog/LotteryMissionDialog");
+    content.SetLayer(dialog->gameObject().layer, true);
+    dialog->AttachToScrollView(content);
+    content.SetActive(true);
+    auto& grid = *content.GetComponentInChildren<engine::Grid>(true);
+    auto& original = engine::MakeTemplate("UI/layoutParts/AchievementWindow");
+    for (auto const& mission : missions) {
+        auto& row = engine::AddChild(grid.gameObject(), original);
+        row.SetActive(true);
+        row.NeedComponent<AchievementWindowBase>().Show({.title = mission.MissionTitle,
+                                                         .type = UserGoods::Type(mission.Reward.reward_type),
+                                                         .id = mission.Reward.rewardUserGoodsId,
+                                                         .count = mission.Reward.reward_count,
+                                                         .done = mission.MissionCurrent,
+                                                         .required = mission.IsCleared ? 0 : mission.MissionMax,
+                                                         .isReceived = mission.IsCleared,
+                                                         .hasSeparator = &mission != &missions.back()});
+    }
+    original.Destroy();
+    grid.Reposition();
+}
+
+// ---- for others
+static void Tweet(const LotteryTweetData& data, std::function<void()> done) {
+    if (!data.Image.empty())
+        return Twitter::TweetWithDownloadImage(
+            data.Text, data.Url, data.Tag, CustomPreference::GetApplicationServerURL() + data.Image, std::move(done));
+    done();
+    Twitter::Post(data.Text, data.Url, data.Tag);
+}
+void ShowLotteryTweet(std::string_view bannerName) {
+    auto& host = UiHost::Get();
+    auto* const made = host.OpenDialog({.title = Text("Mission_0063")});
+    if (!made) return;
+    engine::Ref<DialogBase> const dialog = *made;
+    auto& content = dialog->Fill(host.Template("lotteryTweet"));
+    auto& banner = content.Find("banner")->NeedComponent<engine::Picture>();
+    auto const files = std::make_shared<AssetGroup>();
+    dialog->OnClose.Add([files] {});  // they stay as long as the dialog
+    files->Load({LotteryTreasureBox::PicturePath(bannerName, false)},
+                [banner = engine::Ref(banner), path = LotteryTreasureBox::PicturePath(bannerName, true)] {
+                    if (banner) banner->mainTexture = GameAssets::Load<engine::Texture>(path);
+                });
+    content.GetComponentInChildren<engine::Button>(true)->onClick.Set([dialog] {
+        UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+        auto const task = LotteryReceiveTweetDataTask();
+        auto const close = [dialog] {
+            if (dialog) dialog->Close();
+        };
+        auto const post = [raw = task.get(), close] {  // it holds this
+            if (raw->answer)
+                Tweet(*raw->answer, close);
+            else
+                close();
+        };
+        AskServer(task, post, {});
+    });
+}
+}  // namespace quivel

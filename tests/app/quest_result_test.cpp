@@ -13,8 +13,7 @@ TEST(QuestResult, TellsWhatEachBattleHasBroughtAndWhenARunIsOver) {
     std::string const points =
         R"("get_class_experience": 0, "class_experience": 0, "class_level": 1, "current_point": 430, "add_point": 180,
            "class_bonus_point": 10, "format_bonus_point": 5, "point_reward_list": [{"point": 100}, {"point": 600}])";
-    std::string const quest =
-        points + R"(, "win_bonus_point": 20, "clear_mission_list": {
+    std::string const quest = points + R"(, "win_bonus_point": 20, "clear_mission_list": {
             "common_mission": [{"name": "Early end", "point": 30}, {"name": "Many spells", "point": 20}],
             "character_mission": [{"name": "By Mirel", "point": 15}]})";
     auto const run = [&](int life) {
@@ -33,7 +32,10 @@ TEST(QuestResult, TellsWhatEachBattleHasBroughtAndWhenARunIsOver) {
         bool isWon;
         std::string answer, seen;
     } const cases[] = {
-        {ofQuests, {}, true, quest,
+        {ofQuests,
+         {},
+         true,
+         quest,
          "see Quest Points\nsee +80\nsee Win bonus\nsee Bonus for class\nsee Many spells\nsee By Mirel\nsee 430\n"
          "see Play again\n"},
         {ofRuns, rush(1), true, run(9), "see Bonus for class\nsee Back to the Lobby\n"},
@@ -42,8 +44,6 @@ TEST(QuestResult, TellsWhatEachBattleHasBroughtAndWhenARunIsOver) {
     };
     FullDevice const device;
     Played game(device.path);
-    for (auto const* const tips : {&Prefs::FIRST_TIPS_QUEST_ID, &Prefs::FIRST_TIPS_BOSSRUSH_QUEST_ID})
-        Prefs::SetValue(*tips, 1 << 30);  // he knows these quests, too
     ASSERT_EQ(game.Play(FirstBattle + "battle 9 1"), "");
     auto const practice = ShownBattle::GetIns()->SetUp();
     ASSERT_EQ(game.Play("key back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap MissionBtn\n"
@@ -60,6 +60,7 @@ TEST(QuestResult, TellsWhatEachBattleHasBroughtAndWhenARunIsOver) {
         shown.VfxMgr->RegisterSequentialVfx(DeadClass(shown.GetBattle(), !isWon, battle::FINISH_TYPE::NORMAL));
         shown.InitiateGameEndSequence(shown.GetBattle(), isWon);
         ASSERT_EQ(game.Play(seen + "tap HomeBtn\nwait QuestSelectionPage\npause 1\n"), "") << answer;
+        while (UIManager::GetInstance()->IsActiveFirstTips()) ASSERT_EQ(game.Play("tap touchArea\npause 1\n"), "");
         UIManager::GetInstance()->ChangeViewScene(ViewScene::MyPage);
         ASSERT_EQ(game.Play("wait MyPage\npause 1\n"), "");
     }

@@ -165,7 +165,8 @@ private:
     }
     static void ShowAnnouncement(const std::string& id) {
         if (!id.empty() && id != "0") return WebViewHelper::OpenAnnounceWebView(id);
-        UiHost::Get().OpenDialog({.size = DialogSize::M, .title = Text("Common_0166"), .text = Text("Crossover_NoNotice")});
+        UiHost::Get().OpenDialog(
+            {.size = DialogSize::M, .title = Text("Common_0166"), .text = Text("Crossover_NoNotice")});
     }
 
     Ref<engine::Label> period_, rankName_, pointName_, pointValue_, nextRank_, trackPoints_;

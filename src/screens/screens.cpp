@@ -9,6 +9,7 @@
 #include "screens/cards/card_detail.h"
 #include "screens/decks/confirm/matches.h"
 #include "screens/decks/confirm/practice.h"
+#include "screens/home/treasure/treasure_box_cp_dialog.h"
 #include "screens/matching/matching_hooks.h"
 #include "screens/other/other_menu.h"
 #include "screens/other/web_pages.h"
@@ -42,7 +43,7 @@ void AddScreens() {
     static auto const money = PlayerStaticData::OnGoodsChanged().Follow([](UserGoods::Type type, std::int64_t, int) {
         auto* const ui = UIManager::GetInstance();
         if (ui && type == UserGoods::Type::Crystal) ui->UpDateCrystalNum();
-        if (ui && type == UserGoods::Type::Rupy) ui->UpDateRupyNum();
+        if (ui && type == UserGoods::Type::Rupy && !IsTreasureBoxOpening()) ui->UpDateRupyNum();
     });
     RewardBase::OpenCardDetail = [](int card) { CardDetailUI::Open({.cardIds = {card}, .cardId = card}); };
 }

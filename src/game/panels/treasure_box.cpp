@@ -32,9 +32,12 @@ static std::shared_ptr<void> RestBackKey() {
 }
 void TreasureBox::Open(std::function<void()> opened) {
     if (IsOpening()) return;
+    Begin();
+    opening_ = StartRoutine(Opening(engine::Ref(*this), std::move(opened)));
+}
+void TreasureBox::Begin() {
     keys_ = RestBackKey();
     cover_->SetActive(true);
-    opening_ = StartRoutine(Opening(engine::Ref(*this), std::move(opened)));
 }
 engine::Routine TreasureBox::Opening(engine::Ref<TreasureBox> self, std::function<void()> opened) {
     auto& box = self->sprite_->gameObject();
@@ -61,7 +64,9 @@ void TreasureBox::Free() {
     cover_->SetActive(false);
     keys_ = nullptr;
 }
-void TreasureBox::Present(std::string_view caption, int grade, std::function<void()> opened) {
+
+// ---- by itself
+static engine::GameObject& MakeBoxPanel(std::string_view caption) {
     auto& original = engine::MakeTemplate("UI/layoutParts/RankWinnerRewardResultPanel");
     auto& panel = UiHost::Get().Add(UiHost::Layer::Front, original);
     original.Destroy();
@@ -69,15 +74,43 @@ void TreasureBox::Present(std::string_view caption, int grade, std::function<voi
     panel.GetComponentInChildren<engine::Label>(true)->text = caption;
     panel.NeedComponent<engine::Panel>().alpha = 0;
     tween::AlphaTo(panel, {.to = 1, .time = MOVE_TIME});
-    auto& box = *panel.GetComponentInChildren<TreasureBox>(true);
-    box.Show(grade);
-    box.Open([panel = engine::Ref(panel), opened = std::move(opened)] {
-        if (opened) opened();
+    return panel;
+}
+static std::function<void()> ThenGo(engine::GameObject& panel, std::function<void()> done) {
+    return [panel = engine::Ref(panel), done = std::move(done)] {
+        if (done) done();
         if (panel)
             tween::AlphaTo(*panel, {.to = 0, .time = 0.3f, .onComplete = [panel] {
                                         if (panel) panel->Destroy();
                                     }});
-    });
+    };
+}
+void TreasureBox::Present(std::string_view caption, int grade, std::function<void()> opened) {
+    auto& panel = MakeBoxPanel(caption);
+    auto& box = *panel.GetComponentInChildren<TreasureBox>(true);
+    box.Show(grade);
+    box.Open(ThenGo(panel, std::move(opened)));
+}
+void TreasureBox::PresentGrowth(std::string_view caption, Growth growth, std::function<void()> done) {
+    auto& panel = MakeBoxPanel(caption);
+    auto& box = *panel.GetComponentInChildren<TreasureBox>(true);
+    box.Show(growth.before);
+    if (growth.before < 0) box.sprite_->alpha = 0;
+    box.Begin();
+    box.opening_ = box.StartRoutine(Growing(engine::Ref(box), growth, ThenGo(panel, std::move(done))));
+}
+engine::Routine TreasureBox::Growing(engine::Ref<TreasureBox> self, Growth growth, std::function<void()> done) {
+    auto& box = self->sprite_->gameObject();
+    co_await engine::Seconds(OPEN_ANIMATION_START_TIME);
+    UiHost::Get().PlaySe(growth.sound);
+    self->Show(growth.now);
+    self->sprite_->alpha = 1;
+    self->light_->SetActive(true);
+    tween::MoveTo(box, {.vector = self->forward_->Position(), .time = MOVE_TIME});
+    tween::ScaleTo(box, {.vector = Vec3(1.5f), .time = MOVE_TIME, .ease = engine::Ease::OutBack});
+    co_await engine::Seconds(growth.seconds);
+    self->Free();
+    if (done) done();
 }
 void TreasureBox::Fields(engine::Binder& b) {
     b("boxSprite", sprite_), b("boxLight", light_), b("boxCover", cover_), b("boxForward", forward_);

@@ -22,6 +22,13 @@ public:
     void Close();  // again, where it stood: what is in it is still to be chosen
     bool IsOpening() const { return keys_ != nullptr; }
     static void Present(std::string_view caption, int grade, std::function<void()> opened);
+    // One that becomes finer instead, and stays closed. before: -1 for none.
+    struct Growth {
+        int before, now;
+        SeType sound;
+        float seconds;  // how long the new one is seen
+    };
+    static void PresentGrowth(std::string_view caption, Growth, std::function<void()> done);
 
     SeType openSe = SeType::SYS_2PICK_BOX_OPEN;
 
@@ -31,6 +38,8 @@ public:
 
 private:
     static engine::Routine Opening(engine::Ref<TreasureBox>, std::function<void()> opened);
+    static engine::Routine Growing(engine::Ref<TreasureBox>, Growth, std::function<void()> done);
+    void Begin();  // nobody can touch anything until Free
     void Free();
     engine::Ref<engine::Sprite> sprite_;
     engine::Ref<engine::GameObject> light_;    // shown when it is open

@@ -25,6 +25,7 @@
 #include "screens/home/my_page_item.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/home/notices.h"
+#include "screens/home/treasure/treasure_box_cp_dialog.h"
 #include "screens/other/top_bar.h"
 #include "screens/shared/common_background.h"
 #include "screens/shared/texts.h"
@@ -122,6 +123,7 @@ engine::Routine MyPageMenu::Setup() {
         Try("guide", [this] { LeadNewcomer(); });
     else if (wasLed)
         FinishTutorialMode();
+    if (!isLed_) Try("treasure", [] { OpenTreasureBoxCpTreasureBox(); });
 }
 void MyPageMenu::FinishTutorialMode() {
     topBar_->ShowCrystalShop();

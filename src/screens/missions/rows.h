@@ -2,6 +2,7 @@
 #pragma once
 #include <functional>
 #include <string>
+#include <vector>
 
 #include "game/panels/achievement_window_base.h"
 #include "net/requests/missions/mission_info.h"
@@ -13,4 +14,5 @@ std::string WaitText(std::string_view key, std::int64_t seconds);
 AchievementWindowBase::Row MissionRow(const UserMission&, std::function<void()> onChange = {}, bool canChange = false);
 AchievementWindowBase::Row AchievementRow(const UserAchievement&, std::function<void()> onReceive);
 AchievementWindowBase::Row MonthlyMissionRow(const BattlePassMonthlyMission::MissionDetail&);
+void OpenMissionDialog(std::vector<AchievementWindowBase::Row>);
 }  // namespace quivel

@@ -152,7 +152,6 @@ ScreenRows PuzzleRows() {
     using engine::TypeOf;
     battle::ResultActions::Get().chooseOtherPuzzle = PracticePuzzleUI::ChooseOther;
     auto rows = PuzzleDialogRows();
-    for (auto const& row : PuzzleMissionRows().templates) rows.templates.push_back(row);
     rows.components.push_back({"PracticePuzzlePlate", &TypeOf<PracticePuzzlePlate>()});
     rows.templates.push_back({"UI/PracticePuzzle", &TypeOf<PracticePuzzleUI>()});
     return rows;

@@ -4,5 +4,4 @@
 
 namespace quivel {
 ScreenRows PuzzleDialogRows();
-ScreenRows PuzzleMissionRows();
 }  // namespace quivel

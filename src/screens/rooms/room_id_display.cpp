@@ -5,6 +5,7 @@
 #include "game/formats/format_behavior.h"
 #include "net/requests/rooms/room_rule_info.h"
 #include "screens/cards/sharing.h"
+#include "screens/home/treasure/treasure_box_cp_dialog.h"
 #include "screens/rooms/room_base.h"
 #include "screens/shared/texts.h"
 
@@ -16,6 +17,10 @@ void RoomIdDisplay::Show(RoomBase& room) {
     auto const& session = room.Room();
     gameObject().SetActive(!session.IsGathering);
     _inviteTwitterButton->gameObject().SetActive(!session.IsConvention && !session.IsWatch());
+    if (treasureButton_) {
+        treasureButton_->gameObject().SetActive(!session.IsConvention && !session.IsGathering && !session.IsWatch());
+        treasureButton_->onOpened = [this](DialogBase& dialog) { room_->Keep(&dialog); };
+    }
     m_labelRoomID->text = Text("RoomBattle_Number", {engine::Label::Plain(session.DisplayRoomID)});
     Prefs::SetValue(Prefs::ROOM_MATCH_DISPLAY_ID, session.DisplayRoomID);
     Prefs::SetValue(Prefs::ROOM_MATCH_RULE, int(session.BattleParameterInstance.Rule));
@@ -63,5 +68,6 @@ void RoomIdDisplay::OnClickTwitterInviteButton() {
 }
 void RoomIdDisplay::Fields(engine::Binder& b) {
     b("roomIdLabel", m_labelRoomID), b("copyButton", _roomIdCopyButton), b("postButton", _inviteTwitterButton);
+    b.Optional("treasureCp", treasureButton_);
 }
 }  // namespace quivel::RoomMatch

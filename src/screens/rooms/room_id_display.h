@@ -2,6 +2,9 @@
 #pragma once
 #include "engine/ui/controls.h"
 
+namespace quivel {
+class TreasureBoxCpButton;
+}
 namespace quivel::RoomMatch {
 class RoomBase;
 
@@ -16,5 +19,6 @@ private:
     engine::Ref<RoomBase> room_;
     engine::Ref<engine::Label> m_labelRoomID;
     engine::Ref<engine::Button> _roomIdCopyButton, _inviteTwitterButton;
+    engine::Ref<TreasureBoxCpButton> treasureButton_;
 };
 }  // namespace quivel::RoomMatch

@@ -13,8 +13,10 @@
 #include "net/requests/arena/competition_tasks.h"
 #include "net/requests/data.h"
 #include "net/requests/story/selected_story.h"
+#include "screens/crossover/crossover_portal.h"
 #include "screens/decks/deck_list_ui.h"
 #include "screens/home/my_page_menu.h"
+#include "screens/home/treasure/treasure_box_cp_dialog.h"
 #include "screens/missions/open_missions.h"
 #include "screens/shared/home_places.h"
 #include "screens/shared/texts.h"
@@ -81,6 +83,16 @@ const std::vector<SceneTransition>& Rows() {
         {"2pick", "Arena_NewMode", MyPage, {Define::ARENA_TWOPICK_MAINTENANCE}, GoHome<HomePlaces::Challenge>},
         {"colosseum", "Colosseum_0001", MyPage, {Define::COLOSSEUM}, GoHome<HomePlaces::Colosseum>},
         {"competition", "Competition_0006", MyPage, {Define::COMPETITION_ALL}, GoToCompetition},
+        {"crossover",
+         "Common_0166",
+         CrossoverPortal,
+         {},
+         [](SceneTransition::Status status) { GoTo(CrossoverPortal, {}, CrossoverPortalParam::CreateParam(status)); }},
+        {"upgrade_treasure_box_cp_dialog",
+         "TreasureBoxCp_0001",
+         MyPage,
+         {},
+         [](auto) { TreasureBoxCpDialog::CreateDialog(); }},
         {"supplies",
          nullptr,
          MyPage,

@@ -2,6 +2,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/manager/battle_kinds.h"
 #include "battle/view/manager/single_battle_mgr.h"
+#include "battle/view/result/quest/quest_steps.h"
 #include "battle/view/result/reporters.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
@@ -43,10 +44,11 @@ struct BossRushReporter final : RequestReporter {
 
 const BattleKind QuestKind{
     .Make = MakeSingleBattle,
-    .Result = {.reporter = MakeReporter<QuestReporter>, .sequence = {.steps = LotteryAndPassSteps}},
+    .Result = {.reporter = MakeReporter<QuestReporter>, .selector = MakeQuestWaysOn, .sequence = {.steps = QuestSteps}},
     .Deck = BattleKind::Keeps::Choice};
-const BattleKind BossRushKind{
-    .Make = MakeSingleBattle,
-    .Result = {.reporter = MakeReporter<BossRushReporter>, .sequence = {.steps = LotteryAndPassSteps}},
-    .Deck = BattleKind::Keeps::Choice};
+const BattleKind BossRushKind{.Make = MakeSingleBattle,
+                              .Result = {.reporter = MakeReporter<BossRushReporter>,
+                                         .selector = MakeQuestWaysOn,
+                                         .sequence = {.steps = QuestSteps}},
+                              .Deck = BattleKind::Keeps::Choice};
 }  // namespace battle

@@ -7,7 +7,7 @@
 
 namespace battle {
 const BattleKind& KindOf(const BattleSetup& setup) {
-    if (setup.Mode.IsPuzzleQuest) return PuzzleKind;
+    if (setup.Mode.IsPuzzleQuest) return setup.Is(BattleTraits::Quests) ? QuestPuzzleKind : PuzzleKind;
     if (setup.Mode.IsReplayBattle || setup.Mode.IsWatchBattle) return WatchedKind;
     if (setup.Lesson) return LessonOf(setup.Lesson).IsStoryTutorial() ? ClassLessonsKind : FirstLessonsKind;
     switch (setup.Kind) {

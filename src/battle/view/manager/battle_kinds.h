@@ -22,7 +22,7 @@ struct BattleKind {
 #define KIND(name, number, traits, kind) extern const BattleKind kind;
 #include "battle/model/battle_kinds.inc"
 // What goes before the type of battle: whoever fits first.
-extern const BattleKind FirstLessonsKind, ClassLessonsKind, PuzzleKind, WatchedKind;
+extern const BattleKind FirstLessonsKind, ClassLessonsKind, PuzzleKind, QuestPuzzleKind, WatchedKind;
 
 const BattleKind& KindOf(const BattleSetup&);
 ShownBattle& MakeBattleMgr(BattleContents);  // into GameMgr

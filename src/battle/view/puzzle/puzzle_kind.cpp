@@ -1,6 +1,7 @@
 // A puzzle among the kinds of battles, in practice and in quests. Whoever gives one up is back at their list at once.
 #include "battle/view/manager/battle_kinds.h"
 #include "battle/view/puzzle/puzzle_battle_manager.h"
+#include "battle/view/result/quest/quest_steps.h"
 #include "battle/view/result/reporters.h"
 #include "battle/view/result/ways_on.h"
 #include "net/requests/quest/quest_tasks.h"
@@ -35,24 +36,30 @@ struct PuzzleWaysOn final : RowOfButtons {
     void Setup(bool) override {
         result_.SetButton(result_.HomeBtnObj, "Battle_0516", [this] { MoveHome(); });
         if (!ResultActions::Get().chooseOtherPuzzle) return;
-        auto& other = result_.MissionBtnObj.Button->gameObject();  // where others play again
-        other.SetLocalPosition(result_.RetryBtnObj.Button->gameObject().LocalPosition());
         result_.SetButton(result_.MissionBtnObj, "Puzzle_QuestSelect_Button",
                           [this] { Ask(ResultActions::Get().chooseOtherPuzzle); });
     }
 };
 }  // namespace
 
+// Whoever fails is back at the list at once.
+template <quivel::ViewScene list>
 static const ResultKind lostPuzzle{
     .reporter = MakeReporter<PuzzleReporter>,
     .selector = nullptr,
-    .sequence = {
-        .isShort = true, .leave = [](bool) { EndBattle(quivel::ViewScene::PracticePuzzle); }, .steps = OnlyPassStep}};
+    .sequence = {.isShort = true, .leave = [](bool) { EndBattle(list); }, .steps = OnlyPassStep}};
 const BattleKind PuzzleKind{.Make = MakePuzzle,
                             .Phases = &PuzzlePhases,
                             .Result = {.reporter = MakeReporter<PuzzleReporter>,
                                        .selector = MakeWaysOn<PuzzleWaysOn>,
                                        .sequence = {.steps = LotteryAndPassSteps}},
-                            .Defeat = &lostPuzzle,
+                            .Defeat = &lostPuzzle<quivel::ViewScene::PracticePuzzle>,
                             .Deck = BattleKind::Keeps::Choice};
+const BattleKind QuestPuzzleKind{.Make = MakePuzzle,
+                                 .Phases = &PuzzlePhases,
+                                 .Result = {.reporter = MakeReporter<PuzzleReporter>,
+                                            .selector = MakeQuestWaysOn,
+                                            .sequence = {.steps = QuestSteps}},
+                                 .Defeat = &lostPuzzle<quivel::ViewScene::QuestSelectionPage>,
+                                 .Deck = BattleKind::Keeps::Choice};
 }  // namespace battle

@@ -38,6 +38,7 @@ void CountUp(engine::GameObject& host, engine::Ref<engine::Label> gainLabel, int
                                   fade();
                               },
                           .onUpdate = [show](float value) { show(int(value)); }});
+    if (!gainLabel) return;
     auto& label = gainLabel->gameObject();
     gainLabel->text = Gain(gain);
     gainLabel->color = gain < 0 ? Minus : Plus;

@@ -6,7 +6,8 @@
 #include "engine/ui/widget.h"
 
 namespace battle {
-// counted: called with each new number, from 0 to gain; the last one comes exactly once. Ends with host.
+// gainLabel: none where something else tells the gain. counted: called with each new number, from 0 to gain; the last
+// one comes exactly once. Ends with host.
 void CountUp(engine::GameObject& host, engine::Ref<engine::Label> gainLabel, int gain,
              std::function<void(int)> counted);
 engine::Routine PlayGaugeUpSe();  // as long as that lasts

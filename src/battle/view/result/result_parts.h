@@ -68,6 +68,7 @@ struct ResultActions {
     using Leave = std::function<void(std::function<void()> next)>;
     using Action = std::function<void(Leave leave, std::function<void()> done)>;
     Action practiceAgain, matchAgain, lessonAgain, chooseOtherPuzzle, storyAgain, storyAgainWithTrialDeck;
+    Action missionList;
     Action questAgain, questList, chooseOtherQuestPuzzle;  // the same stage; what all quests have brought; a puzzle
     std::function<void(BattleControl&, bool hasWon)> leaveLesson;  // leads on from one; none: home
     std::function<void(std::int64_t battleId)> report;             // the player tells us what went wrong

@@ -5,7 +5,7 @@
 #include "net/requests/battle/match_finish.h"
 
 namespace battle {
-const ResultStep TreasureBoxStep{ResultMoment::AfterRewards}, BattlePassStep{ResultMoment::BeforeWaysOn};
+const ResultStep BattlePassStep{ResultMoment::BeforeWaysOn};
 
 static engine::Routine TellOfLottery(engine::Ref<BattleResultUIController> result) {
     bool const isWatched = result->Battle().GetBattle().IsWatchBattle;

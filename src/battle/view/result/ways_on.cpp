@@ -23,8 +23,15 @@ static void LeaveThen(std::function<void()> next) {
     ui->CreatFadeClose([ui, next = std::move(next)] { ui->StartRoutine(BattleControl::BattleEnd(next)); });
 }
 
+// Those that there are stand side by side.
 void RowOfButtons::Show() {
     auto& row = *result_.ButtonGrid;
+    engine::Vec3 place{0};
+    for (auto* const parts : {&result_.MissionBtnObj, &result_.RetryBtnObj, &result_.HomeBtnObj, &result_.ReportBtnObj})
+        if (auto& button = parts->Button->gameObject(); button.ActiveSelf()) {
+            button.SetLocalPosition(place);
+            place.x += 190;
+        }
     row.SetActive(true);
     engine::tween::MoveFrom(row,
                             {.vector = row.LocalPosition() - engine::Vec3(0, 200, 0), .time = 0.5f, .isLocal = true});
@@ -40,6 +47,8 @@ void RowOfButtons::MoveTo(quivel::ViewScene scene, SeType sound) {
 }
 void RowOfButtons::ShowHome() {
     result_.SetButton(result_.HomeBtnObj, "Battle_0202", [this] { MoveHome(); });
+    if (ResultActions::Get().missionList)
+        result_.SetButton(result_.MissionBtnObj, "Battle_0200", [this] { Ask(ResultActions::Get().missionList); });
     auto const& report = ResultActions::Get().report;
     if (result_.ReportedBattleId && report)
         result_.SetButton(result_.ReportBtnObj, "Con_Management_001_Button",

@@ -18,6 +18,8 @@
 #include "battle/view/puzzle/puzzle_panels.h"
 #include "battle/view/recovery/recovery_records.h"
 #include "battle/view/replay/turn_list.h"
+#include "battle/view/result/quest/boss_rush_total_result.h"
+#include "battle/view/result/quest/quest_special_battle_result.h"
 #include "battle/view/result/rank/rank_match_battle_result.h"
 #include "battle/view/scene/stage_tint.h"
 #include "battle/view/table/battle_control.h"
@@ -98,6 +100,8 @@ void AddBattleParts() {
         {"BattleLogWindow", &TypeOf<BattleLogWindow>()},
         {"BattleResultUIController", &TypeOf<BattleResultUIController>()},
         {"RankMatchBattleResult", &TypeOf<RankMatchBattleResult>()},
+        {"QuestSpecialBattleResult", &TypeOf<QuestSpecialBattleResult>()},
+        {"BossRushTotalResult", &TypeOf<BossRushTotalResult>()},
         {"BattleStartControl", &TypeOf<BattleStartControl>()},
         {"DetailPanelControl", &TypeOf<DetailPanelControl>()},
         {"DetailPanelInfo", &TypeOf<quivel::DetailPanelInfo>()},
@@ -127,6 +131,8 @@ void AddBattleParts() {
         {"Prefab/UI/Log/BattleLog", &TypeOf<BattleLogWindow>()},
         {"Prefab/UI/BattleResult/BattleResultUI", &TypeOf<BattleResultUIController>()},
         {"Prefab/UI/BattleResult/RankMatchBattleResultUI", &TypeOf<RankMatchBattleResult>()},
+        {"Prefab/UI/BattleResult/QuestSpecialBattleResultUI", &TypeOf<QuestSpecialBattleResult>()},
+        {"Prefab/UI/BattleResult/BossRushTotalResultUI", &TypeOf<BossRushTotalResult>()},
         {"Prefab/UI/BattleStart", &TypeOf<BattleStartControl>()},
         {"Prefab/UI/MulliganInfo", &TypeOf<MulliganInfoControl>()},
         {"Prefab/UI/DetailPanel", &TypeOf<DetailPanelControl>()},

@@ -1,0 +1,35 @@
+// The end of a run against bosses, above its last battle's result: how many have fallen, the life that is left, and the
+// abilities that the player has chosen. A tap leads on.
+#pragma once
+#include "battle/view/result/battle_result_ui_controller.h"
+
+namespace quivel {
+struct BossRushBattleData;
+struct QuestFinishDetail;
+}  // namespace quivel
+
+namespace battle {
+class BossRushTotalResult : public engine::Component {  // "Prefab/UI/BattleResult/BossRushTotalResultUI"
+public:
+    static bool IsBossRushTotalResult(const ShownBattle&, bool isWin);  // this battle has ended the run
+    static engine::Routine Show(engine::Ref<BattleResultUIController>, const quivel::QuestFinishDetail&);
+    void Fields(engine::Binder&) override;
+
+private:
+    void SetTexts(const quivel::BossRushBattleData&, const quivel::QuestFinishDetail&, bool isWin);
+    void InitializeCard(const quivel::BossRushBattleData&);
+    void AddAbilityCardObj(const quivel::BossRushBattleData&, std::size_t index);
+    quivel::AssetGroup files_;
+
+    template <class T>
+    using Ref = engine::Ref<T>;
+    Ref<engine::Panel> _bossRushCardRoot;
+    Ref<engine::Sprite> _bossrushFinishTitle;
+    Ref<engine::Widget> _bossRushWinCountObj;
+    Ref<engine::Label> titleLabel_, winCaption_, _bossRushWinCountLabel, lifeCaption_, _bossRushCurrentLifeLabel,
+        _bossRushMaxLifeLabel, tapLabel_;
+    Ref<engine::Grid> _bossRushCardGrid;
+    Ref<engine::GameObject> _bossRushEmptyFrameOriginal, _bossRushCardOriginal;
+    Ref<engine::Button> _bossRushTouchCollider;
+};
+}  // namespace battle

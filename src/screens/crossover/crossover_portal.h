@@ -1,0 +1,11 @@
+// The way to the screen of the format with two classes. SceneTransition::Find("crossover") leads there.
+#pragma once
+#include <optional>
+
+namespace quivel {
+struct CrossoverPortalParam {
+    static constexpr int IS_SKIP_FIRST_TIPS_STATUS = 1;
+    static CrossoverPortalParam CreateParam(std::optional<int> status) { return {status == IS_SKIP_FIRST_TIPS_STATUS}; }
+    bool IsSkipFirstTips = false;  // he has seen them elsewhere
+};
+}  // namespace quivel

@@ -1,0 +1,48 @@
+// A chest that the campaign has left waits for the player at home: it opens there, and shows what it held. Whatever
+// fails leaves home as it is; the chest then waits for his next visit.
+#include "game/panels/reward_base.h"
+#include "game/panels/treasure_box.h"
+#include "game/ui/ui_manager.h"
+#include "net/ask_server.h"
+#include "screens/home/treasure/treasure_box_cp_dialog.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+// As long as this lives, home shows the rupies that he had before.
+static std::weak_ptr<void> opening;
+bool IsTreasureBoxOpening() { return !opening.expired(); }
+using Held = std::shared_ptr<void>;
+static Held HoldRupyCount() {
+    Held held(UIManager::GetInstance(), [](void*) {
+        if (auto* const ui = UIManager::GetInstance()) ui->UpDateRupyNum();
+    });
+    opening = held;
+    return held;
+}
+
+static void CreateTreasureBoxCpRewardDialog(const OpenedTreasureBox& box) {
+    std::vector<RewardBase::Reward> rewards;
+    for (auto const& one : box.RewardDataList)
+        rewards.push_back({UserGoods::Type(one.reward_type), one.rewardUserGoodsId, one.reward_count});
+    if (!rewards.empty()) RewardBase::CreateDialog(Text("TreasureBoxCp_0001"), rewards);
+}
+static engine::Routine RunOpenBoxEffect(OpenedTreasureBox box, Held held) {
+    auto* const ui = UIManager::GetInstance();
+    co_await engine::Until([ui] { return !ui->isFading() && !ui->isOpenDialog(); });
+    if (!ui->IsCurrentScene(ViewScene::MyPage)) {  // he has gone on already
+        CreateTreasureBoxCpRewardDialog(box);
+        co_return;
+    }
+    int const grade = std::clamp(box.Grade, 0, TreasureBoxCp::Grades);
+    TreasureBox::Present(Text("TreasureBoxCp_0026"), TreasureBoxCp::GRADE_TO_TREASURE_BOX_ID[grade],
+                         [box, held] { CreateTreasureBoxCpRewardDialog(box); });
+}
+void OpenTreasureBoxCpTreasureBox() {
+    if (!Data::TreasureBoxCp || !std::exchange(Data::TreasureBoxCp->IsReceivable, false)) return;
+    auto const task = MypageTreasureBoxCpOpenTask();
+    auto const open = [answer = &task->answer, held = HoldRupyCount()] {
+        UIManager::GetInstance()->Run(RunOpenBoxEffect(*answer, held));
+    };
+    AskServer(task, open, {});
+}
+}  // namespace quivel

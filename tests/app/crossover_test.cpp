@@ -1,0 +1,89 @@
+// What comes and goes beside decks of two classes: the portal of their ranks, and the growing treasure box.
+#include "masterdata/player_static_data.h"
+#include "played_game.h"
+#include "screens/shared/scene_transition.h"
+
+namespace quivel {
+namespace {
+constexpr const char* ComeHome = "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n";
+constexpr int PackTicket = 10001;
+
+struct EventsAtHome : Played {
+    explicit EventsAtHome(const fs::path& folder) : Played(folder) {}
+    void Begin() {  // he has 250 points: four rewards wait
+        Admin("crossover", R"({"days": 3})");
+        Admin("rank", R"({"format": 4, "rank": 3, "battle_point": 250, "viewer_id": )" +
+                          std::to_string(Certification::ViewerId()) + "}");
+    }
+    void Open(const char* place) { SceneTransition::Find(place)->ChangeScene(); }
+};
+}  // namespace
+
+TEST(Crossover, EachRankIsWorthSomethingOnceWhateverGetsLost) {
+    FullDevice const device;
+    {
+        EventsAtHome game(device.path);
+        ASSERT_EQ(game.Play(FirstWayHome), "");
+        game.Begin();
+    }
+    int rupies = 0, tickets = 0;
+    {
+        EventsAtHome game(device.path);
+        ASSERT_EQ(game.Play(ComeHome), "");
+        rupies = PlayerStaticData::UserRupyCount(), tickets = PlayerStaticData::GetItemNum(PackTicket);
+        game.Admin("faults", R"({"match": "crossover/info", "kind": "status", "status": 503})");
+        game.Open("crossover");
+        ASSERT_EQ(game.Play("see Retry\npause 0.7\ntap button1\nwait CrossoverPortal\nsee 250/300\npause 1\n"), "");
+        game.Admin("faults", R"({"match": "crossover/receive", "kind": "cut"})");
+        ASSERT_EQ(game.Play("tap goButtonReward\nsee Retry\npause 0.7\ntap button1\nsee 100 Rupies\npause 1\ntap "
+                            "button1\npause 1\n"),
+                  "");
+        EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 100) << "its answer was lost, and came again";
+        game.Admin("faults", R"({"match": "crossover/receive_all", "kind": "cut"})");
+        ASSERT_EQ(game.Play("tap receiveAllButton\nsee Retry\n"), "");
+    }  // the program is ended: the server has given them
+    EventsAtHome game(device.path);
+    ASSERT_EQ(game.Play(ComeHome), "");
+    EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 100);
+    EXPECT_EQ(PlayerStaticData::GetItemNum(PackTicket), tickets + 3);
+
+    // It is over while he looks at it, and when he comes back.
+    game.Begin();
+    game.Open("crossover");
+    ASSERT_EQ(game.Play("wait CrossoverPortal\nsee 250/300\npause 1\n"), "");
+    game.Admin("clock", R"({"days": 4})");
+    EXPECT_EQ(game.Play("tap receiveAllButton\npause 1\ntap button1\nwait MyPage\npause 1\n"), "");
+    game.Open("crossover");
+    EXPECT_EQ(game.Play("pause 1\ntap button1\nwait MyPage\npause 1\n"), "");
+}
+
+// It waits at home when the campaign is over. What fails there takes neither touch nor back key from him.
+TEST(TreasureBoxCampaign, ItsChestOpensAtHomeOnce) {
+    FullDevice const device;
+    EventsAtHome game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    game.Admin("treasure_box", R"({"days": 1, "grade": 2, "memory": 5, "viewer_id": )" +
+                                   std::to_string(Certification::ViewerId()) + "}");
+    std::string const again = "tap footer1\npause 1\ntap practice\npause 1\nkey back\npause 1\ntap footer0\npause 1\n";
+    UIManager::GetInstance()->ChangeViewScene(ViewScene::Profile);
+    ASSERT_EQ(game.Play("wait Profile\npause 1\nkey back\nwait MyPage\npause 1\n"), "");
+    game.Open("upgrade_treasure_box_cp_dialog");
+    ASSERT_EQ(game.Play("see Battles to the next grade\npause 1\ntap button1\nsee A full gauge\npause 1\ntap "
+                        "button1\nsee Battles to the next grade\npause 1\nkey back\npause 1\n"),
+              "");
+
+    int const rupies = PlayerStaticData::UserRupyCount();
+    game.Admin("clock", R"({"days": 1})");
+    game.Admin("result", R"({"match": "receive_upgrade_treasure_box", "code": 514})");
+    UIManager::GetInstance()->ChangeViewScene(ViewScene::Profile);
+    ASSERT_EQ(game.Play("wait Profile\npause 1\nkey back\nwait MyPage\npause 1\ntap button1\npause 1\n" + again), "")
+        << "it could not be opened";
+    EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies);
+    UIManager::GetInstance()->ChangeViewScene(ViewScene::Profile);
+    ASSERT_EQ(game.Play("wait Profile\npause 1\nkey back\nwait MyPage\nsee Your Rewards\nsee The Growing Chest\npause "
+                        "1\ntap button1\npause 1\n" +
+                        again),
+              "");
+    EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 300);
+}
+}  // namespace quivel

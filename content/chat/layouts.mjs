@@ -11,7 +11,7 @@ export const categories = (count = 5) => ({ name: 'shell', CategoryShell: { butt
     ...Array.from({ length: count }, (_, i) => ({ ...sprite(`category${i}`, 'panel', 0, TOP - BUTTON * (i + 0.5), 246, 78, 2), BoxCollider: {}, Button: { pressedScale: 0.97 }, children: [text(`categoryLabel${i}`, 0, 0, 23, 210, { height: 56, depth: 5 })] })),
     sprite('menuCursor', 'frame_select', 0, 0, 258, 86, 4, { color: WARM }),
     text('labelNotification', 0, 0, 18, 44, { height: 26, color: WARM, depth: 8 }),
-    { name: 'underFrame' }] },
+    { name: 'underFrame', children: [picture('menuLantern', 'Chat/lantern', 0, -30, 44, 62, 3)] }] },
   { name: 'views', position: [140, 12] }] });
 const guild = () => ({ Panel: {}, children: [{ name: 'manager', GuildManager: {}, children: [categories()] }] });
 const board = () => sprite('board', 'window', 0, 0, ...BOARD, 0);
@@ -23,12 +23,11 @@ const drawer = (name, height, children) => ({ name: `${name}Animation`, ChatOpen
   { name: `${name}Drawer`, children: [sprite(`${name}Ground`, 'panel', 0, 0, 800, height - 4, 1, { alpha: 0.97 }), ...children] }] });
 const foot = (name, id, place, more) => button(name, id, -330 + place * 132, FOOT, 126, 48, 18, '01', more);
 /** actions: more buttons at its foot. */
-export const chat = (actions = []) => ({ Chat: { connection: '.', closeArea: 'touch' }, ChatConnectController: {}, children: [
+export const chat = (actions = []) => ({ name: 'chat', Chat: { connection: 'chat', closeArea: 'touch' }, ChatConnectController: {}, children: [
   picture('wall', 'Chat/wall', 0, 0, ...BOARD, 0),
   { name: 'log', ChatLogUI: {}, children: [
     { name: 'scrollView', Panel: { depth: 3, clipping: 'SoftClip', clipCenter: [0, (LOG.top + LOG.bottom) / 2], clipSize: [812, LOG.top - LOG.bottom], clipSoftness: [0, 8] }, ScrollView: { movement: 'Vertical', contentPivot: 'Top', disableDragIfFits: true, verticalScrollBar: 'scrollBar' }, children: [
-      { name: 'length', Widget: { width: 800, height: 0, pivot: 'Top' } },
-      { name: 'list', UIWrapVariableContentVertical: { scrollView: 'scrollView', length: 'length' } }] },
+      { name: 'list', UIWrapVariableContentVertical: {}, children: [{ name: 'length', Widget: { width: 800, height: 0, pivot: 'Top' } }] }] },
     { name: 'touch', position: [0, (LOG.top + LOG.bottom) / 2], Widget: { width: 812, height: LOG.top - LOG.bottom, depth: 1 }, BoxCollider: {}, DragScrollView: { scrollView: 'scrollView' }, Button: {} },
     { name: 'scrollBar', position: [404, 28], Widget: { width: 8, height: 380, depth: 8 }, ScrollBar: { direction: 'TopToBottom', background: 'scrollTrack', foreground: 'scrollThumb' }, children: [
       sprite('scrollTrack', 'pill', 0, 0, 6, 380, 7, { color: '#0A0B1E', alpha: 0.6 }), sprite('scrollThumb', 'pill', 0, 0, 6, 380, 8, { color: '#E8C47A' })] },
@@ -50,7 +49,7 @@ const side = (name, at, pivot) => {  // at: -1 left
   return { name: `${name}Side`, children: [
     picture(`${name}Emblem`, '', x(360), -34, 62, 62, 3),
     text(`${name}Name`, x(316), -12, 17, 260, { pivot: at < 0 ? 'Left' : 'Right', color: WARM, depth: 3 }), text(`${name}Time`, x(44), -12, 14, 130, { pivot: at < 0 ? 'Left' : 'Right', color: PALE, depth: 3, ...plain }),
-    { name: `${name}Place`, position: [x(312), -26] }, { name: `${name}Frame`, position: [x(312) + 8 * at, -26 + 3], Sprite: { atlas: 'Atlas/Chat', spriteName: `note_${name}`, type: 'Sliced', width: 100, height: 50, depth: 1, pivot } }] };
+    { name: `${name}Place`, position: [x(312), -26] }, { name: `${name}Frame`, position: [x(312) + 8 * at, -26 + 4], Sprite: { atlas: 'Atlas/Chat', spriteName: `note_${name}`, type: 'Sliced', width: 100, height: 50, depth: 1, pivot } }] };
 };
 const plate = () => ({ Widget: { width: 800, height: 10, pivot: 'Top' }, children: [
   { ...sprite('unreadMessageUI', 'pill', 0, -11, 780, 20, 2, { color: '#D9685FC0' }), children: [fixed('unreadText', 'Chat_Unread', 0, 0, 14, 500, { depth: 5, ...plain })] },
@@ -59,13 +58,44 @@ const plate = () => ({ Widget: { width: 800, height: 10, pivot: 'Top' }, childre
     side('own', 1, 'TopRight'), side('other', -1, 'TopLeft')] }] });
 
 const words = () => ({ ChatLogContentNormalMessage: {}, children: [{ name: 'label', position: [21, -12], Label: { fontSize: 20, width: 470, height: 30, depth: 5, pivot: 'TopLeft', color: INK, overflow: 'ResizeHeight', effect: 'None' } }] });
-const notice = () => ({ ChatLogContentInfomation: { size: [800, 38] }, children: [text('labelInfoText', 370, -19, 18, 560, { color: WARM, ...plain }), text('labelTime', 780, -19, 14, 110, { pivot: 'Right', color: PALE, ...plain })] });
+const line = [text('labelInfoText', 370, -19, 18, 560, { color: WARM, ...plain }), text('labelTime', 780, -19, 14, 110, { pivot: 'Right', color: PALE, ...plain })];
+const notice = () => ({ ChatLogContentInfomation: { size: [800, 38] }, children: line });
+
+const stamp = () => ({ ChatLogContentStamp: { size: [150, 120] }, children: [picture('textureStamp', '', 75, -60, 140, 112, 5)] });
+
+/** What somebody shows: a heading, and below it whatever it is. */
+const post = (component, [width, height], heading, children, more = {}) => ({ [component]: { size: [width, height], ...more }, children: [
+  fixed('heading', heading, 24, -22, 16, width - 48, { pivot: 'Left', color: '#8A5A44', ...plain }), ...children] });
+const ink = (name, x, y, fontSize, width, more) => text(name, x, y, fontSize, width, { pivot: 'Left', color: INK, ...plain, ...more });
+const small = (name, id, x, y, width = 120) => ({ ...button(name, id, x, y, width, 44, 18), DragScrollView: {} });
+const icon = (name, x, y, size = 28) => sprite(name, 'icon_rotation_s', x, y, size, size, 5);
+const deck = () => post('ChatLogContentDeck', [514, 172], 'Guild_Chat_0009', [
+  { name: 'plateSize', position: [152, -100], scale: [0.8, 0.84, 1], children: [{ name: 'deckUI', template: 'UI/layoutParts/DeckPlate' }] },
+  { name: 'classInfoParts', position: [310, -62], ClassInfoParts: {}, children: [sprite('spriteClassIcon', 'icon_class_color_01', 0, 0, 32, 32, 5), ink('labelClassName', 22, 0, 18, 156, { color: '#FFFDEB' }), sprite('subClassIconSprite', 'icon_class_color_01', 34, 0, 32, 32, 5)] },
+  icon('formatIconSprite', 310, -98), ink('formatLabel', 332, -98, 17, 156), small('btnDeckView', 'Card_0083', 396, -138, 196)]);
+
+const fighter = (name, x, side) => [
+  { name: `${name}Plate`, position: [x, -68], UserPlateBase: { textureEmblem: `${name}Emblem`, labelMemberName: `${name}Name` }, children: [picture(`${name}Emblem`, '', -80 * side, 0, 48, 48, 5), text(`${name}Name`, 20 * side, 11, 18, 140, { color: INK, ...plain })] },
+  { name: `${name}ClassInfo`, position: [x + 20 * side, -82], ClassInfoParts: { labelClassName: `${name}Class`, spriteClassIcon: `${name}Icon` }, children: [sprite(`${name}Icon`, 'icon_class_color_01', -58, 0, 24, 24, 5), ink(`${name}Class`, -42, 0, 15, 112, { color: '#FFFDEB' })] },
+  fixed(`${name}WinLabel`, 'Chat_Won', x, -112, 17, 150, { color: '#B8702A', ...plain }), fixed(`${name}LoseLabel`, 'Chat_Lost', x, -112, 17, 150, { color: '#5A6AA0', ...plain })];
+const replay = () => post('ChatLogContentReplay', [514, 184], 'Guild_Chat_0027', [...fighter('own', 122, 1), ...fighter('opponent', 392, -1),
+  icon('formatIconSprite', 38, -156, 24), ink('formatNameLabel', 56, -156, 15, 100), ink('battleInfoLabel', 160, -156, 14, 200, { color: '#8A5A44' }), small('btnPlayReplay', 'Chat_Play', 430, -152)]);
+const openRoom = () => post('ChatLogContentRoom', [514, 165], 'Guild_Chat_0030', [
+  ...[['labelBaseRule', -52], ['labelBattleFormat', -80], ['labelWinType', -108]].map(([name, y]) => ink(name, 40, y, 19, 240)),
+  { name: 'buttons', position: [410, -84], Grid: { arrangement: 'Vertical', cellWidth: 150, cellHeight: 52, pivot: 'Center', hideInactive: true }, children: [small('btnJoinRoomVisitor', 'Chat_Enter', 0, 0, 150), small('btnJoinRoomWatcher', 'Chat_LookOn', 0, 0, 150)] }]);
+
+// ---- of gatherings
+const person = (name, x, y) => ({ name, position: [x, y], UserPlateBase: { textureEmblem: `${name}Emblem`, labelMemberName: `${name}Name` }, children: [picture(`${name}Emblem`, '', -110, 0, 44, 44, 5), text(`${name}Name`, -80, 0, 19, 190, { pivot: 'Left' })] });
+const winners = () => ({ ChatLogContentInfomationUserTable: { size: [800, 49] }, children: [...line, { name: 'userTable', position: [400, -66], Grid: { cellWidth: 256, cellHeight: 54, maxPerLine: 3, pivot: 'Top', hideInactive: true }, children: [person('firstPlate', 0, 0)] }] });
+const matchRoom = () => ({ ChatLogContentInfoGatheringTournamentRoom: { size: [800, 170] }, children: [...line, person('user1', 250, -72), person('user2', 590, -72),
+  text('labelBattleFormat', 300, -128, 18, 200), text('labelWinType', 500, -128, 18, 200), small('btnJoinRoomVisitor', 'Chat_Enter', 690, -128)] });
 
 // ---- guilds
-const guildChat = () => ({ children: [{ name: 'chat', template: 'UI/Chat/Chat' }] });
+const guildChat = () => ({ children: [chat([['deckButton', 'Chat_Deck', 'ChatSendDeckUI'], ['replayButton', 'Chat_Replay', 'ChatSendReplayUI'], ['roomButton', 'Chat_Room', 'GuildChatSendRoomMatchUI'], ['decksButton', 'Chat_Decks', 'ChatShareDeckUI']])] });
 const search = () => ({ children: [board(), button('foundButton', 'Guild_Found', 0, 0, 320, 80, 28)] });
 
 export const LAYOUTS = {
   'Ui/Guild.template': guild, 'Ui/Guild/Chat.template': guildChat, 'Ui/Guild/Search.template': search,
-  'Ui/Chat/Chat.template': () => chat(), 'Ui/Chat/Plate.template': plate, 'Ui/Chat/Text.template': words, 'Ui/Chat/Notice.template': notice,
+  'Ui/Chat/Deck.template': deck, 'Ui/Chat/Replay.template': replay, 'Ui/Chat/Room.template': openRoom, 'Ui/Chat/Stamp.template': stamp, 'Ui/Chat/Winners.template': winners, 'Ui/Chat/MatchRoom.template': matchRoom,
+  'Ui/Chat/Plate.template': plate, 'Ui/Chat/Text.template': words, 'Ui/Chat/Notice.template': notice,
 };

@@ -15,12 +15,9 @@ function wall(w = 1248, h = 744) {
     p.fill(rect(18, 16 + i * tall, w - 36, tall - 3, 4), { center: [w / 2, 90], radius: w * 0.62, stops: [[0, '#8a5a58'], [light, '#573a5c'], [1, '#25214c']] }, { shadow: 4 });
     for (let line = 0; line < 3; line++) p.fill(rect(30 + next() * 300, 26 + i * tall + next() * (tall - 24), 300 + next() * 500, 1.6), '#171436', { alpha: 0.3 });
   }
-  for (const [x, size] of [[70, 62], [w - 70, 62]]) {
-    p.fill(rect(x - 1, 10, 2, 34), GOLD);
-    lantern(p, x, 78, size, PALETTES.neutral);
-  }
   return p;
 }
+function hanging() { const p = new Picture(132, 186); p.fill(rect(64, 0, 4, 50), GOLD); lantern(p, 66, 104, 84, PALETTES.neutral); return p; }
 /** A note whose tip points to who has written it: -1 to the left. Its edges stretch. */
 function note(side, top, bottom) {
   const w = 120, h = 104, p = new Picture(w, h), left = 16, right = w - 16, tip = side < 0 ? `L${left} 44L3 30L${left} 26` : '', other = side > 0 ? `L${right} 26L${w - 3} 30L${right} 44` : '';
@@ -42,6 +39,7 @@ export const FIRST_STAMP = 100001;
 
 export const PICTURES = {
   'app/Chat/wall.png': () => wall(),
+  'app/Chat/lantern.png': hanging,
   ...Object.fromEntries(STAMPS.map((about, i) => [`Uilang/Stamp/stamp_${FIRST_STAMP + i}.png`, () => stamp(...about)])),
 };
 export const ATLASES = {

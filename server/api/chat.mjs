@@ -1,18 +1,20 @@
 // What devices ask of chats. A subject that has one brings `chats: {guild: {…}}`, and its requests are "guild_chat/…":
 //   roomOf(player)          the chat's name; none: he is in none
+//   peopleIn(player)        viewer ids of all who are in it: those without a device answer the others
 //   stampsOf(player)        ids that may be posted there
 //   mayDelete(player, who)  whether he may take back what somebody else has posted
 import { Refused } from '../base/refused.mjs';
 import { KINDS, chats } from '../base/chats.mjs';
 import { deckOf, describeDeck } from './decks.mjs';
 import { describeReplay, replayOf } from './replays.mjs';
+import { answerTo } from '../people/talk.mjs';
 
 const OLD = 1, NEW = 2, SECONDS = 3, SECONDS_WHILE_BEHIND = 1, MOST_LETTERS = 120;
-const NOT_IN_ONE = 4467;
+const NOT_IN_ONE = 4467, LEAST_SECONDS = 3, TALK = [KINDS.text, KINDS.stamp, KINDS.deck, KINDS.replay];
 const FORMATS = [1, 2, 3];  // lists that devices want in any case
 
 export default (server) => {
-  const { battles, cards, players, store } = server, talk = chats(server);
+  const { battles, cards, clock, players, store } = server, talk = chats(server);
 
   const requestsOf = (name) => {
     const kind = () => server.rows('chats')[name];
@@ -103,5 +105,16 @@ export default (server) => {
     const all = { messages, post, deck_log: deckLog, add_deck: addDeck, delete_deck: deleteDeck, add_replay: addReplay, replay_detail: replayDetail };
     return Object.entries(all).map(([path, answer]) => [`${name}_chat/${path}`, answer]);
   };
-  return { requests: Object.fromEntries(['guild', 'gathering'].flatMap(requestsOf)) };
+  /** Somebody without a device answers the last one who has said something, after a while. */
+  const answer = (player, [name, chat]) => {
+    const room = chat.roomOf(player), [id, last] = (room && talk.newest(room)) ?? [];
+    if (!last || !TALK.includes(last.type) || clock.now() - last.time < LEAST_SECONDS + (id % 4) || !players.hasDevice(last.viewer_id)) return;
+    const others = chat.peopleIn(player).filter((one) => !players.hasDevice(one)).map((one) => players.get(one));
+    const said = answerTo([id, last], others, chat.stampsOf(player));
+    if (said) server.act(said.person, `${name}_chat/post`, said.parameters);
+  };
+  return {
+    requests: Object.fromEntries(['guild', 'gathering'].flatMap(requestsOf)),
+    meanwhile: (player) => { for (const chat of Object.entries(server.rows('chats'))) answer(player, chat); },
+  };
 };

@@ -61,13 +61,14 @@ export default (server) => {
     chats: {
       guild: {
         roomOf: (player) => (guildOf(player) ? room(guildOf(player)) : undefined),
+        peopleIn: (player) => needGuild(player).members.map(({ viewer_id: id }) => id),
         stampsOf: () => STAMPS,
         mayDelete: (player) => memberOf(needGuild(player), player).role !== ROLES.regular,
       },
     },
     home: (player) => {
       const guild = guildOf(player);
-      return { guild_notification: { guild_id: guild?.id ?? null, guild_room_message_id: guild ? talk.newest(room(guild)) ?? null : null, is_join_request: false, is_invited: false } };
+      return { guild_notification: { guild_id: guild?.id ?? null, guild_room_message_id: guild ? talk.newest(room(guild))?.[0] ?? null : null, is_join_request: false, is_invited: false } };
     },
     admin: {
       // Somebody joins another one's guild.

@@ -55,8 +55,9 @@ export function roomWatchers({ battles, players }, { find, profile, rules, tellE
         const room = find(id);
         if (!room || room.people[player.viewer_id]) throw new Refused(NO_SUCH_ROOM);
         battles.onlookers.dismiss(player.viewer_id);
-        const isFriend = room.can_friend_watch && players.get(room.owner).friends.ids.includes(player.viewer_id);
-        const isAllowed = isFriend || (room.event && player.official_events.isWatcher);
+        const owner = players.get(room.owner), isFriend = room.can_friend_watch && owner.friends.ids.includes(player.viewer_id);
+        const isOfGuild = room.can_guild_watch && owner.guild.id && owner.guild.id === player.guild.id;
+        const isAllowed = isFriend || isOfGuild || (room.event && player.official_events.isWatcher);
         player.rooms.watched = isAllowed ? room.id : '';
         if (!isAllowed) return { result_reason: NOT_ALLOWED, ...rules(room) };
         return { result_reason: 0, ...rules(room), ...tellEvent(room, client), node_server_url: client.host, owner_info: person(room.owner), ...(room.visitor && { visitor_info: person(room.visitor) }) };

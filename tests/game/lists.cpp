@@ -1,4 +1,5 @@
 // Long lists, and labels that take the colours of the screen of quests.
+#include <map>
 #include <set>
 
 #include "engine/ui/controls.h"
@@ -6,6 +7,7 @@
 #include "game/ui/label_define.h"
 #include "game/widgets/all_label_color_changer.h"
 #include "game/widgets/simple_scroll_view.h"
+#include "game/widgets/variable_list.h"
 #include "game_world.h"
 
 namespace quivel {
@@ -48,6 +50,77 @@ TEST_F(Lists, MakeAFewPlatesAndMoveToAny) {
         list.MovePlateByIndex(c.count, Top, true);
         EXPECT_NEAR(view.gameObject().LocalPosition().y - start, c.way, 0.5f) << "there is no such row";
     }
+}
+
+// Whatever happens to it, the view is full, each item stands once, and none moves on the screen but for a finger.
+TEST_F(Lists, ItemsOfAnyHeightFillTheViewWithoutGaps) {
+    auto const child = [](const char* name, engine::GameObject* parent) -> engine::GameObject& {
+        return engine::GameObject::Create(name, parent);
+    };
+    auto& root = child("root", nullptr);
+    root.SetActive(false);
+    auto& space = child("scrollView", &root);
+    auto& panel = space.AddComponent<engine::Panel>();
+    panel.clipping = engine::Panel::Clipping::SoftClip, panel.clipSize = {400, 560}, panel.clipSoftness = {0, 0};
+    auto& view = space.AddComponent<engine::ScrollView>();
+    view.movement = engine::ScrollView::Movement::Vertical, view.contentPivot = engine::Pivot::Top;
+    auto& list = child("list", &space).AddComponent<UIWrapVariableContentVertical>();
+    child("length", &list.gameObject()).AddComponent<engine::Widget>().pivot = engine::Pivot::Top;
+    engine::BindFields(list);
+    std::map<engine::GameObject*, int> shown;  // the height that stands for an item
+    int next = 1, made = 0;
+    auto const heights = [&](int count) {
+        std::vector<int> all;
+        for (int i = 0; i < count; ++i) all.push_back(30 + next++ * 37 % 150);
+        return all;
+    };
+    list.Init([&]() -> engine::GameObject& { return ++made, child("item", &list.gameObject()); },
+              [&](engine::GameObject& object, int index) { shown[&object] = index; });
+    root.SetActive(true);
+    EXPECT_TRUE(list.IsBottom());
+    auto const check = [&](int step) {
+        auto const& items = list.ItemParamList();
+        auto const clip = panel.ClipRect();
+        std::map<float, int> places;  // by their upper edges
+        for (auto const& [object, index] : shown)
+            if (object->ActiveSelf()) {
+                EXPECT_EQ(object->LocalPosition().y, items[std::size_t(index)].Position) << step;
+                EXPECT_TRUE(places.emplace(object->LocalPosition().y, index).second) << step << ": twice";
+            }
+        float at = std::min(clip.y + clip.height, items[0].Position);
+        for (auto i = places.rbegin(); i != places.rend(); ++i) {
+            EXPECT_GE(i->first, at) << step << ": a gap";
+            at = i->first - float(items[std::size_t(i->second)].Size);
+        }
+        EXPECT_LE(at, std::max(clip.y, items.back().Position - float(items.back().Size))) << step;
+    };
+    auto const placeOf = [&](int index) {
+        return view.gameObject().LocalPosition().y + list.ItemParamList()[std::size_t(index)].Position;
+    };
+    for (int step = 0; step < 400; ++step) {
+        int const count = int(list.ItemParamList().size()), looked = count / 2;
+        float const before = count ? placeOf(looked) : 0;
+        if (step % 5 == 0) {
+            int const more = 1 + step % 7;
+            bool const isBottom = step % 2;
+            for (auto& [object, index] : shown) index += isBottom ? 0 : more;
+            list.AddItemList(heights(more), isBottom);
+            if (count) { EXPECT_NEAR(placeOf(looked + (isBottom ? 0 : more)), before, 0.1f); }
+        } else if (step % 5 == 1) {
+            list.UpdateItemSize(looked - 1, 20 + step % 90);
+            EXPECT_NEAR(placeOf(looked), before, 0.1f) << "what lies below stays";
+        } else {
+            view.MoveRelative({0, float(step * 131 % 900 - 450)});
+            view.RestrictWithinBounds(true);
+        }
+        check(step);
+    }
+    EXPECT_LT(made, 24) << "a few stand for all";
+    list.ResetScrollPositionByIndex(int(list.ItemParamList().size()) - 1);
+    EXPECT_TRUE(list.IsBottom());
+    list.ResetScrollPositionByIndex(0);
+    EXPECT_FALSE(list.IsBottom());
+    check(-1);
 }
 
 TEST_F(Lists, LabelsOfQuestsChangeTheirColoursOnce) {

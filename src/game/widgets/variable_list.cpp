@@ -1,12 +1,13 @@
 #include "game/widgets/variable_list.h"
 
 #include <algorithm>
+#include <limits>
 
 #include "engine/core/world.h"
 
 namespace quivel {
 using engine::GameObject;
-static constexpr float EasingSeconds = 0.3f;
+static constexpr float EasingSeconds = 0.3f, Bottom = std::numeric_limits<float>::lowest();
 
 void UIWrapVariableContentVertical::Init(std::function<GameObject&()> makeObject,
                                          std::function<void(GameObject&, int)> onInitializeItem) {
@@ -14,6 +15,7 @@ void UIWrapVariableContentVertical::Init(std::function<GameObject&()> makeObject
     onInitializeItem_ = std::move(onInitializeItem);
 }
 void UIWrapVariableContentVertical::OnEnable() {
+    scrollView_ = gameObject().GetComponentInParent<engine::ScrollView>();
     heard_.token = scrollView_->onMoved.Follow([this] { WrapContent(); });
 }
 
@@ -97,19 +99,25 @@ bool UIWrapVariableContentVertical::IsBottom() const {
 bool UIWrapVariableContentVertical::IsShown(int index) const {
     return std::ranges::count(children_, index, &Child::item) > 0;
 }
-float UIWrapVariableContentVertical::WayTo(int index) const {
-    auto const& item = items_[std::size_t(index)];
+float UIWrapVariableContentVertical::WayTo(float y) const {
     auto const view = scrollView_->ViewRect();
-    float const toEdge = view.y - (item.Position - float(item.Size)), toTop = view.y + view.height - items_[0].Position;
-    return std::max(toEdge, toTop);
+    float const end = items_.back().Position - float(items_.back().Size);
+    return std::max(view.y - std::max(y, end), view.y + view.height - items_[0].Position);
 }
-void UIWrapVariableContentVertical::ResetScrollPositionByIndex(int index) {
-    if (items_.empty()) return;
+void UIWrapVariableContentVertical::MoveTo(float y) {
     easing_ = 0;
     scrollView_->DisableSpring();
     scrollView_->currentMomentum = {0, 0};
-    scrollView_->MoveRelative({0, WayTo(std::clamp(index, 0, int(items_.size()) - 1))});
+    scrollView_->MoveRelative({0, WayTo(y)});
     WrapContent();
+}
+void UIWrapVariableContentVertical::ResetScrollPositionByIndex(int index) {
+    if (items_.empty()) return;
+    auto const& item = items_[std::size_t(std::clamp(index, 0, int(items_.size()) - 1))];
+    MoveTo(item.Position - scrollView_->ViewRect().height / 2);
+}
+void UIWrapVariableContentVertical::ResetScrollPositionBottom() {
+    if (!items_.empty()) MoveTo(Bottom);
 }
 void UIWrapVariableContentVertical::ResetScrollPositionBottomEasing() {
     scrollView_->DisableSpring();
@@ -126,8 +134,8 @@ void UIWrapVariableContentVertical::Update() {
     float const before = easing_;
     easing_ = std::max(before - engine::World::Get().clock().deltaTime, 0.f);
     float const left = easing_ / before;  // of a way that slows down evenly
-    scrollView_->MoveRelative({0, WayTo(int(items_.size()) - 1) * (1 - left * left)});
+    scrollView_->MoveRelative({0, WayTo(Bottom) * (1 - left * left)});
 }
 
-void UIWrapVariableContentVertical::Fields(engine::Binder& b) { b("scrollView", scrollView_), b("length", length_); }
+void UIWrapVariableContentVertical::Fields(engine::Binder& b) { b("length", length_); }
 }  // namespace quivel

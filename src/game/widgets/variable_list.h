@@ -2,7 +2,7 @@
 // takes. Items come at either end and may change their height; whatever is looked at stays where it is.
 //     list->Init(makeObject, [this](GameObject& object, int index) { … show item index … });
 //     list->AddItemList(heights, true);
-// It stands in a scroll view, beside a widget that is as long as all items and tells the view so.
+// It stands in a scroll view. A widget below it is as long as all items, and tells the view so.
 #pragma once
 #include "engine/ui/scroll_view.h"
 
@@ -23,8 +23,8 @@ public:
     bool IsScrollEnableSize() const;  // longer than the view
     bool IsBottom() const;            // the last item is in view, or all are
     bool IsShown(int index) const;
-    void ResetScrollPositionByIndex(int index);  // its lower edge to that of the view, as far as the list's ends allow
-    void ResetScrollPositionBottom() { ResetScrollPositionByIndex(int(items_.size()) - 1); }
+    void ResetScrollPositionByIndex(int index);  // to the middle of the view, as far as the list's ends allow
+    void ResetScrollPositionBottom();
     void ResetScrollPositionBottomEasing();
     void WrapContent();  // after the view itself has changed
 
@@ -43,7 +43,8 @@ private:
         engine::Event<void()>::Token token;
     } heard_;
     void UpdateLength();
-    float WayTo(int index) const;  // how far the content has to rise
+    float WayTo(float y) const;  // how far the content has to rise until the view ends there, or where the list does
+    void MoveTo(float y);
     void Show(Child&, int item);
     engine::Ref<engine::ScrollView> scrollView_;
     engine::Ref<engine::Widget> length_;

@@ -12,17 +12,19 @@
 namespace quivel {
 using Prefs = PlayerPrefsWrapper;
 using Kind = ChatMessageInfo::eMessageType;
+using Asks = ChatConnectController::Kind;
 
-void Chat::Init(ChatSettingsPtr settings, std::vector<IChatActionUI*> chatActionUIList, std::vector<int> stampList,
-                std::function<void(bool)> onFinish) {
+void Chat::Init(ChatSettingsPtr settings, std::vector<int> stampList, std::function<void(bool)> onFinish) {
     settings_ = std::move(settings);
     onFinish_ = std::move(onFinish);
-    connection_->Init([this] { AddNewChatLog({}, true); }, [] { UiHost::Get().Dialogs().CloseNotLatestDialogAll(); });
+    connection_->Init([this] { AddNewChatLog({}, Asks::Polling); },
+                      [] { UiHost::Get().Dialogs().CloseNotLatestDialogAll(); });
     sendText_->Init([this](const std::string& text) { SendTextMessage(text); }, [this] { sendStamp_->SetOpen(false); });
     sendStamp_->Init([this](int id) { SendStamp(id); }, [this] { sendText_->SetOpen(false); }, std::move(stampList));
     log_->Init(settings_, *connection_, {sendText_->Animation(), sendStamp_->Animation()});
-    for (auto* const action : chatActionUIList)
-        action->Init(settings_, *connection_, *log_, [this] { AddNewChatLogAfterSendChat(); });
+    for (auto* const component : gameObject().GetComponentsInChildren<engine::Component>(true))
+        if (auto* const action = dynamic_cast<IChatActionUI*>(component))
+            action->Init(settings_, *connection_, *log_, [this] { AddNewChatLogAfterSendChat(); });
     closeArea_->onClick.Set([this] { sendText_->SetOpen(false), sendStamp_->SetOpen(false); });
 
     connection_->PausePolling();  // until it is shown
@@ -50,7 +52,7 @@ void Chat::Ask(int start, ChatDirection direction, std::function<void(const Chat
         newestId_ = std::max(newestId_, info.NewestId);
         then(info);
     };
-    connection_->StartConnectCommon(task, std::move(answered), how.isPolling, std::move(how.givenUp));
+    connection_->StartConnectCommon(task, std::move(answered), how.kind, std::move(how.givenUp));
 }
 void Chat::ShowFirst(const ChatInfo& info, int readMark) {
     auto const& visible = info.VisibleMessageList;
@@ -86,13 +88,13 @@ void Chat::AddPastChatLog(std::function<void()> done) {
         pastVisible_ += int(info.VisibleMessageList.size());
         FillUp(info, done);
     };
-    Ask(oldestId_, ChatDirection::OLD, std::move(show), {.givenUp = [this, done] {
-            past_ = Past::Refused;  // he may look at them again
-            pastRequests_ = pastVisible_ = 0;
-            if (done) done();
-        }});
+    Ask(oldestId_, ChatDirection::OLD, std::move(show), {.kind = Asks::Beside, .givenUp = [this, done] {
+                                                             past_ = Past::Refused;  // he may look at them again
+                                                             pastRequests_ = pastVisible_ = 0;
+                                                             if (done) done();
+                                                         }});
 }
-void Chat::AddNewChatLog(std::function<void()> done, bool isPolling) {
+void Chat::AddNewChatLog(std::function<void()> done, Asks kind) {
     connection_->ResetPolling();
     auto show = [this, done = std::move(done)](const ChatInfo& info) {
         if (!info.MessageList.empty()) {
@@ -103,12 +105,12 @@ void Chat::AddNewChatLog(std::function<void()> done, bool isPolling) {
         if (!info.MessageList.empty() && OnAddNewChatMessage) OnAddNewChatMessage(info);
     };
     if (newestId_)
-        Ask(newestId_, ChatDirection::NEW, std::move(show), {.isPolling = isPolling});
+        Ask(newestId_, ChatDirection::NEW, std::move(show), {.kind = kind});
     else
-        Ask(LATEST_REQUEST_MESSAGE_ID, ChatDirection::OLD, std::move(show), {.isPolling = isPolling});
+        Ask(LATEST_REQUEST_MESSAGE_ID, ChatDirection::OLD, std::move(show), {.kind = kind});
 }
 void Chat::AddNewChatLogAfterSendChat() {
-    AddNewChatLog([this] { log_->MoveNewMessagePosition(); }, false);
+    AddNewChatLog([this] { log_->MoveNewMessagePosition(); }, Asks::Awaited);
 }
 void Chat::Remember(const ChatInfo& info) const {
     auto const& mark = settings_->PlayerPrefsKeyLatestReadChatMessageId;

@@ -1,5 +1,6 @@
-// The chat that guilds and gatherings share. Whoever shows one makes it from its layout and tells it what it is:
-//     chat->Init(settings, {actions}, stampList, [](bool canBeShown) { … });
+// The chat that guilds and gatherings share. Whoever shows one has it in his layout (content/chat) and tells it
+// what it is:
+//     chat->Init(settings, stampList, [](bool canBeShown) { … });
 // It opens where he has stopped reading, asks for what is new, and for older messages as he scrolls up to them.
 #pragma once
 #include "engine/ui/controls.h"
@@ -13,12 +14,10 @@ class ChatOpenCloseAnimation;
 
 class Chat : public engine::Component {
 public:
-    static constexpr std::string_view Layout = "UI/Chat/Chat";
     static constexpr int MAX_PAST_MESSAGE_REQUEST = 30, EnoughVisible = 11;
 
-    // chatActionUIList: what else can be done in it. onFinish: false if he has given up.
-    void Init(ChatSettingsPtr, std::vector<IChatActionUI*> chatActionUIList, std::vector<int> stampList,
-              std::function<void(bool canBeShown)> onFinish);
+    // What else can be done in it are the IChatActionUI of its layout. onFinish: false if he has given up.
+    void Init(ChatSettingsPtr, std::vector<int> stampList, std::function<void(bool canBeShown)> onFinish);
     void ReadyClose() { connection_->Close(); }  // nothing of it is asked for any more
     std::function<void(const ChatInfo&)> OnAddNewChatMessage;
     std::function<void(const std::vector<std::string>& achieved)> OnMissionCleared;
@@ -32,14 +31,14 @@ public:
 
 private:
     struct Asking {
-        bool isPolling = false;
+        ChatConnectController::Kind kind = ChatConnectController::Kind::Awaited;
         std::function<void()> givenUp = {};
     };
     void Ask(int start, ChatDirection, std::function<void(const ChatInfo&)> then, Asking how);
     void ShowFirst(const ChatInfo&, int readMark);
     void FillUp(const ChatInfo& last, std::function<void()> done);
     void AddPastChatLog(std::function<void()> done);
-    void AddNewChatLog(std::function<void()> done, bool isPolling);
+    void AddNewChatLog(std::function<void()> done, ChatConnectController::Kind);
     void Remember(const ChatInfo&) const;
     bool CanUpdateLog() const;
     void SendTextMessage(const std::string&);

@@ -4,6 +4,7 @@
 
 #include "engine/core/world.h"
 #include "game/dialog/error_dialog.h"
+#include "game/widgets/center_loading.h"
 #include "net/engine/network_manager.h"
 #include "net/network_dialogs.h"
 
@@ -32,11 +33,14 @@ void ChatConnectController::Update() {
     eventOnPolling_();
 }
 
-void ChatConnectController::StartConnectCommon(TaskPtr task, std::function<void()> callbackOnSuccess, bool isPolling,
+void ChatConnectController::StartConnectCommon(TaskPtr task, std::function<void()> callbackOnSuccess, Kind kind,
                                                std::function<void()> givenUp) {
     auto const engine = NetworkManager::Current();
     if (!engine) return;
     StopAsking();
+    bool const isPolling = kind == Kind::Polling;
+    // From now on, even if others are sent before it: nobody posts the same thing twice.
+    auto const loading = std::make_shared<std::shared_ptr<void>>(kind == Kind::Awaited ? ShowCenterLoading() : nullptr);
     if (isPolling) {
         task->SkipAllNetworkChecks();
         polling_ = task;
@@ -46,12 +50,14 @@ void ChatConnectController::StartConnectCommon(TaskPtr task, std::function<void(
         task->OnGivenUp.Once([open, givenUp = std::move(givenUp)] {
             if (open()) givenUp();
         });
-    auto succeeded = [open, isPolling, done = std::move(callbackOnSuccess)](auto) {
+    auto succeeded = [open, isPolling, loading, done = std::move(callbackOnSuccess)](auto) {
+        *loading = nullptr;
         auto* const self = open();
         if (self && isPolling) self->polling_ = nullptr;
         if (self) done();
     };
-    auto failed = [open, isPolling](auto) {
+    auto failed = [open, isPolling, loading](auto) {
+        *loading = nullptr;
         auto* const self = open();
         if (self && isPolling) self->polling_ = nullptr, self->ResetPolling();
     };
@@ -65,8 +71,8 @@ void ChatConnectController::StartConnectCommon(TaskPtr task, std::function<void(
         if (isPolling || !std::ranges::count(ERROR_CODE_NOT_STOP_POLLING, code)) self->StopPolling();
         if (self->onConnectResultError_) self->onConnectResultError_();
     };
-    engine->StartRoutine(NetworkManager::Connect(std::move(task), std::move(succeeded), std::move(failed),
-                                                 std::move(refused),
-                                                 {.showLoadingIcon = !isPolling, .showErrorDialog = !isPolling}));
+    engine->StartRoutine(
+        NetworkManager::Connect(std::move(task), std::move(succeeded), std::move(failed), std::move(refused),
+                                {.showLoadingIcon = kind == Kind::Awaited, .showErrorDialog = !isPolling}));
 }
 }  // namespace quivel

@@ -13,9 +13,10 @@ public:
     void Init(std::function<void()> eventOnPolling, std::function<void()> onConnectResultError);
     void Close();  // nobody hears of what is still on its way
 
-    // isPolling: silently. Else the player waits for it and is told how it fails; then givenUp comes, unless he has
-    // tried again.
-    void StartConnectCommon(TaskPtr, std::function<void()> callbackOnSuccess, bool isPolling = false,
+    // The player waits for it, or it comes beside what he does, or he doesn't even hear that it has failed. givenUp: he
+    // has heard of that, and hasn't tried again.
+    enum class Kind { Awaited, Beside, Polling };
+    void StartConnectCommon(TaskPtr, std::function<void()> callbackOnSuccess, Kind = Kind::Awaited,
                             std::function<void()> givenUp = {});
 
     void StopPolling() { UpdatePollingInterval(INVALID_POLLING_TIME), ResetPolling(); }

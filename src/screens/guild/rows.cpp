@@ -4,12 +4,14 @@
 
 namespace quivel {
 const engine::ComponentType& GuildChatType();
+const engine::ComponentType& GuildChatSendRoomMatchUIType();
 const engine::ComponentType& GuildSearchType();
 const engine::ComponentType& GuildType();
 
 ScreenRows GuildRows() {
     return {
-        .components = {{"GuildManager", &engine::TypeOf<GuildManager>()}},
+        .components = {{"GuildChatSendRoomMatchUI", &GuildChatSendRoomMatchUIType()},
+                       {"GuildManager", &engine::TypeOf<GuildManager>()}},
         .templates = {
             {"UI/Guild", &GuildType()}, {"UI/Guild/Chat", &GuildChatType()}, {"UI/Guild/Search", &GuildSearchType()}}};
 }

@@ -35,8 +35,7 @@ bool IsOnDevice(const Item& item) {
 }
 
 // ---- the way into a battle, and back to the list
-void StartPlayReplay(const Item& item, ReplayDetailInfo info, std::shared_ptr<const battle::StoredReplay> records) {
-    constexpr int otherMenu = 6;
+void Begin(const Item& item, ReplayDetailInfo info, std::shared_ptr<const battle::StoredReplay> records, WayBack back) {
     info.is_win = item.IsWin;
     if (item.BattleParameter) {
         info.is_two_pick = item.BattleParameter->IsTwoPick();
@@ -51,11 +50,13 @@ void StartPlayReplay(const Item& item, ReplayDetailInfo info, std::shared_ptr<co
         setup.Watched->OnBattleReceived(info.play_list);
         setup.Watched->IsWin = info.is_win;
     }
-    auto back = std::make_shared<WayBack>();
-    back->How = MyPageMenu::CreateMyPageChangeParam(otherMenu, true);
-    back->How.OnFinishChangeView = OpenReplays;
-    setup.Back = std::move(back);
+    setup.Back = std::make_shared<WayBack>(std::move(back));
     StartBattle(std::move(setup));
+}
+WayBack ToTheList() {
+    WayBack back{.How = MyPageMenu::CreateMyPageChangeParam(MyPageMenu::OTHER_INDEX, true)};
+    back.How.OnFinishChangeView = OpenReplays;
+    return back;
 }
 void TellThatItCantBeSeen() {
     UiHost::Get().OpenDialog({.title = Text("Dia_Replay_001"), .text = Text("Dia_Replay_004"), .onClose = OpenReplays});
@@ -63,14 +64,12 @@ void TellThatItCantBeSeen() {
 void Play(const Item& item) {
     if (IsOnDevice(item))
         if (auto kept = battle::ReadReplay(item.BattleId))
-            return StartPlayReplay(item, std::move(kept->Info), std::move(kept->Records));
+            return Begin(item, std::move(kept->Info), std::move(kept->Records), ToTheList());
     AskServer(
         ReplayDetailTask(Certification::ViewerId(), item.BattleId),
         [item] {
-            if (auto const told = Data::ReplayBattleInfo.Share(); told && told->play_list.Has("playlist"))
-                StartPlayReplay(item, *told, nullptr);
-            else
-                TellThatItCantBeSeen();
+            auto const told = Data::ReplayBattleInfo.Share();
+            if (!told || !StartPlayReplay(item, *told, ToTheList())) TellThatItCantBeSeen();
         },
         OpenReplays);
 }
@@ -103,10 +102,13 @@ public:
         _winLabel->gameObject().SetActive(item.IsWin);
         _loseLabel->gameObject().SetActive(!item.IsWin);
         ShowFormat(item);
-        _oldReplayLabel->gameObject().SetActive(!IsOnDevice(item));
+        _oldReplayLabel->gameObject().SetActive(buttonText.empty() && !IsOnDevice(item));
+        if (!buttonText.empty()) _button->gameObject().GetComponentInChildren<engine::Label>(true)->text = buttonText;
+        _button->gameObject().SetActive(bool(OnPlay));
         _button->onClick.Set([this] { OnPlay(); });
     }
-    std::function<void()> OnPlay;
+    std::function<void()> OnPlay;  // none: he only looks at it
+    std::string buttonText;        // "": it leads to the battle
     void Fields(engine::Binder& b) override {
         UserPlateBase::Fields(b);
         b("descriptionLabel", _descriptionLabel), b("classNameLabel", _classNameLabel);
@@ -144,17 +146,31 @@ private:
 
 class ReplayDialog final : public engine::Component {  // "UI/Replay/ReplayDialog"
 public:
-    static void Create() {
-        auto* const dialog = UiHost::Get().OpenDialog(
-            {.size = DialogSize::XL, .title = Text("OtherTop_0033"), .layout = DialogButtonLayout::CloseBtn});
-        if (dialog) FillDialog<ReplayDialog>(*dialog, "UI/Replay/ReplayDialog").SetupContents(*dialog);
+    struct Choice {
+        std::vector<Item> items;
+        std::string buttonText;
+        std::function<void(const Item&)> onChosen;
+    };
+    static void Create(DialogSpec how, Choice choice) {
+        auto* const dialog = UiHost::Get().OpenDialog(how);
+        if (!dialog) return;
+        auto& self = FillDialog<ReplayDialog>(*dialog, "UI/Replay/ReplayDialog");
+        self.choice_ = std::move(choice);
+        self.SetupContents(*dialog);
+    }
+    static void CreateList() {
+        auto const told = Data::ReplayInfo.Share();
+        Create({.size = DialogSize::XL, .title = Text("OtherTop_0033"), .layout = DialogButtonLayout::CloseBtn},
+               {told ? told->Items : std::vector<Item>(), "", [](const Item& item) {
+                    UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
+                    Play(item);
+                }});
     }
     void Fields(engine::Binder& b) override { b("list", list_), b("noReplayLabel", _noReplayLabel); }
 
 private:
     void SetupContents(DialogBase& dialog) {
-        info_ = Data::ReplayInfo.Share();  // a newer answer replaces it
-        int const count = info_ ? int(info_->Items.size()) : 0;
+        int const count = int(choice_.items.size());
         _noReplayLabel->SetActive(count == 0);
         if (!count) return;
         dialog.SetDisp(false);
@@ -162,17 +178,18 @@ private:
         loading_ = ShowCenterLoading();
         auto const fill = [this, dialog = Ref(dialog)](int row, engine::GameObject& plate) {
             auto& view = plate.NeedComponent<ReplayContentView>();
-            auto const& item = info_->Items[std::size_t(row)];
+            auto const& item = choice_.items[std::size_t(row)];
+            view.buttonText = choice_.buttonText;
+            if (choice_.onChosen)
+                view.OnPlay = [item, dialog, chosen = choice_.onChosen] {
+                    if (dialog) dialog->CloseWithoutSelect();
+                    chosen(item);
+                };
             view.SetData(item);
-            view.OnPlay = [item, dialog] {
-                UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
-                if (dialog) dialog->CloseWithoutSelect();
-                Play(item);
-            };
         };
         auto const filesOf = [this](int row) {
             return list_->Original().NeedComponent<ReplayContentView>().FilesOf(
-                ReplayContentView::OpponentOf(info_->Items[std::size_t(row)]));
+                ReplayContentView::OpponentOf(choice_.items[std::size_t(row)]));
         };
         list_->CreateScrollView(count, fill, filesOf, [this, dialog = Ref(dialog)] {
             loading_ = nullptr;
@@ -181,12 +198,35 @@ private:
     }
     Ref<SimpleScrollViewUI> list_;
     Ref<engine::GameObject> _noReplayLabel;
-    std::shared_ptr<ReplayInfo> info_;
+    Choice choice_;
     std::shared_ptr<void> loading_;
 };
 }  // namespace
 
-void OpenReplays() { AskServer(ReplayInfoTask(), ReplayDialog::Create, {}); }
+void OpenReplays() { AskServer(ReplayInfoTask(), ReplayDialog::CreateList, {}); }
+void ChooseReplay(std::string title, std::string buttonText, std::vector<ReplayInfoItem> items,
+                  std::function<void(const ReplayInfoItem&)> onChosen) {
+    ReplayDialog::Create(
+        {.size = DialogSize::XL, .title = std::move(title), .layout = DialogButtonLayout::CloseBtn},
+        {std::move(items), std::move(buttonText), [onChosen = std::move(onChosen)](const ReplayInfoItem& item) {
+             UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+             onChosen(item);
+         }});
+}
+void ConfirmReplay(std::string title, std::string buttonText, const ReplayInfoItem& item,
+                   std::function<void()> onConfirmed) {
+    ReplayDialog::Create({.size = DialogSize::XL,
+                          .title = std::move(title),
+                          .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                          .button1 = std::move(buttonText),
+                          .onPushButton1 = std::move(onConfirmed)},
+                         {{item}, "", {}});
+}
+bool StartPlayReplay(const ReplayInfoItem& item, const ReplayDetailInfo& info, WayBack back) {
+    if (!info.play_list.Has("playlist")) return false;
+    Begin(item, info, nullptr, std::move(back));
+    return true;
+}
 
 ScreenRows ReplayRows() {
     using engine::TypeOf;

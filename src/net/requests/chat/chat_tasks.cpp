@@ -22,7 +22,7 @@ AchievedInfo ReadChatPost(const Json& data, const ChatMessageInfo::eMessageType&
     if (auto const* const goods = data.Find("reward_list")) UpdateHaveUserGoodsNum(*goods);
     return info;
 }
-void ReadChatReplay(const Json& data, const int&) { Data::ReplayBattleInfo.Set(ReplayDetailInfo(data)); }
+void ReadChatReplay(const Json& data, const int& messageId) { ReadReplayDetail(data, messageId, 0); }
 
 DeckLog ReadDeckLog(const Json& data) {
     DeckLog log;

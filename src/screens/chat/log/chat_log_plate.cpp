@@ -11,6 +11,7 @@ using engine::Vec2;
 using Talker = ChatMessageInfo::eTalkerType;
 // What a member's plate adds around its content, and the least that his bubble takes.
 static constexpr Vec2 BASE_SIZE_WITHOUT_CONTENT_DISPLAY(100, 29), MIN_SIZE_SPRITE_FRAME(48, 39);
+static constexpr Vec2 SHADOW(16, 11);  // that his paper throws
 
 void ChatLogPlate::Init(const PartsForPlate& parts) { parts_ = &parts; }
 ChatLogPlate::Side* ChatLogPlate::SideOf(const ChatMessageInfo& message) {
@@ -64,7 +65,7 @@ void ChatLogPlate::SetData(ChatMessagePtr message, bool isUnreadMessage) {
     auto at = shown->place->LocalPosition();
     if (shown == &sides_[1]) at.x -= size.x;
     content->gameObject().SetLocalPosition(at);
-    auto const frame = shown->isMember() ? glm::max(size, MIN_SIZE_SPRITE_FRAME) : size;
+    auto const frame = shown->isMember() ? glm::max(size, MIN_SIZE_SPRITE_FRAME) + SHADOW : size;
     shown->frame->SetSize(int(frame.x), int(frame.y));
     if (shown->isMember())
         shown->userName->ShowPlain(message_->Name()), shown->sendTime->text = message_->GetCreateTimeText();

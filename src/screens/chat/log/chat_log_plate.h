@@ -15,6 +15,7 @@ public:
     void Init(const PartsForPlate&);
     void SetData(ChatMessagePtr, bool isUnreadMessage);  // its pictures follow when they are loaded
     int GetHeightSize(const ChatMessageInfo&, bool isUnreadMessage);
+    int MessageId() const { return message_ ? message_->MessageId : 0; }
     std::vector<std::string> FilesOf(const ChatMessageInfo&);
     void Fields(engine::Binder&) override;
 

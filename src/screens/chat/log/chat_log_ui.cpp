@@ -4,6 +4,7 @@
 
 #include "engine/core/templates.h"
 #include "screens/chat/chat_connect_controller.h"
+#include "screens/chat/send/decks.h"
 #include "screens/chat/send/open_close_animation.h"
 
 namespace quivel {
@@ -15,7 +16,8 @@ static ChatLogPlate& MakePlate(engine::GameObject& parent, const PartsForPlate& 
     return plate;
 }
 void ChatLogUI::Init(const ChatSettingsPtr& settings, ChatConnectController& connection, Panels panels) {
-    parts_ = {settings, connection, {}};
+    parts_ = {settings, connection,
+              [this](auto& deck) { ShowPostedDeck(deck, *parts_.settings, *parts_.connection, *this); }};
     panels_ = std::move(panels);
     measuring_ = MakePlate(gameObject(), parts_);
     buttonToNewMessage_->onClick.Set([this] { MoveNewMessagePosition(); });
@@ -30,15 +32,18 @@ void ChatLogUI::Init(const ChatSettingsPtr& settings, ChatConnectController& con
 // ---- messages
 void ChatLogUI::CreateChatLogView(const ChatMessages& messages, int unreadMessageId,
                                   std::function<void()> onFinCallBack) {
-    constexpr int inView = 14;
     unreadMessageId_ = unreadMessageId;
     AddChatLogView(messages, ChatDirection::OLD, true);
-    int const last = int(ChatVisibleLogList.size()) - 1, unread = PlaceOf(unreadMessageId);
-    int const target = unread < 0 ? last : unread;
-    list_->ResetScrollPositionByIndex(target);
+    int const unread = PlaceOf(unreadMessageId);
+    if (unread < 0)
+        list_->ResetScrollPositionBottom();
+    else
+        list_->ResetScrollPositionByIndex(unread);
     AssetGroup::Names files;
-    for (int i = std::max(target - inView, 0); i <= target; ++i)
-        for (auto& file : measuring_->FilesOf(*ChatVisibleLogList[std::size_t(i)])) files.push_back(std::move(file));
+    for (int i = 0; i < int(ChatVisibleLogList.size()); ++i)
+        if (list_->IsShown(i))
+            for (auto& file : measuring_->FilesOf(*ChatVisibleLogList[std::size_t(i)]))
+                files.push_back(std::move(file));
     firstFiles_.Load(std::move(files), std::move(onFinCallBack));
 }
 void ChatLogUI::AddChatLogView(const ChatMessages& messages, ChatDirection direction, bool isLookedAt) {

@@ -7,7 +7,6 @@
 
 namespace quivel {
 class ChatOpenCloseAnimation;
-class ChatDeckView;
 
 class ChatLogUI : public engine::Component {
 public:

@@ -1,5 +1,9 @@
 #include "screens/chat/log/contents.h"
 
+#include <algorithm>
+
+#include "screens/shared/texts.h"
+
 namespace quivel {
 using engine::Vec2;
 
@@ -29,5 +33,37 @@ void ChatLogContentInfomation::SetData(const ChatMessagePtr& message) {
 void ChatLogContentInfomation::Fields(engine::Binder& b) {
     ChatLogContentBase::Fields(b);
     b("labelInfoText", labelInfoText_), b("labelTime", labelTime_);
+}
+
+// ---- winners
+static int Rows(const engine::Grid& table, std::size_t users) {
+    int const columns = std::max(table.maxPerLine, 1);
+    return (int(users) + columns - 1) / columns;
+}
+void ChatLogContentInfomationUserTable::SetData(const ChatMessagePtr& message) {
+    ChatLogContentInfomation::SetData(message);
+    auto const textId = parts_->settings->battleEndTextId;
+    labelInfoText_->text = textId.empty() ? "" : Text(textId);
+    auto const& winners = message->WinnerList;
+    if (plates_.empty()) plates_.push_back(firstPlate_);
+    while (plates_.size() < winners.size())
+        plates_.push_back(
+            *engine::AddChild(userTable_->gameObject(), firstPlate_->gameObject()).GetComponent<UserPlateBase>());
+    for (std::size_t i = 0; i < plates_.size(); ++i) {
+        plates_[i]->gameObject().SetActive(i < winners.size());
+        if (i < winners.size()) plates_[i]->InitializeBase(*winners[i]);
+    }
+    userTable_->Reposition();
+}
+Vec2 ChatLogContentInfomationUserTable::GetSize(const ChatMessageInfo& message) {
+    return size + Vec2(0, float(Rows(*userTable_, message.WinnerList.size())) * userTable_->cellHeight);
+}
+void ChatLogContentInfomationUserTable::AddFiles(const ChatMessageInfo& message, Names& files) const {
+    for (auto const& winner : message.WinnerList)
+        for (auto& file : firstPlate_->FilesOf(*winner)) files.push_back(std::move(file));
+}
+void ChatLogContentInfomationUserTable::Fields(engine::Binder& b) {
+    ChatLogContentInfomation::Fields(b);
+    b("userTable", userTable_), b("firstPlate", firstPlate_);
 }
 }  // namespace quivel

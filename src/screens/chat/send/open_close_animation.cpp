@@ -11,6 +11,10 @@ void ChatOpenCloseAnimation::Init(bool isOpenedDefault) {
     part_ = isOpen_ ? 1 : 0;
     Place();
 }
+void ChatOpenCloseAnimation::SetOpen(bool isOpen) {
+    isOpen_ = isOpen;
+    if (isOpen) animationObj_->SetActive(true);  // whoever opens it may already select what is in it
+}
 float ChatOpenCloseAnimation::CurrentPosHeight() const {
     return CustomEasing::Shape(CustomEasing::outQuad, part_) * OpenHeight();
 }

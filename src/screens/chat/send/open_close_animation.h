@@ -6,7 +6,7 @@ namespace quivel {
 class ChatOpenCloseAnimation : public engine::Component {
 public:
     void Init(bool isOpenedDefault);  // at once
-    void SetOpen(bool isOpen) { isOpen_ = isOpen; }
+    void SetOpen(bool isOpen);
     bool IsOpen() const { return isOpen_; }  // or about to be
     bool IsMoving() const { return part_ != (isOpen_ ? 1.f : 0.f); }
     float OpenHeight() const { return openPositionY_ - closePositionY_; }

@@ -1,0 +1,137 @@
+#include "screens/chat/send/decks.h"
+
+#include <algorithm>
+
+#include "framework/util/player_prefs_wrapper.h"
+#include "game/decks/my_rotation.h"
+#include "game/dialog/dialog_base.h"
+#include "game/ui/ui_host.h"
+#include "net/requests/decks/deck_tasks.h"
+#include "screens/cards/ui_card_list.h"
+#include "screens/chat/chat_connect_controller.h"
+#include "screens/chat/log/chat_log_ui.h"
+#include "screens/decks/confirm/matches.h"
+#include "screens/decks/deck_select.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+using engine::Ref;
+using Entry = ChatMessageInfo::DeckLogData;
+using Prefs = PlayerPrefsWrapper;
+static constexpr int DEPTH_CONFIRM_DIALOG = 100;
+
+static DeckSelectUIDialog::eFormatChangeUIType FormatTabs(const DeckGroupListData& decks) {
+    using enum DeckSelectUIDialog::eFormatChangeUIType;
+    auto const& own = DeckListUtility::DeckGroupDataBase();
+    return decks.VisiblePreRotation                                             ? WithPrerotation
+           : std::ranges::count(own, Format::Crossover, &DeckGroup::DeckFormat) ? WithCrossover
+           : !MyRotationAllInfo::Current().MyRotationInfoList.empty()           ? WithMyRotation
+                                                                                : NormalFormatOnly;
+}
+
+// ---- one of them
+static void DeletePostedDeck(Format format, int messageId, const IChatSettings& settings,
+                             ChatConnectController& connection, ChatLogUI& log,
+                             std::function<void(DeckLog)> onDeleted) {
+    auto const task = ChatDeleteDeckTask.At(settings.ApiSettings.ApiChatDeleteDeck, format, messageId);
+    connection.StartConnectCommon(
+        task, [answer = &task->answer, messageId, log = Ref(log), onDeleted = std::move(onDeleted)] {
+            log->CloseChatLogContent(messageId);
+            if (onDeleted) onDeleted(*answer);
+            UiHost::Get().OpenDialog({.text = Text("Guild_Chat_0038"), .panelDepth = DEPTH_CONFIRM_DIALOG});
+        });
+}
+void ShowPostedDeck(const Entry& entry, const IChatSettings& settings, ChatConnectController& connection,
+                    ChatLogUI& log, std::function<void(DeckLog)> onDeleted) {
+    auto const ask = [format = entry.DeckData->Format, id = entry.MessageId, settings, connection = Ref(connection),
+                      log = Ref(log), onDeleted = std::move(onDeleted)](const Ref<UICardList>& cards) {
+        UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+        UiHost::Get().OpenDialog({.title = Text("Guild_Chat_0035"),
+                                  .text = Text("Guild_Chat_0036"),
+                                  .layout = DialogButtonLayout::RedBtn_CancelBtn,
+                                  .button1 = Text("Guild_Chat_0037"),
+                                  .onPushButton1 =
+                                      [=] {
+                                          if (cards) cards->Close();
+                                          if (connection && log)
+                                              DeletePostedDeck(format, id, settings, *connection, *log, onDeleted);
+                                      },
+                                  .panelDepth = DEPTH_CONFIRM_DIALOG});
+    };
+    auto const offer = [ask, canDelete = entry.IsAbleDeleteDeck](UICardList& cards) {
+        cards.SetEnableRedButton(canDelete);
+        if (canDelete)
+            cards.SetRedButtonOnClickCallBack(Text("Guild_Chat_0034"), [ask, cards = Ref(cards)] { ask(cards); });
+    };
+    UICardList::Open(entry.DeckData, {.customize = offer, .canShowQRCode = false});
+}
+
+// ---- his own
+void ChatSendDeckUI::Init(const ChatSettingsPtr& settings, ChatConnectController& connection, ChatLogUI&,
+                          std::function<void()> sent) {
+    auto const post = [settings, connection = Ref(connection), sent = std::move(sent)](const DeckData& deck) {
+        auto const path = settings->ApiSettings.ApiChatAddDeck;
+        if (connection) connection->StartConnectCommon(ChatAddDeckTask.At(path, deck.Format, deck.GetDeckID()), sent);
+    };
+    auto const choose = [post](DialogBase& list, const DeckPtr& deck) {
+        if (!deck || deck->IsNoCard()) return;
+        auto const asked =
+            CompleteDeckDecideDialog::CreateForSingleDeck(list, deck, false, [post, deck] { post(*deck); });
+        if (asked.DecisionUI)
+            asked.DecisionUI->SetText(Text("Guild_Chat_0012"), engine::Label::Plain(deck->GetDeckName()));
+    };
+    gameObject().GetComponent<engine::Button>()->onClick.Set([connection = Ref(connection), choose] {
+        UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
+        auto const task = DeckMyListTask(Format::All);
+        connection->StartConnectCommon(task, [answer = &task->answer, choose] {
+            auto decks = *answer;
+            std::erase_if(decks.DeckGroupList,
+                          [](auto& group) { return group.AttributeType != DeckAttributeType::CustomDeck; });
+            auto const tabs = FormatTabs(decks);
+            DeckSelectUIDialog::Create(Text("Guild_Chat_0011"), std::move(decks),
+                                       Format(Prefs::GetValue(Prefs::LAST_SELECT_DECK_FORMAT)), tabs, false, choose,
+                                       {});
+        });
+    });
+}
+
+// ---- those of all
+struct Posted {
+    ChatSettingsPtr settings;
+    Ref<ChatConnectController> connection;
+    Ref<ChatLogUI> log;
+};
+static void ShowDeckLog(const Posted& in, const DeckLog& posted, Format first) {
+    DeckGroups groups;
+    for (auto const& [format, entries] : posted) {
+        std::vector<DeckPtr> decks;
+        for (auto const& entry : entries) decks.push_back(entry->DeckData);
+        while (decks.size() % DeckSelect::PageData::MAXNUM_DECK_PER_TABLE)  // whole pages
+            decks.push_back(std::make_shared<DeckData>(format, DeckAttributeType::Invalid));
+        if (!decks.empty()) groups.emplace_back(std::move(decks), format, DeckAttributeType::CustomDeck);
+    }
+    DeckGroupListData data(std::move(groups));
+    auto const tabs = FormatTabs(data);
+    // Numbers of decks are those that their owners gave them: only the deck itself says which post it is.
+    auto const show = [in, posted](DialogBase& list, const DeckPtr& deck) {
+        if (!deck || !in.connection || !in.log) return;
+        auto const showOthers = [in, list = Ref(list), format = deck->Format](const DeckLog& left) {
+            if (list) list->CloseWithoutSelect();
+            ShowDeckLog(in, left, format);
+        };
+        for (auto const& entry : posted.at(deck->Format))
+            if (entry->DeckData == deck) ShowPostedDeck(*entry, *in.settings, *in.connection, *in.log, showOthers);
+    };
+    DeckSelectUIDialog::Create(Text("Guild_Chat_0013"), std::move(data), first, tabs, false, show,
+                               {.CanUseNonPossessionCard = true});
+}
+void ChatShareDeckUI::Init(const ChatSettingsPtr& settings, ChatConnectController& connection, ChatLogUI& log,
+                           std::function<void()>) {
+    gameObject().GetComponent<engine::Button>()->onClick.Set([in = Posted{settings, connection, log}] {
+        UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+        auto const task = ChatDeckLogTask.At(in.settings->ApiSettings.ApiChatDeckLog);
+        in.connection->StartConnectCommon(task,
+                                          [answer = &task->answer, in] { ShowDeckLog(in, *answer, Format::Rotation); });
+    });
+}
+}  // namespace quivel

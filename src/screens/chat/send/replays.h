@@ -1,0 +1,11 @@
+// The player shows a battle of his in a chat.
+#pragma once
+#include "engine/ui/controls.h"
+#include "screens/chat/chat_settings.h"
+
+namespace quivel {
+class ChatSendReplayUI : public engine::Component, public IChatActionUI {
+public:
+    void Init(const ChatSettingsPtr&, ChatConnectController&, ChatLogUI&, std::function<void()>) override;
+};
+}  // namespace quivel

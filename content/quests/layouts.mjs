@@ -64,19 +64,19 @@ const lobby = () => ({ Panel: {}, children: [ground, { name: 'lobby', Panel: { d
     text('winCount', -540, 196, 26, 240, { ...left, color: GOLD }), text('nextBattle', 88, 196, 21, 300, { pivot: 'Right', alignment: 'Right', color: PALE }),
     { name: 'orbs', position: [-226, 98], scale: [0.95, 0.95, 1], template: 'UI/layoutParts/BattleChart' }, sprite('runLine', 'line', -226, 14, 620, 2, 3, { type: 'Simple', alpha: 0.5 }),
     { ...sprite('bossPanel', 'panel', -390, -112, 312, 220, 3), BoxCollider: {}, Button: { pressedScale: 0.98 }, children: [
-      picture('bossPicture', '', -78, 0, 148, 185, 4), text('bossName', 70, 64, 20, 150, { height: 54, depth: 6 }), { ...sprite('bossClass', 'icon_class_color_01', 38, 14, 34, 34, 6, { type: 'Simple' }) },
-      own('bossHeart', 'heart', 72, 14, 32, 32, 6, { type: 'Simple' }), text('bossLife', 108, 13, 26, 50, { depth: 7 }), fixed('bossMore', 'BossRush_Skill', 70, -58, 17, 140, { height: 50, depth: 6, color: GOLD })] },
-    own('lifeHeart', 'heart', -196, -48, 44, 44, 5, { type: 'Simple' }), text('life', -168, -48, 26, 130, { ...left, color: GOLD }), text('maxLife', -36, -50, 20, 60, { ...left, color: PALE }),
+      picture('bossPicture', '', -78, 0, 148, 185, 4), text('bossName', 70, 64, 20, 150, { height: 54, depth: 6 }), { ...sprite('bossClass', 'icon_class_color_01', 26, 12, 34, 34, 6, { type: 'Simple' }) },
+      own('bossHeart', 'heart', 66, 12, 34, 34, 6, { type: 'Simple' }), text('bossLife', 108, 11, 27, 50, { depth: 7 }), fixed('bossMore', 'BossRush_Skill', 70, -58, 17, 140, { height: 50, depth: 6, color: GOLD })] },
+    own('lifeHeart', 'heart', -196, -48, 44, 44, 5, { type: 'Simple' }), text('life', -168, -48, 28, 44, { ...left, color: GOLD }), text('maxLife', -122, -50, 21, 60, { ...left, color: PALE }),
     button('abilityButton', 'BossRush_0022', -114, -112, 200, 54, 20, '01'), button('deck', 'Arena_0009', -114, -176, 200, 54, 20, '01'),
     { name: 'box', position: [52, -100], scale: [0.9, 0.9, 1], template: 'UI/layoutParts/TreasureBox' }, text('boxNote', 44, -176, 16, 124, { height: 44, color: GOLD }),
     { name: 'rewardPreview', position: [50, -100], Widget: { width: 120, height: 130, depth: 14 }, BoxCollider: {}, Button: { pressedScale: 0.97 } }] },
-  small('detail', 'Quest_Detail', 214, 222), small('stage', 'RoomBattle_Stage', 358, 222), small('retire', 'Common_0051', 502, 222),
+  small('detail', 'Quest_Detail', 206, 222), small('stage', 'RoomBattle_Stage', 348, 222), small('retire', 'Common_0051', 490, 222),
   button('battleButton', '', 392, -198, 320, 78, 28)] }] });
 const abilityRow = { name: 'abilityOriginal', active: false, children: [
   sprite('abilityGround', 'panel', 0, 0, 330, 420, 2), { name: 'abilityCard', position: [0, 92] }, text('abilityName', 0, -36, 21, 306, { depth: 6, color: GOLD }), skillText(0, -98, 300, 88, 18), button('select', 'BossRush_Choose', 0, -172, 220, 56, 22)] };
 const abilitySelect = () => ({ Panel: { depth: 12, sortingOrder: 2 }, children: [
-  fixed('abilityTitle', 'BossRush_0010', -100, 226, 25, 560, { color: GOLD }), { name: 'abilityCards', CardImageHelpder: {} }, own('abilityHeart', 'heart', 176, 226, 34, 34, 5, { type: 'Simple' }), text('abilityLife', 196, 225, 22, 110, { ...left }),
-  small('abilityListButton', 'BossRush_0022', 374, 226), small('abilityDeckButton', 'Arena_0009', 516, 226),
+  fixed('abilityTitle', 'BossRush_0010', -100, 226, 25, 560, { color: GOLD }), { name: 'abilityCards', CardImageHelpder: {} }, own('abilityHeart', 'heart', 150, 226, 34, 34, 5, { type: 'Simple' }), text('abilityLife', 170, 225, 22, 110, { ...left }),
+  small('abilityListButton', 'BossRush_0022', 348, 226), small('abilityDeckButton', 'Arena_0009', 490, 226),
   { name: 'abilities', position: [0, -14], Grid: { cellWidth: 348, cellHeight: 420, pivot: 'Center' } }, abilityRow] });
 const bossDetail = () => ({ children: [
   picture('bossPicture', '', -250, 0, 240, 300, 3), { ...sprite('bossClass', 'icon_class_color_01', -92, 116, 42, 42, 5, { type: 'Simple' }) }, text('bossName', -62, 116, 28, 380, { ...left, depth: 5 }),
@@ -85,7 +85,7 @@ const slot = (name, more) => ({ ...sprite(name, 'panel', 0, 0, 104, 136, 2), act
 const abilityDetail = () => ({ children: [
   { name: 'cardLoader', CardImageHelpder: {} }, { name: 'slots', position: [-170, 6], Grid: { cellWidth: 112, cellHeight: 146, maxPerLine: 3, pivot: 'Center' } },
   slot('slotOriginal', { BoxCollider: {}, Button: { pressedScale: 0.95 } }), slot('emptyOriginal'), frame('selectCursor', 112, 144, 20),
-  { name: 'selectCardRoot', position: [214, 78] }, text('abilityName', 214, -66, 22, 360, { depth: 5, color: GOLD }), sprite('skillGround', 'panel', 214, -128, 380, 92, 2), skillText(214, -128, 356, 80, 18)] });
+  { name: 'selectCardRoot', position: [214, 86] }, text('abilityName', 214, -34, 22, 360, { depth: 5, color: GOLD }), sprite('skillGround', 'panel', 214, -98, 380, 88, 2), skillText(214, -98, 356, 80, 18)] });
 
 export const LAYOUTS = {
   'Ui/QuestSelectionPage.template': page, 'Ui/Quests/Points.template': points, 'Ui/Quests/Missions.template': missions, 'Ui/BossRushLobby.template': lobby, 'Ui/BossRush/AbilitySelect.template': abilitySelect,

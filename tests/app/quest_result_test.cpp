@@ -44,8 +44,6 @@ TEST(QuestResult, TellsWhatEachBattleHasBroughtAndWhenARunIsOver) {
     };
     FullDevice const device;
     Played game(device.path);
-    for (auto const* const tips : {&Prefs::FIRST_TIPS_QUEST_ID, &Prefs::FIRST_TIPS_BOSSRUSH_QUEST_ID})
-        Prefs::SetValue(*tips, 1 << 30);  // he knows these quests, too
     ASSERT_EQ(game.Play(FirstBattle + "battle 9 1"), "");
     auto const practice = ShownBattle::GetIns()->SetUp();
     ASSERT_EQ(game.Play("key back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap MissionBtn\n"
@@ -62,6 +60,7 @@ TEST(QuestResult, TellsWhatEachBattleHasBroughtAndWhenARunIsOver) {
         shown.VfxMgr->RegisterSequentialVfx(DeadClass(shown.GetBattle(), !isWon, battle::FINISH_TYPE::NORMAL));
         shown.InitiateGameEndSequence(shown.GetBattle(), isWon);
         ASSERT_EQ(game.Play(seen + "tap HomeBtn\nwait QuestSelectionPage\npause 1\n"), "") << answer;
+        while (UIManager::GetInstance()->IsActiveFirstTips()) ASSERT_EQ(game.Play("tap touchArea\npause 1\n"), "");
         UIManager::GetInstance()->ChangeViewScene(ViewScene::MyPage);
         ASSERT_EQ(game.Play("wait MyPage\npause 1\n"), "");
     }

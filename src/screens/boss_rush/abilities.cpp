@@ -11,6 +11,7 @@
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
 #include "screens/boss_rush/boss_rush.h"
+#include "screens/quests/quest_page.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -126,7 +127,7 @@ public:
     }
 
 private:
-    static constexpr float SELECT_CARD_SCALE = 1.35f, GRID_CARD_SCALE = 0.64f;
+    static constexpr float SELECT_CARD_SCALE = 0.9f, GRID_CARD_SCALE = 0.64f;
     static constexpr int GRID_CARD_DEPTH = 5;
     static void Place(CardListTemplate& card, engine::GameObject& parent) {
         auto const scale = card.gameObject().LocalScale();
@@ -216,6 +217,7 @@ void QuestBossRushAbilitySelect::CreateAbilitySelectObjects() {
         });
     }
     _abilityObjectsGrid->Reposition();
+    ColourPaper(gameObject());
 }
 void QuestBossRushAbilitySelect::AbilitySelectProcess(int abilityId, bool isFoil) {
     if (std::exchange(isAsking_, true)) return;

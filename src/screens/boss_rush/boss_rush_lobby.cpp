@@ -119,6 +119,7 @@ private:
             if (!std::exchange(isAsking_, true)) (this->*go)();
         });
         UIManager::SetObjectToGrey(_retireButton->gameObject(), run.Status != Status::BATTLE);
+        ColourPaper(gameObject());
     }
     void ShowBoss(const BossRushLobbyBossData& boss) {
         bossName_->text = boss.Name;
@@ -265,7 +266,8 @@ private:
     }
     void ShowDetail() {
         if (!Run().AnnounceId.empty()) return WebViewHelper::OpenAnnounceWebView(Run().AnnounceId);
-        Ui().OpenDialog({.title = Text("BossRush_0001"),
+        Ui().OpenDialog({.size = DialogSize::M,
+                         .title = Text("BossRush_0001"),
                          .text = Text("BossRush_Rules"),
                          .isWrapText = true,
                          .layout = DialogButtonLayout::OkBtn});

@@ -34,6 +34,10 @@ private:
 };
 }  // namespace
 
+static engine::Routine BeginAtTheTop(engine::Ref<DialogBase> dialog) {
+    co_await engine::Seconds(0.1f);  // by then the list has its length
+    dialog->ScrollView().ResetPosition();
+}
 void OpenMissionDialog(std::vector<AchievementWindowBase::Row> missions) {
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return;
@@ -47,6 +51,7 @@ void OpenMissionDialog(std::vector<AchievementWindowBase::Row> missions) {
     contents.SetActive(true);
     for (auto& mission : missions) mission.hasSeparator = &mission != &missions.back();
     contents.NeedComponent<MissionDialog>().Setup(missions);
+    dialog->StartRoutine(BeginAtTheTop(*dialog));
 }
 
 static void ShowMissionsOfPlayer(const battle::ResultActions::Leave&, std::function<void()> done) {

@@ -12,6 +12,7 @@ int InitialSelectCharaIndex(const QuestInfo&, int lastStage, bool isFromPuzzle);
 // Windows and buttons of these screens are of wood and paper, also those of dialogs above them.
 void DressInWood(engine::GameObject& screen);
 void TakeOffWood(engine::GameObject& screen);
+void ColourPaper(engine::GameObject& parts);  // the words on their buttons; on the list of quests all words do so
 
 void InstallQuestResultActions();
 // Into its lobby; without a deck one is chosen first. isListOpen: the choice is there, or nothing came of it.

@@ -242,7 +242,8 @@ private:
     }
     void ShowBonus() {
         if (Info().AnnounceId.empty())
-            Ui().OpenDialog({.title = Text("Quest_0033"),
+            Ui().OpenDialog({.size = DialogSize::M,
+                             .title = Text("Quest_0033"),
                              .text = Text("Quest_0034"),
                              .isWrapText = true,
                              .layout = DialogButtonLayout::OkBtn});
@@ -351,6 +352,14 @@ void DressInWood(engine::GameObject& screen) {
     auto& host = UiHost::Get();
     overwriter.Init(*atlas, {{screen}, {host.GetLayer(UiHost::Layer::Front)}, {host.GetLayer(UiHost::Layer::System)}});
     overwriter.SetEnabled(true);
+}
+void ColourPaper(engine::GameObject& parts) {
+    for (auto* const button : parts.GetComponentsInChildren<engine::Button>(true)) {
+        auto const* const paper = button->gameObject().GetComponent<engine::Sprite>();
+        if (!paper || !paper->spriteName.starts_with("btn")) continue;
+        if (auto* const label = button->gameObject().GetComponentInChildren<engine::Label>(true))
+            AllLabelColorChanger::ChangeAllLabel(label->gameObject());
+    }
 }
 void TakeOffWood(engine::GameObject& screen) {
     if (auto* const worn = screen.GetComponent<UISpriteAtlasOverwriter>()) worn->SetEnabled(false);

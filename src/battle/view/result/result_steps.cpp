@@ -1,4 +1,5 @@
 // Steps that several kinds of battle show. Who builds one gives it its routine here.
+#include "battle/view/manager/shown_battle.h"
 #include "battle/view/result/battle_result_ui_controller.h"
 #include "framework/util/system_text.h"
 #include "net/requests/arena/arena_data.h"

@@ -1,4 +1,7 @@
 // What comes and goes beside decks of two classes: the portal of their ranks, and the growing treasure box.
+#include "battle/flow/battle_flow.h"
+#include "battle/rule_types.h"
+#include "battle/view/manager/shown_battle.h"
 #include "masterdata/player_static_data.h"
 #include "played_game.h"
 #include "screens/shared/scene_transition.h"
@@ -85,5 +88,27 @@ TEST(TreasureBoxCampaign, ItsChestOpensAtHomeOnce) {
                         again),
               "");
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 300);
+}
+
+// A ranked battle lifts the chest to its last grade: it is seen to grow, and opens there and then.
+TEST(TreasureBoxCampaign, TheFinestChestOpensAfterItsBattle) {
+    FullDevice const device;
+    EventsAtHome game(device.path);
+    game.Admin("matching", R"({"questions": 1})");
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    game.Admin("treasure_box", R"({"days": 1, "grade": 3, "memory": 9, "viewer_id": )" +
+                                   std::to_string(Certification::ViewerId()) + "}");
+    ASSERT_EQ(game.Play("tap footer2\npause 1\ntap rankMatch\npause 1.2\ntap rankRotation\nsee Deck for a Ranked "
+                        "Match\npause 0.7\ntap deck1\nsee Take this deck\ntap button1\nwait Battle\nbattle 3 1\n"),
+              "");
+    int const crystals = PlayerStaticData::UserCrystalCount();
+    auto& shown = *battle::ShownBattle::GetIns();
+    shown.VfxMgr->RegisterSequentialVfx(DeadClass(shown.GetBattle(), false, battle::FINISH_TYPE::NORMAL));
+    shown.InitiateGameEndSequence(shown.GetBattle(), true);
+    ASSERT_EQ(game.Play("see at its finest\nsee Your Rewards\npause 1\ntap button1\nsee Rank Up!\npause 1\ntap "
+                        "BgBtn\npause 2.5\ntap HomeBtn\nwait MyPage\npause 1\n"),
+              "");
+    EXPECT_EQ(PlayerStaticData::UserCrystalCount(), crystals + 300);
+    game.Admin("treasure_box", R"({"days": 0})");
 }
 }  // namespace quivel

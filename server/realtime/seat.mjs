@@ -38,10 +38,17 @@ export class Seat {
     if (this.socket && this.begunOn === this.socket) return;
     Object.assign(this, { sent: [], received: 1, isLost: false, begunOn: this.socket });
   }
+  /** The server was started anew, and his device doesn't know: both go on counting where it is. */
+  goOn({ received, heard }) {
+    const since = this.sent.map(([message]) => message);
+    Object.assign(this, { received, sent: Array.from({ length: heard }, () => [{}, 0]) });
+    for (const message of since) this.send(message);
+  }
   /** He has no device, but he is here. */
   stay() {
     this.socket ??= NO_DEVICE;
     this.#hear();
+    if (this.socket === NO_DEVICE) this.isLost = false;
   }
   /** He says or does something, as if it had come over his line. */
   act(name, said = {}) {
@@ -110,6 +117,7 @@ export class Seat {
   #answerAlive({ currentSeq = 0 }, acknowledge) {
     this.#hear();
     acknowledge?.();
+    if (!this.begunOn) this.#tell('GoesOn', { heard: currentSeq });
     const other = this.opponent?.status ?? 'ONLINE', isTimeOut = other === 'OFFLINE' && this.isInRoom;  // who is gone for good has to leave a room
     this.#emit('alive', { uri: 'Ridizur', scs: this.isLost ? 'OFFLINE' : 'ONLINE', ocs: isTimeOut ? 'TIMEOUT' : other, clientPubSeq: this.received, reqResend: 1 });
     const first = this.sent[currentSeq];

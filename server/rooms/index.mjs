@@ -186,6 +186,7 @@ export default (server) => {
     const room = roomOf(player), id = player.viewer_id;
     if (!room) return { result_reason: GONE };
     battles.finishLeft(player);
+    battles.leave(player);  // one that has not begun
     const own = room.people[id], otherId = others(room, id), other = room.people[otherId];
     seat(room, id).begin();
     if (own.isReady) tell(room, otherId, { uri: 'SetupCancel' });
@@ -237,6 +238,10 @@ export default (server) => {
   };
   const messages = roomMessages({ find, profile, seat, start, tell });
   return {
+    begins: () => {  // nobody hears of his room before his line is back
+      for (const [, { people }] of store.list(KIND))
+        for (const person of Object.values(people)) Object.assign(person, { isCutOff: true, isAway: Boolean(person.waiting), waiting: person.waiting ?? [] });
+    },
     newcomer: () => ({ id: '', invitations: {} }),  // by who has sent one: the room
     requests: {
       'open_room/create_room': (player, asked, client) => create(player, asked, client, ''),

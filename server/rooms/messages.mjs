@@ -15,7 +15,11 @@ export function roomMessages({ find, profile, seat, start, tell }) {
   /** work(room, his id, his seat, what he says). Whoever isn't in the room is not heard. */
   const inRoom = (work) => (sender, said) => {
     const room = find(sender.battleId);
-    if (room?.people[sender.viewerId]) work(room, sender.viewerId, sender, said);
+    const person = room?.people[sender.viewerId];
+    if (!person) return;
+    person.said = sender.received;
+    if (person.isCutOff) arrive(room, sender.viewerId);
+    work(room, sender.viewerId, sender, said);
   };
   const relay = ([uri, { members = [], isEchoed }]) => [uri, inRoom((room, id, _, said) => {
     const pick = (keys) => Object.fromEntries(keys.filter((key) => said[key] !== undefined).map((key) => [key, said[key]]));
@@ -31,7 +35,7 @@ export function roomMessages({ find, profile, seat, start, tell }) {
     own.isInRoom = true;
     own.opponent = otherId ? seat(room, otherId) : undefined;
     if (own.opponent) own.opponent.opponent = own;
-    delete room.people[id].waiting;
+    for (const key of ['waiting', 'isCutOff', 'isAway']) delete room.people[id][key];
     for (const message of [...first, ...waiting]) own.send(message);
   };
   const setReady = (room, id, isReady) => {
@@ -70,6 +74,15 @@ export function roomMessages({ find, profile, seat, start, tell }) {
       const userState = Object.fromEntries(Object.entries(room.people).map(([one, { isReady }]) => [one, isReady ? READY : NOT_READY]));
       arrive(room, id, { ...(isRecovery ? { uri: 'RecoveryRoom', userState } : { uri: 'TurnSelect' }), ...standing(room) });
     }),
+    /** His line outlived this server's last run. */
+    GoesOn: (sender, { heard }) => {
+      const room = find(sender.battleId), person = room?.people[sender.viewerId];
+      if (!person?.isCutOff || sender.sent.length) return;
+      sender.goOn({ received: person.said, heard });
+      if (!person.isAway) return arrive(room, sender.viewerId);
+      sender.send({ uri: 'SetupCancel', isSelf: 1 });  // he may not have heard yet that a battle has begun, which is over now
+      tell(room, others(room, sender.viewerId), { uri: 'SetupCancel' });
+    },
     SetupComplete: inRoom((room, id) => {
       setReady(room, id, true);
       const people = Object.entries(room.people);

@@ -57,6 +57,7 @@ const { ATLASES, PICTURES } = await import('./art/index.mjs');
 const boxes = await import('./opening/boxes.mjs');
 const opening = await import('./opening/index.mjs');
 const rooms = { ...await import('./rooms/pictures.mjs'), LAYOUTS: { ...(await import('./rooms/layouts.mjs')).LAYOUTS, ...(await import('./rooms/series.mjs')).LAYOUTS } };
+const chat = { ...await import('./chat/pictures.mjs'), ...await import('./chat/layouts.mjs') };
 const storyArt = await import('./art/story.mjs'), mapArt = await import('./art/story_map.mjs'), peopleArt = await import('./art/story_people.mjs');
 const table = await import('./art/table/index.mjs');
 const stages = await import('./art/table/stages.mjs');
@@ -133,7 +134,7 @@ const place = (name, kind, data) => {
 await drawScenes();
 const scenes = Object.entries(stages.SCENERY).map(([id, { pictures, atlases }]) => [{ PICTURES: pictures, ATLASES: atlases }, sceneCode(id)]);
 for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawing], ...scenes, [{ PICTURES: { ...stages.PREVIEWS, ...stages.SIGNS } }, codeOf(/^art\/table\/(field|stages|scenes)|^art\/scenery|^lib\/draw/)], [{ FIGURES: { ...leaders.FIGURES, ...models.FIGURES } }, figureDrawing],
-  [{ PICTURES: { ...opening.PICTURES, ...boxes.PICTURES } }, codeWith('opening/boxes.mjs')], [{ PICTURES: rooms.PICTURES }, codeWith('rooms/pictures.mjs')], [storyArt, codeWith('art/story.mjs')], [mapArt, codeWith('art/story_map.mjs')], [peopleArt, codeWith('art/story_people.mjs')]]) {
+  [{ PICTURES: { ...opening.PICTURES, ...boxes.PICTURES } }, codeWith('opening/boxes.mjs')], [{ PICTURES: rooms.PICTURES }, codeWith('rooms/pictures.mjs')], [{ PICTURES: chat.PICTURES, ATLASES: chat.ATLASES }, codeWith('chat/pictures.mjs')], [storyArt, codeWith('art/story.mjs')], [mapArt, codeWith('art/story_map.mjs')], [peopleArt, codeWith('art/story_people.mjs')]]) {
   for (const [name, make] of Object.entries(art.PICTURES ?? {})) place(name, 'texture', draw(name, () => make().png(), code));
   for (const [kind, list] of [['atlas', art.ATLASES], ['figure', art.FIGURES]]) {
     for (const [name, make] of Object.entries(list ?? {})) {
@@ -151,7 +152,7 @@ for (const { path } of objects.filter(({ path }) => /^Sleeve\/Textures\/sleeve_\
 }
 for (const [path, layout] of Object.entries({ ...stages.LAYOUTS, ...leaders.LAYOUTS, ...models.LAYOUTS, ...boxes.LAYOUTS, ...peopleArt.LAYOUTS, ...mapArt.LAYOUTS })) objects.push({ path, kind: 'template', data: Buffer.from(JSON.stringify(layout())) });
 for (const [path, material] of Object.entries(stages.MATERIALS)) objects.push({ path, kind: 'material', data: Buffer.from(JSON.stringify(material)) });
-for (const [path, layout] of Object.entries({ ...opening.LAYOUTS, ...rooms.LAYOUTS })) app(`${path}.json`, JSON.stringify(layout()));
+for (const [path, layout] of Object.entries({ ...opening.LAYOUTS, ...rooms.LAYOUTS, ...chat.LAYOUTS })) app(`${path}.json`, JSON.stringify(layout()));
 const effects = buildEffects(draw);
 objects.push(...effects.objects);
 for (const [name, data] of Object.entries(effects.app)) app(name, data);

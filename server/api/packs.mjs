@@ -141,7 +141,7 @@ export default (server) => {
       'pack/get_gacha_point_rewards': (player, { parent_gacha_id: id }) => ({ gacha_point_rewards: packOf(id) ? exchangeable(player, packOf(id)) : [] }),
       'pack/exchange_gacha_point': exchange,
     },
-    routes: [['GET', /^vantrel\/pages\/rates$/, ({ url }) => {
+    routes: [['GET', /^vantrel\/(?:pages\/rates|webview2\/index\/gacharate)$/, ({ url }) => {
       const pack = packOf(url.searchParams.get('pack_id'));
       if (!pack) return { status: 404, body: 'no such pack' };
       const odds = oddsOf(pack);

@@ -95,8 +95,8 @@ export default (server) => {
       'payment_pc/finish': finishOnComputer,
       'mypage/get_special_crystal_info': (player, _, { language }) => offers(player, language),
     },
-    routes: [['GET', /^vantrel\/pages\/(funds|legal|points)$/, ({ match: [, name], url }) => {
-      const language = url.searchParams.get('lang') === 'Jpn' ? 'Jpn' : 'Eng', [title, text] = PAGES[name][language];
+    routes: [['GET', /^vantrel\/(?:pages|information)\/(funds|fund_settlement|legal|legaltext|points)$/, ({ match: [, name], url }) => {
+      const language = url.searchParams.get('lang') === 'Jpn' ? 'Jpn' : 'Eng', [title, text] = PAGES[{ fund_settlement: 'funds', legaltext: 'legal' }[name] ?? name][language];
       return page(title, `<p>${text}</p>`, language);
     }]],
     admin: {

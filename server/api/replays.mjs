@@ -5,6 +5,21 @@ const LATEST = 30, DAYS = 30;
 const NO_SUB_CLASS = 10;
 
 const placeOf = ({ sides }, id) => sides.findIndex(({ viewerId }) => viewerId === id);
+/** A battle as a list tells it, from one player's side. */
+export const describeReplay = (battleId, { kind, format, begun, outcomes, sides }, viewerId) => {
+  const at = placeOf({ sides }, viewerId), self = sides[at].info, other = sides[1 - at].info;
+  return {
+    battle_id: battleId, battle_type: BATTLE_TYPES[kind] ?? BATTLE_TYPES.free, deck_format: format, battle_start_time: begun,
+    class_id: self.classId, sub_class_id: self.subclassId ?? NO_SUB_CLASS, is_win: Number(outcomes[at] === 1),
+    opponent_name: other.userName, opponent_class_id: other.classId, opponent_sub_class_id: other.subclassId ?? NO_SUB_CLASS,
+    opponent_country_code: other.country_code, opponent_emblem_id: String(other.emblemId), opponent_degree_id: String(other.degreeId),
+  };
+};
+/** All of it, as he saw it; {} if it is over too long ago: his device tells him that it can't be seen. */
+export const replayOf = (battles, battleId, viewerId) => {
+  const history = battles.history(battleId), at = history ? placeOf(history, viewerId) : -1;
+  return at < 0 ? {} : seenBy(history, at, true);
+};
 
 export default ({ battles, clock, store }) => ({
   requests: {
@@ -12,22 +27,11 @@ export default ({ battles, clock, store }) => ({
       const own = store.list('replay').filter(([, battle]) => placeOf(battle, id) >= 0);
       own.sort(([, a], [, b]) => (a.begun < b.begun ? 1 : -1));
       return {
-        replay_list: own.slice(0, LATEST).map(([battleId, { kind, format, begun, outcomes, sides }]) => {
-          const at = placeOf({ sides }, id), self = sides[at].info, other = sides[1 - at].info;
-          return {
-            battle_id: battleId, battle_type: BATTLE_TYPES[kind] ?? BATTLE_TYPES.free, deck_format: format, battle_start_time: begun,
-            class_id: self.classId, sub_class_id: self.subclassId ?? NO_SUB_CLASS, is_win: Number(outcomes[at] === 1),
-            opponent_name: other.userName, opponent_class_id: other.classId, opponent_sub_class_id: other.subclassId ?? NO_SUB_CLASS,
-            opponent_country_code: other.country_code, opponent_emblem_id: String(other.emblemId), opponent_degree_id: String(other.degreeId),
-          };
-        }),
+        replay_list: own.slice(0, LATEST).map(([battleId, battle]) => describeReplay(battleId, battle, id)),
         feature_maintenance_list: [],
       };
     },
-    'replay/detail': ({ viewer_id: id }, { battle_id: battleId }) => {
-      const history = battles.history(battleId), at = history ? placeOf(history, id) : -1;
-      return at < 0 ? {} : seenBy(history, at, true);  // his device tells him that it can't be seen
-    },
+    'replay/detail': ({ viewer_id: id }, { battle_id: battleId }) => replayOf(battles, battleId, id),
   },
   dayEnds: () => {
     for (const [id, { day }] of store.list('replay')) {
@@ -36,8 +40,15 @@ export default ({ battles, clock, store }) => ({
     }
   },
   admin: {
-    // One that a device has recorded elsewhere joins his list.
-    'POST replay': ({ viewer_id: id, battle_id: battleId, class_id: own = 1, opponent_class_id: other = 2, name = 'Veerle', is_win: isWon = 1 }) => {
+    // One that a device has recorded elsewhere joins his list; or, with has_played, one that others have played, as if he had been the first.
+    'POST replay': ({ viewer_id: id, battle_id: battleId, class_id: own = 1, opponent_class_id: other = 2, name = 'Veerle', is_win: isWon = 1, has_played: isReal }) => {
+      if (isReal) {
+        const kept = store.get('replay', battleId), history = battles.history(battleId);
+        kept.sides[0].viewerId = history.sides[0].viewerId = id;
+        store.put('replay', battleId, { ...kept, begun: clock.text() });
+        store.put('history', battleId, history);
+        return;
+      }
       const info = { userName: name, country_code: 'NLD', emblemId: 100000000, degreeId: 300001, charaId: other, sleeveId: 3000011, rank: 1 };
       store.put('replay', battleId, {
         kind: 'free', format: 1, begun: clock.text(), day: clock.today(), outcomes: [isWon, 1 - isWon],

@@ -82,7 +82,7 @@ export default (server) => {
   };
 
   return {
-    routes: [['GET', /^vantrel\/pages\/sealed$/, rates]],
+    routes: [['GET', /^vantrel\/(?:pages\/sealed|webview2\/index\/open6rate)$/, rates]],
     newcomer: () => ({ run: null }),
     requests: {
       'arena_sealed/top': (player) => (player.sealed.run ? told(player, player.sealed.run) : { entry_info: null }),

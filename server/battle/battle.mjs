@@ -75,10 +75,10 @@ export class Battle {
     const { orderList, uList, battleCode, ...done } = message;
     this.history.messages.push({ at, isOwn, time: Math.floor(this.clock.now() * 1000), message: isOwn ? done : message, ...more });
   }
-  /** He aims at a card, which all who look on may see, or chooses some: that only those behind him. */
+  /** He chooses cards, which only those behind him see; all who look on may see whom he aims at, or which card he has lifted. */
   point(seat, uri, value) {
     const by = this.seats.indexOf(seat);
-    for (const at of uri === 'SlideObject' ? [0, 1] : [by]) this.keep(at, { uri, value }, at === by, { isForOnlookers: true });
+    for (const at of uri === 'SelectSkill' ? [by] : [0, 1]) this.keep(at, { uri, value }, at === by, { isForOnlookers: true });
   }
   #send(to, message) {
     this.keep(to, message);

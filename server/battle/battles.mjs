@@ -15,7 +15,7 @@ const ALIKE = 12, DRAFTED = 100;               // of whom it may bear the name; 
 const KEPT = 120;                              // seconds for which a device may still ask how it ended
 const ALREADY = 3502, UNMATCHED = 30211;
 const CARD_MASTER = 1;
-const HANDS = { 2: 'SelectSkill', 5: 'SlideObject' };  // what the hand channel tells those who look on
+const HANDS = { 2: 'SelectSkill', 3: 'SelectObject', 4: 'TurnEndReady', 5: 'SlideObject' };  // what the hand channel tells those who look on
 const TOLD = { lost: 0, won: 1, noContest: 2 };
 const EXPERIENCE = { [TOLD.lost]: 50, [TOLD.won]: 150, [TOLD.noContest]: 0 };
 const FORMATS_WITH_RANKS = [1, 2, 4, 5];
@@ -240,7 +240,7 @@ export class Battles {
         seat.opponent?.say(message);
         if (!seat.battle || seat.battle.results) this.onlookers.rooms?.say(seat, message);
         seat.battle?.keep(seat.battle.seats.indexOf(seat.opponent), message);
-        seat.battle?.keep(seat.battle.seats.indexOf(seat), message, true, { isForOnlookers: true });
+        seat.battle?.keep(seat.battle.seats.indexOf(seat), message, true);  // who comes back has no more left than before
       },
       // What a player points at is for those who watch, not for his opponent.
       hand: (seat, [kind, ...value]) => {

@@ -42,6 +42,7 @@
 #include "game/widgets/simple_scroll_view.h"
 #include "game/widgets/tab_list.h"
 #include "game/widgets/typewriter_effect.h"
+#include "game/widgets/variable_list.h"
 #include "game/widgets/wrap_contents.h"
 
 namespace quivel {
@@ -122,6 +123,7 @@ void AddGameComponents() {
         {"UIMarquee", &TypeOf<UIMarquee>()},
         {"UIPageIndicator", &TypeOf<UIPageIndicator>()},
         {"UIStretchResize", &TypeOf<UIStretchResize>()},
+        {"UIWrapVariableContentVertical", &TypeOf<UIWrapVariableContentVertical>()},
         {"WrapContentsScrollBarSize", &TypeOf<WrapContentsScrollBarSize>()},
         // looks that are changed for a while
         {"ParticleSystemColorOverwriter", &TypeOf<ParticleSystemColorOverwriter>()},

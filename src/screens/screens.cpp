@@ -11,6 +11,7 @@
 #include "screens/decks/confirm/practice.h"
 #include "screens/matching/matching_hooks.h"
 #include "screens/other/other_menu.h"
+#include "screens/other/web_pages.h"
 #include "screens/shared/scene_transition.h"
 #include "screens/story/again/battle_again.h"
 
@@ -37,6 +38,7 @@ void AddScreens() {
     afterBattles.report = [](std::int64_t battleId) { DialogReportToManagement::Create(battleId); };
     ConnectMatching();
     UseSceneTransitions();
+    JoinWebPages();
     static auto const money = PlayerStaticData::OnGoodsChanged().Follow([](UserGoods::Type type, std::int64_t, int) {
         auto* const ui = UIManager::GetInstance();
         if (ui && type == UserGoods::Type::Crystal) ui->UpDateCrystalNum();

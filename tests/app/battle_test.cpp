@@ -94,7 +94,7 @@ TEST(BattleOnScreen, EverySeedEndsAtHome) {
         EXPECT_EQ(game.CountLines("Vfx Locked"), 0) << "the queue stood still, seed " << seed;
     }
     using Hooks = std::vector<std::string_view>;
-    EXPECT_EQ(UnsetHooks(), (Hooks{"DialogActions::closeWebPage"})) << "only these may still wait for somebody";
+    EXPECT_EQ(UnsetHooks(), Hooks{}) << "nothing waits for somebody";
     game.ExpectNothingFailed();
 }
 

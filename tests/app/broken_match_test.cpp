@@ -13,9 +13,11 @@ namespace quivel {
 namespace {
 struct Break {
     const char *name, *until;  // what he does before his program ends
-    enum class Next { GoesOn, Declines, ComesTooLate, ServerEnds } next = Next::GoesOn;
-    const char* other = "";  // first, the other one
-    bool isUnheard = false;  // he ends his turn while his line is broken
+    enum class Next { GoesOn, Declines, ComesTooLate, ServerEnds, LosesItsFile } next = Next::GoesOn;
+    const char *other = "", *then = "";  // what the other one does first, and he himself when he is back
+    struct {
+        const char *message = nullptr, *button = "";
+    } unheard = {};  // the server doesn't hear what he says by this button before his program ends
 };
 void PrintTo(const Break& it, std::ostream* out) { *out << it.name; }
 
@@ -84,15 +86,17 @@ TEST_P(BrokenMatch, GoesOnOrLeadsHome) {
     ASSERT_TRUE(server);
     Admin("matching", R"({\"questions\": 1000000})");
     auto other = std::async([&] { return Play(devices[0].path, IntoMatch + it.other + "battle 5\nwait MyPage\n"); });
-    auto const picture = devices[1].path / "deaf.png";  // from then on the server doesn't hear how his turn ends
+    auto const picture = devices[1].path / "deaf.png";
     auto const deaf = std::async([&] {
-        for (int i = 0; it.isUnheard && i < 1200 && !fs::exists(picture); ++i) usleep(100000);
-        if (it.isUnheard)
-            Admin("faults", R"({\"match\": \"line/in/TurnEndActions\", \"kind\": \"lose\", \"times\": \"always\"})");
+        for (int i = 0; it.unheard.message && i < 1200 && !fs::exists(picture); ++i) usleep(100000);
+        if (it.unheard.message)
+            Admin("faults", R"({\"match\": \"line/in/)" + std::string(it.unheard.message) +
+                                R"(\", \"kind\": \"lose\", \"times\": \"always\"})");
     });
-    auto const turnEnd = "capture " + picture.string() + "\npause 12\ntap TurnEndButtonButton\npause 3\n";
-    PlayAndKill(devices[1].path, IntoMatch + it.until + (it.isUnheard ? turnEnd : ""), Options());
+    auto const last = "capture " + picture.string() + "\npause 12\ntap " + it.unheard.button + "\npause 3\n";
+    PlayAndKill(devices[1].path, IntoMatch + it.until + (it.unheard.message ? last : ""), Options());
     Admin("calm", "{}");
+    if (it.next == LosesItsFile) fs::remove_all(devices[1].path / "recovery");
     for (int i = 0; it.next == ComesTooLate && i < 7; ++i) {
         Admin("clock", R"({\"seconds\": 20})");
         sleep(1);  // the other one gives a sign of life
@@ -103,14 +107,16 @@ TEST_P(BrokenMatch, GoesOnOrLeadsHome) {
         StartServer(port);
     }
     std::map<Break::Next, std::string> const ways = {
-        {GoesOn, std::string(Question) + "tap button1\nwait Battle\nbattle 6 3\n" + GiveUp},
+        {GoesOn, std::string(Question) + "tap button1\nwait Battle\n" + it.then + "battle 6 3\n" + GiveUp},
         {Declines, std::string(Question) + "tap button2\n" + Start},
         {ComesTooLate, "wait MyPage\nsee has ended in defeat\ntap button1\npause 1\n"},
-        {ServerEnds, ""}};
+        {ServerEnds, ""},
+        {LosesItsFile, ""}};
     EXPECT_EQ(Play(devices[1].path, Start + ways.at(it.next) + "wait MyPage\npause 1\n"), 0);
     EXPECT_EQ(other.get(), 0);
     auto const said = engine::ReadFile(devices[1].path / "said").value_or("");
-    EXPECT_FALSE(it.isUnheard && said.find("turn 2 of the player") != said.npos) << "he ends that turn once more";
+    bool const hasEnded = it.unheard.button == std::string("TurnEndButtonButton");
+    EXPECT_FALSE(hasEnded && said.find("turn 2 of the player") != said.npos) << "he ends that turn once more";
     if (it.next == ServerEnds) return;
     for (int i = 0; it.next == GoesOn && i < 2; ++i)
         EXPECT_GE(TurnsOfReplay(devices[i].path), 2) << "it can be seen again, whole";
@@ -126,8 +132,21 @@ INSTANTIATE_TEST_SUITE_P(Breaks, BrokenMatch,
                                          Break{"InTheExchange", ""},
                                          Break{"AfterHisChoice", "tap SubmitBtn\npause 0.5\n", Break::Next::GoesOn,
                                                "pause 45\n"},
-                                         Break{"BeforeTheServerHears", "battle 3 2\n", Break::Next::GoesOn, "", true},
+                                         // Nobody asks him again: the battle begins without a touch.
+                                         Break{"BeforeTheServerHearsHisChoice",
+                                               "",
+                                               Break::Next::GoesOn,
+                                               "",
+                                               "tap BattleMenuBtn\npause 1\nkey back\npause 1\n",
+                                               {"Swap", "SubmitBtn"}},
+                                         Break{"BeforeTheServerHears",
+                                               "battle 3 2\n",
+                                               Break::Next::GoesOn,
+                                               "",
+                                               "",
+                                               {"TurnEndActions", "TurnEndButtonButton"}},
                                          Break{"AndHeDeclines", "battle 3 2\n", Break::Next::Declines},
+                                         Break{"AndItsFileIsGone", "battle 3 2\n", Break::Next::LosesItsFile},
                                          Break{"AndHeComesTooLate", "battle 3 2\n", Break::Next::ComesTooLate},
                                          Break{"AndTheServerEnds", "battle 3 2\n", Break::Next::ServerEnds}),
                          [](auto& info) { return info.param.name; });

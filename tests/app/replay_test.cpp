@@ -51,15 +51,22 @@ std::string Standing(const battle::Battle& battle) {
 struct Replayed {
     explicit Replayed(int seed = 3) : game(device.path) {
         EXPECT_EQ(game.Play(FirstWayHome), "");
+        Record(seed, id);
+    }
+    void Record(int seed, int battleId) {
         static battle::SampleCards const sample(SOURCE_DIR "/build/content");
         auto const& decks = sample.Decks;
         auto const deck = [&](int place) { return decks[std::size_t(place) % decks.size()]; };
         battle::RecordedBattle recorded(sample.Cards, deck(seed), deck(seed / int(decks.size())), seed);
         recorded.Play();
-        recorded.Write(id);
+        recorded.Write(battleId);
         RecordFiles::Flush();
+        Join(battleId, "");
+    }
+    void Join(int battleId, const std::string& more) {  // his list; the newest stands on top
+        game.Admin("clock", R"({"seconds": 5})");
         game.Admin("replay", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) +
-                                 ", \"battle_id\": " + std::to_string(id) + "}");
+                                 ", \"battle_id\": " + std::to_string(battleId) + more + "}");
     }
     static constexpr auto ToTheList = "tap footer6\npause 1\ntap btnReplay\nsee Veerle\npause 1\n";
     NewReplayBattleMgr& Watch() {
@@ -135,13 +142,63 @@ TEST(Replay, LeadsBackToTheList) {
         auto const whole = engine::ReadFile(folder + file).value();
         auto altered = whole;
         altered[altered.size() / 2] ^= 1;
+        auto const isRefused = [&] {
+            EXPECT_EQ(game.Play("tap button\nsee not recorded\ntap button1\nsee Veerle\npause 1\n"), "") << file;
+        };
         for (auto const& damaged : {whole.substr(0, whole.size() / 2), altered, std::string()}) {
             write(damaged);
-            EXPECT_EQ(game.Play("tap button\nsee not recorded\ntap button1\nsee Veerle\npause 1\n"), "") << file;
+            isRefused();
         }
+        fs::remove(folder + file);
+        isRefused();
         write(whole);
     }
     EXPECT_EQ(game.Play("tap button\nwait Battle\n"), "");
+}
+
+// One after the other, from the list and back to it; each fourth was only kept by the server, which has seen two consoles
+// play it. The next battle is an ordinary one.
+//     QUIVEL_TRIALS=20 build/test/bin/test_app --gtest_filter=Replay.OneAfterTheOther
+TEST(Replay, OneAfterTheOther) {
+    int const count = std::getenv("QUIVEL_TRIALS") ? std::atoi(std::getenv("QUIVEL_TRIALS")) : 3;
+    Replayed player;
+    auto& game = player.game;
+    std::vector<std::string> onServer;
+    if (count >= 4) {
+        auto const duel = (fs::read_symlink("/proc/self/exe").parent_path() / "duel").string();
+        auto const address = ServerAddress().substr(7, ServerAddress().size() - 8);
+        ASSERT_EQ(std::system((duel + " --online " + address +
+                               " --quiet --content " SOURCE_DIR "/build/content --games " + std::to_string(count / 4))
+                                  .c_str()),
+                  0);
+        auto const battles = engine::Json::Parse(game.Admin("battles", ""));
+        for (auto const& battle : battles.Items()) onServer.push_back(battle["battle_id"].ToText());
+    }
+    EXPECT_EQ(game.Play(Replayed::ToTheList), "");
+    for (int i = 1; i <= count; ++i) {
+        SCOPED_TRACE(i);
+        EXPECT_EQ(game.Play("tap button\nwait Battle\n"), "");
+        auto const shown = [] { return battle::ShownBattle::GetIns(); };
+        ASSERT_TRUE(game.Until([&] { return shown() && shown()->GetBattle().IsMulliganEnd; }, 60));
+        bool const isNextOnServer = i % 4 == 3 && !onServer.empty();
+        if (isNextOnServer) {
+            player.Join(std::stoi(onServer.back()), R"(, "has_played": 1)");
+            onServer.pop_back();
+        } else {
+            player.Record(3 + i, id + i);
+        }
+        if (auto* const replay = Replayed::Battle()) {
+            replay->MoveTurn(replay->TurnCount());
+            ASSERT_TRUE(game.Until([&] { return !replay->IsMoveTurnScheduled && replay->VfxMgr->IsEnd(); }, 20));
+            replay->isStopReplay = false;
+        } else {
+            EXPECT_EQ(i % 4, 0) << "its records are on the device";
+        }
+        ASSERT_TRUE(game.Until([&] { return !shown(); }, 3000));
+        EXPECT_EQ(game.Play("wait MyPage\nsee Replays\npause 1\n"), "");
+    }
+    EXPECT_EQ(game.Play("key back\npause 1\n" + IntoBattle("deck1") + "battle 3 2\n"), "");
+    EXPECT_FALSE(battle::ShownBattle::GetIns()->GetBattle().IsReplayBattle);
 }
 
 // Whoever can write the files can write anything into them.

@@ -45,6 +45,15 @@ std::string Standing(const battle::Battle& battle) {
     return all;
 }
 
+const BattleLogUtility KeysOfTexts([](std::string_view id, TextValues values) {
+    std::string text(id);
+    for (auto const& value : values) text += " " + value.Text().value_or("");
+    return text;
+});
+void AddWords(std::vector<std::string>& lines, const BattleLogItemSet& block) {
+    for (auto const& line : block.Lines) lines.push_back(InWords(line));
+}
+
 // Without a table: whatever is shown is over at once.
 struct AtOnce final : VfxMgr {
     void RegisterSequentialVfx(Vfx vfx) override { PlayToEnd(vfx); }
@@ -104,6 +113,9 @@ TEST(RecordedBattles, AreSeenAgainAsTheyWere) {
             std::string told, standing;
         };
         std::vector<Move> moves;
+        std::vector<std::string> lines, seen;  // of the log
+        recorded.log.Texts = KeysOfTexts;
+        recorded.log.OnBlock.On([&](auto& block) { AddWords(lines, block); });
         auto const& groups = recorded.recorder->Files.Groups;
         recorded.OnMove = [&](const Operation& operation) {
             moves.push_back({groups.size(), operation.ToString(), Standing(*recorded.battle)});
@@ -112,6 +124,8 @@ TEST(RecordedBattles, AreSeenAgainAsTheyWere) {
         moves.back().groups = groups.size();
         complaints.clear();
         SeenAgain const again(recorded, sample);
+        again.replay->BattleLog->Texts = KeysOfTexts;
+        again.replay->BattleLog->OnBlock.On([&](auto& block) { AddWords(seen, block); });
         std::size_t next = 0;
         for (auto const& move : moves) {
             for (; next < move.groups; ++next)
@@ -122,6 +136,9 @@ TEST(RecordedBattles, AreSeenAgainAsTheyWere) {
                                           << ": " << ToJson(std::vector<OperationGroup>(1, groups[next - 1])).Dump();
             if (now != move.standing || !complaints.empty()) break;
         }
+        ASSERT_EQ(seen.size(), lines.size()) << "seed " << seed;
+        for (std::size_t i = 0; i < lines.size(); ++i)
+            EXPECT_EQ(seen[i], lines[i]) << "seed " << seed << ", line " << i;
     }
 }
 

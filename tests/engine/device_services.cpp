@@ -5,6 +5,7 @@
 #include "engine/device/fake_device.h"
 #include "engine/device/linux_device.h"
 #include "engine/device/web_view.h"
+#include "engine/net/fake_transport.h"
 
 namespace engine {
 namespace {
@@ -68,6 +69,9 @@ TEST_F(Devices, TheBatteryIsWatched) {
 }
 
 TEST_F(Devices, AWebViewAnswersEveryPage) {
+    auto const server = std::make_shared<FakeTransport>();
+    server->Add("https://a/", "<p>page</p>");
+    SetHttpTransport(server);
     auto& view = GameObject::Create("view").AddComponent<WebView>();
     std::vector<std::string> told;
     view.Init({.message = [&](auto& m) { told.push_back("message " + m); },
@@ -81,13 +85,23 @@ TEST_F(Devices, AWebViewAnswersEveryPage) {
     view.GoBack();
     view.ReceiveMessage("move");
     world.Step(0.01f);
-    EXPECT_EQ(told, (std::vector<std::string>{"message move", "loaded https://a/1", "loaded https://a/2",
-                                              "error no web address", "loaded https://a/1"}));
+    EXPECT_EQ(told, (std::vector<std::string>{"message move", "loaded https://a/1", "error no web address"}));
+    view.Follow("2#/part?x=1");
+    view.Follow("ex_url:https://b/");
+    view.Follow("https://b/");
+    view.LoadURL("https://gone/");
+    world.Step(0.01f);
+    EXPECT_EQ(server->requests[3].url, "https://a/2/part?x=1") << "what follows # is for the server";
+    EXPECT_EQ(told[3], "message ex_url:https://b/");
+    EXPECT_TRUE(told.back().starts_with("error"));
+    view.GoBack(), view.GoBack();
+    device.opened.clear();
     view.ShowInBrowser();
     EXPECT_EQ(device.opened, std::vector<std::string>{"https://a/1"});
     view.LoadURL("https://a/3");
     view.gameObject().DestroyNow();
     world.Step(0.01f);  // the page's answer finds nobody
+    SetHttpTransport(nullptr);
 }
 
 TEST(LinuxDevices, KnowTheirMachine) {

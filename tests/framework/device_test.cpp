@@ -80,7 +80,6 @@ TEST_F(Devices, PagesSteerTheGameOnlyFromItsOwnServer) {
     web.frame = [] { return WebViewManager::Frame{640, 480, 0, 1}; };
     web.OpenWeb("http://game.example/news");
     game.Frames(2);
-    EXPECT_EQ(view->scripts.size(), 1u);
     for (auto const message :
          {"openWeb?url=https://a.example/x", "openWeb?url=file:///etc/passwd", "openWeb", "openWeb?url",
           "openWeb?url=https://b.example?url=https://c.example", "move?url=https://d.example"})

@@ -107,8 +107,8 @@ struct BattleSetup {
     std::map<std::string, std::string> Missions;  // what must be counted, and how
     int Lesson = 0;                               // 0: it is none
     int PuzzleId = 0, PuzzleDifficulty = 0;       // with IsPuzzleQuest
-    int QuestStageId = 0;
-    bool IsMockBattle = false;  // a quest tried with any deck
+    int QuestStageId = 0, ExtraDeckScheduleId = 0;
+    bool IsExtraQuest = false, IsMockBattle = false;  // IsMockBattle: tried with any deck
     std::shared_ptr<const quivel::BossRushBattleData> BossRush;
     std::shared_ptr<const StoredReplay> Replay;   // with IsNewReplayBattle: what is played back
     std::shared_ptr<WatchDataHandler> Watched;    // with IsWatchBattle otherwise: the messages that it is made of

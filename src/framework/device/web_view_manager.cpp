@@ -14,21 +14,6 @@
 namespace quivel {
 using namespace engine;
 
-namespace {
-// Pages call quivel.call("command?key=value").
-constexpr std::string_view bridgeScript =
-    "window.quivel = {call: function(msg) {"
-    "  var own = window.webkit && window.webkit.messageHandlers && window.webkit.messageHandlers.quivel;"
-    "  if (own) return own.postMessage(msg);"
-    "  var frame = document.createElement('iframe');"
-    "  frame.style.display = 'none';"
-    "  frame.src = 'quivel:' + msg;"
-    "  document.documentElement.appendChild(frame);"
-    "  frame.parentNode.removeChild(frame);"
-    "}};";
-std::string BlankPage() { return CustomPreference::GetApplicationServerURL() + "information/blank"; }
-}  // namespace
-
 bool WebViewManager::IsPageOfServer(std::string_view url) {
     return url.starts_with(CustomPreference::GetApplicationServerURL());
 }
@@ -48,7 +33,8 @@ void WebViewManager::OnDestroy() {
 
 WebView& WebViewManager::View() {
     if (view_) return *view_;
-    view_ = GameObject::Create("WebView", &gameObject()).AddComponent<WebView>();
+    view_ = GameObject::Create("WebView", place_ ? place_.Get() : &gameObject()).AddComponent<WebView>();
+    view_->gameObject().layer = view_->gameObject().Parent()->layer;
     Ref<WebViewManager> const self = this;
     view_->Init({.message =
                      [self](const std::string& message) {
@@ -67,12 +53,24 @@ WebView& WebViewManager::View() {
                  .httpError = {},
                  .loaded =
                      [self](const std::string& text) {
-                         if (!self) return;
-                         self->View().EvaluateJS(bridgeScript);
-                         if (self->OnLoaded) self->OnLoaded(text);
+                         if (self && self->OnLoaded) self->OnLoaded(text);
                      },
-                 .started = {}});
+                 .started = {},
+                 .leave =
+                     [self](const std::string& url) {
+                         if (self && self->OnLeave)
+                             self->OnLeave(url);
+                         else
+                             Device::Get().OpenAddress(url);
+                     },
+                 .style = style_});
     return *view_;
+}
+
+void WebViewManager::SetPlace(GameObject* parent) {
+    place_ = parent;
+    if (view_) view_->gameObject().Destroy();
+    view_ = nullptr;
 }
 
 void WebViewManager::OpenWeb(const std::string& url) {
@@ -85,9 +83,11 @@ void WebViewManager::UnloadWebView() {
     if (setBlocksTouches) setBlocksTouches(false);
     SetVisible(false);
     CacheClear();
-    callback_ = OnLoaded = OnError = nullptr;
+    callback_ = OnLoaded = OnError = OnLeave = nullptr;
 }
-void WebViewManager::CacheClear() { LoadWeb(BlankPage()); }
+void WebViewManager::CacheClear() {
+    if (view_) view_->Clear();
+}
 
 void WebViewManager::SetVisible(bool visible) {
     visible_ = visible;

@@ -18,7 +18,8 @@ public:
     struct Frame {
         float rootHeight = 640, height = 500, center = 0, safeAreaRate = 1;
     };
-    std::function<Frame()> frame;  // asked whenever a page is opened; none: the margins stay
+    std::function<Frame()> frame;               // asked whenever a page is opened; none: the margins stay
+    void SetPlace(engine::GameObject* parent);  // what the page lies on, such as a dialog; none: this object
     std::function<void(bool)> setBlocksTouches;
 
     void Awake() override;
@@ -27,8 +28,9 @@ public:
 
     void OpenWeb(const std::string& url);
     void UnloadWebView();
+    void SetStyle(std::string css) { style_ = std::move(css); }   // of pages that don't say it themselves
     void SetCallback(Callback cb) { callback_ = std::move(cb); }  // heard only from pages of the application server
-    Callback OnError, OnLoaded;
+    Callback OnError, OnLoaded, OnLeave;  // leave: a link to another server; none: the system's browser
     void LoadWeb(const std::string& url) { View().LoadURL(url); }
     void SetVisible(bool visible);
     bool Visible() const { return visible_; }
@@ -40,7 +42,7 @@ public:
     void ClearHistory() { View().ClearHistory(); }
     bool CanGoBack() { return View().CanGoBack(); }
     void GoBack() { View().GoBack(); }
-    void CacheClear();  // replaces the page by an empty one
+    void CacheClear();  // nothing is shown any more
     void InitCustomFontFileInfo(const std::map<std::string, std::string>& fontFiles);
     void ClearFontFilePaths();
     std::function<void()> OnDpiChangedAction;
@@ -55,7 +57,9 @@ private:
     static void Obey(const std::string& message);
     void OnDpiChange();
     engine::Ref<engine::WebView> view_;
+    engine::Ref<engine::GameObject> place_;
     Callback callback_;
+    std::string style_;
     engine::WebView::Margins marginNow;
     engine::Vec2 screen_{0};
     bool visible_ = false, screenDpiChangedWhileInvisible = false;

@@ -196,6 +196,8 @@ void DataMgr::SetSpecialBattleSetting(SpecialBattleSetting setting, bool skipRes
 }
 void DataMgr::PrepareQuest(const QuestBattleData& quest) {
     Next.QuestStageId = quest.QuestStageId;
+    Next.ExtraDeckScheduleId = quest.ExtraDeckScheduleId;
+    Next.IsExtraQuest = quest.IsExtra;
     Next.IsMockBattle = quest.IsMockBattle;
     TakeFromQuest(Next, quest);
 }

@@ -57,8 +57,9 @@ void SimpleScrollViewUI::Show(const std::vector<int>& indexes) {
         plate.SetActive(false);
         _plateList.push_back({plate});
     }
-    _wrapContent->minIndex = std::min(1 - _contentsNum, 0);
-    _wrapContent->maxIndex = 0;
+    int const last = std::max(_contentsNum - 1, 0);
+    _wrapContent->minIndex = IsVertical() ? -last : 0;
+    _wrapContent->maxIndex = IsVertical() ? 0 : last;
     _wrapContent->onInitializeItem = [this](GameObject& plate, int, int realIndex) {
         OnInitializeItem(plate, realIndex);
     };
@@ -78,10 +79,11 @@ void SimpleScrollViewUI::ResetScrollView() {
 void SimpleScrollViewUI::OnInitializeItem(GameObject& object, int realIndex) {
     auto const plate = std::ranges::find_if(_plateList, [&](auto& p) { return p.object.Get() == &object; });
     if (plate == _plateList.end()) return;
-    bool const isRow = realIndex <= 0 && -realIndex < _contentsNum;
-    plate->row = isRow ? -realIndex : -1;
+    int const row = IsVertical() ? -realIndex : realIndex;
+    bool const isRow = row >= 0 && row < _contentsNum;
+    plate->row = isRow ? row : -1;
     object.SetActive(isRow);
-    if (isRow) _initializePlate(-realIndex, object);
+    if (isRow) _initializePlate(row, object);
 }
 void SimpleScrollViewUI::SetVisiable(bool isVisiable) {
     _scrollView->gameObject().SetActive(isVisiable);

@@ -1,4 +1,5 @@
-// A list downwards, however long: a few plates stand for all its rows, and whoever shows it fills them.
+// A list downwards, or to the right where its view moves that way, however long: a few plates stand for all its rows,
+// and whoever shows it fills them.
 //     list->CreateScrollView(int(people.size()), [this](int row, GameObject& plate) { … people[row] … });
 // Rows with pictures name the files they need. The list appears when those of its first rows are there; the others come
 // while it is in use, first what is looked at, and then their row is filled once more. So fill a plate with what is

@@ -3,66 +3,175 @@
 #include "engine/device/device.h"
 #include "engine/net/http.h"
 #include "framework/custom_preference.h"
+#include "framework/device/web_view_manager.h"
+#include "game/dialog/dialog_actions.h"
 #include "game/dialog/dialog_base.h"
+#include "game/dialog/error_dialog.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/player_static_data.h"
+#include "net/account/certification.h"
+#include "net/requests/account/user_tasks.h"
+#include "screens/cards/sharing.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
-// What a text of links leaves out lies on the application server.
-static std::string Whole(std::string link) {
-    return engine::IsWebAddress(link) ? link : CustomPreference::GetApplicationServerURL() + link;
+namespace {
+using Type = WebViewHelper::WebViewType;
+using Agreement = PlayerStaticData::AgreementState;
+enum class Query { Language, Player };
+struct PageRow {
+    std::string_view title, path;
+    Query query = Query::Player;
+    const Agreement* agreement = nullptr;  // once it has changed, the title says so
+    const int* agreementId = nullptr;
+};
+// clang-format off
+const PageRow PageRows[] = {
+    {},
+    {"Common_0036", "webview2/index#/info"},
+    {"OtherTop_0006", "webview2/index#/faq_index"},
+    {"OtherTop_0022", "information/copyright", Query::Language},
+    {"OtherTop_0010", "information/tos", Query::Language, &PlayerStaticData::tosAgreementState, &AcceptAgreement::tosId},
+    {"OtherTop_0009", "information/policy", Query::Language, &PlayerStaticData::privacyPolicyAgreementState, &AcceptAgreement::privacyPolicyId},
+    {"OtherTop_0067", "information/kor_authority", Query::Player, &PlayerStaticData::KorAuthorityAgreementState, &AcceptAgreement::KorAuthorityId},
+    {"Shop_0004", "webview2/index#/gacharate"},
+    {"Shop_0005", "information/legaltext", Query::Language},
+    {"Shop_0077", "information/fund_settlement", Query::Language},
+    {"OtherTop_0069", "information/legalrequirements"},
+    {"Common_0036", "webview2/index#/info_detail"},
+    {"Sealed_GachaRateWebViewTitle", "webview2/index#/open6rate"},
+    {"Mission_0048", "webview2/index#/info_detail"}};
+// clang-format on
+constexpr std::string_view NewsPage = "webview2/index#/info_detail";
+constexpr int Depth = 3000;
+constexpr float LoadDelay = 0.4f;
+// Pages that say nothing else look like the game's windows.
+constexpr char Style[] = "body{color:#fffdeb;margin:8px 16px} a{color:#ffe3a0}";
+engine::Ref<DialogBase> openDialog;
+
+// Who the player is: only our own server is told, and only by pages that the game shows itself.
+std::string PlayerQuery() {
+    return "&HASH_ID=" + Certification::GetEncodedViewerId() + "&SID=" + Certification::GetEncodedSessionId() +
+           "&SUDID=" + Certification::GetEncodedShortUdid();
 }
-void WebViewHelper::Open(WebViewType type, const std::vector<std::string>& values, const Callbacks& callbacks,
-                         std::string link) {
-    struct Page {
-        std::string_view title, link;
-    };
-    // clang-format off
-    static constexpr Page pages[] = {
-        {}, {"Common_0036", "URL_0004"}, {"OtherTop_0006", "URL_0011"}, {"OtherTop_0022", "URL_0006"},
-        {"OtherTop_0010", "URL_0005"}, {"OtherTop_0009", "URL_0007"}, {}, {"Shop_0004", "URL_0010"},
-        {"Shop_0005", "URL_0009"}, {"Shop_0077", "URL_0008"}, {"OtherTop_0069", "URL_0018"}, {"Common_0036", "URL_0016"},
-        {"Sealed_GachaRateWebViewTitle", "URL_0017"}, {"Mission_0048", "URL_0004"}};
-    // clang-format on
-    auto const& page = pages[int(type)];
-    if (page.link.empty()) return;
-    // Terms that have changed since the player agreed say so.
-    bool const isChanged =
-        (type == WebViewType::TOS && PlayerStaticData::tosAgreementState == PlayerStaticData::AgreementState::Reset) ||
-        (type == WebViewType::PRIVACY_POLICY &&
-         PlayerStaticData::privacyPolicyAgreementState == PlayerStaticData::AgreementState::Reset);
-    if (link.empty()) {
-        std::vector<TextValue> escaped;
-        for (auto const& value : values) escaped.emplace_back(engine::EscapeForUrl(value));
-        link = SystemText::Current().Get(page.link, TextValues(escaped));
+std::string QueryOf(Query query) {
+    auto const language = "lang=" + CustomPreference::GetTextLanguage();
+    return query == Query::Language ? language : language + PlayerQuery();
+}
+WebViewManager& Pages() {
+    if (!WebViewManager::HasInstance())
+        engine::GameObject::Create("WebViewManager", &UiHost::Get().Object()).AddComponent<WebViewManager>();
+    return *WebViewManager::instance;
+}
+
+void UnloadPage() {
+    auto* const pages = WebViewManager::instance.Get();
+    if (!pages) return;
+    pages->UnloadWebView();
+    pages->SetPlace(nullptr);
+}
+void FailPage(DialogBase& dialog) {
+    dialog.CloseSe = SeType::NONE;
+    dialog.CloseWithoutSelect();
+    ErrorDialog::Dialog::Create(ErrorDialog::Data::WEBVIEW_OPEN_FAIL);
+}
+
+std::array<std::string, 4> FieldsOf(std::string_view text) {
+    std::array<std::string, 4> fields;
+    for (std::size_t i = 0; i < fields.size(); ++i) {
+        auto const end = i + 1 < fields.size() ? text.find(',') : text.npos;
+        fields[i] = text.substr(0, end);
+        text = end == text.npos ? std::string_view() : text.substr(end + 1);
     }
-    UIManager::ShowDialogUrl(Text(std::string(page.title) + (isChanged ? "_Update" : "")), Whole(std::move(link)),
-                             [&callbacks](DialogBase& dialog) {
-                                 if (callbacks.onDialogOpening) callbacks.onDialogOpening(dialog);
-                                 if (callbacks.onButton1) dialog.onPushButton1.Add(callbacks.onButton1);
-                                 if (callbacks.onCancel) dialog.onPushButton2.Add(callbacks.onCancel);
-                                 if (callbacks.onCancel) dialog.onCloseWithoutSelect.Add(callbacks.onCancel);
-                                 if (callbacks.onClose) dialog.OnClose.Add(callbacks.onClose);
-                             });
+    for (std::size_t at; (at = fields[0].find("\\n")) != std::string::npos;) fields[0].replace(at, 2, "\n");
+    return fields;
+}
+void ObeyPage(const std::string& message) {
+    auto const after = [&](std::string_view prefix) {
+        return message.starts_with(prefix) ? std::optional(message.substr(prefix.size())) : std::nullopt;
+    };
+    if (auto const path = after("showBackButton:")) {
+        if (openDialog)
+            openDialog->SetVisibleWebViewBackButton(CustomPreference::GetApplicationServerURL() + *path + PlayerQuery(),
+                                                    true);
+    } else if (auto const url = after("ex_url:")) {
+        engine::Device::Get().OpenAddress(*url);
+    } else if (auto const post = after("ex_tweet:")) {  // text, link, tags, picture
+        auto const fields = FieldsOf(*post);
+        WebViewHelper::CloseWebViewDialog();
+        Twitter::TweetWithDownloadImage(fields[0], fields[1], fields[2],
+                                        CustomPreference::GetApplicationServerURL() + fields[3]);
+    } else if (auto const shot = after("capture_tweet:")) {  // text, tags; the page as it is seen
+        auto const fields = FieldsOf(*shot);
+        Twitter::TweetWithScreenshot(fields[0], "", fields[1]);
+    }
+}
+
+engine::Routine LoadPage(engine::Ref<DialogBase> dialog, std::string url) {
+    co_await engine::RealSeconds(LoadDelay);
+    if (!dialog || !dialog->IsOpen()) co_return;
+    auto& pages = Pages();
+    pages.SetPlace(&dialog->gameObject());
+    pages.SetStyle(Style);
+    pages.frame = [] {
+        auto const area = DialogBase::GetWebViewDisplayRect();
+        return WebViewManager::Frame{640, area.height, area.y, 1};
+    };
+    pages.SetCallback(ObeyPage);
+    pages.OnLeave = [](const std::string& link) { OpenUrl(link); };
+    pages.OnError = [dialog](const std::string&) {
+        if (dialog && dialog->IsOpen()) FailPage(*dialog);
+    };
+    pages.OpenWeb(url);
+}
+}  // namespace
+
+void WebViewHelper::Open(WebViewType type, std::string values, const Callbacks& callbacks, std::string path) {
+    auto const& page = PageRows[int(type)];
+    if (page.path.empty()) return;
+    bool const isNews = type == Type::INFO || type == Type::ANNOUNCE || type == Type::LIMITED_INFO;
+    bool const isChanged = page.agreement && *page.agreement == Agreement::Reset;
+    if (path.empty()) path = page.path;
+    if (page.agreementId) values += "&agreement_id=" + std::to_string(*page.agreementId);
+    auto const url = CustomPreference::GetApplicationServerURL() + path + (path.find('?') == path.npos ? "?" : "&") +
+                     QueryOf(page.query) + values;
+
+    auto* const dialog =
+        UiHost::Get().OpenDialog({.size = DialogSize::XL,
+                                  .title = Text(std::string(page.title) + (isChanged ? "_Update" : "")),
+                                  .layout = isNews ? DialogButtonLayout::NONE : DialogButtonLayout::CloseBtn,
+                                  .onPushButton1 = callbacks.onButton1,
+                                  .onPushButton2 = callbacks.onCancel,
+                                  .onCloseStart = UnloadPage,
+                                  .onClose = callbacks.onClose,
+                                  .onCloseWithoutSelect = callbacks.onCancel,
+                                  .panelDepth = Depth});
+    if (!dialog) return;
+    openDialog = dialog;
+    dialog->SetAnchors();
+    if (callbacks.onDialogOpening) callbacks.onDialogOpening(*dialog);
+    dialog->StartRoutine(LoadPage(dialog, url));
 }
 void WebViewHelper::OpenGachaRateWebView(int ratePackId, int packCategory) {
-    Open(WebViewType::GACHARATE, {std::to_string(ratePackId), std::to_string(packCategory)}, {});
+    Open(Type::GACHARATE, "&pack_id=" + std::to_string(ratePackId) + "&pack_category=" + std::to_string(packCategory),
+         {});
 }
 void WebViewHelper::OpenAnnounceWebView(std::string_view announceId, std::function<void(DialogBase&)> onDialogOpening) {
-    Open(WebViewType::ANNOUNCE, {std::string(announceId)}, {.onDialogOpening = std::move(onDialogOpening)});
+    Open(Type::ANNOUNCE, "&id=" + engine::EscapeForUrl(announceId), {.onDialogOpening = std::move(onDialogOpening)});
 }
 void WebViewHelper::OpenWebviewWithPageId(std::string_view pageId, bool isLimited) {
-    auto const type = isLimited ? WebViewType::LIMITED_INFO : WebViewType::INFO;
-    if (pageId.empty()) return OpenWebView(type);
-    Open(type, {}, {}, Text("URL_0016", {engine::EscapeForUrl(pageId)}));
+    Open(isLimited ? Type::LIMITED_INFO : Type::INFO, pageId.empty() ? "" : "&id=" + engine::EscapeForUrl(pageId), {},
+         std::string(NewsPage));
 }
-// Whoever the player is to the server stays here: other programs keep the addresses that they open.
 void WebViewHelper::OpenWebViewDirectly(std::string_view path, bool isLimited) {
-    Open(isLimited ? WebViewType::LIMITED_INFO : WebViewType::INFO, {}, {},
-         CustomPreference::GetApplicationServerURL() + std::string(path) +
-             (path.find('?') == path.npos ? "?lang=" : "&lang=") + CustomPreference::GetTextLanguage());
+    Open(isLimited ? Type::LIMITED_INFO : Type::INFO, "", {}, std::string(path));
 }
+bool WebViewHelper::IsOpenWebViewDialog() { return openDialog && openDialog->IsOpen(); }
+void WebViewHelper::CloseWebViewDialog() {
+    if (IsOpenWebViewDialog()) std::exchange(openDialog, nullptr)->Close();
+}
+void JoinWebPages() { DialogActions::Get().closeWebPage = WebViewHelper::CloseWebViewDialog; }
+
 void WebViewHelper::CreateOpenURLWindow(UrlType type) {
     switch (type) {
         case UrlType::POLICY:

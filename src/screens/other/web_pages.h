@@ -1,9 +1,8 @@
-// The game's pages of the web: news, help, terms. The system's browser shows them, after the player was asked.
+// The game's pages of the web (news, help, terms, drop rates) in a dialog, and links that lead out of the game.
 #pragma once
 #include <functional>
 #include <string>
 #include <string_view>
-#include <vector>
 
 namespace quivel {
 class DialogBase;
@@ -16,18 +15,22 @@ struct WebViewHelper {
     };
     // clang-format on
     enum class UrlType { POLICY, RECOMMENDED_DEVICE, GAME_GUIDE };
-    struct Callbacks {  // of the dialog that asks, or shows the page
+    struct Callbacks {  // of the dialog that shows the page
         std::function<void(DialogBase&)> onDialogOpening;
         std::function<void()> onClose, onButton1, onCancel;  // close: in any case, after the others
     };
-    static void OpenWebView(WebViewType type, const Callbacks& callbacks = {}) { Open(type, {}, callbacks); }
+    static void OpenWebView(WebViewType type, const Callbacks& callbacks = {}) { Open(type, "", callbacks); }
     static void OpenGachaRateWebView(int ratePackId, int packCategory);
     static void OpenAnnounceWebView(std::string_view announceId, std::function<void(DialogBase&)> onDialogOpening = {});
     static void OpenWebviewWithPageId(std::string_view pageId, bool isLimited);  // of the news; "": all of them
     static void OpenWebViewDirectly(std::string_view path, bool isLimited);      // a page of the application server
-    static void CreateOpenURLWindow(UrlType);
+    static bool IsOpenWebViewDialog();
+    static void CloseWebViewDialog();
+    static void CreateOpenURLWindow(UrlType);  // asks before it leaves the game
 
 private:
-    static void Open(WebViewType, const std::vector<std::string>& values, const Callbacks&, std::string link = {});
+    // values: what the page's address ends with. path: another page than the type's own.
+    static void Open(WebViewType, std::string values, const Callbacks&, std::string path = {});
 };
+void JoinWebPages();  // dialogs close the page that lies on them
 }  // namespace quivel

@@ -59,6 +59,13 @@ void RecoveryDataHandler::Do(const Operation& operation) {
     if (!IsLegal(battle, operation)) throw std::runtime_error("it is impossible to " + operation.ToString(&battle));
     RunOnline(battle, operation);
 }
+// How he has used his time: the next turn may be a short one.
+void RecoveryDataHandler::Remember(Uri uri, const Json& own) {
+    auto& sender = online_.Sender;
+    if (uri != Uri::RecoveryStart && uri != Uri::RecoveryEnd) sender.IsNextTurnTimeDecrement = uri == Uri::TurnStart;
+    if (uri == Uri::TurnEnd) sender.IsNowTurnTimeDecrement = own.Get("type", 0) % 10 == 1;
+    emotes_ = uri == Uri::TurnStart ? 0 : emotes_ + (uri == Uri::ChatStamp);
+}
 bool RecoveryDataHandler::StockDataPlayer() {
     online_.Update();
     if (auto const operation = online_.Next()) {
@@ -72,6 +79,7 @@ bool RecoveryDataHandler::StockDataPlayer() {
     auto const uri = UriOf(message);
     if (uri == Uri::TurnStart) _firstTime = double(message.Get("time", std::int64_t())) / 1000;
     if (IsOwn(message)) {
+        Remember(uri, message);
         if (uri == Uri::PlayActions || uri == Uri::TurnEndActions) Do(ReadAction(message, true).Done);
         return true;
     }

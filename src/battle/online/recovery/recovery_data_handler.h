@@ -16,10 +16,12 @@ public:
     bool StockDataPlayer();
     // When the turn that goes on has begun, by the server's clock, in seconds since 1970.
     double TurnStartTime() const { return _firstTime; }
+    int EmotesOfTurn() const { return emotes_; }  // that the own player has shown in his last one
     std::size_t SequenceAlreadyNumber() const { return next_; }
 
 private:
     bool IsOwn(const engine::Json& message) const { return message.Get("vid", 0) == viewerId_; }
+    void Remember(quivel::NetworkBattleURI, const engine::Json& own);
     void FollowExchange();
     void Exchange(BattlePlayerBase&, const OnlineBattle::Hand&);
     void Do(const Operation&);
@@ -27,6 +29,7 @@ private:
     std::vector<engine::Json> stock_;
     int viewerId_;
     std::size_t next_ = 0;
+    int emotes_ = 0;
     double _firstTime = 0;
     engine::Event<void(const OnlineBattle::Hand&, const OnlineBattle::Hand&)>::Token deal_;
     engine::Event<void(const OnlineBattle::Hand&)>::Token own_, others_;

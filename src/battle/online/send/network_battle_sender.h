@@ -40,7 +40,8 @@ public:
     void EmitRetry(NetworkBattleURI);  // the server wants the newest one again
     void SetAlreadySaid(NetworkBattleURI uri) { ++alreadySaid_[std::size_t(uri)]; }  // before a break: not once more
     void SetEmitStopOutsideJudgeResult() { _isEmitStop_OutsideJudgeResult = true; }
-    bool IsNextTurnTimeDecrement = false, IsNowTurnTimeDecrement = false;  // who lets time run out gets less of it
+    // Who lets a turn run out without a touch gets less time for the next one.
+    bool IsNextTurnTimeDecrement = true, IsNowTurnTimeDecrement = false;
 
 private:
     struct EmitData {

@@ -107,6 +107,10 @@ ITouchProcessor::Next EvolutionTouchProcessor::End() {
 std::shared_ptr<EvolutionTouchProcessor> TouchControl::CreateEvolutionTouchProcessor(bool isDetailEvolution) {
     return std::make_shared<EvolutionTouchProcessor>(_battleMgr, isDetailEvolution);
 }
+BattleCardBase* TouchControl::AimedToEvolve() const {
+    bool const isAiming = _evolutionTouchProcessor && _touchProcessor == _evolutionTouchProcessor;
+    return isAiming ? _evolutionTouchProcessor->Focused() : nullptr;
+}
 Vfx TouchControl::RegisterEvolutionTouchProcessor(bool isDetailPanelEvolution) {
     auto& player = _battleMgr.PlayerView();
     if (!player.Side().IsSelfTurn) {

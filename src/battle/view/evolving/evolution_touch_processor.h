@@ -22,6 +22,7 @@ public:
     bool CheckIsEnd() const override;
     Next End() override;
     virtual Vfx ShowEvolutionMessage();
+    Card* Focused() const { return _lastFocusedCard.Get(); }
     void SetStopSelectFlag() { _stopSelectFlag = true; }
 
     engine::Event<void(Card&)> OnFocusTarget, OnUnfocusTarget, OnSelectTarget;

@@ -8,6 +8,7 @@
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/touch/attack_select_control.h"
+#include "battle/view/touch/touch_control.h"
 #include "net/realtime/real_time_network_agent.h"
 
 namespace battle {
@@ -66,22 +67,37 @@ void EmitHandUtility::SendSelectSkill(Step step, const CardList& cards, bool isE
 void EmitHandUtility::Update(float dt) {
     constexpr float leastSeconds = 0.4f;  // between two of them
     sinceSlide_ += dt;
+    SendSelectObject();
     auto const& pair = battle_.PlayerView().AttackSelectControl();
     auto const* attacker = pair.currentAttackInitiator();
     auto const* target = attacker ? pair.currentAttackTarget() : nullptr;
-    auto* const aimedAt = target ? &target->Card() : nullptr;
+    auto* const evolving = battle_.TouchControl->AimedToEvolve();
+    auto* const aimedAt = target ? &target->Card() : evolving;
     hasLetGo_ = hasLetGo_ && aimedAt;
     if (hasLetGo_) return;
     if (aimedAt == _selectedSlideCard.Get() || (aimedAt && sinceSlide_ < leastSeconds)) return;
-    SendSlideObject(aimedAt ? &attacker->Card() : nullptr, aimedAt);
+    SendSlideObject(target ? &attacker->Card() : nullptr, aimedAt);
     _selectedSlideCard = aimedAt ? Ptr<BattleCardBase>(*aimedAt) : Ptr<BattleCardBase>();
     if (aimedAt) sinceSlide_ = 0;
 }
 void EmitHandUtility::SendSlideObject(const BattleCardBase* attacker, const BattleCardBase* target) {
     Json said = Json::Array{Json(std::to_string(int(SLIDE_OBJECT_TYPE::Cancel))), Json("")};
-    if (target)
-        said = Json::Array{Json(std::to_string(int(SLIDE_OBJECT_TYPE::Attack)) + std::to_string(attacker->Index)),
-                           Json(std::to_string(target->Index))};
+    if (target) {
+        auto const from = attacker ? std::to_string(int(SLIDE_OBJECT_TYPE::Attack)) + std::to_string(attacker->Index)
+                                   : std::to_string(int(SLIDE_OBJECT_TYPE::Evolve));
+        said = Json::Array{Json(from), Json(std::to_string(target->Index))};
+    }
     if (agent_) agent_->EmitHandData(std::move(said), HAND_URI_TYPE::SLIDE_OBJECT_URI);
+}
+// "0": none; else "11" and the card's number.
+void EmitHandUtility::SendSelectObject() {
+    auto const& battle = battle_.GetBattle();
+    if (!battle_.SetUp().Is(BattleTraits::Room) || !battle.IsMulliganEnd || battle.IsBattleEnd()) return;
+    auto const touched = battle_.TouchControl->_hitCard;
+    auto const lifted = touched && touched->IsPlayer() && touched->IsInHand() ? touched : Ptr<BattleCardBase>();
+    if (lifted == _selectedObject) return;
+    _selectedObject = lifted;
+    Json const said = Json::Array{Json(lifted ? "11" + std::to_string(lifted->Index) : "0")};
+    if (agent_) agent_->EmitHandData(said, HAND_URI_TYPE::SELECT_OBJECT_URI);
 }
 }  // namespace battle

@@ -1,5 +1,5 @@
-// Tells those who watch the player what he is about to do: whom he chooses, and whom he aims at. Nothing in the battle
-// depends on it. Bodies: emit_hand_utility.cpp.
+// Tells those who watch the player what he is about to do: whom he chooses, whom he aims at, and in rooms which card of
+// his hand he has lifted. Nothing in the battle depends on it. Bodies: emit_hand_utility.cpp.
 #pragma once
 #include "battle/memory/arena.h"
 #include "battle/memory/card_list.h"
@@ -23,12 +23,13 @@ public:
 private:
     using Step = quivel::SELECT_SKILL_OPERATION;
     void SendSelectSkill(Step, const CardList& cards = {}, bool isEvolve = false);
-    void SendSlideObject(const BattleCardBase* attacker, const BattleCardBase* target);
+    void SendSlideObject(const BattleCardBase* attacker, const BattleCardBase* target);  // no attacker: it will evolve
+    void SendSelectObject();
 
     ShownBattle& battle_;
     engine::Ref<quivel::RealTimeNetworkAgent> agent_;  // it ends before the battle is left
     CardList materials_;                               // offered for a fusion
-    Ptr<BattleCardBase> _selectedSlideCard;
+    Ptr<BattleCardBase> _selectedSlideCard, _selectedObject;
     float sinceSlide_ = 0;
     bool hasLetGo_ = false;  // the attack is under way, and nobody needs to be told any more
 };

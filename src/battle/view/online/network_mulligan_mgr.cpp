@@ -4,6 +4,7 @@
 #include "battle/view/manager/battle_coroutine.h"
 #include "battle/view/notices/panel_mgr.h"
 #include "battle/view/online/network_standard_battle_mgr.h"
+#include "battle/view/online/recovery/network_operation_recorder.h"
 
 namespace battle {
 NetworkMulliganMgr::NetworkMulliganMgr(ShownBattle& battle)
@@ -56,6 +57,8 @@ Vfx NetworkMulliganMgr::Submit() {
     std::vector<int> givenBack;
     for (auto& card : AbandonList()) givenBack.push_back(card.Index);
     StartTimeout();
+    auto* const recorder = dynamic_cast<NetworkBattleOperationRecorder*>(battle_.Contents.RecoveryRecordManager.get());
+    if (recorder) recorder->RecordMulligan(givenBack);
     online_.online->Sender.SendSwapInfo(givenBack);
     return {};
 }

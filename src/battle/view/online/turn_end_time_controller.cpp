@@ -11,18 +11,54 @@
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/touch/touch_control.h"
 #include "engine/data/json.h"
+#include "framework/util/time_util.h"
 #include "game/effects/effect.h"
 #include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
 #include "game/input_mgr.h"
+#include "masterdata/player_static_data.h"
 #include "net/realtime/real_time_network_agent.h"
 
 namespace battle {
 using quivel::EffectType;
 
+float SecondsSince(double serverTime) {
+    double const now = quivel::TimeUtil::ToUnixTimeDouble(quivel::PlayerStaticData::UserTime.GetNowTime());
+    return serverTime > 0 ? float(std::max(0.0, now - serverTime)) : 0;
+}
+
+// ---- the last seconds
+float TurnEndAlert::GetEffectScaleByTime(float left) {
+    constexpr float rate = 4 / 3.f, smallest = 2;
+    return left <= smallest ? 1 : 1 + 2 * std::min(rate, (left - smallest) / (ALERT_TIME - smallest) * rate);
+}
+bool TurnEndAlert::Show(ShownBattle& battle, float left) {
+    constexpr float first = 20;
+    bool const isNew = !std::exchange(_isAlertEffect, true);
+    if (!_alertEffect) {
+        auto* const effect = ShownBattle::Effects().Start(EffectType::CMN_UI_TURN_5,
+                                                          battle.PlayerView().TurnEndButtonUI().GetBtnPosition());
+        if (!effect) return isNew;
+        _alertEffect = *effect;
+        if (isNew) effect->gameObject().SetLocalScale(engine::Vec3(first));
+        return isNew;
+    }
+    auto& object = _alertEffect->gameObject();
+    float const now = object.LocalScale().x;
+    object.SetLocalScale(engine::Vec3(now + (GetEffectScaleByTime(left) - now) / 2));
+    return isNew;
+}
+void TurnEndAlert::Stop() {
+    if (std::exchange(_isAlertEffect, false))
+        while (ShownBattle::Effects().Stop(EffectType::CMN_UI_TURN_5)) {}
+    _alertEffect = nullptr;
+}
+
+// ---- the turn
 TurnEndTimeController::TurnEndTimeController(ShownBattle& battle, OnlineBattle* online)
     : battle_(battle), online_(online) {
-    SetDecrementFlag(true);
+    IsTurnTimeDecrement = online && online->Sender.IsNowTurnTimeDecrement;  // it may go on after a break
+    SetDecrementFlag(!online || online->Sender.IsNextTurnTimeDecrement);
     active_ = battle.LocalPlayer.OnPlayerActive.Follow([this] { StartCountDown("OnPlayerActive"); });
     pushed_ = battle.OperateMgr->OnTurnEnd_ButtonPush.Follow([this] {
         IsTurnTimeDecrement = false;
@@ -59,9 +95,7 @@ void TurnEndTimeController::StartCountDown(std::string_view why) {
 void TurnEndTimeController::EndCountDown(std::string_view why) {
     AddTurnEndTimerLog(" EndCountDown " + std::string(why));
     _isMovingTurnEndTimer = false;
-    if (std::exchange(_isAlertEffect, false))
-        while (ShownBattle::Effects().Stop(EffectType::CMN_UI_TURN_5)) {}
-    _alertEffect = nullptr;
+    alert_.Stop();
     battle_.PlayerView().TurnEndButtonUI().SettingTimer(0, false);
 }
 void TurnEndTimeController::Update() {
@@ -102,32 +136,11 @@ void TurnEndTimeController::UpdateTimerCountDown() {
                            (IsTurnTimeDecrement ? "True" : "False"));
     if (left <= 0 && CompulsionTurnEnd()) return;
     battle_.PlayerView().TurnEndButtonUI().SettingTimer(left, left > 0 && left < ALERT_TIME);
-    if (left > 0 && left < ALERT_TIME) ShowAlert(left);
-    if (quivel::GameMgr::GetIns()->GetInputMgr().IsAnyMouse()) SetDecrementFlag(false);
-}
-float TurnEndTimeController::GetEffectScaleByTime(float left) {
-    constexpr float rate = 4 / 3.f, smallest = 2;
-    return left <= smallest ? 1 : 1 + 2 * std::min(rate, (left - smallest) / (ALERT_TIME - smallest) * rate);
-}
-void TurnEndTimeController::ShowAlert(float left) {
-    constexpr float first = 20;
-    bool const isNew = !std::exchange(_isAlertEffect, true);
-    if (isNew && online_)  // those who watch see it, too
+    if (left > 0 && left < ALERT_TIME && alert_.Show(battle_, left) && online_)  // those who watch see it, too
         online_->Agent().EmitHandData(engine::Json::Array{engine::Json(int(IsTurnTimeDecrement))},
                                       quivel::HAND_URI_TYPE::TURN_END_READY_URI);
-    if (!_alertEffect) {
-        auto* const effect = ShownBattle::Effects().Start(EffectType::CMN_UI_TURN_5,
-                                                          battle_.PlayerView().TurnEndButtonUI().GetBtnPosition());
-        if (!effect) return;
-        _alertEffect = *effect;
-        if (isNew) effect->gameObject().SetLocalScale(engine::Vec3(first));
-        return;
-    }
-    auto& object = _alertEffect->gameObject();
-    float const now = object.LocalScale().x;
-    object.SetLocalScale(engine::Vec3(now + (GetEffectScaleByTime(left) - now) / 2));
+    if (quivel::GameMgr::GetIns()->GetInputMgr().IsAnyMouse()) SetDecrementFlag(false);
 }
-
 // ---- time is up
 bool TurnEndTimeController::CompulsionTurnEnd() {
     auto& touch = *battle_.TouchControl;

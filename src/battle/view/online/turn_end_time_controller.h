@@ -17,16 +17,29 @@ namespace battle {
 class OnlineBattle;
 class ShownBattle;
 
+float SecondsSince(double serverTime);  // by the server's clock, in seconds since 1970; 0: it isn't known
+
+class TurnEndAlert {  // the light over the button that ends a turn, in its last seconds
+public:
+    static constexpr float ALERT_TIME = 20;
+    bool Show(ShownBattle&, float secondsLeft);  // once a frame. True: now it begins
+    void Stop();
+    static float GetEffectScaleByTime(float secondsLeft);
+
+private:
+    bool _isAlertEffect = false;
+    engine::Ref<quivel::Effect> _alertEffect;
+};
+
 class TurnEndTimeController {
 public:
-    static constexpr float MaxSecond = 90, DecrementSecond = 20, ALERT_TIME = 20;
+    static constexpr float MaxSecond = 90, DecrementSecond = 20, ALERT_TIME = TurnEndAlert::ALERT_TIME;
     TurnEndTimeController(ShownBattle&, OnlineBattle*);  // none: against the computer, nobody else hears of it
     void Update();                                       // once a frame
     void StartCountDown(std::string_view why);           // for the diary
     void EndCountDown(std::string_view why);
     bool IsCountdownRunning() const { return _isMovingTurnEndTimer; }
     float GetMaxSecond() const { return IsTurnTimeDecrement ? DecrementSecond : MaxSecond; }
-    static float GetEffectScaleByTime(float secondsLeft);
 
 private:
     enum class TIMEOUT_TURNEND_SCENE { NONE, TURNEND_OPERATION, EFFECT_STOP };
@@ -34,8 +47,7 @@ private:
     void UpdateTimeoutTurnEnd();
     void SetDecrementFlag(bool isDecrement);  // of the next turn
     bool IsOver() const;                      // or about to be
-    void ShowAlert(float secondsLeft);
-    bool CompulsionTurnEnd();  // false: not yet
+    bool CompulsionTurnEnd();                 // false: not yet
 
     // Its own diary, which is only handed on if the time was counted when it was not the player's turn.
     void AddTurnEndTimerLog(const std::string& text);
@@ -47,8 +59,8 @@ private:
     ShownBattle& battle_;
     OnlineBattle* online_;
     double _startTicks = 0;
-    bool IsTurnTimeDecrement = false, isNextDecrement_ = false, _isMovingTurnEndTimer = false, _isAlertEffect = false;
-    engine::Ref<quivel::Effect> _alertEffect;
+    bool IsTurnTimeDecrement = false, isNextDecrement_ = false, _isMovingTurnEndTimer = false;
+    TurnEndAlert alert_;
     TIMEOUT_TURNEND_SCENE _timeoutTurnEndScene = TIMEOUT_TURNEND_SCENE::NONE;
     std::optional<TouchLock> _canNotTouchVfx;
     engine::Event<void()>::Token active_, pushed_;

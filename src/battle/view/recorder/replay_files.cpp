@@ -32,7 +32,7 @@ static Json DeckOf(const SideSetup& side) {
     }
     return deck;
 }
-static void AddSide(Json& info, const SideSetup& side, int viewerId, const std::string& number) {
+static void AddSide(Json& info, const SideSetup& side, int viewerId, const Json& told, const std::string& number) {
     auto const set = [&](const char* key, Json value) { info.Set(key + number, std::move(value)); };
     set("vid", viewerId);
     set("name", side.Name);
@@ -44,10 +44,10 @@ static void AddSide(Json& info, const SideSetup& side, int viewerId, const std::
     set("countryCode", side.CountryCode);
     set("sleeveId", side.SleeveId);
     set("battlePoint", side.Points.value_or(0));
-    set("masterPoint", 0);
+    set("masterPoint", told.Get("masterPoint", 0));
     set("rank", side.Rank);
     set("isOfficial", side.IsOfficialUser);
-    set("chaosId", -1);
+    set("chaosId", told.Get("chaosId", -1));
     set("rotationId", side.RotationId);
 }
 Json ReplayInfoOf(const BattleSetup& setup, const ReplayBattleInfo& battle, const StoredReplay& files) {
@@ -64,8 +64,8 @@ Json ReplayInfoOf(const BattleSetup& setup, const ReplayBattleInfo& battle, cons
     info.Set("fieldId", battle.StageId);
     info.Set("firstTurn", battle.IsPlayerFirst ? battle.ViewerId : battle.OpponentViewerId);
     info.Set("deck_format", quivel::FormatConvertApi(quivel::Data::CurrentFormat()));
-    AddSide(info, setup.Player, battle.ViewerId, "1");
-    AddSide(info, setup.Enemy, battle.OpponentViewerId, "2");
+    AddSide(info, setup.Player, battle.ViewerId, battle.Told[true], "1");
+    AddSide(info, setup.Enemy, battle.OpponentViewerId, battle.Told[false], "2");
     info.Set("is_win", int(files.IsWin.value_or(false)));
     info.Set("turn_start_index_list", files.TurnStartIndexList);
     info.Set("pre_load_resource_list", files.PreLoadResources);

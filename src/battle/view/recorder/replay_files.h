@@ -3,6 +3,7 @@
 #include <string>
 
 #include "battle/record/stored_replay.h"
+#include "engine/data/json.h"
 
 namespace battle {
 struct BattleSetup;
@@ -12,6 +13,7 @@ struct ReplayBattleInfo {  // what only the battle itself knows
     int StageId = 0, ViewerId = 0, OpponentViewerId = 0;
     bool IsPlayerFirst = true;
     std::int64_t StartTime = 0;  // seconds since 1970
+    engine::Json Told[2];        // what the server has told of the opponent, and of the player
 };
 engine::Json ReplayInfoOf(const BattleSetup&, const ReplayBattleInfo&, const StoredReplay&);
 

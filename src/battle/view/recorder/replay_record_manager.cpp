@@ -49,12 +49,14 @@ void ReplayRecordManager::Finish(ShownBattle& battle, bool hasWon) {
     if (IsOneOf(code, {Code::NotFinish, Code::NoContest, Code::Invalid, Code::MaxTurnLose, Code::Error})) return;
     _recorder->RecordBattleFinish(hasWon, int(code));
     _recorder->Files.IsWin = hasWon;
-    ReplayBattleInfo const info{.BattleId = battleId_,
-                                .StageId = battle.BackgroundId,
-                                .ViewerId = quivel::PlayerStaticData::UserViewerID(),
-                                .OpponentViewerId = match ? quivel::Data::NetworkUserInfo->GetOpponentUserID() : 0,
-                                .IsPlayerFirst = battle.GetBattle().IsFirst,
-                                .StartTime = startTime_};
+    ReplayBattleInfo info{.BattleId = battleId_,
+                          .StageId = battle.BackgroundId,
+                          .ViewerId = quivel::PlayerStaticData::UserViewerID(),
+                          .OpponentViewerId = match ? quivel::Data::NetworkUserInfo->GetOpponentUserID() : 0,
+                          .IsPlayerFirst = battle.GetBattle().IsFirst,
+                          .StartTime = startTime_};
+    for (bool const isPlayer : {true, false})
+        if (match) info.Told[isPlayer] = quivel::Data::NetworkUserInfo->Info(isPlayer);
     auto& files = _recorder->Files;
     auto json = ReplayInfoOf(battle.SetUp(), info, files);
     WriteReplay(info.BattleId, std::move(json), std::move(files));

@@ -125,6 +125,13 @@ void Recorder::RecordBattleInfo() {
 }
 
 // ---- lines of the log
+static bool IsInner(const LogLine& line) {  // it tells what a card does, all others what is done to it
+    using enum LogType;
+    if (line.IsOwner) return line.Type == Geton;
+    return IsOneOf(line.Type, {MulliganChanged, Play, Crystallize, Enhance, DrawCard, OverDraw, OverDrawOnTurnStartDraw,
+                               Evolution, Fusion}) ||
+           (line.Type == GetonIngredient && line.LeftIcon == LogIcon::none);  // it gets off
+}
 BattleLogInfo BattleLogInfoOf(const LogLine& line) {
     using enum BattleLogItemType;
     using Kind = LogType;
@@ -139,11 +146,11 @@ BattleLogInfo BattleLogInfoOf(const LogLine& line) {
                        .RightValueText = line.RightText,
                        .CardWithCount = line.Count > 1 ? line.Count : -1,
                        .ItemType = isTurn                                                    ? Turn
+                                   : IsInner(line)                                           ? Inner
                                    : line.IsOwner                                            ? SkillTiming
                                    : IsOneOf(line.Type, {Kind::Attack, Kind::AttackCounter}) ? Damage
                                    : line.Type == Kind::Heal                                 ? Heal
-                                   : line.Skill || line.Type == Kind::RandomArray            ? SkillTarget
-                                                                                             : Inner,
+                                                                                             : SkillTarget,
                        .IsMinus = line.LeftIcon == LogIcon::debuff,
                        .IsNecromance = line.RightIcon == LogIcon::necromance,
                        .IsDead = IsOneOf(line.RightIcon, {LogIcon::destroy, LogIcon::banish}),

@@ -31,6 +31,11 @@ void SingleBattleOperationRecorder::SetupRecording(ShownBattle& battle) {
     if (!IsOnline()) return;
     if (auto const& resumed = battle.Contents.Resumed)
         _turnStartTime = JsonReadExtention::OrDefault<std::int64_t>(resumed->Document, "turn_start_time", 0);
+    battle.events.player.OnMulliganStart.On([this](auto& side, auto&) {
+        if (!side.IsPlayer || !IsRecording() || _setupJsonData.Has("start_mulligan_time")) return;
+        _setupJsonData.Set("start_mulligan_time", LocalSeconds());
+        WriteJsonData();
+    });
     battle.events.player.OnTurnStartFinish.On([this](auto&) {
         if (!IsRecording()) return Vfx();
         _turnStartTime = LocalSeconds();

@@ -64,8 +64,12 @@ void WalkSetup(const Way& way, Setup& setup) {
     way("practice_difficulty_degree_id", setup.Enemy.DegreeId);
     if (!setup.Is(BattleTraits::Quests)) return;
     way("quest_stage_id", setup.QuestStageId);
+    way("quest_enemy_ai_id", setup.Opponent.enemyAiID);
     way("quest_enemy_emblem_id", setup.Enemy.EmblemId);
+    way("quest_enemy_degree_id", setup.Enemy.DegreeId);
+    way("quest_is_extra", setup.IsExtraQuest);
     way("quest_is_mock_battle", setup.IsMockBattle);
+    way("quest_extra_deck_schedule_id", setup.ExtraDeckScheduleId);
 }
 template <class Way, class Special>
 void WalkSpecial(const Way& way, Special& special) {
@@ -154,6 +158,11 @@ Json RecoveryOperationInfo::WriteSetup(const ShownBattle& battle) {
     }
     json.Set("random_seed", setup.Seed.value_or(0));
     WalkSetup(Writing{json}, setup);
+    if (setup.Kind == BattleType::Practice) json.Set("practice_3d_field_id", battle.SetUp().StageId);
+    for (bool const isPlayer : {true, false})  // the sides have them, too: these are for the server
+        if (setup.Is(BattleTraits::Quests))
+            json.Set(isPlayer ? "quest_player_emotion_override" : "quest_enemy_emotion_override",
+                     ParseInt32(setup.Side(isPlayer).EmotionId).value_or(0));
     json.Set("is_prebuild_deck", data.IsLastSelectDeckAttributeType(DeckAttributeType::BuildDeck));
     json.Set("is_trial_deck", data.IsLastSelectDeckAttributeType(DeckAttributeType::TrialDeck));
     json.Set("is_default_deck", data.GetSelectDefDeck());
@@ -173,17 +182,6 @@ std::vector<int> ReadDeck(const Json& side) {
     if (deck.empty() || deck.size() > most) throw engine::JsonError("a deck of " + std::to_string(deck.size()));
     return deck;
 }
-std::vector<int> ParseJsonDataIndexes(const Json& setup, std::string_view key) {
-    std::vector<int> indexes;
-    if (auto const* const names = setup.Find(key))
-        for (auto const& name : names->Items()) {
-            auto const text = name.ToText();
-            auto const index = ParseInt32(std::string_view(text).substr(std::min<std::size_t>(text.size(), 1)));
-            if (!index) throw engine::JsonError("no card is called \"" + text.substr(0, 40) + "\"");
-            indexes.push_back(*index);
-        }
-    return indexes;
-}
 std::shared_ptr<const quivel::BossRushBattleData> ReadBossRush(const Json& setup, const BattleSetup& known) {
     auto quest = std::make_shared<quivel::BossRushBattleData>();
     WalkBossRush(Reading{setup}, *quest);
@@ -199,6 +197,17 @@ std::shared_ptr<const quivel::BossRushBattleData> ReadBossRush(const Json& setup
     return quest;
 }
 }  // namespace
+std::vector<int> ParseJsonDataIndexes(const Json& setup, std::string_view key) {
+    std::vector<int> indexes;
+    if (auto const* const names = setup.Find(key))
+        for (auto const& name : names->Items()) {
+            auto const text = name.ToText();
+            auto const index = ParseInt32(std::string_view(text).substr(std::min<std::size_t>(text.size(), 1)));
+            if (!index) throw engine::JsonError("no card is called \"" + text.substr(0, 40) + "\"");
+            indexes.push_back(*index);
+        }
+    return indexes;
+}
 
 RecoveryOperationInfo::RecoveryOperationInfo(Json document) : Document(std::move(document)) {
     SetUp.Kind = BattleType(JsonReadExtention::OrDefault(Document, "battle_type", int(BattleType::None)));
@@ -265,8 +274,10 @@ std::int64_t LocalSeconds() {
     return timegm(&shown);
 }
 float RecoveryOperationInfo::SecondsGone() const {
-    auto began = JsonReadExtention::OrDefault<std::int64_t>(Document, "turn_start_time", 0);
-    if (!began) began = JsonReadExtention::OrDefault<std::int64_t>(Document["setup"], "opening_start_time", 0);
+    auto const read = JsonReadExtention::OrDefault<std::int64_t>;
+    auto const& setup = Document["setup"];
+    auto began = HasMulliganInfo ? read(Document, "turn_start_time", 0) : read(setup, "start_mulligan_time", 0);
+    if (!began) began = read(setup, "opening_start_time", 0);
     return began ? float(std::max<std::int64_t>(0, LocalSeconds() - began)) : 0;
 }
 

@@ -29,6 +29,8 @@ struct RecoveryOperationInfo {
     float SecondsGone() const;  // since the turn, or the exchange, has begun
 };
 
+// The numbers of the cards that an array names; empty without one. Throws for what names no card.
+std::vector<int> ParseJsonDataIndexes(const engine::Json&, std::string_view key);
 std::int64_t LocalSeconds();  // what the clock on the wall shows, as seconds since 1970
 
 struct RecoveryFiles {

@@ -11,6 +11,7 @@
 #include "battle/view/leaders/leader_character.h"
 #include "battle/view/replay/replay_battle.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/tokens/deck_end_effects.h"
 
 namespace battle {
 // ---- cards
@@ -175,6 +176,7 @@ void NewReplayBattleMgr::ShowPanels(const TurnStartInfo& start) {
         view.StatusPanelControl().SetPp(info.Pp, info.MaxPp, true);
         PlayNow(VfxCreator(view.Side()).CreateUpdateEp(view.Side()));
         PlayNow(VfxCreator(view.Side()).CreateDeckChange(view.Side()));
+        SetShortageDeckWin(*this, isPlayer, info.IsShortageDeckWin);
         if (auto* leader = CardView(view.Side().Class()).ClassCharacter())
             view.Side().IsSkinEvolved() ? leader->PlayMotion(IClassCharacter::MotionType::z_idle)
                                         : leader->ResetMotion();

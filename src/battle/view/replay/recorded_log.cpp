@@ -25,7 +25,12 @@ std::string TextOf(const BattleLogUtility& texts, const BattleLogInfo& told, con
             return texts.BuildTextMulliganChanged(told.MulliganChangedCount);
         case Play:
         case Crystallize:
+        case Enhance:
             return texts.BuildTextPlay(card);
+        case Geton:
+            return texts.BuildTextGeton();
+        case GetonIngredient:
+            return told.ItemType == BattleLogItemType::Inner ? texts.BuildTextGetoff() : texts.GetCardName(card);
         case Evolution:
             return texts.BuildTextEvolve();
         case Fusion:
@@ -63,6 +68,14 @@ LogIcon LeftIconOf(const BattleLogInfo& told) {
     if (told.ItemType != BattleLogItemType::SkillTarget) return told.IsMinus ? debuff : none;
     return told.IsMinus ? debuff : buff;
 }
+LogIcon RightIconOf(const BattleLogInfo& told, const BattleCardBase& card) {
+    auto const type = LogType(told.Type);
+    if (told.IsNecromance) return LogIcon::necromance;
+    if (!told.IsDead) return LogIcon::none;
+    if (type == LogType::Banish || type == LogType::BanishHand) return LogIcon::banish;
+    auto const* const now = card.Self().Find(card.Index);  // the line may show what it was
+    return now && now->DeathTypeInfo.BanishDestroy ? LogIcon::banish : LogIcon::destroy;
+}
 }  // namespace
 
 IBattleLog& NewReplayBattleMgr::Log() {
@@ -80,14 +93,14 @@ static LogLine LineOf(const BattleLogUtility& texts, const BattleLogInfo& told, 
     bool const isDamage = told.ItemType == BattleLogItemType::Damage;
     line.Card = card;
     line.Index = card->Index;
-    line.IsOwner = told.ItemType == BattleLogItemType::SkillTiming;
+    line.IsOwner = told.ItemType == BattleLogItemType::SkillTiming || line.Type == LogType::Geton;
     line.Picture = {told.CardId, told.TextureOption == int(CardTextureOption::ForceEvolution), card->IsClass()};
     line.Frame = FrameOf(*card);
     line.Text = TextOf(texts, told, *card);
     line.Count = std::max(told.CardWithCount, 1);
     line.RightText = told.RightValueText;
     line.LeftIcon = LeftIconOf(told);
-    line.RightIcon = told.IsNecromance ? LogIcon::necromance : told.IsDead ? LogIcon::destroy : LogIcon::none;
+    line.RightIcon = RightIconOf(told, *card);
     line.HasFightMark = line.Type == LogType::AttackCounter;
     line.ValueKind = isDamage                                   ? LogValueKind::Damage
                      : told.ItemType == BattleLogItemType::Heal ? LogValueKind::Heal

@@ -19,6 +19,12 @@ std::string DeckPile::SleevePath(bool isPlayer, bool isFetch) {
     return GetAssetTypePath(std::to_string(id), quivel::AssetLoadPathType::SleeveTexture, isFetch);
 }
 
+void DeckPile::LookEmpty(engine::GameObject& card, bool isPlayer) {
+    auto* const picture = card.GetComponent<engine::Picture>();
+    if (!picture) return;
+    picture->color = {0.25f, 0.2f, 0.3f, 1};
+    picture->mainTexture = quivel::GameAssets::Load<engine::Texture>(SleevePath(isPlayer, true));
+}
 static void AddDeckCard(ShownBattle& battle, int idx, bool isPlayer, bool isEmptyDeck) {
     auto const& holder = isPlayer ? battle.Scene.CardHolder : battle.Scene.ECardHolder;
     auto& cards = battle.GetCardParameterListInfo(isPlayer).HolderCards;
@@ -27,11 +33,11 @@ static void AddDeckCard(ShownBattle& battle, int idx, bool isPlayer, bool isEmpt
     card.SetLocalPosition(float(idx + 1) * STEP);
     auto& picture = card.AddComponent<engine::Picture>();
     picture.SetSize(150, 200);
+    picture.mainTexture = quivel::GameAssets::Load<engine::Texture>(DeckPile::SleevePath(isPlayer, true));
     if (isEmptyDeck) {
         card.SetLocalScale(Vec3(0.95f));
-        picture.color = {0.25f, 0.2f, 0.3f, 1};
+        DeckPile::LookEmpty(card, isPlayer);
     }
-    picture.mainTexture = quivel::GameAssets::Load<engine::Texture>(DeckPile::SleevePath(isPlayer, true));
     cards.insert(cards.begin() + idx, card);
 }
 static void LayOut(ShownBattle& battle, bool isPlayer) {

@@ -18,6 +18,7 @@ public:
     static void AddDeckCards(ShownBattle&, int addNum, bool isPlayer);  // just above the last one
     static void Show(ShownBattle&, bool isPlayer, int deckCount);       // as many as there are cards
     static int Count(ShownBattle&, bool isPlayer);                      // that are seen
+    static void LookEmpty(engine::GameObject& card, bool isPlayer);     // the one of the empty deck
     // What the pile needs of files: the sleeve's picture.
     static std::string SleevePath(bool isPlayer, bool isFetch);
 };

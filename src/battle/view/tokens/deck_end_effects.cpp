@@ -134,6 +134,10 @@ Vfx DeckOutWinVfx(ShownBattle& battle, bool isPlayer) {
 }
 
 // ---- from now on it will
+void SetShortageDeckWin(ShownBattle& battle, bool isPlayer, bool isShortageDeckWin) {
+    auto* const card = EndCard(battle, isPlayer);
+    if (card) isShortageDeckWin ? WearSleeve(*card) : DeckPile::LookEmpty(*card, isPlayer);
+}
 Vfx SetShortageDeckWinVfx(ShownBattle& battle, bool isPlayer) {
     static constexpr Vec3 CARD_EFFECT_POSITION{0, -50, -500};
     static constexpr float MOVE_TIME = 1, MOVE_INTERMEDIATE_TIME = 0.25f, TURN_TIME_1 = 0.5f, TURN_TIME_2 = 1.2f,

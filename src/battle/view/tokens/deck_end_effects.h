@@ -6,7 +6,8 @@
 namespace battle {
 class ShownBattle;
 
-Vfx DeckOutVfx(ShownBattle&, bool isPlayer);             // this side has lost
-Vfx DeckOutWinVfx(ShownBattle&, bool isPlayer);          // it has won
-Vfx SetShortageDeckWinVfx(ShownBattle&, bool isPlayer);  // it will win so
+Vfx DeckOutVfx(ShownBattle&, bool isPlayer);                                   // this side has lost
+Vfx DeckOutWinVfx(ShownBattle&, bool isPlayer);                                // it has won
+Vfx SetShortageDeckWinVfx(ShownBattle&, bool isPlayer);                        // it will win so
+void SetShortageDeckWin(ShownBattle&, bool isPlayer, bool isShortageDeckWin);  // will it? At once, after a jump
 }  // namespace battle

@@ -79,6 +79,7 @@ public:
     TouchProcessorRef CreateCheckEvolutionCardProcessor(Card&);        // what do its skills ask for?
     TouchProcessorRef CreateEvolutionCardProcessor(Card&, Selection);  // all is chosen: it evolves
     virtual std::shared_ptr<EvolutionTouchProcessor> CreateEvolutionTouchProcessor(bool isDetailEvolution);
+    Card* AimedToEvolve() const;  // under the arrow from the evolution points; none: nobody is looked for
     virtual TouchProcessorRef CreateEmotionTouchProcessor();  // emotes/emote_touch.cpp
     virtual TouchProcessorRef CreateClassBuffTouchProcessor(Card& leader);
     virtual TouchProcessorRef CreateDeckTouchProcessor(BattlePlayerViewBase&);

@@ -32,6 +32,7 @@ void NetworkWatchBattleMgr::StartOpening(int FirstAttack) {
     ShownBattle::StartOpening(FirstAttack);
     slide_.emplace(*this);
     selection_.emplace(*this);
+    gestures_.emplace(*this);
     online->OnReceiveDeal.Add([this](auto& own, auto& others) { WatchedBattle::OnReceiveDeal(own, others); });
     auto const show = [this](std::vector<Vfx> all) {
         for (auto& vfx : all) Show(std::move(vfx));
@@ -54,6 +55,7 @@ void NetworkWatchBattleMgr::Update(float dt) {
     if (IsDisposed()) return;
     online->Update();
     if (!isOpen_ || isJoining_) return;
+    gestures_->Update();
     if (!IsIdle()) {
         if (messages_->OnTaken) messages_->OnTaken();
         return;
@@ -66,22 +68,30 @@ void NetworkWatchBattleMgr::Update(float dt) {
     if (messages_->OnTaken) messages_->OnTaken();
     Play(*next);
 }
+// What passes while he thinks is too quick for a replay.
+bool NetworkWatchBattleMgr::PlayGesture(const Json& message, bool isOwn) {
+    auto const uri = UriOf(message);
+    bool const isLive = !GetBattle().IsReplayBattle;
+    if (uri == Uri::SlideObject && isLive) slide_->SlideObjectReceiveAction(message, isOwn);
+    if (uri == Uri::SelectObject && isLive) gestures_->SelectObject(message, isOwn);
+    if (uri == Uri::TurnEndReady && isLive) gestures_->TurnEndReady(message);
+    return uri == Uri::SlideObject || uri == Uri::SelectObject || uri == Uri::TurnEndReady;
+}
 void NetworkWatchBattleMgr::Play(const Json& message) {
     auto const uri = UriOf(message);
     bool const isOwn = messages_->IsOwn(message);
-    if (uri == Uri::SlideObject) {  // too quick for a replay
-        if (!GetBattle().IsReplayBattle) slide_->SlideObjectReceiveAction(message, isOwn);
-        return;
-    }
+    if (PlayGesture(message, isOwn)) return;
+    if (uri == Uri::ChatStamp) return Speak(isOwn, message["chatStamp"]["stamp"].ToInt());
+    gestures_->PutBack(isOwn);
     if (uri == Uri::SelectSkill) {
         if (isOwn) selection_->SelectSkillOperation(message);
         return;
     }
     if (uri == Uri::PlayActions || uri == Uri::TurnEndActions || uri == Uri::JudgeResult) {
         slide_->CancelSlide();
-        selection_->CheckStateAndCancel();
+        uri == Uri::PlayActions ? selection_->Complete() : selection_->CheckStateAndCancel();
+        if (uri != Uri::PlayActions) gestures_->EndTurn();
     }
-    if (uri == Uri::ChatStamp) return Speak(isOwn, message["chatStamp"]["stamp"].ToInt());
     online->Repeat(message, isOwn);
 }
 

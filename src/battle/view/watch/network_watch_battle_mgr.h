@@ -10,6 +10,7 @@
 #include "battle/view/watch/slide_object_receive_control.h"
 #include "battle/view/watch/watch_data_handler.h"
 #include "battle/view/watch/watched_battle.h"
+#include "battle/view/watch/watched_gestures.h"
 #include "battle/view/watch/watched_selection.h"
 
 namespace battle {
@@ -35,6 +36,7 @@ protected:
 
 private:
     void Play(const engine::Json& message);
+    bool PlayGesture(const engine::Json& message, bool isOwn);  // false: it is none
     void Show(Vfx) override;
     bool IsIdle() const override;
     void Speak(bool isPlayer, int emotionType);
@@ -44,6 +46,7 @@ private:
     std::optional<OperationPlayer> player_;
     std::optional<SlideObjectReceiveControl> slide_;
     std::optional<WatchedSelection> selection_;
+    std::optional<WatchedGestures> gestures_;
     bool isOpen_ = false, isJoining_ = false;
 };
 

@@ -1,8 +1,10 @@
-// How the player below chooses the targets of a card, step by step, for those who look on: the card leaves his hand,
-// what he may choose comes forward, what he takes flashes. The battle itself only changes with the play that follows.
-// Bodies: watched_selection.cpp.
+// How the player below chooses targets, forms and materials of a card, step by step, for those who look on: the card
+// leaves his hand, what he may choose comes forward, what he takes is marked. The battle itself only changes with the
+// move that follows. Bodies: watched_selection.cpp.
 #pragma once
-#include "battle/memory/card_list.h"
+#include <vector>
+
+#include "battle/flow/operation.h"
 #include "net/realtime/network_battle_define.h"
 
 namespace engine {
@@ -17,16 +19,29 @@ public:
     // {"value": [a SELECT_SKILL_OPERATION, whether it is an evolution, a card]}
     void SelectSkillOperation(const engine::Json& message);
     void CheckStateAndCancel();  // something else follows: what is still open is given up
+    void Complete();             // his move follows
 
     static quivel::SELECT_SKILL_OPERATION StepOf(const engine::Json& message);
 
 private:
-    void StartSelect(int card, bool isEvolve);
+    void Start(int card, OperationType);
+    void SetCard();
     void ShowTargets();
     void SelectCard(std::string_view target, bool isComplete);
+    void ShowForms();
+    void TakeForms(std::string_view ids);
+    void ShowMaterials();
+    void TickMaterial(std::string_view card);
+    BattleCardBase* Find(std::string_view target) const;
+
     ShownBattle& battle_;
     Ptr<BattleCardBase> acting_;  // none: nothing is open
-    bool isEvolve_ = false;
+    OperationType type_{};
+    std::vector<SelectableInfo> asked_;  // what it asks for now
     CardList chosen_;
+    struct {
+        Ptr<BattleCardBase> card;  // none: no form was chosen last
+        int id = 0;
+    } form_;
 };
 }  // namespace battle

@@ -1,24 +1,16 @@
 #include "battle/view/online/recovery/network_battle_recovery_manager.h"
 
-#include <algorithm>
 #include <chrono>
 
 #include "battle/rule_types.h"
 #include "battle/view/online/network_standard_battle_mgr.h"
 #include "battle/view/online/recovery/network_operation_recorder.h"
 #include "engine/core/log.h"
-#include "framework/util/time_util.h"
-#include "masterdata/player_static_data.h"
 #include "net/realtime/real_time_network_agent.h"
 #include "net/requests/replay/recovery_tasks.h"
 
 namespace battle {
 using Uri = NetworkBattleURI;
-// By the server's clock, which has counted on.
-static float SecondsSince(double time) {
-    double const now = quivel::TimeUtil::ToUnixTimeDouble(quivel::PlayerStaticData::UserTime.GetNowTime());
-    return time > 0 ? float(std::max(0.0, now - time)) : 0;
-}
 static quivel::BattleRecoveryInfo& Info() { return *quivel::Data::BattleRecoveryInfo; }
 
 NetworkBattleRecoveryManager::NetworkBattleRecoveryManager(ShownBattle& battle)
@@ -57,6 +49,7 @@ void NetworkBattleRecoveryManager::CompleteRecovery() {
     EndUnseen(_networkBattleMgr);
     if (_networkBattleMgr.GetBattle().BattlePlayer->IsSelfTurn)
         _networkBattleMgr.Contents.SecondsGone = SecondsSince(_handler->TurnStartTime());
+    for (int i = 0; i < _handler->EmotesOfTurn(); ++i) _networkBattleMgr.PlayerEmotion->AddPlayCount();
     _networkBattleMgr.RecoveryEnd();
     _networkBattleMgr.TraceState("goes on after " + std::to_string(_handler->SequenceAlreadyNumber()) + " messages:");
     _handler.reset();
@@ -76,6 +69,7 @@ void RecoverMulligan(NetworkStandardBattleMgr& battle) {
         }
         if (!isOwn && uri == Uri::Deal) online.Receive(uri, true, message);
     }
+    if (!online.GivenBack) online.GivenBack = ReadNetworkMulligan();  // the server hasn't heard of it
     battle.GoOnWithServer();
 }
 }  // namespace battle

@@ -13,6 +13,8 @@
 namespace battle {
 using engine::Json;
 
+static constexpr const char* Mulligan = "mulligan";
+static bool IsMulligan(const Json& record) { return record["operation"].ToText() == Mulligan; }
 static std::string Path() { return RecoveryFiles::Path(RecoveryFiles::Network); }
 static Json::Array ReadOperations() {
     auto const document = RecordFiles::Read(Path());
@@ -48,12 +50,31 @@ void NetworkBattleOperationRecorder::Accept() {
     _operationJsonDataList.push_back(std::exchange(_begun, {}));
     WriteJsonData();
 }
+void NetworkBattleOperationRecorder::RecordMulligan(const std::vector<int>& givenBack) {
+    auto const agent = quivel::ToolboxGame::RealTimeNetworkAgent;
+    std::erase_if(_operationJsonDataList, IsMulligan);  // after a break it comes once more
+    Json::Array names;
+    for (int const number : givenBack) names.push_back(NamedCard{true, number}.ToString());
+    auto& record = _operationJsonDataList.emplace_back();
+    record.Set("operation", Mulligan);
+    record.Set("seq", agent ? agent->GetCurrentSequenceNumber() + 1 : 0);
+    record.Set("abandoned_cards", std::move(names));
+    WriteJsonData();
+}
 void NetworkBattleOperationRecorder::WriteJsonData() const {
     auto document = Json::EmptyObject();
     document.Set("operations", _operationJsonDataList);
     RecordFiles::Write(Path(), std::move(document));
 }
 
+std::optional<std::vector<int>> ReadNetworkMulligan() {
+    for (auto const& record : ReadOperations()) try {
+            if (IsMulligan(record)) return ParseJsonDataIndexes(record, "abandoned_cards");
+        } catch (const std::exception& fault) {
+            engine::LogWarning(std::string("the recorded exchange is damaged: ") + fault.what());
+        }
+    return {};
+}
 std::vector<std::pair<int, Operation>> ReadNetworkOperations() {
     std::vector<std::pair<int, Operation>> all;
     for (auto record : ReadOperations()) try {

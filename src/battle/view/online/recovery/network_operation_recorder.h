@@ -1,6 +1,7 @@
 // What the player himself does in an online battle, each with the number that its message gets. The server keeps all
 // that it has heard; the rest is done again from here, if the program ends while the line is broken.
 #pragma once
+#include <optional>
 #include <utility>
 #include <vector>
 
@@ -12,6 +13,7 @@ namespace battle {
 class NetworkBattleOperationRecorder : public IRecordManager {
 public:
     void SetupRecording(ShownBattle&) override;
+    void RecordMulligan(const std::vector<int>& givenBack);  // of the first cards, by their numbers
 
 private:
     void Accept();  // the rules allow what has begun
@@ -21,4 +23,5 @@ private:
 };
 // By their numbers. What can't be read is logged and left out.
 std::vector<std::pair<int, Operation>> ReadNetworkOperations();
+std::optional<std::vector<int>> ReadNetworkMulligan();  // none: he hadn't chosen yet
 }  // namespace battle

@@ -1,0 +1,71 @@
+// The screen of guilds, and the chat that guilds and gatherings share.
+import { button, fixed, picture, sprite, text } from '../rooms/layouts.mjs';
+
+const BOARD = [832, 496], BUTTON = 89, TOP = 449.7;  // as CategoryShell counts
+const INK = '#4a2438', PALE = '#C8C2E0', WARM = '#FFE3A0';
+const plain = { effect: 'None' };
+
+/** The buttons of a screen with several views; `views` is where they stand. */
+export const categories = (count = 5) => ({ name: 'shell', CategoryShell: { button: Array.from({ length: count }, (_, i) => `category${i}`) }, children: [
+  { name: 'menu', position: [-424, 258 - TOP], Panel: { depth: 20 }, children: [
+    ...Array.from({ length: count }, (_, i) => ({ ...sprite(`category${i}`, 'panel', 0, TOP - BUTTON * (i + 0.5), 246, 78, 2), BoxCollider: {}, Button: { pressedScale: 0.97 }, children: [text(`categoryLabel${i}`, 0, 0, 23, 210, { height: 56, depth: 5 })] })),
+    sprite('menuCursor', 'frame_select', 0, 0, 258, 86, 4, { color: WARM }),
+    text('labelNotification', 0, 0, 18, 44, { height: 26, color: WARM, depth: 8 }),
+    { name: 'underFrame' }] },
+  { name: 'views', position: [140, 12] }] });
+const guild = () => ({ Panel: {}, children: [{ name: 'manager', GuildManager: {}, children: [categories()] }] });
+const board = () => sprite('board', 'window', 0, 0, ...BOARD, 0);
+
+// ---- a chat
+const FOOT = -208, LOG = { top: 232, bottom: -176 };
+/** Slides in from behind the foot. */
+const drawer = (name, height, children) => ({ name: `${name}Animation`, ChatOpenCloseAnimation: { animationObj: `${name}Drawer`, openPositionY: LOG.bottom + height / 2, closePositionY: LOG.bottom - height / 2 }, children: [
+  { name: `${name}Drawer`, children: [sprite(`${name}Ground`, 'panel', 0, 0, 800, height - 4, 1, { alpha: 0.97 }), ...children] }] });
+const foot = (name, id, place, more) => button(name, id, -330 + place * 132, FOOT, 126, 48, 18, '01', more);
+/** actions: more buttons at its foot. */
+export const chat = (actions = []) => ({ Chat: { connection: '.', closeArea: 'touch' }, ChatConnectController: {}, children: [
+  picture('wall', 'Chat/wall', 0, 0, ...BOARD, 0),
+  { name: 'log', ChatLogUI: {}, children: [
+    { name: 'scrollView', Panel: { depth: 3, clipping: 'SoftClip', clipCenter: [0, (LOG.top + LOG.bottom) / 2], clipSize: [812, LOG.top - LOG.bottom], clipSoftness: [0, 8] }, ScrollView: { movement: 'Vertical', contentPivot: 'Top', disableDragIfFits: true, verticalScrollBar: 'scrollBar' }, children: [
+      { name: 'length', Widget: { width: 800, height: 0, pivot: 'Top' } },
+      { name: 'list', UIWrapVariableContentVertical: { scrollView: 'scrollView', length: 'length' } }] },
+    { name: 'touch', position: [0, (LOG.top + LOG.bottom) / 2], Widget: { width: 812, height: LOG.top - LOG.bottom, depth: 1 }, BoxCollider: {}, DragScrollView: { scrollView: 'scrollView' }, Button: {} },
+    { name: 'scrollBar', position: [404, 28], Widget: { width: 8, height: 380, depth: 8 }, ScrollBar: { direction: 'TopToBottom', background: 'scrollTrack', foreground: 'scrollThumb' }, children: [
+      sprite('scrollTrack', 'pill', 0, 0, 6, 380, 7, { color: '#0A0B1E', alpha: 0.6 }), sprite('scrollThumb', 'pill', 0, 0, 6, 380, 8, { color: '#E8C47A' })] },
+    { name: 'newest', Panel: { depth: 8 }, children: [button('buttonToNewMessage', 'Chat_ToNewest', 0, LOG.bottom + 26, 210, 40, 17, '03')] }] },
+  { name: 'drawers', Panel: { depth: 6, clipping: 'SoftClip', clipCenter: [0, LOG.bottom + 100], clipSize: [830, 200], clipSoftness: [0, 1] }, children: [
+    drawer('text', 72, [{ ...sprite('input', 'input', -66, 0, 620, 50, 2), BoxCollider: {}, UIInputQuivel: { label: 'written', characterLimit: 60 }, children: [text('written', -296, 0, 21, 590, { pivot: 'Left', depth: 12, ...plain })] }, button('sendButton', 'Chat_Send', 322, 0, 132, 50, 20)]),
+    drawer('stamp', 136, [{ name: 'stamps', SimpleScrollViewUI: { SCROLL_OBJECT_NUM: 8, scrollView: 'stampView', wrapContent: 'stampCells', wrapContentScrollBarSize: 'stampLength' }, children: [
+      { name: 'stampView', Panel: { depth: 7, clipping: 'SoftClip', clipSize: [780, 128], clipSoftness: [8, 0] }, ScrollView: { movement: 'Horizontal', contentPivot: 'Left', disableDragIfFits: true }, children: [
+        { name: 'stampStart', position: [-320, 0], children: [{ name: 'stampLength', Widget: { height: 120 }, WrapContentsScrollBarSize: { wrapContent: 'stampCells', scrollView: 'stampView' } }] }, { name: 'stampCells', position: [-320, 0], WrapList: { itemSize: 140 } }] },
+      { ...picture('plateOriginal', '', 0, 0, 140, 112, 2), active: false, BoxCollider: {}, Button: { pressedScale: 0.92 }, DragScrollView: {} }] }])] },
+  { name: 'foot', Panel: { depth: 9 }, children: [sprite('footGround', 'panel', 0, FOOT, 812, 62, 0),
+    { name: 'sendText', ChatSendTextUI: { openButton: 'writeButton', animation: 'textAnimation', input: 'input', sendButton: 'sendButton' }, children: [foot('writeButton', 'Chat_Write', 0)] },
+    { name: 'sendStamp', ChatSendStampUI: { openButton: 'stampButton', animation: 'stampAnimation', stamps: 'stamps' }, children: [foot('stampButton', 'Chat_Stamp', 1)] },
+    ...actions.map(([name, id, component], i) => foot(name, id, i + 2, { [component]: {} }))] }] });
+
+// ---- a row of its log: contents begin at the upper left
+const side = (name, at, pivot) => {  // at: -1 left
+  const x = (value) => value * at;
+  return { name: `${name}Side`, children: [
+    picture(`${name}Emblem`, '', x(360), -34, 62, 62, 3),
+    text(`${name}Name`, x(316), -12, 17, 260, { pivot: at < 0 ? 'Left' : 'Right', color: WARM, depth: 3 }), text(`${name}Time`, x(44), -12, 14, 130, { pivot: at < 0 ? 'Left' : 'Right', color: PALE, depth: 3, ...plain }),
+    { name: `${name}Place`, position: [x(312), -26] }, { name: `${name}Frame`, position: [x(312) + 8 * at, -26 + 3], Sprite: { atlas: 'Atlas/Chat', spriteName: `note_${name}`, type: 'Sliced', width: 100, height: 50, depth: 1, pivot } }] };
+};
+const plate = () => ({ Widget: { width: 800, height: 10, pivot: 'Top' }, children: [
+  { ...sprite('unreadMessageUI', 'pill', 0, -11, 780, 20, 2, { color: '#D9685FC0' }), children: [fixed('unreadText', 'Chat_Unread', 0, 0, 14, 500, { depth: 5, ...plain })] },
+  { name: 'layoutRoot', children: [
+    { name: 'noticeSide', children: [{ name: 'noticePlace', position: [-400, 0] }, sprite('noticeFrame', 'pill', 0, 0, 800, 38, 1, { color: '#0B0C26A0', pivot: 'Top' })] },
+    side('own', 1, 'TopRight'), side('other', -1, 'TopLeft')] }] });
+
+const words = () => ({ ChatLogContentNormalMessage: {}, children: [{ name: 'label', position: [21, -12], Label: { fontSize: 20, width: 470, height: 30, depth: 5, pivot: 'TopLeft', color: INK, overflow: 'ResizeHeight', effect: 'None' } }] });
+const notice = () => ({ ChatLogContentInfomation: { size: [800, 38] }, children: [text('labelInfoText', 370, -19, 18, 560, { color: WARM, ...plain }), text('labelTime', 780, -19, 14, 110, { pivot: 'Right', color: PALE, ...plain })] });
+
+// ---- guilds
+const guildChat = () => ({ children: [{ name: 'chat', template: 'UI/Chat/Chat' }] });
+const search = () => ({ children: [board(), button('foundButton', 'Guild_Found', 0, 0, 320, 80, 28)] });
+
+export const LAYOUTS = {
+  'Ui/Guild.template': guild, 'Ui/Guild/Chat.template': guildChat, 'Ui/Guild/Search.template': search,
+  'Ui/Chat/Chat.template': () => chat(), 'Ui/Chat/Plate.template': plate, 'Ui/Chat/Text.template': words, 'Ui/Chat/Notice.template': notice,
+};

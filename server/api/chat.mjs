@@ -1,0 +1,107 @@
+// What devices ask of chats. A subject that has one brings `chats: {guild: {…}}`, and its requests are "guild_chat/…":
+//   roomOf(player)          the chat's name; none: he is in none
+//   stampsOf(player)        ids that may be posted there
+//   mayDelete(player, who)  whether he may take back what somebody else has posted
+import { Refused } from '../base/refused.mjs';
+import { KINDS, chats } from '../base/chats.mjs';
+import { deckOf, describeDeck } from './decks.mjs';
+import { describeReplay, replayOf } from './replays.mjs';
+
+const OLD = 1, NEW = 2, SECONDS = 3, SECONDS_WHILE_BEHIND = 1, MOST_LETTERS = 120;
+const NOT_IN_ONE = 4467;
+const FORMATS = [1, 2, 3];  // lists that devices want in any case
+
+export default (server) => {
+  const { battles, cards, players, store } = server, talk = chats(server);
+
+  const requestsOf = (name) => {
+    const kind = () => server.rows('chats')[name];
+    const roomOf = (player) => {
+      const room = kind()?.roomOf(player);
+      if (!room) throw new Refused(NOT_IN_ONE);
+      return room;
+    };
+    const mayDelete = (player, { viewer_id: id }) => id === player.viewer_id || Boolean(kind().mayDelete?.(player, id));
+
+    // What came with a message; null: it is no more.
+    const deck = (player, id, one, language) => (one.deck ? describeDeck(cards(), one.deck, one.format, language, {
+      deck_format: one.format, message_id: id, delete_permission_exists: mayDelete(player, one),
+    }) : null);
+    const replay = ({ battle, viewer_id: id }) => {
+      const kept = store.get('replay', battle);
+      return kept ? describeReplay(battle, kept, id) : null;
+    };
+    const openRoom = ({ room: number, viewer_id: id }) => {
+      const room = store.get('room', number);
+      if (room?.owner !== id || room.visitor) return null;
+      const { battle_type, deck_format, battle_rule, two_pick_type, is_deck_confirmable, can_friend_watch: friends, can_guild_watch: guild } = room;
+      return { room_id: number, battle_type, deck_format, battle_rule, two_pick_type, is_deck_confirmable, is_watch_enabled: Number(Boolean(friends || guild)) };
+    };
+    const describe = (player, language) => ([id, one]) => ({
+      message_id: id, viewer_id: one.viewer_id, message_type: one.type, create_time: one.time, message: one.message ?? '',
+      ...(one.type === KINDS.deck && { deck: deck(player, id, one, language) }),
+      ...(one.type === KINDS.replay && { replay: replay(one) }),
+      ...(one.type === KINDS.room && { room: openRoom(one) }),
+      ...one.told,
+    });
+    const userOf = (id) => {
+      const { account } = players.get(id);
+      return { viewer_id: id, name: account.name, emblem_id: account.emblem_id, degree_id: account.degree_id };
+    };
+    const peopleIn = (list) => new Set(list.flatMap(([, { viewer_id: id, people = [] }]) => [id, ...people]));
+
+    const messages = (player, { start_message_id: start, direction }, { language }) => {
+      const room = roomOf(player), from = Number(start);
+      const older = Number(direction) === NEW ? [] : talk.older(room, from && (Number(direction) === OLD ? from : from + 1));
+      const newer = Number(direction) === OLD ? [] : talk.newer(room, from), list = [...older, ...newer];
+      return {
+        users: [...peopleIn(list)].map(userOf), chat_message: list.map(describe(player, language)),
+        wait_interval: talk.isPage(newer) ? SECONDS_WHILE_BEHIND : SECONDS, maintenance_card_list: [],
+      };
+    };
+    const post = (player, { type, message }) => {
+      const room = roomOf(player), text = [...String(message ?? '').replaceAll('\n', '')].slice(0, MOST_LETTERS).join('');
+      const isStamp = Number(type) === KINDS.stamp;
+      if (isStamp ? !kind().stampsOf(player).includes(Number(text)) : !text) throw new Refused();
+      talk.say(room, player, isStamp ? KINDS.stamp : KINDS.text, { message: text });
+      return {};
+    };
+
+    // ---- decks that were posted
+    const deckLog = (player, _, { language }) => {
+      const lists = Object.fromEntries(FORMATS.map((format) => [format, []])), room = roomOf(player);
+      for (const [id] of store.list(`decks ${room}`)) {
+        const one = talk.get(room, id);
+        (lists[one.format] ??= []).push(deck(player, id, one, language));
+      }
+      return { deck_log: lists, maintenance_card_list: [] };
+    };
+    const addDeck = (player, { deck_format: format, deck_no: number }) => {
+      const chosen = deckOf(cards(), player, format, number), room = roomOf(player);
+      if (!chosen) throw new Refused();
+      store.put(`decks ${room}`, talk.say(room, player, KINDS.deck, { format: Number(format), deck: structuredClone(chosen) }), 1);
+    };
+    const deleteDeck = (player, { message_id: id }, client) => {
+      const room = roomOf(player), one = talk.get(room, id);
+      if (one?.deck) {
+        if (!mayDelete(player, one)) throw new Refused();
+        delete one.deck;
+        store.remove(`decks ${room}`, Number(id));
+      }
+      return deckLog(player, {}, client);
+    };
+
+    // ---- replays
+    const addReplay = (player, { battle_id: battle }) => {
+      if (!store.get('replay', battle)?.sides.some(({ viewerId }) => viewerId === player.viewer_id)) throw new Refused();
+      talk.say(roomOf(player), player, KINDS.replay, { battle: Number(battle) });
+    };
+    const replayDetail = (player, { message_id: id }) => {
+      const one = talk.get(roomOf(player), id);
+      return one?.battle ? replayOf(battles, one.battle, one.viewer_id) : {};
+    };
+    const all = { messages, post, deck_log: deckLog, add_deck: addDeck, delete_deck: deleteDeck, add_replay: addReplay, replay_detail: replayDetail };
+    return Object.entries(all).map(([path, answer]) => [`${name}_chat/${path}`, answer]);
+  };
+  return { requests: Object.fromEntries(['guild', 'gathering'].flatMap(requestsOf)) };
+};

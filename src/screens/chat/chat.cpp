@@ -1,0 +1,159 @@
+#include "screens/chat/chat.h"
+
+#include <algorithm>
+
+#include "game/dialog/dialog_base.h"
+#include "game/panels/reward_base.h"
+#include "game/ui/ui_host.h"
+#include "screens/chat/log/chat_log_ui.h"
+#include "screens/chat/send/composers.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+using Prefs = PlayerPrefsWrapper;
+using Kind = ChatMessageInfo::eMessageType;
+
+void Chat::Init(ChatSettingsPtr settings, std::vector<IChatActionUI*> chatActionUIList, std::vector<int> stampList,
+                std::function<void(bool)> onFinish) {
+    settings_ = std::move(settings);
+    onFinish_ = std::move(onFinish);
+    connection_->Init([this] { AddNewChatLog({}, true); }, [] { UiHost::Get().Dialogs().CloseNotLatestDialogAll(); });
+    sendText_->Init([this](const std::string& text) { SendTextMessage(text); }, [this] { sendStamp_->SetOpen(false); });
+    sendStamp_->Init([this](int id) { SendStamp(id); }, [this] { sendText_->SetOpen(false); }, std::move(stampList));
+    log_->Init(settings_, *connection_, {sendText_->Animation(), sendStamp_->Animation()});
+    for (auto* const action : chatActionUIList)
+        action->Init(settings_, *connection_, *log_, [this] { AddNewChatLogAfterSendChat(); });
+    closeArea_->onClick.Set([this] { sendText_->SetOpen(false), sendStamp_->SetOpen(false); });
+
+    connection_->PausePolling();  // until it is shown
+    int const readMark = Prefs::GetValue(settings_->PlayerPrefsKeyLatestReadChatMessageId);
+    bool const isFirst = readMark < 0;
+    Ask(isFirst ? LATEST_REQUEST_MESSAGE_ID : readMark, isFirst ? ChatDirection::OLD : ChatDirection::BOTH,
+        [this, readMark](const ChatInfo& info) { ShowFirst(info, readMark); },
+        {.givenUp = [this] { onFinish_(false); }});
+}
+
+// ---- questions
+void Chat::Ask(int start, ChatDirection direction, std::function<void(const ChatInfo&)> then, Asking how) {
+    auto task =
+        ChatGetMessagesTask.At(settings_->ApiSettings.ApiChatMessages, start, direction, connection_->PollingInterval);
+    auto answered = [this, task = task.get(), direction, then = std::move(then)] {
+        auto& info = task->answer;
+        connection_->UpdatePollingInterval(info.WaitInterval);
+        // What is there already, because two have asked for it, doesn't come again.
+        auto const isKnown = [&](const ChatMessagePtr& message) {
+            return newestId_ && (direction == ChatDirection::OLD ? message->MessageId >= oldestId_
+                                                                 : message->MessageId <= newestId_);
+        };
+        std::erase_if(info.MessageList, isKnown), std::erase_if(info.VisibleMessageList, isKnown);
+        if (info.OldestId) oldestId_ = oldestId_ ? std::min(oldestId_, info.OldestId) : info.OldestId;
+        newestId_ = std::max(newestId_, info.NewestId);
+        then(info);
+    };
+    connection_->StartConnectCommon(task, std::move(answered), how.isPolling, std::move(how.givenUp));
+}
+void Chat::ShowFirst(const ChatInfo& info, int readMark) {
+    auto const& visible = info.VisibleMessageList;
+    int unread = ChatLogUI::INVALID_UNREAD_MESSAGE_ID;
+    if (auto const read = std::ranges::find(visible, readMark, [](auto& message) { return message->MessageId; });
+        read != visible.end() && read + 1 != visible.end())
+        unread = read[1]->MessageId;
+    Remember(info);
+    log_->CreateChatLogView(info.MessageList, unread, [this, info] {
+        pastVisible_ = int(info.VisibleMessageList.size());
+        FillUp(info, [this] {
+            isInitComplete_ = true;
+            connection_->ResetPolling();
+            onFinish_(true);
+        });
+    });
+}
+// Where messages aren't for everybody, a page may show too little to be scrolled.
+void Chat::FillUp(const ChatInfo& last, std::function<void()> done) {
+    bool const isEnough = pastRequests_ > MAX_PAST_MESSAGE_REQUEST || isPastLogComplete_ ||
+                          !last.IsIncludeInvisibleMessage || pastVisible_ >= EnoughVisible;
+    if (!isEnough) return AddPastChatLog(std::move(done));
+    pastRequests_ = pastVisible_ = 0;
+    if (done) done();
+}
+void Chat::AddPastChatLog(std::function<void()> done) {
+    past_ = Past::Asked;
+    ++pastRequests_;
+    auto show = [this, done](const ChatInfo& info) {
+        past_ = Past::Free;
+        isPastLogComplete_ = !info.OldestId;
+        log_->AddChatLogView(info.MessageList, ChatDirection::OLD, true);
+        pastVisible_ += int(info.VisibleMessageList.size());
+        FillUp(info, done);
+    };
+    Ask(oldestId_, ChatDirection::OLD, std::move(show), {.givenUp = [this, done] {
+            past_ = Past::Refused;  // he may look at them again
+            pastRequests_ = pastVisible_ = 0;
+            if (done) done();
+        }});
+}
+void Chat::AddNewChatLog(std::function<void()> done, bool isPolling) {
+    connection_->ResetPolling();
+    auto show = [this, done = std::move(done)](const ChatInfo& info) {
+        if (!info.MessageList.empty()) {
+            Remember(info);
+            log_->AddChatLogView(info.MessageList, ChatDirection::NEW, CanUpdateLog());
+        }
+        if (done) done();
+        if (!info.MessageList.empty() && OnAddNewChatMessage) OnAddNewChatMessage(info);
+    };
+    if (newestId_)
+        Ask(newestId_, ChatDirection::NEW, std::move(show), {.isPolling = isPolling});
+    else
+        Ask(LATEST_REQUEST_MESSAGE_ID, ChatDirection::OLD, std::move(show), {.isPolling = isPolling});
+}
+void Chat::AddNewChatLogAfterSendChat() {
+    AddNewChatLog([this] { log_->MoveNewMessagePosition(); }, false);
+}
+void Chat::Remember(const ChatInfo& info) const {
+    auto const& mark = settings_->PlayerPrefsKeyLatestReadChatMessageId;
+    if (info.VisibleMessageList.empty()) return;
+    int const newest = info.VisibleMessageList.back()->MessageId;
+    if (Prefs::GetValue(mark) != newest) Prefs::SetValue(mark, newest);
+}
+bool Chat::CanUpdateLog() const { return !UiHost::Get().Dialogs().isOpenDialog(); }
+void Chat::Update() {
+    if (!log_->IsOldestShown()) {
+        if (past_ == Past::Refused) past_ = Past::Free;
+    } else if (isInitComplete_ && !isPastLogComplete_ && past_ == Past::Free && oldestId_) {
+        AddPastChatLog({});
+    }
+}
+
+// ---- posts
+void Chat::SendTextMessage(const std::string& text) {
+    connection_->StartConnectCommon(ChatPostTask.At(settings_->ApiSettings.ApiChatPost, Kind::NORMAL, text), [this] {
+        sendText_->Clear();
+        sendText_->SetOpen(false);
+        AddNewChatLogAfterSendChat();
+    });
+}
+void Chat::SendStamp(int id) {
+    auto const task = ChatPostTask.At(settings_->ApiSettings.ApiChatPost, Kind::STAMP, std::to_string(id));
+    connection_->StartConnectCommon(task, [this, task = task.get()] {
+        sendStamp_->SetOpen(false);
+        AddNewChatLogAfterSendChat();
+        if (!task->answer.rewards.empty()) TellOfRewards(task->answer);
+    });
+}
+void Chat::TellOfRewards(const AchievedInfo& achieved) {
+    std::vector<RewardBase::Reward> rewards;
+    for (auto const& one : achieved.rewards)
+        rewards.push_back({UserGoods::Type(one.reward_type), one.rewardUserGoodsId, one.reward_count});
+    std::vector<std::string> texts;
+    for (auto const& mission : achieved.missions) texts.push_back(mission.achieved_message);
+    auto* const dialog = RewardBase::CreateDialog(Text("Story_0029"), rewards);
+    if (dialog && OnMissionCleared)
+        dialog->OnClose.Add([tell = OnMissionCleared, texts = std::move(texts)] { tell(texts); });
+}
+
+void Chat::Fields(engine::Binder& b) {
+    b("connection", connection_), b("log", log_), b("sendText", sendText_), b("sendStamp", sendStamp_);
+    b("closeArea", closeArea_);
+}
+}  // namespace quivel

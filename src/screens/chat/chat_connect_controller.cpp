@@ -1,0 +1,72 @@
+#include "screens/chat/chat_connect_controller.h"
+
+#include <algorithm>
+
+#include "engine/core/world.h"
+#include "game/dialog/error_dialog.h"
+#include "net/engine/network_manager.h"
+#include "net/network_dialogs.h"
+
+namespace quivel {
+void ChatConnectController::Init(std::function<void()> eventOnPolling, std::function<void()> onConnectResultError) {
+    eventOnPolling_ = std::move(eventOnPolling);
+    onConnectResultError_ = std::move(onConnectResultError);
+    isOpenChat_ = true;
+    UpdatePollingInterval(DEFAULT_POLLING_TIME);
+    ResetPolling();
+}
+void ChatConnectController::Close() {
+    isOpenChat_ = false;
+    StopPolling();
+    StopAsking();
+}
+// Nobody waits for a question that he hasn't asked himself.
+void ChatConnectController::StopAsking() {
+    if (auto const task = std::exchange(polling_, nullptr)) NetworkManager::StopConnectRoutine(task);
+}
+void ChatConnectController::Update() {
+    if (PollingInterval <= INVALID_POLLING_TIME || isPausePolling_ || !isOpenChat_) return;
+    pollingIntervalCount_ += engine::World::Get().clock().deltaTime;
+    if (pollingIntervalCount_ < float(PollingInterval)) return;
+    if (NetworkManager::isConnect() || NetworkUI::GetInstance().IsOpenErrorDialog()) return ResetPolling();
+    eventOnPolling_();
+}
+
+void ChatConnectController::StartConnectCommon(TaskPtr task, std::function<void()> callbackOnSuccess, bool isPolling,
+                                               std::function<void()> givenUp) {
+    auto const engine = NetworkManager::Current();
+    if (!engine) return;
+    StopAsking();
+    if (isPolling) {
+        task->SkipAllNetworkChecks();
+        polling_ = task;
+    }
+    auto const open = [self = engine::Ref(*this)] { return self && self->isOpenChat_ ? self.Get() : nullptr; };
+    if (givenUp)
+        task->OnGivenUp.Once([open, givenUp = std::move(givenUp)] {
+            if (open()) givenUp();
+        });
+    auto succeeded = [open, isPolling, done = std::move(callbackOnSuccess)](auto) {
+        auto* const self = open();
+        if (self && isPolling) self->polling_ = nullptr;
+        if (self) done();
+    };
+    auto failed = [open, isPolling](auto) {
+        auto* const self = open();
+        if (self && isPolling) self->polling_ = nullptr, self->ResetPolling();
+    };
+    auto refused = [open, isPolling](int code) {
+        auto* const self = open();
+        if (!self) return;
+        if (isPolling) {
+            self->polling_ = nullptr;
+            ErrorDialog::Dialog::Create(code);
+        }
+        if (isPolling || !std::ranges::count(ERROR_CODE_NOT_STOP_POLLING, code)) self->StopPolling();
+        if (self->onConnectResultError_) self->onConnectResultError_();
+    };
+    engine->StartRoutine(NetworkManager::Connect(std::move(task), std::move(succeeded), std::move(failed),
+                                                 std::move(refused),
+                                                 {.showLoadingIcon = !isPolling, .showErrorDialog = !isPolling}));
+}
+}  // namespace quivel

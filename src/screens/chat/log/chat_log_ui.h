@@ -1,0 +1,48 @@
+// The log of a chat: all its messages in the order of time, a mark above the first unread one, and a button that leads
+// to the newest. It makes room for the panels that slide in over its lower edge.
+#pragma once
+#include "engine/ui/controls.h"
+#include "game/widgets/variable_list.h"
+#include "screens/chat/log/chat_log_plate.h"
+
+namespace quivel {
+class ChatOpenCloseAnimation;
+class ChatDeckView;
+
+class ChatLogUI : public engine::Component {
+public:
+    static constexpr int INVALID_UNREAD_MESSAGE_ID = -1, SCROLL_OBJECT_MARGIN = 10;
+    using Panels = std::vector<engine::Ref<const ChatOpenCloseAnimation>>;
+    void Init(const ChatSettingsPtr&, ChatConnectController&, Panels);
+
+    // onFinCallBack: the pictures of those in view are loaded.
+    void CreateChatLogView(const ChatMessages&, int unreadMessageId, std::function<void()> onFinCallBack);
+    // isLookedAt: else the first of the new ones becomes the first unread one.
+    void AddChatLogView(const ChatMessages&, ChatDirection, bool isLookedAt);
+    void MoveNewMessagePosition() { list_->ResetScrollPositionBottomEasing(); }
+    void CloseChatLogContent(int messageId);  // what came with it is no more
+    bool IsOldestShown() const { return list_->IsShown(0) || ChatVisibleLogList.empty(); }
+
+    ChatMessages ChatVisibleLogList;  // oldest first
+
+    void LateUpdate() override;
+    void Fields(engine::Binder&) override;
+
+private:
+    void MarkUnread(int messageId);
+    void Measure(int messageId);
+    int HeightOf(const ChatMessageInfo&);
+    int PlaceOf(int messageId) const;  // -1: it isn't there
+    void MakeRoom(float height);
+    engine::Ref<engine::Button> buttonToNewMessage_;
+    engine::Ref<engine::ScrollView> scrollView_;
+    engine::Ref<UIWrapVariableContentVertical> list_;
+    engine::Ref<ChatLogPlate> measuring_;  // never shown
+    PartsForPlate parts_;
+    Panels panels_;
+    AssetGroup firstFiles_;
+    int unreadMessageId_ = INVALID_UNREAD_MESSAGE_ID;
+    bool wasLookedAt_ = true;
+    float room_ = 0;  // taken by panels
+};
+}  // namespace quivel

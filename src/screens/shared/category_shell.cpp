@@ -1,0 +1,113 @@
+#include "screens/shared/category_shell.h"
+
+#include <algorithm>
+
+#include "engine/core/templates.h"
+#include "game/prefab_mgr.h"
+#include "game/ui/label_define.h"
+#include "game/ui/ui_host.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+static constexpr engine::Vec3 CATEGORY_VIEW_OUTER_POSITION(2000, 0, 0), LABEL_NOTIFICATION_POSITION(69.7f, 30.2f, 0);
+
+// ---- the menu
+void CategoryShell::ShowMenu(const std::vector<Category>& categories, int wanted) {
+    categories_.clear();
+    std::ranges::copy_if(categories, std::back_inserter(categories_), IsTemplate, &Category::layout);
+    if (categories_.size() > buttons_.size()) categories_.resize(buttons_.size());
+    labelNotification_->gameObject().SetActive(false);
+    for (std::size_t i = 0; i < buttons_.size(); ++i) {
+        auto& button = buttons_[i]->gameObject();
+        button.SetActive(i < categories_.size());
+        if (i >= categories_.size()) continue;
+        button.GetComponentInChildren<engine::Label>(true)->text = Text(categories_[i].textId);
+        buttons_[i]->onClick.Set([this, id = categories_[i].id] {
+            UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+            ChangeCategory(id);
+        });
+    }
+    if (underFrame_)
+        underFrame_->SetLocalPosition(
+            {0, UNDER_FRAME_REFERENCE_POS_Y - float(MENU_BUTTON_HEIGHT * int(categories_.size())), 0});
+    if (categories_.empty()) return;
+    bool const isOffered = std::ranges::count(categories_, wanted, &Category::id) > 0;
+    ChangeCategory(isOffered ? wanted : categories_[0].id);
+}
+void CategoryShell::SetCursor(int id) {
+    for (std::size_t i = 0; i < categories_.size(); ++i) {
+        auto& button = buttons_[i]->gameObject();
+        bool const isChosen = categories_[i].id == id;
+        if (isChosen && cursor_) {
+            cursor_->SetParent(&button, false);
+            cursor_->SetLocalPosition({0, 0, 0});
+        }
+        for (auto* const label : button.GetComponentsInChildren<engine::Label>(true))
+            if (label != labelNotification_.Get())
+                label->color = isChosen ? LabelDefine::TEXT_COLOR_NORMAL : LabelDefine::TEXT_COLOR_B0B0B0;
+    }
+}
+void CategoryShell::SetNotification(int id, int count) {
+    auto const at = std::ranges::find(categories_, id, &Category::id);
+    auto& badge = labelNotification_->gameObject();
+    badge.SetActive(at != categories_.end() && count > 0);
+    if (!badge.ActiveSelf()) return;
+    badge.SetParent(&buttons_[std::size_t(at - categories_.begin())]->gameObject(), false);
+    badge.SetLocalPosition(LABEL_NOTIFICATION_POSITION);
+    labelNotification_->text =
+        count > NOTIFICATION_MAX_COUNT ? std::to_string(NOTIFICATION_MAX_COUNT) + "+" : std::to_string(count);
+}
+
+// ---- one view after another
+void CategoryShell::ChangeCategory(int id, bool isAnew) {
+    auto const category = std::ranges::find(categories_, id, &Category::id);
+    if (category == categories_.end() || (next_ && coming_ == id && !isAnew)) return;
+    CancelNext();
+    SetCursor(id);
+    if (current_ == id && !isAnew) return;
+    auto& object = engine::MakeTemplate(category->layout, views_.Get());
+    object.SetLayer(views_->layer, true);
+    object.SetLocalPosition(CATEGORY_VIEW_OUTER_POSITION);
+    next_ = object.GetComponent<CategoryView>();
+    coming_ = id;
+    object.SetActive(true);
+    next_->OpenCategory([self = engine::Ref(*this), change = change_](bool canBeShown) {
+        if (self && self->change_ == change) self->Arrive(canBeShown);
+    });
+}
+void CategoryShell::CancelNext() {
+    ++change_;
+    Dispose(next_);
+}
+void CategoryShell::Arrive(bool canBeShown) {
+    if (!canBeShown) {
+        CancelNext();
+        SetCursor(current_);
+        if (!view_ && OnNothingToShow) OnNothingToShow();
+        return;
+    }
+    ++change_;
+    auto former = std::exchange(view_, std::exchange(next_, nullptr));
+    current_ = coming_;
+    view_->gameObject().SetLocalPosition({0, 0, 0});
+    Dispose(former);
+    if (OnOpened) OnOpened(current_);
+}
+void CategoryShell::Dispose(engine::Ref<CategoryView>& view) {
+    auto const gone = std::exchange(view, nullptr);
+    if (!gone) return;
+    gone->CloseCategory();
+    gone->gameObject().SetActive(false);
+    gone->gameObject().Destroy();
+}
+void CategoryShell::CloseAll() {
+    CancelNext();
+    Dispose(view_);
+    current_ = None;
+}
+
+void CategoryShell::Fields(engine::Binder& b) {
+    b("button", buttons_, 5), b("views", views_), b("labelNotification", labelNotification_);
+    b.Optional("menuCursor", cursor_), b.Optional("underFrame", underFrame_);
+}
+}  // namespace quivel

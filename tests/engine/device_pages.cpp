@@ -1,0 +1,40 @@
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+#include "engine/device/page.h"
+
+namespace engine {
+namespace {
+constexpr char Url[] = "http://game.example/news/list?lang=Eng";
+Page Make(std::string_view html) {
+    return Page(html, Url, 600, 400, "", [](const std::string&) { return Vec2(64, 32); });
+}
+
+TEST(Pages, PutWordsInLinesAndKnowWhereLinksLead) {
+    auto page = Make(
+        "<title>News</title><h1>A &amp; [b]B</h1><p>one <b>two</b> three</p><a href='detail?id=3'>on</a><img "
+        "src='/lamp.png'>");
+    std::vector<std::string> words;
+    for (auto const& line : page.Lines()) words.push_back(line.text);
+    EXPECT_EQ(words, (std::vector<std::string>{"A & [b]B", "one", "two", "three", "on"}));
+    EXPECT_TRUE(page.Lines()[0].fontSize > page.Lines()[1].fontSize && page.Lines()[2].isBold);
+    auto const& link = page.Lines().back().rect;
+    EXPECT_EQ(page.LinkAt({link.x + 5, link.y + link.height / 2}), "detail?id=3");
+    EXPECT_EQ(page.LinkAt({link.x + 5, page.Lines()[0].rect.y + 5}), "");
+    EXPECT_EQ(page.Resolve("detail?id=3"), "http://game.example/news/detail?id=3");
+    ASSERT_EQ(page.Drawings().size(), 1u);
+    EXPECT_EQ(page.Drawings()[0].url, "http://game.example/lamp.png");
+    EXPECT_EQ(page.Drawings()[0].rect.width, 64);
+}
+
+TEST(Pages, KeepTheTextOfWhateverIsNestedTooDeep) {
+    std::string deep;
+    for (int i = 0; i < 5000; ++i) deep += "<div>";
+    auto const page = Make(deep + "bottom");
+    ASSERT_EQ(page.Lines().size(), 1u);
+    EXPECT_EQ(page.Lines()[0].text, "bottom");
+    for (auto const broken : {"", "<", "<<<a href=", "</p></p><table><li>", "<a href='x'>\xff\xfe"}) Make(broken);
+}
+}  // namespace
+}  // namespace engine

@@ -34,11 +34,16 @@ export default (server) => {
     return room;
   };
   const seat = (room, id) => lines.seat(room.id, { viewerId: id });
+  const send = (room, id, message) => {
+    const own = seat(room, id);
+    own.send(message);
+    room.people[id].unheard = own.unheard;  // outlives this server
+  };
   /** He hears of the room as long as he is in it. What happens while he fights, or is on his way, waits for him. */
   const tell = (room, id, message) => {
     const person = room.people[id];
     if (person?.waiting) person.waiting.push(message);
-    else if (person) seat(room, id).send(message);
+    else if (person) send(room, id, message);
   };
   const freeNumber = () => {
     for (let tries = 0; tries < TRIES; tries++) {
@@ -236,7 +241,7 @@ export default (server) => {
     },
     ...watchers.requests,
   };
-  const messages = roomMessages({ find, profile, seat, start, tell });
+  const messages = roomMessages({ find, profile, seat, send, start, tell });
   return {
     begins: () => {  // nobody hears of his room before his line is back
       for (const [, { people }] of store.list(KIND))

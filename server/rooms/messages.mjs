@@ -11,7 +11,7 @@ const RELAYED = {
   BeginCreateDeck: { isEchoed: true }, SelectClass: { isEchoed: true }, SelectCardSet: { isEchoed: true, members: ['deckNumber', 'isFinish'] },
 };
 
-export function roomMessages({ find, profile, seat, start, tell }) {
+export function roomMessages({ find, profile, seat, send, start, tell }) {
   /** work(room, his id, his seat, what he says). Whoever isn't in the room is not heard. */
   const inRoom = (work) => (sender, said) => {
     const room = find(sender.battleId);
@@ -36,7 +36,7 @@ export function roomMessages({ find, profile, seat, start, tell }) {
     own.opponent = otherId ? seat(room, otherId) : undefined;
     if (own.opponent) own.opponent.opponent = own;
     for (const key of ['waiting', 'isCutOff', 'isAway']) delete room.people[id][key];
-    for (const message of [...first, ...waiting]) own.send(message);
+    for (const message of [...first, ...waiting]) send(room, id, message);
   };
   const setReady = (room, id, isReady) => {
     const uri = isReady ? 'SetupComplete' : 'SetupCancel';
@@ -75,12 +75,12 @@ export function roomMessages({ find, profile, seat, start, tell }) {
       arrive(room, id, { ...(isRecovery ? { uri: 'RecoveryRoom', userState } : { uri: 'TurnSelect' }), ...standing(room) });
     }),
     /** His line outlived this server's last run. */
-    GoesOn: (sender, { heard }) => {
+    GoesOn: (sender) => {
       const room = find(sender.battleId), person = room?.people[sender.viewerId];
       if (!person?.isCutOff || sender.sent.length) return;
-      sender.goOn({ received: person.said, heard });
+      sender.goOn(person.said, person.unheard ?? []);
       if (!person.isAway) return arrive(room, sender.viewerId);
-      sender.send({ uri: 'SetupCancel', isSelf: 1 });  // he may not have heard yet that a battle has begun, which is over now
+      send(room, sender.viewerId, { uri: 'SetupCancel', isSelf: 1 });  // he may not have heard yet that a battle has begun, which is over now
       tell(room, others(room, sender.viewerId), { uri: 'SetupCancel' });
     },
     SetupComplete: inRoom((room, id) => {

@@ -328,6 +328,7 @@ void Rooms::Play(unsigned seed) {
         goesOn = false;
         try {
             if (isNew) GoIn(kind, isOwner);
+            for (int i = 0; i < 30 && game->IsHome(); ++i) game->Run(1);  // he may be on his way in
             Fight(isOwner, games);
         } catch (ByChance::End end) {
             goesOn = true;

@@ -285,6 +285,9 @@ test('a room goes on where it was when the server is started anew', async () => 
   const first = await start({ keep: true }), { devices, lines } = await twoInRoom({}, first);
   for (const device of devices) await device.ask('open_room_battle/set_deck', { deck_no: 1 });
   await tell(lines[0], 'SetupComplete', {}, 'SetupComplete', lines[1]);
+  lines[0].close();
+  await tell(lines[1], 'TurnSelect', { turnSelect: 3 });
+  const missed = lines[0].next('TurnSelect');
   await first.kill();
   const second = await start({ data: first.data });
   for (const one of [...devices, ...lines]) one.server = second;
@@ -292,6 +295,7 @@ test('a room goes on where it was when the server is started anew', async () => 
     while (!(await line.open().catch(() => {}))) await new Promise((done) => { setTimeout(done, 50); });  // it has just begun
     while (!(line.status?.clientPubSeq > 1)) await new Promise((done) => { setTimeout(done, 50); });
   }
+  assert.equal((await missed).turnSelect, 3);
   assert.equal((await tell(lines[1], 'TurnSelect', { turnSelect: 2 }, 'TurnSelect', lines[0])).turnSelect, 2);
   await tell(lines[1], 'SetupComplete', {}, 'RoomReady', lines[0]);
   await fight({ devices, lines });

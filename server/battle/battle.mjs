@@ -54,7 +54,7 @@ export class Battle {
     this.seats = players.map(({ viewerId }) => lines.seat(line, { viewerId }));
     this.seats.forEach((seat, i) => Object.assign(seat, { battle: this, opponent: this.seats[1 - i], isInRoom: false }));
     this.#wait(COME);
-    this.#look();
+    clock.after(LOOK, () => this.#look());  // its keeper has to know it before it can end
   }
 
   /** A message of one of them. One after the other: the next may depend on what the referee says. */
@@ -209,6 +209,7 @@ export class Battle {
   }
   /** He has begun another one. */
   Leave(by) {
+    this.#has.InitBattle.delete(by);
     if (this.#has.Loaded.size < 2) this.#callOff();
     else this.#wins(1 - by, RESULT.disconnectWin);
   }

@@ -3,13 +3,14 @@ import { CODE, Lines } from './lines.mjs';
 
 // Seconds without a sign of life: then his opponent is told to wait, and then he has lost.
 const SILENT = 12, LOST = 125;
-const MOST_AT_ONCE = 200, ON_ITS_WAY = 2;  // missed messages; seconds in which one may still arrive by itself
+const MOST_AT_ONCE = 200, USED_UP = 50, ON_ITS_WAY = 2;  // missed messages; seconds in which one may still arrive by itself
 const ALONE = ['Matched', 'InitBattle', 'InitRoomBattle'];  // who still waits for his match takes these only by themselves
 
 const NO_DEVICE = { emit() {}, disconnect() {}, conn: { close() {} } };
 
 export class Seat {
   sent = [];      // [message, time]; their numbers are their places, from 1 on
+  heard = 0;      // the last of them that his device has
   received = 1;   // his last number: he counts from 2 on
   isLost = false; // he was away for too long
   held = [];
@@ -36,12 +37,24 @@ export class Seat {
    * greeting that was sent again may come late, and must not undo what was said since. */
   begin() {
     if (this.socket && this.begunOn === this.socket) return;
-    Object.assign(this, { sent: [], received: 1, isLost: false, begunOn: this.socket });
+    Object.assign(this, { sent: [], heard: 0, received: 1, isLost: false, begunOn: this.socket });
+  }
+  get unheard() {
+    return this.sent.slice(this.heard).map(([message]) => message);
+  }
+  /** The server was started anew, and his device doesn't know. It gets what it lacks; of the next numbers it may have heard some already, so
+   * they say nothing now. */
+  goOn(received, unheard) {
+    const last = Math.max(this.heard, unheard.at(-1)?.playSeq ?? 0);
+    this.received = received;
+    this.sent = Array.from({ length: last + USED_UP }, (_, i) => [{ uri: 'GoesOn', playSeq: i + 1 }, 0]);
+    for (const message of unheard) this.sent[message.playSeq - 1] = [message, 0];
   }
   /** He has no device, but he is here. */
   stay() {
     this.socket ??= NO_DEVICE;
     this.#hear();
+    if (this.socket === NO_DEVICE) Object.assign(this, { isLost: false, heard: this.sent.length });
   }
   /** He says or does something, as if it had come over his line. */
   act(name, said = {}) {
@@ -110,6 +123,8 @@ export class Seat {
   #answerAlive({ currentSeq = 0 }, acknowledge) {
     this.#hear();
     acknowledge?.();
+    this.heard = currentSeq;
+    if (!this.begunOn) this.#tell('GoesOn', {});
     const other = this.opponent?.status ?? 'ONLINE', isTimeOut = other === 'OFFLINE' && this.isInRoom;  // who is gone for good has to leave a room
     this.#emit('alive', { uri: 'Ridizur', scs: this.isLost ? 'OFFLINE' : 'ONLINE', ocs: isTimeOut ? 'TIMEOUT' : other, clientPubSeq: this.received, reqResend: 1 });
     const first = this.sent[currentSeq];

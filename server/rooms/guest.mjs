@@ -137,7 +137,10 @@ export const guests = ({ act, cards, clock, lines, players, store }, find) => {
       else if (own.event) need(act(player, 'open_room_offline_event/create_room', { tournament_id: own.event }));
       else need(act(player, 'open_room/create_room', { ...RULES, ...own }));
       line().act(enter ? 'RoomEntry' : 'RoomCreate');
-      const order = { does: does ?? Object.keys(STEPS), heard: 0 };
+      orders.delete(id);
+    }
+    if (player.rooms.id && !orders.has(id)) {
+      const order = { does: Object.keys(STEPS), heard: 0 };
       orders.set(id, order);
       clock.after(1, () => look(id, order));
     }

@@ -36,11 +36,16 @@ export default (server) => {
     return room;
   };
   const seat = (room, id) => lines.seat(room.id, { viewerId: id });
+  const send = (room, id, message) => {
+    const own = seat(room, id);
+    own.send(message);
+    room.people[id].unheard = own.unheard;  // outlives this server
+  };
   /** He hears of the room as long as he is in it. What happens while he fights, or is on his way, waits for him. */
   const tell = (room, id, message) => {
     const person = room.people[id];
     if (person?.waiting) person.waiting.push(message);
-    else if (person) seat(room, id).send(message);
+    else if (person) send(room, id, message);
   };
   const freeNumber = () => {
     for (let tries = 0; tries < TRIES; tries++) {
@@ -193,6 +198,7 @@ export default (server) => {
     const room = roomOf(player), id = player.viewer_id;
     if (!room) return { result_reason: GONE };
     battles.finishLeft(player);
+    battles.leave(player);  // one that has not begun
     const own = room.people[id], otherId = others(room, id), other = room.people[otherId];
     seat(room, id).begin();
     if (own.isReady) tell(room, otherId, { uri: 'SetupCancel' });
@@ -242,8 +248,12 @@ export default (server) => {
     },
     ...watchers.requests,
   };
-  const messages = roomMessages({ find, profile, seat, start, tell });
+  const messages = roomMessages({ find, profile, seat, send, start, tell });
   return {
+    begins: () => {  // nobody hears of his room before his line is back
+      for (const [, { people }] of store.list(KIND))
+        for (const person of Object.values(people)) Object.assign(person, { isCutOff: true, isAway: Boolean(person.waiting), waiting: person.waiting ?? [] });
+    },
     newcomer: () => ({ id: '', invitations: {} }),  // by who has sent one: the room
     requests: {
       'open_room/create_room': (player, asked, client) => create(player, asked, client, ''),

@@ -11,11 +11,15 @@ const RELAYED = {
   BeginCreateDeck: { isEchoed: true }, SelectClass: { isEchoed: true }, SelectCardSet: { isEchoed: true, members: ['deckNumber', 'isFinish'] },
 };
 
-export function roomMessages({ find, profile, seat, start, tell }) {
+export function roomMessages({ find, profile, seat, send, start, tell }) {
   /** work(room, his id, his seat, what he says). Whoever isn't in the room is not heard. */
   const inRoom = (work) => (sender, said) => {
     const room = find(sender.battleId);
-    if (room?.people[sender.viewerId]) work(room, sender.viewerId, sender, said);
+    const person = room?.people[sender.viewerId];
+    if (!person) return;
+    person.said = sender.received;
+    if (person.isCutOff) arrive(room, sender.viewerId);
+    work(room, sender.viewerId, sender, said);
   };
   const relay = ([uri, { members = [], isEchoed }]) => [uri, inRoom((room, id, _, said) => {
     const pick = (keys) => Object.fromEntries(keys.filter((key) => said[key] !== undefined).map((key) => [key, said[key]]));
@@ -31,8 +35,8 @@ export function roomMessages({ find, profile, seat, start, tell }) {
     own.isInRoom = true;
     own.opponent = otherId ? seat(room, otherId) : undefined;
     if (own.opponent) own.opponent.opponent = own;
-    delete room.people[id].waiting;
-    for (const message of [...first, ...waiting]) own.send(message);
+    for (const key of ['waiting', 'isCutOff', 'isAway']) delete room.people[id][key];
+    for (const message of [...first, ...waiting]) send(room, id, message);
   };
   const setReady = (room, id, isReady) => {
     const uri = isReady ? 'SetupComplete' : 'SetupCancel';
@@ -70,6 +74,15 @@ export function roomMessages({ find, profile, seat, start, tell }) {
       const userState = Object.fromEntries(Object.entries(room.people).map(([one, { isReady }]) => [one, isReady ? READY : NOT_READY]));
       arrive(room, id, { ...(isRecovery ? { uri: 'RecoveryRoom', userState } : { uri: 'TurnSelect' }), ...standing(room) });
     }),
+    /** His line outlived this server's last run. */
+    GoesOn: (sender) => {
+      const room = find(sender.battleId), person = room?.people[sender.viewerId];
+      if (!person?.isCutOff || sender.sent.length) return;
+      sender.goOn(person.said, person.unheard ?? []);
+      if (!person.isAway) return arrive(room, sender.viewerId);
+      send(room, sender.viewerId, { uri: 'SetupCancel', isSelf: 1 });  // he may not have heard yet that a battle has begun, which is over now
+      tell(room, others(room, sender.viewerId), { uri: 'SetupCancel' });
+    },
     SetupComplete: inRoom((room, id) => {
       setReady(room, id, true);
       const people = Object.entries(room.people);

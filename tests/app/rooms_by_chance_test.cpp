@@ -1,5 +1,6 @@
 // Rooms of all rules over faulty lines, in which the player and the sample server's guest do whatever they can. Then both
 // want to fight, and they must come to it, and back; at the end the player is at home, and the server keeps no room.
+// Program and server end now and then, and begin anew.
 //     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='RoomsByChance.*'      plays 50 rooms from 100 on
 #include <netinet/in.h>
 #include <sys/socket.h>
@@ -17,18 +18,18 @@ namespace {
 using engine::Json;
 using Room = RoomConnectController;
 
+int PortOf(const std::string& address) { return std::stoi(address.substr(address.rfind(':') + 1)); }
+
 // Moves the server's clock and waits until it has: so the game's time and the server's pass together, on a busy machine,
 // too.
-void MoveTheServersClock(double seconds) {
-    auto const& address = ServerAddress();
+void MoveTheServersClock(const std::string& address, double seconds) {
     std::string const body = "{\"seconds\": " + std::to_string(seconds) + "}";
     std::string const request =
         "POST /admin/clock HTTP/1.1\r\nHost: localhost\r\nConnection: close\r\nContent-Length: " +
         std::to_string(body.size()) + "\r\n\r\n" + body;
     int const line = socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0);
-    sockaddr_in to{.sin_family = AF_INET,
-                   .sin_port = htons(std::uint16_t(std::stoi(address.substr(address.rfind(':') + 1)))),
-                   .sin_addr = {htonl(INADDR_LOOPBACK)}};
+    sockaddr_in to{
+        .sin_family = AF_INET, .sin_port = htons(std::uint16_t(PortOf(address))), .sin_addr = {htonl(INADDR_LOOPBACK)}};
     char answer[512];
     if (connect(line, reinterpret_cast<sockaddr*>(&to), sizeof to) == 0 &&
         write(line, request.data(), request.size()) > 0)
@@ -48,10 +49,12 @@ constexpr Kind kinds[] = {
     {"cube", 13, 10, 3, 1},       {"chaos", 13, 10, 4, 1},          {"event", 6, 1, 0, 1, false, true}};
 
 struct ByChance : WayHome {
-    using WayHome::WayHome;
+    ByChance(const fs::path& device, const std::string& server) : WayHome(device, server) { ownServer = server; }
     std::mt19937 random;
     bool isSeen = std::getenv("QUIVEL_SEEDS");
     int taps = 0;
+    enum class End { Program, Server };  // thrown when it is time
+    double endsAt = 1e9, serverEndsAt = 1e9;
     std::string story;
 
     int Pick(int count) { return int(random() % unsigned(count)); }
@@ -69,7 +72,9 @@ struct ByChance : WayHome {
                 world.Step(1 / 60.0f);
                 std::this_thread::sleep_for(std::chrono::microseconds(isLoading ? 5000 : 200));
             }
-            MoveTheServersClock(atOnce / 60.0);
+            MoveTheServersClock(ownServer, atOnce / 60.0);
+            if (world.clock().unscaledTime > endsAt) endsAt = 1e9, throw End::Program;
+            if (world.clock().unscaledTime > serverEndsAt) serverEndsAt = 1e9, throw End::Server;
         }
     }
     Json Ask(const std::string& path, const std::string& body = "") {
@@ -196,7 +201,7 @@ struct ByChance : WayHome {
                  .ConventionInfo = event});
             for (int i = 0; i < 60 && !IsIn("Room"); ++i) {
                 Run(1);
-                if (i > 5 && IsHome()) break;
+                if (i > 30 && IsHome()) break;
                 if (!Touchable().empty() && i % 3 == 2 && !IsIn("Room")) TapFirst(Touchable(), {"button1"});
             }
             Note(IsIn("Room")
@@ -227,6 +232,14 @@ struct ByChance : WayHome {
         }
         return false;
     }
+    // After a new start. True: he is in his room, or in its battle.
+    bool GoBack() {
+        for (int i = 0; i < 80 && !IsIn("Room") && !IsIn("Battle") && !IsHome(); ++i) {
+            TapFirst(Touchable(), {"BtnTouchStart", "button1", "touchArea"});
+            Run(1.2);
+        }
+        return IsIn("Room") || IsIn("Battle");
+    }
     // The battle ends, by him or by the guest. True: he is in the room again.
     bool ComeBack(double seconds) {
         double const end = world.clock().unscaledTime + seconds;
@@ -242,65 +255,118 @@ struct ByChance : WayHome {
     }
 };
 
-void PlayRoom(ByChance& game, unsigned seed, std::map<std::string, int>& count) {
-    game.random.seed(seed);
-    game.story.clear();
-    auto const& kind = kinds[seed % std::size(kinds)];
-    bool const isOwner = game.Pick(2);
-    game.Note("seed " + std::to_string(seed) + ": " + kind.name + (isOwner ? ", his room" : ", the guest's room"));
-    game.Weather();
-    if (!game.Enter(kind, isOwner)) {
-        ++count["not in"];
-    } else {
-        game.ComeBackGuest(isOwner);
-        for (int i = game.Pick(50); i > 0 && game.IsIn("Room"); --i) {
-            game.DoAnything();
-            if (!game.Pick(6)) game.GuestDoesAnything();
-            game.Run(0.4 + game.Pick(20) * 0.1);
+// A device, a server, and the program as often as it is started.
+struct Rooms {
+    FullDevice const device;
+    Folder const kept;  // by the server
+    std::unique_ptr<SampleServer> server;
+    std::unique_ptr<ByChance> game;
+    std::map<std::string, int> count;
+
+    bool Begin() {
+        StartServer(0);
+        if (!server) return false;
+        game = std::make_unique<ByChance>(device.path, server->Address());
+        return game->GoHome(600);
+    }
+    void StartServer(int port) {
+        server = nullptr;
+        server = SampleServer::Start(SOURCE_DIR "/server/main.mjs", SOURCE_DIR "/build/content", kept.path, port);
+    }
+    void StartProgramAgain() {
+        auto const random = game->random;
+        auto const story = game->story;
+        game = nullptr;
+        game = std::make_unique<ByChance>(device.path, server->Address());
+        game->random = random;
+        game->story = story + "the program begins anew\n";
+    }
+    void Play(unsigned seed);
+    void GoIn(const Kind&, bool isOwner);
+    void Fight(bool isOwner, int games);
+};
+
+// He does what he likes, and so does the guest.
+void Rooms::GoIn(const Kind& kind, bool isOwner) {
+    if (!game->Enter(kind, isOwner)) return void(++count["not in"]);
+    game->ComeBackGuest(isOwner);
+    for (int i = game->Pick(50); i > 0 && game->IsIn("Room"); --i) {
+        game->DoAnything();
+        if (!game->Pick(6)) game->GuestDoesAnything();
+        game->Run(0.4 + game->Pick(20) * 0.1);
+    }
+}
+void Rooms::Fight(bool isOwner, int games) {
+    for (; games > 0; --games) {
+        if (!game->Fight(isOwner, 200)) {
+            if (!game->IsIn("Room")) return void(++count[game->IsIn("Title") ? "title" : "out before a battle"]);
+            game->Ask("calm", "{}");
+            if (!game->Fight(isOwner, 200)) {
+                EXPECT_FALSE(game->IsIn("Room")) << game->story << game->Screen() << game->Admin("rooms", "");
+                return;
+            }
+            game->Weather();
         }
-        for (int games = 1 + game.Pick(3); games > 0; --games) {
-            if (!game.Fight(isOwner, 200)) {
-                if (!game.IsIn("Room")) {
-                    ++count[game.IsIn("Title") ? "TITLE" : "out before a battle"];
-                    break;
-                }
-                game.Ask("calm", "{}");
-                if (!game.Fight(isOwner, 200)) {
-                    if (game.IsIn("Room")) ADD_FAILURE() << game.story << game.Screen() << game.Admin("rooms", "");
-                    ++count["HANGS"];
-                    break;
-                }
-                game.Weather();
-            }
-            ++count["battles"];
-            if (!game.ComeBack(300)) {
-                ++count[game.IsIn("Title") ? "TITLE AFTER" : "not back"];
-                game.Note("not back: " + game.Screen());
-                break;
-            }
-            ++count["back"];
+        ++count["battles"];
+        if (!game->ComeBack(300)) {
+            game->Note("not back: " + game->Screen());
+            return void(++count["not back"]);
         }
     }
-    game.Ask("calm", "{}");
-    EXPECT_TRUE(game.GoHome(400)) << game.story << game.Screen();
-    game.Guest(R"("leave": true)");
-    EXPECT_EQ(game.Ask("rooms").Size(), 0u) << game.story << game.Admin("rooms", "");
+}
+void Rooms::Play(unsigned seed) {
+    game->random.seed(seed);
+    game->story.clear();
+    auto const& kind = kinds[seed % std::size(kinds)];
+    bool const isOwner = game->Pick(2);
+    game->Note("seed " + std::to_string(seed) + ": " + kind.name + (isOwner ? ", his room" : ", the guest's room"));
+    game->Weather();
+    int const games = 1 + game->Pick(3);
+    if (game->Pick(2)) game->endsAt = game->world.clock().unscaledTime + game->Pick(150);
+    if (!game->Pick(3)) game->serverEndsAt = game->world.clock().unscaledTime + game->Pick(150);
+    for (bool isNew = true, goesOn = true; goesOn; isNew = false) {
+        goesOn = false;
+        try {
+            if (isNew) GoIn(kind, isOwner);
+            for (int i = 0; i < 30 && game->IsHome(); ++i) game->Run(1);  // he may be on his way in
+            Fight(isOwner, games);
+        } catch (ByChance::End end) {
+            goesOn = true;
+            ++count[end == ByChance::End::Program ? "programs ended" : "servers ended"];
+            if (end == ByChance::End::Program) {
+                StartProgramAgain();
+                if (game->Pick(3) == 0) MoveTheServersClock(server->Address(), 150);
+                auto const rooms = game->Admin("rooms", "");
+                if (!game->GoBack()) {
+                    goesOn = false;
+                    ++count["not asked back"];
+                    game->Note("not back in his room: " + rooms);
+                }
+            } else {
+                StartServer(PortOf(server->Address()));
+                game->Weather();
+            }
+        }
+    }
+    game->endsAt = game->serverEndsAt = 1e9;
+    game->Ask("calm", "{}");
+    EXPECT_TRUE(game->GoHome(400)) << game->story << game->Screen();
+    game->Guest(R"("leave": true)");
+    EXPECT_EQ(game->Ask("rooms").Size(), 0u) << game->story << game->Admin("rooms", "");
     ++count["rooms"];
 }
 }  // namespace
 
 TEST(RoomsByChance, LeadToABattleAndHome) {
-    unsigned first = 1, rooms = 3;
-    if (auto* const seeds = std::getenv("QUIVEL_SEEDS")) std::sscanf(seeds, "%u %u", &first, &rooms);
-    FullDevice const device;
-    ByChance game(device.path);
-    ASSERT_TRUE(game.GoHome(600)) << game.Screen();
-    std::map<std::string, int> count;
-    for (unsigned seed = first; seed < first + rooms && !testing::Test::HasFailure(); ++seed) {
-        PlayRoom(game, seed, count);
-        for (auto& [what, times] : count) std::printf("%s: %d  ", what.c_str(), times);
+    unsigned first = 7, many = 3;
+    if (auto* const seeds = std::getenv("QUIVEL_SEEDS")) std::sscanf(seeds, "%u %u", &first, &many);
+    Rooms rooms;
+    ASSERT_TRUE(rooms.Begin());
+    for (unsigned seed = first; seed < first + many && !testing::Test::HasFailure(); ++seed) {
+        rooms.Play(seed);
+        for (auto& [what, times] : rooms.count) std::printf("%s: %d  ", what.c_str(), times);
         std::printf("\n");
     }
-    for (auto& line : game.log) std::printf("log: %s\n", line.c_str());
+    for (auto& line : rooms.game->log) std::printf("log: %s\n", line.c_str());
 }
 }  // namespace quivel::RoomMatch

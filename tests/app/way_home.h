@@ -7,7 +7,7 @@
 
 namespace quivel {
 struct WayHome : Played {
-    explicit WayHome(const fs::path& folder) : Played(folder) {
+    explicit WayHome(const fs::path& folder, const std::string& server = ServerAddress()) : Played(folder, server) {
         TimeUtil::SetUptime([this] { return world.clock().unscaledTime; });  // a silent server costs no time
     }
     virtual void Note(const std::string& /*what he does*/) {}

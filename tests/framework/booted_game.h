@@ -199,7 +199,7 @@ struct Game : IAskPlayer {
     }
     std::string Admin(const std::string& path, const std::string& body) {
         engine::HttpRequest request;
-        request.url = ServerAddress() + "admin/" + path;
+        request.url = (ownServer.empty() ? ServerAddress() : ownServer) + "admin/" + path;
         request.post = !body.empty();
         request.body = body;
         std::optional<engine::HttpAnswer> answer;
@@ -209,6 +209,7 @@ struct Game : IAskPlayer {
     }
 
     fs::path folder;
+    std::string ownServer;  // of this test, in place of the one for all
     engine::SettingsStore store;
     std::mutex lock;
     std::vector<std::string> log;

@@ -12,7 +12,7 @@ before(async () => { server = await start(); });
 after(() => server.stop());
 
 const open = async (device, id) => {
-  const line = await new Line(server, device, id).open(), hello = line.next('InitNetwork');
+  const line = await new Line(device.server, device, id).open(), hello = line.next('InitNetwork');
   line.say('InitNetwork');
   await hello;
   return line;
@@ -22,8 +22,8 @@ const tell = async (line, uri, said, answer = uri, from = line) => {
   line.send(uri, said);
   return told;
 };
-const twoInRoom = async (rules) => {
-  const devices = [await newPlayer(server), await newPlayer(server)];
+const twoInRoom = async (rules, at = server) => {
+  const devices = [await newPlayer(at), await newPlayer(at)];
   const { data: made } = await devices[0].ask('open_room/create_room', { ...RULES, ...rules });
   const owner = await open(devices[0], made.room_id);
   assert.equal((await tell(owner, 'RoomCreate')).resultCode, 1);
@@ -279,4 +279,46 @@ test('friends of the owner look on, if he lets them, and hear what both players 
   assert.deepEqual([leaveCount, said], [[0, 1], undefined]);
   await owner.ask('open_room/close_room');
   assert.equal((await ask(0)).release, 1);
+});
+
+test('a room goes on where it was when the server is started anew', async () => {
+  const first = await start({ keep: true }), { devices, lines } = await twoInRoom({}, first);
+  for (const device of devices) await device.ask('open_room_battle/set_deck', { deck_no: 1 });
+  await tell(lines[0], 'SetupComplete', {}, 'SetupComplete', lines[1]);
+  lines[0].close();
+  await tell(lines[1], 'TurnSelect', { turnSelect: 3 });
+  const missed = lines[0].next('TurnSelect');
+  await first.kill();
+  const second = await start({ data: first.data });
+  for (const one of [...devices, ...lines]) one.server = second;
+  for (const line of lines) {
+    while (!(await line.open().catch(() => {}))) await new Promise((done) => { setTimeout(done, 50); });  // it has just begun
+    while (!(line.status?.clientPubSeq > 1)) await new Promise((done) => { setTimeout(done, 50); });
+  }
+  assert.equal((await missed).turnSelect, 3);
+  assert.equal((await tell(lines[1], 'TurnSelect', { turnSelect: 2 }, 'TurnSelect', lines[0])).turnSelect, 2);
+  await tell(lines[1], 'SetupComplete', {}, 'RoomReady', lines[0]);
+  await fight({ devices, lines });
+  await second.stop();
+});
+
+test('whoever is back before a battle has begun calls it off', async () => {
+  const room = await twoInRoom(), { id, devices, lines } = room;
+  for (const device of devices) await device.ask('open_room_battle/set_deck', { deck_no: 1 });
+  await ready(lines);
+  const matched = lines.map((line) => line.next('Matched'));
+  for (const line of lines) line.send('InitRoomBattle');
+  await Promise.all(matched);
+  const isLate = lines[1].next('InitBattle');
+  lines[0].close();
+  assert.equal((await devices[0].ask('open_room/get_recovery_params')).data.result_reason, 0);
+  assert.equal((await isLate).resultCode, 30201);
+  lines[1].close();
+  for (const [i, device] of devices.entries()) {
+    if (i) await device.ask('open_room/get_recovery_params');
+    lines[i] = await open(device, id);
+    await tell(lines[i], 'Reenter', { isRecovery: true }, 'RecoveryRoom');
+  }
+  await ready(lines);
+  await fight(room);
 });

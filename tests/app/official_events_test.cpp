@@ -71,11 +71,14 @@ TEST(OfficialEvents, AreWatchedByWhoeverHasTheRight) {
     first.reset();
     Played game(device.path);
     ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n"), "");
-    auto const room = engine::Json::Parse(game.Admin("guest", R"({"own": {"event": "1"}, "does": ["deck"]})"))["room"].ToText();
+    auto const room =
+        engine::Json::Parse(game.Admin("guest", R"({"own": {"event": "1"}, "does": ["deck"]})"))["room"].ToText();
     std::string number;
     for (char digit : room) number += std::string("tap ") + digit + "\n";
-    EXPECT_EQ(game.Play("tap footer2\npause 1\ntap footer3\npause 1\ntap gatherings\npause 1.2\ntap 0\ntap 0\ntap 0\ntap 0\ntap 1\ntap button1\npause 1.2\n" + number +
-                        "tap button1\nwait Room\npause 2\n"), "");
+    EXPECT_EQ(game.Play("tap footer2\npause 1\ntap footer3\npause 1\ntap gatherings\npause 1.2\ntap 0\ntap 0\ntap "
+                        "0\ntap 0\ntap 1\ntap button1\npause 1.2\n" +
+                        number + "tap button1\nwait Room\npause 2\n"),
+              "");
     EXPECT_EQ(game.Play("see Tournament, Rotation\nsee Waiting for somebody\n"), "");
     game.Admin("guest", R"({"say": "ChatStamp", "with": {"stamp": "1"}, "leave": true})");
     EXPECT_EQ(game.Play("see This room has been closed\npause 0.5\ntap button1\nwait MyPage\nsee Any of its rooms\n"

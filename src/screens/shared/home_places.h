@@ -12,7 +12,7 @@ struct HomePlaces {
     static ChangeViewSceneParam CardShop();            // the shops of packs and decks
     static ChangeViewSceneParam SupplyShop();          // those of sleeves, leaders and items
     static ChangeViewSceneParam Arena();
-    static ChangeViewSceneParam Challenge();           // the arena: drafts and sealed decks
+    static ChangeViewSceneParam Challenge();  // the arena: drafts and sealed decks
     static ChangeViewSceneParam Colosseum();
     static ChangeViewSceneParam Competition();
     static ChangeViewSceneParam Rooms();

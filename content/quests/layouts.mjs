@@ -36,13 +36,15 @@ const page = () => ({ Panel: {}, children: [
     { ...sprite('decisionButtonEffect', 'glow', 300, -198, 420, 170, 6, { type: 'Simple', color: '#FFB347' }), AlphaTween: { from: 0.25, to: 0.7, duration: 1.1, style: 'PingPong' } },
     button('decideButton', 'Quest_0022', 300, -198, 320, 78, 29)] }] });
 
+/** The titles of rewards keep their colour among words that take those of the quests. */
+const rewardRow = ({ children, ...more }) => ({ ...more, children: children.map((one) => (one.name === 'labelAchievementTitle' ? { ...one, ColorOverwrite: { change: 'No' } } : one)) });
 const points = () => ({ children: [
   text('pointTitleLabel', 0, 158, 17, 700, { color: PALE }), text('pointLabel', -120, 126, 22, 400, { color: GOLD }), fixed('pointCompletedLabel', 'Quest_0009', -120, 126, 22, 400, { color: GREEN }),
   { name: 'pointAmountGauge', position: [-120, 100], UIGauge: {}, children: [
     { name: 'progressBar', Slider: { background: 'pointTrack', foreground: 'pointFill' }, children: [sprite('pointTrack', 'gauge_gray_bottom', 0, 0, 440, 14, 4), sprite('pointFill', 'gauge_blue_bottom', -220, 0, 440, 14, 5, { pivot: 'Left' })] },
     sprite('barStartEdge', 'gauge_blue_edge', -214, 0, 9, 9, 6, { type: 'Simple' }), sprite('barEndEdge', 'gauge_blue_edge', 214, 0, 9, 9, 6, { type: 'Simple' })] },
   button('receiveButton', 'Quest_ReceiveAll', 262, 114, 200, 54, 20),
-  list('rewards', { x: 0, y: -54, width: 772, height: 266, step: 88, row: row(752, 82) })] });
+  list('rewards', { x: 0, y: -54, width: 772, height: 266, step: 88, row: rewardRow(row(752, 82)) })] });
 const line = (name, more = []) => ({ name, active: false, children: [
   { ...sprite('lineGround', 'panel', 0, 0, 740, 42, 2), BoxCollider: {}, DragScrollView: {} }, text('name', -352, 0, 20, 330, { ...left, depth: 5 }), text('points', 352, 0, 19, 110, { pivot: 'Right', alignment: 'Right', depth: 5, color: GOLD }), fixed('clear', 'Quest_Clear', 188, 0, 18, 96, { depth: 5, color: GREEN }), ...more] });
 const missions = () => ({ children: [
@@ -85,7 +87,7 @@ const slot = (name, more) => ({ ...sprite(name, 'panel', 0, 0, 104, 136, 2), act
 const abilityDetail = () => ({ children: [
   { name: 'cardLoader', CardImageHelpder: {} }, { name: 'slots', position: [-170, 6], Grid: { cellWidth: 112, cellHeight: 146, maxPerLine: 3, pivot: 'Center' } },
   slot('slotOriginal', { BoxCollider: {}, Button: { pressedScale: 0.95 } }), slot('emptyOriginal'), frame('selectCursor', 112, 144, 20),
-  { name: 'selectCardRoot', position: [214, 86] }, text('abilityName', 214, -34, 22, 360, { depth: 5, color: GOLD }), sprite('skillGround', 'panel', 214, -98, 380, 88, 2), skillText(214, -98, 356, 80, 18)] });
+  { name: 'selectCardRoot', position: [214, 72] }, text('abilityName', 214, -34, 22, 360, { depth: 5, color: GOLD }), sprite('skillGround', 'panel', 214, -98, 380, 88, 2), skillText(214, -98, 356, 80, 18)] });
 
 export const LAYOUTS = {
   'Ui/QuestSelectionPage.template': page, 'Ui/Quests/Points.template': points, 'Ui/Quests/Missions.template': missions, 'Ui/BossRushLobby.template': lobby, 'Ui/BossRush/AbilitySelect.template': abilitySelect,

@@ -33,9 +33,12 @@ struct Player : WayHome {
         if (!IsScreenUp("QuestSelectionPage")) UIManager::GetInstance()->ChangeViewScene(ViewScene::QuestSelectionPage);
         Do("wait QuestSelectionPage\npause 1\n");
     }
+    // How he stands: members of what the server keeps of his quests.
+    void Stand(const std::string& members) {
+        Admin("quests", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) + ", " + members + "}");
+    }
     engine::Json Quests() { return OnServer()["quests"]; }
 };
-
 TEST(Quests, AVictoryBringsARewardAndTheListOpensWhereHeWas) {
     FullDevice const device;
     Player game(device.path);
@@ -57,5 +60,80 @@ TEST(Quests, AVictoryBringsARewardAndTheListOpensWhereHeWas) {
     game.ExpectTheServersMoney();
     // The list of decks opens at the one that he has won with.
     game.Do("key back\npause 1\ntap decideButton\nsee Default Decks\npause 1\nkey back\npause 1\n");
+}
+
+constexpr auto TwoBeaten = R"("wins": {"1": 1, "2": 1})",
+               ToBosses = "tap bossRush\npause 0.5\ntap decideButton\nwait BossRushLobby\npause 1\n",
+               Unfinished = "wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\n";
+
+TEST(BossRush, LifeAndAbilitiesLastWhateverEndsTheProgram) {
+    FullDevice const device;
+    int left = 0;
+    auto const shown = []() -> battle::Battle& { return battle::ShownBattle::GetIns()->GetBattle(); };
+    {
+        Player game(device.path);
+        game.Do(FirstWayHome);
+        game.Stand(TwoBeaten);
+        game.Do(
+            ToQuests +
+            "tap bossRush\npause 0.5\ntap decideButton\nsee Boss Rush\npause 1\ntap deck2\npause 0.7\ntap "
+            "button1\nwait BossRushLobby\npause 1\nsee Take It\ntap BackButton\nwait QuestSelectionPage\npause 1\n");
+        auto run = game.Quests()["rush"];
+        run.Set("life", 12), run.Set("wins", 1);
+        run.Set("offered", engine::Json::Parse(R"([{"id": 8, "isFoil": false}])"));
+        game.Stand("\"rush\": " + run.Dump());
+        game.Do(std::string(ToBosses) + "tap select0\nsee 1 won\npause 1\ntap battleButton\nwait Battle\nbattle 3 3\n");
+        EXPECT_EQ(shown().BattlePlayer->Class().MaxLife(), 20);
+        EXPECT_LE(left = shown().BattlePlayer->Class().Life(), 12);
+        EXPECT_LT(shown().BattleEnemy->Class().Life(), 16);  // the ability's damage
+    }
+    {
+        Player game(device.path);
+        game.Do(std::string(Unfinished) + "tap button1\nwait Battle\n");
+        game.EndBattle(true);
+        EXPECT_EQ(game.Quests()["rush"]["life"].ToInt(), std::min(20, left + 4));
+        game.Do(
+            "pause 14\ntap RetryBtn\nwait BossRushLobby\npause 1\nsee Take It\ntap select1\nsee 2 won\npause 1\ntap "
+            "battleButton\nwait Battle\nbattle 3 1\n");
+    }
+    Player game(device.path);
+    game.Do(std::string(Unfinished) + "tap button2\npause 3\n" + Home + ToQuests + ToBosses +
+            "see End the Run\ntap battleButton\nwait QuestSelectionPage\npause 1\n");
+    EXPECT_TRUE(game.Quests()["rush"].IsNull());
+}
+
+TEST(Quests, VisitsLeaveNothingBehind) {
+    FullDevice const device;
+    Player game(device.path);
+    game.Do(FirstWayHome);
+    game.Stand(TwoBeaten);
+    std::optional<std::pair<std::size_t, std::size_t>> after;
+    for (int visit = 0; visit < 4; ++visit) {
+        game.Do(ToQuests +
+                "tap puzzles\npause 0.5\ntap decideButton\nsee Choose a Puzzle\npause 1\nkey back\npause 1\ntap "
+                "questConfirmButton\nsee All opponents\npause 1\nkey back\npause 1\ntap BackButton\nwait MyPage\npause "
+                "1\ntap footer0\npause 1\n");
+        if (visit == 1) after = ObjectsAndFiles();
+    }
+    EXPECT_EQ(ObjectsAndFiles(), *after);
+}
+
+TEST(Quests, EveryRequestMayFail) {
+    FullDevice const device;
+    Player game(device.path);
+    game.Do(FirstWayHome);
+    game.Stand(std::string(TwoBeaten) + R"(, "points": 60)");
+    game.Do("tap footer1\npause 1\n");
+    game.FailTwice("quest/info", "tap quest\n", "wait MyPage\npause 1\ntap footer1\npause 1\n");
+    game.Do("wait QuestSelectionPage\npause 1\n");
+    game.FailTwice("quest/point", "tap pointConfirmButton\n", "key back\npause 1\n");
+    game.Do("see 60 / \n");
+    game.FailTwice("quest/receive_reward_all", "tap receiveButton\n", "");
+    game.Do("see Received\npause 1\ntap button1\npause 1\nkey back\npause 1\n");
+    game.ExpectTheServersMoney();
+    game.FailTwice("quest/mission", "tap questConfirmButton\n", "");
+    game.Do("see All opponents\nkey back\npause 1\ntap quest1\npause 0.5\n");
+    game.FailTwice("quest/get_deck_list", "tap decideButton\n", "");
+    game.Do("see Choose a Deck\npause 0.7\nkey back\npause 1\n");
 }
 }  // namespace quivel::quests

@@ -127,7 +127,7 @@ public:
     }
 
 private:
-    static constexpr float SELECT_CARD_SCALE = 0.9f, GRID_CARD_SCALE = 0.64f;
+    static constexpr float SELECT_CARD_SCALE = 0.82f, GRID_CARD_SCALE = 0.64f;
     static constexpr int GRID_CARD_DEPTH = 5;
     static void Place(CardListTemplate& card, engine::GameObject& parent) {
         auto const scale = card.gameObject().LocalScale();

@@ -34,7 +34,7 @@ private:
 };
 }  // namespace
 
-static engine::Routine BeginAtTheTop(engine::Ref<DialogBase> dialog) {
+engine::Routine BeginAtTheTop(engine::Ref<DialogBase> dialog) {
     co_await engine::Seconds(0.1f);  // by then the list has its length
     dialog->ScrollView().ResetPosition();
 }

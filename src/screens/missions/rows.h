@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "game/dialog/dialog_base.h"
 #include "game/panels/achievement_window_base.h"
 #include "net/requests/missions/mission_info.h"
 
@@ -15,4 +16,5 @@ AchievementWindowBase::Row MissionRow(const UserMission&, std::function<void()> 
 AchievementWindowBase::Row AchievementRow(const UserAchievement&, std::function<void()> onReceive);
 AchievementWindowBase::Row MonthlyMissionRow(const BattlePassMonthlyMission::MissionDetail&);
 void OpenMissionDialog(std::vector<AchievementWindowBase::Row>);
+engine::Routine BeginAtTheTop(engine::Ref<DialogBase>);  // a list that has just been filled
 }  // namespace quivel

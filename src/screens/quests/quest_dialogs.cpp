@@ -13,6 +13,7 @@
 #include "net/ask_server.h"
 #include "net/requests/quest/quest_info.h"
 #include "net/requests/quest/quest_tasks.h"
+#include "screens/missions/rows.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -184,6 +185,7 @@ void OpenQuestMissions(std::function<void()> done) {
                 contents.CreateQuestAllConfirmDialog(raw->answer);
                 dialog->ScrollView().contentPivot = engine::Pivot::Top;
                 dialog->AttachToScrollView(contents.gameObject());
+                dialog->StartRoutine(BeginAtTheTop(*dialog));
             }
             done();
         },

@@ -108,8 +108,11 @@ public:
         IsShowFooterMenu = true;
         Ui().CreateTopBar(gameObject(), Text("Quest_0003"), ViewScene::MyPage, false,
                           MyPageMenu::CreateMyPageChangeParam(MyPageMenu::STORY_INDEX, true));
-        if (auto* const bar = gameObject().GetComponentInChildren<TopBar>(true))
+        if (auto* const bar = gameObject().GetComponentInChildren<TopBar>(true)) {
             bar->OverwriteBackLabelGradient(QuestBackButtonGradientTop, QuestBackButtonGradientBottom);
+            for (auto* const title : bar->TitleObject->GetComponentsInChildren<engine::Label>(true))
+                title->gameObject().NeedComponent<ColorOverwrite>().ColorChange = ColorOverwrite::Change::No;
+        }
         OnTap(*_decideButton, [this] { Decide(); });
         OnTap(*_pointConfirmButton, [self = Ref(*this)] {
             OpenQuestPoints([self](int count) {

@@ -100,15 +100,15 @@ static std::vector<const BossRushSpecialSkill*> SpecialSkillPieces(const quivel:
     if (quest.EnemySkill) add(*quest.EnemySkill);
     return pieces;
 }
-// The leader shows what it has been given, and by whom.
-static void ShowSpecialSkill(BattleCardBase& leader, SkillBase& given, const BossRushSpecialSkill& special) {
+// The leader shows what it has been given, and by whom. What it was given is its own, and acts as long as it is there.
+static void ShowSpecialSkill(BattleCardBase& leader, SkillBase& giver, const BossRushSpecialSkill& special) {
     auto& battle = leader.GetBattle();
     if (leader.IsPlayer())
         if (auto* card = CreateSpecialSkillCard(leader.Self(), special.OriginalCardId, special))
-            given.OwnerCard = *card;
+            giver.OwnerCard = *card;
     auto& line = battle.Make<BuffInfo>();
-    line.BaseCardIDFrom = line.CardIDFrom = given.OwnerCard->BaseCardId();
-    line.SkillFrom = given;
+    line.BaseCardIDFrom = line.CardIDFrom = giver.OwnerCard->BaseCardId();
+    line.SkillFrom = giver;
     line.TargetCard = leader;
     line.SpecialSkillInfo = &special;
     leader.BuffInfoList.Add(line);
@@ -127,8 +127,8 @@ void SingleBattleMgr::DelayLoadCompleteOpponentResources() {
     auto const& quest = SetUp().BossRush;
     auto const pieces = quest ? SpecialSkillPieces(*quest) : std::vector<const BossRushSpecialSkill*>{};
     for (std::size_t i = 0; i < gifts.size(); ++i) {
-        auto* given = CreateAndAttachSkill(gifts[i].Leader, gifts[i].Skill, gifts[i].BuildInfo);
-        if (given && i < pieces.size()) ShowSpecialSkill(gifts[i].Leader, *given, *pieces[i]);
+        bool const isGiven = CreateAndAttachSkill(gifts[i].Leader, gifts[i].Skill, gifts[i].BuildInfo);
+        if (isGiven && i < pieces.size()) ShowSpecialSkill(gifts[i].Leader, gifts[i].Skill, *pieces[i]);
     }
 }
 }  // namespace battle

@@ -62,4 +62,27 @@ TEST(OfficialEvents, ArePlayedInRoomsOfTheirOwn) {
                   "tap BackButton\nsee Close this room?\npause 0.5\ntap button1\nwait MyPage\nsee My Decks for It"),
         "");
 }
+
+TEST(OfficialEvents, AreWatchedByWhoeverHasTheRight) {
+    FullDevice const device;
+    auto first = std::make_unique<Played>(device.path);
+    ASSERT_EQ(first->Play(FirstWayHome), "");
+    first->Admin("watcher", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) + "}");
+    first.reset();
+    Played game(device.path);
+    ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n"), "");
+    auto const room =
+        engine::Json::Parse(game.Admin("guest", R"({"own": {"event": "1"}, "does": ["deck"]})"))["room"].ToText();
+    std::string number;
+    for (char digit : room) number += std::string("tap ") + digit + "\n";
+    EXPECT_EQ(game.Play("tap footer2\npause 1\ntap footer3\npause 1\ntap gatherings\npause 1.2\ntap 0\ntap 0\ntap "
+                        "0\ntap 0\ntap 1\ntap button1\npause 1.2\n" +
+                        number + "tap button1\nwait Room\npause 2\n"),
+              "");
+    EXPECT_EQ(game.Play("see Tournament, Rotation\nsee Waiting for somebody\n"), "");
+    game.Admin("guest", R"({"say": "ChatStamp", "with": {"stamp": "1"}, "leave": true})");
+    EXPECT_EQ(game.Play("see This room has been closed\npause 0.5\ntap button1\nwait MyPage\nsee Any of its rooms\n"
+                        "pause 1\ntap gatherings\nsee Number of the Event\n"),
+              "");
+}
 }  // namespace quivel::RoomMatch

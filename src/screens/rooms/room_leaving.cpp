@@ -10,7 +10,8 @@ namespace quivel::RoomMatch {
 using engine::Ref;
 
 ChangeViewSceneParam PlaceOfRoomsAtHome(const RoomConnectController& room) {
-    return room.ConventionInfo ? HomePlaces::OfficialEvent(room.ConventionInfo) : HomePlaces::Rooms();
+    if (!room.ConventionInfo) return HomePlaces::Rooms();
+    return room.IsWatch() ? HomePlaces::Arena() : HomePlaces::OfficialEvent(room.ConventionInfo);
 }
 void RoomBase::GoBack() { UIBase::Ui().ChangeViewScene(ViewScene::MyPage, PlaceOfRoomsAtHome(*room_)); }
 

@@ -11,7 +11,8 @@ struct HomePlaces {
     static ChangeViewSceneParam DeckMenu();            // the formats of decks
     static ChangeViewSceneParam CardShop();            // the shops of packs and decks
     static ChangeViewSceneParam SupplyShop();          // those of sleeves, leaders and items
-    static ChangeViewSceneParam Challenge();           // the arena: drafts and sealed decks
+    static ChangeViewSceneParam Arena();
+    static ChangeViewSceneParam Challenge();  // the arena: drafts and sealed decks
     static ChangeViewSceneParam Colosseum();
     static ChangeViewSceneParam Competition();
     static ChangeViewSceneParam Rooms();

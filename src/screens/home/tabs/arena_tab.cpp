@@ -35,6 +35,9 @@ static void ShowTips(int tips) {
     if (isColosseum) Prefs::SetValue(Prefs::FIRST_TIPS_COLOSSEUM_ID, colosseum.ColosseumId);
 }
 
+ChangeViewSceneParam HomePlaces::Arena() {
+    return {.MyPageMenuIndex = MyPageMenu::ARENA_INDEX, .IsCutCardMotion = true};
+}
 ChangeViewSceneParam HomePlaces::Challenge() {
     return IntoMenu(MyPageMenu::ARENA_INDEX, &MyPageItemArena::GoToChallengeMenu);
 }

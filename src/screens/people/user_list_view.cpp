@@ -4,6 +4,8 @@
 #include "game/dialog/dialog_base.h"
 #include "game/ui/ui_host.h"
 #include "game/widgets/center_loading.h"
+#include "screens/people/id_field.h"
+#include "screens/people/list_or_none.h"
 #include "screens/rows.h"
 
 namespace quivel {
@@ -73,6 +75,9 @@ UserDataDialog* UserDataDialog::Create(const UserInfoBase& user, std::string_vie
 ScreenRows PeopleRows() {
     using engine::TypeOf;
     return {.components = {{"GuildUserDataDialog", &TypeOf<GuildUserDataDialog>()},
+                           {"IdField", &TypeOf<IdField>()},
+                           {"ListOrNone", &TypeOf<ListOrNone>()},
+                           {"UserActionPlate", &TypeOf<UserActionPlate>()},
                            {"UserListViewPlate", &TypeOf<UserListViewPlate>()},
                            {"UserPlateBase", &TypeOf<UserPlateBase>()},
                            {"UserSimplePlate", &TypeOf<UserSimplePlate>()}},

@@ -242,6 +242,7 @@ export default (server) => {
       };
     },
     admin: {
+      'GET guilds': () => store.list('guild').map(([, guild]) => guild),
       // Somebody joins another one's guild, whatever he has done before.
       'POST guild': ({ viewer_id: id, of }) => {
         const player = players.get(id), former = guildOf(player);

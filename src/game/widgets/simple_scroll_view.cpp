@@ -122,10 +122,8 @@ void SimpleScrollViewUI::LoadRow(int row) {
 }
 
 // ---- moves
-float SimpleScrollViewUI::Way() const { return _scrollView->gameObject().LocalPosition().y - top_; }
 void SimpleScrollViewUI::MoveTo(float way) {
     _scrollView->ResetPosition();
-    top_ = _scrollView->gameObject().LocalPosition().y;
     _scrollView->MoveRelative({0, way});
     _wrapContent->WrapContent();
     _scrollView->UpdateScrollbars();

@@ -23,8 +23,6 @@ public:
     void CreateScrollView(std::vector<int> indexes, InitializePlate);
     void FillAgain();        // the rows that are seen: they tell something else
     void ResetScrollView();  // to the top
-    float Way() const;       // how far from it he has scrolled
-    void MoveTo(float way);  // that far
     void SetVisiable(bool isVisiable);
 
     void CenteringPlate();
@@ -51,6 +49,7 @@ private:
     void OnInitializeItem(GameObject& plate, int realIndex);
     void LoadPictures();
     void LoadRow(int row);
+    void MoveTo(float way);
     bool IsVertical() const { return _scrollView->movement == engine::ScrollView::Movement::Vertical; }
     float PlateSize() const { return float(_wrapContent->itemSize); }
 
@@ -62,7 +61,6 @@ private:
     engine::Ref<GameObject> _plateOriginal;
     std::vector<engine::Ref<GameObject>> _plateOriginals;
     std::vector<Plate> _plateList;
-    float top_ = 0;                    // where its panel stands at the top
     int _contentsNum = 0, ahead_ = 0;  // ahead_: the first row whose pictures nobody has asked for
     InitializePlate _initializePlate;
     FilesOf filesOf_;

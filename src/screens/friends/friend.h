@@ -7,7 +7,7 @@
 #include <optional>
 #include <vector>
 
-#include "net/requests/friends/friend_tasks.h"
+#include "net/requests/friends/friend_lists.h"
 #include "screens/shared/answered_screen.h"
 #include "screens/shared/category_shell.h"
 

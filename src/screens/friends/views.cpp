@@ -6,7 +6,7 @@
 #include "screens/people/deed.h"
 #include "screens/people/id_field.h"
 #include "screens/people/list_or_none.h"
-#include "screens/people/user_plate.h"
+#include "screens/people/user_action_plate.h"
 #include "screens/rows.h"
 #include "screens/shared/texts.h"
 
@@ -192,8 +192,10 @@ private:
 };
 }  // namespace
 
-std::vector<engine::TemplateRow> FriendViews() {
-    return {{"UI/Friend/Friends", &engine::TypeOf<FriendListOf<Friend::FRIEND>>()},
+const engine::ComponentType& FriendType();
+std::vector<engine::TemplateRow> FriendScreens() {
+    return {{"UI/Friend", &FriendType()},
+            {"UI/Friend/Friends", &engine::TypeOf<FriendListOf<Friend::FRIEND>>()},
             {"UI/Friend/Received", &engine::TypeOf<FriendListOf<Friend::APPLY_RECEIVED>>()},
             {"UI/Friend/Sent", &engine::TypeOf<FriendListOf<Friend::APPLY_OUT>>()},
             {"UI/Friend/Played", &engine::TypeOf<FriendListOf<Friend::BATTLE_PLAYER>>()},

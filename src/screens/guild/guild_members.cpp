@@ -4,7 +4,7 @@
 #include "screens/guild/guild_manager.h"
 #include "screens/people/deed.h"
 #include "screens/people/list_or_none.h"
-#include "screens/people/user_plate.h"
+#include "screens/people/user_action_plate.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/shared/dialog_content.h"
 

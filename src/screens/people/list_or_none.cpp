@@ -4,7 +4,8 @@
 
 namespace quivel {
 void ListOrNone::Show(int count, List::InitializePlate fill, List::FilesOf filesOf, List::Then shown) {
-    float const way = std::exchange(isShown_, true) ? list_->Way() : 0;
+    auto const height = [this] { return list_->ScrollView().gameObject().LocalPosition().y; };
+    float const way = top_ ? height() - *top_ : 0;
     none_->SetActive(count == 0);
     if (count == 0) {
         list_->CreateScrollView(0, std::move(fill));  // also in place of one that is on its way
@@ -14,8 +15,9 @@ void ListOrNone::Show(int count, List::InitializePlate fill, List::FilesOf files
         return;
     }
     loading_ = ShowCenterLoading(true);
-    list_->CreateScrollView(count, std::move(fill), std::move(filesOf), [this, way, shown = std::move(shown)] {
-        list_->MoveTo(way);
+    list_->CreateScrollView(count, std::move(fill), std::move(filesOf), [this, height, way, shown = std::move(shown)] {
+        top_ = height();
+        list_->ScrollView().MoveRelative({0, way});
         list_->ScrollView().RestrictWithinBounds(true);
         loading_ = nullptr;
         if (shown) shown();

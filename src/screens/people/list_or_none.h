@@ -15,6 +15,6 @@ private:
     engine::Ref<List> list_;
     engine::Ref<engine::GameObject> none_;
     std::shared_ptr<void> loading_;  // the indicator, until the first rows are seen
-    bool isShown_ = false;
+    std::optional<float> top_;       // where its view stands when nobody has scrolled
 };
 }  // namespace quivel

@@ -3,7 +3,6 @@
 #include "framework/assets/asset_paths.h"
 #include "framework/data/numbers.h"
 #include "game/game_assets.h"
-#include "game/ui/ui_host.h"
 
 namespace quivel {
 using engine::Ref;
@@ -64,28 +63,6 @@ void UserListViewPlate::SetUnderLine(bool isVisible) {
 void UserListViewPlate::Fields(engine::Binder& b) {
     UserPlateBase::Fields(b);
     b("actionButton", _actionButton), b("actionButtonLabel", _actionButtonLabel), b.Optional("underLine", _underLine);
-}
-void UserActionPlate::Show(const UserInfoBase& user, std::string_view line, const Action& right, const Action& left) {
-    InitializeBase(user);
-    line_->text = line;
-    _labelMemberName->gameObject().SetLocalPosition(line.empty() ? NAME_LABEL_POSITION_WITHOUT_TIME_LABEL
-                                                                 : NAME_LABEL_POSITION_WITH_TIME_LABEL);
-    SetNote("");
-    for (auto const& [button, action] : {std::pair(right_, &right), std::pair(left_, &left)}) {
-        button->gameObject().SetActive(bool(action->run));
-        button->onClick.Set([run = action->run] {
-            UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
-            run();
-        });
-        button->gameObject().GetComponentInChildren<engine::Label>(true)->text = action->text;
-    }
-}
-void UserActionPlate::SetNote(std::string_view text) {
-    if (note_) note_->text = text;
-}
-void UserActionPlate::Fields(engine::Binder& b) {
-    UserPlateBase::Fields(b);
-    b("line", line_), b("rightButton", right_), b("leftButton", left_), b.Optional("note", note_);
 }
 void GuildUserDataDialog::Fields(engine::Binder& b) {
     UserPlateBase::Fields(b);

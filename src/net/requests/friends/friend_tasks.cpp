@@ -1,73 +1,17 @@
 #include "net/requests/friends/friend_tasks.h"
 
-#include "engine/core/log.h"
 #include "engine/data/json.h"
 
 namespace quivel {
-using engine::Json;
-
-// One that can't be read doesn't keep the others from being seen.
-template <class T>
-static std::vector<T> ReadPeople(const Json& list) {
-    std::vector<T> people;
-    for (auto& told : list.Items()) {
-        try {
-            people.emplace_back(told);
-        } catch (const std::exception& e) { engine::LogError(std::string("a person is left out: ") + e.what()); }
-    }
+UserFriend::UserFriend(const engine::Json& told)
+    : UserInfoBase(told), IsSameGuildMember(told.Get("is_guild_member", false)) {}
+std::vector<UserFriend> ReadUserFriends(const engine::Json& list) {
+    std::vector<UserFriend> people;
+    for (auto& told : list.Items()) people.emplace_back(told);
     return people;
 }
-
-UserFriend::UserFriend(const Json& told) : UserInfoBase(told), IsSameGuildMember(told.Get("is_guild_member", false)) {}
-std::vector<UserFriend> ReadUserFriends(const Json& list) { return ReadPeople<UserFriend>(list); }
-FriendInfoDetail ReadFriends(const Json& data) {
-    return {ReadUserFriends(data["friends"]), data["friend_count"].ToInt(), data["friend_max_count"].ToInt()};
-}
-std::optional<UserFriend> ReadFoundUser(const Json& data, const int&) {
+std::optional<UserFriend> ReadFoundUser(const engine::Json& data, const int&) {
     auto* const user = data.Find("user_info");
     return user && user->IsObject() && user->Size() > 0 ? std::optional<UserFriend>(*user) : std::nullopt;
-}
-
-FriendApply::FriendApply(const Json& told)
-    : UserInfoBase(told),
-      id(told["id"].ToInt()),
-      lastPlayTime(TimeUtil::ParseServerTime(told["last_play_time"].ToText())),
-      applyedTime(TimeUtil::ParseServerTime(told["create_time"].ToText())),
-      MissionType(told.Get("mission_type", int(None))) {}
-static std::optional<MissionSchedule> ReadSchedule(const Json& data) {
-    auto* const told = data.Find("mission_schedule");
-    if (!told) return {};
-    auto const time = [told](std::string_view key) { return TimeUtil::ParseServerTime((*told)[key].ToText()); };
-    return MissionSchedule{time("begin_time"), time("end_time")};
-}
-FriendApplyInfoDetail ReadSentApplies(const Json& data) {
-    return {.applyList = ReadPeople<FriendApply>(data["send_applies"]),
-            .remainingApplyCount = data["remaining_apply_count"].ToInt(),
-            .sendApplyMaxCount = data["send_apply_max_count"].ToInt(),
-            .MissionSchedule = ReadSchedule(data)};
-}
-FriendApplyInfoDetail ReadReceivedApplies(const Json& data) {
-    return {.applyList = ReadPeople<FriendApply>(data["receive_applies"]),
-            .approveApplyCount = data["approve_apply_count"].ToInt(),
-            .MissionSchedule = ReadSchedule(data)};
-}
-std::vector<ReceivedReward> ReadApproval(const Json& data, const int&) {
-    std::vector<ReceivedReward> rewards;
-    if (!data.IsObject()) return rewards;
-    if (auto* const list = data.Find("rewards"))
-        for (auto& row : list->Items()) rewards.push_back(ReceivedReward::CreateFromCommonResponce(row));
-    if (auto* const list = data.Find("reward_list")) UpdateHaveUserGoodsNum(*list);
-    return rewards;
-}
-
-PlayedTogetherHistory::PlayedTogetherHistory(const Json& told)
-    : UserInfoBase(told),
-      LastPlayTime(TimeUtil::ParseServerTime(told["last_play_time"].ToText())),
-      PlayedTime(TimeUtil::ParseServerTime(told["played_time"].ToText())),
-      FriendStatus(told["friend_status"].ToInt()),
-      ApplyId(told["friend_apply_id"].ToInt()),
-      BattleParameter(quivel::BattleParameter::JsonToBattleParameter(told)) {}
-std::vector<PlayedTogetherHistory> ReadHistories(const Json& data) {
-    return ReadPeople<PlayedTogetherHistory>(data["histories"]);
 }
 }  // namespace quivel

@@ -8,6 +8,7 @@
 #include "screens/guild/ways/invite_user.h"
 #include "screens/people/deed.h"
 #include "screens/people/list_or_none.h"
+#include "screens/people/user_action_plate.h"
 #include "screens/people/user_list_view.h"
 #include "screens/shared/texts.h"
 

@@ -131,6 +131,26 @@ TEST(Guild, IsLookedForAndEntered) {
         "");
 }
 
+// Two players, one after the other at their devices: one founds it, the other finds it by its number.
+TEST(Guild, BringsTwoPlayersTogether) {
+    FullDevice const devices[2];
+    std::string const again = "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n";
+    std::string number;
+    auto const play = [&](int who, const std::string& lines) {
+        Played game(devices[who].path);
+        EXPECT_EQ(game.Play(lines), "");
+        number = GuildId(game);
+    };
+    play(0, std::string(FirstWayHome) + ToGuild + Found("The Two of Us", true));
+    play(1, std::string(FirstWayHome) + ToGuild + Category(3) + "tap input\nwrite " + number +
+                "\ntap searchButton\nsee Ask \"The Two of Us\"\n" + Ok + "see You have applied\n" + Ok);
+    play(0, again + ToGuild + Category(4) + "tap rightButton\n" + Ok + "see The guild has a new member\n" + Ok);
+    play(1, again + ToGuild + "see has joined\n" + Category(2) + "tap leftButton\nsee Ask this player\n" + Ok +
+                "see on its way\n" + Ok + "see Asked\n");
+    play(0, again + "tap footer6\npause 1\ntap btnFriend\nwait Friend\npause 1\ntap rightButton\n" + Ok +
+                "see You are friends now\n");
+}
+
 // Each request is refused, then its answer is lost: he finds a way on, and it counts once.
 TEST(Guild, LeavesNobodyStuck) {
     FullDevice const device;

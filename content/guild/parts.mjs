@@ -19,14 +19,18 @@ export const list = (name, [top, bottom], plate, none) => {
     { name: `${name}None`, active: false, children: [sprite(`${name}NoneGround`, 'pill', 0, 0, 660, 110, 1, { color: '#0B0C26A0' }), fixed(`${name}NoneText`, none, 0, 0, 21, 600, { height: 80, color: PALE, ...plain })] }] };
 };
 const degree = (x, y, width, height) => ({ ...picture('textureDegree', '', x, y, width, height, 4), children: [text('degreeName', 0, 0, 14, width - 34, { height: height - 8, depth: 5 })] });
-const action = (name, x, width, color) => ({ ...button(name, '', x, 0, width, 50, 18, color), DragScrollView: {} });
+const action = (name, x, width, color) => {
+  const made = { ...button(name, '', x, 0, width, 50, 18, color), DragScrollView: {} };
+  Object.assign(made.children[0].Label, { width: width - 14, maxLineCount: 1 });
+  return made;
+};
 
 /** UserActionPlate */
 export const person = {
   height: 92,
   layout: () => ({ name: 'plateOriginal', active: false, Widget: { width: WIDE, height: 92 }, UserActionPlate: {}, BoxCollider: {}, DragScrollView: {}, children: [
     sprite('ground', 'panel', 0, 0, WIDE, 86, 1), sprite('youMark', 'panel', 0, 0, WIDE, 86, 2, { color: '#FFE3A040' }),
-    picture('textureEmblem', '', -355, 0, 74, 74, 4), text('labelMemberName', -309, 9.2, 22, 238, { pivot: 'Left', depth: 4 }), text('line', -309, -22, 15, 238, { pivot: 'Left', depth: 4, color: PALE, ...plain }),
+    picture('textureEmblem', '', -355, 0, 74, 74, 4), text('labelMemberName', -309, 9.2, 22, 238, { pivot: 'Left', depth: 4, maxLineCount: 1 }), text('line', -309, -22, 15, 238, { pivot: 'Left', depth: 4, color: PALE, ...plain }),
     text('note', -309, 34, 13, 200, { pivot: 'Left', depth: 4, color: WARM, ...plain }),
     picture('textureRank', '', -42, 0, 44, 44, 4), picture('textureCountry', '', 4, 0, 36, 25, 4), degree(92, 0, 132, 28),
     fixed('friendMark', 'OtherFriend_Mark', 226, 0, 17, 112, { depth: 4, color: '#FFCD45' }), fixed('applyMark', 'OtherFriend_Asked', 226, 0, 17, 112, { depth: 4, color: PALE }),
@@ -35,7 +39,7 @@ export const person = {
 /** GuildListPlate */
 const guildPlate = (name, more) => ({ name, Widget: { width: WIDE, height: 110 }, GuildListPlate: {}, ...more, children: [
   sprite('ground', 'panel', 0, 0, WIDE, 104, 1), picture('textureEmblem', '', -346, 0, 84, 84, 4),
-  text('labelGuildName', -294, 32, 23, 300, { pivot: 'Left', depth: 4 }), text('labelMemberNum', 156, 32, 15, 150, { pivot: 'Right', depth: 4, color: PALE, ...plain }),
+  text('labelGuildName', -294, 32, 23, 300, { pivot: 'Left', depth: 4, maxLineCount: 1 }), text('labelMemberNum', 156, 32, 15, 150, { pivot: 'Right', depth: 4, color: PALE, ...plain }),
   text('labelDescription', -294, 0, 14, 450, { height: 36, pivot: 'Left', depth: 4, color: PALE, ...plain }),
   text('labelActivityType', -294, -34, 16, 200, { pivot: 'Left', depth: 4, color: WARM, ...plain }), text('labelJoinCondition', 156, -34, 16, 220, { pivot: 'Right', depth: 4, color: PALE, ...plain }),
   action('btnLeft', 226, 112, '01'), action('btnRight', 342, 112)] });

@@ -200,7 +200,8 @@ export default (server) => {
       dropInvite(Number(id));
     },
     invite_user_list: (player) => time(invitesOf(leads(player, ...LEADERS).invites).map(([id, { viewer_id, time: at }]) => ({ viewer_id, time: at, invite_id: id })).reverse(), 'invite_time'),
-    friend_list: (player) => player.friends.ids.map((id) => describe(players.get(id), { is_friend: true, is_join_guild: Boolean(guildOf(players.get(id))) })),
+    friend_list: (player) => player.friends.ids.map((id) => describe(players.get(id), { is_friend: true, is_join_guild: Boolean(guildOf(players.get(id))) }))
+      .sort((a, b) => Number(a.is_join_guild) - Number(b.is_join_guild)),  // first those who can be invited
     invited_guild_list: (player) => ({ list: invitesOf(player.guild.invites).map(([id, { guild }]) => ({ invite_id: id, ...detail(find(guild)) })).reverse() }),
     reject_invite: (player, { invite_id: id }) => {
       if (!player.guild.invites.includes(Number(id))) throw new Refused(INVITE_GONE);

@@ -44,10 +44,13 @@ struct WayHome : Played {
     // In doubt he keeps what he has.
     void DoWhatLeadsHome() {
         bool isDanger = false;
+        // clang-format off
         for (auto key : {"Title_0017", "Title_0008", "Title_0047", "Title_0049", "MyPage_0092", "MyPage_0099",
                          "Con_Management_002_Title", "OtherTop_0027", "System_0040", "Card_0080", "Card_0081",
                          "Card_0161", "Card_0065", "Dia_DestructMode_002_Title", "Shop_0082", "Shop_0154",
-                         "Dia_BuyCrystal_004_Button", "Arena_0026"}) {
+                         "Dia_BuyCrystal_004_Button", "Arena_0026", "Guild_Member_0002", "Guild_Member_0011",
+                         "Guild_Member_0015", "Guild_Member_0019", "OtherFriend_0015"}) {
+            // clang-format on
             if (key == std::string_view("Shop_0154") && IsScreenUp("Battle")) continue;  // there it's about hands
             auto const text = SystemText::Current().Get(key);
             if (text.empty()) continue;  // not downloaded yet

@@ -23,6 +23,11 @@ void GuildListPlate::SetGuildInfoText(const GuildDetailInfo& guild, const GuildI
     if (_labelDescription) _labelDescription->ShowPlain(guild.Description);
 }
 void GuildListPlate::SetButtons(const Action& right, const Action& left) {
+    for (auto const& label : {_labelMemberNum, _labelJoinCondition}) {  // they end where the buttons begin
+        auto place = label->gameObject().LocalPosition();
+        place.x = left.isShown ? TEXT_END_TWO_BUTTON : TEXT_END_ONE_BUTTON;
+        label->gameObject().SetLocalPosition(place);
+    }
     for (auto const& [button, action] : {std::pair(_btnRight, &right), std::pair(_btnLeft, &left)}) {
         auto& object = button->gameObject();
         object.SetActive(action->isShown);

@@ -13,6 +13,7 @@ public:
         std::function<void()> run;  // none: it can't be pressed
         bool isShown = true;
     };
+    static constexpr float TEXT_END_ONE_BUTTON = 272, TEXT_END_TWO_BUTTON = 156;
     static std::vector<std::string> FilesOf(const GuildDetailInfo&);
     void SetGuildInfoText(const GuildDetailInfo&, const GuildInfo::GuildCommon&);
     void SetButtons(const Action& right, const Action& left = {.text = {}, .run = {}, .isShown = false});

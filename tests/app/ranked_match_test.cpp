@@ -1,6 +1,7 @@
 // From home into a ranked match where nobody else plays, and back with what it has brought.
 #include "battle/flow/battle_flow.h"
 #include "battle/rule_types.h"
+#include "battle/view/emotes/emotion.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/recorder/record_files.h"
 #include "masterdata/player_records.h"
@@ -61,12 +62,20 @@ TEST(RankedMatch, IsPlayedAgainstTheComputerAndBringsPoints) {
                   "")
             << "the rankings count it";
         ASSERT_EQ(game.Play(IntoRankedMatch), "");
+        auto& shown = *battle::ShownBattle::GetIns();
+        shown.Contents.IsTurnShort = true;  // he has let one pass
+        auto& emotes = *shown.PlayerEmotion;
+        shown.PlayNow(emotes.PlayEmotionFromIconObject(emotes.IconObjects()[0].Get()));
     }
     constexpr const char* question = "wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\n";
     {  // The program was ended in that battle: it goes on.
         Ranked game(device.path);
-        ASSERT_EQ(game.Play(std::string(question) + "tap button1\nwait Battle\nbattle 3 2\n"), "");
-        auto const& setup = battle::ShownBattle::GetIns()->SetUp();
+        ASSERT_EQ(game.Play(std::string(question) + "tap button1\nwait Battle\n"), "");
+        auto& shown = *battle::ShownBattle::GetIns();
+        EXPECT_TRUE(game.Until([&] { return shown.PlayerEmotion->PlayCount() == 1; }, 20)) << "it still counts";
+        EXPECT_TRUE(shown.Contents.IsTurnShort);
+        ASSERT_EQ(game.Play("battle 3 2\n"), "");
+        auto const& setup = shown.SetUp();
         EXPECT_TRUE(setup.Mode.IsAINetwork && !setup.Enemy.Name.empty());
         EXPECT_TRUE(MatchingHooks::Get().ResultOfBattle().account.recovery_data) << "a defeat is told move by move";
         Win();

@@ -1,7 +1,10 @@
 #include "battle/view/online/ai_network_battle_manager.h"
 
 #include "battle/rule_types.h"
+#include "battle/view/emotes/emotion.h"
 #include "battle/view/opponent/enemy_ai.h"
+#include "battle/view/recorder/json_read.h"
+#include "battle/view/recovery/recovery_operation_info.h"
 #include "net/requests/battle/match_finish.h"
 
 namespace battle {
@@ -33,6 +36,9 @@ Vfx AINetworkBattleManager::StartBattle() {
 }
 void AINetworkBattleManager::RecoveryEnd() {
     BeginTime();
+    constexpr int most = 100;  // files can be forged
+    int const emotes = JsonReadExtention::OrDefault(Contents.Resumed->Document, "emote_count", 0);
+    for (int i = 0; i < std::min(emotes, most); ++i) PlayerEmotion->AddPlayCount();
     if (!GetBattle().BattlePlayer->IsSelfTurn) {
         Contents.SecondsGone = 0;
         opponentSince_ = quivel::RealTimeHost::Current().Now();

@@ -57,11 +57,12 @@ void TurnEndAlert::Stop() {
 // ---- the turn
 TurnEndTimeController::TurnEndTimeController(ShownBattle& battle, OnlineBattle* online)
     : battle_(battle), online_(online) {
-    IsTurnTimeDecrement = online && online->Sender.IsNowTurnTimeDecrement;  // it may go on after a break
-    SetDecrementFlag(!online || online->Sender.IsNextTurnTimeDecrement);
+    // It may go on after a break.
+    SetTurnTimeDecrement(online ? online->Sender.IsNowTurnTimeDecrement : battle.Contents.IsTurnShort);
+    SetDecrementFlag(online ? online->Sender.IsNextTurnTimeDecrement : battle.Contents.IsNextTurnShort);
     active_ = battle.LocalPlayer.OnPlayerActive.Follow([this] { StartCountDown("OnPlayerActive"); });
     pushed_ = battle.OperateMgr->OnTurnEnd_ButtonPush.Follow([this] {
-        IsTurnTimeDecrement = false;
+        SetTurnTimeDecrement(false);
         SetDecrementFlag(false);
     });
     battle.events.player.OnPostTurnEndComplete.On([this](BattlePlayerBase& side) {
@@ -71,8 +72,11 @@ TurnEndTimeController::TurnEndTimeController(ShownBattle& battle, OnlineBattle* 
             SetDecrementFlag(true);
     });
 }
+void TurnEndTimeController::SetTurnTimeDecrement(bool isDecrement) {
+    IsTurnTimeDecrement = battle_.Contents.IsTurnShort = isDecrement;
+}
 void TurnEndTimeController::SetDecrementFlag(bool isDecrement) {
-    isNextDecrement_ = isDecrement;
+    isNextDecrement_ = battle_.Contents.IsNextTurnShort = isDecrement;
     if (online_) online_->Sender.IsNextTurnTimeDecrement = isDecrement;
 }
 bool TurnEndTimeController::IsOver() const {
@@ -157,7 +161,7 @@ bool TurnEndTimeController::CompulsionTurnEnd() {
     touch.IsForceEnd = false;
     EndCountDown("TimeOut");
     _canNotTouchVfx.emplace(battle_);
-    IsTurnTimeDecrement = isNextDecrement_;
+    SetTurnTimeDecrement(isNextDecrement_);
     AddTurnEndTimerLog(std::string("ExecTurnEnd IsTurnTimeDecrement") + (IsTurnTimeDecrement ? "True" : "False"));
     button.ChangeButtonView(false);
     button.HideBtn();

@@ -45,6 +45,7 @@ private:
     enum class TIMEOUT_TURNEND_SCENE { NONE, TURNEND_OPERATION, EFFECT_STOP };
     void UpdateTimerCountDown();
     void UpdateTimeoutTurnEnd();
+    void SetTurnTimeDecrement(bool isDecrement);
     void SetDecrementFlag(bool isDecrement);  // of the next turn
     bool IsOver() const;                      // or about to be
     bool CompulsionTurnEnd();                 // false: not yet

@@ -1,6 +1,7 @@
 #include "battle/view/recovery/operation_recorder.h"
 
 #include "battle/rule_types.h"
+#include "battle/view/emotes/emotion.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/manager/single_battle_mgr.h"
 #include "battle/view/operate/operate_mgr.h"
@@ -40,6 +41,11 @@ void SingleBattleOperationRecorder::SetupRecording(ShownBattle& battle) {
         if (!IsRecording()) return Vfx();
         _turnStartTime = LocalSeconds();
         WriteJsonData();
+        return Vfx();
+    });
+    battle.Emotion(true).OnPlay.Add([this](auto) {  // they are counted; after the end nothing may be written any more
+        auto const& rules = _battleMgr->GetBattle();
+        if (IsRecording() && rules.IsMulliganEnd && !rules.IsBattleEnd()) WriteJsonData();
         return Vfx();
     });
 }
@@ -116,7 +122,12 @@ void SingleBattleOperationRecorder::WriteJsonData() {
     document.Set("version", 0);
     document.Set("battle_type", int(_battleMgr->SetUp().Kind));
     document.Set("record_time", Ticks(LocalSeconds()));
-    if (IsOnline()) document.Set("turn_start_time", _turnStartTime);
+    if (IsOnline()) {
+        document.Set("turn_start_time", _turnStartTime);
+        document.Set("is_turn_short", _battleMgr->Contents.IsTurnShort);
+        document.Set("is_next_turn_short", _battleMgr->Contents.IsNextTurnShort);
+        document.Set("emote_count", _battleMgr->PlayerEmotion->PlayCount());
+    }
     document.Set("setup", _setupJsonData);
     document.Set("operations", _operationJsonDataList);
     document.Set("check", std::move(check));

@@ -96,7 +96,6 @@ public:
     // ---- how often
     void ResetPlayCount() override { _playCount = 0; }
     void AddPlayCount() override { ++_playCount; }
-    int PlayCount() const override { return _playCount; }
     Vfx PlayEmotionFromIconObject(Object* icon) override {
         AddPlayCount();
         if (_playCount <= MAX_PLAY_COUNT) return PlayEmotion(TypeOf(icon), DEFAULT_HIDE_TEXT_TIME);

@@ -53,7 +53,6 @@ public:
     virtual void CancelShowButtons() {}
     virtual void ResetPlayCount() {}  // his turn begins: he may emote again
     virtual void AddPlayCount() {}
-    virtual int PlayCount() const { return 0; }
     virtual void FocusIcon(Object*) {}  // none: no icon
     virtual void UnfocusAllIcons() {}
     virtual Vfx PlayEmotionFromIconObject(Object*) { return {}; }

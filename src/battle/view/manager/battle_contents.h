@@ -36,8 +36,6 @@ struct BattleContents {
     const PhaseRow* Phases = &SingleBattlePhases;
     std::shared_ptr<const RecoveryOperationInfo> Resumed;  // it was broken off, and goes on; none: it is new
     float SecondsGone = 0;                                 // of the turn, or the exchange, that goes on after a break
-    // Whoever lets a turn pass without a touch gets less time for the next one, also after a break.
-    bool IsTurnShort = false, IsNextTurnShort = true;
     std::unique_ptr<IRecordManager> RecoveryRecordManager = std::make_unique<IRecordManager>();
     std::unique_ptr<IRecordManager> ReplayRecordManager = std::make_unique<IRecordManager>();
     std::unique_ptr<battle::VfxMgr> VfxMgr = std::make_unique<battle::VfxMgr>();

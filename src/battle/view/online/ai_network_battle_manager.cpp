@@ -35,10 +35,13 @@ Vfx AINetworkBattleManager::StartBattle() {
     return SingleBattleMgr::StartBattle();
 }
 void AINetworkBattleManager::RecoveryEnd() {
+    auto const& recorded = Contents.Resumed->Document;
+    turnTime.IsShort = JsonReadExtention::OrDefault(recorded, "is_turn_short", false);
+    turnTime.IsNextShort = JsonReadExtention::OrDefault(recorded, "is_next_turn_short", true);
+    constexpr int most = 10;  // files can be forged
+    for (int i = JsonReadExtention::OrDefault(recorded, "emote_count", 0); i > 0 && i <= most; --i)
+        PlayerEmotion->AddPlayCount();
     BeginTime();
-    constexpr int most = 100;  // files can be forged
-    int const emotes = JsonReadExtention::OrDefault(Contents.Resumed->Document, "emote_count", 0);
-    for (int i = 0; i < std::min(emotes, most); ++i) PlayerEmotion->AddPlayCount();
     if (!GetBattle().BattlePlayer->IsSelfTurn) {
         Contents.SecondsGone = 0;
         opponentSince_ = quivel::RealTimeHost::Current().Now();

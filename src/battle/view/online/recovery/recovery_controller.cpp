@@ -2,7 +2,6 @@
 
 #include "battle/view/manager/battle_kinds.h"
 #include "battle/view/manager/shown_battle.h"
-#include "battle/view/recorder/json_read.h"
 #include "battle/view/recorder/record_files.h"
 #include "battle/view/recovery/recovery_manager.h"
 #include "battle/view/recovery/recovery_operation_info.h"
@@ -85,8 +84,6 @@ static BattleContents ContentsAgainstComputer(const BattleRecoveryInfo& info) {
     auto contents = StandardBattleContents(resumed->TakeUp(info.BattleParameterInstance.DeckFormat));
     contents.SetUp.Mode.IsNetworkBattle = contents.SetUp.Mode.IsAINetwork = true;
     contents.SecondsGone = resumed->SecondsGone();
-    contents.IsTurnShort = JsonReadExtention::OrDefault(resumed->Document, "is_turn_short", false);
-    contents.IsNextTurnShort = JsonReadExtention::OrDefault(resumed->Document, "is_next_turn_short", true);
     contents.Phases = resumed->HasMulliganInfo ? &RecoverySingleBattleMainPhases : &RecoverySingleBattleMulliganPhases;
     contents.Resumed = resumed;
     return contents;

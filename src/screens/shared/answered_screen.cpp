@@ -43,7 +43,10 @@ engine::Routine AnsweredScreen::Begin(engine::Ref<AnsweredScreen> self) {
         co_await engine::Until(isLoaded);
         self->Show();
         if (self->IsUseCommonBackground()) co_await CommonBackGround::Wait();
-        Ui().OnReadyViewScene();
+        auto const shown = [self] {
+            if (self) self->OnShown();
+        };
+        Ui().OnReadyViewScene(true, shown);
         co_return;
     } catch (const std::exception& e) { engine::LogError(self->gameObject().name + " can't be shown: " + e.what()); }
     self->GiveUp();

@@ -72,7 +72,7 @@ const show = () => ({ comment: 'A draw of a bingo, above everything but dialogs.
       { ...shout('word', 'Bingo_Shout', 150, { height: 200, depth: 12, color: '#FFD25A', effectColor: '#7A1F2A', effectDistance: 4 }), TweenAnimation: { _duration: 0.4 }, ScaleTween: { from: [0.2, 0.2, 1], to: [1, 1, 1], ease: 'OutBack' } }] },
     { name: 'linesAnimation', active: false, position: [0, -92], TweenAnimationGroup: {}, children: [
       { ...shout('linesWord', '', 48, { height: 70, depth: 12, color: '#FFF4DC', effectColor: '#7A1F2A', effectDistance: 2 }), TweenAnimation: { _duration: 0.35 }, ScaleTween: { from: [1.8, 1.8, 1], to: [1, 1, 1], ease: 'OutCubic' } }] }] },
-  { name: 'tapStage', Panel: { depth: 25, sortingOrder: 24 }, children: [everywhere('tap', 1, { active: false, Button: {}, children: [{ ...fixed('tapWord', 'Bingo_Tap', 0, -214, 24, 500, { color: GOLD }), AlphaTween: { from: 0.35, to: 1, duration: 0.7, style: 'PingPong' } }] })] },
+  { name: 'tapStage', Panel: { depth: 25, sortingOrder: 24 }, children: [everywhere('tapTrigger', 1, { active: false, Button: {}, children: [{ ...fixed('tapWord', 'Bingo_Tap', 0, -214, 24, 500, { color: GOLD }), AlphaTween: { from: 0.35, to: 1, duration: 0.7, style: 'PingPong' } }] })] },
   { name: 'skip', position: [476, -276], Panel: { depth: 1 }, children: [button('skipButton', 'Bingo_Skip', 0, 0, 150, 52, 21, '01')] }] });
 
 // ---- dialogs

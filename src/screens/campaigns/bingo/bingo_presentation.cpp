@@ -329,7 +329,7 @@ void BingoPresentation::ClearStage() {
 
 void BingoPresentation::Fields(engine::Binder& b) {
     b("dark", dark_), b("cover", cover_), b.Template("ball", ballOriginal_), b("balls", ballRoot_);
-    b("dust", dustRoot_), b("tap", tap_), b("skip", skip_), b("bingo", bingoRoot_);
+    b("dust", dustRoot_), b("tapTrigger", tap_), b("skip", skip_), b("bingo", bingoRoot_);
     b.Template("bingoAnimation", bingoAnimation_), b.Template("linesAnimation", linesAnimation_);
     b("film", film_), b("lines", lines_), b("figureSet", figureSet_), b("figureCamera", camera_);
     b("loginFigure", figures_[0]), b("purchaseFigure", figures_[1]);

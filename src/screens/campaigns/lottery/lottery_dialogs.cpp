@@ -54,14 +54,20 @@ void ShowLotteryMissions(const LotteryInfoData& lottery) {
     for (auto const& mission : missions) {
         auto& row = engine::AddChild(grid.gameObject(), original);
         row.SetActive(true);
-        row.NeedComponent<AchievementWindowBase>().Show({.title = mission.MissionTitle,
-                                                         .type = UserGoods::Type(mission.Reward.reward_type),
-                                                         .id = mission.Reward.rewardUserGoodsId,
-                                                         .count = mission.Reward.reward_count,
-                                                         .done = mission.MissionCurrent,
-                                                         .required = mission.IsCleared ? 0 : mission.MissionMax,
-                                                         .isReceived = mission.IsCleared,
-                                                         .hasSeparator = &mission != &missions.back()});
+        bool const hasBegun = mission.StartTime.Second() < 1, isOn = !mission.IsCleared && !mission.IsTimeOver;
+        row.NeedComponent<AchievementWindowBase>().Show(
+            {.title = mission.MissionTitle,
+             .type = UserGoods::Type(mission.Reward.reward_type),
+             .id = mission.Reward.rewardUserGoodsId,
+             .count = mission.Reward.reward_count,
+             .done = mission.MissionCurrent,
+             .required = mission.IsCleared ? 0 : mission.MissionMax,
+             .isReceived = mission.IsCleared,
+             .hasSeparator = &mission != &missions.back(),
+             .timeLeft = !isOn      ? ""
+                         : hasBegun ? mission.EndTime.GetShowText("Mission_0062", "Mission_0060", "Mission_0061")
+                                    : Text("Mission_0077", {mission.StartTime.LocalTime}),
+             .mark = mission.IsTimeOver ? Text("Mission_0078") : ""});
     }
     original.Destroy();
     grid.Reposition();

@@ -85,14 +85,11 @@ static std::function<void()> ThenGo(engine::GameObject& panel, std::function<voi
                                     }});
     };
 }
-engine::GameObject& TreasureBox::Present(std::string_view caption, int grade, std::function<void()> opened,
-                                         SeType sound) {
+void TreasureBox::Present(std::string_view caption, int grade, std::function<void()> opened) {
     auto& panel = MakeBoxPanel(caption);
     auto& box = *panel.GetComponentInChildren<TreasureBox>(true);
-    box.openSe = sound;
     box.Show(grade);
     box.Open(ThenGo(panel, std::move(opened)));
-    return panel;
 }
 void TreasureBox::PresentGrowth(std::string_view caption, Growth growth, std::function<void()> done) {
     auto& panel = MakeBoxPanel(caption);

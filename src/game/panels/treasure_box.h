@@ -21,9 +21,7 @@ public:
     void Open(std::function<void()> opened);
     void Close();  // again, where it stood: what is in it is still to be chosen
     bool IsOpening() const { return keys_ != nullptr; }
-    // It answers what goes with it, for whoever wants it to end earlier.
-    static engine::GameObject& Present(std::string_view caption, int grade, std::function<void()> opened,
-                                       SeType sound = SeType::SYS_2PICK_BOX_OPEN);
+    static void Present(std::string_view caption, int grade, std::function<void()> opened);
     // One that becomes finer instead, and stays closed. before: -1 for none.
     struct Growth {
         int before, now;

@@ -43,10 +43,7 @@ engine::Routine AnsweredScreen::Begin(engine::Ref<AnsweredScreen> self) {
         co_await engine::Until(isLoaded);
         self->Show();
         if (self->IsUseCommonBackground()) co_await CommonBackGround::Wait();
-        auto const shown = [self] {
-            if (self) self->OnShown();
-        };
-        Ui().OnReadyViewScene(true, shown);
+        Ui().OnReadyViewScene();
         co_return;
     } catch (const std::exception& e) { engine::LogError(self->gameObject().name + " can't be shown: " + e.what()); }
     self->GiveUp();

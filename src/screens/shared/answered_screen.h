@@ -27,7 +27,6 @@ protected:
     virtual void AddFiles(Names&) {}               // they stay loaded until the screen closes; some may be missing
     virtual bool IsReady() const { return true; }  // for what else it waits
     virtual void Show() = 0;                       // what it throws leads home
-    virtual void OnShown() {}                      // it has been uncovered
     virtual void GiveUp();                         // home
 
 private:

@@ -18,10 +18,8 @@ std::vector<T> FromFirst(const Json& list, F read) {
     for (std::size_t i = 1; i < list.Items().size(); ++i) all.push_back(read(list[i]));
     return all;
 }
-ReceivedReward ReadLineReward(const Json& row) {
-    auto reward = ReceivedReward::CreateFromCommonResponce(row);
-    reward.lineNum = row["line_num"].ToInt();
-    return reward;
+LineReward ReadLineReward(const Json& row) {
+    return {ReceivedReward::CreateFromCommonResponce(row), row["line_num"].ToInt()};
 }
 ReceivedReward ReadBoxReward(const Json& row) {
     auto reward = ReceivedReward::CreateFromCommonResponce(row);
@@ -38,7 +36,7 @@ BingoDrawTaskData ParseBingoDrawResult(const Json& data, bool isLoginBonus) {
         .IsSheetCompleted = data["is_sheet_completed"].ToInt() == 1,
         .IsSwitchNextSheet = data["is_switch_next_sheet"].ToInt() == 1,
         .TreasureBoxReawrdList = FromFirst<ReceivedReward>(data["treasure_box_reward_list"], ReadBoxReward),
-        .LineRewardData = FromFirst<ReceivedReward>(data["line_reward_list"], ReadLineReward),
+        .LineRewardData = FromFirst<LineReward>(data["line_reward_list"], ReadLineReward),
         .IsBingoLoginBonus = isLoginBonus,
         .IsDisplayTweetDialog = data["is_display_tweet_dialog"].ToBool()};
     for (auto& id : data["hit_square_id_list"].Items()) draw.HitSquareIdList.push_back(id.ToInt());

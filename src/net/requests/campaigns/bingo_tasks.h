@@ -24,6 +24,9 @@ struct BingoMissionData {
     ReceivedReward Reward;
     float MissionRatio() const { return MissionMax ? float(MissionCurrent) / float(MissionMax) : 0; }
 };
+struct LineReward : ReceivedReward {
+    int lineNum = 0;  // so many lines bring it
+};
 struct CurrentLineRewardInfo {
     std::string LineNum;
     bool IsCleared = false;
@@ -38,7 +41,7 @@ struct BingoInfoData {
     DateTime StartTime{}, EndTime{}, MissionEndTime{};
     bool IsMissionActivePeriod = false;
     std::vector<SquareData> SquareDataList;
-    std::map<int, std::vector<ReceivedReward>> AllLineRewardsListDic;  // of the sheet of that number and one
+    std::map<int, std::vector<LineReward>> AllLineRewardsListDic;  // of the sheet of that number and one
     std::vector<BingoMissionData> MissionList;
     std::vector<CurrentLineRewardInfo> CurrentLineRewardList;
 
@@ -52,8 +55,9 @@ struct BingoInfoData {
 
 struct BingoDrawTaskData {  // one or several squares, drawn together
     bool IsSheetCompleted = false, IsSwitchNextSheet = false;
-    std::vector<int> HitSquareIdList;  // as they were drawn
-    std::vector<ReceivedReward> TreasureBoxReawrdList, LineRewardData;
+    std::vector<int> HitSquareIdList;                   // as they were drawn
+    std::vector<ReceivedReward> TreasureBoxReawrdList;  // with the grades of their boxes
+    std::vector<LineReward> LineRewardData;
     std::vector<std::vector<int>> CompletedLineConditionList;  // the squares of each
     bool IsBingoLoginBonus = false;                            // the day's free one
     bool IsDisplayTweetDialog = false;

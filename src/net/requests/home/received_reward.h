@@ -17,8 +17,7 @@ struct ReceivedReward {
     std::string reward_message;
     int reward_count = 0;
     bool IsUsable = false;
-    std::optional<int> gradeId;  // of the box that it was in
-    int lineNum = 0;             // of a bingo: so many lines bring it
+    std::optional<int> gradeId;
 
     ReceivedReward() = default;
     explicit ReceivedReward(const engine::Json& row);  // {"reward_type", "reward_detail_id", "item_type", …}

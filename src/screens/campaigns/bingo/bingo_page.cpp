@@ -104,16 +104,18 @@ private:
         if (!answer.Result) return SendToTitle();
         info_ = *answer.Result;
         drawn_ = std::exchange(answer.BingoLoginDrawResult, {});
+        StartRoutine(BeginWhenShown(Ref(this)));
         show_ = BingoPresentation::Make(effects_,
                                         GameAssets::Load<engine::Texture>(PicturePath(BINGO_LINES_TEXUTRE_NAME, true)));
         ShowAll(true);
     }
-    void OnShown() override {
-        if (!asked_->answer.Result) return;
-        if (drawn_)
-            Present();
+    static engine::Routine BeginWhenShown(Ref<BingoPage> self) {
+        auto const isShown = [] { return !Ui().IsLocked(); };
+        co_await engine::Until(isShown);
+        if (self->drawn_)
+            self->Present();
         else
-            DisplayFirstTips();
+            self->DisplayFirstTips();
     }
     // The day's stamp comes first, and only the title leads there.
     static void SendToTitle() {
@@ -282,7 +284,8 @@ ScreenRows BingoRows() {
     using engine::TypeOf;
     auto rows = Bingo::BingoDialogRows();
     rows.components = {{"BingoSheetBlock", &TypeOf<Bingo::BingoSheetBlock>()},
-                       {"BingoBall", &TypeOf<Bingo::BingoBall>()}};
+                       {"BingoBall", &TypeOf<Bingo::BingoBall>()},
+                       {"TrailRendererCustom", &TypeOf<TrailRendererCustom>()}};
     rows.templates.push_back({"UI/Bingo", &TypeOf<Bingo::BingoPage>()});
     rows.templates.push_back({"UI/layoutParts/BingoPresentation", &TypeOf<Bingo::BingoPresentation>()});
     return rows;

@@ -10,8 +10,8 @@
 #include "game/global/places.h"
 #include "game/input_mgr.h"
 #include "game/panels/reward_base.h"
-#include "game/panels/treasure_box.h"
 #include "game/ui/ui_manager.h"
+#include "screens/campaigns/shared/campaign_box.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/opening/show_effects.h"
 
@@ -129,7 +129,8 @@ Routine BingoPresentation::Show(Self self) {
     co_await Seconds(FADE_TIME);
     co_await PlayStamp(self);
     if (!draw.CompletedLineConditionList.empty()) co_await ShowBingoAnimationAndEffects(self);
-    if (!draw.LineRewardData.empty()) co_await ShowRewards(self, "Bingo_0022", draw.LineRewardData);
+    std::vector<ReceivedReward> const ofLines(draw.LineRewardData.begin(), draw.LineRewardData.end());
+    if (!ofLines.empty()) co_await ShowRewards(self, "Bingo_0022", ofLines);
     if (!draw.TreasureBoxReawrdList.empty()) {
         co_await OpenBox(self);
         co_await ShowRewards(self, "Bingo_0021", draw.TreasureBoxReawrdList);
@@ -282,15 +283,15 @@ Routine BingoPresentation::OpenBox(Self self) {
     int grade = 1;
     for (auto const& reward : self->draw_.TreasureBoxReawrdList) grade = std::max(grade, reward.gradeId.value_or(1));
     auto const isOpen = std::make_shared<bool>(false);
-    self->boxPanel_ = TreasureBox::Present(
-        Text("Bingo_0020"), grade - 1, [isOpen] { *isOpen = true; }, SeType::NONE);
-    PlayBingoSe("se_bng_box_open_0" + std::to_string(std::min(grade, SoundGrades)));
+    auto const cue = "se_bng_box_open_0" + std::to_string(std::min(grade, SoundGrades));
+    self->boxPanel_ = OpenCampaignBox(Text("Bingo_0020"), grade - 1, cue, [isOpen] { *isOpen = true; });
     auto const isOver = [isOpen, panel = self->boxPanel_] { return *isOpen || !panel; };
     co_await engine::Until(isOver);
     self->LockKeys(true);  // the box has given the keys back
 }
 Routine BingoPresentation::ShowAllRewards(Self self) {
-    auto all = self->draw_.LineRewardData;
+    auto const& lines = self->draw_.LineRewardData;
+    std::vector<ReceivedReward> all(lines.begin(), lines.end());
     all.insert(all.end(), self->draw_.TreasureBoxReawrdList.begin(), self->draw_.TreasureBoxReawrdList.end());
     if (!all.empty()) co_await ShowRewards(self, "Bingo_0024", all);
     self->Finish();

@@ -2,14 +2,12 @@
 #include "engine/ui/lists.h"
 #include "framework/assets/asset_paths.h"
 #include "game/game_assets.h"
-#include "game/game_mgr.h"
-#include "game/panels/treasure_box.h"
-#include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
 #include "net/requests/campaigns/event_over.h"
 #include "screens/campaigns/lottery/lottery_boxes.h"
 #include "screens/campaigns/lottery/lottery_dialogs.h"
+#include "screens/campaigns/shared/campaign_box.h"
 #include "screens/rows.h"
 #include "screens/shared/answered_screen.h"
 #include "screens/shared/texts.h"
@@ -205,15 +203,12 @@ private:
                                                      : LotteryReceiveTask(reward.MissionId);
         auto const open = [raw = task.get(), box = Ref(box), free] {  // it holds this
             auto const received = raw->answer;
-            Game().GetSoundMgr().PlaySeByStr(SE_BOX_OPEN_LOTTERY_TICKET_01);
-            TreasureBox::Present(
-                received.DialogMessage, received.GradeId - 1,
-                [received, box, free] {
-                    if (received.UpdateHaveUserGoods) received.UpdateHaveUserGoods();
-                    if (box) box->UpdateData(received);
-                    ShowLotteryReward(received, free);
-                },
-                SeType::NONE);
+            OpenCampaignBox(received.DialogMessage, received.GradeId - 1, SE_BOX_OPEN_LOTTERY_TICKET_01,
+                            [received, box, free] {
+                                if (received.UpdateHaveUserGoods) received.UpdateHaveUserGoods();
+                                if (box) box->UpdateData(received);
+                                ShowLotteryReward(received, free);
+                            });
         };
         AskServer(task, open, [self = Ref(this), raw = task.get()] {
             if (!self) return;
@@ -236,9 +231,12 @@ private:
 };
 }  // namespace
 
+ScreenRows BingoRows();
 ScreenRows LotteryRows() {
     using engine::TypeOf;
-    return {.components = {{"LotteryTreasureBox", &TypeOf<LotteryTreasureBox>()}},
-            .templates = {{"UI/LotteryPage", &TypeOf<LotteryPage>()}}};
+    auto rows = BingoRows();
+    rows.components.push_back({"LotteryTreasureBox", &TypeOf<LotteryTreasureBox>()});
+    rows.templates.push_back({"UI/LotteryPage", &TypeOf<LotteryPage>()});
+    return rows;
 }
 }  // namespace quivel

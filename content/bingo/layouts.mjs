@@ -15,7 +15,7 @@ const square = { name: 'square', active: false, BingoSheetBlock: {}, children: [
   own('base', 'bingo_square', 0, 0, 90, 90, 1, simple),
   { name: 'number', children: [own('leftDigit', 'bingo_square_0', 0, 0, 35, 51, 2, simple), own('rightDigit', 'bingo_square_0', 0, 0, 35, 51, 2, simple)] },
   { name: 'treasureBox', position: [24, -24], Sprite: { atlas: 'Atlas/Arena', spriteName: 'box_2pick_00_close', width: 44, height: 44, depth: 3 } },
-  picture('stamp', '', 0, 0, 82, 82, 4), sprite('light', 'white', 0, 0, 82, 82, 5, { color: '#FFF3B0' })] };
+  picture('stamp', '', 0, 0, 84, 84, 4), sprite('light', 'white', 0, 0, 82, 82, 5, { color: '#FFF3B0' })] };
 
 /** Rows for a narrow list: no gauge, no button. */
 const PLACES = {
@@ -29,10 +29,10 @@ function narrow(width, height) {
     return { ...part, ...(position && { position }), ...Object.fromEntries(Object.entries(parts).map(([kind, fields]) => [kind, { ...part[kind], ...fields }])) };
   }) };
 }
-const rows = (name, { x, y, width, height, step, plate, grid, view }) => [
-  { name: view, position: [x, y], Panel: { depth: 1, sortingOrder: 2, clipping: 'SoftClip', clipCenter: [0, 0], clipSize: [width, height], clipSoftness: [0, 6] }, ScrollView: { movement: 'Vertical', contentPivot: 'Top', disableDragIfFits: true, verticalScrollBar: `${name}Bar` }, children: [
+const rows = (name, { x, y, width, height, step, plate, grid, view, depth = 1 }) => [
+  { name: view, position: [x, y], Panel: { depth, sortingOrder: 2, clipping: 'SoftClip', clipCenter: [0, 0], clipSize: [width, height], clipSoftness: [0, 6] }, ScrollView: { movement: 'Vertical', contentPivot: 'Top', disableDragIfFits: true, verticalScrollBar: `${name}Bar` }, children: [
     { name: grid, position: [0, (height - step) / 2 - 2], Grid: { cellWidth: width, cellHeight: step, maxPerLine: 1, pivot: 'Top' } }] },
-  { name: `${name}Bar`, position: [x + width / 2 + 2, y], Widget: { width: 7, height: height - 12, depth: 8 }, ScrollBar: { direction: 'TopToBottom', background: `${name}Track`, foreground: `${name}Thumb` }, children: [
+  { name: `${name}Bar`, position: [x + width / 2 + 2, y], Panel: { depth: depth + 1, sortingOrder: 2 }, Widget: { width: 7, height: height - 12, depth: 8 }, ScrollBar: { direction: 'TopToBottom', background: `${name}Track`, foreground: `${name}Thumb` }, children: [
     sprite(`${name}Track`, 'pill', 0, 0, 7, height - 12, 7, { color: '#0A0B1E', alpha: 0.6 }), sprite(`${name}Thumb`, 'pill', 0, 0, 7, height - 12, 8, { color: '#E8C47A' })] },
   { name, active: false, AchievementWindowBase: {}, ...plate }];
 
@@ -43,14 +43,14 @@ const page = () => ({ comment: 'A bingo: its sheet, tickets, and what lines brin
   { name: 'sheetPlace', position: [-12, -20], scale: [1.2, 1.2, 1], Panel: { depth: 3 }, children: [{ name: 'sheetGrid', Grid: { pivot: 'Center' } }, square] },
   { name: 'front', Panel: { depth: 8, sortingOrder: 2 }, children: [
     sprite('sheetGround', 'pill', -12, 216, 400, 32, 1, { color: '#2A1620C8' }), text('sheetLabel', -12, 216, 18, 380, { color: GOLD }),
-    sprite('periodGround', 'pill', 388, 216, 352, 32, 1, { color: '#2A1620C8' }), text('periodLabel', 388, 216, 15, 338, { color: GOLD }),
+    sprite('periodGround', 'pill', 380, 216, 352, 32, 1, { color: '#2A1620C8' }), text('periodLabel', 380, 216, 15, 338, { color: GOLD }),
     sprite('ticketGround', 'panel', -392, -182, 330, 108, 1), picture('ticketPicture', 'Bingo/ticket', -520, -152, 48, 48, 3),
     fixed('ticketName', 'Bingo_Tickets', -488, -152, 19, 130, { ...left, color: PALE }), text('ticketLabel', -244, -152, 27, 110, { pivot: 'Right', alignment: 'Right', color: GOLD }),
     { ...sprite('buyButtonEffect', 'glow', -392, -202, 380, 120, 2, { ...simple, color: '#FFB347' }), AlphaTween: { from: 0.2, to: 0.7, duration: 1, style: 'PingPong' } },
     button('buyButton', 'Bingo_Draw', -392, -202, 300, 60, 25),
-    sprite('rewardGround', 'panel', 388, 8, 356, 378, 1), fixed('rewardTitle', 'Bingo_LineRewards', 388, 176, 19, 320, { color: PALE }),
-    ...[['missionButton', 'Mission_0003'], ['rewardButton', 'Bingo_Rewards'], ['detailButton', 'Bingo_Details']].map(([name, id], i) => button(name, id, 270 + i * 118, -208, 114, 50, 17, '01'))] },
-  ...rows('rewardRow', { x: 386, y: -10, width: 336, height: 322, step: 78, plate: narrow(332, 70), grid: 'rewardGrid', view: 'rewardView' })] });
+    sprite('rewardGround', 'panel', 380, 8, 356, 378, 1), fixed('rewardTitle', 'Bingo_LineRewards', 380, 176, 19, 320, { color: PALE }),
+    ...[['missionButton', 'Mission_0003'], ['rewardButton', 'Bingo_Rewards'], ['detailButton', 'Bingo_Details']].map(([name, id], i) => button(name, id, 262 + i * 118, -208, 114, 50, 17, '01'))] },
+  ...rows('rewardRow', { x: 378, y: -10, width: 336, height: 322, step: 78, plate: narrow(332, 70), grid: 'rewardGrid', view: 'rewardView', depth: 9 })] });
 
 // ---- the show
 const ball = { name: 'ball', active: false, BingoBall: { ballMovement: [0, -340], fallTime: 0.32 }, children: [{ name: 'inside', children: [

@@ -99,7 +99,7 @@ const figurePath = 'Ui/UISpine/Figure/spine_bingo_01';
 export const PICTURES = {
   'app/Bingo/ground.png': () => hill(1280, 720, { moon: [0.47, 0.42, 0.36], dim: 0.22 }),
   'Ui/Bingo/bingosheet.png': sheet, 'Ui/Bingo/bingo_lines.png': rays, 'Ui/Bingo/tweet_banner.png': () => banner(960, 192, 0.5),
-  'Ui/Bingo/bingo_square_stamp.png': () => seal(new Picture(180, 180), 180, RED),
+  'Ui/Bingo/bingo_square_stamp.png': () => seal(new Picture(180, 180).fill(circle(90, 90, 80), '#f8e6c8'), 180, RED),
   'Ui/ClassChar/Textures/Base/class_3808_base.png': () => drawHare(new Picture(512, 640), { x: 240, y: 430, scale: 1.5 }, 'eyes_open'),
   'UiDownload/bingo.png': () => banner(504, 184, 0.5), 'Ui/Item/item_2001.png': ticket, 'app/Bingo/ticket.png': ticket,
 };

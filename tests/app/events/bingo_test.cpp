@@ -3,11 +3,11 @@
 
 #include <random>
 
+#include "app/killed_program.h"
+#include "app/left_behind.h"
+#include "app/way_home.h"
 #include "game/input_mgr.h"
-#include "killed_program.h"
-#include "left_behind.h"
 #include "masterdata/player_static_data.h"
-#include "way_home.h"
 
 namespace quivel {
 namespace {

@@ -284,8 +284,7 @@ ScreenRows BingoRows() {
     using engine::TypeOf;
     auto rows = Bingo::BingoDialogRows();
     rows.components = {{"BingoSheetBlock", &TypeOf<Bingo::BingoSheetBlock>()},
-                       {"BingoBall", &TypeOf<Bingo::BingoBall>()},
-                       {"TrailRendererCustom", &TypeOf<TrailRendererCustom>()}};
+                       {"BingoBall", &TypeOf<Bingo::BingoBall>()}};
     rows.templates.push_back({"UI/Bingo", &TypeOf<Bingo::BingoPage>()});
     rows.templates.push_back({"UI/layoutParts/BingoPresentation", &TypeOf<Bingo::BingoPresentation>()});
     return rows;

@@ -66,6 +66,8 @@ engine::Routine BingoSheetBlock::PlayLater(int line, float delay) {
 void BingoSheetBlock::CancelAnimations() {
     StopAllRoutines();
     tween::Stop(gameObject(), true);
+    stamp_->alpha = 1;
+    stamp_->gameObject().SetLocalScale(Vec3(1));
     light_->alpha = 0;
 }
 void BingoSheetBlock::Fields(engine::Binder& b) {

@@ -184,12 +184,13 @@ Routine BingoPresentation::BingoMovement(Self self) {
     co_await Seconds(seen);
 }
 Routine BingoPresentation::PlayDust(Self self, Ref<BingoBall> ball, float floor, float delay) {
-    struct Touch {  // the ground, twice
+    struct Touch {
         float after, depth;
     };
+    static constexpr Touch touches[] = {{0.164f, 0.95f}, {0.323f, 0.98f}};  // of the ground
     std::vector<Ref<GameObject>> dust;
     co_await Seconds(delay);
-    for (auto const& [after, depth] : {Touch{0.164f, 0.95f}, Touch{0.323f, 0.98f}}) {
+    for (auto const& [after, depth] : touches) {
         co_await Seconds(BALL_FALL_TIME * after);
         if (!ball) break;
         auto const place = ball->gameObject().Position();

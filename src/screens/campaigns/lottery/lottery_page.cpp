@@ -231,12 +231,9 @@ private:
 };
 }  // namespace
 
-ScreenRows BingoRows();
 ScreenRows LotteryRows() {
     using engine::TypeOf;
-    auto rows = BingoRows();
-    rows.components.push_back({"LotteryTreasureBox", &TypeOf<LotteryTreasureBox>()});
-    rows.templates.push_back({"UI/LotteryPage", &TypeOf<LotteryPage>()});
-    return rows;
+    return {.components = {{"LotteryTreasureBox", &TypeOf<LotteryTreasureBox>()}},
+            .templates = {{"UI/LotteryPage", &TypeOf<LotteryPage>()}}};
 }
 }  // namespace quivel

@@ -122,6 +122,7 @@ const std::vector<SceneTransition>& Rows() {
          LotteryPage,
          {},
          [](SceneTransition::Status number) { GoTo(LotteryPage, {}, number.value_or(0)); }},
+        {"bingo", "Bingo_0023", Bingo, {}},
         {"leader_skin_vote", "LeaderVote_Header", LeaderPopularityVote, {}},
         {"card_vote", "NeutralVote_Header", NeutralPopularityVote, {}},
         {"mission",

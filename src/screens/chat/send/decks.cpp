@@ -12,6 +12,7 @@
 #include "screens/chat/log/chat_log_ui.h"
 #include "screens/decks/confirm/matches.h"
 #include "screens/decks/deck_select.h"
+#include "screens/decks/introduced/introduced_deck_tools.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -59,6 +60,7 @@ void ShowPostedDeck(const Entry& entry, const IChatSettings& settings, ChatConne
                                   .panelDepth = DEPTH_CONFIRM_DIALOG});
     };
     auto const offer = [ask, canDelete = entry.IsAbleDeleteDeck](UICardList& cards) {
+        IntroducedDeckTools::Offer(cards, false);
         cards.SetEnableRedButton(canDelete);
         if (canDelete)
             cards.SetRedButtonOnClickCallBack(Text("Guild_Chat_0034"), [ask, cards = Ref(cards)] { ask(cards); });

@@ -38,6 +38,8 @@ export const bossRush = ({ cards, goods, rows }, { standing, told, ends, begin, 
       is_finished_quest_battle: isOpen(mine), bossrush_progress: mine.rush?.wins ?? 0, is_received_bossrush_reward: mine.isBoxReceived, is_first_challenge: mine.runs === 0, is_max_challenge: mine.isBoxReceived,
       is_deck_registered: Boolean(mine.rush),
     }),
+    /** What is in the box of a run that he has won, if he hasn't opened it. */
+    unopened: ({ rush, isBoxReceived }) => (rush && !rush.isLost && rush.wins === BOSSES.length && !isBoxReceived ? BOX : []),
     /** Whoever leaves a battle has lost it. */
     leave: ({ rush, underWay }) => { if (rush && underWay?.kind === 'boss') rush.isLost = true; },
     requests: {

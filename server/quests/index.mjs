@@ -24,7 +24,8 @@ export default (server) => {
   /** How he stands in this period. What he never came for from the last one waits among his gifts. */
   const standing = ({ quests, gifts }) => {
     if (quests.id === period()) return quests;
-    const left = reached(quests).map(({ id, reward }) => ({ id: 1e6 + (quests.id % 1000) * 100 + id, text: LEFT, type: reward.type, goods: reward.id ?? 0, number: reward.number, time: clock.text() }));
+    const waiting = [...reached(quests), ...rush.unopened(quests).map((reward, i) => ({ id: 50 + i, reward }))];
+    const left = waiting.map(({ id, reward }) => ({ id: 1e6 + (quests.id % 1000) * 100 + id, text: LEFT, type: reward.type, goods: reward.id ?? 0, number: reward.number, time: clock.text() }));
     if (left.length) gifts.open = [...left, ...gifts.open];
     return Object.assign(quests, fresh(period()));
   };

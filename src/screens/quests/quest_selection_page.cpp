@@ -236,8 +236,8 @@ private:
         _selectCharaTexture->mainTexture = GameAssets::Load<engine::Texture>(FullPicture(id, true));
         auto& object = _selectCharaTexture->gameObject();
         engine::tween::Stop(object);
-        auto const& place = *std::ranges::find_if(
-            charaPlaces, [&](const CharaPlace& one) { return one.id.empty() || one.id == id; });
+        auto const& place =
+            *std::ranges::find_if(charaPlaces, [&](const CharaPlace& one) { return one.id.empty() || one.id == id; });
         object.SetLocalPosition(isSliding ? place.start : place.end);
         if (isSliding) engine::tween::MoveTo(object, {.vector = place.end, .time = 0.1f, .isLocal = true});
     }

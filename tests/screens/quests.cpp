@@ -34,16 +34,11 @@ TEST(QuestList, WhatGoesOnStandsFirstAndIsChosen) {
         const char* order;  // quests, puzzles, story, rush
         int at, atFromPuzzle, atFromThird;
     } const cases[] = {
-        {none, Story::None, Rush::None, "qqq", 1, 1, 0},
-        {open, Story::Open, Rush::Open, "rspqqq", 0, 2, 0},
-        {open, Story::Open, Rush::Locked, "rspqqq", 1, 2, 0},
-        {open, Story::Done, Rush::Locked, "rpqqqs", 1, 1, 0},
-        {open, Story::Open, Rush::None, "spqqq", 0, 1, 0},
-        {solved, Story::None, Rush::Open, "rqqqp", 0, 2, 0},
-        {none, Story::Open, Rush::Locked, "rsqqq", 3, 3, 0},
-        {solved, Story::Done, Rush::Done, "qqqprs", 1, 1, 0},
-        {solved, Story::None, Rush::Done, "qqqrp", 1, 1, 0},
-        {none, Story::Done, Rush::Done, "qqqsr", 1, 1, 0},
+        {none, Story::None, Rush::None, "qqq", 1, 1, 0},      {open, Story::Open, Rush::Open, "rspqqq", 0, 2, 0},
+        {open, Story::Open, Rush::Locked, "rspqqq", 1, 2, 0}, {open, Story::Done, Rush::Locked, "rpqqqs", 1, 1, 0},
+        {open, Story::Open, Rush::None, "spqqq", 0, 1, 0},    {solved, Story::None, Rush::Open, "rqqqp", 0, 2, 0},
+        {none, Story::Open, Rush::Locked, "rsqqq", 3, 3, 0},  {solved, Story::Done, Rush::Done, "qqqprs", 1, 1, 0},
+        {solved, Story::None, Rush::Done, "qqqrp", 1, 1, 0},  {none, Story::Done, Rush::Done, "qqqsr", 1, 1, 0},
     };
     for (auto const& [puzzles, story, rush, order, at, atFromPuzzle, atFromThird] : cases) {
         auto info = Quests(puzzles, story, rush);

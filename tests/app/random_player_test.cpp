@@ -85,7 +85,7 @@ struct RandomPlayer : WayHome {
             // He likes battles, card packs and stories.
             auto const liked = std::ranges::find_if(places, [](auto& p) {
                 return p.name == "battle" || p.name == "deck0" || p.name == "packs" || p.name.starts_with("buy") ||
-                       p.name == "story" || p.name == "quest" || p.name.starts_with("section") || p.name == "panel";
+                       p.name == "story" || p.name.starts_with("section") || p.name == "panel";
             });
             auto const& place =
                 liked != places.end() && Pick(3) == 0 ? *liked : places[std::size_t(Pick(int(places.size())))];

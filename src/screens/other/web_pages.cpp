@@ -159,14 +159,6 @@ void WebViewHelper::OpenGachaRateWebView(int ratePackId, int packCategory) {
 void WebViewHelper::OpenAnnounceWebView(std::string_view announceId, std::function<void(DialogBase&)> onDialogOpening) {
     Open(Type::ANNOUNCE, "&id=" + engine::EscapeForUrl(announceId), {.onDialogOpening = std::move(onDialogOpening)});
 }
-void WebViewHelper::OpenNotice(std::string_view announceId) {
-    if (!announceId.empty() && announceId != "0") return OpenAnnounceWebView(announceId);
-    UiHost::Get().OpenDialog({.size = DialogSize::M,
-                              .title = Text("Quest_0033"),
-                              .text = Text("Quest_0034"),
-                              .isWrapText = true,
-                              .layout = DialogButtonLayout::OkBtn});
-}
 void WebViewHelper::OpenWebviewWithPageId(std::string_view pageId, bool isLimited) {
     Open(isLimited ? Type::LIMITED_INFO : Type::INFO, pageId.empty() ? "" : "&id=" + engine::EscapeForUrl(pageId), {},
          std::string(NewsPage));

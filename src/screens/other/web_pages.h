@@ -22,8 +22,6 @@ struct WebViewHelper {
     static void OpenWebView(WebViewType type, const Callbacks& callbacks = {}) { Open(type, "", callbacks); }
     static void OpenGachaRateWebView(int ratePackId, int packCategory);
     static void OpenAnnounceWebView(std::string_view announceId, std::function<void(DialogBase&)> onDialogOpening = {});
-    // What is told of an event, or a dialog that says that nothing is: for "" and "0".
-    static void OpenNotice(std::string_view announceId);
     static void OpenWebviewWithPageId(std::string_view pageId, bool isLimited);  // of the news; "": all of them
     static void OpenWebViewDirectly(std::string_view path, bool isLimited);      // a page of the application server
     static bool IsOpenWebViewDialog();

@@ -20,9 +20,9 @@
 #include "net/requests/story/story_tasks.h"
 #include "screens/home/footer.h"
 #include "screens/home/my_page_menu.h"
+#include "screens/other/event_notice.h"
 #include "screens/other/first_tips.h"
 #include "screens/other/top_bar.h"
-#include "screens/other/web_pages.h"
 #include "screens/puzzle/puzzle_util.h"
 #include "screens/quests/last_used_deck.h"
 #include "screens/quests/quest_dialogs.h"
@@ -133,7 +133,7 @@ public:
             if (std::exchange(isAsking_, true)) return;
             OpenQuestMissions(Asked());
         });
-        OnTap(*_questBonusDetailButton, [this] { WebViewHelper::OpenNotice(Info().AnnounceId); });
+        OnTap(*_questBonusDetailButton, [this] { OpenEventNotice(Info().AnnounceId); });
         UIBase::onFirstStart();
     }
     void onOpen() override {

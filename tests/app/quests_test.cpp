@@ -114,8 +114,9 @@ TEST(BossRush, TheBoxAtItsEndIsOpenedOnce) {
     int const rupies = PlayerStaticData::UserRupyCount();
     game.Do(ToQuests + ToBosses + "see 5 won\nsee Open the Box\n");
     game.Admin("faults", R"({"match": "bossrush/receive_reward", "kind": "cut"})");
-    game.Do("tap battleButton\nsee Connection Error\npause 0.5\ntap button1\nsee Received\npause 1\ntap button1\n"
-            "wait QuestSelectionPage\npause 1\nsee The box has been opened\n");
+    game.Do(
+        "tap battleButton\nsee Connection Error\npause 0.5\ntap button1\nsee Received\npause 1\ntap button1\n"
+        "wait QuestSelectionPage\npause 1\nsee The box has been opened\n");
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 300);
     game.ExpectTheServersMoney();
 }

@@ -247,6 +247,7 @@ private:
         _winBonusRoot->SetActive(hasBonus);
         if (!hasBonus) return;
         _winBonusAfterRoot->SetActive(opponent->IsEnableWinBonusPoint());
+        _winBonusCountLabel->gameObject().SetActive(!opponent->IsEnableWinBonusPoint());  // it lies below
         _winBonusCountLabel->text = Text("Quest_0036", {opponent->WinCount, opponent->WinCountForWinBonusPoint});
         _winBonusCountSprite->spriteName =
             "point_up_0" + std::to_string(std::clamp(opponent->WinCount, 0, WIN_COUNT_MAX) + 1);

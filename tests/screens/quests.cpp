@@ -6,16 +6,16 @@
 
 namespace quivel {
 namespace {
-enum class Story { None, Open, Done };
-enum class Rush { None, Locked, Open, Done };
-QuestInfo Quests(PuzzleQuestStatus puzzles, Story story, Rush rush) {
+enum class TaleState { None, Open, Done };
+enum class RushState { None, Locked, Open, Done };
+QuestInfo QuestsWith(PuzzleQuestStatus puzzles, TaleState story, RushState rush) {
     QuestInfo info;
     info.PuzzleQuestInfo.Status = puzzles;
-    info.EventStoryQuestInfo.EventStoryExist = story != Story::None;
-    info.EventStoryQuestInfo.IsAllFinish = story == Story::Done;
-    info.BossRushInfo.BossRushInfoExist = rush != Rush::None;
-    info.BossRushInfo.IsBossRushUnlocked = rush > Rush::Locked;
-    info.BossRushInfo.IsAllChallengeFinished = rush == Rush::Done;
+    info.EventStoryQuestInfo.EventStoryExist = story != TaleState::None;
+    info.EventStoryQuestInfo.IsAllFinish = story == TaleState::Done;
+    info.BossRushInfo.BossRushInfoExist = rush != RushState::None;
+    info.BossRushInfo.IsBossRushUnlocked = rush > RushState::Locked;
+    info.BossRushInfo.IsAllChallengeFinished = rush == RushState::Done;
     info.QuestDataList.resize(3);
     for (int i = 0; i < 3; ++i) info.QuestDataList[std::size_t(i)].BattleData.QuestStageId = i + 1;
     info.QuestDataList[0].IsPlayable = false;
@@ -29,19 +29,24 @@ TEST(QuestList, WhatGoesOnStandsFirstAndIsChosen) {
                    solved = PuzzleQuestStatus::Cleared;
     struct {
         PuzzleQuestStatus puzzles;
-        Story story;
-        Rush rush;
+        TaleState story;
+        RushState rush;
         const char* order;  // quests, puzzles, story, rush
         int at, atFromPuzzle, atFromThird;
     } const cases[] = {
-        {none, Story::None, Rush::None, "qqq", 1, 1, 0},      {open, Story::Open, Rush::Open, "rspqqq", 0, 2, 0},
-        {open, Story::Open, Rush::Locked, "rspqqq", 1, 2, 0}, {open, Story::Done, Rush::Locked, "rpqqqs", 1, 1, 0},
-        {open, Story::Open, Rush::None, "spqqq", 0, 1, 0},    {solved, Story::None, Rush::Open, "rqqqp", 0, 2, 0},
-        {none, Story::Open, Rush::Locked, "rsqqq", 3, 3, 0},  {solved, Story::Done, Rush::Done, "qqqprs", 1, 1, 0},
-        {solved, Story::None, Rush::Done, "qqqrp", 1, 1, 0},  {none, Story::Done, Rush::Done, "qqqsr", 1, 1, 0},
+        {none, TaleState::None, RushState::None, "qqq", 1, 1, 0},
+        {open, TaleState::Open, RushState::Open, "rspqqq", 0, 2, 0},
+        {open, TaleState::Open, RushState::Locked, "rspqqq", 1, 2, 0},
+        {open, TaleState::Done, RushState::Locked, "rpqqqs", 1, 1, 0},
+        {open, TaleState::Open, RushState::None, "spqqq", 0, 1, 0},
+        {solved, TaleState::None, RushState::Open, "rqqqp", 0, 2, 0},
+        {none, TaleState::Open, RushState::Locked, "rsqqq", 3, 3, 0},
+        {solved, TaleState::Done, RushState::Done, "qqqprs", 1, 1, 0},
+        {solved, TaleState::None, RushState::Done, "qqqrp", 1, 1, 0},
+        {none, TaleState::Done, RushState::Done, "qqqsr", 1, 1, 0},
     };
     for (auto const& [puzzles, story, rush, order, at, atFromPuzzle, atFromThird] : cases) {
-        auto info = Quests(puzzles, story, rush);
+        auto info = QuestsWith(puzzles, story, rush);
         std::string seen;
         for (auto const type : GenerateButtonTypeList(info)) seen += "qpsr"[int(type)];
         EXPECT_EQ(seen, order);
@@ -49,7 +54,7 @@ TEST(QuestList, WhatGoesOnStandsFirstAndIsChosen) {
         EXPECT_EQ(InitialSelectCharaIndex(info, 0, true), atFromPuzzle) << order;
         EXPECT_EQ(InitialSelectCharaIndex(info, 3, false), atFromThird) << "he is gone: " << order;
         info.IsOpenExtra = true;
-        EXPECT_EQ(InitialSelectCharaIndex(info, 3, true), seen.find('q') + 2) << order;
+        EXPECT_EQ(InitialSelectCharaIndex(info, 3, true), int(seen.find('q')) + 2) << order;
     }
 }
 

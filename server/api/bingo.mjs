@@ -134,7 +134,7 @@ export default (server) => {
         return { tweet_text: text(player, POST.text), tweet_tag: 'HarvestMoonBingo', tweet_url: '', tweet_image: '' };
       },
     },
-    articles: { bingo: { title: TITLE, text: RULES } },
+    notices: { bingo: { title: TITLE, text: RULES } },
     home: (player) => {
       const { one, isOver } = time(), { bingo: mine } = player, canDraw = mine.id !== one.id || (!isFull(one, mine) && (mine.day < clock.today() || goods.count(player, tickets(0)) >= COST));
       return isOver ? {} : { sub_banner_list: [{ image_name: 'bingo', click: 'bingo', status: String(one.id), has_reward: Number(canDraw) }] };

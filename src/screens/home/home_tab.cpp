@@ -15,6 +15,7 @@
 #include "screens/home/my_page_menu.h"
 #include "screens/home/news/home_dialog.h"
 #include "screens/home/tabs/panel_tab.h"
+#include "screens/home/treasure/treasure_box_cp_dialog.h"
 #include "screens/other/first_tips.h"
 #include "screens/other/web_pages.h"
 #include "screens/shared/home_places.h"
@@ -128,8 +129,10 @@ engine::Routine MyPageItemHome::CheckNotify(engine::Ref<MyPageItemHome> self) {
     if (PlayerState::Current().IsInTutorial()) co_return;
     bool const areNewsNew = last > GameMgr::GetIns()->AnnounceTime;
     if (!areNewsNew && !Data::MyPage->MyPageHomeDialogData.IsEnable) co_return;
-    co_await engine::Until(
-        [] { return !UIBase::Ui().IsLocked() && !UIBase::Ui().isFading() && !UIBase::Ui().isOpenDialog(); });
+    co_await engine::Until([] {
+        auto& ui = UIBase::Ui();
+        return !ui.IsLocked() && !ui.isFading() && !ui.isOpenDialog() && !IsTreasureBoxOpening();
+    });
     if (!self->_contentsRoot->ActiveInHierarchy()) co_return;
     auto const announce = [] { OpenHomeDialog(Data::MyPage->MyPageHomeDialogData); };
     if (!areNewsNew) {

@@ -141,8 +141,11 @@ static void ShowDeckLog(const Posted& in, Format first) {
         for (auto const& entry : (*in.decks)[deck->Format])
             if (entry->DeckData == deck) ShowPostedDeck(*entry, *in.settings, *in.connection, *in.log, showOthers);
     };
-    DeckSelectUIDialog::Create(Text("Guild_Chat_0013"), std::move(data), first, FormatTabs(), false, show,
-                               {.PrimaryFirstDisplayDeck = usable, .CanUseNonPossessionCard = true});
+    auto const list =
+        DeckSelectUIDialog::Create(Text("Guild_Chat_0013"), std::move(data), first, FormatTabs(), false, show,
+                                   {.PrimaryFirstDisplayDeck = usable, .CanUseNonPossessionCard = true});
+    if (list && list->Picker)  // its pages call them his own
+        list->Picker->gameObject().Need("titleLabel").GetComponent<engine::Label>()->alpha = 0;
 }
 void ChatShareDeckUI::Init(const ChatSettingsPtr& settings, ChatConnectController& connection, ChatLogUI& log,
                            std::function<void()>) {

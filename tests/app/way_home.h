@@ -63,7 +63,8 @@ struct WayHome : Played {
                          "Dia_BuyCrystal_004_Button",
                          "Arena_0026",
                          "MyRotation_ID_07",
-                         "BossRush_0027"}) {
+                         "BossRush_0027",
+                         "Guild_Chat_0035"}) {
             if (key == std::string_view("Shop_0154") && IsScreenUp("Battle")) continue;  // there it's about hands
             auto const text = SystemText::Current().Get(key);
             if (text.empty()) continue;  // not downloaded yet

@@ -47,7 +47,7 @@ const side = (name, at, pivot) => {  // at: -1 left
   const x = (value) => value * at;
   return { name: `${name}Side`, children: [
     picture(`${name}Emblem`, '', x(360), -34, 62, 62, 3),
-    text(`${name}Name`, x(316), -12, 17, 260, { pivot: at < 0 ? 'Left' : 'Right', color: WARM, depth: 3 }), text(`${name}Time`, x(44), -12, 14, 130, { pivot: at < 0 ? 'Left' : 'Right', color: PALE, depth: 3, ...plain }),
+    text(`${name}Name`, x(316), -12, 17, 390, { pivot: at < 0 ? 'Left' : 'Right', color: WARM, depth: 3, maxLineCount: 1 }), text(`${name}Time`, x(-200), -12, 14, 120, { pivot: at < 0 ? 'Right' : 'Left', color: PALE, depth: 3, ...plain }),
     { name: `${name}Place`, position: [x(312), -26] }, { name: `${name}Frame`, position: [x(312) + 8 * at, -26 + 4], Sprite: { atlas: 'Atlas/Chat', spriteName: `note_${name}`, type: 'Sliced', width: 100, height: 50, depth: 1, pivot } }] };
 };
 const plate = () => ({ Widget: { width: 800, height: 10, pivot: 'Top' }, children: [

@@ -20,7 +20,7 @@ const CARD_MASTER = 1;
 
 export default (server) => {
   const { battles, cards, clock, lines, players, store } = server, talk = chats(server);
-  let next = {};  // what somebody has asked for the next room: {number, is_deck_confirmable}
+  let next = {};  // what somebody has asked for the next room: {number, is_deck_confirmable, are_hands_open}
 
   // ---- rooms
   const events = () => server.rows('officialEvents');
@@ -101,7 +101,8 @@ export default (server) => {
     const number = (name, otherwise = 0) => Number(asked[name]) || otherwise;
     const wish = {
       battle_type: number('battle_type'), deck_format: number('deck_format'), battle_rule: number('battle_rule', 1), two_pick_type: number('two_pick_type'),
-      can_friend_watch: number('can_friend_watch'), can_guild_watch: number('can_guild_watch'), is_deck_confirmable: Number(next.is_deck_confirmable ?? 0), event,
+      can_friend_watch: number('can_friend_watch'), can_guild_watch: number('can_guild_watch'), is_deck_confirmable: Number(next.is_deck_confirmable ?? 0),
+      areHandsOpen: Boolean(next.are_hands_open), event,
     };
     const before = roomOf(player);
     if (before?.owner === player.viewer_id && !before.visitor) return address(player, Object.assign(before, wish), client);  // asked again

@@ -134,7 +134,7 @@ TEST(Answers, OfABingoCountFromOne) {
         auto const draw = ReadBingoDraw(Json::Parse(BingoDraw(boxes)), 2);
         EXPECT_EQ(draw.TreasureBoxReawrdList.size(), count) << boxes;
         EXPECT_EQ(draw.HasRewards(), count > 0);
-        if (count) EXPECT_EQ(draw.TreasureBoxReawrdList[0].gradeId, 4);
+        if (count) { EXPECT_EQ(draw.TreasureBoxReawrdList[0].gradeId, 4); }
     }
     struct Case {
         int tickets, cost, closed, draws;

@@ -142,8 +142,8 @@ TEST(DecksOfOthers, OpenInTheEditor) {
     for (auto const& [text, said] : refused)
         for (auto const* const button : {"btnCamera", "btnLibrary"}) {
             auto const photo = "photo " + Photograph(device.path, text) + "\n";
-            EXPECT_EQ(game.Play(toMenu + photo + "tap " + button + "\nsee " + said + "\npause 0.7\nkey back\npause 1\n"),
-                      "")
+            EXPECT_EQ(
+                game.Play(toMenu + photo + "tap " + button + "\nsee " + said + "\npause 0.7\nkey back\npause 1\n"), "")
                 << text;
         }
     std::ofstream(device.path / "photo.jpg") << "no picture at all";

@@ -72,8 +72,8 @@ struct WayHome : Played {
                                           "allButton", "buyButton", "buyTicket", "packs", "cardPanel", "footer5"})
                 if (TapOneOf(places, name)) return;
         for (std::string_view name :
-             {"back", "BackButton", "backButton", "retireButton", "BattleMenuBtn", "begin", "SkipTutorialBtn", "CancelButton",
-              "SkipBtn", "HomeBtn", "RetryBtn", "skipButton", "choice1", "section1"})
+             {"back", "BackButton", "backButton", "retireButton", "BattleMenuBtn", "begin", "SkipTutorialBtn",
+              "CancelButton", "SkipBtn", "HomeBtn", "RetryBtn", "skipButton", "choice1", "section1"})
             if (TapOneOf(places, name)) return;
         if (!isInVain) return;
         Note("home: back");  // a lesson may show no other way out

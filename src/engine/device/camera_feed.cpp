@@ -87,10 +87,9 @@ std::unique_ptr<CameraFeed> OpenSystemCamera(int width, int height) {
         format.fmt.pix.pixelformat = V4L2_PIX_FMT_RGB24;
         format.fmt.pix.field = V4L2_FIELD_ANY;
         v4l2_capability can{};
-        bool const isCamera = v4l2_ioctl(device, VIDIOC_QUERYCAP, &can) == 0 &&
-                              (can.device_caps & V4L2_CAP_VIDEO_CAPTURE) != 0 &&
-                              v4l2_ioctl(device, VIDIOC_S_FMT, &format) == 0 &&
-                              format.fmt.pix.pixelformat == V4L2_PIX_FMT_RGB24;
+        bool const isCamera =
+            v4l2_ioctl(device, VIDIOC_QUERYCAP, &can) == 0 && (can.device_caps & V4L2_CAP_VIDEO_CAPTURE) != 0 &&
+            v4l2_ioctl(device, VIDIOC_S_FMT, &format) == 0 && format.fmt.pix.pixelformat == V4L2_PIX_FMT_RGB24;
         if (isCamera)
             return std::make_unique<SystemCamera>(device, int(format.fmt.pix.width), int(format.fmt.pix.height));
         v4l2_close(device);

@@ -29,12 +29,11 @@ DialogBase* MyRotationPeriodSelectDialog::Create(const Info& defaultSelectInfo, 
     auto& self = object.NeedComponent<MyRotationPeriodSelectDialog>();
     self._selectData = std::move(offered);
     self.OnSelect(index);
-    auto* const dialog = DrumrollDialog::Create(
-        *object.GetComponent<DrumrollDialog>(), std::move(lines), index,
-        [self = Ref(self)](int now) {
-            if (self) self->OnSelect(now);
-        },
-        {}, {});
+    auto* const dialog = DrumrollDialog::Create(*object.GetComponent<DrumrollDialog>(), std::move(lines), index,
+                                                [self = Ref(self)](int now) {
+                                                    if (self) self->OnSelect(now);
+                                                },
+                                                {}, {});
     if (!dialog) return nullptr;
     object.SetLayer(dialog->gameObject().layer, true);
     dialog->SetTitleLabel(Text("MyRotation_ID_23"));

@@ -37,7 +37,8 @@ std::string DeckIntroductionItem::GetBattleLogTexturePath(int cardId, bool isFet
     auto const master = CardMaster::GetInstance(CardMaster::CardMasterId::Default);
     auto const* const card = master ? master->GetCardParameterFromId(cardId) : nullptr;
     if (!card) return {};
-    bool const isFollower = CardBasePrm::IsFollowerCard(card->CharType);
+    bool const isFollower =
+        CardBasePrm::IsFollowerCard(card->CharType) || CardMaster::IsMutationCardCheck(card->BaseCardId);
     auto const id = std::to_string(card->ResourceCardId);
     if (!isFetch)  // the picture lies with the card's own
         return GetAssetTypePath(
@@ -112,9 +113,8 @@ void DeckIntroduction::Open(DialogBase& dialog, IntroducedDecks decks, Format fo
         if (self) self->CreateSelectSeriesIdDialog();
     });
     _formatState = format == Format::None ? answer_.DisplayFormat : format;
-    _formatChangeUI = FormatChangeUI::Create(*formats, Category::Rotation, Category::Invalid, [this](Category chosen) {
-        OnClickFormatBtn(chosen);
-    });
+    _formatChangeUI = FormatChangeUI::Create(*formats, Category::Rotation, Category::Invalid,
+                                             [this](Category chosen) { OnClickFormatBtn(chosen); });
     for (int classId = 1; classId <= Classes; ++classId) {
         auto& tab = _tabList->AddTab([this, classId] { ChangePage(classId); }, "btn_tab");
         tab.gameObject().Need("classIcon").GetComponent<engine::Sprite>()->spriteName =
@@ -142,21 +142,20 @@ void DeckIntroduction::CreateSelectSeriesIdDialog() {
 }
 void DeckIntroduction::ChangeDeckIntroductionSeries(int seriesId) {
     auto const task = DeckIntroductionTask({seriesId});
-    AskServer(
-        task,
-        [self = Ref(this), answer = &task->answer] {
-            if (!self) return;
-            self->answer_ = std::move(*answer);
-            self->UpdateFormatChangeUI();
-            self->UpdateClassTab();
-        },
-        {});
+    AskServer(task,
+              [self = Ref(this), answer = &task->answer] {
+                  if (!self) return;
+                  self->answer_ = std::move(*answer);
+                  self->UpdateFormatChangeUI();
+                  self->UpdateClassTab();
+              },
+              {});
 }
 
 // ---- formats
 void DeckIntroduction::UpdateFormatChangeUI() {
-    bool const hasRotation = answer_.IsExistFormat(Format::Rotation), hasUnlimited =
-                                                                          answer_.IsExistFormat(Format::Unlimited),
+    bool const hasRotation = answer_.IsExistFormat(Format::Rotation),
+               hasUnlimited = answer_.IsExistFormat(Format::Unlimited),
                hasCrossover = answer_.IsExistFormat(Format::Crossover);
     _formatChangeUI->UpdateAnotherFormatButton(hasCrossover ? Category::Crossover : Category::Invalid);
     _formatChangeUI->SetEnableFormatButton(Category::Rotation, hasRotation);
@@ -196,12 +195,12 @@ void DeckIntroduction::ChangePage(int classId) {
     ShowAnnotation();
     if (chara) {
         auto const name = "class_" + TwoDigits(chara->skin_id) + "_profile";
-        classPicture_.Load(
-            {GetAssetTypePath(name, AssetLoadPathType::ClassCharaProfile, false)}, [self = Ref(this), name] {
-                if (self)
-                    self->_classCharaTexture->mainTexture = GameAssets::Load<engine::Texture>(
-                        GetAssetTypePath(name, AssetLoadPathType::ClassCharaProfile, true));
-            });
+        classPicture_.Load({GetAssetTypePath(name, AssetLoadPathType::ClassCharaProfile, false)},
+                           [self = Ref(this), name] {
+                               if (self)
+                                   self->_classCharaTexture->mainTexture = GameAssets::Load<engine::Texture>(
+                                       GetAssetTypePath(name, AssetLoadPathType::ClassCharaProfile, true));
+                           });
     }
     AssetGroup::Names files;
     for (auto const& data : answer_.decks) {

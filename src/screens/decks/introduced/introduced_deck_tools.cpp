@@ -85,8 +85,7 @@ void IntroducedDeckTools::SetShortageCardVisible(bool visible) {
     }
 }
 void IntroducedDeckTools::Fields(engine::Binder& b) {
-    b("copyButton", _copyButton), b("redEtherOffButton", _redEtherOffButton),
-        b("redEtherOnButton", _redEtherOnButton);
+    b("copyButton", _copyButton), b("redEtherOffButton", _redEtherOffButton), b("redEtherOnButton", _redEtherOnButton);
     b("redEtherRoot", _redEtherRoot), b("useRedEther", _useRedEther), b("haveRedEther", _haveRedEther),
         b("redEtherState", _redEtherState);
 }
@@ -136,8 +135,9 @@ void CopyIntoOwnDecks(const DeckData& deck, bool isToMyRotation) {
     UiHost::Get().Run(NetworkManager::Connect(task, [answer = &task->answer, format, edit](auto) {
         int const id = *answer;
         if (id <= 0)
-            return void(UiHost::Get().OpenDialog(
-                {.title = Text("Card_0212"), .text = Text("Card_0213", {FormatBehaviorManager::GetFormatName(format)})}));
+            return void(
+                UiHost::Get().OpenDialog({.title = Text("Card_0212"),
+                                          .text = Text("Card_0213", {FormatBehaviorManager::GetFormatName(format)})}));
         UiHost::Get().OpenDialog(
             {.title = Text("Card_0214"), .text = Text("Card_0215"), .onPushButton1 = [edit, id] { edit(id); }});
     }));
@@ -166,7 +166,7 @@ DialogBase* DeckIntroductionCopyDialog::Create(const DeckData& deck, bool isIntr
     self.IsMyRotationDeck = deck.Format == Format::MyRotation;
     self.IsDisableMyRotation = isIntroduction && !MyRotationAllInfo::Current().Get(deck.MyRotationId);
     self._labelCopyConfirm->text = Text("Card_0112", {engine::Label::Plain(deck.GetDeckName())});
-    self._labelHint->text = !deck.IsOutOfRotationFormat()   ? ""
+    self._labelHint->text = !deck.IsOutOfRotationFormat()    ? ""
                             : self.DisplayCopyToMyRotation() ? Text("MyRotation_ID_05")
                                                              : Text("Card_0222");
     self.SetUp();

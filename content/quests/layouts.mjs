@@ -13,11 +13,11 @@ const WIDTH = 548, HEIGHT = 100, STEP = 106;
 const entry = (component, more = []) => ({ active: false, Widget: { width: WIDTH, height: HEIGHT, depth: 1 }, BoxCollider: {}, DragScrollView: {}, Button: { pressedScale: 0.98 }, [component]: {}, ColorTableChoice: { table: 'QuestButton' }, children: [
   { name: 'inside', children: [
     sprite('plateGround', 'panel', 0, 0, WIDTH, HEIGHT, 2), picture('texture', '', 0, 0, WIDTH - 10, HEIGHT - 10, 3),
-    text('nameLabel', -258, 24, 26, 340, { ...left, depth: 6 }), text('statusLabel', -258, -26, 18, 320, { ...left, depth: 6, color: GOLD }),
+    text('nameLabel', -258, 24, 26, 340, { ...left, depth: 6 }), text('kindLabel', -258, -3, 17, 200, { ...left, depth: 6, color: PALE }), text('statusLabel', -258, -26, 18, 320, { ...left, depth: 6, color: GOLD }),
     text('clearLabel', -258, -26, 20, 130, { ...left, depth: 6, color: GREEN }), text('noticeLabel', 258, 28, 16, 220, { pivot: 'Right', alignment: 'Right', depth: 6, color: GOLD }), ...more] },
   frame('selectSprite', WIDTH + 4, HEIGHT + 4, 8)] });
 const opponent = () => entry('QuestClassSelectionButton', [
-  text('difficultyLabel', -258, -3, 17, 200, { ...left, depth: 6, color: PALE }), text('extraLabel', 258, 28, 17, 250, { pivot: 'Right', alignment: 'Right', depth: 6, color: GOLD }),
+  text('extraLabel', 258, 28, 17, 250, { pivot: 'Right', alignment: 'Right', depth: 6, color: GOLD }),
   { name: 'starTable', position: [-244, -30], Grid: { cellWidth: 26, cellHeight: 26, pivot: 'Left' } }, { ...own('starOriginal', 'achievement_star_01', 0, 0, 24, 24, 6, { type: 'Simple' }), active: false },
   { name: 'bonusRoot', position: [0, -30], children: [fixed('bonusLabel', 'Quest_0029', 148, 0, 15, 96, { pivot: 'Right', alignment: 'Right', depth: 6, color: GOLD }), { name: 'bonuses', position: [168, 0], Grid: { cellWidth: 30, cellHeight: 30, pivot: 'Left' } }, { ...sprite('bonusOriginal', 'icon_class_color_01', 0, 0, 27, 27, 6, { type: 'Simple' }), active: false }] },
   { ...own('winBonus', 'point_up_04', 246, 26, 30, 30, 7, { type: 'Simple' }), active: false }]);
@@ -30,7 +30,7 @@ const page = () => ({ Panel: {}, children: [
   { name: 'front', Panel: { depth: 8, sortingOrder: 2 }, children: [
     sprite('periodGround', 'pill', 300, 222, 470, 34, 1, { color: '#2A1620C8' }), text('periodLabel', 300, 222, 17, 450, { color: GOLD }),
     ...[['pointConfirmButton', 'Quest_Points'], ['questConfirmButton', 'Quest_0005'], ['questBonusDetailButton', 'Quest_Detail']].map(([name, id], i) => button(name, id, 478, 168 - i * 60, 150, 52, 20, '01')),
-    { name: 'rewardRecieveNumber', position: [544, 190], children: [{ name: 'numberGround', Sprite: { atlas: 'Atlas/Home', spriteName: 'badge_number', width: 34, height: 34, depth: 12 } }, text('rewardRecieveNumberLabel', 0, 0, 16, 30, { depth: 13, effect: 'None' })] },
+    { name: 'rewardRecieveNumber', position: [544, 190], children: [{ name: 'numberGround', Sprite: { atlas: 'Atlas/Home', spriteName: 'badge_number', width: 34, height: 34, depth: 12 } }, { ...text('rewardRecieveNumberLabel', 0, 0, 16, 30, { depth: 13, effect: 'None' }), ColorOverwrite: { change: 'No' } }] },
     { name: 'winBonusRoot', position: [98, -112], children: [sprite('winBonusGround', 'panel', 0, 0, 172, 76, 2), own('winBonusCountSprite', 'point_up_01', -58, 0, 44, 44, 4, { type: 'Simple' }), fixed('winBonusTitle', 'Quest_WinBonus', 24, 17, 15, 108, { color: PALE }), text('winBonusCountLabel', 24, -13, 21, 108, { color: GOLD }),
       { name: 'winBonusAfterRoot', children: [sprite('winBonusDone', 'pill', 24, -13, 108, 30, 5, { color: '#3A2028' }), fixed('winBonusDoneLabel', 'Quest_WinBonusDone', 24, -13, 17, 104, { depth: 14, color: GREEN })] }] },
     { ...sprite('decisionButtonEffect', 'glow', 300, -198, 420, 170, 6, { type: 'Simple', color: '#FFB347' }), AlphaTween: { from: 0.25, to: 0.7, duration: 1.1, style: 'PingPong' } },

@@ -13,6 +13,16 @@ const TRACK = [
 ];
 const rankAt = (points) => (crossoverRanks.find((row) => points < row.accumulate_point) ?? crossoverRanks.at(-1)).rank_id;
 const OPEN = 0, READY = 1, TAKEN = 2;
+const ABOUT = 211;
+const NOTICES = {
+  [ABOUT]: {
+    title: { Eng: 'Decks of Two Classes', Jpn: '2つのクラスで戦う' },
+    text: {
+      Eng: `<p>For a few days, decks of two classes can be played.</p><ul><li>At least 24 cards belong to the first class, and at least 9 to the second one.<li>Ranked matches lift a rank of its own.<li>Whoever reaches a new rank receives something here. Points that you lose again take nothing from you.</ul>`,
+      Jpn: `<p>期間中、2つのクラスを組み合わせたデッキで対戦できます。</p><ul><li>メインクラスのカードは24枚以上、サブクラスのカードは9枚以上必要です。<li>ランクマッチで専用のランクが上がります。<li>新しいランクに着くと、ここで報酬を受け取れます。ポイントが下がっても報酬はなくなりません。</ul>`,
+    },
+  },
+};
 
 export default ({ clock, goods, store }) => {
   const period = () => crossoverOf({ clock, store });
@@ -35,11 +45,12 @@ export default ({ clock, goods, store }) => {
   };
   return {
     newcomer: () => ({ begin: 0, best: 0, taken: [] }),
+    notices: NOTICES,
     requests: {
       'crossover/info': (player) => {
         const mine = ofPlayer(player), { begin, end } = period();
         return {
-          schedule: { begin_time: clock.text(begin), end_time: clock.text(end) }, rank_info: crossoverRanks, user: { battle_point: mine.best },
+          schedule: { begin_time: clock.text(begin), end_time: clock.text(end) }, rank_info: crossoverRanks, user: { battle_point: mine.best }, detail_announce_id: String(ABOUT),
           reward_info: {
             reward_max_bp: TRACK.at(-1).points,
             rewards: TRACK.map(({ points, reward: { type, id = 0, number } }, index) => ({

@@ -32,7 +32,7 @@ const DOCUMENTS = {
 };
 const BACK = say('All news', 'お知らせ一覧');
 
-export default ({ clock, store }) => {
+export default ({ clock, rows, store }) => {
   const languageOf = (url) => (url.searchParams.get('lang') === 'Jpn' ? 'Jpn' : 'Eng');
   const dayOf = ({ day }) => new Date((clock.now() - day * 86400) * 1000).toISOString().slice(0, 10);
   // Whoever follows a link stays who he is to the server.
@@ -42,8 +42,10 @@ export default ({ clock, store }) => {
     return page(say('News', 'お知らせ')[language], `<table>${NEWS.map((one) => `<tr><td><a href="${at(url, 'info_detail', `id=${one.id}`)}">${one.title[language]}</a><td>${dayOf(one)}`).join('')}</table>`, language);
   };
   const detail = (url) => {
-    const language = languageOf(url), one = NEWS.find(({ id }) => id === Number(url.searchParams.get('id')));
-    return one ? page(one.title[language], `<p><small>${dayOf(one)}</small></p>${one.text[language]}<p><a href="${at(url, 'info')}">${BACK[language]}</a></p>`, language) : list(url);
+    const language = languageOf(url), wanted = url.searchParams.get('id'), one = NEWS.find(({ id }) => id === Number(wanted)) ?? Object.entries(rows('notices')).find(([id]) => id === wanted)?.[1];
+    if (!one) return list(url);
+    const day = one.day ? `<p><small>${dayOf(one)}</small></p>` : '';
+    return page(one.title[language], `${day}${one.text[language]}<p><a href="${at(url, 'info')}">${BACK[language]}</a></p>`, language);
   };
   const help = (url) => {
     const language = languageOf(url);

@@ -4,6 +4,7 @@ import { deckOf } from '../api/decks.mjs';
 import { battleName } from '../api/practice.mjs';
 import { AI, BONUS_FORMAT, COMMON, LEVELS, OPPONENTS, PUZZLES, PUZZLE_CHARA, PUZZLE_POINTS, REWARDS, bonusOf, opponentOf } from './opponents.mjs';
 import { bossRush } from './boss_rush.mjs';
+import { ABOUT, NOTICES } from './notices.mjs';
 
 const DAY = 86400, LENGTH = 14;  // days
 const ENDED = 1352;  // nothing of his is under way any more
@@ -23,7 +24,8 @@ export default (server) => {
   /** How he stands in this period. What he never came for from the last one waits among his gifts. */
   const standing = ({ quests, gifts }) => {
     if (quests.id === period()) return quests;
-    const left = reached(quests).map(({ id, reward }) => ({ id: 1e6 + (quests.id % 1000) * 100 + id, text: LEFT, type: reward.type, goods: reward.id ?? 0, number: reward.number, time: clock.text() }));
+    const waiting = [...reached(quests), ...rush.unopened(quests).map((reward, i) => ({ id: 50 + i, reward }))];
+    const left = waiting.map(({ id, reward }) => ({ id: 1e6 + (quests.id % 1000) * 100 + id, text: LEFT, type: reward.type, goods: reward.id ?? 0, number: reward.number, time: clock.text() }));
     if (left.length) gifts.open = [...left, ...gifts.open];
     return Object.assign(quests, fresh(period()));
   };
@@ -123,11 +125,12 @@ export default (server) => {
   const rush = bossRush(server, { standing, told, ends, begin, beaten });
   return {
     newcomer: () => fresh(0),
+    notices: NOTICES,
     requests: {
       'quest/info': (player, _, { language }) => {
         const mine = standing(player);
         return {
-          quest_id: mine.id, start_time: timeOf(0), end_time: timeOf(LENGTH), is_last_day: isLastDay(), is_open_extra: isExtraOpen(mine), unreceived_reward_count: reached(mine).length, is_display_badge: hasNews(mine),
+          quest_id: mine.id, announce_id: String(ABOUT.quests), start_time: timeOf(0), end_time: timeOf(LENGTH), is_last_day: isLastDay(), is_open_extra: isExtraOpen(mine), unreceived_reward_count: reached(mine).length, is_display_badge: hasNews(mine),
           opponent_list: OPPONENTS.map(opponentRow(mine, language)), ...puzzles(mine, language), ...story(player), bossrush_info: rush.info(mine),
         };
       },

@@ -42,6 +42,7 @@
 #include "game/widgets/parameter_overwriters.h"
 #include "game/widgets/simple_scroll_view.h"
 #include "game/widgets/tab_list.h"
+#include "game/widgets/trail_renderer.h"
 #include "game/widgets/typewriter_effect.h"
 #include "game/widgets/variable_list.h"
 #include "game/widgets/wrap_contents.h"
@@ -114,6 +115,7 @@ void AddGameComponents() {
         {"Tab", &TypeOf<Tab>()},
         {"TabList", &TypeOf<TabList>()},
         {"QuivelUIButton", &TypeOf<QuivelUIButton>()},
+        {"TrailRendererCustom", &TypeOf<TrailRendererCustom>()},
         {"TreasureBox", &TypeOf<TreasureBox>()},
         {"TextLineCreater", &TypeOf<TextLineCreater>()},
         {"TweenAnimation", &TypeOf<TweenAnimation>()},

@@ -102,6 +102,44 @@ TEST(BossRush, LifeAndAbilitiesLastWhateverEndsTheProgram) {
     EXPECT_TRUE(game.Quests()["rush"].IsNull());
 }
 
+// Five victories open the box. Its answer is lost, and it is asked for again: what was in it is his once.
+TEST(BossRush, TheBoxAtItsEndIsOpenedOnce) {
+    FullDevice const device;
+    Player game(device.path);
+    game.Do(FirstWayHome);
+    game.Stand(std::string(TwoBeaten) + R"(, "rush": {"deck": {"deck_no": 2, "class_id": 1, "sleeve_id": 3000011,
+        "leader_skin_id": 0, "name": "Lanterns", "cards": []},
+        "format": 1, "life": 7, "maxLife": 25, "wins": 5, "isLost": false, "abilities": [{"id": 8, "isFoil": true}],
+        "offered": []})");
+    int const rupies = PlayerStaticData::UserRupyCount();
+    game.Do(ToQuests + ToBosses + "see 5 won\nsee Open the Box\n");
+    game.Admin("faults", R"({"match": "bossrush/receive_reward", "kind": "cut"})");
+    game.Do(
+        "tap battleButton\nsee Connection Error\npause 0.5\ntap button1\nsee Received\npause 1\ntap button1\n"
+        "wait QuestSelectionPage\npause 1\nsee The box has been opened\n");
+    EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 300);
+    game.ExpectTheServersMoney();
+}
+
+// They are over while he fights, and while he looks at what his points bring: he finds the next ones.
+TEST(Quests, TheyEndUnderHisEyes) {
+    constexpr auto twoWeeks = R"({"days": 14})";
+    FullDevice const device;
+    Player game(device.path);
+    game.Do(FirstWayHome);
+    game.Stand(std::string(TwoBeaten) + R"(, "points": 60)");
+    game.Do(ToQuests + "tap pointConfirmButton\nsee 60 / \npause 1\n");
+    game.Admin("clock", twoWeeks);
+    game.Do("tap receiveButton\npause 1\ntap button1\nsee 0 / \npause 1\nkey back\npause 1\ntap quest2\npause 0.5\n" +
+            IntoTheFight + "battle 3 1\n");
+    game.Admin("clock", twoWeeks);
+    auto& shown = *battle::ShownBattle::GetIns();
+    shown.VfxMgr->RegisterSequentialVfx(battle::DeadClass(shown.GetBattle(), false, battle::FINISH_TYPE::NORMAL));
+    shown.InitiateGameEndSequence(shown.GetBattle(), true);
+    EXPECT_TRUE(game.GoHome(60)) << game.Screen();
+    game.Do(ToQuests);
+}
+
 TEST(Quests, VisitsLeaveNothingBehind) {
     FullDevice const device;
     Player game(device.path);

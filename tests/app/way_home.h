@@ -44,10 +44,27 @@ struct WayHome : Played {
     // In doubt he keeps what he has.
     void DoWhatLeadsHome() {
         bool isDanger = false;
-        for (auto key : {"Title_0017", "Title_0008", "Title_0047", "Title_0049", "MyPage_0092", "MyPage_0099",
-                         "Con_Management_002_Title", "OtherTop_0027", "System_0040", "Card_0080", "Card_0081",
-                         "Card_0161", "Card_0065", "Dia_DestructMode_002_Title", "Shop_0082", "Shop_0154",
-                         "Dia_BuyCrystal_004_Button", "Arena_0026", "MyRotation_ID_07"}) {
+        for (auto key : {"Title_0017",
+                         "Title_0008",
+                         "Title_0047",
+                         "Title_0049",
+                         "MyPage_0092",
+                         "MyPage_0099",
+                         "Con_Management_002_Title",
+                         "OtherTop_0027",
+                         "System_0040",
+                         "Card_0080",
+                         "Card_0081",
+                         "Card_0161",
+                         "Card_0065",
+                         "Dia_DestructMode_002_Title",
+                         "Shop_0082",
+                         "Shop_0154",
+                         "Dia_BuyCrystal_004_Button",
+                         "Arena_0026",
+                         "MyRotation_ID_07",
+                         "BossRush_0027",
+                         "Guild_Chat_0035"}) {
             if (key == std::string_view("Shop_0154") && IsScreenUp("Battle")) continue;  // there it's about hands
             auto const text = SystemText::Current().Get(key);
             if (text.empty()) continue;  // not downloaded yet

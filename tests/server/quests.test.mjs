@@ -104,9 +104,10 @@ test('quests count once', () => countOnce(
 test('a new period begins anew, and what nobody has received comes as a gift', async () => {
   const device = await player();
   await fight(device, 1);
+  await server.admin('POST', 'quests', { viewer_id: device.viewerId, rush: { deck: {}, wins: 5, isLost: false, abilities: [], offered: [] } });
   const gifts = async () => (await device.ask('gift/top', { page: 1 })).data.present_list.filter(({ message }) => message === 'From the last quests').length;
   await server.admin('POST', 'clock', { seconds: 14 * DAY });
   const { data } = await device.ask('quest/info', { later: 1 });
   assert.deepEqual([data.unreceived_reward_count, data.opponent_list[0].clear_num], [0, 0]);
-  assert.equal(await gifts(), 2);
+  assert.equal(await gifts(), 2 + 3, 'the box of his run, too');
 });

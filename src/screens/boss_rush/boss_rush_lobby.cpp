@@ -18,7 +18,7 @@
 #include "screens/cards/ui_card_list.h"
 #include "screens/decks/confirm/deck_decide_dialogs.h"
 #include "screens/home/my_page_menu.h"
-#include "screens/other/web_pages.h"
+#include "screens/other/event_notice.h"
 #include "screens/quests/quest_page.h"
 #include "screens/quests/quest_start.h"
 #include "screens/shared/answered_screen.h"
@@ -61,7 +61,7 @@ public:
         onTap(*_retireButton, [this] { AskToRetire(); });
         onTap(*_bossPanel, [this] { BossRushBossDetailDialog::Create(Run().CurrentBattleBossData()); });
         onTap(*_stageSelectButton, [] { StageSelect::CreateStageSelectDialog(); });
-        onTap(*_detailButton, [this] { ShowDetail(); });
+        onTap(*_detailButton, [this] { OpenEventNotice(Run().AnnounceId); });
         onTap(*_rewardPreviewButton, [this] { ShowRewards(); });
         UIBase::onFirstStart();
     }
@@ -263,14 +263,6 @@ private:
     void ShowDeckCards() { UICardList::Open(Run().Deck, {.customize = std::mem_fn(&UICardList::ShowCardsAlone)}); }
     void ShowAbilities() {
         BossRushLobbyAbilityDetailDialog::Create(Run().AbilityList, int(Run().BossDataList.size()));
-    }
-    void ShowDetail() {
-        if (!Run().AnnounceId.empty()) return WebViewHelper::OpenAnnounceWebView(Run().AnnounceId);
-        Ui().OpenDialog({.size = DialogSize::M,
-                         .title = Text("BossRush_0001"),
-                         .text = Text("BossRush_Rules"),
-                         .isWrapText = true,
-                         .layout = DialogButtonLayout::OkBtn});
     }
     void ShowRewards() {
         std::vector<PurchaseRewardInfo> rewards;

@@ -13,8 +13,8 @@
 #include "masterdata/player_static_data.h"
 #include "net/ask_server.h"
 #include "net/requests/crossover/crossover_tasks.h"
+#include "screens/other/event_notice.h"
 #include "screens/other/first_tips.h"
-#include "screens/other/web_pages.h"
 #include "screens/ranking/master_menu.h"
 #include "screens/ranking/rank_records.h"
 #include "screens/rows.h"
@@ -54,8 +54,8 @@ public:
         };
         on(*rankList_, [] { ProfileRankList::Create(ProfileRankList::DisplayType::Crossover); });
         on(*master_, [] { MasterMenu::Open({Format::Crossover}); });
-        on(*restricted_, [this] { ShowAnnouncement(info_.RestrictedCardAnnounceId); });
-        on(*detail_, [this] { ShowAnnouncement(info_.DetailAnnounceId); });
+        on(*restricted_, [this] { OpenEventNotice(info_.RestrictedCardAnnounceId); });
+        on(*detail_, [this] { OpenEventNotice(info_.DetailAnnounceId); });
         on(*tips_, [this] { Ui().StartFirstTips({FirstTips::Crossover}); });
         receiveAll_->onClick.Set([this] { Receive(CrossoverReceiveAllRankRewardsTask()); });
         UIBase::onFirstStart();
@@ -162,11 +162,6 @@ private:
             [self = Ref(this)] {
                 if (self) self->GiveUp();  // what it shows is no longer true
             });
-    }
-    static void ShowAnnouncement(const std::string& id) {
-        if (!id.empty() && id != "0") return WebViewHelper::OpenAnnounceWebView(id);
-        UiHost::Get().OpenDialog(
-            {.size = DialogSize::M, .title = Text("Common_0166"), .text = Text("Crossover_NoNotice")});
     }
 
     Ref<engine::Label> period_, rankName_, pointName_, pointValue_, nextRank_, trackPoints_;

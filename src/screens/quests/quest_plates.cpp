@@ -16,7 +16,7 @@ using Base = QuestSelectionButtonBase;
 
 void Base::Fields(engine::Binder& b) {
     b("texture", _texture), b("nameLabel", _nameLabel), b("clearLabel", _clearLabel), b("noticeLabel", _noticeLabel);
-    b("statusLabel", _statusLabel), b("inside", _questButtonRoot);
+    b("kindLabel", kindLabel_), b("statusLabel", _statusLabel), b("inside", _questButtonRoot);
     b("selectSprite", _selectSpriteTween);
 }
 std::string Base::PicturePath(std::string_view id, bool isFetch) {
@@ -43,7 +43,7 @@ void Base::Write(const engine::Ref<engine::Label>& label, std::string_view text)
 // ---- an opponent
 void QuestClassSelectionButton::Fields(engine::Binder& b) {
     Base::Fields(b);
-    b("difficultyLabel", _difficultyLabel), b("extraLabel", _extraLabel), b("starTable", _starTable);
+    b("extraLabel", _extraLabel), b("starTable", _starTable);
     b("bonuses", bonuses_), b("bonusRoot", _bonusRoot), b("winBonus", _winBonusObj);
     b.Template("starOriginal", _starOriginal), b.Template("bonusOriginal", bonusOriginal_);
 }
@@ -60,7 +60,7 @@ void QuestClassSelectionButton::Show(const QuestInfo& info) {
     gameObject().name = "quest" + std::to_string(one.BattleData.QuestStageId);
     _nameLabel->text = one.Name;
     ClassCharaPrm::SetClassLabelSetting(*_nameLabel, one.BattleData.EnemyClass);
-    _difficultyLabel->text = one.Difficulty;
+    kindLabel_->text = one.Difficulty;
     SetTexture(std::to_string(one.BattleData.CharaId));
     ShowStars(one);
     ShowBonus(one);
@@ -106,8 +106,9 @@ struct QuestPuzzleSelectionButton final : Base {
         auto const& puzzles = info.PuzzleQuestInfo;
         gameObject().name = "puzzles";
         auto const* const chara = DataMgr::GetCharaPrmByCharaId(puzzles.CharaId);
-        _nameLabel->text = Text("Puzzle_QuestSelect_0002");
+        _nameLabel->text = chara ? chara->chara_name : "";
         if (chara) ClassCharaPrm::SetClassLabelSetting(*_nameLabel, int(chara->class_id));
+        kindLabel_->text = Text("Puzzle_QuestSelect_0002");
         SetTexture(std::to_string(puzzles.CharaId));
         auto const& all = puzzles.DisplayDatas;
         auto const cleared = std::ranges::count_if(all, &PuzzleDisplayData::IsCleared);
@@ -129,13 +130,16 @@ struct QuestEventStorySelectionButton final : Base {
         auto const& story = info.EventStoryQuestInfo;
         gameObject().name = "eventStory";
         _nameLabel->text = Text("Quest_0047");
+        kindLabel_->text = Text("Quest_0053");
         SetTexture("event_story");
         Write(_clearLabel, story.IsAllFinish ? Text("Quest_Clear") : "");
         Write(_statusLabel, story.IsAllFinish ? ""
                             : story.NextChapterUnlockPoint
                                 ? Text("Quest_0048", {story.UnlockChapterNum, story.ChapterTotalNum})
                                 : Text("Quest_0051"));
-        Write(_noticeLabel, story.NextChapterUnlockPoint ? Text("Quest_0050", {story.NextChapterUnlockPoint}) : "");
+        Write(_noticeLabel, story.NextChapterUnlockPoint
+                                ? Text("Quest_0049") + "  " + Text("Quest_0050", {story.NextChapterUnlockPoint})
+                                : "");
     }
     QuestChoice Choice(const QuestInfo&) const override { return {"event_story", "Quest_0052"}; }
 };
@@ -144,6 +148,7 @@ struct QuestEventBossRushButton final : Base {
         auto const& rush = info.BossRushInfo;
         gameObject().name = "bossRush";
         _nameLabel->text = Text("BossRush_0016");
+        kindLabel_->text = "";
         SetTexture("boss_rush");
         Write(_clearLabel, "");
         Write(_statusLabel, Text(rush.IsFirstChallenge         ? "BossRush_0013"

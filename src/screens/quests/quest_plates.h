@@ -33,7 +33,7 @@ protected:
     void SetTexture(std::string_view id);
     void SetButtonRootToGrey();
     static void Write(const engine::Ref<engine::Label>&, std::string_view text);  // hidden without one
-    engine::Ref<engine::Label> _nameLabel, _clearLabel, _noticeLabel, _statusLabel;
+    engine::Ref<engine::Label> _nameLabel, kindLabel_, _clearLabel, _noticeLabel, _statusLabel;
 
 private:
     engine::Ref<engine::Picture> _texture;
@@ -52,7 +52,7 @@ private:
     void ShowStars(const QuestOpponentData&);
     void ShowBonus(const QuestOpponentData&);
     std::size_t index_ = 0;
-    engine::Ref<engine::Label> _difficultyLabel, _extraLabel;
+    engine::Ref<engine::Label> _extraLabel;
     engine::Ref<engine::Grid> _starTable, bonuses_;
     engine::Ref<engine::GameObject> _starOriginal, _bonusRoot, bonusOriginal_, _winBonusObj;
 };

@@ -20,9 +20,9 @@
 #include "net/requests/story/story_tasks.h"
 #include "screens/home/footer.h"
 #include "screens/home/my_page_menu.h"
+#include "screens/other/event_notice.h"
 #include "screens/other/first_tips.h"
 #include "screens/other/top_bar.h"
-#include "screens/other/web_pages.h"
 #include "screens/puzzle/puzzle_util.h"
 #include "screens/quests/last_used_deck.h"
 #include "screens/quests/quest_dialogs.h"
@@ -72,15 +72,15 @@ int InitialSelectCharaIndex(const QuestInfo& info, int lastStage, bool isFromPuz
         if (at == quests.end()) return std::nullopt;
         return rowOf(Type::QUEST) + int(at - quests.begin());
     };
-    bool const isPuzzleOpen = info.PuzzleQuestInfo.Status == PuzzleQuestStatus::InProgress;
     if (lastStage)
         return opponentRow([&](const QuestOpponentData& one) {
                    return one.BattleData.QuestStageId == lastStage && (info.IsOpenExtra || !one.BattleData.IsExtra);
                })
             .value_or(0);
-    if (isFromPuzzle && isPuzzleOpen) return rowOf(Type::PUZZLE);
-    if (info.BossRushInfo.IsBossRushInProgress()) return rowOf(Type::BOSS_RUSH);
-    if (isPuzzleOpen) return rowOf(Type::PUZZLE);
+    if (!isFromPuzzle && info.BossRushInfo.IsBossRushInProgress()) return rowOf(Type::BOSS_RUSH);
+    if (info.PuzzleQuestInfo.Status == PuzzleQuestStatus::InProgress)
+        return rowOf(!isFromPuzzle && info.EventStoryQuestInfo.IsEventStoryInProgress() ? Type::EVENT_STORY
+                                                                                        : Type::PUZZLE);
     return opponentRow([](const QuestOpponentData& one) { return one.IsPlayable; }).value_or(0);
 }
 
@@ -89,6 +89,16 @@ std::string FullPicture(const std::string& id, bool isFetch) {
     return GetAssetTypePath(id, AssetLoadPathType::ClassCharaBase, isFetch);
 }
 std::string Ground(bool isFetch) { return GetAssetTypePath("bg_quest", AssetLoadPathType::Background, isFetch); }
+
+// Where the chosen one's picture comes to rest, and from where it slides there. Some are cut otherwise.
+struct CharaPlace {
+    std::string_view id;
+    Vec3 start, end;
+};
+constexpr CharaPlace charaPlaces[] = {
+    {"4304", {282, -54, 0}, {312, -54, 0}},   {"4302", {282, -32, 0}, {312, -32, 0}},
+    {"4303", {282, -116, 0}, {312, -116, 0}}, {"4305", {280, -103, 0}, {310, -103, 0}},
+    {"600080", {252, 1, 0}, {289, 1, 0}},     {"", {245, 15, 0}, {275, 15, 0}}};
 
 class QuestSelectionPage : public AnsweredScreen {
 public:
@@ -123,7 +133,7 @@ public:
             if (std::exchange(isAsking_, true)) return;
             OpenQuestMissions(Asked());
         });
-        OnTap(*_questBonusDetailButton, [this] { ShowBonus(); });
+        OnTap(*_questBonusDetailButton, [this] { OpenEventNotice(Info().AnnounceId); });
         UIBase::onFirstStart();
     }
     void onOpen() override {
@@ -134,22 +144,24 @@ public:
     void onClose() override {
         AnsweredScreen::onClose();
         TakeOffWood(gameObject());
+        puzzlePictures_.Release();
     }
 
 private:
     std::vector<TaskPtr> Ask() override { return {info_ = QuestInfoTask()}; }
     const QuestInfo& Info() const { return info_->answer; }
     void AddFiles(Names& files) override {
-        auto const add = [&](const std::string& id) {
-            files.push_back(FullPicture(id, false));
-            files.push_back(QuestSelectionButtonBase::PicturePath(id, false));
-        };
+        auto const add = [&](const std::string& id) { AddPictures(files, id); };
         if (Info().PuzzleQuestInfo.Status != PuzzleQuestStatus::None)
             add(std::to_string(Info().PuzzleQuestInfo.CharaId));
         if (Info().EventStoryQuestInfo.EventStoryExist) add("event_story");
         if (Info().BossRushInfo.BossRushInfoExist) add("boss_rush");
         for (auto const& one : Info().QuestDataList) add(std::to_string(one.BattleData.CharaId));
         files.push_back(Ground(false));
+    }
+    static void AddPictures(Names& files, const std::string& id) {
+        files.push_back(FullPicture(id, false));
+        files.push_back(QuestSelectionButtonBase::PicturePath(id, false));
     }
     void Show() override {
         auto const& info = Info();
@@ -224,9 +236,10 @@ private:
         _selectCharaTexture->mainTexture = GameAssets::Load<engine::Texture>(FullPicture(id, true));
         auto& object = _selectCharaTexture->gameObject();
         engine::tween::Stop(object);
-        constexpr Vec3 start{245, 15, 0}, end{275, 15, 0};
-        object.SetLocalPosition(isSliding ? start : end);
-        if (isSliding) engine::tween::MoveTo(object, {.vector = end, .time = 0.1f, .isLocal = true});
+        auto const& place =
+            *std::ranges::find_if(charaPlaces, [&](const CharaPlace& one) { return one.id.empty() || one.id == id; });
+        object.SetLocalPosition(isSliding ? place.start : place.end);
+        if (isSliding) engine::tween::MoveTo(object, {.vector = place.end, .time = 0.1f, .isLocal = true});
     }
     void ShowWinBonus(const QuestOpponentData* opponent) {
         constexpr int WIN_COUNT_MAX = 3;
@@ -234,6 +247,7 @@ private:
         _winBonusRoot->SetActive(hasBonus);
         if (!hasBonus) return;
         _winBonusAfterRoot->SetActive(opponent->IsEnableWinBonusPoint());
+        _winBonusCountLabel->gameObject().SetActive(!opponent->IsEnableWinBonusPoint());  // it lies below
         _winBonusCountLabel->text = Text("Quest_0036", {opponent->WinCount, opponent->WinCountForWinBonusPoint});
         _winBonusCountSprite->spriteName =
             "point_up_0" + std::to_string(std::clamp(opponent->WinCount, 0, WIN_COUNT_MAX) + 1);
@@ -242,16 +256,6 @@ private:
         constexpr int REWARD_DISPLAY_MAX_COUNT = 99;
         rewardNumber_->SetActive(count > 0);
         _rewardRecieveNumberLabel->text = count > REWARD_DISPLAY_MAX_COUNT ? "99+" : std::to_string(count);
-    }
-    void ShowBonus() {
-        if (Info().AnnounceId.empty())
-            Ui().OpenDialog({.size = DialogSize::M,
-                             .title = Text("Quest_0033"),
-                             .text = Text("Quest_0034"),
-                             .isWrapText = true,
-                             .layout = DialogButtonLayout::OkBtn});
-        else
-            WebViewHelper::OpenAnnounceWebView(Info().AnnounceId);
     }
 
     // ---- on
@@ -280,7 +284,21 @@ private:
         PuzzleQuestSelectDialog::OpenOfQuest(PuzzleUtil::StartQuestPuzzle, [self = Ref(*this)](auto* puzzles) {
             if (!self) return;
             self->isAsking_ = false;
-            if (puzzles) ShowBadge(puzzles->IsDisplayBadge);
+            if (puzzles) self->TakePuzzles(*puzzles);
+        });
+    }
+    // As they stand now: others may have come since the list was opened.
+    void TakePuzzles(const PuzzleQuestInfo& puzzles) {
+        ShowBadge(puzzles.IsDisplayBadge);
+        info_->answer.PuzzleQuestInfo = puzzles;
+        Names pictures;
+        AddPictures(pictures, std::to_string(puzzles.CharaId));
+        puzzlePictures_.Load(std::move(pictures), [self = Ref(*this)] {
+            if (!self) return;
+            for (std::size_t i = 0; i < self->rows_.size(); ++i)
+                if (self->types_[i] == Type::PUZZLE) self->rows_[i]->Show(self->Info());
+            self->ChangeChara(self->Chosen().Choice(self->Info()).picture, false);
+            AllLabelColorChanger::ChangeAllLabel(self->gameObject());
         });
     }
     void OpenEventStory() {
@@ -335,6 +353,7 @@ private:
     int current_ = -1;
     std::string _currentTextureId;
     bool isAsking_ = false;
+    AssetGroup puzzlePictures_;
     Ref<engine::Picture> _bgTexture, _selectCharaTexture;
     std::array<Ref<engine::GameObject>, 4> _classButtonParts;  // by type
     Ref<engine::Grid> plates_;

@@ -62,12 +62,12 @@ struct BossRushLobbyData {
 
 BossRushLobbyData ReadBossRushLobby(const engine::Json&);
 inline constexpr Request<BossRushLobbyData()> BossRushLobbyInfoTask{ApiType::BossRushLobbyInfo, {}, ReadBossRushLobby};
-inline constexpr Request<void()> BossRushLoseFinishTask{ApiType::BossRushLoseFinish, {}, nullptr, spending},
-    BossRushRetireTask{ApiType::BossRushRetire, {}, nullptr, spending};
+inline constexpr Request<void()> BossRushLoseFinishTask{ApiType::BossRushLoseFinish, {}, nullptr},
+    BossRushRetireTask{ApiType::BossRushRetire, {}, nullptr};
 TaskPtr BossRushStartTask(const BossRushLobbyData&);  // the next battle is this one's, with what the run has changed
 std::vector<ReceivedReward> ReadBossRushRewards(const engine::Json&);
 inline constexpr Request<std::vector<ReceivedReward>()> BossRushReceiveRewardTask{
-    ApiType::BossRushReceiveReward, {}, ReadBossRushRewards, spending};
+    ApiType::BossRushReceiveReward, {}, ReadBossRushRewards};
 
 inline constexpr Request<void(std::string, Format)> BossRushRegisterDeck{ApiType::BossRushRegisterDeck,
                                                                          {"deck_no_list", "deck_format"}};

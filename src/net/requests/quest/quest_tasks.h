@@ -65,23 +65,22 @@ namespace Data {
 inline Slot<QuestFinishDetail> QuestFinish;  // of boss rushes, too
 }
 void ReadQuestFinish(const engine::Json&, const QuestFinishTaskParam&);
-inline constexpr Request<void(QuestFinishTaskParam)> QuestFinishTask{
-    ApiType::QuestFinish, {}, ReadQuestFinish, spending};
+inline constexpr Request<void(QuestFinishTaskParam)> QuestFinishTask{ApiType::QuestFinish, {}, ReadQuestFinish};
 void ReadQuestPuzzleFinish(const engine::Json&, const int& puzzle, const bool& isWin, const int& retries);
 inline constexpr Request<void(int, bool, int)> QuestPuzzleFinishTask{
-    ApiType::QuestPuzzleFinish, {"puzzle_id", "is_win", "retry_count"}, ReadQuestPuzzleFinish, spending};
+    ApiType::QuestPuzzleFinish, {"puzzle_id", "is_win", "retry_count"}, ReadQuestPuzzleFinish};
 void ReadBossRushFinish(const engine::Json&, const BossRushFinishTaskParam&);
 inline constexpr Request<void(BossRushFinishTaskParam)> BossRushFinishTask{
-    ApiType::BossRushFinish, {}, ReadBossRushFinish, spending};
+    ApiType::BossRushFinish, {}, ReadBossRushFinish};
 
 // ---- rewards for points
 using ReceivedRewards = std::vector<ReceivedReward>;
 ReceivedRewards ReadQuestReward(const engine::Json&, const int&);
 ReceivedRewards ReadQuestRewards(const engine::Json&);
 inline constexpr Request<ReceivedRewards(int)> QuestRewardReceiveTask{
-    ApiType::QuestRewardReceive, {"reward_id"}, ReadQuestReward, spending};
+    ApiType::QuestRewardReceive, {"reward_id"}, ReadQuestReward};
 inline constexpr Request<ReceivedRewards()> QuestRewardReceiveAllTask{
-    ApiType::QuestRewardReceiveAll, {}, ReadQuestRewards, spending};
+    ApiType::QuestRewardReceiveAll, {}, ReadQuestRewards};
 
 // ---- decks, and what brings more points
 struct QuestDecks {

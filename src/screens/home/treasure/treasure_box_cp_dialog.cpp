@@ -73,12 +73,15 @@ static void CreateDetailDialog(Ref<DialogBase> parent) {
     auto const back = [parent] {
         if (parent) parent->SetDisp(true);
     };
-    if (!UiHost::Get().OpenDialog({.size = DialogSize::M,
-                                   .title = Text("TreasureBoxCp_0007"),
-                                   .text = Text("TreasureBoxCp_Detail"),
-                                   .isWrapText = true,
-                                   .onClose = back}))
-        back();
+    auto* const detail = UiHost::Get().OpenDialog({.size = DialogSize::M,
+                                                   .title = Text("TreasureBoxCp_0007"),
+                                                   .text = Text("TreasureBoxCp_Detail"),
+                                                   .isWrapText = true,
+                                                   .onClose = back});
+    if (!detail) return back();
+    parent->OnClose.Add([detail = Ref(*detail)] {  // a room's battle begins
+        if (detail && detail->IsOpen()) detail->Close();
+    });
 }
 DialogBase* TreasureBoxCpDialog::CreateDialog() {
     auto* const dialog = UiHost::Get().CreateDialogClose();

@@ -1,0 +1,195 @@
+// A guild's own screens, and the ways into one.
+#include <gtest/gtest.h>
+
+#include "game/dialog/dialog_base.h"
+#include "left_behind.h"
+
+namespace quivel {
+namespace {
+constexpr const char *ToGuild = "tap entry2\nwait Guild\npause 1\n", *Home = "tap footer0\nwait MyPage\npause 1\n",
+                     *Ok = "pause 0.7\ntap button1\npause 1\n";
+std::string Category(int place) { return "tap category" + std::to_string(place) + "\npause 1.5\n"; }
+std::string Found(const std::string& name, bool isOnApplication = false) {
+    std::string const choose =
+        "tap joinConditionButton\nsee Who May Join\npause 0.7\ntap downButton\npause 0.7\ntap button1\npause 1\n"
+        "see On application\n";
+    return "tap foundButton\nsee All of this can be changed later\npause 0.7\ntap inputGuildName\nwrite " + name +
+           "\npause 0.3\n" + (isOnApplication ? choose : "") + "tap button1\nsee The guild has been founded\n" + Ok;
+}
+// Somebody without a device.
+struct Person {
+    Person(Played& game, int place) : game(game) {
+        id = std::to_string(engine::Json::Parse(game.Admin("people", ""))[place]["viewer_id"].ToInt());
+    }
+    void Does(const std::string& path, const std::string& parameters) const {
+        game.Admin("act",
+                   "{\"viewer_id\": " + id + ", \"path\": \"" + path + "\", \"parameters\": " + parameters + "}");
+    }
+    Played& game;
+    std::string id;
+};
+std::string GuildId(Played& game) { return std::to_string(game.OnServer()["guild"]["id"].ToInt()); }
+}  // namespace
+
+TEST(Guild, IsFoundedAndChangedByItsLeader) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToGuild + Found("Salt & Lamps", true)), "");
+    EXPECT_EQ(game.Play(Category(1) +
+                        "see Salt & Lamps\nsee On application\nsee 1 of 30 members\ntap btnGuildIdCopy\n"
+                        "see number has been copied\n" +
+                        Ok),
+              "");
+    EXPECT_EQ(engine::Device::Get().Clipboard(), GuildId(game));
+    EXPECT_EQ(
+        game.Play("tap btnEditDiscription\nsee What Others Shall Know\npause 0.7\ntap input\nwrite [b]Come in![/b]\n"
+                  "tap button1\nsee The description has been changed\n" +
+                  std::string(Ok) + "see Come in!\n"),
+        "");
+    EXPECT_EQ(
+        game.Play("tap btnSettingGuild\nsee Settings of the Guild\npause 0.7\ntap activityButton\npause 0.7\n"
+                  "tap downButton\npause 0.7\ntap button1\npause 1\ntap button1\nsee settings have been changed\n" +
+                  std::string(Ok) + "see Beginners welcome\n"),
+        "");
+    auto const before = game.OnServer();
+    EXPECT_EQ(
+        game.Play(
+            "tap btnSelectEmblem\nsee Lamp at the Gate\npause 0.7\ntap 640 300\npause 0.5\ntap button1\npause 2\n"),
+        "");
+
+    // Others ask, are taken in or refused, and have their say.
+    Person const one(game, 0), two(game, 1), three(game, 2);
+    for (auto const& person : {one, two})
+        person.Does("guild/join", "{\"guild_id\": " + GuildId(game) + ", \"from_invite\": false}");
+    EXPECT_EQ(
+        game.Play(std::string(Home) + ToGuild + Category(4) + "see Applied\ntap rightButton\nsee Take this player\n" +
+                  Ok + "see The guild has a new member\n" + Ok + "tap leftButton\nsee Decline the application\n" + Ok +
+                  "see has been declined\n" + Ok + "see Nobody has applied\n"),
+        "");
+    EXPECT_EQ(
+        game.Play(Category(3) + "see No invitation waits\ntap btnInviteFromFriendAll\nsee no friend to invite\n" + Ok),
+        "");
+    game.Admin("friends", "{\"viewer_ids\": [" + std::to_string(Certification::ViewerId()) + ", " + three.id + "]}");
+    EXPECT_EQ(game.Play("tap btnInviteFromFriendAll\nsee Invite a Friend\npause 0.7\ntap actionButton\n"
+                        "see Invite this player to your guild?\n" +
+                        std::string(Ok) + "see The invitation is on its way\n" + Ok +
+                        "see Invited\ntap rightButton\n"
+                        "see Take this invitation back\n" +
+                        Ok + "see has been taken back\n" + Ok),
+              "");
+
+    // He hands over the lead, and goes.
+    EXPECT_EQ(game.Play(Category(2) +
+                        "see 2 of 30 members\ntap rightButton\nsee About This Member\npause 0.7\n"
+                        "tap btnAppointSubLeader\nsee Sub-leader\n" +
+                        Ok + "see The role has been changed\n" + Ok +
+                        "tap rightButton\nsee No Longer Sub-leader\npause 0.7\n"
+                        "tap btnAppointLeader\n" +
+                        Ok + "see The role has been changed\n" + Ok + "tap rightButton\nsee Leave the guild?\n" + Ok +
+                        "see You have left the guild\n" + Ok + "see Narrow Down\n"),
+              "");
+    EXPECT_EQ(GuildId(game), "0");
+}
+
+TEST(Guild, IsLookedForAndEntered) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToGuild + "see Join\n"), "");
+    EXPECT_EQ(
+        game.Play("tap btnFilter\nsee What Guild Shall It Be\npause 0.7\ntap inputGuildName\nwrite nobody\npause 0.3\n"
+                  "tap button1\nsee No such guild\npause 0.7\ntap btnFilter\npause 0.7\ntap btnDeleteGuildName\n"
+                  "tap memberNumButton\npause 0.7\ntap downButton\npause 0.7\ntap button1\nsee 1 to 10\npause 1\n"
+                  "tap button1\nsee The Long Table\n"),
+        "");
+
+    // The guild of the people with this number takes applications.
+    EXPECT_EQ(game.Play(Category(3) + "see nine digits\ntap input\nwrite 123\npause 0.3\ntap searchButton\npause 1\n"),
+              "");
+    EXPECT_FALSE(UIManager::GetInstance()->isOpenDialog());
+    EXPECT_EQ(game.Play("tap input\nwrite 999999999\ntap searchButton\nsee This guild is no more\n" + std::string(Ok) +
+                        "tap input\nwrite 100007480\ntap searchButton\nsee Ask \"Cogs & Kettles\"\n" + Ok +
+                        "see You have applied\n" + Ok + Category(2) +
+                        "see Cogs & Kettles\ntap btnRight\n"
+                        "see Take back your application\n" +
+                        Ok + "see has been taken back\n" + Ok + "see not applied anywhere\n"),
+              "");
+
+    // He is invited by two guilds, and declines one of them.
+    for (auto const* const guild : {"The Long Table", "Old Friends Only"}) {
+        std::string leader;
+        auto const players = engine::Json::Parse(game.Admin("guilds", ""));
+        for (auto const& one : players.Items())
+            if (one["name"].ToText() == guild) leader = std::to_string(one["members"][0]["viewer_id"].ToInt());
+        game.Admin("act", "{\"viewer_id\": " + leader +
+                              ", \"path\": \"guild/invite\", \"parameters\": {\"invited_viewer_id\": " +
+                              std::to_string(Certification::ViewerId()) + "}}");
+    }
+    EXPECT_EQ(
+        game.Play(Category(1) + "see Old Friends Only\ntap btnLeft\nsee Decline the invitation\n" + Ok +
+                  "see You have declined\n" + Ok + "see The Long Table\ntap btnRight\nsee Join \"The Long Table\"\n" +
+                  Ok + "see You belong to the guild now\n" + Ok + "see Good games today\n"),
+        "");
+}
+
+// Two players, one after the other at their devices: one founds it, the other finds it by its number.
+TEST(Guild, BringsTwoPlayersTogether) {
+    FullDevice const devices[2];
+    std::string const again = "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n";
+    std::string number;
+    auto const play = [&](int who, const std::string& lines) {
+        Played game(devices[who].path);
+        EXPECT_EQ(game.Play(lines), "");
+        number = GuildId(game);
+    };
+    play(0, std::string(FirstWayHome) + ToGuild + Found("The Two of Us", true));
+    play(1, std::string(FirstWayHome) + ToGuild + Category(3) + "tap input\nwrite " + number +
+                "\ntap searchButton\nsee Ask \"The Two of Us\"\n" + Ok + "see You have applied\n" + Ok);
+    play(0, again + ToGuild + Category(4) + "tap rightButton\n" + Ok + "see The guild has a new member\n" + Ok);
+    play(1, again + ToGuild + "see has joined\n" + Category(2) + "tap leftButton\nsee Ask this player\n" + Ok +
+                "see on its way\n" + Ok + "see Asked\n");
+    play(0, again + "tap footer6\npause 1\ntap btnFriend\nwait Friend\npause 1\ntap rightButton\n" + Ok +
+                "see You are friends now\n");
+}
+
+// Each request is refused, then its answer is lost: he finds a way on, and it counts once.
+TEST(Guild, LeavesNobodyStuck) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    game.Admin("result", R"({"match": "guild/search_guild", "code": 514})");
+    EXPECT_EQ(game.Play("tap entry2\npause 1\ntap button1\nwait MyPage\npause 1\n"), "") << "nothing can be shown";
+    ASSERT_EQ(game.Play(ToGuild), "");
+    game.FailTwice("guild/invited_guild_list", "tap category1\n", "see Join\n");
+    EXPECT_EQ(game.Play("see Nobody has invited you\n"), "");
+    std::string const form = "tap foundButton\npause 1\ntap inputGuildName\nwrite Once\npause 0.3\n";
+    game.Admin("result", R"({"match": "guild/create", "code": 207})");
+    EXPECT_EQ(game.Play(Category(0) + form + "tap button1\npause 1\ntap button1\nsee Found a Guild\npause 1\n"), "")
+        << "he finds again what he has typed";
+    game.Admin("faults", R"({"match": "guild/create", "kind": "cut"})");
+    EXPECT_EQ(
+        game.Play("tap button1\nsee Connection Error\n" + std::string(Ok) + "see The guild has been founded\n" + Ok),
+        "");
+    for (auto const& [request, way, back] : std::initializer_list<std::array<std::string, 3>>{
+             {"guild/emblem_list", "tap category1\n", "see The guild has been founded\n"},
+             {"guild/update_description", "tap btnEditDiscription\npause 1\ntap button1\n", ""},
+             {"guild/invite_user_list", "tap category3\n", "see 1 of 30\n"}})
+        game.FailTwice(request, way, back);
+    EXPECT_FALSE(UIManager::GetInstance()->isOpenLoading());
+    EXPECT_EQ(game.Play(Home), "");
+}
+
+TEST(Guild, LeavesNothingBehind) {
+    FullDevice const device;
+    Played game(device.path);
+    std::string const round = Category(1) + Category(2) + Category(3) + Category(0) + Home + ToGuild;
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToGuild + round), "");
+    auto const before = ObjectsAndFiles();
+    for (int frames = 0; frames < 24; frames += 2)  // whatever is on its way when he chooses something else
+        for (int const category : {1, 2, 3, 0}) {
+            ASSERT_EQ(game.Play("tap category" + std::to_string(category) + "\n"), "");
+            game.Frames(frames);
+        }
+    EXPECT_EQ(game.Play("pause 2\n" + round), "");
+    EXPECT_EQ(ObjectsAndFiles(), before);
+}
+}  // namespace quivel

@@ -30,7 +30,7 @@ const mission = () => ({ Panel: {}, children: [
       fixed('soloCaption', 'Mission_Solo', -118, 0, 19, 180, { pivot: 'Left' }), text('soloWait', 164, 0, 15, 96, { pivot: 'Right', color: '#C8C2E0' })] },
     button('receiveAllButton', 'Mission_ReceiveAll', 384, -204, 260, 58, 25), button('passButton', 'BattlePass_0012', 384, -204, 260, 58, 25)] }] });
 
-const beginner = () => ({ Panel: {}, children: [...wishes(), ...LANTERNS.filter((_, i) => i % 2).map(lantern),
+const beginner = () => ({ Panel: {}, children: [...wishes(), ...LANTERNS.map(lantern),
   tab('missionTab', 'Mission_0001', -466), tab('friendTab', 'OtherFriend_0001', -276),
   text('description', -550, 166, 19, 560, { pivot: 'Left', color: '#FFE3A0' }), text('cleared', 192, 166, 19, 170, { pivot: 'Right' }), rows(378, -45),
   { name: 'side', Panel: { depth: 5 }, children: [noteAt(216)] }] });

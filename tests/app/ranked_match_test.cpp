@@ -26,6 +26,16 @@ struct Ranked : Played {
         EXPECT_EQ(place["rank"].ToInt(), own.rank);
         EXPECT_EQ(Play("see Battle Points\nsee " + std::to_string(points)), "");
     }
+    bool Emote() {  // false: not any more
+        auto& shown = *battle::ShownBattle::GetIns();
+        auto& wheel = *shown.PlayerEmotion;
+        if (wheel.IconObjects().empty()) shown.PlayNow(wheel.LoadResource());
+        if (!Until([&] { return !wheel.IconObjects().empty(); }, 20)) throw std::runtime_error("there are no emotes");
+        auto said = wheel.PlayEmotionFromIconObject(wheel.IconObjects()[0].Get());
+        bool const mayHe{said};
+        shown.PlayNow(std::move(said));
+        return mayHe;
+    }
 };
 constexpr const char *ToDecks = "tap footer2\npause 1\ntap rankMatch\npause 1.2\ntap rankRotation\n",
                      *ToMatching =
@@ -41,13 +51,6 @@ void Win() {
     shown.InitiateGameEndSequence(shown.GetBattle(), true);
 }
 battle::TurnTime& TimeOfTurns() { return dynamic_cast<battle::OnlineScreen&>(*battle::ShownBattle::GetIns()).turnTime; }
-bool Emote() {  // false: not any more
-    auto& shown = *battle::ShownBattle::GetIns();
-    auto said = shown.PlayerEmotion->PlayEmotionFromIconObject(shown.PlayerEmotion->IconObjects()[0].Get());
-    bool const mayHe{said};
-    shown.PlayNow(std::move(said));
-    return mayHe;
-}
 }  // namespace
 
 TEST(RankedMatch, IsPlayedAgainstTheComputerAndBringsPoints) {
@@ -72,14 +75,14 @@ TEST(RankedMatch, IsPlayedAgainstTheComputerAndBringsPoints) {
             << "the rankings count it";
         ASSERT_EQ(game.Play(IntoRankedMatch), "");
         TimeOfTurns().IsShort = true;  // he has let one pass
-        for (int i = 0; i < 3; ++i) EXPECT_TRUE(Emote());
+        for (int i = 0; i < 3; ++i) EXPECT_TRUE(game.Emote());
     }
     constexpr const char* question = "wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\n";
     {  // The program was ended in that battle: it goes on.
         Ranked game(device.path);
         ASSERT_EQ(game.Play(std::string(question) + "tap button1\nwait Battle\n"), "");
         EXPECT_TRUE(game.Until([] { return TimeOfTurns().IsShort; }, 20)) << "his turn is as short as it was";
-        EXPECT_FALSE(Emote()) << "he has said enough in this turn";
+        EXPECT_FALSE(game.Emote()) << "he has said enough in this turn";
         ASSERT_EQ(game.Play("battle 3 2\n"), "");
         auto const& setup = battle::ShownBattle::GetIns()->SetUp();
         EXPECT_TRUE(setup.Mode.IsAINetwork && !setup.Enemy.Name.empty());

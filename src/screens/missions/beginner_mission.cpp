@@ -37,7 +37,7 @@ class BeginnerMission : public AnsweredScreen {
 public:
     void Fields(engine::Binder& b) override {
         b("list", list_), b("note", period_), b("description", description_), b("cleared", cleared_);
-        b("missionTab", tabs_[0]), b("friendTab", tabs_[1]);
+        b("missionTab", tabs_[0]), b("friendTab", tabs_[1]), b("lit", lit_);
     }
     bool IsUseCommonBackground() override { return true; }
     void onFirstStart() override {
@@ -73,6 +73,7 @@ private:
         }
         description_->text = List().Description;
         cleared_->text = Text("Mission_0070", {List().ClearedMissionNum(), List().MissionList.size()});
+        Light(lit_, float(List().ClearedMissionNum()) / float(std::max<std::size_t>(List().MissionList.size(), 1)));
         list_->CreateScrollView(int(List().MissionList.size()), [this](int index, engine::GameObject& plate) {
             plate.GetComponent<AchievementWindowBase>()->Show(RowOf(List().MissionList[std::size_t(index)]));
         });
@@ -154,6 +155,7 @@ private:
     Ref<SimpleScrollViewUI> list_;
     Ref<engine::Label> period_, description_, cleared_;
     std::array<Ref<engine::Button>, 2> tabs_;
+    Lanterns lit_;
     bool isWithFriends_ = false;
 };
 }  // namespace

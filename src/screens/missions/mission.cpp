@@ -104,9 +104,7 @@ private:
             changeAchievement(int(receivable));
         else
             ChangeBattlePassMission();
-        int lit = 0;
-        for (auto const& lantern : lit_)
-            lantern->gameObject().SetActive(lit++ < std::lround(done_ * float(lit_.size())));
+        Light(lit_, done_);
         auto const fill = [this](int index, engine::GameObject& plate) {
             plate.GetComponent<AchievementWindowBase>()->Show(rows_[std::size_t(index)]);
         };
@@ -228,7 +226,7 @@ private:
     std::array<Ref<engine::Button>, 3> tabs_;
     Ref<engine::Button> soloButton_, ReceiveButton, passButton_, beginnerButton_;
     Ref<engine::Sprite> soloOn_;
-    std::array<Ref<engine::Picture>, 8> lit_;
+    Lanterns lit_;
     std::shared_ptr<const MissionInfoDetail> info_;
     std::vector<AchievementWindowBase::Row> rows_;
     std::size_t shown_ = 0;

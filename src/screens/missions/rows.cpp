@@ -1,6 +1,7 @@
 #include "screens/missions/rows.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "game/widgets/convert_time.h"
 #include "screens/shared/texts.h"
@@ -12,6 +13,10 @@ std::string WaitText(std::string_view key, std::int64_t seconds) {
     auto const two = [](std::int64_t number) { return (number < 10 ? "0" : "") + std::to_string(number); };
     auto const hours = std::min<std::int64_t>(seconds / 3600, 24);
     return Text(key, {two(hours), two(hours == 24 ? 0 : seconds / 60 % 60)});
+}
+void Light(const Lanterns& lanterns, float done) {
+    auto const lit = std::lround(done * float(lanterns.size()));
+    for (int i = 0; auto const& lantern : lanterns) lantern->gameObject().SetActive(i++ < lit);
 }
 static Row Basis(const std::string& title, const ReceivedReward& reward, int done, int required) {
     return {.title = title,

@@ -129,6 +129,8 @@ void CopyIntoOwnDecks(const DeckData& deck, bool isToMyRotation) {
         empty->SetDeckID(emptyDeckId);
         Data::SetCurrentFormat(format);
         DeckEdit::SetDeckCopyParameterForDeckIntroduction(empty, source, rotation);
+        for (auto* const viewer : engine::FindComponents<UICardList>()) viewer->gameObject().Destroy();
+        UiHost::Get().Dialogs().dialogAllClear();  // and what it lay on
         UiHost::Get().ChangeViewScene(ViewScene::DeckCardEdit);
     };
     auto const task = EmptyDeckInfoTask(format);

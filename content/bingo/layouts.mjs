@@ -19,8 +19,8 @@ const square = { name: 'square', active: false, BingoSheetBlock: {}, children: [
 
 /** Rows for a narrow list: no gauge, no button. */
 const PLACES = {
-  achievementIconTexture: { position: [-140, 0], Picture: { width: 50, height: 50 } }, labelAchievementTitle: { position: [-108, 14], Label: { fontSize: 20 } },
-  labelAchievementData: { position: [-108, -14], Label: { fontSize: 16, width: 186 } }, alreadyReceived: { position: [126, 14], Label: { fontSize: 15, width: 76 } },
+  achievementIconTexture: { position: [-134, 0], Picture: { width: 50, height: 50 } }, labelAchievementTitle: { position: [-102, 14], Label: { fontSize: 20 } },
+  labelAchievementData: { position: [-102, -14], Label: { fontSize: 16, width: 186 } }, alreadyReceived: { position: [126, 14], Label: { fontSize: 15, width: 76 } },
 };
 function narrow(width, height) {
   const made = row(width, height);

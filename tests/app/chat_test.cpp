@@ -57,7 +57,12 @@ TEST(GuildChat, ShowsWhatItsMembersShowEachOther) {
               "");
     EXPECT_EQ(
         game.Play("tap deckButton\nsee Choose a Deck to Post\npause 0.7\ntap deck1\nsee Post this deck?\npause 0.5\n"
-                  "tap button1\nsee shared a deck\npause 1\ntap decksButton\nsee Posted Decks\npause 0.7\n"
+                  "tap button1\nsee shared a deck\npause 1\ntap btnDeckView\nsee Take Back\n"),
+        "");
+    other.Does("post", R"({"type": 0, "message": "While he looks at it"})");
+    EXPECT_EQ(game.Play("pause 5\nkey back\npause 1\nsee New from here\n"), "");
+    EXPECT_EQ(
+        game.Play("tap decksButton\nsee Posted Decks\npause 0.7\n"
                   "tap deck0\nsee Take Back\npause 0.7\ntap redUtilButton\nsee Take this post back?\npause 0.5\n"
                   "tap button1\nsee It has been taken back\npause 0.7\ntap button1\npause 0.7\nkey back\npause 1\n"
                   "see This deck has been taken back\n"),

@@ -22,7 +22,8 @@ void Begin(Played& game, const std::string& next = "3, 5", const std::string& mo
     auto const id = "\"viewer_id\": " + std::to_string(Certification::ViewerId());
     game.Admin("bingo_player", "{" + id + ", \"open\": [1, 2], \"boxes\": {\"5\": 3}, \"day\": 0, \"next\": [" + next +
                                    "]" + more + "}");
-    game.Admin("give", "{" + id + ", \"type\": 4, \"id\": 2001, \"number\": 20}");
+    game.Admin("give", "{" + id + ", \"type\": 4, \"id\": 2001, \"number\": 60}");
+    Prefs::SetValue(Prefs::FIRST_TIPS_BINGO_ID, game.OnServer()["bingo"]["id"].ToInt());  // he knows it
 }
 std::size_t OpenOnServer(Played& game) { return game.OnServer()["bingo"]["open"].Items().size(); }
 int TicketsOnServer(Played& game) { return game.OnServer()["purse"]["items"]["2001"].ToInt(); }

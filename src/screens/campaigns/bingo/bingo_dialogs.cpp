@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/assets/resources.h"
 #include "engine/core/world.h"
 #include "game/dialog/dialog_base.h"
 #include "game/ui/ui_host.h"
@@ -163,6 +164,7 @@ void AskHowManyDraws(const BingoInfoData& info, std::function<void(int)> draw) {
                .price = {UserGoods::Type::Item, info.BingoDrawCost, Item::BINGO_TICKET},
                .most = info.PurchasableNum(),
                .onPurchase = std::move(draw),
+               .logo = engine::LoadResource<engine::Texture>("Bingo/ticket"),
                .numberTextId = "Bingo_0018",
                .way = &ticket,
                .held = info.BingoTicketNum},

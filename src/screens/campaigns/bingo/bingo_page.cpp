@@ -12,9 +12,7 @@
 #include "screens/campaigns/bingo/bingo_presentation.h"
 #include "screens/campaigns/shared/tweet_dialog.h"
 #include "screens/other/first_tips.h"
-#include "screens/other/top_bar.h"
 #include "screens/other/web_pages.h"
-#include "screens/quests/quest_page.h"
 #include "screens/shared/answered_screen.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/opening/show_effects.h"
@@ -53,21 +51,13 @@ public:
         b("rewardView", rewardView_), b("rewardGrid", rewardGrid_), b.Template("rewardRow", rewardRow_);
     }
     void onFirstStart() override {
-        using enum ColorCode::eColorCodeId;
         IsShowFooterMenu = true;
         Ui().CreateTopBar(gameObject(), Text("Bingo_0023"), ViewScene::MyPage, false);
-        if (auto* const bar = gameObject().GetComponentInChildren<TopBar>(true))
-            bar->OverwriteBackLabelGradient(QuestBackButtonGradientTop, QuestBackButtonGradientBottom);
         CreateButtons();
         UIBase::onFirstStart();
     }
-    void onOpen() override {
-        AnsweredScreen::onOpen();
-        DressInWood(gameObject());
-    }
     void onClose() override {
         AnsweredScreen::onClose();
-        TakeOffWood(gameObject());
         if (show_) show_->Remove();
         effects_ = nullptr;
     }
@@ -99,7 +89,6 @@ private:
         sheet_->mainTexture = GameAssets::Load<engine::Texture>(PicturePath(BINGO_SHEET_NAME, true));
         for (auto* const picture : square_->GetComponentsInChildren<engine::Picture>(true))
             picture->mainTexture = GameAssets::Load<engine::Texture>(PicturePath(BINGO_STAMP_TEXUTRE_NAME, true));
-        ColourPaper(gameObject());
         auto& answer = asked_->answer;
         if (!answer.Result) return SendToTitle();
         info_ = *answer.Result;

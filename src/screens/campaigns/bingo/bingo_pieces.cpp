@@ -16,22 +16,21 @@ void PlayBingoSe(std::string_view cue) {
     if (auto* const game = GameMgr::GetIns()) game->GetSoundMgr().PlaySeByStr(cue);
 }
 
-void BingoNumber::Show(std::string_view prefix, int number) const {
+void BingoNumber::Show(std::string_view prefix, int number, float space) const {
     bool const isLong = number >= 10;
     auto const digit = [&](int value) { return std::string(prefix) + std::to_string(value % 10); };
     left->gameObject().SetActive(number >= 0), right->gameObject().SetActive(isLong);
     if (number < 0) return;
     left->spriteName = digit(isLong ? number / 10 : number);
     right->spriteName = digit(number);
+    left->gameObject().SetLocalPosition({isLong ? -space : 0, 0, 0});
+    right->gameObject().SetLocalPosition({space, 0, 0});
 }
 
 // ---- squares
 void BingoSheetBlock::SetNumLabel(int number) {
     constexpr float LINES_NUM_SPRITE_SPACE = 16.65f;
-    number_.Show("bingo_square_", std::max(number, 0));
-    bool const isLong = number >= 10;
-    number_.left->gameObject().SetLocalPosition({isLong ? -LINES_NUM_SPRITE_SPACE : 0, 0, 0});
-    number_.right->gameObject().SetLocalPosition({LINES_NUM_SPRITE_SPACE, 0, 0});
+    number_.Show("bingo_square_", std::max(number, 0), LINES_NUM_SPRITE_SPACE);
 }
 void BingoSheetBlock::SetPartsVisible(int treasureBoxGrade, bool isOpen) {
     treasureBox_->gameObject().SetActive(treasureBoxGrade > 0 && !isOpen);
@@ -77,7 +76,7 @@ void BingoSheetBlock::Fields(engine::Binder& b) {
 
 // ---- balls
 void BingoBall::Fall(engine::Vec2 to, float delay) {
-    number_.Show("", -1);
+    number_.Show("", -1, 0);
     ball_->spriteName = "bingo_ball_back";
     inside_->SetActive(false);
     StartRoutine(Appear(Ref(*this), to, delay));
@@ -94,10 +93,11 @@ engine::Routine BingoBall::Appear(Ref<BingoBall> self, engine::Vec2 to, float de
 }
 void BingoBall::Turn(int number) {
     ball_->spriteName = "bingo_ball_front";
-    number_.Show("bingo_ball_", number);
+    number_.Show("bingo_ball_", number, digitSpace_);
 }
 void BingoBall::Fields(engine::Binder& b) {
     b("leftDigit", number_.left), b("rightDigit", number_.right), b("ballSprite", ball_), b("inside", inside_);
     b("bottom", bottom_), b("trail", trail_), b("ballMovement", _ballMovement), b("fallTime", fallTime_);
+    b("digitSpace", digitSpace_);
 }
 }  // namespace quivel::Bingo

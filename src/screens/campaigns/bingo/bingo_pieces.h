@@ -11,7 +11,7 @@ void PlayBingoSe(std::string_view cue);  // each is a sheet of its own
 // Two digits in a row, or one in the middle.
 struct BingoNumber {
     engine::Ref<engine::Sprite> left, right;
-    void Show(std::string_view spritePrefix, int number) const;  // below 0: none
+    void Show(std::string_view spritePrefix, int number, float space) const;  // from the middle; below 0: none
 };
 
 class BingoSheetBlock : public engine::Component {
@@ -47,6 +47,6 @@ private:
     engine::Ref<engine::GameObject> inside_, bottom_;
     engine::Ref<TrailRendererCustom> trail_;
     engine::Vec2 _ballMovement{0, -260};
-    float fallTime_ = 0.3f;
+    float fallTime_ = 0.3f, digitSpace_ = 18;
 };
 }  // namespace quivel::Bingo

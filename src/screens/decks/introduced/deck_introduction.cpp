@@ -37,7 +37,8 @@ std::string DeckIntroductionItem::GetBattleLogTexturePath(int cardId, bool isFet
     auto const master = CardMaster::GetInstance(CardMaster::CardMasterId::Default);
     auto const* const card = master ? master->GetCardParameterFromId(cardId) : nullptr;
     if (!card) return {};
-    bool const isFollower = CardBasePrm::IsFollowerCard(card->CharType);
+    bool const isFollower =
+        CardBasePrm::IsFollowerCard(card->CharType) || CardMaster::IsMutationCardCheck(card->BaseCardId);
     auto const id = std::to_string(card->ResourceCardId);
     if (!isFetch)  // the picture lies with the card's own
         return GetAssetTypePath(

@@ -57,6 +57,7 @@ TEST(Guild, IsFoundedAndChangedByItsLeader) {
     EXPECT_EQ(game.Play(Category(3) + "see No invitation waits\ntap btnInviteFromFriendAll\nsee no friend to invite\n" +
                         Agreed),
               "");
+    game.Admin("friends", "{\"viewer_ids\": [" + std::to_string(Certification::ViewerId()) + ", " + three.id + "]}");
     EXPECT_EQ(game.Play("tap btnInviteFromFriendAll\nsee Invite a Friend\npause 0.7\ntap actionButton\n"
                         "see Invite this player to your guild?\n" +
                         std::string(Agreed) + "see The invitation is on its way\n" + Agreed +

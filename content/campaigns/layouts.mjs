@@ -71,7 +71,7 @@ const neutralVote = vote({ isNeutral: true, maxItemNum: 8, x: 0, items: neutralI
 export const LAYOUTS = {
   'Ui/LotteryPage.template': lottery,
   'Ui/Common/lotteryApply.template': () => ({ comment: 'He is in the draw of a lottery.', children: [picture('banner', '', 0, 64, 560, 112, 3), text('message', 0, -62, 24, 620, { height: 130, effect: 'None' })] }),
-  'Ui/Common/lotteryTweet.template': () => ({ comment: 'He may tell others of the lottery.', children: [picture('banner', '', 0, 40, 480, 96, 3), button('tweetButton', 'Card_0161', 0, -52, 240, 56, 21)] }),
+  'Ui/Common/campaignTweet.template': () => ({ comment: 'He may tell others of a campaign.', children: [picture('banner', '', 0, 40, 480, 96, 3), button('tweetButton', 'Card_0161', 0, -52, 240, 56, 21)] }),
   'Ui/Common/lotterySpecialReward.template': () => ({ comment: 'Something special was in the box.', children: [
     picture('prize', 'Campaigns/lantern', 0, 84, 150, 150, 3), text('description', 0, -36, 23, 640, { height: 76, effect: 'None' }), button('siteButton', 'Lottery_Prize', 0, -106, 260, 52, 20, '03')] }),
   'Ui/layoutParts/Dialog/LotteryMissionDialog.template': () => ({ comment: 'What brings boxes of the lottery.', children: [{ name: 'grid', Grid: { cellWidth: 752, cellHeight: 112, maxPerLine: 1, pivot: 'Center' } }] }),

@@ -14,7 +14,6 @@ export const categories = (count = 5) => ({ name: 'shell', CategoryShell: { butt
     { name: 'underFrame', children: [picture('menuLantern', 'Chat/lantern', 0, -30, 44, 62, 3)] }] },
   { name: 'views', position: [140, 12] }] });
 const guild = () => ({ Panel: {}, children: [{ name: 'manager', GuildManager: {}, children: [categories()] }] });
-const board = () => sprite('board', 'window', 0, 0, ...BOARD, 0);
 
 // ---- a chat
 const FOOT = -208, LOG = { top: 232, bottom: -176 };
@@ -48,7 +47,7 @@ const side = (name, at, pivot) => {  // at: -1 left
   const x = (value) => value * at;
   return { name: `${name}Side`, children: [
     picture(`${name}Emblem`, '', x(360), -34, 62, 62, 3),
-    text(`${name}Name`, x(316), -12, 17, 260, { pivot: at < 0 ? 'Left' : 'Right', color: WARM, depth: 3 }), text(`${name}Time`, x(44), -12, 14, 130, { pivot: at < 0 ? 'Left' : 'Right', color: PALE, depth: 3, ...plain }),
+    text(`${name}Name`, x(316), -12, 17, 390, { pivot: at < 0 ? 'Left' : 'Right', color: WARM, depth: 3, maxLineCount: 1 }), text(`${name}Time`, x(-200), -12, 14, 120, { pivot: at < 0 ? 'Right' : 'Left', color: PALE, depth: 3, ...plain }),
     { name: `${name}Place`, position: [x(312), -26] }, { name: `${name}Frame`, position: [x(312) + 8 * at, -26 + 4], Sprite: { atlas: 'Atlas/Chat', spriteName: `note_${name}`, type: 'Sliced', width: 100, height: 50, depth: 1, pivot } }] };
 };
 const plate = () => ({ Widget: { width: 800, height: 10, pivot: 'Top' }, children: [
@@ -92,10 +91,9 @@ const matchRoom = () => ({ ChatLogContentInfoGatheringTournamentRoom: { size: [8
 
 // ---- guilds
 const guildChat = () => ({ children: [chat([['deckButton', 'Chat_Deck', 'ChatSendDeckUI'], ['replayButton', 'Chat_Replay', 'ChatSendReplayUI'], ['roomButton', 'Chat_Room', 'GuildChatSendRoomMatchUI'], ['decksButton', 'Chat_Decks', 'ChatShareDeckUI']])] });
-const search = () => ({ children: [board(), button('foundButton', 'Guild_Found', 0, 0, 320, 80, 28)] });
 
 export const LAYOUTS = {
-  'Ui/Guild.template': guild, 'Ui/Guild/Chat.template': guildChat, 'Ui/Guild/Search.template': search,
+  'Ui/Guild.template': guild, 'Ui/Guild/Chat.template': guildChat,
   'Ui/Chat/Deck.template': deck, 'Ui/Chat/Replay.template': replay, 'Ui/Chat/Room.template': openRoom, 'Ui/Chat/Stamp.template': stamp, 'Ui/Chat/Winners.template': winners, 'Ui/Chat/MatchRoom.template': matchRoom,
   'Ui/Chat/Plate.template': plate, 'Ui/Chat/Text.template': words, 'Ui/Chat/Notice.template': notice,
 };

@@ -215,6 +215,20 @@ Object.assign(CLICKS, {
   se_pack_out: [7, 6, 5, 4, 3, 2, 1, 0].flatMap((i, at) => [['shaker', 1, at * 0.04, 0.03, 0.2 + i * 0.04], ['harp', pitch('D4') * 2 ** ([0, 2, 4, 7, 9, 12, 14, 16][i] / 12), at * 0.04, 0.03, 0.12]]),
   se_pack_move: [...rustle(0, 0.07, 0.14, 0.21, 0.28, 0.35, 0.42), ['drum', 110, 0.5, 0.03, 0.3]],
 });
+// A bingo: a drum of wood, balls that fall, stamps, and lines that climb a ladder of notes.
+const LADDER = [0, 2, 4, 7, 9, 12, 14, 16, 19, 21, 24, 26];
+Object.assign(CLICKS, {
+  se_bng_fall: [['drum', 120, 0, 0.03, 0.9], ['harp', 'E4', 0.01, 0.04, 0.3], ['drum', 150, 0.13, 0.03, 0.4]],
+  se_bng_wait: [...[0, 1, 2, 3, 4, 5, 6].map((i) => ['shaker', 1, i * 0.05, 0.03, 0.25 + i * 0.07]), ...run('harp', ['D5', 'E5', 'F#5', 'A5'], 0.08, 0.07, 0.05, 0.25)],
+  se_bng_number: [['bell', 'D6', 0, 0.3, 0.4], ['bell', 'F#6', 0.03, 0.3, 0.35], ['harp', 'A5', 0, 0.2, 0.4], ['drum', 70, 0, 0.05, 0.6]],
+  se_bng_stamp: [['drum', 95, 0.04, 0.05, 1], ['shaker', 1, 0.04, 0.05, 0.5], ['drum', 105, 0.1, 0.04, 0.5]],
+  se_bng_bingo: [['drum', 60, 0, 0.1, 1], ['strings', 'D4', 0, 1.3, 0.35], ['strings', 'F#4', 0, 1.3, 0.35], ...run('flute', ['A4', 'D5', 'F#5'], 0, 0.13, 0.12, 0.5), ['flute', 'A5', 0.39, 0.9, 0.5], ...run('bell', ['D6', 'A6', 'F#6', 'D7'], 0.42, 0.12, 0.4, 0.3), ['drum', 60, 0.39, 0.1, 0.9]],
+  se_bng_appear: [...run('flute', ['A4', 'D5', 'F#5', 'A5'], 0.05, 0.08, 0.07, 0.4), ['drum', 110, 0.5, 0.05, 0.7], ...run('harp', ['D5', 'F#5', 'A5', 'D6'], 0.55, 0.09, 0.15, 0.35)],
+  se_bng_drum: [...[0.45, 0.95, 1.5].flatMap((time, i) => [['drum', 66 + i * 6, time, 0.1, 0.9 + i * 0.05], ['drum', 130, time, 0.04, 0.6], ['harp', ['D4', 'F#4', 'A4'][i], time, 0.2, 0.35]]), ...run('harp', ['D5', 'F#5', 'A5', 'D6', 'F#6'], 1.55, 0.06, 0.1, 0.3)],
+  ...Object.fromEntries(LADDER.map((step, i) => [`se_bng_line_${i + 1}`, [0, 1, 2, 3, 4].map((at) => [at === 4 ? 'bell' : 'harp', pitch('D5') * 2 ** ((step + [0, 4, 7, 12, 16][at]) / 12), at * 0.06, at === 4 ? 0.3 : 0.06, 0.4])])),
+  se_bng_box: [['drum', 70, 0.3, 0.1, 0.8], ...run('harp', ['D4', 'F#4', 'A4', 'D5', 'F#5'], 0.5, 0.07, 0.2, 0.35), ['bell', 'D6', 0.85, 0.5, 0.4]],
+  se_bng_box_fine: [['drum', 55, 0.3, 0.2, 1], ['strings', 'D4', 0.4, 1.4, 0.3], ['strings', 'A4', 0.4, 1.4, 0.3], ...run('harp', ['D4', 'F#4', 'A4', 'D5', 'F#5', 'A5', 'D6'], 0.4, 0.07, 0.3, 0.3), ...run('bell', ['D6', 'A6', 'F#6', 'D7'], 0.9, 0.12, 0.5, 0.35)],
+});
 // Each set's box has a chord of its own: the box turns up, is shaken, breaks its seal, and opens side by side.
 const BOXES = { 10001: ['harp', 'D4', 'F#4', 'A4', 'D5'], 10002: ['flute', 'C4', 'E4', 'G4', 'C5'], 10007: ['bell', 'E4', 'G4', 'B4', 'E5'], 90001: ['strings', 'G3', 'D4', 'B4', 'G5'] };
 for (const [set, [instrument, ...chord]] of Object.entries(BOXES)) {

@@ -3,6 +3,8 @@
 //   peopleIn(player)        viewer ids of all who are in it: those without a device answer the others
 //   stampsOf(player)        ids that may be posted there
 //   mayDelete(player, who)  whether he may take back what somebody else has posted
+//   tell(player)            more members of the answer with messages, such as matched_room_id
+//   describe(player, one)   more members of a message, by what it is now
 import { Refused } from '../base/refused.mjs';
 import { KINDS, chats } from '../base/chats.mjs';
 import { deckOf, describeDeck } from './decks.mjs';
@@ -33,18 +35,20 @@ export default (server) => {
       const kept = store.get('replay', battle);
       return kept ? describeReplay(battle, kept, id) : null;
     };
-    const openRoom = ({ room: number, viewer_id: id }) => {
+    const openRoom = (player, { room: number, viewer_id: id }) => {
       const room = store.get('room', number);
-      if (room?.owner !== id || room.visitor) return null;
+      if (room?.owner !== id) return null;
       const { battle_type, deck_format, battle_rule, two_pick_type, is_deck_confirmable, can_friend_watch: friends, can_guild_watch: guild } = room;
-      return { room_id: number, battle_type, deck_format, battle_rule, two_pick_type, is_deck_confirmable, is_watch_enabled: Number(Boolean(friends || guild)) };
+      const mayLookOn = Boolean((guild && name === 'guild') || (friends && players.get(id).friends.ids.includes(player.viewer_id)));
+      if (room.visitor && !mayLookOn) return null;
+      return { room_id: number, battle_type, deck_format, battle_rule, two_pick_type, is_deck_confirmable, is_watch_enabled: Number(mayLookOn) };
     };
     const describe = (player, language) => ([id, one]) => ({
       message_id: id, viewer_id: one.viewer_id, message_type: one.type, create_time: one.time, message: one.message ?? '',
       ...(one.type === KINDS.deck && { deck: deck(player, id, one, language) }),
       ...(one.type === KINDS.replay && { replay: replay(one) }),
-      ...(one.type === KINDS.room && { room: openRoom(one) }),
-      ...one.told,
+      ...(one.type === KINDS.room && { room: openRoom(player, one) }),
+      ...one.told, ...kind().describe?.(player, one),
     });
     const userOf = (id) => {
       const { account } = players.get(id);
@@ -58,7 +62,8 @@ export default (server) => {
       const newer = Number(direction) === OLD ? [] : talk.newer(room, from), list = [...older, ...newer];
       return {
         users: [...peopleIn(list)].map(userOf), chat_message: list.map(describe(player, language)),
-        wait_interval: talk.isPage(newer) ? SECONDS_WHILE_BEHIND : SECONDS, maintenance_card_list: [],
+        wait_interval: talk.isMore(newer) ? SECONDS_WHILE_BEHIND : SECONDS, maintenance_card_list: [],
+        ...kind().tell?.(player),
       };
     };
     const post = (player, { type, message }) => {

@@ -149,8 +149,15 @@ export default (server) => {
   };
   const registerLent = (rule) => register([rule], (_, run, number) => lent(run.rule).find(({ deck_no: no }) => no === number));
   const battleDeck = ({ colosseum: { run } }) => run && isWhole(run) && !isOver(run) && !isLate(run) && { class_id: run.class_id, cards: run.cards, sleeve_id: run.sleeve_id ?? 3000011, leader_skin_id: run.leader_skin_id ?? 0 };
-  const ruleOf = ({ colosseum: { run } }) => (run && isDraft(run) ? { battle_type: DRAFTED, deck_format: DRAFT } : { deck_format: run?.rule ?? FORMAT });
+  const ruleOf = ({ colosseum: { run, isBySecondPath } }) => ({
+    ...(run && isDraft(run) ? { battle_type: DRAFTED, deck_format: DRAFT } : { deck_format: run?.rule ?? FORMAT }), ...(isBySecondPath && { is_colosseum_rank_battle: 1 }),
+  });
   const matching = battles.matching({ kind: KIND, format: FORMAT, deckOf: battleDeck, patience: NOBODY_YET, ruleOf }), finish = battles.finish({ kind: KIND });
+
+  const search = (isBySecondPath) => (player, ...asked) => {
+    player.colosseum.isBySecondPath = isBySecondPath;
+    return matching(player, ...asked);
+  };
 
   // ---- drafts
   const leaders = (run) => (run.rule === RULE.chaos
@@ -231,8 +238,8 @@ export default (server) => {
       },
 
       // Who finds nobody at first asks by the second path, in the same search.
-      'colosseum_battle/do_matching': matching,
-      'colosseum_rank_battle/do_matching': matching,
+      'colosseum_battle/do_matching': search(false),
+      'colosseum_rank_battle/do_matching': search(true),
       'colosseum_battle/finish': finish,
       'colosseum_rank_battle/finish': finish,
     },

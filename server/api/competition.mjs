@@ -95,8 +95,13 @@ export default (server) => {
     const mine = standing(player), { class_id, cards: list, sleeve_id, leader_skin_id } = mine.run ?? {};
     return mayPlay(mine) && { class_id, cards: list, sleeve_id, leader_skin_id };
   };
-  const matching = FORMATS.map((format) => battles.matching({ kind: KIND, format, deckOf: battleDeck, patience: NOBODY_YET }));
-  const search = (...asked) => matching[FORMATS.indexOf(formatOf(event()))](...asked), finish = battles.finish({ kind: KIND });
+  const ruleOf = ({ competition: { isBySecondPath } }) => (isBySecondPath ? { is_competition_rank_battle: 1 } : {});
+  const matching = FORMATS.map((format) => battles.matching({ kind: KIND, format, deckOf: battleDeck, patience: NOBODY_YET, ruleOf }));
+  const search = (isBySecondPath) => (player, ...asked) => {
+    player.competition.isBySecondPath = isBySecondPath;
+    return matching[FORMATS.indexOf(formatOf(event()))](player, ...asked);
+  };
+  const finish = battles.finish({ kind: KIND });
 
   return {
     newcomer: () => ({ event: 0, isEntered: false, isPaid: false, isOver: false, isChampion: false, rest: 0, best: [], run: null, deck: null }),
@@ -156,8 +161,8 @@ export default (server) => {
       'arena_competition/finish': (player) => end(player, false),
 
       // Who finds nobody at first asks by the second path, in the same search.
-      'competition_battle/do_matching': search,
-      'competition_rank_battle/do_matching': search,
+      'competition_battle/do_matching': search(false),
+      'competition_rank_battle/do_matching': search(true),
       'competition_battle/finish': finish,
       'competition_rank_battle/finish': finish,
     },

@@ -12,13 +12,16 @@ const CAMPAIGN = { text: say('Festival of Lanterns', '灯籠まつり'), img: 'b
 
 const rewardRow = ({ type, id = 0, number, isLarge }) => ({ reward_type: type, reward_detail_id: id, reward_number: number, ...(isLarge && { effect_id: 2 }) });
 
+/** Today's stamp waits for him: only a new start of the game brings it. */
+export const isStampDue = ({ clock, store }, { login_bonus: mine, account }) => !areAtRest(store) && account.tutorial_step >= TUTORIAL_END && mine.day >= 0 && mine.day < clock.today();
+
 export default ({ clock, goods, store }) => {
   const text = ({ language }, words) => words[language] ?? words.Eng;
   const campaign = () => {
     const now = store.get('server', 'login_campaign');
     return now && clock.now() < now.end ? now : undefined;
   };
-  const isDue = ({ login_bonus: mine, account }) => !areAtRest(store) && account.tutorial_step >= TUTORIAL_END && mine.day >= 0 && mine.day < clock.today();
+  const isDue = (player) => isStampDue({ clock, store }, player);
   return {
     newcomer: () => ({ day: -1, count: 0, streak: 0, campaign: { id: 0, count: 0 }, told: null }),  // told: what he hasn't seen yet
     meanwhile: (player, path) => {

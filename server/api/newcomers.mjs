@@ -20,17 +20,21 @@ const FRIENDS = [[1, say('Make your first friend', 'はじめてのフレンド�
 const DESCRIPTION = say('Every lamp is lit once.', '灯はひとつずつともります。'), WITH_FRIENDS = say('Two see further than one.', 'ふたりなら遠くまで見える。');
 const rewardRow = ({ type, id = 0, number }) => ({ reward_type: type, reward_detail_id: id, reward_number: number });
 
-export default ({ act, clock, goods, players, store }) => {
+/** For friends that he has made. Answers what they have brought just now. */
+export const payFriends = ({ clock, goods }, player) => {
+  const { newcomers: mine, friends } = player;
+  const due = clock.now() < mine.end ? FRIENDS.filter(([need]) => friends.ids.length >= need && mine.friends < need) : [];
+  for (const [need, , reward] of due) {
+    mine.friends = need;
+    goods.give(player, reward);
+  }
+  return due.map(([, , reward]) => rewardRow(reward));
+};
+
+export default (server) => {
+  const { act, clock, goods, players, store } = server;
   const text = ({ language }, words) => words[language] ?? words.Eng;
   const isOpen = ({ newcomers: { end } }) => clock.now() < end;
-  const payFriends = (player) => {
-    const { newcomers: mine, friends } = player;
-    for (const [need, , reward] of FRIENDS) {
-      if (!isOpen(player) || friends.ids.length < need || mine.friends >= need) continue;
-      mine.friends = need;
-      goods.give(player, reward);
-    }
-  };
   const personOf = (player, place) => {
     const { ids, asked } = player.friends, friend = ids[place], other = friend ?? asked[place - ids.length];
     return other && { ...describe(players.get(other)), ...(!friend && { apply_id: other }) };
@@ -43,7 +47,7 @@ export default ({ act, clock, goods, players, store }) => {
     },
     requests: {
       'beginner_mission/info': (player) => {
-        payFriends(player);
+        payFriends(server, player);
         const { newcomers: { begin, end, counts }, friends } = player;
         const friendRow = ([need, words, reward], place) => ({ require_number: need, total_count: Math.min(need, friends.ids.length), mission_name: text(player, words), reward_list: [rewardRow(reward)], user_info: personOf(player, place) ?? null });
         return {
@@ -55,7 +59,12 @@ export default ({ act, clock, goods, players, store }) => {
           friend_mission_info: { description: text(player, WITH_FRIENDS), mission_list: FRIENDS.map(friendRow) },
         };
       },
-      'beginner_mission/send_apply': (player, { friend_id: id }) => act(player, 'friend/send_apply', { friend_id: id }),
+      'beginner_mission/send_apply': (player, { friend_id: id }) => {
+        const answer = act(player, 'friend/send_apply', { friend_id: id });
+        const asked = answer.code === 1 && players.get(Number(id)).friends.asking.find(({ id: one }) => one === player.viewer_id);
+        if (asked) asked.isMission = true;
+        return answer;
+      },
     },
     battleEnds: (player, { kind, classId, isWon, isNoContest }) => {
       if (isNoContest || !isOpen(player) || areAtRest(store)) return {};

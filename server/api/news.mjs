@@ -42,7 +42,7 @@ export default ({ clock, rows, store }) => {
     return page(say('News', 'お知らせ')[language], `<table>${NEWS.map((one) => `<tr><td><a href="${at(url, 'info_detail', `id=${one.id}`)}">${one.title[language]}</a><td>${dayOf(one)}`).join('')}</table>`, language);
   };
   const detail = (url) => {
-    const language = languageOf(url), wanted = Number(url.searchParams.get('id')), one = NEWS.find(({ id }) => id === wanted) ?? rows('notices')[wanted];
+    const language = languageOf(url), wanted = url.searchParams.get('id'), one = NEWS.find(({ id }) => id === Number(wanted)) ?? Object.entries(rows('notices')).find(([id]) => id === wanted)?.[1];
     if (!one) return list(url);
     const day = one.day ? `<p><small>${dayOf(one)}</small></p>` : '';
     return page(one.title[language], `${day}${one.text[language]}<p><a href="${at(url, 'info')}">${BACK[language]}</a></p>`, language);

@@ -1,6 +1,6 @@
 // Chats. Each message is a row of its own, so that one more costs the same however many there are. Whatever has a chat
 // says things in it with `say(room, …)`; api/chat.mjs answers the devices.
-const PAGE = 30;
+const PAGE = 30, MOST_NEW = 100;  // who has been away for long catches up in few steps
 
 export const KINDS = {
   text: 0, stamp: 1, deck: 2, join: 3, leave: 4, replay: 5, changeLeader: 6, changeSubLeader: 7, createGuild: 8, remove: 9, room: 10, description: 11,
@@ -18,6 +18,6 @@ export const chats = ({ clock, store }) => ({
   older(room, below) {
     return store.list(`chat ${room}`, { ...(below && { below }), newest: PAGE }).reverse();
   },
-  newer: (room, id) => store.list(`chat ${room}`, { from: id + 1, oldest: PAGE }),
-  isPage: (list) => list.length === PAGE,
+  newer: (room, id) => store.list(`chat ${room}`, { from: id + 1, oldest: MOST_NEW }),
+  isMore: (list) => list.length === MOST_NEW,  // or may be
 });

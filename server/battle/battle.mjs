@@ -1,6 +1,7 @@
 // One battle between two devices, from the moment in which they are paired. The server deals, passes on what the referee
 // lets through, and has the last word on the result.
 import { randomInt } from 'node:crypto';
+import { bonusesOf } from '../base/rotations.mjs';
 
 export const RESULT = {
   notFinish: 0, noContest: 1, invalid: 2, retireWin: 105, disconnectWin: 201, firstcardWin: 203, turnendWin: 205, turnstartWin: 207,
@@ -140,7 +141,7 @@ export class Battle {
     this.#wait(BEGIN, this.first);
     this.referee = this.referees.begin(this.id, {
       first: this.first, seed: this.seed,
-      sides: this.sides.map(({ classId, cards, hand, givenBack, taken, seed: own }) => ({ class: classId, deck: cards, dealt: hand, givenBack, taken, seed: own })),
+      sides: this.sides.map(({ classId, info, cards, hand, givenBack, taken, seed: own }) => ({ class: classId, bonuses: bonusesOf(info.rotationId), deck: cards, dealt: hand, givenBack, taken, seed: own })),
     });
     this.seats.forEach((_, i) => this.#send(i, {
       uri: 'Ready', idxChangeSeed: this.sides[i].seed, self: places(this.sides[i].second), oppo: places(this.sides[1 - i].second),

@@ -3,6 +3,7 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import { deckOf } from '../api/decks.mjs';
 import { saltedMd5 } from '../base/cipher.mjs';
+import { MY_ROTATION } from '../base/rotations.mjs';
 import { Battle, RESULT } from './battle.mjs';
 import { seenBy, sidesOf } from './history.mjs';
 import { Onlookers } from './onlookers.mjs';
@@ -45,7 +46,7 @@ export class Battles {
       info: {
         userName: account.name, country_code: account.country_code, emblemId: account.emblem_id, degreeId: account.degree_id, isOfficial: false,
         classId: deck.class_id, charaId: deck.leader_skin_id || chosen?.skin || deck.class_id, sleeveId: deck.sleeve_id,
-        ...(deck.sub_class_id && { subclassId: deck.sub_class_id }),
+        ...(deck.sub_class_id && { subclassId: deck.sub_class_id }), ...(format === MY_ROTATION && deck.rotation_id && { rotationId: deck.rotation_id }),
         rank, isMasterRank: isMaster, battlePoint: points, masterPoint: masterPoints,
       },
     };
@@ -81,7 +82,7 @@ export class Battles {
       start: {
         turnState: randomInt(2), ai_id: theirs.class_id + (deckCount < theirs.cards.length ? DRAFTED : 0),
         self_info: { ...own.info, ...common, deckCount, oppoId: other.viewer_id },
-        oppo_info: { ...this.#describe(other, { deck: theirs, format }).info, ...common, deckCount, oppoId: player.viewer_id },
+        oppo_info: { ...this.#describe(other, { deck: theirs, format }).info, ...(own.info.rotationId && { rotationId: own.info.rotationId }), ...common, deckCount, oppoId: player.viewer_id },
       },
     });
     return id;

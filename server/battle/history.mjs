@@ -6,7 +6,7 @@ export const BATTLE_TYPES = { free: 3, rank: 4, room: 6, two_pick: 11, colosseum
 const CATEGORY = 1, CARD_MASTER = 1;  // of messages of a battle
 
 const side = (info, place) => Object.fromEntries(Object.entries({
-  vid: info.viewerId, name: info.userName, charaId: info.charaId, classId: info.classId, subclassId: info.subclassId, emblemId: info.emblemId,
+  vid: info.viewerId, name: info.userName, charaId: info.charaId, classId: info.classId, subclassId: info.subclassId, rotationId: info.rotationId, emblemId: info.emblemId,
   degreeId: info.degreeId, countryCode: info.country_code, sleeveId: info.sleeveId, battlePoint: info.battlePoint, masterPoint: info.masterPoint,
   rank: info.rank, isMasterRank: Number(info.isMasterRank), isOfficial: Number(info.isOfficial),
 }).filter(([, value]) => value !== undefined).map(([key, value]) => [`${key}${place}`, value]));

@@ -2,6 +2,8 @@
 import { readFileSync } from 'node:fs';
 import { habits, mastersDay } from '../api/rankings.mjs';
 import { standing } from '../api/ranks.mjs';
+import { company } from './company.mjs';
+import { found, guildsOf } from './guilds.mjs';
 
 const CARDS = 40, DAYS = 12, SLEEVES = [3000011, 3000012, 3000013], OTHER_LEADERS = { 3: 500011, 7: 500008 };
 const idOf = (place) => 123456789 + place * 5290001;  // like those of the others, and always the same
@@ -10,7 +12,10 @@ const people = readFileSync(new URL('people.csv', import.meta.url), 'utf8').trim
   return { id: idOf(place), place, name, country, classId: Number(classId), rank: Number(rank) };
 });
 
-export default ({ act, cards, players }) => {
+const guilds = guildsOf(people), guildOf = new Map(guilds.flatMap(({ id, members }) => members.map((member) => [member.viewer_id, id])));
+
+export default (server) => {
+  const { act, cards, players } = server;
   /** The sample's deck of his class, with two copies of a neutral card that he likes. */
   const deckOf = ({ place, classId }) => {
     const owned = new Map(cards().starter), neutral = cards().neutral.filter((id) => owned.get(id) >= 2);
@@ -25,6 +30,7 @@ export default ({ act, cards, players }) => {
       account: () => ({ name, country_code: country, emblem_id: 100000000 + (place % 3), degree_id: place % 2 ? 300001 : 300003 }),
       belongings: () => ({ leaders: [1, 2, 3, 4, 5, 6, 7, 8, ...Object.values(OTHER_LEADERS)], sleeves: SLEEVES }),
       classes: () => ({ experience: { [classId]: rank * 900 }, leaders: { [classId]: { skin: leader, list: [] } } }),
+      guild: () => ({ id: guildOf.get(one.id) ?? 0 }),
       rankings: () => habits(one.id, DAYS),
       ranks: () => ({ formats: { 1: { ...standing(rank), ...(rank > 24 && { master_point: standing(rank).master_point + DAYS * mastersDay(one.id) }) }, 2: standing(Math.ceil(rank / 2)), 4: standing(), 5: standing() } }),
       decks: () => {
@@ -41,7 +47,12 @@ export default ({ act, cards, players }) => {
     return players.get(known);
   };
   return {
-    begins: () => { for (const { id } of people) players.create(id); },
+    begins: () => {
+      for (const { id } of people) players.create(id);
+      found(guilds, server);
+    },
+    newcomer: () => ({ since: 0, befriended: 0, invited: 0 }),  // how often they have asked him
+    meanwhile: company(server),
     admin: {
       'GET people': () => players.people().map((player) => ({ viewer_id: player.viewer_id, name: player.account.name })),
       'POST act': ({ path, parameters, ...who }) => act(find(who), path, parameters),

@@ -5,8 +5,11 @@ import { draftsOf, threeOf } from '../api/two_pick.mjs';
 import { Refused } from '../base/refused.mjs';
 import { isDrafted, others } from './room.mjs';
 
-const BACKDRAFT = 2, CUBE = 3, CHAOTIC = 4, SLEEVE = 3000011, MONTH = 30 * 86400;
+const BACKDRAFT = 2, CUBE = 3, CHAOTIC = 4, MONTH = 30 * 86400;
 const PATHS = ['', '_multiple', '_backdraft', '_cube', '_chaos'].map((kind) => `open_room_two_pick${kind}_battle`);
+
+/** That of all decks that he drafts. */
+export const draftSleeve = (player) => player.challenge.config.challenge_two_pick_sleeve_id;
 
 export const roomDrafts = (server, { matching, needRoom }) => {
   const { offer, isWhole, choose, told } = draftsOf(server);
@@ -43,8 +46,8 @@ export const roomDrafts = (server, { matching, needRoom }) => {
     select_card_set: (player, { card_set_id: id }) => {
       const { room, draft } = of(player), own = player.viewer_id;
       choose(draft, id);
-      const whose = room.people[room.two_pick_type === BACKDRAFT ? others(room, own) : own];
-      if (isWhole(draft) && whose) whose.deck = { class_id: draft.class_id, cards: draft.cards, sleeve_id: SLEEVE, leader_skin_id: draft.leader_skin_id ?? 0 };
+      const plays = room.two_pick_type === BACKDRAFT ? others(room, own) : own, whose = room.people[plays];
+      if (isWhole(draft) && whose) whose.deck = { class_id: draft.class_id, cards: draft.cards, sleeve_id: draftSleeve(server.players.get(plays)), leader_skin_id: draft.leader_skin_id ?? 0 };
       return told(draft);
     },
     do_matching: matching,

@@ -64,10 +64,11 @@ export function roomMessages({ find, profile, seat, send, start, tell }) {
     },
     RoomCreate: inRoom((room, id) => arrive(room, id, { uri: 'RoomCreate', resultCode: SUCCESS })),
     RoomEntry: inRoom((room, id, { player }) => {
+      const { guild: own } = player, { guild: his } = seat(room, room.owner).player;
       arrive(room, id, { uri: 'RoomEntry', resultCode: SUCCESS, ...standing(room) });
       tell(room, others(room, id), {
-        uri: 'RoomEntry', ...profile(player), isFriend: Number(player.friends.ids.includes(room.owner)), isGuildMember: false, isGuildJoined: false,
-        battleNum: room.battles, ...standing(room),
+        uri: 'RoomEntry', ...profile(player), isFriend: Number(player.friends.ids.includes(room.owner)),
+        isGuildMember: own.id > 0 && own.id === his.id, isGuildJoined: own.id > 0, battleNum: room.battles, ...standing(room),
       });
     }),
     Reenter: inRoom((room, id, _, { isRecovery }) => {

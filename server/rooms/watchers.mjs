@@ -1,6 +1,8 @@
-// Those who look on at a room: friends of its owner, if he lets them, and at official events whoever watches over them. Of decks and bans they see what both players show each other, and of
-// drafts the owner's. They ask again and again, and leave nothing behind.
+// Those who look on at a room: friends of its owner, if he lets them, and at official events whoever watches over them. Of
+// decks and bans they see what both players show each other, and of drafts the owner's. In a battle they see the owner's hand;
+// whoever watches over an event sees both. They ask again and again, and leave nothing behind.
 import { Refused } from '../base/refused.mjs';
+import { draftSleeve } from './drafts.mjs';
 import { record, wins } from './room.mjs';
 
 const NO_SUCH_ROOM = 1751, NOT_ALLOWED = 2, CARD_MASTER = 1;
@@ -17,6 +19,9 @@ const told = (room, part, describe) => Object.fromEntries(
 );
 export const lists = (room) => told(room, 'list', ({ decks }) => decks.map(record(room)));
 export const bans = (room) => told(room, 'ban', ({ place }) => [place]);
+
+/** By their numbers in this battle: only for those who may see both hands. */
+const deckIn = (battle, id) => (battle?.sides.find(({ viewerId }) => viewerId === id)?.cards ?? []).map((cardId, i) => ({ idx: i + 1, cardId }));
 
 export function roomWatchers({ battles, players }, { find, profile, rules, tellEvent }) {
   const person = (id) => ({ ...profile(players.get(id)), viewerId: id, viewer_id: id });
@@ -60,14 +65,18 @@ export function roomWatchers({ battles, players }, { find, profile, rules, tellE
         const isAllowed = isFriend || isOfGuild || (room.event && player.official_events.isWatcher);
         player.rooms.watched = isAllowed ? room.id : '';
         if (!isAllowed) return { result_reason: NOT_ALLOWED, ...rules(room) };
-        return { result_reason: 0, ...rules(room), ...tellEvent(room, client), node_server_url: client.host, owner_info: person(room.owner), ...(room.visitor && { visitor_info: person(room.visitor) }) };
+        return { result_reason: 0, ...rules(room), ...tellEvent(room, client), node_server_url: client.host, owner_info: { ...person(room.owner), sleeveId: draftSleeve(owner) }, ...(room.visitor && { visitor_info: person(room.visitor) }) };
       },
       /** Over the owner's shoulder: he is the one who lets him in. */
       do_watch: (player, { room_id: id }) => {
         const room = watched(player, id);
         if (!room) throw new Refused(NO_SUCH_ROOM);
         battles.onlookers.admit(player.viewer_id, room.battle);
-        return { card_master_id: CARD_MASTER };
+        const isOverseer = room.event && player.official_events.isWatcher, isOpen = Number(Boolean(room.areHandsOpen));
+        return {
+          card_master_id: CARD_MASTER, is_open_hand_owner: isOpen, is_open_hand_guest: isOpen, ...(isOverseer && { is_admin: true }),
+          ...((isOverseer || isOpen) && { guest_deck: deckIn(battles.live(room.battle), room.visitor) }),
+        };
       },
     },
     messages: {

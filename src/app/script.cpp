@@ -7,6 +7,7 @@
 
 #include "battle/view/watch/watch_line.h"
 #include "battle_hands.h"
+#include "engine/device/device.h"
 #include "engine/input/picking.h"
 #include "engine/ui/events.h"
 #include "engine/ui/text_input.h"
@@ -122,6 +123,10 @@ bool Script::Try(const std::string& line) {
         auto* const field = engine::UiEvents::Get().Selected();
         if (!field || !field->GetComponent<engine::TextInput>()) return false;
         Input::Get().Write(rest);
+        return true;
+    }
+    if (verb == "photo") {  // what lies before the camera from now on, and is the picture that the player chooses
+        engine::Device::Get().photo = rest;
         return true;
     }
     if (verb == "tap") {

@@ -15,6 +15,7 @@
 #include "game/effects/effect_set_up.h"
 #include "game/formats/class_info.h"
 #include "game/formats/format_change_ui.h"
+#include "game/formats/my_rotation_parts.h"
 #include "game/keywords/keyword_help.h"
 #include "game/panels/achievement_window_base.h"
 #include "game/panels/banner_dialog.h"
@@ -41,6 +42,7 @@
 #include "game/widgets/parameter_overwriters.h"
 #include "game/widgets/simple_scroll_view.h"
 #include "game/widgets/tab_list.h"
+#include "game/widgets/trail_renderer.h"
 #include "game/widgets/typewriter_effect.h"
 #include "game/widgets/variable_list.h"
 #include "game/widgets/wrap_contents.h"
@@ -63,6 +65,8 @@ void AddGameComponents() {
         {"ClassInfoParts", &TypeOf<ClassInfoParts>()},
         {"CostCurveUI", &TypeOf<CostCurveUI>()},
         {"FormatChangeUI", &TypeOf<FormatChangeUI>()},
+        {"MyRotationParts", &TypeOf<MyRotationParts>()},
+        {"MyRotationPeriodSelectSkillDetail", &TypeOf<MyRotationPeriodSelectSkillDetail>()},
         // dialogs
         {"DialogBase", &TypeOf<DialogBase>()},
         {"DialogSubText", &TypeOf<DialogSubText>()},
@@ -111,6 +115,7 @@ void AddGameComponents() {
         {"Tab", &TypeOf<Tab>()},
         {"TabList", &TypeOf<TabList>()},
         {"QuivelUIButton", &TypeOf<QuivelUIButton>()},
+        {"TrailRendererCustom", &TypeOf<TrailRendererCustom>()},
         {"TreasureBox", &TypeOf<TreasureBox>()},
         {"TextLineCreater", &TypeOf<TextLineCreater>()},
         {"TweenAnimation", &TypeOf<TweenAnimation>()},
@@ -152,6 +157,7 @@ void AddGameComponents() {
         {"UI/Common/bannerDialog", &TypeOf<BannerDialog>()},
         {"UI/Common/notificationAnimation", &TypeOf<NotificatonAnimation>()},
         {"UI/layoutParts/Guild/FormatChangeUI", &TypeOf<FormatChangeUI>()},
+        {"UI/layoutParts/MyRotation/MyRotationParts", &TypeOf<MyRotationParts>()},
         {"UI/Common/roomIdInputObj", &TypeOf<IDInput>()},
         {"UI/Common/randomSkins", &TypeOf<ImageSelection>()},
         {"UI/Common/settingBaseOriginal", &TypeOf<Dialog::Setting::SettingBase>()},

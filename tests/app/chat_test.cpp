@@ -12,7 +12,9 @@
 namespace quivel {
 namespace {
 constexpr const char *ToGuild = "tap entry2\nwait Guild\npause 1\n", *Home = "tap footer0\nwait MyPage\npause 1\n",
-                     *Found = "tap foundButton\nsee The guild has been founded\npause 0.5\n";
+                     *Found =
+                         "tap foundButton\nsee Found It\npause 0.7\ntap inputGuildName\nwrite Lamps\npause 0.3\n"
+                         "tap button1\nsee The guild has been founded\npause 0.7\ntap button1\npause 1.5\n";
 std::string Own() { return std::to_string(Certification::ViewerId()); }
 std::string Write(const std::string& text) {
     return "tap writeButton\npause 0.5\nwrite " + text + "\ntap sendButton\n";
@@ -48,9 +50,19 @@ TEST(GuildChat, ShowsWhatItsMembersShowEachOther) {
 
     EXPECT_EQ(game.Play("tap stampButton\npause 1\ntap plateOriginal\npause 2\n"), "");
     EXPECT_EQ(Log().ChatVisibleLogList.back()->StampId, 100001);
+    game.Admin("result", R"({"match": "guild_chat/post", "code": 1, "data": {"achieved_info": {
+        "achieved_mission_list": [{"achieved_message": "A stamp"}], "achieved_mission_reward_list": [
+        {"mission_reward_type": 9, "mission_reward_detail_id": 0, "mission_reward_number": 20}]}}})");
+    EXPECT_EQ(game.Play("tap stampButton\npause 1\ntap plateOriginal\nsee Rewards\npause 0.7\ntap button1\npause 1\n"),
+              "");
     EXPECT_EQ(
         game.Play("tap deckButton\nsee Choose a Deck to Post\npause 0.7\ntap deck1\nsee Post this deck?\npause 0.5\n"
-                  "tap button1\nsee shared a deck\npause 1\ntap decksButton\nsee Posted Decks\npause 0.7\n"
+                  "tap button1\nsee shared a deck\npause 1\ntap btnDeckView\nsee Take Back\n"),
+        "");
+    other.Does("post", R"({"type": 0, "message": "While he looks at it"})");
+    EXPECT_EQ(game.Play("pause 5\nkey back\npause 1\nsee New from here\n"), "");
+    EXPECT_EQ(
+        game.Play("tap decksButton\nsee Posted Decks\npause 0.7\n"
                   "tap deck0\nsee Take Back\npause 0.7\ntap redUtilButton\nsee Take this post back?\npause 0.5\n"
                   "tap button1\nsee It has been taken back\npause 0.7\ntap button1\npause 0.7\nkey back\npause 1\n"
                   "see This deck has been taken back\n"),
@@ -70,8 +82,7 @@ TEST(GuildChat, LeavesNobodyStuckAndSaysNothingTwice) {
     game.Admin("result", R"({"match": "guild/info", "code": 514})");
     EXPECT_EQ(game.Play("tap entry2\npause 1\ntap button1\nwait MyPage\npause 1\n"), "") << "he is led home";
     ASSERT_EQ(game.Play(std::string(ToGuild)), "");
-    game.FailTwice("guild/create", "tap foundButton\n", "");
-    EXPECT_EQ(game.Play("see The guild has been founded\npause 1\n"), "");
+    ASSERT_EQ(game.Play(Found), "");
     game.Admin("result", R"({"match": "guild_chat/messages", "code": 514})");
     EXPECT_EQ(game.Play(std::string(Home) + "tap entry2\npause 1\ntap button1\nwait MyPage\npause 1\n" + ToGuild), "");
 
@@ -84,10 +95,29 @@ TEST(GuildChat, LeavesNobodyStuckAndSaysNothingTwice) {
     EXPECT_FALSE(UIManager::GetInstance()->isOpenDialog()) << "nobody hears of questions that the chat asks by itself";
     Member(game, 2).Does("post", R"({"type": 0, "message": "Still there"})");
     EXPECT_EQ(game.Play("see Still there\n"), "");
-    game.FailTwice("deck/my_list", "tap deckButton\n", "");
-    EXPECT_EQ(game.Play("see Choose a Deck to Post\npause 0.7\nkey back\npause 1\n"), "");
-    game.FailTwice("guild_chat/deck_log", "tap decksButton\n", "");
-    EXPECT_EQ(game.Play("see Posted Decks\npause 0.7\nkey back\npause 1\n" + Write("Go on") + "pause 2\n"), "");
+    game.Admin("replay", "{\"viewer_id\": " + Own() + ", \"battle_id\": 7, \"name\": \"Veerle\"}");
+    struct Step {
+        const char *request, *way, *end;
+    };
+    for (auto const& [request, way, end] :
+         {Step{"deck/my_list", "tap deckButton\n", "see Choose a Deck to Post\npause 0.7\nkey back\n"},
+          {"guild_chat/add_deck",
+           "tap deckButton\nsee Choose a Deck to Post\npause 0.7\ntap deck1\nsee Post this deck?\npause 0.5\n"
+           "tap button1\n",
+           "see shared a deck\n"},
+          {"guild_chat/deck_log", "tap decksButton\n", "see Posted Decks\npause 0.7\nkey back\n"},
+          {"guild_chat/delete_deck",
+           "tap btnDeckView\nsee Take Back\npause 0.7\ntap redUtilButton\nsee Take this post back?\npause 0.5\n"
+           "tap button1\n",
+           "see It has been taken back\npause 0.7\ntap button1\npause 0.7\nsee This deck has been taken back\n"},
+          {"replay/info", "tap replayButton\n", "see Veerle\npause 0.7\nkey back\n"},
+          {"guild_chat/add_replay", "tap replayButton\nsee Veerle\npause 0.7\ntap button\npause 1\ntap button1\n",
+           "see shared a replay\n"},
+          {"guild_chat/replay_detail", "tap btnPlayReplay\n", "see can no longer be seen\npause 0.5\ntap button1\n"}}) {
+        game.FailTwice(request, way, "");
+        EXPECT_EQ(game.Play(std::string(end) + "pause 1\n"), "") << request;
+    }
+    EXPECT_EQ(game.Play(Write("Go on") + "pause 2\n"), "");
     game.Admin("result", R"({"match": "guild_chat/messages", "code": 4467})");
     EXPECT_EQ(game.Play("see You no longer belong\npause 0.5\ntap button1\nwait MyPage\npause 1\n"), "");
     EXPECT_FALSE(UIManager::GetInstance()->isOpenLoading());

@@ -1,7 +1,9 @@
 // From home into a ranked match where nobody else plays, and back with what it has brought.
 #include "battle/flow/battle_flow.h"
 #include "battle/rule_types.h"
+#include "battle/view/emotes/emotion.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/online/online_screen.h"
 #include "battle/view/recorder/record_files.h"
 #include "masterdata/player_records.h"
 #include "masterdata/player_static_data.h"
@@ -38,6 +40,14 @@ void Win() {
     shown.VfxMgr->RegisterSequentialVfx(battle::DeadClass(shown.GetBattle(), false, battle::FINISH_TYPE::NORMAL));
     shown.InitiateGameEndSequence(shown.GetBattle(), true);
 }
+battle::TurnTime& TimeOfTurns() { return dynamic_cast<battle::OnlineScreen&>(*battle::ShownBattle::GetIns()).turnTime; }
+bool Emote() {  // false: not any more
+    auto& shown = *battle::ShownBattle::GetIns();
+    auto said = shown.PlayerEmotion->PlayEmotionFromIconObject(shown.PlayerEmotion->IconObjects()[0].Get());
+    bool const mayHe{said};
+    shown.PlayNow(std::move(said));
+    return mayHe;
+}
 }  // namespace
 
 TEST(RankedMatch, IsPlayedAgainstTheComputerAndBringsPoints) {
@@ -61,11 +71,16 @@ TEST(RankedMatch, IsPlayedAgainstTheComputerAndBringsPoints) {
                   "")
             << "the rankings count it";
         ASSERT_EQ(game.Play(IntoRankedMatch), "");
+        TimeOfTurns().IsShort = true;  // he has let one pass
+        for (int i = 0; i < 3; ++i) EXPECT_TRUE(Emote());
     }
     constexpr const char* question = "wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\n";
     {  // The program was ended in that battle: it goes on.
         Ranked game(device.path);
-        ASSERT_EQ(game.Play(std::string(question) + "tap button1\nwait Battle\nbattle 3 2\n"), "");
+        ASSERT_EQ(game.Play(std::string(question) + "tap button1\nwait Battle\n"), "");
+        EXPECT_TRUE(game.Until([] { return TimeOfTurns().IsShort; }, 20)) << "his turn is as short as it was";
+        EXPECT_FALSE(Emote()) << "he has said enough in this turn";
+        ASSERT_EQ(game.Play("battle 3 2\n"), "");
         auto const& setup = battle::ShownBattle::GetIns()->SetUp();
         EXPECT_TRUE(setup.Mode.IsAINetwork && !setup.Enemy.Name.empty());
         EXPECT_TRUE(MatchingHooks::Get().ResultOfBattle().account.recovery_data) << "a defeat is told move by move";

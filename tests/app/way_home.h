@@ -44,10 +44,32 @@ struct WayHome : Played {
     // In doubt he keeps what he has.
     void DoWhatLeadsHome() {
         bool isDanger = false;
-        for (auto key : {"Title_0017", "Title_0008", "Title_0047", "Title_0049", "MyPage_0092", "MyPage_0099",
-                         "Con_Management_002_Title", "OtherTop_0027", "System_0040", "Card_0080", "Card_0081",
-                         "Card_0161", "Card_0065", "Dia_DestructMode_002_Title", "Shop_0082", "Shop_0154",
-                         "Dia_BuyCrystal_004_Button", "Arena_0026", "BossRush_0027"}) {
+        for (auto key : {"Title_0017",
+                         "Title_0008",
+                         "Title_0047",
+                         "Title_0049",
+                         "MyPage_0092",
+                         "MyPage_0099",
+                         "Con_Management_002_Title",
+                         "OtherTop_0027",
+                         "System_0040",
+                         "Card_0080",
+                         "Card_0081",
+                         "Card_0161",
+                         "Card_0065",
+                         "Dia_DestructMode_002_Title",
+                         "Shop_0082",
+                         "Shop_0154",
+                         "Dia_BuyCrystal_004_Button",
+                         "Arena_0026",
+                         "MyRotation_ID_07",
+                         "BossRush_0027",
+                         "Guild_Chat_0035",
+                         "Guild_Member_0002",
+                         "Guild_Member_0011",
+                         "Guild_Member_0015",
+                         "Guild_Member_0019",
+                         "OtherFriend_0015"}) {
             if (key == std::string_view("Shop_0154") && IsScreenUp("Battle")) continue;  // there it's about hands
             auto const text = SystemText::Current().Get(key);
             if (text.empty()) continue;  // not downloaded yet
@@ -72,8 +94,8 @@ struct WayHome : Played {
                                           "allButton", "buyButton", "buyTicket", "packs", "cardPanel", "footer5"})
                 if (TapOneOf(places, name)) return;
         for (std::string_view name :
-             {"back", "BackButton", "retireButton", "BattleMenuBtn", "begin", "SkipTutorialBtn", "CancelButton",
-              "SkipBtn", "HomeBtn", "RetryBtn", "skipButton", "choice1", "section1"})
+             {"back", "BackButton", "backButton", "retireButton", "BattleMenuBtn", "begin", "SkipTutorialBtn",
+              "CancelButton", "SkipBtn", "HomeBtn", "RetryBtn", "skipButton", "choice1", "section1"})
             if (TapOneOf(places, name)) return;
         if (!isInVain) return;
         Note("home: back");  // a lesson may show no other way out

@@ -1,6 +1,9 @@
 // Explained words, related cards and links of decks.
 #include <gtest/gtest.h>
 
+#include <cmath>
+
+#include "engine/assets/photo.h"
 #include "engine/core/files.h"
 #include "framework/custom_preference.h"
 #include "game/cardlists/qr_code.h"
@@ -48,6 +51,28 @@ struct Cards : testing::Test {
     std::shared_ptr<CardMaster> master;
 };
 }  // namespace
+
+// Of a code: turned by so many degrees, each point the mean of those around it.
+static engine::Image Photographed(const engine::Texture& code, double degrees) {
+    constexpr int size = 900, blur = 2;
+    engine::Image image{size, size, std::vector<std::uint8_t>(size * size * 4, 255)};
+    double const angle = degrees * 3.14159265 / 180, c = std::cos(angle), s = std::sin(angle);
+    auto const lightAt = [&](int x, int y) {
+        double const u = (x - size / 2) * c + (y - size / 2) * s + code.width / 2.0,
+                     v = (y - size / 2) * c - (x - size / 2) * s + code.height / 2.0;
+        bool const isPaper = u < 0 || v < 0 || u >= code.width || v >= code.height;
+        return isPaper ? 255 : int(code.pixels[(std::size_t(v) * std::size_t(code.width) + std::size_t(u)) * 4]);
+    };
+    for (int y = blur; y < size - blur; ++y)
+        for (int x = blur; x < size - blur; ++x) {
+            int sum = 0;
+            for (int dy = -blur; dy <= blur; ++dy)
+                for (int dx = -blur; dx <= blur; ++dx) sum += lightAt(x + dx, y + dy);
+            int const mean = sum / ((2 * blur + 1) * (2 * blur + 1)), lit = 60 + mean * (110 + 80 * x / size) / 255;
+            std::fill_n(image.pixels.begin() + (std::ptrdiff_t(y) * size + x) * 4, 3, std::uint8_t(lit));
+        }
+    return image;
+}
 
 TEST_F(Cards, FindsExplainedWordsInTexts) {
     using namespace keywords;
@@ -104,6 +129,13 @@ TEST_F(Cards, TravelAsLinksAndCodes) {
     EXPECT_EQ(read->CardIds, deck);
     EXPECT_EQ(read->classes, (ClassSet{3}));
     EXPECT_EQ(read->Format, Format::Unlimited);
+
+    // A photo of it: the page lay askew, the lens was not quite sharp, and the light came from one side.
+    auto const code = QRCodeUtility::CreateQrCodeTexture(QRCodeUtility::SIZE_BIG, link);
+    auto const photo = engine::ReadPhoto(engine::WriteJpeg(Photographed(*code, 20), 70));
+    EXPECT_EQ(QRCodeUtility::DecodeContentText(photo.pixels, photo.width, photo.height, false), link);
+    CustomPreference::SetDeckBuilderServerURL("portal.example:8443/api/");  // the server has moved since
+    EXPECT_TRUE(QRCodeUtility::SetDeckFromQRCodeText(link, Id::Default));
 
     std::string const card = '.' + std::string(all[0]->CardHashId);
     auto const accepts = [&](const std::string& text) {

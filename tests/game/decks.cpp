@@ -7,6 +7,7 @@
 #include "game/decks/my_rotation.h"
 #include "game/player/player_holdings.h"
 #include "game/player/server_format.h"
+#include "masterdata/player_static_data.h"
 
 using namespace quivel;
 using engine::Json;
@@ -132,6 +133,52 @@ TEST_F(Decks, BelongToTheLatestRotationOfTheirPack) {
     EXPECT_EQ(Deck(R"({"rotation_id": "3"})").MyRotationId, "3");
     EXPECT_EQ(Deck(R"({"rotation_id": "4"})").MyRotationId, "");
     EXPECT_EQ(Deck("{}").GetMyRotationInfoFromCardList(), nullptr);
+    all = {};
+}
+
+TEST_F(Decks, RotationsGiveBonusesWhileTheirFormatIsPlayed) {
+    auto& all = MyRotationAllInfo::Current();
+    auto const bonus = [](const char* id, const char* skills, int life) {
+        return "\"x" + std::string(id) + R"(": {"ability_id": ")" + id + R"(", "ability": ")" + skills +
+               R"(", "add_start_pp": 0, "add_start_life": )" + std::to_string(life) +
+               R"(, "increase_add_pptotal_turn": 1, "increase_add_pptotal_amount": 1, "ability_desc": "It helps."})";
+    };
+    auto const info = [&](const std::string& schedules) {
+        return Json::Parse(R"({"setting": {
+            "a": {"rotation_id": "1", "card_set_ids": "10000|10001|10002", "abilities": "2|1"},
+            "b": {"rotation_id": "2", "card_set_ids": "10002|10006", "abilities": "1|2"},
+            "c": {"rotation_id": "3", "card_set_ids": "10006|10007", "abilities": "3"}},
+            "abilities": {)" +
+                           bonus("1", "a,b,(option:possess_ep_modifier)", 0) + ", " + bonus("2", "", 5) + ", " +
+                           bonus("3", "", 0) + R"(, "broken": {}}, "schedules": )" + schedules + "}");
+    };
+    std::string const period = R"({"begin_time": "2030-01-01 00:00:10", "end_time": "2030-01-01 00:00:20"})";
+    all.Parse(info("{\"gathering\": " + period + ", \"free_battle\": " + period + "}"));
+    auto const& first = all.Get("1")->Abilities;
+    ASSERT_EQ(first.size(), 2u);
+    EXPECT_EQ(first[0].AbilityId + first[1].AbilityId, "12") << "in the order of the bonuses";
+    EXPECT_EQ(first[0].AttachAbilities.size(), 3u);
+    EXPECT_TRUE(first[0].IsEpRecoverySkill && !first[1].IsEpRecoverySkill);
+    EXPECT_EQ(first[1].AddStartLife, 5);
+    std::string groups;
+    for (auto const& group : all.AbilityGroup())
+        groups += group.StartPackId + "-" + group.LastPackId + ":" + std::to_string(group.AbilityList.size()) + " ";
+    EXPECT_EQ(groups, "10001-10006:2 10007-10007:1 ");
+    EXPECT_EQ(all.ForClass(7).size(), 3u);
+    EXPECT_EQ(all.ForClass(8).size(), 1u) << "that class came later";
+
+    auto const begin = TimeUtil::ToUnixTime(TimeUtil::ParseServerTime("2030-01-01 00:00:10"));
+    auto const isOpen = [&](int seconds) {
+        PlayerStaticData::UserTime.Set(begin + seconds);
+        return all.IsMyRotationEnable();
+    };
+    EXPECT_TRUE(!isOpen(-1) && isOpen(5) && !isOpen(11));
+    all = {};
+    all.Parse(info("{\"gathering\": " + period + "}"));
+    EXPECT_FALSE(isOpen(5) || all.IsWithinGatheringPeriod()) << "nothing is open without free battles";
+    all = {};
+    all.Parse(info("[]"));
+    EXPECT_FALSE(isOpen(5));
     all = {};
 }
 

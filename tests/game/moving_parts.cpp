@@ -4,6 +4,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/world.h"
+#include "game/widgets/trail_renderer.h"
 
 namespace quivel {
 using engine::GameObject;
@@ -29,6 +30,29 @@ struct MovingParts : testing::Test {
     };
     engine::World world;
 };
+
+TEST_F(MovingParts, ATrailFollowsAndFadesWhereItsObjectStands) {
+    auto& object = GameObject::Create("star");
+    object.SetLocalPosition({100, 0, 0});
+    auto& trail = object.AddComponent<TrailRendererCustom>();
+    trail.time = 0.5f;
+    trail.ResetPosition();
+    Wait(0.1f);
+    auto const& line = *object.GetComponent<engine::LineRenderer>();
+    EXPECT_TRUE(line.positions.empty()) << "it doesn't come from anywhere else";
+    for (int x = 101; x <= 110; ++x) {
+        object.SetLocalPosition({float(x), 0, 0});
+        Wait(0.02f);
+    }
+    ASSERT_FALSE(line.positions.empty());
+    EXPECT_NEAR(line.positions.front().x, 109, 0.001f) << "a frame behind";
+    EXPECT_NEAR(line.positions.back().x, 101, 1);
+    auto const drawn = line.positions.size();
+    Wait(0.1f);
+    EXPECT_GE(line.positions.size(), drawn) << "it stays";
+    Wait(0.6f);
+    EXPECT_TRUE(line.positions.empty());
+}
 
 TEST_F(MovingParts, TweensEndTogetherAndTellIt) {
     auto& object = GameObject::Create("group");

@@ -3,6 +3,8 @@
 
 #include "game/sound/se_type.h"
 #include "masterdata/player_static_data.h"
+#include "net/requests/campaigns/bingo_tasks.h"
+#include "net/requests/campaigns/tweet.h"
 #include "net/requests/crossover/crossover_tasks.h"
 #include "net/requests/home/treasure_box_cp.h"
 #include "net/requests/load_rows.h"
@@ -79,4 +81,74 @@ TEST(Answers, OfTheTreasureBoxCountByTheServersClock) {
     Data::TreasureBoxCp.Reset();
     EXPECT_EQ(TreasureBoxCp::GetGradeSE(4), SeType::SE_SYS_UPGRADE_TREASURE_BOX_04);
     EXPECT_EQ(TreasureBoxCp::GetGradeSE(5), SeType::NONE);
+}
+
+// A sheet of nine whose first square is open, with all that an answer always has.
+static Json BingoAnswer(const std::string& more = "") {
+    std::string squares = "0";
+    for (int id = 1; id <= 9; ++id)
+        squares += ", {\"square_id\": " + std::to_string(id) + ", \"display_id\": " + std::to_string(20 - id) +
+                   ", \"is_open\": " + (id == 1 ? "1" : "2") + ", \"treasure_box_grade_id\": 0}";
+    auto const reward = std::string(R"({"reward_type": 9, "reward_detail_id": 0, "reward_number": 20, "line_num": 3,
+                                        "is_achieved": 1})");
+    return Json::Parse(R"({"campaign_id": 1, "sheet_num": 1, "bingo_ticket_num": 7, "max_square_num": 9,
+        "max_sheet_num": 5, "bingo_draw_cost": 2, "notice_text_id": "", "start_time": "2026-01-01 00:00:00",
+        "end_time": "2026-01-15 00:00:00", "mission_end_time": "2026-01-11 00:00:00", "is_mission_active_period": true,
+        "square_list": [)" +
+                       squares + R"(], "all_line_reward_list": [[], [)" + reward +
+                       R"(]], "current_line_reward_list": [)" + reward + R"(], "mission_list": [{"mission_name": "M",
+        "total_count": 1, "require_number": 0, "is_achieved": 0, "reward_list": [)" +
+                       reward + R"(]}, {"mission_name": "Brings nothing", "reward_list": []}])" + more + "}");
+}
+static std::string BingoDraw(const std::string& boxes) {
+    return R"({"is_sheet_completed": 0, "is_switch_next_sheet": 0, "hit_square_id_list": [5, 9], "line_reward_list": [],
+               "treasure_box_reward_list": [)" +
+           boxes + R"(], "completed_line_condition_list": [[1, 5, 9]], "is_display_tweet_dialog": false,
+               "reward_list": []})";
+}
+TEST(Answers, OfABingoCountFromOne) {
+    using namespace Bingo;
+    auto const answer = ReadBingoInfo(BingoAnswer(), false);
+    auto const& info = *answer.Result;
+    EXPECT_EQ(info.SquareDataList.size(), 9u);
+    EXPECT_EQ(info.GetDisplayIdBySquareId(4), 16);
+    EXPECT_EQ(info.GetDisplayIdBySquareId(10), 0);
+    EXPECT_EQ(info.OpenedNum(), 1) << "only 1 is open";
+    EXPECT_EQ(info.SquaresPerLine(), 3);
+    EXPECT_FALSE(info.AllLineRewardsListDic.contains(0)) << "no key without a reward";
+    EXPECT_EQ(info.AllLineRewardsListDic.at(1)[0].lineNum, 3);
+    ASSERT_EQ(info.MissionList.size(), 1u);
+    EXPECT_EQ(info.MissionList[0].MissionRatio(), 0);
+    EXPECT_FALSE(answer.BingoLoginDrawResult);
+    auto const withDraw = ReadBingoInfo(BingoAnswer(", \"login_bonus\": " + BingoDraw("0")), false);
+    EXPECT_TRUE(withDraw.BingoLoginDrawResult->IsBingoLoginBonus);
+    auto const stampFirst = ReadBingoInfo(BingoAnswer(R"(, "can_give_login_bonus": true)"), false);
+    EXPECT_TRUE(stampFirst.CanGiveDailyLoginBonus && !stampFirst.Result);
+
+    auto damaged = BingoAnswer();
+    damaged.Set("max_square_num", 1000000);
+    EXPECT_EQ(ReadBingoInfo(damaged, true).Result->MaxSquareNum, 9) << "no more than it tells of";
+
+    auto const box = R"({"reward_type": 9, "reward_detail_id": 0, "reward_number": 20, "grade_id": 4})";
+    for (auto const& [boxes, count] : {std::pair{std::string(), 0u}, {"0", 0u}, {std::string("0, ") + box, 1u}}) {
+        auto const draw = ReadBingoDraw(Json::Parse(BingoDraw(boxes)), 2);
+        EXPECT_EQ(draw.TreasureBoxReawrdList.size(), count) << boxes;
+        EXPECT_EQ(draw.HasRewards(), count > 0);
+        if (count) { EXPECT_EQ(draw.TreasureBoxReawrdList[0].gradeId, 4); }
+    }
+    struct Case {
+        int tickets, cost, closed, draws;
+    };
+    for (auto const& [tickets, cost, closed, draws] :
+         {Case{7, 2, 20, 3}, {30, 1, 25, 10}, {5, 1, 2, 2}, {5, 0, 20, 0}, {0, 1, 20, 0}}) {
+        BingoInfoData now{.BingoTicketNum = tickets, .MaxSquareNum = 25, .BingoDrawCost = cost};
+        now.SquareDataList.resize(25, {.IsOpen = true});
+        for (int i = 0; i < closed; ++i) now.SquareDataList[std::size_t(i)].IsOpen = false;
+        EXPECT_EQ(now.PurchasableNum(), draws) << tickets;
+    }
+    EXPECT_EQ(
+        ReadTweet(Json::Parse(R"({"tweet_text": "One\\nTwo", "tweet_tag": "", "tweet_url": "", "tweet_image": ""})"))
+            ->Text,
+        "One\nTwo");
+    EXPECT_FALSE(ReadTweet({}));
 }

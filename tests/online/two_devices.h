@@ -31,13 +31,14 @@ public:
     static constexpr int Self = 1;  // his number in a history
     // history: of a battle that was broken off, or is joined by somebody who looks on
     OnlineDevice(const ICardSource& cards, const SampleDeck& mine, int theirClan, int seed, bool isFirst,
-                 const std::vector<engine::Json>* history = nullptr, bool isWatching = false)
+                 const std::vector<engine::Json>* history = nullptr, bool isWatching = false,
+                 const MyRotationBonuses& own = {}, const MyRotationBonuses& others = {})
         : agent(engine::GameObject::Create("agent").AddComponent<DirectAgent>()), state(seed, cards, context) {
         auto& battle = *state;
         battle.IsWatchBattle = isWatching;
         context.online = std::make_unique<OnlineBattle>(battle, agent, *this);
         LoadDecks(battle, {mine.Clan, mine.Cards}, {theirClan, std::vector<int>(mine.Cards.size(), DUMMY_CARD_ID)});
-        SetupInitialGameState(battle, isFirst);
+        SetupInitialGameState(battle, isFirst, true, 20, 20, own, others);
         PlayToEnd(StartOpening(battle));
         agent.battleStart = &start_;
         history ? ComeBack(*history) : FollowExchange();
@@ -114,9 +115,11 @@ private:
 
 class OnlineTable {
 public:
-    OnlineTable(const ICardSource& cards, SampleDeck one, SampleDeck two, bool isOneFirst, int seed)
+    OnlineTable(const ICardSource& cards, SampleDeck one, SampleDeck two, bool isOneFirst, int seed,
+                MyRotationBonuses bonusesOfOne = {}, MyRotationBonuses bonusesOfTwo = {})
         : chance_(std::uint64_t(seed) + 5),
-          start_(Deal(std::move(one), std::move(two), isOneFirst, seed)),
+          start_(With(Deal(std::move(one), std::move(two), isOneFirst, seed), std::move(bonusesOfOne),
+                      std::move(bonusesOfTwo))),
           referee(cards, start_),
           cards_(cards),
           devices_{MakeDevice(true), MakeDevice(false)} {
@@ -153,7 +156,8 @@ public:
     std::unique_ptr<OnlineDevice> MakeDevice(bool isOne, const std::vector<engine::Json>* history = nullptr,
                                              bool isWatching = false) const {
         return std::make_unique<OnlineDevice>(cards_, Deck(isOne), Side(!isOne).Setup.Clan, start_.Seed,
-                                              start_.IsOneFirst == isOne, history, isWatching);
+                                              start_.IsOneFirst == isOne, history, isWatching, Side(isOne).Bonuses,
+                                              Side(!isOne).Bonuses);
     }
     const std::vector<engine::Json>& History(bool isOne) const { return history_[isOne]; }
     // A program ends, and another one goes on with what the server has heard and said.
@@ -211,6 +215,10 @@ private:
             std::ranges::replace(hand, side.GivenBack[i], side.Taken[i]);
         return hand;
     }
+    static RefereeStart With(RefereeStart start, MyRotationBonuses one, MyRotationBonuses two) {
+        start.One.Bonuses = std::move(one), start.Two.Bonuses = std::move(two);
+        return start;
+    }
     RefereeStart Deal(SampleDeck one, SampleDeck two, bool isOneFirst, int seed) {
         auto const shuffle = [this](auto& list) {
             for (int i = int(list.size()); i > 1; --i)
@@ -218,7 +226,7 @@ private:
         };
         auto const side = [&](SampleDeck& deck, int indexSeed) {
             shuffle(deck.Cards);
-            RefereeSide made{{deck.Clan, deck.Cards}, {}, {}, {}, indexSeed};
+            RefereeSide made{{deck.Clan, deck.Cards}, {}, {}, {}, indexSeed, {}};
             std::vector<int> numbers;
             for (int i = 0; i < int(deck.Cards.size()); ++i) numbers.push_back(i + 1);
             shuffle(numbers);

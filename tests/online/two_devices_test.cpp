@@ -71,6 +71,29 @@ TEST(TwoDevices, AgreeWithTheReferee) {
     }
 }
 
+// Leaders of rotations bring life, play points and abilities of their own.
+TEST(TwoDevices, AgreeOnBonusesOfRotations) {
+    SampleCards const sample(SOURCE_DIR "/build/content");
+    MyRotationBonuses const life{{.AbilityId = "1", .AttachAbilities = {""}, .AddStartLife = 5}},
+        others{{.AbilityId = "2", .AttachAbilities = {""}, .IncreaseAddPptotalTurn = 2, .IncreaseAddPptotalAmount = 1},
+               {.AbilityId = "3",
+                .AttachAbilities = {"(skill:damage)(timing:self_turn_end)(condition:character=me)(target:character=op&"
+                                    "target=inplay&card_type=class)(option:damage=1)"
+                                    "(preprocess:remove_after_action=(count=3))"}}};
+    for (int seed = 0; seed < 8; ++seed) {
+        OnlineTable table(sample.Cards, sample.Decks[std::size_t(seed)], sample.Decks[std::size_t(7 - seed)], seed % 2,
+                          seed, seed % 4 < 2 ? life : others, others);
+        auto difference = table.Difference();
+        bool isUsedUp = false;
+        for (int step = 0; difference.empty() && table.Step(step % 13 == 12); ++step) {
+            difference = table.Difference();
+            isUsedUp |= !table.referee->BattleEnemy->BonusConditionList[1].IsRemainSkill;
+        }
+        EXPECT_EQ(difference + table.fault, "") << "seed " << seed << ", " << table.last;
+        EXPECT_TRUE(isUsedUp);
+    }
+}
+
 // Programs end at any time, also before what their player did has been told: another one goes on alike.
 TEST(TwoDevices, GoOnAfterABreak) {
     SampleCards const sample(SOURCE_DIR "/build/content");

@@ -49,11 +49,16 @@ test('whoever scrolls through a long chat sees each message once, also when the 
   const { data } = server;
   try {
     const device = await founder(server);
-    const wanted = Array.from({ length: 70 }, (_, i) => `${i}`);
+    const wanted = Array.from({ length: 128 }, (_, i) => `${i}`);
     for (const text of wanted) await write(device, text);
     const other = await new Device(server).signUp();
     await other.signIn();
+    await server.admin('POST', 'replay', { viewer_id: device.viewerId, battle_id: 7 });
+    await device.ask('guild_chat/add_deck', { deck_format: 1, deck_no: 2 });
+    wanted.push('');
+    const { message_id: post } = (await log(device)).chat_message.at(-1);
     const sent = [[device, 'guild_chat/post', { type: 0, message: 'once' }], [device, 'guild_chat/add_deck', { deck_format: 1, deck_no: 1 }],
+      [device, 'guild_chat/add_replay', { battle_id: 7 }], [device, 'guild_chat/delete_deck', { deck_format: 1, message_id: post }],
       [other, 'guild/create', { guild_name: 'One', activity: 1, join_condition: 1 }]].map(([who, path, about]) => [who, path, who.prepare(path, about)]);
     for (const [who, path, prepared] of sent) await who.send(path, prepared);  // the answers are lost
     await server.kill();
@@ -62,17 +67,17 @@ test('whoever scrolls through a long chat sees each message once, also when the 
       who.server = server;
       assert.equal((await who.send(path, prepared)).code, 1, path);
     }
-    wanted.push('once', '');
+    wanted.push('once', '', '');
     assert.equal((await device.ask('guild_chat/deck_log')).data.deck_log[1].length, 1);
     assert.equal((await log(other)).chat_message.length, 1, 'it was founded once');
 
     let page = await log(device), all = page.chat_message;
     while (page.chat_message.length) all = [...(page = await log(device, all[0].message_id)).chat_message, ...all];
     assert.deepEqual(texts({ chat_message: all.slice(1) }), wanted);
-    const middle = await log(device, all[35].message_id, BOTH);
-    assert.deepEqual(middle.chat_message, all.slice(6, 66));
+    const middle = await log(device, all[31].message_id, BOTH);
+    assert.deepEqual(middle.chat_message, all.slice(2, 132));
     assert.equal(middle.wait_interval, 1, 'there is more');
-    assert.deepEqual((await log(device, all[65].message_id, NEW)).chat_message, all.slice(66));
+    assert.deepEqual((await log(device, all[131].message_id, NEW)).chat_message, all.slice(132));
   } finally {
     await server.stop();
   }

@@ -281,6 +281,19 @@ test('friends of the owner look on, if he lets them, and hear what both players 
   assert.equal((await ask(0)).release, 1);
 });
 
+test('which cards the visitor has, only those hear who may see both hands', async () => {
+  for (const isOpen of [false, true]) {
+    await server.admin('POST', 'room', { are_hands_open: isOpen });
+    const { id, devices, lines } = await twoInRoom({ can_friend_watch: 1 }), friend = await newPlayer(server);
+    await server.admin('POST', 'friends', { viewer_ids: [devices[0].viewerId, friend.viewerId] });
+    await friend.ask('open_room/watch_room', { room_id: id });
+    for (const device of devices) await device.ask('open_room_battle/set_deck', { deck_no: 1 });
+    await ready(lines);
+    const { data } = await friend.ask('open_room/do_watch', { room_id: id });
+    assert.deepEqual([data.is_open_hand_guest, data.guest_deck?.length], isOpen ? [1, 40] : [0, undefined]);
+  }
+});
+
 test('a room goes on where it was when the server is started anew', async () => {
   const first = await start({ keep: true }), { devices, lines } = await twoInRoom({}, first);
   for (const device of devices) await device.ask('open_room_battle/set_deck', { deck_no: 1 });

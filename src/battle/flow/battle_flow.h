@@ -7,18 +7,12 @@
 #include "battle/model/battle.h"
 #include "battle/model/battle_context.h"
 #include "battle/model/battle_setup.h"
+#include "battle/model/my_rotation_bonus.h"
 
 namespace battle {
 // Of the setups only class and deck count: cards are numbered 1 to N. Unknown ids are left out and logged.
 void LoadDecks(Battle&, const SideSetup& player, const SideSetup& enemy);
 
-// A bonus of the rotation that a side plays in.
-struct MyRotationBonus {
-    std::string AbilityId;
-    std::vector<std::string> AttachAbilities;  // skill texts for the leader
-    int AddStartPp = 0, AddStartLife = 0, IncreaseAddPptotalTurn = 0, IncreaseAddPptotalAmount = 0;
-};
-using MyRotationBonuses = std::vector<MyRotationBonus>;
 // Who begins, leaders' life, evolution points and waiting turns.
 void SetupInitialGameState(Battle&, bool doesPlayerGoFirst, bool areCardsRandomlyDrawn = true, int playerMaxLife = 20,
                            int enemyMaxLife = 20, const MyRotationBonuses& player = {},

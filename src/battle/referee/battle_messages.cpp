@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/data/json.h"
+#include "framework/data/numbers.h"
 
 namespace battle {
 using engine::Json;
@@ -13,12 +14,28 @@ std::vector<int> Numbers(const Json* list) {
         for (auto const& one : list->Items()) all.push_back(one.ToInt());
     return all;
 }
+MyRotationBonuses ReadBonuses(const Json* rows) {
+    MyRotationBonuses bonuses;
+    if (rows)
+        for (auto const& row : rows->Items()) {
+            auto& bonus = bonuses.emplace_back(MyRotationBonus{row["ability_id"].ToText(),
+                                                               {},
+                                                               row["add_start_pp"].ToInt(),
+                                                               row["add_start_life"].ToInt(),
+                                                               row["increase_add_pptotal_turn"].ToInt(),
+                                                               row["increase_add_pptotal_amount"].ToInt()});
+            quivel::ForEachPiece(row["ability"].ToText(), ",",
+                                 [&](std::string_view skill) { bonus.AttachAbilities.emplace_back(skill); });
+        }
+    return bonuses;
+}
 RefereeSide ReadSide(const Json& side) {
     return {{side["class"].ToInt(), Numbers(&side["deck"])},
             Numbers(&side["dealt"]),
             Numbers(&side["givenBack"]),
             Numbers(&side["taken"]),
-            side["seed"].ToInt()};
+            side["seed"].ToInt(),
+            ReadBonuses(side.Find("bonuses"))};
 }
 
 // ---- words of messages

@@ -48,7 +48,7 @@ Referee::Referee(const ICardSource& cards, const RefereeStart& start) : state_(s
     battle.IsNetworkBattle = true;
     battle.CreateXorShift(start.One.IndexSeed, start.Two.IndexSeed);
     LoadDecks(battle, start.One.Setup, start.Two.Setup);
-    SetupInitialGameState(battle, start.IsOneFirst);
+    SetupInitialGameState(battle, start.IsOneFirst, true, 20, 20, start.One.Bonuses, start.Two.Bonuses);
     PlayToEnd(StartOpening(battle));
     for (bool const isOne : {start.IsOneFirst, !start.IsOneFirst})
         TakeFirstHand(battle.GetBattlePlayer(isOne), isOne ? start.One : start.Two);

@@ -16,6 +16,7 @@ struct RefereeSide {
     SideSetup Setup;                           // a card's place in the deck is its number, and tells nobody anything
     std::vector<int> Dealt, GivenBack, Taken;  // the first hand; the second in the order in which they were dealt
     int IndexSeed = 0;                         // of the numbers of cards that are shuffled into the deck
+    MyRotationBonuses Bonuses;                 // of the rotation that he plays in
 };
 struct RefereeStart {
     RefereeSide One, Two;

@@ -79,7 +79,8 @@ Vfx BattleManagerBase::ChangePhase(PhaseRef phase) {
 // ---- the flow
 void BattleManagerBase::SetupInitialGameState(bool doesPlayerGoFirst, bool areCardsRandomlyDrawn, int playerMaxLife,
                                               int enemyMaxLife) {
-    battle::SetupInitialGameState(GetBattle(), doesPlayerGoFirst, areCardsRandomlyDrawn, playerMaxLife, enemyMaxLife);
+    battle::SetupInitialGameState(GetBattle(), doesPlayerGoFirst, areCardsRandomlyDrawn, playerMaxLife, enemyMaxLife,
+                                  BonusesOf(true), BonusesOf(false));
 }
 void BattleManagerBase::StartOpening(int FirstAttack) {
     LocalLog::AccumulateLastTraceLog("StartOpening");

@@ -3,6 +3,7 @@
 #pragma once
 #include "battle/model/battle.h"
 #include "battle/model/battle_context.h"
+#include "battle/model/my_rotation_bonus.h"
 #include "battle/show/local_player.h"
 #include "battle/show/phase.h"
 #include "battle/show/vfx_mgr.h"
@@ -31,6 +32,7 @@ public:
     virtual int GetFirstAttack(int /*FirstAttack*/) { return EngineRandom(2); }  // 0: the player
     virtual void SetupInitialGameState(bool doesPlayerGoFirst, bool areCardsRandomlyDrawn, int playerMaxLife,
                                        int enemyMaxLife);
+    virtual MyRotationBonuses BonusesOf(bool /*isPlayer*/) const { return {}; }  // of the rotation he plays in
     virtual void StartOpening(int FirstAttack);
     virtual Vfx StartBattle();
     Vfx TurnEnd(bool isPlayer);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "camera_feed.h"
 #include "engine/core/log.h"
 #include "engine/core/world.h"
 #include "linux_device.h"
@@ -86,6 +87,18 @@ bool IsWebAddress(std::string_view url) {
 bool Device::OpenAddress(std::string_view url) {
     if (!IsWebAddress(url)) return LogWarning("not opened, no web address: " + std::string(url.substr(0, 100))), false;
     return Open(std::string(url));
+}
+
+std::unique_ptr<CameraFeed> Device::OpenCamera(int width, int height) {
+    return photo.empty() ? OpenOwnCamera(width, height) : ShowPhoto(photo);
+}
+std::unique_ptr<CameraFeed> Device::OpenOwnCamera(int, int) { return nullptr; }
+void Device::PickPicture(std::string title, std::function<void(std::string)> chosen) {
+    if (photo.empty()) return ChoosePicture(title, std::move(chosen));
+    World::Get().Post([chosen = std::move(chosen), file = photo] { chosen(file); });
+}
+void Device::ChoosePicture(const std::string&, std::function<void(std::string)> chosen) {
+    World::Get().Post([chosen = std::move(chosen)] { chosen({}); });
 }
 
 void Device::Quit() { World::Get().RequestQuit(); }

@@ -13,6 +13,8 @@ enum class NetworkKind { None, Wifi, Mobile };
 enum class BatteryState { Unknown, Discharging, Charging, Full };
 enum class Orientation { Automatic, Portrait, PortraitUpsideDown, LandscapeLeft, LandscapeRight };
 
+class CameraFeed;  // camera_feed.h
+
 class Device {
 public:
     static Device& Get();
@@ -65,6 +67,13 @@ public:
     virtual bool IsInstalled(std::string_view package) const = 0;
     virtual bool Share(std::string_view text, std::string_view imageFile) = 0;  // false: nobody takes it
 
+    // ---- pictures
+    std::unique_ptr<CameraFeed> OpenCamera(int width, int height);  // about as large; none: there is no camera
+    // The player chooses a picture among his files: its path, "" if he didn't. Answers within a frame or much later.
+    void PickPicture(std::string title, std::function<void(std::string file)>);
+    virtual bool CanPickPicture() const { return false; }
+    std::string photo;  // a file that lies before the camera and is what the player chooses, for tests and scripts
+
     bool OpenAddress(std::string_view url);  // in the system's browser; http and https only
     virtual void OpenSettings() = 0;         // those of this program
     void Quit();
@@ -74,6 +83,8 @@ public:
 
 protected:
     virtual bool Open(const std::string& url) = 0;
+    virtual std::unique_ptr<CameraFeed> OpenOwnCamera(int width, int height);  // there is none
+    virtual void ChoosePicture(const std::string& title, std::function<void(std::string file)> chosen);  // nobody does
 
 private:
     void LookAtBattery();

@@ -52,6 +52,7 @@ public:
     bool IsInstalled(std::string_view package) const override { return installed.contains(package); }
     bool Share(std::string_view text, std::string_view) override { return shared.emplace_back(text), takesShares; }
     void OpenSettings() override { ++settingsOpened; }
+    bool CanPickPicture() const override { return true; }
 
 protected:
     bool Open(const std::string& url) override { return opened.push_back(url), true; }

@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 #include <arpa/inet.h>
+#include <fcntl.h>
 #include <ifaddrs.h>
 #include <malloc.h>
 #include <net/if.h>
@@ -12,13 +13,16 @@
 #include <unistd.h>
 
 #include <algorithm>
+#include <csignal>
 #include <cstdlib>
 #include <ctime>
 #include <filesystem>
 #include <thread>
 
+#include "camera_feed.h"
 #include "engine/core/files.h"
 #include "engine/core/log.h"
+#include "engine/core/world.h"
 
 extern char** environ;
 
@@ -170,6 +174,77 @@ bool LinuxDevice::Share(std::string_view text, std::string_view) {
     ShowToast(text);
     return true;
 }
+// ---- pictures
+std::unique_ptr<CameraFeed> LinuxDevice::OpenOwnCamera(int width, int height) {
+    return OpenSystemCamera(width, height);
+}
+static constexpr const char* Picker = "zenity";
+bool LinuxDevice::CanPickPicture() const {
+    if (!photo.empty()) return true;
+    auto const* const path = std::getenv("PATH");
+    std::string_view folders = path ? path : "";
+    while (HasDisplay() && !folders.empty()) {
+        auto const end = std::min(folders.find(':'), folders.size());
+        if (access((std::string(folders.substr(0, end)) + "/" + Picker).c_str(), X_OK) == 0) return true;
+        folders.remove_prefix(std::min(end + 1, folders.size()));
+    }
+    return false;
+}
+namespace {
+// Its window is another program's: each frame looks whether that has said something.
+class Choosing {
+public:
+    Choosing(std::vector<std::string> words, std::function<void(std::string)> chosen) : chosen_(std::move(chosen)) {
+        int ends[2];
+        if (pipe2(ends, O_CLOEXEC | O_NONBLOCK)) return;
+        posix_spawn_file_actions_t actions;
+        posix_spawn_file_actions_init(&actions);
+        posix_spawn_file_actions_adddup2(&actions, ends[1], STDOUT_FILENO);
+        std::vector<char*> arguments;
+        for (auto& word : words) arguments.push_back(word.data());
+        arguments.push_back(nullptr);
+        if (posix_spawnp(&process_, arguments[0], &actions, nullptr, arguments.data(), environ)) process_ = 0;
+        posix_spawn_file_actions_destroy(&actions);
+        close(ends[1]);
+        from_ = ends[0];
+    }
+    ~Choosing() {
+        if (from_ >= 0) close(from_);
+        if (process_ && kill(process_, SIGTERM) == 0) waitpid(process_, nullptr, 0);
+    }
+    Choosing(const Choosing&) = delete;
+    bool IsDone() {
+        if (!process_) return chosen_({}), true;
+        char part[512];
+        for (ssize_t got; (got = read(from_, part, sizeof part)) > 0;) said_.append(part, std::size_t(got));
+        int state = 0;
+        if (waitpid(process_, &state, WNOHANG) != process_) return false;
+        process_ = 0;
+        for (ssize_t got; (got = read(from_, part, sizeof part)) > 0;) said_.append(part, std::size_t(got));
+        while (!said_.empty() && said_.back() == '\n') said_.pop_back();
+        return chosen_(WIFEXITED(state) && WEXITSTATUS(state) == 0 ? said_ : ""), true;
+    }
+
+private:
+    std::function<void(std::string)> chosen_;
+    pid_t process_ = 0;
+    int from_ = -1;
+    std::string said_;
+};
+struct LookAtChoice {
+    std::shared_ptr<Choosing> choosing;
+    void operator()() const {
+        if (!choosing->IsDone()) World::Get().Post(*this);
+    }
+};
+}  // namespace
+void LinuxDevice::ChoosePicture(const std::string& title, std::function<void(std::string)> chosen) {
+    if (!CanPickPicture()) return Device::ChoosePicture(title, std::move(chosen));
+    std::vector<std::string> words{Picker, "--file-selection", "--title=" + title,
+                                   "--file-filter=*.jpg *.jpeg *.png *.JPG *.JPEG *.PNG"};
+    LookAtChoice{std::make_shared<Choosing>(std::move(words), std::move(chosen))}();
+}
+
 bool LinuxDevice::Open(const std::string& url) {
     if (!HasDisplay()) return LogInfo("address: " + url), true;
     return SDL_OpenURL(url.c_str()) == 0 || Run({"xdg-open", url});

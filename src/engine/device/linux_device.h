@@ -31,9 +31,12 @@ public:
     bool IsInstalled(std::string_view) const override { return false; }
     bool Share(std::string_view text, std::string_view imageFile) override;
     void OpenSettings() override {}
+    bool CanPickPicture() const override;
 
 protected:
     bool Open(const std::string& url) override;
+    std::unique_ptr<CameraFeed> OpenOwnCamera(int width, int height) override;
+    void ChoosePicture(const std::string& title, std::function<void(std::string file)>) override;
 
 private:
     std::string clipboard_;  // without a window system

@@ -25,6 +25,8 @@ static std::string PortalAddress() {
     std::size_t const host = scheme == url.npos ? 0 : scheme + 3;
     return "https://" + url.substr(host, url.find('/', host) - host);
 }
+// The sample server has another port at each start; yesterday's pictures are as good.
+static std::string_view WithoutPort(std::string_view host) { return host.substr(0, host.find(':')); }
 std::string_view QRCodeUtility::GetLanguageCode() {
     switch (ToLanguage(CustomPreference::GetTextLanguage())) {
         case LANG_TYPE::Jpn:
@@ -70,9 +72,13 @@ std::string QRCodeUtility::GenerateQRCodeText(std::span<const int> deckList, con
 std::optional<DeckDataFromQRCode> QRCodeUtility::SetDeckFromQRCodeText(std::string_view text,
                                                                        CardMaster::CardMasterId masterId) {
     static const engine::Pattern language(R"(\?lang=(\w+$|zh-tw))");
+    constexpr std::string_view scheme = "https://";
     std::string const address = PortalAddress();
-    if (!text.starts_with(address)) return {};
-    text.remove_prefix(address.size());
+    if (!text.starts_with(scheme)) return {};
+    text.remove_prefix(scheme.size());
+    auto const host = text.substr(0, text.find('/'));
+    if (WithoutPort(host) != WithoutPort(std::string_view(address).substr(scheme.size()))) return {};
+    text.remove_prefix(host.size());
     std::string_view const* tail = nullptr;
     for (auto* one : {&NORMAL_URL_TAIL, &CROSSOVER_URL_TAIL, &MY_ROTATION_URL_TAIL})
         if (text.starts_with(*one)) tail = one;

@@ -2,6 +2,7 @@
 
 #include "framework/util/system_text.h"
 #include "game/decks/class_chara_prm.h"
+#include "game/decks/my_rotation.h"
 #include "game/formats/format_behavior.h"
 #include "game/player/data_mgr.h"
 #include "game/player/player_holdings.h"
@@ -63,11 +64,14 @@ void ClassInfoParts::InitByCharaPrm(const ClassCharacterMasterData* chara, std::
     }
     Show(_randomIcon, PlayerHoldings::Current().GetClassPrm(id).IsRandomLeaderSkin);
     SetSubClassVisible(false);
+    SetMyRotationInfo(nullptr);
 }
 void ClassInfoParts::InitBySkinId(int skinId) { InitByCharaPrm(DataMgr::GetCharaPrmBySkinId(skinId)); }
 void ClassInfoParts::InitClassByDeckData(const DeckData& deck) {
     auto const* chara = DataMgr::GetCharaPrmBySkinId(deck.GetSkinId(false));
-    InitByCharaPrm(chara, deck.Format == Format::MyRotation ? deck.GetMyRotationClassName() : "");
+    bool const isRotationChosen = deck.Format == Format::MyRotation;
+    InitByCharaPrm(chara, isRotationChosen ? deck.GetMyRotationClassName() : "");
+    if (isRotationChosen) SetMyRotationInfo(MyRotationAllInfo::Current().Get(deck.MyRotationId).get());
     if (auto const set = ClassSet::Of(deck); set.HasSubClass()) SetSubClass(set.subClass);
 }
 void ClassInfoParts::SetSubClass(int subClass) {
@@ -78,6 +82,21 @@ void ClassInfoParts::SetSubClass(int subClass) {
 }
 void ClassInfoParts::SetSubClassVisible(bool isShown) {
     Show(_subClassSeparator, isShown), Show(_subClassIconSprite, isShown), Show(_subClassNameLabel, isShown);
+}
+void ClassInfoParts::SetMyRotationInfo(const MyRotationInfo* info) {
+    if (!_myRotationIconGrid || !_myRotationIconOriginal) return;
+    auto& original = _myRotationIconOriginal->gameObject();
+    original.SetActive(false);
+    for (auto* icon : _myRotationIconGrid->GetChildList())
+        if (icon != &original) icon->DestroyNow();
+    _myRotationIconGrid->gameObject().SetActive(info);
+    if (!info) return;
+    for (auto const& bonus : info->Abilities) {
+        auto& icon = engine::Instantiate(*_myRotationIconOriginal, &_myRotationIconGrid->gameObject());
+        icon.gameObject().SetActive(true);
+        icon.spriteName = bonus.IconName();
+    }
+    _myRotationIconGrid->repositionNow = true;
 }
 void ClassInfoParts::SetCharacterNameHeight(int height) {
     if (_labelCharaName) _labelCharaName->height = height;
@@ -93,6 +112,8 @@ void ClassInfoParts::Fields(engine::Binder& b) {
     b.Optional("labelClassName", _labelClassName), b.Optional("labelCharaName", _labelCharaName),
         b.Optional("subClassNameLabel", _subClassNameLabel);
     b.Optional("spriteClassIcon", _spriteClassIcon), b.Optional("subClassIconSprite", _subClassIconSprite);
+    b.Optional("myRotationIconGrid", _myRotationIconGrid);
+    b.Optional("myRotationIconOriginal", _myRotationIconOriginal);
     b.Optional("randomIcon", _randomIcon), b.Optional("subClassSeparator", _subClassSeparator);
 }
 }  // namespace quivel

@@ -7,6 +7,7 @@
 
 namespace quivel {
 struct ClassCharacterMasterData;
+struct MyRotationInfo;
 
 struct ClassSet {  // of a deck
     int mainClass = 0, subClass = int(ClanType::NONE);
@@ -34,6 +35,7 @@ public:
     void InitClassByDeckData(const DeckData&);
     void SetSubClass(int subClass);
     void SetSubClassVisible(bool);
+    void SetMyRotationInfo(const MyRotationInfo*);  // a sign for each of its bonuses; none: without signs
     void SetCharacterNameHeight(int height);
     void SetColor(engine::Color);  // of its signs
     void Fields(engine::Binder&) override;
@@ -42,6 +44,8 @@ private:
     engine::Ref<engine::Label> _labelClassName, _labelCharaName, _subClassNameLabel;
     engine::Ref<engine::Sprite> _spriteClassIcon, _subClassIconSprite;
     engine::Ref<engine::GameObject> _randomIcon, _subClassSeparator;
+    engine::Ref<engine::Grid> _myRotationIconGrid;
+    engine::Ref<engine::Sprite> _myRotationIconOriginal;
 };
 
 class ClassIconName : public ClassInfoParts {  // by the class alone

@@ -1,6 +1,7 @@
 // What the tables know of the leader on one side of a battle.
 #pragma once
 #include "battle/model/battle_setup.h"
+#include "game/decks/my_rotation.h"
 #include "masterdata/master.h"
 
 namespace quivel {
@@ -23,6 +24,10 @@ public:
     std::int64_t SleeveId() const;                                 // one that exists
     static bool IsClass(int id) { return id > 0 && id != int(ClanType::NONE); }
     bool HasSecondClass() const { return IsClass(side_.SubClassId); }
+    // That his deck belongs to; none for usual decks.
+    std::shared_ptr<const MyRotationInfo> MyRotation() const {
+        return MyRotationAllInfo::Current().Get(side_.RotationId);
+    }
 
 private:
     template <class T>

@@ -4,6 +4,7 @@
 #include "engine/core/world.h"
 #include "framework/custom_preference.h"
 #include "framework/util/local_log.h"
+#include "framework/util/player_prefs_wrapper.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_host.h"
@@ -261,7 +262,7 @@ void TakePlayers(battle::BattleSetup& setup, const battle::NetworkUserInfoData& 
         side.Clan = start.ClassId > 0 ? start.ClassId : info.Get("classId", side.Clan);
         side.CharaId = start.CharaId > 0 ? start.CharaId : info.Get("charaId", side.CharaId);
         side.Rank = start.Rank > 0 ? start.Rank : info.Get("rank", side.Rank);
-        side.RotationId = start.MyRotationId;
+        side.RotationId = start.MyRotationId.empty() ? info.Get("rotationId", "") : start.MyRotationId;
         side.SubClassId = start.SubClassId;
         side.DeckCount = setup.Mode.IsAINetwork ? 0 : told.GetDeckMaxNum(isSelf);
         side.SleeveId = info.Get("sleeveId", side.SleeveId);

@@ -10,6 +10,7 @@
 #include "game/dialog/dialog_base.h"
 #include "game/settings/setting_items.h"
 #include "game/ui/ui_host.h"
+#include "net/matching/ipv6_toggle.h"
 #include "net/matching/matching.h"
 #include "net/realtime/real_time_network_agent.h"
 #include "net/rooms/room_connect_controller.h"
@@ -51,7 +52,7 @@ void Matching::GoToTitle() { SoftwareReset::exec(); }
 
 // ---- dialogs
 
-static void AddMatchingIPv6Toggle(DialogBase& dialog) {
+void AddMatchingIPv6Toggle(DialogBase& dialog) {
     using Prefs = PlayerPrefsWrapper;
     auto& object = engine::MakeTemplate("UI/layoutParts/Settings/Toggle");
     auto& toggle = object.NeedComponent<Dialog::Setting::ItemToggle>();

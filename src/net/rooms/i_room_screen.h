@@ -8,7 +8,8 @@
 
 namespace quivel {
 class DialogBase;
-}
+struct WatchedBattle;  // net/requests/rooms/watch_tasks.h
+}  // namespace quivel
 namespace quivel::RoomMatch {
 struct IRoomScreen {
     virtual ~IRoomScreen() = default;
@@ -24,8 +25,8 @@ struct IRoomScreen {
     virtual void SetOpponentAliveCheckDisp(bool) {}
     virtual void DisconnectForceExitRoom() {}  // the own line has been silent for too long
     virtual void ExitFailuredErrorDialog() {}  // the server has refused a leave, kick or release: free the touches
-    virtual void WatchBattle() {}              // the server has let him in: it opens
-    virtual void OnNoBattleWatched() {}        // it was over before it opened
+    virtual void WatchBattle(const WatchedBattle&) {}  // the server has let him in: it opens
+    virtual void OnNoBattleWatched() {}                // it was over before it opened
     virtual void LeaveTo(ViewScene, std::string_view title, std::string_view text) = 0;  // it is over: told, then there
 };
 }  // namespace quivel::RoomMatch

@@ -80,6 +80,8 @@ public:
          IsEnableGuildInviteButton = false,
          CanUseNonPossessionCard = false;  // decks may hold cards that nobody of them has
     FirstTurn FirstTurnType = FirstTurn::RANDOM;
+    std::int64_t SelfSleeveIdForTwoPick =
+        DeckData::DEFAULT_SLEEVE_ID;  // of decks drafted here; who watches: the owner's
     int TotalBattleNum = 0;
     bool IsConnect = true, IsAlreadyStartBattle = false, IsTournamentSettled = false, IsEnterErrorDeckCount = false;
     // Whose line is silent, since this opponent is here; the last one: he has been away for so long that he has to go.

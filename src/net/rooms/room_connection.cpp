@@ -11,9 +11,11 @@
 #include "game/ui/ui_host.h"
 #include "net/ask_server.h"
 #include "net/engine/network_manager.h"
+#include "net/matching/ipv6_toggle.h"
 #include "net/matching/matching.h"
 #include "net/realtime/links.h"
 #include "net/realtime/real_time_network_agent.h"
+#include "net/requests/account/load_detail.h"
 #include "net/requests/rooms/room_recovery.h"
 #include "net/rooms/room_connect_checker.h"
 #include "net/rooms/room_connect_controller.h"
@@ -48,6 +50,7 @@ RoomConnectController::RoomConnectController(InitializeParameter p)
       IsGathering(p.IsGathering),
       IsConvention(bool(ConventionInfo)) {
     if (BattleParameterInstance.DeckFormat != Format::None) Data::SetCurrentFormat(BattleParameterInstance.DeckFormat);
+    if (auto& load = Data::Load) SelfSleeveIdForTwoPick = load->data->challengeConfig.TwoPickSleeveId;
     bool const isVisitor = PositionModeValue == PositionMode::VISITOR;
     OwnCtrl = std::make_unique<PlayerControllerForOwn>(std::make_shared<Player>(!isVisitor), *this);
     OppoCtrl = std::make_unique<PlayerControllerForOpponent>(std::make_shared<Player>(isVisitor), *this);
@@ -143,6 +146,10 @@ bool RoomConnectController::ResultCheck(ErrorAction action) {
     if (result == REMOVED_MEANWHILE) {
         dialog->SetTitleLabel(text("Common_0021"));
         dialog->SetText(text("RoomBattle_0026"));
+    } else if (MatchingNetworkConnectChecker::IsOpenIpv6Dialog()) {
+        dialog->SetTitleLabel(text("ErrorHeader_0016"));
+        dialog->SetText("");
+        AddMatchingIPv6Toggle(*dialog);
     } else {
         dialog->SetTitleLabel(text(isTimeOut ? "ErrorHeader_0006" : "ErrorHeader_0012"));
         dialog->SetText(text("RoomBattle_NoAnswer"));

@@ -111,6 +111,7 @@ void UICardList::SetDeck(DeckPtr deck, std::shared_ptr<ConventionDeckList> conve
     auto const ids =
         isSortIdList ? SortIDList(*_deck->GetCardIdList(), _formatBehavior->CardMasterId()) : *_deck->GetCardIdList();
     for (int const id : ids) addScrollItem(id);
+    OnSetDeck();
 }
 
 void UICardList::addScrollItem(int cardId) {
@@ -278,8 +279,8 @@ void UICardList::ShowClass() {
     _deckClassLabel->text =
         _classSet && _formatBehavior->UseSubClass()
             ? counted(_classSet->mainClass, mainClassMin) + "  " + counted(_classSet->subClass, subClassMin)
-        : _deck && !_deck->MyRotationId.empty() ? _deck->GetMyRotationClassName()
-                                                : std::string(ClassCharaPrm::GetNameText(*_clanType));
+        : _deck && _deck->Format == Format::MyRotation ? _deck->GetMyRotationClassName()
+                                                       : std::string(ClassCharaPrm::GetNameText(*_clanType));
 }
 void UICardList::SetClan(std::optional<int> clan) {
     _clanType = clan;

@@ -63,11 +63,13 @@ public:
     void SetRedButtonOnClickCallBack(std::string_view text, std::function<void()> onClick);
     void SetEnableRedButton(bool isEnable) { _redUtilButton->gameObject().SetActive(isEnable); }
 
-    engine::Event<void()> OnCardDetailOpen, OnCardDetailClose;
-    std::function<void(CardDetailOptions&)> CardDetailCustomize;  // of each card that is looked at
-    void ShowCardsAlone();                                        // there, without stories and evolved forms
+    engine::Event<void()> OnCardDetailOpen, OnCardDetailClose, OnSetDeck;  // its cards are there
+    std::function<void(CardDetailOptions&)> CardDetailCustomize;           // of each card that is looked at
+    void ShowCardsAlone();                                                 // there, without stories and evolved forms
     SubmitDeckType submitDeckType = SubmitDeckType::NORMAL;
     const DeckPtr& Deck() const { return _deck; }
+    const IFormatBehavior& FormatBehavior() const { return *_formatBehavior; }
+    const std::map<int, engine::Ref<CardListTemplate>>& Cards() const { return PlayerDataIdDict; }  // each kind once
 
     void Awake() override;
     void OnDestroy() override;

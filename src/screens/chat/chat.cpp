@@ -18,7 +18,10 @@ void Chat::Init(ChatSettingsPtr settings, std::vector<int> stampList, std::funct
     settings_ = std::move(settings);
     onFinish_ = std::move(onFinish);
     connection_->Init([this] { AddNewChatLog({}, Asks::Polling); },
-                      [] { UiHost::Get().Dialogs().CloseNotLatestDialogAll(); });
+                      [this] {
+                          UiHost::Get().Dialogs().CloseNotLatestDialogAll();
+                          log_->CloseDeckView();
+                      });
     sendText_->Init([this](const std::string& text) { SendTextMessage(text); }, [this] { sendStamp_->SetOpen(false); });
     sendStamp_->Init([this](int id) { SendStamp(id); }, [this] { sendText_->SetOpen(false); }, std::move(stampList));
     log_->Init(settings_, *connection_, {sendText_->Animation(), sendStamp_->Animation()});
@@ -61,9 +64,10 @@ void Chat::ShowFirst(const ChatInfo& info, int readMark) {
         read != visible.end() && read + 1 != visible.end())
         unread = read[1]->MessageId;
     Remember(info);
-    log_->CreateChatLogView(info.MessageList, unread, [this, info] {
-        pastVisible_ = int(info.VisibleMessageList.size());
-        FillUp(info, [this] {
+    firstAnswer_ = info;
+    log_->CreateChatLogView(info.MessageList, unread, [this] {
+        pastVisible_ = int(firstAnswer_.VisibleMessageList.size());
+        FillUp(firstAnswer_, [this] {
             isInitComplete_ = true;
             connection_->ResetPolling();
             onFinish_(true);
@@ -118,8 +122,9 @@ void Chat::Remember(const ChatInfo& info) const {
     int const newest = info.VisibleMessageList.back()->MessageId;
     if (Prefs::GetValue(mark) != newest) Prefs::SetValue(mark, newest);
 }
-bool Chat::CanUpdateLog() const { return !UiHost::Get().Dialogs().isOpenDialog(); }
+bool Chat::CanUpdateLog() const { return !UiHost::Get().Dialogs().isOpenDialog() && !log_->IsShowDeckView(); }
 void Chat::Update() {
+    if (CanUpdateLog()) log_->SetEnableUpdateUI();
     if (!log_->IsOldestShown()) {
         if (past_ == Past::Refused) past_ = Past::Free;
     } else if (isInitComplete_ && !isPastLogComplete_ && past_ == Past::Free && oldestId_) {

@@ -14,6 +14,7 @@
 #include "screens/deck_editor/copies/deck_create_menu.h"
 #include "screens/deck_editor/copies/shortage_view.h"
 #include "screens/deck_editor/copies/sub_class_select_dialog.h"
+#include "screens/deck_editor/rotation/my_rotation_dialogs.h"
 #include "screens/other/first_tips.h"
 #include "screens/rows.h"
 #include "screens/shared/common_background.h"
@@ -37,6 +38,9 @@ void DeckCardEditUI::Fields(engine::Binder& b) {
         b("craftShortageCardButton", _craftShortageCardButton);
     b("swapClassButton", _swapClassButton), b("selectFilterButton", selectFilterButton),
         b("ownFilterButton", ownFilterButton);
+    b("myRotationRoot", _myRotationRoot), b("myRotationClassIcon", _myRotationClassIcon),
+        b("myRotationInfo", _myRotationInfoParts), b("myRotationChangeButton", _myRotationChangeButton),
+        b("myRotationAllPackVisibleToggle", _myRotationAllPackVisibleToggle), b("hint", hint);
 }
 
 void DeckCardEditUI::onFirstStart() {
@@ -91,6 +95,8 @@ void DeckCardEditUI::WireButtons() {
     wire(*_swapClassButton, [this] { OnClickSwapClassButton(); });
     wire(*selectFilterButton, [this] { ShowFilterMenu(*_selectCardFilter, Text("Card_0126")); });
     wire(*ownFilterButton, [this] { ShowFilterMenu(*_pagingFilter, Text("Card_0021")); });
+    wire(*_myRotationChangeButton, [this] { OnClickMyRotationChangeButton(); });
+    _myRotationAllPackVisibleToggle->onClick.Set([this] { OnChangeMyRotationAllPackVisible(); });
     craftOnBtn->onClick.Set([this] { ChangeCraftMode(true); });
     craftOffBtn->onClick.Set([this] { ChangeCraftMode(false); });
 }
@@ -192,6 +198,7 @@ engine::Routine DeckCardEditUI::Setup(Ref<DeckCardEditUI> ui) {
     co_await engine::Until(isReady);
 
     ui->InitUseSubClassDisplay();
+    ui->InitializeMyRotation();
     ui->SetupDeckViewerAndText();
     ui->CountDeckCardNum();
     ui->UpdateCraftShortageButton();
@@ -228,11 +235,13 @@ void DeckCardEditUI::StartFilters() {
     filter.FormatState = edit_.EditDeckFormat;
     filter.Class = 1 | 1 << edit_.ClassSet.mainClass;
     if (edit_.ClassSet.HasSubClass()) filter.Class |= 1 << edit_.ClassSet.subClass;
-    Deck().UpdateMyRotationInfo(
-        _myRotationInfo, _myRotationInfo ? MyRotationFilterType::CARD_POOL_SELECT_ONLY : MyRotationFilterType::None);
+    Deck().UpdateMyRotationInfo(_myRotationInfo, MyRotationFilterTypeCardPool());
     for (auto const& panel : {_selectCardFilter, _pagingFilter})
         if (panel)
-            panel->InitializeFilterForDeckEdit(_formatBehavior, edit_.ClassSet, edit_.EditDeckFormat, _myRotationInfo);
+            panel->InitializeFilterForDeckEdit(_formatBehavior, edit_.ClassSet, edit_.EditDeckFormat, _myRotationInfo,
+                                               _myRotationInfo && panel == _selectCardFilter
+                                                   ? MyRotationFilterType::DECK
+                                                   : MyRotationFilterTypeCardPool());
     if (_selectCardFilter) _selectCardFilter->IsAbleFormatFilter = false;  // cards that may not stay must be seen
     FilterController::ConnectButton(*selectFilterButton, _selectCardFilter.Get());
     FilterController::ConnectButton(*ownFilterButton, _pagingFilter.Get());
@@ -268,11 +277,18 @@ ScreenRows DeckEditorRows() {
                            {"DeckCopyDialog", &TypeOf<DeckCopyDialog>()},
                            {"DeckCreateMenuUI", &TypeOf<DeckCreateMenuUI>()},
                            {"ShortageView", &TypeOf<ShortageView>()},
-                           {"SubClassSelectDialog", &TypeOf<SubClassSelectDialog>()}},
-            .templates = {{"UI/DeckCardEdit", &TypeOf<DeckCardEditUI>()},
-                          {"UI/DeckList/DeckBuildShortageCardView", &TypeOf<ShortageView>()},
-                          {"UI/DeckList/DeckCopyDialog", &TypeOf<DeckCopyDialog>()},
-                          {"UI/DeckList/DeckCreateMenu", &TypeOf<DeckCreateMenuUI>()},
-                          {"UI/DeckList/SubClassSelectDialog", &TypeOf<SubClassSelectDialog>()}}};
+                           {"SubClassSelectDialog", &TypeOf<SubClassSelectDialog>()},
+                           {"MyRotationAbilityDetailDialog", &TypeOf<MyRotationAbilityDetailDialog>()},
+                           {"MyRotationAbilityDetailDialogItem", &TypeOf<MyRotationAbilityDetailDialogItem>()},
+                           {"MyRotationPeriodSelectDialog", &TypeOf<MyRotationPeriodSelectDialog>()},
+                           {"MyRotationPeriodSelectDialogItem", &TypeOf<MyRotationPeriodSelectDialogItem>()}},
+            .templates = {
+                {"UI/DeckCardEdit", &TypeOf<DeckCardEditUI>()},
+                {"UI/DeckList/DeckBuildShortageCardView", &TypeOf<ShortageView>()},
+                {"UI/DeckList/DeckCopyDialog", &TypeOf<DeckCopyDialog>()},
+                {"UI/DeckList/DeckCreateMenu", &TypeOf<DeckCreateMenuUI>()},
+                {"UI/DeckList/SubClassSelectDialog", &TypeOf<SubClassSelectDialog>()},
+                {"UI/layoutParts/MyRotation/MyRotationAbilityDetailDialog", &TypeOf<MyRotationAbilityDetailDialog>()},
+                {"UI/layoutParts/MyRotation/MyRotationPeriodSelectDialog", &TypeOf<MyRotationPeriodSelectDialog>()}}};
 }
 }  // namespace quivel

@@ -2,6 +2,7 @@
 #pragma once
 #include "game/cardlists/cost_curve.h"
 #include "game/decks/deck_edit.h"
+#include "game/formats/my_rotation_parts.h"
 #include "screens/deck_editor/areas/card_select_list.h"
 #include "screens/deck_editor/deck_areas.h"
 
@@ -47,6 +48,14 @@ private:
     void OnClickSwapClassButton();
     void SwapClass();
 
+    // ---- the rotation that the deck is for (rotation/rotation_controls.cpp)
+    void InitializeMyRotation();
+    void OnClickMyRotationChangeButton();
+    void OnChangeMyRotationAllPackVisible();
+    void UpdateMyRotationInfo(std::shared_ptr<const quivel::MyRotationInfo> info, bool isChangeAllCardView);
+    void ShowMyRotation();
+    MyRotationFilterType MyRotationFilterTypeCardPool() const;
+
     // ---- what buttons do (deck_actions.cpp)
     void ShowCraftMode(bool isCraft);
     void ChangeCraftMode(bool isCraft);
@@ -75,13 +84,17 @@ private:
     engine::Ref<engine::GameObject> _useSubClassRoot, redetherRoot;
     engine::Ref<CostCurveUI> costCurve;
     engine::Ref<engine::Button> craftOnBtn, craftOffBtn, saveButton, autoCreateButton, deckViewerButton,
-        _craftShortageCardButton, _swapClassButton, selectFilterButton, ownFilterButton;
+        _craftShortageCardButton, _swapClassButton, selectFilterButton, ownFilterButton, _myRotationChangeButton,
+        _myRotationAllPackVisibleToggle;
+    engine::Ref<engine::GameObject> _myRotationRoot, hint;
+    engine::Ref<engine::Sprite> _myRotationClassIcon;
+    engine::Ref<MyRotationParts> _myRotationInfoParts;
     DeckEdit edit_;  // what it was called with
     std::vector<std::string> _otherDeckNames;
     std::vector<int> _shortageIdList;  // copies still to be made
     AssetGroup sleeveFile_;
     engine::RunningRoutine setup_;
     bool _hasChanged = false, _needsClearSkin = false, _fadeInFinish = false, isCreatingAuto_ = false,
-         hasUnusableCopies_ = false;
+         hasUnusableCopies_ = false, _myRotationAllPackVisible = false;
 };
 }  // namespace quivel

@@ -82,7 +82,7 @@ void DeckCardEditUI::ChangedBy(int cardId, int copies) {
 void DeckCardEditUI::InitUseSubClassDisplay() {
     bool const isUsed = FormatBehavior().UseSubClass();
     _useSubClassRoot->SetActive(isUsed);
-    labelClassName->gameObject().SetActive(!isUsed);
+    labelClassName->gameObject().SetActive(!isUsed && edit_.EditDeckFormat != Format::MyRotation);
     if (!isUsed) return;
     _mainClassIconSprite->spriteName = ClassCharaPrm::GetIconSpriteName(Rules().classes.mainClass);
     _subClassIconSprite->spriteName = ClassCharaPrm::GetIconSpriteName(Rules().classes.subClass);

@@ -19,6 +19,7 @@
 #include "net/ask_server.h"
 #include "net/requests/practice/practice_tasks.h"
 #include "net/requests/story/story_tasks.h"
+#include "screens/deck_editor/rotation/my_rotation_dialogs.h"
 #include "screens/decks/confirm/practice.h"
 #include "screens/decks/deck_list_ui.h"
 #include "screens/home/my_page_menu.h"
@@ -318,11 +319,20 @@ private:
         }
         ClassSet const classes = _useSubClass ? ClassSet{_selectMainClass, _selectSubClass}
                                               : ClassSet{int(_selectCharaMasterData->class_id)};
+        auto const edit = [classes](std::shared_ptr<const MyRotationInfo> rotation) {
+            ChangeViewSceneParam how;
+            how.IsUpdateFooterMenuTexture = true;
+            DeckEdit::Current().ClassSet = classes;
+            DeckEdit::Current().MyRotationInfo = std::move(rotation);
+            Ui().ChangeViewScene(ViewScene::DeckCardEdit, std::move(how));
+        };
+        if (param_.Format == Format::MyRotation) {
+            Ui().PlaySe(SeType::SYS_BTN_DECIDE);
+            MyRotationPeriodSelectDialog::Create(nullptr, classes.mainClass, edit);
+            return;
+        }
         Ui().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
-        ChangeViewSceneParam how;
-        how.IsUpdateFooterMenuTexture = true;
-        DeckEdit::Current().ClassSet = classes;
-        Ui().ChangeViewScene(ViewScene::DeckCardEdit, std::move(how));
+        edit(nullptr);
     }
 
     static constexpr engine::Vec3 _charaMoveStartPos{252, -50, 0}, _charaMoveEndPos{282, -50, 0};

@@ -1,5 +1,6 @@
 #include "screens/guild/guild_manager.h"
 
+#include "game/dialog/error_dialog.h"
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
 #include "screens/other/first_tips.h"
@@ -73,6 +74,14 @@ void Manager::UpdateGuildInfo(std::function<void()> callbackOnSuccess, std::func
         [self, givenUp = std::move(givenUp)] {
             if (self && givenUp) givenUp();
         });
+}
+void Manager::UpdateJoinedGuild(std::function<void(bool isThere)> done) {
+    constexpr int notInOne = 4467;
+    auto const check = [this, done] {
+        if (!guildInfo_->IsJoining()) ErrorDialog::Dialog::Create(notInOne);
+        done(guildInfo_->IsJoining());
+    };
+    UpdateGuildInfo(check, [done] { done(false); });
 }
 void Manager::ChangeGuildInfo(const std::function<void(quivel::GuildInfo&)>& change) {
     auto changed = std::make_shared<quivel::GuildInfo>(*guildInfo_);

@@ -19,6 +19,8 @@ public:
     void ShowGuild(GuildPtr);
     void RefreshGuildInfo();
     void UpdateGuildInfo(std::function<void()> callbackOnSuccess, std::function<void()> givenUp = {});  // only asks
+    // For views of members: he is told if he no longer is one. done: once.
+    void UpdateJoinedGuild(std::function<void(bool isThere)> done);
     void ChangeGuildInfo(const std::function<void(quivel::GuildInfo&)>& change);  // by what another answer has told
     void UpdateCategoryMenu(eCATEGORY);  // offers what he may see now, and opens that, or his first one
     void UpdateApplyNotificationNum(int applyNum);

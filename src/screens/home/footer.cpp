@@ -6,6 +6,7 @@
 #include "net/requests/arena/arena_data.h"
 #include "net/requests/home/my_page_tasks.h"
 #include "net/requests/shop/shop_notification.h"
+#include "net/rooms/room_connect_controller.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/shared/texts.h"
 
@@ -23,7 +24,11 @@ static constexpr FooterRow footerRows[] = {
          return news.IsPracticePuzzleBadgeEnable || news.QuestOpenInfo.IsDisplayBadge || news.IsStoryBadge;
      }},
     {"btn_main_battle_off", "btn_main_battle_on", "MyPage_0003",
-     [](auto& news) { return Data::Load->data->receiveInviteCount > 0 || news.CampaignBattleWin.IsSpecialReady(); }},
+     [](auto& news) {
+         bool const isInvited =
+             Data::Load->data->receiveInviteCount > 0 && !RoomMatch::RoomConnectController::IsActive();
+         return isInvited || news.CampaignBattleWin.IsSpecialReady();
+     }},
     {"btn_main_arena_off", "btn_main_arena_on", "MyPage_0004",
      [](auto& news) {
          auto const& arena = *Data::ArenaData;

@@ -14,9 +14,11 @@
 #include "screens/home/first_guide.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/home/news/home_dialog.h"
+#include "screens/home/tabs/panel_tab.h"
 #include "screens/home/treasure/treasure_box_cp_dialog.h"
 #include "screens/other/first_tips.h"
 #include "screens/other/web_pages.h"
+#include "screens/shared/home_places.h"
 #include "screens/shared/prologue.h"
 #include "screens/shared/texts.h"
 
@@ -57,18 +59,24 @@ void HomeEntryButton::Fields(engine::Binder& b) { b("caption", caption), b("badg
 void MyPageItemHome::Initialize(MyPageMenu& parent) {
     MyPageItem::Initialize(parent);
     for (std::size_t i = 0; i < entries_.size(); ++i) entries_[i]->Initialize(HomeEntryButton::Kind(i));
-    _bgCustomButton->onClick.Set([self = engine::Ref(this)] {
+    _bgCustomButton->onClick.Set([this] {
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
-        MyPageBGCustomDialog::Create([self](BGType type, const std::string& id, auto) {
-            if (auto* const own = HomeBackground::Get()) own->Change(type, id);
-            if (self) self->Show(false);
-        });
+        ChooseBackground();
     });
     _hideUIButton->onClick.Set([this] {
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
         ToggleUIVisible(false);
     });
     _restoreUIButton->onClick.Set([this] { ToggleUIVisible(true); });
+}
+void MyPageItemHome::ChooseBackground() {
+    MyPageBGCustomDialog::Create([self = engine::Ref(this)](BGType type, const std::string& id, auto) {
+        if (auto* const own = HomeBackground::Get()) own->Change(type, id);
+        if (self) self->Show(false);
+    });
+}
+ChangeViewSceneParam HomePlaces::Backgrounds() {
+    return IntoMenu(MyPageMenu::HOME_INDEX, &MyPageItemHome::ChooseBackground);
 }
 void MyPageItemHome::Show(bool) {
     MyPageItem::Show(false);

@@ -31,7 +31,8 @@ public:
     void HideBanner();
     void HideAndRepositionSubBanner(std::string_view click) { subBanner_->HideAndRepositionBanner(click); }
     void OnUpdateCustomMyPageEnable();  // a background of his own takes the place of his deck
-    void LeadNewcomer();                // to his gifts, and then to the shop
+    void ChooseBackground();
+    void LeadNewcomer();  // to his gifts, and then to the shop
 
     void Initialize(MyPageMenu& parent) override;
     void Show(bool skipCardAnimation) override;

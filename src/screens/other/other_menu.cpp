@@ -69,7 +69,7 @@ std::span<const MyPageOtherButtons::Entry> MyPageOtherButtons::Entries() {
     using Web = WebViewHelper;
     static constexpr Entry entries[] = {
         {"btnProfile", "OtherTop_0101", [] { Show(ViewScene::Profile); }},
-        {"btnFriend", "OtherTop_0102", nullptr, 2022},
+        {"btnFriend", "OtherTop_0102", [] { Show(ViewScene::Friend); }, 2022},
         {"btnRanking", "OtherTop_0103", [] { Show(ViewScene::Ranking); }},
         {"btnSetting", "OtherTop_0003", [] { Settings::CreateDialog(Settings::Type::NORMAL); }},
         {"btnReplay", "OtherTop_0104", OpenReplays, NetworkDefine::REPLAY_ALL},

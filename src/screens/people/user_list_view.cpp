@@ -4,6 +4,9 @@
 #include "game/dialog/dialog_base.h"
 #include "game/ui/ui_host.h"
 #include "game/widgets/center_loading.h"
+#include "screens/people/id_field.h"
+#include "screens/people/list_or_none.h"
+#include "screens/people/user_action_plate.h"
 #include "screens/rows.h"
 
 namespace quivel {
@@ -70,13 +73,20 @@ UserDataDialog* UserDataDialog::Create(const UserInfoBase& user, std::string_vie
     return &self;
 }
 
+std::vector<engine::TemplateRow> FriendScreens();
+
 ScreenRows PeopleRows() {
     using engine::TypeOf;
-    return {.components = {{"GuildUserDataDialog", &TypeOf<GuildUserDataDialog>()},
-                           {"UserListViewPlate", &TypeOf<UserListViewPlate>()},
-                           {"UserPlateBase", &TypeOf<UserPlateBase>()},
-                           {"UserSimplePlate", &TypeOf<UserSimplePlate>()}},
-            .templates = {{UserListView::Layout, &TypeOf<UserListView>()},
-                          {UserDataDialog::Layout, &TypeOf<UserDataDialog>()}}};
+    ScreenRows rows{.components = {{"GuildUserDataDialog", &TypeOf<GuildUserDataDialog>()},
+                                   {"IdField", &TypeOf<IdField>()},
+                                   {"ListOrNone", &TypeOf<ListOrNone>()},
+                                   {"UserActionPlate", &TypeOf<UserActionPlate>()},
+                                   {"UserListViewPlate", &TypeOf<UserListViewPlate>()},
+                                   {"UserPlateBase", &TypeOf<UserPlateBase>()},
+                                   {"UserSimplePlate", &TypeOf<UserSimplePlate>()}},
+                    .templates = {{UserListView::Layout, &TypeOf<UserListView>()},
+                                  {UserDataDialog::Layout, &TypeOf<UserDataDialog>()}}};
+    for (auto const& row : FriendScreens()) rows.templates.push_back(row);
+    return rows;
 }
 }  // namespace quivel

@@ -144,6 +144,13 @@ void RoomPlayerDisplayBase::ShowSeries(const std::vector<int>& wonClasses, bool 
         if (i < wonClasses.size()) winClasses_[i]->spriteName = ClassCharaPrm::GetIconSpriteName(wonClasses[i]);
     }
 }
+void RoomPlayerDisplayBase::SetBusy(bool isBusy) {
+    auto const& session = parent->Room();
+    if (invite_) invite_->gameObject().SetActive(!isBusy);
+    if (_enemyKickButton)
+        _enemyKickButton->gameObject().SetActive(!isBusy && session.IsOwner() && !session.IsConvention &&
+                                                 !session.IsGathering);
+}
 void RoomPlayerDisplayBase::SetAliveCheckDisp(bool disp) { _aliveObject->SetActive(disp); }
 
 // ---- what he says

@@ -34,6 +34,7 @@ public:
     void SetInvited(const UserInfoBase&);  // he was asked to come before the program was ended
     void SetReadyLabel(std::string_view text) { _readyLabel->text = text; }
     void SetAliveCheckDisp(bool disp);  // he is being looked for
+    void SetBusy(bool isBusy);          // in the midst of a series: he is neither sent away nor asked for anything
     void ShowSeries(const std::vector<int>& wonClasses, bool isWinner);
     std::vector<engine::Ref<RoomDeckDisplay>> Decks;
     void Fields(engine::Binder&) override;

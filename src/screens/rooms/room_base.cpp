@@ -160,6 +160,7 @@ void RoomBase::AttachOwnEvent() {
     on.OnReceiveSetupComplete.Set([this] { isReceiveSetupComplete_ = true; });
     on.OnReceiveSetupCancel.Set([this] { SuccessCancelReady(); });
     on.OnEmote.Set([this](int id) {
+        UIBase::Ui().PlaySe(SeType::SYS_BTN_DECIDE);
         Prefs::SetValue(Prefs::ROOM_MATCH_EMOTE_MINE, id);
         UpdateUI();
     });
@@ -198,8 +199,9 @@ void RoomBase::OnOpponentEntered() {
     if (isReady_) room_->OwnCtrl->CancelReady();
     SetReady(false);
     SetExistOpponent(true);
-    Prefs::SetValue(Prefs::ROOM_MATCH_EMOTE_ENEMY, Player::EMOTE_NONE_ID);
     UIBase::Ui().PlaySe(SeType::SYS_ROOM_IN);
+    if (room_->IsWatch()) return;
+    Prefs::SetValue(Prefs::ROOM_MATCH_EMOTE_ENEMY, Player::EMOTE_NONE_ID);
     auto const& own = room_->Own();
     if (own.LastEmoteId != Player::EMOTE_NONE_ID) room_->OwnCtrl->Emote(own.LastEmoteId);
     if (own.IsDeckSelectOpen) room_->OwnCtrl->SelectDeckOpen();  // he couldn't know

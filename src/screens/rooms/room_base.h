@@ -66,7 +66,7 @@ public:
     void SetOpponentAliveCheckDisp(bool disp) override { opponent_->SetAliveCheckDisp(disp); }
     void DisconnectForceExitRoom() override;
     void ExitFailuredErrorDialog() override;
-    void WatchBattle() override;
+    void WatchBattle(const WatchedBattle&) override;
     void OnNoBattleWatched() override;
     void LeaveTo(ViewScene, std::string_view title, std::string_view text) override;
 

@@ -2,6 +2,7 @@
 #include "battle/view/watch/watch_line.h"
 #include "engine/core/world.h"
 #include "game/ui/ui_manager.h"
+#include "net/requests/rooms/watch_tasks.h"
 #include "screens/home/footer.h"
 #include "screens/other/top_bar.h"
 #include "screens/rooms/first_turn_select.h"
@@ -88,7 +89,9 @@ void RoomBase::OnRoomReady() {
     isMatchingStart_ = true;
     room_->BeginBattle();
 }
-void RoomBase::WatchBattle() { battle::BeginToWatch(std::make_shared<WayBack>(WayBack{.Scene = ViewScene::Room})); }
+void RoomBase::WatchBattle(const WatchedBattle&) {
+    battle::BeginToWatch(std::make_shared<WayBack>(WayBack{.Scene = ViewScene::Room}));
+}
 void RoomBase::OnNoBattleWatched() {
     isMatchingStart_ = false;
     UpdateUI();

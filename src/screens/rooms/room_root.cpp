@@ -2,6 +2,7 @@
 #include "game/dialog/error_dialog.h"
 #include "game/prefab_mgr.h"
 #include "game/ui/ui_manager.h"
+#include "screens/home/footer.h"
 #include "screens/rooms/room_base.h"
 #include "screens/rooms/room_views.h"
 #include "screens/shared/home_places.h"
@@ -36,7 +37,10 @@ public:
         Ui().RemoveNowSceneBackButtonParameter();
         Ui().CreateTopBar(gameObject(), RoomRuleSetting::GetTopBarString(battle, isTournament), ViewScene::MyPage,
                           false, PlaceOfRoomsAtHome(*room));
-        if (auto* const footer = Ui().Footer()) footer->UpdateCurrentIndex(isTournament ? 3 : 2);
+        if (auto* const footer = dynamic_cast<Footer*>(Ui().Footer())) {
+            footer->UpdateCurrentIndex(isTournament ? 3 : 2);
+            footer->UpdateBadges();  // whoever sits in a room isn't called into another one
+        }
         auto& object = engine::MakeTemplate(view, &gameObject());
         object.SetLayer(gameObject().layer, true);
         object.SetActive(true);

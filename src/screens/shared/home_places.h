@@ -7,6 +7,7 @@
 namespace quivel {
 struct ConventionInfo;
 struct HomePlaces {
+    static ChangeViewSceneParam Backgrounds();         // the choice of what home shows behind its menus
     static ChangeViewSceneParam PracticeTypeSelect();  // the kinds of practice: a battle, a puzzle
     static ChangeViewSceneParam DeckMenu();            // the formats of decks
     static ChangeViewSceneParam CardShop();            // the shops of packs and decks

@@ -171,6 +171,9 @@ Vfx HitEffects::Healing(BattleCardView& view, int amount) {
     return NumberOver(view, "cmn_battle_heal_1", amount, 0, {});
 }
 
+void HitEffects::HideNumbers() {
+    for (auto* number : engine::FindComponents<ShownNumber>()) number->gameObject().Destroy();
+}
 void HitEffects::ShakeScreen(ShownBattle& battle, int strength) {
     if (battle._battleCamera) {
         float const part = float(std::min(10, strength)), time = part * 0.05f + 0.2f;

@@ -11,6 +11,7 @@ struct HitEffects {
     static constexpr int STRONG_DAMAGE_VALUE = 7;
     static Vfx Damage(BattleCardView&, int damage, bool isReflected);
     static Vfx Healing(BattleCardView&, int amount);
+    static void HideNumbers();                            // that still float: the table changes under them
     static void ShakeScreen(ShownBattle&, int strength);  // table and stage; 10 is the most
 };
 }  // namespace battle

@@ -84,6 +84,21 @@ void DetailPanelControl::AddCardRow(Card& source, const BuffInfo* buff, ItemCurs
         });
 }
 
+// What his rotation gives him, grey once it is used up.
+void DetailPanelControl::AddMyRotationBonuses(ItemCursor& cursor) {
+    constexpr float height = 54;
+    auto const rotation = _battleMgr->Leader(_card->IsPlayer()).MyRotation();
+    if (!rotation) return;
+    for (auto const& condition : _card->Self().BonusConditionList)
+        for (auto const& bonus : rotation->Abilities) {
+            if (condition.AbilityId != std::string_view(bonus.AbilityId)) continue;
+            auto& row = engine::Instantiate(*MyRotationBonusItem, _buffContentsParent.Get());
+            row.gameObject().SetActive(true);
+            row.UpdateInfo(bonus, !condition.IsRemainSkill && !condition.IsRemainIncreaseAddPptotalTurn);
+            row.gameObject().SetLocalPosition({0, cursor.Add(std::max(height, float(row.Height()) + 8)), 0});
+        }
+}
+
 // What the boss of a quest can do has no card of its own to open: its text stands here.
 void DetailPanelControl::AddBossSkill(const quivel::BossRushSpecialSkill& skill, ItemCursor& cursor) {
     constexpr float margin = 12;
@@ -107,6 +122,7 @@ void DetailPanelControl::SetupBuffContent() {
     quivel::UIDestroyUtility::RemoveChildren(*_buffContentsParent);
     rows_.clear();
     ItemCursor cursor;
+    if (card.IsClass() && ListsBuffs()) AddMyRotationBonuses(cursor);
     auto const buffs = ListsBuffs() ? GetDistinctBuffList(card) : std::vector<const BuffInfo*>{};
     auto const source = [&](const BuffInfo& buff) -> Card& {
         if ((buff.IsSaveBurialRiteSkill || buff.IsGetonSkill) && buff.TargetCard)

@@ -126,6 +126,8 @@ void DetailPanelControl::ShowHeader(quivel::DetailPanelInfo& panel, const quivel
     panel._logImage->mainTexture = quivel::GameAssets::Load<engine::Texture>(PicturePath(true));
     panel._logImage->alpha = panel._logImage->mainTexture ? 1 : 0;
     auto clan = parameter.Clan;
+    auto const rotation = card.IsClass() ? _battleMgr->Leader(card.IsPlayer()).MyRotation() : nullptr;
+    _myRotationInfo->SetMyRotationInfo(rotation.get());
     auto const clanName = [](quivel::ClanType of) { return std::string(quivel::DataMgr::GetClanNameByKey(int(of))); };
     if (card.IsClass()) {
         auto const* chara = CharaOfLeader(card);
@@ -134,6 +136,9 @@ void DetailPanelControl::ShowHeader(quivel::DetailPanelInfo& panel, const quivel
         panel._classLabel->text = chara && !chara->hide_class_name ? clanName(chara->clan) : "";
         int const sub = _battleMgr->SetUp().Side(card.IsPlayer()).SubClassId;
         if (quivel::SideLeader::IsClass(sub)) panel._classLabel->text += "/" + clanName(quivel::ClanType(sub));
+        auto beside = panel._classLabel->gameObject().LocalPosition();
+        beside.x += panel._classLabel->PrintedSize().x + 14;
+        _myRotationInfo->gameObject().SetLocalPosition(beside);
     } else {
         panel._nameLabel->text = parameter.CardName();
         panel._classLabel->text = clanName(parameter.Clan);
@@ -246,6 +251,7 @@ void DetailPanelControl::Fields(engine::Binder& b) {
     b("EvolutionButton", EvolutionButton), b("EvolutionComment", EvolutionComment), b("FusionButton", FusionButton);
     b("buffRoot", _buffRoot), b("buffPanelSprite", _buffPanelSprite), b("buffTitleLabel", _buffTitleLabel);
     b("buffView", buffView), b("buffContentsParent", _buffContentsParent);
+    b("MyRotationInfo", _myRotationInfo), b.Template("MyRotationBonusItem", MyRotationBonusItem);
     b.Template("BuffRow", BuffRow), b.Template("BuffHeadline", BuffHeadline), b.Template("BuffText", BuffText);
 }
 }  // namespace battle

@@ -6,6 +6,7 @@
 #include "battle/view/detail/detail_mgr.h"
 #include "framework/assets/resources_manager.h"
 #include "game/cardlists/card_detail_base.h"
+#include "game/formats/my_rotation_parts.h"
 
 namespace battle {
 class DetailPanelControl : public quivel::CardDetailBase {  // "Prefab/UI/DetailPanel"
@@ -50,6 +51,7 @@ private:
     engine::GameObject& AddRow(engine::GameObject& original, float height, ItemCursor&);
     void AddCardRow(Card&, const BuffInfo*, ItemCursor&);
     void AddHeadline(std::string_view textId, ItemCursor&);
+    void AddMyRotationBonuses(ItemCursor&);
     void AddBossSkill(const quivel::BossRushSpecialSkill&, ItemCursor&);
     void FitBuffPanel();
 
@@ -68,6 +70,8 @@ private:
     std::vector<RowPicture> rows_;
 
     engine::Ref<engine::Panel> MainPanel;
+    engine::Ref<quivel::MyRotationParts> _myRotationInfo;
+    engine::Ref<quivel::MyRotationPeriodSelectSkillDetail> MyRotationBonusItem;
     engine::Ref<engine::GameObject> ButtonRow, _buffRoot, BuffRow, BuffHeadline, BuffText, _buffContentsParent;
     engine::Ref<engine::Button> EvolutionButton, FusionButton;
     engine::Ref<engine::Label> EvolutionComment, _buffTitleLabel;

@@ -199,6 +199,10 @@ void ShownBattle::Pause() {
     Prediction->Clear();
     BattleManagerBase::Pause();
 }
+MyRotationBonuses ShownBattle::BonusesOf(bool isPlayer) const {
+    auto const rotation = Leader(isPlayer).MyRotation();
+    return rotation ? MyRotationBonuses(rotation->Abilities.begin(), rotation->Abilities.end()) : MyRotationBonuses();
+}
 void ShownBattle::StartOpening(int FirstAttack) {
     BattleManagerBase::StartOpening(FirstAttack);
     auto const& battle = GetBattle();

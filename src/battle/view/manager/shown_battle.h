@@ -85,6 +85,7 @@ public:
     virtual void DelayLoadCompleteOpponentResources() {}
     virtual void DisposeBattleGameObj();  // nothing of it is left in the scene; a second call does nothing
     void StartOpening(int FirstAttack) override;
+    MyRotationBonuses BonusesOf(bool isPlayer) const override;
     bool IsDisposed() const override { return isDisposed_; }
     void CreateBattleField();       // the stage behind the table
     bool IsBackGroundLoad() const;  // or it has failed

@@ -11,6 +11,7 @@
 #include "framework/data/numbers.h"
 #include "framework/util/system_text.h"
 #include "game/decks/class_chara_prm.h"
+#include "game/formats/my_rotation_parts.h"
 #include "game/game_mgr.h"
 #include "game/player/side_leader.h"
 
@@ -28,6 +29,7 @@ void MulliganInfoControl::Fields(engine::Binder& b) {
     b("EnemyInfoLabel", EnemyInfoLabel);
     b("EnemyInfoClassIcon_1", EnemyInfoClassIcon_1);
     b("EnemyInfoClassIcon_2", EnemyInfoClassIcon_2);
+    b("EnemyInfoMyRotation", _enemyInfoMyRotationInfo);
     b("TimerObj", TimerObj);
     b("TimerLabel", TimerLabel);
     b("SubmitBtn", SubmitBtn);
@@ -119,6 +121,16 @@ void MulliganInfoControl::SetEnemyClassInfo() {
     EnemyInfoClassIcon_1->spriteName = ClassCharaPrm::GetIconSpriteName(classId);
     EnemyInfoClassIcon_2->gameObject().SetActive(hasTwo);
     if (hasTwo) EnemyInfoClassIcon_2->spriteName = ClassCharaPrm::GetIconSpriteName(battle_->SetUp().Enemy.SubClassId);
+    auto const rotation = hasTwo ? nullptr : leader.MyRotation();
+    _enemyInfoMyRotationInfo->SetMyRotationInfo(rotation.get());
+    constexpr int usualHeight = 76, withRotation = 100;
+    EnemyInfo->SetSize(EnemyInfo->width, rotation ? withRotation : usualHeight);
+    auto const put = [&](engine::Component& part, float rise) {  // what he does stands below his rotation
+        auto at = part.gameObject().LocalPosition();
+        at.y = 3 + (rotation ? rise : 0);
+        part.gameObject().SetLocalPosition(at);
+    };
+    put(*EnemyInfoLabel, -18);
     if (auto* plate = dynamic_cast<engine::Sprite*>(EnemyInfo.Get()))
         plate->spriteName = "battle_marigan_panel_class_" + quivel::TwoDigits(classId);
 }

@@ -7,6 +7,10 @@
 #include "engine/core/event.h"
 #include "engine/ui/controls.h"
 
+namespace quivel {
+class MyRotationParts;
+}
+
 namespace battle {
 class BattleCardBase;
 class MulliganInfoControl;
@@ -70,6 +74,7 @@ private:
     engine::Ref<engine::Label> TitleLabel, TurnLabel, EnemyInfoLabel, TimerLabel, SubmitBtnLabel, _keepText,
         _abandonText;
     engine::Ref<engine::Sprite> EnemyInfoClassIcon_1, EnemyInfoClassIcon_2;
+    engine::Ref<quivel::MyRotationParts> _enemyInfoMyRotationInfo;
     engine::Ref<engine::GameObject> TimerObj, _keepZone, _abandonZone;
     engine::Ref<engine::Button> SubmitBtn;
     std::array<engine::Ref<engine::Sprite>, SLOTS> _exchangeMark;

@@ -10,6 +10,7 @@
 #include "framework/toolbox.h"
 #include "framework/util/system_text.h"
 #include "game/formats/class_info.h"
+#include "game/formats/my_rotation_parts.h"
 #include "game/game_assets.h"
 #include "game/player/player_state.h"
 #include "game/player/side_leader.h"
@@ -29,6 +30,7 @@ void BattleMenuMgr::Fields(engine::Binder& b) {
         b("CharPanel" + end, side->CharPanel);
         b("CharTexture" + end, side->CharTexture);
         b("ClassInfo" + end, side->ClassInfo);
+        b("MyRotationInfo" + end, side->MyRotationInfo);
     }
     b("UserPanel", UserPanel);
     b("_titleLine", _titleLine), b("_titleLineWithFormat", _titleLineWithFormat);
@@ -106,6 +108,7 @@ void BattleMenuMgr::ShowLeader(Side& side, const ShownBattle& shown, bool isPlay
     auto const* chara = leader.Chara();
     side.ClassInfo->InitByCharaPrm(chara);
     if (leader.HasSecondClass()) side.ClassInfo->SetSubClass(shown.SetUp().Side(isPlayer).SubClassId);
+    side.MyRotationInfo->SetMyRotationInfo(leader.HasSecondClass() ? nullptr : leader.MyRotation().get());
     auto const& battle = shown.GetBattle();
     bool const isEvolved = (isPlayer ? battle.BattlePlayer : battle.BattleEnemy)->IsSkinEvolved();
     auto const type = isEvolved ? AssetLoadPathType::ClassCharaEvolve : AssetLoadPathType::ClassCharaBase;

@@ -8,7 +8,8 @@
 
 namespace quivel {
 class ClassInfoParts;
-}
+class MyRotationParts;
+}  // namespace quivel
 
 namespace battle {
 class ShownBattle;
@@ -27,6 +28,7 @@ private:
         engine::Ref<engine::GameObject> CharPanel;
         engine::Ref<engine::Picture> CharTexture;
         engine::Ref<quivel::ClassInfoParts> ClassInfo;
+        engine::Ref<quivel::MyRotationParts> MyRotationInfo;
     };
     void ShowLeader(Side&, const ShownBattle&, bool isPlayer);
     void ShowFormat(const BattleSetup&);

@@ -1,7 +1,10 @@
 #include "battle/view/online/ai_network_battle_manager.h"
 
 #include "battle/rule_types.h"
+#include "battle/view/emotes/emotion.h"
 #include "battle/view/opponent/enemy_ai.h"
+#include "battle/view/recorder/json_read.h"
+#include "battle/view/recovery/recovery_operation_info.h"
 #include "net/requests/battle/match_finish.h"
 
 namespace battle {
@@ -32,6 +35,12 @@ Vfx AINetworkBattleManager::StartBattle() {
     return SingleBattleMgr::StartBattle();
 }
 void AINetworkBattleManager::RecoveryEnd() {
+    auto const& recorded = Contents.Resumed->Document;
+    turnTime.IsShort = JsonReadExtention::OrDefault(recorded, "is_turn_short", false);
+    turnTime.IsNextShort = JsonReadExtention::OrDefault(recorded, "is_next_turn_short", true);
+    constexpr int most = 10;  // files can be forged
+    for (int i = JsonReadExtention::OrDefault(recorded, "emote_count", 0); i > 0 && i <= most; --i)
+        PlayerEmotion->AddPlayCount();
     BeginTime();
     if (!GetBattle().BattlePlayer->IsSelfTurn) {
         Contents.SecondsGone = 0;

@@ -19,12 +19,13 @@ public:
     void OnLost(bool isError) override;
     void OnJudged() override;
     void PlayFinish() override;
+    TurnTime turnTime;
 
 protected:
     // online: none against the computer, who takes somebody's place. Then the battle says itself how it has ended.
     void Follow(ShownBattle& battle, OnlineBattle* online) { shown_ = &battle, online_ = online; }
-    void BeginTime() { time_.emplace(*shown_, online_); }  // before the first turn
-    void UpdateTime() {                                    // once a frame
+    void BeginTime() { time_.emplace(*shown_, online_, turnTime); }  // before the first turn
+    void UpdateTime() {                                              // once a frame
         if (time_) time_->Update();
     }
     bool IsOwnLineBroken() const { return bool(lock_); }

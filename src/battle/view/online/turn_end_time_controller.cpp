@@ -55,13 +55,12 @@ void TurnEndAlert::Stop() {
 }
 
 // ---- the turn
-TurnEndTimeController::TurnEndTimeController(ShownBattle& battle, OnlineBattle* online)
-    : battle_(battle), online_(online) {
-    IsTurnTimeDecrement = online && online->Sender.IsNowTurnTimeDecrement;  // it may go on after a break
-    SetDecrementFlag(!online || online->Sender.IsNextTurnTimeDecrement);
+TurnEndTimeController::TurnEndTimeController(ShownBattle& battle, OnlineBattle* online, TurnTime& time)
+    : battle_(battle), online_(online), time_(time) {
+    if (online) time_ = {online->Sender.IsNowTurnTimeDecrement, online->Sender.IsNextTurnTimeDecrement};
     active_ = battle.LocalPlayer.OnPlayerActive.Follow([this] { StartCountDown("OnPlayerActive"); });
     pushed_ = battle.OperateMgr->OnTurnEnd_ButtonPush.Follow([this] {
-        IsTurnTimeDecrement = false;
+        time_.IsShort = false;
         SetDecrementFlag(false);
     });
     battle.events.player.OnPostTurnEndComplete.On([this](BattlePlayerBase& side) {
@@ -72,7 +71,7 @@ TurnEndTimeController::TurnEndTimeController(ShownBattle& battle, OnlineBattle* 
     });
 }
 void TurnEndTimeController::SetDecrementFlag(bool isDecrement) {
-    isNextDecrement_ = isDecrement;
+    time_.IsNextShort = isDecrement;
     if (online_) online_->Sender.IsNextTurnTimeDecrement = isDecrement;
 }
 bool TurnEndTimeController::IsOver() const {
@@ -89,7 +88,7 @@ void TurnEndTimeController::StartCountDown(std::string_view why) {
     EndCountDown("startAfter");
     _isTurnStartTimeCheckLog = false;
     _startTicks = TimeOfTurns() - double(std::exchange(battle_.Contents.SecondsGone, 0.f));
-    if (online_) online_->Sender.IsNowTurnTimeDecrement = IsTurnTimeDecrement;
+    if (online_) online_->Sender.IsNowTurnTimeDecrement = time_.IsShort;
     _isMovingTurnEndTimer = true;
 }
 void TurnEndTimeController::EndCountDown(std::string_view why) {
@@ -133,11 +132,11 @@ void TurnEndTimeController::UpdateTimerCountDown() {
     float const left = GetMaxSecond() - float(TimeOfTurns() - _startTicks);
     if (!std::exchange(_isTurnStartTimeCheckLog, true))
         AddTurnEndTimerLog(" UpdateTimerCountDown differenceSecond " + std::to_string(left) + " IsTurnTimeDecrement" +
-                           (IsTurnTimeDecrement ? "True" : "False"));
+                           (time_.IsShort ? "True" : "False"));
     if (left <= 0 && CompulsionTurnEnd()) return;
     battle_.PlayerView().TurnEndButtonUI().SettingTimer(left, left > 0 && left < ALERT_TIME);
     if (left > 0 && left < ALERT_TIME && alert_.Show(battle_, left) && online_)  // those who watch see it, too
-        online_->Agent().EmitHandData(engine::Json::Array{engine::Json(int(IsTurnTimeDecrement))},
+        online_->Agent().EmitHandData(engine::Json::Array{engine::Json(int(time_.IsShort))},
                                       quivel::HAND_URI_TYPE::TURN_END_READY_URI);
     if (quivel::GameMgr::GetIns()->GetInputMgr().IsAnyMouse()) SetDecrementFlag(false);
 }
@@ -157,8 +156,8 @@ bool TurnEndTimeController::CompulsionTurnEnd() {
     touch.IsForceEnd = false;
     EndCountDown("TimeOut");
     _canNotTouchVfx.emplace(battle_);
-    IsTurnTimeDecrement = isNextDecrement_;
-    AddTurnEndTimerLog(std::string("ExecTurnEnd IsTurnTimeDecrement") + (IsTurnTimeDecrement ? "True" : "False"));
+    time_.IsShort = time_.IsNextShort;
+    AddTurnEndTimerLog(std::string("ExecTurnEnd IsTurnTimeDecrement") + (time_.IsShort ? "True" : "False"));
     button.ChangeButtonView(false);
     button.HideBtn();
     button.SetChangeViewLock(true);

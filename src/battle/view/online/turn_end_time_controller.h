@@ -31,15 +31,21 @@ private:
     engine::Ref<quivel::Effect> _alertEffect;
 };
 
+// How much of it the player has: it goes on after a break as it was.
+struct TurnTime {
+    bool IsShort = false, IsNextShort = true;  // unless he touches anything
+};
+
 class TurnEndTimeController {
 public:
     static constexpr float MaxSecond = 90, DecrementSecond = 20, ALERT_TIME = TurnEndAlert::ALERT_TIME;
-    TurnEndTimeController(ShownBattle&, OnlineBattle*);  // none: against the computer, nobody else hears of it
-    void Update();                                       // once a frame
-    void StartCountDown(std::string_view why);           // for the diary
+    // No OnlineBattle: against the computer, nobody else hears of it.
+    TurnEndTimeController(ShownBattle&, OnlineBattle*, TurnTime&);
+    void Update();                              // once a frame
+    void StartCountDown(std::string_view why);  // for the diary
     void EndCountDown(std::string_view why);
     bool IsCountdownRunning() const { return _isMovingTurnEndTimer; }
-    float GetMaxSecond() const { return IsTurnTimeDecrement ? DecrementSecond : MaxSecond; }
+    float GetMaxSecond() const { return time_.IsShort ? DecrementSecond : MaxSecond; }
 
 private:
     enum class TIMEOUT_TURNEND_SCENE { NONE, TURNEND_OPERATION, EFFECT_STOP };
@@ -59,7 +65,8 @@ private:
     ShownBattle& battle_;
     OnlineBattle* online_;
     double _startTicks = 0;
-    bool IsTurnTimeDecrement = false, isNextDecrement_ = false, _isMovingTurnEndTimer = false;
+    TurnTime& time_;
+    bool _isMovingTurnEndTimer = false;
     TurnEndAlert alert_;
     TIMEOUT_TURNEND_SCENE _timeoutTurnEndScene = TIMEOUT_TURNEND_SCENE::NONE;
     std::optional<TouchLock> _canNotTouchVfx;

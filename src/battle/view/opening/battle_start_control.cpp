@@ -2,6 +2,7 @@
 
 #include "battle/view/manager/shown_battle.h"
 #include "game/formats/class_info.h"
+#include "game/formats/my_rotation_parts.h"
 
 namespace battle {
 void BattleStartControl::Fields(engine::Binder& b) {
@@ -21,6 +22,7 @@ void BattleStartControl::Fields(engine::Binder& b) {
         auto const bind = [&](const char* name, auto& field) { b(name + end, field); };
         bind("Char", side->Char);
         bind("ClassInfo", side->ClassInfo);
+        bind("MyRotationInfo", side->MyRotationInfo);
         bind("ClassName", side->ClassName);
         bind("CharaName", side->CharaName);
         side->Bind(b, end);

@@ -12,6 +12,7 @@
 
 namespace quivel {
 class ClassInfoParts;
+class MyRotationParts;
 struct RankWinnerReward;
 }  // namespace quivel
 
@@ -35,6 +36,7 @@ private:
     struct Side : UserPlate {  // of the player, or of the other one
         engine::Ref<engine::Picture> Char;
         engine::Ref<quivel::ClassInfoParts> ClassInfo;
+        engine::Ref<quivel::MyRotationParts> MyRotationInfo;
         engine::Ref<engine::Label> ClassName, CharaName, CardLabel;
         engine::Ref<engine::Sprite> Card;
     };

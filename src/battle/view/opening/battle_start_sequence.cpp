@@ -13,6 +13,7 @@
 #include "game/effects/effect_mgr.h"
 #include "game/effects/motion_utils.h"
 #include "game/formats/class_info.h"
+#include "game/formats/my_rotation_parts.h"
 #include "game/game_assets.h"
 #include "game/player/side_leader.h"
 
@@ -43,6 +44,7 @@ void BattleStartControl::Reset() {
             GetAssetTypePath(std::to_string(leader.SkinId()), quivel::AssetLoadPathType::ClassCharaBase, true));
         side.ClassInfo->InitByCharaPrm(leader.Chara());
         if (leader.HasSecondClass()) side.ClassInfo->SetSubClass(battle_->SetUp().Side(isPlayer).SubClassId);
+        side.MyRotationInfo->SetMyRotationInfo(leader.HasSecondClass() ? nullptr : leader.MyRotation().get());
         for (engine::Widget* part : std::initializer_list<engine::Widget*>{
                  side.Char.Get(), side.ClassName.Get(), side.CharaName.Get(), side.UserPanel.Get()}) {
             part->gameObject().SetLocalPosition(DefaultPosDict[part]);

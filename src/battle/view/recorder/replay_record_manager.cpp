@@ -7,6 +7,7 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/online/network_standard_battle_mgr.h"
 #include "battle/view/operate/operate_mgr.h"
+#include "battle/view/recorder/record_names.h"
 #include "battle/view/recorder/replay_files.h"
 #include "battle/view/recorder/replay_recorder.h"
 #include "engine/data/json.h"

@@ -1,8 +1,10 @@
 #include "battle/view/recovery/operation_recorder.h"
 
 #include "battle/rule_types.h"
+#include "battle/view/emotes/emotion.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/manager/single_battle_mgr.h"
+#include "battle/view/online/online_screen.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/recorder/json_read.h"
 #include "battle/view/recorder/record_files.h"
@@ -14,6 +16,11 @@ using engine::Json;
 static std::int64_t Ticks(std::int64_t seconds) {  // of 100 ns, since the year 1
     constexpr std::int64_t perSecond = 10'000'000, until1970 = 62'135'596'800;
     return (seconds + until1970) * perSecond;
+}
+
+static bool IsCounted(EmotionType type) {  // of those that a leader shows; others come by themselves
+    return type != EmotionType::LOSE && type != EmotionType::SURRENDER_LOSE &&
+           !quivel::ClassCharaPrm::IsEvolutionEmotionType(type);
 }
 
 void SingleBattleOperationRecorder::SetupRecording(ShownBattle& battle) {
@@ -29,8 +36,10 @@ void SingleBattleOperationRecorder::SetupRecording(ShownBattle& battle) {
     FollowOpening();
     FollowOperations();
     if (!IsOnline()) return;
-    if (auto const& resumed = battle.Contents.Resumed)
+    if (auto const& resumed = battle.Contents.Resumed) {
         _turnStartTime = JsonReadExtention::OrDefault<std::int64_t>(resumed->Document, "turn_start_time", 0);
+        emotes_ = JsonReadExtention::OrDefault(resumed->Document, "emote_count", 0);
+    }
     battle.events.player.OnMulliganStart.On([this](auto& side, auto&) {
         if (!side.IsPlayer || !IsRecording() || _setupJsonData.Has("start_mulligan_time")) return;
         _setupJsonData.Set("start_mulligan_time", LocalSeconds());
@@ -39,6 +48,16 @@ void SingleBattleOperationRecorder::SetupRecording(ShownBattle& battle) {
     battle.events.player.OnTurnStartFinish.On([this](auto&) {
         if (!IsRecording()) return Vfx();
         _turnStartTime = LocalSeconds();
+        WriteJsonData();
+        return Vfx();
+    });
+    battle.events.player.OnTurnStartStart.On([this](auto& side) {
+        if (side.IsPlayer && !_battleMgr->IsUnseen) emotes_ = 0;
+    });
+    battle.Emotion(true).OnPlay.Add([this](EmotionType type) {
+        auto const& rules = _battleMgr->GetBattle();  // after the end nothing may be written any more
+        if (!IsRecording() || !rules.IsMulliganEnd || rules.IsBattleEnd() || !IsCounted(type)) return Vfx();
+        ++emotes_;
         WriteJsonData();
         return Vfx();
     });
@@ -116,7 +135,13 @@ void SingleBattleOperationRecorder::WriteJsonData() {
     document.Set("version", 0);
     document.Set("battle_type", int(_battleMgr->SetUp().Kind));
     document.Set("record_time", Ticks(LocalSeconds()));
-    if (IsOnline()) document.Set("turn_start_time", _turnStartTime);
+    if (IsOnline()) {
+        document.Set("turn_start_time", _turnStartTime);
+        document.Set("emote_count", emotes_);
+        auto const& time = dynamic_cast<OnlineScreen&>(*_battleMgr).turnTime;
+        document.Set("is_turn_short", time.IsShort);
+        document.Set("is_next_turn_short", time.IsNextShort);
+    }
     document.Set("setup", _setupJsonData);
     document.Set("operations", _operationJsonDataList);
     document.Set("check", std::move(check));

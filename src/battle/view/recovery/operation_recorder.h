@@ -26,6 +26,7 @@ private:
     bool IsOnline() const { return name_ != RecoveryFiles::Single; }  // then time counts
     std::string_view name_;
     std::int64_t _turnStartTime = 0;
+    int emotes_ = 0;  // in his turn
     ShownBattle* _battleMgr = nullptr;
     engine::Json _setupJsonData, _begun;
     engine::Json::Array _operationJsonDataList;

@@ -4,6 +4,7 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/hit_effects.h"
 #include "battle/view/log/battle_log_window.h"
 #include "battle/view/opening/turn_panel.h"
 #include "battle/view/operate/battle_ui_container.h"
@@ -158,6 +159,7 @@ void NewReplayBattleMgr::StartMoveTurn(int turn) {
             for (auto* view : SideView(isPlayer).InPlayView().Cards()) view->StopVoice();
         Sound().VoiceMute(true);
         Sound().SetRejectNewSound(true);
+        HitEffects::HideNumbers();
     }));
     all.Add(CloseSelections());
     all.Add(SideView(false).HideThinkingVfx());

@@ -1,6 +1,7 @@
 // Cards that come into play and leave it.
 #include "battle/model/card/card_creator.h"
 #include "battle/moves/card_movements.h"
+#include "battle/moves/copying_skills.h"
 #include "battle/moves/leaving_play.h"
 #include "battle/view/replay/replay_handlers.h"
 
@@ -174,14 +175,17 @@ Vfx Getoff(const Record& now) { return now.Summon({.SummonedCards = MakeTokens(n
 Vfx SummonCard(const Record& now) {
     auto const& [replay, record] = now;
     SummonInfo info{.IsDeckSelfSummon = record.IsDeckSelf};
+    Sequence all;
     for (auto const& one : record.CardInfoList) {
         auto& card = now.Find(record.isSelf, one.Index);
         if (record.isSelf)
             replay.UpdateParameterModifierAndCostView(card, one);
         else
             Reveal(replay, card, one);
+        if (record.IsBurialRite) all.Add(battle::LoseSkill(card, nullptr, nullptr));  // it comes only to die
         info.SummonedCards.summonedCards.Add(card);
     }
-    return now.Summon(info);
+    all.Add(now.Summon(info));
+    return all;
 }
 }  // namespace battle::replayed

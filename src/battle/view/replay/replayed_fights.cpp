@@ -1,7 +1,10 @@
 // Attacks, damage, healing and evolutions by skills. The numbers are those of the record.
 #include "battle/moves/damage.h"
 #include "battle/moves/leaving_play.h"
+#include "battle/view/cards/battle_card_view.h"
 #include "battle/view/replay/replay_handlers.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "battle/view/touch/attack_select_control.h"
 
 namespace battle::replayed {
 // ---- attacks

@@ -169,7 +169,7 @@ Vfx Unite(const Record& now) {
         card.DeathTypeInfo.BanishDestroy = true;
         Sequence one = AllSkillEffectStop(card);
         one.Add(card.RemoveFromInPlay());
-        if (side.ClassAndInPlayCardList.Remove(card)) side.UniteList.Add(card);
+        if (side.ClassAndInPlayCardList.Remove(card)) side.BanishList.Add(card);
         one.Add(now.Replay.VfxCreator(card).CreateBanish(card, card.DeathTypeInfo));
         one.Add(now.Replay.View(card).UnloadResource());
         united.Add(std::move(one));

@@ -104,7 +104,11 @@ static Card* CardOf(NewReplayBattleMgr& replay, const SideLogSkillInfo& skill) {
     if (!card) return GetTransformCard(side.Class(), skill.CardId);  // it is nowhere any more
     auto* before = card->TransformInfo.OriginalCard.Get();
     if (skill.CardId != card->CardId() && before && before->CardId() == skill.CardId) return before;
-    if (skill.IsPrivate && skill.CardInfo) Reveal(replay, *card, *skill.CardInfo);
+    if (skill.IsPrivate && skill.CardInfo) {
+        auto info = *skill.CardInfo;  // its numbers are those of the line, not of the card
+        info.SkillDescriptionValueList = info.EvoSkillDescriptionValueList = {};
+        Reveal(replay, *card, info);
+    }
     return card;
 }
 Vfx ShowSkillsOf(NewReplayBattleMgr& replay, const std::vector<SideLogSkillInfo>& skills) {

@@ -1,5 +1,6 @@
 // Turns, points and draws.
 #include "battle/moves/turn_flow.h"
+#include "battle/view/cards/battle_card_view.h"
 #include "battle/view/replay/replay_handlers.h"
 
 namespace battle {

@@ -17,7 +17,11 @@ static bool IsAmong(const List& list, Uri uri) {
     return std::ranges::find(list, uri) != std::end(list);
 }
 // What the player would see as one step; the rest only leads there.
-static bool EndsStep(Uri uri, bool isOwn) {
+static bool EndsStep(const Json& message, bool isOwn) {
+    auto const uri = UriOf(message);
+    if (uri == Uri::SelectSkill &&
+        WatchedSelection::StepOf(message) == quivel::SELECT_SKILL_OPERATION::CompleteChoiceSelect)
+        return false;
     constexpr Uri own[] = {Uri::PlayActions, Uri::SelectSkill};
     constexpr Uri heard[] = {Uri::Deal,  Uri::Swap,        Uri::Ready,  Uri::TurnStart,   Uri::PlayActions,
                              Uri::Judge, Uri::JudgeResult, Uri::Retire, Uri::BattleFinish};
@@ -74,7 +78,7 @@ bool NetworkReplayBattleMgr::MayPlay(const Json& next, bool isOwn) {
     waitsSince_ = -1;
     if (isStopReplay) {
         if (!isForwardReplay) return false;
-        isForwardReplay = !EndsStep(uri, isOwn);
+        isForwardReplay = !EndsStep(next, isOwn);
     }
     if (isSkipReplay && IsAmong(Ends, uri)) controls_->ResetSkipStatus();
     return true;

@@ -8,6 +8,7 @@ namespace engine {
 class Json;
 }
 namespace battle {
+class BattleCardBase;
 class ShownBattle;
 
 class SlideObjectReceiveControl {

@@ -93,12 +93,6 @@ LotteryInfoData ReadLottery(const Json& data, const int&) {
 
 LotteryRewardData ReadOpenedBox(const Json& data) { return ReadBox(data["lottery_reward"]); }
 
-std::optional<LotteryTweetData> ReadLotteryTweet(const Json& data) {
-    if (!data.IsObject()) return {};
-    return LotteryTweetData{LotteryApplyData::ParseString(data["tweet_text"].ToText()), data["tweet_tag"].ToText(),
-                            data["tweet_url"].ToText(), data["tweet_image"].ToText()};
-}
-
 bool LotteryLoadTaskData::IsTimeEnablePeriod(DateTime start, DateTime end) {
     auto const now = PlayerStaticData::UserTime.GetNowTime();
     return start <= now && now < end;

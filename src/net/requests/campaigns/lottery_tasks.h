@@ -73,13 +73,6 @@ inline constexpr Request<LotteryRewardData(int, int)> LotteryReceiveDoubleChance
 inline constexpr Request<LotteryRewardData(int, int)> LotteryReceiveBigChanceTask{
     ApiType::LotteryReceiveBigChance, {"campaign_id", "mission_id"}, ReadLotteryReward<int, int>};
 
-struct LotteryTweetData {
-    std::string Text, Tag, Url, Image;  // the picture: a path at the application's server, perhaps none
-};
-std::optional<LotteryTweetData> ReadLotteryTweet(const engine::Json&);
-inline constexpr Request<std::optional<LotteryTweetData>()> LotteryReceiveTweetDataTask{
-    ApiType::LotteryReceiveTweetData, {}, ReadLotteryTweet};
-
 // When the lottery is on, as home's news tell it.
 struct LotteryLoadTaskData {
     DateTime StartTime{}, EndTime{}, CloseTime{};

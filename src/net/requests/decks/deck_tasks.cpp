@@ -158,16 +158,21 @@ std::vector<int> ReadAutoDeck(const Json& data, const DeckAutoCreateTaskParam&) 
     return cards;
 }
 
-DeckIntroduction ReadDeckIntroduction(const Json& data, const int&) {
-    DeckIntroduction read;
+void IntroducedSeries::Write(NetworkTask& task) const {
+    if (id != LATEST_SERIES_ID) task.SetNumber("series_id", id);
+}
+IntroducedDecks ReadDeckIntroduction(const Json& data, const IntroducedSeries&) {
+    IntroducedDecks read;
     read.DisplaySeriesId = data["series_id"].ToInt();
     read.DisplayFormat = ParseApiFormat(data["display_format"].ToInt());
-    for (auto& row : data["display_deck_list"].Items()) {
-        DeckData deck(Format::Max, DeckAttributeType::Invalid);
-        deck.Initialize(row);
-        read.decks.push_back({std::move(deck), row["player_name"].ToText(), row["introduction"].ToText(),
-                              row["thumbnail_card_id"].ToInt()});
-    }
+    for (auto& row : data["display_deck_list"].Items()) try {
+            DeckData deck(Format::Max, DeckAttributeType::Invalid);
+            deck.Initialize(row);
+            read.decks.push_back({std::move(deck), row["player_name"].ToText(), row["introduction"].ToText(),
+                                  row["thumbnail_card_id"].ToInt()});
+        } catch (const std::exception& error) {
+            engine::LogError("An introduced deck is left out: " + std::string(error.what()));
+        }
     for (auto& row : data["series_list"].Items()) {
         read.ResultDeckSeriesIdList.push_back(row["series_id"].ToInt());
         read.ResultDeckSeriesNameList.push_back(row["series_name"].ToText());
@@ -179,12 +184,12 @@ DeckIntroduction ReadDeckIntroduction(const Json& data, const int&) {
     }
     return read;
 }
-bool DeckIntroduction::IsExistClass(int classType, Format format) const {
+bool IntroducedDecks::IsExistClass(int classType, Format format) const {
     return std::any_of(decks.begin(), decks.end(), [&](auto& data) {
         return data.Deck.GetDeckClassID() == classType && data.Deck.Format == format;
     });
 }
-bool DeckIntroduction::IsExistFormat(Format format) const {
+bool IntroducedDecks::IsExistFormat(Format format) const {
     return std::any_of(decks.begin(), decks.end(), [&](auto& data) { return data.Deck.Format == format; });
 }
 

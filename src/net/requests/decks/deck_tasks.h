@@ -117,7 +117,7 @@ inline constexpr Request<std::vector<int>(DeckAutoCreateTaskParam)> DeckAutoCrea
     ApiType::DeckAutoCreate, {}, ReadAutoDeck};
 
 // ---- decks that others introduce
-struct DeckIntroduction {
+struct IntroducedDecks {
     struct IntroductionData {
         DeckData Deck;
         std::string PlayerName, Detail;
@@ -132,9 +132,14 @@ struct DeckIntroduction {
     bool IsExistClass(int classType, Format format) const;
     bool IsExistFormat(Format format) const;
 };
-DeckIntroduction ReadDeckIntroduction(const engine::Json&, const int& seriesId);
-inline constexpr Request<DeckIntroduction(int)> DeckIntroductionTask{
-    ApiType::DeckIntroduction, {"series_id"}, ReadDeckIntroduction};
+struct IntroducedSeries {
+    static constexpr int LATEST_SERIES_ID = -1;  // the server chooses
+    int id = LATEST_SERIES_ID;
+    void Write(NetworkTask&) const;
+};
+IntroducedDecks ReadDeckIntroduction(const engine::Json&, const IntroducedSeries&);
+inline constexpr Request<IntroducedDecks(IntroducedSeries)> DeckIntroductionTask{
+    ApiType::DeckIntroduction, {}, ReadDeckIntroduction};
 
 // ---- making and breaking cards: how many of each, out of how many held
 struct CardNumbers {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "masterdata/cards/card_master.h"
+#include "net/requests/arena/arena_data.h"
 
 namespace quivel {
 using engine::Json;
@@ -69,5 +70,9 @@ void ReadBattleRecovery(const Json& data) {
     CardMaster::SetBattleCardMasterId(data.Get("card_master_id", 1));
     Data::SetCurrentFormat(info.BattleParameterInstance.DeckFormat);
     Data::BattleRecoveryInfo.Set(std::move(info));
+    if (!Data::ArenaData) return;
+    // Its end is told by the path on which its players were found.
+    if (data.Has("is_colosseum_rank_battle")) Data::ArenaData->ColosseumData.IsRankMatching = true;
+    if (data.Has("is_competition_rank_battle")) Data::ArenaData->CompetitionData.IsRankMatching = true;
 }
 }  // namespace quivel

@@ -30,12 +30,21 @@ RoomBattleWatched ReadRoomWatched(const Json& data, const WatchedRoomEntry&) {
     };
     room.owner_info = person("owner_info");
     room.visitor_info = person("visitor_info");
+    if (auto* const owner = data.Find("owner_info"); owner && !owner->IsNull())
+        room.OwnerSleeveIdForTwoPick = owner->Get("sleeveId", room.OwnerSleeveIdForTwoPick);
     room.node_server_url = data["node_server_url"].ToText();
     if (auto* const event = data.Find("tournament")) room.Convention = ConventionInfo(*event);
     return room;
 }
-void ReadWatchedBattle(const Json& data, const WatchedRoom&) {
+WatchedBattle ReadWatchedBattle(const Json& data, const WatchedRoom&) {
     CardMaster::SetBattleCardMasterId(data["card_master_id"].ToInt());
+    WatchedBattle battle;
+    battle.HasAuthAdmin = data.Get("is_admin", false);
+    battle.IsAdmin =
+        battle.HasAuthAdmin || (data.Get("is_open_hand_owner", 0) == 1 && data.Get("is_open_hand_guest", 0) == 1);
+    if (auto* const deck = data.Find("guest_deck"); deck && battle.IsAdmin)
+        for (auto& card : deck->Items()) battle.GuestDeck.emplace(card["idx"].ToInt(), card["cardId"].ToInt());
+    return battle;
 }
 RoomScore ReadRoomScore(const Json& data, const WatchedRoom&) {
     return {GetResultMap(data, "my_battle_result"), GetResultMap(data, "opponent_battle_result")};

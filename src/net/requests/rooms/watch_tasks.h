@@ -17,6 +17,7 @@ struct RoomBattleWatched {
     int result_reason = 0;  // why not; 0: he may look on
     std::string node_server_url;
     std::optional<RoomPerson> owner_info, visitor_info;
+    std::int64_t OwnerSleeveIdForTwoPick = DeckData::DEFAULT_SLEEVE_ID;
     std::optional<BattleParameter> BattleParameterInstance;
     std::optional<ConventionInfo> Convention;
 };
@@ -24,8 +25,14 @@ RoomBattleWatched ReadRoomWatched(const engine::Json&, const WatchedRoomEntry&);
 inline constexpr Request<RoomBattleWatched(WatchedRoomEntry)> OpenRoomBattleWatchTask{
     ApiType::OpenRoomBattleWatch, {""}, ReadRoomWatched};
 
-void ReadWatchedBattle(const engine::Json&, const WatchedRoom&);
-inline constexpr Request<void(WatchedRoom)> OpenRoomDoWatchTask{ApiType::OpenRoomDoWatch, {""}, ReadWatchedBattle};
+struct WatchedBattle {
+    bool IsAdmin = false,          // he may see both hands: he watches over the event, or both players let him
+        HasAuthAdmin = false;      // the former
+    std::map<int, int> GuestDeck;  // then: cards by their numbers
+};
+WatchedBattle ReadWatchedBattle(const engine::Json&, const WatchedRoom&);
+inline constexpr Request<WatchedBattle(WatchedRoom)> OpenRoomDoWatchTask{
+    ApiType::OpenRoomDoWatch, {""}, ReadWatchedBattle};
 
 struct RoomScore {  // of a series, by whom it was won against
     RoomMatch::ResultMap OwnResultMap, OppoResultMap;

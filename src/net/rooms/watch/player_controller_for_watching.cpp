@@ -38,6 +38,7 @@ void PlayerControllerForWatching::EnterRoomSuccess(const RoomBattleWatched& answ
     if (answer.result_reason == 0) {
         if (answer.owner_info) TakePerson(room.Own(), *answer.owner_info);
         if (answer.visitor_info) TakePerson(room.Opponent(), *answer.visitor_info);
+        room.SelfSleeveIdForTwoPick = answer.OwnerSleeveIdForTwoPick;
         CustomPreference::SetNodeServerURL(answer.node_server_url);
         if (answer.Convention) {
             room.ConventionInfo = std::make_shared<const ConventionInfo>(*answer.Convention);
@@ -145,13 +146,14 @@ void PlayerControllerForWatching::BeginBattle() {
     auto& room = _roomConnectController;
     battleSince_ = RealTimeHost::Current().Now();
     dispatch_.OnBattleWatched();
-    auto const begin = [&room] {
-        if (room.Screen) room.Screen->WatchBattle();
+    auto const task = Ask(OpenRoomDoWatchTask);
+    auto const begin = [&room, raw = task.get()] {
+        if (room.Screen) room.Screen->WatchBattle(raw->answer);
     };
     auto const failed = [&room] {
         if (room.Screen) room.Screen->DisconnectForceExitRoom();
     };
-    ConnectAPI(Ask(OpenRoomDoWatchTask), begin, failed);
+    ConnectAPI(task, begin, failed);
 }
 void PlayerControllerForWatching::StopWatchingBattle() {
     battleSince_ = -1;

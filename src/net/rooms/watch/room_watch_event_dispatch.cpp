@@ -82,9 +82,10 @@ void RoomWatchEventDispatch::Apply(ROOM_URI uri, const Json& m, Player& sender) 
         case DeckSelect:
         case SelectClass:
             return sender.SelectDeckOpen();
-        case DeckConfirm:
         case DeckNotify:
             ReceiveDraftDeck(m["deck_info"]);
+            return sender.SelectDeckClose();
+        case DeckConfirm:
             return sender.SelectDeckClose();
         case RoomNotify:
             if (m["notify"].Has("draftDeckReset")) room_.Opponent().EventHolder.OnTwoPickDeckReset();

@@ -62,6 +62,7 @@ void TwoPickWatchData::Follow(ROOM_URI uri, const Json& m, Player& owner) {
             auto draft = *Data::RoomTwoPickInfo;
             draft.Candidates.SelectedClassId = draft.deckData.classId = decks["classId"][0].ToInt();
             draft.Candidates.SelectedChaosId = decks.Get("chaosId", 0);
+            draft.Candidates.SelectedCharaId = decks["skinId"][0].ToInt();
             draft.deckData.cardIds = ReadNumbers(decks["cardIds"][0]);
             draft.deckData.isSelectCompleted = true;
             Reset(owner);

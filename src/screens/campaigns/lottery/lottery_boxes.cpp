@@ -30,7 +30,7 @@ constexpr BoxLook looks[4][7] = {{{true, "", blank},
                                   {false, "Mission_0054", prize, true},
                                   {false, "Mission_0059", chest, true}},
                                  {{true, "", blank},
-                                  {true, "Mission_0051", blank},
+                                  {true, "Mission_0051", blank, true},
                                   {true, "Mission_0053", ticket, true},
                                   {true, "Mission_0052", ticket, true},
                                   {true, "", ticket},
@@ -44,7 +44,10 @@ constexpr BoxLook looks[4][7] = {{{true, "", blank},
                                   {false, "Mission_0092", prize, true},
                                   {false, "Mission_0059", chest, true}}};
 constexpr engine::Color Gray(int r, int g, int b) { return {float(r) / 255, float(g) / 255, float(b) / 255, 1}; }
-constexpr auto COLOR_NON_ACTIVE_REWARD_IMAGE = Gray(120, 120, 130), COLOR_NON_ACTIVE_NUM_TEXT = Gray(150, 150, 150);
+constexpr auto COLOR_NON_ACTIVE_REWARD_IMAGE = Gray(120, 120, 130), COLOR_NON_ACTIVE_NUM_TEXT = Gray(150, 150, 150),
+               TEXT_COLOR_NORMAL = Gray(255, 253, 235), TEXT_COLOR_CREAM = Gray(200, 200, 176),
+               TEXT_COLOR_ORANGE = Gray(255, 211, 66);
+constexpr int size = 96, sizeOfReadyOne = 110;
 }  // namespace
 
 std::string LotteryTreasureBox::PicturePath(std::string_view name, bool isFetch) {
@@ -66,7 +69,8 @@ void LotteryTreasureBox::UpdateData(const LotteryRewardData& reward) {
     _lotteryRewardData = reward;
     auto const state = std::size_t(reward.state) < std::size(looks[0]) ? std::size_t(reward.state) : 0;
     auto const& look = looks[int(kind_)][state];
-    bool const isSpecial = reward.IsReceived() && reward.IsSpecial(), isDim = look.isDim && !isSpecial;
+    bool const isSpecial = reward.IsReceived() && reward.IsSpecial(),
+               isDim = (look.isDim || reward.IsTimeOver) && !isSpecial;
     auto const* const status = reward.IsTimeOver ? "Mission_0078" : isSpecial ? "" : look.status;
     _labelInfoText->gameObject().SetActive(look.hasInfo);
     _labelStatus->text = *status ? SystemText::Current().Get(status) : "";
@@ -74,7 +78,9 @@ void LotteryTreasureBox::UpdateData(const LotteryRewardData& reward) {
     _effectCurrentBox->SetActive(reward.IsCurrent);
     UpdateRewardImage(isSpecial ? special : look.picture);
     _textureRewardImage->color = isDim ? COLOR_NON_ACTIVE_REWARD_IMAGE : Gray(255, 255, 255);
-    _labelRewardNum->color = isDim ? COLOR_NON_ACTIVE_NUM_TEXT : Gray(255, 253, 235);
+    _textureRewardImage->width = _textureRewardImage->height = reward.CanOpen() ? sizeOfReadyOne : size;
+    _labelRewardNum->color = isDim ? COLOR_NON_ACTIVE_NUM_TEXT : TEXT_COLOR_NORMAL;
+    _labelStatus->color = isDim ? TEXT_COLOR_CREAM : kind_ == Kind::BigChance ? TEXT_COLOR_ORANGE : TEXT_COLOR_NORMAL;
 }
 void LotteryTreasureBox::UpdateRewardImage(std::string_view picture) {
     auto const& goods = _lotteryRewardData.NormalGotRewardList;
@@ -85,9 +91,9 @@ void LotteryTreasureBox::UpdateRewardImage(std::string_view picture) {
         return ShowRewardIcon(*_textureRewardImage, goods_, UserGoods::Type(goods[0].reward_type),
                               goods[0].rewardUserGoodsId);
     }
-    _textureRewardImage->gameObject().SetActive(true);
-    _textureRewardImage->mainTexture =
-        GameAssets::Load<engine::Texture>(PicturePath(picture.empty() ? blank : picture, true));
+    _textureRewardImage->gameObject().SetActive(!picture.empty());  // what was nothing shows nothing
+    if (!picture.empty())
+        _textureRewardImage->mainTexture = GameAssets::Load<engine::Texture>(PicturePath(picture, true));
 }
 void LotteryTreasureBox::Fields(engine::Binder& b) {
     b("labelInfoText", _labelInfoText), b("labelStatus", _labelStatus), b("labelRewardNum", _labelRewardNum);

@@ -2,16 +2,14 @@
 
 #include "engine/core/templates.h"
 #include "engine/ui/lists.h"
-#include "framework/custom_preference.h"
 #include "game/dialog/dialog_actions.h"
 #include "game/dialog/dialog_base.h"
 #include "game/panels/achievement_window_base.h"
 #include "game/panels/reward_base.h"
 #include "game/ui/ui_host.h"
-#include "net/ask_server.h"
 #include "net/requests/campaigns/lottery_tasks.h"
 #include "screens/campaigns/lottery/lottery_boxes.h"
-#include "screens/cards/sharing.h"
+#include "screens/campaigns/shared/tweet_dialog.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -56,53 +54,26 @@ void ShowLotteryMissions(const LotteryInfoData& lottery) {
     for (auto const& mission : missions) {
         auto& row = engine::AddChild(grid.gameObject(), original);
         row.SetActive(true);
-        row.NeedComponent<AchievementWindowBase>().Show({.title = mission.MissionTitle,
-                                                         .type = UserGoods::Type(mission.Reward.reward_type),
-                                                         .id = mission.Reward.rewardUserGoodsId,
-                                                         .count = mission.Reward.reward_count,
-                                                         .done = mission.MissionCurrent,
-                                                         .required = mission.IsCleared ? 0 : mission.MissionMax,
-                                                         .isReceived = mission.IsCleared,
-                                                         .hasSeparator = &mission != &missions.back()});
+        bool const hasBegun = mission.StartTime.Second() < 1, isOn = !mission.IsCleared && !mission.IsTimeOver;
+        row.NeedComponent<AchievementWindowBase>().Show(
+            {.title = mission.MissionTitle,
+             .type = UserGoods::Type(mission.Reward.reward_type),
+             .id = mission.Reward.rewardUserGoodsId,
+             .count = mission.Reward.reward_count,
+             .done = mission.MissionCurrent,
+             .required = mission.IsCleared ? 0 : mission.MissionMax,
+             .isReceived = mission.IsCleared,
+             .hasSeparator = &mission != &missions.back(),
+             .timeLeft = !isOn      ? ""
+                         : hasBegun ? mission.EndTime.GetShowText("Mission_0062", "Mission_0060", "Mission_0061")
+                                    : Text("Mission_0077", {mission.StartTime.LocalTime}),
+             .mark = mission.IsTimeOver ? Text("Mission_0078") : ""});
     }
     original.Destroy();
     grid.Reposition();
 }
 
-// ---- for others
-static void Tweet(const LotteryTweetData& data, std::function<void()> done) {
-    if (!data.Image.empty())
-        return Twitter::TweetWithDownloadImage(
-            data.Text, data.Url, data.Tag, CustomPreference::GetApplicationServerURL() + data.Image, std::move(done));
-    done();
-    Twitter::Post(data.Text, data.Url, data.Tag);
-}
 void ShowLotteryTweet(std::string_view bannerName) {
-    auto& host = UiHost::Get();
-    auto* const made = host.OpenDialog({.title = Text("Mission_0063")});
-    if (!made) return;
-    engine::Ref<DialogBase> const dialog = *made;
-    auto& content = dialog->Fill(host.Template("lotteryTweet"));
-    auto& banner = content.Find("banner")->NeedComponent<engine::Picture>();
-    auto const files = std::make_shared<AssetGroup>();
-    dialog->OnClose.Add([files] {});  // they stay as long as the dialog
-    files->Load({LotteryTreasureBox::PicturePath(bannerName, false)},
-                [banner = engine::Ref(banner), path = LotteryTreasureBox::PicturePath(bannerName, true)] {
-                    if (banner) banner->mainTexture = GameAssets::Load<engine::Texture>(path);
-                });
-    content.GetComponentInChildren<engine::Button>(true)->onClick.Set([dialog] {
-        UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
-        auto const task = LotteryReceiveTweetDataTask();
-        auto const close = [dialog] {
-            if (dialog) dialog->Close();
-        };
-        auto const post = [raw = task.get(), close] {  // it holds this
-            if (raw->answer)
-                Tweet(*raw->answer, close);
-            else
-                close();
-        };
-        AskServer(task, post, {});
-    });
+    ShowTweetDialog(LotteryReceiveTweetDataTask, AssetLoadPathType::Lottery, bannerName);
 }
 }  // namespace quivel

@@ -2,12 +2,12 @@
 #include "engine/ui/lists.h"
 #include "framework/assets/asset_paths.h"
 #include "game/game_assets.h"
-#include "game/panels/treasure_box.h"
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
 #include "net/requests/campaigns/event_over.h"
 #include "screens/campaigns/lottery/lottery_boxes.h"
 #include "screens/campaigns/lottery/lottery_dialogs.h"
+#include "screens/campaigns/shared/campaign_box.h"
 #include "screens/rows.h"
 #include "screens/shared/answered_screen.h"
 #include "screens/shared/texts.h"
@@ -63,6 +63,8 @@ std::string CategoryOf(const LotteryInfoData& lottery, std::size_t index) {
     return Text("Mission_" + std::to_string(10099 + index).substr(1));
 }
 
+constexpr std::string_view SE_BOX_OPEN_LOTTERY_TICKET_01 = "se_sys_box_open_lottery_ticket_01";
+
 class LotteryPage : public AnsweredScreen {
 public:
     using Kind = LotteryTreasureBox::Kind;
@@ -77,6 +79,7 @@ public:
     }
     void onFirstStart() override {
         IsShowFooterMenu = true;
+        siteY_ = _rewardSiteButton->gameObject().LocalPosition().y;
         Ui().CreateTopBar(gameObject(), Text("Lottery_Header"), ViewScene::MyPage);
         _rewardSiteButton->onClick.Set([this] {
             Ui().PlaySe(SeType::SYS_BTN_DECIDE);
@@ -99,6 +102,7 @@ private:
         LotteryTreasureBox::AddFiles(files);
         files.push_back(LotteryTreasureBox::PicturePath(Lottery().BannerFileName, false));
         files.push_back(GetAssetTypePath(Lottery().BackGroundFileName, AssetLoadPathType::Background, false));
+        files.push_back("s/" + std::string(SE_BOX_OPEN_LOTTERY_TICKET_01) + ".acb");
     }
     void Show() override {
         isBusy_ = false;
@@ -132,6 +136,10 @@ private:
         auto const& boxes = lottery.MissionRewardList;
         _missionListRoot->SetActive(!boxes.empty());
         _missionFactorButton->gameObject().SetActive(!boxes.empty());
+        auto& site = _rewardSiteButton->gameObject();  // alone it stands in the middle of both places
+        auto const& place = site.LocalPosition();
+        float const middle = (siteY_ + _missionFactorButton->gameObject().LocalPosition().y) / 2;
+        site.SetLocalPosition({place.x, boxes.empty() ? middle : siteY_, place.z});
         for (std::size_t i = 0; i < std::min(boxes.size(), layout.missions.most); ++i)
             AddBox(_missionListParent->gameObject(), Kind::Mission, boxes[i], CategoryOf(lottery, i));
         _missionListParent->Reposition();
@@ -195,11 +203,12 @@ private:
                                                      : LotteryReceiveTask(reward.MissionId);
         auto const open = [raw = task.get(), box = Ref(box), free] {  // it holds this
             auto const received = raw->answer;
-            TreasureBox::Present(received.DialogMessage, received.GradeId - 1, [received, box, free] {
-                if (received.UpdateHaveUserGoods) received.UpdateHaveUserGoods();
-                if (box) box->UpdateData(received);
-                ShowLotteryReward(received, free);
-            });
+            OpenCampaignBox(received.DialogMessage, received.GradeId - 1, SE_BOX_OPEN_LOTTERY_TICKET_01,
+                            [received, box, free] {
+                                if (received.UpdateHaveUserGoods) received.UpdateHaveUserGoods();
+                                if (box) box->UpdateData(received);
+                                ShowLotteryReward(received, free);
+                            });
         };
         AskServer(task, open, [self = Ref(this), raw = task.get()] {
             if (!self) return;
@@ -217,6 +226,7 @@ private:
     Ref<engine::Button> _missionFactorButton, _rewardSiteButton;
     std::vector<Ref<engine::GameObject>> made_;
     decltype(LotteryInfoTask(0)) info_;
+    float siteY_ = 0;
     bool isBusy_ = false;
 };
 }  // namespace

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/templates.h"
+#include "screens/cards/ui_card_list.h"
 #include "screens/chat/chat_connect_controller.h"
 #include "screens/chat/send/decks.h"
 #include "screens/chat/send/open_close_animation.h"
@@ -67,6 +68,10 @@ void ChatLogUI::CloseChatLogContent(int messageId) {
     if (place < 0) return;
     ChatVisibleLogList[std::size_t(place)]->CloseContent();
     Measure(messageId);
+}
+void ChatLogUI::SetDeckView(UICardList* view) { deckView_ = view; }
+void ChatLogUI::CloseDeckView() {
+    if (deckView_) deckView_->Close();
 }
 void ChatLogUI::MarkUnread(int messageId) {
     int const former = std::exchange(unreadMessageId_, messageId);

@@ -7,6 +7,7 @@
 
 namespace quivel {
 class ChatOpenCloseAnimation;
+class UICardList;
 
 class ChatLogUI : public engine::Component {
 public:
@@ -18,8 +19,13 @@ public:
     void CreateChatLogView(const ChatMessages&, int unreadMessageId, std::function<void()> onFinCallBack);
     // isLookedAt: else the first of the new ones becomes the first unread one.
     void AddChatLogView(const ChatMessages&, ChatDirection, bool isLookedAt);
+    void SetEnableUpdateUI() { wasLookedAt_ = true; }  // it can be looked at
     void MoveNewMessagePosition() { list_->ResetScrollPositionBottomEasing(); }
     void CloseChatLogContent(int messageId);  // what came with it is no more
+    // The cards of a deck (UICardList::Open) lie over it.
+    void SetDeckView(UICardList*);
+    bool IsShowDeckView() const { return bool(deckView_); }
+    void CloseDeckView();
     bool IsOldestShown() const { return list_->IsShown(0) || ChatVisibleLogList.empty(); }
 
     ChatMessages ChatVisibleLogList;  // oldest first
@@ -39,6 +45,7 @@ private:
     engine::Ref<ChatLogPlate> measuring_;  // never shown
     PartsForPlate parts_;
     Panels panels_;
+    engine::Ref<UICardList> deckView_;
     AssetGroup firstFiles_;
     int unreadMessageId_ = INVALID_UNREAD_MESSAGE_ID;
     bool wasLookedAt_ = true;

@@ -12,6 +12,7 @@
 #include "screens/chat/log/chat_log_ui.h"
 #include "screens/decks/confirm/matches.h"
 #include "screens/decks/deck_select.h"
+#include "screens/decks/introduced/introduced_deck_tools.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -20,12 +21,19 @@ using Entry = ChatMessageInfo::DeckLogData;
 using Prefs = PlayerPrefsWrapper;
 static constexpr int DEPTH_CONFIRM_DIALOG = 100;
 
-static DeckSelectUIDialog::eFormatChangeUIType FormatTabs(const DeckGroupListData& decks) {
+static bool IsPlayed(Format format) {  // some are only now and then
+    auto const& rules = CardRules::Current();
+    return format == Format::PreRotation  ? rules.prerelease.has_value()
+           : format == Format::Crossover  ? rules.crossover.IsWithinAnyPeriod()
+           : format == Format::MyRotation ? !MyRotationAllInfo::Current().MyRotationInfoList.empty()
+                                          : true;
+}
+static DeckSelectUIDialog::eFormatChangeUIType FormatTabs() {
     using enum DeckSelectUIDialog::eFormatChangeUIType;
     auto const& own = DeckListUtility::DeckGroupDataBase();
-    return decks.VisiblePreRotation                                             ? WithPrerotation
+    return IsPlayed(Format::PreRotation)                                        ? WithPrerotation
            : std::ranges::count(own, Format::Crossover, &DeckGroup::DeckFormat) ? WithCrossover
-           : !MyRotationAllInfo::Current().MyRotationInfoList.empty()           ? WithMyRotation
+           : IsPlayed(Format::MyRotation)                                       ? WithMyRotation
                                                                                 : NormalFormatOnly;
 }
 
@@ -59,11 +67,12 @@ void ShowPostedDeck(const Entry& entry, const IChatSettings& settings, ChatConne
                                   .panelDepth = DEPTH_CONFIRM_DIALOG});
     };
     auto const offer = [ask, canDelete = entry.IsAbleDeleteDeck](UICardList& cards) {
+        IntroducedDeckTools::Offer(cards, false);
         cards.SetEnableRedButton(canDelete);
         if (canDelete)
             cards.SetRedButtonOnClickCallBack(Text("Guild_Chat_0034"), [ask, cards = Ref(cards)] { ask(cards); });
     };
-    UICardList::Open(entry.DeckData, {.customize = offer, .canShowQRCode = false});
+    log.SetDeckView(UICardList::Open(entry.DeckData, {.customize = offer, .canShowQRCode = false}));
 }
 
 // ---- his own
@@ -87,51 +96,69 @@ void ChatSendDeckUI::Init(const ChatSettingsPtr& settings, ChatConnectController
             auto decks = *answer;
             std::erase_if(decks.DeckGroupList,
                           [](auto& group) { return group.AttributeType != DeckAttributeType::CustomDeck; });
-            auto const tabs = FormatTabs(decks);
             DeckSelectUIDialog::Create(Text("Guild_Chat_0011"), std::move(decks),
-                                       Format(Prefs::GetValue(Prefs::LAST_SELECT_DECK_FORMAT)), tabs, false, choose,
-                                       {});
+                                       Format(Prefs::GetValue(Prefs::LAST_SELECT_DECK_FORMAT)), FormatTabs(), false,
+                                       choose, {});
         });
     });
 }
 
 // ---- those of all
 struct Posted {
+    std::shared_ptr<DeckLog> decks;  // formats that an answer leaves out stay as they were
     ChatSettingsPtr settings;
     Ref<ChatConnectController> connection;
     Ref<ChatLogUI> log;
 };
-static void ShowDeckLog(const Posted& in, const DeckLog& posted, Format first) {
+static Format FirstOf(const DeckLog& posted) {
+    for (auto const format :
+         {Format::Rotation, Format::Unlimited, Format::PreRotation, Format::Crossover, Format::MyRotation})
+        if (auto const decks = posted.find(format); decks != posted.end() && !decks->second.empty() && IsPlayed(format))
+            return format;
+    return Format::Rotation;
+}
+static void ShowDeckLog(const Posted& in, Format first) {
     DeckGroups groups;
-    for (auto const& [format, entries] : posted) {
+    DeckPtr usable;  // also without having its cards; the list opens there
+    for (auto const& [format, entries] : *in.decks) {
+        if (!IsPlayed(format)) continue;
         std::vector<DeckPtr> decks;
         for (auto const& entry : entries) decks.push_back(entry->DeckData);
+        auto const it = std::ranges::find_if(decks, [](auto& deck) { return deck->IsUsable(true); });
+        if (it != decks.end() && (!usable || format == first)) usable = *it;
         while (decks.size() % DeckSelect::PageData::MAXNUM_DECK_PER_TABLE)  // whole pages
             decks.push_back(std::make_shared<DeckData>(format, DeckAttributeType::Invalid));
         if (!decks.empty()) groups.emplace_back(std::move(decks), format, DeckAttributeType::CustomDeck);
     }
     DeckGroupListData data(std::move(groups));
-    auto const tabs = FormatTabs(data);
+    data.ForceVisiblePreRotation(IsPlayed(Format::PreRotation));
     // Numbers of decks are those that their owners gave them: only the deck itself says which post it is.
-    auto const show = [in, posted](DialogBase& list, const DeckPtr& deck) {
+    auto const show = [in](DialogBase& list, const DeckPtr& deck) {
         if (!deck || !in.connection || !in.log) return;
         auto const showOthers = [in, list = Ref(list), format = deck->Format](const DeckLog& left) {
             if (list) list->CloseWithoutSelect();
-            ShowDeckLog(in, left, format);
+            *in.decks = left;
+            ShowDeckLog(in, format);
         };
-        for (auto const& entry : posted.at(deck->Format))
+        for (auto const& entry : (*in.decks)[deck->Format])
             if (entry->DeckData == deck) ShowPostedDeck(*entry, *in.settings, *in.connection, *in.log, showOthers);
     };
-    DeckSelectUIDialog::Create(Text("Guild_Chat_0013"), std::move(data), first, tabs, false, show,
-                               {.CanUseNonPossessionCard = true});
+    auto const list =
+        DeckSelectUIDialog::Create(Text("Guild_Chat_0013"), std::move(data), first, FormatTabs(), false, show,
+                                   {.PrimaryFirstDisplayDeck = usable, .CanUseNonPossessionCard = true});
+    if (list && list->Picker)  // its pages call them his own
+        list->Picker->gameObject().Need("titleLabel").GetComponent<engine::Label>()->alpha = 0;
 }
 void ChatShareDeckUI::Init(const ChatSettingsPtr& settings, ChatConnectController& connection, ChatLogUI& log,
                            std::function<void()>) {
-    gameObject().GetComponent<engine::Button>()->onClick.Set([in = Posted{settings, connection, log}] {
+    Posted const posted{std::make_shared<DeckLog>(), settings, connection, log};
+    gameObject().GetComponent<engine::Button>()->onClick.Set([in = posted] {
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
         auto const task = ChatDeckLogTask.At(in.settings->ApiSettings.ApiChatDeckLog);
-        in.connection->StartConnectCommon(task,
-                                          [answer = &task->answer, in] { ShowDeckLog(in, *answer, Format::Rotation); });
+        in.connection->StartConnectCommon(task, [answer = &task->answer, in] {
+            for (auto& [format, decks] : *answer) (*in.decks)[format] = decks;
+            ShowDeckLog(in, FirstOf(*in.decks));
+        });
     });
 }
 }  // namespace quivel

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/templates.h"
+#include "engine/device/device.h"
 #include "engine/text/unicode.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/decks/deck_edit.h"
@@ -16,6 +17,7 @@
 #include "screens/deck_editor/copies/deck_copy_dialog.h"
 #include "screens/deck_editor/copies/sub_class_select_dialog.h"
 #include "screens/decks/deck_select.h"
+#include "screens/decks/introduced/qr_camera.h"
 #include "screens/shared/deck_create_menu.h"
 #include "screens/shared/texts.h"
 
@@ -40,7 +42,7 @@ static void ToEditor() { UiHost::Get().ChangeViewScene(ViewScene::DeckCardEdit);
 
 void DeckCreateMenuUI::Fields(engine::Binder& b) {
     b("btnCreateNew", btnCreateNew), b("btnCopy", btnCopy), b("btnDeckCode", btnDeckCode),
-        b("btnAutoDeck", btnAutoDeck);
+        b("btnAutoDeck", btnAutoDeck), b("btnCamera", btnCamera), b("btnLibrary", btnLibrary);
     b("foilPreferred", _foilPreferred), b("isPrizePreferred", _isPrizePreferred);
 }
 void ShowDeckCreateMenu(std::function<void()> chooseClass) {
@@ -72,6 +74,9 @@ static void AskToCopy(DialogBase& list, const DeckPtr& deck) {
                isFromTwo = FormatBehaviorManager::GetDefaultBehaviour(deck->Format).UseSubClass();
     auto* const dialog = DeckCopyDialog::CreateDeckCopyDialog(*deck, isTwo && isFromTwo);
     if (!dialog) return;
+    if (DeckEdit::Current().EditDeckFormat == Format::MyRotation && deck->Format != Format::MyRotation)
+        dialog->InsideObject()->GetComponent<DeckCopyDialog>()->SetText(
+            Text("MyRotation_ID_06", {engine::Label::Plain(deck->GetDeckName())}));
     dialog->onPushButton1.Set([deck, isTwo, isFromTwo, list = Ref(list)] {
         bool const isCopySubClass =
             isFromTwo && PlayerPrefsWrapper::GetBool(PlayerPrefsWrapper::IS_COPY_SUBCLASS_CARDS);
@@ -116,7 +121,8 @@ static void Refuse(std::string_view title, std::string_view text) {
     UiHost::Get().OpenDialog(
         {.size = DialogSize::M, .title = Text(title), .text = Text(text), .isWrapText = true, .panelDepth = 2000});
 }
-void DeckCreateMenuUI::OnSuccessCodeDeckInfo(DeckDataFromCode code) {
+void DeckCreateMenuUI::OnSuccessCodeDeckInfo(DeckDataFromCode code, DeckCopyCodeType from) {
+    bool const isCode = from == DeckCopyCodeType::DeckCode;
     auto const rules = RulesOfNewDeck();
     auto const format = DeckEdit::Current().EditDeckFormat;
     auto const master = CardMaster::GetInstance(rules->CardMasterId());
@@ -127,15 +133,21 @@ void DeckCreateMenuUI::OnSuccessCodeDeckInfo(DeckDataFromCode code) {
     if (IsClassTaken(code.ClanId, code.SubClanId))
         return Refuse("ErrorHeader_10002", rules->UseSubClass() ? "Arena_0141" : "Arena_0067");
     if (code.SubClanId == code.ClanId) code.IsSubClanSet = false;
-    if (code.IsSubClanSet && !rules->UseSubClass()) return Refuse("Card_0196", "Card_0295");
-    if (code.MyRotationId && format != Format::MyRotation) return Refuse("Card_0196", "MyRotation_ID_18");
+    if (code.IsSubClanSet && !rules->UseSubClass()) return Refuse("Card_0196", isCode ? "Card_0295" : "Card_0285");
+    auto const& rotations = MyRotationAllInfo::Current();
+    auto const rotation = code.MyRotationId ? rotations.Get(*code.MyRotationId) : nullptr;
+    if (rotation && format != Format::MyRotation)
+        return Refuse("Card_0196", isCode ? "MyRotation_ID_18" : "MyRotation_ID_17");
 
     auto const deck = std::make_shared<DeckData>(format, DeckAttributeType::Invalid);
     deck->SetDeckClassID(code.ClanId);
     deck->SetDeckSubClassID(code.IsSubClanSet ? code.SubClanId : int(ClanType::NONE));
     deck->SetDeckIsComplete(true);
     deck->SetCardIdList(std::make_shared<DeckData::CardIds>(std::move(code.CardIds)));
-    if (code.MyRotationId) deck->MyRotationId = *code.MyRotationId;
+    if (rotation)
+        deck->MyRotationId = rotation->Id;
+    else if (auto const* const its = format == Format::MyRotation ? deck->GetMyRotationInfoFromCardList() : nullptr)
+        deck->MyRotationId = its->Id;
     auto const open = [deck](bool isCopySubClass) {
         DeckEdit::SetDeckCopyParameter(deck, true, isCopySubClass, DeckEdit::Current().conventionDeckList);
         ToEditor();
@@ -175,6 +187,27 @@ static void AskForCode() {
     });
 }
 
+// ---- a QR code
+static QrCamera::Reader ReaderOfDecks() {
+    return {
+        RulesOfNewDeck()->CardMasterId(),
+        [](DeckDataFromQRCode read) {
+            DeckDataFromCode deck{.ClanId = read.classes.mainClass,
+                                  .SubClanId = read.classes.subClass,
+                                  .IsSubClanSet = read.classes.HasSubClass(),
+                                  .CardIds = std::move(read.CardIds)};
+            if (read.MyRotationInfo) deck.MyRotationId = read.MyRotationInfo->Id;
+            DeckCreateMenuUI::OnSuccessCodeDeckInfo(std::move(deck), DeckCreateMenuUI::DeckCopyCodeType::QRCode);
+        },
+        [](const std::string& message) {
+            UiHost::Get().OpenDialog({.size = DialogSize::M, .text = message, .isWrapText = true, .panelDepth = 2000});
+        }};
+}
+static void FailedToStartQRCamera() {
+    UiHost::Get().OpenDialog(
+        {.size = DialogSize::M, .text = Text("Card_0270"), .isWrapText = true, .panelDepth = 2000});
+}
+
 void DeckCreateMenuUI::Init(DialogBase& parentDialog, std::function<void()> chooseClass) {
     auto const wire = [dialog = Ref(parentDialog)](engine::Button& button, std::function<void()> action) {
         button.onClick.Set([dialog, action = std::move(action)] {
@@ -190,10 +223,17 @@ void DeckCreateMenuUI::Init(DialogBase& parentDialog, std::function<void()> choo
         DeckEdit::SetCreateAutoParameter(!DeckEdit::Current().conventionDeckList);
         chooseClass();
     });
-    // It is closed for a while: the menu stays.
-    if (Data::IsMaintenance(NetworkDefine::AUTO_DECK_CREATE))
-        btnAutoDeck->onClick.Set(
-            [] { UiHost::Get().OpenDialog({.size = DialogSize::M, .text = Text("Card_0266"), .panelDepth = 2000}); });
+    wire(*btnCamera, [] { QrCamera::StartQRCamera(ReaderOfDecks(), FailedToStartQRCamera); });
+    wire(*btnLibrary, [] { QrCamera::StartGetQRCodeFromImageFile(ReaderOfDecks()); });
+    UIManager::SetObjectToGrey(btnLibrary->gameObject(), !engine::Device::Get().CanPickPicture());
+    // What is closed for a while leaves the menu open.
+    for (auto const& [button, subject] :
+         {std::pair(btnAutoDeck, NetworkDefine::AUTO_DECK_CREATE), std::pair(btnCamera, NetworkDefine::DECK_QR_CODE),
+          std::pair(btnLibrary, NetworkDefine::DECK_QR_CODE)})
+        if (Data::IsMaintenance(subject))
+            button->onClick.Set([] {
+                UiHost::Get().OpenDialog({.size = DialogSize::M, .text = Text("Card_0266"), .panelDepth = 2000});
+            });
     SetUpPreferences(*_foilPreferred, *_isPrizePreferred);
 }
 }  // namespace quivel

@@ -13,10 +13,11 @@ public:
     void Fields(engine::Binder&) override;
 
     // A deck from outside: what it lacks or breaks is told, and it isn't taken.
-    static void OnSuccessCodeDeckInfo(DeckDataFromCode deck);
+    enum class DeckCopyCodeType { QRCode, DeckCode };
+    static void OnSuccessCodeDeckInfo(DeckDataFromCode deck, DeckCopyCodeType = DeckCopyCodeType::DeckCode);
 
 private:
-    engine::Ref<engine::Button> btnCreateNew, btnCopy, btnDeckCode, btnAutoDeck;
+    engine::Ref<engine::Button> btnCreateNew, btnCopy, btnDeckCode, btnAutoDeck, btnCamera, btnLibrary;
     engine::Ref<Dialog::Setting::ItemToggle> _foilPreferred, _isPrizePreferred;
 };
 }  // namespace quivel

@@ -11,6 +11,7 @@
 #include "net/requests/data.h"
 #include "screens/account/data_translate.h"
 #include "screens/battle_pass/dialogs.h"
+#include "screens/decks/introduced/deck_introduction.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/other/other_menu.h"
 #include "screens/other/web_pages.h"
@@ -50,6 +51,11 @@ void AskBeforeBrowser(const std::string& url) {
                               .onPushButton1 = [url] { engine::Device::Get().OpenAddress(url); }});
 }
 
+template <Format format>
+void IntroduceDecks(const std::string& series) {
+    if (auto const id = ParseInt(series)) DeckIntroduction::Create(*id, format);
+}
+
 constexpr BannerAction Actions[] = {
     {"announce", [](const std::string& id) { WebViewHelper::OpenAnnounceWebView(id); }},
     {"crystal", [](const std::string& id) { OpenCrystalShop({.isPlaySe = false, .scrollToProductId = id}); }},
@@ -66,6 +72,8 @@ constexpr BannerAction Actions[] = {
          if (auto const* const decks = SceneTransition::Find("decks_list")) decks->ChangeScene();
      }},
     {"bingo", Open<ViewScene::Bingo>},
+    {"deck_intro_rotation", IntroduceDecks<Format::Rotation>},
+    {"deck_intro_unlimited", IntroduceDecks<Format::Unlimited>},
     {"data_link", [](const std::string&) { LinkData(); }, true},
     {"dialog_text",
      [](const std::string& about) {

@@ -1,8 +1,11 @@
 #include "screens/home/tabs/battle_tab.h"
 
+#include <algorithm>
+
 #include "engine/ui/lists.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/data/numbers.h"
+#include "game/decks/my_rotation.h"
 #include "game/game_assets.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/cards/card_rules.h"
@@ -39,13 +42,15 @@ template <Crossover::PeriodData Crossover::*period>
 static bool IsCrossoverOpen() {
     return Crossover::IsWithinPeriod(CardRules::Current().crossover.*period);
 }
+static bool IsMyRotationOpen() { return MyRotationAllInfo::Current().IsMyRotationEnable(); }
 using enum BattleType;
-constexpr std::array<MyPageItemBattle::FormatRow, 7> MyPageItemBattle::formats{{
+constexpr std::array<MyPageItemBattle::FormatRow, 8> MyPageItemBattle::formats{{
     {"freeRotation", FreeBattle, Format::Rotation, Define::FREEBATTLE_ROTATION, IsAlwaysOpen},
     {"freeUnlimited", FreeBattle, Format::Unlimited, Define::FREEBATTLE_UNLIMITED, IsAlwaysOpen},
     {"freePreRotation", FreeBattle, Format::PreRotation, Define::FREEBATTLE_PREROTATION, IsPreReleaseOpen},
     {"freeCrossover", FreeBattle, Format::Crossover, Define::FREEBATTLE_CROSSOVER,
      IsCrossoverOpen<&Crossover::FreeMatchPeriod>},
+    {"freeMyRotation", FreeBattle, Format::MyRotation, Define::FREEBATTLE_MYROTATION, IsMyRotationOpen},
     {"rankRotation", RankBattle, Format::Rotation, Define::RANKBATTLE_ROTATION, IsAlwaysOpen},
     {"rankUnlimited", RankBattle, Format::Unlimited, Define::RANKBATTLE_UNLIMITED, IsAlwaysOpen},
     {"rankCrossover", RankBattle, Format::Crossover, Define::RANKBATTLE_CROSSOVER,
@@ -68,7 +73,11 @@ void MyPageItemBattle::OpenFormats(BattleType type) {
                                                          captionDepth);
     }
     ShowMenu(panel, menu, isRanked ? "MyPage_0011" : "MyPage_0010");
-    menu.GetComponentInChildren<engine::Grid>()->Reposition();
+    auto& grid = *menu.GetComponentInChildren<engine::Grid>();
+    grid.Reposition();
+    constexpr float fitting = 4;  // more of them are a little smaller
+    grid.gameObject().SetLocalScale(
+        engine::Vec3(std::min(1.f, fitting / float(std::max<std::size_t>(1, grid.GetChildList().size())))));
 }
 
 // ---- the tab

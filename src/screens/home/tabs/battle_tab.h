@@ -19,7 +19,7 @@ public:
 
 private:
     struct FormatRow;  // a button of one of the menus
-    static const std::array<FormatRow, 7> formats;
+    static const std::array<FormatRow, 8> formats;
     struct FormatButton {
         engine::Ref<engine::Button> button;
         engine::Ref<CardPanelMaintenancePlate> plate;
@@ -33,7 +33,7 @@ private:
     engine::Ref<engine::Picture> _rankIcon;
     engine::Ref<RoomMatch::RoomMenu> roomMenu_;
     engine::Ref<engine::Label> _roomCampaignEndTime;
-    std::array<FormatButton, 7> buttons_;
+    std::array<FormatButton, 8> buttons_;
     AssetGroup rankIcons_;
 };
 }  // namespace quivel

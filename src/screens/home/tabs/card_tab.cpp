@@ -3,10 +3,13 @@
 #include <algorithm>
 
 #include "game/decks/deck_groups.h"
+#include "game/decks/my_rotation.h"
 #include "game/ui/ui_manager.h"
 #include "game/widgets/convert_time.h"
 #include "masterdata/cards/card_rules.h"
+#include "net/requests/home/my_page_tasks.h"
 #include "screens/decks/deck_list_ui.h"
+#include "screens/decks/introduced/deck_introduction.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/other/first_tips.h"
 #include "screens/shared/home_places.h"
@@ -29,6 +32,11 @@ void MyPageItemCard::Initialize(MyPageMenu& parent) {
     opens(*_deckUnlimitedButton, Format::Unlimited);
     opens(*_deckPreRotationButton, Format::PreRotation);
     opens(*_deckCrossoverButton, Format::Crossover);
+    opens(*_deckMyRotationButton, Format::MyRotation);
+    _deckIntroductionButton->onClick.Set([] {
+        UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+        DeckIntroduction::Create(DeckIntroduction::LATEST_SERIES_ID, Format::Rotation);
+    });
 }
 void MyPageItemCard::Show(bool skipCardAnimation) {
     MyPagePanelItem::Show(skipCardAnimation);
@@ -42,13 +50,23 @@ void MyPageItemCard::Show(bool skipCardAnimation) {
 
 // Some formats are only there for a while.
 bool MyPageItemCard::IsEnableSpecialFormat(Format format) {
+    if (format == Format::MyRotation) return MyRotationAllInfo::Current().IsMyRotationEnable();
     return std::ranges::any_of(DeckListUtility::DeckGroupDataBase(),
                                [=](auto& group) { return group.DeckFormat == format; });
 }
+// Where there is something new to try, or home tells of them.
+bool MyPageItemCard::HasDeckIntroduction(bool isSpecialFormatOpen) {
+    auto const isAboutDecks = [](auto& banner) { return banner.Click.starts_with("deck_intro_"); };
+    return isSpecialFormatOpen || std::ranges::any_of(Data::MyPage->_bannerList, isAboutDecks);
+}
 void MyPageItemCard::SetupDeckMenu() {
     auto const& next = CardRules::Current().prerelease;
+    bool const isCrossover = IsEnableSpecialFormat(Format::Crossover),
+               isMyRotation = IsEnableSpecialFormat(Format::MyRotation);
     _deckPreRotationButton->gameObject().SetActive(next.has_value());
-    _deckCrossoverButton->gameObject().SetActive(!next && IsEnableSpecialFormat(Format::Crossover));
+    _deckCrossoverButton->gameObject().SetActive(!next && isCrossover);
+    _deckMyRotationButton->gameObject().SetActive(!next && isMyRotation);
+    _deckIntroductionButton->gameObject().SetActive(!next && HasDeckIntroduction(isCrossover || isMyRotation));
     bool const isPreRotation = next && next->isPreRotation;
     _preReleaseTimeLimitLabel->gameObject().SetActive(next && (!isPreRotation || next->endTime));
     _preReleaseTimeLimitLabel->text =
@@ -57,6 +75,9 @@ void MyPageItemCard::SetupDeckMenu() {
                    {ConvertTime::ToLocal(TimeUtil::FromUnixTime(next->endTime), ConvertTime::FORMAT::TIME_DATE_LONG)})
             : Text("MyPage_0070");
     formats->Reposition();
+    constexpr float fitting = 4;  // more of them are a little smaller
+    formats->gameObject().SetLocalScale(
+        engine::Vec3(std::min(1.f, fitting / float(std::max<std::size_t>(1, formats->GetChildList().size())))));
 }
 
 void MyPageItemCard::OnPushDeckButton() {
@@ -81,6 +102,7 @@ void MyPageItemCard::Fields(engine::Binder& b) {
         b("formats", formats);
     b("decks", _deckRotationButton), b("decksUnlimited", _deckUnlimitedButton),
         b("decksPreRotation", _deckPreRotationButton);
+    b("decksMyRotation", _deckMyRotationButton), b("deckIntroduction", _deckIntroductionButton);
     b("decksCrossover", _deckCrossoverButton), b("preReleaseTimeLimitLabel", _preReleaseTimeLimitLabel);
 }
 }  // namespace quivel

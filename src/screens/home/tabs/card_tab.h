@@ -14,13 +14,15 @@ public:
 
 private:
     static bool IsEnableSpecialFormat(Format);
+    static bool HasDeckIntroduction(bool isSpecialFormatOpen);
     void SetupDeckMenu();
     void OnPushDeckButton();
     void OnPushCardListButton();
     engine::Ref<MyPageCardPanel> _deckButton, _cardListButton;
     engine::Ref<engine::GameObject> _deckEditMenuRoot;
     engine::Ref<engine::Grid> formats;
-    engine::Ref<engine::Button> _deckRotationButton, _deckUnlimitedButton, _deckPreRotationButton, _deckCrossoverButton;
+    engine::Ref<engine::Button> _deckRotationButton, _deckUnlimitedButton, _deckPreRotationButton, _deckCrossoverButton,
+        _deckMyRotationButton, _deckIntroductionButton;
     engine::Ref<engine::Label> _preReleaseTimeLimitLabel;
 };
 }  // namespace quivel

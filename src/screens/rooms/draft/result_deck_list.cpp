@@ -2,7 +2,6 @@
 
 #include "game/ui/ui_host.h"
 #include "game/widgets/simple_scroll_view.h"
-#include "net/requests/account/load_detail.h"
 #include "screens/arena/draft/draft.h"
 #include "screens/cards/ui_card_list.h"
 #include "screens/decks/deck_ui.h"
@@ -38,14 +37,14 @@ private:
 };
 class DeckList : public engine::Component {  // "UI/Rooms/ResultDecks"
 public:
-    void Show(DialogBase& dialog, RoomTwoPickMultiDeckInfo told) {
+    void Show(DialogBase& dialog, RoomTwoPickMultiDeckInfo told, std::int64_t sleeveId) {
         std::vector<DeckPtr> decks;
         for (auto const& one : told) {
             TwoPickDeck drafted;
             drafted.classId = one.classId;
             drafted.cardIds = one.cardIds;
             drafted.isSelectCompleted = true;
-            auto const deck = ToDeckData(drafted, Data::Load->data->challengeConfig.TwoPickSleeveId);
+            auto const deck = ToDeckData(drafted, sleeveId);
             deck->SetSkinId(one.skinId);
             deck->SetDeckName(DeckData::GetClassName(one.classId, {}));
             decks.push_back(deck);
@@ -65,13 +64,13 @@ private:
 };
 }  // namespace
 
-DialogBase* RoomResultDeckListDialog::Open(RoomTwoPickMultiDeckInfo told) {
+DialogBase* RoomResultDeckListDialog::Open(RoomTwoPickMultiDeckInfo told, std::int64_t sleeveId) {
     auto* const dialog = told.empty() ? nullptr : UiHost::Get().CreateDialogClose();
     if (!dialog) return nullptr;
     dialog->SetSize(DialogSize::M);
     dialog->SetTitleLabel(Text("RoomBattle_0129"));
     dialog->SetButtonLayout(DialogButtonLayout::CloseBtn);
-    FillDialog<DeckList>(*dialog, "UI/Rooms/ResultDecks").Show(*dialog, std::move(told));
+    FillDialog<DeckList>(*dialog, "UI/Rooms/ResultDecks").Show(*dialog, std::move(told), sleeveId);
     return dialog;
 }
 const engine::ComponentType& RoomResultDeckListItemType() { return engine::TypeOf<RoomResultDeckListItem>(); }

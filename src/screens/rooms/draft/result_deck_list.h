@@ -7,6 +7,6 @@ class DialogBase;
 }
 namespace quivel::RoomMatch {
 struct RoomResultDeckListDialog {
-    static DialogBase* Open(RoomTwoPickMultiDeckInfo);  // none: there are none
+    static DialogBase* Open(RoomTwoPickMultiDeckInfo, std::int64_t sleeveId);  // none: there are none
 };
 }  // namespace quivel::RoomMatch

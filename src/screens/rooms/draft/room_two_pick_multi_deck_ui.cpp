@@ -24,11 +24,14 @@ private:
         RoomTwoPickUICommon::UpdateUIBody();
         bool const isOver = IsSeriesOver();
         deckListButton_->gameObject().SetActive(isOver);
+        opponent_->SetBusy(!isOver && Room().Opponent().GetMultiDeckHistoryCount(Room().Own().ViewerId) > 0);
         if (!isOver) Data::RoomTwoPickMultiDeckInfo.Reset();  // of an earlier one
     }
     void OpenDeckList() {
         auto const open = [self = Ref(*this)] {
-            if (self) self->Keep(RoomResultDeckListDialog::Open(*Data::RoomTwoPickMultiDeckInfo));
+            if (self)
+                self->Keep(RoomResultDeckListDialog::Open(*Data::RoomTwoPickMultiDeckInfo,
+                                                          self->Room().SelfSleeveIdForTwoPick));
         };
         if (Data::RoomTwoPickMultiDeckInfo) return open();
         if (Room().IsWatch()) return Room().Watching->EmitGetDeck(open);

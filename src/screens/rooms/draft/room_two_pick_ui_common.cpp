@@ -3,7 +3,6 @@
 #include "game/formats/class_info.h"
 #include "game/player/data_mgr.h"
 #include "masterdata/class_character.h"
-#include "net/requests/account/load_detail.h"
 #include "net/requests/rooms/room_recovery.h"
 #include "net/rooms/watch/player_controller_for_watching.h"
 #include "screens/arena/draft/two_pick_card_select.h"
@@ -43,9 +42,9 @@ void RoomTwoPickUICommon::AddFiles(Names& files) const {
 
 // ---- the own deck
 
-DeckData RoomTwoPickUICommon::GetDeckData() {
+DeckData RoomTwoPickUICommon::GetDeckData() const {
     auto const& draft = *Data::RoomTwoPickInfo;
-    auto deck = *ToDeckData(draft.deckData, Data::Load->data->challengeConfig.TwoPickSleeveId);
+    auto deck = *ToDeckData(draft.deckData, Room().SelfSleeveIdForTwoPick);
     auto const& chosen = draft.Candidates;
     if (!chosen.SelectedChaosId) return deck;
     deck.SetDeckName(ChaosUtil::GetDeckName(chosen.SelectedChaosId));

@@ -20,7 +20,7 @@ protected:
     void SetDeckData(const DeckData&);
     void DropDeck(Player&);
     void MoveFromRoomToClassSelect();  // he begins a draft
-    static DeckData GetDeckData();     // of the draft that is complete
+    DeckData GetDeckData() const;      // of the draft that is complete
 
     void AttachPlayerEvent() override;
     void UpdateUIBody() override;

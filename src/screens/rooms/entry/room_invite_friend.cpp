@@ -1,8 +1,10 @@
 #include "screens/rooms/entry/room_invite_friend.h"
 
-#include "game/dialog/error_dialog.h"
+#include "game/dialog/dialog_base.h"
 #include "net/ask_server.h"
 #include "net/requests/rooms/invitations.h"
+#include "screens/guild/ways/invite_user.h"
+#include "screens/people/deed.h"
 #include "screens/people/user_list_view.h"
 #include "screens/rooms/room_base.h"
 #include "screens/shared/texts.h"
@@ -20,7 +22,7 @@ void RoomInviteFriend::Initialize(RoomBase& room) {
     };
     onClick(*inviteButton_, &RoomInviteFriend::OnInviteFriendButton);
     onClick(*cancelButton_, &RoomInviteFriend::OnClickInviteCancel);
-    onClick(*friendAddButton_, &RoomInviteFriend::AskToBeFriends);
+    onClick(*friendAddButton_, &RoomInviteFriend::MeetAgain);
     Refresh();
 }
 void RoomInviteFriend::Refresh() {
@@ -29,7 +31,7 @@ void RoomInviteFriend::Refresh() {
     bool const isHis = !session.IsWatch() && !session.IsConvention && !session.IsGathering;
     inviteButton_->gameObject().SetActive(isHis && !other.IsValid() && !other.IsFriendInviting);
     cancelButton_->gameObject().SetActive(isHis && !other.IsValid() && other.IsFriendInviting);
-    friendAddButton_->gameObject().SetActive(isHis && other.IsValid() && !other.IsFriend);
+    friendAddButton_->gameObject().SetActive(isHis && other.IsValid() && (!other.IsFriend || CanInviteToGuild()));
     if (other.IsValid()) DialogAllClose();
 }
 
@@ -110,32 +112,50 @@ void RoomInviteFriend::DialogAllClose() {
         if (dialog && dialog->IsOpen()) dialog->Close();
 }
 
-// ---- the other one is asked to be his friend. Once both are ready for their battle, no answer stands in its way.
+// ---- the other one is asked to be his friend, or to come into his guild
+
+bool RoomInviteFriend::CanInviteToGuild() const {
+    auto const& session = room_->Room();
+    return session.IsEnableGuildInviteButton && !session.Opponent().IsJoinGuild;
+}
+void RoomInviteFriend::MeetAgain() {
+    if (!CanInviteToGuild()) return AskToBeFriends();
+    auto* const dialog = UiHost::Get().OpenDialog({.title = Text("RoomBattle_0119"),
+                                                   .layout = DialogButtonLayout::BlueButton_BlueButton,
+                                                   .button1 = Text("Guild_List_0009"),
+                                                   .button2 = Text("OtherFriend_0031"),
+                                                   .onPushButton1 =
+                                                       [self = Ref(*this)] {
+                                                           if (self) self->AskIntoGuild();
+                                                       },
+                                                   .onPushButton2 =
+                                                       [self = Ref(*this)] {
+                                                           if (self) self->AskToBeFriends();
+                                                       }});
+    if (dialog) dialog->SetButtonDisable(false, room_->Room().Opponent().IsFriend);
+    room_->Keep(dialog);
+}
+// Once both are ready for their battle, no answer stands in its way.
+std::function<void(const std::function<DialogBase*()>&)> RoomInviteFriend::UnlessReady() const {
+    return [room = room_](const std::function<DialogBase*()>& open) {
+        if (!room || room->IsRoomReadyComplete()) return;
+        auto* const dialog = open();
+        if (dialog) dialog->SetPanelDepth(DialogBase::FRIEND_DIALOG_DEPTH);
+        room->Keep(dialog);
+    };
+}
+void RoomInviteFriend::AskIntoGuild() {
+    room_->Keep(GuildInviteUserDialog::Create(PersonOf(room_->Room().Opponent()), {}, UnlessReady()));
+}
 
 void RoomInviteFriend::AskToBeFriends() {
+    static constexpr Deed Apply{
+        "OtherFriend_0031",    "OtherFriend_0019", "OtherFriend_0032", "OtherFriend_0049", 0, false,
+        "Dia_Friend_012_Title"};
     auto person = PersonOf(room_->Room().Opponent());
     person.Rank = room_->Room().Opponent().HighFormatRank;
-    auto* const question = UserDataDialog::Create(person, Text("OtherFriend_0031"));
-    if (!question) return;
-    question->SetDiscriptionLabel(Text("OtherFriend_0019"));
-    auto& dialog = *question->Dialog;
-    dialog.SetButtonText(Text("OtherFriend_0032"));
-    room_->Keep(&dialog);
-    auto const tell = [room = room_](auto open) {
-        if (room && !room->IsRoomReadyComplete()) room->Keep(open());
-    };
-    dialog.onPushButton1.Set([id = person.ViewerId, tell] {
-        auto const task = FriendApplySendTask(id);
-        task->SkipAllOndriResultCodeCheckErrorPopup();
-        auto const sent = [tell](auto) {
-            tell([] {
-                return UiHost::Get().OpenDialog(
-                    {.title = Text("Dia_Friend_012_Title"), .text = Text("OtherFriend_0049"), .panelDepth = 1000});
-            });
-        };
-        auto const refused = [tell](int code) { tell([code] { return ErrorDialog::Dialog::Create(code); }); };
-        UiHost::Get().Run(NetworkManager::Connect(task, sent, {}, refused));
-    });
+    room_->Keep(
+        AskAndDo(Apply, {.task = FriendApplySendTask(person.ViewerId), .person = &person, .tell = UnlessReady()}));
 }
 
 void RoomInviteFriend::Fields(engine::Binder& b) {

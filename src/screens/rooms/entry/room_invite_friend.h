@@ -1,5 +1,5 @@
 // Whom the player asks in a room: a friend to come in while the other seat is empty, and whoever sits there to be his
-// friend. Stands on that seat, with a button for each.
+// friend or to join his guild. Stands on that seat, with a button for each.
 #pragma once
 #include "engine/ui/controls.h"
 #include "net/requests/account/user_info_base.h"
@@ -25,7 +25,11 @@ private:
     void InviteConnect(const UserInfoBase&);
     void InviteSuccessDialog(const UserInfoBase&);
     void OnClickInviteCancel();
+    bool CanInviteToGuild() const;
+    void MeetAgain();
+    void AskIntoGuild();
     void AskToBeFriends();
+    std::function<void(const std::function<DialogBase*()>&)> UnlessReady() const;
     void Add(DialogBase*);
     void DialogAllClose();
     engine::Ref<RoomBase> room_;

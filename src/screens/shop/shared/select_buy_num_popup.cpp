@@ -10,26 +10,31 @@
 #include "screens/shop/shared/dialog_content.h"
 
 namespace quivel {
-DialogBase* SelectBuyNumPopupBase::Open(BuyNumQuestion question) {
+DialogBase* SelectBuyNumPopupBase::MakeDialog(const std::string& title) {
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return nullptr;
     dialog->SetSize(DialogSize::M);
-    dialog->SetTitleLabel(question.title);
+    dialog->SetTitleLabel(title);
     dialog->SetButtonLayout(DialogButtonLayout::NONE);
-    auto& popup = FillDialog<SelectBuyNumPopupBase>(*dialog, "UI/layoutParts/Dialog/SelectBuyNumPopup");
-    popup.question_ = std::move(question);
-    popup.Show(*dialog);
+    return dialog;
+}
+DialogBase* SelectBuyNumPopupBase::Open(BuyNumQuestion question) {
+    auto* const dialog = MakeDialog(question.title);
+    if (dialog)
+        FillDialog<SelectBuyNumPopupBase>(*dialog, "UI/layoutParts/Dialog/SelectBuyNumPopup")
+            .Show(*dialog, std::move(question));
     return dialog;
 }
 
-void SelectBuyNumPopupBase::Show(DialogBase& dialog) {
+void SelectBuyNumPopupBase::Show(DialogBase& dialog, BuyNumQuestion question) {
+    question_ = std::move(question);
     auto const& price = question_.price;
-    auto const& way = WayToPay::Of(price);
+    auto const& way = Way();
     _PackLogo->mainTexture = question_.logo;
     _buyPackLabel->text = question_.text;
     ShowRewardIcon(*icon, icon_, price.type, price.id);
     _labelHaveItemName->text = Text(way.held);
-    _labelHaveNumItems->text = std::to_string(price.Held());
+    _labelHaveNumItems->text = std::to_string(question_.held.value_or(price.Held()));
     _labelCostPerPack->text = Text(way.perPack, {price.number});
     _buttonPurchase->SetNormalSprite(std::string(way.button) + "_off");
     _buttonPurchase->pressedSprite = std::string(way.button) + "_on";
@@ -82,7 +87,7 @@ void SelectBuyNumPopupBase::UpdateBuyNumDisplays() {
     _labelBuyNum->text = std::to_string(_buyNum);
     _labelBuyNumPurchaseBtn->text = Text(question_.numberTextId, {_buyNum});
     auto const total = question_.price * _buyNum;
-    _labelCostNumPurchaseBtn->text = Text(WayToPay::Of(total).cost, {total.number});
+    _labelCostNumPurchaseBtn->text = Text(Way().cost, {total.number});
     bool const canHaveMore = _buyNum<question_.most, canHaveLess = _buyNum> 1;
     _buttonPlus->SetIsEnabled(canHaveMore), _buttonMax->SetIsEnabled(canHaveMore);
     _buttonMinus->SetIsEnabled(canHaveLess);

@@ -17,17 +17,23 @@ struct BuyNumQuestion {
     std::function<void(int number)> onPurchase;
     engine::Ref<engine::Texture> logo = {};
     std::string_view numberTextId = "Shop_0046";  // "{0} packs"
+    const WayToPay* way = nullptr;                // with words of its own; none: those of the price
+    std::optional<int> held = {};                 // what he has, where the server has just told it
 };
 
 class SelectBuyNumPopupBase : public engine::Component {  // "UI/layoutParts/Dialog/SelectBuyNumPopup"
 public:
     static constexpr float PRESS_TIME_FOR_CHANGE_NUM = 0.4f;
-    static DialogBase* Open(BuyNumQuestion);  // none: a blocking error is up
+    static DialogBase* Open(BuyNumQuestion);                  // none: a blocking error is up
+    static DialogBase* MakeDialog(const std::string& title);  // likewise; for a popup with more parts
     void Update() override;
     void Fields(engine::Binder&) override;
 
+protected:
+    void Show(DialogBase&, BuyNumQuestion);
+
 private:
-    void Show(DialogBase&);
+    const WayToPay& Way() const { return question_.way ? *question_.way : WayToPay::Of(question_.price); }
     void Press(int way, bool isPressed);
     void Change(int by);
     void UpdateBuyNumDisplays();

@@ -1,0 +1,14 @@
+// What a rotation that players choose gives the leaders who play in it.
+#pragma once
+#include <string>
+#include <vector>
+
+namespace battle {
+struct MyRotationBonus {
+    std::string AbilityId;
+    std::vector<std::string> AttachAbilities;  // skill texts for the leader
+    int AddStartPp = 0, AddStartLife = 0, IncreaseAddPptotalTurn = 0, IncreaseAddPptotalAmount = 0;
+    bool operator==(const MyRotationBonus&) const = default;
+};
+using MyRotationBonuses = std::vector<MyRotationBonus>;
+}  // namespace battle

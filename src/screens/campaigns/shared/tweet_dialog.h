@@ -1,0 +1,10 @@
+// A campaign invites the player to tell others of it, and rewards him for that.
+#pragma once
+#include <string_view>
+
+#include "framework/assets/asset_paths.h"
+#include "net/requests/campaigns/tweet.h"
+
+namespace quivel {
+void ShowTweetDialog(const TweetRequest&, AssetLoadPathType bannerType, std::string_view bannerName);
+}

@@ -1,0 +1,20 @@
+// A list, or a line that says why there is none. Shown again, it stays where he has scrolled to.
+#pragma once
+#include "game/widgets/simple_scroll_view.h"
+
+namespace quivel {
+class ListOrNone : public engine::Component {
+public:
+    using List = SimpleScrollViewUI;
+    void Show(int count, List::InitializePlate, List::FilesOf, List::Then shown = {});
+    List& Rows() const { return *list_; }
+    void SetNoneText(std::string_view text) { none_->GetComponentInChildren<engine::Label>(true)->text = text; }
+    void Fields(engine::Binder& b) override { b("list", list_), b("none", none_); }
+
+private:
+    engine::Ref<List> list_;
+    engine::Ref<engine::GameObject> none_;
+    std::shared_ptr<void> loading_;  // the indicator, until the first rows are seen
+    std::optional<float> top_;       // where its view stands when nobody has scrolled
+};
+}  // namespace quivel

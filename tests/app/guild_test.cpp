@@ -1,0 +1,185 @@
+// A guild's own screens, and the ways into one.
+#include <gtest/gtest.h>
+
+#include "categories.h"
+#include "engine/device/device.h"
+#include "game/dialog/dialog_base.h"
+
+namespace quivel {
+namespace {
+constexpr const char* IntoGuild = "tap entry2\nwait Guild\npause 1\n";
+std::string FoundGuild(const std::string& name, bool isOnApplication = false) {
+    std::string const choose =
+        "tap joinConditionButton\nsee Who May Join\npause 0.7\ntap downButton\npause 0.7\ntap button1\npause 1\n"
+        "see On application\n";
+    return "tap foundButton\nsee All of this can be changed later\npause 0.7\ntap inputGuildName\nwrite " + name +
+           "\npause 0.3\n" + (isOnApplication ? choose : "") + "tap button1\nsee The guild has been founded\n" + Agreed;
+}
+std::string GuildId(Played& game) { return std::to_string(game.OnServer()["guild"]["id"].ToInt()); }
+}  // namespace
+
+TEST(Guild, IsFoundedAndChangedByItsLeader) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + IntoGuild + FoundGuild("Salt & Lamps", true)), "");
+    EXPECT_EQ(game.Play(Category(1) +
+                        "see Salt & Lamps\nsee On application\nsee 1 of 30 members\ntap btnGuildIdCopy\n"
+                        "see number has been copied\n" +
+                        Agreed),
+              "");
+    EXPECT_EQ(engine::Device::Get().Clipboard(), GuildId(game));
+    EXPECT_EQ(
+        game.Play("tap btnEditDiscription\nsee What Others Shall Know\npause 0.7\ntap input\nwrite [b]Come in![/b]\n"
+                  "tap button1\nsee The description has been changed\n" +
+                  std::string(Agreed) + "see Come in!\n"),
+        "");
+    EXPECT_EQ(
+        game.Play("tap btnSettingGuild\nsee Settings of the Guild\npause 0.7\ntap activityButton\npause 0.7\n"
+                  "tap downButton\npause 0.7\ntap button1\npause 1\ntap button1\nsee settings have been changed\n" +
+                  std::string(Agreed) + "see Beginners welcome\n"),
+        "");
+    auto const before = game.OnServer();
+    EXPECT_EQ(
+        game.Play(
+            "tap btnSelectEmblem\nsee Lamp at the Gate\npause 0.7\ntap 640 300\npause 0.5\ntap button1\npause 2\n"),
+        "");
+
+    // Others ask, are taken in or refused, and have their say.
+    SomebodyElse const one(game, 0), two(game, 1), three(game, 2);
+    for (auto const& person : {one, two})
+        person.Does("guild/join", "{\"guild_id\": " + GuildId(game) + ", \"from_invite\": false}");
+    EXPECT_EQ(game.Play(std::string(LeaveForHome) + IntoGuild + Category(4) +
+                        "see Applied\ntap rightButton\nsee Take this player\n" + Agreed +
+                        "see The guild has a new member\n" + Agreed + "tap leftButton\nsee Decline the application\n" +
+                        Agreed + "see has been declined\n" + Agreed + "see Nobody has applied\n"),
+              "");
+    EXPECT_EQ(game.Play(Category(3) + "see No invitation waits\ntap btnInviteFromFriendAll\nsee no friend to invite\n" +
+                        Agreed),
+              "");
+    game.Admin("friends", "{\"viewer_ids\": [" + std::to_string(Certification::ViewerId()) + ", " + three.id + "]}");
+    EXPECT_EQ(game.Play("tap btnInviteFromFriendAll\nsee Invite a Friend\npause 0.7\ntap actionButton\n"
+                        "see Invite this player to your guild?\n" +
+                        std::string(Agreed) + "see The invitation is on its way\n" + Agreed +
+                        "see Invited\ntap rightButton\n"
+                        "see Take this invitation back\n" +
+                        Agreed + "see has been taken back\n" + Agreed),
+              "");
+
+    // He hands over the lead, and goes.
+    EXPECT_EQ(
+        game.Play(Category(2) +
+                  "see 2 of 30 members\ntap rightButton\nsee About This Member\npause 0.7\n"
+                  "tap btnAppointSubLeader\nsee Sub-leader\n" +
+                  Agreed + "see The role has been changed\n" + Agreed +
+                  "tap rightButton\nsee No Longer Sub-leader\npause 0.7\n"
+                  "tap btnAppointLeader\n" +
+                  Agreed + "see The role has been changed\n" + Agreed + "tap rightButton\nsee Leave the guild?\n" +
+                  Agreed + "see You have left the guild\n" + Agreed + "see Narrow Down\n"),
+        "");
+    EXPECT_EQ(GuildId(game), "0");
+}
+
+TEST(Guild, IsLookedForAndEntered) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + IntoGuild + "see Join\n"), "");
+    EXPECT_EQ(
+        game.Play("tap btnFilter\nsee What Guild Shall It Be\npause 0.7\ntap inputGuildName\nwrite nobody\npause 0.3\n"
+                  "tap button1\nsee No such guild\npause 0.7\ntap btnFilter\npause 0.7\ntap btnDeleteGuildName\n"
+                  "tap memberNumButton\npause 0.7\ntap downButton\npause 0.7\ntap button1\nsee 1 to 10\npause 1\n"
+                  "tap button1\nsee The Long Table\n"),
+        "");
+
+    // The guild of the people with this number takes applications.
+    EXPECT_EQ(game.Play(Category(3) + "see nine digits\ntap input\nwrite 123\npause 0.3\ntap searchButton\npause 1\n"),
+              "");
+    EXPECT_FALSE(UIManager::GetInstance()->isOpenDialog());
+    EXPECT_EQ(
+        game.Play("tap input\nwrite 999999999\ntap searchButton\nsee This guild is no more\n" + std::string(Agreed) +
+                  "tap input\nwrite 100007480\ntap searchButton\nsee Ask \"Cogs & Kettles\"\n" + Agreed +
+                  "see You have applied\n" + Agreed + Category(2) +
+                  "see Cogs & Kettles\ntap btnRight\n"
+                  "see Take back your application\n" +
+                  Agreed + "see has been taken back\n" + Agreed + "see not applied anywhere\n"),
+        "");
+
+    // He is invited by two guilds, and declines one of them.
+    for (auto const* const guild : {"The Long Table", "Old Friends Only"}) {
+        std::string leader;
+        auto const players = engine::Json::Parse(game.Admin("guilds", ""));
+        for (auto const& one : players.Items())
+            if (one["name"].ToText() == guild) leader = std::to_string(one["members"][0]["viewer_id"].ToInt());
+        game.Admin("act", "{\"viewer_id\": " + leader +
+                              ", \"path\": \"guild/invite\", \"parameters\": {\"invited_viewer_id\": " +
+                              std::to_string(Certification::ViewerId()) + "}}");
+    }
+    EXPECT_EQ(game.Play(Category(1) + "see Old Friends Only\ntap btnLeft\nsee Decline the invitation\n" + Agreed +
+                        "see You have declined\n" + Agreed +
+                        "see The Long Table\ntap btnRight\nsee Join \"The Long Table\"\n" + Agreed +
+                        "see You belong to the guild now\n" + Agreed + "see Good games today\n"),
+              "");
+}
+
+// Two players, one after the other at their devices: one founds it, the other finds it by its number.
+TEST(Guild, BringsTwoPlayersTogether) {
+    FullDevice const devices[2];
+    std::string const again = "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n";
+    std::string number;
+    auto const play = [&](int who, const std::string& lines) {
+        Played game(devices[who].path);
+        EXPECT_EQ(game.Play(lines), "");
+        number = GuildId(game);
+    };
+    play(0, std::string(FirstWayHome) + IntoGuild + FoundGuild("The Two of Us", true));
+    play(1, std::string(FirstWayHome) + IntoGuild + Category(3) + "tap input\nwrite " + number +
+                "\ntap searchButton\nsee Ask \"The Two of Us\"\n" + Agreed + "see You have applied\n" + Agreed);
+    play(0,
+         again + IntoGuild + Category(4) + "tap rightButton\n" + Agreed + "see The guild has a new member\n" + Agreed);
+    play(1, again + IntoGuild + "see has joined\n" + Category(2) + "tap leftButton\nsee Ask this player\n" + Agreed +
+                "see on its way\n" + Agreed + "see Asked\n");
+    play(0, again + "tap footer6\npause 1\ntap btnFriend\nwait Friend\npause 1\ntap rightButton\n" + Agreed +
+                "see You are friends now\n");
+}
+
+// Each request is refused, then its answer is lost: he finds a way on, and it counts once.
+TEST(Guild, LeavesNobodyStuck) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    game.Admin("result", R"({"match": "guild/search_guild", "code": 514})");
+    EXPECT_EQ(game.Play("tap entry2\npause 1\ntap button1\nwait MyPage\npause 1\n"), "") << "nothing can be shown";
+    ASSERT_EQ(game.Play(IntoGuild), "");
+    game.FailTwice("guild/invited_guild_list", "tap category1\n", "see Join\n");
+    EXPECT_EQ(game.Play("see Nobody has invited you\n"), "");
+    std::string const form = "tap foundButton\npause 1\ntap inputGuildName\nwrite Once\npause 0.3\n";
+    game.Admin("result", R"({"match": "guild/create", "code": 207})");
+    EXPECT_EQ(game.Play(Category(0) + form + "tap button1\npause 1\ntap button1\nsee Found a Guild\npause 1\n"), "")
+        << "he finds again what he has typed";
+    game.Admin("faults", R"({"match": "guild/create", "kind": "cut"})");
+    EXPECT_EQ(game.Play("tap button1\nsee Connection Error\n" + std::string(Agreed) +
+                        "see The guild has been founded\n" + Agreed),
+              "");
+    for (auto const& [request, way, back] : std::initializer_list<std::array<std::string, 3>>{
+             {"guild/emblem_list", "tap category1\n", "see The guild has been founded\n"},
+             {"guild/update_description", "tap btnEditDiscription\npause 1\ntap button1\n", ""},
+             {"guild/invite_user_list", "tap category3\n", "see 1 of 30\n"}})
+        game.FailTwice(request, way, back);
+    EXPECT_FALSE(UIManager::GetInstance()->isOpenLoading());
+    EXPECT_EQ(game.Play(LeaveForHome), "");
+}
+
+TEST(Guild, LeavesNothingBehind) {
+    FullDevice const device;
+    Played game(device.path);
+    std::string const round = Category(1) + Category(2) + Category(3) + Category(0) + LeaveForHome + IntoGuild;
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + IntoGuild + round), "");
+    auto const before = ObjectsAndFiles();
+    for (int frames = 0; frames < 24; frames += 2)  // whatever is on its way when he chooses something else
+        for (int const category : {1, 2, 3, 0}) {
+            ASSERT_EQ(game.Play("tap category" + std::to_string(category) + "\n"), "");
+            game.Frames(frames);
+        }
+    EXPECT_EQ(game.Play("pause 2\n" + round), "");
+    EXPECT_EQ(ObjectsAndFiles(), before);
+}
+}  // namespace quivel

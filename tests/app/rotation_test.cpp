@@ -1,0 +1,159 @@
+// Decks for a rotation of the player's choice, and decks that come from others: introduced ones, and QR codes.
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <fstream>
+
+#include "battle/rule_types.h"
+#include "battle/view/manager/shown_battle.h"
+#include "engine/assets/photo.h"
+#include "engine/device/device.h"
+#include "game/cardlists/qr_code.h"
+#include "game/decks/deck_groups.h"
+#include "masterdata/master.h"
+#include "net/requests/decks/deck_tasks.h"
+#include "played_game.h"
+#include "screens/deck_editor/deck_card_edit_ui.h"
+
+namespace quivel {
+namespace {
+constexpr const char* DeckMenu = "tap footer4\npause 1\ntap deckPanel\npause 0.7\n";
+
+std::vector<int> InEditor() {
+    auto const editors = engine::FindComponents<DeckCardEditUI>();
+    auto ids = editors.empty() ? std::vector<int>() : editors[0]->SelectionAreaList().IdList();
+    std::ranges::sort(ids);
+    return ids;
+}
+std::vector<DeckPtr> DecksOf(Format format) {
+    std::vector<DeckPtr> decks;
+    for (auto& group : DeckListUtility::DeckGroupDataBase())
+        for (auto& deck : group.DeckDataList)
+            if (group.DeckFormat == format && !deck->IsNoCard()) decks.push_back(deck);
+    return decks;
+}
+// A page with a code, photographed.
+std::string Photograph(const fs::path& folder, const std::string& text) {
+    auto const code = QRCodeUtility::CreateQrCodeTexture(640, text);
+    auto const file = (folder / "photo.jpg").string();
+    std::ofstream(file, std::ios::binary) << engine::WriteJpeg({code->width, code->height, code->pixels}, 60);
+    return file;
+}
+}  // namespace
+
+TEST(MyRotation, HasDecksWhoseLeadersGetItsBonuses) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    ASSERT_EQ(game.Play(std::string(DeckMenu) +
+                        "see My Rotation\ntap decksMyRotation\nwait DeckList\npause 1\ntap 0\nsee Copy a Deck\npause "
+                        "0.5\ntap btnCreateNew\nwait ClassSelectionPage\npause 1\ntap class2\npause 0.3\ntap "
+                        "decideButton\nsee Choose Your Packs\npause 0.5\ntap button2\nsee 5 more defense\npause 0.7\n"
+                        "key back\nsee Choose Your Packs\npause 0.7\ntap button1\nwait DeckCardEdit\npause 1\n"
+                        "see First Lantern\ntap autoCreateButton\nsee chosen for you\npause 0.5\ntap button1\nsee is "
+                        "ready\npause 0.5\ntap button1\npause 1\n"),
+              "");
+    auto const isOfPack = [](int id, const char* pack) {
+        auto const* const card = CardMaster::GetInstance(CardMaster::CardMasterId::Default)->GetCardParameterFromId(id);
+        return card && card->CardSetId == pack;
+    };
+    ASSERT_EQ(InEditor().size(), 40u);
+    // Another rotation of the same class takes other cards, and the deck's name follows.
+    ASSERT_EQ(game.Play("tap myRotationChangeButton\nsee Choose Your Packs\npause 0.5\ntap downButton\npause 0.7\ntap "
+                        "button1\npause 1\nsee Long Road\ntap myRotationAllPackVisibleToggle\npause 1\ntap "
+                        "myRotationAllPackVisibleToggle\npause 1\ntap myRotationChangeButton\nsee Choose Your "
+                        "Packs\npause 0.5\ntap upButton\npause 0.7\ntap button1\npause 1\nsee First Lantern\n"),
+              "");
+    ASSERT_EQ(game.Play("key back\nsee Save your changes\npause 0.5\ntap button1\nsee Up to 24\npause 0.5\ntap "
+                        "button1\nsee has been saved\npause 0.5\ntap button1\nwait DeckList\npause 1\n"),
+              "");
+    auto const decks = DecksOf(Format::MyRotation);
+    ASSERT_EQ(decks.size(), 1u);
+    EXPECT_EQ(decks[0]->MyRotationId, "1");
+    EXPECT_TRUE(decks[0]->IsUsable(false));
+    EXPECT_TRUE(std::ranges::none_of(*decks[0]->GetCardIdList(), [&](int id) { return isOfPack(id, "10007"); }));
+
+    game.Admin("matching", R"({"questions": 1})");
+    ASSERT_EQ(game.Play("tap footer2\nwait MyPage\npause 1\ntap freeMatch\npause 1.2\ntap freeMyRotation\nsee Deck for "
+                        "a Free Match\npause 0.7\ntap deck0\nsee Take this deck\ntap button1\nwait Battle\nsee "
+                        "Choosing cards\n"),
+              "");
+    game.Admin("matching", R"({"questions": 3})");
+    auto& battle = battle::ShownBattle::GetIns()->GetBattle();
+    EXPECT_EQ(battle.BattlePlayer->Class().Life(), 25);
+    EXPECT_EQ(battle.BattleEnemy->Class().Life(), 25) << "the computer plays in the same rotation";
+    ASSERT_EQ(battle.BattlePlayer->BonusConditionList.Count(), 1);
+}
+
+TEST(MyRotation, IsGoneAfterItsTime) {
+    FullDevice const device;
+    {
+        Played game(device.path);
+        ASSERT_EQ(game.Play(FirstWayHome), "");
+        game.Admin("rotations", R"({"hours": -1})");
+    }
+    Played game(device.path);
+    EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n" + std::string(DeckMenu) +
+                        "see Rotation\npause 0.5\n"),
+              "");
+    EXPECT_FALSE(MyRotationAllInfo::Current().IsMyRotationEnable());
+    for (auto* const label : engine::FindComponents<engine::Label>())
+        EXPECT_FALSE(label->gameObject().ActiveInHierarchy() && label->text == "My Rotation");
+    game.Admin("rotations", R"({"days": 28})");
+}
+
+// An introduced deck, and a photo of its code, open the same cards.
+TEST(DecksOfOthers, OpenInTheEditor) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    ASSERT_EQ(game.Play(std::string(DeckMenu) +
+                        "tap deckIntroduction\nsee Fill the board\npause 1\ntap itemOriginal\nsee You have\npause 1\n"),
+              "");
+    // Whichever of his own decks the list shows, this one is not among them until he has copied it.
+    auto const decks = DeckIntroductionTask({});
+    ASSERT_TRUE(game.Run(NetworkManager::Connect(decks)));
+    auto const& shown = decks->answer.decks.at(0).Deck;
+    ASSERT_EQ(game.Play("tap copyButton\nsee Copy Deck\npause 0.7\ntap button1\nsee opens with your copy\npause 0.7\n"
+                        "tap button1\nwait DeckCardEdit\npause 1\n"),
+              "");
+    auto const copied = InEditor();
+    EXPECT_EQ(copied.size(), 40u);
+
+    auto const& rules = FormatBehaviorManager::GetDefaultBehaviour(Format::Rotation);
+    auto const link = [&](const std::vector<int>& cards, int classId) {
+        return QRCodeUtility::GenerateQRCodeText(cards, {classId}, rules, Format::Rotation, "");
+    };
+    auto const& cards = *shown.GetCardIdList();
+    std::string const toList = "key back\nsee Save your changes\npause 0.7\ntap button2\nwait DeckList\npause 1\n",
+                      toMenu = "tap 8\nsee Copy a Deck\npause 0.7\n";
+    ASSERT_EQ(game.Play(toList), "");
+    auto const before = DecksOf(Format::Rotation).size();
+    auto many = cards;
+    many.insert(many.end(), cards.begin(), cards.begin() + 11);
+    auto unknown = link(cards, shown.GetDeckClassID());
+    unknown.insert(unknown.find("?lang"), ".zzzzzz");
+    struct {
+        std::string text, said;
+    } const refused[] = {{"only a greeting", "holds no deck"},
+                         {link(cards, 9), "holds no deck"},
+                         {link(many, shown.GetDeckClassID()), "holds no deck"},
+                         {unknown, "holds no deck"}};
+    for (auto const& [text, said] : refused)
+        for (auto const* const button : {"btnCamera", "btnLibrary"}) {
+            auto const photo = "photo " + Photograph(device.path, text) + "\n";
+            EXPECT_EQ(
+                game.Play(toMenu + photo + "tap " + button + "\nsee " + said + "\npause 0.7\nkey back\npause 1\n"), "")
+                << text;
+        }
+    std::ofstream(device.path / "photo.jpg") << "no picture at all";
+    EXPECT_EQ(game.Play(toMenu + "tap btnLibrary\nsee no QR code in this picture\npause 0.7\nkey back\npause 1\n"), "");
+    EXPECT_EQ(DecksOf(Format::Rotation).size(), before);
+
+    ASSERT_EQ(game.Play(toMenu + "photo " + Photograph(device.path, link(cards, shown.GetDeckClassID())) +
+                        "\ntap btnCamera\nsee Deck Made\npause 0.7\ntap button1\nwait DeckCardEdit\npause 1\n"),
+              "");
+    EXPECT_EQ(InEditor(), copied);
+    engine::Device::Get().photo.clear();
+}
+}  // namespace quivel

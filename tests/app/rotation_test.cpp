@@ -74,7 +74,8 @@ TEST(MyRotation, HasDecksWhoseLeadersGetItsBonuses) {
     EXPECT_TRUE(std::ranges::none_of(*decks[0]->GetCardIdList(), [&](int id) { return isOfPack(id, "10007"); }));
 
     game.Admin("matching", R"({"questions": 1})");
-    ASSERT_EQ(game.Play("tap BackButton\nwait MyPage\npause 1\ntap footer2\npause 1\ntap freeMatch\npause 1.2\ntap freeMyRotation\nsee Deck for "
+    ASSERT_EQ(game.Play("tap BackButton\nwait MyPage\npause 1\ntap footer2\npause 1\ntap freeMatch\npause 1.2\ntap "
+                        "freeMyRotation\nsee Deck for "
                         "a Free Match\npause 0.7\ntap deck0\nsee Take this deck\ntap button1\nwait Battle\nsee "
                         "Choosing cards\n"),
               "");

@@ -29,6 +29,11 @@ void IntroducedDeckTools::Offer(UICardList& list, bool isIntroduction) {
     self->list_ = list;
     self->IsConventionDeckIntroduction = isIntroduction;
     self->gameObject().SetActive(true);
+    if (!isIntroduction) {  // who may take a deck back has a button for that, too
+        auto const above = engine::Vec3(0, 54, 0);
+        auto& copy = self->_copyButton->gameObject();
+        copy.SetLocalPosition(copy.LocalPosition() + above);
+    }
     self->_copyButton->onClick.Set([self] { self->OnClickDeckCopy(); });
     for (auto const& [button, isOn] :
          {std::pair(self->_redEtherOffButton, false), std::pair(self->_redEtherOnButton, true)})

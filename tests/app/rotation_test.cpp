@@ -10,6 +10,7 @@
 #include "engine/device/device.h"
 #include "game/cardlists/qr_code.h"
 #include "game/decks/deck_groups.h"
+#include "left_behind.h"
 #include "masterdata/master.h"
 #include "net/requests/decks/deck_tasks.h"
 #include "played_game.h"
@@ -157,5 +158,25 @@ TEST(DecksOfOthers, OpenInTheEditor) {
               "");
     EXPECT_EQ(InEditor(), copied);
     engine::Device::Get().photo.clear();
+}
+// However often he looks: the introduced decks, one of them, and the rotations with what they give.
+TEST(DecksOfOthers, LeaveNothingBehind) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome + std::string(DeckMenu)), "");
+    auto const visit = [&] {
+        EXPECT_EQ(game.Play("tap deckIntroduction\nsee Fill the board\npause 1\ntap itemOriginal\nsee Share\npause 1\n"
+                            "tap copyButton\nsee Copy Deck\npause 0.7\nkey back\npause 0.7\nkey back\npause 1\n"
+                            "key back\npause 1\ntap decksMyRotation\nwait DeckList\npause 1\ntap 0\nsee Copy a Deck\n"
+                            "pause 0.5\ntap btnCreateNew\nwait ClassSelectionPage\npause 1\ntap class2\npause 0.3\n"
+                            "tap decideButton\nsee Choose Your Packs\npause 0.7\ntap button2\nsee 5 more defense\n"
+                            "pause 0.7\nkey back\npause 0.7\nkey back\npause 0.7\nkey back\nwait DeckList\npause 1\n"
+                            "key back\nwait MyPage\npause 1\n"),
+                  "");
+        return ObjectsAndFiles();
+    };
+    visit();
+    auto const first = visit();
+    for (int i = 0; i < 3; ++i) EXPECT_EQ(visit(), first);
 }
 }  // namespace quivel

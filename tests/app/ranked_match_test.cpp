@@ -41,9 +41,12 @@ void Win() {
     shown.InitiateGameEndSequence(shown.GetBattle(), true);
 }
 battle::TurnTime& TimeOfTurns() { return dynamic_cast<battle::OnlineScreen&>(*battle::ShownBattle::GetIns()).turnTime; }
-bool Emote() {  // false: not any more
+bool Emote(Played& game) {  // false: not any more
     auto& shown = *battle::ShownBattle::GetIns();
-    auto said = shown.PlayerEmotion->PlayEmotionFromIconObject(shown.PlayerEmotion->IconObjects()[0].Get());
+    auto& emotes = *shown.PlayerEmotion;
+    shown.PlayNow(emotes.LoadResource());
+    if (!game.Until([&] { return !emotes.IconObjects().empty(); }, 20)) return false;
+    auto said = emotes.PlayEmotionFromIconObject(emotes.IconObjects()[0].Get());
     bool const mayHe{said};
     shown.PlayNow(std::move(said));
     return mayHe;
@@ -72,14 +75,14 @@ TEST(RankedMatch, IsPlayedAgainstTheComputerAndBringsPoints) {
             << "the rankings count it";
         ASSERT_EQ(game.Play(IntoRankedMatch), "");
         TimeOfTurns().IsShort = true;  // he has let one pass
-        for (int i = 0; i < 3; ++i) EXPECT_TRUE(Emote());
+        for (int i = 0; i < 3; ++i) EXPECT_TRUE(Emote(game));
     }
     constexpr const char* question = "wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\n";
     {  // The program was ended in that battle: it goes on.
         Ranked game(device.path);
         ASSERT_EQ(game.Play(std::string(question) + "tap button1\nwait Battle\n"), "");
         EXPECT_TRUE(game.Until([] { return TimeOfTurns().IsShort; }, 20)) << "his turn is as short as it was";
-        EXPECT_FALSE(Emote()) << "he has said enough in this turn";
+        EXPECT_FALSE(Emote(game)) << "he has said enough in this turn";
         ASSERT_EQ(game.Play("battle 3 2\n"), "");
         auto const& setup = battle::ShownBattle::GetIns()->SetUp();
         EXPECT_TRUE(setup.Mode.IsAINetwork && !setup.Enemy.Name.empty());

@@ -117,7 +117,7 @@ TEST(BossRush, TheBoxAtItsEndIsOpenedOnce) {
     game.Stand(std::string(TwoBeaten) + R"(, "rush": {"deck": {"deck_no": 2, "class_id": 1, "sleeve_id": 3000011,
         "leader_skin_id": 0, "name": "Lanterns", "cards": []},
         "format": 1, "life": 7, "maxLife": 25, "wins": 5, "isLost": false, "abilities": [{"id": 8, "isFoil": true}],
-        "offered": []})");
+        "offered": []}, "runs": 1)");
     int const rupies = PlayerStaticData::UserRupyCount();
     game.Do(ToQuests + ToBosses + "see 5 won\nsee Open the Box\n");
     game.Admin("faults", R"({"match": "bossrush/receive_reward", "kind": "cut"})");

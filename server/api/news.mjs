@@ -18,6 +18,7 @@ const NEWS = [
 const banner = (image, click, status = '', more = {}) => ({ image_name: `banner_${image}`, click, status: String(status), ...more });
 const BANNERS = [banner('packs', 'card_pack', 10007, { change_time: 6 }), banner('news', 'announce', 4), banner('arena', 'colosseum'), banner('story', 'story_section_select'), banner('leaders', 'leader_skin')];
 const SMALL = [];  // campaigns add theirs
+const ANNOUNCED_AFTER = ['rank', 'quest', 'quest_puzzle', 'boss_rush'];  // battles whose results can show something
 const HELP = [
   { title: say('How do I win?', 'どうすれば勝てますか'), text: say('Bring the other leader’s defence to 0.', '相手リーダーの体力を0にしてください。') },
   { title: say('Where do cards come from?', 'カードはどこで手に入りますか'), text: say('From packs in the shop, from rewards, and from red ether.', 'ショップのパック、報酬、そしてレッドエーテルから手に入ります。') },
@@ -56,8 +57,12 @@ export default ({ clock, rows, store }) => {
       const { banners = BANNERS, small = SMALL, announcement, latest = '' } = store.get('news', 'home') ?? {};
       return { last_announce_id: latest ? NEWS[0].id : 0, last_announce_update_time: latest, banner: banners, sub_banner_list: small, home_dialog_list: announcement ? [announcement] : [] };
     },
+    battleEnds: (player, { kind }) => {
+      const { afterBattle } = store.get('news', 'home') ?? {};
+      return afterBattle && ANNOUNCED_AFTER.includes(kind) ? { battle_dialog_list: [afterBattle] } : {};
+    },
     admin: {
-      // {"banners": [{"image_name", "click", "status"}], "small": […], "announcement": {…}, "isNew": true}: what is left out is as usual
+      // {"banners": [{"image_name", "click", "status"}], "small": […], "announcement": {…}, "afterBattle": {…}, "isNew": true}: what is left out is as usual
       'POST news': ({ isNew, ...wanted }) => { store.put('news', 'home', { ...wanted, latest: isNew ? clock.text() : '' }); },
     },
     routes: [

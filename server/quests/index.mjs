@@ -68,7 +68,7 @@ export default (server) => {
     return {
       ...battleEnds(player, battle),
       current_point: mine.points, add_point: total, class_bonus_point: classBonus, format_bonus_point: formatBonus, win_bonus_point: won,
-      point_reward_list: REWARDS.map(([point]) => ({ point })), is_special_result: false, is_special_effect: false, battle_dialog_list: [],
+      point_reward_list: REWARDS.map(([point]) => ({ point })), is_special_result: false, is_special_effect: false,
       ...Object.fromEntries(BADGES.filter((key) => key in home).map((key) => [key, home[key]])),
       shop_notification: Object.fromEntries(Object.entries(home.shop_notification ?? {}).map(([shop, { can_free_gacha: isFree = false }]) => [shop, isFree])),
     };

@@ -129,7 +129,7 @@ export const guests = ({ act, cards, clock, lines, players, store }, find) => {
     const player = findPerson(who), id = player.viewer_id;
     if (friend) {
       act(players.get(Number(friend)), 'friend/send_apply', { friend_id: id });
-      act(players.get(id), 'friend/approve_apply', { apply_id: Number(friend) });
+      act(player, 'friend/approve_apply', { apply_id: friend });
     }
     const line = () => lines.seat(String(player.rooms.id), { viewerId: id });
     if (enter || own) {

@@ -3,7 +3,8 @@
 #include "left_behind.h"
 
 namespace quivel {
-constexpr const char *LeaveForHome = "tap footer0\nwait MyPage\npause 1\n", *Agreed = "pause 0.7\ntap button1\npause 1\n";
+constexpr const char *LeaveForHome = "tap footer0\nwait MyPage\npause 1\n",
+                     *Agreed = "pause 0.7\ntap button1\npause 1\n";
 inline std::string Category(int place) { return "tap category" + std::to_string(place) + "\npause 1.5\n"; }
 
 // Somebody without a device.

@@ -15,7 +15,8 @@ TEST(QuestResult, TellsWhatEachBattleHasBroughtAndWhenARunIsOver) {
            "class_bonus_point": 10, "format_bonus_point": 5, "point_reward_list": [{"point": 100}, {"point": 600}])";
     std::string const quest = points + R"(, "win_bonus_point": 20, "clear_mission_list": {
             "common_mission": [{"name": "Early end", "point": 30}, {"name": "Many spells", "point": 20}],
-            "character_mission": [{"name": "By Mirel", "point": 15}]})";
+            "character_mission": [{"name": "By Mirel", "point": 15}]},
+            "battle_dialog_list": [{"title_text_id": "Common_0036", "image": "announcement", "button_list": []}])";
     auto const run = [&](int life) {
         return points + R"(, "current_life": )" + std::to_string(life) + R"(, "max_life": 24)";
     };
@@ -37,7 +38,7 @@ TEST(QuestResult, TellsWhatEachBattleHasBroughtAndWhenARunIsOver) {
          true,
          quest,
          "see Quest Points\nsee +80\nsee Win bonus\nsee Bonus for class\nsee Many spells\nsee By Mirel\nsee 430\n"
-         "see Play again\n"},
+         "see News\npause 0.5\ntap button1\nsee Play again\n"},
         {ofRuns, rush(1), true, run(9), "see Bonus for class\nsee Back to the Lobby\n"},
         {ofRuns, rush(4), true, run(3), "see All Defeated\nsee Sharp Eyes\npause 1\ntap bossRushTouchCollider\n"},
         {ofRuns, rush(2), false, run(0), "see Run Is Over\nsee /24\npause 1\ntap bossRushTouchCollider\n"},

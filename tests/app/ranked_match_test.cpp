@@ -84,8 +84,14 @@ TEST(RankedMatch, IsPlayedAgainstTheComputerAndBringsPoints) {
         auto const& setup = battle::ShownBattle::GetIns()->SetUp();
         EXPECT_TRUE(setup.Mode.IsAINetwork && !setup.Enemy.Name.empty());
         EXPECT_TRUE(MatchingHooks::Get().ResultOfBattle().account.recovery_data) << "a defeat is told move by move";
+        game.Admin("news", R"({"afterBattle": {"title_text_id": "Common_0036", "image": "announcement", "button_list": [
+                              {"scene": "profile", "button_text_id": "OtherTop_0101", "status": ""}]}})");
         Win();
-        ASSERT_EQ(game.Play(HomeAfterVictory), "");
+        ASSERT_EQ(game.Play("see Rank Up!\npause 1\ntap BgBtn\nsee News\npause 0.5\ntap button1\nwait Profile\n"
+                            "pause 1\nkey back\nwait MyPage\npause 1"),
+                  "")
+            << "an announcement leads on from the result";
+        game.Admin("news", "{}");
         EXPECT_EQ(game.PlaceOnServer()["battle_point"].ToInt(), 200);
         ASSERT_EQ(game.Play(IntoRankedMatch), "");
     }

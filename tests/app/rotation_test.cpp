@@ -74,12 +74,14 @@ TEST(MyRotation, HasDecksWhoseLeadersGetItsBonuses) {
     EXPECT_TRUE(std::ranges::none_of(*decks[0]->GetCardIdList(), [&](int id) { return isOfPack(id, "10007"); }));
 
     game.Admin("matching", R"({"questions": 1})");
-    ASSERT_EQ(game.Play("tap footer2\nwait MyPage\npause 1\ntap freeMatch\npause 1.2\ntap freeMyRotation\nsee Deck for "
+    ASSERT_EQ(game.Play("tap BackButton\nwait MyPage\npause 1\ntap footer2\npause 1\ntap freeMatch\npause 1.2\ntap "
+                        "freeMyRotation\nsee Deck for "
                         "a Free Match\npause 0.7\ntap deck0\nsee Take this deck\ntap button1\nwait Battle\nsee "
                         "Choosing cards\n"),
               "");
     game.Admin("matching", R"({"questions": 3})");
     auto& battle = battle::ShownBattle::GetIns()->GetBattle();
+    EXPECT_EQ(battle::ShownBattle::GetIns()->SetUp().Player.RotationId, "1");
     EXPECT_EQ(battle.BattlePlayer->Class().Life(), 25);
     EXPECT_EQ(battle.BattleEnemy->Class().Life(), 25) << "the computer plays in the same rotation";
     ASSERT_EQ(battle.BattlePlayer->BonusConditionList.Count(), 1);
@@ -108,7 +110,7 @@ TEST(DecksOfOthers, OpenInTheEditor) {
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     ASSERT_EQ(game.Play(std::string(DeckMenu) +
-                        "tap deckIntroduction\nsee Fill the board\npause 1\ntap itemOriginal\nsee You have\npause 1\n"),
+                        "tap deckIntroduction\nsee Fill the board\npause 1\ntap itemOriginal\nsee Share\npause 1\n"),
               "");
     // Whichever of his own decks the list shows, this one is not among them until he has copied it.
     auto const decks = DeckIntroductionTask({});

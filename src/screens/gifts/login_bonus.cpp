@@ -62,12 +62,14 @@ public:
     void Fields(engine::Binder& b) override {
         b("background", background_), b("title", title_), b("period", period_), b("card", card_);
         b("column", column_), b("rowOriginal", rowOriginal_), b("itemOriginal", itemOriginal_);
-        b("nextInfo", nextInfo_), b("nextText", nextText_), b("cover", cover_);
+        b("nextInfo", nextInfo_), b("nextGround", nextGround_), b("nextText", nextText_), b("cover", cover_);
         b("skipButton", skipButton_), b("touchArea", touchArea_), b("touchPrompt", touchPrompt_);
     }
     void onFirstStart() override {
         skipButton_->onClick.Set([this] { PushTurnButton(); });
         touchArea_->onClick.Set([this] { PushTurnButton(); });
+        for (auto const& heading : {title_, period_})
+            headings_.emplace_back(heading, heading->gameObject().LocalPosition().y);
         UIBase::onFirstStart();
     }
     void onClose() override {
@@ -149,7 +151,6 @@ private:
         }
         column_->Reposition();
         title_->text = card.Title;
-        title_->alpha = 0;
         using Format = ConvertTime::FORMAT;
         period_->text = card.period
                             ? Text("LoginBonus_0003",
@@ -157,7 +158,7 @@ private:
                             : "";
         background_->mainTexture =
             GameAssets::Load<engine::Texture>(GetAssetTypePath(card.BgImageName, AssetLoadPathType::Background, true));
-        card_->alpha = 0;
+        card_->alpha = title_->alpha = period_->alpha = 0;
         nextInfo_->gameObject().SetActive(false);
         touchPrompt_->SetActive(false);
         skipButton_->gameObject().SetActive(true);
@@ -229,9 +230,12 @@ private:
         skipButton_->gameObject().SetActive(false);
         nextInfo_->gameObject().SetActive(false);
         HideEffects();
-        tween::Stop(card_->gameObject()), tween::Stop(title_->gameObject());
-        card_->gameObject().SetLocalScale(Vec3(1));
-        card_->alpha = title_->alpha = 1;
+        for (engine::Component* const part : std::initializer_list<engine::Component*>{card_.Get(), background_.Get()})
+            tween::Stop(part->gameObject()), part->gameObject().SetLocalScale(Vec3(1)),
+                part->gameObject().SetLocalPosition(Vec3(0));
+        for (auto const& [heading, y] : headings_) tween::Stop(heading->gameObject());
+        SinkHeadings(0, 0);
+        card_->alpha = title_->alpha = period_->alpha = 1;
         if (rewardDialog_) rewardDialog_->Close();
     }
     static engine::Routine IsClosed(Ref<DialogBase> dialog) {
@@ -239,23 +243,50 @@ private:
         co_await engine::Until(isClosed);
     }
     static engine::Routine TellOfContinuous(Self self) {
+        constexpr float TIME_1 = 0.6f, TIME_2 = 0.2f;
+        float pause = TIME_1;
         for (auto const& reward : self->bonus_.continuous) {
-            co_await engine::Seconds(0.2f);
+            co_await engine::Seconds(std::exchange(pause, TIME_2));
             auto* const dialog = RewardBase::CreateDialog(
                 reward.name, {{reward.UserGoodsData.GoodsType, reward.UserGoodsData.Id, reward.num}});
             if (dialog) co_await IsClosed(dialog);
         }
     }
 
+    // Title and period sink to so far above their places.
+    void SinkHeadings(float above, float time) {
+        for (auto const& [heading, y] : headings_)
+            tween::MoveTo(heading->gameObject(), {.vector = {engine::Keep, y + above, engine::Keep},
+                                                  .time = time,
+                                                  .ease = Ease::OutQuad,
+                                                  .isLocal = true});
+    }
+    // Card and background come nearer, most of the way at once and the rest slowly.
+    static engine::Routine ComeIn(Self self) {
+        constexpr float TIME_0 = 0.3f, TIME_1 = 0.7f;
+        auto& board = self->card_->gameObject();
+        auto& ground = self->background_->gameObject();
+        auto const shrink = [&](float card, float background, float time) {
+            tween::ScaleTo(board, {.vector = Vec3(card), .time = time, .ease = Ease::OutQuad});
+            tween::ScaleTo(ground, {.vector = Vec3(background), .time = time, .ease = Ease::OutQuad});
+        };
+        Ui().PlaySe(SeType::SYS_WINDOW_MOVE);
+        board.SetLocalScale(Vec3(5)), ground.SetLocalScale(Vec3(1.2f));
+        self->SinkHeadings(100, 0);
+        for (engine::Component* const part :
+             std::initializer_list<engine::Component*>{self->card_.Get(), self->title_.Get(), self->period_.Get()})
+            tween::AlphaTo(part->gameObject(), {.to = 1, .time = TIME_0});
+        shrink(1.1f, 1.02f, TIME_0);
+        self->SinkHeadings(10, TIME_0);
+        co_await engine::Seconds(TIME_0);
+        shrink(1, 1, TIME_1);
+        self->SinkHeadings(0, TIME_1);
+        co_await engine::Seconds(TIME_1);
+    }
     static engine::Routine StampToday(Self self, std::size_t index) {
         auto const& card = self->bonus_.cards[index];
         auto& board = self->card_->gameObject();
-        Ui().PlaySe(SeType::SYS_WINDOW_MOVE);
-        board.SetLocalScale(Vec3(5));
-        tween::AlphaTo(board, {.to = 1, .time = 0.3f});
-        tween::ScaleTo(board, {.vector = Vec3(1), .time = 0.5f, .ease = Ease::OutQuad});
-        tween::AlphaTo(self->title_->gameObject(), {.to = 1, .time = 0.6f});
-        co_await engine::Seconds(1);
+        co_await ComeIn(self);
 
         auto const today = self->items_[card.ThisTimeRewardIndex];
         self->ShowEffect(card.Today().effectId == LARGE_REWARD_EFFECT_ID ? Large : Usual, *today);
@@ -282,18 +313,34 @@ private:
             }
             self->items_[place]->SetNext(true);
             self->ShowEffect(Next, *self->items_[place]);
-            self->TellOfNext(*next);
-            co_await engine::Seconds(1.2f);
+            co_await engine::Seconds(0.5f);
+            co_await DisplayNextInfo(self, *next);
         }
         self->isStamping_ = false;
     }
-    void TellOfNext(const Reward& next) {
-        nextText_->text = Text("LoginBonus_0002", {next.UserGoodsData.Name(), next.num});
-        auto& strip = nextInfo_->gameObject();
+    // A strip flies through, and stands still long enough to be read.
+    static engine::Routine DisplayNextInfo(Self self, Reward next) {
+        constexpr float aside = 1500, NEXTLABEL_MOVEIN_SEC = 0.5f, NEXTLABEL_MOVEOUT_SEC = 0.3f;
+        auto& strip = self->nextInfo_->gameObject();
+        auto& ground = self->nextGround_->gameObject();
+        auto const fly = [&](float x, float shown, float time) {
+            constexpr auto ease = Ease::InOutExpo;
+            Ui().PlaySe(SeType::SYS_MAP_CUTIN_TEXT);
+            tween::AlphaTo(strip, {.to = shown, .time = time});
+            tween::MoveTo(strip,
+                          {.vector = {x, engine::Keep, engine::Keep}, .time = time, .ease = ease, .isLocal = true});
+            tween::ScaleTo(ground, {.vector = {1, std::max(shown, 0.01f), 1}, .time = time, .ease = ease});
+        };
+        self->nextText_->text = Text("LoginBonus_0002", {next.UserGoodsData.Name(), next.num});
+        self->nextInfo_->alpha = 0;
+        strip.SetLocalPosition({aside, strip.LocalPosition().y, 0});
+        ground.SetLocalScale({1, 0.01f, 1});
         strip.SetActive(true);
-        nextInfo_->alpha = 0;
-        Ui().PlaySe(SeType::SYS_MAP_CUTIN_TEXT);
-        tween::AlphaTo(strip, {.to = 1, .time = 0.4f});
+        fly(0, 1, NEXTLABEL_MOVEIN_SEC);
+        co_await engine::Seconds(2.1f);
+        fly(-aside, 0, NEXTLABEL_MOVEOUT_SEC);
+        co_await engine::Seconds(NEXTLABEL_MOVEOUT_SEC);
+        strip.SetActive(false);
     }
 
     LoginBonus bonus_;
@@ -302,7 +349,8 @@ private:
     Ref<engine::Panel> card_, nextInfo_;
     Ref<engine::Grid> column_;
     Ref<engine::GameObject> rowOriginal_, itemOriginal_, touchPrompt_;
-    Ref<engine::Sprite> cover_;
+    Ref<engine::Sprite> cover_, nextGround_;
+    std::vector<std::pair<Ref<engine::Label>, float>> headings_;  // and where they rest
     Ref<engine::Button> skipButton_, touchArea_;
     std::vector<Ref<LoginBonusItem>> items_;
     std::array<Ref<engine::GameObject>, Count> effects_;

@@ -13,6 +13,7 @@
 #include "screens/home/first_guide.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/other/top_bar.h"
+#include "screens/people/deed.h"
 #include "screens/rows.h"
 #include "screens/shared/answered_screen.h"
 #include "screens/shared/texts.h"
@@ -157,8 +158,8 @@ private:
         if (ids.empty() || std::exchange(isAsking_, true)) return;
         AskServer(
             MailReadTask(ids, MailState::MAIL_READ, isTutorial_),
-            [self = Ref(this)] {
-                if (self) self->OnRequestMailRead();
+            [self = Ref(this), isOne = ids.size() == 1] {
+                if (self) self->OnRequestMailRead(isOne);
             },
             [self = Ref(this)] {
                 if (!self) return;
@@ -171,7 +172,7 @@ private:
                 if (self->topBar_) self->topBar_->SetBackButtonEnable(true);  // perhaps it works later
             });
     }
-    void OnRequestMailRead() {
+    void OnRequestMailRead(bool isOne) {
         isAsking_ = false;
         ShowList();
         auto const& read = *Data::ReadMail;
@@ -179,9 +180,9 @@ private:
             if (self) self->ShowReadDialog();
         };
         if (read.is_unreceived_present)
-            Ui().OpenDialog({.text = Text("Mail_0049"), .isWrapText = true, .onClose = tell});
+            Notify(isOne ? "Error_1601" : "Mail_0049", tell);
         else if (read.total_recieve_count_list.empty())
-            Ui().OpenDialog({.text = Text("Mail_0053"), .isWrapText = true, .onClose = tell});
+            Notify("Mail_0053", tell);
         else
             tell();
     }

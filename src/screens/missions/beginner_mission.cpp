@@ -1,10 +1,9 @@
 // A newcomer's missions, and those that he has with friends.
 #include "screens/missions/beginner_mission.h"
 
+#include <algorithm>
 #include <array>
 
-#include "game/dialog/dialog_base.h"
-#include "game/dialog/error_dialog.h"
 #include "game/dialog/id_input.h"
 #include "game/ui/ui_manager.h"
 #include "game/widgets/convert_time.h"
@@ -12,7 +11,7 @@
 #include "net/ask_server.h"
 #include "net/requests/missions/beginner_tasks.h"
 #include "screens/missions/rows.h"
-#include "screens/people/user_list_view.h"
+#include "screens/people/deed.h"
 #include "screens/shared/answered_screen.h"
 #include "screens/shared/texts.h"
 
@@ -21,9 +20,18 @@ namespace {
 using engine::Ref;
 using FriendData = BeginnerMissionData::FriendData;
 
-void Tell(std::string_view title, std::string_view text) {
-    UiHost::Get().OpenDialog({.title = Text(title), .text = Text(text)});
-}
+constexpr int RequestIsGone = 1559;  // the server's code
+constexpr Deed ApplyForMission{.title = "OtherFriend_0031",
+                               .text = "OtherFriend_0019",
+                               .button = "OtherFriend_0032",
+                               .notice = "OtherFriend_0049",
+                               .noticeTitle = "Dia_Friend_012_Title"},
+    CancelForMission{.title = "OtherFriend_0031",
+                     .text = "OtherFriend_0016",
+                     .button = "Dia_Friend_007_Button",
+                     .notice = "OtherFriend_0050",
+                     .settled = RequestIsGone,
+                     .noticeTitle = "Dia_Friend_008_Title"};
 
 class BeginnerMission : public AnsweredScreen {
 public:
@@ -89,58 +97,40 @@ private:
         return row;
     }
 
-    // Asked anew after everything that concerns friends; then the player hears what has come of it.
-    void LoadAgain(std::function<void()> tell) {
+    // After everything that concerns friends, whatever came of it.
+    void LoadAgain(std::function<void()> told = {}) {
         auto const task = BeginnerMissionInfoTask();
-        auto const told = [self = Ref(this), task, tell] {
+        auto const show = [self = Ref(this), task, told] {
             if (!self) return;
             self->info_ = task;
             self->isWithFriends_ = self->isWithFriends_ || !task->answer.missions;
             self->SetMissionView();
-            tell();
+            if (told) told();
         };
-        AskServer(task, told, tell);
+        AskServer(task, show, {});
     }
-    void AskAbout(const UserInfoBase& person, std::string_view text, std::string_view button,
-                  std::function<void()> go) {
-        auto* const question = UserDataDialog::Create(person, Text("OtherFriend_0031"));
-        if (!question) return;
-        question->SetDiscriptionLabel(Text(text));
-        question->Dialog->SetButtonText(Text(button));
-        question->Dialog->onPushButton1.Set(std::move(go));
+    std::function<void()> ReadAnew() {
+        return [self = Ref(this)] {
+            if (self) self->LoadAgain();
+        };
     }
     void OnClickFriendApply() {
         constexpr int digits = 9;
         IDInput::StartInputDialog(Text("OtherFriend_0006"), digits, [self = Ref(this)](const std::string& id) {
             auto const task = FriendUserSearchTask(std::atoi(id.c_str()));
-            auto const found = [self, task] {
+            auto const found = [self, raw = task.get()] {
                 if (!self) return;
-                if (!task->answer) return Tell("OtherFriend_0006", "OtherFriend_Nobody");
-                self->AskAbout(*task->answer, "OtherFriend_0019", "OtherFriend_0032",
-                               [self, friendId = task->answer->ViewerId] {
-                                   if (self) self->Apply(friendId);
-                               });
+                if (!raw->answer) return void(Notify("OtherFriend_Nobody", {}, "OtherFriend_0006"));
+                AskAndDo(ApplyForMission, {.task = BeginnerMissionSendFriendApplyTask(raw->answer->ViewerId),
+                                           .person = &*raw->answer,
+                                           .done = self->ReadAnew()});
             };
             AskServer(task, found, {});
         });
     }
-    void Apply(int friendId) {
-        auto const sent = [self = Ref(this)] {
-            if (self) self->LoadAgain([] { Tell("Dia_Friend_012_Title", "OtherFriend_0049"); });
-        };
-        AskServer(BeginnerMissionSendFriendApplyTask(friendId), sent, {});
-    }
+    // The other one may have accepted it meanwhile.
     void OnClickFriendApplyCancel(const FriendData& data) {
-        AskAbout(*data.UserFriendData, "OtherFriend_0016", "OtherFriend_0038", [self = Ref(this), data] {
-            if (self) self->Cancel(data);
-        });
-    }
-    // The other one may have accepted it meanwhile, or refused: then there is nothing to take back.
-    void Cancel(const FriendData& data) {
-        constexpr int gone = 1559;
-        auto const task = FriendApplyCancelTask(data.ApplyId);
-        task->SkipAllOndriResultCodeCheckErrorPopup();
-        auto const over = [self = Ref(this), id = data.UserFriendData->ViewerId] {
+        auto const isGone = [self = Ref(this), id = data.UserFriendData->ViewerId](int) {
             if (!self) return;
             self->LoadAgain([self, id] {
                 auto const isFriend = [id](const BeginnerMissionData::MissionData& mission) {
@@ -148,18 +138,16 @@ private:
                     return other && other->FriendState() == FriendData::State::Friend &&
                            other->UserFriendData->ViewerId == id;
                 };
-                bool const isAccepted = self && std::ranges::any_of(self->List().MissionList, isFriend);
-                Tell("Dia_Friend_012_Title", isAccepted ? "OtherFriend_0056" : "OtherFriend_0050");
+                if (std::ranges::any_of(self->List().MissionList, isFriend))
+                    Notify("OtherFriend_0056", {}, "Dia_Friend_013_Title");
+                else
+                    Notify(CancelForMission.notice, {}, CancelForMission.noticeTitle);
             });
         };
-        auto const refused = [over](int code) {
-            if (code == gone)
-                over();
-            else
-                ErrorDialog::Dialog::Create(code);
-        };
-        UiHost::Get().Run(NetworkManager::Connect(
-            task, [over](auto) { over(); }, {}, refused));
+        AskAndDo(CancelForMission, {.task = FriendApplyCancelTask(data.ApplyId),
+                                    .person = &*data.UserFriendData,
+                                    .done = ReadAnew(),
+                                    .settled = isGone});
     }
 
     decltype(BeginnerMissionInfoTask()) info_;

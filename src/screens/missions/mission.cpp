@@ -97,7 +97,7 @@ private:
         beginnerButton_->gameObject().SetActive(tab == MissionViewTab::NormalMission && info_->hasBeginnerMissions);
         ReceiveButton->gameObject().SetActive(tab == MissionViewTab::Achievement);
         passButton_->gameObject().SetActive(tab == MissionViewTab::BattlePassMission && Data::IsBattlePassPeriod &&
-                                            IsTemplate("UI/BattlePass"));
+                                            info_->BattlePassMonthlyMissionData && IsTemplate("UI/BattlePass"));
         if (tab == MissionViewTab::NormalMission)
             changeMission();
         else if (tab == MissionViewTab::Achievement)

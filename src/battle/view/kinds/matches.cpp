@@ -7,6 +7,7 @@
 #include "battle/view/recorder/replay_record_manager.h"
 #include "battle/view/recovery/operation_recorder.h"
 #include "battle/view/recovery/recovery_operation_info.h"
+#include "battle/view/result/announcement.h"
 #include "battle/view/result/rank/rank_steps.h"
 #include "battle/view/result/reporters.h"
 #include "battle/view/result/ways_on.h"
@@ -66,8 +67,8 @@ constexpr auto Of = MakeReporter<MatchReporter<slot>>;
 using Keeps = BattleKind::Keeps;
 }  // namespace
 
-constexpr const ResultStep* RankSteps[] = {&LotteryStep,  &WinnerRewardStep, &TreasureBoxStep,
-                                           &RankAreaStep, &RankStep,         &BattlePassStep};
+constexpr const ResultStep* RankSteps[] = {&LotteryStep, &WinnerRewardStep, &TreasureBoxStep, &RankAreaStep,
+                                           &RankStep,    &BattlePassStep,   &AnnouncementStep};
 const BattleKind RankMatchKind{
     .Make = MakeMatch,
     .Result = {.reporter = Of<quivel::Data::RankMatchFinish>, .sequence = {.steps = RankSteps}},

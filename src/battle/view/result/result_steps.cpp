@@ -1,17 +1,34 @@
 // Steps that several kinds of battle show. Who builds one gives it its routine here.
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/result/announcement.h"
 #include "battle/view/result/battle_result_ui_controller.h"
+#include "engine/data/json.h"
 #include "framework/util/system_text.h"
 #include "net/requests/arena/arena_data.h"
 #include "net/requests/battle/match_finish.h"
 
 namespace battle {
+// Nothing for those who only look on.
+static const quivel::BattleFinishDetail* ToldOfEnd(const BattleResultUIController& result) {
+    bool const isWatched = result.Battle().GetBattle().IsWatchBattle;
+    return result.ResultReporter && !isWatched ? result.ResultReporter->Data() : nullptr;
+}
 static engine::Routine TellOfLottery(engine::Ref<BattleResultUIController> result) {
-    bool const isWatched = result->Battle().GetBattle().IsWatchBattle;
-    auto const* finish = result->ResultReporter && !isWatched ? result->ResultReporter->Data() : nullptr;
-    if (finish) co_await quivel::ShowCpAppliedDialog(finish->AchievedInfo.lottery, true);
+    if (auto const* finish = ToldOfEnd(*result))
+        co_await quivel::ShowCpAppliedDialog(finish->AchievedInfo.lottery, true);
 }
 const ResultStep LotteryStep{ResultMoment::BeforeRewards, TellOfLottery};
+
+static engine::Routine Announce(engine::Ref<BattleResultUIController> result) {
+    auto const* finish = ToldOfEnd(*result);
+    auto const* list = finish ? finish->_responseData->Find("battle_dialog_list") : nullptr;
+    if (!list || !ShowAnnouncement) co_return;
+    auto const isClosed = std::make_shared<bool>(false);
+    ShowAnnouncement(*list, [isClosed] { *isClosed = true; });
+    auto const closed = engine::Until([isClosed] { return *isClosed; });
+    co_await closed;
+}
+const ResultStep AnnouncementStep{ResultMoment::BeforeWaysOn, Announce};
 
 static engine::Routine ShowColosseumRound(engine::Ref<BattleResultUIController> result) {
     using quivel::ColosseumResultEffect;

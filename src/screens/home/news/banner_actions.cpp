@@ -29,7 +29,11 @@ void Open(const std::string&) {
 }
 template <int tab>
 void OpenTab(const std::string&) {
-    if (auto* const home = MyPageMenu::GetInstance(); home && MyPageMenu::IsTab(tab)) home->ChangeMenu(tab, false);
+    if (!MyPageMenu::IsTab(tab)) return;
+    if (auto* const home = MyPageMenu::GetInstance())
+        home->ChangeMenu(tab, false);
+    else  // told of elsewhere, as after a battle
+        UiHost::Get().ChangeViewScene(ViewScene::MyPage, MyPageMenu::CreateMyPageChangeParam(tab, true));
 }
 // Who takes part goes straight to his run.
 void OpenColosseum(const std::string&) {

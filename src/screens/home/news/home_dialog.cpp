@@ -1,5 +1,6 @@
 #include "screens/home/news/home_dialog.h"
 
+#include "battle/view/result/announcement.h"
 #include "framework/assets/resources_manager.h"
 #include "game/dialog/dialog_base.h"
 #include "game/game_assets.h"
@@ -44,5 +45,11 @@ void OpenHomeDialog(MyPageHomeDialogData& data, std::function<void()> done) {
             ShowHomeDialog(data, files, finish);
         }
     });
+}
+void AnnounceAfterBattles() {
+    battle::ShowAnnouncement = [](const engine::Json& list, std::function<void()> done) {
+        auto data = MyPageHomeDialogData::Read(&list);
+        OpenHomeDialog(data, std::move(done));
+    };
 }
 }  // namespace quivel

@@ -7,4 +7,5 @@
 namespace quivel {
 // Shows it once: when it is closed, its data are cleared. done comes in any case.
 void OpenHomeDialog(MyPageHomeDialogData&, std::function<void()> done = {});
+void AnnounceAfterBattles();  // results show them, too
 }  // namespace quivel

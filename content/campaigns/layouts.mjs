@@ -53,7 +53,8 @@ const vote = ({ isNeutral, maxItemNum, items, slots, page, x }) => () => ({ comm
   { ...ground, Picture: { mainTexture: 'Campaigns/stage', depth: 0 } }, { name: 'inside', scale: [FIT, FIT, 1], Panel: { depth: 2 }, children: [
     sprite('periodGround', 'pill', -330, 252, 580, 40, 1, { color: '#0B0C26C0' }), text('periodLabel', -330, 252, 20, 560, { effect: 'None', color: '#FFE3A0' }), button('detailButton', 'PopularityVote_Notice', 530, 252, 190, 48, 19, '01'),
     { name: 'beforeView', children: [
-      { name: 'pageView', Panel: { depth: 3 }, children: [{ name: 'page', position: [0, page.y], Widget: { width: 10, height: 10 }, children: [{ name: 'itemGrid', position: [x, 0], Grid: { cellWidth: page.cell[0], cellHeight: page.cell[1], maxPerLine: 4, pivot: 'Center' } }] }] },
+      { name: 'pageView', Panel: { depth: 3 }, children: [{ name: 'page', position: [0, page.y], Widget: { width: 10, height: 10 }, children: [
+        { name: 'dragArea', position: [x, 0], Widget: { width: page.cell[0] * 4, height: 350, depth: 0 }, BoxCollider: {} }, { name: 'itemGrid', position: [x, 0], Grid: { cellWidth: page.cell[0], cellHeight: page.cell[1], maxPerLine: 4, pivot: 'Center' } }] }] },
       { name: 'controls', Panel: { depth: 8 }, children: [arrow('previousPageButton', x - page.cell[0] * 2 - 20, page.y, 0), arrow('nextPageButton', x + page.cell[0] * 2 + 20, page.y, 180),
         { name: 'paginationDotsRoot', position: [x, page.dots], Grid: { cellWidth: 24, cellHeight: 24, pivot: 'Center' } }, { ...sprite('paginationDot', 'carousel_marker_off', 0, 0, 20, 20, 2, { type: 'Simple' }), active: false },
         button('okButton', 'Vote_Send', 500, -216, 240, 70, 26)] },

@@ -26,9 +26,9 @@ const abilities = () => ({ MyRotationAbilityDetailDialog: {}, children: [
   { ...sprite('lineOriginal', 'line', 0, 0, ROW, 3, 4, { type: 'Simple', pivot: 'Left' }), active: false },
   { name: 'itemOriginal', active: false, MyRotationAbilityDetailDialogItem: {}, children: [
     { name: 'headerLabel', position: [0, 0], Label: { fontSize: 22, width: ROW, height: 32, depth: 5, color: '#FFE3A0', pivot: 'TopLeft' } },
-    { name: 'abilities', position: [0, -40], FlexibleGrid: { _order: 'Vertical', _padding: [0, 6] } }] },
-  { name: 'abilityOriginal', active: false, MyRotationPeriodSelectSkillDetail: {}, Widget: { width: ROW, height: 48, depth: 4, pivot: 'Left' }, BoxCollider: {}, DragScrollView: {}, children: [
-    sign('icon', 28, 0, 44, 5), { name: 'detailLabel', position: [62, 0], Label: { fontSize: 20, width: ROW - 70, height: 48, depth: 5, pivot: 'Left', overflow: 'ShrinkContent' } }] }] });
+    { name: 'abilities', position: [0, -40], FlexibleGrid: { _order: 'Vertical', _padding: [0, 6] } },
+    { name: 'abilityOriginal', active: false, MyRotationPeriodSelectSkillDetail: {}, Widget: { width: ROW, height: 48, depth: 4, pivot: 'Left' }, BoxCollider: {}, DragScrollView: {}, children: [
+    sign('icon', 28, 0, 44, 5), { name: 'detailLabel', position: [62, 0], Label: { fontSize: 20, width: ROW - 70, height: 48, depth: 5, pivot: 'Left', overflow: 'ShrinkContent' } }] }] }] });
 
 const at = 'Ui/layoutParts/MyRotation';
 export const LAYOUTS = { [`${at}/MyRotationParts.template`]: parts, [`${at}/MyRotationPeriodSelectDialog.template`]: periods, [`${at}/MyRotationAbilityDetailDialog.template`]: abilities };

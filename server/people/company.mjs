@@ -4,7 +4,7 @@ import { CONDITIONS, MOST_MEMBERS, ROLES } from '../api/guild.mjs';
 
 const DAY = 86400, ANSWER = 12, HESITATION = 12;  // seconds until somebody answers, and how much longer some take
 const MOST_OPEN = 3;                              // questions that wait for the player at a time
-const BEFRIEND = [45, 300, 1500], INVITE = [90, 900], JOIN = [150, 240, 600, 1800, 3600];  // seconds after he came, or founded his guild; then one a day
+const BEFRIEND = [60, 300, 1500], INVITE = [90, 900], JOIN = [150, 240, 600, 1800, 3600];  // seconds after he came, or founded his guild; then one a day
 const CROWD = 14;                                 // who come into a guild by themselves
 
 const dueAfter = (seconds, times) => times.filter((time) => seconds >= time).length + Math.max(0, Math.floor(seconds / DAY));

@@ -127,7 +127,10 @@ export const guests = ({ act, cards, clock, lines, players, store }, find) => {
   };
   const obey = ({ enter, own, does, say, with: said, leave, kick, silent, friend, invite, ...who }) => {
     const player = findPerson(who), id = player.viewer_id;
-    if (friend) act(players.get(Number(friend)), 'friend/send_apply', { friend_id: id });
+    if (friend) {
+      act(players.get(Number(friend)), 'friend/send_apply', { friend_id: id });
+      act(player, 'friend/approve_apply', { apply_id: friend });
+    }
     const line = () => lines.seat(String(player.rooms.id), { viewerId: id });
     if (enter || own) {
       player.decks[ROTATION] = samplesOf(cards());

@@ -45,7 +45,8 @@ TEST(Guild, IsFoundedAndChangedByItsLeader) {
         "");
 
     // Others ask, are taken in or refused, and have their say.
-    SomebodyElse const one(game, 0), two(game, 1), three(game, 2);
+    SomebodyElse const one(game, 8), two(game, 9), three(game, 10);
+    for (auto const& person : {one, two, three}) person.Does("guild/leave", "{}");  // from other tests
     for (auto const& person : {one, two})
         person.Does("guild/join", "{\"guild_id\": " + GuildId(game) + ", \"from_invite\": false}");
     EXPECT_EQ(game.Play(std::string(LeaveForHome) + IntoGuild + Category(4) +
@@ -85,14 +86,16 @@ TEST(Guild, IsLookedForAndEntered) {
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + IntoGuild + "see Join\n"), "");
     EXPECT_EQ(
         game.Play("tap btnFilter\nsee What Guild Shall It Be\npause 0.7\ntap inputGuildName\nwrite nobody\npause 0.3\n"
-                  "tap button1\nsee No such guild\npause 0.7\ntap btnFilter\npause 0.7\ntap btnDeleteGuildName\n"
+                  "tap button1\nsee No such guild\npause 0.7\ntap btnFilter\npause 0.7\ntap btnDeleteGuildName\npause "
+                  "0.3\ntap inputGuildName\nwrite Long Tab\npause 0.3\n"
                   "tap memberNumButton\npause 0.7\ntap downButton\npause 0.7\ntap button1\nsee 1 to 10\npause 1\n"
                   "tap button1\nsee The Long Table\n"),
         "");
 
     // The guild of the people with this number takes applications.
-    EXPECT_EQ(game.Play(Category(3) + "see nine digits\ntap input\nwrite 123\npause 0.3\ntap searchButton\npause 1\n"),
-              "");
+    EXPECT_EQ(game.Play(Category(3) + "see nine digits\ntap input\nwrite 123\npause 0.3\n"), "");
+    for (auto* const box : engine::BoxCollider::All())
+        EXPECT_FALSE(box->gameObject().name == "searchButton" && WhereToTouch(*box));
     EXPECT_FALSE(UIManager::GetInstance()->isOpenDialog());
     EXPECT_EQ(
         game.Play("tap input\nwrite 999999999\ntap searchButton\nsee This guild is no more\n" + std::string(Agreed) +
@@ -159,11 +162,10 @@ TEST(Guild, LeavesNobodyStuck) {
     EXPECT_EQ(game.Play("tap button1\nsee Connection Error\n" + std::string(Agreed) +
                         "see The guild has been founded\n" + Agreed),
               "");
-    for (auto const& [request, way, back] : std::initializer_list<std::array<std::string, 3>>{
-             {"guild/emblem_list", "tap category1\n", "see The guild has been founded\n"},
-             {"guild/update_description", "tap btnEditDiscription\npause 1\ntap button1\n", ""},
-             {"guild/invite_user_list", "tap category3\n", "see 1 of 30\n"}})
-        game.FailTwice(request, way, back);
+    game.FailTwice("guild/emblem_list", "tap category1\n", "see The guild has been founded\n");
+    game.FailTwice("guild/update_description", "tap btnEditDiscription\npause 1\ntap button1\n", "");
+    EXPECT_EQ(game.Play("see The description has been changed\n" + std::string(Agreed)), "");
+    game.FailTwice("guild/invite_user_list", "tap category3\n", "see 1 of 30\n");
     EXPECT_FALSE(UIManager::GetInstance()->isOpenLoading());
     EXPECT_EQ(game.Play(LeaveForHome), "");
 }

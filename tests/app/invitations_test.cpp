@@ -27,6 +27,7 @@ TEST(Invitations, BringAFriendIntoTheRoom) {
               "");
     game.Admin("guest", R"({"leave": true})");
     ASSERT_EQ(game.Play("see The other player has left\npause 0.5\ntap button1\npause 0.5\n"), "");
+    game.Admin("clock", R"({"seconds": 30})");  // by then they are friends
     game.FailTwice("friend_battle/friend_list", "tap friendInviteButton\n", "");
     game.FailTwice("friend_battle/invite", "tap actionButton\nsee Invite this player\npause 0.5\ntap button1\n", "");
     ASSERT_EQ(game.Play("see Your invitation is on its way\npause 0.4\ntap button1\ntap inviteCancelButton\npause 1\n"),

@@ -14,9 +14,16 @@ const std::string ToQuests = "tap footer1\npause 1\ntap quest\nwait QuestSelecti
                   Home = "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n";
 
 struct Player : WayHome {
-    explicit Player(const fs::path& folder) : WayHome(folder) {
+    explicit Player(const fs::path& folder) : WayHome(folder) { KnowThisPeriod(); }
+    // He has seen what is explained once in each period. The server's clock may be far ahead.
+    void KnowThisPeriod() {
+        int year = 0;
+        unsigned month = 0, day = 0;
+        auto const time = engine::Json::Parse(Admin("clock", ""))["time"].ToText();
+        std::sscanf(time.c_str(), "%d-%u-%u", &year, &month, &day);
+        auto const today = std::chrono::sys_days(std::chrono::year(year) / int(month) / int(day)).time_since_epoch();
         for (auto const* const tips : {&Prefs::FIRST_TIPS_QUEST_ID, &Prefs::FIRST_TIPS_BOSSRUSH_QUEST_ID})
-            Prefs::SetValue(*tips, int(std::time(nullptr) / (14 * 86400)));
+            Prefs::SetValue(*tips, int(today.count() / 14));
     }
     void Do(const std::string& lines) {
         if (auto const problem = Play(lines); !problem.empty()) throw std::runtime_error(problem);
@@ -110,7 +117,7 @@ TEST(BossRush, TheBoxAtItsEndIsOpenedOnce) {
     game.Stand(std::string(TwoBeaten) + R"(, "rush": {"deck": {"deck_no": 2, "class_id": 1, "sleeve_id": 3000011,
         "leader_skin_id": 0, "name": "Lanterns", "cards": []},
         "format": 1, "life": 7, "maxLife": 25, "wins": 5, "isLost": false, "abilities": [{"id": 8, "isFoil": true}],
-        "offered": []})");
+        "offered": []}, "runs": 1)");
     int const rupies = PlayerStaticData::UserRupyCount();
     game.Do(ToQuests + ToBosses + "see 5 won\nsee Open the Box\n");
     game.Admin("faults", R"({"match": "bossrush/receive_reward", "kind": "cut"})");
@@ -130,9 +137,12 @@ TEST(Quests, TheyEndUnderHisEyes) {
     game.Stand(std::string(TwoBeaten) + R"(, "points": 60)");
     game.Do(ToQuests + "tap pointConfirmButton\nsee 60 / \npause 1\n");
     game.Admin("clock", twoWeeks);
-    game.Do("tap receiveButton\npause 1\ntap button1\nsee 0 / \npause 1\nkey back\npause 1\ntap quest2\npause 0.5\n" +
-            IntoTheFight + "battle 3 1\n");
+    game.KnowThisPeriod();
+    game.Do("tap receiveButton\npause 1\ntap button1\n" + Home);
+    EXPECT_GT(game.OnServer()["gifts"]["open"].Items().size(), 0u) << "what he had won waits for him";
+    game.Do(ToQuests + "tap quest2\npause 0.5\n" + IntoTheFight + "battle 3 1\n");
     game.Admin("clock", twoWeeks);
+    game.KnowThisPeriod();
     auto& shown = *battle::ShownBattle::GetIns();
     shown.VfxMgr->RegisterSequentialVfx(battle::DeadClass(shown.GetBattle(), false, battle::FINISH_TYPE::NORMAL));
     shown.InitiateGameEndSequence(shown.GetBattle(), true);

@@ -10,6 +10,7 @@
 #include "engine/device/device.h"
 #include "game/cardlists/qr_code.h"
 #include "game/decks/deck_groups.h"
+#include "left_behind.h"
 #include "masterdata/master.h"
 #include "net/requests/decks/deck_tasks.h"
 #include "played_game.h"
@@ -74,12 +75,14 @@ TEST(MyRotation, HasDecksWhoseLeadersGetItsBonuses) {
     EXPECT_TRUE(std::ranges::none_of(*decks[0]->GetCardIdList(), [&](int id) { return isOfPack(id, "10007"); }));
 
     game.Admin("matching", R"({"questions": 1})");
-    ASSERT_EQ(game.Play("tap footer2\nwait MyPage\npause 1\ntap freeMatch\npause 1.2\ntap freeMyRotation\nsee Deck for "
+    ASSERT_EQ(game.Play("tap BackButton\nwait MyPage\npause 1\ntap footer2\npause 1\ntap freeMatch\npause 1.2\ntap "
+                        "freeMyRotation\nsee Deck for "
                         "a Free Match\npause 0.7\ntap deck0\nsee Take this deck\ntap button1\nwait Battle\nsee "
                         "Choosing cards\n"),
               "");
     game.Admin("matching", R"({"questions": 3})");
     auto& battle = battle::ShownBattle::GetIns()->GetBattle();
+    EXPECT_EQ(battle::ShownBattle::GetIns()->SetUp().Player.RotationId, "1");
     EXPECT_EQ(battle.BattlePlayer->Class().Life(), 25);
     EXPECT_EQ(battle.BattleEnemy->Class().Life(), 25) << "the computer plays in the same rotation";
     ASSERT_EQ(battle.BattlePlayer->BonusConditionList.Count(), 1);
@@ -108,7 +111,7 @@ TEST(DecksOfOthers, OpenInTheEditor) {
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     ASSERT_EQ(game.Play(std::string(DeckMenu) +
-                        "tap deckIntroduction\nsee Fill the board\npause 1\ntap itemOriginal\nsee You have\npause 1\n"),
+                        "tap deckIntroduction\nsee Fill the board\npause 1\ntap itemOriginal\nsee Share\npause 1\n"),
               "");
     // Whichever of his own decks the list shows, this one is not among them until he has copied it.
     auto const decks = DeckIntroductionTask({});
@@ -155,5 +158,25 @@ TEST(DecksOfOthers, OpenInTheEditor) {
               "");
     EXPECT_EQ(InEditor(), copied);
     engine::Device::Get().photo.clear();
+}
+// However often he looks: the introduced decks, one of them, and the rotations with what they give.
+TEST(DecksOfOthers, LeaveNothingBehind) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome + std::string(DeckMenu)), "");
+    auto const visit = [&] {
+        EXPECT_EQ(game.Play("tap deckIntroduction\nsee Fill the board\npause 1\ntap itemOriginal\nsee Share\npause 1\n"
+                            "tap copyButton\nsee Copy Deck\npause 0.7\nkey back\npause 0.7\nkey back\npause 1\n"
+                            "key back\npause 1\ntap decksMyRotation\nwait DeckList\npause 1\ntap 0\nsee Copy a Deck\n"
+                            "pause 0.5\ntap btnCreateNew\nwait ClassSelectionPage\npause 1\ntap class2\npause 0.3\n"
+                            "tap decideButton\nsee Choose Your Packs\npause 0.7\ntap button2\nsee 5 more defense\n"
+                            "pause 0.7\nkey back\npause 0.7\nkey back\npause 0.7\nkey back\nwait DeckList\npause 1\n"
+                            "key back\nwait MyPage\npause 1\n"),
+                  "");
+        return ObjectsAndFiles();
+    };
+    visit();
+    auto const first = visit();
+    for (int i = 0; i < 3; ++i) EXPECT_EQ(visit(), first);
 }
 }  // namespace quivel

@@ -94,8 +94,10 @@ TEST(Votes, LeaveNothingBehindAndLeadHomeWhateverFails) {
     ASSERT_EQ(game.Play(ToNeutral + readTips + back + ToLeaders + readTips + back), "");
     auto const visit = [&] {
         EXPECT_EQ(game.Play(ToNeutral +
-                            "tap candidate1\npause 0.3\ntap nextPageButton\npause 1\ntap voicePlayButton\npause 1\n" +
-                            back + ToLeaders + "tap candidate1\npause 0.3\ntap nextPageButton\n" + back),
+                            "tap candidate1\npause 0.3\ntap nextPageButton\npause 1\ntap voicePlayButton\npause 1\n"
+                            "drag candidate1 to 900 300\npause 1\ntap nextPageButton\npause 1\n" +  // a flick back
+                            back +
+                            ToLeaders + "tap candidate1\npause 0.3\ntap nextPageButton\n" + back),
                   "");
         return ObjectsAndFiles();
     };

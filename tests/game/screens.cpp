@@ -69,13 +69,13 @@ TEST_F(GameTest, OfTwoChangesTheLaterOneCounts) {
 }
 
 TEST_F(GameTest, AMissingScreenLeadsHome) {
-    ui->ChangeViewScene(Bingo);
+    ui->ChangeViewScene(Convention);
     Wait(4);
     EXPECT_EQ(ui->GetCurrentScene(), MyPage);
     EXPECT_TRUE(ui->isViewOpen(MyPage));
     EXPECT_FALSE(ui->isFading());
     ASSERT_FALSE(log.empty());
-    EXPECT_TRUE(log[0].starts_with("Bingo "));
+    EXPECT_TRUE(log[0].starts_with("Convention "));
 }
 
 TEST_F(GameTest, TheBackKeyClosesLeavesOrAsks) {

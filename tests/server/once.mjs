@@ -6,8 +6,8 @@ import { join } from 'node:path';
 import { Device } from './device.mjs';
 import { start } from './harness.mjs';
 
-/** But for whom and when. */
-const without = ({ viewer_id: _, ...player } = {}) => JSON.parse(JSON.stringify(player).replace(/\d{4}-\d\d-\d\d \d\d:\d\d:\d\d/g, 'then'));
+/** But for whom and when, and for how often others have asked him by themselves. */
+const without = ({ viewer_id: _, people: __, ...player } = {}) => JSON.parse(JSON.stringify(player).replace(/\d{4}-\d\d-\d\d \d\d:\d\d:\d\d/g, 'then'));
 
 /** cases: {path: parameters}, each for a player of its own. before(device): what he has done by then. */
 export async function countOnce(cases, before = () => {}) {

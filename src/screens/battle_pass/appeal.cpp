@@ -44,6 +44,7 @@ public:
         while (items_.size() < REWARD_GRID_COLUMN_SIZE)
             items_.emplace_back(
                 engine::AddChild(items->gameObject(), *itemOrigin).NeedComponent<BattlePassAppealRewardItem>());
+        for (auto const& item : items_) item->GiveBack(cards);  // other rows may show them now
         for (std::size_t i = 0; i < items_.size(); ++i) {
             items_[i]->gameObject().SetActive(i < rewards.size());
             if (i < rewards.size()) items_[i]->SetReward(rewards[i].UserGoodsData, rewards[i].RewardNumber, cards);

@@ -108,7 +108,7 @@ private:
         isShown_ = true;
         int const season = info_->answer.SeasonId;
         auto const appeal = [self = Ref(this)] {
-            if (self) self->CheckPremiumPassAppeal();
+            if (self && self->isShown_) self->CheckPremiumPassAppeal();
         };
         constexpr int TIPS_INVALID_SEASON = 1;
         if (season == TIPS_INVALID_SEASON || season == Prefs::GetValue(Prefs::BATTLE_PASS_LAST_TIPS_LEASON))

@@ -28,7 +28,7 @@ std::string GetRewardResourcePath(const UserGoods& goods, bool isFetch) {
 
 void BattlePassAppealRewardItem::SetReward(const UserGoods& goods, int number, BattlePassCardPool& cards,
                                            bool isActive) {
-    cards.Escape(*card);
+    GiveBack(cards);
     for (auto* const picture : {&thumbnail, &sleeve, &emblem}) (*picture)->gameObject().SetActive(false);
     count->text = Text("Common_0040", {number});
     if (goods.GoodsType == Goods::Card) return cards.SetViewCard(int(goods.Id), *card, isActive);

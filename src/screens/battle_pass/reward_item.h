@@ -10,6 +10,7 @@ std::string GetRewardResourcePath(const UserGoods&, bool isFetch);  // "": it is
 class BattlePassAppealRewardItem : public engine::Component {
 public:
     void SetReward(const UserGoods&, int number, BattlePassCardPool&, bool isActive = true);
+    void GiveBack(BattlePassCardPool& cards) { cards.Escape(*card); }
     void Fields(engine::Binder&) override;
 
 protected:

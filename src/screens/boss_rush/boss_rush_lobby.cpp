@@ -70,6 +70,11 @@ public:
         isAsking_ = false;
         DressInWood(gameObject());
     }
+    // Dialogs above it come with words for other buttons.
+    void LateUpdate() override {
+        if (!IsOpen()) return;
+        for (auto const layer : {UiHost::Layer::Front, UiHost::Layer::System}) ColourPaper(Ui().GetLayer(layer));
+    }
     void onClose() override {
         AnsweredScreen::onClose();
         TakeOffWood(gameObject());

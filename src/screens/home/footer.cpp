@@ -2,6 +2,7 @@
 
 #include "game/player/player_state.h"
 #include "game/ui/label_define.h"
+#include "game/widgets/parameter_overwriters.h"
 #include "net/requests/account/load_detail.h"
 #include "net/requests/arena/arena_data.h"
 #include "net/requests/home/my_page_tasks.h"
@@ -112,6 +113,28 @@ void Footer::SetButtonEnableColorChange(int btnIndex, bool btnIsEnable) {
 }
 void Footer::SetAllButtonEnableColorChange(bool isEnable) {
     for (int i = 0; i < int(Count); ++i) SetButtonEnableColorChange(i, isEnable);
+}
+
+void Footer::OverwriteLabelColors(ColorCode::eColorCodeId gradientTop, ColorCode::eColorCodeId gradientBottom,
+                                  ColorCode::eColorCodeId outline) {
+    for (auto const& label : underButtonLabels) {
+        auto& gradient = label->gameObject().NeedComponent<UILabelGradientOverwriter>();
+        gradient.SetGradientTopColorId(gradientTop);
+        gradient.SetGradientBottomColorId(gradientBottom);
+        gradient.SetEnabled(true);
+        auto& effect = label->gameObject().NeedComponent<UILabelEffectOverwriter>();
+        effect.SetEffectStyle(label->effect);
+        effect.SetEffectDistance(label->effectDistance);
+        effect.SetEffectColorId(outline);
+        effect.SetEnabled(true);
+    }
+}
+void Footer::CancelOverwriteLabelColors() {
+    for (auto const& label : underButtonLabels) {
+        if (auto* const gradient = label->gameObject().GetComponent<UILabelGradientOverwriter>())
+            gradient->SetEnabled(false);
+        if (auto* const effect = label->gameObject().GetComponent<UILabelEffectOverwriter>()) effect->SetEnabled(false);
+    }
 }
 
 void Footer::Fields(engine::Binder& b) {

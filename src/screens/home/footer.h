@@ -5,6 +5,7 @@
 
 #include "engine/ui/controls.h"
 #include "game/ui/ui_manager.h"
+#include "masterdata/items.h"
 
 namespace quivel {
 class Footer : public engine::Component, public IFooter {
@@ -16,6 +17,10 @@ public:
     void UpdateBadges();  // by what the server has told last
     void SetButtonEnableColorChange(int btnIndex, bool btnIsEnable);
     void SetAllButtonEnableColorChange(bool isEnable);
+    // Screens with a look of their own colour its words while they are open.
+    void OverwriteLabelColors(ColorCode::eColorCodeId gradientTop, ColorCode::eColorCodeId gradientBottom,
+                              ColorCode::eColorCodeId outline);
+    void CancelOverwriteLabelColors();
     engine::GameObject& ButtonObject(int btnIndex) const { return underButtons[std::size_t(btnIndex)]->gameObject(); }
 
     void Awake() override;

@@ -374,6 +374,9 @@ void DressInWood(engine::GameObject& screen) {
     auto& host = UiHost::Get();
     overwriter.Init(*atlas, {{screen}, {host.GetLayer(UiHost::Layer::Front)}, {host.GetLayer(UiHost::Layer::System)}});
     overwriter.SetEnabled(true);
+    using enum ColorCode::eColorCodeId;
+    if (auto* const footer = dynamic_cast<Footer*>(UIBase::Ui().Footer()))
+        footer->OverwriteLabelColors(QuestFooterGradientTop, QuestFooterGradientBottom, QuestFooterOutline);
 }
 void ColourPaper(engine::GameObject& parts) {
     for (auto* const button : parts.GetComponentsInChildren<engine::Button>(true)) {
@@ -385,6 +388,7 @@ void ColourPaper(engine::GameObject& parts) {
 }
 void TakeOffWood(engine::GameObject& screen) {
     if (auto* const worn = screen.GetComponent<UISpriteAtlasOverwriter>()) worn->SetEnabled(false);
+    if (auto* const footer = dynamic_cast<Footer*>(UIBase::Ui().Footer())) footer->CancelOverwriteLabelColors();
 }
 
 ScreenRows QuestRows() {

@@ -48,9 +48,11 @@ TEST(BattlePass, IsLiftedByBattlesAndPaysOnceItIsPremium) {
               "");
     game.Gain(2460);  // level 10
     int const crystals = PlayerStaticData::UserCrystalCount();
+    game.Admin("faults", R"({"kind": "cut", "match": "battle_pass/buy"})");  // he asks again, and pays once
     ASSERT_EQ(game.Play(std::string(ToPass) + "see Premium Rewards Are Waiting\nsee reached level 10\npause 0.7\n"
                                               "tap button1\nsee Your crystals\npause 0.7\ntap buyButton\nsee Uses 500\n"
-                                              "pause 0.7\ntap button1\nsee You have bought\npause 0.7\ntap button1\n"
+                                              "pause 0.7\ntap button1\nsee Retry\npause 0.7\ntap button1\n"
+                                              "see You have bought\npause 0.7\ntap button1\n"
                                               "see Rewards Received\npause 0.7\ntap button1\npause 1\nsee Page\n"),
               "");
     EXPECT_EQ(PlayerStaticData::UserCrystalCount(), crystals - 500 + 30);

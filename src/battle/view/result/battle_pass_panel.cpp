@@ -7,6 +7,7 @@
 #include "engine/tween/tween.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/system_text.h"
+#include "game/effects/effect.h"
 #include "game/effects/effect_mgr.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_gauge.h"
@@ -84,7 +85,10 @@ private:
         ShownBattle::Sound().PlaySe(SeType::SYS_RESULT_LEVELUP);
         auto& effects = ShownBattle::Effects();
         effects.Start(EffectType::CMN_RESULT_LVUP_1, resultIcon->gameObject().Position());
-        effects.Start(EffectType::CMN_RESULT_GAUGE_2, resultGauge->GetTransformGaugeStartEdge().Position());
+        auto* const glow =
+            effects.Start(EffectType::CMN_RESULT_GAUGE_2, resultGauge->GetTransformGaugeStartEdge().Position());
+        constexpr float GAUGE_SIZE = 1.15f;
+        if (glow) glow->gameObject().SetLocalScale(Vec3(GAUGE_SIZE));
     }
     Ref<engine::GameObject> gaugeSparks;
     Ref<engine::Sprite> resultIcon;

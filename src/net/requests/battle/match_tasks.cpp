@@ -97,6 +97,7 @@ static Json ReadAISide(const Json& data, std::string_view side) {
         auto const* const value = told->Find(key);
         info.Set(key, value ? *value : Json(-1));
     }
+    if (auto const* const rotation = told->Find("rotationId")) info.Set("rotationId", *rotation);
     return info;
 }
 static AIBattleStartData ReadAIBattleStart(const Json& data) {

@@ -49,6 +49,7 @@ SceneInfo ReadVote(const Json& data) {
             .AnnounceId = announcement == -1 ? std::nullopt : std::optional(announcement)};
 }
 void ReadVotedCards(const Json& list, SceneInfo& vote) {
+    vote.IsCompleteVote = !list.Items().empty();
     for (auto& row : list.Items()) {
         int const id = row["card_id"].ToInt();
         for (auto const& group : vote.Candidates) {

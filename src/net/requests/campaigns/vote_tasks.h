@@ -33,8 +33,8 @@ struct SceneInfo {
     bool IsDisplayPremiumCard = false, IsDisplayPremiumCardTweetImage = false;
     std::vector<CardInfosWithClassId> Candidates;  // by class; of the neutral vote only one group
     int VoteCardNum = 0;                           // places to fill
-    std::vector<Choice> Voted;                     // in the order of the places; empty: he hasn't voted
-    bool IsCompleteVote() const { return !Voted.empty(); }
+    bool IsCompleteVote = false;                   // he has voted
+    std::vector<Choice> Voted;                     // for these, in the order of the places; those that are known
 };
 
 SceneInfo ReadLeaderVote(const engine::Json&);

@@ -5,6 +5,7 @@
 #include "game/ui/ui_host.h"
 #include "game/widgets/battle_chart.h"
 #include "game/widgets/parameter_overwriters.h"
+#include "screens/home/footer.h"
 #include "screens/other/top_bar.h"
 
 namespace quivel {
@@ -23,9 +24,12 @@ void ColosseumSkin::PutOn(engine::GameObject& screen) {
     overwriter.SetEnabled(true);
     if (auto* const bar = screen.GetComponentInChildren<TopBar>(true))
         bar->OverwriteBackLabelGradient(GP_SP_BACK_BTN_GRAD_TOP, GP_SP_BACK_BTN_GRAD_BOTTOM);
+    if (auto* const footer = dynamic_cast<Footer*>(UIBase::Ui().Footer()))
+        footer->OverwriteLabelColors(GP_SP_FOOTER_GRAD_TOP, GP_SP_FOOTER_GRAD_BOTTOM, GP_SP_FOOTER_OUTLINE);
 }
 void ColosseumSkin::TakeOff(engine::GameObject& screen) {
     if (auto* const worn = screen.GetComponent<UISpriteAtlasOverwriter>()) worn->SetEnabled(false);
+    if (auto* const footer = dynamic_cast<Footer*>(UIBase::Ui().Footer())) footer->CancelOverwriteLabelColors();
 }
 void ColosseumSkin::Colour(BattleChartUI& chart, int count) {
     using enum ColorCode::eColorCodeId;

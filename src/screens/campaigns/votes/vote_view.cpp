@@ -57,6 +57,7 @@ public:
     }
     void onClose() override {
         AnsweredScreen::onClose();
+        held_ = 0;
         for (auto const& sheet : voices_) Game().GetSoundMgr().UnloadVoice(sheet);
         voices_.clear();
     }
@@ -77,7 +78,7 @@ private:
     void Show() override {
         _periodLabel->text =
             Text("PopularityVote_Period", {ConvertTime::ToLocal(Vote().EndTime, ConvertTime::FORMAT::TIME_DATE_LONG)});
-        bool const hasVoted = Vote().IsCompleteVote();
+        bool const hasVoted = Vote().IsCompleteVote;
         beforeView_->SetActive(!hasVoted);
         afterView_->SetActive(hasVoted);
         if (hasVoted) {
@@ -231,7 +232,15 @@ private:
             items_[i]->gameObject().SetActive(at < cards.size());
             items_[i]->Show(Kind(), at < cards.size() ? cards[at] : nullptr, 0, Vote().IsDisplayPremiumCard);
         }
+        for (auto* const touched : _page->GetComponentsInChildren<engine::BoxCollider>(true))
+            ListenToFlicks(engine::EventListener::Get(touched->gameObject()));
         Redraw();
+    }
+    void ListenToFlicks(engine::EventListener& finger) {
+        finger.onDragStart.Set([this](auto&) { flick_.Begin(); });
+        finger.onDrag.Set([this](auto&, engine::Vec2 way) {
+            if (int const by = flick_.Turn(way.x)) ChangePage(by);
+        });
     }
     engine::Vec3 Rest() const { return {0, _page->LocalPosition().y, 0}; }
     void ChangePage(int by) {
@@ -316,6 +325,7 @@ private:
     VoteSlotInfoManager slots_;
     int _maxItemNum = 4, section_ = 0, currentPage_ = 0, held_ = 0;
     double heldSince_ = 0;
+    PageFlick flick_{30};
     engine::RunningRoutine turning_;
     std::vector<std::string> voices_;
     std::vector<Ref<VoteCell>> items_, slotCells_;

@@ -29,6 +29,11 @@ void IntroducedDeckTools::Offer(UICardList& list, bool isIntroduction) {
     self->list_ = list;
     self->IsConventionDeckIntroduction = isIntroduction;
     self->gameObject().SetActive(true);
+    if (!isIntroduction) {  // who may take a deck back has a button for that, too
+        auto const above = engine::Vec3(0, 54, 0);
+        auto& copy = self->_copyButton->gameObject();
+        copy.SetLocalPosition(copy.LocalPosition() + above);
+    }
     self->_copyButton->onClick.Set([self] { self->OnClickDeckCopy(); });
     for (auto const& [button, isOn] :
          {std::pair(self->_redEtherOffButton, false), std::pair(self->_redEtherOnButton, true)})
@@ -129,6 +134,8 @@ void CopyIntoOwnDecks(const DeckData& deck, bool isToMyRotation) {
         empty->SetDeckID(emptyDeckId);
         Data::SetCurrentFormat(format);
         DeckEdit::SetDeckCopyParameterForDeckIntroduction(empty, source, rotation);
+        for (auto* const viewer : engine::FindComponents<UICardList>()) viewer->gameObject().Destroy();
+        UiHost::Get().Dialogs().dialogAllClear();  // and what it lay on
         UiHost::Get().ChangeViewScene(ViewScene::DeckCardEdit);
     };
     auto const task = EmptyDeckInfoTask(format);

@@ -33,7 +33,7 @@ private:
     void StopQRCamera();
 
     Reader reader_;
-    std::unique_ptr<engine::CameraFeed> _webCamTexture;
+    std::shared_ptr<engine::CameraFeed> _webCamTexture;  // a window is a copy of its template
     std::shared_ptr<engine::Texture> shown_;
     engine::Image latest_;
     float sinceLook_ = 0;

@@ -44,7 +44,7 @@ export default (server) => {
       ...(one.type === KINDS.deck && { deck: deck(player, id, one, language) }),
       ...(one.type === KINDS.replay && { replay: replay(one) }),
       ...(one.type === KINDS.room && { room: openRoom(one) }),
-      ...one.told,
+      ...one.told, ...kind().describe?.(player, one),
     });
     const userOf = (id) => {
       const { account } = players.get(id);
@@ -59,6 +59,7 @@ export default (server) => {
       return {
         users: [...peopleIn(list)].map(userOf), chat_message: list.map(describe(player, language)),
         wait_interval: talk.isPage(newer) ? SECONDS_WHILE_BEHIND : SECONDS, maintenance_card_list: [],
+        ...kind().tell?.(player),
       };
     };
     const post = (player, { type, message }) => {

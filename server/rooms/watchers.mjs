@@ -18,7 +18,7 @@ const told = (room, part, describe) => Object.fromEntries(
 export const lists = (room) => told(room, 'list', ({ decks }) => decks.map(record(room)));
 export const bans = (room) => told(room, 'ban', ({ place }) => [place]);
 
-export function roomWatchers({ battles, players }, { find, profile, rules, tellEvent }) {
+export function roomWatchers({ battles, players, rows }, { find, profile, rules, tellEvent }) {
   const person = (id) => ({ ...profile(players.get(id)), viewerId: id, viewer_id: id });
   const watched = (player, id) => {
     const room = find(id);
@@ -57,7 +57,8 @@ export function roomWatchers({ battles, players }, { find, profile, rules, tellE
         battles.onlookers.dismiss(player.viewer_id);
         const owner = players.get(room.owner), isFriend = room.can_friend_watch && owner.friends.ids.includes(player.viewer_id);
         const isOfGuild = room.can_guild_watch && owner.guild.id && owner.guild.id === player.guild.id;
-        const isAllowed = isFriend || isOfGuild || (room.event && player.official_events.isWatcher);
+        const isAllowed = isFriend || isOfGuild || (room.event && player.official_events.isWatcher)
+          || (room.gathering && rows('gatherings').mayWatch(player, room.gathering));
         player.rooms.watched = isAllowed ? room.id : '';
         if (!isAllowed) return { result_reason: NOT_ALLOWED, ...rules(room) };
         return { result_reason: 0, ...rules(room), ...tellEvent(room, client), node_server_url: client.host, owner_info: person(room.owner), ...(room.visitor && { visitor_info: person(room.visitor) }) };

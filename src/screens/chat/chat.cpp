@@ -61,9 +61,10 @@ void Chat::ShowFirst(const ChatInfo& info, int readMark) {
         read != visible.end() && read + 1 != visible.end())
         unread = read[1]->MessageId;
     Remember(info);
-    log_->CreateChatLogView(info.MessageList, unread, [this, info] {
-        pastVisible_ = int(info.VisibleMessageList.size());
-        FillUp(info, [this] {
+    firstAnswer_ = info;
+    log_->CreateChatLogView(info.MessageList, unread, [this] {
+        pastVisible_ = int(firstAnswer_.VisibleMessageList.size());
+        FillUp(firstAnswer_, [this] {
             isInitComplete_ = true;
             connection_->ResetPolling();
             onFinish_(true);

@@ -19,7 +19,8 @@ public:
     // What else can be done in it are the IChatActionUI of its layout. onFinish: false if he has given up.
     void Init(ChatSettingsPtr, std::vector<int> stampList, std::function<void(bool canBeShown)> onFinish);
     void ReadyClose() { connection_->Close(); }  // nothing of it is asked for any more
-    std::function<void(const ChatInfo&)> OnAddNewChatMessage;
+    const ChatInfo& FirstAnswer() const { return firstAnswer_; }  // from onFinish on
+    std::function<void(const ChatInfo&)> OnAddNewChatMessage;     // of each later answer with messages
     std::function<void(const std::vector<std::string>& achieved)> OnMissionCleared;
 
     ChatConnectController& Connection() const { return *connection_; }
@@ -51,6 +52,7 @@ private:
     engine::Ref<ChatSendStampUI> sendStamp_;
     engine::Ref<engine::Button> closeArea_;
     std::function<void(bool)> onFinish_;
+    ChatInfo firstAnswer_;
     int pastRequests_ = 0, pastVisible_ = 0;  // in one go
     int oldestId_ = 0, newestId_ = 0;         // of all that was told; 0: nothing
     enum class Past { Free, Asked, Refused } past_ = Past::Free;

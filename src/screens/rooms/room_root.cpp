@@ -34,8 +34,8 @@ public:
         auto const& battle = room->BattleParameterInstance;
         bool const isTournament = room->IsConvention || room->IsGathering;
         Ui().RemoveNowSceneBackButtonParameter();
-        Ui().CreateTopBar(gameObject(), RoomRuleSetting::GetTopBarString(battle, isTournament), ViewScene::MyPage,
-                          false, PlaceOfRoomsAtHome(*room));
+        auto const [scene, place] = OriginOf(*room);
+        Ui().CreateTopBar(gameObject(), RoomRuleSetting::GetTopBarString(battle, isTournament), scene, false, place);
         if (auto* const footer = Ui().Footer()) footer->UpdateCurrentIndex(isTournament ? 3 : 2);
         auto& object = engine::MakeTemplate(view, &gameObject());
         object.SetLayer(gameObject().layer, true);

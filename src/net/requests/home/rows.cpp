@@ -46,6 +46,7 @@ void ReadQuest(HomeDraft& draft, const Json& quest) {
 void ReadGathering(HomeDraft& draft, const Json& gathering) {
     if (!gathering.IsNull()) draft.news.IsInviteGathering = gathering.Get("has_invite", 0) != 0;
     draft.news.GatheringMatching = gathering.Get("matching_established_message", "");
+    draft.news.GatheringMyPageInfo = GatheringMyPageInfo(gathering);
 }
 
 constexpr HomeRow homeRows[] = {

@@ -47,6 +47,9 @@ ChangeViewSceneParam HomePlaces::Colosseum() {
 ChangeViewSceneParam HomePlaces::Competition() {
     return IntoMenu(MyPageMenu::ARENA_INDEX, &MyPageItemArena::GoToCompetition);
 }
+ChangeViewSceneParam HomePlaces::Gatherings() {
+    return IntoMenu(MyPageMenu::ARENA_INDEX, &MyPageItemArena::GoToGatheringActionMenu);
+}
 ChangeViewSceneParam HomePlaces::OfficialEvent(Convention event) {
     return IntoMenu(MyPageMenu::ARENA_INDEX, &MyPageItemArena::GoToConvention, std::move(event));
 }
@@ -87,7 +90,7 @@ bool MyPageItemArena::IsOffered(int menu) const {
     return menu == 1 ? !isCompetition && arena.ColosseumData.IsColosseumPeriod : menu != 2 || isCompetition;
 }
 bool MyPageItemArena::IsThere(int menu) const {
-    return menus_[std::size_t(menu)].root && (menu != Conventions || Data::Convention->IsEnableOfficialConvention());
+    return bool(menus_[std::size_t(menu)].root);
 }
 void MyPageItemArena::SetCardPanelAnimation() {
     RestoreCardPanelPosition();
@@ -133,6 +136,12 @@ void MyPageItemArena::GoToConvention(Convention event) {
     Open(Conventions);
     if (auto const& root = menus_[Conventions].root; root && root->ActiveSelf())
         root->GetComponent<ConventionMenu>()->GoToConvention(*Parent(), std::move(event));
+}
+
+void MyPageItemArena::GoToGatheringActionMenu() {
+    Open(Conventions);
+    if (auto const& root = menus_[Conventions].root; root && root->ActiveSelf())
+        root->GetComponent<ConventionMenu>()->GoToGatherings(*Parent());
 }
 
 void MyPageItemArena::Fields(engine::Binder& b) {

@@ -15,6 +15,7 @@ public:
     void GoToColosseum() { Open(1); }
     void GoToCompetition() { Open(2); }
     void GoToConvention(Convention);
+    void GoToGatheringActionMenu();
     void Fields(engine::Binder&) override;
 
 private:

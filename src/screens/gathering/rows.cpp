@@ -1,5 +1,6 @@
 #include "screens/rows.h"
 
+#include "screens/gathering/bracket/tournament_controller.h"
 #include "screens/gathering/joined/gathering_chat.h"
 #include "screens/gathering/rule/rule_dialogs.h"
 #include "screens/people/user_list_view.h"
@@ -10,7 +11,7 @@ namespace quivel {
     use(GatheringChatSendRoomMatchUI) use(GatheringCreateDialog) use(GatheringFriendPlate)              \
     use(GatheringIDInput) use(GatheringInvite) use(GatheringJoiningInfo) use(GatheringKickConfirm)      \
     use(GatheringMemberList) use(GatheringMemberPlate) use(GatheringRanking) use(GatheringRankingPlate) \
-    use(GatheringReceiveInviteList) use(GatheringSetting) use(GatheringStartTime)
+    use(GatheringReceiveInviteList) use(GatheringSetting) use(GatheringStartTime) use(GatheringTournament)
 #define DECLARE(name) const engine::ComponentType& name##Type();
 TYPES(DECLARE)
 
@@ -24,8 +25,11 @@ ScreenRows GatheringRows() {
                            {"GatheringJoining", &TypeOf<GatheringJoining>()},
                            {"GatheringMemberPlate", &GatheringMemberPlateType()},
                            {"GatheringRankingPlate", &GatheringRankingPlateType()},
-                           {"GatheringRuleView", &TypeOf<GatheringRuleView>()}},
+                           {"GatheringRuleView", &TypeOf<GatheringRuleView>()},
+                           {"TournamentCell", &TypeOf<TournamentCell>()},
+                           {"TournamentDrag", &TypeOf<TournamentDrag>()}},
             .templates = {{"UI/Gathering", &GatheringType()},
+                          {"UI/Gathering/Bracket", &TypeOf<TournamentController>()},
                           {"UI/Gathering/Chat", &GatheringChatType()},
                           {"UI/Gathering/Create", &GatheringCreateDialogType()},
                           {"UI/Gathering/Friends", &TypeOf<UserListView>()},
@@ -38,6 +42,7 @@ ScreenRows GatheringRows() {
                           {"UI/Gathering/Ranking", &GatheringRankingType()},
                           {"UI/Gathering/Rule", &TypeOf<GatheringRuleView>()},
                           {"UI/Gathering/Settings", &GatheringSettingType()},
-                          {"UI/Gathering/StartTime", &GatheringStartTimeType()}}};
+                          {"UI/Gathering/StartTime", &GatheringStartTimeType()},
+                          {"UI/Gathering/Tournament", &GatheringTournamentType()}}};
 }
 }  // namespace quivel

@@ -21,6 +21,7 @@
 #include "screens/home/center/my_page_home_static.h"
 #include "screens/home/first_guide.h"
 #include "screens/home/footer.h"
+#include "screens/home/tabs/arena_tab.h"
 #include "screens/home/home_tab.h"
 #include "screens/home/my_page_item.h"
 #include "screens/home/my_page_menu.h"
@@ -70,6 +71,9 @@ static void ShowNotifications(engine::GameObject& home) {
 }
 static void UpdateBadges() {
     if (auto* const footer = dynamic_cast<Footer*>(UIManager::GetInstance()->Footer())) footer->UpdateBadges();
+    auto* const home = MyPageMenu::GetInstance();
+    if (auto* const arena = home ? dynamic_cast<MyPageItemArena*>(home->Item(MyPageMenu::ARENA_INDEX)) : nullptr)
+        arena->ShowGatheringBadge();
 }
 void MyPageMenu::OnRequestMyPageLoad() {
     topBar_->NameLabel->ShowPlain(PlayerStaticData::UserName());
@@ -80,6 +84,10 @@ void MyPageMenu::OnRequestMyPageLoad() {
     GameLink::Get().receivedInvite = [] {  // a message has come while he plays
         auto& invitations = Data::Load->data->receiveInviteCount;
         invitations = std::max(1, invitations);
+        if (GetInstance()) UpdateBadges();
+    };
+    GameLink::Get().receivedGathering = [] {  // his opponent in a tournament waits
+        Data::MyPageNotifications->GatheringMatching = Text("Gathering_Chat_0024");
         if (GetInstance()) UpdateBadges();
     };
     if (Data::MyPage->CanGiveDailyLoginBonus) TellOfLoginBonus();

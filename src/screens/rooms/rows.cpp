@@ -25,10 +25,12 @@ const engine::ComponentType& RoomTwoPickMultiDeckUIType();
 const engine::ComponentType& RoomTwoPickUIType();
 }  // namespace RoomMatch
 
+ScreenRows GatheringRows();
+
 ScreenRows RoomRows() {
     using engine::TypeOf;
     using namespace RoomMatch;
-    return {.components = {{"ConventionCardPanel", &TypeOf<ConventionCardPanel>()},
+    ScreenRows rows{.components = {{"ConventionCardPanel", &TypeOf<ConventionCardPanel>()},
                            {"ConventionListPlate", &TypeOf<ConventionListPlate>()},
                            {"ConventionMenu", &TypeOf<ConventionMenu>()},
                            {"RoomDeckDisplay", &TypeOf<RoomDeckDisplay>()},
@@ -53,5 +55,9 @@ ScreenRows RoomRows() {
                           {"UI/Rooms/TwoPickDraft", &RoomTwoPickDraftUIType()},
                           {"UI/Rooms/TwoPickMultiDeck", &RoomTwoPickMultiDeckUIType()},
                           {"UI/layoutParts/RoomRuleSelectWindow", &RoomRuleSelectDialogType()}}};
+    auto more = GatheringRows();
+    rows.components.insert(rows.components.end(), more.components.begin(), more.components.end());
+    rows.templates.insert(rows.templates.end(), more.templates.begin(), more.templates.end());
+    return rows;
 }
 }  // namespace quivel

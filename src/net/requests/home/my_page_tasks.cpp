@@ -7,7 +7,6 @@
 #include "framework/toolbox.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/player/player_holdings.h"
-#include "game/widgets/convert_time.h"
 #include "masterdata/cards/card_rules.h"
 #include "masterdata/player_records.h"
 #include "masterdata/player_static_data.h"
@@ -28,18 +27,6 @@ bool GuildNotification::IsNew() const {
     return *GuildId != Prefs::GetValue(Prefs::JOINING_GUILD_ID) ||
            (GuildRoomMessageId && *GuildRoomMessageId > Prefs::GetValue(Prefs::READ_LATEST_GUILD_CHAT_MESSAGE_ID)) ||
            IsJoinRequest;
-}
-
-GatheringMyPageInfo::GatheringMyPageInfo(const Json& told) : IsEntry(told.Get("is_entry", 0) == 1) {
-    auto const begin = TimeIn(told, "battle_begin_time"), end = TimeIn(told, "battle_end_time");
-    auto const now = PlayerStaticData::UserTime.GetNowTime();
-    auto const text = [](DateTime time) { return ConvertTime::ToLocal(time, ConvertTime::FORMAT::TIME_DATE_LONG); };
-    if (end) FinishTime = text(*end);
-    if (!begin) return;
-    DeckEntryFinishTime = text(*begin);
-    IsDeckEntry = now < *begin;
-    IsOpening = !end;
-    IsBattleFinish = end && *end < now;
 }
 
 // Of features that the server may not offer: nothing is new there.

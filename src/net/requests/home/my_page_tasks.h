@@ -41,15 +41,6 @@ struct QuestOpenInfo {
     std::string QuestPanelBandText;
     DateTime EndTime{};
 };
-// The gathering that he takes part in.
-struct GatheringMyPageInfo {
-    GatheringMyPageInfo() = default;
-    explicit GatheringMyPageInfo(const engine::Json&);
-    bool IsEntry = false, IsDeckEntry = false,                            // decks are still taken
-        IsOpening = false, IsBattleFinish = false;                        // nobody knows when it ends; it has
-    std::string FinishTime, DeckEntryFinishTime;                          // for players
-};
-
 struct MyPageMyPageNotificationDetail {
     quivel::GuildNotification GuildNotification;
     quivel::QuestOpenInfo QuestOpenInfo;
@@ -58,7 +49,6 @@ struct MyPageMyPageNotificationDetail {
     bool IsStoryBadge = false, IsPracticePuzzleBadgeEnable = false, IsInviteGathering = false;
     int ReceiveFriendApplyCount = 0;
     std::string GatheringMatching;  // "": no opponent has been found
-    quivel::GatheringMyPageInfo GatheringMyPageInfo;
 };
 namespace Data {
 inline Slot<MyPageDetail> MyPage;

@@ -144,6 +144,12 @@ void MyPageItemArena::GoToGatheringActionMenu() {
         root->GetComponent<ConventionMenu>()->GoToGatherings(*Parent());
 }
 
+void MyPageItemArena::ShowGatheringBadge() {
+    auto const& [panel, root] = menus_[Conventions];
+    if (panel) panel->CheckMaintenanceType();
+    if (auto* const menu = root ? root->GetComponent<ConventionMenu>() : nullptr) menu->ShowGatheringBadge();
+}
+
 void MyPageItemArena::Fields(engine::Binder& b) {
     MyPagePanelItem::Fields(b);
     b("challenge", menus_[0].panel), b("colosseum", menus_[1].panel), b("competition", menus_[2].panel);

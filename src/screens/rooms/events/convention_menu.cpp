@@ -5,6 +5,7 @@
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
 #include "screens/decks/deck_list_ui.h"
+#include "net/requests/gathering/home_news.h"
 #include "net/requests/home/my_page_tasks.h"
 #include "screens/gathering/rule/create_gathering.h"
 #include "screens/home/my_page_menu.h"
@@ -89,7 +90,7 @@ void ConventionMenu::GoToGatherings(MyPageMenu& home) {
     OnClickGathering();
 }
 void ConventionMenu::OnClickGathering() {
-    Data::MyPageNotifications->GatheringMyPageInfo.IsEntry ? ShowGatheringActiveMenu() : ShowGatheringCreateOrEntry();
+    Data::GatheringMyPageInfo->IsEntry ? ShowGatheringActiveMenu() : ShowGatheringCreateOrEntry();
 }
 std::function<void()> ConventionMenu::BackFromGatherings() {
     if (!Data::Convention->IsEnableOfficialConvention()) return {};
@@ -187,7 +188,7 @@ void ConventionCardPanel::CheckMaintenanceType() {
     SetTitle(Text(news.IsAdminWatcher ? "Arena_0128" : "MyPage_0024"));
     _conventionCardButtonSubTitle->text = Text(news.IsAdminWatcher ? "Arena_0129" : "Arena_0127");
     auto const& notices = *Data::MyPageNotifications;
-    auto const& own = notices.GatheringMyPageInfo;
+    auto const& own = *Data::GatheringMyPageInfo;
     _conventionBadge->SetActive(notices.IsInviteGathering || !notices.GatheringMatching.empty());
     if (own.IsEntry && news.BattleStartTime.empty()) {
         _deckEntryLimitRoot->SetActive(!own.IsBattleFinish);

@@ -1,0 +1,70 @@
+// Gatherings of players, from home's arena and back.
+#include <gtest/gtest.h>
+
+#include "game/dialog/dialog_base.h"
+#include "left_behind.h"
+#include "screens/chat/log/chat_log_ui.h"
+
+namespace quivel {
+namespace {
+const std::string Menu = "pause 1\ntap footer3\npause 1.5\ntap gatherings\npause 1.5\ntap playersGatherings\npause 1\n",
+                  Deck = "see Decks to Enter\npause 0.7\ntap deck1\nsee This can't be changed later\npause 0.5\n",
+                  Create = "tap gatheringCreate\nsee A New Gathering\npause 0.7\n",
+                  Decide = "tap button1\nsee Choose yours now\npause 0.5\ntap button1\n" + Deck,
+                  Home = "tap footer0\nwait MyPage\npause 1\n", ToMine = Menu + "tap gatheringGo\nwait Gathering\npause 1\n";
+std::string Own() { return std::to_string(Certification::ViewerId()); }
+std::string View(int place) { return "tap category" + std::to_string(place) + "\npause 1.5\n"; }
+struct Gatherings : testing::Test {
+    FullDevice const device;
+    Played game{device.path};
+    void Wait(int seconds) { game.Admin("clock", "{\"seconds\": " + std::to_string(seconds) + "}"); }
+    // Nobody but those whom the test brings.
+    void KeepQuiet() { game.Admin("gathering", "{\"of\": " + Own() + ", \"quiet\": true}"); }
+};
+}  // namespace
+
+TEST_F(Gatherings, OneIsOpenedAndItsMembersTalkAndFight) {
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + Create + Decide + "tap button1\nwait Gathering\n" +
+                        "see The gathering is open\npause 1\n"),
+              "");
+    game.Admin("gathering", "{\"of\": " + Own() + ", \"come\": 1}");
+    EXPECT_EQ(game.Play("see takes part\n" + View(1) + "see Free Battles\n" + View(2) + "see 2 of 2 members\n" +
+                        View(3) + "see Nobody has been invited yet\n" + View(0)),
+              "");
+    EXPECT_EQ(game.Play("tap enteredDecksButton\nsee Entered Decks\npause 1\ntap deck0\nsee View Cards\npause 0.7\n"
+                        "key back\npause 1\nkey back\npause 1\n"),
+              "");
+    Wait(1900);
+    EXPECT_EQ(game.Play("see The battles begin!\npause 0.5\ntap button1\nwait MyPage\npause 2\ntap gatheringGo\n"
+                        "wait Gathering\npause 1\ntap matchButton\nwait Room\npause 1\ntap deckButton\nsee Deck for "
+                        "This Room\npause 0.7\ntap deck1\nsee Take this deck\npause 0.5\ntap button1\npause 6\ntap "
+                        "readyButton\nwait Battle\n"),
+              "")
+        << "somebody comes to his room";
+}
+
+TEST_F(Gatherings, NobodyGetsStuckAndNothingIsDoneTwice) {
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + Create), "");
+    game.Admin("result", R"({"match": "gathering/create", "code": 5317})");
+    EXPECT_EQ(game.Play(Decide + "tap button1\nsee That is too soon\npause 0.7\ntap button1\nsee A New Gathering\n"
+                                 "pause 1\n"),
+              "")
+        << "he may choose a later time";
+    game.FailTwice("gathering/create", Decide + "tap button1\n", Create);
+    EXPECT_EQ(game.Play("wait Gathering\npause 1\n"), "");
+    KeepQuiet();
+    for (int view = 1; view < 4; ++view)
+        game.FailTwice("gathering/refresh", "tap category" + std::to_string(view) + "\n", "");
+    game.FailTwice("gathering/friend_list", "tap friendButton\n", "");
+    EXPECT_EQ(game.Play("see You have no friends yet\npause 0.5\ntap button1\npause 1\n"), "");
+    EXPECT_EQ(game.Play(View(1) + "tap settingButton\npause 1\ntap stopButton\nsee Call this gathering off\npause 0.7\n"),
+              "");
+    game.FailTwice("gathering/interrupt", "tap button1\n", "tap stopButton\npause 0.7\n");
+    EXPECT_EQ(game.Play("see has been called off\npause 0.5\ntap button1\nwait MyPage\npause 2\nsee Join One\n"), "");
+    EXPECT_FALSE(UIManager::GetInstance()->isOpenLoading());
+
+    // Whoever is removed while he looks around is led home.
+    EXPECT_EQ(game.Play("tap gatheringEntry\nwait Gathering\npause 1\n" + View(1) + "see Join a Gathering\n"), "")
+        << "somebody has invited him";
+}
+}  // namespace quivel

@@ -9,8 +9,8 @@
 #include "net/requests/home/my_page_tasks.h"
 #include "net/rooms/room_rules.h"
 #include "screens/home/footer.h"
+#include "screens/home/tabs/arena_tab.h"
 #include "screens/shared/answered_screen.h"
-#include "screens/shared/home_places.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -51,7 +51,7 @@ void Joining::Open(const GatheringSelf& self) {
 
 // ---- it has moved on
 
-void Joining::BackToMyPageForDrop() { UIBase::Ui().ChangeViewScene(ViewScene::MyPage, HomePlaces::Gatherings()); }
+void Joining::BackToMyPageForDrop() { UIBase::Ui().ChangeViewScene(ViewScene::MyPage, MyPageItemArena::ToGatherings()); }
 bool Joining::CheckChangeStatus(const GatheringInfo& now) {
     if (now.State == info_->State) return false;
     TellOfChange(now.State);
@@ -196,7 +196,7 @@ private:
     void AddFiles(Names&) override {  // the first view loads its own, before anything is seen
         auto const& answer = self_->answer;
         Ui().CreateTopBar(gameObject(), Text(answer.Info->IsIn() ? "Gathering_0034" : "Gathering_0002"),
-                          ViewScene::MyPage, true, HomePlaces::Gatherings());
+                          ViewScene::MyPage, true, MyPageItemArena::ToGatherings());
         joining_->Shell().OnNothingToShow = [this] { GiveUp(); };
         joining_->Open(answer);
     }

@@ -1,6 +1,7 @@
 // All ways out of a room: the player's own, those that the other one or a broken line forces on him. Each ends at home,
 // whatever the server answers.
 #include "game/ui/ui_manager.h"
+#include "screens/gathering/gathering_screen.h"
 #include "screens/rooms/first_turn_select.h"
 #include "screens/rooms/room_base.h"
 #include "screens/shared/home_places.h"
@@ -77,7 +78,8 @@ void RoomBase::LeaveTo(ViewScene scene, std::string_view title, std::string_view
 void RoomBase::LeaveGathering(ViewScene scene, std::string_view title, std::string_view text) {
     if (!isLeaving_ && !isOver_) room_->ExitRoomTask();
     Leave(title, text, [scene] {
-        UIBase::Ui().ChangeViewScene(scene, scene == ViewScene::MyPage ? HomePlaces::Gatherings() : ChangeViewSceneParam());
+        if (scene == ViewScene::MyPage) return GatheringJoining::BackToMyPageForDrop();
+        UIBase::Ui().ChangeViewScene(scene);
     });
 }
 void RoomBase::Leave(std::string_view title, std::string_view text, std::function<void()> go) {

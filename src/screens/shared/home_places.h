@@ -16,7 +16,6 @@ struct HomePlaces {
     static ChangeViewSceneParam Colosseum();
     static ChangeViewSceneParam Competition();
     static ChangeViewSceneParam Rooms();
-    static ChangeViewSceneParam Gatherings();  // of players: make or enter one, or go to the own one
     static ChangeViewSceneParam OfficialEvent(std::shared_ptr<const ConventionInfo>);  // its rooms, or the list of all
 };
 }  // namespace quivel

@@ -47,7 +47,7 @@ ChangeViewSceneParam HomePlaces::Colosseum() {
 ChangeViewSceneParam HomePlaces::Competition() {
     return IntoMenu(MyPageMenu::ARENA_INDEX, &MyPageItemArena::GoToCompetition);
 }
-ChangeViewSceneParam HomePlaces::Gatherings() {
+ChangeViewSceneParam MyPageItemArena::ToGatherings() {
     return IntoMenu(MyPageMenu::ARENA_INDEX, &MyPageItemArena::GoToGatheringActionMenu);
 }
 ChangeViewSceneParam HomePlaces::OfficialEvent(Convention event) {

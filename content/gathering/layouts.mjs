@@ -99,7 +99,7 @@ const place = () => ({ name: 'cellOriginal', TournamentCell: {}, Widget: { width
   own('lineDown', 'Line_tournament', 0, 0, 48, 48, 1), own('lineUp', 'Line_tournament', 0, 0, 48, 48, 1, { flip: 'Vertically' }), { name: 'leftEnd', position: [-92, 0] }, { name: 'rightEnd', position: [92, 0] },
   own('place', 'place', 0, 0, ...CELL, 3), own('activePlate', 'place_active', 0, 0, ...CELL, 4), own('winPlate', 'place_win', 0, 0, ...CELL, 4), own('losePlate', 'place_lose', 0, 0, ...CELL, 4),
   { name: 'missedPlate', children: [own('missedGround', 'place_lose', 0, 0, ...CELL, 4), fixed('missedText', 'Gathering_Tournament_Missed', 0, 0, 15, 160, { depth: 7, color: '#8D8DB4', ...plain })] },
-  { name: 'championPlate', children: [own('championGround', 'place_champion', 0, 0, 196, 56, 5), own('crown', 'crown', 0, 44, 42, 42, 6, { type: 'Simple' })] },
+  { name: 'championPlate', children: [own('championGround', 'place_champion', 0, 0, 196, 56, 5), own('crown', 'crown', 0, 44, 42, 42, 6, { type: 'Simple' }), fixed('championText', 'Gathering_Tournament_Champion', 0, -40, 17, 160, { depth: 7, color: WARM })] },
   picture('emblem', '', -70, 0, 34, 34, 7), text('name', -48, 0, 17, 134, { ...left, height: 26, depth: 7 }),
   { name: 'youMark', position: [-76, 24], children: [sprite('youGround', 'pill', 0, 0, 52, 18, 8, { color: '#C8553D' }), fixed('youText', 'Gathering_Tournament_You', 0, 0, 13, 48, { height: 18, depth: 9, ...plain })] },
   fixed('oneMoreLabel', 'Gathering_Tournament_Again', 40, -27, 13, 110, { height: 18, depth: 9, color: WARM, ...plain })] });
@@ -110,7 +110,7 @@ const arrow = (name, side) => ({ ...sprite(name, 'arrow', side * 388, MIDDLE, 40
 const bracket = () => ({ children: [{ name: 'tournamentRoot', children: [
   { name: 'scroll', Panel: { depth: 3, clipping: 'SoftClip', clipCenter: [0, MIDDLE], clipSize: [FIELD.width, TALL], clipSoftness: [6, 10] }, ScrollView: { movement: 'Vertical', contentPivot: 'Center', verticalScrollBar: 'bar' }, children: [
     { name: 'rounds', children: [{ name: 'roundOriginal', Widget: { width: 1, height: 1 } }, place(), watch()] }] },
-  { name: 'touch', position: [0, MIDDLE], Widget: { width: FIELD.width, height: TALL, depth: 0 }, BoxCollider: {}, TournamentDrag: {} },
+  { name: 'touch', position: [0, MIDDLE], Widget: { width: FIELD.width, height: TALL, depth: 0 }, BoxCollider: {}, TournamentDrag: { scroll: 'scroll' } },
   { name: 'bar', position: [404, MIDDLE], Widget: { width: 8, height: TALL - 90, depth: 8 }, ScrollBar: { direction: 'TopToBottom', background: 'track', foreground: 'thumb' }, children: [sprite('track', 'pill', 0, 0, 6, TALL - 90, 7, { color: '#0A0B1E', alpha: 0.6 }), sprite('thumb', 'pill', 0, 0, 6, TALL - 90, 8, { color: '#E8C47A' })] },
   { name: 'front', Panel: { depth: 5 }, children: [curtain('leftCurtain', -1), curtain('rightCurtain', 1), arrow('prevButton', -1), arrow('nextButton', 1),
     { name: 'markers', position: [0, -226], Grid: { cellWidth: 26, cellHeight: 20, pivot: 'Center', hideInactive: true }, children: [sprite('markerOriginal', 'carousel_marker_off', 0, 0, 18, 18, 4, { type: 'Simple' })] }] }] }] });

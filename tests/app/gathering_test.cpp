@@ -18,6 +18,15 @@ struct Gatherings : testing::Test {
     FullDevice const device;
     Played game{device.path};
     void Wait(int seconds) { game.Admin("clock", "{\"seconds\": " + std::to_string(seconds) + "}"); }
+    // A tournament that begins in a quarter of an hour.
+    void Open(int members, int format) {
+        auto const begin = TimeUtil::ToUnixTime(PlayerStaticData::UserTime.GetNowTime()) + 960;
+        game.Admin("act", "{\"viewer_id\": " + Own() + R"(, "path": "gathering/create", "parameters": {"gathering_type": 2,
+            "tournament_format": )" + std::to_string(format) + R"(, "is_reset": 1, "join_member_limit": )" +
+                              std::to_string(members) + R"(, "is_master_joined": 1, "deck_format": 1, "battle_type": 1,
+            "watch_type": 2, "deck_list": {"0": {"deck_no": 1, "deck_name": "Mine"}}, "battle_begin_timestamp": )" +
+                              std::to_string(begin) + "}}");
+    }
     // Nobody but those whom the test brings.
     void KeepQuiet() { game.Admin("gathering", "{\"of\": " + Own() + ", \"quiet\": true}"); }
 };
@@ -66,5 +75,23 @@ TEST_F(Gatherings, NobodyGetsStuckAndNothingIsDoneTwice) {
     // Whoever is removed while he looks around is led home.
     EXPECT_EQ(game.Play("tap gatheringEntry\nwait Gathering\npause 1\n" + View(1) + "see Join a Gathering\n"), "")
         << "somebody has invited him";
+}
+
+// 64 players with a second chance, from the draw to the champion.
+TEST_F(Gatherings, ATournamentGoesOnWhereverOneLooks) {
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    Open(64, 2);
+    Wait(961);
+    EXPECT_EQ(game.Play(Home + ToMine + View(3) + "see You\nsee Round 2\ntap nextButton\npause 1\ntap nextButton\npause 1\n"
+                                                  "tap prevButton\npause 1\ntap losersButton\npause 1\n"),
+              "");
+    auto const isOver = [&] { return game.Admin("gatherings", "").find("\"isOver\":true") != std::string::npos; };
+    for (int tries = 0; tries < 60 && !isOver(); ++tries) Wait(600);
+    ASSERT_TRUE(isOver());
+    EXPECT_EQ(game.Play(Home + ToMine + "see The tournament is over\n" + View(3) + "pause 1\n"), "");
+    for (int round = 0; round < 9; ++round) game.Play("tap nextButton\npause 0.4\n");
+    EXPECT_EQ(game.Play(View(0) + "tap endButton\nsee End this gathering\npause 0.5\ntap button1\nsee has ended\npause "
+                                  "0.5\ntap button1\nwait MyPage\npause 2\nsee Join One\n"),
+              "");
 }
 }  // namespace quivel

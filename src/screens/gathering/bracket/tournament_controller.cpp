@@ -269,6 +269,6 @@ void TournamentController::Fields(engine::Binder& b) {
 
 void TournamentDrag::OnDrag(engine::Vec2 pixels) {
     scroll_->Drag(pixels);
-    bracket_->OnDrag(pixels);
+    gameObject().GetComponentInParent<TournamentController>()->OnDrag(pixels);
 }
 }  // namespace quivel

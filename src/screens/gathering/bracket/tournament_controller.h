@@ -88,10 +88,9 @@ public:
     void OnPress(bool isPressed) override { scroll_->Press(isPressed); }
     void OnDrag(engine::Vec2 pixels) override;
     void OnScroll(float delta) override { scroll_->Scroll(delta); }
-    void Fields(engine::Binder& b) override { b("scroll", scroll_), b("bracket", bracket_); }
+    void Fields(engine::Binder& b) override { b("scroll", scroll_); }
 
 private:
     engine::Ref<engine::ScrollView> scroll_;
-    engine::Ref<TournamentController> bracket_;
 };
 }  // namespace quivel

@@ -31,7 +31,7 @@ const information = () => ({ children: [board(),
 // ---- what a new one is like: each cell opens a drum
 const choice = (name, title) => ({ name: `${name}Root`, children: [
   { ...sprite(`${name}Button`, 'panel', 0, 0, 388, 54, 1), BoxCollider: {}, Button: { pressedScale: 0.97 } }, fixed(`${name}Title`, title, -180, 0, 15, 110, { ...left, color: PALE, ...plain }),
-  text(`${name}Label`, 34, 0, 20, 220, { color: WARM }), sprite(`${name}Arrow`, 'arrow', 170, 0, 18, 18, 3, { type: 'Simple' })] });
+  text(`${name}Label`, 34, 0, 20, 220, { color: WARM }), { ...sprite(`${name}Arrow`, 'arrow', 170, 0, 18, 18, 3, { type: 'Simple' }), rotation: [0, 0, 180] }] });
 const switchOf = (name, title) => ({ name: `${name}Root`, children: [sprite(`${name}Ground`, 'panel', 0, 0, 388, 54, 1), fixed(`${name}Title`, title, -180, 0, 18, 270, left),
   { name, position: [156, 0], BoxCollider: { size: [90, 54, 0] }, Toggle: { activeSprite: `${name}On` }, children: [sprite(`${name}Off`, 'btn_check_off', 0, 0, 40, 40, 3, { type: 'Simple' }), sprite(`${name}On`, 'btn_check_on', 0, 0, 40, 40, 4, { type: 'Simple' })] }] });
 const create = () => ({ children: [{ name: 'grid', position: [0, 14], Grid: { cellWidth: 396, cellHeight: 61, maxPerLine: 2, pivot: 'Center', hideInactive: true }, children: [
@@ -104,12 +104,13 @@ const place = () => ({ name: 'cellOriginal', TournamentCell: {}, Widget: { width
   { name: 'youMark', position: [-76, 24], children: [sprite('youGround', 'pill', 0, 0, 52, 18, 8, { color: '#C8553D' }), fixed('youText', 'Gathering_Tournament_You', 0, 0, 13, 48, { height: 18, depth: 9, ...plain })] },
   fixed('oneMoreLabel', 'Gathering_Tournament_Again', 40, -27, 13, 110, { height: 18, depth: 9, color: WARM, ...plain })] });
 const watch = () => ({ name: 'watchOriginal', Widget: { width: 88, height: 34 }, children: [{ ...button('watchButton', 'Gathering_Tournament_Watch', 0, 0, 88, 34, 15, '02'), DragScrollView: {} }] });
-const FIELD = { width: 816, top: 176, bottom: -206 }, TALL = FIELD.top - FIELD.bottom, MIDDLE = (FIELD.top + FIELD.bottom) / 2;
+const FIELD = { width: 816, top: 152, bottom: -206 }, TALL = FIELD.top - FIELD.bottom, MIDDLE = (FIELD.top + FIELD.bottom) / 2;
 const curtain = (name, side) => sprite(name, 'white', side * 274, MIDDLE, 268, TALL, 1, { type: 'Simple', color: '#0B0C26' });
-const arrow = (name, side) => ({ ...sprite(name, 'arrow', side * 388, MIDDLE, 40, 40, 4, { type: 'Simple' }), ...(side < 0 && { rotation: [0, 0, 180] }), BoxCollider: { size: [60, 90, 0] }, Button: { pressedScale: 0.9 } });
+const arrow = (name, side) => ({ ...sprite(name, 'arrow', side * 388, MIDDLE, 40, 40, 4, { type: 'Simple' }), ...(side > 0 && { rotation: [0, 0, 180] }), BoxCollider: { size: [60, 90, 0] }, Button: { pressedScale: 0.9 } });
 const bracket = () => ({ children: [{ name: 'tournamentRoot', children: [
   { name: 'scroll', Panel: { depth: 3, clipping: 'SoftClip', clipCenter: [0, MIDDLE], clipSize: [FIELD.width, TALL], clipSoftness: [6, 10] }, ScrollView: { movement: 'Vertical', contentPivot: 'Center', verticalScrollBar: 'bar' }, children: [
     { name: 'rounds', children: [{ name: 'roundOriginal', Widget: { width: 1, height: 1 } }, place(), watch()] }] },
+  { name: 'nameStrip', Panel: { depth: 4, clipping: 'SoftClip', clipCenter: [0, 168], clipSize: [FIELD.width, 30], clipSoftness: [10, 0] }, children: [{ name: 'names', position: [0, 168], children: [text('nameOriginal', 0, 0, 17, 200, { color: WARM, depth: 2 })] }] },
   { name: 'touch', position: [0, MIDDLE], Widget: { width: FIELD.width, height: TALL, depth: 0 }, BoxCollider: {}, TournamentDrag: { scroll: 'scroll' } },
   { name: 'bar', position: [404, MIDDLE], Widget: { width: 8, height: TALL - 90, depth: 8 }, ScrollBar: { direction: 'TopToBottom', background: 'track', foreground: 'thumb' }, children: [sprite('track', 'pill', 0, 0, 6, TALL - 90, 7, { color: '#0A0B1E', alpha: 0.6 }), sprite('thumb', 'pill', 0, 0, 6, TALL - 90, 8, { color: '#E8C47A' })] },
   { name: 'front', Panel: { depth: 5 }, children: [curtain('leftCurtain', -1), curtain('rightCurtain', 1), arrow('prevButton', -1), arrow('nextButton', 1),

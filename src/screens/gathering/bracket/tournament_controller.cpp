@@ -85,7 +85,7 @@ void TournamentController::Setup(TournamentPtr owner, const TournamentData& data
         if (current && current->Round == &round) selected = int(_rounds.size());
         AddRound(round);
     }
-    for (auto const& original : {_originalRound, cellOriginal_, watchOriginal_, _originalRadioIconObj})
+    for (auto const& original : {_originalRound, cellOriginal_, watchOriginal_, _originalRadioIconObj, nameOriginal_})
         original->SetActive(false);
     _radioIconGrid->NeedComponent<engine::Grid>().Reposition();
     SetupCellLineEnd();
@@ -105,6 +105,12 @@ void TournamentController::AddRound(const TournamentRoundData& data) {
     object.SetLocalPosition({float(_rounds.size()) * ROUND_WIDTH, 0, 0});
     auto& round = _rounds.emplace_back();
     round.column = object.NeedComponent<engine::Widget>();
+    auto& name = engine::AddChild(*names_, *nameOriginal_);
+    name.SetLayer(names_->layer, true);
+    name.SetActive(true);
+    name.SetLocalPosition(object.LocalPosition());
+    round.name = name.NeedComponent<engine::Label>();
+    round.name->text = Text("Gathering_Tournament_0003", {data.RoundNo});
     for (auto const& cell : data.Cells) {
         auto& place = engine::AddChild(object, *cellOriginal_);
         place.SetLayer(object.layer, true);
@@ -198,13 +204,14 @@ void TournamentController::AdjustCellPositionToFocusCell(int index) {
 void TournamentController::Apply(float part) {
     float const x = -Lerp(float(former_), float(_selectRoundIndex), part) * ROUND_WIDTH + ROUND_OFFSET_X;
     _roundsRoot->SetLocalPosition({x, 0, 0});
+    names_->SetLocalPosition({x, names_->LocalPosition().y, 0});
     auto const fade = [&](int round, float whole) {  // 1 within so many rounds of the selected one
         auto const alpha = [whole](int distance) { return std::clamp(whole + 1 - float(distance), 0.f, 1.f); };
         return Lerp(alpha(std::abs(round - former_)), alpha(std::abs(round - _selectRoundIndex)), part);
     };
     for (std::size_t i = 0; i < _rounds.size(); ++i) {
         auto& round = _rounds[i];
-        round.column->alpha = fade(int(i), 1);
+        round.column->alpha = round.name->alpha = fade(int(i), 1);
         round.column->gameObject().SetActive(round.column->alpha > 0);  // the others take no room
         for (std::size_t j = 0; j < round.cells.size(); ++j)
             round.cells[j]->gameObject().SetLocalPosition({0, Lerp(from_[i][j], to_[i][j], part), 0});
@@ -265,6 +272,7 @@ void TournamentController::Fields(engine::Binder& b) {
     b("scroll", scroll_), b("prevButton", _prevButton), b("nextButton", _nextButton);
     b("leftCurtain", _leftCurtainSprite), b("rightCurtain", _rightCurtainSprite);
     b("markers", _radioIconGrid), b("markerOriginal", _originalRadioIconObj);
+    b("names", names_), b("nameOriginal", nameOriginal_);
 }
 
 void TournamentDrag::OnDrag(engine::Vec2 pixels) {

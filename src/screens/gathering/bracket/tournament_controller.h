@@ -52,6 +52,7 @@ private:
     };
     struct Round {
         engine::Ref<engine::Widget> column;
+        engine::Ref<engine::Label> name;
         std::vector<engine::Ref<TournamentCell>> cells;
         std::vector<Watch> watches;
     };
@@ -67,7 +68,7 @@ private:
     void FocusCell(const TournamentCellData&);
     TournamentCell* Find(const TournamentCellData*) const;
     engine::Ref<engine::GameObject> _tournamentRoot, _roundsRoot, _originalRound, cellOriginal_, watchOriginal_,
-        _radioIconGrid, _originalRadioIconObj;
+        _radioIconGrid, _originalRadioIconObj, names_, nameOriginal_;
     engine::Ref<engine::ScrollView> scroll_;
     engine::Ref<engine::Button> _prevButton, _nextButton;
     engine::Ref<engine::Sprite> _leftCurtainSprite, _rightCurtainSprite;

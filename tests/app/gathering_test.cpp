@@ -11,7 +11,8 @@ const std::string Menu = "pause 1\ntap footer3\npause 1.5\ntap gatherings\npause
                   Deck = "see Decks to Enter\npause 0.7\ntap deck1\nsee This can't be changed later\npause 0.5\n",
                   Create = "tap gatheringCreate\nsee A New Gathering\npause 0.7\n",
                   Decide = "tap button1\nsee Choose yours now\npause 0.5\ntap button1\n" + Deck,
-                  Home = "tap footer0\nwait MyPage\npause 1\n", ToMine = Menu + "tap gatheringGo\nwait Gathering\npause 1\n";
+                  Home = "tap footer0\nwait MyPage\npause 1\n",
+                  ToMine = Menu + "tap gatheringGo\nwait Gathering\npause 1\n";
 std::string Own() { return std::to_string(Certification::ViewerId()); }
 std::string View(int place) { return "tap category" + std::to_string(place) + "\npause 1.5\n"; }
 struct Gatherings : testing::Test {
@@ -21,8 +22,10 @@ struct Gatherings : testing::Test {
     // A tournament that begins in a quarter of an hour.
     void Open(int members, int format) {
         auto const begin = TimeUtil::ToUnixTime(PlayerStaticData::UserTime.GetNowTime()) + 960;
-        game.Admin("act", "{\"viewer_id\": " + Own() + R"(, "path": "gathering/create", "parameters": {"gathering_type": 2,
-            "tournament_format": )" + std::to_string(format) + R"(, "is_reset": 1, "join_member_limit": )" +
+        game.Admin("act", "{\"viewer_id\": " + Own() +
+                              R"(, "path": "gathering/create", "parameters": {"gathering_type": 2,
+            "tournament_format": )" +
+                              std::to_string(format) + R"(, "is_reset": 1, "join_member_limit": )" +
                               std::to_string(members) + R"(, "is_master_joined": 1, "deck_format": 1, "battle_type": 1,
             "watch_type": 2, "deck_list": {"0": {"deck_no": 1, "deck_name": "Mine"}}, "battle_begin_timestamp": )" +
                               std::to_string(begin) + "}}");
@@ -66,8 +69,9 @@ TEST_F(Gatherings, NobodyGetsStuckAndNothingIsDoneTwice) {
         game.FailTwice("gathering/refresh", "tap category" + std::to_string(view) + "\n", "");
     game.FailTwice("gathering/friend_list", "tap friendButton\n", "");
     EXPECT_EQ(game.Play("see You have no friends yet\npause 0.5\ntap button1\npause 1\n"), "");
-    EXPECT_EQ(game.Play(View(1) + "tap settingButton\npause 1\ntap stopButton\nsee Call this gathering off\npause 0.7\n"),
-              "");
+    EXPECT_EQ(
+        game.Play(View(1) + "tap settingButton\npause 1\ntap stopButton\nsee Call this gathering off\npause 0.7\n"),
+        "");
     game.FailTwice("gathering/interrupt", "tap button1\n", "tap stopButton\npause 0.7\n");
     EXPECT_EQ(game.Play("see has been called off\npause 0.5\ntap button1\nwait MyPage\npause 2\nsee Join One\n"), "");
     EXPECT_FALSE(UIManager::GetInstance()->isOpenLoading());
@@ -82,8 +86,9 @@ TEST_F(Gatherings, ATournamentGoesOnWhereverOneLooks) {
     ASSERT_EQ(game.Play(FirstWayHome), "");
     Open(64, 2);
     Wait(961);
-    EXPECT_EQ(game.Play(Home + ToMine + View(3) + "see You\nsee Round 2\ntap nextButton\npause 1\ntap nextButton\npause 1\n"
-                                                  "tap prevButton\npause 1\ntap losersButton\npause 1\n"),
+    EXPECT_EQ(game.Play(Home + ToMine + View(3) +
+                        "see You\nsee Round 2\ntap nextButton\npause 1\ntap nextButton\npause 1\n"
+                        "tap prevButton\npause 1\ntap losersButton\npause 1\n"),
               "");
     auto const isOver = [&] { return game.Admin("gatherings", "").find("\"isOver\":true") != std::string::npos; };
     for (int tries = 0; tries < 60 && !isOver(); ++tries) Wait(600);

@@ -44,11 +44,29 @@ struct WayHome : Played {
     // In doubt he keeps what he has.
     void DoWhatLeadsHome() {
         bool isDanger = false;
-        for (auto key : {"Title_0017", "Title_0008", "Title_0047", "Title_0049", "MyPage_0092", "MyPage_0099",
-                         "Con_Management_002_Title", "OtherTop_0027", "System_0040", "Card_0080", "Card_0081",
-                         "Card_0161", "Card_0065", "Dia_DestructMode_002_Title", "Shop_0082", "Shop_0154",
-                         "Dia_BuyCrystal_004_Button", "Arena_0026", "Gathering_Chat_0012", "Gathering_Chat_0016",
-                         "Gathering_Information_0020", "Gathering_Member_0011", "Gathering_Member_0012"}) {
+        for (auto key : {"Title_0017",
+                         "Title_0008",
+                         "Title_0047",
+                         "Title_0049",
+                         "MyPage_0092",
+                         "MyPage_0099",
+                         "Con_Management_002_Title",
+                         "OtherTop_0027",
+                         "System_0040",
+                         "Card_0080",
+                         "Card_0081",
+                         "Card_0161",
+                         "Card_0065",
+                         "Dia_DestructMode_002_Title",
+                         "Shop_0082",
+                         "Shop_0154",
+                         "Dia_BuyCrystal_004_Button",
+                         "Arena_0026",
+                         "Gathering_Chat_0012",
+                         "Gathering_Chat_0016",
+                         "Gathering_Information_0020",
+                         "Gathering_Member_0011",
+                         "Gathering_Member_0012"}) {
             if (key == std::string_view("Shop_0154") && IsScreenUp("Battle")) continue;  // there it's about hands
             auto const text = SystemText::Current().Get(key);
             if (text.empty()) continue;  // not downloaded yet

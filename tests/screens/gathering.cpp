@@ -1,9 +1,8 @@
 // What servers tell of gatherings, and what they are asked.
-#include "net/requests/gathering/gathering_tasks.h"
-
 #include <gtest/gtest.h>
 
 #include "engine/data/json.h"
+#include "net/requests/gathering/gathering_tasks.h"
 #include "screens/gathering/bracket/cell_layout.h"
 
 namespace quivel {
@@ -167,8 +166,9 @@ TEST(Tournament, PlacesStandAroundThoseThatTheyLeadTo) {
 }
 
 TEST(Tournament, OpensWhereThePlayerIs) {
-    auto const list = Read({{{1, 3, 1, 11, 12, 11}, {2, 3, 2, 13, 14, 13}}, {{3, 5, 1, 11, 13, 0}}, {{5, 0, 0, 0, 0, 0}}},
-                           {{{4, 6, 1, 12, 14, 0}}, {{6, 5, 2, 0, 0, 0}}});
+    auto const list =
+        Read({{{1, 3, 1, 11, 12, 11}, {2, 3, 2, 13, 14, 13}}, {{3, 5, 1, 11, 13, 0}}, {{5, 0, 0, 0, 0, 0}}},
+             {{{4, 6, 1, 12, 14, 0}}, {{6, 5, 2, 0, 0, 0}}});
     auto const beaten = GetCurrentTabAndCell(*list, 12);
     EXPECT_TRUE(beaten.isLosersTab);
     EXPECT_EQ(beaten.cells[1]->State, State::Active);

@@ -218,9 +218,10 @@ void PlayerControllerForOwn::SendSetMultiDeck(std::vector<DeckData> decks) {
     auto const enter = [this, ids, undo] {
         auto& room = _roomConnectController;
         TaskPtr const task =
-            room.IsGathering    ? TaskPtr(GatheringRoomDeckEntryTask(ids))
-            : room.IsConvention ? TaskPtr(EventRoomBattleChooseDeckTask(room.RoomID, EventDeckList(ids)))
-                              : OpenRoomBattleChooseDeckTask(room.RoomID, ids, room.BattleParameterInstance.DeckFormat);
+            room.IsGathering ? TaskPtr(GatheringRoomDeckEntryTask(ids))
+            : room.IsConvention
+                ? TaskPtr(EventRoomBattleChooseDeckTask(room.RoomID, EventDeckList(ids)))
+                : OpenRoomBattleChooseDeckTask(room.RoomID, ids, room.BattleParameterInstance.DeckFormat);
         ConnectAPI(
             task, [this] { EmitMsg(ROOM_URI::DeckEntry); }, undo);
     };

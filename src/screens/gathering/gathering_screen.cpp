@@ -51,7 +51,9 @@ void Joining::Open(const GatheringSelf& self) {
 
 // ---- it has moved on
 
-void Joining::BackToMyPageForDrop() { UIBase::Ui().ChangeViewScene(ViewScene::MyPage, MyPageItemArena::ToGatherings()); }
+void Joining::BackToMyPageForDrop() {
+    UIBase::Ui().ChangeViewScene(ViewScene::MyPage, MyPageItemArena::ToGatherings());
+}
 bool Joining::CheckChangeStatus(const GatheringInfo& now) {
     if (now.State == info_->State) return false;
     TellOfChange(now.State);
@@ -68,14 +70,13 @@ void Joining::LeaveAfter(std::string_view text) {
         changeDialog_->OnCloseStart.Clear();
         changeDialog_->Close();
     }
-    auto* const dialog = UiHost::Get().OpenDialog(
-        {.text = Text(text),
-         .onCloseStart =
-             [] {
-                 UiHost::Get().PlaySe(SeType::SYS_BTN_CANCEL_TRANS);
-                 BackToMyPageForDrop();
-             },
-         .panelDepth = DialogBase::GATHERING_STATE_CHANGE_DIALOG_DEPTH});
+    auto* const dialog = UiHost::Get().OpenDialog({.text = Text(text),
+                                                   .onCloseStart =
+                                                       [] {
+                                                           UiHost::Get().PlaySe(SeType::SYS_BTN_CANCEL_TRANS);
+                                                           BackToMyPageForDrop();
+                                                       },
+                                                   .panelDepth = DialogBase::GATHERING_STATE_CHANGE_DIALOG_DEPTH});
     if (!dialog) return BackToMyPageForDrop();
     changeDialog_ = *dialog;
 }
@@ -162,8 +163,8 @@ bool GatheringUtility::IsMaintenance(const GatheringRule& rule) {
                                         {int(RoomBattleRule::Bo3Ban), Define::ROOM_RULE_BO3_BAN1},
                                         {int(RoomBattleRule::Bo5Ban), Define::ROOM_RULE_BO5_BAN1}};
     auto const isClosed = [](std::span<const Closing> rows, int choice) {
-        return std::ranges::any_of(
-            rows, [&](auto& row) { return row.choice == choice && Data::IsMaintenance(row.code); });
+        return std::ranges::any_of(rows,
+                                   [&](auto& row) { return row.choice == choice && Data::IsMaintenance(row.code); });
     };
     auto const& battle = rule.BattleParameterInstance;
     return Data::IsMaintenance(Define::ROOM_ALL_MAINTENANCE) || Data::IsMaintenance(Define::ROOM_BATTLE_MAINTENANCE) ||

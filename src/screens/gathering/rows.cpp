@@ -6,12 +6,13 @@
 #include "screens/people/user_list_view.h"
 
 namespace quivel {
-#define TYPES(use)                                                                                      \
-    use(Gathering) use(GatheringChat) use(GatheringChatDeckList) use(GatheringChatInterruptOrLeave)     \
-    use(GatheringChatSendRoomMatchUI) use(GatheringCreateDialog) use(GatheringFriendPlate)              \
-    use(GatheringIDInput) use(GatheringInvite) use(GatheringJoiningInfo) use(GatheringKickConfirm)      \
-    use(GatheringMemberList) use(GatheringMemberPlate) use(GatheringRanking) use(GatheringRankingPlate) \
-    use(GatheringReceiveInviteList) use(GatheringSetting) use(GatheringStartTime) use(GatheringTournament)
+#define TYPES(use)                                                                                                   \
+    use(Gathering) use(GatheringChat) use(GatheringChatDeckList) use(GatheringChatInterruptOrLeave)                  \
+        use(GatheringChatSendRoomMatchUI) use(GatheringCreateDialog) use(GatheringFriendPlate) use(GatheringIDInput) \
+            use(GatheringInvite) use(GatheringJoiningInfo) use(GatheringKickConfirm) use(GatheringMemberList)        \
+                use(GatheringMemberPlate) use(GatheringRanking) use(GatheringRankingPlate)                           \
+                    use(GatheringReceiveInviteList) use(GatheringSetting) use(GatheringStartTime)                    \
+                        use(GatheringTournament)
 #define DECLARE(name) const engine::ComponentType& name##Type();
 TYPES(DECLARE)
 

@@ -132,9 +132,8 @@ void GatheringEntrySetting::RemoveDeck(int deckId) {
         if (deck->GetDeckID() == deckId) deck = EmptyDeck(deck->Format, deckId);
 }
 void GatheringEntrySetting::DeckOrderChange(std::span<const int> order) {
-    std::ranges::stable_sort(DeckList, {}, [&](const DeckPtr& deck) {
-        return std::ranges::find(order, deck->GetDeckID()) - order.begin();
-    });
+    std::ranges::stable_sort(
+        DeckList, {}, [&](const DeckPtr& deck) { return std::ranges::find(order, deck->GetDeckID()) - order.begin(); });
     for (std::size_t i = 0; i < DeckList.size(); ++i) DeckList[i]->SetDeckID(int(i) + 1);
 }
 bool GatheringEntrySetting::IsEntryDeckOk() const {

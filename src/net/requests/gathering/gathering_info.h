@@ -50,8 +50,8 @@ struct GatheringRule {
 // Which formats gatherings may have now, and which of these are closed for a while.
 struct GatheringFormat {
     Format format;
-    int maintenance;          // 0: never
-    bool (*isOffered)();      // none: always
+    int maintenance;      // 0: never
+    bool (*isOffered)();  // none: always
     static std::span<const GatheringFormat> All();
     static std::vector<GatheringFormat> Offered();
     bool IsClosed() const;

@@ -8,9 +8,9 @@ namespace quivel {
 struct GatheringMyPageInfo {
     GatheringMyPageInfo() = default;
     explicit GatheringMyPageInfo(const engine::Json&);
-    bool IsEntry = false, IsDeckEntry = false,          // decks are still taken
-        IsOpening = false, IsBattleFinish = false;      // nobody knows when it ends; it has
-    std::string FinishTime, DeckEntryFinishTime;        // for players
+    bool IsEntry = false, IsDeckEntry = false,      // decks are still taken
+        IsOpening = false, IsBattleFinish = false;  // nobody knows when it ends; it has
+    std::string FinishTime, DeckEntryFinishTime;    // for players
 };
 namespace Data {
 inline Slot<quivel::GatheringMyPageInfo> GatheringMyPageInfo;

@@ -110,8 +110,7 @@ private:
         first.Parent = second.Parent = parent;
         first.IsPreExtra = second.IsPreExtra = !parent;
         if (parent) parent->Children = {&first, &second};
-        if (match.RoomId > 0)
-            bracket_.Rounds[row].Watchs.push_back({match.RoomId, match.ViewerId1, match.ViewerId2});
+        if (match.RoomId > 0) bracket_.Rounds[row].Watchs.push_back({match.RoomId, match.ViewerId1, match.ViewerId2});
     }
     std::vector<Row> const rows_;
     const Users& users_;

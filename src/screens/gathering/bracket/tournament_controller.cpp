@@ -221,8 +221,8 @@ void TournamentController::Apply(float part) {
         if (!round.column->gameObject().ActiveSelf()) continue;
         for (auto const& cell : round.cells) cell->UpdateLine();
         for (auto const& [button, first, second] : round.watches) {
-            button->SetLocalPosition(
-                (first->gameObject().LocalPosition() + second->gameObject().LocalPosition()) / 2.f);
+            button->SetLocalPosition((first->gameObject().LocalPosition() + second->gameObject().LocalPosition()) /
+                                     2.f);
             button->NeedComponent<engine::Widget>().alpha = fade(int(i), 0);
         }
     }

@@ -12,7 +12,9 @@ public:
     void Setup(const TournamentCellData&);
     const TournamentCellData& Data() const { return *data_; }
     void SetYouMarkVisible(bool);
-    void LeadTo(TournamentCell* end) { end_ = end; }  // the place that the winner takes; before an extra match the other one
+    void LeadTo(TournamentCell* end) {
+        end_ = end;
+    }  // the place that the winner takes; before an extra match the other one
     void UpdateLine();
     void Fields(engine::Binder&) override;
 

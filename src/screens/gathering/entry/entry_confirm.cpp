@@ -11,21 +11,19 @@
 
 namespace quivel {
 static void EntryGathering(const GatheringPtr& info, std::optional<std::vector<DeckPtr>> decks) {
-    AskServer(
-        GatheringEntryTask({info->Id, std::move(decks)}),
-        [] {
-            GatheringUtility::ResetLatestReadChatMessageId();
-            UIBase::Ui().ChangeViewScene(ViewScene::Gathering);
-        },
-        {});
+    AskServer(GatheringEntryTask({info->Id, std::move(decks)}),
+              [] {
+                  GatheringUtility::ResetLatestReadChatMessageId();
+                  UIBase::Ui().ChangeViewScene(ViewScene::Gathering);
+              },
+              {});
 }
 void GatheringEntryConfirm::Join(const GatheringPtr& info) {
     auto const& rule = info->Rule;
     if (!rule.IsEntryDeckOnly) return EntryGathering(info, {});
     auto const choose = [info] {
         auto const& rule = info->Rule;
-        MultiDeckSelectDialog::Create(rule.DeckCount(), rule.BattleParameterInstance.DeckFormat,
-                                      Text("Gathering_0026"),
+        MultiDeckSelectDialog::Create(rule.DeckCount(), rule.BattleParameterInstance.DeckFormat, Text("Gathering_0026"),
                                       [info](std::vector<DeckPtr> decks) { EntryGathering(info, std::move(decks)); });
     };
     UiHost::Get().OpenDialog({.title = Text("Gathering_0025"),

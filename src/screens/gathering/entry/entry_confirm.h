@@ -4,8 +4,8 @@
 
 namespace quivel {
 struct GatheringEntryConfirm {
-    static void StartConfirm(const GatheringPtr&);                             // one that he has found
+    static void StartConfirm(const GatheringPtr&);                                    // one that he has found
     static void ShowInvitation(const GatheringPtr&, std::function<void()> onReject);  // one to which he is invited
-    static void Join(const GatheringPtr&);                                     // asks for decks first, if need be
+    static void Join(const GatheringPtr&);  // asks for decks first, if need be
 };
 }  // namespace quivel

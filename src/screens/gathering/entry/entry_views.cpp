@@ -38,9 +38,7 @@ public:
     }
 
 private:
-    static bool IsValid(std::string_view id) {
-        return UIUtil::IsValidIdDigits(id, GatheringRule::ID_NUMBER_OF_DIGIT);
-    }
+    static bool IsValid(std::string_view id) { return UIUtil::IsValidIdDigits(id, GatheringRule::ID_NUMBER_OF_DIGIT); }
     void OnChangeInputId() { UIManager::SetObjectToGrey(_searchButton->gameObject(), !IsValid(_idInput->Value())); }
     void Paste() {
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
@@ -92,14 +90,15 @@ private:
         });
     }
     void AskToReject(int id) {
-        UiHost::Get().OpenDialog(
-            {.title = Text("Gathering_Menu_0004"),
-             .text = Text("Gathering_Join_0005"),
-             .layout = DialogButtonLayout::RedBtn_CancelBtn,
-             .button1 = Text("Gathering_Join_0004"),
-             .onPushButton1 = [self = Ref(*this), id] {
-                 if (self) self->Do(GatheringInviteRejectTask(std::to_string(id)), "Gathering_Join_0006");
-             }});
+        UiHost::Get().OpenDialog({.title = Text("Gathering_Menu_0004"),
+                                  .text = Text("Gathering_Join_0005"),
+                                  .layout = DialogButtonLayout::RedBtn_CancelBtn,
+                                  .button1 = Text("Gathering_Join_0004"),
+                                  .onPushButton1 = [self = Ref(*this), id] {
+                                      if (self)
+                                          self->Do(GatheringInviteRejectTask(std::to_string(id)),
+                                                   "Gathering_Join_0006");
+                                  }});
     }
     Ref<SimpleScrollViewUI> list_;
     Ref<engine::GameObject> _inviteNoneRoot;

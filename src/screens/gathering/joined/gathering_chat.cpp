@@ -47,9 +47,10 @@ void GatheringChat::OpenCategory(Opened opened) {
             .OnClickBtnJoinRoomVisitor = joinAs(PositionMode::VISITOR),
             .OnClickBtnJoinRoomWatcher = joinAs(PositionMode::WATCHER),
             .battleEndTextId = info_->Rule.IsTournament() ? "Gathering_Chat_0026" : "Gathering_Chat_0008",
-            .joinOwnMatch = [match = match_] {
-                if (match) match->EnterAutoJoinRoomMatch();
-            }});
+            .joinOwnMatch =
+                [match = match_] {
+                    if (match) match->EnterAutoJoinRoomMatch();
+                }});
         chat_->OnAddNewChatMessage = [this](const ChatInfo& news) { OnAddNewChatMessage(news); };
         chat_->OnMissionCleared = [](const std::vector<std::string>& texts) {
             std::vector<UserMission> missions(texts.size());
@@ -198,12 +199,12 @@ class GatheringChatDeckList : public GatheringChatAction {
     }
     void Show(const GatheringDecks& decks) {
         if (auto const old = list_.lock()) old->Close();
-        auto const open = DeckSelectUIDialog::Create(
-            Text(TextId()), decks.Groups, decks.DeckFormat, DeckSelectUIDialog::eFormatChangeUIType::SingleFormat, false,
-            [self = Ref(*this)](DialogBase&, DeckPtr deck) {
-                if (self && deck) self->ShowDeck(std::move(deck));
-            },
-            {});
+        auto const open = DeckSelectUIDialog::Create(Text(TextId()), decks.Groups, decks.DeckFormat,
+                                                     DeckSelectUIDialog::eFormatChangeUIType::SingleFormat, false,
+                                                     [self = Ref(*this)](DialogBase&, DeckPtr deck) {
+                                                         if (self && deck) self->ShowDeck(std::move(deck));
+                                                     },
+                                                     {});
         list_ = open;
     }
     void ShowDeck(DeckPtr deck) {

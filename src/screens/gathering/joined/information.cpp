@@ -1,7 +1,7 @@
 // The rule of the gathering, and its owner's notice board.
 #include "engine/device/device.h"
-#include "game/dialog/input_dialog.h"
 #include "game/dialog/dialog_base.h"
+#include "game/dialog/input_dialog.h"
 #include "game/ui/ui_host.h"
 #include "screens/gathering/gathering_screen.h"
 #include "screens/gathering/rule/rule_dialogs.h"

@@ -1,6 +1,5 @@
 // The owner asks others to come: friends, whoever's number he knows, and all who read what he posts.
 #include "engine/device/device.h"
-#include "screens/cards/sharing.h"
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/input_dialog.h"
 #include "game/formats/format_behavior.h"
@@ -10,6 +9,7 @@
 #include "net/ask_server.h"
 #include "net/requests/friends/friend_tasks.h"
 #include "net/rooms/room_rules.h"
+#include "screens/cards/sharing.h"
 #include "screens/gathering/gathering_screen.h"
 #include "screens/people/user_list_view.h"
 #include "screens/shared/texts.h"
@@ -96,16 +96,16 @@ private:
         dialog->Dialog->onPushButton1.Set([self = Ref(*this), task = std::move(task), notice = question.notice] {
             if (!self) return;
             if (!notice.empty()) return self->Do(task, notice);
-            AskServer(
-                task,
-                [self] {
-                    if (self) self->Parent().ReOpenCurrentCategory();
-                },
-                {});
+            AskServer(task,
+                      [self] {
+                          if (self) self->Parent().ReOpenCurrentCategory();
+                      },
+                      {});
         });
     }
     void AskToCancel(const GatheringInvited& one) {
-        Ask(one.User, {"Guild_List_0015", "Guild_List_0016", ""}, GatheringInviteCancelTask(std::to_string(one.InviteId)));
+        Ask(one.User, {"Guild_List_0015", "Guild_List_0016", ""},
+            GatheringInviteCancelTask(std::to_string(one.InviteId)));
     }
 
     // ---- new ones
@@ -115,12 +115,11 @@ private:
     }
     void AskForFriends() {
         auto const task = GatheringFriendListTask();
-        AskServer(
-            task,
-            [self = Ref(*this), answer = &task->answer] {
-                if (self) self->ShowFriends(std::move(*answer));
-            },
-            {});
+        AskServer(task,
+                  [self = Ref(*this), answer = &task->answer] {
+                      if (self) self->ShowFriends(std::move(*answer));
+                  },
+                  {});
     }
     void ShowFriends(std::vector<GatheringFriend> friends) {
         constexpr int depth = 30;
@@ -164,12 +163,11 @@ private:
             if (!self) return;
             if (!UIUtil::IsValidViewerId(id)) return self->TellOfNobody();
             auto const task = FriendUserSearchTask(std::atoi(id.c_str()));
-            AskServer(
-                task,
-                [self, answer = &task->answer] {
-                    if (self) *answer ? self->AskToInvite(**answer) : self->TellOfNobody();
-                },
-                {});
+            AskServer(task,
+                      [self, answer = &task->answer] {
+                          if (self) *answer ? self->AskToInvite(**answer) : self->TellOfNobody();
+                      },
+                      {});
         });
     }
     void TellOfNobody() { UiHost::Get().OpenDialog({.text = Text("Gathering_Invite_Nobody")}); }

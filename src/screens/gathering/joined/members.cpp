@@ -18,8 +18,8 @@ public:
         bool const isKnown = user.IsFriend && user.IsFriendRequestSending;
         SetButton(*_dropOutButton, !info.IsOwner() && user.IsSelf(), OnClickDropOut);
         SetButton(*_kickButton, info.IsOwner() && !user.IsSelf(), OnClickKick);
-        SetButton(*_friendRequestButton,
-                  !user.IsSelf() && isKnown && !*user.IsFriend && !*user.IsFriendRequestSending, OnClickFriendRequest);
+        SetButton(*_friendRequestButton, !user.IsSelf() && isKnown && !*user.IsFriend && !*user.IsFriendRequestSending,
+                  OnClickFriendRequest);
         _ownerOrGuestLabel->text = Text(user.IsOwner ? "Gathering_Information_0013" : "Gathering_Member_0001");
     }
     std::function<void()> OnClickFriendRequest, OnClickDropOut, OnClickKick;
@@ -60,8 +60,7 @@ public:
             if (std::exchange(*isFirst, false)) return;
             UiHost::Get().PlaySe(toggle.Value() ? SeType::SYS_TOGGLE_ON : SeType::SYS_TOGGLE_OFF);
         });
-        dialog->onPushButton1.Set(
-            [&toggle, onKickDecide = std::move(onKickDecide)] { onKickDecide(toggle.Value()); });
+        dialog->onPushButton1.Set([&toggle, onKickDecide = std::move(onKickDecide)] { onKickDecide(toggle.Value()); });
     }
     void Fields(engine::Binder& b) override { b("eternal", toggle_), b("userPlate", plate_); }
 
@@ -97,7 +96,8 @@ private:
         plate.OnClickFriendRequest = [this, user] { AskForFriendship(user); };
         plate.OnClickKick = [this, user] {
             GatheringKickConfirm::Create(user, [self = Ref(*this), user](bool isForGood) {
-                if (self) self->Do(GatheringKickTask(std::to_string(user.ViewerId), isForGood), "Gathering_Member_0006");
+                if (self)
+                    self->Do(GatheringKickTask(std::to_string(user.ViewerId), isForGood), "Gathering_Member_0006");
             });
         };
         plate.OnClickDropOut = [this] {

@@ -43,7 +43,9 @@ public:
                 [opened] { opened(false); });
         });
     }
-    void Fields(engine::Binder& b) override { b("list", list_), b("ruleLabel", _ruleLabel), b("timeLabel", _timeLabel); }
+    void Fields(engine::Binder& b) override {
+        b("list", list_), b("ruleLabel", _ruleLabel), b("timeLabel", _timeLabel);
+    }
 
 private:
     void Show(std::vector<GatheringRankingUserInfo> ranking, const Opened& opened) {

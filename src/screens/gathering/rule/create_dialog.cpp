@@ -52,11 +52,12 @@ constexpr int MAX_MEMBER_SETTING[] = {2, 4, 8, 16, 32, 64, 128}, BATTLE_HOUR_SET
 Choices Kinds(const GatheringRule& rule) {
     Choices choices{"Gathering_0036", {}};
     for (auto const& kind : GatheringUtility::GetAllGatheringRule())
-        choices.Add(kind.Type == rule.Type && kind.TournamentType == rule.TournamentType && kind.IsReset == rule.IsReset,
-                    {kind.Name, [kind](GatheringRule& r) {
-                         r.Type = kind.Type, r.TournamentType = kind.TournamentType, r.IsReset = kind.IsReset;
-                         r.MaxMember = std::min(r.MaxMember, kind.MaxMember);
-                     }});
+        choices.Add(
+            kind.Type == rule.Type && kind.TournamentType == rule.TournamentType && kind.IsReset == rule.IsReset,
+            {kind.Name, [kind](GatheringRule& r) {
+                 r.Type = kind.Type, r.TournamentType = kind.TournamentType, r.IsReset = kind.IsReset;
+                 r.MaxMember = std::min(r.MaxMember, kind.MaxMember);
+             }});
     return choices;
 }
 Choices Members(const GatheringRule& rule) {

@@ -67,15 +67,14 @@ private:
     static void AskToStop(engine::Ref<DialogBase> settings) {
         constexpr int depth = 15;
         auto const stop = [settings] {
-            AskServer(
-                GatheringInterruptTask(),
-                [settings] {
-                    if (settings) settings->Close();
-                    UiHost::Get().OpenDialog({.text = Text("Gathering_Information_0019"),
-                                              .onCloseStart = GatheringJoining::BackToMyPageForDrop,
-                                              .panelDepth = depth});
-                },
-                {});
+            AskServer(GatheringInterruptTask(),
+                      [settings] {
+                          if (settings) settings->Close();
+                          UiHost::Get().OpenDialog({.text = Text("Gathering_Information_0019"),
+                                                    .onCloseStart = GatheringJoining::BackToMyPageForDrop,
+                                                    .panelDepth = depth});
+                      },
+                      {});
         };
         UiHost::Get().OpenDialog({.title = Text("Gathering_Information_0020"),
                                   .text = Text("Gathering_Information_0017"),

@@ -89,9 +89,7 @@ bool MyPageItemArena::IsOffered(int menu) const {
     bool const isCompetition = arena.CompetitionData.IsCompetitionPeriod;
     return menu == 1 ? !isCompetition && arena.ColosseumData.IsColosseumPeriod : menu != 2 || isCompetition;
 }
-bool MyPageItemArena::IsThere(int menu) const {
-    return bool(menus_[std::size_t(menu)].root);
-}
+bool MyPageItemArena::IsThere(int menu) const { return bool(menus_[std::size_t(menu)].root); }
 void MyPageItemArena::SetCardPanelAnimation() {
     RestoreCardPanelPosition();
     std::vector<engine::Ref<MyPageCardPanel>> shown;

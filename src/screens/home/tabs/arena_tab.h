@@ -17,7 +17,7 @@ public:
     void GoToConvention(Convention);
     void GoToGatheringActionMenu();
     static ChangeViewSceneParam ToGatherings();  // home, with that menu
-    void ShowGatheringBadge();  // somebody has invited him, or waits for him
+    void ShowGatheringBadge();                   // somebody has invited him, or waits for him
     void Fields(engine::Binder&) override;
 
 private:

@@ -27,7 +27,7 @@ public:
     void GoToConvention(MyPageMenu& home, Convention of);  // its rooms if it is being played; none: the list
     void GoToGatherings(MyPageMenu& home);
     void ShowGatheringBadge();
-    static void OnClickConventionCardPanelForAdmin();      // whoever may watch all rooms names one
+    static void OnClickConventionCardPanelForAdmin();  // whoever may watch all rooms names one
     void Fields(engine::Binder&) override;
 
 private:

@@ -19,11 +19,11 @@ void TournamentData::CollectResourcePath(std::vector<std::string>& paths) const 
 }
 
 namespace {
-struct User {
+struct Entrant {
     std::string name;
     std::int64_t emblem = 0;
 };
-using Users = std::map<int, User>;
+using Users = std::map<int, Entrant>;
 
 struct Match {
     static constexpr int Decided = 5, Extra = 3;
@@ -136,7 +136,7 @@ TournamentPtr ReadTournament(const Json& data) {
                     for (auto const* side : {"user1", "user2"})
                         if (auto const& user = match[side]; !user.IsNull())
                             users.try_emplace(user["viewer_id"].ToInt(),
-                                              User{user["name"].ToText(), user["emblem_id"].ToLong()});
+                                              Entrant{user["name"].ToText(), user["emblem_id"].ToLong()});
     auto const list = std::make_shared<TournamentDataList>();
     for (auto const* key : keys) {
         auto* const bracket = data.Find(key);

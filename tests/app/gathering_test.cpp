@@ -22,13 +22,15 @@ struct Gatherings : testing::Test {
     // A tournament that begins in a quarter of an hour.
     void Open(int members, int format) {
         auto const begin = TimeUtil::ToUnixTime(PlayerStaticData::UserTime.GetNowTime()) + 960;
-        game.Admin("act", "{\"viewer_id\": " + Own() +
-                              R"(, "path": "gathering/create", "parameters": {"gathering_type": 2,
-            "tournament_format": )" +
-                              std::to_string(format) + R"(, "is_reset": 1, "join_member_limit": )" +
-                              std::to_string(members) + R"(, "is_master_joined": 1, "deck_format": 1, "battle_type": 1,
+        auto const answer = game.Admin("act", "{\"viewer_id\": " + Own() +
+                                                  R"(, "path": "gathering/create", "parameters": {"gathering_type": 2,
+            "tournament_format": )" + std::to_string(format) +
+                                                  R"(, "is_reset": 1, "join_member_limit": )" +
+                                                  std::to_string(members) +
+                                                  R"(, "is_master_joined": 1, "deck_format": 1, "battle_type": 1,
             "watch_type": 2, "deck_list": {"0": {"deck_no": 1, "deck_name": "Mine"}}, "battle_begin_timestamp": )" +
-                              std::to_string(begin) + "}}");
+                                                  std::to_string(begin) + "}}");
+        EXPECT_NE(answer.find("\"code\":1,"), std::string::npos) << answer;
     }
     // Nobody but those whom the test brings.
     void KeepQuiet() { game.Admin("gathering", "{\"of\": " + Own() + ", \"quiet\": true}"); }
@@ -49,7 +51,7 @@ TEST_F(Gatherings, OneIsOpenedAndItsMembersTalkAndFight) {
     Wait(1900);
     EXPECT_EQ(game.Play("see The battles begin!\npause 0.5\ntap button1\nwait MyPage\npause 2\ntap gatheringGo\n"
                         "wait Gathering\npause 1\ntap matchButton\nwait Room\npause 1\ntap deckButton\nsee Deck for "
-                        "This Room\npause 0.7\ntap deck1\nsee Take this deck\npause 0.5\ntap button1\npause 6\ntap "
+                        "This Room\npause 0.7\ntap deck0\nsee Take this deck\npause 0.5\ntap button1\npause 6\ntap "
                         "readyButton\nwait Battle\n"),
               "")
         << "somebody comes to his room";
@@ -72,7 +74,10 @@ TEST_F(Gatherings, NobodyGetsStuckAndNothingIsDoneTwice) {
     EXPECT_EQ(
         game.Play(View(1) + "tap settingButton\npause 1\ntap stopButton\nsee Call this gathering off\npause 0.7\n"),
         "");
-    game.FailTwice("gathering/interrupt", "tap button1\n", "tap stopButton\npause 0.7\n");
+    game.Admin("result", R"({"match": "gathering/interrupt", "code": 514})");
+    EXPECT_EQ(game.Play("tap button1\nsee Notice\npause 0.5\ntap button1\npause 1\ntap stopButton\npause 0.7\n"), "");
+    game.Admin("faults", R"({"match": "gathering/interrupt", "kind": "cut"})");
+    EXPECT_EQ(game.Play("tap button1\nsee Connection Error\npause 0.5\ntap button1\n"), "");
     EXPECT_EQ(game.Play("see has been called off\npause 0.5\ntap button1\nwait MyPage\npause 2\nsee Join One\n"), "");
     EXPECT_FALSE(UIManager::GetInstance()->isOpenLoading());
 
@@ -83,7 +88,7 @@ TEST_F(Gatherings, NobodyGetsStuckAndNothingIsDoneTwice) {
 
 // 64 players with a second chance, from the draw to the champion.
 TEST_F(Gatherings, ATournamentGoesOnWhereverOneLooks) {
-    ASSERT_EQ(game.Play(FirstWayHome), "");
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");
     Open(64, 2);
     Wait(961);
     EXPECT_EQ(game.Play(Home + ToMine + View(3) +

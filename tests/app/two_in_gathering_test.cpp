@@ -12,7 +12,7 @@ const std::string
         "wait Gathering\npause 2\n",
     IntoRoom = Start + Menu +
                "tap gatheringGo\nwait Gathering\nsee The battles begin\npause 1\ntap matchButton\n"
-               "wait Room\npause 1\ntap deckButton\nsee Deck for This Room\npause 0.7\ntap deck1\nsee Take this "
+               "wait Room\npause 1\ntap deckButton\nsee Deck for This Room\npause 0.7\ntap deck0\nsee Take this "
                "deck\npause 0.5\ntap button1\npause 8\ntap readyButton\nwait Battle\nsee Drag up the cards\npause "
                "1\ntap SubmitBtn\n",
     Back =
@@ -35,7 +35,8 @@ TEST_F(TwoInAGathering, FightForItAndTheBracketMovesOn) {
                                          "\ntap searchButton\nsee Single Elimination\npause 0.7\ntap button1\n"
                                          "see Only decks that were entered\npause 0.5\ntap button1\n" +
                                          Deck));
-    Admin("clock", "{seconds: 1900}");
+    auto const seconds = all[0]["begins"].ToLong() - std::int64_t(all[0]["made"].ToDouble());
+    Admin("clock", "{seconds: " + std::to_string(seconds) + "}");
     ASSERT_TRUE(Play(
         IntoRoom + "see Your opponent has given up\nwait Room\n" + Back +
             "see The tournament is over\ntap category3\nsee Champion\n",

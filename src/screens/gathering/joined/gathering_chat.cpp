@@ -208,12 +208,10 @@ class GatheringChatDeckList : public GatheringChatAction {
         list_ = open;
     }
     void ShowDeck(DeckPtr deck) {
-        constexpr int depth = 100;
         auto* const dialog = UiHost::Get().CreateDialogClose();
         if (!dialog) return;
         dialog->SetSize(DialogSize::M);
         dialog->SetTitleLabel("");
-        dialog->SetPanelDepth(depth);
         dialog->SetButtonLayout(DialogButtonLayout::GrayBtn);
         dialog->SetButtonText(Text("Card_0083"));
         dialog->isNotCloseWindowButton1 = true;

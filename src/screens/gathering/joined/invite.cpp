@@ -86,12 +86,10 @@ private:
         std::string_view text, button, notice;
     };
     void Ask(const UserInfoBase& user, const Question& question, TaskPtr task) {
-        constexpr int depth = 30;
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
         auto* const dialog = UserDataDialog::Create(user, Text("Gathering_Invite_0002"));
         if (!dialog) return;
         dialog->SetDiscriptionLabel(Text(question.text));
-        dialog->Dialog->SetPanelDepth(depth);
         dialog->Dialog->SetButtonText(Text(question.button));
         dialog->Dialog->onPushButton1.Set([self = Ref(*this), task = std::move(task), notice = question.notice] {
             if (!self) return;
@@ -122,7 +120,6 @@ private:
                   {});
     }
     void ShowFriends(std::vector<GatheringFriend> friends) {
-        constexpr int depth = 30;
         if (friends.empty()) {
             UiHost::Get().OpenDialog({.text = Text("Gathering_Invite_0005")});
             return;
@@ -147,8 +144,6 @@ private:
         if (!view) return;
         *dialog = view->Dialog;
         view->Dialog->SetTitleLabel(Text("Guild_List_0006"));
-        view->Dialog->SetPanelDepth(depth);
-        view->SetPanelDepth(depth + 1);
     }
     void SearchById() {
         constexpr int digits = 9, numbers = 2;

@@ -65,14 +65,12 @@ public:
 
 private:
     static void AskToStop(engine::Ref<DialogBase> settings) {
-        constexpr int depth = 15;
         auto const stop = [settings] {
             AskServer(GatheringInterruptTask(),
                       [settings] {
                           if (settings) settings->Close();
                           UiHost::Get().OpenDialog({.text = Text("Gathering_Information_0019"),
-                                                    .onCloseStart = GatheringJoining::BackToMyPageForDrop,
-                                                    .panelDepth = depth});
+                                                    .onCloseStart = GatheringJoining::BackToMyPageForDrop});
                       },
                       {});
         };
@@ -81,8 +79,7 @@ private:
                                   .layout = DialogButtonLayout::RedBtn_CancelBtn,
                                   .button1 = Text("Gathering_Information_0018"),
                                   .button2 = Text("Common_0005"),
-                                  .onPushButton1 = stop,
-                                  .panelDepth = depth});
+                                  .onPushButton1 = stop});
     }
     engine::Ref<GatheringRuleView> rule_;
     engine::Ref<engine::Button> stopButton_;

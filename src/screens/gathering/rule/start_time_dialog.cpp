@@ -68,12 +68,10 @@ DateTime StartTimeDrums::SelectTime() const {
 }
 
 DialogBase* GatheringStartTimeSelectDialog::Create(DateTime defaultTime, std::function<void(DateTime)> onDecide) {
-    constexpr int depth = 14;
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return nullptr;
     dialog->SetSize(DialogSize::M);
     dialog->SetTitleLabel(Text("MyPage_0082"));
-    dialog->SetPanelDepth(depth);
     dialog->SetButtonLayout(DialogButtonLayout::OkBtn);
     auto& drums = FillDialog<StartTimeDrums>(*dialog, "UI/Gathering/StartTime");
     drums.Show(PlayerStaticData::UserTime.GetNowTime(), defaultTime);

@@ -95,7 +95,12 @@ TEST_F(Gatherings, ATournamentGoesOnWhereverOneLooks) {
                         "see You\nsee Round 2\ntap nextButton\npause 1\ntap nextButton\npause 1\n"
                         "tap prevButton\npause 1\ntap losersButton\npause 1\n"),
               "");
-    auto const isOver = [&] { return game.Admin("gatherings", "").find("\"isOver\":true") != std::string::npos; };
+    auto const isOver = [&] {
+        auto const all = engine::Json::Parse(game.Admin("gatherings", ""));
+        for (auto const& one : all.Items())
+            if (std::to_string(one["owner"].ToInt()) == Own()) return one["isOver"].ToBool();
+        return false;
+    };
     for (int tries = 0; tries < 60 && !isOver(); ++tries) Wait(600);
     ASSERT_TRUE(isOver());
     EXPECT_EQ(game.Play(Home + ToMine + "see The tournament is over\n" + View(3) + "pause 1\n"), "");

@@ -98,7 +98,7 @@ TEST_F(Gatherings, ATournamentGoesOnWhereverOneLooks) {
     auto const isOver = [&] {
         auto const all = engine::Json::Parse(game.Admin("gatherings", ""));
         for (auto const& one : all.Items())
-            if (std::to_string(one["owner"].ToInt()) == Own()) return one["isOver"].ToBool();
+            if (std::to_string(one["owner"].ToInt()) == Own()) return one.Get("isOver", false);
         return false;
     };
     for (int tries = 0; tries < 60 && !isOver(); ++tries) Wait(600);

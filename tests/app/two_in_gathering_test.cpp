@@ -16,7 +16,7 @@ const std::string
                "deck\npause 0.5\ntap button1\npause 8\ntap readyButton\nwait Battle\nsee Drag up the cards\npause "
                "1\ntap SubmitBtn\n",
     Back =
-        "see This match is decided\npause 1\ntap returnButton\nsee Leave\npause 0.5\ntap button1\nwait "
+        "see Back to the Bracket\npause 1\ntap returnButton\nsee Leave\npause 0.5\ntap button1\nwait "
         "Gathering\npause 1\n";
 }  // namespace
 

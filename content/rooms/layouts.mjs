@@ -58,7 +58,7 @@ export const room = ({ own, opponent, center = [] }) => ({ Panel: {}, children: 
   { name: 'front', Panel: { depth: 5 }, children: [{ ...picture('table', 'Rooms/table', 0, -214, 1280, 300, 1), Stretch: { style: 'Horizontal' } }] },
   seat(-1, own), seat(1, opponent),
   { name: 'center', Panel: { depth: 10 }, children: [
-    button('readyButton', 'RoomBattle_Ready', 0, -116, 290, 74, 30), button('cancelReadyButton', 'RoomBattle_CancelReady', 0, -116, 290, 74, 30, '01'),
+    button('readyButton', 'RoomBattle_Ready', 0, -116, 290, 74, 30), button('cancelReadyButton', 'RoomBattle_CancelReady', 0, -116, 290, 74, 30, '01'), { ...button('returnButton', 'Gathering_Room_Return', 0, -116, 290, 74, 25), active: false },
     { name: 'firstTurn', position: [0, -182], RoomFirstTurnSelect: {}, children: [sprite('firstTurnGround', 'pill', 0, 0, 360, 42, 1, { color: '#0B0C26C0' }),
       fixed('firstTurnTitle', 'RoomBattle_FirstTurn', -168, 0, 18, 150, { pivot: 'Left', color: '#C8C2E0' }), text('firstTurnLabel', 26, 0, 20, 110, { color: '#FFE3A0' }), button('firstTurnChangeButton', 'RoomBattle_Change', 132, 0, 88, 36, 16, '01')] },
     button('stageButton', 'RoomBattle_Stage', 94, -238, 176, 50, 20, '01'), ...center] }] },
@@ -86,9 +86,12 @@ const menu = () => ({ Panel: { depth: 4, sortingOrder: 2 }, RoomMenu: {}, childr
 /** At home, beside the card of tournaments: official events. */
 const eventPlate = () => ({ ...sprite('plateOriginal', 'panel', 0, 0, 590, 92, 1), active: false, ConventionListPlate: {}, BoxCollider: {}, DragScrollView: {}, children: [
   text('conventionName', -276, 17, 24, 390, { pivot: 'Left' }), text('deckSetTimeLimit', -276, -20, 17, 390, { pivot: 'Left', color: '#FFE3A0' }), button('conventionButton', 'RoomBattle_Choose', 210, 0, 140, 54, 21)] });
+const badge = (name, y) => sprite(name, 'badge_number', 200, y, 36, 36, 14, { atlas: 'Atlas/Home', type: 'Simple' });
 const events = () => ({ Panel: { depth: 4, sortingOrder: 2 }, ConventionMenu: {}, active: false, children: [
   sprite('menuPlate', 'window', 0, 0, 660, 440, 2),
-  { name: 'modeSelect', children: [button('officialEvents', 'Arena_OfficialEvents', 0, 66, 420, 90, 29), button('playersGatherings', 'Gathering_0002', 0, -58, 420, 90, 29)] },
+  { name: 'modeSelect', children: [button('officialEvents', 'Arena_OfficialEvents', 0, 66, 420, 90, 29), button('playersGatherings', 'Gathering_0002', 0, -58, 420, 90, 29), badge('gatheringBadge', -20)] },
+  { name: 'gatheringActions', children: [button('gatheringCreate', 'Gathering_Create', 0, 66, 420, 90, 29), button('gatheringEntry', 'Gathering_Enter', 0, -58, 420, 90, 29), badge('gatheringEntryBadge', -20)] },
+  { name: 'gatheringRunning', children: [button('gatheringGo', 'Gathering_Go', 0, 4, 420, 100, 29), badge('gatheringRunningBadge', 48)] },
   { name: 'events', children: [fixed('noEvent', 'Arena_NoEvent', 0, 0, 24, 560),
     { name: 'eventList', SimpleScrollViewUI: { scrollView: 'eventView', wrapContent: 'eventPlates', wrapContentScrollBarSize: 'eventLength' }, children: [
       { name: 'eventView', Panel: { depth: 6, sortingOrder: 2, clipping: 'SoftClip', clipSize: [620, 390], clipSoftness: [0, 8] }, ScrollView: { movement: 'Vertical', contentPivot: 'Top', disableDragIfFits: true }, children: [

@@ -65,7 +65,7 @@ const STEPS = {
   deck: {
     isDue: ({ own, other, series, room }) => !own.deck && !isDrafted(room) && !isOver(room) && (!series || (own.list && other.list && (!series.hasBans || (own.ban && other.ban)))),
     do: ({ ask, id, line, own, player, room, series }) => {
-      const decks = room.event && !series ? [{ deck_no: 1 }] : series ? own.list.decks.filter((deck) => canPlay(room, id, deck)) : player.decks[ROTATION];
+      const decks = (room.event || room.gathering) && !series ? [{ deck_no: 1 }] : series ? own.list.decks.filter((deck) => canPlay(room, id, deck)) : player.decks[ROTATION];
       ask('open_room_battle/set_deck', { deck_no: oneOf(decks).deck_no });
       line.act('DeckEntry');  // where decks lie open
     },
@@ -134,8 +134,9 @@ export const guests = ({ act, cards, clock, lines, players, store }, find) => {
     const line = () => lines.seat(String(player.rooms.id), { viewerId: id });
     if (enter || own) {
       player.decks[ROTATION] = samplesOf(cards());
-      const event = enter && find(enter)?.event;
-      if (event) need(act(player, 'open_room_offline_event/enter_room', { room_id: enter, tournament_id: event }));
+      const { event, gathering, match } = (enter && find(enter)) || {};
+      if (gathering) need(act(player, `gathering_room/${match ? 'enter_room_for_tournament' : 'enter_room'}`, { room_id: enter }));
+      else if (event) need(act(player, 'open_room_offline_event/enter_room', { room_id: enter, tournament_id: event }));
       else if (enter) need(act(player, 'open_room/enter_room', { room_id: enter }));
       else if (own.event) need(act(player, 'open_room_offline_event/create_room', { tournament_id: own.event }));
       else need(act(player, 'open_room/create_room', { ...RULES, ...own }));

@@ -8,7 +8,7 @@ const SERIES = { 2: { decks: 2, wins: 2 }, 3: { decks: 3, wins: 3 }, 4: { decks:
  * other one's list. draft: of his deck, if they are drafted; isUsed: that one has been played. results: of his games against the present
  * opponent. waiting: what he hears when he comes back.
  * Beside them, for those who look on: said, since somebody went or the last battle began; seq: its last number; leaves: how often. */
-const newPerson = () => ({ isReady: false, results: [], waiting: [] });
+export const newPerson = () => ({ isReady: false, results: [], waiting: [] });
 export const newRoom = (owner, rules) => ({ owner, visitor: 0, ...rules, turn: 1, battle: '', battles: 0, isRematchAsked: false, leaves: 0, seq: 0, said: [], people: { [owner]: newPerson() } });
 
 export const others = (room, id) => (room.owner === id ? room.visitor : room.owner);

@@ -23,7 +23,7 @@ export const bans = (room) => told(room, 'ban', ({ place }) => [place]);
 /** By their numbers in this battle: only for those who may see both hands. */
 const deckIn = (battle, id) => (battle?.sides.find(({ viewerId }) => viewerId === id)?.cards ?? []).map((cardId, i) => ({ idx: i + 1, cardId }));
 
-export function roomWatchers({ battles, players }, { find, profile, rules, tellEvent }) {
+export function roomWatchers({ battles, players, rows }, { find, profile, rules, tellEvent }) {
   const person = (id) => ({ ...profile(players.get(id)), viewerId: id, viewer_id: id });
   const watched = (player, id) => {
     const room = find(id);
@@ -62,7 +62,8 @@ export function roomWatchers({ battles, players }, { find, profile, rules, tellE
         battles.onlookers.dismiss(player.viewer_id);
         const owner = players.get(room.owner), isFriend = room.can_friend_watch && owner.friends.ids.includes(player.viewer_id);
         const isOfGuild = room.can_guild_watch && owner.guild.id && owner.guild.id === player.guild.id;
-        const isAllowed = isFriend || isOfGuild || (room.event && player.official_events.isWatcher);
+        const isAllowed = isFriend || isOfGuild || (room.event && player.official_events.isWatcher)
+          || (room.gathering && rows('gatherings').mayWatch(player, room.gathering));
         player.rooms.watched = isAllowed ? room.id : '';
         if (!isAllowed) return { result_reason: NOT_ALLOWED, ...rules(room) };
         return { result_reason: 0, ...rules(room), ...tellEvent(room, client), node_server_url: client.host, owner_info: { ...person(room.owner), sleeveId: draftSleeve(owner) }, ...(room.visitor && { visitor_info: person(room.visitor) }) };

@@ -69,7 +69,12 @@ struct WayHome : Played {
                          "Guild_Member_0011",
                          "Guild_Member_0015",
                          "Guild_Member_0019",
-                         "OtherFriend_0015"}) {
+                         "OtherFriend_0015",
+                         "Gathering_Chat_0012",
+                         "Gathering_Chat_0016",
+                         "Gathering_Information_0020",
+                         "Gathering_Member_0011",
+                         "Gathering_Member_0012"}) {
             if (key == std::string_view("Shop_0154") && IsScreenUp("Battle")) continue;  // there it's about hands
             auto const text = SystemText::Current().Get(key);
             if (text.empty()) continue;  // not downloaded yet

@@ -59,8 +59,7 @@ void IDInput::ClearNum() {
     Show();
 }
 
-// Digits as people copy them: with blanks between, or as wide as other Japanese signs.
-static std::string CopiedDigits(std::string_view text) {
+std::string CopiedDigits(std::string_view text) {
     static constexpr std::string_view wideDigit = "\uFF10", wideBlank = "\u3000";
     std::string digits;
     while (!text.empty()) {

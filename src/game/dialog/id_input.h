@@ -11,6 +11,9 @@
 namespace quivel {
 class DialogBase;
 
+// Digits as people copy them: with blanks between, or as wide as other Japanese signs.
+std::string CopiedDigits(std::string_view text);
+
 class IDInput : public engine::Component {  // "UI/Common/roomIdInputObj"
 public:
     // In a dialog of its own; none while a blocking error is up. number: how many digits.

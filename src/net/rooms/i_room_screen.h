@@ -19,7 +19,6 @@ struct IRoomScreen {
     virtual bool IsReceiveExitRoom() const { return false; }      // the other side has ended it
     virtual bool IsTimeoutRelease() const { return false; }       // it ends because nobody has begun a battle
     virtual bool IsExistOppo() const { return false; }
-    virtual bool IsTournament() const { return false; }
     virtual void RefreshEnableFirstTurnChange() {}
     virtual void SetPlayerAliveCheckDisp(bool) {}
     virtual void SetOpponentAliveCheckDisp(bool) {}
@@ -28,5 +27,7 @@ struct IRoomScreen {
     virtual void WatchBattle(const WatchedBattle&) {}  // the server has let him in: it opens
     virtual void OnNoBattleWatched() {}                // it was over before it opened
     virtual void LeaveTo(ViewScene, std::string_view title, std::string_view text) = 0;  // it is over: told, then there
+    // The gathering that the room belongs to has ended it for him. Likewise, but the server hears that he goes.
+    virtual void LeaveGathering(ViewScene, std::string_view title, std::string_view text) = 0;
 };
 }  // namespace quivel::RoomMatch

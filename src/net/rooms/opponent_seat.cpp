@@ -38,7 +38,7 @@ void PlayerControllerForOpponent::OnReceiveFast(const Json& received) {
     auto& room = _roomConnectController;
     int const code = received["resultCode"].ToInt();
     bool const isMade = *uri == ROOM_URI::RoomCreate, isEntered = *uri == ROOM_URI::RoomEntry;
-    if (!(isMade && room.IsOwner()) && !(isEntered && !room.IsOwner())) return;
+    if (!(isMade && !room.IsEntered()) && !(isEntered && room.IsEntered())) return;
     if (code != RoomResultCode::Success) {
         room.ConnectRoomResultType =
             code == RoomResultCode::RemovedUser ? Room::REMOVED_MEANWHILE : int(Room::CONNECT_ERROR);

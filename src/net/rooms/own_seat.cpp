@@ -4,6 +4,7 @@
 #include "game/ui/ui_host.h"
 #include "masterdata/player_static_data.h"
 #include "net/realtime/real_time_network_agent.h"
+#include "net/requests/gathering/gathering_tasks.h"
 #include "net/requests/rooms/room_recovery.h"
 #include "net/rooms/room_connect_controller.h"
 
@@ -55,7 +56,9 @@ void PlayerControllerForOwn::CreateRoomServer() {
         _battleID = answer.BattleID;
         room.ConnectRoomResultType = Room::SUCCESS;
     };
+    if (room.AutoJoin) return made(room.AutoJoin->Room);
     auto const ask = [&](auto task) { ConnectAPI(task, [made, raw = task.get()] { made(raw->answer); }); };
+    if (room.IsGathering) return ask(GatheringRoomCreateRoomTask());
     if (room.IsConvention)
         return ask(ConventionRoomBattleCreateRoomTask(room.ConventionInfo->Id,
                                                       ServerRoomType(room.BattleParameterInstance), true,
@@ -66,6 +69,8 @@ void PlayerControllerForOwn::CreateRoomServer() {
 void PlayerControllerForOwn::EnterRoomServer() {
     auto& room = _roomConnectController;
     auto const ask = [&](auto task) { ConnectAPI(task, [this, raw = task.get()] { EnterRoomSuccess(raw->answer); }); };
+    if (room.AutoJoin && room.AutoJoin->Entered) return EnterRoomSuccess(*room.AutoJoin->Entered);
+    if (room.IsGathering) return ask(OpenRoomBattleEnterRoomTask.At(ApiType::GatheringRoomEnterRoom, room.RoomID));
     if (room.IsConvention) return ask(ConventionRoomBattleEnterRoomTask(room.RoomID, room.ConventionInfo->Id));
     ask(OpenRoomBattleEnterRoomTask(room.RoomID));
 }
@@ -213,8 +218,10 @@ void PlayerControllerForOwn::SendSetMultiDeck(std::vector<DeckData> decks) {
     auto const enter = [this, ids, undo] {
         auto& room = _roomConnectController;
         TaskPtr const task =
-            room.IsConvention ? TaskPtr(EventRoomBattleChooseDeckTask(room.RoomID, EventDeckList(ids)))
-                              : OpenRoomBattleChooseDeckTask(room.RoomID, ids, room.BattleParameterInstance.DeckFormat);
+            room.IsGathering ? TaskPtr(GatheringRoomDeckEntryTask(ids))
+            : room.IsConvention
+                ? TaskPtr(EventRoomBattleChooseDeckTask(room.RoomID, EventDeckList(ids)))
+                : OpenRoomBattleChooseDeckTask(room.RoomID, ids, room.BattleParameterInstance.DeckFormat);
         ConnectAPI(
             task, [this] { EmitMsg(ROOM_URI::DeckEntry); }, undo);
     };

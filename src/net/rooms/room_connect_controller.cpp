@@ -1,6 +1,7 @@
 #include "net/rooms/room_connect_controller.h"
 
 #include "framework/custom_preference.h"
+#include "net/requests/gathering/gathering_tasks.h"
 #include "net/requests/replay/recovery_tasks.h"
 #include "net/requests/rooms/room_recovery.h"
 
@@ -20,6 +21,7 @@ std::shared_ptr<RoomConnectController> RoomConnectController::Begin(RoomRecovery
                .RoomId = answer.RoomID,
                .ConventionInfo =
                    answer.IsConvention ? std::make_shared<const quivel::ConventionInfo>(answer.Convention) : nullptr,
+               .Gathering = answer.Gathering,
                .IsEnableTurnSelect = !answer.IsConvention || answer.Convention.IsSelectableTurn});
     room->Take(answer);
     room->OwnCtrl->SetBattleId(answer.BattleID);
@@ -40,6 +42,11 @@ void RoomConnectController::Leave() {
     current->ExitRoomTask();
     End();
 }
+
+bool RoomConnectController::IsTournament() const {
+    return Gathering && Gathering->Rule.Type == GatheringRule::eType::TOURNAMENT;
+}
+bool RoomConnectController::IsEntered() const { return !IsOwner() || (AutoJoin && AutoJoin->IsEntryRoom); }
 
 // ---- a battle
 

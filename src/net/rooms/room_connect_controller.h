@@ -15,6 +15,8 @@
 
 namespace quivel {
 struct ConventionInfo;
+struct GatheringAutoJoinTaskInfo;  // net/requests/gathering/gathering_tasks.h
+struct GatheringInfo;
 struct RoomMade;  // net/requests/rooms/room_tasks.h
 }  // namespace quivel
 
@@ -42,8 +44,10 @@ public:
         BattleParameter BattleParameterInstance{};                     // who enters learns the true ones
         std::string RoomId;                                            // as it was typed
         std::shared_ptr<const quivel::ConventionInfo> ConventionInfo;  // of an official event
+        std::shared_ptr<const GatheringInfo> Gathering;                // of a gathering
+        std::shared_ptr<const GatheringAutoJoinTaskInfo> AutoJoin;     // where its server has found him a room
         bool IsPermitFriendWatch = false, IsPermitGuildWatch = false, IsEnableTurnSelect = true,
-             IsGuildChatPost = false, IsGathering = false;
+             IsGuildChatPost = false;
     };
     static std::shared_ptr<RoomConnectController> Begin(InitializeParameter);  // in place of the present one
     static std::shared_ptr<RoomConnectController> Begin(RoomRecoveryAnswer);   // he still belongs to it
@@ -75,6 +79,8 @@ public:
     BattleParameter BattleParameterInstance;
     std::string RoomID, DisplayRoomID;
     std::shared_ptr<const quivel::ConventionInfo> ConventionInfo;
+    std::shared_ptr<const GatheringInfo> Gathering;
+    std::shared_ptr<const GatheringAutoJoinTaskInfo> AutoJoin;
     bool IsPermitFriendWatch = false, IsPermitGuildWatch = false, IsEnableTurnSelect = true, IsGuildChatPost = false,
          IsGathering = false, IsConvention = false, IsConventionRematchEnable = false,
          IsEnableGuildInviteButton = false,
@@ -90,7 +96,8 @@ public:
     bool IsOwner() const { return PositionModeValue == PositionMode::OWNER; }
     bool IsTwoPick() const { return BattleParameterInstance.IsTwoPick(); }
     bool IsChaosFormat() const { return IsTwoPick() && BattleParameterInstance.TwoPickFormat == TwoPickFormat::Chaos; }
-    bool IsTournament() const { return Screen && Screen->IsTournament(); }
+    bool IsTournament() const;  // a match of a gathering's bracket: both may leave and come back until it is decided
+    bool IsEntered() const;     // the other one was there first; also an owner who has come back
     const RuleRow& Rule() const { return RuleOf(BattleParameterInstance.Rule); }
     std::shared_ptr<const RoomRecoveryAnswer> Recovery;  // until the screen has taken it over
 

@@ -43,11 +43,13 @@ RoomConnectController::RoomConnectController(InitializeParameter p)
       RoomID(p.RoomId),
       DisplayRoomID(p.RoomId),
       ConventionInfo(std::move(p.ConventionInfo)),
+      Gathering(std::move(p.Gathering)),
+      AutoJoin(std::move(p.AutoJoin)),
       IsPermitFriendWatch(p.IsPermitFriendWatch),
       IsPermitGuildWatch(p.IsPermitGuildWatch),
       IsEnableTurnSelect(p.IsEnableTurnSelect),
       IsGuildChatPost(p.IsGuildChatPost),
-      IsGathering(p.IsGathering),
+      IsGathering(bool(Gathering)),
       IsConvention(bool(ConventionInfo)) {
     if (BattleParameterInstance.DeckFormat != Format::None) Data::SetCurrentFormat(BattleParameterInstance.DeckFormat);
     if (auto& load = Data::Load) SelfSleeveIdForTwoPick = load->data->challengeConfig.TwoPickSleeveId;
@@ -169,7 +171,7 @@ bool RoomConnectController::ResultCheck(ErrorAction action) {
 Routine RoomConnectController::StartConnect() {
     auto const room = shared_from_this();
     ConnectRoomResultType = IDLE;
-    if (IsOwner())
+    if (!IsEntered())
         OwnCtrl->CreateRoomServer();
     else if (Watching)
         Watching->EnterRoomServer();
@@ -187,7 +189,7 @@ Routine RoomConnectController::StartConnect() {
     co_await ConnectRealTimeNetworkAgent(room);
     if (ConnectRoomResultType == SUCCESS && !IsWatch() && Current() == room) {
         ConnectRoomResultType = IDLE;
-        if (IsOwner())
+        if (!IsEntered())
             OwnCtrl->CreateRoomBattleServer();
         else
             OwnCtrl->EnterRoomBattleServer();
@@ -276,8 +278,22 @@ void RoomConnectController::ExitRoomTask() {
 
 // ---- what the battle server reports
 
+// The gathering has ended it: he has no deck for it, may not play any more, or the match is decided.
+static constexpr struct {
+    int code;
+    ViewScene to;
+    std::string_view title, text;
+} gatheringEnds[] = {{32101, ViewScene::MyPage, "ErrorHeader_5304", "Error_5304"},
+                     {32104, ViewScene::Gathering, "ErrorHeader_5311", "Error_5311"},
+                     {32106, ViewScene::Gathering, "ErrorHeader_5311", "Gathering_Room_0006"},
+                     {32107, ViewScene::Gathering, "ErrorHeader_5311", "Gathering_Room_0005"},
+                     {32108, ViewScene::Gathering, "ErrorHeader_5311", "Gathering_Room_0007"}};
+
 void RoomConnectController::ResultCodeError(int code) {
     OwnCtrl->StopEscapeRoomReceiveCorutineAndCloseDialog();
+    if (auto const end = std::ranges::find(gatheringEnds, code, [](auto& one) { return one.code; });
+        end != std::end(gatheringEnds) && Screen)
+        return Screen->LeaveGathering(end->to, end->title, end->text);
     if (code != RoomResultCode::RemovedUser) {
         if (ConnectRoomResultType == IDLE)
             ConnectRoomResultType = CONNECT_ERROR;

@@ -46,13 +46,19 @@ static bool IsWhereRoomsAreLeft() {
     return scene == ViewScene::MyPage || scene == ViewScene::Guild || scene == ViewScene::Gathering;
 }
 void PlayerController::ServerError(int code) {
-    constexpr int deckReset = 1757, kickedMeanwhile = 1761, noSuchRoom = 1751, wrongDeckCount = 4002;
+    constexpr int deckReset = 1757, kickedMeanwhile = 1761, noSuchRoom = 1751, wrongDeckCount = 4002, noDeck = 5304,
+                  notAllowed = 5311;
     auto& room = _roomConnectController;
     UiHost::Get().LoadingViews().CloseInSceneCenter(true, false);
     UiHost::Get().LoadingViews().CloseInScene(true);
     if (!Target->IsOwner && (code == deckReset || code == kickedMeanwhile)) return;
     if (code == wrongDeckCount) room.IsEnterErrorDeckCount = true;
     room.ConnectRoomResultType = RoomConnectController::ERROR;
+    if (room.Screen && room.Screen->IsInitializeDone() && (code == noDeck || code == notAllowed)) {
+        std::string const digits = std::to_string(code);
+        return room.Screen->LeaveGathering(code == noDeck ? ViewScene::MyPage : ViewScene::Gathering,
+                                           "ErrorHeader_" + digits, "Error_" + digits);
+    }
     auto* const dialog = ErrorDialog::Dialog::Create(code);
     if (!dialog || code != noSuchRoom || IsWhereRoomsAreLeft()) return;
     dialog->SetButtonText(std::string(SystemText::Current().Get("System_0010")));

@@ -18,6 +18,7 @@
 #include "masterdata/master.h"
 #include "net/ask_server.h"
 #include "net/requests/decks/deck_tasks.h"
+#include "net/requests/gathering/gathering_tasks.h"
 #include "screens/decks/deck_code.h"
 #include "screens/shared/texts.h"
 
@@ -34,10 +35,39 @@ static std::string SleeveOf(std::int64_t id, bool isFetch) {
     return GetAssetTypePath(std::to_string(GameAssets::GetExistingSleeveId(id)), Type::SleeveTexture, isFetch);
 }
 
+// ---- whose deck it is
+
+using Event = const std::shared_ptr<ConventionDeckList>&;
+using Deck = const DeckData&;
+constexpr DeckChanges DeckChanges::Own{
+    [](Deck d, Event, const std::string& name) -> TaskPtr { return DeckNameUpdateTask(d.GetDeckID(), name, d.Format); },
+    [](Deck d, Event, std::int64_t id) -> TaskPtr { return DeckUpdateSleeveTask(d.GetDeckID(), id, d.Format); },
+    [](Deck d, Event, int id) -> TaskPtr { return DeckLeaderSkinUpdateTask(d.GetDeckID(), id, d.Format); },
+    [](Deck d, Event, const std::vector<int>& ids) {
+        return DeckRandomLeaderSkinUpdateTask(d.Format, d.GetDeckID(), ids);
+    }};
+constexpr DeckChanges DeckChanges::OfEvent{
+    [](Deck d, Event e, const std::string& name) -> TaskPtr {
+        return DeckConventionNameUpdateTask({e}, d.GetDeckID(), name);
+    },
+    [](Deck d, Event e, std::int64_t id) -> TaskPtr { return DeckConventionUpdateSleeveTask({e}, d.GetDeckID(), id); },
+    [](Deck d, Event e, int id) -> TaskPtr { return DeckConventionLeaderSkinUpdateTask({e}, d.GetDeckID(), id); },
+    [](Deck d, Event e, const std::vector<int>& ids) {
+        return DeckConventionRandomLeaderSkinUpdateTask({e}, d.GetDeckID(), ids);
+    }};
+constexpr DeckChanges DeckChanges::OfGathering{
+    [](Deck d, Event, const std::string& name) -> TaskPtr { return GatheringUpdateDeckName(d.GetDeckID(), name); },
+    [](Deck d, Event, std::int64_t id) -> TaskPtr { return GatheringUpdateDeckSleeve(d.GetDeckID(), id); },
+    [](Deck d, Event, int id) -> TaskPtr { return GatheringUpdateDeckLeaderSkin(d.GetDeckID(), id); },
+    [](Deck d, Event, const std::vector<int>& ids) {
+        return GatheringUpdateDeckRandomLeaderSkinTask(d.GetDeckID(), ids);
+    }};
+
 void DeckDetailDialog::Initialize(DeckPtr deck, std::shared_ptr<LeaderGreeting> greeting,
                                   std::function<void()> onDeckUpdateSuccess, std::shared_ptr<ConventionDeckList> of) {
     _deck = std::move(deck);
     _conventionDeckList = std::move(of);
+    if (_conventionDeckList) changes_ = &DeckChanges::OfEvent;
     greeting_ = std::move(greeting);
     _onDeckUpdateSuccess = std::move(onDeckUpdateSuccess);
     _deckNameLabel->ShowPlain(_deck->GetDeckName());
@@ -78,7 +108,7 @@ void DeckDetailDialog::Change(TaskPtr task, std::function<void()> onSuccess) {
         });
 }
 void DeckDetailDialog::Changed() {
-    if (!_conventionDeckList) LastDeck::SaveLastSelectDeck(_deck->GetDeckID(), false, false, _deck->Format);
+    if (changes_ == &DeckChanges::Own) LastDeck::SaveLastSelectDeck(_deck->GetDeckID(), false, false, _deck->Format);
     if (_onDeckUpdateSuccess) _onDeckUpdateSuccess();
 }
 
@@ -95,10 +125,7 @@ void DeckDetailDialog::Rename() {
     dialog->onPushButton1.Set([this, self = Ref(this), dialog] {
         auto const name = InputDialog::TextOf(*dialog);
         if (!self || name.empty() || name == _deck->GetDeckName()) return;
-        int const id = _deck->GetDeckID();
-        auto const task = _conventionDeckList ? TaskPtr(DeckConventionNameUpdateTask({_conventionDeckList}, id, name))
-                                              : TaskPtr(DeckNameUpdateTask(id, name, _deck->Format));
-        Change(task, [this, name] {
+        Change(changes_->rename(*_deck, _conventionDeckList, name), [this, name] {
             _deck->SetDeckName(name);
             _deckNameLabel->text = name;
             UiHost::Get().OpenDialog(
@@ -167,19 +194,12 @@ void DeckDetailDialog::ChangeSkin() {
         if (*key == LeaderChoice::SKIN_SELECTED_RANDOM_KEY) {
             auto const ids = *leaders_.ForChance;
             if (ids.empty() || (_deck->IsSkinRandom && *_deck->SelectRandomSkinIdList == ids)) return;
-            auto const task =
-                _conventionDeckList
-                    ? DeckConventionRandomLeaderSkinUpdateTask({_conventionDeckList}, _deck->GetDeckID(), ids)
-                    : DeckRandomLeaderSkinUpdateTask(_deck->Format, _deck->GetDeckID(), ids);
+            auto const task = changes_->changeSkins(*_deck, _conventionDeckList, ids);
             return Change(task, [changed, ids, raw = task.get()] { changed(raw->answer, true, ids); });
         }
         int const id = ParseInt(*key).value_or(0);
         if (!_deck->IsSkinRandom && id == _deck->GetRawSkinId()) return;
-        auto const task =
-            _conventionDeckList
-                ? TaskPtr(DeckConventionLeaderSkinUpdateTask({_conventionDeckList}, _deck->GetDeckID(), id))
-                : TaskPtr(DeckLeaderSkinUpdateTask(_deck->GetDeckID(), id, _deck->Format));
-        Change(task, [changed, id] { changed(id, false, {}); });
+        Change(changes_->changeSkin(*_deck, _conventionDeckList, id), [changed, id] { changed(id, false, {}); });
     });
 }
 
@@ -213,10 +233,7 @@ void DeckDetailDialog::ChangeSleeve() {
     dialog->onPushButton1.Set([this, self = Ref(this)] {
         auto const id = self ? ParseNumber<std::int64_t>(_sleeveSelection->GetSelectedItemKey()) : std::nullopt;
         if (!id || *id == _deck->GetDeckSleeveID()) return;
-        auto const task = _conventionDeckList
-                              ? TaskPtr(DeckConventionUpdateSleeveTask({_conventionDeckList}, _deck->GetDeckID(), *id))
-                              : TaskPtr(DeckUpdateSleeveTask(_deck->GetDeckID(), *id, _deck->Format));
-        Change(task, [this, id = *id] {
+        Change(changes_->changeSleeve(*_deck, _conventionDeckList, *id), [this, id = *id] {
             _deck->SetDeckSleeveID(id);
             Changed();
             UpdateSleeve();

@@ -5,7 +5,7 @@
 #include "game/cardlists/cost_curve.h"
 #include "game/decks/deck_data.h"
 #include "game/formats/class_info.h"
-#include "net/engine/network_task.h"
+#include "net/requests/request.h"
 #include "screens/shared/select_random_skin.h"
 
 namespace quivel {
@@ -14,13 +14,25 @@ class FilteringImageSelection;
 struct ConventionDeckList;
 class ImageSelection;
 
+// A deck is changed by the requests of whomever it is kept for.
+struct DeckChanges {
+    TaskPtr (*rename)(const DeckData&, const std::shared_ptr<ConventionDeckList>&, const std::string& name);
+    TaskPtr (*changeSleeve)(const DeckData&, const std::shared_ptr<ConventionDeckList>&, std::int64_t id);
+    TaskPtr (*changeSkin)(const DeckData&, const std::shared_ptr<ConventionDeckList>&, int id);
+    std::shared_ptr<AnsweredTask<int>> (*changeSkins)(const DeckData&, const std::shared_ptr<ConventionDeckList>&,
+                                                      const std::vector<int>& ids);  // the one that was drawn
+    static const DeckChanges Own, OfEvent, OfGathering;
+};
+
 class DeckDetailDialog : public engine::Component {
 public:
+    static constexpr std::string_view Layout = "UI/DeckList/DeckDetail";
     // The content of a dialog that its owner opens. onDeckUpdateSuccess: after each change. A greeting may last longer
     // than the dialog.
     // of: the list of an event that has the deck.
     void Initialize(DeckPtr deck, std::shared_ptr<LeaderGreeting>, std::function<void()> onDeckUpdateSuccess,
                     std::shared_ptr<ConventionDeckList> of = nullptr);
+    void SetEnteredForGathering() { changes_ = &DeckChanges::OfGathering; }
     const DeckPtr& Deck() const { return _deck; }
     void SetDeck(DeckPtr deck) { _deck = std::move(deck); }  // the same one, read anew
     void Fields(engine::Binder&) override;
@@ -47,6 +59,7 @@ private:
     engine::Ref<FilteringImageSelection> _sleeveSelection;
     DeckPtr _deck;
     std::shared_ptr<ConventionDeckList> _conventionDeckList;
+    const DeckChanges* changes_ = &DeckChanges::Own;
     std::shared_ptr<LeaderGreeting> greeting_;
     std::function<void()> _onDeckUpdateSuccess;
     LeaderChoice leaders_;

@@ -37,8 +37,7 @@ public:
     static constexpr int DECK_DETAIL_DIALOG_DEPTH = 100;
     bool IsUseCommonBackground() override { return true; }
     void Fields(engine::Binder& b) override {
-        b("deckListMenu", _deckListMenu), b("tabs", tabs), b("noDeckText", noDeckText),
-            b.Template("deckDetail", deckDetail);
+        b("deckListMenu", _deckListMenu), b("tabs", tabs), b("noDeckText", noDeckText);
     }
     void onFirstStart() override {
         if (auto const* param = Ui().GetSceneParam<DeckListUIParam>(ViewScene::DeckList)) {
@@ -177,7 +176,7 @@ private:
     void CreateDeckDetailDialog(DeckPtr deck) {
         auto* const dialog = Ui().CreateDialogClose();
         if (!dialog) return;
-        auto& content = engine::Instantiate(*deckDetail);
+        auto& content = engine::MakeTemplate(DeckDetailDialog::Layout);
         content.SetActive(true);
         auto& detail = *content.GetComponent<DeckDetailDialog>();
         _deckDetailDialog = detail;
@@ -253,7 +252,7 @@ private:
 
     Ref<DeckListMenuUI> _deckListMenu;
     Ref<DeckDetailDialog> _deckDetailDialog;
-    Ref<engine::GameObject> tabs, noDeckText, deckDetail;
+    Ref<engine::GameObject> tabs, noDeckText;
     Format format_ = Format::Rotation;
     std::shared_ptr<const ConventionInfo> event_;  // whose decks they are; none: his usual ones
     std::shared_ptr<ConventionDeckList> eventDecks_;
@@ -279,6 +278,7 @@ ScreenRows DeckRows() {
                            {"StageSelect", &TypeOf<StageSelect>()}},
             .templates = {{"UI/ClassSelectionPage", &ClassSelectionPageType()},
                           {"UI/DeckList", &TypeOf<DeckListUI>()},
+                          {DeckDetailDialog::Layout, &TypeOf<DeckDetailDialog>()},
                           {"UI/DeckList/DeckDecision", &TypeOf<DeckDecisionUI>()},
                           {"UI/DeckList/DeckDecisionColosseum", &TypeOf<DeckDecisionVariant>()},
                           {"UI/DeckList/DeckDecisionColosseumFinal", &TypeOf<DeckDecisionVariant>()},

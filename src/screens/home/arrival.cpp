@@ -25,6 +25,7 @@
 #include "screens/home/my_page_item.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/home/notices.h"
+#include "screens/home/tabs/arena_tab.h"
 #include "screens/home/treasure/treasure_box_cp_dialog.h"
 #include "screens/other/top_bar.h"
 #include "screens/shared/common_background.h"
@@ -70,6 +71,9 @@ static void ShowNotifications(engine::GameObject& home) {
 }
 static void UpdateBadges() {
     if (auto* const footer = dynamic_cast<Footer*>(UIManager::GetInstance()->Footer())) footer->UpdateBadges();
+    auto* const home = MyPageMenu::GetInstance();
+    if (auto* const arena = home ? dynamic_cast<MyPageItemArena*>(home->Item(MyPageMenu::ARENA_INDEX)) : nullptr)
+        arena->ShowGatheringBadge();
 }
 void MyPageMenu::OnRequestMyPageLoad() {
     topBar_->NameLabel->ShowPlain(PlayerStaticData::UserName());
@@ -80,6 +84,10 @@ void MyPageMenu::OnRequestMyPageLoad() {
     GameLink::Get().receivedInvite = [] {  // a message has come while he plays
         auto& invitations = Data::Load->data->receiveInviteCount;
         invitations = std::max(1, invitations);
+        if (GetInstance()) UpdateBadges();
+    };
+    GameLink::Get().receivedGathering = [] {  // his opponent in a tournament waits
+        Data::MyPageNotifications->GatheringMatching = Text("Gathering_Chat_0024");
         if (GetInstance()) UpdateBadges();
     };
     if (Data::MyPage->CanGiveDailyLoginBonus) TellOfLoginBonus();

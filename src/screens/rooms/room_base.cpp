@@ -34,6 +34,7 @@ void RoomBase::Initialize(UIBase& root) {
     room_->Screen = this;
     OnClick(*m_btnReady, [this] { OnBtnReady(); });
     m_btnCancelReady->onClick.Set([this] { OnBtnCancelReady(); });
+    if (ReturnTournamentButton) OnClick(*ReturnTournamentButton, [this] { AskToLeave([this] { GoBack(); }); });
     OnClick(*stageButton_, [this] { Keep(StageSelect::CreateStageSelectDialog()); });
     own_->InitializeBase(*this, false);
     opponent_->InitializeBase(*this, true);
@@ -195,7 +196,7 @@ void RoomBase::AttachOpponentEvent() {
     });
 }
 void RoomBase::OnOpponentEntered() {
-    if (room_->PositionModeValue == PositionMode::VISITOR) return UpdateUI();
+    if (room_->PositionModeValue == PositionMode::VISITOR && !room_->IsTournament()) return UpdateUI();
     if (isReady_) room_->OwnCtrl->CancelReady();
     SetReady(false);
     SetExistOpponent(true);
@@ -276,7 +277,15 @@ void RoomBase::DeckCardListView(const DeckData& deck, bool isLocalPlayersDeck) {
     if (!EnableFlavorVoice(isLocalPlayersDeck)) how.customize = std::mem_fn(&UICardList::ShowCardsAlone);
     if (auto* const list = UICardList::Open(std::make_shared<DeckData>(deck), std::move(how))) cardList_ = *list;
 }
+bool RoomBase::LacksDecks() {
+    auto const& groups = _roomDeckList->DeckGroupListData;
+    if (!room_->IsGathering || !groups.IsDeckListByAttributeEmpty(DeckAttributeType::CustomDeck, Format::All))
+        return false;
+    LeaveGathering(ViewScene::MyPage, "ErrorHeader_5304", "Error_5304");
+    return true;
+}
 void RoomBase::ChooseDeck(std::function<void(DeckPtr)> onDecide) {
+    if (LacksDecks()) return;
     bool const canUseAll = room_->CanUseNonPossessionCard;
     auto const format = _roomDeckList->Format;
     auto const title = format == Format::Hof        ? "RoomBattle_0123"
@@ -311,5 +320,6 @@ void RoomBase::Fields(engine::Binder& b) {
     b("own", own_), b("opponent", opponent_), b("readyButton", m_btnReady), b("cancelReadyButton", m_btnCancelReady);
     b("inside", inside_), b("roomId", _roomIdRoot), b("stageButton", stageButton_), b("firstTurn", FirstTurnSelect),
         b("waitingHint", hint_), b("ground", _BgSprite);
+    b.Optional("returnButton", ReturnTournamentButton);
 }
 }  // namespace quivel::RoomMatch

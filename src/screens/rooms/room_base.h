@@ -26,7 +26,11 @@ namespace quivel::RoomMatch {
 class RoomFirstTurnSelect;
 class RoomIdDisplay;
 
-ChangeViewSceneParam PlaceOfRoomsAtHome(const RoomConnectController&);  // where the way into it began
+struct RoomOrigin {
+    ViewScene scene;
+    ChangeViewSceneParam place;
+};
+RoomOrigin OriginOf(const RoomConnectController&);  // where the way into it began
 
 class RoomBase : public engine::Component, public IRoomScreen {
 public:
@@ -69,6 +73,7 @@ public:
     void WatchBattle(const WatchedBattle&) override;
     void OnNoBattleWatched() override;
     void LeaveTo(ViewScene, std::string_view title, std::string_view text) override;
+    void LeaveGathering(ViewScene, std::string_view title, std::string_view text) override;
 
     void Update() override;
     void OnDestroy() override;
@@ -87,6 +92,7 @@ protected:
     virtual void RecoveryRoom(const RoomRecoveryAnswer&) {}  // back after the program was ended; after SetupFinish
     virtual void OnCaughtUp() {}  // after RecoveryRoom, and all messages that had been missed
 
+    bool LacksDecks();  // of a gathering: then he is led out
     bool IsReady() const { return isReady_; }
     void SetReady(bool);
     void SetReadyButtonVisible(bool);  // where a view has another button in its place
@@ -112,6 +118,7 @@ private:
     void SetExistOpponent(bool exist);
     void SuccessCancelReady();
     void UpdateReadyButton();
+    void ShowEnd();
     void CheckMatching();
     void OnRoomReady();
     void CountTimeout();
@@ -120,6 +127,8 @@ private:
     // ---- room_leaving.cpp
     void GoBack();
     void ExitOrRelease(std::function<void()> then);
+    void Leave(std::string_view title, std::string_view text, std::function<void()> go);
+    bool IsTournamentRoomEnd() const { return room_->IsTournament() && room_->IsTournamentSettled; }
     void WatchLeaving();
     void FinishLeaving();
     void OnOpponentLeft(std::string_view text);
@@ -129,7 +138,7 @@ private:
     engine::Ref<UIBase> root_;
     std::shared_ptr<RoomDeckList> const _roomDeckList = std::make_shared<RoomDeckList>();
     engine::Ref<RoomFirstTurnSelect> FirstTurnSelect;
-    engine::Ref<engine::Button> m_btnReady, m_btnCancelReady, stageButton_;
+    engine::Ref<engine::Button> m_btnReady, m_btnCancelReady, stageButton_, ReturnTournamentButton;
     engine::Ref<engine::Label> hint_;
     engine::Ref<engine::GameObject> inside_;
     engine::Ref<RoomIdDisplay> _roomIdRoot;

@@ -4,6 +4,7 @@
 
 #include "net/ask_server.h"
 #include "net/requests/decks/deck_tasks.h"
+#include "net/requests/gathering/gathering_tasks.h"
 #include "net/requests/rooms/room_tasks.h"
 
 namespace quivel::RoomMatch {
@@ -19,11 +20,36 @@ static quivel::DeckGroupListData FixedDecks(const std::vector<DeckData>& decks, 
     return OneGroup(std::move(list), format);
 }
 
+// Who has no deck there hears of it when he wants to choose one.
+static engine::Routine SetupGatheringDeckList(std::shared_ptr<RoomDeckList> list) {
+    constexpr int noDeck = 5304;
+    auto const isEnded = std::make_shared<bool>(false);
+    auto const task = GatheringDeckListTask();
+    task->AddSkipOndriCheckResultCode(noDeck);
+    task->OnGivenUp.Once([isEnded] { *isEnded = true; });
+    auto const took = [list, isEnded, answer = &task->answer](auto) {
+        list->DeckGroupListData = answer->Groups;
+        list->IsLoaded = *isEnded = true;
+    };
+    auto const refused = [list, isEnded](int code) {
+        if (code == noDeck) list->IsLoaded = *isEnded = true;
+    };
+    if (auto const engine = NetworkManager::Current())
+        engine->StartRoutine(NetworkManager::Connect(task, took, {}, refused));
+    else
+        *isEnded = true;
+    std::function<bool()> const done = [isEnded] { return *isEnded; };
+    co_await engine::Until(done);
+}
 // Answers are kept by their tasks until the list has ended.
 engine::Routine RoomDeckList::SetupDeckList(std::shared_ptr<RoomDeckList> self, Room room) {
     self->Format = room->BattleParameterInstance.DeckFormat;
     if (room->IsWatch() || (room->IsTwoPick() && !room->IsConvention)) {
         self->IsLoaded = true;
+        co_return;
+    }
+    if (room->IsGathering) {
+        co_await SetupGatheringDeckList(self);
         co_return;
     }
     auto const isEnded = std::make_shared<bool>(false);

@@ -1,6 +1,7 @@
 // All ways out of a room: the player's own, those that the other one or a broken line forces on him. Each ends at home,
 // whatever the server answers.
 #include "game/ui/ui_manager.h"
+#include "screens/gathering/gathering_screen.h"
 #include "screens/rooms/first_turn_select.h"
 #include "screens/rooms/room_base.h"
 #include "screens/shared/home_places.h"
@@ -9,11 +10,15 @@
 namespace quivel::RoomMatch {
 using engine::Ref;
 
-ChangeViewSceneParam PlaceOfRoomsAtHome(const RoomConnectController& room) {
-    if (!room.ConventionInfo) return HomePlaces::Rooms();
-    return room.IsWatch() ? HomePlaces::Arena() : HomePlaces::OfficialEvent(room.ConventionInfo);
+RoomOrigin OriginOf(const RoomConnectController& room) {
+    if (room.IsGathering) return {ViewScene::Gathering, {}};
+    if (!room.ConventionInfo) return {ViewScene::MyPage, HomePlaces::Rooms()};
+    return {ViewScene::MyPage, room.IsWatch() ? HomePlaces::Arena() : HomePlaces::OfficialEvent(room.ConventionInfo)};
 }
-void RoomBase::GoBack() { UIBase::Ui().ChangeViewScene(ViewScene::MyPage, PlaceOfRoomsAtHome(*room_)); }
+void RoomBase::GoBack() {
+    auto const [scene, place] = OriginOf(*room_);
+    UIBase::Ui().ChangeViewScene(scene, place);
+}
 
 // ---- the player wants to go
 
@@ -22,7 +27,9 @@ void RoomBase::AskToLeave(std::function<void()> then) {
     if (isOver_) return then();
     bool const isClosed = room_->IsOwner() && !room_->IsTournament();
     CreateDialog({.title = Text(isClosed ? "RoomBattle_0025" : "RoomBattle_0035"),
-                  .text = Text(isClosed ? "RoomBattle_0034" : "RoomBattle_0036"),
+                  .text = Text(IsTournamentRoomEnd() ? "Gathering_Room_0004"
+                               : isClosed            ? "RoomBattle_0034"
+                                                     : "RoomBattle_0036"),
                   .layout = DialogButtonLayout::BlueBtn_CancelBtn,
                   .button1 = Text(isClosed ? "RoomBattle_0038" : "RoomBattle_0037"),
                   .onPushButton1 = [self = Ref(*this), then = std::move(then)] {
@@ -62,22 +69,32 @@ void RoomBase::FinishLeaving() {
 // ---- it is over for him
 
 void RoomBase::LeaveTo(ViewScene scene, std::string_view title, std::string_view text) {
+    Leave(title, text, [self = Ref(*this), scene] {
+        if (!self) return;
+        if (scene == ViewScene::MyPage) return self->GoBack();
+        UIBase::Ui().ChangeViewScene(scene);
+    });
+}
+void RoomBase::LeaveGathering(ViewScene scene, std::string_view title, std::string_view text) {
+    if (!isLeaving_ && !isOver_) room_->ExitRoomTask();
+    Leave(title, text, [scene] {
+        if (scene == ViewScene::MyPage) return GatheringJoining::BackToMyPageForDrop();
+        UIBase::Ui().ChangeViewScene(scene);
+    });
+}
+void RoomBase::Leave(std::string_view title, std::string_view text, std::function<void()> go) {
     if (isLeaving_) return FinishLeaving();
     if (std::exchange(isOver_, true) && !isTimeoutRelease_) return;
     CloseAllDialog();
     UIBase::Ui().offNotTouch();
     UIBase::Ui().closeInSceneCenterLoading(true);
     if (RoomConnectController::Current() == room_) RoomConnectController::End();
-    std::function<void()> const go = [self = Ref(*this), scene] {
-        if (!self) return;
-        if (scene == ViewScene::MyPage) return self->GoBack();
-        UIBase::Ui().ChangeViewScene(scene);
-    };
     auto* const dialog = UIBase::Ui().OpenDialog({.title = Text(title), .text = Text(text), .onClose = go});
     if (!dialog) go();
 }
 void RoomBase::DisconnectForceExitRoom() {
-    LeaveTo(ViewScene::MyPage, "Common_0021", room_->IsOwner() ? "RoomBattle_0026" : "RoomBattle_0049");
+    bool const isClosed = room_->IsOwner() && !room_->IsTournament();
+    LeaveTo(ViewScene::MyPage, "Common_0021", isClosed ? "RoomBattle_0026" : "RoomBattle_0049");
 }
 // The battle server has refused a leave, a kick or a release. Who wanted to leave is out all the same.
 void RoomBase::ExitFailuredErrorDialog() {

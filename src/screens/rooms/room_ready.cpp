@@ -47,7 +47,20 @@ void RoomBase::UpdateReadyButton() {
     m_btnReady->gameObject().SetActive(isSeat && !isCancel);
     m_btnCancelReady->gameObject().SetActive(isSeat && isCancel);
     UIManager::SetObjectToGrey(m_btnReady->gameObject(), !isExistOppo_ || !CanGetReady());
-    hint_->text = isExistOppo_ || !isSeat ? "" : Text("RoomBattle_TellNumber");
+    hint_->text = isExistOppo_ || !isSeat ? ""
+                  : room_->IsGathering    ? Text("Gathering_Room_0002")
+                                          : Text("RoomBattle_TellNumber");
+    ShowEnd();
+}
+// The match is decided: all that is left to do is to go back to the bracket.
+void RoomBase::ShowEnd() {
+    if (!ReturnTournamentButton) return;
+    bool const isOver = IsTournamentRoomEnd();
+    ReturnTournamentButton->gameObject().SetActive(isOver);
+    if (!isOver) return;
+    m_btnReady->gameObject().SetActive(false);
+    m_btnCancelReady->gameObject().SetActive(false);
+    hint_->text = Text("Gathering_Room_0004");
 }
 void RoomBase::SetReadyButtonVisible(bool isVisible) {
     if (isVisible) return UpdateReadyButton();

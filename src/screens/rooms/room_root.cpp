@@ -35,8 +35,8 @@ public:
         auto const& battle = room->BattleParameterInstance;
         bool const isTournament = room->IsConvention || room->IsGathering;
         Ui().RemoveNowSceneBackButtonParameter();
-        Ui().CreateTopBar(gameObject(), RoomRuleSetting::GetTopBarString(battle, isTournament), ViewScene::MyPage,
-                          false, PlaceOfRoomsAtHome(*room));
+        auto const [scene, place] = OriginOf(*room);
+        Ui().CreateTopBar(gameObject(), RoomRuleSetting::GetTopBarString(battle, isTournament), scene, false, place);
         if (auto* const footer = dynamic_cast<Footer*>(Ui().Footer())) {
             footer->UpdateCurrentIndex(isTournament ? 3 : 2);
             footer->UpdateBadges();  // whoever sits in a room isn't called into another one

@@ -1,4 +1,5 @@
 #include "engine/core/log.h"
+#include "net/requests/gathering/home_news.h"
 #include "net/requests/home/treasure_box_cp.h"
 #include "net/requests/load_rows.h"
 
@@ -46,6 +47,7 @@ void ReadQuest(HomeDraft& draft, const Json& quest) {
 void ReadGathering(HomeDraft& draft, const Json& gathering) {
     if (!gathering.IsNull()) draft.news.IsInviteGathering = gathering.Get("has_invite", 0) != 0;
     draft.news.GatheringMatching = gathering.Get("matching_established_message", "");
+    draft.whenRead.push_back([own = GatheringMyPageInfo(gathering)] { Data::GatheringMyPageInfo.Set(own); });
 }
 
 constexpr HomeRow homeRows[] = {

@@ -66,7 +66,8 @@ RoomRecoveryAnswer ReadRoomRecovery(const Json& data) {
     room.IsOwner = data.Get("ownerId", 0) == PlayerStaticData::UserViewerID();
     room.IsConvention = data.Has("tournament");
     if (room.IsConvention) room.Convention = ConventionInfo(data["tournament"]);
-    room.IsGathering = data.Has("gathering");
+    if (auto* const gathering = data.Find("gathering"))
+        room.Gathering = std::make_shared<const GatheringInfo>(*gathering);
     room.IsFriend = data.Get("is_friend", 0) == 1;
     room.Guilds = RoomGuilds(data);
     auto const *other = data.Find("oppo_info"), *invited = data.Find("invite_info");

@@ -2,13 +2,15 @@
 #pragma once
 #include "game/decks/convention_decks.h"
 #include "net/requests/arena/draft_records.h"
+#include "net/requests/gathering/gathering_info.h"
 #include "net/requests/rooms/room_tasks.h"
 
 namespace quivel::RoomMatch {
 struct RoomRecoveryAnswer : RoomMade {
     int ResultReason = 0;  // 0: he can go back
     std::optional<BattleParameter> Battle;
-    bool IsOwner = false, IsConvention = false, IsGathering = false;
+    bool IsOwner = false, IsConvention = false;
+    GatheringPtr Gathering;  // none: it belongs to none
     FirstTurn FirstTurnType = FirstTurn::RANDOM;
     int OwnerWin = 0, GuestWin = 0, SkipSeqNumber = 0;
     std::optional<RoomPerson> OpponentInfo, InviteData;  // the second one: he was asked to come, and isn't here yet

@@ -47,6 +47,9 @@ ChangeViewSceneParam HomePlaces::Colosseum() {
 ChangeViewSceneParam HomePlaces::Competition() {
     return IntoMenu(MyPageMenu::ARENA_INDEX, &MyPageItemArena::GoToCompetition);
 }
+ChangeViewSceneParam MyPageItemArena::ToGatherings() {
+    return IntoMenu(MyPageMenu::ARENA_INDEX, &MyPageItemArena::GoToGatheringActionMenu);
+}
 ChangeViewSceneParam HomePlaces::OfficialEvent(Convention event) {
     return IntoMenu(MyPageMenu::ARENA_INDEX, &MyPageItemArena::GoToConvention, std::move(event));
 }
@@ -86,9 +89,7 @@ bool MyPageItemArena::IsOffered(int menu) const {
     bool const isCompetition = arena.CompetitionData.IsCompetitionPeriod;
     return menu == 1 ? !isCompetition && arena.ColosseumData.IsColosseumPeriod : menu != 2 || isCompetition;
 }
-bool MyPageItemArena::IsThere(int menu) const {
-    return menus_[std::size_t(menu)].root && (menu != Conventions || Data::Convention->IsEnableOfficialConvention());
-}
+bool MyPageItemArena::IsThere(int menu) const { return bool(menus_[std::size_t(menu)].root); }
 void MyPageItemArena::SetCardPanelAnimation() {
     RestoreCardPanelPosition();
     std::vector<engine::Ref<MyPageCardPanel>> shown;
@@ -133,6 +134,18 @@ void MyPageItemArena::GoToConvention(Convention event) {
     Open(Conventions);
     if (auto const& root = menus_[Conventions].root; root && root->ActiveSelf())
         root->GetComponent<ConventionMenu>()->GoToConvention(*Parent(), std::move(event));
+}
+
+void MyPageItemArena::GoToGatheringActionMenu() {
+    Open(Conventions);
+    if (auto const& root = menus_[Conventions].root; root && root->ActiveSelf())
+        root->GetComponent<ConventionMenu>()->GoToGatherings(*Parent());
+}
+
+void MyPageItemArena::ShowGatheringBadge() {
+    auto const& [panel, root] = menus_[Conventions];
+    if (panel) panel->CheckMaintenanceType();
+    if (auto* const menu = root ? root->GetComponent<ConventionMenu>() : nullptr) menu->ShowGatheringBadge();
 }
 
 void MyPageItemArena::Fields(engine::Binder& b) {

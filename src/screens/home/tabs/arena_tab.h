@@ -15,6 +15,9 @@ public:
     void GoToColosseum() { Open(1); }
     void GoToCompetition() { Open(2); }
     void GoToConvention(Convention);
+    void GoToGatheringActionMenu();
+    static ChangeViewSceneParam ToGatherings();  // home, with that menu
+    void ShowGatheringBadge();                   // somebody has invited him, or waits for him
     void Fields(engine::Binder&) override;
 
 private:

@@ -2,10 +2,12 @@
 
 #include "game/dialog/id_input.h"
 #include "game/formats/format_behavior.h"
-#include "game/prefab_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
+#include "net/requests/gathering/home_news.h"
+#include "net/requests/home/my_page_tasks.h"
 #include "screens/decks/deck_list_ui.h"
+#include "screens/gathering/rule/create_gathering.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/rooms/entry/room_menu.h"
 #include "screens/shared/texts.h"
@@ -13,6 +15,7 @@
 namespace quivel {
 using engine::Ref;
 using namespace RoomMatch;
+constexpr int captionDepth = 11;
 
 static void OnClick(engine::Button& button, std::function<void()> run) {
     button.onClick.Set([run = std::move(run)] {
@@ -36,7 +39,8 @@ void ConventionListPlate::Fields(engine::Binder& b) {
 // ---- from one menu into the next
 
 void ConventionMenu::ShowOnly(engine::GameObject& menu, std::string_view title, std::function<void()> back) {
-    for (auto const& one : {_conventionModeSelectRoot, _conventionList, _conventionButtonBase})
+    for (auto const& one : {_conventionModeSelectRoot, _conventionList, _conventionButtonBase,
+                            _gatheringActionSelectRoot, _gatheringRunnninRoot})
         one->SetActive(&*one == &menu);
     home_->SetTitle(std::string(title));
     if (!back) return home_->SetDefaultBackButtonHandler();
@@ -45,11 +49,16 @@ void ConventionMenu::ShowOnly(engine::GameObject& menu, std::string_view title, 
         if (self && self->home_) back();
     });
 }
+// Who has no official event goes straight to the gatherings.
 void ConventionMenu::ShowConventionSelectMenu(MyPageMenu& home) {
     home_ = home;
+    ShowGatheringBadge();
+    if (!Data::Convention->IsEnableOfficialConvention()) return OnClickGathering();
     ShowOnly(*_conventionModeSelectRoot, Text("MyPage_0024"), {});
     OnClick(*_officialConventionButton, [this] { Ask([this] { ShowConventionListMenu(); }); });
-    UIManager::SetObjectToGrey(_gatheringButton->gameObject(), !IsTemplate("UI/Gathering"));
+    OnClick(*_gatheringButton, [this] { OnClickGathering(); });
+    CardPanelMaintenancePlate::SetMaintenanceVisible(Data::IsMaintenance(NetworkDefine::GATHERING_ALL),
+                                                     *_gatheringButton, _gatheringAllMaintenancePlate, captionDepth);
 }
 void ConventionMenu::Ask(Then known) {
     auto const task = ConventionInfoTask();
@@ -71,6 +80,41 @@ void ConventionMenu::GoToConvention(MyPageMenu& home, Convention of) {
             return ShowConventionRoomMenu(*same);
         ShowConventionListMenu();
     });
+}
+
+// ---- gatherings of players
+
+void ConventionMenu::GoToGatherings(MyPageMenu& home) {
+    home_ = home;
+    ShowGatheringBadge();
+    OnClickGathering();
+}
+void ConventionMenu::OnClickGathering() {
+    Data::GatheringMyPageInfo->IsEntry ? ShowGatheringActiveMenu() : ShowGatheringCreateOrEntry();
+}
+std::function<void()> ConventionMenu::BackFromGatherings() {
+    if (!Data::Convention->IsEnableOfficialConvention()) return {};
+    return [this] { ShowConventionSelectMenu(*home_); };
+}
+static void OpenGatherings() { UIBase::Ui().ChangeViewScene(ViewScene::Gathering); }
+void ConventionMenu::ShowGatheringActiveMenu() {
+    ShowOnly(*_gatheringRunnninRoot, Text("Gathering_0002"), BackFromGatherings());
+    OnClick(*_moveGatheringPageButton, OpenGatherings);
+}
+void ConventionMenu::ShowGatheringCreateOrEntry() {
+    ShowOnly(*_gatheringActionSelectRoot, Text("Gathering_0002"), BackFromGatherings());
+    OnClick(*_gatheringCreateButton, CreateGathering);
+    OnClick(*_gatheringEntryButton, OpenGatherings);
+    CardPanelMaintenancePlate::SetMaintenanceVisible(Data::IsMaintenance(NetworkDefine::GATHERING_CREATE),
+                                                     *_gatheringCreateButton, _gatheringCreateMaintenancePlate,
+                                                     captionDepth);
+}
+void ConventionMenu::ShowGatheringBadge() {
+    auto const& news = *Data::MyPageNotifications;
+    bool const isMatched = !news.GatheringMatching.empty();
+    _conventionSelectGatheringInviteBadge->SetActive(news.IsInviteGathering || isMatched);
+    _gatheringEntryBadge->SetActive(news.IsInviteGathering);
+    _gatheringRunningBadge->SetActive(isMatched);
 }
 
 // ---- which one
@@ -127,6 +171,11 @@ void ConventionMenu::Fields(engine::Binder& b) {
     b("officialEvents", _officialConventionButton), b("playersGatherings", _gatheringButton);
     b("eventRoomCreate", _conventionRoomCreateButton), b("eventRoomJoin", _conventionRoomJoinButton),
         b("eventDecks", _conventionDeckViewButton);
+    b("gatheringActions", _gatheringActionSelectRoot), b("gatheringRunning", _gatheringRunnninRoot);
+    b("gatheringCreate", _gatheringCreateButton), b("gatheringEntry", _gatheringEntryButton),
+        b("gatheringGo", _moveGatheringPageButton);
+    b("gatheringBadge", _conventionSelectGatheringInviteBadge), b("gatheringEntryBadge", _gatheringEntryBadge),
+        b("gatheringRunningBadge", _gatheringRunningBadge);
 }
 
 // ---- the large card
@@ -138,6 +187,16 @@ void ConventionCardPanel::CheckMaintenanceType() {
     MyPageCardPanel::CheckMaintenanceType();
     SetTitle(Text(news.IsAdminWatcher ? "Arena_0128" : "MyPage_0024"));
     _conventionCardButtonSubTitle->text = Text(news.IsAdminWatcher ? "Arena_0129" : "Arena_0127");
+    auto const& notices = *Data::MyPageNotifications;
+    auto const& own = *Data::GatheringMyPageInfo;
+    _conventionBadge->SetActive(notices.IsInviteGathering || !notices.GatheringMatching.empty());
+    if (own.IsEntry && news.BattleStartTime.empty()) {
+        _deckEntryLimitRoot->SetActive(!own.IsBattleFinish);
+        _deckEntryLimitLabel->text = own.IsDeckEntry ? Text("Gathering_0023", {own.DeckEntryFinishTime})
+                                     : own.IsOpening ? Text("Gathering_0032")
+                                                     : Text("Gathering_0024", {own.FinishTime});
+        return;
+    }
     _deckEntryLimitRoot->SetActive(!news.BattleStartTime.empty() && !news.IsAdminWatcher);
     _deckEntryLimitLabel->text = Text("Arena_0070", {news.BattleStartTime});
 }
@@ -145,5 +204,6 @@ void ConventionCardPanel::Fields(engine::Binder& b) {
     MyPageCardPanel::Fields(b);
     b("conventionSubTitle", _conventionCardButtonSubTitle), b("conventionStart", _deckEntryLimitRoot),
         b("conventionStartTime", _deckEntryLimitLabel);
+    b("conventionBadge", _conventionBadge);
 }
 }  // namespace quivel

@@ -110,6 +110,7 @@ void RoomMultiDeckUI::OnTap(const Player& player, const DeckData& deck, State st
     UpdateUI();
 }
 void RoomMultiDeckUI::OpenDeckSelect() {
+    if (LacksDecks()) return;
     auto const take = [self = Ref(*this)](const std::vector<DeckPtr>& chosen) {
         if (!self) return;
         std::vector<DeckData> decks;

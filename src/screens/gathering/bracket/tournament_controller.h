@@ -1,0 +1,99 @@
+// One bracket: a column for each round. One round is looked at, with those beside it; arrows or a swipe lead to the next
+// one, and then the places move together or apart around the one in the middle. All columns scroll as one.
+#pragma once
+#include "engine/ui/controls.h"
+#include "engine/ui/scroll_view.h"
+#include "net/requests/gathering/gathering_info.h"
+#include "screens/gathering/bracket/cell_layout.h"
+
+namespace quivel {
+class TournamentCell : public engine::Component {
+public:
+    void Setup(const TournamentCellData&);
+    const TournamentCellData& Data() const { return *data_; }
+    void SetYouMarkVisible(bool);
+    void LeadTo(TournamentCell* end) {
+        end_ = end;
+    }  // the place that the winner takes; before an extra match the other one
+    void UpdateLine();
+    void Fields(engine::Binder&) override;
+
+private:
+    void SetupLineVisible();
+    engine::Vec3 PointIn(const engine::GameObject& space, bool isRight) const;
+    engine::Ref<engine::Picture> _emblemTexture;
+    engine::Ref<engine::Label> _nameLabel, _isFinalMatchResetLabel;
+    engine::Ref<engine::GameObject> _activePlate, _winPlate, _losePlate, _loseByDefaultPlate, _championPlate, _youMark,
+        _leftConnectorTransform, _rightConnectorTransform;
+    engine::Ref<engine::Sprite> _lineDownSprite, _lineUpSprite;
+    const TournamentCellData* data_ = nullptr;
+    engine::Ref<TournamentCell> end_;
+};
+
+class TournamentController : public engine::Component {
+public:
+    static constexpr float ROUND_OFFSET_X = -16, ROUND_WIDTH = 240, CHANGE_SELECT_ROUND_DURATION = 0.15f,
+                           CURTAIN_ALPHA_MAX = 0.5f, CHANGE_SELECT_ROUND_DRAG_THRESHOLD_X = 45.5f,
+                           CHANGE_SELECT_ROUND_DRAG_NG_THRESHOLD_Y = 16.25f;
+    // current: where it opens; none: at its first round.
+    void Setup(TournamentPtr owner, const TournamentData&, const TournamentCellData* current, GatheringPtr);
+    void SetVisible(bool isVisible) { _tournamentRoot->SetActive(isVisible); }
+    void MarkOwnCell(const TournamentCellData*);
+    void ChangeSelectRoundToPrevious() { ChangeSelectRoundIndex(_selectRoundIndex - 1); }
+    void ChangeSelectRoundToNext() { ChangeSelectRoundIndex(_selectRoundIndex + 1); }
+    void OnDrag(engine::Vec2 pixels);
+    int SelectedRound() const { return _selectRoundIndex; }
+
+    void Update() override;
+    void Fields(engine::Binder&) override;
+
+private:
+    struct Watch {
+        engine::Ref<engine::GameObject> button;
+        engine::Ref<TournamentCell> first, second;
+    };
+    struct Round {
+        engine::Ref<engine::Widget> column;
+        engine::Ref<engine::Label> name;
+        std::vector<engine::Ref<TournamentCell>> cells;
+        std::vector<Watch> watches;
+    };
+    void AddRound(const TournamentRoundData&);
+    void AddWatch(Round&, const TournamentWatchData&);
+    void SetupCellLineEnd();
+    void ChangeSelectRoundIndex(int);  // nothing while it moves
+    void Begin(int index);             // the way to where all places stand then
+    void AdjustCellPositionToFocusCell(int index);
+    void Apply(float part);  // of that way
+    void End();
+    void UpdateMarks();
+    void FocusCell(const TournamentCellData&);
+    TournamentCell* Find(const TournamentCellData*) const;
+    engine::Ref<engine::GameObject> _tournamentRoot, _roundsRoot, _originalRound, cellOriginal_, watchOriginal_,
+        _radioIconGrid, _originalRadioIconObj, names_, nameOriginal_;
+    engine::Ref<engine::ScrollView> scroll_;
+    engine::Ref<engine::Button> _prevButton, _nextButton;
+    engine::Ref<engine::Sprite> _leftCurtainSprite, _rightCurtainSprite;
+    std::vector<engine::Ref<engine::Sprite>> _radioIcons;
+    std::vector<Round> _rounds;
+    int _selectRoundIndex = 0, former_ = 0;
+    bool isMoving_ = false;
+    float time_ = 0;
+    CellPositions from_, to_;
+    const TournamentData* data_ = nullptr;
+    TournamentPtr owner_;
+    GatheringPtr info_;
+};
+
+// The area that a finger moves: up and down scrolls, a quick stroke aside turns to another round.
+class TournamentDrag : public engine::PointerTarget {
+public:
+    void OnPress(bool isPressed) override { scroll_->Press(isPressed); }
+    void OnDrag(engine::Vec2 pixels) override;
+    void OnScroll(float delta) override { scroll_->Scroll(delta); }
+    void Fields(engine::Binder& b) override { b("scroll", scroll_); }
+
+private:
+    engine::Ref<engine::ScrollView> scroll_;
+};
+}  // namespace quivel

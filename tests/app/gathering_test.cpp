@@ -1,0 +1,112 @@
+// Gatherings of players, from home's arena and back.
+#include <gtest/gtest.h>
+
+#include "game/dialog/dialog_base.h"
+#include "left_behind.h"
+#include "screens/chat/log/chat_log_ui.h"
+
+namespace quivel {
+namespace {
+const std::string Menu = "pause 1\ntap footer3\npause 1.5\ntap gatherings\npause 1.5\ntap playersGatherings\npause 1\n",
+                  Deck = "see Decks to Enter\npause 0.7\ntap deck1\nsee This can't be changed later\npause 0.5\n",
+                  Create = "tap gatheringCreate\nsee A New Gathering\npause 0.7\n",
+                  Decide = "tap button1\nsee Choose yours now\npause 0.5\ntap button1\n" + Deck,
+                  Home = "tap footer0\nwait MyPage\npause 1\n",
+                  ToMine = Menu + "tap gatheringGo\nwait Gathering\npause 1\n";
+std::string Own() { return std::to_string(Certification::ViewerId()); }
+std::string View(int place) { return "tap category" + std::to_string(place) + "\npause 1.5\n"; }
+struct Gatherings : testing::Test {
+    FullDevice const device;
+    Played game{device.path};
+    void Wait(int seconds) { game.Admin("clock", "{\"seconds\": " + std::to_string(seconds) + "}"); }
+    // A tournament that begins in a quarter of an hour.
+    void Open(int members, int format) {
+        auto const begin = TimeUtil::ToUnixTime(PlayerStaticData::UserTime.GetNowTime()) + 960;
+        auto const answer = game.Admin("act", "{\"viewer_id\": " + Own() +
+                                                  R"(, "path": "gathering/create", "parameters": {"gathering_type": 2,
+            "tournament_format": )" + std::to_string(format) +
+                                                  R"(, "is_reset": 1, "join_member_limit": )" +
+                                                  std::to_string(members) +
+                                                  R"(, "is_master_joined": 1, "deck_format": 1, "battle_type": 1,
+            "watch_type": 2, "deck_list": {"0": {"deck_no": 1, "deck_name": "Mine"}}, "battle_begin_timestamp": )" +
+                                                  std::to_string(begin) + "}}");
+        EXPECT_NE(answer.find("\"code\":1,"), std::string::npos) << answer;
+    }
+    // Nobody but those whom the test brings.
+    void KeepQuiet() { game.Admin("gathering", "{\"of\": " + Own() + ", \"quiet\": true}"); }
+};
+}  // namespace
+
+TEST_F(Gatherings, OneIsOpenedAndItsMembersTalkAndFight) {
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + Create + Decide + "tap button1\nwait Gathering\n" +
+                        "see The gathering is open\npause 1\n"),
+              "");
+    game.Admin("gathering", "{\"of\": " + Own() + ", \"come\": 1}");
+    EXPECT_EQ(game.Play("see takes part\n" + View(1) + "see Free Battles\n" + View(2) + "see 2 of 2 members\n" +
+                        View(3) + "see Nobody has been invited yet\n" + View(0)),
+              "");
+    EXPECT_EQ(game.Play("tap enteredDecksButton\nsee Entered Decks\npause 1\ntap deck0\nsee View Cards\npause 0.7\n"
+                        "key back\npause 1\nkey back\npause 1\n"),
+              "");
+    Wait(1900);
+    EXPECT_EQ(game.Play("see The battles begin!\npause 0.5\ntap button1\nwait MyPage\npause 2\ntap gatheringGo\n"
+                        "wait Gathering\npause 1\ntap matchButton\nwait Room\npause 1\ntap deckButton\nsee Deck for "
+                        "This Room\npause 0.7\ntap deck0\nsee Take this deck\npause 0.5\ntap button1\npause 6\ntap "
+                        "readyButton\nwait Battle\n"),
+              "")
+        << "somebody comes to his room";
+}
+
+TEST_F(Gatherings, NobodyGetsStuckAndNothingIsDoneTwice) {
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + Create), "");
+    game.Admin("result", R"({"match": "gathering/create", "code": 5317})");
+    EXPECT_EQ(game.Play(Decide + "tap button1\nsee That is too soon\npause 0.7\ntap button1\nsee A New Gathering\n"
+                                 "pause 1\n"),
+              "")
+        << "he may choose a later time";
+    game.FailTwice("gathering/create", Decide + "tap button1\n", Create);
+    EXPECT_EQ(game.Play("wait Gathering\npause 1\n"), "");
+    KeepQuiet();
+    for (int view = 1; view < 4; ++view)
+        game.FailTwice("gathering/refresh", "tap category" + std::to_string(view) + "\n", "");
+    game.FailTwice("gathering/friend_list", "tap friendButton\n", "");
+    EXPECT_EQ(game.Play("see You have no friends yet\npause 0.5\ntap button1\npause 1\n"), "");
+    EXPECT_EQ(
+        game.Play(View(1) + "tap settingButton\npause 1\ntap stopButton\nsee Call this gathering off\npause 0.7\n"),
+        "");
+    game.Admin("result", R"({"match": "gathering/interrupt", "code": 514})");
+    EXPECT_EQ(game.Play("tap button1\nsee Notice\npause 0.5\ntap button1\npause 1\ntap stopButton\npause 0.7\n"), "");
+    game.Admin("faults", R"({"match": "gathering/interrupt", "kind": "cut"})");
+    EXPECT_EQ(game.Play("tap button1\nsee Connection Error\npause 0.5\ntap button1\n"), "");
+    EXPECT_EQ(game.Play("see has been called off\npause 0.5\ntap button1\nwait MyPage\npause 2\nsee Join One\n"), "");
+    EXPECT_FALSE(UIManager::GetInstance()->isOpenLoading());
+
+    // Whoever is removed while he looks around is led home.
+    EXPECT_EQ(game.Play("tap gatheringEntry\nwait Gathering\npause 1\n" + View(1) + "see Join a Gathering\n"), "")
+        << "somebody has invited him";
+}
+
+// 64 players with a second chance, from the draw to the champion.
+TEST_F(Gatherings, ATournamentGoesOnWhereverOneLooks) {
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");
+    Open(64, 2);
+    Wait(961);
+    EXPECT_EQ(game.Play(Home + ToMine + View(3) +
+                        "see You\nsee Round 2\ntap nextButton\npause 1\ntap nextButton\npause 1\n"
+                        "tap prevButton\npause 1\ntap losersButton\npause 1\n"),
+              "");
+    auto const isOver = [&] {
+        auto const all = engine::Json::Parse(game.Admin("gatherings", ""));
+        for (auto const& one : all.Items())
+            if (std::to_string(one["owner"].ToInt()) == Own()) return one.Get("isOver", false);
+        return false;
+    };
+    for (int tries = 0; tries < 60 && !isOver(); ++tries) Wait(600);
+    ASSERT_TRUE(isOver());
+    EXPECT_EQ(game.Play(Home + ToMine + "see The tournament is over\n" + View(3) + "pause 1\n"), "");
+    for (int round = 0; round < 9; ++round) game.Play("tap nextButton\npause 0.4\n");
+    EXPECT_EQ(game.Play(View(0) + "tap endButton\nsee End this gathering\npause 0.5\ntap button1\nsee has ended\npause "
+                                  "0.5\ntap button1\nwait MyPage\npause 2\nsee Join One\n"),
+              "");
+}
+}  // namespace quivel

@@ -13,6 +13,7 @@
 #include "net/requests/account/user_tasks.h"
 #include "screens/cards/sharing.h"
 #include "screens/shared/texts.h"
+#include "screens/video/video_hosting_util.h"
 
 namespace quivel {
 namespace {
@@ -126,7 +127,11 @@ engine::Routine LoadPage(engine::Ref<DialogBase> dialog, std::string url) {
 }
 }  // namespace
 
+// A page may show what others shouldn't see: who is recording hears of it first.
 void WebViewHelper::Open(WebViewType type, std::string values, const Callbacks& callbacks, std::string path) {
+    VideoHostingUtil::CheckVideoHostingAndExecAction([=] { OpenNow(type, values, callbacks, path); });
+}
+void WebViewHelper::OpenNow(WebViewType type, std::string values, const Callbacks& callbacks, std::string path) {
     auto const& page = PageRows[int(type)];
     if (page.path.empty()) return;
     bool const isNews = type == Type::INFO || type == Type::ANNOUNCE || type == Type::LIMITED_INFO;
@@ -182,6 +187,10 @@ void WebViewHelper::CreateOpenURLWindow(UrlType type) {
             return UIManager::ShowDialogUrl(Text("Common_0134"), Text("URL_RecommendedDevices"));
         case UrlType::GAME_GUIDE:
             return UIManager::ShowDialogUrl(Text("OtherTop_0021"), Text("URL_0012"));
+        case UrlType::NICONICO:
+            return UIManager::ShowDialogUrl(Text("VideoHosting_0034"), Text("URL_VideoRules"));
+        case UrlType::NICONICO_PUBLISH:
+            return UIManager::ShowDialogUrl(Text("VideoHosting_0035"), Text("URL_BroadcastRules"));
     }
 }
 }  // namespace quivel

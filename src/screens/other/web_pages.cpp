@@ -127,11 +127,9 @@ engine::Routine LoadPage(engine::Ref<DialogBase> dialog, std::string url) {
 }
 }  // namespace
 
-// A page may show what others shouldn't see: who is recording hears of it first.
-void WebViewHelper::Open(WebViewType type, std::string values, const Callbacks& callbacks, std::string path) {
-    VideoHostingUtil::CheckVideoHostingAndExecAction([=] { OpenNow(type, values, callbacks, path); });
-}
-void WebViewHelper::OpenNow(WebViewType type, std::string values, const Callbacks& callbacks, std::string path) {
+static void OpenNow(WebViewHelper::WebViewType type, std::string values, const WebViewHelper::Callbacks& callbacks,
+                    std::string path) {
+    using Type = WebViewHelper::WebViewType;
     auto const& page = PageRows[int(type)];
     if (page.path.empty()) return;
     bool const isNews = type == Type::INFO || type == Type::ANNOUNCE || type == Type::LIMITED_INFO;
@@ -156,6 +154,10 @@ void WebViewHelper::OpenNow(WebViewType type, std::string values, const Callback
     dialog->SetAnchors();
     if (callbacks.onDialogOpening) callbacks.onDialogOpening(*dialog);
     dialog->StartRoutine(LoadPage(dialog, url));
+}
+// A page may show what others shouldn't see: who is recording hears of it first.
+void WebViewHelper::Open(WebViewType type, std::string values, const Callbacks& callbacks, std::string path) {
+    VideoHostingUtil::CheckVideoHostingAndExecAction([=] { OpenNow(type, values, callbacks, path); });
 }
 void WebViewHelper::OpenGachaRateWebView(int ratePackId, int packCategory) {
     Open(Type::GACHARATE, "&pack_id=" + std::to_string(ratePackId) + "&pack_category=" + std::to_string(packCategory),
@@ -187,10 +189,6 @@ void WebViewHelper::CreateOpenURLWindow(UrlType type) {
             return UIManager::ShowDialogUrl(Text("Common_0134"), Text("URL_RecommendedDevices"));
         case UrlType::GAME_GUIDE:
             return UIManager::ShowDialogUrl(Text("OtherTop_0021"), Text("URL_0012"));
-        case UrlType::NICONICO:
-            return UIManager::ShowDialogUrl(Text("VideoHosting_0034"), Text("URL_VideoRules"));
-        case UrlType::NICONICO_PUBLISH:
-            return UIManager::ShowDialogUrl(Text("VideoHosting_0035"), Text("URL_BroadcastRules"));
     }
 }
 }  // namespace quivel

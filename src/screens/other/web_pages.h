@@ -14,7 +14,7 @@ struct WebViewHelper {
         TELECOMMUNICATION_POLICY, ANNOUNCE, SEALED_GACHARATE, LIMITED_INFO
     };
     // clang-format on
-    enum class UrlType { POLICY, RECOMMENDED_DEVICE, GAME_GUIDE, NICONICO, NICONICO_PUBLISH };
+    enum class UrlType { POLICY, RECOMMENDED_DEVICE, GAME_GUIDE };
     struct Callbacks {  // of the dialog that shows the page
         std::function<void(DialogBase&)> onDialogOpening;
         std::function<void()> onClose, onButton1, onCancel;  // close: in any case, after the others
@@ -31,7 +31,6 @@ struct WebViewHelper {
 private:
     // values: what the page's address ends with. path: another page than the type's own.
     static void Open(WebViewType, std::string values, const Callbacks&, std::string path = {});
-    static void OpenNow(WebViewType, std::string values, const Callbacks&, std::string path);
 };
 void JoinWebPages();  // dialogs close the page that lies on them
 }  // namespace quivel

@@ -3,7 +3,6 @@
 #include "game/dialog/dialog_base.h"
 #include "game/ui/ui_manager.h"
 #include "screens/other/first_tips.h"
-#include "screens/other/web_pages.h"
 #include "screens/shared/texts.h"
 #include "screens/video/video_hosting_util.h"
 
@@ -99,14 +98,14 @@ DialogBase* VideoHostingNicoNicoNotification::Create() {
 void VideoHostingNicoNicoNotification::Start() {
     _buttonLabelNicoNico->text = Text("VideoHosting_0034"), _buttonLabelNicoNama->text = Text("VideoHosting_0035");
     _buttonLabelAgree->text = Text("Title_0015"), _labelDialogBody->text = Text("VideoHosting_0036");
-    auto const open = [](WebViewHelper::UrlType page) {
-        return [page] {
+    auto const open = [](std::string_view title, std::string_view address) {
+        return [=] {
             UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
-            WebViewHelper::CreateOpenURLWindow(page);
+            UIManager::ShowDialogUrl(Text(title), Text(address));
         };
     };
-    _buttonNicoNico->onClick.Set(open(WebViewHelper::UrlType::NICONICO));
-    _buttonNicoNama->onClick.Set(open(WebViewHelper::UrlType::NICONICO_PUBLISH));
+    _buttonNicoNico->onClick.Set(open("VideoHosting_0034", "URL_VideoRules"));
+    _buttonNicoNama->onClick.Set(open("VideoHosting_0035", "URL_BroadcastRules"));
     _toggleAgree->onChange.Add([this, isFirst = true]() mutable {
         if (!std::exchange(isFirst, false))
             UiHost::Get().PlaySe(_toggleAgree->Value() ? SeType::SYS_TOGGLE_ON : SeType::SYS_TOGGLE_OFF);

@@ -40,7 +40,7 @@ void CheckAndCreateHUD(HUDScene scene) {
     hud->Init(GetRecordModeEnable() ? HUD::HUDMode::Recording : HUD::HUDMode::Publishing);
     SetHUDScene(scene);
 }
-static void MoveHUD(HUDScene scene) {
+void MoveHUD(HUDScene scene) {
     if (!hud) return;
     hudScene = scene;
     hud->SetHUDScene(scene);
@@ -220,5 +220,4 @@ void OpenVideoHosting() {
         [=] { Permora::RequestPremission(AndroidPermission::CAMERA, open, refused); }, refused);
 }
 }  // namespace VideoHostingUtil
-void JoinVideoHosting() { VideoHostingUtil::ConnectHUD(VideoHostingUtil::MoveHUD); }
 }  // namespace quivel

@@ -16,6 +16,7 @@ using Action = std::function<void()>;
 // ---- the panel. There is one while either mode is on.
 VideoHostingHUD* GetHUD();
 void CheckAndCreateHUD(HUDScene);
+void MoveHUD(HUDScene);  // as SetHUDScene does
 HUDScene GetHUDScene();
 bool CheckHUDSceneUploadEnable(HUDScene);
 void UpdateRecordingFaceCameraStatus();

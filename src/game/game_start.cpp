@@ -5,6 +5,7 @@
 #include "engine/core/world.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/boot/software_reset.h"
+#include "framework/device/video_hosting.h"
 #include "framework/game_link.h"
 #include "framework/util/savedata_manager.h"
 #include "framework/util/system_text.h"
@@ -76,6 +77,7 @@ void JoinReset() {
     SoftwareReset::On(ResetStep::ScreenFade, [] {
         if (auto* ui = UIManager::GetInstance()) ui->CreatFadeClose();
     });
+    SoftwareReset::On(ResetStep::VideoRecording, VideoHostingUtil::OnSoftwareReset);
     SoftwareReset::On(ResetStep::GameObjects, GameMgr::Destroy);
     SoftwareReset::On(ResetStep::MusicManager, BGMManager::Dispose);
     SoftwareReset::On(ResetStep::GameFont, [] { Global::GAME_FONT.clear(); });

@@ -21,7 +21,9 @@ static constexpr std::string_view ItemNames[] = {
     "OPPONENT_SHOW_DEFAULT_SKIN", "SHOW_FOIL_CARD_ANIMATION", "SELECT_WSS", "SELECT_IPV6", "PURCHASE_ALERT",
     "SCREEN_FIX", "INVITATION_FRIEND_ROOM", "INVITATION_IN_BATTLE", "INVITATION_IN_OFFLINE", "RECEIVED_FRIEND_APPLY",
     "SHOW_PANEL_ALWAYS", "SHOW_SIDE_LOG", "SHOW_FUSION_CARD_PLAY_DIALOG", "AUTO_MESSAGE", "SIMPLE_STAGE",
-    "USE_STAGE_SELECT", "STAGE_SELECT", "FPS", "QRCode", "PLAY_BGM_ON_OTHER_BGM", "BATTLE_PASS_SHOW_RESULT"};
+    "USE_STAGE_SELECT", "STAGE_SELECT", "FPS", "QRCode", "PLAY_BGM_ON_OTHER_BGM", "BATTLE_PASS_SHOW_RESULT",
+    "RECORD_MODE", "PUBLISH_MODE", "ENEMYNAME_DISPLAY", "RECORD_FACECAMERA", "RECORD_MICROPHONE", "RECORD_PAUSE_IN_MENU",
+    "RECORD_MICROPHONE_GAIN", "RECORD_BUTTON_GRID", "RECORD_PAUSE", "RECORD_STOP"};
 // clang-format on
 static_assert(std::size(ItemNames) == std::size_t(SettingBase::ID::Count));
 
@@ -29,9 +31,16 @@ static std::string SettingText(std::string_view key) { return std::string(System
 SoundMgr& SettingBase::Sound() { return GameMgr::GetIns()->GetSoundMgr(); }
 
 DialogBase* SettingBase::CreateDialog(Type type) {
+    struct Look {
+        std::string_view layout, title;
+    };
+    static constexpr Look looks[] = {
+        {"_optionSettingPrefab", "OtherTop_0003"}, {"settingBaseOriginal", "OtherTop_0003"},
+        {"videoSetting", "VideoHosting_0002"},     {"videoSetting", "VideoHosting_0003"},
+        {"videoSetting", "VideoHosting_0047"},     {"videoSetting", "VideoHosting_0047"}};
+    auto const& look = looks[int(type)];
     auto& host = UiHost::Get();
-    auto& list =
-        engine::Instantiate(host.Template(type == Type::NORMAL ? "_optionSettingPrefab" : "settingBaseOriginal"));
+    auto& list = engine::Instantiate(host.Template(look.layout));
     auto& settings = *list.GetComponent<SettingBase>();
     settings.Create(type);
     auto* const dialog = host.CreateDialogClose(false, false);
@@ -40,7 +49,7 @@ DialogBase* SettingBase::CreateDialog(Type type) {
         return nullptr;
     }
     dialog->SetSize(DialogSize::M);
-    dialog->SetTitleLabel(SettingText("OtherTop_0003"));
+    dialog->SetTitleLabel(SettingText(look.title));
     dialog->SetObj(list, list.LocalPosition());
     list.SetActive(true);
     dialog->SetButtonLayout(DialogButtonLayout::OkBtn);

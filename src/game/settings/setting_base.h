@@ -14,7 +14,14 @@ namespace quivel::Dialog::Setting {
 class SettingBase : public engine::Component {
 public:
     using GameObject = engine::GameObject;
-    enum class Type { NORMAL, SCENARIO };
+    enum class Type {
+        NORMAL,
+        SCENARIO,
+        VIDEOHOSTING_SETTING_RECORD,
+        VIDEOHOSTING_SETTING_PUBLISH,
+        VIDEOHOSTING_MENU_RECORD,
+        VIDEOHOSTING_MENU_PUBLISH
+    };
     enum class ID {
         SOUND,
         BGM,
@@ -49,6 +56,16 @@ public:
         QRCode,
         PLAY_BGM_ON_OTHER_BGM,
         BATTLE_PASS_SHOW_RESULT,
+        RECORD_MODE,
+        PUBLISH_MODE,
+        ENEMYNAME_DISPLAY,
+        RECORD_FACECAMERA,
+        RECORD_MICROPHONE,
+        RECORD_PAUSE_IN_MENU,
+        RECORD_MICROPHONE_GAIN,
+        RECORD_BUTTON_GRID,
+        RECORD_PAUSE,
+        RECORD_STOP,
         Count
     };
     static constexpr std::string_view VOICE_NAME = "vo_test_01";
@@ -101,6 +118,8 @@ protected:
     // With a title, and a stored yes or no that it shows and keeps.
     ItemToggle& CreateStoredToggle(ID, std::string_view titleKey, bool isDispSeparatorLine, GameObject* parent,
                                    bool value, std::function<void(bool)> onChange);
+    ItemSlider& CreateVolume(ID, std::string_view titleKey, bool isDispSeparatorLine, GameObject* parent, float value,
+                             std::function<void(float)> onChange);
     void _SetItemToggleLooks(ID, bool isNormal);
     engine::Ref<DialogBase> _dialogObject;
     Type m_type = Type::NORMAL;
@@ -114,8 +133,6 @@ private:
     }
     GameObject& AddObject(GameObject& original, ID, GameObject* parent);
     void File(Item&, ID, bool isDispSeparatorLine);
-    ItemSlider& CreateVolume(ID, std::string_view titleKey, bool isDispSeparatorLine, GameObject* parent, float value,
-                             std::function<void(float)> onChange);
     engine::Ref<GameObject> m_scrollView, m_itemToggle, m_itemSlider, m_itemGrid, m_itemLabel, m_itemButton,
         _itemSelect;
     std::map<ID, engine::Ref<Item>> m_dicItems;

@@ -22,6 +22,7 @@
 #include "screens/settings/switch_language.h"
 #include "screens/shared/account_transfer_helper.h"
 #include "screens/shared/texts.h"
+#include "screens/video/video_hosting_util.h"
 
 namespace quivel {
 using Prefs = PlayerPrefsWrapper;
@@ -54,6 +55,10 @@ static void ChooseResources() {
         },
         [] {}, false);
 }
+// Passwords are not for those who watch.
+static void LinkDataUnseen() {
+    VideoHostingUtil::IsRecordingOrPublishing() ? void(VideoHostingUtil::CreateDialogPrivacyAccount()) : LinkData();
+}
 static void Show(ViewScene scene) {
     UiHost::Get().Dialogs().dialogAllClear();
     UiHost::Get().ChangeViewScene(scene);
@@ -78,7 +83,7 @@ std::span<const MyPageOtherButtons::Entry> MyPageOtherButtons::Entries() {
         {"btnGameGuide", "OtherTop_0021", [] { Web::CreateOpenURLWindow(Web::UrlType::GAME_GUIDE); }},
         {"btnTicketCount", "OtherTop_0062", OpenTicketCounts},
         {"btnItemsHistory", "Mail_0050", OpenItemHistory},
-        {"btnData", "Account_0001", [] { LinkData(); }},
+        {"btnData", "Account_0001", LinkDataUnseen},
         {"btnAccountConnect", "Account_0087"},
         {"btnContact", "Con_Management_001_Title", OpenContactMenu},
         {"smallResourceButton", "MyPage_0088", ChooseResources},

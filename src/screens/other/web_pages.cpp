@@ -13,6 +13,7 @@
 #include "net/requests/account/user_tasks.h"
 #include "screens/cards/sharing.h"
 #include "screens/shared/texts.h"
+#include "screens/video/video_hosting_util.h"
 
 namespace quivel {
 namespace {
@@ -126,7 +127,9 @@ engine::Routine LoadPage(engine::Ref<DialogBase> dialog, std::string url) {
 }
 }  // namespace
 
-void WebViewHelper::Open(WebViewType type, std::string values, const Callbacks& callbacks, std::string path) {
+static void OpenNow(WebViewHelper::WebViewType type, std::string values, const WebViewHelper::Callbacks& callbacks,
+                    std::string path) {
+    using Type = WebViewHelper::WebViewType;
     auto const& page = PageRows[int(type)];
     if (page.path.empty()) return;
     bool const isNews = type == Type::INFO || type == Type::ANNOUNCE || type == Type::LIMITED_INFO;
@@ -151,6 +154,10 @@ void WebViewHelper::Open(WebViewType type, std::string values, const Callbacks& 
     dialog->SetAnchors();
     if (callbacks.onDialogOpening) callbacks.onDialogOpening(*dialog);
     dialog->StartRoutine(LoadPage(dialog, url));
+}
+// A page may show what others shouldn't see: who is recording hears of it first.
+void WebViewHelper::Open(WebViewType type, std::string values, const Callbacks& callbacks, std::string path) {
+    VideoHostingUtil::CheckVideoHostingAndExecAction([=] { OpenNow(type, values, callbacks, path); });
 }
 void WebViewHelper::OpenGachaRateWebView(int ratePackId, int packCategory) {
     Open(Type::GACHARATE, "&pack_id=" + std::to_string(ratePackId) + "&pack_category=" + std::to_string(packCategory),

@@ -17,7 +17,8 @@
 #include "net/requests/home/achieved_info.h"
 #include "resource_downloader.h"
 #include "screens/shared/texts.h"
-#include "steps_to_come.h"
+#include "screens/video/video_hosting_hud.h"
+#include "screens/video/video_hosting_util.h"
 #include "title_battle_recovery.h"
 #include "title_room_recovery.h"
 #include "user_steps.h"
@@ -73,6 +74,32 @@ struct TemporaryAssetDeleter : ITitleProc {
 // A damaged database has been deleted, and a dialog about it leads to a new start: this step never ends then.
 struct ResourceDBBreakCheck : ITitleProc {
     void Start() override { isFinished = !Toolbox::AssetManager->IsResourceDataBaseError; }
+};
+
+// The last run ended in the middle of a recording or a broadcast.
+struct VideoHostingTitleProc : ITitleProc {
+    void Start() override {
+        using namespace VideoHostingUtil;
+        auto const take = [](Option byItself, Option running) {
+            bool const was = GetOptionFlagFromPlayerPrefs(byItself) || GetOptionFlagFromPlayerPrefs(running);
+            SetOptionFlagFromPlayerPrefs(byItself, false), SetOptionFlagFromPlayerPrefs(running, false);
+            return was;
+        };
+        DialogBase* notice = nullptr;
+        if (take(Option::AutoStopRecording, Option::IsRecording)) {
+            SetRecordModeEnable(true);
+            notice = CreateDialogPrivacyAutoStopRecordingTitle(Finishing());
+        } else if (take(Option::AutoPausePublishing, Option::IsPublishing)) {
+            SetPublishModeEnable(true);
+            notice = CreateDialogPrivacyAutoPausePublishingTitle(Finishing());
+        } else {
+            isFinished = true;
+            return;
+        }
+        if (!notice) isFinished = true;
+        CheckAndCreateHUD(HUDScene::Title);
+        if (auto* const hud = GetHUD()) hud->_isReqInitFromSystem = true;
+    }
 };
 
 struct SocialAchievementSignIn : ITitleProc {

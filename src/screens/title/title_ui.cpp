@@ -9,6 +9,7 @@
 #include "framework/boot/scene_manager.h"
 #include "framework/custom_preference.h"
 #include "framework/device/device_manager.h"
+#include "framework/device/video_hosting.h"
 #include "framework/toolbox.h"
 #include "framework/util/local_log.h"
 #include "framework/util/player_prefs_wrapper.h"
@@ -68,6 +69,8 @@ void TitleUI::onFirstStart() {
     auto& game = *GameMgr::GetIns();
     Toolbox::SceneManager->SceneChangeParameter.KeepAssets = false;
     VersionIDLabel->text = "Ver." + Toolbox::DeviceManager->GetAppVersionName();
+    Guard("VideoHostingUtil InitializeException", true,
+          [] { VideoHostingUtil::CheckVideoHostingVersion(Toolbox::DeviceManager->strBuildVersionName); });
     Guard("DeleteRecoveryDataException", true, [] {
         if (Certification::ViewerId() < 1) INetworkHost::Current().DeleteRecoveryFile();
     });
@@ -103,7 +106,7 @@ void TitleUI::ShowPlayerId() {
     int const id = Certification::ViewerId();
     std::string digits = id > 0 ? std::to_string(id) : "";
     for (int at = int(digits.size()) - 3; at > 0; at -= 3) digits.insert(std::size_t(at), " ");
-    UserIDLabel->text = id > 0 ? "ID: " + digits : "";
+    UserIDLabel->text = id > 0 ? VideoHostingUtil::GetUserIDHidden("ID: " + digits) : "";
     _userIdRoot->SetActive(id > 0);
 }
 

@@ -17,6 +17,7 @@
 #include "engine/tween/tween.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/data/numbers.h"
+#include "framework/device/video_hosting.h"
 #include "framework/util/local_log.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/effects/effect.h"
@@ -237,6 +238,7 @@ Vfx BattleLoadingEndVfx(ShownBattle& battle) {
     constexpr float most = 5;  // the screen's change may have been taken over by another one
     auto const isShown = std::make_shared<bool>(false);
     Sequence all = Step([&battle, isShown] {
+        quivel::VideoHostingUtil::SetHUDScene(quivel::HUDScene::Battle);
         quivel::LocalLog::AccumulateLastTraceLog("BattleLoadingEndVfx CreatFadeOpen");
         if (battle.Scene.BtlContainer) battle.Scene.BtlContainer->SetActive(true);
         auto* ui = quivel::UIManager::GetInstance();

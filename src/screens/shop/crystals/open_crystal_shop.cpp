@@ -10,6 +10,7 @@
 #include "screens/shop/crystals/birth_input.h"
 #include "screens/shop/crystals/crystal_list.h"
 #include "screens/shop/crystals/special_crystals.h"
+#include "screens/video/video_hosting_util.h"
 
 namespace quivel {
 bool IsCrystalShopThere() { return PaymentBase::IsThere() && !PlayerState::Current().IsInTutorial(); }
@@ -20,6 +21,7 @@ static void SetOpen(bool isOpen) {
 static void Leave(const std::function<void()>& then) {
     PaymentBase::GetInstance().finalize();
     SetOpen(false);
+    if (VideoHostingUtil::IsAutoPaused()) VideoHostingUtil::CreateDialogPrivacyBuyCrystalExit();
     if (then) then();
 }
 
@@ -49,10 +51,16 @@ void OpenCrystalShop(CrystalShopOptions options) {
             std::ranges::none_of(offers, [&](auto& offer) { return offer.Status == options.offerStatus; })) {
             cancel();
             TellThatOfferIsOver();
-        } else if (offers.empty())
-            showAll();
-        else if (!SpecialCrystalDialog::Create(options, showAll, cancel))
-            cancel();
+            return;
+        }
+        VideoHostingUtil::CheckVideoHostingRunningAndBuyCrystal(
+            [options, cancel, showAll, isPlain = offers.empty()] {
+                if (isPlain)
+                    showAll();
+                else if (!SpecialCrystalDialog::Create(options, showAll, cancel))
+                    cancel();
+            },
+            cancel);
     });
     payment.ProductListFailed.Once([options] {
         Leave(options.onCancel);

@@ -31,6 +31,8 @@ struct Visitor : WayHome {
     ~Visitor() override { Admin("calm", "{}"); }
     void ExpectHome(const std::string& after) {
         ASSERT_TRUE(GoHome(120)) << after << '\n' << Screen();
+        Play("pause 0.7\n");  // he may have pressed the back key once too often
+        ASSERT_TRUE(GoHome(20)) << after << '\n' << Screen();
         EXPECT_TRUE(GameMgr::GetIns()->GetInputMgr().isBackKeyEnable) << after;
         EXPECT_EQ(Play("tap footer1\npause 1\ntap footer0\npause 1\n"), "") << after << ": nothing can be touched";
     }

@@ -11,6 +11,8 @@ const BANNERS = {
   banner_story: { palette: 'dusk', seed: 21, figures: [['signpost', 0.3, 0.9], ['person hood lantern', 0.66, 1]] },
   banner_leaders: { palette: 'thorn', seed: 30, figures: [['person crown staff', 0.24, 1], ['person wings sword', 0.52, 1], ['cat', 0.8, 0.8]] },
   lottery: { palette: 'bell', seed: 52, packs: [[0.5, 0.1]] },
+  crossover: { palette: 'ember', seed: 61, figures: [['person crown sword', 0.32, 1], ['person hood staff', 0.68, 1]] },
+  treasure_box: { palette: 'bell', seed: 64, figures: [['candle', 0.24, 0.8], ['person hood lantern', 0.5, 1], ['candle', 0.76, 0.8]] },
   card_vote: { palette: 'lumen', seed: 55, figures: [['moth', 0.5, 1]] },
   leader_skin_vote: { palette: 'thorn', seed: 58, figures: [['person crown staff', 0.34, 1], ['person wings sword', 0.66, 1]] },
   banner_vote: { palette: 'bell', seed: 33, figures: [['candle', 0.3, 0.9], ['moth', 0.7, 0.9]] },

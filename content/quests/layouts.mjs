@@ -21,6 +21,8 @@ const opponent = () => entry('QuestClassSelectionButton', [
   { name: 'starTable', position: [-244, -30], Grid: { cellWidth: 26, cellHeight: 26, pivot: 'Left' } }, { ...own('starOriginal', 'achievement_star_01', 0, 0, 24, 24, 6, { type: 'Simple' }), active: false },
   { name: 'bonusRoot', position: [0, -30], children: [fixed('bonusLabel', 'Quest_0029', 148, 0, 15, 96, { pivot: 'Right', alignment: 'Right', depth: 6, color: GOLD }), { name: 'bonuses', position: [168, 0], Grid: { cellWidth: 30, cellHeight: 30, pivot: 'Left' } }, { ...sprite('bonusOriginal', 'icon_class_color_01', 0, 0, 27, 27, 6, { type: 'Simple' }), active: false }] },
   { ...own('winBonus', 'point_up_04', 246, 26, 30, 30, 7, { type: 'Simple' }), active: false }]);
+/** Dialogs that come later lie above its rows. */
+const listInDialog = (...parts) => { const made = list(...parts); made.children[0].Panel.sortingOrder = 0; return made; };
 const named = (name, layout) => ({ name, ...layout });
 const page = () => ({ Panel: {}, children: [
   ground, picture('selectCharaTexture', '', 275, 15, 444, 556, 2),
@@ -44,7 +46,7 @@ const points = () => ({ children: [
     { name: 'progressBar', Slider: { background: 'pointTrack', foreground: 'pointFill' }, children: [sprite('pointTrack', 'gauge_gray_bottom', 0, 0, 440, 14, 4), sprite('pointFill', 'gauge_blue_bottom', -220, 0, 440, 14, 5, { pivot: 'Left' })] },
     sprite('barStartEdge', 'gauge_blue_edge', -214, 0, 9, 9, 6, { type: 'Simple' }), sprite('barEndEdge', 'gauge_blue_edge', 214, 0, 9, 9, 6, { type: 'Simple' })] },
   button('receiveButton', 'Quest_ReceiveAll', 262, 114, 200, 54, 20),
-  list('rewards', { x: 0, y: -54, width: 772, height: 266, step: 88, row: rewardRow(row(752, 82)) })] });
+  listInDialog('rewards', { x: 0, y: -54, width: 772, height: 266, step: 88, row: rewardRow(row(752, 82)) })] });
 const line = (name, more = []) => ({ name, active: false, children: [
   { ...sprite('lineGround', 'panel', 0, 0, 740, 42, 2), BoxCollider: {}, DragScrollView: {} }, text('name', -352, 0, 20, 330, { ...left, depth: 5 }), text('points', 352, 0, 19, 110, { pivot: 'Right', alignment: 'Right', depth: 5, color: GOLD }), fixed('clear', 'Quest_Clear', 188, 0, 18, 96, { depth: 5, color: GREEN }), ...more] });
 const missions = () => ({ children: [
@@ -66,11 +68,11 @@ const lobby = () => ({ Panel: {}, children: [ground, { name: 'lobby', Panel: { d
     text('winCount', -540, 196, 26, 240, { ...left, color: GOLD }), text('nextBattle', 88, 196, 21, 300, { pivot: 'Right', alignment: 'Right', color: PALE }),
     { name: 'orbs', position: [-226, 98], scale: [0.95, 0.95, 1], template: 'UI/layoutParts/BattleChart' }, sprite('runLine', 'line', -226, 14, 620, 2, 3, { type: 'Simple', alpha: 0.5 }),
     { ...sprite('bossPanel', 'panel', -390, -112, 312, 220, 3), BoxCollider: {}, Button: { pressedScale: 0.98 }, children: [
-      picture('bossPicture', '', -78, 0, 148, 185, 4), text('bossName', 70, 64, 20, 150, { height: 54, depth: 6 }), { ...sprite('bossClass', 'icon_class_color_01', 26, 12, 34, 34, 6, { type: 'Simple' }) },
+      picture('bossPicture', '', -78, 0, 148, 185, 4), text('bossName', 70, 64, 18, 150, { height: 54, depth: 6 }), { ...sprite('bossClass', 'icon_class_color_01', 26, 12, 34, 34, 6, { type: 'Simple' }) },
       own('bossHeart', 'heart', 66, 12, 34, 34, 6, { type: 'Simple' }), text('bossLife', 108, 11, 27, 50, { depth: 7 }), fixed('bossMore', 'BossRush_Skill', 70, -58, 17, 140, { height: 50, depth: 6, color: GOLD })] },
     own('lifeHeart', 'heart', -196, -48, 44, 44, 5, { type: 'Simple' }), text('life', -168, -48, 28, 44, { ...left, color: GOLD }), text('maxLife', -122, -50, 21, 60, { ...left, color: PALE }),
     button('abilityButton', 'BossRush_0022', -114, -112, 200, 54, 20, '01'), button('deck', 'Arena_0009', -114, -176, 200, 54, 20, '01'),
-    { name: 'box', position: [52, -100], scale: [0.9, 0.9, 1], template: 'UI/layoutParts/TreasureBox' }, text('boxNote', 44, -176, 16, 124, { height: 44, color: GOLD }),
+    { name: 'box', position: [46, -100], scale: [0.84, 0.84, 1], template: 'UI/layoutParts/TreasureBox' }, text('boxNote', 44, -176, 16, 124, { height: 44, color: GOLD }),
     { name: 'rewardPreview', position: [50, -100], Widget: { width: 120, height: 130, depth: 14 }, BoxCollider: {}, Button: { pressedScale: 0.97 } }] },
   small('detail', 'Quest_Detail', 206, 222), small('stage', 'RoomBattle_Stage', 348, 222), small('retire', 'Common_0051', 490, 222),
   button('battleButton', '', 392, -198, 320, 78, 28)] }] });

@@ -116,7 +116,6 @@ const std::vector<SceneTransition>& Rows() {
          {Define::SHOP_BUILDDECK_MAINTENANCE},
          GoToSeries<BuildDeckPurchasePage, Prefs::SCENE_TRANSITION_VIEW_DECK_SERIES_ID>},
         {"quest", nullptr, QuestSelectionPage, {}},
-        {"bingo", nullptr, Bingo, {}},
         {"lottery",
          "Lottery_Header",
          LotteryPage,

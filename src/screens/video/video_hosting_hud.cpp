@@ -13,7 +13,7 @@
 namespace quivel {
 using Settings = Dialog::Setting::SettingBase;
 using VideoHostingUtil::Option;
-static VideoHostingImplBase& Recorder() { return VideoHostingManager::instance(); }
+static VideoHostingImplBase& OwnRecorder() { return VideoHostingManager::instance(); }
 
 void VideoHostingHUD::Init(HUDMode mode) {
     _mode = mode;
@@ -35,8 +35,8 @@ void VideoHostingHUD::Update() {
     if (_mode != HUDMode::Null) Blink();
     if (!std::exchange(_isReqInitFromSystem, false)) return;
     auto const state = [](bool isPaused) { return isPaused ? HUDStatus::Pause : HUDStatus::Playing; };
-    SetStatus(Recorder().IsPublising()   ? state(Recorder().IsPublishingPause())
-              : Recorder().IsRecording() ? state(Recorder().IsRecordingPause())
+    SetStatus(OwnRecorder().IsPublising()   ? state(OwnRecorder().IsPublishingPause())
+              : OwnRecorder().IsRecording() ? state(OwnRecorder().IsRecordingPause())
                                       : HUDStatus::Idle);
     FaceCameraAdjustSwitch();
 }
@@ -91,14 +91,14 @@ void VideoHostingHUD::OnClickButtonPlay() {
     UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
     VideoHostingUtil::AfterShortWait([mode = _mode] {
         bool const isRecording = mode == HUDMode::Recording;
-        Recorder().SetFaceCameraWindowVisible(!isRecording);
-        isRecording ? Recorder().StartRecording() : Recorder().StartPublishing();
+        OwnRecorder().SetFaceCameraWindowVisible(!isRecording);
+        isRecording ? OwnRecorder().StartRecording() : OwnRecorder().StartPublishing();
     });
 }
 void VideoHostingHUD::OnClickButtonSetting() {
     if (IsSettingMenuDialogOpen()) return;
     UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
-    if (_mode != HUDMode::Recording) return Recorder().ShowPublishingMenu();
+    if (_mode != HUDMode::Recording) return OwnRecorder().ShowPublishingMenu();
     if (VideoHostingUtil::GetOptionFlagFromPlayerPrefs(Option::RecordPauseInMenu))
         VideoHostingUtil::AutoPauseRecording(false);
     _menuDialog = Settings::CreateDialog(Settings::Type::VIDEOHOSTING_MENU_RECORD);
@@ -111,7 +111,7 @@ void VideoHostingHUD::CloseSettingMenuDialog() {
     if (_menuDialog) _menuDialog->CloseWithoutSelect();
 }
 void VideoHostingHUD::FaceCameraAdjustSwitch() {
-    bool const isOn = VideoHostingUtil::GetPublishModeEnable() && Recorder().GetPublishingFaceCameraEnable();
+    bool const isOn = VideoHostingUtil::GetPublishModeEnable() && OwnRecorder().GetPublishingFaceCameraEnable();
     if (isOn) _faceCamera->Init();
     _faceCamera->SetAdjustSwitchEnable(isOn);
 }

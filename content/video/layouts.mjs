@@ -21,8 +21,8 @@ const hud = () => ({ Panel: { depth: 40 }, VideoHostingHUD: {}, children: [
       { ...sprite('playButton', 'btn_common_01_s_off', 0, 0, 190, 50, 4), BoxCollider: {}, Button: { pressedScale: 0.95 }, children: [
         own('playSign', 'icon_rec', -70, 0, 20, 20, 5), text('playButtonLabel', 12, 1, 20, 130)] },
       { name: 'settingButton', BoxCollider: { size: [72, 66, 0] }, Button: { target: 'settingButtonSprite', pressedScale: 0.95 }, children: [own('settingButtonSprite', 'icon_rec_option_off', 0, 0, 60, 60, 4)] }] },
-    { name: 'statusPopupPanel', position: [-122, -10], Panel: { depth: 41 }, children: [
-      sprite('statusPopupGround', 'pill', 10, -24, 150, 32, 1, { color: '#0B0C26D8' }), own('statusPopupRecSprite', 'icon_rec', -24, -24, 20, 20, 2), text('statusPopupLabel', 29.6, -24, 18, 104, { effect: 'None', depth: 2 })] }] },
+    { name: 'statusPopupPanel', position: [-122, -7], Panel: { depth: 41 }, children: [
+      sprite('statusPopupGround', 'pill', 10, -24, 150, 26, 1, { color: '#0B0C26D8' }), own('statusPopupRecSprite', 'icon_rec', -24, -24, 20, 20, 2), text('statusPopupLabel', 29.6, -24, 18, 104, { effect: 'None', depth: 2 })] }] },
   face()] });
 
 const menu = () => ({ VideoHostingSettingRoot: {}, children: [0, 1, 2, 3].map((i) => ({ ...button(`menuButton${i}`, '', 0, 0, 280, 62, 21, i < 2 ? '02' : '01'), children: [text(`menuLabel${i}`, 0, 1, 21, 252)] })) });

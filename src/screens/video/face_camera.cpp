@@ -47,7 +47,8 @@ void VideoHostingHUDFaceCamera::SetFrameSize(int width, int height) {
 void VideoHostingHUDFaceCamera::LayOut() {
     float const scale = UnitsPerPixel();
     _faceCameraWindowTrans->SetLocalScale({scale, scale, 1});
-    Put(*_faceCameraWindowTrans, Vec2(Window().GetFaceCameraWindowX() - FRAME / 2, Window().GetFaceCameraWindowY() + FRAME / 2));
+    Put(*_faceCameraWindowTrans,
+        Vec2(Window().GetFaceCameraWindowX() - FRAME / 2, Window().GetFaceCameraWindowY() + FRAME / 2));
     SetFrameSize(Window().GetFaceCameraWindowWidth(), Window().GetFaceCameraWindowHeight());
     MoveThumbToWindow();
 }
@@ -64,8 +65,8 @@ void VideoHostingHUDFaceCamera::ResetFaceCameraWindow() {
 }
 void VideoHostingHUDFaceCamera::MoveThumbToWindow() {
     auto const corner = PlaceOf(*_faceCameraWindowTrans);
-    Put(*_adjustFaceCameraThumbTrans, corner + Vec2(Window().GetFaceCameraWindowWidth() + FRAME,
-                                                    -Window().GetFaceCameraWindowHeight() - FRAME));
+    Put(*_adjustFaceCameraThumbTrans,
+        corner + Vec2(Window().GetFaceCameraWindowWidth() + FRAME, -Window().GetFaceCameraWindowHeight() - FRAME));
 }
 
 // ---- changing it
@@ -94,8 +95,7 @@ void VideoHostingHUDFaceCamera::CheckAdjustBaseParam() {
     _adjustBaseParamThumbPosScr = PlaceOf(*_adjustFaceCameraThumbTrans);
     int const growth = std::min({MAX_SIZE - baseWidth_, int(engine::ScreenSize().x) - MARGIN - (x + baseWidth_),
                                  MAX_SIZE - baseHeight_, y - baseHeight_ - MARGIN_BOTTOM});
-    _adjustBaseParamThumbPosLimitTL =
-        _adjustBaseParamThumbPosScr + Vec2(MIN_SIZE - baseWidth_, baseHeight_ - MIN_SIZE);
+    _adjustBaseParamThumbPosLimitTL = _adjustBaseParamThumbPosScr + Vec2(MIN_SIZE - baseWidth_, baseHeight_ - MIN_SIZE);
     _adjustBaseParamThumbPosLimitBR = _adjustBaseParamThumbPosScr + Vec2(growth, -growth);
 }
 static Vec2 Within(Vec2 at, Vec2 low, Vec2 high) {  // a screen too small for it: at its lower end

@@ -12,7 +12,7 @@ public:
     void StartAdjustFaceCameraWindow();
     void EndAdjustFaceCameraWindow();
     bool GetAdjustFaceCamera() const { return _isAdjustFaceCameraWindow; }  // he is doing it now
-    void SetAdjustSwitchEnable(bool isEnable);                             // whether a tap on the window begins it
+    void SetAdjustSwitchEnable(bool isEnable);                              // whether a tap on the window begins it
     bool GetAdjustSwitchEnable() const { return _faceCameraWindowCollision->gameObject().ActiveSelf(); }
 
     void Awake() override;

@@ -13,7 +13,7 @@
 namespace quivel {
 using Settings = Dialog::Setting::SettingBase;
 using VideoHostingUtil::Option;
-static VideoHostingImplBase& OwnRecorder() { return VideoHostingManager::instance(); }
+static VideoHostingImplBase& Service() { return VideoHostingManager::instance(); }
 
 void VideoHostingHUD::Init(HUDMode mode) {
     _mode = mode;
@@ -26,19 +26,30 @@ void VideoHostingHUD::SetStatus(HUDStatus status) {
     Show();
 }
 
-void VideoHostingHUD::Start() {
+void VideoHostingHUD::Awake() {
     _playButton->onClick.Set([this] { OnClickButtonPlay(); });
     _settingButton->onClick.Set([this] { OnClickButtonSetting(); });
     _faceCamera->SetAdjustSwitchEnable(false);
 }
 void VideoHostingHUD::Update() {
     if (_mode != HUDMode::Null) Blink();
+    FollowScreen();
     if (!std::exchange(_isReqInitFromSystem, false)) return;
     auto const state = [](bool isPaused) { return isPaused ? HUDStatus::Pause : HUDStatus::Playing; };
-    SetStatus(OwnRecorder().IsPublising()   ? state(OwnRecorder().IsPublishingPause())
-              : OwnRecorder().IsRecording() ? state(OwnRecorder().IsRecordingPause())
-                                      : HUDStatus::Idle);
+    SetStatus(Service().IsPublising()   ? state(Service().IsPublishingPause())
+              : Service().IsRecording() ? state(Service().IsRecordingPause())
+                                        : HUDStatus::Idle);
     FaceCameraAdjustSwitch();
+}
+// A battle tells by itself when it has begun, and when its result is shown.
+void VideoHostingHUD::FollowScreen() {
+    auto const now = UiHost::Get().GetCurrentScene();
+    if (now == shownIn_) return;
+    bool const isFirst = std::exchange(shownIn_, now) == ViewScene::None;
+    if (isFirst || now == ViewScene::Battle) return;
+    VideoHostingUtil::SetHUDScene(now == ViewScene::Title  ? HUDScene::Title
+                                  : now == ViewScene::Room ? HUDScene::RoomMatchRobby
+                                                           : HUDScene::Home);
 }
 // As fast on every device: by the fixed step, not by the frame.
 void VideoHostingHUD::Blink() {
@@ -54,7 +65,8 @@ void VideoHostingHUD::Show() {
         engine::Vec3 label;
         bool isRecSign;
     };
-    static constexpr Look recording{"VideoHosting_0028", "icon_rec_option_off", "icon_rec_option_on", {29.6f, -24, 0}, true},
+    static constexpr Look recording{
+        "VideoHosting_0028", "icon_rec_option_off", "icon_rec_option_on", {29.6f, -24, 0}, true},
         publishing{"VideoHosting_0029", "icon_nico_off", "icon_nico_on", {9.6f, -24, 0}, false};
     auto const& look = _mode == HUDMode::Publishing ? publishing : recording;
     bool const isThere = _mode != HUDMode::Null;
@@ -91,14 +103,14 @@ void VideoHostingHUD::OnClickButtonPlay() {
     UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
     VideoHostingUtil::AfterShortWait([mode = _mode] {
         bool const isRecording = mode == HUDMode::Recording;
-        OwnRecorder().SetFaceCameraWindowVisible(!isRecording);
-        isRecording ? OwnRecorder().StartRecording() : OwnRecorder().StartPublishing();
+        Service().SetFaceCameraWindowVisible(!isRecording);
+        isRecording ? Service().StartRecording() : Service().StartPublishing();
     });
 }
 void VideoHostingHUD::OnClickButtonSetting() {
     if (IsSettingMenuDialogOpen()) return;
     UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
-    if (_mode != HUDMode::Recording) return OwnRecorder().ShowPublishingMenu();
+    if (_mode != HUDMode::Recording) return Service().ShowPublishingMenu();
     if (VideoHostingUtil::GetOptionFlagFromPlayerPrefs(Option::RecordPauseInMenu))
         VideoHostingUtil::AutoPauseRecording(false);
     _menuDialog = Settings::CreateDialog(Settings::Type::VIDEOHOSTING_MENU_RECORD);
@@ -111,7 +123,7 @@ void VideoHostingHUD::CloseSettingMenuDialog() {
     if (_menuDialog) _menuDialog->CloseWithoutSelect();
 }
 void VideoHostingHUD::FaceCameraAdjustSwitch() {
-    bool const isOn = VideoHostingUtil::GetPublishModeEnable() && OwnRecorder().GetPublishingFaceCameraEnable();
+    bool const isOn = VideoHostingUtil::GetPublishModeEnable() && Service().GetPublishingFaceCameraEnable();
     if (isOn) _faceCamera->Init();
     _faceCamera->SetAdjustSwitchEnable(isOn);
 }

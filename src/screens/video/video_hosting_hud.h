@@ -4,6 +4,7 @@
 #include "engine/core/routine.h"
 #include "engine/ui/controls.h"
 #include "framework/device/video_hosting.h"
+#include "game/ui/view_scene.h"
 #include "screens/video/face_camera.h"
 
 namespace quivel {
@@ -23,7 +24,7 @@ public:
     VideoHostingHUDFaceCamera& FaceCamera() const { return *_faceCamera; }
     bool _isReqInitFromSystem = false;  // the recorder says at the next frame what it is doing
 
-    void Start() override;
+    void Awake() override;
     void Update() override;
     void Fields(engine::Binder&) override;
 
@@ -31,10 +32,12 @@ private:
     static constexpr float STATUSPOPUP_ALPHA_MIN = 0, STATUSPOPUP_ALPHA_MAX = 1, STATUSPOPUP_ALPHA_SPEED = 1;
     void Show();
     void Blink();
+    void FollowScreen();
     void OnClickButtonPlay();
     void OnClickButtonSetting();
     HUDMode _mode = HUDMode::Null;
     HUDStatus _status = HUDStatus::Idle;
+    ViewScene shownIn_ = ViewScene::None;
     bool _statusPopupAlphaDown = false;
     engine::Ref<engine::Panel> _statusPopupPanel;
     engine::Ref<engine::Label> _statusPopupLabel, _playButtonLabel;

@@ -73,14 +73,15 @@ void VideoHostingSettingRoot::Click(int button) {
     });
 }
 void VideoHostingSettingRoot::Fields(engine::Binder& b) {
-    b("button", _button, int(std::size(BTN_SETTING))), b("buttonLabel", _buttonLabel, int(std::size(BTN_SETTING)));
+    b("menuButton", _button, int(std::size(BTN_SETTING))), b("menuLabel", _buttonLabel, int(std::size(BTN_SETTING)));
 }
 
 // ---- the service's rules
 DialogBase* VideoHostingNicoNicoNotification::Create() {
     using VideoHostingUtil::Option;
     VideoHostingNicoNicoNotification* notice = nullptr;
-    auto* const dialog = DialogWith("niconicoNotification", DialogSize::M, DialogButtonLayout::BlueBtn_CancelBtn, notice);
+    auto* const dialog =
+        DialogWith("niconicoNotification", DialogSize::M, DialogButtonLayout::BlueBtn_CancelBtn, notice);
     if (!dialog) return nullptr;
     dialog->SetTitleLabel(Text("VideoHosting_0037"));
     dialog->SetButtonText(Text("Common_0004"), Text("Common_0005"));

@@ -153,8 +153,7 @@ DialogBase* CreateDialogStopPublishing(bool isTimeOut) {
 }
 DialogBase* CreateDialogStopRecording(bool isUseUploadButton, bool isTimeOut) {
     constexpr int depth = VIDEOHOSTING_DIALOG_OVERLAY_DEPTH_AUTOSTOP;
-    if (!isUseUploadButton)
-        return Notice(isTimeOut ? "VideoHosting_0024" : "VideoHosting_0050", {.panelDepth = depth});
+    if (!isUseUploadButton) return Notice(isTimeOut ? "VideoHosting_0024" : "VideoHosting_0050", {.panelDepth = depth});
     return Notice(isTimeOut ? "VideoHosting_0049" : "VideoHosting_0051",
                   {.layout = BlueBtn_CancelBtn,
                    .button1 = Text("Common_0004"),
@@ -169,10 +168,11 @@ DialogBase* CreateDialogPrivacyBuyCrystalEnter(Action cbPushOK, Action decline) 
                   {.title = Text(isPublishing ? "VideoHosting_0078" : "VideoHosting_0079"),
                    .layout = BlueBtn_CancelBtn,
                    .button1 = Text(isPublishing ? "VideoHosting_0063" : "VideoHosting_0048"),
-                   .onPushButton1 = [isPublishing, go = std::move(cbPushOK)] {
-                       isPublishing ? AutoPausePublishing(true) : AutoStopRecording(false);
-                       go();
-                   },
+                   .onPushButton1 =
+                       [isPublishing, go = std::move(cbPushOK)] {
+                           isPublishing ? AutoPausePublishing(true) : AutoStopRecording(false);
+                           go();
+                       },
                    .onPushButton2 = decline,
                    .onCloseWithoutSelect = decline});
 }
@@ -216,8 +216,8 @@ void OpenVideoHosting() {
         Video().IsVideoHostingSupported() ? CreateVideoHostingSetting() : void(CreateDialogNotSupported());
     };
     Permora::RequestPremission(
-        AndroidPermission::RECORD_AUDIO,
-        [=] { Permora::RequestPremission(AndroidPermission::CAMERA, open, refused); }, refused);
+        AndroidPermission::RECORD_AUDIO, [=] { Permora::RequestPremission(AndroidPermission::CAMERA, open, refused); },
+        refused);
 }
 }  // namespace VideoHostingUtil
 }  // namespace quivel

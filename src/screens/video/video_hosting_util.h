@@ -48,8 +48,8 @@ void StopRecordingAutoStopTimer();
 void PauseRecordingAutoStopTimer();
 void ResumeRecordingAutoStopTimer();
 void UploadRecordingAndSoundMute();
-void ReturnSoundMute();               // when the upload is over
-void AfterShortWait(Action);          // behind the indicator
+void ReturnSoundMute();       // when the upload is over
+void AfterShortWait(Action);  // behind the indicator
 
 // ---- notices; none while a blocking error is up
 DialogBase* CreateDialogNotHasRecordedData();

@@ -61,7 +61,8 @@ void VideoSetting::ChangeMode(ID id, bool isOn) {
         Util::SetPublishModeEnable(isOn);
         if (isOn) Util::SetRecordModeEnable(false);
     }
-    for (auto const part : {ID::RECORD_FACECAMERA, ID::RECORD_MICROPHONE, ID::ENEMYNAME_DISPLAY, ID::RECORD_PAUSE_IN_MENU})
+    for (auto const part :
+         {ID::RECORD_FACECAMERA, ID::RECORD_MICROPHONE, ID::ENEMYNAME_DISPLAY, ID::RECORD_PAUSE_IN_MENU})
         _SetItemToggleLooks(part, isOn);
     Util::CheckAndCreateHUD(HUDScene::Home);
     if (id == ID::RECORD_MODE || isOn) Util::UpdateRecordingFaceCameraStatus();
@@ -75,11 +76,10 @@ void VideoSetting::CreateOption(ID id) {
         Option option;
         bool isForCamera;
     };
-    static constexpr Row rows[] = {
-        {ID::ENEMYNAME_DISPLAY, "VideoHosting_0013", Option::EnemyNameDisplay, false},
-        {ID::RECORD_FACECAMERA, "VideoHosting_0015", Option::UseRecordingFaceCamera, true},
-        {ID::RECORD_MICROPHONE, "VideoHosting_0016", Option::UseRecordingMicrophone, true},
-        {ID::RECORD_PAUSE_IN_MENU, "VideoHosting_0017", Option::RecordPauseInMenu, false}};
+    static constexpr Row rows[] = {{ID::ENEMYNAME_DISPLAY, "VideoHosting_0013", Option::EnemyNameDisplay, false},
+                                   {ID::RECORD_FACECAMERA, "VideoHosting_0015", Option::UseRecordingFaceCamera, true},
+                                   {ID::RECORD_MICROPHONE, "VideoHosting_0016", Option::UseRecordingMicrophone, true},
+                                   {ID::RECORD_PAUSE_IN_MENU, "VideoHosting_0017", Option::RecordPauseInMenu, false}};
     auto const& row = *std::ranges::find(rows, id, &Row::id);
     auto& item = CreateStoredToggle(id, row.text, true, nullptr,
                                     VideoHostingUtil::GetOptionFlagFromPlayerPrefs(row.option), [&row](bool isOn) {
@@ -100,6 +100,7 @@ void VideoSetting::CreateGrid_RecordButton() {
         auto& button = CreateButton(id, false, &grid.gameObject());
         button.SetSpriteName(sprite + "_off", true, true), button.SetSpriteNameOnPress(sprite + "_on");
         button.SetActive_SpriteOnButton(true);
+        button.gameObject().GetComponentInChildren<engine::Button>()->gameObject().name += button.gameObject().name;
         button.SetLabelPos(label), button.SetSpriteOnButtonPos(icon);
         return button;
     };

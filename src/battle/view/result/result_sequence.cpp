@@ -13,6 +13,7 @@
 #include "engine/core/log.h"
 #include "engine/render/camera.h"
 #include "engine/tween/tween.h"
+#include "framework/device/video_hosting.h"
 #include "framework/util/system_text.h"
 #include "game/dialog/dialog_base.h"
 #include "game/effects/effect_mgr.h"
@@ -124,6 +125,7 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
     ScalePart(*title, 1, 0.2f, Ease::InQuad);
     sound.PlaySe(outcome.sound);
     sound.PlaySe(outcome.jingle);
+    quivel::VideoHostingUtil::SetHUDScene(quivel::HUDScene::BattleResult);
     FadeShown(*self->Bg, 0.75f, 0.5f);
     co_await Seconds(0.2f);
 

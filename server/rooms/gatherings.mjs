@@ -50,7 +50,7 @@ export function gatheringRooms(server, { address, create, enter, find, guest, le
     }
     return {
       is_owner: Number(isOwner), result_reason: 0, is_friend: Number(player.friends.ids.includes(other)), guild_id: player.guild.id, oppo_guild_id: players.get(other).guild.id,
-      oppo_info: profile(players.get(other)), ...rules(there), ...address(there, client),
+      oppo_info: profile(players.get(other)), ...rules(there), ...address(player, there, client),
     };
   };
   const kickOther = (player) => {

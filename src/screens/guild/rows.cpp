@@ -4,17 +4,16 @@
 #include "screens/guild/ways/guild_list_plate.h"
 
 namespace quivel {
-#define GUILD_TYPES(T)                                                                                   \
-    T(Guild)                                                                                             \
-    T(GuildApply)                                                                                        \
-    T(GuildChat)                                                                                         \
-    T(GuildChatSendRoomMatchUI)                                                                          \
-    T(GuildForm)                                                                                         \
-    T(GuildIdSearch)                                                                                     \
-    T(GuildInfomation)                                                                                   \
-    T(GuildInputDescriptionDialog)                                                                       \
-    T(GuildInvite) T(GuildManageMemberDialog) T(GuildMember) T(GuildReceiveInvitation) T(GuildRequested) \
-        T(GuildSearch)
+#define GUILD_TYPES(T)             \
+    T(Guild)                       \
+    T(GuildApply)                  \
+    T(GuildChat)                   \
+    T(GuildChatSendRoomMatchUI)    \
+    T(GuildForm)                   \
+    T(GuildIdSearch)               \
+    T(GuildInfomation)             \
+    T(GuildInputDescriptionDialog) \
+    T(GuildInvite) T(GuildManageMemberDialog) T(GuildMember) T(GuildReceiveInvitation) T(GuildRequested) T(GuildSearch)
 #define DECLARE(Name) const engine::ComponentType& Name##Type();
 GUILD_TYPES(DECLARE)
 #undef DECLARE

@@ -45,7 +45,8 @@ TEST(EventScreens, LeadHomeWhateverFails) {
     Visitor player(device.path);
     for (auto const& event : events)
         for (std::string const match : {event.request, "dl/"}) {  // its answer, then its pictures
-            player.Admin("faults", R"({"times": "always", "kind": "status", "status": 503, "match": ")" + match + "\"}");
+            player.Admin("faults",
+                         R"({"times": "always", "kind": "status", "status": 503, "match": ")" + match + "\"}");
             player.Open(event.scene);
             player.Play("pause 2\n");
             player.ExpectHome(event.name + (" without " + match));

@@ -130,11 +130,11 @@ static GatheringAutoJoinTaskInfo ReadFoundRoom(const Json& data, bool isOwnerAlw
     bool const isOwner = data.Get("is_owner", 0) != 0, isThere = other && !other->IsNull();
     int const reason = isOwner && (isOwnerAlwaysIn || !isThere) ? -1 : data.Get("result_reason", 0);
     room.NeedsRetry = reason == noneYet;
-    if (!data.Has("is_owner") || room.NeedsRetry) return room;
+    if (!data.Has("is_owner")) return room;
     room.IsOwner = isOwner;
     room.IsEntryRoom = isThere;
     room.Room = ReadMadeRoom(data);
-    if (isThere) room.Entered = ReadRoomEntered(data, {});
+    if (isThere && !room.NeedsRetry) room.Entered = ReadRoomEntered(data, {});
     return room;
 }
 GatheringAutoJoinTaskInfo ReadVacancyRoom(const Json& data) { return ReadFoundRoom(data, true); }

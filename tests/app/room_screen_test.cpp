@@ -23,7 +23,11 @@ struct Rooms : Played {
         Admin("guest", "{\"enter\": \"" + Room::Current()->RoomID + "\", \"does\": " + does + "}");
         EXPECT_TRUE(Until([&] { return Room::Current()->Opponent().IsValid(); }));
     }
-    std::size_t OnServer() { return engine::Json::Parse(Admin("rooms", "")).Size(); }
+    std::size_t OnServer() {  // his rooms: other tests have left theirs
+        auto const rooms = engine::Json::Parse(Admin("rooms", ""));
+        return std::size_t(std::ranges::count_if(
+            rooms.Items(), [](auto& room) { return room["owner"].ToInt() == Certification::ViewerId(); }));
+    }
 };
 }  // namespace
 

@@ -194,7 +194,7 @@ void MyPageSubBanner::CreateBannerImage() {
         auto const* const place = SceneTransition::Find(info.Click);
         if (auto* const caption = banner.GetComponentInChildren<engine::Label>(true))
             caption->text = place && place->textId ? Text(place->textId) : "";
-        if (info.NeedBadge) engine::AddChild(banner, *_roomCampaignBadge).SetActive(true);
+        if (info.NeedBadge) engine::Instantiate(*_roomCampaignBadge, &banner).SetActive(true);  // at its corner
         objects_.emplace_back(banner);
     }
     Reposition();

@@ -32,9 +32,10 @@ int main(int count, char** arguments) {
             {"gifts", "tap entry0\nwait Mail\npause 1\n"},
             {"battle", IntoBattle() + "battle 1 1\npause 1\ntap BattleMenuBtn\ntap retireButton\nsee Give up this\n"
                                       "pause 0.5\ntap button1\nsee Defeat\n"},
-            {"pack", "tap footer5\npause 1\ntap cardPanel\npause 1\ntap packs\nwait Gacha\npause 1\ntap buyRupy\nsee How "
-                     "Many\npause 0.5\ntap buyButton\nsee Buy 1\npause 0.5\ntap button1\ntap SkipBtn\nsee Your New "
-                     "Cards\npause 0.5\ntap CloseButton\nwait Gacha\npause 0.5\n"}};
+            {"pack",
+             "tap footer5\npause 1\ntap cardPanel\npause 1\ntap packs\nwait Gacha\npause 1\ntap buyRupy\nsee How "
+             "Many\npause 0.5\ntap buyButton\nsee Buy 1\npause 0.5\ntap button1\ntap SkipBtn\nsee Your New "
+             "Cards\npause 0.5\ntap CloseButton\nwait Gacha\npause 0.5\n"}};
         for (auto& [what, lines] : deeds) {
             if (auto const problem = game.Play("pause 0.7\n" + lines); !problem.empty()) fail(what, problem);
             if (!game.GoHome(120)) fail(what, "no way home");

@@ -3,6 +3,7 @@
 
 #include "left_behind.h"
 #include "net/requests/home/my_page_tasks.h"
+#include "screens/home/background/home_background.h"
 
 namespace quivel {
 namespace {
@@ -74,6 +75,52 @@ TEST(HomeNews, APageIsReadAndLeftAgain) {
               "");
     game.Admin("faults", R"({"kind": "status", "status": 500, "match": "webview2"})");
     EXPECT_EQ(game.Play("tap btnHelp\nsee could not be opened\npause 0.5\ntap button1\npause 1\ntap footer0\n"), "");
+}
+
+// The choice is the server's, so it is there at the next start; one that it refuses changes nothing.
+TEST(HomeBackground, IsKeptOnceTheServerHasIt) {
+    constexpr const char* Choose = "tap backgroundButton\nsee Home Background\npause 0.7\n";
+    FullDevice const device;
+    std::string chosen;
+    auto const expectChosen = [&](Played& game) {
+        EXPECT_EQ(Data::MyPage->BGInfo.BGType, BGType::CustomBG);
+        EXPECT_EQ(Data::MyPage->BGInfo.Id, chosen);
+        EXPECT_TRUE(HomeBackground::IsCustom());
+        EXPECT_EQ(engine::FindComponents<MyPageCustomBGControl>().size(), 1u);
+        EXPECT_EQ(game.OnServer()["home"]["background"]["mypage_id"].ToText(), chosen);
+    };
+    {
+        Played game(device.path);
+        ASSERT_EQ(game.Play(FirstWayHome), "");
+        EXPECT_FALSE(HomeBackground::IsCustom());
+        ASSERT_EQ(game.Play(std::string(Choose) + "tap picture3\npause 0.5\ntap button1\npause 2\n"), "");
+        chosen = Data::MyPage->BGInfo.Id;
+        ASSERT_NE(chosen, "");
+        expectChosen(game);
+        game.Admin("result", R"({"match": "user_mypage/update", "code": 514})");
+        ASSERT_EQ(game.Play(std::string(Choose) + "tap picture2\npause 0.5\ntap button1\npause 2\n"), "");
+        expectChosen(game);
+    }
+    Played game(device.path);
+    ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 2\n"), "");
+    expectChosen(game);
+}
+
+TEST(HomeNews, LeavesNothingBehind) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    auto const visit = [&] {
+        EXPECT_EQ(
+            game.Play("tap footer6\npause 1\ntap informationButton\nsee Welcome\npause 0.5\nkey back\npause 1\n"
+                      "tap footer4\npause 1\ntap cards\nwait CardAllList\npause 1\nkey back\nwait MyPage\npause 1\n"
+                      "tap footer0\npause 1.5\n"),
+            "");
+        return ObjectsAndFiles();
+    };
+    visit();
+    auto const first = visit();
+    for (int i = 2; i < 20 && !HasFailure(); ++i) EXPECT_EQ(visit(), first) << i;
 }
 }  // namespace
 }  // namespace quivel

@@ -82,9 +82,9 @@ void BattleCardView::SetSortingOrder(int order) {
 
 // ---- its picture
 // A card may look like another one, of another kind: that one tells where its picture lies.
-static AssetLoadPathType ArtTypeOf(const BattleCardBase& card) {
-    auto const& parameter = *card.BaseParameter;
-    bool isFollower = card.IsUnit();
+static AssetLoadPathType ArtTypeOf(const BattleCardBase& card, const quivel::CardParameter& parameter) {
+    bool isFollower =
+        &parameter == card.BaseParameter ? card.IsUnit() : quivel::CardBasePrm::IsFollowerCard(parameter.CharType);
     if (quivel::CardMaster::IsMutationCardCheck(parameter.BaseCardId)) {
         auto const master = quivel::CardMaster::GetInstanceForBattle();
         auto const* shown = master ? master->GetCardParameterFromId(parameter.ResourceCardId) : nullptr;
@@ -96,9 +96,14 @@ static void Fit(engine::Picture& picture, engine::Rect whole, quivel::CardParame
                 quivel::CardParameter::Pair offset) {
     picture.uvRect = {whole.x + offset.x, whole.y + offset.y, whole.width * tilling.x, whole.height * tilling.y};
 }
+const quivel::CardParameter& BattleCardView::Face() const {
+    auto const* const face = battle_.FaceOf(*card_);
+    return face ? *face : *card_->BaseParameter;
+}
+bool BattleCardView::IsFaceOnly() const { return &Face() != card_->BaseParameter; }
 void BattleCardView::ShowArt() {
     if (card_->IsClass()) return;
-    auto const& parameter = *card_->BaseParameter;
+    auto const& parameter = Face();
     if (std::exchange(shownArt_, parameter.ResourceCardId) == parameter.ResourceCardId) return;
     if (template_->NormalNameLabelTemp) template_->NormalNameLabelTemp->text = std::string(parameter.CardName());
     ShowFrames(parameter.Rarity);
@@ -106,7 +111,7 @@ void BattleCardView::ShowArt() {
         icon->SetEnabled(int(parameter.Clan) > 0);
         icon->spriteName = "icon_class_color_0" + std::to_string(int(parameter.Clan));
     }
-    auto const type = ArtTypeOf(*card_);
+    auto const type = ArtTypeOf(*card_, parameter);
     std::string const id = std::to_string(parameter.ResourceCardId);
     std::vector<std::string> bundles{quivel::GetAssetTypePath(id, type, false)};
     GameAssets::LoadGroup(bundles, [self = Ref(*this), bundles, type, id] {
@@ -119,7 +124,7 @@ void BattleCardView::ShowArt() {
         auto const& parts = *self->template_;
         for (auto* picture : {&parts.ArtNormal, &parts.ArtField})
             if (*picture) (*picture)->mainTexture = normal;
-        auto const& shown = *self->card_->BaseParameter;
+        auto const& shown = self->Face();
         for (auto* picture : {&parts.ArtNormal, &parts.ArtField, &parts.ArtEvolve})
             if (*picture) (*picture)->shader = quivel::CardShaderDefine::Of(shown);
         if (parts.ArtField) Fit(*parts.ArtField, CardTemplate::InPlayArt, shown.NormalTilling, shown.NormalOffset);

@@ -8,6 +8,7 @@
 #include "game/game_mgr.h"
 #include "game/prefab_mgr.h"
 #include "game/ui/ui_manager.h"
+#include "masterdata/cards/card_parameter.h"
 
 namespace battle {
 using LabelRef = engine::Ref<engine::Label>;
@@ -22,6 +23,11 @@ static void ColorNumber(const LabelRef& label, engine::Color text, engine::Color
 }
 void BattleCardView::UpdateParameterView() {
     auto const& card = *card_;
+    if (IsFaceOnly()) {
+        auto const& face = Face();
+        UpdateParameterView(face.Atk, face.Life, face.Atk, face.Life, face.Life);
+        return UpdateCost({face.Cost, face.Cost}, true, false, true, false);
+    }
     UpdateParameterView(card.Atk(), card.Life(), card.BaseAtk(), card.BaseMaxLife(), card.MaxLife());
     if (!card.IsClass()) UpdateCost(GetUseCostList(card.Cost(), false), true, false, true, false);
 }
@@ -55,7 +61,7 @@ BattleCardView::Costs BattleCardView::GetUseCostList(int cost, bool useNormalCos
     return list.empty() ? Costs{cost, cost} : list;
 }
 void BattleCardView::UpdateCost() {
-    if (!card_->IsClass()) UpdateCost(GetUseCostList(card_->Cost(), false), true, true, false, false);
+    if (!card_->IsClass() && !IsFaceOnly()) UpdateCost(GetUseCostList(card_->Cost(), false), true, true, false, false);
 }
 void BattleCardView::UpdateCost(const Costs& costs, bool isGenerateInHand, bool playEffect, bool isForceUpdate,
                                 bool isOnlyFixedUseCost) {

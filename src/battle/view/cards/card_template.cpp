@@ -60,12 +60,12 @@ void CardTemplate::ShowSleeve(engine::Material* material) {
 static const char* MetalOf(int rarity) {
     return rarity == 2 ? "Silver" : rarity == 3 ? "Gold" : rarity == 4 ? "Legend" : "Bronze";
 }
-std::string CardFrameMaterialHolder::GetHandFrame(const BattleCardBase& card, int rarity) {
+std::string CardFrameMaterialHolder::GetHandFrame(quivel::CharaType kind, int rarity) {
     int const metal = rarity >= 2 && rarity <= 4 ? rarity - 1 : 0;
     return std::string("frame_card_") +
-           (card.IsUnit()    ? "unit"
-            : card.IsSpell() ? "spell"
-                             : "field") +
+           (kind == quivel::CharaType::NORMAL  ? "unit"
+            : kind == quivel::CharaType::SPELL ? "spell"
+                                               : "field") +
            "_0" + std::to_string(metal);
 }
 std::string CardFrameMaterialHolder::GetInPlayNormalUnitFrame(int rarity) {

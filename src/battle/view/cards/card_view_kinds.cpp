@@ -31,18 +31,21 @@ std::unique_ptr<BattleCardView> BattleCardView::Make(ShownBattle& battle, Battle
 static void Print(const CardTemplate::Label& label, int number) {
     if (label) label->text = std::to_string(number);
 }
-static void SetHandFrame(const CardTemplate& parts, const BattleCardBase& card, int rarity) {
+static void SetHandFrame(const CardTemplate& parts, quivel::CharaType kind, int rarity) {
     if (!parts.FrameNormal) return;
     using quivel::UIAtlasManager;
     parts.FrameNormal->atlas = quivel::GameAssets::Load<engine::Atlas>(
         UIAtlasManager::GetAtlasPath(UIAtlasManager::AssetBundleNames::CardFrame, {}, true));
-    parts.FrameNormal->spriteName = Frames::GetHandFrame(card, rarity);
+    parts.FrameNormal->spriteName = Frames::GetHandFrame(kind, rarity);
 }
 
 // ---- followers
 void UnitBattleCardView::ShowFrames(int rarity) {
     auto const& parts = CardTemplate();
-    SetHandFrame(parts, Card(), rarity);
+    auto const kind = IsFaceOnly() ? Face().CharType : quivel::CharaType::NORMAL;
+    SetHandFrame(parts, kind, rarity);
+    for (auto* label : {&parts.NormalAtkLabelTemp, &parts.NormalLifeLabelTemp})
+        if (*label) (*label)->gameObject().SetActive(kind == quivel::CharaType::NORMAL);
     if (parts.FrameField) parts.FrameField->spriteName = Frames::GetInPlayNormalUnitFrame(rarity);
     if (parts.FrameEvolve) parts.FrameEvolve->spriteName = Frames::GetInPlayEvolveUnitFrame(rarity);
 }
@@ -96,12 +99,12 @@ void UnitBattleCardView::HideAttackFinished() {
 }
 
 // ---- spells and amulets
-void SpellBattleCardView::ShowFrames(int rarity) { SetHandFrame(CardTemplate(), Card(), rarity); }
+void SpellBattleCardView::ShowFrames(int rarity) { SetHandFrame(CardTemplate(), quivel::CharaType::SPELL, rarity); }
 std::unique_ptr<InPlayCardFrameEffectControl> SpellBattleCardView::CreateInPlayCardFrameEffectControl() {
     return std::make_unique<NullInPlayCardFrameEffectControl>(*this);
 }
 void FieldBattleCardView::ShowFrames(int rarity) {
-    SetHandFrame(CardTemplate(), Card(), rarity);
+    SetHandFrame(CardTemplate(), quivel::CharaType::FIELD, rarity);
     if (auto const& frame = CardTemplate().FrameField) frame->spriteName = Frames::GetInPlayFieldFrame(rarity);
 }
 

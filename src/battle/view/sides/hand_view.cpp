@@ -26,7 +26,8 @@ void HandViewBase::AddCardToViewWithoutRearrange(BattleCardView& view) {
     view.ResetPlayQueueFlags();
     if (GetViewIndex(view) < 0) _battleCardViewList.push_back(&view);
     _handControl.AttachCardView(view);
-    view.SetForm(isPlayer_ || battle_.IsAdminWatch() ? BattleCardView::Form::Hand : BattleCardView::Form::Back);
+    bool const isSeen = isPlayer_ || (battle_.IsAdminWatch() && battle_.FaceOf(view.Card()));
+    view.SetForm(isSeen ? BattleCardView::Form::Hand : BattleCardView::Form::Back);
     battle_.PlayNow(view.ShowHandCardInfo(false));
 }
 void HandViewBase::AddCardToView(BattleCardView& view, float time, bool isNewReplayMoveTurn) {

@@ -9,6 +9,7 @@
 #include "battle/view/marks/card_marks.h"
 #include "battle/view/notices/voices.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/watch/others_hand.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/cardlists/card_shader_define.h"
@@ -16,6 +17,7 @@
 #include "game/game_mgr.h"
 #include "game/sound/sound_mgr.h"
 #include "masterdata/cards/card_master.h"
+#include "masterdata/cards/card_parameter.h"
 
 namespace battle {
 using engine::GameObject, engine::Ref;
@@ -96,14 +98,13 @@ static void Fit(engine::Picture& picture, engine::Rect whole, quivel::CardParame
                 quivel::CardParameter::Pair offset) {
     picture.uvRect = {whole.x + offset.x, whole.y + offset.y, whole.width * tilling.x, whole.height * tilling.y};
 }
-const quivel::CardParameter& BattleCardView::Face() const {
-    auto const* const face = battle_.FaceOf(*card_);
-    return face ? *face : *card_->BaseParameter;
+static const quivel::CardParameter& ShownFace(const BattleCardBase& card) {
+    auto const* const told = ToldFace(card);
+    return told ? *told : *card.BaseParameter;
 }
-bool BattleCardView::IsFaceOnly() const { return &Face() != card_->BaseParameter; }
 void BattleCardView::ShowArt() {
     if (card_->IsClass()) return;
-    auto const& parameter = Face();
+    auto const& parameter = ShownFace(*card_);
     if (std::exchange(shownArt_, parameter.ResourceCardId) == parameter.ResourceCardId) return;
     if (template_->NormalNameLabelTemp) template_->NormalNameLabelTemp->text = std::string(parameter.CardName());
     ShowFrames(parameter.Rarity);
@@ -124,7 +125,7 @@ void BattleCardView::ShowArt() {
         auto const& parts = *self->template_;
         for (auto* picture : {&parts.ArtNormal, &parts.ArtField})
             if (*picture) (*picture)->mainTexture = normal;
-        auto const& shown = self->Face();
+        auto const& shown = ShownFace(*self->card_);
         for (auto* picture : {&parts.ArtNormal, &parts.ArtField, &parts.ArtEvolve})
             if (*picture) (*picture)->shader = quivel::CardShaderDefine::Of(shown);
         if (parts.ArtField) Fit(*parts.ArtField, CardTemplate::InPlayArt, shown.NormalTilling, shown.NormalOffset);

@@ -146,8 +146,6 @@ protected:
     using VisitEffect = std::function<void(std::string_view path, std::string_view se)>;
     virtual void EachEffect(const VisitEffect&) const;  // those that the card brings along
     virtual void ShowFrames(int /*rarity*/) {}
-    const quivel::CardParameter& Face() const;
-    bool IsFaceOnly() const;  // the battle doesn't know what it is
 
     ShownBattle& battle_;
     Ptr<BattleCardBase> card_;

@@ -11,9 +11,6 @@
 namespace engine {
 class Material;
 }
-namespace quivel {
-enum class CharaType;
-}
 
 namespace battle {
 class BattleCardBase;
@@ -58,7 +55,7 @@ private:
 
 // Frames by rarity: 2 silver, 3 gold, 4 legend, any other bronze. Names of sprites.
 struct CardFrameMaterialHolder {
-    static std::string GetHandFrame(quivel::CharaType, int rarity);
+    static std::string GetHandFrame(const BattleCardBase&, int rarity);
     static std::string GetInPlayNormalUnitFrame(int rarity);
     static std::string GetInPlayEvolveUnitFrame(int rarity);
     static std::string GetInPlayFieldFrame(int rarity);

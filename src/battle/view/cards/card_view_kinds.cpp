@@ -3,6 +3,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/watch/others_hand.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
@@ -31,21 +32,22 @@ std::unique_ptr<BattleCardView> BattleCardView::Make(ShownBattle& battle, Battle
 static void Print(const CardTemplate::Label& label, int number) {
     if (label) label->text = std::to_string(number);
 }
-static void SetHandFrame(const CardTemplate& parts, quivel::CharaType kind, int rarity) {
+static void SetHandFrame(const CardTemplate& parts, const BattleCardBase& card, int rarity) {
     if (!parts.FrameNormal) return;
     using quivel::UIAtlasManager;
     parts.FrameNormal->atlas = quivel::GameAssets::Load<engine::Atlas>(
         UIAtlasManager::GetAtlasPath(UIAtlasManager::AssetBundleNames::CardFrame, {}, true));
-    parts.FrameNormal->spriteName = Frames::GetHandFrame(kind, rarity);
+    parts.FrameNormal->spriteName = Frames::GetHandFrame(card, rarity);
 }
 
 // ---- followers
 void UnitBattleCardView::ShowFrames(int rarity) {
     auto const& parts = CardTemplate();
-    auto const kind = IsFaceOnly() ? Face().CharType : quivel::CharaType::NORMAL;
-    SetHandFrame(parts, kind, rarity);
+    SetHandFrame(parts, Card(), rarity);
+    auto const* const told = ToldFace(Card());
+    bool const hasValues = !told || quivel::CardBasePrm::IsFollowerCard(told->CharType);
     for (auto* label : {&parts.NormalAtkLabelTemp, &parts.NormalLifeLabelTemp})
-        if (*label) (*label)->gameObject().SetActive(kind == quivel::CharaType::NORMAL);
+        if (*label) (*label)->gameObject().SetActive(hasValues);
     if (parts.FrameField) parts.FrameField->spriteName = Frames::GetInPlayNormalUnitFrame(rarity);
     if (parts.FrameEvolve) parts.FrameEvolve->spriteName = Frames::GetInPlayEvolveUnitFrame(rarity);
 }
@@ -99,12 +101,12 @@ void UnitBattleCardView::HideAttackFinished() {
 }
 
 // ---- spells and amulets
-void SpellBattleCardView::ShowFrames(int rarity) { SetHandFrame(CardTemplate(), quivel::CharaType::SPELL, rarity); }
+void SpellBattleCardView::ShowFrames(int rarity) { SetHandFrame(CardTemplate(), Card(), rarity); }
 std::unique_ptr<InPlayCardFrameEffectControl> SpellBattleCardView::CreateInPlayCardFrameEffectControl() {
     return std::make_unique<NullInPlayCardFrameEffectControl>(*this);
 }
 void FieldBattleCardView::ShowFrames(int rarity) {
-    SetHandFrame(CardTemplate(), quivel::CharaType::FIELD, rarity);
+    SetHandFrame(CardTemplate(), Card(), rarity);
     if (auto const& frame = CardTemplate().FrameField) frame->spriteName = Frames::GetInPlayFieldFrame(rarity);
 }
 

@@ -35,7 +35,6 @@ Vfx ShownBattle::RecoveryInPlayAndHandCards() {
 bool ShownBattle::IsCardPrivate(const BattleCardBase& card) {
     return !card.IsPlayer() && (card.IsInHand() || card.Self().DeckCardList.Has(card));
 }
-const quivel::CardParameter* ShownBattle::FaceOf(const BattleCardBase& card) const { return card.BaseParameter; }
 BuffSummary ShownBattle::BuffsOf(const BattleCardBase& card) const {
     return {GetNoConsumeEpCards(card), GetBuffDetailLabel(card)};
 }

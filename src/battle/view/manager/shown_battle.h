@@ -103,8 +103,6 @@ public:
     virtual const std::vector<int>* RecordedNumbers(const BuffInfo&, bool /*isEvolved*/) const { return nullptr; }
     Vfx RecoveryInPlayAndHandCards();                  // a replay has jumped
     static bool IsCardPrivate(const BattleCardBase&);  // it may not be named: the opponent's, in his hand or deck
-    // What its face shows. Who may see both hands knows more of a card than the battle does; none: nobody knows it.
-    virtual const quivel::CardParameter* FaceOf(const BattleCardBase&) const;
     static int CalculateCameraFieldOfView(float aspectRatio);
     void ChangeCameraFieldOfView(float aspectRatio);  // the window has changed
     std::map<std::string, int> GetMissionNecessaryInfo() const;

@@ -1,6 +1,5 @@
 #include "battle/view/watch/network_watch_battle_mgr.h"
 
-#include "battle/online/receive/receive_data.h"
 #include "battle/rule_types.h"
 #include "battle/view/emotes/emotion.h"
 #include "battle/view/touch/touch_control.h"
@@ -43,12 +42,6 @@ void NetworkWatchBattleMgr::StartOpening(int FirstAttack) {
         [=, this](auto& hand) { show(WatchedBattle::OnReceiveOpponentMulligan(hand)); });
     online->OnEndMulligan.Add([=, this] { show(WatchedBattle::OnEndMulligan()); });
     isOpen_ = true;
-}
-// The other hand stays secret to the rules, as on the watched player's device: only its faces are seen.
-const quivel::CardParameter* NetworkWatchBattleMgr::FaceOf(const BattleCardBase& card) const {
-    if (card.IsPlayer() || card.CardId() != DUMMY_CARD_ID) return ShownBattle::FaceOf(card);
-    auto const known = messages_->OthersDeck.find(card.Index);
-    return known == messages_->OthersDeck.end() ? nullptr : GetBattle().Master->GetCardParameterFromId(known->second);
 }
 Vfx NetworkWatchBattleMgr::StartBattle() {
     Sequence all = ChangePhase(PhaseCreator->CreateMainPhase());

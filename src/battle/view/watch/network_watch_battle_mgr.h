@@ -25,7 +25,6 @@ public:
     void PlayRetire() override { LeaveWatchedBattle(*this); }  // he has seen enough
     // Nobody touches cards here: one that waits to be played may be, and whatever else is on its way.
     bool CheckMovable(const BattleCardBase&, bool, bool, bool) const override { return true; }
-    const quivel::CardParameter* FaceOf(const BattleCardBase&) const override;
     WatchDataHandler& Messages() const { return *messages_; }
     bool IsJoining() const { return isJoining_; }  // in its midst (watch_phases.cpp)
     void OnJoined() { isJoining_ = false; }

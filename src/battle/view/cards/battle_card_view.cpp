@@ -142,8 +142,9 @@ void BattleCardView::UpdateMovability() {
     if (battle.IsTurnEnd || battle.IsNewReplayBattle) return;
     if (battle_.IsAdminWatch() && isHideFrameEffect && !IsPlayer()) return;
     if (battle_.PlayerView().IsOffered(*card_)) return;  // it glows because it can be chosen
+    auto const* const told = ToldFace(*card_);
     bool const canPlay = form_ == Form::Hand && battle_.SideView(IsPlayer()).IsTouchable() && !areArrowsForcedOff &&
-                         card_->GetIsMovableOnView();
+                         card_->GetIsMovableOnView() && (!told || told->Cost <= card_->Self().Pp);
     if (canPlay)
         _handFrameEffect.Show(template_->FrameEffectHandCard.Get(), FrameType::NULL_TYPE);
     else

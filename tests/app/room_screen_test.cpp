@@ -1,4 +1,5 @@
 // Private rooms as players see them: by home's menu into one, a game against the guest, and always a way home.
+// QUIVEL_ROOMS=20 makes as many, one after the other, and looks at what they leave.
 #include "left_behind.h"
 #include "net/requests/rooms/room_rule_info.h"
 #include "net/rooms/room_connect_controller.h"
@@ -94,7 +95,8 @@ TEST(RoomScreen, LeavesNothingBehind) {
     Rooms game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToRooms), "");
     std::pair<std::size_t, std::size_t> first;
-    for (int i = 0; i < 4; ++i) {
+    int const rooms = std::getenv("QUIVEL_ROOMS") ? std::atoi(std::getenv("QUIVEL_ROOMS")) : 4;
+    for (int i = 0; i < rooms; ++i) {
         ASSERT_EQ(game.Play(std::string(MakeOne) + ChooseDeck), "");
         game.GuestComes();
         for (int stamp = 0; stamp < 100; ++stamp)

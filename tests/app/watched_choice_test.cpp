@@ -1,10 +1,14 @@
 // What those who look on see of a player who chooses: told step by step, in the words of his device.
 #include "battle/flow/operation.h"
 #include "battle/memory/state_hash.h"
+#include "battle/online/receive/receive_data.h"
 #include "battle/online/send/register_action.h"
+#include "battle/view/watch/others_hand.h"
+#include "battle/view/watch/watch_data_handler.h"
 #include "battle/view/watch/watched_gestures.h"
 #include "battle/view/watch/watched_selection.h"
 #include "game/effects/effect_mgr.h"
+#include "masterdata/cards/card_parameter.h"
 #include "touched_battle.h"
 
 namespace quivel {
@@ -70,5 +74,39 @@ TEST(WatchedChoices, AreSeenAndEndWithTheMove) {
     gestures.Update();
     EXPECT_TRUE(ShownBattle::Effects().Stop(EffectType::CMN_UI_TURN_5));
     gestures.EndTurn();
+}
+
+// The rules don't know the other hand; who may see it is told its faces.
+TEST(WatchedHands, ShowWhatWasTold) {
+    FullDevice const device;
+    TouchedBattle game(device.path);
+    auto& battle = game.Battle();
+    auto const watched = battle.Contents.SetUp.Watched = std::make_shared<battle::WatchDataHandler>(1);
+    auto& side = game.Side(false);
+    auto const make = [&](int told) -> BattleCardBase& {
+        auto& card = *CreateNextIndexCard(side, battle::DUMMY_CARD_ID);
+        if (told) watched->OthersDeck[card.Index] = told;
+        return card;
+    };
+    struct Case {
+        int told;
+        const char* frame;
+        bool hasValues;
+    };
+    for (auto const& [told, frame, hasValues] :
+         {Case{101012010, "frame_card_field", false}, Case{101024010, "frame_card_spell", false},
+          Case{100011020, "frame_card_unit", true}}) {
+        auto& card = make(told);
+        auto& view = battle.MakeCardView(card);
+        view.SetForm(battle::BattleCardView::Form::Hand);
+        auto const& parts = view.CardTemplate();
+        auto const* const face = battle::FaceOf(card);
+        ASSERT_TRUE(face);
+        EXPECT_EQ(face->CardId, told);
+        EXPECT_EQ(parts.NormalNameLabelTemp->text, face->CardName());
+        EXPECT_TRUE(parts.FrameNormal->spriteName.starts_with(frame)) << parts.FrameNormal->spriteName;
+        EXPECT_EQ(parts.NormalAtkLabelTemp->gameObject().ActiveSelf(), hasValues);
+    }
+    EXPECT_FALSE(battle::FaceOf(make(0))) << "its back is all there is";
 }
 }  // namespace quivel

@@ -102,8 +102,9 @@ void RoomBase::OnRoomReady() {
     isMatchingStart_ = true;
     room_->BeginBattle();
 }
-void RoomBase::WatchBattle(const WatchedBattle&) {
-    battle::BeginToWatch(std::make_shared<WayBack>(WayBack{.Scene = ViewScene::Room}));
+void RoomBase::WatchBattle(const WatchedBattle& battle) {
+    battle::BeginToWatch(std::make_shared<WayBack>(WayBack{.Scene = ViewScene::Room}), {},
+                         {battle.GuestDeck, battle.HasAuthAdmin});
 }
 void RoomBase::OnNoBattleWatched() {
     isMatchingStart_ = false;

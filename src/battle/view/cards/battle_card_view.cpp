@@ -9,6 +9,7 @@
 #include "battle/view/marks/card_marks.h"
 #include "battle/view/notices/voices.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/watch/others_hand.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/cardlists/card_shader_define.h"
@@ -16,6 +17,7 @@
 #include "game/game_mgr.h"
 #include "game/sound/sound_mgr.h"
 #include "masterdata/cards/card_master.h"
+#include "masterdata/cards/card_parameter.h"
 
 namespace battle {
 using engine::GameObject, engine::Ref;
@@ -82,9 +84,9 @@ void BattleCardView::SetSortingOrder(int order) {
 
 // ---- its picture
 // A card may look like another one, of another kind: that one tells where its picture lies.
-static AssetLoadPathType ArtTypeOf(const BattleCardBase& card) {
-    auto const& parameter = *card.BaseParameter;
-    bool isFollower = card.IsUnit();
+static AssetLoadPathType ArtTypeOf(const BattleCardBase& card, const quivel::CardParameter& parameter) {
+    bool isFollower =
+        &parameter == card.BaseParameter ? card.IsUnit() : quivel::CardBasePrm::IsFollowerCard(parameter.CharType);
     if (quivel::CardMaster::IsMutationCardCheck(parameter.BaseCardId)) {
         auto const master = quivel::CardMaster::GetInstanceForBattle();
         auto const* shown = master ? master->GetCardParameterFromId(parameter.ResourceCardId) : nullptr;
@@ -96,9 +98,13 @@ static void Fit(engine::Picture& picture, engine::Rect whole, quivel::CardParame
                 quivel::CardParameter::Pair offset) {
     picture.uvRect = {whole.x + offset.x, whole.y + offset.y, whole.width * tilling.x, whole.height * tilling.y};
 }
+static const quivel::CardParameter& ShownFace(const BattleCardBase& card) {
+    auto const* const told = ToldFace(card);
+    return told ? *told : *card.BaseParameter;
+}
 void BattleCardView::ShowArt() {
     if (card_->IsClass()) return;
-    auto const& parameter = *card_->BaseParameter;
+    auto const& parameter = ShownFace(*card_);
     if (std::exchange(shownArt_, parameter.ResourceCardId) == parameter.ResourceCardId) return;
     if (template_->NormalNameLabelTemp) template_->NormalNameLabelTemp->text = std::string(parameter.CardName());
     ShowFrames(parameter.Rarity);
@@ -106,7 +112,7 @@ void BattleCardView::ShowArt() {
         icon->SetEnabled(int(parameter.Clan) > 0);
         icon->spriteName = "icon_class_color_0" + std::to_string(int(parameter.Clan));
     }
-    auto const type = ArtTypeOf(*card_);
+    auto const type = ArtTypeOf(*card_, parameter);
     std::string const id = std::to_string(parameter.ResourceCardId);
     std::vector<std::string> bundles{quivel::GetAssetTypePath(id, type, false)};
     GameAssets::LoadGroup(bundles, [self = Ref(*this), bundles, type, id] {
@@ -119,7 +125,7 @@ void BattleCardView::ShowArt() {
         auto const& parts = *self->template_;
         for (auto* picture : {&parts.ArtNormal, &parts.ArtField})
             if (*picture) (*picture)->mainTexture = normal;
-        auto const& shown = *self->card_->BaseParameter;
+        auto const& shown = ShownFace(*self->card_);
         for (auto* picture : {&parts.ArtNormal, &parts.ArtField, &parts.ArtEvolve})
             if (*picture) (*picture)->shader = quivel::CardShaderDefine::Of(shown);
         if (parts.ArtField) Fit(*parts.ArtField, CardTemplate::InPlayArt, shown.NormalTilling, shown.NormalOffset);
@@ -136,8 +142,9 @@ void BattleCardView::UpdateMovability() {
     if (battle.IsTurnEnd || battle.IsNewReplayBattle) return;
     if (battle_.IsAdminWatch() && isHideFrameEffect && !IsPlayer()) return;
     if (battle_.PlayerView().IsOffered(*card_)) return;  // it glows because it can be chosen
+    auto const* const told = ToldFace(*card_);
     bool const canPlay = form_ == Form::Hand && battle_.SideView(IsPlayer()).IsTouchable() && !areArrowsForcedOff &&
-                         card_->GetIsMovableOnView();
+                         card_->GetIsMovableOnView() && (!told || told->Cost <= card_->Self().Pp);
     if (canPlay)
         _handFrameEffect.Show(template_->FrameEffectHandCard.Get(), FrameType::NULL_TYPE);
     else

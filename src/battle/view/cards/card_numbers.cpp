@@ -4,10 +4,12 @@
 #include "battle/view/combat/parameter_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view_base.h"
+#include "battle/view/watch/others_hand.h"
 #include "engine/core/log.h"
 #include "game/game_mgr.h"
 #include "game/prefab_mgr.h"
 #include "game/ui/ui_manager.h"
+#include "masterdata/cards/card_parameter.h"
 
 namespace battle {
 using LabelRef = engine::Ref<engine::Label>;
@@ -22,6 +24,10 @@ static void ColorNumber(const LabelRef& label, engine::Color text, engine::Color
 }
 void BattleCardView::UpdateParameterView() {
     auto const& card = *card_;
+    if (auto const* const told = ToldFace(card)) {
+        UpdateParameterView(told->Atk, told->Life, told->Atk, told->Life, told->Life);
+        return UpdateCost({told->Cost, told->Cost}, true, false, true, false);
+    }
     UpdateParameterView(card.Atk(), card.Life(), card.BaseAtk(), card.BaseMaxLife(), card.MaxLife());
     if (!card.IsClass()) UpdateCost(GetUseCostList(card.Cost(), false), true, false, true, false);
 }
@@ -55,7 +61,8 @@ BattleCardView::Costs BattleCardView::GetUseCostList(int cost, bool useNormalCos
     return list.empty() ? Costs{cost, cost} : list;
 }
 void BattleCardView::UpdateCost() {
-    if (!card_->IsClass()) UpdateCost(GetUseCostList(card_->Cost(), false), true, true, false, false);
+    if (!card_->IsClass() && !ToldFace(*card_))
+        UpdateCost(GetUseCostList(card_->Cost(), false), true, true, false, false);
 }
 void BattleCardView::UpdateCost(const Costs& costs, bool isGenerateInHand, bool playEffect, bool isForceUpdate,
                                 bool isOnlyFixedUseCost) {

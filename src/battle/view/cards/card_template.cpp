@@ -4,6 +4,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/watch/others_hand.h"
 #include "engine/core/world.h"
 #include "engine/render/camera.h"
 #include "engine/render/material.h"
@@ -11,6 +12,7 @@
 #include "game/global/places.h"
 #include "game/prefab_mgr.h"
 #include "game/ui/ui_manager.h"
+#include "masterdata/cards/card_parameter.h"
 
 namespace battle {
 using engine::Vec3;
@@ -61,12 +63,11 @@ static const char* MetalOf(int rarity) {
     return rarity == 2 ? "Silver" : rarity == 3 ? "Gold" : rarity == 4 ? "Legend" : "Bronze";
 }
 std::string CardFrameMaterialHolder::GetHandFrame(const BattleCardBase& card, int rarity) {
+    auto const* const told = ToldFace(card);
+    bool const isUnit = told ? quivel::CardBasePrm::IsFollowerCard(told->CharType) : card.IsUnit();
+    bool const isSpell = told ? told->CharType == quivel::CharaType::SPELL : card.IsSpell();
     int const metal = rarity >= 2 && rarity <= 4 ? rarity - 1 : 0;
-    return std::string("frame_card_") +
-           (card.IsUnit()    ? "unit"
-            : card.IsSpell() ? "spell"
-                             : "field") +
-           "_0" + std::to_string(metal);
+    return std::string("frame_card_") + (isUnit ? "unit" : isSpell ? "spell" : "field") + "_0" + std::to_string(metal);
 }
 std::string CardFrameMaterialHolder::GetInPlayNormalUnitFrame(int rarity) {
     return std::string("CardFrame_BTL_") + MetalOf(rarity);

@@ -3,6 +3,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/watch/others_hand.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
@@ -43,6 +44,10 @@ static void SetHandFrame(const CardTemplate& parts, const BattleCardBase& card, 
 void UnitBattleCardView::ShowFrames(int rarity) {
     auto const& parts = CardTemplate();
     SetHandFrame(parts, Card(), rarity);
+    auto const* const told = ToldFace(Card());
+    bool const hasValues = !told || quivel::CardBasePrm::IsFollowerCard(told->CharType);
+    for (auto* label : {&parts.NormalAtkLabelTemp, &parts.NormalLifeLabelTemp})
+        if (*label) (*label)->gameObject().SetActive(hasValues);
     if (parts.FrameField) parts.FrameField->spriteName = Frames::GetInPlayNormalUnitFrame(rarity);
     if (parts.FrameEvolve) parts.FrameEvolve->spriteName = Frames::GetInPlayEvolveUnitFrame(rarity);
 }

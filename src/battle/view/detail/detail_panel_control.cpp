@@ -6,6 +6,7 @@
 #include "battle/skill/text/skill_description.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/watch/others_hand.h"
 #include "engine/text/pattern.h"
 #include "engine/tween/tween.h"
 #include "engine/ui/layout.h"
@@ -16,6 +17,7 @@
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
 #include "game/sound/sound_mgr.h"
+#include "masterdata/cards/card_parameter.h"
 #include "masterdata/class_character.h"
 
 namespace battle {
@@ -50,8 +52,13 @@ void DetailPanelControl::Show(Card& card, const DetailRequest& request) {
                       if (self && self->_card) self->ShowNow();
                   });
 }
+static bool IsFollower(const BattleCardBase& card) {
+    auto const* const told = ToldFace(card);
+    return told ? quivel::CardBasePrm::IsFollowerCard(told->CharType) : card.IsUnit();
+}
 const quivel::CardParameter& DetailPanelControl::BaseParameter() const {
     auto const& card = *_card;
+    if (auto const* const told = ToldFace(card)) return *told;
     int const id = request_.LogTextureId;
     bool const wasChoice = card.IsChoiceEvolutionCard() || card.IsChoiceEvolutionCardBeforeUpdateBuildInfo();
     if (id != 0 && (wasChoice || Card::IsChoiceEvolutionId(id)))
@@ -87,10 +94,11 @@ std::string DetailPanelControl::PicturePath(bool isFetch) const {
 
 void DetailPanelControl::ShowNow() {
     auto& card = *_card;
-    auto& header = card.IsUnit() ? *_followerPanel : *_nonFollowerPanel;
+    bool const isFollower = IsFollower(card);
+    auto& header = isFollower ? *_followerPanel : *_nonFollowerPanel;
     auto const& parameter = BaseParameter();
     ShowHeader(header, parameter);
-    if (card.IsUnit()) {
+    if (isFollower) {
         auto const put = [](quivel::DetailPanelInfo& panel, int attack, int life, bool isNow) {
             panel.atkLabel->text = std::to_string(attack), panel.lifeLabel->text = std::to_string(life);
             panel.lightFrame->gameObject().SetActive(isNow);
@@ -164,12 +172,14 @@ void DetailPanelControl::ShowTexts(bool resetScrollPosition) {
                                            (request == FUSION_INFO_CARD_LIST && !isGreyed()),
                            .Buff = request_.Buff};
     bool const hasButtons = ButtonRow->ActiveSelf();
+    auto const* const told = ToldFace(card);
     auto const describe = [&](bool isEvolved) {
+        if (told) return std::string(isEvolved ? told->EvoSkillDescription() : told->SkillDescription());
         auto const* const numbers = request_.Buff ? _battleMgr->RecordedNumbers(*request_.Buff, isEvolved) : nullptr;
         if (numbers) return CopiedSkillDescriptionInReplay(card, request_.Buff, *numbers, isEvolved);
         return isEvolved ? EvoSkillDescription(card, how) : SkillDescription(card, how);
     };
-    if (card.IsUnit()) {
+    if (IsFollower(card)) {
         bool const isNamed = request_.LogTextureId != 0 && &BaseParameter() != card.BaseParameter;
         auto const evolved = isNamed ? std::string(BaseParameter().EvoSkillDescription()) : describe(true);
         SetFollowerDetailLabel(describe(false), evolved, hasButtons, resetScrollPosition);
@@ -197,7 +207,7 @@ int DetailPanelControl::Bottom() const {
 }
 void DetailPanelControl::Arrange() {
     int card = _nonFollowerPanel->Height();
-    if (_card->IsUnit()) {
+    if (IsFollower(*_card)) {
         _followerEvoPanel->gameObject().SetLocalPosition({0, -_followerPanel->Height(), 0});
         card = _followerPanel->Height() + _followerEvoPanel->Height();
     }

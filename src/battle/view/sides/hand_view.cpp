@@ -6,6 +6,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/watch/others_hand.h"
 #include "engine/tween/tween.h"
 #include "framework/util/callbacks.h"
 #include "framework/util/player_prefs_wrapper.h"
@@ -26,7 +27,8 @@ void HandViewBase::AddCardToViewWithoutRearrange(BattleCardView& view) {
     view.ResetPlayQueueFlags();
     if (GetViewIndex(view) < 0) _battleCardViewList.push_back(&view);
     _handControl.AttachCardView(view);
-    view.SetForm(isPlayer_ || battle_.IsAdminWatch() ? BattleCardView::Form::Hand : BattleCardView::Form::Back);
+    bool const isSeen = isPlayer_ || (battle_.IsAdminWatch() && FaceOf(view.Card()));
+    view.SetForm(isSeen ? BattleCardView::Form::Hand : BattleCardView::Form::Back);
     battle_.PlayNow(view.ShowHandCardInfo(false));
 }
 void HandViewBase::AddCardToView(BattleCardView& view, float time, bool isNewReplayMoveTurn) {

@@ -6,6 +6,7 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/watch/others_hand.h"
 #include "framework/util/system_text.h"
 #include "game/dialog/dialog_base.h"
 #include "game/effects/effect_mgr.h"
@@ -79,6 +80,7 @@ bool BattlePlayerView::isDetailAble(const BattleCardBase& card, ShowRequest requ
     return isOpen && card.AreCanShowDetailConditionsFulfilled();
 }
 void BattlePlayerView::ShowDetailPanel(BattleCardBase& card, ShowRequest request) {
+    if (ShownBattle::IsCardPrivate(card) && !FaceOf(card)) return;  // there is only its back to be seen
     bool const isAllowed =
         battle_.GetBattle().IsWatchBattle ||
         (!IsSelecting && (IsPassiveRequest(request) || (IsTouchable() && isDetailAble(card, request))));

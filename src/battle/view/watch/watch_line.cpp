@@ -31,8 +31,9 @@ struct Silence {  // a limit that is told once
 
 class WatchLine final : public engine::Component, public quivel::MatchingLink {
 public:
-    void Begin(std::shared_ptr<const quivel::WayBack> back, std::string battleId) {
+    void Begin(std::shared_ptr<const quivel::WayBack> back, std::string battleId, WatchRights rights) {
         back_ = std::move(back);
+        rights_ = std::move(rights);
         isOwnLine_ = !battleId.empty();
         watcherDisconnect_.since = Now();
         if (!isOwnLine_) return Listen();
@@ -50,12 +51,13 @@ public:
         if (!Agent()) return End(watcherDisconnect_.text);
         for (auto* silence : {&watcherDisconnect_, &watcherLeave_})
             if (silence->IsOver(Now())) return End(silence->text);
-        if (Now() - askedAt_ >= WATCH_INTERVAL && HasPlayedAll()) Ask();
+        double const interval = rights_.HasAuthAdmin && isBegun_ ? ADMIN_WATCH_INTERVAL : WATCH_INTERVAL;
+        if (Now() - askedAt_ >= interval && HasPlayedAll()) Ask();
     }
     void OnDestroy() override { CloseLine(); }
 
 private:
-    static constexpr double WATCH_INTERVAL = 2;
+    static constexpr double WATCH_INTERVAL = 2, ADMIN_WATCH_INTERVAL = 0.2;
     static engine::Ref<quivel::RealTimeNetworkAgent>& Agent() { return quivel::MatchingNetworkConnectChecker::Agent(); }
     static double Now() { return quivel::RealTimeHost::Current().Now(); }
     bool HasPlayedAll() const {
@@ -94,8 +96,10 @@ private:
             quivel::ReplayDetailInfo const info(message);
             auto setup = info.SetUp();
             setup.Mode.IsReplayBattle = false;
+            setup.Mode.HasAuthAdmin = !rights_.OthersDeck.empty();
             setup.Back = back_;
             setup.Watched = std::make_shared<WatchDataHandler>(info.viewer_id);
+            setup.Watched->OthersDeck = rights_.OthersDeck;
             setup.Watched->OnBattleReceived(message);
             setup.Watched->OnTaken = [self = engine::Ref(*this)] {
                 if (self) self->watcherDisconnect_.since = Now();
@@ -121,6 +125,7 @@ private:
     engine::Event<void(const Json&)>::Token received_;
     std::shared_ptr<const quivel::WayBack> back_;
     std::weak_ptr<WatchDataHandler> battle_;
+    WatchRights rights_;
     bool isOwnLine_ = false, isOpen_ = false, isBegun_ = false;
     double askedAt_ = -1000;
     // Nothing comes any more; one of the two players has gone, and won't be waited for.
@@ -128,10 +133,10 @@ private:
 };
 }  // namespace
 
-void BeginToWatch(std::shared_ptr<const quivel::WayBack> back, std::string battleId) {
+void BeginToWatch(std::shared_ptr<const quivel::WayBack> back, std::string battleId, WatchRights rights) {
     auto& line = engine::GameObject::Create("WatchLine");
     line.SetParent(quivel::ToolboxGame::GameTransform());
-    line.AddComponent<WatchLine>().Begin(std::move(back), std::move(battleId));
+    line.AddComponent<WatchLine>().Begin(std::move(back), std::move(battleId), std::move(rights));
 }
 void TellThatWatchingEnds(std::string_view text) {
     auto* const battle = ShownBattle::GetIns();

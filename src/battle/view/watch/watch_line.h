@@ -4,6 +4,7 @@
 // The server must have let this player in (docs/online.md). The battle opens as it stands, and its end, the player's
 // wish and all that goes wrong lead back.
 #pragma once
+#include <map>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -11,6 +12,10 @@
 #include "game/ui/view_scene.h"
 
 namespace battle {
-void BeginToWatch(std::shared_ptr<const quivel::WayBack> back, std::string battleId = {});
+struct WatchRights {                // of who may see both hands
+    std::map<int, int> OthersDeck;  // the cards of the player above, by their numbers
+    bool HasAuthAdmin = false;      // he watches over the event: he sees everything at once
+};
+void BeginToWatch(std::shared_ptr<const quivel::WayBack> back, std::string battleId = {}, WatchRights = {});
 void TellThatWatchingEnds(std::string_view text);  // its key; then the way back
 }  // namespace battle

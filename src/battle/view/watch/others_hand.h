@@ -7,6 +7,6 @@ struct CardParameter;
 
 namespace battle {
 class BattleCardBase;
-const quivel::CardParameter* FaceOf(const BattleCardBase&);  // none: only its back can be seen
+const quivel::CardParameter* FaceOf(const BattleCardBase&);    // none: only its back can be seen
 const quivel::CardParameter* ToldFace(const BattleCardBase&);  // only where the rules don't know the card
 }  // namespace battle

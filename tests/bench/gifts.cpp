@@ -13,8 +13,9 @@ int main() {
     auto problem = game.Play(FirstWayHome);
     game.Admin("gifts", "{\"number\": 1000, \"viewer_id\": " + std::to_string(Certification::ViewerId()) + "}");
     if (problem.empty())
-        problem = game.Play("tap entry1\nwait Mission\npause 1\ntap BackButton\nwait MyPage\npause 1\ntap entry0\n"
-                            "wait Mail\npause 1\n");
+        problem = game.Play(
+            "tap entry1\nwait Mission\npause 1\ntap BackButton\nwait MyPage\npause 1\ntap entry0\n"
+            "wait Mail\npause 1\n");
     if (!problem.empty()) return std::fprintf(stderr, "%s\n", problem.c_str()), 1;
     auto* const list = engine::FindComponents<SimpleScrollViewUI>().front();
     auto* const view = list->gameObject().GetComponentInChildren<engine::ScrollView>(true);

@@ -3,6 +3,7 @@
 
 #include "categories.h"
 #include "engine/device/device.h"
+#include "framework/device/video_hosting.h"
 #include "game/dialog/dialog_base.h"
 
 namespace quivel {
@@ -28,6 +29,9 @@ TEST(Guild, IsFoundedAndChangedByItsLeader) {
                         Agreed),
               "");
     EXPECT_EQ(engine::Device::Get().Clipboard(), GuildId(game));
+    VideoHostingUtil::SetRecordModeEnable(true);
+    EXPECT_EQ(game.Play(Category(2) + Category(1) + "see Hidden\n"), "") << "others may watch";
+    VideoHostingUtil::SetRecordModeEnable(false);
     EXPECT_EQ(
         game.Play("tap btnEditDiscription\nsee What Others Shall Know\npause 0.7\ntap input\nwrite [b]Come in![/b]\n"
                   "tap button1\nsee The description has been changed\n" +
@@ -144,6 +148,24 @@ TEST(Guild, BringsTwoPlayersTogether) {
                 "see You are friends now\n");
 }
 
+// He has applied somewhere, and looks further: then that guild takes him in.
+TEST(Guild, OpensForWhoIsTakenInMeanwhile) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + IntoGuild), "");
+    auto const own = std::to_string(Certification::ViewerId());
+    auto const leader = engine::Json::Parse(game.Admin("guilds", ""))[0]["members"][0]["viewer_id"].ToInt();
+    for (auto const* const way :
+         {"tap foundButton\npause 1\ntap inputGuildName\nwrite Too Late\npause 0.3\n", "tap btnRight\n"}) {
+        game.Admin("guild", "{\"viewer_id\": " + own + ", \"of\": " + std::to_string(leader) + "}");
+        EXPECT_EQ(
+            game.Play(way + std::string(Agreed) + "see You belong to a guild already\n" + Agreed + "see has joined\n"),
+            "");
+        game.Admin("act", "{\"viewer_id\": " + own + ", \"path\": \"guild/leave\", \"parameters\": {}}");
+        EXPECT_EQ(game.Play(std::string(LeaveForHome) + IntoGuild), "");
+    }
+}
+
 // Each request is refused, then its answer is lost: he finds a way on, and it counts once.
 TEST(Guild, LeavesNobodyStuck) {
     FullDevice const device;
@@ -163,8 +185,15 @@ TEST(Guild, LeavesNobodyStuck) {
                         "see The guild has been founded\n" + Agreed),
               "");
     game.FailTwice("guild/emblem_list", "tap category1\n", "see The guild has been founded\n");
-    game.FailTwice("guild/update_description", "tap btnEditDiscription\npause 1\ntap button1\n", "");
-    EXPECT_EQ(game.Play("see The description has been changed\n" + std::string(Agreed)), "");
+    game.Admin("result", R"({"match": "guild/update_description", "code": 514})");
+    EXPECT_EQ(game.Play("tap btnEditDiscription\npause 1\ntap input\nwrite Salty\ntap button1\npause 1\ntap button1\n"
+                        "see Salty\npause 1\n"),
+              "")
+        << "here, too";
+    game.Admin("faults", R"({"match": "guild/update_description", "kind": "cut"})");
+    EXPECT_EQ(game.Play("tap button1\nsee Connection Error\n" + std::string(Agreed) +
+                        "see The description has been changed\n" + Agreed),
+              "");
     game.FailTwice("guild/invite_user_list", "tap category3\n", "see 1 of 30\n");
     EXPECT_FALSE(UIManager::GetInstance()->isOpenLoading());
     EXPECT_EQ(game.Play(LeaveForHome), "");

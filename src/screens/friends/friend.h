@@ -51,6 +51,7 @@ private:
     void Show() override {}
     engine::Ref<CategoryShell> shell_;
     std::array<std::optional<People>, SEARCH> lists_;
+    std::array<std::vector<std::function<void(bool)>>, SEARCH> waiting_;  // for the answer that is on its way
     std::vector<Question> first_;
     std::optional<MissionSchedule> missionSchedule_;
     int friendMax_ = 0;

@@ -166,6 +166,36 @@ TEST(Guild, OpensForWhoIsTakenInMeanwhile) {
     }
 }
 
+// Whatever he is looking at, the next thing that he does tells him, and leads him home.
+TEST(Guild, LetsThoseGoWhoAreSentAway) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    auto const own = std::to_string(Certification::ViewerId());
+    std::string leader;  // of one that takes applications
+    auto const guilds = engine::Json::Parse(game.Admin("guilds", ""));
+    for (auto const& guild : guilds.Items())
+        if (guild["condition"].ToInt() == 2) leader = std::to_string(guild["members"][0]["viewer_id"].ToInt());
+    auto const byLeader = [&](const std::string& path, const std::string& parameters) {
+        game.Admin("act", "{\"viewer_id\": " + leader + ", \"path\": \"guild/" + path + "\", \"parameters\": {" +
+                              parameters + "}}");
+    };
+    for (auto const& [category, way] : std::vector<std::pair<int, std::string>>{
+             {0, "pause 3\n"},
+             {1, "tap category2\n"},
+             {2, "tap leftButton\n" + std::string(Agreed)},
+             {3, "tap btnInviteFromFriendAll\npause 1\ntap button1\npause 1\ntap category1\n"},
+             {4, "tap category3\n"}}) {
+        game.Admin("guild", "{\"viewer_id\": " + own + ", \"of\": " + leader + "}");
+        byLeader("change_role", "\"target_viewer_id\": " + own + ", \"role_id\": 2");
+        ASSERT_EQ(game.Play(IntoGuild + Category(category)), "") << category;
+        byLeader("remove", "\"remove_viewer_id\": " + own);
+        EXPECT_EQ(game.Play(way + "see You no longer belong\npause 0.7\ntap button1\nwait MyPage\npause 1\n"), "")
+            << category;
+        EXPECT_FALSE(UIManager::GetInstance()->isOpenLoading()) << category;
+    }
+}
+
 // Each request is refused, then its answer is lost: he finds a way on, and it counts once.
 TEST(Guild, LeavesNobodyStuck) {
     FullDevice const device;

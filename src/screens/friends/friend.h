@@ -28,7 +28,7 @@ public:
 
     // The list of that category, asked for if need be. done(false): the player has given up.
     void Need(CATEGORY, std::function<void(bool isThere)> done);
-    const People& PlayerList(CATEGORY category) const { return *lists_[category]; }
+    const People& PlayerList(CATEGORY category) const { return lists_[category].value(); }
     void Forget();  // all lists: something has changed
     int FriendMax() const { return friendMax_; }
     bool IsMissionPeriod() const;

@@ -69,7 +69,7 @@ public:
 private:
     using Type = AssetLoadPathType;
     bool IsLeader() const { return Manager().GuildInfo()->OwnRole == GuildMemberInfo::RoleType::LEADER; }
-    const GuildDetailInfo& Detail() const { return *Manager().GuildInfo()->DetailInfo; }
+    const GuildDetailInfo& Detail() const { return Manager().GuildInfo()->DetailInfo.value(); }
 
     // ---- what is seen
     void UpdateGuildInfomation(std::function<void(bool isThere)> done) {

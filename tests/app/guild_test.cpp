@@ -84,6 +84,32 @@ TEST(Guild, IsFoundedAndChangedByItsLeader) {
     EXPECT_EQ(GuildId(game), "0");
 }
 
+TEST(Guild, IsBrokenUp) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + IntoGuild + FoundGuild("Not for Long")), "");
+    SomebodyElse const one(game, 8), two(game, 10);
+    two.Does("guild/leave", "{}");  // from other tests
+    game.Admin("guild", "{\"viewer_id\": " + one.id + ", \"of\": " + std::to_string(Certification::ViewerId()) + "}");
+    EXPECT_EQ(game.Play(Category(2) +
+                        "see 2 of 30\ntap rightButton\nsee About This Member\npause 0.7\ntap btnRemoveMember\n"
+                        "see Send this player away\n" +
+                        Agreed + "see no longer belongs to the guild\n" + Agreed + "see 1 of 30\n"),
+              "");
+    engine::Device::Get().SetClipboard(two.id);
+    EXPECT_EQ(game.Play(Category(3) +
+                        "tap btnInviteFromIdAll\nsee Invite by Number\npause 0.7\ntap _pasteButton\npause 0.5\n"
+                        "tap button1\nsee Invite this player\n" +
+                        Agreed + "see The invitation is on its way\n" + Agreed + "see Invited\n"),
+              "");
+    EXPECT_EQ(game.Play(Category(1) +
+                        "tap btnSettingGuild\nsee Settings of the Guild\npause 0.7\ntap btnBreakup\n"
+                        "see Break up the guild?\n" +
+                        Agreed + "see The guild has been broken up\n" + Agreed + "see Narrow Down\n" + Category(2) +
+                        "see not applied anywhere\n"),
+              "");
+}
+
 TEST(Guild, IsLookedForAndEntered) {
     FullDevice const device;
     Played game(device.path);

@@ -1,6 +1,7 @@
 // A player moves to another device: there he is who he was, whatever breaks on the way.
 #include <gtest/gtest.h>
 
+#include "framework/util/sample_server.h"
 #include "killed_program.h"
 #include "left_behind.h"
 #include "masterdata/player_static_data.h"
@@ -96,9 +97,9 @@ TEST(Accounts, AnAddressIsLeftForAnotherFirm) {
     ASSERT_EQ(
         game.Play(notice + next("Do you play in Hong Kong") + next("your data move to") +
                   next("in Traditional Chinese only") + next("to move your account") + "see Once more\npause 0.5\n" +
-                  Type("address", "a@lamp") + "see This is no e-mail\n" + Type("address", ".org") +
-                  Type("repeated", "a@lamp") + "see The two differ\ntap button1\npause 1\ntap button1\npause 1\n" +
-                  Type("repeated", ".org") + "tap button1\n" + next("has been passed on") + "pause 1\n"),
+                  Type("address", "a@lamp") + "see This is no e-mail\n" + Type("repeated", "a@lamp.org") +
+                  Type("address", "b@lamp.org") + "see The two differ\ntap button1\npause 1\ntap button1\npause 1\n" +
+                  Type("address", "a@lamp.org") + "tap button1\n" + next("has been passed on") + "pause 1\n"),
         "");
     EXPECT_EQ(VqDataTranslateManager::CurBindEmail(), "a@lamp.org");
     EXPECT_EQ(game.Play(notice + "see a@lamp.org\npause 0.5\ntap button2\npause 1\n"), "");
@@ -106,11 +107,10 @@ TEST(Accounts, AnAddressIsLeftForAnotherFirm) {
 
     game.Admin("result", R"({"match": "mypage/index", "code": 330})");
     UIManager::GetInstance()->ChangeViewScene(ViewScene::MyPage);
-    EXPECT_EQ(game.Play(next("has moved to the new operator") + "wait MyPage\npause 1\n"), "");
-    SoftwareReset::exec();
+    EXPECT_EQ(game.Play(next("has moved to the new operator") + "pause 3\nwait Title\n"), "");
     game.Admin("result", R"({"match": "check/game_start", "code": 330})");
-    EXPECT_EQ(game.Play("pause 3\nwait Title\ntap BtnTouchStart\n" + next("has moved to the new operator") +
-                        "pause 1\ntap BtnTouchStart\nwait MyPage\n"),
+    EXPECT_EQ(game.Play("tap BtnTouchStart\n" + next("has moved to the new operator") +
+                        "pause 3\nwait Title\ntap BtnTouchStart\nwait MyPage\n"),
               "");
 }
 
@@ -119,60 +119,57 @@ TEST(Accounts, AnAddressIsLeftForAnotherFirm) {
 TEST(Accounts, AServiceLinksAndMovesThePlayer) {
     struct Service : SocialService {
         std::vector<Done> asked;
-        int left = 0;
         void SignIn(Type, Done done) override { asked.push_back(std::move(done)); }
-        void SignOut(Type) override { ++left; }
+        void SignOut(Type) override {}
     };
     auto const service = std::make_shared<Service>();
     SocialService::Now = service;
-    FullDevice const device;
-    Played game(device.path);
-    ASSERT_EQ(game.Play(FirstWayHome), "");
+    Folder const folder;
+    std::string const root = SOURCE_DIR "/", before = std::getenv("QUIVEL_SUBJECT");
+    setenv("QUIVEL_SUBJECT", (before + ":" + fs::absolute(root + "tests/server/social_accounts.mjs").string()).c_str(),
+           1);
+    auto const server =
+        SampleServer::Start(root + "server/main.mjs", root + "build/content", (folder.path / "server").string());
+    setenv("QUIVEL_SUBJECT", before.c_str(), 1);
+    ASSERT_TRUE(server);
+
     std::string const signIn =
         std::string(ToDataLink) + "tap gamesService\nsee Sign in to the games\npause 0.5\ntap button1\npause 1\n";
-    ASSERT_EQ(game.Play(signIn), "");
-    TimeUtil::SetUptime([before = TimeUtil::Uptime()] { return before + 31; });
-    EXPECT_EQ(game.Play("see did not respond\npause 0.5\ntap button1\npause 1\n"), "");
-    TimeUtil::SetUptime(nullptr);
-
-    std::string const own = std::to_string(Certification::ViewerId());
-    auto const found = [&](const std::string& id) {
-        auto const ranks = R"({"1": "RankName_01", "2": "RankName_01"})";
-        auto const player =
-            id.empty() ? "" : R"("chained_viewer_id": ")" + id + R"(", "name": "Veerle", "rank": )" + ranks + ", ";
-        game.Admin("result", R"({"match": "get_by_social_account", "code": 1, "data": {)" + player +
-                                 R"("now_name": "Traveller", "now_rank": )" + ranks + "}}");
+    auto const press = [](std::initializer_list<const char*> texts) {
+        std::string lines;
+        for (std::string const text : texts) lines += "see " + text + "\npause 0.5\ntap button1\n";
+        return lines + "pause 1\n";
     };
-    auto const answer = [&](const std::string& data) {
-        game.Admin("result", R"({"match": "chain_by_social_account", "code": 1, "data": {"social_account_type": 1, )" +
-                                 data + "}}");
+    auto const go = [&](Played& game, const std::string& way) {
+        std::size_t const asked = service->asked.size();
+        ASSERT_EQ(game.Play(signIn), "");
+        if (service->asked.size() > asked) service->asked.back()(SocialAccount{SocialService::Type::GOOGLE_PLAY, "me"});
+        ASSERT_EQ(game.Play(way), "");
     };
-    struct {
-        std::string id, answer, way;
-    } const cases[] = {{"", R"("connect_type": 1, "chained_viewer_id": "")",
-                        "see No data are linked\npause 0.5\ntap button1\nsee Link these data\npause 0.5\ntap "
-                        "button1\nsee linked with the "
-                        "games service\npause 0.5\ntap button1\npause 1\n"},
-                       {own, R"("connect_type": 2, "chained_viewer_id": "")",
-                        "see Linked with the games service\npause 0.5\ntap button1\nsee Remove the link with\npause "
-                        "0.5\ntap button1\nsee "
-                        "The link has been removed\npause 0.5\ntap button1\npause 1\n"},
-                       {"123456789", R"("connect_type": 3, "chained_viewer_id": "123456789")",
-                        "see Other data are linked\npause 0.5\ntap button1\nsee Play on this device as\npause 0.5\ntap "
-                        "button1\nsee will be "
-                        "replaced\npause 0.5\ntap button1\nsee have moved to this device\n"}};
-    for (auto& [id, told, way] : cases) {
-        found(id), answer(told);
-        std::size_t const before = service->asked.size();
-        ASSERT_EQ(game.Play(signIn), "") << id;
-        if (service->asked.size() > before)
-            service->asked.back()(SocialAccount{SocialService::Type::GOOGLE_PLAY, "me"});
-        ASSERT_EQ(game.Play(way), "") << id;
+    auto const link = press({"No data are linked", "Link these data", "linked with the games service"});
+    int id = 0;
+    {
+        FullDevice const device;
+        Played game(device.path, server->Address());
+        ASSERT_EQ(game.Play(FirstWayHome + signIn), "");
+        TimeUtil::SetUptime([now = TimeUtil::Uptime() + 31] { return now; });
+        EXPECT_EQ(game.Play(press({"did not respond", "could not be found"})), "");
+        TimeUtil::SetUptime(nullptr);
+        go(game, link);
+        go(game, press({"Linked with the games service", "Remove the link with", "The link has been removed"}));
+        go(game, link);
+        EXPECT_EQ(service->asked.size(), 3u) << "removing it needed no other sign-in";
+        id = Certification::ViewerId();
     }
-    EXPECT_EQ(service->asked.size(), 3u) << "the link was made with the first, removed with it, and asked for anew";
-    EXPECT_EQ(Certification::ViewerId(), 123456789);
+    FullDevice const other;
+    Played game(other.path, server->Address());
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    EXPECT_NE(Certification::ViewerId(), id);
+    go(game,
+       press({"Other data are linked", "Play on this device as", "will be replaced", "have moved to this device"}) +
+           "wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1\n");
+    EXPECT_EQ(Certification::ViewerId(), id);
     SocialService::Now = nullptr;
-    game.Admin("calm", "{}");
 }
 
 TEST(Accounts, PasswordsAndAddressesAreChecked) {

@@ -51,7 +51,8 @@ void QuivelNative::onCallBack(std::string_view report) {
 }
 std::span<const engine::Component::Call> QuivelNative::Calls() const {
     static constexpr Call calls[] = {{"onCallBack", [](Component& self, const std::any& report) {
-                                          static_cast<QuivelNative&>(self).onCallBack(std::any_cast<std::string>(report));
+                                          static_cast<QuivelNative&>(self).onCallBack(
+                                              std::any_cast<std::string>(report));
                                       }}};
     return calls;
 }

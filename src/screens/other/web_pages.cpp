@@ -110,10 +110,11 @@ void ObeyPage(const std::string& message) {
     }
 }
 
-// News fill the window; below other pages there are buttons.
+// News fill the window, all but its edge; below other pages there are buttons.
 WebViewManager::Frame FrameOf(bool isNews) {
-    auto const area = isNews ? DialogBase::GetWebViewDisplayRect() : engine::Rect{0, 0, 1100, 440};
-    return {640, area.height, area.y, 1};
+    constexpr float edge = 16;
+    auto const area = DialogBase::GetWebViewDisplayRect();
+    return isNews ? WebViewManager::Frame{640, area.height - edge, area.y + edge / 2} : WebViewManager::Frame{640, 440};
 }
 engine::Routine LoadPage(engine::Ref<DialogBase> dialog, std::string url, bool isNews) {
     co_await engine::RealSeconds(LoadDelay);

@@ -117,7 +117,7 @@ TEST_F(Gatherings, ATournamentGoesOnWhereverOneLooks) {
 
 // Two wins decide a match; then all that is left in its room is the way back.
 TEST_F(Gatherings, ASeriesOfATournamentIsPlayedInItsRoom) {
-    ASSERT_EQ(game.Play(std::string(FirstWayHome)), "");
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");
     Open(2, 1, RoomBattleRule::Bo3);
     game.Admin("gathering", "{\"of\": " + Own() + ", \"come\": 1}");
     Wait(961);
@@ -135,13 +135,13 @@ TEST_F(Gatherings, ASeriesOfATournamentIsPlayedInItsRoom) {
         for (int i = 0; i < 12; ++i) Wait(1);  // the other one gives up
         ASSERT_EQ(game.Play("see Your opponent has given up\nwait Room\npause 1\n"), "") << wins;
     }
-    EXPECT_EQ(game.Play("see This match is decided\npause 0.5\ntap returnButton\nsee Leave\npause 0.5\ntap button1\n"
+    EXPECT_EQ(game.Play("see Back to the Bracket\npause 0.5\ntap returnButton\nsee Leave\npause 0.5\ntap button1\n"
                         "wait Gathering\nsee The tournament is over\n"),
               "");
 }
 
 TEST_F(Gatherings, WhoIsInItsRoomWhenTimeIsUpIsLedBack) {
-    ASSERT_EQ(game.Play(std::string(FirstWayHome)), "");
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");
     Open(4, 0);
     KeepQuiet();
     Wait(961);

@@ -64,7 +64,7 @@ TEST(Gathering, FormatsAreOfferedWhileTheyArePlayed) {
     };
     EXPECT_EQ(restored(Format::Unlimited), Format::Unlimited);
     EXPECT_EQ(restored(Format::MyRotation), Format::Rotation);
-    std::string const always = R"({"begin_time": "1999-01-01 00:00:00", "end_time": "2999-01-01 00:00:00"})";
+    std::string const always = R"({"begin_time": "1960-01-01 00:00:00", "end_time": "2999-01-01 00:00:00"})";
     rotations.Parse(
         Json::Parse(R"({"setting": {}, "schedules": {"free_battle": )" + always + ", \"gathering\": " + always + "}}"));
     EXPECT_EQ(restored(Format::MyRotation), Format::MyRotation);

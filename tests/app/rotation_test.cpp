@@ -128,6 +128,7 @@ TEST(DecksOfOthers, OpenInTheEditor) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
+    Prefs::SetBool(Prefs::DECK_INTRO_IS_MYROTATION_COPY, false);
     ASSERT_EQ(game.Play(std::string(DeckMenu) +
                         "tap deckIntroduction\nsee Fill the board\npause 1\ntap itemOriginal\nsee Share\npause 1\n"),
               "");

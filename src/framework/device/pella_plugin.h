@@ -22,6 +22,10 @@ public:
     void SendSession(const std::string& userId, const std::string&) override { session = userId; }
     void Unregister() override;
     std::string country, conversion, session;  // as they were last told
+    bool CanScheduleExactAlarms() const override { return canScheduleExactAlarms; }
+    void OpenExactAlarmSettings() override { ++settingsOpened; }
+    bool canScheduleExactAlarms = true;  // it shows them itself
+    int settingsOpened = 0;
 
     void Update() override;
 

@@ -106,7 +106,11 @@ VoteResults& VoteResults::Make(const VoteKind& kind, const std::vector<Choice>& 
     if (auto const& picture = results._classBgTexture) {
         picture->mainTexture =
             ground == Ground::None ? nullptr : GameAssets::Load<engine::Texture>(GroundPath(ground, true));
-        if (picture->mainTexture) picture->MakePixelPerfect();
+        if (picture->mainTexture) {  // four stalls above, four below
+            picture->MakePixelPerfect();
+            results._resultItemGrid->cellWidth = float(picture->width) / 4;
+            results._resultItemGrid->cellHeight = float(picture->height) / 2;
+        }
         picture->gameObject().SetActive(bool(picture->mainTexture));
     }
     int rank = 0;

@@ -154,8 +154,8 @@ engine::Routine BattleResultUIController::GetServerData(Ref<BattleResultUIContro
     quivel::LocalLog::AccumulateLastTraceLog("GetServerData ");
     auto const isDiarySent = std::make_shared<bool>(false);
     quivel::SendClientInfoTraceLog([isDiarySent] { *isDiarySent = true; });
-    std::function<bool()> isSent = [isDiarySent] { return *isDiarySent; };
-    co_await engine::Until(std::move(isSent));
+    auto const isTold = [isDiarySent] { return *isDiarySent; };
+    co_await engine::Until(isTold);
     self->ResultReporter->Report(self->IsWin);
     co_await engine::Until([self] { return self->ResultReporter->IsEnd(); });
     quivel::LocalLog::AccumulateLastTraceLog("GetServerData ReporterEnd");

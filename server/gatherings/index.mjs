@@ -203,7 +203,8 @@ export default (server) => {
       /** Why he has to leave a room where nobody fights. */
       whyNot: (id, match, player) => {
         const gathering = find(id);
-        if (!gathering || !memberOf(gathering, player)) return ENDS.removed;
+        if (!gathering) return ENDS.noTime;
+        if (!memberOf(gathering, player)) return ENDS.removed;
         if (!match) return gathering.isOver ? ENDS.noTime : 0;
         const { isPlayed, missed, players: both, winner } = gathering.bracket.matches[match - 1];
         if (winner === null) return gathering.isOver ? ENDS.over : 0;

@@ -1,10 +1,9 @@
 // A third program looks on at a room of two others: what they choose, and two battles in a row, the first from its midst on.
 #include <cstdlib>
-#include <set>
 #include <thread>
 
 #include "framework/util/sample_server.h"
-#include "played_game.h"
+#include "told_turns.h"
 
 namespace quivel {
 namespace {
@@ -36,15 +35,6 @@ struct WatchedRoom : testing::Test {
                "  process.exit(1);\n};\n"
             << script;
         return std::system(("node " + (folder.path / "ask.mjs").string()).c_str()) == 0;
-    }
-    // "turn 3 of the player: state 0123…": whose own device has said so.
-    static std::set<std::string> Turns(const fs::path& data) {
-        std::set<std::string> turns;
-        std::ifstream log(data / "log");
-        for (std::string line; std::getline(log, line);)
-            if (auto const at = line.find("turn "); at != line.npos && line.find(": state ") != line.npos)
-                turns.insert(line.substr(at));
-        return turns;
     }
     Folder folder;
     FullDevice owner, visitor, onlooker;

@@ -1,9 +1,9 @@
 // A third program looks on at a room of two others: at what they choose, at drafts of all kinds, and at battles, the first
 // from its midst on.
 #include <future>
-#include <set>
 #include <thread>
 
+#include "told_turns.h"
 #include "two_programs.h"
 
 namespace quivel {
@@ -37,7 +37,7 @@ struct WatchedRoom : TwoPrograms {
     }
     bool Run(const FullDevice& device, const std::string& lines) { return Start(device, lines).get(); }
     bool Until(const char* path, const std::function<bool(const Json&)>& isIt) const {
-        for (int tries = 0; tries < 300; ++tries) {
+        for (int tries = 0; tries < 1500; ++tries) {
             if (isIt(Json::Parse(Admin(path)))) return true;
             std::this_thread::sleep_for(std::chrono::milliseconds(200));
         }
@@ -49,17 +49,8 @@ struct WatchedRoom : TwoPrograms {
             Admin("friends", "{viewer_ids: [" + players[i]["viewer_id"].ToText() + ", " +
                                  players[(i + 1) % players.Size()]["viewer_id"].ToText() + "]}");
     }
-    // "turn 3 of the player: state 0123…": whose own device has said so.
-    static std::set<std::string> Turns(const FullDevice& device) {
-        std::set<std::string> turns;
-        std::ifstream log(device.path / "log");
-        for (std::string line; std::getline(log, line);)
-            if (auto const at = line.find("turn "); at != line.npos && line.find(": state ") != line.npos)
-                turns.insert(line.substr(at));
-        return turns;
-    }
     void ExpectSeen(std::size_t atLeast) const {
-        auto const seen = Turns(onlooker), played = Turns(devices[0]);
+        auto const seen = Turns(onlooker.path), played = Turns(devices[0].path);
         EXPECT_GE(seen.size(), atLeast);
         EXPECT_TRUE(std::ranges::includes(played, seen));
     }

@@ -159,13 +159,24 @@ export default (server) => {
     if (kind) talk.say(room(guild), players.get(other.viewer_id), kind);
     return { members: guild.members.map(member(player)) };
   };
-  const breakUp = (player) => {
-    const guild = leads(player, ROLES.leader);
+  const breakUp = (guild) => {
     for (const id of [...guild.invites]) dropInvite(id);
     for (const { viewer_id: id } of [...guild.requests]) stopAsking(players.get(id), STATUS.brokenUp);
     for (const { viewer_id: id } of [...guild.members]) part(players.get(id), guild, STATUS.brokenUp);
     talk.forget(room(guild));
     store.remove('guild', guild.id);
+  };
+
+  /** Whoever goes in any case leaves no guild without a leader. */
+  const goAway = (player, guild, status) => {
+    const own = memberOf(guild, player.viewer_id), others = guild.members.filter((one) => one !== own);
+    const heir = others.find(({ role }) => role === ROLES.subLeader) ?? others[0];
+    if (!heir) return void breakUp(guild);
+    if (own.role === ROLES.leader) {
+      heir.role = ROLES.leader;
+      talk.say(room(guild), players.get(heir.viewer_id), KINDS.changeLeader);
+    }
+    part(player, guild, status);
   };
 
   const time = (list, key) => ({ list: list.map(({ viewer_id: id, time: at, ...more }) => describe(players.get(id), { is_official_mark_displayed: 0, [key]: at, ...more })) });
@@ -226,7 +237,7 @@ export default (server) => {
       talk.say(room(guild), players.get(other.viewer_id), KINDS.remove);
       part(players.get(other.viewer_id), guild, STATUS.removed);
     },
-    breakup: breakUp,
+    breakup: (player) => breakUp(leads(player, ROLES.leader)),
   };
 
   return {
@@ -238,6 +249,14 @@ export default (server) => {
         peopleIn: (player) => needGuild(player).members.map(({ viewer_id: id }) => id),
         stampsOf: () => STAMPS,
         mayDelete: (player) => memberOf(needGuild(player), player.viewer_id).role !== ROLES.regular,
+      },
+    },
+    forgets: {
+      guild: (player) => {
+        const guild = guildOf(player);
+        if (guild) goAway(player, guild, STATUS.left);
+        stopAsking(player, STATUS.none);
+        for (const id of [...player.guild.invites]) dropInvite(id);
       },
     },
     home: (player) => {
@@ -254,7 +273,7 @@ export default (server) => {
       // Somebody joins another one's guild, whatever he has done before.
       'POST guild': ({ viewer_id: id, of }) => {
         const player = players.get(id), former = guildOf(player);
-        if (former) part(player, former, STATUS.left);
+        if (former) goAway(player, former, STATUS.left);
         enter(player, needGuild(players.get(of)));
       },
     },

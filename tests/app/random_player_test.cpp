@@ -98,9 +98,9 @@ struct RandomPlayer : WayHome {
     // ---- the world around
     void ChangeWeather() {
         static constexpr const char* paths[] = {
-            "",           "vantrel/",   "dl/",         "Manifest",      "Resource",     "signup",
-            "game_start", "load/index", "card_master", "download_time", "deck/info",    "pack/",
-            "open_room",  "payment/",   "cache_clear", "delete_user",   "special_title"};
+            "",           "vantrel/",   "dl/",         "Manifest",      "Resource",      "signup",
+            "game_start", "load/index", "card_master", "download_time", "deck/info",     "pack/",
+            "open_room",  "payment/",   "cache_clear", "delete_user",   "special_title", "guild"};
         static constexpr const char* faults[] = {R"("kind": "cut")",
                                                  R"("kind": "wrong")",
                                                  R"("kind": "drop")",
@@ -167,6 +167,13 @@ struct RandomPlayer : WayHome {
         if (auto const& room = RoomMatch::RoomConnectController::Current())
             Admin("guest", "{\"enter\": \"" + room->RoomID + "\"}");
     }
+    // Into the chat of a guild that has a leader without a device.
+    void JoinAGuild() {
+        auto const guilds = engine::Json::Parse(Admin("guilds", ""));
+        Admin("guild", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) +
+                           ", \"of\": " + std::to_string(guilds[0]["members"][0]["viewer_id"].ToInt()) + "}");
+        Play("pause 1\ntap footer0\npause 1\ntap entry2\nwait Guild\npause 1\n");
+    }
     void ExpectNothingIsLost() {
         auto const players = engine::Json::Parse(Admin("players", ""));
         bool const isForgotten =
@@ -202,7 +209,8 @@ void Live(const fs::path& folder, unsigned seed, int life) {
         EXPECT_TRUE(seed % 2 || player.GoHome(600)) << player.Screen();
         if (seed % 4 == 2)  // into the championship
             player.Play("pause 1\ntap footer3\npause 1.5\ntap competition\npause 1.5\ntap entryButton\npause 1\n");
-        if (seed % 8 == 0)  // among the packs of a sealed run
+        if (seed % 16 == 8) player.JoinAGuild();
+        if (seed % 16 == 0)  // among the packs of a sealed run
             player.Play(
                 "pause 1\ntap footer3\npause 1.5\ntap challenge\npause 1.5\ntap sealedEnter\npause 1\ntap "
                 "payRupy\npause 1\ntap button1\nwait Sealed\npause 1\n");

@@ -8,13 +8,13 @@
 
 namespace quivel {
 namespace {
-const std::string
-    ToFriends = std::string(LeaveForHome) + "tap footer6\npause 1\ntap btnFriend\nwait Friend\npause 1\n",
-    ToGuild = std::string(LeaveForHome) + "tap entry2\nwait Guild\npause 1\n",
-    ToGatherings = std::string(LeaveForHome) +
-                   "tap footer3\npause 1.5\ntap gatherings\npause 1.5\ntap playersGatherings\npause 1\n";
-
 struct Alone : testing::Test {
+    static inline const std::string
+        ToFriends = std::string(LeaveForHome) + "tap footer6\npause 1\ntap btnFriend\nwait Friend\npause 1\n",
+        ToGuild = std::string(LeaveForHome) + "tap entry2\nwait Guild\npause 1\n",
+        ToGatherings = std::string(LeaveForHome) +
+                       "tap footer3\npause 1.5\ntap gatherings\npause 1.5\ntap playersGatherings\npause 1\n";
+
     FullDevice const device;
     Folder const kept;  // by the server
     std::unique_ptr<SampleServer> const server =
@@ -56,7 +56,8 @@ TEST_F(Alone, FindsAGuildAndPeopleForHisOwn) {
     Plays(FirstWayHome);
     Wait(90);
     Plays(ToGuild + "see Join\n" + Category(1) + "tap btnLeft\nsee Decline the invitation\n" + Agreed +
-          "see You have declined\n" + Agreed + Category(3) + "tap input\nwrite 100007480\ntap searchButton\nsee Ask \"Cogs & Kettles\"\n" + Agreed +
+          "see You have declined\n" + Agreed + Category(3) +
+          "tap input\nwrite 100007480\ntap searchButton\nsee Ask \"Cogs & Kettles\"\n" + Agreed +
           "see You have applied\n" + Agreed + Category(2) + "see Cogs & Kettles\n");
     Wait(30);
     Plays(ToGuild + "see has joined\n");
@@ -68,13 +69,14 @@ TEST_F(Alone, FindsAGuildAndPeopleForHisOwn) {
     Plays(ToGuild + Category(1) + "see Tea is welcome\n" + Category(2) + "see Leader\ntap leftButton\n" + Agreed +
           "see on its way\n" + Agreed);
     Wait(30);
-    Plays(Category(1) + Category(2) + "drag 700 520 to 700 130\npause 1.5\ntap rightButton\nsee Leave the guild?\n" + Agreed +
-          "see You have left the guild\n" + Agreed);
+    Plays(Category(1) + Category(2) + "drag 700 520 to 700 130\npause 1.5\ntap rightButton\nsee Leave the guild?\n" +
+          Agreed + "see You have left the guild\n" + Agreed);
 
-    Plays("tap foundButton\nsee All of this can be changed later\npause 0.7\ntap inputGuildName\nwrite Not Alone\n"
-          "pause 0.3\ntap joinConditionButton\nsee Who May Join\npause 0.7\ntap downButton\npause 0.7\ntap button1\n"
-          "pause 1\ntap button1\nsee The guild has been founded\n" +
-          std::string(Agreed));
+    Plays(
+        "tap foundButton\nsee All of this can be changed later\npause 0.7\ntap inputGuildName\nwrite Not Alone\n"
+        "pause 0.3\ntap joinConditionButton\nsee Who May Join\npause 0.7\ntap downButton\npause 0.7\ntap button1\n"
+        "pause 1\ntap button1\nsee The guild has been founded\n" +
+        std::string(Agreed));
     Wait(150);
     Plays(ToGuild + Category(4) + "see Applied\ntap rightButton\nsee Take this player\n" + Agreed +
           "see The guild has a new member\n" + Agreed);
@@ -88,8 +90,9 @@ TEST_F(Alone, IsAskedToAGatheringAndHasHisOwn) {
     Plays(std::string(FirstWayHome) + ToGatherings + "tap gatheringEntry\nwait Gathering\npause 1\n" + Category(1) +
           "see Join a Gathering\ntap actionButton\nsee Owner\npause 1\ntap button1\npause 4\n");
     if (UIManager::GetInstance()->isOpenDialog())  // a tournament
-        Plays("tap button1\nsee Decks to Enter\npause 0.7\ntap deck1\nsee This can't be changed later\npause 0.5\n"
-              "tap button1\n");
+        Plays(
+            "tap button1\nsee Decks to Enter\npause 0.7\ntap deck1\nsee This can't be changed later\npause 0.5\n"
+            "tap button1\n");
     Plays("wait Gathering\nsee takes part\npause 1\n");
     Talks("Good evening!");
     Wait(600);

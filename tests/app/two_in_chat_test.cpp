@@ -3,23 +3,25 @@
 
 namespace quivel {
 namespace {
-struct TwoInAChat : TwoPrograms {};
-const std::string Agreed = "pause 0.7\ntap button1\n", Start = "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n",
-                  ToGuild = "tap entry2\nwait Guild\npause 1\n", Chat = "tap category0\npause 1.5\n",
-                  Home = "tap footer0\nwait MyPage\npause 1\n",
-                  Found =
-                      "see A guild is a circle\npause 1\ntap touchArea\npause 1\ntap foundButton\nsee All of this can "
-                      "be changed later\npause 0.7\ntap inputGuildName\nwrite Salt & Lamps\npause 0.3\n"
-                      "tap joinConditionButton\nsee Who May Join\npause 0.7\ntap downButton\n" +
-                      Agreed + "pause 1\nsee On application\ntap button1\nsee The guild has been founded\n" + Agreed,
-                  FirstLook = "see Here you talk\npause 1\ntap touchArea\npause 1\n",
-                  IntoBattle =
-                      "see Take this deck\npause 0.5\ntap button1\npause 1\ntap readyButton\nwait Battle\n"
-                      "see Drag up the cards\npause 1\ntap SubmitBtn\n",
-                  ChooseDeck = "tap deckButton\nsee Deck for This Room\npause 0.7\n";
-std::string Write(const std::string& text) {
-    return "tap writeButton\npause 0.5\nwrite " + text + "\ntap sendButton\n";
-}
+struct TwoInAChat : TwoPrograms {
+    static inline const std::string
+        Agreed = "pause 0.7\ntap button1\n",
+        Start = "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n", ToGuild = "tap entry2\nwait Guild\npause 1\n",
+        Home = "tap footer0\nwait MyPage\npause 1\n",
+        Found =
+            "see A guild is a circle\npause 1\ntap touchArea\npause 1\ntap foundButton\nsee All of this can "
+            "be changed later\npause 0.7\ntap inputGuildName\nwrite Salt & Lamps\npause 0.3\n"
+            "tap joinConditionButton\nsee Who May Join\npause 0.7\ntap downButton\n" +
+            Agreed + "pause 1\nsee On application\ntap button1\nsee The guild has been founded\n" + Agreed,
+        FirstLook = "see Here you talk\npause 1\ntap touchArea\npause 1\n",
+        IntoBattle =
+            "see Take this deck\npause 0.5\ntap button1\npause 1\ntap readyButton\nwait Battle\n"
+            "see Drag up the cards\npause 1\ntap SubmitBtn\n",
+        ChooseDeck = "tap deckButton\nsee Deck for This Room\npause 0.7\n";
+    static std::string Write(const std::string& text) {
+        return "tap writeButton\npause 0.5\nwrite " + text + "\ntap sendButton\n";
+    }
+};
 }  // namespace
 
 TEST_F(TwoInAChat, StrangersBecomeFriendsShareADeckAndFight) {

@@ -91,12 +91,14 @@ struct PeopleFailures : testing::Test {
         {"friends", "tap footer6; pause 1; tap btnFriend; wait Friend; pause 1"},
         {"guild", "tap entry2; wait Guild; pause 1"},
         {"gatherings",
-         "tap footer6; pause 1; tap btnFriend; wait Friend; tap footer0; wait MyPage; pause 1; tap footer3; pause 1.5; tap gatherings; pause 1.5; tap playersGatherings; pause 1"},
+         "tap footer6; pause 1; tap btnFriend; wait Friend; tap footer0; wait MyPage; pause 1; tap footer3; pause 1.5; "
+         "tap gatherings; pause 1.5; tap playersGatherings; pause 1"},
         {"ask", "pause 1; tap button1"},
         {"alone", R"(< 0 guild/breakup {}; < 0 guild/leave {}; < 0 guild/cancel_join_request {})"},
         {"own", R"(alone; < 0 guild/create {"guild_name": "Once", "activity": 1, "join_condition": 2})"},
         {"member", R"(own; admin guild {"viewer_id": {one}, "of": {me}})"},
-        {"nowhere", "< 0 gathering/leave {}; < 0 gathering/interrupt {}; < 1 gathering/leave {}; < 1 gathering/interrupt {}"},
+        {"nowhere",
+         "< 0 gathering/leave {}; < 0 gathering/interrupt {}; < 1 gathering/leave {}; < 1 gathering/interrupt {}"},
         {"mine", "nowhere; < 0 gathering/create {rule}; admin gathering {\"of\": {me}, \"quiet\": true}"},
         {"theirs", "nowhere; < 1 gathering/create {rule}; admin gathering {\"of\": {one}, \"quiet\": true}"},
         {"begun", "mine; admin clock {\"seconds\": 1000}"}};
@@ -107,7 +109,8 @@ struct PeopleFailures : testing::Test {
     std::string Gathering() {
         auto const all = engine::Json::Parse(game.Admin("gatherings", ""));
         for (auto const& one : all.Items())
-            if (auto const owner = one["owner"].ToText(); owner == IdOf(0) || owner == IdOf(1)) return one["id"].ToText();
+            if (auto const owner = one["owner"].ToText(); owner == IdOf(0) || owner == IdOf(1))
+                return one["id"].ToText();
         return "";
     }
     std::string Filled(std::string text) {
@@ -119,10 +122,10 @@ struct PeopleFailures : testing::Test {
                 "join_member_limit": 8, "is_master_joined": 1, "deck_format": 1, "battle_type": 1, "watch_type": 2,
                 "deck_list": {}, "battle_begin_timestamp": {begin}})";
         });
-        put("{begin}", [] {
-            return std::to_string(TimeUtil::ToUnixTime(PlayerStaticData::UserTime.GetNowTime()) + 960);
-        });
-        put("{me}", [&] { return IdOf(0); }), put("{one}", [&] { return IdOf(1); }), put("{two}", [&] { return IdOf(2); });
+        put("{begin}",
+            [] { return std::to_string(TimeUtil::ToUnixTime(PlayerStaticData::UserTime.GetNowTime()) + 960); });
+        put("{me}", [&] { return IdOf(0); }), put("{one}", [&] { return IdOf(1); }),
+            put("{two}", [&] { return IdOf(2); });
         put("{guild}", [&] { return game.OnServer()["guild"]["id"].ToText(); });
         put("{gathering}", [&] { return Gathering(); });
         return text;
@@ -145,7 +148,8 @@ struct PeopleFailures : testing::Test {
                 int person = 0;
                 parts >> person >> path;
                 std::getline(parts, rest, '\0');
-                game.Admin("act", "{\"viewer_id\": " + IdOf(person) + ", \"path\": \"" + path + "\", \"parameters\": " + rest + "}");
+                game.Admin("act", "{\"viewer_id\": " + IdOf(person) + ", \"path\": \"" + path +
+                                      "\", \"parameters\": " + rest + "}");
             } else if (kind == "admin") {
                 parts >> path;
                 std::getline(parts, rest, '\0');
@@ -218,8 +222,10 @@ TEST_F(PeopleFailures, EachRequestMayFail) {
     for (std::string line; std::getline(lines, line);) {
         if (line.empty()) continue;
         auto const end = line.find(' ');
-        if (end) all.emplace_back(line.substr(0, end), line.substr(end));
-        else all.back().second += ";" + line;
+        if (end)
+            all.emplace_back(line.substr(0, end), line.substr(end));
+        else
+            all.back().second += ";" + line;
     }
     for (std::size_t i = 0; i < all.size(); ++i) {
         if (!isAll && i % 8 != 1) continue;

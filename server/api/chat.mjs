@@ -39,7 +39,8 @@ export default (server) => {
       const room = store.get('room', number);
       if (room?.owner !== id) return null;
       const { battle_type, deck_format, battle_rule, two_pick_type, is_deck_confirmable, can_friend_watch: friends, can_guild_watch: guild } = room;
-      const mayLookOn = Boolean((guild && name === 'guild') || (friends && players.get(id).friends.ids.includes(player.viewer_id)));
+      const mayLookOn = Boolean((guild && name === 'guild') || (friends && players.get(id).friends.ids.includes(player.viewer_id))
+        || (room.gathering && server.rows('gatherings').mayWatch(player, room.gathering)));
       if (room.visitor && !mayLookOn) return null;
       return { room_id: number, battle_type, deck_format, battle_rule, two_pick_type, is_deck_confirmable, is_watch_enabled: Number(mayLookOn) };
     };

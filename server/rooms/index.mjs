@@ -211,6 +211,10 @@ export default (server) => {
     if (!room) return { result_reason: GONE };
     battles.finishLeft(player);
     battles.leave(player);  // one that has not begun
+    if (ofGatherings.settled(room).is_settled) {  // nothing is left to be done there
+      leave(player);
+      return { result_reason: GONE };
+    }
     const own = room.people[id], otherId = others(room, id), other = room.people[otherId];
     seat(room, id).begin();
     if (own.isReady) tell(room, otherId, { uri: 'SetupCancel' });
@@ -261,11 +265,12 @@ export default (server) => {
     },
     ...watchers.requests,
   };
-  const messages = roomMessages({ find, profile, seat, send, start, tell });
+  const messages = roomMessages({ check: ofGatherings.check, find, profile, seat, send, start, tell });
   return {
     begins: () => {  // nobody hears of his room before his line is back
       for (const [, { people }] of store.list(KIND))
         for (const person of Object.values(people)) Object.assign(person, { isCutOff: true, isAway: Boolean(person.waiting), waiting: person.waiting ?? [] });
+      ofGatherings.begins();
     },
     newcomer: () => ({ id: '', invitations: {} }),  // by who has sent one: the room
     requests: {

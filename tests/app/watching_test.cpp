@@ -1,10 +1,9 @@
 // A third program looks on at a battle of two others, from its midst on; and the server shows it to its players again.
 #include <cstdlib>
-#include <set>
 
 #include "battle/record/replay_format.h"
 #include "framework/util/sample_server.h"
-#include "played_game.h"
+#include "told_turns.h"
 
 namespace quivel {
 namespace {
@@ -23,15 +22,6 @@ struct Watching : testing::Test {
     int Node(const std::string& script) const {
         std::ofstream(folder.path / "ask.mjs") << "const server = '" << server->Address() << "admin/';\n" << script;
         return std::system(("node " + (folder.path / "ask.mjs").string()).c_str());
-    }
-    // "turn 3 of the player: state 0123…": whose own device has said so.
-    static std::set<std::string> Turns(const fs::path& data) {
-        std::set<std::string> turns;
-        std::ifstream log(data / "log");
-        for (std::string line; std::getline(log, line);)
-            if (auto const at = line.find("turn "); at != line.npos && line.find(": state ") != line.npos)
-                turns.insert(line.substr(at));
-        return turns;
     }
 };
 }  // namespace

@@ -75,6 +75,7 @@ test('there are three ways into a guild', async () => {
   assert.equal((await data(leader, 'mypage/index', { carrier: 'x' })).guild_notification.is_join_request, true);
   await data(leader, 'guild/join_request_accept', { request_viewer_id: one.viewerId });
   assert.deepEqual([(await info(one)).guild_status, (await info(one)).guild.members.length], [JOINING, 2]);
+  assert.equal((await join(one, elsewhere)).code, 4459, 'one is enough');
 
   // The second one is asked, also where nobody else may come.
   await data(leader, 'guild/update', { guild_name: 'Salt', activity: 1, join_condition: INVITED });

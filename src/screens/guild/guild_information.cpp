@@ -2,6 +2,7 @@
 #include "engine/device/device.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/data/numbers.h"
+#include "framework/device/video_hosting.h"
 #include "game/dialog/error_dialog.h"
 #include "game/game_assets.h"
 #include "game/pickers/filtering_image_selection.h"
@@ -19,13 +20,6 @@
 namespace quivel {
 namespace {
 using engine::Ref;
-
-// 12 345 678
-std::string Grouped(int number) {
-    auto text = std::to_string(number);
-    for (int at = int(text.size()) - 3; at > 0; at -= 3) text.insert(std::size_t(at), " ");
-    return text;
-}
 
 class GuildInputDescriptionDialog : public engine::Component {
 public:
@@ -68,7 +62,7 @@ public:
 private:
     using Type = AssetLoadPathType;
     bool IsLeader() const { return Manager().GuildInfo()->OwnRole == GuildMemberInfo::RoleType::LEADER; }
-    const GuildDetailInfo& Detail() const { return *Manager().GuildInfo()->DetailInfo; }
+    const GuildDetailInfo& Detail() const { return Manager().GuildInfo()->DetailInfo.value(); }
 
     // ---- what is seen
     void UpdateGuildInfomation(std::function<void(bool isThere)> done) {
@@ -89,7 +83,7 @@ private:
             _labelMemberNum->text = Text("Guild_0005", {guild.MemberNum, Manager().GuildInfo()->Common.MaxMemberNum});
             _labelActivity->text = GuildDetailInfo::GetActivityText(guild.Activity);
             _labelJoinCondition->text = GuildDetailInfo::GetJoinConditionText(guild.JoinCondition);
-            _labelGuildId->text = Grouped(guild.GuildId);
+            _labelGuildId->text = VideoHostingUtil::GetUserIDHidden(guild.GuildId);
             if (guild.Description.empty())
                 _labelDescription->text = Text("Guild_NoDescription");
             else
@@ -170,20 +164,24 @@ private:
             if (manager) manager->RefreshGuildInfo();
         });
     }
-    void ChangeDescription() {
+    void ChangeDescription() { AskForDescription(Detail().Description); }
+    void AskForDescription(const std::string& text) {
         auto* const dialog = UiHost::Get().CreateDialogClose();
         if (!dialog) return;
         dialog->SetSize(DialogSize::M);
         dialog->SetTitleLabel(Text("Guild_Profile_0007"));
         dialog->SetButtonLayout(DialogButtonLayout::DecisionBtn);
         auto& input = FillDialog<GuildInputDescriptionDialog>(*dialog, "UI/Guild/Description");
-        input.SetInputValue(Detail().Description);
+        input.SetInputValue(text);
         dialog->onPushButton1.Set([self = Ref(*this), &input] {
             auto const written = [self] {
                 Notify("Guild_Profile_0010");
                 if (self) self->UpdateGuildInfomation([](bool) {});
             };
-            AskServer(GuildUpdateDescriptionTask(input.InputValue()), written, {});
+            auto const text = input.InputValue();
+            AskServer(GuildUpdateDescriptionTask(text), written, [self, text] {
+                if (self) self->AskForDescription(text);  // what he has written isn't lost
+            });
         });
     }
 

@@ -145,14 +145,14 @@ std::function<void(const std::function<DialogBase*()>&)> RoomInviteFriend::Unles
     };
 }
 void RoomInviteFriend::AskIntoGuild() {
-    room_->Keep(GuildInviteUserDialog::Create(PersonOf(room_->Room().Opponent()), {}, UnlessReady()));
+    room_->Keep(GuildInviteUserDialog::Create(OpponentOf(room_->Room()), {}, UnlessReady()));
 }
 
 void RoomInviteFriend::AskToBeFriends() {
     static constexpr Deed Apply{
         "OtherFriend_0031",    "OtherFriend_0019", "OtherFriend_0032", "OtherFriend_0049", 0, false,
         "Dia_Friend_012_Title"};
-    auto person = PersonOf(room_->Room().Opponent());
+    auto person = OpponentOf(room_->Room());
     person.Rank = room_->Room().Opponent().HighFormatRank;
     room_->Keep(
         AskAndDo(Apply, {.task = FriendApplySendTask(person.ViewerId), .person = &person, .tell = UnlessReady()}));

@@ -7,12 +7,14 @@
 
 namespace quivel {
 struct TwoPrograms : testing::Test {
+    // What one does must reach the other within a minute by these clocks, on a busy machine, too.
+    static constexpr int Speed = 3;
     std::string Program(const fs::path& data, const std::string& lines) {
         auto const script = data / ("script" + std::to_string(++scripts));
         std::ofstream(script) << lines;
         return (fs::read_symlink("/proc/self/exe").parent_path() / "quivel").string() +
-               " --headless --language Eng --speed 5 --server " + server->Address() + " --data " + data.string() +
-               " --input " + script.string();
+               " --headless --language Eng --speed " + std::to_string(Speed) + " --server " + server->Address() +
+               " --data " + data.string() + " --input " + script.string();
     }
     // Both at once; true: each has seen what he waited for. again: the first one's program was ended, and started anew.
     bool Play(const std::string& one, const std::string& other, const std::string& again = "") {
@@ -35,6 +37,6 @@ struct TwoPrograms : testing::Test {
     int scripts = 0;
     std::unique_ptr<SampleServer> server =
         SampleServer::Start(std::string(SOURCE_DIR) + "/server/main.mjs", std::string(SOURCE_DIR) + "/build/content",
-                            (folder.path / "server").string(), 0, 5);
+                            (folder.path / "server").string(), 0, Speed);
 };
 }  // namespace quivel

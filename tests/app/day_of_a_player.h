@@ -15,8 +15,9 @@ struct DayOfAPlayer : WayHome {
         Check(OnServer()["login_bonus"]["count"].ToInt() == stamps, "another number of stamps");
 
         int const battles = Battles();
-        Try("battle", IntoBattle() + "battle 1 1\npause 1\ntap BattleMenuBtn\ntap retireButton\nsee Give up this\n"
-                                     "pause 0.5\ntap button1\nsee Defeat\n");
+        Try("battle", IntoBattle() +
+                          "battle 1 1\npause 1\ntap BattleMenuBtn\ntap retireButton\nsee Give up this\n"
+                          "pause 0.5\ntap button1\nsee Defeat\n");
         ComeHome("battle");
         Check(Battles() == battles + 1, "the battle doesn't count for missions");
 
@@ -29,14 +30,16 @@ struct DayOfAPlayer : WayHome {
 
         int const rupies = PlayerStaticData::UserRupyCount();
         Check(rupies >= price, "he can't pay for a pack");
-        Try("pack", "tap footer5\npause 1\ntap cardPanel\npause 1\ntap packs\nwait Gacha\npause 1\ntap buyRupy\n"
-                    "see How Many\npause 0.5\ntap buyButton\nsee Buy 1\npause 0.5\ntap button1\ntap SkipBtn\n"
-                    "see Your New Cards\npause 0.5\ntap CloseButton\nwait Gacha\npause 0.5\n");
+        Try("pack",
+            "tap footer5\npause 1\ntap cardPanel\npause 1\ntap packs\nwait Gacha\npause 1\ntap buyRupy\n"
+            "see How Many\npause 0.5\ntap buyButton\nsee Buy 1\npause 0.5\ntap button1\ntap SkipBtn\n"
+            "see Your New Cards\npause 0.5\ntap CloseButton\nwait Gacha\npause 0.5\n");
         ComeHome("pack");
         Check(PlayerStaticData::UserRupyCount() == rupies - price, "the pack cost something else");
         Check(OnServer()["purse"]["rupy"].ToInt() == rupies - price, "the server has other money");
         // Lost battles don't pay for a pack a day.
-        Admin("give", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) + R"(, "type": 9, "number": 100})");
+        Admin("give",
+              "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) + R"(, "type": 9, "number": 100})");
         return problems;
     }
     static constexpr int price = 100;

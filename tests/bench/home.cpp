@@ -19,9 +19,10 @@ int main() {
     play(FirstWayHome);
     measure("home as it opens:");
     for (int visit = 1; visit <= 20; ++visit) {
-        play("tap footer6\npause 1\ntap informationButton\nsee Welcome\npause 0.5\nkey back\npause 1\n"
-             "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap deckIntroduction\nsee Fill the board\npause 1\n"
-             "key back\npause 1\ntap footer0\nwait MyPage\npause 1.5\n");
+        play(
+            "tap footer6\npause 1\ntap informationButton\nsee Welcome\npause 0.5\nkey back\npause 1\n"
+            "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap deckIntroduction\nsee Fill the board\npause 1\n"
+            "key back\npause 1\ntap footer0\nwait MyPage\npause 1.5\n");
         if (visit == 1) measure("after one visit:");
     }
     measure("after twenty:");

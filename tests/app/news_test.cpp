@@ -175,7 +175,11 @@ TEST(HomeNews, LeavesNothingBehind) {
     };
     visit();
     auto const first = visit();
-    for (int i = 2; i < 20 && !HasFailure(); ++i) EXPECT_EQ(visit(), first) << i;
+    for (int i = 2; i < 20 && !HasFailure(); ++i) {
+        visit();
+        game.Until([&] { return ObjectsAndFiles() == first; }, 10);  // home's cards may come late
+        EXPECT_EQ(ObjectsAndFiles(), first) << i;
+    }
 }
 }  // namespace
 }  // namespace quivel

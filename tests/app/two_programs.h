@@ -1,6 +1,9 @@
 // Two programs, as players start them, and one server between them.
 #pragma once
 #include <cstdlib>
+#include <future>
+#include <set>
+#include <thread>
 
 #include "framework/util/sample_server.h"
 #include "played_game.h"
@@ -23,6 +26,34 @@ struct TwoPrograms : testing::Test {
             again.empty() ? Program(own, one) : "(" + Program(own, one) + " && " + Program(own, again) + ")";
         return std::system((first + " & " + Program(his, other) + " && wait $!").c_str()) == 0;
     }
+
+    // One of them, or a third. What it says stands in the device's log.
+    std::future<bool> Start(const FullDevice& device, const std::string& lines) {
+        auto const log = (device.path / "log").string();
+        return std::async(std::launch::async, [command = Program(device.path, lines), log] {
+            bool const isDone = std::system((command + " >> " + log + " 2>&1").c_str()) == 0;
+            if (!isDone) std::system(("tail -n 2 " + log).c_str());
+            return isDone;
+        });
+    }
+    bool Run(const FullDevice& device, const std::string& lines) { return Start(device, lines).get(); }
+    bool Until(const char* path, const std::function<bool(const engine::Json&)>& isIt) const {
+        for (int tries = 0; tries < 150; ++tries) {
+            if (isIt(engine::Json::Parse(Admin(path)))) return true;
+            std::this_thread::sleep_for(std::chrono::milliseconds(400));
+        }
+        return false;
+    }
+    // "turn 3 of the player: state 0123…": whose own device has said so.
+    static std::set<std::string> Turns(const FullDevice& device) {
+        std::set<std::string> turns;
+        std::ifstream log(device.path / "log");
+        for (std::string line; std::getline(log, line);)
+            if (auto const at = line.find("turn "); at != line.npos && line.find(": state ") != line.npos)
+                turns.insert(line.substr(at));
+        return turns;
+    }
+
     std::string Admin(const std::string& path, const std::string& body = "") const {
         auto const file = (folder.path / "answer").string();
         auto const options = body.empty() ? "" : ", {method: 'POST', body: JSON.stringify(" + body + ")}";

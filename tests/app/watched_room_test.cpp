@@ -1,15 +1,13 @@
 // A third program looks on at a room of two others: at what they choose, at drafts of all kinds, and at battles, the first
 // from its midst on.
-#include <future>
-#include <thread>
-
-#include "told_turns.h"
 #include "two_programs.h"
 
 namespace quivel {
 namespace {
 using engine::Json;
-const std::string ToKnowRooms = FirstWayHome + std::string("tap footer2\npause 1.5\ntap touchArea\npause 1.5\n"),
+const std::string ToKnowRooms =
+                      FirstWayHome +
+                      std::string("tap footer2\nsee Play against others\npause 1\ntap touchArea\npause 1.5\n"),
                   Again = "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap footer2\npause 1.5\n",
                   ToRooms = "tap roomMatch\npause 1.2\n",
                   Number = "pause 1\ntap 1\ntap 2\ntap 3\ntap 4\ntap 5\ntap button1\nwait Room\n",
@@ -27,22 +25,6 @@ std::string Wins(const std::string& battle) {
 struct WatchedRoom : TwoPrograms {
     FullDevice const onlooker;
 
-    std::future<bool> Start(const FullDevice& device, const std::string& lines) {
-        auto const log = (device.path / "log").string();
-        return std::async(std::launch::async, [command = Program(device.path, lines), log] {
-            bool const isDone = std::system((command + " >> " + log + " 2>&1").c_str()) == 0;
-            if (!isDone) std::system(("tail -n 2 " + log).c_str());
-            return isDone;
-        });
-    }
-    bool Run(const FullDevice& device, const std::string& lines) { return Start(device, lines).get(); }
-    bool Until(const char* path, const std::function<bool(const Json&)>& isIt) const {
-        for (int tries = 0; tries < 1500; ++tries) {
-            if (isIt(Json::Parse(Admin(path)))) return true;
-            std::this_thread::sleep_for(std::chrono::milliseconds(200));
-        }
-        return false;
-    }
     void BefriendAll() const {
         auto const players = Json::Parse(Admin("players"));
         for (std::size_t i = 0; i < players.Size(); ++i)
@@ -50,7 +32,7 @@ struct WatchedRoom : TwoPrograms {
                                  players[(i + 1) % players.Size()]["viewer_id"].ToText() + "]}");
     }
     void ExpectSeen(std::size_t atLeast) const {
-        auto const seen = Turns(onlooker.path), played = Turns(devices[0].path);
+        auto const seen = Turns(onlooker), played = Turns(devices[0]);
         EXPECT_GE(seen.size(), atLeast);
         EXPECT_TRUE(std::ranges::includes(played, seen));
     }

@@ -100,9 +100,15 @@ export default (server) => {
     if (wish.name.length < SHORTEST || !(wish.activity >= 1 && wish.activity <= ACTIVITIES) || !Object.values(CONDITIONS).includes(wish.condition)) throw new Refused();
     return wish;
   };
+  /** One that no guild has ever had: others may still know that of a guild which is no more. */
+  const newNumber = () => {
+    const last = store.get('guilds', 0, () => ({ id: FIRST_GUILD }));
+    last.id = Math.max(last.id, store.list('guild', { newest: 1 })[0]?.[0] ?? 0) + 1;
+    return last.id;
+  };
   const create = (player, asked) => {
     if (guildOf(player)) throw new Refused(IN_ONE_HIMSELF);
-    const wish = described(asked), id = Math.max(store.list('guild', { newest: 1 })[0]?.[0] ?? 0, FIRST_GUILD) + 1;
+    const wish = described(asked), id = newNumber();
     stopAsking(player, STATUS.joining);
     for (const invite of [...player.guild.invites]) dropInvite(invite);
     store.put('guild', id, { id, ...wish, description: '', emblem: EMBLEMS[0], members: [{ viewer_id: player.viewer_id, role: ROLES.leader }], requests: [], invites: [], since: now() });
@@ -158,6 +164,7 @@ export default (server) => {
     for (const id of [...guild.invites]) dropInvite(id);
     for (const { viewer_id: id } of [...guild.requests]) stopAsking(players.get(id), STATUS.brokenUp);
     for (const { viewer_id: id } of [...guild.members]) part(players.get(id), guild, STATUS.brokenUp);
+    talk.forget(room(guild));
     store.remove('guild', guild.id);
   };
 

@@ -116,9 +116,15 @@ test('a guild has a leader, and three who help him', async () => {
   await data(now, 'guild/remove', { remove_viewer_id: others[3].viewerId });
   await data(leader, 'guild/leave');
   assert.equal((await info(now)).guild.members.length, 4);
+  const { guild_id: former } = (await info(now)).guild.detail;
   await data(now, 'guild/breakup');
   assert.deepEqual([(await info(others[0])).guild, (await info(others[0])).guild_status], [undefined, 5]);
   await refused(now, 'guild/breakup', {}, 4467);
+
+  // What was said there is no more, and nobody finds the next guild by the number of this one.
+  await data(now, 'guild/create', { guild_name: 'Again', activity: 1, join_condition: FREE });
+  const { chat_message: said } = await data(now, 'guild_chat/messages', { start_message_id: 0, direction: 1, wait_interval: 3 });
+  assert.deepEqual([said.length, (await info(now)).guild.detail.guild_id > former], [1, true]);
 });
 
 test('nobody is alone for long', async () => {

@@ -10,7 +10,7 @@ export const categories = (count = 5) => ({ name: 'shell', CategoryShell: { butt
   { name: 'menu', position: [-424, 258 - TOP], Panel: { depth: 20 }, children: [
     ...Array.from({ length: count }, (_, i) => ({ ...sprite(`category${i}`, 'panel', 0, TOP - BUTTON * (i + 0.5), 246, 78, 2), BoxCollider: {}, Button: { pressedScale: 0.97 }, children: [text(`categoryLabel${i}`, 0, 0, 23, 210, { height: 56, depth: 5 })] })),
     sprite('menuCursor', 'frame_select', 0, 0, 258, 86, 4, { color: WARM }),
-    text('labelNotification', 0, 0, 18, 44, { height: 26, color: WARM, depth: 8 }),
+    { ...text('labelNotification', 0, 0, 17, 25, { height: 22, depth: 8 }), children: [sprite('notificationGround', 'badge_number', 0, -1, 36, 36, 7, { atlas: 'Atlas/Home', type: 'Simple' })] },
     { name: 'underFrame', children: [picture('menuLantern', 'Chat/lantern', 0, -30, 44, 62, 3)] }] },
   { name: 'views', position: [140, 12] }] });
 const guild = () => ({ Panel: {}, children: [{ name: 'manager', GuildManager: {}, children: [categories()] }] });

@@ -100,12 +100,12 @@ const place = () => ({ name: 'cellOriginal', TournamentCell: {}, Widget: { width
   own('place', 'place', 0, 0, ...CELL, 3), own('activePlate', 'place_active', 0, 0, ...CELL, 4), own('winPlate', 'place_win', 0, 0, ...CELL, 4), own('losePlate', 'place_lose', 0, 0, ...CELL, 4),
   { name: 'missedPlate', children: [own('missedGround', 'place_lose', 0, 0, ...CELL, 4), fixed('missedText', 'Gathering_Tournament_Missed', 0, 0, 15, 160, { depth: 7, color: '#8D8DB4', ...plain })] },
   { name: 'championPlate', children: [own('championGround', 'place_champion', 0, 0, 196, 56, 5), own('crown', 'crown', 0, 44, 42, 42, 6, { type: 'Simple' }), fixed('championText', 'Gathering_Tournament_Champion', 0, -40, 17, 160, { depth: 7, color: WARM })] },
-  picture('emblem', '', -70, 0, 34, 34, 7), text('name', -48, 0, 17, 134, { ...left, height: 26, depth: 7 }),
+  picture('emblem', '', -70, 0, 34, 34, 7), text('name', -49, 0, 17, 138, { ...left, height: 26, depth: 7, maxLineCount: 1 }),
   { name: 'youMark', position: [-76, 24], children: [sprite('youGround', 'pill', 0, 0, 52, 18, 8, { color: '#C8553D' }), fixed('youText', 'Gathering_Tournament_You', 0, 0, 13, 48, { height: 18, depth: 9, ...plain })] },
   fixed('oneMoreLabel', 'Gathering_Tournament_Again', 40, -27, 13, 110, { height: 18, depth: 9, color: WARM, ...plain })] });
 const watch = () => ({ name: 'watchOriginal', Widget: { width: 88, height: 34 }, children: [{ ...button('watchButton', 'Gathering_Tournament_Watch', 0, 0, 88, 34, 15, '02'), DragScrollView: {} }] });
 const FIELD = { width: 816, top: 152, bottom: -206 }, TALL = FIELD.top - FIELD.bottom, MIDDLE = (FIELD.top + FIELD.bottom) / 2;
-const curtain = (name, side) => sprite(name, 'white', side * 274, MIDDLE, 268, TALL, 1, { type: 'Simple', color: '#0B0C26' });
+const curtain = (name, side) => sprite(name, 'white', side < 0 ? -274 : 267, MIDDLE, side < 0 ? 268 : 282, TALL, 1, { type: 'Simple', color: '#0B0C26' });
 const arrow = (name, side) => ({ ...sprite(name, 'arrow', side * 388, MIDDLE, 40, 40, 4, { type: 'Simple' }), ...(side > 0 && { rotation: [0, 0, 180] }), BoxCollider: { size: [60, 90, 0] }, Button: { pressedScale: 0.9 } });
 const bracket = () => ({ children: [{ name: 'tournamentRoot', children: [
   { name: 'scroll', Panel: { depth: 3, clipping: 'SoftClip', clipCenter: [0, MIDDLE], clipSize: [FIELD.width, TALL], clipSoftness: [6, 10] }, ScrollView: { movement: 'Vertical', contentPivot: 'Center', verticalScrollBar: 'bar' }, children: [

@@ -100,9 +100,12 @@ const events = () => ({ Panel: { depth: 4, sortingOrder: 2 }, ConventionMenu: {}
   { name: 'eventRooms', children: [text('eventName', 0, 168, 26, 580, { color: '#FFE3A0' }),
     ...[['eventRoomCreate', 'RoomBattle_Create'], ['eventRoomJoin', 'RoomBattle_Enter'], ['eventDecks', 'Arena_EventDecks']].map(([name, id], i) => button(name, id, 0, 84 - i * 100, 420, 80, 27, i < 2 ? '02' : '01'))] }] });
 const RULES = [['baseRule', 'RoomBattle_BaseRule'], ['draft', 'RoomBattle_0094'], ['format', 'RoomBattle_0107'], ['rule', 'RoomBattle_0095']];
+const watch = (name) => ({ name, Widget: { width: 316, height: 62 }, SettingToggle: { m_titleLabel: `${name}Title`, m_toggle: `${name}Switch`, _spriteON: `${name}On`, _spriteOFF: `${name}Off` }, children: [
+  text(`${name}Title`, -142, 0, 20, 216, { pivot: 'Left', color: '#C8C2E0' }),
+  { name: `${name}Switch`, position: [116, 0], BoxCollider: { size: [80, 60, 0] }, Toggle: { activeSprite: `${name}On` }, Button: { target: `${name}Off`, pressedScale: 0.94 }, children: [sprite(`${name}Off`, 'btn_check_off', 0, 0, 42, 42, 3, { type: 'Simple' }), sprite(`${name}On`, 'btn_check_on', 0, 0, 42, 42, 4, { type: 'Simple' })] }] });
 const rules = () => ({ children: [
-  { name: 'grid', position: [0, 66], Grid: { cellWidth: 640, cellHeight: 68, maxPerLine: 1, pivot: 'Center', hideInactive: true }, children: RULES.map(([name, title]) => ({ name: `${name}Root`, children: [
+  { name: 'grid', position: [0, 46], Grid: { cellWidth: 640, cellHeight: 68, maxPerLine: 1, pivot: 'Center', hideInactive: true }, children: RULES.map(([name, title]) => ({ name: `${name}Root`, children: [
     sprite(`${name}Ground`, 'panel', 0, 0, 640, 62, 1), fixed(`${name}Title`, title, -304, 0, 20, 210, { pivot: 'Left', color: '#C8C2E0' }), text(`${name}Label`, 30, 0, 23, 230, { color: '#FFE3A0' }), button(`${name}Button`, 'RoomBattle_Change', 236, 0, 140, 48, 20, '01')] })) },
-  ...['friendWatch', 'guildWatch'].map((name, i) => ({ name, position: [0, -52 - i * 62], template: 'UI/layoutParts/Settings/Toggle' }))] });
+  ...['friendWatch', 'guildWatch'].map((name, i) => ({ name: `${name}Root`, position: [i * 324 - 162, -90], children: [sprite(`${name}Ground`, 'panel', 0, 0, 316, 62, 1), watch(name)] }))] });
 
 export const LAYOUTS = { 'Ui/Room.template': () => ({ Panel: {} }), 'Ui/Rooms/Bo1.template': bo1, 'Ui/Rooms/Bo1DeckOpen.template': bo1DeckOpen, 'Ui/Rooms/Comments.template': comments, 'Ui/Rooms/Menu.template': menu, 'Ui/MyPage/Gatherings.template': events, 'Ui/layoutParts/RoomRuleSelectWindow.template': rules };

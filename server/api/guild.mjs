@@ -10,7 +10,7 @@ const MOST_SUB_LEADERS = 3, FOUND = 30, SHORTEST = 2, LONGEST = 24, LONGEST_DESC
 const STAMPS = Array.from({ length: 12 }, (_, i) => 100001 + i), EMBLEMS = Array.from({ length: 30 }, (_, i) => 100000101 + i);
 const RANGES = [[0, MOST_MEMBERS], [1, 10], [11, 20], [21, MOST_MEMBERS]];  // of members, as the search offers them
 const NO_PLAYER = 1557, ASKED_ANOTHER = 4451, NO_GUILD = 4452, IN_ONE = 4453, FULL = 4454, ONLY_INVITED = 4455, NOT_ALLOWED = 4456, TOO_MANY_SUB_LEADERS = 4457,
-  NO_MEMBER = 4458, NOT_IN_ONE = 4467, INVITED_ALREADY = 4468, NOT_ASKED = 4469, REQUEST_GONE = 4470, INVITE_GONE = 4475;
+  NO_MEMBER = 4458, IN_ONE_HIMSELF = 4459, NOT_IN_ONE = 4467, INVITED_ALREADY = 4468, NOT_ASKED = 4469, REQUEST_GONE = 4470, INVITE_GONE = 4475;
 
 const letters = (text, most) => [...String(text ?? '').trim()].slice(0, most).join('');
 const isIn = (list, id) => list.some(({ viewer_id: one }) => one === id);
@@ -101,7 +101,7 @@ export default (server) => {
     return wish;
   };
   const create = (player, asked) => {
-    if (guildOf(player)) throw new Refused(IN_ONE);
+    if (guildOf(player)) throw new Refused(IN_ONE_HIMSELF);
     const wish = described(asked), id = Math.max(store.list('guild', { newest: 1 })[0]?.[0] ?? 0, FIRST_GUILD) + 1;
     stopAsking(player, STATUS.joining);
     for (const invite of [...player.guild.invites]) dropInvite(invite);
@@ -111,7 +111,7 @@ export default (server) => {
   };
   const join = (player, { guild_id: id, from_invite: isInvited }) => {
     const guild = found(id), invite = invitesOf(player.guild.invites).find(([, { guild: by }]) => by === guild.id);
-    if (guildOf(player)) throw new Refused(IN_ONE);
+    if (guildOf(player)) throw new Refused(IN_ONE_HIMSELF);
     if (isInvited && !invite) throw new Refused(INVITE_GONE);
     if (invite || guild.condition === CONDITIONS.free) enter(player, guild);
     else if (guild.condition === CONDITIONS.onlyInvited) throw new Refused(ONLY_INVITED);

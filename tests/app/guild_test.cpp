@@ -3,6 +3,7 @@
 
 #include "categories.h"
 #include "engine/device/device.h"
+#include "framework/device/video_hosting.h"
 #include "game/dialog/dialog_base.h"
 
 namespace quivel {
@@ -28,6 +29,9 @@ TEST(Guild, IsFoundedAndChangedByItsLeader) {
                         Agreed),
               "");
     EXPECT_EQ(engine::Device::Get().Clipboard(), GuildId(game));
+    VideoHostingUtil::SetRecordModeEnable(true);
+    EXPECT_EQ(game.Play(Category(2) + Category(1) + "see Hidden\n"), "") << "others may watch";
+    VideoHostingUtil::SetRecordModeEnable(false);
     EXPECT_EQ(
         game.Play("tap btnEditDiscription\nsee What Others Shall Know\npause 0.7\ntap input\nwrite [b]Come in![/b]\n"
                   "tap button1\nsee The description has been changed\n" +
@@ -78,6 +82,32 @@ TEST(Guild, IsFoundedAndChangedByItsLeader) {
                   Agreed + "see You have left the guild\n" + Agreed + "see Narrow Down\n"),
         "");
     EXPECT_EQ(GuildId(game), "0");
+}
+
+TEST(Guild, IsBrokenUp) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + IntoGuild + FoundGuild("Not for Long")), "");
+    SomebodyElse const one(game, 8), two(game, 10);
+    two.Does("guild/leave", "{}");  // from other tests
+    game.Admin("guild", "{\"viewer_id\": " + one.id + ", \"of\": " + std::to_string(Certification::ViewerId()) + "}");
+    EXPECT_EQ(game.Play(Category(2) +
+                        "see 2 of 30\ntap rightButton\nsee About This Member\npause 0.7\ntap btnRemoveMember\n"
+                        "see Send this player away\n" +
+                        Agreed + "see no longer belongs to the guild\n" + Agreed + "see 1 of 30\n"),
+              "");
+    engine::Device::Get().SetClipboard(two.id);
+    EXPECT_EQ(game.Play(Category(3) +
+                        "tap btnInviteFromIdAll\nsee Invite by Number\npause 0.7\ntap _pasteButton\npause 0.5\n"
+                        "tap button1\nsee Invite this player\n" +
+                        Agreed + "see The invitation is on its way\n" + Agreed + "see Invited\n"),
+              "");
+    EXPECT_EQ(game.Play(Category(1) +
+                        "tap btnSettingGuild\nsee Settings of the Guild\npause 0.7\ntap btnBreakup\n"
+                        "see Break up the guild?\n" +
+                        Agreed + "see The guild has been broken up\n" + Agreed + "see Narrow Down\n" + Category(2) +
+                        "see not applied anywhere\n"),
+              "");
 }
 
 TEST(Guild, IsLookedForAndEntered) {
@@ -144,6 +174,54 @@ TEST(Guild, BringsTwoPlayersTogether) {
                 "see You are friends now\n");
 }
 
+// He has applied somewhere, and looks further: then that guild takes him in.
+TEST(Guild, OpensForWhoIsTakenInMeanwhile) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + IntoGuild), "");
+    auto const own = std::to_string(Certification::ViewerId());
+    auto const leader = engine::Json::Parse(game.Admin("guilds", ""))[0]["members"][0]["viewer_id"].ToInt();
+    for (auto const* const way :
+         {"tap foundButton\npause 1\ntap inputGuildName\nwrite Too Late\npause 0.3\n", "tap btnRight\n"}) {
+        game.Admin("guild", "{\"viewer_id\": " + own + ", \"of\": " + std::to_string(leader) + "}");
+        EXPECT_EQ(
+            game.Play(way + std::string(Agreed) + "see You belong to a guild already\n" + Agreed + "see has joined\n"),
+            "");
+        game.Admin("act", "{\"viewer_id\": " + own + ", \"path\": \"guild/leave\", \"parameters\": {}}");
+        EXPECT_EQ(game.Play(std::string(LeaveForHome) + IntoGuild), "");
+    }
+}
+
+// Whatever he is looking at, the next thing that he does tells him, and leads him home.
+TEST(Guild, LetsThoseGoWhoAreSentAway) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    auto const own = std::to_string(Certification::ViewerId());
+    std::string leader;  // of one that takes applications
+    auto const guilds = engine::Json::Parse(game.Admin("guilds", ""));
+    for (auto const& guild : guilds.Items())
+        if (guild["condition"].ToInt() == 2) leader = std::to_string(guild["members"][0]["viewer_id"].ToInt());
+    auto const byLeader = [&](const std::string& path, const std::string& parameters) {
+        game.Admin("act", "{\"viewer_id\": " + leader + ", \"path\": \"guild/" + path + "\", \"parameters\": {" +
+                              parameters + "}}");
+    };
+    for (auto const& [category, way] : std::vector<std::pair<int, std::string>>{
+             {0, "pause 3\n"},
+             {1, "tap category2\n"},
+             {2, "tap leftButton\n" + std::string(Agreed)},
+             {3, "tap btnInviteFromFriendAll\npause 1\ntap button1\npause 1\ntap category1\n"},
+             {4, "tap category3\n"}}) {
+        game.Admin("guild", "{\"viewer_id\": " + own + ", \"of\": " + leader + "}");
+        byLeader("change_role", "\"target_viewer_id\": " + own + ", \"role_id\": 2");
+        ASSERT_EQ(game.Play(IntoGuild + Category(category)), "") << category;
+        byLeader("remove", "\"remove_viewer_id\": " + own);
+        EXPECT_EQ(game.Play(way + "see You no longer belong\npause 0.7\ntap button1\nwait MyPage\npause 1\n"), "")
+            << category;
+        EXPECT_FALSE(UIManager::GetInstance()->isOpenLoading()) << category;
+    }
+}
+
 // Each request is refused, then its answer is lost: he finds a way on, and it counts once.
 TEST(Guild, LeavesNobodyStuck) {
     FullDevice const device;
@@ -163,8 +241,15 @@ TEST(Guild, LeavesNobodyStuck) {
                         "see The guild has been founded\n" + Agreed),
               "");
     game.FailTwice("guild/emblem_list", "tap category1\n", "see The guild has been founded\n");
-    game.FailTwice("guild/update_description", "tap btnEditDiscription\npause 1\ntap button1\n", "");
-    EXPECT_EQ(game.Play("see The description has been changed\n" + std::string(Agreed)), "");
+    game.Admin("result", R"({"match": "guild/update_description", "code": 514})");
+    EXPECT_EQ(game.Play("tap btnEditDiscription\npause 1\ntap input\nwrite Salty\ntap button1\npause 1\ntap button1\n"
+                        "see Salty\npause 1\n"),
+              "")
+        << "here, too";
+    game.Admin("faults", R"({"match": "guild/update_description", "kind": "cut"})");
+    EXPECT_EQ(game.Play("tap button1\nsee Connection Error\n" + std::string(Agreed) +
+                        "see The description has been changed\n" + Agreed),
+              "");
     game.FailTwice("guild/invite_user_list", "tap category3\n", "see 1 of 30\n");
     EXPECT_FALSE(UIManager::GetInstance()->isOpenLoading());
     EXPECT_EQ(game.Play(LeaveForHome), "");

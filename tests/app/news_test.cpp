@@ -35,15 +35,61 @@ TEST(HomeNews, EachBannerLeadsWhereItSays) {
         {"browser", "https://news.example/", "see This will open an external page"},
         {"crystal", "", "see Crystals"},
         {"battle_pass_buy", "", "see Your crystals"},
+        {"special_crystal", "", "see Crystals"},
+        {"colosseum", "", "see Grand Prix"},
+        {"beginner_mission", "", "wait BeginnerMission"},
+        {"webview_limited", "webview2/index#/faq_index", "see How do I win"},
+        {"mypage_battle", "", "see Ranked"},
+        {"arena", "", "see Challenge"},
+        {"2pick", "", "see Take Two"},
+        {"mypage_bg", "", "see Background"},
+        {"bingo", "", "wait Bingo"},
+        {"lottery", "0", "wait LotteryPage"},
+        {"mission", "0", "wait Mission"},
+        {"story_leader_select", "", "wait StorySelectPage"},
+        {"limited_story", "", "wait StorySelectPage"},
+        {"card_vote", "", "wait NeutralPopularityVote"},
+        {"leader_skin_vote", "", "wait LeaderPopularityVote"},
+        {"deck_intro_rotation", "1", "see Fill the board"},
+        {"deck_intro_unlimited", "1", "see Fill the board"},
+        {"data_link", "", "see How do you want to move"},
+        {"crossover", "", "wait CrossoverPortal"},
+        {"upgrade_treasure_box_cp_dialog", "", "see Treasure"},
         {"nobody_knows_it", "", "pause 0.5"},
     };
     FullDevice const device;
     Played game(device.path);
+    game.Admin("crossover", R"({"days": 3})");
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    for (auto const& [word, status, there] : cases) {
+    game.Admin("treasure_box", R"({"days": 3})");
+    auto const follow = [&](const std::string& word, const std::string& status, const std::string& there) {
         ShowBanner(game, word, status);
         EXPECT_EQ(game.Play(std::string(NewsAgain) + "tap " + word + "\n" + there + "\npause 1\n"), "") << word;
-    }
+    };
+    for (auto const& [word, status, there] : cases) follow(word, status, there);
+    game.Admin("competition", "{}");  // in place of the colosseum
+    follow("competition", "", "see Entry Is Open");
+    follow("quest", "", "wait QuestSelectionPage");  // which explains itself at the first visit
+    game.Admin("treasure_box", R"({"days": 0})");
+    game.Admin("news", "{}");
+}
+
+// He chooses once, passes it on, and sees from then on what he has chosen.
+TEST(HomeNews, ABannerAsksWhatHeWants) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    ShowBanner(game, "dialog", "1");
+    std::string const open = std::string(NewsAgain) + "tap dialog\n";
+    EXPECT_EQ(
+        game.Play(open + "see Three roads leave\npause 0.5\ntap 2\nsee Vote for the road through the wood\npause 0.5\n"
+                         "tap button1\nsee Thank you for your vote\npause 1.2\ntap button1\npause 1\n"
+                         "tap dialog\nsee You want to take the road through the wood\npause 0.5\ntap button1\n"),
+        "");
+    game.Admin("news", R"({"small": [], "banners": [{"image_name": "banner_cards", "click": "dialog_info", "status": "",
+                          "image_paths": ["banner_story_info", "gone", "banner_leaders_info"]}]})");
+    UIManager::GetInstance()->ChangeViewScene(ViewScene::MyPage);
+    EXPECT_EQ(game.Play(std::string(NewsAgain) + "tap dialog_info\nsee News\npause 0.5\ntap button1\n"), "");
     game.Admin("news", "{}");
 }
 

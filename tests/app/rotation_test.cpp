@@ -2,7 +2,9 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <cmath>
 #include <fstream>
+#include <numbers>
 
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
@@ -34,11 +36,27 @@ std::vector<DeckPtr> DecksOf(Format format) {
             if (group.DeckFormat == format && !deck->IsNoCard()) decks.push_back(deck);
     return decks;
 }
-// A page with a code, photographed.
+// A page with a code, photographed: it lies askew on a table, and the hand was not quite still.
 std::string Photograph(const fs::path& folder, const std::string& text) {
     auto const code = QRCodeUtility::CreateQrCodeTexture(640, text);
+    constexpr int size = 960, table = 120, shake = 2;
+    float const turn = 20 * std::numbers::pi_v<float> / 180, cosine = std::cos(turn), sine = std::sin(turn);
+    auto const seen = [&](int x, int y) {
+        float const right = float(x - size / 2), down = float(y - size / 2);
+        int const column = int(cosine * right + sine * down) + code->width / 2,
+                  row = int(cosine * down - sine * right) + code->height / 2;
+        bool const isPage = column >= 0 && column < code->width && row >= 0 && row < code->height;
+        return isPage ? int(code->pixels[std::size_t(row * code->width + column) * 4]) : table;
+    };
+    std::vector<std::uint8_t> pixels(std::size_t(size) * size * 4, 255);
+    for (int y = 0; y < size; ++y)
+        for (int x = 0; x < size; ++x) {
+            int light = 0;
+            for (int i = -shake; i <= shake; ++i) light += seen(x + i, y);
+            std::fill_n(pixels.begin() + std::ptrdiff_t(y * size + x) * 4, 3, std::uint8_t(light / (2 * shake + 1)));
+        }
     auto const file = (folder / "photo.jpg").string();
-    std::ofstream(file, std::ios::binary) << engine::WriteJpeg({code->width, code->height, code->pixels}, 60);
+    std::ofstream(file, std::ios::binary) << engine::WriteJpeg({size, size, std::move(pixels)}, 60);
     return file;
 }
 }  // namespace
@@ -157,6 +175,7 @@ TEST(DecksOfOthers, OpenInTheEditor) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
+    Prefs::SetBool(Prefs::DECK_INTRO_IS_MYROTATION_COPY, false);
     ASSERT_EQ(game.Play(std::string(DeckMenu) +
                         "tap deckIntroduction\nsee Fill the board\npause 1\ntap itemOriginal\nsee Share\npause 1\n"),
               "");

@@ -7,8 +7,7 @@
 
 namespace quivel {
 struct TwoPrograms : testing::Test {
-    std::string Program(int which, const std::string& lines) {
-        auto const& data = devices[which].path;
+    std::string Program(const fs::path& data, const std::string& lines) {
         auto const script = data / ("script" + std::to_string(++scripts));
         std::ofstream(script) << lines;
         return (fs::read_symlink("/proc/self/exe").parent_path() / "quivel").string() +
@@ -17,8 +16,10 @@ struct TwoPrograms : testing::Test {
     }
     // Both at once; true: each has seen what he waited for. again: the first one's program was ended, and started anew.
     bool Play(const std::string& one, const std::string& other, const std::string& again = "") {
-        auto const first = again.empty() ? Program(0, one) : "(" + Program(0, one) + " && " + Program(0, again) + ")";
-        return std::system((first + " & " + Program(1, other) + " && wait $!").c_str()) == 0;
+        auto const &own = devices[0].path, &his = devices[1].path;
+        auto const first =
+            again.empty() ? Program(own, one) : "(" + Program(own, one) + " && " + Program(own, again) + ")";
+        return std::system((first + " & " + Program(his, other) + " && wait $!").c_str()) == 0;
     }
     std::string Admin(const std::string& path, const std::string& body = "") const {
         auto const file = (folder.path / "answer").string();

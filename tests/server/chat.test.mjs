@@ -92,6 +92,16 @@ test('people without a device answer', async () => {
     assert.equal((await log(device)).chat_message.at(-1).viewer_id, people[0].viewer_id);
     await server.admin('POST', 'clock', { seconds: 100 });
     assert.equal((await log(device)).chat_message.length, 4, 'they do not talk to each other');
+    await write(device, 'Hello');
+    await server.admin('POST', 'guild', { viewer_id: people[1].viewer_id, of: device.viewerId });
+    const other = await new Device(server).signUp(), newest = async () => (await log(device)).chat_message.at(-1);
+    await other.signIn();
+    for (const comes of [false, true]) {
+      if (comes) await server.admin('POST', 'guild', { viewer_id: other.viewerId, of: device.viewerId });
+      await server.admin('POST', 'clock', { seconds: 10 });
+      const { message_type: type, viewer_id: who } = await newest();
+      assert.ok([KINDS.text, KINDS.stamp].includes(type) && people.some(({ viewer_id: id }) => id === who), comes ? 'a newcomer is welcomed' : 'though somebody has joined since');
+    }
   } finally {
     await server.stop();
   }

@@ -22,6 +22,7 @@ test('each rotation has decks for every class that knows it', () => {
       assert.ok([...poolOf(rotation, clan).values()].flat().length >= 40, `rotation ${rotation.id}, class ${clan}`);
     }
   }
+  for (const { class_id: clan, cards: deck } of cards.decks) assert.ok(isAllowed(cards, ROTATIONS[1], deck), `the sample's deck of class ${clan}`);
 });
 
 test('a deck for a rotation takes no cards of other packs into a battle', async () => {

@@ -16,6 +16,7 @@
 #include "net/cipher/crypt_aes.h"
 #include "net/reject_login.h"
 #include "screens/account/data_translate.h"
+#include "screens/account/social_service.h"
 #include "screens/other/web_pages.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/shared/dialog_content.h"
@@ -46,9 +47,7 @@ std::string Found(std::string_view text, const ChainedPlayer& player) {
 std::string Now(std::string_view text, const ChainedPlayer& player) {
     return WithPerson(text, std::to_string(Certification::ViewerId()), player.now);
 }
-void SignOut() {
-    if (SocialService::Now) SocialService::Now->SignOut(pressed.type);
-}
+void SignOut() { SocialServiceUtility::SignOut(pressed.type); }
 
 // What is left of the former player's battles isn't the new one's. Then the game begins anew, as him.
 void TellOfTakeOver() {
@@ -294,7 +293,7 @@ void ShowSocialAccount(const ChainedPlayer& player) {
 }
 void SignIn(Account type, const std::function<void()>& onClose) {
     pressed = {type, {}, {}, {}, {}};
-    SocialService::Now->SignIn(type, [onClose](const std::optional<SocialAccount>& account) {
+    SocialServiceUtility::SignIn(type, [onClose](const std::optional<SocialAccount>& account) {
         if (account) {
             pressed = *account;
             auto const task = GetGameDataBySocialAccountTask(pressed);

@@ -71,13 +71,19 @@ void Friend::Keep(CATEGORY category, People people) {
 }
 void Friend::Need(CATEGORY category, std::function<void(bool)> done) {
     if (lists_[category]) return done(true);
+    auto& waiting = waiting_[category];
+    waiting.push_back(std::move(done));
+    if (waiting.size() > 1) return;  // the server is being asked
     auto const question = Ask(category);
-    auto const answered = [self = engine::Ref(*this), category, answer = question.answer, done] {
+    auto const end = [self = engine::Ref(*this), category](bool isThere) {
         if (!self) return;
-        self->Keep(category, answer());
-        done(true);
+        for (auto const& one : std::exchange(self->waiting_[category], {})) one(isThere);
     };
-    AskServer(question.task, answered, [done] { done(false); });
+    auto const answered = [self = engine::Ref(*this), category, answer = question.answer, end] {
+        if (self) self->Keep(category, answer());
+        end(true);
+    };
+    AskServer(question.task, answered, [end] { end(false); });
 }
 void Friend::Forget() {
     lists_ = {};
@@ -104,7 +110,7 @@ std::vector<TaskPtr> Friend::Ask() {
     return {first_[FRIEND].task, first_[APPLY_RECEIVED].task, first_[APPLY_OUT].task};
 }
 void Friend::AddFiles(Names&) {  // the first view loads its own, before anything is seen
-    lists_ = {};
+    lists_ = {}, waiting_ = {};
     for (auto const category : {FRIEND, APPLY_RECEIVED, APPLY_OUT})
         lists_[category] = first_[std::size_t(category)].answer();
     first_.clear();

@@ -28,7 +28,7 @@ public:
 
     // The list of that category, asked for if need be. done(false): the player has given up.
     void Need(CATEGORY, std::function<void(bool isThere)> done);
-    const People& PlayerList(CATEGORY category) const { return *lists_[category]; }
+    const People& PlayerList(CATEGORY category) const { return lists_[category].value(); }
     void Forget();  // all lists: something has changed
     int FriendMax() const { return friendMax_; }
     bool IsMissionPeriod() const;
@@ -51,6 +51,7 @@ private:
     void Show() override {}
     engine::Ref<CategoryShell> shell_;
     std::array<std::optional<People>, SEARCH> lists_;
+    std::array<std::vector<std::function<void(bool)>>, SEARCH> waiting_;  // for the answer that is on its way
     std::vector<Question> first_;
     std::optional<MissionSchedule> missionSchedule_;
     int friendMax_ = 0;

@@ -22,6 +22,7 @@ constexpr Deed Unfriend{"OtherFriend_0035",    "OtherFriend_0015", "OtherFriend_
                         "Dia_Friend_001_Title"},
     Apply{"OtherFriend_0031",    "OtherFriend_0019", "OtherFriend_0032", "OtherFriend_0049", 0, false,
           "Dia_Friend_012_Title"},
+    ApplyToFound{Apply.title, Apply.text, Apply.button, Apply.notice, 0, false, "Dia_Friend_011_Title"},
     Cancel{"OtherFriend_0031",    "OtherFriend_0016", "Dia_Friend_007_Button", "OtherFriend_0050", NO_APPLY, false,
            "Dia_Friend_008_Title"},
     Accept{"OtherFriend_0005",    "OtherFriend_0062", "OtherFriend_0014", "OtherFriend_0051", 0, false,
@@ -49,6 +50,7 @@ public:
         });
         Load(std::move(opened));
     }
+    void ChosenAgain() override { people_->Rows().ResetScrollView(); }
     void Update() override {
         if (isMissionShown_ && !Screen().IsMissionPeriod()) people_->Rows().FillAgain();
     }
@@ -176,7 +178,7 @@ public:
             auto const found = [self, raw = task.get()] {
                 if (!self) return;
                 if (!raw->answer) return void(Notify("OtherFriend_Nobody", {}, "OtherFriend_0006"));
-                AskAndDo(Apply,
+                AskAndDo(ApplyToFound,
                          {.task = FriendApplySendTask(raw->answer->ViewerId), .person = &*raw->answer, .done = [self] {
                               if (self) self->Screen().Forget();
                           }});

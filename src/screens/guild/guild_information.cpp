@@ -62,7 +62,7 @@ public:
 private:
     using Type = AssetLoadPathType;
     bool IsLeader() const { return Manager().GuildInfo()->OwnRole == GuildMemberInfo::RoleType::LEADER; }
-    const GuildDetailInfo& Detail() const { return *Manager().GuildInfo()->DetailInfo; }
+    const GuildDetailInfo& Detail() const { return Manager().GuildInfo()->DetailInfo.value(); }
 
     // ---- what is seen
     void UpdateGuildInfomation(std::function<void(bool isThere)> done) {
@@ -164,20 +164,24 @@ private:
             if (manager) manager->RefreshGuildInfo();
         });
     }
-    void ChangeDescription() {
+    void ChangeDescription() { AskForDescription(Detail().Description); }
+    void AskForDescription(const std::string& text) {
         auto* const dialog = UiHost::Get().CreateDialogClose();
         if (!dialog) return;
         dialog->SetSize(DialogSize::M);
         dialog->SetTitleLabel(Text("Guild_Profile_0007"));
         dialog->SetButtonLayout(DialogButtonLayout::DecisionBtn);
         auto& input = FillDialog<GuildInputDescriptionDialog>(*dialog, "UI/Guild/Description");
-        input.SetInputValue(Detail().Description);
+        input.SetInputValue(text);
         dialog->onPushButton1.Set([self = Ref(*this), &input] {
             auto const written = [self] {
                 Notify("Guild_Profile_0010");
                 if (self) self->UpdateGuildInfomation([](bool) {});
             };
-            AskServer(GuildUpdateDescriptionTask(input.InputValue()), written, {});
+            auto const text = input.InputValue();
+            AskServer(GuildUpdateDescriptionTask(text), written, [self, text] {
+                if (self) self->AskForDescription(text);  // what he has written isn't lost
+            });
         });
     }
 

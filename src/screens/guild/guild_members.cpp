@@ -105,7 +105,7 @@ private:
         auto& content = FillDialog<GuildManageMemberDialog>(*dialog, "UI/Guild/ManageMember");
         content.SetMemberInfo(member);
         auto const& guild = *Manager().GuildInfo();
-        int const subLeaders = guild.DetailInfo->SubLeaderNum, most = guild.Common.MaxSubLeaderNum;
+        int const subLeaders = guild.DetailInfo.value().SubLeaderNum, most = guild.Common.MaxSubLeaderNum;
         content.SetSubleaderNum(subLeaders, most);
 
         // Whatever he decides closes this dialog, too.

@@ -151,12 +151,16 @@ std::function<void()> AskAgain(engine::Component& owner, const StatePtr& state) 
 }  // namespace
 const engine::ComponentType& GuildFormType() { return engine::TypeOf<Form>(); }
 
-void GuildSettingDialog::Create_GuildCreate(engine::Component& owner, std::function<void()> OnSuccessGuildCreate) {
-    auto const create = [owner = Ref(owner), done = std::move(OnSuccessGuildCreate)](const StatePtr& state) {
+void GuildSettingDialog::Create_GuildCreate(engine::Component& owner, std::function<void()> OnSuccessGuildCreate,
+                                            std::function<void()> takenIn) {
+    auto const create = [owner = Ref(owner), done = std::move(OnSuccessGuildCreate),
+                         takenIn = std::move(takenIn)](const StatePtr& state) {
+        if (!owner) return;
         auto const& [name, activity, join, members] = state->chosen;
-        if (owner)
-            AskServer(GuildCreateTask(name, GuildActivity(activity), GuildJoinCondition(join)), done,
-                      AskAgain(*owner, state));
+        auto const task = GuildCreateTask(name, GuildActivity(activity), GuildJoinCondition(join));
+        AskServer(task, done, [task = task.get(), takenIn, askAgain = AskAgain(*owner, state)] {
+            task->GetResultCode() == GuildInfo::IN_ONE_ALREADY ? takenIn() : askAgain();
+        });
     };
     Form::Create(std::make_shared<State>(State{.chosen = {"", int(GuildActivity::ALL), int(GuildJoinCondition::FREE)},
                                                .title = "Guild_Find_List_0011",

@@ -8,7 +8,9 @@ namespace quivel {
 struct GuildSettingDialog {
     static constexpr int MIN_GUILD_NAME_LENGTH = 2;  // 16-bit units
     // owner: who hears of it. Once he is gone, the dialog doesn't come back after a failure.
-    static void Create_GuildCreate(engine::Component& owner, std::function<void()> OnSuccessGuildCreate);
+    // takenIn: another guild has taken him in meanwhile.
+    static void Create_GuildCreate(engine::Component& owner, std::function<void()> OnSuccessGuildCreate,
+                                   std::function<void()> takenIn);
     static void Create_GuildSetting(engine::Component& owner, const GuildDetailInfo&,
                                     std::function<void(const GuildDetailInfo&)> OnSuccessUpdateSettings,
                                     std::function<void()> OnSuccessBreakupTask);

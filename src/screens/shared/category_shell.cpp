@@ -24,6 +24,7 @@ void CategoryShell::ShowMenu(const std::vector<Category>& categories, int wanted
         button.GetComponentInChildren<engine::Label>(true)->text = Text(categories_[i].textId);
         buttons_[i]->onClick.Set([this, id = categories_[i].id] {
             UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+            if (view_ && current_ == id) view_->ChosenAgain();
             ChangeCategory(id);
         });
     }

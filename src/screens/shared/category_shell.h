@@ -19,6 +19,7 @@ public:
     using Opened = std::function<void(bool canBeShown)>;  // late calls do no harm
     virtual void OpenCategory(Opened) = 0;
     virtual void CloseCategory() {}  // also of one that has never been shown
+    virtual void ChosenAgain() {}    // its own button has been tapped
 };
 
 class CategoryShell : public engine::Component {

@@ -23,7 +23,7 @@
 #include "masterdata/player_static_data.h"
 #include "net/account/certification.h"
 #include "net/engine/network_host.h"
-#include "screens/account/account_dialogs.h"
+#include "screens/account/social_service.h"
 #include "screens/shared/account_transfer_helper.h"
 #include "screens/shared/texts.h"
 #include "title_parts.h"

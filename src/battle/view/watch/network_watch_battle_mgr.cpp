@@ -5,6 +5,7 @@
 #include "battle/view/touch/touch_control.h"
 #include "framework/toolbox.h"
 #include "net/realtime/real_time_network_agent.h"
+#include "net/requests/account/trace_log.h"
 
 namespace battle {
 using engine::Json;
@@ -107,6 +108,7 @@ void NetworkWatchBattleMgr::Speak(bool isPlayer, int emotionType) {
 void NetworkWatchBattleMgr::OnJudged() {
     messages_->IsOver = true;
     online->StopNetworkBattle();
+    if (!GetBattle().IsReplayBattle) quivel::SendLastTraceLog({});
     if (IsUnseen) return void(EndedUnseen = online->Judge.Winner() == 1);
     LockTable();
     PlayFinish();

@@ -14,6 +14,7 @@
 #include "game/ui/ui_host.h"
 #include "net/matching/interval_actions.h"
 #include "net/realtime/real_time_network_agent.h"
+#include "net/requests/account/trace_log.h"
 #include "net/requests/replay/replay_tasks.h"
 
 namespace battle {
@@ -105,6 +106,7 @@ private:
                 if (self) self->watcherDisconnect_.since = Now();
             };
             battle_ = setup.Watched;
+            quivel::SendLastTraceLog({});  // that of his own last battle gives way
             quivel::StartBattle(std::move(setup));
         } catch (const std::exception& fault) {
             engine::LogError(std::string("a battle can't be watched: ") + fault.what());

@@ -77,7 +77,7 @@ struct BattleReportTaskParam {
 inline constexpr Request<void(BattleReportTaskParam)> BattleReportTask{ApiType::BattleReport, {""}};
 
 // ---- settings; switches are 0 and 1
-inline constexpr Request<void(bool, bool, bool, bool)> InviteConfigUpdateTask{
+inline constexpr Request<void(int, int, int, int)> InviteConfigUpdateTask{
     ApiType::InviteConfigUpdate,
     {"receive_invitation", "receive_invitation_in_battle", "receive_invitation_in_offline", "receive_friend_apply"}};
 inline constexpr Request<void(int)> ConfigUpdateTask{ApiType::ConfigUpdate, {"is_skip_gacha_effect"}};

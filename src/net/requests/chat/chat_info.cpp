@@ -56,7 +56,7 @@ ChatMessageInfo::RoomMatchData::RoomMatchData(const Json& told)
 ChatMessageInfo::ChatMessageInfo(const Json& told, const Users& users)
     : ViewerId(told["viewer_id"].ToInt()),
       MessageId(told["message_id"].ToInt()),
-      CreateTime(told["create_time"].ToInt()),
+      CreateTime(told["create_time"].ToLong()),
       UserInfo(Find(users, ViewerId)) {
     int const type = told["message_type"].ToInt();
     if (type >= int(Kind::INVALID_VALUE) && type < int(Kind::Count)) MessageType = Kind(type);

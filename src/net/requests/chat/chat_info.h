@@ -63,7 +63,8 @@ struct ChatMessageInfo {
     const std::string& Name() const { return UserInfo->Name; }
 
     bool IsVisibleMessage = true, IsCloseContent = false;
-    int ViewerId = 0, MessageId = 0, CreateTime = 0, StampId = 0;
+    int ViewerId = 0, MessageId = 0, StampId = 0;
+    std::int64_t CreateTime = 0;  // in seconds since 1970
     ChatUserPtr UserInfo;
     eMessageType MessageType = eMessageType::NORMAL;
     std::string Message;

@@ -1,22 +1,9 @@
 #include "net/requests/friends/friend_lists.h"
 
-#include "engine/core/log.h"
-#include "engine/data/json.h"
+#include "net/read.h"
 
 namespace quivel {
 using engine::Json;
-
-// One that can't be read doesn't keep the others from being seen.
-template <class T>
-static std::vector<T> ReadPeople(const Json& list) {
-    std::vector<T> people;
-    for (auto& told : list.Items()) {
-        try {
-            people.emplace_back(told);
-        } catch (const std::exception& e) { engine::LogError(std::string("a person is left out: ") + e.what()); }
-    }
-    return people;
-}
 
 FriendInfoDetail ReadFriends(const Json& data) {
     return {ReadUserFriends(data["friends"]), data["friend_count"].ToInt(), data["friend_max_count"].ToInt()};
@@ -34,13 +21,13 @@ static std::optional<MissionSchedule> ReadSchedule(const Json& data) {
     return MissionSchedule{time("begin_time"), time("end_time")};
 }
 FriendApplyInfoDetail ReadSentApplies(const Json& data) {
-    return {.applyList = ReadPeople<FriendApply>(data["send_applies"]),
+    return {.applyList = ReadRows<FriendApply>(data["send_applies"]),
             .remainingApplyCount = data["remaining_apply_count"].ToInt(),
             .sendApplyMaxCount = data["send_apply_max_count"].ToInt(),
             .MissionSchedule = ReadSchedule(data)};
 }
 FriendApplyInfoDetail ReadReceivedApplies(const Json& data) {
-    return {.applyList = ReadPeople<FriendApply>(data["receive_applies"]),
+    return {.applyList = ReadRows<FriendApply>(data["receive_applies"]),
             .approveApplyCount = data["approve_apply_count"].ToInt(),
             .MissionSchedule = ReadSchedule(data)};
 }
@@ -61,6 +48,6 @@ PlayedTogetherHistory::PlayedTogetherHistory(const Json& told)
       ApplyId(told["friend_apply_id"].ToInt()),
       BattleParameter(quivel::BattleParameter::JsonToBattleParameter(told)) {}
 std::vector<PlayedTogetherHistory> ReadHistories(const Json& data) {
-    return ReadPeople<PlayedTogetherHistory>(data["histories"]);
+    return ReadRows<PlayedTogetherHistory>(data["histories"]);
 }
 }  // namespace quivel

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/data/json.h"
+#include "framework/data/numbers.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/system_text.h"
 #include "net/read.h"
@@ -13,8 +14,7 @@ using Prefs = PlayerPrefsWrapper;
 
 // "Guild_Activity_0001" and so on: numbered like the values.
 static std::string Numbered(std::string_view key, int number) {
-    std::string const digits = std::to_string(number);
-    return std::string(SystemText::Current().Get(std::string(key) + std::string(4 - digits.size(), '0') + digits));
+    return std::string(SystemText::Current().Get(std::string(key) + "00" + TwoDigits(number)));
 }
 static std::vector<std::string> AllNumbered(std::string_view key, int count) {
     std::vector<std::string> texts;
@@ -57,11 +57,7 @@ std::vector<std::string> GuildMemberInfo::GetRoleTextList() {
     for (auto const role : Roles) texts.push_back(GetRoleText(role));
     return texts;
 }
-std::vector<GuildMemberInfo> ReadGuildMembers(const Json& list) {
-    std::vector<GuildMemberInfo> members;
-    for (auto const& told : list.Items()) members.emplace_back(told);
-    return members;
-}
+std::vector<GuildMemberInfo> ReadGuildMembers(const Json& list) { return ReadRows<GuildMemberInfo>(list); }
 
 // ---- the own one
 GuildInfo::GuildInfo(const Json& data)

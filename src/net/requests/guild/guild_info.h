@@ -32,6 +32,9 @@ struct GuildDetailInfo {
     int MemberNum = 0, SubLeaderNum = 0;  // SubLeaderNum: only of the own guild
     std::string LeaderName;
     int LeaderViewerId = 0;
+    bool CanBeAsked() const {  // by whoever isn't invited
+        return JoinCondition == JoinConditionType::FREE || JoinCondition == JoinConditionType::APPROVAL;
+    }
 
     // In the player's language. The lists are the choices of dialogs, from the first value on.
     static std::string GetJoinConditionText(JoinConditionType);
@@ -58,6 +61,7 @@ struct GuildInfo {
     enum class eGUILD_STATUS { NOT_JOINING, APPLYING, JOINING, LEAVING, REJECTED, BREAKUP, CANCEL_APPLYING, REMOVED };
     // clang-format on
     static constexpr int INVALID_GUILD_ID = -1;
+    static constexpr int IN_ONE_ALREADY = 4459;  // the server's code for whoever wants to join or found another one
     struct GuildCommon {
         int MaxMemberNum = 0, MaxSubLeaderNum = 0;
     };

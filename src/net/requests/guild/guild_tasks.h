@@ -64,6 +64,7 @@ GuildRequestUsers ReadInvitedUsers(const engine::Json&, const int&, const int&);
 inline constexpr Request<GuildRequestUsers(int, int)> GuildInviteUserListTask{
     ApiType::GuildInviteUserList, {"page", "oldest_time"}, ReadInvitedUsers};  // always 0, 0
 struct InviteFriendData {
+    explicit InviteFriendData(const engine::Json&);
     GuildUserInfo UserInfo;
     bool IsJoinedGuild = false;  // already in one
 };
@@ -73,6 +74,7 @@ inline constexpr Request<std::vector<InviteFriendData>()> GuildFriendListTask{
 
 // ---- and that the player gets
 struct GuildInviteInfo {
+    explicit GuildInviteInfo(const engine::Json&);
     int inviteId = 0;
     GuildDetailInfo guildInfo;
 };

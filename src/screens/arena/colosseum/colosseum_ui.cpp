@@ -9,6 +9,7 @@
 #include "game/ui/ui_manager.h"
 #include "masterdata/network_define.h"
 #include "net/ask_server.h"
+#include "net/requests/account/trace_log.h"
 #include "net/requests/arena/colosseum_tasks.h"
 #include "screens/arena/colosseum/colosseum_detail.h"
 #include "screens/arena/colosseum/colosseum_skin.h"
@@ -26,6 +27,10 @@ namespace {
 class ColosseumUI : public ArenaUIBase, DraftOwner {
 public:
     ColosseumUI() : ArenaUIBase("Colosseum_0001") {}
+    void onFirstStart() override {
+        if (TaskManager::IsMyPageSend()) SendLastTraceLog({});
+        ArenaUIBase::onFirstStart();
+    }
     void onClose() override {
         UndressScreen(gameObject());
         TakeGroundEffect();

@@ -25,7 +25,7 @@ static bool IsPlayed(Format format) {  // some are only now and then
     auto const& rules = CardRules::Current();
     return format == Format::PreRotation  ? rules.prerelease.has_value()
            : format == Format::Crossover  ? rules.crossover.IsWithinAnyPeriod()
-           : format == Format::MyRotation ? !MyRotationAllInfo::Current().MyRotationInfoList.empty()
+           : format == Format::MyRotation ? MyRotationAllInfo::Current().IsMyRotationEnable()
                                           : true;
 }
 static DeckSelectUIDialog::eFormatChangeUIType FormatTabs() {

@@ -1,6 +1,7 @@
 #include "screens/guild/ways/guild_list_plate.h"
 
 #include "framework/assets/asset_paths.h"
+#include "game/dialog/error_dialog.h"
 #include "game/game_assets.h"
 #include "game/ui/ui_manager.h"
 #include "screens/people/deed.h"
@@ -48,10 +49,18 @@ void GuildListPlate::Fields(engine::Binder& b) {
 
 void JoinGuild(const GuildDetailInfo& guild, bool isInvite, std::function<void()> changed,
                std::function<void()> closed) {
-    static constexpr Deed Join{"Guild_Find_List_0017", "Guild_Find_List_0018", "Guild_Find_List_0019", ""},
-        Apply{"Guild_Find_List_0020", "Guild_Find_List_0021", "Guild_Find_List_0022", ""};
+    static constexpr Deed Join{"Guild_Find_List_0017", "Guild_Find_List_0018", "Guild_Find_List_0019", "",
+                               GuildInfo::IN_ONE_ALREADY},
+        Apply{"Guild_Find_List_0020", "Guild_Find_List_0021", "Guild_Find_List_0022", "", GuildInfo::IN_ONE_ALREADY};
     bool const isAtOnce = isInvite || guild.JoinCondition == GuildJoinCondition::FREE;
     auto const task = GuildJoinTask(guild.GuildId, isInvite);
+    auto const takenIn = [closed](int code) {  // meanwhile, by the one that he has asked
+        auto* const dialog = ErrorDialog::Dialog::Create(code);
+        if (dialog)
+            dialog->OnClose.Add(closed);
+        else
+            closed();
+    };
     AskAndDo(isAtOnce ? Join : Apply, {.task = task,
                                        .name = guild.GuildName,
                                        .done = std::move(changed),
@@ -59,6 +68,7 @@ void JoinGuild(const GuildDetailInfo& guild, bool isInvite, std::function<void()
                                        .notice = [task = task.get()]() -> std::string_view {
                                            bool const isIn = task->answer == GuildInfo::eGUILD_STATUS::JOINING;
                                            return isIn ? "Guild_Find_List_0025" : "Guild_Find_List_0026";
-                                       }});
+                                       },
+                                       .settled = takenIn});
 }
 }  // namespace quivel

@@ -106,7 +106,7 @@ private:
     void InviteFromId() {
         constexpr int digits = 9;
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
-        IDInput::StartInputDialog(Text("Guild_List_0002"), digits, [self = Ref(*this)](const std::string& id) {
+        auto const search = [self = Ref(*this)](const std::string& id) {
             auto const task = FriendUserSearchTask(std::atoi(id.c_str()));
             auto const found = [self, task = task.get()] {
                 if (!self) return;
@@ -116,7 +116,9 @@ private:
                     Notify("OtherFriend_Nobody", {}, "Guild_List_0002");
             };
             AskServer(task, found, {});
-        });
+        };
+        if (auto* const dialog = IDInput::StartInputDialog(Text("Guild_List_0002"), digits, search))
+            dialog->SetButtonText(Text("Guild_List_0005"));
     }
     void InviteFromFriend() {
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);

@@ -33,8 +33,9 @@ public:
         });
         _btnCreateGuild->onClick.Set([this] {
             UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+            auto const refresh = RefreshGuild(Manager());
             GuildSettingDialog::Create_GuildCreate(
-                *this, [refresh = RefreshGuild(Manager())] { Notify("Guild_Find_List_0027", refresh); });
+                *this, [refresh] { Notify("Guild_Find_List_0027", refresh); }, refresh);
         });
         GetSearchGuildList(std::move(opened));
     }
@@ -67,7 +68,7 @@ private:
             };
             JoinGuild(guild, false, searchAgain, RefreshGuild(Manager()));
         };
-        bool const isOpen = guild.JoinCondition != GuildJoinCondition::ONLY_INVITE;
+        bool const isOpen = guild.CanBeAsked();
         char const* const text = !isOpen                                               ? "Guild_Find_List_0016"
                                  : guild.JoinCondition == GuildJoinCondition::APPROVAL ? "Guild_Find_List_0015"
                                                                                        : "Guild_Find_List_0014";
@@ -89,10 +90,10 @@ public:
             auto const task = GuildOthersInfoTask(id);
             auto const found = [self, task = task.get()] {
                 if (!self) return;
-                if (task->answer.JoinCondition == GuildJoinCondition::ONLY_INVITE)
-                    Notify("Guild_Find_List_0023", {}, "Guild_Find_List_0017");
-                else
+                if (task->answer.CanBeAsked())
                     JoinGuild(task->answer, false, {}, RefreshGuild(self->Manager()));
+                else
+                    Notify("Guild_Find_List_0023", {}, "Guild_Find_List_0017");
             };
             AskServer(task, found, {});
         });

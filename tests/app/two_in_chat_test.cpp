@@ -13,7 +13,7 @@ const std::string Agreed = "pause 0.7\ntap button1\n", Start = "wait Title\ntap 
                       "tap joinConditionButton\nsee Who May Join\npause 0.7\ntap downButton\n" +
                       Agreed + "pause 1\nsee On application\ntap button1\nsee The guild has been founded\n" + Agreed,
                   FirstLook = "see Here you talk\npause 1\ntap touchArea\npause 1\n",
-                  IntoBattle =
+                  ToTheBattle =
                       "see Take this deck\npause 0.5\ntap button1\npause 1\ntap readyButton\nwait Battle\n"
                       "see Drag up the cards\npause 1\ntap SubmitBtn\n",
                   ChooseDeck = "tap deckButton\nsee Deck for This Room\npause 0.7\n";
@@ -47,7 +47,7 @@ TEST_F(TwoInAChat, StrangersBecomeFriendsShareADeckAndFight) {
             "pause 20\nsee I do\npause 1\ntap stampButton\npause 1\ntap plateOriginal\npause 2\n" +
             "tap deckButton\nsee Choose a Deck to Post\npause 0.7\ntap deck3\nsee Post this deck?\n" + Agreed +
             "pause 50\nsee It is mine now\npause 1\ntap roomButton\nsee Rules of the Room\n" + Agreed + "wait Room\n" +
-            ChooseDeck + "tap deck1\n" + IntoBattle +
+            ChooseDeck + "tap deck1\n" + ToTheBattle +
             "pause 10\nkey back\ntap retireButton\nsee Give up\ntap button1\nsee Defeat\nwait Room\npause 2\n",
         Start + ToGuild + "pause 20\nsee Who plays?\n" + Write("I do") +
             "see shared a deck\npause 1\ntap btnDeckView\nsee Weather Report\npause 1\ntap copyButton\nsee Copy Deck\n"
@@ -60,7 +60,7 @@ TEST_F(TwoInAChat, StrangersBecomeFriendsShareADeckAndFight) {
             "tap touchArea\npause 1\n" +
             Home + ToGuild + Write("It is mine now") +
             "pause 10\nsee is waiting in a room\npause 1\ntap btnJoinRoomVisitor\nwait Room\n" + ChooseDeck +
-            "tap deck8\n" + IntoBattle + "see Your opponent has given up\nwait Room\nsee Wins: 1\npause 3\n"));
+            "tap deck8\n" + ToTheBattle + "see Your opponent has given up\nwait Room\nsee Wins: 1\npause 3\n"));
     auto const players = engine::Json::Parse(Admin("players"));
     ASSERT_EQ(players.Size(), 2u);
     bool isHis = false;  // with all its cards

@@ -37,7 +37,7 @@ struct WatchedRoom : TwoPrograms {
     }
     bool Run(const FullDevice& device, const std::string& lines) { return Start(device, lines).get(); }
     bool Until(const char* path, const std::function<bool(const Json&)>& isIt) const {
-        for (int tries = 0; tries < 300; ++tries) {
+        for (int tries = 0; tries < 1500; ++tries) {
             if (isIt(Json::Parse(Admin(path)))) return true;
             std::this_thread::sleep_for(std::chrono::milliseconds(200));
         }

@@ -28,7 +28,7 @@ struct TwoPrograms : testing::Test {
     }
 
     // One of them, or a third. What it says stands in the device's log.
-    std::future<bool> Start(const FullDevice& device, const std::string& lines) {
+    std::future<bool> Launch(const FullDevice& device, const std::string& lines) {
         auto const log = (device.path / "log").string();
         return std::async(std::launch::async, [command = Program(device.path, lines), log] {
             bool const isDone = std::system((command + " >> " + log + " 2>&1").c_str()) == 0;
@@ -36,7 +36,7 @@ struct TwoPrograms : testing::Test {
             return isDone;
         });
     }
-    bool Run(const FullDevice& device, const std::string& lines) { return Start(device, lines).get(); }
+    bool Run(const FullDevice& device, const std::string& lines) { return Launch(device, lines).get(); }
     bool Until(const char* path, const std::function<bool(const engine::Json&)>& isIt) const {
         for (int tries = 0; tries < 150; ++tries) {
             if (isIt(engine::Json::Parse(Admin(path)))) return true;

@@ -42,12 +42,12 @@ struct WatchedRoom : TwoPrograms {
 TEST_F(WatchedRoom, ShowsTwoBattlesAndMissesNobodyWhoWatches) {
     ASSERT_TRUE(server);
     Admin("room", "{number: 12345}");
-    auto one = Start(devices[0], ToKnowRooms + ToRooms +
-                                     "tap roomCreate\npause 0.5\ntap roomNormal\nsee Rules of the Room\n"
-                                     "pause 0.7\ntap friendWatchSwitch\npause 0.5\ntap button1\nwait Room\n" +
-                                     Deck + Loses("3 8") + Loses("5 4") + "pause 5\n"),
-         other = Start(devices[1], ToKnowRooms + ToRooms + "pause 12\ntap roomJoin\n" + Number + Deck + Wins("4") +
-                                       Wins("6") + "pause 5\n");
+    auto one = Launch(devices[0], ToKnowRooms + ToRooms +
+                                      "tap roomCreate\npause 0.5\ntap roomNormal\nsee Rules of the Room\n"
+                                      "pause 0.7\ntap friendWatchSwitch\npause 0.5\ntap button1\nwait Room\n" +
+                                      Deck + Loses("3 8") + Loses("5 4") + Loses("7 3") + "pause 5\n"),
+         other = Launch(devices[1], ToKnowRooms + ToRooms + "pause 12\ntap roomJoin\n" + Number + Deck + Wins("4") +
+                                        Wins("6") + Wins("8") + "pause 5\n");
     EXPECT_TRUE(Run(onlooker, ToKnowRooms));
     BefriendAll();
     EXPECT_TRUE(Until("battles", [](auto& all) { return all.Size() && all[0]["turns"].Size() > 2; }));
@@ -80,7 +80,7 @@ TEST_F(WatchedRoom, ShowsDraftsOfAllKinds) {
     std::string draft = leader;
     for (int i = 0; i < 15; ++i) draft += i % 2 ? "tap leftPick\npause 0.5\n" : "tap rightPick\npause 0.5\n";
     ASSERT_TRUE(server);
-    auto one = Start(devices[0], ToKnowRooms), other = Start(devices[1], ToKnowRooms);
+    auto one = Launch(devices[0], ToKnowRooms), other = Launch(devices[1], ToKnowRooms);
     ASSERT_TRUE(Run(onlooker, ToKnowRooms));
     ASSERT_TRUE(one.get() && other.get());
     BefriendAll();
@@ -102,9 +102,9 @@ TEST_F(WatchedRoom, ShowsDraftsOfAllKinds) {
             others += draft + Wins("4");
             seen += "see 30 of 30\nwait Battle\nwait Room\n";
         }
-        one = Start(devices[0], his + "pause 15\n");
+        one = Launch(devices[0], his + "pause 15\n");
         ASSERT_TRUE(Until("rooms", [](auto& all) { return all.Size() > 0; })) << name;
-        other = Start(devices[1], others + "pause 15\n");
+        other = Launch(devices[1], others + "pause 15\n");
         EXPECT_TRUE(Run(onlooker, seen)) << name;
         EXPECT_TRUE(one.get()) << name;
         EXPECT_TRUE(other.get()) << name;

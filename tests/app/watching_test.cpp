@@ -14,20 +14,21 @@ TEST_F(Watching, SeesWhatThePlayerSees) {
     Admin("matching", "{questions: 1e6}");
     Admin("watching", "{}");
     auto const play = [&](int device, const std::string& battle) {
-        return Start(devices[device],
-                     std::string(FirstWayHome) +
-                         "pause 1\ntap footer2\nsee Play against others\npause 1\ntap touchArea\npause 1.5\n"
-                         "tap freeMatch\npause 1.2\ntap freeRotation\nsee Deck for a Free Match\npause 1\ntap deck1\n"
-                         "see Take this deck\ntap button1\nwait Battle\n" +
-                         battle + "wait MyPage\n");
+        return Launch(devices[device],
+                      std::string(FirstWayHome) +
+                          "pause 1\ntap footer2\nsee Play against others\npause 1\ntap touchArea\npause 1.5\n"
+                          "tap freeMatch\npause 1.2\ntap freeRotation\nsee Deck for a Free Match\npause 1\ntap deck1\n"
+                          "see Take this deck\ntap button1\nwait Battle\n" +
+                          battle + "wait MyPage\n");
     };
-    auto goes = play(0, "battle 3 5\nkey back\ntap retireButton\nsee Give up\ntap button1\nsee Defeat\ntap HomeBtn\n");
+    auto goes = play(0, "battle 3 8\nkey back\ntap retireButton\nsee Give up\ntap button1\nsee Defeat\ntap HomeBtn\n");
     auto stays = play(1, "battle 4\n");
+    EXPECT_TRUE(Run(onlooker, FirstWayHome));  // so that the battle lasts longer than his start
     auto const hasBegun = [](const engine::Json& all) { return all.Size() && all[0]["turns"].Size() > 2; };
     EXPECT_TRUE(Until("battles", hasBegun));
     auto const id = engine::Json::Parse(Admin("battles"))[0]["battle_id"].ToText(), address = server->Address();
-    EXPECT_TRUE(Run(onlooker, std::string(FirstWayHome) + "watch " + address.substr(7, address.size() - 8) + " " + id +
-                                  "\nwait Battle\nwait MyPage\n"));
+    EXPECT_TRUE(Run(onlooker, "wait Title\ntap BtnTouchStart\nwait MyPage\nwatch " +
+                                  address.substr(7, address.size() - 8) + " " + id + "\nwait Battle\nwait MyPage\n"));
     EXPECT_TRUE(goes.get());
     EXPECT_TRUE(stays.get());
 

@@ -16,7 +16,7 @@ const plate = ([top, bottom], rim) => {
   return { picture: p.fill(shape(0), rim).fill(shape(px(1.4)), down(w, top, bottom)), border: Array(4).fill(px(14)) };
 };
 const tab = (side, isOn) => {
-  const w = px(60), h = px(40), r = px(18), p = new Picture(w, h), flat = side < 0 ? rect(w / 2, 0, w / 2, h) : rect(0, 0, w / 2, h);
+  const w = px(60), h = px(40), r = px(18), p = new Picture(w, h), flat = rect(side < 0 ? w / 2 : 0, px(1), w / 2, h - px(2));
   return { picture: p.fill(rect(px(1), px(1), w - px(2), h - px(2), r) + flat, isOn ? down(h, '#ffe6ac', '#d99a4e') : down(h, '#3a3a70', '#24244e')), border: [px(22), px(4), px(22), px(4)] };
 };
 function crown() {

@@ -25,7 +25,7 @@ const invite = () => ({ children: [board(), list('people', [236, -168], person, 
 const search = () => ({ children: [board(), list('guilds', [236, -168], guild, 'Guild_NoneFound'),
   { name: 'buttons', Panel: { depth: 9 }, children: [button('btnFilter', 'Guild_Filter', -160, -202, 290, 54, 21, '01'), button('foundButton', 'Guild_Found', 160, -202, 290, 54, 21)] }] });
 const idSearch = () => ({ children: [board(), idField('Guild_TypeNumber', 'Guild_List_0005')] });
-const apply = () => ({ children: [board(), { name: 'plates', Panel: { depth: 4 }, children: [oneGuild('plate', 40)] }, { name: 'labelNotApply', Label: { fontSize: 21, width: 600, height: 60, depth: 5, color: PALE }, StaticTextForUILabel: { m_textID: 'Guild_NoApplication' } }] });
+const apply = () => ({ children: [board(), { name: 'plates', Panel: { depth: 4 }, children: [oneGuild('plate', 40)] }, { name: 'labelNotApply', children: [sprite('notApplyGround', 'pill', 0, 0, 660, 110, 1, { color: '#0B0C26A0' })], Label: { fontSize: 21, width: 600, height: 60, depth: 5, color: PALE }, StaticTextForUILabel: { m_textID: 'Guild_NoApplication' } }] });
 const invited = () => ({ children: [board(), list('guilds', [236, -232], guild, 'Guild_NoInvitation')] });
 
 // ---- dialogs

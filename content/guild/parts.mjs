@@ -39,14 +39,14 @@ export const person = {
 /** GuildListPlate */
 const guildPlate = (name, more) => ({ name, Widget: { width: WIDE, height: 110 }, GuildListPlate: {}, ...more, children: [
   sprite('ground', 'panel', 0, 0, WIDE, 104, 1), picture('textureEmblem', '', -346, 0, 84, 84, 4),
-  text('labelGuildName', -294, 32, 23, 300, { pivot: 'Left', depth: 4, maxLineCount: 1 }), text('labelMemberNum', 156, 32, 15, 150, { pivot: 'Right', depth: 4, color: PALE, ...plain }),
+  text('labelGuildName', -294, 32, 23, 452, { pivot: 'Left', depth: 4, maxLineCount: 1 }),
   text('labelDescription', -294, 0, 14, 450, { height: 36, pivot: 'Left', depth: 4, color: PALE, ...plain }),
-  text('labelActivityType', -294, -34, 16, 200, { pivot: 'Left', depth: 4, color: WARM, ...plain }), text('labelJoinCondition', 156, -34, 16, 220, { pivot: 'Right', depth: 4, color: PALE, ...plain }),
+  text('labelActivityType', -294, -34, 16, 160, { pivot: 'Left', depth: 4, color: WARM, ...plain }), { name: 'beforeMembers', position: [-134, 0], children: [text('labelJoinCondition', 156, -34, 15, 150, { pivot: 'Right', depth: 4, color: PALE, ...plain })] }, text('labelMemberNum', 156, -34, 15, 118, { pivot: 'Right', depth: 4, color: PALE, ...plain }),
   action('btnLeft', 226, 112, '01'), action('btnRight', 342, 112)] });
 export const guild = { height: 110, layout: () => guildPlate('plateOriginal', { active: false, BoxCollider: {}, DragScrollView: {} }) };
 export const oneGuild = (name, y) => ({ ...guildPlate(name), position: [0, y] });
 
-const input = (name, x, y, width, height, more = {}, label = {}) => ({ ...sprite(name, 'input', x, y, width, height, 2), BoxCollider: {}, UIInputQuivel: { label: `${name}Written`, ...more }, children: [text(`${name}Written`, -width / 2 + 14, 0, 22, width - 28, { pivot: 'Left', depth: 12, ...plain, ...label })] });
+const input = (name, x, y, width, height, more = {}, label = {}) => ({ ...sprite(name, 'input', x, y, width, height, 2), BoxCollider: {}, UIInputQuivel: { label: `${name}Written`, ...more }, children: [text(`${name}Written`, -width / 2 + 14, more.multiline ? height / 2 - 11 : 0, 22, width - 28, { pivot: 'Left', depth: 12, ...plain, ...label })] });
 export { input };
 /** IdField */
 export const idField = (hint, search) => ({ name: 'field', IdField: {}, children: [

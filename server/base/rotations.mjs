@@ -11,7 +11,7 @@ export const BONUSES = [
   { id: '1', life: 5, text: say('Your leader begins with 5 more defense.', '自分のリーダーの体力が、はじめから5多くなります。') },
   { id: '2', turns: 2, amount: 1, text: say('On your first 2 turns, your play points grow by 1 more.', '自分の最初の2ターン、PP最大値がもう1増えます。') },
   { id: '3', skill: '(skill:damage)(timing:self_turn_end)(condition:character=me)(target:character=op&target=inplay&card_type=class)(option:damage=1)(preprocess:remove_after_action=(count=3))',
-    text: say('The first 3 times your turn ends, deal 1 damage to the enemy leader.', '自分のターン終了時、相手のリーダーに1ダメージ。3回まではたらきます。') },
+    text: say('The first 3 times your turn ends, deal 1 damage to the enemy leader.', '自分のターン終了時、相手のリーダーに1ダメージ（3回まで）。') },
 ];
 const COPIES = 3;
 /** As the game reads them; the battle's referee takes the same. */

@@ -12,6 +12,7 @@ import { timeline } from './timeline.mjs';
 
 const INVITATION = 'gathering invitation', FREE_BATTLE = 34, WATCH = { owner: 1, all: 2, none: 3 };
 const TOO_SOON = 5317, FULL = 5318, NOT_THERE = 5319, NO_DECKS = 5304, LEAST_AHEAD = 600, MOST_AHEAD = 7 * 86400, MOST = { 1: 128, 2: 64 };
+const ENDS = { removed: 32101, noTime: 32104, late: 32106, otherIsLate: 32107, over: 32108 };  // why somebody may not stay in one of its rooms
 const HOURS = [1, 2, 3, 4, 8, 12, 24, 48], MOST_LETTERS = 200, KEPT_DAYS = 3;
 const STAMPS = Array.from({ length: 12 }, (_, i) => 100001 + i);
 const READY = { Eng: 'Your opponent in the tournament is waiting for you.', Jpn: 'トーナメントの対戦相手が待っています。' };
@@ -199,6 +200,17 @@ export default (server) => {
       },
       /** A battle, or a whole series, has been won there. */
       won: (id, match, winner) => { time.won(find(id), match, winner); },
+      /** Why he has to leave a room where nobody fights. */
+      whyNot: (id, match, player) => {
+        const gathering = find(id);
+        if (!gathering) return ENDS.noTime;
+        if (!memberOf(gathering, player)) return ENDS.removed;
+        if (!match) return gathering.isOver ? ENDS.noTime : 0;
+        const { isPlayed, missed, players: both, winner } = gathering.bracket.matches[match - 1];
+        if (winner === null) return gathering.isOver ? ENDS.over : 0;
+        if (isPlayed) return 0;  // the room shows it
+        return winner === player && missed[1 - both.indexOf(player)] ? ENDS.otherIsLate : ENDS.late;
+      },
       isDecided: (id, match) => {
         const gathering = find(id);
         return !gathering || gathering.isOver || (match ? gathering.bracket.matches[match - 1].winner !== null : false);

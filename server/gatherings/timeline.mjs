@@ -3,10 +3,11 @@
 import { createHash } from 'node:crypto';
 import { samplesOf } from '../api/decks.mjs';
 import { KINDS, chats } from '../base/chats.mjs';
+import { MY_ROTATION, ROTATIONS, isAllowed } from '../base/rotations.mjs';
 import { champion, decide, draw, readyMatches } from './bracket.mjs';
 import { decksFor, isTournament, memberOf, room } from './gathering.mjs';
 
-const FORMATS = [1, 2], FIRST_COMES = 12, LAST_MINUTES = 180;  // the last places stay free for friends until then
+const FORMATS = [1, 2, MY_ROTATION], FIRST_COMES = 12, LAST_MINUTES = 180;  // the last places stay free for friends until then
 const ON_HIS_WAY = 20, LEAST = 90, MOST = 420, PATIENCE = 600, LONGEST = 3600, ROUND = 600;  // seconds
 
 export function timeline(server) {
@@ -34,10 +35,14 @@ export function timeline(server) {
     player.gatherings.id = gathering.id;
     talk.say(room(gathering), player, KINDS.joinGathering, { time: Math.floor(at) });
   };
+  /** The sample's, each for a rotation that takes it where players choose theirs. */
+  const decksIn = ({ deck_format: format }) => samplesOf(cards()).map((deck) => ({
+    ...deck, ...(format === MY_ROTATION && { rotation_id: ROTATIONS.find((one) => isAllowed(cards(), one, deck.cards))?.id }),
+  })).filter((deck) => format !== MY_ROTATION || deck.rotation_id);
   const come = (gathering, id, at) => {
     const person = players.get(id), likes = (deck) => deck.class_id === person.decks[1][0].class_id;
     if (person.gatherings.id || gathering.members.length >= gathering.limit) return;
-    const decks = samplesOf(cards()).sort((a, b) => likes(b) - likes(a)).slice(0, decksFor(gathering)).map((deck, i) => ({ ...deck, deck_no: i + 1 }));
+    const decks = decksIn(gathering).sort((a, b) => likes(b) - likes(a)).slice(0, decksFor(gathering)).map((deck, i) => ({ ...deck, deck_no: i + 1 }));
     enter(gathering, person, decks, at);
     for (const [invitation, { to, gathering: of }] of store.list('gathering invitation')) if (to === id && of === gathering.id) store.remove('gathering invitation', invitation);
   };
@@ -116,6 +121,7 @@ export function timeline(server) {
       if (!member || gathering.isOver || (number && match?.winner !== null)) return;
       member.wins++;
       if (!match) return;
+      match.isPlayed = true;
       decide(gathering.bracket, match, winner);
       announce(gathering, clock.now());
     },

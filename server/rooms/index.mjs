@@ -15,7 +15,7 @@ import { roomWatchers } from './watchers.mjs';
 
 const NO_SUCH_ROOM = 1751, DECKS_CHANGED = 1757, WRONG_DECKS = 4002, FULL = 3, GONE = 1, LEFT = 9;
 const MATCHING = { waiting: 3003, found: 3004, foundAsOwner: 3007 };
-const KIND = 'room', FIRST = 10000, LAST = 99999, TRIES = 100;
+const KIND = 'room', FIRST = 10000, LAST = 99999, TRIES = 100, TO_A_POST = 20;  // seconds until somebody comes to a room that a guild hears of
 const PATHS = ['open_room_battle', 'open_room_hof_battle', 'open_room_windfall_battle', 'open_room_offline_event_battle', 'gathering_room_battle'];
 const CARD_MASTER = 1;
 
@@ -96,8 +96,15 @@ export default (server) => {
 
   // ---- coming and going
   const sayInGuild = (player, id) => {
-    const chat = server.rows('chats').guild.roomOf(player);
-    if (chat) talk.say(chat, player, KINDS.room, { room: id });
+    const { roomOf: chatOf, peopleIn } = server.rows('chats').guild, chat = chatOf(player), { viewer_id: own } = player;
+    if (!chat) return;
+    talk.say(chat, player, KINDS.room, { room: id });
+    clock.after(TO_A_POST, () => store.change(() => {  // if none of the others was faster
+      const room = find(id), isFree = (one) => !players.hasDevice(one) && !players.get(one).rooms.id;
+      const isWaiting = room?.owner === own && !room.visitor && guest.hasDecksFor(room) && chatOf(players.get(own));
+      const [person] = isWaiting ? peopleIn(players.get(own)).filter(isFree) : [];
+      if (person) guest.obey({ viewer_id: person, enter: id });
+    }));
   };
   const create = (player, asked, client, event, { gathering, match } = {}) => {
     const number = (name, otherwise = 0) => Number(asked[name]) || otherwise;
@@ -204,6 +211,10 @@ export default (server) => {
     if (!room) return { result_reason: GONE };
     battles.finishLeft(player);
     battles.leave(player);  // one that has not begun
+    if (ofGatherings.settled(room).is_settled) {  // nothing is left to be done there
+      leave(player);
+      return { result_reason: GONE };
+    }
     const own = room.people[id], otherId = others(room, id), other = room.people[otherId];
     seat(room, id).begin();
     if (own.isReady) tell(room, otherId, { uri: 'SetupCancel' });
@@ -254,11 +265,12 @@ export default (server) => {
     },
     ...watchers.requests,
   };
-  const messages = roomMessages({ find, profile, seat, send, start, tell });
+  const messages = roomMessages({ check: ofGatherings.check, find, profile, seat, send, start, tell });
   return {
     begins: () => {  // nobody hears of his room before his line is back
       for (const [, { people }] of store.list(KIND))
         for (const person of Object.values(people)) Object.assign(person, { isCutOff: true, isAway: Boolean(person.waiting), waiting: person.waiting ?? [] });
+      ofGatherings.begins();
     },
     newcomer: () => ({ id: '', invitations: {} }),  // by who has sent one: the room
     requests: {

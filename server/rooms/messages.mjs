@@ -11,7 +11,7 @@ const RELAYED = {
   BeginCreateDeck: { isEchoed: true }, SelectClass: { isEchoed: true }, SelectCardSet: { isEchoed: true, members: ['deckNumber', 'isFinish'] },
 };
 
-export function roomMessages({ find, profile, seat, send, start, tell }) {
+export function roomMessages({ check, find, profile, seat, send, start, tell }) {
   /** work(room, his id, his seat, what he says). Whoever isn't in the room is not heard. */
   const inRoom = (work) => (sender, said) => {
     const room = find(sender.battleId);
@@ -55,6 +55,18 @@ export function roomMessages({ find, profile, seat, send, start, tell }) {
     return true;
   };
 
+  /** The other one is there. */
+  const enter = (uri) => (room, id, { player }) => {
+    const other = others(room, id);
+    arrive(room, id, { uri, resultCode: SUCCESS, ...standing(room) });
+    if (!other) return;
+    const { guild: own } = player, { guild: his } = seat(room, other).player;
+    tell(room, other, {
+      uri, ...profile(player), isFriend: Number(player.friends.ids.includes(other)),
+      isGuildMember: own.id > 0 && own.id === his.id, isGuildJoined: own.id > 0, battleNum: room.battles, ...standing(room),
+    });
+  };
+
   return {
     ...Object.fromEntries(Object.entries(RELAYED).map(relay)),
     /** A line begins, and with it the device's numbers; after each battle, too. */
@@ -63,13 +75,12 @@ export function roomMessages({ find, profile, seat, send, start, tell }) {
       sender.say({ uri: 'InitNetwork', resultCode: SUCCESS });
     },
     RoomCreate: inRoom((room, id) => arrive(room, id, { uri: 'RoomCreate', resultCode: SUCCESS })),
-    RoomEntry: inRoom((room, id, { player }) => {
-      const { guild: own } = player, { guild: his } = seat(room, room.owner).player;
-      arrive(room, id, { uri: 'RoomEntry', resultCode: SUCCESS, ...standing(room) });
-      tell(room, others(room, id), {
-        uri: 'RoomEntry', ...profile(player), isFriend: Number(player.friends.ids.includes(room.owner)),
-        isGuildMember: own.id > 0 && own.id === his.id, isGuildJoined: own.id > 0, battleNum: room.battles, ...standing(room),
-      });
+    RoomEntry: inRoom(enter('RoomEntry')),
+    /** Into the room of a match, where either may be the first. */
+    GatheringEntry: inRoom((room, id, sender) => {
+      const other = room.people[others(room, id)];
+      if (other && !other.waiting) enter('GatheringEntry')(room, id, sender);
+      else arrive(room, id, { uri: 'GatheringEntry', resultCode: SUCCESS });
     }),
     Reenter: inRoom((room, id, _, { isRecovery }) => {
       const userState = Object.fromEntries(Object.entries(room.people).map(([one, { isReady }]) => [one, isReady ? READY : NOT_READY]));
@@ -121,7 +132,7 @@ export function roomMessages({ find, profile, seat, send, start, tell }) {
     Leave: inRoom((room, id) => tell(room, id, { uri: 'Leave', resultCode: SUCCESS, isSelf: 1 })),
     Release: inRoom((room, id) => { if (room.owner === id) tell(room, id, { uri: 'Release', resultCode: SUCCESS }); }),
     ForceRelease: inRoom((room, id) => tell(room, id, { uri: 'ForceRelease', resultCode: SUCCESS })),
-    CheckGatheringRoom: () => {},
+    CheckGatheringRoom: inRoom(check),
     DeckNotify: inRoom((room, id, _, { deck_info: deck }) => { if (room.owner === id) note(room, id, { uri: 'DeckNotify', deck_info: deck }); }),
   };
 }

@@ -59,6 +59,7 @@ struct RealTimeGame : RealTimeHost {
         if (auto* const before = Agent(); before && before != &agent) before->gameObject().Destroy();
         ToolboxGame::SetRealTimeNetworkBattle(&agent);
         diarySource.Refresh();
+        TaskManager::MyPageSend();
     }
     void OnConnected() override {
         if (!Toolbox::DeviceManager) return;
@@ -96,7 +97,13 @@ struct RealTimeGame : RealTimeHost {
     void SubmitLastTrace() override { LocalLog::SubmitAccumulateLastTraceLog(); }
     void AddRoomCreateLog() override { LocalLog::AccumulateTraceLogAddRoomCreateLog(); }
     void OnBattleReported(RESULT_CODE judged) override {
-        if (judged == RESULT_CODE::NoContest) SendClientInfoTraceLog({});
+        using enum RESULT_CODE;
+        if (judged == NoContest) return SendLastTraceLog({});
+        // Whoever was late or left hears of it, and what led there is sent by home.
+        for (auto const left :
+             {Invalid, DisconnectWin, DisconnectLose, TurnendWin, TurnendLose, TurnstartWin, TurnstartLose})
+            if (judged == left) return;
+        TaskManager::NotMyPageSend();
     }
 };
 

@@ -1,6 +1,7 @@
 // Gatherings of players, from home's arena and back.
 #include <gtest/gtest.h>
 
+#include "game/decks/deck_groups.h"
 #include "game/dialog/dialog_base.h"
 #include "left_behind.h"
 #include "screens/chat/log/chat_log_ui.h"
@@ -19,17 +20,21 @@ struct Gatherings : testing::Test {
     FullDevice const device;
     Played game{device.path};
     void Wait(int seconds) { game.Admin("clock", "{\"seconds\": " + std::to_string(seconds) + "}"); }
-    // A tournament that begins in a quarter of an hour.
-    void Open(int members, int format) {
+    // One that begins in a quarter of an hour. format: of the tournament; 0: free battles for an hour.
+    void Open(int members, int format, RoomBattleRule rule = RoomBattleRule::Bo1) {
         auto const begin = TimeUtil::ToUnixTime(PlayerStaticData::UserTime.GetNowTime()) + 960;
-        auto const answer = game.Admin("act", "{\"viewer_id\": " + Own() +
-                                                  R"(, "path": "gathering/create", "parameters": {"gathering_type": 2,
-            "tournament_format": )" + std::to_string(format) +
-                                                  R"(, "is_reset": 1, "join_member_limit": )" +
-                                                  std::to_string(members) +
-                                                  R"(, "is_master_joined": 1, "deck_format": 1, "battle_type": 1,
-            "watch_type": 2, "deck_list": {"0": {"deck_no": 1, "deck_name": "Mine"}}, "battle_begin_timestamp": )" +
-                                                  std::to_string(begin) + "}}");
+        auto const field = [](const char* name, std::int64_t value) {
+            return ", \"" + std::string(name) + "\": " + std::to_string(value);
+        };
+        auto const answer = game.Admin(
+            "act",
+            "{\"viewer_id\": " + Own() +
+                R"(, "path": "gathering/create", "parameters": {"is_reset": 1, "is_master_joined": 1, "deck_format": 1,
+            "watch_type": 2, "battle_hours": 1, "deck_list": {"0": {"deck_no": 1, "deck_name": "Mine"})" +
+                (rule == RoomBattleRule::Bo1 ? "}" : R"(, "1": {"deck_no": 2, "deck_name": "The other"}})") +
+                field("gathering_type", format ? 2 : 1) + field("tournament_format", format) +
+                field("join_member_limit", members) + field("battle_type", int(rule)) +
+                field("battle_begin_timestamp", begin) + "}}");
         EXPECT_NE(answer.find("\"code\":1,"), std::string::npos) << answer;
     }
     // Nobody but those whom the test brings.
@@ -107,6 +112,66 @@ TEST_F(Gatherings, ATournamentGoesOnWhereverOneLooks) {
     for (int round = 0; round < 9; ++round) game.Play("tap nextButton\npause 0.4\n");
     EXPECT_EQ(game.Play(View(0) + "tap endButton\nsee End this gathering\npause 0.5\ntap button1\nsee has ended\npause "
                                   "0.5\ntap button1\nwait MyPage\npause 2\nsee Join One\n"),
+              "");
+}
+
+// Two wins decide a match; then all that is left in its room is the way back.
+TEST_F(Gatherings, ASeriesOfATournamentIsPlayedInItsRoom) {
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");
+    Open(2, 1, RoomBattleRule::Bo3);
+    game.Admin("gathering", "{\"of\": " + Own() + ", \"come\": 1}");
+    Wait(961);
+    ASSERT_EQ(game.Play(Home + ToMine +
+                        "tap matchButton\nwait Room\nsee Choose Decks\npause 0.5\ntap stepButton\nsee Deck for This "
+                        "Room\npause 0.7\ntap deck0\npause 0.5\ntap deck1\nsee Take these decks\npause 0.7\ntap "
+                        "button1\npause 1\nsee Play These Decks\npause 5\ntap stepButton\nsee Ready\npause 1\n"
+                        "tap BackButton\nsee enter your decks again\npause 0.5\ntap button2\npause 1\n"),
+              "");
+    for (int wins = 1; wins <= 2; ++wins) {
+        ASSERT_EQ(game.Play("see Ready\npause 2\ntap readyButton\nwait Battle\nsee Drag up the cards\npause 1\ntap "
+                            "SubmitBtn\npause 2\n"),
+                  "")
+            << wins;
+        for (int i = 0; i < 12; ++i) Wait(1);  // the other one gives up
+        ASSERT_EQ(game.Play("see Your opponent has given up\nwait Room\npause 1\n"), "") << wins;
+    }
+    EXPECT_EQ(game.Play("see Back to the Bracket\npause 0.5\ntap returnButton\nsee Leave\npause 0.5\ntap button1\n"
+                        "wait Gathering\nsee The tournament is over\n"),
+              "");
+}
+
+TEST_F(Gatherings, WhoIsInItsRoomWhenTimeIsUpIsLedBack) {
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");
+    Open(4, 0);
+    KeepQuiet();
+    Wait(961);
+    ASSERT_EQ(game.Play(Home + ToMine + "tap openRoomButton\nwait Room\nsee will be here soon\npause 1\n"), "");
+    Wait(3600);
+    EXPECT_EQ(game.Play("see is closed by now\npause 0.7\ntap button1\nwait Gathering\nsee The battles are over\n"),
+              "");
+}
+
+TEST_F(Gatherings, RotationsOfTheirChoiceArePlayedThere) {
+    ASSERT_EQ(game.Play(std::string(FirstWayHome)), "");
+    auto const& cards = *DeckListUtility::DeckGroupDataBase().at(0).DeckDataList.at(0)->GetCardIdList();
+    std::string list;
+    for (int const id : cards) list += (list.empty() ? "" : ", ") + std::to_string(id);
+    game.Admin("act", "{\"viewer_id\": " + Own() +
+                          R"(, "path": "deck/update", "parameters": {"deck_no": 1, "class_id": 2, "leader_skin_id": 0,
+        "sleeve_id": 3000011, "deck_name": "Chosen", "deck_format": 5, "rotation_id": "2", "card_id_array": [)" +
+                          list + "]}}");
+    ASSERT_EQ(
+        game.Play(Menu + Create +
+                  "tap formatButton\nsee Format\npause 0.7\ntap downButton\npause 0.5\ntap downButton\npause 0.7\n"
+                  "tap button1\nsee My Rotation\npause 0.7\ntap button1\nsee Choose yours now\npause 0.5\ntap "
+                  "button1\nsee Decks to Enter\npause 0.7\ntap deck0\nsee This can't be changed later\npause "
+                  "0.5\ntap button1\nwait Gathering\nsee The gathering is open\n"),
+        "");
+    game.Admin("gathering", "{\"of\": " + Own() + ", \"come\": 1}");
+    Wait(1900);
+    EXPECT_EQ(game.Play(Home + ToMine +
+                        "tap matchButton\nwait Room\npause 1\ntap deckButton\nsee Deck for This Room\npause 0.7\ntap "
+                        "deck0\nsee Take this deck\npause 0.5\ntap button1\npause 6\ntap readyButton\nwait Battle\n"),
               "");
 }
 }  // namespace quivel

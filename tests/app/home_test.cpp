@@ -1,7 +1,9 @@
 #include "engine/core/game_object.h"
 #include "framework/assets/asset_manager.h"
 #include "framework/toolbox.h"
+#include "framework/util/local_log.h"
 #include "masterdata/cards/card_rules.h"
+#include "net/requests/account/trace_log.h"
 #include "played_game.h"
 #include "screens/home/center/my_page_center_card.h"
 #include "screens/home/my_page_menu.h"
@@ -62,6 +64,30 @@ TEST(Home, NothingKeepsItClosed) {
     game.Admin("faults", R"({"match": "mypage/refresh", "kind": "status", "status": 500})");
     MyPageMenu::GetInstance()->OnApplicationFocus(true);
     EXPECT_EQ(game.Play("see Connection Error\ntap button1\npause 0.7\ntap footer6\nsee Return to Title"), "");
+}
+
+// A battle that ended without a word leaves its last turns to home. What the server refuses waits for the next visit.
+TEST(Home, SendsTheLastTurnsOfABattleWithoutAResult) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    auto const isKept = [] {
+        return LocalLog::Read(LocalLog::TRACE_LAST_LOG).lastTurns.find("a wave") != std::string::npos;
+    };
+    EXPECT_FALSE(isKept());
+    EXPECT_FALSE(TaskManager::IsMyPageSend());
+    LocalLog::SetLastTraceLogTurn(1);
+    LocalLog::AccumulateLastTraceLog("a wave");
+    struct {
+        bool isWanted, isRefused, isKept;
+    } const visits[] = {{false, false, true}, {true, true, true}, {true, false, false}};
+    for (auto& [isWanted, isRefused, staysKept] : visits) {
+        if (isWanted) TaskManager::MyPageSend();
+        if (isRefused) game.Admin("faults", R"({"match": "add_last_turn_log", "kind": "status", "status": 500})");
+        VisitHome();
+        EXPECT_EQ(game.Play("wait MyPage\npause 1\n"), "") << "and nobody is told";
+        EXPECT_EQ(isKept(), staysKept) << isWanted << isRefused;
+    }
 }
 
 TEST(Home, TellsWhatTheServerKnows) {

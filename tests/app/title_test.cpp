@@ -3,12 +3,13 @@
 
 #include "engine/core/files.h"
 #include "framework/assets/resources_manager.h"
+#include "framework/device/pella_plugin.h"
 #include "game/decks/deck_groups.h"
 #include "net/requests/account/load_detail.h"
 #include "net/requests/account/user_tasks.h"
 #include "net/requests/home/home_tasks.h"
 #include "played_game.h"
-#include "screens/account/account_dialogs.h"
+#include "screens/account/social_service.h"
 #include "screens/shared/account_transfer_helper.h"
 #include "screens/title/resource_downloader.h"
 
@@ -115,6 +116,49 @@ TEST(Title, ABrokenDownloadAsksThePlayer) {
     EXPECT_EQ(game.Play("wait MyPage"), "") << "tried again until it worked";
 }
 
+// Who declines stays at the title, and is asked again; who agrees is not.
+TEST(Title, NewTermsAreAskedAbout) {
+    Played game(Device());
+    game.Admin("documents", R"({"tos": 2, "policy": 2})");
+    game.Admin("faults", R"({"match": "information/tos", "kind": "status", "status": 500})");
+    game.Admin("faults", R"({"match": "accept_agreement", "kind": "status", "status": 500})");
+    std::string const tap = "tap BtnTouchStart\n", terms = tap + "see New Terms of Service\npause 1\n";
+    EXPECT_EQ(
+        game.Play("wait Title\n" + tap + "see could not be opened\npause 0.5\ntap button1\npause 1\n" + terms +
+                  "tap button2\npause 1\n" + terms + "key back\npause 1\n" + terms +
+                  "tap button1\nsee Connection Error\npause 0.5\ntap button1\nsee New Privacy Policy\npause 1\ntap "
+                  "button1\nwait MyPage\n"),
+        "");
+    SoftwareReset::exec();
+    EXPECT_EQ(game.Play("pause 3\n" + std::string(start)), "");
+    game.Admin("documents", R"({"tos": 1, "policy": 1})");
+}
+
+// The permission is given on a page of the system, where the player may also leave things as they are.
+TEST(Title, RemindersAtTheMinuteNeedAPermission) {
+    Played game(Device());
+    auto const service = [] { return engine::FindComponent<PellaPlugin>(); };
+    auto const begin = [&](const char* then) {
+        EXPECT_EQ(game.Play("pause 1\nwait Title\n"), "");
+        service()->canScheduleExactAlarms = false;
+        EXPECT_EQ(game.Play("tap BtnTouchStart\n" + std::string(then)), "");
+    };
+    begin("see To be reminded\npause 0.5\ntap button1\npause 1\n");
+    EXPECT_EQ(service()->settingsOpened, 1);
+    game.world.Focus(true);
+    EXPECT_EQ(game.Play("pause 1\nsee To be reminded\n"), "") << "he has come back without it";
+    service()->canScheduleExactAlarms = true;
+    game.world.Focus(true);
+    EXPECT_EQ(game.Play("wait MyPage\n"), "");
+    SoftwareReset::exec();
+    begin(
+        "see To be reminded\npause 0.5\nkey back\npause 1\ntap BtnTouchStart\nsee To be reminded\npause 0.5\ntap "
+        "button2\nwait MyPage\n");
+    EXPECT_FALSE(Prefs::GetBool(Prefs::ANDROID_ALARM_REMINDER_ENABLE));
+    SoftwareReset::exec();
+    begin("wait MyPage\n");  // he doesn't want them
+}
+
 // A request that is never answered.
 TEST(Title, AStalledRequestTimesOut) {
     Played game(Device());
@@ -131,6 +175,10 @@ TEST(Title, AStalledRequestTimesOut) {
 
 TEST(Title, TheMenuClearsWhatIsStored) {
     Played game(Device());
+    EXPECT_EQ(
+        game.Play("wait Title\ntap ButtonMenu\npause 0.5\ntap BtnNewInfo\nsee Welcome\npause 0.5\nkey back\npause "
+                  "1\nkey back\npause 1\n"),
+        "");
     EXPECT_EQ(game.Play("wait Title\ntap ButtonMenu\ntap BtnCacheClear\nsee will be deleted and fetched again\ntap "
                         "button1\nsee has been deleted\ntap button1"),
               "");

@@ -1,108 +1,116 @@
-// A third program looks on at a room of two others: what they choose, and two battles in a row, the first from its midst on.
-#include <cstdlib>
-#include <set>
-#include <thread>
-
-#include "framework/util/sample_server.h"
-#include "played_game.h"
+// A third program looks on at a room of two others: at what they choose, at drafts of all kinds, and at battles, the first
+// from its midst on.
+#include "two_programs.h"
 
 namespace quivel {
 namespace {
-const std::string WatchedToRooms = std::string(FirstWayHome) +
-                                   "pause 1\ntap footer2\nsee Play against others\npause 1\ntap touchArea\npause 1.5\n"
-                                   "tap roomMatch\npause 1.2\n",
-                  WatchedNumber = "pause 1\ntap 1\ntap 2\ntap 3\ntap 4\ntap 5\ntap button1\nwait Room\n",
-                  WatchedDeck =
+using engine::Json;
+const std::string ToKnowRooms =
+                      FirstWayHome +
+                      std::string("tap footer2\nsee Play against others\npause 1\ntap touchArea\npause 1.5\n"),
+                  Again = "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap footer2\npause 1.5\n",
+                  ToRooms = "tap roomMatch\npause 1.2\n",
+                  Number = "pause 1\ntap 1\ntap 2\ntap 3\ntap 4\ntap 5\ntap button1\nwait Room\n",
+                  Deck =
                       "pause 1\ntap deckButton\nsee Deck for This Room\npause 0.7\ntap deck1\nsee Take this "
                       "deck\npause 0.5\ntap button1\npause 1\n";
+std::string Loses(const std::string& battle) {
+    return "tap readyButton\nwait Battle\nbattle " + battle +
+           "\nkey back\ntap retireButton\nsee Give up\ntap button1\nsee Defeat\nwait Room\n";
+}
+std::string Wins(const std::string& battle) {
+    return "tap readyButton\nwait Battle\nbattle " + battle + "\nwait Room\n";
+}
 
-struct WatchedRoom : testing::Test {
-    std::string Command(const fs::path& data, const std::string& lines) const {
-        static int scripts = 0;
-        auto const script = data / ("script" + std::to_string(++scripts));
-        std::ofstream(script) << lines;
-        return (fs::read_symlink("/proc/self/exe").parent_path() / "quivel").string() +
-               " --headless --language Eng --speed 5 --server " + server->Address() + " --data " + data.string() +
-               " --input " + script.string() + " >> " + (data / "log").string() + " 2>&1";
+struct WatchedRoom : TwoPrograms {
+    FullDevice const onlooker;
+
+    void BefriendAll() const {
+        auto const players = Json::Parse(Admin("players"));
+        for (std::size_t i = 0; i < players.Size(); ++i)
+            Admin("friends", "{viewer_ids: [" + players[i]["viewer_id"].ToText() + ", " +
+                                 players[(i + 1) % players.Size()]["viewer_id"].ToText() + "]}");
     }
-    bool Node(const std::string& script) const {
-        std::ofstream(folder.path / "ask.mjs")
-            << "const admin = '" << server->Address()
-            << "admin/', read = async (path) => (await fetch(admin + path)).json();\n"
-            << "const post = (path, body) => fetch(admin + path, { method: 'POST', body: JSON.stringify(body) });\n"
-            << "const until = async (path, isIt) => {\n"
-               "  for (let tries = 0; tries < 600; tries++) {\n    const told = await read(path);\n"
-               "    if (isIt(told)) return told;\n    await new Promise((done) => setTimeout(done, 100));\n  }\n"
-               "  process.exit(1);\n};\n"
-            << script;
-        return std::system(("node " + (folder.path / "ask.mjs").string()).c_str()) == 0;
+    void ExpectSeen(std::size_t atLeast) const {
+        auto const seen = Turns(onlooker), played = Turns(devices[0]);
+        EXPECT_GE(seen.size(), atLeast);
+        EXPECT_TRUE(std::ranges::includes(played, seen));
     }
-    // "turn 3 of the player: state 0123…": whose own device has said so.
-    static std::set<std::string> Turns(const fs::path& data) {
-        std::set<std::string> turns;
-        std::ifstream log(data / "log");
-        for (std::string line; std::getline(log, line);)
-            if (auto const at = line.find("turn "); at != line.npos && line.find(": state ") != line.npos)
-                turns.insert(line.substr(at));
-        return turns;
-    }
-    Folder folder;
-    FullDevice owner, visitor, onlooker;
-    std::unique_ptr<SampleServer> server =
-        SampleServer::Start(std::string(SOURCE_DIR) + "/server/main.mjs", std::string(SOURCE_DIR) + "/build/content",
-                            (folder.path / "server").string(), 0, 5);
 };
 }  // namespace
 
 TEST_F(WatchedRoom, ShowsTwoBattlesAndMissesNobodyWhoWatches) {
     ASSERT_TRUE(server);
-    ASSERT_TRUE(Node("await post('room', { number: 12345 });\n"));
-    auto const loses = [](const std::string& battle) {
-        return "tap readyButton\nwait Battle\nbattle " + battle +
-               "\nkey back\ntap retireButton\nsee Give up\ntap button1\nsee Defeat\nwait Room\n";
-    };
-    auto const wins = [](const std::string& battle) {
-        return "tap readyButton\nwait Battle\nbattle " + battle + "\nwait Room\n";
-    };
-    auto const one = Command(owner.path, WatchedToRooms +
-                                             "tap roomCreate\npause 0.5\ntap roomNormal\nsee Rules of the Room\n"
-                                             "pause 0.7\ntap toggle\npause 0.5\ntap button1\nwait Room\n" +
-                                             WatchedDeck + loses("3 8") + loses("5 4") + "pause 5\n"),
-               other = Command(visitor.path, WatchedToRooms + "pause 12\ntap roomJoin\n" + WatchedNumber + WatchedDeck +
-                                                 wins("4") + wins("6") + "pause 5\n");
-    std::thread first([&] { EXPECT_EQ(std::system(one.c_str()), 0); }),
-        second([&] { EXPECT_EQ(std::system(other.c_str()), 0); });
-
-    auto const watch = WatchedToRooms + "tap roomWatch\n" + WatchedNumber + "wait Battle\n";
-    auto const comes =
-        Command(onlooker.path, "wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nwait MyPage\n");
-    EXPECT_EQ(std::system(comes.c_str()), 0);
-    EXPECT_TRUE(
-        Node("const ids = (await until('players', (all) => all.length === 3)).map((player) => player.viewer_id);\n"
-             "for (const one of ids) for (const other of ids) if (one < other) await post('friends', { viewer_ids: "
-             "[one, other] });\n"
-             "await until('battles', (all) => all[0]?.turns.length > 2);\n"));
-    auto const again = "wait Title\ntap BtnTouchStart\nwait MyPage\n" + watch.substr(std::string(FirstWayHome).size());
+    Admin("room", "{number: 12345}");
+    auto one = Launch(devices[0], ToKnowRooms + ToRooms +
+                                      "tap roomCreate\npause 0.5\ntap roomNormal\nsee Rules of the Room\n"
+                                      "pause 0.7\ntap friendWatchSwitch\npause 0.5\ntap button1\nwait Room\n" +
+                                      Deck + Loses("3 8") + Loses("5 4") + Loses("7 3") + "pause 5\n"),
+         other = Launch(devices[1], ToKnowRooms + ToRooms + "pause 12\ntap roomJoin\n" + Number + Deck + Wins("4") +
+                                        Wins("6") + Wins("8") + "pause 5\n");
+    EXPECT_TRUE(Run(onlooker, ToKnowRooms));
+    BefriendAll();
+    EXPECT_TRUE(Until("battles", [](auto& all) { return all.Size() && all[0]["turns"].Size() > 2; }));
+    auto const watch = Again + ToRooms + "tap roomWatch\n" + Number + "wait Battle\n";
     auto const log = (onlooker.path / "log").string();
     EXPECT_EQ(
-        std::system((Command(onlooker.path, again + "wait Room\n") +
-                     " & program=$!\nfor i in $(seq 600); do\n  if grep -q 'joined after' " + log +
+        std::system((Program(onlooker.path, watch + "wait Room\n") + " >> " + log +
+                     " 2>&1 & program=$!\nfor i in $(seq 600); do\n  if grep -q 'joined after' " + log +
                      "; then kill -9 $program; wait $program; exit 0; fi\n  sleep 0.1\ndone\nkill -9 $program; exit 1")
                         .c_str()),
         0);
-    auto const knowsIt =
-        "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap footer2\npause 1.5\ntap roomMatch\npause 1.2\ntap "
-        "roomWatch\n" +
-        WatchedNumber + "wait Battle\n";
-    EXPECT_EQ(
-        std::system(Command(onlooker.path, knowsIt + "wait Room\nwait Battle\nwait Room\npause 1\ntap BackButton\n"
-                                                     "pause 1\ntap button1\nwait MyPage\n")
-                        .c_str()),
-        0);
-    first.join();
-    second.join();
-    auto const seen = Turns(onlooker.path), played = Turns(owner.path);
-    EXPECT_GT(seen.size(), 3u);
-    EXPECT_TRUE(std::ranges::includes(played, seen));
+    EXPECT_TRUE(Run(onlooker, watch + "wait Room\nwait Battle\nwait Room\npause 1\ntap BackButton\npause 1\n"
+                                      "tap button1\nwait MyPage\n"));
+    EXPECT_TRUE(one.get());
+    EXPECT_TRUE(other.get());
+    ExpectSeen(4);
+}
+
+// He comes before the draft, or in its midst.
+TEST_F(WatchedRoom, ShowsDraftsOfAllKinds) {
+    struct Case {
+        const char *name, *rules;  // those chosen last are there again
+        int patience;              // of the players, until they begin
+        int games = 1;
+    };
+    std::string const down = "pause 0.7\ntap downButton\npause 0.7\n", kind = "tap draftButton\nsee Kind of Draft\n",
+                      leader =
+                          "see Draft a Deck\npause 1\ntap stepButton\nsee Choose a\npause 1.5\ntap leader2\npause 1\n"
+                          "tap decideButton\nsee Choose two cards\n";
+    std::string draft = leader;
+    for (int i = 0; i < 15; ++i) draft += i % 2 ? "tap leftPick\npause 0.5\n" : "tap rightPick\npause 0.5\n";
+    ASSERT_TRUE(server);
+    auto one = Launch(devices[0], ToKnowRooms), other = Launch(devices[1], ToKnowRooms);
+    ASSERT_TRUE(Run(onlooker, ToKnowRooms));
+    ASSERT_TRUE(one.get() && other.get());
+    BefriendAll();
+    auto const chosen = down + "tap button1\n";
+    for (auto const& [name, rules, patience, games] :
+         {Case{"series", "tap ruleButton\nsee How the Winner\n", 60, 2}, Case{"backdraft", "", 0}, Case{"cube", "", 60},
+          Case{"chaos", "", 0}}) {
+        bool const isSeries = games > 1;
+        Admin("room", "{number: 12345}");
+        std::string his = Again + ToRooms +
+                          "tap roomCreate\npause 0.5\ntap roomTwoPick\nsee Rules of the Draft\npause 0.7\n" +
+                          (isSeries ? "tap friendWatchSwitch\npause 0.5\n" : "") + (*rules ? rules : kind) + chosen +
+                          "see Rules of the Draft\npause 0.7\ntap button1\nwait Room\npause " +
+                          std::to_string(patience) + "\n",
+                    others = Again + ToRooms + "tap roomJoin\n" + Number + "pause " + std::to_string(patience) + "\n",
+                    seen = Again + ToRooms + "tap roomWatch\n" + Number + "see /30\n";
+        for (int game = 0; game < games; ++game) {
+            his += draft + Loses("3 3");
+            others += draft + Wins("4");
+            seen += "see 30 of 30\nwait Battle\nwait Room\n";
+        }
+        one = Launch(devices[0], his + "pause 15\n");
+        ASSERT_TRUE(Until("rooms", [](auto& all) { return all.Size() > 0; })) << name;
+        other = Launch(devices[1], others + "pause 15\n");
+        EXPECT_TRUE(Run(onlooker, seen)) << name;
+        EXPECT_TRUE(one.get()) << name;
+        EXPECT_TRUE(other.get()) << name;
+        Admin("act",
+              "{viewer_id: " + Json::Parse(Admin("rooms"))[0]["owner"].ToText() + ", path: 'open_room/close_room'}");
+        ExpectSeen(2);
+    }
 }
 }  // namespace quivel

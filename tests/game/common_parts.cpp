@@ -105,26 +105,28 @@ TEST_F(Common, TheViewFollowsTheWindow) {
 }
 
 TEST_F(Common, TheBatteryShowsWhatIsLeft) {
-    auto own = std::make_unique<engine::FakeDevice>();
-    auto& device = *own;
-    engine::Device::Set(std::move(own));
+    engine::Device::Set(std::make_unique<engine::FakeDevice>());
     auto& object = engine::GameObject::Create("battery");
     auto& sprite = object.AddComponent<engine::Sprite>();
     auto& battery = object.AddComponent<UIBattery>();
     battery.BatteryLevelLabel = object.AddComponent<engine::Label>();
+    battery.ChargingSprite = engine::GameObject::Create("bolt").AddComponent<engine::Sprite>();
     Wait(0.1f);
+    EXPECT_EQ(battery.BatteryLevelLabel->text, "100") << "before the device has told";
     struct {
-        int level, scale;
-        std::string_view sprite, text;
-    } const cases[] = {{80, 100, "icon_battery_06", "80"},
-                       {79, 100, "icon_battery_05", "79"},
-                       {9, 100, "icon_battery_01", "9"},
-                       {0, 0, "icon_battery_01", "0"}};
+        std::string_view report, sprite, text;
+        bool isCharging;
+    } const cases[] = {{"100/80/2", "icon_battery_06", "80", true},  {"100/79/5", "icon_battery_05", "79", false},
+                       {"100/9/3/7", "icon_battery_01", "9", false}, {"0/0/2", "icon_battery_01", "0", false},
+                       {"100/57/2", "icon_battery_05", "57", true},  {"100/57", "icon_battery_01", "0", false},
+                       {"x/57/2", "icon_battery_01", "0", false}};
     for (auto& c : cases) {
-        device.battery.level = c.level, device.battery.scale = c.scale;
-        battery.UpdateIcon();
+        SCOPED_TRACE(c.report);
+        engine::Device::Answer("QuivelNative", "onCallBack", std::string(c.report));
+        Wait(0.1f);
         EXPECT_EQ(sprite.spriteName, c.sprite);
         EXPECT_EQ(battery.BatteryLevelLabel->text, c.text);
+        EXPECT_EQ(battery.ChargingSprite->gameObject().ActiveSelf(), c.isCharging);
     }
     engine::Device::Set(nullptr);
 }

@@ -2,6 +2,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/data/json.h"
+#include "framework/util/player_prefs_wrapper.h"
+#include "game/decks/my_rotation.h"
 #include "net/requests/gathering/gathering_tasks.h"
 #include "screens/gathering/bracket/cell_layout.h"
 
@@ -51,6 +53,26 @@ TEST(Gathering, DecksAreNumberedByTheirPlaces) {
     EXPECT_EQ(decks.GetDeck(4), nullptr);
 }
 
+// The owner's last choice counts only while it can be made.
+TEST(Gathering, FormatsAreOfferedWhileTheyArePlayed) {
+    auto& rotations = MyRotationAllInfo::Current();
+    auto const restored = [](Format format) {
+        PlayerPrefsWrapper::SetValue(PlayerPrefsWrapper::GATHERING_FORMAT, int(format));
+        GatheringRule rule;
+        rule.LoadFromPlayerPrefs();
+        return rule.BattleParameterInstance.DeckFormat;
+    };
+    EXPECT_EQ(restored(Format::Unlimited), Format::Unlimited);
+    EXPECT_EQ(restored(Format::MyRotation), Format::Rotation);
+    std::string const always = R"({"begin_time": "1960-01-01 00:00:00", "end_time": "2999-01-01 00:00:00"})";
+    rotations.Parse(
+        Json::Parse(R"({"setting": {}, "schedules": {"free_battle": )" + always + ", \"gathering\": " + always + "}}"));
+    EXPECT_EQ(restored(Format::MyRotation), Format::MyRotation);
+    EXPECT_EQ(restored(Format::Crossover), Format::Rotation);
+    rotations = {};
+    PlayerPrefsWrapper::SetValue(PlayerPrefsWrapper::GATHERING_FORMAT, 0);
+}
+
 // Whose answer says that there is no room yet, and who opens one.
 TEST(Gathering, RoomsThatAreFoundSayWhoOpensThem) {
     struct Case {
@@ -67,6 +89,8 @@ TEST(Gathering, RoomsThatAreFoundSayWhoOpensThem) {
         EXPECT_EQ(room.NeedsRetry, needsRetry) << told;
         EXPECT_EQ(room.IsOwner, isOwner) << told;
     }
+    EXPECT_EQ(ReadVacancyRoom(Json::Parse(R"({"result_reason": 3, "is_owner": 0})")).Entered->result_reason, 3)
+        << "he hears why he can't enter";
 }
 
 // ---- brackets
@@ -136,6 +160,10 @@ TEST(Tournament, EachMatchLeadsToThePlaceOfItsWinner) {
     auto const missed = Read({{{1, 0, 0, 11, 12, 11, 1}}});
     EXPECT_EQ(StatesOf(missed->at(0).Rounds[0]), (std::vector{Win, LoseByDefault}));
     EXPECT_EQ(missed->at(0).Rounds[1].Cells[0].State, Win);
+
+    EXPECT_EQ(ReadTournament(Json::Parse("{}")), nullptr);
+    EXPECT_EQ(Read({{}}), nullptr);
+    EXPECT_EQ(Read({{{1, 9, 1, 11, 12, 0}}, {{3, 0, 0, 0, 0, 0}}}), nullptr) << "a match that leads nowhere";
 }
 
 // The final is played once more: both rounds stand side by side.

@@ -16,12 +16,20 @@ public:
     void CancelAllLocalNotification() { waiting_.clear(); }
     bool IsScheduled(const std::string& label) const { return waiting_.contains(label); }
 
-    void UpdateCountry(const std::string& newCountry) override { country = newCountry; }
+    void UpdateCountry(const std::string& newCountry) override {
+        if (!newCountry.empty()) country = newCountry;
+    }
     void RequestNotificationPermission() override {}
-    void SendConversion(const std::string& appViewerId) override { conversion = appViewerId; }
+    void SendConversion(const std::string& appViewerId) override {
+        if (!appViewerId.empty()) conversion = appViewerId;
+    }
     void SendSession(const std::string& userId, const std::string&) override { session = userId; }
     void Unregister() override;
     std::string country, conversion, session;  // as they were last told
+    bool CanScheduleExactAlarms() const override { return canScheduleExactAlarms; }
+    void OpenExactAlarmSettings() override { ++settingsOpened; }
+    bool canScheduleExactAlarms = true;  // it shows them itself
+    int settingsOpened = 0;
 
     void Update() override;
 

@@ -2,21 +2,24 @@
 
 #include <cstdio>
 
-#include "engine/device/device.h"
+#include "framework/device/quivel_native.h"
 
 namespace quivel {
 // ---- the battery
 
+void UIBattery::Awake() { QuivelNative::Instance().AddList(gameObject()); }
+void UIBattery::OnDestroy() {
+    if (auto* const native = engine::FindComponent<QuivelNative>()) native->RemoveList(gameObject());
+}
 void UIBattery::Start() {
     if (auto* const own = gameObject().GetComponent<engine::Sprite>()) BatterySprite = own;
-    Invoke("UpdateIcon", 0, 10);
+    UpdateIcon();
 }
 void UIBattery::OnEnable() { UpdateIcon(); }
 void UIBattery::UpdateIcon() {
-    auto const battery = engine::Device::Get().GetBattery();
-    // Before the first report the scale is 0.
-    float const ratio = battery.scale > 0 ? float(battery.level) / float(battery.scale) : 0;
-    if (ChargingSprite) ChargingSprite->gameObject().SetActive(battery.state == engine::BatteryState::Charging);
+    auto const& battery = QuivelNative::Instance();
+    float const ratio = float(battery.m_BatteryLevel) / float(battery.m_BatteryScale);
+    if (ChargingSprite) ChargingSprite->gameObject().SetActive(battery.m_IsCharging);
     if (BatteryLevelLabel) {
         char text[16];
         std::snprintf(text, sizeof text, "%.7g", double(ratio * 100));

@@ -10,7 +10,9 @@ public:
     engine::Ref<engine::Sprite> BatterySprite, ChargingSprite;
     engine::Ref<engine::Label> BatteryLevelLabel;
     void UpdateIcon();
+    void Awake() override;
     void Start() override;
+    void OnDestroy() override;
     void OnEnable() override;
     void Fields(engine::Binder&) override;
     std::span<const Call> Calls() const override;

@@ -37,8 +37,8 @@ void PlayerControllerForOpponent::OnReceiveFast(const Json& received) {
     if (!received.Has("resultCode") || !uri) return;
     auto& room = _roomConnectController;
     int const code = received["resultCode"].ToInt();
-    bool const isMade = *uri == ROOM_URI::RoomCreate, isEntered = *uri == ROOM_URI::RoomEntry;
-    if (!(isMade && !room.IsEntered()) && !(isEntered && room.IsEntered())) return;
+    bool const isEntered = room.IsEntered();
+    if (*uri != ROOM_URI::GatheringEntry && *uri != (isEntered ? ROOM_URI::RoomEntry : ROOM_URI::RoomCreate)) return;
     if (code != RoomResultCode::Success) {
         room.ConnectRoomResultType =
             code == RoomResultCode::RemovedUser ? Room::REMOVED_MEANWHILE : int(Room::CONNECT_ERROR);

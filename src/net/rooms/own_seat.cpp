@@ -126,15 +126,20 @@ void PlayerControllerForOwn::InitilizeRoomBattleServer() {
         room.ConnectRoomResultType = Room::SUCCESS;
     });
 }
+// The room of a match has been found for both: the battle server knows who was there first.
+ROOM_URI PlayerControllerForOwn::WayIn(ROOM_URI ordinary) const {
+    auto const& room = _roomConnectController;
+    return room.AutoJoin && room.IsTournament() ? ROOM_URI::GatheringEntry : ordinary;
+}
 void PlayerControllerForOwn::CreateRoomBattleServer() {
-    EmitMsg(ROOM_URI::RoomCreate, Saying({{"battleId", _battleID}}));
+    EmitMsg(WayIn(ROOM_URI::RoomCreate), Saying({{"battleId", _battleID}}));
 }
 void PlayerControllerForOwn::EnterRoomBattleServer() {
     auto& other = _roomConnectController.Opponent();
-    EmitMsg(ROOM_URI::RoomEntry, Saying({{"isFriend", int(other.IsFriend)},
-                                         {"isGuildMember", other.IsSameGuildMember},
-                                         {"isGuildJoined", Target->IsJoinGuild},
-                                         {"battleId", _battleID}}));
+    EmitMsg(WayIn(ROOM_URI::RoomEntry), Saying({{"isFriend", int(other.IsFriend)},
+                                                {"isGuildMember", other.IsSameGuildMember},
+                                                {"isGuildJoined", Target->IsJoinGuild},
+                                                {"battleId", _battleID}}));
 }
 void PlayerControllerForOwn::RecoverRoomSuccess(const RoomRecoveryAnswer& told) {
     auto& room = _roomConnectController;
@@ -250,6 +255,9 @@ Json PlayerControllerForOwn::CreateSendDeckParameter(const DeckData& deck) {
     if (!deck.MyRotationId.empty()) info.Set("rotationId", deck.MyRotationId);
     return info;
 }
+void PlayerControllerForOwn::CheckGatheringRoom() {
+    if (_roomConnectController.IsGathering) EmitMsg(ROOM_URI::CheckGatheringRoom);
+}
 void PlayerControllerForOwn::FirstTurnSelect(FirstTurn turn) {
     EmitMsg(ROOM_URI::TurnSelect, Saying({{"turnSelect", int(turn)}}));
 }
@@ -327,6 +335,9 @@ void PlayerControllerForOwn::OnAck(ROOM_URI uri) {
             break;
         case ROOM_URI::RoomEntry:
             Target->EnterRoom();
+            break;
+        case ROOM_URI::GatheringEntry:
+            _roomConnectController.IsEntered() ? Target->EnterRoom() : Target->CreateRoom();
             break;
         case ROOM_URI::SetupComplete:
             Target->Ready();

@@ -74,6 +74,7 @@ public:
     void SendSetDeckForDeckOpenBo1(const DeckData&);
     void SendSetMultiDeck(std::vector<DeckData>);
     void SendBanDeck(const DeckData& opponents);
+    void CheckGatheringRoom();  // nobody is here but him: whether the gathering still wants him to wait
     void FirstTurnSelect(FirstTurn);
     void Emote(int id);
     void SendMultiDeckRematch();
@@ -120,6 +121,7 @@ private:
     void OnAck(ROOM_URI);
     void EnterRoomSuccess(const RoomEntered&);
     void UpdateSelfRank();
+    ROOM_URI WayIn(ROOM_URI ordinary) const;
     TaskPtr SetDeckTask(int deckId) const;
     TaskPtr HistoryTask(bool isRematch) const;
     void WaitForEscape(void (PlayerControllerForOwn::*again)());

@@ -278,22 +278,29 @@ void RoomConnectController::ExitRoomTask() {
 
 // ---- what the battle server reports
 
-// The gathering has ended it: he has no deck for it, may not play any more, or the match is decided.
-static constexpr struct {
+// The gathering has ended it: he has no deck for it, may not play any more, or the match is decided. Two of them are for
+// those who look on.
+static constexpr struct GatheringEnd {
     int code;
     ViewScene to;
     std::string_view title, text;
-} gatheringEnds[] = {{32101, ViewScene::MyPage, "ErrorHeader_5304", "Error_5304"},
-                     {32104, ViewScene::Gathering, "ErrorHeader_5311", "Error_5311"},
-                     {32106, ViewScene::Gathering, "ErrorHeader_5311", "Gathering_Room_0006"},
-                     {32107, ViewScene::Gathering, "ErrorHeader_5311", "Gathering_Room_0005"},
-                     {32108, ViewScene::Gathering, "ErrorHeader_5311", "Gathering_Room_0007"}};
+} gatheringEnds[] = {{RoomResultCode::GatheringClosed, ViewScene::MyPage, "ErrorHeader_5304", "Error_5304"},
+                     {RoomResultCode::WatcherNotJoined, ViewScene::MyPage, "ErrorHeader_5304", "Error_5304"},
+                     {RoomResultCode::GatheringOver, ViewScene::Gathering, "ErrorHeader_5311", "Error_5311"},
+                     {RoomResultCode::WatchedRoomGone, ViewScene::Gathering, "Common_0021", "RoomBattle_0026"},
+                     {RoomResultCode::OverLimit, ViewScene::Gathering, "ErrorHeader_5311", "Gathering_Room_0006"},
+                     {RoomResultCode::NotRoomMember, ViewScene::Gathering, "ErrorHeader_5311", "Gathering_Room_0005"},
+                     {RoomResultCode::TournamentOver, ViewScene::Gathering, "ErrorHeader_5311", "Gathering_Room_0007"}};
 
 void RoomConnectController::ResultCodeError(int code) {
     OwnCtrl->StopEscapeRoomReceiveCorutineAndCloseDialog();
-    if (auto const end = std::ranges::find(gatheringEnds, code, [](auto& one) { return one.code; });
-        end != std::end(gatheringEnds) && Screen)
-        return Screen->LeaveGathering(end->to, end->title, end->text);
+    if (auto const end = std::ranges::find(gatheringEnds, code, &GatheringEnd::code); end != std::end(gatheringEnds)) {
+        if (Screen) return Screen->LeaveGathering(end->to, end->title, end->text);
+        UiHost::Get().OpenDialog({.title = std::string(SystemText::Current().Get(end->title)),
+                                  .text = std::string(SystemText::Current().Get(end->text))});
+        ConnectRoomResultType = ERROR;  // he was on his way, and stays where he is
+        return;
+    }
     if (code != RoomResultCode::RemovedUser) {
         if (ConnectRoomResultType == IDLE)
             ConnectRoomResultType = CONNECT_ERROR;

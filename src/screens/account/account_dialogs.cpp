@@ -3,6 +3,7 @@
 #include "battle/view/replay/kept_replays.h"
 #include "engine/device/device.h"
 #include "framework/boot/software_reset.h"
+#include "framework/device/video_hosting.h"
 #include "game/dialog/data_link_inputs.h"
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/input_dialog.h"
@@ -15,6 +16,7 @@
 #include "net/cipher/crypt_aes.h"
 #include "net/reject_login.h"
 #include "screens/account/data_translate.h"
+#include "screens/account/social_service.h"
 #include "screens/other/web_pages.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/shared/dialog_content.h"
@@ -45,9 +47,7 @@ std::string Found(std::string_view text, const ChainedPlayer& player) {
 std::string Now(std::string_view text, const ChainedPlayer& player) {
     return WithPerson(text, std::to_string(Certification::ViewerId()), player.now);
 }
-void SignOut() {
-    if (SocialService::Now) SocialService::Now->SignOut(pressed.type);
-}
+void SignOut() { SocialServiceUtility::SignOut(pressed.type); }
 
 // What is left of the former player's battles isn't the new one's. Then the game begins anew, as him.
 void TellOfTakeOver() {
@@ -129,10 +129,10 @@ void ConfirmPassword() {
     if (!dialog) return;
     auto& parts = FillDialog<engine::WexelObjs>(*dialog, "UI/layoutParts/Dialog/PasswordConfirm");
     auto const id = std::to_string(Certification::ViewerId());
-    auto spaced = id;
-    for (int at = int(id.size()) - 3; at > 0; at -= 3) spaced.insert(std::size_t(at), " ");
-    std::string const texts[] = {Text("Account_0108"), Text("Account_0109"), Text("Profile_0008") + ":  " + spaced,
-                                 Text("Account_0110"), Text("Profile_0009")};
+    std::string const texts[] = {
+        Text("Account_0108"), Text("Account_0109"),
+        Text("Profile_0008") + ":  " + VideoHostingUtil::GetUserIDHidden(Certification::ViewerId()),
+        Text("Account_0110"), Text("Profile_0009")};
     for (int i = 0; i < int(std::size(texts)); ++i) parts.Get<Label>(i).text = texts[i];
     parts.Get<engine::Button>(0).onClick.Add([id] {
         engine::Device::Get().SetClipboard(id);
@@ -293,7 +293,7 @@ void ShowSocialAccount(const ChainedPlayer& player) {
 }
 void SignIn(Account type, const std::function<void()>& onClose) {
     pressed = {type, {}, {}, {}, {}};
-    SocialService::Now->SignIn(type, [onClose](const std::optional<SocialAccount>& account) {
+    SocialServiceUtility::SignIn(type, [onClose](const std::optional<SocialAccount>& account) {
         if (account) {
             pressed = *account;
             auto const task = GetGameDataBySocialAccountTask(pressed);

@@ -83,14 +83,16 @@ void Joining::LeaveAfter(std::string_view text) {
 
 // ---- for its views
 
-void GatheringCategoryBase::Refresh(Opened opened, bool goesOn, std::function<void(const GatheringSelf&)> then) {
+void GatheringCategoryBase::Refresh(Opened opened, WhenMoved whenMoved,
+                                    std::function<void(const GatheringSelf&)> then) {
     auto const task = GatheringRefreshTask();
     AskServer(
         task,
-        [self = Ref(*this), answer = &task->answer, opened, goesOn, then = std::move(then)] {
+        [self = Ref(*this), answer = &task->answer, opened, whenMoved, then = std::move(then)] {
             if (!self) return;
-            bool const hasChanged = self->Parent().CheckChangeStatus(*answer->Info);
-            if (hasChanged && (!goesOn || !answer->Info->IsIn())) return opened(true);  // the notice leads on
+            bool const isIn = answer->Info->IsIn(), isTold = (whenMoved != WhenMoved::GoOn || !isIn) &&
+                                                             self->Parent().CheckChangeStatus(*answer->Info);
+            if (isTold && (whenMoved == WhenMoved::Stop || !isIn)) return opened(true);  // the notice leads on
             then(*answer);
         },
         [opened] { opened(false); });

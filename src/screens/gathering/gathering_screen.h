@@ -30,8 +30,10 @@ private:
 class GatheringCategoryBase : public CategoryView {
 protected:
     GatheringJoining& Parent() const { return *gameObject().GetComponentInParent<GatheringJoining>(); }
-    // What the gathering is now. goesOn: also if its battles have begun or ended meanwhile.
-    void Refresh(Opened opened, bool goesOn, std::function<void(const GatheringSelf&)> then);
+    // What the gathering is now. Whoever doesn't belong to it any more is led home; others, if its battles have begun or
+    // ended meanwhile, are told by a notice, with the view behind it or without, or go on looking.
+    enum class WhenMoved { Stop, ShowBehind, GoOn };
+    void Refresh(Opened opened, WhenMoved, std::function<void(const GatheringSelf&)> then);
     // A request of a button: done, the view is made anew after the notice.
     void Do(TaskPtr, std::string_view notice);
     void DoAndLeave(TaskPtr, std::string_view notice);

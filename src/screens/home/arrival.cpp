@@ -16,6 +16,7 @@
 #include "net/ask_server.h"
 #include "net/payment/payment_base.h"
 #include "net/requests/account/load_detail.h"
+#include "net/requests/account/trace_log.h"
 #include "net/requests/home/home_tasks.h"
 #include "net/requests/home/my_page_tasks.h"
 #include "screens/home/center/my_page_home_static.h"
@@ -146,6 +147,7 @@ engine::Routine MyPageMenu::GetMyPageInfo() {
     LocalLog::AddRoomCreateLog("GetMyPageInfo1 ");
     topBar_->NameLabel->ShowPlain(PlayerStaticData::UserName());
     topBar_->SetActiveBattlePoint(false);
+    if (TaskManager::IsMyPageSend()) SendLastTraceLog({});
     co_await MasterResetMonthTask::MasterReset();
 
     std::function<void()> told = [self = Ref(this)] {

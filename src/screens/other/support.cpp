@@ -9,7 +9,6 @@
 #include "framework/util/local_log.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/time_util.h"
-#include "game/dialog/dialog_actions.h"
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/dialog_support.h"
 #include "game/dialog/error_dialog.h"
@@ -19,6 +18,7 @@
 #include "game/ui/ui_manager.h"
 #include "net/engine/network_manager.h"
 #include "net/requests/account/load_detail.h"
+#include "net/requests/account/trace_log.h"
 #include "net/requests/account/user_tasks.h"
 #include "screens/other/other_menu.h"
 #include "screens/other/web_pages.h"
@@ -143,8 +143,7 @@ private:
             UiHost::Get().OpenDialog(
                 {.title = Text("Con_Management_003_Title"), .text = Text("Con_Management_007_Body")});
             if (self && self->_rootDialog) self->_rootDialog->Close();
-            if (battleId != DialogReportToManagement::UNSET_BATTLE_ID && DialogActions::Get().sendLog)
-                DialogActions::Get().sendLog([] {});
+            if (battleId != DialogReportToManagement::UNSET_BATTLE_ID) SendLastTraceLog({});
         }));
     }
     std::array<Ref<engine::Toggle>, 4> _choices;

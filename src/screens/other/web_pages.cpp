@@ -11,6 +11,8 @@
 #include "masterdata/player_static_data.h"
 #include "net/account/certification.h"
 #include "net/requests/account/user_tasks.h"
+#include "net/requests/arena/arena_data.h"
+#include "net/requests/data.h"
 #include "screens/cards/sharing.h"
 #include "screens/shared/texts.h"
 #include "screens/video/video_hosting_util.h"
@@ -108,16 +110,19 @@ void ObeyPage(const std::string& message) {
     }
 }
 
-engine::Routine LoadPage(engine::Ref<DialogBase> dialog, std::string url) {
+// News fill the window, all but its edge; below other pages there are buttons.
+WebViewManager::Frame FrameOf(bool isNews) {
+    constexpr float edge = 16;
+    auto const area = DialogBase::GetWebViewDisplayRect();
+    return isNews ? WebViewManager::Frame{640, area.height - edge, area.y + edge / 2} : WebViewManager::Frame{640, 440};
+}
+engine::Routine LoadPage(engine::Ref<DialogBase> dialog, std::string url, bool isNews) {
     co_await engine::RealSeconds(LoadDelay);
     if (!dialog || !dialog->IsOpen()) co_return;
     auto& pages = Pages();
     pages.SetPlace(&dialog->gameObject());
     pages.SetStyle(Style);
-    pages.frame = [] {
-        auto const area = DialogBase::GetWebViewDisplayRect();
-        return WebViewManager::Frame{640, area.height, area.y, 1};
-    };
+    pages.frame = [isNews] { return FrameOf(isNews); };
     pages.SetCallback(ObeyPage);
     pages.OnLeave = [](const std::string& link) { OpenUrl(link); };
     pages.OnError = [dialog](const std::string&) {
@@ -135,6 +140,8 @@ static void OpenNow(WebViewHelper::WebViewType type, std::string values, const W
     bool const isNews = type == Type::INFO || type == Type::ANNOUNCE || type == Type::LIMITED_INFO;
     bool const isChanged = page.agreement && *page.agreement == Agreement::Reset;
     if (path.empty()) path = page.path;
+    if (type == Type::SEALED_GACHARATE && Data::ArenaData->SealedMyPageResponseData)
+        values += "&schedule_id=" + std::to_string(Data::ArenaData->SealedMyPageResponseData->ScheduleId);
     if (page.agreementId) values += "&agreement_id=" + std::to_string(*page.agreementId);
     auto const url = CustomPreference::GetApplicationServerURL() + path + (path.find('?') == path.npos ? "?" : "&") +
                      QueryOf(page.query) + values;
@@ -153,7 +160,7 @@ static void OpenNow(WebViewHelper::WebViewType type, std::string values, const W
     openDialog = dialog;
     dialog->SetAnchors();
     if (callbacks.onDialogOpening) callbacks.onDialogOpening(*dialog);
-    dialog->StartRoutine(LoadPage(dialog, url));
+    dialog->StartRoutine(LoadPage(dialog, url, isNews));
 }
 // A page may show what others shouldn't see: who is recording hears of it first.
 void WebViewHelper::Open(WebViewType type, std::string values, const Callbacks& callbacks, std::string path) {

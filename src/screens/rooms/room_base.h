@@ -91,9 +91,11 @@ protected:
     virtual void SetupFinish(bool /*isBattleEnd*/) {}  // all is there, nobody has seen it yet; true: back from a battle
     virtual void RecoveryRoom(const RoomRecoveryAnswer&) {}  // back after the program was ended; after SetupFinish
     virtual void OnCaughtUp() {}  // after RecoveryRoom, and all messages that had been missed
+    virtual std::string_view LeavingText() const { return ""; }  // what he is asked before he leaves; "": as usual
 
     bool LacksDecks();  // of a gathering: then he is led out
     bool IsReady() const { return isReady_; }
+    bool IsTournamentRoomEnd() const { return room_->IsTournament() && room_->IsTournamentSettled; }
     void SetReady(bool);
     void SetReadyButtonVisible(bool);  // where a view has another button in its place
     void SetInsideVisible(bool);       // not while something else takes the whole screen
@@ -128,7 +130,6 @@ private:
     void GoBack();
     void ExitOrRelease(std::function<void()> then);
     void Leave(std::string_view title, std::string_view text, std::function<void()> go);
-    bool IsTournamentRoomEnd() const { return room_->IsTournament() && room_->IsTournamentSettled; }
     void WatchLeaving();
     void FinishLeaving();
     void OnOpponentLeft(std::string_view text);

@@ -44,7 +44,7 @@ static engine::Routine SetupGatheringDeckList(std::shared_ptr<RoomDeckList> list
 // Answers are kept by their tasks until the list has ended.
 engine::Routine RoomDeckList::SetupDeckList(std::shared_ptr<RoomDeckList> self, Room room) {
     self->Format = room->BattleParameterInstance.DeckFormat;
-    if (room->IsWatch() || (room->IsTwoPick() && !room->IsConvention)) {
+    if (room->IsWatch() || (room->IsTwoPick() && !room->IsConvention && !room->IsGathering)) {
         self->IsLoaded = true;
         co_return;
     }

@@ -27,9 +27,10 @@ void RoomBase::AskToLeave(std::function<void()> then) {
     if (isOver_) return then();
     bool const isClosed = room_->IsOwner() && !room_->IsTournament();
     CreateDialog({.title = Text(isClosed ? "RoomBattle_0025" : "RoomBattle_0035"),
-                  .text = Text(IsTournamentRoomEnd() ? "Gathering_Room_0004"
-                               : isClosed            ? "RoomBattle_0034"
-                                                     : "RoomBattle_0036"),
+                  .text = Text(IsTournamentRoomEnd()    ? "Gathering_Room_0004"
+                               : !LeavingText().empty() ? LeavingText()
+                               : isClosed               ? "RoomBattle_0034"
+                                                        : "RoomBattle_0036"),
                   .layout = DialogButtonLayout::BlueBtn_CancelBtn,
                   .button1 = Text(isClosed ? "RoomBattle_0038" : "RoomBattle_0037"),
                   .onPushButton1 = [self = Ref(*this), then = std::move(then)] {
@@ -93,8 +94,9 @@ void RoomBase::Leave(std::string_view title, std::string_view text, std::functio
     if (!dialog) go();
 }
 void RoomBase::DisconnectForceExitRoom() {
-    bool const isClosed = room_->IsOwner() && !room_->IsTournament();
-    LeaveTo(ViewScene::MyPage, "Common_0021", isClosed ? "RoomBattle_0026" : "RoomBattle_0049");
+    if (room_->IsTournament())
+        return Leave("Common_0021", "RoomBattle_0049", [] { UIBase::Ui().ChangeViewScene(ViewScene::MyPage); });
+    LeaveTo(ViewScene::MyPage, "Common_0021", room_->IsOwner() ? "RoomBattle_0026" : "RoomBattle_0049");
 }
 // The battle server has refused a leave, a kick or a release. Who wanted to leave is out all the same.
 void RoomBase::ExitFailuredErrorDialog() {
@@ -110,6 +112,7 @@ void RoomBase::OnOpponentLeft(std::string_view text) {
     SetExistOpponent(false);
     UIBase::Ui().PlaySe(SeType::SYS_ROOM_OUT);
     CreateDialog({.title = Text("Common_0021"), .text = Text(text)});
+    room_->OwnCtrl->CheckGatheringRoom();
     OnOpponentGoes();
     FirstTurnSelect->RefreshEnableFirstTurnChange();
 }

@@ -48,7 +48,7 @@ void RoomBase::UpdateReadyButton() {
     m_btnCancelReady->gameObject().SetActive(isSeat && isCancel);
     UIManager::SetObjectToGrey(m_btnReady->gameObject(), !isExistOppo_ || !CanGetReady());
     hint_->text = isExistOppo_ || !isSeat ? ""
-                  : room_->IsGathering    ? Text("Gathering_Room_0002")
+                  : room_->IsGathering    ? Text("Gathering_Room_Waiting")
                                           : Text("RoomBattle_TellNumber");
     ShowEnd();
 }
@@ -111,7 +111,8 @@ void RoomBase::OnNoBattleWatched() {
     UpdateUI();
 }
 void RoomBase::CountTimeout() {
-    if (room_->PositionModeValue == PositionMode::VISITOR || isTimeoutRelease_) return;
+    bool const counts = room_->IsTournament() || room_->PositionModeValue != PositionMode::VISITOR;
+    if (!counts || isTimeoutRelease_) return;
     roomTimeoutReleaseTimer_ += engine::World::Get().clock().unscaledDeltaTime;
     if (roomTimeoutReleaseTimer_ < TIMEOUT_RELEASE_TIME) return;
     isTimeoutRelease_ = true;

@@ -25,39 +25,33 @@ const engine::ComponentType& RoomTwoPickMultiDeckUIType();
 const engine::ComponentType& RoomTwoPickUIType();
 }  // namespace RoomMatch
 
-ScreenRows GatheringRows();
-
 ScreenRows RoomRows() {
     using engine::TypeOf;
     using namespace RoomMatch;
-    ScreenRows rows{.components = {{"ConventionCardPanel", &TypeOf<ConventionCardPanel>()},
-                                   {"ConventionListPlate", &TypeOf<ConventionListPlate>()},
-                                   {"ConventionMenu", &TypeOf<ConventionMenu>()},
-                                   {"RoomDeckDisplay", &TypeOf<RoomDeckDisplay>()},
-                                   {"RoomFirstTurnSelect", &TypeOf<RoomFirstTurnSelect>()},
-                                   {"RoomIdDisplay", &TypeOf<RoomIdDisplay>()},
-                                   {"RoomInviteFriend", &TypeOf<RoomInviteFriend>()},
-                                   {"RoomInviteMark", &TypeOf<RoomInviteMark>()},
-                                   {"RoomLeader", &TypeOf<RoomLeader>()},
-                                   {"RoomMenu", &TypeOf<RoomMenu>()},
-                                   {"RoomPlayerDisplay", &TypeOf<RoomPlayerDisplayBase>()},
-                                   {"RoomResultDeckListItem", &RoomResultDeckListItemType()}},
-                    .templates = {{ConventionMenu::Layout, &TypeOf<ConventionMenu>()},
-                                  {"UI/Room", &RoomRootType()},
-                                  {"UI/Rooms/BanConfirm", &RoomMultiDeckBanConfirmDialogType()},
-                                  {"UI/Rooms/Bo1", &RoomBo1UIType()},
-                                  {"UI/Rooms/Bo1DeckOpen", &RoomBo1DeckOpenUIType()},
-                                  {"UI/Rooms/Comments", &RoomCommentsType()},
-                                  {"UI/Rooms/MultiDeck", &RoomMultiDeckUIType()},
-                                  {"UI/Rooms/MultiDeckBan", &RoomMultiDeckBanUIType()},
-                                  {"UI/Rooms/ResultDecks", &RoomResultDeckListType()},
-                                  {"UI/Rooms/TwoPick", &RoomTwoPickUIType()},
-                                  {"UI/Rooms/TwoPickDraft", &RoomTwoPickDraftUIType()},
-                                  {"UI/Rooms/TwoPickMultiDeck", &RoomTwoPickMultiDeckUIType()},
-                                  {"UI/layoutParts/RoomRuleSelectWindow", &RoomRuleSelectDialogType()}}};
-    auto more = GatheringRows();
-    rows.components.insert(rows.components.end(), more.components.begin(), more.components.end());
-    rows.templates.insert(rows.templates.end(), more.templates.begin(), more.templates.end());
-    return rows;
+    return {.components = {{"ConventionCardPanel", &TypeOf<ConventionCardPanel>()},
+                           {"ConventionListPlate", &TypeOf<ConventionListPlate>()},
+                           {"ConventionMenu", &TypeOf<ConventionMenu>()},
+                           {"RoomDeckDisplay", &TypeOf<RoomDeckDisplay>()},
+                           {"RoomFirstTurnSelect", &TypeOf<RoomFirstTurnSelect>()},
+                           {"RoomIdDisplay", &TypeOf<RoomIdDisplay>()},
+                           {"RoomInviteFriend", &TypeOf<RoomInviteFriend>()},
+                           {"RoomInviteMark", &TypeOf<RoomInviteMark>()},
+                           {"RoomLeader", &TypeOf<RoomLeader>()},
+                           {"RoomMenu", &TypeOf<RoomMenu>()},
+                           {"RoomPlayerDisplay", &TypeOf<RoomPlayerDisplayBase>()},
+                           {"RoomResultDeckListItem", &RoomResultDeckListItemType()}},
+            .templates = {{ConventionMenu::Layout, &TypeOf<ConventionMenu>()},
+                          {"UI/Room", &RoomRootType()},
+                          {"UI/Rooms/BanConfirm", &RoomMultiDeckBanConfirmDialogType()},
+                          {"UI/Rooms/Bo1", &RoomBo1UIType()},
+                          {"UI/Rooms/Bo1DeckOpen", &RoomBo1DeckOpenUIType()},
+                          {"UI/Rooms/Comments", &RoomCommentsType()},
+                          {"UI/Rooms/MultiDeck", &RoomMultiDeckUIType()},
+                          {"UI/Rooms/MultiDeckBan", &RoomMultiDeckBanUIType()},
+                          {"UI/Rooms/ResultDecks", &RoomResultDeckListType()},
+                          {"UI/Rooms/TwoPick", &RoomTwoPickUIType()},
+                          {"UI/Rooms/TwoPickDraft", &RoomTwoPickDraftUIType()},
+                          {"UI/Rooms/TwoPickMultiDeck", &RoomTwoPickMultiDeckUIType()},
+                          {"UI/layoutParts/RoomRuleSelectWindow", &RoomRuleSelectDialogType()}}};
 }
 }  // namespace quivel

@@ -1,5 +1,5 @@
-// Takes a player over from another device, and links him with accounts elsewhere. The dialogs for that are still to
-// come: whoever would open one asks first whether there are any.
+// Takes a player over from another device, and links him with accounts elsewhere. The dialogs for that stand in
+// screens/account.
 #pragma once
 #include <functional>
 

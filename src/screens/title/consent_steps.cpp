@@ -4,6 +4,9 @@
 #include "framework/device/pella_impl.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/dialog/dialog_base.h"
+#include "game/game_mgr.h"
+#include "game/input_mgr.h"
+#include "game/ui/ui_host.h"
 #include "masterdata/player_static_data.h"
 #include "net/ask_server.h"
 #include "net/requests/account/user_tasks.h"
@@ -46,37 +49,87 @@ void AgreementStep::Start() {
 
 // ---- reminders at the minute
 
+static bool CanScheduleExactAlarms() {
+    auto const* const service = engine::FindComponent<IPushService>();
+    return !service || service->CanScheduleExactAlarms();
+}
+static void SaveAlarmSetting() { Prefs::SetBool(Prefs::ANDROID_ALARM_RIMINDER_SETTING, CanScheduleExactAlarms()); }
+
 void AndroidAlarmNotifyAgree::Start() {
     auto const* const service = engine::FindComponent<IPushService>();
-    bool const isAllowed = !service || service->CanScheduleExactAlarms();
-    bool const isWanted = Prefs::GetBool(Prefs::ANDROID_ALARM_REMINDER_ENABLE),
-               wasAllowed = Prefs::GetBool(Prefs::ANDROID_ALARM_RIMINDER_SETTING);
-    if (isAllowed || !service->IsNotificationAuthorized()) {
-        Prefs::SetBool(Prefs::ANDROID_ALARM_RIMINDER_SETTING, isAllowed);
+    if (CanScheduleExactAlarms() || !service->IsNotificationAuthorized()) {
+        SaveAlarmSetting();
         isFinished = true;
-    } else if (!isWanted && !wasAllowed) {
-        isFinished = true;
+    } else if (Prefs::GetBool(Prefs::ANDROID_ALARM_REMINDER_ENABLE) ||
+               Prefs::GetBool(Prefs::ANDROID_ALARM_RIMINDER_SETTING)) {  // he wants them, or has just lost them
+        Open();
     } else {
-        auto const no = [self = engine::Ref(this)] {
-            if (self) self->OnSelectNo();
+        isFinished = true;
+    }
+}
+void AndroidAlarmNotifyAgree::Open() {
+    auto* const dialog = UiHost::Get().OpenDialog({.size = DialogSize::M,
+                                                   .title = Text("Title_0061"),
+                                                   .text = Text("Title_0062"),
+                                                   .layout = DialogButtonLayout::BlueBtn_GrayBtn,
+                                                   .button1 = Text("Title_0063"),
+                                                   .button2 = Text("Title_0064")});
+    if (!dialog) return void(isCanceled = true);
+    _dialog = dialog;
+    dialog->isNotCloseWindowButton1 = true;
+    auto const follow = [self = engine::Ref(this)](void (AndroidAlarmNotifyAgree::*run)()) {
+        return [self, run] {
+            if (self) (*self.*run)();
         };
-        Ask({.size = DialogSize::M,
-             .title = Text("Title_0061"),
-             .text = Text("Title_0062"),
-             .layout = DialogButtonLayout::BlueBtn_GrayBtn,
-             .button1 = Text("Title_0063"),
-             .button2 = Text("Title_0064"),
-             .onPushButton1 =
-                 [finish = Finishing()] {
-                     if (auto* const now = engine::FindComponent<IPushService>()) now->OpenExactAlarmSettings();
-                     finish();
-                 },
-             .onPushButton2 = no});
+    };
+    dialog->onPushButton1.Add([self = engine::Ref(this)] { UiHost::Get().Run(StartAlarmSetting(self)); });
+    dialog->onPushButton2.Add(follow(&AndroidAlarmNotifyAgree::OnSelectNo));
+    dialog->OnCloseStart.Add(follow(&AndroidAlarmNotifyAgree::OnCloseStart));
+    dialog->onCloseWithoutSelect.Add(follow(&AndroidAlarmNotifyAgree::OnCloseWithoutSelect));
+    _behaviour->gameObject().NeedComponent<ApplicationFocusEventNotify>().OnChangeApplicationFocus =
+        [self = engine::Ref(this)](bool focused) {
+            if (self) self->OnChangeApplicationFocus(focused);
+        };
+}
+void AndroidAlarmNotifyAgree::OnCloseWithoutSelect() {
+    if (isFinished) return;
+    if (_dialog && _dialog->IsCloseByCloseButton)
+        OnSelectNo();
+    else
+        isCanceled = true;
+}
+
+// Nothing else is to be pressed until the page is there.
+engine::Routine AndroidAlarmNotifyAgree::StartAlarmSetting(engine::Ref<AndroidAlarmNotifyAgree> self) {
+    struct Rest {
+        explicit Rest(engine::Ref<DialogBase> dialog) : dialog(dialog) { Set(false), input().isBackKeyEnable = false; }
+        ~Rest() {
+            if (dialog) Set(true);
+            if (GameMgr::GetIns()) input().isBackKeyEnable = wasBackKeyEnabled;
+        }
+        void Set(bool isEnabled) const {
+            dialog->IsButton1Enabled(isEnabled), dialog->IsButton2Enabled(isEnabled);
+            dialog->IsCloseButtonEnabled(isEnabled), dialog->IsEmptyColliderEnabled(isEnabled);
+        }
+        static InputMgr& input() { return GameMgr::GetIns()->GetInputMgr(); }
+        engine::Ref<DialogBase> dialog;
+        bool wasBackKeyEnabled = input().isBackKeyEnable;
+    } const rest(self->_dialog);
+    co_await engine::Seconds(0.3f);
+    if (auto* const service = engine::FindComponent<IPushService>(); service && self) {
+        self->_isOpenAgree = true;
+        service->OpenExactAlarmSettings();
     }
 }
 void AndroidAlarmNotifyAgree::OnSelectNo() {
     isFinished = true;
     Prefs::SetBool(Prefs::ANDROID_ALARM_REMINDER_ENABLE, false);
-    Prefs::SetBool(Prefs::ANDROID_ALARM_RIMINDER_SETTING, false);
+    SaveAlarmSetting();
+}
+void AndroidAlarmNotifyAgree::OnChangeApplicationFocus(bool focused) {
+    if (!focused || !_isOpenAgree || !CanScheduleExactAlarms()) return;
+    isFinished = true;
+    SaveAlarmSetting();
+    if (_dialog) _dialog->CloseWithoutSelect();
 }
 }  // namespace quivel

@@ -5,6 +5,8 @@
 #include "screens/other/web_pages.h"
 
 namespace quivel {
+class DialogBase;
+
 // Shows the document until he agrees; agreed already, it has nothing to do.
 class AgreementStep : public ITitleProc {
 public:
@@ -28,11 +30,29 @@ struct KorAuthorityAgreement : AgreementStep {
     bool IsFinished() const override;
 };
 
+// Tells whoever asked that the program has come to the front, or has lost that place.
+struct ApplicationFocusEventNotify : engine::Component {
+    std::function<void(bool focused)> OnChangeApplicationFocus;
+    void OnApplicationFocus(bool focused) override {
+        if (OnChangeApplicationFocus) OnChangeApplicationFocus(focused);
+    }
+};
+
+// The permission is given on a page of the system's settings; who comes back with it goes on.
 class AndroidAlarmNotifyAgree : public ITitleProc {
 public:
+    explicit AndroidAlarmNotifyAgree(engine::Component& host) : _behaviour(host) {}
     void Start() override;
 
 private:
+    void Open();
+    static engine::Routine StartAlarmSetting(engine::Ref<AndroidAlarmNotifyAgree>);
     void OnSelectNo();
+    void OnCloseStart() { _isOpenAgree = false; }
+    void OnCloseWithoutSelect();
+    void OnChangeApplicationFocus(bool focused);
+    engine::Ref<engine::Component> _behaviour;
+    engine::Ref<DialogBase> _dialog;
+    bool _isOpenAgree = false;  // that page is open
 };
 }  // namespace quivel

@@ -154,7 +154,7 @@ std::vector<GameSetup::Step> GameSetup::MakeSteps() {
             std::make_shared<ResourceDBBreakCheck>(),
             std::make_shared<TOSAgreement>(),
             std::make_shared<PrivacyPolicyAgreement>(),
-            std::make_shared<AndroidAlarmNotifyAgree>(),
+            std::make_shared<AndroidAlarmNotifyAgree>(host),
             userInfo,
             std::make_shared<VideoHostingTitleProc>(),
             std::make_shared<UserNameInput>(host),

@@ -11,6 +11,7 @@
 #include "net/ask_server.h"
 #include "net/engine/network_host.h"
 #include "net/engine/network_manager.h"
+#include "net/requests/account/trace_log.h"
 #include "net/requests/account/user_tasks.h"
 #include "screens/loading/font_changer.h"
 #include "screens/shared/texts.h"
@@ -50,7 +51,7 @@ void TitleUI::ClearCacheCore() {
     INetworkHost::Current().DeleteRecoveryFile();
     battle::DeleteReplayFiles();
     LocalLog::ClearAllLog();
-    LocalLog::ClearLastLogKey();
+    TaskManager::ClearLastLogKey();
     LocalLog::AccumulateTraceLog("Clear Cache");
 }
 

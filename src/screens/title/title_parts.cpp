@@ -6,6 +6,7 @@
 #include "engine/ui/lists.h"
 #include "game/dialog/dialog_support.h"
 #include "game/ui/ui_manager.h"
+#include "screens/other/web_pages.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -84,10 +85,10 @@ void TitleMenu::Start() {
     bind(*BtnCacheClear, &TitleMenu::ShowCacheClearInfo);
     bind(*_deleteUserDataButton, &TitleMenu::OnClickDeleteUserDataButton);
     bind(*BtnCs, &TitleMenu::ShowFAQInfo);
-    BtnNewInfo->gameObject().SetActive(false);  // pages of the web are still to come
+    bind(*BtnNewInfo, &TitleMenu::ShowWebViewInfo);
     if (_quitBtn) _quitBtn->SetActive(false);
-    if (auto* const grid = BtnNewInfo->gameObject().GetComponentInParent<engine::Grid>()) grid->Reposition();
 }
+void TitleMenu::ShowWebViewInfo() { WebViewHelper::OpenWebView(WebViewHelper::WebViewType::INFO); }
 
 void TitleMenu::ShowFAQInfo() { DialogSupport::Create({}); }
 

@@ -52,6 +52,7 @@ class TitleMenu : public engine::Component {
 public:
     engine::Ref<engine::GameObject> ParentObject;
     void Start() override;
+    void ShowWebViewInfo();
     void ShowFAQInfo();
     void ShowCacheClearInfo();
     void OnClickDeleteUserDataButton();

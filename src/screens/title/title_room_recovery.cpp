@@ -4,6 +4,7 @@
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
 #include "net/requests/account/load_detail.h"
+#include "net/requests/account/trace_log.h"
 #include "net/requests/rooms/room_tasks.h"
 #include "net/rooms/room_connect_controller.h"
 
@@ -18,6 +19,7 @@ void RoomRecovery::Start() {
         return;
     }
     auto const goBack = [finish = Finishing()] {
+        SendLastTraceLog({});
         Data::Load->data->InitRecoveryStatus();
         auto const isIn = [finish] {
             UIManager::GetInstance()->IsRoomRecovery = true;

@@ -23,7 +23,7 @@
 #include "masterdata/player_static_data.h"
 #include "net/account/certification.h"
 #include "net/engine/network_host.h"
-#include "screens/account/account_dialogs.h"
+#include "screens/account/social_service.h"
 #include "screens/shared/account_transfer_helper.h"
 #include "screens/shared/texts.h"
 #include "title_parts.h"
@@ -104,9 +104,7 @@ void TitleUI::onFirstStart() {
 // "ID: 123 456 789"
 void TitleUI::ShowPlayerId() {
     int const id = Certification::ViewerId();
-    std::string digits = id > 0 ? std::to_string(id) : "";
-    for (int at = int(digits.size()) - 3; at > 0; at -= 3) digits.insert(std::size_t(at), " ");
-    UserIDLabel->text = id > 0 ? VideoHostingUtil::GetUserIDHidden("ID: " + digits) : "";
+    UserIDLabel->text = id > 0 ? VideoHostingUtil::GetUserIDHidden(id, "ID: ") : "";
     _userIdRoot->SetActive(id > 0);
 }
 

@@ -3,7 +3,9 @@
 #include "battle/rule_types.h"
 #include "battle/view/emotes/emotion.h"
 #include "framework/toolbox.h"
+#include "framework/util/local_log.h"
 #include "net/realtime/real_time_network_agent.h"
+#include "net/requests/account/trace_log.h"
 
 namespace battle {
 void NetworkStandardBattleMgr::SetupEvent() {
@@ -14,7 +16,12 @@ void NetworkStandardBattleMgr::SetupEvent() {
     opponent_.emplace(*this, *online, false);
     Follow(*this, online.get());
     hand_.emplace(*this, *agent);
-    if (agent->IsRecovery) agent->OnMatchingReceiveUri.Set([this](auto, auto& message) { early_.push_back(message); });
+    if (agent->IsRecovery) {
+        quivel::SendLastTraceLog({});  // how it came to the break
+        agent->OnMatchingReceiveUri.Set([this](auto, auto& message) { early_.push_back(message); });
+    } else {
+        quivel::LocalLog::SetLastTraceLogTurn(0);
+    }
     Emotion(true).OnPlay.Add([this](EmotionType type) { return TellOfEmotion(type); });
 }
 void NetworkStandardBattleMgr::Update(float dt) {

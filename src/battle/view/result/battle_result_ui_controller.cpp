@@ -21,6 +21,7 @@
 #include "net/engine/network_host.h"
 #include "net/engine/network_manager.h"
 #include "net/engine/network_ui.h"
+#include "net/requests/account/trace_log.h"
 
 namespace battle {
 using engine::Vec3, quivel::AssetLoadPathType, quivel::EffectType, quivel::GameMgr, quivel::SeType, quivel::SystemText;
@@ -151,6 +152,10 @@ void BattleResultUIController::ResultSetupEnd() {
 // The server hears of the result, and tells what it was worth.
 engine::Routine BattleResultUIController::GetServerData(Ref<BattleResultUIController> self) {
     quivel::LocalLog::AccumulateLastTraceLog("GetServerData ");
+    auto const isDiarySent = std::make_shared<bool>(false);
+    quivel::SendClientInfoTraceLog([isDiarySent] { *isDiarySent = true; });
+    auto const isTold = [isDiarySent] { return *isDiarySent; };
+    co_await engine::Until(isTold);
     self->ResultReporter->Report(self->IsWin);
     co_await engine::Until([self] { return self->ResultReporter->IsEnd(); });
     quivel::LocalLog::AccumulateLastTraceLog("GetServerData ReporterEnd");

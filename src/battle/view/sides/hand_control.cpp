@@ -94,10 +94,14 @@ void HandControl::Move(BattleCardView& view, const Slot& slot, float time) const
     engine::tween::ScaleTo(object, {.vector = slot.Scale, .time = time, .ease = isPlayer_ ? ease : Ease::InExpo});
 }
 void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplayMoveTurn) {
+    auto const laid = RecalculateTRS(views);
+    // Each card leaves the left edge of the next one free, where its price stands. The opponent's count from the right.
+    bool const isFirstOnTop = !isPlayer_ && _TRSCalculator.IsOpenCard;
     int index = 0;
-    for (auto* view : RecalculateTRS(views)) {
+    for (auto* view : laid) {
         auto slot = slots_[std::size_t(index)];
-        view->SetSortingOrder(100 + index++);
+        view->SetSortingOrder(100 + (isFirstOnTop ? int(laid.size()) - 1 - index : index));
+        ++index;
         if (isPlayer_ && view->Card().IsOnMove) continue;  // under a finger
         if (isPlayer_) slot.Rotation += IsVisibleHand() ? CARD_FRONT_ROTATION : CARD_BACK_ROTATION;
         engine::tween::Stop(*view->GameObject);

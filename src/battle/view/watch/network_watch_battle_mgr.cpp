@@ -5,6 +5,7 @@
 #include "battle/view/touch/touch_control.h"
 #include "framework/toolbox.h"
 #include "net/realtime/real_time_network_agent.h"
+#include "net/requests/account/trace_log.h"
 
 namespace battle {
 using engine::Json;
@@ -56,16 +57,12 @@ void NetworkWatchBattleMgr::Update(float dt) {
     online->Update();
     if (!isOpen_ || isJoining_) return;
     gestures_->Update();
-    if (!IsIdle()) {
-        if (messages_->OnTaken) messages_->OnTaken();
-        return;
-    }
+    if (!IsIdle()) return;
     if (player_->PlayNext() || online->IsWaitingForEcho()) return;
     auto const next = messages_->Next();
     if (!next) return PlayNothing();
     if (!MayPlay(*next, messages_->IsOwn(*next))) return;
     messages_->NextStockReceive(*next);
-    if (messages_->OnTaken) messages_->OnTaken();
     Play(*next);
 }
 // What passes while he thinks is too quick for a replay.
@@ -107,6 +104,7 @@ void NetworkWatchBattleMgr::Speak(bool isPlayer, int emotionType) {
 void NetworkWatchBattleMgr::OnJudged() {
     messages_->IsOver = true;
     online->StopNetworkBattle();
+    if (!GetBattle().IsReplayBattle) quivel::SendLastTraceLog({});
     if (IsUnseen) return void(EndedUnseen = online->Judge.Winner() == 1);
     LockTable();
     PlayFinish();

@@ -1,8 +1,11 @@
 #include "trace_log.h"
 
+#include "framework/toolbox.h"
 #include "framework/util/local_log.h"
+#include "framework/util/player_prefs_wrapper.h"
 #include "net/account/certification.h"
 #include "net/engine/network_manager.h"
+#include "net/realtime/real_time_network_agent.h"
 #include "net/requests/account/user_tasks.h"
 
 namespace quivel {
@@ -46,15 +49,45 @@ void SendClientInfoTraceLog(std::function<void()> onSended) {
     Send(std::move(task), LocalLog::TRACE_LOG, std::move(content), false, std::move(onSended));
 }
 
+void SendLastTraceLog(std::function<void()> onSended) {
+    auto content = LocalLog::Read(LocalLog::TRACE_LAST_LOG);
+    std::string log = content.lastTurns;
+    if (NetworkManager::Current() && IsSignedIn()) {  // what is told of the connection is told once
+        if (LocalLog::_isSendRidizurLog) {
+            log += "\nRidizurLog:==================\n" + content.ridizur;
+            LocalLog::InitRidizurLog();
+        }
+        if (!content.disconnect.empty()) {
+            log += "\nDisconnectLog:==================\n" + content.disconnect;
+            LocalLog::InitDisconnectLog();
+        }
+        if (!IsLogNullOrEmpty(log))
+            return Send(SendLastTraceLogTask(GetShapedLog(log)), LocalLog::TRACE_LAST_LOG, std::move(content), false,
+                        std::move(onSended));
+    }
+    if (onSended) onSended();
+}
+
 void SendAllClientTraceLog(std::function<void()> onSended) {
     if (!NetworkManager::Current() || !IsSignedIn()) {
         if (onSended) onSended();
         return;
     }
     auto content = LocalLog::Read(LocalLog::TRACE_ALL_LOG);
+    auto const* const agent = ToolboxGame::RealTimeNetworkAgent.Get();
+    std::string const battle = agent ? "bId" + std::to_string(agent->GetBattleId()) + "\n" : "";
     auto task = SendAllTraceLogTask(
         GetShapedLog(content.trace + content.failures) + GetShapedLog("InquiryLog:" + content.inquiry),
-        GetShapedLog(content.lastTurns), GetShapedLog(content.setting));
+        GetShapedLog(battle + content.lastTurns), GetShapedLog(content.setting));
     Send(std::move(task), LocalLog::TRACE_ALL_LOG, std::move(content), true, std::move(onSended));
+}
+
+static constexpr PlayerPrefsWrapper::IntEntry mypageSendTraceFlag{"mypageSendTraceFlag", 0};
+void TaskManager::MyPageSend() { PlayerPrefsWrapper::SetValue(mypageSendTraceFlag, 1); }
+void TaskManager::NotMyPageSend() { PlayerPrefsWrapper::SetValue(mypageSendTraceFlag, 0); }
+bool TaskManager::IsMyPageSend() { return PlayerPrefsWrapper::GetValue(mypageSendTraceFlag) == 1; }
+void TaskManager::ClearLastLogKey() {
+    LocalLog::ClearLastLogKey();
+    NotMyPageSend();
 }
 }  // namespace quivel

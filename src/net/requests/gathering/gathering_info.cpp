@@ -4,6 +4,7 @@
 
 #include "engine/data/json.h"
 #include "framework/util/player_prefs_wrapper.h"
+#include "game/decks/my_rotation.h"
 #include "game/widgets/convert_time.h"
 #include "masterdata/cards/card_rules.h"
 #include "masterdata/network_define.h"
@@ -74,6 +75,8 @@ std::span<const GatheringFormat> GatheringFormat::All() {
          }},
         {Format::Crossover, Define::GATHERING_CROSSOVER,
          [] { return CardRules::Current().crossover.IsWithinGatheringPeriod(); }},
+        {Format::MyRotation, Define::GATHERING_MYROTATION,
+         [] { return MyRotationAllInfo::Current().IsWithinGatheringPeriod(); }},
     };
     return formats;
 }

@@ -98,6 +98,9 @@ std::vector<GatheringReceivedInvite> ReadGatheringInvites(const Json& data) {
 
 static GatheringDecks ReadDecksOf(const Json& data, bool isOnlyEntered) {
     using Attribute = DeckAttributeType;
+    // First: each deck looks there whether it can be played.
+    if (auto* const closed = data.Find("maintenance_card_list"))
+        PlayerHoldings::Current().SetMaintenanceCardIds(*closed);
     auto const format = ParseApiFormat(data["deck_format"].ToInt());
     DeckGroups groups;
     auto const add = [&](const char* key, Format of, Attribute kind) {
@@ -110,8 +113,6 @@ static GatheringDecks ReadDecksOf(const Json& data, bool isOnlyEntered) {
         if (data.Has("crossover_trial_deck_list"))
             add("crossover_trial_deck_list", Format::Crossover, Attribute::SampleDeck);
     }
-    if (auto* const closed = data.Find("maintenance_card_list"))
-        PlayerHoldings::Current().SetMaintenanceCardIds(*closed);
     return {format, DeckGroupListData(std::move(groups))};
 }
 GatheringDecks ReadGatheringDecks(const Json& data) { return ReadDecksOf(data, false); }
@@ -130,11 +131,11 @@ static GatheringAutoJoinTaskInfo ReadFoundRoom(const Json& data, bool isOwnerAlw
     bool const isOwner = data.Get("is_owner", 0) != 0, isThere = other && !other->IsNull();
     int const reason = isOwner && (isOwnerAlwaysIn || !isThere) ? -1 : data.Get("result_reason", 0);
     room.NeedsRetry = reason == noneYet;
+    if (!room.NeedsRetry && (isThere || reason > 0)) room.Entered = ReadRoomEntered(data, {});  // or why he can't
     if (!data.Has("is_owner")) return room;
     room.IsOwner = isOwner;
     room.IsEntryRoom = isThere;
-    room.Room = ReadMadeRoom(data);
-    if (isThere && !room.NeedsRetry) room.Entered = ReadRoomEntered(data, {});
+    if (data.Has("room_id")) room.Room = ReadMadeRoom(data);
     return room;
 }
 GatheringAutoJoinTaskInfo ReadVacancyRoom(const Json& data) { return ReadFoundRoom(data, true); }

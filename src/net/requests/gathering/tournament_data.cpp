@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <map>
 
+#include "engine/core/log.h"
 #include "engine/data/json.h"
 #include "framework/assets/asset_paths.h"
 
@@ -58,8 +59,8 @@ class Builder {
 public:
     Builder(std::vector<Row> rows, const Users& users, bool isWinners, TournamentData& bracket)
         : rows_(std::move(rows)), users_(users), isWinners_(isWinners), bracket_(bracket) {}
-    void Build() {
-        if (rows_.empty() || rows_.back().empty()) throw engine::JsonError("a bracket without a final");
+    bool Build() {  // false: matches lead nowhere, so that nothing can be drawn
+        if (rows_.empty() || rows_.back().empty()) return false;
         for (std::size_t i = 0; i <= rows_.size(); ++i) bracket_.Rounds.emplace_back().RoundNo = int(i) + 1;
         auto const& final = rows_.back()[0];
         Add(rows_.size(), final.WinnerViewerId, final.MatchId,
@@ -79,6 +80,7 @@ public:
                 AddMatch(row, rows_[row][0], nullptr);
             }
         }
+        return std::ranges::none_of(bracket_.Rounds, [](auto& round) { return round.Cells.empty(); });
     }
 
 private:
@@ -146,8 +148,10 @@ TournamentPtr ReadTournament(const Json& data) {
             auto& matches = rows.emplace_back();
             for (auto const& match : row->Items()) matches.emplace_back(match);
         }
-        Builder(std::move(rows), users, key == keys[0], list->emplace_back()).Build();
+        if (Builder(std::move(rows), users, key == keys[0], list->emplace_back()).Build()) continue;
+        engine::LogWarning("a bracket makes no sense");
+        return nullptr;
     }
-    return list;
+    return list->empty() ? nullptr : list;
 }
 }  // namespace quivel

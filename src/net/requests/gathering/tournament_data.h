@@ -45,5 +45,5 @@ struct TournamentData {
 using TournamentDataList = std::deque<TournamentData>;  // the winners' bracket, and that of those who have lost once
 using TournamentPtr = std::shared_ptr<const TournamentDataList>;
 
-TournamentPtr ReadTournament(const engine::Json& data);  // none: it hasn't been drawn
+TournamentPtr ReadTournament(const engine::Json& data);  // none: there is none that can be drawn
 }  // namespace quivel

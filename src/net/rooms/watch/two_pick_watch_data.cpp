@@ -25,10 +25,12 @@ static CandidateCardInfo ReadPairs(const Json& list) {
     return pairs;
 }
 
+int TwoPickWatchData::Picks() { return int(Data::RoomTwoPickInfo->deckData.cardIds.size() / 2); }
 void TwoPickWatchData::Reset(Player& owner) {
     Data::RoomTwoPickInfo.Set({});
     owner.SetSelectedDeck({});
-    owner.DeckCreateNumber = Picks = 0;
+    owner.DeckCreateNumber = 0;
+    areLeft_.clear();
     ++Step;
 }
 void TwoPickWatchData::Follow(ROOM_URI uri, const Json& m, Player& owner) {
@@ -78,15 +80,16 @@ void TwoPickWatchData::TakeCards(const Json& m) {
     auto const& deck = m["deck_info"];
     auto cards = ReadNumbers(deck["cardIds"]);
     auto const offered = std::exchange(draft.candidateCards, ReadPairs(m["candidate_card_list"]));
-    if (!offered.empty()) {
-        int const card = offered[0].cardId1;
-        IsLastPickLeft = std::ranges::count(cards, card) > std::ranges::count(draft.deckData.cardIds, card);
-    }
+    auto chosen = cards;
+    for (int const id : draft.deckData.cardIds)
+        if (auto const at = std::ranges::find(chosen, id); at != chosen.end()) chosen.erase(at);
+    auto const isChosen = [&](int id) { return std::ranges::count(chosen, id) > 0; };
+    areLeft_.resize(std::size_t(Picks()), true);  // he may have come later
+    areLeft_.push_back(!offered.empty() && isChosen(offered[0].cardId1) && isChosen(offered[0].cardId2));
     draft.deckData.classId = deck["classId"].ToInt();
     draft.deckData.selectTurn = deck.Get("selectTurn", 0);
     draft.deckData.cardIds = std::move(cards);
     draft.deckData.isSelectCompleted = deck["isSelectCompleted"].ToBool();
     Data::RoomTwoPickInfo.Set(std::move(draft));
-    ++Picks;
 }
 }  // namespace quivel::RoomMatch

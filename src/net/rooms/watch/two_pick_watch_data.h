@@ -10,10 +10,11 @@ public:
     void Follow(ROOM_URI, const engine::Json&, Player& owner);
     void Reset(Player& owner);  // it was given up, or its deck has been played
     int Step = 0;               // another one: leaders are offered, one was chosen, or nothing is left of it
-    int Picks = 0;              // of cards, in this step
-    bool IsLastPickLeft = false;
+    static int Picks();         // of cards, so far
+    bool IsLeft(int pick) const { return pick >= int(areLeft_.size()) || areLeft_[std::size_t(pick)]; }
 
 private:
     void TakeCards(const engine::Json&);
+    std::vector<bool> areLeft_;  // by pick
 };
 }  // namespace quivel::RoomMatch

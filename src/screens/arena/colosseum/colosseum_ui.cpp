@@ -9,6 +9,7 @@
 #include "game/ui/ui_manager.h"
 #include "masterdata/network_define.h"
 #include "net/ask_server.h"
+#include "net/requests/account/trace_log.h"
 #include "net/requests/arena/colosseum_tasks.h"
 #include "screens/arena/colosseum/colosseum_detail.h"
 #include "screens/arena/colosseum/colosseum_skin.h"
@@ -16,6 +17,7 @@
 #include "screens/arena/entry/arena_ui_base.h"
 #include "screens/cards/ui_card_list.h"
 #include "screens/decks/confirm/deck_decision_ui.h"
+#include "screens/shared/dressed_screen.h"
 #include "screens/shared/home_places.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/opening/show_effects.h"
@@ -25,8 +27,12 @@ namespace {
 class ColosseumUI : public ArenaUIBase, DraftOwner {
 public:
     ColosseumUI() : ArenaUIBase("Colosseum_0001") {}
+    void onFirstStart() override {
+        if (TaskManager::IsMyPageSend()) SendLastTraceLog({});
+        ArenaUIBase::onFirstStart();
+    }
     void onClose() override {
-        ColosseumSkin::TakeOff(gameObject());
+        UndressScreen(gameObject());
         TakeGroundEffect();
         ArenaUIBase::onClose();
     }

@@ -31,6 +31,7 @@ void Draft::ShowCards(DraftOwner& owner) {
     });
 }
 std::string DraftOwner::DeckDesc(int chaosId) const { return ChaosUtil::GetDeckDesc(chaosId); }
+bool Draft::FollowChoice() { return leaders_ && leaders_->GotoCardSelect(); }
 bool Draft::TakeBack() { return leaders_ && leaders_->ReverseToClassSelect(); }
 
 std::shared_ptr<void> KeepCovered() {

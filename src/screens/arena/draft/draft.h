@@ -15,7 +15,8 @@ class TwoPickClassSelectBase;
 class Draft : public engine::Component {
 public:
     static Draft& Make(engine::GameObject& screen, DraftOwner&);
-    bool TakeBack();  // the leader who was looked at more closely; false: none was
+    bool TakeBack();      // the leader who was looked at more closely; false: none was
+    bool FollowChoice();  // for those who watch: the owner has chosen a leader; false: begin anew
     TwoPickCardSelectBase* Cards() const { return cards_.Get(); }  // none before there is a leader
 
 private:

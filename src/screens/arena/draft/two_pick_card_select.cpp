@@ -136,6 +136,7 @@ bool TwoPickCardSelectBase::CardDecide(PICK_SIDE side) {
 
 void TwoPickCardSelectBase::RequestCards() {
     areCardsThere_ = false;
+    pick_ = int(owner_->Deck().cardIds.size()) / PICK_CARD_NUM;
     std::vector<int> ids;
     for (int const side : {LEFT, RIGHT}) {
         auto const& pair = owner_->OfferedCards().at(std::size_t(side));

@@ -22,6 +22,7 @@ public:
     void Init(DraftOwner&, std::function<void()> CardSelectEndAction);
     // As if the player had pressed it, for those who watch another one; false: it isn't offered yet.
     bool CardDecide(PICK_SIDE);
+    int Pick() const { return pick_; }  // which one is on offer
 
     void Update() override {
         if (creator_) creator_->Tick();
@@ -60,6 +61,7 @@ private:
     engine::Ref<engine::GameObject> sparks_;  // effects that are over, until the next round
     std::optional<PICK_SIDE> chosen_;
     bool areCardsThere_ = false;
+    int pick_ = 0;
     AssetGroup files_;
     std::shared_ptr<void> cover_;
 };

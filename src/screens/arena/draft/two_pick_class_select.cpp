@@ -57,6 +57,7 @@ void TwoPickClassSelectBase::Init(DraftOwner& owner, std::function<void()> Decid
     DecideAction_ = std::move(DecideAction);
     bool const isChaos = std::ranges::any_of(owner.Leaders().Leaders, [](auto& leader) { return leader.ChaosId; });
     title->text = Text(isChaos ? "Chaos_DeckSelect" : "Arena_0007");
+    TitleObj->SetActive(!owner.IsWatched());
     TitleObj->NeedComponent<engine::Panel>().alpha = 0;
     ChoiceBaseObject->SetActive(false);
     DecideButton->onClick.Set([this] { OnClickDecide(); });
@@ -153,6 +154,21 @@ void TwoPickClassSelectBase::OnClickDecide() {
     owner_->ChooseLeader(Leader(_selectClassIndex), goOn, [self = Ref(*this)] {
         if (self) self->isDeciding_ = false;
     });
+}
+bool TwoPickClassSelectBase::GotoCardSelect() {
+    auto const& told = owner_->Leaders();
+    auto const chosen = std::ranges::find_if(told.Leaders, [&](auto& leader) {
+        return told.SelectedChaosId ? leader.ChaosId == told.SelectedChaosId : leader.ClassId == told.SelectedClassId;
+    });
+    auto const index = std::size_t(chosen - told.Leaders.begin());
+    if (index >= panels_.size() || std::exchange(isDeciding_, true)) return false;
+    _selectClassIndex = int(index);
+    for (int i = 0; i < int(panels_.size()); ++i) {
+        Panel(i).NeedComponent<engine::Panel>().depth = i == _selectClassIndex ? 20 : 10;
+        if (i != _selectClassIndex) tween::AlphaTo(Panel(i), {.to = 0, .time = MOVE_TIME});
+    }
+    StartRoutine(RunClassOut(Ref(*this)));
+    return true;
 }
 engine::Routine TwoPickClassSelectBase::RunClassOut(Ref<TwoPickClassSelectBase> self) {
     auto& chosen = self->Panel(self->_selectClassIndex);

@@ -4,6 +4,7 @@
 #include <array>
 #include <functional>
 
+#include "engine/ui/controls.h"
 #include "engine/ui/lists.h"
 #include "framework/assets/resources_manager.h"
 #include "game/formats/class_info.h"
@@ -32,6 +33,7 @@ public:
     static TwoPickClassSelectBase& Make(engine::GameObject& parent);
     void Init(DraftOwner&, std::function<void()> DecideAction);  // called once the server knows whom he has chosen
     bool ReverseToClassSelect();                                 // false: nobody has come forward
+    bool GotoCardSelect();  // for those who watch: the other one has chosen; false: nobody was seen yet
     void Fields(engine::Binder&) override;
 
 private:

@@ -121,7 +121,7 @@ void DeckIntroduction::Open(DialogBase& dialog, IntroducedDecks decks, Format fo
             ClassCharaPrm::GetIconSpriteName(classId);
     }
     _tabList->Reset(true);
-    UpdateFormatChangeUI();
+    UpdateFormatChangeUI(false);
     UpdateClassTab();
 }
 
@@ -146,21 +146,23 @@ void DeckIntroduction::ChangeDeckIntroductionSeries(int seriesId) {
               [self = Ref(this), answer = &task->answer] {
                   if (!self) return;
                   self->answer_ = std::move(*answer);
-                  self->UpdateFormatChangeUI();
+                  self->UpdateFormatChangeUI(true);
                   self->UpdateClassTab();
               },
               {});
 }
 
 // ---- formats
-void DeckIntroduction::UpdateFormatChangeUI() {
+void DeckIntroduction::UpdateFormatChangeUI(bool isOtherSeries) {
     bool const hasRotation = answer_.IsExistFormat(Format::Rotation),
                hasUnlimited = answer_.IsExistFormat(Format::Unlimited),
                hasCrossover = answer_.IsExistFormat(Format::Crossover);
     _formatChangeUI->UpdateAnotherFormatButton(hasCrossover ? Category::Crossover : Category::Invalid);
     _formatChangeUI->SetEnableFormatButton(Category::Rotation, hasRotation);
     _formatChangeUI->SetEnableFormatButton(Category::Unlimited, hasUnlimited);
-    if (!answer_.IsExistFormat(_formatState) || CategoryOf(_formatState) == Category::Invalid)
+    // Another series begins with one of the two usual formats, unless it has both.
+    if ((isOtherSeries && !(hasRotation && hasUnlimited)) || !answer_.IsExistFormat(_formatState) ||
+        CategoryOf(_formatState) == Category::Invalid)
         _formatState = hasRotation ? Format::Rotation : hasUnlimited ? Format::Unlimited : Format::Crossover;
     _formatChangeUI->ChangeFormat(CategoryOf(_formatState));
 }

@@ -44,7 +44,7 @@ private:
     void Open(DialogBase& dialog, IntroducedDecks decks, Format format);
     void CreateSelectSeriesIdDialog();
     void ChangeDeckIntroductionSeries(int seriesId);
-    void UpdateFormatChangeUI();
+    void UpdateFormatChangeUI(bool isOtherSeries);
     void OnClickFormatBtn(Category);
     void UpdateClassTab();
     void ChangePage(int classId);

@@ -93,13 +93,22 @@ void QrCamera::Update() {
         ++shown_->version;
         if (isFirst) LayOut();
     }
-    if (!shown_ || sinceLook_ < LookEach) return;
+    if (!shown_) return;
+    Turn();
+    if (sinceLook_ < LookEach) return;
     sinceLook_ = 0;
     auto const text = QRCodeUtility::DecodeContentText(latest_.pixels, latest_.width, latest_.height, true);
     if (text.empty()) return;
     auto const reader = reader_;
     StopQRCamera();
     Read(reader, text);
+}
+// The camera turns with the device, its picture must not.
+void QrCamera::Turn() {
+    auto const held = engine::Device::Get().GetOrientation();
+    if (held != engine::Orientation::LandscapeLeft && held != engine::Orientation::LandscapeRight) return;
+    float const side = held == engine::Orientation::LandscapeRight ? -1 : 1;
+    _cameraTexture->gameObject().SetLocalScale({side, side, 1});
 }
 // The picture fills most of the screen, all but a square in its middle lies in the dark.
 void QrCamera::LayOut() {
@@ -109,8 +118,6 @@ void QrCamera::LayOut() {
     float const width = a / b > c / d ? b / d * c : a, height = a / b > c / d ? b : a / c * d;
     _cameraTexture->SetSize(int(std::ceil(width * shrink)), int(std::ceil(height * shrink)));
     _cameraTexture->mainTexture = *shown_;
-    if (engine::Device::Get().GetOrientation() == engine::Orientation::LandscapeRight)
-        _cameraTexture->gameObject().SetLocalScale({-1, -1, 1});
     float const side = std::floor(std::min(a, b) * 0.5f);
     _blueFrameTexture->SetSize(int(side), int(side));
     auto at = _descriptionTextLabel->gameObject().LocalPosition();

@@ -30,6 +30,7 @@ private:
     static void Read(const Reader&, const std::string& text);
     void PlayCamera(Reader, std::unique_ptr<engine::CameraFeed>);
     void LayOut();
+    void Turn();
     void StopQRCamera();
 
     Reader reader_;

@@ -14,7 +14,7 @@ using engine::Ref;
 class GatheringTournament : public GatheringCategoryBase {
 public:
     void OpenCategory(Opened opened) override {
-        Refresh(opened, true, [this, opened](const GatheringSelf& self) {
+        Refresh(opened, WhenMoved::GoOn, [this, opened](const GatheringSelf& self) {
             info_ = self.Info;
             _ruleLabel->text = GatheringUtility::RuleText(info_->Rule.BattleParameterInstance);
             _singleRoot->SetActive(false);

@@ -8,6 +8,7 @@
 #include "engine/ui/lists.h"
 #include "framework/assets/asset_paths.h"
 #include "game/game_assets.h"
+#include "game/ui/label_define.h"
 #include "game/ui/ui_manager.h"
 #include "screens/gathering/joined/gathering_chat.h"
 #include "screens/shared/texts.h"
@@ -37,7 +38,11 @@ void TournamentCell::Setup(const TournamentCellData& data) {
     SetupLineVisible();
     SetYouMarkVisible(false);
 }
-void TournamentCell::SetYouMarkVisible(bool isVisible) { _youMark->SetActive(isVisible); }
+void TournamentCell::SetYouMarkVisible(bool isVisible) {
+    _youMark->SetActive(isVisible);
+    if (auto* const text = _youMark->GetComponentInChildren<engine::Label>(true); isVisible && text)
+        text->color = LabelDefine::TEXT_COLOR_NORMAL;  // to be read also where the place is grey
+}
 void TournamentCell::SetupLineVisible() {
     bool const isUp = data_->Line == TournamentCellData::LineType::Up, hasLine = !data_->IsTerminal;
     _lineDownSprite->gameObject().SetActive(hasLine && !isUp);

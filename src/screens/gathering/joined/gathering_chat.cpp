@@ -1,5 +1,6 @@
 #include "screens/gathering/joined/gathering_chat.h"
 
+#include "engine/core/log.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/error_dialog.h"
@@ -24,7 +25,7 @@ using Kind = ChatMessageInfo::eMessageType;
 // ---- the chat
 
 void GatheringChat::OpenCategory(Opened opened) {
-    Refresh(opened, true, [this, opened](const GatheringSelf& self) {
+    Refresh(opened, WhenMoved::GoOn, [this, opened](const GatheringSelf& self) {
         info_ = self.Info;
         auto const joinAs = [this](PositionMode position) {
             return [self = Ref(*this), position](const std::string& roomId) {
@@ -94,10 +95,12 @@ void GatheringChatAction::Init(const ChatSettingsPtr&, ChatConnectController& co
                                std::function<void()>) {
     connection_ = connection;
     gameObject().GetComponentInChildren<engine::Label>(true)->text = Text(TextId());
-    gameObject().GetComponent<engine::Button>()->onClick.Set([this] {
+    auto& button = *gameObject().GetComponent<engine::Button>();
+    button.onClick.Set([this] {
         UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
         OnClick();
     });
+    OnInit(button);
 }
 
 // ---- rooms
@@ -175,8 +178,11 @@ static engine::Routine FindRoom(GatheringPtr info, Ref<ChatConnectController> co
 }
 void GatheringChatAutoJoinRoomMatch::EnterAutoJoinRoomMatch() {
     auto const& info = gameObject().GetComponentInParent<GatheringChat>()->Info();
+    auto const type = info->Rule.Type;
     if (IsClosed(info->Rule)) return;
-    if (info->Rule.Type == GatheringRule::eType::TOURNAMENT && !isMatched_) {
+    if (type != GatheringRule::eType::TOURNAMENT && type != GatheringRule::eType::FREE_BATTLE)
+        return engine::LogError("ユーザー大会タイプが不正です。:" + std::to_string(int(type)));
+    if (type == GatheringRule::eType::TOURNAMENT && !isMatched_) {
         if (auto* const dialog = ErrorDialog::Dialog::Create(5315))
             dialog->SetPanelDepth(DialogBase::ERROR_DIALOG_MATCHING_DEPTH);
         return;
@@ -190,15 +196,13 @@ class GatheringChatDeckList : public GatheringChatAction {
     std::string_view TextId() const override {
         return Info().Rule.IsEntryDeckOnly ? "Gathering_Chat_0001" : "Gathering_Chat_0021";
     }
-    void OnClick() override { Ask(); }
-    void Ask() {
+    void OnClick() override {
         auto const task = GatheringConfirmDeckListTask();
         connection_->StartConnectCommon(task, [self = Ref(*this), answer = &task->answer] {
             if (self) self->Show(*answer);
         });
     }
     void Show(const GatheringDecks& decks) {
-        if (auto const old = list_.lock()) old->Close();
         auto const open = DeckSelectUIDialog::Create(Text(TextId()), decks.Groups, decks.DeckFormat,
                                                      DeckSelectUIDialog::eFormatChangeUIType::SingleFormat, false,
                                                      [self = Ref(*this)](DialogBase&, DeckPtr deck) {
@@ -216,10 +220,9 @@ class GatheringChatDeckList : public GatheringChatAction {
         dialog->SetButtonText(Text("Card_0083"));
         dialog->isNotCloseWindowButton1 = true;
         auto& detail = FillDialog<DeckDetailDialog>(*dialog, DeckDetailDialog::Layout);
-        auto const reload = [self = Ref(*this)] {
-            if (self) self->Ask();
-        };
-        detail.Initialize(deck, greeting_, reload);
+        detail.Initialize(deck, greeting_, [open = list_] {  // the list has the same deck, and stays where it is
+            if (auto const list = open.lock(); list && list->Picker) list->Picker->UpdateAllDeckUICurrentPage();
+        });
         if (Info().Rule.IsEntryDeckOnly) detail.SetEnteredForGathering();
         dialog->onPushButton1.Set([deck, dialog = Ref(*dialog)] {
             UICardList::Open(deck, {.canShowQRCode = true});
@@ -245,6 +248,9 @@ class GatheringChatInterruptOrLeave : public GatheringChatAction {
         return Info().IsOwner() ? owner : guest;
     }
     std::string_view TextId() const override { return Mine().button; }
+    void OnInit(engine::Button& button) override {
+        button.SetNormalSprite(Info().IsOwner() ? "btn_common_04_s_off" : "btn_common_01_s_off");
+    }
     void OnClick() override {
         auto const& row = Mine();
         connection_->PausePolling();

@@ -31,6 +31,7 @@ public:
 protected:
     virtual std::string_view TextId() const = 0;
     virtual void OnClick() = 0;
+    virtual void OnInit(engine::Button&) {}
     const GatheringInfo& Info() const { return *gameObject().GetComponentInParent<GatheringChat>()->Info(); }
     engine::Ref<ChatConnectController> connection_;
 };

@@ -11,7 +11,7 @@ namespace quivel {
 class GatheringJoiningInfo : public GatheringCategoryBase {
 public:
     void OpenCategory(Opened opened) override {
-        Refresh(opened, true, [this, opened](const GatheringSelf& self) {
+        Refresh(opened, WhenMoved::ShowBehind, [this, opened](const GatheringSelf& self) {
             Show(self.Info);
             opened(true);
         });

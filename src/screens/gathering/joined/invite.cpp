@@ -37,7 +37,7 @@ private:
 class GatheringInvite : public GatheringCategoryBase {
 public:
     void OpenCategory(Opened opened) override {
-        Refresh(opened, false, [this, opened](const GatheringSelf& self) {
+        Refresh(opened, WhenMoved::Stop, [this, opened](const GatheringSelf& self) {
             self_ = self;
             auto const task = GatheringInviteUserListTask(0, 0);
             AskServer(
@@ -138,7 +138,7 @@ private:
                                                                if (self) self->AskToInvite(user);
                                                                if (*dialog) (*dialog)->Close();
                                                            },
-                                                       .actionButtonLabel = Text("Guild_List_0011"),
+                                                       .actionButtonLabel = Text("Guild_List_0007"),
                                                        .PlateCustomize = mark},
                                                       "UI/Gathering/Friends");
         if (!view) return;

@@ -73,7 +73,7 @@ private:
 class GatheringMemberList : public GatheringCategoryBase {
 public:
     void OpenCategory(Opened opened) override {
-        Refresh(opened, true, [this, opened](const GatheringSelf& self) {
+        Refresh(opened, WhenMoved::ShowBehind, [this, opened](const GatheringSelf& self) {
             info_ = self.Info;
             _memberCount->text = Text("Guild_0005", {info_->CurrentMemberCount, info_->Rule.MaxMember});
             _memberNoneObject->SetActive(info_->CurrentMemberCount == 0);

@@ -30,7 +30,7 @@ private:
 class GatheringRanking : public GatheringCategoryBase {
 public:
     void OpenCategory(Opened opened) override {
-        Refresh(opened, false, [this, opened](const GatheringSelf& self) {
+        Refresh(opened, WhenMoved::Stop, [this, opened](const GatheringSelf& self) {
             auto const& info = *self.Info;
             _timeLabel->text = Text("Gathering_Information_0014", {info.BattleStartTime, info.FinishTime});
             _ruleLabel->text = GatheringUtility::RuleText(info.Rule.BattleParameterInstance);

@@ -141,16 +141,17 @@ void RoomTwoPickUICommon::Update() {
 void RoomTwoPickUICommon::FollowDraft() {
     auto const& now = Room().Watching->TwoPickData();
     auto const& draft = *Data::RoomTwoPickInfo;
-    if (std::exchange(watchedStep_, now.Step) != now.Step) {
-        watchedPicks_ = now.Picks;
+    if (auto const before = std::exchange(watchedStep_, now.Step); before != now.Step) {
+        bool const isGoingOn = !draft.Candidates.Leaders.empty() && !draft.deckData.isSelectCompleted;
+        bool const isChoice = draft_ && isGoingOn && draft.Candidates.IsSelected() && now.Step == before + 1;
+        if (isChoice && draft_->FollowChoice()) return;
         if (draft_) BackRoomScene();
-        if (!draft.Candidates.Leaders.empty() && !draft.deckData.isSelectCompleted) OpenDraft();
+        if (isGoingOn) OpenDraft();
     }
     if (!draft_ && draft.deckData.isSelectCompleted && !Room().Own().SelectedDeck()) return SetDeckData(GetDeckData());
     auto* const cards = draft_ ? draft_->Cards() : nullptr;
-    if (!cards || watchedPicks_ == now.Picks) return;
-    if (cards->CardDecide(now.IsLastPickLeft ? TwoPickCardSelectBase::LEFT : TwoPickCardSelectBase::RIGHT))
-        watchedPicks_ = now.Picks;
+    if (cards && cards->Pick() < now.Picks())
+        cards->CardDecide(now.IsLeft(cards->Pick()) ? TwoPickCardSelectBase::LEFT : TwoPickCardSelectBase::RIGHT);
 }
 
 // ---- the other player

@@ -49,7 +49,7 @@ private:
     void OpenDraft();
     void BackRoomScene();
     void FollowDraft();  // of the owner, for who watches
-    int watchedStep_ = 0, watchedPicks_ = 0;
+    int watchedStep_ = 0;
     engine::Ref<Draft> draft_;
     engine::Ref<engine::Button> reCreateButton_;
     engine::Ref<engine::GameObject> notices_, mineAliveCheck_, enemyAliveCheck_;  // while the draft covers the room

@@ -128,6 +128,13 @@ void RoomMultiDeckUI::Enter() {
     SaveDecks();
     UpdateUI();
 }
+// In a gathering decks are entered for one opponent.
+std::string_view RoomMultiDeckUI::LeavingText() const {
+    auto const state = GetState();
+    bool const isWaiting = state >= State::SelectBanDeck && state <= State::WaitReady;
+    if (!Room().IsGathering || Room().IsWatch() || !isWaiting) return "";
+    return Room().IsOwner() && !Room().IsTournament() ? "Gathering_Room_0001" : "Gathering_Room_0002";
+}
 // First the server has to know which one plays.
 void RoomMultiDeckUI::SendReady() {
     auto const refused = [self = Ref(*this)] {

@@ -22,6 +22,7 @@ protected:
     void SendReady() override;
     void SetupFinish(bool isBattleEnd) override;
     void RecoveryRoom(const RoomRecoveryAnswer&) override;
+    std::string_view LeavingText() const override;
     RoomDeckListSerialize _deckSerialize{
         false};  // of the opponent's decks it keeps the cards, too, where they are shown
 

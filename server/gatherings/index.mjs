@@ -136,7 +136,7 @@ export default (server) => {
       if (players.get(id).gatherings.id === gathering.id) players.get(id).gatherings.id = '';
     }
     for (const [invitation, { gathering: id }] of invitations()) if (id === gathering.id) store.remove(INVITATION, invitation);
-    for (const kind of [`chat ${room(gathering)}`, `decks ${room(gathering)}`]) for (const [id] of store.list(kind)) store.remove(kind, id);
+    talk.forget(room(gathering));
     store.remove(KIND, gathering.id);
   };
   const invite = (player, { target_viewer_id: target }) => {

@@ -71,7 +71,7 @@ TEST_F(Videos, DontTellWhoPlays) {
         const char* place;
         std::string way;
     } const alone[] =
-        {{"the title", "wait Title\nsee Hidden\n"},
+        {{"the title", "wait Title\npause 1\ntap showId\nsee Hidden\n"},
          {"his profile", "tap BtnTouchStart\nwait MyPage\npause 1\ntap footer6\npause 1\ntap btnProfile\nsee Hidden\n"},
          {"a password for another device",
           "tap footer6\nwait MyPage\npause 1\ntap btnData\nsee How do you want\npause 0.5\ntap setPassword\n"

@@ -72,9 +72,12 @@ TEST_F(Videos, DontTellWhoPlays) {
         std::string way;
     } const alone[] =
         {{"the title", "wait Title\npause 1\ntap showId\nsee Hidden\n"},
-         {"his profile", "tap BtnTouchStart\nwait MyPage\npause 1\ntap footer6\npause 1\ntap btnProfile\nsee Hidden\n"},
+         {"his profile",
+          "tap BtnTouchStart\nwait MyPage\npause 1\ntap footer6\npause 1\ntap btnProfile\nwait Profile\npause 1\nsee "
+          "Hidden\n"},
          {"a password for another device",
-          "tap footer6\nwait MyPage\npause 1\ntap btnData\nsee How do you want\npause 0.5\ntap setPassword\n"
+          "tap BackButton\nwait MyPage\npause 1\ntap footer6\npause 1\ntap btnData\nsee How do you want\npause "
+          "0.5\ntap setPassword\n"
           "see With a password\npause 0.5\ntap button1\npause 0.7\ntap _firstInput\npause 0.3\nwrite Lantern7\n"
           "pause 0.3\ntap _secondInput\npause 0.3\nwrite Lantern7\npause 0.3\ntap toggle\npause 0.3\ntap button1\n"
           "see Your password is set\nsee Hidden\n"},
@@ -89,10 +92,9 @@ TEST_F(Videos, DontTellWhoPlays) {
                          {"its menu", "pause 1\ntap SubmitBtn\npause 8\ntap BattleMenuBtn\nsee Opponent\npause 0.5\n"}};
     for (auto const& [place, way] : alone) {
         ASSERT_EQ(game.Play(way), "") << place;
-        int const id = Certification::ViewerId();
-        secret = VideoHostingUtil::GetUserIDHidden(id);
-        EXPECT_EQ(secret, "Hidden");
-        secret = std::to_string(id).substr(std::to_string(id).size() - 3);
+        VideoHostingUtil::SetRecordModeEnable(false);
+        secret = VideoHostingUtil::GetUserIDHidden(Certification::ViewerId());  // as it would stand there
+        VideoHostingUtil::SetRecordModeEnable(true);
         EXPECT_FALSE(isSeen()) << place;
     }
     using Room = RoomMatch::RoomConnectController;

@@ -138,6 +138,7 @@ TEST(MyRotation, ItsBattlesGoOnAfterABreak) {
         auto& coming = GameMgr::GetIns()->GetDataMgr().Coming;
         ASSERT_TRUE(game.Until([&] { return coming.has_value(); }, 20));
         coming->Player.RotationId = coming->Enemy.RotationId = "3";
+        coming->IsPlayerFirst = false;
         ASSERT_EQ(game.Play("wait Battle\nsee Confirm\nbattle 5 6\n"), "");
         now = bonuses();
         EXPECT_EQ(now, "PP 8: 0 1, 0 0,PP 8: 0 1, 0 0,") << "both have had what it gives";

@@ -33,7 +33,7 @@ export default (server) => {
     }) : null);
     const replay = ({ battle, viewer_id: id }) => {
       const kept = store.get('replay', battle);
-      return kept ? describeReplay(battle, kept, id) : null;
+      return kept?.sides.some(({ viewerId }) => viewerId === id) ? describeReplay(battle, kept, id) : null;
     };
     const openRoom = (player, { room: number, viewer_id: id }) => {
       const room = store.get('room', number);

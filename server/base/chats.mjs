@@ -20,5 +20,9 @@ export const chats = ({ clock, store }) => ({
     return store.list(`chat ${room}`, { ...(below && { below }), newest: PAGE }).reverse();
   },
   newer: (room, id) => store.list(`chat ${room}`, { from: id + 1, oldest: MOST_NEW }),
+  /** Whoever it belonged to is no more: nobody else shall find what was said there. */
+  forget(room) {
+    for (const kind of [`chat ${room}`, `decks ${room}`]) for (const [id] of store.list(kind)) store.remove(kind, id);
+  },
   isMore: (list) => list.length === MOST_NEW,  // or may be
 });

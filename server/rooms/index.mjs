@@ -211,7 +211,7 @@ export default (server) => {
     if (!room) return { result_reason: GONE };
     battles.finishLeft(player);
     battles.leave(player);  // one that has not begun
-    if (ofGatherings.settled(room).is_settled) {  // nothing is left to be done there
+    if (ofGatherings.settled(room).is_settled) {
       leave(player);
       return { result_reason: GONE };
     }
@@ -297,7 +297,11 @@ export default (server) => {
     },
     messages: { ...messages, ...watchers.messages },
     gatheringRooms: ofGatherings.rooms,
-    load: (player) => ({ room_recovery_status: Number(Boolean(roomOf(player))), ...invited.count(player) }),
+    load: (player) => {
+      const room = roomOf(player);
+      if (room && ofGatherings.settled(room).is_settled) leave(player);  // nothing is left to be done there
+      return { room_recovery_status: Number(Boolean(roomOf(player))), ...invited.count(player) };
+    },
     home: (player) => ({ ...drafts.offered(), is_joined_room: Boolean(roomOf(player)), ...invited.count(player) }),
     dayEnds: () => {  // those to which nobody has come back
       for (const [, room] of store.list(KIND)) {

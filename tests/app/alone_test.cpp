@@ -8,12 +8,13 @@
 
 namespace quivel {
 namespace {
-const std::string ToFriends = std::string(LeaveForHome) + "tap footer6\npause 1\ntap btnFriend\nwait Friend\npause 1\n",
-                  ToGuild = std::string(LeaveForHome) + "tap entry2\nwait Guild\npause 1\n",
-                  ToGatherings = std::string(LeaveForHome) +
-                                 "tap footer3\npause 1.5\ntap gatherings\npause 1.5\ntap playersGatherings\npause 1\n";
-
 struct Alone : testing::Test {
+    static inline const std::string
+        ToFriends = std::string(LeaveForHome) + "tap footer6\npause 1\ntap btnFriend\nwait Friend\npause 1\n",
+        ToGuild = std::string(LeaveForHome) + "tap entry2\nwait Guild\npause 1\n",
+        ToGatherings = std::string(LeaveForHome) +
+                       "tap footer3\npause 1.5\ntap gatherings\npause 1.5\ntap playersGatherings\npause 1\n";
+
     FullDevice const device;
     Folder const kept;  // by the server
     std::unique_ptr<SampleServer> const server =

@@ -4,6 +4,7 @@
 #include "left_behind.h"
 #include "net/requests/home/my_page_tasks.h"
 #include "screens/home/background/home_background.h"
+#include "screens/other/first_tips.h"
 
 namespace quivel {
 namespace {
@@ -50,11 +51,11 @@ TEST(HomeNews, EachBannerLeadsWhereItSays) {
         {"limited_story", "", "wait StorySelectPage"},
         {"card_vote", "", "wait NeutralPopularityVote"},
         {"leader_skin_vote", "", "wait LeaderPopularityVote"},
-        {"deck_intro_rotation", "1", "see Fill the board"},
-        {"deck_intro_unlimited", "1", "see Fill the board"},
+        {"deck_intro_rotation", "1", "see Choose a Set"},
+        {"deck_intro_unlimited", "1", "see Choose a Set"},
         {"data_link", "", "see How do you want to move"},
         {"crossover", "", "wait CrossoverPortal"},
-        {"upgrade_treasure_box_cp_dialog", "", "see Treasure"},
+        {"upgrade_treasure_box_cp_dialog", "", "see How It Grows"},
         {"nobody_knows_it", "", "pause 0.5"},
     };
     FullDevice const device;
@@ -65,6 +66,7 @@ TEST(HomeNews, EachBannerLeadsWhereItSays) {
     auto const follow = [&](const std::string& word, const std::string& status, const std::string& there) {
         ShowBanner(game, word, status);
         EXPECT_EQ(game.Play(std::string(NewsAgain) + "tap " + word + "\n" + there + "\npause 1\n"), "") << word;
+        for (auto* const tips : engine::FindComponents<FirstTips>()) tips->gameObject().Destroy();  // he has read them
     };
     for (auto const& [word, status, there] : cases) follow(word, status, there);
     game.Admin("competition", "{}");  // in place of the colosseum
@@ -83,7 +85,8 @@ TEST(HomeNews, ABannerAsksWhatHeWants) {
     std::string const open = std::string(NewsAgain) + "tap dialog\n";
     EXPECT_EQ(
         game.Play(open + "see Three roads leave\npause 0.5\ntap 2\nsee Vote for the road through the wood\npause 0.5\n"
-                         "tap button1\nsee Thank you for your vote\npause 1.2\ntap button1\npause 1\n"
+                         "tap button1\nsee This will open an external page\npause 0.7\ntap button2\nsee Thank you for "
+                         "your vote\npause 0.7\ntap button1\npause 1\n"
                          "tap dialog\nsee You want to take the road through the wood\npause 0.5\ntap button1\n"),
         "");
     game.Admin("news", R"({"small": [], "banners": [{"image_name": "banner_cards", "click": "dialog_info", "status": "",
@@ -175,7 +178,11 @@ TEST(HomeNews, LeavesNothingBehind) {
     };
     visit();
     auto const first = visit();
-    for (int i = 2; i < 20 && !HasFailure(); ++i) EXPECT_EQ(visit(), first) << i;
+    for (int i = 2; i < 20 && !HasFailure(); ++i) {
+        visit();
+        game.Until([&] { return ObjectsAndFiles() == first; }, 10);  // home's cards may come late
+        EXPECT_EQ(ObjectsAndFiles(), first) << i;
+    }
 }
 }  // namespace
 }  // namespace quivel

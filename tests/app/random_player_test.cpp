@@ -25,6 +25,7 @@ constexpr float volume = 0.25f;  // a setting that must survive
 // Where a storm may find him, and the way there from home.
 struct Beginning {
     const char *name, *way, *admin = nullptr, *body = "{}";
+    bool isHis = false;  // what admin does is for him, not for all: he must be there already
 };
 constexpr Beginning beginnings[] = {
     {"sealed decks",
@@ -45,7 +46,7 @@ constexpr Beginning beginnings[] = {
     {"friends", "tap footer6\npause 1\ntap btnFriend\nwait Friend\n"},
     {"quests", "tap footer1\npause 1\ntap quest\nwait QuestSelectionPage\n"},
     {"boss rush", "tap footer1\npause 1\ntap quest\nwait QuestSelectionPage\n", "quests",
-     R"({"wins": {"1": 1, "2": 1}})"},
+     R"({"wins": {"1": 1, "2": 1}})", true},
     {"lottery", "tap lottery\n"},
     {"bingo", "tap bingo\n"},
     {"vote for cards", "tap card_vote\n"},
@@ -220,9 +221,9 @@ struct RandomPlayer : WayHome {
     }
     void BeginAt(const Beginning& where) {
         Note(std::string("he begins at: ") + where.name);
-        if (where.admin) Admin(where.admin, where.body);
+        if (where.admin && where.isHis) Admin(where.admin, where.body);
         if (where.name == "video"sv) VideoHostingManager::Use(std::make_unique<PretendedRecorder>());
-        Play("pause 1\n" + std::string(where.way) + "pause 1\n");
+        EXPECT_EQ(Play("pause 1\n" + std::string(where.way) + "pause 1\n"), "") << where.name;
         MeetSomebody();
     }
     void ExpectNothingIsLost() {
@@ -257,8 +258,10 @@ void Live(const fs::path& folder, unsigned seed, int life) {
         Certification::GenerateUdid();  // as the program does itself a moment later
         std::ofstream(folder / "device") << Certification::Udid();
         if (seed % 2 == 0) {
+            auto const& where = beginnings[seed / 2 % std::size(beginnings)];
+            if (where.admin && !where.isHis) player.Admin(where.admin, where.body);
             EXPECT_TRUE(player.GoHome(600)) << player.Screen();
-            player.BeginAt(beginnings[seed / 2 % std::size(beginnings)]);
+            player.BeginAt(where);
         }
     }
     std::ofstream(folder / "storm") << "yes";

@@ -3,23 +3,25 @@
 
 namespace quivel {
 namespace {
-struct TwoInAChat : TwoPrograms {};
-const std::string Agreed = "pause 0.7\ntap button1\n", Start = "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n",
-                  ToGuild = "tap entry2\nwait Guild\npause 1\n", Chat = "tap category0\npause 1.5\n",
-                  Home = "tap footer0\nwait MyPage\npause 1\n",
-                  Found =
-                      "see A guild is a circle\npause 1\ntap touchArea\npause 1\ntap foundButton\nsee All of this can "
-                      "be changed later\npause 0.7\ntap inputGuildName\nwrite Salt & Lamps\npause 0.3\n"
-                      "tap joinConditionButton\nsee Who May Join\npause 0.7\ntap downButton\n" +
-                      Agreed + "pause 1\nsee On application\ntap button1\nsee The guild has been founded\n" + Agreed,
-                  FirstLook = "see Here you talk\npause 1\ntap touchArea\npause 1\n",
-                  ToTheBattle =
-                      "see Take this deck\npause 0.5\ntap button1\npause 1\ntap readyButton\nwait Battle\n"
-                      "see Drag up the cards\npause 1\ntap SubmitBtn\n",
-                  ChooseDeck = "tap deckButton\nsee Deck for This Room\npause 0.7\n";
-std::string Write(const std::string& text) {
-    return "tap writeButton\npause 0.5\nwrite " + text + "\ntap sendButton\n";
-}
+struct TwoInAChat : TwoPrograms {
+    static inline const std::string
+        Agreed = "pause 0.7\ntap button1\n",
+        Start = "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n", ToGuild = "tap entry2\nwait Guild\npause 1\n",
+        Home = "tap footer0\nwait MyPage\npause 1\n",
+        Found =
+            "see A guild is a circle\npause 1\ntap touchArea\npause 1\ntap foundButton\nsee All of this can "
+            "be changed later\npause 0.7\ntap inputGuildName\nwrite Salt & Lamps\npause 0.3\n"
+            "tap joinConditionButton\nsee Who May Join\npause 0.7\ntap downButton\n" +
+            Agreed + "pause 1\nsee On application\ntap button1\nsee The guild has been founded\n" + Agreed,
+        FirstLook = "see Here you talk\npause 1\ntap touchArea\npause 1\n",
+        ToTheBattle =
+            "see Take this deck\npause 0.5\ntap button1\npause 1\ntap readyButton\nwait Battle\n"
+            "see Drag up the cards\npause 1\ntap SubmitBtn\n",
+        ChooseDeck = "tap deckButton\nsee Deck for This Room\npause 0.7\n";
+    static std::string Write(const std::string& text) {
+        return "tap writeButton\npause 0.5\nwrite " + text + "\ntap sendButton\n";
+    }
+};
 }  // namespace
 
 TEST_F(TwoInAChat, StrangersBecomeFriendsShareADeckAndFight) {
@@ -34,16 +36,31 @@ TEST_F(TwoInAChat, StrangersBecomeFriendsShareADeckAndFight) {
                                          "pause 1\ntap input\nwrite " +
                                          number + "\ntap searchButton\nsee Ask \"Salt & Lamps\"\n" + Agreed +
                                          "see You have applied\n" + Agreed));
-    ASSERT_TRUE(Play(Start + ToGuild + "tap category4\nsee Applied\ntap rightButton\nsee Take this player\n" + Agreed +
-                         "see The guild has a new member\n" + Agreed,
-                     "wait Title\n"));
+    // Others ask him, too: he goes on until he has come to the one whom he knows.
+    auto const isTrue = [&](auto of) {
+        auto const players = engine::Json::Parse(Admin("players"));
+        return of(players[0], players[1]);
+    };
+    auto const areInOne = [&](auto& one, auto& other) {
+        return one["guild"]["id"].ToText() == number && other["guild"]["id"].ToText() == number;
+    };
+    auto const areFriends = [](auto& one, auto& other) {
+        return one["friends"]["ids"].Dump().find(other["viewer_id"].ToText()) != std::string::npos;
+    };
+    for (int i = 0; i < 3 && !isTrue(areInOne); ++i)
+        ASSERT_TRUE(Play(Start + ToGuild + "tap category4\nsee Applied\ntap rightButton\nsee Take this player\n" +
+                             Agreed + "see The guild has a new member\n" + Agreed,
+                         "wait Title\n"));
     ASSERT_TRUE(Play("wait Title\n", Start + ToGuild + FirstLook +
                                          "tap category2\npause 1.5\ntap leftButton\nsee Ask this player\n" + Agreed +
                                          "see on its way\n" + Agreed));
+    for (int i = 0; i < 3 && !isTrue(areFriends); ++i)
+        ASSERT_TRUE(Play(Start + "tap footer6\npause 1\ntap btnFriend\nwait Friend\npause 1\ntap rightButton\n" +
+                             Agreed + "see You are friends now\n" + Agreed,
+                         "wait Title\n"));
+    ASSERT_TRUE(isTrue(areFriends));
     ASSERT_TRUE(Play(
-        Start + "tap footer6\npause 1\ntap btnFriend\nwait Friend\npause 1\ntap rightButton\n" + Agreed +
-            "see You are friends now\n" + Agreed + "pause 1\ntap button1\npause 1\n" + Home + ToGuild +
-            Write("Who plays?") +
+        Start + ToGuild + Write("Who plays?") +
             "pause 20\nsee I do\npause 1\ntap stampButton\npause 1\ntap plateOriginal\npause 2\n" +
             "tap deckButton\nsee Choose a Deck to Post\npause 0.7\ntap deck3\nsee Post this deck?\n" + Agreed +
             "pause 50\nsee It is mine now\npause 1\ntap roomButton\nsee Rules of the Room\n" + Agreed + "wait Room\n" +

@@ -9,6 +9,7 @@
 #include "battle/view/replay/replay_battle.h"
 #include "battle_view/recorded_battle.h"
 #include "engine/core/files.h"
+#include "game/decks/my_rotation.h"
 #include "game/player/data_mgr.h"
 #include "played_game.h"
 
@@ -57,7 +58,10 @@ struct Replayed {
         static battle::SampleCards const sample(SOURCE_DIR "/build/content");
         auto const& decks = sample.Decks;
         auto const deck = [&](int place) { return decks[std::size_t(place) % decks.size()]; };
-        battle::RecordedBattle recorded(sample.Cards, deck(seed), deck(seed / int(decks.size())), seed);
+        auto const gives = MyRotationAllInfo::Current().Get("3")->Abilities;  // to the leaders who play in it
+        battle::RecordedBattle recorded(sample.Cards, deck(seed), deck(seed / int(decks.size())), seed, true,
+                                        {gives.begin(), gives.end()});
+        recorded.setup.Player.RotationId = recorded.setup.Enemy.RotationId = "3";
         recorded.Play();
         recorded.Write(battleId);
         RecordFiles::Flush();
@@ -128,8 +132,13 @@ TEST(Replay, LeadsBackToTheList) {
     auto& game = player.game;
     auto& replay = player.Watch();
     ASSERT_TRUE(game.Until([&] { return replay.GetBattle().IsMulliganEnd; }, 60));
+    for (bool const isPlayer : {true, false}) EXPECT_EQ(replay.SideOf(isPlayer).BonusConditionList.Count(), 2);
     replay.MoveTurn(replay.TurnCount());
     ASSERT_TRUE(game.Until([&] { return !replay.IsMoveTurnScheduled && replay.VfxMgr->IsEnd(); }, 20));
+    for (bool const isPlayer : {true, false}) {
+        auto const& skill = replay.SideOf(isPlayer).BonusConditionList[1];
+        EXPECT_EQ(skill.RemainingSkillCount, 0) << "it has acted three times";
+    }
     replay.isStopReplay = false;
     EXPECT_EQ(game.Play("wait MyPage\nsee Veerle\npause 1\n"), "");
 

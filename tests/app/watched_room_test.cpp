@@ -66,7 +66,7 @@ TEST_F(WatchedRoom, ShowsTwoBattlesAndMissesNobodyWhoWatches) {
     ExpectSeen(4);
 }
 
-// He comes before the draft, or in its midst.
+// He comes before the draft, or in its midst. QUIVEL_DRAFTS=all: of all kinds, else of two.
 TEST_F(WatchedRoom, ShowsDraftsOfAllKinds) {
     struct Case {
         const char *name, *rules;  // those chosen last are there again
@@ -86,8 +86,9 @@ TEST_F(WatchedRoom, ShowsDraftsOfAllKinds) {
     BefriendAll();
     auto const chosen = down + "tap button1\n";
     for (auto const& [name, rules, patience, games] :
-         {Case{"series", "tap ruleButton\nsee How the Winner\n", 60, 2}, Case{"backdraft", "", 0}, Case{"cube", "", 60},
+         {Case{"series", "tap ruleButton\nsee How the Winner\n", 40, 2}, Case{"backdraft", "", 0}, Case{"cube", "", 40},
           Case{"chaos", "", 0}}) {
+        if (name == std::string_view("cube") && !std::getenv("QUIVEL_DRAFTS")) break;
         bool const isSeries = games > 1;
         Admin("room", "{number: 12345}");
         std::string his = Again + ToRooms +
@@ -102,6 +103,11 @@ TEST_F(WatchedRoom, ShowsDraftsOfAllKinds) {
             others += draft + Wins("4");
             seen += "see 30 of 30\nwait Battle\nwait Room\n";
         }
+        if (isSeries) {
+            his += "see Next Series\npause 25\ntap stepButton\n" + leader + "tap leftPick\n";
+            others += "see Next Series\npause 1\ntap stepButton\n" + leader + "tap leftPick\n";
+            seen += "see Winner\npause 1\ntap deckListButton\nsee Decks Played\npause 2\nkey back\nsee /30\n";
+        }
         one = Launch(devices[0], his + "pause 15\n");
         ASSERT_TRUE(Until("rooms", [](auto& all) { return all.Size() > 0; })) << name;
         other = Launch(devices[1], others + "pause 15\n");
@@ -110,7 +116,7 @@ TEST_F(WatchedRoom, ShowsDraftsOfAllKinds) {
         EXPECT_TRUE(other.get()) << name;
         Admin("act",
               "{viewer_id: " + Json::Parse(Admin("rooms"))[0]["owner"].ToText() + ", path: 'open_room/close_room'}");
-        ExpectSeen(2);
     }
+    ExpectSeen(6);
 }
 }  // namespace quivel

@@ -198,9 +198,9 @@ for (const { name, data } of cueSheets(join(here, 'sounds'), stages.CUES)) {
 }
 files.push(...films.files);
 
-// Who is still in the tutorial does without the cards' pictures, films and most of the music. Some voices are fetched for
-// their chapter only.
-const isForLater = (name) => /^card_\d|^m\/|^b\/(?!bgm_mpg_main)/.test(name);
+// Who is still in the tutorial does without films, most of the music, and the pictures of all cards but those that he
+// meets in the first lessons. Some voices are fetched for their chapter only.
+const isForLater = (name) => /^card_(?!1000|1001|1010|1011|9000|9001)\d|^m\/|^b\/(?!bgm_(mpg_main|scn_|btl_jingle|field_01\.))/.test(name);
 const keep = (data) => {
   const hash = md5(data);
   write(`files/${hash}`, data);

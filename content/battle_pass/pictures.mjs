@@ -11,10 +11,33 @@ const down = (y0, y1, ...colors) => ({ from: [0, y0], to: [0, y1], stops: colors
 const letter = (p, x, y, size, turn) => p.fill(rect(-34, -22, 68, 44, 3), '#fff4dc', { place: { x, y, scale: size / 70, turn }, shadow: 6, glow: size / 5, glowColor: '#ffc27a88' })
   .fill('M-34 -22L0 6L34 -22L30 -22L0 1L-30 -22Z', '#c9926a', { place: { x, y, scale: size / 70, turn } }).fill(circle(0, 6, 6), '#c8443c', { place: { x, y, scale: size / 70, turn } });
 const flake = (p, x, y, size, turn) => p.fill(star(0, 0, 40, 7, 6) + ring(0, 0, 17, 13), '#ffffff', { place: { x, y, scale: size / 120, turn }, glow: size / 6, glowColor: '#cfe4ff' });
+/** A piece of paper that glows a little. */
+const cut = (shape, paper, fold) => (p, x, y, size, turn) => {
+  const place = { x, y, scale: size / 90, turn };
+  p.fill(shape, paper, { place, glow: size / 6, glowColor: `${paper}77`, shadow: size / 14 });
+  return fold ? p.fill(fold, '#2a2048', { place, alpha: 0.35 }) : p;
+};
+const ember = cut(star(0, 0, 40, 12, 5), '#ffc36a', circle(0, 0, 5)), petal = cut('M0 -40C30 -30 24 16 0 38C-24 16 -30 -30 0 -40Z', '#ffd3e4', 'M-1.5 -26H1.5V26H-1.5Z');
+const drop = cut('M0 -46C10 -20 28 -6 28 14C28 34 14 44 0 44C-14 44 -28 34 -28 14C-28 -6 -10 -20 0 -46Z', '#bfe6ff', 'M-18 14C-18 26 -10 34 0 35C-8 30 -12 22 -12 14Z');
+const kite = cut('M0 -46L32 -10L0 38L-32 -10ZM-2 38H2V62L10 70L0 66L-10 74L-2 60Z', '#ffdf9a', 'M-1.5 -46H1.5V38H-1.5ZM-32 -11H32V-8H-32Z'), shell = cut('M-10 38H10L38 -4C38 -44 -38 -44 -38 -4Z', '#ffe4d0', 'M-1.5 36V-32H1.5V36ZM-4 36L-22 -22L-18 -24L0 36ZM4 36L22 -22L18 -24L0 36Z');
+const firefly = (p, x, y, size) => p.fill(circle(x, y, size * 0.16), '#f4ffb0', { glow: size * 0.5, glowColor: '#d8ff7a' }).fill(circle(x, y, size * 0.3), '#e8ff9a', { alpha: 0.35 });
+const leaf = cut('M0 -44C36 -22 30 20 0 40C-30 20 -36 -22 0 -44ZM-2 38H2V54H-2Z', '#f0a05a', 'M-1.5 -36H1.5V38H-1.5ZM0 -6L20 -20L21 -17L0 -1ZM0 14L18 0L19 3L0 19ZM0 -6L-20 -20L-21 -17L0 -1ZM0 14L-18 0L-19 3L0 19Z');
+const crane = cut('M-46 6L-8 -2L-2 -38L10 0L30 -8L36 -26L48 -18L38 -14L14 16L0 32L-12 14Z', '#f4f0ff', 'M-8 -2L10 0L0 32Z'), bell = cut('M-32 28C-16 14 -24 -32 0 -36C24 -32 16 14 32 28ZM-7 31H7V42H-7ZM-4 -44H4V-34H-4Z', '#f4d38a', 'M-28 18H28V22H-28Z');
+const spark = cut(star(0, 0, 42, 9, 4), '#fff6d8');
 const LOOKS = {
   2: { sky: ['#12123c', '#54306e', '#f09a66'], light: '#ffe6b0', land: ['#5a3a78', '#33245c', '#171336'], leader: 2, sleeve: ['#5a2440', '#221034'], floats: (p, x, y, size, turn, look) => lantern(p, x, y, size, look, turn / 6) },
   3: { sky: ['#0b1c40', '#2a6088', '#f0cfa0'], light: '#fff2cf', land: ['#3f7790', '#234c70', '#10243e'], leader: 3, sleeve: ['#205068', '#0c1c3c'], floats: letter },
   4: { sky: ['#101a40', '#4c60a0', '#d6e4f6'], light: '#f4f9ff', land: ['#8ea4cc', '#536a9e', '#1f2c58'], leader: 5, sleeve: ['#3c4f8c', '#131a40'], floats: flake },
+  5: { sky: ['#1c0d24', '#7a2c34', '#ffb066'], light: '#ffd890', land: ['#8a4038', '#4e2434', '#1e1024'], leader: 4, sleeve: ['#7a2c28', '#240e20'], floats: ember },
+  6: { sky: ['#241c4c', '#8a5a94', '#ffd0d0'], light: '#fff0ee', land: ['#a0709c', '#5c4078', '#261c48'], leader: 1, sleeve: ['#8c4a78', '#2a1840'], floats: petal },
+  7: { sky: ['#101c34', '#38586c', '#a8c8c8'], light: '#e4f6f4', land: ['#54788a', '#2c4a60', '#101e34'], leader: 6, sleeve: ['#2c5468', '#0e1a30'], floats: drop },
+  8: { sky: ['#143058', '#4c8cac', '#ffe0a0'], light: '#fff4cc', land: ['#6c9c7c', '#386458', '#142c34'], leader: 8, sleeve: ['#2c6484', '#10244c'], floats: kite },
+  9: { sky: ['#10284c', '#38808c', '#ffd8b8'], light: '#fff0dc', land: ['#4c949c', '#245c70', '#0e283e'], leader: 7, sleeve: ['#2c7078', '#0c2840'], floats: shell },
+  10: { sky: ['#0a1828', '#1e4c48', '#9cc078'], light: '#f0ffc0', land: ['#2c6450', '#163c3a', '#08181e'], leader: 1, sleeve: ['#1e5444', '#081c20'], floats: firefly },
+  11: { sky: ['#28183c', '#8c4c3c', '#ffc878'], light: '#ffe8b4', land: ['#a06038', '#5c342c', '#241420'], leader: 2, sleeve: ['#84482c', '#281424'], floats: leaf },
+  12: { sky: ['#1c1c50', '#6460a8', '#f0c8d8'], light: '#fff0f8', land: ['#7c74b0', '#443c80', '#1c1844'], leader: 3, sleeve: ['#544c9c', '#1c1848'], floats: crane },
+  13: { sky: ['#18142c', '#544474', '#d8b48c'], light: '#ffecc8', land: ['#6c5c84', '#3c3058', '#181430'], leader: 5, sleeve: ['#54406c', '#18122c'], floats: bell },
+  14: { sky: ['#080a24', '#242c68', '#8890d0'], light: '#e8ecff', land: ['#3c4484', '#20265c', '#0a0c28'], leader: 7, sleeve: ['#2c3478', '#0a0c2c'], floats: spark },
 };
 const ids = Object.keys(LOOKS);
 

@@ -1,4 +1,4 @@
-// The battle pass: seasons of four weeks follow each other, and after the last one the first comes again. Season 1 is
+// The battle pass: seasons of four weeks follow each other for a year, and after the last one the first comes again. Season 1 is
 // one that the game explains nothing about.
 const say = (Eng, Jpn) => ({ Eng, Jpn });
 const [ETHER, CRYSTAL, ITEM, CARD, SLEEVE, EMBLEM, RUPY] = [1, 2, 4, 5, 6, 7, 9];
@@ -22,6 +22,16 @@ const SEASONS = [
   { id: 2, sleeve: 3000024, emblem: 100000008, cards: [107231010, 107031010, 107041010], name: say('Season of Lanterns', '灯りの季節') },
   { id: 3, sleeve: 3000025, emblem: 100000009, cards: [107334010, 107131010, 107341010], name: say('Season of Letters', '手紙の季節') },
   { id: 4, sleeve: 3000026, emblem: 100000010, cards: [107531010, 107831010, 107541010], name: say('Season of First Snow', '初雪の季節') },
+  { id: 5, sleeve: 3000027, emblem: 100000011, cards: [107431010, 107831010, 107541010], name: say('Season of Embers', '残り火の季節') },
+  { id: 6, sleeve: 3000028, emblem: 100000012, cards: [107733010, 107231010, 107841010], name: say('Season of Blossoms', '花びらの季節') },
+  { id: 7, sleeve: 3000029, emblem: 100000013, cards: [107131010, 107531010, 107241010], name: say('Season of Rain', '雨の季節') },
+  { id: 8, sleeve: 3000030, emblem: 100000014, cards: [107431010, 107831010, 107541010], name: say('Season of Kites', '凧の季節') },
+  { id: 9, sleeve: 3000031, emblem: 100000015, cards: [107733010, 107231010, 107841010], name: say('Season of Shells', '貝がらの季節') },
+  { id: 10, sleeve: 3000032, emblem: 100000016, cards: [107131010, 107531010, 107241010], name: say('Season of Fireflies', 'ほたるの季節') },
+  { id: 11, sleeve: 3000033, emblem: 100000017, cards: [107431010, 107831010, 107541010], name: say('Season of Leaves', '木の葉の季節') },
+  { id: 12, sleeve: 3000034, emblem: 100000018, cards: [107733010, 107231010, 107841010], name: say('Season of Cranes', '折り鶴の季節') },
+  { id: 13, sleeve: 3000035, emblem: 100000019, cards: [107131010, 107531010, 107241010], name: say('Season of Bells', '鐘の季節') },
+  { id: 14, sleeve: 3000036, emblem: 100000020, cards: [107431010, 107831010, 107541010], name: say('Season of Stars', '星の季節') },
 ];
 const LEVELS = 30;
 

@@ -46,7 +46,7 @@ const rankSlot = { name: 'slotTemplate', active: false, VoteCell: {}, children: 
 const neutralResult = { name: 'resultItemTemplate', active: false, VoteCell: { isMedium: true }, children: [
   sprite('resultPlate', 'panel', 0, 0, 196, 292, 1), picture('thumbnailTexture', '', 0, 26, 150, 200, 2), sprite('rankGround', 'pill', -68, 118, 40, 40, 4, { color: '#B8453F' }), text('rankIcon', -68, 118, 25, 38, { depth: 5 }),
   text('cardNameLabel', 0, -96, 18, 180, { height: 30, effect: 'None', color: '#FFE3A0' }), text('characterVoiceLabel', 0, -124, 14, 180, { effect: 'None', color: '#C8C2E0' })] };
-const results = (item, perLine, cellWidth, cellHeight, textPlace) => () => ({ VoteResults: {}, children: [
+const results = (item, perLine, cellWidth, cellHeight, textPlace, ground = []) => () => ({ VoteResults: {}, children: [...ground,
   { name: 'resultItemGrid', position: [0, 10], Grid: { cellWidth, cellHeight, maxPerLine: perLine, pivot: 'Center' } }, item, fixed('letsShareText', 'PopularityVote_LetsShare', 0, textPlace, 18, 700, { effect: 'None', color: '#FFE3A0' })] });
 
 const vote = ({ isNeutral, maxItemNum, items, slots, page, x }) => () => ({ comment: 'A vote: places, candidates, and later what was chosen.', Panel: {}, PopularityVote: { isNeutral, maxItemNum }, children: [
@@ -77,6 +77,6 @@ export const LAYOUTS = {
     picture('prize', 'Campaigns/lantern', 0, 84, 150, 150, 3), text('description', 0, -36, 23, 640, { height: 76, effect: 'None' }), button('siteButton', 'Lottery_Prize', 0, -106, 260, 52, 20, '03')] }),
   'Ui/layoutParts/Dialog/LotteryMissionDialog.template': () => ({ comment: 'What brings boxes of the lottery.', children: [{ name: 'grid', Grid: { cellWidth: 752, cellHeight: 112, maxPerLine: 1, pivot: 'Center' } }] }),
   'Ui/LeaderPopularityVote.template': leaderVote, 'Ui/NeutralPopularityVote.template': neutralVote,
-  'Ui/Votes/LeaderResults.template': results(leaderResult, 4, 214, 176, -176), 'Ui/Votes/NeutralResults.template': results(neutralResult, 3, 220, 300, -162),
+  'Ui/Votes/LeaderResults.template': results(leaderResult, 4, 214, 176, -176, [picture('classBgTexture', '', 0, 10, 880, 372, 0)]), 'Ui/Votes/NeutralResults.template': results(neutralResult, 3, 220, 300, -162),
   'Ui/Votes/TweetImage.template': () => ({ comment: 'What others see of a vote.', Panel: {}, children: [picture('tweetBase', '', 0, 0, 1138, 640, 0)] }),
 };

@@ -53,6 +53,27 @@ TEST(Newcomer, GetsOnThoughEachRequestFailsOrIsRefusedOnce) {
     }
 }
 
+// He puts the large download off: his lessons have their cards and their music all the same.
+TEST(Newcomer, LacksNothingInHisLessonsBeforeTheRestIsFetched) {
+    FullDevice const device;
+    {
+        Played game(device.path);
+        ASSERT_EQ(game.Play(FirstWayHome), "");
+        game.Admin("tutorial", R"({"step": 1, "viewer_id": )" + std::to_string(Certification::ViewerId()) + "}");
+    }
+    std::vector<std::string> later;
+    auto const index = engine::Json::Parse(engine::ReadFile(SOURCE_DIR "/build/content/index.json").value());
+    for (auto const& file : index["files"].Items())
+        if (file["category"].ToText() == "common") later.push_back(file["name"].ToText());
+    for (auto const& name : later) fs::remove(device.path / (name.find('/') == name.npos ? "a/" + name : name));
+    ManifestDatahashKVS(device.path / "manifest.db").DeleteByList(later);
+
+    WayHome game(device.path);
+    ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee can be downloaded\npause 0.5\ntap button2\npause 1\n"), "");
+    EXPECT_TRUE(game.GoHome(600)) << game.Screen();
+    EXPECT_EQ(game.log, std::vector<std::string>());
+}
+
 // On his first visit to the story only its main tale is open, and from there he gets home, too.
 TEST(Newcomer, IsLedToTheMainTaleOnce) {
     FullDevice const device;

@@ -153,6 +153,15 @@ TEST(HomeBackground, IsKeptOnceTheServerHasIt) {
     Played game(device.path);
     ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 2\n"), "");
     expectChosen(game);
+
+    // By chance: he meets another one whenever he comes back, however soon.
+    Data::MyPage->BGInfo = {BGType::RandomBG, "", {"1", "2", "3"}};
+    for (bool const isHomeTab : {false, true}) HomeBackground::Get()->Follow(isHomeTab);
+    ASSERT_EQ(game.Play("pause 2\n"), "");
+    auto const shown = engine::FindComponents<MyPageCustomBGControl>();
+    ASSERT_EQ(shown.size(), 1u);
+    EXPECT_TRUE(shown[0]->gameObject().Need("root").ActiveSelf());
+    EXPECT_EQ(shown[0]->gameObject().Need("customBGTexture").NeedComponent<engine::Picture>().alpha, 1);
 }
 
 TEST(HomeNews, LeavesNothingBehind) {
@@ -169,7 +178,11 @@ TEST(HomeNews, LeavesNothingBehind) {
     };
     visit();
     auto const first = visit();
-    for (int i = 2; i < 20 && !HasFailure(); ++i) EXPECT_EQ(visit(), first) << i;
+    for (int i = 2; i < 20 && !HasFailure(); ++i) {
+        visit();
+        game.Until([&] { return ObjectsAndFiles() == first; }, 10);  // home's cards may come late
+        EXPECT_EQ(ObjectsAndFiles(), first) << i;
+    }
 }
 }  // namespace
 }  // namespace quivel

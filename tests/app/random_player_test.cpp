@@ -11,15 +11,62 @@
 #include "engine/core/files.h"
 #include "masterdata/player_static_data.h"
 #include "net/rooms/room_connect_controller.h"
+#include "pretended_recorder.h"
 #include "way_home.h"
 
 namespace quivel {
 namespace {
-using namespace std::string_literals;
+using namespace std::literals;
 using engine::Input;
 using engine::InputEvent;
 
 constexpr float volume = 0.25f;  // a setting that must survive
+
+// Where a storm may find him, and the way there from home.
+struct Beginning {
+    const char *name, *way, *admin = nullptr, *body = "{}";
+    bool isHis = false;  // what admin does is for him, not for all: he must be there already
+};
+constexpr Beginning beginnings[] = {
+    {"sealed decks",
+     "tap footer3\npause 1.5\ntap challenge\npause 1.5\ntap sealedEnter\npause 1\ntap payRupy\npause 1\ntap button1\n"
+     "wait Sealed\n"},
+    {"championship", "tap footer3\npause 1.5\ntap competition\npause 1.5\ntap entryButton\n", "competition"},
+    {"card packs", "tap footer5\npause 1\ntap cardPanel\npause 1\ntap packs\nwait Gacha\n"},
+    {"story", "tap footer1\npause 1\ntap story\nwait StorySelectPage\npause 1\ntap section21\n"},
+    {"Grand Prix",
+     "tap footer3\npause 1.5\ntap colosseum\npause 2\ntap entryButton\npause 1\ntap payRupy\npause 1\ntap button1\n"
+     "pause 2\ntap deck1\npause 1\ntap button1\nwait Colosseum\n"},
+    {"guild", "tap entry2\nwait Guild\n"},
+    {"gathering",
+     "tap footer3\npause 1.5\ntap gatherings\npause 1.5\ntap playersGatherings\npause 1\ntap gatheringCreate\n"},
+    {"room",
+     "tap footer2\npause 1\ntap roomMatch\npause 1.2\ntap roomCreate\npause 0.7\ntap roomNormal\npause 0.7\n"
+     "tap button1\nwait Room\n"},
+    {"friends", "tap footer6\npause 1\ntap btnFriend\nwait Friend\n"},
+    {"quests", "tap footer1\npause 1\ntap quest\nwait QuestSelectionPage\n"},
+    {"boss rush", "tap footer1\npause 1\ntap quest\nwait QuestSelectionPage\n", "quests",
+     R"({"wins": {"1": 1, "2": 1}})", true},
+    {"lottery", "tap lottery\n"},
+    {"bingo", "tap bingo\n"},
+    {"vote for cards", "tap card_vote\n"},
+    {"vote for leaders", "tap leader_skin_vote\n"},
+    {"battle pass", "tap entry3\nwait BattlePass\n"},
+    {"missions", "tap entry1\nwait Mission\n"},
+    {"gifts", "tap entry0\nwait Mail\n"},
+    {"decks", "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\n"},
+    {"cards", "tap footer4\npause 1\ntap cards\nwait CardAllList\n"},
+    {"replays", "tap footer6\npause 1\ntap btnReplay\n"},
+    {"rankings", "tap footer6\npause 1\ntap btnRanking\nwait Ranking\n"},
+    {"profile", "tap footer6\npause 1\ntap btnProfile\nwait Profile\n"},
+    {"account", "tap footer6\npause 1\ntap btnData\n"},
+    {"video", "tap footer6\n"},
+    {"two-pick",
+     "tap footer3\npause 1.5\ntap challenge\npause 1.5\ntap twoPickEnter\npause 1\ntap payRupy\npause 1\n"
+     "tap button1\nwait TwoPick\n"},
+    {"ranked match", "tap footer2\npause 1\ntap rankMatch\npause 1.2\ntap rankRotation\n"},
+    {"free match", "tap footer2\npause 1\ntap freeMatch\npause 1.2\n"},
+    {"official events", "tap footer3\npause 1\ntap gatherings\npause 1.2\n"}};
 
 // One life of the program: from its start to its end, or until it is killed.
 struct RandomPlayer : WayHome {
@@ -37,6 +84,12 @@ struct RandomPlayer : WayHome {
                                   "with a new resource version"})
                 if (text.find(expected) != text.npos) return;
             if (level == engine::LogLevel::Error) errors.emplace_back(text);
+            // What is packed must be there, unless somebody has kept it from the device.
+            for (auto missing : {"there is no ", " is missing", "nothing can stand in"})
+                if (!fs::exists(this->folder / "failed.json") && text.find(missing) != text.npos) {
+                    errors.emplace_back(text);
+                    break;
+                }
         });
     }
     int Pick(int count) { return int(random() % unsigned(count)); }
@@ -141,6 +194,8 @@ struct RandomPlayer : WayHome {
             // Files may stall for half a minute of real time each.
             if (body.find("stall") != body.npos && "dl/ Manifest Resource"s.find(match) != std::string::npos) return;
         }
+        if (match.empty() || "dl/ Manifest Resource"s.find(match) != std::string::npos || what == "change")
+            std::ofstream(folder / "failed.json") << match;
         body = "{\"match\": \"" + match + "\", \"times\": " + times + ", " + body + "}";
         Note("weather: " + what + " " + body);
         Admin(what, body);
@@ -161,11 +216,15 @@ struct RandomPlayer : WayHome {
     }
     // In a private room, with somebody who wants to play.
     void MeetSomebody() {
-        Play(
-            "pause 1\ntap footer2\npause 1\ntap roomMatch\npause 1.2\ntap roomCreate\npause 0.7\ntap roomNormal\n"
-            "pause 0.7\ntap button1\nwait Room\npause 1\n");
         if (auto const& room = RoomMatch::RoomConnectController::Current())
             Admin("guest", "{\"enter\": \"" + room->RoomID + "\"}");
+    }
+    void BeginAt(const Beginning& where) {
+        Note(std::string("he begins at: ") + where.name);
+        if (where.admin && where.isHis) Admin(where.admin, where.body);
+        if (where.name == "video"sv) VideoHostingManager::Use(std::make_unique<PretendedRecorder>());
+        EXPECT_EQ(Play("pause 1\n" + std::string(where.way) + "pause 1\n"), "") << where.name;
+        MeetSomebody();
     }
     void ExpectNothingIsLost() {
         auto const players = engine::Json::Parse(Admin("players", ""));
@@ -198,34 +257,24 @@ void Live(const fs::path& folder, unsigned seed, int life) {
         Prefs::SetValue(Prefs::VIDEOHOSTING_MICROPHONE_GAIN, volume);
         Certification::GenerateUdid();  // as the program does itself a moment later
         std::ofstream(folder / "device") << Certification::Udid();
-        if (seed % 4 == 2) player.Admin("competition", "{}");
-        EXPECT_TRUE(seed % 2 || player.GoHome(600)) << player.Screen();
-        if (seed % 4 == 2)  // into the championship
-            player.Play("pause 1\ntap footer3\npause 1.5\ntap competition\npause 1.5\ntap entryButton\npause 1\n");
-        if (seed % 8 == 0)  // among the packs of a sealed run
-            player.Play(
-                "pause 1\ntap footer3\npause 1.5\ntap challenge\npause 1.5\ntap sealedEnter\npause 1\ntap "
-                "payRupy\npause 1\ntap button1\nwait Sealed\npause 1\n");
-        if (seed % 8 == 4)  // into the shop
-            player.Play("pause 1\ntap footer5\npause 1\ntap cardPanel\npause 1\ntap packs\nwait Gacha\npause 1\n");
-        if (seed % 8 == 4) player.MeetSomebody();
-        if (seed % 4 == 2)  // into a story
-            player.Play("pause 1\ntap footer1\npause 1\ntap story\nwait StorySelectPage\npause 1\ntap section21\n");
-        if (seed % 8 == 6) {  // into something that is on for a while
-            constexpr const char* campaigns[] = {"lottery", "card_vote", "leader_skin_vote"};
-            player.Play("pause 1\ntap footer0\nwait MyPage\npause 1\ntap "s + campaigns[seed / 8 % 3] + "\npause 1\n");
-        } else if (seed % 4 == 2)  // into the arena
-            player.Play(
-                "pause 1\ntap footer3\npause 1.5\ntap colosseum\npause 2\ntap entryButton\npause 1\ntap payRupy\npause "
-                "1\ntap button1\npause 2\ntap deck1\npause 1\ntap button1\nwait Colosseum\npause 1\n");
+        if (seed % 2 == 0) {
+            auto const& where = beginnings[seed / 2 % std::size(beginnings)];
+            if (where.admin && !where.isHis) player.Admin(where.admin, where.body);
+            EXPECT_TRUE(player.GoHome(600)) << player.Screen();
+            player.BeginAt(where);
+        }
     }
+    std::ofstream(folder / "storm") << "yes";
     if (life < storms) {
         player.Storm(5 + player.Pick(40));
         if (life < storms - 1 && player.Pick(2)) raise(SIGKILL);
         if (player.world.ShouldQuit() || life < storms - 1) return;
     }
+    std::ofstream(folder / "calm") << "yes";
+    for (int i = 0; i < 100 && player.Admin("clock", "").empty(); ++i)  // the server is just beginning anew
+        std::this_thread::sleep_for(100ms);
     player.ClearWeather();
-    if (player.GoHome(300)) {
+    if (player.GoHome(600)) {
         player.ExpectNothingIsLost();
         player.ExpectNoSecretInLogs();
         std::ofstream(folder / "home") << "yes";
@@ -242,9 +291,11 @@ void Damage(const fs::path& folder, std::mt19937& random) {
     std::vector<fs::path> files;
     for (auto& file : fs::recursive_directory_iterator(folder))
         if (file.is_regular_file() && file.path().string().find("/server/") == std::string::npos &&
-            file.path().extension() != ".json" && file.path().filename() != "device")
+            file.path().extension() != ".json" && file.path().filename() != "device" &&
+            file.path().filename() != "damaged")
             files.push_back(file.path());
     if (files.empty()) return;
+    std::ofstream(folder / "failed.json") << "damaged";
     auto const& file = files[random() % files.size()];
     std::error_code ignored;
     if (random() % 3)
@@ -256,17 +307,32 @@ void Damage(const fs::path& folder, std::mt19937& random) {
 
 void Play(unsigned seed) {
     Folder const folder;
-    auto const server = SampleServer::Start(SOURCE_DIR "/server/main.mjs", SOURCE_DIR "/build/content",
-                                            (folder.path / "server").string(), 0, 1, seed % 2 == 1);
+    auto const start = [&](int port) {
+        return SampleServer::Start(SOURCE_DIR "/server/main.mjs", SOURCE_DIR "/build/content",
+                                   (folder.path / "server").string(), port, 1, seed % 2 == 1);
+    };
+    auto server = start(0);
     ASSERT_TRUE(server);
+    std::string const address = server->Address();
+    // The server ends now and then, and begins anew.
+    std::jthread const accidents([&, chance = std::mt19937(seed)](std::stop_token stop) mutable {
+        auto const isOver = [&] { return stop.stop_requested() || fs::exists(folder.path / "calm"); };
+        while (seed % 3 == 1 && !isOver()) {
+            for (unsigned i = chance() % 600 + 100; i > 0 && !isOver(); --i) std::this_thread::sleep_for(20ms);
+            if (isOver()) break;
+            if (!fs::exists(folder.path / "storm")) continue;
+            server.reset();
+            server = start(std::stoi(address.substr(address.rfind(':') + 1)));
+        }
+    });
     std::string said;
     std::string const program = fs::read_symlink("/proc/self/exe");
     std::mt19937 random(seed);
     for (int life = 0; life < 10 && !fs::exists(folder.path / "home"); ++life) {
         for (int i = life > 0 ? int(random() % 8) : 0; i > 2; --i) Damage(folder.path, random);
         std::string const command =
-            "unset GTEST_TOTAL_SHARDS GTEST_SHARD_INDEX; QUIVEL_TEST_SERVER=" + server->Address() +
-            " QUIVEL_TEST_FOLDER='" + folder.path.string() + "' QUIVEL_TEST_LIFE=" + std::to_string(life) +
+            "unset GTEST_TOTAL_SHARDS GTEST_SHARD_INDEX; QUIVEL_TEST_SERVER=" + address + " QUIVEL_TEST_FOLDER='" +
+            folder.path.string() + "' QUIVEL_TEST_LIFE=" + std::to_string(life) +
             " QUIVEL_SEEDS=" + std::to_string(seed) + " GTEST_TOTAL_SHARDS=1 GTEST_SHARD_INDEX=0 exec '" + program +
             "' --gtest_filter='RandomPlayer.*' 2>&1";
         auto* const output = popen(command.c_str(), "r");

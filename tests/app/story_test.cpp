@@ -12,6 +12,7 @@
 #include "net/requests/story/story_recovery.h"
 #include "screens/shared/scene_transition.h"
 #include "screens/story/chart/chart_rules.h"
+#include "screens/story/start/chapter_selection_utility.h"
 #include "way_home.h"
 
 namespace quivel::stories {
@@ -288,6 +289,29 @@ TEST(Stories, TheMapLeadsOnToTheChapterThatHasOpened) {
     game.EndBattle(true);
     game.Do("see Victory\nsee Rewards\npause 1\ntap button1\npause 1\n" + Skip +
             "wait AreaSelect\npause 1\ndrag 1180 360 to 1180 560\npause 4\ntap chapter2\nsee With Voices\n");
+}
+
+// Who comes to the main story's end for the first time sees who has made it, and then his map again.
+TEST(Stories, TheFirstRoadThatIsWalkedToItsEndLeadsToTheEnding) {
+    FullDevice const device;
+    Reader game(device.path);
+    game.Do(FirstWayHome + ToStories +
+            "tap section1\nwait ClassSelectionPage\npause 1\ntap class1\npause 0.5\ntap decideButton\nwait AreaSelect\n"
+            "pause 4\n");
+    auto const& chapters = Data::StoryInfo->ChapterDataList;
+    auto const found = std::ranges::find_if(chapters, [](auto& one) { return !one->LastChapterClearTextId.empty(); });
+    ASSERT_NE(found, chapters.end());
+    auto const last = *found;
+    auto const comeBack = [&] {
+        Data::SelectedStoryInfo->ChapterData = last;
+        StoryChapterSelectionUtility::GoBack(*Data::SelectedStoryInfo);
+        game.Do("wait ClassSelectionPage\nsee One more lamp burns\npause 0.7\ntap button1\npause 1\n");
+    };
+    comeBack();
+    game.Do("wait Ending\nsee The Lantern Road\npause 1\ntap skipButton\nwait AreaSelect\npause 4\n");
+    last->ClearStatus = StoryChapterData::ChapterClearStatus::Cleared;
+    comeBack();
+    EXPECT_TRUE(IsScreenUp("ClassSelectionPage")) << "once is enough";
 }
 
 // Each visit leaves as much as the second: chart and map, and their effects.

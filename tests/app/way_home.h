@@ -99,7 +99,7 @@ struct WayHome : Played {
                                           "allButton", "buyButton", "buyTicket", "packs", "cardPanel", "footer5"})
                 if (TapOneOf(places, name)) return;
         for (std::string_view name :
-             {"back", "BackButton", "backButton", "retireButton", "BattleMenuBtn", "begin", "SkipTutorialBtn",
+             {"back", "BackButton", "retireButton", "backButton", "BattleMenuBtn", "begin", "SkipTutorialBtn",
               "CancelButton", "SkipBtn", "HomeBtn", "RetryBtn", "skipButton", "choice1", "section1"})
             if (TapOneOf(places, name)) return;
         if (!isInVain) return;

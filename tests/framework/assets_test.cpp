@@ -326,6 +326,19 @@ TEST_F(InBackground, ALoadFetchesWhatIsStillToComeAndAsksWhereThatFails) {
     for (auto& file : {files[0], files[15]}) EXPECT_EQ(References(file), 1);
 }
 
+TEST_F(InBackground, MusicIsThereWhenItIsLoaded) {
+    std::string music;
+    for (auto& handle : manager().Handles())
+        if (handle->AssetName.starts_with("b/") && handle->AssetName.ends_with(".acb")) music = handle->AssetName;
+    game.Admin("faults", R"({"match": "dl/Resource", "kind": "stall", "times": 20})");
+    auto names = files;
+    names.push_back(music);
+    Begin(names);
+    game.Admin("calm", "{}");
+    ASSERT_TRUE(Load({music}));
+    EXPECT_TRUE(fs::exists(FileOf(music)));
+}
+
 // ---- storage
 
 TEST_F(Assets, AFullDiskIsToldAndOffersANewStart) {

@@ -10,7 +10,9 @@
 #include "engine/text/unicode.h"
 #include "framework/assets/asset_handle.h"
 #include "framework/custom_preference.h"
+#include "framework/media/audio_manager.h"
 #include "framework/player_question.h"
+#include "framework/toolbox.h"
 #include "framework/util/local_log.h"
 #include "framework/util/system_text.h"
 #include "framework/util/utility.h"
@@ -217,6 +219,12 @@ void AssetHandle::TakeRepairedSound() {
 
 // ---- loads
 
+// A download in the background has still to bring it.
+static bool IsOwed(const AssetHandle& asset, const IAssetHost& host) {
+    bool const isWanted = !asset.IsSoundVoice() || !Toolbox::AudioManager || Toolbox::AudioManager->isDownloadVoiceUse;
+    return host.IsDownloadInBackground() && isWanted && asset.isReDownloadAsset(CustomPreference::IsNormalResource());
+}
+
 Routine AssetHandle::LoadJob(Self self, Context context) {
     {
         SemaphoreUnit place(context);
@@ -224,8 +232,11 @@ Routine AssetHandle::LoadJob(Self self, Context context) {
         int const before = self->reference;
         try {
             if (IsCanceled(context, self->filename())) {
-            } else if (!self->IsAssetBundle() || self->reference > 0) {
-                if (self->IsAssetBundle()) ++self->reference;
+            } else if (!self->IsAssetBundle()) {
+                if (IsOwed(*self, self->host_)) co_await Fetch(self, context);
+                self->LoadPostProcess();
+            } else if (self->reference > 0) {
+                ++self->reference;
                 self->LoadPostProcess();
             } else {
                 co_await OpenBundle(self, context);
@@ -254,7 +265,7 @@ Routine AssetHandle::OpenBundle(Self self, Context context) {
     auto& host = self->host_;
     std::string const file(self->filename()), path = self->BuildLocalCachePath();
     // What a download in the background still owes is fetched at once.
-    if (host.IsDownloadInBackground() && self->isReDownloadAsset(CustomPreference::IsNormalResource())) {
+    if (IsOwed(*self, host)) {
         co_await Fetch(self, context);
         if (context && context->errorState && context->errorState->HasError()) co_return;
     }

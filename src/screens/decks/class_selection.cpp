@@ -25,6 +25,7 @@
 #include "screens/home/my_page_menu.h"
 #include "screens/shared/home_places.h"
 #include "screens/shared/texts.h"
+#include "screens/story/first_steps/ending.h"
 
 namespace quivel {
 using engine::Ref;
@@ -131,6 +132,7 @@ private:
     void LoadStory() {
         auto& story = *Data::SelectedStoryInfo;
         farewell_ = story.ChapterData ? story.ChapterData->LastChapterClearTextId : "";
+        ended_ = IsEndingDue(story) ? std::optional(story) : std::nullopt;
         story.ClearInfoForLeaderSelectionScene();
         auto const giveUp = [] { Ui().ChangeViewScene(ViewScene::StorySelectPage); };
         auto task = StoryLeaderSelectTask(story);
@@ -159,7 +161,13 @@ private:
         if (IsStory() && std::exchange(Data::IsDisplayStoryFirstTips, false))
             Ui().OpenDialog({.text = Text("Story_0072"), .button1 = Text("Common_0004")});
         if (!farewell_.empty())
-            Ui().OpenDialog({.title = Text("Common_0021"), .text = Text(farewell_), .button1 = Text("Common_0004")});
+            Ui().OpenDialog({.title = Text("Common_0021"),
+                             .text = Text(farewell_),
+                             .button1 = Text("Common_0004"),
+                             .onClose = [ended = std::exchange(ended_, std::nullopt)] {
+                                 if (ended && Ui().GetCurrentScene() == ViewScene::ClassSelectionPage)
+                                     ShowEnding(*ended);
+                             }});
         farewell_.clear();
     }
 
@@ -351,7 +359,8 @@ private:
     const ClassCharacterMasterData* _selectCharaMasterData = nullptr;
     int _selectMainClass = NoClass, _selectSubClass = NoClass, _displayClass = NoClass;
     std::vector<Ref<ClassSelectionButton>> _classSelectionButtonList, emptyButtons_;
-    std::string farewell_;  // after the last chapter of a story
+    std::string farewell_;                    // after the last chapter of a story
+    std::optional<SelectedStoryInfo> ended_;  // the ending follows the farewell
     AssetGroup files_;
 };
 

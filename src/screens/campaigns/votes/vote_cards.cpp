@@ -38,6 +38,9 @@ static std::string ThumbnailPath(const VoteKind& kind, const CardPtr& card, bool
 void AddFiles(const VoteKind& kind, const SceneInfo& vote, AssetGroup::Names& files) {
     files.push_back(ThumbnailPath(kind, nullptr, false, false));
     files.push_back(GetAssetTypePath("tweet_base", kind.pictures, false));
+    if (!kind.isNeutral)
+        for (auto const ground : {VoteResults::Ground::Medium, VoteResults::Ground::Large})
+            files.push_back(VoteResults::GroundPath(ground, false));
     for (auto const& group : vote.Candidates)
         for (auto const& card : group.CardInfos) {
             files.push_back(ThumbnailPath(kind, card, false, false));
@@ -92,10 +95,24 @@ void VoteCell::Fields(engine::Binder& b) {
 }
 
 // ---- all that was chosen
-VoteResults& VoteResults::Make(const VoteKind& kind, const std::vector<Choice>& choices, bool isPremium,
+std::string VoteResults::GroundPath(Ground ground, bool isFetch) {
+    return GetAssetTypePath(ground == Ground::Large ? "class_bg_l" : "class_bg_m", AssetLoadPathType::LeaderVote,
+                            isFetch);
+}
+VoteResults& VoteResults::Make(const VoteKind& kind, const std::vector<Choice>& choices, bool isPremium, Ground ground,
                                std::function<void(int)> onCardTapped) {
     auto& results = engine::MakeTemplate(kind.results).NeedComponent<VoteResults>();
     results.gameObject().SetActive(true);
+    if (auto const& picture = results._classBgTexture) {
+        picture->mainTexture =
+            ground == Ground::None ? nullptr : GameAssets::Load<engine::Texture>(GroundPath(ground, true));
+        if (picture->mainTexture) {  // four stalls above, four below
+            picture->MakePixelPerfect();
+            results._resultItemGrid->cellWidth = float(picture->width) / 4;
+            results._resultItemGrid->cellHeight = float(picture->height) / 2;
+        }
+        picture->gameObject().SetActive(bool(picture->mainTexture));
+    }
     int rank = 0;
     for (auto const& [classId, card] : choices) {
         auto& item = engine::AddChild(results._resultItemGrid->gameObject(), *results._resultItemTemplate);
@@ -110,6 +127,6 @@ VoteResults& VoteResults::Make(const VoteKind& kind, const std::vector<Choice>& 
 }
 void VoteResults::Fields(engine::Binder& b) {
     b("resultItemGrid", _resultItemGrid), b("letsShareText", letsShareText);
-    b.Template("resultItemTemplate", _resultItemTemplate);
+    b.Template("resultItemTemplate", _resultItemTemplate), b.Optional("classBgTexture", _classBgTexture);
 }
 }  // namespace quivel::PopularityVote

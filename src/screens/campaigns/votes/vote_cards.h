@@ -47,15 +47,18 @@ private:
 // What was chosen, place by place.
 class VoteResults : public engine::Component {
 public:
+    enum class Ground { None, Medium, Large };  // behind the leaders: a stall for each class
     // The layout of that kind, filled. It still needs a parent.
-    static VoteResults& Make(const VoteKind&, const std::vector<Choice>&, bool isPremium,
+    static VoteResults& Make(const VoteKind&, const std::vector<Choice>&, bool isPremium, Ground,
                              std::function<void(int cardId)> onCardTapped = {});
+    static std::string GroundPath(Ground, bool isFetch);
     engine::Ref<engine::Label> letsShareText;  // hidden until somebody invites to that
     void Fields(engine::Binder&) override;
 
 private:
     engine::Ref<engine::Grid> _resultItemGrid;
     engine::Ref<engine::GameObject> _resultItemTemplate;
+    engine::Ref<engine::Picture> _classBgTexture;
 };
 
 // Puts the vote into a picture and offers it to other programs. Over when it was handed on, or when he knows that it

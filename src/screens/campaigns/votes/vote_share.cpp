@@ -9,6 +9,7 @@
 #include "engine/render/renderer.h"
 #include "engine/ui/layout.h"
 #include "framework/toolbox.h"
+#include "game/game_assets.h"
 #include "game/ui/ui_host.h"
 #include "game/widgets/center_loading.h"
 #include "screens/campaigns/votes/vote_cards.h"
@@ -38,7 +39,7 @@ struct TweetImageScene {
         ground.SetActive(true);
         ground.GetComponentInChildren<engine::Picture>(true)->mainTexture =
             GameAssets::Load<engine::Texture>(GetAssetTypePath("tweet_base", kind.pictures, true));
-        VoteResults::Make(kind, choices, isPremium).gameObject().SetParent(&ground, false);
+        VoteResults::Make(kind, choices, isPremium, VoteResults::Ground::None).gameObject().SetParent(&ground, false);
         root->SetLayer(Layer, true);
     }
     ~TweetImageScene() {

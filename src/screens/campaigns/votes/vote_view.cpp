@@ -83,7 +83,7 @@ private:
         afterView_->SetActive(hasVoted);
         if (hasVoted) {
             for (auto* const old : afterView_->Children()) old->Destroy();
-            PutInto(*afterView_, Results(Vote().Voted));
+            PutInto(*afterView_, Results(Vote().Voted, VoteResults::Ground::Large));
         } else {
             if (Vote().Candidates.empty() || Vote().VoteCardNum < 1)
                 throw std::runtime_error("nobody can be voted for");
@@ -100,8 +100,9 @@ private:
         results.gameObject().SetParent(&parent, false);
         results.gameObject().SetLayer(parent.layer, true);
     }
-    VoteResults& Results(const std::vector<Choice>& choices) const {
-        return VoteResults::Make(Kind(), choices, Vote().IsDisplayPremiumCard, [this](int card) { OpenCard(card); });
+    VoteResults& Results(const std::vector<Choice>& choices, VoteResults::Ground ground) const {
+        return VoteResults::Make(Kind(), choices, Vote().IsDisplayPremiumCard, ground,
+                                 [this](int card) { OpenCard(card); });
     }
     void OpenCard(int cardId) const {
         CardDetailUI::Open({.cardIds = {cardId}, .cardId = cardId, .IsPopularityVote = true});
@@ -285,7 +286,7 @@ private:
                                               .button2 = Text(button2),
                                               .onPushButton1 = std::move(first)});
         if (!dialog) return nullptr;
-        auto& results = Results(slots_.SlotInfos());
+        auto& results = Results(slots_.SlotInfos(), VoteResults::Ground::Medium);
         results.letsShareText->gameObject().SetActive(invitesToShare);
         dialog->SetObj(results.gameObject());
         results.gameObject().SetLayer(dialog->gameObject().layer, true);

@@ -48,5 +48,17 @@ private:
     bool isFinished = false;
 };
 }  // namespace
+
+bool IsEndingDue(const SelectedStoryInfo& story) {
+    auto const& section = story.SectionData;
+    return section && section->Id == StorySectionData::WAZAWAI_SECTION_ID && section->FinishedCharaCount == 0 &&
+           story.ChapterData && !story.ChapterData->LastChapterClearTextId.empty() && !story.IsFailure &&
+           story.ChapterData->IsFirstClearedBy(story.SubChapterId);
+}
+void ShowEnding(SelectedStoryInfo story) {
+    story.ClearInfoForChapterSelectionScene();
+    Data::SelectedStoryInfo.Set(std::move(story));
+    UiHost::Get().ChangeViewScene(ViewScene::Ending);
+}
 const engine::ComponentType& EndingType() { return engine::TypeOf<Ending>(); }
 }  // namespace quivel

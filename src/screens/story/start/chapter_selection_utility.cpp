@@ -17,15 +17,19 @@ ViewScene StoryChapterSelectionUtility::GetBackScene(const SelectedStoryInfo& st
     UIBase::Ui().OverrideSceneParam(ViewScene::ClassSelectionPage, ClassSelectionPageParam::CreateStorySelect());
     return ViewScene::ClassSelectionPage;
 }
-void StoryChapterSelectionUtility::GoBack(const SelectedStoryInfo& story) {
-    UiHost::Get().ChangeViewScene(GetBackScene(story));
+static void ChangeToBackScene(const SelectedStoryInfo& story, ChangeViewSceneParam how = {}) {
+    auto const scene = StoryChapterSelectionUtility::GetBackScene(story);
+    std::any param;  // each change says anew what a screen is for
+    if (scene == ViewScene::ClassSelectionPage) param = ClassSelectionPageParam::CreateStorySelect();
+    UiHost::Get().ChangeViewScene(scene, std::move(how), std::move(param));
 }
+void StoryChapterSelectionUtility::GoBack(const SelectedStoryInfo& story) { ChangeToBackScene(story); }
 
 void StoryChapterSelectionUtility::GiveUp(const SelectedStoryInfo& story, bool isClosed) {
     ChangeViewSceneParam how;
     how.IsDestroy_AllDialog = !isClosed;
     if (isClosed) UiHost::Get().OpenDialog({.text = Text("Story_Closed"), .button1 = Text("Common_0004")});
-    UiHost::Get().ChangeViewScene(GetBackScene(story), std::move(how));
+    ChangeToBackScene(story, std::move(how));
 }
 
 void StoryChapterSelectionUtility::RegisterStoryBattleDeck(const DeckData& deck) {

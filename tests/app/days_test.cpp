@@ -1,0 +1,26 @@
+// Days pass, each with a new start: home opens, and every day brings what it should.
+#include "day_of_a_player.h"
+
+namespace quivel {
+TEST(Days, BringStampsMissionsAndPacksAcrossMonthsAndSeasons) {
+    FullDevice const device;
+    int stamps = 0;
+    std::string time;  // "2030-01-31 12:00:00"
+    auto const live = [&](int later) {
+        DayOfAPlayer game(device.path);
+        if (later) game.Admin("clock", "{\"days\": " + std::to_string(later) + "}");
+        for (auto& problem : game.Live(stamps++)) ADD_FAILURE() << "start " << stamps << ": " << problem;
+        time = engine::Json::Parse(game.Admin("clock", ""))["time"].ToText();
+        if (stamps == 5) game.Admin("missions", R"({"rest": true})");
+    };
+    live(0);
+    live(1);
+    using namespace std::chrono;
+    year const thisYear(std::stoi(time));
+    month const thisMonth(unsigned(std::stoi(time.substr(5))));
+    int const left = int(unsigned((thisYear / thisMonth / last).day())) - std::stoi(time.substr(8));
+    live(left ? left : 30);
+    live(1);   // another month
+    live(28);  // another season
+}
+}  // namespace quivel

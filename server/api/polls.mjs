@@ -5,8 +5,8 @@ const say = (Eng, Jpn) => ({ Eng, Jpn });
 const POLLS = {
   1: {
     title: say('Where Next?', '次の旅路'), question: say('Three roads leave the lighthouse.\nWhich one shall we take?', '灯台から三つの道がのびています。\n次はどの道を行きましょうか。'),
-    thanks: say('You want to take {0}.', '{0}を選びました。'), post: say('I would take {0}.', '{0}を行きたい！'),
-    choices: [say('the road by the sea', '海辺の道'), say('the road through the wood', '森の道'), say('the road over the hills', '丘の道')],
+    thanks: say('You want to take the {0}.', '{0}を選びました。'), post: say('I would take the {0}.', '{0}を行きたい！'),
+    choices: [say('Sea Road', '海辺の道'), say('Wood Road', '森の道'), say('Hill Road', '丘の道')],
   },
 };
 

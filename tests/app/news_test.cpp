@@ -84,10 +84,10 @@ TEST(HomeNews, ABannerAsksWhatHeWants) {
     ShowBanner(game, "dialog", "1");
     std::string const open = std::string(NewsAgain) + "tap dialog\n";
     EXPECT_EQ(
-        game.Play(open + "see Three roads leave\npause 0.5\ntap 2\nsee Vote for the road through the wood\npause 0.5\n"
+        game.Play(open + "see Three roads leave\npause 0.5\ntap 2\nsee Vote for Wood Road\npause 0.5\n"
                          "tap button1\nsee This will open an external page\npause 0.7\ntap button2\nsee Thank you for "
                          "your vote\npause 0.7\ntap button1\npause 1\n"
-                         "tap dialog\nsee You want to take the road through the wood\npause 0.5\ntap button1\n"),
+                         "tap dialog\nsee You want to take the Wood Road\npause 0.5\ntap button1\n"),
         "");
     game.Admin("news", R"({"small": [], "banners": [{"image_name": "banner_cards", "click": "dialog_info", "status": "",
                           "image_paths": ["banner_story_info", "gone", "banner_leaders_info"]}]})");

@@ -146,6 +146,13 @@ TEST(HomeBackground, IsKeptOnceTheServerHasIt) {
         chosen = Data::MyPage->BGInfo.Id;
         ASSERT_NE(chosen, "");
         expectChosen(game);
+        engine::SetScreenSize(1024, 768);  // the picture fills it, however tall it is
+        game.Frames(2);
+        int height = 0;
+        for (auto* picture : engine::FindComponents<engine::Picture>())
+            if (picture->gameObject().name == "customBGTexture") height = picture->height;
+        EXPECT_GT(height, 850);
+        engine::SetScreenSize(1280, 720);
         game.Admin("result", R"({"match": "user_mypage/update", "code": 514})");
         ASSERT_EQ(game.Play(std::string(Choose) + "tap picture2\npause 0.5\ntap button1\npause 2\n"), "");
         expectChosen(game);

@@ -90,7 +90,8 @@ TEST_F(TwoInAChat, StrangersBecomeFriendsShareADeckAndFight) {
     for (auto const& player : players.Items()) {
         auto const* const decks = player["decks"].Find("1");  // none: still those of the sample
         for (auto const& deck : decks ? decks->Items() : std::span<const engine::Json>())
-            if (deck["name"].ToText() == "From a friend") isHis = sorted(deck) == sorted((*decks)[3]);
+            if (deck.Has("name") && deck["name"].ToText() == "From a friend")
+                isHis = sorted(deck) == sorted((*decks)[3]);
     }
     EXPECT_TRUE(isHis);
 }

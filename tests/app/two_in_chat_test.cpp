@@ -87,9 +87,12 @@ TEST_F(TwoInAChat, StrangersBecomeFriendsShareADeckAndFight) {
         std::ranges::sort(cards);
         return cards;
     };
-    for (auto const& player : players.Items())
-        for (auto const& deck : player["decks"]["1"].Items())
-            if (deck["name"].ToText() == "From a friend") isHis = sorted(deck) == sorted(player["decks"]["1"][3]);
+    for (auto const& player : players.Items()) {
+        auto const* const decks = player["decks"].Find("1");  // none: still those of the sample
+        for (auto const& deck : decks ? decks->Items() : std::span<const engine::Json>())
+            if (deck.Has("name") && deck["name"].ToText() == "From a friend")
+                isHis = sorted(deck) == sorted((*decks)[3]);
+    }
     EXPECT_TRUE(isHis);
 }
 }  // namespace quivel

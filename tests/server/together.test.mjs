@@ -34,24 +34,31 @@ const again = async () => {
   for (const device of people) device.server = server;
 };
 
-/** steps: [who, path, parameters, or a function that finds them]. The first of each path is put to the test. */
+/** steps: [who, path, parameters, or a function that finds them]. The first of each path is put to the test: it comes again at once, and once more after
+ * the server was killed. */
 async function countOnce(steps) {
-  const tried = new Set();
+  const tried = new Map();
+  let old;
+  const comesAgain = async ({ who, sent, answer }, path) => {
+    const { code, data } = await who.send(path, sent);
+    assert.deepEqual([code, data], [1, answer], path);
+  };
   for (const [who, path, parameters = {}] of steps) {
-    const sent = who.prepare(path, typeof parameters === 'function' ? await parameters() : parameters);
-    const old = tried.has(path) ? undefined : await state(), first = await who.send(path, sent);
-    assert.equal(first.code, 1, path);
-    if (!old) continue;
-    tried.add(path);
+    const sent = who.prepare(path, typeof parameters === 'function' ? await parameters() : parameters), before = tried.has(path) ? undefined : old ?? await state();
+    const { code, data: answer } = await who.send(path, sent);
+    assert.equal(code, 1, path);
+    old = undefined;
+    if (!before) continue;
+    tried.set(path, { who, sent, answer });
     const wanted = await state();
-    assert.notDeepEqual(wanted, old, `${path} changes nothing`);
-    for (const meanwhile of [() => {}, again]) {
-      await meanwhile();
-      const { code, data } = await who.send(path, sent);
-      assert.deepEqual([code, data], [1, first.data], path);
-      assert.deepEqual(await state(), wanted, path);
-    }
+    assert.notDeepEqual(wanted, before, `${path} changes nothing`);
+    await comesAgain(tried.get(path), path);
+    assert.deepEqual(old = await state(), wanted, path);
   }
+  const wanted = old ?? await state();
+  await again();
+  for (const [path, one] of tried) await comesAgain(one, path);
+  assert.deepEqual(await state(), wanted);
 }
 const get = async (device, path, parameters = DEFAULTS) => (await device.ask(path, parameters)).data;
 const newPeople = async (count) => {
@@ -97,7 +104,7 @@ test('gatherings and their rooms', async () => {
   const id = async () => ({ gathering_id: (await get(one, 'gathering/info')).gathering.id, deck_list: decks }), invitation = async () => (await get(one, 'gathering/send_invite_list')).invite_list[0];
   const quiet = () => server.admin('POST', 'gathering', { of: one.viewerId, quiet: true }), wait = (seconds) => server.admin('POST', 'clock', { seconds });
   const him = { target_viewer_id: String(two.viewerId) }, invite = [one, 'gathering/send_invite', him], withdrawn = async () => ({ invite_id: String((await invitation()).id) });
-  const room = async () => ({ room_id: (await server.admin('GET', 'rooms'))[0].id });
+  const room = async () => ({ room_id: (await server.admin('GET', 'rooms')).find(({ owner, match }) => owner === one.viewerId && !match).id });
 
   await countOnce([[one, 'gathering/create', tournament]]);
   await quiet();

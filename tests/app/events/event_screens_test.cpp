@@ -17,7 +17,12 @@ constexpr struct Event {
               {ViewScene::CrossoverPortal, "CrossoverPortal", "crossover/info"},
               {ViewScene::Bingo, "Bingo", "bingo/info"},
               {ViewScene::BattlePass, "BattlePass", "battle_pass/"},
-              {ViewScene::Mail, "Mail", "gift/"}};
+              {ViewScene::Mail, "Mail", "gift/"},
+              {ViewScene::Mission, "Mission", "mission/info"},
+              {ViewScene::BeginnerMission, "BeginnerMission", "beginner_mission/info"},
+              {ViewScene::LotteryPage, "LotteryPage", "lottery/"},
+              {ViewScene::NeutralPopularityVote, "NeutralPopularityVote", "card_vote/info"},
+              {ViewScene::LeaderPopularityVote, "LeaderPopularityVote", "leader_skin_vote/info"}};
 
 struct Visitor : WayHome {
     explicit Visitor(const fs::path& folder) : WayHome(folder) {

@@ -20,10 +20,11 @@ const pickerOf = (change) => () => {
   return layout;
 };
 const set = () => ({ MyPageCustomBGControl: { bg: 'ground' }, children: [
-  { name: 'customBGTexture', Picture: { width: 1280, height: 720, depth: 0 }, Stretch: { style: 'FillKeepingRatio', initialSize: [1280, 720] } },
+  // Home's camera tells how large it has to be: it asks by the layer of what the picture stands in.
+  { name: 'screen', layer: 'MyPage', children: [{ name: 'customBGTexture', layer: 'MyPage', Picture: { width: 1280, height: 720, depth: 0 }, Stretch: { style: 'FillKeepingRatio', initialSize: [1280, 720] } }] },
   { name: 'root', layer: 'MyPageSet', children: [
     { name: 'customBGCamera', position: [0, 0, -1000], Camera: { orthographic: true, cullingMask: 1 << 28, clearFlags: 'SolidColor', depth: -20 } },
-    { name: 'stage', Panel: {}, children: [picture('ground', '', 0, 0, 1280, 720, 0), { name: 'place', children: [{ name: 'spineDisplay', SkelvaDisplay: { filmWidth: 2048 } }] }] }] }] });
+    { name: 'stage', Panel: {}, children: [picture('ground', '', 0, 0, 1280, 720, 0), { name: 'place', Panel: { sortingOrder: 10 }, children: [{ name: 'spineDisplay', SkelvaDisplay: { filmWidth: 2048 } }] }] }] }] });
 const key = (id, name) => () => { const one = button(name, id, 0, 0, 150, 42, 19, '01'); delete one.position; return one; };
 
 export const LAYOUTS = {

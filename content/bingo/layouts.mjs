@@ -43,7 +43,7 @@ const page = () => ({ comment: 'A bingo: its sheet, tickets, and what lines brin
   { name: 'sheetPlace', position: [-12, -20], scale: [1.2, 1.2, 1], Panel: { depth: 3 }, children: [{ name: 'sheetGrid', Grid: { pivot: 'Center' } }, square] },
   { name: 'front', Panel: { depth: 8, sortingOrder: 2 }, children: [
     sprite('sheetGround', 'pill', -12, 216, 400, 32, 1, { color: '#2A1620C8' }), text('sheetLabel', -12, 216, 18, 380, { color: GOLD }),
-    sprite('periodGround', 'pill', 380, 216, 352, 32, 1, { color: '#2A1620C8' }), text('periodLabel', 380, 216, 15, 338, { color: GOLD }),
+    sprite('periodGround', 'pill', 380, 222, 352, 44, 1, { color: '#2A1620C8' }), text('periodLabel', 380, 222, 15, 338, { height: 40, color: GOLD }),
     sprite('ticketGround', 'panel', -392, -182, 330, 108, 1), picture('ticketPicture', 'Bingo/ticket', -520, -152, 48, 48, 3),
     fixed('ticketName', 'Bingo_Tickets', -488, -152, 19, 130, { ...left, color: PALE }), text('ticketLabel', -244, -152, 27, 110, { pivot: 'Right', alignment: 'Right', color: GOLD }),
     { ...sprite('buyButtonEffect', 'glow', -392, -202, 380, 120, 2, { ...simple, color: '#FFB347' }), AlphaTween: { from: 0.2, to: 0.7, duration: 1, style: 'PingPong' } },

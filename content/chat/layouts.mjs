@@ -73,10 +73,14 @@ const deck = () => post('ChatLogContentDeck', [514, 172], 'Guild_Chat_0009', [
   { name: 'classInfoParts', position: [310, -62], ClassInfoParts: {}, children: [sprite('spriteClassIcon', 'icon_class_color_01', 0, 0, 32, 32, 5), ink('labelClassName', 22, 0, 18, 156, { color: '#FFFDEB' }), sprite('subClassIconSprite', 'icon_class_color_01', 34, 0, 32, 32, 5)] },
   icon('formatIconSprite', 310, -98), ink('formatLabel', 332, -98, 17, 156), small('btnDeckView', 'Card_0083', 396, -138, 196)]);
 
-const fighter = (name, x, side) => [
-  { name: `${name}Plate`, position: [x, -68], UserPlateBase: { textureEmblem: `${name}Emblem`, labelMemberName: `${name}Name` }, children: [picture(`${name}Emblem`, '', -80 * side, 0, 48, 48, 5), text(`${name}Name`, 20 * side, 11, 18, 140, { color: INK, ...plain })] },
-  { name: `${name}ClassInfo`, position: [x + 20 * side, -82], ClassInfoParts: { labelClassName: `${name}Class`, spriteClassIcon: `${name}Icon` }, children: [sprite(`${name}Icon`, 'icon_class_color_01', -58, 0, 24, 24, 5), ink(`${name}Class`, -42, 0, 15, 112, { color: '#FFFDEB' })] },
-  fixed(`${name}WinLabel`, 'Chat_Won', x, -112, 17, 150, { color: '#B8702A', ...plain }), fixed(`${name}LoseLabel`, 'Chat_Lost', x, -112, 17, 150, { color: '#5A6AA0', ...plain })];
+/** side: 1 on the left; everything begins at his emblem. */
+const fighter = (name, x, side) => {
+  const pivot = side > 0 ? 'Left' : 'Right', edge = -48 * side;
+  return [
+    { name: `${name}Plate`, position: [x, -68], UserPlateBase: { textureEmblem: `${name}Emblem`, labelMemberName: `${name}Name` }, children: [picture(`${name}Emblem`, '', -80 * side, 0, 48, 48, 5), text(`${name}Name`, edge, 11, 18, 156, { pivot, color: INK, maxLineCount: 1, ...plain })] },
+    { name: `${name}ClassInfo`, position: [x, -82], ClassInfoParts: { labelClassName: `${name}Class`, spriteClassIcon: `${name}Icon` }, children: [sprite(`${name}Icon`, 'icon_class_color_01', edge + 12 * side, 0, 24, 24, 5), ink(`${name}Class`, edge + 28 * side, 0, 15, 120, { pivot, color: '#FFFDEB' })] },
+    fixed(`${name}WinLabel`, 'Chat_Won', x + edge, -112, 17, 150, { pivot, color: '#B8702A', ...plain }), fixed(`${name}LoseLabel`, 'Chat_Lost', x + edge, -112, 17, 150, { pivot, color: '#5A6AA0', ...plain })];
+};
 const replay = () => post('ChatLogContentReplay', [514, 184], 'Guild_Chat_0027', [...fighter('own', 122, 1), ...fighter('opponent', 392, -1),
   icon('formatIconSprite', 38, -156, 24), ink('formatNameLabel', 56, -156, 15, 100), ink('battleInfoLabel', 160, -156, 14, 200, { color: '#8A5A44' }), small('btnPlayReplay', 'Chat_Play', 430, -152)]);
 const openRoom = () => post('ChatLogContentRoom', [514, 165], 'Guild_Chat_0030', [

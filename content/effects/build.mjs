@@ -1,6 +1,7 @@
 // Turns the tables of effects into layouts, materials, pictures and lists.
 import { readFileSync } from 'node:fs';
 import { ARENA_EFFECTS } from './arena.mjs';
+import { BACKGROUND_EFFECTS } from './backgrounds.mjs';
 import { BINGO_EFFECTS } from './bingo.mjs';
 import { EFFECTS, LISTS, TOUCHES } from './effects.mjs';
 import { LOOKS } from './looks.mjs';
@@ -28,7 +29,7 @@ export function buildEffects(drawNamed) {
     objects.push({ path: `Effect/Images/Textures/ef_${look}`, kind: 'texture', data: picture },
       { path: `Effect/Images/Materials/ef_${look}`, kind: 'material', data: material(`Effect/Images/Textures/ef_${look}`) });
   }
-  for (const [name, effect] of Object.entries({ ...EFFECTS, ...PACK_EFFECTS, ...STORY_EFFECTS, ...ARENA_EFFECTS, ...BINGO_EFFECTS })) objects.push({ path: `Effect/Effects/${name}`, kind: 'template', data: json(layout(effect)) });
+  for (const [name, effect] of Object.entries({ ...EFFECTS, ...PACK_EFFECTS, ...STORY_EFFECTS, ...ARENA_EFFECTS, ...BINGO_EFFECTS, ...BACKGROUND_EFFECTS })) objects.push({ path: `Effect/Effects/${name}`, kind: 'template', data: json(layout(effect)) });
   for (const [name, effect] of Object.entries(TOUCHES)) {
     const made = layout(effect, { layer: effect[3] ?? 'Loading', scale: SCREEN_SCALE });
     for (const { name: look, ParticleSystem: particles } of made.children) {

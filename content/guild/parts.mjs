@@ -41,7 +41,7 @@ const guildPlate = (name, more) => ({ name, Widget: { width: WIDE, height: 110 }
   sprite('ground', 'panel', 0, 0, WIDE, 104, 1), picture('textureEmblem', '', -346, 0, 84, 84, 4),
   text('labelGuildName', -294, 32, 23, 452, { pivot: 'Left', depth: 4, maxLineCount: 1 }),
   text('labelDescription', -294, 0, 14, 450, { height: 36, pivot: 'Left', depth: 4, color: PALE, ...plain }),
-  text('labelActivityType', -294, -34, 16, 160, { pivot: 'Left', depth: 4, color: WARM, ...plain }), { name: 'beforeMembers', position: [-124, 0], children: [text('labelJoinCondition', 156, -34, 15, 150, { pivot: 'Right', depth: 4, color: PALE, ...plain })] }, text('labelMemberNum', 156, -34, 15, 118, { pivot: 'Right', depth: 4, color: PALE, ...plain }),
+  text('labelActivityType', -294, -34, 16, 160, { pivot: 'Left', depth: 4, color: WARM, ...plain }), { name: 'beforeMembers', position: [-134, 0], children: [text('labelJoinCondition', 156, -34, 15, 150, { pivot: 'Right', depth: 4, color: PALE, ...plain })] }, text('labelMemberNum', 156, -34, 15, 118, { pivot: 'Right', depth: 4, color: PALE, ...plain }),
   action('btnLeft', 226, 112, '01'), action('btnRight', 342, 112)] });
 export const guild = { height: 110, layout: () => guildPlate('plateOriginal', { active: false, BoxCollider: {}, DragScrollView: {} }) };
 export const oneGuild = (name, y) => ({ ...guildPlate(name), position: [0, y] });

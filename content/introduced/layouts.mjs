@@ -10,16 +10,16 @@ const costCurve = (x, y, step, height) => ({ name: 'costCurve', position: [x, y]
   { name: 'barAdditiveEffect', Slider: { direction: 'BottomToTop', foreground: 'flash' }, children: [sprite('flash', 'white', 0, 0, 12, height, 9, { type: 'Simple', pivot: 'Bottom' })] }] });
 
 const LIST = { x: 132, y: -16, width: 800, height: 392 }, ROW = { width: 784, height: 124 };
-const count = (name, id, x) => [fixed(`${name}Caption`, id, x, -44, 14, 62, { ...left, color: PALE, effect: 'None' }), text(name, x + 74, -44, 16, 24, { effect: 'None' })];
+const count = (name, id, x, wide) => [fixed(`${name}Caption`, id, x, -44, 13, wide, { ...left, color: PALE, effect: 'None' }), text(name, x + wide + 3, -44, 16, 20, { ...left, effect: 'None' })];
 const item = () => ({ name: 'itemOriginal', active: false, DeckIntroductionItem: {}, ...(({ Sprite }) => ({ Sprite }))(sprite('', 'panel', 0, 0, ROW.width, ROW.height, 3)), BoxCollider: {}, DragScrollView: { scrollView: 'scrollView' }, Button: { pressedScale: 1.02 }, children: [
   picture('cardTexture', '', -244, 26, 268, 64, 4), text('playerName', -376, -20, 18, 264, { ...left, color: PALE }),
-  ...count('followerCount', 'Card_0044', -376), ...count('spellCount', 'Card_0045', -286), ...count('amuletCount', 'Card_0046', -196),
+  ...count('followerCount', 'Card_0044', -376, 66), ...count('spellCount', 'Card_0045', -282, 42), ...count('amuletCount', 'Card_0046', -212, 80),
   sprite('formatIcon', 'icon_rotation_s', -86, 38, 30, 30, 5, { type: 'Simple' }), text('deckName', -64, 38, 23, 284, { ...left, color: GOLD }),
   { name: 'classInfoParts', position: [186, 38], ClassInfoParts: {}, children: [sprite('spriteClassIcon', 'icon_class_color_01', 0, 0, 28, 28, 5, { type: 'Simple' }), sprite('subClassIconSprite', 'icon_class_color_01', 32, 0, 28, 28, 5, { type: 'Simple' })] },
   text('deckDetail', -100, -16, 18, 296, { ...left, height: 74, effect: 'None', overflow: 'ShrinkContent' }), costCurve(222, -34, 21, 56)] });
 
 const introduction = () => ({ DeckIntroduction: {}, children: [
-  { name: 'formats', position: [-404, 252] },
+  { name: 'formats', position: [-386, 236] },
   picture('classCharaTexture', '', -404, 30, 250, 292, 2), sprite('nameGround', 'pill', -404, -118, 250, 40, 4, { color: '#0B0C26D8' }), text('className', -404, -118, 24, 236),
   text('labelAnnotation', -404, -164, 17, 210, { height: 46, color: PALE }),
   { name: 'tabList', position: [132, 236], TabList: {}, children: [

@@ -24,7 +24,7 @@ const mission = () => ({ Panel: {}, children: [
   rows(414, -27),
   text('empty', -179, -20, 24, 640),
   { name: 'side', Panel: { depth: 5 }, children: [
-    noteAt(216), button('beginnerButton', 'Mission_0066', 464, 172, 196, 42, 17, '01'),
+    noteAt(216), button('beginnerButton', 'Mission_0066', 464, 172, 204, 42, 16, '01'),
     { ...sprite('soloButton', 'panel', 384, -208, 350, 50, 7), BoxCollider: {}, Button: { pressedScale: 0.97 }, children: [
       sprite('soloOff', 'btn_check_off', -146, 0, 36, 36, 8, { type: 'Simple' }), sprite('soloOn', 'btn_check_on', -146, 0, 36, 36, 9, { type: 'Simple' }),
       fixed('soloCaption', 'Mission_Solo', -118, 0, 19, 180, { pivot: 'Left' }), text('soloWait', 164, 0, 15, 96, { pivot: 'Right', color: '#C8C2E0' })] },

@@ -40,7 +40,7 @@ const seat = (side, { decks, more = [], rise = 0, marks = [] }) => {
       { name: 'marks', position: [0, -58 + rise], Panel: { depth: 7 }, children: marks },
       { name: 'nameplate', position: [0, -112 + rise], Panel: { depth: 6 }, children: [
         sprite('nameGround', 'panel', 0, 0, 408, 68, 1), picture('textureEmblem', '', -168, 0, 54, 54, 2), text('labelMemberName', -132, 13, 23, 200, { pivot: 'Left' }),
-        picture('textureDegree', '', -62, -17, 140, 28, 2), picture('textureCountry', '', 26, -17, 32, 22, 2), picture('textureRank', '', 172, 0, 50, 50, 2),
+        { ...picture('textureDegree', '', -62, -17, 140, 28, 2), children: [text('degreeName', 0, 0, 14, 106, { height: 20, depth: 3 })] }, picture('textureCountry', '', 26, -17, 32, 22, 2), picture('textureRank', '', 172, 0, 50, 50, 2),
         text('ownerOrGuestLabel', 142, 13, 17, 70, { pivot: 'Right', color: '#C8C2E0' }), text('winCount', 142, -15, 18, 90, { pivot: 'Right', color: '#FFE3A0' }),
         { name: 'friendMark', active: false, position: [-156, 44], children: [sprite('friendPlate', 'pill', 0, 0, 92, 24, 3, { color: '#0B0C26D8' }), fixed('friendText', 'OtherFriend_Mark', 0, 0, 15, 84, { color: '#FFCD45', effect: 'None' })] },
         ...(isMine ? [] : [{ name: 'sameGuildIcon', active: false, position: [-56, 44], children: [sprite('guildPlate', 'pill', 0, 0, 92, 24, 3, { color: '#0B0C26D8' }), fixed('guildText', 'Guild_0001', 0, 0, 15, 84, { color: '#9FDCF0', effect: 'None' })] }])] }] },
@@ -55,7 +55,7 @@ export const room = ({ own, opponent, center = [] }) => ({ Panel: {}, children: 
   { name: 'window', position: [0, 110], children: [picture('night', 'Rooms/night', 0, 0, 460, 460, 1),
     ...[[-138, 10, 30, 5.5], [140, 60, 40, 7], [96, -44, 22, 6.2], [-60, 80, 18, 8]].map(([x, y, size, seconds], i) => ({ ...picture(`spark${i}`, 'Rooms/spark', x, y, size, size, 2), ...floating([x, y], [x + 10 - i * 6, y + 34], seconds) })),
     picture('frame', 'Rooms/frame', 0, 0, 460, 460, 3)] },
-  { name: 'front', Panel: { depth: 5 }, children: [{ ...picture('table', 'Rooms/table', 0, -214, 1280, 300, 1), Stretch: { style: 'Horizontal' } }] },
+  { name: 'front', Panel: { depth: 5 }, children: [sprite('tableFoot', 'white', 0, -552, 3000, 400, 0, { type: 'Simple', color: '#1D1638' }), { ...picture('table', 'Rooms/table', 0, -214, 1280, 300, 1), Stretch: { style: 'Horizontal' } }] },
   seat(-1, own), seat(1, opponent),
   { name: 'center', Panel: { depth: 10 }, children: [
     button('readyButton', 'RoomBattle_Ready', 0, -116, 290, 74, 30), button('cancelReadyButton', 'RoomBattle_CancelReady', 0, -116, 290, 74, 30, '01'), { ...button('returnButton', 'Gathering_Room_Return', 0, -116, 290, 74, 25), active: false },
@@ -100,12 +100,13 @@ const events = () => ({ Panel: { depth: 4, sortingOrder: 2 }, ConventionMenu: {}
   { name: 'eventRooms', children: [text('eventName', 0, 168, 26, 580, { color: '#FFE3A0' }),
     ...[['eventRoomCreate', 'RoomBattle_Create'], ['eventRoomJoin', 'RoomBattle_Enter'], ['eventDecks', 'Arena_EventDecks']].map(([name, id], i) => button(name, id, 0, 84 - i * 100, 420, 80, 27, i < 2 ? '02' : '01'))] }] });
 const RULES = [['baseRule', 'RoomBattle_BaseRule'], ['draft', 'RoomBattle_0094'], ['format', 'RoomBattle_0107'], ['rule', 'RoomBattle_0095']];
-const watch = (name) => ({ name, Widget: { width: 316, height: 62 }, SettingToggle: { m_titleLabel: `${name}Title`, m_toggle: `${name}Switch`, _spriteON: `${name}On`, _spriteOFF: `${name}Off` }, children: [
-  text(`${name}Title`, -142, 0, 20, 216, { pivot: 'Left', color: '#C8C2E0' }),
-  { name: `${name}Switch`, position: [116, 0], BoxCollider: { size: [80, 60, 0] }, Toggle: { activeSprite: `${name}On` }, Button: { target: `${name}Off`, pressedScale: 0.94 }, children: [sprite(`${name}Off`, 'btn_check_off', 0, 0, 42, 42, 3, { type: 'Simple' }), sprite(`${name}On`, 'btn_check_on', 0, 0, 42, 42, 4, { type: 'Simple' })] }] });
+/** A setting that is on or off, half as wide as a dialog's rows. */
+const halfToggle = () => ({ Widget: { width: 316, height: 62 }, SettingToggle: { m_titleLabel: 'title', m_toggle: 'toggle', _spriteON: 'on', _spriteOFF: 'off' }, children: [
+  sprite('ground', 'panel', 0, 0, 316, 62, 1), text('title', -142, 0, 20, 216, { pivot: 'Left', color: '#C8C2E0' }),
+  { name: 'toggle', position: [116, 0], BoxCollider: { size: [80, 60, 0] }, Toggle: { activeSprite: 'on' }, Button: { target: 'off', pressedScale: 0.94 }, children: [sprite('off', 'btn_check_off', 0, 0, 42, 42, 3, { type: 'Simple' }), sprite('on', 'btn_check_on', 0, 0, 42, 42, 4, { type: 'Simple' })] }] });
 const rules = () => ({ children: [
-  { name: 'grid', position: [0, 46], Grid: { cellWidth: 640, cellHeight: 68, maxPerLine: 1, pivot: 'Center', hideInactive: true }, children: RULES.map(([name, title]) => ({ name: `${name}Root`, children: [
+  { name: 'grid', position: [0, -22], Grid: { cellWidth: 640, cellHeight: 68, maxPerLine: 1, pivot: 'Bottom', hideInactive: true }, children: RULES.map(([name, title]) => ({ name: `${name}Root`, children: [
     sprite(`${name}Ground`, 'panel', 0, 0, 640, 62, 1), fixed(`${name}Title`, title, -304, 0, 20, 210, { pivot: 'Left', color: '#C8C2E0' }), text(`${name}Label`, 30, 0, 23, 230, { color: '#FFE3A0' }), button(`${name}Button`, 'RoomBattle_Change', 236, 0, 140, 48, 20, '01')] })) },
-  ...['friendWatch', 'guildWatch'].map((name, i) => ({ name: `${name}Root`, position: [i * 324 - 162, -90], children: [sprite(`${name}Ground`, 'panel', 0, 0, 316, 62, 1), watch(name)] }))] });
+  ...['friendWatch', 'guildWatch'].map((name, i) => ({ name, position: [i * 324 - 162, -90], template: 'UI/layoutParts/Settings/HalfToggle' }))] });
 
-export const LAYOUTS = { 'Ui/Room.template': () => ({ Panel: {} }), 'Ui/Rooms/Bo1.template': bo1, 'Ui/Rooms/Bo1DeckOpen.template': bo1DeckOpen, 'Ui/Rooms/Comments.template': comments, 'Ui/Rooms/Menu.template': menu, 'Ui/MyPage/Gatherings.template': events, 'Ui/layoutParts/RoomRuleSelectWindow.template': rules };
+export const LAYOUTS = { 'Ui/Room.template': () => ({ Panel: {} }), 'Ui/Rooms/Bo1.template': bo1, 'Ui/Rooms/Bo1DeckOpen.template': bo1DeckOpen, 'Ui/Rooms/Comments.template': comments, 'Ui/Rooms/Menu.template': menu, 'Ui/MyPage/Gatherings.template': events, 'Ui/layoutParts/RoomRuleSelectWindow.template': rules, 'Ui/layoutParts/Settings/HalfToggle.template': halfToggle };

@@ -33,10 +33,15 @@ function table() {
   p.fill('M-20 20H1300V320H-20Z', down(10, 220, '#7a4a4c', '#34203c', '#1d1638'), { shadow: 20 }).fill(rect(-10, 14, W + 20, 7), GOLD, { shadow: 6 });
   return p;
 }
+/** A lantern without its light, at the place of lantern(). */
+export const unlit = (p, x, y, size, [top, foot, frame] = ['#5a6296', '#2a2c5e', '#161840']) => {
+  const place = { x, y, scale: size / 100 };
+  return p.fill('M-26 -40H26L34 0L26 42H-26L-34 0Z', down(y - size * 0.5, y + size * 0.5, top, foot), { place, shadow: 8 }).fill('M-28 -46H28V-38H-28ZM-24 40H24V48H-24ZM-2 -62H2V-44H-2Z', frame, { place });
+};
 function sign(isLit) {
-  const p = new Picture(240, 260), place = { x: 120, y: 140, scale: 1.2 };
+  const p = new Picture(240, 260);
   if (isLit) lantern(p, 120, 140, 120, PALETTES.neutral);
-  else p.fill('M-26 -40H26L34 0L26 42H-26L-34 0Z', down(80, 200, '#5a6296', '#2a2c5e'), { place, shadow: 8 }).fill('M-28 -46H28V-38H-28ZM-24 40H24V48H-24ZM-2 -62H2V-44H-2Z', '#161840', { place });
+  else unlit(p, 120, 140, 120);
   return p;
 }
 /** Its tip points to who speaks: -1 to the left. */

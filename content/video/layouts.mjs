@@ -25,7 +25,7 @@ const hud = () => ({ Panel: { depth: 40 }, VideoHostingHUD: {}, children: [
       sprite('statusPopupGround', 'pill', 10, -24, 150, 26, 1, { color: '#0B0C26D8' }), own('statusPopupRecSprite', 'icon_rec', -24, -24, 20, 20, 2), text('statusPopupLabel', 29.6, -24, 18, 104, { effect: 'None', depth: 2 })] }] },
   face()] });
 
-const menu = () => ({ VideoHostingSettingRoot: {}, children: [0, 1, 2, 3].map((i) => ({ ...button(`menuButton${i}`, '', 0, 0, 280, 62, 21, i < 2 ? '02' : '01'), children: [text(`menuLabel${i}`, 0, 1, 21, 252)] })) });
+const menu = () => ({ position: [0, 9], VideoHostingSettingRoot: {}, children: [0, 1, 2, 3].map((i) => ({ ...button(`menuButton${i}`, '', 0, 0, 280, 62, 21, i < 2 ? '02' : '01'), children: [text(`menuLabel${i}`, 0, 1, 21, 252)] })) });
 
 const rules = (name, x) => ({ ...button(`button${name}`, '', x, -20, 330, 58, 20, '01'), children: [text(`buttonLabel${name}`, 0, 1, 20, 300)] });
 const notice = () => ({ VideoHostingNicoNicoNotification: {}, children: [

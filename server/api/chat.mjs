@@ -9,10 +9,10 @@ import { Refused } from '../base/refused.mjs';
 import { KINDS, chats } from '../base/chats.mjs';
 import { deckOf, describeDeck } from './decks.mjs';
 import { describeReplay, replayOf } from './replays.mjs';
-import { answerTo } from '../people/talk.mjs';
+import { answerTo, lastOf } from '../people/talk.mjs';
 
 const OLD = 1, NEW = 2, SECONDS = 3, SECONDS_WHILE_BEHIND = 1, MOST_LETTERS = 120;
-const NOT_IN_ONE = 4467, LEAST_SECONDS = 3, TALK = [KINDS.text, KINDS.stamp, KINDS.deck, KINDS.replay];
+const NOT_IN_ONE = 4467, LEAST_SECONDS = 3, LATEST = 5;  // whoever comes meanwhile silences nobody
 const FORMATS = [1, 2, 3];  // lists that devices want in any case
 
 export default (server) => {
@@ -33,7 +33,7 @@ export default (server) => {
     }) : null);
     const replay = ({ battle, viewer_id: id }) => {
       const kept = store.get('replay', battle);
-      return kept ? describeReplay(battle, kept, id) : null;
+      return kept?.sides.some(({ viewerId }) => viewerId === id) ? describeReplay(battle, kept, id) : null;
     };
     const openRoom = (player, { room: number, viewer_id: id }) => {
       const room = store.get('room', number);
@@ -113,10 +113,10 @@ export default (server) => {
   };
   /** Somebody without a device answers the last one who has said something, after a while. */
   const answer = (player, [name, chat]) => {
-    const room = chat.roomOf(player), [id, last] = (room && talk.newest(room)) ?? [];
-    if (!last || !TALK.includes(last.type) || clock.now() - last.time < LEAST_SECONDS + (id % 4) || !players.hasDevice(last.viewer_id)) return;
+    const room = chat.roomOf(player), [id, last] = (room && lastOf(talk.latest(room, LATEST), (one) => players.hasDevice(one))) ?? [];
+    if (!last || clock.now() - last.time < LEAST_SECONDS + (id % 4) || !players.hasDevice(last.viewer_id)) return;
     const others = chat.peopleIn(player).filter((one) => !players.hasDevice(one)).map((one) => players.get(one));
-    const said = answerTo([id, last], others, chat.stampsOf(player));
+    const said = answerTo([id, last], others, chat.stampsOf(player), players.get(last.viewer_id).language);
     if (said) server.act(said.person, `${name}_chat/post`, said.parameters);
   };
   return {

@@ -75,7 +75,7 @@ export default (server) => {
         receive_applies: player.friends.asking.map((one) => rowOf(one.id, one)).reverse(), approve_apply_count: player.friends.ids.length, ...schedule(player),
       }),
       'friend/played_together_info': (player) => ({
-        histories: player.friends.played.map(({ id, time, battle_type, deck_format }) => describe(players.get(id), {
+        histories: player.friends.played.filter(({ id }) => players.isThere(id)).map(({ id, time, battle_type, deck_format }) => describe(players.get(id), {
           last_play_time: clock.text(), played_time: clock.text(time), battle_type, deck_format, friend_status: stateOf(player, id), friend_apply_id: id,
         })),
       }),
@@ -102,6 +102,14 @@ export default (server) => {
       'friend/reject_friend': (player, { friend_id: id }) => {
         if (!player.friends.ids.includes(Number(id))) throw new Refused(NOBODY);
         for (const [one, other] of [[player, Number(id)], [players.get(Number(id)), player.viewer_id]]) one.friends.ids = one.friends.ids.filter((friend) => friend !== other);
+      },
+    },
+    forgets: {
+      friends: (player) => {
+        const { ids, asked, asking } = player.friends;
+        for (const { friends } of ids.map((id) => players.get(id))) friends.ids = friends.ids.filter((id) => id !== player.viewer_id);
+        for (const id of [...asked]) forget(player, players.get(id));
+        for (const { id } of [...asking]) forget(players.get(id), player);
       },
     },
     home: ({ friends }) => ({ receive_friend_apply_count: friends.asking.length }),

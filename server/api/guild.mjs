@@ -100,9 +100,15 @@ export default (server) => {
     if (wish.name.length < SHORTEST || !(wish.activity >= 1 && wish.activity <= ACTIVITIES) || !Object.values(CONDITIONS).includes(wish.condition)) throw new Refused();
     return wish;
   };
+  /** One that no guild has ever had: others may still know that of a guild which is no more. */
+  const newNumber = () => {
+    const last = store.get('guilds', 0, () => ({ id: FIRST_GUILD }));
+    last.id = Math.max(last.id, store.list('guild', { newest: 1 })[0]?.[0] ?? 0) + 1;
+    return last.id;
+  };
   const create = (player, asked) => {
     if (guildOf(player)) throw new Refused(IN_ONE_HIMSELF);
-    const wish = described(asked), id = Math.max(store.list('guild', { newest: 1 })[0]?.[0] ?? 0, FIRST_GUILD) + 1;
+    const wish = described(asked), id = newNumber();
     stopAsking(player, STATUS.joining);
     for (const invite of [...player.guild.invites]) dropInvite(invite);
     store.put('guild', id, { id, ...wish, description: '', emblem: EMBLEMS[0], members: [{ viewer_id: player.viewer_id, role: ROLES.leader }], requests: [], invites: [], since: now() });
@@ -153,12 +159,24 @@ export default (server) => {
     if (kind) talk.say(room(guild), players.get(other.viewer_id), kind);
     return { members: guild.members.map(member(player)) };
   };
-  const breakUp = (player) => {
-    const guild = leads(player, ROLES.leader);
+  const breakUp = (guild) => {
     for (const id of [...guild.invites]) dropInvite(id);
     for (const { viewer_id: id } of [...guild.requests]) stopAsking(players.get(id), STATUS.brokenUp);
     for (const { viewer_id: id } of [...guild.members]) part(players.get(id), guild, STATUS.brokenUp);
+    talk.forget(room(guild));
     store.remove('guild', guild.id);
+  };
+
+  /** Whoever goes in any case leaves no guild without a leader. */
+  const goAway = (player, guild, status) => {
+    const own = memberOf(guild, player.viewer_id), others = guild.members.filter((one) => one !== own);
+    const heir = others.find(({ role }) => role === ROLES.subLeader) ?? others[0];
+    if (!heir) return void breakUp(guild);
+    if (own.role === ROLES.leader) {
+      heir.role = ROLES.leader;
+      talk.say(room(guild), players.get(heir.viewer_id), KINDS.changeLeader);
+    }
+    part(player, guild, status);
   };
 
   const time = (list, key) => ({ list: list.map(({ viewer_id: id, time: at, ...more }) => describe(players.get(id), { is_official_mark_displayed: 0, [key]: at, ...more })) });
@@ -219,7 +237,7 @@ export default (server) => {
       talk.say(room(guild), players.get(other.viewer_id), KINDS.remove);
       part(players.get(other.viewer_id), guild, STATUS.removed);
     },
-    breakup: breakUp,
+    breakup: (player) => breakUp(leads(player, ROLES.leader)),
   };
 
   return {
@@ -231,6 +249,14 @@ export default (server) => {
         peopleIn: (player) => needGuild(player).members.map(({ viewer_id: id }) => id),
         stampsOf: () => STAMPS,
         mayDelete: (player) => memberOf(needGuild(player), player.viewer_id).role !== ROLES.regular,
+      },
+    },
+    forgets: {
+      guild: (player) => {
+        const guild = guildOf(player);
+        if (guild) goAway(player, guild, STATUS.left);
+        stopAsking(player, STATUS.none);
+        for (const id of [...player.guild.invites]) dropInvite(id);
       },
     },
     home: (player) => {
@@ -247,7 +273,7 @@ export default (server) => {
       // Somebody joins another one's guild, whatever he has done before.
       'POST guild': ({ viewer_id: id, of }) => {
         const player = players.get(id), former = guildOf(player);
-        if (former) part(player, former, STATUS.left);
+        if (former) goAway(player, former, STATUS.left);
         enter(player, needGuild(players.get(of)));
       },
     },

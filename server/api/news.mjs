@@ -16,7 +16,8 @@ const NEWS = [
   { id: 1, day: 30, title: say('Welcome', 'ようこそ'), text: say('<p>The road is open. Take a lamp and begin.</p>', '<p>道は開かれました。灯りを手に、旅をはじめましょう。</p>') },
 ];
 const banner = (image, click, status = '', more = {}) => ({ image_name: `banner_${image}`, click, status: String(status), ...more });
-const BANNERS = [banner('packs', 'card_pack', 10007, { change_time: 6 }), banner('news', 'announce', 4), banner('arena', 'colosseum'), banner('story', 'story_section_select'), banner('leaders', 'leader_skin')];
+const BANNERS = [banner('packs', 'card_pack', 10007, { change_time: 6 }), banner('news', 'announce', 4), banner('arena', 'colosseum'), banner('story', 'story_section_select'), banner('leaders', 'leader_skin'),
+  banner('vote', 'dialog', 1), banner('missions', 'mission', 0), banner('cards', 'dialog_info', '', { image_paths: ['banner_story_info', 'banner_leaders_info'] })];
 const SMALL = [];  // campaigns add theirs
 const ANNOUNCED_AFTER = ['rank', 'quest', 'quest_puzzle', 'boss_rush'];  // battles whose results can show something
 const HELP = [

@@ -13,11 +13,16 @@ export const chats = ({ clock, store }) => ({
     return store.add(`chat ${room}`, { viewer_id: id, type, time: Math.floor(clock.now()), ...more });
   },
   get: (room, id) => store.get(`chat ${room}`, Number(id)),
-  newest: (room) => store.list(`chat ${room}`, { newest: 1 })[0],  // [id, message]
+  latest: (room, count) => store.list(`chat ${room}`, { newest: count }),  // [[id, message]], newest first
+  newest: (room) => store.list(`chat ${room}`, { newest: 1 })[0],
   /** Both [[id, message]], oldest first, and no more than a page. */
   older(room, below) {
     return store.list(`chat ${room}`, { ...(below && { below }), newest: PAGE }).reverse();
   },
   newer: (room, id) => store.list(`chat ${room}`, { from: id + 1, oldest: MOST_NEW }),
+  /** Whoever it belonged to is no more: nobody else shall find what was said there. */
+  forget(room) {
+    for (const kind of [`chat ${room}`, `decks ${room}`]) for (const [id] of store.list(kind)) store.remove(kind, id);
+  },
   isMore: (list) => list.length === MOST_NEW,  // or may be
 });

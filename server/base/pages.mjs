@@ -10,7 +10,7 @@ const percent = (rate) => `${(rate * 100).toFixed(3).replace(/\.?0+$/, '')}%`;
 export const page = (title, body, language) => ({
   type: 'text/html; charset=utf-8',
   body: `<!doctype html><html lang="${language === 'Jpn' ? 'ja' : 'en'}"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${escape(title)}</title>
-<style>body{font:20px/1.6 sans-serif;max-width:52em;margin:auto;padding:1em;background:#17183c;color:#fffdeb}h1,h2{color:#ffe3a0}table{border-collapse:collapse;width:100%}td{padding:.2em .6em;border-top:1px solid #45457a}td+td{text-align:right}</style>
+<style>body{font:20px/1.6 sans-serif;max-width:52em;margin:auto;padding:1em;background:#17183c;color:#fffdeb}h1,h2{color:#ffe3a0}table{border-collapse:collapse;width:100%}td{padding:.2em .6em;border-top:1px solid #45457a}td+td,th+th{text-align:right}th{text-align:left;padding:.2em .6em;color:#c8c2e0}</style>
 <h1>${escape(title)}</h1>${body}</html>`,
 });
 

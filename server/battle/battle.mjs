@@ -259,7 +259,8 @@ export class Battle {
   #look() {
     if (this.results) return;
     this.clock.after(LOOK, () => this.#look());
-    const isLate = this.waited > this.limit + PATIENCE, gone = [0, 1].filter((i) => this.seats[i].status === 'OFFLINE');
+    // However fast the clock goes, a device needs its time.
+    const isLate = this.waited > this.limit + PATIENCE * this.clock.speed, gone = [0, 1].filter((i) => this.seats[i].status === 'OFFLINE');
     if (this.#has.Loaded.size < 2) {
       if (isLate || gone.length) this.#callOff();
     } else if (this.standing[0] && isLate) {

@@ -136,7 +136,7 @@ export default (server) => {
       if (players.get(id).gatherings.id === gathering.id) players.get(id).gatherings.id = '';
     }
     for (const [invitation, { gathering: id }] of invitations()) if (id === gathering.id) store.remove(INVITATION, invitation);
-    for (const kind of [`chat ${room(gathering)}`, `decks ${room(gathering)}`]) for (const [id] of store.list(kind)) store.remove(kind, id);
+    talk.forget(room(gathering));
     store.remove(KIND, gathering.id);
   };
   const invite = (player, { target_viewer_id: target }) => {
@@ -203,7 +203,8 @@ export default (server) => {
       /** Why he has to leave a room where nobody fights. */
       whyNot: (id, match, player) => {
         const gathering = find(id);
-        if (!gathering || !memberOf(gathering, player)) return ENDS.removed;
+        if (!gathering) return ENDS.noTime;
+        if (!memberOf(gathering, player)) return ENDS.removed;
         if (!match) return gathering.isOver ? ENDS.noTime : 0;
         const { isPlayed, missed, players: both, winner } = gathering.bracket.matches[match - 1];
         if (winner === null) return gathering.isOver ? ENDS.over : 0;

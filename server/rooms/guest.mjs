@@ -9,7 +9,7 @@
 import { samplesOf } from '../api/decks.mjs';
 import { canPlay, isDrafted, isOver, others, seriesOf } from './room.mjs';
 
-const OPEN_ROOM = 6, ROTATION = 1, DRAFTED = 30, GIVES_UP = 10;  // seconds of the battle
+const OPEN_ROOM = 6, ROTATION = 1, UNLIMITED = 2, DRAFTED = 30, GIVES_UP = 10;  // seconds of the battle
 const DRAFTS = { 2: '_backdraft', 3: '_cube', 4: '_chaos' };
 const RULES = { battle_type: OPEN_ROOM, deck_format: ROTATION, battle_rule: 1, two_pick_type: 0 };
 
@@ -133,7 +133,7 @@ export const guests = ({ act, cards, clock, lines, players, store }, find) => {
     }
     const line = () => lines.seat(String(player.rooms.id), { viewerId: id });
     if (enter || own) {
-      player.decks[ROTATION] = samplesOf(cards());
+      for (const format of [ROTATION, UNLIMITED]) player.decks[format] = samplesOf(cards());
       const { event, gathering, match } = (enter && find(enter)) || {};
       if (gathering) need(act(player, `gathering_room/${match ? 'enter_room_for_tournament' : 'enter_room'}`, { room_id: enter }));
       else if (event) need(act(player, 'open_room_offline_event/enter_room', { room_id: enter, tournament_id: event }));
@@ -159,6 +159,8 @@ export const guests = ({ act, cards, clock, lines, players, store }, find) => {
   };
   return {
     obey,
+    /** In other formats he has no decks. */
+    hasDecksFor: (room) => isDrafted(room) || [ROTATION, UNLIMITED].includes(room.deck_format),
     /** Somebody has invited him. */
     accept(player, by) {
       const { code, data: { room_id: enter } } = act(player, 'friend_battle/accept', { friend_viewer_id: by });

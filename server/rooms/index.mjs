@@ -15,7 +15,7 @@ import { roomWatchers } from './watchers.mjs';
 
 const NO_SUCH_ROOM = 1751, DECKS_CHANGED = 1757, WRONG_DECKS = 4002, FULL = 3, GONE = 1, LEFT = 9;
 const MATCHING = { waiting: 3003, found: 3004, foundAsOwner: 3007 };
-const KIND = 'room', FIRST = 10000, LAST = 99999, TRIES = 100;
+const KIND = 'room', FIRST = 10000, LAST = 99999, TRIES = 100, TO_A_POST = 20;  // seconds until somebody comes to a room that a guild hears of
 const PATHS = ['open_room_battle', 'open_room_hof_battle', 'open_room_windfall_battle', 'open_room_offline_event_battle', 'gathering_room_battle'];
 const CARD_MASTER = 1;
 
@@ -96,8 +96,15 @@ export default (server) => {
 
   // ---- coming and going
   const sayInGuild = (player, id) => {
-    const chat = server.rows('chats').guild.roomOf(player);
-    if (chat) talk.say(chat, player, KINDS.room, { room: id });
+    const { roomOf: chatOf, peopleIn } = server.rows('chats').guild, chat = chatOf(player), { viewer_id: own } = player;
+    if (!chat) return;
+    talk.say(chat, player, KINDS.room, { room: id });
+    clock.after(TO_A_POST, () => store.change(() => {  // if none of the others was faster
+      const room = find(id), isFree = (one) => !players.hasDevice(one) && !players.get(one).rooms.id;
+      const isWaiting = room?.owner === own && !room.visitor && guest.hasDecksFor(room) && chatOf(players.get(own));
+      const [person] = isWaiting ? peopleIn(players.get(own)).filter(isFree) : [];
+      if (person) guest.obey({ viewer_id: person, enter: id });
+    }));
   };
   const create = (player, asked, client, event, { gathering, match } = {}) => {
     const number = (name, otherwise = 0) => Number(asked[name]) || otherwise;
@@ -204,7 +211,7 @@ export default (server) => {
     if (!room) return { result_reason: GONE };
     battles.finishLeft(player);
     battles.leave(player);  // one that has not begun
-    if (ofGatherings.settled(room).is_settled) {  // nothing is left to be done there
+    if (ofGatherings.settled(room).is_settled) {
       leave(player);
       return { result_reason: GONE };
     }
@@ -290,7 +297,11 @@ export default (server) => {
     },
     messages: { ...messages, ...watchers.messages },
     gatheringRooms: ofGatherings.rooms,
-    load: (player) => ({ room_recovery_status: Number(Boolean(roomOf(player))), ...invited.count(player) }),
+    load: (player) => {
+      const room = roomOf(player);
+      if (room && ofGatherings.settled(room).is_settled) leave(player);  // nothing is left to be done there
+      return { room_recovery_status: Number(Boolean(roomOf(player))), ...invited.count(player) };
+    },
     home: (player) => ({ ...drafts.offered(), is_joined_room: Boolean(roomOf(player)), ...invited.count(player) }),
     dayEnds: () => {  // those to which nobody has come back
       for (const [, room] of store.list(KIND)) {

@@ -262,7 +262,7 @@ struct Program {
                 if (!options.headless) TakeWindowEvents(world);
                 auto const now = Moment::now();
                 seconds = speed * std::chrono::duration<double>(now - last).count();
-                most = 0.1;
+                most = 0.1 * speed;  // else the machine's slow frames would cost the player his turn's time
                 last = now;
             }
             if (server) server->KeepAlive();

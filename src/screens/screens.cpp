@@ -16,7 +16,6 @@
 #include "screens/other/web_pages.h"
 #include "screens/shared/scene_transition.h"
 #include "screens/story/again/battle_again.h"
-#include "screens/video/video_hosting_util.h"
 
 namespace quivel {
 void AddScreens() {
@@ -43,7 +42,6 @@ void AddScreens() {
     UseSceneTransitions();
     JoinWebPages();
     JoinAccountDialogs();
-    JoinVideoHosting();
     static auto const money = PlayerStaticData::OnGoodsChanged().Follow([](UserGoods::Type type, std::int64_t, int) {
         auto* const ui = UIManager::GetInstance();
         if (ui && type == UserGoods::Type::Crystal) ui->UpDateCrystalNum();

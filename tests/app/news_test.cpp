@@ -4,6 +4,7 @@
 #include "left_behind.h"
 #include "net/requests/home/my_page_tasks.h"
 #include "screens/home/background/home_background.h"
+#include "screens/other/first_tips.h"
 
 namespace quivel {
 namespace {
@@ -35,15 +36,63 @@ TEST(HomeNews, EachBannerLeadsWhereItSays) {
         {"browser", "https://news.example/", "see This will open an external page"},
         {"crystal", "", "see Crystals"},
         {"battle_pass_buy", "", "see Your crystals"},
+        {"special_crystal", "", "see Crystals"},
+        {"colosseum", "", "see Grand Prix"},
+        {"beginner_mission", "", "wait BeginnerMission"},
+        {"webview_limited", "webview2/index#/faq_index", "see How do I win"},
+        {"mypage_battle", "", "see Ranked"},
+        {"arena", "", "see Challenge"},
+        {"2pick", "", "see Take Two"},
+        {"mypage_bg", "", "see Background"},
+        {"bingo", "", "wait Bingo"},
+        {"lottery", "0", "wait LotteryPage"},
+        {"mission", "0", "wait Mission"},
+        {"story_leader_select", "", "wait StorySelectPage"},
+        {"limited_story", "", "wait StorySelectPage"},
+        {"card_vote", "", "wait NeutralPopularityVote"},
+        {"leader_skin_vote", "", "wait LeaderPopularityVote"},
+        {"deck_intro_rotation", "1", "see Choose a Set"},
+        {"deck_intro_unlimited", "1", "see Choose a Set"},
+        {"data_link", "", "see How do you want to move"},
+        {"crossover", "", "wait CrossoverPortal"},
+        {"upgrade_treasure_box_cp_dialog", "", "see How It Grows"},
         {"nobody_knows_it", "", "pause 0.5"},
     };
     FullDevice const device;
     Played game(device.path);
+    game.Admin("crossover", R"({"days": 3})");
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    for (auto const& [word, status, there] : cases) {
+    game.Admin("treasure_box", R"({"days": 3})");
+    auto const follow = [&](const std::string& word, const std::string& status, const std::string& there) {
         ShowBanner(game, word, status);
         EXPECT_EQ(game.Play(std::string(NewsAgain) + "tap " + word + "\n" + there + "\npause 1\n"), "") << word;
-    }
+        for (auto* const tips : engine::FindComponents<FirstTips>()) tips->gameObject().Destroy();  // he has read them
+    };
+    for (auto const& [word, status, there] : cases) follow(word, status, there);
+    game.Admin("competition", "{}");  // in place of the colosseum
+    follow("competition", "", "see Entry Is Open");
+    follow("quest", "", "wait QuestSelectionPage");  // which explains itself at the first visit
+    game.Admin("treasure_box", R"({"days": 0})");
+    game.Admin("news", "{}");
+}
+
+// He chooses once, passes it on, and sees from then on what he has chosen.
+TEST(HomeNews, ABannerAsksWhatHeWants) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    ShowBanner(game, "dialog", "1");
+    std::string const open = std::string(NewsAgain) + "tap dialog\n";
+    EXPECT_EQ(
+        game.Play(open + "see Three roads leave\npause 0.5\ntap 2\nsee Vote for the road through the wood\npause 0.5\n"
+                         "tap button1\nsee This will open an external page\npause 0.7\ntap button2\nsee Thank you for "
+                         "your vote\npause 0.7\ntap button1\npause 1\n"
+                         "tap dialog\nsee You want to take the road through the wood\npause 0.5\ntap button1\n"),
+        "");
+    game.Admin("news", R"({"small": [], "banners": [{"image_name": "banner_cards", "click": "dialog_info", "status": "",
+                          "image_paths": ["banner_story_info", "gone", "banner_leaders_info"]}]})");
+    UIManager::GetInstance()->ChangeViewScene(ViewScene::MyPage);
+    EXPECT_EQ(game.Play(std::string(NewsAgain) + "tap dialog_info\nsee News\npause 0.5\ntap button1\n"), "");
     game.Admin("news", "{}");
 }
 
@@ -104,6 +153,15 @@ TEST(HomeBackground, IsKeptOnceTheServerHasIt) {
     Played game(device.path);
     ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 2\n"), "");
     expectChosen(game);
+
+    // By chance: he meets another one whenever he comes back, however soon.
+    Data::MyPage->BGInfo = {BGType::RandomBG, "", {"1", "2", "3"}};
+    for (bool const isHomeTab : {false, true}) HomeBackground::Get()->Follow(isHomeTab);
+    ASSERT_EQ(game.Play("pause 2\n"), "");
+    auto const shown = engine::FindComponents<MyPageCustomBGControl>();
+    ASSERT_EQ(shown.size(), 1u);
+    EXPECT_TRUE(shown[0]->gameObject().Need("root").ActiveSelf());
+    EXPECT_EQ(shown[0]->gameObject().Need("customBGTexture").NeedComponent<engine::Picture>().alpha, 1);
 }
 
 TEST(HomeNews, LeavesNothingBehind) {

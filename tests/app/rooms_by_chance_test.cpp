@@ -6,7 +6,7 @@
 
 namespace quivel::RoomMatch {
 namespace {
-struct Rooms : RoomDevice {
+struct PlayedRooms : RoomDevice {
     std::map<std::string, int> count;
     void Play(unsigned seed);
     void GoIn(const RoomKindPlayed&, bool isOwner);
@@ -14,7 +14,7 @@ struct Rooms : RoomDevice {
 };
 
 // He does what he likes, and so does the guest.
-void Rooms::GoIn(const RoomKindPlayed& kind, bool isOwner) {
+void PlayedRooms::GoIn(const RoomKindPlayed& kind, bool isOwner) {
     if (!game->Enter(kind, isOwner)) return void(++count["not in"]);
     game->ComeBackGuest(isOwner);
     for (int i = game->Pick(50); i > 0 && game->IsIn("Room"); --i) {
@@ -23,7 +23,7 @@ void Rooms::GoIn(const RoomKindPlayed& kind, bool isOwner) {
         game->Run(0.4 + game->Pick(20) * 0.1);
     }
 }
-void Rooms::Fight(bool isOwner, int games) {
+void PlayedRooms::Fight(bool isOwner, int games) {
     for (; games > 0; --games) {
         if (!game->Fight(isOwner, 200)) {
             if (!game->IsIn("Room")) return void(++count[game->IsIn("Title") ? "title" : "out before a battle"]);
@@ -41,7 +41,7 @@ void Rooms::Fight(bool isOwner, int games) {
         }
     }
 }
-void Rooms::Play(unsigned seed) {
+void PlayedRooms::Play(unsigned seed) {
     game->random.seed(seed);
     game->story.clear();
     auto const& kind = kinds[seed % std::size(kinds)];
@@ -87,7 +87,7 @@ void Rooms::Play(unsigned seed) {
 TEST(RoomsByChance, LeadToABattleAndHome) {
     unsigned first = 7, many = 3;
     if (auto* const seeds = std::getenv("QUIVEL_SEEDS")) std::sscanf(seeds, "%u %u", &first, &many);
-    Rooms rooms;
+    PlayedRooms rooms;
     ASSERT_TRUE(rooms.Begin());
     for (unsigned seed = first; seed < first + many && !testing::Test::HasFailure(); ++seed) {
         rooms.Play(seed);

@@ -12,6 +12,7 @@
 #include "engine/device/device.h"
 #include "game/cardlists/qr_code.h"
 #include "game/decks/deck_groups.h"
+#include "game/player/data_mgr.h"
 #include "left_behind.h"
 #include "masterdata/master.h"
 #include "net/requests/decks/deck_tasks.h"
@@ -106,6 +107,52 @@ TEST(MyRotation, HasDecksWhoseLeadersGetItsBonuses) {
     ASSERT_EQ(battle.BattlePlayer->BonusConditionList.Count(), 1);
 }
 
+// A rotation that gives both leaders play points and a skill, each for some turns only.
+TEST(MyRotation, ItsBattlesGoOnAfterABreak) {
+    FullDevice const device;
+    std::string now, log;
+    auto const follow = [&] {
+        engine::SetLogSink([&](engine::LogLevel, std::string_view text) {
+            for (std::string_view const about : {"recorded after ", "goes on after "})
+                if (auto const at = text.find(about); at != text.npos) log = text.substr(at + about.size());
+        });
+    };
+    auto const bonuses = [] {
+        std::string all;
+        auto const& battle = battle::ShownBattle::GetIns()->GetBattle();
+        for (auto* const side : {&*battle.BattlePlayer, &*battle.BattleEnemy}) {
+            all += "PP " + std::to_string(side->PpTotal) + ":";
+            for (auto const& bonus : side->BonusConditionList)
+                all += " " + std::to_string(bonus.RemainingIncreaseAddPptotalTurn) + " " +
+                       std::to_string(bonus.RemainingSkillCount) + ",";
+        }
+        return all;
+    };
+    {
+        Played game(device.path);
+        ASSERT_EQ(game.Play(FirstWayHome), "");
+        follow();
+        auto into = IntoBattle();
+        into.resize(into.find("wait Battle"));
+        ASSERT_EQ(game.Play(into), "");
+        auto& coming = GameMgr::GetIns()->GetDataMgr().Coming;
+        ASSERT_TRUE(game.Until([&] { return coming.has_value(); }, 20));
+        coming->Player.RotationId = coming->Enemy.RotationId = "3";
+        ASSERT_EQ(game.Play("wait Battle\nsee Confirm\nbattle 5 6\n"), "");
+        now = bonuses();
+        EXPECT_EQ(now, "PP 8: 0 1, 0 0,PP 8: 0 1, 0 0,") << "both have had what it gives";
+    }
+    std::string const before = std::exchange(log, "");
+    Played game(device.path);
+    follow();
+    ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button1\nwait Battle\n"),
+              "");
+    EXPECT_TRUE(game.Until([&] { return !log.empty(); }, 20));
+    EXPECT_EQ(log, before);
+    EXPECT_EQ(bonuses(), now);
+    EXPECT_EQ(game.Play("battle 5\nwait MyPage\n"), "");
+}
+
 TEST(MyRotation, IsGoneAfterItsTime) {
     FullDevice const device;
     {
@@ -128,6 +175,7 @@ TEST(DecksOfOthers, OpenInTheEditor) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
+    Prefs::SetBool(Prefs::DECK_INTRO_IS_MYROTATION_COPY, false);
     ASSERT_EQ(game.Play(std::string(DeckMenu) +
                         "tap deckIntroduction\nsee Fill the board\npause 1\ntap itemOriginal\nsee Share\npause 1\n"),
               "");

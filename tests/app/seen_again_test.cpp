@@ -9,6 +9,7 @@
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/replay/replay_battle.h"
 #include "battle_view/recorded_battle.h"
+#include "game/decks/my_rotation.h"
 #include "game/player/data_mgr.h"
 #include "played_game.h"
 
@@ -27,6 +28,9 @@ std::string Standing(const battle::Battle& battle) {
         auto const& side = battle.GetBattlePlayer(isPlayer);
         all += isPlayer ? "player: " : "enemy: ";
         add({side.Pp, side.PpTotal, side.CurrentEpCount, side.EpTotal, side.Turn, side.CemeteryList.Count()});
+        for (auto const& bonus : side.BonusConditionList)
+            add({bonus.RemainingIncreaseAddPptotalTurn, bonus.IsRemainIncreaseAddPptotalTurn, bonus.RemainingSkillCount,
+                 bonus.IsRemainSkill});
         auto const list = [&](const char* name, const CardZone& zone, bool isKnown, bool isInPlay) {
             all += std::string("\n  ") + name;
             CardList cards = zone;
@@ -65,6 +69,16 @@ void AddWords(std::vector<std::string>& lines, const BattleLogItemSet& block) {
     }
 }
 
+// Three of four are played in a rotation that gives the leaders something.
+MyRotationBonuses BonusesOf(int seed) {
+    if (seed % 4 == 0) return {};
+    auto const abilities = MyRotationAllInfo::Current().Get(std::to_string(seed % 4))->Abilities;
+    return {abilities.begin(), abilities.end()};
+}
+void TellRotation(BattleSetup& setup, int seed) {
+    if (seed % 4) setup.Player.RotationId = setup.Enemy.RotationId = std::to_string(seed % 4);
+}
+
 // Without a table: whatever is shown is over at once.
 struct AtOnce final : VfxMgr {
     void RegisterSequentialVfx(Vfx vfx) override { PlayToEnd(vfx); }
@@ -81,7 +95,8 @@ struct SeenAgain {
         replay->Init();
         auto& battle = replay->GetBattle();
         LoadDecks(battle, setup.Player, setup.Enemy);
-        SetupInitialGameState(battle, recorded.battle->IsFirst);
+        SetupInitialGameState(battle, recorded.battle->IsFirst, true, 20, 20, replay->BonusesOf(true),
+                              replay->BonusesOf(false));
         auto const take = [](BattlePlayerBase& side, const std::vector<int>& hand) {
             for (auto& card : CardList(side.HandCardList)) side.DeckCardList.Add(card);
             side.HandCardList.Clear();
@@ -118,7 +133,8 @@ TEST(RecordedBattles, AreSeenAgainAsTheyWere) {
     for (int seed = first; seed < first + count; ++seed) {
         std::size_t const pair = std::size_t(seed);
         RecordedBattle recorded(sample.Cards, decks[pair % decks.size()], decks[pair / decks.size() % decks.size()],
-                                seed);
+                                seed, true, BonusesOf(seed));
+        TellRotation(recorded.setup, seed);
         struct Move {
             std::size_t groups;  // that were there when it was over
             std::string told, standing;
@@ -168,9 +184,10 @@ TEST(RecordedBattles, AreShownToTheirEnds) {
     if (auto const* wanted = std::getenv("QUIVEL_SEEDS")) std::istringstream(wanted) >> first >> count;
     for (int seed = first; seed < first + count; ++seed) {
         auto const deck = [&](int place) { return sample.Decks[std::size_t(place) % sample.Decks.size()]; };
-        RecordedBattle recorded(sample.Cards, deck(seed), deck(seed / 8), seed);
+        RecordedBattle recorded(sample.Cards, deck(seed), deck(seed / 8), seed, true, BonusesOf(seed));
         recorded.Play();
         auto setup = recorded.setup;
+        TellRotation(setup, seed);
         setup.Seed = seed;
         setup.StageId = 1 + seed % 8;
         setup.IsPlayerFirst = recorded.battle->IsFirst;

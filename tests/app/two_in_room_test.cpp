@@ -1,4 +1,5 @@
 // Two programs, as players start them, in one private room of one server.
+#include "categories.h"
 #include "two_programs.h"
 
 namespace quivel {
@@ -27,6 +28,7 @@ const std::string Home = std::string(FirstWayHome) + ToRooms,
                             ChooseDeck,
                   GoBack = "wait Title\ntap BtnTouchStart\nsee You were in a room\ntap button1\nwait Room\n";
 
+// The owner leads a guild by then, and asks the other one to join it.
 TEST_F(TwoInARoom, PlayAgainAndAgainAndComeBackAfterARestart) {
     ASSERT_TRUE(server);
     Admin("room", "{number: 12345}");
@@ -35,9 +37,15 @@ TEST_F(TwoInARoom, PlayAgainAndAgainAndComeBackAfterARestart) {
     auto const rooms = engine::Json::Parse(Admin("rooms"));
     ASSERT_EQ(rooms.Size(), 1u);
     EXPECT_EQ(rooms[0]["wins"].Dump(), "[1,1]");
-    EXPECT_TRUE(Play(GoBack + "see Wins: 1\npause 15\ntap BackButton\nsee Close this room?\npause 0.5\ntap button1\n"
-                              "wait MyPage\n",
-                     GoBack + "see Wins: 1\nsee This room has been closed\npause 0.5\ntap button1\nwait MyPage\n"));
+    Admin("act", "{viewer_id: " + rooms[0]["owner"].ToText() +
+                     ", path: 'guild/create', parameters: {guild_name: 'Lamps', activity: 1, join_condition: 1}}");
+    EXPECT_TRUE(Play(GoBack + "see Wins: 1\npause 15\ntap friendAddButton\nsee Play Together\n" + Agreed +
+                         "see Invite this player to your guild?\n" + Agreed + "see The invitation is on its way\n" +
+                         Agreed + "tap BackButton\nsee Close this room?\n" + Agreed + "wait MyPage\n",
+                     GoBack + "see Wins: 1\nsee This room has been closed\n" + Agreed +
+                         "wait MyPage\npause 1\ntap footer0\npause 1.5\ntap entry2\nwait Guild\npause 1\n" +
+                         Category(1) + "see Lamps\ntap btnRight\nsee Join \"Lamps\"\n" + Agreed +
+                         "see You belong to the guild now\n"));
     EXPECT_EQ(engine::Json::Parse(Admin("rooms")).Size(), 0u);
 }
 

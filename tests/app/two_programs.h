@@ -1,18 +1,23 @@
 // Two programs, as players start them, and one server between them.
 #pragma once
 #include <cstdlib>
+#include <future>
+#include <set>
+#include <thread>
 
 #include "framework/util/sample_server.h"
 #include "played_game.h"
 
 namespace quivel {
 struct TwoPrograms : testing::Test {
+    // What one does must reach the other within a minute by these clocks, on a busy machine, too.
+    static constexpr int Speed = 3;
     std::string Program(const fs::path& data, const std::string& lines) {
         auto const script = data / ("script" + std::to_string(++scripts));
         std::ofstream(script) << lines;
         return (fs::read_symlink("/proc/self/exe").parent_path() / "quivel").string() +
-               " --headless --language Eng --speed 5 --server " + server->Address() + " --data " + data.string() +
-               " --input " + script.string();
+               " --headless --language Eng --speed " + std::to_string(Speed) + " --server " + server->Address() +
+               " --data " + data.string() + " --input " + script.string();
     }
     // Both at once; true: each has seen what he waited for. again: the first one's program was ended, and started anew.
     bool Play(const std::string& one, const std::string& other, const std::string& again = "") {
@@ -21,6 +26,34 @@ struct TwoPrograms : testing::Test {
             again.empty() ? Program(own, one) : "(" + Program(own, one) + " && " + Program(own, again) + ")";
         return std::system((first + " & " + Program(his, other) + " && wait $!").c_str()) == 0;
     }
+
+    // One of them, or a third. What it says stands in the device's log.
+    std::future<bool> Launch(const FullDevice& device, const std::string& lines) {
+        auto const log = (device.path / "log").string();
+        return std::async(std::launch::async, [command = Program(device.path, lines), log] {
+            bool const isDone = std::system((command + " >> " + log + " 2>&1").c_str()) == 0;
+            if (!isDone) std::system(("tail -n 2 " + log).c_str());
+            return isDone;
+        });
+    }
+    bool Run(const FullDevice& device, const std::string& lines) { return Launch(device, lines).get(); }
+    bool Until(const char* path, const std::function<bool(const engine::Json&)>& isIt) const {
+        for (int tries = 0; tries < 150; ++tries) {
+            if (isIt(engine::Json::Parse(Admin(path)))) return true;
+            std::this_thread::sleep_for(std::chrono::milliseconds(400));
+        }
+        return false;
+    }
+    // "turn 3 of the player: state 0123…": whose own device has said so.
+    static std::set<std::string> Turns(const FullDevice& device) {
+        std::set<std::string> turns;
+        std::ifstream log(device.path / "log");
+        for (std::string line; std::getline(log, line);)
+            if (auto const at = line.find("turn "); at != line.npos && line.find(": state ") != line.npos)
+                turns.insert(line.substr(at));
+        return turns;
+    }
+
     std::string Admin(const std::string& path, const std::string& body = "") const {
         auto const file = (folder.path / "answer").string();
         auto const options = body.empty() ? "" : ", {method: 'POST', body: JSON.stringify(" + body + ")}";
@@ -35,6 +68,6 @@ struct TwoPrograms : testing::Test {
     int scripts = 0;
     std::unique_ptr<SampleServer> server =
         SampleServer::Start(std::string(SOURCE_DIR) + "/server/main.mjs", std::string(SOURCE_DIR) + "/build/content",
-                            (folder.path / "server").string(), 0, 5);
+                            (folder.path / "server").string(), 0, Speed);
 };
 }  // namespace quivel

@@ -3,6 +3,7 @@
 
 #include "engine/device/fake_device.h"
 #include "game/input_mgr.h"
+#include "net/rooms/room_connect_controller.h"
 #include "played_game.h"
 #include "pretended_recorder.h"
 #include "screens/video/permora.h"
@@ -50,6 +51,80 @@ TEST_F(Videos, AreRecordedFromThePanel) {
     EXPECT_FALSE(recorder->isRecording);
     EXPECT_EQ(recorder->did, "upload ");
     VideoHostingUtil::ReturnSoundMute();
+}
+
+// Others watch: on every screen stands something else in place of his opponent's name and of numbers to find him by.
+TEST_F(Videos, DontTellWhoPlays) {
+    FullDevice const device;
+    ASSERT_EQ(Played(device.path).Play(FirstWayHome), "");
+    VideoHostingUtil::SetRecordModeEnable(true);
+    Played game(device.path);
+    VideoHostingUtil::SetOptionFlagFromPlayerPrefs(Option::EnemyNameDisplay, false);
+    game.Admin("guest", R"({"leave": true})");
+    std::string secret;
+    auto const isSeen = [&] {
+        for (auto* const label : engine::FindComponents<engine::Label>())
+            if (label->gameObject().ActiveInHierarchy() && label->text.find(secret) != label->text.npos) return true;
+        return false;
+    };
+    struct {
+        const char* place;
+        std::string way;
+    } const alone[] =
+        {{"the title", "wait Title\npause 1\ntap showId\nsee Hidden\n"},
+         {"his profile",
+          "tap BtnTouchStart\nwait MyPage\npause 1\ntap footer6\npause 1\ntap btnProfile\nwait Profile\npause 1\nsee "
+          "Hidden\n"},
+         {"a password for another device",
+          "tap BackButton\nwait MyPage\npause 1\ntap footer6\npause 1\ntap btnData\nsee How do you want\npause "
+          "0.5\ntap setPassword\n"
+          "see With a password\npause 0.5\ntap button1\npause 0.7\ntap _firstInput\npause 0.3\nwrite Lantern7\n"
+          "pause 0.3\ntap _secondInput\npause 0.3\nwrite Lantern7\npause 0.3\ntap toggle\npause 0.3\ntap button1\n"
+          "see Your password is set\nsee Hidden\n"},
+         {"his guild",
+          "pause 0.7\ntap button1\npause 1\ntap footer0\npause 1\ntap entry2\nwait Guild\npause 1\ntap foundButton\n"
+          "see All of this can be changed later\npause 0.7\ntap inputGuildName\nwrite Unseen\npause 0.3\ntap button1\n"
+          "see The guild has been founded\npause 0.7\ntap button1\npause 1\ntap category1\nsee Hidden\n"}},
+            against[] = {{"a room", "see Opponent\npause 0.5\n"},
+                         {"a question about him", "tap friendAddButton\nsee Opponent\npause 0.5\n"},
+                         {"the beginning of a battle",
+                          "key back\npause 1\ntap readyButton\nwait Battle\nsee Opponent\nsee Drag up the cards\n"},
+                         {"its menu", "pause 1\ntap SubmitBtn\npause 8\ntap BattleMenuBtn\nsee Opponent\npause 0.5\n"}};
+    for (auto const& [place, way] : alone) {
+        ASSERT_EQ(game.Play(way), "") << place;
+        VideoHostingUtil::SetRecordModeEnable(false);
+        secret = VideoHostingUtil::GetUserIDHidden(Certification::ViewerId());  // as it would stand there
+        VideoHostingUtil::SetRecordModeEnable(true);
+        EXPECT_FALSE(isSeen()) << place;
+    }
+    using Room = RoomMatch::RoomConnectController;
+    ASSERT_EQ(game.Play("tap footer2\nwait MyPage\npause 1\ntap roomMatch\npause 1.2\ntap roomCreate\npause 0.5\n"
+                        "tap roomNormal\nsee Rules of the Room\npause 0.7\ntap button1\nwait Room\npause 1\n"
+                        "tap deckButton\nsee Deck for This Room\npause 0.7\ntap deck1\nsee Take this deck\npause 0.5\n"
+                        "tap button1\npause 1\n"),
+              "");
+    game.Admin("guest", "{\"enter\": \"" + Room::Current()->RoomID + R"(", "does": ["deck", "ready"]})");
+    ASSERT_TRUE(game.Until([] { return Room::Current()->Opponent().IsValid(); }));
+    secret = Room::Current()->Opponent().Name;
+    for (auto const& [place, way] : against) {
+        ASSERT_EQ(game.Play(way), "") << place;
+        EXPECT_FALSE(isSeen()) << place;
+    }
+}
+
+TEST_F(Videos, NeedTheServicesRules) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    VideoHostingUtil::CreateNicoNicoNotification();
+    constexpr Option agreed = Option::NicoNicoNotificationAgreement;
+    EXPECT_EQ(game.Play("see I Agree\npause 0.7\ntap buttonNicoNico\nsee open an external page\npause 0.7\nkey back\n"
+                        "pause 1\ntap toggleAgree\npause 0.3\ntap toggleAgree\npause 0.3\n"),
+              "");
+    for (auto* const box : engine::BoxCollider::All())
+        EXPECT_FALSE(box->gameObject().name == "button1" && WhereToTouch(*box)) << "he has changed his mind";
+    EXPECT_EQ(game.Play("tap toggleAgree\npause 0.3\ntap button1\nsee Recording Settings\n"), "");
+    EXPECT_TRUE(VideoHostingUtil::GetOptionFlagFromPlayerPrefs(agreed));
 }
 
 TEST_F(Videos, ThatEndedWithTheProgramAreToldAtTheNextStart) {

@@ -1,15 +1,13 @@
 // A third program looks on at a room of two others: at what they choose, at drafts of all kinds, and at battles, the first
 // from its midst on.
-#include <future>
-#include <set>
-#include <thread>
-
 #include "two_programs.h"
 
 namespace quivel {
 namespace {
 using engine::Json;
-const std::string ToKnowRooms = FirstWayHome + std::string("tap footer2\npause 1.5\ntap touchArea\npause 1.5\n"),
+const std::string ToKnowRooms =
+                      FirstWayHome +
+                      std::string("tap footer2\nsee Play against others\npause 1\ntap touchArea\npause 1.5\n"),
                   Again = "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap footer2\npause 1.5\n",
                   ToRooms = "tap roomMatch\npause 1.2\n",
                   Number = "pause 1\ntap 1\ntap 2\ntap 3\ntap 4\ntap 5\ntap button1\nwait Room\n",
@@ -27,36 +25,11 @@ std::string Wins(const std::string& battle) {
 struct WatchedRoom : TwoPrograms {
     FullDevice const onlooker;
 
-    std::future<bool> Start(const FullDevice& device, const std::string& lines) {
-        auto const log = (device.path / "log").string();
-        return std::async(std::launch::async, [command = Program(device.path, lines), log] {
-            bool const isDone = std::system((command + " >> " + log + " 2>&1").c_str()) == 0;
-            if (!isDone) std::system(("tail -n 2 " + log).c_str());
-            return isDone;
-        });
-    }
-    bool Run(const FullDevice& device, const std::string& lines) { return Start(device, lines).get(); }
-    bool Until(const char* path, const std::function<bool(const Json&)>& isIt) const {
-        for (int tries = 0; tries < 300; ++tries) {
-            if (isIt(Json::Parse(Admin(path)))) return true;
-            std::this_thread::sleep_for(std::chrono::milliseconds(200));
-        }
-        return false;
-    }
     void BefriendAll() const {
         auto const players = Json::Parse(Admin("players"));
         for (std::size_t i = 0; i < players.Size(); ++i)
             Admin("friends", "{viewer_ids: [" + players[i]["viewer_id"].ToText() + ", " +
                                  players[(i + 1) % players.Size()]["viewer_id"].ToText() + "]}");
-    }
-    // "turn 3 of the player: state 0123…": whose own device has said so.
-    static std::set<std::string> Turns(const FullDevice& device) {
-        std::set<std::string> turns;
-        std::ifstream log(device.path / "log");
-        for (std::string line; std::getline(log, line);)
-            if (auto const at = line.find("turn "); at != line.npos && line.find(": state ") != line.npos)
-                turns.insert(line.substr(at));
-        return turns;
     }
     void ExpectSeen(std::size_t atLeast) const {
         auto const seen = Turns(onlooker), played = Turns(devices[0]);
@@ -69,12 +42,12 @@ struct WatchedRoom : TwoPrograms {
 TEST_F(WatchedRoom, ShowsTwoBattlesAndMissesNobodyWhoWatches) {
     ASSERT_TRUE(server);
     Admin("room", "{number: 12345}");
-    auto one = Start(devices[0], ToKnowRooms + ToRooms +
-                                     "tap roomCreate\npause 0.5\ntap roomNormal\nsee Rules of the Room\n"
-                                     "pause 0.7\ntap toggle\npause 0.5\ntap button1\nwait Room\n" +
-                                     Deck + Loses("3 8") + Loses("5 4") + "pause 5\n"),
-         other = Start(devices[1], ToKnowRooms + ToRooms + "pause 12\ntap roomJoin\n" + Number + Deck + Wins("4") +
-                                       Wins("6") + "pause 5\n");
+    auto one = Launch(devices[0], ToKnowRooms + ToRooms +
+                                      "tap roomCreate\npause 0.5\ntap roomNormal\nsee Rules of the Room\n"
+                                      "pause 0.7\ntap friendWatchSwitch\npause 0.5\ntap button1\nwait Room\n" +
+                                      Deck + Loses("3 8") + Loses("5 4") + Loses("7 3") + "pause 5\n"),
+         other = Launch(devices[1], ToKnowRooms + ToRooms + "pause 12\ntap roomJoin\n" + Number + Deck + Wins("4") +
+                                        Wins("6") + Wins("8") + "pause 5\n");
     EXPECT_TRUE(Run(onlooker, ToKnowRooms));
     BefriendAll();
     EXPECT_TRUE(Until("battles", [](auto& all) { return all.Size() && all[0]["turns"].Size() > 2; }));
@@ -107,7 +80,7 @@ TEST_F(WatchedRoom, ShowsDraftsOfAllKinds) {
     std::string draft = leader;
     for (int i = 0; i < 15; ++i) draft += i % 2 ? "tap leftPick\npause 0.5\n" : "tap rightPick\npause 0.5\n";
     ASSERT_TRUE(server);
-    auto one = Start(devices[0], ToKnowRooms), other = Start(devices[1], ToKnowRooms);
+    auto one = Launch(devices[0], ToKnowRooms), other = Launch(devices[1], ToKnowRooms);
     ASSERT_TRUE(Run(onlooker, ToKnowRooms));
     ASSERT_TRUE(one.get() && other.get());
     BefriendAll();
@@ -119,7 +92,7 @@ TEST_F(WatchedRoom, ShowsDraftsOfAllKinds) {
         Admin("room", "{number: 12345}");
         std::string his = Again + ToRooms +
                           "tap roomCreate\npause 0.5\ntap roomTwoPick\nsee Rules of the Draft\npause 0.7\n" +
-                          (isSeries ? "tap toggle\npause 0.5\n" : "") + (*rules ? rules : kind) + chosen +
+                          (isSeries ? "tap friendWatchSwitch\npause 0.5\n" : "") + (*rules ? rules : kind) + chosen +
                           "see Rules of the Draft\npause 0.7\ntap button1\nwait Room\npause " +
                           std::to_string(patience) + "\n",
                     others = Again + ToRooms + "tap roomJoin\n" + Number + "pause " + std::to_string(patience) + "\n",
@@ -129,9 +102,9 @@ TEST_F(WatchedRoom, ShowsDraftsOfAllKinds) {
             others += draft + Wins("4");
             seen += "see 30 of 30\nwait Battle\nwait Room\n";
         }
-        one = Start(devices[0], his + "pause 15\n");
+        one = Launch(devices[0], his + "pause 15\n");
         ASSERT_TRUE(Until("rooms", [](auto& all) { return all.Size() > 0; })) << name;
-        other = Start(devices[1], others + "pause 15\n");
+        other = Launch(devices[1], others + "pause 15\n");
         EXPECT_TRUE(Run(onlooker, seen)) << name;
         EXPECT_TRUE(one.get()) << name;
         EXPECT_TRUE(other.get()) << name;

@@ -1,84 +1,38 @@
 // A third program looks on at a battle of two others, from its midst on; and the server shows it to its players again.
-#include <cstdlib>
-#include <set>
-
 #include "battle/record/replay_format.h"
-#include "framework/util/sample_server.h"
-#include "played_game.h"
+#include "two_programs.h"
 
 namespace quivel {
 namespace {
-struct Watching : testing::Test {
-    std::string const root = SOURCE_DIR "/", speed = "5";
-    Folder const folder;
-    std::unique_ptr<SampleServer> const server = SampleServer::Start(
-        root + "server/main.mjs", root + "build/content", (folder.path / "server").string(), 0, std::stoi(speed));
-
-    std::string Command(const fs::path& data, const std::string& script) const {
-        std::ofstream(data / "script") << script;
-        return (fs::read_symlink("/proc/self/exe").parent_path() / "quivel").string() +
-               " --headless --language Eng --speed " + speed + " --server " + server->Address() + " --data " +
-               data.string() + " --input " + (data / "script").string() + " > " + (data / "log").string() + " 2>&1";
-    }
-    int Node(const std::string& script) const {
-        std::ofstream(folder.path / "ask.mjs") << "const server = '" << server->Address() << "admin/';\n" << script;
-        return std::system(("node " + (folder.path / "ask.mjs").string()).c_str());
-    }
-    // "turn 3 of the player: state 0123…": whose own device has said so.
-    static std::set<std::string> Turns(const fs::path& data) {
-        std::set<std::string> turns;
-        std::ifstream log(data / "log");
-        for (std::string line; std::getline(log, line);)
-            if (auto const at = line.find("turn "); at != line.npos && line.find(": state ") != line.npos)
-                turns.insert(line.substr(at));
-        return turns;
-    }
+struct Watching : TwoPrograms {
+    FullDevice const onlooker;
 };
 }  // namespace
 
 TEST_F(Watching, SeesWhatThePlayerSees) {
     ASSERT_TRUE(server);
-    ASSERT_EQ(
-        Node("const post = (path, body) => fetch(server + path, { method: 'POST', body: JSON.stringify(body) });\n"
-             "await post('matching', { questions: 1e6 }); await post('watching', {});\n"),
-        0);
-    FullDevice const devices[3];
+    Admin("matching", "{questions: 1e6}");
+    Admin("watching", "{}");
     auto const play = [&](int device, const std::string& battle) {
-        return Command(devices[device].path,
-                       std::string(FirstWayHome) +
-                           "pause 1\ntap footer2\nsee Play against others\npause 1\ntap "
-                           "touchArea\npause 1.5\ntap freeMatch\npause 1.2\ntap "
-                           "freeRotation\nsee Deck for a Free Match\npause 1\ntap deck1\nsee Take "
-                           "this deck\ntap button1\nwait Battle\n" +
-                           battle + "wait MyPage\n");
+        return Launch(devices[device],
+                      std::string(FirstWayHome) +
+                          "pause 1\ntap footer2\nsee Play against others\npause 1\ntap touchArea\npause 1.5\n"
+                          "tap freeMatch\npause 1.2\ntap freeRotation\nsee Deck for a Free Match\npause 1\ntap deck1\n"
+                          "see Take this deck\ntap button1\nwait Battle\n" +
+                          battle + "wait MyPage\n");
     };
-    auto const gone =
-        play(0, "battle 3 5\nkey back\ntap retireButton\nsee Give up\ntap button1\nsee Defeat\ntap HomeBtn\n");
-    auto const stays = play(1, "battle 4\n");
-    std::thread one([&] { EXPECT_EQ(std::system(gone.c_str()), 0); }),
-        other([&] { EXPECT_EQ(std::system(stays.c_str()), 0); });
+    auto goes = play(0, "battle 3 8\nkey back\ntap retireButton\nsee Give up\ntap button1\nsee Defeat\ntap HomeBtn\n");
+    auto stays = play(1, "battle 4\n");
+    EXPECT_TRUE(Run(onlooker, FirstWayHome));  // so that the battle lasts longer than his start
+    auto const hasBegun = [](const engine::Json& all) { return all.Size() && all[0]["turns"].Size() > 2; };
+    EXPECT_TRUE(Until("battles", hasBegun));
+    auto const id = engine::Json::Parse(Admin("battles"))[0]["battle_id"].ToText(), address = server->Address();
+    EXPECT_TRUE(Run(onlooker, "wait Title\ntap BtnTouchStart\nwait MyPage\nwatch " +
+                                  address.substr(7, address.size() - 8) + " " + id + "\nwait Battle\nwait MyPage\n"));
+    EXPECT_TRUE(goes.get());
+    EXPECT_TRUE(stays.get());
 
-    auto const number = (folder.path / "number").string();
-    EXPECT_EQ(
-        Node(
-            "import { writeFileSync } from 'node:fs';\n"
-            "for (let tries = 0; tries < 1200; tries++) {\n"
-            "  const battle = (await (await fetch(server + 'battles')).json()).find(({ turns }) => turns.length > 2);\n"
-            "  if (battle) { writeFileSync('" +
-            number +
-            "', battle.battle_id); process.exit(0); }\n"
-            "  await new Promise((done) => setTimeout(done, 100));\n}\nprocess.exit(1);\n"),
-        0);
-    std::string id;
-    std::ifstream(number) >> id;
-    auto const onlooker = Command(devices[2].path, std::string(FirstWayHome) + "watch " +
-                                                       server->Address().substr(7, server->Address().size() - 8) + " " +
-                                                       id + "\nwait Battle\nwait MyPage\n");
-    EXPECT_EQ(std::system(onlooker.c_str()), 0);
-    one.join();
-    other.join();
-
-    auto const seen = Turns(devices[2].path), first = Turns(devices[0].path), second = Turns(devices[1].path);
+    auto const seen = Turns(onlooker), first = Turns(devices[0]), second = Turns(devices[1]);
     EXPECT_GT(seen.size(), 1u);
     EXPECT_LT(seen.size(), first.size()) << "he has come later";
     auto const isAmong = [&](auto& turns) { return std::ranges::includes(turns, seen); };
@@ -86,12 +40,10 @@ TEST_F(Watching, SeesWhatThePlayerSees) {
 
     // Without the records on his own device he is shown what the server has kept.
     fs::remove_all(devices[1].path / battle::ReplayFiles::Folder);
-    EXPECT_EQ(std::system(Command(devices[1].path,
-                                  "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap footer6\n"
-                                  "pause 1\ntap btnReplay\nsee Replays\npause 1\ntap button\nwait "
-                                  "Battle\nwait MyPage\nsee Replays\n")
-                              .c_str()),
-              0);
-    EXPECT_EQ(Turns(devices[1].path), second);
+    fs::remove(devices[1].path / "log");
+    EXPECT_TRUE(Run(devices[1],
+                    "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap footer6\npause 1\ntap btnReplay\n"
+                    "see Replays\npause 1\ntap button\nwait Battle\nwait MyPage\nsee Replays\n"));
+    EXPECT_EQ(Turns(devices[1]), second);
 }
 }  // namespace quivel

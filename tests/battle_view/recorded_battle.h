@@ -43,7 +43,7 @@ inline void WritePlainly(const std::string& path, const StoredReplay& files) {  
 struct RecordedBattle : IBattleContext {
     IBattleLog& Log() override { return log; }
     RecordedBattle(const ICardSource& cards, const SampleDeck& mine, const SampleDeck& theirs, int seed,
-                   bool isRecorded = true)
+                   bool isRecorded = true, const MyRotationBonuses& bonuses = {})
         : battle(seed, cards, *this), chance(std::uint64_t(seed) + 1) {
         log.Follow(*this);
         if (isRecorded) recorder.emplace(*battle, log);
@@ -53,7 +53,7 @@ struct RecordedBattle : IBattleContext {
         setup.Player = {.Clan = mine.Clan, .Deck = mine.Cards, .CharaId = mine.Clan, .Name = "Ada"};
         setup.Enemy = {.Clan = theirs.Clan, .Deck = theirs.Cards, .CharaId = theirs.Clan, .Name = "Bob"};
         LoadDecks(*battle, setup.Player, setup.Enemy);
-        SetupInitialGameState(*battle, seed % 2 == 0);
+        SetupInitialGameState(*battle, seed % 2 == 0, true, 20, 20, bonuses, bonuses);
         PlayToEnd(StartOpening(*battle));
     }
     void Play() {

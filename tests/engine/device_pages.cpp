@@ -28,6 +28,16 @@ TEST(Pages, PutWordsInLinesAndKnowWhereLinksLead) {
     EXPECT_EQ(page.Drawings()[0].rect.width, 64);
 }
 
+TEST(Pages, KeepLongLinesTogether) {
+    std::string const text =
+        "A new card set has come ashore. Its packs are in the shop, and eight new roads begin on the beach.";
+    for (int size = 13; size < 30; ++size) {
+        Page const page("<p style='font-size:" + std::to_string(size) + "px'>" + text, Url, 2000, 400, "", {});
+        ASSERT_EQ(page.Lines().size(), 1u) << size;
+        EXPECT_EQ(page.Lines()[0].text, text);
+    }
+}
+
 TEST(Pages, KeepTheTextOfWhateverIsNestedTooDeep) {
     std::string deep;
     for (int i = 0; i < 5000; ++i) deep += "<div>";

@@ -180,6 +180,10 @@ TEST_F(Dialogs, TheLatestCoversTheOthers) {
     EXPECT_TRUE(ui->IsNowOpenActiveDialog());
     PressBack();
     EXPECT_FALSE(ui->IsNowOpenActiveDialog());
+    engine::Ref<GameObject> const window = detail;
+    ui->dialogAllClear();
+    Wait(0.1f);
+    EXPECT_FALSE(window) << "nothing of it stays above the next screen";
 }
 
 TEST_F(Dialogs, ADamagedFileIsToldOfOnceAndNotInABattle) {

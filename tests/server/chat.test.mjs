@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { KINDS } from '../../server/base/chats.mjs';
-import { Device } from './device.mjs';
+import { Device, newPlayer } from './device.mjs';
 import { start } from './harness.mjs';
 
 const OLD = 1, NEW = 2, BOTH = 3;
@@ -10,8 +10,7 @@ const log = async (device, start = 0, direction = OLD) => (await device.ask('gui
 const write = (device, message, type = KINDS.text) => device.ask('guild_chat/post', { type, message });
 const texts = ({ chat_message: list }) => list.map(({ message }) => message);
 async function founder(server, name = 'Lamps') {
-  const device = await new Device(server).signUp();
-  await device.signIn();
+  const device = await newPlayer(server);
   await device.ask('guild/create', { guild_name: name, activity: 1, join_condition: 1 });
   return device;
 }
@@ -51,8 +50,7 @@ test('whoever scrolls through a long chat sees each message once, also when the 
     const device = await founder(server);
     const wanted = Array.from({ length: 128 }, (_, i) => `${i}`);
     for (const text of wanted) await write(device, text);
-    const other = await new Device(server).signUp();
-    await other.signIn();
+    const other = await newPlayer(server);
     await server.admin('POST', 'replay', { viewer_id: device.viewerId, battle_id: 7 });
     await device.ask('guild_chat/add_deck', { deck_format: 1, deck_no: 2 });
     wanted.push('');
@@ -94,6 +92,16 @@ test('people without a device answer', async () => {
     assert.equal((await log(device)).chat_message.at(-1).viewer_id, people[0].viewer_id);
     await server.admin('POST', 'clock', { seconds: 100 });
     assert.equal((await log(device)).chat_message.length, 4, 'they do not talk to each other');
+    await write(device, 'Hello');
+    await server.admin('POST', 'guild', { viewer_id: people[1].viewer_id, of: device.viewerId });
+    const other = await new Device(server).signUp(), newest = async () => (await log(device)).chat_message.at(-1);
+    await other.signIn();
+    for (const comes of [false, true]) {
+      if (comes) await server.admin('POST', 'guild', { viewer_id: other.viewerId, of: device.viewerId });
+      await server.admin('POST', 'clock', { seconds: 10 });
+      const { message_type: type, viewer_id: who } = await newest();
+      assert.ok([KINDS.text, KINDS.stamp].includes(type) && people.some(({ viewer_id: id }) => id === who), comes ? 'a newcomer is welcomed' : 'though somebody has joined since');
+    }
   } finally {
     await server.stop();
   }

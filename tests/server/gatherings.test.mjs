@@ -120,22 +120,25 @@ test('a tournament of 64 with a return match: two meet in the room of their matc
   assert.equal((await log(owner)).chat_message.at(-1).message, String(last.winner_viewer_id));
 });
 
-test('who waits in vain in the room of his match is sent back', async () => {
+test('two meet in the room of their match; who then waits in vain is sent back', async () => {
   const { device: owner, id } = await found(tournament({ join_member_limit: 2 })), guest = await newPlayer(server);
   assert.equal((await guest.ask('gathering/join', { gathering_id: id, deck_list: decks(1) })).code, 1);
   await wait(QUARTER + 61);
-  const { data: { room_id: room } } = await owner.ask('gathering_room/enter_room_for_tournament'), line = await new Line(server, owner, room).open();
-  const answer = async (uri) => {
-    const told = line.next(uri);
-    line.send(uri);
-    return (await told).resultCode;
+  const enter = async (device, isFirst) => {
+    const { data: { room_id: room, is_owner: isOwner } } = await device.ask('gathering_room/enter_room_for_tournament'), line = await new Line(server, device, room).open();
+    const told = line.next('GatheringEntry');
+    line.send('GatheringEntry');
+    assert.deepEqual([isOwner, (await told).resultCode], [Number(isFirst), 1]);
+    return line;
   };
-  assert.equal(await answer('GatheringEntry'), 1);
+  const line = await enter(owner, true), comes = line.next('GatheringEntry'), other = await enter(guest, false), leaves = line.next('Leave');
+  assert.equal((await comes).oppoId, guest.viewerId);
+  assert.equal((await guest.ask('gathering_room/leave_room_for_tournament')).code, 1);
+  await leaves;
   const sent = line.next('CheckGatheringRoom');
   await wait(700);
   assert.equal((await sent).resultCode, 32107, 'the other one has not come');
-  assert.equal((await owner.ask('gathering_room/leave_room_for_tournament', { room_id: room })).code, 1);
-  line.close();
+  for (const one of [line, other]) one.close();
 });
 
 test('in free battles of any format others come, and a room that is opened there is offered to them', async () => {

@@ -116,9 +116,29 @@ test('a guild has a leader, and three who help him', async () => {
   await data(now, 'guild/remove', { remove_viewer_id: others[3].viewerId });
   await data(leader, 'guild/leave');
   assert.equal((await info(now)).guild.members.length, 4);
+  const { guild_id: former } = (await info(now)).guild.detail;
   await data(now, 'guild/breakup');
   assert.deepEqual([(await info(others[0])).guild, (await info(others[0])).guild_status], [undefined, 5]);
   await refused(now, 'guild/breakup', {}, 4467);
+
+  // What was said there is no more, and nobody finds the next guild by the number of this one.
+  await data(now, 'guild/create', { guild_name: 'Again', activity: 1, join_condition: FREE });
+  const { chat_message: said } = await data(now, 'guild_chat/messages', { start_message_id: 0, direction: 1, wait_interval: 3 });
+  assert.deepEqual([said.length, (await info(now)).guild.detail.guild_id > former], [1, true]);
+});
+
+test('whoever deletes his data is gone everywhere, and his guild has another leader', async () => {
+  const [leader, id] = await founder(FREE), [one, two] = [await newPlayer(server), await newPlayer(server)];
+  await data(one, 'guild/join', { guild_id: id, from_invite: false });
+  for (const device of [one, two]) await data(device, 'friend/send_apply', { friend_id: leader.viewerId });
+  await data(leader, 'friend/approve_apply', { apply_id: one.viewerId });
+  await data(leader, 'account/delete_user_data');
+  const { guild: { members, detail } } = await info(one);
+  assert.deepEqual([ids(members), detail.leader_viewer_id], [[one.viewerId], one.viewerId]);
+  assert.deepEqual([(await data(one, 'friend/info')).friends, (await data(two, 'friend/send_apply_info')).send_applies], [[], []]);
+  await refused(two, 'friend/send_apply', { friend_id: leader.viewerId }, 1557);
+  await data(one, 'account/delete_user_data');
+  await refused(two, 'guild/others_info', { guild_id: id }, 4452);
 });
 
 test('nobody is alone for long', async () => {

@@ -4,19 +4,14 @@ import { mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, before, test } from 'node:test';
-import { Device } from './device.mjs';
+import { newPlayer } from './device.mjs';
 import { start } from './harness.mjs';
 
 const data = mkdtempSync(join(tmpdir(), 'server-')), account = randomUUID();
 let server, device;
-async function newcomer() {
-  const one = await new Device(server).signUp();
-  await one.signIn();
-  return one;
-}
 before(async () => {
   server = await start({ data, keep: true });
-  device = await newcomer();
+  device = await newPlayer(server);
 });
 after(() => server.stop());
 
@@ -61,7 +56,7 @@ test('only receipts of the store are credited, and only to one player', async ()
   const purchase = JSON.parse((await store('purchase', { product: 'crystals_500' })).text), old = await crystals();
   const dear = purchase.originalJson.replace('crystals_500', 'crystals_5000');
   for (const wrong of [{ originalJson: dear }, { signature: '' }, { signature: 'AAAA' }, { orderId: 'SAMPLE.1' }]) assert.equal((await finish({ ...purchase, ...wrong })).code, 308);
-  const other = await newcomer();
+  const other = await newPlayer(server);
   assert.deepEqual([(await finish(purchase)).data.first_time, (await finish(purchase)).data.first_time], [true, false]);
   assert.equal((await other.ask('payment/finish', paymentOf(purchase))).code, 301);
   assert.equal(await crystals(), old + 500);
@@ -82,7 +77,7 @@ test('the store does what it is told to, and the game stops who buys too much', 
 
   const begin = async (who, product_id, more) => (await who.ask('payment/start', { payment: { product_id, ...more } })).code;
   const ageOf = async (birth) => {
-    const who = await newcomer();
+    const who = await newPlayer(server);
     assert.equal((await who.ask('account/update_birth', { birth })).code, 1);
     return who;
   };
@@ -96,7 +91,7 @@ test('the store does what it is told to, and the game stops who buys too much', 
 });
 
 test('points of the shop for computers are paid once', async () => {
-  device = await newcomer();
+  device = await newPlayer(server);
   const old = await crystals(), begin = async () => (await device.ask('payment_pc/start', { product_id: 'crystals_250' })).data.points, before = await begin();
   for (let i = 0; i < 2; i++) assert.equal((await device.ask('payment_pc/finish', { product_id: 'crystals_250' })).code, 1);
   assert.deepEqual([await crystals() - old, before - await begin()], [250, 610]);

@@ -1,13 +1,12 @@
 // Monthly rankings: who is in them, and what a month's end does.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { Device } from './device.mjs';
+import { newPlayer } from './device.mjs';
 import { start } from './harness.mjs';
 
 test('the rankings tell where somebody stands, keep what has been, and begin anew each month', async (t) => {
-  const server = await start(), device = await new Device(server).signUp();
+  const server = await start(), device = await newPlayer(server);
   t.after(() => server.stop());
-  await device.signIn();
   const ask = async (path, parameters) => {
     const { code, data } = await device.ask(path, parameters);
     assert.equal(code, 1, path);

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { after, before, test } from 'node:test';
 import { Cards } from '../../server/base/cards.mjs';
 import { ROTATIONS, isAllowed } from '../../server/base/rotations.mjs';
-import { Device } from './device.mjs';
+import { newPlayer } from './device.mjs';
 import { root, start } from './harness.mjs';
 
 const CLASSES = [1, 2, 3, 4, 5, 6, 7, 8], LATE_CLASS = 8, LATE_PACK = 10007;
@@ -12,11 +12,6 @@ const cards = new Cards(join(root, 'build/content'));
 let server;
 before(async () => { server = await start(); });
 after(() => server.stop());
-const newDevice = async () => {
-  const device = await new Device(server).signUp();
-  await device.signIn();
-  return device;
-};
 /** Three copies of each card of a class that the rotation has, one of them alone where it is limited. */
 const poolOf = (rotation, clan) => cards.ordinary.filter((card) => [0, clan].includes(card.clan)).flatMap(({ id }) => [1, 2, 3].map((count) => Array(count).fill(id)))
   .filter((copies) => isAllowed(cards, rotation, copies)).reduce((all, copies) => all.set(copies[0], copies), new Map());
@@ -31,7 +26,7 @@ test('each rotation has decks for every class that knows it', () => {
 });
 
 test('a deck for a rotation takes no cards of other packs into a battle', async () => {
-  const device = await newDevice(), [first] = ROTATIONS;
+  const device = await newPlayer(server), [first] = ROTATIONS;
   const whole = [...poolOf(first, 2).values()].flat().slice(0, 40), other = cards.ordinary.find(({ set, clan }) => set === LATE_PACK && clan === 2).id;
   const save = async (deck_no, list, rotation_id = first.id) => {
     const deck = { deck_no, class_id: 2, leader_skin_id: 0, sleeve_id: 3000011, deck_name: 'Mine', card_id_array: list, deck_format: 5, rotation_id };
@@ -49,7 +44,7 @@ test('a deck for a rotation takes no cards of other packs into a battle', async 
 });
 
 test('after its time the format is gone, and comes back with the decks', async () => {
-  const device = await newDevice(), load = async () => (await device.ask('load/index', { carrier: '' })).data;
+  const device = await newPlayer(server), load = async () => (await device.ask('load/index', { carrier: '' })).data;
   assert.ok((await load()).user_deck_my_rotation);
   await server.admin('POST', 'rotations', { hours: -1 });
   const { my_rotation_info: { schedules: { free_battle: { end_time: end } } }, user_deck_my_rotation: decks } = await load();
@@ -60,7 +55,7 @@ test('after its time the format is gone, and comes back with the decks', async (
 });
 
 test('introduced decks are whole, and name their best card', async () => {
-  const device = await newDevice(), ask = async (parameters) => (await device.ask('introduce_deck/info', parameters)).data;
+  const device = await newPlayer(server), ask = async (parameters) => (await device.ask('introduce_deck/info', parameters)).data;
   await server.admin('POST', 'crossover', { days: 1 });
   const latest = await ask({});
   await server.admin('POST', 'crossover', { days: 0 });

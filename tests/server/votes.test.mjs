@@ -30,7 +30,18 @@ test('everybody votes once, while the votes are on, and sees his vote for a whil
   assert.deepEqual((await device.ask('card_vote/info', {})).data.voted_card_list, [], 'the next one has begun');
 });
 
+test('a small vote behind a banner knows what he has chosen', async () => {
+  const device = await newPlayer(server);
+  const vote = async (target, id = 1) => (await device.ask('vote/execute', { vote_id: id, target_id: target })).code;
+  const { data } = await device.ask('vote/info', { vote_id: 1 });
+  assert.equal(data.is_vote, false);
+  for (const [target, id] of [[0], [4], ['constructor'], [1, 2]]) assert.notEqual(await vote(target, id), 1, `${id} ${target}`);
+  assert.equal(await vote(data.vote_list[1].target_id), 1);
+  assert.notEqual(await vote(1), 1, 'only once');
+  assert.equal((await device.ask('vote/info', { vote_id: 1 })).data.vote_name, data.vote_list[1].vote_name);
+});
+
 test('a vote counts once', async () => {
   const { data } = await (await newPlayer(server)).ask('leader_skin_vote/info', {});
-  await countOnce({ 'leader_skin_vote/vote': { leader_skin_vote_list: Object.values(data.candidate_leader_skin_list).map(first) } });
+  await countOnce({ 'leader_skin_vote/vote': { leader_skin_vote_list: Object.values(data.candidate_leader_skin_list).map(first) }, 'vote/execute': { vote_id: 1, target_id: 2 } });
 });

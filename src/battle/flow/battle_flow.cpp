@@ -52,7 +52,8 @@ struct BonusAbility {
         for (auto& bonus : Side->BonusConditionList)
             if (isLast && bonus.AbilityId == BonusId) {
                 bonus.ReduceSkillCount();
-                return bonus.UseUpSkill();
+                bonus.UseUpSkill();
+                return Side->GetBattle().context->VfxCreator(*Side).UpdateClassBuff(*Side);
             }
     }
 };

@@ -123,6 +123,7 @@ static int TakeRotationBonus(BattlePlayerBase& side) {
     for (auto& bonus : side.BonusConditionList)
         if (bonus.GetAndReduceAddPpTurn()) {
             bonus.UseUpAddPpTotalBonus();
+            side.GetBattle().context->VfxCreator(side).UpdateClassBuff(side);
             sum += bonus.IncreaseAddPptotalAmount;
         }
     return sum;

@@ -103,8 +103,11 @@ struct Page::Reader final : litehtml::document_container {
         return faces.size();
     }
     void delete_font(litehtml::uint_ptr) override {}
+    // All widths are whole. What a space loses by that, the word beside it makes up for: else long lines drift apart.
     int text_width(const char* text, litehtml::uint_ptr font) override {
-        return int(std::lround(WidthOf(text) * float(FaceOf(font).size)));
+        auto const size = float(FaceOf(font).size), space = WidthOf(" ") * size;
+        bool const isWord = static_cast<unsigned char>(*text) > ' ' && static_cast<unsigned char>(*text) < 0x80;
+        return int(std::lround(WidthOf(text) * size + (isWord ? space - std::round(space) : 0)));
     }
     // Words come one by one: those that follow each other make a line again.
     void draw_text(litehtml::uint_ptr, const char* text, litehtml::uint_ptr font, litehtml::web_color color,

@@ -16,9 +16,13 @@ public:
     void CancelAllLocalNotification() { waiting_.clear(); }
     bool IsScheduled(const std::string& label) const { return waiting_.contains(label); }
 
-    void UpdateCountry(const std::string& newCountry) override { country = newCountry; }
+    void UpdateCountry(const std::string& newCountry) override {
+        if (!newCountry.empty()) country = newCountry;
+    }
     void RequestNotificationPermission() override {}
-    void SendConversion(const std::string& appViewerId) override { conversion = appViewerId; }
+    void SendConversion(const std::string& appViewerId) override {
+        if (!appViewerId.empty()) conversion = appViewerId;
+    }
     void SendSession(const std::string& userId, const std::string&) override { session = userId; }
     void Unregister() override;
     std::string country, conversion, session;  // as they were last told

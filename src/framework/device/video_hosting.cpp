@@ -97,5 +97,10 @@ std::string GetUserIDHidden(std::string_view userID) {
     bool const isSeen = !isRecordModeEnable && !isPublishModeEnable;
     return std::string(isSeen ? userID : SystemText::Current().Get("VideoHosting_0081"));
 }
+std::string GetUserIDHidden(std::int64_t userID, std::string_view before) {
+    auto digits = std::to_string(userID);
+    for (int at = int(digits.size()) - 3; at > 0; at -= 3) digits.insert(std::size_t(at), " ");
+    return GetUserIDHidden(std::string(before) + digits);
+}
 }  // namespace VideoHostingUtil
 }  // namespace quivel

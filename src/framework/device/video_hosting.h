@@ -1,6 +1,7 @@
 // Recording and live broadcasting (publishing) of what is played: who does it, the player's choices about it, and what
 // it hides. VideoHostingUtil goes on in screens/video, with all that is seen of it.
 #pragma once
+#include <cstdint>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -108,5 +109,7 @@ void OnSoftwareReset();
 // ---- others may watch: what they are shown in place of a player's name, and of his number
 std::string GetUserNameHidden(std::string_view userName);
 std::string GetUserIDHidden(std::string_view userID);
+// The number in groups, "12 345 678", with what stands before it.
+std::string GetUserIDHidden(std::int64_t userID, std::string_view before = "");
 }  // namespace VideoHostingUtil
 }  // namespace quivel

@@ -76,15 +76,20 @@ bool DialogManager::CloseLatestDialog() {
     }
     return true;
 }
+// With the window that it stands for.
+static void Remove(const Ref<DialogBase>& dialog) {
+    if (!dialog) return;
+    if (auto* const window = dialog->cardDetailDialog.Get()) window->Destroy();
+    dialog->gameObject().Destroy();
+}
 void DialogManager::CloseNotLatestDialogAll() {
     Ref<DialogBase> const latest = NowOpenDialog();
     for (auto& dialog : std::exchange(dialogObjList, {}))
-        if (dialog && dialog != latest) dialog->gameObject().Destroy();
+        if (dialog != latest) Remove(dialog);
     if (latest) dialogObjList.push_back(latest);
 }
 void DialogManager::dialogAllClear() {
-    for (auto& dialog : std::exchange(dialogObjList, {}))
-        if (dialog) dialog->gameObject().Destroy();
+    for (auto& dialog : std::exchange(dialogObjList, {})) Remove(dialog);
 }
 void DialogManager::ActiveChangeDialogAll(bool active) {
     for (auto& dialog : std::vector(dialogObjList))

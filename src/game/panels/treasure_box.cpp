@@ -6,6 +6,7 @@
 #include "engine/tween/tween.h"
 #include "game/game_mgr.h"
 #include "game/input_mgr.h"
+#include "game/sound/sound_mgr.h"
 #include "game/ui/ui_host.h"
 
 namespace quivel {
@@ -85,11 +86,17 @@ static std::function<void()> ThenGo(engine::GameObject& panel, std::function<voi
                                     }});
     };
 }
-void TreasureBox::Present(std::string_view caption, int grade, std::function<void()> opened) {
+engine::GameObject& TreasureBox::Present(std::string_view caption, int grade, std::function<void()> opened,
+                                         std::string_view cue) {
     auto& panel = MakeBoxPanel(caption);
     auto& box = *panel.GetComponentInChildren<TreasureBox>(true);
+    if (!cue.empty()) {
+        box.openSe = SeType::NONE;
+        GameMgr::GetIns()->GetSoundMgr().PlaySeByStr(cue);
+    }
     box.Show(grade);
     box.Open(ThenGo(panel, std::move(opened)));
+    return panel;
 }
 void TreasureBox::PresentGrowth(std::string_view caption, Growth growth, std::function<void()> done) {
     auto& panel = MakeBoxPanel(caption);

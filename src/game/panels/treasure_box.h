@@ -21,7 +21,10 @@ public:
     void Open(std::function<void()> opened);
     void Close();  // again, where it stood: what is in it is still to be chosen
     bool IsOpening() const { return keys_ != nullptr; }
-    static void Present(std::string_view caption, int grade, std::function<void()> opened);
+    // It answers what goes with it, for whoever wants it to end earlier: then `opened` never comes. cue: a sound of a
+    // campaign, in place of the usual one.
+    static engine::GameObject& Present(std::string_view caption, int grade, std::function<void()> opened,
+                                       std::string_view cue = "");
     // One that becomes finer instead, and stays closed. before: -1 for none.
     struct Growth {
         int before, now;

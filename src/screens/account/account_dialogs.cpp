@@ -129,11 +129,10 @@ void ConfirmPassword() {
     if (!dialog) return;
     auto& parts = FillDialog<engine::WexelObjs>(*dialog, "UI/layoutParts/Dialog/PasswordConfirm");
     auto const id = std::to_string(Certification::ViewerId());
-    auto spaced = id;
-    for (int at = int(id.size()) - 3; at > 0; at -= 3) spaced.insert(std::size_t(at), " ");
-    std::string const texts[] = {Text("Account_0108"), Text("Account_0109"),
-                                 Text("Profile_0008") + ":  " + VideoHostingUtil::GetUserIDHidden(spaced),
-                                 Text("Account_0110"), Text("Profile_0009")};
+    std::string const texts[] = {
+        Text("Account_0108"), Text("Account_0109"),
+        Text("Profile_0008") + ":  " + VideoHostingUtil::GetUserIDHidden(Certification::ViewerId()),
+        Text("Account_0110"), Text("Profile_0009")};
     for (int i = 0; i < int(std::size(texts)); ++i) parts.Get<Label>(i).text = texts[i];
     parts.Get<engine::Button>(0).onClick.Add([id] {
         engine::Device::Get().SetClipboard(id);

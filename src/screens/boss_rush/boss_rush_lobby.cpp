@@ -22,6 +22,7 @@
 #include "screens/quests/quest_page.h"
 #include "screens/quests/quest_start.h"
 #include "screens/shared/answered_screen.h"
+#include "screens/shared/dressed_screen.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/shared/purchase_reward_dialog.h"
 
@@ -77,7 +78,7 @@ public:
     }
     void onClose() override {
         AnsweredScreen::onClose();
-        TakeOffWood(gameObject());
+        UndressScreen(gameObject());
     }
 
 private:

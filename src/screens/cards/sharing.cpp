@@ -95,11 +95,10 @@ void Twitter::TweetWithDownloadImage(std::string text, std::string url, std::str
     request.timeout = 20;
     engine::SendHttp(std::move(request), [=, done = std::move(done)](const engine::HttpAnswer& answer) {
         UiHost::Get().LoadingViews().CloseInSceneCenter(true, false);
-        if (!answer)
-            ErrorDialog::Dialog::Create(ERROR_CODE_UNKNOWN);
-        else if (KeepImage(answer.body))
-            Post(text, url, tags, GetImagePath());
+        if (!answer) return void(ErrorDialog::Dialog::Create(ERROR_CODE_UNKNOWN));
+        if (!KeepImage(answer.body)) return;
         if (done) done();
+        Post(text, url, tags, GetImagePath());
     });
 }
 

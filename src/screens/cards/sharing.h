@@ -12,7 +12,7 @@ struct Twitter {
                      std::string_view imageFilename = {});
     // The deck's server draws the picture and writes the text.
     static void TweetDataFromPortal(const DeckCodeParam&);
-    // With a picture. done comes in any case; what can't be had is told, and then nothing is posted.
+    // With a picture. What can't be had is told, and then nothing is posted, nor is it done.
     static void TweetWithScreenshot(std::string_view text, std::string_view url, std::string_view tags);
     static void TweetWithDownloadImage(std::string text, std::string url, std::string tags, std::string imageUrl,
                                        std::function<void()> done = {});

@@ -21,13 +21,6 @@ namespace quivel {
 namespace {
 using engine::Ref;
 
-// 12 345 678
-std::string Grouped(int number) {
-    auto text = std::to_string(number);
-    for (int at = int(text.size()) - 3; at > 0; at -= 3) text.insert(std::size_t(at), " ");
-    return text;
-}
-
 class GuildInputDescriptionDialog : public engine::Component {
 public:
     std::string InputValue() const { return input_->Value(); }
@@ -90,7 +83,7 @@ private:
             _labelMemberNum->text = Text("Guild_0005", {guild.MemberNum, Manager().GuildInfo()->Common.MaxMemberNum});
             _labelActivity->text = GuildDetailInfo::GetActivityText(guild.Activity);
             _labelJoinCondition->text = GuildDetailInfo::GetJoinConditionText(guild.JoinCondition);
-            _labelGuildId->text = VideoHostingUtil::GetUserIDHidden(Grouped(guild.GuildId));
+            _labelGuildId->text = VideoHostingUtil::GetUserIDHidden(guild.GuildId);
             if (guild.Description.empty())
                 _labelDescription->text = Text("Guild_NoDescription");
             else

@@ -3,6 +3,7 @@
 #include "engine/device/device.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/data/numbers.h"
+#include "framework/device/video_hosting.h"
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/input_dialog.h"
 #include "game/pickers/picker_dialogs.h"
@@ -59,9 +60,7 @@ void MainPage::Init(int totalWinCount) {
     UIManager::SetObjectToGrey(masterButton->gameObject(), !isMaster);
     rotationRank->Init(Format::Rotation);
     unlimitedRank->Init(Format::Unlimited);
-    std::string id = std::to_string(PlayerStaticData::UserViewerID());
-    for (int at = int(id.size()) - 3; at > 0; at -= 3) id.insert(std::size_t(at), " ");
-    userId->text = id;
+    userId->text = VideoHostingUtil::GetUserIDHidden(PlayerStaticData::UserViewerID());
     InitEmblemSelection();
     InitDegreeSelection();
     InitCountrySelection();

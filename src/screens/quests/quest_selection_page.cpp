@@ -12,7 +12,6 @@
 #include "game/ui/ui_manager.h"
 #include "game/widgets/all_label_color_changer.h"
 #include "game/widgets/convert_time.h"
-#include "game/widgets/parameter_overwriters.h"
 #include "net/ask_server.h"
 #include "net/requests/decks/deck_tasks.h"
 #include "net/requests/home/my_page_tasks.h"
@@ -30,6 +29,7 @@
 #include "screens/quests/quest_plates.h"
 #include "screens/quests/quest_start.h"
 #include "screens/shared/answered_screen.h"
+#include "screens/shared/dressed_screen.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -143,7 +143,7 @@ public:
     }
     void onClose() override {
         AnsweredScreen::onClose();
-        TakeOffWood(gameObject());
+        UndressScreen(gameObject());
         puzzlePictures_.Release();
     }
 
@@ -367,16 +367,9 @@ private:
 
 // ---- the look of all that belongs to quests
 void DressInWood(engine::GameObject& screen) {
-    auto* const atlas = engine::LoadResource<engine::Atlas>("Atlas/Quest");
-    if (!atlas) return;
-    auto* const worn = screen.GetComponent<UISpriteAtlasOverwriter>();
-    auto& overwriter = worn ? *worn : screen.AddComponent<UISpriteAtlasOverwriter>();
-    auto& host = UiHost::Get();
-    overwriter.Init(*atlas, {{screen}, {host.GetLayer(UiHost::Layer::Front)}, {host.GetLayer(UiHost::Layer::System)}});
-    overwriter.SetEnabled(true);
     using enum ColorCode::eColorCodeId;
-    if (auto* const footer = dynamic_cast<Footer*>(UIBase::Ui().Footer()))
-        footer->OverwriteLabelColors(QuestFooterGradientTop, QuestFooterGradientBottom, QuestFooterOutline);
+    if (auto* const atlas = engine::LoadResource<engine::Atlas>("Atlas/Quest"))
+        DressScreen(screen, *atlas, {QuestFooterGradientTop, QuestFooterGradientBottom, QuestFooterOutline});
 }
 void ColourPaper(engine::GameObject& parts) {
     for (auto* const button : parts.GetComponentsInChildren<engine::Button>(true)) {
@@ -385,10 +378,6 @@ void ColourPaper(engine::GameObject& parts) {
         if (auto* const label = button->gameObject().GetComponentInChildren<engine::Label>(true))
             AllLabelColorChanger::ChangeAllLabel(label->gameObject());
     }
-}
-void TakeOffWood(engine::GameObject& screen) {
-    if (auto* const worn = screen.GetComponent<UISpriteAtlasOverwriter>()) worn->SetEnabled(false);
-    if (auto* const footer = dynamic_cast<Footer*>(UIBase::Ui().Footer())) footer->CancelOverwriteLabelColors();
 }
 
 ScreenRows QuestRows() {

@@ -6,6 +6,7 @@
 #include "engine/render/animator.h"
 #include "engine/tween/tween.h"
 #include "framework/assets/asset_paths.h"
+#include "framework/device/video_hosting.h"
 #include "game/decks/class_chara_prm.h"
 #include "game/game_assets.h"
 #include "game/ui/ui_manager.h"
@@ -54,7 +55,7 @@ void RoomLeader::Fields(engine::Binder& b) { b("isMirrored", isMirrored_); }
 
 // ---- who he is
 
-UserInfoBase PersonOf(const Player& player) {
+static UserInfoBase PersonOf(const Player& player) {
     UserInfoBase person;
     person.ViewerId = player.ViewerId;
     person.Name = player.Name;
@@ -65,6 +66,11 @@ UserInfoBase PersonOf(const Player& player) {
     person.IsFriend = player.IsFriend;
     return person;
 }
+static UserInfoBase Opposite(UserInfoBase person) {
+    person.Name = VideoHostingUtil::GetUserNameHidden(person.Name);
+    return person;
+}
+UserInfoBase OpponentOf(const RoomConnectController& room) { return Opposite(PersonOf(room.Opponent())); }
 // Nobody knows the leader of a hidden deck: there stands somebody, always the same one for a player.
 static int ShadeOf(const Player& player) { return 1 + player.ViewerId % 8; }
 
@@ -102,7 +108,7 @@ void RoomPlayerDisplayBase::UpdateDisplayBase(const Player& player) {
     _emptyRoot->SetActive(!player.IsValid());
     place_->SetActive(player.IsValid());
     if (!player.IsValid()) return ChangeComment(Player::EMOTE_NONE_ID);
-    InitializeBase(PersonOf(player));
+    InitializeBase(_isEnemy ? Opposite(PersonOf(player)) : PersonOf(player));
     if (_sameGuildIcon) _sameGuildIcon->SetActive(_isEnemy && player.IsSameGuildMember);
     if (_enemyKickButton) UIManager::SetObjectToGrey(_enemyKickButton->gameObject(), parent->Room().Own().IsReadySend);
     if (_winCount) _winCount->text = Text("RoomBattle_0024", {std::max(0, player.WinCount)});
@@ -131,7 +137,7 @@ void RoomPlayerDisplayBase::ShowInvited(const UserInfoBase& person) {
     _emptyRoot->SetActive(false);
     place_->SetActive(false);
     ChangeComment(Player::EMOTE_NONE_ID);
-    InitializeBase(person);
+    InitializeBase(Opposite(person));
     SetReadyLabel(Text("RoomBattle_0062"));
     lit_->SetActive(false);
     unlit_->SetActive(true);

@@ -8,6 +8,7 @@
 namespace quivel::RoomMatch {
 class Player;
 class RoomBase;
+class RoomConnectController;
 class RoomInviteFriend;
 
 // A leader's figure, which moves. In the shade while his deck is a secret.
@@ -57,5 +58,5 @@ private:
     engine::Ref<engine::GameObject> winner_;
     std::vector<engine::Ref<engine::Sprite>> winClasses_;  // of his won games
 };
-UserInfoBase PersonOf(const Player&);
+UserInfoBase OpponentOf(const RoomConnectController&);  // as others may see him
 }  // namespace quivel::RoomMatch

@@ -104,9 +104,7 @@ void TitleUI::onFirstStart() {
 // "ID: 123 456 789"
 void TitleUI::ShowPlayerId() {
     int const id = Certification::ViewerId();
-    std::string digits = id > 0 ? std::to_string(id) : "";
-    for (int at = int(digits.size()) - 3; at > 0; at -= 3) digits.insert(std::size_t(at), " ");
-    UserIDLabel->text = id > 0 ? VideoHostingUtil::GetUserIDHidden("ID: " + digits) : "";
+    UserIDLabel->text = id > 0 ? VideoHostingUtil::GetUserIDHidden(id, "ID: ") : "";
     _userIdRoot->SetActive(id > 0);
 }
 

@@ -85,7 +85,6 @@ DialogBase* VideoHostingNicoNicoNotification::Create() {
     if (!dialog) return nullptr;
     dialog->SetTitleLabel(Text("VideoHosting_0037"));
     dialog->SetButtonText(Text("Common_0004"), Text("Common_0005"));
-    dialog->SetPanelDepth(VideoHostingUtil::VIDEOHOSTING_DIALOG_OVERLAY_DEPTH);
     dialog->SetButtonDisable(true);
     dialog->onPushButton1.Add([notice = engine::Ref(notice)] {
         if (!notice || !notice->_toggleAgree->Value()) return;

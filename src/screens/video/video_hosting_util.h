@@ -63,5 +63,4 @@ DialogBase* CreateDialogPrivacyBuyCrystalExit();
 DialogBase* CreateDialogPrivacyAutoStopRecordingTitle(Action cbPushOK);
 DialogBase* CreateDialogPrivacyAutoPausePublishingTitle(Action cbPushOK);
 }  // namespace VideoHostingUtil
-void JoinVideoHosting();  // parts below the screens tell which of them is shown
 }  // namespace quivel

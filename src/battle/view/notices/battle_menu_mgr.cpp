@@ -50,7 +50,7 @@ void BattleMenuMgr::DisplayBattleMenu(const ShownBattle& shown, Action retireAct
                                       Action backAction) {
     for (bool isPlayer : {true, false}) {
         auto& side = isPlayer ? P : E;
-        side.Show(shown.SetUp().Side(isPlayer));
+        side.Show(shown.SetUp(), isPlayer);
         if (shown.SetUp().Is(BattleTraits::Single)) side.RankIcon->gameObject().SetActive(false);
         ShowLeader(side, shown, isPlayer);
     }

@@ -35,7 +35,7 @@ void BattleStartControl::SetUp(ShownBattle& battle) {
     battle_ = &battle;
     MainPanel->alpha = 0;
     Reward.Root->SetActive(false);
-    for (bool isPlayer : {true, false}) Of(isPlayer).Show(battle.SetUp().Side(isPlayer));
+    for (bool isPlayer : {true, false}) Of(isPlayer).Show(battle.SetUp(), isPlayer);
     for (auto* side : {&P, &E})
         for (engine::Component* part :
              std::initializer_list<engine::Component*>{side->UserPanel.Get(), side->Char.Get(), side->ClassName.Get(),

@@ -2,6 +2,7 @@
 
 #include "framework/assets/asset_paths.h"
 #include "framework/data/numbers.h"
+#include "framework/device/video_hosting.h"
 #include "game/game_assets.h"
 #include "game/ui/ui_util.h"
 #include "game/widgets/degree_helper.h"
@@ -25,7 +26,8 @@ static void ShowBadge(engine::Picture& picture, std::string_view name, AssetLoad
     picture.mainTexture = quivel::GameAssets::Load<engine::Texture>(GetAssetTypePath(name, type, true));
     picture.gameObject().SetActive(picture.mainTexture != nullptr);
 }
-void UserPlate::Show(const SideSetup& side) {
+void UserPlate::Show(const BattleSetup& battle, bool isPlayer) {
+    auto const& side = battle.Side(isPlayer);
     Degree->gameObject().SetActive(side.DegreeId != 0);
     if (side.DegreeId) DegreeHelper::InitializeDegree(*Degree, side.DegreeId, DegreeHelper::MIDDLE);
     ShowBadge(*Emblem, std::to_string(side.EmblemId), AssetLoadPathType::Emblem_M);
@@ -33,7 +35,8 @@ void UserPlate::Show(const SideSetup& side) {
     if (!side.CountryCode.empty()) quivel::UIUtil::SetCountryTexture(*Country, side.CountryCode);
     RankIcon->gameObject().SetActive(side.Rank > 0);
     if (side.Rank > 0) ShowBadge(*RankIcon, quivel::TwoDigits(side.Rank), AssetLoadPathType::RankIcon_S);
-    UserName->ShowPlain(side.Name);
+    bool const isSomebodyElse = !isPlayer && battle.Is(BattleTraits::Network);
+    UserName->ShowPlain(isSomebodyElse ? quivel::VideoHostingUtil::GetUserNameHidden(side.Name) : side.Name);
     OfficialUser->gameObject().SetActive(side.IsOfficialUser);
     Points->gameObject().SetActive(side.Points.has_value());
     if (side.Points) Points->text = std::to_string(*side.Points);

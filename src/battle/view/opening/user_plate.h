@@ -8,7 +8,7 @@
 namespace battle {
 struct UserPlate {
     void Bind(engine::Binder&, const std::string& end);  // objects named "UserName" and so on, with this end
-    void Show(const SideSetup&);
+    void Show(const BattleSetup&, bool isPlayer);
 
     engine::Ref<engine::Widget> UserPanel;  // all of it
     engine::Ref<engine::Picture> Degree, Emblem, Country, RankIcon;

@@ -57,16 +57,12 @@ void NetworkWatchBattleMgr::Update(float dt) {
     online->Update();
     if (!isOpen_ || isJoining_) return;
     gestures_->Update();
-    if (!IsIdle()) {
-        if (messages_->OnTaken) messages_->OnTaken();
-        return;
-    }
+    if (!IsIdle()) return;
     if (player_->PlayNext() || online->IsWaitingForEcho()) return;
     auto const next = messages_->Next();
     if (!next) return PlayNothing();
     if (!MayPlay(*next, messages_->IsOwn(*next))) return;
     messages_->NextStockReceive(*next);
-    if (messages_->OnTaken) messages_->OnTaken();
     Play(*next);
 }
 // What passes while he thinks is too quick for a replay.

@@ -28,7 +28,6 @@ public:
     bool IsOver = false;            // its end was played: nothing else will come
     std::map<int, int> OthersDeck;  // by the numbers of his cards, for who may see both hands
     std::optional<bool> IsWin;      // of a battle that is over, as it is known to have ended
-    std::function<void()> OnTaken;  // a message was played, or effects go on: only silence counts against the line
 
 private:
     quivel::StockReceiveMgr stock_{"seq"};

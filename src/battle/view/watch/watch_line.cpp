@@ -8,6 +8,7 @@
 #include "engine/core/component.h"
 #include "engine/core/game_object.h"
 #include "engine/core/log.h"
+#include "framework/util/program_speed.h"
 #include "framework/util/system_text.h"
 #include "game/dialog/dialog_base.h"
 #include "game/player/data_mgr.h"
@@ -26,7 +27,7 @@ struct Silence {  // a limit that is told once
     std::string_view text;
     double since = -1;  // -1: it isn't running
     bool IsOver(double now) const {
-        return since >= 0 && quivel::NetworkUtility::GetTimeSpanSecond(since, now) >= seconds;
+        return since >= 0 && quivel::NetworkUtility::GetTimeSpanSecond(since, now) >= seconds * quivel::programSpeed;
     }
 };
 
@@ -72,6 +73,7 @@ private:
     }
     void Ask() {
         askedAt_ = Now();
+        if (watcherDisconnect_.since < 0) watcherDisconnect_.since = askedAt_;
         auto const battle = battle_.lock();
         Json said;
         said.Set("wSeq", battle ? battle->GetWatchSequenceNum() : 0);
@@ -80,7 +82,7 @@ private:
     }
     void Take(const Json& message) {
         if (UriOf(message) != quivel::NetworkBattleURI::Watch) return;
-        watcherDisconnect_.since = Now();
+        watcherDisconnect_.since = -1;  // a slow device may need long to show what it has heard
         bool const isAway = message.Get("isAway", 0) == 1;
         if (!isAway) watcherLeave_.since = -1;
         if (isAway && watcherLeave_.since < 0) watcherLeave_.since = Now();
@@ -102,9 +104,6 @@ private:
             setup.Watched = std::make_shared<WatchDataHandler>(info.viewer_id);
             setup.Watched->OthersDeck = rights_.OthersDeck;
             setup.Watched->OnBattleReceived(message);
-            setup.Watched->OnTaken = [self = engine::Ref(*this)] {
-                if (self) self->watcherDisconnect_.since = Now();
-            };
             battle_ = setup.Watched;
             quivel::SendLastTraceLog({});  // that of his own last battle gives way
             quivel::StartBattle(std::move(setup));

@@ -2,11 +2,10 @@
 
 #include "framework/assets/asset_paths.h"
 #include "game/game_assets.h"
-#include "game/ui/ui_host.h"
 #include "game/widgets/battle_chart.h"
 #include "game/widgets/parameter_overwriters.h"
-#include "screens/home/footer.h"
 #include "screens/other/top_bar.h"
+#include "screens/shared/dressed_screen.h"
 
 namespace quivel {
 
@@ -17,19 +16,9 @@ void ColosseumSkin::PutOn(engine::GameObject& screen) {
     using enum ColorCode::eColorCodeId;
     auto* const atlas = GameAssets::Load<engine::Atlas>(Atlas(true));
     if (!atlas) return;
-    auto* const worn = screen.GetComponent<UISpriteAtlasOverwriter>();
-    auto& overwriter = worn ? *worn : screen.AddComponent<UISpriteAtlasOverwriter>();
-    auto& host = UiHost::Get();
-    overwriter.Init(*atlas, {{screen}, {host.GetLayer(UiHost::Layer::Front)}, {host.GetLayer(UiHost::Layer::System)}});
-    overwriter.SetEnabled(true);
+    DressScreen(screen, *atlas, {GP_SP_FOOTER_GRAD_TOP, GP_SP_FOOTER_GRAD_BOTTOM, GP_SP_FOOTER_OUTLINE});
     if (auto* const bar = screen.GetComponentInChildren<TopBar>(true))
         bar->OverwriteBackLabelGradient(GP_SP_BACK_BTN_GRAD_TOP, GP_SP_BACK_BTN_GRAD_BOTTOM);
-    if (auto* const footer = dynamic_cast<Footer*>(UIBase::Ui().Footer()))
-        footer->OverwriteLabelColors(GP_SP_FOOTER_GRAD_TOP, GP_SP_FOOTER_GRAD_BOTTOM, GP_SP_FOOTER_OUTLINE);
-}
-void ColosseumSkin::TakeOff(engine::GameObject& screen) {
-    if (auto* const worn = screen.GetComponent<UISpriteAtlasOverwriter>()) worn->SetEnabled(false);
-    if (auto* const footer = dynamic_cast<Footer*>(UIBase::Ui().Footer())) footer->CancelOverwriteLabelColors();
 }
 void ColosseumSkin::Colour(BattleChartUI& chart, int count) {
     using enum ColorCode::eColorCodeId;

@@ -9,9 +9,8 @@ namespace quivel {
 class BattleChartUI;
 
 struct ColosseumSkin {
-    static std::string Atlas(bool isFetch);  // has to be loaded first
-    static void PutOn(engine::GameObject& screen);
-    static void TakeOff(engine::GameObject& screen);
+    static std::string Atlas(bool isFetch);         // has to be loaded first
+    static void PutOn(engine::GameObject& screen);  // until UndressScreen
     static void Colour(BattleChartUI&, int count);
 };
 }  // namespace quivel

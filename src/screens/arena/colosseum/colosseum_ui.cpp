@@ -17,6 +17,7 @@
 #include "screens/arena/entry/arena_ui_base.h"
 #include "screens/cards/ui_card_list.h"
 #include "screens/decks/confirm/deck_decision_ui.h"
+#include "screens/shared/dressed_screen.h"
 #include "screens/shared/home_places.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/opening/show_effects.h"
@@ -31,7 +32,7 @@ public:
         ArenaUIBase::onFirstStart();
     }
     void onClose() override {
-        ColosseumSkin::TakeOff(gameObject());
+        UndressScreen(gameObject());
         TakeGroundEffect();
         ArenaUIBase::onClose();
     }

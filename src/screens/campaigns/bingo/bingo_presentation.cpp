@@ -10,8 +10,8 @@
 #include "game/global/places.h"
 #include "game/input_mgr.h"
 #include "game/panels/reward_base.h"
+#include "game/panels/treasure_box.h"
 #include "game/ui/ui_manager.h"
-#include "screens/campaigns/shared/campaign_box.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/opening/show_effects.h"
 
@@ -285,7 +285,8 @@ Routine BingoPresentation::OpenBox(Self self) {
     for (auto const& reward : self->draw_.TreasureBoxReawrdList) grade = std::max(grade, reward.gradeId.value_or(1));
     auto const isOpen = std::make_shared<bool>(false);
     auto const cue = "se_bng_box_open_0" + std::to_string(std::min(grade, SoundGrades));
-    self->boxPanel_ = OpenCampaignBox(Text("Bingo_0020"), grade - 1, cue, [isOpen] { *isOpen = true; });
+    auto const opened = [isOpen] { *isOpen = true; };
+    self->boxPanel_ = TreasureBox::Present(Text("Bingo_0020"), grade - 1, opened, cue);
     auto const isOver = [isOpen, panel = self->boxPanel_] { return *isOpen || !panel; };
     co_await engine::Until(isOver);
     self->LockKeys(true);  // the box has given the keys back

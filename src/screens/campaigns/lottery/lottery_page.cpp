@@ -2,12 +2,12 @@
 #include "engine/ui/lists.h"
 #include "framework/assets/asset_paths.h"
 #include "game/game_assets.h"
+#include "game/panels/treasure_box.h"
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
 #include "net/requests/campaigns/event_over.h"
 #include "screens/campaigns/lottery/lottery_boxes.h"
 #include "screens/campaigns/lottery/lottery_dialogs.h"
-#include "screens/campaigns/shared/campaign_box.h"
 #include "screens/rows.h"
 #include "screens/shared/answered_screen.h"
 #include "screens/shared/texts.h"
@@ -203,12 +203,12 @@ private:
                                                      : LotteryReceiveTask(reward.MissionId);
         auto const open = [raw = task.get(), box = Ref(box), free] {  // it holds this
             auto const received = raw->answer;
-            OpenCampaignBox(received.DialogMessage, received.GradeId - 1, SE_BOX_OPEN_LOTTERY_TICKET_01,
-                            [received, box, free] {
-                                if (received.UpdateHaveUserGoods) received.UpdateHaveUserGoods();
-                                if (box) box->UpdateData(received);
-                                ShowLotteryReward(received, free);
-                            });
+            auto const opened = [received, box, free] {
+                if (received.UpdateHaveUserGoods) received.UpdateHaveUserGoods();
+                if (box) box->UpdateData(received);
+                ShowLotteryReward(received, free);
+            };
+            TreasureBox::Present(received.DialogMessage, received.GradeId - 1, opened, SE_BOX_OPEN_LOTTERY_TICKET_01);
         };
         AskServer(task, open, [self = Ref(this), raw = task.get()] {
             if (!self) return;

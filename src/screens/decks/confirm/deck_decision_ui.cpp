@@ -3,6 +3,7 @@
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/ui/ui_host.h"
 #include "screens/cards/ui_card_list.h"
+#include "screens/decks/deck_ui.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/shared/dialog_content.h"
 
@@ -34,12 +35,25 @@ void DeckDecisionUI::SetText(std::string_view descText, std::string_view deckNam
     _deckNameTextLabel->gameObject().SetActive(!deckNameText.empty());
 }
 void DeckDecisionUI::Start() {
-    if (!_textSetEnd) SetText(Text("Card_0006"), Text("Card_0299", {engine::Label::Plain(DeckName)}));
+    if (!_textSetEnd) {
+        SetText(Text("Card_0006"), Text("Card_0299", {engine::Label::Plain(DeckName)}));
+        ShowPlate();
+    }
     m_simpleStageToggle->gameObject().SetActive(IsShowSimpleStageOption);
     if (IsShowSimpleStageOption)
         SettingToggle_SimpleStage(true);
     else
         texts->SetLocalPosition(textsWithoutOption->LocalPosition());
+}
+void DeckDecisionUI::ShowPlate() {
+    if (!plate_ || !deck_ || deck_->IsNoCard()) return;
+    files_.Load(DeckUI::FilesOf({deck_}, false), [self = engine::Ref(*this)] {
+        if (!self) return;
+        self->plate_->gameObject().SetActive(true);
+        self->plate_->UpdateView({DeckUI::eViewType::Normal, self->deck_}, true);
+        self->plate_->HideWarning();
+        self->_deckNameTextLabel->gameObject().SetActive(false);
+    });
 }
 void DeckDecisionUI::SettingToggle_SimpleStage(bool isDispSeparatorLine) {
     ShowStored(*m_simpleStageToggle, Prefs::SIMPLE_STAGE, "OtherConfig_0022", isDispSeparatorLine);
@@ -51,7 +65,7 @@ void DeckDecisionUI::Fields(engine::Binder& b) {
     b.Optional("textForOneLine", _textForOneLine), b.Optional("descTextLabel", _descTextLabel);
     b.Optional("deckNameTextLabel", _deckNameTextLabel), b.Optional("optionLabel", _optionLabel);
     b.Optional("texts", texts), b.Optional("textsWithoutOption", textsWithoutOption);
-    b("simpleStageToggle", m_simpleStageToggle);
+    b.Optional("plate", plate_), b("simpleStageToggle", m_simpleStageToggle);
 }
 
 DialogBase* StageSelect::CreateStageSelectDialog() {

@@ -1,4 +1,4 @@
-// What a dialog shows of a deck before it is used: a short text and its name, on request its cards, and whether the
+// What a dialog shows of a deck before it is used: a short text and its plate, on request its cards, and whether the
 // battle is to take the plain stage. Whoever opens the dialog says all of it at once; it is read when the panel is
 // seen.
 #pragma once
@@ -6,10 +6,12 @@
 #include <string>
 
 #include "engine/ui/controls.h"
+#include "framework/assets/resources_manager.h"
 #include "game/decks/convention_decks.h"
 #include "game/settings/setting_items.h"
 
 namespace quivel {
+class DeckUI;
 class DialogBase;
 class UICardList;
 
@@ -31,6 +33,9 @@ protected:
     void SettingToggle_SimpleStage(bool isDispSeparatorLine);
 
 private:
+    void ShowPlate();
+    engine::Ref<DeckUI> plate_;
+    AssetGroup files_;
     engine::Ref<engine::Label> _textForOneLine, _descTextLabel, _deckNameTextLabel, _optionLabel;
     engine::Ref<engine::GameObject> texts, textsWithoutOption;  // where the texts stand without the switch below them
     engine::Ref<Dialog::Setting::ItemToggle> m_simpleStageToggle;

@@ -2,7 +2,10 @@
 
 #include "engine/core/log.h"
 #include "engine/core/world.h"
+#include "engine/render/particles.h"
+#include "game/effects/effect_mgr.h"
 #include "game/game_assets.h"
+#include "game/game_mgr.h"
 #include "masterdata/master.h"
 
 namespace quivel {
@@ -12,11 +15,14 @@ static std::string PathOf(const std::string& id, bool isFetch) {
     return GetAssetTypePath(id, AssetLoadPathType::MyPageBackGround, isFetch);
 }
 static std::string FigureOf(const std::string& id) { return "spine_mypage_" + id; }
+static std::string FrontEffectOf(const std::string& id) { return "scn_bg_mypage_" + id + "_1"; }
+static std::string BackEffectOf(const std::string& id) { return "scn_bg_mypage_" + id + "_2"; }
 
 void MyPageCustomBGControl::Load(const std::string& id, bool isDisplaySoon, MyPageCustomBGChache& cache,
                                  std::function<void()> onLoadFinish) {
     id_ = id;
     _customBGTexture->alpha = 0;
+    _isFadeOut = !isDisplaySoon;
     auto const* const row = Master::Current()->MyPageCustomBGMaster.Find(id);
     if (!row) {
         engine::LogWarning("there is no background " + id);
@@ -25,13 +31,15 @@ void MyPageCustomBGControl::Load(const std::string& id, bool isDisplaySoon, MyPa
     }
     auto names = SkelvaDisplay::GetLoadPath(FigureOf(id), false);
     names.push_back(PathOf(id, false));
-    files_.Load(std::move(names), [self = engine::Ref(*this), row, isDisplaySoon, done = std::move(onLoadFinish)] {
+    for (auto const& effect : {FrontEffectOf(id), BackEffectOf(id)})
+        names.push_back(GetAssetTypePath(effect, AssetLoadPathType::Effect2D, false));
+    files_.Load(std::move(names), [self = engine::Ref(*this), row, done = std::move(onLoadFinish)] {
         if (self) {
             self->Build(*row);
-            if (isDisplaySoon)
-                self->Show();
-            else
+            if (self->_isFadeOut)
                 self->SetEnable(false);
+            else  // he may have come back to home meanwhile
+                self->Show(std::move(self->_onFadeFinish));
         }
         if (done) done();
     });
@@ -44,8 +52,28 @@ void MyPageCustomBGControl::Build(const MyPageCustomBGMasterData& row) {
     _customBGCamera->orthographicSize = float(_bg->height) / 2 * unit;
     _customBGCamera->nearClipPlane = unit, _customBGCamera->farClipPlane = 2000 * unit;
     _spineDisplay->Initialize(FigureOf(row.Id), *_customBGTexture, *_customBGCamera);
+    AddEffects(row);
     screen_ = {};
     UpdateUITextureSize();
+}
+void MyPageCustomBGControl::AddEffects(const MyPageCustomBGMasterData& row) {
+    std::vector<engine::Ref<engine::GameObject>> effects;
+    auto const add = [&](const std::string& name, bool isAttachedToCharacter) {
+        auto const path = GetAssetTypePath(name, AssetLoadPathType::Effect2D, true);
+        if (!GameAssets::Find<engine::LayoutAsset>(path)) return engine::LogWarning("there is no effect " + path);
+        auto& effect = engine::MakeEffect(path, isAttachedToCharacter ? place_.Get() : _bg->gameObject().Parent());
+        effect.SetLayer(_root->layer, true);
+        effects.emplace_back(effect);
+    };
+    add(FrontEffectOf(row.Id), row.IsFrontEffectAttachCharacter);
+    add(BackEffectOf(row.Id), row.IsBackEffectAttachCharacter);
+    materials_ = GameMgr::GetIns()->GetEffectMgr().SetUIParticleShader(effects, [effects] {
+        for (auto const& effect : effects)
+            if (effect) effect->SetActive(true);
+    });
+}
+void MyPageCustomBGControl::OnDestroy() {
+    if (materials_) GameAssets::RemoveGroup(*materials_);
 }
 
 // Wider screens have a place of their own for the figure; between the two it moves.
@@ -78,7 +106,8 @@ void MyPageCustomBGControl::FadeOut() {
     _isFadeOut = true;
 }
 void MyPageCustomBGControl::FadeOutDestroy() {
-    _isFadeOutDestroy = true;
+    constexpr engine::Vec3 FADE_DESTROY_OFFSET{6000, 0, 0};  // where the next one's camera doesn't see it
+    if (!std::exchange(_isFadeOutDestroy, true)) _root->SetLocalPosition(_root->LocalPosition() + FADE_DESTROY_OFFSET);
     FadeOut();
 }
 void MyPageCustomBGControl::Update() {

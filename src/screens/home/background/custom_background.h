@@ -3,6 +3,7 @@
 #pragma once
 #include <functional>
 #include <map>
+#include <memory>
 #include <string>
 
 #include "framework/assets/resources_manager.h"
@@ -30,17 +31,20 @@ public:
     bool IsLoading() const { return files_.IsLoading(); }
     void Show(std::function<void()> onFadeFinish = {});
     void FadeOut();
-    void FadeOutDestroy();
+    void FadeOutDestroy();  // another one takes its place meanwhile
     void SetEnable(bool isEnabled);
 
     void Update() override;
+    void OnDestroy() override;
     void Fields(engine::Binder&) override;
 
 private:
     void Build(const MyPageCustomBGMasterData&);
+    void AddEffects(const MyPageCustomBGMasterData&);
     void UpdateUITextureSize();
     std::string id_;
     AssetGroup files_;
+    std::shared_ptr<std::vector<std::string>> materials_;  // of its effects
     engine::Ref<engine::GameObject> _root, place_;
     engine::Ref<engine::Picture> _bg, _customBGTexture;
     engine::Ref<engine::Camera> _customBGCamera;

@@ -25,7 +25,8 @@ void HomeBackground::Load(const std::string& id, bool isDisplaySoon) {
     made.SetLocalPosition(engine::Vec3(0));
     made.SetActive(true);
     shown_ = made.GetComponent<MyPageCustomBGControl>();
-    shown_->Load(id, isDisplaySoon, files_, leave);  // the old one stays until there is another
+    if (!isDisplaySoon) leave();
+    shown_->Load(id, isDisplaySoon, files_, isDisplaySoon ? leave : std::function<void()>());  // it stays until then
 }
 void HomeBackground::Change(BGType, const std::string&) { Load(Wanted(), isHomeTab_); }
 

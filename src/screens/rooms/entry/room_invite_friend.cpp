@@ -120,20 +120,20 @@ bool RoomInviteFriend::CanInviteToGuild() const {
 }
 void RoomInviteFriend::MeetAgain() {
     if (!CanInviteToGuild()) return AskToBeFriends();
-    auto* const dialog = UiHost::Get().OpenDialog({.title = Text("RoomBattle_0119"),
-                                                   .layout = DialogButtonLayout::BlueButton_BlueButton,
-                                                   .button1 = Text("Guild_List_0009"),
-                                                   .button2 = Text("OtherFriend_0031"),
-                                                   .onPushButton1 =
-                                                       [self = Ref(*this)] {
-                                                           if (self) self->AskIntoGuild();
-                                                       },
-                                                   .onPushButton2 =
-                                                       [self = Ref(*this)] {
-                                                           if (self) self->AskToBeFriends();
-                                                       }});
-    if (dialog) dialog->SetButtonDisable(false, room_->Room().Opponent().IsFriend);
-    room_->Keep(dialog);
+    auto* const question = UserDataDialog::Create(OpponentOf(room_->Room()), Text("RoomBattle_0119"));
+    if (!question) return;
+    question->SetDiscriptionLabel("");
+    auto& dialog = *question->Dialog;
+    dialog.SetButtonLayout(DialogButtonLayout::BlueButton_BlueButton);
+    dialog.SetButtonText(Text("Guild_List_0009"), Text("OtherFriend_0031"));
+    dialog.onPushButton1.Set([self = Ref(*this)] {
+        if (self) self->AskIntoGuild();
+    });
+    dialog.onPushButton2.Set([self = Ref(*this)] {
+        if (self) self->AskToBeFriends();
+    });
+    dialog.SetButtonDisable(false, room_->Room().Opponent().IsFriend);
+    room_->Keep(&dialog);
 }
 // Once both are ready for their battle, no answer stands in its way.
 std::function<void(const std::function<DialogBase*()>&)> RoomInviteFriend::UnlessReady() const {
@@ -145,14 +145,14 @@ std::function<void(const std::function<DialogBase*()>&)> RoomInviteFriend::Unles
     };
 }
 void RoomInviteFriend::AskIntoGuild() {
-    room_->Keep(GuildInviteUserDialog::Create(PersonOf(room_->Room().Opponent()), {}, UnlessReady()));
+    room_->Keep(GuildInviteUserDialog::Create(OpponentOf(room_->Room()), {}, UnlessReady()));
 }
 
 void RoomInviteFriend::AskToBeFriends() {
     static constexpr Deed Apply{
         "OtherFriend_0031",    "OtherFriend_0019", "OtherFriend_0032", "OtherFriend_0049", 0, false,
         "Dia_Friend_012_Title"};
-    auto person = PersonOf(room_->Room().Opponent());
+    auto person = OpponentOf(room_->Room());
     person.Rank = room_->Room().Opponent().HighFormatRank;
     room_->Keep(
         AskAndDo(Apply, {.task = FriendApplySendTask(person.ViewerId), .person = &person, .tell = UnlessReady()}));

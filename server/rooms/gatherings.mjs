@@ -38,8 +38,8 @@ export function gatheringRooms(server, { address, create, enter, find, guest, le
     watchOver(id);
   }));
   const open = (player, gathering, client, match) => {
-    const made = create(player, rulesOf(gathering), client, '', { gathering: gathering.id, match });
-    watchOver(made.room_id);
+    const watched = roomOf(player)?.gathering && player.rooms.id, made = create(player, rulesOf(gathering), client, '', { gathering: gathering.id, match });
+    if (made.room_id !== watched) watchOver(made.room_id);  // else he has asked again
     return made;
   };
 

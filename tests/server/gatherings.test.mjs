@@ -151,4 +151,13 @@ test('in free battles of any format others come, and a room that is opened there
   const posts = (await log(guest)).chat_message.filter(({ message_type: type }) => type === KINDS.room);
   assert.deepEqual(posts.map(({ room: { room_id: shown, deck_format: format, is_watch_enabled: canWatch } }) => [shown, format, canWatch]), [[room, 5, 1]]);
   assert.equal((await guest.ask('gathering_room/enter_room', { room_id: room })).data.result_reason, 0);
+
+  const line = await new Line(server, owner, room).open(), isMade = line.next('RoomCreate'), isOver = line.next('CheckGatheringRoom');
+  line.send('RoomCreate');
+  await isMade;
+  await wait(7200);
+  await isOver;
+  await new Promise((done) => { setTimeout(done, 300); });
+  assert.equal(line.heard.filter(({ uri }) => uri === 'CheckGatheringRoom').length, 1, 'though he has asked for the room twice');
+  line.close();
 });

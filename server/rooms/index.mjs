@@ -297,6 +297,7 @@ export default (server) => {
     },
     messages: { ...messages, ...watchers.messages },
     gatheringRooms: ofGatherings.rooms,
+    forgets: { rooms: leave },
     load: (player) => {
       const room = roomOf(player);
       if (room && ofGatherings.settled(room).is_settled) leave(player);  // nothing is left to be done there

@@ -116,7 +116,7 @@ export default (server) => {
     const room = chat.roomOf(player), [id, last] = (room && lastOf(talk.latest(room, LATEST), (one) => players.hasDevice(one))) ?? [];
     if (!last || clock.now() - last.time < LEAST_SECONDS + (id % 4) || !players.hasDevice(last.viewer_id)) return;
     const others = chat.peopleIn(player).filter((one) => !players.hasDevice(one)).map((one) => players.get(one));
-    const said = answerTo([id, last], others, chat.stampsOf(player), players.get(last.viewer_id).language);
+    const said = answerTo([id, last], others, chat.stampsOf(player), players.get(last.viewer_id).account.language);
     if (said) server.act(said.person, `${name}_chat/post`, said.parameters);
   };
   return {

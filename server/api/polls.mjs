@@ -11,6 +11,7 @@ const POLLS = {
 };
 
 export default () => {
+  let picture;  // drawn once: everybody waits meanwhile
   const choiceOf = (poll, target) => POLLS[poll].choices[target - 1];
   return {
     newcomer: () => ({}),  // what he has chosen, by poll
@@ -32,7 +33,7 @@ export default () => {
     },
     routes: [['GET', /^vantrel\/polls\/\d+\.png$/, async () => {
       const { PICTURES } = await import('../../content/news/pictures.mjs');  // drawing takes a while to load
-      return { type: 'image/png', body: PICTURES['UiDownload/banner_vote.png']().png() };
+      return { type: 'image/png', body: picture ??= PICTURES['UiDownload/banner_vote.png']().png() };
     }]],
   };
 };

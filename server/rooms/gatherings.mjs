@@ -21,8 +21,7 @@ export function gatheringRooms(server, { address, create, enter, find, guest, le
     const room = find(id), person = room && Object.keys(room.people).length === 1 && choose();
     if (person) guest.obey({ viewer_id: person, enter: id });
   }));
-  const isFree = (id) => !players.hasDevice(id) && !players.get(id).rooms.id;
-  const callAnybody = (id, { members }, seconds) => call(id, () => members.map(({ viewer_id: one }) => one).filter(isFree)[0], seconds);
+  const callAnybody = (id, { members }, seconds) => call(id, () => members.map(({ viewer_id: one }) => one).find(guest.isFree), seconds);
 
   /** Who waits here in vain hears why, and goes. */
   const check = (room, id) => {
@@ -38,8 +37,8 @@ export function gatheringRooms(server, { address, create, enter, find, guest, le
     watchOver(id);
   }));
   const open = (player, gathering, client, match) => {
-    const made = create(player, rulesOf(gathering), client, '', { gathering: gathering.id, match });
-    watchOver(made.room_id);
+    const watched = roomOf(player)?.gathering && player.rooms.id, made = create(player, rulesOf(gathering), client, '', { gathering: gathering.id, match });
+    if (made.room_id !== watched) watchOver(made.room_id);  // else he has asked again
     return made;
   };
 
@@ -59,7 +58,7 @@ export function gatheringRooms(server, { address, create, enter, find, guest, le
       if (there) remove(there);
       const made = open(player, gathering, client, match.id);
       store.put(OF_MATCH, keyOf(gathering.id, match.id), { room: made.room_id });
-      if (isFree(other)) call(made.room_id, () => other);
+      if (guest.isFree(other)) call(made.room_id, () => other);
       return { ...made, is_owner: 1, result_reason: 0 };
     }
     const isOwner = there.owner === own;

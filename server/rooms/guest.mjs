@@ -159,6 +159,8 @@ export const guests = ({ act, cards, clock, lines, players, store }, find) => {
   };
   return {
     obey,
+    /** Somebody without a device, who is in no room. */
+    isFree: (id) => players.isThere(id) && !players.hasDevice(id) && !players.get(id).rooms.id,
     /** In other formats he has no decks. */
     hasDecksFor: (room) => isDrafted(room) || [ROTATION, UNLIMITED].includes(room.deck_format),
     /** Somebody has invited him. */

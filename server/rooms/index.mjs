@@ -100,9 +100,9 @@ export default (server) => {
     if (!chat) return;
     talk.say(chat, player, KINDS.room, { room: id });
     clock.after(TO_A_POST, () => store.change(() => {  // if none of the others was faster
-      const room = find(id), isFree = (one) => !players.hasDevice(one) && !players.get(one).rooms.id;
+      const room = find(id);
       const isWaiting = room?.owner === own && !room.visitor && guest.hasDecksFor(room) && chatOf(players.get(own));
-      const [person] = isWaiting ? peopleIn(players.get(own)).filter(isFree) : [];
+      const person = isWaiting && peopleIn(players.get(own)).find(guest.isFree);
       if (person) guest.obey({ viewer_id: person, enter: id });
     }));
   };
@@ -297,6 +297,7 @@ export default (server) => {
     },
     messages: { ...messages, ...watchers.messages },
     gatheringRooms: ofGatherings.rooms,
+    forgets: { rooms: leave },
     load: (player) => {
       const room = roomOf(player);
       if (room && ofGatherings.settled(room).is_settled) leave(player);  // nothing is left to be done there

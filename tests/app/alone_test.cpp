@@ -41,7 +41,8 @@ TEST_F(Alone, FindsFriends) {
     Plays(std::string(FirstWayHome) +
           "tap footer2\npause 1.5\ntap freeMatch\npause 1.2\ntap freeRotation\nsee Deck for a Free Match\npause 1\n"
           "tap deck1\nsee Take this deck\ntap button1\nwait Battle\nsee Drag up the cards\npause 1\ntap SubmitBtn\n"
-          "pause 5\nkey back\ntap retireButton\nsee Give up\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage\n");
+          "pause 5\ntap BattleMenuBtn\ntap retireButton\nsee Give up\ntap button1\nsee Defeat\ntap HomeBtn\nwait "
+          "MyPage\n");
     Wait(60);
     Plays(ToFriends + "see Asked you\ntap rightButton\nsee Be friends with this player?\n" + Agreed +
           "see You are friends now\n" + Agreed + "see Rewards\n" + Agreed + Category(3) +

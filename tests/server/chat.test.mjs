@@ -95,12 +95,14 @@ test('people without a device answer', async () => {
     await write(device, 'Hello');
     await server.admin('POST', 'guild', { viewer_id: people[1].viewer_id, of: device.viewerId });
     const other = await new Device(server).signUp(), newest = async () => (await log(device)).chat_message.at(-1);
+    other.language = 'Jpn';
     await other.signIn();
     for (const comes of [false, true]) {
       if (comes) await server.admin('POST', 'guild', { viewer_id: other.viewerId, of: device.viewerId });
       await server.admin('POST', 'clock', { seconds: 10 });
       const { message_type: type, viewer_id: who } = await newest();
       assert.ok([KINDS.text, KINDS.stamp].includes(type) && people.some(({ viewer_id: id }) => id === who), comes ? 'a newcomer is welcomed' : 'though somebody has joined since');
+      if (comes) assert.equal((await other.ask('friend/search_user', { search_viewer_id: who })).data.user_info.country_code, 'JPN', 'in his language');
     }
   } finally {
     await server.stop();

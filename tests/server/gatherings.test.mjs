@@ -141,6 +141,16 @@ test('two meet in the room of their match; who then waits in vain is sent back',
   for (const one of [line, other]) one.close();
 });
 
+test('somebody comes to fight, though another member has deleted his data', async () => {
+  const { device: owner, id } = await found(free), gone = await newPlayer(server);
+  assert.equal((await gone.ask('gathering/join', { gathering_id: id, deck_list: null })).code, 1);
+  assert.equal((await gone.ask('account/delete_user_data')).code, 1);
+  await wait(QUARTER + 61);
+  const { data: { room_id: room } } = await owner.ask('gathering_room/enter_vacancy_room');
+  await wait(5);
+  assert.notEqual((await server.admin('GET', 'rooms')).find(({ id: one }) => one === room).visitor, 0);
+});
+
 test('in free battles of any format others come, and a room that is opened there is offered to them', async () => {
   const { device: owner, id } = await found({ ...free, deck_format: 5 }), guest = await newPlayer(server);
   assert.equal((await guest.ask('gathering/join', { gathering_id: id, deck_list: null })).code, 1);
@@ -151,4 +161,13 @@ test('in free battles of any format others come, and a room that is opened there
   const posts = (await log(guest)).chat_message.filter(({ message_type: type }) => type === KINDS.room);
   assert.deepEqual(posts.map(({ room: { room_id: shown, deck_format: format, is_watch_enabled: canWatch } }) => [shown, format, canWatch]), [[room, 5, 1]]);
   assert.equal((await guest.ask('gathering_room/enter_room', { room_id: room })).data.result_reason, 0);
+
+  const line = await new Line(server, owner, room).open(), isMade = line.next('RoomCreate'), isOver = line.next('CheckGatheringRoom');
+  line.send('RoomCreate');
+  await isMade;
+  await wait(7200);
+  await isOver;
+  await new Promise((done) => { setTimeout(done, 300); });
+  assert.equal(line.heard.filter(({ uri }) => uri === 'CheckGatheringRoom').length, 1, 'though he has asked for the room twice');
+  line.close();
 });

@@ -132,9 +132,12 @@ test('whoever deletes his data is gone everywhere, and his guild has another lea
   await data(one, 'guild/join', { guild_id: id, from_invite: false });
   for (const device of [one, two]) await data(device, 'friend/send_apply', { friend_id: leader.viewerId });
   await data(leader, 'friend/approve_apply', { apply_id: one.viewerId });
-  await data(leader, 'account/delete_user_data');
+  const { room_id: room } = await data(leader, 'open_room/create_room', { battle_type: 6, deck_format: 1, battle_rule: 1 });
+  await data(one, 'open_room/enter_room', { room_id: room });
+  for (const _ of ['once', 'and again, as he has not heard of it']) await data(leader, 'account/delete_user_data');
   const { guild: { members, detail } } = await info(one);
   assert.deepEqual([ids(members), detail.leader_viewer_id], [[one.viewerId], one.viewerId]);
+  assert.deepEqual([await server.admin('GET', 'rooms'), (await data(one, 'load/index')).room_recovery_status], [[], 0]);
   assert.deepEqual([(await data(one, 'friend/info')).friends, (await data(two, 'friend/send_apply_info')).send_applies], [[], []]);
   await refused(two, 'friend/send_apply', { friend_id: leader.viewerId }, 1557);
   await data(one, 'account/delete_user_data');

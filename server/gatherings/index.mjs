@@ -1,7 +1,7 @@
 // Gatherings: players who meet at a set time, to fight as they like or for a tournament. What happens by itself (others come, the battles begin, matches
 // are played or missed, it ends) is worked out when somebody asks: `timeline.mjs`. Its rooms are those of server/rooms.
 import { randomInt } from 'node:crypto';
-import { DECK_CHANGES, deckOf, describeDeck, samplesOf } from '../api/decks.mjs';
+import { DECK_CHANGES, deckOf, decksOf, describeDeck } from '../api/decks.mjs';
 import { describe as describePerson } from '../api/friends.mjs';
 import { KINDS, chats } from '../base/chats.mjs';
 import { Refused } from '../base/refused.mjs';
@@ -74,9 +74,8 @@ export default (server) => {
   /** Those with which he may fight there; none: any of his own. */
   const ownDecks = (gathering, { viewer_id: id }) => memberOf(gathering, id)?.decks;
   const shownDecks = (gathering, player, { language }) => {
-    const decks = ownDecks(gathering, player);
-    if (decks) return decks.map((deck) => describeDeck(cards(), deck, gathering.deck_format, language));
-    return (player.decks[gathering.deck_format] ?? samplesOf(cards())).map((deck) => describeDeck(cards(), deck, gathering.deck_format, language));
+    const { deck_format: format } = gathering, decks = ownDecks(gathering, player) ?? decksOf(cards(), player, format);
+    return decks.map((deck) => describeDeck(cards(), deck, format, language));
   };
   const deckList = (player, _, client) => {
     const gathering = need(player), decks = shownDecks(gathering, player, client);
@@ -91,6 +90,7 @@ export default (server) => {
   };
 
   // ---- coming and going
+  const dropInvitations = ({ viewer_id: id }) => { for (const [invitation, { to }] of invitations()) if (to === id) store.remove(INVITATION, invitation); };
   const freeId = () => {
     for (;;) {
       const id = String(randomInt(1, 1000000)).padStart(6, '0');
@@ -114,7 +114,7 @@ export default (server) => {
     if (isOwnerPlaying) gathering.members.push({ viewer_id: player.viewer_id, wins: 0, ...(isDeckEntry && { decks: entered(gathering, player, asked.deck_list) }) });
     store.put(KIND, id, gathering);
     player.gatherings.id = id;
-    for (const [invitation, { to }] of invitations()) if (to === player.viewer_id) store.remove(INVITATION, invitation);
+    dropInvitations(player);
     talk.say(room(gathering), player, KINDS.createGathering);
     time.expectGuests(gathering);
   };
@@ -124,7 +124,7 @@ export default (server) => {
     if (gatheringOf(player) || gathering.hasBegun) throw new Refused(NOT_THERE);
     if (gathering.members.length >= gathering.limit) throw new Refused(FULL);
     time.enter(gathering, player, gathering.isDeckEntry ? entered(gathering, player, list) : undefined);
-    for (const [invitation, { to }] of invitations()) if (to === player.viewer_id) store.remove(INVITATION, invitation);
+    dropInvitations(player);
   };
   const leave = (player, gathering, kind = KINDS.leaveGathering) => {
     gathering.members = gathering.members.filter(({ viewer_id: id }) => id !== player.viewer_id);
@@ -281,6 +281,15 @@ export default (server) => {
     meanwhile: (player, path) => {
       if (path === 'gathering/info') host.invite(player, received(player));
       gatheringOf(player);
+    },
+    /** His own gathering ends with him; in another one he has lost his next match. */
+    forgets: {
+      gatherings: (player) => {
+        const gathering = gatheringOf(player);
+        dropInvitations(player);
+        if (gathering?.owner === player.viewer_id) dissolve(gathering);
+        else if (gathering) leave(player, gathering);
+      },
     },
     home: (player) => {
       const gathering = gatheringOf(player);

@@ -21,7 +21,7 @@ export function gatheringRooms(server, { address, create, enter, find, guest, le
     const room = find(id), person = room && Object.keys(room.people).length === 1 && choose();
     if (person) guest.obey({ viewer_id: person, enter: id });
   }));
-  const isFree = (id) => !players.hasDevice(id) && !players.get(id).rooms.id;
+  const isFree = (id) => players.isThere(id) && !players.hasDevice(id) && !players.get(id).rooms.id;
   const callAnybody = (id, { members }, seconds) => call(id, () => members.map(({ viewer_id: one }) => one).filter(isFree)[0], seconds);
 
   /** Who waits here in vain hears why, and goes. */

@@ -296,6 +296,12 @@ export default (server) => {
       'open_room/get_hash_tags': () => ({ hash_tag: '#Quivel', campaign_message: '' }),
     },
     messages: { ...messages, ...watchers.messages },
+    forgets: {
+      rooms: (player) => {
+        invited.forget(player);
+        leave(player);
+      },
+    },
     gatheringRooms: ofGatherings.rooms,
     load: (player) => {
       const room = roomOf(player);

@@ -11,7 +11,7 @@ import { hosts } from './hosts.mjs';
 import { timeline } from './timeline.mjs';
 
 const INVITATION = 'gathering invitation', FREE_BATTLE = 34, WATCH = { owner: 1, all: 2, none: 3 };
-const TOO_SOON = 5317, FULL = 5318, NOT_THERE = 5319, NO_DECKS = 5304, LEAST_AHEAD = 600, MOST_AHEAD = 7 * 86400, MOST = { 1: 128, 2: 64 };
+const TOO_SOON = 5317, FULL = 5318, NOT_THERE = 5319, NOT_IN_ONE = 5320, NO_MEMBER = 5321, INVITE_GONE = 4475, NO_DECKS = 5304, LEAST_AHEAD = 600, MOST_AHEAD = 7 * 86400, MOST = { 1: 128, 2: 64 };
 const ENDS = { removed: 32101, noTime: 32104, late: 32106, otherIsLate: 32107, over: 32108 };  // why somebody may not stay in one of its rooms
 const HOURS = [1, 2, 3, 4, 8, 12, 24, 48], MOST_LETTERS = 200, KEPT_DAYS = 3;
 const STAMPS = Array.from({ length: 12 }, (_, i) => 100001 + i);
@@ -28,7 +28,7 @@ export default (server) => {
   const gatheringOf = ({ gatherings: { id } }) => find(id);
   const need = (player) => {
     const gathering = gatheringOf(player);
-    if (!gathering) throw new Refused(NOT_THERE);
+    if (!gathering) throw new Refused(NOT_IN_ONE);
     return gathering;
   };
   const needOwned = (player) => {
@@ -149,7 +149,7 @@ export default (server) => {
   };
   const withdraw = (mayDo) => (player, { invite_id: id }) => {
     const one = store.get(INVITATION, Number(id));
-    if (!one || !mayDo(player, one)) throw new Refused(NOT_THERE);
+    if (!one || !mayDo(player, one)) throw new Refused(INVITE_GONE);
     store.remove(INVITATION, Number(id));
     const gathering = find(one.gathering);
     if (gathering) time.expectNoMore(gathering, one.to);
@@ -234,7 +234,7 @@ export default (server) => {
       'gathering/interrupt': (player) => { dissolve(needOwned(player)); },
       'gathering/kick_member': (player, { target_viewer_id: target, is_restrict: isForGood }) => {
         const gathering = needOwned(player), id = Number(target);
-        if (id === player.viewer_id || !memberOf(gathering, id)) throw new Refused(NOT_THERE);
+        if (id === player.viewer_id || !memberOf(gathering, id)) throw new Refused(NO_MEMBER);
         if (Number(isForGood)) gathering.barred.push(id);
         leave(players.get(id), gathering, KINDS.removeFromGathering);
       },
@@ -263,6 +263,7 @@ export default (server) => {
     },
     chats: {
       gathering: {
+        notInOne: NOT_IN_ONE,
         roomOf: (player) => (gatheringOf(player) ? room(gatheringOf(player)) : undefined),
         peopleIn: (player) => [...new Set([need(player).owner, ...need(player).members.map(({ viewer_id: id }) => id)])],
         stampsOf: () => STAMPS,

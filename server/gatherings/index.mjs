@@ -149,7 +149,7 @@ export default (server) => {
   };
   const withdraw = (mayDo) => (player, { invite_id: id }) => {
     const one = store.get(INVITATION, Number(id));
-    if (!one || !mayDo(player, one)) throw new Refused(INVITE_GONE);
+    if (!mayDo(player, one) || !one) throw new Refused(INVITE_GONE);
     store.remove(INVITATION, Number(id));
     const gathering = find(one.gathering);
     if (gathering) time.expectNoMore(gathering, one.to);
@@ -248,8 +248,8 @@ export default (server) => {
       'gathering/send_invite_list': (player) => ({
         invite_list: invitations().filter(([, { gathering }]) => gathering === player.gatherings.id).map(([id, { to }]) => ({ id, user_info: person(player)(to) })),
       }),
-      'gathering/cancel_invite': withdraw((player, { gathering }) => find(gathering)?.owner === player.viewer_id),
-      'gathering/reject_invite': withdraw(({ viewer_id: id }, { to }) => id === to),
+      'gathering/cancel_invite': withdraw((player, one) => needOwned(player).id === one?.gathering),
+      'gathering/reject_invite': withdraw(({ viewer_id: id }, one) => id === one?.to),
       'gathering/receive_invite_list': (player) => ({
         invite_list: received(player).map(([id, { gathering }]) => ({ id, gathering: { id: gathering, master_user: person(player)(find(gathering).owner) } })),
       }),

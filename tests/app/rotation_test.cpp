@@ -138,10 +138,10 @@ TEST(MyRotation, ItsBattlesGoOnAfterABreak) {
         auto& coming = GameMgr::GetIns()->GetDataMgr().Coming;
         ASSERT_TRUE(game.Until([&] { return coming.has_value(); }, 20));
         coming->Player.RotationId = coming->Enemy.RotationId = "3";
-        coming->IsPlayerFirst = false;
+        coming->IsPlayerFirst = true, coming->Seed = 3;
         ASSERT_EQ(game.Play("wait Battle\nsee Confirm\nbattle 5 6\n"), "");
         now = bonuses();
-        EXPECT_EQ(now, "PP 8: 0 1, 0 0,PP 8: 0 1, 0 0,") << "both have had what it gives";
+        EXPECT_EQ(now, "PP 8: 0 1, 0 0,PP 7: 0 1, 0 0,") << "both have had what it gives, he in one turn more";
     }
     std::string const before = std::exchange(log, "");
     Played game(device.path);

@@ -153,7 +153,7 @@ test('nobody is alone for long', async () => {
   const guilds = (await data(device, 'guild/search_guild', { guild_name: '', activity: 0, join_condition: APPROVAL, member_condition_range: 0 })).list;
   const friend = (await server.admin('GET', 'people'))[0].viewer_id;
   await data(device, 'friend/send_apply', { friend_id: friend });
-  const { guild_id: id } = guilds.find(({ guild_name: name }) => name === 'Cogs & Kettles');
+  const [{ guild_id: asksHim }] = (await data(device, 'guild/invited_guild_list', { page: 0 })).list, { guild_id: id } = guilds.find(({ guild_id: one, guild_name: name }) => one !== asksHim && ['Cogs & Kettles', 'Second Turn Society'].includes(name));
   assert.equal((await data(device, 'guild/join', { guild_id: id, from_invite: false })).guild_status, APPLYING);
   await later(30);
   assert.equal((await info(device)).guild_status, JOINING);
@@ -165,7 +165,7 @@ test('nobody is alone for long', async () => {
   await later(200);
   const [{ viewer_id: who }] = (await data(device, 'guild/join_request_list', { page: 0, oldest_time: 0 })).list;
   await data(device, 'guild/join_request_accept', { request_viewer_id: who });
-  await data(device, 'guild/invite', { invited_viewer_id: friend, invite_message: '' });
+  if (who !== friend) await data(device, 'guild/invite', { invited_viewer_id: friend, invite_message: '' });
   await later(30);
   assert.deepEqual(new Set(ids((await info(device)).guild.members)), new Set([device.viewerId, who, friend]));
 });

@@ -38,6 +38,7 @@ const SCENES = {
   tips_quest: () => scene({ palette: 'dusk', seed: 9, moon: [0.3, 0.34, 0.2], figures: [['signpost', 0.34, 0.56, 1.5], ['person helm spear', 0.68, 0.62, 1.35]], lights: [[0.1, 0.24, 48], [0.88, 0.22, 40]] }),
   tips_quest_puzzle: () => scene({ palette: 'rune', seed: 28, figures: [['rune', 0.5, 0.46, 1.4]], lights: [[0.14, 0.28, 50], [0.86, 0.28, 50]] }),
   tips_boss_rush: () => scene({ palette: 'ember', seed: 17, moon: [0.5, 0.46, 0.34], figures: [['person crown sword', 0.5, 0.56, 1.75], ['cat', 0.76, 0.72, 0.8]], lights: [[0.12, 0.24, 50], [0.9, 0.24, 50]] }),
+  tips_convention: () => scene({ palette: 'dusk', seed: 64, moon: [0.5, 0.3, 0.3], figures: [['hall', 0.5, 0.46, 1.1], ['person helm sword', 0.2, 0.66, 1.25], ['person crown staff', 0.8, 0.66, 1.25], ['person hood lantern', 0.5, 0.78, 0.8]], lights: [[0.08, 0.2, 46], [0.92, 0.2, 46]] }),
   tips_guild: () => scene({ palette: 'bell', seed: 37, figures: [...people('crown staff', 'hood lantern', 'helm sword'), ['candle', 0.86, 0.74, 0.6]], lights: [[0.12, 0.22, 50], [0.7, 0.14, 36]] }),
   tips_bingo: () => scene({ palette: 'neutral', seed: 46, moon: [0.5, 0.5, 0.4], lights: [[0.14, 0.26, 54], [0.86, 0.3, 48]], more: (p) => drawHare(p, { x: W / 2, y: 320, scale: 1.05 }) }),
   tips_vote: () => scene({ palette: 'lumen', seed: 55, figures: [['whale', 0.22, 0.5, 0.9], ['moth', 0.5, 0.42, 1.1], ['fox', 0.78, 0.52, 0.9]], lights: [[0.1, 0.18, 40], [0.9, 0.16, 40]] }),

@@ -1,5 +1,5 @@
 // What devices ask of chats. A subject that has one brings `chats: {guild: {…}}`, and its requests are "guild_chat/…":
-//   roomOf(player)          the chat's name; none: he is in none
+//   roomOf(player)          the chat's name; none: he is in none, and hears the result code notInOne
 //   peopleIn(player)        viewer ids of all who are in it: those without a device answer the others
 //   stampsOf(player)        ids that may be posted there
 //   mayDelete(player, who)  whether he may take back what somebody else has posted
@@ -12,7 +12,7 @@ import { describeReplay, replayOf } from './replays.mjs';
 import { answerTo, lastOf } from '../people/talk.mjs';
 
 const OLD = 1, NEW = 2, SECONDS = 3, SECONDS_WHILE_BEHIND = 1, MOST_LETTERS = 120;
-const NOT_IN_ONE = 4467, LEAST_SECONDS = 3, LATEST = 5;  // whoever comes meanwhile silences nobody
+const LEAST_SECONDS = 3, LATEST = 5;  // whoever comes meanwhile silences nobody
 const FORMATS = [1, 2, 3];  // lists that devices want in any case
 
 export default (server) => {
@@ -21,8 +21,8 @@ export default (server) => {
   const requestsOf = (name) => {
     const kind = () => server.rows('chats')[name];
     const roomOf = (player) => {
-      const room = kind()?.roomOf(player);
-      if (!room) throw new Refused(NOT_IN_ONE);
+      const room = kind().roomOf(player);
+      if (!room) throw new Refused(kind().notInOne);
       return room;
     };
     const mayDelete = (player, { viewer_id: id }) => id === player.viewer_id || Boolean(kind().mayDelete?.(player, id));

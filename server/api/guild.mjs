@@ -245,6 +245,7 @@ export default (server) => {
     requests: Object.fromEntries(Object.entries(requests).map(([name, answer]) => [`guild/${name}`, answer])),
     chats: {
       guild: {
+        notInOne: NOT_IN_ONE,
         roomOf: (player) => (guildOf(player) ? room(guildOf(player)) : undefined),
         peopleIn: (player) => needGuild(player).members.map(({ viewer_id: id }) => id),
         stampsOf: () => STAMPS,

@@ -1,7 +1,7 @@
 // Gatherings: players who meet at a set time, to fight as they like or for a tournament. What happens by itself (others come, the battles begin, matches
 // are played or missed, it ends) is worked out when somebody asks: `timeline.mjs`. Its rooms are those of server/rooms.
 import { randomInt } from 'node:crypto';
-import { DECK_CHANGES, deckOf, describeDeck, samplesOf } from '../api/decks.mjs';
+import { DECK_CHANGES, deckOf, decksOf, describeDeck } from '../api/decks.mjs';
 import { describe as describePerson } from '../api/friends.mjs';
 import { KINDS, chats } from '../base/chats.mjs';
 import { Refused } from '../base/refused.mjs';
@@ -11,7 +11,7 @@ import { hosts } from './hosts.mjs';
 import { timeline } from './timeline.mjs';
 
 const INVITATION = 'gathering invitation', FREE_BATTLE = 34, WATCH = { owner: 1, all: 2, none: 3 };
-const TOO_SOON = 5317, FULL = 5318, NOT_THERE = 5319, NO_DECKS = 5304, LEAST_AHEAD = 600, MOST_AHEAD = 7 * 86400, MOST = { 1: 128, 2: 64 };
+const TOO_SOON = 5317, FULL = 5318, NOT_THERE = 5319, NOT_IN_ONE = 5320, NO_MEMBER = 5321, INVITE_GONE = 4475, NO_DECKS = 5304, LEAST_AHEAD = 600, MOST_AHEAD = 7 * 86400, MOST = { 1: 128, 2: 64 };
 const ENDS = { removed: 32101, noTime: 32104, late: 32106, otherIsLate: 32107, over: 32108 };  // why somebody may not stay in one of its rooms
 const HOURS = [1, 2, 3, 4, 8, 12, 24, 48], MOST_LETTERS = 200, KEPT_DAYS = 3;
 const STAMPS = Array.from({ length: 12 }, (_, i) => 100001 + i);
@@ -28,7 +28,7 @@ export default (server) => {
   const gatheringOf = ({ gatherings: { id } }) => find(id);
   const need = (player) => {
     const gathering = gatheringOf(player);
-    if (!gathering) throw new Refused(NOT_THERE);
+    if (!gathering) throw new Refused(NOT_IN_ONE);
     return gathering;
   };
   const needOwned = (player) => {
@@ -74,9 +74,8 @@ export default (server) => {
   /** Those with which he may fight there; none: any of his own. */
   const ownDecks = (gathering, { viewer_id: id }) => memberOf(gathering, id)?.decks;
   const shownDecks = (gathering, player, { language }) => {
-    const decks = ownDecks(gathering, player);
-    if (decks) return decks.map((deck) => describeDeck(cards(), deck, gathering.deck_format, language));
-    return (player.decks[gathering.deck_format] ?? samplesOf(cards())).map((deck) => describeDeck(cards(), deck, gathering.deck_format, language));
+    const { deck_format: format } = gathering, decks = ownDecks(gathering, player) ?? decksOf(cards(), player, format);
+    return decks.map((deck) => describeDeck(cards(), deck, format, language));
   };
   const deckList = (player, _, client) => {
     const gathering = need(player), decks = shownDecks(gathering, player, client);
@@ -91,6 +90,7 @@ export default (server) => {
   };
 
   // ---- coming and going
+  const dropInvitations = ({ viewer_id: id }) => { for (const [invitation, { to }] of invitations()) if (to === id) store.remove(INVITATION, invitation); };
   const freeId = () => {
     for (;;) {
       const id = String(randomInt(1, 1000000)).padStart(6, '0');
@@ -114,7 +114,7 @@ export default (server) => {
     if (isOwnerPlaying) gathering.members.push({ viewer_id: player.viewer_id, wins: 0, ...(isDeckEntry && { decks: entered(gathering, player, asked.deck_list) }) });
     store.put(KIND, id, gathering);
     player.gatherings.id = id;
-    for (const [invitation, { to }] of invitations()) if (to === player.viewer_id) store.remove(INVITATION, invitation);
+    dropInvitations(player);
     talk.say(room(gathering), player, KINDS.createGathering);
     time.expectGuests(gathering);
   };
@@ -124,7 +124,7 @@ export default (server) => {
     if (gatheringOf(player) || gathering.hasBegun) throw new Refused(NOT_THERE);
     if (gathering.members.length >= gathering.limit) throw new Refused(FULL);
     time.enter(gathering, player, gathering.isDeckEntry ? entered(gathering, player, list) : undefined);
-    for (const [invitation, { to }] of invitations()) if (to === player.viewer_id) store.remove(INVITATION, invitation);
+    dropInvitations(player);
   };
   const leave = (player, gathering, kind = KINDS.leaveGathering) => {
     gathering.members = gathering.members.filter(({ viewer_id: id }) => id !== player.viewer_id);
@@ -149,7 +149,7 @@ export default (server) => {
   };
   const withdraw = (mayDo) => (player, { invite_id: id }) => {
     const one = store.get(INVITATION, Number(id));
-    if (!one || !mayDo(player, one)) throw new Refused(NOT_THERE);
+    if (!mayDo(player, one) || !one) throw new Refused(INVITE_GONE);
     store.remove(INVITATION, Number(id));
     const gathering = find(one.gathering);
     if (gathering) time.expectNoMore(gathering, one.to);
@@ -234,7 +234,7 @@ export default (server) => {
       'gathering/interrupt': (player) => { dissolve(needOwned(player)); },
       'gathering/kick_member': (player, { target_viewer_id: target, is_restrict: isForGood }) => {
         const gathering = needOwned(player), id = Number(target);
-        if (id === player.viewer_id || !memberOf(gathering, id)) throw new Refused(NOT_THERE);
+        if (id === player.viewer_id || !memberOf(gathering, id)) throw new Refused(NO_MEMBER);
         if (Number(isForGood)) gathering.barred.push(id);
         leave(players.get(id), gathering, KINDS.removeFromGathering);
       },
@@ -248,8 +248,8 @@ export default (server) => {
       'gathering/send_invite_list': (player) => ({
         invite_list: invitations().filter(([, { gathering }]) => gathering === player.gatherings.id).map(([id, { to }]) => ({ id, user_info: person(player)(to) })),
       }),
-      'gathering/cancel_invite': withdraw((player, { gathering }) => find(gathering)?.owner === player.viewer_id),
-      'gathering/reject_invite': withdraw(({ viewer_id: id }, { to }) => id === to),
+      'gathering/cancel_invite': withdraw((player, one) => needOwned(player).id === one?.gathering),
+      'gathering/reject_invite': withdraw(({ viewer_id: id }, one) => id === one?.to),
       'gathering/receive_invite_list': (player) => ({
         invite_list: received(player).map(([id, { gathering }]) => ({ id, gathering: { id: gathering, master_user: person(player)(find(gathering).owner) } })),
       }),
@@ -263,6 +263,7 @@ export default (server) => {
     },
     chats: {
       gathering: {
+        notInOne: NOT_IN_ONE,
         roomOf: (player) => (gatheringOf(player) ? room(gatheringOf(player)) : undefined),
         peopleIn: (player) => [...new Set([need(player).owner, ...need(player).members.map(({ viewer_id: id }) => id)])],
         stampsOf: () => STAMPS,
@@ -281,6 +282,15 @@ export default (server) => {
     meanwhile: (player, path) => {
       if (path === 'gathering/info') host.invite(player, received(player));
       gatheringOf(player);
+    },
+    /** His own gathering ends with him; in another one he has lost his next match. */
+    forgets: {
+      gatherings: (player) => {
+        const gathering = gatheringOf(player);
+        dropInvitations(player);
+        if (gathering?.owner === player.viewer_id) dissolve(gathering);
+        else if (gathering) leave(player, gathering);
+      },
     },
     home: (player) => {
       const gathering = gatheringOf(player);

@@ -1,13 +1,13 @@
 // What happens in a gathering while nobody asks, in its order: others come, the battles begin, those without a device fight, and who misses his match
 // has lost it.
 import { createHash } from 'node:crypto';
-import { samplesOf } from '../api/decks.mjs';
+import { FORMATS, completeDeck, samplesOf } from '../api/decks.mjs';
 import { KINDS, chats } from '../base/chats.mjs';
-import { MY_ROTATION, ROTATIONS, isAllowed } from '../base/rotations.mjs';
+import { ROTATIONS, isAllowed } from '../base/rotations.mjs';
 import { champion, decide, draw, readyMatches } from './bracket.mjs';
 import { decksFor, isTournament, memberOf, room } from './gathering.mjs';
 
-const FORMATS = [1, 2, MY_ROTATION], FIRST_COMES = 12, LAST_MINUTES = 180;  // the last places stay free for friends until then
+const FIRST_COMES = 12, LAST_MINUTES = 180;  // the last places stay free for friends until then
 const ON_HIS_WAY = 20, LEAST = 90, MOST = 420, PATIENCE = 600, LONGEST = 3600, ROUND = 600;  // seconds
 
 export function timeline(server) {
@@ -19,7 +19,7 @@ export function timeline(server) {
 
   // ---- who comes
   const expectGuests = (gathering) => {
-    const { id, limit, made, begins, members } = gathering, free = FORMATS.includes(gathering.deck_format) ? limit - members.length : 0;
+    const { id, limit, made, begins, members } = gathering, free = limit - members.length;
     const guests = shuffled(players.people().filter((one) => !one.gatherings.id).map(({ viewer_id: one }) => one), id).slice(0, free), early = Math.floor(guests.length * 0.75);
     const timeOf = (i) => (i < early
       ? made + FIRST_COMES + (begins - LAST_MINUTES - made - FIRST_COMES) * (i / early) ** 1.5
@@ -35,14 +35,22 @@ export function timeline(server) {
     player.gatherings.id = gathering.id;
     talk.say(room(gathering), player, KINDS.joinGathering, { time: Math.floor(at) });
   };
-  /** The sample's, each for a rotation that takes it where players choose theirs. */
-  const decksIn = ({ deck_format: format }) => samplesOf(cards()).map((deck) => ({
-    ...deck, ...(format === MY_ROTATION && { rotation_id: ROTATIONS.find((one) => isAllowed(cards(), one, deck.cards))?.id }),
-  })).filter((deck) => format !== MY_ROTATION || deck.rotation_id);
+  /** The sample's; where players choose their rotation, each for one that takes it; where two classes meet, each with the next one. */
+  const decksIn = ({ deck_format: format }, person) => {
+    const samples = samplesOf(cards());
+    if (format === FORMATS.my_rotation) {
+      return samples.map((deck) => ({ ...deck, rotation_id: ROTATIONS.find((one) => isAllowed(cards(), one, deck.cards))?.id })).filter((deck) => deck.rotation_id);
+    }
+    if (format !== FORMATS.crossover) return samples;
+    return samples.map((deck, i) => {
+      const classes = { class_id: deck.class_id, sub_class_id: samples[(i + 1) % samples.length].class_id };
+      return { ...deck, ...classes, cards: completeDeck(cards(), person, { ...classes, deck_format: format }) };
+    });
+  };
   const come = (gathering, id, at) => {
     const person = players.get(id), likes = (deck) => deck.class_id === person.decks[1][0].class_id;
     if (person.gatherings.id || gathering.members.length >= gathering.limit) return;
-    const decks = decksIn(gathering).sort((a, b) => likes(b) - likes(a)).slice(0, decksFor(gathering)).map((deck, i) => ({ ...deck, deck_no: i + 1 }));
+    const decks = decksIn(gathering, person).sort((a, b) => likes(b) - likes(a)).slice(0, decksFor(gathering)).map((deck, i) => ({ ...deck, deck_no: i + 1 }));
     enter(gathering, person, decks, at);
     for (const [invitation, { to, gathering: of }] of store.list('gathering invitation')) if (to === id && of === gathering.id) store.remove('gathering invitation', invitation);
   };

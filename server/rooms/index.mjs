@@ -296,8 +296,13 @@ export default (server) => {
       'open_room/get_hash_tags': () => ({ hash_tag: '#Quivel', campaign_message: '' }),
     },
     messages: { ...messages, ...watchers.messages },
+    forgets: {
+      rooms: (player) => {
+        invited.forget(player);
+        leave(player);
+      },
+    },
     gatheringRooms: ofGatherings.rooms,
-    forgets: { rooms: leave },
     load: (player) => {
       const room = roomOf(player);
       if (room && ofGatherings.settled(room).is_settled) leave(player);  // nothing is left to be done there

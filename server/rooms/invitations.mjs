@@ -10,9 +10,16 @@ export const invitations = ({ clock, players, rows, store }, { come, find, needR
     const room = find(id);
     return room?.people[by] && !room.visitor;
   });
+  const withdraw = ({ rooms: { invitations: his }, viewer_id: to }, by) => {
+    const room = find(his[by]);
+    delete his[by];
+    if (room?.invited === to) delete room.invited;
+  };
   const count = (player) => ({ friend_battle_invite_count: open(player).length });
   return {
     count,
+    /** Nobody waits for him any more. */
+    forget: (player) => { for (const by of Object.keys(player.rooms.invitations)) withdraw(player, by); },
     requests: {
       'mypage/refresh': (player) => ({ ...count(player), gathering_notification: rows('gatherings').notice(player) }),
       'friend_battle/friend_list': (player) => ({
@@ -27,9 +34,7 @@ export const invitations = ({ clock, players, rows, store }, { come, find, needR
       },
       'friend_battle/cancel': (player, { receive_viewer_id: to, invite_viewer_id: from }) => {
         if (![Number(to), Number(from)].includes(player.viewer_id)) throw new Refused();
-        const { invitations: his } = players.get(Number(to)).rooms, room = find(his[from]);
-        delete his[from];
-        if (room?.invited === Number(to)) delete room.invited;
+        withdraw(players.get(Number(to)), from);
       },
       'friend_battle/invitation_list': (player) => open(player).map(([by]) => describe(players.get(Number(by)), { is_friend: player.friends.ids.includes(Number(by)) })),
       'friend_battle/accept': (player, { friend_viewer_id: by }) => {

@@ -98,7 +98,8 @@ TEST_F(Alone, IsAskedToAGatheringAndHasHisOwn) {
     Talks("Good evening!");
     Wait(600);
     Plays("see takes part\n" + Category(1) + "see Rotation\n" + Category(2) + "see of 16 members\n");
-    Wait(45 * 60);
+    auto const gathering = engine::Json::Parse(game.Admin("gatherings", ""))[0];
+    Wait(int(gathering["begins"].ToDouble() - gathering["made"].ToDouble()) - 600 + 10);
     Plays(ToGatherings + "tap gatheringGo\nwait Gathering\n" + Category(3) + Category(0) +
           "tap matchButton\nwait Room\npause 1\ntap deckButton\nsee Deck for This Room\npause 0.7\ntap deck0\n"
           "see Take this deck\npause 0.5\ntap button1\npause 6\ntap readyButton\nwait Battle\n");

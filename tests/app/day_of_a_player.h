@@ -4,7 +4,10 @@
 
 namespace quivel {
 struct DayOfAPlayer : WayHome {
-    using WayHome::WayHome;
+    explicit DayOfAPlayer(const fs::path& device, const std::string& server = ServerAddress())
+        : WayHome(device, server) {
+        ownServer = server;
+    }
 
     // `stamps`: how many he has by now; 0 on the day on which he begins. Says what did not go as it should.
     std::vector<std::string> Live(int stamps) {

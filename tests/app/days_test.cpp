@@ -1,17 +1,21 @@
 // Days pass, each with a new start: home opens, and every day brings what it should.
 #include "day_of_a_player.h"
+#include "framework/util/sample_server.h"
 
 namespace quivel {
 TEST(Days, BringStampsMissionsAndPacksAcrossMonthsAndSeasons) {
     FullDevice const device;
+    Folder const folder;  // a server of its own, as others don't want months to pass
+    auto const server =
+        SampleServer::Start(SOURCE_DIR "/server/main.mjs", SOURCE_DIR "/build/content", folder.path.string());
+    ASSERT_TRUE(server);
     int stamps = 0;
     std::string time;  // "2030-01-31 12:00:00"
     auto const live = [&](int later) {
-        DayOfAPlayer game(device.path);
+        DayOfAPlayer game(device.path, server->Address());
         if (later) game.Admin("clock", "{\"days\": " + std::to_string(later) + "}");
         for (auto& problem : game.Live(stamps++)) ADD_FAILURE() << "start " << stamps << ": " << problem;
         time = engine::Json::Parse(game.Admin("clock", ""))["time"].ToText();
-        if (stamps == 5) game.Admin("missions", R"({"rest": true})");
     };
     live(0);
     live(1);

@@ -37,6 +37,7 @@ struct Gatherings : testing::Test {
                 field("battle_begin_timestamp", begin) + "}}");
         EXPECT_NE(answer.find("\"code\":1,"), std::string::npos) << answer;
     }
+    void PlayWith(const std::string& format, int place, const std::string& deck);
     // Nobody but those whom the test brings.
     void KeepQuiet() { game.Admin("gathering", "{\"of\": " + Own() + ", \"quiet\": true}"); }
 };
@@ -151,21 +152,19 @@ TEST_F(Gatherings, WhoIsInItsRoomWhenTimeIsUpIsLedBack) {
               "");
 }
 
-TEST_F(Gatherings, RotationsOfTheirChoiceArePlayedThere) {
-    ASSERT_EQ(game.Play(std::string(FirstWayHome)), "");
-    auto const& cards = *DeckListUtility::DeckGroupDataBase().at(0).DeckDataList.at(0)->GetCardIdList();
-    std::string list;
-    for (int const id : cards) list += (list.empty() ? "" : ", ") + std::to_string(id);
+// He enters a deck of a format that comes and goes, and somebody comes with another one.
+void Gatherings::PlayWith(const std::string& format, int place, const std::string& deck) {
     game.Admin("act", "{\"viewer_id\": " + Own() +
                           R"(, "path": "deck/update", "parameters": {"deck_no": 1, "class_id": 2, "leader_skin_id": 0,
-        "sleeve_id": 3000011, "deck_name": "Chosen", "deck_format": 5, "rotation_id": "2", "card_id_array": [)" +
-                          list + "]}}");
+        "sleeve_id": 3000011, "deck_name": "Chosen", )" +
+                          deck + "}}");
+    std::string down;
+    for (int i = 0; i < place; ++i) down += "tap downButton\npause 0.7\n";
     ASSERT_EQ(
-        game.Play(Menu + Create +
-                  "tap formatButton\nsee Format\npause 0.7\ntap downButton\npause 0.5\ntap downButton\npause 0.7\n"
-                  "tap button1\nsee My Rotation\npause 0.7\ntap button1\nsee Choose yours now\npause 0.5\ntap "
-                  "button1\nsee Decks to Enter\npause 0.7\ntap deck0\nsee This can't be changed later\npause "
-                  "0.5\ntap button1\nwait Gathering\nsee The gathering is open\n"),
+        game.Play(Menu + Create + "tap formatButton\nsee Format\npause 0.7\n" + down + "tap button1\nsee " + format +
+                  "\npause 0.7\ntap button1\nsee Choose yours now\npause 0.5\ntap button1\nsee Decks to Enter\n"
+                  "pause 0.7\ntap deck0\nsee This can't be changed later\npause 0.5\ntap button1\n"
+                  "wait Gathering\nsee The gathering is open\n"),
         "");
     game.Admin("gathering", "{\"of\": " + Own() + ", \"come\": 1}");
     Wait(1900);
@@ -173,5 +172,24 @@ TEST_F(Gatherings, RotationsOfTheirChoiceArePlayedThere) {
                         "tap matchButton\nwait Room\npause 1\ntap deckButton\nsee Deck for This Room\npause 0.7\ntap "
                         "deck0\nsee Take this deck\npause 0.5\ntap button1\npause 6\ntap readyButton\nwait Battle\n"),
               "");
+}
+TEST_F(Gatherings, RotationsOfTheirChoiceArePlayedThere) {
+    ASSERT_EQ(game.Play(std::string(FirstWayHome)), "");
+    auto const& cards = *DeckListUtility::DeckGroupDataBase().at(0).DeckDataList.at(0)->GetCardIdList();
+    std::string list;
+    for (int const id : cards) list += (list.empty() ? "" : ", ") + std::to_string(id);
+    PlayWith("My Rotation", 2, R"("deck_format": 5, "rotation_id": "2", "card_id_array": [)" + list + "]");
+}
+TEST_F(Gatherings, DecksOfTwoClassesArePlayedThere) {
+    game.Admin("crossover", R"({"days": 3})");
+    ASSERT_EQ(game.Play(std::string(FirstWayHome)), "");
+    auto const made = game.Admin("act", "{\"viewer_id\": " + Own() +
+                                            R"(, "path": "auto_deck/create", "parameters":
+        {"class_id": 2, "sub_class_id": 3, "deck_format": 4}})");
+    auto const begin = made.find('['), end = made.find(']');
+    ASSERT_NE(end, std::string::npos) << made;
+    PlayWith("Crossover", 2,
+             R"("deck_format": 4, "sub_class_id": 3, "card_id_array": )" + made.substr(begin, end - begin + 1));
+    game.Admin("crossover", R"({"days": 0})");
 }
 }  // namespace quivel

@@ -1,5 +1,6 @@
 // Whatever fails among friends, in guilds and gatherings, there is a way home: each request is refused once, then its answer is lost once.
 //     QUIVEL_FAILURES=all build/test/bin/test_app --gtest_filter='PeopleFailures.*'      all of them; else a few
+//     QUIVEL_FAILURES=gathering/update_deck …        those that begin so
 #include <gtest/gtest.h>
 
 #include <sstream>
@@ -81,6 +82,37 @@ gathering_chat/post  mine; gatherings; tap gatheringGo; pause 2; tap writeButton
 gathering/ranking    begun; gatherings; tap gatheringGo; pause 2; tap category3
 gathering_room/create_room begun; gatherings; tap gatheringGo; pause 2; tap openRoomButton
 gathering_room/enter_vacancy_room begun; gatherings; tap gatheringGo; pause 2; tap matchButton
+gathering/deck_list  begun; gatherings; tap gatheringGo; pause 2; tap openRoomButton
+gathering/tournament_info cup; later; gatherings; tap gatheringGo; pause 2; tap category3
+gathering/confirm_deck_list cup; gatherings; tap gatheringGo; pause 2; tap enteredDecksButton
+gathering/update_deck_name cup; deck; tap deckNameEditButton; pause 1; tap input; write Once; pause 0.3; tap button1
+gathering/update_deck_sleeve cup; deck; tap sleeveChangeButton; pause 1; tap item3000013; pause 0.5; tap button1
+gathering/update_deck_leader_skin cup; deck; tap skinChangeButton; pause 1; tap picture2; pause 0.5; tap button1
+gathering/update_deck_random_leader_skin cup; deck; tap skinChangeButton; pause 1; tap picture1; pause 1; tap picture0; pause 0.3
+                     tap button1; pause 1; tap button1
+)";
+
+// Where he is when another one sends him away, or when he ends his own gathering at another device; and what he does next.
+constexpr const char* SentAway = R"(
+joined; in; pause 5
+joined; in; tap category1
+joined; in; tap category1; pause 1; tap category2
+joined; in; tap category2; pause 1; tap category0
+joined; in; tap category2; pause 1; tap leaveButton; ask
+joined; in; tap writeButton; pause 0.5; write Once; tap sendButton
+joined; later; in; tap openRoomButton
+joined; later; in; tap matchButton
+joined; later; in; tap category3; pause 1; tap category0
+theirCup; in; tap enteredDecksButton
+theirCup; deck; tap deckNameEditButton; pause 1; tap input; write Once; pause 0.3; tap button1
+theirCup; later; in; tap category3
+theirCup; later; in; tap category3; pause 1; tap category1
+mine; in; tap category1; pause 1; tap editBoardButton; pause 1; tap input; write Once; pause 0.3; tap button1
+mine; in; tap category1; pause 1; tap settingButton; pause 1; tap stopButton; ask
+mine; < 1 gathering/join {"gathering_id": "{gathering}", "deck_list": null}; in; tap category2; pause 1; tap kickButton; ask
+mine; in; tap category3
+mine; in; tap category3; pause 1; tap friendButton
+mine; < 0 gathering/send_invite {"target_viewer_id": "{one}"}; in; tap category3; pause 1; tap actionButton; ask
 )";
 
 struct PeopleFailures : testing::Test {
@@ -101,7 +133,17 @@ struct PeopleFailures : testing::Test {
          "< 0 gathering/leave {}; < 0 gathering/interrupt {}; < 1 gathering/leave {}; < 1 gathering/interrupt {}"},
         {"mine", "nowhere; < 0 gathering/create {rule}; admin gathering {\"of\": {me}, \"quiet\": true}"},
         {"theirs", "nowhere; < 1 gathering/create {rule}; admin gathering {\"of\": {one}, \"quiet\": true}"},
-        {"begun", "mine; admin clock {\"seconds\": 1000}"}};
+        {"later", "admin clock {\"seconds\": 1000}"},
+        {"begun", "mine; later"},
+        {"joined", "theirs; < 0 gathering/join {\"gathering_id\": \"{gathering}\", \"deck_list\": null}"},
+        {"cup",
+         "nowhere; < 0 gathering/create {cup}; admin gathering {\"of\": {me}, \"quiet\": true}; < 1 gathering/join "
+         "{entry}"},
+        {"theirCup",
+         "nowhere; < 1 gathering/create {cup}; admin gathering {\"of\": {one}, \"quiet\": true}; < 0 gathering/join "
+         "{entry}"},
+        {"in", "gatherings; tap gatheringGo; wait Gathering; pause 2"},
+        {"deck", "in; tap enteredDecksButton; pause 1; tap deck0; pause 1"}};
 
     std::string IdOf(int person) {
         return person ? SomebodyElse(game, person).id : std::to_string(Certification::ViewerId());
@@ -122,6 +164,12 @@ struct PeopleFailures : testing::Test {
                 "join_member_limit": 8, "is_master_joined": 1, "deck_format": 1, "battle_type": 1, "watch_type": 2,
                 "deck_list": {}, "battle_begin_timestamp": {begin}})";
         });
+        put("{cup}", [] {
+            return R"({"gathering_type": 2, "tournament_format": 1, "is_reset": 0, "join_member_limit": 8,
+                "is_master_joined": 1, "deck_format": 1, "battle_type": 1, "watch_type": 2,
+                "deck_list": {"0": {"deck_no": 1}}, "battle_begin_timestamp": {begin}})";
+        });
+        put("{entry}", [] { return R"({"gathering_id": "{gathering}", "deck_list": {"0": {"deck_no": 1}}})"; });
         put("{begin}",
             [] { return std::to_string(TimeUtil::ToUnixTime(PlayerStaticData::UserTime.GetNowTime()) + 960); });
         put("{me}", [&] { return IdOf(0); }), put("{one}", [&] { return IdOf(1); }),
@@ -214,9 +262,45 @@ TEST_F(PeopleFailures, VisitsLeaveNothingBehind) {
     EXPECT_EQ(ObjectsAndFiles(), before);
 }
 
+TEST_F(PeopleFailures, WhoIsSentAwayFromAGatheringHearsSoWhereverHeIs) {
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    std::istringstream rows(SentAway);
+    for (std::string row; std::getline(rows, row);) {
+        if (row.empty()) continue;
+        auto const way = Prepared(row);
+        auto const last = way.rfind('\n', way.size() - 2) + 1;
+        ASSERT_EQ(game.Play(way.substr(0, last)), "") << row;
+        Prepared(row.starts_with("mine")
+                     ? "< 0 gathering/interrupt {}"
+                     : R"(< 1 gathering/kick_member {"target_viewer_id": "{me}", "is_restrict": 0})");
+        EXPECT_EQ(game.Play(way.substr(last) +
+                            "see belong to this gathering any more\npause 0.7\ntap button1\nwait MyPage\npause 1\n"),
+                  "")
+            << row;
+        ASSERT_TRUE(game.GoHome(60)) << row;
+        EXPECT_FALSE(UIManager::GetInstance()->isOpenLoading()) << row;
+        EXPECT_EQ(game.Play("tap footer1\npause 1\ntap footer0\npause 1\n"), "") << row;
+    }
+    // In one of its rooms, too.
+    for (auto const& [end, told] :
+         {std::pair(R"(< 1 gathering/kick_member {"target_viewer_id": "{me}", "is_restrict": 0})",
+                    "see belong to it any more\npause 0.7\ntap button1\nwait MyPage\npause 1\n"),
+          std::pair("< 1 gathering/interrupt {}",
+                    "see is closed by now\npause 0.7\ntap button1\nwait Gathering\nsee Find It\npause 1\n")}) {
+        ASSERT_EQ(game.Play(Prepared("joined; later; in; tap openRoomButton; wait Room; pause 2")), "");
+        Prepared(std::string(end) + "; admin clock {\"seconds\": 16}");
+        EXPECT_EQ(game.Play(told), "");
+        ASSERT_TRUE(game.GoHome(60));
+        EXPECT_EQ(game.Play("tap footer1\npause 1\ntap footer0\npause 1\n"), "");
+    }
+}
+
 TEST_F(PeopleFailures, EachRequestMayFail) {
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    bool const isAll = std::getenv("QUIVEL_FAILURES");
+    game.Admin("give", "{\"viewer_id\": " + IdOf(0) + R"(, "type": 6, "id": 3000013, "number": 1})");  // another sleeve
+    SoftwareReset::exec();
+    ASSERT_EQ(game.Play("pause 3\nwait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n"), "");
+    char const* const wanted = std::getenv("QUIVEL_FAILURES");
     std::vector<std::pair<std::string, std::string>> all;
     std::istringstream lines(Requests);
     for (std::string line; std::getline(lines, line);) {
@@ -228,7 +312,7 @@ TEST_F(PeopleFailures, EachRequestMayFail) {
             all.back().second += ";" + line;
     }
     for (std::size_t i = 0; i < all.size(); ++i) {
-        if (!isAll && i % 8 != 1) continue;
+        if (wanted ? wanted != std::string("all") && !all[i].first.starts_with(wanted) : i % 8 != 1) continue;
         std::printf("%s\n", all[i].first.c_str()), std::fflush(stdout);
         Try(all[i].first, all[i].second);
     }

@@ -133,15 +133,15 @@ TEST(MyRotation, ItsBattlesGoOnAfterABreak) {
         ASSERT_EQ(game.Play(FirstWayHome), "");
         follow();
         auto into = IntoBattle();
-        into.resize(into.find("tap downButton"));  // the weakest opponent: nobody wins before all is used up
-        ASSERT_EQ(game.Play(into + "tap button1\n"), "");
+        into.resize(into.find("wait Battle"));
+        ASSERT_EQ(game.Play(into), "");
         auto& coming = GameMgr::GetIns()->GetDataMgr().Coming;
         ASSERT_TRUE(game.Until([&] { return coming.has_value(); }, 20));
         coming->Player.RotationId = coming->Enemy.RotationId = "3";
-        coming->IsPlayerFirst = false;
-        ASSERT_EQ(game.Play("wait Battle\nsee Confirm\nwin 5 6\n"), "");
+        coming->IsPlayerFirst = true, coming->Seed = 3;
+        ASSERT_EQ(game.Play("wait Battle\nsee Confirm\nbattle 5 6\n"), "");
         now = bonuses();
-        EXPECT_EQ(now, "PP 8: 0 1, 0 0,PP 8: 0 1, 0 0,") << "both have had what it gives";
+        EXPECT_EQ(now, "PP 8: 0 1, 0 0,PP 7: 0 1, 0 0,") << "both have had what it gives, he in one turn more";
     }
     std::string const before = std::exchange(log, "");
     Played game(device.path);

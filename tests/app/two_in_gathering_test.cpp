@@ -6,7 +6,9 @@ namespace {
 struct TwoInAGathering : TwoPrograms {};
 const std::string
     Start = "wait Title\ntap BtnTouchStart\nwait MyPage\n",
-    Menu = "pause 1\ntap footer3\npause 1.5\ntap gatherings\npause 1.5\ntap playersGatherings\npause 1\n",
+    Arena = "pause 1\ntap footer3\npause 1.5\ntap gatherings\npause 1.5\n", Mine = "tap playersGatherings\npause 1\n",
+    Menu = Arena + Mine,
+    FirstMenu = Arena + "see players meet at a set time\npause 1\ntap touchArea\npause 1.5\n" + Mine,
     Deck =
         "see Decks to Enter\npause 0.7\ntap deck1\nsee This can't be changed later\npause 0.5\ntap button1\n"
         "wait Gathering\npause 2\n",
@@ -21,7 +23,7 @@ const std::string
 }  // namespace
 
 TEST_F(TwoInAGathering, FightForItAndTheBracketMovesOn) {
-    ASSERT_TRUE(Play(std::string(FirstWayHome) + Menu +
+    ASSERT_TRUE(Play(std::string(FirstWayHome) + FirstMenu +
                          "tap gatheringCreate\nsee A New Gathering\npause 0.7\ntap kindButton\nsee Kind\npause 0.7\n"
                          "tap downButton\npause 0.7\ntap button1\nsee Single Elimination\npause 0.7\ntap button1\n"
                          "see Choose yours now\npause 0.5\ntap button1\n" +
@@ -30,8 +32,8 @@ TEST_F(TwoInAGathering, FightForItAndTheBracketMovesOn) {
     auto const all = engine::Json::Parse(Admin("gatherings"));
     auto const id = all[0]["id"].ToText();
     Admin("gathering", "{of: " + std::to_string(all[0]["owner"].ToInt()) + ", quiet: true}");
-    ASSERT_TRUE(Play("wait Title\n", Start + Menu + "tap gatheringEntry\nwait Gathering\npause 1\ntap idInput\nwrite " +
-                                         id +
+    ASSERT_TRUE(Play("wait Title\n", Start + FirstMenu +
+                                         "tap gatheringEntry\nwait Gathering\npause 1\ntap idInput\nwrite " + id +
                                          "\ntap searchButton\nsee Single Elimination\npause 0.7\ntap button1\n"
                                          "see Only decks that were entered\npause 0.5\ntap button1\n" +
                                          Deck));

@@ -121,6 +121,7 @@ TEST(Votes, AndTheLotteryCanBeLeftWithoutPictures) {
             if (name.find("vote") != name.npos || name.find("lottery") != name.npos) fs::remove(file.path());
         }
         Played game(device.path);
+        game.Admin("lottery", "{}");  // another test may have moved the clock past the first one
         ASSERT_EQ(game.Play(FirstWayHome), "");
         game.Admin("faults", R"({"match": "dl/", "times": "always", "kind": "status", "status": 404})");
         EXPECT_EQ(game.Play(way + "see could not be read\npause 0.5\ntap button2\nwait Title\n"), "") << way;

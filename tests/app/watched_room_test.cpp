@@ -44,7 +44,7 @@ TEST_F(WatchedRoom, ShowsTwoBattlesAndMissesNobodyWhoWatches) {
     Admin("room", "{number: 12345}");
     auto one = Launch(devices[0], ToKnowRooms + ToRooms +
                                       "tap roomCreate\npause 0.5\ntap roomNormal\nsee Rules of the Room\n"
-                                      "pause 0.7\ntap friendWatchSwitch\npause 0.5\ntap button1\nwait Room\n" +
+                                      "pause 0.7\ntap toggle\npause 0.5\ntap button1\nwait Room\n" +
                                       Deck + Loses("3 8") + Loses("5 4") + Loses("7 3") + "pause 5\n"),
          other = Launch(devices[1], ToKnowRooms + ToRooms + "pause 12\ntap roomJoin\n" + Number + Deck + Wins("4") +
                                         Wins("6") + Wins("8") + "pause 5\n");
@@ -93,7 +93,7 @@ TEST_F(WatchedRoom, ShowsDraftsOfAllKinds) {
         Admin("room", "{number: 12345}");
         std::string his = Again + ToRooms +
                           "tap roomCreate\npause 0.5\ntap roomTwoPick\nsee Rules of the Draft\npause 0.7\n" +
-                          (isSeries ? "tap friendWatchSwitch\npause 0.5\n" : "") + (*rules ? rules : kind) + chosen +
+                          (isSeries ? "tap toggle\npause 0.5\n" : "") + (*rules ? rules : kind) + chosen +
                           "see Rules of the Draft\npause 0.7\ntap button1\nwait Room\npause " +
                           std::to_string(patience) + "\n",
                     others = Again + ToRooms + "tap roomJoin\n" + Number + "pause " + std::to_string(patience) + "\n",

@@ -315,6 +315,22 @@ test('a room goes on where it was when the server is started anew', async () => 
   await second.stop();
 });
 
+test('whoever deletes his data leaves his room, and nobody waits there for him', async () => {
+  for (const place of [0, 1]) {
+    const { devices, lines } = await twoInRoom(), told = lines[1 - place].next(['Release', 'Leave'][place]);
+    await devices[place].ask('account/delete_user_data');
+    await told;
+    const rooms = (await server.admin('GET', 'rooms')).filter(({ people }) => devices.some(({ viewerId }) => people[viewerId]));
+    assert.deepEqual(rooms.map(({ visitor }) => visitor), place ? [0] : []);
+    for (const line of lines) line.close();
+  }
+  const [owner, friend] = [await newPlayer(server), await newPlayer(server)], { data: { room_id: id } } = await owner.ask('open_room/create_room', RULES);
+  await server.admin('POST', 'friends', { viewer_ids: [owner.viewerId, friend.viewerId] });
+  assert.equal((await owner.ask('friend_battle/invite', { friend_viewer_id: friend.viewerId, room_type: 1, room_id: id })).code, 1);
+  await friend.ask('account/delete_user_data');
+  assert.equal((await server.admin('GET', 'rooms')).find((room) => room.id === id).invited, undefined);
+});
+
 test('whoever is back before a battle has begun calls it off', async () => {
   const room = await twoInRoom(), { id, devices, lines } = room;
   for (const device of devices) await device.ask('open_room_battle/set_deck', { deck_no: 1 });

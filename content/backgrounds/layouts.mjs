@@ -10,6 +10,9 @@ const pickerOf = (change) => () => {
   Object.assign(part('obj_collider', item).Sprite, { width: 296, height: 172 });
   Object.assign(part('tex_main', item).Picture, { width: 280, height: 156 });
   part('tex_main', item).position = [0, 0];
+  const sign = part('sprite_main', item);
+  Object.assign(sign.Sprite, { atlas: 'Atlas/Backgrounds', spriteName: 'choice_deck', width: 280, height: 156 });
+  sign.position = [0, 0];
   Object.assign(part('obj_selectMark', item).Sprite, { width: 310, height: 186 });
   part('obj_newMark', item).position = [112, 70];
   for (const name of ['textLabels0', 'textLabels1']) Object.assign(part(name, item).Label, { fontSize: 21, width: 270, height: 30 });

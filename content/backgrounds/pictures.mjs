@@ -2,7 +2,8 @@
 import { figure as puppet } from '../art/leaders.mjs';
 import { figure } from '../art/motifs.mjs';
 import { PALETTES, land, lantern, ridge, sky, titleScene } from '../art/scenery.mjs';
-import { Picture, random, rect } from '../lib/draw.mjs';
+import { SCALE, atlasOf } from '../art/ui.mjs';
+import { Picture, circle, random, rect } from '../lib/draw.mjs';
 
 const W = 1280, H = 720;
 function library() {
@@ -39,6 +40,30 @@ export const PICTURES = Object.fromEntries(Object.entries(PLACES).flatMap(([id, 
   ...(id === '1' ? [] : [[`Ui/MyPageBackGround/bg_mypage_${id}.png`, make]]),
   ...['icon', 'random_icon'].map((kind) => [`Ui/MyPageBackGroundIcon/mypage_bg_${kind}_${id}.png`, () => make().half().half()]),
 ]));
+
+// What stands for the deck, and for chance, among the choices. Their captions lie on the dark foot.
+const foot = (p) => p.fill(rect(0, 470, W, 250), { from: [0, 470], to: [0, 620], stops: [[0, '#0d0e2600'], [1, '#0d0e26e0']] });
+function deck() {
+  const p = titleScene(W, H);
+  for (const [x, y, motif, palette] of [[330, 120, 'fox', 'thorn'], [710, 120, 'moth', 'dusk'], [520, 60, 'lantern', 'neutral']]) {
+    p.fill(rect(x, y, 240, 330, 20), '#e8c47a', { shadow: 24 }).fill(rect(x + 10, y + 10, 220, 310, 14), { from: [x, y], to: [x, y + 330], stops: [[0, PALETTES[palette].sky[0]], [1, PALETTES[palette].sky[2]]] });
+    figure(p, motif, { x: x + 120, y: y + 165, scale: 0.8 }, PALETTES[palette]);
+  }
+  return foot(p);
+}
+function chance() {
+  const p = new Picture(W, H), third = Math.floor(W / 3);
+  [1, 2, 3].forEach((id, i) => p.put(PLACES[id]().part([620, 200, 40][i], 0, third, H), i * third, 0).fill(rect(i * third - 4, 0, 8, H), '#e8c47a'));
+  p.fill(rect(510, 130, 260, 260, 44), '#fff6e0', { shadow: 40 });
+  for (const [x, y] of [[-1, -1], [1, -1], [0, 0], [-1, 1], [1, 1]]) p.fill(circle(640 + x * 70, 260 + y * 70, 26), '#3b3470');
+  return foot(p);
+}
+export const ATLASES = {
+  'app/Atlas/Backgrounds': () => {
+    const { picture, sprites: index } = atlasOf({ choice_deck: { picture: deck().half() }, choice_random: { picture: chance().half() } });
+    return { png: picture.png(), index: { texture: 'Atlas/Backgrounds_image', scale: SCALE, sprites: index } };
+  },
+};
 
 /** Who lives there, by leader. */
 const PEOPLE = { 1: 1, 2: 3, 3: 2 }, pathOf = (id) => `Ui/UISpine/Figure/spine_mypage_${id}`;

@@ -36,6 +36,7 @@ TEST(BattleButtons, ShowPointsAndEndTheTurn) {
     auto& battle = *ShownBattle::GetIns();
     auto& player = battle.PlayerView();
     auto& panel = player.StatusPanelControl();
+    EXPECT_TRUE(battle.BattleUIContainer->Battery->ActiveSelf());
 
     // ---- points
     panel.SetPp(5, 5);

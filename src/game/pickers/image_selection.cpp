@@ -213,6 +213,7 @@ void ImageSelection::Attach(Frame& frame, std::shared_ptr<Page> page) {
         auto* const item = ItemAt(frame, i);
         place.gameObject().SetActive(item);
         place._sprite_main->gameObject().SetActive(item && item->_isDisplaySprite);
+        if (item && !item->_spriteName.empty()) place._sprite_main->spriteName = item->_spriteName;
         place._tex_main->mainTexture = item ? item->Texture : nullptr;
         place._tex_main->alpha = place._tex_main->mainTexture ? 1 : 0;
         place._label_name->text = item ? item->_name : "";

@@ -44,6 +44,7 @@ public:
         std::function<bool()> _isNewItemMethod;
         std::string _loadTexPath, _fetchTexPath;  // the bundle, and the picture in it
         bool _isDisplaySprite = false;            // the place's own sign, for entries without a picture
+        std::string _spriteName;                  // of this sign; none: the layout's
         std::string _name;
         std::vector<std::string> _texts;
         std::function<void()> _onDisplay, OnClick;

@@ -99,7 +99,7 @@ void Watch(DialogBase& dialog, std::initializer_list<Ref<UIInputQuivel>> inputs,
     update();
 }
 void AskForIdAndPassword() {
-    auto* const dialog = Open({.title = Text("Account_0001"), .layout = Layout::DecisionBtn});
+    auto* const dialog = Open({.size = DialogSize::M, .title = Text("Account_0001"), .layout = Layout::DecisionBtn});
     if (!dialog) return;
     auto const typed =
         Ref(FillDialog<Dialog::DataLink::IdPasswordInput>(*dialog, "UI/layoutParts/Dialog/IdPasswordInput"));
@@ -166,7 +166,8 @@ void AskForPassword() {
         auto const password = typed->_firstInput->Value();
         if (!CheckDataLinkPassword(password, typed->_secondInput->Value())) {
             typed->ResetInputValue();
-            Open({.title = Text("Account_0101"),
+            Open({.size = DialogSize::M,
+                  .title = Text("Account_0101"),
                   .text = Text("Account_0107"),
                   .panelDepth = shown->GetPanelDepth() + 5});
             return;

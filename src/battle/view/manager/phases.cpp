@@ -84,7 +84,9 @@ Vfx MainPhase::Setup() {
         panels.Add(side.StartBattleMainView());
     }
     panels.Add(InstantVfx::Create([&battle, hasMenu = HasMenu()] {
-        if (!hasMenu || battle.GetBattle().IsBattleEnd()) return;
+        if (battle.GetBattle().IsBattleEnd()) return;
+        if (battle.BattleUIContainer) SetActive(battle.BattleUIContainer->Battery, true);
+        if (!hasMenu) return;
         SetActive(battle.Scene.MenuButtonObject, true);
         if (battle.Scene.BattleLog) battle.Scene.BattleLog->NeedComponent<BattleLogWindow>().SetActiveShowButton(true);
     }));

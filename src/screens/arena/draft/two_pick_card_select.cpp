@@ -189,7 +189,7 @@ void TwoPickCardSelectBase::AppearCard(CardListTemplate& card, PICK_SIDE side, i
 
     float const delay = 0.1f * float(index + side), outwards = isFirst ? -1 : 1;
     float const turn = -4 * outwards;
-    Vec3 const rest{outwards * 72, isFirst ? 14.f : -14.f, 0};
+    Vec3 const rest{outwards * 79, isFirst ? 14.f : -14.f, 0};
     object.SetLocalPosition({0, -60, 0});
     object.SetLocalEuler({0, 90, 0});
     tween::MoveTo(object, {.vector = rest, .time = MOVE_TIME, .delay = delay, .isLocal = true});

@@ -68,9 +68,11 @@ void MyPageBGCustomDialog::Create(BackgroundChosen onDecide) {
     selection.Create(0);
     selection.AddItem({._key = std::string(DECK_BUTTON_KEY),
                        ._isDisplaySprite = true,
+                       ._spriteName = "choice_deck",
                        ._texts = {Text("MyPage_0104"), Text("MyPage_0105")}});
     selection.AddItem({._key = std::string(RANDOM_BUTTON_KEY),
                        ._isDisplaySprite = true,
+                       ._spriteName = "choice_random",
                        ._texts = {Text("MyPage_0106"), Text("MyPage_0107")},
                        .OnClick = [randomIds] {
                            MyPageBGRandomSelectDialog::Create(*randomIds, RANDOM_PANEL_DEPTH,

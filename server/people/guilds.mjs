@@ -14,8 +14,8 @@ const GUILDS = [
   [false, 'Second Turn Society', 4, approval, 9, 12, 'Ranked every evening. Tell us what you play, and we tell you what beats it.'],
   [false, 'Cogs & Kettles', 13, approval, 22, 6, 'Cogwrought decks only. Tea is welcome.'],
   [false, 'Old Friends Only', 5, onlyInvited, 27, 5, 'Whoever we know is asked. Everybody else: good luck out there!'],
-  [false, '[ff0000]{0}', 15, free, 30, 3, 'Names like [b]ours[/b] are shown as they are.'],
-  [true, '長い名前のギルドにも長い紹介文が付いています', 14, approval, 20, 3, 'この紹介文はとても長いので、画面の端で折り返されます。毎週末に大会を開き、勝った人も負けた人も、最後はみんなで使ったデッキを見せ合います。'],
+  [false, '[b] Team', 15, free, 30, 3, 'The [a] team was full, so we are the [b] team.'],
+  [true, '夜が明けるまで灯を守りながら遊ぶ人たちの集い', 14, approval, 20, 3, '決まりは三つだけです。あいさつをする、負けても笑う、灯を消さない。毎週末に大会を開き、勝った人も負けた人も、最後はみんなで使ったデッキを見せ合います。'],
 ];
 const FIRST_MEMBER = 12;  // the people before him belong to none, and can be asked
 const HOUR = 3600, SAID = [  // what is read there before anybody new comes

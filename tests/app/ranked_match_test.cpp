@@ -5,6 +5,9 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/online/online_screen.h"
 #include "battle/view/recorder/record_files.h"
+#include "framework/assets/asset_paths.h"
+#include "framework/data/numbers.h"
+#include "game/game_assets.h"
 #include "masterdata/player_records.h"
 #include "masterdata/player_static_data.h"
 #include "net/matching/matching.h"
@@ -86,6 +89,13 @@ TEST(RankedMatch, IsPlayedAgainstTheComputerAndBringsPoints) {
         ASSERT_EQ(game.Play("battle 3 2\n"), "");
         auto const& setup = battle::ShownBattle::GetIns()->SetUp();
         EXPECT_TRUE(setup.Mode.IsAINetwork && !setup.Enemy.Name.empty());
+        for (auto const* side : {&setup.Player, &setup.Enemy}) {  // no other screen has loaded them yet
+            auto const isLoaded = [](std::string_view name, AssetLoadPathType type) {
+                return bool(GameAssets::Load<engine::Texture>(GetAssetTypePath(name, type, true)));
+            };
+            EXPECT_TRUE(isLoaded(TwoDigits(side->Rank), AssetLoadPathType::RankIcon_S)) << side->Name;
+            EXPECT_TRUE(isLoaded(side->CountryCode, AssetLoadPathType::Country_M)) << side->Name;
+        }
         EXPECT_TRUE(MatchingHooks::Get().ResultOfBattle().account.recovery_data) << "a defeat is told move by move";
         game.Admin("news", R"({"afterBattle": {"title_text_id": "Common_0036", "image": "announcement", "button_list": [
                               {"scene": "profile", "button_text_id": "OtherTop_0101", "status": ""}]}})");

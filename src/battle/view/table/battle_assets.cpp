@@ -78,6 +78,8 @@ void AddBadges(AssetList& list) {
         auto const& side = ShownBattle::SetUpNow().Side(isPlayer);
         list.Add(side.EmblemId, Type::Emblem_M);
         if (side.DegreeId) list.AddDegree(side.DegreeId);
+        if (!side.CountryCode.empty()) list.Add(side.CountryCode, Type::Country_M);
+        if (side.Rank > 0) list.Add(quivel::TwoDigits(side.Rank), Type::RankIcon_S);
     }
 }
 void AddRankIcons(AssetList& list) {  // the ranks around the player's

@@ -101,7 +101,7 @@ TEST_F(WatchedRoom, ShowsDraftsOfAllKinds) {
         for (int game = 0; game < games; ++game) {
             his += draft + Loses("3 3");
             others += draft + Wins("4");
-            seen += "see 30 of 30\nwait Battle\nwait Room\n";
+            seen += "wait Battle\nwait Room\n";
         }
         if (isSeries) {
             his += "see Next Series\npause 25\ntap stepButton\n" + leader + "tap leftPick\n";

@@ -21,7 +21,7 @@ export const PACKS = [
     early: { limit: 30, others: 10, points: 200, rewards: [[10, [EMBLEM, 100000003, 1]], [20, [ITEM, 10007, 3]], [30, [SLEEVE, 3000014, 1]]] } },
   { id: 15007, base: 10007, set: [10007], kind: 0, show: 10007, shining: 50, text: say('Far more cards shine.', 'きらめくカードが出やすい。'), ways: [crystals(200), daily(150, 20), rupies(300)] },
   { id: 10001, set: [10001], kind: 0, text: say('Eight cards, at least one silver.', '8枚入り。1枚はシルバー以上。'), ways: [crystals(100), daily(50, 20), rupies(100), tickets(10001)] },
-  { id: 10002, set: [10002], kind: 0, text: say('Cards of old times, for decks without limits.', '昔のカード。アンリミテッド用。'), ways: [crystals(100), daily(50, 20), rupies(80), tickets(10002)] },
+  { id: 10002, set: [10002], kind: 0, text: say('Older cards, for Unlimited decks.', '昔のカード。アンリミテッド用。'), ways: [crystals(100), daily(50, 20), rupies(80), tickets(10002)] },
   { id: 90001, set: [10001, 10007], kind: 1, show: 90001, hides: true, last: 'legend', text: say('The last card is a legend.', '8枚目はレジェンドです。'), ways: [tickets(90001)] },
   { id: 91001, set: [10001, 10007], kind: 2, show: 90001, days: 14, limit: 20, last: 'legend', sleeve: 3000013, text: say('Ten packs, a legend among them.\\n{remaining_purchase_time} left, {0} for you', '10パック。レジェンド1枚確定。\\nあと{remaining_purchase_time}・残り{0}回'),
     ways: [{ type_detail: 8, cost: 75 }], rewards: [[10, [SLEEVE, 3000015, 1]], [20, [RUPY, 0, 1000]]] },

@@ -13,7 +13,7 @@ export const LEADERS = [
     { skin: 500026, clan: 6, price: { rupy: 3000 }, name: say('Corvina', 'コルヴィナ'), voice: say('Cello', 'チェロ'), intro: say('Has danced with her own reflection, and led.', '鏡の中の自分と踊り、リードした。'), more: [emblem(5)] }] },
   { id: 3, set: say('Deep Winter Set', '深い冬セット'), price: { crystal: 800, rupy: 7000 }, reward: [sleeve(16), emblem(6)], name: say('Deep Winter', '深い冬'), intro: say('Two who know each path below the snow.', '雪の下の道を知るふたり。'), leaders: [
     { skin: 500025, clan: 5, price: { crystal: 500, rupy: 4000 }, name: say('Iwen', 'イウェン'), voice: say('Flute', 'フルート'), intro: say('Rings the bell that only the snow can hear.', '雪にだけ聞こえる鐘を鳴らす。') },
-    { skin: 500022, clan: 2, price: { crystal: 500, rupy: 4000 }, name: say('Halvard', 'ハルヴァルド'), voice: say('Horn', 'ホルン'), intro: say('Captain of a regiment of three, and a sledge.', '三人とそり一台の連隊長。') }] },
+    { skin: 500022, clan: 2, price: { crystal: 500, rupy: 4000 }, name: say('Halvard', 'ハルヴァルド'), voice: say('Horn', 'ホルン'), intro: say('Captain of a regiment of three, and a sledge.', '三人とそり一台の隊長。') }] },
   { id: 2, set: say('Night Market Set', '夜の市セット'), price: { crystal: 700 }, isClosed: true, reward: [emblem(7)], name: say('The Night Market', '夜の市'), intro: say('Open until the last lantern falls asleep.', '最後の灯がねむるまで、開いています。'), leaders: [
     { skin: 500021, clan: 1, price: { crystal: 400 }, name: say('Fennick', 'フェニック'), voice: say('Harp', 'ハープ'), intro: say('Sells moss by the ounce and secrets by the pound.', '苔は量り売り、秘密はまとめ売り。') },
     { skin: 500024, clan: 4, price: { ticket: [LEADER_TICKET, 1] }, name: say('Brisa', 'ブリサ'), voice: say('Drum', '太鼓'), intro: say('Swallows fire and gives it back politely.', '火を飲み、ていねいに返す。') }] },

@@ -12,7 +12,7 @@ const KIND = 'colosseum', DAY = 86400, FORMAT = 1, NOBODY_YET = 3008;  // what w
 const DRAFTED = 22, DRAFT = 10;  // such a battle, and its format, as they are told where it goes on after a break
 const RULE = { rotation: 1, unlimited: 2, twoPick: 3, chaos: 4, hallOfFame: 31, windfall: 33 };
 const EVENTS = [RULE.rotation, RULE.twoPick, RULE.hallOfFame, RULE.unlimited, RULE.chaos, RULE.windfall];
-const NAMES = [{ Eng: 'Lantern Cup', Jpn: '灯火杯' }, { Eng: 'Harbour Cup', Jpn: '港町杯' }, { Eng: 'Ember Cup', Jpn: '残り火杯' }];
+const NAMES = [{ Eng: 'Lantern Cup', Jpn: '灯火杯' }, { Eng: 'Harbor Cup', Jpn: '港町杯' }, { Eng: 'Ember Cup', Jpn: '残り火杯' }];
 const GROUP = { A: { Eng: 'Group A', Jpn: 'Aグループ' }, B: { Eng: 'Group B', Jpn: 'Bグループ' } };
 /** Days of an event: from the one to the other. After the last stage it rests until the next event begins. */
 const STAGES = [[0, 5], [6, 9], [10, 12]], LENGTH = 14;

@@ -5,8 +5,8 @@ const PAGE = 100, HISTORY = 500, RECEIVE_GIFT = 31, BUY_CARD_PACK = 41;
 const say = (Eng, Jpn) => ({ Eng, Jpn });
 /** So many days after the first one a letter comes, and waits for a month. */
 const MONTH = 30 * 86400, LETTERS = {
-  1: { text: say('Did you sleep well? The road goes on.', 'よく眠れましたか？道は続きます。'), type: GOODS.rupy, goods: 0, number: 100 },
-  2: { text: say('I found this at the harbour. Yours, Losaria', '港で見つけました。ロサリアより'), type: GOODS.item, goods: 10007, number: 2 },
+  1: { text: say('Did you sleep well? The road goes on.', 'よく眠れましたか？ 道は続きます。'), type: GOODS.rupy, goods: 0, number: 100 },
+  2: { text: say('I found this at the harbor. Yours, Losaria', '港で見つけました。ロサリアより'), type: GOODS.item, goods: 10007, number: 2 },
   4: { text: say('For the arena, if you dare', 'アリーナに挑む勇気があるなら'), type: GOODS.item, goods: 1, number: 1 },
   6: { text: say('A week of lamps! Thank you.', '灯をともして一週間。ありがとう！'), type: GOODS.ether, goods: 0, number: 500 },
 };

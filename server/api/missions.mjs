@@ -24,7 +24,7 @@ const MISSIONS = {
     green: [1, say('Win with Thornkin or Bannerguard', '茨の民か旗の騎士団で勝つ'), rupy(40), winsWith(1, 2)],
     rune: [1, say('Win with Runewright or Emberclaw', '刻印師か焔の爪で勝つ'), rupy(40), winsWith(3, 4)],
     bell: [1, say('Win with Gravebell or Duskborn', '葬鐘の徒か宵生まれで勝つ'), rupy(40), winsWith(5, 6)],
-    cog: [1, say('Win with Lumen Order or Cogsmith', 'ルーメンかコグスミスで勝つ'), rupy(40), winsWith(7, 8)],
+    cog: [1, say('Win with Lumenary or Cogwrought', '燈守か歯車仕掛けで勝つ'), rupy(40), winsWith(7, 8)],
     followers: [20, say('Bring 20 followers into play', 'フォロワーを20体場に出す'), rupy(40), told('followers')],
     evolutions: [4, say('Evolve 4 times', '進化を4回使う'), rupy(40), told('evolutions')],
     points: [60, say('Use 60 play points', 'プレイポイントを60使う'), rupy(40), told('play_points')],

@@ -11,7 +11,7 @@ const NEWS = [
     '<p>Whoever comes home in the evening finds a lamp lit. <b>Daily missions</b> bring rupies again each day at midnight (UTC).</p>',
     '<p>夕方に帰ると、灯りがともっています。<b>デイリーミッション</b>は毎日0時（UTC）に新しくなります。</p>') },
   { id: 2, day: 13, title: say('The Grand Prix of the Lantern Road', '灯火の道グランプリ'), text: say(
-    '<p>Two rounds, then the final. The rules stand in the arena.</p><ol><li>Enter in the arena.<li>Win three of five.<li>Meet the others in the final.</ol>',
+    '<p>Two rounds, then the final. You will find the rules in the arena.</p><ol><li>Enter in the arena.<li>Win three of five.<li>Meet the others in the final.</ol>',
     '<p>予選は二回、そして決勝。ルールはアリーナで読めます。</p><ol><li>アリーナで参加する。<li>五戦三勝。<li>決勝へ。</ol>') },
   { id: 1, day: 30, title: say('Welcome', 'ようこそ'), text: say('<p>The road is open. Take a lamp and begin.</p>', '<p>道は開かれました。灯りを手に、旅をはじめましょう。</p>') },
 ];
@@ -21,9 +21,9 @@ const BANNERS = [banner('packs', 'card_pack', 10007, { change_time: 6 }), banner
 const SMALL = [];  // campaigns add theirs
 const ANNOUNCED_AFTER = ['rank', 'quest', 'quest_puzzle', 'boss_rush'];  // battles whose results can show something
 const HELP = [
-  { title: say('How do I win?', 'どうすれば勝てますか'), text: say('Bring the other leader’s defence to 0.', '相手リーダーの体力を0にしてください。') },
+  { title: say('How do I win?', 'どうすれば勝てますか'), text: say('Bring the enemy leader’s defense to 0.', '相手リーダーの体力を0にしてください。') },
   { title: say('Where do cards come from?', 'カードはどこで手に入りますか'), text: say('From packs in the shop, from rewards, and from red ether.', 'ショップのパック、報酬、そしてレッドエーテルから手に入ります。') },
-  { title: say('The line broke in a battle', '対戦中に通信が切れました'), text: say('Start the game again: the battle goes on where it was.', 'ゲームを起動しなおすと、続きから再開できます。') },
+  { title: say('My connection broke during a battle', 'バトル中に通信が切れました'), text: say('Start the game again: the battle goes on where it was.', 'ゲームを起動しなおすと、続きから再開できます。') },
 ];
 const DOCUMENTS = {
   copyright: [say('Copyright', '権利表記'), say('Everything in this sample was made for it.', 'このサンプルの内容はすべて、このために作られました。')],

@@ -6,7 +6,7 @@ import { DECK_CHANGES, describeDeck, emptyDeck, samplesOf, sentDeck, sortDecks }
 const DAY = 86400, WEEK = 7, PLACES = 4, ENTERED = 2, COMPLETE = 40, OPEN_ROOM = 6, COPIES = 3;
 const STATUS = { entry: 1, playing: 2 };
 const EVENTS = [
-  { name: { Eng: 'Harbour Lantern Cup', Jpn: '港灯杯' }, deck_format: 1, battle_rule: 1 },
+  { name: { Eng: 'Harbor Lantern Cup', Jpn: '港灯杯' }, deck_format: 1, battle_rule: 1 },
   { name: { Eng: 'Masters of Midnight', Jpn: '真夜中マスターズ' }, deck_format: 2, battle_rule: 1 },
 ];
 

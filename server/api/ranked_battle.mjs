@@ -10,7 +10,7 @@ const rupies = (number) => ({ type: GOODS.rupy, number }), tickets = (number) =>
 const BOXES = [
   [rupies(30)], [rupies(60)], [{ type: GOODS.ether, number: 200 }], [tickets(1)], [tickets(1), rupies(100)], [tickets(2), rupies(200)],
 ];
-const COLOURS = { Eng: ['grey', 'copper', 'silver', 'golden', 'violet', 'scarlet'], Jpn: ['灰色', '銅', '銀', '金', '紫', '紅'] };
+const COLOURS = { Eng: ['gray', 'copper', 'silver', 'golden', 'violet', 'scarlet'], Jpn: ['灰色', '銅', '銀', '金', '紫', '紅'] };
 const MESSAGES = { Eng: (colour) => `The winner gets a ${colour} box`, Jpn: (colour) => `勝者に${colour}の箱` };
 
 export default ({ battles, goods, players }) => {

@@ -1,6 +1,6 @@
 // Plain pages that the game opens in the player's browser.
 const WORDS = {
-  Eng: { rates: 'Drop Rates', cards: 'Cards 1 to 7', last: 'The eighth card', lastOfAll: 'The eighth card of the last pack', shining: (n) => `Of the cards that have a shining twin, ${n} in a hundred are it.`, rarities: ['Bronze', 'Silver', 'Gold', 'Legend'], each: 'each' },
+  Eng: { rates: 'Drop Rates', cards: 'Cards 1 to 7', last: 'The eighth card', lastOfAll: 'The eighth card of the last pack', shining: (n) => `Of the cards that have a premium version, ${n}% are premium cards.`, rarities: ['Bronze', 'Silver', 'Gold', 'Legendary'], each: 'each' },
   Jpn: { rates: '提供割合', cards: '1～7枚目', last: '8枚目', lastOfAll: '最後のパックの8枚目', shining: (n) => `プレミアム版のあるカードは、${n}%がプレミアムカードになります。`, rarities: ['ブロンズ', 'シルバー', 'ゴールド', 'レジェンド'], each: '各' },
 };
 const escape = (text) => String(text).replace(/[&<>"]/g, (c) => `&#${c.charCodeAt(0)};`);

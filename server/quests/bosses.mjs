@@ -9,11 +9,11 @@ const recruit = skill('summon_token', END, 'none', 'summon_token=900211010');
 
 /** recovery: what a victory over him heals. */
 export const BOSSES = [
-  { stage: 101, chara: 500024, clan: 4, name: say('Brisa, Downpour', '土砂降りのブリサ'), life: 14, recovery: 4, field: 4, skill: skill('heal', END, LEADER, 'healing=1'), text: say('At the end of their turn, restore 1 defense to their leader.', '自分のターン終了時、自分のリーダーを1回復。') },
-  { stage: 102, chara: 500022, clan: 2, name: say('Halvard, Gate Shut', '門を閉ざすハルヴァルド'), life: 16, recovery: 4, field: 2, skill: recruit, text: say('At the end of their turn, summon a Banner Recruit.', '自分のターン終了時、「旗の新兵」1体を出す。') },
-  { stage: 103, chara: 500011, clan: 3, name: say('Quilla, Final Draft', '最終稿のクィラ'), life: 18, recovery: 5, field: 3, skill: skill('damage', END, OTHER, 'damage=1'), text: say('At the end of their turn, deal 1 damage to your leader.', '自分のターン終了時、相手のリーダーに1ダメージ。') },
-  { stage: 104, chara: 500002, clan: 2, name: say('Hollow Talva', 'うつろなタルヴァ'), life: 20, recovery: 5, field: 6, skill: skill('powerup', END, ALL, 'add_offense=1'), text: say('At the end of their turn, give their followers +1/+0.', '自分のターン終了時、自分のフォロワーすべてを+1/+0する。') },
-  { stage: 105, chara: 500010, clan: 6, name: say('The Hollow Wanderer', 'うつろな旅人'), life: 24, recovery: 0, field: 5, skill: skill('damage', END, OTHERS, 'damage=1'), text: say('At the end of their turn, deal 1 damage to your followers.', '自分のターン終了時、相手のフォロワーすべてに1ダメージ。') },
+  { stage: 101, chara: 500024, clan: 4, name: say('Brisa, Downpour', '土砂降りのブリサ'), life: 14, recovery: 4, field: 4, skill: skill('heal', END, LEADER, 'healing=1'), text: say('At the end of their turn, restore 1 defense to their leader.', '相手のターン終了時、相手のリーダーを1回復。') },
+  { stage: 102, chara: 500022, clan: 2, name: say('Halvard, Gate Shut', '門を閉ざすハルヴァルド'), life: 16, recovery: 4, field: 2, skill: recruit, text: say('At the end of their turn, summon a Banner Recruit.', '相手のターン終了時、相手の場に「旗の新兵」1体を出す。') },
+  { stage: 103, chara: 500011, clan: 3, name: say('Quilla, Final Draft', '最終稿のクイラ'), life: 18, recovery: 5, field: 3, skill: skill('damage', END, OTHER, 'damage=1'), text: say('At the end of their turn, deal 1 damage to your leader.', '相手のターン終了時、自分のリーダーに1ダメージ。') },
+  { stage: 104, chara: 500002, clan: 2, name: say('Hollow Talva', 'うつろなタルヴァ'), life: 20, recovery: 5, field: 6, skill: skill('powerup', END, ALL, 'add_offense=1'), text: say('At the end of their turn, give their followers +1/+0.', '相手のターン終了時、相手のフォロワーすべてを+1/+0する。') },
+  { stage: 105, chara: 500010, clan: 6, name: say('The Hollow Wanderer', 'うつろな旅人'), life: 24, recovery: 0, field: 5, skill: skill('damage', END, OTHERS, 'damage=1'), text: say('At the end of their turn, deal 1 damage to your followers.', '相手のターン終了時、自分のフォロワーすべてに1ダメージ。') },
 ];
 
 export const MORE_LIFE = 117031020;  // the game tells what this one changes

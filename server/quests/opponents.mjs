@@ -15,7 +15,7 @@ export const OPPONENTS = [
   { stage: 1, chara: 500021, clan: 1, name: say('Fennick, Trail Finder', '道さがしのフェニック'), level: 'easy', classes: [1, 2], field: 1, missions: [first, quick(10), withBonus] },
   { stage: 2, chara: 500022, clan: 2, name: say('Halvard of the Gate', '門番ハルヴァルド'), level: 'easy', classes: [3, 8], field: 2, missions: [first, often(3), withBonus] },
   { stage: 3, chara: 500024, clan: 4, name: say('Brisa, Weather Seller', '天気売りのブリサ'), level: 'normal', classes: [4, 5], field: 4, missions: [first, quick(9), often(3)] },
-  { stage: 4, chara: 500011, clan: 3, name: say('Quilla with the Red Ink', '赤インクのクィラ'), level: 'normal', classes: [6, 7], field: 3, missions: [first, quick(9), withBonus] },
+  { stage: 4, chara: 500011, clan: 3, name: say('Quilla with the Red Ink', '赤インクのクイラ'), level: 'normal', classes: [6, 7], field: 3, missions: [first, quick(9), withBonus] },
   { stage: 5, chara: 500026, clan: 6, name: say('Corvina, Uninvited', '招かれざるコルヴィナ'), level: 'hard', classes: [1, 8], field: 6, missions: [first, often(3), withBonus] },
   { stage: 6, chara: 500028, clan: 8, name: say('Tolly and the Big Engine', 'トリーと大きな機関'), level: 'hard', classes: [2, 3], field: 5, missions: [first, quick(8), withBonus] },
   { stage: 7, chara: 500008, clan: 7, name: say('Losaria, Lady of the Light', '灯の貴婦人ロサリア'), level: 'extra', classes: [], field: 7, isExtra: true, missions: [first, often(5)] },

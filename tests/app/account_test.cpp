@@ -48,7 +48,7 @@ TEST(Accounts, APlayerMovesToAnotherDevice) {
                   "");
         // The answer is lost: he asks again, and is the one or the other, never a new one.
         game.Admin("faults", R"({"kind": "cut", "match": "chain_by_transition_code"})");
-        EXPECT_EQ(game.Play("tap button1\nsee Retry\npause 0.7\ntap button1\nsee have moved to this device\npause "
+        EXPECT_EQ(game.Play("tap button1\nsee Retry\npause 0.7\ntap button1\nsee has moved to this device\npause "
                             "0.5\ntap button1\nwait Title\n"
                             "pause 1\ntap BtnTouchStart\nwait MyPage\npause 1\n"),
                   "");
@@ -73,7 +73,7 @@ TEST(Accounts, WhoIsCutOffWhileHeMovesIsOneOfTheTwo) {
                                     Type("_idInput", std::to_string(id)) + Type("_passwordInput", "Lantern7") +
                                     "tap button1\nsee Play on this device as\npause 0.5\ntap button1\nsee will be "
                                     "replaced\npause 0.5\ntap button1\nsee " +
-                                    (isAnswerLost ? "Retry" : "have moved to this device") + "\n");
+                                    (isAnswerLost ? "Retry" : "has moved to this device") + "\n");
         Played game(other.path);
         auto const people = [&] { return engine::Json::Parse(game.Admin("players", "")).Size(); };
         auto const before = people();
@@ -92,15 +92,15 @@ TEST(Accounts, AnAddressIsLeftForAnotherFirm) {
         "news",
         R"({"small": [], "banners": [{"image_name": "banner_news", "click": "dialog_text", "status": "velkan"}]})");
     auto const next = [](const std::string& text) { return "see " + text + "\npause 0.5\ntap button1\n"; };
-    std::string const notice = "wait MyPage\npause 1.5\ntap dialog_text\n" + next("Another firm will run");
+    std::string const notice = "wait MyPage\npause 1.5\ntap dialog_text\n" + next("Another company will run");
     UIManager::GetInstance()->ChangeViewScene(ViewScene::MyPage);
-    ASSERT_EQ(
-        game.Play(notice + next("Do you play in Hong Kong") + next("your data move to") +
-                  next("in Traditional Chinese only") + next("to move your account") + "see Once more\npause 0.5\n" +
-                  Type("address", "a@lamp") + "see This is no e-mail\n" + Type("repeated", "a@lamp.org") +
-                  Type("address", "b@lamp.org") + "see The two differ\ntap button1\npause 1\ntap button1\npause 1\n" +
-                  Type("address", "a@lamp.org") + "tap button1\n" + next("has been passed on") + "pause 1\n"),
-        "");
+    ASSERT_EQ(game.Play(notice + next("Do you play in Hong Kong") + next("your data moves to") +
+                        next("in Traditional Chinese only") + next("to move your account") +
+                        "see Once more\npause 0.5\n" + Type("address", "a@lamp") + "see This is not an e-mail\n" +
+                        Type("repeated", "a@lamp.org") + Type("address", "b@lamp.org") +
+                        "see The two addresses differ\ntap button1\npause 1\ntap button1\npause 1\n" +
+                        Type("address", "a@lamp.org") + "tap button1\n" + next("has been saved") + "pause 1\n"),
+              "");
     EXPECT_EQ(VqDataTranslateManager::CurBindEmail(), "a@lamp.org");
     EXPECT_EQ(game.Play(notice + "see a@lamp.org\npause 0.5\ntap button2\npause 1\n"), "");
     game.Admin("news", "{}");
@@ -146,7 +146,7 @@ TEST(Accounts, AServiceLinksAndMovesThePlayer) {
         if (service->asked.size() > asked) service->asked.back()(SocialAccount{SocialService::Type::GOOGLE_PLAY, "me"});
         ASSERT_EQ(game.Play(way), "");
     };
-    auto const link = press({"No data are linked", "Link these data", "linked with the games service"});
+    auto const link = press({"No data is linked", "Link this data", "linked to the games service"});
     int id = 0;
     {
         FullDevice const device;
@@ -156,7 +156,7 @@ TEST(Accounts, AServiceLinksAndMovesThePlayer) {
         EXPECT_EQ(game.Play(press({"did not respond", "could not be found"})), "");
         TimeUtil::SetUptime(nullptr);
         go(game, link);
-        go(game, press({"Linked with the games service", "Remove the link with", "The link has been removed"}));
+        go(game, press({"Linked with the games service", "Remove the link to", "The link has been removed"}));
         go(game, link);
         EXPECT_EQ(service->asked.size(), 3u) << "removing it needed no other sign-in";
         id = Certification::ViewerId();
@@ -165,9 +165,8 @@ TEST(Accounts, AServiceLinksAndMovesThePlayer) {
     Played game(other.path, server->Address());
     ASSERT_EQ(game.Play(FirstWayHome), "");
     EXPECT_NE(Certification::ViewerId(), id);
-    go(game,
-       press({"Other data are linked", "Play on this device as", "will be replaced", "have moved to this device"}) +
-           "wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1\n");
+    go(game, press({"Other data is linked", "Play on this device as", "will be replaced", "has moved to this device"}) +
+                 "wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1\n");
     EXPECT_EQ(Certification::ViewerId(), id);
     SocialService::Now = nullptr;
 }

@@ -76,7 +76,7 @@ TEST_F(Alone, FindsAGuildAndPeopleForHisOwn) {
     Plays(
         "tap foundButton\nsee All of this can be changed later\npause 0.7\ntap inputGuildName\nwrite Not Alone\n"
         "pause 0.3\ntap joinConditionButton\nsee Who May Join\npause 0.7\ntap downButton\npause 0.7\ntap button1\n"
-        "pause 1\ntap button1\nsee The guild has been founded\n" +
+        "pause 1\ntap button1\nsee The guild has been created\n" +
         std::string(Agreed));
     Wait(150);
     Plays(ToGuild + Category(4) + "see Applied\ntap rightButton\nsee Take this player\n" + Agreed +

@@ -44,7 +44,7 @@ TEST(CardPanel, TellsWhatChangedACardAndExplainsItsWords) {
     game.Rest();
 
     game.Tap(dog);
-    for (const char* line : {"see Harbor Mastiff", "see Affected by", "see Practised Steps", "see +1/+1"})
+    for (const char* line : {"see Harbor Mastiff", "see Affected by", "see Practiced Steps", "see +1/+1"})
         EXPECT_EQ(game.Play(line), "");
     EXPECT_EQ(game.Play("tap BuffRow"), "");
     EXPECT_EQ(game.Play("see Give your followers"), "") << "the card that did it stands beside it";

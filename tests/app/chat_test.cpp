@@ -13,8 +13,8 @@ namespace quivel {
 namespace {
 constexpr const char *ToGuild = "tap entry2\nwait Guild\npause 1\n", *Home = "tap footer0\nwait MyPage\npause 1\n",
                      *Found =
-                         "tap foundButton\nsee Found It\npause 0.7\ntap inputGuildName\nwrite Lamps\npause 0.3\n"
-                         "tap button1\nsee The guild has been founded\npause 0.7\ntap button1\npause 1.5\n";
+                         "tap foundButton\nsee Create\npause 0.7\ntap inputGuildName\nwrite Lamps\npause 0.3\n"
+                         "tap button1\nsee The guild has been created\npause 0.7\ntap button1\npause 1.5\n";
 std::string Own() { return std::to_string(Certification::ViewerId()); }
 std::string Write(const std::string& text) {
     return "tap writeButton\npause 0.5\nwrite " + text + "\ntap sendButton\n";

@@ -107,7 +107,7 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
     }
     ASSERT_EQ(
         game.Play("key back\npause 1\ntap craftShortageCardButton\nsee takes 50 red ether\npause 0.5\ntap button1\n"
-                  "see have been made\npause 0.5\ntap button1\npause 1\n"),
+                  "see have been created\npause 0.5\ntap button1\npause 1\n"),
         "");
     EXPECT_EQ(owned(), 2);
     EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), before + 2 * 10 - 50);

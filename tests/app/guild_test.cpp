@@ -14,7 +14,7 @@ std::string FoundGuild(const std::string& name, bool isOnApplication = false) {
         "tap joinConditionButton\nsee Who May Join\npause 0.7\ntap downButton\npause 0.7\ntap button1\npause 1\n"
         "see On application\n";
     return "tap foundButton\nsee All of this can be changed later\npause 0.7\ntap inputGuildName\nwrite " + name +
-           "\npause 0.3\n" + (isOnApplication ? choose : "") + "tap button1\nsee The guild has been founded\n" + Agreed;
+           "\npause 0.3\n" + (isOnApplication ? choose : "") + "tap button1\nsee The guild has been created\n" + Agreed;
 }
 std::string GuildId(Played& game) { return std::to_string(game.OnServer()["guild"]["id"].ToInt()); }
 }  // namespace
@@ -98,7 +98,7 @@ TEST(Guild, IsBrokenUp) {
               "");
     engine::Device::Get().SetClipboard(two.id);
     EXPECT_EQ(game.Play(Category(3) +
-                        "tap btnInviteFromIdAll\nsee Invite by Number\npause 0.7\ntap _pasteButton\npause 0.5\n"
+                        "tap btnInviteFromIdAll\nsee Invite by ID\npause 0.7\ntap _pasteButton\npause 0.5\n"
                         "tap button1\nsee Invite this player\n" +
                         Agreed + "see The invitation is on its way\n" + Agreed + "see Invited\n"),
               "");
@@ -234,13 +234,13 @@ TEST(Guild, LeavesNobodyStuck) {
     EXPECT_EQ(game.Play("see Nobody has invited you\n"), "");
     std::string const form = "tap foundButton\npause 1\ntap inputGuildName\nwrite Once\npause 0.3\n";
     game.Admin("result", R"({"match": "guild/create", "code": 207})");
-    EXPECT_EQ(game.Play(Category(0) + form + "tap button1\npause 1\ntap button1\nsee Found a Guild\npause 1\n"), "")
+    EXPECT_EQ(game.Play(Category(0) + form + "tap button1\npause 1\ntap button1\nsee Create a Guild\npause 1\n"), "")
         << "he finds again what he has typed";
     game.Admin("faults", R"({"match": "guild/create", "kind": "cut"})");
     EXPECT_EQ(game.Play("tap button1\nsee Connection Error\n" + std::string(Agreed) +
-                        "see The guild has been founded\n" + Agreed),
+                        "see The guild has been created\n" + Agreed),
               "");
-    game.FailTwice("guild/emblem_list", "tap category1\n", "see The guild has been founded\n");
+    game.FailTwice("guild/emblem_list", "tap category1\n", "see The guild has been created\n");
     game.Admin("result", R"({"match": "guild/update_description", "code": 514})");
     EXPECT_EQ(game.Play("tap btnEditDiscription\npause 1\ntap input\nwrite Salty\ntap button1\npause 1\ntap button1\n"
                         "see Salty\npause 1\n"),

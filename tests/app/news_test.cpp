@@ -20,7 +20,7 @@ TEST(HomeNews, EachBannerLeadsWhereItSays) {
         const char *word, *status, *there;  // what is to be seen then
     } cases[] = {
         {"card_pack", "10007", "wait Gacha"},
-        {"buy_cards", "", "see Built Decks"},
+        {"buy_cards", "", "see Prebuilt Decks"},
         {"supplies", "", "see Sleeves"},
         {"sleeve", "5", "wait CardSleevePurchasePage"},
         {"leader_skin", "", "wait ClassSkinPurchasePage"},

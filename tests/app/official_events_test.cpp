@@ -33,7 +33,7 @@ TEST(OfficialEvents, TakeDecksUntilTheyBegin) {
     auto const entered = game.OnServer()["official_events"]["decks"]["2"];
     ASSERT_EQ(entered.Size(), 1u);
     EXPECT_EQ(entered[0]["name"].ToText(), "Moths");
-    EXPECT_EQ(game.Play("tap BackButton\nwait MyPage\nsee Harbour Lantern Cup"), "");
+    EXPECT_EQ(game.Play("tap BackButton\nwait MyPage\nsee Harbor Lantern Cup"), "");
 }
 
 TEST(OfficialEvents, ArePlayedInRoomsOfTheirOwn) {

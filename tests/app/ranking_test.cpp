@@ -34,17 +34,17 @@ TEST(Rankings, ShowThePlayerAmongAllOthers) {
     ASSERT_EQ(game.Play(ToRankings), "");
     EXPECT_EQ(FirstRow().find("me"), std::string::npos);
     EXPECT_EQ(game.Play("tap downButton\npause 0.5\ntap downButton\npause 2\ntap class3\npause 2"), "");
-    EXPECT_EQ(FirstRow(), "1 Traveller 990 wins me");
+    EXPECT_EQ(FirstRow(), "1 Traveler 990 wins me");
     Stand(game, R"("wins": {"3": 991})");
     EXPECT_EQ(game.Play("tap class2\npause 2\ntap class3\npause 2"), "");
-    EXPECT_EQ(FirstRow(), "1 Traveller 990 wins me") << "what has just been told isn't asked for again";
+    EXPECT_EQ(FirstRow(), "1 Traveler 990 wins me") << "what has just been told isn't asked for again";
 
     game.Admin("clock", R"({"days": 31})");  // another month: what has been can still be seen
     EXPECT_EQ(game.Play("tap footer0\nwait MyPage\npause 1\n" + std::string(ToRankings) + "tap class3\npause 2"), "");
     EXPECT_EQ(FirstRow().find("me"), std::string::npos);
     EXPECT_EQ(game.Play("tap seasonButton\npause 1\nhold 640 360 to 640 250\nrelease\npause 1\ntap button1\npause 2"),
               "");
-    EXPECT_EQ(FirstRow(), "1 Traveller 991 wins me");
+    EXPECT_EQ(FirstRow(), "1 Traveler 991 wins me");
 }
 
 TEST(Rankings, LeaveNobodyStuck) {

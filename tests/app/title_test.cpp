@@ -37,7 +37,7 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
         Played game(folder.path);
         Prefs::SetValue(Prefs::CURRENT_REGION_CODE, "JPN");
         EXPECT_EQ(game.Play(signUp), "");
-        EXPECT_EQ(game.Play("see Traveller\nsee 3000\nsee Battle Points"), "");
+        EXPECT_EQ(game.Play("see Traveler\nsee 3000\nsee Battle Points"), "");
         EXPECT_EQ(Prefs::GetValue(Prefs::INSTALL_REGION_CODE), "JPN") << "reported";
         auto const& decks = DeckListUtility::DeckGroupDataBase();
         ASSERT_FALSE(decks.empty());
@@ -228,7 +228,7 @@ TEST(Title, ADeletedPlayerBeginsAnew) {
                       remove =
                           "tap ButtonMenu\ntap deleteUserDataButton\nsee from this device\ntap button1\nsee cannot "
                           "be restored\ntap button1\n";
-    EXPECT_EQ(game.Play(signUpOnly + remove + "see Your user data has been deleted\ntap button1"), "");
+    EXPECT_EQ(game.Play(signUpOnly + remove + "see Your player data has been deleted\ntap button1"), "");
     EXPECT_EQ(Certification::ViewerId(), 0);
     // The server has done it, but its answer is lost.
     EXPECT_EQ(game.Play("pause 3\n" + signUpOnly), "");

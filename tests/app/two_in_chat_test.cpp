@@ -12,7 +12,7 @@ struct TwoInAChat : TwoPrograms {
             "see A guild is a circle\npause 1\ntap touchArea\npause 1\ntap foundButton\nsee All of this can "
             "be changed later\npause 0.7\ntap inputGuildName\nwrite Salt & Lamps\npause 0.3\n"
             "tap joinConditionButton\nsee Who May Join\npause 0.7\ntap downButton\n" +
-            Agreed + "pause 1\nsee On application\ntap button1\nsee The guild has been founded\n" + Agreed,
+            Agreed + "pause 1\nsee On application\ntap button1\nsee The guild has been created\n" + Agreed,
         FirstLook = "see Here you talk\npause 1\ntap touchArea\npause 1\n",
         ToTheBattle =
             "see Take this deck\npause 0.5\ntap button1\npause 1\ntap readyButton\nwait Battle\n"

@@ -84,7 +84,7 @@ TEST_F(Videos, DontTellWhoPlays) {
          {"his guild",
           "pause 0.7\ntap button1\npause 1\ntap footer0\npause 1\ntap entry2\nwait Guild\npause 1\ntap foundButton\n"
           "see All of this can be changed later\npause 0.7\ntap inputGuildName\nwrite Unseen\npause 0.3\ntap button1\n"
-          "see The guild has been founded\npause 0.7\ntap button1\npause 1\ntap category1\nsee Hidden\n"}},
+          "see The guild has been created\npause 0.7\ntap button1\npause 1\ntap category1\nsee Hidden\n"}},
             against[] = {{"a room", "see Opponent\npause 0.5\n"},
                          {"a question about him", "tap friendAddButton\nsee Opponent\npause 0.5\n"},
                          {"the beginning of a battle",

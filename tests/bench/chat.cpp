@@ -11,8 +11,8 @@ int main() {
     Played game(device.path);
     auto const problem = game.Play(
         std::string(FirstWayHome) +
-        "tap entry2\nwait Guild\npause 1\ntap foundButton\nsee Found It\npause 0.7\ntap inputGuildName\nwrite Lamps\n"
-        "pause 0.3\ntap button1\nsee The guild has been founded\npause 0.7\ntap button1\npause 1.5\n");
+        "tap entry2\nwait Guild\npause 1\ntap foundButton\nsee Create\npause 0.7\ntap inputGuildName\nwrite Lamps\n"
+        "pause 0.3\ntap button1\nsee The guild has been created\npause 0.7\ntap button1\npause 1.5\n");
     if (!problem.empty()) return std::fprintf(stderr, "%s\n", problem.c_str()), 1;
     auto& log = *engine::FindComponents<ChatLogUI>().at(0);
     auto const user = std::make_shared<ChatUserInfo>();

@@ -68,6 +68,7 @@ void SmallResourceSelectDialog::OnSelectOk() {
     bool const isOpen =
         UiHost::Get().OpenDialog({.text = Text("MyPage_0089", {Text(isSmall ? "System_0062" : "System_0061")}),
                                   .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                                  .button1 = Text("Common_0004"),
                                   .onPushButton1 = [isSmall] { DecideResourceType(isSmall); },
                                   .onClose = _onFinish});
     if (!isOpen) _onFinish();

@@ -44,7 +44,7 @@ export function timeline(server) {
     if (format !== FORMATS.crossover) return samples;
     return samples.map((deck, i) => {
       const classes = { class_id: deck.class_id, sub_class_id: samples[(i + 1) % samples.length].class_id };
-      return { ...deck, ...classes, cards: completeDeck(cards(), person, { ...classes, deck_format: format }) };
+      return { ...deck, ...classes, cards: completeDeck(server, person, { ...classes, deck_format: format }) };
     });
   };
   const come = (gathering, id, at) => {

@@ -20,13 +20,17 @@ const PATHS = ['open_room_battle', 'open_room_hof_battle', 'open_room_windfall_b
 const CARD_MASTER = 1;
 
 export default (server) => {
-  const { battles, cards, clock, lines, players, store } = server, talk = chats(server);
+  const { battles, clock, lines, players, store } = server, talk = chats(server);
   let next = {};  // what somebody has asked for the next room: {number, is_deck_confirmable, are_hands_open}
 
   // ---- rooms
   const events = () => server.rows('officialEvents');
   /** One of his decks for this room. */
-  const deckIn = (room, player, number) => (room.gathering ? server.rows('gatherings').deckOf(player, room.gathering, number) : room.event ? events().deckOf(player, room.event, number) : deckOf(cards(), player, room.deck_format, number));
+  const deckIn = (room, player, number) => {
+    if (room.gathering) return server.rows('gatherings').deckOf(player, room.gathering, number);
+    if (room.event) return events().deckOf(player, room.event, number);
+    return deckOf(server, player, room.deck_format, number);
+  };
   const find = (id) => (id ? store.get(KIND, String(id)) : undefined);
   const roomOf = (player) => {
     const room = find(player.rooms.id);

@@ -1,5 +1,5 @@
 // Moving an account: the choice of a way, the confirmed password, the address for another firm.
-import { button, sprite, text } from '../rooms/layouts.mjs';
+import { button, sprite, text } from '../lib/parts.mjs';
 
 const choice = () => ({ WexelObjs: { objects: ['ways'], labels: ['above', 'below'], buttons: ['transferCode', 'setPassword', 'gamesService', 'facebook'] }, children: [
   text('above', 0, 118, 22, 700, { height: 64, effect: 'None' }),

@@ -115,6 +115,6 @@ export const FIGURES = Object.fromEntries([
   ...Object.entries(BEHIND).map(([id, [other, body]]) => [behindPath(id), () => figure(other, behindPath(id), { change: { body } })]),
 ]);
 const standing = (path, more = {}) => ({ name: 'AnimationTransform', children: [{ name: 'Figure', Skeleton: { figure: path, depth: 3, ...more }, Animator: {} }] });
-export const LAYOUTS = Object.fromEntries(LEADERS.map((id) => [`Ui/ClassChar/Prefab/class_${id}`, () => ({
+export const BUNDLED = Object.fromEntries(LEADERS.map((id) => [`Ui/ClassChar/Prefab/class_${id}`, () => ({
   children: BEHIND[id] ? [{ name: 'back', children: [standing(behindPath(id))] }, { name: 'front', children: [standing(figurePath(id))] }] : [standing(figurePath(id))],
 })]));

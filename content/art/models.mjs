@@ -29,7 +29,7 @@ export const FIGURES = Object.fromEntries(Object.keys(MODELS).flatMap((id) => [
 ]));
 
 const PICTURE = 290, NEAR = 0.593 / PICTURE, FAR = 0.0195;  // the niche's picture in units of the card; one of them in the set
-export const LAYOUTS = Object.fromEntries(Object.entries(MODELS).map(([id, { effect }]) => [`Ui/Class3dChar/Prehab/${id}/chr${id}`, () => ({
+export const BUNDLED = Object.fromEntries(Object.entries(MODELS).map(([id, { effect }]) => [`Ui/Class3dChar/Prehab/${id}/chr${id}`, () => ({
   Charactor3dInformation: { Animators: ['Model'], Quad: 'Quad', Prop: 'Gesture' },
   Effect3dInformation: { ModelRoot: 'Model' },
   children: [

@@ -115,7 +115,7 @@ function dawn() {
   p.fill(rect(0, 0, 1170, 720), { from: [0, 0], to: [0, 720], stops: [[0, '#ffd9a0d0'], [0.5, '#f7a08855'], [1, '#2a2a6a22']] });
   return p.fill(circle(585, -40, 150), '#fff3cf', { glow: 150, glowColor: '#ffb86a' });
 }
-export const LAYOUTS = { 'Story/Character/pf_st_dawn': () => ({ children: [{ name: 'Still', position: [0, 80, 0], Picture: { mainTexture: 'Story/Character/Still/pf_st_dawn', width: 1170, height: 720, depth: 6 } }] }) };
+export const BUNDLED = { 'Story/Character/pf_st_dawn': () => ({ children: [{ name: 'Still', position: [0, 80, 0], Picture: { mainTexture: 'Story/Character/Still/pf_st_dawn', width: 1170, height: 720, depth: 6 } }] }) };
 export const PICTURES = {
   ...Object.fromEntries(Array.from({ length: COLUMNS * ROWS }, (_, i) => [name(i, ''), () => tile(i, '')])),
   ...Object.fromEntries([1, 2].map((i) => [name(i, 'b'), () => tile(i, 'b')])),  // the tree stands on these two

@@ -14,4 +14,4 @@ export const FIGURES = Object.fromEntries(all.map(({ id }) => [figurePath(id), (
   const { png, index } = figure(id, figurePath(id), { density: 1.7 });
   return { png, index: { ...index, faces } };
 }]));
-export const LAYOUTS = Object.fromEntries(all.map(({ id }) => [`Story/Character/chara_${id}`, () => ({ children: [{ name: 'Figure', Skeleton: { figure: figurePath(id), depth: 3 }, Animator: {} }] })]));
+export const BUNDLED = Object.fromEntries(all.map(({ id }) => [`Story/Character/chara_${id}`, () => ({ children: [{ name: 'Figure', Skeleton: { figure: figurePath(id), depth: 3 }, Animator: {} }] })]));

@@ -1,6 +1,6 @@
 // Backgrounds for home: the set that is filmed, and the pickers that offer them.
 import { readFileSync } from 'node:fs';
-import { button, picture } from '../rooms/layouts.mjs';
+import { button, picture } from '../lib/parts.mjs';
 
 /** Like the picker of leaders, for wide pictures. */
 const pickerOf = (change) => () => {

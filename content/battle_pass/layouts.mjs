@@ -1,5 +1,5 @@
 // The battle pass: the season above, the road of rewards below it, and what is asked when the premium pass is bought.
-import { button, fixed, picture, sprite, text } from '../rooms/layouts.mjs';
+import { button, fixed, picture, sprite, text } from '../lib/parts.mjs';
 
 const own = (name, spriteName, x, y, width, height, depth, more) => sprite(name, spriteName, x, y, width, height, depth, { atlas: 'Atlas/BattlePass', ...more });
 const icon = (name, spriteName, x, y, size, depth) => own(name, spriteName, x, y, size, size, depth, { type: 'Simple' });

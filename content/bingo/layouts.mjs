@@ -1,7 +1,7 @@
 // The screen of a bingo, the show of its draws, and its dialogs.
 import { readFileSync } from 'node:fs';
 import { row } from '../missions/row.mjs';
-import { button, fixed, picture, sprite, text } from '../rooms/layouts.mjs';
+import { button, fixed, picture, sprite, text } from '../lib/parts.mjs';
 import { FIGURE } from './pictures.mjs';
 
 const left = { pivot: 'Left', alignment: 'Left' }, GOLD = '#FFE3A0', PALE = '#E6D3C0', GREEN = '#B4E8A0', NIGHT = '#060A1C';

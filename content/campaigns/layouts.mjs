@@ -1,5 +1,5 @@
 // Campaigns: the lottery and the votes. Places are those of a picture of 1280 x 720.
-import { button, fixed, picture, sprite, text } from '../rooms/layouts.mjs';
+import { button, fixed, picture, sprite, text } from '../lib/parts.mjs';
 
 const FIT = 1138 / 1280;
 const ground = { name: 'backGround', Picture: { depth: 0 }, Stretch: { style: 'FillKeepingRatio', initialSize: [1280, 720] } };

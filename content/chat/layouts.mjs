@@ -1,5 +1,5 @@
 // The screen of guilds, and the chat that guilds and gatherings share.
-import { button, fixed, picture, sprite, text } from '../rooms/layouts.mjs';
+import { button, fixed, picture, sprite, text } from '../lib/parts.mjs';
 
 const BOARD = [832, 496], BUTTON = 89, TOP = 449.7;  // as CategoryShell counts
 const INK = '#4a2438', PALE = '#C8C2E0', WARM = '#FFE3A0';

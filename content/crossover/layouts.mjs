@@ -1,7 +1,7 @@
 // The format with two classes: on the left what its ranks are worth, on the right the player's own.
 import { list, row } from '../missions/row.mjs';
 import { gauge } from '../results/layouts.mjs';
-import { button, picture, sprite, text } from '../rooms/layouts.mjs';
+import { button, picture, sprite, text } from '../lib/parts.mjs';
 
 const WIDTH = 752, STEP = 82, X = 384;
 const lantern = (name, x, turn, seconds) => ({ name, position: [x, 264], RotationTween: { style: 'PingPong', ease: 'InOutSine', from: [0, 0, -turn], to: [0, 0, turn], duration: seconds }, children: [

@@ -1,5 +1,4 @@
-// Turns the tables of effects into layouts, materials, pictures and lists.
-import { readFileSync } from 'node:fs';
+// Turns the tables of effects into layouts, materials and lists.
 import { ARENA_EFFECTS } from './arena.mjs';
 import { BACKGROUND_EFFECTS } from './backgrounds.mjs';
 import { BINGO_EFFECTS } from './bingo.mjs';
@@ -18,24 +17,19 @@ function layout([parts, loops, size = 1, place = TABLE_LAYER], { layer = place, 
   return { layer, scale: [scale, scale, scale], ParticleSystem: { emission: false, burst: 0, duration, loop: !!loops }, children };
 }
 
-/** draw(name, make) answers a picture's bytes. {app: {file: data}, objects: [{path, kind, data}]} */
-export function buildEffects(drawNamed) {
-  const looks = readFileSync(new URL('looks.mjs', import.meta.url), 'latin1');  // drawn again when they change
-  const draw = (name, make) => drawNamed(`effect ${name} ${looks}`, make);
+/** {app: {file: data}, objects: [{path, kind, data}]} */
+export function buildEffects() {
   const objects = [], app = {};
-  for (const [look, [make, shader]] of Object.entries(LOOKS)) {
-    const picture = draw(look, () => make().png());
-    const material = (path) => json({ shader: `Effect/${shader}`, textures: { _MainTex: path } });
-    objects.push({ path: `Effect/Images/Textures/ef_${look}`, kind: 'texture', data: picture },
-      { path: `Effect/Images/Materials/ef_${look}`, kind: 'material', data: material(`Effect/Images/Textures/ef_${look}`) });
+  for (const [look, [, shader]] of Object.entries(LOOKS)) {
+    const material = { shader: `Effect/${shader}`, textures: { _MainTex: `Effect/Images/Textures/ef_${look}` } };
+    objects.push({ path: `Effect/Images/Materials/ef_${look}`, kind: 'material', data: json(material) });
   }
   for (const [name, effect] of Object.entries({ ...EFFECTS, ...PACK_EFFECTS, ...STORY_EFFECTS, ...ARENA_EFFECTS, ...BINGO_EFFECTS, ...BACKGROUND_EFFECTS })) objects.push({ path: `Effect/Effects/${name}`, kind: 'template', data: json(layout(effect)) });
   for (const [name, effect] of Object.entries(TOUCHES)) {
     const made = layout(effect, { layer: effect[3] ?? 'Loading', scale: SCREEN_SCALE });
     for (const { name: look, ParticleSystem: particles } of made.children) {
       particles.sharedMaterial = `Prefab/Effect/${look}`;  // these ship inside the application, with their materials
-      const [make, shader] = LOOKS[look.slice(3)];
-      app[`Prefab/Effect/${look}_image.png`] = draw(look.slice(3), () => make().png());
+      const [, shader] = LOOKS[look.slice(3)];
       app[`Prefab/Effect/${look}.material.json`] = json({ shader: `Effect/${shader}`, textures: { _MainTex: `Prefab/Effect/${look}_image` } });
     }
     app[`Prefab/Effect/${name}.template.json`] = json(made);

@@ -1,5 +1,5 @@
 // The screen of friends.
-import { button, text } from '../rooms/layouts.mjs';
+import { button, text } from '../lib/parts.mjs';
 import { WARM, board, idField, list, person } from '../guild/parts.mjs';
 import { categories } from '../chat/layouts.mjs';
 

@@ -1,6 +1,6 @@
 // Gatherings: the screen with its views, the dialogs of their rules, and the bracket of a tournament.
 import { categories, chat } from '../chat/layouts.mjs';
-import { button, fixed, picture, sprite, text } from '../rooms/layouts.mjs';
+import { button, fixed, picture, sprite, text } from '../lib/parts.mjs';
 
 const PALE = '#C8C2E0', WARM = '#FFE3A0', INK = '#4a2438', BOARD = [832, 496], WIDE = 800, ROW = 776,
   plain = { effect: 'None' };

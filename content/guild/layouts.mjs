@@ -1,6 +1,6 @@
 // The views of a guild, and of whoever looks for one. The screen itself and its chat stand in content/chat.
 import { readFileSync } from 'node:fs';
-import { button, fixed, picture, sprite, text } from '../rooms/layouts.mjs';
+import { button, fixed, picture, sprite, text } from '../lib/parts.mjs';
 import { PALE, WARM, board, guild, idField, input, list, oneGuild, person, plain } from './parts.mjs';
 
 /** The picker of emblems is that of the profile. */

@@ -1,5 +1,5 @@
 // What the screens of guilds and of friends share: lists of people, and a field for nine digits.
-import { button, fixed, picture, sprite, text } from '../rooms/layouts.mjs';
+import { button, fixed, picture, sprite, text } from '../lib/parts.mjs';
 
 export const PALE = '#C8C2E0', WARM = '#FFE3A0', plain = { effect: 'None' };
 const BOARD = [832, 496], WIDE = 800, ROW = 776;  // rows keep away from the frame

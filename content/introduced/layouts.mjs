@@ -1,5 +1,5 @@
 // Decks that the game introduces, what the deck viewer offers for them, and the camera that reads decks.
-import { button, fixed, picture, sprite, text } from '../rooms/layouts.mjs';
+import { button, fixed, picture, sprite, text } from '../lib/parts.mjs';
 
 const left = { pivot: 'Left', alignment: 'Left' }, GOLD = '#FFE3A0', PALE = '#C8C2E0';
 const costCurve = (x, y, step, height) => ({ name: 'costCurve', position: [x, y], CostCurveUI: { m_barWidth: step }, children: [

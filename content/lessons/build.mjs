@@ -1,69 +1,20 @@
-// Turns the lessons' dialogs into their tables, texts and pictures.
-import { figure } from '../art/motifs.mjs';
-import { PALETTES, land, sky } from '../art/scenery.mjs';
-import { turnEndButton } from '../art/table/hud.mjs';
+// Turns the lessons' dialogs into their tables and texts.
 import { writeCsv } from '../lib/csv.mjs';
-import { Picture, circle, polygon, rect, star } from '../lib/draw.mjs';
-import { DIALOGS } from './dialogs.mjs';
+import { DIALOGS, FIRST_LESSONS } from './dialogs.mjs';
 
-const FIRST_LESSONS = 3, CLASSES = ['neutral', 'thorn', 'banner', 'rune', 'ember', 'bell', 'dusk', 'lumen', 'cog'];
-const [WIDTH, HEIGHT] = [560, 216];
 const WITH_PICTURE = 0, TEXT_ONLY = 3;
 
-/** One part of a picture, around x. */
-function part(picture, word, x, cards) {
-  const y = HEIGHT / 2, gold = '#f2c45c', dark = '#171230';
-  const card = cards.get(word);
-  if (card) {
-    const palette = PALETTES[CLASSES[card.clan]];
-    picture.fill(rect(x - 66, y - 86, 132, 172, 14), gold, { shadow: 10 }).fill(rect(x - 61, y - 81, 122, 162, 10), { from: [x, y - 80], to: [x, y + 80], stops: [[0, palette.figure[1]], [1, dark]] });
-    figure(picture, card.art, { x, y: y + 4, scale: 0.58 }, palette);
-  } else if (word === 'leader') {
-    picture.fill(circle(x, y, 84), gold, { shadow: 12 }).fill(circle(x, y, 76), dark);
-    figure(picture, 'person crown staff', { x, y: y + 8, scale: 0.6 }, PALETTES.dusk);
-  } else if (word === 'points') {
-    for (let i = 0; i < 5; i++) picture.fill(circle(x - 64 + i * 32, y + (i % 2 ? 10 : -10), 19), i < 3 ? '#6ef0a4' : '#39505a', { shadow: 5, ...(i < 3 && { glow: 12, glowColor: '#6ef0a4' }) });
-  } else if (word === 'evolve') {
-    picture.fill(circle(x, y, 58), gold, { shadow: 8, glow: 24, glowColor: '#ffd27a' }).fill(circle(x, y, 48), dark).fill(star(x, y, 40, 16, 4), '#ffe9b0');
-  } else if (word === 'end') {
-    turnEndButton(picture, '#5d8fe8', '#24448f', '#e6f2ff', x - 190, y - 86);
-  } else throw new Error(`a lesson's picture has a "${word}"`);
-}
-function scene(words, clan, seed, cards) {
-  const picture = new Picture(WIDTH, HEIGHT), palette = PALETTES[CLASSES[clan]], y = HEIGHT / 2;
-  sky(picture, palette, { seed, stars: 30, clouds: 0.5, shine: 0.4 });
-  land(picture, palette, { seed, low: 0.8, trees: 0 });
-  const [from, how, to] = words.split(' ');
-  if (!how) part(picture, from, WIDTH / 2, cards);
-  else {
-    const [left, right] = [WIDTH * 0.24, WIDTH * 0.76];
-    part(picture, from, left, cards);
-    part(picture, to, right, cards);
-    const x = WIDTH / 2;
-    if (how === 'x') picture.fill(star(x, y, 50, 20, 8), '#ff8a5c', { shadow: 6, glow: 18, glowColor: '#ffb04a' });
-    else picture.fill(polygon([[x - 46, y - 13], [x + 6, y - 13], [x + 6, y - 34], [x + 48, y], [x + 6, y + 34], [x + 6, y + 13], [x - 46, y + 13]]), '#ffe08a', { shadow: 6, glow: 14, glowColor: '#ffb04a' });
-  }
-  return picture;
-}
-
-/** draw(name, make) answers a picture's bytes. */
-export function buildLessons(cardRows, draw) {
-  const cards = new Map(cardRows.map((card) => [card.id, card]));
+export function buildLessons() {
   const title = ['popup_id', 'tutorial_id', 'title', 'type', 'effects', 'effect_positions', 'text1', 'text2', 'text3'];
   const tables = { tutorial_master: [title], story_tutorial_master: [title] };
   const texts = { Jpn: {}, Eng: {} }, objects = [];
   const say = (key, en, ja) => { texts.Eng[key] = en; texts.Jpn[key] = ja; return key; };
   for (const [number, dialogs] of Object.entries(DIALOGS)) {
-    const lesson = Number(number), isFirst = lesson <= FIRST_LESSONS, clan = isFirst ? 0 : lesson - FIRST_LESSONS;
-    let pictures = 0;
+    const lesson = Number(number), isFirst = lesson <= FIRST_LESSONS;
     dialogs.forEach(([words, titleEn, titleJa, en, ja], i) => {
       const key = `TUT_${lesson}_${i + 1}`;
       tables[isFirst ? 'tutorial_master' : 'story_tutorial_master'].push(
         [i + 1, lesson, say(`${key}_Title`, titleEn, titleJa), words ? WITH_PICTURE : TEXT_ONLY, '', '', say(key, en, ja), '', '']);
-      if (!words) return;
-      const path = isFirst ? `Tutorial/TutorialTextureAtlas/tutorial_how_to_battle_${lesson}_${++pictures}` : `Storylang/StoryTutorialTextureAtlas/tutorial_how_to_class_${clan}_${++pictures}`;
-      const arts = words.split(' ').map((word) => cards.get(word)?.art).join();
-      objects.push({ path, kind: 'texture', data: draw(`lesson ${lesson} ${i} ${words} ${arts}`, () => scene(words, clan, lesson * 100 + i, cards).png()) });
     });
   }
   for (const [name, rows] of Object.entries(tables)) objects.push({ path: `Master/tutorial/${name}`, kind: 'text', data: Buffer.from(writeCsv(rows)) });

@@ -105,3 +105,6 @@ export const DIALOGS = {
     ['leader', 'It holds', 'びくともしない', 'No part is strong alone. Put them together in the right order.', 'ひとつの部品では弱くても、正しい順に組めば強くなります。'],
   ],
 };
+
+/** Lessons up to this one are the first steps of all; the others belong to a class each. */
+export const FIRST_LESSONS = 3;

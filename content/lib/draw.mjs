@@ -11,7 +11,7 @@ export function color(text) {
   }
   return c;
 }
-export const mix = (a, b, t) => a.map((v, i) => v + (b[i] - v) * t);
+export const mix = (a, b, t) => [a[0] + (b[0] - a[0]) * t, a[1] + (b[1] - a[1]) * t, a[2] + (b[2] - a[2]) * t, a[3] + (b[3] - a[3]) * t];
 export const hex = (c) => '#' + c.map((v) => Math.round(Math.max(0, Math.min(1, v)) * 255).toString(16).padStart(2, '0')).join('');
 export const blend = (a, b, t) => hex(mix(color(a), color(b), t));
 
@@ -73,10 +73,14 @@ export const stroke = (points, width) => points.slice(1).map((b, i) => {
 
 function flatten(path, { x = 0, y = 0, scale = 1, sx = scale, sy = scale, turn = 0 } = {}) {
   const cos = Math.cos(turn), sin = Math.sin(turn);
-  const place = (px, py) => [x + px * sx * cos - py * sy * sin, y + px * sx * sin + py * sy * cos];
-  const lines = [];
+  const lines = [];  // four numbers each: from, to
   let cx = 0, cy = 0, startX = 0, startY = 0;
-  const to = (nx, ny) => { lines.push([place(cx, cy), place(nx, ny)]); cx = nx; cy = ny; };
+  const to = (nx, ny) => {
+    lines.push(x + cx * sx * cos - cy * sy * sin, y + cx * sx * sin + cy * sy * cos,
+      x + nx * sx * cos - ny * sy * sin, y + nx * sx * sin + ny * sy * cos);
+    cx = nx;
+    cy = ny;
+  };
   for (const [, command, rest] of path.matchAll(/([MLHVCQZ])([^MLHVCQZ]*)/gi)) {
     const n = (rest.match(/-?\d*\.?\d+(?:e-?\d+)?/g) ?? []).map(Number);
     const small = command > 'Z';
@@ -125,19 +129,22 @@ export class Picture {
   cover(path, place, margin = 0) {
     const lines = flatten(path, place);
     let [left, top, right, bottom] = [Infinity, Infinity, -Infinity, -Infinity];
-    for (const [[x, y]] of lines) {
-      left = Math.min(left, x); right = Math.max(right, x);
-      top = Math.min(top, y); bottom = Math.max(bottom, y);
+    for (let i = 0; i < lines.length; i += 4) {
+      const x = lines[i], y = lines[i + 1];
+      if (x < left) left = x;
+      if (x > right) right = x;
+      if (y < top) top = y;
+      if (y > bottom) bottom = y;
     }
     const x0 = Math.max(0, Math.floor(left - margin)), y0 = Math.max(0, Math.floor(top - margin));
     const width = Math.min(this.width, Math.ceil(right + margin) + 1) - x0, height = Math.min(this.height, Math.ceil(bottom + margin) + 1) - y0;
     if (!(width > 0 && height > 0)) return { x: 0, y: 0, width: 0, height: 0, data: new Float32Array(0) };
     const stride = width + 1;
     const area = new Float32Array(stride * height + 2);
-    for (const [[ax, ay], [bx, by]] of lines) {
-      if (ay === by) continue;
-      const way = ay < by ? 1 : -1;
-      const [sx, sy, ex, ey] = ay < by ? [ax - x0, ay - y0, bx - x0, by - y0] : [bx - x0, by - y0, ax - x0, ay - y0];
+    for (let i = 0; i < lines.length; i += 4) {
+      const way = lines[i + 1] < lines[i + 3] ? 1 : -1, start = way > 0 ? i : i + 2, end = way > 0 ? i + 2 : i;
+      const sx = lines[start] - x0, sy = lines[start + 1] - y0, ex = lines[end] - x0, ey = lines[end + 1] - y0;
+      if (sy === ey) continue;
       const slope = (ex - sx) / (ey - sy);
       for (let y = Math.max(0, Math.floor(sy)); y < Math.min(height, Math.ceil(ey)); y++) {
         const from = Math.max(y, sy), to = Math.min(y + 1, ey);
@@ -166,11 +173,12 @@ export class Picture {
       }
     }
     const data = new Float32Array(width * height);
+    const hasHoles = !!place?.holes;
     for (let y = 0; y < height; y++) {
       for (let x = 0, sum = 0; x < width; x++) {
         sum += area[y * stride + x];
         const depth = Math.abs(sum);
-        data[y * width + x] = place?.holes ? 1 - Math.abs(1 - (depth % 2)) : Math.min(1, depth);
+        data[y * width + x] = hasHoles ? 1 - Math.abs(1 - (depth % 2)) : depth < 1 ? depth : 1;
       }
     }
     return { x: x0, y: y0, width, height, data };
@@ -211,13 +219,14 @@ export class Picture {
 
   /** paint: a colour, {from, to, stops} or {center, radius, stops}, stops being [[place, colour]…]; add: light upon light. */
   paint(mask, paint, { alpha = 1, add = false, down = 0 } = {}) {
-    const { data } = this;
+    const { data } = this, cover = mask.data, right = mask.x + mask.width;
+    const bottom = Math.min(this.height, mask.y + down + mask.height);
     const at = shade(paint);
-    for (let i = 0, y = mask.y + down; y < Math.min(this.height, mask.y + down + mask.height); y++) {
-      for (let x = mask.x; x < mask.x + mask.width; x++, i++) {
-        if (mask.data[i] <= 0.002) continue;
+    for (let i = 0, y = mask.y + down; y < bottom; y++) {
+      for (let x = mask.x; x < right; x++, i++) {
+        if (cover[i] <= 0.002) continue;
         const c = at(x, y);
-        const a = mask.data[i] * c[3] * alpha, keep = add ? 1 : 1 - a, k = (y * this.width + x) * 4;
+        const a = cover[i] * c[3] * alpha, keep = add ? 1 : 1 - a, k = (y * this.width + x) * 4;
         data[k] = data[k] * keep + c[0] * a;
         data[k + 1] = data[k + 1] * keep + c[1] * a;
         data[k + 2] = data[k + 2] * keep + c[2] * a;
@@ -260,17 +269,22 @@ export class Picture {
 
   png() {
     const { width, height, data } = this;
-    const raw = Buffer.alloc((width * 4 + 1) * height);
-    const byte = (v) => Math.max(0, Math.min(255, Math.round(v * 255)));
+    const byte = (v) => (v <= 0 ? 0 : v >= 1 ? 255 : Math.round(v * 255));
+    let isOpaque = true;
+    for (let k = 3; k < data.length && isOpaque; k += 4) isOpaque = byte(data[k]) === 255;
+    const size = isOpaque ? 3 : 4, raw = Buffer.alloc((width * size + 1) * height);
     for (let y = 0; y < height; y++) {
-      const row = y * (width * 4 + 1);
-      raw[row] = 1;  // each byte is stored as the difference from the pixel before
-      let before = [0, 0, 0, 0];
-      for (let x = 0; x < width; x++) {
-        const k = (y * width + x) * 4, a = data[k + 3];
-        const now = a > 0.001 ? [byte(data[k] / a), byte(data[k + 1] / a), byte(data[k + 2] / a), byte(a)] : [0, 0, 0, 0];
-        for (let c = 0; c < 4; c++) raw[row + 1 + x * 4 + c] = (now[c] - before[c]) & 255;
-        before = now;
+      let at = y * (width * size + 1), r = 0, g = 0, b = 0, alpha = 0;
+      raw[at++] = 1;  // each byte is stored as the difference from the pixel before
+      for (let k = y * width * 4, end = k + width * 4; k < end; k += 4, at += size) {
+        const a = data[k + 3], isSeen = a > 0.001;
+        const red = isSeen ? byte(data[k] / a) : 0, green = isSeen ? byte(data[k + 1] / a) : 0;
+        const blue = isSeen ? byte(data[k + 2] / a) : 0, now = isSeen ? byte(a) : 0;
+        raw[at] = red - r;
+        raw[at + 1] = green - g;
+        raw[at + 2] = blue - b;
+        if (!isOpaque) raw[at + 3] = now - alpha;
+        [r, g, b, alpha] = [red, green, blue, now];
       }
     }
     const chunk = (name, body) => {
@@ -284,7 +298,7 @@ export class Picture {
     const head = Buffer.alloc(13);
     head.writeUInt32BE(width);
     head.writeUInt32BE(height, 4);
-    head.set([8, 6, 0, 0, 0], 8);
+    head.set([8, isOpaque ? 2 : 6, 0, 0, 0], 8);
     return Buffer.concat([Buffer.from('\x89PNG\r\n\x1a\n', 'latin1'), chunk('IHDR', head), chunk('IDAT', deflateSync(raw, { level: 6 })), chunk('IEND', Buffer.alloc(0))]);
   }
 }

@@ -1,5 +1,5 @@
 // The screens of what waits for the player each day: rows on the left, and on the right the tree of wishes.
-import { button, fixed, picture, sprite, text } from '../rooms/layouts.mjs';
+import { button, fixed, picture, sprite, text } from '../lib/parts.mjs';
 import { list, row } from './row.mjs';
 
 const WIDTH = 752, STEP = 82;

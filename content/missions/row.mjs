@@ -1,5 +1,5 @@
 // A row of missions, rewards and the like, as many lists show it: its picture, what is to be done, what it brings, how far the player is.
-import { button, picture, sprite, text } from '../rooms/layouts.mjs';
+import { button, picture, sprite, text } from '../lib/parts.mjs';
 
 const left = { pivot: 'Left', alignment: 'Left', depth: 5 };
 

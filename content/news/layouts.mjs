@@ -1,5 +1,5 @@
 // What the server puts up at home: large banners that take turns, a list of small ones, an announcement, a vote.
-import { button, picture, sprite, text } from '../rooms/layouts.mjs';
+import { button, picture, sprite, text } from '../lib/parts.mjs';
 
 const arrow = (name, x, flip) => ({ name, position: [x, 0], Sprite: { atlas: 'Atlas/Common', spriteName: 'arrow', width: 30, height: 30, depth: 14, ...(flip && { flip: 'Horizontally' }) }, BoxCollider: { size: [44, 90, 0] }, Button: { pressedScale: 0.92 } });
 const image = (name, width, height) => ({ ...picture(name, '', 0, 0, width, height, 3), BoxCollider: {}, Button: { pressedScale: 0.97 } });

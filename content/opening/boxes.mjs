@@ -24,4 +24,4 @@ function look(set) {
   };
 }
 export const PICTURES = Object.fromEntries(SETS.flatMap((set) => [[`${folder(set)}/wall_out.png`, wall(false, look(set))], [`${folder(set)}/flap_out.png`, flap(false, look(set))]]));
-export const LAYOUTS = Object.fromEntries(SETS.map((set) => [`PackBox/prefab/md_gachabox_${set}`, () => box(folder(set))]));
+export const BUNDLED = Object.fromEntries(SETS.map((set) => [`PackBox/prefab/md_gachabox_${set}`, () => box(folder(set))]));

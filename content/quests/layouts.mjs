@@ -1,6 +1,6 @@
 // The list of quests and the lobby of the boss rush: boards of wood under lanterns, and notes of paper on them.
 import { list, row } from '../missions/row.mjs';
-import { button, fixed, picture, sprite, text } from '../rooms/layouts.mjs';
+import { button, fixed, picture, sprite, text } from '../lib/parts.mjs';
 
 const left = { pivot: 'Left', alignment: 'Left' }, GOLD = '#FFE3A0', PALE = '#E6D3C0', GREEN = '#B4E8A0';
 const own = (name, spriteName, ...rest) => { const made = sprite(name, spriteName, ...rest); made.Sprite.atlas = 'Atlas/Quest'; return made; };

@@ -1,6 +1,6 @@
 // What quests and boss rushes add to the result of a battle. Their parts lie within it: its panel is 560 wide, its leader
 // stands on the right.
-import { sprite, text } from '../rooms/layouts.mjs';
+import { sprite, text } from '../lib/parts.mjs';
 
 const GOLD = '#FFE0A0';
 export const gauge = (name, x, y, width) => ({ name, position: [x, y], UIGauge: { _progressBar: `${name}Bar`, _barStartEdge: `${name}Start`, _barEndEdge: `${name}End` }, children: [

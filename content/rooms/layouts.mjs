@@ -1,12 +1,7 @@
 // The screen of rooms. Each view is the same room with other parts: `room` makes it, `seat` one of its two sides.
+import { button, fixed, picture, sprite, text } from '../lib/parts.mjs';
+
 const FIT = 1138 / 1280;  // places are those of a picture of 1280 x 720
-export const text = (name, x, y, fontSize, width, more = {}) => ({ name, position: [x, y], Label: { fontSize, width, height: Math.round(fontSize * 1.5), depth: 10, color: '#FFFDEB', effect: 'Outline8', effectColor: '#0B0C24', effectDistance: 1.2, overflow: 'ShrinkContent', ...more } });
-export const fixed = (name, id, x, y, fontSize, width, more) => ({ ...text(name, x, y, fontSize, width, more), StaticTextForUILabel: { m_textID: id } });
-export const sprite = (name, spriteName, x, y, width, height, depth, more = {}) => ({ name, position: [x, y], Sprite: { atlas: 'Atlas/Common', spriteName, type: 'Sliced', width, height, depth, ...more } });
-export const picture = (name, mainTexture, x, y, width, height, depth, more = {}) => ({ name, position: [x, y], Picture: { ...(mainTexture && { mainTexture }), width, height, depth, ...more } });
-export const button = (name, id, x, y, width, height, fontSize, look = '02', more = {}) => ({
-  ...sprite(name, `btn_common_${look}_${height > 60 ? 'm' : 's'}_off`, x, y, width, height, 8), BoxCollider: {}, Button: { pressedScale: 0.95 }, ...more,
-  children: [id ? fixed(`${name}Label`, id, 0, 1, fontSize, width - 24) : text(`${name}Label`, 0, 1, fontSize, width - 24)] });
 const swaying = (turn, duration) => ({ RotationTween: { style: 'PingPong', ease: 'InOutSine', from: [0, 0, -turn], to: [0, 0, turn], duration } });
 const floating = (from, to, duration) => ({ PositionTween: { style: 'PingPong', ease: 'InOutSine', from: [...from, 0], to: [...to, 0], duration } });
 

@@ -1,5 +1,6 @@
 // Rooms in which several decks play, or decks that are drafted there.
-import { button, deck, fixed, kickButton, picture, room, sprite, stampButton, text } from './layouts.mjs';
+import { button, fixed, picture, sprite, text } from '../lib/parts.mjs';
+import { deck, kickButton, room, stampButton } from './layouts.mjs';
 
 const MAIN = [0, -116, 290, 74];  // where "ready" stands otherwise
 const step = { ...button('stepButton', '', ...MAIN, 26, '02') };

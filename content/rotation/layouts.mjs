@@ -1,7 +1,7 @@
 // Rotations that a player picks: their names and signs wherever a deck or a leader is shown, the drum to choose one, and the list of
 // what they give.
 import { readFileSync } from 'node:fs';
-import { sprite } from '../rooms/layouts.mjs';
+import { sprite } from '../lib/parts.mjs';
 
 const ATLAS = 'Atlas/MyRotation', sign = (name, x, y, size, depth) => ({ name, position: [x, y], Sprite: { atlas: ATLAS, spriteName: 'my_rotation_ability_icon_1', width: size, height: size, depth } });
 const parts = () => ({ MyRotationParts: {}, children: [

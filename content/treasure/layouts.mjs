@@ -1,5 +1,5 @@
 // The growing chest of a campaign: what it is now, what it becomes, and how far that is.
-import { button, sprite, text } from '../rooms/layouts.mjs';
+import { button, sprite, text } from '../lib/parts.mjs';
 
 const GAUGE = 560, arena = (name, x, y, size, depth) => ({ name, position: [x, y], Sprite: { atlas: 'Atlas/Arena', spriteName: 'box_2pick_00_close', width: size, height: size, depth } });
 const floating = (y) => ({ PositionTween: { style: 'PingPong', ease: 'InOutSine', from: [150, y - 4, 0], to: [150, y + 6, 0], duration: 1.4 } });

@@ -1,5 +1,5 @@
 // Recording: the panel over every screen, the menus, the settings.
-import { button, sprite, text } from '../rooms/layouts.mjs';
+import { button, sprite, text } from '../lib/parts.mjs';
 
 const own = (name, spriteName, x, y, width, height, depth, more = {}) => sprite(name, spriteName, x, y, width, height, depth, { atlas: 'Atlas/VideoHosting', type: 'Simple', ...more });
 

@@ -16,7 +16,7 @@ const LEAST_SECONDS = 3, LATEST = 5;  // whoever comes meanwhile silences nobody
 const FORMATS = [1, 2, 3];  // lists that devices want in any case
 
 export default (server) => {
-  const { battles, cards, clock, players, store } = server, talk = chats(server);
+  const { battles, clock, players, store } = server, talk = chats(server);
 
   const requestsOf = (name) => {
     const kind = () => server.rows('chats')[name];
@@ -28,7 +28,7 @@ export default (server) => {
     const mayDelete = (player, { viewer_id: id }) => id === player.viewer_id || Boolean(kind().mayDelete?.(player, id));
 
     // What came with a message; null: it is no more.
-    const deck = (player, id, one, language) => (one.deck ? describeDeck(cards(), one.deck, one.format, language, {
+    const deck = (player, id, one, language) => (one.deck ? describeDeck(server, one.deck, one.format, language, {
       deck_format: one.format, message_id: id, delete_permission_exists: mayDelete(player, one),
     }) : null);
     const replay = ({ battle, viewer_id: id }) => {
@@ -85,7 +85,7 @@ export default (server) => {
       return { deck_log: lists, maintenance_card_list: [] };
     };
     const addDeck = (player, { deck_format: format, deck_no: number }) => {
-      const chosen = deckOf(cards(), player, format, number), room = roomOf(player);
+      const chosen = deckOf(server, player, format, number), room = roomOf(player);
       if (!chosen) throw new Refused();
       store.put(`decks ${room}`, talk.say(room, player, KINDS.deck, { format: Number(format), deck: structuredClone(chosen) }), 1);
     };

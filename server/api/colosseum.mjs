@@ -200,7 +200,8 @@ export default (server) => {
         }, isFree(mine, time));
         return { entry_info: { deck_format: run.rule } };
       },
-      'arena_colosseum/register_deck': register([RULE.rotation, RULE.unlimited], (player, { rule }, number) => deckOf(cards(), player, rule, number)),
+      'arena_colosseum/register_deck':
+        register([RULE.rotation, RULE.unlimited], (player, { rule }, number) => deckOf(server, player, rule, number)),
       'arena_colosseum/get_hof_deck_list': lentList,
       'arena_colosseum/register_hof_deck': registerLent(RULE.hallOfFame),
       'arena_colosseum/get_windfall_deck_list': lentList,

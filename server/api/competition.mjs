@@ -125,7 +125,7 @@ export default (server) => {
         const { run } = entered(player), [, number] = /^\[(\d+)\]$/.exec(numbers) ?? [];
         if (!run) throw new Refused();
         if (run.cards.length) return;
-        const deck = deckOf(cards(), player, formatOf(event()), Number(number));
+        const deck = deckOf(server, player, formatOf(event()), Number(number));
         if (!deck?.cards?.length) throw new Refused();
         Object.assign(run, { ...JSON.parse(JSON.stringify(deck)), isPublished: Boolean(isPublished) });
         player[KIND].deck = { ...run, results: [] };

@@ -50,7 +50,7 @@ export default ({ cards, clock, players, store }) => {
   return {
     requests: {
       'introduce_deck/info': (player, { series_id: wanted }, { language }) => {
-        const id = CONTENTS[wanted] ? Number(wanted) : LETTERS;
+        const id = Object.hasOwn(CONTENTS, wanted) ? Number(wanted) : LETTERS;
         return {
           series_id: id, display_format: ROTATION, display_deck_list: CONTENTS[id](language),
           series_list: [LETTERS, LANTERN].map((one) => ({ series_id: one, series_name: SERIES[one][language] ?? SERIES[one].Eng })),

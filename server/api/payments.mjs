@@ -69,15 +69,28 @@ export default (server) => {
 
   // The shop for computers: it is paid with the points of an account there.
   const account = ({ viewer_id: id }) => `player ${id}`;
+  const creditStarted = (player, id) => {
+    const order = player.payments.started[id];
+    return once(player, order, () => ({ product_id: id, ...credit(player, find(id)) }));
+  };
   const finishOnComputer = (player, { product_id: id }) => {
-    const { payments } = player, one = find(String(id)), order = payments.started[id];
+    const one = find(String(id)), order = player.payments.started[id];
     if (!one || !order) throw new Refused(REFUSED.product);
     if (!bank().spend(account(player), order, one.price)) throw new Refused(REFUSED.limit);
-    return once(player, order, () => ({ product_id: id, ...credit(player, one) }));
+    return creditStarted(player, one.store);
+  };
+  /** The server may have ended after he had paid, before it was credited. */
+  const finishPaid = (player) => {
+    for (const [id, order] of Object.entries(player.payments.started)) {
+      if (find(id) && !store.get('order', order) && bank().hasPaid(account(player), order)) creditStarted(player, id);
+    }
   };
 
   return {
     newcomer: () => ({ bought: {}, spent: {}, started: {}, refund: 0 }),
+    meanwhile: (player, path) => {
+      if (path === 'load/index' || path === 'mypage/index') finishPaid(player);
+    },
     load: (player, _, { language }) => offers(player, language),
     home: (player, _, { language }) => offers(player, language),
     requests: {

@@ -108,7 +108,8 @@ export default ({ battleEnds, cards, goods, rows }) => {
     },
     [`${kind}_story/start`]: (player, { story_ids: stories }) => started(player, kind, stories),
     [`${kind}_story/finish`]: finished,
-    [`${kind}_story/all_finish`]: (player, { story_ids: stories, is_finish: finish }) => ends(player, stories.map(Number), Boolean(Number(finish)), (story) => end(player, story)),
+    [`${kind}_story/all_finish`]: (player, { story_ids: stories = [], is_finish: finish }) =>
+      ends(player, [stories].flat().map(Number), Boolean(Number(finish)), (story) => end(player, story)),
   });
   return {
     newcomer: () => ({ chapters: {}, opened: [], underWay: [] }),

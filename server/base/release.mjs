@@ -8,7 +8,8 @@ export function earlyAnswer(server) {
   const { latest, end, isEarly } = releaseOf(server), { clock, cards } = server;
   return isEarly ? { pre_release_info: {
     pre_release_status: 1, end_time: clock.text(end), display_end_time: clock.text(end), rotation_card_set_id_list: cards().sets, reprinted_base_card_ids: cards().reprinted,
-    latest_reprinted_base_card_ids: [], next_card_set_id: latest, card_master_id: 'Default', is_pre_rotation_free_match_term: 0,
+    latest_reprinted_base_card_ids: [], next_card_set_id: latest, card_master_id: 'Default',
+    is_pre_rotation_free_match_term: 1,
   } } : {};
 }
 

@@ -1,4 +1,6 @@
-// Rotations that a player picks himself: which packs each one takes, and what it gives the leaders who play in it.
+// Which cards each format takes; and the rotations that a player picks himself, with what they give the leaders.
+import { releaseOf } from './release.mjs';
+
 const say = (Eng, Jpn) => ({ Eng, Jpn });
 
 export const MY_ROTATION = 5;  // the format's number on the wire
@@ -22,13 +24,20 @@ const bonusOf = ({ id, skill = '', life = 0, turns = 0, amount = 0, text }, lang
 export const rotationOf = (id) => ROTATIONS.find((one) => one.id === String(id));
 export const bonusesOf = (id) => BONUSES.filter((one) => rotationOf(id)?.abilities.includes(one.id)).map((one) => bonusOf(one, 'Eng'));
 /** Packs of other times, and copies beyond a card's limit, have no place in its decks. */
-export function isAllowed({ about }, rotation, deck) {
+export function isAllowed({ about }, { sets, reprints, limits = {} }, deck) {
   const copies = new Map();
   return deck.every((id) => {
     const { set, base } = about.get(id) ?? {};
     copies.set(base, (copies.get(base) ?? 0) + 1);
-    return (rotation.sets.includes(set) || rotation.reprints.includes(base)) && copies.get(base) <= (rotation.limits[base] ?? COPIES);
+    return (sets.includes(set) || reprints.includes(base)) && copies.get(base) <= (limits[base] ?? COPIES);
   });
+}
+/** The same of every format, by its number on the wire. The latest set is part of some before it is out. */
+export function takenBy(server, format, rotationId) {
+  const { about, reprinted: reprints, sets: coming } = server.cards(), { isEarly, latest, sets } = releaseOf(server);
+  const all = [...new Set([...about.values()].map(({ set }) => set))].filter((set) => !isEarly || set !== latest);
+  const ofFormat = { 1: sets, 2: all, 3: coming, 4: coming };
+  return format === MY_ROTATION ? rotationOf(rotationId) : { sets: ofFormat[format] ?? all, reprints };
 }
 
 /** When the format is played: always, unless `admin` says otherwise. */

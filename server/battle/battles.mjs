@@ -157,7 +157,7 @@ export class Battles {
     };
   }
 
-  #listed = (format) => (player, number) => deckOf(this.server.cards(), player, format, number);
+  #listed = (format) => (player, number) => deckOf(this.server, player, format, number);
 
   // ---- the end
   /** For a kind whose players don't look for each other: ruleOf is that of `matching`. */

@@ -67,7 +67,8 @@ export default (server) => {
   // ---- decks
   /** Copies of his decks, as they are now. None if one of them can't be played, or it isn't the right number. */
   const entered = (gathering, player, list) => {
-    const wanted = Object.values(list ?? {}), decks = wanted.map(({ deck_no: number }) => deckOf(cards(), player, gathering.deck_format, number));
+    const wanted = Object.values(list ?? {});
+    const decks = wanted.map(({ deck_no: number }) => deckOf(server, player, gathering.deck_format, number));
     if (decks.length !== decksFor(gathering) || decks.includes(undefined) || new Set(decks).size !== decks.length) throw new Refused(NO_DECKS);
     return decks.map((deck, i) => ({ ...structuredClone(deck), deck_no: i + 1, ...(wanted[i].deck_name && { name: String(wanted[i].deck_name) }) }));
   };
@@ -75,7 +76,7 @@ export default (server) => {
   const ownDecks = (gathering, { viewer_id: id }) => memberOf(gathering, id)?.decks;
   const shownDecks = (gathering, player, { language }) => {
     const { deck_format: format } = gathering, decks = ownDecks(gathering, player) ?? decksOf(cards(), player, format);
-    return decks.map((deck) => describeDeck(cards(), deck, format, language));
+    return decks.map((deck) => describeDeck(server, deck, format, language));
   };
   const deckList = (player, _, client) => {
     const gathering = need(player), decks = shownDecks(gathering, player, client);
@@ -86,7 +87,7 @@ export default (server) => {
     const gathering = need(player), deck = ownDecks(gathering, player)?.find(({ deck_no: number }) => number === Number(asked.deck_no));
     if (!deck) throw new Refused();
     apply(deck, asked);
-    return { user_deck: describeDeck(cards(), deck, gathering.deck_format, language) };
+    return { user_deck: describeDeck(server, deck, gathering.deck_format, language) };
   };
 
   // ---- coming and going
@@ -200,7 +201,8 @@ export default (server) => {
       },
       deckOf: (player, id, number) => {
         const gathering = find(id), decks = gathering && ownDecks(gathering, player);
-        return decks ? decks.find(({ deck_no: one }) => one === Number(number)) : gathering && deckOf(cards(), player, gathering.deck_format, number);
+        if (decks) return decks.find(({ deck_no: one }) => one === Number(number));
+        return gathering && deckOf(server, player, gathering.deck_format, number);
       },
       mayWatch: (player, id, match) => mayWatch(player, find(id), match),
       /** A battle, or a whole series, has been won there. */

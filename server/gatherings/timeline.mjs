@@ -10,7 +10,7 @@ const FIRST_COMES = 12, LAST_MINUTES = 180;  // the last places stay free for fr
 const ON_HIS_WAY = 20, LEAST = 90, MOST = 420, PATIENCE = 600, LONGEST = 3600, ROUND = 600;  // seconds
 
 export function timeline(server) {
-  const { cards, clock, players, store } = server, talk = chats(server);
+  const { clock, players, store } = server, talk = chats(server);
   /** The same each time it is asked, in 0 … 1. */
   const chance = (...about) => createHash('md5').update(about.join(' ')).digest().readUInt32LE() / 2 ** 32;
   const shuffled = (list, about) => [...list].sort((a, b) => chance(about, a) - chance(about, b));
@@ -37,7 +37,7 @@ export function timeline(server) {
   const come = (gathering, id, at) => {
     const person = players.get(id), likes = (deck) => deck.class_id === person.decks[1][0].class_id;
     if (person.gatherings.id || gathering.members.length >= gathering.limit) return;
-    const all = decksOfPeople(cards(), person, gathering.deck_format).sort((a, b) => likes(b) - likes(a));
+    const all = decksOfPeople(server, person, gathering.deck_format).sort((a, b) => likes(b) - likes(a));
     const decks = all.slice(0, decksFor(gathering)).map((deck, i) => ({ ...deck, deck_no: i + 1 }));
     enter(gathering, person, decks, at);
     for (const [invitation, { to, gathering: of }] of store.list('gathering invitation')) if (to === id && of === gathering.id) store.remove('gathering invitation', invitation);

@@ -20,8 +20,9 @@ export default (server) => {
   const deckOf = ({ place, classId }) => {
     const owned = new Map(cards().starter), neutral = cards().neutral.filter((id) => owned.get(id) >= 2);
     const liked = neutral[place % neutral.length], sample = cards().decks.findIndex((deck) => deck.class_id === classId);
-    const own = cards().decks[sample].cards;
-    return { sample, cards: own.includes(liked) ? own : [liked, liked, ...own].slice(0, CARDS) };
+    const own = cards().decks[sample].cards, baseOf = (id) => cards().about.get(id).base;
+    const hasIt = own.some((id) => baseOf(id) === baseOf(liked));
+    return { sample, cards: hasIt ? own : [liked, liked, ...own].slice(0, CARDS) };
   };
   const describe = (one) => {
     const { place, name, country, classId, rank } = one;

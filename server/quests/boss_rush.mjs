@@ -10,14 +10,16 @@ const OPEN_FROM = 2, POINTS = { won: 30, lost: 5 }, LENT = 90;  // the number of
 const say = (words, language) => words[language] ?? words.Eng;
 
 /** standing, told, ends, begin, beaten: of the quests that it belongs to. */
-export const bossRush = ({ cards, goods, rows }, { standing, told, ends, begin, beaten }) => {
+export const bossRush = (server, { standing, told, ends, begin, beaten }) => {
+  const { cards, goods, rows } = server;
   const isOpen = (mine) => beaten(mine).length >= OPEN_FROM;
   const runOf = (player) => {
     const { rush } = standing(player);
     if (!rush) throw new Refused();
     return rush;
   };
-  const deckFor = (player, format, number) => deckOf(cards(), player, format, number) ?? samplesOf(cards()).find(({ class_id: id }) => LENT + id === number);
+  const deckFor = (player, format, number) =>
+    deckOf(server, player, format, number) ?? samplesOf(cards()).find(({ class_id: id }) => LENT + id === number);
   const isOver = ({ wins, isLost }) => isLost || wins === BOSSES.length;
   /** Three that he doesn't have yet. */
   const offer = (rush) => {
@@ -55,7 +57,8 @@ export const bossRush = ({ cards, goods, rows }, { standing, told, ends, begin, 
         return {
           bossrush_progress: Math.min(rush.wins, BOSSES.length - 1), is_lose: rush.isLost, bossrush_opponent_list: BOSSES.map(bossRow(rush, language)),
           is_finished_special_ability_select: !rush.offered.length, special_ability_list: rush.abilities.map(abilityRow(language)), special_ability_candidate_list: rush.offered.map(abilityRow(language)),
-          user_bossrush_deck: [{ ...describeDeck(cards(), rush.deck, rush.format, language), deck_format: rush.format }], current_life: rush.life, max_life: rush.maxLife,
+          user_bossrush_deck: [{ ...describeDeck(server, rush.deck, rush.format, language), deck_format: rush.format }],
+          current_life: rush.life, max_life: rush.maxLife,
           reward_info: BOX.map(({ type, id = 0, number }) => ({ reward_type: type, reward_detail_id: id, reward_num: number, is_received: mine.isBoxReceived })), reward_grade: BOX_GRADE, is_received_all_rewards: mine.isBoxReceived, announce_id: String(ABOUT.bosses),
         };
       },

@@ -60,7 +60,8 @@ export default (server) => {
 
   // ---- battles
   /** The class of a deck, his own or one that was lent: the numbers of those end with it. */
-  const classOf = (player, format, number) => deckOf(cards(), player, format, number)?.class_id ?? (Number(number) > 90 ? Number(number) % 10 : 0);
+  const classOf = (player, format, number) =>
+    deckOf(server, player, format, number)?.class_id ?? (Number(number) > 90 ? Number(number) % 10 : 0);
   const told = (player, mine, battle, points, client) => {
     const total = Object.values(points).reduce((sum, one) => sum + one, 0), { won = 0, classBonus = 0, formatBonus = 0 } = points;
     mine.points += total;

@@ -1,6 +1,6 @@
 // The formats in which rooms are played beside rotation and unlimited, and with which decks.
 import { HALL_OF_FAME, WINDFALL, lentDecks } from '../api/colosseum.mjs';
-import { FORMATS, completeDeck, samplesOf } from '../api/decks.mjs';
+import { FORMATS, completeDeck, isPlayable, samplesOf } from '../api/decks.mjs';
 import { crossoverOf } from '../base/release.mjs';
 import { ROTATIONS, isAllowed, periodOf } from '../base/rotations.mjs';
 
@@ -22,17 +22,15 @@ export function offeredFormats(server) {
 
 /** What somebody without a device plays with: the sample's decks. Where players choose their rotation, each for one that
  * takes it; where two classes meet, each with the next one. */
-export function decksOfPeople(cards, person, format) {
+export function decksOfPeople(server, person, format) {
+  const cards = server.cards(), samples = samplesOf(cards);
   if (isLent(format)) return lentDecks(cards, format);
-  const samples = samplesOf(cards);
-  const decks = {
-    [FORMATS.my_rotation]: () => samples
-      .map((deck) => ({ ...deck, rotation_id: ROTATIONS.find((one) => isAllowed(cards, one, deck.cards))?.id }))
-      .filter((deck) => deck.rotation_id),
-    [FORMATS.crossover]: () => samples.map((deck, i) => {
-      const classes = { class_id: deck.class_id, sub_class_id: samples[(i + 1) % samples.length].class_id };
-      return { ...deck, ...classes, cards: completeDeck(cards, person, { ...classes, deck_format: format }) };
-    }),
-  }[format]?.() ?? samples;
-  return decks.map((deck, i) => ({ ...deck, deck_no: i + 1 }));
+  const pair = (deck, i) => {
+    const classes = { class_id: deck.class_id, sub_class_id: samples[(i + 1) % samples.length].class_id };
+    return { ...deck, ...classes, cards: completeDeck(server, person, { ...classes, deck_format: format }) };
+  };
+  const rotationFor = (deck) => ROTATIONS.find((one) => isAllowed(cards, one, deck.cards))?.id;
+  const decks = format === FORMATS.crossover ? samples.map(pair)
+    : format === FORMATS.my_rotation ? samples.map((deck) => ({ ...deck, rotation_id: rotationFor(deck) })) : samples;
+  return decks.filter((deck) => isPlayable(server, deck, format)).map((deck, i) => ({ ...deck, deck_no: i + 1 }));
 }

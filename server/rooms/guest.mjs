@@ -78,7 +78,8 @@ const STEPS = {
   giveUp: { isDue: ({ battle }) => battle?.referee && battle.waited > GIVES_UP, do: ({ line }) => line.act('Retire') },
 };
 
-export const guests = ({ act, cards, clock, lines, players, store }, find) => {
+export const guests = (server, find) => {
+  const { act, clock, lines, players, store } = server;
   const orders = new Map();  // viewer id: {does, isSilent, hasAsked, heard, battle, loaded}
 
   const look = (id, order) => {
@@ -148,7 +149,7 @@ export const guests = ({ act, cards, clock, lines, players, store }, find) => {
       else if (own.event) need(act(player, 'open_room_offline_event/create_room', { tournament_id: own.event }));
       else need(act(player, 'open_room/create_room', { ...RULES, ...own }));
       const room = find(player.rooms.id);
-      if (!isDrafted(room)) player.decks[room.deck_format] = decksOfPeople(cards(), player, room.deck_format);
+      if (!isDrafted(room)) player.decks[room.deck_format] = decksOfPeople(server, player, room.deck_format);
       line().act(enter ? 'RoomEntry' : 'RoomCreate');
       orders.delete(id);
     }

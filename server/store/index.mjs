@@ -77,6 +77,7 @@ export default ({ cards, clock, newStore }) => {
         isGenuine: (text, signature) => store.change(() => verify(null, Buffer.from(text), keys().publicKey, Buffer.from(String(signature), 'base64'))),
         // The shop for computers has no purchases to hold: an account has points, and each order is paid once.
         points: (account) => store.change(() => store.get('points', account, () => ({ left: POINTS, orders: [] })).left),
+        hasPaid: (account, order) => store.change(() => Boolean(store.get('points', account)?.orders.includes(order))),
         spend: (account, order, price) => store.change(() => {
           const purse = store.get('points', account, () => ({ left: POINTS, orders: [] }));
           if (purse.orders.includes(order)) return true;

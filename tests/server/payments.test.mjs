@@ -5,7 +5,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, before, test } from 'node:test';
 import { newPlayer } from './device.mjs';
-import { start } from './harness.mjs';
+import { root, start } from './harness.mjs';
 
 const data = mkdtempSync(join(tmpdir(), 'server-')), account = randomUUID();
 let server, device;
@@ -20,9 +20,9 @@ const store = async (call, more) => (await fetch(`${server.url}store/${call}`, {
 const paymentOf = ({ orderId, signature, originalJson }) => ({ payment: { order_id: orderId, signature, original_receipt: Buffer.from(originalJson).toString('base64'), price: '160', currency_code: 'JPY' } });
 const finish = (purchase) => device.ask('payment/finish', paymentOf(purchase));
 const crystals = async () => (await device.ask('load/index', { card_master_hash: '' })).data.user_crystal_count.total_crystal;
-const restart = async () => {
+const restart = async (subject) => {
   await server.kill();
-  server = device.server = await start({ data, keep: true });
+  server = device.server = await start({ data, keep: true, subject });
 };
 
 test('each order that was paid is credited once, whatever breaks off', async () => {
@@ -95,4 +95,14 @@ test('points of the shop for computers are paid once', async () => {
   const old = await crystals(), begin = async () => (await device.ask('payment_pc/start', { product_id: 'crystals_250' })).data.points, before = await begin();
   for (let i = 0; i < 2; i++) assert.equal((await device.ask('payment_pc/finish', { product_id: 'crystals_250' })).code, 1);
   assert.deepEqual([await crystals() - old, before - await begin()], [250, 610]);
+});
+
+test('points that were paid bring their crystals, though the server died before it had kept that', async () => {
+  const buy = (path) => device.ask(`payment_pc/${path}`, { product_id: 'crystals_500' }), old = await crystals();
+  const { points, price } = (await buy('start')).data;
+  await restart(join(root, 'tests/server/breaking_bank.mjs'));
+  await assert.rejects(buy('finish'));
+  await restart();
+  for (let i = 0; i < 2; i++) assert.equal(await crystals(), old + 500);
+  assert.equal((await buy('start')).data.points, points - price);
 });

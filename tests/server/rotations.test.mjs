@@ -43,6 +43,48 @@ test('a deck for a rotation takes no cards of other packs into a battle', async 
   assert.ok(built.length === 40 && isAllowed(cards, first, built));
 });
 
+test('only decks that keep to the rules of their format are played', async () => {
+  const device = await newPlayer(server), old = 102011010, latest = 107011010;
+  const ofClass = (clan, number) => {
+    const pool = cards.ordinary.filter(({ id, ...one }) => one.clan === clan && one.set <= 10001 && id < 2e8);
+    return pool.flatMap(({ id }) => [id, id, id]).slice(0, number);
+  };
+  const mixed = (main, sub) => [...ofClass(1, main), ...ofClass(3, sub), ...ofClass(0, 40 - main - sub)];
+  const FORMATS = { rotation: 1, unlimited: 2, pre_rotation: 3, crossover: 4 };
+  const cases = [  // name of the format, cards, is it whole, has it others than its format takes
+    ['rotation', mixed(37, 0), true, false],
+    ['rotation', [old, old, ...mixed(37, 0).slice(2)], true, true],
+    ['rotation', [latest, ...mixed(37, 0).slice(1)], true, true],
+    ['rotation', Array(40).fill(old - 1000000), true, true],
+    ['unlimited', [old, old, ...mixed(37, 0).slice(2)], true, false],
+    ['pre_rotation', [latest, ...mixed(37, 0).slice(1)], true, false],
+    ['pre_rotation', [old, ...mixed(37, 0).slice(1)], true, true],
+    ['crossover', mixed(24, 9), true, false],
+    ['crossover', mixed(23, 10), false, false],
+    ['crossover', mixed(30, 8), false, false],
+  ];
+  await server.admin('POST', 'crossover', { days: 1 });
+  await server.admin('POST', 'release', { days: 3 });
+  for (const [i, [name, list, isWhole, isRestricted]] of cases.entries()) {
+    const about = `${name} ${i}`, deck_no = 20 + i;
+    const sent = {
+      deck_no, class_id: 1, sub_class_id: name === 'crossover' ? 3 : 0, leader_skin_id: 0, sleeve_id: 3000011,
+      deck_name: 'x'.repeat(99), card_id_array: list, deck_format: FORMATS[name],
+    };
+    const kept = (await device.ask('deck/update', sent)).data.user_deck_list.find((one) => one.deck_no === deck_no);
+    assert.equal(list.length, 40, about);
+    assert.deepEqual([kept.is_complete_deck, kept.restricted_card_exists], [isWhole, isRestricted], about);
+    assert.equal(kept.deck_name.length, 24);
+    const search = { deck_no, need_init: 1, excluded_field_id_list: [] };
+    const { matching_state: state } = (await device.ask(`${name}_free_battle/do_matching`, search)).data;
+    assert.equal(state, isWhole && !isRestricted ? 3003 : 3001, about);
+  }
+  const { data } = await device.ask('load/index', { carrier: '' });
+  assert.equal(data.user_deck_pre_rotation.user_deck_list.filter((deck) => deck.card_id_array.length).length, 2);
+  await server.admin('POST', 'release');
+  await server.admin('POST', 'crossover', { days: 0 });
+});
+
 test('after its time the format is gone, and comes back with the decks', async () => {
   const device = await newPlayer(server), load = async () => (await device.ask('load/index', { carrier: '' })).data;
   assert.ok((await load()).user_deck_my_rotation);
@@ -61,8 +103,11 @@ test('introduced decks are whole, and name their best card', async () => {
   await server.admin('POST', 'crossover', { days: 0 });
   const series = await Promise.all(latest.series_list.map(({ series_id: id }) => ask({ series_id: id })));
   assert.equal(series.length, 2);
+  const allSets = cards.ordinary.map(({ set }) => set);
   for (const deck of [...latest.display_deck_list, ...series.flatMap((one) => one.display_deck_list)]) {
     assert.equal(deck.card_id_array.length, 40, deck.deck_name);
+    const taken = { sets: deck.format === 2 ? allSets : cards.sets, reprints: cards.reprinted };
+    assert.ok(isAllowed(cards, taken, deck.card_id_array), deck.deck_name);
     assert.ok(deck.card_id_array.includes(deck.thumbnail_card_id) && deck.introduction && deck.player_name, deck.deck_name);
     assert.ok(deck.card_id_array.every((id) => [0, deck.class_id, deck.sub_class_id].includes(cards.about.get(id).clan)), deck.deck_name);
   }

@@ -131,8 +131,8 @@ export function scenery(id, scene) {
   };
   const pictures = { land: () => land(P), floor: () => floor(scene, P), mat: () => mat(P), tray, side: () => side(P) };
   return {
-    pictures: Object.fromEntries(Object.entries(pictures).map(([name, make]) => [`${look(name)}.png`, make])),
-    atlases: Object.fromEntries([atlas('pieces', pieces), atlas('strips', strips)]),
+    PICTURES: Object.fromEntries(Object.entries(pictures).map(([name, make]) => [`${look(name)}.png`, make])),
+    ATLASES: Object.fromEntries([atlas('pieces', pieces), atlas('strips', strips)]),
   };
 }
 

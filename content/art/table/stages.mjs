@@ -1,9 +1,16 @@
 // All stages: eight scenes with pieces of their own; the others stand in one of them, in another light.
 import { readFileSync } from 'node:fs';
-import { number, preview, scenery, sign, stageLayout } from './field.mjs';
+import { number, preview, sign, stageLayout } from './field.mjs';
+import arena from './scenes/arena.mjs';
+import castle from './scenes/castle.mjs';
+import chateau from './scenes/chateau.mjs';
+import forest from './scenes/forest.mjs';
+import laboratory from './scenes/laboratory.mjs';
+import palace from './scenes/palace.mjs';
+import temple from './scenes/temple.mjs';
+import volcano from './scenes/volcano.mjs';
 
-export const SCENES = { 1: 'forest', 2: 'castle', 3: 'volcano', 4: 'palace', 5: 'temple', 6: 'chateau', 7: 'laboratory', 9: 'arena' };
-const scenes = Object.fromEntries(await Promise.all(Object.entries(SCENES).map(async ([id, name]) => [id, (await import(`./scenes/${name}.mjs`)).default])));
+const scenes = { 1: forest, 2: castle, 3: volcano, 4: palace, 5: temple, 6: chateau, 7: laboratory, 9: arena };
 
 /** Rows of the table that the program reads, each with what it takes over from the one that it is like. */
 export const ROWS = [];
@@ -21,19 +28,21 @@ const LIGHTS = {
   1010: ['#b8c8ff', '#C8D8FF', '#B0C8FF'], 1011: ['#ffc0d8', '#FFD0E8', '#FFB0D8'],
 };
 
-/** {pictures, atlases} of each scene, by the stage that owns it. */
-export const SCENERY = Object.fromEntries(Object.entries(scenes).map(([id, scene]) => [id, scenery(Number(id), scene)]));
-
-export const PREVIEWS = Object.fromEntries(ROWS.map((row) => [
-  `Ui/BattleStage/BattleStage_${String(row.id).padStart(2, '0')}.png`, () => preview(scenes[sceneOf(row)], LIGHTS[row.id]?.[0] ?? '#ffffff')]));
+const two = (n) => String(n).padStart(2, '0');
+const previewOf = (row) => () => preview(scenes[sceneOf(row)], LIGHTS[row.id]?.[0] ?? '#ffffff');
+const listOf = (rows, make) => Object.fromEntries(rows.map(make));
+export const PICTURES = {
+  ...listOf(ROWS, (row) => [`Ui/BattleStage/BattleStage_${two(row.id)}.png`, previewOf(row)]),
+  // a group of puzzles each
+  ...listOf([1, 2], (id) => [`Ui/Puzzle/Thumbnail/puzzle_thumbnail_${two(id)}.png`, previewOf(ROWS.find((row) => row.id === id))]),
+  // what screens and tapestries show, in the player's language; the sample's have no words
+  ...listOf(ROWS.filter((row) => row.picture), (row, i) => [`Uilang/3DField/${row.picture}.png`, () => sign(i)]),
+};
 
 // All papers of a scene share a tint: the stage is dimmed behind what the player shall look at.
 export const MATERIALS = Object.fromEntries(Object.keys(scenes).map((id) => [`Bg/3DField${number(Number(id))}/paper`, { shader: 'Field/Paper', colors: { _ColorBG: [1, 1, 1, 1] } }]));
 
-/** What screens and tapestries show, in the player's language; the sample's have no words. */
-export const SIGNS = Object.fromEntries(ROWS.filter((row) => row.picture).map((row, i) => [`Uilang/3DField/${row.picture}.png`, () => sign(i)]));
-
-export const LAYOUTS = Object.fromEntries(ROWS.map((row) => {
+export const BUNDLED = Object.fromEntries(ROWS.map((row) => {
   const from = sceneOf(row), [tint, dust, spark] = LIGHTS[row.id] ?? [];
   return [`Bg/3DField${number(row.id)}/_Battle3DField${number(row.id)}`, () => stageLayout(row, scenes[from], from, { tint, dust, spark })];
 }));

@@ -24,8 +24,10 @@ int IdOf(const MyRotationInfo& info) { return ParseInt(info.Id).value_or(INT_MIN
 }  // namespace
 
 CardMaster::CardMasterId DeckData::CardMasterOf(quivel::Format format) {
-    return format == quivel::Format::PreRotation ? CardMaster::CardMasterId::NextCardMaster
-                                                 : CardMaster::CardMasterId::Default;
+    using enum CardMaster::CardMasterId;
+    auto const& next = CardRules::Current().prerelease;  // it says where its cards are
+    bool const isNext = format == quivel::Format::PreRotation && next && next->CardMasterId == int(NextCardMaster);
+    return isNext ? NextCardMaster : Default;
 }
 const CardParameter* DeckData::Card(int cardId) const {
     auto const master = CardMaster::GetInstance(CardMasterOf(Format));

@@ -1,5 +1,6 @@
 // A village round a lit stage under the stars.
 import { blend, circle, color, mix, noise2, random, rect, star, stroke } from '../../../lib/draw.mjs';
+import { scenery } from '../field.mjs';
 import { WINDOW, across, light, lit, papers, post } from './kit.mjs';
 
 const fir = (seed) => [256, 400, (p, w, h, P) => {
@@ -11,7 +12,7 @@ const fir = (seed) => [256, 400, (p, w, h, P) => {
     p.fill(`M${128 + d} ${y - 96}C${120 + d} ${y - 50} ${128 - wide * 0.6} ${y - 20} ${128 - wide} ${y}C${128 - wide * 0.4} ${y - 30} ${122 + d} ${y - 60} ${128 + d} ${y - 96}Z`, P.light, { alpha: 0.13 });
   }
 }];
-export default {
+const scene = {
   palette: 'neutral',
   sky: { stars: 560, clouds: 0.8, moon: 56 },
   floor(p, P) {  // layers of meadow with a path and flowers
@@ -56,3 +57,6 @@ export default {
   wood: 44,
   dust: '#FFC878', spark: '#FFC46A',
 };
+
+export default scene;
+export const { PICTURES, ATLASES } = scenery(9, scene);  // in the folder of the stage that owns them

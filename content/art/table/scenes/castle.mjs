@@ -1,11 +1,12 @@
 // The hall of a fallen castle under a violet moon: chains, tapestries, a coffin, a gate of iron.
 import { blend, circle, rect, ring, star } from '../../../lib/draw.mjs';
+import { scenery } from '../field.mjs';
 import { NIGHT, across, arch, banner, candles, column, diamond, down, flame, light, lit, papers, rocks, tiles } from './kit.mjs';
 
 const chain = [64, 512, (p) => {
   for (let y = 14; y < 500; y += 44) p.fill(ring(32, y + 12, 15, 9) + rect(28, y + 26, 8, 20, 3), across(64, '#b8b4d0', '#3a3454'), { shadow: 4 });
 }];
-export default {
+const scene = {
   palette: { sky: ['#0d0a24', '#3a2a62', '#b07aa8'], light: '#f3dcff', land: ['#6f6596', '#3a3160', '#130f2a'], figure: ['#191531', '#6d6494', '#e8e0f4', '#c85a7a'] },
   sky: { stars: 300, clouds: 0.7, moon: 110 },
   wall: { windows: 4, glass: '#c9a0f0', trim: '#8a80b0' },
@@ -65,3 +66,6 @@ export default {
   systems: { fog: { smoke: '#8a70c8', at: [0, 700, 280] }, candle: { glow: '#ffcf8a', at: [-850, 500, 60] } },
   dust: '#C8A8FF', spark: '#D8A8FF',
 };
+
+export default scene;
+export const { PICTURES, ATLASES } = scenery(2, scene);  // in the folder of the stage that owns them

@@ -1,5 +1,6 @@
 // A library at night: shelves up to the ceiling, armchairs, a tall clock, and a door that opens at the start.
 import { blend, circle, rect, ring, star } from '../../../lib/draw.mjs';
+import { scenery } from '../field.mjs';
 import { NIGHT, across, arch, candles, diamond, down, leaf, light, lit, papers, shelf } from './kit.mjs';
 
 const WOOD = ['#b8794a', '#4a2c2a'], BRASS = '#f0cf8c';
@@ -10,7 +11,7 @@ const clock = [200, 480, (p) => {
   p.fill(Array.from({ length: 12 }, (_, i) => circle(100 + Math.cos(i * 0.5236) * 30, 146 + Math.sin(i * 0.5236) * 30, i % 3 ? 1.5 : 3)).join('') + 'M98 146L96 120H104L102 146ZM99 144L122 152L120 157L98 149Z', '#4a2c2a');
   p.fill(rect(64, 210, 72, 200, 6), NIGHT).fill('M97 210H103V340H97Z' + circle(100, 352, 22), BRASS, { shadow: 4 });
 }];
-export default {
+const scene = {
   palette: { sky: ['#150f2a', '#453060', '#c08a7a'], light: '#ffe9c8', land: ['#96705a', '#543a3c', '#1f1520'], figure: ['#220b22', '#8f5a40', '#ffe9d0', '#d8704a'] },
   sky: { stars: 260, clouds: 0.5, moon: 70 },
   wall: { windows: 4, glass: '#8a9ad8', trim: '#b8794a' },
@@ -77,3 +78,6 @@ export default {
   systems: { clock_gimic_1: { burst: BRASS, at: [-920, 190, 60] }, clock_gimic_2: { fountain: '#fff0b0', at: [-935, 400, 200] } },
   dust: '#FFD8A0', spark: '#FFE0A0',
 };
+
+export default scene;
+export const { PICTURES, ATLASES } = scenery(6, scene);  // in the folder of the stage that owns them

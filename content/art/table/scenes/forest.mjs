@@ -1,5 +1,6 @@
 // A wood at dawn: trees with round crowns, houses in mushrooms, and the old tree whose door opens.
 import { blend, circle, noise2, random, rect, star, stroke } from '../../../lib/draw.mjs';
+import { scenery } from '../field.mjs';
 import { NIGHT, across, down, leaf, light, lit, papers, post } from './kit.mjs';
 
 /** A crown of cut paper: scalloped sheets, the upper ones lighter. */
@@ -24,7 +25,7 @@ const tree = (seed) => [300, 420, (p, w, h, P) => {
   crown(p, P, [[84 + d(), 214 + d(), 56, 0], [214 + d(), 210 + d(), 56, 0], [150 + d(), 184, 76, 0.05], [112 + d(), 116 + d(), 58, 0.1], [188 + d(), 108 + d(), 54, 0.16]]);
 }];
 
-export default {
+const scene = {
   palette: { sky: ['#0d2b33', '#2f7360', '#e2eaa0'], light: '#f7ffc9', land: ['#5a9a70', '#265a48', '#0c2a27'], figure: ['#12332c', '#5fa36b', '#eef7c8', '#f08a6b'] },
   sky: { stars: 160, clouds: 0.9, moon: 80 },
   floor(p, P) {
@@ -95,3 +96,6 @@ export default {
   },
   dust: '#E8FF9A', spark: '#C8FF8A',
 };
+
+export default scene;
+export const { PICTURES, ATLASES } = scenery(1, scene);  // in the folder of the stage that owns them

@@ -1,5 +1,6 @@
 // A workshop of brass, glass and bright liquids; a golem stands guard over its books.
 import { blend, circle, polygon, random, rect, ring, stroke } from '../../../lib/draw.mjs';
+import { scenery } from '../field.mjs';
 import { NIGHT, across, diamond, down, light, lit, papers, shelf } from './kit.mjs';
 
 const BRASS = ['#ffdf9a', '#8a5a34'], GLOW = '#6af0e0';
@@ -27,7 +28,7 @@ const golem = [420, 520, (p, w, h, P) => {
   p.fill(ring(210, 236, 62, 54), across(420, ...BRASS), { shadow: 4 });
   lit(p, rect(207, 300, 6, 52) + 'M120 200L150 220L146 226L116 206ZM300 200L270 220L274 226L304 206Z', 12, GLOW);
 }];
-export default {
+const scene = {
   palette: { sky: ['#0d1a34', '#2a4a7a', '#a89ad8'], light: '#e2f4ff', land: ['#5f74a8', '#2c3a6a', '#0e1430'], figure: ['#141c3c', '#8a7a5c', '#f3e9d4', '#35d2d0'] },
   sky: { stars: 320, clouds: 0.5, moon: 60 },
   wall: { windows: 3, glass: '#7ae8e0', trim: '#e8c47a' },
@@ -90,3 +91,6 @@ export default {
   },
   dust: '#8AF0E8', spark: '#A0FFF4',
 };
+
+export default scene;
+export const { PICTURES, ATLASES } = scenery(7, scene);  // in the folder of the stage that owns them

@@ -1,9 +1,10 @@
 // A throne room in red and gold, its lights lit for a feast.
 import { blend, circle, polygon, rect, ring, star } from '../../../lib/draw.mjs';
+import { scenery } from '../field.mjs';
 import { NIGHT, across, arch, banner, candles, column, diamond, down, flame, leaf, light, lit, papers, tiles } from './kit.mjs';
 
 const GOLD = '#f0cf8c';
-export default {
+const scene = {
   palette: { sky: ['#2a1226', '#8a3f3c', '#ffd68a'], light: '#fff0b8', land: ['#b8784a', '#6b3033', '#2a141e'], figure: ['#3b1e26', '#b98a3c', '#fff1c4', '#d04a40'] },
   sky: { stars: 120, clouds: 0.8, moon: 60 },
   wall: { windows: 3, glass: '#ffd27a', trim: GOLD },
@@ -64,3 +65,6 @@ export default {
   },
   dust: '#FFD27A', spark: '#FFE08A',
 };
+
+export default scene;
+export const { PICTURES, ATLASES } = scenery(4, scene);  // in the folder of the stage that owns them

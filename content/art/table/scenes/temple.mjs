@@ -1,10 +1,11 @@
 // A temple above the clouds; stones of light around it answer one after the other.
 import { blend, circle, noise2, rect, ring, star } from '../../../lib/draw.mjs';
+import { scenery } from '../field.mjs';
 import { across, arch, brazier, column, diamond, down, leaf, light, lit, papers, tiles } from './kit.mjs';
 
 const GOLD = '#f5d88a';
 const puff = (p, spots, P, a = 1) => spots.forEach(([x, y, r]) => p.fill(circle(x, y, r, r * 0.72), { center: [x - r * 0.3, y - r * 0.6], radius: r * 1.7, stops: [[0, '#ffffff'], [0.6, blend('#dfe6ff', P.land[0], 0.3)], [1, P.land[0]]] }, { alpha: a, shadow: 6 }));
-export default {
+const scene = {
   palette: { sky: ['#1f3f7a', '#7aa2d8', '#fdeecb'], light: '#fff8e0', land: ['#9fb2d4', '#56699c', '#232f5c'], figure: ['#2c3563', '#a79a6a', '#fffbea', '#f5c94c'] },
   sky: { stars: 40, clouds: 1.5, moon: 90 },
   rough: 0.1,
@@ -62,3 +63,6 @@ export default {
   systems: { monu: { ten: '#8ac8ff' }, monu_2: { ten: '#fff0b0', rises: true }, monu_summon: { fountain: '#a8d8ff', at: [-930, 210, 100] } },
   dust: '#FFF4D0', spark: '#FFF0B0',
 };
+
+export default scene;
+export const { PICTURES, ATLASES } = scenery(5, scene);  // in the folder of the stage that owns them

@@ -1,5 +1,6 @@
 // Black rock over rivers of fire; a stone with a glowing heart hangs above it.
 import { blend, circle, noise2, polygon, random, rect } from '../../../lib/draw.mjs';
+import { scenery } from '../field.mjs';
 import { NIGHT, across, brazier, down, light, lit, papers, rocks } from './kit.mjs';
 
 const LAVA = '#ffb04a';
@@ -12,7 +13,7 @@ const spike = (seed) => [256, 440, (p, w, h, P) => {
     lit(p, `M${x + d} ${top + 120}L${x + 8} ${top + 200}L${x - 6} ${top + 260}L${x + 8} 440H${x + 2}L${x - 14} ${top + 262}L${x} ${top + 200}Z`, 14, LAVA);
   }
 }];
-export default {
+const scene = {
   palette: { sky: ['#1d0a12', '#7a2520', '#ffae58'], light: '#ffe0a3', land: ['#8a4636', '#4a2222', '#1c0b10'], figure: ['#2e1014', '#c4562e', '#ffe0a8', '#ffcf3f'] },
   sky: { stars: 90, clouds: 1.3, moon: 50 },
   rough: 0.95, rooted: true,
@@ -59,3 +60,6 @@ export default {
   systems: { pillar1: { fountain: LAVA, at: [-1500, 500, 300] }, pillar2: { fountain: LAVA, at: [-1000, 1200, 300] }, pillar3: { fountain: LAVA, at: [-1700, -300, 300] } },
   dust: '#FF9A4A', spark: '#FFB04A',
 };
+
+export default scene;
+export const { PICTURES, ATLASES } = scenery(3, scene);  // in the folder of the stage that owns them

@@ -1,0 +1,68 @@
+// Draws on all cores what is not drawn yet, and keeps it until the code that draws it changes.
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { availableParallelism, cpus } from 'node:os';
+import { dirname, join } from 'node:path';
+import { Worker } from 'node:worker_threads';
+
+const md5 = (text) => createHash('md5').update(text).digest('hex');
+const cores = availableParallelism?.() ?? cpus().length;
+
+/** root: the content's sources; folder: where drawings are kept. data: what modules read besides code, by module. */
+export class Drawings {
+  #root;
+  #folder;
+  #data;
+  #codes = new Map();
+  #wanted = new Map();
+
+  constructor(root, folder, data = {}) {
+    this.#root = root;
+    this.#folder = folder;
+    this.#data = data;
+    mkdirSync(folder, { recursive: true });
+  }
+
+  /** One sum for a module, all that it imports, and what they read. */
+  #codeOf(file) {
+    if (this.#codes.has(file)) return this.#codes.get(file);
+    const seen = new Set(), texts = [];
+    const add = (name) => {
+      if (seen.has(name)) return;
+      seen.add(name);
+      const text = readFileSync(join(this.#root, name), 'latin1');
+      texts.push(text, this.#data[name] ?? '');
+      for (const [, other] of text.matchAll(/from '(\.[^']+)'/g)) add(join(dirname(name), other));
+    };
+    add(file);
+    const code = md5(texts.join());
+    this.#codes.set(file, code);
+    return code;
+  }
+
+  /** What `make` of a module answers, its own `name` or the function itself. read() has it once all is drawn. */
+  want({ file, make, name, args = [] }) {
+    const key = md5(JSON.stringify([this.#codeOf(file), make, name, args]));
+    this.#wanted.set(key, { file, make, name, args, path: join(this.#folder, key) });
+    return { read: (part = 'png') => readFileSync(join(this.#folder, `${key}.${part}`)) };
+  }
+
+  async draw() {
+    const missing = [...this.#wanted.values()].filter(({ path }) => !existsSync(`${path}.png`));
+    await Promise.all(Array.from({ length: Math.min(cores, missing.length) }, () => new Promise((done, fail) => {
+      const worker = new Worker(new URL('draw_worker.mjs', import.meta.url), { workerData: this.#root });
+      const next = () => {
+        const job = missing.shift();
+        if (job) worker.postMessage(job);
+        else worker.terminate().then(done);
+      };
+      worker.on('message', next).on('error', fail);
+      next();
+    })));
+  }
+
+  /** Removes a file that nobody wanted this time. */
+  forget(file) {
+    if (!this.#wanted.has(file.split('.')[0])) rmSync(join(this.#folder, file), { force: true });
+  }
+}

@@ -1,2 +1,0 @@
-export { LAYOUTS } from './layouts.mjs';
-export { PICTURES } from './pictures.mjs';

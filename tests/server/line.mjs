@@ -22,6 +22,7 @@ export class Line {
     this.sid = sessionId ?? createHash('md5').update(session + settings.md5_salt).digest('hex');
   }
   async open() {
+    this.status = undefined;  // of the former line
     const query = new URLSearchParams({ EIO: 4, transport: 'websocket', BattleId: this.battleId, viewerId: encipherNode(String(this.viewerId)) });
     this.socket = new WebSocket(`${this.server.url.replace('http', 'ws')}socket.io/?${query}`);
     this.socket.on('message', (data, isBinary) => this.#read(data, isBinary));
@@ -30,6 +31,7 @@ export class Line {
       this.ready = done;
       this.socket.on('error', failed);
     });
+    this.socket._socket.unref();  // a test that fails leaves it: it ends with the tests
     this.alive = setInterval(() => this.#emit('alive', { currentSeq: this.heard.length }), 100).unref();
     return this;
   }

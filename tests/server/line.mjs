@@ -3,12 +3,16 @@ import { createHash } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
+import { after } from 'node:test';
 import { encipherNode } from '../../server/base/cipher.mjs';
 import { Lines } from '../../server/realtime/lines.mjs';
 import { root } from './harness.mjs';
 
 const { WebSocket } = createRequire(join(root, 'server/'))('ws');
 const settings = JSON.parse(readFileSync(join(root, 'content/package/server.json')));
+
+const opened = new Set();
+after(() => opened.forEach((line) => line.close()));  // a test that fails leaves them, and nothing would end
 
 export class Line {
   heard = [];     // numbered messages, in order
@@ -23,6 +27,7 @@ export class Line {
   }
   async open() {
     this.status = undefined;  // of the former line
+    opened.add(this);
     const query = new URLSearchParams({ EIO: 4, transport: 'websocket', BattleId: this.battleId, viewerId: encipherNode(String(this.viewerId)) });
     this.socket = new WebSocket(`${this.server.url.replace('http', 'ws')}socket.io/?${query}`);
     this.socket.on('message', (data, isBinary) => this.#read(data, isBinary));
@@ -31,7 +36,6 @@ export class Line {
       this.ready = done;
       this.socket.on('error', failed);
     });
-    this.socket._socket.unref();  // a test that fails leaves it: it ends with the tests
     this.alive = setInterval(() => this.#emit('alive', { currentSeq: this.heard.length }), 100).unref();
     return this;
   }

@@ -147,7 +147,7 @@ void MyPageItemBattle::UpdateCampaignInfo() {
         if (auto const at = rules.TwoPickRuleFormatEndTime.find(format);
             end.empty() && at != rules.TwoPickRuleFormatEndTime.end())
             end = at->second;
-    _roomCampaignEndTime->text = end.empty() ? "" : Text("MyPage_0048", {end});
+    _roomCampaignEndTime->text = end.empty() ? RoomMatch::RoomCampaignText() : Text("MyPage_0048", {end});
 }
 void MyPageItemBattle::ShowRankIcons() {
     auto const path = [](Format format, bool isFetch) {

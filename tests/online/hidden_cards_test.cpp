@@ -92,8 +92,10 @@ TEST(HiddenCards, DoTheSameOnBothDevices) {
          {Follower(2, 2, 2).Skill(
               S("change_affiliation", "when_play_other", self, "clan=royal&tribe=legion", "", inHand)),
           Follower(2, 2, 2).Skill(S("lose", "when_play", enemy))}},
-        {"the hand grows until the turn ends",
-         {Follower(1, 1, 1).Skill(S("powerup", "when_play", hand, "add_offense=2&add_life=1", untilTurnEnds))}},
+        {"the hand grows until the turn ends, by another card or by itself",
+         {Follower(1, 1, 1).Skill(S("powerup", "when_play", hand, "add_offense=2&add_life=1", untilTurnEnds)),
+          Follower(2, 2, 2).Skill(
+              S("powerup", "when_play_other", self, "add_offense=1&add_life=1", untilTurnEnds, inHand))}},
         {"the hand gets fixed values",
          {Follower(1, 1, 1).Skill(S("power_down", "when_play", hand, "set_offense=4&set_life=5"))}},
         {"the other hand gets weaker",

@@ -7,6 +7,7 @@
 #include "battle/online/online_battle.h"
 #include "battle/rule_types.h"
 #include "battle/skill/keywords/attach_skill.h"
+#include "battle/skill/run/skill_processor.h"
 #include "battle/skill/text/skill_text.h"
 #include "masterdata/cards/card_parameter.h"
 
@@ -60,6 +61,11 @@ void GivePower(BattleCardBase& card, SkillBase& giver) {
     card.AddLifeModifier(*given.LifeModifier);
     GiveBuff(card, true);
     card.OnRemoveFromInPlayAfterOneTime.Once<&TakeMark>(card, giver, given);
+    if (giver.Used || giver.BuffInfoContainers.Count() > 1) return;
+    SkillProcessor queue(battle);  // it has begun in a hidden hand: here, too, it must end with the turn
+    SkillConditionCheckerOption event;
+    for (auto& limit : giver.PreprocessList)
+        if (limit.Word == ContentKeyword::turn_end_stop) limit.Start(giver, queue, event);
 }
 void GiveSkills(OnlineBattle& online, BattleCardBase& card, const CardDataModel& as) {
     auto givers = ReadGivers(online, card, as.AttachTarget.value_or(""));

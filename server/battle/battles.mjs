@@ -175,7 +175,9 @@ export class Battles {
   #finish(player, turns, hasWonOnDevice) {
     const { battleEnds, store } = this.server, { id, kind, format, class_id: classId } = player.battle;
     const kept = store.get('battle', id), live = this.#live.get(id);
-    if (kept && !kept.results) live?.end(RESULT.noContest);
+    // Whoever reports a battle that still runs has left it.
+    if (live && !live.results) live.Leave(live.sides.findIndex(({ viewerId }) => viewerId === player.viewer_id));
+    if (kept && live) kept.results ??= live.results;
     if (kept?.isOnDevice) kept.results = [(this.results.shift() ?? hasWonOnDevice) ? RESULT.retireWin : RESULT.retireWin + 1];
     const told = toldOf(kept?.results?.[kept.players.indexOf(player.viewer_id)] ?? RESULT.noContest);
     player.battle.answer = {
@@ -192,8 +194,6 @@ export class Battles {
   /** He can't go on with it: he has lost, unless it was over. Answers how, none if there is no such battle. */
   finishLeft(player) {
     if (!this.isLeft(player)) return undefined;
-    const live = this.#live.get(player.battle.id);
-    if (live && !live.results) live.Leave(live.seats.findIndex(({ viewerId }) => viewerId === player.viewer_id));
     return this.#finish(player, 0, false).battle_result;
   }
 

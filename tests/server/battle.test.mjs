@@ -127,6 +127,21 @@ test('what the rules forbid ends the battle without a winner', async () => {
   }
 });
 
+test('who says that a battle is over has left it, unless it was decided', async () => {
+  const { lines, devices } = await begin(), won = lines[1].next('JudgeResult');
+  assert.equal((await finish(devices[0])).data.battle_result, 0);
+  assert.equal((await won).result % 2, 1);
+  assert.equal((await finish(devices[1])).data.battle_result, 1);
+});
+
+test('a message that is nested without end does nothing, and saves nobody', async () => {
+  const { lines, devices } = await begin(), results = lines.map((line) => line.next('JudgeResult'));
+  for (const uri of ['Echo', 'PlayActions']) lines[0].sendNested(uri, 200000);
+  lines[0].send('Retire');
+  assert.deepEqual((await Promise.all(results)).map(({ result }) => result), [106, 105]);
+  assert.equal((await finish(devices[1])).data.battle_result, 1);
+});
+
 test('nobody waits for somebody who does not come', async () => {
   const device = await newPlayer(server), [person] = await server.admin('GET', 'people');
   const { battle_id: id } = await server.admin('POST', 'battle', { kind: 'rank', players: [{ viewer_id: device.viewerId }, { viewer_id: person.viewer_id }] });

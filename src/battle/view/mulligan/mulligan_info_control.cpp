@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "battle/rule_types.h"
+#include "battle/time_limits.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/manager/shown_battle.h"
 #include "engine/core/world.h"
@@ -179,7 +180,7 @@ void MulliganInfoControl::SetEnemyReady(int num) {
 
 // ---- the time limit of network battles
 float MulliganInfoControl::SecondsLeft(float passageStartSecond) {
-    constexpr float most = 60, free = 25;
+    constexpr float most = MULLIGAN_TIME_LIMIT, free = 25;
     return std::max(most - std::max(passageStartSecond - free, 0.0f), 0.0f);
 }
 int MulliganInfoControl::ShownSeconds(float seconds) { return std::max(0, int(std::ceil(seconds))); }

@@ -140,7 +140,7 @@ void MulliganInfoControl::SetEnemyClassInfo() {
         plate->spriteName = "battle_marigan_panel_class_" + quivel::TwoDigits(classId);
 }
 void MulliganInfoControl::ShowMulliganUI() {
-    if (battle_->GetBattle().IsNetworkBattle && !battle_->GetBattle().IsReplayBattle) {
+    if (battle_->GetBattle().IsNetworkBattle && !battle_->GetBattle().IsWatchBattle) {
         isTimerOn = true;
         startSeconds_ = DeviceSeconds();
         maxSecond = SecondsLeft(std::exchange(battle_->Contents.SecondsGone, 0.f));

@@ -58,7 +58,8 @@ void WatchedSelection::OthersStep(const engine::Json& message) {
         case Step::StartChoiceSelect:
         case Step::StartFusionSelect:
             isOtherChoosing_ = true;
-            return battle_.PlayerView().ShowAlert("Battle_0502");
+            battle_.PlayerView().ShowAlert("Battle_0502");
+            return battle_.VfxMgr->RegisterSequentialVfx(WaitVfx::Create(1));  // his move may have come with it
         case Step::CancelSelect:
         case Step::CancelChoiceSelect:
             return CheckStateAndCancel();

@@ -78,10 +78,14 @@ export class Battle {
     const { orderList, uList, battleCode, ...done } = message;
     this.history.messages.push({ at, isOwn, time: Math.floor(this.clock.now() * 1000), message: isOwn ? done : message, ...more });
   }
-  /** He chooses cards, which only those behind him see; all who look on may see whom he aims at, or which card he has lifted. */
+  /** Those behind him see which cards he chooses, the others only that he does; all who look on may see whom he aims at,
+   * or which card he has lifted. */
   point(seat, uri, value) {
     const by = this.seats.indexOf(seat);
-    for (const at of uri === 'SelectSkill' ? [by] : [0, 1]) this.keep(at, { uri, value }, at === by, { isForOnlookers: true });
+    for (const at of [0, 1]) {
+      const seen = uri === 'SelectSkill' && at !== by ? value.slice(0, 1) : value;
+      this.keep(at, { uri, value: seen }, at === by, { isForOnlookers: true });
+    }
   }
   #send(to, message) {
     this.keep(to, message);

@@ -65,6 +65,7 @@ export class Battles {
         onResults(results.map(toldOf));
       },
     }));
+    this.live(id).rule = this.#rules[kind]?.(seats[0].player);
     return id;
   }
   #stage(hidden) {
@@ -90,13 +91,14 @@ export class Battles {
   #ended(id, results) {
     const { clock, store } = this.server;
     store.change(() => {
-      const kept = store.get('battle', id), { history, hasBegun } = this.#live.get(id);
+      const kept = store.get('battle', id), { history, hasBegun, rule } = this.#live.get(id);
       if (kept) kept.results ??= results;
       if (!hasBegun) return;
       store.put('history', id, history);
       const { kind, format, begun, sides } = history;
       store.put('replay', id, {
-        kind, format, begun, day: clock.today(), outcomes: results.map(toldOf), sides: sides.map(({ viewerId, info }) => ({ viewerId, info })),
+        kind, format, rule, begun, day: clock.today(), outcomes: results.map(toldOf),
+        sides: sides.map(({ viewerId, info }) => ({ viewerId, info })),
       });
     });
     clock.after(KEPT, () => {
@@ -214,6 +216,7 @@ export class Battles {
       ...(live ? seenBy(live.history, at) : sidesOf({ id, kind, format, own, other })),
       ...this.#rules[kind]?.(player),
       turn_state: live ? Number(live.first !== at) : start.turnState, node_server_url: client.host, pubSeq1: received, playSeq1: sent.length,
+      mission_parameter: this.server.rows('counted'),
     };
   }
   /** What both have said and heard in a battle that runs, or is over since yesterday at most: history.mjs reads it. */

@@ -73,6 +73,11 @@ export class Line {
   say(uri, said = {}) {
     this.#emit('msg', { uri, ...said });
   }
+  /** What his finger does, for those who look on. */
+  point(kind, ...said) {
+    this.socket.send('451-["hand",{"_placeholder":true,"num":0}]');
+    this.socket.send(Lines.writeList([kind, this.viewerId, this.udid, ...said]));
+  }
   /** The next message of that kind. */
   next(uri, seconds = 20) {
     return new Promise((done, failed) => {

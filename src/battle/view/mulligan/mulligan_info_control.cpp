@@ -107,7 +107,12 @@ void MulliganInfoControl::Show() {
     SubmitBtn->gameObject().SetActive(false);
     TurnLabel->text = ExchangeText(battle_->GetBattle().IsFirst ? "Battle_0430" : "Battle_0431");
     SubmitBtnLabel->text = ExchangeText("Battle_0102");
-    TitleLabel->text = ExchangeText(battle_->GetBattle().IsWatchBattle ? "Battle_0467" : "Battle_0101");
+    auto const& battle = battle_->GetBattle();
+    bool const isOthers = battle.IsWatchBattle && !battle.IsReplayBattle;  // "you" would be the wrong word
+    for (auto* plate : {&TurnImg, &EnemyInfo}) (*plate)->gameObject().SetActive(!isOthers);
+    TitleLabel->text = ExchangeText(isOthers               ? battle.IsFirst ? "Battle_0514" : "Battle_0515"
+                                    : battle.IsWatchBattle ? "Battle_0467"
+                                                           : "Battle_0101");
     _keepText->text = ExchangeText("Battle_Mulligan_Keep");
     _abandonText->text = ExchangeText("Battle_Mulligan_Return");
     isTimerOn = false;
@@ -136,7 +141,7 @@ void MulliganInfoControl::SetEnemyClassInfo() {
         plate->spriteName = "battle_marigan_panel_class_" + quivel::TwoDigits(classId);
 }
 void MulliganInfoControl::ShowMulliganUI() {
-    if (battle_->GetBattle().IsNetworkBattle && !battle_->GetBattle().IsReplayBattle) {
+    if (battle_->GetBattle().IsNetworkBattle && !battle_->GetBattle().IsWatchBattle) {
         isTimerOn = true;
         startSeconds_ = DeviceSeconds();
         maxSecond = SecondsLeft(std::exchange(battle_->Contents.SecondsGone, 0.f));

@@ -144,6 +144,14 @@ test('decks are drafted, each format by its own paths; in a backdraft each plays
     for (const line of lines) line.send('InitRoomBattle');
     for (const [i, { selfDeck }] of (await Promise.all(matched)).entries())
       assert.deepEqual(selfDeck.map(({ cardId }) => cardId).sort(), [...decks[two_pick_type === 2 ? 1 - i : i]].sort());
+
+    const begun = lines.map((line) => line.next('BattleStart')), over = lines[1].next('JudgeResult');
+    for (const line of lines) line.send('Loaded');
+    await Promise.all(begun);
+    lines[0].send('Retire');
+    await over;
+    const { data: { replay_list: [latest] } } = await devices[0].ask('replay/info');
+    assert.deepEqual([latest.battle_type, latest.two_pick_type], [13, two_pick_type], 'the list names the kind of draft');
   }
 });
 

@@ -18,7 +18,10 @@ void LocalPlayer::PlayerActive() {
     auto const& battle = manager_.GetBattle();
     IsTurnStartEffectNotFinished = false;
     View().EnableMenu();
-    if (!battle.IsWatchBattle && !battle.IsReplayBattle) View().StartTurnEndCountdown();
+    if (battle.IsWatchBattle)
+        View().ShowTurnEndButton(Side().IsSelfTurn);
+    else
+        View().StartTurnEndCountdown();
     if (_canNotTouchCardVfx) _canNotTouchCardVfx->End();
     _canNotTouchCardVfx.reset();
 }

@@ -37,6 +37,7 @@ public:
     virtual void LoadResources(Object& parent);
     virtual void SetUpEvent();
     virtual void UpdateInfomation() {}  // what the panel counts
+    void UpdateHandCardCount();
     void ShowInfomation(bool playEffect);
     void HideInfomation();
     virtual void HideOtherInfomation() { HideAlert(); }
@@ -75,7 +76,6 @@ protected:
     Order order_;
 
 private:
-    void UpdateHandCardCount();
     void ShowAlert();
     void HideAlert();
     void LoadPanel(Object& parent);
@@ -98,6 +98,9 @@ public:
     }
     void UpdateInfomation() const {
         for (auto& each : _classInformationUIList) each->UpdateInfomation();
+    }
+    void UpdateHandCardCount() const {
+        for (auto& each : _classInformationUIList) each->UpdateHandCardCount();
     }
     void HideInfomation() const {
         for (auto& each : _classInformationUIList) each->HideInfomation();

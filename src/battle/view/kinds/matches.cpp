@@ -19,9 +19,10 @@ namespace battle {
 namespace {
 template <class Battle>
 std::unique_ptr<ShownBattle> Make(BattleContents contents) {
-    if (contents.Phases == &SingleBattlePhases) contents.Phases = &NetworkBattlePhases;  // else it goes on
+    bool const isNew = contents.Phases == &SingleBattlePhases;  // else it goes on
+    if (isNew) contents.Phases = &NetworkBattlePhases;
     contents.RecoveryRecordManager = std::make_unique<NetworkBattleOperationRecorder>();
-    contents.ReplayRecordManager = ReplayRecordManager::ForMatches();
+    contents.ReplayRecordManager = isNew ? ReplayRecordManager::ForMatches() : std::make_unique<ReplayRecordManager>();
     return std::make_unique<Battle>(std::move(contents));
 }
 std::unique_ptr<ShownBattle> MakeAIMatch(BattleContents contents) {

@@ -66,7 +66,9 @@ void BattlePlayerView::CancelCardDrag(BattleCardView& view) {
 // ---- arrows
 void BattlePlayerView::DragArrowStart(BattleCardView& from) { battle_.PlayNow(TouchMarks::StartArrowMove(from)); }
 void BattlePlayerView::DragArrow(engine::Vec3 to) { TouchMarks::MoveArrowHead(battle_, to); }
-void BattlePlayerView::DragArrowStop() { battle_.PlayNow(TouchMarks::StopArrowMove(battle_)); }
+void BattlePlayerView::DragArrowStop() {  // the arrows of others don't heed the finger of who looks on
+    if (!battle_.GetBattle().IsWatchBattle) battle_.PlayNow(TouchMarks::StopArrowMove(battle_));
+}
 void BattlePlayerView::LockOnAttackTarget(BattleCardBase&, BattleCardBase& target) {
     if (m_CurrentTarget && m_CurrentTarget.Get() == &target) return;
     ShownBattle::Sound().PlaySe(quivel::SeType::SYS_ARROW_SELECT);
@@ -79,7 +81,9 @@ void BattlePlayerView::LockOnAttackTarget(BattleCardBase&, BattleCardBase& targe
     }
     OnLockOn();
 }
-void BattlePlayerView::LockOnEffectOff() { ShownBattle::Effects().Stop(quivel::EffectType::CMN_CARD_TARGET_1); }
+void BattlePlayerView::LockOnEffectOff() {
+    if (!battle_.GetBattle().IsWatchBattle) ShownBattle::Effects().Stop(quivel::EffectType::CMN_CARD_TARGET_1);
+}
 void BattlePlayerView::ReleaseLockOnTarget() {
     if (!m_CurrentTarget) return;
     OnReleaseLockOn();

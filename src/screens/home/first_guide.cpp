@@ -90,10 +90,16 @@ void FirstGuide::LeadTo(int footerButton) {
 }
 void FirstGuide::FinishFirstTips() {
     ResetFirstGuide();
-    if (auto* const footer = FooterMenu()) footer->SetAllButtonEnableColorChange(true);
+    auto* const footer = FooterMenu();
+    if (!footer) return;
+    footer->SetAllButtonEnableColorChange(true);
+    footer->UpdateBadges();
 }
-void FirstGuide::LeadToStory(bool isOn) {
-    if (std::exchange(IsStoryFirstTips, isOn) == isOn) return;
+void FirstGuide::Lead(bool& where, bool isOn) {
+    if (std::exchange(where, isOn) == isOn) return;
     isOn ? SetTutorialMode() : FinishFirstTips();
+    if (auto* const home = MyPageMenu::GetInstance()) home->ShowCrystalShop();
 }
+void FirstGuide::LeadToStory(bool isOn) { Lead(IsStoryFirstTips, isOn); }
+void FirstGuide::LeadToDecks(bool isOn) { Lead(isLedToDecks, isOn); }
 }  // namespace quivel

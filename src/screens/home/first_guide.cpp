@@ -56,7 +56,7 @@ void FirstGuide::ResetFirstGuide() {
 void FirstGuide::SetGuideToOkOnlyDialog(DialogBase& dialog) {
     auto* const button = dialog.Btn1GameObject();
     if (!button) return;
-    SetGuideEffect(*button, {-95, 0, 0}, -90);
+    SetGuideEffect(*button, {58, 0, 0}, 0);  // beside its text
     dialog.OnCloseStart.Add([self = Ref(this), button = Ref(*button)] {
         if (self && self->target_ == button) self->ResetFirstGuide();  // else the next one has it
     });

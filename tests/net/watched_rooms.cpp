@@ -18,7 +18,8 @@ TEST(WatchedRoom, EitherPlayerMayGoAndComeBack) {
                R"(, "userName": "P", "rank": 1, "degreeId": 1, "emblemId": 1})";
     };
     watching.ReceivedInitWatch(engine::Json::Parse(R"({"leaveCount": [0, 0], "deckList": {}, "banDeckIdxList": {},
-        "userInfoList": [)" + person(11, 1) + ", " + person(22, 0) + "]}"));
+        "userInfoList": [)" + person(11, 1) + ", " +
+                                                   person(22, 0) + "]}"));
     struct {
         std::string_view there;
         const char* leaves;
@@ -35,9 +36,9 @@ TEST(WatchedRoom, EitherPlayerMayGoAndComeBack) {
     };
     for (auto const& c : cases) {
         heard.clear();
-        watching.ReceivedWatch(engine::Json::Parse(
-            R"({"roomInfo": {)" + std::string(c.there) + R"(}, "leaveCount": )" + c.leaves +
-            (c.userInfo.empty() ? "" : R"(, "userInfo": )" + c.userInfo) + "}"));
+        watching.ReceivedWatch(engine::Json::Parse(R"({"roomInfo": {)" + std::string(c.there) + R"(}, "leaveCount": )" +
+                                                   c.leaves +
+                                                   (c.userInfo.empty() ? "" : R"(, "userInfo": )" + c.userInfo) + "}"));
         EXPECT_EQ(room->Own().ViewerId, c.owner);
         EXPECT_EQ(room->Opponent().ViewerId, c.guest);
         EXPECT_EQ(heard, c.heard);

@@ -22,7 +22,7 @@ const PATHS = ['open_room_battle', 'open_room_hof_battle', 'open_room_windfall_b
 const CARD_MASTER = 1;
 
 export default (server) => {
-  const { battles, cards, clock, lines, players, store } = server, talk = chats(server);
+  const { battles, clock, lines, players, store } = server, talk = chats(server);
   let next = {};  // what somebody has asked for the next room: {number, is_deck_confirmable, are_hands_open}
 
   // ---- rooms
@@ -32,11 +32,11 @@ export default (server) => {
     const { gathering, event, deck_format: format } = room;
     if (gathering) return server.rows('gatherings').deckOf(player, gathering, number);
     if (event) return events().deckOf(player, event, number);
-    if (isLent(format)) return lentDecks(cards(), format).find(({ deck_no: one }) => one === Number(number));
+    if (isLent(format)) return lentDecks(server.cards(), format).find(({ deck_no: one }) => one === Number(number));
     return deckOf(server, player, format, number);
   };
-  const lentList = (format) => (player, _, client) => lentDecks(cards(), format)
-    .map((deck) => deckRow(cards(), deck, client));
+  const lentList = (format) => (player, _, client) => lentDecks(server.cards(), format)
+    .map((deck) => deckRow(server.cards(), deck, client));
   const find = (id) => (id ? store.get(KIND, String(id)) : undefined);
   const roomOf = (player) => {
     const room = find(player.rooms.id);

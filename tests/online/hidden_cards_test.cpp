@@ -96,8 +96,9 @@ TEST(HiddenCards, DoTheSameOnBothDevices) {
          {Follower(1, 1, 1).Skill(S("powerup", "when_play", hand, "add_offense=2&add_life=1", untilTurnEnds)),
           Follower(2, 2, 2).Skill(
               S("powerup", "when_play_other", self, "add_offense=1&add_life=1", untilTurnEnds, inHand))}},
-        {"the hand gets fixed values",
-         {Follower(1, 1, 1).Skill(S("power_down", "when_play", hand, "set_offense=4&set_life=5"))}},
+        {"the hand gets fixed values, by another card or by itself",
+         {Follower(1, 1, 1).Skill(S("power_down", "when_play", hand + "&random_count=1", "set_offense=1&set_life=3")),
+          Follower(2, 2, 2).Skill(S("power_down", "when_play_other", self, "set_offense=4&set_life=4", "", inHand))}},
         {"the other hand gets weaker",
          {Follower(1, 1, 1).Skill(S("power_down", "when_play", hisHand, "gain_offense=2"))}},
         {"a cheaper form needs a spell in the hand",

@@ -92,6 +92,11 @@ void MyPageItemHome::OnUpdateCustomMyPageEnable() {
     _bgCustomButton->gameObject().SetActive(!isLed && !PlayerRecords::Current().AcquiredMyPageBGList.empty());
     if (auto* const cards = Parent()->HomeStatic(); cards && isCustom) cards->SetActive(false);
 }
+bool MyPageItemHome::BringButtonsBack() {
+    bool const areHidden = _restoreUIButton->gameObject().ActiveInHierarchy();
+    if (areHidden) ToggleUIVisible(true);
+    return areHidden;
+}
 void MyPageItemHome::ToggleUIVisible(bool isVisible) {
     isVisible ? ShowBanner() : HideBanner();
     _hideUIButton->gameObject().SetActive(isVisible), _bgCustomButton->gameObject().SetActive(isVisible);

@@ -67,8 +67,22 @@ void GivePower(BattleCardBase& card, SkillBase& giver) {
     for (auto& limit : giver.PreprocessList)
         if (limit.Word == ContentKeyword::turn_end_stop) limit.Start(giver, queue, event);
 }
+// Whether set values are more than its own, only the card itself shows, and no placeholder.
+void MarkSetPower(BattleCardBase& card, const std::vector<SkillBase*>& givers, const CardDataModel& as) {
+    auto const isBy = [&](SkillKeyword word) {
+        return std::ranges::any_of(givers, [&](auto* giver) { return IsKind(*giver, word); });
+    };
+    if (!isBy(SkillKeyword::power_down) || isBy(SkillKeyword::powerup)) return;
+    ForceDeprive(card, Ability::Buff);
+    ForceDeprive(card, Ability::Debuff);
+    if (as.SetAtk.value_or(0) > card.BaseAtk() || as.SetLife.value_or(0) > card.BaseMaxLife())
+        GiveBuff(card, true);
+    else
+        Give(card, Ability::Debuff);
+}
 void GiveSkills(OnlineBattle& online, BattleCardBase& card, const CardDataModel& as) {
     auto givers = ReadGivers(online, card, as.AttachTarget.value_or(""));
+    MarkSetPower(card, givers, as);
     if (!card.SkillApplyInformation.Memory().AttachedSkillsInfo.Empty())
         card.SkillApplyInformation.Remember().AttachedSkillsInfo.Clear();  // those of the placeholder
     for (auto* const giver : givers) {

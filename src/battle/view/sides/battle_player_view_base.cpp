@@ -128,6 +128,7 @@ void BattlePlayerViewBase::UpdateHandCardsPlayability(bool areArrowsForcedOff) {
 }
 void BattlePlayerViewBase::SetIsSelect(bool isSelect) {
     if (classInformation_) classInformation_->SetIsSelect(isSelect);
+    if (!isSelect) battle_.PanelMgr->Hide(BattleAlertType::SelectChoiceCard);  // it is chosen
 }
 void BattlePlayerViewBase::StopShowSelect(const Card&, bool, bool) { selection_->StopShowSelect(); }
 void BattlePlayerViewBase::HideCanPlayEffect(const Card& card) {

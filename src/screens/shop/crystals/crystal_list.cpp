@@ -5,6 +5,7 @@
 #include "framework/assets/asset_paths.h"
 #include "game/dialog/dialog_base.h"
 #include "game/game_assets.h"
+#include "game/widgets/grouped_number.h"
 #include "masterdata/player_static_data.h"
 #include "net/payment/payment_base.h"
 #include "screens/other/web_pages.h"
@@ -78,7 +79,7 @@ void CreateItemList::Show(const std::string& scrollTo) {
         list->MovePlateByIndex(int(wanted - rows_.begin()), SimpleScrollViewUI::VerticalMovement::Top, false);
 }
 void CreateItemList::ShowRows() {
-    MyCrystalNumLabel->text = std::to_string(PlayerStaticData::UserCrystalCount());
+    MyCrystalNumLabel->text = GroupedNumber(PlayerStaticData::UserCrystalCount());
     rows_.clear();
     for (auto const& product : PaymentBase::GetInstance().Products())
         if (product.IsOnSale() && !product.isSpecialShop) rows_.push_back(product);

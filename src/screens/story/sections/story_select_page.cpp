@@ -106,7 +106,7 @@ public:
         pressed_ = GameAssets::Load<engine::Texture>(PictureOf(section, "_on", true));
         _textureBtnImage->mainTexture = normal_;
         _textureCompleteImage->gameObject().SetActive(section.IsFinish);
-        _labelNewMark->SetActive(section.IsNew);
+        _labelNewMark->SetActive(section.IsNew && !Data::IsDisplayStoryFirstTips);
         maintenance_->SetActive(section.IsUnderMaintenance);
         isClosed_ = section.IsUnderMaintenance;
         if (isClosed_) UIManager::SetObjectToGrey(_textureBtnImage->gameObject(), true);

@@ -348,10 +348,10 @@ test('whoever loses his program together with the server plays on, also with som
   early.close();
   const back = await open(device, id);
   await tell(back, 'Reenter', { isRecovery: true }, 'RecoveryRoom');
-  const isReady = back.next('SetupComplete');  // the other one
+  const next = back.next('RoomReady');
+  back.send('SetupComplete');
   for (let i = 0; i < 4; i++) await second.admin('POST', 'clock', { seconds: 1 });
-  await isReady;
-  await tell(back, 'SetupComplete', {}, 'RoomReady');
+  await next;
   await second.stop();
 });
 

@@ -18,12 +18,16 @@ const WELCOME = [
 export default ({ clock, goods, players }) => {
   const isThere = ({ until }) => !until || until > clock.now();
   const send = ({ gifts }, gift) => gifts.open.push({ id: gifts.last = (gifts.last ?? WELCOME.length) + 1, time: clock.text(), ...gift });
-  const row = (language) => ({ id, text, type, goods: detail, number, time, until }) => ({
+  /** When the gifts of welcome have come. */
+  const firstDay = ({ gifts }) => clock.text((clock.today() - (gifts.days ?? 0)) * 86400);
+  const row = (player, language) => ({ id, text, type, goods: detail, number, time, until }) => ({
     present_id: id, message: text[language] ?? text.Eng, reward_type: type, reward_detail_id: detail, reward_count: number, item_type: 0,
-    create_time: time ?? clock.text(), present_limit_type: Number(Boolean(until)), reward_limit_time: Math.floor(until ?? 0),
+    create_time: time ?? firstDay(player), present_limit_type: Number(Boolean(until)),
+    reward_limit_time: Math.floor(until ?? 0),
   });
-  const top = ({ gifts }, { page = 1 }, { language }) => {
-    const from = (Math.max(1, Number(page)) - 1) * PAGE, part = (list) => list.slice(from, from + PAGE).map(row(language));
+  const top = (player, { page = 1 }, { language }) => {
+    const { gifts } = player, from = (Math.max(1, Number(page)) - 1) * PAGE;
+    const part = (list) => list.slice(from, from + PAGE).map(row(player, language));
     return { present_list: part(gifts.open.filter(isThere)), present_history_list: part(gifts.taken), limit_over_present_list: [] };
   };
   const receive = (player, { present_id_array: wanted }, headers) => {

@@ -29,6 +29,7 @@ const char* Options::Help() {
   --content DIR       packed content, in place of the sample
   --server ADDRESS    in place of the sample server, such as http://127.0.0.1:8080/
   --prologue          new players begin with the prologue, as they do in a window, and not at home
+  --sounds            names each sound with its time, and tells how loud the loudest moment was; 1 is full
   --stand-ins         lists what screens had to make up for want of a layout, and hooks that nobody has filled in
   --help              this list
 
@@ -68,6 +69,8 @@ std::optional<Options> Options::Read(const std::vector<std::string>& arguments, 
             o.isHelp = true;
         } else if (name == "--prologue") {
             o.hasPrologue = true;
+        } else if (name == "--sounds") {
+            o.areSoundsTold = true;
         } else if (name == "--stand-ins") {
             o.printStandIns = true;
         } else {

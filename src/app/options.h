@@ -6,7 +6,7 @@
 
 namespace quivel {
 struct Options {
-    bool headless = false, isHelp = false, printStandIns = false;
+    bool headless = false, isHelp = false, printStandIns = false, areSoundsTold = false;
     bool hasPrologue = false;  // new players begin with it, as in a window; else at home
     int frames = -1;           // ends after so many; -1: when the player leaves
     std::string until;         // ends when that screen is up

@@ -242,6 +242,7 @@ struct Program {
     }
 
     void Run() {
+        if (options.areSoundsTold) engine::Audio::Get().TellSounds();
         std::unique_ptr<Script> script;
         if (!options.input.empty()) {
             std::ifstream file(options.input);
@@ -303,6 +304,7 @@ int RunProgram(const Options& options) {
     if (program.Begin()) program.Run();
     if (program.problem.empty() && !options.capture.empty() && !program.Capture(options.capture))
         program.problem = "could not write " + options.capture;
+    if (options.areSoundsTold) std::printf("the loudest moment: %.2f\n", engine::Audio::Get().Loudest());
     if (options.printStandIns) {
         for (auto& standIn : engine::StandIns()) std::printf("%s: %s\n", standIn.path.c_str(), standIn.field.c_str());
         for (auto const hook : UnsetHooks())

@@ -14,7 +14,10 @@ TEST(Newcomer, GoesFromThePrologueHomeByTapsHoweverOftenHeIsInterrupted) {
     auto const chapter = [](int number) {
         return "wait AreaSelect\npause 4\ntap chapter" + std::to_string(number) + "\npause 1\ntap button1\n";
     };
-    play("see Use the light set\ntap button1\nwait Prologue\npause 1\n");
+    play("see Enter Your Name\npause 0.5\ntap button1\nsee Please enter a name\n");  // he has typed nothing
+    play(
+        "see Enter Your Name\npause 0.5\ntap input\nwrite Mira\npause 0.3\ntap button1\nsee Welcome, Mira\npause 0.5\n"
+        "tap button1\nsee Use the light set\ntap button1\nwait Prologue\npause 1\n");
     play("wait Prologue\npause 3\ntap goOn\npause 0.5\ntap goOn\n" + chapter(1) + skipScene + "see Before You Begin\n");
     play("wait Prologue\ntap goOn\npause 0.5\ntap goOn\npause 0.5\ntap goOn\n" + chapter(1) + skipScene +
          "see Before You Begin\npause 0.5\ntap button1\nwait Battle\nlesson\nwait AreaSelect\n");

@@ -107,6 +107,30 @@ TEST(MyRotation, HasDecksWhoseLeadersGetItsBonuses) {
     ASSERT_EQ(battle.BattlePlayer->BonusConditionList.Count(), 1);
 }
 
+// Decks with the next card set can be tried while it is sold early.
+TEST(NextRotation, HasDecksThatAreBuiltSavedAndPlayed) {
+    FullDevice const device;
+    Played game(device.path);
+    game.Admin("release", R"({"days": 3})");
+    game.Admin("matching", R"({"questions": 1})");
+    ASSERT_EQ(game.Play(FirstWayHome + std::string(DeckMenu) +
+                        "tap decksPreRotation\nwait DeckList\npause 1\ntap 0\nsee Copy a Deck\npause 0.5\n"
+                        "tap btnCreateNew\nwait ClassSelectionPage\npause 1\ntap class2\npause 0.3\n"
+                        "tap decideButton\nwait DeckCardEdit\npause 1\n"),
+              "");
+    ASSERT_EQ(game.Play("tap autoCreateButton\nsee chosen for you\npause 0.5\ntap button1\nsee is ready\npause 0.5\n"
+                        "tap button1\npause 1\ntap saveButton\nsee Up to 24\npause 0.5\ntap button1\n"
+                        "see has been saved\npause 0.7\ntap button1\nwait DeckList\npause 1\n"),
+              "");
+    ASSERT_EQ(DecksOf(Format::PreRotation).size(), 1u);
+    EXPECT_EQ(game.Play("key back\nwait MyPage\npause 1\ntap footer2\npause 1.5\ntap freeMatch\npause 1.2\n"
+                        "tap freePreRotation\nsee Deck for a Free Match\npause 1\ntap deck0\nsee Take this deck\n"
+                        "pause 0.5\ntap button1\nwait Battle\nsee Choosing cards\n"),
+              "");
+    game.Admin("matching", R"({"questions": 3})");
+    game.Admin("release", "{}");
+}
+
 // A rotation that gives both leaders play points and a skill, each for some turns only.
 TEST(MyRotation, ItsBattlesGoOnAfterABreak) {
     FullDevice const device;

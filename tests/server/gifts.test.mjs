@@ -12,8 +12,10 @@ test('a newcomer begins with the prologue, and his gifts lead on to his first ca
   const device = new Device(server);
   await device.signUp();
   await device.signIn();
-  const step = async () => (await device.ask('load/index', { carrier: 'x' })).data.user_tutorial.tutorial_step;
+  const load = async () => (await device.ask('load/index', { carrier: 'x' })).data;
+  const step = async () => (await load()).user_tutorial.tutorial_step;
   assert.equal(await step(), 1);
+  assert.equal((await load()).user_info.name, '', 'the game asks for his name');
   await device.ask('tutorial/update', { tutorial_step: 31, is_skip: 0 });
   await device.signUp();  // his device has forgotten who he is
   await device.signIn();
@@ -22,6 +24,11 @@ test('a newcomer begins with the prologue, and his gifts lead on to his first ca
   const { data: read } = await device.ask('tutorial/gift_receive', { present_id_array: box.present_list.map((one) => String(one.present_id)), state: 1 });
   assert.deepEqual([read.tutorial_step, read.present_list.length, read.present_history_list.length], [41, 0, 2]);
   assert.equal(await step(), 41);
+  const known = new Set((await load()).user_card_list.map(({ card_id: id }) => id));
+  const pack = { parent_gacha_id: 90001, gacha_id: 9000105, gacha_type: 1, pack_number: 1, exclude_card_ids: [] };
+  const { data: { pack_list: cards } } = await device.ask('tutorial/pack_open', pack);
+  assert.equal(cards.at(-1).rarity, 4);
+  assert.deepEqual([cards.length, cards.filter(({ card_id: id }) => known.has(id))], [8, []], 'all are new to him');
 });
 
 test('gifts are received once', () => countOnce({ 'gift/receive_gift': { present_id_array: ['1', '2'], state: 1 } }));

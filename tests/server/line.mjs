@@ -3,12 +3,16 @@ import { createHash } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
+import { after } from 'node:test';
 import { encipherNode } from '../../server/base/cipher.mjs';
 import { Lines } from '../../server/realtime/lines.mjs';
 import { root } from './harness.mjs';
 
 const { WebSocket } = createRequire(join(root, 'server/'))('ws');
 const settings = JSON.parse(readFileSync(join(root, 'content/package/server.json')));
+
+const opened = new Set();
+after(() => opened.forEach((line) => line.close()));  // a test that fails leaves them, and nothing would end
 
 export class Line {
   heard = [];     // numbered messages, in order
@@ -22,6 +26,8 @@ export class Line {
     this.sid = sessionId ?? createHash('md5').update(session + settings.md5_salt).digest('hex');
   }
   async open() {
+    this.status = undefined;  // of the former line
+    opened.add(this);
     const query = new URLSearchParams({ EIO: 4, transport: 'websocket', BattleId: this.battleId, viewerId: encipherNode(String(this.viewerId)) });
     this.socket = new WebSocket(`${this.server.url.replace('http', 'ws')}socket.io/?${query}`);
     this.socket.on('message', (data, isBinary) => this.#read(data, isBinary));

@@ -6,8 +6,10 @@ import { join } from 'node:path';
 import { Device } from './device.mjs';
 import { start } from './harness.mjs';
 
+const TIME = /\d{4}-\d\d-\d\d \d\d:\d\d:\d\d/g;
+const timeless = (value) => JSON.parse(JSON.stringify(value ?? null).replace(TIME, 'then'));
 /** But for whom and when, and for how often others have asked him by themselves. */
-const without = ({ viewer_id: _, people: __, ...player } = {}) => JSON.parse(JSON.stringify(player).replace(/\d{4}-\d\d-\d\d \d\d:\d\d:\d\d/g, 'then'));
+const without = ({ viewer_id: _, people: __, ...player } = {}) => timeless(player);
 
 /** cases: {path: parameters}, each for a player of its own. before(device): what he has done by then. */
 export async function countOnce(cases, before = () => {}) {
@@ -34,7 +36,7 @@ export async function countOnce(cases, before = () => {}) {
       server = await start({ data, keep: i < 2 });
       for (const { path, device, sent, answer, wanted } of all) {
         device.server = server;
-        assert.deepEqual((await device.send(path, sent)).data, answer, path);
+        assert.deepEqual(timeless((await device.send(path, sent)).data), timeless(answer), path);
         assert.deepEqual(await playerOf(device), wanted, path);
       }
     }

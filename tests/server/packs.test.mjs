@@ -9,6 +9,7 @@ let server;
 before(async () => { server = await start(); });
 after(() => server.stop());
 const GOODS = { 2: 2, 3: 2, 5: 4, 7: 9, 8: 2, 9: 2, 12: 2 };  // what each way to pay takes
+const LEADER = 10;
 const bought = { parent_gacha_id: 10001, gacha_type: 1, pack_number: 2, exclude_card_ids: [] };
 const listOf = async (device) => (await device.ask('pack/info')).data.pack_config_list;
 const worth = async (device) => {
@@ -32,7 +33,9 @@ test('every pack is paid as it says, in every way, and its cards are kept', asyn
       const now = await worth(device), paid = `${GOODS[way]} ${item}`, given = data.rewards.filter((one) => `${one.reward_type} ${one.reward_detail_id}` === paid).reduce((sum, one) => sum + one.reward_number, 0);
       if (!free) assert.equal(now[paid], old[paid] - cost * packs + given, `${pack.parent_gacha_id} ${way}`);
       assert.equal(now.cards, old.cards + packs * 8);
-      if (pack.pack_category === 7) assert.ok(now.leaders > old.leaders);
+      const leaders = data.rewards.filter((one) => one.reward_type === LEADER).length;
+      assert.equal(now.leaders, old.leaders + leaders, 'he is told of each new one');
+      if (pack.pack_category === 7) assert.ok(leaders);
       seen.add(pack.pack_category).add(`way ${way}`);
     }
   }

@@ -136,6 +136,7 @@ void Audio::CloseDevice() {
 }
 
 void Audio::Advance(double seconds) {
+    time_ += seconds;
     if (device_) {
         std::uint64_t rendered;
         {
@@ -151,7 +152,7 @@ void Audio::Advance(double seconds) {
     std::lock_guard hold(lock_);
     int frames = int(std::min(seconds, 10.0) * rate + 0.5);
     listened_ += seconds;
-    if (listened_ > 0.5) return Render(nullptr, frames);
+    if (listened_ > 0.5 && !areSoundsTold_) return Render(nullptr, frames);
     // Somebody looks at levels: really mixed, but for nobody.
     std::vector<float> nowhere(std::size_t(frames) * 2);
     Render(nowhere.data(), frames);
@@ -178,7 +179,9 @@ void Audio::Render(float* out, int frames) {
     peak_ = voicePeak_ = 0;
     for (std::size_t i = 0; i < voices.size(); ++i) {
         voicePeak_ = std::max(voicePeak_, std::abs(voices[i]));
-        out[i] = std::clamp(out[i] + voices[i], -1.0f, 1.0f);
+        float const sum = out[i] + voices[i];
+        loudest_ = std::max(loudest_, std::abs(sum));
+        out[i] = std::clamp(sum, -1.0f, 1.0f);
         peak_ = std::max(peak_, std::abs(out[i]));
     }
 }
@@ -187,6 +190,12 @@ float Audio::PeakLevel(std::string_view bus) {
     std::lock_guard hold(lock_);
     listened_ = 0;
     return bus == voiceBus ? voicePeak_ : peak_;
+}
+
+void Audio::TellSounds() { areSoundsTold_ = true; }
+float Audio::Loudest() const {
+    std::lock_guard hold(lock_);
+    return loudest_;
 }
 
 // ---- cue sheets
@@ -248,6 +257,7 @@ Playback Audio::Play(const Cue& cue, std::shared_ptr<const std::string> sound, c
     if (settings.fadeIn > 0) voice->fade = 0, voice->fadeChange = float(1 / settings.fadeIn);
     playback.voice_ = voice;
     std::lock_guard hold(lock_);
+    if (areSoundsTold_) LogInfo("sound at " + std::to_string(time_ + voice->delay) + " s: " + cue.name);
     voices_.push_back(std::move(voice));
     return playback;
 }

@@ -74,6 +74,11 @@ public:
     // How loud the last moment was, 0 to 1. "BUS3" carries the voices, any other name means all.
     float PeakLevel(std::string_view bus);
 
+    // From now on each sound is named in the log, with the second when it begins. Without a device they are mixed all the
+    // same, so that Loudest() tells the highest sample so far; what is above 1 was cut.
+    void TellSounds();
+    float Loudest() const;
+
     void Advance(double seconds);  // once a frame
 
 private:
@@ -94,7 +99,7 @@ private:
     std::map<std::string, Category, std::less<>> categories_;
     std::vector<std::shared_ptr<Playback::Voice>> voices_;
     bool allPaused_ = false;
-    float peak_ = 0, voicePeak_ = 0;
+    float peak_ = 0, voicePeak_ = 0, loudest_ = 0;
     std::uint64_t rendered_ = 0;  // calls of the device
 
     unsigned device_ = 0;
@@ -102,5 +107,7 @@ private:
     std::uint64_t seen_ = 0;
     double silent_ = 0;      // seconds since the device last called
     double listened_ = 1e9;  // seconds since somebody asked for a level
+    bool areSoundsTold_ = false;
+    double time_ = 0;  // seconds of sound so far
 };
 }  // namespace engine

@@ -37,7 +37,7 @@ bool ReplaceFile(const std::string& path, std::string_view content) {
     if (auto const folder = std::filesystem::path(path).parent_path(); !folder.empty())
         std::filesystem::create_directories(folder, error);
     std::string const fresh = path + ".new";
-    int const file = ::open(fresh.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644);
+    int const file = ::open(fresh.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
     if (file < 0) return fail({});
     bool ok = true;
     while (ok && !content.empty()) {

@@ -34,7 +34,6 @@ public:
 
 private:
     eCATEGORY DefaultCategory() const { return guildInfo_->IsJoining() ? CHAT : GUILD_SEARCH; }
-    void ShowNotification();
     GuildPtr guildInfo_;
     engine::Ref<CategoryShell> shell_;
 };

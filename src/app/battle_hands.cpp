@@ -30,7 +30,7 @@ bool BattleHands::Step() {
     if (phase->Name() == "ResultPhase") {
         doing_ = "the result";
         if (lastTurn_ > 0) return true;
-        if (!Tap("HomeBtn")) Tap("button1");
+        Tap("HomeBtn") || Tap("button1") || Tap("touchArea");  // the last: points for the battle pass
         return false;
     }
     if (phase->Name() == "MainPhase") {

@@ -4,6 +4,7 @@
 #include "app/program.h"
 
 int main(int count, char** values) {
+    quivel::GiveBackMemory();
     std::string problem;
     auto const options = quivel::Options::Read({values + 1, values + count}, problem);
     if (!options) return std::fprintf(stderr, "%s\n%s", problem.c_str(), quivel::Options::Help()), 2;

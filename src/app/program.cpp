@@ -1,6 +1,7 @@
 #include "program.h"
 
 #include <fcntl.h>
+#include <malloc.h>
 #include <sys/file.h>
 #include <unistd.h>
 
@@ -94,6 +95,14 @@ bool IsScreenUp(const std::string& name) {
     }
     auto& world = engine::World::Get();
     return world.ActiveScene() == name && world.clock().sceneTime > 0.5;
+}
+
+// Screens where a device is put down. Something moves there all the time, but half the frames will do.
+static bool IsPutDown(Moment::time_point lastTouch) {
+    auto* const screens = UIManager::GetInstance();
+    auto const scene = screens ? screens->GetCurrentScene() : ViewScene::None;
+    return (scene == ViewScene::Title || scene == ViewScene::MyPage) &&
+           Moment::now() - lastTouch > std::chrono::seconds(10) && !engine::World::Get().HasOpenWork();
 }
 
 namespace {
@@ -248,7 +257,7 @@ struct Program {
         auto const first = Moment::now();
         if (speed > 1)
             TimeUtil::SetUptime([=] { return speed * std::chrono::duration<double>(Moment::now() - first).count(); });
-        auto last = first;
+        auto last = first, touched = first;
         for (int count = 0;; ++count) {
             if (world.ShouldQuit() || (options.frames >= 0 && count >= options.frames)) return EndBefore(script.get());
             double seconds = frame, most = frame;
@@ -258,9 +267,11 @@ struct Program {
                 last = Moment::now();
             } else {
                 // The display sets the pace if it does at all; this is for those that don't, and for slower targets.
-                double const rate = options.headless ? 1 / frame : world.clock().targetFrameRate / 0.9;
+                double const rate = options.headless     ? 1 / frame
+                                    : IsPutDown(touched) ? 30
+                                                         : world.clock().targetFrameRate / 0.9;
                 if (rate > 0) std::this_thread::sleep_until(last + std::chrono::duration<double>(1 / (rate * speed)));
-                if (!options.headless) TakeWindowEvents(world);
+                if (!options.headless && TakeWindowEvents(world)) touched = Moment::now();
                 auto const now = Moment::now();
                 seconds = speed * std::chrono::duration<double>(now - last).count();
                 most = 0.1 * speed;  // else the machine's slow frames would cost the player his turn's time
@@ -284,6 +295,9 @@ struct Program {
     }
 };
 }  // namespace
+
+// Else the heaps of all threads that decode pictures keep the room of the largest ones.
+void GiveBackMemory() { mallopt(M_MMAP_THRESHOLD, 256 << 10); }
 
 int RunProgram(const Options& options) {
     Program program(options);

@@ -5,6 +5,9 @@
 namespace quivel {
 int RunProgram(const Options&);  // 0: ended as it should
 
+// Before anything else: what is freed then goes back to the system.
+void GiveBackMemory();
+
 // The packed content, and all templates and components that its layouts may name.
 void ConnectContent(const std::string& folder);
 

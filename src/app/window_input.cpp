@@ -78,9 +78,10 @@ static engine::Vec2 Pixels(Uint32 windowId, int x, int y) {  // the window's poi
     return {float(x) * screen.x / float(width), screen.y - float(y) * screen.y / float(height)};
 }
 
-void TakeWindowEvents(engine::World& world) {
+bool TakeWindowEvents(engine::World& world) {
     auto& input = Input::Get();
-    for (SDL_Event e; SDL_PollEvent(&e);) {
+    bool isAny = false;
+    for (SDL_Event e; SDL_PollEvent(&e); isAny = true) {
         switch (e.type) {
             case SDL_QUIT:
                 if (world.RequestQuit()) world.Quit();
@@ -119,5 +120,6 @@ void TakeWindowEvents(engine::World& world) {
                 break;
         }
     }
+    return isAny;
 }
 }  // namespace quivel

@@ -4,5 +4,5 @@ namespace engine {
 class World;
 }
 namespace quivel {
-void TakeWindowEvents(engine::World&);
+bool TakeWindowEvents(engine::World&);  // whether there were any
 }

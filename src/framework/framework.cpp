@@ -52,7 +52,8 @@ void MakeSystem() {
     system.AddComponent<SceneManager>();
     system.AddComponent<QualityManager>();
     system.AddComponent<DeviceManager>();
-    system.AddComponent<ResourcesManager>();
+    // Most files are small: they wait for the line and the next frame, not for each other.
+    system.AddComponent<ResourcesManager>()._preferredParallelDownloadTasks = 16;
     system.AddComponent<AssetManager>();
     system.AddComponent<MovieManager>();
     system.AddComponent<AudioServer>();

@@ -1,4 +1,5 @@
-// Where the game's code reports faults: in the trace log, which is sent to the server later. Nothing goes to a console.
+// Faults for the trace log, which is sent to the server later. Nothing goes to a console: what a developer should see,
+// too, is reported by engine::LogError.
 #pragma once
 #include <concepts>
 #include <exception>

@@ -1,4 +1,5 @@
-// Countdowns that their owner advances once a frame. They stand still while the game's time does.
+// Countdowns that their owner advances once a frame. They stand still while the game's time does. Routines that wait
+// (engine::Seconds) need no owner, and do this everywhere else.
 #pragma once
 #include <functional>
 #include <memory>

@@ -1,7 +1,7 @@
 // How many moves the computer opponent simulates a second on one core, copies and values included, and what a copy of
 // its field costs. Positions: three to five followers on each side.
-#include <chrono>
 #include <cstdio>
+#include <ctime>
 #include <random>
 
 #include "battle/ai/moves/ai_tokens.h"
@@ -11,10 +11,10 @@
 using namespace battle;
 using namespace battle::ai;
 
-static double Seconds(auto&& act) {
-    auto const start = std::chrono::steady_clock::now();
+static double Seconds(auto&& act) {  // of the processor: others may be busy beside it
+    auto const start = std::clock();
     act();
-    return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+    return double(std::clock() - start) / CLOCKS_PER_SEC;
 }
 
 int main() {

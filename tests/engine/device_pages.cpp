@@ -19,6 +19,8 @@ TEST(Pages, PutWordsInLinesAndKnowWhereLinksLead) {
     for (auto const& line : page.Lines()) words.push_back(line.text);
     EXPECT_EQ(words, (std::vector<std::string>{"A & [b]B", "one", "two", "three", "on"}));
     EXPECT_TRUE(page.Lines()[0].fontSize > page.Lines()[1].fontSize && page.Lines()[2].isBold);
+    EXPECT_EQ(page.Lines().back().link, "detail?id=3");
+    EXPECT_EQ(page.Lines()[3].link, "");
     auto const& link = page.Lines().back().rect;
     EXPECT_EQ(page.LinkAt({link.x + 5, link.y + link.height / 2}), "detail?id=3");
     EXPECT_EQ(page.LinkAt({link.x + 5, page.Lines()[0].rect.y + 5}), "");
@@ -45,6 +47,11 @@ TEST(Pages, KeepTheTextOfWhateverIsNestedTooDeep) {
     ASSERT_EQ(page.Lines().size(), 1u);
     EXPECT_EQ(page.Lines()[0].text, "bottom");
     for (auto const broken : {"", "<", "<<<a href=", "</p></p><table><li>", "<a href='x'>\xff\xfe"}) Make(broken);
+
+    std::string tables;  // each of them used to double the work
+    for (int i = 0; i < 300; ++i) tables += "<table><tr><td>";
+    EXPECT_EQ(Make(tables + "bottom").Lines().at(0).text, "bottom");
+    EXPECT_EQ(Make("<table><tr><td colspan=2000000000>a<td rowspan=-1>b</table>").Lines().size(), 2u);
 }
 }  // namespace
 }  // namespace engine

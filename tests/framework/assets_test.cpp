@@ -7,6 +7,7 @@
 #include "engine/device/fake_device.h"
 #include "engine/text/unicode.h"
 #include "engine/ui/widget.h"
+#include "framework/assets/stored_files.h"
 #include "framework/boot/software_reset.h"
 #include "framework/game_link.h"
 #include "framework/media/audio_manager.h"
@@ -237,6 +238,15 @@ TEST_F(Assets, WhatHasComeBeforeTheProgramDiedIsNotFetchedAgain) {
     ASSERT_TRUE(Download({rank, item}));
     EXPECT_EQ(game.Requests(), Names{HashOf(item)});
     EXPECT_TRUE(manager().CheckSavedDataAccuracy({rank, item}));
+}
+
+TEST_F(Assets, FilesThatAreRightNeedNoBook) {
+    ASSERT_TRUE(Download({rank, item}));
+    manager().DeleteLocalDatahash(Names{rank, item});
+    engine::ReplaceFile(FileOf(item), "damaged");
+    ASSERT_TRUE(game.Run(RegisterStoredFiles(manager())));
+    EXPECT_FALSE(manager().GetAssetHandle(rank)->isReDownloadAsset(true));
+    EXPECT_TRUE(manager().GetAssetHandle(item)->isReDownloadAsset(true));
 }
 
 TEST_F(Assets, ALockGoesWithTheRoutineThatHeldIt) {

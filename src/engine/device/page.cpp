@@ -3,9 +3,16 @@
 #include <litehtml/litehtml.h>
 #include <litehtml/url.h>
 
+// These need what stands above.
+#include <litehtml/el_anchor.h>
+#include <litehtml/el_td.h>
+
 #include <algorithm>
+#include <cctype>
 #include <cmath>
 #include <set>
+#include <unordered_map>
+#include <utility>
 
 #include "engine/render/text_layout.h"
 
@@ -31,11 +38,12 @@ a{cursor:pointer;text-decoration:underline})";
 const std::set<std::string_view> Empty{"area",  "base", "br",   "col",   "embed",  "hr",    "img",
                                        "input", "link", "meta", "param", "source", "track", "wbr"};
 
-// Whoever nests thousands of elements would keep the game busy for long: text stays, deeper elements go.
+// Whoever nests thousands of elements would keep the game busy for long, and so would tables in tables, each of which
+// doubles the work: text stays, deeper elements go.
 std::string Flattened(std::string_view html) {
     std::string flat;
     flat.reserve(html.size());
-    for (std::size_t at = 0, depth = 0; at < html.size();) {
+    for (std::size_t at = 0, depth = 0, tables = 0; at < html.size();) {
         auto const end = html[at] == '<' ? html.find('>', at) : std::min(html.find('<', at), html.size());
         auto const piece = html.substr(at, end == html.npos ? html.npos : end - at + (html[at] == '<'));
         at += piece.size();
@@ -54,6 +62,10 @@ std::string Flattened(std::string_view html) {
                     isKept = ++depth <= Page::MostDepth;
                 }
             }
+            if (name == "table") {
+                isKept = isKept && (isEnd ? tables : tables + 1) <= Page::MostTables;
+                tables = isEnd ? tables - (tables > 0) : tables + 1;
+            }
         }
         if (isKept) flat += piece;
     }
@@ -64,15 +76,31 @@ Color ToColor(const litehtml::web_color& c) {
     return {float(c.red) / 255, float(c.green) / 255, float(c.blue) / 255, float(c.alpha) / 255};
 }
 Rect ToRect(const litehtml::position& p) { return {float(p.x), float(p.y), float(p.width), float(p.height)}; }
-// Spaces at a text's end count here.
-float WidthOf(std::string_view text) {
-    static constexpr std::string_view end = "|";
-    return MeasureText(Label::Plain(text) + std::string(end)) - MeasureText(end);
-}
 struct Face {
     int size;
     bool isBold, isItalic;
     unsigned decoration;
+};
+// One over millions of columns would take all memory: a hundred are more than anybody sees.
+struct Cell final : litehtml::el_td {
+    explicit Cell(const std::shared_ptr<litehtml::document>& of) : el_td(of) {}
+    void set_attr(const char* name, const char* value) override {
+        std::string_view const text(value ? value : "");
+        bool const isSpan = std::string_view(name) == "colspan" || std::string_view(name) == "rowspan";
+        el_td::set_attr(name, isSpan && text.starts_with('-') ? "1" : isSpan && text.size() > 2 ? "100" : value);
+    }
+};
+// Its texts are drawn within it: each knows where it leads.
+struct Link final : litehtml::el_anchor {
+    Link(const std::shared_ptr<litehtml::document>& of, std::string& drawn) : el_anchor(of), drawn(drawn) {}
+    void draw_children(litehtml::uint_ptr to, int x, int y, const litehtml::position* clip, litehtml::draw_flag flag,
+                       int zindex) override {
+        auto const* const where = get_attr("href");
+        auto const outer = std::exchange(drawn, where ? where : "");
+        el_anchor::draw_children(to, x, y, clip, flag, zindex);
+        drawn = outer;
+    }
+    std::string& drawn;
 };
 }  // namespace
 
@@ -85,8 +113,17 @@ struct Page::Reader final : litehtml::document_container {
     std::vector<Face> faces;
     litehtml::context context;
     litehtml::document::ptr document;
-    std::string clicked;
-    std::vector<Rect> clips;
+    std::string clicked, drawnLink;
+    std::unordered_map<std::string, float> widths;  // of words, in units of the font's size
+    float lastWidth = 0;                            // of the last line, in the same
+
+    // Spaces at a text's end count here.
+    float WidthOf(const std::string& text) {
+        static constexpr std::string_view end = "|";
+        auto const [known, isNew] = widths.try_emplace(text);
+        if (isNew) known->second = MeasureText(Label::Plain(text) + std::string(end)) - MeasureText(end);
+        return known->second;
+    }
 
     const Face& FaceOf(litehtml::uint_ptr font) const { return faces.at(font - 1); }
     litehtml::uint_ptr create_font(const char*, int size, int weight, litehtml::font_style style, unsigned decoration,
@@ -120,21 +157,26 @@ struct Page::Reader final : litehtml::document_container {
                   face.isItalic,
                   (face.decoration & litehtml::font_decoration_underline) != 0,
                   (face.decoration & litehtml::font_decoration_linethrough) != 0,
-                  ToColor(color)};
+                  ToColor(color),
+                  drawnLink};
+        float const wide = WidthOf(line.text);
         if (auto* last = page.lines_.empty() ? nullptr : &page.lines_.back();
             last && last->rect.y == line.rect.y && last->fontSize == line.fontSize && last->isBold == line.isBold &&
             last->isItalic == line.isItalic && last->isUnderlined == line.isUnderlined &&
-            last->isStruck == line.isStruck && last->color == line.color) {
+            last->isStruck == line.isStruck && last->color == line.color && last->link == line.link) {
             float const gap = line.rect.x - last->rect.x - last->rect.width, size = float(line.fontSize);
-            auto const joined = last->text + (gap > size * 0.12f ? " " : "") + line.text;
-            float const right = line.rect.x + line.rect.width;
-            if (gap > -2 && gap < size * 0.5f && std::abs(last->rect.x + WidthOf(joined) * size - right) < 5) {
-                last->text = joined;
+            bool const isApart = gap > size * 0.12f;
+            float const joined = lastWidth + (isApart ? WidthOf(" ") : 0) + wide, right = line.rect.x + line.rect.width;
+            if (gap > -2 && gap < size * 0.5f && std::abs(last->rect.x + joined * size - right) < 5) {
+                if (isApart) last->text += ' ';
+                last->text += line.text;
                 last->rect.width = right - last->rect.x;
+                lastWidth = joined;
                 return;
             }
         }
         page.lines_.push_back(std::move(line));
+        lastWidth = wide;
     }
     int pt_to_px(int pt) const override { return pt * 4 / 3; }
     int get_default_font_size() const override { return 22; }
@@ -153,7 +195,8 @@ struct Page::Reader final : litehtml::document_container {
                  false,
                  false,
                  false,
-                 ToColor(marker.color)});
+                 ToColor(marker.color),
+                 ""});
             return;
         }
         page.surfaces_.push_back({ToRect(marker.pos), ToColor(marker.color)});
@@ -191,8 +234,11 @@ struct Page::Reader final : litehtml::document_container {
     void set_clip(const litehtml::position&, const litehtml::border_radiuses&, bool, bool) override {}
     void del_clip() override {}
     void get_client_rect(litehtml::position& client) const override { client = {0, 0, width, height}; }
-    std::shared_ptr<litehtml::element> create_element(const char*, const litehtml::string_map&,
-                                                      const std::shared_ptr<litehtml::document>&) override {
+    std::shared_ptr<litehtml::element> create_element(const char* name, const litehtml::string_map&,
+                                                      const std::shared_ptr<litehtml::document>& of) override {
+        std::string_view const tag(name);
+        if (tag == "a") return std::make_shared<Link>(of, drawnLink);
+        if (tag == "td" || tag == "th") return std::make_shared<Cell>(of);
         return {};
     }
     void get_media_features(litehtml::media_features& media) const override {

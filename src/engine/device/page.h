@@ -18,6 +18,7 @@ public:
         int fontSize = 0;
         bool isBold = false, isItalic = false, isUnderlined = false, isStruck = false;
         Color color;
+        std::string link;  // where it leads, as the page names it; "": nowhere
     };
     struct Surface {  // a background or an edge
         Rect rect;
@@ -31,6 +32,7 @@ public:
 
     // style: what the page looks like where it says nothing itself (CSS).
     static constexpr int MostDepth = 200;  // of elements within each other: what lies deeper is dropped
+    static constexpr int MostTables = 8;   // of them
     Page(std::string_view html, std::string url, int width, int height, std::string_view style, SizeOf sizeOf);
     ~Page();
 

@@ -15,7 +15,7 @@
 namespace engine {
 namespace {
 constexpr std::int64_t MostBytes = 2 << 20;
-constexpr std::size_t MostLines = 4000, MostPictures = 60;
+constexpr std::size_t MostParts = 4000, MostPictures = 60;  // parts: shown at a time
 
 // Addresses whose page is told behind "#/": our server has to know it, since no script of the page looks it up.
 std::string WhatToAskFor(std::string url) {
@@ -151,54 +151,82 @@ void WebView::Show() {
     view.movement = ScrollView::Movement::Vertical;
     view.disableDragIfFits = true;
 
-    int depth = 0;
-    auto const add = [&]<class T>(T*, std::string_view name, Rect rect) -> T& {
-        auto& part = GameObject::Create(name, &root);
-        part.layer = root.layer;
-        part.SetLocalPosition({rect.x, -rect.y, 0});
-        auto& widget = part.AddComponent<T>();
-        widget.pivot = Pivot::TopLeft;
-        widget.SetSize(std::max(1, int(rect.width)), std::max(1, int(rect.height)));
-        widget.depth = depth++;
-        return widget;
-    };
-    auto& touched = add((Widget*)nullptr, "Touched", {0, 0, float(width), float(std::max(page_->Height(), height))});
+    shown_ = &root;
+    parts_.assign(page_->Surfaces().size() + page_->Drawings().size() + page_->Lines().size(), {});
+    auto& touched = AddPart<Widget>("Touched", {0, 0, float(width), float(std::max(page_->Height(), height))}, 0);
     touched.gameObject().AddComponent<BoxCollider>();
     touched.gameObject().AddComponent<DragScrollView>().scrollView = &view;
     EventListener::Get(touched.gameObject()).onClick.Add([self = Ref<WebView>(this)](GameObject&) {
         if (self) self->OnTouched();
     });
-    for (auto const& surface : page_->Surfaces()) {
-        auto& picture = add((Picture*)nullptr, "Surface", surface.rect);
+    ShowParts();
+    view.onMoved.Add([self = Ref<WebView>(this)] {
+        if (self) self->ShowParts();
+    });
+    root.SetActive(visible_);
+}
+
+template <class T>
+T& WebView::AddPart(std::string_view name, const Rect& rect, int depth) {
+    auto& part = GameObject::Create(name, shown_.Get());
+    part.layer = shown_->layer;
+    part.SetLocalPosition({rect.x, -rect.y, 0});
+    auto& widget = part.AddComponent<T>();
+    widget.pivot = Pivot::TopLeft;
+    widget.SetSize(std::max(1, int(rect.width)), std::max(1, int(rect.height)));
+    widget.depth = depth;
+    return widget;
+}
+
+// Long pages have thousands of lines: only those exist that are seen, and a view's height above and below them.
+void WebView::ShowParts() {
+    auto const seen = shown_->GetComponent<ScrollView>()->ViewRect();
+    auto const isNear = [&, top = -seen.y - 2 * seen.height, bottom = -seen.y + seen.height](const Rect& rect) {
+        return rect.y + rect.height >= top && rect.y <= bottom;
+    };
+    std::size_t place = 0, count = 0;
+    auto const show = [&](auto const& all, auto make) {
+        for (auto const& each : all) {
+            auto& part = parts_[place++];
+            bool const isShown = isNear(each.rect) && ++count <= MostParts;
+            if (isShown && !part) part = make(each, int(place));
+            if (!isShown && part) part->Destroy(), part = nullptr;
+        }
+    };
+    show(page_->Surfaces(), [&](const Page::Surface& surface, int depth) {
+        auto& picture = AddPart<Picture>("Surface", surface.rect, depth);
         picture.MakePlain();
         picture.color = surface.color;
-    }
-    for (auto const& drawing : page_->Drawings())
-        if (auto const found = pictures_.find(drawing.url); found != pictures_.end() && found->second)
-            add((Picture*)nullptr, "Drawing", drawing.rect).mainTexture = found->second.get();
-    for (auto const& line : page_->Lines()) {
-        if (std::size_t(depth) > MostLines) break;
-        auto& label = add((Label*)nullptr, "Line", line.rect);
-        label.gameObject().SetLocalPosition(
-            {line.rect.x, -line.rect.y - (line.rect.height - float(line.fontSize)) / 2, 0});
-        label.text = Styled(line);
-        label.fontSize = line.fontSize;
-        label.color = line.color;
-        label.alignment = Label::Alignment::Left;
-        label.overflow = Label::Overflow::ResizeFreely;
-        label.m_bQuivelRuby = label.m_bQuivelDot = false;
-        auto const link = page_->LinkAt({line.rect.x + line.rect.width / 2, line.rect.y + line.rect.height / 2});
-        if (link.empty()) continue;
-        auto& touchedLink = label.gameObject();
-        touchedLink.name = line.text;
-        touchedLink.AddComponent<BoxCollider>();
-        touchedLink.AddComponent<DragScrollView>().scrollView = &view;
-        EventListener::Get(touchedLink).onClick.Add([self = Ref<WebView>(this), link](GameObject&) {
-            if (self) self->Follow(link);
-        });
-    }
-    shown_ = &root;
-    root.SetActive(visible_);
+        return &picture.gameObject();
+    });
+    show(page_->Drawings(), [&](const Page::Drawing& drawing, int depth) -> GameObject* {
+        auto const found = pictures_.find(drawing.url);
+        if (found == pictures_.end() || !found->second) return nullptr;
+        auto& picture = AddPart<Picture>("Drawing", drawing.rect, depth);
+        picture.mainTexture = found->second.get();
+        return &picture.gameObject();
+    });
+    show(page_->Lines(), [&](const Page::Line& line, int depth) { return &AddLine(line, depth); });
+}
+
+GameObject& WebView::AddLine(const Page::Line& line, int depth) {
+    auto& label = AddPart<Label>("Line", line.rect, depth);
+    auto& o = label.gameObject();
+    o.SetLocalPosition({line.rect.x, -line.rect.y - (line.rect.height - float(line.fontSize)) / 2, 0});
+    label.text = Styled(line);
+    label.fontSize = line.fontSize;
+    label.color = line.color;
+    label.alignment = Label::Alignment::Left;
+    label.overflow = Label::Overflow::ResizeFreely;
+    label.m_bQuivelRuby = label.m_bQuivelDot = false;
+    if (line.link.empty()) return o;
+    o.name = line.text;
+    o.AddComponent<BoxCollider>();
+    o.AddComponent<DragScrollView>().scrollView = shown_->GetComponent<ScrollView>();
+    EventListener::Get(o).onClick.Add([self = Ref<WebView>(this), link = line.link](GameObject&) {
+        if (self) self->Follow(link);
+    });
+    return o;
 }
 
 void WebView::OnTouched() {

@@ -10,10 +10,10 @@
 #include <vector>
 
 #include "engine/core/component.h"
+#include "page.h"
 
 namespace engine {
 class HttpCall;
-class Page;
 class Texture;
 
 class WebView : public Component {
@@ -68,6 +68,10 @@ private:
     void Take(const std::string& url, const struct HttpAnswer&);
     void LoadPictures();
     void Show();
+    void ShowParts();
+    GameObject& AddLine(const Page::Line&, int depth);
+    template <class T>
+    T& AddPart(std::string_view name, const Rect&, int depth);
     void OnTouched();
     Settings settings_;
     Margins margins_;
@@ -77,6 +81,7 @@ private:
     std::map<std::string, std::shared_ptr<Texture>> pictures_;  // none: it is on its way, or can't be had
     std::shared_ptr<HttpCall> call_;
     Ref<GameObject> shown_;
+    std::vector<Ref<GameObject>> parts_;  // of the page, in its order; none: not near to what is seen
     int place_ = -1, asked_ = 0;
     bool visible_ = false;
 };

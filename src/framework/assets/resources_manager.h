@@ -103,6 +103,9 @@ public:
     static std::string GetLoadFontFilePath(std::string_view file) { return "f/" + std::string(file); }
     static void AddAssetNotFoundLog(std::string_view path);
 
+    // Files that come at a time. The asset manager asks when it starts.
+    int _preferredParallelDownloadTasks = 4;
+
     // Groups that several screens share.
     Names Card3DAssetPathList, Card2DAssetPathList, CardListAssetPathList, BattleListAssetPathList;
 
@@ -120,7 +123,7 @@ public:
     BackgroundDownloadState BgDownloadState = BackgroundDownloadState::None;
     engine::Event<void(float percent)> onDownloadProgress;  // for the loading view, 0 to 100
 
-    int GetPreferredParallelDownloadNum() const { return 4; }
+    int GetPreferredParallelDownloadNum() const { return _preferredParallelDownloadTasks; }
     int GetPreferredParallelLoadNum() const { return 8; }
     float GetDownloadCompletedSize() const { return Toolbox::AssetManager->GetDownloadCompletedSize(); }
     float GetDownloadMaxSize() const;

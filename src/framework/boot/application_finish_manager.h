@@ -1,4 +1,5 @@
-// Leaving the program, and the dialog that the back key opens.
+// Leaving the program, and the dialog that the back key opens. The game's screens do without it: there, InputMgr hears
+// the back key.
 #pragma once
 #include <functional>
 #include <memory>

@@ -1,4 +1,4 @@
-// A few lines about the memory in use, for whoever looks for leaks.
+// A few lines about the memory in use, for whoever looks for leaks: nothing else calls it.
 #pragma once
 #include <cstdint>
 #include <string>

@@ -1,4 +1,4 @@
-// States by any key; each has up to three actions.
+// States by any key; each has up to three actions. Screens and battles have flows of their own: routines and phases.
 #pragma once
 #include <functional>
 #include <map>

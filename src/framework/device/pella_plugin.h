@@ -38,6 +38,7 @@ private:
         std::string text;
         std::int64_t time;
     };
-    std::map<std::string, Notice> waiting_;  // by label
+    // By label. The device's, not this object's: a new start of the game destroys it, and the notices still come.
+    static inline std::map<std::string, Notice> waiting_;
 };
 }  // namespace quivel

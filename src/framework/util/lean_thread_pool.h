@@ -1,4 +1,5 @@
-// Work beside the main thread: one worker for each processor, jobs in the order they came.
+// Work beside the main thread: one worker for each processor, jobs in the order they came. The engine's RunInBackground
+// does the same for all that answers on the main thread: files, sums, pictures.
 //     auto job = ParallelJob::Dispatch([=] { … });   then look at job->isDone() once a frame
 #pragma once
 #include <atomic>

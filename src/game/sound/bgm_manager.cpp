@@ -13,7 +13,9 @@ constexpr BgmType battle[] = {BgmType::BATTLE, BgmType::SYS_WIN_LOOP}, arena[] =
                   colosseumFinal[] = {BgmType::COLOSSEUM_FINAL}, grandPrix[] = {BgmType::GRANDPRIX_SPECIAL},
                   grandPrixFinal[] = {BgmType::GRANDPRIX_SPECIAL_FINAL}, sealed[] = {BgmType::SEALED},
                   quest[] = {BgmType::QUEST}, title[] = {BgmType::TITLE}, home[] = {BgmType::HOME},
-                  competition[] = {BgmType::COMPETITION_LOBBY}, bingo[] = {BgmType::BINGO};
+                  competition[] = {BgmType::COMPETITION_LOBBY}, bingo[] = {BgmType::BINGO},
+                  colosseum[] = {BgmType::NONE};  // one of four, as its stage and mode say
+constexpr std::span<const BgmType> silence;       // or the screen brings its own
 }  // namespace
 
 BGMManager& BGMManager::Instance() {
@@ -22,40 +24,15 @@ BGMManager& BGMManager::Instance() {
 }
 
 std::span<const BgmType> BGMManager::GetBgmList(ViewScene scene) {
-    using enum ViewScene;
-    switch (scene) {
-        case Title:
-        case Prologue:
-        case Ending:
-        case LoginBonus:
-            return title;
-        case Battle:
-            return battle;
-        case Scenario:
-        case Scenario2:
-        case SealedCardPackOpen:
-            return {};
-        case QuestSelectionPage:
-            return quest;
-        case TwoPick:
-            return arena;
-        case Sealed:
-        case SealedDeckEdit:
-            return sealed;
-        case Colosseum: {
-            auto const& now = PlayerState::Current().colosseum;
-            if (now.isFinalStage) return now.isSpecialMode ? std::span(grandPrixFinal) : std::span(colosseumFinal);
-            return now.isSpecialMode ? std::span(grandPrix) : std::span(arena);
-        }
-        case CompetitionLobby:
-            return competition;
-        case BossRushLobby:
-            return grandPrix;
-        case Bingo:
-            return bingo;
-        default:
-            return home;
-    }
+    static constexpr std::span<const BgmType> lists[] = {
+#define SCREEN(name, atlases, music, footer) music,
+#include "game/ui/view_scenes.inc"
+        home};
+    auto const list = lists[int(scene)];
+    if (list.data() != colosseum) return list;
+    auto const& now = PlayerState::Current().colosseum;
+    if (now.isFinalStage) return now.isSpecialMode ? std::span(grandPrixFinal) : std::span(colosseumFinal);
+    return now.isSpecialMode ? std::span(grandPrix) : std::span(arena);
 }
 
 void BGMManager::RegistBgmByScene(ViewScene currentScene, ViewScene nextScene) {

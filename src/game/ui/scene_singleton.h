@@ -1,4 +1,5 @@
-// Components of which a scene has one, found when they are first asked for:
+// Components of which a scene has one, found when they are first asked for. Managers that last are reached through their
+// owner instead (GameMgr, Toolbox).
 //     struct TempData : SceneSingleton<TempData> {};
 #pragma once
 #include <string>

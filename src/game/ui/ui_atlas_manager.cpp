@@ -48,60 +48,17 @@ bool Has(const Kinds& kinds, Kind kind) { return std::ranges::find(kinds, kind) 
 }  // namespace
 
 Kinds UIAtlasManager::GetLoadTargetSet(ViewScene scene) {
-    using enum quivel::ViewScene;
+    using enum UIAtlasManager::AssetBundleNames;
+    auto const of = [](auto... kinds) { return Kinds{kinds...}; };
     switch (scene) {
-        case MyPage:
-            return {Kind::MypageComon};
-        case Battle:
-        case RankMatch:
-            return {Kind::Battle, Kind::BattleLang, Kind::Arena};
-        case Room:
-            return {Kind::RoomMatch};
-        case StorySelectPage:
-        case AreaSelect:
-        case StoryChapterSelectionFlowChart:
-            return {Kind::AreaSelect};
-        case Scenario:
-        case Scenario2:
-            return {Kind::Scenario};
-        case QuestSelectionPage:
-            return {Kind::Quest};
-        case DeckCardEdit:
-        case CardAllList:
-        case CardDestruct:
-        case SealedDeckEdit:
-            return {Kind::DeckEdit};
-        case TwoPick:
-        case Sealed:
-        case Colosseum:
-        case LotteryPage:
-        case CompetitionLobby:
-            return {Kind::Arena};
-        case SealedCardPackOpen:
-        case Gacha:
-        case BuildDeckPurchasePage:
-        case CardSleevePurchasePage:
-        case ClassSkinPurchasePage:
-            return {Kind::Gacha};
-        case Profile:
-        case CrossoverPortal:
-            return {Kind::Profile};
-        case Ranking:
-            return {Kind::Ranking};
-        case Guild:
-        case Friend:
-            return {Kind::Friend, Kind::Ranking};
-        case Gathering:
-            return {Kind::Friend, Kind::Ranking, Kind::Tournament};
-        case BossRushLobby:
-            return {Kind::BossRush, Kind::Arena, Kind::Quest};
-        case Bingo:
-            return {Kind::Bingo, Kind::Quest};
-        case NeutralPopularityVote:
-            return {Kind::NeutralPopularityVote};
-        default:
-            return {};
+#define SCREEN(name, atlases, music, footer) \
+    case ViewScene::name:                    \
+        return of atlases;
+#include "view_scenes.inc"
+        case ViewScene::Max:
+            break;
     }
+    return {};
 }
 
 std::string UIAtlasManager::GetAtlasPath(Kind kind, std::string_view singlebundlename, bool isload) {

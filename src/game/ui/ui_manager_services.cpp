@@ -240,35 +240,12 @@ void UIManager::DisposeFooterMenu() {
 }
 
 void UIManager::UpdateFooterMenuTexture(ViewScene scene) {
-    using enum quivel::ViewScene;
-    auto const indexOf = [](ViewScene of) {
-        switch (of) {
-            case ClassSelectionPage:
-            case StorySelectPage:
-            case QuestSelectionPage:
-                return 1;
-            case Sealed:
-            case SealedCardPackOpen:
-            case SealedDeckEdit:
-            case Gathering:
-                return 3;
-            case DeckList:
-            case DeckCardEdit:
-            case CardAllList:
-            case CardDestruct:
-                return 4;
-            case Gacha:
-            case BuildDeckPurchasePage:
-            case CardSleevePurchasePage:
-            case ClassSkinPurchasePage:
-                return 5;
-            case Profile:
-                return 6;
-            default:
-                return 0;
-        }
-    };
-    if (auto* footer = Footer()) footer->UpdateCurrentIndex(indexOf(scene));
+    enum Button { Home, Story, Battle, Arena, Cards, Shop, Other };
+    static constexpr Button buttons[] = {
+#define SCREEN(name, atlases, music, footer) footer,
+#include "view_scenes.inc"
+        Home};
+    if (auto* footer = Footer()) footer->UpdateCurrentIndex(buttons[int(scene)]);
 }
 
 bool UIManager::CheckFirstTips(int type) {

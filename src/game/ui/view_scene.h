@@ -11,35 +11,15 @@ class GameObject;
 }
 
 namespace quivel {
-// The names are also those of the screens' templates.
-// clang-format off
 enum class ViewScene {
-    None, Splash, Title, MyPage, CommonBackGround, Battle, Room, RankMatch, ClassSelectionPage, StorySelectPage,
-    AreaSelect, StoryChapterSelectionFlowChart, Scenario, Scenario2, Prologue, Ending, QuestSelectionPage,
-    PracticePuzzle, DeckList, DeckCardEdit, CardAllList, CardDestruct, TwoPick, Sealed, SealedCardPackOpen,
-    SealedDeckEdit, Convention, Colosseum, Gacha, BuildDeckPurchasePage, CardSleevePurchasePage,
-    ClassSkinPurchasePage, Profile, Ranking, Mission, Mail, BattlePass, Tutorial1, Tutorial2, Tutorial3,
-    StoryTutorialElf, StoryTutorialRoyal, StoryTutorialWitch, StoryTutorialDragon, StoryTutorialNecromancer,
-    StoryTutorialVampire, StoryTutorialBishop, StoryTutorialNemesis, Guild, Friend, LoginBonus, LotteryPage,
-    BeginnerMission, Gathering, CompetitionLobby, BossRushLobby, Bingo, CrossoverPortal, NeutralPopularityVote,
-    LeaderPopularityVote, Max
+#define SCREEN(name, atlases, music, footer) name,
+#include "view_scenes.inc"
+    Max
 };
-// clang-format on
-// clang-format off
 inline constexpr std::string_view viewSceneNames[] = {
-    "None", "Splash", "Title", "MyPage", "CommonBackGround", "Battle", "Room", "RankMatch",
-    "ClassSelectionPage", "StorySelectPage", "AreaSelect", "StoryChapterSelectionFlowChart", "Scenario",
-    "Scenario2", "Prologue", "Ending", "QuestSelectionPage", "PracticePuzzle", "DeckList", "DeckCardEdit",
-    "CardAllList", "CardDestruct", "TwoPick", "Sealed", "SealedCardPackOpen", "SealedDeckEdit", "Convention",
-    "Colosseum", "Gacha", "BuildDeckPurchasePage", "CardSleevePurchasePage", "ClassSkinPurchasePage", "Profile",
-    "Ranking", "Mission", "Mail", "BattlePass", "Tutorial1", "Tutorial2", "Tutorial3", "StoryTutorialElf",
-    "StoryTutorialRoyal", "StoryTutorialWitch", "StoryTutorialDragon", "StoryTutorialNecromancer",
-    "StoryTutorialVampire", "StoryTutorialBishop", "StoryTutorialNemesis", "Guild", "Friend", "LoginBonus",
-    "LotteryPage", "BeginnerMission", "Gathering", "CompetitionLobby", "BossRushLobby", "Bingo",
-    "CrossoverPortal", "NeutralPopularityVote", "LeaderPopularityVote", "Max"
-};
-// clang-format on
-static_assert(std::size(viewSceneNames) == int(ViewScene::Max) + 1);
+#define SCREEN(name, atlases, music, footer) #name,
+#include "view_scenes.inc"
+    "Max"};
 inline std::string_view ViewSceneName(ViewScene scene) { return viewSceneNames[int(scene)]; }
 // One of these, or a scene of the engine before there are any.
 constexpr bool IsScreenName(std::string_view name) {

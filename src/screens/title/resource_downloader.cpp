@@ -2,6 +2,7 @@
 
 #include "engine/device/device.h"
 #include "framework/assets/resources_manager.h"
+#include "framework/assets/stored_files.h"
 #include "framework/boot/software_reset.h"
 #include "framework/custom_preference.h"
 #include "framework/toolbox.h"
@@ -44,6 +45,7 @@ engine::Routine ResourceDownloader::CheckManifest(Ref<ResourceDownloader> self) 
         ui.createInSceneCenterLoading({.force = true, .text = Text("System_0054")});
         co_await assets.InitializeManifest({}, isInTutorial);
         if (SoftwareReset::IsComing()) co_return;
+        co_await RegisterStoredFiles(assets);
         if (IsTutorial()) {
             self->_normalResourceDownloadList = assets.GetTutorialDownloadList(true);
             self->_smallResourceDownloadList = assets.GetTutorialDownloadList(false);

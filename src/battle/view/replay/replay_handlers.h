@@ -1,6 +1,6 @@
 // What each recorded thing does when it is played back: a function for every kind of replay_operations.inc. It changes
 // the battle at once, asks no rule and runs no skill, and answers what shows it. Whatever it can't find it throws or
-// passes over with a line in the log; the replay goes on. Bodies: recorded.cpp what they share, then by subject
+// passes over with a line in the log; the replay goes on. Bodies, by subject:
 // replayed_turns.cpp, replayed_cards.cpp, replayed_forms.cpp, replayed_fights.cpp, replayed_values.cpp,
 // replayed_choices.cpp, replayed_effects.cpp, replayed_panels.cpp, replayed_ends.cpp.
 #pragma once

@@ -44,13 +44,9 @@ void AddFiles(const VoteKind& kind, const SceneInfo& vote, AssetGroup::Names& fi
     for (auto const& group : vote.Candidates)
         for (auto const& card : group.CardInfos) {
             files.push_back(ThumbnailPath(kind, card, false, false));
-            if (kind.isNeutral) {
-                files.push_back(ThumbnailPath(kind, card, true, false));
-                if (!card->VoiceSheet.empty()) files.push_back(SoundMgr::GetVoiceLoadPath(card->VoiceSheet));
-                continue;
-            }
-            for (bool const isPremium : {vote.IsDisplayPremiumCard, vote.IsDisplayPremiumCardTweetImage})
-                if (auto const* const shown = CardOf(*card, isPremium)) CardListTemplate::AddFiles(*shown, files);
+            if (!kind.isNeutral) continue;
+            files.push_back(ThumbnailPath(kind, card, true, false));
+            if (!card->VoiceSheet.empty()) files.push_back(SoundMgr::GetVoiceLoadPath(card->VoiceSheet));
         }
 }
 
@@ -79,8 +75,13 @@ void VoteCell::Show(const VoteKind& kind, const CardPtr& card, int place, bool i
                 if (card_) onCardTapped(face_->GetId());
             });
     }
-    face_->gameObject().SetActive(shown);
-    if (shown) face_->Show(*shown);
+    face_->gameObject().SetActive(false);
+    AssetGroup::Names files;
+    if (shown) CardListTemplate::AddFiles(*shown, files);
+    faceFiles_.Load(std::move(files), [this, shown] {
+        face_->gameObject().SetActive(shown);
+        if (shown) face_->Show(*shown);
+    });
 }
 void VoteCell::Mark(bool isMarked, int rank) const {
     if (selectedMark_) selectedMark_->SetActive(isMarked);

@@ -30,6 +30,7 @@ public:
     void Show(const VoteKind&, const CardPtr&, int place, bool isPremium = false);
     void Mark(bool isMarked, int rank = 0) const;
     const CardPtr& LinkedCardInfo() const { return card_; }
+    bool IsWhole() const { return !faceFiles_.IsLoading(); }  // its card comes when it is shown
     void Fields(engine::Binder&) override;
     engine::Ref<engine::Button> button, voicePlayButton;
     std::function<void(int cardId)> onCardTapped;  // set it before the first card
@@ -37,6 +38,7 @@ public:
 private:
     CardPtr card_;
     engine::Ref<CardListTemplate> face_;
+    AssetGroup faceFiles_;
     engine::Ref<engine::GameObject> _cardRoot, selectedMark_;
     engine::Ref<engine::Picture> _thumbnailTexture;
     engine::Ref<engine::Label> _cardNameLabel, _characterVoiceLabel, _rankIcon, markRank_;

@@ -1,4 +1,5 @@
 // The picture of a vote for others: put together apart from the screen, and filmed by a camera of its own.
+#include <algorithm>
 #include <filesystem>
 
 #include "engine/core/files.h"
@@ -63,6 +64,11 @@ engine::Routine Share(const VoteKind& kind, std::vector<Choice> choices, bool is
     {
         auto const loading = ShowCenterLoading();
         TweetImageScene const scene(kind, choices, isPremium);
+        auto const isWhole = [&scene] {
+            return std::ranges::all_of(scene.root->GetComponentsInChildren<VoteCell>(true),
+                                       [](auto* cell) { return cell->IsWhole(); });
+        };
+        co_await engine::Until(isWhole);
         for (int i = 0; i < 3; ++i) co_await engine::NextFrame();  // until all of it stands
         try {
             isFilmed = scene.Capture(path);

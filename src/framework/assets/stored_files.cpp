@@ -1,0 +1,28 @@
+#include "stored_files.h"
+
+#include <filesystem>
+
+#include "asset_manager.h"
+#include "engine/assets/background.h"
+#include "framework/util/utility.h"
+
+namespace quivel {
+engine::Routine RegisterStoredFiles(AssetManager& assets) {
+    struct Stored {
+        std::string name, path, hash;
+    };
+    auto const stored = std::make_shared<engine::Pending<std::vector<Stored>>>();
+    std::error_code ignored;
+    for (auto& handle : assets.Handles())
+        if (handle->assetType != AssetHandle::AssetType::Manifests && handle->dataHash().empty())
+            if (auto path = handle->BuildLocalCachePath(); std::filesystem::exists(path, ignored))
+                stored->result.push_back({handle->AssetName, std::move(path), handle->SelectedHash().value_or("")});
+    if (stored->result.empty()) co_return;
+    engine::RunInBackground([stored] {
+        std::erase_if(stored->result, [](auto& file) { return Utility::CreateHashOfFile(file.path) != file.hash; });
+        return [stored] { stored->isDone = true; };
+    });
+    co_await stored;
+    for (auto& file : stored->result) assets.SaveLocalDatahash(file.name, file.hash);
+}
+}  // namespace quivel

@@ -1,0 +1,9 @@
+#pragma once
+#include "engine/core/routine.h"
+
+namespace quivel {
+class AssetManager;
+
+// The book of what the stored files hold may be lost while all of them are right: those needn't come again.
+engine::Routine RegisterStoredFiles(AssetManager& assets);
+}  // namespace quivel

@@ -212,9 +212,15 @@ void UIManager::GoBack(Ref<UIBase> from) {
     ChangeViewScene(target, back->param.value_or(ChangeViewSceneParam()), GetLastSceneChangeParam(target));
 }
 
+// As players read sums: 503300 is "503,300".
+static std::string GroupDigits(int number) {
+    auto digits = std::to_string(number);
+    for (auto at = std::ssize(digits) - 3; at > (number < 0); at -= 3) digits.insert(std::size_t(at), 1, ',');
+    return digits;
+}
 void UIManager::ShowNumber(std::vector<Ref<engine::Label>>& labels, int number) {
     std::erase_if(labels, [](auto& label) { return !label; });
-    for (auto& label : labels) label->text = std::to_string(number);
+    for (auto& label : labels) label->text = GroupDigits(number);
 }
 void UIManager::UpDateCrystalNum() { ShowNumber(crystalLabels_, PlayerStaticData::UserCrystalCount()); }
 void UIManager::UpDateRupyNum() { ShowNumber(rupyLabels_, PlayerStaticData::UserRupyCount()); }

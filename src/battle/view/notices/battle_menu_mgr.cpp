@@ -33,7 +33,7 @@ void BattleMenuMgr::Fields(engine::Binder& b) {
         b("MyRotationInfo" + end, side->MyRotationInfo);
     }
     b("UserPanel", UserPanel);
-    b("_titleLine", _titleLine), b("_titleLineWithFormat", _titleLineWithFormat);
+    b("_titleLineWithFormat", _titleLineWithFormat);
     b("_formatLabel", _formatLabel), b("_formatIcon", _formatIcon);
     b("_retireButton", _retireButton), b("_retireButtonLabel", _retireButtonLabel);
     b("_settingButton", _settingButton), b("_settingButtonLabel", _settingButtonLabel);
@@ -137,7 +137,6 @@ void BattleMenuMgr::SetupRankWinnerReward(const ShownBattle& shown) {
 void BattleMenuMgr::ShowFormat(const BattleSetup& battle) {
     auto const format = quivel::PlayerState::Current().CurrentFormat;
     bool const isShown = format != quivel::Format::None && battle.Is(BattleTraits::FormatIcon);
-    _titleLine->SetActive(!isShown);
     _titleLineWithFormat->SetActive(isShown);
     if (!isShown) return;
     _formatLabel->text = quivel::UIUtil::GetFormatName(format);

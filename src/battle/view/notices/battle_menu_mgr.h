@@ -36,7 +36,7 @@ private:
     void Open();
 
     Side P, E;
-    engine::Ref<engine::GameObject> UserPanel, _titleLine, _titleLineWithFormat, _vsRoot, _winnerRewardRoot;
+    engine::Ref<engine::GameObject> UserPanel, _titleLineWithFormat, _vsRoot, _winnerRewardRoot;
     engine::Ref<engine::Label> _winnerRewardNameLabel, _formatLabel, _retireButtonLabel, _settingButtonLabel,
         _backButtonLabel;
     engine::Ref<engine::Sprite> _formatIcon, _winnerRewardBox;

@@ -39,7 +39,7 @@ private:
     engine::Ref<CardListTemplate> face_;
     engine::Ref<engine::GameObject> _cardRoot, selectedMark_;
     engine::Ref<engine::Picture> _thumbnailTexture;
-    engine::Ref<engine::Label> _cardNameLabel, _characterVoiceLabel, _rankIcon, markRank_;
+    engine::Ref<engine::Label> _cardNameLabel, _characterVoiceLabel, _rankIcon, markRank_, buttonLabel_;
     engine::Ref<engine::Sprite> _classIconSprite;
     bool isMedium_ = false;  // the thumbnail
 };

@@ -111,7 +111,7 @@ TEST(Thinking, FirstHandsKeepACurve) {
 TEST(Thinking, WholeBattlesWithTheSamplesDecks) {
     SampleCards const sample(SOURCE_DIR "/build/content", [](int, std::string_view, std::string_view) {});
     auto const ai = MakeAIPlayer(std::make_shared<AIDataLibrary>());
-    auto const result = HoldContest(sample.Cards, sample.Decks, 1, 3, ai, MakeRandomPlayer);
+    auto const result = HoldContest(sample.Cards, {sample.Decks, sample.Decks}, 1, 3, ai, MakeRandomPlayer);
     EXPECT_EQ(result.Unfinished, 0);
     EXPECT_EQ(result.Refused, 0);
     EXPECT_GT(result.Wins[0], 3 * result.Wins[1]);

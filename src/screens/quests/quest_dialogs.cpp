@@ -183,7 +183,6 @@ void OpenQuestMissions(std::function<void()> done) {
             if (auto* const dialog = UiHost::Get().CreateDialogClose()) {
                 auto& contents = FillListDialog<QuestAllConfirmDialog>(*dialog, "Quest_0005", "UI/Quests/Missions");
                 contents.CreateQuestAllConfirmDialog(raw->answer);
-                dialog->ScrollView().contentPivot = engine::Pivot::Top;
                 dialog->AttachToScrollView(contents.gameObject());
                 dialog->StartRoutine(BeginAtTheTop(*dialog));
             }

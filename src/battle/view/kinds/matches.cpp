@@ -102,7 +102,7 @@ const BattleKind CompetitionKind{.Make = MakeMatch,
                                             .selector = MakeArenaWaysOn,
                                             .sequence = {.steps = CompetitionSteps}},
                                  .Deck = Keeps::Cards};
-constexpr const ResultStep* ColosseumSteps[] = {&LotteryStep, &ColosseumRoundStep, &BattlePassStep};
+constexpr const ResultStep* ColosseumSteps[] = {&LotteryAfterRewardsStep, &ColosseumRoundStep, &BattlePassStep};
 constexpr ResultKind ColosseumResult{.reporter = Of<quivel::Data::ColosseumBattleFinish>,
                                      .selector = MakeArenaWaysOn,
                                      .sequence = {.steps = ColosseumSteps}};

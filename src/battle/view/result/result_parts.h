@@ -42,6 +42,7 @@ struct ResultStep {
 };
 using ResultSteps = std::span<const ResultStep* const>;  // in their order
 extern const ResultStep LotteryStep, TreasureBoxStep;    // result_steps.cpp
+extern const ResultStep LotteryAfterRewardsStep;         // and not after a draw
 extern const ResultStep BattlePassStep;                  // battle_pass_panel.cpp
 void AddBattlePassParts();                               // its layout
 extern const ResultStep ColosseumRoundStep;              // the next round is reached, or all is won
@@ -69,7 +70,7 @@ struct ResultKind {
 struct ResultActions {
     using Leave = std::function<void(std::function<void()> next)>;
     using Action = std::function<void(Leave leave, std::function<void()> done)>;
-    Action practiceAgain, matchAgain, lessonAgain, chooseOtherPuzzle, storyAgain, storyAgainWithTrialDeck;
+    Action practiceAgain, matchAgain, chooseOtherPuzzle, storyAgain, storyAgainWithTrialDeck;
     Action missionList;
     Action questAgain, questList, chooseOtherQuestPuzzle;  // the same stage; what all quests have brought; a puzzle
     std::function<void(BattleControl&, bool hasWon)> leaveLesson;  // leads on from one; none: home

@@ -144,9 +144,9 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
     HideEmotionMessage(self->Battle());
     if (!self->_resultTypeMsg.empty()) self->StartRoutine(self->ShowSpecialResultInfo());
     co_await Seconds(2);
+    co_await RunSteps(self, sequence.steps, ResultMoment::BeforeRewards);
     if (sequence.isShort && !sequence.hasRewards) co_return;
 
-    co_await RunSteps(self, sequence.steps, ResultMoment::BeforeRewards);
     if ((!self->IsDraw || sequence.isShort) && !sequence.areRewardsLast) co_await ShowRewardDialogs(self);
     co_await RunSteps(self, sequence.steps, ResultMoment::AfterRewards);
     if (sequence.isShort) co_return;
@@ -212,7 +212,7 @@ engine::Routine BattleResultUIController::RunUI(Ref<BattleResultUIController> se
     }
     self->ShowButtons();
     self->PrepareAchievementLog();
-    if (self->sequence_.areRewardsLast && self->IsWin) try {
+    if (self->sequence_.areRewardsLast) try {
             co_await ShowRewardDialogs(self);
         } catch (const std::exception& fault) { failed(fault); }
     self->FinishResult();

@@ -87,6 +87,8 @@ TEST(HiddenCards, DoTheSameOnBothDevices) {
          {Follower(2, 2, 2).Skill(
               S("change_affiliation", "when_play_other", self, "clan=royal&tribe=legion", "", inHand)),
           Follower(2, 2, 2).Skill(S("lose", "when_play", enemy))}},
+        {"two chosen cards of the hand cost less",
+         {Follower(2, 2, 2).Skill(S("cost_change", "when_play", hand + "&select_count=2", "add=-1"))}},
         {"a card of the hand costs less, if there is one",
          {Follower(2, 2, 2).Skill(S("cost_change", "when_play", hand + "&random_count=1", "add=-1"))}},
     };

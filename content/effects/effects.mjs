@@ -195,6 +195,8 @@ export const EFFECTS = {
   stt_act_invocation_1: [[flow('streak', GOLD, 70, 60, 0, 0.3, { worldSpace: true, radius: 6, fadeIn: 0, duration: 0.5 }), flow('glow', GOLD, 60, 90, 0, 0.3, { worldSpace: true, radius: 4, fadeIn: 0, duration: 0.5 })]],
   stt_act_invocation_2: [[flash('rays', GOLD, 420, 0.6, { spin: 60 }), flash('glow', WHITE, 260, 0.4), burst('star', GOLD, 10, 30, 380, 0.6)]],
   btl_magic_cure_1: [[flash('glow', `${GREEN}88`, 240, 0.5), flow('star', GREEN, 34, 34, 210, 0.8, { duration: 0.4 })]],
+  btl_magic_cure_2: [[flash('rays', `${GREEN}88`, 420, 0.9, { fadeIn: 0.2, spin: 40 }),
+    flow('star', GREEN, 44, 40, 240, 1, { duration: 0.6, radius: 90 })]],
   btl_unique_twilightqueen_2: [[flash('rune', VIOLET, 300, 1, { endSize: 1.3, spin: 60 }), flash('rays', VIOLET, 420, 0.9, { spin: -40 }), burst('star', WHITE, 14, 32, 420, 0.9)]],
   cmn_card_destroy_11: [[flash('ring', TEAL, 330, 0.5, { endSize: 0.2 }), flow('star', WHITE, 50, 28, 320, 0.7, { duration: 0.4 })]],
   // a leader who was beaten stands up again, and sweeps the table

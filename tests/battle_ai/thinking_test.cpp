@@ -79,6 +79,15 @@ TEST(Thinking, WithoutTimeItStillPlays) {
     EXPECT_EQ(board.Me().HandCardList.Count(), 0);
 }
 
+TEST(Thinking, ItsStyleSaysHowLongATurnLasts) {
+    AIDataLibrary tables;
+    tables.RegisterCommonStyle({{1, "All", 1, "delayTurnEndTime", "2 ; 2", ""}});
+    EnemyAI thinker(tables, {}, true, 2);
+    auto const answer = thinker.Think(Leaders(Board().Deck(9)).State());
+    EXPECT_EQ(answer.Type, AIOperationType::TURNEND);
+    EXPECT_EQ(answer.TurnEndDelay, 2);
+}
+
 TEST(Thinking, TheBattleStaysAsItIs) {
     auto const board = Leaders(
         Board().Mine({Follower(3, 3)}).Foes({Follower(2, 2)}).Hand({Follower(4, 4, 3), Follower(1, 1)}).Deck(9));

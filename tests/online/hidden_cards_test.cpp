@@ -105,6 +105,8 @@ TEST(HiddenCards, DoTheSameOnBothDevices) {
          {Follower(1, 1, 9)
               .Skill(S("pp_fixeduse", "when_play", "character=me", "fixeduse=1", "", spells))
               .Skill(S("transform", "when_accelerate", "character=me", "card_id=" + form))}},
+        {"two chosen cards of the hand cost less",
+         {Follower(2, 2, 2).Skill(S("cost_change", "when_play", hand + "&select_count=2", "add=-1"))}},
         {"a card of the hand costs less, if there is one",
          {Follower(2, 2, 2).Skill(S("cost_change", "when_play", hand + "&random_count=1", "add=-1"))}},
     };

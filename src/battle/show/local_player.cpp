@@ -8,10 +8,6 @@
 namespace battle {
 BattlePlayerBase& LocalPlayer::Side(bool isPlayer) const { return manager_.GetBattle().GetBattlePlayer(isPlayer); }
 IBattlePlayerView& LocalPlayer::View(bool isPlayer) const { return manager_.BattleView(Side(isPlayer)); }
-bool LocalPlayer::IsDrawing() const {
-    auto const& hand = Side().HandCardList;
-    return !hand.Empty() && hand[0].IsOnDraw;
-}
 bool LocalPlayer::HasNothingLeftToDo() const { return !Side().CheckPlayableCards() && !Side().CheckAttackableCards(); }
 
 void LocalPlayer::PlayerActive() {

@@ -120,7 +120,6 @@ public:
     void UpdateStatusPanelOnBattle() const {
         for (auto& each : _classInformationUIList) each->UpdateStatusPanelOnBattle();
     }
-    bool HaveSpecificClassInformationUi(int clanType) const;
 
 private:
     std::vector<std::unique_ptr<ClassInfomationUIBase>> _classInformationUIList;

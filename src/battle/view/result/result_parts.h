@@ -10,6 +10,10 @@
 #include "engine/core/routine.h"
 #include "net/requests/practice/practice_tasks.h"
 
+namespace quivel {
+class DialogBase;
+}
+
 namespace battle {
 class BattleControl;
 class BattleResultUIController;
@@ -72,7 +76,9 @@ struct ResultActions {
     using Action = std::function<void(Leave leave, std::function<void()> done)>;
     Action practiceAgain, matchAgain, chooseOtherPuzzle, storyAgain, storyAgainWithTrialDeck;
     Action missionList;
-    Action questAgain, questList, chooseOtherQuestPuzzle;  // the same stage; what all quests have brought; a puzzle
+    Action questAgain, chooseOtherQuestPuzzle;  // the same stage; a puzzle
+    // What quests want done, also while one is played. done: with the dialog, or none if nothing came of it.
+    std::function<void(std::function<void(quivel::DialogBase*)> done)> questMissions;
     std::function<void(BattleControl&, bool hasWon)> leaveLesson;  // leads on from one; none: home
     std::function<void(std::int64_t battleId)> report;             // the player tells us what went wrong
     static ResultActions& Get();

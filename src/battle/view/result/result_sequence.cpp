@@ -1,4 +1,6 @@
 // How a result comes in: the title, rewards, the leader with his class, then the ways on.
+#include <algorithm>
+
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/leaders/leader_character.h"
@@ -71,9 +73,15 @@ engine::Routine ShowRewardDialogs(engine::Ref<BattleResultUIController> result) 
     for (auto const* received : {&info.victoryRewards, &info.rewards}) {
         if (received->empty()) continue;
         std::vector<quivel::RewardBase::Reward> rewards;
-        for (auto const& reward : *received)
-            rewards.push_back(
-                {quivel::UserGoods::Type(reward.reward_type), reward.rewardUserGoodsId, reward.reward_count});
+        for (auto const& reward : *received) {  // several missions may bring the same
+            auto const type = quivel::UserGoods::Type(reward.reward_type);
+            auto const same = std::ranges::find_if(
+                rewards, [&](auto const& one) { return one.Type == type && one.Id == reward.rewardUserGoodsId; });
+            if (same != rewards.end())
+                same->Number += reward.reward_count;
+            else
+                rewards.push_back({type, reward.rewardUserGoodsId, reward.reward_count});
+        }
         auto* made = quivel::RewardBase::CreateDialog(
             received == &info.rewards ? ShownResultText("Story_0029") : victory, rewards);
         if (!made) continue;

@@ -34,7 +34,10 @@ bool BattlePlayerView::IsMoving() const {
 }
 void BattlePlayerView::CardMoveEffectSwitch(bool isOn) {
     auto& effects = ShownBattle::Effects();
-    if (!isOn) effects.Stop(quivel::EffectType::CMN_CARD_MOVE_1);
+    if (!isOn) {
+        effects.Stop(quivel::EffectType::CMN_CARD_MOVE_1);
+        ShownBattle::Sound().StopSe(quivel::SeType::SYS_DRAG_SLIDE);
+    }
     auto* effect = isOn && IsTouchable() ? effects.Start(quivel::EffectType::CMN_CARD_MOVE_1) : nullptr;
     CardMoveEffect = effect ? &effect->gameObject() : nullptr;
 }

@@ -77,6 +77,12 @@ export default (server) => {
 
   const hasFree = (player) => cards().shop.packs.some((pack) => pack.ways.some((way) => isFree(way) && isLeft(player, pack, way)));
 
+  const news = (player) => {
+    const isThere = hasFree(player);
+    const pack = { is_new: true, is_open_free_gacha_campaign: isThere, can_free_gacha: isThere };
+    return { shop_notification: { card_pack: pack } };
+  };
+
   /** known: cards that shall not come. */
   const open = (player, asked, known = []) => {
     const { parent_gacha_id: id, gacha_id: wanted, pack_number: count } = asked;
@@ -158,7 +164,8 @@ export default (server) => {
       return ratesPage({ pack, shining: odds.shining, places: chances(poolOf(pack), odds), lastOfAll: pack.last === 'legend' && odds.last !== 'leader' && chances(poolOf(pack), { ...odds, last: 'legend' }).at(-1), names: cards().shop.names, language: url.searchParams.get('lang') });
     }]],
     load: () => earlyAnswer(server),
-    home: (player) => ({ pre_release_status: Number(releaseOf(server).isEarly), shop_notification: { card_pack: { is_new: true, is_open_free_gacha_campaign: hasFree(player), can_free_gacha: hasFree(player) } } }),
+    home: (player) => ({ pre_release_status: Number(releaseOf(server).isEarly), ...news(player) }),
+    refresh: news,
     battleEnds: (player) => ({ shop_notification: { card_pack: hasFree(player) } }),  // only the shop's badge
     admin: {
       // [] or nothing: by chance again

@@ -78,9 +78,13 @@ export default (server) => {
   };
 
   const news = (kind) => ({ is_new: shop(kind).some(({ isNew }) => isNew) });
+  const allNews = () => ({
+    shop_notification: { leader_skin: news('leaders'), sleeve: news('sleeves'), build_deck: news('decks') },
+  });
   return {
     newcomer: () => ({ sleeves: [], decks: {}, claimed: [] }),
-    home: () => ({ shop_notification: { leader_skin: news('leaders'), sleeve: news('sleeves'), build_deck: news('decks') } }),
+    home: allNews,
+    refresh: allNews,
     requests: {
       'leader_skin/products': (player) => shop('leaders').map((one) => ({
         series_id: one.id, is_completed: one.products.every(hasLeader(player)), is_new: one.isNew, set_sales_status: one.set, sales_period_info: {}, rewards: { status: claimOf(player, one), items: one.reward.map(rewardRow) },

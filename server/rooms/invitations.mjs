@@ -5,7 +5,7 @@ import { Refused } from '../base/refused.mjs';
 const NO_SUCH_ROOM = 1751, ON_HIS_WAY = 6;
 
 /** come(player, room id): somebody without a device goes there. */
-export const invitations = ({ clock, players, rows, store }, { come, find, needRoom, rules }) => {
+export const invitations = ({ ask, clock, players, rows, store }, { come, find, needRoom, rules }) => {
   const open = (player) => Object.entries(player.rooms.invitations).filter(([by, id]) => {
     const room = find(id);
     return room?.people[by] && !room.visitor;
@@ -21,7 +21,9 @@ export const invitations = ({ clock, players, rows, store }, { come, find, needR
     /** Nobody waits for him any more. */
     forget: (player) => { for (const by of Object.keys(player.rooms.invitations)) withdraw(player, by); },
     requests: {
-      'mypage/refresh': (player) => ({ ...count(player), gathering_notification: rows('gatherings').notice(player) }),
+      'mypage/refresh': (player) => ({
+        ...count(player), gathering_notification: rows('gatherings').notice(player), ...ask('refresh', player),
+      }),
       'friend_battle/friend_list': (player) => ({
         friends: player.friends.ids.map((id) => players.get(id)).filter(({ options }) => options.receive_invitation).map((one) => describe(one, { is_friend: true })),
       }),

@@ -49,7 +49,7 @@ constexpr std::string_view NewsPage = "webview2/index#/info_detail";
 constexpr int Depth = 3000;
 constexpr float LoadDelay = 0.4f;
 // Pages that say nothing else look like the game's windows.
-constexpr char Style[] = "body{color:#fffdeb;margin:8px 16px} a{color:#ffe3a0}";
+constexpr char Style[] = "body{color:#fffdeb;margin:8px 32px;font-size:1.15em} a{color:#ffe3a0}";
 engine::Ref<DialogBase> openDialog;
 
 // Who the player is: only our own server is told, and only by pages that the game shows itself.
@@ -107,6 +107,7 @@ void ObeyPage(const std::string& message) {
     } else if (auto const shot = after("capture_tweet:")) {  // text, tags; the page as it is seen
         auto const fields = FieldsOf(*shot);
         Twitter::TweetWithScreenshot(fields[0], "", fields[1]);
+        WebViewHelper::CloseWebViewDialog();
     }
 }
 

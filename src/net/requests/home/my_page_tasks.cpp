@@ -109,5 +109,10 @@ void ReadRefresh(const Json& data) {
     Data::Load->data->receiveInviteCount = data.Get("friend_battle_invite_count", 0);
     Data::MyPageNotifications->GatheringMatching =
         PartOf(data, "gathering_notification").Get("matching_established_message", "");
+    if (auto* const shops = data.Find("shop_notification")) {  // a free pack may be due
+        ShopNotification news;
+        news.SetShopNotification(*shops);
+        Data::ShopNotification.Set(std::move(news));
+    }
 }
 }  // namespace quivel

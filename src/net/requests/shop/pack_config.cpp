@@ -73,8 +73,6 @@ PackConfig::PackConfig(const Json& pack)
       BasePackId(pack["base_pack_id"].ToInt()),
       GachaType(pack["gacha_type"].ToInt()),
       Description(WithLineBreaks(pack["gacha_detail"].ToText())),
-      SleeveId(pack.Get("sleeve_id", SleeveId)),
-      SpecialSleeveId(pack.Get("special_sleeve_id", SpecialSleeveId)),
       Category(PackCategory(pack["pack_category"].ToInt())),
       OverrideDrawEffectPackId(NumberOrNone(pack["override_draw_effect_pack_id"])),
       OverrideUIEffectPackId(NumberOrNone(pack["override_ui_effect_pack_id"])),
@@ -84,8 +82,10 @@ PackConfig::PackConfig(const Json& pack)
       OpenCount(pack["open_count"].ToInt()),
       OpenCountLimit(pack["open_count_limit"].ToInt()),
       RemainTime(pack["complete_date"].ToText(), ServerTimeOfAnswer()),
-      SelectedClassId(pack.Get("selected_class_id", SelectedClassId)),
       ExpirtyInfo(pack[ShopExpirtyInfo::JSON_KEY]) {
+    SleeveId = pack.Get("sleeve_id", SleeveId);
+    SpecialSleeveId = pack.Get("special_sleeve_id", SpecialSleeveId);
+    SelectedClassId = pack.Get("selected_class_id", SelectedClassId);
     for (auto& way : pack["child_gacha_info"].Items()) ChildGachaInfoList.emplace_back(way);
     for (auto& banner : pack["cardpack_banner_list"].Items())
         ListPackBanner.push_back(

@@ -5,6 +5,7 @@
 #include "framework/assets/asset_paths.h"
 #include "game/dialog/dialog_base.h"
 #include "game/game_assets.h"
+#include "game/ui/ui_host.h"
 #include "masterdata/player_static_data.h"
 #include "net/payment/payment_base.h"
 #include "screens/other/web_pages.h"

@@ -68,6 +68,10 @@ function frame(kind, rarity, phantom) {
   const metal = { from: [0, 0], to: [w, h], stops: [[0, light], [0.3, dark], [0.5, light], [0.72, dark], [1, light]] };
   p.fill(rect(2, 2, w - 4, h - 4, r + 8) + rect(cut, cut, w - 2 * cut, h - 2 * cut, r), metal, { place, shadow: 8 });
   p.fill(rect(9, 9, w - 18, h - 18, r + 2) + rect(13, 13, w - 26, h - 26, r - 2), '#14122e', { place, alpha: 0.6 });
+  if (kind === 'skill') {  // nothing is read there
+    for (const y of [24, h - 24]) p.fill(star(w / 2, y, 30, 11, 4), metal, { shadow: 6 });
+    return { picture: p };
+  }
   p.fill(rect(54, 10, w - 108, 62, 14), metal, { shadow: 6 });
   p.fill(rect(58, 14, w - 116, 54, 11), down(80, '#2a2750', '#15142f'));
   const seat = (x, y, color) => {
@@ -87,9 +91,9 @@ function frame(kind, rarity, phantom) {
   return { picture: p };
 }
 
-/** The frames of all kinds and rarities, as frame_card_KIND_RARITY and a suffix. */
+/** The frames of all kinds and rarities, as frame_card_KIND_RARITY and a suffix; and that of abilities. */
 export function cardFrames(suffix) {
-  const list = {};
+  const list = suffix ? {} : { frame_skill: frame('skill', 2, false) };
   for (const kind of ['unit', 'spell', 'field']) {
     for (let rarity = 0; rarity < 4; rarity++) list[`frame_card_${kind}_0${rarity}${suffix}`] = frame(kind, rarity, suffix !== '');
   }

@@ -21,7 +21,9 @@ const cell = (isPremium) => ({ name: 'rewardItem', active: false, BattlePassRewa
     { name: 'obtained', children: [icon('check', 'pass_done', 50, 56, 34, 22), sprite('obtainedBand', 'pill', 0, -32, 124, 24, 20, { color: '#0B0C26C8' }), text('obtainedLabel', 0, -32, 17, 114, { color: '#9CF0B8', effect: 'None', depth: 21 })] },
     ...(isPremium ? [icon('lock', 'pass_lock', 50, 54, 32, 22)] : [])] }] });
 const row = (name, y, isPremium) => ({ name, position: [0, y], BattlePassUnitData: {}, children: [{ name: 'rewards', Grid: { cellWidth: WIDTH, cellHeight: HEIGHT, pivot: 'Center' } }, cell(isPremium)] });
-const side = (name, y, id, sign, plate) => ({ name, position: [-520, y], children: [own(`${name}Ground`, plate, 0, 0, 88, HEIGHT, 1), icon(`${name}Sign`, sign, 0, 18, 66, 2), fixed(`${name}Title`, id, 0, -46, 17, 74, { ...GOLD, depth: 3 })] });
+const side = (name, y, id, sign, plate) => ({ name, position: [-520, y], children: [
+  own(`${name}Ground`, plate, 0, 0, 88, HEIGHT, 1), icon(`${name}Sign`, sign, 0, 18, 62, 2),
+  fixed(`${name}Title`, id, 0, -40, 17, 74, { ...GOLD, depth: 3 })] });
 const turn = (name, x, scale) => ({ ...sprite(name, 'arrow', x, -29, 46, 46, 8, { type: 'Simple' }), scale: [scale, 1, 1], BoxCollider: { size: [60, 220] }, Button: { pressedScale: 0.9 } });
 
 const screen = () => ({ Panel: {}, children: [
@@ -42,7 +44,9 @@ const screen = () => ({ Panel: {}, children: [
     { name: 'sides', Panel: { depth: 12 }, children: [
       sprite('sidesGround', 'pill', -520, 136, 96, 34, 1, { color: '#0B0C26C0' }), text('pageHeadline', -522, 136, 16, 44, { ...SOFT, ...RIGHT, effect: 'None' }), text('pageNumber', -518, 136, 17, 42, { ...LEFT, effect: 'None' }),
       side('freeSide', 47, 'BattlePass_Free', 'icon_battlepass_normal', 'pass_free'), side('premiumSide', -105, 'BattlePass_Premium', 'icon_battlepass_premium', 'pass_premium'),
-      turn('prevButton', -478, 1), turn('nextButton', 528, -1)] }] },
+      { ...turn('prevButton', -520, 1), children: [
+        sprite('prevGround', 'pill', 0, -2, 46, 34, 7, { color: '#0B0C26' })] },
+      turn('nextButton', 528, -1)] }] },
   { name: 'cardPool', BattlePassCardPool: {} }] });
 
 // ---- buying

@@ -73,20 +73,23 @@ const show = () => ({ comment: 'A draw of a bingo, above everything but dialogs.
     { name: 'linesAnimation', active: false, position: [0, -92], TweenAnimationGroup: {}, children: [
       { ...shout('linesWord', '', 48, { height: 70, depth: 12, color: '#FFF4DC', effectColor: '#7A1F2A', effectDistance: 2 }), TweenAnimation: { _duration: 0.35 }, ScaleTween: { from: [1.8, 1.8, 1], to: [1, 1, 1], ease: 'OutCubic' } }] }] },
   { name: 'tapStage', Panel: { depth: 25, sortingOrder: 24 }, children: [everywhere('tapTrigger', 1, { active: false, Button: {}, children: [{ ...fixed('tapWord', 'Bingo_Tap', 0, -214, 24, 500, { color: GOLD }), AlphaTween: { from: 0.35, to: 1, duration: 0.7, style: 'PingPong' } }] })] },
-  { name: 'skip', position: [476, -276], Panel: { depth: 1 }, children: [button('skipButton', 'Bingo_Skip', 0, 0, 150, 52, 21, '01')] }] });
+  { name: 'skip', position: [476, 276], Panel: { depth: 1 }, children: [
+    button('skipButton', 'Bingo_Skip', 0, 0, 150, 52, 21, '01')] }] });
 
 // ---- dialogs
 const wide = { x: 0, width: 772, step: 98, plate: row(752, 88), grid: 'grid', view: 'scrollView' };
 const missions = () => ({ children: rows('row', { ...wide, y: 14, height: 300 }) });
 const rewards = () => ({ children: [
   ...[0, 1, 2, 3, 4].map((i) => button(`tabs${i}`, '', -304 + i * 152, 138, 146, 46, 19, '01')), ...rows('row', { ...wide, y: -20, height: 236 })] });
-const line = (name, y) => ({ name: `${name}Line`, position: [-250, y], CenteringUIWidget: { offset: `${name}Words` }, children: [{ name: `${name}Words`, children: [
-  text(`${name}Label`, -70, 0, 20, 110, { ...left, color: PALE }), text(`${name}NumberLabel`, 46, 0, 24, 90, { ...left, color: GOLD })] }] });
+const line = (name, y) => [
+  text(`${name}Label`, -70, y, 20, 110, { ...left, color: PALE }),
+  text(`${name}NumberLabel`, 56, y, 24, 90, { ...left, color: GOLD })];
 function number() {
   const layout = JSON.parse(readFileSync(new URL('../app/Ui/layoutParts/Dialog/SelectBuyNumPopup.template.json', import.meta.url)));
   layout.comment = 'How many squares of a bingo shall open?';
   layout.children = layout.children.map((part) => (part.name === 'logo' ? { ...picture('logo', 'Bingo/ticket', -250, 70, 150, 150, 3) } : part));
-  layout.children.push(line('sheet', -28), line('left', -62));
+  layout.children.push({ name: 'lines', position: [-250, -45], CenteringUIWidget: { offset: 'words' }, children: [
+    { name: 'words', children: [...line('sheet', 17), ...line('left', -17)] }] });
   return layout;
 }
 

@@ -84,7 +84,8 @@ function stallsOfClasses(width, height) {
   });
   return p;
 }
-const noCard = () => new Picture(384, 96).fill(rect(0, 0, 384, 96), '#1d1f4a').fill(circle(192, 48, 26), '#3a3d78').fill(rect(188, 32, 8, 32) + rect(176, 44, 32, 8), '#a3a5e0');
+const noCard = () => new Picture(192, 256).fill(rect(0, 0, 192, 256), '#1d1f4a').fill(circle(96, 128, 52), '#3a3d78')
+  .fill(rect(88, 96, 16, 64) + rect(64, 120, 64, 16), '#a3a5e0');
 
 export const PICTURES = {
   'app/Campaigns/stage.png': () => stage(1280, 720, 0.25), 'Ui/PopularityVote/Leader/leader_vote_tweet_base.png': () => stage(960, 540, 0.1), 'Ui/PopularityVote/Neutral/neutral_vote_tweet_base.png': () => market(960, 540, { seed: 19, ground: 0.96, stall: 0.3, dim: 0.2 }),

@@ -6,13 +6,16 @@ const VOICES = ['flute', 'harp'], LINES = 5;
 export function buildVotes(cards, drawn) {
   const pictures = new Map(drawn.map((one) => [one.name, one])), objects = [];
   const pick = (clan, rarities, most) => cards.filter((card) => card.clan === clan && card.type === 'follower' && rarities.includes(card.rarity) && !card.reprint_of && /^10[127]/.test(card.id)).slice(0, most);
-  const thumbnail = (place, size, card, part) => objects.push({ path: `Ui/PopularityVote/${place}/Thumbnail_${size}/${place.toLowerCase()}_vote_thumb_${card.id}_${size.toLowerCase()}`, kind: 'texture', data: pictures.get(`${card.id}0`)[part] });
+  const thumbnail = (place, size, { id }) => objects.push({
+    path: `Ui/PopularityVote/${place}/Thumbnail_${size}/${place.toLowerCase()}_vote_thumb_${id}_${size.toLowerCase()}`,
+    kind: 'texture', data: pictures.get(`${id}0`).small,
+  });
   const leaders = Object.fromEntries(CLASSES.slice(1).map((name, i) => [name, pick(i + 1, ['silver', 'gold', 'legend'], MOST)]));
-  Object.values(leaders).flat().forEach((card) => thumbnail('Leader', 'S', card, 'header'));
+  Object.values(leaders).flat().forEach((card) => thumbnail('Leader', 'S', card));
   const neutral = pick(0, ['silver', 'gold', 'legend'], MOST_NEUTRAL);
   for (const card of neutral) {
-    thumbnail('Neutral', 'S', card, 'header');
-    thumbnail('Neutral', 'M', card, 'small');
+    thumbnail('Neutral', 'S', card);
+    thumbnail('Neutral', 'M', card);
   }
   return {
     objects,

@@ -90,7 +90,16 @@ const openRoom = () => post('ChatLogContentRoom', [514, 165], 'Guild_Chat_0030',
 // ---- of gatherings
 const person = (name, x, y) => ({ name, position: [x, y], UserPlateBase: { textureEmblem: `${name}Emblem`, labelMemberName: `${name}Name` }, children: [picture(`${name}Emblem`, '', -110, 0, 44, 44, 5), text(`${name}Name`, -80, 0, 19, 190, { pivot: 'Left' })] });
 const winners = () => ({ ChatLogContentInfomationUserTable: { size: [800, 49] }, children: [...line, { name: 'userTable', position: [400, -66], Grid: { cellWidth: 256, cellHeight: 54, maxPerLine: 3, pivot: 'Top', hideInactive: true }, children: [person('firstPlate', 0, 0)] }] });
-const matchRoom = () => ({ ChatLogContentInfoGatheringTournamentRoom: { size: [800, 170] }, children: [...line, person('user1', 250, -72), person('user2', 590, -72),
+const player = (name, x, y) => {
+  const one = person(name, x, y), [, label] = one.children;
+  one.UserPlateBase.textureDegree = `${name}Degree`;
+  label.position = [-80, 12];
+  const title = text(`${name}Title`, 0, 0, 14, 106, { height: 20, depth: 6 });
+  one.children.push({ ...picture(`${name}Degree`, '', -10, -14, 140, 28, 5), children: [title] });
+  return one;
+};
+const matchRoom = () => ({ ChatLogContentInfoGatheringTournamentRoom: { size: [800, 170] }, children: [
+  ...line, player('user1', 250, -68), player('user2', 590, -68),
   text('labelBattleFormat', 300, -128, 18, 200), text('labelWinType', 500, -128, 18, 200), small('btnJoinRoomVisitor', 'Chat_Enter', 690, -128)] });
 
 // ---- guilds

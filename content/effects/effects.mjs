@@ -156,6 +156,23 @@ export const EFFECTS = {
   cmn_result_title_1: [[flash('rays', GOLD, 1000, 1.6, { fadeIn: 0.2, spin: 30 }), burst('star', WHITE, 30, 48, 1100, 1.4, { radius: 180 })]],
   cmn_result_title_2: [[flash('glow', BLUE, 900, 1.4), flow('shard', '#8a94b0', 18, 34, 260, 1.4, { direction: [0, -1, 0], radius: 420, randomRotation: true, spin: 120, duration: 1.2 })]],
 
+  // ---- a card is made of ether, or becomes ether again: code colours all but the flash on the new card
+  cmn_craft_icon_1: onScreen([
+    flash('glow', WHITE, 190, 0.5), flash('ring', WHITE, 90, 0.5, { endSize: 2 }),
+    burst('star', WHITE, 8, 20, 220, 0.6, { radius: 20 })]),
+  cmn_craft_track_1: onScreen([
+    flow('glow', WHITE, 90, 70, 0, 0.35, { worldSpace: true, radius: 3, fadeIn: 0 }),
+    flow('star', WHITE, 60, 26, 60, 0.5, { worldSpace: true, radius: 10, fadeIn: 0, direction: [0, 0, 0] })]),
+  cmn_craft_card_1: onScreen([
+    flash('glow', WHITE, 760, 0.6), flow('star', WHITE, 90, 34, 260, 0.8, { radius: 200, duration: 0.4 }),
+    burst('shard', WHITE, 18, 44, 420, 0.9, { randomRotation: true, spin: 300, radius: 170 })]),
+  cmn_craft_card_2: onScreen([
+    flash('rays', GOLD, 900, 0.9, { fadeIn: 0.15, spin: 40 }), flash('glow', WHITE, 760, 0.45),
+    burst('star', GOLD, 22, 40, 560, 0.9, { radius: 190 })]),
+  ...Object.fromEntries([1, 2, 3, 4].map((rarity) => [`cmn_craft_splash_${rarity}`, onScreen([
+    flash('ring', WHITE, 70 + 30 * rarity, 0.5, { endSize: 2.2 }), flash('glow', WHITE, 120 + 50 * rarity, 0.4),
+    burst('star', WHITE, 6 + 6 * rarity, 18 + 3 * rarity, 200 + 60 * rarity, 0.7, { radius: 16 })])])),
+
   // ---- what a state shows on its card
   stt_act_play_1: [[flash('frame', GOLD, 300, 0.5, { endSize: 1.3 }), burst('star', GOLD, 8, 28, 320, 0.6, { radius: 80 })]],
   stt_act_guard_1: [[flash('shield', BLUE, 240, 0.6, { endSize: 1.3 }), burst('star', WHITE, 6, 26, 300, 0.6)]],
@@ -178,6 +195,8 @@ export const EFFECTS = {
   stt_act_invocation_1: [[flow('streak', GOLD, 70, 60, 0, 0.3, { worldSpace: true, radius: 6, fadeIn: 0, duration: 0.5 }), flow('glow', GOLD, 60, 90, 0, 0.3, { worldSpace: true, radius: 4, fadeIn: 0, duration: 0.5 })]],
   stt_act_invocation_2: [[flash('rays', GOLD, 420, 0.6, { spin: 60 }), flash('glow', WHITE, 260, 0.4), burst('star', GOLD, 10, 30, 380, 0.6)]],
   btl_magic_cure_1: [[flash('glow', `${GREEN}88`, 240, 0.5), flow('star', GREEN, 34, 34, 210, 0.8, { duration: 0.4 })]],
+  btl_magic_cure_2: [[flash('rays', `${GREEN}88`, 420, 0.9, { fadeIn: 0.2, spin: 40 }),
+    flow('star', GREEN, 44, 40, 240, 1, { duration: 0.6, radius: 90 })]],
   btl_unique_twilightqueen_2: [[flash('rune', VIOLET, 300, 1, { endSize: 1.3, spin: 60 }), flash('rays', VIOLET, 420, 0.9, { spin: -40 }), burst('star', WHITE, 14, 32, 420, 0.9)]],
   cmn_card_destroy_11: [[flash('ring', TEAL, 330, 0.5, { endSize: 0.2 }), flow('star', WHITE, 50, 28, 320, 0.7, { duration: 0.4 })]],
   // a leader who was beaten stands up again, and sweeps the table
@@ -235,7 +254,10 @@ for (const [stage, look, color, glowing, fields] of [
 const same = (number, sound, ...types) => types.map((type) => [type, type.toLowerCase(), number, sound]);
 const like = (effect, number, sound, ...types) => types.map((type) => [type, effect, number, sound]);
 export const LISTS = {
-  EffectData: [],
+  EffectData: [
+    ...same(4, '', 'CMN_CRAFT_TRACK_1'), ...same(1, '', 'CMN_CRAFT_ICON_1', 'CMN_CRAFT_CARD_1', 'CMN_CRAFT_CARD_2'),
+    ...same(1, '', 'CMN_CRAFT_SPLASH_1', 'CMN_CRAFT_SPLASH_2', 'CMN_CRAFT_SPLASH_3', 'CMN_CRAFT_SPLASH_4'),
+  ],
   EffectBattleData: [
     ...same(2, '', 'CMN_CARD_MOVE_1', 'CMN_CARD_DRAW_2', 'CMN_CARD_TARGET_1', 'CMN_CARD_SELECT_3', 'CMN_CARD_ACCELERATE_1', 'CMN_CARD_EVO_4', 'CMN_CLASS_APPEAR_1', 'CMN_UI_TURN_1', 'CMN_UI_YOURTURN_3'),
     ...same(4, '', 'CMN_CARD_SET_1', 'CMN_CARD_SET_2', 'CMN_CARD_RARE_1', 'CMN_CARD_ATTACK_1', 'CMN_CARD_LANDING_1', 'CMN_CARD_DAMAGE_1', 'CMN_CARD_DAMAGE_3', 'CMN_UI_COST_1', 'CMN_UI_EP_3', 'CMN_FRAME_CHOICE_1'),

@@ -2,7 +2,8 @@
 import { categories, chat } from '../chat/layouts.mjs';
 import { button, fixed, picture, sprite, text } from '../lib/parts.mjs';
 
-const PALE = '#C8C2E0', WARM = '#FFE3A0', INK = '#4a2438', BOARD = [832, 496], WIDE = 800, plain = { effect: 'None' };
+const PALE = '#C8C2E0', WARM = '#FFE3A0', INK = '#4a2438', BOARD = [832, 496], WIDE = 800, ROW = 776,
+  plain = { effect: 'None' };
 const board = () => sprite('board', 'window', 0, 0, ...BOARD, 0);
 const left = { pivot: 'Left' };
 const gathering = () => ({ Panel: {}, children: [{ name: 'joining', GatheringJoining: {}, children: [categories()] }] });
@@ -54,22 +55,37 @@ const list = (height, [top, bottom], plate, more = {}) => { const tall = top - b
     { name: 'view', Panel: { depth: 4, clipping: 'SoftClip', clipSize: [WIDE + 12, tall], clipSoftness: [0, 8] }, ScrollView: { movement: 'Vertical', contentPivot: 'Top', disableDragIfFits: true }, children: [
       { name: 'listStart', position: [0, begin], children: [{ name: 'listLength', Widget: { width: WIDE }, WrapContentsScrollBarSize: { wrapContent: 'plates', scrollView: 'view' } }] }, { name: 'plates', position: [0, begin], WrapList: { itemSize: height } }] },
     { name: 'plateOriginal', active: false, Widget: { width: WIDE, height }, BoxCollider: {}, DragScrollView: {}, ...plate }] }; };
-const face = (ground = 'panel', atlas = 'Atlas/Common') => [{ name: 'plateGround', Sprite: { atlas, spriteName: ground, type: 'Sliced', width: WIDE, height: 82, depth: 1 } },
+const face = (ground = 'panel', atlas = 'Atlas/Common') => [
+  { name: 'plateGround', Sprite: { atlas, spriteName: ground, type: 'Sliced', width: ROW, height: 82, depth: 1 } },
   picture('textureEmblem', '', -350, 0, 68, 68, 3), text('labelMemberName', -306, 14, 22, 270, { ...left, depth: 3 }), picture('textureRank', '', -290, -20, 34, 34, 3), picture('textureCountry', '', -250, -20, 32, 22, 3),
   { ...picture('textureDegree', '', -146, -20, 140, 28, 3), children: [text('degreeName', 0, 0, 14, 110, { height: 22, depth: 4 })] }];
-const marks = [fixed('friendMark', 'OtherFriend_Mark', 16, -18, 16, 110, { depth: 3, color: '#FFCD45' }), { ...sprite('youMark', 'frame_select', 0, 0, WIDE, 84, 2, { color: WARM }) }];
+const marks = [fixed('friendMark', 'OtherFriend_Mark', 16, -18, 16, 110, { depth: 3, color: '#FFCD45' }),
+  sprite('youMark', 'frame_select', 0, 0, ROW, 84, 2, { color: WARM })];
 const action = (name, id, x, width = 150, look = '01') => ({ ...button(name, id, x, 0, width, 50, 19, look), DragScrollView: {} });
 const none = (id) => ({ name: 'none', active: false, children: [sprite('noneGround', 'pill', 0, 0, 640, 100, 1, { color: '#0B0C26A0' }), fixed('noneText', id, 0, 0, 21, 600, { height: 70, color: PALE, ...plain })] });
 
 const members = () => ({ children: [board(), text('memberCount', 382, 220, 18, 300, { pivot: 'Right', color: WARM }),
   list(88, [200, -240], { GatheringMemberPlate: {}, children: [...face(), ...marks, fixed('applyMark', 'OtherFriend_Asked', 90, -18, 16, 120, { depth: 3, color: PALE }), text('roleLabel', 16, 16, 16, 110, { depth: 3, color: WARM, ...plain }),
-    action('friendButton', 'Gathering_Member_Friend', 156, 130), action('kickButton', 'Gathering_Member_0005', 310, 140), action('leaveButton', 'Gathering_Member_0009', 310, 140)] }), none('Gathering_Member_None')] });
+    action('friendButton', 'Gathering_Member_Friend', 156, 130),
+    action('kickButton', 'Gathering_Member_0005', 306, 140),
+    action('leaveButton', 'Gathering_Member_0009', 306, 140)] }), none('Gathering_Member_None')] });
 const kick = () => ({ children: [person('userPlate', -130, 52), { name: 'eternal', position: [-170, -28], BoxCollider: { size: [420, 54, 0], center: [170, 0, 0] }, Toggle: { activeSprite: 'eternalOn' }, children: [
   sprite('eternalOff', 'btn_check_off', 0, 0, 40, 40, 3, { type: 'Simple' }), sprite('eternalOn', 'btn_check_on', 0, 0, 40, 40, 4, { type: 'Simple' }), fixed('eternalText', 'Gathering_Member_Eternal', 32, 0, 19, 340, left)] }] });
-const asked = (id, look) => ({ UserListViewPlate: {}, children: [...face(), fixed('friendMark', 'OtherFriend_Mark', 16, -18, 16, 110, { depth: 3, color: '#FFCD45' }), { ...button('actionButton', '', 284, 0, 204, 54, 19, look), children: [text('actionButtonLabel', 0, 1, 19, 178)], DragScrollView: {} }, sprite('underLine', 'white', 0, -43, 700, 1, 1, { color: '#C8B89040', type: 'Simple' })] });
+const asked = (id, look) => ({ UserListViewPlate: {}, children: [
+  ...face(), fixed('friendMark', 'OtherFriend_Mark', 16, -18, 16, 110, { depth: 3, color: '#FFCD45' }),
+  {
+    ...button('actionButton', '', 276, 0, 204, 54, 19, look), DragScrollView: {},
+    children: [text('actionButtonLabel', 0, 1, 19, 178)],
+  },
+  sprite('underLine', 'white', 0, -43, 700, 1, 1, { color: '#C8B89040', type: 'Simple' })] });
 const invite = () => ({ children: [board(), ...[['friendButton', 'Gathering_Invite_Friend'], ['searchButton', 'Gathering_Invite_Number'], ['copyButton', 'Gathering_Invite_Copy'], ['postButton', 'RoomBattle_0172']].map(([name, id], i) => button(name, id, -300 + i * 200, 208, 188, 54, 19, i < 2 ? '02' : '01')),
   list(88, [172, -240], asked('', '01')), none('Gathering_Invite_None')] });
-const friends = () => { const { UserListViewPlate: _, children } = asked('', '02'); return { children: [list(88, [176, -176], { GatheringFriendInviteListPlate: {}, children: [...children, fixed('joinedMark', 'Gathering_Invite_Joined', 290, 0, 20, 180, { color: WARM }), fixed('invitedMark', 'Gathering_Invite_Invited', 290, 0, 20, 180, { color: PALE })] })] }; };
+const friends = () => {
+  const { UserListViewPlate: _, children } = asked('', '02');
+  return { children: [list(88, [176, -176], { GatheringFriendInviteListPlate: {}, children: [
+    ...children, fixed('joinedMark', 'Gathering_Invite_Joined', 276, 0, 20, 180, { color: WARM }),
+    fixed('invitedMark', 'Gathering_Invite_Invited', 276, 0, 20, 180, { color: PALE })] })] };
+};
 const invitations = () => ({ children: [board(), list(88, [240, -240], asked('', '02')), none('Gathering_Join_None')] });
 const idInput = () => ({ children: [board(), sprite('fieldGround', 'panel', 0, 20, 600, 280, 1), fixed('hint', 'Gathering_Join_Number', 0, 112, 22, 540, { height: 56, color: PALE, ...plain }),
   { ...sprite('idInput', 'input', -60, 40, 300, 66, 2), BoxCollider: {}, UIInputQuivel: { label: 'written', characterLimit: 6, validation: 'Integer' }, children: [text('written', 0, 0, 34, 270, { depth: 5, ...plain })] },
@@ -100,7 +116,8 @@ const place = () => ({ name: 'cellOriginal', TournamentCell: {}, Widget: { width
   own('place', 'place', 0, 0, ...CELL, 3), own('activePlate', 'place_active', 0, 0, ...CELL, 4), own('winPlate', 'place_win', 0, 0, ...CELL, 4), own('losePlate', 'place_lose', 0, 0, ...CELL, 4),
   { name: 'missedPlate', children: [own('missedGround', 'place_lose', 0, 0, ...CELL, 4), fixed('missedText', 'Gathering_Tournament_Missed', 0, 0, 15, 160, { depth: 7, color: '#8D8DB4', ...plain })] },
   { name: 'championPlate', children: [own('championGround', 'place_champion', 0, 0, 196, 56, 5), own('crown', 'crown', 0, 44, 42, 42, 6, { type: 'Simple' }), fixed('championText', 'Gathering_Tournament_Champion', 0, -40, 17, 160, { depth: 7, color: WARM })] },
-  picture('emblem', '', -70, 0, 34, 34, 7), text('name', -49, 0, 17, 138, { ...left, height: 26, depth: 7, maxLineCount: 1 }),
+  picture('emblem', '', -70, 0, 34, 34, 7),
+  text('name', -49, 0, 17, 138, { ...left, height: 38, depth: 7, maxLineCount: 2 }),
   { name: 'youMark', position: [-76, 24], children: [sprite('youGround', 'pill', 0, 0, 52, 18, 8, { color: '#C8553D' }), fixed('youText', 'Gathering_Tournament_You', 0, 0, 13, 48, { height: 18, depth: 9, ...plain })] },
   fixed('oneMoreLabel', 'Gathering_Tournament_Again', 40, -27, 13, 110, { height: 18, depth: 9, color: WARM, ...plain })] });
 const watch = () => ({ name: 'watchOriginal', Widget: { width: 88, height: 34 }, children: [{ ...button('watchButton', 'Gathering_Tournament_Watch', 0, 0, 88, 34, 15, '02'), DragScrollView: {} }] });
@@ -116,7 +133,11 @@ const bracket = () => ({ children: [{ name: 'tournamentRoot', children: [
   { name: 'front', Panel: { depth: 5 }, children: [curtain('leftCurtain', -1), curtain('rightCurtain', 1), arrow('prevButton', -1), arrow('nextButton', 1),
     { name: 'markers', position: [0, -226], Grid: { cellWidth: 26, cellHeight: 20, pivot: 'Center', hideInactive: true }, children: [sprite('markerOriginal', 'carousel_marker_off', 0, 0, 18, 18, 4, { type: 'Simple' })] }] }] }] });
 const half = (name, id, side) => ({ ...own(name, `pilltab_02_${side < 0 ? 'left' : 'right'}_off`, side * 75, 208, 150, 42, 6), BoxCollider: {}, Button: { pressedScale: 0.97 }, children: [fixed(`${name}Text`, id, 0, 0, 19, 130, { depth: 9 })] });
-const tournament = () => ({ children: [board(), text('ruleLabel', -388, 218, 17, 260, { ...left, color: WARM }), { name: 'singleRoot' }, { name: 'doubleRoot', Panel: { depth: 6 }, children: [half('winnersButton', 'Gathering_Tournament_Winners', -1), half('losersButton', 'Gathering_Tournament_Losers', 1)] },
+const tournament = () => ({ children: [
+  board(), text('ruleLabel', -378, 208, 17, 218, { ...left, color: WARM }), { name: 'singleRoot' },
+  { name: 'doubleRoot', Panel: { depth: 6 }, children: [
+    half('winnersButton', 'Gathering_Tournament_Winners', -1),
+      half('losersButton', 'Gathering_Tournament_Losers', 1)] },
   { name: 'tournaments' }, { name: 'messageRoot', active: false, children: [text('messageLabel', 0, 0, 22, 600, { height: 70, color: PALE })] }] });
 
 export const LAYOUTS = {

@@ -33,12 +33,15 @@ const row = (name, title, y) => ({ name: `${name}Root`, position: [0, y], childr
 const form = () => ({ children: [
   { name: 'nameRoot', position: [0, 128], children: [sprite('nameGround', 'panel', 0, 0, 680, 60, 1), fixed('nameTitle', 'Guild_Name', -324, 0, 20, 150, { pivot: 'Left', color: PALE, ...plain }), input('inputGuildName', 34, 0, 380, 46, { characterLimit: 24 }), button('btnDeleteGuildName', 'Guild_ClearName', 282, 0, 96, 44, 17, '01')] },
   row('activity', 'Guild_Find_List_0002', 66), row('joinCondition', 'Guild_Find_List_0003', 6), row('memberNum', 'Guild_Find_List_0004', -54),
-  fixed('labelNoticeText', 'Guild_Rename', 0, -58, 18, 640, { color: PALE, ...plain }), button('btnBreakup', 'Guild_BreakUp', 0, -62, 300, 50, 19, '01')] });
+  fixed('labelNoticeText', 'Guild_Rename', 0, -58, 18, 640, { color: PALE, ...plain }),
+  button('btnBreakup', 'Guild_BreakUp', 0, -62, 300, 50, 19, '04')] });
 const description = () => ({ children: [input('input', 0, 30, 700, 190, { characterLimit: 120, multiline: true }, { pivot: 'TopLeft', height: 168, overflow: 'ShrinkContent' })] });
 const manage = () => ({ children: [
   sprite('ground', 'panel', 0, 96, 700, 120, 1), picture('textureEmblem', '', -286, 96, 92, 92, 3), picture('textureRank', '', -206, 118, 44, 44, 3), text('labelMemberName', -176, 118, 24, 330, { pivot: 'Left' }),
   picture('textureCountry', '', -206, 74, 42, 29, 3), { ...picture('textureDegree', '', -86, 74, 170, 36, 3), children: [text('degreeName', 0, 0, 15, 130, { depth: 5 })] }, text('labelRole', 328, 118, 20, 160, { pivot: 'Right', color: WARM }), text('labelSubleaderNum', 328, 74, 17, 220, { pivot: 'Right', color: PALE, ...plain }),
-  button('btnAppointSubLeader', '', -176, -10, 330, 60, 20), button('btnAppointLeader', 'Guild_AppointLeader', 176, -10, 330, 60, 20), button('btnRemoveMember', 'Guild_RemoveMember', 0, -84, 330, 56, 19, '01')] });
+  button('btnAppointSubLeader', '', -176, -10, 330, 60, 20),
+  button('btnAppointLeader', 'Guild_AppointLeader', 176, -10, 330, 60, 20),
+  button('btnRemoveMember', 'Guild_RemoveMember', 0, -84, 330, 56, 19, '04')] });
 
 export const LAYOUTS = {
   'Ui/Guild/Information.template': information, 'Ui/Guild/Members.template': members, 'Ui/Guild/Requested.template': requested, 'Ui/Guild/Invite.template': invite,

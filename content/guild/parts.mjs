@@ -2,7 +2,7 @@
 import { button, fixed, picture, sprite, text } from '../lib/parts.mjs';
 
 export const PALE = '#C8C2E0', WARM = '#FFE3A0', plain = { effect: 'None' };
-const BOARD = [832, 496], WIDE = 800;
+const BOARD = [832, 496], WIDE = 800, ROW = 776;  // rows keep away from the frame
 export const board = () => sprite('board', 'window', 0, 0, ...BOARD, 0);
 
 /** A list between two heights, or a line that says why there is none. plate: {height, layout} of a row. */
@@ -29,20 +29,27 @@ const action = (name, x, width, color) => {
 export const person = {
   height: 92,
   layout: () => ({ name: 'plateOriginal', active: false, Widget: { width: WIDE, height: 92 }, UserActionPlate: {}, BoxCollider: {}, DragScrollView: {}, children: [
-    sprite('ground', 'panel', 0, 0, WIDE, 86, 1), sprite('youMark', 'panel', 0, 0, WIDE, 86, 2, { color: '#FFE3A040' }),
-    picture('textureEmblem', '', -355, 0, 74, 74, 4), text('labelMemberName', -309, 9.2, 22, 238, { pivot: 'Left', depth: 4, maxLineCount: 1 }), text('line', -309, -22, 15, 238, { pivot: 'Left', depth: 4, color: PALE, ...plain }),
-    text('note', -309, 34, 13, 200, { pivot: 'Left', depth: 4, color: WARM, ...plain }),
-    picture('textureRank', '', -42, 0, 44, 44, 4), picture('textureCountry', '', 4, 0, 36, 25, 4), degree(92, 0, 132, 28),
-    fixed('friendMark', 'OtherFriend_Mark', 226, 0, 17, 112, { depth: 4, color: '#FFCD45' }), fixed('applyMark', 'OtherFriend_Asked', 226, 0, 17, 112, { depth: 4, color: PALE }),
-    action('leftButton', 226, 112, '01'), action('rightButton', 342, 112)] }),
+    sprite('ground', 'panel', 0, 0, ROW, 86, 1), sprite('youMark', 'panel', 0, 0, ROW, 86, 2, { color: '#FFE3A040' }),
+    picture('textureEmblem', '', -348, 0, 74, 74, 4),
+    text('labelMemberName', -301, 9.2, 22, 230, { pivot: 'Left', depth: 4, maxLineCount: 1 }),
+    text('line', -301, -22, 15, 230, { pivot: 'Left', depth: 4, color: PALE, ...plain }),
+    text('note', -301, 34, 13, 200, { pivot: 'Left', depth: 4, color: WARM, ...plain }),
+    picture('textureRank', '', -46, 0, 44, 44, 4), picture('textureCountry', '', -2, 0, 36, 25, 4),
+    degree(84, 0, 132, 28),
+    fixed('friendMark', 'OtherFriend_Mark', 212, 0, 17, 112, { depth: 4, color: '#FFCD45' }),
+    fixed('applyMark', 'OtherFriend_Asked', 212, 0, 17, 112, { depth: 4, color: PALE }),
+    action('leftButton', 212, 112, '01'), action('rightButton', 326, 112)] }),
 };
 /** GuildListPlate */
 const guildPlate = (name, more) => ({ name, Widget: { width: WIDE, height: 110 }, GuildListPlate: {}, ...more, children: [
-  sprite('ground', 'panel', 0, 0, WIDE, 104, 1), picture('textureEmblem', '', -346, 0, 84, 84, 4),
-  text('labelGuildName', -294, 32, 23, 452, { pivot: 'Left', depth: 4, maxLineCount: 1 }),
-  text('labelDescription', -294, 0, 14, 450, { height: 36, pivot: 'Left', depth: 4, color: PALE, ...plain }),
-  text('labelActivityType', -294, -34, 16, 160, { pivot: 'Left', depth: 4, color: WARM, ...plain }), { name: 'beforeMembers', position: [-134, 0], children: [text('labelJoinCondition', 156, -34, 15, 150, { pivot: 'Right', depth: 4, color: PALE, ...plain })] }, text('labelMemberNum', 156, -34, 15, 118, { pivot: 'Right', depth: 4, color: PALE, ...plain }),
-  action('btnLeft', 226, 112, '01'), action('btnRight', 342, 112)] });
+  sprite('ground', 'panel', 0, 0, ROW, 104, 1), picture('textureEmblem', '', -338, 0, 84, 84, 4),
+  text('labelGuildName', -286, 32, 23, 436, { pivot: 'Left', depth: 4, maxLineCount: 1 }),
+  text('labelDescription', -286, 0, 14, 436, { height: 36, pivot: 'Left', depth: 4, color: PALE, ...plain }),
+  text('labelActivityType', -286, -34, 16, 160, { pivot: 'Left', depth: 4, color: WARM, ...plain }),
+  { name: 'beforeMembers', position: [-134, 0], children: [
+    text('labelJoinCondition', 150, -34, 15, 142, { pivot: 'Right', depth: 4, color: PALE, ...plain })] },
+  text('labelMemberNum', 150, -34, 15, 118, { pivot: 'Right', depth: 4, color: PALE, ...plain }),
+  action('btnLeft', 212, 112, '01'), action('btnRight', 326, 112)] });
 export const guild = { height: 110, layout: () => guildPlate('plateOriginal', { active: false, BoxCollider: {}, DragScrollView: {} }) };
 export const oneGuild = (name, y) => ({ ...guildPlate(name), position: [0, y] });
 

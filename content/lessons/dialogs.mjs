@@ -1,5 +1,5 @@
 // What the lessons explain, in the order in which their dialogs open: what the picture shows, title and text in English and
-// Japanese. Pictures: cards by their id, "leader", "points", "evolve", "end"; ">" draws an arrow, "x" a fight. None: no picture.
+// Japanese. Pictures: cards by their id, "leader", "points", "evolve", "end"; ">" draws an arrow, "x" a fight, "+" both. None: no picture.
 export const DIALOGS = {
   1: [
     ['points > 100011010', 'Play points', 'プレイポイント', 'Cards cost play points. They come back each turn, one more every time.\nDrag the Lanternling onto the field.', 'カードはPPを使ってプレイします。PPは毎ターン回復し、1ずつ増えます。\n「灯の子」を場へ運びましょう。'],
@@ -25,9 +25,9 @@ export const DIALOGS = {
   ],
   3: [
     ['100011020 > 100011010', 'Your first cards', 'はじめの手札', 'Before a battle you may give back any of your first three cards.\nCheap cards help you most in the first turns.', 'バトルの前に、はじめの3枚から好きなだけ引き直せます。\n序盤は、コストの低いカードが役に立ちます。'],
-    ['100011050 > end', 'Give them back', '引き直す', 'Two of these cost 5 play points: too much for now.\nDrag them into the upper half.', '2枚はコストが5です。いまは重すぎます。\n上の半分へ運びましょう。'],
+    ['100011050 > 100011010', 'Give them back', '引き直す', 'Two of these cost 5 play points: too much for now.\nDrag them into the upper half.', '2枚はコストが5です。いまは重すぎます。\n上の半分へ運びましょう。'],
     ['end', 'Ready', '準備よし', 'You can still change your mind.\nPress the button when you are content.', 'まだ考えなおせます。\nよければボタンを押しましょう。'],
-    ['points', 'Going second', '後攻', 'Your opponent began, so you draw one card more and have one evolution point more.', '相手が先攻なので、あなたはカードを1枚多く引き、進化ポイントも1つ多く持ちます。'],
+    ['100011010 + evolve', 'Going second', '後攻', 'Your opponent began, so you draw one card more and have one evolution point more.', '相手が先攻なので、あなたはカードを1枚多く引き、進化ポイントも1つ多く持ちます。'],
     ['', 'Now it is up to you', 'ここからは自由に', 'Play as you like. If you would rather stop here, press Skip.', '好きなようにプレイしてください。\nここでやめたいときは「スキップ」を押します。'],
     ['leader', 'Well done', 'おみごと', 'You know all that you need. The road is yours.', '必要なことは、もうすべて知っています。\n道はあなたのものです。'],
   ],

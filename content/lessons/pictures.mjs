@@ -40,7 +40,10 @@ function scene(words, clan, seed) {
     part(picture, from, left);
     part(picture, to, right);
     const x = WIDTH / 2;
-    if (how === 'x') picture.fill(star(x, y, 50, 20, 8), '#ff8a5c', { shadow: 6, glow: 18, glowColor: '#ffb04a' });
+    if (how === '+') {
+      const plus = rect(x - 36, y - 11, 72, 22, 4) + rect(x - 11, y - 36, 22, 72, 4);
+      picture.fill(plus, '#ffe08a', { shadow: 6, glow: 14, glowColor: '#ffb04a' });
+    } else if (how === 'x') picture.fill(star(x, y, 50, 20, 8), '#ff8a5c', { shadow: 6, glow: 18, glowColor: '#ffb04a' });
     else picture.fill(polygon([[x - 46, y - 13], [x + 6, y - 13], [x + 6, y - 34], [x + 48, y], [x + 6, y + 34], [x + 6, y + 13], [x - 46, y + 13]]), '#ffe08a', { shadow: 6, glow: 14, glowColor: '#ffb04a' });
   }
   return picture;

@@ -1,4 +1,5 @@
-// Cue sheets from sounds/cues.csv: one row a cue; a looping or streamed cue says so in its column.
+// Cue sheets from sounds/cues.csv: one row a cue; a looping or streamed cue says so in its column. control: a value that
+// code sets while it plays, from silence at 0 to its full volume at 1.
 import { readFileSync } from 'node:fs';
 import { writeContainer } from './container.mjs';
 import { readTable } from './csv.mjs';
@@ -18,6 +19,7 @@ export function cueSheets(folder, more = []) {
     const cues = rows.map((row, id) => ({
       name: row.cue, id, category: row.category, sound: row.sound, stream: row.stream !== '',
       loop: row.loop !== '', loopStart: 0, length: oggLength(load(row.sound)), volume: 1,
+      ...(row.control && { controls: { [row.control]: [0, 1] } }),
     }));
     const blobs = (stream) => [...new Set(rows.filter((row) => (row.stream !== '') === stream).map((row) => row.sound))]
       .map((name) => ({ path: name, kind: 'sound', data: load(name) }));

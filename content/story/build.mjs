@@ -19,10 +19,15 @@ const summaries = (section) => spoken(`Storylang/Text/scenario_text_summary_${se
   })),
 ]));
 
-// Whoever is fought plays the deck of his class, as in practice.
-const AI = 100;
-const battleOf = ({ battle: { clans, charas, ...battle } }, classOf) => ({
-  ...battle, clan: classOf(battle.enemy), ai: AI + classOf(battle.enemy),
+// Whoever is fought plays the deck of his class, as in practice; a leader's first opponent a simple one, and hardly
+// thinks.
+const AI = 100, SIMPLE_AI = 200, CLASSES = [1, 2, 3, 4, 5, 6, 7, 8];
+const OPPONENTS = [
+  ...CLASSES.map((clan) => ({ ai: AI + clan, deck: clan, clan, logic: 1 })),
+  ...CLASSES.map((clan) => ({ ai: SIMPLE_AI + clan, deck: 200 + clan, clan, logic: 0 })),
+];
+const battleOf = ({ battle: { clans, charas, isSimple, ...battle } }, classOf) => ({
+  ...battle, clan: classOf(battle.enemy), ai: (isSimple ? SIMPLE_AI : AI) + classOf(battle.enemy),
   leaders: charas?.map((id) => ({ deck_class_id: classOf(id), deck_skin_id_override: id, skin_id_override: id })) ?? clans?.map((clan) => ({ deck_class_id: clan })),
 });
 
@@ -48,7 +53,8 @@ export function buildStory(classOf) {
           ...(chapter.way ? [[`Route_${one.id}_0_${chapter.id.replace(/\d+/, '')}`, chapter.way]] : []),
         ]),
       ])),
-      text('Master/ai/story_ai_setting', writeCsv([['enemy_ai', 'deck', 'style', 'emote', 'logic', 'inner_emote'], ...[1, 2, 3, 4, 5, 6, 7, 8].map((clan) => [AI + clan, clan, 1, clan, 1, 1])])),
+      text('Master/ai/story_ai_setting', writeCsv([['enemy_ai', 'deck', 'style', 'emote', 'logic', 'inner_emote'],
+        ...OPPONENTS.map(({ ai, deck, clan, logic }) => [ai, deck, 1, clan, logic, 1])])),
     ],
     api: SECTIONS.map((one) => ({
       id: one.id, kinds: one.kinds ?? ['main'], title: `story_section_title_${two(one.id)}`, picture: one.picture, isChart: Boolean(one.isChart), background: one.background ?? 0, farewell: one.farewell ? `Story_Clear_${one.id}` : '',

@@ -9,7 +9,7 @@ import { PLACES } from './places.mjs';
 const NAMES = ['mirel', 'talva', 'odrine', 'kestor', 'wispa', 'varno', 'solene', 'divev'];
 const LOSARIA = 500008, WANDERER = 500010, RUPIES = 9;
 const both = (text) => { const [Eng, Jpn] = text.split(' | ').map((one) => one.trim()); return { Eng, Jpn }; };
-// Whoever stands on the right is fought. A leader's first battle is the lesson of his class.
+// Whoever stands on the right is fought. A leader's first battle is the lesson of his class, the next one simple.
 const enemyIn = (scene) => {
   const who = /^@ in (\w+) right$/m.exec(scene.split(/^---$/m)[0])?.[1];
   return who === 'wanderer' ? WANDERER : who ? NAMES.indexOf(who) + 1 : LOSARIA;
@@ -24,7 +24,7 @@ function chaptersOf(name, clan) {
       id: String(i + 1), next: i + 1 < all.length ? [String(i + 2)] : [], title: both(title), scene,
       ...Object.fromEntries(lines.filter(isSaid).map((line) => [line.split(':', 1)[0], both(line.slice(line.indexOf(':') + 1))])),
       map: PLACES[i === 0 && clan === 8 ? 'clock' : place].at, header: PLACES[place].header, effect: PLACES[place].effect, rewards: [[RUPIES, 0, i + 1 < all.length ? 50 * (i + 1) : 200]],
-      battle: { enemy: enemyIn(scene), stage: PLACES[place].stage, clans: [clan] },
+      battle: { enemy: enemyIn(scene), isSimple: i === 1, stage: PLACES[place].stage, clans: [clan] },
     };
   });
 }

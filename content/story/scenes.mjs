@@ -5,7 +5,8 @@
 //   @ space lamps         what floats in space before the backdrop        @ fly 0 200 300 4    through it: to x, y, z, and how many seconds
 //   @ do losaria greet    a gesture             @ shake soft     the ground shakes
 //   @ still dawn          a picture over all     (none: it goes)
-//   @ play TitleLogoEnding   a sequence above all (UI/layoutParts/Scenario2/Animation)
+//   @ play TitleLogoEnding   a sequence above all, last in a scene (UI/layoutParts/Scenario2/Animation). It waits for a
+//                            tap then, unless "! end" follows
 //   @ dark 1, @ light 1   the curtain, and how many seconds it takes              @ wait 1
 //   @ film nameless_light                       @ around wind    what is heard there   (none: nothing)   @ sound bell
 //   losaria happy: English | Japanese           | narration in English | and in Japanese
@@ -27,6 +28,7 @@ const INSTRUMENTS = { 1: 'flute', 2: 'strings', 3: 'harp', 4: 'bass', 5: 'flute'
 const PLACE_SOUND = 5, PLACE_SOUND_END = 6, VOICE = 7, SOUND = 8, FILM = 25;
 const TRUE = 0, FALSE = 1;  // so the tables mean it
 const UNTIL_FILM_ENDS = 1;
+const VIEW = 31, WITHOUT_TEXTS = 1;
 
 /** {params, texts: [[id, {Eng, Jpn}]], people, places} of one half. ways: what the choice between chapters says. */
 function half(source, ways) {
@@ -49,7 +51,11 @@ function half(source, ways) {
       if (second === 'move') command(CHARACTER, 0, third, 4, SIDES[fourth]);
       if (second === 'do') command(CHARACTER, 0, third, 10, fourth);
       if (second === 'shake') command(SHAKE, 0, third);
-      if (second === 'play') { command(ANIMATION, 0, third); step(); }
+      if (second === 'play') {
+        command(VIEW, 0, WITHOUT_TEXTS);
+        command(ANIMATION, 0, third);
+        step();
+      }
       if (second === 'still') {
         for (const old of stills) command(CHARACTER, 0, old, 1, FALSE);
         if (third !== 'none') { stills.add(third); command(CHARACTER, 0, third, 1, TRUE, 6, IN_FRONT); }

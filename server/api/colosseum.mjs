@@ -10,7 +10,8 @@ import { draftsOf, threeOf } from './two_pick.mjs';
 
 const KIND = 'colosseum', DAY = 86400, FORMAT = 1, NOBODY_YET = 3008;  // what who is alone hears first: ask by the other path
 const DRAFTED = 22, DRAFT = 10;  // such a battle, and its format, as they are told where it goes on after a break
-const RULE = { rotation: 1, unlimited: 2, twoPick: 3, chaos: 4, hallOfFame: 31, windfall: 33 };
+export const HALL_OF_FAME = 31, WINDFALL = 33;
+const RULE = { rotation: 1, unlimited: 2, twoPick: 3, chaos: 4, hallOfFame: HALL_OF_FAME, windfall: WINDFALL };
 const EVENTS = [RULE.rotation, RULE.twoPick, RULE.hallOfFame, RULE.unlimited, RULE.chaos, RULE.windfall];
 const NAMES = [{ Eng: 'Lantern Cup', Jpn: '灯火杯' }, { Eng: 'Harbor Cup', Jpn: '港町杯' }, { Eng: 'Ember Cup', Jpn: '残り火杯' }];
 const GROUP = { A: { Eng: 'Group A', Jpn: 'Aグループ' }, B: { Eng: 'Group B', Jpn: 'Bグループ' } };
@@ -32,6 +33,19 @@ const rupies = (number) => ({ type: GOODS.rupy, number }), ticket = (id, number 
 const BOXES = [[rupies(30)], [rupies(60)], [rupies(90), ticket(10007)], [rupies(150), ticket(10007)], [rupies(250), ticket(10007, 2)], [rupies(400), ticket(10007, 2), ticket(2)]];
 const FINAL_BOXES = [[rupies(200)], [rupies(300), ticket(10007)], [rupies(500), ticket(10007, 3)], [rupies(1000), ticket(10007, 5), ticket(2, 3)]];
 const GRADES = { [FINAL]: [3, 4, 5, 6] }, USUAL_GRADES = [1, 2, 3, 4, 5, 6];
+
+/** Decks that are lent: the sample's, in one of both formats with 30 cards only. */
+export const lentDecks = (cards, format) => cards.decks.map((deck) => ({
+  deck_no: deck.class_id, name: deck.name, class_id: deck.class_id, sleeve_id: 3000011, leader_skin_id: 0,
+  cards: format === WINDFALL ? deck.cards.slice(0, 30) : deck.cards,
+}));
+const nameIn = (name, language) => (typeof name === 'string' ? name : name?.[language] ?? name?.Eng ?? '');
+export const deckRow = (cards, deck, { language }) => ({
+  deck_no: deck.deck_no, deck_name: nameIn(deck.name ?? cards.decks[deck.sample]?.name, language),
+  class_id: deck.class_id, sub_class_id: deck.sub_class_id ?? 0,
+  sleeve_id: deck.sleeve_id, leader_skin_id: deck.leader_skin_id,
+  is_complete_deck: true, restricted_card_exists: false, is_random_leader_skin: 0, card_id_array: deck.cards,
+});
 
 export default (server) => {
   const { battles, cards, clock, players, store } = server, drafts = draftsOf(server);
@@ -130,14 +144,8 @@ export default (server) => {
     const played = { now_round_id: run.round, ...(stage !== FINAL && { next_round_id: mine.reached[stage] ?? NOT_ADVANCED }) };
     return { ...told, colosseum_status: { ...status(player, language), ...played } };  // of that round, even if it is over meanwhile
   };
-  const nameIn = (name, language) => (typeof name === 'string' ? name : name?.[language] ?? name?.Eng ?? '');
-  const deckRow = (deck, { language }) => ({
-    deck_no: deck.deck_no, deck_name: nameIn(deck.name ?? cards().decks[deck.sample]?.name, language), class_id: deck.class_id, sub_class_id: deck.sub_class_id ?? 0,
-    sleeve_id: deck.sleeve_id, leader_skin_id: deck.leader_skin_id, is_complete_deck: true, restricted_card_exists: false, is_random_leader_skin: 0, card_id_array: deck.cards,
-  });
-  /** Decks that are lent: the sample's, in one event with 30 cards only. */
-  const lent = (rule) => cards().decks.map((deck) => ({ deck_no: deck.class_id, name: deck.name, class_id: deck.class_id, sleeve_id: 3000011, leader_skin_id: 0, cards: rule === RULE.windfall ? deck.cards.slice(0, 30) : deck.cards }));
-  const lentList = (player, _, headers) => lent(event().rule).map((deck) => deckRow(deck, headers));
+  const lentList = (player, _, headers) => lentDecks(cards(), event().rule)
+    .map((deck) => deckRow(cards(), deck, headers));
   /** One deck for the whole run: he names it once. */
   const register = (rules, find) => (player, { deck_no_list: numbers, is_published: isPublished = false }) => {
     const run = runOf(player), [, number] = /^\[(\d+)\]$/.exec(numbers) ?? [];
@@ -147,7 +155,8 @@ export default (server) => {
     if (!deck) throw new Refused();
     Object.assign(run, { ...JSON.parse(JSON.stringify(deck)), isPublished: Boolean(isPublished) });
   };
-  const registerLent = (rule) => register([rule], (_, run, number) => lent(run.rule).find(({ deck_no: no }) => no === number));
+  const lent = (rule, number) => lentDecks(cards(), rule).find(({ deck_no: no }) => no === number);
+  const registerLent = (rule) => register([rule], (_, run, number) => lent(run.rule, number));
   const battleDeck = ({ colosseum: { run } }) => run && isWhole(run) && !isOver(run) && !isLate(run) && { class_id: run.class_id, cards: run.cards, sleeve_id: run.sleeve_id ?? 3000011, leader_skin_id: run.leader_skin_id ?? 0 };
   const ruleOf = ({ colosseum: { run, isBySecondPath } }) => ({
     ...(run && isDraft(run) ? { battle_type: DRAFTED, deck_format: DRAFT } : { deck_format: run?.rule ?? FORMAT }), ...(isBySecondPath && { is_colosseum_rank_battle: 1 }),
@@ -220,7 +229,9 @@ export default (server) => {
         const run = runOf(player), { stage, battles: all, wins } = ROUNDS[run.round];
         if (!isWhole(run)) throw new Refused();
         return {
-          entry_info: { id: run.id }, now_round_id: run.round, user_deck: [deckRow({ ...run, deck_no: run.id }, headers)], max_battle_count: all, is_finish: isOver(run),
+          entry_info: { id: run.id }, now_round_id: run.round,
+          user_deck: [deckRow(cards(), { ...run, deck_no: run.id }, headers)],
+          max_battle_count: all, is_finish: isOver(run),
           battle_results: usual.results(run), final_round_eliminate_count: LOSSES, breakthrough_number: wins, box_grade_list: GRADES[stage] ?? USUAL_GRADES,
           end_time: clock.text(now().end), selected_chaos_id: run.chaos_id ?? 0, leader_skin_id: run.leader_skin_id ?? 0,
           colosseum_info: info(player, headers.language), colosseum_status: status(player, headers.language),

@@ -188,12 +188,14 @@ export default ({ clock, goods, passPoints, players, store }) => {
       'achievement/receive_reward': (player, { achievement_type: type, level }) => {
         const sums = new Map();
         for (const one of receivable(player)) {
-          const { level: now, total, reward } = achievementOf(player, one);
-          if (Number(type) && (Number(type) !== Number(one) || Number(level) !== now)) continue;
-          player.missions.achievements[one] = { level: now + 1, total };
-          goods.give(player, reward);
-          const key = `${reward.type} ${reward.id}`;
-          sums.set(key, { ...reward, number: reward.number + (sums.get(key)?.number ?? 0) });
+          const isAll = !Number(type), { level: now } = achievementOf(player, one);
+          if (!isAll && (Number(type) !== Number(one) || Number(level) !== now)) continue;
+          do {
+            const { level: reached, total, reward } = achievementOf(player, one), key = `${reward.type} ${reward.id}`;
+            player.missions.achievements[one] = { level: reached + 1, total };
+            goods.give(player, reward);
+            sums.set(key, { ...reward, number: reward.number + (sums.get(key)?.number ?? 0) });
+          } while (isAll && achievementOf(player, one).status === 1);
         }
         return { ...info(player), total_receive_count_list: [...sums.values()].map(({ type: kind, id = 0, number }) => ({ reward_type: kind, reward_detail_id: id, reward_count: number, is_usable: true })) };
       },

@@ -63,7 +63,8 @@ export default (server) => {
     return once(player, order, () => {
       if (one) return { product_id: id, ...credit(player, one) };
       goods.give(player, ...gift.goods);
-      return { product_id: id, google_reward_get_message: gift.name[language] ?? gift.name.Eng, unread_present_count: 0 };
+      const message = gift.name[language] ?? gift.name.Eng;
+      return { product_id: id, google_reward_get_message: message, unread_present_count: player.gifts.open.length };
     });
   };
 

@@ -11,7 +11,10 @@ const BOXES = [
   [rupies(30)], [rupies(60)], [{ type: GOODS.ether, number: 200 }], [tickets(1)], [tickets(1), rupies(100)], [tickets(2), rupies(200)],
 ];
 const COLOURS = { Eng: ['gray', 'copper', 'silver', 'golden', 'violet', 'scarlet'], Jpn: ['灰色', '銅', '銀', '金', '紫', '紅'] };
-const MESSAGES = { Eng: (colour) => `The winner gets a ${colour} box`, Jpn: (colour) => `勝者に${colour}の箱` };
+const MESSAGES = {
+  Eng: { atStake: (colour) => `The winner gets a ${colour} box`, won: (colour) => `A ${colour} box!` },
+  Jpn: { atStake: (colour) => `勝者に${colour}の箱`, won: (colour) => `${colour}の箱を獲得！` },
+};
 
 export default ({ battles, goods, players }) => {
   const start = ({ battle: { start: told, answer } }) => {
@@ -22,8 +25,9 @@ export default ({ battles, goods, players }) => {
   const atStake = ({ ranked_battle: own }, { language }) => {
     const count = (own.matches + 1) / EVERY, grade = own.next ?? (Number.isInteger(count) ? 1 + ((count - 1) % BOXES.length) : 0);
     const told = MESSAGES[language] ? language : 'Eng';
-    Object.assign(own, { next: null, grade, message: grade ? MESSAGES[told](COLOURS[told][grade - 1]) : '' });
-    return grade ? { discovered_reward: { grade_id: grade, reward_message: own.message } } : {};
+    const colour = COLOURS[told][grade - 1], { atStake: message, won } = MESSAGES[told];
+    Object.assign(own, { next: null, grade, message: grade ? won(colour) : '' });  // for the result
+    return grade ? { discovered_reward: { grade_id: grade, reward_message: message(colour) } } : {};
   };
   const count = battles.finish({ kind: 'rank' });
   /** Who asks again hears again what the box has made of his goods. */

@@ -6,13 +6,15 @@ const NO_SUB_CLASS = 10;
 
 const placeOf = ({ sides }, id) => sides.findIndex(({ viewerId }) => viewerId === id);
 /** A battle as a list tells it, from one player's side. */
-export const describeReplay = (battleId, { kind, format, begun, outcomes, sides }, viewerId) => {
+export const describeReplay = (battleId, { kind, format, rule, begun, outcomes, sides }, viewerId) => {
   const at = placeOf({ sides }, viewerId), self = sides[at].info, other = sides[1 - at].info;
   return {
-    battle_id: battleId, battle_type: BATTLE_TYPES[kind] ?? BATTLE_TYPES.free, deck_format: format, battle_start_time: begun,
+    battle_id: battleId, battle_type: rule?.battle_type ?? BATTLE_TYPES[kind] ?? BATTLE_TYPES.free,
+    deck_format: rule?.deck_format ?? format, two_pick_type: rule?.two_pick_type ?? 0, battle_start_time: begun,
     class_id: self.classId, sub_class_id: self.subclassId ?? NO_SUB_CLASS, is_win: Number(outcomes[at] === 1),
     opponent_name: other.userName, opponent_class_id: other.classId, opponent_sub_class_id: other.subclassId ?? NO_SUB_CLASS,
     opponent_country_code: other.country_code, opponent_emblem_id: String(other.emblemId), opponent_degree_id: String(other.degreeId),
+    rotation_id: self.rotationId ?? null, opponent_rotation_id: other.rotationId ?? null,
   };
 };
 /** All of it, as he saw it; {} if it is over too long ago: his device tells him that it can't be seen. */

@@ -11,8 +11,10 @@ const CODE = { timeOut: 30201 };
 const HAND = 3;
 
 // Seconds. Devices know when the other one is late and say so; who says it too early isn't believed, and who doesn't
-// say it isn't waited for.
-const COME = 40, LOAD = 120, EXCHANGE = 90, BEGIN = 70, TURN = 120, PATIENCE = 40, LOOK = 10;
+// say it isn't waited for. How long a turn lasts is one number, TURN_TIME_LIMIT in src/battle/time_limits.h, which the
+// referee tells as a turn begins. The exchange of first cards comes before there is a referee: MULLIGAN_TIME_LIMIT there
+// needs a longer EXCHANGE here.
+const COME = 40, LOAD = 120, EXCHANGE = 90, BEGIN = 70, GRACE = 30, PATIENCE = 40, LOOK = 10;
 
 const shuffled = (list) => {
   const all = [...list];
@@ -68,7 +70,7 @@ export class Battle {
     }).catch((error) => {
       console.error(`${uri} in battle ${this.id} failed: ${error.stack}`);
       this.end(RESULT.noContest);
-    });
+    }).catch((error) => console.error(`The end of battle ${this.id} could not be kept: ${error.stack}`));
   }
   /** at: whose device; isOwn: he has said it. What it has recorded for the other device is used up. */
   keep(at, message, isOwn = false, more = {}) {
@@ -76,10 +78,14 @@ export class Battle {
     const { orderList, uList, battleCode, ...done } = message;
     this.history.messages.push({ at, isOwn, time: Math.floor(this.clock.now() * 1000), message: isOwn ? done : message, ...more });
   }
-  /** He chooses cards, which only those behind him see; all who look on may see whom he aims at, or which card he has lifted. */
+  /** Those behind him see which cards he chooses, the others only that he does; all who look on may see whom he aims at,
+   * or which card he has lifted. */
   point(seat, uri, value) {
     const by = this.seats.indexOf(seat);
-    for (const at of uri === 'SelectSkill' ? [by] : [0, 1]) this.keep(at, { uri, value }, at === by, { isForOnlookers: true });
+    for (const at of [0, 1]) {
+      const seen = uri === 'SelectSkill' && at !== by ? value.slice(0, 1) : value;
+      this.keep(at, { uri, value: seen }, at === by, { isForOnlookers: true });
+    }
   }
   #send(to, message) {
     this.keep(to, message);
@@ -89,9 +95,9 @@ export class Battle {
     this.#has[name].add(by);
     return this.#has[name].size === 2;
   }
-  /** For both, unless `whom` is told. */
-  #wait(seconds, whom) {
-    Object.assign(this, { since: this.clock.now(), limit: seconds, awaited: whom });
+  /** For both, unless `whom` is told. win: how it ends when one of them is late. */
+  #wait(seconds, win, whom) {
+    Object.assign(this, { since: this.clock.now(), limit: seconds, win, awaited: whom });
   }
   get hasBegun() {
     return this.#has.Loaded.size === 2;
@@ -122,7 +128,7 @@ export class Battle {
   }
   Loaded(by) {
     if (!this.#both('Loaded', by)) return;
-    this.#wait(EXCHANGE);
+    this.#wait(EXCHANGE, RESULT.firstcardWin);
     const battleStartDate = Math.floor(this.clock.now() * 1000);
     this.seats.forEach((_, i) => this.#send(i, { uri: 'BattleStart', battleStartDate, ...this.#infos(i) }));
   }
@@ -138,10 +144,13 @@ export class Battle {
     side.second = side.hand.map((number) => (side.givenBack.includes(number) ? side.taken[side.givenBack.indexOf(number)] : number));
     this.#send(by, { uri: 'Swap', self: places(side.second) });
     if (!this.#both('Swap', by)) return;
-    this.#wait(BEGIN, this.first);
+    this.#wait(BEGIN, RESULT.turnstartWin, this.first);
     this.referee = this.referees.begin(this.id, {
       first: this.first, seed: this.seed,
-      sides: this.sides.map(({ classId, info, cards, hand, givenBack, taken, seed: own }) => ({ class: classId, bonuses: bonusesOf(info.rotationId), deck: cards, dealt: hand, givenBack, taken, seed: own })),
+      sides: this.sides.map(({ classId, info, cards, hand, givenBack, taken, seed: own }) => ({
+        class: classId, leader: info.charaId, secondClass: info.subclassId, bonuses: bonusesOf(info.rotationId),
+        deck: cards, dealt: hand, givenBack, taken, seed: own,
+      })),
     });
     this.seats.forEach((_, i) => this.#send(i, {
       uri: 'Ready', idxChangeSeed: this.sides[i].seed, self: places(this.sides[i].second), oppo: places(this.sides[1 - i].second),
@@ -163,7 +172,8 @@ export class Battle {
     return answer;
   }
   async TurnStart(by, said) {
-    if (await this.#pass('TurnStart', by, said)) this.#wait(TURN, by);
+    const answer = await this.#pass('TurnStart', by, said);
+    if (answer) this.#wait(answer.seconds + GRACE, RESULT.turnendWin, by);
   }
   async PlayActions(by, said) {
     await this.#pass('PlayActions', by, said);
@@ -176,7 +186,7 @@ export class Battle {
     if (!answer) return;
     this.#codes = { [by]: said.battleCode ?? {}, referee: answer.battleCode };
     this.turns.push({ battleCode: answer.battleCode, draws: answer.draws });
-    this.#wait(BEGIN, 1 - by);
+    this.#wait(BEGIN, RESULT.turnstartWin, 1 - by);
   }
   TurnEndFinal(by, said) {
     return this.TurnEnd(by, said, 'TurnEndFinal');
@@ -191,7 +201,7 @@ export class Battle {
       return this.end(RESULT.noContest, JUDGE);
     }
     if (this.standing[0]) return this.end(this.standing);
-    this.#wait(BEGIN, this.next);
+    this.#wait(BEGIN, RESULT.turnstartWin, this.next);
     this.#send(this.next, { uri: 'Judge' });
   }
   Echo() {}  // what the other device has made of it is nobody's business
@@ -205,13 +215,15 @@ export class Battle {
 
   // ---- the end
   Retire(by) {
+    if (this.standing[0]) return this.end(this.standing);  // it was decided before
     this.#send(1 - by, { uri: 'Retire', isWin: 1 });
     this.#wins(1 - by, RESULT.retireWin);
   }
-  /** He has begun another one. */
+  /** He has begun another one, or believes it to be over. */
   Leave(by) {
     this.#has.InitBattle.delete(by);
-    if (this.#has.Loaded.size < 2) this.#callOff();
+    if (this.standing[0]) this.end(this.standing);
+    else if (this.#has.Loaded.size < 2) this.#callOff();
     else this.#wins(1 - by, RESULT.disconnectWin);
   }
   #wins(who, win) {  // each victory stands before its defeat
@@ -247,12 +259,15 @@ export class Battle {
     const both = [results].flat().length === 2 ? results : [results, results];
     both.forEach((result, i) => this.keep(i, { uri: 'JudgeResult', result }));
     this.results = both;
-    this.onEnd(this.results);
-    this.referee?.end();
-    this.seats.forEach((seat, i) => {
-      if (endType) seat.send({ uri: 'End', endType });
-      seat.send({ uri: 'JudgeResult', result: this.results[i] });
-    });
+    try {
+      this.onEnd(this.results);
+    } finally {  // both hear of it, even if it can't be kept
+      this.referee?.end();
+      this.seats.forEach((seat, i) => {
+        if (endType) seat.send({ uri: 'End', endType });
+        seat.send({ uri: 'JudgeResult', result: this.results[i] });
+      });
+    }
   }
 
   /** Nobody waits for ever, whatever the devices do. */
@@ -270,7 +285,7 @@ export class Battle {
     } else if (gone.length || isLate) {
       const late = this.awaited ?? (this.#has.Swap.size === 1 ? 1 - [...this.#has.Swap][0] : undefined);
       if (gone.length || late === undefined) this.end(RESULT.noContest);
-      else this.#wins(1 - late, { [EXCHANGE]: RESULT.firstcardWin, [TURN]: RESULT.turnendWin, [BEGIN]: RESULT.turnstartWin }[this.limit]);
+      else this.#wins(1 - late, this.win);
     }
   }
   /** It hasn't begun: whoever is here looks for somebody else. */

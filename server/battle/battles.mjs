@@ -65,6 +65,7 @@ export class Battles {
         onResults(results.map(toldOf));
       },
     }));
+    this.live(id).rule = this.#rules[kind]?.(seats[0].player);
     return id;
   }
   #stage(hidden) {
@@ -90,13 +91,14 @@ export class Battles {
   #ended(id, results) {
     const { clock, store } = this.server;
     store.change(() => {
-      const kept = store.get('battle', id), { history, hasBegun } = this.#live.get(id);
+      const kept = store.get('battle', id), { history, hasBegun, rule } = this.#live.get(id);
       if (kept) kept.results ??= results;
       if (!hasBegun) return;
       store.put('history', id, history);
       const { kind, format, begun, sides } = history;
       store.put('replay', id, {
-        kind, format, begun, day: clock.today(), outcomes: results.map(toldOf), sides: sides.map(({ viewerId, info }) => ({ viewerId, info })),
+        kind, format, rule, begun, day: clock.today(), outcomes: results.map(toldOf),
+        sides: sides.map(({ viewerId, info }) => ({ viewerId, info })),
       });
     });
     clock.after(KEPT, () => {
@@ -175,7 +177,9 @@ export class Battles {
   #finish(player, turns, hasWonOnDevice) {
     const { battleEnds, store } = this.server, { id, kind, format, class_id: classId } = player.battle;
     const kept = store.get('battle', id), live = this.#live.get(id);
-    if (kept && !kept.results) live?.end(RESULT.noContest);
+    // Whoever reports a battle that still runs has left it.
+    if (live && !live.results) live.Leave(live.sides.findIndex(({ viewerId }) => viewerId === player.viewer_id));
+    if (kept && live) kept.results ??= live.results;
     if (kept?.isOnDevice) kept.results = [(this.results.shift() ?? hasWonOnDevice) ? RESULT.retireWin : RESULT.retireWin + 1];
     const told = toldOf(kept?.results?.[kept.players.indexOf(player.viewer_id)] ?? RESULT.noContest);
     player.battle.answer = {
@@ -192,8 +196,6 @@ export class Battles {
   /** He can't go on with it: he has lost, unless it was over. Answers how, none if there is no such battle. */
   finishLeft(player) {
     if (!this.isLeft(player)) return undefined;
-    const live = this.#live.get(player.battle.id);
-    if (live && !live.results) live.Leave(live.seats.findIndex(({ viewerId }) => viewerId === player.viewer_id));
     return this.#finish(player, 0, false).battle_result;
   }
 
@@ -214,6 +216,7 @@ export class Battles {
       ...(live ? seenBy(live.history, at) : sidesOf({ id, kind, format, own, other })),
       ...this.#rules[kind]?.(player),
       turn_state: live ? Number(live.first !== at) : start.turnState, node_server_url: client.host, pubSeq1: received, playSeq1: sent.length,
+      mission_parameter: this.server.rows('counted'),
     };
   }
   /** What both have said and heard in a battle that runs, or is over since yesterday at most: history.mjs reads it. */

@@ -160,6 +160,12 @@ export default (server) => {
     const list = [...need(player).members].sort((a, b) => b.wins - a.wins);
     return { ranking: list.map(({ viewer_id: id, wins }) => ({ user: person(player)(id), rank: 1 + list.findIndex((one) => one.wins === wins), score: wins })) };
   };
+  /** Nobody looks on at his own match, also while he is outside. match: its number, if it is one of a tournament. */
+  const mayWatch = ({ viewer_id: own }, gathering, match) => {
+    if (!gathering || (match && gathering.bracket.matches[match - 1].players.includes(own))) return false;
+    const { watch, owner } = gathering;
+    return (watch !== WATCH.none && owner === own) || (watch === WATCH.all && Boolean(memberOf(gathering, own)));
+  };
   const bracket = (player) => {
     const gathering = need(player);
     if (!gathering.bracket) return { code: 1, data: null };
@@ -167,7 +173,9 @@ export default (server) => {
       const { account } = players.get(id);
       return { viewer_id: id, name: account.name, emblem_id: account.emblem_id };
     };
-    return tell(gathering.bracket, user, ({ id, winner }) => (winner === null ? server.rows('gatheringRooms').ofMatch(gathering.id, id) : 0));
+    const isSeen = ({ id, winner }) => winner === null && mayWatch(player, gathering, id);
+    const roomOf = ({ id }) => server.rows('gatheringRooms').ofMatch(gathering.id, id);
+    return tell(gathering.bracket, user, (match) => (isSeen(match) ? roomOf(match) : 0));
   };
   const ownMatch = (player) => {
     const gathering = gatheringOf(player);
@@ -196,10 +204,7 @@ export default (server) => {
         if (decks) return decks.find(({ deck_no: one }) => one === Number(number));
         return gathering && deckOf(server, player, gathering.deck_format, number);
       },
-      mayWatch: (player, id) => {
-        const gathering = find(id), { viewer_id: own } = player;
-        return Boolean(gathering) && ((gathering.watch !== WATCH.none && gathering.owner === own) || (gathering.watch === WATCH.all && Boolean(memberOf(gathering, own))));
-      },
+      mayWatch: (player, id, match) => mayWatch(player, find(id), match),
       /** A battle, or a whole series, has been won there. */
       won: (id, match, winner) => { time.won(find(id), match, winner); },
       /** Why he has to leave a room where nobody fights. */

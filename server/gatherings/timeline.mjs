@@ -1,9 +1,8 @@
 // What happens in a gathering while nobody asks, in its order: others come, the battles begin, those without a device fight, and who misses his match
 // has lost it.
 import { createHash } from 'node:crypto';
-import { FORMATS, completeDeck, samplesOf } from '../api/decks.mjs';
 import { KINDS, chats } from '../base/chats.mjs';
-import { ROTATIONS, isAllowed } from '../base/rotations.mjs';
+import { decksOfPeople } from '../rooms/formats.mjs';
 import { champion, decide, draw, readyMatches } from './bracket.mjs';
 import { decksFor, isTournament, memberOf, room } from './gathering.mjs';
 
@@ -11,7 +10,7 @@ const FIRST_COMES = 12, LAST_MINUTES = 180;  // the last places stay free for fr
 const ON_HIS_WAY = 20, LEAST = 90, MOST = 420, PATIENCE = 600, LONGEST = 3600, ROUND = 600;  // seconds
 
 export function timeline(server) {
-  const { cards, clock, players, store } = server, talk = chats(server);
+  const { clock, players, store } = server, talk = chats(server);
   /** The same each time it is asked, in 0 … 1. */
   const chance = (...about) => createHash('md5').update(about.join(' ')).digest().readUInt32LE() / 2 ** 32;
   const shuffled = (list, about) => [...list].sort((a, b) => chance(about, a) - chance(about, b));
@@ -35,22 +34,11 @@ export function timeline(server) {
     player.gatherings.id = gathering.id;
     talk.say(room(gathering), player, KINDS.joinGathering, { time: Math.floor(at) });
   };
-  /** The sample's; where players choose their rotation, each for one that takes it; where two classes meet, each with the next one. */
-  const decksIn = ({ deck_format: format }, person) => {
-    const samples = samplesOf(cards());
-    if (format === FORMATS.my_rotation) {
-      return samples.map((deck) => ({ ...deck, rotation_id: ROTATIONS.find((one) => isAllowed(cards(), one, deck.cards))?.id })).filter((deck) => deck.rotation_id);
-    }
-    if (format !== FORMATS.crossover) return samples;
-    return samples.map((deck, i) => {
-      const classes = { class_id: deck.class_id, sub_class_id: samples[(i + 1) % samples.length].class_id };
-      return { ...deck, ...classes, cards: completeDeck(server, person, { ...classes, deck_format: format }) };
-    });
-  };
   const come = (gathering, id, at) => {
     const person = players.get(id), likes = (deck) => deck.class_id === person.decks[1][0].class_id;
     if (person.gatherings.id || gathering.members.length >= gathering.limit) return;
-    const decks = decksIn(gathering, person).sort((a, b) => likes(b) - likes(a)).slice(0, decksFor(gathering)).map((deck, i) => ({ ...deck, deck_no: i + 1 }));
+    const all = decksOfPeople(server, person, gathering.deck_format).sort((a, b) => likes(b) - likes(a));
+    const decks = all.slice(0, decksFor(gathering)).map((deck, i) => ({ ...deck, deck_no: i + 1 }));
     enter(gathering, person, decks, at);
     for (const [invitation, { to, gathering: of }] of store.list('gathering invitation')) if (to === id && of === gathering.id) store.remove('gathering invitation', invitation);
   };

@@ -4,8 +4,23 @@ import { decipherNode, encipherNode, saltedMd5 } from '../base/cipher.mjs';
 import { Seat } from './seat.mjs';
 
 const LARGEST = 1 << 20;  // of a message, as the game takes them
+const DEEPEST = 50;       // lists and objects within each other; no device needs ten
 const FORGOTTEN = 3600;   // seconds after which nobody comes back
 export const CODE = { success: 1, otherDevice: 30001 };
+
+/** What is nested too deep for the stack could be read, but never written again. So its brackets are counted first. */
+function parse(text) {
+  let depth = 0, isQuoted = false;
+  for (let i = 0; i < text.length; i++) {
+    const letter = text[i];
+    if (letter === '"') isQuoted = !isQuoted;
+    else if (isQuoted) i += letter === '\\';
+    else if (letter === '[' || letter === '{') depth++;
+    else if (letter === ']' || letter === '}') depth--;
+    if (depth > DEEPEST) throw new Error('nested too deep');
+  }
+  return JSON.parse(text);
+}
 
 export class Lines {
   #seats = new Map();
@@ -76,8 +91,8 @@ export class Lines {
     for (const late of held) late();
   }
 
-  static read = (bytes) => JSON.parse(decipherNode(decode(bytes)));
+  static read = (bytes) => parse(decipherNode(decode(bytes)));
   static write = (message) => Buffer.from(encode(encipherNode(JSON.stringify(message))));
-  static readList = (bytes) => JSON.parse(decode(bytes));
+  static readList = (bytes) => parse(String(decode(bytes)));
   static writeList = (list) => Buffer.from(encode(JSON.stringify(list)));
 }

@@ -54,9 +54,10 @@ export const roomDrafts = (server, { matching, needRoom }) => {
   };
   return {
     /** What home says: the drafts that rooms know for a while. Here they stay as long as anybody asks. */
-    offered: () => ({
-      room_type_in_session: { special_two_pick_list: [CUBE, CHAOTIC].map((type) => ({ two_pick_type: type, end_time: server.clock.text(server.clock.now() + MONTH) })) },
-    }),
+    offered: () => {
+      const end_time = server.clock.text(server.clock.now() + MONTH);
+      return [CUBE, CHAOTIC].map((type) => ({ two_pick_type: type, end_time }));
+    },
     requests: {
       ...Object.fromEntries(PATHS.flatMap((path) => Object.entries(steps).map(([step, work]) => [`${path}/${step}`, work]))),
       ...Object.fromEntries(PATHS.map((path) => [`${path}/finish`, server.battles.finish({ kind: 'room' })])),

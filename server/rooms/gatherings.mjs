@@ -91,8 +91,9 @@ export function gatheringRooms(server, { address, create, enter, find, guest, le
         Object.assign(person, { isReady: false, deck: undefined, list: undefined, ban: undefined });
       }
       delete room.people[id];
-      if (room.visitor === id) room.visitor = 0;
-      Object.assign(room, { battle: '', said: [], leaves: room.leaves + 1 });
+      if (room.visitor === id) Object.assign(room, { visitor: 0, leaves: room.leaves + 1 });
+      else room.ownerLeaves = (room.ownerLeaves ?? 0) + 1;
+      Object.assign(room, { battle: '', said: [] });
       const [other] = Object.keys(room.people);
       if (other) tell(room, Number(other), { uri: 'Leave' });
       else remove(room);

@@ -6,10 +6,10 @@
 //   {"friend": VIEWER_ID}         he is his friend. Whoever is invited comes by himself.
 //   {"invite": VIEWER_ID}         he asks a friend into his room
 // `name` or `viewer_id` choose him among the people.
-import { samplesOf } from '../api/decks.mjs';
+import { decksOfPeople } from './formats.mjs';
 import { canPlay, isDrafted, isOver, others, seriesOf } from './room.mjs';
 
-const OPEN_ROOM = 6, ROTATION = 1, UNLIMITED = 2, DRAFTED = 30, GIVES_UP = 10;  // seconds of the battle
+const OPEN_ROOM = 6, ROTATION = 1, DRAFTED = 30, GIVES_UP = 10;  // seconds of the battle
 const DRAFTS = { 2: '_backdraft', 3: '_cube', 4: '_chaos' };
 const RULES = { battle_type: OPEN_ROOM, deck_format: ROTATION, battle_rule: 1, two_pick_type: 0 };
 
@@ -65,8 +65,9 @@ const STEPS = {
   deck: {
     isDue: ({ own, other, series, room }) => !own.deck && !isDrafted(room) && !isOver(room) && (!series || (own.list && other.list && (!series.hasBans || (own.ban && other.ban)))),
     do: ({ ask, id, line, own, player, room, series }) => {
-      const decks = (room.event || room.gathering) && !series ? [{ deck_no: 1 }] : series ? own.list.decks.filter((deck) => canPlay(room, id, deck)) : player.decks[ROTATION];
-      ask('open_room_battle/set_deck', { deck_no: oneOf(decks).deck_no });
+      const listed = () => own.list.decks.filter((deck) => canPlay(room, id, deck));
+      const ofRoom = () => (room.event || room.gathering ? [{ deck_no: 1 }] : player.decks[room.deck_format]);
+      ask('open_room_battle/set_deck', { deck_no: oneOf(series ? listed() : ofRoom()).deck_no });
       line.act('DeckEntry');  // where decks lie open
     },
   },
@@ -77,7 +78,8 @@ const STEPS = {
   giveUp: { isDue: ({ battle }) => battle?.referee && battle.waited > GIVES_UP, do: ({ line }) => line.act('Retire') },
 };
 
-export const guests = ({ act, cards, clock, lines, players, store }, find) => {
+export const guests = (server, find) => {
+  const { act, clock, lines, players, store } = server;
   const orders = new Map();  // viewer id: {does, isSilent, hasAsked, heard, battle, loaded}
 
   const look = (id, order) => {
@@ -116,6 +118,13 @@ export const guests = ({ act, cards, clock, lines, players, store }, find) => {
     }
   };
 
+  const sit = (id) => {
+    if (orders.has(id)) return;
+    const order = { does: Object.keys(STEPS), heard: 0 };
+    orders.set(id, order);
+    clock.after(1, () => look(id, order));
+  };
+
   const findPerson = ({ name, viewer_id: id }) => {
     const people = players.people(), found = people.find((one) => (id ? one.viewer_id === id : !name || one.account.name === name));
     if (!found) throw Object.assign(new Error('nobody is called so'), { status: 400 });
@@ -133,21 +142,18 @@ export const guests = ({ act, cards, clock, lines, players, store }, find) => {
     }
     const line = () => lines.seat(String(player.rooms.id), { viewerId: id });
     if (enter || own) {
-      for (const format of [ROTATION, UNLIMITED]) player.decks[format] = samplesOf(cards());
       const { event, gathering, match } = (enter && find(enter)) || {};
       if (gathering) need(act(player, `gathering_room/${match ? 'enter_room_for_tournament' : 'enter_room'}`, { room_id: enter }));
       else if (event) need(act(player, 'open_room_offline_event/enter_room', { room_id: enter, tournament_id: event }));
       else if (enter) need(act(player, 'open_room/enter_room', { room_id: enter }));
       else if (own.event) need(act(player, 'open_room_offline_event/create_room', { tournament_id: own.event }));
       else need(act(player, 'open_room/create_room', { ...RULES, ...own }));
+      const room = find(player.rooms.id);
+      if (!isDrafted(room)) player.decks[room.deck_format] = decksOfPeople(server, player, room.deck_format);
       line().act(enter ? 'RoomEntry' : 'RoomCreate');
       orders.delete(id);
     }
-    if (player.rooms.id && !orders.has(id)) {
-      const order = { does: Object.keys(STEPS), heard: 0 };
-      orders.set(id, order);
-      clock.after(1, () => look(id, order));
-    }
+    if (player.rooms.id) sit(id);
     const order = orders.get(id);
     if (order && does) order.does = does;
     if (order && silent !== undefined) order.isSilent = silent;
@@ -161,8 +167,8 @@ export const guests = ({ act, cards, clock, lines, players, store }, find) => {
     obey,
     /** Somebody without a device, who is in no room. */
     isFree: (id) => players.isThere(id) && !players.hasDevice(id) && !players.get(id).rooms.id,
-    /** In other formats he has no decks. */
-    hasDecksFor: (room) => isDrafted(room) || [ROTATION, UNLIMITED].includes(room.deck_format),
+    /** The server was started anew while he sat in a room. */
+    goOn: (id) => { if (players.isThere(id) && !players.hasDevice(id)) sit(id); },
     /** Somebody has invited him. */
     accept(player, by) {
       const { code, data: { room_id: enter } } = act(player, 'friend_battle/accept', { friend_viewer_id: by });

@@ -7,7 +7,8 @@ const SERIES = { 2: { decks: 2, wins: 2 }, 3: { decks: 3, wins: 3 }, 4: { decks:
 /** In people: deck: the one that plays next. list: {decks, isTold}, those that the other one is shown. ban: {place, isTold}, in the
  * other one's list. draft: of his deck, if they are drafted; isUsed: that one has been played. results: of his games against the present
  * opponent. waiting: what he hears when he comes back.
- * Beside them, for those who look on: said, since somebody went or the last battle began; seq: its last number; leaves: how often. */
+ * Beside them, for those who look on: said, since somebody went or the last battle began; seq: its last number;
+ * leaves, ownerLeaves: how often the visitor and the owner have gone. */
 export const newPerson = () => ({ isReady: false, results: [], waiting: [] });
 export const newRoom = (owner, rules) => ({ owner, visitor: 0, ...rules, turn: 1, battle: '', battles: 0, isRematchAsked: false, leaves: 0, seq: 0, said: [], people: { [owner]: newPerson() } });
 

@@ -25,6 +25,7 @@ const deckIn = (battle, id) => (battle?.sides.find(({ viewerId }) => viewerId ==
 
 export function roomWatchers({ battles, players, rows }, { find, profile, rules, tellEvent }) {
   const person = (id) => ({ ...profile(players.get(id)), viewerId: id, viewer_id: id });
+  const seated = (room, id) => ({ ...person(id), isOwner: Number(id === room.owner) });
   const watched = (player, id) => {
     const room = find(id);
     return room && player.rooms.watched === room.id && !room.people[player.viewer_id] ? room : undefined;
@@ -35,7 +36,8 @@ export function roomWatchers({ battles, players, rows }, { find, profile, rules,
     return isReady ? STATES.isReady : STATES.isHere;
   };
   const standing = (room) => ({
-    battleNum: room.battles, leaveCount: [0, room.leaves], turnSelect: room.turn, ownerWin: wins(room, room.owner), guestWin: wins(room, room.visitor),
+    battleNum: room.battles, leaveCount: [room.ownerLeaves ?? 0, room.leaves],
+    turnSelect: room.turn, ownerWin: wins(room, room.owner), guestWin: wins(room, room.visitor),
   });
 
   battles.onlookers.rooms = {
@@ -47,8 +49,9 @@ export function roomWatchers({ battles, players, rows }, { find, profile, rules,
       const room = watched(seat.player, seat.battleId);
       if (!room) return seat.say({ uri: 'Watch', release: 1 });
       const playlist = room.said.filter(({ seq }) => seq > wSeq);
+      const isNew = (id, i) => room.people[id] && users[i] !== id, entered = [room.owner, room.visitor].find(isNew);
       seat.say({
-        uri: 'Watch', ...standing(room), ...(room.visitor && users[1] !== room.visitor && { userInfo: person(room.visitor) }),
+        uri: 'Watch', ...standing(room), ...(entered && { userInfo: seated(room, entered) }),
         roomInfo: Object.fromEntries(Object.entries(room.people).map(([id, one]) => [id, stateOf(room, one)])),
         ...(playlist.length && { playlist_room: playlist }),
       });
@@ -63,10 +66,14 @@ export function roomWatchers({ battles, players, rows }, { find, profile, rules,
         const owner = players.get(room.owner), isFriend = room.can_friend_watch && owner.friends.ids.includes(player.viewer_id);
         const isOfGuild = room.can_guild_watch && owner.guild.id && owner.guild.id === player.guild.id;
         const isAllowed = isFriend || isOfGuild || (room.event && player.official_events.isWatcher)
-          || (room.gathering && rows('gatherings').mayWatch(player, room.gathering));
+          || (room.gathering && rows('gatherings').mayWatch(player, room.gathering, room.match));
         player.rooms.watched = isAllowed ? room.id : '';
         if (!isAllowed) return { result_reason: NOT_ALLOWED, ...rules(room) };
-        return { result_reason: 0, ...rules(room), ...tellEvent(room, client), node_server_url: client.host, owner_info: { ...person(room.owner), sleeveId: draftSleeve(owner) }, ...(room.visitor && { visitor_info: person(room.visitor) }) };
+        return {
+          result_reason: 0, ...rules(room), ...tellEvent(room, client), node_server_url: client.host,
+          ...(room.people[room.owner] && { owner_info: { ...person(room.owner), sleeveId: draftSleeve(owner) } }),
+          ...(room.visitor && { visitor_info: person(room.visitor) }),
+        };
       },
       /** Over the owner's shoulder: he is the one who lets him in. */
       do_watch: (player, { room_id: id }) => {
@@ -85,7 +92,7 @@ export function roomWatchers({ battles, players, rows }, { find, profile, rules,
       GetDeck: (seat) => {
         const room = watched(seat.player, seat.battleId);
         if (!room) return;
-        const { [room.owner]: { results }, [room.visitor]: other } = room.people;
+        const { [room.owner]: { results } = { results: [] }, [room.visitor]: other } = room.people;
         seat.say({
           uri: 'GetDeck',
           ownerList: results.map(({ class_id: classId, leader_skin_id: skin, cards, battle_result: result }, i) => (
@@ -97,7 +104,8 @@ export function roomWatchers({ battles, players, rows }, { find, profile, rules,
         const room = watched(seat.player, seat.battleId);
         if (!room) return seat.say({ uri: 'Watch', release: 1 });
         seat.say({
-          uri: 'InitWatch', ...standing(room), userInfoList: Object.keys(room.people).map((id) => ({ ...person(Number(id)), isOwner: Number(Number(id) === room.owner) })),
+          uri: 'InitWatch', ...standing(room),
+          userInfoList: Object.keys(room.people).map((id) => seated(room, Number(id))),
           deckList: lists(room), banDeckIdxList: bans(room),
         });
       },

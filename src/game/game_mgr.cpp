@@ -23,7 +23,10 @@ GameMgr& GameMgr::CreateIns() {
     return *Instance();
 }
 GameMgr* GameMgr::GetIns() { return Instance().get(); }
-void GameMgr::Destroy() { Instance().reset(); }
+void GameMgr::Destroy() {
+    if (auto const& game = Instance()) game->battleMgr_.reset();  // one that runs still asks for the others
+    Instance().reset();
+}
 
 void GameMgr::CreateMgrIns(engine::GameObject& gameobj) {
     prefabMgr_ = std::make_unique<PrefabMgr>();

@@ -5,10 +5,10 @@
 
 #include "framework/boot/software_reset.h"
 #include "framework/util/system_text.h"
-#include "framework/util/time_util.h"
 #include "game/dialog/dialog_actions.h"
 #include "game/dialog/error_dialog.h"
 #include "game/ui/ui_manager.h"
+#include "game/widgets/convert_time.h"
 #include "net/engine/network_manager.h"
 #include "net/requests/account/trace_log.h"
 
@@ -27,10 +27,7 @@ constexpr int closeOnlyCodes[] = {207,  300,  301,  302,  303,  304,  305,  306,
 
 // A moment that the server names, on the player's own clock; what cannot be read is shown as it came.
 std::string LocalTime(std::string_view serverText) try {
-    auto const at = ToLocal(TimeUtil::ParseServerTime(serverText));
-    char text[32];
-    std::snprintf(text, sizeof text, "%04d/%02d/%02d %02d:%02d", at.year, at.month, at.day, at.hour, at.minute);
-    return text;
+    return ConvertTime::ToLocal(serverText, ConvertTime::FORMAT::TIME_DATE_LONG);
 } catch (const std::exception&) { return std::string(serverText); }
 
 // On a dialog about a failed request, until it goes by whatever way.

@@ -6,7 +6,6 @@
 #include "masterdata/player_static_data.h"
 #include "rows.h"
 #include "screens/account/account_dialogs.h"
-#include "screens/battle/lessons.h"
 #include "screens/cards/card_detail.h"
 #include "screens/decks/confirm/matches.h"
 #include "screens/decks/confirm/practice.h"
@@ -33,10 +32,8 @@ void AddScreens() {
     auto& afterBattles = battle::ResultActions::Get();
     afterBattles.practiceAgain = ChooseDeckForPractice;
     afterBattles.matchAgain = ChooseDeckForNextMatch;
-    afterBattles.lessonAgain = BeginLessonAgain;
     afterBattles.storyAgain = BeginStoryBattleAgain;
     afterBattles.storyAgainWithTrialDeck = BeginStoryBattleWithTrialDeck;
-    afterBattles.leaveLesson = LeaveLesson;
     afterBattles.report = [](std::int64_t battleId) { DialogReportToManagement::Create(battleId); };
     ConnectMatching();
     UseSceneTransitions();

@@ -67,8 +67,8 @@ see 5050
         std::string const again = "see Retry\npause 0.5\ntap button1\npause 1\n";
         EXPECT_EQ(
             game.Play(
-                "tap createButton\nsee Create Card\npause 0.5\ntap button1\n" + again +
-                "see 4850\npause 0.7\nkey back\npause 1\n"
+                "pause 1\ntap createButton\nsee Create Card\npause 0.5\ntap button1\n" + again +
+                "see 4850\npause 1.5\nkey back\npause 1\n"
                 "tap card101021020\npause 1\ntap premiumCardConversionButton\nsee Orbs\npause 0.5\ntap button1\n" +
                 again + "see can't be created\ntap favoriteButton\n" + again + "see ★\nkey back\npause 1\n"),
             "");
@@ -85,7 +85,7 @@ see 5050
 
 // The surplus, then cards of his choice. An answer is lost on the way: nothing is broken up twice for that.
 TEST(Collection, ManyCardsAreBrokenUpOnce) {
-    constexpr int moth = 101011010, boar = 101011020, atFirst = 5000, surplus = 80, chosen = 30;
+    constexpr int moth = 101011010, shrine = 101012010, atFirst = 5000, surplus = 80, chosen = 30;
     FullDevice const device;
     {
         Played game(device.path);
@@ -95,7 +95,7 @@ TEST(Collection, ManyCardsAreBrokenUpOnce) {
                             "button1\nsee Retry\npause 0.5\n"
                             "tap button1\nsee The surplus is now\npause 0.5\ntap button1\npause 1\n"),
                   "");
-        EXPECT_EQ(Owned(boar), 3);
+        EXPECT_EQ(Owned(shrine), 3);
         EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + surplus);
         ASSERT_EQ(game.Play("tap BtnSellAll\npause 0.5\ntap btnCardSelectMode\nwait CardDestruct\npause 1\n"
                             "drag 300 490 to 300 180\npause 0.3\ndrag 300 490 to 300 180\npause 0.3\ndrag 167 490 to "
@@ -108,13 +108,13 @@ TEST(Collection, ManyCardsAreBrokenUpOnce) {
                             "ether\npause 0.5\ntap button1\npause 1\n"
                             "key back\nwait CardAllList\n"),
                   "");
-        EXPECT_EQ(Owned(boar), 1);
+        EXPECT_EQ(Owned(shrine), 1);
         EXPECT_EQ(Owned(moth), 2);
     }
     Played game(device.path);
     ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\n"), "");
     EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + surplus + chosen) << "the server agrees";
-    EXPECT_EQ(Owned(boar), 1);
+    EXPECT_EQ(Owned(shrine), 1);
     EXPECT_EQ(Owned(moth), 2);
 }
 

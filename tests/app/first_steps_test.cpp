@@ -20,16 +20,29 @@ tap story
 wait StorySelectPage
 pause 0.7
 tap section0
-see Followers and attacks
+wait AreaSelect
+pause 4
+tap chapter1
+pause 1.5
+tap chapter1
+see Begin
 pause 0.7
-tap lesson1
+tap button1
+wait Scenario2
+pause 1.2
+tap skipButton
+pause 0.7
+tap button1
 wait Battle
 lesson
-wait MyPage
-see Amulets, spells, evolution
-pause 0.7
+wait AreaSelect
+pause 4
+tap BackButton
+wait StorySelectPage
+pause 1
 key back
-pause 0.7
+wait MyPage
+pause 1
 )" << IntoBattle() << R"(battle 3
 wait MyPage
 pause 1

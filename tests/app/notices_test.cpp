@@ -41,6 +41,11 @@ TEST(Notices, TellWhatHappensInABattle) {
     for (int i = 0; i < 8; ++i) log.ShowLog({.card = &hand[i % 2], .cardName = "Name", .description = "Acts."});
     EXPECT_EQ(log.Count(), battle::SideLogControl::PANEL_MAX);
     EXPECT_EQ(game.Play("see Acts"), "");
+    log.RemoveAllLog();
+    battle::SideLogControl::Skill first, second;
+    first.id = 1, second.id = 2;
+    for (auto const& skill : {first, second, first}) log.ShowLog({.card = &hand[0], .skill = skill});
+    EXPECT_EQ(log.Count(), 2) << "a panel for each round";
     battle.ClearSideLog();
     EXPECT_EQ(log.Count(), 0) << "a card that turns into another one clears it";
 

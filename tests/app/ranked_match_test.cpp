@@ -208,4 +208,25 @@ TEST(RankedMatch, GoesOnWhateverRequestFails) {
     game.ExpectPoints(100, 1);
     game.Admin("matching", R"({"questions": 3})");
 }
+
+// What the server has to say to everybody comes before the search, and leads on.
+TEST(RankedMatch, ASearchEndsWithTheServersOwnNotice) {
+    FullDevice const device;
+    Ranked game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    constexpr const char* cases[][3] = {
+        {R"("code": 101, "data": {"maintenance_end_time": "2030-01-01 00:00:00"})", "Expected end: Jan 1, 2030",
+         "button1"},
+        {R"("code": 201)", "Session Error", "button1"},
+        {R"("code": 204)", "Update", "button2"},
+        {R"("code": 1, "headers": {"required_res_ver": "2"})", "New Data", "button1"},
+    };
+    for (auto& [answer, notice, button] : cases) {
+        game.Admin("result", "{\"match\": \"do_matching\", " + std::string(answer) + "}");
+        EXPECT_EQ(game.Play(std::string(ToDecks) + ToMatching + "see " + notice + "\npause 0.5\ntap " + button +
+                            "\nwait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1"),
+                  "")
+            << answer;
+    }
+}
 }  // namespace quivel

@@ -1,5 +1,6 @@
 // Recorded battles on the table: from the list into one, to any of its turns, to its end, and back to the list.
 #include <fstream>
+#include <set>
 #include <sstream>
 
 #include "battle/rule_types.h"
@@ -118,6 +119,12 @@ TEST(Replay, JumpsToAnyOfItsTurns) {
         ASSERT_TRUE(replay.isStopReplay);
         auto const& expected = standing[std::size_t(turn - 1)];
         if (!expected.empty()) { EXPECT_EQ(Standing(replay.GetBattle()), expected) << "turn " << turn; }
+        std::multiset<std::string> badges, hands;
+        for (auto* label : engine::FindComponents<engine::Label>())
+            if (label->gameObject().Parent()->name.starts_with("HandCount")) badges.insert(label->text);
+        for (bool const isPlayer : {true, false})
+            hands.insert(std::to_string(replay.SideOf(isPlayer).HandCardList.Count()));
+        EXPECT_EQ(badges, hands) << "turn " << turn;
         if (turn != 2) continue;
         for (int frame = 0; frame < 60; ++frame) game.world.Step(1 / 60.0f);
         auto const now = engine::FindComponents<engine::Widget>().size();

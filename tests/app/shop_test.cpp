@@ -4,6 +4,7 @@
 #include "game/player/player_holdings.h"
 #include "game/player/player_state.h"
 #include "masterdata/player_static_data.h"
+#include "net/requests/shop/pack_tasks.h"
 #include "screens/shared/scene_transition.h"
 #include "screens/shop/shared/ways_to_pay.h"
 #include "way_home.h"
@@ -57,7 +58,7 @@ TEST(Shop, ANewcomerOpensHisFirstPack) {
             game.Admin("tutorial", R"({"step": 41, "viewer_id": )" + id + "}");
             game.Admin("give", R"({"type": 4, "id": 90001, "number": 1, "viewer_id": )" + id + "}");
         }
-        Played game(device.path);
+        WayHome game(device.path);
         if (isLost) game.Admin("faults", R"({"match": "tutorial/pack_open", "kind": "cut"})");
         ASSERT_EQ(
             game.Play(std::string("wait Title\ntap BtnTouchStart\nwait MyPage\nsee The shop is this way\npause 0.5\n"
@@ -65,7 +66,11 @@ TEST(Shop, ANewcomerOpensHisFirstPack) {
                       ToPacks),
             "");
         int const cards = CardCount();
-        ASSERT_EQ(game.Play("see first card pack\npause 0.5\ntap button1\npause 0.5\ntap buyTicket\nsee How Many\n"
+        ASSERT_EQ(game.Play("see first card pack\npause 0.5\ntap button1\npause 0.5\n"), "");
+        auto const places = game.Touchable();
+        for (auto* const name : {"upButton", "downButton", "rateButton", "BackButton"})
+            EXPECT_FALSE(std::ranges::count(places, name, &WayHome::Place::name)) << name;
+        ASSERT_EQ(game.Play("tap buyTicket\nsee How Many\n"
                             "pause 0.5\ntap buyButton\nsee Buy 1\npause 0.5\ntap button1\n"),
                   "");
         EXPECT_EQ(
@@ -110,6 +115,7 @@ TEST(Shop, EveryWayToPayTakesWhatItShows) {
     for (auto const& [pack, button, steps, price, packs] : cases) {
         SceneTransition::Find("card_pack")->ChangeScene(pack);
         ASSERT_EQ(game.Play("pause 1\nwait Gacha\npause 1\n"), "");
+        EXPECT_EQ(Data::PackInfo->Find(pack)->SelectedClassId, int(PackConfig::NoClass));
         int const held = price.Held(), cards = CardCount();
         auto const number = std::to_string(price.number);
         EXPECT_EQ(game.Play((price.number ? "see " + number + "\n" : std::string()) + "tap " + button + "\n" + steps +

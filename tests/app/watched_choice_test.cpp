@@ -3,6 +3,7 @@
 #include "battle/memory/state_hash.h"
 #include "battle/online/receive/receive_data.h"
 #include "battle/online/send/register_action.h"
+#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/watch/others_hand.h"
 #include "battle/view/watch/watch_data_handler.h"
 #include "battle/view/watch/watched_gestures.h"
@@ -31,6 +32,9 @@ TEST(WatchedChoices, AreSeenAndEndWithTheMove) {
         game.Rest();
     };
     auto const isChoosing = [&] { return battle.PlayerView().IsSelecting; };
+    auto const isTold = [&] {
+        return battle.PanelMgr->CurrentAlertType() == battle::BattleAlertType::SelectChoiceCard;
+    };
     auto const play = [&](const battle::Operation& operation) {
         watched.Complete();
         auto shown = battle.OperateMgr->Perform(operation);
@@ -42,9 +46,9 @@ TEST(WatchedChoices, AreSeenAndEndWithTheMove) {
     // A form: given up, then taken.
     auto const before = battle::StateHash::Of(battle.GetBattle());
     tell(Step::StartChoiceSelect, number(crossroads));
-    EXPECT_TRUE(isChoosing());
+    EXPECT_TRUE(isChoosing() && isTold());
     tell(Step::CancelChoiceSelect);
-    EXPECT_FALSE(isChoosing());
+    EXPECT_FALSE(isChoosing() || isTold());
     tell(Step::StartChoiceSelect, number(crossroads));
     tell(Step::CompleteChoiceSelect, "900014010");
     EXPECT_FALSE(isChoosing());
@@ -54,12 +58,18 @@ TEST(WatchedChoices, AreSeenAndEndWithTheMove) {
 
     // Materials: one is ticked, and the card takes it up.
     tell(Step::StartFusionSelect, number(furnace));
-    EXPECT_TRUE(isChoosing());
+    EXPECT_TRUE(isChoosing() && isTold());
     tell(Step::SelectFusionIngredient, "1" + number(material));
     play({.Type = OperationType::FUSION, .Card = NameOf(furnace), .Selected = {NameOf(material)}});
     EXPECT_FALSE(isChoosing());
     EXPECT_FALSE(material.IsInHand());
     EXPECT_TRUE(furnace.IsInHand());
+
+    // Of the other player, only that he chooses.
+    watched.OthersStep(battle::Member("value", engine::Json::Array{engine::Json("0")}));
+    EXPECT_TRUE(isTold() && !isChoosing());
+    watched.Complete();
+    EXPECT_FALSE(isTold());
 
     // A card that he lifts, until he lets go of it; his last seconds.
     battle::WatchedGestures gestures(battle);

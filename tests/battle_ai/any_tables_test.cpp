@@ -66,8 +66,8 @@ TEST(AITables, WhateverTheySayBattlesAreFought) {
     for (int id = 0; id < 8; ++id) style.push_back(texts.Policy(id));
     tables->RegisterDeckStyle("ai/ai_style_sample", style);
     std::vector const decks(sample.Decks.begin(), sample.Decks.begin() + 3);
-    auto const result =
-        HoldContest(sample.Cards, decks, 1, 3, MakeAIPlayer(tables, AI_LOGIC_LV::STRONG, 5000), MakeRandomPlayer);
+    auto const result = HoldContest(sample.Cards, {decks, decks}, 1, 3, MakeAIPlayer(tables, AI_LOGIC_LV::STRONG, 5000),
+                                    MakeRandomPlayer);
     EXPECT_EQ(result.Unfinished, 0);
 }
 }  // namespace

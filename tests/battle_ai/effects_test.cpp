@@ -76,6 +76,15 @@ TEST(AIEffects, TheRestOfADividedBlowHitsTheLeader) {
     EXPECT_EQ(leader.Life(), 19);
 }
 
+TEST(AIEffects, AGuardedLeaderSendsTheDamageBack) {
+    Board const board;
+    battle::Give(board.Foe().Class(), Ability::ReflectionClass);
+    Effects ai(board);
+    DamageTargets(ai.On({&*ai.Field().EnemyClass}), 3);
+    EXPECT_EQ(ai.Field().EnemyClass->Life(), 20);
+    EXPECT_EQ(ai.Field().AllyClass->Life(), 17);
+}
+
 TEST(AIEffects, WhoCannotBeRemoved) {
     struct {
         void (*effect)(const AIEffectCall&);
@@ -212,6 +221,7 @@ TEST(AIEffects, CardsAnswerWhatBefallsThem) {  // a 1/5 with 3 life left beside 
         {hurt, "damagedBuff", "0 ; 3", {5, 2}, {4}},
         {hurt, "otherDamagedHeal", "ALLY ; FOLLOWER ; ALLY ; FOLLOWER ; ALL_SELECT ; 2", {4, 2}, {4}},
         {heal, "healDamage", "SELF ; ENEMY ; FOLLOWER ; RANDOM_SELECT ; 3", {4, 2}, {1}},
+        {heal, "healDamage", "SELF ; ENEMY ; FOLLOWER ; 3", {4, 2}, {1}},      // without a word: all
         {heal, "healBuff", "ENEMY ; SELF ; ALL_SELECT ; 1 ; 1", {4, 2}, {4}},  // not its event
         {buff, "buffHeal", "SELF ; SELF ; ALL_SELECT ; 1", {4, 2}, {4}},
         {kill, "breakDamage", "ALLY ; FOLLOWER ; ENEMY ; FOLLOWER ; ALL_SELECT ; 2", {3, 0}, {2}},

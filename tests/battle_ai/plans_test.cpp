@@ -9,6 +9,7 @@
 #include "battle/ai/player/ai_player.h"
 #include "battle/ai/search/ai_simulation.h"
 #include "battle/ai/tags/ai_evaluate_tags.h"
+#include "battle/skill_board.h"
 #include "framework/data/csv.h"
 
 namespace battle::ai {
@@ -178,6 +179,27 @@ TEST(AIPlans, TwoSpellsChooseTheirTargetsTogether) {
     EXPECT_EQ(PlayTurn(board, {three, two}).Moves, "PP-");
     ASSERT_EQ(board.Foe().InPlayCards().Count(), 1);
     EXPECT_EQ(board.Their(0).Life(), 3);
+}
+
+TEST(AIPlans, SeveralHitsAskForOneTarget) {
+    auto spell = Hits(Spell(), 210'000'060, 2, false);
+    spell.Tags = {{"playDamage", "ENEMY ; FOLLOWER ; TARGET_SELECT ; 1 ; 2", ""}};
+    for (int const others : {0, 1}) {
+        auto board = Board().Foes({Follower(5, 2)}).Hand({spell.Card}).Deck(9);
+        if (others) board.Foes({Follower(1, 9)});
+        EXPECT_EQ(PlayTurn(Leaders(board), {spell}).Moves, "P-");
+        EXPECT_EQ(board.Foe().InPlayCards().Count(), others);
+    }
+}
+
+TEST(AIPlans, NobodyDrawsMoreThanThereIs) {
+    KnownCard const trader{
+        Follower(3, 4, 2).Id(210'000'070).Skill(S("draw", "when_play", "character=me&target=deck&random_count=2")),
+        {{"playDraw", "2", ""}}};
+    for (int const deck : {1, 2}) {
+        auto const board = Leaders(Board().Hand({trader.Card}).Deck(deck));
+        EXPECT_EQ(PlayTurn(board, {trader}).Moves[0], deck < 2 ? '-' : 'P');
+    }
 }
 
 // The tags of the sample's cards say what these cards do.

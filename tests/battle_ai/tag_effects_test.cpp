@@ -211,5 +211,16 @@ TEST(AITagEffects, LastWordsOutliveTheirCard) {
     Play(ai);
     EXPECT_EQ(Table(ai), "1/2 | : 20");
 }
+
+TEST(AITagEffects, WhoIsBrokenLastActsAfterTheBlowsAtTheLeader) {
+    AIBoard const ai(Board().Hand({Spell()}).Mine({Follower(2, 2)}).Foes({Follower(1, 1)}));
+    Give(ai.Their(0), {{"lastwordDamage", "ENEMY ; FOLLOWER ; ALL_SELECT ; 2"}, {"breakLast", ""}});
+    Give(ai.Field().AllyHandCards[0], {{"playDestroy", "ENEMY ; FOLLOWER ; ALL_SELECT"}});
+    Play(ai);
+    EXPECT_EQ(Table(ai), "2/2 | : 20");
+    AISituationInfo attack(AIVirtualActionInfo::Of(AIOperationType::ATTACK, ai.My(0)));
+    ai.Field().CallAfterLeaderAttackSimulation(attack);
+    EXPECT_EQ(Table(ai), "| : 20");
+}
 }  // namespace
 }  // namespace battle::ai

@@ -79,6 +79,15 @@ TEST(Thinking, WithoutTimeItStillPlays) {
     EXPECT_EQ(board.Me().HandCardList.Count(), 0);
 }
 
+TEST(Thinking, ItsStyleSaysHowLongATurnLasts) {
+    AIDataLibrary tables;
+    tables.RegisterCommonStyle({{1, "All", 1, "delayTurnEndTime", "2 ; 2", ""}});
+    EnemyAI thinker(tables, {}, true, 2);
+    auto const answer = thinker.Think(Leaders(Board().Deck(9)).State());
+    EXPECT_EQ(answer.Type, AIOperationType::TURNEND);
+    EXPECT_EQ(answer.TurnEndDelay, 2);
+}
+
 TEST(Thinking, TheBattleStaysAsItIs) {
     auto const board = Leaders(
         Board().Mine({Follower(3, 3)}).Foes({Follower(2, 2)}).Hand({Follower(4, 4, 3), Follower(1, 1)}).Deck(9));
@@ -111,7 +120,7 @@ TEST(Thinking, FirstHandsKeepACurve) {
 TEST(Thinking, WholeBattlesWithTheSamplesDecks) {
     SampleCards const sample(SOURCE_DIR "/build/content", [](int, std::string_view, std::string_view) {});
     auto const ai = MakeAIPlayer(std::make_shared<AIDataLibrary>());
-    auto const result = HoldContest(sample.Cards, sample.Decks, 1, 3, ai, MakeRandomPlayer);
+    auto const result = HoldContest(sample.Cards, {sample.Decks, sample.Decks}, 1, 3, ai, MakeRandomPlayer);
     EXPECT_EQ(result.Unfinished, 0);
     EXPECT_EQ(result.Refused, 0);
     EXPECT_GT(result.Wins[0], 3 * result.Wins[1]);

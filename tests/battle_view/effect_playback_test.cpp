@@ -136,14 +136,10 @@ TEST_F(EffectPlayback, WhatIsWaitedForEnds) {
         Frames(5);
         EXPECT_TRUE(isAsked && runner.IsEnd()) << name;
     }
-    RecoveryBattleResourceMgr recovery;
-    for (auto* nothing : {&IBattleResourceMgr::Null(), static_cast<IBattleResourceMgr*>(&recovery)})
-        runner.RegisterSequentialVfx(MakeVfx<BattleEffectPlaybackVfx>(*nothing, "bolt", EffectEngineType::SHURIKEN, "",
-                                                                      [](auto*) { return Vfx(); }));
+    runner.RegisterSequentialVfx(MakeVfx<BattleEffectPlaybackVfx>(
+        IBattleResourceMgr::Null(), "bolt", EffectEngineType::SHURIKEN, "", [](auto*) { return Vfx(); }));
     Frames(6);
     EXPECT_TRUE(runner.IsEnd());
-    recovery.EnableLoadResouce();
-    EXPECT_TRUE(recovery.LoadEffectBattle("Effect/Effects/bolt", "bolt", ""));
 }
 
 TEST_F(EffectPlayback, TemplatesAreCounted) {

@@ -34,8 +34,9 @@ struct TimeTexts : testing::Test {
     TimeTexts() {
         former = std::move(SystemText::Current());
         auto& texts = SystemText::Current().TextDictionary;
-        for (auto const* key : {"OtherFriend_0008", "OtherFriend_0009", "OtherFriend_0010", "Mission_0060",
-                                "Mission_0061", "Mission_0062", "MyPage_0056", "MyPage_0057", "MyPage_0058"})
+        for (auto const* key :
+             {"OtherFriend_JustNow", "OtherFriend_0008", "OtherFriend_0009", "OtherFriend_0010", "Mission_0060",
+              "Mission_0061", "Mission_0062", "MyPage_0056", "MyPage_0057", "MyPage_0058"})
             texts.Set(key, std::string(key) + " {0}");
         texts.Set("System_Between", "{0} to {1}"), texts.Set("System_0064", "{0}, then {1}");
         texts.Set("System_TimeDateLong", "d HH:mm");
@@ -67,8 +68,8 @@ TEST_F(TimeTexts, TellHowLongAgoAndHowLongStill) {
     struct {
         ConvertTime::Span span;
         std::string_view ago, left;
-    } const cases[] = {{minutes(-5), "OtherFriend_0008 0", "Mission_0062 1"},
-                       {seconds(59), "OtherFriend_0008 0", "Mission_0062 1"},
+    } const cases[] = {{minutes(-5), "OtherFriend_JustNow {0}", "Mission_0062 1"},
+                       {seconds(59), "OtherFriend_JustNow {0}", "Mission_0062 1"},
                        {minutes(58), "OtherFriend_0008 58", "Mission_0062 59"},
                        {minutes(59), "OtherFriend_0008 59", "Mission_0060 1"},
                        {hours(23) + minutes(59), "OtherFriend_0009 23", "Mission_0060 23"},

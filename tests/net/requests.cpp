@@ -106,6 +106,11 @@ TEST_F(Requests, EndWhateverTheAnswer) {
     EXPECT_EQ(Certification::SessionId(), Cryptographer::MakeMd5("77" + Certification::Udid()))
         << "none of a refused session";
 
+    Answer("tutorial/update_action", 1, "{}", R"({"required_res_ver": "9"})");
+    EXPECT_EQ(Send(TutorialUpdateActionTask(1, 1)), "ok");
+    EXPECT_EQ(screen.Take(), "");
+    EXPECT_EQ(SavedataManager().GetResourceVersion(), "8") << "the next request tells the player";
+
     Answer("account/update_name", 4711);
     auto const quiet = NameUpdateTask("A");
     quiet->AddSkipOndriCheckResultCode(4711);

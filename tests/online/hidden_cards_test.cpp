@@ -60,6 +60,11 @@ TEST(HiddenCards, DoTheSameOnBothDevices) {
     auto const another = "metamorphose=({me.deck.unit})&random_count=1", open = "(preprocess:open_card)";
     auto const heal = "skill=" + S("heal", "when_play", "character=me&target=inplay&card_type=class", "healing=1");
     auto const strikesDrawn = Follower(2, 2, 2).Skill(S("damage", "when_draw", leader, "damage=1", open));
+    auto const untilTurnEnds = "(preprocess:turn_end_stop=me)";
+    auto const hisHand = "character=op&target=hand&card_type=unit";
+    auto const spells = "character=me&{me.hand.spell.count}>=1";
+    auto const form =
+        std::to_string(TestCards::All().Add(Spell(1).Skill(S("damage", "when_play", leader, "damage=1"))));
     Trial const trials[] = {
         {"an enemy becomes a card of the deck",
          {Follower(1, 3, 2).Skill(S("metamorphose", "when_play", enemy, another))}},
@@ -87,16 +92,35 @@ TEST(HiddenCards, DoTheSameOnBothDevices) {
          {Follower(2, 2, 2).Skill(
               S("change_affiliation", "when_play_other", self, "clan=royal&tribe=legion", "", inHand)),
           Follower(2, 2, 2).Skill(S("lose", "when_play", enemy))}},
+        {"the hand grows until the turn ends, by another card or by itself",
+         {Follower(1, 1, 1).Skill(S("powerup", "when_play", hand, "add_offense=2&add_life=1", untilTurnEnds)),
+          Follower(2, 2, 2).Skill(
+              S("powerup", "when_play_other", self, "add_offense=1&add_life=1", untilTurnEnds, inHand))}},
+        {"the hand gets fixed values, by another card or by itself",
+         {Follower(1, 1, 1).Skill(S("power_down", "when_play", hand + "&random_count=1", "set_offense=1&set_life=3")),
+          Follower(2, 2, 2).Skill(S("power_down", "when_play_other", self, "set_offense=4&set_life=4", "", inHand))}},
+        {"the other hand gets weaker",
+         {Follower(1, 1, 1).Skill(S("power_down", "when_play", hisHand, "gain_offense=2"))}},
+        {"a cheaper form needs a spell in the hand",
+         {Follower(1, 1, 9)
+              .Skill(S("pp_fixeduse", "when_play", "character=me", "fixeduse=1", "", spells))
+              .Skill(S("transform", "when_accelerate", "character=me", "card_id=" + form))}},
+        {"two chosen cards of the hand cost less",
+         {Follower(2, 2, 2).Skill(S("cost_change", "when_play", hand + "&select_count=2", "add=-1"))}},
         {"a card of the hand costs less, if there is one",
          {Follower(2, 2, 2).Skill(S("cost_change", "when_play", hand + "&random_count=1", "add=-1"))}},
     };
     auto const* const asked = std::getenv("QUIVEL_TRIALS");  // how many battles of each: few, or as many as asked for
     for (auto const& trial : trials) {
+        auto const deck = DeckOf(trial);
         std::set<const SkillDeclaration*> acted;
         for (int seed = 0; seed < (asked ? std::atoi(asked) : 8); ++seed) {
-            OnlineTable table(TestCards::All(), DeckOf(trial), DeckOf(trial), seed % 2, seed);
+            OnlineTable table(TestCards::All(), deck, deck, seed % 2, seed);
             table.referee.events.skill.OnSkillStart.On([&](SkillBase& skill, const CardList& targets, Happened&) {
                 if (!targets.Empty()) acted.insert(&skill.Declaration());
+            });
+            table.referee.events.action.OnTransform.On([&](BattleCardBase& card, int, bool) {
+                for (auto& skill : card.Skills()) acted.insert(&skill.Declaration());
             });
             auto difference = table.Difference();
             while (difference.empty() && table.Step()) difference = table.Difference() + Difference(table);

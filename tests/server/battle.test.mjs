@@ -17,6 +17,7 @@ before(async () => {
 });
 after(() => server.stop());
 
+const SELECT_SKILL = 2;  // of the hand channel
 const search = (device, isNew = 1, deck = 1) => device.ask('rotation_free_battle/do_matching', { deck_no: deck, need_init: isNew, log: 1, excluded_field_id_list: [] });
 const finish = (device) => device.ask('rotation_free_battle/finish', { class_id: 2, total_turn: 3, battle_result: 1 });
 /** All of them send it, and have the answer. */
@@ -125,6 +126,21 @@ test('what the rules forbid ends the battle without a winner', async () => {
     await forge(...lines);
     for (const { result } of await Promise.all(results)) assert.ok(result === 1 || result === 2, name);
   }
+});
+
+test('who says that a battle is over has left it, unless it was decided', async () => {
+  const { lines, devices } = await begin(), won = lines[1].next('JudgeResult');
+  assert.equal((await finish(devices[0])).data.battle_result, 0);
+  assert.equal((await won).result % 2, 1);
+  assert.equal((await finish(devices[1])).data.battle_result, 1);
+});
+
+test('a message that is nested without end does nothing, and saves nobody', async () => {
+  const { lines, devices } = await begin(), results = lines.map((line) => line.next('JudgeResult'));
+  for (const uri of ['Echo', 'PlayActions']) lines[0].sendNested(uri, 200000);
+  lines[0].send('Retire');
+  assert.deepEqual((await Promise.all(results)).map(({ result }) => result), [106, 105]);
+  assert.equal((await finish(devices[1])).data.battle_result, 1);
 });
 
 test('nobody waits for somebody who does not come', async () => {
@@ -239,6 +255,7 @@ test('who comes back to a battle gets all that he has seen of it, and no more', 
   assert.deepEqual(params.deck1, away.heard[0].selfDeck);
   assert.deepEqual(playlist.filter(({ vid }) => vid !== away.viewerId).map(({ uri }) => uri), away.heard.slice(1).map(({ uri }) => uri));
   assert.deepEqual(playlist.slice(-2).map(({ uri }) => uri), ['TurnStart', 'TurnEndActions']);
+  assert.ok(Object.keys(params.mission_parameter).length, 'what he does from now on counts, too');
 
   const won = other.next('JudgeResult');
   assert.equal((await devices[0].ask('battle/abort_recovery')).code, 1);
@@ -268,6 +285,13 @@ test('who looks on gets what one of the two devices says and hears, from the sta
   assert.deepEqual(playlist.filter(({ vid }) => vid !== at.viewerId).map(({ uri }) => uri), at.heard.slice(1).map(({ uri }) => uri).filter((uri) => uri !== 'Watch'));
   const { playlist: rest } = await ask(line, playlist.length - 1);
   assert.deepEqual(rest, playlist.slice(-1));
+  for (const by of lines) by.point(SELECT_SKILL, 0, false, 7);
+  let chosen;
+  do ({ playlist: chosen } = await ask(line, playlist.length)); while (chosen.length < 2);
+  for (const { uri, vid, value } of chosen) {
+    assert.equal(uri, 'SelectSkill');
+    assert.deepEqual(value, vid === at.viewerId ? ['0', 'false', '7'] : ['0'], 'of the other one only that he chooses');
+  }
 
   const { data: { replay_list: none } } = await devices[0].ask('replay/info');
   assert.deepEqual(none, []);

@@ -119,7 +119,7 @@ test('a tournament of 64 with a return match: two meet in the room of their matc
   const { device: owner, id } = await found(tournament({ tournament_format: DOUBLE, is_reset: 1, join_member_limit: 64 })), guest = await newPlayer(server);
   assert.equal((await guest.ask('gathering/join', { gathering_id: id, deck_list: decks(1) })).code, 1);
   await wait(QUARTER + 61);
-  const info = async () => (await owner.ask('gathering/tournament_info')).data;
+  const info = async (by = owner) => (await by.ask('gathering/tournament_info')).data;
   const begun = await info();
   assert.deepEqual([Object.keys(begun[1]).length, begun[1][1].length, Object.keys(begun[2]).length], [7, 32, 10]);
   const { matched_room_id: matched, chat_message: said } = await log(owner);
@@ -127,7 +127,8 @@ test('a tournament of 64 with a return match: two meet in the room of their matc
   assert.ok(said.some(({ message_type: type, room, viewer_id1: one, viewer_id2: other }) => type === KINDS.matchRoom && room && [one, other].includes(owner.viewerId)));
   const { data: made } = await owner.ask('gathering_room/enter_room_for_tournament');
   assert.deepEqual([made.is_owner, made.result_reason, made.oppo_info], [1, 0, undefined]);
-  assert.ok((await info())[1][1].some(({ display_room_id: shown }) => String(shown) === made.room_id), 'others may look on');
+  const isShown = async (by) => (await info(by))[1][1].some(({ display_room_id: id }) => String(id) === made.room_id);
+  assert.deepEqual([await isShown(guest), await isShown(owner)], [true, false], 'others may look on');
   for (let minutes = 0; (await owner.ask('gathering/refresh')).data.gathering.status !== AFTER; minutes += 10) {
     assert.ok(minutes < 600, 'it never ends');
     await wait(600);
@@ -152,6 +153,8 @@ test('two meet in the room of their match; who then waits in vain is sent back',
   assert.equal((await comes).oppoId, guest.viewerId);
   assert.equal((await guest.ask('gathering_room/leave_room_for_tournament')).code, 1);
   await leaves;
+  const { data: seen } = await guest.ask('gathering_room/watch_room', { room_id: line.battleId });
+  assert.notEqual(seen.result_reason, 0, 'it is his match');
   const sent = line.next('CheckGatheringRoom');
   await wait(700);
   assert.equal((await sent).resultCode, 32107, 'the other one has not come');

@@ -8,7 +8,7 @@ import { encipherNode } from '../../server/base/cipher.mjs';
 import { Lines } from '../../server/realtime/lines.mjs';
 import { root } from './harness.mjs';
 
-const { WebSocket } = createRequire(join(root, 'server/'))('ws');
+const need = createRequire(join(root, 'server/')), { WebSocket } = need('ws'), { encode } = need('@msgpack/msgpack');
 const settings = JSON.parse(readFileSync(join(root, 'content/package/server.json')));
 
 const opened = new Set();
@@ -54,9 +54,15 @@ export class Line {
     else return undefined;
     this.#wanted = this.#wanted.filter(([isIt, done]) => !isIt(message) || done(message));
   }
-  #emit(event, message, id = '') {
+  #emit(event, message, id = '', write = Lines.write) {
     this.socket.send(`451-${id}["${event}",{"_placeholder":true,"num":0}]`);
-    this.socket.send(Lines.write({ viewerId: this.viewerId, uuid: this.udid, ...message }));
+    this.socket.send(write({ viewerId: this.viewerId, uuid: this.udid, ...message }));
+  }
+  /** Like send, but a list in it is nested so deep that only its text can be written. */
+  sendNested(uri, depth) {
+    const list = '['.repeat(depth) + ']'.repeat(depth), number = this.#number + 1;  // what is dropped has used up none
+    const write = (message) => encode(encipherNode(JSON.stringify(message).replace('"nested"', list)));
+    this.#emit('msg', { uri, pubSeq: number, targetList: 'nested' }, number, write);
   }
   /** A numbered message. */
   send(uri, said = {}) {
@@ -66,6 +72,11 @@ export class Line {
   /** One that may get lost. */
   say(uri, said = {}) {
     this.#emit('msg', { uri, ...said });
+  }
+  /** What his finger does, for those who look on. */
+  point(kind, ...said) {
+    this.socket.send('451-["hand",{"_placeholder":true,"num":0}]');
+    this.socket.send(Lines.writeList([kind, this.viewerId, this.udid, ...said]));
   }
   /** The next message of that kind. */
   next(uri, seconds = 20) {

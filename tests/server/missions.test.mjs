@@ -28,6 +28,11 @@ test('battles bring missions forward, which pay by themselves, and achievements,
   assert.equal((await device.ask('achievement/receive_reward', receive)).data.total_receive_count_list.length, 1);
   assert.equal((await device.ask('achievement/receive_reward', receive)).data.total_receive_count_list.length, 0, 'as after a restart of the program');
 
+  // All at once: also the steps that lie behind the next one.
+  await server.admin('POST', 'missions', { counts: { 1: 50 }, viewer_id: device.viewerId });
+  const all = (await device.ask('achievement/receive_reward', { achievement_type: 0, level: 0 })).data;
+  assert.equal(all.total_receive_count_list[0].reward_count, 150);
+
   await server.admin('POST', 'clock', { days: 1 });
   assert.equal((await missionsOf(device)).user_mission_list[0].mission_status, 1, 'the next day brings another one');
 });

@@ -6,7 +6,7 @@ import { start } from './harness.mjs';
 import { Line } from './line.mjs';
 
 const RULES = { battle_type: 6, deck_format: 1, battle_rule: 1, two_pick_type: 0, can_friend_watch: 0, can_guild_watch: 0, is_guild_chat: 0 };
-const TWO_WINS_WITH_BANS = 4;
+const TWO_WINS_WITH_BANS = 4, HALL_OF_FAME = 31, WINDFALL = 33;
 let server;
 before(async () => { server = await start(); });
 after(() => server.stop());
@@ -144,6 +144,14 @@ test('decks are drafted, each format by its own paths; in a backdraft each plays
     for (const line of lines) line.send('InitRoomBattle');
     for (const [i, { selfDeck }] of (await Promise.all(matched)).entries())
       assert.deepEqual(selfDeck.map(({ cardId }) => cardId).sort(), [...decks[two_pick_type === 2 ? 1 - i : i]].sort());
+
+    const begun = lines.map((line) => line.next('BattleStart')), over = lines[1].next('JudgeResult');
+    for (const line of lines) line.send('Loaded');
+    await Promise.all(begun);
+    lines[0].send('Retire');
+    await over;
+    const { data: { replay_list: [latest] } } = await devices[0].ask('replay/info');
+    assert.deepEqual([latest.battle_type, latest.two_pick_type], [13, two_pick_type], 'the list names the kind of draft');
   }
 });
 
@@ -222,7 +230,11 @@ test('friends are asked into a room, and come', async () => {
 });
 
 test('rooms of all rules are played by people who act by chance, and none stands still', async () => {
-  const built = [1, 2, 3, 4, 5].map((battle_rule) => ({ battle_rule })), drafted = [[1, 1], [2, 1], [3, 1], [4, 1], [1, 2], [1, 3]].map(([two_pick_type, battle_rule]) => ({ battle_type: 13, deck_format: 10, two_pick_type, battle_rule }));
+  const formats = [[4, 1], [5, 4], [HALL_OF_FAME, 1], [WINDFALL, 1]];
+  const built = [...[1, 2, 3, 4, 5].map((rule) => [1, rule]), ...formats]
+    .map(([deck_format, battle_rule]) => ({ deck_format, battle_rule })),
+      drafted = [[1, 1], [2, 1], [3, 1], [4, 1], [1, 2], [1, 3]].map(([two_pick_type,
+      battle_rule]) => ({ battle_type: 13, deck_format: 10, two_pick_type, battle_rule }));
   const rules = [...built, ...drafted, ...built, ...drafted], people = await server.admin('GET', 'people'), played = new Map();
   const come = async (i) => {
     const { room } = await server.admin('POST', 'guest', { viewer_id: people[2 * i].viewer_id, own: rules[i] });
@@ -313,6 +325,50 @@ test('a room goes on where it was when the server is started anew', async () => 
   await tell(lines[1], 'SetupComplete', {}, 'RoomReady', lines[0]);
   await fight({ devices, lines });
   await second.stop();
+});
+
+test('whoever loses his program together with the server plays on, also with somebody who has no device', async () => {
+  const first = await start({ keep: true }), device = await newPlayer(first);
+  const { data: { room_id: id } } = await device.ask('open_room/create_room', RULES), line = await open(device, id);
+  await tell(line, 'RoomCreate');
+  await first.admin('POST', 'guest', { enter: id });
+  await device.ask('open_room_battle/set_deck', { deck_no: 1 });
+  const begins = line.next('RoomReady');
+  line.send('SetupComplete');
+  for (let i = 0; i < 4; i++) await first.admin('POST', 'clock', { seconds: 1 });
+  await begins;
+  await first.kill();
+
+  const second = await start({ data: first.data });
+  device.server = second;
+  await device.ask('open_room/get_recovery_params');
+  const early = await new Line(second, device, id).open();  // a device may ask for news before it greets
+  for (let i = 0; i < 2; i++) await early.next('Ridizur');
+  assert.deepEqual(early.heard, [], 'of the battle that is gone');
+  early.close();
+  const back = await open(device, id);
+  await tell(back, 'Reenter', { isRecovery: true }, 'RecoveryRoom');
+  const next = back.next('RoomReady');
+  back.send('SetupComplete');
+  for (let i = 0; i < 4; i++) await second.admin('POST', 'clock', { seconds: 1 });
+  await next;
+  await second.stop();
+});
+
+test('home offers the formats whose decks can be had', async () => {
+  const device = await newPlayer(server), offered = async () => {
+    const { room_type_in_session: told } = (await device.ask('mypage/index', { carrier: '' })).data;
+    return told.special_deck_format_list.map(({ deck_format: format }) => format);
+  };
+  assert.deepEqual(await offered(), [5, HALL_OF_FAME, WINDFALL]);
+  await server.admin('POST', 'crossover', { days: 3 });
+  assert.deepEqual(await offered(), [4, 5, HALL_OF_FAME, WINDFALL]);
+  for (const [name, deck_format, count] of [['hof', HALL_OF_FAME, 40], ['windfall', WINDFALL, 30]]) {
+    const { data: decks } = await device.ask(`open_room_${name}_battle/get_${name}_deck_list`);
+    assert.deepEqual(decks.map((deck) => deck.card_id_array.length), Array(8).fill(count));
+    await device.ask('open_room/create_room', { ...RULES, deck_format });
+    assert.equal((await device.ask(`open_room_${name}_battle/set_deck`, { deck_no: 3 })).code, 1);
+  }
 });
 
 test('whoever deletes his data leaves his room, and nobody waits there for him', async () => {

@@ -14,7 +14,8 @@ before(async () => { server = await start(); });
 after(() => server.stop());
 /** Three copies of each card of a class that the rotation has, one of them alone where it is limited. */
 const poolOf = (rotation, clan) => cards.ordinary.filter((card) => [0, clan].includes(card.clan)).flatMap(({ id }) => [1, 2, 3].map((count) => Array(count).fill(id)))
-  .filter((copies) => isAllowed(cards, rotation, copies)).reduce((all, copies) => all.set(copies[0], copies), new Map());
+  .filter((copies) => isAllowed(cards, rotation, copies))
+  .reduce((all, copies) => all.set(cards.about.get(copies[0]).base, copies), new Map());
 
 test('each rotation has decks for every class that knows it', () => {
   for (const rotation of ROTATIONS) {

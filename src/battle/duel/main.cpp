@@ -50,7 +50,8 @@ constexpr char Help[] = R"(duel: two sample decks play against each other, witho
                                 speed), each with what its own device knows
 
   --players A B    who plays, by chance if nobody is named: random, greedy, weak, ai
-  --decks A B      the decks of which classes; --plain: followers without skills only
+  --decks A B      the decks of which classes, also of a contest; 201 to 208: the simple ones that the story's first
+                   opponents play. --plain: followers without skills only
   --among 237      a contest of these classes' decks only
   --content DIR    the packed content
 )";
@@ -58,8 +59,8 @@ constexpr char Help[] = R"(duel: two sample decks play against each other, witho
 struct Options {
     int seed = 1, games = 0, decks[2] = {2, 3};
     std::string players[2];
-    bool isQuiet = false, isPlain = false, isKeywords = false, isTags = false, isCheck = false, isPuzzles = false,
-         isLessons = false, isSentences = false;
+    bool areDecksNamed = false, isQuiet = false, isPlain = false, isKeywords = false, isTags = false, isCheck = false,
+         isPuzzles = false, isLessons = false, isSentences = false;
     std::string content = "build/content", among, log, server;
     bool isSecond = false;  // of two online players
     double speed = 1;
@@ -155,11 +156,22 @@ engine::Json ReadIndex(const std::string& content) {
     return engine::Json::Parse(text.str());
 }
 // What the computer opponent knows.
-std::shared_ptr<const ai::AIDataLibrary> ReadOpponentTables(const std::string& content) {
-    auto const index = ReadIndex(content);
-    auto library = std::make_shared<ai::AIDataLibrary>();
-    ai::LoadAIData(*library, [&](const std::string& name) { return ReadPacked(index, content, name); });
-    return library;
+const std::shared_ptr<const ai::AIDataLibrary>& OpponentTables(const Options& options) {
+    static std::shared_ptr<const ai::AIDataLibrary> const tables = [&] {
+        auto const index = ReadIndex(options.content);
+        auto library = std::make_shared<ai::AIDataLibrary>();
+        ai::LoadAIData(*library, [&](const std::string& name) { return ReadPacked(index, options.content, name); });
+        return library;
+    }();
+    return tables;
+}
+// The deck of a class, or one that only the computer opponent plays; its number ends in its class.
+SampleDeck DeckCalled(const Options& options, std::size_t who, const SampleCards& sample) {
+    int const number = options.decks[who], clan = number % 10;
+    if (number == clan) return sample.DeckOf(clan);
+    auto const cards = OpponentTables(options)->GetAIDeckCardList("ai/ai_deck_" + std::to_string(number));
+    if (cards.empty()) throw std::runtime_error("there is no deck " + std::to_string(number));
+    return {clan, cards, number};
 }
 // Card names and the log's own texts in one language.
 std::map<std::string, std::string, std::less<>> texts;
@@ -184,8 +196,7 @@ DuelPlayerMaker PlayerCalled(const std::string& name, const Options& options) {
     if (name.empty() || name == "random") return MakeRandomPlayer;
     if (name == "greedy") return MakeGreedyPlayer;
     if (name != "ai" && name != "weak") throw std::runtime_error("there is no player " + name);
-    static auto const tables = ReadOpponentTables(options.content);
-    return ai::MakeAIPlayer(tables, name == "weak" ? ai::AI_LOGIC_LV::WEAK : ai::AI_LOGIC_LV::STRONG);
+    return ai::MakeAIPlayer(OpponentTables(options), name == "weak" ? ai::AI_LOGIC_LV::WEAK : ai::AI_LOGIC_LV::STRONG);
 }
 
 double Seconds(auto&& act) {  // of one core, whatever else the machine does
@@ -329,14 +340,14 @@ void CountKeywords(const Options& options, const SampleCards& sample) {
     std::printf("%d battles, %d not finished; %d words have not run\n", battles, cut, missing);
 }
 
-void Contest(const Options& options, const ICardSource& cards, const std::vector<SampleDeck>& decks) {
+void Contest(const Options& options, const ICardSource& cards, const DecksOfBoth& decks) {
     auto const result =
         HoldContest(cards, decks, options.games, options.seed, PlayerCalled(options.players[0], options),
                     PlayerCalled(options.players[1], options));
     for (int who = 0; who < 2; ++who) {
         std::printf("%-7s wins %d |", options.players[who].c_str(), result.Wins[who]);
-        for (std::size_t deck = 0; deck < decks.size(); ++deck)
-            std::printf(" class %d: %d of %d,", decks[deck].Clan, result.ByDeck[who][deck].Wins,
+        for (std::size_t deck = 0; deck < decks[who].size(); ++deck)
+            std::printf(" deck %d: %d of %d,", decks[who][deck].Number, result.ByDeck[who][deck].Wins,
                         result.ByDeck[who][deck].Games);
         std::printf(" as player %d, as enemy %d\n", result.BySeat[who][1].Wins, result.BySeat[who][0].Wins);
     }
@@ -353,8 +364,8 @@ void Contest(const Options& options, const ICardSource& cards, const std::vector
 void Check(Options options, const ICardSource& cards, const std::vector<SampleDeck>& decks) {
     if (options.log.empty()) options.log = "Eng";
     ReadTexts(options);
-    auto const report = ai::CheckSimulation(cards, decks, ReadOpponentTables(options.content),
-                                            options.games ? options.games : 1000, options.seed);
+    auto const report =
+        ai::CheckSimulation(cards, decks, OpponentTables(options), options.games ? options.games : 1000, options.seed);
     for (auto const& [title, differences] :
          {std::pair("after chance", &report.AfterChance), {"without chance", &report.Differences}}) {
         int all = 0;
@@ -429,7 +440,7 @@ Options ReadOptions(int count, char** words) {
         else if (word == "--games")
             options.games = std::max(1, number(i));
         else if (word == "--decks")
-            options.decks[0] = number(i), options.decks[1] = number(i);
+            options.decks[0] = number(i), options.decks[1] = number(i), options.areDecksNamed = true;
         else if (word == "--players" && i + 2 < count)
             options.players[0] = words[++i], options.players[1] = words[++i];
         else if (word == "--quiet")
@@ -506,17 +517,19 @@ int main(int count, char** words) try {
         TellSentences(options, sample);
         return 0;
     }
-    for (std::size_t i = 0; i < 2; ++i) decks[i] = options.isPlain ? sample.Plain() : sample.DeckOf(options.decks[i]);
+    for (std::size_t i = 0; i < 2; ++i) decks[i] = options.isPlain ? sample.Plain() : DeckCalled(options, i, sample);
     NameWhatIsMissing(cards, decks);
     ai::SetAIConsole([](const std::string& line) { std::fprintf(stderr, "opponent: %s\n", line.c_str()); });
     Narrator narrator(options.isQuiet);
-    if (options.isCheck || (!options.players[0].empty() && options.games)) {
+    if (bool const isContest = !options.players[0].empty() && options.games; isContest && options.areDecksNamed)
+        Contest(options, cards, {std::vector{decks[0]}, std::vector{decks[1]}});
+    else if (options.isCheck || isContest) {
         decks = sample.Decks;
         if (!options.among.empty())
             std::erase_if(decks, [&](const SampleDeck& deck) {
                 return options.among.find(char('0' + deck.Clan)) == std::string::npos;
             });
-        options.isCheck ? Check(options, cards, decks) : Contest(options, cards, decks);
+        options.isCheck ? Check(options, cards, decks) : Contest(options, cards, {decks, decks});
     } else if (!options.log.empty())
         TellLog(options, cards, decks);
     else if (options.isQuiet)

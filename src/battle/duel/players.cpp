@@ -82,21 +82,22 @@ static double SecondsOfThread() {  // that it has computed, whatever else the ma
     clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
     return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
 }
-ContestResult HoldContest(const ICardSource& cards, const std::vector<SampleDeck>& decks, int gamesPerPair, int seed,
+ContestResult HoldContest(const ICardSource& cards, const DecksOfBoth& decks, int gamesPerPair, int seed,
                           const DuelPlayerMaker& first, const DuelPlayerMaker& second) {
     ContestResult result;
-    for (auto& tallies : result.ByDeck) tallies.resize(decks.size());
-    int const pairs = int(decks.size() * decks.size());
+    for (int who = 0; who < 2; ++who) result.ByDeck[who].resize(decks[who].size());
+    int const pairs = int(decks[0].size() * decks[1].size());
     std::atomic<int> next{0};
     std::mutex lock;
     auto const work = [&] {
         IBattleContext silent;
         for (int game; (game = next++) < pairs * gamesPerPair;) {
             int const pair = game / gamesPerPair, round = game % gamesPerPair;
-            std::size_t const deckOf[2] = {std::size_t(pair) / decks.size(), std::size_t(pair) % decks.size()};
+            std::size_t const deckOf[2] = {std::size_t(pair) / decks[1].size(), std::size_t(pair) % decks[1].size()};
             bool const firstIsPlayer = round & 2;  // the seed's parity tells who begins
-            auto const& mine = decks[deckOf[!firstIsPlayer]];
-            auto const& theirs = decks[deckOf[firstIsPlayer]];
+            int const player = !firstIsPlayer, enemy = firstIsPlayer;
+            auto const& mine = decks[player][deckOf[player]];
+            auto const& theirs = decks[enemy][deckOf[enemy]];
             Duel duel(cards, silent, mine, theirs, seed + round, firstIsPlayer ? first : second,
                       firstIsPlayer ? second : first);
             std::vector<double> seconds;

@@ -1,5 +1,6 @@
 // Who plays a duel, and contests between two of them.
 #pragma once
+#include <array>
 #include <functional>
 #include <memory>
 
@@ -37,16 +38,17 @@ struct Duel {
     int operations = 0;
 };
 
-// Every pair of decks, seats and first turns changing, on all cores.
+// Each deck of the first player against each of the second one, seats and first turns changing, on all cores.
 struct ContestResult {
     struct Tally {
         int Wins = 0, Games = 0;
     };
-    std::vector<Tally> ByDeck[2];  // [of the first or second player][deck]
+    std::vector<Tally> ByDeck[2];  // [of the first or second player][his deck]
     Tally BySeat[2][2];            // [player][sits as IsPlayer]
     int Wins[2] = {}, Unfinished = 0, Refused = 0;
     std::vector<double> TurnSeconds;  // of the first player's turns, sorted
 };
-ContestResult HoldContest(const ICardSource&, const std::vector<SampleDeck>&, int gamesPerPair, int seed,
+using DecksOfBoth = std::array<std::vector<SampleDeck>, 2>;
+ContestResult HoldContest(const ICardSource&, const DecksOfBoth&, int gamesPerPair, int seed,
                           const DuelPlayerMaker& first, const DuelPlayerMaker& second);
 }  // namespace battle

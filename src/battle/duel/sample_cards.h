@@ -10,6 +10,7 @@ namespace battle {
 struct SampleDeck {
     int Clan;
     std::vector<int> Cards;
+    int Number = Clan;  // among the decks of the computer opponent
 };
 struct SampleCards {
     explicit SampleCards(const std::filesystem::path& content, SkillTextLog log = {});  // the packed content

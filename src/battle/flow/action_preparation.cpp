@@ -68,6 +68,8 @@ struct Preparation {
         int count = skill.GetSkillSelectCount();
         if (count < 2)
             count = 1;
+        else if (auto const told = skill.GetBattle().context->ToldTargetCount(skill))
+            count = *told;
         else
             count = std::min(count, skill.GetSelectableCards(NothingHappened, true).Count());
         for (; count > 0 && cursor < selected.Count(); --count)

@@ -110,7 +110,8 @@ struct IBattleContext {
     // Which skills the other player has chosen targets for, as his message tells; and whom he is to be told of.
     virtual std::vector<int> SelectSkillIndexList(const BattleCardBase&) const { return {}; }
     virtual void AddRegisterSelectTypeSkillIndexList(int /*skillIndex*/) {}
-    virtual void PlayNow(Vfx) {}    // beside the effect queue
+    virtual std::optional<int> ToldTargetCount(const SkillBase&) const { return {}; }  // none: the rules say it
+    virtual void PlayNow(Vfx) {}                                                       // beside the effect queue
     virtual void ClearSideLog() {}  // the local player's: a card has turned into another one
     virtual void LockCards() {}     // from here on no card can be touched
     virtual std::string FillText(std::string_view text, quivel::TextValues values) const;  // in the player's language

@@ -9,7 +9,7 @@ struct SummonedCardsList {
 struct SummonInfo {
     SummonedCardsList SummonedCards;
     SUMMON_TYPE SummonType = SUMMON_TYPE::TOKEN;
-    bool IsReanimate = false, IsDeckSelfSummon = false;
+    bool IsReanimate = false, IsDeckSelfSummon = false, IsGetOff = false;
 };
 
 VfxWithLoading SummonCardManagement(BattlePlayerBase&, const SummonInfo&, SkillProcessor&, SkillBase*);

@@ -238,7 +238,7 @@ void OnlineBattle::ClearRegisterCardList() {
 
 // ---- the end
 void OnlineBattle::PlayRetire() {
-    if (Judge.IsJudgeResultReceive() || battle_.IsPlayerRetire) return;
+    if (Judge.IsJudgeResultReceive() || Judge.IsBattleGameFinishStatus() || battle_.IsPlayerRetire) return;
     battle_.IsPlayerRetire = true;
     Sender.SendRetire();
 }

@@ -1,9 +1,13 @@
 // What an online battle answers to its rules otherwise than others. Base is the context that it has anyway: the
 // screen's or a console's. `online` is there before the battle's first step.
 #pragma once
+#include <algorithm>
 #include <memory>
+#include <optional>
 
 #include "battle/online/online_battle.h"
+#include "battle/online/questions/network_execution.h"
+#include "battle/online/questions/skill_wording.h"
 #include "battle/online/records/record_makers.h"
 #include "battle/rule_types.h"
 
@@ -25,6 +29,12 @@ public:
     }
     void AddRegisterSelectTypeSkillIndexList(int skillIndex) override {
         online->SelectTypeSkills.push_back(skillIndex);
+    }
+    // Of those in his hand this device can't tell which ones he could have chosen.
+    std::optional<int> ToldTargetCount(const SkillBase& skill) const override {
+        if (skill.OwnerCard->IsPlayer() || Base::IsAdmin() || !IsValidateCard(skill)) return {};
+        return int(std::ranges::count(online->Received().validateSkillIndexList,
+                                      NetworkExecutionInfoCreator::GetSkillIndex(skill)));
     }
     // A card that a message has named before it was made.
     BattleCardBase& CreateBattleCardWithGameObject(Battle& battle, const CardCreateInfo& asked,

@@ -30,7 +30,10 @@ MyRotationBonuses ReadBonuses(const Json* rows) {
     return bonuses;
 }
 RefereeSide ReadSide(const Json& side) {
-    return {{side["class"].ToInt(), Numbers(&side["deck"])},
+    return {{.Clan = side["class"].ToInt(),
+             .Deck = Numbers(&side["deck"]),
+             .CharaId = side.Get("leader", 0),
+             .SubClassId = side.Get("secondClass", 0)},
             Numbers(&side["dealt"]),
             Numbers(&side["givenBack"]),
             Numbers(&side["taken"]),
@@ -120,6 +123,8 @@ Json WriteCard(const Revealed& card, bool isOne) {
     one.Set("cost", card.Cost);
     one.Set("isSelf", int(card.Card.IsPlayer == isOne));
     one.Set("to", int(card.To));
+    if (card.SetAtk) one.Set("setAtk", *card.SetAtk);
+    if (card.SetLife) one.Set("setLife", *card.SetLife);
     if (card.AddAtk) one.Set("addAtk", card.AddAtk);
     if (card.AddLife) one.Set("addLife", card.AddLife);
     if (card.Spellboost) one.Set("spellboost", card.Spellboost);

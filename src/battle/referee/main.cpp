@@ -1,7 +1,7 @@
 // Referees of many battles, for the sample server. A line of JSON asks, a line answers, in the same order:
 //     {"battle": "7", "start": {…}}                 {}
-//     {"battle": "7", "by": 0, "message": {…}}      {"tell": {…}, "next": 1, "results": [0, 0], …} or {"refused":
-//     "why"}
+//     {"battle": "7", "by": 0, "message": {…}}      {"tell": {…}, "next": 1, "results": [0, 0], …} or
+//                                                   {"refused": "why"}; seconds: how long a turn that begins may take
 //     {"battle": "7", "end": true}                  {}
 #include <iostream>
 #include <memory>
@@ -10,6 +10,7 @@
 #include "battle/duel/sample_cards.h"
 #include "battle/flow/agreement.h"
 #include "battle/referee/battle_messages.h"
+#include "battle/time_limits.h"
 #include "engine/data/json.h"
 
 using namespace battle;
@@ -44,6 +45,7 @@ private:
         if (!isEnd || (uri == "TurnEnd" && !referee.HasEnded(isOne))) {
             auto const action = ReadAction(message, isOne);
             if (!referee.IsLegal(action.Done)) throw std::runtime_error("not allowed: " + Name(action.Done));
+            if (action.Done.Type == OperationType::TURNSTART) answer.Set("seconds", TURN_TIME_LIMIT);
             tell = WriteTold(message, referee.Judge(action.Done, action.FromDeck), referee, isOne);
         }
         if (isEnd) {

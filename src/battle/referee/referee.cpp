@@ -125,8 +125,15 @@ std::vector<Referee::Hidden> Referee::HiddenCards() const {
         Revealed as{
             .Card = NameOf(card), .CardId = card.CardId(), .Cost = card.Cost(), .Spellboost = card.SpellChargeCount};
         if (card.IsUnit()) {
-            as.AddAtk = card.Atk() - card.BaseParameter->Atk;
-            as.AddLife = card.Life() - card.BaseParameter->Life;
+            auto const setBy = [](auto& modifiers, auto calc) {
+                bool const isSet = !modifiers.Empty() && modifiers[0].IsClearBeforeModifier();
+                return isSet ? std::optional((modifiers[0].*calc)(0)) : std::nullopt;
+            };
+            auto const& given = card.SkillApplyInformation;
+            as.SetAtk = setBy(given.OffenseModifierList, &ICardOffenseModifier::CalcOffense);
+            as.SetLife = setBy(given.LifeModifierList, &ICardLifeModifier::CalcLife);
+            as.AddAtk = card.Atk(true) - as.SetAtk.value_or(card.BaseParameter->Atk);
+            as.AddLife = card.Life() - as.SetLife.value_or(card.BaseParameter->Life);
         }
         auto const& memory = card.SkillApplyInformation.Memory();
         for (auto& given : memory.AttachedSkillsInfo)

@@ -2,6 +2,7 @@
 // refuses what the rules forbid, does the rest, and says what the other device must be told to come to the same result.
 #pragma once
 #include <map>
+#include <optional>
 #include <set>
 #include <string>
 #include <vector>
@@ -35,9 +36,10 @@ struct SkillName {
 struct Revealed {  // a card that leaves hand or deck or shows itself there, as it was just before
     NamedCard Card;
     int CardId = 0, Cost = 0, AddAtk = 0, AddLife = 0, Spellboost = 0;
-    int Clan = -1;                    // -1: its own
-    std::string Tribes;               // empty: its own
-    std::vector<std::string> Givers;  // skills that have changed it, as devices name them
+    std::optional<int> SetAtk, SetLife;  // by a skill, in place of its own; the others are added to it
+    int Clan = -1;                       // -1: its own
+    std::string Tribes;                  // empty: its own
+    std::vector<std::string> Givers;     // skills that have changed it, as devices name them
     NetworkCardPlaceState To{};
     bool IsShown = false;  // its own skills have acted
 };

@@ -8,17 +8,16 @@
 namespace battle {
 BattlePlayerBase& LocalPlayer::Side(bool isPlayer) const { return manager_.GetBattle().GetBattlePlayer(isPlayer); }
 IBattlePlayerView& LocalPlayer::View(bool isPlayer) const { return manager_.BattleView(Side(isPlayer)); }
-bool LocalPlayer::IsDrawing() const {
-    auto const& hand = Side().HandCardList;
-    return !hand.Empty() && hand[0].IsOnDraw;
-}
 bool LocalPlayer::HasNothingLeftToDo() const { return !Side().CheckPlayableCards() && !Side().CheckAttackableCards(); }
 
 void LocalPlayer::PlayerActive() {
     auto const& battle = manager_.GetBattle();
     IsTurnStartEffectNotFinished = false;
     View().EnableMenu();
-    if (!battle.IsWatchBattle && !battle.IsReplayBattle) View().StartTurnEndCountdown();
+    if (battle.IsWatchBattle)
+        View().ShowTurnEndButton(Side().IsSelfTurn);
+    else
+        View().StartTurnEndCountdown();
     if (_canNotTouchCardVfx) _canNotTouchCardVfx->End();
     _canNotTouchCardVfx.reset();
 }

@@ -15,7 +15,6 @@ public:
     void Follow();        // the battle, from now on
     void PlayerActive();  // touch, menu and button are his
     bool IsPlayerActive() const { return _isPlayerActive; }
-    bool IsDrawing() const;
     bool HasNothingLeftToDo() const;  // his turn may end without a question
 
     bool IsTurnStartEffectNotFinished = false;    // his turn comes next, and has not been shown yet

@@ -143,6 +143,12 @@ void CardListTemplate::AttachGrayShader() {
 void CardListTemplate::HideNames() {
     for (auto* const label : {&*_nameLabel, &*kindLabel}) label->gameObject().SetActive(false);
 }
+void CardListTemplate::DressAsAbility() {
+    HideNum();
+    HideNames();
+    for (auto* const label : {&*_costLabel, &*_atkLabel, &*_lifeLabel}) label->gameObject().SetActive(false);
+    _frameSprite->spriteName = "frame_skill";
+}
 void CardListTemplate::AddDepth(int addValue) {
     for (auto* widget : gameObject().GetComponentsInChildren<engine::Widget>(true)) widget->depth += addValue;
 }

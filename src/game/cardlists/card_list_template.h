@@ -29,7 +29,8 @@ public:
     void ChangeShowNumType(bool isNormal);  // off: favourites have a mark of their own
     bool IsIncludingSpotCard = false;       // lent ones are told apart
 
-    void HideNames();  // where cards lie over each other
+    void HideNames();       // where cards lie over each other
+    void DressAsAbility();  // of a run against bosses: only its picture and class. Anew after each Show
     void SetFace(bool isUp);
     void SetInfoVisible(bool isVisible) { _infoRoot->SetActive(isVisible); }
     void SetInfoLabelText(std::string_view text) { _infoLabel->text = text; }

@@ -14,6 +14,7 @@ namespace quivel {
 struct DeckListUIParam {  // of the screen DeckList, where he comes back to
     quivel::Format Format = quivel::Format::Rotation;
     std::shared_ptr<const quivel::ConventionInfo> ConventionInfo;  // the decks for this event; none: his usual ones
+    std::optional<quivel::Format> special = {};                    // has a tab beside rotation and unlimited
 };
 
 struct DeckEdit {

@@ -38,13 +38,18 @@ void MyRotationParts::LayOut() {
         at.x = to;
         part.gameObject().SetLocalPosition(at);
     };
-    put(*_packNameLabel, x);
-    x += name + gap + step / 2;
+    put(*_packNameLabel, isNameLast ? x + signs : x);
+    x += step / 2 + (isNameLast ? 0 : name + gap);
     for (auto const& icon : icons_) put(*icon, x), x += step;
+}
+void MyRotationParts::SetColor(engine::Color text, engine::Color signs) {
+    _packNameLabel->color = text;
+    for (auto const& icon : icons_) icon->color = signs;
 }
 void MyRotationParts::Fields(engine::Binder& b) {
     b.Optional("backGround", _backGround);
-    b("packNameLabel", _packNameLabel), b("bonusIconOriginal", _bonusIconOriginal), b("align", align);
+    b("packNameLabel", _packNameLabel), b("bonusIconOriginal", _bonusIconOriginal), b("align", align),
+        b("isNameLast", isNameLast);
 }
 
 void MyRotationPeriodSelectSkillDetail::UpdateInfo(const MyRotationBonus& ability, bool isUsedUp) {

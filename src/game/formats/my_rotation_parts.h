@@ -13,6 +13,7 @@ public:
     void SetMyRotationInfo(const MyRotationInfo*);  // none: it is hidden
     void SetPackNameWidth(int width) { _packNameLabel->width = width; }
     void SetVisible(bool isShown) { gameObject().SetActive(isShown); }
+    void SetColor(engine::Color text, engine::Color signs);
     void Fields(engine::Binder&) override;
 
 private:
@@ -20,7 +21,8 @@ private:
     engine::Ref<engine::Widget> _backGround;  // as long as all that lies on it
     engine::Ref<engine::Label> _packNameLabel;
     engine::Ref<engine::Sprite> _bonusIconOriginal;
-    float align = 0;  // 0: it begins where it stands, 1: it ends there
+    float align = 0;          // 0: it begins where it stands, 1: it ends there
+    bool isNameLast = false;  // after the signs
     std::vector<engine::Ref<engine::Sprite>> icons_;
 };
 

@@ -120,7 +120,6 @@ engine::GameObject& RewardBase::AddCell(const engine::GameObject& original, cons
     cell.SetActive(true);
     if (auto* label = cell.GetComponentInChildren<engine::Label>(true))
         label->text = name + RewardText("Common_0040", {reward.Number});
-    if (fit_) fit_(cell, reward.Type);
     cells_.emplace_back(cell);
     return cell;
 }
@@ -128,10 +127,12 @@ void RewardBase::MakeIcon(const Reward& reward) {
     auto& cell = AddCell(*RewardSprite, UserGoods::getUserGoodsName(reward.Type, reward.Id), reward);
     auto* picture = cell.GetComponentInChildren<engine::Picture>(true);
     auto const path = RewardPicture(reward, true);
-    if (!picture || path.empty()) return;
-    if (reward.Type == Type::Sleeve) picture->width = 170, picture->height = 230;
-    if (reward.Type == Type::Skin) picture->width = 170, picture->height = 136;
-    picture->mainTexture = GameAssets::Load<engine::Texture>(path);
+    if (picture && !path.empty()) {
+        if (reward.Type == Type::Sleeve) picture->width = 170, picture->height = 230;
+        if (reward.Type == Type::Skin) picture->width = 170, picture->height = 136;
+        picture->mainTexture = GameAssets::Load<engine::Texture>(path);
+    }
+    Finish(cell, reward);
 }
 void RewardBase::MakeCard(const Reward& reward) {
     auto const* card = CardOfReward(reward);
@@ -147,6 +148,11 @@ void RewardBase::MakeCard(const Reward& reward) {
     shown.AddColliderToFrame(0.75f).onClick.Set([id = card->CardId](auto&) {
         if (OpenCardDetail) OpenCardDetail(id);
     });
+    Finish(cell, reward);
+}
+void RewardBase::Finish(engine::GameObject& cell, const Reward& reward) {
+    if (fit_) fit_(cell, reward.Type);
+    if (OnMade) OnMade(cell, reward);
 }
 
 // ---- pages

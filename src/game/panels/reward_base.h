@@ -26,8 +26,9 @@ public:
     };
     // A dialog with all of them; none while a blocking error is up.
     static DialogBase* CreateDialog(std::string_view title, const std::vector<Reward>&);
-    static RewardBase& Create(DialogBase&);                        // an empty one, in the dialog
-    static inline std::function<void(int cardId)> OpenCardDetail;  // set by whoever shows cards
+    static RewardBase& Create(DialogBase&);                               // an empty one, in the dialog
+    static inline std::function<void(int cardId)> OpenCardDetail;         // set by whoever shows cards
+    std::function<void(engine::GameObject& cell, const Reward&)> OnMade;  // for each, once it is whole
 
     void AddReward(const Reward& reward) { rewards_.push_back(reward); }
     void SetTitleLabel(bool isEnabled, std::string_view title);  // off until it is given
@@ -47,6 +48,7 @@ private:
     void MakeIcon(const Reward&);
     void MakeCard(const Reward&);
     engine::GameObject& AddCell(const engine::GameObject& original, const std::string& name, const Reward&);
+    void Finish(engine::GameObject& cell, const Reward&);
     void ShowPage(int page);
     void Turn(int pages);
 

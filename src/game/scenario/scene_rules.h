@@ -1,5 +1,6 @@
 // Scenes were written for two players, an older and a newer one. Both read the same tables; where they differ, it is told
-// here. Whoever plays a scene asks its rules (SceneScript::Rules).
+// here. Whoever plays a scene asks its rules (SceneScript::Rules). The older player had a black and a white curtain; here
+// there is one, so "in from white" also ends "out to black".
 #pragma once
 #include "engine/core/values.h"
 

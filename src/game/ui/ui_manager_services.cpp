@@ -16,6 +16,7 @@
 #include "game/dialog/dialog_actions.h"
 #include "game/game_mgr.h"
 #include "game/prefab_mgr.h"
+#include "game/widgets/grouped_number.h"
 #include "label_define.h"
 #include "masterdata/player_static_data.h"
 #include "ui_manager.h"
@@ -214,7 +215,7 @@ void UIManager::GoBack(Ref<UIBase> from) {
 
 void UIManager::ShowNumber(std::vector<Ref<engine::Label>>& labels, int number) {
     std::erase_if(labels, [](auto& label) { return !label; });
-    for (auto& label : labels) label->text = std::to_string(number);
+    for (auto& label : labels) label->text = GroupedNumber(number);
 }
 void UIManager::UpDateCrystalNum() { ShowNumber(crystalLabels_, PlayerStaticData::UserCrystalCount()); }
 void UIManager::UpDateRupyNum() { ShowNumber(rupyLabels_, PlayerStaticData::UserRupyCount()); }

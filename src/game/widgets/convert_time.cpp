@@ -93,6 +93,7 @@ std::string ConvertTime::DateTimeToAgoText(DateTime past) {
     Span const ago = PlayerStaticData::UserTime.GetNowTime() - past;
     if (ago >= days(1)) return TimeText("OtherFriend_0010", {Whole<days>(ago)});
     if (ago >= hours(1)) return TimeText("OtherFriend_0009", {Whole<hours>(ago)});
+    if (ago < minutes(1)) return TimeText("OtherFriend_JustNow", {});
     return TimeText("OtherFriend_0008", {Whole<minutes>(ago)});
 }
 std::string ConvertTime::GetRemainingTime(Span left) {

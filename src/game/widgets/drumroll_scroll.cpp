@@ -42,14 +42,15 @@ engine::Routine DrumrollScrollManager::Begin(engine::Ref<DrumrollScrollManager> 
         auto const at = std::ranges::find(self->_itemList, &item, [](auto& one) { return one.Get(); });
         self->OnChangeScroll(int(at - self->_itemList.begin()), true);
     });
-    self->SetEnableScroll(true);
-    self->SetDrumrollButton();
+    self->SetEnableScroll(self->isScrollable_);
     if (onShown) onShown();
     co_await engine::NextFrame();
     self->_panel->alpha = 1;
 }
 void DrumrollScrollManager::SetEnableScroll(bool isEnabled) {
+    isScrollable_ = isEnabled;
     _scrollView->SetEnabled(isEnabled && _itemList.size() > 1);
+    SetDrumrollButton();
 }
 
 void DrumrollScrollManager::OnChangeScroll(int index, bool isCentred) {
@@ -62,8 +63,8 @@ void DrumrollScrollManager::OnChangeScroll(int index, bool isCentred) {
 }
 void DrumrollScrollManager::Turn(int by) { OnChangeScroll(_CurrentIndex + by, false); }
 void DrumrollScrollManager::SetDrumrollButton() {
-    _ButtonScrollPrev->gameObject().SetActive(_CurrentIndex > 0);
-    _ButtonScrollNext->gameObject().SetActive(_CurrentIndex + 1 < std::ssize(_itemList));
+    _ButtonScrollPrev->gameObject().SetActive(isScrollable_ && _CurrentIndex > 0);
+    _ButtonScrollNext->gameObject().SetActive(isScrollable_ && _CurrentIndex + 1 < std::ssize(_itemList));
     _ButtonScrollPrev->onClick.Set([this] { OnPushBtnPrev(); });
     _ButtonScrollNext->onClick.Set([this] { OnPushBtnNext(); });
 }

@@ -12,7 +12,7 @@ public:
     // select hears of each other one that comes to the middle, not of the first. Shown again, it begins anew.
     void Show(int count, const Fill&, int index, Select select, std::function<void()> onShown = {});
     int CurrentIndex() const { return _CurrentIndex; }
-    void SetEnableScroll(bool isEnabled);
+    void SetEnableScroll(bool isEnabled);  // by a pull or a button, also when it is shown again
     engine::GameObject& Item(int index) const { return *_itemList[std::size_t(index)]; }
     engine::Panel& View() const { return _scrollView->GetPanel(); }
     void OnPushBtnPrev() { Turn(-1); }
@@ -34,5 +34,6 @@ private:
     engine::RunningRoutine beginning_;
     Select _SelectCallBack;
     int _CurrentIndex = 0;
+    bool isScrollable_ = true;
 };
 }  // namespace quivel

@@ -161,10 +161,12 @@ NetworkTask::ERROR_CODE_STATUS NetworkTask::CheckResultCodeToPopupCreate_ReturnS
         show([&](INetworkUI& ui) { ui.OpenGotoStoreErrorPopup(self); });
         return ERROR;
     }
-    if (isResourceVersionUp()) {
+    // Who isn't told by this answer hears of it by the next one: that takes a version that still is the old one.
+    bool const isStart = Contains(Url(), PathOf(OndriNetworkDefine::ApiType::GameStartCheck));
+    if (isResourceVersionUp() && (isStart || !Traits().isSilent)) {
         IsResourceVersionUpError = true;
         setResourceVersion();
-        if (!Contains(Url(), PathOf(OndriNetworkDefine::ApiType::GameStartCheck))) {
+        if (!isStart) {
             INetworkHost::Current().DeleteRecoveryFile();
             show([&](INetworkUI& ui) { ui.OpenResourceVersionUpPopUp(self); });
             try {

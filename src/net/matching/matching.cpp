@@ -171,8 +171,14 @@ void Matching::Listen() {
 }
 // Both players are on their lines already.
 void Matching::BeginInRoom(const DoMatchingDetail& answer) {
+    using enum DoMatchingResult;
     static constexpr std::string_view lateFor[] = {"Battle_0401", "Battle_0402", "Battle_0403"};
-    if (answer.matchingState == DoMatchingResult::RC_BATTLE_MATCHING_IN_BATTLE_PHASE || !Agent()) return;
+    auto const state = answer.matchingState;
+    if (state == RC_BATTLE_MATCHING_IN_BATTLE_PHASE || !Agent()) return;
+    if (state == RC_BATTLE_MATCHING_NOT_JOINED_GATHERING)
+        return ErrorDialogWithReturn("ErrorHeader_5304", "Error_5304");
+    if (state == RC_BATTLE_MATCHING_GATHERING_BATTLE_END || state == RC_BATTLE_MATCHING_NOT_ROOM_ID)
+        return ErrorDialogWithReturn("ErrorHeader_5311", "Error_5311");
     if (answer.battleState >= 1 && answer.battleState <= int(std::size(lateFor)))
         return ErrorDialogWithReturn("Battle_0411", lateFor[answer.battleState - 1]);
     Agent()->matching = this;
@@ -263,7 +269,7 @@ void TakePlayers(battle::BattleSetup& setup, const battle::NetworkUserInfoData& 
         side.CharaId = start.CharaId > 0 ? start.CharaId : info.Get("charaId", side.CharaId);
         side.Rank = start.Rank > 0 ? start.Rank : info.Get("rank", side.Rank);
         side.RotationId = start.MyRotationId.empty() ? info.Get("rotationId", "") : start.MyRotationId;
-        side.SubClassId = start.SubClassId;
+        side.SubClassId = start.ClassId > 0 ? start.SubClassId : info.Get("subclassId", start.SubClassId);
         side.DeckCount = setup.Mode.IsAINetwork ? 0 : told.GetDeckMaxNum(isSelf);
         side.SleeveId = info.Get("sleeveId", side.SleeveId);
         side.EmblemId = info.Get("emblemId", side.EmblemId);

@@ -112,9 +112,12 @@ void Matching::TimeOutAction(std::string_view log, bool isIpv6Dialog) {
     if (status == Status::Prepared || status == Status::Disconnected)
         return LocalLog::AccumulateTraceLog("Matching_TimeOutActionIgnore");
     LocalLog::AccumulateTraceLog("TimeOutAction " + std::string(log) + " " + std::to_string(int(status)));
-    if (mode_->isInRoom)
-        return _goTitleOnTimeout && !_receivedMatchingTimeout ? ErrorDialogGoToTitle("Battle_0412", "Battle_0508")
-                                                              : ErrorDialogGoToTitle("ErrorHeader_0006", "Error_0006");
+    if (mode_->isInRoom) {
+        auto const& room = RoomMatch::RoomConnectController::Current();
+        bool const isOpponentLate = _goTitleOnTimeout ? !_receivedMatchingTimeout : room && room->IsGathering;
+        return isOpponentLate ? ErrorDialogGoToTitle("Battle_0412", "Battle_0508")
+                              : ErrorDialogGoToTitle("ErrorHeader_0006", "Error_0006");
+    }
     if (isIpv6Dialog) return ErrorDialogWithRetry("ErrorHeader_0016", "", true);
     if (_goTitleOnTimeout && !_receivedMatchingTimeout) return ErrorDialogGoToTitle("Battle_0412", "Battle_0508");
     if (_isStartBattleLoad || _receivedMatchingTimeout) return ErrorDialogWithReturn("Battle_0412", "Battle_0404");
@@ -143,6 +146,7 @@ void Matching::OnFailed(const NetworkTask& task) {
     LocalLog::AccumulateTraceLog("Matching_ConnectAPIOnFailed " + std::to_string(code));
     if (task.openDialogs) {  // that one leads on
         DisConnect();
+        UiHost::Get().LoadingViews().CloseInSceneMatching();
         return gameObject().Destroy();
     }
     char key[8];

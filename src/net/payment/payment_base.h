@@ -25,6 +25,7 @@ public:
 
     engine::Event<void()> ProductListSucceeded, ProductListFailed;
     engine::Event<void(const std::string& productId)> PurchaseCredited;
+    engine::Event<void(int unreadGifts)> PresentCredited;  // home hears of it, whoever else listens
 
 protected:
     static std::string Text(std::string_view key);

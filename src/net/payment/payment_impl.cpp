@@ -193,6 +193,7 @@ void PaymentImpl::Credited(const GooglePurchase& purchase, const FinishedPayment
     finishing_.erase(purchase.orderId);
     if (auto* const store = engine::Store::Current()) store->ConsumeProduct(purchase.productId, purchase.orderId);
     if (!finished.rewardMessage.empty()) {
+        if (finished.unreadGifts) PresentCredited(*finished.unreadGifts);
         if (finished.isFirstTime) Tell("Common_0021", finished.rewardMessage);
         return;
     }

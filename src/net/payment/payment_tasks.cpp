@@ -58,9 +58,10 @@ PaymentTaskPtr<void> PaymentCancelTask(const PaymentSkuInfo& sku, std::string_vi
 }
 
 static FinishedPayment ReadFinished(const Json& data) {
-    FinishedPayment finished{data.Get("first_time", false), data.Get("google_reward_get_message", ""), {}};
+    FinishedPayment finished{data.Get("first_time", false), data.Get("google_reward_get_message", ""), {}, {}};
     if (data.Has("after_crystal"))
         finished.totalCrystals = data["after_crystal"].ToInt() + data["after_free_crystal"].ToInt();
+    if (data.Has("unread_present_count")) finished.unreadGifts = data["unread_present_count"].ToInt();
     return finished;
 }
 PaymentTaskPtr<FinishedPayment> PaymentFinishTask(const GooglePurchase& purchase, const PaymentSkuInfo& sku,

@@ -31,6 +31,7 @@ struct FinishedPayment {
     bool isFirstTime = false;
     std::string rewardMessage;         // of a present
     std::optional<int> totalCrystals;  // of a purchase
+    std::optional<int> unreadGifts;    // a present may be among them
 };
 
 // Silent: nobody waits for it, and no dialog tells that it failed.

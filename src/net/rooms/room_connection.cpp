@@ -182,7 +182,8 @@ Routine RoomConnectController::StartConnect() {
         IsConnect = false;
         if (ConnectRoomResultType > SUCCESS)
             UiHost::Get().OpenDialog({.title = std::string(SystemText::Current().Get("Common_0021")),
-                                      .text = std::string(SystemText::Current().Get("RoomBattle_EntryRefused"))});
+                                      .text = std::string(SystemText::Current().Get(
+                                          IsWatch() ? "RoomBattle_WatchRefused" : "RoomBattle_EntryRefused"))});
         co_return;
     }
     UiHost::Get().LoadingViews().CreateInSceneCenter({.force = true});

@@ -23,10 +23,6 @@ std::string BossPicture(const BossRushLobbyBossData& boss, bool isFetch) {
     return GetAssetTypePath(std::to_string(chara ? chara->skin_id : boss.CharacterId),
                             AssetLoadPathType::ClassCharaSkinThumbnail, isFetch);
 }
-void DressAbilityCard(CardListTemplate& card) {
-    card.HideNum();
-    card.HideNames();
-}
 int CardOfAbility(int baseCardId, bool isFoil) {
     auto const master = CardMaster::GetInstance(DefaultMaster);
     auto const* const card = master ? master->GetCardParameterFromId(baseCardId) : nullptr;
@@ -116,7 +112,7 @@ public:
         _cardGrid->Reposition();
         // The last one is shown large: that of the first slot, until he chooses.
         ids.push_back(ids[0]);
-        _cardLoader->Load(std::move(ids), GRID_CARD_SCALE, GRID_CARD_DEPTH, DressAbilityCard, [this] {
+        _cardLoader->Load(std::move(ids), GRID_CARD_SCALE, GRID_CARD_DEPTH, &CardListTemplate::DressAsAbility, [this] {
             for (std::size_t i = 0; i < slots_.size(); ++i) Place(_cardLoader->GetCardObjData(int(i)), *slots_[i]);
             auto& large = _cardLoader->GetCardObjData(int(slots_.size()));
             Place(large, *_selectCardRoot);
@@ -146,7 +142,7 @@ private:
         auto& large = _cardLoader->GetCardObjData(int(slots_.size()));
         if (auto const* card = master->GetCardParameterFromId(CardOfAbility(one.DisplayCardId, one.IsFoil))) {
             large.Show(*card);
-            DressAbilityCard(large);
+            large.DressAsAbility();
         }
     }
     Ref<CardImageHelpder> _cardLoader;
@@ -192,7 +188,7 @@ void QuestBossRushAbilitySelect::Init(const BossRushLobbyData& run, std::functio
     for (auto const& one : _abilityInfoList) ids.push_back(CardOfAbility(one.BaseCardId, one.IsFoil));
     constexpr float CARD_SCALE = 0.86f;
     constexpr int CARD_DEPTH_ADD_VALUE = 5;
-    cards_->Load(std::move(ids), CARD_SCALE, CARD_DEPTH_ADD_VALUE, DressAbilityCard,
+    cards_->Load(std::move(ids), CARD_SCALE, CARD_DEPTH_ADD_VALUE, &CardListTemplate::DressAsAbility,
                  [this] { CreateAbilitySelectObjects(); });
 }
 void QuestBossRushAbilitySelect::CreateAbilitySelectObjects() {

@@ -50,7 +50,6 @@ private:
     engine::Ref<CardImageHelpder> cards_;
 };
 
-void DressAbilityCard(CardListTemplate&);  // as they stand for abilities
 int CardOfAbility(int baseCardId, bool isFoil);
 ScreenRows AbilityRows();
 }  // namespace quivel

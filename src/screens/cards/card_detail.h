@@ -72,8 +72,10 @@ private:
     bool IsAbleToDestruct() const { return GetPossessionCardNum(false) > 0; }
     void AskToTrade(bool isCrafting);
     void Trade(bool isCrafting);
+    engine::Routine ShowTrade(bool isCrafting);
     void AskToConvert();
     void Convert(bool isFavorite);
+    engine::Routine ShowConversion(int premium);
     static double Now();
     static void PlaySe(SeType);
 
@@ -106,7 +108,7 @@ private:
     std::vector<int> _relationCardIds;
     int _originalCardId = 0, _relationIndex = 0;
     bool isRelated_ = false, _isEvolCard = false, _isShowCardAblityText = true, isCardViewMode = false;
-    bool isTrading_ = false;               // a request is under way
+    bool isTrading_ = false;               // until its lights have flown
     double readyAt_ = 0, favoriteAt_ = 0;  // until then, taps are ignored
     PageFlick flick_;
 };

@@ -8,13 +8,14 @@
 #include "net/engine/network_manager.h"
 #include "net/requests/decks/deck_tasks.h"
 #include "screens/cards/card_detail.h"
+#include "screens/cards/craft_lights.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/shared/purchase_confirm.h"
 
 namespace quivel {
 using engine::Ref;
 
-static constexpr float TradeTime = 0.3f, FAVORITE_BUTTON_INVALID_TIME = 0.9f;
+static constexpr float SwellTime = 0.3f, EtherTime = 0.5f, RestTime = 0.2f, FAVORITE_BUTTON_INVALID_TIME = 0.9f;
 
 // ---- favourites are protected
 void CardDetailUI::ChangeFavoriteState() {
@@ -52,19 +53,32 @@ void CardDetailUI::Trade(bool isCrafting) {
     isTrading_ = true;
     auto const done = [self = Ref(this), isCrafting](bool isMade) {
         if (!self) return;
-        if (isMade) {
-            PlaySe(isCrafting ? SeType::SYS_USE_RED_ETHER : SeType::SYS_GET_RED_ETHER);
-            self->_craftPanel->CountRedEther();
-            engine::tween::ScaleFrom(*self->cardRoot,
-                                     {.vector = engine::Vec3(isCrafting ? 1.12f : 0.9f), .time = TradeTime});
-            self->UpdateCardImage();
-            self->UpdateCardNum();
-            self->UpdateButtonState();
-        }
-        self->isTrading_ = false;
-        if (isMade && self->options_.OnCardNumChange) self->options_.OnCardNumChange();
+        if (isMade)
+            self->StartRoutine(self->ShowTrade(isCrafting));
+        else
+            self->isTrading_ = false;
     };
     (isCrafting ? CardMake::StartCraftAll : CardMake::StartDestructAll)({{CardId(), 1}}, done);
+}
+// The lights fly, the number of red ether follows them, and then the card is the player's, or no longer.
+engine::Routine CardDetailUI::ShowTrade(bool isCrafting) {
+    readyAt_ = Now() + CraftFlightTime + EtherTime + RestTime;
+    PlaySe(isCrafting ? SeType::SYS_USE_RED_ETHER : SeType::SYS_GET_RED_ETHER);
+    auto const &ether = _craftPanel->RedEtherIcon(), &number = *_cardNumRoot;
+    CraftLights const toCard{*cardRoot, ether, number, card_->Rarity}, toEther{*cardRoot, number, ether, card_->Rarity};
+    if (isCrafting)
+        co_await PlayCardCreateEffect(toCard);
+    else
+        co_await PlayCardLiquefyEffect(toEther);
+    _craftPanel->CountRedEther();
+    engine::tween::ScaleFrom(*cardRoot, {.vector = engine::Vec3(isCrafting ? 1.12f : 0.9f), .time = SwellTime});
+    co_await engine::Seconds(EtherTime);
+    UpdateCardImage();
+    UpdateCardNum();
+    UpdateButtonState();
+    if (options_.OnCardNumChange) options_.OnCardNumChange();
+    co_await engine::Seconds(RestTime);
+    isTrading_ = false;
 }
 
 // ---- a copy becomes a premium one, for an orb
@@ -106,17 +120,24 @@ void CardDetailUI::Convert(bool isFavorite) {
         UiHost::Get().Run(NetworkManager::Connect(
             PremiumCardConversionTask(id, held, 1),
             [self, premium](auto&&...) {
-                if (!self) return;
-                self->isTrading_ = false;
-                PlaySe(SeType::SYS_USE_RED_ETHER);
-                self->options_.numbers.clear();
-                self->UpdatePlace(premium);
-                self->ShowCardDetail(premium, true);
-                if (self->options_.OnCardNumChange) self->options_.OnCardNumChange();
+                if (self) self->StartRoutine(self->ShowConversion(premium));
             },
             failed, failed));
     };
     if (!isFavorite) return convert();
     UiHost::Get().Run(NetworkManager::Connect(CardProtectTask(CardId(), false), convert, failed, failed));
+}
+engine::Routine CardDetailUI::ShowConversion(int premium) {
+    constexpr int lights = 4;
+    readyAt_ = Now() + CraftFlightTime;
+    PlaySe(SeType::SYS_USE_RED_ETHER);
+    CraftLights const toCard{*cardRoot, _premiumCardConversionButton->gameObject(), *_cardNumRoot, lights,
+                             engine::Color(42 / 255.f, 96 / 255.f, 142 / 255.f, 1)};
+    co_await PlayCardCreateEffect(toCard);
+    isTrading_ = false;
+    options_.numbers.clear();
+    UpdatePlace(premium);
+    ShowCardDetail(premium, true);
+    if (options_.OnCardNumChange) options_.OnCardNumChange();
 }
 }  // namespace quivel

@@ -130,7 +130,7 @@ void CardCraftPanel::CountRedEther() {
 void CardCraftPanel::Fields(engine::Binder& b) {
     b("redetherNumLabel", _redetherNumLabel), b("useRedetherLabel", _useRedetherLabel),
         b("getRedetherLabel", _getRedetherLabel);
-    b("createButton", _createButton), b("destructButton", _destructButton);
+    b("redEtherIcon", redEtherIcon), b("createButton", _createButton), b("destructButton", _destructButton);
     b("cantCreateDestructLabel", _cantCreateDestructLabel), b("cantCreateLabel", _cantCreateLabel),
         b("cantDestructLabel", _cantDestructLabel);
 }

@@ -24,11 +24,13 @@ public:
     void Init(std::function<void()> onClickCreateBtn, std::function<void()> onClickDestructBtn);
     void UpdateCraftPanel(const CardParameter&, bool isUpdateHaveRedether);
     void CountRedEther();  // from the number that is shown to the present one
+    engine::GameObject& RedEtherIcon() const { return *redEtherIcon; }
     void Fields(engine::Binder&) override;
 
 private:
     engine::Ref<engine::Label> _redetherNumLabel, _useRedetherLabel, _getRedetherLabel, _cantCreateDestructLabel,
         _cantCreateLabel, _cantDestructLabel;
+    engine::Ref<engine::GameObject> redEtherIcon;
     engine::Ref<engine::Button> _createButton, _destructButton;
 };
 }  // namespace quivel

@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "game/dialog/dialog_base.h"
+#include "game/game_mgr.h"
+#include "game/input_mgr.h"
 #include "game/panels/reward_base.h"
 #include "game/ui/ui_host.h"
 #include "screens/chat/log/chat_log_ui.h"
@@ -28,7 +30,10 @@ void Chat::Init(ChatSettingsPtr settings, std::vector<int> stampList, std::funct
     for (auto* const component : gameObject().GetComponentsInChildren<engine::Component>(true))
         if (auto* const action = dynamic_cast<IChatActionUI*>(component))
             action->Init(settings_, *connection_, *log_, [this] { AddNewChatLogAfterSendChat(); });
-    closeArea_->onClick.Set([this] { sendText_->SetOpen(false), sendStamp_->SetOpen(false); });
+    closeArea_->onClick.Set([this] { CloseComposer(); });
+    if (auto* const game = GameMgr::GetIns(); game && game->IsReady())
+        backKey_.token = game->GetInputMgr().AndroidBackKeyBeforeAction.Follow(
+            [this] { return !UiHost::Get().Dialogs().isOpenDialog() && CloseComposer(); });
 
     connection_->PausePolling();  // until it is shown
     int const readMark = Prefs::GetValue(settings_->PlayerPrefsKeyLatestReadChatMessageId);
@@ -147,6 +152,11 @@ void Chat::SendStamp(int id) {
         AddNewChatLogAfterSendChat();
         if (!task->answer.rewards.empty()) TellOfRewards(task->answer);
     });
+}
+bool Chat::CloseComposer() {
+    bool const isOpen = sendText_->IsOpen() || sendStamp_->IsOpen();
+    sendText_->SetOpen(false), sendStamp_->SetOpen(false);
+    return isOpen;
 }
 void Chat::TellOfRewards(const AchievedInfo& achieved) {
     std::vector<RewardBase::Reward> rewards;

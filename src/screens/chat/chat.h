@@ -45,6 +45,7 @@ private:
     void SendTextMessage(const std::string&);
     void SendStamp(int id);
     void TellOfRewards(const AchievedInfo&);
+    bool CloseComposer();  // by the back key; false: none is open
     ChatSettingsPtr settings_;
     engine::Ref<ChatConnectController> connection_;
     engine::Ref<ChatLogUI> log_;
@@ -57,5 +58,10 @@ private:
     int oldestId_ = 0, newestId_ = 0;         // of all that was told; 0: nothing
     enum class Past { Free, Asked, Refused } past_ = Past::Free;
     bool isPastLogComplete_ = false, isInitComplete_ = false;
+    struct Heard {  // a copy of the chat has none of its own
+        Heard() = default;
+        Heard(const Heard&) {}
+        engine::Event<bool()>::Token token;
+    } backKey_;
 };
 }  // namespace quivel

@@ -10,6 +10,7 @@
 #include "game/game_assets.h"
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_manager.h"
+#include "game/widgets/grouped_number.h"
 #include "masterdata/player_static_data.h"
 #include "screens/collection/surplus.h"
 #include "screens/home/my_page_menu.h"
@@ -324,7 +325,7 @@ void CardAllListUI::GotoTab(bool isCraft) {
     ShowTab();
     FetchCards();
 }
-void CardAllListUI::UpdateRedEther() { RedEtherLabel->text = std::to_string(PlayerStaticData::UserRedEtherCount()); }
+void CardAllListUI::UpdateRedEther() { RedEtherLabel->text = GroupedNumber(PlayerStaticData::UserRedEtherCount()); }
 
 // ---- one card in full
 void CardAllListUI::ShowDetail(int cardId) {

@@ -44,7 +44,7 @@ DeckPtr DeckCardEditUI::CreateDeckData() const {
 void DeckCardEditUI::ShowDeckViewer() {
     if (IsLoading()) return;
     HideDetail();
-    UICardList::Open(CreateDeckData());
+    UICardList::Open(CreateDeckData(), {.conventionDeckList = edit_.conventionDeckList});
 }
 
 // ---- the server fills it up

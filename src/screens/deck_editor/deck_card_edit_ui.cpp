@@ -7,6 +7,7 @@
 #include "game/decks/last_deck.h"
 #include "game/game_assets.h"
 #include "game/ui/ui_manager.h"
+#include "game/widgets/grouped_number.h"
 #include "masterdata/player_static_data.h"
 #include "net/ask_server.h"
 #include "screens/deck_editor/copies/copy_deck_formation.h"
@@ -249,7 +250,7 @@ void DeckCardEditUI::StartFilters() {
 void DeckCardEditUI::SetupDeckViewerAndText() {
     labelDeckName->ShowPlain(Deck().deck.DeckName);
     labelClassName->text = ClassCharaPrm::GetNameText(Rules().classes.mainClass);
-    redetherNum->text = std::to_string(PlayerStaticData::UserRedEtherCount());
+    redetherNum->text = GroupedNumber(PlayerStaticData::UserRedEtherCount());
 }
 int DeckCardEditUI::GetSameKindNumMaxInFormat(int cardId) const {
     auto const* const card = Rules().Card(cardId);

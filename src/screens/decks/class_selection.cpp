@@ -156,8 +156,8 @@ private:
         _storyProgressLabel->text = Text("Story_0050", {digits == now ? now : Text(way) + " " + digits});
     }
     void AfterFadeIn() {
-        if (auto* const footer = Ui().Footer(); footer && IsStory())
-            footer->UpdateCurrentIndex(MyPageMenu::STORY_INDEX);
+        if (auto* const footer = Ui().Footer(); footer && !IsPractice())
+            footer->UpdateCurrentIndex(IsStory() ? MyPageMenu::STORY_INDEX : MyPageMenu::DECK_INDEX);
         if (IsStory() && std::exchange(Data::IsDisplayStoryFirstTips, false))
             Ui().OpenDialog({.text = Text("Story_0072"), .button1 = Text("Common_0004")});
         if (!farewell_.empty())

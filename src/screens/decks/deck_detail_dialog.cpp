@@ -127,7 +127,7 @@ void DeckDetailDialog::Rename() {
         if (!self || name.empty() || name == _deck->GetDeckName()) return;
         Change(changes_->rename(*_deck, _conventionDeckList, name), [this, name] {
             _deck->SetDeckName(name);
-            _deckNameLabel->text = name;
+            _deckNameLabel->ShowPlain(name);
             UiHost::Get().OpenDialog(
                 {.title = Text("Dia_DeckEdit_003_Title"), .text = Text("Card_0014"), .panelDepth = DialogDepth});
             Changed();

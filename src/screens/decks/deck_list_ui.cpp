@@ -19,6 +19,7 @@
 #include "screens/decks/deck_list_menu.h"
 #include "screens/decks/deck_select.h"
 #include "screens/home/my_page_menu.h"
+#include "screens/other/first_tips.h"
 #include "screens/rows.h"
 #include "screens/shared/common_background.h"
 #include "screens/shared/deck_create_menu.h"
@@ -40,17 +41,14 @@ public:
         b("deckListMenu", _deckListMenu), b("tabs", tabs), b("noDeckText", noDeckText);
     }
     void onFirstStart() override {
-        if (auto const* param = Ui().GetSceneParam<DeckListUIParam>(ViewScene::DeckList)) {
+        auto const param = Ui().GetSceneParam<DeckListUIParam>(ViewScene::DeckList);
+        if (param) {
             format_ = param->Format;
             event_ = param->ConventionInfo;
         }
         Ui().CreateTopBar(gameObject(), Title(), ViewScene::MyPage, true, BackPlace());
         UIBase::onFirstStart();
-        if (event_) return;
-        using Category = FormatChangeUI::FormatCategory;
-        FormatChangeUI::Create(
-            *tabs, DeckSelectUIDialog::GetFormatCategoryByFormat(format_, false), Category::Invalid,
-            [](Category chosen) { ChangeSceneToDeckList(DeckSelectUIDialog::GetFormatByFormatCategory(chosen)); });
+        if (!event_) ShowTabs(param ? param->special : std::nullopt);
     }
     void onOpen() override {
         UIBase::onOpen();
@@ -74,13 +72,28 @@ public:
                 };
                 owner.enableFirstViewLastUseDeck = !event_;
                 owner.isVisibleCreateNewButton = EditState() == eEditState::CanEdit;
-                _deckListMenu->Initialize(&Group(), EditState(), std::move(owner),
-                                          [this] { ready_ = StartRoutine(BeReady()); });
+                _deckListMenu->Initialize(&Group(), EditState(), std::move(owner), [this] {
+                    ready_ = StartRoutine(BeReady(!event_ && format_ == Format::MyRotation));
+                });
             },
             [back = BackPlace()] { Ui().ChangeViewScene(ViewScene::MyPage, back); });
     }
 
 private:
+    // Whoever came from a special format finds its tab in the other lists, too.
+    void ShowTabs(std::optional<Format> special) {
+        using Category = FormatChangeUI::FormatCategory;
+        auto const category = [](Format format) {
+            return DeckSelectUIDialog::GetFormatCategoryByFormat(format, false);
+        };
+        if (format_ != Format::Rotation && format_ != Format::Unlimited) special = format_;
+        FormatChangeUI::Create(
+            *tabs, category(format_), special ? category(*special) : Category::Invalid, [special](Category chosen) {
+                UiHost::Get().ChangeViewScene(
+                    ViewScene::DeckList, {},
+                    DeckListUIParam{DeckSelectUIDialog::GetFormatByFormatCategory(chosen), nullptr, special});
+            });
+    }
     using eEditState = DeckListMenuUI::eEditState;
     ChangeViewSceneParam BackPlace() const {
         return event_ ? HomePlaces::OfficialEvent(event_) : HomePlaces::DeckMenu();
@@ -113,9 +126,10 @@ private:
         if (event_) return Text("Arena_0058") + " " + FormatBehaviorManager::GetFormatName(format_);
         return TitleKey().empty() ? "" : Text(TitleKey());
     }
-    static engine::Routine BeReady() {
+    static engine::Routine BeReady(bool isMyRotation) {
         co_await CommonBackGround::Wait();
         Ui().OnReadyViewScene();
+        if (isMyRotation) Ui().CheckFirstTips(FirstTips::MyRotationDeck);
     }
     // A format without decks has an empty group: its list is shown as well.
     const DeckGroup& Group() {

@@ -103,8 +103,7 @@ void DeckUI::ShowDeck(bool canUseNonPossessionCard) {
     _warningSprite->gameObject().SetActive(!isUsable);
     auto const warning = GetDeckUnusableReason(reason).plate;
     _warningLabel->text = isUsable || warning.empty() ? "" : Text(warning);
-    auto const rotation = MyRotationAllInfo::Current().Get(deck.MyRotationId);
-    Write(_myRotationPackName, rotation ? rotation->LastPackText() : "");
+    myRotation->SetMyRotationInfo(MyRotationAllInfo::Current().Get(deck.MyRotationId).get());
 }
 const DeckUI::Warning& DeckUI::GetDeckUnusableReason(DeckData::UnusableReason reason) {
     static constexpr Warning warnings[] = {// in the order of the reasons
@@ -130,7 +129,7 @@ void DeckUI::SetSelectable(bool isSelectable) {
 }
 void DeckUI::SetColorToGrey(bool isGrey) {
     auto const text = isGrey ? LabelDefine::TEXT_COLOR_BUTTON_DISABLE : LabelDefine::TEXT_COLOR_BUTTON_ENABLE;
-    for (auto const& label : {_deckName, _warningLabel, _myRotationPackName}) label->color = text;
+    for (auto const& label : {_deckName, _warningLabel}) label->color = text;
     float const light = isGrey ? 0.4f : 1;
     engine::Color const look{light, light, light, 1};
     for (auto const& picture : {_classTexture, _sleeve}) picture->color = look;
@@ -138,6 +137,7 @@ void DeckUI::SetColorToGrey(bool isGrey) {
     _warningSprite->color = {warningColor_->r * light, warningColor_->g * light, warningColor_->b * light, 1};
     if (auto* const sign = _skinRandomIcon->GetComponent<engine::Sprite>()) sign->color = look;
     _classInfoParts->SetColor(look);
+    myRotation->SetColor(text, look);
 }
 
 void DeckUI::HideWarning() {
@@ -170,6 +170,6 @@ void DeckUI::Fields(engine::Binder& b) {
     b("classTexture", _classTexture), b("sleeve", _sleeve), b("deckName", _deckName);
     b("warningSprite", _warningSprite), b("warningLabel", _warningLabel), b("centerLabel", _centerLabel);
     b("appealLabelLeft", _appealLabelLeft), b("appealLabelRight", _appealLabelRight);
-    b("myRotationPackName", _myRotationPackName), b("classInfoParts", _classInfoParts);
+    b("myRotation", myRotation), b("classInfoParts", _classInfoParts);
 }
 }  // namespace quivel

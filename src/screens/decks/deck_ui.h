@@ -5,6 +5,7 @@
 #include "engine/ui/controls.h"
 #include "game/decks/deck_groups.h"
 #include "game/formats/class_info.h"
+#include "game/formats/my_rotation_parts.h"
 
 namespace quivel {
 class DeckUI : public engine::PointerTarget {
@@ -51,10 +52,10 @@ private:
     engine::Ref<engine::GameObject> _rootNormalDeckView, _rootEmptyDeckView, _rootCreateNewDeckView, _checkMark,
         _skinRandomIcon;
     engine::Ref<engine::Picture> _classTexture, _sleeve;
-    engine::Ref<engine::Label> _deckName, _warningLabel, _centerLabel, _appealLabelLeft, _appealLabelRight,
-        _myRotationPackName;
+    engine::Ref<engine::Label> _deckName, _warningLabel, _centerLabel, _appealLabelLeft, _appealLabelRight;
     engine::Ref<engine::Sprite> _warningSprite;
     engine::Ref<ClassInfoParts> _classInfoParts;
+    engine::Ref<MyRotationParts> myRotation;
     std::function<void(DeckUI&)> onClick_, onLongPress_;
     DeckViewData view_;
     bool isSelectable_ = true, isMarked_ = false;

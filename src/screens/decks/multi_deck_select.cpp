@@ -13,7 +13,7 @@ void MultiDeckSelectDialog::Create(int deckCount, Format format, std::string hea
     auto const task = DeckInfoTask(format);
     AskServer(task,
               [=, answer = &task->answer, onDecide = std::move(onDecide)] {
-                  Open(deckCount, *answer, format, header, onDecide);
+                  Open(deckCount, *answer, format, header, onDecide)->isForGood_ = true;
               },
               {});
 }
@@ -98,6 +98,6 @@ void MultiDeckSelectDialog::Confirm(DialogBase& list) {
                                                                                  false, decide, cancel);
     if (!confirmation.Dialog) return cancel();
     confirmation.Dialog->onCloseWithoutSelect.Set(cancel);
-    confirmation.DecisionUI->OptionLabel().text = Text("Gathering_0027");
+    confirmation.DecisionUI->OptionLabel().text = isForGood_ ? Text("Gathering_0027") : "";
 }
 }  // namespace quivel

@@ -24,7 +24,7 @@ private:
     void Confirm(DialogBase& dialogDeckList);
     void Redraw() const;
     int _deckCount = 1;
-    bool canUseNonPossessionCard_ = false;
+    bool canUseNonPossessionCard_ = false, isForGood_ = false;  // rooms let him choose again
     std::vector<DeckPtr> _deckList;
     std::weak_ptr<DeckSelectUIDialog> _deckSelectDialog;  // which keeps this
     OnDecide onDecide_;

@@ -97,14 +97,15 @@ void GatheringCategoryBase::Refresh(Opened opened, WhenMoved whenMoved,
         },
         [opened] { opened(false); });
 }
-void GatheringCategoryBase::Do(TaskPtr task, std::string_view notice) {
-    AskServer(std::move(task),
-              [self = Ref(*this), text = Text(notice)] {
-                  UiHost::Get().OpenDialog({.text = text, .onCloseStart = [self] {
-                                                if (self) self->Parent().ReOpenCurrentCategory();
-                                            }});
-              },
-              {});
+void GatheringCategoryBase::Do(TaskPtr task, std::string_view notice, std::function<void()> givenUp) {
+    AskServer(
+        std::move(task),
+        [self = Ref(*this), text = Text(notice)] {
+            UiHost::Get().OpenDialog({.text = text, .onCloseStart = [self] {
+                                          if (self) self->Parent().ReOpenCurrentCategory();
+                                      }});
+        },
+        std::move(givenUp));
 }
 void GatheringCategoryBase::DoAndLeave(TaskPtr task, std::string_view notice) {
     AskServer(std::move(task),

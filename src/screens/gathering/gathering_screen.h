@@ -28,14 +28,17 @@ private:
 };
 
 class GatheringCategoryBase : public CategoryView {
+public:
+    void ChosenAgain() override { Parent().ReOpenCurrentCategory(); }  // asks anew
+
 protected:
     GatheringJoining& Parent() const { return *gameObject().GetComponentInParent<GatheringJoining>(); }
     // What the gathering is now. Whoever doesn't belong to it any more is led home; others, if its battles have begun or
     // ended meanwhile, are told by a notice, with the view behind it or without, or go on looking.
     enum class WhenMoved { Stop, ShowBehind, GoOn };
     void Refresh(Opened opened, WhenMoved, std::function<void(const GatheringSelf&)> then);
-    // A request of a button: done, the view is made anew after the notice.
-    void Do(TaskPtr, std::string_view notice);
+    // A request of a button: done, the view is made anew after the notice. givenUp: it has failed for good.
+    void Do(TaskPtr, std::string_view notice, std::function<void()> givenUp = {});
     void DoAndLeave(TaskPtr, std::string_view notice);
 };
 

@@ -19,6 +19,7 @@
 #include "net/requests/account/trace_log.h"
 #include "net/requests/home/home_tasks.h"
 #include "net/requests/home/my_page_tasks.h"
+#include "net/requests/quest/quest_tasks.h"
 #include "screens/home/center/my_page_home_static.h"
 #include "screens/home/first_guide.h"
 #include "screens/home/footer.h"
@@ -111,7 +112,10 @@ engine::Routine MyPageMenu::OnMyPageOpen(const ChangeViewSceneParam& param) {
 
 engine::Routine MyPageMenu::Setup() {
     LocalLog::AddRoomCreateLog("Setup1 ");
-    Game().GetDataMgr().PracticePuzzleGroupId = 0;  // the puzzles begin with their first group again
+    auto& data = Game().GetDataMgr();
+    data.PracticePuzzleGroupId = 0;  // the puzzles begin with their first group again, and quests by their own rule
+    data.IsGoQuestSelectionPageFromPuzzleBattle = false;
+    Data::LastQuest.Reset();
     topBar_->SetBackButtonEnable(true);
     co_await GetMyPageInfo();
     // Early in the tutorial the cards' pictures aren't there.
@@ -135,7 +139,7 @@ engine::Routine MyPageMenu::Setup() {
     if (!isLed_) Try("treasure", [] { OpenTreasureBoxCpTreasureBox(); });
 }
 void MyPageMenu::FinishTutorialMode() {
-    topBar_->ShowCrystalShop();
+    ShowCrystalShop();
     if (_homeStatic) _homeStatic->FinishFirstTips();
 }
 // From where he is to the next thing; the shop's tab does so by itself.

@@ -56,7 +56,7 @@ void FirstGuide::ResetFirstGuide() {
 void FirstGuide::SetGuideToOkOnlyDialog(DialogBase& dialog) {
     auto* const button = dialog.Btn1GameObject();
     if (!button) return;
-    SetGuideEffect(*button, {-95, 0, 0}, -90);
+    SetGuideEffect(*button, {58, 0, 0}, 0);  // beside its text
     dialog.OnCloseStart.Add([self = Ref(this), button = Ref(*button)] {
         if (self && self->target_ == button) self->ResetFirstGuide();  // else the next one has it
     });
@@ -90,10 +90,16 @@ void FirstGuide::LeadTo(int footerButton) {
 }
 void FirstGuide::FinishFirstTips() {
     ResetFirstGuide();
-    if (auto* const footer = FooterMenu()) footer->SetAllButtonEnableColorChange(true);
+    auto* const footer = FooterMenu();
+    if (!footer) return;
+    footer->SetAllButtonEnableColorChange(true);
+    footer->UpdateBadges();
 }
-void FirstGuide::LeadToStory(bool isOn) {
-    if (std::exchange(IsStoryFirstTips, isOn) == isOn) return;
+void FirstGuide::Lead(bool& where, bool isOn) {
+    if (std::exchange(where, isOn) == isOn) return;
     isOn ? SetTutorialMode() : FinishFirstTips();
+    if (auto* const home = MyPageMenu::GetInstance()) home->ShowCrystalShop();
 }
+void FirstGuide::LeadToStory(bool isOn) { Lead(IsStoryFirstTips, isOn); }
+void FirstGuide::LeadToDecks(bool isOn) { Lead(isLedToDecks, isOn); }
 }  // namespace quivel

@@ -18,7 +18,7 @@ public:
     static FirstGuide* Get();                                        // home's; none without a home
 
     static bool IsFirstGuid();  // the first steps aren't over
-    bool IsStoryFirstTips = false;
+    bool IsStoryFirstTips = false, isLedToDecks = false;
 
     void LoadHand();  // it may come later than it is asked for
     // One at a time. rotation: in degrees; at 0 it points up.
@@ -34,9 +34,11 @@ public:
     void FinishFirstTips();         // everything again
     void LeadTo(int footerButton);  // only that one
     void LeadToStory(bool isOn);    // until he has opened the story
+    void LeadToDecks(bool isOn);    // until he has opened them, or left the tab
 
 private:
     static Footer* FooterMenu();
+    void Lead(bool& where, bool isOn);
     void ShowHand();
     engine::Ref<engine::GameObject> FirstGuidEffect, hand_, target_;
     engine::Vec3 place_{0};

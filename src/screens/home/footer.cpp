@@ -53,9 +53,10 @@ void Footer::Awake() {
     UpdateBadges();
 }
 void Footer::UpdateBadges() {
-    bool const isInTutorial = PlayerState::Current().IsInTutorial();
+    auto const* const home = MyPageMenu::GetInstance();
+    bool const isLed = PlayerState::Current().IsInTutorial() || (home && home->IsFirstGuideShown());
     for (std::size_t i = 0; i < Count; ++i)
-        badges_[i]->SetActive(!isInTutorial && MyPageMenu::IsTab(int(i)) && footerRows[i].isNew &&
+        badges_[i]->SetActive(!isLed && MyPageMenu::IsTab(int(i)) && footerRows[i].isNew &&
                               footerRows[i].isNew(*Data::MyPageNotifications));
 }
 

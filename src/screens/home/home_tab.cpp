@@ -6,6 +6,7 @@
 #include "game/ui/ui_manager.h"
 #include "masterdata/network_define.h"
 #include "masterdata/player_records.h"
+#include "net/payment/payment_base.h"
 #include "net/requests/account/user_tutorial.h"
 #include "net/requests/home/my_page_tasks.h"
 #include "screens/home/background/background_dialogs.h"
@@ -92,6 +93,11 @@ void MyPageItemHome::OnUpdateCustomMyPageEnable() {
     _bgCustomButton->gameObject().SetActive(!isLed && !PlayerRecords::Current().AcquiredMyPageBGList.empty());
     if (auto* const cards = Parent()->HomeStatic(); cards && isCustom) cards->SetActive(false);
 }
+bool MyPageItemHome::BringButtonsBack() {
+    bool const areHidden = _restoreUIButton->gameObject().ActiveInHierarchy();
+    if (areHidden) ToggleUIVisible(true);
+    return areHidden;
+}
 void MyPageItemHome::ToggleUIVisible(bool isVisible) {
     isVisible ? ShowBanner() : HideBanner();
     _hideUIButton->gameObject().SetActive(isVisible), _bgCustomButton->gameObject().SetActive(isVisible);
@@ -115,6 +121,11 @@ void MyPageItemHome::HideBanner() {
 
 void MyPageItemHome::OnMyPageInfoReceive() {
     entries_[HomeEntryButton::Gift]->ShowCount(Data::MyPage->unread_mail_count);
+    if (PaymentBase::IsThere())
+        PaymentBase::GetInstance().PresentCredited.Set([self = engine::Ref(*this)](int unreadGifts) {
+            Data::MyPage->unread_mail_count = unreadGifts;
+            if (self) self->entries_[HomeEntryButton::Gift]->ShowCount(unreadGifts);
+        });
     entries_[HomeEntryButton::Mission]->ShowCount(Data::MyPage->unreceived_mission_reward_count);
     entries_[HomeEntryButton::Guild]->ShowBadge(Data::MyPageNotifications->GuildNotification.IsNew(), "!");
     for (auto& entry : entries_) entry->CheckMaintenance();

@@ -32,7 +32,8 @@ public:
     void HideAndRepositionSubBanner(std::string_view click) { subBanner_->HideAndRepositionBanner(click); }
     void OnUpdateCustomMyPageEnable();  // a background of his own takes the place of his deck
     void ChooseBackground();
-    void LeadNewcomer();  // to his gifts, and then to the shop
+    void LeadNewcomer();      // to his gifts, and then to the shop
+    bool BringButtonsBack();  // false: they are there
 
     void Initialize(MyPageMenu& parent) override;
     void Show(bool skipCardAnimation) override;

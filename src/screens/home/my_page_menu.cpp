@@ -57,6 +57,7 @@ void MyPageMenu::onOpen() {
         _isSetupFinish = true;
         isMyPageRequestEnd_ = _changeMenuCalled = false;
         FirstGuide::Get()->LeadToStory(false);  // he has come back without having gone there
+        FirstGuide::Get()->LeadToDecks(false);
         CreateMyPageItem();
         StartRoutine(Setup());
         if (auto* const background = CommonBackGround::Instance()) background->ChangeMyPageBG();
@@ -185,7 +186,7 @@ void MyPageMenu::OnClickNameWindow() {
 }
 bool MyPageMenu::IsFirstGuideShown() const {
     auto const* const guide = FirstGuide::Get();
-    return guide && (FirstGuide::IsFirstGuid() || guide->IsStoryFirstTips);
+    return guide && (FirstGuide::IsFirstGuid() || guide->IsStoryFirstTips || guide->isLedToDecks);
 }
 bool MyPageMenu::GoBack() {
     auto& ui = Ui();
@@ -194,12 +195,16 @@ bool MyPageMenu::GoBack() {
         topBar_->BackButton->onClick();
         return true;
     }
-    if (_currentIndex == HOME_INDEX) return false;
+    if (_currentIndex == HOME_INDEX) {
+        auto* const home = dynamic_cast<MyPageItemHome*>(Item(HOME_INDEX));
+        return home && home->BringButtonsBack();
+    }
     ChangeMenu(HOME_INDEX, false);
     ui.PlaySe(SeType::SYS_SWITCH_MENU);
     return true;
 }
 
+void MyPageMenu::ShowCrystalShop() { topBar_->ShowCrystalShop(!IsFirstGuideShown()); }
 void MyPageMenu::UpdateCrystalCount() { Ui().UpDateCrystalNum(); }
 void MyPageMenu::UpdateRupyCount() { Ui().UpDateRupyNum(); }
 void MyPageMenu::ReloadCardCircle() {

@@ -13,6 +13,7 @@ public:
         MyPageItem::Show(false);
         _otherButtons->FadeInOtherBtns();
     }
+    void OnMyPageInfoReceive() override { _otherButtons->ShowNews(); }
     void Fields(engine::Binder& b) override { b("otherButtons", _otherButtons); }
 
 private:

@@ -13,6 +13,7 @@
 #include "masterdata/player_records.h"
 #include "masterdata/player_static_data.h"
 #include "net/matching/matching.h"
+#include "net/requests/arena/arena_data.h"
 #include "screens/rows.h"
 #include "screens/shared/texts.h"
 
@@ -154,7 +155,8 @@ private:
         auto const* const title = std::ranges::find(titles, BattleData().Next.Kind, &TitleRow::type);
         if (title != std::end(titles)) {
             TitleLabel->text = Text(title->name);
-            if (!title->ofDraft.empty()) TitleLabel->text += " " + Text(title->ofDraft);
+            bool const isChaos = Data::ArenaData->ColosseumData.Rule == ArenaColosseum::eRule::TwoPickChaos;
+            if (!title->ofDraft.empty()) TitleLabel->text += " " + Text(isChaos ? "Chaos_FormatName" : title->ofDraft);
             titleIcon->spriteName = title->icon;
         }
         titleIcon->gameObject().SetActive(!titleIcon->spriteName.empty());

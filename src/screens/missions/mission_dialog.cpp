@@ -35,6 +35,7 @@ private:
 }  // namespace
 
 engine::Routine BeginAtTheTop(engine::Ref<DialogBase> dialog) {
+    dialog->ScrollView().contentPivot = engine::Pivot::Top;
     co_await engine::Seconds(0.1f);  // by then the list has its length
     dialog->ScrollView().ResetPosition();
 }

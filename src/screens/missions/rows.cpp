@@ -45,8 +45,8 @@ Row MissionRow(const UserMission& mission, std::function<void()> onChange, bool 
 Row AchievementRow(const UserAchievement& achievement, std::function<void()> onReceive) {
     using enum UserAchievement::Status;
     constexpr int ACHIEVEMENT_STARS_MAX = 5;
-    auto row = Basis(Text("Mission_0023") + achievement.achievement_name, achievement.reward, achievement.total_count,
-                     achievement.require_number);
+    auto row =
+        Basis(achievement.achievement_name, achievement.reward, achievement.total_count, achievement.require_number);
     row.isReceived = achievement.achievement_status == Received;
     bool const isReceivable = achievement.achievement_status == Receivable;
     if (!row.isReceived) row.button = {Text("Mail_0023"), std::move(onReceive), !isReceivable, isReceivable};

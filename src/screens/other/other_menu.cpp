@@ -14,6 +14,8 @@
 #include "net/engine/network_manager.h"
 #include "net/requests/data.h"
 #include "net/requests/home/home_tasks.h"
+#include "net/requests/home/my_page_tasks.h"
+#include "screens/account/social_service.h"
 #include "screens/loading/small_resource_select_dialog.h"
 #include "screens/missions/item_history.h"
 #include "screens/other/maintenance_button.h"
@@ -55,9 +57,30 @@ static void ChooseResources() {
         },
         [] {}, false);
 }
+// What it is for comes first.
+static void AskToLink(AccountTransferHelper::DisplayType type, const char* title, const char* text,
+                      const char* button) {
+    auto const link = [type] {
+        using From = AccountTransferHelper::TransitionOriginalScreen;
+        AccountTransferHelper::CreateAccountTransferDialog(type, From::OTHER, {});
+    };
+    UiHost::Get().OpenDialog({.title = Text(title),
+                              .text = Text(text),
+                              .isWrapText = true,
+                              .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                              .button1 = Text(button),
+                              .onPushButton1 = link});
+}
+void LinkData() {
+    AskToLink(AccountTransferHelper::DisplayType::OTHER, "Account_0001", "Account_0098", "Account_0089");
+}
+static void LinkAccount() {
+    AskToLink(AccountTransferHelper::DisplayType::ACCOUNT_LINK, "Account_0087", "Account_0083", "Account_0084");
+}
 // Passwords are not for those who watch.
-static void LinkDataUnseen() {
-    VideoHostingUtil::IsRecordingOrPublishing() ? void(VideoHostingUtil::CreateDialogPrivacyAccount()) : LinkData();
+template <void (*Link)()>
+static void Unseen() {
+    VideoHostingUtil::IsRecordingOrPublishing() ? void(VideoHostingUtil::CreateDialogPrivacyAccount()) : Link();
 }
 static void Show(ViewScene scene) {
     UiHost::Get().Dialogs().dialogAllClear();
@@ -66,8 +89,8 @@ static void Show(ViewScene scene) {
 
 struct MyPageOtherButtons::Entry {
     std::string_view name, title;
-    void (*open)() = nullptr;  // none: what it leads to is still to come
-    int maintenance = 0;       // the server's code for it
+    void (*open)();
+    int maintenance = 0;  // the server's code for it
 };
 std::span<const MyPageOtherButtons::Entry> MyPageOtherButtons::Entries() {
     using Settings = Dialog::Setting::SettingBase;
@@ -83,8 +106,8 @@ std::span<const MyPageOtherButtons::Entry> MyPageOtherButtons::Entries() {
         {"btnGameGuide", "OtherTop_0021", [] { Web::CreateOpenURLWindow(Web::UrlType::GAME_GUIDE); }},
         {"btnTicketCount", "OtherTop_0062", OpenTicketCounts},
         {"btnItemsHistory", "Mail_0050", OpenItemHistory},
-        {"btnData", "Account_0001", LinkDataUnseen},
-        {"btnAccountConnect", "Account_0087"},
+        {"btnData", "Account_0001", Unseen<LinkData>},
+        {"btnAccountConnect", "Account_0087", Unseen<LinkAccount>},
         {"btnContact", "Con_Management_001_Title", OpenContactMenu},
         {"smallResourceButton", "MyPage_0088", ChooseResources},
         {"btnNotification", "OtherTop_0014", OpenNotificationMenu},
@@ -96,13 +119,9 @@ std::span<const MyPageOtherButtons::Entry> MyPageOtherButtons::Entries() {
     return entries;
 }
 
-void LinkData() {
-    AccountTransferHelper::CreateAccountTransferDialog(AccountTransferHelper::DisplayType::OTHER,
-                                                       AccountTransferHelper::TransitionOriginalScreen::OTHER, {});
-}
-
 void MyPageOtherButtons::Init() {
     for (auto const& entry : Entries()) {
+        if (entry.name == "btnAccountConnect" && !SocialService::Now) continue;  // there is none on this device
         auto& button = engine::AddChild(grid->gameObject(), *cell);
         button.name = entry.name;
         button.SetActive(true);
@@ -112,20 +131,27 @@ void MyPageOtherButtons::Init() {
             maintained._type = entry.maintenance;
             maintained.OnEnable();
         }
-        if (!entry.open)
-            UIManager::SetObjectToGrey(button, true);
-        else
-            button.NeedComponent<engine::Button>().onClick.Add([open = entry.open] {
-                UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
-                open();
-            });
+        button.NeedComponent<engine::Button>().onClick.Add([open = entry.open] {
+            UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+            open();
+        });
         _otherBtns.push_back(button);
     }
     grid->Reposition();
     grid->SetEnabled(false);  // from now on they move by themselves
     for (auto const& button : _otherBtns) OtherBtnPosList.push_back(button->LocalPosition());
 }
+void MyPageOtherButtons::ShowNews() {
+    int const asking = Data::MyPageNotifications->ReceiveFriendApplyCount;
+    for (auto const& button : _otherBtns) {
+        auto* const badge = button->name == "btnFriend" ? button->Find("badge") : nullptr;
+        if (!badge) continue;
+        badge->SetActive(asking > 0);
+        badge->GetComponentInChildren<engine::Label>(true)->text = asking > 99 ? "99+" : std::to_string(asking);
+    }
+}
 void MyPageOtherButtons::FadeInOtherBtns() {
+    ShowNews();
     for (std::size_t i = 0; i < _otherBtns.size(); ++i) {
         auto& button = *_otherBtns[i];
         auto const& home = OtherBtnPosList[i];
@@ -160,8 +186,9 @@ void OpenSerialCode() {
     dialog->onPushButton1.Set([dialog] {
         auto const task = MyPageCodeInputTask(InputDialog::TextOf(*dialog));
         UiHost::Get().Run(NetworkManager::Connect(task, [raw = task.get()](auto&&...) {
-            UiHost::Get().OpenDialog(
-                {.title = Text("OtherCode_0011"), .text = Text(raw->answer ? "OtherCode_0012" : "OtherCode_0010")});
+            UiHost::Get().OpenDialog({.title = Text("OtherCode_0011"),
+                                      .text = Text(raw->answer ? "OtherCode_0012" : "OtherCode_0010"),
+                                      .onPushButton1 = [] { Show(ViewScene::Mail); }});
         }));
     });
 }

@@ -11,6 +11,7 @@ class MyPageOtherButtons : public engine::Component {
 public:
     void Init();
     void FadeInOtherBtns();
+    void ShowNews();  // friends who ask
     void Fields(engine::Binder&) override;
 
 private:

@@ -32,6 +32,7 @@ using engine::Ref;
 struct MenuButton {
     std::string_view title;
     void (*open)();
+    bool isForGood = false;  // what it takes away doesn't come back
 };
 static void OpenButtonMenu(std::string_view title, std::span<const MenuButton> buttons, bool isClosedByChoice) {
     auto& host = UiHost::Get();
@@ -46,6 +47,7 @@ static void OpenButtonMenu(std::string_view title, std::span<const MenuButton> b
         button.name = row.title;
         button.SetActive(true);
         button.GetComponentInChildren<engine::Label>(true)->text = Text(row.title);
+        if (row.isForGood) button.NeedComponent<engine::Button>().SetNormalSprite("btn_common_04_m_off");
         button.NeedComponent<engine::Button>().onClick.Add([open = row.open, isClosedByChoice, dialog = Ref(dialog)] {
             UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
             open();
@@ -59,7 +61,7 @@ void OpenContactMenu() {
         {"OtherTop_0007", [] { DialogSupport::Create(""); }},
         {"Con_Management_002_Title",
          [] { DialogReportToManagement::Create(DialogReportToManagement::UNSET_BATTLE_ID); }},
-        {"MyPage_0092", AccountDeleteConfirmDialog::Create}};
+        {"MyPage_0092", AccountDeleteConfirmDialog::Create, true}};
     OpenButtonMenu("Con_Management_001_Title", buttons, true);
 }
 void OpenNotificationMenu() {

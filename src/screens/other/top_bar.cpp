@@ -5,6 +5,7 @@
 #include "framework/custom_preference.h"
 #include "game/game_mgr.h"
 #include "game/input_mgr.h"
+#include "game/widgets/grouped_number.h"
 #include "game/widgets/parameter_overwriters.h"
 #include "masterdata/player_static_data.h"
 #include "screens/shared/texts.h"
@@ -21,14 +22,16 @@ void TopBar::Awake() {
 void TopBar::Init(std::string_view titleMsg, bool isMoneyDrawn) {
     TitleObject->SetActive(!titleMsg.empty());
     SetTitleLabel(titleMsg);
-    rupies->text = std::to_string(PlayerStaticData::UserRupyCount());
-    crystals->text = std::to_string(PlayerStaticData::UserCrystalCount());
+    rupies->text = GroupedNumber(PlayerStaticData::UserRupyCount());
+    crystals->text = GroupedNumber(PlayerStaticData::UserCrystalCount());
     BackButtonLabel->text = Text("Common_0137");
     currencies->SetActive(isMoneyDrawn);
     BuyCrystalButton->onClick.Set([] { OpenCrystalShop(); });
     ShowCrystalShop();
 }
-void TopBar::ShowCrystalShop() { UIManager::SetObjectToGrey(BuyCrystalButton->gameObject(), !IsCrystalShopThere()); }
+void TopBar::ShowCrystalShop(bool isOffered) {
+    UIManager::SetObjectToGrey(BuyCrystalButton->gameObject(), !isOffered || !IsCrystalShopThere());
+}
 
 // As wide as its text asks for; full-width letters take twice the room.
 void TopBar::SetTitleLabel(std::string_view text) {

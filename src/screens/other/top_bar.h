@@ -16,7 +16,7 @@ public:
     void SetSortingOrder(int sortingOrder);
     void SetTitleSpriteColliderEnabled(bool);  // whether the plate can be touched
 
-    void ShowCrystalShop();  // whether it is open may have changed
+    void ShowCrystalShop(bool isOffered = true);  // whether it is open may have changed
 
     // ---- screens with colours of their own
     using ColorId = ColorCode::eColorCodeId;

@@ -90,7 +90,9 @@ void ClassPage::ChangeSkin() {
         int const id = ParseInt(*key).value_or(0);
         auto const* now = PlayerHoldings::Current().GetCharaPrmByClassId(classId_, true);
         auto const& forChance = *leaders_.ForChance;
-        if (isRandom ? forChance.empty() || (prm.IsRandomLeaderSkin && prm.LeaderSkinIdList == forChance)
+        if (isRandom && forChance.empty())
+            return void(UiHost::Get().OpenDialog({.title = Text("Profile_0029"), .text = Text("Profile_NoLeaders")}));
+        if (isRandom ? prm.IsRandomLeaderSkin && prm.LeaderSkinIdList == forChance
                      : !prm.IsRandomLeaderSkin && now && now->skin_id == id)
             return;
         LeaderSkinUpdateParam const change{classId_, isRandom, id, isRandom ? forChance : std::vector<int>()};

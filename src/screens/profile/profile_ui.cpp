@@ -47,6 +47,7 @@ public:
     }
 
 private:
+    engine::Routine BeforeAsking() override { return MasterResetMonthTask::MasterReset(); }
     std::vector<TaskPtr> Ask() override { return {profile_ = ProfileTask()}; }
     void Show() override {
         ShowWins();

@@ -49,6 +49,7 @@ void PuzzleUtil::ChangeSceneToPracticePuzzle(const PuzzleQuestData& puzzle) {
 }
 void PuzzleUtil::StartQuestPuzzle(const PuzzleQuestData& puzzle, int difficulty) {
     SetPuzzle(puzzle, difficulty, DataMgr::BattleType::Quest);
+    GameMgr::GetIns()->GetDataMgr().IsGoQuestSelectionPageFromPuzzleBattle = true;  // the list opens where he was
     AskAndPlay(QuestPuzzleStartTask(puzzle.Id), ViewScene::QuestSelectionPage);
 }
 void PuzzleUtil::StartPracticePuzzle(int groupId, const PuzzleQuestData& puzzle, int difficulty) {

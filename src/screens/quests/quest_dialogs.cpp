@@ -175,21 +175,21 @@ void OpenQuestPoints(std::function<void(int)> onCount) {
     dialog->SetObj(contents.gameObject());
     contents.CreateQuestConfirmDialog(std::move(onCount));
 }
-void OpenQuestMissions(std::function<void()> done) {
+void OpenQuestMissions(std::function<void(DialogBase*)> done) {
     auto const task = QuestMissionInfoTask();
     AskServer(
         task,
         [raw = task.get(), done] {
-            if (auto* const dialog = UiHost::Get().CreateDialogClose()) {
+            auto* const dialog = UiHost::Get().CreateDialogClose();
+            if (dialog) {
                 auto& contents = FillListDialog<QuestAllConfirmDialog>(*dialog, "Quest_0005", "UI/Quests/Missions");
                 contents.CreateQuestAllConfirmDialog(raw->answer);
-                dialog->ScrollView().contentPivot = engine::Pivot::Top;
                 dialog->AttachToScrollView(contents.gameObject());
                 dialog->StartRoutine(BeginAtTheTop(*dialog));
             }
-            done();
+            done(dialog);
         },
-        done);
+        [done] { done(nullptr); });
 }
 
 ScreenRows QuestDialogRows() {

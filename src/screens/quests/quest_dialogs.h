@@ -5,7 +5,8 @@
 #include "screens/rows.h"
 
 namespace quivel {
+class DialogBase;
 void OpenQuestPoints(std::function<void(int unreceived)> onCount);  // whenever the number of waiting rewards is known
-void OpenQuestMissions(std::function<void()> done);                 // done: the list is open, or nothing came of it
+void OpenQuestMissions(std::function<void(DialogBase*)> done);      // done: with the open list, or none
 ScreenRows QuestDialogRows();
 }  // namespace quivel

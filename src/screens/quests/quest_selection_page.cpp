@@ -131,7 +131,7 @@ public:
         });
         OnTap(*_questConfirmButton, [this] {
             if (std::exchange(isAsking_, true)) return;
-            OpenQuestMissions(Asked());
+            OpenQuestMissions([asked = Asked()](DialogBase*) { asked(); });
         });
         OnTap(*_questBonusDetailButton, [this] { OpenEventNotice(Info().AnnounceId); });
         UIBase::onFirstStart();

@@ -137,9 +137,7 @@ void InstallQuestResultActions() {
     actions.questAgain = [](ResultActions::Leave leave, std::function<void()> done) {
         ChooseDeckForQuest(QuestOf(battle::ShownBattle::SetUpNow()), std::move(leave), std::move(done));
     };
-    actions.questList = [](const ResultActions::Leave&, std::function<void()> done) {
-        OpenQuestMissions(std::move(done));
-    };
+    actions.questMissions = OpenQuestMissions;
     actions.chooseOtherQuestPuzzle = [](ResultActions::Leave leave, std::function<void()> done) {
         PuzzleQuestSelectDialog::OpenOfQuest(
             [leave = std::move(leave)](const PuzzleQuestData& puzzle, int difficulty) {

@@ -6,6 +6,7 @@
 #include "battle/view/watch/watch_data_handler.h"
 #include "game/decks/class_chara_prm.h"
 #include "game/decks/deck_data.h"
+#include "game/decks/my_rotation.h"
 #include "game/dialog/dialog_base.h"
 #include "game/formats/format_behavior.h"
 #include "game/player/data_mgr.h"
@@ -96,6 +97,7 @@ public:
         _classNameLabel->gameObject().SetActive(!hasTwo);
         _classNameLabel->text = DeckData::GetClassName(item.OpponentClassId, item.OpponentRotationId.value_or(""));
         ClassCharaPrm::SetClassLabelSetting(*_classNameLabel, item.OpponentClassId);
+        ShowBonuses(hasTwo ? nullptr : MyRotationAllInfo::Current().Get(item.OpponentRotationId.value_or("")));
 
         auto const type = item.BattleParameter ? UIUtil::GetBattleTypeName(item.BattleParameter->BattleType) : "";
         _descriptionLabel->text =
@@ -116,11 +118,32 @@ public:
         b("descriptionLabel", _descriptionLabel), b("classNameLabel", _classNameLabel);
         b("classIconSprite", _classIconSprite), b("subClassIconSprite", _subClassIconSprite);
         b("winLabel", _winLabel), b("loseLabel", _loseLabel);
-        b("formatIconSprite", _formatIconSprite), b("formatLabel", _formatLabel);
+        b("formatIconSprite", _formatIconSprite), b("formatLabel", _formatLabel), b("abilityIcon", _abilityIcon);
         b("oldReplayLabel", _oldReplayLabel), b("button", _button);
     }
 
 private:
+    // Those of the opponent's rotation, behind his class.
+    void ShowBonuses(const std::shared_ptr<const MyRotationInfo>& rotation) {
+        constexpr int CLASS_LABEL_ORIGINAL_WIDTH = 237, CLASS_LABEL_AND_ICON_GAP = 4, ABILITY_ICON_WIDTH = 25;
+        for (auto const& icon : std::exchange(_abilityIcons, {}))
+            if (icon) icon->gameObject().Destroy();
+        int const count = rotation ? int(rotation->Abilities.size()) : 0;
+        int const room = count ? CLASS_LABEL_AND_ICON_GAP + ABILITY_ICON_WIDTH * count : 0;
+        _classNameLabel->width = CLASS_LABEL_ORIGINAL_WIDTH - room;
+        if (!count) return;
+        auto at = _classNameLabel->gameObject().LocalPosition();
+        at.x += std::min(_classNameLabel->PrintedSize().x, float(_classNameLabel->width)) + CLASS_LABEL_AND_ICON_GAP +
+                ABILITY_ICON_WIDTH / 2.0f;
+        for (auto const& bonus : rotation->Abilities) {
+            auto& icon = engine::Instantiate(*_abilityIcon, &gameObject());
+            icon.spriteName = bonus.IconName();
+            icon.gameObject().SetLocalPosition(at);
+            icon.gameObject().SetActive(true);
+            _abilityIcons.emplace_back(icon);
+            at.x += ABILITY_ICON_WIDTH;
+        }
+    }
     void ShowFormat(const Item& item) {
         std::string name = FormatBehaviorManager::GetFormatName(item.BattleFormat);
         std::string_view icon = UIUtil::GetFormatSmallSpriteName(item.BattleFormat);
@@ -142,7 +165,8 @@ private:
         _formatIconSprite->spriteName = icon;
     }
     Ref<engine::Label> _descriptionLabel, _classNameLabel, _winLabel, _loseLabel, _formatLabel, _oldReplayLabel;
-    Ref<engine::Sprite> _classIconSprite, _subClassIconSprite, _formatIconSprite;
+    Ref<engine::Sprite> _classIconSprite, _subClassIconSprite, _formatIconSprite, _abilityIcon;
+    std::vector<Ref<engine::Sprite>> _abilityIcons;
     Ref<engine::Button> _button;
 };
 

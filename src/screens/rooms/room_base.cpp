@@ -155,8 +155,8 @@ void RoomBase::AttachEvent() {
 void RoomBase::AttachOwnEvent() {
     auto& on = room_->Own().EventHolder;
     auto const redraw = [this] { UpdateUI(); };
-    for (auto* const event :
-         {&on.OnReady, &on.OnCancelReady, &on.OnSelectDeck, &on.OnSelectDeckOpen, &on.OnSelectDeckClose})
+    for (auto* const event : {&on.OnReady, &on.OnCancelReady, &on.OnSelectDeck, &on.OnSelectDeckOpen,
+                              &on.OnSelectDeckClose, &on.OnEnterRoom})
         event->Set(redraw);
     on.OnReceiveSetupComplete.Set([this] { isReceiveSetupComplete_ = true; });
     on.OnReceiveSetupCancel.Set([this] { SuccessCancelReady(); });
@@ -168,7 +168,10 @@ void RoomBase::AttachOwnEvent() {
     on.OnFirstTurn.Set([this](FirstTurn turn) { FirstTurnSelect->UpdateFirstTurnSetting(turn); });
     on.OnKickRoom.Set([this] { OnOpponentLeft(room_->IsOpponentTimeout ? "RoomBattle_0048" : "RoomBattle_0045"); });
     on.OnForceCloseRoom.Set([this] { LeaveTo(ViewScene::MyPage, "Common_0021", "RoomBattle_0026"); });
-    on.OnExitRoom.Set([this] { LeaveTo(ViewScene::MyPage, "Common_0021", "RoomBattle_0049"); });
+    on.OnExitRoom.Set([this] {
+        if (room_->IsWatch()) return TellThatSomebodyLeft("RoomBattle_0048");  // the owner, whose seat this is
+        LeaveTo(ViewScene::MyPage, "Common_0021", "RoomBattle_0049");
+    });
 }
 void RoomBase::AttachOpponentEvent() {
     auto& on = room_->Opponent().EventHolder;

@@ -133,6 +133,7 @@ private:
     void WatchLeaving();
     void FinishLeaving();
     void OnOpponentLeft(std::string_view text);
+    void TellThatSomebodyLeft(std::string_view text);
 
     engine::StayAwake const awake_;  // the other player may take his time
     std::shared_ptr<RoomConnectController> room_;

@@ -65,7 +65,8 @@ engine::Routine RoomDeckList::SetupDeckList(std::shared_ptr<RoomDeckList> self, 
         ask(task, [self, answer = &task->answer] {
             self->ConventionDeckList = *answer;
             std::vector<DeckPtr> decks;
-            for (auto const& [number, deck] : (*answer)->DeckList) decks.push_back(std::make_shared<DeckData>(deck));
+            for (int const number : (*answer)->DeckIdList)
+                decks.push_back(std::make_shared<DeckData>((*answer)->DeckList.at(number)));
             self->DeckGroupListData = OneGroup(std::move(decks), self->Format);
         });
     } else if (self->AreFixed()) {

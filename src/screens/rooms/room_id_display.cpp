@@ -22,7 +22,7 @@ void RoomIdDisplay::Show(RoomBase& room) {
         treasureButton_->onOpened = [this](DialogBase& dialog) { room_->Keep(&dialog); };
     }
     m_labelRoomID->text = Text("RoomBattle_Number", {engine::Label::Plain(session.DisplayRoomID)});
-    Prefs::SetValue(Prefs::ROOM_MATCH_DISPLAY_ID, session.DisplayRoomID);
+    Prefs::SetValue(Prefs::ROOM_MATCH_DISPLAY_ID, session.IsGathering ? "" : session.DisplayRoomID);
     Prefs::SetValue(Prefs::ROOM_MATCH_RULE, int(session.BattleParameterInstance.Rule));
     _roomIdCopyButton->onClick.Set([this] { OnClickRoomIdCopy(); });
     _inviteTwitterButton->onClick.Set([this] { OnClickTwitterInviteButton(); });

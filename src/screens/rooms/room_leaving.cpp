@@ -110,10 +110,14 @@ void RoomBase::ExitFailuredErrorDialog() {
 void RoomBase::OnOpponentLeft(std::string_view text) {
     if (isOver_ || isLeaving_) return;
     SetExistOpponent(false);
-    UIBase::Ui().PlaySe(SeType::SYS_ROOM_OUT);
-    CreateDialog({.title = Text("Common_0021"), .text = Text(text)});
+    TellThatSomebodyLeft(text);
     room_->OwnCtrl->CheckGatheringRoom();
     OnOpponentGoes();
     FirstTurnSelect->RefreshEnableFirstTurnChange();
+}
+void RoomBase::TellThatSomebodyLeft(std::string_view text) {
+    UIBase::Ui().PlaySe(SeType::SYS_ROOM_OUT);
+    CreateDialog({.title = Text("Common_0021"), .text = Text(text)});
+    UpdateUI();
 }
 }  // namespace quivel::RoomMatch

@@ -22,6 +22,7 @@ void AnsweredScreen::GiveUp() { Ui().ChangeViewScene(ViewScene::MyPage); }
 
 engine::Routine AnsweredScreen::Begin(engine::Ref<AnsweredScreen> self) {
     try {
+        co_await self->BeforeAsking();
         for (auto const ask : {&AnsweredScreen::Ask, &AnsweredScreen::AskMore}) {
             for (auto const& task : (self.Get()->*ask)()) {
                 if (!task) throw std::runtime_error("nobody can be asked for it");

@@ -22,6 +22,7 @@ public:
 
 protected:
     using Names = AssetGroup::Names;
+    virtual engine::Routine BeforeAsking() { co_return; }
     virtual std::vector<TaskPtr> Ask() = 0;                // new ones, sent one after another
     virtual std::vector<TaskPtr> AskMore() { return {}; }  // for which their answers are needed
     virtual void AddFiles(Names&) {}               // they stay loaded until the screen closes; some may be missing

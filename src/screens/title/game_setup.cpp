@@ -51,6 +51,7 @@ void ITitleProc::AskToGoBack(GoBackTexts texts, std::function<void()> goBack, st
         isCanceled = true;
         return;
     }
+    if (!texts.isBattleOn) return;
     auto& warning = engine::MakeTemplate("UI/layoutParts/Dialog/DialogSubText", &dialog->gameObject());
     warning.SetActive(true);
     warning.NeedComponent<DialogSubText>().SetSubText(Text("Title_0035"));

@@ -26,6 +26,7 @@ protected:
     // Something was broken off: does he go on with it, or give it up for good?
     struct GoBackTexts {
         std::string_view text, goBack, giveUp;
+        bool isBattleOn = true;  // it would be lost
     };
     void AskToGoBack(GoBackTexts, std::function<void()> goBack, std::function<void()> giveUp);
     bool isFinished = false, isCanceled = false;

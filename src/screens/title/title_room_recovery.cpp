@@ -31,6 +31,6 @@ void RoomRecovery::Start() {
         Data::Load->data->InitRecoveryStatus();
         AskServer(RoomAbortRecoveryTask(), StartAnew, StartAnew);
     };
-    AskToGoBack({"RoomBattle_0115", "RoomBattle_0116", "RoomBattle_0117"}, goBack, leave);
+    AskToGoBack({"RoomBattle_0115", "RoomBattle_0116", "RoomBattle_0117", false}, goBack, leave);
 }
 }  // namespace quivel

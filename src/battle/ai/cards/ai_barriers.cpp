@@ -73,9 +73,6 @@ void AIBarrierInfoCollection::DepriveCertainBarrier(std::uint64_t hash, AIBarrie
     for (int i = List.Count() - 1; i >= 0; --i)
         if (List[i].Hash == hash && List[i].IsMatchingStopTiming(timing)) return List.RemoveAt(i);
 }
-void AIBarrierInfoCollection::DepriveAllBarrierOfOneTiming(AIBarrierStopTiming timing) {
-    List.RemoveAll([&](const AIBarrierInfo& barrier) { return barrier.IsMatchingStopTiming(timing); });
-}
 std::uint64_t AIBarrierInfoCollection::GetHash() const {
     std::uint64_t sum = 0;
     for (auto const& barrier : List) sum += barrier.Hash;

@@ -39,7 +39,6 @@ struct AIBarrierInfoCollection {
     bool HasShieldSpell() const;
     void AddBarrierInfo(const AIBarrierInfo& barrier) { List.Add(barrier); }
     void DepriveCertainBarrier(std::uint64_t hash, AIBarrierStopTiming);
-    void DepriveAllBarrierOfOneTiming(AIBarrierStopTiming);
     int CalcDamageAmount(const AIVirtualCard& owner, int damage, AIDamageBy by) const {
         return battle::ai::CalcDamageAmount(Barriers(), owner, damage, by);
     }

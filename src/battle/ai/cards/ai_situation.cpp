@@ -41,10 +41,6 @@ const AISelectedTargetInfo* AISituationInfo::GetBurialRiteTarget() const {
 bool AISituationInfo::IsTargetExists(AIScriptTokenArgType whichTarget) const {
     return SelectedTargets.IsTargetExist(SlotOf(whichTarget));
 }
-bool AISituationInfo::IsSameSituation(const AISituationInfo& other) const {
-    return ActionType == other.ActionType && Actor && other.Actor && Actor->IsSameCard(*other.Actor) &&
-           SelectedTargets.IsDuplicate(other.SelectedTargets);
-}
 const RealSkillTargetAIVirtualInformation* AISituationInfo::GetRealTargetInfo(const AIVirtualCard& owner) const {
     for (auto const& info : RealTargetInformationList)
         if (info.Owner && info.Owner->IsSameCard(owner)) return &info;

@@ -137,7 +137,6 @@ struct AISituationInfo : AIVirtualActionInfo {
     bool IsFirstTarget(const AIVirtualCard& card) const { return Is(ActionTarget(), card); }
     bool IsSecondTarget(const AIVirtualCard& card) const { return Is(SecondActionTarget(), card); }
     bool IsTargetExists(AIScriptTokenArgType whichTarget) const;
-    bool IsSameSituation(const AISituationInfo&) const;
 
     AISkillProcessInformation& RegisterNewProcessInfo(AIVirtualCard* triggerCard, TriggerType);
     AISkillProcessInformation& RegisterNewPreprocessProcessInfo(AIVirtualCard* triggerCard, TriggerType);

@@ -125,10 +125,6 @@ CardList AIParamQuery::GetSelectableCards(SkillBase& skill, bool isSkipForceSele
     if (!skill.IsUserSelectType() && !skill.IsChoiceType()) return {};
     return skill.GetSelectableCards(NothingHappened, isSkipForceSelect);
 }
-CardList AIParamQuery::GetEvoSelectCandidates(BattleCardBase& evoCard) const {
-    auto const skills = GetSelectTypeSkill(evoCard, {.isEvolve = true});
-    return skills.empty() ? CardList() : GetSkillTargetsForEstimator(evoCard, skills);
-}
 CardList AIParamQuery::GetSkillTargetsForEstimator(BattleCardBase& actCard,
                                                    const std::vector<SkillBase*>& selectSkills) const {
     CardList chosen;

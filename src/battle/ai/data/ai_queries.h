@@ -35,7 +35,6 @@ public:
     int CalcAllyUnitTotalDamage() const;
     int GetEnemyGuardiansCount() const;
     CardList GetSelectableCards(SkillBase&, bool isSkipForceSelect) const;
-    CardList GetEvoSelectCandidates(BattleCardBase&) const;
     CardList GetSkillTargetsForEstimator(BattleCardBase&, const std::vector<SkillBase*>& selectSkills) const;
     CardList RemoveDuplicatedCards(const CardList& targets, const CardList& filter) const;
 
@@ -52,7 +51,6 @@ public:
     void SetDeckStyle(std::shared_ptr<const AIStyleData> style) { _deckStyle = std::move(style); }
     void UpdateStyle(const AIDataLibrary&, int enemyClassID);
     void ExecuteAttachStyle(std::shared_ptr<const AIPolicyData>);
-    void RemoveAllAttachedStyle();
     bool HasPolicy(AIPolicyType type) const { return !_policies[std::size_t(type)].empty(); }
 
     float GetEpValue(AISituationInfo&, const PlayPtn&) const;

@@ -14,10 +14,6 @@ void AIStyleQuery::ExecuteAttachStyle(std::shared_ptr<const AIPolicyData> policy
     _attachedPolicies.push_back(std::move(policy));
     Index();
 }
-void AIStyleQuery::RemoveAllAttachedStyle() {
-    _attachedPolicies.clear();
-    Index();
-}
 void AIStyleQuery::Index() {
     for (auto& policies : _policies) policies.clear();
     for (auto const* list : {&_curPolicies, &_attachedPolicies})

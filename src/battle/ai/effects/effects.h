@@ -34,7 +34,6 @@ void PredictOtherPlayTags(AIVirtualCard& holder, AIVirtualCard& played, AIVirtua
 std::vector<int> GetAddedCardIdsWhenPlayout(AIVirtualCard&, const PlayPtn&);
 void GetPlaySkipInformation(AIVirtualCard&, const PlayPtn&, AISituationInfo*,
                             std::vector<std::shared_ptr<PlaySkipInformation>>&);
-bool IsPlayoutNextTurn(AIVirtualCard&, const PlayPtn&);
 
 // ---- attacks (when_attack.cpp)
 void RegisterAttackTags(AIVirtualCard& owner,
@@ -55,7 +54,6 @@ std::optional<AISimulationBuffInfo> GetBuffInfoToCertainCard(const AISimulationB
 void ExecuteAttackByLife(AIVirtualField&, AIVirtualCard& attacker, AIVirtualCard& target, int& attack,
                          int& targetAttack);
 void ApplyOtherAfterAttackOrClashTags(AIVirtualField&, AISituationInfo& attack);
-std::vector<int> GetAllySideAttackTokenIdListOfCertainAttack(AIVirtualField&, AISituationInfo& attack);
 
 // ---- evolutions (when_evolve.cpp)
 void PreparateOtherToEvolve(AIVirtualCard& evolver, AIVirtualField&, AISituationInfo&);
@@ -68,7 +66,6 @@ int GetEvoTokenSummonCount(AIVirtualCard& owner, AIVirtualCard& evolver, const P
 bool IsFirstEvo(AIVirtualCard& holder, AIVirtualCard& evolver, const PlayPtn&);
 bool IsNoNormalEvo(AIVirtualCard&, const PlayPtn&);
 bool IsReanimateEvo(AIVirtualCard&, const PlayPtn&);
-int EvolvedAttackableCountPrediction(AIVirtualCard&, const PlayPtn&);
 void AutoEvolveSingle(AIVirtualCard&, AIVirtualField&, AISituationInfo&);
 
 // ---- the ends and starts of turns (turns.cpp)
@@ -117,7 +114,6 @@ float GetOtherBanishBonus(AIVirtualCard& target, const PlayPtn&, bool useIgnoreI
 float GetOtherLeaveBonus(AIVirtualCard& target, const PlayPtn&, bool useIgnoreInBattle);
 int GetOtherPlayoutDamageBonus(AIVirtualCard& target, const PlayPtn&);
 float GetAllPlayPtnBonus(AIVirtualField&, const PlayPtn&);
-int GetAllPlayPlusCount(AIVirtualField&, const PlayPtn&);
 int GetTotalRecoverPp(AIVirtualCard& played, const PlayPtn&, AISituationInfo*);
 float GetAllMoveFirstBonus(AIVirtualField&, const AIVirtualActionInfo&);
 void ExecuteAppendRallyCount(AIVirtualField&, AIVirtualCard& summoned);  // followers count, and what a tag adds to them

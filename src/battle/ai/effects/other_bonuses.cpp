@@ -225,12 +225,6 @@ float GetAllPlayPtnBonus(AIVirtualField& field, const PlayPtn& playPtn) {
         if (!card.IsLeader) sum += GetPlayPtnBonus(card, playPtn);
     return sum;
 }
-int GetAllPlayPlusCount(AIVirtualField& field, const PlayPtn& playPtn) {
-    if (!IsHeld(field, Tag::PlayPlus)) return 0;
-    int sum = 0;
-    for (auto& card : field.GetPlayptnCards(playPtn)) sum += GetPlayPlusCount(&card, playPtn);
-    return sum;
-}
 float GetAllMoveFirstBonus(AIVirtualField& field, const AIVirtualActionInfo& first) {
     if (!field.CardListSet.HasTagHolders(AITagHolder::MoveFirstBonus) || !first.Actor || !first.Actor->IsUnit) return 0;
     AISituationInfo situation(first);

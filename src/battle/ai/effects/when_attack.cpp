@@ -291,29 +291,4 @@ void ApplyOtherAfterAttackOrClashTags(AIVirtualField& field, AISituationInfo& at
     for (auto& card : AICardList(field.CardListSet.BothClassAndInplayCards))
         if (!card.IsSameCard(attacker)) RegisterAfterAttackTags(card, attack);
 }
-std::vector<int> GetAllySideAttackTokenIdListOfCertainAttack(AIVirtualField& field, AISituationInfo& attack) {
-    std::vector<int> ids;
-    auto& attacker = *attack.Actor;
-    auto const& playPtn = field.BestPlayPtn;
-    auto const add = [&](AIVirtualCard& owner, const AIPlayTag& tag) {
-        auto const* argument = EffectArgumentOf(tag);
-        if (!argument || argument->Row.Effect != AITagEffect::Token ||
-            !argument->IsTrigger(&attacker, owner, playPtn, &attack))
-            return;
-        auto const call = argument->CallOf(owner, &attacker, playPtn, &attack);
-        auto const made = GetTokenIds(call, argument->Filters, Word::ALLY, call.SelectCount);
-        auto const& own = owner.IsAlly ? made.AllyTokenIdList : made.OpponentTokenIdList;
-        ids.insert(ids.end(), own.begin(), own.end());
-    };
-    if (!attacker.IsDead && IsFightOn(attack))
-        attacker.Tags.EachTag(AITagFamily::Attack, [&](const AIPlayTag& tag) {
-            if (IsActingNow(tag, attacker, attack, playPtn)) add(attacker, tag);
-        });
-    for (auto& holder : field.CardListSet.GetTagHolders(AITagHolder::OtherAttackToken))
-        if (!holder.IsDead && !holder.IsSameCard(attacker))
-            holder.Tags.EachTag(AIPlayTagType::OtherAttackToken, [&](const AIPlayTag& tag) {
-                if (tag.CheckCondition(&holder, playPtn, field, &attack)) add(holder, tag);
-            });
-    return ids;
-}
 }  // namespace battle::ai

@@ -142,12 +142,4 @@ bool IsNoNormalEvo(AIVirtualCard& card, const PlayPtn& playPtn) {
 bool IsReanimateEvo(AIVirtualCard& card, const PlayPtn& playPtn) {
     return card.Tags.CheckHasTagAndPassedCondition(AIPlayTagType::ReanimateEvo, card, playPtn, nullptr);
 }
-int EvolvedAttackableCountPrediction(AIVirtualCard& card, const PlayPtn& playPtn) {
-    int most = -1;
-    card.Tags.EachTag(AIPlayTagType::EvolvedAttackableCount, [&](const AIPlayTag& tag) {
-        if (tag.CheckCondition(&card, playPtn, card.SelfField(), nullptr))
-            most = std::max(most, EffectArgumentOf(tag)->GetValue(0, card, playPtn, nullptr));
-    });
-    return most >= 0 ? most : card.AttackableCount;
-}
 }  // namespace battle::ai

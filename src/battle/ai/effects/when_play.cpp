@@ -96,7 +96,7 @@ bool HasEnoughTargets(AIVirtualCard& played, AISituationInfo& situation, AIVirtu
                 return false;
             isAsked = true;
             int const candidates = argument.GetTargets(played, PlayPtn::None(), &situation).Count();
-            return candidates > 0 && candidates >= argument.GetSelectCount(played, EmptyPlayPtn, &situation);
+            return candidates > 0 && candidates >= argument.GetTargetCount(played, EmptyPlayPtn, &situation);
         });
     return isEnough || !isAsked;
 }
@@ -275,5 +275,4 @@ std::vector<int> GetAddedCardIdsWhenPlayout(AIVirtualCard& card, const PlayPtn& 
     });
     return ids;
 }
-bool IsPlayoutNextTurn(AIVirtualCard& card, const PlayPtn&) { return card.Tags.HasTag(AIPlayTagType::PlayoutNextTurn); }
 }  // namespace battle::ai

@@ -104,7 +104,6 @@ struct AIVirtualField {
     int GetPlaySpaceRequired(AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo&, bool needsTokenCount);
     int CalculateHandPtnRequiredSpace(AISinglePlayptnRecord&);
     bool IsPlayableHandList(AISinglePlayptnRecord&, const AICardList& allySuicideList);
-    int GetPredictiveAllyFieldSpace();
     AICardList GetPlayptnCards(const PlayPtn&);  // the hand cards at these positions
     AICardList GetMemberCardList(const PlayPtn&);
     AICardList GetFieldCountCardList(const PlayPtn&);
@@ -113,7 +112,6 @@ struct AIVirtualField {
     float EvalAllBounce(AITokens, AIVirtualCard& tagOwner, const PlayPtn&);
     float EvalForcedExchangeVirtual(int attackLimit, const PlayPtn&);
     bool IsPlagueCity();
-    bool IsHandAllRemovalWaiting();
     bool IsNoSkipAttackInPlayPtn();
     bool IsEnableIgnoreFanfareBonus(const PlayPtn&);
     bool IsEnemyHasGuard();

@@ -15,6 +15,7 @@ struct AIDuelPlayer : DuelPlayer {
           isPlayer(seat.IsPlayer),
           seed(seat.Seed),
           clan(seat.Deck->Clan),
+          deck(seat.Deck->Number),
           moves(movesPerThought),
           watcher(watching),
           level(logicLv) {}
@@ -23,7 +24,7 @@ struct AIDuelPlayer : DuelPlayer {
             AISetUpData setUp;
             setUp.classID = clan;
             setUp.logicLv = level;
-            setUp.deckName = "ai/ai_deck_" + std::to_string(clan);
+            setUp.deckName = "ai/ai_deck_" + std::to_string(deck);
             setUp.styleName = "ai/ai_style_sample";
             setUp.randomSeed = unsigned(seed);
             opponent =
@@ -46,7 +47,7 @@ struct AIDuelPlayer : DuelPlayer {
     std::unique_ptr<EnemyAI> opponent;
     std::unique_ptr<AIMemory> memory;
     bool isTold, isPlayer;
-    int seed, clan;
+    int seed, clan, deck;
     long moves;
     IAIOperationWatcher* watcher;
     AI_LOGIC_LV level;

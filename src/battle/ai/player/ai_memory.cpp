@@ -214,6 +214,13 @@ static void TakeGrants(const AIRealAction& action, AIVirtualField& field) {
     move.OptionalAttachedTagCollection = &ai.AttachedTagCollection;
     move.OptionalRemoveTagCollection = &ai.RemovedTagCollection;
     for (auto const& grant : action.Grants) {
+        std::vector<std::string> hashes;  // of all that this owner has given to this card: once for them together
+        auto const isOfThese = [&](auto const& other) {
+            return other.Owner == grant.Owner && other.Target == grant.Target;
+        };
+        for (auto const& other : action.Grants)
+            if (isOfThese(other)) hashes.push_back(other.SkillHash);
+        if (&*std::ranges::find_if(action.Grants, isOfThese) != &grant) continue;
         auto const* data = ai.ParamQuery.deck.SearchCardData(grant.Owner.BaseId, grant.Owner.IsAlly);
         auto* const target = FindNamed(field, grant.Target);
         if (!data || !target) continue;
@@ -221,7 +228,7 @@ static void TakeGrants(const AIRealAction& action, AIVirtualField& field) {
         for (auto const* tag : data->TagList) {
             if (tag->Type != AIPlayTagType::GenerateTag) continue;
             auto const& argument = static_cast<const AIGenerateTag&>(*tag->ArgumentExpressions);
-            if (argument.IsMatching({&grant.SkillHash, 1}))
+            if (argument.IsMatching(hashes))
                 SimulateAttachTagToSingle(*target, owner ? *owner : *target, *argument.Tag, argument.RemoveTiming,
                                           &move);
         }

@@ -106,12 +106,17 @@ PlannedOperation EnemyAI::Think(const BattleState& battle) try {
     } const busy(mind.isThinking);
     mind.Look(battle);
     if (mind.turn != TurnCount()) mind.StartTurn();
+    auto const timed = [&](PlannedOperation operation) {
+        if (operation.Type == AIOperationType::TURNEND)
+            operation.TurnEndDelay = StyleQuery.GetDelayTurnEndTime(*(*mind.field)->AllyClass, mind.BestPlayPtn());
+        return operation;
+    };
     constexpr int MostTries = 3;
     for (int i = 0; i < MostTries; ++i) {
         mind.StartIteration();
         auto const answer = mind.Decide();
         if (!answer) break;
-        if (IsLegal(ALLY->GetBattle(), *answer)) return *answer;
+        if (IsLegal(ALLY->GetBattle(), *answer)) return timed(*answer);
         ++Refused;
         LogError("the rules do not offer this: " + answer->ToString() + ", " + answer->Plan);
         // Its table promises a card what it can't do: now somebody else's move is the best.
@@ -120,7 +125,7 @@ PlannedOperation EnemyAI::Think(const BattleState& battle) try {
         if (!attacker) break;
         attacker->IsCantAttackAll = true;
     }
-    return {EndOfTurn(mind.isPlayerSide)};
+    return timed({EndOfTurn(mind.isPlayerSide)});
 } catch (const std::exception& fault) {  // of its data or its thinking: the turn goes on without it
     LogError(std::string("thinking failed: ") + fault.what());
     ++Refused;

@@ -51,8 +51,6 @@ bool CheckMatchTargetFiltering(AIVirtualCard& target, const AICardList* candidat
                                AIVirtualCard* tagOwner, AISituationInfo*);
 bool CheckFilterPassOrNot(AIVirtualCard&, const FilteringParameter&, AIVirtualCard* owner, const PlayPtn&,
                           AISituationInfo*);
-int GetCardNameCountFromList(const AICardList&, AITokens filters, AIVirtualCard* tagOwner, const PlayPtn&,
-                             AISituationInfo*);
 // What is left of cards that effects of a kind can reach.
 AICardList FilteringForStatusEffectiveAbility(AICardList, bool isAttackEffective = false);
 AICardList FilteringForFollowerOnly(AICardList, const PlayPtn&);

@@ -261,13 +261,6 @@ bool CheckMatchTargetFiltering(AIVirtualCard& target, const AICardList* candidat
                                const PlayPtn& playPtn, AIVirtualCard* tagOwner, AISituationInfo* situation) {
     return FilterWalk{filters, tagOwner, playPtn, situation}.Passes(target, {candidates, nullptr});
 }
-int GetCardNameCountFromList(const AICardList& cards, AITokens filters, AIVirtualCard* tagOwner, const PlayPtn& playPtn,
-                             AISituationInfo* situation) {
-    std::set<std::string_view> names;
-    for (auto& card : MultipleFiltering(cards, filters, tagOwner, playPtn, situation, false))
-        names.insert(card.CardName());
-    return int(names.size());
-}
 
 // ---- what effects of a kind can reach
 AICardList FilteringForStatusEffectiveAbility(AICardList cards, bool isAttackEffective) {

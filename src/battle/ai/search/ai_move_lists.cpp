@@ -151,10 +151,6 @@ AIPlansAfter::AIPlansAfter(std::span<const PlayPtnWithToken> patterns, AIVirtual
 int AIPlansAfter::OpenCount(AIVirtualField& field) const {
     return std::max(0, InplayCount - CountLivingInplay(field, true));
 }
-float EvaluateWithThreat(AIVirtualField& field) {
-    float const value = field.EvaluateField();
-    return field.EnemyClass->IsDead ? value : value - field.EvaluateThreaten();
-}
 bool IsBestRecord(AIVirtualField& field, float value, float valueAtSelfTurnEnd, const SimulationResult& best) {
     if (field.EnemyClass->IsDead)
         return field.ActionLength < best.MinActionLengthOfLethal ||

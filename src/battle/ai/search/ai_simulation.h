@@ -89,7 +89,6 @@ AIActions GetActionInfoSequence(AIVirtualField&, std::span<const int> attackers,
                                 int evoIndex);
 bool ExecuteVirtualAction(AIVirtualField&, AIVirtualActionInfo&, const AIVirtualActionInfo* evolution,
                           const AICardList& enemyTargets, const SimulationSetting&);
-float EvaluateWithThreat(AIVirtualField&);
 bool IsBestRecord(AIVirtualField&, float currentFieldValue, float valueAtSelfTurnEnd, const SimulationResult&);
 float CalculateMoveFirstBonusValue(std::span<const AIVirtualActionInfo>);
 float CalculateOneOnOneBothDeadBonus(std::span<const AIVirtualActionInfo>);

@@ -25,10 +25,10 @@ bool AIEffectArgument::Take(AITagSlot slot, const Piece& piece) {
             return true;
         case AITagSlot::SelectIfAny: {
             auto const word = GetFirstTokenArgType(piece);
-            bool const isWritten =
+            bool const isLegal =
                 std::find(LegalSelectTypes.begin(), LegalSelectTypes.end(), word) != LegalSelectTypes.end();
-            if (isWritten) SelectType = word;
-            return isWritten;
+            if (isLegal) SelectType = word;
+            return isLegal || (word >= Token::RANDOM_SELECT && int(word) < int(Token::RANDOM_SELECT) + 8);
         }
         case AITagSlot::TimesIfAny:
             if (!piece.IsMathematicExpress()) return false;
@@ -179,6 +179,11 @@ int AIEffectArgument::GetSelectCount(AIVirtualCard& tagOwner, const PlayPtn& pla
                                      AISituationInfo* situation) const {
     return SelectCount ? ToInt(SelectCount->EvalArg(&tagOwner, playPtn, tagOwner.SelfField(), situation)) : 1;
 }
+int AIEffectArgument::GetTargetCount(AIVirtualCard& tagOwner, const PlayPtn& playPtn,
+                                     AISituationInfo* situation) const {
+    bool const areHits = Row.Effect == AITagEffect::Damage && SelectType != Token::RANDOM_MULTI_SELECT;
+    return areHits ? 1 : GetSelectCount(tagOwner, playPtn, situation);  // one target takes them all
+}
 int AIEffectArgument::GetValue(int which, AIVirtualCard& tagOwner, const PlayPtn& playPtn,
                                AISituationInfo* situation) const {
     auto const* value = Values[which];
@@ -275,6 +280,6 @@ AICardList AIEffectArgument::GetTargets(AIVirtualCard& tagOwner, const PlayPtn& 
     cards =
         CardsInReach(*this, MultipleFiltering(cards, Filters, &tagOwner, playPtn, situation, true), tagOwner, playPtn);
     if (!isChosen || cards.Empty()) return cards;
-    return GetLegalCandidates(tagOwner, std::move(cards), GetSelectCount(tagOwner, playPtn, situation));
+    return GetLegalCandidates(tagOwner, std::move(cards), GetTargetCount(tagOwner, playPtn, situation));
 }
 }  // namespace battle::ai

@@ -1,6 +1,7 @@
 #include "battle/ai/tags/ai_tag_occasions.h"
 
 #include "battle/ai/field/ai_virtual_field.h"
+#include "battle/ai/tags/ai_evaluate_tags.h"
 
 namespace battle::ai {
 const AITagOccasion& OccasionOf(AITagFamily family) {
@@ -59,9 +60,15 @@ static void RunRegisteredTag(const AIExecutingAction& action, AISituationInfo& s
     if (action.Owner->IsDead && !occasion.IsDeadOwnerActing) return;
     if (occasion.IsTagKept && !IsHeld(*action.Tag, *action.Owner)) return;
     if (occasion.EndsWithTrigger && action.Trigger && action.Trigger->IsDead) return;
-    auto const& field = action.Owner->SelfField();
+    auto& field = action.Owner->SelfField();
     if (occasion.EndsWithLeader && (field.AllyClass->Life() < 1 || field.EnemyClass->Life() < 1)) return;
     auto const& playPtn = action.Amount ? field.BestPlayPtn : EmptyPlayPtn;
+    bool const isLast = action.Tag->Type == AIPlayTagType::LastwordDamage && !action.Owner->IsAlly;
+    if (isLast && IsBreakLast(*action.Owner, playPtn)) {  // it would be broken after the blows at the leader
+        auto& waiting = field.AfterLeaderAttackTags.Add();
+        waiting.Owner = *action.Owner, waiting.Tag = action.Tag;
+        return;
+    }
     if (auto const* argument = EffectArgumentOf(*action.Tag))
         argument->Run(*action.Owner, TriggerOf(action, *argument, playPtn, situation), playPtn, &situation);
 }
@@ -108,7 +115,7 @@ std::optional<AIVirtualTargetSelectInfo> GetSelectInfo(AITagFamily family, AIVir
             !tag.CheckCondition(&owner, noPattern, owner.SelfField(), &situation))
             return false;
         auto const candidates = argument->GetTargets(owner, playPtn, &situation);
-        int const count = argument->GetSelectCount(owner, noPattern, &situation);
+        int const count = argument->GetTargetCount(owner, noPattern, &situation);
         auto const* effect = FindTagEffect(argument->Row.Effect);
         if (candidates.Empty() || count < 1 || !effect) return false;
         info = {count,

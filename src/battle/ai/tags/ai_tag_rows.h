@@ -125,7 +125,8 @@ struct AIEffectArgument final : AITagArgument {
     bool IsTrigger(AIVirtualCard* trigger, AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*) const;
     AICardList GetTargets(AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*) const;
     bool IsMatching(AIVirtualCard&, AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*) const;  // as a target
-    int GetSelectCount(AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*) const;
+    int GetSelectCount(AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*) const;  // of targets, or of hits
+    int GetTargetCount(AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*) const;  // how many are to be chosen
     int GetValue(int which, AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*) const;  // truncated
 
     const AITagRow& Row;

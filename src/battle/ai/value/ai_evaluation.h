@@ -18,7 +18,6 @@ const std::vector<std::vector<int>>& EnumerateIndexListPermutations(int count); 
 // ---- `AIHandPtnCalculator`, `AIPlayPtnUtility`, `AIPlayptnBaseStatsRateUtility` (ai_play_patterns.cpp)
 std::vector<std::pair<int, PlayPtn>> CreateSortedPlayPtnList(AIContext&);
 PlayPtn ConvertHandPtnIndexToList(int handPtnIndex, int handCount);
-int ConvertPlayPtnToHandPtnIndex(const PlayPtn&, int handNum);
 void PrioritySortHand(AIContext&, PlayPtn& handList);
 std::uint64_t CalculatePlayPtnHash(AIVirtualField&, const PlayPtn&);
 bool IsInPlayPtn(AIVirtualCard&, const PlayPtn&);

@@ -259,7 +259,6 @@ bool AIVirtualField::IsPlayableHandList(AISinglePlayptnRecord& record, const AIC
     });
     return spare >= 0;
 }
-int AIVirtualField::GetPredictiveAllyFieldSpace() { return GetAllySpaceNum(*AI) + AI->SpareSpace; }
 AICardList AIVirtualField::GetPlayptnCards(const PlayPtn& playPtn) {
     AICardList cards;
     for (int const at : playPtn)
@@ -287,9 +286,6 @@ static bool AnyOf(const Cards& cards, Fits&& fits) {
 bool AIVirtualField::IsPlagueCity() {
     return AnyOf(CardListSet.BothClassAndInplayCards,
                  [&](AIVirtualCard& card) { return battle::ai::IsPlagueCity(card, BestPlayPtn); });
-}
-bool AIVirtualField::IsHandAllRemovalWaiting() {
-    return AnyOf(AllyHandCards, [](AIVirtualCard& card) { return HasWhenPlayRemovalTag(card); });
 }
 bool AIVirtualField::IsNoSkipAttackInPlayPtn() {
     return AnyOf(GetPlayptnCards(BestPlayPtn), [&](AIVirtualCard& card) { return IsNoSkipAttack(card, BestPlayPtn); });

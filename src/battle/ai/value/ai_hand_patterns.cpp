@@ -56,8 +56,10 @@ public:
 
 private:
     bool CanBePlayed(AISinglePlayptnRecord& record) {
-        int cost = 0;
+        int cost = 0, draws = 0;
         for (int const at : record.PlayPtn) cost += lifeCosts_[std::size_t(at)];
+        for (auto const& info : record.PlayedCardList) draws += info.DrawCount;
+        if (draws > std::max(0, field_.AllyDeckCount)) return false;  // who draws from an empty deck has lost
         return cost < field_.AllyClass->Life() && field_.IsPlayableHandList(record, ai_.AllySuicideList);
     }
 

@@ -10,11 +10,6 @@ PlayPtn ConvertHandPtnIndexToList(int handPtnIndex, int handCount) {
         if (handPtnIndex >> (handCount - 1 - i) & 1) pattern.Add(i);
     return pattern;
 }
-int ConvertPlayPtnToHandPtnIndex(const PlayPtn& playPtn, int handNum) {
-    int index = 0;
-    for (int const at : playPtn) index += 1 << (handNum - 1 - at);
-    return index;
-}
 void PrioritySortHand(AIContext& ai, PlayPtn& handList) {
     auto& hand = ai.CurrentVirtualField->AllyHandCards;
     PlayPtn const asked = handList;

@@ -44,8 +44,14 @@ void ConsolePlayer::React(NetworkBattleURI uri) {
 void ConsolePlayer::Load() {
     auto& battle = *state_.emplace(info_.GetRandomSeed(), cards_, context_);
     context_.online = std::make_unique<OnlineBattle>(battle, *agent_, *this);
-    LoadDecks(battle, {.Clan = info_.Info(true).Get("classId", 0), .Deck = info_.GetSelfDeck()},
-              {.Clan = info_.Info(false).Get("classId", 0), .Deck = info_.GetOpponentDeck()});
+    auto const setupOf = [&](bool isSelf) {
+        auto const& info = info_.Info(isSelf);
+        return SideSetup{.Clan = info.Get("classId", 0),
+                         .Deck = isSelf ? info_.GetSelfDeck() : info_.GetOpponentDeck(),
+                         .CharaId = info.Get("charaId", 0),
+                         .SubClassId = info.Get("subclassId", 0)};
+    };
+    LoadDecks(battle, setupOf(true), setupOf(false));
 }
 void ConsolePlayer::Begin() {
     auto& battle = **state_;

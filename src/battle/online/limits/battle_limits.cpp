@@ -4,6 +4,7 @@
 
 #include "battle/online/online_battle.h"
 #include "battle/rule_types.h"
+#include "battle/time_limits.h"
 #include "net/realtime/real_time_network_agent.h"
 
 namespace battle {
@@ -20,12 +21,12 @@ struct LimitRow {
 };
 constexpr LimitRow limitRows[BattleLimits::Count] = {
     {75, JUDGE_RESULT_STATUS::OpponentNotTurnStartVictory, 90, true},
-    {125, JUDGE_RESULT_STATUS::OpponentNotTurnEndVictory, 150, true},
-    {95, JUDGE_RESULT_STATUS::MulliganLose},
-    {125, JUDGE_RESULT_STATUS::TurnEndLose, 0, true, true},
+    {TURN_TIME_LIMIT + 35, JUDGE_RESULT_STATUS::OpponentNotTurnEndVictory, TURN_TIME_LIMIT + 60, true},
+    {MULLIGAN_TIME_LIMIT + 35, JUDGE_RESULT_STATUS::MulliganLose},
+    {TURN_TIME_LIMIT + 35, JUDGE_RESULT_STATUS::TurnEndLose, 0, true, true},
     {75, JUDGE_RESULT_STATUS::TurnStartLose, 0, false, true},
     {35, JUDGE_RESULT_STATUS::FailedToRetryJudgeResult},
-    {95, JUDGE_RESULT_STATUS::BattleStopToJudgeResult},
+    {TURN_TIME_LIMIT + 5, JUDGE_RESULT_STATUS::BattleStopToJudgeResult},
 };
 
 // What messages do to limits.
@@ -134,8 +135,8 @@ void BattleLimits::ReceiveDataCheck(const ReceiveData& received, bool wasExtraTu
     if (IsEffectiveURI(uri)) {
         Stop(judgeResultFailedToRetry);
         isOpponentRecovering_ = uri == RecoveryStart || (isOpponentRecovering_ && uri != RecoveryEnd);
-        if (std::exchange(isRecoveryShown_, uri == RecoveryStart) != isRecoveryShown_)
-            online_.Table().ShowOpponentRecovery(isRecoveryShown_);
+        bool const wasShown = std::exchange(isRecoveryShown_, uri == RecoveryStart);
+        if (wasShown != isRecoveryShown_) online_.Table().ShowOpponentRecovery(isRecoveryShown_);
     }
     Apply(false, uri, wasExtraTurn, false);
 }

@@ -7,6 +7,7 @@
 #include "battle/online/online_battle.h"
 #include "battle/rule_types.h"
 #include "battle/skill/keywords/attach_skill.h"
+#include "battle/skill/run/skill_processor.h"
 #include "battle/skill/text/skill_text.h"
 #include "masterdata/cards/card_parameter.h"
 
@@ -43,9 +44,45 @@ std::vector<SkillBase*> ReadGivers(OnlineBattle& online, BattleCardBase& card, c
     }
     return givers;
 }
-void TakeMark(BattleCardBase& card, bool, SkillProcessor*) { Deprive(card, Ability::Buff); }
+// Attack and life that a skill has given: it takes them back when it ends, as if it had been seen.
+void TakeMark(BattleCardBase& card, SkillBase& giver, BuffInfoContainer& given, bool, SkillProcessor*) {
+    giver.Forget(given);
+    Deprive(card, Ability::Buff);
+}
+void GivePower(BattleCardBase& card, SkillBase& giver) {
+    auto& battle = card.GetBattle();
+    auto const number = [&](ContentKeyword option) {
+        return ParseInt32(giver.Declaration().Options.GetOption(option)).value_or(0);
+    };
+    auto& given = giver.AddBuffInfo(card);
+    given.OffenseModifier = battle.Make<OffenseAddModifier>(number(ContentKeyword::add_offense));
+    given.LifeModifier = battle.Make<LifeAddModifier>(number(ContentKeyword::add_life));
+    card.AddOffenseModifier(*given.OffenseModifier);
+    card.AddLifeModifier(*given.LifeModifier);
+    GiveBuff(card, true);
+    card.OnRemoveFromInPlayAfterOneTime.Once<&TakeMark>(card, giver, given);
+    if (giver.Used || giver.BuffInfoContainers.Count() > 1) return;
+    SkillProcessor queue(battle);  // it has begun in a hidden hand: here, too, it must end with the turn
+    SkillConditionCheckerOption event;
+    for (auto& limit : giver.PreprocessList)
+        if (limit.Word == ContentKeyword::turn_end_stop) limit.Start(giver, queue, event);
+}
+// Whether set values are more than its own, only the card itself shows, and no placeholder.
+void MarkSetPower(BattleCardBase& card, const std::vector<SkillBase*>& givers, const CardDataModel& as) {
+    auto const isBy = [&](SkillKeyword word) {
+        return std::ranges::any_of(givers, [&](auto* giver) { return IsKind(*giver, word); });
+    };
+    if (!isBy(SkillKeyword::power_down) || isBy(SkillKeyword::powerup)) return;
+    ForceDeprive(card, Ability::Buff);
+    ForceDeprive(card, Ability::Debuff);
+    if (as.SetAtk.value_or(0) > card.BaseAtk() || as.SetLife.value_or(0) > card.BaseMaxLife())
+        GiveBuff(card, true);
+    else
+        Give(card, Ability::Debuff);
+}
 void GiveSkills(OnlineBattle& online, BattleCardBase& card, const CardDataModel& as) {
     auto givers = ReadGivers(online, card, as.AttachTarget.value_or(""));
+    MarkSetPower(card, givers, as);
     if (!card.SkillApplyInformation.Memory().AttachedSkillsInfo.Empty())
         card.SkillApplyInformation.Remember().AttachedSkillsInfo.Clear();  // those of the placeholder
     for (auto* const giver : givers) {
@@ -65,20 +102,35 @@ void GiveSkills(OnlineBattle& online, BattleCardBase& card, const CardDataModel&
         return false;
     });
     for (auto* const giver : givers) {  // nobody here has seen them act
-        giver->AddBuffInfoIfNeeded(card);
-        if (!IsKind(*giver, SkillKeyword::powerup)) continue;
-        GiveBuff(card, true);
+        if (!IsKind(*giver, SkillKeyword::powerup)) {
+            giver->AddBuffInfoIfNeeded(card);
+            continue;
+        }
+        GivePower(card, *giver);
         if (as.AddLife.value_or(0) > 0) Give(card, Ability::BuffLife);
-        card.OnRemoveFromInPlayAfterOneTime.Once<&TakeMark>(card);
     }
 }
 
 // ---- its values, as they are now, whatever the placeholder had
+void SetCost(BattleCardBase& card, const CardDataModel& as) {
+    if (as.playCardCost >= 0 && card.Cost() != as.playCardCost)
+        card.AddCostModifier(card.GetBattle().Make<CostSetModifier>(as.playCardCost));
+}
+// A skill has set them: they are no sum, and stay what they are when the card evolves.
+void SetPower(BattleCardBase& card, const CardDataModel& as) {
+    auto& battle = card.GetBattle();
+    auto const isSet = [](auto& modifiers, auto calc, int value) {
+        return !modifiers.Empty() && modifiers[0].IsClearBeforeModifier() && (modifiers[0].*calc)(0) == value;
+    };
+    auto const& given = card.SkillApplyInformation;
+    if (as.SetAtk && !isSet(given.OffenseModifierList, &ICardOffenseModifier::CalcOffense, *as.SetAtk))
+        card.AddOffenseModifier(battle.Make<OffenseSetModifier>(*as.SetAtk));
+    if (as.SetLife && !isSet(given.LifeModifierList, &ICardLifeModifier::CalcLife, *as.SetLife))
+        card.AddLifeModifier(battle.Make<LifeSetModifier>(*as.SetLife));
+}
 void SetValues(BattleCardBase& card, const CardDataModel& as) {
     auto& battle = card.GetBattle();
     card.SpellChargeCount = std::max(0, as.Spellboost);
-    if (as.playCardCost >= 0 && card.Cost() != as.playCardCost)
-        card.AddCostModifier(battle.Make<CostSetModifier>(as.playCardCost));
     if (as.SetChantCount) GiveChantCount(card, battle.Make<ICardChantCountModifier>(*as.SetChantCount, true));
     if (as.AddChantCount) GiveChantCount(card, battle.Make<ICardChantCountModifier>(*as.AddChantCount));
     if (as.TroupeFlareCount != -1)
@@ -90,7 +142,8 @@ void SetValues(BattleCardBase& card, const CardDataModel& as) {
         memory.SuperAeroLanceCountModifierList.Add(battle.Make<ICardSuperAeroLanceCountModifier>(-as.AeroLanceCount));
     }
     if (!card.IsUnit()) return;
-    if (int const more = as.SetAtk.value_or(card.BaseAtk()) + as.AddAtk.value_or(0) - card.Atk())
+    SetPower(card, as);
+    if (int const more = as.SetAtk.value_or(card.BaseAtk()) + as.AddAtk.value_or(0) - card.Atk(true))
         card.AddOffenseModifier(battle.Make<OffenseAddModifier>(more));
     if (int const more = as.SetLife.value_or(card.BaseMaxLife()) + as.AddLife.value_or(0) - card.Life())
         card.AddLifeModifier(battle.Make<LifeAddModifier>(more));
@@ -112,7 +165,7 @@ void SetAffiliation(BattleCardBase& card, const CardDataModel& as) {
     card.OnLoseSkillOneTime.Once<&LoseAffiliation>(card);
 }
 
-// What a choice has turned the played card into brings nothing along, unless it asks before it chooses.
+// What a choice has turned the played card into brings nothing along but its cost, unless it asks before it chooses.
 bool Inherits(const ReceiveData& message, const BattleCardBase& card) {
     return !message.IsTransformChoice || card.Index != message.playCardIndex ||
            std::ranges::count(message.keyActionType, KeyActionType::HaveBeforeSkillChoice) > 0;
@@ -140,9 +193,11 @@ void Reveal(OnlineBattle& online, const CardDataModel& as) {
             card->BuffInfoList.Clear();
         }
         if (!BecomeKnown(*card, as.CardId)) return;
+        if (card->IsUnit()) SetPower(*card, as);  // what skills have given comes on top of it
         GiveSkills(online, *card, as);
         if (card->IsInDeck() && card->HasDeckSelfSkill()) AddDeckSkillCard(side, *card);
     }
+    SetCost(*card, as);
     if (!Inherits(online.Received(), *card)) return;
     SetAffiliation(*card, as);
     SetValues(*card, as);

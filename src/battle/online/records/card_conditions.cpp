@@ -121,12 +121,15 @@ Json CardConditions::ForTarget(int fromPlace) const {
     SetIfAny(data, "handIdxList", HandIdxList);
     if (!Duplication.empty()) data.Set("duplication", Duplication);
     if (!OverCost.empty()) data.Set("nowCost", std::vector{OverCost});
-    for (auto const& row : Numbers)
+    for (auto const& row : Numbers) {
+        std::vector<std::string> all;  // "from 2 to 4" has two
         for (auto const& [word, texts] : comparisons) {
             if (word != row.word || !row.target || (!OverCost.empty() && row.isList)) continue;
+            all.insert(all.end(), texts.begin(), texts.end());
             auto const* const key = word == cost && IsInHandCost ? "inHandCost" : row.target;
-            data.Set(key, row.isList ? Json(texts) : Json(texts[0]));
+            data.Set(key, row.isList ? Json(all) : Json(texts[0]));
         }
+    }
     if (HasBuffLife) data.Set("hasBuffLife", "1");
     return data;
 }

@@ -145,9 +145,7 @@ public:
         if (isCalls) return {Private("callCount", skill_.Declaration().CallCountTextValue)};
         if (!DoesSkillUsePrivateCount(skill_) && !Refers("skill_drew_card")) {
             if (!IsContainPreprocessLoadOrLastTarget(skill_)) return {General()};
-            std::string_view last;
-            for (auto const& compare : *LimitOf(skill_)) last = compare.Text;
-            return {Private("count", last)};
+            return {Private("count", skill_.Declaration().FindPreprocess(preprocess_condition)->ValueStr)};
         }
         return Numbers(Refers("count") ? "count" : "param");
     }
@@ -252,7 +250,7 @@ private:
             std::vector<int> indexes;
             for (auto& card : isLastBanished_ ? Owner().Self().SkillBanishCards : Owner().Self().SkillDiscards)
                 indexes.push_back(card.Index);
-            left.Add("idx", indexes);
+            if (!left.data.IsNull()) left.Add("idx", indexes);  // numbers alone are no condition
         }
         auto record = Begin(type, ShownBefore());
         Json::Array targets;

@@ -57,6 +57,10 @@ void FollowForRecords(OnlineBattle& online) {
             RecordSkillStop(online, skill, targets);
             groups->OnStopEnd();
         });
+    events.action.OnSpecialAccelerate.On([&online](SkillBase& skill) {
+        if (skill.OwnerCard->IsPlayer() && IsSkillConditionCheck(skill))
+            RegisterSkillConditionChecks(online, skill, NothingHappened);
+    });
     events.card.OnPlay.On([&online](BattleCardBase& card) {
         if (!card.IsPlayer() && !card.IsCantActivateFanfare()) online.RegisterActions.PlayActionCardBase = card;
         return Vfx();

@@ -56,14 +56,16 @@ bool IsForHandResident(const SkillBase& skill) {
                other.Declaration().ApplyFilterCollection.TargetFilter.Is(destroyed_this_turn_card_list);
     });
 }
-void AlterCost(OnlineBattle& online, const SkillBase& skill, const CardList& cards) {
+Json CostOf(const SkillBase& skill) {
     auto const& options = skill.Declaration().Options;
     auto const change = options.GetOption(add);
-    auto const cost = change == "half" || change == "half_round_up" ? "d2"
-                      : change == "half_round_down"                 ? "D2"
-                      : options.HasInfoByName(set)                  ? "s" + std::to_string(skill.GetInt(set))
-                                                                    : "a" + std::to_string(skill.GetInt(add));
-    auto what = Member("cost", cost);
+    return Member("cost", change == "half" || change == "half_round_up" ? "d2"
+                          : change == "half_round_down"                 ? "D2"
+                          : options.HasInfoByName(set)                  ? "s" + std::to_string(skill.GetInt(set))
+                                                                        : "a" + std::to_string(skill.GetInt(add)));
+}
+void AlterCost(OnlineBattle& online, const SkillBase& skill, const CardList& cards) {
+    auto what = CostOf(skill);
     bool const isOfNewForm = online.RegisterActions.Get([&](const Record& record) {
         return record.Kind == Kind::metamorphose && std::ranges::any_of(cards, [&](auto& card) {
                    return card.IsPlayer() == record.IsSelf && std::ranges::count(record.IndexList, card.Index);
@@ -181,8 +183,7 @@ void RecordSkill(OnlineBattle& online, const SkillBase& skill, const CardList& t
 void RecordSkillStop(OnlineBattle& online, const SkillBase& skill, const CardList& targets) {
     if (IsKind(skill, SkillKeyword::attach_skill) && IsAttachUnapprovedCard(skill))
         Alter(online, skill, HiddenOf(targets), OtherOf(skill), true);
-    if (IsKind(skill, SkillKeyword::cost_change))
-        Alter(online, skill, HiddenOf(targets), Member("cost", "a" + std::to_string(skill.GetInt(add))), true);
+    if (IsKind(skill, SkillKeyword::cost_change)) Alter(online, skill, HiddenOf(targets), CostOf(skill), true);
 }
 void RecordFusion(OnlineBattle& online, const BattleCardBase& card, const CardList& ingredients) {
     auto const* const skill = card.Skills().Find([](auto& one) { return IsKind(one, SkillKeyword::fusion); });

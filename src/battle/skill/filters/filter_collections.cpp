@@ -151,8 +151,7 @@ bool SkillFilterCollectionBase::FilteringBase(const SkillFilterVariable& call, b
                                               bool isVariable) const {
     bool const hasPlayer = BattlePlayerFilter != battle::BattlePlayerFilter::Unset;
     if (!TargetFilter) return false;
-    auto& side = isVariable && IsPast && call.PastSelf ? *call.PastSelf : call.Self;
-    TargetFilter.Filtering(call, battle::Filtering(BattlePlayerFilter, side), out);
+    TargetFilter.Filtering(call, battle::Filtering(BattlePlayerFilter, call.Self), out);
     bool const isShown = isVariable && call.CheckerOption.IsSkipPrivateCardCheck;
     if (hasPlayer && (isSkipPrivateCheck || (!isShown && IsPrivateCard(*this, call, out)))) return true;
     for (auto const& filter : CardFilterList) filter.Filtering(call, out);
@@ -203,7 +202,7 @@ bool ApplySkillTargetFilterCollection::IsExcludeSelectCard() const {
 }
 
 BattlePlayerBase* VariableSkillFilterCollection::GetBattlePlayer(const SkillFilterVariable& call) const {
-    auto const players = battle::Filtering(BattlePlayerFilter, IsPast && call.PastSelf ? *call.PastSelf : call.Self);
+    auto const players = battle::Filtering(BattlePlayerFilter, call.Self);
     return players.count ? players.side[0] : nullptr;
 }
 int VariableSkillFilterCollection::Filtering(const SkillFilterVariable& call) const {

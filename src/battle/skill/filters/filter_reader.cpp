@@ -107,8 +107,7 @@ std::vector<std::string_view> SetupCommon(SkillFilterCollectionBase& collection,
     for (auto const part : parts) {
         auto const info = ParseContentInfo(part);
         auto const word = info.Name;
-        if (word == past || word == now) {  // goes on, and no later stage takes it
-            collection.IsPast = word == past;
+        if (word == past || word == now) {  // both read the present: it goes on, and no later stage takes it
             leftovers.push_back(part);
             continue;
         }

@@ -26,8 +26,7 @@ struct SkillFilterVariable {
     BattleCardBase& OwnerCard;
     const SkillConditionCheckerOption& CheckerOption;
     SkillBase* Skill;
-    bool IsPrePlay;                        // the card is only being considered for play
-    BattlePlayerBase* PastSelf = nullptr;  // the own side before the event, for "past"
+    bool IsPrePlay;  // the card is only being considered for play
 
     // The quantities named in capitals as they stood when they were first asked for. Whoever runs a skill whose
     // options name one calls this before the skill changes anything.
@@ -126,7 +125,6 @@ struct SelectFilter {
 };
 
 struct SkillFilterCollectionBase {
-    bool IsPast = false;
     battle::BattlePlayerFilter BattlePlayerFilter = battle::BattlePlayerFilter::Unset;
     battle::TargetFilter TargetFilter;
     std::vector<CardFilter> CardFilterList;

@@ -406,8 +406,6 @@ const TargetFilterRow* FindTargetFilter(ContentKeyword word, std::uint8_t places
     return FindRow(TargetFilterRows(), word, places);
 }
 ContentKeyword TargetFilter::Word() const { return row ? row->word : none; }
-// Still to come with online battles: what a discard or banish chose among hidden cards is known to the server only, so
-// conditions and options about it will have to come from there.
 bool TargetFilter::IsLastTarget() const {
     return Is(last_target) || Is(inplay_last_target) || Is(destroyed_last_target) || Is(banished_last_target);
 }

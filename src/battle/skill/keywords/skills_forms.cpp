@@ -211,7 +211,8 @@ struct Skill_getoff final : SkillBase {
         if (riders.Empty()) return {};
         std::vector<int> ids;
         for (auto& card : riders) ids.push_back(NormalOrFoilId(card, IsMakeFoil()));
-        SummonInfo info{.SummonedCards = MakeCards(*this, riders[0].Self(), ids, NetworkCardPlaceState::Riding)};
+        SummonInfo info{.SummonedCards = MakeCards(*this, riders[0].Self(), ids, NetworkCardPlaceState::Riding),
+                        .IsGetOff = true};
         if (auto* log = Log(); log && !info.SummonedCards.summonedCards.Empty())
             log->AddLogSkillGetOff(*this, info.SummonedCards.summonedCards);
         auto entered = GetOffCardManagement(Self(), info, *OwnerCard, parameter.skillProcessor, this);

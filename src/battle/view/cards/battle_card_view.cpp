@@ -175,12 +175,6 @@ void BattleCardView::HideFrameEffect() { _inPlayFrameEffect->HideFrameEffect(); 
 std::unique_ptr<InPlayCardFrameEffectControl> BattleCardView::CreateInPlayCardFrameEffectControl() {
     return std::make_unique<InPlayCardFrameEffectControl>(*this);
 }
-std::function<void()> BattleCardView::DisableAttackTargettingMovement() {
-    ++_attackTargetSelectInfo._uneffectedByAttackTargettingCount;
-    return [self = Ref(*this), isOver = std::make_shared<bool>(false)] {
-        if (self && !std::exchange(*isOver, true)) --self->_attackTargetSelectInfo._uneffectedByAttackTargettingCount;
-    };
-}
 
 // ---- what it loads
 void BattleCardView::EachEffect(const VisitEffect& visit) const {

@@ -48,8 +48,6 @@ public:
     virtual void UpdateOffence(int /*offence*/) {}  // followers and leaders have these two
     virtual void UpdateLife(int /*life*/) {}
     void SetCostLabelEnable(bool);
-    void SetNormalLabelEnable(bool);  // all that is printed on its face
-    void SetNotCancelColliderEnable(bool);
 
     // ---- its price in the hand: the usual one first, then the one that holds now
     using Costs = std::vector<int>;
@@ -128,15 +126,13 @@ public:
     bool _hasCardEnteredPlayQueue = false, _isCardQueuedToBePlayed = false;
     bool areArrowsForcedOff = false;  // no glow, whatever it could do
     bool playVoiceOnDeath = false;
-    int lastShownCost = -1;  // in the hand; -1: none yet
+    int lastShownCost = -1, lastShownCharge = 0;  // in the hand; -1: none yet
     void ResetPlayQueueFlags() { _hasCardEnteredPlayQueue = _isCardQueuedToBePlayed = false; }
     struct AttackTargetSelectInfo {
         std::deque<std::shared_ptr<AttackPair>> _attackPairsCardIsInvolvedIn;
         bool _isBeingSelectedInAttack = false;
-        int _uneffectedByAttackTargettingCount = 0;
         bool IsCardInvolvedInAttack() const { return !_attackPairsCardIsInvolvedIn.empty(); }
     } _attackTargetSelectInfo;
-    std::function<void()> DisableAttackTargettingMovement();  // it stays where it is until what is answered has run
     engine::RunningRoutine _inPlayRearrangeCoroutine, _waitUntilCardIsInQueueCoroutine;
     battle::BattleCardIconAnimations BattleCardIconAnimations;
 

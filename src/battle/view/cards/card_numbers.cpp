@@ -45,15 +45,6 @@ void BattleCardView::UpdateParameterView(int atk, int life, int baseAtk, int bas
 void BattleCardView::SetCostLabelEnable(bool isEnable) {
     if (template_->NormalCostLabelTemp) template_->NormalCostLabelTemp->SetEnabled(isEnable);
 }
-void BattleCardView::SetNormalLabelEnable(bool isEnable) {
-    auto const& parts = *template_;
-    for (auto* label : {&parts.NormalCostLabelTemp, &parts.NormalNameLabelTemp, &parts.NormalAtkLabelTemp,
-                        &parts.NormalLifeLabelTemp})
-        if (*label) (*label)->SetEnabled(isEnable);
-}
-void BattleCardView::SetNotCancelColliderEnable(bool isEnable) {
-    if (template_->NotCancelCollider) template_->NotCancelCollider->SetEnabled(isEnable);
-}
 
 // ---- its price
 BattleCardView::Costs BattleCardView::GetUseCostList(int cost, bool useNormalCost) const {
@@ -102,7 +93,7 @@ void BattleCardView::CreateHandParameter() {
 }
 void BattleCardView::InitHandParameter() {
     if (!_handParameter) return;
-    SetParameterIconEnable(IsPlayer() && battle_.SideView(true).HandControl().IsVisibleHand());
+    SetParameterIconEnable(IsPlayer());
     _handParameter->_costIcon->SetActive(false);
     _handParameter->InitIconPos(HandParameter::GetCurrentIconLayout());
 }

@@ -28,7 +28,6 @@ void CardTemplate::Fields(engine::Binder& b) {
     b.Optional("NormalCostLabelTemp", NormalCostLabelTemp), b.Optional("NormalLifeLabelTemp", NormalLifeLabelTemp);
     b.Optional("NormalAtkLabelTemp", NormalAtkLabelTemp), b.Optional("NormalNameLabelTemp", NormalNameLabelTemp);
     b.Optional("SkillIconTemp", SkillIconTemp), b.Optional("SkillIconLabelTemp", SkillIconLabelTemp);
-    b.Optional("NotCancelCollider", NotCancelCollider);
     b.Optional("FrameEffectNormal", FrameEffectNormal), b.Optional("FrameEffectEvolve", FrameEffectEvolve);
     b.Optional("FrameEffectHandCard", FrameEffectHandCard), b.Optional("LifeIconRoot", LifeIconRoot);
     b.Optional("ClassIcon", ClassIcon);

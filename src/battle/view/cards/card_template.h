@@ -40,7 +40,7 @@ public:
     Label SkillIconLabelTemp;
     Object LifeIconRoot;  // of a leader: his life and what it stands on
     Object FrameEffectNormal, FrameEffectEvolve, FrameEffectHandCard, _spellBoostFrameEffect;
-    engine::Ref<engine::BoxCollider> Collider, NotCancelCollider;
+    engine::Ref<engine::BoxCollider> Collider;
     engine::Ref<BattleCardView> View;  // whose object this is
 
     bool IsTurnedAway() const;

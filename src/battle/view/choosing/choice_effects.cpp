@@ -3,6 +3,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/choosing/select_effects.h"
 #include "battle/view/combat/card_step.h"
+#include "battle/view/evolving/evolve_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "engine/tween/tween.h"
 #include "game/effects/effect.h"
@@ -49,6 +50,10 @@ Vfx StartChoiceSelectVfx(ShownBattle& battle, BattleCardBase& actCard, const Car
         }));
     if (!isEvolve) out.Add(CardStep(act, [](BattleCardView& view, auto&) { view.GameObject->SetActive(false); }));
     all.Add(std::move(out));
+    Parallel evolved;  // forms to evolve into are offered as what they will be
+    for (auto& card : cards)
+        if (card.IsChoiceEvolutionCard()) evolved.Add(EvolvedFaceVfx(battle.MakeCardView(card)));
+    all.Add(std::move(evolved));
     all.Add(SkillSelectHandCardsVfx(battle, cards, isEvolve ? SelectKind::ChoiceEvolution : SelectKind::Choice));
     Parallel shown;
     int index = 0;

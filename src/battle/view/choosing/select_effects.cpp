@@ -105,6 +105,7 @@ static void FloatUpAndDown(BattleCardView& card, int index) {
 }
 static void ReturnCardToGround(BattleCardView& card) {
     card.ShowSelectable(false);
+    card.HideAttackFinished();
     card.UpdateCanAttackEffect();
     if (card.Card().IsClass()) return;
     auto& wrap = card.CardWrapObject();
@@ -137,11 +138,14 @@ Vfx StartSkillSelectVfx(ShownBattle& battle, const CardList& targets, bool isFus
         forward.Add(
             CardStep(battle.MakeCardView(card), [](BattleCardView& view, auto&) { view.ShowInHandFrameEffect(true); }));
     int index = 0;
-    for (auto& card : inPlay)
-        forward.Add(CardStep(battle.MakeCardView(card), [index = index++](BattleCardView& view, auto&) {
+    for (auto& card : inPlay) {
+        auto& inRow = battle.MakeCardView(card);
+        if (card.IsUnit() && card.AttackableCount < 1) forward.Add(inRow.ShowAttackFinished());
+        forward.Add(CardStep(inRow, [index = index++](BattleCardView& view, auto&) {
             view.ShowSelectable(true);
             if (!view.Card().IsClass()) FloatUpAndDown(view, index);
         }));
+    }
     all.Add(std::move(forward));
     return all;
 }

@@ -71,11 +71,6 @@ std::unique_ptr<ClassInformationUIController> ClassInformationUIController::Make
     }
     return std::make_unique<ClassInformationUIController>(std::move(list));
 }
-bool ClassInformationUIController::HaveSpecificClassInformationUi(int clanType) const {
-    for (auto& each : _classInformationUIList)
-        if (clanType > 0 && each->ClassId() == clanType) return true;
-    return false;
-}
 
 // ---- the layouts
 void ClassInfomationUIBase::LoadResources(Object& parent) {

@@ -37,6 +37,7 @@ public:
     virtual void LoadResources(Object& parent);
     virtual void SetUpEvent();
     virtual void UpdateInfomation() {}  // what the panel counts
+    void UpdateHandCardCount();
     void ShowInfomation(bool playEffect);
     void HideInfomation();
     virtual void HideOtherInfomation() { HideAlert(); }
@@ -75,7 +76,6 @@ protected:
     Order order_;
 
 private:
-    void UpdateHandCardCount();
     void ShowAlert();
     void HideAlert();
     void LoadPanel(Object& parent);
@@ -99,6 +99,9 @@ public:
     void UpdateInfomation() const {
         for (auto& each : _classInformationUIList) each->UpdateInfomation();
     }
+    void UpdateHandCardCount() const {
+        for (auto& each : _classInformationUIList) each->UpdateHandCardCount();
+    }
     void HideInfomation() const {
         for (auto& each : _classInformationUIList) each->HideInfomation();
     }
@@ -117,7 +120,6 @@ public:
     void UpdateStatusPanelOnBattle() const {
         for (auto& each : _classInformationUIList) each->UpdateStatusPanelOnBattle();
     }
-    bool HaveSpecificClassInformationUi(int clanType) const;
 
 private:
     std::vector<std::unique_ptr<ClassInfomationUIBase>> _classInformationUIList;

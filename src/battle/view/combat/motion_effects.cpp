@@ -1,6 +1,7 @@
 #include "battle/view/combat/motion_effects.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
@@ -98,7 +99,11 @@ void CardMove(BattleCardView& view, Vec3 position) {
     auto const tilt = [](float part) { return std::clamp(part * byUnit, -mostDegrees, mostDegrees); };
     object.SetRotation(engine::FromEuler({tilt(way.y), tilt(-way.x), 0}));
     object.SetPosition(object.Position() + (position - object.Position()) * 0.5f);
-    if (auto const& sparks = view.Battle().PlayerView().CardMoveEffect)
-        sparks->SetPosition(position + Vec3(0, 0, 0.025f * tableUnit));
+    auto const& sparks = view.Battle().PlayerView().CardMoveEffect;
+    if (!sparks) return;
+    Vec3 const slid = (position - sparks->Position()) / tableUnit;
+    sparks->SetPosition(position + Vec3(0, 0, 0.025f * tableUnit));
+    ShownBattle::Sound().SetCueControl(quivel::SeType::SYS_DRAG_SLIDE, "Speed",
+                                       std::min(1.0f, 10 * std::hypot(slid.x, slid.y)));
 }
 }  // namespace battle

@@ -69,7 +69,8 @@ Vfx ParameterChangeVfx(BattleCardView& view, const ParameterChangeInformation& n
     return all;
 }
 
-// ---- costs and points. Cards with several prices tell by themselves when another one counts.
+// ---- costs and points. Cards with several prices tell by themselves when another one counts; what a card's own charge
+// saves is no surprise.
 static void FlashCost(BattleCardView& view, bool isAdd) {
     EffectPlace place(*view.GameObject);
     place.IsFollowAll = true;
@@ -81,10 +82,11 @@ void UpdateHandCosts(BattlePlayerViewBase& side) {
         if (!view->GameObject) continue;
         auto const& card = view->Card();
         int const now = card.Cost(), before = std::exchange(view->lastShownCost, now);
+        int const charge = card.SpellChargeCount;
+        bool const isCharged = std::exchange(view->lastShownCharge, charge) != charge && card.HasSpellCharge();
         view->UpdateCost();
         bool const isSeen = card.IsPlayer() || view->Battle().IsAdminWatch();
-        if (before >= 0 && before != now && isSeen && card.UseCostList().empty() && !card.HasSpellCharge())
-            FlashCost(*view, now > before);
+        if (before >= 0 && before != now && isSeen && !isCharged) FlashCost(*view, now > before);
     }
 }
 Vfx PpChangeVfx(ShownBattle& battle, const BattlePlayerBase& side) {

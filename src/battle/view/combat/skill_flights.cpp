@@ -5,6 +5,7 @@
 #include "battle/view/combat/card_step.h"
 #include "battle/view/combat/card_vfx_creator.h"
 #include "battle/view/effects/effect_playback.h"
+#include "battle/view/evolving/evolution_marks.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/marks/card_marks.h"
@@ -12,6 +13,7 @@
 #include "battle/view/sides/battle_player_view_base.h"
 #include "battle/view/tokens/return_effects.h"
 #include "game/effects/effect_battle.h"
+#include "game/effects/effect_mgr.h"
 #include "masterdata/cards/card_parameter.h"
 
 namespace battle {
@@ -43,7 +45,7 @@ static EffectAnchors AnchorsOf(ShownBattle& battle) {
                 place = battle.CardView(battle.GetBattle().GetBattlePlayer(isPlayer).Class()).GameObject;
                 break;
             case EffectAnchor::EvolutionIcon:
-                break;  // on another camera
+                return EvolutionPointsPlace(battle, isPlayer);
         }
         return place ? std::optional(place->Position()) : std::nullopt;
     };
@@ -151,7 +153,12 @@ Vfx CardVfxCreator::CreateSpellCharge(const Card& card, int added) {
 }
 Vfx CardVfxCreator::CreateSkillInduction(const SkillBase& skill, std::string_view voice) {
     if (BattleManagerBase::IsRecovering()) return {};
-    Parallel both = FlashAt(View(*skill.OwnerCard), quivel::EffectType::STT_ACT_FLAG_1);
+    Parallel both = CardStep(View(*skill.OwnerCard), [](BattleCardView& card, auto&) {
+        constexpr auto flash = quivel::EffectType::STT_ACT_FLAG_1;
+        auto const& sign = card.CardTemplate().SkillIconTemp;  // it tells that the card waits for something
+        if (!sign || !sign->gameObject().ActiveInHierarchy()) return StartAtCard(flash, card);
+        ShownBattle::Effects().Start(flash, sign->gameObject().Position(), card.GameObject->Rotation());
+    });
     both.Add(PlayCRISoundVfx(*skill.OwnerCard, voice));
     return both;
 }

@@ -213,7 +213,11 @@ Vfx StartPickMultiCardVfx(ShownBattle& battle, const SummonInfo& info, bool isTo
     };
     for (auto& card : summoned) {
         auto& view = battle.MakeCardView(card);
-        each.Add(SummonUnitVfx(view, show()));
+        auto how = show();
+        if (info.IsGetOff && view.GameObject)
+            how.summonEffect =
+                MakeVfx<LoadAndPlayEffectVfx>("stt_act_getoff_1", "se_stt_act_getoff_1", *view.GameObject, 0.0f);
+        each.Add(SummonUnitVfx(view, std::move(how)));
         each.Add(view.InitializeBattleCardIcon(card));
     }
     int index = 0;

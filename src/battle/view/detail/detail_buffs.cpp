@@ -9,6 +9,8 @@
 #include "framework/util/system_text.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
+#include "game/keywords/keyword_help.h"
+#include "game/keywords/keyword_texts.h"
 #include "game/player/side_leader.h"
 #include "game/ui/ui_util.h"
 #include "masterdata/cards/card_master.h"
@@ -107,6 +109,13 @@ void DetailPanelControl::AddBossSkill(const quivel::BossRushSpecialSkill& skill,
     auto& text = box.Need("effects").NeedComponent<engine::Label>();
     text.gameObject().SetLocalPosition(text.gameObject().LocalPosition() + engine::Vec3(0, TITLE_HEIGHT - margin, 0));
     text.text = ConvertSkillDescriptionText(skill.SkillDescText);
+    if (!quivel::keywords::GetKeyWordIndexList(text.text).empty()) {
+        quivel::KeywordHelp::SetKeyWordColor(text);
+        engine::EventListener::Get(text.gameObject())
+            .onClick.Add([this, said = engine::Ref(text), words = skill.SkillDescText](auto&) {
+                _battleMgr->DetailMgr->OnPressKeyBtn(words, said.Get());
+            });
+    }
     cursor.Height += text.PrintedSize().y;
 }
 
@@ -123,6 +132,7 @@ void DetailPanelControl::SetupBuffContent() {
     rows_.clear();
     ItemCursor cursor;
     if (card.IsClass() && ListsBuffs()) AddMyRotationBonuses(cursor);
+    bool const hasBonuses = cursor.Height > 0;  // then the title is theirs
     auto const buffs = ListsBuffs() ? GetDistinctBuffList(card) : std::vector<const BuffInfo*>{};
     auto const source = [&](const BuffInfo& buff) -> Card& {
         if ((buff.IsSaveBurialRiteSkill || buff.IsGetonSkill) && buff.TargetCard)
@@ -149,7 +159,7 @@ void DetailPanelControl::SetupBuffContent() {
     });
     auto const summary = ListsBuffs() ? _battleMgr->BuffsOf(card) : BuffSummary();
     for (auto& other : summary.NoConsumeEpCards) AddCardRow(other, nullptr, cursor);
-    addGroup("", [](auto& buff) {
+    addGroup(hasBonuses ? "Battle_0495" : "", [](auto& buff) {
         return !buff.IsCopied && !buff.IsSaveBurialRiteSkill && !buff.IsGetonSkill && !buff.SpecialSkillInfo;
     });
     addGroup("BattleLog_0266", [](auto& buff) { return buff.IsCopied; });
@@ -165,7 +175,7 @@ void DetailPanelControl::SetupBuffContent() {
     }
     buffHeight_ = cursor.Height;
     _buffRoot->SetActive(buffHeight_ > 0);
-    _buffTitleLabel->text = TextOfBuffs(card.IsClass() ? "Battle_0495" : "Battle_0443");
+    _buffTitleLabel->text = TextOfBuffs(hasBonuses ? "Battle_0518" : card.IsClass() ? "Battle_0495" : "Battle_0443");
     for (auto* box : _buffRoot->GetComponentsInChildren<engine::BoxCollider>(true))
         box->gameObject().tag = "DetailPanel";
 

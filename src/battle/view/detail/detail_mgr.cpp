@@ -87,6 +87,9 @@ void DetailMgr::UpdateCardDescription() {
 void DetailMgr::OnPressKeyBtn(BattleCardBase& card, const engine::Label* label) {
     auto text = SkillDescription(card);
     if (card.IsUnit()) text += EvoSkillDescription(card);
+    OnPressKeyBtn(text, label);
+}
+void DetailMgr::OnPressKeyBtn(const std::string& text, const engine::Label* label) {
     ShownBattle::Sound().PlaySe(quivel::SeType::SYS_BTN_DECIDE);
     auto* dialog = quivel::KeywordHelp::CreateKeyPanel(text, label, quivel::CardMaster::BatttleCardMasterId());
     if (!dialog) return;

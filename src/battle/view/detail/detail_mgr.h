@@ -58,6 +58,7 @@ public:
 
     // ---- the help with words of its text: no card can be touched meanwhile
     void OnPressKeyBtn(BattleCardBase&, const engine::Label*);
+    void OnPressKeyBtn(const std::string& text, const engine::Label*);
     void HideKeyWordDialog();
 
     // ---- the panel's buttons. Whatever the finger has begun is let go first.

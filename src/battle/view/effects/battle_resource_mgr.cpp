@@ -294,23 +294,4 @@ void BattleResourceMgr::Dispose() {
         if (object) object->Destroy();
     frames_ = {};
 }
-
-// ---- a broken battle that is played again
-Vfx RecoveryBattleResourceMgr::LoadAsset(Path path, AssetLoadPathType pathType, Callback action) {
-    return _enable ? BattleResourceMgr::LoadAsset(path, pathType, std::move(action)) : Vfx();
-}
-Vfx RecoveryBattleResourceMgr::LoadAsset(Path fullPath, Callback action) {
-    return _enable ? BattleResourceMgr::LoadAsset(fullPath, std::move(action)) : Vfx();
-}
-Vfx RecoveryBattleResourceMgr::LoadEffectBattle(Path objectFullPath, Path objectPath, Path sePath) {
-    return _enable ? BattleResourceMgr::LoadEffectBattle(objectFullPath, objectPath, sePath) : Vfx();
-}
-Vfx RecoveryBattleResourceMgr::LoadAndCreateEffectBattleInstance(Path objectPath, quivel::EffectEngineType engineType,
-                                                                 Path sePath, EffectLoaded loadEndCallback) {
-    if (_enable)
-        return BattleResourceMgr::LoadAndCreateEffectBattleInstance(objectPath, engineType, sePath,
-                                                                    std::move(loadEndCallback));
-    if (loadEndCallback) loadEndCallback(nullptr);
-    return {};
-}
 }  // namespace battle

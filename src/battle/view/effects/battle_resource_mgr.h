@@ -134,19 +134,4 @@ private:
     std::map<std::string, engine::Ref<engine::GameObject>, std::less<>> m_shardObjectDictionary;
     engine::Ref<engine::GameObject> originals_;
 };
-
-// While a broken battle is played again, nothing is loaded that only effects need.
-class RecoveryBattleResourceMgr : public BattleResourceMgr {
-public:
-    using BattleResourceMgr::BattleResourceMgr;
-    void EnableLoadResouce() { _enable = true; }
-    Vfx LoadAsset(Path path, quivel::AssetLoadPathType pathType, Callback action) override;
-    Vfx LoadAsset(Path fullPath, Callback action) override;
-    Vfx LoadEffectBattle(Path objectFullPath, Path objectPath, Path sePath) override;
-    Vfx LoadAndCreateEffectBattleInstance(Path objectPath, quivel::EffectEngineType, Path sePath,
-                                          EffectLoaded loadEndCallback) override;
-
-private:
-    bool _enable = false;
-};
 }  // namespace battle

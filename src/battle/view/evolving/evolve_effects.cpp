@@ -13,6 +13,7 @@
 #include "battle/view/emotes/emotion.h"
 #include "battle/view/evolving/evolution_marks.h"
 #include "battle/view/loaded_effects.h"
+#include "battle/view/log/battle_log_window.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/moves/card_reveal.h"
 #include "battle/view/notices/voices.h"
@@ -40,13 +41,19 @@ namespace tween = engine::tween;
 static constexpr float unit = EffectPlay::TableUnit;
 
 // ---- menu and button
+static void EnableLog(ShownBattle& battle, bool isOn) {
+    if (auto& log = battle.Scene.BattleLog) log->NeedComponent<BattleLogWindow>().SetShowButtonEnabled(isOn);
+}
 void HoldTurnControls(ShownBattle& battle) {
+    EnableLog(battle, false);
     battle.PlayerView().TurnEndButtonUI().HideBtn();
     if (battle.BattleUIContainer) battle.BattleUIContainer->DisableMenu();
 }
 void FreeTurnControls(ShownBattle& battle) {
+    if (battle.IsDisposed()) return;
+    EnableLog(battle, true);
     auto& player = battle.PlayerView();
-    if (battle.IsDisposed() || !player.IsReady() || !player.Side().IsSelfTurn) return;
+    if (!player.IsReady() || !player.Side().IsSelfTurn) return;
     player.TurnEndButtonUI().ShowBtn(player.CanPlayerEndTurnImmediately());
     player.EnableMenu();
 }
@@ -246,6 +253,11 @@ Vfx EvolveImageChangeVfx(Card& view) {
             parts.ArtNormal->mainTexture = parts.ArtEvolve->mainTexture;
     });
 }
+Vfx EvolvedFaceVfx(Card& view) {
+    Sequence all = EvolveImageChangeVfx(view);
+    all.Add(CardStep(view, ShowEvolvedValues));
+    return all;
+}
 Vfx EvolveNameChangeVfx(Card& view) {
     if (!view.Card().BaseParameter->IsChoiceEvolutionCard()) return {};
     return CardStep(view, [](Card& card, OfSide&) {
@@ -292,9 +304,8 @@ static Vfx TakeEvolvedForm(const ShowRef& show, Card& view) {
         card.UpdateParameterView();
         if (auto const& art = card.CardTemplate().ArtNormal) show->picture = art->mainTexture;
     });
-    all.Add(EvolveImageChangeVfx(view));
+    all.Add(EvolvedFaceVfx(view));
     all.Add(EvolveNameChangeVfx(view));
-    all.Add(CardStep(view, ShowEvolvedValues));
     all.Add(ShakeEnds(view.Battle()));
     Parallel spin = CardStep(view, [show](Card& card, OfSide&) { Spin(*show, card); });
     spin.Add(Burst(show, 2, At(view)));

@@ -15,6 +15,7 @@ Vfx SkillEvolveVfx(BattleCardView&);                  // short: several may do i
 
 // ---- parts that all of them share
 Vfx EvolveImageChangeVfx(BattleCardView&);  // the form before everybody's eyes shows its evolved picture
+Vfx EvolvedFaceVfx(BattleCardView&);        // the same, with the evolved values
 Vfx EvolveNameChangeVfx(BattleCardView&);   // of one that has evolved into a form that was chosen
 Vfx RefreshAttackAndHealthAfterEvolve(BattleCardView&);
 

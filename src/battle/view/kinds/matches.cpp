@@ -19,9 +19,10 @@ namespace battle {
 namespace {
 template <class Battle>
 std::unique_ptr<ShownBattle> Make(BattleContents contents) {
-    if (contents.Phases == &SingleBattlePhases) contents.Phases = &NetworkBattlePhases;  // else it goes on
+    bool const isNew = contents.Phases == &SingleBattlePhases;  // else it goes on
+    if (isNew) contents.Phases = &NetworkBattlePhases;
     contents.RecoveryRecordManager = std::make_unique<NetworkBattleOperationRecorder>();
-    contents.ReplayRecordManager = ReplayRecordManager::ForMatches();
+    contents.ReplayRecordManager = isNew ? ReplayRecordManager::ForMatches() : std::make_unique<ReplayRecordManager>();
     return std::make_unique<Battle>(std::move(contents));
 }
 std::unique_ptr<ShownBattle> MakeAIMatch(BattleContents contents) {
@@ -101,7 +102,7 @@ const BattleKind CompetitionKind{.Make = MakeMatch,
                                             .selector = MakeArenaWaysOn,
                                             .sequence = {.steps = CompetitionSteps}},
                                  .Deck = Keeps::Cards};
-constexpr const ResultStep* ColosseumSteps[] = {&LotteryStep, &ColosseumRoundStep, &BattlePassStep};
+constexpr const ResultStep* ColosseumSteps[] = {&LotteryAfterRewardsStep, &ColosseumRoundStep, &BattlePassStep};
 constexpr ResultKind ColosseumResult{.reporter = Of<quivel::Data::ColosseumBattleFinish>,
                                      .selector = MakeArenaWaysOn,
                                      .sequence = {.steps = ColosseumSteps}};

@@ -109,6 +109,8 @@ private:
     // ---- a deck for who has lost again
     static engine::Routine OfferSoon(engine::Ref<BattleResultUIController> result, StoryWaysOn* self) {
         co_await engine::Seconds(0.5f);
+        auto const areRewardsSeen = engine::Until([result] { return !result || result->IsFinished; });
+        co_await areRewardsSeen;
         if (result) self->Offer();  // the result owns its ways on
     }
     void Offer() {

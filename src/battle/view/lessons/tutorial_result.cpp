@@ -53,11 +53,7 @@ private:
     std::shared_ptr<bool> isEnd_ = std::make_shared<bool>(true);
 };
 std::unique_ptr<IBattleResultReporter> MakeTutorialReporter() { return std::make_unique<TutorialResultReporter>(); }
-// Won within the story, the lesson of a class is a chapter that counts.
-std::unique_ptr<IBattleResultReporter> MakeClassLessonReporter() {
-    auto& story = quivel::Data::SelectedStoryInfo;
-    return story && story->IsClassTutorial() ? StoryKind.Result.reporter() : MakeTutorialReporter();
-}
+std::unique_ptr<IBattleResultReporter> MakeStoryReporter() { return StoryKind.Result.reporter(); }
 
 engine::Routine Leave(float seconds, bool hasWon) {
     co_await engine::Seconds(seconds);
@@ -83,12 +79,10 @@ const BattleKind FirstLessonsKind{.Make = MakeTutorialBattleMgr,
                                              .selector = nullptr,
                                              .sequence = {.isShort = true, .leave = LeaveFirstLesson}},
                                   .Deck = BattleKind::Keeps::Choice};
-// Those of a class show the whole result and explain once more, which leads home. Lost, they end like other battles.
-static const ResultKind lostClassLesson;
+// Those of a class are chapters of the story. Won, they show the whole result and explain once more, which leads on.
 const BattleKind ClassLessonsKind{
     .Make = MakeTutorialBattleMgr,
-    .Result = {.reporter = MakeClassLessonReporter, .selector = nullptr, .sequence = {.areRewardsLast = true}},
-    .Defeat = &lostClassLesson,
-    .Again = &ResultActions::lessonAgain,
+    .Result = {.reporter = MakeStoryReporter, .selector = nullptr, .sequence = {.areRewardsLast = true}},
+    .Defeat = &StoryKind.Result,
     .Deck = BattleKind::Keeps::Choice};
 }  // namespace battle

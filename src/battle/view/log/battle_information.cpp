@@ -9,10 +9,11 @@
 #include "battle/view/log/battle_log_window.h"
 #include "battle/view/manager/shown_battle.h"
 #include "framework/util/system_text.h"
-#include "game/game_mgr.h"
-#include "game/player/data_mgr.h"
+#include "game/player/player_state.h"
+#include "game/player/side_leader.h"
 #include "masterdata/cards/card_parameter.h"
 #include "masterdata/master.h"
+#include "net/rooms/room_connect_controller.h"
 
 namespace battle {
 static SkillOptions ValueOf(const std::string& text) {
@@ -29,6 +30,22 @@ bool BattleInfoFilter::Holds(const SkillFilterVariable& call) const {
 int BattleInfoFilter::Value(const SkillFilterVariable& call) const {
     return SkillOptionValue(OptionValue, call).GetInt(ContentKeyword::mission_info, 0);
 }
+// The table that fits what is played: drafts have the cards of all sets, or those of a cube.
+static const std::vector<quivel::BattleInformation>& TableOf(const quivel::Master& master, const BattleSetup& battle,
+                                                             bool isPlayer) {
+    using Kind = quivel::Master::BattleInfoKind;
+    using Draft = quivel::TwoPickFormat;
+    auto const format = quivel::PlayerState::Current().CurrentFormat;
+    if (battle.Is(BattleTraits::Single)) return master.GetBattleInfo(Kind::SinglePlayer, format, isPlayer);
+    if (battle.Kind == BattleType::Sealed) return master.GetBattleInfo(Kind::Sealed, format, isPlayer);
+    if (!battle.Is(BattleTraits::Draft)) return master.GetBattleInfo(Kind::Other, format, isPlayer);
+    auto const& room = quivel::RoomMatch::RoomConnectController::Current();
+    auto const drafted = room ? room->BattleParameterInstance.TwoPickFormat : Draft::Normal;
+    return master.GetBattleInfo(drafted == Draft::Chaos  ? Kind::TwoPickChaos
+                                : drafted == Draft::Cube ? Kind::TwoPickCube
+                                                         : Kind::Other,
+                                quivel::Format::TwoPick, isPlayer);
+}
 std::vector<BattleInfoFilter> BattleInfoFiltersOf(const ShownBattle& battle, bool isPlayer) {
     std::vector<BattleInfoFilter> all;
     auto const& master = quivel::Master::Current();
@@ -36,8 +53,7 @@ std::vector<BattleInfoFilter> BattleInfoFiltersOf(const ShownBattle& battle, boo
     auto const leader = battle.Leader(isPlayer);
     auto const classId = std::to_string(leader.ClassId());
     auto const second = std::to_string(battle.SetUp().Side(isPlayer).SubClassId);
-    auto const format = quivel::GameMgr::GetIns()->GetDataMgr().GetSelectDeckFormat();
-    for (auto const& row : master->GetBattleInfo({}, format, isPlayer)) {
+    for (auto const& row : TableOf(*master, battle.SetUp(), isPlayer)) {
         auto const isFor = [&](const std::string& clan) { return std::ranges::count(row.ClanIdList, clan) > 0; };
         if (classId == "0" || isFor(classId) || (leader.HasSecondClass() && isFor(second))) all.emplace_back(row);
     }

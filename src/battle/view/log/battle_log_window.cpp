@@ -95,6 +95,13 @@ void BattleLogWindow::SetChoosing(bool isChoosing) {
     if (showButton_) showButton_->Need("BattleLogButton").SetActive(!isChoosing);
 }
 
+// What others choose can be read beside it.
+void BattleLogWindow::LiftQuestion(bool isAbove) const {
+    constexpr int usual = 2, aboveLog = 7;
+    if (!battle_->GetBattle().IsWatchBattle || !battle_->Scene.AlertDialogue) return;
+    if (auto* panel = battle_->Scene.AlertDialogue->GetComponentInChildren<engine::Panel>(true))
+        panel->sortingOrder = isAbove ? aboveLog : usual;
+}
 void BattleLogWindow::ShowLog(BattleLogType page) {
     if (battle_->IsDisposed()) return;
     battle_->DetailMgr->Hide();
@@ -102,6 +109,7 @@ void BattleLogWindow::ShowLog(BattleLogType page) {
     if (!std::exchange(isOpen_, true)) {
         LogSound(SeType::SYS_BTN_DECIDE);
         _canNotTouchCardVfx = std::make_shared<TouchLock>(*battle_);
+        LiftQuestion(true);
     }
     battle_->DetailMgr->SetSize(100);
     showButton_->SetActive(false);
@@ -124,6 +132,7 @@ void BattleLogWindow::HideLog() {
     selectedKey_ = -1;
     battle_->DetailMgr->Hide();
     _canNotTouchCardVfx = nullptr;
+    LiftQuestion(false);
     LogSound(SeType::SYS_BTN_CANCEL);
     engine::tween::Stop(MainPanel->gameObject());
     gameObject().SetActive(false);

@@ -43,6 +43,7 @@ private:
     using Object = engine::GameObject;
     void ChangePage(int page);
     void ChangePlayer(bool isPlayer);
+    void LiftQuestion(bool isAbove) const;
     bool& IsPlayerShown() { return isPlayerShown_[std::size_t(_battleLogType)]; }
     void KeyboardSelectNumber(int number);
     void KeyboardUpdateScrollView(const Object& row);

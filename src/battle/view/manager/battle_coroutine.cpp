@@ -1,5 +1,6 @@
 #include "battle/view/manager/battle_coroutine.h"
 
+#include "battle/view/manager/phases.h"
 #include "battle/view/manager/shown_battle.h"
 #include "engine/core/world.h"
 #include "framework/util/local_log.h"
@@ -25,7 +26,7 @@ void AppEventAgent::OnEnable() { quivel::LocalLog::AccumulateTraceLog("【AppEve
 void AppEventAgent::OnDisable() { quivel::LocalLog::AccumulateTraceLog("【AppEventAgent】Object is Disabled"); }
 bool AppEventAgent::IsSkipPause() const {
     auto const* phase = Battle ? Battle->GetCurrentPhase() : nullptr;
-    return !phase || phase->Name() == "LoadingPhase" || phase->Name() == "OpeningPhase";
+    return !phase || dynamic_cast<const LoadingPhase*>(phase) || dynamic_cast<const OpeningPhase*>(phase);
 }
 void AppEventAgent::Log(std::string_view what, bool flag) const {
     quivel::LocalLog::AccumulateTraceLog("【AppEventAgent】" + std::string(what) + (flag ? "True" : "False") +

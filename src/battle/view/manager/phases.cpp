@@ -5,6 +5,7 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/classinfo/class_infomation_ui.h"
 #include "battle/view/detail/detail_mgr.h"
+#include "battle/view/loaded_effects.h"
 #include "battle/view/log/battle_log_window.h"
 #include "battle/view/manager/battle_contents.h"
 #include "battle/view/manager/shown_battle.h"
@@ -167,7 +168,11 @@ Vfx ResultPhase::SettleBossRush() {
     int const recovery = setup.BossRush ? setup.BossRush->RecoveryPointWhenFinish : 0;
     if (!_winnerIsPlayer || recovery <= 0) return all;
     auto healed = leader.ApplyHealing(HealParam::Of(recovery, leader, leader), nullptr);
-    for (auto* shown : {&healed.PrehealVfxVfx, &healed.HealVfx, &healed.PosthealVfxVfx}) all.Add(*shown);
+    all.Add(healed.PrehealVfxVfx);
+    all.Add(MakeVfx<LoadAndPlayEffectVfx>("btl_magic_cure_2", "se_btl_magic_cure_2",
+                                          _battleMgr.CardView(leader).CardWrapObject(), 0.0f));
+    all.Add(healed.HealVfx);
+    all.Add(healed.PosthealVfxVfx);
     return all;
 }
 void ResultPhase::EndSetup() {

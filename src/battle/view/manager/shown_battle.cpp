@@ -221,10 +221,6 @@ void ShownBattle::Settle() {
         DeckPile::Show(*this, side->Side().IsPlayer, side->Side().DeckCardList.Count());
     }
 }
-bool ShownBattle::CanOpenEvolutionConfirmation(const BattleCardBase& card) const {
-    return !IsStopOperate() && card.IsInplay() && card.IsSelfTurn() && card.IsPlayer() && card.IsUnit() &&
-           !GetBattle().IsWatchBattle && card.CanEvolution(false);
-}
 
 // ---- what the rules ask for
 ICardVfxCreator& ShownBattle::VfxCreator(const BattleCardBase& card) {

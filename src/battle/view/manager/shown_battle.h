@@ -94,7 +94,6 @@ public:
     virtual bool AskToLeave() { return false; }  // by the back key, where there is no menu; true: he is asked
     virtual bool CanEndTurnAtOnce() const { return LocalPlayer.HasNothingLeftToDo(); }  // without a question
     virtual bool DisableCustomMouse() const { return false; }
-    bool CanOpenEvolutionConfirmation(const BattleCardBase&) const;
 
     // ---- services (battle_services.cpp)
     Vfx LoadCardResources(const CardList&);

@@ -11,8 +11,10 @@
 #include "battle/view/opponent/enemy_ai.h"
 #include "battle/view/recovery/operation_recorder.h"
 #include "engine/core/log.h"
+#include "framework/util/player_prefs_wrapper.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
+#include "game/player/side_leader.h"
 #include "masterdata/single_player.h"
 #include "net/engine/network_host.h"
 
@@ -113,8 +115,28 @@ static void ShowSpecialSkill(BattleCardBase& leader, SkillBase& giver, const Bos
     line.SpecialSkillInfo = &special;
     leader.BuffInfoList.Add(line);
 }
+// Leaders of a story talk as turns begin: the player before his first, and both before the enemy's first three.
+void SingleBattleMgr::SetUpStoryEmotes() {
+    using enum EmotionType;
+    auto const says = [this](EmotionType line) { return Leader(true).Emotions().Find(int(line)) != nullptr; };
+    auto& turns = events.player.OnTurnStartBeforeDraw;
+    if (says(PLAYER_TURN_START_1))
+        turns.On(*GetBattle().BattlePlayer, [this](BattlePlayerBase& side, auto&) {
+            return side.Turn > 1 ? Vfx() : Emotion(true).PlayEmotion(PLAYER_TURN_START_1, 0);
+        });
+    if (says(NEGOTIATION_1))
+        turns.On(*GetBattle().BattleEnemy, [this, next = int(NEGOTIATION_1)](BattlePlayerBase& side, auto&) mutable {
+            using Prefs = quivel::PlayerPrefsWrapper;
+            if (next > int(NEGOTIATION_3) || !Prefs::GetBool(Prefs::SHOW_OTHER_PLAYER_EMOTE)) return Vfx();
+            auto const line = EmotionType(std::exchange(next, int(NEGOTIATION_1) + side.Turn));
+            Sequence both = Emotion(false).PlayEmotion(line, 0);
+            both.Add(Emotion(true).PlayEmotion(line, 0));
+            return Vfx(std::move(both));
+        });
+}
 // What is fixed before the first turn: who begins, play points, skills of the leaders.
 void SingleBattleMgr::DelayLoadCompleteOpponentResources() {
+    SetUpStoryEmotes();
     auto const* special = SpecialSetting();
     if (!special) return;
     std::vector<AttachInfo> gifts;

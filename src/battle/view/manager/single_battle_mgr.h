@@ -23,6 +23,7 @@ protected:
 
 private:
     const SpecialBattleSetting* SpecialSetting() const;
+    void SetUpStoryEmotes();
 };
 std::unique_ptr<ShownBattle> MakeSingleBattle(BattleContents);
 }  // namespace battle

@@ -23,7 +23,10 @@ Vfx TouchMarks::StartCardMove(BattleCardView& view, bool isEffectAndSoundOn) {
         auto* effect = player.CardMoveEffect.Get();
         if (effect) effect->SetActive(isEffectAndSoundOn);
         ShownBattle::Sound().PlaySe(SeType::SYS_DRAG_CARD);
-        if (isEffectAndSoundOn) ShownBattle::Sound().PlayLoopSe(SeType::SYS_DRAG_SLIDE);
+        if (isEffectAndSoundOn) {  // heard while it moves
+            ShownBattle::Sound().PlayLoopSe(SeType::SYS_DRAG_SLIDE);
+            ShownBattle::Sound().SetCueControl(SeType::SYS_DRAG_SLIDE, "Speed", 0);
+        }
         player.UpdateHandCardsPlayability(true);
         view->Card().IsOnMove = true;
         if (effect) effect->SetPosition(view->GameObject->Position() + engine::Vec3(0, 0, EFFECT_POS_Z));
@@ -35,7 +38,6 @@ Vfx TouchMarks::StopCardMove(BattleCardView& view, engine::Vec3 pos, engine::Qua
         view->GameObject->SetLocalPosition(pos);
         view->GameObject->SetLocalRotation(rot);
         view->Battle().PlayerView().CardMoveEffectSwitch(false);
-        ShownBattle::Sound().StopSe(SeType::SYS_DRAG_SLIDE);
         view->Card().IsOnMove = false;
     });
 }
@@ -68,15 +70,6 @@ Vfx TouchMarks::StopArrowMove(ShownBattle& battle) {
 }
 void TouchMarks::MoveArrowHead(ShownBattle& battle, engine::Vec3 tablePosition) {
     if (battle.Scene.AttackArrowHead) battle.Scene.AttackArrowHead->SetPosition(tablePosition);
-}
-
-Vfx TouchMarks::MaskCard(BattleCardView& view, bool isMasked) {
-    return InstantVfx::Create([view = Ref(view), isMasked] {
-        if (!view || !view->CardTemplate().CardNormalTemp) return;
-        engine::Color const color = isMasked ? engine::Color{0.5f, 0.5f, 0.5f} : engine::Color{};
-        for (auto* widget : view->CardTemplate().CardNormalTemp->GetComponentsInChildren<engine::Picture>(true))
-            widget->color = color.WithAlpha(widget->color.a);
-    });
 }
 
 Vfx TouchMarks::StopSideLog(const BattleCardBase* card, SideLogControl& log, bool isTransformSelect) {

@@ -17,7 +17,6 @@ struct TouchMarks {
     static Vfx StartArrowMove(ShownBattle&, engine::Vec3 fromTablePosition);  // to one of the own cards
     static void MoveArrowHead(ShownBattle&, engine::Vec3 tablePosition);
     static Vfx StopArrowMove(ShownBattle&);
-    static Vfx MaskCard(BattleCardView&, bool isMasked);                                     // its hand form turns grey
     static Vfx StopSideLog(const BattleCardBase*, SideLogControl&, bool isTransformSelect);  // 0.2 s
 };
 }  // namespace battle

@@ -56,8 +56,7 @@ void FlyAndTurn(BattleCardView& card, Vec3 position, Vec3 rest, float turnTime, 
     tween::ScaleTo(object, {.vector = Vec3(1), .time = turnTime});
 }
 Vfx MoveCard(BattleCardView& view, Vec3 position, bool isLegend) {
-    bool const isHandSeen = view.Battle().SideView(true).HandControl().IsVisibleHand();
-    if (BattleManagerBase::IsRecovering() || !isHandSeen) return {};
+    if (BattleManagerBase::IsRecovering()) return {};
     Sequence all = CardStep(view, [position](BattleCardView& card, auto&) {
         FlyAndTurn(card, position, {0, -2, 0}, OpenCardVfx::CARD_TURN_TIME, false);
     });

@@ -103,12 +103,6 @@ Vfx PlayQueueViewBase::WaitUntilCardIsInQueueVfx(BattleCardView& view) const {
         card._waitUntilCardIsInQueueCoroutine = BattleCoroutine::StartCoroutine(CountAsQueuedLater(card));
     });
 }
-Vfx PlayQueueViewBase::AddCardToViewVfx(BattleCardView& view, bool force, bool isSelectTarget, bool isChoice) {
-    return view._hasCardEnteredPlayQueue ? Vfx() : Leave(view, force, isSelectTarget, isChoice, false);
-}
-Vfx PlayQueueViewBase::InstantAddCardToViewVfx(BattleCardView& view, bool force, bool isChoice) {
-    return Leave(view, force, false, isChoice, true);
-}
 // Nobody looks at a leader's counts while a card stands before everything.
 static void SetInCardFocus(const BattleCardView& view, bool isInFocus) {
     auto* const counts = view.Battle().SideView(view.IsPlayer()).ClassInformationUIController();
@@ -116,7 +110,8 @@ static void SetInCardFocus(const BattleCardView& view, bool isInFocus) {
     counts->SetInCardFocus(isInFocus);
     if (isInFocus) counts->HideOtherInfomation();
 }
-Vfx PlayQueueViewBase::Leave(BattleCardView& view, bool force, bool isSelectTarget, bool isChoice, bool isInstant) {
+Vfx PlayQueueViewBase::AddCardToViewVfx(BattleCardView& view, bool force, bool isSelectTarget, bool isChoice) {
+    if (view._hasCardEnteredPlayQueue) return {};
     bool const isQueued = !IsCardPlayedInstantly(force) && !(isPlayer_ && isChoice),
                isRecovery = BattleManagerBase::IsRecovering();
     if (!isPlayer_ && isRecovery) return {};
@@ -125,7 +120,7 @@ Vfx PlayQueueViewBase::Leave(BattleCardView& view, bool force, bool isSelectTarg
     view._isCardQueuedToBePlayed = false;
     battle_.SideView(isPlayer_).HandView().RearrangeHand(0.2f);
     LiftAbove(view, 150);
-    bool const isFlashing = !isInstant && !isRecovery && (isPlayer_ || battle_.IsAdminWatch());
+    bool const isFlashing = !isRecovery && (isPlayer_ || battle_.IsAdminWatch());
     Sequence all = WhilePlayed(view, [isTurned = isPlayer_ && !isRecovery, isFlashing](BattleCardView& card) {
         if (isTurned) card.GameObject->SetRotation(engine::FromEuler(quivel::Global::CARD_BATTLE_ROTATION));
         if (isFlashing) StartAtCard(quivel::EffectType::CMN_CARD_SET_1, card);
@@ -137,10 +132,9 @@ Vfx PlayQueueViewBase::Leave(BattleCardView& view, bool force, bool isSelectTarg
     }
     if (isPlayer_) {
         if (view.GameObject) engine::tween::Stop(*view.GameObject);
-        all.Add(
-            PlayerSummonCardFocusVfx(view, RotationAmount(), isInstant ? ACCELERATE_REARRANGE_TIME : REARRANGE_TIME));
+        all.Add(PlayerSummonCardFocusVfx(view, RotationAmount(), REARRANGE_TIME));
     } else {
-        all.Add(EnemySummonCardFocusVfx(view, isInstant ? 0 : REARRANGE_TIME, isSelectTarget));
+        all.Add(EnemySummonCardFocusVfx(view, REARRANGE_TIME, isSelectTarget));
     }
     if (isQueued) {
         all.Add(WhilePlayed(view, [this](BattleCardView& card) { AddCardToQueue(card); }));

@@ -12,14 +12,13 @@ class ShownBattle;
 
 class PlayQueueViewBase {
 public:
-    static constexpr float REARRANGE_TIME = 0.5f, ACCELERATE_REARRANGE_TIME = 0.2f;
+    static constexpr float REARRANGE_TIME = 0.5f;
     static constexpr float SMOOTHING_AMOUNT = 0.01f, DECAY_MULTIPLIER = 5;
     PlayQueueViewBase(ShownBattle& battle, bool isPlayer);
     virtual ~PlayQueueViewBase() = default;
     // A card that is played: before everybody's eyes if it can be played at once, else into the queue.
     virtual Vfx AddCardToViewVfx(BattleCardView&, bool forceCardIntoPlayQueue, bool isSelectTarget,
                                  bool isChoice = false);
-    virtual Vfx InstantAddCardToViewVfx(BattleCardView&, bool forceCardIntoPlayQueue, bool isChoice);  // faster, silent
     virtual void RemoveCardFromView(BattleCardView&);       // it is played, or was taken back: the first one goes
     virtual void ForceRemoveCardFromView(BattleCardView&);  // wherever it stands
     void InsertCardFromView(const BattleCardView& original,
@@ -40,7 +39,6 @@ protected:
     void ComputeCorners();
     void AddCardToQueue(BattleCardView&);
     Vfx WaitUntilCardIsInQueueVfx(BattleCardView&) const;
-    Vfx Leave(BattleCardView&, bool force, bool isSelectTarget, bool isChoice, bool isInstant);
     ShownBattle& battle_;
     bool isPlayer_;
     std::vector<BattleCardView*> queuedCards;  // the first one is played next

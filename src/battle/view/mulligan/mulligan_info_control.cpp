@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "battle/rule_types.h"
+#include "battle/time_limits.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/manager/shown_battle.h"
 #include "engine/core/world.h"
@@ -106,7 +107,12 @@ void MulliganInfoControl::Show() {
     SubmitBtn->gameObject().SetActive(false);
     TurnLabel->text = ExchangeText(battle_->GetBattle().IsFirst ? "Battle_0430" : "Battle_0431");
     SubmitBtnLabel->text = ExchangeText("Battle_0102");
-    TitleLabel->text = ExchangeText(battle_->GetBattle().IsWatchBattle ? "Battle_0467" : "Battle_0101");
+    auto const& battle = battle_->GetBattle();
+    bool const isOthers = battle.IsWatchBattle && !battle.IsReplayBattle;  // "you" would be the wrong word
+    for (auto* plate : {&TurnImg, &EnemyInfo}) (*plate)->gameObject().SetActive(!isOthers);
+    TitleLabel->text = ExchangeText(isOthers               ? battle.IsFirst ? "Battle_0514" : "Battle_0515"
+                                    : battle.IsWatchBattle ? "Battle_0467"
+                                                           : "Battle_0101");
     _keepText->text = ExchangeText("Battle_Mulligan_Keep");
     _abandonText->text = ExchangeText("Battle_Mulligan_Return");
     isTimerOn = false;
@@ -135,7 +141,7 @@ void MulliganInfoControl::SetEnemyClassInfo() {
         plate->spriteName = "battle_marigan_panel_class_" + quivel::TwoDigits(classId);
 }
 void MulliganInfoControl::ShowMulliganUI() {
-    if (battle_->GetBattle().IsNetworkBattle && !battle_->GetBattle().IsReplayBattle) {
+    if (battle_->GetBattle().IsNetworkBattle && !battle_->GetBattle().IsWatchBattle) {
         isTimerOn = true;
         startSeconds_ = DeviceSeconds();
         maxSecond = SecondsLeft(std::exchange(battle_->Contents.SecondsGone, 0.f));
@@ -179,7 +185,7 @@ void MulliganInfoControl::SetEnemyReady(int num) {
 
 // ---- the time limit of network battles
 float MulliganInfoControl::SecondsLeft(float passageStartSecond) {
-    constexpr float most = 60, free = 25;
+    constexpr float most = MULLIGAN_TIME_LIMIT, free = 25;
     return std::max(most - std::max(passageStartSecond - free, 0.0f), 0.0f);
 }
 int MulliganInfoControl::ShownSeconds(float seconds) { return std::max(0, int(std::ceil(seconds))); }

@@ -82,7 +82,6 @@ Vfx MulliganOperateControl::PutDownCard() {
         return {};
     }
     battle_.PlayerView().CardMoveEffectSwitch(false);
-    ShownBattle::Sound().StopSe(quivel::SeType::SYS_DRAG_SLIDE);
     auto const at = Finger().IsNone() ? Finger().GetEndPos() : Finger().GetPos();
     bool const isAbandon =
         MulliganInfoControl::IsTouchingAbandonZone(at.y, engine::ScreenSize().y, mgr_.AbandonList().Has(card));

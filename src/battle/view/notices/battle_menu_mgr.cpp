@@ -8,6 +8,7 @@
 #include "framework/assets/resources_manager.h"
 #include "framework/data/numbers.h"
 #include "framework/toolbox.h"
+#include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/system_text.h"
 #include "game/formats/class_info.h"
 #include "game/formats/my_rotation_parts.h"
@@ -33,11 +34,12 @@ void BattleMenuMgr::Fields(engine::Binder& b) {
         b("MyRotationInfo" + end, side->MyRotationInfo);
     }
     b("UserPanel", UserPanel);
-    b("_titleLine", _titleLine), b("_titleLineWithFormat", _titleLineWithFormat);
+    b("_titleLine", _titleLine), b("_format", _format), b("_roomIDLabel", _roomIDLabel);
     b("_formatLabel", _formatLabel), b("_formatIcon", _formatIcon);
     b("_retireButton", _retireButton), b("_retireButtonLabel", _retireButtonLabel);
     b("_settingButton", _settingButton), b("_settingButtonLabel", _settingButtonLabel);
     b("_backButton", _backButton), b("_backButtonLabel", _backButtonLabel);
+    b("_questMissionButton", _questMissionButton), b("_questMissionButtonLabel", _questMissionButtonLabel);
     b("_backSpriteButton", _backSpriteButton);
     b("_vsRoot", _vsRoot), b("_winnerRewardRoot", _winnerRewardRoot);
     b("_winnerRewardBox", _winnerRewardBox), b("_winnerRewardNameLabel", _winnerRewardNameLabel);
@@ -46,15 +48,14 @@ void BattleMenuMgr::Fields(engine::Binder& b) {
 static std::string MenuText(std::string_view key) { return std::string(quivel::SystemText::Current().Get(key)); }
 static void PlayMenuSe(quivel::SeType type) { ShownBattle::Sound().PlaySe(type); }
 
-void BattleMenuMgr::DisplayBattleMenu(const ShownBattle& shown, Action retireAction, Action settingAction,
-                                      Action backAction) {
+void BattleMenuMgr::DisplayBattleMenu(const ShownBattle& shown, Actions actions) {
     for (bool isPlayer : {true, false}) {
         auto& side = isPlayer ? P : E;
         side.Show(shown.SetUp(), isPlayer);
         if (shown.SetUp().Is(BattleTraits::Single)) side.RankIcon->gameObject().SetActive(false);
         ShowLeader(side, shown, isPlayer);
     }
-    ShowFormat(shown.SetUp());
+    ShowTitle(shown.SetUp());
     SetupRankWinnerReward(shown);
     auto const& battle = shown.GetBattle();
     _retireButtonLabel->text = MenuText(battle.IsReplayBattle  ? "Common_0149"
@@ -62,8 +63,10 @@ void BattleMenuMgr::DisplayBattleMenu(const ShownBattle& shown, Action retireAct
                                                                : "Common_0051");
     _settingButtonLabel->text = MenuText("Common_0209");
     _backButtonLabel->text = MenuText("Battle_0406");
+    _questMissionButtonLabel->text = MenuText("Quest_0013");
+    _questMissionButton->gameObject().SetActive(bool(actions.questMission));
 
-    backAction_ = std::move(backAction);
+    backAction_ = std::move(actions.back);
     auto const leaveFor = [this](Action action) {
         return [this, action = std::move(action)] {
             if (std::exchange(isClosed_, true)) return;
@@ -72,8 +75,9 @@ void BattleMenuMgr::DisplayBattleMenu(const ShownBattle& shown, Action retireAct
             action();
         };
     };
-    _retireButton->onClick.Set(leaveFor(std::move(retireAction)));
-    _settingButton->onClick.Set(leaveFor(std::move(settingAction)));
+    _retireButton->onClick.Set(leaveFor(std::move(actions.retire)));
+    _settingButton->onClick.Set(leaveFor(std::move(actions.setting)));
+    _questMissionButton->onClick.Set(leaveFor(std::move(actions.questMission)));
     for (auto* button : {&_backButton, &_backSpriteButton}) (*button)->onClick.Set([this] { Close(); });
     Open();
 }
@@ -134,12 +138,18 @@ void BattleMenuMgr::SetupRankWinnerReward(const ShownBattle& shown) {
     _winnerRewardBox->spriteName = reward->GetBoxSpriteName();
     _winnerRewardBox->gameObject().SetLocalPosition(reward->GetBattleMenuBoxPosition());
 }
-void BattleMenuMgr::ShowFormat(const BattleSetup& battle) {
+// What is played, and in which room: friends tell each other its number.
+void BattleMenuMgr::ShowTitle(const BattleSetup& battle) {
+    using Prefs = quivel::PlayerPrefsWrapper;
     auto const format = quivel::PlayerState::Current().CurrentFormat;
-    bool const isShown = format != quivel::Format::None && battle.Is(BattleTraits::FormatIcon);
-    _titleLine->SetActive(!isShown);
-    _titleLineWithFormat->SetActive(isShown);
-    if (!isShown) return;
+    bool const hasFormat = format != quivel::Format::None && battle.Is(BattleTraits::FormatIcon);
+    bool const isInRoom = battle.Is(BattleTraits::Room) && !battle.Mode.IsReplayBattle;
+    std::string const room = isInRoom ? Prefs::GetValue(Prefs::ROOM_MATCH_DISPLAY_ID) : "";
+    _format->SetActive(hasFormat);
+    _titleLine->SetActive(hasFormat || !room.empty());
+    if (!room.empty())
+        _roomIDLabel->text = quivel::SystemText::Current().Get("RoomBattle_Number", {engine::Label::Plain(room)});
+    if (!hasFormat) return;
     _formatLabel->text = quivel::UIUtil::GetFormatName(format);
     _formatIcon->spriteName = quivel::UIUtil::GetFormatSmallSpriteName(format);
 }

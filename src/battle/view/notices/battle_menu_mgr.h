@@ -19,7 +19,10 @@ public:
     static constexpr float OPEN_DURATION_TIME = 0.3f;
     using Action = std::function<void()>;
     void Fields(engine::Binder&) override;
-    void DisplayBattleMenu(const ShownBattle&, Action retireAction, Action settingAction, Action backAction);
+    struct Actions {
+        Action retire, setting, back, questMission;  // questMission: only quests offer it
+    };
+    void DisplayBattleMenu(const ShownBattle&, Actions);
     void SetSettingButtonDisable();        // in lessons
     void Close(bool isWithoutSE = false);  // as if it was left by its button
 
@@ -31,16 +34,16 @@ private:
         engine::Ref<quivel::MyRotationParts> MyRotationInfo;
     };
     void ShowLeader(Side&, const ShownBattle&, bool isPlayer);
-    void ShowFormat(const BattleSetup&);
+    void ShowTitle(const BattleSetup&);
     void SetupRankWinnerReward(const ShownBattle&);  // in place of "VS"
     void Open();
 
     Side P, E;
-    engine::Ref<engine::GameObject> UserPanel, _titleLine, _titleLineWithFormat, _vsRoot, _winnerRewardRoot;
-    engine::Ref<engine::Label> _winnerRewardNameLabel, _formatLabel, _retireButtonLabel, _settingButtonLabel,
-        _backButtonLabel;
+    engine::Ref<engine::GameObject> UserPanel, _titleLine, _format, _vsRoot, _winnerRewardRoot;
+    engine::Ref<engine::Label> _winnerRewardNameLabel, _formatLabel, _roomIDLabel, _retireButtonLabel,
+        _settingButtonLabel, _backButtonLabel, _questMissionButtonLabel;
     engine::Ref<engine::Sprite> _formatIcon, _winnerRewardBox;
-    engine::Ref<engine::Button> _backSpriteButton, _retireButton, _settingButton, _backButton;
+    engine::Ref<engine::Button> _backSpriteButton, _retireButton, _settingButton, _backButton, _questMissionButton;
     Action backAction_;
     bool isClosed_ = false;
 };

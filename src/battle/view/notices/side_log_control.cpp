@@ -6,6 +6,7 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/skill/text/skill_description.h"
+#include "battle/view/detail/detail_mgr.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/marks/touch_marks.h"
 #include "framework/util/player_prefs_wrapper.h"
@@ -27,14 +28,14 @@ void SideLogControl::MakePanels() {
 
 // ---- one card's skills
 static constexpr int AlwaysToldBaseCardId = 900241110;
-bool SideLogControl::SideLog::CheckShowSideLog(const SkillBase* skill) {
-    _skills.push_back(skill);
-    int const count = int(std::ranges::count(_skills, skill));
+bool SideLogControl::SideLog::CheckShowSideLog(const Skill& skill) {
+    _skills.push_back(skill.id);
+    int const count = int(std::ranges::count(_skills, skill.id));
     if (count > _repeatCount) {
         _repeatCount = count;
         return true;
     }
-    return skill && skill->OwnerCard->BaseCardId() == AlwaysToldBaseCardId;
+    return skill.id && Card->BaseCardId() == AlwaysToldBaseCardId;
 }
 bool SideLogControl::SideLog::IsContain(const BattleCardBase& card, bool isTransformSelect) const {
     if (!isTransformSelect) return Card == &card;
@@ -42,12 +43,14 @@ bool SideLogControl::SideLog::IsContain(const BattleCardBase& card, bool isTrans
     return IsSelect && from.OriginalCard && from.Type != TransformType::Metamorphose &&
            from.OriginalCard->BaseCardId() == card.BaseCardId();
 }
-bool SideLogControl::IsOnSummonOrReturnTimingSkill(const SkillBase* skill) {
+SideLogControl::Skill::Skill(const SkillBase* skill) {
     using enum Timing;
-    return skill &&
-           (skill->IsWhenPlaySkill() ||
-            skill->Answers({OnWhenSummonStart, OnWhenReturnStart, OnWhenChangeInPlay, OnWhenChangeInPlayImmediate,
-                            OnWhenChangeClassLifeInplay, OnWhenChangePPTotal, OnWhenAddToHand}));
+    if (!skill) return;
+    id = int(Arena::Offset(skill));
+    isInvoked = skill->IsInvoked;
+    isOnSummon = skill->IsWhenPlaySkill() ||
+                 skill->Answers({OnWhenSummonStart, OnWhenReturnStart, OnWhenChangeInPlay, OnWhenChangeInPlayImmediate,
+                                 OnWhenChangeClassLifeInplay, OnWhenChangePPTotal, OnWhenAddToHand});
 }
 
 // ---- panels
@@ -60,7 +63,7 @@ bool SideLogControl::ShowLog(const Line& line) {
         if (entry && !entry->CheckShowSideLog(line.skill)) return false;
         bool const isSameAgain = _lastSideLog && lastRun_ == line.run && _lastSideLog->Card == line.card &&
                                  _lastSideLog->cardId == line.card->CardId() && !_lastSideLog->IsSelect;
-        if (isSameAgain && IsOnSummonOrReturnTimingSkill(line.skill) && !line.skill->IsInvoked) return false;
+        if (isSameAgain && line.skill.isOnSummon && !line.skill.isInvoked) return false;
     }
     auto free = std::ranges::find_if(PanelList, [](auto& panel) { return !panel.entry; });
     if (free == PanelList.end()) {
@@ -84,6 +87,9 @@ bool SideLogControl::ShowLog(const Line& line) {
     return true;
 }
 void SideLogControl::Update() {
+    // What a card says stands at the left edge, too, and is read in peace.
+    auto const* const battle = BasePos.x > 0 ? ShownBattle::GetIns() : nullptr;
+    gameObject().NeedComponent<engine::Panel>().alpha = battle && battle->DetailMgr->IsShow() ? 0 : 1;
     for (std::size_t i = 0; i < PanelOnList.size(); ++i) {
         auto& panel = *PanelOnList[i];
         float const side = panel.entry->Card->IsPlayer() ? 1.0f : -1.0f, step = (PanelSize.y + 10) * float(i);
@@ -131,19 +137,23 @@ static Vfx SideLogOf(ShownBattle& battle, const BattleCardBase& card, SideLogCon
         return all;
     });
 }
-Vfx ShowSideLogVfx(ShownBattle& battle, const BattleCardBase& card, const SideLogLine& line) {
+Vfx ShowSideLogVfx(ShownBattle& battle, const BattleCardBase& card, const SideLogLine& line,
+                   SideLogControl::Skill recorded) {
     SideLogInfo const info{line.Skill};
     auto text = line.Description.empty()
                     ? GetCardSkillDescription(const_cast<BattleCardBase&>(card), &info, line.IsEvolve)
                     : line.Description;
     return SideLogOf(battle, card,
-                     {.card = &card, .skill = line.Skill, .cardName = {}, .description = std::move(text)});
+                     {.card = &card,
+                      .skill = line.Skill ? SideLogControl::Skill(line.Skill) : recorded,
+                      .cardName = {},
+                      .description = std::move(text)});
 }
 Vfx ShowSelectSideLogVfx(ShownBattle& battle, const BattleCardBase& card, const SkillBase& skill, bool isEvolve) {
     SideLogInfo const info{&skill, true};
     return SideLogOf(battle, card,
                      {.card = &card,
-                      .skill = &skill,
+                      .skill = SideLogControl::Skill(&skill),
                       .cardName = {},
                       .description = GetCardSkillDescription(const_cast<BattleCardBase&>(card), &info, isEvolve),
                       .isSelect = true});

@@ -18,9 +18,15 @@ struct SideLogLine;
 class SideLogControl : public engine::Component {  // "Prefab/UI/SideLogP" and "SideLogE"
 public:
     static constexpr int PANEL_MAX = 6;
+    struct Skill {
+        Skill() = default;  // none: the card itself
+        explicit Skill(const SkillBase*);
+        int id = 0;  // within its battle
+        bool isOnSummon = false, isInvoked = false;
+    };
     struct Line {
         const BattleCardBase* card;
-        const SkillBase* skill = nullptr;  // none: the card itself
+        Skill skill;
         std::string cardName, description;
         bool isSelect = false;  // the player chooses its targets: it stays until he has
         int run = 0;            // of the side's skills: see Run
@@ -37,16 +43,14 @@ public:
     // What skills say while they run together is shown much later. Lines of different runs never stand for each other.
     int Run = 0;
 
-    static bool IsOnSummonOrReturnTimingSkill(const SkillBase*);
-
 private:
     struct SideLog {
         const BattleCardBase* Card;
         int cardId;
         bool IsSelect;
-        std::vector<const SkillBase*> _skills;
+        std::vector<int> _skills;
         int _repeatCount = 0;
-        bool CheckShowSideLog(const SkillBase*);
+        bool CheckShowSideLog(const Skill&);
         bool IsContain(const BattleCardBase&, bool isTransformSelect) const;
     };
     struct Panel {
@@ -67,6 +71,7 @@ private:
     engine::Vec2 PanelSize{0};
 };
 
-Vfx ShowSideLogVfx(ShownBattle&, const BattleCardBase&, const SideLogLine&);                     // for three seconds
+// For three seconds. recorded: of a battle that is played back, where no skill is at hand.
+Vfx ShowSideLogVfx(ShownBattle&, const BattleCardBase&, const SideLogLine&, SideLogControl::Skill recorded = {});
 Vfx ShowSelectSideLogVfx(ShownBattle&, const BattleCardBase&, const SkillBase&, bool isEvolve);  // until StopSideLog
 }  // namespace battle

@@ -1,6 +1,7 @@
 #include "battle/view/online/ai_network_battle_manager.h"
 
 #include "battle/rule_types.h"
+#include "battle/time_limits.h"
 #include "battle/view/emotes/emotion.h"
 #include "battle/view/opponent/enemy_ai.h"
 #include "battle/view/recorder/json_read.h"
@@ -42,10 +43,8 @@ void AINetworkBattleManager::RecoveryEnd() {
     for (int i = JsonReadExtention::OrDefault(recorded, "emote_count", 0); i > 0 && i <= most; --i)
         PlayerEmotion->AddPlayCount();
     BeginTime();
-    if (!GetBattle().BattlePlayer->IsSelfTurn) {
-        Contents.SecondsGone = 0;
-        opponentSince_ = quivel::RealTimeHost::Current().Now();
-    }
+    if (!GetBattle().BattlePlayer->IsSelfTurn)
+        opponentSince_ = quivel::RealTimeHost::Current().Now() - double(std::exchange(Contents.SecondsGone, 0.f));
 }
 void AINetworkBattleManager::DisposeBattleGameObj() {
     alive_ = {};
@@ -77,7 +76,7 @@ void AINetworkBattleManager::WatchLine() {
 }
 void AINetworkBattleManager::WatchOpponent() {
     if (!opponentSince_ || IsOwnLineBroken() || GetBattle().IsBattleEnd()) return;
-    if (quivel::RealTimeHost::Current().Now() - *opponentSince_ < TURN_LIMIT) return;
+    if (quivel::RealTimeHost::Current().Now() - *opponentSince_ < TURN_TIME_LIMIT) return;
     opponentSince_.reset();
     EnemyAI->TurnEnd();
 }

@@ -24,7 +24,6 @@ protected:
 
 private:
     void Show(Vfx vfx) override { VfxMgr->RegisterSequentialVfx(std::move(vfx)); }
-    static constexpr int TURN_LIMIT = 90;  // seconds
     static quivel::RealTimeNetworkAgent* Agent() { return quivel::ToolboxGame::RealTimeNetworkAgent.Get(); }
     void WatchLine();
     void WatchOpponent();  // its time is limited, too

@@ -13,6 +13,7 @@
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/touch/touch_control.h"
 #include "framework/toolbox.h"
+#include "framework/util/local_log.h"
 #include "framework/util/system_text.h"
 #include "game/dialog/dialog_base.h"
 #include "game/ui/ui_host.h"
@@ -32,6 +33,7 @@ void OnlineScreen::ShowOwnLine(bool isBroken) {
     auto& player = battle.PlayerView();
     battle.TouchControl->IsDisconnect = isBroken;
     if (isBroken) {
+        quivel::LocalLog::SetDisconnectLog("the player sees that his line is broken");
         lock_.emplace(battle);
         player.HideTurnEndButton();
         player.AllClear(false, true, true);

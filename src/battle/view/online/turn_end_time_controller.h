@@ -6,6 +6,7 @@
 #include <string>
 
 #include "battle/show/vfx_mgr.h"
+#include "battle/time_limits.h"
 #include "engine/core/event.h"
 #include "engine/core/ref.h"
 
@@ -38,7 +39,7 @@ struct TurnTime {
 
 class TurnEndTimeController {
 public:
-    static constexpr float MaxSecond = 90, DecrementSecond = 20, ALERT_TIME = TurnEndAlert::ALERT_TIME;
+    static constexpr float MaxSecond = TURN_TIME_LIMIT, DecrementSecond = 20, ALERT_TIME = TurnEndAlert::ALERT_TIME;
     // No OnlineBattle: against the computer, nobody else hears of it.
     TurnEndTimeController(ShownBattle&, OnlineBattle*, TurnTime&);
     void Update();                              // once a frame

@@ -7,6 +7,7 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/notices/battle_menu_mgr.h"
 #include "battle/view/operate/operate_mgr.h"
+#include "battle/view/result/result_parts.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/touch/touch_control.h"
 #include "framework/util/player_prefs_wrapper.h"
@@ -76,8 +77,11 @@ void BattleButtonControl::ShowBattleMenu() {
     made->SetLayer(gameObject().layer, true);
     if (auto* ui = quivel::UIManager::GetInstance()) ui->AttachAtlas(*made, true);
     _battleMenu = made->NeedComponent<BattleMenuMgr>();
-    _battleMenu->DisplayBattleMenu(
-        battle, [this] { Retire(); }, [this] { Setting(); }, [this] { OnMenuClosed(); });
+    BattleMenuMgr::Actions actions{
+        .retire = [this] { Retire(); }, .setting = [this] { Setting(); }, .back = [this] { OnMenuClosed(); }};
+    bool const isQuest = battle.SetUp().Kind == BattleType::Quest && !battle.GetBattle().IsPuzzleQuest;
+    if (isQuest && ResultActions::Get().questMissions) actions.questMission = [this] { ShowQuestMissionDialog(); };
+    _battleMenu->DisplayBattleMenu(battle, std::move(actions));
     if (!_isBattleMenuOptionsButtonPressable) _battleMenu->SetSettingButtonDisable();
 }
 void BattleButtonControl::OnMenuClosed() {
@@ -115,6 +119,12 @@ void BattleButtonControl::Retire() {
 void BattleButtonControl::Setting() {
     using quivel::Dialog::Setting::SettingBase;
     if (open_ == Opened::Nothing) OpenFromMenu(Opened::Setting, SettingBase::CreateDialog(SettingBase::Type::NORMAL));
+}
+void BattleButtonControl::ShowQuestMissionDialog() {
+    if (std::exchange(open_, Opened::QuestMission) != Opened::Nothing) return;  // it opens when the server has answered
+    ResultActions::Get().questMissions([self = engine::Ref(this)](quivel::DialogBase* dialog) {
+        if (self) self->OpenFromMenu(Opened::QuestMission, dialog);
+    });
 }
 void BattleButtonControl::HideAllMenu(bool isWithoutSE) {
     HideBattleMenu(isWithoutSE);

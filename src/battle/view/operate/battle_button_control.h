@@ -29,12 +29,13 @@ public:
     bool IsSettingMenuOpen() const { return open_ == Opened::Setting; }
 
 private:
-    enum class Opened : std::uint8_t { Nothing, Retire, Setting };  // of the menu's dialogs
+    enum class Opened : std::uint8_t { Nothing, Retire, Setting, QuestMission };  // of the menu's dialogs
     static void FollowSettings();
     void ShowBattleMenu();
     void OnMenuClosed();
     void Retire();
     void Setting();
+    void ShowQuestMissionDialog();
     void OpenFromMenu(Opened, quivel::DialogBase*);
     ShownBattle* _battleMgr = nullptr;
     engine::Ref<BattleMenuMgr> _battleMenu;

@@ -50,7 +50,6 @@ public:
     Vfx BattleCardSelect(Card& actCard, Card& target, bool isPlayer, SelectOptions = {});
     virtual Vfx BattleCardSelect(Card& actCard, const CardList& targets, bool isPlayer, SelectOptions = {});
     void SelectCancel(Card& actCard, bool isPlayer, bool isPlay);  // a card that was set goes back
-    void ChoiceCancel(Card& actCard);                              // the player's own, out of several forms
 
     // ---- the turn
     virtual Vfx PlayerTurnEnd(bool isAuto);       // by the button; or by the clock, which ends the turn itself

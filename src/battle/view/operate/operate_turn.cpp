@@ -88,18 +88,6 @@ void OperateMgr::SelectCancel(Card& actCard, bool isPlayer, bool /*isPlay*/) {
     }
     OnSkillCardSelectSuccess.Clear();
 }
-void OperateMgr::ChoiceCancel(Card& actCard) {
-    auto& player = _battleMgr.PlayerView();
-    player.HandView().RearrangeHand(0.4f);
-    GiveBack(actCard, true);
-    _battleMgr.TouchControl->Exit();
-    player.IsSelecting = false;
-    player.AllClear(false, true, true);
-    player.StopShowSelect(actCard, false, false);
-    _battleMgr.PlayNow(player.StartHandEffect(actCard));
-    if (actCard.IsInHand()) _battleMgr.PlayNow(player.ShowHandCardInfo(actCard));
-    OnSkillCardSelectSuccess.Clear();
-}
 
 // ---- the turn
 Vfx OperateMgr::PlayerTurnEnd(bool isAuto) {

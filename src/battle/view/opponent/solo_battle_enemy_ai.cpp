@@ -130,6 +130,7 @@ void SoloBattleEnemyAI::TakeAnswer() {
     emoteCtrl->Expected = thought->Forecast;
     battle_.VfxMgr->RegisterImmediateVfx(emoteCtrl->GetEmote(AIEmoteCmdType::ON_ITERATION_START));
     if (int const emote = std::exchange(receivedEmote_, 0)) battle_.VfxMgr->RegisterImmediateVfx(ReceiveEmote(emote));
+    turnEndDelay_ = thought->Answer.TurnEndDelay;
     RegistActionOperationQueue(std::move(thought->Answer));
 }
 Vfx SoloBattleEnemyAI::ReceiveEmote(int emotionType) {
@@ -142,6 +143,7 @@ Vfx SoloBattleEnemyAI::ReceiveEmote(int emotionType) {
 void RankMatchEnemyAI::InitOnGame(BattlePlayerBase&, BattlePlayerBase&) { emoteCtrl->BeSilent(); }
 std::optional<Operation> RankMatchEnemyAI::Next() {
     double const now = engine::World::Get().clock().unscaledTime;
+    if (!turnBegun_) turnBegun_ = now;
     if (!next_) {
         if (!asked_) asked_ = now;
         next_ = SoloBattleEnemyAI::Next();
@@ -149,6 +151,7 @@ std::optional<Operation> RankMatchEnemyAI::Next() {
         bool const isPlain = next_->Type == OperationType::TURNEND || next_->Type == OperationType::ATTACK;
         double const pause = isPlain ? 0 : double(engine::RandomRange(0.0f, THINKING_INTERVAL_SEC));
         playAt_ = pause > now - asked_ ? now + pause : now;
+        if (next_->Type == OperationType::TURNEND) playAt_ = turnBegun_ + double(turnEndDelay_);
     }
     if (!_isConnectNetwork || now < playAt_) return {};
     asked_ = 0;
@@ -156,7 +159,7 @@ std::optional<Operation> RankMatchEnemyAI::Next() {
 }
 void RankMatchEnemyAI::Stop() {
     next_.reset();
-    asked_ = 0;
+    turnBegun_ = asked_ = 0;
     SoloBattleEnemyAI::Stop();
 }
 

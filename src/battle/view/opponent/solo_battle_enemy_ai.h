@@ -31,6 +31,7 @@ protected:
     std::optional<Operation> Next() override;
     void Stop() override;
     std::unique_ptr<AIEmoteCtrl> emoteCtrl;
+    float turnEndDelay_ = 0;  // of the last answer
 
 private:
     struct Thought;
@@ -66,6 +67,6 @@ private:
     void Stop() override;
     bool _isConnectNetwork = true;
     std::optional<Operation> next_;  // decided, and not played yet
-    double asked_ = 0, playAt_ = 0;
+    double turnBegun_ = 0, asked_ = 0, playAt_ = 0;
 };
 }  // namespace battle

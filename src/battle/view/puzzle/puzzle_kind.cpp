@@ -47,7 +47,7 @@ template <quivel::ViewScene list>
 static const ResultKind lostPuzzle{
     .reporter = MakeReporter<PuzzleReporter>,
     .selector = nullptr,
-    .sequence = {.isShort = true, .leave = [](bool) { EndBattle(list); }, .steps = OnlyPassStep}};
+    .sequence = {.isShort = true, .leave = [](bool) { EndBattle(list); }, .steps = LotteryAndPassSteps}};
 const BattleKind PuzzleKind{.Make = MakePuzzle,
                             .Phases = &PuzzlePhases,
                             .Result = {.reporter = MakeReporter<PuzzleReporter>,

@@ -4,6 +4,7 @@
 #include "battle/flow/action_processor.h"
 #include "battle/rule_types.h"
 #include "battle/skill/run/skill_base.h"
+#include "battle/view/notices/side_log_control.h"
 #include "battle/view/recorder/record_names.h"
 #include "battle/view/recorder/replay_recorder.h"
 
@@ -79,13 +80,15 @@ void Recorder::AddSkillSideLog(SkillBase& skill, const SideLogLine& line) {
     auto& card = *skill.OwnerCard;
     bool const isHiddenPlace = line.IsDeckSelf || line.IsInHand, isDiscarded = skill.Answers(Timing::OnDisCardStart);
     auto const* onPlay = card.Self().CardOnPlay.Get();
+    SideLogControl::Skill const told(&skill);
     SideLogSkillInfo info{.IsSelf = card.IsPlayer(),
                           .Index = card.Index,
                           .CardId = card.CardId(),
-                          .SkillHashCode = int(Arena::Offset(&skill)),
+                          .SkillHashCode = told.id,
                           .IsEvolve = line.IsEvolve,
                           .IsInDeck = card.IsInDeck(),
-                          .IsInvoked = skill.IsInvoked};
+                          .IsOnSummonSkill = told.isOnSummon,
+                          .IsInvoked = told.isInvoked};
     info.IsPrivate = !card.IsPlayer() && !EquelsID(onPlay, &card) &&
                      (isHiddenPlace || isDiscarded || (skill.IsInvoked && group_.latestSummonedCardList.Has(card)));
     // What it needs to be shown: of a card that nobody knew, all.

@@ -95,9 +95,7 @@ void NewReplayBattleMgr::PauseReplay() {
 void NewReplayBattleMgr::ShowWhoseTurn() {
     bool const isOwn = GetBattle().BattlePlayer->IsSelfTurn;
     if (!GetBattle().IsMulliganEnd || std::exchange(isOwnTurnShown_, isOwn) == isOwn) return;
-    auto& button = PlayerView().TurnEndButtonUI();
-    if (auto* object = button.ButtonObject()) object->SetActive(true);
-    button.ChangeButtonView(isOwn);
+    PlayerView().ShowTurnEndButton(isOwn);
 }
 
 // ---- sides and cards by their names

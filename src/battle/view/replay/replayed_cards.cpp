@@ -129,6 +129,7 @@ Vfx Return(const Record& now) {
 
 // ---- summoned
 Vfx Record::Summon(SummonInfo info, bool isGetoff) const {
+    info.IsGetOff = isGetoff;
     auto const& [summoned, overflow] = info.SummonedCards;
     SkillProcessor unheard(Battle());
     Parallel loading;

@@ -80,7 +80,7 @@ const std::vector<int>* NewReplayBattleMgr::RecordedNumbers(const BuffInfo& buff
 
 // ---- skills that have acted. Their lines don't hold up what follows.
 static Vfx SideLogOfRecord(NewReplayBattleMgr& replay, BattleCardBase& card, bool isEvolve,
-                           const std::optional<CardInfo>& info) {
+                           const std::optional<CardInfo>& info, SideLogControl::Skill skill = {}) {
     if (info) replay.UpdateTroupeFlareAndAeroLanceModifier(card, *info);
     SideLogInfo const wholeCard;
     DescriptionRequest how{.SideLog = &wholeCard};
@@ -91,7 +91,8 @@ static Vfx SideLogOfRecord(NewReplayBattleMgr& replay, BattleCardBase& card, boo
                            .IsEvolve = isEvolve,
                            .IsDeckSelf = false,
                            .IsInHand = false,
-                           .Description = isEvolve ? EvoSkillDescription(card, how) : SkillDescription(card, how)});
+                           .Description = isEvolve ? EvoSkillDescription(card, how) : SkillDescription(card, how)},
+                          skill);
 }
 void NewReplayBattleMgr::ShowSideLog(Card& card, bool isEvolve, const CardInfo& info) {
     PlayNow(SideLogOfRecord(*this, card, isEvolve, info));
@@ -113,9 +114,15 @@ static Card* CardOf(NewReplayBattleMgr& replay, const SideLogSkillInfo& skill) {
 }
 Vfx ShowSkillsOf(NewReplayBattleMgr& replay, const std::vector<SideLogSkillInfo>& skills) {
     Parallel said;
-    for (auto const& skill : skills)
-        if (auto* card = CardOf(replay, skill))
-            said.Add(SideLogOfRecord(replay, *card, skill.IsEvolve, skill.CardInfo));
+    for (auto const& told : skills) {
+        auto* card = CardOf(replay, told);
+        if (!card) continue;
+        SideLogControl::Skill skill;
+        skill.id = told.SkillHashCode;
+        skill.isOnSummon = told.IsOnSummonSkill;
+        skill.isInvoked = told.IsInvoked;
+        said.Add(SideLogOfRecord(replay, *card, told.IsEvolve, told.CardInfo, skill));
+    }
     Vfx all = std::move(said);
     return all ? InstantVfx::Create([&replay, all] { replay.PlayNow(all); }) : Vfx();
 }
@@ -169,6 +176,7 @@ static void UpdatePlayerStatusPanel(const Record& now, bool isSelf, const std::o
                          std::to_string(info->HandCount) + " cards in his hand and " + std::to_string(info->DeckCount) +
                          " in his deck, not " + std::to_string(side.HandCardList.Count()) + " and " +
                          std::to_string(side.DeckCardList.Count()));
+    if (auto* classes = now.Replay.SideView(side).ClassInformationUIController()) classes->UpdateHandCardCount();
     auto& panel = now.Replay.SideView(side).StatusPanelControl();
     panel.SetHandCount(info->HandCount);
     panel.SetGrave(info->CemetaryCount);

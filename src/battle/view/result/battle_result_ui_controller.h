@@ -48,7 +48,10 @@ public:
     void SetClassLvAndExp();
     void PrepareAchievementLog();
     void ShowButtons();  // and the back key
-    void FinishResult() { OnResultFinish(); }
+    void FinishResult() {
+        IsFinished = true;
+        OnResultFinish();
+    }
 
     // ---- buttons. The first one that leads away counts; others wait while one is busy.
     struct ButtonParts {
@@ -72,7 +75,8 @@ public:
     ButtonParts MissionBtnObj, HomeBtnObj, RetryBtnObj, ReportBtnObj;
     std::map<const engine::Component*, engine::Vec3> DefaultPosDict;  // where the parts rest
 
-    bool IsWin = false, IsDraw = false, IsResultOn = false;
+    bool IsWin = false, IsDraw = false, IsResultOn = false,
+         IsFinished = false;  // all of it was shown
     std::optional<std::int64_t> ReportedBattleId;
     int AddClassExp = 0;
     std::string _resultTypeMsg;  // empty: it has ended as battles do

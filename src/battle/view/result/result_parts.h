@@ -10,6 +10,10 @@
 #include "engine/core/routine.h"
 #include "net/requests/practice/practice_tasks.h"
 
+namespace quivel {
+class DialogBase;
+}
+
 namespace battle {
 class BattleControl;
 class BattleResultUIController;
@@ -42,6 +46,7 @@ struct ResultStep {
 };
 using ResultSteps = std::span<const ResultStep* const>;  // in their order
 extern const ResultStep LotteryStep, TreasureBoxStep;    // result_steps.cpp
+extern const ResultStep LotteryAfterRewardsStep;         // and not after a draw
 extern const ResultStep BattlePassStep;                  // battle_pass_panel.cpp
 void AddBattlePassParts();                               // its layout
 extern const ResultStep ColosseumRoundStep;              // the next round is reached, or all is won
@@ -69,9 +74,11 @@ struct ResultKind {
 struct ResultActions {
     using Leave = std::function<void(std::function<void()> next)>;
     using Action = std::function<void(Leave leave, std::function<void()> done)>;
-    Action practiceAgain, matchAgain, lessonAgain, chooseOtherPuzzle, storyAgain, storyAgainWithTrialDeck;
+    Action practiceAgain, matchAgain, chooseOtherPuzzle, storyAgain, storyAgainWithTrialDeck;
     Action missionList;
-    Action questAgain, questList, chooseOtherQuestPuzzle;  // the same stage; what all quests have brought; a puzzle
+    Action questAgain, chooseOtherQuestPuzzle;  // the same stage; a puzzle
+    // What quests want done, also while one is played. done: with the dialog, or none if nothing came of it.
+    std::function<void(std::function<void(quivel::DialogBase*)> done)> questMissions;
     std::function<void(BattleControl&, bool hasWon)> leaveLesson;  // leads on from one; none: home
     std::function<void(std::int64_t battleId)> report;             // the player tells us what went wrong
     static ResultActions& Get();

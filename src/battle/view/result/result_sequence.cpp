@@ -1,4 +1,6 @@
 // How a result comes in: the title, rewards, the leader with his class, then the ways on.
+#include <algorithm>
+
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/leaders/leader_character.h"
@@ -71,9 +73,15 @@ engine::Routine ShowRewardDialogs(engine::Ref<BattleResultUIController> result) 
     for (auto const* received : {&info.victoryRewards, &info.rewards}) {
         if (received->empty()) continue;
         std::vector<quivel::RewardBase::Reward> rewards;
-        for (auto const& reward : *received)
-            rewards.push_back(
-                {quivel::UserGoods::Type(reward.reward_type), reward.rewardUserGoodsId, reward.reward_count});
+        for (auto const& reward : *received) {  // several missions may bring the same
+            auto const type = quivel::UserGoods::Type(reward.reward_type);
+            auto const same = std::ranges::find_if(
+                rewards, [&](auto const& one) { return one.Type == type && one.Id == reward.rewardUserGoodsId; });
+            if (same != rewards.end())
+                same->Number += reward.reward_count;
+            else
+                rewards.push_back({type, reward.rewardUserGoodsId, reward.reward_count});
+        }
         auto* made = quivel::RewardBase::CreateDialog(
             received == &info.rewards ? ShownResultText("Story_0029") : victory, rewards);
         if (!made) continue;
@@ -144,9 +152,9 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
     HideEmotionMessage(self->Battle());
     if (!self->_resultTypeMsg.empty()) self->StartRoutine(self->ShowSpecialResultInfo());
     co_await Seconds(2);
+    co_await RunSteps(self, sequence.steps, ResultMoment::BeforeRewards);
     if (sequence.isShort && !sequence.hasRewards) co_return;
 
-    co_await RunSteps(self, sequence.steps, ResultMoment::BeforeRewards);
     if ((!self->IsDraw || sequence.isShort) && !sequence.areRewardsLast) co_await ShowRewardDialogs(self);
     co_await RunSteps(self, sequence.steps, ResultMoment::AfterRewards);
     if (sequence.isShort) co_return;
@@ -212,7 +220,7 @@ engine::Routine BattleResultUIController::RunUI(Ref<BattleResultUIController> se
     }
     self->ShowButtons();
     self->PrepareAchievementLog();
-    if (self->sequence_.areRewardsLast && self->IsWin) try {
+    if (self->sequence_.areRewardsLast) try {
             co_await ShowRewardDialogs(self);
         } catch (const std::exception& fault) { failed(fault); }
     self->FinishResult();

@@ -18,6 +18,10 @@ static engine::Routine TellOfLottery(engine::Ref<BattleResultUIController> resul
         co_await quivel::ShowCpAppliedDialog(finish->AchievedInfo.lottery, true);
 }
 const ResultStep LotteryStep{ResultMoment::BeforeRewards, TellOfLottery};
+static engine::Routine TellOfLotteryUnlessDrawn(engine::Ref<BattleResultUIController> result) {
+    if (!result->IsDraw) co_await TellOfLottery(result);
+}
+const ResultStep LotteryAfterRewardsStep{ResultMoment::AfterRewards, TellOfLotteryUnlessDrawn};
 
 static engine::Routine Announce(engine::Ref<BattleResultUIController> result) {
     auto const* finish = ToldOfEnd(*result);

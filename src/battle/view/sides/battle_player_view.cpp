@@ -34,7 +34,10 @@ bool BattlePlayerView::IsMoving() const {
 }
 void BattlePlayerView::CardMoveEffectSwitch(bool isOn) {
     auto& effects = ShownBattle::Effects();
-    if (!isOn) effects.Stop(quivel::EffectType::CMN_CARD_MOVE_1);
+    if (!isOn) {
+        effects.Stop(quivel::EffectType::CMN_CARD_MOVE_1);
+        ShownBattle::Sound().StopSe(quivel::SeType::SYS_DRAG_SLIDE);
+    }
     auto* effect = isOn && IsTouchable() ? effects.Start(quivel::EffectType::CMN_CARD_MOVE_1) : nullptr;
     CardMoveEffect = effect ? &effect->gameObject() : nullptr;
 }
@@ -66,7 +69,9 @@ void BattlePlayerView::CancelCardDrag(BattleCardView& view) {
 // ---- arrows
 void BattlePlayerView::DragArrowStart(BattleCardView& from) { battle_.PlayNow(TouchMarks::StartArrowMove(from)); }
 void BattlePlayerView::DragArrow(engine::Vec3 to) { TouchMarks::MoveArrowHead(battle_, to); }
-void BattlePlayerView::DragArrowStop() { battle_.PlayNow(TouchMarks::StopArrowMove(battle_)); }
+void BattlePlayerView::DragArrowStop() {  // the arrows of others don't heed the finger of who looks on
+    if (!battle_.GetBattle().IsWatchBattle) battle_.PlayNow(TouchMarks::StopArrowMove(battle_));
+}
 void BattlePlayerView::LockOnAttackTarget(BattleCardBase&, BattleCardBase& target) {
     if (m_CurrentTarget && m_CurrentTarget.Get() == &target) return;
     ShownBattle::Sound().PlaySe(quivel::SeType::SYS_ARROW_SELECT);
@@ -79,7 +84,9 @@ void BattlePlayerView::LockOnAttackTarget(BattleCardBase&, BattleCardBase& targe
     }
     OnLockOn();
 }
-void BattlePlayerView::LockOnEffectOff() { ShownBattle::Effects().Stop(quivel::EffectType::CMN_CARD_TARGET_1); }
+void BattlePlayerView::LockOnEffectOff() {
+    if (!battle_.GetBattle().IsWatchBattle) ShownBattle::Effects().Stop(quivel::EffectType::CMN_CARD_TARGET_1);
+}
 void BattlePlayerView::ReleaseLockOnTarget() {
     if (!m_CurrentTarget) return;
     OnReleaseLockOn();

@@ -128,6 +128,7 @@ void BattlePlayerViewBase::UpdateHandCardsPlayability(bool areArrowsForcedOff) {
 }
 void BattlePlayerViewBase::SetIsSelect(bool isSelect) {
     if (classInformation_) classInformation_->SetIsSelect(isSelect);
+    if (!isSelect) battle_.PanelMgr->Hide(BattleAlertType::SelectChoiceCard);  // it is chosen
 }
 void BattlePlayerViewBase::StopShowSelect(const Card&, bool, bool) { selection_->StopShowSelect(); }
 void BattlePlayerViewBase::HideCanPlayEffect(const Card& card) {
@@ -152,7 +153,7 @@ void BattlePlayerViewBase::UpdateParameterView(const Card& card, int cost) {
     view->UpdateCostWithoutFixedUse(cost);
 }
 void BattlePlayerViewBase::ShowAlert(std::string_view textId) {
-    battle_.PanelMgr->ShowAlert(BattleAlertType::SelectTargetCard, false, quivel::SystemText::Current().Get(textId));
+    battle_.PanelMgr->ShowAlert(BattleAlertType::SelectChoiceCard, false, quivel::SystemText::Current().Get(textId));
 }
 void BattlePlayerViewBase::HideDetailPanel() { battle_.DetailMgr->Hide(); }
 void BattlePlayerViewBase::ResetEmotionPlayCount() { battle_.PlayerEmotion->ResetPlayCount(); }
@@ -180,6 +181,8 @@ void BattlePlayerViewBase::RemoveCardFromPlayQueue(const Card& card) {
 }
 Vfx BattlePlayerViewBase::InitSetCard(const Card& card, bool, bool) { return AddCardToPlayQueue(card, false, false); }
 void BattlePlayerViewBase::ShowTurnEndButton(bool isSelfTurn) {
+    if (auto* button = turnEndButton_->ButtonObject(); button && battle_.GetBattle().IsWatchBattle)
+        button->SetActive(true);  // it only tells whose turn it is
     turnEndButton_->ChangeButtonView(isSelfTurn);
     if (!isSelfTurn) turnEndButton_->DisableButton();
 }

@@ -51,10 +51,7 @@ HandSlot HandTRSCalculator::CalcTRS(HandState state, int n, int index) const {
 
 // ---- the hand
 HandControl::HandControl(ShownBattle& battle, engine::GameObject& hand, bool isPlayer)
-    : HandTransform(hand),
-      battle_(battle),
-      isPlayer_(isPlayer),
-      _handVisible(isPlayer ? HandVisible::Visible : HandVisible::Invisible) {
+    : HandTransform(hand), battle_(battle), isPlayer_(isPlayer) {
     SetHandPosition();
     using Prefs = quivel::PlayerPrefsWrapper;
     CreateHandCardTRSCalculator(Prefs::GetBool(Prefs::FIXEDUSE_COST_INFO) ? ArrangeType::Flat : ArrangeType::Fan);
@@ -99,31 +96,16 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
     bool const isFirstOnTop = !isPlayer_ && _TRSCalculator.IsOpenCard;
     int index = 0;
     for (auto* view : laid) {
-        auto slot = slots_[std::size_t(index)];
+        auto const& slot = slots_[std::size_t(index)];
         view->SetSortingOrder(100 + (isFirstOnTop ? int(laid.size()) - 1 - index : index));
         ++index;
         if (isPlayer_ && view->Card().IsOnMove) continue;  // under a finger
-        if (isPlayer_) slot.Rotation += IsVisibleHand() ? CARD_FRONT_ROTATION : CARD_BACK_ROTATION;
         engine::tween::Stop(*view->GameObject);
         if (isPlayer_ ? isNewReplayMoveTurn : time <= 0)
             Place(*view, slot);
         else
             Move(*view, slot, time);
     }
-}
-void HandControl::HideHand(float time, const Views& views) {
-    if (!isPlayer_) return;
-    _handVisible = IsVisibleHand() ? HandVisible::Invisible : HandVisible::Visible;
-    int index = 0;
-    for (auto* view : RecalculateTRS(views)) {
-        auto slot = slots_[std::size_t(index++)];
-        slot.Rotation += IsVisibleHand() ? CARD_FRONT_ROTATION : CARD_BACK_ROTATION;
-        if (!view->Card().IsOnMove) Move(*view, slot, time);
-    }
-    if (IsVisibleHand())
-        _canNotTouchCardVfx.reset();
-    else if (!_canNotTouchCardVfx)
-        _canNotTouchCardVfx.emplace(battle_);
 }
 void HandControl::ChangeArrangeType(ArrangeType type, float time, const Views& views) {
     CreateHandCardTRSCalculator(type);

@@ -32,13 +32,11 @@ struct HandTRSCalculator {  // what all places of a hand depend on
 class HandControl {
 public:
     using HandState = battle::HandState;
-    enum class HandVisible : std::uint8_t { Invisible, Visible };
     enum class ArrangeType : std::uint8_t { Fan, Flat };
     using Slot = HandSlot;
     using Views = std::vector<BattleCardView*>;
     static constexpr int MAX_CARDS = 9;
     static constexpr engine::Vec3 HAND_POS_PLAYER{500, -510, 10}, HAND_POS_ENEMY{-500, 530, 10};
-    static constexpr engine::Vec3 CARD_FRONT_ROTATION{0, 0, 0}, CARD_BACK_ROTATION{0, 180, 0};
 
     HandControl(ShownBattle&, engine::GameObject& hand, bool isPlayer);
     static constexpr engine::Vec3 PLACE_PLAYER{-590, 30, 0}, PLACE_ENEMY{500, 0, 0};  // of that space on this table
@@ -52,20 +50,14 @@ public:
     engine::Vec3 GetHandCardPos(int index) const { return slots_.at(std::size_t(index)).Position; }  // as laid out last
     engine::Vec3 GetHandCardRot(int index) const { return slots_.at(std::size_t(index)).Rotation; }
     void RearrangeHand(float time, const Views&, bool isNewReplayMoveTurn = false);
-    void HideHand(float time, const Views&);  // turns the player's whole hand over, and back
-    void AttachCardView(BattleCardView&);     // below the hand again, where it is
+    void AttachCardView(BattleCardView&);  // below the hand again, where it is
 
     // ---- state
     void ChangeArrangeType(ArrangeType type, float time, const Views&);
     void CreateHandCardTRSCalculator(ArrangeType);
-    void SetHandState(HandState state) {
-        if (!IsHandStateLocked) _handState = state;
-    }
+    void SetHandState(HandState state) { _handState = state; }
     HandState GetHandState() const { return _handState; }
     bool IsHandStateFocus() const { return _handState == HandState::Focus; }
-    void LockHandControlState() { IsHandStateLocked = true; }
-    bool IsHandStateLocked = false;
-    bool IsVisibleHand() const { return _handVisible == HandVisible::Visible; }
     engine::Ref<engine::GameObject> HandTransform;
 
 private:
@@ -75,9 +67,7 @@ private:
     ShownBattle& battle_;
     bool isPlayer_;
     HandState _handState = HandState::Unfocus;
-    HandVisible _handVisible;
     HandTRSCalculator _TRSCalculator;
     std::array<Slot, MAX_CARDS> slots_{};
-    std::optional<TouchLock> _canNotTouchCardVfx;  // while the hand lies face down
 };
 }  // namespace battle

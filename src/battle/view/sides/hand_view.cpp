@@ -91,19 +91,6 @@ Vfx HandViewBase::SetState(HandState state) {
 }
 Vfx HandViewBase::HandFocus() { return SetState(HandState::Focus); }
 Vfx HandViewBase::HandUnfocus() { return SetState(HandState::Unfocus); }
-Vfx HandViewBase::AsyncTouchCard(BattleCardView& view) {
-    Sequence all = InstantVfx::Create([this] { RearrangeHand(WATCH_REARRANGE_TIME); });
-    all.Add(WaitVfx::Create(0.1f));
-    all.Add(InstantVfx::Create([view = engine::Ref(view), lift = isPlayer_ ? 50.0f : -50.0f] {
-        if (!view || !view->GameObject) return;
-        float const y = view->GameObject->LocalPosition().y + lift;
-        engine::tween::MoveTo(*view->GameObject, {.vector = {engine::Keep, y, engine::Keep},
-                                                  .time = 0.1f,
-                                                  .ease = engine::Ease::InOutQuad,
-                                                  .isLocal = true});
-    }));
-    return all;
-}
 
 // ---- the player's
 PlayerHandView::PlayerHandView(ShownBattle& battle, engine::GameObject& hand, Object epPanel)

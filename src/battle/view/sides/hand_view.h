@@ -11,7 +11,7 @@ namespace battle {
 class HandViewBase {
 public:
     using Views = std::vector<BattleCardView*>;
-    static constexpr float REARRANGE_TIME = 0.2f, WATCH_REARRANGE_TIME = 0.1f;
+    static constexpr float REARRANGE_TIME = 0.2f;
     HandViewBase(ShownBattle&, engine::GameObject& hand, bool isPlayer);
     virtual ~HandViewBase() = default;
 
@@ -34,11 +34,9 @@ public:
     virtual Vfx HandFocus();
     virtual Vfx HandUnfocus();
     Vfx FocusRearrangeHandHand() { return _handControl.IsHandStateFocus() ? HandFocus() : HandUnfocus(); }
-    void LockHandState() { _handControl.LockHandControlState(); }
     void ChangeArrangeType(HandControl::ArrangeType type) {
         _handControl.ChangeArrangeType(type, 0.3f, _battleCardViewList);
     }
-    Vfx AsyncTouchCard(BattleCardView&);  // what those who look on see of a touch
     HandControl& GetHandControl() { return _handControl; }
 
 protected:

@@ -2,6 +2,7 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/choosing/select_effects.h"
 #include "battle/view/combat/counter_effects.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
@@ -83,10 +84,14 @@ Vfx BattlePlayerViewBase::ReturnActCardAfterFusion(BattleCardView& fusionCardVie
     all.Add(WaitVfx::Create(0.5f));
     return all;
 }
-// Everybody sees that a card takes others up; which ones stays the opponent's secret.
-Vfx BattleEnemyView::CreateBeforeFusionVfx(BattleCardView& fusionCard, const CardList&) {
+// Everybody sees that a card takes others up, and how many: they come forward with their backs. Which ones stays the
+// opponent's secret.
+Vfx BattleEnemyView::CreateBeforeFusionVfx(BattleCardView& fusionCard, const CardList& ingredientCards) {
     if (battle_.IsAdminWatch()) return {};
-    return PlayQueueView().AddCardToViewVfx(fusionCard, true, false);
+    Sequence all = PlayQueueView().AddCardToViewVfx(fusionCard, true, false);
+    if (!BattleManagerBase::IsRecovering())
+        all.Add(SkillSelectHandCardsVfx(battle_, ingredientCards, SelectKind::Default));
+    return all;
 }
 Vfx BattleEnemyView::ReturnActCardAfterFusion(BattleCardView& fusionCardView) {
     if (BattleManagerBase::IsRecovering()) return {};

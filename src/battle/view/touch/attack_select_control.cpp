@@ -26,9 +26,6 @@ static void FallToGround(engine::GameObject& card) {
     tween::RotateTo(
         card, {.vector = Vec3(0), .time = 0.5f, .delay = 0.2f, .ease = engine::Ease::OutElastic, .isLocal = true});
 }
-static bool IsExempt(const BattleCardView& view) {
-    return view._attackTargetSelectInfo._uneffectedByAttackTargettingCount > 0;
-}
 
 // ---- while the player aims
 void AttackSelectControl::RegisterAttackInitiator(BattleCardView& view) {
@@ -129,7 +126,7 @@ bool AttackSelectControl::IsCardTranslatable(const BattleCardView* view) {
 }
 void AttackSelectControl::MoveCardUpwards(AttackPair::AttackPairCard& card, float t) {
     auto* const view = card._battleCardView;
-    if (BattleManagerBase::IsRecovering() || !IsCardTranslatable(view) || IsExempt(*view)) card._isReady = true;
+    if (BattleManagerBase::IsRecovering() || !IsCardTranslatable(view)) card._isReady = true;
     if (card._isReady) return;
     if (!std::exchange(card._hasStartedMoving, true)) ResetCardOrientationAndStopMovement(*view);
     auto& wrap = view->CardWrapObject();
@@ -152,7 +149,7 @@ void AttackSelectControl::StartCardIdling(BattleCardView& view) {
                          .loop = engine::LoopType::PingPong});
 }
 void AttackSelectControl::ResetCardOrientationAndStopMovement(BattleCardView& view) {
-    if (!view.GameObject || IsExempt(view)) return;
+    if (!view.GameObject) return;
     tween::Stop(view.CardWrapObject());
     view.CardWrapObject().SetLocalRotation({1, 0, 0, 0});
 }
@@ -161,7 +158,7 @@ void AttackSelectControl::ResetCardPosition(BattleCardView* view) {
         return v.GameObject && !v._attackTargetSelectInfo._isBeingSelectedInAttack &&
                !v._attackTargetSelectInfo.IsCardInvolvedInAttack();
     };
-    if (BattleManagerBase::IsRecovering() || !IsCardTranslatable(view) || IsExempt(*view) || !rests(*view)) return;
+    if (BattleManagerBase::IsRecovering() || !IsCardTranslatable(view) || !rests(*view)) return;
     battle_.PlayNow(InstantVfx::Create([view = Ref(*view), rests] {
         if (!view || !rests(*view)) return;
         tween::Stop(view->CardWrapObject());

@@ -111,17 +111,4 @@ private:
     float _detailWait = 0;
     bool _isTapPlayerClass = false, _wasStartedInHand = false;
 };
-
-// Of battles over the network: what is forbidden while they are restored, replayed or cut off.
-class NetworkTouchControl : public TouchControl {
-public:
-    using TouchControl::TouchControl;
-    bool IsFeasibleAttack() const override { return !notAttackFlag; }
-    bool IsFeasiblePlayCard() const override { return !notDragPlayCardFlag; }
-    bool IsFeasibleEmote() const override { return !notEmoteFlag; }
-    bool IsFeasibleEvol() const override { return !notEvolCardFlag; }
-    void SetDisableTouch() { notAttackFlag = notEmoteFlag = notDragPlayCardFlag = notEvolCardFlag = true; }
-    void SetEnableTouch() { notAttackFlag = notEmoteFlag = notDragPlayCardFlag = notEvolCardFlag = false; }
-    bool notAttackFlag = false, notEmoteFlag = false, notDragPlayCardFlag = false, notEvolCardFlag = false;
-};
 }  // namespace battle

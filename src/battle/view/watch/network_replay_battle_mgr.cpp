@@ -22,7 +22,7 @@ static bool EndsStep(const Json& message, bool isOwn) {
     if (uri == Uri::SelectSkill &&
         WatchedSelection::StepOf(message) == quivel::SELECT_SKILL_OPERATION::CompleteChoiceSelect)
         return false;
-    constexpr Uri own[] = {Uri::PlayActions, Uri::SelectSkill};
+    constexpr Uri own[] = {Uri::TurnStart, Uri::PlayActions, Uri::SelectSkill};
     constexpr Uri heard[] = {Uri::Deal,  Uri::Swap,        Uri::Ready,  Uri::TurnStart,   Uri::PlayActions,
                              Uri::Judge, Uri::JudgeResult, Uri::Retire, Uri::BattleFinish};
     return isOwn ? IsAmong(own, uri) : IsAmong(heard, uri);

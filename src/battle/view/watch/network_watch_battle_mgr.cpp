@@ -81,7 +81,10 @@ void NetworkWatchBattleMgr::Play(const Json& message) {
     if (uri == Uri::ChatStamp) return Speak(isOwn, message["chatStamp"]["stamp"].ToInt());
     gestures_->PutBack(isOwn);
     if (uri == Uri::SelectSkill) {
-        if (isOwn) selection_->SelectSkillOperation(message);
+        if (isOwn)
+            selection_->SelectSkillOperation(message);
+        else if (!GetBattle().IsReplayBattle)
+            selection_->OthersStep(message);
         return;
     }
     if (uri == Uri::PlayActions || uri == Uri::TurnEndActions || uri == Uri::JudgeResult) {

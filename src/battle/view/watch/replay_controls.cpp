@@ -90,7 +90,7 @@ void ReplayControls::ShowSkip() {
 }
 
 void ReplayControls::HideStopAndForward() {
-    constexpr float HIDE_REPLAY_BUTTON_DURATION = 0.3f, HIDDEN_X = 700;
+    constexpr float HIDE_REPLAY_BUTTON_DURATION = 0.3f, HIDDEN_X = -100;
     for (auto* button : {&StopReplayBtn, &ReplayForwardBtn}) {
         auto& object = (*button)->gameObject();
         auto place = object.LocalPosition();

@@ -19,7 +19,10 @@ WatchMulliganMgr::WatchMulliganMgr(ShownBattle& battle) : MulliganMgr(battle) {
     });
     others_ = watched.OnReceiveOpponentMulligan.Follow(
         [this](const Hand& hand) { return ShowTheirExchange(TakeNewHand(*battle_.GetBattle().BattleEnemy, hand)); });
-    end_ = watched.OnEndMulligan.Follow([this] { return battle_.StartBattle(); });  // this object goes
+    end_ = watched.OnEndMulligan.Follow([this] {
+        OnSubmit();
+        return battle_.StartBattle();  // this object goes
+    });
 }
 // One after the other they go to where cards lie that are given back.
 Vfx WatchMulliganMgr::ShowGivenBack(const ExchangedCards& cards) {

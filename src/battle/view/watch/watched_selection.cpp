@@ -7,6 +7,7 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/choosing/selection_view.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/data/json.h"
@@ -48,6 +49,25 @@ void WatchedSelection::SelectSkillOperation(const engine::Json& message) {
     }
 }
 
+std::function<void()> WatchedSelection::TellThatHeChooses() const {
+    return [&view = battle_.PlayerView()] { view.ShowAlert("Battle_0501"); };
+}
+void WatchedSelection::OthersStep(const engine::Json& message) {
+    switch (StepOf(message)) {
+        case Step::StartSelect:
+        case Step::StartChoiceSelect:
+        case Step::StartFusionSelect:
+            isOtherChoosing_ = true;
+            battle_.PlayerView().ShowAlert("Battle_0502");
+            return battle_.VfxMgr->RegisterSequentialVfx(WaitVfx::Create(1));  // his move may have come with it
+        case Step::CancelSelect:
+        case Step::CancelChoiceSelect:
+            return CheckStateAndCancel();
+        default:  // until his move follows
+            return;
+    }
+}
+
 // A form that was chosen may ask for targets of its own: then its card is under way already.
 void WatchedSelection::Start(int index, OperationType type) {
     CheckStateAndCancel();
@@ -75,7 +95,8 @@ void WatchedSelection::ShowTargets() {
     if (chosen_.Count() >= int(asked_.size())) return;
     auto targets = asked_[std::size_t(chosen_.Count())].Cards;
     for (auto& card : chosen_) targets.Remove(card);
-    battle_.VfxMgr->RegisterSequentialVfx(battle_.PlayerView().Selection().StartShowSelect(targets, false, [] {}));
+    battle_.VfxMgr->RegisterSequentialVfx(
+        battle_.PlayerView().Selection().StartShowSelect(targets, false, TellThatHeChooses()));
 }
 // "1007": card 7 of the player below; "0007": of the other one.
 BattleCardBase* WatchedSelection::Find(std::string_view target) const {
@@ -99,12 +120,8 @@ void WatchedSelection::ShowForms() {
     std::erase_if(asked_, [](auto& info) { return !info.IsChoice; });
     if (!acting_ || asked_.empty()) return;
     SetCard();
-    auto& view = battle_.PlayerView().Selection();
-    battle_.VfxMgr->RegisterSequentialVfx(
-        view.StartShowChoice(*acting_, asked_[0].Cards, type_ == EVOLVE,
-                             [&view, card = acting_, isEvolve = type_ == EVOLVE, count = asked_[0].Count] {
-                                 view.ShowChoiceAlert(*card, isEvolve, 0, count);
-                             }));
+    battle_.VfxMgr->RegisterSequentialVfx(battle_.PlayerView().Selection().StartShowChoice(
+        *acting_, asked_[0].Cards, type_ == EVOLVE, TellThatHeChooses()));
 }
 void WatchedSelection::TakeForms(std::string_view ids) {
     constexpr float seenFor = 0.5f;
@@ -142,9 +159,8 @@ void WatchedSelection::TakeForms(std::string_view ids) {
 void WatchedSelection::ShowMaterials() {
     if (!acting_ || asked_.empty()) return;
     battle_.PlayNow(battle_.PlayerView().PlayQueueView().AddCardToViewVfx(battle_.CardView(*acting_), true, true));
-    auto& view = battle_.PlayerView().Selection();
     battle_.VfxMgr->RegisterSequentialVfx(
-        view.StartShowSelect(asked_[0].Cards, true, [&view] { view.StartShowFusionUI([] {}); }));
+        battle_.PlayerView().Selection().StartShowSelect(asked_[0].Cards, true, TellThatHeChooses()));
 }
 void WatchedSelection::TickMaterial(std::string_view target) {
     auto* const card = Find(target);
@@ -167,6 +183,7 @@ void WatchedSelection::Complete() {
     chosen_ = {};
 }
 void WatchedSelection::CheckStateAndCancel() {
+    if (std::exchange(isOtherChoosing_, false)) battle_.PanelMgr->Hide();
     auto const acting = std::exchange(acting_, {});
     chosen_ = {};
     if (!acting) return;

@@ -2,6 +2,7 @@
 // leaves his hand, what he may choose comes forward, what he takes is marked. The battle itself only changes with the
 // move that follows. Bodies: watched_selection.cpp.
 #pragma once
+#include <functional>
 #include <vector>
 
 #include "battle/flow/operation.h"
@@ -18,12 +19,14 @@ public:
     explicit WatchedSelection(ShownBattle& battle) : battle_(battle) {}
     // {"value": [a SELECT_SKILL_OPERATION, whether it is an evolution, a card]}
     void SelectSkillOperation(const engine::Json& message);
-    void CheckStateAndCancel();  // something else follows: what is still open is given up
-    void Complete();             // his move follows
+    void OthersStep(const engine::Json& message);  // of the player above only this is told: he chooses, or has chosen
+    void CheckStateAndCancel();                    // something else follows: what is still open is given up
+    void Complete();                               // his move follows
 
     static quivel::SELECT_SKILL_OPERATION StepOf(const engine::Json& message);
 
 private:
+    std::function<void()> TellThatHeChooses() const;
     void Start(int card, OperationType);
     void SetCard();
     void ShowTargets();
@@ -39,6 +42,7 @@ private:
     OperationType type_{};
     std::vector<SelectableInfo> asked_;  // what it asks for now
     CardList chosen_;
+    bool isOtherChoosing_ = false;
     struct {
         Ptr<BattleCardBase> card;  // none: no form was chosen last
         int id = 0;

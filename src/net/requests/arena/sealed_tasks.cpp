@@ -34,7 +34,10 @@ static void RegisterSealedCard(const SealedCardInfo& card) {
         Registered().push_back(card.SealedCardId);
     }
     if (card.IsPhantom) CardRules::Current().sealed.phantomCardIds.insert(card.SealedCardId);
-    PlayerHoldings::Current().UpdatePossessionCardNum(card.SealedCardId, card.OwnNum);
+    auto& held = PlayerHoldings::Current();
+    held.UpdatePossessionCardNum(card.SealedCardId, card.OwnNum);
+    if (!card.IsPhantom && held.IsNewCard(card.OriginalCardId)) held.SetIsNewCard(card.SealedCardId, true);
+    held.SetIsNewCard(card.OriginalCardId, false);  // he sees it here first
 }
 void SealedData::Forget() {
     auto const master = SealedMaster();

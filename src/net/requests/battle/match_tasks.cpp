@@ -67,12 +67,11 @@ static DoMatchingDetail ReadRankMatching(const Json& data, const DoMatchingTaskP
     RankWinnerReward::SetInfomation(grade ? grade->ToInt() : 0, grade ? (*reward)["reward_message"].ToText() : "");
     return ReadMatching(data, asked);
 }
-static constexpr RequestTraits silent{.isSilent = true};
 DoMatchingTask RankBattleDoMatchingTask(const DoMatchingTaskParam& asked) {
     constexpr FormatPath paths[] = {{Format::Rotation, Api::RankBattleDoMatchingRotation},
                                     {Format::Unlimited, Api::RankBattleDoMatchingUnlimited},
                                     {Format::Crossover, Api::RankBattleDoMatchingCrossover}};
-    constexpr Request<DoMatchingDetail(DoMatchingTaskParam)> row{paths[0].path, {}, ReadRankMatching, silent};
+    constexpr Request<DoMatchingDetail(DoMatchingTaskParam)> row{paths[0].path, {}, ReadRankMatching};
     return row.At(PathOf(paths), asked);
 }
 DoMatchingTask FreeBattleDoMatchingTask(const DoMatchingTaskParam& asked) {
@@ -81,7 +80,7 @@ DoMatchingTask FreeBattleDoMatchingTask(const DoMatchingTaskParam& asked) {
                                     {Format::PreRotation, Api::FreeBattleDoMatchingPreRotation},
                                     {Format::Crossover, Api::FreeBattleDoMatchingCrossover},
                                     {Format::MyRotation, Api::FreeBattleDoMatchingMyRotation}};
-    constexpr Request<DoMatchingDetail(DoMatchingTaskParam)> row{paths[0].path, {}, ReadMatching, silent};
+    constexpr Request<DoMatchingDetail(DoMatchingTaskParam)> row{paths[0].path, {}, ReadMatching};
     return row.At(PathOf(paths), asked);
 }
 
@@ -107,7 +106,7 @@ static AIBattleStartData ReadAIBattleStart(const Json& data) {
 std::shared_ptr<AnsweredTask<AIBattleStartData>> AIBattleStartTask() {
     constexpr FormatPath paths[] = {{Format::Unlimited, Api::AIUnlimitedRankBattleStart},
                                     {Format::Rotation, Api::AIRotationRankBattleStart}};
-    constexpr Request<AIBattleStartData()> row{paths[0].path, {}, ReadAIBattleStart, silent};
+    constexpr Request<AIBattleStartData()> row{paths[0].path, {}, ReadAIBattleStart};
     return row.At(PathOf(paths));
 }
 
@@ -179,7 +178,7 @@ std::shared_ptr<BaseTask> FreeBattleFinishTask(const BattleFinishParam& told, bo
 // ---- matches that ask and tell by one path, whatever their format
 
 DoMatchingTask DoMatchingTaskAt(Api path, const DoMatchingTaskParam& asked) {
-    constexpr Request<DoMatchingDetail(DoMatchingTaskParam)> row{Api::ArenaTwoPickDoMatching, {}, ReadMatching, silent};
+    constexpr Request<DoMatchingDetail(DoMatchingTaskParam)> row{Api::ArenaTwoPickDoMatching, {}, ReadMatching};
     return row.At(path, asked);
 }
 std::shared_ptr<BaseTask> MatchFinishTaskAt(Api path, Data::Slot<MatchFinishBase>& record, DataMgr::BattleType type,

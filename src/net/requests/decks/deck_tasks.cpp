@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/assets/png.h"
+#include "engine/assets/photo.h"
 #include "engine/core/log.h"
 #include "engine/data/json.h"
 #include "engine/net/http.h"
@@ -225,7 +225,7 @@ std::shared_ptr<AnsweredTask<DeckImage>> GenerateDeckImageTask(const DeckCodePar
     deck.Write(*task);
     task->CallbackOnHttpRequestDone = [raw = task.get()](const engine::HttpAnswer& answer) {
         DeckImage image{answer.body, DecodeBase64(answer.Header("X-TWITTER-MESSAGE")).value_or("")};
-        engine::ReadPng(image.ImageBytes);  // throws for what is no picture
+        engine::ReadPhoto(image.ImageBytes);  // throws for what is no picture
         raw->answer = std::move(image);
     };
     return task;

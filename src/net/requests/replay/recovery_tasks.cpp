@@ -40,6 +40,7 @@ BattleRecoveryInfo::BattleRecoveryInfo(const Json& told)
     if (!parameter) throw engine::JsonError("it doesn't say which battle goes on");
     BattleParameterInstance = *parameter;
     BattleType = parameter->ConvertClientBattleType();
+    if (auto const* missions = told.Find("mission_parameter")) Missions = *missions;
     if (auto const* messages = told.Find("playlist"))
         play_list.assign(messages->Items().begin(), messages->Items().end());
     auto const has = [this](std::string_view uri) {

@@ -18,6 +18,7 @@ struct BattleRecoveryInfo {
     int viewer_id = 0;
     int Pub_seq = 0, Play_seq = 0;        // the last messages that the server has from the player, and he from it
     std::vector<engine::Json> play_list;  // all that both have said, in order; none against the computer
+    engine::Json Missions;                // what the battle counts for them
     bool IsReceivedDeal = false, IsMulliganEnd = false;
     battle::NetworkUserInfoData Players;  // as the battle server describes them
 

@@ -73,6 +73,8 @@ PackConfig::PackConfig(const Json& pack)
       BasePackId(pack["base_pack_id"].ToInt()),
       GachaType(pack["gacha_type"].ToInt()),
       Description(WithLineBreaks(pack["gacha_detail"].ToText())),
+      SleeveId(pack.Get("sleeve_id", UsualSleeve)),
+      SpecialSleeveId(pack.Get("special_sleeve_id", UsualSleeve)),
       Category(PackCategory(pack["pack_category"].ToInt())),
       OverrideDrawEffectPackId(NumberOrNone(pack["override_draw_effect_pack_id"])),
       OverrideUIEffectPackId(NumberOrNone(pack["override_ui_effect_pack_id"])),
@@ -82,10 +84,8 @@ PackConfig::PackConfig(const Json& pack)
       OpenCount(pack["open_count"].ToInt()),
       OpenCountLimit(pack["open_count_limit"].ToInt()),
       RemainTime(pack["complete_date"].ToText(), ServerTimeOfAnswer()),
+      SelectedClassId(pack.Get("selected_class_id", NoClass)),
       ExpirtyInfo(pack[ShopExpirtyInfo::JSON_KEY]) {
-    SleeveId = pack.Get("sleeve_id", SleeveId);
-    SpecialSleeveId = pack.Get("special_sleeve_id", SpecialSleeveId);
-    SelectedClassId = pack.Get("selected_class_id", SelectedClassId);
     for (auto& way : pack["child_gacha_info"].Items()) ChildGachaInfoList.emplace_back(way);
     for (auto& banner : pack["cardpack_banner_list"].Items())
         ListPackBanner.push_back(

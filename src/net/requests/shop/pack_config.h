@@ -78,13 +78,16 @@ struct PackBannerData {
 
 struct PackConfig {
     static constexpr int LEGEND_PACK_GACHA_ID = 90001;  // the newcomer's first one
+    static constexpr std::int64_t UsualSleeve = 3000011;
+    static constexpr int NoClass = 10;
     PackConfig() = default;
     explicit PackConfig(const engine::Json&);
 
     std::vector<PackChildGachaInfo> ChildGachaInfoList;
     int PackId = 0, BasePackId = 0, GachaType = 0;  // an ordinary pack has its card set's id
     std::string Title, Description;
-    std::int64_t SleeveId = 3000011, SpecialSleeveId = 3000011;  // behind its cards, and behind a special pack's last
+    std::int64_t SleeveId = UsualSleeve,
+                 SpecialSleeveId = UsualSleeve;  // behind its cards, and behind a special pack's last
     PackCategory Category = PackCategory::None;
     int OverrideDrawEffectPackId = 0, OverrideUIEffectPackId = 0;  // whose show and pictures it has
     bool IsHideNotEnoughBuy = false, IsNew = false, IsPrerelease = false;
@@ -92,7 +95,7 @@ struct PackConfig {
     quivel::RemainTime RemainTime;
     std::vector<PackBannerData> ListPackBanner;
     std::optional<quivel::GachaPointData> GachaPointData;
-    int SelectedClassId = 10;  // of a starter pack; 10: none yet
+    int SelectedClassId = NoClass;  // of a starter pack
     std::optional<quivel::PrereleasePurchaseInfo> PrereleasePurchaseInfo;
     std::vector<PurchaseRewardInfo> SpecialPackRewardsList;
     ShopExpirtyInfo ExpirtyInfo;

@@ -13,7 +13,7 @@ using engine::Json;
 void RoomWatchEventDispatch::ReceivedInitWatch(const Json& m) {
     for (auto& info : m["userInfoList"].Items())
         TakePerson(info.Get("isOwner", 0) == 1 ? room_.Own() : room_.Opponent(), RoomPerson(info));
-    if (auto* const count = m.Find("leaveCount")) leaveCountGuest_ = (*count)[1].ToInt();
+    HasLeft(m, 0), HasLeft(m, 1);
     ReceiveDeckList(m["deckList"]);
     ReceiveBanDeckDecide(m["banDeckIdxList"]);
     if (room_.Opponent().IsValid()) room_.Opponent().EnterRoom();
@@ -28,18 +28,37 @@ void RoomWatchEventDispatch::ReceivedWatch(const Json& m) {
     if (ownerState_ >= BATTLE && visitorState_ >= BATTLE && battleNum_ != TotalWatchBattleNum)
         room_.Opponent().ReadyRoom();
 }
+// Whoever goes and comes back between two answers is still named, but he has been counted.
+bool RoomWatchEventDispatch::HasLeft(const Json& m, std::size_t seat) {
+    int const count = m.Has("leaveCount") ? m["leaveCount"][seat].ToInt() : leaveCounts_[seat];
+    return std::exchange(leaveCounts_[seat], count) != count;
+}
 void RoomWatchEventDispatch::FollowPeople(const Json& m) {
-    auto const count = m.Has("leaveCount") ? m["leaveCount"][1].ToInt() : leaveCountGuest_;
-    bool const hasLeft = std::exchange(leaveCountGuest_, count) != count;
-    auto& visitor = room_.Opponent();
-    if (visitor.IsValid() && (hasLeft || !m["roomInfo"].Has(std::to_string(visitor.ViewerId)))) OnLeaveGuest();
+    auto const isGone = [&](const Player& player, std::size_t seat) {
+        bool const hasLeft = HasLeft(m, seat);
+        return player.IsValid() && (hasLeft || !m["roomInfo"].Has(std::to_string(player.ViewerId)));
+    };
+    if (isGone(room_.Own(), 0)) OnLeaveOwner();
+    if (isGone(room_.Opponent(), 1)) OnLeaveGuest();
     auto* const entered = m.Find("userInfo");
     if (!entered) return;
-    room_.InitializeOpponentPlayer();
-    TakePerson(room_.Opponent(), RoomPerson(*entered));
-    room_.Opponent().WinCount = 0;
+    bool const isOwner = entered->Get("isOwner", 0) == 1;
+    if (!isOwner) room_.InitializeOpponentPlayer();
+    auto& player = isOwner ? room_.Own() : room_.Opponent();
+    TakePerson(player, RoomPerson(*entered));
+    player.WinCount = 0;
     TotalWatchBattleNum = 0;
-    room_.Opponent().EnterRoom();
+    player.EnterRoom();
+}
+// He may come back: only rooms of a match stay open without him.
+void RoomWatchEventDispatch::OnLeaveOwner() {
+    for (auto* const player : {&room_.Own(), &room_.Opponent()}) {
+        player->ClearDeckListAndWin();
+        player->OnLeaveEnemy();
+        player->SetSelectedDeck({});
+    }
+    ownerState_ = INIT;
+    room_.Own().ExitRoom();
 }
 void RoomWatchEventDispatch::OnLeaveGuest() {
     room_.Own().ClearDeckListAndWin();

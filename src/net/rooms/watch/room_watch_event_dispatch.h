@@ -1,6 +1,8 @@
 // What a watcher hears of a room: how it stands, and what its players have said since he last asked. Both change the two
 // players, whose events tell the screen.
 #pragma once
+#include <array>
+
 #include "net/rooms/room_messages.h"
 #include "net/rooms/room_player.h"
 #include "net/rooms/watch/two_pick_watch_data.h"
@@ -24,6 +26,8 @@ public:
 private:
     void FollowPeople(const engine::Json&);
     void FollowState(Player&, int& before, const engine::Json& states);
+    bool HasLeft(const engine::Json&, std::size_t seat);
+    void OnLeaveOwner();
     void OnLeaveGuest();
     void ParsePlayListRoom(const engine::Json& list);
     void Apply(ROOM_URI, const engine::Json&, Player& sender);
@@ -33,6 +37,7 @@ private:
     void OnRematch(const Player& sender);
     RoomConnectController& room_;
     int ownerState_ = INIT, visitorState_ = INIT;
-    int battleNum_ = 0, TotalWatchBattleNum = 0, leaveCountGuest_ = 0;
+    int battleNum_ = 0, TotalWatchBattleNum = 0;
+    std::array<int, 2> leaveCounts_{};  // how often the owner and the visitor have gone
 };
 }  // namespace quivel::RoomMatch

@@ -30,7 +30,7 @@ public:
 private:
     using Round = ArenaColosseum::eRound;
     using Stage = ArenaColosseum::eStageNo;
-    static constexpr float StageHeight = 30, GroupHeight = 38;
+    static constexpr float StageHeight = 30, GroupHeight = 41;
 
     // Group A stands first; its times are those of its stage.
     void AddStage(const ArenaColosseum& now, Stage stage) {
@@ -40,7 +40,7 @@ private:
         auto const& first = DetailOf(now, rounds[0]);
         bool const isNow = stage == now.FocusStageNo;
         AddRow(*stageRow_, isNow,
-               {ColosseumTexts::StageName(stage), first.RoundTimeStartText + "  " + first.RoundTimeEndText},
+               {ColosseumTexts::StageName(stage), first.RoundTimeStartText + "    " + first.RoundTimeEndText},
                StageHeight);
         for (auto const round : rounds) {
             if (round == Round::None) continue;
@@ -89,7 +89,9 @@ void ShowColosseumDetail() {
     constexpr int NotAnnounced = 4416;
     auto* const dialog = OpenEventDetail(Data::ArenaData->ColosseumData.AnnounceNo, NotAnnounced,
                                          [] { UIManager::GetInstance()->CheckFirstTips(FirstTips::ColosseumInfo); });
-    if (dialog) FillDialog<ColosseumDetail>(*dialog, "UI/layoutParts/Arena/ColosseumDetail").Init();
+    if (!dialog) return;
+    dialog->SetSize(DialogSize::XL);
+    FillDialog<ColosseumDetail>(*dialog, "UI/layoutParts/Arena/ColosseumDetail").Init();
 }
 }  // namespace
 const engine::ComponentType& ColosseumDetailType() { return engine::TypeOf<ColosseumDetail>(); }

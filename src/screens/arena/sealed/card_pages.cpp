@@ -117,7 +117,7 @@ DialogBase* CardGroupDialog::Open(std::string_view title, std::vector<CardGroup>
     return dialog;
 }
 void CardGroupDialog::Make() {
-    constexpr float CARD_SCALE = 0.55f;
+    constexpr float CARD_SCALE = 0.7f;
     for (auto const& page : _pageInfoList) {
         auto& faces = faces_.emplace_back();
         for (auto const& group : page)
@@ -133,7 +133,7 @@ void CardGroupDialog::Make() {
     ShowPages(int(_pageInfoList.size()));
 }
 void CardGroupDialog::SetActivePage(int shown) {
-    constexpr float CellWidth = 98, RowHeight = 139, NameHeight = 36;
+    constexpr float CellWidth = 122, RowHeight = 174, NameHeight = 36;
     for (auto const& name : std::exchange(names_, {})) name->Destroy();
     for (auto const& faces : faces_)
         for (auto const& face : faces)

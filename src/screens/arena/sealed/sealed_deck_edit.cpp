@@ -23,6 +23,7 @@ public:
         gameObject().SetActive(isSealed);
         if (!isSealed) return;
         UIBase::Ui().UpdateFooterMenuTexture(ViewScene::Sealed);
+        leastLabel->text = Text("Sealed_DeckEdit_Least", {_deckEdit->FormatBehavior().DeckCardNumMin()});
         auto const wire = [this](engine::Button& button, SeType sound, auto cards) {
             button.onClick.Set([this, sound, cards] {
                 if (_deckEdit->IsLoading()) return;
@@ -53,7 +54,7 @@ public:
         UIManager::SetObjectToGrey(_removeAllButton->gameObject(), count == 0);
     }
     void Fields(engine::Binder& b) override {
-        b("insertAllButton", _insertAllButton), b("removeAllButton", _removeAllButton);
+        b("leastLabel", leastLabel), b("insertAllButton", _insertAllButton), b("removeAllButton", _removeAllButton);
     }
 
 private:
@@ -107,6 +108,7 @@ private:
     }
 
     engine::Ref<DeckCardEditUI> _deckEdit;
+    engine::Ref<engine::Label> leastLabel;  // how many cards the deck needs
     engine::Ref<engine::Button> _insertAllButton, _removeAllButton;
     int shown_ = -1;  // cards in the deck
     bool hasTold_ = false;

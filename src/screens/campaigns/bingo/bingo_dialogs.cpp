@@ -114,7 +114,7 @@ private:
     std::array<Ref<engine::Button>, TabCount> tabs_;
 };
 
-// Two lines tell which sheet it is and how many of its squares are left: each is a name and a number, centred together.
+// Two lines tell which sheet it is and how many of its squares are left: each is a name and a number, all centred together.
 class BingoSelectBuyNumPopup : public SelectBuyNumPopupBase {
 public:
     void Init(DialogBase& dialog, BuyNumQuestion question, const BingoInfoData& info) {
@@ -128,16 +128,16 @@ public:
         SelectBuyNumPopupBase::Fields(b);
         b("sheetLabel", sheet_), b("sheetNumberLabel", sheetNumber_);
         b("leftLabel", left_), b("leftNumberLabel", leftNumber_);
-        b("sheetLine", sheetLine_), b("leftLine", leftLine_);
+        b("lines", lines_);
     }
 
 private:
     static engine::Routine Center(Ref<BingoSelectBuyNumPopup> self) {
         co_await engine::NextFrame();
-        self->sheetLine_->Reposition(), self->leftLine_->Reposition();
+        self->lines_->Reposition();
     }
     Ref<engine::Label> sheet_, sheetNumber_, left_, leftNumber_;
-    Ref<CenteringUIWidget> sheetLine_, leftLine_;
+    Ref<CenteringUIWidget> lines_;
 };
 constexpr const char *missionDialog = "UI/layoutParts/Dialog/BingoMissionDialog",
                      *rewardsDialog = "UI/layoutParts/Dialog/BingoRewardsDialog",

@@ -58,9 +58,11 @@ void VoteCell::Show(const VoteKind& kind, const CardPtr& card, int place, bool i
     if (_thumbnailTexture)
         _thumbnailTexture->mainTexture =
             GameAssets::Load<engine::Texture>(ThumbnailPath(kind, card, isMedium_ && card, true));
-    if (_cardNameLabel) _cardNameLabel->text = card ? card->Name : "";
     if (voicePlayButton) voicePlayButton->gameObject().SetActive(card && !card->VoiceId.empty());
     auto const* const shown = card ? CardOf(*card, isPremium) : nullptr;
+    std::string name = card ? card->Name : "";  // those for leaders come without one
+    if (name.empty() && shown) name = shown->CardName();
+    if (_cardNameLabel) _cardNameLabel->text = std::move(name);
     if (_characterVoiceLabel) {
         auto const speaker = shown ? std::string(shown->CardVoice()) : "";
         _characterVoiceLabel->text = speaker.empty() ? "" : Text("Card_0149") + " " + speaker;
@@ -86,9 +88,11 @@ void VoteCell::Show(const VoteKind& kind, const CardPtr& card, int place, bool i
 void VoteCell::Mark(bool isMarked, int rank) const {
     if (selectedMark_) selectedMark_->SetActive(isMarked);
     if (markRank_) markRank_->text = rank ? std::to_string(rank) : "";
+    if (buttonLabel_) buttonLabel_->text = Text(isMarked ? "Vote_TakeBack" : "Vote_Choose");
 }
 void VoteCell::Fields(engine::Binder& b) {
-    b("isMedium", isMedium_), b.Optional("button", button), b.Optional("voicePlayButton", voicePlayButton);
+    b("isMedium", isMedium_), b.Optional("button", button), b.Optional("buttonLabel", buttonLabel_);
+    b.Optional("voicePlayButton", voicePlayButton);
     b.Optional("cardRoot", _cardRoot), b.Optional("selectedMark", selectedMark_), b.Optional("markRank", markRank_);
     b.Optional("thumbnailTexture", _thumbnailTexture), b.Optional("cardNameLabel", _cardNameLabel);
     b.Optional("characterVoiceLabel", _characterVoiceLabel), b.Optional("rankIcon", _rankIcon);

@@ -41,7 +41,7 @@ private:
     AssetGroup faceFiles_;
     engine::Ref<engine::GameObject> _cardRoot, selectedMark_;
     engine::Ref<engine::Picture> _thumbnailTexture;
-    engine::Ref<engine::Label> _cardNameLabel, _characterVoiceLabel, _rankIcon, markRank_;
+    engine::Ref<engine::Label> _cardNameLabel, _characterVoiceLabel, _rankIcon, markRank_, buttonLabel_;
     engine::Ref<engine::Sprite> _classIconSprite;
     bool isMedium_ = false;  // the thumbnail
 };

@@ -10,6 +10,7 @@
 #include "game/widgets/convert_time.h"
 #include "game/widgets/drumroll_scroll.h"
 #include "game/widgets/page_flick.h"
+#include "masterdata/player_static_data.h"
 #include "net/ask_server.h"
 #include "net/requests/campaigns/event_over.h"
 #include "screens/campaigns/votes/vote_cards.h"
@@ -76,8 +77,11 @@ private:
     void AddFiles(Names& files) override { PopularityVote::AddFiles(Kind(), Vote(), files); }
 
     void Show() override {
-        _periodLabel->text =
-            Text("PopularityVote_Period", {ConvertTime::ToLocal(Vote().EndTime, ConvertTime::FORMAT::TIME_DATE_LONG)});
+        auto const& vote = Vote();
+        _periodLabel->text = PlayerStaticData::UserTime.GetNowTime() < vote.EndTime
+                                 ? Text("PopularityVote_Period",
+                                        {ConvertTime::ToLocal(vote.EndTime, ConvertTime::FORMAT::TIME_DATE_LONG)})
+                                 : Text("PopularityVote_Over");
         bool const hasVoted = Vote().IsCompleteVote;
         beforeView_->SetActive(!hasVoted);
         afterView_->SetActive(hasVoted);

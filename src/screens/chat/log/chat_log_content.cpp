@@ -8,31 +8,37 @@ namespace quivel {
 namespace {
 using Kind = ChatMessageInfo::eMessageType;
 struct KindRow {
+    Kind kind;
     std::string_view layout;
     std::string_view closedText;  // in place of what has been withdrawn
     std::string_view noticeText;  // {0}: whose doing it was
 };
 constexpr std::string_view Words = "UI/Chat/Text", Notice = "UI/Chat/Notice";
-constexpr KindRow kinds[] = {{Words, "", ""},
-                             {"UI/Chat/Stamp", "", ""},
-                             {"UI/Chat/Deck", "Guild_Chat_0010", ""},
-                             {Notice, "", "Guild_Chat_0019"},
-                             {Notice, "", "Guild_Chat_0020"},
-                             {"UI/Chat/Replay", "Guild_Chat_0015", ""},
-                             {Notice, "", "Guild_Chat_0025"},
-                             {Notice, "", "Guild_Chat_0021"},
-                             {Notice, "", "Guild_Chat_0022"},
-                             {Notice, "", "Guild_Chat_0023"},
-                             {"UI/Chat/Room", "Guild_Chat_0017", ""},
-                             {Notice, "", "Guild_Chat_0024"},
-                             {Notice, "", "Gathering_Chat_0003"},
-                             {Notice, "", "Gathering_Chat_0004"},
-                             {Notice, "", "Gathering_Chat_0005"},
-                             {Notice, "", "Gathering_Chat_0006"},
-                             {Notice, "", "Gathering_Chat_0007"},
-                             {"UI/Chat/Winners", "", ""},
-                             {"UI/Chat/MatchRoom", "Gathering_Chat_0025", "Gathering_Chat_0024"}};
-static_assert(std::size(kinds) == std::size_t(Kind::Count));
+constexpr KindRow kinds[] = {
+    {Kind::NORMAL, Words, "", ""},
+    {Kind::STAMP, "UI/Chat/Stamp", "", ""},
+    {Kind::DECK, "UI/Chat/Deck", "Guild_Chat_0010", ""},
+    {Kind::JOIN, Notice, "", "Guild_Chat_0019"},
+    {Kind::LEAVE, Notice, "", "Guild_Chat_0020"},
+    {Kind::REPLAY, "UI/Chat/Replay", "Guild_Chat_0015", ""},
+    {Kind::CHANGE_LEADER, Notice, "", "Guild_Chat_0025"},
+    {Kind::CHANGE_SUB_LEADER, Notice, "", "Guild_Chat_0021"},
+    {Kind::CREATE_GUILD, Notice, "", "Guild_Chat_0022"},
+    {Kind::REMOVE, Notice, "", "Guild_Chat_0023"},
+    {Kind::ROOM_MATCH, "UI/Chat/Room", "Guild_Chat_0017", ""},
+    {Kind::DESCRIPTION, Notice, "", "Guild_Chat_0024"},
+    {Kind::GATHERING_CREATE, Notice, "", "Gathering_Chat_0003"},
+    {Kind::GATHERING_JOIN, Notice, "", "Gathering_Chat_0004"},
+    {Kind::GATHERING_LEAVE, Notice, "", "Gathering_Chat_0005"},
+    {Kind::GATHERING_REMOVE, Notice, "", "Gathering_Chat_0006"},
+    {Kind::GATHERING_BATTLE_START, Notice, "", "Gathering_Chat_0007"},
+    {Kind::GATHERING_BATTLE_END, "UI/Chat/Winners", "", ""},
+    {Kind::GATHERING_TOURNAMENT_ROOM, "UI/Chat/MatchRoom", "Gathering_Chat_0025", "Gathering_Chat_0024"}};
+static_assert([] {
+    for (std::size_t i = 0; i < std::size(kinds); ++i)
+        if (kinds[i].kind != Kind(i)) return false;
+    return std::size(kinds) == std::size_t(Kind::Count);
+}());
 const KindRow& RowOf(const ChatMessageInfo& message) { return kinds[std::size_t(message.MessageType)]; }
 }  // namespace
 

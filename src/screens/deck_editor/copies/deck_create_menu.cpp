@@ -234,6 +234,8 @@ void DeckCreateMenuUI::Init(DialogBase& parentDialog, std::function<void()> choo
             button->onClick.Set([] {
                 UiHost::Get().OpenDialog({.size = DialogSize::M, .text = Text("Card_0266"), .panelDepth = 2000});
             });
-    SetUpPreferences(*_foilPreferred, *_isPrizePreferred);
+    // An event gives him its cards: there are no others to prefer.
+    if (!DeckEdit::Current().conventionDeckList) return SetUpPreferences(*_foilPreferred, *_isPrizePreferred);
+    for (auto const& choice : {_foilPreferred, _isPrizePreferred}) choice->gameObject().SetActive(false);
 }
 }  // namespace quivel

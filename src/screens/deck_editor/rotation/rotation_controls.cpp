@@ -18,6 +18,8 @@ void DeckCardEditUI::InitializeMyRotation() {
     _myRotationRoot->SetActive(isUsed);
     hint->SetActive(!isUsed);
     if (!isUsed) return;
+    constexpr int roomBeforeButton = 322;
+    labelDeckName->width = roomBeforeButton;
     _myRotationClassIcon->spriteName = ClassCharaPrm::GetIconSpriteName(Rules().classes.mainClass);
     ShowMyRotation();
 }

@@ -34,14 +34,16 @@ void TournamentCell::Setup(const TournamentCellData& data) {
     _losePlate->SetActive(data.State == State::Lose);
     _loseByDefaultPlate->SetActive(data.State == State::LoseByDefault);
     _championPlate->SetActive(data.IsChampion);
+    auto const oneMoreColor = _isFinalMatchResetLabel->color;
     if (data.State == State::Lose) UIManager::SetObjectToGrey(gameObject(), true);
+    _isFinalMatchResetLabel->color = oneMoreColor;  // to be read also where the place is grey
     SetupLineVisible();
     SetYouMarkVisible(false);
 }
 void TournamentCell::SetYouMarkVisible(bool isVisible) {
     _youMark->SetActive(isVisible);
     if (auto* const text = _youMark->GetComponentInChildren<engine::Label>(true); isVisible && text)
-        text->color = LabelDefine::TEXT_COLOR_NORMAL;  // to be read also where the place is grey
+        text->color = LabelDefine::TEXT_COLOR_NORMAL;  // likewise
 }
 void TournamentCell::SetupLineVisible() {
     bool const isUp = data_->Line == TournamentCellData::LineType::Up, hasLine = !data_->IsTerminal;

@@ -53,7 +53,11 @@ private:
         input.SetTopLabelText("");
         input.SetBottomLabelText(Text("Common_0401", {most}));
         dialog->onPushButton1.Set([self = engine::Ref(*this), dialog] {
-            if (self) self->Do(GatheringUpdateDescriptionTask(InputDialog::TextOf(*dialog)), "Guild_Profile_0010");
+            auto const text = InputDialog::TextOf(*dialog);
+            auto const again = [self, text] {  // what he has written isn't lost
+                if (self) self->EditBoard(text);
+            };
+            if (self) self->Do(GatheringUpdateDescriptionTask(text), "Guild_Profile_0010", again);
         });
     }
     engine::Ref<GatheringRuleView> _ruleView;

@@ -129,6 +129,7 @@ void MyPageItemBattle::OnMyPageInfoReceive() {
     MyPagePanelItem::OnMyPageInfoReceive();
     ShowRankIcons();
     UpdateCampaignInfo();
+    _freeMatchPreReleaseApeal->SetActive(IsPreReleaseOpen());
 }
 // A lottery into whose draw battles in rooms bring him, too; or until when formats can be played that rooms don't always
 // have.
@@ -147,7 +148,7 @@ void MyPageItemBattle::UpdateCampaignInfo() {
         if (auto const at = rules.TwoPickRuleFormatEndTime.find(format);
             end.empty() && at != rules.TwoPickRuleFormatEndTime.end())
             end = at->second;
-    _roomCampaignEndTime->text = end.empty() ? "" : Text("MyPage_0048", {end});
+    _roomCampaignEndTime->text = end.empty() ? RoomMatch::RoomCampaignText() : Text("MyPage_0048", {end});
 }
 void MyPageItemBattle::ShowRankIcons() {
     auto const path = [](Format format, bool isFetch) {
@@ -171,7 +172,8 @@ void MyPageItemBattle::Fields(engine::Binder& b) {
     MyPagePanelItem::Fields(b);
     b("freeMatch", _freeMatchCardPanel), b("rankMatch", _rankMatchCardPanel), b("roomMatch", _roomMatchCardPanel);
     b("formatsFree", _formatSelectRootFreeMatch), b("formatsRank", _formatSelectRootRankMatch),
-        b("rankIcon", _rankIcon), b("rooms", roomMenu_), b("roomCampaignEnd", _roomCampaignEndTime);
+        b("rankIcon", _rankIcon), b("rooms", roomMenu_), b("roomCampaignEnd", _roomCampaignEndTime),
+        b("freeMatchNews", _freeMatchPreReleaseApeal);
     for (std::size_t i = 0; i < formats.size(); ++i) {
         std::string const name = formats[i].name;
         b(name, buttons_[i].button);

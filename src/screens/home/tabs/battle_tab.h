@@ -29,7 +29,7 @@ private:
     void ShowRankIcons();
     void UpdateCampaignInfo();
     engine::Ref<MyPageCardPanel> _freeMatchCardPanel, _rankMatchCardPanel, _roomMatchCardPanel;
-    engine::Ref<engine::GameObject> _formatSelectRootFreeMatch, _formatSelectRootRankMatch;
+    engine::Ref<engine::GameObject> _formatSelectRootFreeMatch, _formatSelectRootRankMatch, _freeMatchPreReleaseApeal;
     engine::Ref<engine::Picture> _rankIcon;
     engine::Ref<RoomMatch::RoomMenu> roomMenu_;
     engine::Ref<engine::Label> _roomCampaignEndTime;

@@ -10,6 +10,7 @@
 #include "net/requests/home/my_page_tasks.h"
 #include "screens/decks/deck_list_ui.h"
 #include "screens/decks/introduced/deck_introduction.h"
+#include "screens/home/first_guide.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/other/first_tips.h"
 #include "screens/shared/home_places.h"
@@ -84,8 +85,28 @@ void MyPageItemCard::OnPushDeckButton() {
     if (IsCardMoving()) return;
     CardAnimation().OnClicked(_deckButton->Index, true);
     GoToCardDeck();
-    UIManager::GetInstance()->CheckFirstTips(FirstTips::DeckBeforeFormatUser);
+    // Who has come here by the first lessons is led to his decks once.
+    bool const isNew = PlayerPrefsWrapper::GetValue(PlayerPrefsWrapper::FIRST_TIPS_AFTER_ROTATION_USER_FLAG) != 0;
+    if (!isNew)
+        UIManager::GetInstance()->CheckFirstTips(FirstTips::DeckBeforeFormatUser);
+    else if (FirstTips::IsOpen(FirstTips::DeckAfterFormatUser))
+        LeadToDecks();
 }
+// Only the decks for Rotation can be touched, and whatever leads away from this tab ends it.
+void MyPageItemCard::LeadToDecks() {
+    FirstTips::SaveFinishFirstTips(FirstTips::DeckBeforeFormatUser);
+    FirstGuide::Get()->LeadToDecks(true);
+    for (auto const& button : {_deckUnlimitedButton, _deckPreRotationButton, _deckCrossoverButton,
+                               _deckMyRotationButton, _deckIntroductionButton})
+        UIManager::SetObjectToGrey(button->gameObject(), true);
+    auto point = [self = engine::Ref(this)] {
+        if (self) FirstGuide::Get()->SetGuideEffect(self->_deckRotationButton->gameObject(), {0, 0, 0}, -38);
+    };
+    UIBase::Ui().StartFirstTips({FirstTips::DeckAfterFormatUser}, [point] {
+        FirstGuide::Get()->OpenDialogForTutorial(Text("Dia_Home_001_Title"), Text("FirstTips_0035"), point);
+    });
+}
+void MyPageItemCard::OnClose() { FirstGuide::Get()->LeadToDecks(false); }
 void MyPageItemCard::GoToCardDeck() {
     _deckButton->Button().onClick.Clear();
     ShowMenu(*_deckButton, *_deckEditMenuRoot, "MyPage_0014");

@@ -9,6 +9,7 @@ class MyPageItemCard final : public MyPagePanelItem {
 public:
     void Initialize(MyPageMenu& parent) override;
     void Show(bool skipCardAnimation) override;
+    void OnClose() override;
     void GoToCardDeck();  // the menu of formats
     void Fields(engine::Binder&) override;
 
@@ -17,6 +18,7 @@ private:
     static bool HasDeckIntroduction(bool isSpecialFormatOpen);
     void SetupDeckMenu();
     void OnPushDeckButton();
+    void LeadToDecks();
     void OnPushCardListButton();
     engine::Ref<MyPageCardPanel> _deckButton, _cardListButton;
     engine::Ref<engine::GameObject> _deckEditMenuRoot;

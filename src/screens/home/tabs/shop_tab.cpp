@@ -174,10 +174,10 @@ void MyPageItemShop::ShowAppeals() {
                          !Data::IsMaintenance(NetworkDefine::SHOP_CARDPACK_MAINTENANCE);
     _cardPackAppealItem->gameObject().SetActive(!isEarly);
     _cardBuyCampaignLabel->text =
-        isEarly
-            ? Text("MyPage_0048",
-                   {ConvertTime::ToLocal(TimeUtil::FromUnixTime(next->endTime), ConvertTime::FORMAT::TIME_DATE_LONG)})
-            : "";
+        isEarly ? Text("MyPage_EarlyPacks") + "\n" +
+                      Text("MyPage_0048", {ConvertTime::ToLocal(TimeUtil::FromUnixTime(next->endTime),
+                                                                ConvertTime::FORMAT::TIME_DATE_LONG)})
+                : "";
     bool const areCrystalsSold =
         IsCrystalShopThere() && !Data::IsMaintenance(NetworkDefine::PAYMENT_MAINTENANCE_ANDROID);
     crystalNewMark->SetActive(areCrystalsSold && Data::SpecialCrystals->NeedNewIcon());

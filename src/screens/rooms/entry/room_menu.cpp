@@ -33,7 +33,7 @@ void RoomMenu::Open(MyPageMenu& home) {
     join_.Set({Define::ROOM_ALL_MAINTENANCE}, [this] { OnPushRoomJoinButton(); });
     watch_.Set({Define::ROOM_ALL_MAINTENANCE, Define::ROOM_WATCHING_MAINTENANCE},
                [] { EnterByNumber(nullptr, PositionMode::WATCHER); });
-    ShowCampaign();
+    _roomCampaignEndTime->text = RoomCampaignText();
 }
 void RoomMenu::OnPushRoomCreateButton() {
     ShowSubMenu(*_roomCreateTypeRoot);
@@ -70,13 +70,13 @@ void RoomMenu::OpenRules(bool is2pick) {
                   .IsPermitGuildWatch = setting.EnableGuildWatch});
     });
 }
-void RoomMenu::ShowCampaign() {
+std::string RoomCampaignText() {
     constexpr int hour = 3600, day = 24 * hour;
     int const left = Data::RoomCampaign->RemainSeconds();
-    _roomCampaignEndTime->gameObject().SetActive(left > 0);
-    _roomCampaignEndTime->text = left < hour  ? Text("MyPage_0064", {left / 60 + 1})
-                                 : left < day ? Text("MyPage_0063", {left / hour})
-                                              : Text("MyPage_0062", {left / day});
+    return left <= 0     ? ""
+           : left < hour ? Text("MyPage_0064", {left / 60 + 1})
+           : left < day  ? Text("MyPage_0063", {left / hour})
+                         : Text("MyPage_0062", {left / day});
 }
 void RoomMenu::Fields(engine::Binder& b) {
     b("roomActions", _roomActionRoot), b("roomTypes", _roomCreateTypeRoot), b("roomInvites", _roomInviteMenuRoot),

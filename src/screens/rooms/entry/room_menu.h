@@ -18,7 +18,6 @@ private:
     void OnPushRoomJoinButton();
     void ShowSubMenu(engine::GameObject&);
     void OpenRules(bool is2pick);
-    void ShowCampaign();
     struct Entry {
         engine::Ref<engine::Button> button;
         engine::Ref<CardPanelMaintenancePlate> plate;
@@ -29,6 +28,8 @@ private:
     engine::Ref<engine::Label> _roomCampaignEndTime;
     engine::Ref<MyPageMenu> home_;
 };
+
+std::string RoomCampaignText();  // how long rooms still take cards that the player doesn't have; "": they don't
 
 // Into a room, with everything that leads there. Whoever can't enter is told why, and stays where he is.
 // onRefused: hears of that.

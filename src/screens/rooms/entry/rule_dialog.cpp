@@ -124,7 +124,6 @@ void TakeLast(RoomRuleSetting& setting, bool is2pick) {
 }
 void Store(const RoomRuleSetting& setting) {
     auto const& battle = setting.BattleParameterInstance;
-    Prefs::SetValue(Prefs::LAST_ROOM_MATCH_BASE_RULE, int(setting.Is2Pick()));
     if (setting.Is2Pick()) {
         Prefs::SetValue(Prefs::LAST_ROOM_MATCH_RULE_2PICK, int(battle.Rule));
         Prefs::SetValue(Prefs::LAST_ROOM_MATCH_FORMAT_2PICK, int(battle.TwoPickFormat));
@@ -224,6 +223,7 @@ void RoomRuleSelectDialog::Create(std::shared_ptr<State> state) {
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return;
     RoomRuleSelect::CheckDefaultSetting(state->setting);
+    Prefs::SetValue(Prefs::LAST_ROOM_MATCH_BASE_RULE, int(state->setting.Is2Pick()));
     dialog->SetSize(DialogSize::M);
     dialog->SetTitleLabel(Text(state->setting.Is2Pick() ? "RoomBattle_0090" : "RoomBattle_0071"));
     dialog->SetButtonLayout(DialogButtonLayout::BlueBtn_CancelBtn);

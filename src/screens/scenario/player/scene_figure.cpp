@@ -99,8 +99,9 @@ void SceneFigure::ApplyPlace(bool isAtOnce) {
 void SceneFigure::SetActive(bool isShown, bool isAtOnce) {
     if (std::exchange(isShown_, isShown) == isShown) return;
     if (isStill_) return gameObject().SetActive(isShown);
-    constexpr float AWAY = 760;
-    Vec3 const away(place_.x + (place_.x < 0 ? -AWAY : AWAY), place_.y, 0);
+    constexpr float HALF_WIDTH = 191;
+    float const edge = Screen().Size().x / 2 + HALF_WIDTH;
+    Vec3 const away(place_.x < 0 ? -edge : edge, place_.y, 0);
     if (isShown && !isAtOnce) MoveTo(away, true);
     gameObject().SetActive(true);
     MoveTo(isShown ? place_ : away, isAtOnce);

@@ -363,8 +363,8 @@ private:
         window_->SetMessageEndIconActive(true);
         for (isTapped_ = false; !isTapped_ && !isSkipping_;) {
             co_await engine::NextFrame();
-            if (isAuto_ && state_ == State::Playing && !sounds_->Voice.IsPlayingVoice())
-                autoWait_ -= engine::World::Get().clock().deltaTime;
+            bool const isSpeaking = sounds_->Voice.CanPlayVoice() && sounds_->Voice.IsPlayingVoice();
+            if (isAuto_ && state_ == State::Playing && !isSpeaking) autoWait_ -= engine::World::Get().clock().deltaTime;
             if (autoWait_ > 0) continue;
             autoWait_ = AUTO_READING_INTERVAL_TIME;
             break;

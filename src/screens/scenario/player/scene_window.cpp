@@ -2,6 +2,7 @@
 
 #include "engine/tween/tween.h"
 #include "game/dialog/dialog_base.h"
+#include "game/scenario/ruby_text.h"
 #include "game/ui/ui_manager.h"
 #include "screens/shared/texts.h"
 
@@ -96,8 +97,8 @@ void MessageLog::AddLogData(int commandIndex, Entry entry) {
 void MessageLog::AddChoice(int commandIndex, const std::vector<ChoiceData>& choices, int chosen) {
     std::string all;
     for (int i = 0; i < int(choices.size()); ++i)
-        all +=
-            (i ? "\n" : "") + std::string(i == chosen ? "[fffdeb]" : "[66655e]") + choices[std::size_t(i)].Text + "[-]";
+        all += (i ? "\n" : "") + std::string(i == chosen ? "[fffdeb]" : "[66655e]") +
+               RubyText::RemoveRubyTag(choices[std::size_t(i)].Text) + "[-]";
     AddLogData(commandIndex, {Kind::Choice, "", std::move(all)});
 }
 DialogBase* MessageLog::Open(std::function<void(const std::string& voice)> playVoice) const {

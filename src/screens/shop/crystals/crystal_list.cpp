@@ -6,6 +6,7 @@
 #include "game/dialog/dialog_base.h"
 #include "game/game_assets.h"
 #include "game/ui/ui_host.h"
+#include "game/widgets/grouped_number.h"
 #include "masterdata/player_static_data.h"
 #include "net/payment/payment_base.h"
 #include "screens/other/web_pages.h"
@@ -16,6 +17,7 @@
 namespace quivel {
 using engine::Ref;
 
+static std::string PriceText(const PaymentProduct& product) { return Text("Shop_0083") + product.sku.formattedPrice; }
 static void AskToBuy(const PaymentProduct& product) {
     UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
     auto const buy = [id = product.productId] { PaymentBase::GetInstance().purchaceStart(id); };
@@ -23,7 +25,7 @@ static void AskToBuy(const PaymentProduct& product) {
     if (PlayerStaticData::IsPurchaseNotificationOfLootBox())
         return CreatePurchaseNotificationLootBoxDialog(title, product.name, buy, [] {});
     UiHost::Get().OpenDialog({.title = title,
-                              .text = Text("Shop_0017", {product.name}),
+                              .text = Text("Shop_0017", {product.name}) + "\n" + PriceText(product),
                               .layout = DialogButtonLayout::BlueBtn_CancelBtn,
                               .button1 = Text("Dia_BuyCrystal_004_Button"),
                               .onPushButton1 = buy,
@@ -36,7 +38,7 @@ public:
         picture->mainTexture =
             GameAssets::Load<engine::Texture>(GetAssetTypePath(product.image, AssetLoadPathType::Item, true));
         nameLabel->text = product.name;
-        priceLabel->text = Text("Shop_0083") + product.sku.formattedPrice;
+        priceLabel->text = PriceText(product);
         buyButton->onClick.Set([product] { AskToBuy(product); });
     }
     void Fields(engine::Binder& b) override {
@@ -79,7 +81,7 @@ void CreateItemList::Show(const std::string& scrollTo) {
         list->MovePlateByIndex(int(wanted - rows_.begin()), SimpleScrollViewUI::VerticalMovement::Top, false);
 }
 void CreateItemList::ShowRows() {
-    MyCrystalNumLabel->text = std::to_string(PlayerStaticData::UserCrystalCount());
+    MyCrystalNumLabel->text = GroupedNumber(PlayerStaticData::UserCrystalCount());
     rows_.clear();
     for (auto const& product : PaymentBase::GetInstance().Products())
         if (product.IsOnSale() && !product.isSpecialShop) rows_.push_back(product);

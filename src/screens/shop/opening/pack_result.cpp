@@ -163,6 +163,7 @@ void GachaResultBuyCardPack::AddCardObjToGrid(const CardPack& card, const CardOb
     HearSwipes(heard);
 }
 void GachaResultBuyCardPack::ShowGroups() {
+    constexpr float room = 880, gap = 10;  // a long row is a little smaller
     GameObject* places[] = {row1.Get(), row2.Get()};
     std::size_t next = 0;
     for (std::size_t i = groups.size(); i-- > 0;) {
@@ -170,11 +171,16 @@ void GachaResultBuyCardPack::ShowGroups() {
         groups[i]->SetParent(places[std::min<std::size_t>(next++, 1)], false);
         groups[i]->SetLocalPosition(engine::Vec3(0));
         grids[i]->Reposition();
+        float const width = grids[i]->cellWidth * float(grids[i]->GetChildList().size()),
+                    scale = std::min(1.f, room / width);
+        grids[i]->gameObject().SetLocalScale(engine::Vec3(scale));
+        headings[i]->gameObject().SetLocalPosition({-width * scale / 2 - gap, 0, 0});
     }
 }
 
 void GachaResultBuyCardPack::Fields(engine::Binder& b) {
-    b("groups", groups), b("grids", grids), b("row1", row1), b("row2", row2), b("cardObjPool", cardObjPool);
+    b("groups", groups), b("grids", grids), b("headings", headings), b("row1", row1), b("row2", row2),
+        b("cardObjPool", cardObjPool);
     b("dragPanel", dragPanel), b("buttonNext", m_buttonNext), b("buttonPrev", m_buttonPrev), b("pageLabel", pageLabel);
     b("particleTexture", _particleTexture);
 }

@@ -15,7 +15,7 @@ class DialogBase;
 class GachaResultBuyCardPack : public engine::Component {  // "UI/layoutParts/PackResult"
 public:
     static constexpr int MAX_ROW_IN_PAGE = 2, MAX_COLUMN_RARELITY = 8;
-    static constexpr float CARD_SCALE = 0.7f;
+    static constexpr float CARD_SCALE = 0.84f;
     using Page = std::vector<CardPack>;
     // Each rarity begins a row.
     static std::vector<Page> DivideIntoPages(const std::vector<CardPack>& ordered);
@@ -41,6 +41,7 @@ private:
 
     std::array<engine::Ref<engine::GameObject>, 4> groups;  // bronze to legend
     std::array<engine::Ref<engine::Grid>, 4> grids;
+    std::array<engine::Ref<engine::Label>, 4> headings;  // beside their cards
     engine::Ref<engine::GameObject> row1, row2, cardObjPool, dragPanel;
     engine::Ref<engine::Button> m_buttonNext, m_buttonPrev;
     engine::Ref<engine::Label> pageLabel;

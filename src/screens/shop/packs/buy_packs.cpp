@@ -78,8 +78,9 @@ std::vector<PurchaseQuestion::Points> PointsOf(const PackPurchase& purchase) {
         info->OverrideIncreaseGachaPoint > 0 ? info->OverrideIncreaseGachaPoint : points.IncreaseGachaPoint;
     int const gain = pack->IsSpecialCardPack() ? each : each * packs;
     lines.push_back({Text("Shop_0171"), points.GachaPoint, points.GachaPoint + gain});
-    if (auto const& next = pack->PrereleasePurchaseInfo;
-        next && PackWayOf(info->PackType)->goods == UserGoods::Type::Crystal)
+    if (auto const& next = pack->PrereleasePurchaseInfo; next &&
+                                                         next->PreReleasePointCurent < next->PreReleasePointLimit &&
+                                                         PackWayOf(info->PackType)->goods == UserGoods::Type::Crystal)
         lines.push_back({Text("Shop_PrereleasePoints"), next->PreReleasePointCurent,
                          std::min(next->PreReleasePointLimit, next->PreReleasePointCurent + gain)});
     return lines;

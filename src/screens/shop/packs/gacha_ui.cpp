@@ -1,6 +1,7 @@
 // Card packs on a market stall: a shelf for each format, the chosen pack on the counter, and what it costs.
 #include <algorithm>
 
+#include "engine/render/camera.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/game_assets.h"
 #include "game/player/player_state.h"
@@ -75,6 +76,8 @@ private:
     void Show() override {
         for (auto const& part : {stall, stallBeyond})
             part->mainTexture = GameAssets::Load<engine::Texture>(Stall(true));
+        auto const screen = engine::ScreenSize();
+        stallBeyond->gameObject().SetActive(screen.x * 9 >= screen.y * 16);  // on higher ones it would be seen twice
         if (auto* const footer = dynamic_cast<Footer*>(Ui().Footer())) footer->UpdateBadges();
         auto const* const param = Ui().GetSceneParam<GachaUIParam>(ViewScene::Gacha);
         auto const opened = param ? param->opened : nullptr;

@@ -2,6 +2,7 @@
 #include "engine/core/templates.h"
 #include "engine/ui/controls.h"
 #include "engine/ui/lists.h"
+#include "game/game_assets.h"
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_host.h"
 #include "net/ask_server.h"
@@ -17,7 +18,9 @@ constexpr int ClassCount = 8;
 
 class StarterClassSelectDialog : public engine::Component {
 public:
-    void Init(int classId, DialogBase& dialog) {
+    void Init(const PackConfig& pack, int classId, DialogBase& dialog) {
+        logo->mainTexture =
+            GameAssets::Load<engine::Texture>(pack.GetTexturePath(PackConfig::Picture::TitleLogo, true));
         for (int i = 1; i <= ClassCount; ++i) {
             auto& object = engine::AddChild(classes->gameObject(), *classOriginal);
             object.name = "class" + std::to_string(i);
@@ -41,7 +44,8 @@ public:
     static std::string ClassName(int classId) { return std::string(DataMgr::GetClanNameByKey(classId)); }
     int selectedClassId = 0;
     void Fields(engine::Binder& b) override {
-        b("classes", classes), b("selectFrame", selectFrame), b.Template("classOriginal", classOriginal);
+        b("logo", logo), b("classes", classes), b("selectFrame", selectFrame),
+            b.Template("classOriginal", classOriginal);
     }
 
 private:
@@ -51,6 +55,7 @@ private:
         selectFrame->SetLocalPosition(buttons_[std::size_t(classId - 1)]->LocalPosition() +
                                       classes->gameObject().LocalPosition());
     }
+    engine::Ref<engine::Picture> logo;
     engine::Ref<engine::Grid> classes;
     engine::Ref<engine::GameObject> classOriginal, selectFrame;
     std::vector<engine::Ref<engine::GameObject>> buttons_;
@@ -78,7 +83,7 @@ void StarterPackClassSelect(const PackPurchase& purchase, BuyPacks buy) {
     dialog->SetButtonLayout(DialogButtonLayout::OkBtn);
     auto& choice = FillDialog<StarterClassSelectDialog>(*dialog, "UI/layoutParts/Dialog/StarterClassSelect");
     auto const known = Data::PackInfo->Find(purchase.pack->PackId);
-    choice.Init((known ? known : purchase.pack)->SelectedClassId, *dialog);
+    choice.Init(*purchase.pack, (known ? known : purchase.pack)->SelectedClassId, *dialog);
     dialog->onPushButton1.Add([&choice, purchase = purchase, buy = std::move(buy)]() mutable {
         purchase.classId = choice.selectedClassId;
         AskServer(PackSetRotationStarterClassTask(purchase.pack->PackId, purchase.classId),

@@ -106,6 +106,9 @@ engine::Routine ShowWhatFollows(BuildDeckProductInfo deck, BoughtDeck bought) {
     co_await ShowCpAppliedDialog(bought.AchievedInfo.lottery);
     auto* const rewards = ShowRewards("Story_0029", bought.AchievedInfo.rewards);
     if (!rewards) co_return OfferDeck(deck, bought);
+    if (bought.AchievedInfo.lottery.IsEnable)
+        for (auto const& reward : bought.AchievedInfo.rewards)
+            if (!reward.reward_message.empty()) rewards->SetTitleLabel(reward.reward_message);
     rewards->OnClose.Add([deck, bought] { OfferDeck(deck, bought); });
 }
 

@@ -1,6 +1,7 @@
 // The page of all three shops: a shelf of series, what is in the chosen one, and how it is bought.
 #include <algorithm>
 
+#include "engine/render/camera.h"
 #include "game/decks/class_chara_prm.h"
 #include "game/dialog/dialog_base.h"
 #include "game/game_assets.h"
@@ -97,7 +98,7 @@ public:
         b("stall", stall), b("stallBeyond", stallBeyond), b("shelf", shelf), b("counter", counter),
             b("nothing", nothing);
         b("titleLogo", titleLogo), b("seriesLabel", seriesLabel), b("introductionLabel", introductionLabel);
-        b("rewardsButton", rewardsButton), b("products", products);
+        b("rewardsButton", rewardsButton), b("products", products), b("ware", ware);
     }
 
 private:
@@ -119,6 +120,8 @@ private:
     void Show() override {
         for (auto const& part : {stall, stallBeyond})
             part->mainTexture = GameAssets::Load<engine::Texture>(Stall(true));
+        auto const screen = engine::ScreenSize();
+        stallBeyond->gameObject().SetActive(screen.x * 9 >= screen.y * 16);  // on higher ones it would be seen twice
         auto const id = [](const SeriesOnSale& one) { return one.series.Id; };
         bool const isReload = std::exchange(isReload_, false);
         bool const isSame = isReload && std::ranges::equal(series_, next_, {}, id, id);
@@ -192,6 +195,7 @@ private:
             dialog_ = PurchaseRewardDialog::Create(rewards);
         });
         products->SetVisiable(false);
+        ware->gameObject().SetActive(false);
         Names files;
         for (auto const& product : one.products)
             if (product.picture.name.empty())
@@ -216,6 +220,10 @@ private:
         products->CreateScrollView(int(rows_), [this](int row, engine::GameObject& plate) {
             Fill(plate.NeedComponent<ProductPlate>(), Chosen().products.at(std::size_t(row)));
         });
+        // A single one leaves room to stand there in full.
+        bool const isAlone = rows_ == 1 && !Chosen().products.front().picture.name.empty();
+        ware->gameObject().SetActive(isAlone);
+        if (isAlone) Chosen().products.front().picture.Show(*ware);
     }
     void Fill(ProductPlate& plate, const ShopProduct& product) {
         plate.SetData(
@@ -283,7 +291,7 @@ private:
     }
 
     const SeriesShop& shop_;
-    engine::Ref<engine::Picture> stall, stallBeyond, titleLogo;
+    engine::Ref<engine::Picture> stall, stallBeyond, titleLogo, ware;
     engine::Ref<DrumrollScrollManager> shelf;
     engine::Ref<engine::GameObject> counter, nothing;
     engine::Ref<engine::Label> seriesLabel, introductionLabel;

@@ -1,44 +1,59 @@
 #include "screens/story/chart/chapter_rewards.h"
 
+#include <algorithm>
+
 #include "engine/core/templates.h"
 #include "engine/tween/tween.h"
+#include "game/ui/ui_manager.h"
+#include "screens/shared/texts.h"
 
 namespace quivel {
+static bool IsRewardCounted(UserGoods::Type type) {
+    using enum UserGoods::Type;
+    return type != Sleeve && type != Emblem && type != Degree && type != Skin;
+}
+// Cards stand first, then sleeves.
+static int PlaceOfReward(UserGoods::Type type) {
+    return type == UserGoods::Type::Card ? 0 : type == UserGoods::Type::Sleeve ? 1 : 2;
+}
+
 void AreaSelInfo::SetClearPresent(const StoryChapterData& chapter) {
+    using Type = UserGoods::Type;
+    constexpr float size = 0.5f;  // of the pictures
     if (rewards_) rewards_->gameObject().Destroy();
-    for (auto const& old : counts_)
-        if (old) old->Destroy();
-    counts_.clear();
     content_->SetActive(!chapter.Rewards.empty());
     _labelAcquired->gameObject().SetActive(chapter.IsCleared());
     if (chapter.Rewards.empty()) return;
-    auto& object = engine::MakeTemplate("UI/layoutParts/StoryRewardPanel", content_.Get());
+    auto& object = engine::MakeTemplate("UI/layoutParts/StoryRewardPanel", pictures_.Get());
     object.SetActive(true);
     object.SetLayer(content_->layer, true);
     rewards_ = *object.GetComponent<RewardBase>();
-    auto shown = chapter.Rewards;
-    for (auto one = shown.begin(); one != shown.end();) {  // of one card, one picture
-        bool const isAgain =
-            UserGoods::Type(one->RewardType) == UserGoods::Type::Card &&
-            std::any_of(shown.begin(), one, [&](auto& other) {
-                return other.RewardType == one->RewardType && other.RewardUserGoodsId == one->RewardUserGoodsId;
-            });
-        one = isAgain ? shown.erase(one) : one + 1;
+    std::vector<RewardBase::Reward> shown;
+    for (auto const& reward : chapter.Rewards) {
+        RewardBase::Reward const one{Type(reward.RewardType), reward.RewardUserGoodsId, reward.RewardNumber};
+        bool const isAgain = one.Type == Type::Card && std::ranges::any_of(shown, [&](auto& other) {
+                                 return other.Type == one.Type && other.Id == one.Id;
+                             });
+        if (!isAgain && shown.size() < 3) shown.push_back(one);  // of one card, one picture
     }
-    int const number = std::min(3, int(shown.size()));
-    for (int i = 0; i < number; ++i) {
-        constexpr float width = 67.5f, below = -26;
-        auto const& reward = shown[std::size_t(i)];
-        rewards_->AddReward({UserGoods::Type(reward.RewardType), reward.RewardUserGoodsId, reward.RewardNumber});
-        auto& count = engine::AddChild(*content_, *countOriginal_);
+    _spriteRewardBackground->width = 110 + 70 * int(shown.size());
+    std::ranges::stable_sort(shown, {}, [](auto& reward) { return PlaceOfReward(reward.Type); });
+    for (auto const& reward : shown) rewards_->AddReward(reward);
+    rewards_->OnMade = [this, isAcquired = chapter.IsCleared()](engine::GameObject& cell, const auto& reward) {
+        if (isAcquired) UIManager::SetObjectToGrey(cell, true);
+        if (reward.Type == Type::Card) cell.SetSiblingIndex(cards_++);
+        if (!IsRewardCounted(reward.Type)) return;
+        auto& count = engine::AddChild(cell, *countOriginal_);
+        float const unit = 1 / (size * cell.LocalScale().x);  // of the panel
+        count.SetLocalScale(engine::Vec3(unit));
+        count.SetLocalPosition({0, -37 * unit, 0});
         count.SetActive(true);
-        count.SetLocalPosition({(float(i) - float(number - 1) / 2) * width, below, 0});
-        count.GetComponent<engine::Label>()->text = std::to_string(reward.RewardNumber);
-        counts_.emplace_back(count);
-    }
+        count.GetComponent<engine::Label>()->text = Text("Common_0040", {reward.Number});
+    };
+    cards_ = 0;
     rewards_->SetActiveRewardLabel(false);
     rewards_->SetOnlyIconEndCreate(true);
-    object.SetLocalScale(engine::Vec3(0.5f));
+    object.SetLocalScale(engine::Vec3(size));
 }
 void AreaSelInfo::MoveToScreen(bool isIn, bool isImmediate) {
     constexpr float LEFTSTAGEINFO_X_OUT = -1120;

@@ -190,8 +190,10 @@ std::string GetInitFocusChapterId(const SelectedStoryInfo& played, const Chapter
     std::ranges::stable_sort(ways, {}, [](auto& chapter) {
         return std::pair(UIUtil::ExtractStringAlphabet(chapter->ChapterId), chapter->ChapterRowNum);
     });
-    for (auto const& chapter : ways)
-        if (!chapter->IsCleared() || chapter->IsLocked) return chapter->ChapterId;
+    for (bool const mayBeLocked : {false, true})
+        for (auto const& chapter : ways)
+            if (mayBeLocked ? chapter->IsLocked : !chapter->IsLocked && !chapter->IsCleared())
+                return chapter->ChapterId;
     auto const last = std::ranges::max_element(
         released, {}, [](auto& chapter) { return std::pair(chapter->ChapterRowNum, chapter->ChapterId); });
     return last == released.end() ? "" : (*last)->ChapterId;

@@ -8,6 +8,8 @@
 #include "framework/data/numbers.h"
 #include "game/effects/effect_set_up.h"
 #include "game/game_assets.h"
+#include "game/game_mgr.h"
+#include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "net/requests/story/story_tasks.h"
 #include "screens/rows.h"
@@ -72,6 +74,7 @@ public:
     }
     void onClose() override {
         AnsweredScreen::onClose();
+        Game().GetSoundMgr().UnloadSe(StoryChapterSelectionUtility::CUESHEETNAME_MAP);
         summary_ = nullptr;
         effects_.Release();
     }
@@ -82,7 +85,10 @@ private:
 
     // ---- opening
     std::vector<TaskPtr> Ask() override {
-        isAnswered_ = areOpponentsKnown_ = false;
+        isAnswered_ = areOpponentsKnown_ = areSoundsLoaded_ = false;
+        Game().GetSoundMgr().LoadSe(StoryChapterSelectionUtility::CUESHEETNAME_MAP, [self = Ref(this)] {
+            if (self) self->areSoundsLoaded_ = true;
+        });
         played_ = Story();
         Story().ClearInfoForChapterSelectionScene();
         summary_ = std::make_shared<const ScenarioSummary>(Story().SectionId(), Story().SectionClassId());
@@ -101,7 +107,7 @@ private:
         for (auto const& chapter : All()) files.push_back(HeaderOf(*chapter, false));
         SectionInfoPanel::AddFiles(Story(), files);
     }
-    bool IsReady() const override { return summary_->IsValid() && areOpponentsKnown_; }
+    bool IsReady() const override { return summary_->IsValid() && areOpponentsKnown_ && areSoundsLoaded_; }
     void GiveUp() override { StoryChapterSelectionUtility::GiveUp(Story(), isAnswered_); }
     void Show() override {
         released_.clear();
@@ -278,7 +284,8 @@ private:
     Choices choices_;
     std::vector<Ref<ChapterObject>> objects_;
     Ref<ChapterObject> focused_;
-    bool isCentering_ = false, isOpening_ = false, isAnswered_ = false, areOpponentsKnown_ = false;
+    bool isCentering_ = false, isOpening_ = false, isAnswered_ = false, areOpponentsKnown_ = false,
+         areSoundsLoaded_ = false;
 };
 }  // namespace
 ScreenRows StoryChartRows() {

@@ -58,8 +58,11 @@ void ShowList(const DeckGroupListData& answer, const std::shared_ptr<const Story
     auto const choose = [answer, choice](DialogBase& list, DeckPtr deck) {
         if (!deck) return;
         if (deck->IsUsable(false) && !deck->IsNoCard()) return choice->OnDecide(list, std::move(deck));
-        // He may edit it: as it is his, not as it is shown.
-        auto own = answer.GetDeckByAttribute(DeckAttributeType::CustomDeck, deck->GetDeckID(), deck->Format);
+        // His own one he may edit: as it is his, not as it is shown.
+        constexpr auto custom = DeckAttributeType::CustomDeck;
+        auto own = deck->IsDeckAttributeMatch(custom)
+                       ? answer.GetDeckByAttribute(custom, deck->GetDeckID(), deck->Format)
+                       : nullptr;
         InCompleteDeckDecideDialog::Create(list, own ? std::move(own) : std::move(deck), nullptr, false);
     };
     auto const dialog = DeckSelectUIDialog::Create(Text("Story_0018"), std::move(shown), choice->DefaultFormat,

@@ -222,7 +222,7 @@ void SummaryDialogDisplay(const ParameterPtr& run, Next next) {
                isFirst = story.IsTutorialCategory() && chapter.ChapterId == "1";
     auto* const dialog = UiHost::Get().OpenDialog(
         {.size = isChoice ? DialogSize::XL : DialogSize::M,
-         .title = Text("Story_0028"),
+         .title = run->Summary->GetData(chapter.ChapterId, run->SubChapterId).Title,
          .layout = isFirst ? DialogButtonLayout::BlueBtn_CancelBtn : DialogButtonLayout::GrayBtn_CancelBtn_BlueBtn});
     if (!dialog) return;
     auto const begin = [run, next = std::move(next), isChoice](bool withVoices) {

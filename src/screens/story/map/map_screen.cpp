@@ -9,7 +9,9 @@
 #include "game/effects/effect_set_up.h"
 #include "game/effects/motion_utils.h"
 #include "game/game_assets.h"
+#include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
+#include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "game/ui/window_resize.h"
 #include "masterdata/master.h"
@@ -58,6 +60,7 @@ public:
     }
     void onClose() override {
         AnsweredScreen::onClose();
+        Game().GetSoundMgr().UnloadSe(StoryChapterSelectionUtility::CUESHEETNAME_MAP);
         moves_ = {};
         summary_ = nullptr;
         effects_.Release();
@@ -86,7 +89,10 @@ private:
 
     // ---- opening
     std::vector<TaskPtr> Ask() override {
-        isAnswered_ = areOpponentsKnown_ = false;
+        isAnswered_ = areOpponentsKnown_ = areSoundsLoaded_ = false;
+        Game().GetSoundMgr().LoadSe(StoryChapterSelectionUtility::CUESHEETNAME_MAP, [self = Ref(this)] {
+            if (self) self->areSoundsLoaded_ = true;
+        });
         played_ = Story();
         Story().ClearInfoForChapterSelectionScene();
         summary_ = std::make_shared<const ScenarioSummary>(Story().SectionId(), Story().SectionClassId());
@@ -109,7 +115,7 @@ private:
         SectionInfoPanel::AddFiles(Story(), files);
         for (auto const& chapter : All()) files.push_back(ChapterSelectButton::GetHeaderPath(*chapter, false));
     }
-    bool IsReady() const override { return summary_->IsValid() && areOpponentsKnown_; }
+    bool IsReady() const override { return summary_->IsValid() && areOpponentsKnown_ && areSoundsLoaded_; }
     void GiveUp() override { StoryChapterSelectionUtility::GiveUp(Story(), isAnswered_); }
     void Show() override {
         released_.clear();
@@ -315,7 +321,10 @@ private:
         self->MoveParts(true, false);
         self->ShowMarks(true);
         co_await Seconds(0.5f);
-        if (self->Story().IsTutorial()) PlayAt(self->tapEffect_, self->buttons_.back()->TapEffectLocator());
+        if (self->Story().IsTutorial()) {
+            PlayAt(self->tapEffect_, self->buttons_.back()->TapEffectLocator());
+            if (self->tapEffect_) self->tapEffect_->SetLocalPosition({0, -34, 0});  // the name stays free
+        }
         self->Begin();
     }
     void Begin() {
@@ -425,7 +434,7 @@ private:
     std::vector<Ref<ChapterSelectButton>> buttons_;
     std::vector<Ref<engine::GameObject>> icons_;
     int index_ = 0;
-    bool isAnswered_ = false, areOpponentsKnown_ = false;
+    bool isAnswered_ = false, areOpponentsKnown_ = false, areSoundsLoaded_ = false;
     Mode mode_ = Mode::Opening;
     engine::RunningRoutine moves_;
 };
@@ -440,6 +449,7 @@ ScreenRows StoryRows() {
     for (auto const& row : StorySummaryComponents()) parts.push_back(row);
     return {.components = std::move(parts),
             .templates = {{"UI/AreaSelect", &TypeOf<AreaSelectUI>()},
+                          {"UI/layoutParts/ChapterRewards", &TypeOf<AreaSelInfo>()},
                           {"UI/layoutParts/SectionInfoPanel", &TypeOf<SectionInfoPanel>()}}};
 }
 }  // namespace quivel

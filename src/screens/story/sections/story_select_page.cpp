@@ -18,9 +18,9 @@
 #include "masterdata/master.h"
 #include "net/requests/home/my_page_tasks.h"
 #include "net/requests/story/story_tasks.h"
-#include "screens/battle/lessons.h"
 #include "screens/decks/class_selection.h"
 #include "screens/home/first_guide.h"
+#include "screens/home/footer.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/other/top_bar.h"
 #include "screens/rows.h"
@@ -106,7 +106,7 @@ public:
         pressed_ = GameAssets::Load<engine::Texture>(PictureOf(section, "_on", true));
         _textureBtnImage->mainTexture = normal_;
         _textureCompleteImage->gameObject().SetActive(section.IsFinish);
-        _labelNewMark->SetActive(section.IsNew);
+        _labelNewMark->SetActive(section.IsNew && !Data::IsDisplayStoryFirstTips);
         maintenance_->SetActive(section.IsUnderMaintenance);
         isClosed_ = section.IsUnderMaintenance;
         if (isClosed_) UIManager::SetObjectToGrey(_textureBtnImage->gameObject(), true);
@@ -181,8 +181,11 @@ private:
             for (auto const* state : {"_off", "_on"}) files.push_back(PictureOf(*section, state, false));
     }
     void Show() override {
-        Data::MyPageNotifications->IsStoryBadge = false;
-        if (auto* const footer = Ui().Footer()) footer->UpdateCurrentIndex(MyPageMenu::STORY_INDEX);
+        if (!Data::IsDisplayStoryFirstTips) Data::MyPageNotifications->IsStoryBadge = false;
+        if (auto* const footer = dynamic_cast<Footer*>(Ui().Footer())) {
+            footer->UpdateCurrentIndex(MyPageMenu::STORY_INDEX);
+            footer->UpdateBadges();
+        }
         ShowLimitedBackground();
         CreateSectionButtons();
         _indicator->Init(Pages(), 1);
@@ -315,8 +318,11 @@ private:
     static void ChangeViewBySectionData(const StorySectionPtr& section, bool isRedirect = false) {
         bool const isFirstVisit = Data::IsDisplayStoryFirstTips;
         EndFirstVisit();
-        if (section->IsTutorialCategory()) return ChooseLesson();
         Story().SectionData = section;
+        if (section->IsTutorialCategory()) {
+            Story().SetSectionChara(ClassCharacterMasterData::LOSARIA_CHARA_ID);
+            return UiHost::Get().ChangeViewScene(ViewScene::AreaSelect);
+        }
         GameMgr::GetIns()->GetDataMgr().Next.Kind = DataMgr::BattleType::Story;
         ChangeViewSceneParam how;
         if (isRedirect) how.WaitTime = 0;

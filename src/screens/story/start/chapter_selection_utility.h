@@ -5,6 +5,7 @@
 
 namespace quivel {
 struct StoryChapterSelectionUtility {
+    static constexpr std::string_view CUESHEETNAME_MAP = "se_st_map";  // the sounds of both
     static ViewScene GetBackScene(const SelectedStoryInfo&);
     static void GoBack(const SelectedStoryInfo&);  // there, with what that screen needs
     // There are no chapters to show. isClosed: the server has told so, and the player hears it.

@@ -24,8 +24,8 @@ AITagRows ReactionTagRows() {
         {.Type = OtherDamagedSetMaxLife, .Effect = Effect::SetMaxLife, .Layout = {Word, Value}, .Range = Range::None, .Filters = AITagFilters::Trigger},
         {.Type = OtherDamagedSubtractCountdown, .Effect = Effect::SubtractCountdown, .Layout = {Select, Value}, .Reach = Reach::CountdownAmulets, .Selects = All, .Filters = Answer},
 
-        {.Type = HealDamage, .Effect = Effect::Damage, .Layout = {Select, Value}, .Reach = Reach::NoAmulets, .Filters = Answer},
-        {.Type = HealBuff, .Effect = Effect::Buff, .Layout = {Select, Value, Value}, .Range = Range::All, .Reach = Reach::Buffable, .Filters = Answer},
+        {.Type = HealDamage, .Effect = Effect::Damage, .Layout = {SelectIfAny, Value}, .Reach = Reach::NoAmulets, .Filters = Answer},
+        {.Type = HealBuff, .Effect = Effect::Buff, .Layout = {SelectIfAny, Value, Value}, .Range = Range::All, .Reach = Reach::Buffable, .Filters = Answer},
         {.Type = HealToken, .Effect = Effect::Token, .Layout = {Times}, .Range = Range::Inplay, .Reach = Reach::Unfiltered, .Filters = Answer},
         {.Type = HealHeal, .Effect = Effect::Heal, .Layout = {Select, Value}, .Selects = All, .Filters = Answer},
         {.Type = HealEvo, .Effect = Effect::Evo, .Range = Range::Owner, .Filters = Answer},

@@ -65,6 +65,7 @@ static BattleContents ContentsAgainstPlayer(const BattleRecoveryInfo& info) {
     using enum quivel::DeckAttributeType;
     auto& data = GameData();
     data.Prepare(info.BattleType);
+    data.SetMissionNecessaryInformation(info.Missions);
     // What he had chosen is his choice again.
     data.SetPlayerCharaId(info.Players.Info(true).Get("charaId", 1));
     data.SetPlayerSleeveId(info.Players.Info(true).Get("sleeveId", std::int64_t()));

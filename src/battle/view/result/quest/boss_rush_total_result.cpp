@@ -76,8 +76,7 @@ void BossRushTotalResult::AddAbilityCardObj(const quivel::BossRushBattleData& ru
     if (!card) return;  // its name is enough
     auto& face = quivel::CardListTemplate::Make(slot);
     face.Show(*card);
-    face.HideNum();
-    face.HideNames();
+    face.DressAsAbility();
     face.AddDepth(CARD_DEPTH);
     face.gameObject().SetLocalScale(Vec3(CARD_SCALE));
 }

@@ -58,7 +58,12 @@ struct QuestNextSceneSelector final : RowOfButtons {
                                   [this] { MoveTo(ViewScene::BossRushLobby, SeType::SYS_BTN_CANCEL_TRANS); });
             return;
         }
-        ask(result_.MissionBtnObj, "Quest_0005", &ResultActions::questList);
+        if (auto const& open = ResultActions::Get().questMissions)
+            result_.SetButton(result_.MissionBtnObj, "Quest_0005", [this, &open] {
+                Ask([&open](const ResultActions::Leave&, std::function<void()> done) {
+                    open([done = std::move(done)](quivel::DialogBase*) { done(); });
+                });
+            });
         if (!isWin || !battle.IsExtraQuest) ask(result_.RetryBtnObj, "Battle_0204", &ResultActions::questAgain);
     }
 };

@@ -125,7 +125,7 @@ void GachaPackAreaLayout::ShowPoints() {
 void GachaPackAreaLayout::ShowRewards() {
     auto const& next = pack_->PrereleasePurchaseInfo;
     auto const& rewards = next ? next->RewardsList : pack_->SpecialPackRewardsList;
-    rewardsButton->gameObject().SetActive(!rewards.empty());
+    rewardsButton->gameObject().SetActive(!rewards.empty() && !PlayerState::Current().IsInTutorial());
     rewardsButton->onClick.Set([rewards] {
         UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
         PurchaseRewardDialog::Create(rewards);

@@ -13,7 +13,9 @@ if(CCACHE)
   get_filename_component(CHECKOUTS ${CMAKE_SOURCE_DIR}/.. ABSOLUTE)
   set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env CCACHE_BASEDIR=${CHECKOUTS} CCACHE_NOHASHDIR=1
       CCACHE_INODECACHE=1 CCACHE_SLOPPINESS=pch_defines,time_macros ${CCACHE})
-  add_compile_options(-fpch-preprocess)
+  if(CMAKE_CXX_COMPILER_ID STREQUAL "GNU")
+    add_compile_options(-fpch-preprocess)
+  endif()
 endif()
 
 if(QUIVEL_BATCHES)

@@ -1,6 +1,7 @@
 #include "net/network_dialogs.h"
 
 #include <algorithm>
+#include <cstdio>
 
 #include "framework/boot/software_reset.h"
 #include "framework/util/system_text.h"

@@ -52,7 +52,7 @@ struct BonusAbility {
         bool isLast = false;  // its own count falls after this
         for (auto& preprocess : skill.PreprocessList) isLast = isLast || preprocess.RemainActionCount().value_or(2) < 2;
         for (auto& bonus : Side->BonusConditionList)
-            if (isLast && bonus.AbilityId == BonusId) {
+            if (isLast && bonus.AbilityId == std::string_view(BonusId)) {
                 bonus.ReduceSkillCount();
                 bonus.UseUpSkill();
                 return Side->GetBattle().context->VfxCreator(*Side).UpdateClassBuff(*Side);

@@ -42,7 +42,8 @@ private:
     static void Take(const engine::Json& j, std::string& v) { v = j.ToText(); }
     template <class T>
     static void Take(const engine::Json& j, std::optional<T>& v) {
-        Take(j, v.emplace());
+        v = T();
+        Take(j, *v);
     }
     template <class T>
     static void Take(const engine::Json& j, std::vector<T>& v) {

@@ -10,6 +10,7 @@
 #include <cstring>
 #include <mutex>
 #include <thread>
+#include <utility>
 
 #include "engine/assets/photo.h"
 #include "engine/core/files.h"

@@ -73,7 +73,6 @@ Prepared Prepare(std::string_view text, std::string_view font, bool encoding, bo
     p.items.reserve(text.size());
     TextStyle now;
     std::string_view url, reading;
-    RunStyle style;
     const auto follow = [&] {
         RunStyle next;
         next.color = now.colors.back();

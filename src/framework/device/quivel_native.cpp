@@ -1,5 +1,6 @@
 #include "framework/device/quivel_native.h"
 
+#include <algorithm>
 #include <charconv>
 #include <string>
 

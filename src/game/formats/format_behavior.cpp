@@ -61,8 +61,8 @@ bool IFormatBehavior::IsSealed() const { return row_.format == Format::Sealed; }
 std::vector<int> IFormatBehavior::SortedDeckUsableCardList() const {
     if (IsSealed()) {
         auto cards = Run().cards;
-        auto const repeated = std::ranges::unique(cards);  // they are sorted: copies stand side by side
-        cards.erase(repeated.begin(), repeated.end());
+        // They are sorted: copies stand side by side.
+        cards.erase(std::unique(cards.begin(), cards.end()), cards.end());
         return cards;
     }
     auto const master = CardMaster::GetInstance(CardMasterId());

@@ -1,5 +1,6 @@
 #include "game/scenario/common_param.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "framework/data/csv.h"

@@ -2,6 +2,7 @@
 
 #include "engine/render/scene_renderer.h"
 #include "engine/tween/tweener.h"
+#include "engine/ui/widget.h"
 
 namespace quivel {
 using engine::AlphaTween;

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/ui/controls.h"
+
 namespace quivel {
 using engine::GameObject;
 

@@ -25,7 +25,7 @@ void TrailRendererCustom::ResetPosition() {
 
 // The line ends where the object was a frame ago: only then is it known how the way went on from there.
 void TrailRendererCustom::Update() {
-    std::ranges::rotate(posPrevList, posPrevList.end() - 1);
+    std::rotate(posPrevList.begin(), posPrevList.end() - 1, posPrevList.end());
     posPrevList[0] = gameObject().Position();
     auto const [p0, p1, p2, p3] = posPrevList;
     maxDist = std::max(maxDist, glm::distance(p0, p1));

@@ -10,6 +10,7 @@
 #include "game/dialog/dialog_base.h"
 #include "game/settings/setting_items.h"
 #include "game/ui/ui_host.h"
+#include "net/engine/network_manager.h"
 #include "net/matching/ipv6_toggle.h"
 #include "net/matching/matching.h"
 #include "net/realtime/real_time_network_agent.h"

@@ -1,5 +1,6 @@
 #include "screens/battle_pass/battle_pass_card_pool.h"
 
+#include "game/ui/ui_host.h"
 #include "screens/cards/card_detail.h"
 
 namespace quivel {

@@ -1,6 +1,7 @@
 #include "screens/cards/card_voices.h"
 
 #include <algorithm>
+#include <cstdlib>
 
 #include "game/game_mgr.h"
 #include "game/sound/sound_mgr.h"

@@ -56,7 +56,7 @@ void CardAllListUI::onFirstStart() {
     for (auto const& [button, way] :
          {std::pair(BtnNextPage, SlideType::NEXT),
           std::pair(BtnPrevPage, SlideType::PREVIOUS)})  // held down, it turns page after page
-        engine::EventListener::Get(button->gameObject()).onPress.Add([this, way](GameObject&, bool isDown) {
+        engine::EventListener::Get(button->gameObject()).onPress.Add([this, way = way](GameObject&, bool isDown) {
             if (isDown) ChangePage(way);
         });
     auto& ground = engine::EventListener::Get(*CardBg);

@@ -88,7 +88,7 @@ void CardDestructUI::onFirstStart() {
     _destructButton->onClick.Add([this] { OnBtnPushDestruct(); });
     for (auto const& [button, panel, title] : {std::tuple(selectFilterButton, &_selectCardFilter, "Card_0172"),
                                                std::tuple(ownFilterButton, &_pagingFilter, "Card_0021")})
-        button->onClick.Add([this, panel, title] {
+        button->onClick.Add([this, panel = panel, title = title] {
             if (IsLoading() || !*panel) return;
             Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
             ShowFilterMenu(**panel, Text(title));

@@ -46,8 +46,8 @@ public:
     void onFirstStart() override {
         IsShowFooterMenu = true;
         Ui().CreateTopBar(gameObject(), Text("Common_0166"), ViewScene::MyPage);
-        auto const on = [this](engine::Button& button, std::function<void()> act) {
-            button.onClick.Set([this, act = std::move(act)] {
+        auto const on = [](engine::Button& button, std::function<void()> act) {
+            button.onClick.Set([act = std::move(act)] {
                 Ui().PlaySe(SeType::SYS_BTN_DECIDE);
                 act();
             });
@@ -56,7 +56,7 @@ public:
         on(*master_, [] { MasterMenu::Open({Format::Crossover}); });
         on(*restricted_, [this] { OpenEventNotice(info_.RestrictedCardAnnounceId); });
         on(*detail_, [this] { OpenEventNotice(info_.DetailAnnounceId); });
-        on(*tips_, [this] { Ui().StartFirstTips({FirstTips::Crossover}); });
+        on(*tips_, [] { Ui().StartFirstTips({FirstTips::Crossover}); });
         receiveAll_->onClick.Set([this] { Receive(CrossoverReceiveAllRankRewardsTask()); });
         UIBase::onFirstStart();
     }

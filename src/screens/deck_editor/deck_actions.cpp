@@ -121,7 +121,7 @@ struct RetryRow {
     std::string_view asking, afterSaving;
 };
 static RetryRow RetryTexts() {
-    using enum DataMgr::BattleType;
+    using enum battle::BattleType;
     static constexpr RetryRow rows[] = {
         {FreeBattle, "Card_0238", "Card_0242"}, {RankBattle, "Card_0239", "Card_0243"},
         {Story, "Card_0236", "Card_0240"},      {Practice, "Card_0237", "Card_0241"},

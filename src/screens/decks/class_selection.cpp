@@ -286,7 +286,7 @@ private:
     // ---- two of them: a tap on a chosen one takes it back
     void SelectClassForUseSubClass(ClassSelectionButton& button) {
         int const classId = button.ClassId();
-        auto const takeBack = [this](int& choice, engine::Sprite& mark) {
+        auto const takeBack = [](int& choice, engine::Sprite& mark) {
             mark.gameObject().SetActive(false);
             choice = NoClass;
         };

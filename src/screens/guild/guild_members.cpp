@@ -109,7 +109,7 @@ private:
         content.SetSubleaderNum(subLeaders, most);
 
         // Whatever he decides closes this dialog, too.
-        auto const bind = [this, dialog = Ref(dialog)](engine::Button& button, std::function<DialogBase*()> ask) {
+        auto const bind = [dialog = Ref(dialog)](engine::Button& button, std::function<DialogBase*()> ask) {
             button.onClick.Set([ask = std::move(ask), dialog] {
                 UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
                 if (auto* const question = ask())

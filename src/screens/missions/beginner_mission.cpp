@@ -3,6 +3,7 @@
 
 #include <algorithm>
 #include <array>
+#include <cstdlib>
 
 #include "game/dialog/id_input.h"
 #include "game/ui/ui_manager.h"

@@ -52,11 +52,11 @@ public:
             Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
             Receive(0, 0);
         });
-        passButton_->onClick.Set([this] {
+        passButton_->onClick.Set([] {
             Ui().PlaySe(SeType::SYS_BTN_DECIDE);
             Ui().ChangeViewScene(ViewScene::BattlePass);
         });
-        beginnerButton_->onClick.Set([this] {
+        beginnerButton_->onClick.Set([] {
             Ui().PlaySe(SeType::SYS_BTN_DECIDE);
             Ui().ChangeViewScene(ViewScene::BeginnerMission);
         });

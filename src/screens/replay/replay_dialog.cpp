@@ -1,5 +1,7 @@
 #include "screens/replay/replay_dialog.h"
 
+#include <cstdlib>
+
 #include "battle/view/replay/kept_replays.h"
 #include "battle/view/watch/watch_data_handler.h"
 #include "game/decks/class_chara_prm.h"

@@ -44,7 +44,7 @@ void RoomLeader::Light() {
     if (!figure_) return;
     for (auto* const part : figure_->GetComponentsInChildren<engine::Skeleton>(true)) {
         part->isMirrored = isMirrored_;
-        part->color = isInShade_ ? engine::Color(0.1f, 0.1f, 0.24f, 1) : engine::Color(1, 1, 1, 1);
+        part->color = isInShade_ ? engine::Color{0.1f, 0.1f, 0.24f, 1} : engine::Color{1, 1, 1, 1};
     }
 }
 void RoomLeader::Play(std::string_view motion) {

@@ -79,7 +79,7 @@ bool Permora::IsPermitted(AndroidPermission permission) {
 void Permora::RequestPremission(AndroidPermission permission, std::function<void()> onPermit,
                                 std::function<void()> notPermit) {
     if (IsPermitted(permission)) return onPermit();
-    auto const request = std::make_shared<Request>(permission, std::move(onPermit), std::move(notPermit));
+    auto const request = std::make_shared<Request>(Request{permission, std::move(onPermit), std::move(notPermit)});
     latest = request;
     engine::Device::Get().RequestPermission(GetPermittionStr(permission));
     UiHost::Get().Run(Answer(request));

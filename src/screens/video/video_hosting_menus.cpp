@@ -61,13 +61,13 @@ void VideoHostingSettingRoot::Start() {
     }
 }
 void VideoHostingSettingRoot::Click(int button) {
-    auto const& [at, text, run, isWaiting] = BTN_SETTING[button];
+    auto const& row = BTN_SETTING[button];
     UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
-    if (!isWaiting) {
+    if (!row.isWaiting) {
         _parent->CloseWithoutSelect();
-        return run();
+        return row.run();
     }
-    VideoHostingUtil::AfterShortWait([run, dialog = _parent] {
+    VideoHostingUtil::AfterShortWait([run = row.run, dialog = _parent] {
         run();
         if (dialog) dialog->CloseWithoutSelect();
     });

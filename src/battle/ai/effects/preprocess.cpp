@@ -1,6 +1,8 @@
 // Rites that are paid before an effect: sigils, the cemetery, followers of the hand. A trial run is taken back by
 // ResetPreprocess; it buries nobody.
 #include "battle/ai/effects/effects.h"
+#include "battle/ai/effects/skills/skill_effects.h"
+#include "battle/ai/moves/ai_target_choice.h"
 #include "battle/ai/script/ai_calculator.h"
 #include "battle/ai/tags/ai_evaluate_tags.h"
 #include "battle/ai/tags/ai_tag_arguments.h"

@@ -181,7 +181,8 @@ Json OrderListCreate(Records& records, bool isTurnStart) {
     Json::Array entries;
     for (auto const& record : records) entries.push_back(Member(ToText(record.Kind), record.MakeSendData()));
     if (isTurnStart)
-        std::ranges::stable_partition(entries, [](auto& entry) { return entry.Has(ToText(skillConditionCheck)); });
+        std::stable_partition(entries.begin(), entries.end(),
+                              [](auto& entry) { return entry.Has(ToText(skillConditionCheck)); });
     return entries;
 }
 

@@ -46,7 +46,7 @@ CardList SkillGrant::WithoutBanned(const CardList& targets) const {
     if (!DuplicateBanSkillNum.Empty())
         cards.Keep([&](const BattleCardBase& card) {
             return !card.SkillApplyInformation.AnyInfo<GrantInfo>(BannedBy(), [&](const GrantInfo& info) {
-                return info.DuplicateBanSkillNum == DuplicateBanSkillNum &&
+                return info.DuplicateBanSkillNum == std::string_view(DuplicateBanSkillNum) &&
                        (!IsDuplicateBanSelfSkill || info.OwnerCard.Get() == OwnerCard.Get());
             });
         });

@@ -1,4 +1,5 @@
 // Skills that take abilities from other cards: "copy_skill" leaves them there, "rob_skill" does not.
+#include "battle/model/battle_log.h"
 #include "battle/moves/copying_skills.h"
 #include "battle/rule_types.h"
 #include "battle/skill/keywords/skill_rows.h"

@@ -193,7 +193,7 @@ TouchProcessorRef TouchControl::CreateSkillTargetSelectTouchProcessor(Card& card
         if (skill->IsBurialRite()) open.push_back({skill, true});
     std::erase_if(skills, [](const SkillBase* skill) { return !skill->IsUserSelectType(); });
     for (auto* skill : GetSelectSkillsNoDuplication(skills)) open.push_back({skill, false});
-    return std::make_shared<SkillTargetSelectTouchProcessor>(
-        std::make_shared<TargetSelection>(_battleMgr, card, std::move(selection), std::move(open), CardList()));
+    return std::make_shared<SkillTargetSelectTouchProcessor>(std::make_shared<TargetSelection>(
+        TargetSelection{_battleMgr, card, std::move(selection), std::move(open), CardList()}));
 }
 }  // namespace battle

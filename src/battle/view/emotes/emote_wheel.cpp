@@ -4,6 +4,7 @@
 #include <numbers>
 
 #include "battle/rule_types.h"
+#include "battle/show/vfx_blocks.h"
 #include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/emotes/emotion_base.h"
 #include "battle/view/leaders/leader_character.h"

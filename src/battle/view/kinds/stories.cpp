@@ -1,4 +1,5 @@
 // Chapters of the story. Its lessons are kinds of their own (view/lessons/tutorial_result.cpp).
+#include "battle/model/side/battle_player_base.h"
 #include "battle/view/manager/battle_kinds.h"
 #include "battle/view/manager/single_battle_mgr.h"
 #include "battle/view/result/reporters.h"

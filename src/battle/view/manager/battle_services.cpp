@@ -1,5 +1,6 @@
 // What others ask a battle on the screen for: resources of many cards, how wide its cameras see, what a mission counts.
 #include <algorithm>
+#include <cstdio>
 
 #include "battle/log/buff_list.h"
 #include "battle/memory/state_hash.h"

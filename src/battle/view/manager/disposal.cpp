@@ -1,4 +1,5 @@
 // How a battle goes: nothing of it stays in the scene, and nobody is left who could still ask for it.
+#include "battle/log/battle_log_manager.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/card_vfx_creator.h"
 #include "battle/view/detail/detail_mgr.h"

@@ -1,6 +1,7 @@
 #include "battle/view/manager/shown_battle.h"
 
 #include <algorithm>
+#include <cstdlib>
 
 #include "battle/flow/action_processor.h"
 #include "battle/flow/battle_flow.h"

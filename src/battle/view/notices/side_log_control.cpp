@@ -10,6 +10,7 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/marks/touch_marks.h"
 #include "framework/util/player_prefs_wrapper.h"
+#include "masterdata/cards/card_parameter.h"
 
 namespace battle {
 using engine::Vec3;

@@ -5,6 +5,7 @@
 #include "battle/view/notices/panel_mgr.h"
 #include "battle/view/online/network_standard_battle_mgr.h"
 #include "battle/view/online/recovery/network_operation_recorder.h"
+#include "net/realtime/real_time_network_agent.h"
 
 namespace battle {
 NetworkMulliganMgr::NetworkMulliganMgr(ShownBattle& battle)

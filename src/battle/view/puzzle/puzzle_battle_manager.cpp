@@ -100,7 +100,7 @@ void PuzzleBattleManager::BeginAgain(PuzzleAnimation& animation, bool isReset, c
     then(InstantVfx::Create([cover] { cover->End(); }));
     then(WaitVfx::Create(PuzzleAnimation::FadeInDuration));
     then(WaitEventVfx::Create([cover] { return !cover || !cover->IsPlaying(); }, most));
-    then(InstantVfx::Create([this, lock] {
+    then(InstantVfx::Create([lock] {
         ShownBattle::Sound().SetRejectNewSound(false);
         lock.End();
     }));

@@ -9,6 +9,7 @@
 #include "battle/view/puzzle/puzzle_battle_manager.h"
 #include "battle/view/puzzle/puzzle_panels.h"
 #include "battle/view/result/battle_result_ui_controller.h"
+#include "battle/view/sides/battle_player_view.h"
 #include "battle/view/table/field.h"
 #include "battle/view/table/s_battle_load.h"
 #include "engine/core/templates.h"

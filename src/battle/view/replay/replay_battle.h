@@ -66,6 +66,7 @@ public:
     // What the sides ask for: each stands with the handlers of its subject.
     void TurnStart(Side&) override;
     VfxWithLoading DrawCard(Side&, const CardList& drawn, const std::vector<CardInfo>&) override;
+    using ShownBattle::CreateTransformCard;  // for other cards
     Card& CreateTransformCard(Side&, Card& played, int transformCardId, Sequence&, bool isMutation) override;
     Vfx SetupTransformCard(Card&, Card& original, bool isMutation, bool loadsResources) override;
     Vfx CreatePick(Card&, const CardInfo&) override;

@@ -50,7 +50,8 @@ static void ShowResult(NewReplayBattleMgr& replay, bool hasWon, RESULT_CODE code
     replay.InitiateGameEndSequence(replay.GetBattle(), hasWon);
 }
 Vfx BattleFinish(const Record& now) {
-    auto const& [replay, record] = now;
+    auto& replay = now.Replay;
+    auto const& record = now.Data;
     auto& loser = replay.SideOf(!record.isWin);
     Sequence all;
     if (!loser.Class().IsDead()) all.Add(Fall(now, loser, FINISH_TYPE(record.FinishType)));

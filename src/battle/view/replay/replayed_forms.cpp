@@ -90,7 +90,8 @@ Vfx OpenCard(const Record& now) {
 
 // ---- fusions
 Vfx CompFusion(const Record& now) {
-    auto const& [replay, record] = now;
+    auto& replay = now.Replay;
+    auto const& record = now.Data;
     auto const known = [&](const CardInfo& info) -> Card& {
         auto& card = now.Find(record.isSelf, info.Index);
         if (!record.isSelf) Reveal(replay, card, info);

@@ -17,7 +17,8 @@ static CardList SeenTargets(const Record& now, const CardList& targets) {  // wh
     return now.Owner().IsPlayer() ? CardList{&now.Replay.SideOf(false).Class()} : CardList();
 }
 Vfx CostChange(const Record& now) {
-    auto const& [replay, record] = now;
+    auto& replay = now.Replay;
+    auto const& record = now.Data;
     auto& battle = now.Battle();
     std::vector<ICardCostModifier*> changes;
     if (record.IsHalf)

@@ -4,6 +4,7 @@
 #include <charconv>
 #include <random>
 
+#include "battle/view/manager/shown_battle.h"
 #include "engine/core/log.h"
 #include "engine/core/world.h"
 #include "engine/input/picking.h"

@@ -1,5 +1,7 @@
 #include "net/requests/arena/arena_tasks.h"
 
+#include "engine/data/json.h"
+
 namespace quivel {
 void ReadTwoPickEntry(const engine::Json& data, const eARENA_PAY&) {
     UpdateHaveUserGoodsNum(data["reward_list"]);

@@ -65,7 +65,7 @@ void ReadColosseumFee(const Json& data) {
         now.ReadInfo(data["colosseum_info"]);
         SetColosseumOwnStatus(now, data["colosseum_status"]);
         now.IsDeckDeleted = data.Find("is_deck_deleted");
-        using enum ColosseumEntryStatus;
+        using enum ArenaColosseum::eEntryStatus;
         now.EntryStatus = !now.IsTwoPickRule() || now.IsDeckEntry
                               ? SetUpComplete
                               : ColosseumEntryStatus(data.Get("two_pick_status", int(TwoPickClassSelect)));

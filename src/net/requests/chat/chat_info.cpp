@@ -1,6 +1,7 @@
 #include "net/requests/chat/chat_info.h"
 
 #include <algorithm>
+#include <cstdlib>
 #include <sstream>
 
 #include "engine/core/log.h"

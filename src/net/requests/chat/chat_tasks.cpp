@@ -1,5 +1,7 @@
 #include "net/requests/chat/chat_tasks.h"
 
+#include <cstdlib>
+
 #include "engine/core/log.h"
 #include "engine/data/json.h"
 #include "game/player/player_holdings.h"

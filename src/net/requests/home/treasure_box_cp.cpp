@@ -1,6 +1,7 @@
 #include "net/requests/home/treasure_box_cp.h"
 
 #include "engine/core/log.h"
+#include "engine/data/json.h"
 #include "game/sound/se_type.h"
 #include "masterdata/player_static_data.h"
 

@@ -26,7 +26,8 @@ BeginnerMissionData::BeginnerMissionData(const Json& data) : Description(data["d
         mission.UserMission.reward = ReceivedReward::CreateFromCommonResponce(rewards.front());
         auto* const user = row.Find("user_info");
         if (!user) continue;
-        auto& friendData = mission.FriendData.emplace();
+        mission.FriendData = BeginnerMissionData::FriendData();
+        auto& friendData = *mission.FriendData;
         if (user->IsNull()) continue;
         friendData.UserFriendData.emplace(*user);
         friendData.ApplyId = user->Get("apply_id", 0);

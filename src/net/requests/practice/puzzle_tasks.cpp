@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/log.h"
+#include "engine/data/json.h"
 #include "framework/util/system_text.h"
 #include "masterdata/master.h"
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/log.h"
+#include "engine/data/json.h"
 
 namespace quivel {
 using engine::Json;

@@ -1,6 +1,7 @@
 #include "framework/util/time_util.h"
 #include "game/player/server_format.h"
 #include "game/widgets/convert_time.h"
+#include "masterdata/player_static_data.h"
 #include "net/requests/load_rows.h"
 #include "net/requests/rooms/room_rule_info.h"
 

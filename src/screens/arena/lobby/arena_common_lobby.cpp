@@ -41,8 +41,7 @@ static std::string PictureOf(const DeckData& deck, bool isFetch) {
 static std::vector<int> EachOnce(const DeckData& deck) {
     std::vector<int> ids;
     if (deck.GetCardIdList()) ids = SortIDList(*deck.GetCardIdList(), DeckData::CardMasterOf(deck.Format));
-    auto const [first, last] = std::ranges::unique(ids);
-    ids.erase(first, last);
+    ids.erase(std::unique(ids.begin(), ids.end()), ids.end());
     return ids;
 }
 static const CardParameter* Card(const DeckData& deck, int id) {

@@ -126,7 +126,7 @@ void FilterPanel::Awake() {
         });
     for (auto const& [button, isDetailed] :
          {std::pair(_detailFilterEnableButton, true), std::pair(_detailFilterDisableButton, false)})
-        button->onClick.Add([this, isDetailed] {
+        button->onClick.Add([this, isDetailed = isDetailed] {
             PlayToggle(true);
             OnChangeDetailFilterEnable(isDetailed);
         });

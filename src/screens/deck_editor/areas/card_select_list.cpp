@@ -25,7 +25,7 @@ void CardSelectListUIBase::onFirstStart() {
     stateCardDrag->Setup(*this);
     for (auto const& [button, by] :
          {std::pair(nextPageBtn, 1), std::pair(prevPageBtn, -1)})  // held down, it turns page after page
-        engine::EventListener::Get(button->gameObject()).onPress.Set([this, by](GameObject&, bool isDown) {
+        engine::EventListener::Get(button->gameObject()).onPress.Set([this, by = by](GameObject&, bool isDown) {
             if (isDown) TurnPage(by);
         });
     auto& pull = engine::EventListener::Get(*PagingDragPanel);

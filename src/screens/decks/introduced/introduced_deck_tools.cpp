@@ -37,7 +37,7 @@ void IntroducedDeckTools::Offer(UICardList& list, bool isIntroduction) {
     self->_copyButton->onClick.Set([self] { self->OnClickDeckCopy(); });
     for (auto const& [button, isOn] :
          {std::pair(self->_redEtherOffButton, false), std::pair(self->_redEtherOnButton, true)})
-        button->onClick.Set([self, isOn] {
+        button->onClick.Set([self, isOn = isOn] {
             if (self->_isEnableShortageCardVisible == isOn) return;
             UiHost::Get().PlaySe(SeType::SYS_TOGGLE_ON);
             self->SetShortageCardVisible(isOn);

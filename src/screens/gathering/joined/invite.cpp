@@ -1,4 +1,6 @@
 // The owner asks others to come: friends, whoever's number he knows, and all who read what he posts.
+#include <cstdlib>
+
 #include "engine/device/device.h"
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/input_dialog.h"

@@ -1,4 +1,6 @@
 // Who leads a guild, or helps to, decides here who belongs to it: those who have asked, and those whom he invites.
+#include <cstdlib>
+
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/id_input.h"
 #include "game/ui/ui_host.h"

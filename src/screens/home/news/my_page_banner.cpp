@@ -87,8 +87,8 @@ void MyPageBannerBase::Fields(engine::Binder& b) { b("bannerImagePrefab", _banne
 std::vector<BannerInfo> MyPageBanner::TakeBanners() const { return Data::MyPage->_bannerList; }
 
 void MyPageBanner::Awake() {
-    auto const hold = [this](engine::Button& button, bool& isPressed) {
-        engine::EventListener::Get(button.gameObject()).onPress.Add([this, &isPressed](GameObject&, bool pressed) {
+    auto const hold = [](engine::Button& button, bool& isPressed) {
+        engine::EventListener::Get(button.gameObject()).onPress.Add([&isPressed](GameObject&, bool pressed) {
             isPressed = pressed;
         });
     };

@@ -92,7 +92,7 @@ DialogBase* TreasureBoxCpDialog::CreateDialog() {
     dialog->SetButtonText(Text("TreasureBoxCp_0023"));
     dialog->isNotCloseWindowButton1 = true;
     dialog->ClickSe_Btn1 = SeType::SYS_COMMON_BUTTON;
-    dialog->onPushButton1.Set([dialog = Ref(*dialog)] { CreateDetailDialog(dialog); });
+    dialog->onPushButton1.Set([dialog = engine::Ref(*dialog)] { CreateDetailDialog(dialog); });
     auto& content = engine::MakeTemplate("UI/layoutParts/TreasureBoxCpDialog");
     content.GetComponent<TreasureBoxCpDialog>()->SetData(*Data::TreasureBoxCp);
     content.SetActive(true);

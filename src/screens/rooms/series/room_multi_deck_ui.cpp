@@ -42,7 +42,8 @@ void RoomMultiDeckUI::ChooseNext() {
 }
 void RoomMultiDeckUI::ShowDecks(RoomPlayerDisplayBase& seat, const Player& player, State state) {
     auto decks = player.IsValid() && player.DeckList ? *player.DeckList : std::vector<DeckData>();
-    std::ranges::stable_partition(decks, [&](auto& deck) { return !IsSame(player.BanDeck, deck); });  // it lies last
+    std::stable_partition(decks.begin(), decks.end(),
+                          [&](auto& deck) { return !IsSame(player.BanDeck, deck); });  // it lies last
     int const framed = FramedDeck(player, state);
     auto const count = std::size_t(Room().Rule().SelectDeckCount);
     for (std::size_t i = 0; i < seat.Decks.size(); ++i) {

@@ -34,8 +34,8 @@ void MessageWindow::SetData(const SceneText& data) {
         width > BORDER_NAME_LABEL_WIDTH ? width + DIFF_NAME_UNDERLINE_AND_LABEL_WIDTH : MIN_NAME_UNDERLINE_WIDTH;
     _messageLabel->text = data.text;
     _messageLabel->color = data.kind == SceneText::Kind::VoicelessNarration
-                               ? engine::Color(200.f / 255, 200.f / 255, 176.f / 255, 1)
-                               : engine::Color(1, 253.f / 255, 235.f / 255, 1);
+                               ? engine::Color{200.f / 255, 200.f / 255, 176.f / 255, 1}
+                               : engine::Color{1, 253.f / 255, 235.f / 255, 1};
     if (data.text.empty()) return;
     _messageTypewriter->charsPerSecond = data.charsPerSecond > 0 ? data.charsPerSecond : DefaultTypewriterSpeed;
     isTyping_ = true;
@@ -115,8 +115,8 @@ DialogBase* MessageLog::Open(std::function<void(const std::string& voice)> playV
         auto& text = *plate.Find("logText")->GetComponent<engine::Label>();
         text.text = entry.text;
         bool const isDim = entry.kind == Kind::Narration || entry.kind == Kind::Summary;
-        text.color = isDim ? engine::Color(200.f / 255, 200.f / 255, 176.f / 255, 1)
-                           : engine::Color(1, 253.f / 255, 235.f / 255, 1);
+        text.color = isDim ? engine::Color{200.f / 255, 200.f / 255, 176.f / 255, 1}
+                           : engine::Color{1, 253.f / 255, 235.f / 255, 1};
         plate.Find("logLine")->SetActive(row + 1 < count);
         auto& again = *plate.Find("logVoice");
         again.SetActive(playVoice && !entry.voice.empty());

@@ -57,10 +57,10 @@ void MovieManager::Play(const std::string& id, std::function<void()> onEnd) {
         if (self) self->Stop();
     });
     files_.Load(SceneFiles::OfFilm(id), [self = engine::Ref(this), id] {
-        if (self && self->state_ == State::Loading) self->Start(id);
+        if (self && self->state_ == State::Loading) self->Begin(id);
     });
 }
-void MovieManager::Start(const std::string& id) {
+void MovieManager::Begin(const std::string& id) {
     auto const* text = GameAssets::Load<engine::TextAsset>(SceneFiles::Subtitles(id, true));
     subtitles_ = text ? text->text : "";
     if (Films()) Films()->Unload(), Films()->Load("m/" + id + ".usm");

@@ -25,7 +25,7 @@ public:
 
 private:
     enum class State { None, Loading, Preparing, Playing, Ended };
-    void Start(const std::string& id);
+    void Begin(const std::string& id);
     void Close();
     State state_ = State::None;
     std::function<void()> onEnd_;

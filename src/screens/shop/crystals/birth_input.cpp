@@ -109,7 +109,7 @@ void Confirm(const QuestionPtr& question, const std::string& birth) {
 }  // namespace
 
 void AskForBirthday(std::function<void()> onFinish, std::function<void()> onCancel) {
-    auto const question = std::make_shared<Question>(std::move(onFinish), std::move(onCancel));
+    auto const question = std::make_shared<Question>(Question{std::move(onFinish), std::move(onCancel)});
     auto* const dialog = InputDialog::Create(BIRTH_DAY_NUMBER_DIGITS, BIRTH_DAY_NUMBER_DIGITS);
     if (!dialog) return question->cancel ? question->cancel() : void();
     dialog->SetTitleLabel(Text("Shop_0070"));

@@ -1,6 +1,7 @@
 #include "screens/shop/crystals/special_crystals.h"
 
 #include <algorithm>
+#include <cstdlib>
 
 #include "engine/ui/events.h"
 #include "framework/assets/asset_paths.h"

@@ -132,7 +132,7 @@ void GachaObj::ShowGlory(int rarity, const std::string& cardName, Vec3 place, fl
     float const x = GachaCamera->WorldToViewportPoint(gameObject().TransformPoint(place)).x - 0.5f;
     namePlate->GetComponent<engine::ScreenAnchor>()->relativeOffset.x = std::clamp(x, -0.3f, 0.3f);  // below the card
     Fade(*namePlate, 1, coming);
-    StartRoutine(EndGlory(time - going, [this, &light, number = ++glories_] {
+    StartRoutine(EndGlory(time - going, [this, number = ++glories_] {
         if (number != glories_) return;  // the next one shines already
         for (auto* const each : {gold.Get(), legend.Get(), namePlate.Get()}) Fade(*each, 0, going);
     }));

@@ -10,6 +10,7 @@
 #include "game/player/player_holdings.h"
 #include "game/ui/label_define.h"
 #include "masterdata/master.h"
+#include "masterdata/user_goods.h"
 #include "screens/cards/card_detail.h"
 #include "screens/shared/texts.h"
 

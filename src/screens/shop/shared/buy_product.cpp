@@ -1,7 +1,5 @@
 #include "screens/shop/shared/buy_product.h"
 
-#include <ranges>
-
 #include "engine/ui/lists.h"
 #include "game/ui/ui_manager.h"
 #include "screens/shared/texts.h"
@@ -29,9 +27,9 @@ public:
         if (ways.size() > 1) text += "\n" + Text("Shop_0107");
         descriptionLabel->text = text;
         if (question.showDetail) question.showDetail(*detail);
-        dialog.SetPanelDepth(dialog.GetPanelDepth());      // what has come into it lies above it, too
-        for (auto const way : ways | std::views::reverse)  // crystals at the right
-            if (way != SalesType::free) AddWay(question, way, dialog);
+        dialog.SetPanelDepth(dialog.GetPanelDepth());              // what has come into it lies above it, too
+        for (auto way = ways.rbegin(); way != ways.rend(); ++way)  // crystals at the right
+            if (*way != SalesType::free) AddWay(question, *way, dialog);
         waysGrid->Reposition();
     }
     void Fields(engine::Binder& b) override {

@@ -4,6 +4,7 @@
 #include "framework/assets/asset_paths.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/game_assets.h"
+#include "game/player/data_mgr.h"
 #include "game/settings/setting_items.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/class_character.h"

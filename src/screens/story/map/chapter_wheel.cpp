@@ -14,7 +14,7 @@ void AreaSelectUtility::SetClearLabelColor(engine::Label& label, StoryChapterDat
     using Status = StoryChapterData::ChapterClearStatus;
     if (status == Status::NotCleared) return;
     auto const of = [](int r, int g, int b) {
-        return engine::Color(float(r) / 255, float(g) / 255, float(b) / 255, 1);
+        return engine::Color{float(r) / 255, float(g) / 255, float(b) / 255, 1};
     };
     bool const isRead = status == Status::AlreadyRead;
     label.gradient = true;
@@ -96,9 +96,9 @@ void ChapterSelectSphere::Fields(engine::Binder& b) {
     b("body", _button), b("body", _bodySprite), b("arrowUp", _arrowUpSprite), b("arrowDown", _arrowDownSprite);
 }
 void ChapterSelectSphere::ShowArrow(engine::Sprite& arrow, bool isChapterSelectEnable, bool canScroll) const {
-    arrow.color = !isChapterSelectEnable ? engine::Color(0.3f, 0.3f, 0.45f, 1)
-                  : canScroll            ? engine::Color(1, 1, 1, 1)
-                                         : engine::Color(0.5f, 0.5f, 0.65f, 1);
+    arrow.color = !isChapterSelectEnable ? engine::Color{0.3f, 0.3f, 0.45f, 1}
+                  : canScroll            ? engine::Color{1, 1, 1, 1}
+                                         : engine::Color{0.5f, 0.5f, 0.65f, 1};
     arrow.alpha = isChapterSelectEnable && canScroll ? _arrowAlpha : 1;
 }
 void ChapterSelectSphere::OnSelectChapter(bool isChapterSelectEnable) {

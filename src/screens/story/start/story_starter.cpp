@@ -1,5 +1,6 @@
 // The chapter begins: who plays it, with which deck, against whom. Then the server is told, and the scene opens.
 #include "battle/lessons/lesson.h"
+#include "game/player/data_mgr.h"
 #include "game/ui/ui_host.h"
 #include "masterdata/class_character.h"
 #include "net/ask_server.h"

@@ -1,5 +1,6 @@
 #include "battle/view/result/rank/rank_steps.h"
 
+#include "battle/view/manager/shown_battle.h"
 #include "battle/view/opening/winner_reward.h"
 #include "battle/view/result/rank/rank_match_battle_result.h"
 #include "game/panels/treasure_box.h"

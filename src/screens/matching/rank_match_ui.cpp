@@ -1,5 +1,6 @@
 // Somebody is being looked for. Meanwhile the player sees what he takes into the match: his leader, and his rank or the
 // series that he plays. He may give up until an opponent is found; then the battle loads.
+#include "engine/ui/controls.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/assets/resources_manager.h"
 #include "framework/data/numbers.h"

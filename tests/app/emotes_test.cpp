@@ -76,7 +76,30 @@ TEST(Emotes, AreChosenFromTheWheelThreeTimesATurn) {
     };
     battle.PlayNow(theirs.PlayEmotion(EmotionType::LOSE, 60));
     EXPECT_TRUE(game.Until(isSaid, 5));
+    auto const setup = battle.SetUp();
     EXPECT_EQ(game.Play("tap BattleMenuBtn\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\npause 1"), "");
     EXPECT_FALSE(isSaid());
+
+    // ---- leaders of a story have lines for the first turns
+    PlayerPrefsWrapper::SetValue(PlayerPrefsWrapper::SHOW_OTHER_PLAYER_EMOTE, true);
+    for (bool const isPlayer : {true, false}) {
+        auto& table = const_cast<Master::Emotes&>(ShownBattle::LeaderNow(isPlayer).Emotions());
+        auto line = *table.Find(int(EmotionType::GREET));
+        for (auto const type : {EmotionType::NEGOTIATION_1, EmotionType::NEGOTIATION_2, EmotionType::NEGOTIATION_3,
+                                EmotionType::PLAYER_TURN_START_1})
+            line.emotion_id = int(type), table.Add(int(type), line);
+    }
+    ASSERT_EQ(game.Play("tap HomeBtn\nwait MyPage\npause 1"), "");
+    StartBattle(setup);
+    ASSERT_EQ(game.Play("wait Battle\n"), "");
+    std::string lines;
+    game.Battle().events.player.OnEmotion.On([&](battle::BattlePlayerBase& side, int type) {
+        int const line = type - int(EmotionType::NEGOTIATION_1);
+        if (line >= 0) lines += std::string(side.IsPlayer ? "p" : "e") + char('1' + line);
+    });
+    ASSERT_EQ(game.Play("battle 9 5"), "");
+    auto const first = lines.find("p4");  // whoever begins
+    ASSERT_NE(first, lines.npos) << lines;
+    EXPECT_EQ(lines.erase(first, 2), "e1p1e2p2e3p3");
 }
 }  // namespace quivel

@@ -11,7 +11,9 @@
 
 namespace quivel {
 namespace {
-constexpr const char* ToDataLink = "tap footer6\npause 1\ntap btnData\nsee How do you want\npause 0.5\n";
+constexpr const char* ToDataLink =
+    "tap footer6\npause 1\ntap btnData\nsee With your player ID\npause 0.5\ntap button1\nsee How do you want\npause "
+    "0.5\n";
 std::string Type(const std::string& field, const std::string& text) {
     return "tap " + field + "\npause 0.3\nwrite " + text + "\npause 0.3\n";
 }

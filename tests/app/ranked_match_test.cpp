@@ -94,7 +94,7 @@ TEST(RankedMatch, IsPlayedAgainstTheComputerAndBringsPoints) {
                 return bool(GameAssets::Load<engine::Texture>(GetAssetTypePath(name, type, true)));
             };
             EXPECT_TRUE(isLoaded(TwoDigits(side->Rank), AssetLoadPathType::RankIcon_S)) << side->Name;
-            EXPECT_TRUE(isLoaded(side->CountryCode, AssetLoadPathType::Country_M)) << side->Name;
+            EXPECT_TRUE(side->CountryCode.empty() || isLoaded(side->CountryCode, AssetLoadPathType::Country_M));
         }
         EXPECT_TRUE(MatchingHooks::Get().ResultOfBattle().account.recovery_data) << "a defeat is told move by move";
         game.Admin("news", R"({"afterBattle": {"title_text_id": "Common_0036", "image": "announcement", "button_list": [

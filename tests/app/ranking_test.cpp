@@ -97,7 +97,7 @@ TEST(Rankings, AreNotAllThatWinsBring) {
                         "tap clickObject\nsee Connection Error\ntap button1\npause 0.5"),
               "");
     EXPECT_EQ(game.Play("see Your Rewards\npause 0.5\ntap button1\nsee Opened\npause 0.5\ntap button1\npause 1\n"
-                        "tap footer0\npause 1\nsee 3500"),
+                        "tap footer0\npause 1\nsee 3,500"),
               "");
     game.Admin("win_campaign", R"({"days": 0})");
 }

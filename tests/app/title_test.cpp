@@ -37,7 +37,7 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
         Played game(folder.path);
         Prefs::SetValue(Prefs::CURRENT_REGION_CODE, "JPN");
         EXPECT_EQ(game.Play(signUp), "");
-        EXPECT_EQ(game.Play("see Traveler\nsee 3000\nsee Battle Points"), "");
+        EXPECT_EQ(game.Play("see Traveler\nsee 3,000\nsee Battle Points"), "");
         EXPECT_EQ(Prefs::GetValue(Prefs::INSTALL_REGION_CODE), "JPN") << "reported";
         auto const& decks = DeckListUtility::DeckGroupDataBase();
         ASSERT_FALSE(decks.empty());

@@ -1,6 +1,7 @@
 // Somebody who only wants to go home, and finds the way by what he sees.
 #pragma once
 #include "engine/input/picking.h"
+#include "engine/ui/text_input.h"
 #include "game/player/player_state.h"
 #include "masterdata/player_static_data.h"
 #include "played_game.h"
@@ -41,8 +42,17 @@ struct WayHome : Played {
         Tap(found->at);
         return true;
     }
+    static bool IsSaid(std::string_view key) {
+        auto const text = SystemText::Current().Get(key);
+        return !text.empty() && std::ranges::any_of(engine::FindComponents<engine::Label>(), [&](auto* label) {
+            return label->FinalAlpha() > 0.5f && label->text == text;
+        });
+    }
     // In doubt he keeps what he has.
     void DoWhatLeadsHome() {
+        if (IsSaid("Title_0002"))  // there is no way round a name
+            for (auto* field : engine::FindComponents<engine::TextInput>())
+                if (field->Value().empty()) field->SetValue("Mira");
         bool isDanger = false;
         for (auto key : {"Title_0017",
                          "Title_0008",
@@ -76,15 +86,9 @@ struct WayHome : Played {
                          "Gathering_Member_0011",
                          "Gathering_Member_0012"}) {
             if (key == std::string_view("Shop_0154") && IsScreenUp("Battle")) continue;  // there it's about hands
-            auto const text = SystemText::Current().Get(key);
-            if (text.empty()) continue;  // not downloaded yet
-            for (auto* label : engine::FindComponents<engine::Label>())
-                isDanger = isDanger || (label->FinalAlpha() > 0.5f && label->text == text);
+            isDanger = isDanger || IsSaid(key);
         }
-        bool isExplained = false;  // both buttons tell more, and lead nowhere
-        if (auto const text = SystemText::Current().Get("Colosseum_0025"); !text.empty())
-            for (auto* label : engine::FindComponents<engine::Label>())
-                isExplained = isExplained || (label->FinalAlpha() > 0.5f && label->text == text);
+        bool const isExplained = IsSaid("Colosseum_0025");  // both buttons tell more, and lead nowhere
         auto const places = Touchable();
         bool const isInVain = ++tries % 8 == 0;  // to try again and again
         for (std::string_view name :

@@ -92,7 +92,7 @@ TEST(RequestDialogs, EachTroubleHasItsOwnAndLeadsOn) {
         {"faults", R"({"match": "update_name", "kind": "stall"})", "Error_TIMEOUT", "", 1, To::Success},
         {"result", R"({"match": "update_name", "code": 207})", "Error_0207", "", 1, To::Away},
         {"result", R"({"match": "update_name", "code": 101, "data": {"maintenance_end_time": "2030-01-31 18:30:00"}})",
-         "Error_0101", "2030/02/01 03:30", 1, To::Title},
+         "Error_0101", "2030年2月1日 3:30", 1, To::Title},
         {"result", R"({"match": "update_name", "code": 101})", "Error_URGENCY_MAINTENANCE", "", 1, To::Title},
         {"result", R"({"match": "update_name", "code": 201})", "Error_0201", "", 1, To::Title},
         {"result", R"({"match": "update_name", "code": 203})", "Error_0203", "203", 1, To::Title},

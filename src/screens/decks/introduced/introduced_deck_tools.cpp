@@ -30,9 +30,9 @@ void IntroducedDeckTools::Offer(UICardList& list, bool isIntroduction) {
     self->IsConventionDeckIntroduction = isIntroduction;
     self->gameObject().SetActive(true);
     if (!isIntroduction) {  // who may take a deck back has a button for that, too
-        auto const above = engine::Vec3(0, 54, 0);
+        auto const beside = engine::Vec3(150, 56, 0);
         auto& copy = self->_copyButton->gameObject();
-        copy.SetLocalPosition(copy.LocalPosition() + above);
+        copy.SetLocalPosition(copy.LocalPosition() + beside);
     }
     self->_copyButton->onClick.Set([self] { self->OnClickDeckCopy(); });
     for (auto const& [button, isOn] :

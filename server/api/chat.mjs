@@ -7,7 +7,7 @@
 //   describe(player, one)   more members of a message, by what it is now
 import { Refused } from '../base/refused.mjs';
 import { KINDS, chats } from '../base/chats.mjs';
-import { deckOf, describeDeck } from './decks.mjs';
+import { describeDeck, isFormat, listedDeck } from './decks.mjs';
 import { describeReplay, replayOf } from './replays.mjs';
 import { answerTo, lastOf } from '../people/talk.mjs';
 
@@ -84,10 +84,12 @@ export default (server) => {
       }
       return { deck_log: lists, maintenance_card_list: [] };
     };
-    const addDeck = (player, { deck_format: format, deck_no: number }) => {
-      const chosen = deckOf(server, player, format, number), room = roomOf(player);
-      if (!chosen) throw new Refused();
-      store.put(`decks ${room}`, talk.say(room, player, KINDS.deck, { format: Number(format), deck: structuredClone(chosen) }), 1);
+    /** Also an unfinished one: others may know what it lacks. */
+    const addDeck = (player, asked) => {
+      const format = Number(asked.deck_format), room = roomOf(player);
+      const chosen = isFormat(format) ? listedDeck(server, player, format, asked.deck_no) : undefined;
+      if (!chosen?.cards.length) throw new Refused();
+      store.put(`decks ${room}`, talk.say(room, player, KINDS.deck, { format, deck: structuredClone(chosen) }), 1);
     };
     const deleteDeck = (player, { message_id: id }, client) => {
       const room = roomOf(player), one = talk.get(room, id);

@@ -23,12 +23,16 @@ export class Onlookers {
     if (asked.users) return this.rooms?.answer(seat, asked);
     const { wSeq = 0 } = asked;
     const seen = this.#admitted.get(seat.viewerId) ?? (this.isOpen ? { id: seat.battleId, at: 0 } : undefined);
-    const live = seen ? this.battles.live(seen.id) : undefined, isPlayer = live?.sides.some(({ viewerId }) => viewerId === seat.viewerId);
-    if (!live?.hasBegun || isPlayer) return seat.say({ uri: 'Watch', isOver: 1 });
-    const { playlist, ...battle } = seenBy(live.history, seen.at, true);
+    const live = seen && this.battles.live(seen.id);
+    // Whoever is late sees its end all the same; nobody comes when it is over.
+    const history = live ? live.hasBegun && live.history : wSeq > 0 && seen && this.battles.history(seen.id);
+    const isPlayer = history && history.sides.some(({ viewerId }) => viewerId === seat.viewerId);
+    const { playlist, ...battle } = history && !isPlayer ? seenBy(history, seen.at, true) : {};
+    const next = playlist?.slice(wSeq, wSeq + MOST_AT_ONCE);
+    if (!next || (!live && !next.length)) return seat.say({ uri: 'Watch', isOver: 1 });
     seat.say({
-      uri: 'Watch', ...(wSeq === 0 && battle), playlist: playlist.slice(wSeq, wSeq + MOST_AT_ONCE),
-      ...(!live.results && live.seats.some(({ status }) => status !== 'ONLINE') && { isAway: 1 }),
+      uri: 'Watch', ...(wSeq === 0 && battle), playlist: next,
+      ...(live && !live.results && live.seats.some(({ status }) => status !== 'ONLINE') && { isAway: 1 }),
     });
   }
 }

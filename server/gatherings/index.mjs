@@ -1,7 +1,7 @@
 // Gatherings: players who meet at a set time, to fight as they like or for a tournament. What happens by itself (others come, the battles begin, matches
 // are played or missed, it ends) is worked out when somebody asks: `timeline.mjs`. Its rooms are those of server/rooms.
 import { randomInt } from 'node:crypto';
-import { DECK_CHANGES, deckOf, decksOf, describeDeck } from '../api/decks.mjs';
+import { DECK_CHANGES, deckOf, decksOf, describeDeck, shortened } from '../api/decks.mjs';
 import { describe as describePerson } from '../api/friends.mjs';
 import { KINDS, chats } from '../base/chats.mjs';
 import { Refused } from '../base/refused.mjs';
@@ -70,7 +70,8 @@ export default (server) => {
     const wanted = Object.values(list ?? {});
     const decks = wanted.map(({ deck_no: number }) => deckOf(server, player, gathering.deck_format, number));
     if (decks.length !== decksFor(gathering) || decks.includes(undefined) || new Set(decks).size !== decks.length) throw new Refused(NO_DECKS);
-    return decks.map((deck, i) => ({ ...structuredClone(deck), deck_no: i + 1, ...(wanted[i].deck_name && { name: String(wanted[i].deck_name) }) }));
+    const nameOf = ({ deck_name: name }) => (name ? { name: shortened(name) } : {});
+    return decks.map((deck, i) => ({ ...structuredClone(deck), deck_no: i + 1, ...nameOf(wanted[i]) }));
   };
   /** Those with which he may fight there; none: any of his own. */
   const ownDecks = (gathering, { viewer_id: id }) => memberOf(gathering, id)?.decks;

@@ -3,6 +3,7 @@
 #include <fcntl.h>
 #include <malloc.h>
 #include <sys/file.h>
+#include <sys/stat.h>
 #include <unistd.h>
 
 #include <chrono>
@@ -166,8 +167,8 @@ struct Program {
 
     bool Begin() {
         std::error_code error;
-        // What it holds lets its reader play as this player.
-        if (fs::create_directories(options.data, error)) fs::permissions(options.data, fs::perms::owner_all, error);
+        umask(077);  // whoever reads what it stores, or its server, can play as this player
+        fs::create_directories(options.data, error);
         if (!fs::is_directory(options.data, error) || access(options.data.c_str(), W_OK | X_OK) != 0) {
             problem = "the folder for the program's data cannot be made or written: " + options.data;
             return false;

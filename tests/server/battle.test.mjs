@@ -298,6 +298,11 @@ test('who looks on gets what one of the two devices says and hears, from the sta
   const won = other.next('JudgeResult');
   watched.send('Retire');
   await won;
+  await server.admin('POST', 'clock', { seconds: 200 });
+  const { playlist: late } = await ask(line, playlist.length);
+  assert.equal(late.at(-1).uri, 'JudgeResult', 'whoever is late sees the end all the same');
+  for (const wSeq of [0, playlist.length + late.length]) assert.equal((await ask(line, wSeq)).isOver, 1);
+
   const { data: { replay_list: [replay] } } = await devices[1].ask('replay/info');
   assert.equal(replay.is_win, 1);
   const { data: seen } = await devices[1].ask('replay/detail', { viewer_id: other.viewerId, battle_id: replay.battle_id });

@@ -27,7 +27,12 @@ test('a guild talks', async () => {
     await write(one, 'a line\nand another');
     await write(other, '100003', KINDS.stamp);
     assert.notEqual((await write(other, '5', KINDS.stamp)).code, 1, 'there is no such stamp');
-    await other.ask('guild_chat/add_deck', { deck_format: 1, deck_no: 2 });
+    const unfinished = {
+      deck_no: 20, deck_format: 1, class_id: 1, leader_skin_id: 0, sleeve_id: 3000011, deck_name: 'Help', card_id_array: [101111010],
+    };
+    await other.ask('deck/update', unfinished);
+    assert.equal((await other.ask('guild_chat/add_deck', { deck_format: 999, deck_no: 2 })).code, 2);
+    assert.equal((await other.ask('guild_chat/add_deck', { deck_format: 1, deck_no: 20 })).code, 1);
     const all = await log(one);
     assert.deepEqual(all.chat_message.map(({ message_type: type }) => type), [KINDS.createGuild, KINDS.join, KINDS.text, KINDS.stamp, KINDS.deck]);
     assert.equal(all.chat_message[2].message, 'a lineand another');

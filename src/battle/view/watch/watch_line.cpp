@@ -86,10 +86,11 @@ private:
         bool const isAway = message.Get("isAway", 0) == 1;
         if (!isAway) watcherLeave_.since = -1;
         if (isAway && watcherLeave_.since < 0) watcherLeave_.since = Now();
-        if (auto const battle = battle_.lock())
+        auto const battle = battle_.lock();
+        if (message.Get("isOver", 0) == 1) {  // or he may not see it
+            if (!battle || !battle->IsOver) End(isBegun_ ? watcherLeave_.text : watcherDisconnect_.text);
+        } else if (battle)
             battle->OnBattleReceived(message);
-        else if (!isBegun_ && message.Get("isOver", 0) == 1)
-            End(watcherDisconnect_.text);  // or he may not see it
         else if (!isBegun_ && message.Has("deck1"))
             Open(message);
     }

@@ -39,10 +39,10 @@ const options = () => ({ DeckIntroductionCopyDialog: {}, children: [
   text('labelCopyConfirm', 0, 122, 23, 740, { height: 60, depth: 3, effect: 'None' }), text('labelHint', 0, 46, 18, 740, { height: 50, depth: 3, color: PALE, effect: 'None' }),
   { name: 'grid', position: [0, -44], Grid: { cellWidth: 700, cellHeight: 56, maxPerLine: 1, pivot: 'Center' }, children: [toggle('copyToMyRotation', 0), toggle('premium', 0), toggle('prize', 0)] }] });
 
-const half = (name, id, x) => ({ ...sprite(name, 'btn_tab_off', x, -270, 112, 42, 4), BoxCollider: {}, Button: { normalSprite: 'btn_tab_off', pressedScale: 0.96 }, children: [fixed(`${name}Label`, id, 0, 1, 16, 98, { depth: 5 })] });
+const half = (name, id, x) => ({ ...sprite(name, 'btn_tab_off', x, -194, 100, 42, 4), BoxCollider: {}, Button: { normalSprite: 'btn_tab_off', pressedScale: 0.96 }, children: [fixed(`${name}Label`, id, 0, 1, 16, 88, { depth: 5 })] });
 const tools = () => ({ IntroducedDeckTools: {}, children: [
-  half('redEtherOffButton', 'Card_0040', -464), half('redEtherOnButton', 'Card_Introduced_Missing', -348),
-  { name: 'redEtherRoot', position: [-276, -264], children: [
+  half('redEtherOffButton', 'Card_0040', -98), half('redEtherOnButton', 'Card_Introduced_Missing', 6),
+  { name: 'redEtherRoot', position: [76, -194], children: [
     sprite('etherIcon', 'icon_ether', 0, 10, 24, 24, 4, { type: 'Simple' }), text('useRedEther', 18, 10, 18, 76, { ...left, color: GOLD, depth: 5 }), text('slash', 98, 10, 16, 14, { text: '/', depth: 5 }), text('haveRedEther', 108, 10, 18, 80, { ...left, depth: 5 }),
     text('redEtherState', -10, -13, 15, 204, { ...left, depth: 5, effect: 'None' })] },
   button('copyButton', 'Card_0122', 320, -262, 150, 48, 21, '02')] });

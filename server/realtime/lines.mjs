@@ -33,7 +33,9 @@ export class Lines {
   async open(http, { faults, messages, settings }) {
     Object.assign(this, { faults, settings });
     this.messages = { InitNetwork: (seat) => seat.say({ uri: 'InitNetwork', resultCode: CODE.success }), Kill: () => {}, ...messages };
-    const { Server } = await import('socket.io');  // takes its time, and nobody plays yet
+    const early = [], wait = (...line) => early.push(line);  // of those who come back right after a restart
+    http.on('upgrade', wait);
+    const { Server } = await import('socket.io');  // takes its time
     const io = new Server(http, { transports: ['websocket'], serveClient: false, maxHttpBufferSize: LARGEST });
     io.use((socket, next) => {
       const device = this.#deviceOf(socket.handshake);
@@ -41,6 +43,8 @@ export class Lines {
       next(device ? undefined : new Error('unknown player'));
     });
     io.on('connection', (socket) => this.seat(String(socket.handshake.query.BattleId ?? ''), socket.data.device).take(socket));
+    http.off('upgrade', wait);
+    for (const line of early) http.emit('upgrade', ...line);
   }
 
   /** Of a player who has proved by his session that he is it. */

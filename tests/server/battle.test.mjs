@@ -308,6 +308,9 @@ test('who looks on gets what one of the two devices says and hears, from the sta
   const { data: seen } = await devices[1].ask('replay/detail', { viewer_id: other.viewerId, battle_id: replay.battle_id });
   assert.deepEqual(seen.deck1, other.heard[0].selfDeck);
   assert.equal(seen.playlist.at(-1).uri, 'JudgeResult');
-  assert.deepEqual((await onlooker.ask('replay/detail', { viewer_id: other.viewerId, battle_id: replay.battle_id })).data, {});
+  for (const battle_id of [replay.battle_id, [1, 2], undefined]) {
+    const { code, data } = await onlooker.ask('replay/detail', { viewer_id: other.viewerId, battle_id });
+    assert.deepEqual([code, data], [1, {}]);
+  }
   await server.admin('POST', 'watching', { isOpen: false });
 });

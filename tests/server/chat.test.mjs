@@ -28,7 +28,8 @@ test('a guild talks', async () => {
     await write(other, '100003', KINDS.stamp);
     assert.notEqual((await write(other, '5', KINDS.stamp)).code, 1, 'there is no such stamp');
     const unfinished = {
-      deck_no: 20, deck_format: 1, class_id: 1, leader_skin_id: 0, sleeve_id: 3000011, deck_name: 'Help', card_id_array: [101111010],
+      deck_no: 20, deck_format: 1, class_id: 1, leader_skin_id: 0, sleeve_id: 3000011, deck_name: 'Help',
+      card_id_array: [101111010],
     };
     await other.ask('deck/update', unfinished);
     assert.equal((await other.ask('guild_chat/add_deck', { deck_format: 999, deck_no: 2 })).code, 2);

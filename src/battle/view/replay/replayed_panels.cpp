@@ -95,7 +95,10 @@ static Vfx SideLogOfRecord(NewReplayBattleMgr& replay, BattleCardBase& card, boo
                           skill);
 }
 void NewReplayBattleMgr::ShowSideLog(Card& card, bool isEvolve, const CardInfo& info) {
-    PlayNow(SideLogOfRecord(*this, card, isEvolve, info));
+    SideLogControl::Skill chosen;
+    chosen.id = -1;            // neither a skill nor the card that comes into play, which would be another round
+    chosen.isOnSummon = true;  // nor is it one if he chooses again
+    PlayNow(SideLogOfRecord(*this, card, isEvolve, info, chosen));
 }
 
 namespace replayed {

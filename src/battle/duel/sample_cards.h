@@ -8,7 +8,7 @@
 
 namespace battle {
 struct SampleDeck {
-    int Clan;
+    int Clan = 0;
     std::vector<int> Cards;
     int Number = Clan;  // among the decks of the computer opponent
 };

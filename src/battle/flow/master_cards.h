@@ -16,7 +16,7 @@ class MasterCards : public ICardSource {
 public:
     // The words are those of the master's table of references to the skill before; none: "last_target".
     explicit MasterCards(std::shared_ptr<const quivel::CardMaster> master, std::vector<std::string> words = {},
-                         SkillTextLog log = {}, CardPools pools = {})
+                         SkillTextLog log = {}, CardPools pools = CardPools())
         : master_(std::move(master)), words_(std::move(words)), log_(std::move(log)), pools_(std::move(pools)) {}
     const CardParameter* GetCardParameterFromId(int cardId) const override {
         return master_->CardExists(cardId) ? master_->GetCardParameterFromId(cardId) : nullptr;

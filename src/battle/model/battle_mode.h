@@ -12,7 +12,6 @@ struct BattleMode {
     bool IsAINetwork = false;  // matched like any other, but the opponent is the computer on this device
     bool IsPuzzleQuest = false;
     bool IsAdmin = false, HasAuthAdmin = false;  // a watcher who may see both hands
-    bool IsWatchHandInvisible = false;           // asked for once; the watched battle takes it
 
     bool IsAdminWatch() const { return IsWatchBattle && (IsAdmin || HasAuthAdmin); }
     // Whether one side's skills follow what the server has sent, instead of being decided here.

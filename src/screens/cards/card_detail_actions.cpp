@@ -132,7 +132,7 @@ engine::Routine CardDetailUI::ShowConversion(int premium) {
     readyAt_ = Now() + CraftFlightTime;
     PlaySe(SeType::SYS_USE_RED_ETHER);
     CraftLights const toCard{*cardRoot, _premiumCardConversionButton->gameObject(), *_cardNumRoot, lights,
-                             engine::Color(42 / 255.f, 96 / 255.f, 142 / 255.f, 1)};
+                             engine::Color{42 / 255.f, 96 / 255.f, 142 / 255.f, 1}};
     co_await PlayCardCreateEffect(toCard);
     isTrading_ = false;
     options_.numbers.clear();

@@ -1,5 +1,6 @@
 // What a card says, to listen to: one line after another, those of its evolved side apart.
 #pragma once
+#include <memory>
 #include <string>
 #include <vector>
 

@@ -44,7 +44,7 @@ DeckPtr DeckCardEditUI::CreateDeckData() const {
 void DeckCardEditUI::ShowDeckViewer() {
     if (IsLoading()) return;
     HideDetail();
-    UICardList::Open(CreateDeckData(), {.conventionDeckList = edit_.conventionDeckList});
+    UICardList::Open(CreateDeckData(), UICardList::Viewer{.conventionDeckList = edit_.conventionDeckList});
 }
 
 // ---- the server fills it up

@@ -5,6 +5,7 @@
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_manager.h"
 #include "game/widgets/tab_list.h"
+#include "net/requests/home/home_tasks.h"
 #include "net/requests/home/profile_tasks.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/profile/profile.h"

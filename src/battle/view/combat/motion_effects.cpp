@@ -11,6 +11,7 @@
 #include "engine/core/random.h"
 #include "engine/tween/tween.h"
 #include "framework/util/player_prefs_wrapper.h"
+#include "game/sound/sound_mgr.h"
 #include "masterdata/cards/card_parameter.h"
 
 namespace battle {

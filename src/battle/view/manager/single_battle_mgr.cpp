@@ -117,7 +117,7 @@ static void ShowSpecialSkill(BattleCardBase& leader, SkillBase& giver, const Bos
 }
 // Leaders of a story talk as turns begin: the player before his first, and both before the enemy's first three.
 void SingleBattleMgr::SetUpStoryEmotes() {
-    using enum EmotionType;
+    using enum quivel::ClassCharaPrm::EmotionType;
     auto const says = [this](EmotionType line) { return Leader(true).Emotions().Find(int(line)) != nullptr; };
     auto& turns = events.player.OnTurnStartBeforeDraw;
     if (says(PLAYER_TURN_START_1))

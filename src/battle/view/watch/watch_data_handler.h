@@ -3,6 +3,7 @@
 // Bodies: watch_data_handler.cpp.
 #pragma once
 #include <functional>
+#include <map>
 #include <optional>
 
 #include "net/realtime/network_battle_define.h"

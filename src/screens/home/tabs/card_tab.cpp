@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "framework/util/player_prefs_wrapper.h"
 #include "game/decks/deck_groups.h"
 #include "game/decks/my_rotation.h"
 #include "game/ui/ui_manager.h"

@@ -3,6 +3,7 @@
 #include <deque>
 #include <functional>
 
+#include "game/sound/se_type.h"
 #include "net/requests/shop/pack_tasks.h"
 #include "screens/cards/two_sided_card.h"
 #include "screens/shop/opening/card_places.h"

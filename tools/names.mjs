@@ -1,0 +1,37 @@
+// Names what README.md and docs/ write in `backticks` though nothing here bears that name: files, classes, options.
+// Words in CAPITALS stand for something else there, and "…" for the rest of a word.
+import { execFileSync } from 'node:child_process';
+import { readFileSync } from 'node:fs';
+
+const OUTSIDE = ['perf', 'regex', 'CCACHE_RECACHE'];  // not ours, and in no source
+const files = execFileSync('git', ['ls-files', '-z'], { encoding: 'utf8' }).split('\0').filter(Boolean);
+const pages = files.filter((file) => file.endsWith('.md'));
+const sources = files.filter((file) => !pages.includes(file));
+const words = new Set([...OUTSIDE, ...sources.flatMap((file) => `${file} ${readFileSync(file, 'utf8')}`.match(/\w+/g))]);
+for (const file of sources) {  // programs are named after their folder or file
+  const [, kind, name] = /^tests\/(?:(bench)\/)?(\w+)/.exec(file) ?? [];
+  if (name) words.add(`${kind ?? 'test'}_${name}`);
+}
+
+const isSource = (name) => /^[\w.*/-]+\.(cpp|h|inc|mjs|cmake|csv|md)$/.test(name) && !/[A-Z]{3}/.test(name);
+const exists = (name) => {
+  const wanted = new RegExp(`(^|/)${name.replaceAll('.', '\\.').replaceAll('*', '[^/]*')}$`);
+  return files.some((file) => wanted.test(file));
+};
+const isThere = ([, word, more]) => (more ? [...words].some((one) => one.startsWith(word)) : words.has(word));
+const missing = (name) => {
+  if (isSource(name)) return exists(name) ? [] : [name];
+  const parts = [...name.matchAll(/\b([A-Za-z_]\w{2,})(…?)/g)].filter(([, word]) => !/^[A-Z]+$/.test(word));
+  return parts.filter((part) => !isThere(part)).map(([, word]) => word);
+};
+
+for (const page of pages) {
+  for (const [row, line] of readFileSync(page, 'utf8').split('\n').entries()) {
+    for (const [, name] of line.matchAll(/`([^`]+)`/g)) {
+      const unknown = missing(name);
+      if (!unknown.length) continue;
+      console.log(`${page}:${row + 1}: \`${name}\`: there is no ${unknown.join(', ')}`);
+      process.exitCode = 1;
+    }
+  }
+}

@@ -24,7 +24,7 @@ export const DIALOGS = {
     ['evolve > 100111070', 'Another way to evolve', 'もうひとつの進化', 'Drag the evolution icon onto the Wind Reader.\nThen end this battle.', '進化アイコンを「風を読む者」へ運びましょう。\nそして、この戦いを終わらせます。'],
   ],
   3: [
-    ['100011020 > 100011010', 'Your first cards', 'はじめの手札', 'Before a battle you may give back any of your first three cards.\nCheap cards help you most in the first turns.', 'バトルの前に、はじめの3枚から好きなだけ引き直せます。\n序盤は、コストの低いカードが役に立ちます。'],
+    ['100011020 > 100011010', 'Your first cards', 'はじめの手札', 'Before a battle you may give back any of your first cards.\nCheap cards help you most in the first turns.', 'バトルの前に、はじめの3枚から好きなだけ引き直せます。\n序盤は、コストの低いカードが役に立ちます。'],
     ['100011050 > 100011010', 'Give them back', '引き直す', 'Two of these cost 5 play points: too much for now.\nDrag them into the upper half.', '2枚はコストが5です。いまは重すぎます。\n上の半分へ運びましょう。'],
     ['end', 'Ready', '準備よし', 'You can still change your mind.\nPress the button when you are content.', 'まだ考えなおせます。\nよければボタンを押しましょう。'],
     ['100011010 + evolve', 'Going second', '後攻', 'Your opponent began, so you draw one card more and have one evolution point more.', '相手が先攻なので、あなたはカードを1枚多く引き、進化ポイントも1つ多く持ちます。'],

@@ -14,6 +14,7 @@ const WELCOME = [
   { id: 1, text: say('Welcome to the Lantern Road!', '灯火の道へようこそ！'), type: GOODS.item, goods: 10007, number: 5 },
   { id: 2, text: say('For your first lamps. Yours, Losaria', '最初の灯のために。ロサリアより'), type: GOODS.rupy, goods: 0, number: 300 },
 ];
+const FOR_A_CODE = { text: say('For your code. See you on the road!', 'コードのお礼です。道でまた会いましょう！'), type: GOODS.item, goods: 10007, number: 1 };
 
 export default ({ clock, goods, players }) => {
   const isThere = ({ until }) => !until || until > clock.now();
@@ -48,6 +49,13 @@ export default ({ clock, goods, players }) => {
       'gift/top': top,
       'gift/receive_gift': receive,
       'tutorial/gift_top': top,
+      // Any code brings the one gift that there is for codes.
+      'campaign/regist_serial_code': (player) => {
+        const { gifts } = player, isComplete = Boolean(gifts.hadCode);
+        if (!isComplete) send(player, FOR_A_CODE);
+        gifts.hadCode = true;
+        return { is_complete: isComplete };
+      },
       'tutorial/gift_receive': (player, ...request) => {
         const { account } = player, answer = receive(player, ...request);
         if (account.tutorial_step === RECEIVE_GIFT) account.tutorial_step = BUY_CARD_PACK;  // whatever he got

@@ -4,6 +4,7 @@
 #include <cstdlib>
 
 #include "played_game.h"
+#include "screens/other/first_tips.h"
 
 namespace quivel {
 TEST(FirstSteps, LeadFromTheFirstStartToADeckOfHisOwn) {
@@ -14,6 +15,9 @@ TEST(FirstSteps, LeadFromTheFirstStartToADeckOfHisOwn) {
     options.content = SOURCE_DIR "/build/content";
     options.server = ServerAddress();
     options.input = (device.path / "script").string();
+    constexpr int storyTips = 1 << FirstTips::SoroPlay | 1 << FirstTips::SoroPlayOnlydAssist;
+    engine::SettingsStore((device.path / "settings.json").string())
+        .SetString("FIRST_TIPS", std::to_string(storyTips));  // else they lead him past the lessons
     std::ofstream(options.input) << FirstWayHome << R"(tap footer1
 pause 1
 tap story

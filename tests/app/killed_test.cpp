@@ -24,6 +24,8 @@ tap toggleFPS
     PlayAndKill(device.path, home + "tap footer4\nsee Decks are built\npause 0.7\ntap touchArea\npause 1\n");
     EXPECT_EQ(stored().GetString("FIRST_TIPS"), std::to_string(std::int64_t{1} << FirstTips::Card));
 
+    constexpr int storyTips = 1 << FirstTips::SoroPlay | 1 << FirstTips::SoroPlayOnlydAssist;
+    stored().SetString("FIRST_TIPS", std::to_string(storyTips));  // else they lead him to the story
     PlayAndKill(device.path, home + IntoBattle("deck2", 3));
     EXPECT_EQ(stored().GetInt("LAST_BATTLE_DECK_ID"), 93) << "home shows it again";
 }

@@ -83,7 +83,6 @@ TEST(Newcomer, IsLedToTheMainTaleOnce) {
     WayHome game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     Prefs::SetValue(Prefs::FIRST_TIPS, "0");
-    Prefs::SetValue(Prefs::FIRST_TIPS_AFTER_ROTATION_USER_FLAG, 1);
     ASSERT_EQ(
         game.Play("tap footer1\nsee Every keeper\npause 1\ntap touchArea\npause 1\ntap story\nwait StorySelectPage\n"
                   "pause 1\n"),

@@ -1,4 +1,5 @@
 // The request engine against answers made here.
+#include "engine/assets/photo.h"
 #include "net/requests/account/load_detail.h"
 #include "net/requests/account/user_tasks.h"
 #include "net/requests/decks/deck_tasks.h"
@@ -245,7 +246,11 @@ TEST_F(Requests, OfOtherServersTravelPlain) {
     EXPECT_EQ(task->answer.SubClanId, 10);
     EXPECT_EQ(Json::FromMessagePack(transport->requests[0].body)["deck_code"].ToText(), "abcd");
 
-    transport->Add("deck_image", "no picture");
+    transport->Add("deck_image", engine::WriteJpeg({1, 1, {9, 9, 9, 255}}));
+    auto const picture = GenerateDeckImageTask({});
+    EXPECT_EQ(Send(picture), "ok");
+    EXPECT_EQ(engine::ReadPng(picture->answer.ImageBytes).width, 1) << "shared as a PNG file, whatever came";
+    transport->rows.back().answer.body = "no picture";
     EXPECT_EQ(Send(GenerateDeckImageTask({})), "failed 1");
     EXPECT_EQ(screen.Take(), "communication");
 }

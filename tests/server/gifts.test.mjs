@@ -43,3 +43,10 @@ test('a letter comes on some days, and what waits too long is gone', async () =>
   const { data: read } = await device.ask('gift/receive_gift', { present_id_array: ['1', String(short.present_id)], state: 1 });
   assert.deepEqual([read.is_unreceived_present, read.total_receive_count_list.length], [true, 1]);
 });
+
+test('a code brings a gift, and only one', async () => {
+  const device = await newPlayer(server);
+  const enter = async (code) => (await device.ask('campaign/regist_serial_code', { serial_code: code })).data.is_complete;
+  assert.deepEqual([await enter('ABCDEFGHJKLMNPQR'), await enter('RQPNMLKJHGFEDCBA')], [false, true]);
+  assert.equal((await device.ask('gift/top', { page: 1 })).data.present_list.length, 3);
+});

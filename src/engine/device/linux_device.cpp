@@ -239,10 +239,14 @@ struct LookAtChoice {
 };
 }  // namespace
 void LinuxDevice::ChoosePicture(const std::string& title, std::function<void(std::string)> chosen) {
+    static std::weak_ptr<Choosing> window;  // the game goes on below it, and may ask again
     if (!CanPickPicture()) return Device::ChoosePicture(title, std::move(chosen));
+    if (!window.expired()) return chosen({});
     std::vector<std::string> words{Picker, "--file-selection", "--title=" + title,
                                    "--file-filter=*.jpg *.jpeg *.png *.JPG *.JPEG *.PNG"};
-    LookAtChoice{std::make_shared<Choosing>(std::move(words), std::move(chosen))}();
+    auto const choosing = std::make_shared<Choosing>(std::move(words), std::move(chosen));
+    window = choosing;
+    LookAtChoice{choosing}();
 }
 
 bool LinuxDevice::Open(const std::string& url) {

@@ -9,6 +9,7 @@
 #include "net/requests/shop/shop_notification.h"
 #include "net/rooms/room_connect_controller.h"
 #include "screens/home/my_page_menu.h"
+#include "screens/other/first_tips.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -22,7 +23,8 @@ static constexpr FooterRow footerRows[] = {
     {"btn_main_home_off", "btn_main_home_on", "MyPage_0001"},
     {"btn_main_story_off", "btn_main_story_on", "MyPage_0002",
      [](auto& news) {
-         return news.IsPracticePuzzleBadgeEnable || news.QuestOpenInfo.IsDisplayBadge || news.IsStoryBadge;
+         bool const isNew = news.IsPracticePuzzleBadgeEnable || news.QuestOpenInfo.IsDisplayBadge || news.IsStoryBadge;
+         return isNew && !FirstTips::IsOpen(FirstTips::SoroPlay);  // his first visit explains the tab
      }},
     {"btn_main_battle_off", "btn_main_battle_on", "MyPage_0003",
      [](auto& news) {

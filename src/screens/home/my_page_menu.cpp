@@ -56,6 +56,7 @@ void MyPageMenu::onOpen() {
     if (!_isSetupFinish) {
         _isSetupFinish = true;
         isMyPageRequestEnd_ = _changeMenuCalled = false;
+        topBar_->gameObject().SetActive(true);  // news may have led him away while he looked around
         FirstGuide::Get()->LeadToStory(false);  // he has come back without having gone there
         FirstGuide::Get()->LeadToDecks(false);
         CreateMyPageItem();

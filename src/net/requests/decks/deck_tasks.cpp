@@ -224,9 +224,8 @@ std::shared_ptr<AnsweredTask<DeckImage>> GenerateDeckImageTask(const DeckCodePar
     auto task = std::make_shared<AnsweredTask<DeckImage>>(ApiType::GenerateDeckImage, deckBuilder);
     deck.Write(*task);
     task->CallbackOnHttpRequestDone = [raw = task.get()](const engine::HttpAnswer& answer) {
-        DeckImage image{answer.body, DecodeBase64(answer.Header("X-TWITTER-MESSAGE")).value_or("")};
-        engine::ReadPhoto(image.ImageBytes);  // throws for what is no picture
-        raw->answer = std::move(image);
+        auto const picture = engine::ReadPhoto(answer.body);  // throws for what is none
+        raw->answer = {engine::WritePng(picture), DecodeBase64(answer.Header("X-TWITTER-MESSAGE")).value_or("")};
     };
     return task;
 }

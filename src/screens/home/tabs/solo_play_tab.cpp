@@ -1,6 +1,5 @@
 #include "screens/home/tabs/solo_play_tab.h"
 
-#include "framework/util/player_prefs_wrapper.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
 #include "game/player/player_state.h"
@@ -49,11 +48,9 @@ void MyPageItemSoroPlay::Show(bool skipCardAnimation) {
     StartCardPanelAppearAnimation(skipCardAnimation);
     _practiceCardPanel->Button().onClick.Set([this] { OnPushPractive(); });
     _practiceTypeSelectRoot->SetActive(false);
-    // Who has come here by the first lessons is led to the story once.
-    bool const isLed = PlayerPrefsWrapper::GetValue(PlayerPrefsWrapper::FIRST_TIPS_AFTER_ROTATION_USER_FLAG) != 0;
-    if (isLed && FirstTips::IsOpen(FirstTips::SoroPlay) && !Data::IsMaintenance(NetworkDefine::STORY_MAINTENANCE))
-        return ShowFirstTips();
-    if (!FirstTips::IsOpen(FirstTips::SoroPlay))  // he was led there before decks were lent
+    bool const isFirstVisit = FirstTips::IsOpen(FirstTips::SoroPlay);
+    if (isFirstVisit && !Data::IsMaintenance(NetworkDefine::STORY_MAINTENANCE)) return ShowFirstTips();
+    if (!isFirstVisit)  // he was led to the story before decks were lent
         UIBase::Ui().CheckFirstTips(FirstTips::SoroPlayOnlydAssist);
 }
 void MyPageItemSoroPlay::ShowFirstTips() {
@@ -81,14 +78,15 @@ void MyPageItemSoroPlay::SetCardPanelAnimation() {
 }
 void MyPageItemSoroPlay::ShowNews() {
     auto const news = News();
+    bool const isLed = FirstGuide::Get()->IsStoryFirstTips;
     auto const& quest = news.QuestOpenInfo;
-    _questExtraIcon->SetActive(quest.IsDisplayBadge && !PlayerState::Current().IsInTutorial());
-    _questBandLabel->text = quest.QuestPanelBandText;
+    _questExtraIcon->SetActive(quest.IsDisplayBadge && !isLed && !PlayerState::Current().IsInTutorial());
+    _questBandLabel->text = isLed ? "" : quest.QuestPanelBandText;
+    _questEndTimeRoot->SetActive(quest.IsOpen && !isLed);
     _questEndTimeLabel->text =
         quest.IsOpen ? Text("MyPage_0048", {ConvertTime::ToLocal(quest.EndTime, ConvertTime::FORMAT::TIME_DATE_LONG)})
                      : "";
     if (!IsTemplate("UI/QuestSelectionPage")) UIManager::SetObjectToGrey(_questCardPanel->gameObject(), true);
-    bool const isLed = FirstGuide::Get()->IsStoryFirstTips;
     _appealBadge->SetActive(news.IsStoryBadge && !isLed);
     _practiceBadge->SetActive(news.IsPracticePuzzleBadgeEnable && !isLed);
     _puzzleBadge->SetActive(news.IsPracticePuzzleBadgeEnable && !isLed);
@@ -132,8 +130,8 @@ void MyPageItemSoroPlay::ShowPracticeTypeSelect() {
 void MyPageItemSoroPlay::Fields(engine::Binder& b) {
     MyPagePanelItem::Fields(b);
     b("story", _storyCardPanel), b("practice", _practiceCardPanel), b("quest", _questCardPanel);
-    b("questBandLabel", _questBandLabel), b("questEndTimeLabel", _questEndTimeLabel),
-        b("questExtraIcon", _questExtraIcon);
+    b("questBandLabel", _questBandLabel), b("questExtraIcon", _questExtraIcon);
+    b("questEndTimeRoot", _questEndTimeRoot), b("questEndTimeLabel", _questEndTimeLabel);
     b("storyBadge", _appealBadge), b("practiceBadge", _practiceBadge), b("puzzleBadge", _puzzleBadge);
     b("practiceTypeSelectRoot", _practiceTypeSelectRoot);
     b("battle", _practiceBattleButton), b("puzzles", _practiceBattlePazzle),

@@ -22,7 +22,7 @@ private:
     engine::Ref<engine::GameObject> _practiceTypeSelectRoot;
     engine::Ref<engine::Button> _practiceBattleButton, _practiceBattlePazzle;
     engine::Ref<engine::Label> _practiceTypePuzzleLabel, _questBandLabel, _questEndTimeLabel;
-    engine::Ref<engine::GameObject> _appealBadge, _practiceBadge, _puzzleBadge, _questExtraIcon;
+    engine::Ref<engine::GameObject> _appealBadge, _practiceBadge, _puzzleBadge, _questExtraIcon, _questEndTimeRoot;
     engine::Ref<CardPanelMaintenancePlate> _puzzleMaintenancePlate;
 };
 }  // namespace quivel

@@ -3,6 +3,7 @@
 #include "engine/text/unicode.h"
 #include "game/global/texts.h"
 #include "game/panels/achievement_window_base.h"
+#include "game/widgets/grouped_number.h"
 #include "masterdata/master.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/shared/dialog_content.h"
@@ -32,7 +33,7 @@ std::vector<SalesType> WaysToPay(const ShopCommonSaleInfo& sale) {
 
 void PriceTag::Show(const Price& price) {
     ShowRewardIcon(*icon, icon_, price.type, price.id);
-    number->text = std::to_string(price.number);
+    number->text = GroupedNumber(price.number);
 }
 void PriceTag::Fields(engine::Binder& b) { b("tagIcon", icon), b("tagNumber", number); }
 

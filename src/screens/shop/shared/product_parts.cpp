@@ -73,13 +73,13 @@ RewardNames GetRewardNames(const ShopCommonRewardInfo& reward) {
             return {Text("Common_0143"), name};
         case Item: {
             auto const* const item = quivel::Item::GetItemData(reward.Type, reward.UserGoodsId);
-            return {name, std::to_string(reward.Num) + (item && item->unit ? *item->unit : Text("Common_0117"))};
+            return {name, GroupedNumber(reward.Num) + (item && item->unit ? *item->unit : Text("Common_0117"))};
         }
         case RedEther:
         case Crystal:
-            return {name, std::to_string(reward.Num) + Text("Common_0116")};
+            return {name, GroupedNumber(reward.Num) + Text("Common_0116")};
         default:
-            return name.empty() ? RewardNames() : RewardNames{name, std::to_string(reward.Num)};
+            return name.empty() ? RewardNames() : RewardNames{name, GroupedNumber(reward.Num)};
     }
 }
 float SupplyLabelPlateListUI::SetSupplyList(const std::vector<ShopCommonRewardInfo>& rewards) {

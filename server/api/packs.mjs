@@ -65,10 +65,10 @@ export default (server) => {
   const oddsOf = (pack) => ({ last: pack.leaders === 'sure' ? 'leader' : 'silver', leaders: leaders(), shining: pack.shining ?? PREMIUM });
   /** `admin` may say what the next packs hold. */
   const drawPacks = (pack, number, choice) => {
-    const pool = poolOf(pack, choice), named = store.get('pack', 'next')?.cards ?? [];
+    const pool = poolOf(pack, choice), { isVaried } = choice, named = store.get('pack', 'next')?.cards ?? [];
     const find = (id) => ({ card_id: id, rarity: cards().ordinary.find((card) => id === card.id || id === card.premium)?.rarity ?? 1 });
     return Array.from({ length: number }, (_, i) => {
-      const isLast = i === number - 1, odds = oddsOf(pack);
+      const isLast = i === number - 1, odds = { ...oddsOf(pack), isVaried };
       return named.length ? named.map(find) : draw(pool, pack.last === 'legend' && isLast && pack.leaders !== 'sure' ? { ...odds, last: 'legend' } : odds);
     }).flat();
   };
@@ -83,8 +83,8 @@ export default (server) => {
     return { shop_notification: { card_pack: pack } };
   };
 
-  /** known: cards that shall not come. */
-  const open = (player, asked, known = []) => {
+  /** known: cards that shall not come, nor any other one twice. */
+  const open = (player, asked, known) => {
     const { parent_gacha_id: id, gacha_id: wanted, pack_number: count } = asked;
     const { exclude_card_ids: excluded, class_id: chosen } = asked;
     const pack = packOf(id), way = pack?.ways.find((one) => gachaId(pack, one) === Number(wanted)), number = Number(count), { packs } = player;
@@ -98,8 +98,8 @@ export default (server) => {
 
     if (!isFree(way)) goods.take(player, { type: PAID_IN[kind], id: way.item_id, number: way.cost * number });
     if (isSingle) packs.taken[`${pack.id} ${kind}`] = pack.isOnce ? saleOf(pack).key : clock.today();
-    const without = (kind === TEN_WITH_LEADERS && Array.isArray(excluded) ? excluded : known).map(Number);
-    const drawn = drawPacks(pack, number, { excluded: without, classId }), more = [];
+    const without = (kind === TEN_WITH_LEADERS && Array.isArray(excluded) ? excluded : known ?? []).map(Number);
+    const drawn = drawPacks(pack, number, { excluded: without, classId, isVaried: Boolean(known) }), more = [];
     goods.give(player, ...drawn.map(({ card_id: card }) => ({ type: GOODS.card, id: card, number: 1 })));
     if (pack.leaders) for (const card of drawn) {
       const [, leader] = Object.values(cards().shop.withLeaders).find(([one]) => one === card.card_id || one === card.card_id - 1) ?? [];

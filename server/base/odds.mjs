@@ -19,11 +19,15 @@ export function chances(pool, { last = 'silver', leaders = [] } = {}) {
   });
 }
 
-/** One pack: [{card_id, rarity}]. shining: in place of the usual share. */
-export function draw(pool, { shining = PREMIUM, ...pack } = {}) {
+/** One pack: [{card_id, rarity}]. shining: in place of the usual share; isVaried: no card twice, while there are others. */
+export function draw(pool, { shining = PREMIUM, isVaried = false, ...pack } = {}) {
+  const drawn = new Set();
   return chances(pool, pack).map((rarities) => {
     let at = randomInt(1e9) / 1e9;
-    const [, cards] = rarities.find(([rate]) => (at -= rate) < 0) ?? rarities.at(-1), card = cards[randomInt(cards.length)];
+    const [, cards] = rarities.find(([rate]) => (at -= rate) < 0) ?? rarities.at(-1);
+    const others = isVaried ? cards.filter(({ id }) => !drawn.has(id)) : cards, from = others.length ? others : cards;
+    const card = from[randomInt(from.length)];
+    drawn.add(card.id);
     return { card_id: card.premium && randomInt(100) < shining ? card.premium : card.id, rarity: card.rarity };
   });
 }

@@ -56,7 +56,7 @@ see Destroy Card
 pause 0.5
 tap button1
 pause 1
-see 5050
+see 5,050
 )"),
                   "");
         EXPECT_EQ(Owned(crossroads), 1);
@@ -68,7 +68,7 @@ see 5050
         EXPECT_EQ(
             game.Play(
                 "pause 1\ntap createButton\nsee Create Card\npause 0.5\ntap button1\n" + again +
-                "see 4850\npause 1.5\nkey back\npause 1\n"
+                "see 4,850\npause 1.5\nkey back\npause 1\n"
                 "tap card101021020\npause 1\ntap premiumCardConversionButton\nsee Orbs\npause 0.5\ntap button1\n" +
                 again + "see can't be created\ntap favoriteButton\n" + again + "see ★\nkey back\npause 1\n"),
             "");
@@ -99,7 +99,7 @@ TEST(Collection, ManyCardsAreBrokenUpOnce) {
         EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + surplus);
         ASSERT_EQ(game.Play("tap BtnSellAll\npause 0.5\ntap btnCardSelectMode\nwait CardDestruct\npause 1\n"
                             "drag 300 490 to 300 180\npause 0.3\ndrag 300 490 to 300 180\npause 0.3\ndrag 167 490 to "
-                            "167 180\npause 0.3\nsee 5110\n"
+                            "167 180\npause 0.3\nsee 5,110\n"
                             "key back\nsee will not be destroyed\npause 0.5\ntap button2\npause 1\n"),
                   "")
             << "he is asked before he leaves";

@@ -9,6 +9,7 @@
 #include "game/decks/deck_groups.h"
 #include "game/player/data_mgr.h"
 #include "game/player/player_holdings.h"
+#include "game/widgets/grouped_number.h"
 #include "masterdata/player_static_data.h"
 #include "net/requests/decks/deck_tasks.h"
 #include "played_game.h"
@@ -99,7 +100,7 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
     auto const owned = [] { return PlayerHoldings::Current().GetPossessionCardNum(101211020, false); };
     int const before = PlayerStaticData::UserRedEtherCount();
     auto const ether = [before](int more) {
-        return "see " + std::to_string(before + more) + "\n";
+        return "see " + GroupedNumber(before + more) + "\n";
     };  // the answer is there
     for (int left : {2, 1}) {
         ASSERT_EQ(game.Play("tap destructButton\npause 0.7\ntap button1\n" + ether((3 - left) * 10) + "pause 1\n"), "");

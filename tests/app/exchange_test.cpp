@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "game/player/player_holdings.h"
+#include "game/widgets/grouped_number.h"
 #include "left_behind.h"
 #include "masterdata/master.h"
 #include "masterdata/player_static_data.h"
@@ -102,7 +103,7 @@ TEST_F(ExchangeTest, TakesWhatItShowsAndAsks) {
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToItems), "");
     for (auto const& [offer, price, gain] : cases) {
         int const paid = price.Held(), got = Held(gain.type, gain.id);
-        auto const number = std::to_string(price.number);
+        auto const number = GroupedNumber(price.number);
         EXPECT_EQ(game.Play("see : " + number + "\ntap buyItem" + std::to_string(offer) + "\nsee Uses " + number +
                             "\n" + Agree + (offer % 2 ? "" : "drag 500 430 to 500 300\npause 1\n")),
                   "");

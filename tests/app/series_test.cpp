@@ -3,6 +3,7 @@
 
 #include "game/player/data_mgr.h"
 #include "game/player/player_holdings.h"
+#include "game/widgets/grouped_number.h"
 #include "left_behind.h"
 #include "masterdata/player_static_data.h"
 #include "screens/shared/scene_transition.h"
@@ -79,7 +80,7 @@ TEST(SeriesShop, EveryWayToPayTakesWhatItShows) {
     ASSERT_EQ(game.Play(HomeAgain), "");
     for (auto const& [page, product, price] : cases) {
         int const held = price.Held();
-        auto const number = std::to_string(price.number);
+        auto const number = GroupedNumber(price.number);
         auto const button = price.type == Crystal ? "payCrystal" : price.type == Rupy ? "payRupy" : "payTicket";
         UIManager::GetInstance()->ChangeViewScene(page, {}, SeriesShopParam{product});
         EXPECT_EQ(game.Play("pause 1\nsee " +

@@ -3,6 +3,7 @@
 
 #include "game/player/player_holdings.h"
 #include "game/player/player_state.h"
+#include "game/widgets/grouped_number.h"
 #include "masterdata/player_static_data.h"
 #include "net/requests/shop/pack_tasks.h"
 #include "screens/shared/scene_transition.h"
@@ -117,7 +118,7 @@ TEST(Shop, EveryWayToPayTakesWhatItShows) {
         ASSERT_EQ(game.Play("pause 1\nwait Gacha\npause 1\n"), "");
         EXPECT_EQ(Data::PackInfo->Find(pack)->SelectedClassId, int(PackConfig::NoClass));
         int const held = price.Held(), cards = CardCount();
-        auto const number = std::to_string(price.number);
+        auto const number = GroupedNumber(price.number);
         EXPECT_EQ(game.Play((price.number ? "see " + number + "\n" : std::string()) + "tap " + button + "\n" + steps +
                             (price.number ? "see Uses " + number : "see Take 1") +
                             "\npause 0.5\ntap button1\ntap SkipBtn\nsee Your New Cards\npause 0.5\n"),

@@ -28,7 +28,8 @@ test('a newcomer begins with the prologue, and his gifts lead on to his first ca
   const pack = { parent_gacha_id: 90001, gacha_id: 9000105, gacha_type: 1, pack_number: 1, exclude_card_ids: [] };
   const { data: { pack_list: cards } } = await device.ask('tutorial/pack_open', pack);
   assert.equal(cards.at(-1).rarity, 4);
-  assert.deepEqual([cards.length, cards.filter(({ card_id: id }) => known.has(id))], [8, []], 'all are new to him');
+  const ids = new Set(cards.map(({ card_id: id }) => id));
+  assert.deepEqual([ids.size, [...ids].filter((id) => known.has(id))], [8, []], 'all are new to him, and none comes twice');
 });
 
 test('gifts are received once', () => countOnce({ 'gift/receive_gift': { present_id_array: ['1', '2'], state: 1 } }));

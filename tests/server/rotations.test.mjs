@@ -80,9 +80,16 @@ test('only decks that keep to the rules of their format are played', async () =>
     const { matching_state: state } = (await device.ask(`${name}_free_battle/do_matching`, search)).data;
     assert.equal(state, isWhole && !isRestricted ? 3003 : 3001, about);
   }
-  const { data } = await device.ask('load/index', { carrier: '' });
-  assert.equal(data.user_deck_pre_rotation.user_deck_list.filter((deck) => deck.card_id_array.length).length, 2);
+  const decksOf = async (format) => {
+    const { data } = await device.ask('load/index', { carrier: '' });
+    return data[`user_deck_${format}`].user_deck_list.filter((deck) => deck.card_id_array.length);
+  };
+  const early = await decksOf('pre_rotation'), before = await decksOf('rotation');
+  assert.equal(early.length, 2);
   await server.admin('POST', 'release');
+  const now = await decksOf('rotation'), cardsOf = (decks) => decks.map((deck) => deck.card_id_array);
+  assert.deepEqual(cardsOf(now), cardsOf([...before, ...early]), 'they go on when the set is out');
+  assert.equal(new Set(now.map((deck) => deck.deck_no)).size, now.length);
   await server.admin('POST', 'crossover', { days: 0 });
 });
 

@@ -4,11 +4,11 @@
 #include <cmath>
 
 #include "engine/tween/tween.h"
-#include "framework/data/numbers.h"
 #include "game/decks/my_rotation.h"
 #include "game/formats/format_behavior.h"
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_manager.h"
+#include "game/widgets/grouped_number.h"
 #include "masterdata/cards/card_rules.h"
 #include "masterdata/player_static_data.h"
 #include "net/ask_server.h"
@@ -85,7 +85,7 @@ void CardCraftPanel::Init(std::function<void()> onClickCreateBtn, std::function<
 void CardCraftPanel::UpdateCraftPanel(const CardParameter& card, bool isUpdateHaveRedether) {
     auto const& held = PlayerHoldings::Current();
     int const ether = PlayerStaticData::UserRedEtherCount(), owned = held.GetPossessionCardNum(card.CardId, true);
-    if (isUpdateHaveRedether) _redetherNumLabel->text = std::to_string(ether);
+    if (isUpdateHaveRedether) ShowRedEther(ether);
     bool const isFavorite = std::ranges::count(held.FavoriteCardList, card.CardId), isNever = card.IsNotCraftDestruct();
     bool const isBorrowed =
         held.GetPossessionCardNum(card.CardId, false) == 0 && held.SpotCardData.ExistsSpotCard(card.CardId);
@@ -104,27 +104,28 @@ void CardCraftPanel::UpdateCraftPanel(const CardParameter& card, bool isUpdateHa
         return;
     }
     if (!canCreate) _cantCreateLabel->text = Text(card.IsFoil ? "Card_0075" : "Card_0183");
-    _useRedetherLabel->text = "-" + std::to_string(card.UseRedEther);
+    _useRedetherLabel->text = "-" + GroupedNumber(card.UseRedEther);
     UIManager::SetObjectToGrey(_createButton->gameObject(),
                                (owned >= MostCopies && !isBorrowed) || ether < card.UseRedEther);
-    _getRedetherLabel->text = "+" + std::to_string(card.GetRedEther);
+    _getRedetherLabel->text = "+" + GroupedNumber(card.GetRedEther);
     UIManager::SetObjectToGrey(_destructButton->gameObject(), owned < 1);
     if (isFavorite)
         _cantDestructLabel->text = Text("Card_0148");
     else if (isBorrowed)
         _cantDestructLabel->text = Text("Card_0231");
 }
+void CardCraftPanel::ShowRedEther(int number) {
+    shownRedEther_ = number;
+    _redetherNumLabel->text = GroupedNumber(number);
+}
 void CardCraftPanel::CountRedEther() {
-    float const from = float(ParseInt(_redetherNumLabel->text).value_or(0)),
-                to = float(PlayerStaticData::UserRedEtherCount());
     engine::tween::Stop(_redetherNumLabel->gameObject());
-    engine::tween::ValueTo(_redetherNumLabel->gameObject(), {.from = from,
-                                                             .to = to,
+    engine::tween::ValueTo(_redetherNumLabel->gameObject(), {.from = float(shownRedEther_),
+                                                             .to = float(PlayerStaticData::UserRedEtherCount()),
                                                              .time = CountTime,
                                                              .ease = engine::Ease::OutQuad,
-                                                             .onUpdate = [label = _redetherNumLabel](float value) {
-                                                                 if (label)
-                                                                     label->text = std::to_string(std::lround(value));
+                                                             .onUpdate = [self = engine::Ref(this)](float value) {
+                                                                 if (self) self->ShowRedEther(int(std::lround(value)));
                                                              }});
 }
 void CardCraftPanel::Fields(engine::Binder& b) {

@@ -28,6 +28,8 @@ public:
     void Fields(engine::Binder&) override;
 
 private:
+    void ShowRedEther(int number);
+    int shownRedEther_ = 0;
     engine::Ref<engine::Label> _redetherNumLabel, _useRedetherLabel, _getRedetherLabel, _cantCreateDestructLabel,
         _cantCreateLabel, _cantDestructLabel;
     engine::Ref<engine::GameObject> redEtherIcon;

@@ -8,6 +8,7 @@
 #include "game/game_assets.h"
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_manager.h"
+#include "game/widgets/grouped_number.h"
 #include "masterdata/player_static_data.h"
 #include "screens/cards/confirm_pager.h"
 #include "screens/other/first_tips.h"
@@ -159,9 +160,9 @@ void CardDestructUI::AccordCardInfo() {
 void CardDestructUI::UpdateAfterRedetherNum() {
     int const had = PlayerStaticData::UserRedEtherCount();
     auto const gain = RedEtherOf(Areas().DictCardIdNum(), _formatBehavior->CardMasterId());
-    _redetherNum->text = std::to_string(had);
+    _redetherNum->text = GroupedNumber(had);
     _labelGetRedetherNum->gameObject().SetActive(gain > 0);
-    _labelGetRedetherNum->text = Text("Shop_0045", {had + gain});
+    _labelGetRedetherNum->text = Text("Shop_0045", {GroupedNumber(had + gain)});
 }
 void CardDestructUI::UpdateDestructBtn() {
     bool const isNone = SelectionAreaList().CountSum() == 0;
@@ -212,8 +213,8 @@ void DestructCardConfirmView::Open(const CardMake::Copies& cards, const IFormatB
     auto& view = *content.GetComponent<DestructCardConfirmView>();
     view._labelExplain_1->text = Text("Dia_DestructMode_002_Body1", {gain});
     view._labelExplain_2->text = Text("Dia_DestructMode_002_Body2");
-    view._labelBeforeRedetherNum->text = std::to_string(had);
-    view._labelAfterRedetherNum->text = Text("Shop_0045", {had + gain});
+    view._labelBeforeRedetherNum->text = GroupedNumber(had);
+    view._labelAfterRedetherNum->text = Text("Shop_0045", {GroupedNumber(had + gain)});
     view._cardListView->Init(cards, rules.CardMasterId(), {});
     dialog->onPushButton1.Add([going, destructed = std::move(destructed)] {
         CardMake::StartDestructAll(going, [destructed](bool isDone) {

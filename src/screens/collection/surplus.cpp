@@ -7,6 +7,7 @@
 #include "game/dialog/dialog_base.h"
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_manager.h"
+#include "game/widgets/grouped_number.h"
 #include "masterdata/player_static_data.h"
 #include "screens/shared/texts.h"
 
@@ -43,11 +44,11 @@ void SurplusView::Show(const SurplusList& list, std::int64_t had, std::string_vi
     }
     explanation->text = text;
     gainCaption->text = Text("Card_0093");
-    gain->text = Text("Card_0079", {list.RedEther()});
+    gain->text = Text("Card_0079", {GroupedNumber(list.RedEther())});
     itemName->text = Text("Card_0097");
     beforeCaption->text = Text("Card_0096");
-    before->text = std::to_string(had);
-    after->text = Text("Card_0094", {had + list.RedEther()});
+    before->text = GroupedNumber(had);
+    after->text = Text("Card_0094", {GroupedNumber(had + list.RedEther())});
 }
 void SurplusView::Fields(engine::Binder& b) {
     b("explanation", explanation), b("rarity", rarity), b("count", count), b("ether", ether);

@@ -26,7 +26,8 @@ using engine::Ref;
 
 void DeckCardEditUI::Fields(engine::Binder& b) {
     CardSelectListUIBase::Fields(b);
-    b("labelDeckName", labelDeckName), b("labelClassName", labelClassName), b("labelDeckCardNum", labelDeckCardNum);
+    b("namePlate", namePlate), b("labelDeckName", labelDeckName), b("labelClassName", labelClassName),
+        b("labelDeckCardNum", labelDeckCardNum);
     b("labelDeckCardMaxNum", _labelDeckCardMaxNum), b("labelCharCardNum", labelCharCardNum),
         b("labelSpellCardNum", labelSpellCardNum);
     b("labelFieldCardNum", labelFieldCardNum), b("redetherNum", redetherNum), b("redetherRoot", redetherRoot);

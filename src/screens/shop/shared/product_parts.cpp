@@ -3,6 +3,7 @@
 #include "engine/text/unicode.h"
 #include "game/global/texts.h"
 #include "game/panels/achievement_window_base.h"
+#include "game/widgets/grouped_number.h"
 #include "masterdata/master.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/shared/dialog_content.h"
@@ -32,7 +33,7 @@ std::vector<SalesType> WaysToPay(const ShopCommonSaleInfo& sale) {
 
 void PriceTag::Show(const Price& price) {
     ShowRewardIcon(*icon, icon_, price.type, price.id);
-    number->text = std::to_string(price.number);
+    number->text = GroupedNumber(price.number);
 }
 void PriceTag::Fields(engine::Binder& b) { b("tagIcon", icon), b("tagNumber", number); }
 
@@ -72,13 +73,13 @@ RewardNames GetRewardNames(const ShopCommonRewardInfo& reward) {
             return {Text("Common_0143"), name};
         case Item: {
             auto const* const item = quivel::Item::GetItemData(reward.Type, reward.UserGoodsId);
-            return {name, std::to_string(reward.Num) + (item && item->unit ? *item->unit : Text("Common_0117"))};
+            return {name, GroupedNumber(reward.Num) + (item && item->unit ? *item->unit : Text("Common_0117"))};
         }
         case RedEther:
         case Crystal:
-            return {name, std::to_string(reward.Num) + Text("Common_0116")};
+            return {name, GroupedNumber(reward.Num) + Text("Common_0116")};
         default:
-            return name.empty() ? RewardNames() : RewardNames{name, std::to_string(reward.Num)};
+            return name.empty() ? RewardNames() : RewardNames{name, GroupedNumber(reward.Num)};
     }
 }
 float SupplyLabelPlateListUI::SetSupplyList(const std::vector<ShopCommonRewardInfo>& rewards) {

@@ -2,6 +2,7 @@
 
 #include "game/panels/achievement_window_base.h"
 #include "game/ui/ui_host.h"
+#include "game/widgets/grouped_number.h"
 #include "screens/other/web_pages.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/shared/dialog_content.h"
@@ -30,7 +31,8 @@ void PurchaseConfirm::Show(const PurchaseQuestion& question) {
     auto const& way = WayToPay::Of(price);
     bool const isFree = price.number == 0;
     icon->gameObject().SetActive(!isFree);
-    m_LabelUseItemCnt->text = isFree ? "" : Text(question.isGained ? "Card_0079" : way.use, {price.number});
+    m_LabelUseItemCnt->text =
+        isFree ? "" : Text(question.isGained ? "Card_0079" : way.use, {GroupedNumber(price.number)});
     m_LabelBuyPack->text = question.text;
     _premiumCardWarning->text = question.warning;
     _expiryTimeLabel->text = question.saleEnd.GetText();
@@ -55,7 +57,7 @@ void PurchaseConfirm::Show(const PurchaseQuestion& question) {
 void PurchaseConfirm::AddLine(std::string_view name, int before, int after) {
     auto& object = engine::AddChild(lines->gameObject(), *line);
     object.SetActive(true);
-    ShowTexts(object, {std::string(name), std::to_string(before), std::to_string(after)});
+    ShowTexts(object, {std::string(name), GroupedNumber(before), GroupedNumber(after)});
 }
 
 void PurchaseConfirm::Fields(engine::Binder& b) {

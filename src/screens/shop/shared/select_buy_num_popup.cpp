@@ -6,6 +6,7 @@
 #include "engine/ui/events.h"
 #include "game/panels/achievement_window_base.h"
 #include "game/ui/ui_host.h"
+#include "game/widgets/grouped_number.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/shared/dialog_content.h"
 
@@ -34,7 +35,7 @@ void SelectBuyNumPopupBase::Show(DialogBase& dialog, BuyNumQuestion question) {
     _buyPackLabel->text = question_.text;
     ShowRewardIcon(*icon, icon_, price.type, price.id);
     _labelHaveItemName->text = Text(way.held);
-    _labelHaveNumItems->text = std::to_string(question_.held.value_or(price.Held()));
+    _labelHaveNumItems->text = GroupedNumber(question_.held.value_or(price.Held()));
     _labelCostPerPack->text = Text(way.perPack, {price.number});
     _buttonPurchase->SetNormalSprite(std::string(way.button) + "_off");
     _buttonPurchase->pressedSprite = std::string(way.button) + "_on";

@@ -7,6 +7,7 @@
 #include "game/panels/banner_dialog.h"
 #include "game/player/player_state.h"
 #include "game/ui/ui_manager.h"
+#include "game/widgets/grouped_number.h"
 #include "screens/other/web_pages.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/shared/dialog_content.h"
@@ -26,7 +27,7 @@ void GachaLayoutPurchaseButton::Show(const PackConfig& pack, const PackOffer& of
                                                             : Text("Shop_0095");
     soldOutLabel->text = offer.soldOut ? Text(offer.soldOut) : "";
     costLabel->text = isFree ? Text("Shop_0123", {info.AvailableCount / std::max(1, info.PackCountBuyPer)})
-                             : std::to_string(price.number);
+                             : GroupedNumber(price.number);
     heldLabel->text = price.type == UserGoods::Type::Item ? Text("Shop_TicketsHeld", {price.Held()}) : "";
     button->gameObject().SetActive(!offer.soldOut);
     button->gameObject().name = isFree                                   ? "buyFree"

@@ -105,8 +105,10 @@ TEST(HiddenCards, DoTheSameOnBothDevices) {
          {Follower(1, 1, 9)
               .Skill(S("pp_fixeduse", "when_play", "character=me", "fixeduse=1", "", spells))
               .Skill(S("transform", "when_accelerate", "character=me", "card_id=" + form))}},
-        {"two chosen cards of the hand cost less",
-         {Follower(2, 2, 2).Skill(S("cost_change", "when_play", hand + "&select_count=2", "add=-1"))}},
+        {"two chosen cards of the hand cost less, or the only one",
+         {Follower(2, 2, 2).Skill(S("cost_change", "when_play", hand + "&select_count=2", "add=-1")),
+          Spell(1).Skill(S("heal", "when_play", "character=me&target=inplay&card_type=class", "healing=1")),
+          Spell(2).Skill(S("damage", "when_play", leader, "damage=1"))}},
         {"a card of the hand costs less, if there is one",
          {Follower(2, 2, 2).Skill(S("cost_change", "when_play", hand + "&random_count=1", "add=-1"))}},
     };

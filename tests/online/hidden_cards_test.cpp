@@ -61,7 +61,7 @@ TEST(HiddenCards, DoTheSameOnBothDevices) {
     auto const heal = "skill=" + S("heal", "when_play", "character=me&target=inplay&card_type=class", "healing=1");
     auto const strikesDrawn = Follower(2, 2, 2).Skill(S("damage", "when_draw", leader, "damage=1", open));
     auto const untilTurnEnds = "(preprocess:turn_end_stop=me)";
-    auto const hisHand = "character=op&target=hand&card_type=unit";
+    std::string const hisHand = "character=op&target=hand&card_type=unit";
     auto const spells = "character=me&{me.hand.spell.count}>=1";
     auto const form =
         std::to_string(TestCards::All().Add(Spell(1).Skill(S("damage", "when_play", leader, "damage=1"))));
@@ -101,12 +101,19 @@ TEST(HiddenCards, DoTheSameOnBothDevices) {
           Follower(2, 2, 2).Skill(S("power_down", "when_play_other", self, "set_offense=4&set_life=4", "", inHand))}},
         {"the other hand gets weaker",
          {Follower(1, 1, 1).Skill(S("power_down", "when_play", hisHand, "gain_offense=2"))}},
+        {"followers of the other hand change by chance, if there are any",
+         {Follower(1, 1, 1).Skill(S("power_down", "when_play", hisHand + "&random_count=1", "gain_offense=2")),
+          Follower(1, 1, 1).Skill(S("power_down", "when_play", hisHand + "&random_count=1", "set_offense=0")),
+          Follower(1, 1, 1).Skill(S("powerup", "when_play", hisHand + "&random_count=2", "add_offense=2")),
+          Spell(1).Skill(S("cost_change", "when_play", hisHand + "&random_count=1", "add=1"))}},
         {"a cheaper form needs a spell in the hand",
          {Follower(1, 1, 9)
               .Skill(S("pp_fixeduse", "when_play", "character=me", "fixeduse=1", "", spells))
               .Skill(S("transform", "when_accelerate", "character=me", "card_id=" + form))}},
-        {"two chosen cards of the hand cost less",
-         {Follower(2, 2, 2).Skill(S("cost_change", "when_play", hand + "&select_count=2", "add=-1"))}},
+        {"two chosen cards of the hand cost less, or the only one",
+         {Follower(2, 2, 2).Skill(S("cost_change", "when_play", hand + "&select_count=2", "add=-1")),
+          Spell(1).Skill(S("heal", "when_play", "character=me&target=inplay&card_type=class", "healing=1")),
+          Spell(2).Skill(S("damage", "when_play", leader, "damage=1"))}},
         {"a card of the hand costs less, if there is one",
          {Follower(2, 2, 2).Skill(S("cost_change", "when_play", hand + "&random_count=1", "add=-1"))}},
     };

@@ -232,6 +232,7 @@ private:
             if (!card || !(targets.Has(*card) || (isShared && TargetsOf(*next, {}).Has(*card)))) {
                 auto forced = skill.GetSelectableCards(NothingHappened);  // the others may be chosen besides
                 for (auto& one : taken) forced.Remove(one);
+                forced.Keep([&](auto& one) { return !IsHidden(one.CardId()); });  // those may not be what it asks for
                 return !taken.Empty() && forced.Empty();
             }
             taken.Add(*card);

@@ -54,7 +54,7 @@ public:
         if (IsFilterCard(skill_)) return SetFilter();
         if (IsValidateCard(skill_))
             Add(IsBurialRite(skill_, false) ? Mark::NotCheckBuriaRiteCondition : Mark::UnapprovedSkill);
-        if (IsNeedUnapprovedListSkill(skill_)) Add(Mark::UnapprovedSkill);
+        if (IsNeedUnapprovedListSkill(skill_) && !IsOnOwnHand()) Add(Mark::UnapprovedSkill);
         if (IsSkillConditionCheck(skill_)) Add(Mark::ReceiveSkillConditionCheck);
         auto const& select = skill_.Declaration().ApplyFilterCollection.ApplySelectFilter;
         if (select && select->Is(select_count)) Add(Mark::CheckOppoActionData);
@@ -63,6 +63,11 @@ public:
 
 private:
     void Add(Mark mark) { answers_.Set(skill_, mark); }
+    // This device knows them better than the one that has sent the message.
+    bool IsOnOwnHand() const {
+        auto const& apply = skill_.Declaration().ApplyFilterCollection;
+        return isTheirs_ && apply.BattlePlayerFilter == BattlePlayerFilter::Opponent && apply.TargetFilter.Is(hand);
+    }
     void SetFilter() {
         if (isTheirs_ && IsHandAllSelect(skill_))
             Add(Mark::AllHandCardTarget);

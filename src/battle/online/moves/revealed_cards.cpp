@@ -72,9 +72,10 @@ void MarkSetPower(BattleCardBase& card, const std::vector<SkillBase*>& givers, c
     auto const isBy = [&](SkillKeyword word) {
         return std::ranges::any_of(givers, [&](auto* giver) { return IsKind(*giver, word); });
     };
-    if (!isBy(SkillKeyword::power_down) || isBy(SkillKeyword::powerup)) return;
-    ForceDeprive(card, Ability::Buff);
+    if (isBy(SkillKeyword::powerup)) return;
+    ForceDeprive(card, Ability::Buff);  // the placeholder may have been marked in place of another card
     ForceDeprive(card, Ability::Debuff);
+    if (!isBy(SkillKeyword::power_down)) return;
     if (as.SetAtk.value_or(0) > card.BaseAtk() || as.SetLife.value_or(0) > card.BaseMaxLife())
         GiveBuff(card, true);
     else
@@ -116,16 +117,18 @@ void SetCost(BattleCardBase& card, const CardDataModel& as) {
     if (as.playCardCost >= 0 && card.Cost() != as.playCardCost)
         card.AddCostModifier(card.GetBattle().Make<CostSetModifier>(as.playCardCost));
 }
-// A skill has set them: they are no sum, and stay what they are when the card evolves.
+// A skill has set them: they are no sum, and stay what they are when the card evolves. If none has, the placeholder was
+// taken for another card of that hand.
 void SetPower(BattleCardBase& card, const CardDataModel& as) {
     auto& battle = card.GetBattle();
-    auto const isSet = [](auto& modifiers, auto calc, int value) {
-        return !modifiers.Empty() && modifiers[0].IsClearBeforeModifier() && (modifiers[0].*calc)(0) == value;
-    };
     auto const& given = card.SkillApplyInformation;
-    if (as.SetAtk && !isSet(given.OffenseModifierList, &ICardOffenseModifier::CalcOffense, *as.SetAtk))
+    auto const isSet = [](auto& modifiers) { return !modifiers.Empty() && modifiers[0].IsClearBeforeModifier(); };
+    bool const isAtkSet = isSet(given.OffenseModifierList), isLifeSet = isSet(given.LifeModifierList);
+    if (!as.SetAtk && isAtkSet) card.RemoveOffenseModifier(given.OffenseModifierList[0]);
+    if (!as.SetLife && isLifeSet) card.RemoveLifeModifier(given.LifeModifierList[0]);
+    if (as.SetAtk && !(isAtkSet && given.OffenseModifierList[0].CalcOffense(0) == *as.SetAtk))
         card.AddOffenseModifier(battle.Make<OffenseSetModifier>(*as.SetAtk));
-    if (as.SetLife && !isSet(given.LifeModifierList, &ICardLifeModifier::CalcLife, *as.SetLife))
+    if (as.SetLife && !(isLifeSet && given.LifeModifierList[0].CalcLife(0) == *as.SetLife))
         card.AddLifeModifier(battle.Make<LifeSetModifier>(*as.SetLife));
 }
 void SetValues(BattleCardBase& card, const CardDataModel& as) {

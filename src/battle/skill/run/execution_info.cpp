@@ -65,8 +65,17 @@ CardList ExecutionInfoCreatorBase::CalcApplyTargets(SkillBase& skill, const Skil
     }
     CardList cards = skill.GetSelectableCards(option);
     RunningSkill const running(skill, option);
-    if (auto const& select = skill.Declaration().ApplyFilterCollection.ApplySelectFilter)
-        select->Filtering(running.call, cards);
+    auto const& apply = skill.Declaration().ApplyFilterCollection;
+    auto const& select = apply.ApplySelectFilter;
+    if (!select) return cards;
+    select->Filtering(running.call, cards);
+    auto& battle = skill.GetBattle();
+    if (!battle.IsNetworkBattle || !select->Is(random_count) || !apply.TargetFilter.Is(hand) ||
+        apply.BattlePlayerFilter != BattlePlayerFilter::Opponent)
+        return cards;
+    // His device can't tell which cards of the other hand fit, but both must draw alike: as if all of them did.
+    int const all = std::min(select->CalcCount(running.call), skill.Self().Opponent().HandCardList.Count());
+    for (int i = cards.Count(); i < all; ++i) battle.StableRandomDouble();
     return cards;
 }
 

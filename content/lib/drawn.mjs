@@ -33,6 +33,9 @@ export class Drawings {
       const text = readFileSync(join(this.#root, name), 'latin1');
       texts.push(text, this.#data[name] ?? '');
       for (const [, other] of text.matchAll(/from '(\.[^']+)'/g)) add(join(dirname(name), other));
+      for (const [, table] of text.matchAll(/new URL\('([^'$]+\.(?:json|csv|txt))', import\.meta\.url\)/g)) {
+        texts.push(readFileSync(join(this.#root, dirname(name), table), 'latin1'));
+      }
     };
     add(file);
     const code = md5(texts.join());

@@ -15,11 +15,11 @@ std::string TextIn(engine::GameObject& row, std::string_view name) {
 void Stand(Played& game, const std::string& where) {
     game.Admin("standing", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) + ", " + where + "}");
 }
-// The first row: place, name, points; "me" if it is marked as the player's own.
-std::string FirstRow() {
+// The first row, as soon as the server has told it: place, name, points; "me" if it is marked as the player's own.
+std::string FirstRow(Played& game) {
     auto const* const list = engine::FindComponents<SimpleScrollViewUI>().at(0);
+    if (!game.Until([&] { return !list->ActivePlateList().empty(); }, 20)) return "";
     auto const rows = list->ActivePlateList();
-    if (rows.empty()) return "";
     auto& row = **std::ranges::max_element(rows, {}, [](auto* one) { return one->LocalPosition().y; });
     return TextIn(row, "order") + " " + TextIn(row, "labelMemberName") + " " + TextIn(row, "winNum") + " " +
            TextIn(row, "winNumUnit") + (row.Need("youMark").ActiveInHierarchy() ? " me" : "");
@@ -32,19 +32,19 @@ TEST(Rankings, ShowThePlayerAmongAllOthers) {
     ASSERT_EQ(game.Play(FirstWayHome), "");
     Stand(game, R"("wins": {"3": 990})");
     ASSERT_EQ(game.Play(ToRankings), "");
-    EXPECT_EQ(FirstRow().find("me"), std::string::npos);
+    EXPECT_EQ(FirstRow(game).find("me"), std::string::npos);
     EXPECT_EQ(game.Play("tap downButton\npause 0.5\ntap downButton\npause 2\ntap class3\npause 2"), "");
-    EXPECT_EQ(FirstRow(), "1 Traveler 990 wins me");
+    EXPECT_EQ(FirstRow(game), "1 Traveler 990 wins me");
     Stand(game, R"("wins": {"3": 991})");
     EXPECT_EQ(game.Play("tap class2\npause 2\ntap class3\npause 2"), "");
-    EXPECT_EQ(FirstRow(), "1 Traveler 990 wins me") << "what has just been told isn't asked for again";
+    EXPECT_EQ(FirstRow(game), "1 Traveler 990 wins me") << "what has just been told isn't asked for again";
 
     game.Admin("clock", R"({"days": 31})");  // another month: what has been can still be seen
     EXPECT_EQ(game.Play("tap footer0\nwait MyPage\npause 1\n" + std::string(ToRankings) + "tap class3\npause 2"), "");
-    EXPECT_EQ(FirstRow().find("me"), std::string::npos);
+    EXPECT_EQ(FirstRow(game).find("me"), std::string::npos);
     EXPECT_EQ(game.Play("tap seasonButton\npause 1\nhold 640 360 to 640 250\nrelease\npause 1\ntap button1\npause 2"),
               "");
-    EXPECT_EQ(FirstRow(), "1 Traveler 991 wins me");
+    EXPECT_EQ(FirstRow(game), "1 Traveler 991 wins me");
 }
 
 TEST(Rankings, LeaveNobodyStuck) {

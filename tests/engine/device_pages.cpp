@@ -2,7 +2,12 @@
 
 #include <algorithm>
 
+#include "engine/assets/png.h"
 #include "engine/device/page.h"
+#include "engine/device/web_view.h"
+#include "engine/net/fake_transport.h"
+#include "engine/ui/scroll_view.h"
+#include "ui_screen.h"
 
 namespace engine {
 namespace {
@@ -52,6 +57,35 @@ TEST(Pages, KeepTheTextOfWhateverIsNestedTooDeep) {
     for (int i = 0; i < 300; ++i) tables += "<table><tr><td>";
     EXPECT_EQ(Make(tables + "bottom").Lines().at(0).text, "bottom");
     EXPECT_EQ(Make("<table><tr><td colspan=2000000000>a<td rowspan=-1>b</table>").Lines().size(), 2u);
+}
+
+using ShownPages = Interface;
+
+TEST_F(ShownPages, StayWhereTheyAreReadWhenTheirPicturesCome) {
+    auto const server = std::make_shared<FakeTransport>();
+    server->Add(".png", WritePng({8, 8, std::vector<std::uint8_t>(256, 255)}));
+    server->rows[0].held = true;
+    std::string text;
+    for (int i = 0; i < 300; ++i) text += "<p>paragraph " + std::to_string(i) + "</p>";
+    server->Add("game.example", text + "<img src='/lamp.png'>");
+    SetHttpTransport(server);
+    auto& view = GameObject::Create("view", root.Get()).AddComponent<WebView>();
+    view.SetVisibility(true);
+    view.LoadURL(Url);
+    Frames(1);
+    auto const page = [] { return FindComponents<ScrollView>().at(0); };
+    EXPECT_LT(FindComponents<Label>().size(), 150u) << "only those near to what is seen";
+    page()->SetDragAmount(0, 0.5f);
+    Frames(1);
+    float const passed = page()->gameObject().LocalPosition().y;
+    EXPECT_GT(passed, 2000);
+    server->Release();
+    Frames(1);
+    EXPECT_NEAR(page()->gameObject().LocalPosition().y, passed, 1);
+    view.LoadURL("http://game.example/other");
+    Frames(1);
+    EXPECT_LT(page()->gameObject().LocalPosition().y, 700) << "another page begins at its top";
+    SetHttpTransport(nullptr);
 }
 }  // namespace
 }  // namespace engine

@@ -72,6 +72,8 @@ void WebView::Take(const std::string& url, const HttpAnswer& answer) {
     }
     html_ = answer.body;
     pictures_.clear();
+    if (shown_) shown_->Destroy();
+    shown_ = nullptr;
     Show();
     LoadPictures();
     if (settings_.loaded) settings_.loaded(url);
@@ -128,6 +130,8 @@ void WebView::Show() {
     Vec2 const low = ScreenToLocal(o, {margins_.left, margins_.bottom}),
                high = ScreenToLocal(o, {screen.x - float(margins_.right), screen.y - float(margins_.top)});
     int const width = int(high.x - low.x), height = int(high.y - low.y);
+    // A picture has come, or the view has another size: who reads stays where he is.
+    Vec2 const passed = shown_ ? shown_->GetComponent<Panel>()->clipOffset : Vec2(0);
     if (shown_) shown_->Destroy();
     shown_ = nullptr;
     if (width <= 0 || height <= 0) return;  // there is no screen, or no room on it
@@ -159,6 +163,8 @@ void WebView::Show() {
     EventListener::Get(touched.gameObject()).onClick.Add([self = Ref<WebView>(this)](GameObject&) {
         if (self) self->OnTouched();
     });
+    view.MoveRelative(-passed);
+    view.RestrictWithinBounds(true);
     ShowParts();
     view.onMoved.Add([self = Ref<WebView>(this)] {
         if (self) self->ShowParts();

@@ -30,13 +30,13 @@ const arrow = (name, x, y, turn) => ({ ...sprite(name, 'arrow', x, y, 44, 44, 9,
 const upright = (name, y, turn) => ({ ...sprite(name, 'arrow', 0, y, 30, 30, 9, { type: 'Simple' }), rotation: [0, 0, turn], BoxCollider: { size: [120, 56, 0] }, Button: { pressedScale: 0.92 } });
 
 const slotName = (x, height) => (
-  text('cardNameLabel', x, 0, 17, 122, { height, depth: 4, effect: 'None', color: '#FFE3A0' }));
+  text('cardNameLabel', x, 0, 16, 134, { height, depth: 4, effect: 'None', color: '#FFE3A0' }));
 /** A class's place: who stands for it. */
 const classSlot = (name, more = {}) => ({ name, Widget: { width: 256, height: 78 }, VoteCell: {}, ...more, children: [
   sprite(`${name}Plate`, 'panel', 0, 0, 252, 74, 1),
   picture('thumbnailTexture', '', -42, 0, 48, 64, 2),
   sprite('classIconSprite', '', -96, 0, 44, 44, 3, { type: 'Simple' }),
-  slotName(52, 60)] });
+  slotName(54, 60)] });
 const leaderItem = { name: 'itemTemplate', active: false, VoteCell: {}, children: [
   sprite('itemPlate', 'panel', 0, 0, 200, 340, 1), scaled(1.2, 'cardRoot', 0, 34), marked(202, 342), button('button', 'Vote_Choose', 0, -130, 168, 50, 20)] };
 const leaderResult = { name: 'resultItemTemplate', active: false, VoteCell: {}, children: [scaled(0.82, 'cardRoot', 0, 0), sprite('classIconSprite', '', -80, 0, 38, 38, 12, { type: 'Simple' })] };
@@ -84,7 +84,7 @@ export const LAYOUTS = {
     picture('prize', 'Campaigns/lantern', 0, 84, 150, 150, 3), text('description', 0, -36, 23, 640, { height: 76, effect: 'None' }), button('siteButton', 'Lottery_Prize', 0, -106, 260, 52, 20, '03')] }),
   'Ui/layoutParts/Dialog/LotteryMissionDialog.template': () => ({ comment: 'What brings boxes of the lottery.', children: [{ name: 'grid', Grid: { cellWidth: 752, cellHeight: 112, maxPerLine: 1, pivot: 'Center' } }] }),
   'Ui/LeaderPopularityVote.template': leaderVote, 'Ui/NeutralPopularityVote.template': neutralVote,
-  'Ui/Votes/LeaderResults.template': results(leaderResult, 4, 214, 176, -194, [
+  'Ui/Votes/LeaderResults.template': results(leaderResult, 4, 214, 176, -186, [
     picture('classBgTexture', '', 0, 10, 880, 372, 0)]),
   'Ui/Votes/NeutralResults.template': results(neutralResult, 3, 220, 300, -162),
   'Ui/Votes/TweetImage.template': () => ({ comment: 'What others see of a vote.', Panel: {}, children: [picture('tweetBase', '', 0, 0, 1138, 640, 0)] }),

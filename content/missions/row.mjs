@@ -15,7 +15,7 @@ export const row = (width = 752, height = 90) => ({ children: [
       sprite('gaugeTrack', 'gauge_gray_bottom', 0, 0, 196, 14, 4), sprite('gaugeFill', 'gauge_blue_bottom', -98, 0, 196, 14, 5, { pivot: 'Left' })] },
     sprite('barStartEdge', 'gauge_blue_edge', -92, 0, 9, 9, 6, { type: 'Simple' }), sprite('barEndEdge', 'gauge_blue_edge', 92, 0, 9, 9, 6, { type: 'Simple' })] },
   text('GaugeLabel', 180, -20, 19, 74), text('person', -50, -20, 18, 262, { ...left, color: '#C8C2E0' }),
-  { name: 'StarTable', position: [106, 20], Grid: { cellWidth: 23, cellHeight: 24, pivot: 'Left' } },
+  { name: 'StarTable', position: [198, 20], Grid: { cellWidth: 23, cellHeight: 24, pivot: 'Right' } },
   { ...sprite('StarOriginal', 'star', 0, 0, 25, 25, 5, { type: 'Simple' }), active: false },
   text('timeLeft', 290, 19, 18, 140, { color: '#FFE3A0' }), text('alreadyReceived', 290, 0, 21, 140, { color: '#9CF0B8' }),
   button('goButtonReward', '', 290, 0, 146, 54, 21),

@@ -34,6 +34,6 @@ export const ROAD = {
     Eng: 'Eight who keep the lamps of the road, each with one that won’t behave. All their ways end below the Great Lantern, where somebody without a face is waiting.',
     Jpn: '灯火の道の灯を守る、八人の物語。誰の手もとにも、言うことを聞かない灯がひとつ。道はみな、顔のない旅人が待つ大いなる灯籠の下へと続く。',
   },
-  farewell: { Eng: 'One more lamp burns in the Great Lantern.\nThe others would like to tell you of theirs.', Jpn: '大いなる灯籠に、灯がひとつ増えました。\nほかの守り手たちも、話を聞いてほしそうです。' },
+  farewell: { Eng: 'One more lamp burns\nin the Great Lantern.\nThe others would like to tell you of theirs.', Jpn: '大いなる灯籠に、灯がひとつ増えました。\nほかの守り手たちも、話を聞いてほしそうです。' },
   leaders: NAMES.map((name, i) => ({ chara: i + 1, clan: i + 1, chapters: chaptersOf(name, i + 1) })),
 };

@@ -2,9 +2,11 @@
 #include "screens/scenario/sound/scene_sounds.h"
 
 #include "engine/audio/audio_source.h"
+#include "engine/core/templates.h"
 #include "game/scenario/scene_files.h"
 #include "game/scenario/temporary_voice.h"
 #include "played_game.h"
+#include "screens/scenario/player/scene_staging.h"
 #include "screens/scenario/sound/scene_movie.h"
 
 namespace quivel {
@@ -62,6 +64,17 @@ TEST_F(SceneSoundsTest, TheSceneGoesOnBehindItsFilmLineByLine) {
                         "wait Scenario2\npause 1\ntap movieSkipButton\npause 0.6\n"
                         "tap tap\npause 0.3\ntap tap\nsee Did you hear that?\n"),
               "");
+}
+
+TEST_F(SceneSoundsTest, ABackdropThatMovesIsHeardUntilTheSceneEnds) {
+    auto& sounds = stage.AddComponent<scenario::SceneSounds>();
+    auto& siege = engine::MakeTemplate("UI/layoutParts/Scenario2/Scene/BackgroundStaging/Siege", &stage);
+    siege.SetActive(true);
+    siege.GetComponent<BackgroundStaging>()->Play();
+    EXPECT_TRUE(game.Until([] { return Playing("se_scn_bell") > 0; }));
+    sounds.StopAll();
+    siege.Destroy();
+    EXPECT_TRUE(game.Until([] { return Playing("se_scn_bell") == 0; }));
 }
 
 TEST_F(SceneSoundsTest, RowsOfTheTablePlayThem) {

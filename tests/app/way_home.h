@@ -122,8 +122,8 @@ struct WayHome : Played {
     bool GoHome(double seconds) {
         double const end = world.clock().unscaledTime + seconds;
         for (int frame = 0; !IsHome() && world.clock().unscaledTime < end && !world.ShouldQuit(); ++frame) {
-            Frame(2000);
             if (frame % 40 == 0) DoWhatLeadsHome();
+            Frame(2000);  // a key pressed just before home opened would else ask there whether he wants to quit
         }
         return IsHome();
     }

@@ -48,7 +48,7 @@ void AchievementWindowBase::Fields(engine::Binder& b) {
     b("timeLeft", timeLeft_), b("person", person_), b("waiting", waiting_), b("notice", notice_);
 }
 void AchievementWindowBase::Show(const Row& row) {
-    constexpr int widest = 600, besideButton = 450, besideStars = 366;
+    constexpr int widest = 600, besideButton = 450, besideStars = 358;
     bool const isOpen = row.waiting.empty();
     labelAchievementTitle->text = isOpen ? row.title : "";
     labelAchievementTitle->width = row.stars                                                            ? besideStars

@@ -37,7 +37,6 @@ static void RegisterSealedCard(const SealedCardInfo& card) {
     auto& held = PlayerHoldings::Current();
     held.UpdatePossessionCardNum(card.SealedCardId, card.OwnNum);
     if (!card.IsPhantom && held.IsNewCard(card.OriginalCardId)) held.SetIsNewCard(card.SealedCardId, true);
-    held.SetIsNewCard(card.OriginalCardId, false);  // he sees it here first
 }
 void SealedData::Forget() {
     auto const master = SealedMaster();
@@ -89,6 +88,8 @@ static void UseSealedRun(SealedData run) {
     for (auto const& offer : run.ClassInfoList)
         for (auto const& card : offer.PublishedCardInfoList) RegisterSealedCard(card);
     for (auto const& card : run.Cards) RegisterSealedCard(card);
+    for (auto const& card : run.Cards)  // he sees it here first
+        PlayerHoldings::Current().SetIsNewCard(card.OriginalCardId, false);
     std::vector<int> ids;
     for (auto const& card : run.Cards) ids.push_back(card.SealedCardId);
     ids = SortIDList(ids, CardMaster::CardMasterId::Default);

@@ -17,7 +17,8 @@ struct StoryPaths {
 };
 static constexpr StoryPaths info{ApiType::MainStoryInfo, ApiType::LimitedStoryInfo, ApiType::EventStoryInfo},
     leaders{ApiType::MainStoryLeaderSelect, ApiType::LimitedStoryLeaderSelect, ApiType::EventStoryLeaderSelect},
-    decks{ApiType::MainStoryGetDeckList, ApiType::LimitedStoryGetDeckList, ApiType::EventStoryGetDeckList},
+    // Stories of a limited time have no list of their own.
+    decks{ApiType::MainStoryGetDeckList, ApiType::MainStoryGetDeckList, ApiType::EventStoryGetDeckList},
     start{ApiType::MainStoryStart, ApiType::LimitedStoryStart, ApiType::EventStoryStart},
     finish{ApiType::MainStoryFinish, ApiType::LimitedStoryFinish, ApiType::EventStoryFinish},
     allFinish{ApiType::MainStoryAllFinish, ApiType::LimitedStoryAllFinish, ApiType::EventStoryAllFinish};

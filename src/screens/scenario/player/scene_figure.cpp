@@ -99,8 +99,8 @@ void SceneFigure::ApplyPlace(bool isAtOnce) {
 void SceneFigure::SetActive(bool isShown, bool isAtOnce) {
     if (std::exchange(isShown_, isShown) == isShown) return;
     if (isStill_) return gameObject().SetActive(isShown);
-    constexpr float HALF_WIDTH = 191;
-    float const edge = Screen().Size().x / 2 + HALF_WIDTH;
+    constexpr float WIDEST = 300;  // half of somebody, with the hammer that he holds
+    float const edge = Screen().Size().x / 2 + WIDEST;
     Vec3 const away(place_.x < 0 ? -edge : edge, place_.y, 0);
     if (isShown && !isAtOnce) MoveTo(away, true);
     gameObject().SetActive(true);

@@ -235,7 +235,9 @@ private:
         sounds_->Voice.StopVoice();
         stage_->ProcessBeforeCommandExecution();
         LeaveNow(Leaving::NextStep);
-        CloseAnimation();
+        bool const isEnd =
+            std::ranges::any_of(group.commands, [](auto* one) { return one->type == SceneCommand::ForceEnd; });
+        if (!isEnd) CloseAnimation();  // else those whom it covers would be seen once more
         wait_.reset();
         isFilmAwaited_ = false;
         ReadTexts(group);

@@ -2,14 +2,19 @@
 
 #include "engine/core/log.h"
 #include "engine/core/templates.h"
-#include "game/game_mgr.h"
-#include "game/sound/sound_mgr.h"
+#include "game/scenario/scene_files.h"
+#include "screens/scenario/sound/scene_sounds.h"
 
 namespace quivel {
 using engine::Vec3;
 
 // ---- one part
 void StagingPart::Awake() {
+    if (!_seId.empty()) {
+        SceneFiles::Names sound;
+        SceneFiles::Add({SceneCommand::SePlay, {{0, _seId}}}, {}, sound);
+        files_.Load(std::move(sound));
+    }
     _tweenPosition = gameObject().GetComponent<engine::PositionTween>();
     if (!_tweenPosition) return;
     _tweenPosition->SetEnabled(false);
@@ -20,7 +25,8 @@ void StagingPart::PlayOnce() {
     _tweenPosition->SetEnabled(true);
     _tweenPosition->ResetToBeginning();
     _tweenPosition->PlayForward();
-    if (!_seId.empty()) GameMgr::GetIns()->GetSoundMgr().PlaySeByStr(_seId);
+    auto* const sounds = gameObject().GetComponentInParent<scenario::SceneSounds>();  // it ends them with the scene
+    if (sounds && !_seId.empty() && !files_.IsLoading()) sounds->Se.Play(_seId);
 }
 void StagingPart::Play() {
     static constexpr auto later = [](engine::Ref<StagingPart> self, float delay) -> engine::Routine {

@@ -7,6 +7,7 @@
 
 #include "engine/tween/tweener.h"
 #include "engine/ui/widget.h"
+#include "framework/assets/resources_manager.h"
 
 namespace quivel {
 class StagingPart : public engine::Component {
@@ -20,6 +21,7 @@ private:
     void PlayOnce();
     float _startDelayTime = 0;
     std::string _seId;
+    AssetGroup files_;
     engine::Ref<engine::PositionTween> _tweenPosition;
     engine::RunningRoutine start_;
 };

@@ -4,7 +4,6 @@
 
 #include "engine/core/templates.h"
 #include "engine/tween/tween.h"
-#include "game/ui/ui_manager.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -15,6 +14,14 @@ static bool IsRewardCounted(UserGoods::Type type) {
 // Cards stand first, then sleeves.
 static int PlaceOfReward(UserGoods::Type type) {
     return type == UserGoods::Type::Card ? 0 : type == UserGoods::Type::Sleeve ? 1 : 2;
+}
+// What he has already: paler, and its cards can still be looked at.
+static void Dim(const engine::GameObject& cell) {
+    constexpr float grey = 144 / 255.f;
+    for (auto* widget : cell.GetComponentsInChildren<engine::Widget>(true)) {
+        widget->color = {grey, grey, grey, 1};
+        widget->MarkAsChanged();
+    }
 }
 
 void AreaSelInfo::SetClearPresent(const StoryChapterData& chapter) {
@@ -40,7 +47,7 @@ void AreaSelInfo::SetClearPresent(const StoryChapterData& chapter) {
     std::ranges::stable_sort(shown, {}, [](auto& reward) { return PlaceOfReward(reward.Type); });
     for (auto const& reward : shown) rewards_->AddReward(reward);
     rewards_->OnMade = [this, isAcquired = chapter.IsCleared()](engine::GameObject& cell, const auto& reward) {
-        if (isAcquired) UIManager::SetObjectToGrey(cell, true);
+        if (isAcquired) Dim(cell);
         if (reward.Type == Type::Card) cell.SetSiblingIndex(cards_++);
         if (!IsRewardCounted(reward.Type)) return;
         auto& count = engine::AddChild(cell, *countOriginal_);

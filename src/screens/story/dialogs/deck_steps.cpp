@@ -80,7 +80,7 @@ void ChooseStoryDeck(StoryDeckChoice wanted) {
         if (choice->OnClose) choice->OnClose();
     };
     auto const task = StoryDeckListTask(*Data::SelectedStoryInfo, choice->Chapter->StoryId);
-    if (!task) {  // stories of a limited time have no battles
+    if (!task) {  // a kind of story that we don't know
         UiHost::Get().OpenDialog({.text = Text("Story_ClosedChapter"), .button1 = Text("Common_0004")});
         return close();
     }

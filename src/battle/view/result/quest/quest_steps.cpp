@@ -5,6 +5,7 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/result/quest/boss_rush_total_result.h"
 #include "battle/view/result/quest/quest_special_battle_result.h"
+#include "battle/view/result/room_below_class.h"
 #include "battle/view/result/ways_on.h"
 #include "game/prefab_mgr.h"
 
@@ -18,7 +19,7 @@ static engine::Routine ShowQuestArea(engine::Ref<BattleResultUIController> resul
     auto const* const finish = ToldOfQuestEnd();
     if (!finish) co_return;
     auto& area = QuestSpecialBattleResult::Make(*result, *finish);
-    result->DefaultPosDict[result->ClassInfo.Get()] += engine::Vec3(0, 96, 0);
+    MakeRoomBelowClass(*result);
     area.ComeIn();
 }
 const ResultStep QuestAreaStep{ResultMoment::WithClass, ShowQuestArea};

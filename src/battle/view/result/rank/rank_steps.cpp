@@ -3,6 +3,7 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/opening/winner_reward.h"
 #include "battle/view/result/rank/rank_match_battle_result.h"
+#include "battle/view/result/room_below_class.h"
 #include "game/panels/treasure_box.h"
 
 namespace battle {
@@ -24,7 +25,7 @@ static engine::Routine ShowRankArea(engine::Ref<BattleResultUIController> result
     auto const* const finish = quivel::Data::RankMatchFinish ? &*quivel::Data::RankMatchFinish : nullptr;
     if (!finish || !finish->IsProcessed || result->Battle().GetBattle().IsWatchBattle) co_return;
     auto& rank = RankMatchBattleResult::Make(*result, *finish);
-    if (rank.NeedsBattlePoints()) result->DefaultPosDict[result->ClassInfo.Get()] += engine::Vec3(0, 96, 0);
+    if (rank.NeedsBattlePoints()) MakeRoomBelowClass(*result);
     rank.ComeIn();
 }
 const ResultStep RankAreaStep{ResultMoment::WithClass, ShowRankArea};

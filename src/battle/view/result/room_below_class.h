@@ -1,0 +1,10 @@
+// A panel of its own comes below that of the class, which goes up then, and the title with it.
+#pragma once
+#include "battle/view/result/battle_result_ui_controller.h"
+
+namespace battle {
+inline void MakeRoomBelowClass(BattleResultUIController& result) {
+    result.DefaultPosDict[result.ClassInfo.Get()] += engine::Vec3(0, 96, 0);
+    result.DefaultPosDict[result.ResultTitle.Get()] += engine::Vec3(0, 20, 0);
+}
+}  // namespace battle

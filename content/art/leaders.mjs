@@ -29,7 +29,7 @@ function cut(id, isWanted, density) {
 
 // ---- motions. Positions in units of the card, y goes up; angles in degrees, against the clock.
 const swing = (length, ...values) => values.map((v, i) => [Math.round((i * length / (values.length - 1)) * 1000) / 1000, v]);
-const blink = (...times) => [[0, 1], ...times.flatMap((t) => [[t, 1], [t + 0.07, 0.08], [t + 0.11, 0.08], [t + 0.2, 1]])];
+const blink = (...times) => [[0, 1], ...times.flatMap((t) => [[t, 1], [t + 0.07, 0.16], [t + 0.11, 0.16], [t + 0.2, 1]])];
 const breath = (length, depth = 1) => ({
   body: { scaleY: swing(length, 1, 1 + 0.016 * depth, 1), y: swing(length, 0, 0.8 * depth, 0) },
   hair: { turn: swing(length, -0.8, 0.8, -0.8) }, hat: { turn: swing(length, 0.7, -0.7, 0.7) },

@@ -557,7 +557,8 @@ TEST_F(Registry, TextsOfALoadedFileInOneLanguage) {
 }
 
 TEST_F(Registry, TheGaugeOfABackgroundDownloadGoesOnceThatIsDone) {
-    auto const size = std::exchange(GameLink::Get().backgroundDownloadSize, [] { return 10.0f; });
+    // The whole was added up in another order, and differs in its last digits.
+    auto const size = std::exchange(GameLink::Get().backgroundDownloadSize, [] { return 10.00001f; });
     engine::Ref<engine::GameObject> const gauge = engine::MakeTemplate("UI/layoutParts/BgDownloadInfo");
     gauge->SetActive(true);
     for (auto const text : {"50.0%", "100.0%"}) {

@@ -16,7 +16,9 @@ void BgDownloadInfo::Fields(Binder& b) {
 void BgDownloadInfo::Update() {
     float const total = GameLink::Get().backgroundDownloadSize();
     if (total < 1e-6f || !Toolbox::ResourcesManager || (_alpha && !_alpha->IsPlaying())) return gameObject().Destroy();
-    float const part = std::min(1.0f, Toolbox::ResourcesManager->GetDownloadCompletedSize() / total);
+    float part = Toolbox::ResourcesManager->GetDownloadCompletedSize() / total;
+    constexpr float Whole = 0.9995f;  // both are sums of many sizes, and differ in their last digits
+    if (part > Whole) part = 1;
     if (part == 1 && !_alpha) {
         double const now = World::Get().clock().unscaledTime;
         if (!_finishedTime) _finishedTime = now;

@@ -112,6 +112,9 @@ void RewardBase::MakeCells() {
         if (!IsCardReward(reward.Type) && IsShownReward(reward.Type)) MakeIcon(reward);
     for (auto const& reward : rewards_)
         if (IsCardReward(reward.Type)) MakeCard(reward);
+    constexpr int roomForOne = 560;
+    if (cells_.size() == 1 && !fit_)
+        if (auto* const name = cells_[0]->GetComponentInChildren<engine::Label>(true)) name->width = roomForOne;
     ShowPage(1);
 }
 engine::GameObject& RewardBase::AddCell(const engine::GameObject& original, const std::string& name,

@@ -11,7 +11,7 @@ using engine::Ease, engine::Vec3;
 
 namespace {
 // The card's space: the niche is 240 wide and 260 high, and its foot hides the figure's. Hats may rise above it.
-constexpr engine::Rect NICHE{-111, -118, 222, 900};
+constexpr engine::Rect NICHE{-107, -118, 214, 900};
 constexpr Vec3 OUT_OF_FRAME_POSITION{0, 62, -60}, SPINE_EVOLVE_ROTATION{-17, 0, 0};
 constexpr float SPINE_EVOLVE_SCALE = 1.3f;
 constexpr int BACK_DEPTH = 2, FRONT_DEPTH = 3, OUT_DEPTH = 20;  // niche, figures, frame, and before all of them

@@ -5,6 +5,7 @@
 #include "game/game_assets.h"
 #include "game/panels/reward_base.h"
 #include "game/ui/ui_host.h"
+#include "game/widgets/grouped_number.h"
 #include "net/ask_server.h"
 #include "screens/battle_pass/dialogs.h"
 #include "screens/home/home_tab.h"
@@ -73,7 +74,7 @@ class ProductView : public engine::Component {
 public:
     void SetView(const BattlePassProduct& product, std::function<void()> look, std::function<void()> buy) {
         productName->text = product.Name;
-        price->text = std::to_string(product.PriceInCrystal);
+        price->text = GroupedNumber(product.PriceInCrystal);
         productPoster->mainTexture = GameAssets::Load<engine::Texture>(product.GetPosterTexturePath(true));
         lookButton->onClick.Set(std::move(look));
         buyButton->onClick.Set(std::move(buy));
@@ -93,7 +94,7 @@ class PurchaseDialog : public engine::Component {
 public:
     void Initialize(const BattlePassPurchaseInfo& info, DialogBase& dialog, const Refresh& refresh) {
         description->text = info.Description;
-        haveCrystal->text = std::to_string(Price{UserGoods::Type::Crystal}.Held());
+        haveCrystal->text = GroupedNumber(Price{UserGoods::Type::Crystal}.Held());
         noProduct->SetActive(info.ProductList.empty());
         std::vector<std::string> files;
         for (auto const& product : info.ProductList) files.push_back(product.GetPosterTexturePath(false));

@@ -130,9 +130,10 @@ private:
     }
     void ShowPeriod() {
         bool const isOn = info_.IsMissionActivePeriod;
-        period_->text = Text(isOn ? "Bingo_0001" : "Bingo_0032",
-                             {ConvertTime::ToLocal(info_.StartTime, isOn ? info_.MissionEndTime : info_.EndTime,
-                                                   ConvertTime::FORMAT::TIME_DATE_LONG)});
+        auto const date = [](auto& time) { return ConvertTime::ToLocal(time, ConvertTime::FORMAT::TIME_DATE_LONG); };
+        auto const end = "\n" + date(isOn ? info_.MissionEndTime : info_.EndTime);  // each date stays in one piece
+        period_->text =
+            Text(isOn ? "Bingo_0001" : "Bingo_0032", {Text("System_Between", {date(info_.StartTime), end})});
     }
     void UpdateBingoSheet() {
         constexpr float THREE_ROWS_SIZE = 90, FIVE_ROWS_SIZE = 54, _bingoBlockGridSizeCoef = 1.0889f,

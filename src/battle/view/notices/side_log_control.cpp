@@ -90,10 +90,12 @@ void SideLogControl::Update() {
     // What a card says stands at the left edge, too, and is read in peace.
     auto const* const battle = BasePos.x > 0 ? ShownBattle::GetIns() : nullptr;
     gameObject().NeedComponent<engine::Panel>().alpha = battle && battle->DetailMgr->IsShow() ? 0 : 1;
+    bool const areButtonsAbove = battle && battle->GetBattle().IsReplayBattle;  // then older ones go down
     for (std::size_t i = 0; i < PanelOnList.size(); ++i) {
         auto& panel = *PanelOnList[i];
-        float const side = panel.entry->Card->IsPlayer() ? 1.0f : -1.0f, step = (PanelSize.y + 10) * float(i);
-        Vec3 const target = BasePos + Vec3(panel.isOn ? 0 : -side * PanelSize.x, side * step, 0),
+        float const side = panel.entry->Card->IsPlayer() ? 1.0f : -1.0f, way = areButtonsAbove ? -1 : side,
+                    step = (PanelSize.y + 10) * float(i);
+        Vec3 const target = BasePos + Vec3(panel.isOn ? 0 : -side * PanelSize.x, way * step, 0),
                    now = panel.object->LocalPosition();
         panel.object->SetLocalPosition(now + (target - now) * 0.5f);
     }

@@ -139,7 +139,7 @@ TEST(Replay, JumpsToAnyOfItsTurns) {
 TEST(Replay, KeepsItsButtonsInSight) {
     Replayed player;
     auto& replay = player.Watch();
-    ASSERT_TRUE(player.game.Until([&] { return replay.GetBattle().IsMulliganEnd; }, 60));
+    ASSERT_EQ(player.game.Play("see Turn 1"), "");
     replay.PauseReplay();
     auto& notices = *replay.Scene.SideLog(true);
     for (auto& card : replay.GetBattle().BattlePlayer->HandCardList)

@@ -4,12 +4,14 @@
 #include <sstream>
 
 #include "battle/rule_types.h"
+#include "battle/view/notices/side_log_control.h"
 #include "battle/view/recorder/record_files.h"
 #include "battle/view/recorder/replay_files.h"
 #include "battle/view/replay/kept_replays.h"
 #include "battle/view/replay/replay_battle.h"
 #include "battle_view/recorded_battle.h"
 #include "engine/core/files.h"
+#include "engine/ui/controls.h"
 #include "game/decks/my_rotation.h"
 #include "game/player/data_mgr.h"
 #include "played_game.h"
@@ -131,6 +133,35 @@ TEST(Replay, JumpsToAnyOfItsTurns) {
         if (objects) { EXPECT_LE(now, objects); }
         objects = now;
     }
+}
+
+// A column of them stands at the left, and so do notices of skills that have acted.
+TEST(Replay, KeepsItsButtonsInSight) {
+    Replayed player;
+    auto& replay = player.Watch();
+    ASSERT_EQ(player.game.Play("see Turn 1"), "");
+    replay.PauseReplay();
+    auto& notices = *replay.Scene.SideLog(true);
+    for (auto& card : replay.GetBattle().BattlePlayer->HandCardList)
+        notices.ShowLog({.card = &card, .skill = {}, .cardName = "", .description = "told"});
+    ASSERT_EQ(player.game.Play("pause 1"), "");
+
+    auto const edge = [](const engine::Widget& part, int side) {
+        return part.gameObject().TransformPoint({0, float(side * part.height) / 2, 0}).y;
+    };
+    int shown = 0;
+    for (auto* const label : notices.gameObject().GetComponentsInChildren<engine::Label>())
+        if (label->text == "told") ++shown;
+    EXPECT_GT(shown, 1);
+    int buttons = 0;
+    for (auto* const button : engine::FindComponents<engine::Button>()) {
+        auto const& name = button->gameObject().name;
+        if (name != "StopReplayButton" && name != "ForwardReplayButton") continue;
+        ++buttons;
+        for (auto* const plate : notices.gameObject().GetComponentsInChildren<engine::Sprite>())
+            EXPECT_LE(edge(*plate, 1), edge(button->gameObject().NeedComponent<engine::Sprite>(), -1)) << name;
+    }
+    EXPECT_EQ(buttons, 2);
 }
 
 // From the list to its last record, and back to the list, where damaged ones are told.

@@ -28,7 +28,7 @@ bool AIEffectArgument::Take(AITagSlot slot, const Piece& piece) {
             bool const isLegal =
                 std::find(LegalSelectTypes.begin(), LegalSelectTypes.end(), word) != LegalSelectTypes.end();
             if (isLegal) SelectType = word;
-            return isLegal || (word >= Token::RANDOM_SELECT && int(word) < int(Token::RANDOM_SELECT) + 8);
+            return isLegal || (word >= Token::RANDOM_SELECT && word <= Token::OLDEST_SELECT);  // others reach all
         }
         case AITagSlot::TimesIfAny:
             if (!piece.IsMathematicExpress()) return false;

@@ -135,6 +135,8 @@ void TutorialGuidance::CreateTutorialDialog(std::function<void()> onClose) {
     using Type = quivel::TutorialData::POPUP_TYPE;
     bool const hasPicture = row.popup_type != Type::TutorialPopupTypeD;
     dialog->SetSize(hasPicture ? quivel::DialogSize::M : quivel::DialogSize::S);
+    constexpr int besidePoints = 770;  // some of them explain those
+    if (hasPicture) dialog->SetDimensionsFinal(besidePoints, dialog->WindowSprite->height);
     dialog->SetTitleLabel(row.popup_title);
     dialog->SetButtonLayout(quivel::DialogButtonLayout::OkBtn);
     dialog->SetBackViewToNotCloseDialog();

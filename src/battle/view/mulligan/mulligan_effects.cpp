@@ -128,7 +128,7 @@ Vfx MoveCardToMulliganZone(BattleCardView& view, MulliganInfoControl& info, int 
         if (!info) return;
         auto& object = *card.GameObject;
         object.SetParent(&info->Zone(isAbandon), true);
-        card.SetSortingOrder(100 + posIndex);
+        card.SetSortingOrder(140 + posIndex);  // above the leaders' life
         MoveTo(object,
                {MulliganInfoControl::GetMulliganZoneCardPos(posIndex, isAbandon), Vec3(0),
                 Vec3(MulliganInfoControl::CARD_SCALE)},

@@ -226,8 +226,7 @@ TEST(BattleOnScreen, TheOpeningShowsBothLeadersThenWhoBegins) {
     EXPECT_EQ(game.Play("see Enemy Turn\nsee Evolve in"), "");
     EXPECT_EQ(
         game.Play(
-            "pause 3\nkey back\npause 1\nkey back\npause 1\ntap BattleMenuBtn\ntap retireButton\nsee Give up this\n"
-            "tap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"),
+            "pause 3\nkey back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"),
         "");
     game.ExpectNothingFailed();
 }

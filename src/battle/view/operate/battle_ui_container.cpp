@@ -106,7 +106,6 @@ bool BattleUIContainer::AndroidBackKeyEvent() {
     if (battle_->Scene.BattleLog)
         if (auto& log = battle_->Scene.BattleLog->NeedComponent<BattleLogWindow>(); log.IsOpen())
             return log.HideLog(), true;
-    if (battle_->PlayerView().IsMenuOpen) return ButtonControl->HideBattleMenu(false), true;
     if (battle_->AskToLeave()) return true;
     if (!IsEnableMenu() &&
         battle_->TouchControl->HasTouchProcessor()) {  // it is off while he holds a card: that is let go

@@ -111,7 +111,8 @@ const talk = () => {
 // ---- the bracket. Columns are 240 wide, and places of the round on the left stand 50 apart.
 const own = (name, spriteName, x, y, width, height, depth, more) => sprite(name, spriteName, x, y, width, height, depth, { atlas: 'Atlas/Gathering', ...more });
 const CELL = [184, 44];
-const place = () => ({ name: 'cellOriginal', TournamentCell: {}, Widget: { width: CELL[0], height: CELL[1] }, children: [
+const MARKED = { width: CELL[0], height: CELL[1] + 24 };  // "You" stands on a place's edge, and is to be seen whole
+const place = () => ({ name: 'cellOriginal', TournamentCell: {}, Widget: MARKED, children: [
   own('lineDown', 'Line_tournament', 0, 0, 48, 48, 1), own('lineUp', 'Line_tournament', 0, 0, 48, 48, 1, { flip: 'Vertically' }), { name: 'leftEnd', position: [-92, 0] }, { name: 'rightEnd', position: [92, 0] },
   own('place', 'place', 0, 0, ...CELL, 3), own('activePlate', 'place_active', 0, 0, ...CELL, 4), own('winPlate', 'place_win', 0, 0, ...CELL, 4), own('losePlate', 'place_lose', 0, 0, ...CELL, 4),
   { name: 'missedPlate', children: [own('missedGround', 'place_lose', 0, 0, ...CELL, 4), fixed('missedText', 'Gathering_Tournament_Missed', 0, 0, 15, 160, { depth: 7, color: '#8D8DB4', ...plain })] },

@@ -31,7 +31,7 @@ export const person = {
   layout: () => ({ name: 'plateOriginal', active: false, Widget: { width: WIDE, height: 92 }, UserActionPlate: {}, BoxCollider: {}, DragScrollView: {}, children: [
     sprite('ground', 'panel', 0, 0, ROW, 86, 1), sprite('youMark', 'panel', 0, 0, ROW, 86, 2, { color: '#FFE3A040' }),
     picture('textureEmblem', '', -348, 0, 74, 74, 4),
-    text('labelMemberName', -301, 9.2, 22, 230, { pivot: 'Left', depth: 4, maxLineCount: 1 }),
+    text('labelMemberName', -301, 9.2, 22, 230, { pivot: 'Left', depth: 4, maxLineCount: 2 }),
     text('line', -301, -22, 15, 230, { pivot: 'Left', depth: 4, color: PALE, ...plain }),
     text('note', -301, 34, 13, 200, { pivot: 'Left', depth: 4, color: WARM, ...plain }),
     picture('textureRank', '', -46, 0, 44, 44, 4), picture('textureCountry', '', -2, 0, 36, 25, 4),

@@ -5,13 +5,13 @@ const FIT = 1138 / 1280;  // places are those of a picture of 1280 x 720
 const swaying = (turn, duration) => ({ RotationTween: { style: 'PingPong', ease: 'InOutSine', from: [0, 0, -turn], to: [0, 0, turn], duration } });
 const floating = (from, to, duration) => ({ PositionTween: { style: 'PingPong', ease: 'InOutSine', from: [...from, 0], to: [...to, 0], duration } });
 
-/** A deck's plate with room for buttons beside it. what: shown where there is none. */
-export const deck = (name, { buttons = [], hint }) => ({ name, position: [0, -208], RoomDeckDisplay: {}, children: [
+/** A deck's plate with room for buttons beside it. hint: said where there is none. */
+export const deck = (name, { buttons = [] }) => ({ name, position: [0, -208], RoomDeckDisplay: {}, children: [
   sprite(`${name}Ground`, 'panel', 0, 0, 408, 118, 1),
   { name: 'plateSize', position: [-56, 0], scale: [0.84, 0.8, 1], children: [{ name: 'plate', template: 'UI/layoutParts/DeckPlate' }] },
   { name: 'none', position: [-56, 0], children: [
     ...[-20, -10, 0].map((x, i) => picture(`back${i}`, 'Rooms/back', -92 + x, i * -2, 62, 84, 3 + i)),
-    hint ? fixed('hint', hint, 38, 0, 20, 168, { height: 84, depth: 6, color: '#C8C2E0' }) : text('hint', 38, 0, 20, 168, { height: 84, depth: 6, color: '#C8C2E0' })] },
+    text('hint', 38, 0, 20, 168, { height: 84, depth: 6, color: '#C8C2E0' })] },
   button('viewButton', 'RoomBattle_Cards', 148, -27, 100, 46, 18, '01'), ...buttons] });
 
 const isClass = ({ name }) => /WinClass\d/.test(name);
@@ -65,8 +65,8 @@ export const room = ({ own, opponent, center = [] }) => ({ Panel: {}, children: 
 export const stampButton = button('emoteButton', 'RoomBattle_0016', 330, -238, 176, 50, 18, '01');
 export const kickButton = button('kickButton', 'RoomBattle_Kick', 148, -181, 100, 46, 17, '01');
 const chooseButton = button('deckButton', 'RoomBattle_Choose', 148, -181, 100, 46, 18);
-const bo1 = () => room({ own: { decks: [deck('ownDeck', { hint: 'RoomBattle_ChooseDeck' })], more: [stampButton, chooseButton] }, opponent: { decks: [deck('otherDeck', {})], more: [kickButton] } });
-const bo1DeckOpen = () => room({ own: { decks: [deck('ownDeck', { hint: 'RoomBattle_ChooseDeck' })], more: [stampButton, chooseButton] }, opponent: { decks: [deck('otherDeck', {})], more: [kickButton] },
+const bo1 = () => room({ own: { decks: [deck('ownDeck', {})], more: [stampButton, chooseButton] }, opponent: { decks: [deck('otherDeck', {})], more: [kickButton] } });
+const bo1DeckOpen = () => room({ own: { decks: [deck('ownDeck', {})], more: [stampButton, chooseButton] }, opponent: { decks: [deck('otherDeck', {})], more: [kickButton] },
   center: [button('showDeckButton', 'RoomBattle_ShowDeck', 0, -116, 290, 74, 24)] });
 
 const comments = () => ({ children: Array.from({ length: 6 }, (_, i) => {

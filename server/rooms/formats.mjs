@@ -13,11 +13,11 @@ export const isLent = (format) => format === HALL_OF_FAME || format === WINDFALL
 export function offeredFormats(server) {
   const { clock } = server, always = { isOpen: true, end: clock.now() + MONTH };
   const all = [
-    [FORMATS.crossover, crossoverOf(server)], [FORMATS.my_rotation, periodOf(server)], [HALL_OF_FAME, always],
-      [WINDFALL, always],
+    [FORMATS.crossover, crossoverOf(server)], [FORMATS.my_rotation, periodOf(server)],
+    [HALL_OF_FAME, always], [WINDFALL, always],
   ];
-  return all.filter(([, { isOpen }]) => isOpen).map(([format, { end }]) => ({ deck_format: format,
-    end_time: clock.text(end) }));
+  const open = all.filter(([, { isOpen }]) => isOpen);
+  return open.map(([format, { end }]) => ({ deck_format: format, end_time: clock.text(end) }));
 }
 
 /** What somebody without a device plays with: the sample's decks. Where players choose their rotation, each for one that

@@ -13,7 +13,7 @@ using engine::Json;
 void RoomWatchEventDispatch::ReceivedInitWatch(const Json& m) {
     for (auto& info : m["userInfoList"].Items())
         TakePerson(info.Get("isOwner", 0) == 1 ? room_.Own() : room_.Opponent(), RoomPerson(info));
-    HasLeft(m, 0), HasLeft(m, 1);
+    HasLeft(m, 0), HasLeft(m, 1);  // from these counts on
     ReceiveDeckList(m["deckList"]);
     ReceiveBanDeckDecide(m["banDeckIdxList"]);
     if (room_.Opponent().IsValid()) room_.Opponent().EnterRoom();

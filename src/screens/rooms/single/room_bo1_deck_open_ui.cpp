@@ -32,8 +32,8 @@ private:
         own_->Decks.at(0)->OnDeckSelect = [this, choose](int) {
             if (GetState() <= State::DeckSelect) choose();
         };
-        for (auto const* const seat : {Room().IsWatch() ? &own_ : &opponent_, &opponent_})
-            (*seat)->Decks.at(0)->SetHint(Text("RoomBattle_NotShown"));
+        own_->Decks.at(0)->SetHint(Text(Room().IsWatch() ? "RoomBattle_NotShown" : "RoomBattle_ChooseDeck"));
+        opponent_->Decks.at(0)->SetHint(Text("RoomBattle_NotShown"));
         OnClick(*_deckSelectButton, choose);
         OnClick(*_deckSelectEndButton, [this] { OnClickDeckSelectEndButton(); });
         Room().Opponent().EventHolder.OnMultiDeck.Set([this](const std::vector<DeckData>& decks) {

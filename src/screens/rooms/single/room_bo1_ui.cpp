@@ -22,8 +22,8 @@ private:
         };
         OnClick(*_deckButton, choose);
         _deckButton->gameObject().SetActive(!Room().IsWatch());
-        for (auto const* const seat : {Room().IsWatch() ? &own_ : &opponent_, &opponent_})
-            (*seat)->Decks.at(0)->SetHint(Text("RoomBattle_Hidden"));
+        own_->Decks.at(0)->SetHint(Text(Room().IsWatch() ? "RoomBattle_Hidden" : "RoomBattle_ChooseDeck"));
+        opponent_->Decks.at(0)->SetHint(Text("RoomBattle_Hidden"));
     }
     void UpdateUIBody() override {
         RoomBase::UpdateUIBody();

@@ -15,7 +15,7 @@
 namespace quivel {
 
 namespace {
-std::string Text(std::string_view key) {
+std::string TextOrKey(std::string_view key) {
     std::string_view const text = SystemText::Current().Get(key);
     return std::string(text.empty() ? key : text);
 }
@@ -78,7 +78,7 @@ void NetworkUI::CloseErrorDialog() {
 
 void NetworkUI::StartLoading(std::string_view textId) {
     if (auto* ui = UIManager::GetInstance())
-        ui->createInSceneCenterLoading({.text = textId.empty() ? "" : Text(textId)});
+        ui->createInSceneCenterLoading({.text = textId.empty() ? "" : TextOrKey(textId)});
 }
 void NetworkUI::StopLoading() {
     if (auto* ui = UIManager::GetInstance()) ui->closeInSceneCenterLoading();
@@ -97,7 +97,7 @@ DialogBase* NetworkUI::Open(std::string_view id, const Request& request, const s
 }
 void NetworkUI::OpenGotoStoreErrorPopup(const Request& request) {
     auto const former = errorDialog_;
-    Open("204", request, Text("System_0015"));
+    Open("204", request, TextOrKey("System_0015"));
     errorDialog_ = former;
 }
 void NetworkUI::OpenTimeOutErrorPopUp(const Request& request) { Open(ErrorDialog::Data::TIMEOUT, request); }
@@ -124,7 +124,7 @@ void NetworkUI::OpenAccountLimitedBlockErrorPopUp(const Request& request, int re
 }
 void NetworkUI::OpenAllMaintenancePopUp(const Request& request, int resultCode, std::string_view endTime) {
     if (endTime.empty())
-        Open(ErrorDialog::Data::URGENCY_MAINTENANCE, request, Text("Common_0118"));
+        Open(ErrorDialog::Data::URGENCY_MAINTENANCE, request, TextOrKey("Common_0118"));
     else
         Open(std::to_string(resultCode), request, LocalTime(endTime));
 }
@@ -140,8 +140,8 @@ void NetworkUI::OpenRetryAndToTitleErrorPopUp(const Request& request, std::strin
     asking_ = OpenByHand({.title = std::string(title),
                           .text = std::string(message),
                           .layout = DialogButtonLayout::BlueBtn_GrayBtn,
-                          .button1 = Text("System_0012"),
-                          .button2 = Text("System_0006"),
+                          .button1 = TextOrKey("System_0012"),
+                          .button2 = TextOrKey("System_0006"),
                           .onPushButton1 = [request] { NetworkManager::Retry(request); },
                           .onPushButton2 = NetworkManager::ReturnToTitle},
                          code, request);
@@ -155,10 +155,10 @@ void NetworkUI::LetNextAsk() {
 }
 void NetworkUI::OpenGoToMypageErrorPopUp(std::string_view title, std::string_view message, std::string_view code) {
     if (asking_) return;
-    asking_ = errorDialog_ = OpenByHand({.title = title.empty() ? Text("Error_0002") : std::string(title),
-                                         .text = message.empty() ? Text("System_0011") : std::string(message),
+    asking_ = errorDialog_ = OpenByHand({.title = title.empty() ? TextOrKey("Error_0002") : std::string(title),
+                                         .text = message.empty() ? TextOrKey("System_0011") : std::string(message),
                                          .layout = DialogButtonLayout::GrayBtn,
-                                         .button1 = Text("System_0010"),
+                                         .button1 = TextOrKey("System_0010"),
                                          .onPushButton1 = NetworkManager::GoToMypage},
                                         code);
     if (!asking_) return;
@@ -166,11 +166,11 @@ void NetworkUI::OpenGoToMypageErrorPopUp(std::string_view title, std::string_vie
     LetNextAsk();
 }
 void NetworkUI::OpenGoToTitleErrorPopUp(std::string_view title, std::string_view message, std::string_view code) {
-    bool const isNotice = title == Text("System_0022");
+    bool const isNotice = title == TextOrKey("System_0022");
     errorDialog_ = OpenByHand({.title = std::string(title),
                                .text = std::string(message),
                                .layout = isNotice ? DialogButtonLayout::OkBtn : DialogButtonLayout::GrayBtn,
-                               .button1 = isNotice ? "" : Text("System_0006"),
+                               .button1 = isNotice ? "" : TextOrKey("System_0006"),
                                .onPushButton1 = NetworkManager::ReturnToTitle},
                               code);
     if (errorDialog_ && !isNotice) errorDialog_->ClickSe_Btn1 = SeType::SYS_BTN_CANCEL_TRANS;
@@ -181,10 +181,10 @@ void NetworkUI::OpenRetryFailErrorPopup() {
     ui->CreatFadeOpen();
     ui->closeInSceneCenterLoading(true);
     errorDialog_ = ui->OpenDialog({.size = DialogSize::M,
-                                   .title = Text("Error_0002"),
-                                   .text = Text("System_0018"),
+                                   .title = TextOrKey("Error_0002"),
+                                   .text = TextOrKey("System_0018"),
                                    .layout = DialogButtonLayout::GrayBtn,
-                                   .button1 = Text("System_0006"),
+                                   .button1 = TextOrKey("System_0006"),
                                    .onPushButton1 = NetworkManager::ReturnToTitle,
                                    .panelDepth = DEAPTH,
                                    .canCloseBeside = false});

@@ -1,4 +1,4 @@
-// Lists in answers.
+// Lists and longer texts in answers.
 #pragma once
 #include <string>
 #include <vector>
@@ -16,6 +16,12 @@ inline std::vector<std::string> ReadTexts(const engine::Json& list) {
     std::vector<std::string> texts;
     for (auto& item : list.Items()) texts.push_back(item.ToText());
     return texts;
+}
+// The server writes line breaks as two characters.
+inline std::string ReadLines(const engine::Json& told) {
+    auto text = told.ToText();
+    for (std::size_t at = 0; (at = text.find("\\n", at)) != text.npos; ++at) text.replace(at, 2, "\n");
+    return text;
 }
 // What lists show to players. One that can't be read doesn't keep the others from being seen.
 template <class T, class... More>

@@ -19,7 +19,7 @@ constexpr int ENEMY_CLASS = 0, GOBLIN = 100011010, FIGHTER = 100011020, MERCENAR
 
 using enum ActionType;
 using Turn = TutorialSingleTurnActions;
-constexpr Then TurnEnd = Then::TurnEndFinger, ReportedTurnEnd = TurnEnd | Then::ReportTurnEnds;
+constexpr Then AtTurnEnd = Then::TurnEndFinger, ReportedTurnEnd = AtTurnEnd | Then::ReportTurnEnds;
 
 TutorialAction Step(ActionType type, int card = TutorialAction::NoCard, Then then = Then::Nothing) {
     TutorialAction step{.actionType = type, .Then = then};
@@ -101,11 +101,11 @@ Lesson First() {
             .PlayerActions = {TurnOf({Explain(Popup::TurnOpening, Then::ShowSkip | Then::LowerPoints), Play(GOBLIN),
                                       Explain(Popup::Delayed, ReportedTurnEnd)}),
                               TurnOf({Opening, Attack(GOBLIN, FAIRY), Explain(Popup::Delayed, Then::LowerPoints),
-                                      Play(FIGHTER), Wait(TurnEnd)}),
+                                      Play(FIGHTER), Wait(AtTurnEnd)}),
                               TurnOf({Opening, Attack(GOBLIN, ENEMY_CLASS), Wait(), Attack(FIGHTER, FAIRY), Wait(),
-                                      Play(MERCENARY_DRIFTER), Wait(TurnEnd)}),
+                                      Play(MERCENARY_DRIFTER), Wait(AtTurnEnd)}),
                               TurnOf({Opening, Attack(FIGHTER, LIZARD_MAN), Wait(), Attack(GOBLIN, ENEMY_CLASS), Wait(),
-                                      Attack(MERCENARY_DRIFTER, ENEMY_CLASS), Wait(TurnEnd)}),
+                                      Attack(MERCENARY_DRIFTER, ENEMY_CLASS), Wait(AtTurnEnd)}),
                               TurnOf({Opening, Play(GOLIATH), Wait(), EvolveByPanel{GOLIATH}, Delayed,
                                       Attack(GOLIATH, GOBLIN_KING), Delayed, Attack(GOBLIN, ENEMY_CLASS), Wait(),
                                       Win(MERCENARY_DRIFTER)})},
@@ -128,8 +128,8 @@ Lesson Second() {
         .EnemyHand = {},
         .PlayerActions = {TurnOf({Explain(Popup::TurnOpening, Then::ShowSkip), Play(FIGHTER), Wait(ReportedTurnEnd)}),
                           TurnOf({Opening, Attack(FIGHTER, ENEMY_CLASS), Delayed, Play(WELL_OF_DESTINY),
-                                  Explain(Popup::Delayed, TurnEnd)}),
-                          TurnOf({Opening, Play(ELF_TRACKER), Delayed, Attack(FIGHTER, GOBLIN_KING), Wait(TurnEnd)}),
+                                  Explain(Popup::Delayed, AtTurnEnd)}),
+                          TurnOf({Opening, Play(ELF_TRACKER), Delayed, Attack(FIGHTER, GOBLIN_KING), Wait(AtTurnEnd)}),
                           TurnOf({Opening, Play(SYLVAN_JUSTICE), Select(LIZARD_MAN), Delayed, Immediate,
                                   Step(EVOLVE_DRAG, ELF_TRACKER), Wait(), Win(ELF_TRACKER)})},
         .EnemyActions = {{Step(NO_ACTION)}, {Play(GOBLIN_KING)}, {Play(LIZARD_MAN)}}};
@@ -196,8 +196,8 @@ Lesson OfClass(const ClassBattle& c, CardIds playerDeck, CardIds enemyDeck, Card
 Lesson Elf() {
     return OfClass({4, 1, 500002, 2, Ready(20, 1, 9), Ready(5, 0, 9)},
                    DeckOf({DARK_ELF_FENNE, SYLVAN_JUSTICE, ELF_METALLURGIST}), DeckOf({MINOTAUR, SHIELD_ANGEL}), {}, {},
-                   {TurnOf({OpeningWithMenu, Play(DARK_ELF_FENNE), Wait(TurnEnd)}),
-                    TurnOf({Opening, Attack(DARK_ELF_FENNE, MINOTAUR), Delayed, Play(FAIRY), Wait(TurnEnd)}),
+                   {TurnOf({OpeningWithMenu, Play(DARK_ELF_FENNE), Wait(AtTurnEnd)}),
+                    TurnOf({Opening, Attack(DARK_ELF_FENNE, MINOTAUR), Delayed, Play(FAIRY), Wait(AtTurnEnd)}),
                     TurnOf({Opening, Play(SYLVAN_JUSTICE), Select(SHIELD_ANGEL), Wait(), Play(FAIRY), Delayed,
                             Play(ELF_METALLURGIST), Select(SHIELD_ANGEL), Delayed, EvolveByPanel{DARK_ELF_FENNE},
                             Wait(), Attack(DARK_ELF_FENNE, ENEMY_CLASS), Wait(), Win(FAIRY), AfterWin})},
@@ -206,7 +206,7 @@ Lesson Elf() {
 Lesson Royal() {
     return OfClass({5, 2, 500010, 2, Ready(20, 0, 9), Ready(5, 0, 9)}, DeckOf({NINJA_MASTER, ROYAL_BANNER}),
                    DeckOf({EXECUTION}), {FIGHTER}, {},
-                   {TurnOf({OpeningWithMenu, Play(NINJA_MASTER), Delayed, Play(FIGHTER), Wait(TurnEnd)}),
+                   {TurnOf({OpeningWithMenu, Play(NINJA_MASTER), Delayed, Play(FIGHTER), Wait(AtTurnEnd)}),
                     TurnOf({Opening, Play(ROYAL_BANNER), Delayed, Win(NINJA_MASTER), AfterWin})},
                    {{PlayOn(EXECUTION, FIGHTER), DuringEnemy}});
 }
@@ -215,7 +215,7 @@ Lesson Witch() {
         {6, 3, 500010, 3, Ready(20, 1, 9), Ready(5, 0, 9)}, DeckOf({WIND_BLAST, CONJURE_GOLEM, LIGHTNING_SHOOTER}),
         DeckOf({GOBLIN_KING}), {MAGIC_MISSILE}, {},
         {TurnOf({OpeningWithMenu, Play(MAGIC_MISSILE), Select(ENEMY_CLASS), Delayed, Play(CONJURE_GOLEM),
-                 Explain(Popup::Delayed, TurnEnd)}),
+                 Explain(Popup::Delayed, AtTurnEnd)}),
          TurnOf({Opening, Play(WIND_BLAST), Select(GOBLIN_KING), Delayed, Play(LIGHTNING_SHOOTER), Select(GOBLIN_KING),
                  Delayed, EvolveByPanel{CLAY_GOLEM}, Wait(), Win(CLAY_GOLEM), AfterWin})},
         {{Play(GOBLIN_KING)}});
@@ -225,7 +225,7 @@ Lesson Dragon() {
         {7, 4, 500010, 4, Ready(20, 2, 5), Ready(5, 0, 5), false}, DeckOf({DRAGON_RIDER, DRAGON_WARRIOR}),
         DeckOf({MINOTAUR, LIZARD_MAN}), {DRAGON_ORACLE}, {ANGELIC_SWORD_MAIDEN},
         {TurnOf({OpeningWithMenu, Play(DRAGON_RIDER), Delayed, Play(DRAGON_ORACLE), Delayed,
-                 EvolveByPanel{DRAGON_RIDER}, Wait(), Attack(DRAGON_RIDER, ANGELIC_SWORD_MAIDEN), Wait(TurnEnd)}),
+                 EvolveByPanel{DRAGON_RIDER}, Wait(), Attack(DRAGON_RIDER, ANGELIC_SWORD_MAIDEN), Wait(AtTurnEnd)}),
          TurnOf({Opening, Play(DRAGON_WARRIOR), Wait(), EvolveByPanel{DRAGON_WARRIOR}, Select(LIZARD_MAN), Delayed,
                  Attack(DRAGON_WARRIOR, MINOTAUR), Delayed, Win(DRAGON_RIDER), AfterWin})},
         {{Play(ANGELIC_SWORD_MAIDEN)}, {Play(MINOTAUR), Play(LIZARD_MAN)}});
@@ -234,16 +234,16 @@ Lesson Necromancer() {
     return OfClass(
         {8, 5, 500010, 5, Ready(20, 0, 9), Ready(5, 0, 9)}, DeckOf({SPECTRE, UNDYING_RESENTMENT, FIGHTER}),
         DeckOf({ANGELIC_SWORD_MAIDEN, SHIELD_ANGEL}), {HELLS_UNLEASHER}, {EXECUTION},
-        {TurnOf({OpeningWithMenu, Play(SPECTRE), Wait(), Play(HELLS_UNLEASHER), Wait(TurnEnd)}),
+        {TurnOf({OpeningWithMenu, Play(SPECTRE), Wait(), Play(HELLS_UNLEASHER), Wait(AtTurnEnd)}),
          TurnOf({Opening, Attack(SPECTRE, ANGELIC_SWORD_MAIDEN), Delayed, Attack(HELLS_UNLEASHER, ENEMY_CLASS),
-                 Wait(TurnEnd)}),
+                 Wait(AtTurnEnd)}),
          TurnOf({Opening, Play(UNDYING_RESENTMENT), Select(SHIELD_ANGEL), Delayed, Win(LICH), AfterWin})},
         {{Play(ANGELIC_SWORD_MAIDEN)}, {PlayOn(EXECUTION, HELLS_UNLEASHER), DuringEnemy, Play(SHIELD_ANGEL)}});
 }
 Lesson Vampire() {
     return OfClass({9, 6, 2, 2, {.CurrentLife = 12, .MaxLife = 20, .Pp = 9}, Ready(5, 0, 9)},
                    DeckOf({FIGHTER, DARK_GENERAL}), DeckOf({GOBLIN_KING}), {DEMON_STORM}, {},
-                   {TurnOf({OpeningWithMenu, Play(FIGHTER), Explain(Popup::Delayed, TurnEnd)}),
+                   {TurnOf({OpeningWithMenu, Play(FIGHTER), Explain(Popup::Delayed, AtTurnEnd)}),
                     TurnOf({Opening, Attack(FIGHTER, GOBLIN_KING), Delayed, Play(DEMON_STORM), Delayed,
                             Play(DARK_GENERAL), Delayed, Win(DARK_GENERAL), AfterWin})},
                    {{Play(GOBLIN_KING)}});
@@ -252,9 +252,9 @@ Lesson Bishop() {
     return OfClass({10, 7, 500010, 7, Ready(20, 1, 9), Ready(3, 0, 9)},
                    DeckOf({BEASTLY_VOW, GREATER_PRIESTESS, BLACKENED_SCRIPTURE}),
                    DeckOf({ANGELIC_SWORD_MAIDEN, BELLRINGER_ANGEL}), {}, {DESERT_RIDER},
-                   {TurnOf({OpeningWithMenu, Play(BEASTLY_VOW), Explain(Popup::Delayed, TurnEnd)}),
+                   {TurnOf({OpeningWithMenu, Play(BEASTLY_VOW), Explain(Popup::Delayed, AtTurnEnd)}),
                     TurnOf({Opening, Play(GREATER_PRIESTESS), Delayed, EvolveByPanel{HOLYFLAME_TIGER}, Wait(),
-                            Attack(HOLYFLAME_TIGER, ANGELIC_SWORD_MAIDEN), Wait(TurnEnd)}),
+                            Attack(HOLYFLAME_TIGER, ANGELIC_SWORD_MAIDEN), Wait(AtTurnEnd)}),
                     TurnOf({Opening, Play(BLACKENED_SCRIPTURE), Select(BELLRINGER_ANGEL), Delayed,
                             Win(GREATER_PRIESTESS), AfterWin})},
                    {{Play(DESERT_RIDER), Play(ANGELIC_SWORD_MAIDEN)},
@@ -264,7 +264,7 @@ Lesson Nemesis() {
     return OfClass(
         {11, 8, 500010, 8, Ready(20, 1, 8), Ready(4, 0, 8)}, DeckOf({IRON_FISTFIGHTER, BLACK_AND_WHITE_WING_NEKKS}, 29),
         DeckOf({LIZARD_MAN}, 29), {BLACK_IRON_SOLDIER}, {MINOTAUR},
-        {TurnOf({OpeningWithMenu, Play(IRON_FISTFIGHTER), Wait(TurnEnd)}),
+        {TurnOf({OpeningWithMenu, Play(IRON_FISTFIGHTER), Wait(AtTurnEnd)}),
          TurnOf({Opening, Immediate, Immediate, Play(BLACK_IRON_SOLDIER), Delayed, Play(BLACK_AND_WHITE_WING_NEKKS),
                  Delayed, EvolveByPanel{BLACK_AND_WHITE_WING_NEKKS}, Select(LIZARD_MAN), Delayed,
                  Attack(BLACK_AND_WHITE_WING_NEKKS, MINOTAUR), Delayed, Win(IRON_FISTFIGHTER), AfterWin})},

@@ -150,9 +150,6 @@ std::string GatheringUtility::RuleText(const BattleParameter& battle) {
     return RoomMatch::RoomRuleSetting::GetWinTypeString(battle.Rule) + "  " +
            FormatBehaviorManager::GetFormatName(battle.DeckFormat);
 }
-std::string GatheringUtility::CountText(const GatheringInfo& info) {
-    return Text("Gathering_Information_0003", {info.CurrentMemberCount, info.Rule.MaxMember});
-}
 bool GatheringUtility::IsMaintenance(const GatheringRule& rule) {
     struct Closing {
         int choice, code;

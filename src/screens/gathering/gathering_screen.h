@@ -60,7 +60,6 @@ struct GatheringUtility {
     static int GetMaxMemberNumber(GatheringRule::eType);
     static std::string_view WatchText(GatheringRule::eWatchSetting);
     static std::string RuleText(const BattleParameter&);  // how many wins, and the format
-    static std::string CountText(const GatheringInfo&);   // members, of how many
     static bool IsMaintenance(const GatheringRule&);      // its rooms are closed
     static void ResetLatestReadChatMessageId();           // its chat is another one
 };

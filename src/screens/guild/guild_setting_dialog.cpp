@@ -18,14 +18,14 @@ namespace {
 using Conditions = GuildSearchDialog::Conditions;
 constexpr Deed BreakUp{"Common_0021", "Guild_Member_0019", "Guild_Member_0020", "Guild_Member_0021", 0, true};
 
-struct State {
+struct Setting {
     Conditions chosen;
     std::string_view title, button;
     bool isSearch = false, isNew = false;
-    std::function<void(const std::shared_ptr<State>&)> onDecide;
+    std::function<void(const std::shared_ptr<Setting>&)> onDecide;
     std::function<void()> onBrokenUp;  // none: there is nothing to break up
 };
-using StatePtr = std::shared_ptr<State>;
+using SettingPtr = std::shared_ptr<Setting>;
 
 // ---- what can be chosen: the place of each text is its value, but for 0 where a guild needs one
 std::vector<std::string> Activities() { return GuildDetailInfo::GetActivityTextList(); }
@@ -46,7 +46,7 @@ constexpr Row Rows[] = {
     {"activity", "Guild_Find_List_0002", &Conditions::ActivityType, [](bool) { return Activities(); }},
     {"joinCondition", "Guild_Find_List_0003", &Conditions::JoinCondition, JoinConditions},
     {"memberNum", "Guild_Find_List_0004", &Conditions::MemberNumIndex, [](bool) { return Numbers(); }}};
-std::vector<std::string> Choices(const Row& row, bool isSearch) {
+std::vector<std::string> TextsOf(const Row& row, bool isSearch) {
     auto texts = row.texts(isSearch);
     if (isSearch) texts.insert(texts.begin(), Text("Guild_Find_List_0024"));
     return texts;
@@ -54,7 +54,7 @@ std::vector<std::string> Choices(const Row& row, bool isSearch) {
 
 class Form : public engine::Component {
 public:
-    static void Create(const StatePtr& state) {
+    static void Create(const SettingPtr& state) {
         auto* const dialog = UiHost::Get().CreateDialogClose();
         if (!dialog) return;
         dialog->SetSize(DialogSize::M);
@@ -74,7 +74,7 @@ public:
     }
 
 private:
-    void Initialize(DialogBase& dialog, const StatePtr& state) {
+    void Initialize(DialogBase& dialog, const SettingPtr& state) {
         state_ = state;
         dialog_ = dialog;
         _inputGuildName->SetValue(state->chosen.GuildName, false);
@@ -91,7 +91,7 @@ private:
             bool const isShown = state->isSearch || row.value != &Conditions::MemberNumIndex;
             rows_[i].root->SetActive(isShown);
             if (!isShown) continue;
-            auto const texts = Choices(row, state->isSearch);
+            auto const texts = TextsOf(row, state->isSearch);
             rows_[i].label->text = texts[std::size_t(At(row, *state, texts))];
             rows_[i].button->onClick.Set([this, &row] { Choose(row); });
         }
@@ -114,12 +114,12 @@ private:
             dialog_->SetButtonDisable(engine::Utf16Length(name) < GuildSettingDialog::MIN_GUILD_NAME_LENGTH);
     }
 
-    static int At(const Row& row, const State& state, const std::vector<std::string>& texts) {
+    static int At(const Row& row, const Setting& state, const std::vector<std::string>& texts) {
         return std::clamp(state.chosen.*row.value - int(!state.isSearch), 0, int(texts.size()) - 1);
     }
     void Choose(const Row& row) {
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
-        auto const texts = Choices(row, state_->isSearch);
+        auto const texts = TextsOf(row, state_->isSearch);
         auto const take = [state = state_, &row](int index) {
             state->chosen.*row.value = index + int(!state->isSearch);
         };
@@ -139,11 +139,11 @@ private:
     Ref<engine::Button> _btnDeleteGuildName, _btnBreakup;
     Ref<engine::Label> _labelNoticeText;
     Ref<DialogBase> dialog_;
-    StatePtr state_;
+    SettingPtr state_;
 };
 
 // Whoever has typed a name that the server doesn't take finds it again.
-std::function<void()> AskAgain(engine::Component& owner, const StatePtr& state) {
+std::function<void()> AskAgain(engine::Component& owner, const SettingPtr& state) {
     return [owner = Ref(owner), state] {
         if (owner) Form::Create(state);
     };
@@ -154,7 +154,7 @@ const engine::ComponentType& GuildFormType() { return engine::TypeOf<Form>(); }
 void GuildSettingDialog::Create_GuildCreate(engine::Component& owner, std::function<void()> OnSuccessGuildCreate,
                                             std::function<void()> takenIn) {
     auto const create = [owner = Ref(owner), done = std::move(OnSuccessGuildCreate),
-                         takenIn = std::move(takenIn)](const StatePtr& state) {
+                         takenIn = std::move(takenIn)](const SettingPtr& state) {
         if (!owner) return;
         auto const& [name, activity, join, members] = state->chosen;
         auto const task = GuildCreateTask(name, GuildActivity(activity), GuildJoinCondition(join));
@@ -162,16 +162,17 @@ void GuildSettingDialog::Create_GuildCreate(engine::Component& owner, std::funct
             task->GetResultCode() == GuildInfo::IN_ONE_ALREADY ? takenIn() : askAgain();
         });
     };
-    Form::Create(std::make_shared<State>(State{.chosen = {"", int(GuildActivity::ALL), int(GuildJoinCondition::FREE)},
-                                               .title = "Guild_Find_List_0011",
-                                               .button = "Guild_Find_List_0012",
-                                               .isNew = true,
-                                               .onDecide = create}));
+    Form::Create(
+        std::make_shared<Setting>(Setting{.chosen = {"", int(GuildActivity::ALL), int(GuildJoinCondition::FREE)},
+                                          .title = "Guild_Find_List_0011",
+                                          .button = "Guild_Find_List_0012",
+                                          .isNew = true,
+                                          .onDecide = create}));
 }
 void GuildSettingDialog::Create_GuildSetting(engine::Component& owner, const GuildDetailInfo& guild,
                                              std::function<void(const GuildDetailInfo&)> OnSuccessUpdateSettings,
                                              std::function<void()> OnSuccessBreakupTask) {
-    auto const update = [owner = Ref(owner), done = std::move(OnSuccessUpdateSettings)](const StatePtr& state) {
+    auto const update = [owner = Ref(owner), done = std::move(OnSuccessUpdateSettings)](const SettingPtr& state) {
         if (!owner) return;
         auto const& [name, activity, join, members] = state->chosen;
         auto const task = GuildUpdateTask(name, GuildActivity(activity), GuildJoinCondition(join));
@@ -179,18 +180,18 @@ void GuildSettingDialog::Create_GuildSetting(engine::Component& owner, const Gui
             task, [task = task.get(), done] { done(task->answer); }, AskAgain(*owner, state));
     };
     Form::Create(
-        std::make_shared<State>(State{.chosen = {guild.GuildName, int(guild.Activity), int(guild.JoinCondition)},
-                                      .title = "Guild_Profile_0004",
-                                      .button = "Common_0003",
-                                      .onDecide = update,
-                                      .onBrokenUp = std::move(OnSuccessBreakupTask)}));
+        std::make_shared<Setting>(Setting{.chosen = {guild.GuildName, int(guild.Activity), int(guild.JoinCondition)},
+                                          .title = "Guild_Profile_0004",
+                                          .button = "Common_0003",
+                                          .onDecide = update,
+                                          .onBrokenUp = std::move(OnSuccessBreakupTask)}));
 }
 void GuildSearchDialog::Create(const Conditions& now, std::function<void(const Conditions&)> OnSearch) {
-    Form::Create(std::make_shared<State>(
-        State{.chosen = now,
-              .title = "Guild_Find_List_0001",
-              .button = "Guild_Find_List_0009",
-              .isSearch = true,
-              .onDecide = [OnSearch = std::move(OnSearch)](const StatePtr& state) { OnSearch(state->chosen); }}));
+    Form::Create(std::make_shared<Setting>(
+        Setting{.chosen = now,
+                .title = "Guild_Find_List_0001",
+                .button = "Guild_Find_List_0009",
+                .isSearch = true,
+                .onDecide = [OnSearch = std::move(OnSearch)](const SettingPtr& state) { OnSearch(state->chosen); }}));
 }
 }  // namespace quivel

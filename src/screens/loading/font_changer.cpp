@@ -25,12 +25,12 @@ std::string LoadedFont(const std::string& font) {
     return resources && resources->LoadObject<engine::FontAsset>("Font/" + font, true) ? font : "";
 }
 
-struct Request {
+struct FontLoad {
     bool isDone = false, isFound = false;
 };
 // Tells when the bundle is there. It stays open however often the files are looked through.
-std::shared_ptr<Request> Ask(const std::function<void(AssetManager::Context)>& ask) {
-    auto const request = std::make_shared<Request>();
+std::shared_ptr<FontLoad> Ask(const std::function<void(AssetManager::Context)>& ask) {
+    auto const request = std::make_shared<FontLoad>();
     auto const context = std::make_shared<AssetRequestContext>();
     context->callback = [request](AssetHandle* handle) {
         if (handle) handle->isMultipleHandleIgnorAsset = true;

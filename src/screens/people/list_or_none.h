@@ -8,7 +8,6 @@ public:
     using List = SimpleScrollViewUI;
     void Show(int count, List::InitializePlate, List::FilesOf, List::Then shown = {});
     List& Rows() const { return *list_; }
-    void SetNoneText(std::string_view text) { none_->GetComponentInChildren<engine::Label>(true)->text = text; }
     void Fields(engine::Binder& b) override { b("list", list_), b("none", none_); }
 
 private:

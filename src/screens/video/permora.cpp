@@ -30,11 +30,11 @@ constexpr Row Permissions[] = {
 // clang-format on
 static_assert(std::size(Permissions) == std::size_t(AndroidPermission::Count));
 
-struct Request {
+struct Question {
     AndroidPermission permission;
     std::function<void()> onPermit, notPermit;
 };
-std::weak_ptr<Request> latest;
+std::weak_ptr<Question> latest;
 
 void ExplainRefusal(AndroidPermission permission) {
     auto& input = GameMgr::GetIns()->GetInputMgr();
@@ -53,7 +53,7 @@ void ExplainRefusal(AndroidPermission permission) {
 }
 
 // While the system asks him, the program stands still, and this time with it.
-engine::Routine Answer(std::shared_ptr<Request> request) {
+engine::Routine Answer(std::shared_ptr<Question> request) {
     constexpr float REQUEST_TIMEOUT = 0.5f;
     for (float waited = 0; waited < REQUEST_TIMEOUT && !Permora::IsPermitted(request->permission);) {
         co_await engine::NextFrame();
@@ -79,7 +79,7 @@ bool Permora::IsPermitted(AndroidPermission permission) {
 void Permora::RequestPremission(AndroidPermission permission, std::function<void()> onPermit,
                                 std::function<void()> notPermit) {
     if (IsPermitted(permission)) return onPermit();
-    auto const request = std::make_shared<Request>(Request{permission, std::move(onPermit), std::move(notPermit)});
+    auto const request = std::make_shared<Question>(Question{permission, std::move(onPermit), std::move(notPermit)});
     latest = request;
     engine::Device::Get().RequestPermission(GetPermittionStr(permission));
     UiHost::Get().Run(Answer(request));

@@ -29,7 +29,7 @@ std::vector<int> ConvertToListInt(const Json& values) {
 }
 bool IsOne(const Json& value) { return ConvertToInt(value) == 1; }
 
-void Place(CardDataModel& card, const Json& value) {
+void AddPlace(CardDataModel& card, const Json& value) {
     card.ToStateList.push_back(NetworkCardPlaceState(ConvertToInt(value)));
 }
 void NameSkill(CardDataModel& card, const Json& value) {  // "12|4|1"
@@ -57,7 +57,7 @@ void ReadCard(CardDataModel& card, NetworkParameter word, const Json& told, std:
             card.isOpponent = !IsOne(told);
             break;
         case to:
-            Place(card, told);
+            AddPlace(card, told);
             break;
         case cardId:
             card.CardId = number();

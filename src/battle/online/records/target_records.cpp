@@ -63,7 +63,7 @@ void RegisterExtract(OnlineBattle& online, const SkillBase& skill, Json::Array& 
 }
 
 // What a skill asks of its hidden targets. entry: what the message says of one of them; others: how many came before it.
-struct Found {
+struct HiddenTarget {
     const CardDataModel* entry = nullptr;
     int others = 0;
 };
@@ -73,7 +73,7 @@ bool IsForNewest(const ApplySkillTargetFilterCollection& apply) {
            (apply.TargetFilter.Is(hand) || apply.TargetFilter.Is(hand_other_self));
 }
 CardConditions ConditionsOf(OnlineBattle& online, SkillBase& skill, const SkillFilterCollectionBase& piece,
-                            const Found& found) {
+                            const HiddenTarget& found) {
     auto const& apply = skill.Declaration().ApplyFilterCollection;
     auto const selects = [&](ContentKeyword word) {
         return apply.ApplySelectFilter && apply.ApplySelectFilter->Is(word);
@@ -107,7 +107,7 @@ Json ConditionOfLimit(const SkillBase& skill) {
                                          std::string(text.substr(at + 1, text.find('=', at + 1) - at - 1))});
     return asked;
 }
-Json::Array ConditionsOf(OnlineBattle& online, SkillBase& skill, Place from, const Found& found = {}) {
+Json::Array ConditionsOf(OnlineBattle& online, SkillBase& skill, Place from, const HiddenTarget& found = {}) {
     auto const* asking = &skill;
     if (IsKind(skill, SkillKeyword::attach_skill) &&
         AnyTargetFilter(skill.Declaration(), [](auto& filter) { return filter.Is(last_target); }))

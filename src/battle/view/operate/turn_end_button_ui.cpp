@@ -75,13 +75,6 @@ void TurnEndButtonUI::HideBtn() {
     DisableButton();
     DisableEndTurnPulsateEffect();
 }
-void TurnEndButtonUI::ShowSubmit(const std::string& title) {
-    gameObject().SetActive(true);
-    ChangeButtonView(true);
-    TitleLabel->gameObject().SetActive(true);
-    TitleLabel->text = title;
-    TurnEndButtonButton->SetIsEnabled(true);
-}
 
 // ---- press
 void TurnEndButtonUI::EnableButton() {

@@ -17,7 +17,6 @@ public:
     virtual void HideBtn() {}                // it stays, but cannot be pressed
     virtual void HideAnimation() {}          // it goes
     virtual void ShowBtn(bool /*canPlayerEndTurnImmediately*/, std::string_view /*log*/ = {}) {}
-    virtual void ShowSubmit(const std::string& /*title*/) {}  // for the exchange of first cards
     virtual void EnableEndTurnPulsateEffect() {}
     virtual void DisableEndTurnPulsateEffect() {}
     virtual void SettingTimer(float /*second*/, bool /*isRed: the last seconds, it shakes*/) {}
@@ -44,7 +43,6 @@ public:
     void HideBtn() override;
     void HideAnimation() override;
     void ShowBtn(bool canPlayerEndTurnImmediately, std::string_view log) override;
-    void ShowSubmit(const std::string& title) override;
     void EnableEndTurnPulsateEffect() override;
     void DisableEndTurnPulsateEffect() override;
     void SettingTimer(float second, bool isRed) override;

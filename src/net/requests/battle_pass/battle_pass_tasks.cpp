@@ -6,6 +6,7 @@
 #include "engine/data/json.h"
 #include "framework/assets/asset_paths.h"
 #include "masterdata/player_static_data.h"
+#include "net/read.h"
 #include "net/requests/load_rows.h"
 
 namespace quivel {
@@ -82,15 +83,11 @@ std::string BattlePassProduct::Picture(const char* kind, bool isFetch) const {
     return GetAssetTypePath(std::to_string(SeasonId) + "_" + std::to_string(Id) + "_battle_pass_" + kind,
                             AssetLoadPathType::BattlePass, isFetch);
 }
-static std::string WithLines(std::string text) {  // "\n" as two characters
-    for (std::size_t at = 0; (at = text.find("\\n", at)) != text.npos; ++at) text.replace(at, 2, "\n");
-    return text;
-}
 BattlePassPurchaseInfo ReadBattlePassProducts(const Json& data) {
-    BattlePassPurchaseInfo info{WithLines(data["premium_pass_description"].ToText()), {}};
+    BattlePassPurchaseInfo info{ReadLines(data["premium_pass_description"]), {}};
     for (auto& row : data["products"].Items())
         info.ProductList.push_back({row["id"].ToInt(), row["season_id"].ToInt(), row["price_crystal"].ToInt(),
-                                    row["name"].ToText(), WithLines(row["description"].ToText()),
+                                    row["name"].ToText(), ReadLines(row["description"]),
                                     ShopExpirtyInfo(row[ShopExpirtyInfo::JSON_KEY])});
     return info;
 }

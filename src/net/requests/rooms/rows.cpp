@@ -2,6 +2,7 @@
 #include "game/player/server_format.h"
 #include "game/widgets/convert_time.h"
 #include "masterdata/player_static_data.h"
+#include "net/read.h"
 #include "net/requests/load_rows.h"
 #include "net/requests/rooms/room_rule_info.h"
 
@@ -31,12 +32,7 @@ int RoomNonPossessionCardCampaign::RemainSeconds() const {
     return now < StartUnixTime || now >= EndUnixTime ? 0 : int(EndUnixTime - now);
 }
 RoomHashTag ReadRoomHashTag(const Json& data) {
-    auto const read = [&](const char* key) {  // the server writes line breaks as two characters
-        std::string text = data.Get(key, "");
-        for (auto at = text.find("\\n"); at != text.npos; at = text.find("\\n", at)) text.replace(at, 2, "\n");
-        return text;
-    };
-    return {read("hash_tag"), read("campaign_message")};
+    return {ReadLines(data["hash_tag"]), ReadLines(data["campaign_message"])};
 }
 
 static void ReadRules(HomeDraft& draft, const Json& inSession) {

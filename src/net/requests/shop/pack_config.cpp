@@ -9,6 +9,7 @@
 #include "masterdata/cards/card_rules.h"
 #include "masterdata/master.h"
 #include "masterdata/player_static_data.h"
+#include "net/read.h"
 
 namespace quivel {
 using engine::Json;
@@ -64,15 +65,11 @@ int PrereleasePurchaseInfo::TicketRupyCountRemain() const {
 }
 
 static int NumberOrNone(const Json& value) { return value.IsNull() ? 0 : value.ToInt(); }
-static std::string WithLineBreaks(std::string text) {
-    for (auto at = text.find("\\n"); at != std::string::npos; at = text.find("\\n", at + 1)) text.replace(at, 2, "\n");
-    return text;
-}
 PackConfig::PackConfig(const Json& pack)
     : PackId(pack["parent_gacha_id"].ToInt()),
       BasePackId(pack["base_pack_id"].ToInt()),
       GachaType(pack["gacha_type"].ToInt()),
-      Description(WithLineBreaks(pack["gacha_detail"].ToText())),
+      Description(ReadLines(pack["gacha_detail"])),
       SleeveId(pack.Get("sleeve_id", UsualSleeve)),
       SpecialSleeveId(pack.Get("special_sleeve_id", UsualSleeve)),
       Category(PackCategory(pack["pack_category"].ToInt())),

@@ -11,6 +11,7 @@
 #include "game/ui/ui_util.h"
 #include "masterdata/class_character.h"
 #include "masterdata/master.h"
+#include "net/read.h"
 #include "net/requests/account/user_tutorial.h"
 
 namespace quivel {
@@ -67,10 +68,6 @@ static std::vector<std::string> Split(std::string_view text) {
     return parts;
 }
 static int RowOf(std::string_view chapterId) { return chapterId.empty() ? 0 : UIUtil::ExtractStringNumber(chapterId); }
-static std::string WithLineBreaks(std::string text) {
-    for (std::size_t at = 0; (at = text.find("\\n", at)) != std::string::npos;) text.replace(at, 2, "\n");
-    return text;
-}
 static ChapterClearStatus StatusOf(const std::vector<StoryChapterData::SubChapterData>& parts) {
     auto const done =
         std::ranges::count(parts, ChapterClearStatus::Cleared, &StoryChapterData::SubChapterData::ClearStatus);
@@ -90,7 +87,7 @@ StoryChapterData::StoryChapterData(const Json& data)
       IsMaintenanceChapter(data["is_maintenance_chapter"].ToBool()),
       IsReleased(data["is_released"].ToBool()),
       IsLocked(data["is_lock"].ToBool()),
-      UnlockConditionText(WithLineBreaks(data["unlock_text"].ToText())),
+      UnlockConditionText(ReadLines(data["unlock_text"])),
       LastChapterClearTextId(data["chapter_clear_text_id"].ToText()),
       SelectionDisplayPosition(data.Get("selection_display_position", "")),
       SelectionTextId(data.Get("selection_text_id", "")),

@@ -42,7 +42,6 @@ public:
     void ChangeSelectRoundToPrevious() { ChangeSelectRoundIndex(_selectRoundIndex - 1); }
     void ChangeSelectRoundToNext() { ChangeSelectRoundIndex(_selectRoundIndex + 1); }
     void OnDrag(engine::Vec2 pixels);
-    int SelectedRound() const { return _selectRoundIndex; }
 
     void Update() override;
     void Fields(engine::Binder&) override;

@@ -19,7 +19,7 @@ namespace quivel {
 using engine::Ref;
 using RoomMatch::PositionMode;
 using Prefs = PlayerPrefsWrapper;
-using State = GatheringInfo::eState;
+using Stage = GatheringInfo::eState;
 using Kind = ChatMessageInfo::eMessageType;
 
 // ---- the chat
@@ -67,8 +67,8 @@ void GatheringChat::OpenCategory(Opened opened) {
 }
 void GatheringChat::ShowActions() {
     auto const& info = *info_;
-    bool const fights = info.CanBattleJoin(), isBefore = info.State == State::BEFORE_BATTLE,
-               isNow = info.State == State::ACTIVE_BATTLE, isAfter = info.State == State::AFTER_BATTLE;
+    bool const fights = info.CanBattleJoin(), isBefore = info.State == Stage::BEFORE_BATTLE,
+               isNow = info.State == Stage::ACTIVE_BATTLE, isAfter = info.State == Stage::AFTER_BATTLE;
     enteredDecks_->SetActive(fights && (isBefore || isNow));
     openRoom_->SetActive(fights && isNow && !info.Rule.IsTournament());
     match_->gameObject().SetActive(fights && isNow);
@@ -76,12 +76,12 @@ void GatheringChat::ShowActions() {
 }
 void GatheringChat::OnAddNewChatMessage(const ChatInfo& news) {
     match_->SetViewTournamentRoomMatch(news.GatheringMatchedRoom);
-    if (info_->State == State::AFTER_BATTLE) return;
+    if (info_->State == Stage::AFTER_BATTLE) return;
     auto now = info_->State;
     for (auto const& message : news.MessageList) {
-        if (message->MessageType == Kind::GATHERING_BATTLE_START) now = State::ACTIVE_BATTLE;
+        if (message->MessageType == Kind::GATHERING_BATTLE_START) now = Stage::ACTIVE_BATTLE;
         if (message->MessageType != Kind::GATHERING_BATTLE_END) continue;
-        now = State::AFTER_BATTLE;
+        now = Stage::AFTER_BATTLE;
         break;
     }
     if (now != info_->State) Parent().TellOfChange(now);

@@ -4,14 +4,18 @@ import { FORMATS, completeDeck, isPlayable, samplesOf } from '../api/decks.mjs';
 import { crossoverOf } from '../base/release.mjs';
 import { ROTATIONS, isAllowed, periodOf } from '../base/rotations.mjs';
 
-const MONTH = 30 * 86400;  // what always stays ends after a month that never comes
+/** What always stays is told month by month. */
+const monthEnd = (clock) => {
+  const today = new Date(clock.now() * 1000);
+  return Date.UTC(today.getUTCFullYear(), today.getUTCMonth() + 1, 1) / 1000 - 1;
+};
 
 /** Everybody gets the same decks there. */
 export const isLent = (format) => format === HALL_OF_FAME || format === WINDFALL;
 
 /** As home tells them. Only those whose decks can be had: rotation's successor the game knows by itself. */
 export function offeredFormats(server) {
-  const { clock } = server, always = { isOpen: true, end: clock.now() + MONTH };
+  const { clock } = server, always = { isOpen: true, end: monthEnd(clock) };
   const all = [
     [FORMATS.crossover, crossoverOf(server)], [FORMATS.my_rotation, periodOf(server)],
     [HALL_OF_FAME, always], [WINDFALL, always],

@@ -1,12 +1,15 @@
 // Manifests, bundles and sounds by hash, out of a folder that the content packer made.
-import { createHash } from 'node:crypto';
-import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import {createHash} from 'node:crypto';
+import {readFileSync} from 'node:fs';
+import {join} from 'node:path';
 
-const CATEGORIES = ['bg', 'card', 'effect', 'master', 'story', 'ui', 'uidownload', 'tutorial', 'packbox', 'uilang', 'storylang', 'font', 'sleeve'];
+const CATEGORIES = [
+  'bg', 'card', 'effect', 'master', 'story', 'ui', 'uidownload', 'tutorial', 'packbox', 'uilang', 'storylang', 'font',
+  'sleeve'
+];
 const md5 = (data) => createHash('md5').update(data).digest('hex');
 const megabytes = (bytes) => (bytes / 1048576).toFixed(6);
-const missing = () => ({ status: 404, body: 'not found' });
+const missing = () => ({status: 404, body: 'not found'});
 
 export class Content {
   constructor(folder) {
@@ -23,20 +26,33 @@ export class Content {
   }
 
   /** A file in each of its forms: in other languages, and in the light set. */
-  static forms(file) {
-    return [file, file.small, ...Object.values(file.languages ?? {})].filter(Boolean);
-  }
+  static forms(file) { return [file, file.small, ...Object.values(file.languages ?? {})].filter(Boolean); }
 
   build() {
-    this.hashes = new Set(this.files.flatMap((file) => Content.forms(file).map(({ hash }) => hash)));
-    const names = [...CATEGORIES.map((c) => `${c}_assetmanifest`), 'soundmanifest', ...this.languages.map((l) => `moviemanifest_${l.toLowerCase()}`), 'fontmanifest'];
-    const row = ({ name, category, small, ...full }) => `${[name, full.hash, category, megabytes(full.size), (small ?? full).hash, megabytes((small ?? full).size)].join()}\n`;
+    this.hashes = new Set(this.files.flatMap((file) => Content.forms(file).map(({hash}) => hash)));
+    const names = [
+      ...CATEGORIES.map((c) => `${c}_assetmanifest`), 'soundmanifest',
+      ...this.languages.map((l) => `moviemanifest_${l.toLowerCase()}`), 'fontmanifest'
+    ];
+    const row = ({name, category, small, ...full}) => {
+      const light = small ?? full;
+      return `${[name, full.hash, category, megabytes(full.size), light.hash, megabytes(light.size)].join()}\n`;
+    };
     this.manifests = Object.fromEntries(this.languages.map((language) => {
-      const manifests = new Map(names.map((name) => [name, this.files.filter((file) => file.manifest === name || file.manifest === name.split('_')[0]).map((file) => row({ ...file, ...file.languages?.[language] })).join('')]));
-      manifests.set('manifest_assetmanifest', names.map((name) => {
-        const text = manifests.get(name);
-        return `${name},${md5(text)},${name.split('_')[0]},${megabytes(text.length)}\n`;
-      }).join(''));
+      const manifests = new Map(names.map(
+          (name) =>
+              [name,
+               this.files.filter((file) => file.manifest === name || file.manifest === name.split('_')[0])
+                   .map((file) => row({...file, ...file.languages?.[language]}))
+                   .join('')]));
+      manifests.set(
+          'manifest_assetmanifest',
+          names
+              .map((name) => {
+                const text = manifests.get(name);
+                return `${name},${md5(text)},${name.split('_')[0]},${megabytes(text.length)}\n`;
+              })
+              .join(''));
       return [language, manifests];
     }));
   }
@@ -47,28 +63,33 @@ export class Content {
     if (!file) return undefined;
     for (const variant of Content.forms(file)) {
       const data = Buffer.concat([this.read(variant.hash), Buffer.from('+')]);  // what follows the last blob is ignored
-      Object.assign(variant, { hash: md5(data), size: data.length });
+      Object.assign(variant, {hash: md5(data), size: data.length});
       this.changed.set(variant.hash, data);
     }
     this.build();
-    return { name, hash: file.hash };
+    return {name, hash: file.hash};
   }
 
-  read(hash) {
-    return this.changed.get(hash) ?? readFileSync(join(this.folder, 'files', hash));
-  }
+  read(hash) { return this.changed.get(hash) ?? readFileSync(join(this.folder, 'files', hash)); }
 
-  file(hash) {
-    return this.hashes.has(hash) ? { body: this.read(hash) } : missing();
-  }
+  file(hash) { return this.hashes.has(hash) ? {body: this.read(hash)} : missing(); }
 
   routes() {
-    const text = (body) => (body === undefined ? missing() : { type: 'text/csv; charset=utf-8', body });
+    const text = (body) => (body === undefined ? missing() : {type: 'text/csv; charset=utf-8', body});
     const spoken = (language, answer) => (this.languages.includes(language) ? answer() : missing());
     return [
-      ['GET', /^dl\/Manifest\/[^/]+\/(\w+)\/\w+\/(\w+)$/, ({ match: [, language, name] }) => spoken(language, () => text(this.manifests[language].get(name)))],
-      ['GET', /^dl\/Resource\/(\w+)\/\w+\/([0-9a-f]{32})$/, ({ match: [, language, hash] }) => spoken(language, () => this.file(hash))],
-      ['GET', /^dl\/Sound\/(\w+)\/([0-9a-f]{32})$/, ({ match: [, language, hash] }) => spoken(language, () => this.file(hash))],
+      [
+        'GET', /^dl\/Manifest\/[^/]+\/(\w+)\/\w+\/(\w+)$/,
+        ({match: [, language, name]}) => spoken(language, () => text(this.manifests[language].get(name)))
+      ],
+      [
+        'GET', /^dl\/Resource\/(\w+)\/\w+\/([0-9a-f]{32})$/,
+        ({match: [, language, hash]}) => spoken(language, () => this.file(hash))
+      ],
+      [
+        'GET', /^dl\/Sound\/(\w+)\/([0-9a-f]{32})$/,
+        ({match: [, language, hash]}) => spoken(language, () => this.file(hash))
+      ],
     ];
   }
 }

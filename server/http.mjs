@@ -1,7 +1,10 @@
 // The routes of all parts of the server in one table, with the faults that tests and players ask for.
-import { createServer } from 'node:http';
+import {createServer} from 'node:http';
 
-/** routes: [[method, pattern, handler]]; a handler takes {url, match, headers, body, remote} and answers {status, type, headers, body}. */
+/**
+ * routes: [[method, pattern, handler]]; a handler takes {url, match, headers, body, remote} and answers {status, type,
+ * headers, body}.
+ */
 export function serve(routes, faults) {
   const log = [];
   const server = createServer(async (request, response) => {
@@ -9,23 +12,27 @@ export function serve(routes, faults) {
     try {
       url = new URL(request.url, 'http://localhost');
       path = decodeURI(url.pathname).replace(/^\/+/, '');
-    } catch {
-      return void response.writeHead(400).end();
-    }
-    const entry = { method: request.method, path, status: 0, bytes: 0 };
+    } catch { return void response.writeHead(400).end(); }
+    const entry = {method: request.method, path, status: 0, bytes: 0};
     if (!path.startsWith('admin/')) log.push(entry);
     if (log.length > 20000) log.splice(0, 10000);
     let answer;
     try {
       const body = await read(request);
       const [, pattern, handler] = routes.find(([method, p]) => method === request.method && p.test(path)) ?? [];
-      answer = handler
-        ? await handler({ url, path, match: pattern.exec(path), headers: request.headers, body, remote: request.socket.remoteAddress })
-        : { status: 404, body: 'not found' };
+      answer = handler ? await handler({
+        url,
+        path,
+        match: pattern.exec(path),
+        headers: request.headers,
+        body,
+        remote: request.socket.remoteAddress
+      }) :
+                         {status: 404, body: 'not found'};
     } catch (error) {
       if (error instanceof SyntaxError) error.status = 400;
       if (error.status === undefined) console.error(`${request.method} ${path}: ${error.stack}`);
-      answer = { status: error.status ?? 500, body: error.status ? error.message : 'the server failed' };
+      answer = {status: error.status ?? 500, body: error.status ? error.message : 'the server failed'};
     }
     const fault = path.startsWith('admin/') ? undefined : faults.take(path);
     await send(response, answer, fault, entry);
@@ -39,7 +46,7 @@ async function read(request) {
   let size = 0;
   for await (const part of request) {
     size += part.length;
-    if (size > 16 << 20) throw Object.assign(new Error('too large'), { status: 413 });
+    if (size > 16 << 20) throw Object.assign(new Error('too large'), {status: 413});
     parts.push(part);
   }
   return Buffer.concat(parts);
@@ -47,19 +54,30 @@ async function read(request) {
 
 const wait = (ms) => new Promise((done) => setTimeout(done, ms));
 
-async function send(response, { status = 200, type = 'application/octet-stream', headers = {}, body = '' }, fault, entry) {
+async function send(
+    response, {status = 200, type = 'application/octet-stream', headers = {}, body = ''}, fault, entry) {
   let data = Buffer.from(body);
   const socket = response.socket;
   if (!socket || socket.destroyed) return;
   switch (fault?.kind) {
-    case 'status': status = fault.status; data = Buffer.from('asked to fail'); break;
-    case 'drop': entry.status = -1; return void socket.destroy();
-    case 'stall': entry.status = -1; return;  // says nothing until the other side gives up
-    case 'wrong': data = Buffer.from(data); data[data.length >> 1] ^= 0x55; break;
+    case 'status':
+      status = fault.status;
+      data = Buffer.from('asked to fail');
+      break;
+    case 'drop':
+      entry.status = -1;
+      return void socket.destroy();
+    case 'stall':
+      entry.status = -1;
+      return;  // says nothing until the other side gives up
+    case 'wrong':
+      data = Buffer.from(data);
+      data[data.length >> 1] ^= 0x55;
+      break;
     default:
   }
   entry.status = status;
-  response.writeHead(status, { 'Content-Type': type, 'Content-Length': data.length, ...headers });
+  response.writeHead(status, {'Content-Type': type, 'Content-Length': data.length, ...headers});
   if (fault?.kind === 'cut') {
     entry.bytes = data.length >> 1;
     response.write(data.subarray(0, entry.bytes), () => socket.destroy());
@@ -80,8 +98,8 @@ async function send(response, { status = 200, type = 'application/octet-stream',
 }
 
 /**
- * Faults on request: {match, kind, times, …}, each for paths that contain `match`, the given number of times or for good,
- * and with a `chance` only now and then. Messages on a line have paths, too: "line/in/TurnEnd", "line/out/Judge".
+ * Faults on request: {match, kind, times, …}, each for paths that contain `match`, the given number of times or for
+ * good, and with a `chance` only now and then. Messages on a line have paths, too: "line/in/TurnEnd", "line/out/Judge".
  */
 export class Faults {
   static KINDS = {
@@ -89,12 +107,14 @@ export class Faults {
     line: ['cut', 'delay', 'double', 'lose', 'swap'],
   };
   list = [];
-  add({ match = '', kind, status = 500, times = 1, after = 0, seconds, chance = 1 }) {
-    if (!Object.values(Faults.KINDS).flat().includes(kind)) throw Object.assign(new Error(`unknown fault ${kind}`), { status: 400 });
-    this.list.push({ match, kind, status, times: times === 'always' ? Infinity : times, after, seconds, chance });
+  add({match = '', kind, status = 500, times = 1, after = 0, seconds, chance = 1}) {
+    if (!Object.values(Faults.KINDS).flat().includes(kind))
+      throw Object.assign(new Error(`unknown fault ${kind}`), {status: 400});
+    this.list.push({match, kind, status, times: times === 'always' ? Infinity : times, after, seconds, chance});
   }
   take(path, medium = 'request') {
-    const fault = this.list.find((f) => Faults.KINDS[medium].includes(f.kind) && path.includes(f.match) && Math.random() < f.chance);
+    const fault = this.list.find(
+        (f) => Faults.KINDS[medium].includes(f.kind) && path.includes(f.match) && Math.random() < f.chance);
     if (!fault) return undefined;
     if (fault.after > 0) {
       fault.after--;

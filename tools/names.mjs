@@ -1,13 +1,14 @@
 // Names what README.md and docs/ write in `backticks` though nothing here bears that name: files, classes, options.
 // Words in CAPITALS stand for something else there, and "…" for the rest of a word.
-import { execFileSync } from 'node:child_process';
-import { readFileSync } from 'node:fs';
+import {execFileSync} from 'node:child_process';
+import {readFileSync} from 'node:fs';
 
 const OUTSIDE = ['perf', 'regex', 'CCACHE_RECACHE'];  // not ours, and in no source
-const files = execFileSync('git', ['ls-files', '-z'], { encoding: 'utf8' }).split('\0').filter(Boolean);
+const files = execFileSync('git', ['ls-files', '-z'], {encoding: 'utf8'}).split('\0').filter(Boolean);
 const pages = files.filter((file) => file.endsWith('.md'));
 const sources = files.filter((file) => !pages.includes(file));
-const words = new Set([...OUTSIDE, ...sources.flatMap((file) => `${file} ${readFileSync(file, 'utf8')}`.match(/\w+/g))]);
+const words =
+    new Set([...OUTSIDE, ...sources.flatMap((file) => `${file} ${readFileSync(file, 'utf8')}`.match(/\w+/g))]);
 for (const file of sources) {  // programs are named after their folder or file
   const [, kind, name] = /^tests\/(?:(bench)\/)?(\w+)/.exec(file) ?? [];
   if (name) words.add(`${kind ?? 'test'}_${name}`);

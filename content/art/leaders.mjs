@@ -1,120 +1,243 @@
 // Leaders as figures that move: the paper puppets cut into their parts, and what the parts do in each motion.
-import { Picture } from '../lib/draw.mjs';
-import { FACES, JOINTS, PARTS, puppet } from './puppets.mjs';
-import { atlasOf } from './ui.mjs';
+import {Picture} from '../lib/draw.mjs';
+
+import {FACES, JOINTS, PARTS, puppet} from './puppets.mjs';
+import {atlasOf} from './ui.mjs';
 
 export const LEADERS = [1, 2, 3, 4, 5, 6, 7, 8, 500002, 500008, 500010, 500021, 500022, 500024, 500025, 500026, 500028];
-const UNIT = 0.62;  // of the card, for each unit of a puppet
+const UNIT = 0.62;                             // of the card, for each unit of a puppet
 const SIZE = [660, 780], CENTER = [330, 348];  // all that a puppet may fill, and its breast
 
 /** Each part alone, cropped, as {name, joint, picture, left, top}: where it lies around its joint, in pixels. */
 function cut(id, isWanted, density) {
   const at = {};
-  for (const [name, [parent, x, y]] of Object.entries(JOINTS)) at[name] = [(at[parent]?.[0] ?? 0) + x, (at[parent]?.[1] ?? 0) + y];
+  for (const [name, [parent, x, y]] of Object.entries(JOINTS))
+    at[name] = [(at[parent]?.[0] ?? 0) + x, (at[parent]?.[1] ?? 0) + y];
   return PARTS.filter(([name]) => isWanted(name)).flatMap(([name, joint]) => {
-    const [width, height, x, y] = [...SIZE, ...CENTER].map((v) => Math.round(v * density)), picture = new Picture(width, height);
-    const face = Object.keys(FACES).find((f) => FACES[f].some((look, i) => name === `${['eyes', 'brows', 'mouth'][i]}_${look}`));
-    puppet(picture, id, { x, y, scale: density }, { free: {} }, face, name);
+    const [width, height, x, y] = [...SIZE, ...CENTER].map((v) => Math.round(v * density));
+    const picture = new Picture(width, height);
+    const face =
+        Object.keys(FACES).find((f) => FACES[f].some((look, i) => name === `${['eyes', 'brows', 'mouth'][i]}_${look}`));
+    puppet(picture, id, {x, y, scale: density}, {free: {}}, face, name);
     let [left, top, right, bottom] = [width, height, -1, -1];
     for (let i = 3, n = 0; i < picture.data.length; i += 4, n++) {
       if (picture.data[i] < 0.004) continue;
       const px = n % width, py = (n / width) | 0;
-      left = Math.min(left, px); right = Math.max(right, px); top = Math.min(top, py); bottom = Math.max(bottom, py);
+      left = Math.min(left, px);
+      right = Math.max(right, px);
+      top = Math.min(top, py);
+      bottom = Math.max(bottom, py);
     }
     if (right < 0) return [];
     const [jx, jy] = at[joint];
-    return [{ name, joint, picture: picture.part(left, top, right - left + 1, bottom - top + 1), left: left - x - jx * density, top: top - y - jy * density }];
+    return [{
+      name,
+      joint,
+      picture: picture.part(left, top, right - left + 1, bottom - top + 1),
+      left: left - x - jx * density,
+      top: top - y - jy * density
+    }];
   });
 }
 
 // ---- motions. Positions in units of the card, y goes up; angles in degrees, against the clock.
-const swing = (length, ...values) => values.map((v, i) => [Math.round((i * length / (values.length - 1)) * 1000) / 1000, v]);
-const blink = (...times) => [[0, 1], ...times.flatMap((t) => [[t, 1], [t + 0.07, 0.16], [t + 0.11, 0.16], [t + 0.2, 1]])];
+const swing = (length, ...values) =>
+    values.map((v, i) => [Math.round((i * length / (values.length - 1)) * 1000) / 1000, v]);
+const blink =
+    (...times) => [[0, 1], ...times.flatMap((t) => [[t, 1], [t + 0.07, 0.16], [t + 0.11, 0.16], [t + 0.2, 1]])];
 const breath = (length, depth = 1) => ({
-  body: { scaleY: swing(length, 1, 1 + 0.016 * depth, 1), y: swing(length, 0, 0.8 * depth, 0) },
-  hair: { turn: swing(length, -0.8, 0.8, -0.8) }, hat: { turn: swing(length, 0.7, -0.7, 0.7) },
+  body: {scaleY: swing(length, 1, 1 + 0.016 * depth, 1), y: swing(length, 0, 0.8 * depth, 0)},
+  hair: {turn: swing(length, -0.8, 0.8, -0.8)},
+  hat: {turn: swing(length, 0.7, -0.7, 0.7)},
 });
 /** A moment that begins and ends at rest: values between the first and the last key. */
-const act = (length, face, parts, more = {}) => ({ length, face, ...more, parts: { ...parts, hair: { turn: swing(length, 0, -2, 2.5, -1.5, 0), ...parts.hair }, hat: { turn: swing(length, 0, 2, -2.5, 1.5, 0), ...parts.hat } } });
+const act = (length, face, parts, more = {}) => ({
+  length,
+  face,
+  ...more,
+  parts: {
+    ...parts,
+    hair: {turn: swing(length, 0, -2, 2.5, -1.5, 0), ...parts.hair},
+    hat: {turn: swing(length, 0, 2, -2.5, 1.5, 0), ...parts.hat}
+  }
+});
 
 const greet = act(1.7, 'skin_03', {
-  free: { turn: [[0, 0], [0.28, -128], [1.3, -128], [1.7, 0]] }, palm: { turn: [[0, 0], [0.3, -14], [0.5, 20], [0.7, -14], [0.9, 20], [1.1, -14], [1.3, 10], [1.7, 0]] },
-  head: { turn: [[0, 0], [0.3, 7], [1.3, 6], [1.7, 0]] }, body: { turn: [[0, 0], [0.3, -2], [1.3, -2], [1.7, 0]] },
+  free: {turn: [[0, 0], [0.28, -128], [1.3, -128], [1.7, 0]]},
+  palm: {turn: [[0, 0], [0.3, -14], [0.5, 20], [0.7, -14], [0.9, 20], [1.1, -14], [1.3, 10], [1.7, 0]]},
+  head: {turn: [[0, 0], [0.3, 7], [1.3, 6], [1.7, 0]]},
+  body: {turn: [[0, 0], [0.3, -2], [1.3, -2], [1.7, 0]]},
 });
 const positive = act(1.4, 'skin_07', {
-  body: { y: swing(1.4, 0, -3, 12, 0, 7, 0, 0), scaleY: swing(1.4, 1, 0.96, 1.04, 0.98, 1.02, 0.99, 1) },
-  arm: { turn: [[0, 0], [0.3, 42], [1, 38], [1.4, 0]] }, free: { turn: [[0, 0], [0.3, -60], [1, -54], [1.4, 0]] }, head: { turn: swing(1.4, 0, 5, -4, 3, 0) },
+  body: {y: swing(1.4, 0, -3, 12, 0, 7, 0, 0), scaleY: swing(1.4, 1, 0.96, 1.04, 0.98, 1.02, 0.99, 1)},
+  arm: {turn: [[0, 0], [0.3, 42], [1, 38], [1.4, 0]]},
+  free: {turn: [[0, 0], [0.3, -60], [1, -54], [1.4, 0]]},
+  head: {turn: swing(1.4, 0, 5, -4, 3, 0)},
 });
 const negative = act(1.8, 'skin_05', {
-  body: { y: [[0, 0], [0.5, -5], [1.4, -5], [1.8, 0]] }, head: { turn: [[0, 0], [0.5, -9], [1.4, -8], [1.8, 0]], y: [[0, 0], [0.5, -5], [1.4, -5], [1.8, 0]] }, free: { turn: [[0, 0], [0.5, 12], [1.4, 12], [1.8, 0]] },
+  body: {y: [[0, 0], [0.5, -5], [1.4, -5], [1.8, 0]]},
+  head: {turn: [[0, 0], [0.5, -9], [1.4, -8], [1.8, 0]], y: [[0, 0], [0.5, -5], [1.4, -5], [1.8, 0]]},
+  free: {turn: [[0, 0], [0.5, 12], [1.4, 12], [1.8, 0]]},
 });
 const damage = act(0.85, 'skin_02', {
-  body: { x: [[0, 0], [0.06, 11], [0.16, -9], [0.28, 6], [0.42, -4], [0.6, 0]], turn: [[0, 0], [0.07, -9], [0.3, 5], [0.85, 0]] }, head: { turn: [[0, 0], [0.1, -13], [0.35, 7], [0.85, 0]], y: [[0, 0], [0.1, -5], [0.85, 0]] },
-  arm: { turn: [[0, 0], [0.1, 26], [0.85, 0]] }, free: { turn: [[0, 0], [0.1, -34], [0.5, -20], [0.85, 0]] },
+  body: {
+    x: [[0, 0], [0.06, 11], [0.16, -9], [0.28, 6], [0.42, -4], [0.6, 0]],
+    turn: [[0, 0], [0.07, -9], [0.3, 5], [0.85, 0]]
+  },
+  head: {turn: [[0, 0], [0.1, -13], [0.35, 7], [0.85, 0]], y: [[0, 0], [0.1, -5], [0.85, 0]]},
+  arm: {turn: [[0, 0], [0.1, 26], [0.85, 0]]},
+  free: {turn: [[0, 0], [0.1, -34], [0.5, -20], [0.85, 0]]},
 });
 const think = act(2.2, 'skin_09', {
-  free: { turn: [[0, 0], [0.4, 62], [1.8, 62], [2.2, 0]], x: [[0, 0], [0.4, 10], [1.8, 10], [2.2, 0]] }, head: { turn: [[0, 0], [0.4, -8], [1, -5], [1.8, -8], [2.2, 0]] }, body: { turn: [[0, 0], [0.4, 2], [1.8, 2], [2.2, 0]] },
+  free: {turn: [[0, 0], [0.4, 62], [1.8, 62], [2.2, 0]], x: [[0, 0], [0.4, 10], [1.8, 10], [2.2, 0]]},
+  head: {turn: [[0, 0], [0.4, -8], [1, -5], [1.8, -8], [2.2, 0]]},
+  body: {turn: [[0, 0], [0.4, 2], [1.8, 2], [2.2, 0]]},
 });
 const shock = act(1.2, 'skin_04', {
-  body: { y: [[0, 0], [0.1, 13], [0.28, 0], [1.2, 0]], scaleY: [[0, 1], [0.1, 1.05], [0.28, 0.97], [0.45, 1], [1.2, 1]] }, head: { y: [[0, 0], [0.12, 5], [0.8, 2], [1.2, 0]] },
-  arm: { turn: [[0, 0], [0.12, 36], [0.8, 30], [1.2, 0]] }, free: { turn: [[0, 0], [0.12, -70], [0.8, -62], [1.2, 0]] },
+  body: {y: [[0, 0], [0.1, 13], [0.28, 0], [1.2, 0]], scaleY: [[0, 1], [0.1, 1.05], [0.28, 0.97], [0.45, 1], [1.2, 1]]},
+  head: {y: [[0, 0], [0.12, 5], [0.8, 2], [1.2, 0]]},
+  arm: {turn: [[0, 0], [0.12, 36], [0.8, 30], [1.2, 0]]},
+  free: {turn: [[0, 0], [0.12, -70], [0.8, -62], [1.2, 0]]},
 });
 /** The great gesture: item aloft, and the cloak opens. */
 const extra = (length, face = 'skin_06') => act(length, face, {
-  body: { y: [[0, 0], [0.2, -6], [0.45, 12], [length - 0.4, 9], [length, 0]], scaleY: [[0, 1], [0.2, 0.96], [0.45, 1.05], [0.7, 1.02], [length - 0.4, 1.02], [length, 1]] },
-  arm: { turn: [[0, 0], [0.2, -12], [0.48, 74], [length - 0.4, 66], [length, 0]] }, hand: { turn: [[0, 0], [0.48, -52], [length - 0.4, -46], [length, 0]] },
-  free: { turn: [[0, 0], [0.2, 10], [0.48, -84], [length - 0.4, -76], [length, 0]] }, head: { turn: [[0, 0], [0.2, 4], [0.48, -5], [length - 0.4, -3], [length, 0]] }, wings: { scaleX: [[0, 1], [0.2, 0.9], [0.48, 1.14], [length - 0.4, 1.08], [length, 1]] },
+  body: {
+    y: [[0, 0], [0.2, -6], [0.45, 12], [length - 0.4, 9], [length, 0]],
+    scaleY: [[0, 1], [0.2, 0.96], [0.45, 1.05], [0.7, 1.02], [length - 0.4, 1.02], [length, 1]]
+  },
+  arm: {turn: [[0, 0], [0.2, -12], [0.48, 74], [length - 0.4, 66], [length, 0]]},
+  hand: {turn: [[0, 0], [0.48, -52], [length - 0.4, -46], [length, 0]]},
+  free: {turn: [[0, 0], [0.2, 10], [0.48, -84], [length - 0.4, -76], [length, 0]]},
+  head: {turn: [[0, 0], [0.2, 4], [0.48, -5], [length - 0.4, -3], [length, 0]]},
+  wings: {scaleX: [[0, 1], [0.2, 0.9], [0.48, 1.14], [length - 0.4, 1.08], [length, 1]]},
 });
 const win = act(2.4, 'skin_07', {
-  body: { y: swing(2.4, 0, 12, 0, 12, 0, 10, 0, 0) }, arm: { turn: [[0, 0], [0.3, 66], [2, 60], [2.4, 0]] }, hand: { turn: [[0, 0], [0.3, -46], [2, -42], [2.4, 0]] },
-  free: { turn: [[0, 0], [0.3, -132], [0.8, -116], [1.3, -134], [2, -120], [2.4, 0]] }, head: { turn: swing(2.4, 0, 6, -6, 6, -4, 0) },
+  body: {y: swing(2.4, 0, 12, 0, 12, 0, 10, 0, 0)},
+  arm: {turn: [[0, 0], [0.3, 66], [2, 60], [2.4, 0]]},
+  hand: {turn: [[0, 0], [0.3, -46], [2, -42], [2.4, 0]]},
+  free: {turn: [[0, 0], [0.3, -132], [0.8, -116], [1.3, -134], [2, -120], [2.4, 0]]},
+  head: {turn: swing(2.4, 0, 6, -6, 6, -4, 0)},
 });
 const lose = act(2.6, 'skin_10', {
-  body: { y: [[0, 0], [0.7, -11], [2.1, -12], [2.6, 0]], turn: [[0, 0], [0.7, -4], [2.1, -4], [2.6, 0]], scaleY: [[0, 1], [0.7, 0.95], [2.1, 0.95], [2.6, 1]] }, head: { turn: [[0, 0], [0.7, -14], [1.4, -11], [2.1, -14], [2.6, 0]], y: [[0, 0], [0.7, -7], [2.1, -7], [2.6, 0]] },
-  arm: { turn: [[0, 0], [0.7, -14], [2.1, -14], [2.6, 0]] }, free: { turn: [[0, 0], [0.7, 40], [2.1, 40], [2.6, 0]] },
+  body: {
+    y: [[0, 0], [0.7, -11], [2.1, -12], [2.6, 0]],
+    turn: [[0, 0], [0.7, -4], [2.1, -4], [2.6, 0]],
+    scaleY: [[0, 1], [0.7, 0.95], [2.1, 0.95], [2.6, 1]]
+  },
+  head: {turn: [[0, 0], [0.7, -14], [1.4, -11], [2.1, -14], [2.6, 0]], y: [[0, 0], [0.7, -7], [2.1, -7], [2.6, 0]]},
+  arm: {turn: [[0, 0], [0.7, -14], [2.1, -14], [2.6, 0]]},
+  free: {turn: [[0, 0], [0.7, 40], [2.1, 40], [2.6, 0]]},
 });
 
 function idle(id) {  // everybody breathes, looks around and blinks in his own time
   const length = 4.4 + (id % 5) * 0.35, side = id % 2 ? 1 : -1, b = breath(length / 2);
   const twice = (keys) => [...keys, ...keys.slice(1).map(([t, v]) => [t + length / 2, v])];
-  const parts = Object.fromEntries(Object.entries(b).map(([part, values]) => [part, Object.fromEntries(Object.entries(values).map(([v, keys]) => [v, twice(keys)]))]));
-  return { length, loop: true, parts: { ...parts,
-    head: { turn: [[0, 0], [length * 0.3, 2.6 * side], [length * 0.62, -2 * side], [length, 0]] }, eyes: { scaleY: blink(length * 0.24, length * 0.7, length * 0.7 + 0.26) },
-    arm: { turn: swing(length, 0, 2.4, 0, 1.6, 0) }, free: { turn: swing(length, 0, -2, 0.6, -1.4, 0) }, wings: { scaleX: swing(length, 1, 1.05, 1, 1.05, 1) } } };
+  const parts = Object.fromEntries(Object.entries(b).map(
+      ([part, values]) => [part, Object.fromEntries(Object.entries(values).map(([v, keys]) => [v, twice(keys)]))]));
+  return {
+    length,
+    loop: true,
+    parts: {
+      ...parts,
+      head: {turn: [[0, 0], [length * 0.3, 2.6 * side], [length * 0.62, -2 * side], [length, 0]]},
+      eyes: {scaleY: blink(length * 0.24, length * 0.7, length * 0.7 + 0.26)},
+      arm: {turn: swing(length, 0, 2.4, 0, 1.6, 0)},
+      free: {turn: swing(length, 0, -2, 0.6, -1.4, 0)},
+      wings: {scaleX: swing(length, 1, 1.05, 1, 1.05, 1)}
+    }
+  };
 }
 /** All that a leader can be asked for, by the names of the game. Evolved ones ("z_") move like the others. */
 export function motions(id) {
-  const all = { idle: idle(id), positive, negative, extra: extra(2.6), damage, think, greet, shock, positive_2: win, negative_2: lose, extra_2: extra(2.2, 'skin_08'), extra_3: extra(3, 'skin_07'),
-    negative_2_a: lose, damege_a: damage, extra_1_a: extra(2.6), extra_1_b: extra(2.2, 'skin_08'), extra_1_c: extra(3, 'skin_07'), extra_2_a: extra(2.6), extra_2_b: extra(2.2, 'skin_08'), extra_2_c: extra(3, 'skin_07') };
-  for (const name of ['extra_2', 'damage', 'greet', 'idle', 'negative', 'negative_2', 'negative_2_a', 'positive', 'positive_2', 'shock', 'think']) all[`z_${name}`] = { ...all[name], next: 'z_idle' };
+  const all = {
+    idle: idle(id),
+    positive,
+    negative,
+    extra: extra(2.6),
+    damage,
+    think,
+    greet,
+    shock,
+    positive_2: win,
+    negative_2: lose,
+    extra_2: extra(2.2, 'skin_08'),
+    extra_3: extra(3, 'skin_07'),
+    negative_2_a: lose,
+    damege_a: damage,
+    extra_1_a: extra(2.6),
+    extra_1_b: extra(2.2, 'skin_08'),
+    extra_1_c: extra(3, 'skin_07'),
+    extra_2_a: extra(2.6),
+    extra_2_b: extra(2.2, 'skin_08'),
+    extra_2_c: extra(3, 'skin_07')
+  };
+  for (const name
+           of ['extra_2', 'damage', 'greet', 'idle', 'negative', 'negative_2', 'negative_2_a', 'positive', 'positive_2',
+               'shock', 'think'])
+    all[`z_${name}`] = {...all[name], next: 'z_idle'};
   return all;
 }
 
 /**
  * The picture with all parts, and how they hang together. isWanted: by the parts' names; change: of the joints' places;
- * depth: how far joints lie behind the one they hang on, in units of the card; density: pixels for each unit of a puppet.
+ * depth: how far joints lie behind the one they hang on, in units of the card; density: pixels for each unit of a
+ * puppet.
  */
-export function figure(id, path, { isWanted = () => true, change = {}, depth = {}, density = 1.15, moves = motions(id) } = {}) {
+export function figure(
+    id, path, {isWanted = () => true, change = {}, depth = {}, density = 1.15, moves = motions(id)} = {}) {
   const parts = cut(id, isWanted, density), round = (v) => Math.round(v * 100) / 100;
-  const { picture, sprites } = atlasOf(Object.fromEntries(parts.map((p) => [p.name, p])));
-  const joints = Object.entries(JOINTS).map(([name, [parent, x, y]]) => ({ name, ...(parent && { parent }), at: [...(change[name] ?? [x, y]).map((v, i) => round(i === 1 ? -v * UNIT : v * UNIT)), ...(depth[name] ? [depth[name]] : [])] }));
+  const {picture, sprites} = atlasOf(Object.fromEntries(parts.map((p) => [p.name, p])));
+  const joints =
+      Object.entries(JOINTS).map(([name, [parent, x, y]]) => ({
+                                   name,
+                                   ...(parent && {parent}),
+                                   at: [
+                                     ...(change[name] ?? [x, y]).map((v, i) => round(i === 1 ? -v * UNIT : v * UNIT)),
+                                     ...(depth[name] ? [depth[name]] : [])
+                                   ]
+                                 }));
   const k = UNIT / density;
-  return { png: picture.png(), index: {
-    texture: `${path}_image`, joints,
-    parts: parts.map(({ name, joint, picture: p, left, top }) => ({ name, joint, at: [left * k, -(top + p.height) * k, p.width * k, p.height * k].map(round), rect: sprites[name].rect, ...(/^(eyes|brows|mouth)_/.test(name) && { face: true }) })),
-    faces: Object.fromEntries(Object.entries(FACES).map(([face, looks]) => [face, looks.map((look, i) => `${['eyes', 'brows', 'mouth'][i]}_${look}`)])),
-    motions: moves,
-  } };
+  return {
+    png: picture.png(),
+    index: {
+      texture: `${path}_image`,
+      joints,
+      parts: parts.map(({name, joint, picture: p, left, top}) => ({
+                         name,
+                         joint,
+                         at: [left * k, -(top + p.height) * k, p.width * k, p.height * k].map(round),
+                         rect: sprites[name].rect,
+                         ...(/^(eyes|brows|mouth)_/.test(name) && {face: true})
+                       })),
+      faces: Object.fromEntries(Object.entries(FACES).map(
+          ([face, looks]) => [face, looks.map((look, i) => `${['eyes', 'brows', 'mouth'][i]}_${look}`)])),
+      motions: moves,
+    }
+  };
 }
 
 const figurePath = (id) => `Ui/ClassChar/Figure/class_${id}`;
 /** Skins of two figures: who stands behind, and where both have their breast. */
-const BEHIND = { 500008: [500009, [-60, 58], [26, 122]] }, behindPath = (id) => `Ui/ClassChar/Figure/back/class_${id}`;
+const BEHIND = {
+  500008: [500009, [-60, 58], [26, 122]]
+},
+      behindPath = (id) => `Ui/ClassChar/Figure/back/class_${id}`;
 export const FIGURES = Object.fromEntries([
-  ...LEADERS.map((id) => [figurePath(id), () => figure(id, figurePath(id), { change: BEHIND[id] ? { body: BEHIND[id][2] } : {} })]),
-  ...Object.entries(BEHIND).map(([id, [other, body]]) => [behindPath(id), () => figure(other, behindPath(id), { change: { body } })]),
+  ...LEADERS.map(
+      (id) => [figurePath(id), () => figure(id, figurePath(id), {change: BEHIND[id] ? {body: BEHIND[id][2]} : {}})]),
+  ...Object.entries(BEHIND).map(
+      ([id, [other, body]]) => [behindPath(id), () => figure(other, behindPath(id), {change: {body}})]),
 ]);
-const standing = (path, more = {}) => ({ name: 'AnimationTransform', children: [{ name: 'Figure', Skeleton: { figure: path, depth: 3, ...more }, Animator: {} }] });
-export const BUNDLED = Object.fromEntries(LEADERS.map((id) => [`Ui/ClassChar/Prefab/class_${id}`, () => ({
-  children: BEHIND[id] ? [{ name: 'back', children: [standing(behindPath(id))] }, { name: 'front', children: [standing(figurePath(id))] }] : [standing(figurePath(id))],
-})]));
+const standing = (path, more = {}) => ({
+  name: 'AnimationTransform',
+  children: [{name: 'Figure', Skeleton: {figure: path, depth: 3, ...more}, Animator: {}}]
+});
+export const BUNDLED = Object.fromEntries(LEADERS.map(
+    (id) => [`Ui/ClassChar/Prefab/class_${id}`, () => ({
+                                                  children: BEHIND[id] ?
+                                                      [
+                                                        {name: 'back', children: [standing(behindPath(id))]},
+                                                        {name: 'front', children: [standing(figurePath(id))]}
+                                                      ] :
+                                                      [standing(figurePath(id))],
+                                                })]));

@@ -1,41 +1,91 @@
 // Leaders with depth: the same paper puppets, but their parts stand one behind the other, in a set of their own that a
-// camera films for their niche. A second, larger figure waits far behind it: it is their great gesture before the player.
-import { figure, motions } from './leaders.mjs';
+// camera films for their niche. A second, larger figure waits far behind it: it is their great gesture before the
+// player.
+import {figure, motions} from './leaders.mjs';
 
-const MODELS = { 500011: { effect: 'chr_500011_extra' } };
+const MODELS = {
+  500011: {effect: 'chr_500011_extra'}
+};
 /** How far each joint lies behind the one that it hangs on; nearer ones are below 0. In units of the card. */
-const DEPTH = { aura: 88, wings: 46, head: -14, hair: 24, hat: -12, eyes: -5, brows: -7, mouth: -5, arm: -22, free: -22, hand: -8, palm: -8 };
-const way = (length, ...values) => values.map((v, i) => [Math.round((i * length / (values.length - 1)) * 1000) / 1000, v]);
+const DEPTH = {
+  aura: 88,
+  wings: 46,
+  head: -14,
+  hair: 24,
+  hat: -12,
+  eyes: -5,
+  brows: -7,
+  mouth: -5,
+  arm: -22,
+  free: -22,
+  hand: -8,
+  palm: -8
+};
+const way = (length, ...values) =>
+    values.map((v, i) => [Math.round((i * length / (values.length - 1)) * 1000) / 1000, v]);
 
 /** The shared motions, and he turns in them: only so does one see what lies behind. */
 function turning(id, ring = 0.8) {  // ring: of stars, so that the niche has room for it
   return Object.fromEntries(Object.entries(motions(id)).map(([name, motion]) => {
-    const { length: l, loop, parts } = motion, by = /extra|positive/.test(name) ? 24 : /damage|damege|shock/.test(name) ? 18 : 13;
-    const body = { ...parts.body, turnY: loop ? way(l, 0, by, 0, -by, 0) : way(l, 0, -by, by, -by / 2, 0) };
-    const head = { ...parts.head, turnY: loop ? way(l, 0, -6, 4, 7, 0) : way(l, 0, 9, -6, 0) };
-    return [name, { ...motion, parts: { ...parts, body, head, aura: { turn: loop ? [[0, 0], [l, 30]] : way(l, 0, 30, 60), scaleX: way(l, ring, ring * 1.04, ring), scaleY: way(l, ring, ring * 1.04, ring) } } }];
+    const {length: l, loop, parts} = motion;
+    const by = /extra|positive/.test(name) ? 24 : /damage|damege|shock/.test(name) ? 18 : 13;
+    const body = {...parts.body, turnY: loop ? way(l, 0, by, 0, -by, 0) : way(l, 0, -by, by, -by / 2, 0)};
+    const head = {...parts.head, turnY: loop ? way(l, 0, -6, 4, 7, 0) : way(l, 0, 9, -6, 0)};
+    return [
+      name, {
+        ...motion,
+        parts: {
+          ...parts,
+          body,
+          head,
+          aura: {
+            turn: loop ? [[0, 0], [l, 30]] : way(l, 0, 30, 60),
+            scaleX: way(l, ring, ring * 1.04, ring),
+            scaleY: way(l, ring, ring * 1.04, ring)
+          }
+        }
+      }
+    ];
   }));
 }
 /** Into the picture from its edge, the gesture, and out again. */
 function stepIn(id) {
-  const { extra } = turning(id, 1), l = extra.length, shown = { x: [[0, -420], [0.3, 14], [0.42, 0], [l - 0.3, 0], [l, -420]] };
-  return { idle: { ...extra, next: '', parts: { ...extra.parts, body: { ...extra.parts.body, ...shown } } } };
+  const {extra} = turning(id, 1), l = extra.length,
+        shown = {x: [[0, -420], [0.3, 14], [0.42, 0], [l - 0.3, 0], [l, -420]]};
+  return {idle: {...extra, next: '', parts: {...extra.parts, body: {...extra.parts.body, ...shown}}}};
 }
 
 const path = (id, more = '') => `Ui/Class3dChar/Figure/${more}chr${id}`;
-export const FIGURES = Object.fromEntries(Object.keys(MODELS).flatMap((id) => [
-  [path(id), () => figure(id, path(id), { depth: DEPTH, moves: turning(id) })],
-  [path(id, 'gesture/'), () => figure(id, path(id, 'gesture/'), { depth: DEPTH, density: 1.9, moves: stepIn(id) })],
+export const FIGURES = Object.fromEntries(Object.keys(MODELS).flatMap(
+    (id) => [
+        [path(id), () => figure(id, path(id), {depth: DEPTH, moves: turning(id)})],
+        [path(id, 'gesture/'), () => figure(id, path(id, 'gesture/'), {depth: DEPTH, density: 1.9, moves: stepIn(id)})],
 ]));
 
-const PICTURE = 290, NEAR = 0.593 / PICTURE, FAR = 0.0195;  // the niche's picture in units of the card; one of them in the set
-export const BUNDLED = Object.fromEntries(Object.entries(MODELS).map(([id, { effect }]) => [`Ui/Class3dChar/Prehab/${id}/chr${id}`, () => ({
-  Charactor3dInformation: { Animators: ['Model'], Quad: 'Quad', Prop: 'Gesture' },
-  Effect3dInformation: { ModelRoot: 'Model' },
-  children: [
-    { name: 'Model', position: [0, -0.0247, 0], scale: [NEAR, NEAR, NEAR], Skeleton: { figure: path(id) }, Animator: {}, children: [{ name: 'hand' }] },
-    { name: 'Gesture', position: [-4.6, -1.53, 20], scale: [FAR, FAR, FAR], children: [{ name: 'Figure', Skeleton: { figure: path(id, 'gesture/') }, Animator: {} }] },
-    { name: 'Quad', position: [0, PICTURE / 2 - 118, 0], Picture: { width: 222, height: PICTURE, depth: 3 } },
-    { name: 'Effect', EffectData: { EffectPath: effect, PlayMotionType: 'extra', DelayTime: 0.4 } },
-  ],
-})]));
+const PICTURE = 290, NEAR = 0.593 / PICTURE,
+      FAR = 0.0195;  // the niche's picture in units of the card; one of them in the set
+export const BUNDLED = Object.fromEntries(Object.entries(MODELS).map(
+    ([id, {effect}]) =>
+        [`Ui/Class3dChar/Prehab/${id}/chr${id}`,
+         () => ({
+           Charactor3dInformation: {Animators: ['Model'], Quad: 'Quad', Prop: 'Gesture'},
+           Effect3dInformation: {ModelRoot: 'Model'},
+           children: [
+             {
+               name: 'Model',
+               position: [0, -0.0247, 0],
+               scale: [NEAR, NEAR, NEAR],
+               Skeleton: {figure: path(id)},
+               Animator: {},
+               children: [{name: 'hand'}]
+             },
+             {
+               name: 'Gesture',
+               position: [-4.6, -1.53, 20],
+               scale: [FAR, FAR, FAR],
+               children: [{name: 'Figure', Skeleton: {figure: path(id, 'gesture/')}, Animator: {}}]
+             },
+             {name: 'Quad', position: [0, PICTURE / 2 - 118, 0], Picture: {width: 222, height: PICTURE, depth: 3}},
+             {name: 'Effect', EffectData: {EffectPath: effect, PlayMotionType: 'extra', DelayTime: 0.4}},
+           ],
+         })]));

@@ -1,18 +1,21 @@
 // The sprites of windows, buttons and small signs, packed into one atlas at two pixels for each unit of layout.
-import { Picture, blend, circle, polygon, rect, ring, star, stroke } from '../lib/draw.mjs';
+import {blend, circle, Picture, polygon, rect, ring, star, stroke} from '../lib/draw.mjs';
 
 export const SCALE = 2;
 const GOLD = '#e8c47a';
 
-const down = (h, ...colors) => ({ from: [0, 0], to: [0, h], stops: colors.map((c, i) => [i / (colors.length - 1), c]) });
+const down = (h, ...colors) => ({from: [0, 0], to: [0, h], stops: colors.map((c, i) => [i / (colors.length - 1), c])});
 
-function plate(w, h, r, top, bottom, { rim = GOLD, inset = 4, gloss = 0.22, shadow = 8 } = {}) {
+function plate(w, h, r, top, bottom, {rim = GOLD, inset = 4, gloss = 0.22, shadow = 8} = {}) {
   const p = new Picture(w, h);
   const m = shadow / 2 + 2;
-  p.fill(rect(m, m, w - 2 * m, h - 2 * m - 2, r), rim, { shadow });
+  p.fill(rect(m, m, w - 2 * m, h - 2 * m - 2, r), rim, {shadow});
   p.fill(rect(m + inset / 2, m + inset / 2, w - 2 * m - inset, h - 2 * m - 2 - inset, r - inset / 2), '#0d1030');
   p.fill(rect(m + inset, m + inset, w - 2 * m - 2 * inset, h - 2 * m - 2 - 2 * inset, r - inset), down(h, top, bottom));
-  if (gloss) p.fill(rect(m + inset + 2, m + inset + 2, w - 2 * m - 2 * inset - 4, (h - 2 * m) * 0.36, r - inset - 2), '#ffffff', { alpha: gloss * 0.5 });
+  if (gloss)
+    p.fill(
+        rect(m + inset + 2, m + inset + 2, w - 2 * m - 2 * inset - 4, (h - 2 * m) * 0.36, r - inset - 2), '#ffffff',
+        {alpha: gloss * 0.5});
   return p;
 }
 
@@ -21,39 +24,42 @@ function button(top, bottom, pressed, w = 128, h = 104) {
   const p = new Picture(w, h), m = 7, r = 24;
   const shape = (by, more = 0) => rect(m + by, m + by + more, w - 2 * (m + by), h - 2 * (m + by) - 2 - more, r - by);
   const dark = (c, by) => blend(c, '#0b0c26', by);
-  p.fill(shape(0), dark(bottom, 0.62), { shadow: 7 });
+  p.fill(shape(0), dark(bottom, 0.62), {shadow: 7});
   if (pressed) {
     p.fill(shape(3), down(h, dark(bottom, 0.42), dark(top, 0.3)));
   } else {
     p.fill(shape(3), down(h, blend(top, '#fff6e0', 0.5), blend(bottom, '#fff6e0', 0.12)));
     p.fill(shape(3, 3), down(h, top, bottom));
   }
-  return { picture: p, border: [44, 44, 44, 44] };
+  return {picture: p, border: [44, 44, 44, 44]};
 }
 
 // The night sky behind a thin frame, with a star in each corner.
 function windowFrame(size = 192) {
   const p = new Picture(size, size), m = 16, r = 26, gold = down(size, '#f6dda4', '#a9793f');
   const shape = (by) => rect(m + by, m + by - 2, size - 2 * (m + by), size - 2 * (m + by), r - by);
-  p.fill(shape(0), '#0a0b22', { shadow: 22 });
+  p.fill(shape(0), '#0a0b22', {shadow: 22});
   p.fill(shape(2), gold);
   p.fill(shape(5), '#0f1030');
   p.fill(shape(7), down(size, '#343368', '#1b1a42'));
   const near = m + 16, far = size - m - 18, gap = 20;  // a hairline from star to star
   for (const at of [near, far - 2]) {
-    p.fill(rect(near + gap, at - 2, far - near - 2 * gap, 2) + rect(at, near + gap - 2, 2, far - near - 2 * gap), '#e8c47a', { alpha: 0.3 });
+    p.fill(
+        rect(near + gap, at - 2, far - near - 2 * gap, 2) + rect(at, near + gap - 2, 2, far - near - 2 * gap),
+        '#e8c47a', {alpha: 0.3});
   }
-  for (const x of [near + 5, far - 5]) for (const y of [near + 3, far - 7]) p.fill(star(x, y, 12, 3, 4), '#f3d596');
-  return { picture: p, border: [64, 64, 64, 64] };
+  for (const x of [near + 5, far - 5])
+    for (const y of [near + 3, far - 7]) p.fill(star(x, y, 12, 3, 4), '#f3d596');
+  return {picture: p, border: [64, 64, 64, 64]};
 }
 
 const on = (draw, w = 64, h = w) => {
   const picture = new Picture(w, h);
   draw(picture, w, h);
-  return { picture };
+  return {picture};
 };
 const badge = (color, draw) => on((p, w) => {
-  p.fill(circle(w / 2, w / 2, w * 0.46), GOLD, { shadow: 4 });
+  p.fill(circle(w / 2, w / 2, w * 0.46), GOLD, {shadow: 4});
   p.fill(circle(w / 2, w / 2, w * 0.4), down(w, blend(color, '#ffffff', 0.2), blend(color, '#000000', 0.35)));
   draw(p, w);
 }, 64);
@@ -64,45 +70,57 @@ function frame(kind, rarity, phantom) {
   const w = 384, h = 512, p = new Picture(w, h);
   let [dark, light] = RARITY[rarity];
   if (phantom) [dark, light] = [blend(dark, '#40407a', 0.6), blend(light, '#b0b0ff', 0.6)];
-  const r = kind === 'spell' ? 44 : 20, cut = 22, place = { holes: true };
-  const metal = { from: [0, 0], to: [w, h], stops: [[0, light], [0.3, dark], [0.5, light], [0.72, dark], [1, light]] };
-  p.fill(rect(2, 2, w - 4, h - 4, r + 8) + rect(cut, cut, w - 2 * cut, h - 2 * cut, r), metal, { place, shadow: 8 });
-  p.fill(rect(9, 9, w - 18, h - 18, r + 2) + rect(13, 13, w - 26, h - 26, r - 2), '#14122e', { place, alpha: 0.6 });
+  const r = kind === 'spell' ? 44 : 20, cut = 22, place = {holes: true};
+  const metal = {from: [0, 0], to: [w, h], stops: [[0, light], [0.3, dark], [0.5, light], [0.72, dark], [1, light]]};
+  p.fill(rect(2, 2, w - 4, h - 4, r + 8) + rect(cut, cut, w - 2 * cut, h - 2 * cut, r), metal, {place, shadow: 8});
+  p.fill(rect(9, 9, w - 18, h - 18, r + 2) + rect(13, 13, w - 26, h - 26, r - 2), '#14122e', {place, alpha: 0.6});
   if (kind === 'skill') {  // nothing is read there
-    for (const y of [24, h - 24]) p.fill(star(w / 2, y, 30, 11, 4), metal, { shadow: 6 });
-    return { picture: p };
+    for (const y of [24, h - 24]) p.fill(star(w / 2, y, 30, 11, 4), metal, {shadow: 6});
+    return {picture: p};
   }
-  p.fill(rect(54, 10, w - 108, 62, 14), metal, { shadow: 6 });
+  p.fill(rect(54, 10, w - 108, 62, 14), metal, {shadow: 6});
   p.fill(rect(58, 14, w - 116, 54, 11), down(80, '#2a2750', '#15142f'));
   const seat = (x, y, color) => {
-    p.fill(circle(x, y, 45), metal, { shadow: 8 });
-    p.fill(circle(x, y, 38), { center: [x - 10, y - 14], radius: 60, stops: [[0, blend(color, '#ffffff', 0.4)], [0.6, color], [1, blend(color, '#000000', 0.5)]] });
+    p.fill(circle(x, y, 45), metal, {shadow: 8});
+    p.fill(circle(x, y, 38), {
+      center: [x - 10, y - 14],
+      radius: 60,
+      stops: [[0, blend(color, '#ffffff', 0.4)], [0.6, color], [1, blend(color, '#000000', 0.5)]]
+    });
   };
   seat(48, 48, '#3f9c62');
   if (kind === 'unit') {
     seat(48, h - 48, '#3b6fc0');
     seat(w - 48, h - 48, '#c0433f');
   } else if (kind === 'field') {
-    p.fill(polygon([[w / 2 - 60, h - 8], [w / 2 - 42, h - 40], [w / 2 + 42, h - 40], [w / 2 + 60, h - 8]]), metal, { shadow: 6 });
+    p.fill(
+        polygon([[w / 2 - 60, h - 8], [w / 2 - 42, h - 40], [w / 2 + 42, h - 40], [w / 2 + 60, h - 8]]), metal,
+        {shadow: 6});
     p.fill(star(w / 2, h - 26, 13, 5, 4), light);
   } else {
-    p.fill(star(w / 2, h - 24, 30, 11, 4), metal, { shadow: 6 });
+    p.fill(star(w / 2, h - 24, 30, 11, 4), metal, {shadow: 6});
   }
-  return { picture: p };
+  return {picture: p};
 }
 
 /** The frames of all kinds and rarities, as frame_card_KIND_RARITY and a suffix; and that of abilities. */
 export function cardFrames(suffix) {
-  const list = suffix ? {} : { frame_skill: frame('skill', 2, false) };
+  const list = suffix ? {} : {frame_skill: frame('skill', 2, false)};
   for (const kind of ['unit', 'spell', 'field']) {
-    for (let rarity = 0; rarity < 4; rarity++) list[`frame_card_${kind}_0${rarity}${suffix}`] = frame(kind, rarity, suffix !== '');
+    for (let rarity = 0; rarity < 4; rarity++)
+      list[`frame_card_${kind}_0${rarity}${suffix}`] = frame(kind, rarity, suffix !== '');
   }
   return list;
 }
 
 export function sprites() {
   const list = {};
-  const colors = { '01': ['#65669a', '#46467a'], '02': ['#5685dc', '#3656ae'], '03': ['#e6b155', '#b8782f'], '04': ['#d9685f', '#a03c4c'] };
+  const colors = {
+    '01': ['#65669a', '#46467a'],
+    '02': ['#5685dc', '#3656ae'],
+    '03': ['#e6b155', '#b8782f'],
+    '04': ['#d9685f', '#a03c4c']
+  };
   for (const [number, [top, bottom]] of Object.entries(colors)) {
     for (const size of ['m', 'm2', 's']) {
       const [w, h] = size === 's' ? [112, 88] : [128, 104];
@@ -112,25 +130,44 @@ export function sprites() {
   }
   list.btn_tab_off = button('#4c4b7d', '#33325e', false, 112, 88);
   list.btn_tab_on = button('#e6b155', '#b8782f', false, 112, 88);
-  list.carousel_marker_off = on((p, w) => p.fill(circle(w / 2, w / 2, w * 0.28), '#7d7aa8', { shadow: 3 }), 32);
-  list.carousel_marker_on = on((p, w) => p.fill(circle(w / 2, w / 2, w * 0.34), '#ffe0a0', { glow: 4, glowColor: '#e8a04c' }), 32);
+  list.carousel_marker_off = on((p, w) => p.fill(circle(w / 2, w / 2, w * 0.28), '#7d7aa8', {shadow: 3}), 32);
+  list.carousel_marker_on =
+      on((p, w) => p.fill(circle(w / 2, w / 2, w * 0.34), '#ffe0a0', {glow: 4, glowColor: '#e8a04c'}), 32);
   list.white = on((p) => p.fill(rect(0, 0, 16, 16), '#ffffff'), 16);
   list.white.border = [4, 4, 4, 4];
   list.pill = on((p, w) => p.fill(rect(0, 0, w, w, 8), '#ffffff'), 16);
   list.pill.border = [7, 7, 7, 7];
   list.warning = on((p) => p.fill(rect(0, 0, 16, 16), '#a8263c'), 16);  // red by itself: its tint tells other things
   list.warning.border = [4, 4, 4, 4];
-  list.glow = on((p, w) => p.fill(circle(w / 2, w / 2, w / 2), { center: [w / 2, w / 2], radius: w / 2, stops: [[0, '#ffffffff'], [0.4, '#ffffff66'], [1, '#ffffff00']] }), 128);
+  list.glow =
+      on((p, w) => p.fill(
+             circle(w / 2, w / 2, w / 2),
+             {center: [w / 2, w / 2], radius: w / 2, stops: [[0, '#ffffffff'], [0.4, '#ffffff66'], [1, '#ffffff00']]}),
+         128);
   list.window = windowFrame();
   list.window_title = on((p, w, h) => {
-    p.fill(`M0 ${h * 0.5}L${w * 0.16} ${h * 0.1}H${w * 0.84}L${w} ${h * 0.5}L${w * 0.84} ${h * 0.9}H${w * 0.16}Z`, GOLD, { shadow: 6 });
-    p.fill(`M8 ${h * 0.5}L${w * 0.18} ${h * 0.16}H${w * 0.82}L${w - 8} ${h * 0.5}L${w * 0.82} ${h * 0.84}H${w * 0.18}Z`, down(h, '#4a3f86', '#28265c'));
+    p.fill(
+        `M0 ${h * 0.5}L${w * 0.16} ${h * 0.1}H${w * 0.84}L${w} ${h * 0.5}L${w * 0.84} ${h * 0.9}H${w * 0.16}Z`, GOLD,
+        {shadow: 6});
+    p.fill(
+        `M8 ${h * 0.5}L${w * 0.18} ${h * 0.16}H${w * 0.82}L${w - 8} ${h * 0.5}L${w * 0.82} ${h * 0.84}H${w * 0.18}Z`,
+        down(h, '#4a3f86', '#28265c'));
   }, 240, 96);
   list.window_title.border = [60, 20, 60, 20];
-  list.panel = { picture: plate(96, 96, 18, '#12133466', '#0b0c2488', { gloss: 0, shadow: 0, inset: 2, rim: '#e8c47a88' }), border: [28, 28, 28, 28] };
-  list.input = { picture: plate(96, 80, 16, '#0b0c24', '#1c1d44', { gloss: 0, shadow: 0, inset: 3, rim: '#9a8fc0' }), border: [28, 28, 28, 28] };
-  list.star = on((p, w) => p.fill(star(w / 2, w / 2, w * 0.44, w * 0.1, 4), '#ffe9b8', { glow: 5, glowColor: '#e8a04c' }), 48);
-  list.frame_select = on((p, w) => p.fill(rect(2, 2, w - 4, w - 4, 16) + rect(9, 9, w - 18, w - 18, 10), '#ffffff', { place: { holes: true } }), 64);
+  list.panel = {
+    picture: plate(96, 96, 18, '#12133466', '#0b0c2488', {gloss: 0, shadow: 0, inset: 2, rim: '#e8c47a88'}),
+    border: [28, 28, 28, 28]
+  };
+  list.input = {
+    picture: plate(96, 80, 16, '#0b0c24', '#1c1d44', {gloss: 0, shadow: 0, inset: 3, rim: '#9a8fc0'}),
+    border: [28, 28, 28, 28]
+  };
+  list.star =
+      on((p, w) => p.fill(star(w / 2, w / 2, w * 0.44, w * 0.1, 4), '#ffe9b8', {glow: 5, glowColor: '#e8a04c'}), 48);
+  list.frame_select =
+      on((p, w) =>
+             p.fill(rect(2, 2, w - 4, w - 4, 16) + rect(9, 9, w - 18, w - 18, 10), '#ffffff', {place: {holes: true}}),
+         64);
   list.frame_select.border = [24, 24, 24, 24];
   list.line = on((p, w, h) => p.fill(`M0 ${h / 2}L${w / 2} 0L${w} ${h / 2}L${w / 2} ${h}Z`, GOLD), 256, 4);
   list.bar = on((p, w, h) => {
@@ -138,62 +175,81 @@ export function sprites() {
     p.fill(rect(0, h - 4, w, 4), GOLD);
   }, 32, 128);
   list.bar.border = [8, 8, 8, 8];
-  const gauge = (top, bottom, w = 64) => ({ picture: plate(w, 40, 14, top, bottom, { shadow: 0, inset: 3 }), border: [18, 18, 18, 18] });
+  const gauge = (top, bottom, w = 64) =>
+      ({picture: plate(w, 40, 14, top, bottom, {shadow: 0, inset: 3}), border: [18, 18, 18, 18]});
   list.gauge_gray_bottom = gauge('#15162f', '#2a2b4c');
   list.gauge_blue_bottom = gauge('#ffd98a', '#e08a3c');
   list.gauge_gray_edge = on((p, w) => p.fill(circle(w / 2, w / 2, w * 0.4), '#2a2b4c'), 24);
-  list.gauge_blue_edge = on((p, w) => p.fill(circle(w / 2, w / 2, w * 0.3), '#fff3cf', { glow: 6, glowColor: '#ffb347' }), 32);
+  list.gauge_blue_edge =
+      on((p, w) => p.fill(circle(w / 2, w / 2, w * 0.3), '#fff3cf', {glow: 6, glowColor: '#ffb347'}), 32);
   for (const [state, top, bottom] of [['off', '#f6ead0', '#b89c78'], ['on', '#fff7de', '#ffc862']]) {
-    list[`btn_gauge_${state}`] = { picture: plate(72, 72, 32, top, bottom) };
-    list[`btn_check_${state}`] = { picture: plate(80, 80, 16, '#161736', '#2a2b5a', { gloss: 0 }) };
+    list[`btn_gauge_${state}`] = {picture: plate(72, 72, 32, top, bottom)};
+    list[`btn_check_${state}`] = {picture: plate(80, 80, 16, '#161736', '#2a2b5a', {gloss: 0})};
   }
-  list.btn_check_on.picture.fill(stroke([[23, 40], [35, 52], [58, 24]], 9), '#ffd98a', { glow: 8, glowColor: '#ff9b3d' });
+  list.btn_check_on.picture.fill(stroke([[23, 40], [35, 52], [58, 24]], 9), '#ffd98a', {glow: 8, glowColor: '#ff9b3d'});
   list.btn_close = on((p, w) => {
-    p.fill(circle(w / 2, w / 2 - 1, 36), '#15163a', { shadow: 6 });
+    p.fill(circle(w / 2, w / 2 - 1, 36), '#15163a', {shadow: 6});
     p.fill(circle(w / 2, w / 2 - 1, 33), down(w, '#6f6ca8', '#3f3d74'));
     p.fill(circle(w / 2, w / 2, 31), down(w, '#4a4884', '#34326a'));
-    p.fill(stroke([[w / 2 - 11, w / 2 - 12], [w / 2 + 11, w / 2 + 10]], 6) + stroke([[w / 2 + 11, w / 2 - 12], [w / 2 - 11, w / 2 + 10]], 6), '#ffeecb');
+    p.fill(
+        stroke([[w / 2 - 11, w / 2 - 12], [w / 2 + 11, w / 2 + 10]], 6) +
+            stroke([[w / 2 + 11, w / 2 - 12], [w / 2 - 11, w / 2 + 10]], 6),
+        '#ffeecb');
   }, 88);
-  list.arrow = on((p, w) => p.fill(polygon([[w * 0.7, w * 0.08], [w * 0.24, w * 0.5], [w * 0.7, w * 0.92], [w * 0.56, w * 0.5]]), down(w, '#fff3cf', '#e0a040'), { shadow: 6 }), 80);
+  list.arrow =
+      on((p, w) => p.fill(
+             polygon([[w * 0.7, w * 0.08], [w * 0.24, w * 0.5], [w * 0.7, w * 0.92], [w * 0.56, w * 0.5]]),
+             down(w, '#fff3cf', '#e0a040'), {shadow: 6}),
+         80);
   list.spinner = on((p, w) => {
     for (let i = 0; i < 8; i++) {
       const a = (i * Math.PI) / 4;
-      p.fill(star(w / 2 + Math.cos(a) * w * 0.34, w / 2 + Math.sin(a) * w * 0.34, 3 + i * 1.3, 1.2 + i * 0.4, 4), '#ffe3a0', { alpha: 0.25 + i * 0.1 });
+      p.fill(
+          star(w / 2 + Math.cos(a) * w * 0.34, w / 2 + Math.sin(a) * w * 0.34, 3 + i * 1.3, 1.2 + i * 0.4, 4),
+          '#ffe3a0', {alpha: 0.25 + i * 0.1});
     }
   }, 96);
   list.icon_crystal = on((p) => {
-    p.fill(polygon([[32, 4], [54, 24], [32, 60], [10, 24]]), down(64, '#d8f4ff', '#3d7fd0'), { shadow: 4 });
-    p.fill(polygon([[32, 4], [42, 24], [32, 60], [22, 24]]), '#ffffff', { alpha: 0.45 });
+    p.fill(polygon([[32, 4], [54, 24], [32, 60], [10, 24]]), down(64, '#d8f4ff', '#3d7fd0'), {shadow: 4});
+    p.fill(polygon([[32, 4], [42, 24], [32, 60], [22, 24]]), '#ffffff', {alpha: 0.45});
   });
   list.icon_rupy = badge('#d79a2f', (p) => p.fill(star(32, 32, 17, 7, 5), '#fff1c0'));
-  list.icon_ether = badge('#b43a55', (p) => p.fill('M32 14C42 28 44 34 44 38C44 46 38 50 32 50C26 50 20 46 20 38C20 34 22 28 32 14Z', '#ffd8dc'));
+  list.icon_ether = badge(
+      '#b43a55',
+      (p) => p.fill('M32 14C42 28 44 34 44 38C44 46 38 50 32 50C26 50 20 46 20 38C20 34 22 28 32 14Z', '#ffd8dc'));
   list.orb_attack = badge('#3b6fc0', () => {});
   list.orb_life = badge('#c0433f', () => {});
   list.icon_rotation_s = badge('#3c8f6a', (p) => p.fill(ring(32, 32, 15, 9) + star(46, 26, 9, 5, 3), '#eafff0'));
   list.icon_unlimited_s = badge('#3d62b8', (p) => p.fill(ring(24, 32, 9, 5) + ring(40, 32, 9, 5), '#eaf2ff'));
   list.icon_prerotation_s = badge('#8a62b4', (p) => p.fill(ring(32, 32, 15, 9) + circle(32, 32, 4), '#f6eaff'));
   list.icon_myrotation_s = badge('#b46a3d', (p) => p.fill(ring(32, 32, 15, 9) + rect(29, 20, 6, 24), '#fff0e4'));
-  list.icon_crossover_s = badge('#b43d5f', (p) => p.fill(stroke([[20, 20], [44, 44]], 6) + stroke([[44, 20], [20, 44]], 6), '#ffe9ee'));
+  list.icon_crossover_s =
+      badge('#b43d5f', (p) => p.fill(stroke([[20, 20], [44, 44]], 6) + stroke([[44, 20], [20, 44]], 6), '#ffe9ee'));
   list.icon_sealed_s = badge('#4d5a78', (p) => p.fill(rect(20, 28, 24, 18, 3) + ring(32, 27, 9, 5), '#eef2ff'));
   list.icon_2pick_s = badge('#2f7f8c', (p) => p.fill(rect(15, 20, 15, 24, 3) + rect(34, 20, 15, 24, 3), '#e6fbff'));
   list.icon_2pick = list.icon_2pick_s;
-  list.icon_colosseum_s = badge('#a0503b', (p) => p.fill('M20 16H44C44 30 40 36 35 38V43H42V48H22V43H29V38C24 36 20 30 20 16Z', '#fff0d8'));
+  list.icon_colosseum_s =
+      badge('#a0503b', (p) => p.fill('M20 16H44C44 30 40 36 35 38V43H42V48H22V43H29V38C24 36 20 30 20 16Z', '#fff0d8'));
   const formats = {
-    btn_gacha_rotation: ring(32, 32, 15, 9) + star(46, 26, 9, 5, 3), btn_gacha_unlimited: ring(24, 32, 9, 5) + ring(40, 32, 9, 5),
-    btn_unlimited_center: ring(24, 32, 9, 5) + ring(40, 32, 9, 5), btn_prerotation: ring(32, 32, 15, 9) + circle(32, 32, 4),
-    btn_gacha_crossover: stroke([[20, 20], [44, 44]], 6) + stroke([[44, 20], [20, 44]], 6), btn_gacha_myrotation: ring(32, 32, 15, 9) + rect(29, 20, 6, 24),
+    btn_gacha_rotation: ring(32, 32, 15, 9) + star(46, 26, 9, 5, 3),
+    btn_gacha_unlimited: ring(24, 32, 9, 5) + ring(40, 32, 9, 5),
+    btn_unlimited_center: ring(24, 32, 9, 5) + ring(40, 32, 9, 5),
+    btn_prerotation: ring(32, 32, 15, 9) + circle(32, 32, 4),
+    btn_gacha_crossover: stroke([[20, 20], [44, 44]], 6) + stroke([[44, 20], [20, 44]], 6),
+    btn_gacha_myrotation: ring(32, 32, 15, 9) + rect(29, 20, 6, 24),
     btn_gacha_other: circle(18, 32, 5) + circle(32, 32, 5) + circle(46, 32, 5),
   };
   for (const [name, sign] of Object.entries(formats)) {
     for (const [state, top, bottom] of [['off', '#4c4b7d', '#33325e'], ['on', '#e6b155', '#b8782f']]) {
-      const { picture } = button(top, bottom, false, 184, 92);
-      picture.fill(sign, '#fff6e0', { place: { x: 92 - 38, y: 45 - 38, scale: 1.2 }, shadow: 4 });
-      list[`${name}_${state}`] = { picture };
+      const {picture} = button(top, bottom, false, 184, 92);
+      picture.fill(sign, '#fff6e0', {place: {x: 92 - 38, y: 45 - 38, scale: 1.2}, shadow: 4});
+      list[`${name}_${state}`] = {picture};
     }
   }
   for (let i = 1; i <= 6; i++) {
     list[`icon_battery_0${i}`] = on((p) => {
-      p.fill(rect(6, 18, 48, 28, 6) + rect(10, 22, 40, 20, 3) + rect(55, 26, 5, 12, 2), '#f2ead8', { place: { holes: true } });
+      p.fill(
+          rect(6, 18, 48, 28, 6) + rect(10, 22, 40, 20, 3) + rect(55, 26, 5, 12, 2), '#f2ead8', {place: {holes: true}});
       if (i > 1) p.fill(rect(12, 24, (36 * (i - 1)) / 5, 16, 2), i < 3 ? '#d9534a' : '#8fd07a');
     });
   }
@@ -203,21 +259,21 @@ export function sprites() {
 /** {picture, sprites}: the atlas's texture and the place of each sprite in it. */
 export function atlasOf(list) {
   const all = Object.entries(list).sort((a, b) => b[1].picture.height - a[1].picture.height);
-  const area = all.reduce((sum, [, { picture }]) => sum + (picture.width + 4) * (picture.height + 4), 0);
+  const area = all.reduce((sum, [, {picture}]) => sum + (picture.width + 4) * (picture.height + 4), 0);
   const width = [256, 512, 1024, 2048].find((w) => w * w > area * 1.1) ?? 2048, gap = 4;
   let x = gap, y = gap, row = 0;
-  const places = all.map(([name, { picture, border }]) => {
+  const places = all.map(([name, {picture, border}]) => {
     if (x + picture.width + gap > width) [x, y, row] = [gap, y + row + gap, 0];
-    const at = { name, picture, border, x, y };
+    const at = {name, picture, border, x, y};
     x += picture.width + gap;
     row = Math.max(row, picture.height);
     return at;
   });
   const atlas = new Picture(width, y + row + gap);
   const index = {};
-  for (const { name, picture, border, x, y } of places) {
+  for (const {name, picture, border, x, y} of places) {
     atlas.put(picture, x, y);
-    index[name] = { rect: [x, y, picture.width, picture.height], ...(border && { border }) };
+    index[name] = {rect: [x, y, picture.width, picture.height], ...(border && {border})};
   }
-  return { picture: atlas, sprites: index };
+  return {picture: atlas, sprites: index};
 }

@@ -1,38 +1,76 @@
 // Backgrounds for home: the set that is filmed, and the pickers that offer them.
-import { readFileSync } from 'node:fs';
-import { button, picture } from '../lib/parts.mjs';
+import {readFileSync} from 'node:fs';
+
+import {button, picture} from '../lib/parts.mjs';
 
 /** Like the picker of leaders, for wide pictures. */
 const pickerOf = (change) => () => {
   const layout = JSON.parse(readFileSync(new URL('../app/Ui/Common/randomSkins.template.json', import.meta.url)));
   const part = (name, from = layout) => from.children.find((one) => one.name === name), item = part('mainItem');
-  Object.assign(part('pageGrid').Grid, { cellWidth: 318, cellHeight: 190, maxPerLine: 3 });
-  Object.assign(part('obj_collider', item).Sprite, { width: 296, height: 172 });
-  Object.assign(part('tex_main', item).Picture, { width: 280, height: 156 });
+  Object.assign(part('pageGrid').Grid, {cellWidth: 318, cellHeight: 190, maxPerLine: 3});
+  Object.assign(part('obj_collider', item).Sprite, {width: 296, height: 172});
+  Object.assign(part('tex_main', item).Picture, {width: 280, height: 156});
   part('tex_main', item).position = [0, 0];
   const sign = part('sprite_main', item);
-  Object.assign(sign.Sprite, { atlas: 'Atlas/Backgrounds', spriteName: 'choice_deck', width: 280, height: 156 });
+  Object.assign(sign.Sprite, {atlas: 'Atlas/Backgrounds', spriteName: 'choice_deck', width: 280, height: 156});
   sign.position = [0, 0];
-  Object.assign(part('obj_selectMark', item).Sprite, { width: 310, height: 186 });
+  Object.assign(part('obj_selectMark', item).Sprite, {width: 310, height: 186});
   part('obj_newMark', item).position = [112, 70];
-  for (const name of ['textLabels0', 'textLabels1']) Object.assign(part(name, item).Label, { fontSize: 21, width: 270, height: 30 });
+  for (const name of ['textLabels0', 'textLabels1'])
+    Object.assign(part(name, item).Label, {fontSize: 21, width: 270, height: 30});
   part('textLabels0', item).position = [0, -36];
   part('textLabels1', item).position = [0, -62];
-  Object.assign(layout.ImageSelection, { _mainItemMaxNumPerPage: 6 }, change);
-  if (change._selectType) layout.children = layout.children.filter(({ name }) => name !== 'allButton');
+  Object.assign(layout.ImageSelection, {_mainItemMaxNumPerPage: 6}, change);
+  if (change._selectType) layout.children = layout.children.filter(({name}) => name !== 'allButton');
   return layout;
 };
-const set = () => ({ MyPageCustomBGControl: { bg: 'ground' }, children: [
-  // Home's camera tells how large it has to be: it asks by the layer of what the picture stands in.
-  { name: 'screen', layer: 'MyPage', children: [{ name: 'customBGTexture', layer: 'MyPage', Picture: { width: 1280, height: 720, depth: 0 }, Stretch: { style: 'FillKeepingRatio', initialSize: [1280, 720] } }] },
-  { name: 'root', layer: 'MyPageSet', children: [
-    { name: 'customBGCamera', position: [0, 0, -1000], Camera: { orthographic: true, cullingMask: 1 << 28, clearFlags: 'SolidColor', depth: -20 } },
-    { name: 'stage', Panel: {}, children: [picture('ground', '', 0, 0, 1280, 720, 0), { name: 'place', Panel: { sortingOrder: 10 }, children: [{ name: 'spineDisplay', SkelvaDisplay: { filmWidth: 2048 } }] }] }] }] });
-const key = (id, name) => () => { const one = button(name, id, 0, 0, 150, 42, 19, '01'); delete one.position; return one; };
+const set = () => ({
+  MyPageCustomBGControl: {bg: 'ground'},
+  children: [
+    // Home's camera tells how large it has to be: it asks by the layer of what the picture stands in.
+    {
+      name: 'screen',
+      layer: 'MyPage',
+      children: [{
+        name: 'customBGTexture',
+        layer: 'MyPage',
+        Picture: {width: 1280, height: 720, depth: 0},
+        Stretch: {style: 'FillKeepingRatio', initialSize: [1280, 720]}
+      }]
+    },
+    {
+      name: 'root',
+      layer: 'MyPageSet',
+      children: [
+        {
+          name: 'customBGCamera',
+          position: [0, 0, -1000],
+          Camera: {orthographic: true, cullingMask: 1 << 28, clearFlags: 'SolidColor', depth: -20}
+        },
+        {
+          name: 'stage',
+          Panel: {},
+          children: [
+            picture('ground', '', 0, 0, 1280, 720, 0), {
+              name: 'place',
+              Panel: {sortingOrder: 10},
+              children: [{name: 'spineDisplay', SkelvaDisplay: {filmWidth: 2048}}]
+            }
+          ]
+        }
+      ]
+    }
+  ]
+});
+const key = (id, name) => () => {
+  const one = button(name, id, 0, 0, 150, 42, 19, '01');
+  delete one.position;
+  return one;
+};
 
 export const LAYOUTS = {
   'Ui/layoutParts/MyPage/CustomBG.template': set,
-  'Ui/layoutParts/MyPage/MyPageBGCustomDialog.template': pickerOf({ _selectType: 'SINGLE' }),
+  'Ui/layoutParts/MyPage/MyPageBGCustomDialog.template': pickerOf({_selectType: 'SINGLE'}),
   'Ui/layoutParts/MyPage/MyPageBGRandomSelectDialog.template': pickerOf({}),
   'Ui/MyPage/BackgroundButton.template': key('MyPage_Background', 'background'),
   'Ui/MyPage/HideButton.template': key('MyPage_HideUI', 'hide'),

@@ -1,71 +1,103 @@
 // Three places where leaders live: a lighthouse, a library, a field of banners; and their small pictures.
-import { figure as puppet } from '../art/leaders.mjs';
-import { figure } from '../art/motifs.mjs';
-import { PALETTES, land, lantern, ridge, sky, titleScene } from '../art/scenery.mjs';
-import { SCALE, atlasOf } from '../art/ui.mjs';
-import { Picture, circle, random, rect } from '../lib/draw.mjs';
+import {figure as puppet} from '../art/leaders.mjs';
+import {figure} from '../art/motifs.mjs';
+import {land, lantern, PALETTES, ridge, sky, titleScene} from '../art/scenery.mjs';
+import {atlasOf, SCALE} from '../art/ui.mjs';
+import {circle, Picture, random, rect} from '../lib/draw.mjs';
 
 const W = 1280, H = 720;
 function library() {
   const p = new Picture(W, H), next = random(6), palette = PALETTES.rune;
-  sky(p, palette, { seed: 14, moon: [820, 230, 130], stars: 90, clouds: 0.3 });
-  ridge(p, '#2a2c66', { seed: 3, base: 0.8, height: 0.2, shadow: 10 });
+  sky(p, palette, {seed: 14, moon: [820, 230, 130], stars: 90, clouds: 0.3});
+  ridge(p, '#2a2c66', {seed: 3, base: 0.8, height: 0.2, shadow: 10});
   for (const [from, to] of [[0, 330], [1040, 1280]]) {
-    p.fill(rect(from - 10, 0, to - from + 20, H), '#241a3c', { shadow: 20 });
+    p.fill(rect(from - 10, 0, to - from + 20, H), '#241a3c', {shadow: 20});
     for (let shelf = 0; shelf < 6; shelf++) {
-      p.fill(rect(from, shelf * 124 + 106, to - from, 12), '#7a5244', { shadow: 6 });
+      p.fill(rect(from, shelf * 124 + 106, to - from, 12), '#7a5244', {shadow: 6});
       for (let x = from + 8; x < to - 22;) {
-        const wide = 14 + next() * 20, high = 62 + next() * 36, colors = ['#8c3b4a', '#3b5f8c', '#c79a52', '#4a7a5a', '#5a4a8c'];
-        p.fill(rect(x, shelf * 124 + 106 - high, wide, high, 2), colors[Math.floor(next() * colors.length)], { shadow: 3 });
+        const wide = 14 + next() * 20, high = 62 + next() * 36,
+              colors = ['#8c3b4a', '#3b5f8c', '#c79a52', '#4a7a5a', '#5a4a8c'];
+        p.fill(
+            rect(x, shelf * 124 + 106 - high, wide, high, 2), colors[Math.floor(next() * colors.length)], {shadow: 3});
         x += wide + 3;
       }
     }
   }
-  p.fill(rect(0, 640, W, 80), '#3a2440', { shadow: 16 });
+  p.fill(rect(0, 640, W, 80), '#3a2440', {shadow: 16});
   lantern(p, 420, 170, 60, palette);
-  figure(p, 'candle', { x: 960, y: 590, scale: 0.5 }, palette);
+  figure(p, 'candle', {x: 960, y: 590, scale: 0.5}, palette);
   return p;
 }
 function banners() {
   const p = new Picture(W, H), palette = PALETTES.banner;
-  sky(p, palette, { seed: 5, moon: [420, 300, 150], stars: 20, clouds: 0.8 });
-  land(p, palette, { seed: 12, low: 0.76, trees: 8 });
-  for (const [x, h, color] of [[120, 330, '#b8343c'], [300, 260, '#d8a24a'], [700, 240, '#b8343c'], [880, 300, '#3b5f9a'], [1130, 380, '#b8343c']]) {
-    p.fill(rect(x, 640 - h, 8, h), '#4a2a2c', { shadow: 6 }).fill(`M${x + 8} ${650 - h}Q${x + 60} ${630 - h} ${x + 112} ${656 - h}L${x + 88} ${690 - h}L${x + 110} ${726 - h}Q${x + 56} ${704 - h} ${x + 8} ${722 - h}Z`, color, { shadow: 10 });
+  sky(p, palette, {seed: 5, moon: [420, 300, 150], stars: 20, clouds: 0.8});
+  land(p, palette, {seed: 12, low: 0.76, trees: 8});
+  for (const [x, h, color] of [
+           [120, 330, '#b8343c'], [300, 260, '#d8a24a'], [700, 240, '#b8343c'], [880, 300, '#3b5f9a'],
+           [1130, 380, '#b8343c']]) {
+    p.fill(rect(x, 640 - h, 8, h), '#4a2a2c', {shadow: 6})
+        .fill(
+            `M${x + 8} ${650 - h}Q${x + 60} ${630 - h} ${x + 112} ${656 - h}L${x + 88} ${690 - h}` +
+                `L${x + 110} ${726 - h}Q${x + 56} ${704 - h} ${x + 8} ${722 - h}Z`,
+            color, {shadow: 10});
   }
   return p;
 }
-const PLACES = { 1: () => titleScene(W, H), 2: library, 3: banners };
-export const PICTURES = Object.fromEntries(Object.entries(PLACES).flatMap(([id, make]) => [
-  ...(id === '1' ? [] : [[`Ui/MyPageBackGround/bg_mypage_${id}.png`, make]]),
-  ...['icon', 'random_icon'].map((kind) => [`Ui/MyPageBackGroundIcon/mypage_bg_${kind}_${id}.png`, () => make().half().half()]),
+const PLACES = {
+  1: () => titleScene(W, H),
+  2: library,
+  3: banners
+};
+export const PICTURES = Object.fromEntries(Object.entries(PLACES).flatMap(
+    ([id, make]) =>
+        [...(id === '1' ? [] : [[`Ui/MyPageBackGround/bg_mypage_${id}.png`, make]]),
+         ...['icon', 'random_icon'].map(
+             (kind) => [`Ui/MyPageBackGroundIcon/mypage_bg_${kind}_${id}.png`, () => make().half().half()]),
 ]));
 
 // What stands for the deck, and for chance, among the choices. Their captions lie on the dark foot.
-const foot = (p) => p.fill(rect(0, 470, W, 250), { from: [0, 470], to: [0, 620], stops: [[0, '#0d0e2600'], [1, '#0d0e26e0']] });
+const foot = (p) =>
+    p.fill(rect(0, 470, W, 250), {from: [0, 470], to: [0, 620], stops: [[0, '#0d0e2600'], [1, '#0d0e26e0']]});
 function deck() {
   const p = titleScene(W, H);
-  for (const [x, y, motif, palette] of [[330, 120, 'fox', 'thorn'], [710, 120, 'moth', 'dusk'], [520, 60, 'lantern', 'neutral']]) {
-    p.fill(rect(x, y, 240, 330, 20), '#e8c47a', { shadow: 24 }).fill(rect(x + 10, y + 10, 220, 310, 14), { from: [x, y], to: [x, y + 330], stops: [[0, PALETTES[palette].sky[0]], [1, PALETTES[palette].sky[2]]] });
-    figure(p, motif, { x: x + 120, y: y + 165, scale: 0.8 }, PALETTES[palette]);
+  for (const [x, y, motif, palette] of [
+           [330, 120, 'fox', 'thorn'], [710, 120, 'moth', 'dusk'], [520, 60, 'lantern', 'neutral']]) {
+    p.fill(rect(x, y, 240, 330, 20), '#e8c47a', {shadow: 24}).fill(rect(x + 10, y + 10, 220, 310, 14), {
+      from: [x, y],
+      to: [x, y + 330],
+      stops: [[0, PALETTES[palette].sky[0]], [1, PALETTES[palette].sky[2]]]
+    });
+    figure(p, motif, {x: x + 120, y: y + 165, scale: 0.8}, PALETTES[palette]);
   }
   return foot(p);
 }
 function chance() {
   const p = new Picture(W, H), third = Math.floor(W / 3);
-  [1, 2, 3].forEach((id, i) => p.put(PLACES[id]().part([620, 200, 40][i], 0, third, H), i * third, 0).fill(rect(i * third - 4, 0, 8, H), '#e8c47a'));
-  p.fill(rect(510, 130, 260, 260, 44), '#fff6e0', { shadow: 40 });
-  for (const [x, y] of [[-1, -1], [1, -1], [0, 0], [-1, 1], [1, 1]]) p.fill(circle(640 + x * 70, 260 + y * 70, 26), '#3b3470');
+  [1, 2, 3].forEach(
+      (id, i) => p.put(PLACES[id]().part([620, 200, 40][i], 0, third, H), i * third, 0)
+                     .fill(rect(i * third - 4, 0, 8, H), '#e8c47a'));
+  p.fill(rect(510, 130, 260, 260, 44), '#fff6e0', {shadow: 40});
+  for (const [x, y] of [[-1, -1], [1, -1], [0, 0], [-1, 1], [1, 1]])
+    p.fill(circle(640 + x * 70, 260 + y * 70, 26), '#3b3470');
   return foot(p);
 }
 export const ATLASES = {
   'app/Atlas/Backgrounds': () => {
-    const { picture, sprites: index } = atlasOf({ choice_deck: { picture: deck().half() }, choice_random: { picture: chance().half() } });
-    return { png: picture.png(), index: { texture: 'Atlas/Backgrounds_image', scale: SCALE, sprites: index } };
+    const {picture, sprites: index} =
+        atlasOf({choice_deck: {picture: deck().half()}, choice_random: {picture: chance().half()}});
+    return {png: picture.png(), index: {texture: 'Atlas/Backgrounds_image', scale: SCALE, sprites: index}};
   },
 };
 
 /** Who lives there, by leader. */
-const PEOPLE = { 1: 1, 2: 3, 3: 2 }, pathOf = (id) => `Ui/UISpine/Figure/spine_mypage_${id}`;
-export const FIGURES = Object.fromEntries(Object.entries(PEOPLE).map(([id, who]) => [pathOf(id), () => puppet(who, pathOf(id), { density: 1.6 })]));
-export const BUNDLED = Object.fromEntries(Object.keys(PEOPLE).map((id) => [`Ui/UISpine/Prefab/spine_mypage_${id}`, () => ({ Skeleton: { figure: pathOf(id), depth: 3 }, Animator: {} })]));
+const PEOPLE = {
+  1: 1,
+  2: 3,
+  3: 2
+},
+      pathOf = (id) => `Ui/UISpine/Figure/spine_mypage_${id}`;
+export const FIGURES = Object.fromEntries(
+    Object.entries(PEOPLE).map(([id, who]) => [pathOf(id), () => puppet(who, pathOf(id), {density: 1.6})]));
+export const BUNDLED = Object.fromEntries(Object.keys(PEOPLE).map(
+    (id) =>
+        [`Ui/UISpine/Prefab/spine_mypage_${id}`, () => ({Skeleton: {figure: pathOf(id), depth: 3}, Animator: {}})]));

@@ -1,16 +1,24 @@
 // Who can be voted for: of each class the followers that are hard to find; of neutral cards all that are not common.
-const CLASSES = ['NEUTRAL', 'ELF', 'ROYAL', 'WITCH', 'DRAGON', 'NECRO', 'VAMPIRE', 'BISHOP', 'NEMESIS'], MOST = 8, MOST_NEUTRAL = 12;
+const CLASSES = ['NEUTRAL', 'ELF', 'ROYAL', 'WITCH', 'DRAGON', 'NECRO', 'VAMPIRE', 'BISHOP', 'NEMESIS'], MOST = 8,
+      MOST_NEUTRAL = 12;
 const VOICES = ['flute', 'harp'], LINES = 5;
 
 /** drawn: the pictures of all cards. {objects: their thumbnails, api: the candidates, for the server} */
 export function buildVotes(cards, drawn) {
   const pictures = new Map(drawn.map((one) => [one.name, one])), objects = [];
-  const pick = (clan, rarities, most) => cards.filter((card) => card.clan === clan && card.type === 'follower' && rarities.includes(card.rarity) && !card.reprint_of && /^10[127]/.test(card.id)).slice(0, most);
-  const thumbnail = (place, size, { id }) => objects.push({
+  const pick = (clan, rarities, most) =>
+      cards
+          .filter(
+              (card) => card.clan === clan && card.type === 'follower' && rarities.includes(card.rarity) &&
+                  !card.reprint_of && /^10[127]/.test(card.id))
+          .slice(0, most);
+  const thumbnail = (place, size, {id}) => objects.push({
     path: `Ui/PopularityVote/${place}/Thumbnail_${size}/${place.toLowerCase()}_vote_thumb_${id}_${size.toLowerCase()}`,
-    kind: 'texture', data: pictures.get(`${id}0`).small,
+    kind: 'texture',
+    data: pictures.get(`${id}0`).small,
   });
-  const leaders = Object.fromEntries(CLASSES.slice(1).map((name, i) => [name, pick(i + 1, ['silver', 'gold', 'legend'], MOST)]));
+  const leaders =
+      Object.fromEntries(CLASSES.slice(1).map((name, i) => [name, pick(i + 1, ['silver', 'gold', 'legend'], MOST)]));
   Object.values(leaders).flat().forEach((card) => thumbnail('Leader', 'S', card));
   const neutral = pick(0, ['silver', 'gold', 'legend'], MOST_NEUTRAL);
   for (const card of neutral) {
@@ -20,8 +28,12 @@ export function buildVotes(cards, drawn) {
   return {
     objects,
     api: {
-      leader: Object.fromEntries(Object.entries(leaders).map(([name, list]) => [name, list.map(({ id }) => Number(id))])),
-      neutral: neutral.map((card, i) => ({ id: Number(card.id), name: { Eng: card.name_en, Jpn: card.name_ja }, voice: i % 3 === 2 ? '' : `${VOICES[i % VOICES.length]}_${(i % LINES) + 1}` })),
+      leader: Object.fromEntries(Object.entries(leaders).map(([name, list]) => [name, list.map(({id}) => Number(id))])),
+      neutral: neutral.map((card, i) => ({
+                             id: Number(card.id),
+                             name: {Eng: card.name_en, Jpn: card.name_ja},
+                             voice: i % 3 === 2 ? '' : `${VOICES[i % VOICES.length]}_${(i % LINES) + 1}`
+                           })),
     },
   };
 }

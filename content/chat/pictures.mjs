@@ -1,38 +1,72 @@
 // Where guilds talk: a wooden wall by lantern light, notes of paper pinned to it, and the stamps.
-import { Picture, blend, circle, random, rect } from '../lib/draw.mjs';
-import { figure } from '../art/motifs.mjs';
-import { PALETTES, lantern } from '../art/scenery.mjs';
-import { SCALE, atlasOf } from '../art/ui.mjs';
+import {figure} from '../art/motifs.mjs';
+import {lantern, PALETTES} from '../art/scenery.mjs';
+import {atlasOf, SCALE} from '../art/ui.mjs';
+import {blend, circle, Picture, random, rect} from '../lib/draw.mjs';
 
 const GOLD = '#e8c47a';
-const down = (h, ...colors) => ({ from: [0, 0], to: [0, h], stops: colors.map((c, i) => [i / (colors.length - 1), c]) });
+const down = (h, ...colors) => ({from: [0, 0], to: [0, h], stops: colors.map((c, i) => [i / (colors.length - 1), c])});
 
 function wall(w = 1248, h = 744) {
   const p = new Picture(w, h), next = random(7), r = 22;
-  p.fill(rect(8, 6, w - 16, h - 16, r), GOLD, { shadow: 12 }).fill(rect(12, 10, w - 24, h - 24, r - 3), '#171436');
+  p.fill(rect(8, 6, w - 16, h - 16, r), GOLD, {shadow: 12}).fill(rect(12, 10, w - 24, h - 24, r - 3), '#171436');
   for (let i = 0, boards = 9, tall = (h - 36) / boards; i < boards; i++) {
     const light = 0.24 + next() * 0.1;
-    p.fill(rect(18, 16 + i * tall, w - 36, tall - 3, 4), { center: [w / 2, 90], radius: w * 0.62, stops: [[0, '#8a5a58'], [light, '#573a5c'], [1, '#25214c']] }, { shadow: 4 });
-    for (let line = 0; line < 3; line++) p.fill(rect(30 + next() * 300, 26 + i * tall + next() * (tall - 24), 300 + next() * 500, 1.6), '#171436', { alpha: 0.3 });
+    p.fill(
+        rect(18, 16 + i * tall, w - 36, tall - 3, 4),
+        {center: [w / 2, 90], radius: w * 0.62, stops: [[0, '#8a5a58'], [light, '#573a5c'], [1, '#25214c']]},
+        {shadow: 4});
+    for (let line = 0; line < 3; line++)
+      p.fill(
+          rect(30 + next() * 300, 26 + i * tall + next() * (tall - 24), 300 + next() * 500, 1.6), '#171436',
+          {alpha: 0.3});
   }
   return p;
 }
-function hanging() { const p = new Picture(132, 186); p.fill(rect(64, 0, 4, 50), GOLD); lantern(p, 66, 104, 84, PALETTES.neutral); return p; }
+function hanging() {
+  const p = new Picture(132, 186);
+  p.fill(rect(64, 0, 4, 50), GOLD);
+  lantern(p, 66, 104, 84, PALETTES.neutral);
+  return p;
+}
 /** A note whose tip points to who has written it: -1 to the left. Its edges stretch. */
 function note(side, top, bottom) {
-  const w = 120, h = 104, p = new Picture(w, h), left = 16, right = w - 16, tip = side < 0 ? `L${left} 44L3 30L${left} 26` : '', other = side > 0 ? `L${right} 26L${w - 3} 30L${right} 44` : '';
-  return { border: [36, 36, 36, 52], picture: p.fill(`M${left + 12} 8H${right - 12}Q${right} 8 ${right} 20${other}V${h - 26}Q${right} ${h - 14} ${right - 12} ${h - 14}H${left + 12}Q${left} ${h - 14} ${left} ${h - 26}${tip}V20Q${left} 8 ${left + 12} 8Z`, down(h, top, bottom), { shadow: 8 }) };
+  const w = 120, h = 104, p = new Picture(w, h), left = 16, right = w - 16,
+        tip = side < 0 ? `L${left} 44L3 30L${left} 26` : '',
+        other = side > 0 ? `L${right} 26L${w - 3} 30L${right} 44` : '';
+  return {
+    border: [36, 36, 36, 52],
+    picture: p.fill(
+        `M${left + 12} 8H${right - 12}Q${right} 8 ${right} 20${other}V${h - 26}` +
+            `Q${right} ${h - 14} ${right - 12} ${h - 14}H${left + 12}` +
+            `Q${left} ${h - 14} ${left} ${h - 26}${tip}V20Q${left} 8 ${left + 12} 8Z`,
+        down(h, top, bottom), {shadow: 8})
+  };
 }
-const sprites = () => ({ note_own: note(1, '#fff0c8', '#f2cf8e'), note_other: note(-1, '#fffaf0', '#e9dcc6') });
+const sprites = () => ({note_own: note(1, '#fff0c8', '#f2cf8e'), note_other: note(-1, '#fffaf0', '#e9dcc6')});
 
 // Each says something without words.
-const STAMPS = [['lantern', 'neutral'], ['fox', 'banner'], ['cat', 'rune'], ['swords', 'ember'], ['heron', 'lumen'], ['bear', 'thorn'],
-  ['sun', 'ember'], ['hourglass', 'cog'], ['moth', 'dusk'], ['whale', 'cog'], ['candle out', 'bell'], ['banner', 'banner']];
+const STAMPS = [
+  ['lantern', 'neutral'], ['fox', 'banner'], ['cat', 'rune'], ['swords', 'ember'], ['heron', 'lumen'],
+  ['bear', 'thorn'], ['sun', 'ember'], ['hourglass', 'cog'], ['moth', 'dusk'], ['whale', 'cog'], ['candle out', 'bell'],
+  ['banner', 'banner']
+];
 function stamp(words, palette) {
   const w = 300, h = 240, p = new Picture(w, h), c = [w / 2, h / 2], colors = PALETTES[palette], bumps = 18;
-  const edge = Array.from({ length: bumps }, (_, i) => { const a = (i / bumps) * Math.PI * 2; return circle(c[0] + Math.cos(a) * 98, c[1] + Math.sin(a) * 98, 15); }).join('');
-  p.fill(edge + circle(...c, 102), '#fff6e0', { shadow: 10 }).fill(circle(...c, 94), { center: [c[0], c[1] - 20], radius: 120, stops: [[0, colors.light], [0.35, colors.sky[2]], [1, blend(colors.sky[1], colors.sky[0], 0.3)]] });
-  figure(p, words, { x: c[0], y: c[1] + 4, scale: 0.68 }, colors);
+  const edge = Array
+                   .from(
+                       {length: bumps},
+                       (_, i) => {
+                         const a = (i / bumps) * Math.PI * 2;
+                         return circle(c[0] + Math.cos(a) * 98, c[1] + Math.sin(a) * 98, 15);
+                       })
+                   .join('');
+  p.fill(edge + circle(...c, 102), '#fff6e0', {shadow: 10}).fill(circle(...c, 94), {
+    center: [c[0], c[1] - 20],
+    radius: 120,
+    stops: [[0, colors.light], [0.35, colors.sky[2]], [1, blend(colors.sky[1], colors.sky[0], 0.3)]]
+  });
+  figure(p, words, {x: c[0], y: c[1] + 4, scale: 0.68}, colors);
   return p;
 }
 export const FIRST_STAMP = 100001;
@@ -44,7 +78,7 @@ export const PICTURES = {
 };
 export const ATLASES = {
   'app/Atlas/Chat': () => {
-    const { picture, sprites: index } = atlasOf(sprites());
-    return { png: picture.png(), index: { texture: 'Atlas/Chat_image', scale: SCALE, sprites: index } };
+    const {picture, sprites: index} = atlasOf(sprites());
+    return {png: picture.png(), index: {texture: 'Atlas/Chat_image', scale: SCALE, sprites: index}};
   },
 };

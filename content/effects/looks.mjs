@@ -1,35 +1,51 @@
 // The pictures that particles show, white, so that each effect gives them its colour; and the materials that use them.
-import { PALETTES, lantern } from '../art/scenery.mjs';
-import { Picture, polygon, ring, star, stroke } from '../lib/draw.mjs';
+import {lantern, PALETTES} from '../art/scenery.mjs';
+import {Picture, polygon, ring, star, stroke} from '../lib/draw.mjs';
 
 const SIZE = 128, MIDDLE = SIZE / 2;
 const white = '#ffffff';
 const light = (draw) => () => draw(new Picture(SIZE, SIZE));
 /** Brightness by the distance from the middle, 0 to 1. */
-const round = (at) => light((p) => p.each((x, y) => [1, 1, 1, Math.max(0, Math.min(1, at(Math.hypot(x + 0.5 - MIDDLE, y + 0.5 - MIDDLE) / MIDDLE, Math.atan2(y - MIDDLE, x - MIDDLE))))]));
-const shine = (p, path, glow = 7, alpha = 1) => p.fill(path, white, { glow, glowColor: '#ffffff99', alpha });
+const round = (at) => light(
+    (p) => p.each(
+        (x, y) =>
+            [1, 1, 1,
+             Math.max(
+                 0,
+                 Math.min(
+                     1,
+                     at(Math.hypot(x + 0.5 - MIDDLE, y + 0.5 - MIDDLE) / MIDDLE,
+                        Math.atan2(y - MIDDLE, x - MIDDLE))))]));
+const shine = (p, path, glow = 7, alpha = 1) => p.fill(path, white, {glow, glowColor: '#ffffff99', alpha});
 
 const shield = 'M64 10Q88 22 112 22Q116 84 64 118Q12 84 16 22Q40 22 64 10Z';
 const chevron = (y) => polygon([[64, y], [104, y + 34], [104, y + 52], [64, y + 20], [24, y + 52], [24, y + 34]]);
-const frame = (inset, r) => `M${20 + inset + r} ${8 + inset}H${108 - inset - r}Q${108 - inset} ${8 + inset} ${108 - inset} ${8 + inset + r}V${120 - inset - r}Q${108 - inset} ${120 - inset} ${108 - inset - r} ${120 - inset}H${20 + inset + r}Q${20 + inset} ${120 - inset} ${20 + inset} ${120 - inset - r}V${8 + inset + r}Q${20 + inset} ${8 + inset} ${20 + inset + r} ${8 + inset}Z`;
+const frame = (inset, r) => `M${20 + inset + r} ${8 + inset}H${108 - inset - r}` +
+    `Q${108 - inset} ${8 + inset} ${108 - inset} ${8 + inset + r}V${120 - inset - r}` +
+    `Q${108 - inset} ${120 - inset} ${108 - inset - r} ${120 - inset}H${20 + inset + r}` +
+    `Q${20 + inset} ${120 - inset} ${20 + inset} ${120 - inset - r}V${8 + inset + r}` +
+    `Q${20 + inset} ${8 + inset} ${20 + inset + r} ${8 + inset}Z`;
 
 /** Ten digits in a row of sixteen places, white with a dark edge. */
 const FRAMES = 16, CELL = 96;
 function digits() {
-  const arc = (x, y, rx, ry, from, to) => Array.from({ length: 17 }, (_, i) => {
+  const arc = (x, y, rx, ry, from, to) => Array.from({length: 17}, (_, i) => {
     const a = ((from + ((to - from) * i) / 16) * Math.PI) / 180;
     return [x + rx * Math.cos(a), y - ry * Math.sin(a)];
   });
   const lines = [
     [arc(48, 48, 17, 27, 0, 360)], [[[37, 32], [50, 21], [50, 75]]],
-    [[...arc(48, 36, 16, 15, 165, -35), [32, 75], [66, 75]]], [[...arc(46, 35, 15, 14, 150, -90), ...arc(46, 61, 17, 14, 90, -150)]],
-    [[[56, 75], [56, 21], [29, 60], [67, 60]]], [[[63, 21], [38, 21], [35, 45], ...arc(46, 58, 18, 17, 115, -150)]],
+    [[...arc(48, 36, 16, 15, 165, -35), [32, 75], [66, 75]]],
+    [[...arc(46, 35, 15, 14, 150, -90), ...arc(46, 61, 17, 14, 90, -150)]], [[[56, 75], [56, 21], [29, 60], [67, 60]]],
+    [[[63, 21], [38, 21], [35, 45], ...arc(46, 58, 18, 17, 115, -150)]],
     [arc(48, 59, 17, 16, 0, 360), [[58, 21], [42, 34], [32, 54]]], [[[31, 21], [65, 21], [44, 75]]],
-    [arc(48, 34, 14, 13, 0, 360), arc(48, 61, 17, 14, 0, 360)], [arc(48, 37, 17, 16, 0, 360), [[64, 42], [54, 62], [38, 75]]]];
+    [arc(48, 34, 14, 13, 0, 360), arc(48, 61, 17, 14, 0, 360)],
+    [arc(48, 37, 17, 16, 0, 360), [[64, 42], [54, 62], [38, 75]]]
+  ];
   const p = new Picture(FRAMES * CELL, CELL);
   lines.forEach((strokes, digit) => {
     for (const [width, colour] of [[21, '#1a1024'], [11, white]]) {
-      for (const points of strokes) p.fill(stroke(points, width), colour, { place: { x: digit * CELL } });
+      for (const points of strokes) p.fill(stroke(points, width), colour, {place: {x: digit * CELL}});
     }
   });
   return p;
@@ -38,36 +54,89 @@ function digits() {
 /** name: [picture, shader] */
 export const LOOKS = {
   // a hand whose finger points to the upper left, its tip in the middle
-  finger: [light((p) => {
-    const hand = 'M66 62C61 57 53 64 58 70L78 92L70 88C63 85 58 93 64 97L84 110C94 120 112 118 118 106C122 98 120 90 116 84L104 70C99 65 93 66 91 70C88 65 82 65 80 70L79 75Z';
-    return p.fill(hand, '#2a1a2c', { glow: 6, glowColor: '#2a1a2ccc' }).fill(hand, white, { place: { x: 2.6, y: 2.6, scale: 0.96 } });
-  }), 'Plain'],
+  finger: [
+    light((p) => {
+      const hand =
+          'M66 62C61 57 53 64 58 70L78 92L70 88C63 85 58 93 64 97L84 110C94 120 112 118 118 106C122 98 120 90 116 84L104 70C99 65 93 66 91 70C88 65 82 65 80 70L79 75Z';
+      return p.fill(hand, '#2a1a2c', {glow: 6, glowColor: '#2a1a2ccc'}).fill(hand, white, {
+        place: {x: 2.6, y: 2.6, scale: 0.96}
+      });
+    }),
+    'Plain'
+  ],
   digits: [digits, 'Plain'],
   glow: [round((d) => Math.max(0, 1 - d) ** 2 * (1 + d)), 'Additive'],
-  ring: [round((d) => Math.exp(-(((d - 0.82) / 0.035) ** 2)) + 0.35 * Math.exp(-(((d - 0.78) / 0.1) ** 2))), 'Additive'],
+  ring:
+      [round((d) => Math.exp(-(((d - 0.82) / 0.035) ** 2)) + 0.35 * Math.exp(-(((d - 0.78) / 0.1) ** 2))), 'Additive'],
   rays: [round((d, a) => (1 - d) * (0.35 + 0.65 * Math.abs(Math.sin(a * 6)) ** 3) * Math.min(1, d * 5)), 'Additive'],
   star: [light((p) => shine(p, star(MIDDLE, MIDDLE, 52, 9, 4), 9)), 'Additive'],
   streak: [light((p) => shine(p, 'M64 4Q71 70 64 124Q57 70 64 4Z', 5)), 'Additive'],
   slash: [light((p) => shine(p, 'M8 96Q60 84 120 12Q84 88 8 96Z', 6)), 'Additive'],
-  shard: [light((p) => p.fill(polygon([[30, 18], [104, 44], [64, 112]]), { from: [30, 18], to: [90, 100], stops: [[0, white], [1, '#b8b8c8']] })), 'Plain'],
+  shard: [
+    light(
+        (p) => p.fill(
+            polygon([[30, 18], [104, 44], [64, 112]]),
+            {from: [30, 18], to: [90, 100], stops: [[0, white], [1, '#b8b8c8']]})),
+    'Plain'
+  ],
   smoke: [round((d) => 0.75 * Math.max(0, 1 - d) ** 1.4), 'Plain'],
-  up: [light((p) => { shine(p, chevron(16)); return shine(p, chevron(52), 5, 0.6); }), 'Additive'],
-  shield: [light((p) => p.fill(shield, '#ffffff30').fill(`${shield}${'M64 19Q24 30 24 30Q22 80 64 109Q106 80 104 30Q104 30 64 19Z'}`, white, { place: { holes: true }, glow: 5, glowColor: '#ffffff88' })), 'Additive'],
-  frame: [light((p) => p.fill(`${frame(0, 12)}${frame(3.2, 9.5)}`, white, { place: { holes: true }, glow: 8, glowColor: '#ffffffaa' })), 'Additive'],
-  plate: [light((p) => p.fill(frame(2, 10), white, { glow: 4, glowColor: '#ffffff66' })), 'Additive'],
-  rune: [light((p) => {
-    p.fill(ring(MIDDLE, MIDDLE, 60, 57), white, { glow: 3, glowColor: '#ffffff77' }).fill(ring(MIDDLE, MIDDLE, 46, 44), white);
-    for (const turn of [0, Math.PI / 4]) {
-      const corners = [0, 1, 2, 3, 0].map((i) => [MIDDLE + 45 * Math.cos(turn + i * Math.PI / 2), MIDDLE + 45 * Math.sin(turn + i * Math.PI / 2)]);
-      p.fill(stroke(corners, 1.8), white);
-    }
-    for (let i = 0; i < 8; i++) p.fill(star(MIDDLE + 52 * Math.cos(i * Math.PI / 4 + 0.39), MIDDLE + 52 * Math.sin(i * Math.PI / 4 + 0.39), 6, 1.5, 4), white);
-    return p.fill(star(MIDDLE, MIDDLE, 20, 4, 4), white, { glow: 4, glowColor: '#ffffff88' });
-  }), 'Additive'],
-  mark: [light((p) => {  // four corners around a target
-    for (let i = 0; i < 4; i++) p.fill('M-52 -26V-52H-26V-44H-44V-26Z', white, { place: { x: MIDDLE, y: MIDDLE, turn: i * Math.PI / 2 }, glow: 5, glowColor: '#ffffff88' });
-    return p;
-  }), 'Additive'],
-  lantern: [light((p) => { lantern(p, MIDDLE, MIDDLE + 4, 76, PALETTES.lumen); return p; }), 'Plain'],
+  up: [
+    light((p) => {
+      shine(p, chevron(16));
+      return shine(p, chevron(52), 5, 0.6);
+    }),
+    'Additive'
+  ],
+  shield: [
+    light(
+        (p) => p.fill(shield, '#ffffff30')
+                   .fill(
+                       `${shield}${'M64 19Q24 30 24 30Q22 80 64 109Q106 80 104 30Q104 30 64 19Z'}`, white,
+                       {place: {holes: true}, glow: 5, glowColor: '#ffffff88'})),
+    'Additive'
+  ],
+  frame: [
+    light(
+        (p) => p.fill(
+            `${frame(0, 12)}${frame(3.2, 9.5)}`, white, {place: {holes: true}, glow: 8, glowColor: '#ffffffaa'})),
+    'Additive'
+  ],
+  plate: [light((p) => p.fill(frame(2, 10), white, {glow: 4, glowColor: '#ffffff66'})), 'Additive'],
+  rune: [
+    light((p) => {
+      p.fill(ring(MIDDLE, MIDDLE, 60, 57), white, {glow: 3, glowColor: '#ffffff77'})
+          .fill(ring(MIDDLE, MIDDLE, 46, 44), white);
+      for (const turn of [0, Math.PI / 4]) {
+        const corners = [0, 1, 2, 3, 0].map(
+            (i) => [MIDDLE + 45 * Math.cos(turn + i * Math.PI / 2), MIDDLE + 45 * Math.sin(turn + i * Math.PI / 2)]);
+        p.fill(stroke(corners, 1.8), white);
+      }
+      for (let i = 0; i < 8; i++)
+        p.fill(
+            star(
+                MIDDLE + 52 * Math.cos(i * Math.PI / 4 + 0.39), MIDDLE + 52 * Math.sin(i * Math.PI / 4 + 0.39), 6, 1.5,
+                4),
+            white);
+      return p.fill(star(MIDDLE, MIDDLE, 20, 4, 4), white, {glow: 4, glowColor: '#ffffff88'});
+    }),
+    'Additive'
+  ],
+  mark: [
+    light((p) => {  // four corners around a target
+      for (let i = 0; i < 4; i++)
+        p.fill(
+            'M-52 -26V-52H-26V-44H-44V-26Z', white,
+            {place: {x: MIDDLE, y: MIDDLE, turn: i * Math.PI / 2}, glow: 5, glowColor: '#ffffff88'});
+      return p;
+    }),
+    'Additive'
+  ],
+  lantern: [
+    light((p) => {
+      lantern(p, MIDDLE, MIDDLE + 4, 76, PALETTES.lumen);
+      return p;
+    }),
+    'Plain'
+  ],
   drop: [light((p) => shine(p, 'M64 12Q94 58 94 80Q94 112 64 112Q34 112 34 80Q34 58 64 12Z', 6)), 'Additive'],
 };

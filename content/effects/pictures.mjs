@@ -1,8 +1,8 @@
 // What effects are made of. Those of touches ship inside the application.
-import { TOUCHES } from './effects.mjs';
-import { LOOKS } from './looks.mjs';
+import {TOUCHES} from './effects.mjs';
+import {LOOKS} from './looks.mjs';
 
-const touched = new Set(Object.values(TOUCHES).flatMap(([parts]) => parts.map(({ name }) => name)));
+const touched = new Set(Object.values(TOUCHES).flatMap(([parts]) => parts.map(({name}) => name)));
 export const PICTURES = Object.fromEntries([
   ...Object.entries(LOOKS).map(([look, [make]]) => [`Effect/Images/Textures/ef_${look}.png`, make]),
   ...[...touched].map((name) => [`app/Prefab/Effect/${name}_image.png`, LOOKS[name.slice('ef_'.length)][0]]),

@@ -12,14 +12,19 @@ const SHOWN = {
 };
 const none = ['NONE', 'NONE', 0, 'none'];
 
-/** The card master's columns: path, sound, move, kind, time, target; then the same of the evolved form without targets. */
+/**
+ * The card master's columns: path, sound, move, kind, time, target; then the same of the evolved form without targets.
+ */
 export function skillEffects(plain, evolved) {
   const columns = (skills) => {
-    const shown = skills.map(({ keyword }) => SHOWN[keyword.split('@')[0]] ?? none);
+    const shown = skills.map(({keyword}) => SHOWN[keyword.split('@')[0]] ?? none);
     if (shown.every((effect) => effect === none)) return Array(6).fill('');
     const each = (value) => shown.map(value).join(',');
-    return [each(([path]) => path), each(([path]) => (path === 'NONE' ? path : `se_${path}`)), each(([, move]) => move),
-      each(([path]) => (path === 'NONE' ? path : 'SHURIKEN')), each(([, , time]) => time), each(([, , , target]) => target)];
+    return [
+      each(([path]) => path), each(([path]) => (path === 'NONE' ? path : `se_${path}`)), each(([, move]) => move),
+      each(([path]) => (path === 'NONE' ? path : 'SHURIKEN')), each(([, , time]) => time),
+      each(([, , , target]) => target)
+    ];
   };
   const [first, second] = [columns(plain), columns(evolved)];
   const targets = second[5] ? `${first[5] || 'none'}//${second[5]}` : first[5];

@@ -1,15 +1,16 @@
 // The films: pictures and subtitles here, their sound beside the music. content/tools/film.mjs draws the pictures.
-import { readFileSync } from 'node:fs';
-import { writeContainer } from '../lib/container.mjs';
-import { writeCsv } from '../lib/csv.mjs';
+import {readFileSync} from 'node:fs';
+
+import {writeContainer} from '../lib/container.mjs';
+import {writeCsv} from '../lib/csv.mjs';
 
 /** Subtitles: from and to, in milliseconds, and what is read then. */
 const FILMS = {
   nameless_light: [
-    [1400, 5600, { Eng: 'On the Lantern Road, every light is a memory.', Jpn: '灯火の道では、どの灯も誰かの記憶。' }],
-    [6600, 10200, { Eng: 'One night, one of them fell from the sky.', Jpn: 'ある夜、そのひとつが空から落ちてきた。' }],
-    [11200, 14600, { Eng: 'It had forgotten its own name.', Jpn: '灯は、自分の名前を忘れていた。' }],
-    [15400, 18800, { Eng: 'Carry it home before dawn.', Jpn: '夜が明けるまでに、届けなければ。' }],
+    [1400, 5600, {Eng: 'On the Lantern Road, every light is a memory.', Jpn: '灯火の道では、どの灯も誰かの記憶。'}],
+    [6600, 10200, {Eng: 'One night, one of them fell from the sky.', Jpn: 'ある夜、そのひとつが空から落ちてきた。'}],
+    [11200, 14600, {Eng: 'It had forgotten its own name.', Jpn: '灯は、自分の名前を忘れていた。'}],
+    [15400, 18800, {Eng: 'Carry it home before dawn.', Jpn: '夜が明けるまでに、届けなければ。'}],
   ],
 };
 
@@ -17,15 +18,28 @@ export function buildFilms(here) {
   const all = Object.entries(FILMS);
   return {
     objects: all.map(([id, lines]) => ({
-      path: `Storylang/MovieSubtitles/movie_subtitles_${id}`, kind: 'text',
-      languages: Object.fromEntries(['Jpn', 'Eng'].map((language) => [language, Buffer.from(writeCsv([['text', 'from', 'to'], ...lines.map(([from, to, text]) => [text[language], from, to])]))])),
-    })),
+                       path: `Storylang/MovieSubtitles/movie_subtitles_${id}`,
+                       kind: 'text',
+                       languages: Object.fromEntries(['Jpn', 'Eng'].map(
+                           (language) => [language, Buffer.from(writeCsv([
+                             ['text', 'from', 'to'], ...lines.map(([from, to, text]) => [text[language], from, to])
+                           ]))])),
+                     })),
     files: all.map(([id]) => {
       const pictures = readFileSync(`${here}/films/${id}.ivf`);  // its head tells rate and number
-      const info = { framerateN: (pictures.readUInt32LE(16) * 1000) / pictures.readUInt32LE(20), totalFrames: pictures.readUInt32LE(24) };
-      return { name: `m/${id}.usm`, manifest: 'moviemanifest', data: writeContainer([
-        { path: 'movie', kind: 'movie', data: Buffer.from(JSON.stringify(info)) },
-        { path: 'sound', kind: 'sound', data: readFileSync(`${here}/sounds/film_${id}.ogg`) }, { path: 'pictures', kind: 'pictures', data: pictures }]) };
+      const info = {
+        framerateN: (pictures.readUInt32LE(16) * 1000) / pictures.readUInt32LE(20),
+        totalFrames: pictures.readUInt32LE(24)
+      };
+      return {
+        name: `m/${id}.usm`,
+        manifest: 'moviemanifest',
+        data: writeContainer([
+          {path: 'movie', kind: 'movie', data: Buffer.from(JSON.stringify(info))},
+          {path: 'sound', kind: 'sound', data: readFileSync(`${here}/sounds/film_${id}.ogg`)},
+          {path: 'pictures', kind: 'pictures', data: pictures}
+        ])
+      };
     }),
   };
 }

@@ -1,23 +1,35 @@
 // Turns the lessons' dialogs into their tables and texts.
-import { writeCsv } from '../lib/csv.mjs';
-import { DIALOGS, FIRST_LESSONS } from './dialogs.mjs';
+import {writeCsv} from '../lib/csv.mjs';
+
+import {DIALOGS, FIRST_LESSONS} from './dialogs.mjs';
 
 const WITH_PICTURE = 0, TEXT_ONLY = 3;
 
 export function buildLessons() {
   const title = ['popup_id', 'tutorial_id', 'title', 'type', 'effects', 'effect_positions', 'text1', 'text2', 'text3'];
-  const tables = { tutorial_master: [title], story_tutorial_master: [title] };
-  const texts = { Jpn: {}, Eng: {} }, objects = [];
-  const say = (key, en, ja) => { texts.Eng[key] = en; texts.Jpn[key] = ja; return key; };
+  const tables = {tutorial_master: [title], story_tutorial_master: [title]};
+  const texts = {Jpn: {}, Eng: {}}, objects = [];
+  const say = (key, en, ja) => {
+    texts.Eng[key] = en;
+    texts.Jpn[key] = ja;
+    return key;
+  };
   for (const [number, dialogs] of Object.entries(DIALOGS)) {
     const lesson = Number(number), isFirst = lesson <= FIRST_LESSONS;
     dialogs.forEach(([words, titleEn, titleJa, en, ja], i) => {
       const key = `TUT_${lesson}_${i + 1}`;
-      tables[isFirst ? 'tutorial_master' : 'story_tutorial_master'].push(
-        [i + 1, lesson, say(`${key}_Title`, titleEn, titleJa), words ? WITH_PICTURE : TEXT_ONLY, '', '', say(key, en, ja), '', '']);
+      tables[isFirst ? 'tutorial_master' : 'story_tutorial_master'].push([
+        i + 1, lesson, say(`${key}_Title`, titleEn, titleJa), words ? WITH_PICTURE : TEXT_ONLY, '', '',
+        say(key, en, ja), '', ''
+      ]);
     });
   }
-  for (const [name, rows] of Object.entries(tables)) objects.push({ path: `Master/tutorial/${name}`, kind: 'text', data: Buffer.from(writeCsv(rows)) });
-  objects.push({ path: 'Master/text/tutorialtext', kind: 'text', data: Buffer.from(JSON.stringify({ tutorialtext: texts }, null, 1)) });
+  for (const [name, rows] of Object.entries(tables))
+    objects.push({path: `Master/tutorial/${name}`, kind: 'text', data: Buffer.from(writeCsv(rows))});
+  objects.push({
+    path: 'Master/text/tutorialtext',
+    kind: 'text',
+    data: Buffer.from(JSON.stringify({tutorialtext: texts}, null, 1))
+  });
   return objects;
 }

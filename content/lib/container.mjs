@@ -1,5 +1,5 @@
 // The container of bundles and cue sheets (docs/formats.md).
-import { deflateSync, inflateSync } from 'node:zlib';
+import {deflateSync, inflateSync} from 'node:zlib';
 
 const MAGIC = 'QPAK';
 const HEAD = 16;
@@ -8,16 +8,17 @@ const HEAD = 16;
 export function writeContainer(entries) {
   const blobs = [];
   let offset = 0;
-  const index = entries.map(({ data, ...entry }) => {
-    const row = { ...entry, offset, size: data.length };
-    const packed = data.length > 64 && !/texture|sprite|sound|pictures/.test(entry.kind) ? deflateSync(data, { level: 9 }) : data;
+  const index = entries.map(({data, ...entry}) => {
+    const row = {...entry, offset, size: data.length};
+    const packed =
+        data.length > 64 && !/texture|sprite|sound|pictures/.test(entry.kind) ? deflateSync(data, {level: 9}) : data;
     if (packed.length < data.length) row.packed = packed.length;
     const blob = row.packed === undefined ? data : packed;
     blobs.push(blob);
     offset += blob.length;
     return row;
   });
-  const json = Buffer.from(JSON.stringify({ entries: index }));
+  const json = Buffer.from(JSON.stringify({entries: index}));
   const head = Buffer.alloc(HEAD);
   head.write(MAGIC);
   head.writeUInt32LE(1, 4);
@@ -30,6 +31,6 @@ export function readContainer(file) {
   const start = HEAD + file.readUInt32LE(8);
   return JSON.parse(file.toString('utf8', HEAD, start)).entries.map((entry) => {
     const blob = file.subarray(start + entry.offset, start + entry.offset + (entry.packed ?? entry.size));
-    return { ...entry, data: entry.packed === undefined ? blob : inflateSync(blob) };
+    return {...entry, data: entry.packed === undefined ? blob : inflateSync(blob)};
   });
 }

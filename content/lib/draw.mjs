@@ -1,5 +1,5 @@
 // A small picture: filled shapes with smooth edges, gradients, glows and soft shadows, written as PNG.
-import { deflateSync } from 'node:zlib';
+import {deflateSync} from 'node:zlib';
 
 const colors = new Map();
 /** '#rrggbb' or '#rrggbbaa' as four numbers from 0 to 1. */
@@ -11,8 +11,11 @@ export function color(text) {
   }
   return c;
 }
-export const mix = (a, b, t) => [a[0] + (b[0] - a[0]) * t, a[1] + (b[1] - a[1]) * t, a[2] + (b[2] - a[2]) * t, a[3] + (b[3] - a[3]) * t];
-export const hex = (c) => '#' + c.map((v) => Math.round(Math.max(0, Math.min(1, v)) * 255).toString(16).padStart(2, '0')).join('');
+export const mix =
+    (a, b,
+     t) => [a[0] + (b[0] - a[0]) * t, a[1] + (b[1] - a[1]) * t, a[2] + (b[2] - a[2]) * t, a[3] + (b[3] - a[3]) * t];
+export const hex = (c) =>
+    '#' + c.map((v) => Math.round(Math.max(0, Math.min(1, v)) * 255).toString(16).padStart(2, '0')).join('');
 export const blend = (a, b, t) => hex(mix(color(a), color(b), t));
 
 /** Numbers from 0 to 1 that are the same on every run. */
@@ -41,7 +44,10 @@ export function noise2(seed) {
   };
   return (x, y, octaves = 4) => {
     let sum = 0, weight = 0.5, total = 0;
-    for (let i = 0; i < octaves; i++, weight /= 2, x *= 2, y *= 2) { sum += at(x, y) * weight; total += weight; }
+    for (let i = 0; i < octaves; i++, weight /= 2, x *= 2, y *= 2) {
+      sum += at(x, y) * weight;
+      total += weight;
+    }
     return sum / total;
   };
 }
@@ -49,35 +55,50 @@ export function noise2(seed) {
 // Shapes are SVG path texts with the commands M L H V C Q Z, large or small.
 export const circle = (x, y, r, ry = r) => {
   const k = 0.5523;
-  return `M${x + r} ${y}C${x + r} ${y + ry * k} ${x + r * k} ${y + ry} ${x} ${y + ry}C${x - r * k} ${y + ry} ${x - r} ${y + ry * k} ${x - r} ${y}C${x - r} ${y - ry * k} ${x - r * k} ${y - ry} ${x} ${y - ry}C${x + r * k} ${y - ry} ${x + r} ${y - ry * k} ${x + r} ${y}Z`;
+  return `M${x + r} ${y}C${x + r} ${y + ry * k} ${x + r * k} ${y + ry} ${x} ${y + ry}` +
+      `C${x - r * k} ${y + ry} ${x - r} ${y + ry * k} ${x - r} ${y}` +
+      `C${x - r} ${y - ry * k} ${x - r * k} ${y - ry} ${x} ${y - ry}` +
+      `C${x + r * k} ${y - ry} ${x + r} ${y - ry * k} ${x + r} ${y}Z`;
 };
-export const rect = (x, y, w, h, r = 0) =>
-  r ? `M${x + r} ${y}H${x + w - r}Q${x + w} ${y} ${x + w} ${y + r}V${y + h - r}Q${x + w} ${y + h} ${x + w - r} ${y + h}H${x + r}Q${x} ${y + h} ${x} ${y + h - r}V${y + r}Q${x} ${y} ${x + r} ${y}Z`
-    : `M${x} ${y}H${x + w}V${y + h}H${x}Z`;
+export const rect = (x, y, w, h, r = 0) => r ?
+    `M${x + r} ${y}H${x + w - r}Q${x + w} ${y} ${x + w} ${y + r}V${y + h - r}` +
+        `Q${x + w} ${y + h} ${x + w - r} ${y + h}H${x + r}Q${x} ${y + h} ${x} ${y + h - r}` +
+        `V${y + r}Q${x} ${y} ${x + r} ${y}Z` :
+    `M${x} ${y}H${x + w}V${y + h}H${x}Z`;
 export const polygon = (points) => 'M' + points.map((p) => p.join(' ')).join('L') + 'Z';
-export const star = (x, y, r, inner, n, turn = -Math.PI / 2) =>
-  polygon(Array.from({ length: n * 2 }, (_, i) => {
-    const a = turn + (i * Math.PI) / n, d = i % 2 ? inner : r;
-    return [x + Math.cos(a) * d, y + Math.sin(a) * d];
-  }));
+export const star = (x, y, r, inner, n, turn = -Math.PI / 2) => polygon(Array.from({length: n * 2}, (_, i) => {
+  const a = turn + (i * Math.PI) / n, d = i % 2 ? inner : r;
+  return [x + Math.cos(a) * d, y + Math.sin(a) * d];
+}));
 /** A ring: the hole runs the other way round. */
 export const ring = (x, y, r, inner) => circle(x, y, r) + `M${x + inner} ${y}` + (() => {
-  const k = inner * 0.5523;
-  return `C${x + inner} ${y - k} ${x + k} ${y - inner} ${x} ${y - inner}C${x - k} ${y - inner} ${x - inner} ${y - k} ${x - inner} ${y}C${x - inner} ${y + k} ${x - k} ${y + inner} ${x} ${y + inner}C${x + k} ${y + inner} ${x + inner} ${y + k} ${x + inner} ${y}Z`;
-})();
+                                          const k = inner * 0.5523;
+                                          return `C${x + inner} ${y - k} ${x + k} ${y - inner} ${x} ${y - inner}` +
+                                              `C${x - k} ${y - inner} ${x - inner} ${y - k} ${x - inner} ${y}` +
+                                              `C${x - inner} ${y + k} ${x - k} ${y + inner} ${x} ${y + inner}` +
+                                              `C${x + k} ${y + inner} ${x + inner} ${y + k} ${x + inner} ${y}Z`;
+                                        })();
 /** A line with width, from points. */
-export const stroke = (points, width) => points.slice(1).map((b, i) => {
-  const a = points[i], dx = b[0] - a[0], dy = b[1] - a[1], d = Math.hypot(dx, dy) || 1, ox = (-dy / d) * width / 2, oy = (dx / d) * width / 2;
-  return polygon([[a[0] + ox, a[1] + oy], [a[0] - ox, a[1] - oy], [b[0] - ox, b[1] - oy], [b[0] + ox, b[1] + oy]]) + circle(b[0], b[1], width / 2);
-}).join('') + circle(points[0][0], points[0][1], width / 2);
+export const stroke = (points, width) =>
+    points.slice(1)
+        .map((b, i) => {
+          const a = points[i], dx = b[0] - a[0], dy = b[1] - a[1], d = Math.hypot(dx, dy) || 1,
+                ox = (-dy / d) * width / 2, oy = (dx / d) * width / 2;
+          return polygon(
+                     [[a[0] + ox, a[1] + oy], [a[0] - ox, a[1] - oy], [b[0] - ox, b[1] - oy], [b[0] + ox, b[1] + oy]]) +
+              circle(b[0], b[1], width / 2);
+        })
+        .join('') +
+    circle(points[0][0], points[0][1], width / 2);
 
-function flatten(path, { x = 0, y = 0, scale = 1, sx = scale, sy = scale, turn = 0 } = {}) {
+function flatten(path, {x = 0, y = 0, scale = 1, sx = scale, sy = scale, turn = 0} = {}) {
   const cos = Math.cos(turn), sin = Math.sin(turn);
   const lines = [];  // four numbers each: from, to
   let cx = 0, cy = 0, startX = 0, startY = 0;
   const to = (nx, ny) => {
-    lines.push(x + cx * sx * cos - cy * sy * sin, y + cx * sx * sin + cy * sy * cos,
-      x + nx * sx * cos - ny * sy * sin, y + nx * sx * sin + ny * sy * cos);
+    lines.push(
+        x + cx * sx * cos - cy * sy * sin, y + cx * sx * sin + cy * sy * cos, x + nx * sx * cos - ny * sy * sin,
+        y + nx * sx * sin + ny * sy * cos);
     cx = nx;
     cy = ny;
   };
@@ -88,26 +109,40 @@ function flatten(path, { x = 0, y = 0, scale = 1, sx = scale, sy = scale, turn =
     switch (command.toUpperCase()) {
       case 'M':
         if (cx !== startX || cy !== startY) to(startX, startY);
-        [cx, cy] = [X(n[0]), Y(n[1])]; [startX, startY] = [cx, cy];
+        [cx, cy] = [X(n[0]), Y(n[1])];
+        [startX, startY] = [cx, cy];
         for (let i = 2; i < n.length; i += 2) to(X(n[i]), Y(n[i + 1]));
         break;
-      case 'L': for (let i = 0; i < n.length; i += 2) to(X(n[i]), Y(n[i + 1])); break;
-      case 'H': for (const v of n) to(X(v), cy); break;
-      case 'V': for (const v of n) to(cx, Y(v)); break;
-      case 'C': case 'Q': {
+      case 'L':
+        for (let i = 0; i < n.length; i += 2) to(X(n[i]), Y(n[i + 1]));
+        break;
+      case 'H':
+        for (const v of n) to(X(v), cy);
+        break;
+      case 'V':
+        for (const v of n) to(cx, Y(v));
+        break;
+      case 'C':
+      case 'Q': {
         const step = command.toUpperCase() === 'C' ? 6 : 4;
         for (let i = 0; i < n.length; i += step) {
           const [ax, ay] = [cx, cy];
           const p = n.slice(i, i + step).map((v, k) => (small ? v + (k % 2 ? ay : ax) : v));
-          const [x1, y1, x2, y2, x3, y3] = step === 6 ? p : [ax + (p[0] - ax) * 2 / 3, ay + (p[1] - ay) * 2 / 3, p[2] + (p[0] - p[2]) * 2 / 3, p[3] + (p[1] - p[3]) * 2 / 3, p[2], p[3]];
+          const [x1, y1, x2, y2, x3, y3] = step === 6 ? p : [
+            ax + (p[0] - ax) * 2 / 3, ay + (p[1] - ay) * 2 / 3, p[2] + (p[0] - p[2]) * 2 / 3,
+            p[3] + (p[1] - p[3]) * 2 / 3, p[2], p[3]
+          ];
           for (let s = 1; s <= 14; s++) {
             const t = s / 14, u = 1 - t;
-            to(u * u * u * ax + 3 * u * u * t * x1 + 3 * u * t * t * x2 + t * t * t * x3, u * u * u * ay + 3 * u * u * t * y1 + 3 * u * t * t * y2 + t * t * t * y3);
+            to(u * u * u * ax + 3 * u * u * t * x1 + 3 * u * t * t * x2 + t * t * t * x3,
+               u * u * u * ay + 3 * u * u * t * y1 + 3 * u * t * t * y2 + t * t * t * y3);
           }
         }
         break;
       }
-      case 'Z': to(startX, startY); break;
+      case 'Z':
+        to(startX, startY);
+        break;
     }
   }
   if (cx !== startX || cy !== startY) to(startX, startY);
@@ -137,8 +172,9 @@ export class Picture {
       if (y > bottom) bottom = y;
     }
     const x0 = Math.max(0, Math.floor(left - margin)), y0 = Math.max(0, Math.floor(top - margin));
-    const width = Math.min(this.width, Math.ceil(right + margin) + 1) - x0, height = Math.min(this.height, Math.ceil(bottom + margin) + 1) - y0;
-    if (!(width > 0 && height > 0)) return { x: 0, y: 0, width: 0, height: 0, data: new Float32Array(0) };
+    const width = Math.min(this.width, Math.ceil(right + margin) + 1) - x0,
+          height = Math.min(this.height, Math.ceil(bottom + margin) + 1) - y0;
+    if (!(width > 0 && height > 0)) return {x: 0, y: 0, width: 0, height: 0, data: new Float32Array(0)};
     const stride = width + 1;
     const area = new Float32Array(stride * height + 2);
     for (let i = 0; i < lines.length; i += 4) {
@@ -181,7 +217,7 @@ export class Picture {
         data[y * width + x] = hasHoles ? 1 - Math.abs(1 - (depth % 2)) : depth < 1 ? depth : 1;
       }
     }
-    return { x: x0, y: y0, width, height, data };
+    return {x: x0, y: y0, width, height, data};
   }
 
   /** Several shapes as one. */
@@ -193,11 +229,11 @@ export class Picture {
         data[k] = Math.max(data[k], m.data[i]);
       }
     }
-    return { x: 0, y: 0, width: this.width, height: this.height, data };
+    return {x: 0, y: 0, width: this.width, height: this.height, data};
   }
 
   blur(mask, radius) {
-    const { width, height } = mask;
+    const {width, height} = mask;
     const r = Math.max(1, Math.round(radius / 2));
     let from = mask.data, to = new Float32Array(from.length);
     for (let pass = 0; pass < 4; pass++) {
@@ -214,12 +250,15 @@ export class Picture {
       }
       [from, to] = [to, pass === 0 ? new Float32Array(from.length) : from];
     }
-    return { ...mask, data: from };
+    return {...mask, data: from};
   }
 
-  /** paint: a colour, {from, to, stops} or {center, radius, stops}, stops being [[place, colour]…]; add: light upon light. */
-  paint(mask, paint, { alpha = 1, add = false, down = 0 } = {}) {
-    const { data } = this, cover = mask.data, right = mask.x + mask.width;
+  /**
+   * paint: a colour, {from, to, stops} or {center, radius, stops}, stops being [[place, colour]…]; add: light upon
+   * light.
+   */
+  paint(mask, paint, {alpha = 1, add = false, down = 0} = {}) {
+    const {data} = this, cover = mask.data, right = mask.x + mask.width;
     const bottom = Math.min(this.height, mask.y + down + mask.height);
     const at = shade(paint);
     for (let i = 0, y = mask.y + down; y < bottom; y++) {
@@ -236,21 +275,25 @@ export class Picture {
     return this;
   }
 
-  fill(path, paint, { place, alpha, add, shadow = 0, glow = 0, glowColor } = {}) {
+  fill(path, paint, {place, alpha, add, shadow = 0, glow = 0, glowColor} = {}) {
     const mask = this.cover(path, place, 2 * Math.max(shadow, glow));
-    if (shadow) this.paint(this.blur(mask, shadow), '#050814', { alpha: 0.55, down: Math.round(shadow / 3) });
-    if (glow) this.paint(this.blur(mask, glow), glowColor ?? paint, { add: true, alpha: 0.9 });
-    return this.paint(mask, paint, { alpha, add });
+    if (shadow) this.paint(this.blur(mask, shadow), '#050814', {alpha: 0.55, down: Math.round(shadow / 3)});
+    if (glow) this.paint(this.blur(mask, glow), glowColor ?? paint, {add: true, alpha: 0.9});
+    return this.paint(mask, paint, {alpha, add});
   }
 
   /** Shades every pixel: at(x, y) answers [r, g, b, a]. */
   each(at, options) {
-    return this.paint({ x: 0, y: 0, width: this.width, height: this.height, data: new Float32Array(this.width * this.height).fill(1) }, at, options);
+    return this.paint(
+        {x: 0, y: 0, width: this.width, height: this.height, data: new Float32Array(this.width * this.height).fill(1)},
+        at, options);
   }
 
   part(x, y, width, height) {
     const out = new Picture(width, height);
-    for (let r = 0; r < height; r++) out.data.set(this.data.subarray(((y + r) * this.width + x) * 4, ((y + r) * this.width + x + width) * 4), r * width * 4);
+    for (let r = 0; r < height; r++)
+      out.data.set(
+          this.data.subarray(((y + r) * this.width + x) * 4, ((y + r) * this.width + x + width) * 4), r * width * 4);
     return out;
   }
 
@@ -263,12 +306,14 @@ export class Picture {
     return out;
   }
   put(other, x, y) {
-    for (let r = 0; r < other.height; r++) this.data.set(other.data.subarray(r * other.width * 4, (r + 1) * other.width * 4), ((y + r) * this.width + x) * 4);
+    for (let r = 0; r < other.height; r++)
+      this.data.set(
+          other.data.subarray(r * other.width * 4, (r + 1) * other.width * 4), ((y + r) * this.width + x) * 4);
     return this;
   }
 
   png() {
-    const { width, height, data } = this;
+    const {width, height, data} = this;
     const byte = (v) => (v <= 0 ? 0 : v >= 1 ? 255 : Math.round(v * 255));
     let isOpaque = true;
     for (let k = 3; k < data.length && isOpaque; k += 4) isOpaque = byte(data[k]) === 255;
@@ -299,7 +344,10 @@ export class Picture {
     head.writeUInt32BE(width);
     head.writeUInt32BE(height, 4);
     head.set([8, isOpaque ? 2 : 6, 0, 0, 0], 8);
-    return Buffer.concat([Buffer.from('\x89PNG\r\n\x1a\n', 'latin1'), chunk('IHDR', head), chunk('IDAT', deflateSync(raw, { level: 6 })), chunk('IEND', Buffer.alloc(0))]);
+    return Buffer.concat([
+      Buffer.from('\x89PNG\r\n\x1a\n', 'latin1'), chunk('IHDR', head), chunk('IDAT', deflateSync(raw, {level: 6})),
+      chunk('IEND', Buffer.alloc(0))
+    ]);
   }
 }
 
@@ -312,11 +360,14 @@ function shade(paint) {
   const stops = paint.stops.map(([at, c]) => [at, color(c)]);
   const pick = (t) => {
     for (let i = 1; i < stops.length; i++) {
-      if (t < stops[i][0]) return t <= stops[i - 1][0] ? stops[i - 1][1] : mix(stops[i - 1][1], stops[i][1], (t - stops[i - 1][0]) / (stops[i][0] - stops[i - 1][0]));
+      if (t < stops[i][0])
+        return t <= stops[i - 1][0] ?
+            stops[i - 1][1] :
+            mix(stops[i - 1][1], stops[i][1], (t - stops[i - 1][0]) / (stops[i][0] - stops[i - 1][0]));
     }
     return stops.at(-1)[1];
   };
-  const steps = Array.from({ length: 513 }, (_, i) => pick(i / 512));
+  const steps = Array.from({length: 513}, (_, i) => pick(i / 512));
   const quick = (t) => steps[Math.max(0, Math.min(512, Math.round(t * 512)))];
   if (paint.center) {
     const [x, y] = paint.center;
@@ -327,7 +378,7 @@ function shade(paint) {
   return (px, py) => quick(((px - ax) * dx + (py - ay) * dy) / d);
 }
 
-const table = Array.from({ length: 256 }, (_, n) => {
+const table = Array.from({length: 256}, (_, n) => {
   for (let k = 0; k < 8; k++) n = n & 1 ? 0xedb88320 ^ (n >>> 1) : n >>> 1;
   return n >>> 0;
 });

@@ -1,9 +1,9 @@
 // Draws on all cores what is not drawn yet, and keeps it until the code that draws it changes.
-import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
-import { availableParallelism, cpus } from 'node:os';
-import { dirname, join } from 'node:path';
-import { Worker } from 'node:worker_threads';
+import {createHash} from 'node:crypto';
+import {existsSync, mkdirSync, readFileSync, rmSync} from 'node:fs';
+import {availableParallelism, cpus} from 'node:os';
+import {dirname, join} from 'node:path';
+import {Worker} from 'node:worker_threads';
 
 const md5 = (text) => createHash('md5').update(text).digest('hex');
 const cores = availableParallelism?.() ?? cpus().length;
@@ -20,7 +20,7 @@ export class Drawings {
     this.#root = root;
     this.#folder = folder;
     this.#data = data;
-    mkdirSync(folder, { recursive: true });
+    mkdirSync(folder, {recursive: true});
   }
 
   /** One sum for a module, all that it imports, and what they read. */
@@ -44,28 +44,32 @@ export class Drawings {
   }
 
   /** What `make` of a module answers, its own `name` or the function itself. read() has it once all is drawn. */
-  want({ file, make, name, args = [] }) {
+  want({file, make, name, args = []}) {
     const key = md5(JSON.stringify([this.#codeOf(file), make, name, args]));
-    this.#wanted.set(key, { file, make, name, args, path: join(this.#folder, key) });
-    return { read: (part = 'png') => readFileSync(join(this.#folder, `${key}.${part}`)) };
+    this.#wanted.set(key, {file, make, name, args, path: join(this.#folder, key)});
+    return {read: (part = 'png') => readFileSync(join(this.#folder, `${key}.${part}`))};
   }
 
   async draw() {
-    const missing = [...this.#wanted.values()].filter(({ path }) => !existsSync(`${path}.png`));
-    await Promise.all(Array.from({ length: Math.min(cores, missing.length) }, () => new Promise((done, fail) => {
-      const worker = new Worker(new URL('draw_worker.mjs', import.meta.url), { workerData: this.#root });
-      const next = () => {
-        const job = missing.shift();
-        if (job) worker.postMessage(job);
-        else worker.terminate().then(done);
-      };
-      worker.on('message', next).on('error', fail);
-      next();
-    })));
+    const missing = [...this.#wanted.values()].filter(({path}) => !existsSync(`${path}.png`));
+    await Promise.all(Array.from(
+        {length: Math.min(cores, missing.length)},
+        () => new Promise((done, fail) => {
+          const worker = new Worker(new URL('draw_worker.mjs', import.meta.url), {workerData: this.#root});
+          const next = () => {
+            const job = missing.shift();
+            if (job)
+              worker.postMessage(job);
+            else
+              worker.terminate().then(done);
+          };
+          worker.on('message', next).on('error', fail);
+          next();
+        })));
   }
 
   /** Removes a file that nobody wanted this time. */
   forget(file) {
-    if (!this.#wanted.has(file.split('.')[0])) rmSync(join(this.#folder, file), { force: true });
+    if (!this.#wanted.has(file.split('.')[0])) rmSync(join(this.#folder, file), {force: true});
   }
 }

@@ -15,7 +15,10 @@ const RULES = [
   [/^PackBox\//, 'packbox_', 'packbox'],
   [/^Font\//, 'font_', 'font'],
 ];
-export const CATEGORIES = ['bg', 'card', 'effect', 'master', 'story', 'ui', 'uidownload', 'tutorial', 'packbox', 'uilang', 'storylang', 'font', 'sleeve'];
+export const CATEGORIES = [
+  'bg', 'card', 'effect', 'master', 'story', 'ui', 'uidownload', 'tutorial', 'packbox', 'uilang', 'storylang', 'font',
+  'sleeve'
+];
 
 export function bundleOf(path) {
   const rule = RULES.find(([folder]) => folder.test(path));
@@ -24,7 +27,8 @@ export function bundleOf(path) {
   // pictures and materials of one card share a bundle: 1000110100, 1000110101_M … lie in card_1000110100
   const card = /^Card\/(Field|Spell)\//.test(path) && /^(?:log_)?(\d+)[01](?:_m)?$/.exec(name);
   const whole = /^(?:Bg|PackBox)\/(3DField\d+|md_gachabox_\d+)\//.exec(path);  // all that a stage or a box is made of
-  return { bundle: `${rule[1]}${card ? `${card[1]}0` : whole ? whole[1].toLowerCase() : name}.pakrel`, category: rule[2] };
+  const own = card ? `${card[1]}0` : whole ? whole[1].toLowerCase() : name;
+  return {bundle: `${rule[1]}${own}.pakrel`, category: rule[2]};
 }
 
 const KINDS = [
@@ -39,7 +43,7 @@ const KINDS = [
 export function objectOf(file) {
   for (const [ending, kind] of KINDS) {
     const match = ending.exec(file);
-    if (match) return { path: file.slice(0, match.index), kind: kind ?? match[1] };
+    if (match) return {path: file.slice(0, match.index), kind: kind ?? match[1]};
   }
   return undefined;
 }

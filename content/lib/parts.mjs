@@ -1,23 +1,37 @@
 // What all layouts are made of: a text, a fixed one by its id, a sprite, a picture, a button.
 const label = {
-  depth: 10, color: '#FFFDEB', effect: 'Outline8', effectColor: '#0B0C24', effectDistance: 1.2, overflow: 'ShrinkContent',
+  depth: 10,
+  color: '#FFFDEB',
+  effect: 'Outline8',
+  effectColor: '#0B0C24',
+  effectDistance: 1.2,
+  overflow: 'ShrinkContent',
 };
 export const text = (name, x, y, fontSize, width, more = {}) => ({
-  name, position: [x, y], Label: { fontSize, width, height: Math.round(fontSize * 1.5), ...label, ...more },
+  name,
+  position: [x, y],
+  Label: {fontSize, width, height: Math.round(fontSize * 1.5), ...label, ...more},
 });
 export const fixed = (name, id, x, y, fontSize, width, more) => ({
-  ...text(name, x, y, fontSize, width, more), StaticTextForUILabel: { m_textID: id },
+  ...text(name, x, y, fontSize, width, more),
+  StaticTextForUILabel: {m_textID: id},
 });
 export const sprite = (name, spriteName, x, y, width, height, depth, more = {}) => ({
-  name, position: [x, y], Sprite: { atlas: 'Atlas/Common', spriteName, type: 'Sliced', width, height, depth, ...more },
+  name,
+  position: [x, y],
+  Sprite: {atlas: 'Atlas/Common', spriteName, type: 'Sliced', width, height, depth, ...more},
 });
 export const picture = (name, mainTexture, x, y, width, height, depth, more = {}) => ({
-  name, position: [x, y], Picture: { ...(mainTexture && { mainTexture }), width, height, depth, ...more },
+  name,
+  position: [x, y],
+  Picture: {...(mainTexture && {mainTexture}), width, height, depth, ...more},
 });
 /** look: the colour, as the sprites of buttons are named. */
 export const button = (name, id, x, y, width, height, fontSize, look = '02', more = {}) => ({
   ...sprite(name, `btn_common_${look}_${height > 60 ? 'm' : 's'}_off`, x, y, width, height, 8),
-  BoxCollider: {}, Button: { pressedScale: 0.95 }, ...more,
+  BoxCollider: {},
+  Button: {pressedScale: 0.95},
+  ...more,
   children: [
     id ? fixed(`${name}Label`, id, 0, 1, fontSize, width - 24) : text(`${name}Label`, 0, 1, fontSize, width - 24),
   ],

@@ -1,28 +1,36 @@
 // Turns what the shops sell into the tables and texts that the game reads, and into what the server answers with.
-import { writeCsv } from '../lib/csv.mjs';
-import { CRYSTALS, EXCHANGES, GIFTS, SPOT_PRICES } from './more.mjs';
-import { PACKS, WITH_LEADERS } from './packs.mjs';
-import { DECKS, DECK_TICKET, LEADERS, LEADER_TICKET, SLEEVES } from './series.mjs';
+import {writeCsv} from '../lib/csv.mjs';
 
-const text = (path, data) => ({ path: `Master/${path}`, kind: 'text', data: Buffer.from(data) });
+import {CRYSTALS, EXCHANGES, GIFTS, SPOT_PRICES} from './more.mjs';
+import {PACKS, WITH_LEADERS} from './packs.mjs';
+import {DECK_TICKET, DECKS, LEADER_TICKET, LEADERS, SLEEVES} from './series.mjs';
+
+const text = (path, data) => ({path: `Master/${path}`, kind: 'text', data: Buffer.from(data)});
 /** texts: {key: {Eng, Jpn}} */
 function texts(name, all) {
   const of = (language) => Object.fromEntries(Object.entries(all).map(([key, both]) => [key, both[language]]));
-  return text(`text/${name}`, JSON.stringify({ [name]: { Jpn: of('Jpn'), Eng: of('Eng') } }, null, 1));
+  return text(`text/${name}`, JSON.stringify({[name]: {Jpn: of('Jpn'), Eng: of('Eng')}}, null, 1));
 }
-const goods = (list = []) => list.map(([type, id, number]) => ({ type, id, number }));
-const priceOf = ({ ticket, ...money } = {}) => ({ ...money, ...(ticket && { ticket: ticket[1], ticketId: ticket[0] }) });
+const goods = (list = []) => list.map(([type, id, number]) => ({type, id, number}));
+const priceOf = ({ticket, ...money} = {}) => ({...money, ...(ticket && {ticket: ticket[1], ticketId: ticket[0]})});
 
 /** A shop with series: their table, their texts and those of their products. */
-function series(list, { table, prefix, columns = [] }) {
-  const row = ({ id }) => [id, `${prefix}S_${id}_name`, ...columns.map((name) => `${prefix}S_${id}_${name}`), `${prefix}S_${id}_intro`, `${table}_series_${id}_title`, `${table}_series_${id}_drumroll`];
+function series(list, {table, prefix, columns = []}) {
+  const row = ({id}) =>
+      [id, `${prefix}S_${id}_name`, ...columns.map((name) => `${prefix}S_${id}_${name}`), `${prefix}S_${id}_intro`,
+       `${table}_series_${id}_title`, `${table}_series_${id}_drumroll`];
   return {
-    rows: [['id', 'name', ...columns.map((name) => `${name}_name`), 'introduction', 'title_path', 'drumroll_path'], ...list.map(row)],
-    texts: Object.fromEntries(list.flatMap(({ id, name, intro, set = name }) => [[`${prefix}S_${id}_name`, name], [`${prefix}S_${id}_set`, set], [`${prefix}S_${id}_intro`, intro]]
-      .filter(([key]) => columns.includes('set') || !key.endsWith('_set')))),
+    rows: [
+      ['id', 'name', ...columns.map((name) => `${name}_name`), 'introduction', 'title_path', 'drumroll_path'],
+      ...list.map(row)
+    ],
+    texts: Object.fromEntries(list.flatMap(
+        ({id, name, intro, set = name}) => [[`${prefix}S_${id}_name`, name], [`${prefix}S_${id}_set`, set],
+                                            [`${prefix}S_${id}_intro`, intro]]
+                                               .filter(([key]) => columns.includes('set') || !key.endsWith('_set')))),
   };
 }
-const numbered = (id, list) => list.map((product, i) => ({ product: id * 100 + i + 1, ...product }));
+const numbered = (id, list) => list.map((product, i) => ({product: id * 100 + i + 1, ...product}));
 
 /** The sample's deck of a class as [[card, number]]; basic cards give way to `cards`. */
 function deckOf(sample, cards) {
@@ -39,32 +47,87 @@ function deckOf(sample, cards) {
 
 /** cards: all of the sample; samples: its decks. {objects: [{path, kind, data}], api: what the server reads} */
 export function buildShop(cards, samples) {
-  const leaders = series(LEADERS, { table: 'skin', prefix: 'LS', columns: ['set'] }), sleeves = series(SLEEVES, { table: 'sleeve', prefix: 'SS' }), decks = series(DECKS, { table: 'build_deck', prefix: 'BD' });
+  const leaders = series(LEADERS, {table: 'skin', prefix: 'LS', columns: ['set']}),
+        sleeves = series(SLEEVES, {table: 'sleeve', prefix: 'SS'}),
+        decks = series(DECKS, {table: 'build_deck', prefix: 'BD'});
   leaders.rows.forEach((row, i) => row.push(i ? 0 : 'large_image'));
-  const of = (list, key) => list.flatMap((one) => numbered(one.id, one[key]).map((product) => ({ series: one.id, ...product })));
-  const built = of(DECKS, 'decks').map((deck) => ({ ...deck, list: deckOf(samples.find(({ class_id: id }) => id === deck.clan), deck.cards) }));
-  const products = (list, more) => Object.fromEntries(list.flatMap((one) => [[`P_${one.product}`, one.name], ...more(one)]));
+  const of = (list, key) =>
+      list.flatMap((one) => numbered(one.id, one[key]).map((product) => ({series: one.id, ...product})));
+  const built =
+      of(DECKS, 'decks')
+          .map((deck) => ({...deck, list: deckOf(samples.find(({class_id: id}) => id === deck.clan), deck.cards)}));
+  const products = (list, more) =>
+      Object.fromEntries(list.flatMap((one) => [[`P_${one.product}`, one.name], ...more(one)]));
   const objects = [
-    text('skin/leader_skin_series_master', writeCsv(leaders.rows)), text('sleeve/sleeve_series_master', writeCsv(sleeves.rows)), text('builddeck/build_deck_series_master', writeCsv(decks.rows)),
-    text('builddeck/build_deck_package_master', writeCsv([['deck', 'card', 'count', 'spot'], ...built.flatMap(({ product, list, isLent }) => list.map(([card, number]) => [product, card, number, Number(Boolean(isLent) && String(card).startsWith('107'))]))])),
-    texts('leaderskinseriestext', leaders.texts), texts('sleeveseriestext', sleeves.texts), texts('builddeckseriestext', decks.texts),
-    texts('leaderskinproducttext', products(of(LEADERS, 'leaders'), (one) => [[`P_${one.product}_intro`, one.intro], [`P_${one.product}_voice`, one.voice]])),
-    texts('sleeveproducttext', products(of(SLEEVES, 'products'), () => [])), texts('builddeckproducttext', products(built, () => [])),
+    text('skin/leader_skin_series_master', writeCsv(leaders.rows)),
+    text('sleeve/sleeve_series_master', writeCsv(sleeves.rows)),
+    text('builddeck/build_deck_series_master', writeCsv(decks.rows)),
+    text('builddeck/build_deck_package_master', writeCsv([
+           ['deck', 'card', 'count', 'spot'],
+           ...built.flatMap(
+               ({product, list, isLent}) => list.map(
+                   ([card,
+                     number]) => [product, card, number, Number(Boolean(isLent) && String(card).startsWith('107'))]))
+         ])),
+    texts('leaderskinseriestext', leaders.texts),
+    texts('sleeveseriestext', sleeves.texts),
+    texts('builddeckseriestext', decks.texts),
+    texts(
+        'leaderskinproducttext',
+        products(
+            of(LEADERS, 'leaders'),
+            (one) => [[`P_${one.product}_intro`, one.intro], [`P_${one.product}_voice`, one.voice]])),
+    texts('sleeveproducttext', products(of(SLEEVES, 'products'), () => [])),
+    texts('builddeckproducttext', products(built, () => [])),
   ];
 
-  const sold = (one, more) => ({ product: one.product, name: `P_${one.product}`, price: priceOf(one.price), more: goods(one.more), ...more });
+  const sold = (one, more) =>
+      ({product: one.product, name: `P_${one.product}`, price: priceOf(one.price), more: goods(one.more), ...more});
   const api = {
-    packs: PACKS.map((pack) => ({ ...pack, rewards: pack.rewards?.map(([count, ...list]) => [count, goods(list)]), ...(pack.early && { early: { ...pack.early, rewards: pack.early.rewards.map(([count, ...list]) => [count, goods(list)]) } }) })),
+    packs: PACKS.map(
+        (pack) => ({
+          ...pack,
+          rewards: pack.rewards?.map(([count, ...list]) => [count, goods(list)]),
+          ...(pack.early &&
+              {early: {...pack.early, rewards: pack.early.rewards.map(([count, ...list]) => [count, goods(list)])}})
+        })),
     withLeaders: WITH_LEADERS,
-    leaders: LEADERS.map((one) => ({ id: one.id, isNew: Boolean(one.isNew), set: one.set ? (one.isClosed ? 2 : 1) : 0, price: priceOf(one.price), reward: goods(one.reward),
-      products: numbered(one.id, one.leaders).map((leader) => sold(leader, { leader: leader.skin })) })),
-    sleeves: SLEEVES.map((one) => ({ id: one.id, isNew: Boolean(one.isNew), products: numbered(one.id, one.products).map((product) => sold({ ...product, more: product.goods })) })),
-    decks: DECKS.map((one) => ({ id: one.id, isNew: Boolean(one.isNew), rewards: (one.rewards ?? []).map(goods),
-      products: built.filter((deck) => deck.series === one.id).map((deck) => sold(deck, { clan: deck.clan, code: deck.code, first: deck.first, most: deck.most, star: deck.star, title: deck.name, cards: deck.list, isLent: Boolean(deck.isLent) })) })),
-    tickets: { leaders: LEADER_TICKET, decks: DECK_TICKET },
-    exchanges: EXCHANGES.map((one) => ({ ...one, get: goods([one.get])[0], pay: goods([one.pay])[0] })), spotPrices: SPOT_PRICES,
-    names: Object.fromEntries(cards.filter(({ id }) => /^10[127]/.test(id)).map((card) => [card.id, [card.name_en, card.name_ja]])),
-    crystals: CRYSTALS, gifts: GIFTS.map((one) => ({ ...one, goods: goods([one.goods]) })),
+    leaders: LEADERS.map((one) => ({
+                           id: one.id,
+                           isNew: Boolean(one.isNew),
+                           set: one.set ? (one.isClosed ? 2 : 1) : 0,
+                           price: priceOf(one.price),
+                           reward: goods(one.reward),
+                           products: numbered(one.id, one.leaders).map((leader) => sold(leader, {leader: leader.skin}))
+                         })),
+    sleeves:
+        SLEEVES.map((one) => ({
+                      id: one.id,
+                      isNew: Boolean(one.isNew),
+                      products: numbered(one.id, one.products).map((product) => sold({...product, more: product.goods}))
+                    })),
+    decks: DECKS.map((one) => ({
+                       id: one.id,
+                       isNew: Boolean(one.isNew),
+                       rewards: (one.rewards ?? []).map(goods),
+                       products: built.filter((deck) => deck.series === one.id).map((deck) => sold(deck, {
+                                                                                      clan: deck.clan,
+                                                                                      code: deck.code,
+                                                                                      first: deck.first,
+                                                                                      most: deck.most,
+                                                                                      star: deck.star,
+                                                                                      title: deck.name,
+                                                                                      cards: deck.list,
+                                                                                      isLent: Boolean(deck.isLent)
+                                                                                    }))
+                     })),
+    tickets: {leaders: LEADER_TICKET, decks: DECK_TICKET},
+    exchanges: EXCHANGES.map((one) => ({...one, get: goods([one.get])[0], pay: goods([one.pay])[0]})),
+    spotPrices: SPOT_PRICES,
+    names: Object.fromEntries(
+        cards.filter(({id}) => /^10[127]/.test(id)).map((card) => [card.id, [card.name_en, card.name_ja]])),
+    crystals: CRYSTALS,
+    gifts: GIFTS.map((one) => ({...one, goods: goods([one.goods])})),
   };
-  return { objects, api };
+  return {objects, api};
 }

@@ -1,42 +1,163 @@
 // The card packs on sale. How the rates work is told in server/base/odds.mjs.
 //   set      whose cards it holds; several are drawn from together
-//   kind     0 ordinary, 1 legends for a ticket, 2 ten at once with a special last card, 3 the same, but only so many, 4 free with a leader,
-//            5 ten for one class, 6 cards that come with leaders, 7 free: a legend and a leader
+//   kind     0 ordinary, 1 legends for a ticket, 2 ten at once with a special last card, 3 the same, but only so many,
+//            4 free with a leader, 5 ten for one class, 6 cards that come with leaders, 7 free: a legend and a leader
 //   ways     how it is paid, see below
 //   days     the sale lasts so long and then begins anew, with its limits
 //   limit    packs for each player in that time
 //   rewards  for so many packs: goods as [type, id, number]
 //   show     whose box and sounds it has: a set with some of its own
-const say = (Eng, Jpn) => ({ Eng, Jpn });
-const crystals = (cost) => ({ type_detail: 2, cost }), rupies = (cost) => ({ type_detail: 7, cost }), tickets = (item_id) => ({ type_detail: 5, cost: 1, item_id });
+const say = (Eng, Jpn) => ({Eng, Jpn});
+const crystals = (cost) => ({type_detail: 2, cost}), rupies = (cost) => ({type_detail: 7, cost}),
+      tickets = (item_id) => ({type_detail: 5, cost: 1, item_id});
 /** One pack a day. */
-const daily = (cost, points) => ({ type_detail: 3, cost, is_daily_single: true, override_increase_gacha_point: points });
+const daily = (cost, points) => ({type_detail: 3, cost, is_daily_single: true, override_increase_gacha_point: points});
 /** So many a day for nothing. */
-const free = (packs, campaign, name) => ({ type_detail: packs > 1 ? 10 : 11, cost: 1, daily_free_gacha_count: packs, free_gacha_campaign_id: campaign, campaign_name: name });
+const free = (packs, campaign, name) => ({
+  type_detail: packs > 1 ? 10 : 11,
+  cost: 1,
+  daily_free_gacha_count: packs,
+  free_gacha_campaign_id: campaign,
+  campaign_name: name
+});
 const ITEM = 4, SLEEVE = 6, EMBLEM = 7, RUPY = 9;
 
 export const PACKS = [
-  { id: 10007, set: [10007], kind: 0, isNew: true, text: say('Eight cards, at least one silver.', '8枚入り。1枚はシルバー以上。'), ways: [crystals(100), daily(50, 20), rupies(100), tickets(10007)],
+  {
+    id: 10007,
+    set: [10007],
+    kind: 0,
+    isNew: true,
+    text: say('Eight cards, at least one silver.', '8枚入り。1枚はシルバー以上。'),
+    ways: [crystals(100), daily(50, 20), rupies(100), tickets(10007)],
     banners: [['card_pack_10007_banner_1', 'Shop_Banner_1'], ['card_pack_10007_banner_2', 'Shop_Banner_2']],
-    early: { limit: 30, others: 10, points: 200, rewards: [[10, [EMBLEM, 100000003, 1]], [20, [ITEM, 10007, 3]], [30, [SLEEVE, 3000014, 1]]] } },
-  { id: 93001, set: [10001], kind: 4, show: 10001, days: 30, leaders: 'one',
-    text: say('A free pack a day, maybe with a leader.\\n{remaining_purchase_time} left',
-      '1日1パック無料。リーダー付きも。\\nあと{remaining_purchase_time}'),
-    ways: [free(1, 15, say('Welcome', 'ようこそ'))] },
-  { id: 94001, set: [10007], kind: 7, show: 90001, days: 7, leaders: 'sure', last: 'legend', isOnce: true,
-    text: say('One free pack with a legend and a leader.\\n{remaining_purchase_time} left',
-      'レジェンドとリーダー付き。無料！\\nあと{remaining_purchase_time}'),
-    ways: [free(1, 16, say('Festival of Letters', '手紙の祭り'))] },
-  { id: 15007, base: 10007, set: [10007], kind: 0, show: 10007, shining: 50, text: say('Far more cards shine.', 'きらめくカードが出やすい。'), ways: [crystals(200), daily(150, 20), rupies(300)] },
-  { id: 10001, set: [10001], kind: 0, text: say('Eight cards, at least one silver.', '8枚入り。1枚はシルバー以上。'), ways: [crystals(100), daily(50, 20), rupies(100), tickets(10001)] },
-  { id: 10002, set: [10002], kind: 0, text: say('Older cards, for Unlimited decks.', '昔のカード。アンリミテッド用。'), ways: [crystals(100), daily(50, 20), rupies(80), tickets(10002)] },
-  { id: 90001, set: [10001, 10007], kind: 1, show: 90001, hides: true, last: 'legend', text: say('The last card is a legend.', '8枚目はレジェンドです。'), ways: [tickets(90001)] },
-  { id: 91001, set: [10001, 10007], kind: 2, show: 90001, days: 14, limit: 20, last: 'legend', sleeve: 3000013, text: say('Ten packs, a legend among them.\\n{remaining_purchase_time} left, {0} for you', '10パック。レジェンド1枚確定。\\nあと{remaining_purchase_time}・残り{0}回'),
-    ways: [{ type_detail: 8, cost: 75 }], rewards: [[10, [SLEEVE, 3000015, 1]], [20, [RUPY, 0, 1000]]] },
-  { id: 91002, set: [10007], kind: 3, show: 10007, days: 7, limit: 10, last: 'legend', sleeve: 3000013, text: say('Ten packs, only once.\\n{remaining_purchase_time} left', '「海からの手紙」10パック。1回だけ。\\nあと{remaining_purchase_time}'),
-    ways: [{ type_detail: 8, cost: 50 }], rewards: [[10, [EMBLEM, 100000004, 1], [RUPY, 0, 200]]] },
-  { id: 92001, set: [10001, 10007], kind: 5, show: 10001, limit: 20, text: say('Ten packs for a class of your choice.\\n{0} left for you', '好きなクラスの10パック。\\n残り{0}回'), ways: [{ type_detail: 12, cost: 50 }] },
-  { id: 95001, set: [10007], kind: 6, show: 10007, days: 14, leaders: 'many', text: say('Some legends bring a leader along.\\n{remaining_purchase_time} left', 'リーダー付きのレジェンドも。\\nあと{remaining_purchase_time}'), ways: [{ type_detail: 9, cost: 100 }] },
+    early: {
+      limit: 30,
+      others: 10,
+      points: 200,
+      rewards: [[10, [EMBLEM, 100000003, 1]], [20, [ITEM, 10007, 3]], [30, [SLEEVE, 3000014, 1]]]
+    }
+  },
+  {
+    id: 93001,
+    set: [10001],
+    kind: 4,
+    show: 10001,
+    days: 30,
+    leaders: 'one',
+    text:
+        say('A free pack a day, maybe with a leader.\\n{remaining_purchase_time} left',
+            '1日1パック無料。リーダー付きも。\\nあと{remaining_purchase_time}'),
+    ways: [free(1, 15, say('Welcome', 'ようこそ'))]
+  },
+  {
+    id: 94001,
+    set: [10007],
+    kind: 7,
+    show: 90001,
+    days: 7,
+    leaders: 'sure',
+    last: 'legend',
+    isOnce: true,
+    text:
+        say('One free pack with a legend and a leader.\\n{remaining_purchase_time} left',
+            'レジェンドとリーダー付き。無料！\\nあと{remaining_purchase_time}'),
+    ways: [free(1, 16, say('Festival of Letters', '手紙の祭り'))]
+  },
+  {
+    id: 15007,
+    base: 10007,
+    set: [10007],
+    kind: 0,
+    show: 10007,
+    shining: 50,
+    text: say('Far more cards shine.', 'きらめくカードが出やすい。'),
+    ways: [crystals(200), daily(150, 20), rupies(300)]
+  },
+  {
+    id: 10001,
+    set: [10001],
+    kind: 0,
+    text: say('Eight cards, at least one silver.', '8枚入り。1枚はシルバー以上。'),
+    ways: [crystals(100), daily(50, 20), rupies(100), tickets(10001)]
+  },
+  {
+    id: 10002,
+    set: [10002],
+    kind: 0,
+    text: say('Older cards, for Unlimited decks.', '昔のカード。アンリミテッド用。'),
+    ways: [crystals(100), daily(50, 20), rupies(80), tickets(10002)]
+  },
+  {
+    id: 90001,
+    set: [10001, 10007],
+    kind: 1,
+    show: 90001,
+    hides: true,
+    last: 'legend',
+    text: say('The last card is a legend.', '8枚目はレジェンドです。'),
+    ways: [tickets(90001)]
+  },
+  {
+    id: 91001,
+    set: [10001, 10007],
+    kind: 2,
+    show: 90001,
+    days: 14,
+    limit: 20,
+    last: 'legend',
+    sleeve: 3000013,
+    text:
+        say('Ten packs, a legend among them.\\n{remaining_purchase_time} left, {0} for you',
+            '10パック。レジェンド1枚確定。\\nあと{remaining_purchase_time}・残り{0}回'),
+    ways: [{type_detail: 8, cost: 75}],
+    rewards: [[10, [SLEEVE, 3000015, 1]], [20, [RUPY, 0, 1000]]]
+  },
+  {
+    id: 91002,
+    set: [10007],
+    kind: 3,
+    show: 10007,
+    days: 7,
+    limit: 10,
+    last: 'legend',
+    sleeve: 3000013,
+    text:
+        say('Ten packs, only once.\\n{remaining_purchase_time} left',
+            '「海からの手紙」10パック。1回だけ。\\nあと{remaining_purchase_time}'),
+    ways: [{type_detail: 8, cost: 50}],
+    rewards: [[10, [EMBLEM, 100000004, 1], [RUPY, 0, 200]]]
+  },
+  {
+    id: 92001,
+    set: [10001, 10007],
+    kind: 5,
+    show: 10001,
+    limit: 20,
+    text: say('Ten packs for a class of your choice.\\n{0} left for you', '好きなクラスの10パック。\\n残り{0}回'),
+    ways: [{type_detail: 12, cost: 50}]
+  },
+  {
+    id: 95001,
+    set: [10007],
+    kind: 6,
+    show: 10007,
+    days: 14,
+    leaders: 'many',
+    text:
+        say('Some legends bring a leader along.\\n{remaining_purchase_time} left',
+            'リーダー付きのレジェンドも。\\nあと{remaining_purchase_time}'),
+    ways: [{type_detail: 9, cost: 100}]
+  },
 ];
 /** Legends that bring a leader, in packs with leaders: by class. */
-export const WITH_LEADERS = { 1: [107141010, 500021], 2: [107241010, 500022], 3: [107341010, 500011], 4: [107441010, 500024], 5: [107541010, 500025], 6: [107641010, 500026], 7: [107741010, 500008], 8: [107841010, 500028] };
+export const WITH_LEADERS = {
+  1: [107141010, 500021],
+  2: [107241010, 500022],
+  3: [107341010, 500011],
+  4: [107441010, 500024],
+  5: [107541010, 500025],
+  6: [107641010, 500026],
+  7: [107741010, 500008],
+  8: [107841010, 500028]
+};

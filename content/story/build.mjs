@@ -1,64 +1,126 @@
 // Turns the stories into the tables and texts that the game reads, and into what the server tells of them.
-import { writeCsv } from '../lib/csv.mjs';
-import { buildScenes, runsOf } from './scenes.mjs';
-import { LESSONS, SECTIONS } from './tales.mjs';
+import {writeCsv} from '../lib/csv.mjs';
+
+import {buildScenes, runsOf} from './scenes.mjs';
+import {LESSONS, SECTIONS} from './tales.mjs';
 
 const LANGUAGES = ['Jpn', 'Eng'];
-const text = (path, data) => ({ path, kind: 'text', data: Buffer.from(data) });
+const text = (path, data) => ({path, kind: 'text', data: Buffer.from(data)});
 /** An object that differs by language. */
-const spoken = (path, of) => ({ path, kind: 'text', languages: Object.fromEntries(LANGUAGES.map((language) => [language, Buffer.from(of(language))])) });
+const spoken = (path, of) => ({
+  path,
+  kind: 'text',
+  languages: Object.fromEntries(LANGUAGES.map((language) => [language, Buffer.from(of(language))]))
+});
 const two = (number) => String(number).padStart(2, '0');
 const storyId = (section, clan, place) => section.chapters?.[place].story ?? section.id * 100 + clan * 10 + place + 1;
 const partId = (section, place, part) => storyId(section, 0, place) * 10 + part + 1;
 
-const summaries = (section) => spoken(`Storylang/Text/scenario_text_summary_${section.id}`, (language) => writeCsv([
-  ['class', 'chapter', 'sub_chapter', 'title', 'past', 'before', 'after'],
-  ...runsOf(section).flatMap(({ clan, chapters }) => chapters.flatMap((one) => {
-    const told = (from) => ['past', 'before', 'after'].map((part) => from[part]?.[language] ?? '');
-    return [[clan, one.id, '', `${parseInt(one.id, 10)} ${one.title[language]}`, ...told(one)], ...(one.parts ?? []).map((part, i) => [clan, one.id, i + 1, part.title[language], ...told(part)])];
-  })),
-]));
+const summaries = (section) => spoken(
+    `Storylang/Text/scenario_text_summary_${section.id}`,
+    (language) => writeCsv([
+      ['class', 'chapter', 'sub_chapter', 'title', 'past', 'before', 'after'],
+      ...runsOf(section).flatMap(({clan, chapters}) => chapters.flatMap((one) => {
+        const told = (from) => ['past', 'before', 'after'].map((part) => from[part]?.[language] ?? '');
+        return [
+          [clan, one.id, '', `${parseInt(one.id, 10)} ${one.title[language]}`, ...told(one)],
+          ...(one.parts ?? []).map((part, i) => [clan, one.id, i + 1, part.title[language], ...told(part)])
+        ];
+      })),
+    ]));
 
 // Whoever is fought plays the deck of his class, as in practice; a leader's first opponent a simple one, and hardly
 // thinks.
 const AI = 100, SIMPLE_AI = 200, CLASSES = [1, 2, 3, 4, 5, 6, 7, 8];
 const OPPONENTS = [
-  ...CLASSES.map((clan) => ({ ai: AI + clan, deck: clan, clan, logic: 1 })),
-  ...CLASSES.map((clan) => ({ ai: SIMPLE_AI + clan, deck: 200 + clan, clan, logic: 0 })),
+  ...CLASSES.map((clan) => ({ai: AI + clan, deck: clan, clan, logic: 1})),
+  ...CLASSES.map((clan) => ({ai: SIMPLE_AI + clan, deck: 200 + clan, clan, logic: 0})),
 ];
-const battleOf = ({ battle: { clans, charas, isSimple, ...battle } }, classOf) => ({
-  ...battle, clan: classOf(battle.enemy), ai: (isSimple ? SIMPLE_AI : AI) + classOf(battle.enemy),
-  leaders: charas?.map((id) => ({ deck_class_id: classOf(id), deck_skin_id_override: id, skin_id_override: id })) ?? clans?.map((clan) => ({ deck_class_id: clan })),
+const battleOf = ({battle: {clans, charas, isSimple, ...battle}}, classOf) => ({
+  ...battle,
+  clan: classOf(battle.enemy),
+  ai: (isSimple ? SIMPLE_AI : AI) + classOf(battle.enemy),
+  leaders: charas?.map((id) => ({deck_class_id: classOf(id), deck_skin_id_override: id, skin_id_override: id})) ??
+      clans?.map((clan) => ({deck_class_id: clan})),
 });
 
 /** classOf: a leader's class. {objects, texts: of the built-in kind, api: what the server reads} */
 export function buildStory(classOf) {
-  const texts = (name, all) => text(`Master/text/${name}`, JSON.stringify({ [name]: Object.fromEntries(LANGUAGES.map((language) => [language, Object.fromEntries(all.map(([key, both]) => [key, both[language]]))])) }, null, 1));
+  const texts =
+      (name, all) =>
+          text(
+              `Master/text/${name}`,
+              JSON.stringify(
+                  {
+                    [name]: Object
+                                .fromEntries(LANGUAGES.map(
+                                    (language) =>
+                                        [language,
+                                         Object.fromEntries(all.map(([key, both]) => [key, both[language]]))]))
+                  },
+                  null, 1));
   const chapterOf = (section, clan) => (chapter, place) => ({
     hasFilm: chapter.hasFilm,
-    story: storyId(section, clan, place), id: chapter.id, next: chapter.next, column: chapter.column, map: chapter.map, header: chapter.header, choice: chapter.choice ? `Story_Choice_${section.id}_${chapter.id}` : '',
-    lock: chapter.lock, effect: chapter.effect,
-    parts: chapter.parts?.map((_, part) => ({ story: partId(section, place, part), id: part + 1 })), rewards: chapter.rewards.map(([type, id, number]) => ({ type, id, number })), battle: chapter.battle && battleOf(chapter, classOf),
+    story: storyId(section, clan, place),
+    id: chapter.id,
+    next: chapter.next,
+    column: chapter.column,
+    map: chapter.map,
+    header: chapter.header,
+    choice: chapter.choice ? `Story_Choice_${section.id}_${chapter.id}` : '',
+    lock: chapter.lock,
+    effect: chapter.effect,
+    parts: chapter.parts?.map((_, part) => ({story: partId(section, place, part), id: part + 1})),
+    rewards: chapter.rewards.map(([type, id, number]) => ({type, id, number})),
+    battle: chapter.battle && battleOf(chapter, classOf),
   });
   return {
     objects: [
       ...[LESSONS, ...SECTIONS].map(summaries),
-      ...buildScenes([LESSONS, ...SECTIONS], { spoken, plain: text, classOf }),
-      texts('storysectiontitletext', [LESSONS, ...SECTIONS].flatMap((one) => [[`story_section_no_${two(one.id)}`, one.number], [`story_section_title_${two(one.id)}`, one.title],
-        ...(one.about ? [[`story_section_summary_title_${two(one.id)}`, one.title], [`story_section_summary_text_${two(one.id)}`, one.about]] : [])])),
-      texts('storyroottext', SECTIONS.flatMap((one) => [
-        ...(one.farewell ? [[`Story_Clear_${one.id}`, one.farewell]] : []),
-        ...(one.chapters ?? []).flatMap((chapter) => [
-          ...(chapter.choice ? [[`Story_Choice_${one.id}_${chapter.id}`, chapter.choice]] : []),
-          ...(chapter.way ? [[`Route_${one.id}_0_${chapter.id.replace(/\d+/, '')}`, chapter.way]] : []),
-        ]),
-      ])),
-      text('Master/ai/story_ai_setting', writeCsv([['enemy_ai', 'deck', 'style', 'emote', 'logic', 'inner_emote'],
-        ...OPPONENTS.map(({ ai, deck, clan, logic }) => [ai, deck, 1, clan, logic, 1])])),
+      ...buildScenes([LESSONS, ...SECTIONS], {spoken, plain: text, classOf}),
+      texts(
+          'storysectiontitletext',
+          [LESSONS, ...SECTIONS].flatMap(
+              (one) => [
+                  [`story_section_no_${two(one.id)}`, one.number], [`story_section_title_${two(one.id)}`, one.title],
+                  ...(one.about ?
+                          [
+                            [`story_section_summary_title_${two(one.id)}`, one.title],
+                            [`story_section_summary_text_${two(one.id)}`, one.about]
+                          ] :
+                          [])])),
+      texts(
+          'storyroottext',
+          SECTIONS.flatMap(
+              (one) =>
+                  [...(one.farewell ? [[`Story_Clear_${one.id}`, one.farewell]] : []),
+                   ...(one.chapters ?? [])
+                       .flatMap(
+                           (chapter) =>
+                               [...(chapter.choice ? [[`Story_Choice_${one.id}_${chapter.id}`, chapter.choice]] : []),
+                                ...(chapter.way ?
+                                        [[`Route_${one.id}_0_${chapter.id.replace(/\d+/, '')}`, chapter.way]] :
+                                        []),
+  ]),
+  ])),
+      text('Master/ai/story_ai_setting', writeCsv([
+             ['enemy_ai', 'deck', 'style', 'emote', 'logic', 'inner_emote'],
+             ...OPPONENTS.map(({ai, deck, clan, logic}) => [ai, deck, 1, clan, logic, 1])
+           ])),
     ],
     api: SECTIONS.map((one) => ({
-      id: one.id, kinds: one.kinds ?? ['main'], title: `story_section_title_${two(one.id)}`, picture: one.picture, isChart: Boolean(one.isChart), background: one.background ?? 0, farewell: one.farewell ? `Story_Clear_${one.id}` : '',
-      ...(one.leaders ? { leaders: one.leaders.map(({ chara, clan, chapters }) => ({ chara, chapters: chapters.map(chapterOf(one, clan)) })) } : { chapters: one.chapters.map(chapterOf(one, 0)) }),
-    })),
+                        id: one.id,
+                        kinds: one.kinds ?? ['main'],
+                        title: `story_section_title_${two(one.id)}`,
+                        picture: one.picture,
+                        isChart: Boolean(one.isChart),
+                        background: one.background ?? 0,
+                        farewell: one.farewell ? `Story_Clear_${one.id}` : '',
+                        ...(one.leaders ? {
+                          leaders: one.leaders.map(
+                              ({chara, clan, chapters}) => ({chara, chapters: chapters.map(chapterOf(one, clan))}))
+                        } :
+                                          {chapters: one.chapters.map(chapterOf(one, 0))}),
+                      })),
   };
 }

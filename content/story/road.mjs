@@ -3,12 +3,16 @@
 //   == title | in Japanese      a chapter begins
 //   past: … | …                 and before, after: what the player reads before it
 //   then its scenes, as scenes.mjs tells
-import { readFileSync } from 'node:fs';
-import { PLACES } from './places.mjs';
+import {readFileSync} from 'node:fs';
+
+import {PLACES} from './places.mjs';
 
 const NAMES = ['mirel', 'talva', 'odrine', 'kestor', 'wispa', 'varno', 'solene', 'divev'];
 const LOSARIA = 500008, WANDERER = 500010, RUPIES = 9;
-const both = (text) => { const [Eng, Jpn] = text.split(' | ').map((one) => one.trim()); return { Eng, Jpn }; };
+const both = (text) => {
+  const [Eng, Jpn] = text.split(' | ').map((one) => one.trim());
+  return {Eng, Jpn};
+};
 // Whoever stands on the right is fought. A leader's first battle is the lesson of his class, the next one simple.
 const enemyIn = (scene) => {
   const who = /^@ in (\w+) right$/m.exec(scene.split(/^---$/m)[0])?.[1];
@@ -21,19 +25,35 @@ function chaptersOf(name, clan) {
     const [title, ...lines] = source.trim().split('\n'), isSaid = (line) => /^(past|before|after): /.test(line);
     const scene = lines.filter((line) => !isSaid(line)).join('\n'), place = /^@ place (\w+)$/m.exec(scene)[1];
     return {
-      id: String(i + 1), next: i + 1 < all.length ? [String(i + 2)] : [], title: both(title), scene,
-      ...Object.fromEntries(lines.filter(isSaid).map((line) => [line.split(':', 1)[0], both(line.slice(line.indexOf(':') + 1))])),
-      map: PLACES[i === 0 && clan === 8 ? 'clock' : place].at, header: PLACES[place].header, effect: PLACES[place].effect, rewards: [[RUPIES, 0, i + 1 < all.length ? 50 * (i + 1) : 200]],
-      battle: { enemy: enemyIn(scene), isSimple: i === 1, stage: PLACES[place].stage, clans: [clan] },
+      id: String(i + 1),
+      next: i + 1 < all.length ? [String(i + 2)] : [],
+      title: both(title),
+      scene,
+      ...Object.fromEntries(
+          lines.filter(isSaid).map((line) => [line.split(':', 1)[0], both(line.slice(line.indexOf(':') + 1))])),
+      map: PLACES[i === 0 && clan === 8 ? 'clock' : place].at,
+      header: PLACES[place].header,
+      effect: PLACES[place].effect,
+      rewards: [[RUPIES, 0, i + 1 < all.length ? 50 * (i + 1) : 200]],
+      battle: {enemy: enemyIn(scene), isSimple: i === 1, stage: PLACES[place].stage, clans: [clan]},
     };
   });
 }
 export const ROAD = {
-  id: 1, number: { Eng: 'Main Tale', Jpn: '本編' }, title: { Eng: 'The Lantern Road', Jpn: '灯火の道' }, picture: 'section_01', background: 1,
+  id: 1,
+  number: {Eng: 'Main Tale', Jpn: '本編'},
+  title: {Eng: 'The Lantern Road', Jpn: '灯火の道'},
+  picture: 'section_01',
+  background: 1,
   about: {
-    Eng: 'Eight who keep the lamps of the road, each with one that won’t behave. All their ways end below the Great Lantern, where somebody without a face is waiting.',
-    Jpn: '灯火の道の灯を守る、八人の物語。誰の手もとにも、言うことを聞かない灯がひとつ。道はみな、顔のない旅人が待つ大いなる灯籠の下へと続く。',
+    Eng:
+        'Eight who keep the lamps of the road, each with one that won’t behave. All their ways end below the Great Lantern, where somebody without a face is waiting.',
+    Jpn:
+        '灯火の道の灯を守る、八人の物語。誰の手もとにも、言うことを聞かない灯がひとつ。道はみな、顔のない旅人が待つ大いなる灯籠の下へと続く。',
   },
-  farewell: { Eng: 'One more lamp burns\nin the Great Lantern.\nThe others would like to tell you of theirs.', Jpn: '大いなる灯籠に、灯がひとつ増えました。\nほかの守り手たちも、話を聞いてほしそうです。' },
-  leaders: NAMES.map((name, i) => ({ chara: i + 1, clan: i + 1, chapters: chaptersOf(name, i + 1) })),
+  farewell: {
+    Eng: 'One more lamp burns\nin the Great Lantern.\nThe others would like to tell you of theirs.',
+    Jpn: '大いなる灯籠に、灯がひとつ増えました。\nほかの守り手たちも、話を聞いてほしそうです。'
+  },
+  leaders: NAMES.map((name, i) => ({chara: i + 1, clan: i + 1, chapters: chaptersOf(name, i + 1)})),
 };

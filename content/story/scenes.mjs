@@ -2,7 +2,7 @@
 //
 //   @ place hill          a backdrop            @ music road     music            @ weather snow   (none: it ends)
 //   @ in losaria left     somebody comes        @ out losaria    and goes         @ move losaria middle
-//   @ space lamps         what floats in space before the backdrop        @ fly 0 200 300 4    through it: to x, y, z, and how many seconds
+//   @ space lamps         what floats in space    @ fly 0 200 300 4    through it: to x, y, z, and how many seconds
 //   @ do losaria greet    a gesture             @ shake soft     the ground shakes
 //   @ still dawn          a picture over all     (none: it goes)
 //   @ play TitleLogoEnding   a sequence above all, last in a scene (UI/layoutParts/Scenario2/Animation). It waits for a
@@ -14,17 +14,47 @@
 //   ? text | text => tag ; text | text => tag   a choice within the scene; "# tag" is where it goes on
 //   ! end, ! fail         the scene ends here, well or badly          ---   a battle, then the second half
 //   ===                   the next episode
-import { readFileSync } from 'node:fs';
-import { writeCsv } from '../lib/csv.mjs';
-import { FACES, PEOPLE } from './people.mjs';
+import {readFileSync} from 'node:fs';
 
-const MUSIC = { road: 'bgm_scn_road', home: 'bgm_scn_home', battle: 'bgm_scn_battle' };
-const SIDES = { left: -0.85, middle: 0, right: 0.85 };
-const WEATHER = { snow: 'scn_weather_snow', rain: 'scn_weather_rain', lights: 'scn_weather_lights', leaves: 'scn_weather_leaves' };
-const SPACE = { snow: 'scn_depth_snow', leaves: 'scn_depth_leaves', lamps: 'scn_depth_lamps' };
-const IN_FRONT = 0, CAMERA_3D = 28, EFFECT_3D = 29, FILLED = 950;  // how far from the camera the middle of a filled space lies
-const BGM = 1, BACKGROUND = 10, CHARACTER = 11, EFFECT = 12, MESSAGE = 15, WAIT = 16, LIGHTEN = 17, DARKEN = 18, ANIMATION = 22, SHAKE = 27, END = 32, TAG = 33, CHOICE = 35, NARRATION = 36;
-const INSTRUMENTS = { 1: 'flute', 2: 'strings', 3: 'harp', 4: 'bass', 5: 'flute', 6: 'bass', 7: 'bell', 8: 'harp' };
+import {writeCsv} from '../lib/csv.mjs';
+
+import {FACES, PEOPLE} from './people.mjs';
+
+const MUSIC = {
+  road: 'bgm_scn_road',
+  home: 'bgm_scn_home',
+  battle: 'bgm_scn_battle'
+};
+const SIDES = {
+  left: -0.85,
+  middle: 0,
+  right: 0.85
+};
+const WEATHER = {
+  snow: 'scn_weather_snow',
+  rain: 'scn_weather_rain',
+  lights: 'scn_weather_lights',
+  leaves: 'scn_weather_leaves'
+};
+const SPACE = {
+  snow: 'scn_depth_snow',
+  leaves: 'scn_depth_leaves',
+  lamps: 'scn_depth_lamps'
+};
+const IN_FRONT = 0, CAMERA_3D = 28, EFFECT_3D = 29,
+      FILLED = 950;  // how far from the camera the middle of a filled space lies
+const BGM = 1, BACKGROUND = 10, CHARACTER = 11, EFFECT = 12, MESSAGE = 15, WAIT = 16, LIGHTEN = 17, DARKEN = 18,
+      ANIMATION = 22, SHAKE = 27, END = 32, TAG = 33, CHOICE = 35, NARRATION = 36;
+const INSTRUMENTS = {
+  1: 'flute',
+  2: 'strings',
+  3: 'harp',
+  4: 'bass',
+  5: 'flute',
+  6: 'bass',
+  7: 'bell',
+  8: 'harp'
+};
 const PLACE_SOUND = 5, PLACE_SOUND_END = 6, VOICE = 7, SOUND = 8, FILM = 25;
 const TRUE = 0, FALSE = 1;  // so the tables mean it
 const UNTIL_FILM_ENDS = 1;
@@ -32,22 +62,35 @@ const VIEW = 31, WITHOUT_TEXTS = 1;
 
 /** {params, texts: [[id, {Eng, Jpn}]], people, places} of one half. ways: what the choice between chapters says. */
 function half(source, ways) {
-  const rows = [], texts = [], people = new Set(), places = new Set(), music = new Set(), weather = new Set(), stills = new Set(), lines = source.split('\n').filter((line) => line.trim());
+  const rows = [], texts = [], people = new Set(), places = new Set(), music = new Set(), weather = new Set(),
+        stills = new Set(), lines = source.split('\n').filter((line) => line.trim());
   const command = (type, ...args) => rows.push([11, type, ...args]), step = () => rows.push([12]);
   const text = (both) => {
     const [Eng, Jpn] = both.split(' | ').map((one) => one.trim());
-    texts.push([`t${texts.length + 1}`, { Eng, Jpn }]);
+    texts.push([`t${texts.length + 1}`, {Eng, Jpn}]);
     return `t${texts.length}`;
   };
-  const endsBadly = (tag) => { const at = lines.indexOf(`# ${tag}`); return lines.slice(at).find((line) => line.startsWith('!')) === '! fail'; };
+  const endsBadly = (tag) => {
+    const at = lines.indexOf(`# ${tag}`);
+    return lines.slice(at).find((line) => line.startsWith('!')) === '! fail';
+  };
   const around = new Set(), voices = new Set(), space = new Set();
   let eye = [0, 0, 0];
   for (const line of lines) {
     const [first, second, third, fourth] = line.split(/\s+/);
     if (first === '@') {
-      if (second === 'place') { places.add(third); command(BACKGROUND, 0, third); }
-      if (second === 'music') { music.add(third); command(BGM, 0, third, 2, 1.5); }
-      if (second === 'in') { people.add(third); command(CHARACTER, 0, third, 1, TRUE, 4, SIDES[fourth], 9, FACES.plain); }
+      if (second === 'place') {
+        places.add(third);
+        command(BACKGROUND, 0, third);
+      }
+      if (second === 'music') {
+        music.add(third);
+        command(BGM, 0, third, 2, 1.5);
+      }
+      if (second === 'in') {
+        people.add(third);
+        command(CHARACTER, 0, third, 1, TRUE, 4, SIDES[fourth], 9, FACES.plain);
+      }
       if (second === 'move') command(CHARACTER, 0, third, 4, SIDES[fourth]);
       if (second === 'do') command(CHARACTER, 0, third, 10, fourth);
       if (second === 'shake') command(SHAKE, 0, third);
@@ -58,20 +101,32 @@ function half(source, ways) {
       }
       if (second === 'still') {
         for (const old of stills) command(CHARACTER, 0, old, 1, FALSE);
-        if (third !== 'none') { stills.add(third); command(CHARACTER, 0, third, 1, TRUE, 6, IN_FRONT); }
+        if (third !== 'none') {
+          stills.add(third);
+          command(CHARACTER, 0, third, 1, TRUE, 6, IN_FRONT);
+        }
       }
       if (second === 'weather') {
         for (const old of weather) command(EFFECT, 0, 0, 1, old, 2, FALSE);
-        if (third !== 'none') { weather.add(third); command(EFFECT, 0, 0, 1, third, 2, TRUE); }
+        if (third !== 'none') {
+          weather.add(third);
+          command(EFFECT, 0, 0, 1, third, 2, TRUE);
+        }
       }
       if (second === 'space') {
         for (const old of space) command(EFFECT_3D, 0, old, 1, FALSE);
-        if (third !== 'none') { space.add(third); command(CAMERA_3D, 0, TRUE); command(EFFECT_3D, 0, third, 1, TRUE, 5, FILLED); }
+        if (third !== 'none') {
+          space.add(third);
+          command(CAMERA_3D, 0, TRUE);
+          command(EFFECT_3D, 0, third, 1, TRUE, 5, FILLED);
+        }
       }
       if (second === 'fly') {  // a command moves the camera at once: many small steps, softly at both ends
-        const to = line.split(/\s+/).slice(2, 5).map(Number), seconds = Number(line.split(/\s+/)[5]), steps = Math.ceil(seconds * 30);
+        const to = line.split(/\s+/).slice(2, 5).map(Number), seconds = Number(line.split(/\s+/)[5]),
+              steps = Math.ceil(seconds * 30);
         for (let i = 1; i <= steps; i++) {
-          const there = (1 - Math.cos((i / steps) * Math.PI)) / 2, at = eye.map((from, axis) => Math.round(from + (to[axis] - from) * there));
+          const there = (1 - Math.cos((i / steps) * Math.PI)) / 2,
+                at = eye.map((from, axis) => Math.round(from + (to[axis] - from) * there));
           command(CAMERA_3D, 1, at[0], 2, at[1], 3, at[2], 10, (i / 30).toFixed(2));
         }
         eye = to;
@@ -82,20 +137,42 @@ function half(source, ways) {
         step();
       }
       if (second === 'out') command(CHARACTER, 0, third, 1, FALSE);
-      if (second === 'film') { command(FILM, 0, third); command(WAIT, 0, UNTIL_FILM_ENDS); step(); }
+      if (second === 'film') {
+        command(FILM, 0, third);
+        command(WAIT, 0, UNTIL_FILM_ENDS);
+        step();
+      }
       if (second === 'sound') command(SOUND, 0, `se_scn_${third}`);
       if (second === 'around') {
         for (const old of around) command(PLACE_SOUND_END, 0, old);
-        if (third !== 'none') { around.add(third); command(PLACE_SOUND, 0, third); }
+        if (third !== 'none') {
+          around.add(third);
+          command(PLACE_SOUND, 0, third);
+        }
       }
-    } else if (first === '#') { command(TAG, 0, second); } else if (first === '!') { if (second === 'fail') { command(ANIMATION, 0, 'BadEnding'); step(); } command(END); step(); } else if (first === '|') { command(NARRATION, 0, text(line.slice(1))); step(); } else if (first === '?') {
+    } else if (first === '#') {
+      command(TAG, 0, second);
+    } else if (first === '!') {
+      if (second === 'fail') {
+        command(ANIMATION, 0, 'BadEnding');
+        step();
+      }
+      command(END);
+      step();
+    } else if (first === '|') {
+      command(NARRATION, 0, text(line.slice(1)));
+      step();
+    } else if (first === '?') {
       if (line.includes('=>')) {
         for (const choice of line.slice(1).split(' ; ')) {
           const [both, tag] = choice.split('=>').map((one) => one.trim());
           command(CHOICE, 0, text(both), 1, tag, 2, endsBadly(tag) ? TRUE : FALSE);
         }
       } else {
-        for (const id of line.slice(1).split('|').map((one) => one.trim())) { texts.push([`way_${id}`, ways[id]]); command(CHOICE, 0, `way_${id}`, 1, 'end', 2, FALSE, 3, id); }
+        for (const id of line.slice(1).split('|').map((one) => one.trim())) {
+          texts.push([`way_${id}`, ways[id]]);
+          command(CHOICE, 0, `way_${id}`, 1, 'end', 2, FALSE, 3, id);
+        }
         step();
         command(TAG, 0, 'end');
         command(END);
@@ -105,49 +182,91 @@ function half(source, ways) {
       const [, who, face = 'plain', both] = /^(\w+)(?: (\w+))?: (.*)$/.exec(line) ?? [];
       if (!PEOPLE[who] || !FACES[face]) throw new Error(`a scene has a line that nobody can say: ${line}`);
       command(CHARACTER, 0, who, 9, `${FACES[face]}_02`);
-      const sheet = `vo_scn_${INSTRUMENTS[PEOPLE[who].clan]}`;  // nobody speaks: an instrument plays as long as his line
+      const sheet =
+          `vo_scn_${INSTRUMENTS[PEOPLE[who].clan]}`;  // nobody speaks: an instrument plays as long as his line
       voices.add(sheet);
       command(VOICE, 0, `${sheet}_${Math.min(5, Math.ceil(both.split(' | ')[0].length / 35))}`);
       command(MESSAGE, 0, who, 1, text(both));
       step();
     }
   }
-  const all = [...people, ...Object.keys(PEOPLE).filter((who) => !people.has(who) && lines.some((line) => line.startsWith(`${who} `) || line.startsWith(`${who}:`)))];
+  const all = [
+    ...people,
+    ...Object.keys(PEOPLE).filter(
+        (who) => !people.has(who) && lines.some((line) => line.startsWith(`${who} `) || line.startsWith(`${who}:`)))
+  ];
   const definitions = [
-    [0, 'SCENARIO_INDIVIDUAL_DATA', '01_04'], [1, music.size, ...[...music].flatMap((id) => [id, MUSIC[id]])],
-    [5, places.size, ...[...places].flatMap((id) => [id, `bg_scene_${id}`, '-', '-'])], [6, all.length + stills.size, ...all.flatMap((who) => [who, `chara_${PEOPLE[who].id}`, 'people']), ...[...stills].flatMap((id) => [id, `pf_st_${id}`, '-'])],
+    [0, 'SCENARIO_INDIVIDUAL_DATA', '01_04'],
+    [1, music.size, ...[...music].flatMap((id) => [id, MUSIC[id]])],
+    [5, places.size, ...[...places].flatMap((id) => [id, `bg_scene_${id}`, '-', '-'])],
+    [
+      6, all.length + stills.size, ...all.flatMap((who) => [who, `chara_${PEOPLE[who].id}`, 'people']),
+      ...[...stills].flatMap((id) => [id, `pf_st_${id}`, '-'])
+    ],
     [7, 0, weather.size, ...[...weather].flatMap((id) => [id, WEATHER[id], 1])],
     [15, space.size, ...[...space].flatMap((id) => [id, SPACE[id], 1.5])],
     [10, all.length, ...all.flatMap((who) => [who, 0, `name_${who}`, who])],
   ];
   definitions.push([2, around.size, ...[...around].flatMap((id) => [id, `se_env_${id}`])], [3, voices.size, ...voices]);
-  return { params: writeCsv([['type'], ...definitions, ...rows]), texts };
+  return {params: writeCsv([['type'], ...definitions, ...rows]), texts};
 }
 
-/** spoken(path, of): an object that differs by language; plain(path, data): one that doesn't; classOf: a leader's class. */
-export function buildScenes(sections, { spoken, plain, classOf }) {
-  const names = spoken('Storylang/Text/scenario_text_name', (language) => writeCsv([['id', 'text'], ...Object.entries(PEOPLE).map(([who, { name }]) => [`name_${who}`, name[language]])]));
+/**
+ * spoken(path, of): an object that differs by language; plain(path, data): one that doesn't; classOf: a leader's
+ * class.
+ */
+export function buildScenes(sections, {spoken, plain, classOf}) {
+  const names = spoken(
+      'Storylang/Text/scenario_text_name',
+      (language) => writeCsv(
+          [['id', 'text'], ...Object.entries(PEOPLE).map(([who, {name}]) => [`name_${who}`, name[language]])]));
   const files = (section, chapter, clans) => {
     const ways = Object.fromEntries((section.chapters ?? []).map((one) => [one.id, one.choice]));
-    const source = chapter.scene ?? readFileSync(new URL(`scenes/${section.id}_${chapter.id}.txt`, import.meta.url), 'utf8');
+    const source =
+        chapter.scene ?? readFileSync(new URL(`scenes/${section.id}_${chapter.id}.txt`, import.meta.url), 'utf8');
     // Episodes are played one by one, or all of them in a row.
     const episodes = chapter.parts ? source.split(/^===$/m) : [], whole = source.replace(/^===$/gm, '');
-    const all = [...whole.split(/^---$/m).map((part, i) => [part, i + 1]), ...episodes.map((part, i) => [part, `1_subchapter${i + 1}`])];
+    const all = [
+      ...whole.split(/^---$/m).map((part, i) => [part, i + 1]),
+      ...episodes.map((part, i) => [part, `1_subchapter${i + 1}`])
+    ];
     return all.flatMap(([part, place]) => {
-      const { params, texts } = half(part, ways);
+      const {params, texts} = half(part, ways);
       return clans.flatMap((clan) => {
         const id = `${section.id}_${clan}_${chapter.id}_${place}`;
-        return [plain(`Story/Param/scenario_param_${id}`, params), spoken(`Storylang/Text/scenario_text_${id}`, (language) => writeCsv([['id', 'text'], ...texts.map(([key, both]) => [key, both[language]])]))];
+        return [
+          plain(`Story/Param/scenario_param_${id}`, params),
+          spoken(
+              `Storylang/Text/scenario_text_${id}`,
+              (language) => writeCsv([['id', 'text'], ...texts.map(([key, both]) => [key, both[language]])]))
+        ];
       });
     });
   };
   // Who fights names the file: one for each class that may.
-  const shakes = plain('Story/Param/scenario_param_swing_bg', writeCsv([['id', 'times', 'cycle', 'x', 'y'], ['name', 'count', 'seconds', 'units', 'units'], ['soft', 4, 0.12, 4, 3], ['hard', 8, 0.08, 12, 9], ['long', '-', 0.1, 5, 4]]));
+  const shakes = plain('Story/Param/scenario_param_swing_bg', writeCsv([
+                         ['id', 'times', 'cycle', 'x', 'y'], ['name', 'count', 'seconds', 'units', 'units'],
+                         ['soft', 4, 0.12, 4, 3], ['hard', 8, 0.08, 12, 9], ['long', '-', 0.1, 5, 4]
+                       ]));
   // By number: how fast texts are typed, volumes of music, places and films, and seconds of fading.
-  const common = [[1, 34], [2, 1], [3, 1], [4, 1], [7, 2], [8, 1], [9, 1.5], [11, 1], [12, 0.2], [13, 0.3], [14, 60], [15, 0.3], [16, 1000], [19, 1.08]];
-  const shared = plain('Story/Param/scenario_param_common', writeCsv([['number', 'value'], [0, 'SCENARIO_COMMON_DATA'], ...common]));
-  return [names, shakes, shared, ...sections.flatMap((section) => runsOf(section).flatMap(({ clan, chapters }) => (
-    chapters.flatMap((chapter) => files(section, chapter, clan ? [clan] : chapter.battle?.charas ? [classOf(chapter.battle.charas[0])] : chapter.battle ? [1, 2, 3, 4, 5, 6, 7, 8] : [0])))))];
+  const common = [
+    [1, 34], [2, 1], [3, 1], [4, 1], [7, 2], [8, 1], [9, 1.5], [11, 1], [12, 0.2], [13, 0.3], [14, 60], [15, 0.3],
+    [16, 1000], [19, 1.08]
+  ];
+  const shared = plain(
+      'Story/Param/scenario_param_common', writeCsv([['number', 'value'], [0, 'SCENARIO_COMMON_DATA'], ...common]));
+  return [
+    names, shakes, shared,
+    ...sections.flatMap(
+        (section) => runsOf(section).flatMap(
+            ({clan, chapters}) => (chapters.flatMap(
+                (chapter) => files(
+                    section, chapter,
+                    clan                       ? [clan] :
+                        chapter.battle?.charas ? [classOf(chapter.battle.charas[0])] :
+                        chapter.battle         ? [1, 2, 3, 4, 5, 6, 7, 8] :
+                                                 [0])))))
+  ];
 }
 /** A section's chapters, by the leader who plays them; clan 0: nobody in particular. */
-export const runsOf = ({ leaders, chapters }) => leaders ?? [{ clan: 0, chapters }];
+export const runsOf = ({leaders, chapters}) => leaders ?? [{clan: 0, chapters}];

@@ -1,23 +1,33 @@
 // What a player owns for good: leaders, sleeves, emblems, titles, backgrounds of home. Newcomers have the first ones.
-import { GOODS } from '../base/goods.mjs';
+import {GOODS} from '../base/goods.mjs';
 
 const KINDS = {
-  leaders: { type: GOODS.leader, first: [1, 2, 3, 4, 5, 6, 7, 8], told: 'user_leader_skin_list', row: (id) => ({ leader_skin_id: id, is_owned: true }) },
-  sleeves: { type: GOODS.sleeve, first: [3000011], told: 'user_sleeve_list', row: (id) => ({ sleeve_id: id }) },
-  emblems: { type: GOODS.emblem, first: [100000000, 100000001, 100000002], told: 'user_emblem_list', row: (id) => ({ emblem_id: id }) },
-  degrees: { type: GOODS.degree, first: [300001, 300003], told: 'user_degree_list', row: (id) => ({ degree_id: id }) },
-  backgrounds: { type: GOODS.background, first: [1, 2, 3], told: 'user_mypage_list', row: String },
+  leaders: {
+    type: GOODS.leader,
+    first: [1, 2, 3, 4, 5, 6, 7, 8],
+    told: 'user_leader_skin_list',
+    row: (id) => ({leader_skin_id: id, is_owned: true})
+  },
+  sleeves: {type: GOODS.sleeve, first: [3000011], told: 'user_sleeve_list', row: (id) => ({sleeve_id: id})},
+  emblems: {
+    type: GOODS.emblem,
+    first: [100000000, 100000001, 100000002],
+    told: 'user_emblem_list',
+    row: (id) => ({emblem_id: id})
+  },
+  degrees: {type: GOODS.degree, first: [300001, 300003], told: 'user_degree_list', row: (id) => ({degree_id: id})},
+  backgrounds: {type: GOODS.background, first: [1, 2, 3], told: 'user_mypage_list', row: String},
 };
 const kinds = Object.entries(KINDS);
 
 export default () => ({
-  newcomer: () => Object.fromEntries(kinds.map(([name, { first }]) => [name, first])),
-  goods: Object.fromEntries(kinds.map(([name, { type }]) => [type, {
-    count: ({ belongings }, id) => Number(belongings[name].includes(id)),
-    set: ({ belongings }, id, number) => {
-      belongings[name] = belongings[name].filter((one) => one !== id);
-      if (number) belongings[name].push(id);
-    },
-  }])),
-  load: ({ belongings }) => Object.fromEntries(kinds.map(([name, { told, row }]) => [told, belongings[name].map(row)])),
+  newcomer: () => Object.fromEntries(kinds.map(([name, {first}]) => [name, first])),
+  goods: Object.fromEntries(kinds.map(([name, {type}]) => [type, {
+                                        count: ({belongings}, id) => Number(belongings[name].includes(id)),
+                                        set: ({belongings}, id, number) => {
+                                          belongings[name] = belongings[name].filter((one) => one !== id);
+                                          if (number) belongings[name].push(id);
+                                        },
+                                      }])),
+  load: ({belongings}) => Object.fromEntries(kinds.map(([name, {told, row}]) => [told, belongings[name].map(row)])),
 });

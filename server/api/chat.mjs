@@ -5,18 +5,19 @@
 //   mayDelete(player, who)  whether he may take back what somebody else has posted
 //   tell(player)            more members of the answer with messages, such as matched_room_id
 //   describe(player, one)   more members of a message, by what it is now
-import { Refused } from '../base/refused.mjs';
-import { KINDS, chats } from '../base/chats.mjs';
-import { describeDeck, isFormat, listedDeck } from './decks.mjs';
-import { describeReplay, replayOf } from './replays.mjs';
-import { answerTo, lastOf } from '../people/talk.mjs';
+import {chats, KINDS} from '../base/chats.mjs';
+import {Refused} from '../base/refused.mjs';
+import {answerTo, lastOf} from '../people/talk.mjs';
+
+import {describeDeck, isFormat, listedDeck} from './decks.mjs';
+import {describeReplay, replayOf} from './replays.mjs';
 
 const OLD = 1, NEW = 2, SECONDS = 3, SECONDS_WHILE_BEHIND = 1, MOST_LETTERS = 120;
 const LEAST_SECONDS = 3, LATEST = 5;  // whoever comes meanwhile silences nobody
-const FORMATS = [1, 2, 3];  // lists that devices want in any case
+const FORMATS = [1, 2, 3];            // lists that devices want in any case
 
 export default (server) => {
-  const { battles, clock, players, store } = server, talk = chats(server);
+  const {battles, clock, players, store} = server, talk = chats(server);
 
   const requestsOf = (name) => {
     const kind = () => server.rows('chats')[name];
@@ -25,73 +26,103 @@ export default (server) => {
       if (!room) throw new Refused(kind().notInOne);
       return room;
     };
-    const mayDelete = (player, { viewer_id: id }) => id === player.viewer_id || Boolean(kind().mayDelete?.(player, id));
+    const mayDelete = (player, {viewer_id: id}) => id === player.viewer_id || Boolean(kind().mayDelete?.(player, id));
 
     // What came with a message; null: it is no more.
-    const deck = (player, id, one, language) => (one.deck ? describeDeck(server, one.deck, one.format, language, {
-      deck_format: one.format, message_id: id, delete_permission_exists: mayDelete(player, one),
-    }) : null);
-    const replay = ({ battle, viewer_id: id }) => {
+    const deck = (player, id, one, language) =>
+        (one.deck ? describeDeck(server, one.deck, one.format, language, {
+          deck_format: one.format,
+          message_id: id,
+          delete_permission_exists: mayDelete(player, one),
+        }) :
+                    null);
+    const replay = ({battle, viewer_id: id}) => {
       const kept = store.get('replay', battle);
-      return kept?.sides.some(({ viewerId }) => viewerId === id) ? describeReplay(battle, kept, id) : null;
+      return kept?.sides.some(({viewerId}) => viewerId === id) ? describeReplay(battle, kept, id) : null;
     };
-    const openRoom = (player, { room: number, viewer_id: id }) => {
+    const openRoom = (player, {room: number, viewer_id: id}) => {
       const room = store.get('room', number);
       if (room?.owner !== id) return null;
-      const { battle_type, deck_format, battle_rule, two_pick_type, is_deck_confirmable, can_friend_watch: friends, can_guild_watch: guild } = room;
-      const mayLookOn = Boolean((guild && name === 'guild') || (friends && players.get(id).friends.ids.includes(player.viewer_id))
-        || (room.gathering && server.rows('gatherings').mayWatch(player, room.gathering)));
+      const {
+        battle_type,
+        deck_format,
+        battle_rule,
+        two_pick_type,
+        is_deck_confirmable,
+        can_friend_watch: friends,
+        can_guild_watch: guild
+      } = room;
+      const mayLookOn = Boolean(
+          (guild && name === 'guild') || (friends && players.get(id).friends.ids.includes(player.viewer_id)) ||
+          (room.gathering && server.rows('gatherings').mayWatch(player, room.gathering)));
       if (room.visitor && !mayLookOn) return null;
-      return { room_id: number, battle_type, deck_format, battle_rule, two_pick_type, is_deck_confirmable, is_watch_enabled: Number(mayLookOn) };
+      return {
+        room_id: number,
+        battle_type,
+        deck_format,
+        battle_rule,
+        two_pick_type,
+        is_deck_confirmable,
+        is_watch_enabled: Number(mayLookOn)
+      };
     };
     const describe = (player, language) => ([id, one]) => ({
-      message_id: id, viewer_id: one.viewer_id, message_type: one.type, create_time: one.time, message: one.message ?? '',
-      ...(one.type === KINDS.deck && { deck: deck(player, id, one, language) }),
-      ...(one.type === KINDS.replay && { replay: replay(one) }),
-      ...(one.type === KINDS.room && { room: openRoom(player, one) }),
-      ...one.told, ...kind().describe?.(player, one),
+      message_id: id,
+      viewer_id: one.viewer_id,
+      message_type: one.type,
+      create_time: one.time,
+      message: one.message ?? '',
+      ...(one.type === KINDS.deck && {deck: deck(player, id, one, language)}),
+      ...(one.type === KINDS.replay && {replay: replay(one)}),
+      ...(one.type === KINDS.room && {room: openRoom(player, one)}),
+      ...one.told,
+      ...kind().describe?.(player, one),
     });
     const userOf = (id) => {
-      const { account } = players.get(id);
-      return { viewer_id: id, name: account.name, emblem_id: account.emblem_id, degree_id: account.degree_id };
+      const {account} = players.get(id);
+      return {viewer_id: id, name: account.name, emblem_id: account.emblem_id, degree_id: account.degree_id};
     };
-    const peopleIn = (list) => new Set(list.flatMap(([, { viewer_id: id, people = [] }]) => [id, ...people]));
+    const peopleIn = (list) => new Set(list.flatMap(([, {viewer_id: id, people = []}]) => [id, ...people]));
 
-    const messages = (player, { start_message_id: start, direction }, { language }) => {
+    const messages = (player, {start_message_id: start, direction}, {language}) => {
       const room = roomOf(player), from = Number(start);
-      const older = Number(direction) === NEW ? [] : talk.older(room, from && (Number(direction) === OLD ? from : from + 1));
+      const older =
+          Number(direction) === NEW ? [] : talk.older(room, from && (Number(direction) === OLD ? from : from + 1));
       const newer = Number(direction) === OLD ? [] : talk.newer(room, from), list = [...older, ...newer];
       return {
-        users: [...peopleIn(list)].map(userOf), chat_message: list.map(describe(player, language)),
-        wait_interval: talk.isMore(newer) ? SECONDS_WHILE_BEHIND : SECONDS, maintenance_card_list: [],
+        users: [...peopleIn(list)].map(userOf),
+        chat_message: list.map(describe(player, language)),
+        wait_interval: talk.isMore(newer) ? SECONDS_WHILE_BEHIND : SECONDS,
+        maintenance_card_list: [],
         ...kind().tell?.(player),
       };
     };
-    const post = (player, { type, message }) => {
-      const room = roomOf(player), text = [...String(message ?? '').replaceAll('\n', '')].slice(0, MOST_LETTERS).join('');
+    const post = (player, {type, message}) => {
+      const room = roomOf(player),
+            text = [...String(message ?? '').replaceAll('\n', '')].slice(0, MOST_LETTERS).join('');
       const isStamp = Number(type) === KINDS.stamp;
       if (isStamp ? !kind().stampsOf(player).includes(Number(text)) : !text) throw new Refused();
-      talk.say(room, player, isStamp ? KINDS.stamp : KINDS.text, { message: text });
+      talk.say(room, player, isStamp ? KINDS.stamp : KINDS.text, {message: text});
       return {};
     };
 
     // ---- decks that were posted
-    const deckLog = (player, _, { language }) => {
+    const deckLog = (player, _, {language}) => {
       const lists = Object.fromEntries(FORMATS.map((format) => [format, []])), room = roomOf(player);
       for (const [id] of store.list(`decks ${room}`)) {
         const one = talk.get(room, id);
         (lists[one.format] ??= []).push(deck(player, id, one, language));
       }
-      return { deck_log: lists, maintenance_card_list: [] };
+      return {deck_log: lists, maintenance_card_list: []};
     };
     /** Also an unfinished one: others may know what it lacks. */
     const addDeck = (player, asked) => {
       const format = Number(asked.deck_format), room = roomOf(player);
       const chosen = isFormat(format) ? listedDeck(server, player, format, asked.deck_no) : undefined;
       if (!chosen?.cards.length) throw new Refused();
-      store.put(`decks ${room}`, talk.say(room, player, KINDS.deck, { format, deck: structuredClone(chosen) }), 1);
+      store.put(`decks ${room}`, talk.say(room, player, KINDS.deck, {format, deck: structuredClone(chosen)}), 1);
     };
-    const deleteDeck = (player, { message_id: id }, client) => {
+    const deleteDeck = (player, {message_id: id}, client) => {
       const room = roomOf(player), one = talk.get(room, id);
       if (one?.deck) {
         if (!mayDelete(player, one)) throw new Refused();
@@ -102,20 +133,29 @@ export default (server) => {
     };
 
     // ---- replays
-    const addReplay = (player, { battle_id: battle }) => {
-      if (!store.get('replay', battle)?.sides.some(({ viewerId }) => viewerId === player.viewer_id)) throw new Refused();
-      talk.say(roomOf(player), player, KINDS.replay, { battle: Number(battle) });
+    const addReplay = (player, {battle_id: battle}) => {
+      if (!store.get('replay', battle)?.sides.some(({viewerId}) => viewerId === player.viewer_id)) throw new Refused();
+      talk.say(roomOf(player), player, KINDS.replay, {battle: Number(battle)});
     };
-    const replayDetail = (player, { message_id: id }) => {
+    const replayDetail = (player, {message_id: id}) => {
       const one = talk.get(roomOf(player), id);
       return one?.battle ? replayOf(battles, one.battle, one.viewer_id) : {};
     };
-    const all = { messages, post, deck_log: deckLog, add_deck: addDeck, delete_deck: deleteDeck, add_replay: addReplay, replay_detail: replayDetail };
+    const all = {
+      messages,
+      post,
+      deck_log: deckLog,
+      add_deck: addDeck,
+      delete_deck: deleteDeck,
+      add_replay: addReplay,
+      replay_detail: replayDetail
+    };
     return Object.entries(all).map(([path, answer]) => [`${name}_chat/${path}`, answer]);
   };
   /** Somebody without a device answers the last one who has said something, after a while. */
   const answer = (player, [name, chat]) => {
-    const room = chat.roomOf(player), [id, last] = (room && lastOf(talk.latest(room, LATEST), (one) => players.hasDevice(one))) ?? [];
+    const room = chat.roomOf(player),
+          [id, last] = (room && lastOf(talk.latest(room, LATEST), (one) => players.hasDevice(one))) ?? [];
     if (!last || clock.now() - last.time < LEAST_SECONDS + (id % 4) || !players.hasDevice(last.viewer_id)) return;
     const others = chat.peopleIn(player).filter((one) => !players.hasDevice(one)).map((one) => players.get(one));
     const said = answerTo([id, last], others, chat.stampsOf(player), players.get(last.viewer_id).account.language);
@@ -123,6 +163,8 @@ export default (server) => {
   };
   return {
     requests: Object.fromEntries(['guild', 'gathering'].flatMap(requestsOf)),
-    meanwhile: (player) => { for (const chat of Object.entries(server.rows('chats'))) answer(player, chat); },
+    meanwhile: (player) => {
+      for (const chat of Object.entries(server.rows('chats'))) answer(player, chat);
+    },
   };
 };

@@ -1,67 +1,104 @@
-// Goods for other goods, cards on loan for spot points, and what a player has received so far. content/shop/more.mjs says what there is.
-import { GOODS } from '../base/goods.mjs';
-import { Refused } from '../base/refused.mjs';
-import { releaseOf } from '../base/release.mjs';
+// Goods for other goods, cards on loan for spot points, and what a player has received so far. content/shop/more.mjs
+// says what there is.
+import {GOODS} from '../base/goods.mjs';
+import {Refused} from '../base/refused.mjs';
+import {releaseOf} from '../base/release.mjs';
 
 const COPIES = 3, EARLY_CARDS = 5, MOST_HISTORY = 50;
 const ENABLED = 0, FULL = 2;  // "exchange_status"
-const GONE = 4305;  // the offer isn't what he has seen: he can go on with the others
+const GONE = 4305;            // the offer isn't what he has seen: he can go on with the others
 
 export default (server) => {
-  const { cards, clock, goods } = server;
+  const {cards, clock, goods} = server;
   const monthOf = () => clock.text().slice(0, 7);
-  const timeOf = ({ id, monthly }) => (monthly ? `${id} ${monthOf()}` : String(id));
-  const rest = ({ exchanges }, offer) => offer.rest - (exchanges.done[timeOf(offer)] ?? 0);
-  goods.given = ({ exchanges }, { type, id, number }) => {
+  const timeOf = ({id, monthly}) => (monthly ? `${id} ${monthOf()}` : String(id));
+  const rest = ({exchanges}, offer) => offer.rest - (exchanges.done[timeOf(offer)] ?? 0);
+  goods.given = ({exchanges}, {type, id, number}) => {
     if (type === GOODS.card) return;
-    exchanges.history.unshift({ reward_type: type, reward_detail_id: id, reward_count: number, message: '', acquire_type: 1, acquire_time: clock.text() });
+    exchanges.history.unshift({
+      reward_type: type,
+      reward_detail_id: id,
+      reward_count: number,
+      message: '',
+      acquire_type: 1,
+      acquire_time: clock.text()
+    });
     exchanges.history.length = Math.min(exchanges.history.length, MOST_HISTORY);
   };
 
-  const spotPrice = ({ rarity }) => cards().shop.spotPrices[rarity];
-  const lendable = () => cards().ordinary.filter(({ id }) => cards().ether[id]);
-  const earlyLeft = ({ exchanges }) => EARLY_CARDS - exchanges.early;
+  const spotPrice = ({rarity}) => cards().shop.spotPrices[rarity];
+  const lendable = () => cards().ordinary.filter(({id}) => cards().ether[id]);
+  const earlyLeft = ({exchanges}) => EARLY_CARDS - exchanges.early;
   const spotRow = (player) => (card) => ({
-    card_id: card.id, class: card.clan, exchange_point: spotPrice(card), is_pre_release: releaseOf(server).isEarly && card.set === releaseOf(server).latest,
-    exchange_status: goods.count(player, { type: GOODS.spotCard, id: card.id }) < COPIES ? ENABLED : FULL,
+    card_id: card.id,
+    class: card.clan,
+    exchange_point: spotPrice(card),
+    is_pre_release: releaseOf(server).isEarly && card.set === releaseOf(server).latest,
+    exchange_status: goods.count(player, {type: GOODS.spotCard, id: card.id}) < COPIES ? ENABLED : FULL,
   });
   const spotTop = (player) => {
-    const { isEarly } = releaseOf(server), row = spotRow(player);
+    const {isEarly} = releaseOf(server), row = spotRow(player);
     return {
-      spot_point: player.purse.spot_point, soon_cycle_out_card_set_id: '', pre_relase_info: { is_pre_release: isEarly, pre_release_spot_card_exchange_limit: EARLY_CARDS, pre_release_spot_card_exchange_count: player.exchanges.early },
-      exchangeable_card_list: Array.from({ length: 9 }, (_, clan) => {
-        const sets = {};
-        for (const card of lendable().filter((one) => one.clan === clan)) (sets[card.set] ??= []).push(row(card));
-        return sets;
-      }),
+      spot_point: player.purse.spot_point,
+      soon_cycle_out_card_set_id: '',
+      pre_relase_info: {
+        is_pre_release: isEarly,
+        pre_release_spot_card_exchange_limit: EARLY_CARDS,
+        pre_release_spot_card_exchange_count: player.exchanges.early
+      },
+      exchangeable_card_list: Array.from(
+          {length: 9},
+          (_, clan) => {
+            const sets = {};
+            for (const card of lendable().filter((one) => one.clan === clan)) (sets[card.set] ??= []).push(row(card));
+            return sets;
+          }),
     };
   };
 
   return {
-    newcomer: () => ({ done: {}, early: 0, history: [] }),
+    newcomer: () => ({done: {}, early: 0, history: []}),
     requests: {
-      'item_purchase/info': (player, _, { language }) => ({
-        item_purchase_info: cards().shop.exchanges.map((offer) => ({
-          purchase_id: offer.id, purchase_item_type: offer.get.type, purchase_item_id: offer.get.id, purchase_item_num: offer.get.number, purchase_name: offer.name?.[language] ?? '',
-          require_item_type: offer.pay.type, require_item_id: offer.pay.id, require_item_num: offer.pay.number, is_monthly_reset: Number(Boolean(offer.monthly)), rest: rest(player, offer),
-        })).filter((offer) => offer.purchase_item_type !== GOODS.sleeve || !goods.count(player, { type: GOODS.sleeve, id: offer.purchase_item_id })),
-        user_card_pack_ticket_list: Object.entries(player.purse.items).filter(([id]) => id > 10000 && id < 60000 || id > 90000).map(([id, number]) => ({ item_id: Number(id), number })),
+      'item_purchase/info': (player, _, {language}) => ({
+        item_purchase_info: cards()
+                                .shop.exchanges
+                                .map((offer) => ({
+                                       purchase_id: offer.id,
+                                       purchase_item_type: offer.get.type,
+                                       purchase_item_id: offer.get.id,
+                                       purchase_item_num: offer.get.number,
+                                       purchase_name: offer.name?.[language] ?? '',
+                                       require_item_type: offer.pay.type,
+                                       require_item_id: offer.pay.id,
+                                       require_item_num: offer.pay.number,
+                                       is_monthly_reset: Number(Boolean(offer.monthly)),
+                                       rest: rest(player, offer),
+                                     }))
+                                .filter(
+                                    (offer) => offer.purchase_item_type !== GOODS.sleeve ||
+                                        !goods.count(player, {type: GOODS.sleeve, id: offer.purchase_item_id})),
+        user_card_pack_ticket_list: Object.entries(player.purse.items)
+                                        .filter(([id]) => id > 10000 && id < 60000 || id > 90000)
+                                        .map(([id, number]) => ({item_id: Number(id), number})),
       }),
-      // `rest`: what the player has seen. If it isn't so any more, somebody asks for the second time, or for what is gone.
-      'item_purchase/purchase': (player, { purchase_id: id, rest: seen }) => {
+      // `rest`: what the player has seen. If it isn't so any more, somebody asks for the second time, or for what is
+      // gone.
+      'item_purchase/purchase': (player, {purchase_id: id, rest: seen}) => {
         const offer = cards().shop.exchanges.find((one) => one.id === Number(id));
         if (!offer || rest(player, offer) < 1 || rest(player, offer) !== Number(seen)) throw new Refused(GONE);
         goods.take(player, offer.pay);
         goods.give(player, offer.get);
         player.exchanges.done[timeOf(offer)] = (player.exchanges.done[timeOf(offer)] ?? 0) + 1;
       },
-      'item_acquire_history/info': ({ exchanges }) => ({ histories: exchanges.history }),
+      'item_acquire_history/info': ({exchanges}) => ({histories: exchanges.history}),
       'spot_card_exchange/top': spotTop,
-      'spot_card_exchange/exchange': (player, { card_id: id, exchange_point: price }) => {
+      'spot_card_exchange/exchange': (player, {card_id: id, exchange_point: price}) => {
         const card = lendable().find((one) => one.id === Number(id)), offer = card && spotRow(player)(card);
-        if (!offer || offer.exchange_status !== ENABLED || offer.exchange_point !== Number(price) || (offer.is_pre_release && earlyLeft(player) < 1)) throw new Refused(GONE);
-        goods.take(player, { type: GOODS.spotPoint, number: offer.exchange_point });
-        goods.give(player, { type: GOODS.spotCard, id: card.id, number: 1 });
+        if (!offer || offer.exchange_status !== ENABLED || offer.exchange_point !== Number(price) ||
+            (offer.is_pre_release && earlyLeft(player) < 1))
+          throw new Refused(GONE);
+        goods.take(player, {type: GOODS.spotPoint, number: offer.exchange_point});
+        goods.give(player, {type: GOODS.spotCard, id: card.id, number: 1});
         if (offer.is_pre_release) player.exchanges.early++;
       },
     },

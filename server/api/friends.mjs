@@ -1,20 +1,34 @@
-// Friends. Who wants to be somebody's friend asks him, and he accepts or refuses; asking whoever has asked oneself accepts, too.
-import { BATTLE_TYPES } from '../battle/history.mjs';
-import { Refused } from '../base/refused.mjs';
-import { payFriends } from './newcomers.mjs';
+// Friends. Who wants to be somebody's friend asks him, and he accepts or refuses; asking whoever has asked oneself
+// accepts, too.
+import {Refused} from '../base/refused.mjs';
+import {BATTLE_TYPES} from '../battle/history.mjs';
+
+import {payFriends} from './newcomers.mjs';
 
 const MOST_FRIENDS = 100, MOST_ASKED = 50, MOST_ASKING = 100, LATEST = 30;
-const FULL = 1551, OTHER_FULL = 1552, FRIENDS_ALREADY = 1553, ASKED_TOO_MANY = 1554, ASKED_ALREADY = 1555, NOBODY = 1557, HE_IS_ASKED_TOO_MUCH = 1558, GONE = 1559;
-const STATES = { none: 0, friend: 1, asked: 2, asking: 3 };
+const FULL = 1551, OTHER_FULL = 1552, FRIENDS_ALREADY = 1553, ASKED_TOO_MANY = 1554, ASKED_ALREADY = 1555,
+      NOBODY = 1557, HE_IS_ASKED_TOO_MUCH = 1558, GONE = 1559;
+const STATES = {
+  none: 0,
+  friend: 1,
+  asked: 2,
+  asking: 3
+};
 
 /** A person as lists tell him. */
-export const describe = ({ viewer_id, account, ranks }, more = {}) => ({
-  viewer_id, name: account.name, country_code: account.country_code, emblem_id: account.emblem_id, degree_id: account.degree_id, rank: ranks.formats[1].rank, ...more,
+export const describe = ({viewer_id, account, ranks}, more = {}) => ({
+  viewer_id,
+  name: account.name,
+  country_code: account.country_code,
+  emblem_id: account.emblem_id,
+  degree_id: account.degree_id,
+  rank: ranks.formats[1].rank,
+  ...more,
 });
 
 export default (server) => {
-  const { clock, players, store } = server;
-  const isOther = (id) => ({ id: one }) => one !== id, is = (id) => ({ id: one }) => one === id;
+  const {clock, players, store} = server;
+  const isOther = (id) => ({id: one}) => one !== id, is = (id) => ({id: one}) => one === id;
   const forget = (player, other) => {  // what one has asked of the other
     player.friends.asked = player.friends.asked.filter((id) => id !== other.viewer_id);
     other.friends.asking = other.friends.asking.filter(isOther(player.viewer_id));
@@ -34,26 +48,35 @@ export default (server) => {
     if (other.friends.ids.length >= MOST_FRIENDS) throw new Refused(OTHER_FULL);
     befriend(player, other);
   };
-  const ask = (player, { friend_id: id }) => {
-    const other = find(id), { friends } = player, { viewer_id: own } = player;
+  const ask = (player, {friend_id: id}) => {
+    const other = find(id), {friends} = player, {viewer_id: own} = player;
     if (other.viewer_id === own) throw new Refused(NOBODY);
     if (friends.ids.includes(other.viewer_id)) throw new Refused(FRIENDS_ALREADY);
     if (friends.asking.some(is(other.viewer_id))) return void accept(player, other);
     if (friends.asked.includes(other.viewer_id)) throw new Refused(ASKED_ALREADY);
     if (friends.ids.length >= MOST_FRIENDS) throw new Refused(FULL);
     if (friends.asked.length >= MOST_ASKED) throw new Refused(ASKED_TOO_MANY);
-    if (!other.options.receive_friend_apply || other.friends.asking.length >= MOST_ASKING) throw new Refused(HE_IS_ASKED_TOO_MUCH);
+    if (!other.options.receive_friend_apply || other.friends.asking.length >= MOST_ASKING)
+      throw new Refused(HE_IS_ASKED_TOO_MUCH);
     friends.asked.push(other.viewer_id);
-    other.friends.asking.push({ id: own, time: Math.floor(clock.now()) });
+    other.friends.asking.push({id: own, time: Math.floor(clock.now())});
   };
 
   // ---- answers. Who asks, or is asked, is also the number of the request.
-  const rowOf = (id, { time, isMission } = {}) => describe(players.get(id), {
-    id, last_play_time: clock.text(), create_time: clock.text(time), ...(isMission && { mission_type: 1 }),
+  const rowOf = (id, {time, isMission} = {}) => describe(players.get(id), {
+    id,
+    last_play_time: clock.text(),
+    create_time: clock.text(time),
+    ...(isMission && {mission_type: 1}),
   });
-  const schedule = ({ newcomers: { begin, end } }) => (begin ? { mission_schedule: { begin_time: clock.text(begin), end_time: clock.text(end) } } : {});
+  const schedule = ({newcomers: {begin, end}}) =>
+      (begin ? {mission_schedule: {begin_time: clock.text(begin), end_time: clock.text(end)}} : {});
   const askedBy = (player) => (id) => players.get(id).friends.asking.find(is(player.viewer_id));
-  const stateOf = ({ friends }, id) => (friends.asking.some(is(id)) ? STATES.asking : friends.ids.includes(id) ? STATES.friend : friends.asked.includes(id) ? STATES.asked : STATES.none);
+  const stateOf = ({friends}, id) =>
+      (friends.asking.some(is(id))    ? STATES.asking :
+           friends.ids.includes(id)   ? STATES.friend :
+           friends.asked.includes(id) ? STATES.asked :
+                                        STATES.none);
   /** One who has asked him. */
   const asking = (player, id) => {
     if (!player.friends.asking.some(is(Number(id)))) throw new Refused(GONE);
@@ -61,27 +84,51 @@ export default (server) => {
   };
 
   return {
-    newcomer: () => ({ ids: [], asked: [], asking: [], played: [] }),  // asked: whom he wants to be friends with; asking: {id, time} who wants him
+    newcomer: () => ({
+      ids: [],
+      asked: [],
+      asking: [],
+      played: []
+    }),  // asked: whom he wants to be friends with; asking: {id, time} who wants him
     requests: {
       'friend/info': (player) => ({
-        friends: player.friends.ids.map((id) => describe(players.get(id), { is_friend: true, is_guild_member: Boolean(player.guild.id) && players.get(id).guild.id === player.guild.id })),
-        friend_count: player.friends.ids.length, friend_max_count: MOST_FRIENDS,
+        friends: player.friends.ids.map(
+            (id) => describe(players.get(id), {
+              is_friend: true,
+              is_guild_member: Boolean(player.guild.id) && players.get(id).guild.id === player.guild.id
+            })),
+        friend_count: player.friends.ids.length,
+        friend_max_count: MOST_FRIENDS,
       }),
       'friend/send_apply_info': (player) => ({
         send_applies: player.friends.asked.map((id) => rowOf(id, askedBy(player)(id))).reverse(),
-        remaining_apply_count: MOST_ASKED - player.friends.asked.length, send_apply_max_count: MOST_ASKED, ...schedule(player),
+        remaining_apply_count: MOST_ASKED - player.friends.asked.length,
+        send_apply_max_count: MOST_ASKED,
+        ...schedule(player),
       }),
       'friend/receive_apply_info': (player) => ({
-        receive_applies: player.friends.asking.map((one) => rowOf(one.id, one)).reverse(), approve_apply_count: player.friends.ids.length, ...schedule(player),
+        receive_applies: player.friends.asking.map((one) => rowOf(one.id, one)).reverse(),
+        approve_apply_count: player.friends.ids.length,
+        ...schedule(player),
       }),
       'friend/played_together_info': (player) => ({
-        histories: player.friends.played.filter(({ id }) => players.isThere(id)).map(({ id, time, battle_type, deck_format }) => describe(players.get(id), {
-          last_play_time: clock.text(), played_time: clock.text(time), battle_type, deck_format, friend_status: stateOf(player, id), friend_apply_id: id,
-        })),
+        histories: player.friends.played.filter(({id}) => players.isThere(id))
+                       .map(({id, time, battle_type, deck_format}) => describe(players.get(id), {
+                              last_play_time: clock.text(),
+                              played_time: clock.text(time),
+                              battle_type,
+                              deck_format,
+                              friend_status: stateOf(player, id),
+                              friend_apply_id: id,
+                            })),
       }),
-      'friend/search_user': (player, { search_viewer_id: id }) => ({ user_info: store.get('viewer', Number(id)) ? describe(players.get(Number(id)), { is_friend: player.friends.ids.includes(Number(id)) }) : {} }),
+      'friend/search_user': (player, {search_viewer_id: id}) => ({
+        user_info: store.get('viewer', Number(id)) ?
+            describe(players.get(Number(id)), {is_friend: player.friends.ids.includes(Number(id))}) :
+            {}
+      }),
       'friend/send_apply': ask,
-      'friend/cancel_apply': (player, { apply_id: id }) => {
+      'friend/cancel_apply': (player, {apply_id: id}) => {
         if (!player.friends.asked.includes(Number(id))) throw new Refused(GONE);
         forget(player, players.get(Number(id)));
       },
@@ -89,39 +136,47 @@ export default (server) => {
         if (!player.friends.asked.length) throw new Refused(GONE);
         for (const id of player.friends.asked) forget(player, players.get(id));
       },
-      'friend/approve_apply': (player, { apply_id: id }) => {
+      'friend/approve_apply': (player, {apply_id: id}) => {
         accept(player, asking(player, id));
         const rewards = payFriends(server, player);
-        return rewards.length ? { rewards } : {};
+        return rewards.length ? {rewards} : {};
       },
-      'friend/reject_apply': (player, { apply_id: id }) => forget(asking(player, id), player),
+      'friend/reject_apply': (player, {apply_id: id}) => forget(asking(player, id), player),
       'friend/reject_apply_all': (player) => {
         if (!player.friends.asking.length) throw new Refused(GONE);
-        for (const { id } of player.friends.asking) forget(players.get(id), player);
+        for (const {id} of player.friends.asking) forget(players.get(id), player);
       },
-      'friend/reject_friend': (player, { friend_id: id }) => {
+      'friend/reject_friend': (player, {friend_id: id}) => {
         if (!player.friends.ids.includes(Number(id))) throw new Refused(NOBODY);
-        for (const [one, other] of [[player, Number(id)], [players.get(Number(id)), player.viewer_id]]) one.friends.ids = one.friends.ids.filter((friend) => friend !== other);
+        for (const [one, other] of [[player, Number(id)], [players.get(Number(id)), player.viewer_id]])
+          one.friends.ids = one.friends.ids.filter((friend) => friend !== other);
       },
     },
     forgets: {
       friends: (player) => {
-        const { ids, asked, asking } = player.friends;
-        for (const { friends } of ids.map((id) => players.get(id))) friends.ids = friends.ids.filter((id) => id !== player.viewer_id);
+        const {ids, asked, asking} = player.friends;
+        for (const {friends} of ids.map((id) => players.get(id)))
+          friends.ids = friends.ids.filter((id) => id !== player.viewer_id);
         for (const id of [...asked]) forget(player, players.get(id));
-        for (const { id } of [...asking]) forget(players.get(id), player);
+        for (const {id} of [...asking]) forget(players.get(id), player);
       },
     },
-    home: ({ friends }) => ({ receive_friend_apply_count: friends.asking.length }),
+    home: ({friends}) => ({receive_friend_apply_count: friends.asking.length}),
     /** Whom he has played lately, each once. Against the computer it is the one whose name it bears. */
-    battleEnds: (player, { kind, format }) => {
-      const { battle, friends } = player, kept = battle.kind === kind && BATTLE_TYPES[kind] ? store.get('battle', battle.id) : undefined;
-      const id = kept?.isOnDevice ? battle.start?.self_info.oppoId : kept?.players.find((one) => one !== player.viewer_id);
-      if (id) friends.played = [{ id, time: Math.floor(clock.now()), battle_type: BATTLE_TYPES[kind], deck_format: format }, ...friends.played.filter(isOther(id))].slice(0, LATEST);
+    battleEnds: (player, {kind, format}) => {
+      const {battle, friends} = player;
+      const kept = battle.kind === kind && BATTLE_TYPES[kind] ? store.get('battle', battle.id) : undefined;
+      const id =
+          kept?.isOnDevice ? battle.start?.self_info.oppoId : kept?.players.find((one) => one !== player.viewer_id);
+      if (id)
+        friends.played = [
+          {id, time: Math.floor(clock.now()), battle_type: BATTLE_TYPES[kind], deck_format: format},
+          ...friends.played.filter(isOther(id))
+        ].slice(0, LATEST);
       return {};
     },
     admin: {
-      'POST friends': ({ viewer_ids: [one, other] }) => befriend(find(one), find(other)),
+      'POST friends': ({viewer_ids: [one, other]}) => befriend(find(one), find(other)),
     },
   };
 };

@@ -1,61 +1,138 @@
-// Decks that the game shows its players, to be copied: in series, for each format and class, with a word of who plays them.
-import { crossoverOf } from '../base/release.mjs';
-import { ROTATIONS, isAllowed } from '../base/rotations.mjs';
+// Decks that the game shows its players, to be copied: in series, for each format and class, with a word of who plays
+// them.
+import {crossoverOf} from '../base/release.mjs';
+import {isAllowed, ROTATIONS} from '../base/rotations.mjs';
 
 const ROTATION = 1, UNLIMITED = 2, CROSSOVER = 4, COMPLETE = 40, COPIES = 3;
-const say = (Eng, Jpn) => ({ Eng, Jpn });
+const say = (Eng, Jpn) => ({Eng, Jpn});
 const LETTERS = 2, LANTERN = 1;
-const SERIES = { [LETTERS]: say('Letters from the Sea', '海からの手紙'), [LANTERN]: say('The First Lantern', '最初の灯火') };
+const SERIES = {
+  [LETTERS]: say('Letters from the Sea', '海からの手紙'),
+  [LANTERN]: say('The First Lantern', '最初の灯火')
+};
 
 /** What the sample's decks want, by class. */
 const SAMPLES = {
-  1: { by: 'Maelin', text: say('Fill the board with small friends, then make them large.', '小さな仲間を並べて、まとめて大きくしよう。') },
-  2: { by: 'Torben', text: say('Plain, quick and proud. A good deck to begin with.', '素直で速い。はじめての一つにどうぞ。') },
-  3: { by: 'しおり', text: say('Keep a spell for each turn. They grow while they wait.', '毎ターン呪文を。待つほど強くなります。') },
-  4: { by: 'Grumbold', text: say('Slow to wake. Give it seven turns and stand back.', '寝起きが悪い。7ターン待って、離れて見よう。') },
-  5: { by: 'Esra', text: say('Nothing here minds being destroyed. Quite the opposite.', '破壊されても平気。むしろ歓迎です。') },
-  6: { by: '夜更かし', text: say('Spend your own defense, then take it back with interest.', '体力は使うもの。利子をつけて取りもどそう。') },
-  7: { by: 'Aurel', text: say('Light the candles early. The end of the battle is yours.', '灯は早めに。終盤はあなたのものです。') },
-  8: { by: 'Pim', text: say('Small parts, many of them. Somebody will put them together.', '部品は小さく、たくさん。だれかが組み立てます。') },
+  1: {
+    by: 'Maelin',
+    text: say('Fill the board with small friends, then make them large.', '小さな仲間を並べて、まとめて大きくしよう。')
+  },
+  2: {
+    by: 'Torben',
+    text: say('Plain, quick and proud. A good deck to begin with.', '素直で速い。はじめての一つにどうぞ。')
+  },
+  3: {
+    by: 'しおり',
+    text: say('Keep a spell for each turn. They grow while they wait.', '毎ターン呪文を。待つほど強くなります。')
+  },
+  4: {
+    by: 'Grumbold',
+    text: say('Slow to wake. Give it seven turns and stand back.', '寝起きが悪い。7ターン待って、離れて見よう。')
+  },
+  5: {
+    by: 'Esra',
+    text: say('Nothing here minds being destroyed. Quite the opposite.', '破壊されても平気。むしろ歓迎です。')
+  },
+  6: {
+    by: '夜更かし',
+    text: say('Spend your own defense, then take it back with interest.', '体力は使うもの。利子をつけて取りもどそう。')
+  },
+  7: {
+    by: 'Aurel',
+    text: say('Light the candles early. The end of the battle is yours.', '灯は早めに。終盤はあなたのものです。')
+  },
+  8: {
+    by: 'Pim',
+    text: say(
+        'Small parts, many of them. Somebody will put them together.', '部品は小さく、たくさん。だれかが組み立てます。')
+  },
 };
-const FROM_SHOP = say('Ready for battle, and a good start for ideas of your own.', 'このまま戦えて、自分なりの工夫もしやすいデッキです。');
-const PAIRS = [{ main: 1, sub: 2, by: 'Maelin & Torben', name: say('Moss and Banners', '苔と旗'), text: say('Her friends, his orders.', '仲間は彼女、号令は彼。') },
-  { main: 6, sub: 7, by: '夜更かし', name: say('Dusk and Candles', '夕闇とろうそく'), text: say('What one side spends, the other one mends.', '片方が使い、片方が直す。') }];
+const FROM_SHOP =
+    say('Ready for battle, and a good start for ideas of your own.',
+        'このまま戦えて、自分なりの工夫もしやすいデッキです。');
+const PAIRS = [
+  {
+    main: 1,
+    sub: 2,
+    by: 'Maelin & Torben',
+    name: say('Moss and Banners', '苔と旗'),
+    text: say('Her friends, his orders.', '仲間は彼女、号令は彼。')
+  },
+  {
+    main: 6,
+    sub: 7,
+    by: '夜更かし',
+    name: say('Dusk and Candles', '夕闇とろうそく'),
+    text: say('What one side spends, the other one mends.', '片方が使い、片方が直す。')
+  }
+];
 
-export default ({ cards, clock, players, store }) => {
-  const bestOf = (clan, list) => cards().ordinary.filter((card) => card.clan === clan && list.includes(card.id)).sort((a, b) => b.rarity - a.rarity)[0].id;
-  const describe = (format, language) => ({ class_id: classId, sub_class_id: sub = 0, name, by, text, list }) => {
+export default ({cards, clock, players, store}) => {
+  const bestOf = (clan, list) => cards()
+                                     .ordinary.filter((card) => card.clan === clan && list.includes(card.id))
+                                     .sort((a, b) => b.rarity - a.rarity)[0]
+                                     .id;
+  const describe = (format, language) => ({class_id: classId, sub_class_id: sub = 0, name, by, text, list}) => {
     const rotation = ROTATIONS.findLast((one) => isAllowed(cards(), one, list));
     return {
-      deck_no: 0, format, deck_name: name[language] ?? name.Eng, class_id: classId, sub_class_id: sub, sleeve_id: 3000011, leader_skin_id: 0, card_id_array: list,
-      ...(rotation && !sub && { rotation_id: rotation.id }),
-      player_name: by, introduction: text[language] ?? text.Eng, thumbnail_card_id: bestOf(classId, list),
+      deck_no: 0,
+      format,
+      deck_name: name[language] ?? name.Eng,
+      class_id: classId,
+      sub_class_id: sub,
+      sleeve_id: 3000011,
+      leader_skin_id: 0,
+      card_id_array: list,
+      ...(rotation && !sub && {rotation_id: rotation.id}),
+      player_name: by,
+      introduction: text[language] ?? text.Eng,
+      thumbnail_card_id: bestOf(classId, list),
     };
   };
-  const samples = () => cards().decks.map(({ class_id: classId, name, cards: list }) => ({ ...SAMPLES[classId], class_id: classId, name, list }));
+  const samples = () => cards().decks.map(
+      ({class_id: classId, name, cards: list}) => ({...SAMPLES[classId], class_id: classId, name, list}));
   /** Those that the shop has built, of the older or of the newer cards. */
-  const ofShop = (isNew) => cards().shop.decks.flatMap(({ products }) => products).filter(({ star }) => (cards().about.get(star)?.set > 10001) === isNew)
-    .map(({ clan, title, cards: list }) => ({ class_id: clan, name: title, by: players.people()[clan * 7].account.name, text: FROM_SHOP, list: list.flatMap(([id, copies]) => Array(copies).fill(id)) }));
-  const pairs = () => PAIRS.map(({ main, sub, ...more }) => {
-    const of = (clan, count) => cards().ordinary.filter((card) => card.clan === clan && cards().sets.includes(card.set)).flatMap(({ id }) => Array(COPIES).fill(id)).slice(0, count);
+  const ofShop = (isNew) => cards()
+                                .shop.decks.flatMap(({products}) => products)
+                                .filter(({star}) => (cards().about.get(star)?.set > 10001) === isNew)
+                                .map(({clan, title, cards: list}) => ({
+                                       class_id: clan,
+                                       name: title,
+                                       by: players.people()[clan * 7].account.name,
+                                       text: FROM_SHOP,
+                                       list: list.flatMap(([id, copies]) => Array(copies).fill(id))
+                                     }));
+  const pairs = () => PAIRS.map(({main, sub, ...more}) => {
+    const of = (clan, count) => cards()
+                                    .ordinary.filter((card) => card.clan === clan && cards().sets.includes(card.set))
+                                    .flatMap(({id}) => Array(COPIES).fill(id))
+                                    .slice(0, count);
     const list = [...of(main, 27), ...of(sub, COMPLETE - 27)];
-    return { class_id: main, sub_class_id: sub, list, ...more };
+    return {class_id: main, sub_class_id: sub, list, ...more};
   });
   const CONTENTS = {
-    [LETTERS]: (language) => [
-      ...samples().map(describe(ROTATION, language)), ...ofShop(true).map(describe(UNLIMITED, language)),
-      ...(crossoverOf({ clock, store }).isOpen ? pairs().map(describe(CROSSOVER, language)) : [])],
+    [LETTERS]: (language) =>
+        [...samples().map(describe(ROTATION, language)), ...ofShop(true).map(describe(UNLIMITED, language)),
+         ...(crossoverOf({clock, store}).isOpen ? pairs().map(describe(CROSSOVER, language)) : [])],
     [LANTERN]: (language) => ofShop(false).map(describe(ROTATION, language)),
   };
   return {
     requests: {
-      'introduce_deck/info': (player, { series_id: wanted }, { language }) => {
+      'introduce_deck/info': (player, {series_id: wanted}, {language}) => {
         const id = Object.hasOwn(CONTENTS, wanted) ? Number(wanted) : LETTERS;
         return {
-          series_id: id, display_format: ROTATION, display_deck_list: CONTENTS[id](language),
-          series_list: [LETTERS, LANTERN].map((one) => ({ series_id: one, series_name: SERIES[one][language] ?? SERIES[one].Eng })),
+          series_id: id,
+          display_format: ROTATION,
+          display_deck_list: CONTENTS[id](language),
+          series_list: [LETTERS, LANTERN].map(
+              (one) => ({series_id: one, series_name: SERIES[one][language] ?? SERIES[one].Eng})),
           // Where the decks of a format are of another time.
-          ...(id === LETTERS && { alternative_list: [{ alternative_format: UNLIMITED, alternative_series_name: say('The Long Road', '長い道')[language] ?? 'The Long Road' }] }),
+          ...(id === LETTERS && {
+            alternative_list: [{
+              alternative_format: UNLIMITED,
+              alternative_series_name: say('The Long Road', '長い道')[language] ?? 'The Long Road'
+            }]
+          }),
         };
       },
     },

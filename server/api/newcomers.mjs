@@ -1,29 +1,42 @@
 // A newcomer's missions: for his first weeks, some of them with a friend. They pay by themselves.
-import { GOODS } from '../base/goods.mjs';
-import { describe } from './friends.mjs';
-import { areAtRest } from './missions.mjs';
+import {GOODS} from '../base/goods.mjs';
 
-const DAY = 86400, DAYS = 30, say = (Eng, Jpn) => ({ Eng, Jpn });
-const rupy = (number) => ({ type: GOODS.rupy, number }), item = (id, number = 1) => ({ type: GOODS.item, id, number });
-const battles = ({ classId }) => Number(classId > 0), wins = ({ classId, isWon }) => Number(classId > 0 && isWon);
+import {describe} from './friends.mjs';
+import {areAtRest} from './missions.mjs';
+
+const DAY = 86400, DAYS = 30, say = (Eng, Jpn) => ({Eng, Jpn});
+const rupy = (number) => ({type: GOODS.rupy, number}), item = (id, number = 1) => ({type: GOODS.item, id, number});
+const battles = ({classId}) => Number(classId > 0), wins = ({classId, isWon}) => Number(classId > 0 && isWon);
 
 /** How often, text, what it brings, what counts of a battle. */
 const MISSIONS = [
   [3, say('Finish 3 battles', 'バトルを3回する'), rupy(50), battles],
   [3, say('Win 3 battles', 'バトルに3回勝つ'), item(10007), wins],
-  [3, say('Read 3 chapters of the story', 'ストーリーを3章読む'), rupy(100), ({ kind, isWon }) => Number(kind === 'story' && isWon)],
-  [3, say('Finish 3 free or ranked matches', 'フリー・ランクマッチを3回する'), item(10007), ({ kind }) => Number(['free', 'rank'].includes(kind))],
+  [
+    3, say('Read 3 chapters of the story', 'ストーリーを3章読む'), rupy(100),
+    ({kind, isWon}) => Number(kind === 'story' && isWon)
+  ],
+  [
+    3, say('Finish 3 free or ranked matches', 'フリー・ランクマッチを3回する'), item(10007),
+    ({kind}) => Number(['free', 'rank'].includes(kind))
+  ],
   [15, say('Finish 15 battles', 'バトルを15回する'), item(10007, 2), battles],
 ];
 /** With so many friends. */
-const FRIENDS = [[1, say('Make your first friend', 'はじめてのフレンドをつくる'), item(10007)], [2, say('Make a second friend', '2人目のフレンドをつくる'), rupy(100)], [3, say('Make a third friend', '3人目のフレンドをつくる'), item(1)]];
-const DESCRIPTION = say('Every lamp is lit once.', '灯はひとつずつともります。'), WITH_FRIENDS = say('Two see further than one.', 'ふたりなら遠くまで見える。');
-const rewardRow = ({ type, id = 0, number }) => ({ reward_type: type, reward_detail_id: id, reward_number: number });
+const FRIENDS = [
+  [1, say('Make your first friend', 'はじめてのフレンドをつくる'), item(10007)],
+  [2, say('Make a second friend', '2人目のフレンドをつくる'), rupy(100)],
+  [3, say('Make a third friend', '3人目のフレンドをつくる'), item(1)]
+];
+const DESCRIPTION = say('Every lamp is lit once.', '灯はひとつずつともります。'),
+      WITH_FRIENDS = say('Two see further than one.', 'ふたりなら遠くまで見える。');
+const rewardRow = ({type, id = 0, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number});
 
 /** For friends that he has made. Answers what they have brought just now. */
-export const payFriends = ({ clock, goods }, player) => {
-  const { newcomers: mine, friends } = player;
-  const due = clock.now() < mine.end ? FRIENDS.filter(([need]) => friends.ids.length >= need && mine.friends < need) : [];
+export const payFriends = ({clock, goods}, player) => {
+  const {newcomers: mine, friends} = player;
+  const due =
+      clock.now() < mine.end ? FRIENDS.filter(([need]) => friends.ids.length >= need && mine.friends < need) : [];
   for (const [need, , reward] of due) {
     mine.friends = need;
     goods.give(player, reward);
@@ -32,50 +45,70 @@ export const payFriends = ({ clock, goods }, player) => {
 };
 
 export default (server) => {
-  const { act, clock, goods, players, store } = server;
-  const text = ({ language }, words) => words[language] ?? words.Eng;
-  const isOpen = ({ newcomers: { end } }) => clock.now() < end;
+  const {act, clock, goods, players, store} = server;
+  const text = ({language}, words) => words[language] ?? words.Eng;
+  const isOpen = ({newcomers: {end}}) => clock.now() < end;
   const personOf = (player, place) => {
-    const { ids, asked } = player.friends, friend = ids[place], other = friend ?? asked[place - ids.length];
-    return other && { ...describe(players.get(other)), ...(!friend && { apply_id: other }) };
+    const {ids, asked} = player.friends, friend = ids[place], other = friend ?? asked[place - ids.length];
+    return other && {...describe(players.get(other)), ...(!friend && {apply_id: other})};
   };
   return {
-    newcomer: () => ({ begin: 0, end: 0, counts: MISSIONS.map(() => 0), friends: 0 }),
+    newcomer: () => ({begin: 0, end: 0, counts: MISSIONS.map(() => 0), friends: 0}),
     meanwhile: (player, path) => {
       const now = Math.floor(clock.now());
-      if (path === 'load/index' && !player.newcomers.begin) Object.assign(player.newcomers, { begin: now, end: now + DAYS * DAY });
+      if (path === 'load/index' && !player.newcomers.begin)
+        Object.assign(player.newcomers, {begin: now, end: now + DAYS * DAY});
     },
     requests: {
       'beginner_mission/info': (player) => {
         payFriends(server, player);
-        const { newcomers: { begin, end, counts }, friends } = player;
-        const friendRow = ([need, words, reward], place) => ({ require_number: need, total_count: Math.min(need, friends.ids.length), mission_name: text(player, words), reward_list: [rewardRow(reward)], user_info: personOf(player, place) ?? null });
+        const {newcomers: {begin, end, counts}, friends} = player;
+        const friendRow = ([need, words, reward], place) => ({
+          require_number: need,
+          total_count: Math.min(need, friends.ids.length),
+          mission_name: text(player, words),
+          reward_list: [rewardRow(reward)],
+          user_info: personOf(player, place) ?? null
+        });
         return {
-          schedule: { id: 1, begin_time: clock.text(begin), end_time: clock.text(end) },
+          schedule: {id: 1, begin_time: clock.text(begin), end_time: clock.text(end)},
           beginner_mission_info: {
             description: text(player, DESCRIPTION),
-            mission_list: [friendRow(FRIENDS[0], 0), ...MISSIONS.map(([need, words, reward], i) => ({ require_number: need, total_count: counts[i], mission_name: text(player, words), reward_list: [rewardRow(reward)] }))],
+            mission_list: [
+              friendRow(FRIENDS[0], 0), ...MISSIONS.map(([need, words, reward], i) => ({
+                                                          require_number: need,
+                                                          total_count: counts[i],
+                                                          mission_name: text(player, words),
+                                                          reward_list: [rewardRow(reward)]
+                                                        }))
+            ],
           },
-          friend_mission_info: { description: text(player, WITH_FRIENDS), mission_list: FRIENDS.map(friendRow) },
+          friend_mission_info: {description: text(player, WITH_FRIENDS), mission_list: FRIENDS.map(friendRow)},
         };
       },
-      'beginner_mission/send_apply': (player, { friend_id: id }) => {
-        const answer = act(player, 'friend/send_apply', { friend_id: id });
-        const asked = answer.code === 1 && players.get(Number(id)).friends.asking.find(({ id: one }) => one === player.viewer_id);
+      'beginner_mission/send_apply': (player, {friend_id: id}) => {
+        const answer = act(player, 'friend/send_apply', {friend_id: id});
+        const asked =
+            answer.code === 1 && players.get(Number(id)).friends.asking.find(({id: one}) => one === player.viewer_id);
         if (asked) asked.isMission = true;
         return answer;
       },
     },
-    battleEnds: (player, { kind, classId, isWon, isNoContest }) => {
+    battleEnds: (player, {kind, classId, isWon, isNoContest}) => {
       if (isNoContest || !isOpen(player) || areAtRest(store)) return {};
       const done = MISSIONS.filter(([need, , , number], i) => {
-        const { counts } = player.newcomers, before = counts[i];
-        counts[i] = Math.min(need, before + number({ kind, classId, isWon }));
+        const {counts} = player.newcomers, before = counts[i];
+        counts[i] = Math.min(need, before + number({kind, classId, isWon}));
         return before < need && counts[i] === need;
       });
       if (!done.length) return {};
       goods.give(player, ...done.map(([, , reward]) => reward));
-      return { achieved_info: { achieved_beginner_mission_list: done.map(([, words]) => ({ achieved_message: text(player, words) })), achieved_beginner_mission_reward_list: done.map(([, , reward]) => rewardRow(reward)) } };
+      return {
+        achieved_info: {
+          achieved_beginner_mission_list: done.map(([, words]) => ({achieved_message: text(player, words)})),
+          achieved_beginner_mission_reward_list: done.map(([, , reward]) => rewardRow(reward))
+        }
+      };
     },
   };
 };

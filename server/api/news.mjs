@@ -1,77 +1,156 @@
 // What the game reads in its own window: news, help, and the documents that a player agrees to.
-import { page } from '../base/pages.mjs';
+import {page} from '../base/pages.mjs';
 
-const say = (Eng, Jpn) => ({ Eng, Jpn });
+const say = (Eng, Jpn) => ({Eng, Jpn});
 // The newest first; day: how long ago.
 const NEWS = [
-  { id: 4, day: 1, title: say('Letters from the Sea are here', '「海からの手紙」が届きました'), text: say(
-    '<p>A new card set has come ashore. Its packs are in the shop, and eight new roads begin on the beach.</p><table><tr><th>What<th>Where<tr><td>Packs<td>Shop<tr><td>New cards<td>Collection</table>',
-    '<p>新しいカードセットが岸に流れ着きました。パックはショップに並び、八つの道が浜から始まります。</p><table><tr><th>内容<th>場所<tr><td>カードパック<td>ショップ<tr><td>新しいカード<td>カード一覧</table>') },
-  { id: 3, day: 6, title: say('Lamps for every evening', '毎晩の灯り'), text: say(
-    '<p>Whoever comes home in the evening finds a lamp lit. <b>Daily missions</b> bring rupies again each day at midnight (UTC).</p>',
-    '<p>夕方に帰ると、灯りがともっています。<b>デイリーミッション</b>は毎日0時（UTC）に新しくなります。</p>') },
-  { id: 2, day: 13, title: say('The Grand Prix of the Lantern Road', '灯火の道グランプリ'), text: say(
-    '<p>Two rounds, then the final. You will find the rules in the arena.</p><ol><li>Enter in the arena.<li>Win three of five.<li>Meet the others in the final.</ol>',
-    '<p>予選は二回、そして決勝。ルールはアリーナで読めます。</p><ol><li>アリーナで参加する。<li>五戦三勝。<li>決勝へ。</ol>') },
-  { id: 1, day: 30, title: say('Welcome', 'ようこそ'), text: say('<p>The road is open. Take a lamp and begin.</p>', '<p>道は開かれました。灯りを手に、旅をはじめましょう。</p>') },
+  {
+    id: 4,
+    day: 1,
+    title: say('Letters from the Sea are here', '「海からの手紙」が届きました'),
+    text: say(
+        '<p>A new card set has come ashore. Its packs are in the shop, and eight new roads begin on the beach.</p><table><tr><th>What<th>Where<tr><td>Packs<td>Shop<tr><td>New cards<td>Collection</table>',
+        '<p>新しいカードセットが岸に流れ着きました。パックはショップに並び、八つの道が浜から始まります。</p><table><tr><th>内容<th>場所<tr><td>カードパック<td>ショップ<tr><td>新しいカード<td>カード一覧</table>')
+  },
+  {
+    id: 3,
+    day: 6,
+    title: say('Lamps for every evening', '毎晩の灯り'),
+    text: say(
+        '<p>Whoever comes home in the evening finds a lamp lit. <b>Daily missions</b> bring rupies again each day at midnight (UTC).</p>',
+        '<p>夕方に帰ると、灯りがともっています。<b>デイリーミッション</b>は毎日0時（UTC）に新しくなります。</p>')
+  },
+  {
+    id: 2,
+    day: 13,
+    title: say('The Grand Prix of the Lantern Road', '灯火の道グランプリ'),
+    text: say(
+        '<p>Two rounds, then the final. You will find the rules in the arena.</p><ol><li>Enter in the arena.<li>Win three of five.<li>Meet the others in the final.</ol>',
+        '<p>予選は二回、そして決勝。ルールはアリーナで読めます。</p><ol><li>アリーナで参加する。<li>五戦三勝。<li>決勝へ。</ol>')
+  },
+  {
+    id: 1,
+    day: 30,
+    title: say('Welcome', 'ようこそ'),
+    text: say(
+        '<p>The road is open. Take a lamp and begin.</p>', '<p>道は開かれました。灯りを手に、旅をはじめましょう。</p>')
+  },
 ];
-const banner = (image, click, status = '', more = {}) => ({ image_name: `banner_${image}`, click, status: String(status), ...more });
-const BANNERS = [banner('packs', 'card_pack', 10007, { change_time: 6 }), banner('news', 'announce', 4), banner('arena', 'colosseum'), banner('story', 'story_section_select'), banner('leaders', 'leader_skin'),
-  banner('vote', 'dialog', 1), banner('missions', 'mission', 0), banner('cards', 'dialog_info', '', { image_paths: ['banner_story_info', 'banner_leaders_info'] })];
-const SMALL = [];  // campaigns add theirs
+const banner = (image, click, status = '', more = {}) =>
+    ({image_name: `banner_${image}`, click, status: String(status), ...more});
+const BANNERS = [
+  banner('packs', 'card_pack', 10007, {change_time: 6}), banner('news', 'announce', 4), banner('arena', 'colosseum'),
+  banner('story', 'story_section_select'), banner('leaders', 'leader_skin'), banner('vote', 'dialog', 1),
+  banner('missions', 'mission', 0),
+  banner('cards', 'dialog_info', '', {image_paths: ['banner_story_info', 'banner_leaders_info']})
+];
+const SMALL = [];                                                        // campaigns add theirs
 const ANNOUNCED_AFTER = ['rank', 'quest', 'quest_puzzle', 'boss_rush'];  // battles whose results can show something
 const HELP = [
-  { title: say('How do I win?', 'どうすれば勝てますか'), text: say('Bring the enemy leader’s defense to 0.', '相手リーダーの体力を0にしてください。') },
-  { title: say('Where do cards come from?', 'カードはどこで手に入りますか'), text: say('From packs in the shop, from rewards, and from red ether.', 'ショップのパック、報酬、そしてレッドエーテルから手に入ります。') },
-  { title: say('My connection broke during a battle', 'バトル中に通信が切れました'), text: say('Start the game again: the battle goes on where it was.', 'ゲームを起動しなおすと、続きから再開できます。') },
+  {
+    title: say('How do I win?', 'どうすれば勝てますか'),
+    text: say('Bring the enemy leader’s defense to 0.', '相手リーダーの体力を0にしてください。')
+  },
+  {
+    title: say('Where do cards come from?', 'カードはどこで手に入りますか'),
+    text:
+        say('From packs in the shop, from rewards, and from red ether.',
+            'ショップのパック、報酬、そしてレッドエーテルから手に入ります。')
+  },
+  {
+    title: say('My connection broke during a battle', 'バトル中に通信が切れました'),
+    text:
+        say('Start the game again: the battle goes on where it was.', 'ゲームを起動しなおすと、続きから再開できます。')
+  },
 ];
 const DOCUMENTS = {
-  copyright: [say('Copyright', '権利表記'), say('Everything in this sample was made for it.', 'このサンプルの内容はすべて、このために作られました。')],
-  tos: [say('Terms of Service', '利用規約'), say('Play fairly, and let others play.', '公正に遊び、ほかの人の楽しみを守ってください。')],
-  policy: [say('Privacy Policy', 'プライバシーポリシー'), say('This server runs on your own machine. It keeps your cards and battles there, and tells nobody.', 'このサーバーはあなたの端末で動き、カードと対戦の記録はそこにだけ残ります。')],
+  copyright: [
+    say('Copyright', '権利表記'),
+    say('Everything in this sample was made for it.', 'このサンプルの内容はすべて、このために作られました。')
+  ],
+  tos: [
+    say('Terms of Service', '利用規約'),
+    say('Play fairly, and let others play.', '公正に遊び、ほかの人の楽しみを守ってください。')
+  ],
+  policy: [
+    say('Privacy Policy', 'プライバシーポリシー'),
+    say('This server runs on your own machine. It keeps your cards and battles there, and tells nobody.',
+        'このサーバーはあなたの端末で動き、カードと対戦の記録はそこにだけ残ります。')
+  ],
   kor_authority: [say('Permissions', 'アクセス権限'), say('None are needed.', '必要な権限はありません。')],
-  legalrequirements: [say('Telecommunications', '電気通信事業法に基づく表示'), say('Nothing leaves your machine.', '通信は端末の外に出ません。')],
+  legalrequirements: [
+    say('Telecommunications', '電気通信事業法に基づく表示'),
+    say('Nothing leaves your machine.', '通信は端末の外に出ません。')
+  ],
 };
 const BACK = say('All news', 'お知らせ一覧');
 
-export default ({ clock, rows, store }) => {
+export default ({clock, rows, store}) => {
   const languageOf = (url) => (url.searchParams.get('lang') === 'Jpn' ? 'Jpn' : 'Eng');
-  const dayOf = ({ day }) => new Date((clock.now() - day * 86400) * 1000).toISOString().slice(0, 10);
+  const dayOf = ({day}) => new Date((clock.now() - day * 86400) * 1000).toISOString().slice(0, 10);
   // Whoever follows a link stays who he is to the server.
-  const at = (url, path, query = '') => `${path}${url.search ? `${url.search.replace(/&id=[^&]*/g, '')}&` : '?'}${query}`.replace(/[&?]$/, '').replaceAll('&', '&amp;');
+  const at = (url, path, query = '') =>
+      `${path}${url.search ? `${url.search.replace(/&id=[^&]*/g, '')}&` : '?'}${query}`
+          .replace(/[&?]$/, '')
+          .replaceAll('&', '&amp;');
   const list = (url) => {
     const language = languageOf(url);
-    return page(say('News', 'お知らせ')[language], `<table>${NEWS.map((one) => `<tr><td><a href="${at(url, 'info_detail', `id=${one.id}`)}">${one.title[language]}</a><td>${dayOf(one)}`).join('')}</table>`, language);
+    const row = (one) => {
+      const link = at(url, 'info_detail', `id=${one.id}`);
+      return `<tr><td><a href="${link}">${one.title[language]}</a><td>${dayOf(one)}`;
+    };
+    return page(say('News', 'お知らせ')[language], `<table>${NEWS.map(row).join('')}</table>`, language);
   };
   const detail = (url) => {
-    const language = languageOf(url), wanted = url.searchParams.get('id'), one = NEWS.find(({ id }) => id === Number(wanted)) ?? Object.entries(rows('notices')).find(([id]) => id === wanted)?.[1];
+    const language = languageOf(url), wanted = url.searchParams.get('id'),
+          one = NEWS.find(({id}) => id === Number(wanted)) ??
+        Object.entries(rows('notices')).find(([id]) => id === wanted)?.[1];
     if (!one) return list(url);
     const day = one.day ? `<p><small>${dayOf(one)}</small></p>` : '';
-    return page(one.title[language], `${day}${one.text[language]}<p><a href="${at(url, 'info')}">${BACK[language]}</a></p>`, language);
+    return page(
+        one.title[language], `${day}${one.text[language]}<p><a href="${at(url, 'info')}">${BACK[language]}</a></p>`,
+        language);
   };
   const help = (url) => {
     const language = languageOf(url);
-    return page(say('Help', 'ヘルプ')[language], HELP.map(({ title, text }) => `<h2>${title[language]}</h2><p>${text[language]}</p>`).join(''), language);
+    return page(
+        say('Help', 'ヘルプ')[language],
+        HELP.map(({title, text}) => `<h2>${title[language]}</h2><p>${text[language]}</p>`).join(''), language);
   };
   return {
     home: () => {
-      const { banners = BANNERS, small = SMALL, announcement, latest = '' } = store.get('news', 'home') ?? {};
-      return { last_announce_id: latest ? NEWS[0].id : 0, last_announce_update_time: latest, banner: banners, sub_banner_list: small, home_dialog_list: announcement ? [announcement] : [] };
+      const {banners = BANNERS, small = SMALL, announcement, latest = ''} = store.get('news', 'home') ?? {};
+      return {
+        last_announce_id: latest ? NEWS[0].id : 0,
+        last_announce_update_time: latest,
+        banner: banners,
+        sub_banner_list: small,
+        home_dialog_list: announcement ? [announcement] : []
+      };
     },
-    battleEnds: (player, { kind }) => {
-      const { afterBattle } = store.get('news', 'home') ?? {};
-      return afterBattle && ANNOUNCED_AFTER.includes(kind) ? { battle_dialog_list: [afterBattle] } : {};
+    battleEnds: (player, {kind}) => {
+      const {afterBattle} = store.get('news', 'home') ?? {};
+      return afterBattle && ANNOUNCED_AFTER.includes(kind) ? {battle_dialog_list: [afterBattle]} : {};
     },
     admin: {
-      // {"banners": [{"image_name", "click", "status"}], "small": […], "announcement": {…}, "afterBattle": {…}, "isNew": true}: what is left out is as usual
-      'POST news': ({ isNew, ...wanted }) => { store.put('news', 'home', { ...wanted, latest: isNew ? clock.text() : '' }); },
+      // {"banners": [{"image_name", "click", "status"}], "small": […], "announcement": {…}, "afterBattle": {…},
+      // "isNew": true}: what is left out is as usual
+      'POST news': ({isNew, ...wanted}) => {
+        store.put('news', 'home', {...wanted, latest: isNew ? clock.text() : ''});
+      },
     },
     routes: [
-      ['GET', /^vantrel\/webview2\/index\/(info|info_detail|faq_index)$/, ({ match: [, name], url }) => ({ info: list, info_detail: detail, faq_index: help })[name](url)],
-      ['GET', /^vantrel\/information\/(copyright|tos|policy|kor_authority|legalrequirements)$/, ({ match: [, name], url }) => {
-        const language = languageOf(url), [title, text] = DOCUMENTS[name];
-        return page(title[language], `<p>${text[language]}</p>`, language);
-      }],
+      [
+        'GET', /^vantrel\/webview2\/index\/(info|info_detail|faq_index)$/,
+        ({match: [, name], url}) => ({info: list, info_detail: detail, faq_index: help})[name](url)
+      ],
+      [
+        'GET', /^vantrel\/information\/(copyright|tos|policy|kor_authority|legalrequirements)$/,
+        ({match: [, name], url}) => {
+          const language = languageOf(url), [title, text] = DOCUMENTS[name];
+          return page(title[language], `<p>${text[language]}</p>`, language);
+        }
+      ],
     ],
   };
 };

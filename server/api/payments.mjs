@@ -1,36 +1,79 @@
-// Crystals for money: what is on sale, and crediting what the store has sold. Each order counts once, whoever asks how often.
-import { randomUUID } from 'node:crypto';
-import { GOODS } from '../base/goods.mjs';
-import { page } from '../base/pages.mjs';
-import { Refused } from '../base/refused.mjs';
+// Crystals for money: what is on sale, and crediting what the store has sold. Each order counts once, whoever asks how
+// often.
+import {randomUUID} from 'node:crypto';
 
-const REFUSED = { known: 301, product: 302, limit: 304, alert: 329, receipt: 308 };
-const MINORS = [[16, 5000], [18, 10000]], MUCH = 20000;  // yen a month up to an age; from when on a player is asked whether he means it
+import {GOODS} from '../base/goods.mjs';
+import {page} from '../base/pages.mjs';
+import {Refused} from '../base/refused.mjs';
+
+const REFUSED = {
+  known: 301,
+  product: 302,
+  limit: 304,
+  alert: 329,
+  receipt: 308
+};
+const MINORS = [[16, 5000], [18, 10000]],
+      MUCH = 20000;  // yen a month up to an age; from when on a player is asked whether he means it
 const PAGES = {
-  funds: { Eng: ['Funds Settlement', 'This is a sample. Nobody pays anything here, and nothing is kept for anybody.'], Jpn: ['資金決済法に基づく表示', 'これはサンプルです。お金のやりとりはありません。'] },
-  points: { Eng: ['Points', 'This is a sample. Its points can\'t be bought.'], Jpn: ['ポイント', 'これはサンプルです。ポイントは購入できません。'] },
-  legal: { Eng: ['Legal Notice', 'This is a sample. Its store takes no money, and its crystals are worth nothing outside.'], Jpn: ['特定商取引法に基づく表示', 'これはサンプルです。ストアはお金を受け取らず、クリスタルに価値はありません。'] },
+  funds: {
+    Eng: ['Funds Settlement', 'This is a sample. Nobody pays anything here, and nothing is kept for anybody.'],
+    Jpn: ['資金決済法に基づく表示', 'これはサンプルです。お金のやりとりはありません。']
+  },
+  points: {
+    Eng: ['Points', 'This is a sample. Its points can\'t be bought.'],
+    Jpn: ['ポイント', 'これはサンプルです。ポイントは購入できません。']
+  },
+  legal: {
+    Eng: ['Legal Notice', 'This is a sample. Its store takes no money, and its crystals are worth nothing outside.'],
+    Jpn: ['特定商取引法に基づく表示', 'これはサンプルです。ストアはお金を受け取らず、クリスタルに価値はありません。']
+  },
 };
 
 export default (server) => {
-  const { cards, clock, goods, players, store } = server;
+  const {cards, clock, goods, players, store} = server;
   const bank = () => server.rows('stores').sample;
   const products = () => cards().shop.crystals, find = (id) => products().find((one) => one.store === id);
-  const month = () => clock.text().slice(0, 7), spent = ({ payments }) => payments.spent[month()] ?? 0;
+  const month = () => clock.text().slice(0, 7), spent = ({payments}) => payments.spent[month()] ?? 0;
   /** An offer lasts so many days and then comes again. */
-  const turnOf = ({ special }) => (special ? Math.floor(clock.today() / special) : 0), endOf = (one) => clock.text(one.special ? (turnOf(one) + 1) * one.special * 86400 : clock.now() + 365 * 86400);
-  const keyOf = (one) => `${one.id} ${turnOf(one)}`, bought = ({ payments }, one) => payments.bought[keyOf(one)] ?? 0;
+  const turnOf = ({special}) => (special ? Math.floor(clock.today() / special) : 0),
+        endOf = (one) => clock.text(one.special ? (turnOf(one) + 1) * one.special * 86400 : clock.now() + 365 * 86400);
+  const keyOf = (one) => `${one.id} ${turnOf(one)}`, bought = ({payments}, one) => payments.bought[keyOf(one)] ?? 0;
 
   const row = (player, language) => (one) => ({
-    id: String(one.id), store_product_id: one.store, name: one.name[language] ?? one.name.Eng, text: '', purchase_limit: String(one.limit ?? 0), image_name: one.image, end_time: endOf(one), special_shop_flag: Number(Boolean(one.special)),
-    ...(one.limit && { number_of_product_purchased: String(bought(player, one)) }),
+    id: String(one.id),
+    store_product_id: one.store,
+    name: one.name[language] ?? one.name.Eng,
+    text: '',
+    purchase_limit: String(one.limit ?? 0),
+    image_name: one.image,
+    end_time: endOf(one),
+    special_shop_flag: Number(Boolean(one.special)),
+    ...(one.limit && {number_of_product_purchased: String(bought(player, one))}),
   });
-  const offers = (player, language) => ({ special_crystal_info: products().filter((one) => one.special && bought(player, one) < one.limit).map((one) => ({
-    product_id: one.store, available_purchase_num: one.limit - bought(player, one), end_time: endOf(one), dialog_top_title: one.title[language] ?? one.title.Eng, dialog_top_img: one.picture, status_id: String(one.id),
-    ...(one.then && { ex_dialog_img: one.then.picture, ex_dialog_condtion_available_purchase_num: one.then.left, ex_dialog_click: one.then.click, ex_dialog_status: one.then.status }),
-  })) });
+  const offers = (player, language) => ({
+    special_crystal_info: products()
+                              .filter((one) => one.special && bought(player, one) < one.limit)
+                              .map((one) => ({
+                                     product_id: one.store,
+                                     available_purchase_num: one.limit - bought(player, one),
+                                     end_time: endOf(one),
+                                     dialog_top_title: one.title[language] ?? one.title.Eng,
+                                     dialog_top_img: one.picture,
+                                     status_id: String(one.id),
+                                     ...(one.then && {
+                                       ex_dialog_img: one.then.picture,
+                                       ex_dialog_condtion_available_purchase_num: one.then.left,
+                                       ex_dialog_click: one.then.click,
+                                       ex_dialog_status: one.then.status
+                                     }),
+                                   }))
+  });
 
-  const ageOf = ({ account: { birth } }) => (/^\d{6}$/.test(birth) ? (Number(clock.text().slice(0, 4)) - Number(birth.slice(0, 4))) - (clock.text().slice(5, 7) < birth.slice(4) ? 1 : 0) : Infinity);
+  const ageOf = ({account: {birth}}) =>
+      (/^\d{6}$/.test(birth) ? (Number(clock.text().slice(0, 4)) - Number(birth.slice(0, 4))) -
+               (clock.text().slice(5, 7) < birth.slice(4) ? 1 : 0) :
+                               Infinity);
   const check = (player, id, isAgreed) => {
     const one = find(String(id)), most = MINORS.find(([age]) => ageOf(player) < age)?.[1] ?? Infinity;
     if (!one || (one.limit && bought(player, one) >= one.limit)) throw new Refused(REFUSED.product);
@@ -39,42 +82,55 @@ export default (server) => {
     return one;
   };
   const credit = (player, one) => {
-    const { purse, payments } = player, before = { before_crystal: purse.crystal, before_free_crystal: purse.free_crystal };
+    const {purse, payments} = player, before = {before_crystal: purse.crystal, before_free_crystal: purse.free_crystal};
     purse.crystal += one.crystals;
-    goods.give(player, { type: GOODS.crystal, number: 0 });
+    goods.give(player, {type: GOODS.crystal, number: 0});
     payments.bought[keyOf(one)] = bought(player, one) + 1;
-    payments.spent = { [month()]: spent(player) + one.price };
-    return { ...before, after_crystal: purse.crystal, after_free_crystal: purse.free_crystal, purchased_times_data: one.limit ? { number_of_product_purchased: bought(player, one), csv_data_id: String(one.id) } : null };
+    payments.spent = {[month()]: spent(player) + one.price};
+    return {
+      ...before,
+      after_crystal: purse.crystal,
+      after_free_crystal: purse.free_crystal,
+      purchased_times_data:
+          one.limit ? {number_of_product_purchased: bought(player, one), csv_data_id: String(one.id)} : null
+    };
   };
   /** work() credits it. Who asks again is told the same, but that it isn't the first time. */
   const once = (player, order, work) => {
     const known = store.get('order', order);
     if (known && known.viewer_id !== player.viewer_id) throw new Refused(REFUSED.known);
-    if (known) return { ...known.told, after_crystal: player.purse.crystal, after_free_crystal: player.purse.free_crystal, first_time: false };
-    const told = { ...work(), order_id: order };
-    store.put('order', order, { viewer_id: player.viewer_id, time: clock.text(), told });
-    return { ...told, first_time: true };
+    if (known)
+      return {
+        ...known.told,
+        after_crystal: player.purse.crystal,
+        after_free_crystal: player.purse.free_crystal,
+        first_time: false
+      };
+    const told = {...work(), order_id: order};
+    store.put('order', order, {viewer_id: player.viewer_id, time: clock.text(), told});
+    return {...told, first_time: true};
   };
-  const finish = (player, { payment }, { language }) => {
+  const finish = (player, {payment}, {language}) => {
     const text = Buffer.from(String(payment?.original_receipt ?? ''), 'base64').toString();
     if (!text || !bank().isGenuine(text, payment.signature)) throw new Refused(REFUSED.receipt);
-    const { orderId: order, productId: id } = JSON.parse(text), one = find(id), gift = cards().shop.gifts.find((other) => other.store === id);
+    const {orderId: order, productId: id} = JSON.parse(text), one = find(id);
+    const gift = cards().shop.gifts.find((other) => other.store === id);
     if (order !== payment.order_id || !(one || gift)) throw new Refused(REFUSED.receipt);
     return once(player, order, () => {
-      if (one) return { product_id: id, ...credit(player, one) };
+      if (one) return {product_id: id, ...credit(player, one)};
       goods.give(player, ...gift.goods);
       const message = gift.name[language] ?? gift.name.Eng;
-      return { product_id: id, google_reward_get_message: message, unread_present_count: player.gifts.open.length };
+      return {product_id: id, google_reward_get_message: message, unread_present_count: player.gifts.open.length};
     });
   };
 
   // The shop for computers: it is paid with the points of an account there.
-  const account = ({ viewer_id: id }) => `player ${id}`;
+  const account = ({viewer_id: id}) => `player ${id}`;
   const creditStarted = (player, id) => {
     const order = player.payments.started[id];
-    return once(player, order, () => ({ product_id: id, ...credit(player, find(id)) }));
+    return once(player, order, () => ({product_id: id, ...credit(player, find(id))}));
   };
-  const finishOnComputer = (player, { product_id: id }) => {
+  const finishOnComputer = (player, {product_id: id}) => {
     const one = find(String(id)), order = player.payments.started[id];
     if (!one || !order) throw new Refused(REFUSED.product);
     if (!bank().spend(account(player), order, one.price)) throw new Refused(REFUSED.limit);
@@ -88,35 +144,51 @@ export default (server) => {
   };
 
   return {
-    newcomer: () => ({ bought: {}, spent: {}, started: {}, refund: 0 }),
+    newcomer: () => ({bought: {}, spent: {}, started: {}, refund: 0}),
     meanwhile: (player, path) => {
       if (path === 'load/index' || path === 'mypage/index') finishPaid(player);
     },
-    load: (player, _, { language }) => offers(player, language),
-    home: (player, _, { language }) => offers(player, language),
+    load: (player, _, {language}) => offers(player, language),
+    home: (player, _, {language}) => offers(player, language),
     requests: {
-      'payment/item_list': (player, _, { language }) => products().map(row(player, language)),
-      'payment/start': (player, { payment }) => { check(player, payment?.product_id, payment?.isalertagree); return { refund_penalty_type: player.payments.refund }; },
+      'payment/item_list': (player, _, {language}) => products().map(row(player, language)),
+      'payment/start': (player, {payment}) => {
+        check(player, payment?.product_id, payment?.isalertagree);
+        return {refund_penalty_type: player.payments.refund};
+      },
       'payment/finish': finish,
       'payment/cancel': () => ({}),
       'payment/send_log': () => ({}),
-      'payment_pc/item_list': (player, _, { language }) => products().map((one) => ({ ...row(player, language)(one), price: `${one.price.toLocaleString('en-US')} pt`, purchase_num_current: bought(player, one) })),
-      'payment_pc/start': (player, { product_id: id, isalertagree: isAgreed }) => {
+      'payment_pc/item_list': (player, _, {language}) =>
+          products().map((one) => ({
+                           ...row(player, language)(one),
+                           price: `${one.price.toLocaleString('en-US')} pt`,
+                           purchase_num_current: bought(player, one)
+                         })),
+      'payment_pc/start': (player, {product_id: id, isalertagree: isAgreed}) => {
         const one = check(player, id, isAgreed);
-        if (store.get('order', player.payments.started[id] ?? '') || !player.payments.started[id]) player.payments.started[id] = randomUUID();
-        return { points: bank().points(account(player)), price: one.price, refund_penalty_type: player.payments.refund };
+        if (store.get('order', player.payments.started[id] ?? '') || !player.payments.started[id])
+          player.payments.started[id] = randomUUID();
+        return {points: bank().points(account(player)), price: one.price, refund_penalty_type: player.payments.refund};
       },
       'payment_pc/finish': finishOnComputer,
-      'mypage/get_special_crystal_info': (player, _, { language }) => offers(player, language),
+      'mypage/get_special_crystal_info': (player, _, {language}) => offers(player, language),
     },
-    routes: [['GET', /^vantrel\/(?:pages|information)\/(funds|fund_settlement|legal|legaltext|points)$/, ({ match: [, name], url }) => {
-      const language = url.searchParams.get('lang') === 'Jpn' ? 'Jpn' : 'Eng', [title, text] = PAGES[{ fund_settlement: 'funds', legaltext: 'legal' }[name] ?? name][language];
-      return page(title, `<p>${text}</p>`, language);
-    }]],
+    routes: [[
+      'GET', /^vantrel\/(?:pages|information)\/(funds|fund_settlement|legal|legaltext|points)$/,
+      ({match: [, name], url}) => {
+        const language = url.searchParams.get('lang') === 'Jpn' ? 'Jpn' : 'Eng',
+              [title, text] = PAGES[{fund_settlement: 'funds', legaltext: 'legal'}[name] ?? name][language];
+        return page(title, `<p>${text}</p>`, language);
+      }
+    ]],
     admin: {
       // 1: he is warned before he buys, 2: he can't buy any more
-      'POST refunds': ({ viewer_id: id = players.withDevice()[0]?.viewer_id, type = 1 }) => { players.get(id).payments.refund = type; },
-      'GET orders': () => store.list('order').map(([order, { viewer_id: id, told }]) => ({ order, viewer_id: id, product: told.product_id })),
+      'POST refunds': ({viewer_id: id = players.withDevice()[0]?.viewer_id, type = 1}) => {
+        players.get(id).payments.refund = type;
+      },
+      'GET orders': () => store.list('order').map(
+          ([order, {viewer_id: id, told}]) => ({order, viewer_id: id, product: told.product_id})),
     },
   };
 };

@@ -1,11 +1,15 @@
 // Small votes behind a banner of home: everybody chooses once, and sees from then on what he has chosen.
-import { Refused } from '../base/refused.mjs';
+import {Refused} from '../base/refused.mjs';
 
-const say = (Eng, Jpn) => ({ Eng, Jpn });
+const say = (Eng, Jpn) => ({Eng, Jpn});
 const POLLS = {
   1: {
-    title: say('Where Next?', '次の旅路'), question: say('Three roads leave the lighthouse.\nWhich one shall we take?', '灯台から三つの道がのびています。\n次はどの道を行きましょうか。'),
-    thanks: say('You want to take the {0}.', '{0}を選びました。'), post: say('I would take the {0}.', '{0}を行きたい！'),
+    title: say('Where Next?', '次の旅路'),
+    question:
+        say('Three roads leave the lighthouse.\nWhich one shall we take?',
+            '灯台から三つの道がのびています。\n次はどの道を行きましょうか。'),
+    thanks: say('You want to take the {0}.', '{0}を選びました。'),
+    post: say('I would take the {0}.', '{0}を行きたい！'),
     choices: [say('Sea Road', '海辺の道'), say('Wood Road', '森の道'), say('Hill Road', '丘の道')],
   },
 };
@@ -16,24 +20,36 @@ export default () => {
   return {
     newcomer: () => ({}),  // what he has chosen, by poll
     requests: {
-      'vote/info': ({ polls }, { vote_id: id }, { language }) => {
+      'vote/info': ({polls}, {vote_id: id}, {language}) => {
         if (!Object.hasOwn(POLLS, id)) throw new Refused();
-        const { title, question, thanks, post, choices } = POLLS[id], chosen = polls[id];
+        const {title, question, thanks, post, choices} = POLLS[id], chosen = polls[id];
         const words = (text) => (text[language] ?? text.Eng).replaceAll('\n', '/n');
         return {
-          is_vote: Boolean(chosen), ...(chosen && { vote_name: words(choiceOf(id, chosen)) }),
-          vote_info: { title_text: words(title), before_content_text: words(question), after_content_text: words(thanks), tweet_text: words(post), tweet_tag: '', tweet_url: '', tweet_image: `polls/${id}.png` },
-          vote_list: choices.map((choice, i) => ({ target_id: i + 1, vote_name: words(choice) })),
+          is_vote: Boolean(chosen),
+          ...(chosen && {vote_name: words(choiceOf(id, chosen))}),
+          vote_info: {
+            title_text: words(title),
+            before_content_text: words(question),
+            after_content_text: words(thanks),
+            tweet_text: words(post),
+            tweet_tag: '',
+            tweet_url: '',
+            tweet_image: `polls/${id}.png`
+          },
+          vote_list: choices.map((choice, i) => ({target_id: i + 1, vote_name: words(choice)})),
         };
       },
-      'vote/execute': ({ polls }, { vote_id: id, target_id: target }) => {
+      'vote/execute': ({polls}, {vote_id: id, target_id: target}) => {
         if (!Object.hasOwn(POLLS, id) || polls[id] || !choiceOf(id, target)) throw new Refused();
         polls[id] = Number(target);
       },
     },
-    routes: [['GET', /^vantrel\/polls\/\d+\.png$/, async () => {
-      const { PICTURES } = await import('../../content/news/pictures.mjs');  // drawing takes a while to load
-      return { type: 'image/png', body: picture ??= PICTURES['UiDownload/banner_vote.png']().png() };
-    }]],
+    routes: [[
+      'GET', /^vantrel\/polls\/\d+\.png$/,
+      async () => {
+        const {PICTURES} = await import('../../content/news/pictures.mjs');  // drawing takes a while to load
+        return {type: 'image/png', body: picture ??= PICTURES['UiDownload/banner_vote.png']().png()};
+      }
+    ]],
   };
 };

@@ -1,62 +1,91 @@
-// Monthly rankings. They list everybody who plays here; when a month ends, its lists are kept and master points begin anew.
-import { Refused } from '../base/refused.mjs';
-import { CLASSES } from './classes.mjs';
-import { grandMasterPoints, standing } from './ranks.mjs';
+// Monthly rankings. They list everybody who plays here; when a month ends, its lists are kept and master points begin
+// anew.
+import {Refused} from '../base/refused.mjs';
+
+import {CLASSES} from './classes.mjs';
+import {grandMasterPoints, standing} from './ranks.mjs';
 
 const ROWS = 120, SEASONS = 12, MASTER = 25, GRAND_SEASONS = 3;
-const FORMATS = { rotation: 1, unlimited: 2, crossover: 4 };
+const FORMATS = {
+  rotation: 1,
+  unlimited: 2,
+  crossover: 4
+};
 const WINS = 1, WHOLE_RUNS = 2;  // what the arena's lists count
 
 const monthOf = (seconds) => new Date(seconds * 1000).toISOString().slice(0, 7);
 const isMaster = (place) => place.rank >= MASTER;
 
-/** What somebody without a device wins until one day, from another one on. About half of them play a class, or sealed decks. */
+/**
+ * What somebody without a device wins until one day, from another one on. About half of them play a class, or sealed
+ * decks.
+ */
 export const habits = (id, day, from = 0) => {
   const some = (most, kind) => {
     const aDay = most * Math.max(0, ((id * (kind + 3)) % 97) / 48 - 1);
     return Math.floor(day * aDay) - Math.floor(from * aDay);
   };
-  return { wins: { [FORMATS.rotation]: Object.fromEntries(CLASSES.map((one) => [one, some(6, one)])) }, two_pick: day - from + some(5, 0), sealed: some(2, 9) };
+  return {
+    wins: {[FORMATS.rotation]: Object.fromEntries(CLASSES.map((one) => [one, some(6, one)]))},
+    two_pick: day - from + some(5, 0),
+    sealed: some(2, 9)
+  };
 };
 export const mastersDay = (id) => 20 + (id % 90);
 
 /** Each list: how many points somebody has in it. */
 const LISTS = {
-  ...Object.fromEntries(Object.values(FORMATS).flatMap((format) => [
-    [`master ${format}`, ({ ranks }) => (isMaster(ranks.formats[format]) ? ranks.formats[format].master_point : 0)],
-    ...CLASSES.map((id) => [`class ${format} ${id}`, ({ rankings }) => rankings.wins[format]?.[id] ?? 0]),
-  ])),
-  two_pick: ({ rankings }) => rankings.two_pick,
-  sealed: ({ rankings }) => rankings.sealed,
+  ...Object.fromEntries(Object.values(FORMATS).flatMap(
+      (format) => [
+          [`master ${format}`, ({ranks}) => (isMaster(ranks.formats[format]) ? ranks.formats[format].master_point : 0)],
+          ...CLASSES.map((id) => [`class ${format} ${id}`, ({rankings}) => rankings.wins[format]?.[id] ?? 0]),
+])),
+  two_pick: ({rankings}) => rankings.two_pick,
+  sealed: ({rankings}) => rankings.sealed,
 };
 
-export default ({ clock, players, store }) => {
+export default ({clock, players, store}) => {
   // Seasons are months, numbered from the server's first one. The lists of those that have ended are kept.
   const seasons = () => store.get('server', 'seasons').list;
-  const period = ({ id, month }, type = WINS) => {
+  const period = ({id, month}, type = WINS) => {
     const [year, number] = month.split('-').map(Number);
-    return { id, period_num: id, begin_time: `${month}-01 00:00:00`, end_time: clock.text(Date.UTC(year, number, 1) / 1000 - 1), type };
+    return {
+      id,
+      period_num: id,
+      begin_time: `${month}-01 00:00:00`,
+      end_time: clock.text(Date.UTC(year, number, 1) / 1000 - 1),
+      type
+    };
   };
   const periods = (type) => seasons().map((season) => period(season, type)).reverse();
 
   /** [[viewer id, points], …], the best first. */
-  const listNow = (name) => players.all().map((player) => [player.viewer_id, LISTS[name](player)]).filter(([, points]) => points > 0)
-    .sort(([a, more], [b, points]) => points - more || a - b).slice(0, ROWS);
+  const listNow = (name) => players.all()
+                                .map((player) => [player.viewer_id, LISTS[name](player)])
+                                .filter(([, points]) => points > 0)
+                                .sort(([a, more], [b, points]) => points - more || a - b)
+                                .slice(0, ROWS);
   const placeIn = (list, points) => 1 + list.filter(([, more]) => more > points).length;
 
-  const told = (name, { period_id: id }, type) => {
+  const told = (name, {period_id: id}, type) => {
     const season = seasons().find((one) => one.id === Number(id));
     if (!season || !LISTS[name]) throw new Refused();
     const kept = store.get('season', season.id), list = kept ? kept[name] ?? [] : listNow(name);
     return {
       period: period(season, type),
       ranking: list.flatMap(([id, score]) => {
-        const { account, ranks } = players.get(id);
+        const {account, ranks} = players.get(id);
         if (!store.get('viewer', id)) return [];  // he has left
         return {
-          viewer_id: id, ranking_rank: placeIn(list, score), score, name: account.name, country_code: account.country_code,
+          viewer_id: id,
+          ranking_rank: placeIn(list, score),
+          score,
+          name: account.name,
+          country_code: account.country_code,
           rank: Math.max(...Object.values(FORMATS).map((format) => ranks.formats[format].rank)),
-          emblem_id: account.emblem_id, degree_id: account.degree_id, last_play_time: '',
+          emblem_id: account.emblem_id,
+          degree_id: account.degree_id,
+          last_play_time: '',
         };
       }),
     };
@@ -64,37 +93,57 @@ export default ({ clock, players, store }) => {
 
   /** The player's own seasons as a master, the running one first. */
   const histories = (player, kind, formats) => {
-    const own = Object.fromEntries(formats.filter((format) => isMaster(player.ranks.formats[format]) || player.rankings.seasons[format]).map((format) => {
-      const { rank, master_point: score } = player.ranks.formats[format], now = { rank: score ? placeIn(listNow(`master ${format}`), score) : 0, score, rank_id: rank };
-      return [format, { ...player.rankings.seasons[format], [seasons().at(-1).id]: now }];
-    }));
-    return { periods: { [kind]: periods().map((one) => ({ ...one, is_calculated: true })) }, histories: own };
+    const own = Object.fromEntries(
+        formats.filter((format) => isMaster(player.ranks.formats[format]) || player.rankings.seasons[format])
+            .map((format) => {
+              const {
+                rank,
+                master_point: score
+              } = player.ranks.formats[format],
+         now = {rank: score ? placeIn(listNow(`master ${format}`), score) : 0, score, rank_id: rank};
+              return [format, {...player.rankings.seasons[format], [seasons().at(-1).id]: now}];
+            }));
+    return {periods: {[kind]: periods().map((one) => ({...one, is_calculated: true}))}, histories: own};
   };
   const grandMaster = (player, formats) => ({
-    user_period_master_point: Object.fromEntries(formats.map((format) => [format, seasons().slice(-GRAND_SEASONS).reverse().map(({ id }, i) => {
-      const { master_point: points, rank } = player.ranks.formats[format], past = player.rankings.seasons[format]?.[id];
-      return { ranking_period_id: id, ranking_period_num: id, master_point: i ? past?.score ?? 0 : points, rank: i ? past?.rank_id ?? 0 : rank };
-    })])),
+    user_period_master_point:
+        Object.fromEntries(formats.map((format) => [format, seasons().slice(-GRAND_SEASONS).reverse().map(({id}, i) => {
+                                         const {master_point: points, rank} = player.ranks.formats[format];
+                                         const past = player.rankings.seasons[format]?.[id];
+                                         return {
+                                           ranking_period_id: id,
+                                           ranking_period_num: id,
+                                           master_point: i ? past?.score ?? 0 : points,
+                                           rank: i ? past?.rank_id ?? 0 : rank
+                                         };
+                                       })])),
   });
 
   const endSeason = () => {
-    const all = seasons(), season = all.at(-1), lists = store.put('season', season.id, Object.fromEntries(Object.keys(LISTS).map((name) => [name, listNow(name)])));
+    const all = seasons(), season = all.at(-1),
+          lists = store.put(
+              'season', season.id, Object.fromEntries(Object.keys(LISTS).map((name) => [name, listNow(name)])));
     for (const player of players.all()) {
-      const { rankings, ranks } = player;
+      const {rankings, ranks} = player;
       for (const format of Object.values(FORMATS).filter((one) => isMaster(ranks.formats[one]))) {
         const place = ranks.formats[format], past = (rankings.seasons[format] ??= {});
-        past[season.id] = { rank: place.master_point ? placeIn(lists[`master ${format}`], place.master_point) : 0, score: place.master_point, rank_id: place.rank };
-        Object.assign(place, { rank: MASTER, master_point: 0, is_grand_master_rank: 0 });
+        past[season.id] = {
+          rank: place.master_point ? placeIn(lists[`master ${format}`], place.master_point) : 0,
+          score: place.master_point,
+          rank_id: place.rank
+        };
+        Object.assign(place, {rank: MASTER, master_point: 0, is_grand_master_rank: 0});
       }
-      Object.assign(rankings, { wins: {}, two_pick: 0, sealed: 0 });
+      Object.assign(rankings, {wins: {}, two_pick: 0, sealed: 0});
     }
-    all.push({ id: season.id + 1, month: monthOf(clock.now() + 1) });
+    all.push({id: season.id + 1, month: monthOf(clock.now() + 1)});
     if (all.length > SEASONS) store.remove('season', all.shift().id);
   };
   /** The others have played, too. */
   const endDayOfPeople = (day) => {
-    for (const { viewer_id: id, rankings, ranks } of players.people()) {
-      const { wins, ...runs } = habits(id, day + 1, day), place = ranks.formats[FORMATS.rotation], own = (rankings.wins[FORMATS.rotation] ??= {});
+    for (const {viewer_id: id, rankings, ranks} of players.people()) {
+      const {wins, ...runs} = habits(id, day + 1, day), place = ranks.formats[FORMATS.rotation];
+      const own = (rankings.wins[FORMATS.rotation] ??= {});
       for (const one of CLASSES) own[one] = (own[one] ?? 0) + wins[FORMATS.rotation][one];
       for (const mode of Object.keys(runs)) rankings[mode] += runs[mode];
       if (isMaster(place)) place.master_point += mastersDay(id);
@@ -103,44 +152,59 @@ export default ({ clock, players, store }) => {
 
   const normal = [FORMATS.rotation, FORMATS.unlimited], crossover = [FORMATS.crossover];
   return {
-    newcomer: () => ({ wins: {}, two_pick: 0, sealed: 0, seasons: {} }),
+    newcomer: () => ({wins: {}, two_pick: 0, sealed: 0, seasons: {}}),
     requests: {
-      'ranking/get_viewable_ranking_period_list': () => ({ master_point: periods(), rank_match: periods(), two_pick: periods(), sealed: periods(WHOLE_RUNS) }),
-      ...Object.fromEntries(Object.entries(FORMATS).flatMap(([name, format]) => [
-        [`ranking/master_point_${name}_info`, (player, asked) => told(`master ${format}`, asked)],
-        [`ranking/rank_match_class_win_${name}_info`, (player, asked) => told(`class ${format} ${Number(asked.class_id)}`, asked)],
-      ])),
+      'ranking/get_viewable_ranking_period_list': () =>
+          ({master_point: periods(), rank_match: periods(), two_pick: periods(), sealed: periods(WHOLE_RUNS)}),
+      ...Object.fromEntries(Object.entries(FORMATS).flatMap(
+          ([name, format]) => [
+              [`ranking/master_point_${name}_info`, (player, asked) => told(`master ${format}`, asked)],
+              [
+                `ranking/rank_match_class_win_${name}_info`,
+                (player, asked) => told(`class ${format} ${Number(asked.class_id)}`, asked)
+              ],
+  ])),
       'ranking/two_pick_win_info': (player, asked) => told('two_pick', asked),
       'ranking/sealed_all_win_info': (player, asked) => told('sealed', asked, WHOLE_RUNS),
       'ranking/my_master_point_histories': (player) => histories(player, 'normal', normal),
       'crossover/my_master_point_histories': (player) => histories(player, 'crossover', crossover),
       'profile/get_grand_master_data': (player) => grandMaster(player, normal),
       'crossover/get_grand_master_data': (player) => grandMaster(player, crossover),
-      'rank_battle/get_latest_master_point': ({ ranks }) => Object.fromEntries(normal.map((format) => {
-        const { rank, master_point: points, is_promotion: isSeries } = ranks.formats[format];
-        return [format, { rank, master_point: points, is_promotion: isSeries, ...grandMasterPoints(ranks.formats[format]) }];
+      'rank_battle/get_latest_master_point': ({ranks}) => Object.fromEntries(normal.map((format) => {
+        const {rank, master_point: points, is_promotion: isSeries} = ranks.formats[format];
+        return [
+          format, {rank, master_point: points, is_promotion: isSeries, ...grandMasterPoints(ranks.formats[format])}
+        ];
       })),
     },
-    battleEnds: ({ rankings }, { kind, format, classId, isWon }) => {
+    battleEnds: ({rankings}, {kind, format, classId, isWon}) => {
       if (isWon && kind === 'rank') (rankings.wins[format] ??= {})[classId] = (rankings.wins[format][classId] ?? 0) + 1;
       if (isWon && kind === 'two_pick') rankings.two_pick++;
       return {};
     },
-    home: () => ({ master_point_ranking_period: { end_time: periods()[0].end_time } }),
+    home: () => ({master_point_ranking_period: {end_time: periods()[0].end_time}}),
     begins: () => {
-      if (!store.get('server', 'seasons')) store.put('server', 'seasons', { list: [{ id: 1, month: monthOf(clock.now()) }] });
+      if (!store.get('server', 'seasons'))
+        store.put('server', 'seasons', {list: [{id: 1, month: monthOf(clock.now())}]});
     },
     dayEnds: (day) => {
       endDayOfPeople(day);
       if (monthOf(clock.now() + 1) !== seasons().at(-1).month) endSeason();
     },
     admin: {
-      // {"format": 1, "rank": 25, "master_point": 300, "wins": {"1": 12}}: where a player stands, and his wins by class.
-      'POST standing': ({ format = FORMATS.rotation, rank, master_point: points, wins, viewer_id: id = players.withDevice()[0]?.viewer_id }) => {
-        const { ranks, rankings } = players.get(id);
+      // {"format": 1, "rank": 25, "master_point": 300, "wins": {"1": 12}}: where a player stands, and his wins by
+      // class.
+      'POST standing': ({
+        format = FORMATS.rotation,
+        rank,
+        master_point: points,
+        wins,
+        viewer_id: id = players.withDevice()[0]?.viewer_id
+      }) => {
+        const {ranks, rankings} = players.get(id);
         if (rank) Object.assign(ranks.formats[format], standing(rank));
         if (points !== undefined) ranks.formats[format].master_point = points;
-        if (wins) rankings.wins[format] = { ...rankings.wins[format], ...wins };
+        if (wins) rankings.wins[format] = {...rankings.wins[format], ...wins};
       },
     },
   };

@@ -1,20 +1,30 @@
 // Battles between players that are over: the list of the latest ones, and one of them as the player saw it.
-import { BATTLE_TYPES, seenBy } from '../battle/history.mjs';
+import {BATTLE_TYPES, seenBy} from '../battle/history.mjs';
 
 const LATEST = 30, DAYS = 30;
 const NO_SUB_CLASS = 10;
 
-const placeOf = ({ sides }, id) => sides.findIndex(({ viewerId }) => viewerId === id);
+const placeOf = ({sides}, id) => sides.findIndex(({viewerId}) => viewerId === id);
 /** A battle as a list tells it, from one player's side. */
-export const describeReplay = (battleId, { kind, format, rule, begun, outcomes, sides }, viewerId) => {
-  const at = placeOf({ sides }, viewerId), self = sides[at].info, other = sides[1 - at].info;
+export const describeReplay = (battleId, {kind, format, rule, begun, outcomes, sides}, viewerId) => {
+  const at = placeOf({sides}, viewerId), self = sides[at].info, other = sides[1 - at].info;
   return {
-    battle_id: battleId, battle_type: rule?.battle_type ?? BATTLE_TYPES[kind] ?? BATTLE_TYPES.free,
-    deck_format: rule?.deck_format ?? format, two_pick_type: rule?.two_pick_type ?? 0, battle_start_time: begun,
-    class_id: self.classId, sub_class_id: self.subclassId ?? NO_SUB_CLASS, is_win: Number(outcomes[at] === 1),
-    opponent_name: other.userName, opponent_class_id: other.classId, opponent_sub_class_id: other.subclassId ?? NO_SUB_CLASS,
-    opponent_country_code: other.country_code, opponent_emblem_id: String(other.emblemId), opponent_degree_id: String(other.degreeId),
-    rotation_id: self.rotationId ?? null, opponent_rotation_id: other.rotationId ?? null,
+    battle_id: battleId,
+    battle_type: rule?.battle_type ?? BATTLE_TYPES[kind] ?? BATTLE_TYPES.free,
+    deck_format: rule?.deck_format ?? format,
+    two_pick_type: rule?.two_pick_type ?? 0,
+    battle_start_time: begun,
+    class_id: self.classId,
+    sub_class_id: self.subclassId ?? NO_SUB_CLASS,
+    is_win: Number(outcomes[at] === 1),
+    opponent_name: other.userName,
+    opponent_class_id: other.classId,
+    opponent_sub_class_id: other.subclassId ?? NO_SUB_CLASS,
+    opponent_country_code: other.country_code,
+    opponent_emblem_id: String(other.emblemId),
+    opponent_degree_id: String(other.degreeId),
+    rotation_id: self.rotationId ?? null,
+    opponent_rotation_id: other.rotationId ?? null,
   };
 };
 /** All of it, as he saw it; {} if it is over too long ago: his device tells him that it can't be seen. */
@@ -23,9 +33,9 @@ export const replayOf = (battles, battleId, viewerId) => {
   return at < 0 ? {} : seenBy(history, at, true);
 };
 
-export default ({ battles, clock, store }) => ({
+export default ({battles, clock, store}) => ({
   requests: {
-    'replay/info': ({ viewer_id: id }) => {
+    'replay/info': ({viewer_id: id}) => {
       const own = store.list('replay').filter(([, battle]) => placeOf(battle, id) >= 0);
       own.sort(([, a], [, b]) => (a.begun < b.begun ? 1 : -1));
       return {
@@ -33,28 +43,49 @@ export default ({ battles, clock, store }) => ({
         feature_maintenance_list: [],
       };
     },
-    'replay/detail': ({ viewer_id: id }, { battle_id: battleId }) => replayOf(battles, battleId, id),
+    'replay/detail': ({viewer_id: id}, {battle_id: battleId}) => replayOf(battles, battleId, id),
   },
   dayEnds: () => {
-    for (const [id, { day }] of store.list('replay')) {
+    for (const [id, {day}] of store.list('replay')) {
       if (day >= clock.today() - DAYS) continue;
       for (const kind of ['replay', 'history']) store.remove(kind, id);
     }
   },
   admin: {
-    // One that a device has recorded elsewhere joins his list; or, with has_played, one that others have played, as if he had been the first.
-    'POST replay': ({ viewer_id: id, battle_id: battleId, class_id: own = 1, opponent_class_id: other = 2, name = 'Veerle', is_win: isWon = 1, has_played: isReal }) => {
+    // One that a device has recorded elsewhere joins his list; or, with has_played, one that others have played, as if
+    // he had been the first.
+    'POST replay': ({
+      viewer_id: id,
+      battle_id: battleId,
+      class_id: own = 1,
+      opponent_class_id: other = 2,
+      name = 'Veerle',
+      is_win: isWon = 1,
+      has_played: isReal
+    }) => {
       if (isReal) {
         const kept = store.get('replay', battleId), history = battles.history(battleId);
         kept.sides[0].viewerId = history.sides[0].viewerId = id;
-        store.put('replay', battleId, { ...kept, begun: clock.text() });
+        store.put('replay', battleId, {...kept, begun: clock.text()});
         store.put('history', battleId, history);
         return;
       }
-      const info = { userName: name, country_code: 'NLD', emblemId: 100000000, degreeId: 300001, charaId: other, sleeveId: 3000011, rank: 1 };
+      const info = {
+        userName: name,
+        country_code: 'NLD',
+        emblemId: 100000000,
+        degreeId: 300001,
+        charaId: other,
+        sleeveId: 3000011,
+        rank: 1
+      };
       store.put('replay', battleId, {
-        kind: 'free', format: 1, begun: clock.text(), day: clock.today(), outcomes: [isWon, 1 - isWon],
-        sides: [{ viewerId: id, info: { ...info, classId: own } }, { viewerId: 1, info: { ...info, classId: other } }],
+        kind: 'free',
+        format: 1,
+        begun: clock.text(),
+        day: clock.today(),
+        outcomes: [isWon, 1 - isWon],
+        sides: [{viewerId: id, info: {...info, classId: own}}, {viewerId: 1, info: {...info, classId: other}}],
       });
     },
   },

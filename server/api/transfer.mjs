@@ -1,54 +1,66 @@
 // A player moves to another device: by his id and a password that he has set before.
-import { createHash, randomBytes, timingSafeEqual } from 'node:crypto';
-import { Refused } from '../base/refused.mjs';
+import {createHash, randomBytes, timingSafeEqual} from 'node:crypto';
+
+import {Refused} from '../base/refused.mjs';
 
 const MOST_TRIES = 20, MOST_FOR_ONE = 500;  // wrong ones a day: of one player, and of all together for the same one
-const WRONG = { code: 2, data: {} };
+const WRONG = {
+  code: 2,
+  data: {}
+};
 const digest = (salt, password) => createHash('sha256').update(`${salt} ${password}`).digest();
 const EMAIL = /^[a-z0-9+_-]+(\.[a-z0-9+_-]+)*@([a-z0-9-]+\.)+[a-z]{2,6}$/i;
 
-export default ({ clock, players, store }) => {
+export default ({clock, players, store}) => {
   const rankOf = (player, format) => `RankName_${String(player.ranks.formats[format]?.rank ?? 1).padStart(2, '0')}`;
-  const ranks = (player) => ({ 1: rankOf(player, 1), 2: rankOf(player, 2) });
+  const ranks = (player) => ({1: rankOf(player, 1), 2: rankOf(player, 2)});
   /** Whom id and password name; undefined: nobody. */
-  const find = (asking, { input_viewer_id: id, password }) => {
-    const known = /^\d{1,9}$/.test(String(id)) && store.get('viewer', Number(id)) !== undefined ? players.get(Number(id)) : undefined;
-    const { salt, hash, tried } = known?.transfer ?? {}, today = clock.today();
+  const find = (asking, {input_viewer_id: id, password}) => {
+    const known = /^\d{1,9}$/.test(String(id)) && store.get('viewer', Number(id)) !== undefined ?
+        players.get(Number(id)) :
+        undefined;
+    const {salt, hash, tried} = known?.transfer ?? {}, today = clock.today();
     const before = tried?.day === today ? tried.times : 0;
     if (asking.transfer.tries >= MOST_TRIES || before >= MOST_FOR_ONE) throw new Refused();
     if (hash && timingSafeEqual(Buffer.from(hash, 'hex'), digest(salt, password))) return known;
     asking.transfer.tries++;
-    if (hash) known.transfer.tried = { day: today, times: before + 1 };
+    if (hash) known.transfer.tried = {day: today, times: before + 1};
     return undefined;
   };
   return {
-    newcomer: () => ({ salt: '', hash: '', tries: 0, email: '' }),
+    newcomer: () => ({salt: '', hash: '', tries: 0, email: ''}),
     requests: {
-      'account/publish_transition_code': ({ transfer }, { password }) => {
+      'account/publish_transition_code': ({transfer}, {password}) => {
         if (!/^[0-9a-f]{32}$/.test(String(password))) throw new Refused();
         const salt = randomBytes(16).toString('hex');
-        Object.assign(transfer, { salt, hash: digest(salt, password).toString('hex') });
+        Object.assign(transfer, {salt, hash: digest(salt, password).toString('hex')});
       },
       'account/get_by_transition_code': (player, asked) => {
         const found = find(player, asked);
         if (!found) return {};
         return {
-          chained_viewer_id: String(found.viewer_id), password: asked.password, name: found.account.name, rank: ranks(found),
-          ...(player.account.name && { now_name: player.account.name }), now_rank: ranks(player),
+          chained_viewer_id: String(found.viewer_id),
+          password: asked.password,
+          name: found.account.name,
+          rank: ranks(found),
+          ...(player.account.name && {now_name: player.account.name}),
+          now_rank: ranks(player),
         };
       },
       'account/chain_by_transition_code': (player, asked, _, device) => {
         const found = find(player, asked);
         if (!found) return WRONG;  // not thrown: the try counts
         players.join(device, found);
-        return { chained_viewer_id: found.viewer_id };
+        return {chained_viewer_id: found.viewer_id};
       },
-      'velkan_data_transaction/get_email_address': ({ transfer }) => ({ email_address: transfer.email }),
-      'velkan_data_transaction/set_email_address': ({ transfer }, { email_address: address }) => {
+      'velkan_data_transaction/get_email_address': ({transfer}) => ({email_address: transfer.email}),
+      'velkan_data_transaction/set_email_address': ({transfer}, {email_address: address}) => {
         if (!EMAIL.test(String(address))) throw new Refused();
         transfer.email = String(address);
       },
     },
-    playersDayEnds: ({ transfer }) => { if (transfer.tries) transfer.tries = 0; },
+    playersDayEnds: ({transfer}) => {
+      if (transfer.tries) transfer.tries = 0;
+    },
   };
 };

@@ -1,65 +1,97 @@
-// Two votes: which card of each class should become a leader, and which neutral cards are the best. Everybody votes once
-// while they are on, and can look at his vote for another week.
-import { GOODS } from '../base/goods.mjs';
-import { EVENT_OVER, Refused } from '../base/refused.mjs';
-import { lotteryEntry } from './lottery.mjs';
+// Two votes: which card of each class should become a leader, and which neutral cards are the best. Everybody votes
+// once while they are on, and can look at his vote for another week.
+import {GOODS} from '../base/goods.mjs';
+import {EVENT_OVER, Refused} from '../base/refused.mjs';
+
+import {lotteryEntry} from './lottery.mjs';
 
 const DAY = 86400, LENGTH = 10, SEEN = 7, REST = 11, POINTS = [3, 2, 1];
-const REWARD = { type: GOODS.rupy, number: 100 };
+const REWARD = {
+  type: GOODS.rupy,
+  number: 100
+};
 
 export default (server) => {
-  const { cards, clock, goods, store } = server, enter = lotteryEntry(server);
+  const {cards, clock, goods, store} = server, enter = lotteryEntry(server);
   const now = (player, kind) => {
-    const one = store.get('vote', kind) ?? store.put('vote', kind, { id: 1, day: clock.today() }), whole = LENGTH + SEEN + REST;
+    const one = store.get('vote', kind) ?? store.put('vote', kind, {id: 1, day: clock.today()}),
+          whole = LENGTH + SEEN + REST;
     for (; clock.today() >= one.day + whole; one.id++) one.day += whole;
     const day = clock.today() - one.day, mine = player.votes[kind]?.id === one.id ? player.votes[kind].cards : [];
-    return { one, mine, isOn: day < LENGTH, isSeen: day < LENGTH + (mine.length ? SEEN : 0) };
+    return {one, mine, isOn: day < LENGTH, isSeen: day < LENGTH + (mine.length ? SEEN : 0)};
   };
-  const row = (id) => ({ card_id: id });
-  const info = (kind, candidates) => (player, _, { language }) => {
-    const { one, mine, isSeen } = now(player, kind);
+  const row = (id) => ({card_id: id});
+  const info = (kind, candidates) => (player, _, {language}) => {
+    const {one, mine, isSeen} = now(player, kind);
     if (!isSeen) throw new Refused(EVENT_OVER);
-    return { campaign_id: one.id, begin_time: clock.text(one.day * DAY), end_time: clock.text((one.day + LENGTH) * DAY), announce_id: -1, ...candidates(mine.map(row), language) };
+    return {
+      campaign_id: one.id,
+      begin_time: clock.text(one.day * DAY),
+      end_time: clock.text((one.day + LENGTH) * DAY),
+      announce_id: -1,
+      ...candidates(mine.map(row), language)
+    };
   };
   /** wanted(parameters): the cards in order. isRight(cards): they can be voted for like this. */
   const vote = (kind, wanted, isRight) => (player, parameters) => {
-    const { one, mine, isOn } = now(player, kind), chosen = wanted(parameters);
+    const {one, mine, isOn} = now(player, kind), chosen = wanted(parameters);
     if (!isOn) throw new Refused(EVENT_OVER);
     if (mine.length || !isRight(chosen)) throw new Refused();
-    player.votes[kind] = { id: one.id, cards: chosen };
+    player.votes[kind] = {id: one.id, cards: chosen};
     goods.give(player, REWARD);
     return {
-      mission_result: { achieved_mission_reward_list: [{ mission_reward_type: REWARD.type, mission_reward_detail_id: 0, mission_reward_number: REWARD.number }], ...enter(player) },
+      mission_result: {
+        achieved_mission_reward_list:
+            [{mission_reward_type: REWARD.type, mission_reward_detail_id: 0, mission_reward_number: REWARD.number}],
+        ...enter(player)
+      },
       reward_list: [],
     };
   };
   const banner = (player, kind, click) => {
-    const { one, mine, isSeen } = now(player, kind);
-    return isSeen ? [{ image_name: click, click, status: String(one.id), has_reward: Number(!mine.length) }] : [];
+    const {one, mine, isSeen} = now(player, kind);
+    return isSeen ? [{image_name: click, click, status: String(one.id), has_reward: Number(!mine.length)}] : [];
   };
   return {
     newcomer: () => ({}),
     requests: {
-      'leader_skin_vote/info': info('leader', (voted) => ({
-        is_premium_card_vote: 0, is_premium_card_tweet: 0, voted_leader_skin_list: voted,
-        candidate_leader_skin_list: Object.fromEntries(Object.entries(cards().votes.leader).map(([clan, ids]) => [clan, ids.map(row)])),
-      })),
-      'leader_skin_vote/vote': vote('leader', ({ leader_skin_vote_list: list }) => [list].flat().map(Number), (chosen) => {
-        const classes = Object.values(cards().votes.leader);
-        return chosen.length === classes.length && classes.every((ids, i) => ids.includes(chosen[i]));
-      }),
-      'card_vote/info': info('neutral', (voted, language) => ({
-        vote_pt_list: POINTS, voted_card_list: voted,
-        candidate_card_list: cards().votes.neutral.map(({ id, name, voice }) => ({ card_id: id, name: name[language] ?? name.Eng, voice_id: voice })),
-      })),
-      'card_vote/vote': vote('neutral', ({ card_vote_list: list }) => [...(Array.isArray(list) ? list : [])].sort((a, b) => a.rank - b.rank).map(({ card_id: id }) => Number(id)),
-        (chosen) => chosen.length === POINTS.length && new Set(chosen).size === chosen.length && chosen.every((id) => cards().votes.neutral.some((one) => one.id === id))),
+      'leader_skin_vote/info':
+          info('leader', (voted) => ({
+                           is_premium_card_vote: 0,
+                           is_premium_card_tweet: 0,
+                           voted_leader_skin_list: voted,
+                           candidate_leader_skin_list: Object.fromEntries(
+                               Object.entries(cards().votes.leader).map(([clan, ids]) => [clan, ids.map(row)])),
+                         })),
+      'leader_skin_vote/vote': vote(
+          'leader', ({leader_skin_vote_list: list}) => [list].flat().map(Number),
+          (chosen) => {
+            const classes = Object.values(cards().votes.leader);
+            return chosen.length === classes.length && classes.every((ids, i) => ids.includes(chosen[i]));
+          }),
+      'card_vote/info': info(
+          'neutral', (voted, language) => ({
+                       vote_pt_list: POINTS,
+                       voted_card_list: voted,
+                       candidate_card_list: cards().votes.neutral.map(
+                           ({id, name, voice}) => ({card_id: id, name: name[language] ?? name.Eng, voice_id: voice})),
+                     })),
+      'card_vote/vote': vote(
+          'neutral',
+          ({card_vote_list: list}) => [...(Array.isArray(list) ? list : [])]
+                                          .sort((a, b) => a.rank - b.rank)
+                                          .map(({card_id: id}) => Number(id)),
+          (chosen) => chosen.length === POINTS.length && new Set(chosen).size === chosen.length &&
+              chosen.every((id) => cards().votes.neutral.some((one) => one.id === id))),
     },
-    home: (player) => ({ sub_banner_list: [...banner(player, 'leader', 'leader_skin_vote'), ...banner(player, 'neutral', 'card_vote')] }),
+    home: (player) => ({
+      sub_banner_list: [...banner(player, 'leader', 'leader_skin_vote'), ...banner(player, 'neutral', 'card_vote')]
+    }),
     admin: {
       // Both votes begin anew, `day` days ago: 10, and nobody can vote any more.
-      'POST votes': ({ day = 0 }) => {
-        for (const kind of ['leader', 'neutral']) store.put('vote', kind, { id: (store.get('vote', kind)?.id ?? 0) + 1, day: clock.today() - day });
+      'POST votes': ({day = 0}) => {
+        for (const kind of ['leader', 'neutral'])
+          store.put('vote', kind, {id: (store.get('vote', kind)?.id ?? 0) + 1, day: clock.today() - day});
       },
     },
   };

@@ -1,33 +1,44 @@
 // What is in a card pack. The same table serves the draw and the page that tells players the rates.
-import { randomInt } from 'node:crypto';
+import {randomInt} from 'node:crypto';
 
 export const CARDS_IN_PACK = 8;
 export const PREMIUM = 8;  // of a hundred cards that have a shining twin, so many are it
 /** Of a hundred cards in that place, so many are bronze, silver, gold and legends. */
-const RATES = { card: [66, 24, 8, 2], silver: [0, 90, 8, 2], legend: [0, 0, 0, 100], leader: [0, 0, 0, 100] };
+const RATES = {
+  card: [66, 24, 8, 2],
+  silver: [0, 90, 8, 2],
+  legend: [0, 0, 0, 100],
+  leader: [0, 0, 0, 100]
+};
 
 /**
  * For each place of a pack what may be there: [[rate of 1, cards]], by rarity. last: what is sure of the last card.
  * pool: [{id, rarity, premium}]; leaders: ids of cards that bring one.
  */
-export function chances(pool, { last = 'silver', leaders = [] } = {}) {
-  return Array.from({ length: CARDS_IN_PACK }, (_, place) => {
-    const kind = place === CARDS_IN_PACK - 1 ? last : 'card', possible = kind === 'leader' ? pool.filter(({ id }) => leaders.includes(id)) : pool;
-    const found = RATES[kind].map((rate, r) => [rate, possible.filter(({ rarity }) => rarity === r + 1)]).filter(([rate, cards]) => rate && cards.length);
+export function chances(pool, {last = 'silver', leaders = []} = {}) {
+  return Array.from({length: CARDS_IN_PACK}, (_, place) => {
+    const kind = place === CARDS_IN_PACK - 1 ? last : 'card',
+          possible = kind === 'leader' ? pool.filter(({id}) => leaders.includes(id)) : pool;
+    const found = RATES[kind]
+                      .map((rate, r) => [rate, possible.filter(({rarity}) => rarity === r + 1)])
+                      .filter(([rate, cards]) => rate && cards.length);
     const all = found.reduce((sum, [rate]) => sum + rate, 0);
     return found.map(([rate, cards]) => [rate / all, cards]);
   });
 }
 
-/** One pack: [{card_id, rarity}]. shining: in place of the usual share; isVaried: no card twice, while there are others. */
-export function draw(pool, { shining = PREMIUM, isVaried = false, ...pack } = {}) {
+/**
+ * One pack: [{card_id, rarity}]. shining: in place of the usual share; isVaried: no card twice, while there are
+ * others.
+ */
+export function draw(pool, {shining = PREMIUM, isVaried = false, ...pack} = {}) {
   const drawn = new Set();
   return chances(pool, pack).map((rarities) => {
     let at = randomInt(1e9) / 1e9;
     const [, cards] = rarities.find(([rate]) => (at -= rate) < 0) ?? rarities.at(-1);
-    const others = isVaried ? cards.filter(({ id }) => !drawn.has(id)) : cards, from = others.length ? others : cards;
+    const others = isVaried ? cards.filter(({id}) => !drawn.has(id)) : cards, from = others.length ? others : cards;
     const card = from[randomInt(from.length)];
     drawn.add(card.id);
-    return { card_id: card.premium && randomInt(100) < shining ? card.premium : card.id, rarity: card.rarity };
+    return {card_id: card.premium && randomInt(100) < shining ? card.premium : card.id, rarity: card.rarity};
   });
 }

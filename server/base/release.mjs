@@ -1,20 +1,30 @@
 // The latest card set, which `admin` can put back before its release: then its packs are sold early, and only so many.
-export function releaseOf({ cards, clock, store }) {
-  const { sets } = cards(), latest = Math.max(...sets), end = store.get('shop', 'release')?.end ?? 0, isEarly = clock.now() < end;
-  return { latest, end, isEarly, sets: isEarly ? sets.filter((set) => set !== latest) : sets };
+export function releaseOf({cards, clock, store}) {
+  const {sets} = cards(), latest = Math.max(...sets), end = store.get('shop', 'release')?.end ?? 0,
+        isEarly = clock.now() < end;
+  return {latest, end, isEarly, sets: isEarly ? sets.filter((set) => set !== latest) : sets};
 }
 /** As the answers of load and home tell of it. */
 export function earlyAnswer(server) {
-  const { latest, end, isEarly } = releaseOf(server), { clock, cards } = server;
-  return isEarly ? { pre_release_info: {
-    pre_release_status: 1, end_time: clock.text(end), display_end_time: clock.text(end), rotation_card_set_id_list: cards().sets, reprinted_base_card_ids: cards().reprinted,
-    latest_reprinted_base_card_ids: [], next_card_set_id: latest, card_master_id: 'Default',
-    is_pre_rotation_free_match_term: 1,
-  } } : {};
+  const {latest, end, isEarly} = releaseOf(server), {clock, cards} = server;
+  return isEarly ? {
+    pre_release_info: {
+      pre_release_status: 1,
+      end_time: clock.text(end),
+      display_end_time: clock.text(end),
+      rotation_card_set_id_list: cards().sets,
+      reprinted_base_card_ids: cards().reprinted,
+      latest_reprinted_base_card_ids: [],
+      next_card_set_id: latest,
+      card_master_id: 'Default',
+      is_pre_rotation_free_match_term: 1,
+    }
+  } :
+                   {};
 }
 
 /** Decks of two classes are played for a while: `admin` opens that format. */
-export function crossoverOf({ clock, store }) {
-  const { begin = 0, end = 0 } = store.get('shop', 'crossover') ?? {};
-  return { begin, end, isOpen: begin <= clock.now() && clock.now() <= end };
+export function crossoverOf({clock, store}) {
+  const {begin = 0, end = 0} = store.get('shop', 'crossover') ?? {};
+  return {begin, end, isOpen: begin <= clock.now() && clock.now() <= end};
 }

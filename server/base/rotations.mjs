@@ -1,56 +1,85 @@
 // Which cards each format takes; and the rotations that a player picks himself, with what they give the leaders.
-import { releaseOf } from './release.mjs';
+import {releaseOf} from './release.mjs';
 
-const say = (Eng, Jpn) => ({ Eng, Jpn });
+const say = (Eng, Jpn) => ({Eng, Jpn});
 
 export const MY_ROTATION = 5;  // the format's number on the wire
 export const ROTATIONS = [
-  { id: '1', sets: [10000, 10001], abilities: ['1'], limits: {}, reprints: [] },
-  { id: '2', sets: [10000, 10001, 10002], abilities: ['2'], limits: { 101041010: 1 }, reprints: [] },
-  { id: '3', sets: [10000, 10002, 10007], abilities: ['2', '3'], limits: {}, reprints: [101011010, 101021010] },
+  {id: '1', sets: [10000, 10001], abilities: ['1'], limits: {}, reprints: []},
+  {id: '2', sets: [10000, 10001, 10002], abilities: ['2'], limits: {101041010: 1}, reprints: []},
+  {id: '3', sets: [10000, 10002, 10007], abilities: ['2', '3'], limits: {}, reprints: [101011010, 101021010]},
 ];
 export const BONUSES = [
-  { id: '1', life: 5, text: say('Your leader begins with 5 more defense.', '自分のリーダーの体力が、はじめから5多くなります。') },
-  { id: '2', turns: 2, amount: 1, text: say('On your first 2 turns, your play points grow by 1 more.', '自分の最初の2ターン、PP最大値がもう1増えます。') },
-  { id: '3', skill: '(skill:damage)(timing:self_turn_end)(condition:character=me)(target:character=op&target=inplay&card_type=class)(option:damage=1)(preprocess:remove_after_action=(count=3))',
-    text: say('The first 3 times your turn ends, deal 1 damage to the enemy leader.', '自分のターン終了時、相手のリーダーに1ダメージ（3回まで）。') },
+  {
+    id: '1',
+    life: 5,
+    text: say('Your leader begins with 5 more defense.', '自分のリーダーの体力が、はじめから5多くなります。')
+  },
+  {
+    id: '2',
+    turns: 2,
+    amount: 1,
+    text:
+        say('On your first 2 turns, your play points grow by 1 more.', '自分の最初の2ターン、PP最大値がもう1増えます。')
+  },
+  {
+    id: '3',
+    skill:
+        '(skill:damage)(timing:self_turn_end)(condition:character=me)(target:character=op&target=inplay&card_type=class)(option:damage=1)(preprocess:remove_after_action=(count=3))',
+    text:
+        say('The first 3 times your turn ends, deal 1 damage to the enemy leader.',
+            '自分のターン終了時、相手のリーダーに1ダメージ（3回まで）。')
+  },
 ];
 const COPIES = 3;
 /** As the game reads them; the battle's referee takes the same. */
-const bonusOf = ({ id, skill = '', life = 0, turns = 0, amount = 0, text }, language) => ({
-  ability_id: id, ability: skill, add_start_pp: 0, add_start_life: life, increase_add_pptotal_turn: turns, increase_add_pptotal_amount: amount, ability_desc: text[language] ?? text.Eng,
+const bonusOf = ({id, skill = '', life = 0, turns = 0, amount = 0, text}, language) => ({
+  ability_id: id,
+  ability: skill,
+  add_start_pp: 0,
+  add_start_life: life,
+  increase_add_pptotal_turn: turns,
+  increase_add_pptotal_amount: amount,
+  ability_desc: text[language] ?? text.Eng,
 });
 
 export const rotationOf = (id) => ROTATIONS.find((one) => one.id === String(id));
-export const bonusesOf = (id) => BONUSES.filter((one) => rotationOf(id)?.abilities.includes(one.id)).map((one) => bonusOf(one, 'Eng'));
+export const bonusesOf = (id) =>
+    BONUSES.filter((one) => rotationOf(id)?.abilities.includes(one.id)).map((one) => bonusOf(one, 'Eng'));
 /** Packs of other times, and copies beyond a card's limit, have no place in its decks. */
-export function isAllowed({ about }, { sets, reprints, limits = {} }, deck) {
+export function isAllowed({about}, {sets, reprints, limits = {}}, deck) {
   const copies = new Map();
   return deck.every((id) => {
-    const { set, base } = about.get(id) ?? {};
+    const {set, base} = about.get(id) ?? {};
     copies.set(base, (copies.get(base) ?? 0) + 1);
     return (sets.includes(set) || reprints.includes(base)) && copies.get(base) <= (limits[base] ?? COPIES);
   });
 }
 /** The same of every format, by its number on the wire. The latest set is part of some before it is out. */
 export function takenBy(server, format, rotationId) {
-  const { about, reprinted: reprints, sets: coming } = server.cards(), { isEarly, latest, sets } = releaseOf(server);
-  const all = [...new Set([...about.values()].map(({ set }) => set))].filter((set) => !isEarly || set !== latest);
-  const ofFormat = { 1: sets, 2: all, 3: coming, 4: coming };
-  return format === MY_ROTATION ? rotationOf(rotationId) : { sets: ofFormat[format] ?? all, reprints };
+  const {about, reprinted: reprints, sets: coming} = server.cards(), {isEarly, latest, sets} = releaseOf(server);
+  const all = [...new Set([...about.values()].map(({set}) => set))].filter((set) => !isEarly || set !== latest);
+  const ofFormat = {1: sets, 2: all, 3: coming, 4: coming};
+  return format === MY_ROTATION ? rotationOf(rotationId) : {sets: ofFormat[format] ?? all, reprints};
 }
 
 /** When the format is played: always, unless `admin` says otherwise. */
-export function periodOf({ clock, store }) {
-  const { begin = 0, end = clock.now() + 28 * 86400 } = store.get('shop', 'my_rotation') ?? {};
-  return { begin, end, isOpen: begin < clock.now() && clock.now() < end };
+export function periodOf({clock, store}) {
+  const {begin = 0, end = clock.now() + 28 * 86400} = store.get('shop', 'my_rotation') ?? {};
+  return {begin, end, isOpen: begin < clock.now() && clock.now() < end};
 }
 export const describeRotations = (server, language) => {
-  const { begin, end } = periodOf(server), time = { begin_time: server.clock.text(begin), end_time: server.clock.text(end) };
+  const {begin, end} = periodOf(server);
+  const time = {begin_time: server.clock.text(begin), end_time: server.clock.text(end)};
   const by = (what) => Object.fromEntries(ROTATIONS.map((one) => [one.id, one[what]]));
   return {
-    setting: Object.fromEntries(ROTATIONS.map(({ id, sets, abilities }) => [id, { rotation_id: id, card_set_ids: sets.join('|'), abilities: abilities.join('|') }])),
-    restricted_base_card_id_list: by('limits'), reprinted_base_card_ids: by('reprints'),
-    abilities: Object.fromEntries(BONUSES.map((one) => [one.id, bonusOf(one, language)])), schedules: { free_battle: time, gathering: time },
+    setting: Object.fromEntries(ROTATIONS.map(
+        ({id,
+          sets,
+          abilities}) => [id, {rotation_id: id, card_set_ids: sets.join('|'), abilities: abilities.join('|')}])),
+    restricted_base_card_id_list: by('limits'),
+    reprinted_base_card_ids: by('reprints'),
+    abilities: Object.fromEntries(BONUSES.map((one) => [one.id, bonusOf(one, language)])),
+    schedules: {free_battle: time, gathering: time},
   };
 };

@@ -1,6 +1,6 @@
 // How products of all shops are paid: `sales_type` says which of their prices.
-import { GOODS } from './goods.mjs';
-import { Refused } from './refused.mjs';
+import {GOODS} from './goods.mjs';
+import {Refused} from './refused.mjs';
 
 const WAYS = ['free', 'crystal', 'rupy', 'ticket'];
 
@@ -11,7 +11,7 @@ const WAYS = ['free', 'crystal', 'rupy', 'ticket'];
 export function pay(goods, player, prices, salesType) {
   const way = WAYS[Number(salesType)], isFree = prices.crystal === 0 && prices.rupy === 0;
   if (way === 'free' ? !isFree : isFree || !(prices[way] > 0)) throw new Refused();
-  if (way === 'crystal') goods.take(player, { type: GOODS.crystal, number: prices.crystal });
-  if (way === 'rupy') goods.take(player, { type: GOODS.rupy, number: prices.rupy });
-  if (way === 'ticket') goods.take(player, { type: GOODS.item, id: prices.ticketId, number: prices.ticket });
+  if (way === 'crystal') goods.take(player, {type: GOODS.crystal, number: prices.crystal});
+  if (way === 'rupy') goods.take(player, {type: GOODS.rupy, number: prices.rupy});
+  if (way === 'ticket') goods.take(player, {type: GOODS.item, id: prices.ticketId, number: prices.ticket});
 }

@@ -1,19 +1,29 @@
-// One battle between two devices, from the moment in which they are paired. The server deals, passes on what the referee
-// lets through, and has the last word on the result.
-import { randomInt } from 'node:crypto';
-import { bonusesOf } from '../base/rotations.mjs';
+// One battle between two devices, from the moment in which they are paired. The server deals, passes on what the
+// referee lets through, and has the last word on the result.
+import {randomInt} from 'node:crypto';
+
+import {bonusesOf} from '../base/rotations.mjs';
 
 export const RESULT = {
-  notFinish: 0, noContest: 1, invalid: 2, retireWin: 105, disconnectWin: 201, firstcardWin: 203, turnendWin: 205, turnstartWin: 207,
+  notFinish: 0,
+  noContest: 1,
+  invalid: 2,
+  retireWin: 105,
+  disconnectWin: 201,
+  firstcardWin: 203,
+  turnendWin: 205,
+  turnstartWin: 207,
 };
-const JUDGE = 1, VALIDATE = 2;                     // why the data of two devices end a battle
-const CODE = { timeOut: 30201 };
+const JUDGE = 1, VALIDATE = 2;  // why the data of two devices end a battle
+const CODE = {
+  timeOut: 30201
+};
 const HAND = 3;
 
 // Seconds. Devices know when the other one is late and say so; who says it too early isn't believed, and who doesn't
 // say it isn't waited for. How long a turn lasts is one number, TURN_TIME_LIMIT in src/battle/time_limits.h, which the
-// referee tells as a turn begins. The exchange of first cards comes before there is a referee: MULLIGAN_TIME_LIMIT there
-// needs a longer EXCHANGE here.
+// referee tells as a turn begins. The exchange of first cards comes before there is a referee: MULLIGAN_TIME_LIMIT
+// there needs a longer EXCHANGE here.
 const COME = 40, LOAD = 120, EXCHANGE = 90, BEGIN = 70, GRACE = 30, PATIENCE = 40, LOOK = 10;
 
 const shuffled = (list) => {
@@ -25,7 +35,7 @@ const shuffled = (list) => {
   return all;
 };
 const seed = () => randomInt(2 ** 31 - 1);
-const places = (numbers) => numbers.map((idx, pos) => ({ pos, idx }));
+const places = (numbers) => numbers.map((idx, pos) => ({pos, idx}));
 /** Key 4 to 6 of one device are 1 to 3 of the other. */
 const isAlike = (one, other, isOtherSide) => [1, 2, 3, 4, 5, 6].every((key) => {
   const there = isOtherSide ? ((key + 2) % 6) + 1 : key;
@@ -38,24 +48,41 @@ export class Battle {
   history;            // what both devices have said and heard, see history.mjs
   turns = [];         // what the referee had at the end of each: {battleCode, draws}
   #order = Promise.resolve();
-  #has = { InitBattle: new Set(), Loaded: new Set(), Swap: new Set() };
+  #has = {InitBattle: new Set(), Loaded: new Set(), Swap: new Set()};
   #codes = {};
   #asked = [];
 
-  /** players: two of {viewerId, classId, cards, info}, as battles.mjs describes them; onEnd(results): who keeps them. */
-  constructor({ id, line = id, kind, format, players, fieldId, isOneFirst = randomInt(2) === 0, clock, lines, referees, onEnd }) {
-    Object.assign(this, { id, fieldId, clock, referees, onEnd, seed: seed() });
+  /**
+   * players: two of {viewerId, classId, cards, info}, as battles.mjs describes them; onEnd(results): who keeps them.
+   */
+  constructor(
+      {id, line = id, kind, format, players, fieldId, isOneFirst = randomInt(2) === 0, clock, lines, referees, onEnd}) {
+    Object.assign(this, {id, fieldId, clock, referees, onEnd, seed: seed()});
     this.first = this.next = isOneFirst ? 0 : 1;  // next: whose turn it is, or will be
     this.sides = players.map((player) => {
       const numbers = shuffled(player.cards.map((_, i) => i + 1));
-      return { ...player, cards: shuffled(player.cards), hand: numbers.slice(0, HAND), stock: numbers.slice(HAND, 2 * HAND), seed: seed() };
+      return {
+        ...player,
+        cards: shuffled(player.cards),
+        hand: numbers.slice(0, HAND),
+        stock: numbers.slice(HAND, 2 * HAND),
+        seed: seed()
+      };
     });
     this.history = {
-      id, kind, format, fieldId, seed: this.seed, first: this.first, begun: clock.text(),
-      sides: this.sides.map(({ viewerId, classId, info, cards, seed: own }) => ({ viewerId, classId, info, cards, seed: own })), messages: [],
+      id,
+      kind,
+      format,
+      fieldId,
+      seed: this.seed,
+      first: this.first,
+      begun: clock.text(),
+      sides: this.sides.map(
+          ({viewerId, classId, info, cards, seed: own}) => ({viewerId, classId, info, cards, seed: own})),
+      messages: [],
     };
-    this.seats = players.map(({ viewerId }) => lines.seat(line, { viewerId }));
-    this.seats.forEach((seat, i) => Object.assign(seat, { battle: this, opponent: this.seats[1 - i], isInRoom: false }));
+    this.seats = players.map(({viewerId}) => lines.seat(line, {viewerId}));
+    this.seats.forEach((seat, i) => Object.assign(seat, {battle: this, opponent: this.seats[1 - i], isInRoom: false}));
     this.#wait(COME);
     clock.after(LOOK, () => this.#look());  // its keeper has to know it before it can end
   }
@@ -63,28 +90,35 @@ export class Battle {
   /** A message of one of them. One after the other: the next may depend on what the referee says. */
   take(seat, uri, said) {
     const by = this.seats.indexOf(seat);
-    this.keep(by, { uri, ...said }, true);
-    this.#order = this.#order.then(() => {
-      if (!this.results || uri === 'JudgeResult') return this[uri](by, said);
-      return uri === 'InitBattle' && seat.send({ uri, resultCode: CODE.timeOut });  // he comes too late
-    }).catch((error) => {
-      console.error(`${uri} in battle ${this.id} failed: ${error.stack}`);
-      this.end(RESULT.noContest);
-    }).catch((error) => console.error(`The end of battle ${this.id} could not be kept: ${error.stack}`));
+    this.keep(by, {uri, ...said}, true);
+    this.#order =
+        this.#order
+            .then(() => {
+              if (!this.results || uri === 'JudgeResult') return this[uri](by, said);
+              return uri === 'InitBattle' && seat.send({uri, resultCode: CODE.timeOut});  // he comes too late
+            })
+            .catch((error) => {
+              console.error(`${uri} in battle ${this.id} failed: ${error.stack}`);
+              this.end(RESULT.noContest);
+            })
+            .catch((error) => console.error(`The end of battle ${this.id} could not be kept: ${error.stack}`));
   }
   /** at: whose device; isOwn: he has said it. What it has recorded for the other device is used up. */
   keep(at, message, isOwn = false, more = {}) {
     if (this.results) return;
-    const { orderList, uList, battleCode, ...done } = message;
-    this.history.messages.push({ at, isOwn, time: Math.floor(this.clock.now() * 1000), message: isOwn ? done : message, ...more });
+    const {orderList, uList, battleCode, ...done} = message;
+    this.history.messages.push(
+        {at, isOwn, time: Math.floor(this.clock.now() * 1000), message: isOwn ? done : message, ...more});
   }
-  /** Those behind him see which cards he chooses, the others only that he does; all who look on may see whom he aims at,
-   * or which card he has lifted. */
+  /**
+   * Those behind him see which cards he chooses, the others only that he does; all who look on may see whom he aims
+   * at, or which card he has lifted.
+   */
   point(seat, uri, value) {
     const by = this.seats.indexOf(seat);
     for (const at of [0, 1]) {
       const seen = uri === 'SelectSkill' && at !== by ? value.slice(0, 1) : value;
-      this.keep(at, { uri, value: seen }, at === by, { isForOnlookers: true });
+      this.keep(at, {uri, value: seen}, at === by, {isForOnlookers: true});
     }
   }
   #send(to, message) {
@@ -96,71 +130,79 @@ export class Battle {
     return this.#has[name].size === 2;
   }
   /** For both, unless `whom` is told. win: how it ends when one of them is late. */
-  #wait(seconds, win, whom) {
-    Object.assign(this, { since: this.clock.now(), limit: seconds, win, awaited: whom });
-  }
-  get hasBegun() {
-    return this.#has.Loaded.size === 2;
-  }
-  get waited() {
-    return this.clock.now() - this.since;
-  }
+  #wait(seconds, win, whom) { Object.assign(this, {since: this.clock.now(), limit: seconds, win, awaited: whom}); }
+  get hasBegun() { return this.#has.Loaded.size === 2; }
+  get waited() { return this.clock.now() - this.since; }
 
   // ---- the way to the first turn
   InitBattle(by) {
     if (!this.#both('InitBattle', by)) return;
     this.#wait(LOAD);
     this.seats.forEach((seat, i) => {
-      const { cards } = this.sides[i];
+      const {cards} = this.sides[i];
       seat.send({
-        uri: 'Matched', bid: this.id, turnState: i === this.first ? 0 : 1, ...this.#infos(i),
-        selfDeck: cards.map((cardId, at) => ({ idx: at + 1, cardId })),
+        uri: 'Matched',
+        bid: this.id,
+        turnState: i === this.first ? 0 : 1,
+        ...this.#infos(i),
+        selfDeck: cards.map((cardId, at) => ({idx: at + 1, cardId})),
       });
     });
   }
   #infos(of) {
     const [self, other] = [this.sides[of], this.sides[1 - of]];
-    const common = { fieldId: this.fieldId, seed: this.seed };
+    const common = {fieldId: this.fieldId, seed: this.seed};
     return {
-      selfInfo: { ...self.info, viewerId: self.viewerId, oppoId: other.viewerId, deckCount: self.cards.length, ...common },
-      oppoInfo: { ...other.info, viewerId: other.viewerId, oppoId: self.viewerId, deckCount: other.cards.length },
+      selfInfo:
+          {...self.info, viewerId: self.viewerId, oppoId: other.viewerId, deckCount: self.cards.length, ...common},
+      oppoInfo: {...other.info, viewerId: other.viewerId, oppoId: self.viewerId, deckCount: other.cards.length},
     };
   }
   Loaded(by) {
     if (!this.#both('Loaded', by)) return;
     this.#wait(EXCHANGE, RESULT.firstcardWin);
     const battleStartDate = Math.floor(this.clock.now() * 1000);
-    this.seats.forEach((_, i) => this.#send(i, { uri: 'BattleStart', battleStartDate, ...this.#infos(i) }));
+    this.seats.forEach((_, i) => this.#send(i, {uri: 'BattleStart', battleStartDate, ...this.#infos(i)}));
   }
-  Deal(by) {
-    this.#send(by, { uri: 'Deal', self: places(this.sides[by].hand), oppo: places(this.sides[1 - by].hand) });
-  }
+  Deal(by) { this.#send(by, {uri: 'Deal', self: places(this.sides[by].hand), oppo: places(this.sides[1 - by].hand)}); }
   /** What goes back returns to the deck in the order in which it was dealt, on all devices. */
-  Swap(by, { idxList = [] }) {
+  Swap(by, {idxList = []}) {
     const side = this.sides[by];
     if (side.second) return;
     side.givenBack = side.hand.filter((number) => idxList.includes(number));
     side.taken = side.stock.slice(0, side.givenBack.length);
-    side.second = side.hand.map((number) => (side.givenBack.includes(number) ? side.taken[side.givenBack.indexOf(number)] : number));
-    this.#send(by, { uri: 'Swap', self: places(side.second) });
+    side.second = side.hand.map(
+        (number) => (side.givenBack.includes(number) ? side.taken[side.givenBack.indexOf(number)] : number));
+    this.#send(by, {uri: 'Swap', self: places(side.second)});
     if (!this.#both('Swap', by)) return;
     this.#wait(BEGIN, RESULT.turnstartWin, this.first);
     this.referee = this.referees.begin(this.id, {
-      first: this.first, seed: this.seed,
-      sides: this.sides.map(({ classId, info, cards, hand, givenBack, taken, seed: own }) => ({
-        class: classId, leader: info.charaId, secondClass: info.subclassId, bonuses: bonusesOf(info.rotationId),
-        deck: cards, dealt: hand, givenBack, taken, seed: own,
-      })),
+      first: this.first,
+      seed: this.seed,
+      sides: this.sides.map(({classId, info, cards, hand, givenBack, taken, seed: own}) => ({
+                              class: classId,
+                              leader: info.charaId,
+                              secondClass: info.subclassId,
+                              bonuses: bonusesOf(info.rotationId),
+                              deck: cards,
+                              dealt: hand,
+                              givenBack,
+                              taken,
+                              seed: own,
+                            })),
     });
     this.seats.forEach((_, i) => this.#send(i, {
-      uri: 'Ready', idxChangeSeed: this.sides[i].seed, self: places(this.sides[i].second), oppo: places(this.sides[1 - i].second),
+      uri: 'Ready',
+      idxChangeSeed: this.sides[i].seed,
+      self: places(this.sides[i].second),
+      oppo: places(this.sides[1 - i].second),
     }));
   }
 
   // ---- turns
   /** Asks the referee, and tells the other device what he answers. None: the battle is over. */
   async #pass(uri, by, said) {
-    const answer = this.referee ? await this.referee.ask({ by, message: { ...said, uri } }) : { refused: 'nobody plays yet' };
+    const answer = this.referee ? await this.referee.ask({by, message: {...said, uri}}) : {refused: 'nobody plays yet'};
     if (answer.refused) {
       console.error(`Battle ${this.id}, ${uri} of player ${by + 1}: ${answer.refused}`);
       return void this.end(RESULT.invalid, VALIDATE);
@@ -168,104 +210,109 @@ export class Battle {
     this.standing = answer.results;
     this.next = answer.next;
     // 0 from the first turn on, for whoever is on turn: else his device would not end its turns.
-    this.#send(1 - by, { uri, ...(uri === 'TurnStart' && { turnState: 0 }), ...answer.tell, time: Math.floor(this.clock.now() * 1000) });
+    this.#send(
+        1 - by,
+        {uri, ...(uri === 'TurnStart' && {turnState: 0}), ...answer.tell, time: Math.floor(this.clock.now() * 1000)});
     return answer;
   }
   async TurnStart(by, said) {
     const answer = await this.#pass('TurnStart', by, said);
     if (answer) this.#wait(answer.seconds + GRACE, RESULT.turnendWin, by);
   }
-  async PlayActions(by, said) {
-    await this.#pass('PlayActions', by, said);
-  }
-  async TurnEndActions(by, said) {
-    await this.#pass('TurnEndActions', by, said);
-  }
+  async PlayActions(by, said) { await this.#pass('PlayActions', by, said); }
+  async TurnEndActions(by, said) { await this.#pass('TurnEndActions', by, said); }
   async TurnEnd(by, said, uri = 'TurnEnd') {
     const answer = await this.#pass(uri, by, said);
     if (!answer) return;
-    this.#codes = { [by]: said.battleCode ?? {}, referee: answer.battleCode };
-    this.turns.push({ battleCode: answer.battleCode, draws: answer.draws });
+    this.#codes = {[by]: said.battleCode ?? {}, referee: answer.battleCode};
+    this.turns.push({battleCode: answer.battleCode, draws: answer.draws});
     this.#wait(BEGIN, RESULT.turnstartWin, 1 - by);
   }
-  TurnEndFinal(by, said) {
-    return this.TurnEnd(by, said, 'TurnEndFinal');
-  }
+  TurnEndFinal(by, said) { return this.TurnEnd(by, said, 'TurnEndFinal'); }
   /** The other device has seen the turn end: all three must have come to the same. Then the next turn may begin. */
-  Judge(by, { battleCode }) {
-    const { referee, [1 - by]: other } = this.#codes;
+  Judge(by, {battleCode}) {
+    const {referee, [1 - by]: other} = this.#codes;
     if (!other) return;
     this.#codes = {};
     if (!isAlike(other, battleCode, true) || !isAlike(referee, battleCode, by === 1)) {
-      console.error(`Battle ${this.id}: the devices differ. ${JSON.stringify({ referee, ended: other, waited: battleCode, by })}`);
+      console.error(
+          `Battle ${this.id}: the devices differ. ${JSON.stringify({referee, ended: other, waited: battleCode, by})}`);
       return this.end(RESULT.noContest, JUDGE);
     }
     if (this.standing[0]) return this.end(this.standing);
     this.#wait(BEGIN, RESULT.turnstartWin, this.next);
-    this.#send(this.next, { uri: 'Judge' });
+    this.#send(this.next, {uri: 'Judge'});
   }
   Echo() {}  // what the other device has made of it is nobody's business
   /** His program had ended, and now it gets all that it has missed. */
-  RecoveryStart(by) {
-    this.#send(1 - by, { uri: 'RecoveryStart' });
-  }
-  RecoveryEnd(by) {
-    this.#send(1 - by, { uri: 'RecoveryEnd' });
-  }
+  RecoveryStart(by) { this.#send(1 - by, {uri: 'RecoveryStart'}); }
+  RecoveryEnd(by) { this.#send(1 - by, {uri: 'RecoveryEnd'}); }
 
   // ---- the end
   Retire(by) {
     if (this.standing[0]) return this.end(this.standing);  // it was decided before
-    this.#send(1 - by, { uri: 'Retire', isWin: 1 });
+    this.#send(1 - by, {uri: 'Retire', isWin: 1});
     this.#wins(1 - by, RESULT.retireWin);
   }
   /** He has begun another one, or believes it to be over. */
   Leave(by) {
     this.#has.InitBattle.delete(by);
-    if (this.standing[0]) this.end(this.standing);
-    else if (this.#has.Loaded.size < 2) this.#callOff();
-    else this.#wins(1 - by, RESULT.disconnectWin);
+    if (this.standing[0])
+      this.end(this.standing);
+    else if (this.#has.Loaded.size < 2)
+      this.#callOff();
+    else
+      this.#wins(1 - by, RESULT.disconnectWin);
   }
   #wins(who, win) {  // each victory stands before its defeat
     this.end(who === 0 ? [win, win + 1] : [win + 1, win]);
   }
   /** A device believes to know how it ends, by the numbers of JUDGE_RESULT_STATUS. */
-  JudgeResult(by, { log }) {
+  JudgeResult(by, {log}) {
     const status = log === 200 ? this.#asked[by] : log;  // once more
     this.#asked[by] = status;
     const isOver = Boolean(this.results);
     if (!isOver) this.#judge(by, status);
     const isClaim = status !== 302 && status !== 700;  // those two only wonder
-    if (isOver || (!this.results && isClaim)) this.seats[by].say({ uri: 'JudgeResult', result: this.results?.[by] ?? RESULT.notFinish });
+    if (isOver || (!this.results && isClaim))
+      this.seats[by].say({uri: 'JudgeResult', result: this.results?.[by] ?? RESULT.notFinish});
   }
   #judge(by, status) {
     if (this.standing[0]) return this.end(this.standing);
     const other = 1 - by, isOtherLate = this.awaited !== by && this.waited > this.limit;
-    const hasLost = { 301: RESULT.disconnectWin, 401: RESULT.turnstartWin, 501: RESULT.turnendWin }[status];
+    const hasLost = {301: RESULT.disconnectWin, 401: RESULT.turnstartWin, 501: RESULT.turnendWin}[status];
     if (hasLost) return this.#wins(other, hasLost);
     switch (status) {
-      case 300: return this.seats[other].status === 'OFFLINE' && this.#wins(by, RESULT.disconnectWin);
-      case 302: return this.seats[by].isLost && this.#wins(other, RESULT.disconnectWin);
-      case 400: return isOtherLate && this.referee && this.#wins(by, RESULT.turnstartWin);
-      case 500: return isOtherLate && this.referee && this.#wins(by, RESULT.turnendWin);
-      case 600: return isOtherLate && !this.#has.Swap.has(other) && this.#wins(by, RESULT.firstcardWin);
-      case 601: case 1200: return !this.#has.Swap.has(by) && this.#wins(other, RESULT.firstcardWin);
-      default: return undefined;
+      case 300:
+        return this.seats[other].status === 'OFFLINE' && this.#wins(by, RESULT.disconnectWin);
+      case 302:
+        return this.seats[by].isLost && this.#wins(other, RESULT.disconnectWin);
+      case 400:
+        return isOtherLate && this.referee && this.#wins(by, RESULT.turnstartWin);
+      case 500:
+        return isOtherLate && this.referee && this.#wins(by, RESULT.turnendWin);
+      case 600:
+        return isOtherLate && !this.#has.Swap.has(other) && this.#wins(by, RESULT.firstcardWin);
+      case 601:
+      case 1200:
+        return !this.#has.Swap.has(by) && this.#wins(other, RESULT.firstcardWin);
+      default:
+        return undefined;
     }
   }
   /** Once. results: of both, or what both get; endType: their data are the reason. */
   end(results, endType) {
     if (this.results) return;
     const both = [results].flat().length === 2 ? results : [results, results];
-    both.forEach((result, i) => this.keep(i, { uri: 'JudgeResult', result }));
+    both.forEach((result, i) => this.keep(i, {uri: 'JudgeResult', result}));
     this.results = both;
     try {
       this.onEnd(this.results);
     } finally {  // both hear of it, even if it can't be kept
       this.referee?.end();
       this.seats.forEach((seat, i) => {
-        if (endType) seat.send({ uri: 'End', endType });
-        seat.send({ uri: 'JudgeResult', result: this.results[i] });
+        if (endType) seat.send({uri: 'End', endType});
+        seat.send({uri: 'JudgeResult', result: this.results[i]});
       });
     }
   }
@@ -275,7 +322,8 @@ export class Battle {
     if (this.results) return;
     this.clock.after(LOOK, () => this.#look());
     // However fast the clock goes, a device needs its time.
-    const isLate = this.waited > this.limit + PATIENCE * this.clock.speed, gone = [0, 1].filter((i) => this.seats[i].status === 'OFFLINE');
+    const isLate = this.waited > this.limit + PATIENCE * this.clock.speed,
+          gone = [0, 1].filter((i) => this.seats[i].status === 'OFFLINE');
     if (this.#has.Loaded.size < 2) {
       if (isLate || gone.length) this.#callOff();
     } else if (this.standing[0] && isLate) {
@@ -284,14 +332,16 @@ export class Battle {
       this.#wins(1 - gone[0], RESULT.disconnectWin);
     } else if (gone.length || isLate) {
       const late = this.awaited ?? (this.#has.Swap.size === 1 ? 1 - [...this.#has.Swap][0] : undefined);
-      if (gone.length || late === undefined) this.end(RESULT.noContest);
-      else this.#wins(1 - late, this.win);
+      if (gone.length || late === undefined)
+        this.end(RESULT.noContest);
+      else
+        this.#wins(1 - late, this.win);
     }
   }
   /** It hasn't begun: whoever is here looks for somebody else. */
   #callOff() {
     this.results = [RESULT.noContest, RESULT.noContest];
     this.onEnd(this.results);
-    for (const by of this.#has.InitBattle) this.seats[by].send({ uri: 'InitBattle', resultCode: CODE.timeOut });
+    for (const by of this.#has.InitBattle) this.seats[by].send({uri: 'InitBattle', resultCode: CODE.timeOut});
   }
 }

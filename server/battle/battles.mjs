@@ -1,34 +1,58 @@
-// All battles between devices: who looks for somebody, who plays whom, and how it ended. Whatever kind of battle it is, its
-// subject takes `matching` and `finish` as its requests.
-import { randomInt, randomUUID } from 'node:crypto';
-import { deckOf } from '../api/decks.mjs';
-import { saltedMd5 } from '../base/cipher.mjs';
-import { MY_ROTATION } from '../base/rotations.mjs';
-import { Battle, RESULT } from './battle.mjs';
-import { seenBy, sidesOf } from './history.mjs';
-import { Onlookers } from './onlookers.mjs';
-import { Referees } from './referees.mjs';
+// All battles between devices: who looks for somebody, who plays whom, and how it ended. Whatever kind of battle it is,
+// its subject takes `matching` and `finish` as its requests.
+import {randomInt, randomUUID} from 'node:crypto';
 
-const MATCHING = { illegal: 3001, waiting: 3003, found: 3004, foundAsOwner: 3007, computer: 3011 };
-const SEARCH = 60, RETRY = 2, GONE = 10;       // seconds: a search, between two requests, until nobody asks any more
-const QUESTIONS = 3;                           // whoever has asked so often meets the computer
-const ALIKE = 12, DRAFTED = 100;               // of whom it may bear the name; its decks of 30 cards have numbers of their own
-const KEPT = 120;                              // seconds for which a device may still ask how it ended
+import {deckOf} from '../api/decks.mjs';
+import {saltedMd5} from '../base/cipher.mjs';
+import {MY_ROTATION} from '../base/rotations.mjs';
+
+import {Battle, RESULT} from './battle.mjs';
+import {seenBy, sidesOf} from './history.mjs';
+import {Onlookers} from './onlookers.mjs';
+import {Referees} from './referees.mjs';
+
+const MATCHING = {
+  illegal: 3001,
+  waiting: 3003,
+  found: 3004,
+  foundAsOwner: 3007,
+  computer: 3011
+};
+const SEARCH = 60, RETRY = 2, GONE = 10;  // seconds: a search, between two requests, until nobody asks any more
+const QUESTIONS = 3;                      // whoever has asked so often meets the computer
+const ALIKE = 12, DRAFTED = 100;  // of whom it may bear the name; its decks of 30 cards have numbers of their own
+const KEPT = 120;                 // seconds for which a device may still ask how it ended
 const ALREADY = 3502, UNMATCHED = 30211;
 const CARD_MASTER = 1;
-const HANDS = { 2: 'SelectSkill', 3: 'SelectObject', 4: 'TurnEndReady', 5: 'SlideObject' };  // what the hand channel tells those who look on
-const TOLD = { lost: 0, won: 1, noContest: 2 };
-const EXPERIENCE = { [TOLD.lost]: 50, [TOLD.won]: 150, [TOLD.noContest]: 0 };
+const HANDS = {
+  2: 'SelectSkill',
+  3: 'SelectObject',
+  4: 'TurnEndReady',
+  5: 'SlideObject'
+};  // what the hand channel tells those who look on
+const TOLD = {
+  lost: 0,
+  won: 1,
+  noContest: 2
+};
+const EXPERIENCE = {
+  [TOLD.lost]: 50,
+  [TOLD.won]: 150,
+  [TOLD.noContest]: 0
+};
 const FORMATS_WITH_RANKS = [1, 2, 4, 5];
 
-const toldOf = (result) => (result <= RESULT.invalid ? TOLD.noContest : result % 2 && result !== 999 ? TOLD.won : TOLD.lost);
+const toldOf = (result) =>
+    (result <= RESULT.invalid         ? TOLD.noContest :
+         result % 2 && result !== 999 ? TOLD.won :
+                                        TOLD.lost);
 
 export class Battles {
   #live = new Map();
   #searching = new Map();  // viewer id: {pool, deck, hiddenStages, seen, questions, battle}
   questions = QUESTIONS;
-  #rules = {};             // of kinds whose battles differ: what a player's last one was
-  results = [];            // of the next battles against the computer, whatever their devices say: 1 for a victory
+  #rules = {};   // of kinds whose battles differ: what a player's last one was
+  results = [];  // of the next battles against the computer, whatever their devices say: 1 for a victory
 
   constructor(server, content) {
     this.server = server;
@@ -38,67 +62,114 @@ export class Battles {
 
   // ---- the way into a battle
   /** What both devices are told of a player. */
-  #describe(player, { deck, format }) {
-    const { account, classes, ranks } = player, chosen = classes.leaders[deck.class_id];
-    const { rank, is_master_rank: isMaster, battle_point: points, master_point: masterPoints } = ranks.formats[FORMATS_WITH_RANKS.includes(format) ? format : 1];
+  #describe(player, {deck, format}) {
+    const {account, classes, ranks} = player, chosen = classes.leaders[deck.class_id];
+    const {rank, is_master_rank: isMaster, battle_point: points, master_point: masterPoints} =
+        ranks.formats[FORMATS_WITH_RANKS.includes(format) ? format : 1];
     return {
-      viewerId: player.viewer_id, classId: deck.class_id, cards: deck.cards,
+      viewerId: player.viewer_id,
+      classId: deck.class_id,
+      cards: deck.cards,
       info: {
-        userName: account.name, country_code: account.country_code, emblemId: account.emblem_id, degreeId: account.degree_id, isOfficial: false,
-        classId: deck.class_id, charaId: deck.leader_skin_id || chosen?.skin || deck.class_id, sleeveId: deck.sleeve_id,
-        ...(deck.sub_class_id && { subclassId: deck.sub_class_id }), ...(format === MY_ROTATION && deck.rotation_id && { rotationId: deck.rotation_id }),
-        rank, isMasterRank: isMaster, battlePoint: points, masterPoint: masterPoints,
+        userName: account.name,
+        country_code: account.country_code,
+        emblemId: account.emblem_id,
+        degreeId: account.degree_id,
+        isOfficial: false,
+        classId: deck.class_id,
+        charaId: deck.leader_skin_id || chosen?.skin || deck.class_id,
+        sleeveId: deck.sleeve_id,
+        ...(deck.sub_class_id && {subclassId: deck.sub_class_id}),
+        ...(format === MY_ROTATION && deck.rotation_id && {rotationId: deck.rotation_id}),
+        rank,
+        isMasterRank: isMaster,
+        battlePoint: points,
+        masterPoint: masterPoints,
       },
     };
   }
-  /** seats: [{player, deck}, …] of two players. Answers the battle's id. line: where their devices are already; else they open one to the
-   * battle. onResults([how it ended for each]): once, by the numbers of TOLD. */
-  pair(seats, { kind, format, hiddenStages = [], line, onResults = () => {}, ...more }) {
-    const { clock, lines, store } = this.server;
-    const players = seats.map(({ player, deck }) => this.#describe(player, { deck, format }));
-    const id = String(store.add('battle', { players: players.map(({ viewerId }) => viewerId), day: clock.today() }));
-    for (const { player, deck } of seats) Object.assign(player.battle, { id, kind, format, class_id: deck.class_id, answer: undefined });
+  /**
+   * seats: [{player, deck}, …] of two players. Answers the battle's id. line: where their devices are already; else
+   * they open one to the battle. onResults([how it ended for each]): once, by the numbers of TOLD.
+   */
+  pair(seats, {kind, format, hiddenStages = [], line, onResults = () => {}, ...more}) {
+    const {clock, lines, store} = this.server;
+    const players = seats.map(({player, deck}) => this.#describe(player, {deck, format}));
+    const id = String(store.add('battle', {players: players.map(({viewerId}) => viewerId), day: clock.today()}));
+    for (const {player, deck} of seats)
+      Object.assign(player.battle, {id, kind, format, class_id: deck.class_id, answer: undefined});
     this.#live.set(id, new Battle({
-      id, line: line ?? id, kind, format, players, fieldId: this.#stage(hiddenStages), clock, lines, referees: this.referees, ...more,
-      onEnd: (results) => {
-        this.#ended(id, results);
-        onResults(results.map(toldOf));
-      },
-    }));
+                     id,
+                     line: line ?? id,
+                     kind,
+                     format,
+                     players,
+                     fieldId: this.#stage(hiddenStages),
+                     clock,
+                     lines,
+                     referees: this.referees,
+                     ...more,
+                     onEnd: (results) => {
+                       this.#ended(id, results);
+                       onResults(results.map(toldOf));
+                     },
+                   }));
     this.live(id).rule = this.#rules[kind]?.(seats[0].player);
     return id;
   }
   #stage(hidden) {
-    const { stages } = this.server.cards(), wanted = stages.filter((stage) => !hidden.includes(Number(stage)));
+    const {stages} = this.server.cards(), wanted = stages.filter((stage) => !hidden.includes(Number(stage)));
     return Number((wanted.length ? wanted : stages)[randomInt((wanted.length ? wanted : stages).length)]);
   }
-  /** Nobody has come. The computer plays on his device, under the name of somebody of his rank; his device tells the result. */
-  againstComputer(player, deck, { kind, format, hiddenStages }) {
-    const { clock, players, store } = this.server, id = String(store.add('battle', { players: [player.viewer_id], isOnDevice: true, day: clock.today() }));
-    const own = this.#describe(player, { deck, format }), distance = ({ ranks }) => Math.abs(ranks.formats[1].rank - own.info.rank);
-    const other = players.people().sort((a, b) => distance(a) - distance(b))[randomInt(ALIKE)], [theirs] = other.decks[1];
-    const common = { seed: randomInt(2 ** 31 - 1), fieldId: this.#stage(hiddenStages) }, deckCount = deck.cards.length;
+  /**
+   * Nobody has come. The computer plays on his device, under the name of somebody of his rank; his device tells the
+   * result.
+   */
+  againstComputer(player, deck, {kind, format, hiddenStages}) {
+    const {clock, players, store} = this.server;
+    const id = String(store.add('battle', {players: [player.viewer_id], isOnDevice: true, day: clock.today()}));
+    const own = this.#describe(player, {deck, format}),
+          distance = ({ranks}) => Math.abs(ranks.formats[1].rank - own.info.rank);
+    const other = players.people().sort((a, b) => distance(a) - distance(b))[randomInt(ALIKE)],
+          [theirs] = other.decks[1];
+    const common = {seed: randomInt(2 ** 31 - 1), fieldId: this.#stage(hiddenStages)}, deckCount = deck.cards.length;
     Object.assign(player.battle, {
-      id, kind, format, class_id: deck.class_id, answer: undefined,
+      id,
+      kind,
+      format,
+      class_id: deck.class_id,
+      answer: undefined,
       start: {
-        turnState: randomInt(2), ai_id: theirs.class_id + (deckCount < theirs.cards.length ? DRAFTED : 0),
-        self_info: { ...own.info, ...common, deckCount, oppoId: other.viewer_id },
-        oppo_info: { ...this.#describe(other, { deck: theirs, format }).info, ...(own.info.rotationId && { rotationId: own.info.rotationId }), ...common, deckCount, oppoId: player.viewer_id },
+        turnState: randomInt(2),
+        ai_id: theirs.class_id + (deckCount < theirs.cards.length ? DRAFTED : 0),
+        self_info: {...own.info, ...common, deckCount, oppoId: other.viewer_id},
+        oppo_info: {
+          ...this.#describe(other, {deck: theirs, format}).info,
+          ...(own.info.rotationId && {rotationId: own.info.rotationId}),
+          ...common,
+          deckCount,
+          oppoId: player.viewer_id
+        },
       },
     });
     return id;
   }
   #ended(id, results) {
-    const { clock, store } = this.server;
+    const {clock, store} = this.server;
     store.change(() => {
-      const kept = store.get('battle', id), { history, hasBegun, rule } = this.#live.get(id);
+      const kept = store.get('battle', id), {history, hasBegun, rule} = this.#live.get(id);
       if (kept) kept.results ??= results;
       if (!hasBegun) return;
       store.put('history', id, history);
-      const { kind, format, begun, sides } = history;
+      const {kind, format, begun, sides} = history;
       store.put('replay', id, {
-        kind, format, rule, begun, day: clock.today(), outcomes: results.map(toldOf),
-        sides: sides.map(({ viewerId, info }) => ({ viewerId, info })),
+        kind,
+        format,
+        rule,
+        begun,
+        day: clock.today(),
+        outcomes: results.map(toldOf),
+        sides: sides.map(({viewerId, info}) => ({viewerId, info})),
       });
     });
     clock.after(KEPT, () => {
@@ -112,7 +183,8 @@ export class Battles {
   }
   /** He goes elsewhere: whoever he still plays with has won. */
   leave(player) {
-    const live = this.#live.get(player.battle.id), seat = live?.seats.find(({ viewerId }) => viewerId === player.viewer_id);
+    const live = this.#live.get(player.battle.id),
+          seat = live?.seats.find(({viewerId}) => viewerId === player.viewer_id);
     if (seat) live.take(seat, 'Leave', {});
   }
 
@@ -122,17 +194,35 @@ export class Battles {
     return Boolean(live && !live.results && live.seats[0].battleId === line);
   }
 
-  /** The request by which players look for each other. deckOf(player, number): the deck he plays with, if not one of his list; patience: what
-   * who is alone hears at first; atStake(player, client): what else he hears when somebody has been found;
-   * ruleOf(player): {battle_type, deck_format} of a battle that goes on after a break, where they differ from time to time. */
-  matching({ kind, format, deckOf = this.#listed(format), patience = MATCHING.waiting, atStake = () => ({}), ruleOf = () => ({}) }) {
+  /**
+   * The request by which players look for each other. deckOf(player, number): the deck he plays with, if not one of
+   * his list; patience: what who is alone hears at first; atStake(player, client): what else he hears when somebody has
+   * been found; ruleOf(player): {battle_type, deck_format} of a battle that goes on after a break, where they differ
+   * from time to time.
+   */
+  matching({
+    kind,
+    format,
+    deckOf = this.#listed(format),
+    patience = MATCHING.waiting,
+    atStake = () => ({}),
+    ruleOf = () => ({})
+  }) {
     this.#rules[kind] = ruleOf;
     const pool = `${kind} ${format}`;
-    return (player, { deck_no: number, need_init: isNew, excluded_field_id_list: hidden }, client) => {
-      const { clock, players } = this.server;
+    return (player, {deck_no: number, need_init: isNew, excluded_field_id_list: hidden}, client) => {
+      const {clock, players} = this.server;
       const answer = (state, id) => ({
-        matching_state: state, timeout_period: SEARCH, retry_period: RETRY,
-        ...(id && { battle_id: id, node_server_url: client.host, card_master_id: CARD_MASTER, mission_parameter: this.server.rows('counted'), ...atStake(player, client) }),
+        matching_state: state,
+        timeout_period: SEARCH,
+        retry_period: RETRY,
+        ...(id && {
+          battle_id: id,
+          node_server_url: client.host,
+          card_master_id: CARD_MASTER,
+          mission_parameter: this.server.rows('counted'),
+          ...atStake(player, client)
+        }),
       });
       const own = this.#searching.get(player.viewer_id);
       if (own?.battle && !isNew) {
@@ -143,17 +233,21 @@ export class Battles {
       if (!deck) return answer(MATCHING.illegal);
       if (isNew) this.leave(player);
       const now = clock.now(), hiddenStages = [hidden ?? []].flat().map(Number);
-      for (const [id, { seen }] of this.#searching) if (now - seen > GONE) this.#searching.delete(id);
-      const [otherId, other] = [...this.#searching].find(([id, one]) => id !== player.viewer_id && one.pool === pool && !one.battle) ?? [];
+      for (const [id, {seen}] of this.#searching)
+        if (now - seen > GONE) this.#searching.delete(id);
+      const [otherId, other] =
+          [...this.#searching].find(([id, one]) => id !== player.viewer_id && one.pool === pool && !one.battle) ?? [];
       const questions = 1 + (isNew || own?.pool !== pool ? 0 : own.questions);
       if (!other && questions < this.questions) {
-        this.#searching.set(player.viewer_id, { pool, deck, hiddenStages, seen: now, questions });
+        this.#searching.set(player.viewer_id, {pool, deck, hiddenStages, seen: now, questions});
         return answer(questions === 1 ? patience : MATCHING.waiting);
       }
       this.#searching.delete(player.viewer_id);
-      if (!other) return answer(MATCHING.computer, this.againstComputer(player, deck, { kind, format, hiddenStages }));
-      other.battle = this.pair([{ player: players.get(otherId), deck: other.deck }, { player, deck }], {
-        kind, format, hiddenStages: [...hiddenStages, ...other.hiddenStages],
+      if (!other) return answer(MATCHING.computer, this.againstComputer(player, deck, {kind, format, hiddenStages}));
+      other.battle = this.pair([{player: players.get(otherId), deck: other.deck}, {player, deck}], {
+        kind,
+        format,
+        hiddenStages: [...hiddenStages, ...other.hiddenStages],
       });
       return answer(MATCHING.found, other.battle);
     };
@@ -163,33 +257,41 @@ export class Battles {
 
   // ---- the end
   /** For a kind whose players don't look for each other: ruleOf is that of `matching`. */
-  setRule(kind, ruleOf) {
-    this.#rules[kind] = ruleOf;
-  }
+  setRule(kind, ruleOf) { this.#rules[kind] = ruleOf; }
   /** The request by which a device reports its last battle. It counts once; what it says of the result doesn't. */
-  finish({ kind }) {
-    return (player, { total_turn: turns, battle_result: isWon, is_retire: isRetired }) => {
-      const { kind: played, answer } = player.battle;
+  finish({kind}) {
+    return (player, {total_turn: turns, battle_result: isWon, is_retire: isRetired}) => {
+      const {kind: played, answer} = player.battle;
       if (played !== kind) return {};
-      return answer ? { code: ALREADY, data: answer } : this.#finish(player, Number(turns), Number(isWon) && !Number(isRetired));
+      return answer ? {code: ALREADY, data: answer} :
+                      this.#finish(player, Number(turns), Number(isWon) && !Number(isRetired));
     };
   }
   #finish(player, turns, hasWonOnDevice) {
-    const { battleEnds, store } = this.server, { id, kind, format, class_id: classId } = player.battle;
+    const {battleEnds, store} = this.server, {id, kind, format, class_id: classId} = player.battle;
     const kept = store.get('battle', id), live = this.#live.get(id);
     // Whoever reports a battle that still runs has left it.
-    if (live && !live.results) live.Leave(live.sides.findIndex(({ viewerId }) => viewerId === player.viewer_id));
+    if (live && !live.results) live.Leave(live.sides.findIndex(({viewerId}) => viewerId === player.viewer_id));
     if (kept && live) kept.results ??= live.results;
-    if (kept?.isOnDevice) kept.results = [(this.results.shift() ?? hasWonOnDevice) ? RESULT.retireWin : RESULT.retireWin + 1];
+    if (kept?.isOnDevice)
+      kept.results = [(this.results.shift() ?? hasWonOnDevice) ? RESULT.retireWin : RESULT.retireWin + 1];
     const told = toldOf(kept?.results?.[kept.players.indexOf(player.viewer_id)] ?? RESULT.noContest);
     player.battle.answer = {
       battle_result: told,
-      ...battleEnds(player, { kind, format, classId, isWon: told === TOLD.won, isNoContest: told === TOLD.noContest, turns, experience: EXPERIENCE[told] }),
+      ...battleEnds(player, {
+        kind,
+        format,
+        classId,
+        isWon: told === TOLD.won,
+        isNoContest: told === TOLD.noContest,
+        turns,
+        experience: EXPERIENCE[told]
+      }),
     };
     return player.battle.answer;
   }
   /** His program has ended in a battle, and nobody has asked for the result. */
-  isLeft({ battle: { id, answer } }) {
+  isLeft({battle: {id, answer}}) {
     const kept = id && !answer ? this.server.store.get('battle', id) : undefined;
     return Boolean(kept && (kept.isBegun || this.#live.get(id)?.hasBegun));
   }
@@ -202,49 +304,55 @@ export class Battles {
   // ---- going on after the program was ended
   /** Who comes back to a battle that still runs, or to one against the computer, which waits for him. */
   isResumable(player) {
-    const { id } = player.battle, live = this.#live.get(id);
+    const {id} = player.battle, live = this.#live.get(id);
     return this.isLeft(player) && (live ? !live.results : this.server.store.get('battle', id).results === undefined);
   }
   /** All that his device needs for it. None: it is over. */
   recovery(player, client) {
     if (!this.isResumable(player)) return undefined;
-    const { id, kind, format, start } = player.battle, { viewer_id: viewerId } = player, live = this.#live.get(id);
+    const {id, kind, format, start} = player.battle, {viewer_id: viewerId} = player, live = this.#live.get(id);
     const at = live?.history.sides.findIndex((side) => side.viewerId === viewerId);
-    const { received, sent } = live ? live.seats[at] : this.server.lines.seat(id, { viewerId });
-    const own = { ...start?.self_info, viewerId }, other = { ...start?.oppo_info, viewerId: own.oppoId };
+    const {received, sent} = live ? live.seats[at] : this.server.lines.seat(id, {viewerId});
+    const own = {...start?.self_info, viewerId}, other = {...start?.oppo_info, viewerId: own.oppoId};
     return {
-      ...(live ? seenBy(live.history, at) : sidesOf({ id, kind, format, own, other })),
+      ...(live ? seenBy(live.history, at) : sidesOf({id, kind, format, own, other})),
       ...this.#rules[kind]?.(player),
-      turn_state: live ? Number(live.first !== at) : start.turnState, node_server_url: client.host, pubSeq1: received, playSeq1: sent.length,
+      turn_state: live ? Number(live.first !== at) : start.turnState,
+      node_server_url: client.host,
+      pubSeq1: received,
+      playSeq1: sent.length,
       mission_parameter: this.server.rows('counted'),
     };
   }
   /** What both have said and heard in a battle that runs, or is over since yesterday at most: history.mjs reads it. */
-  history(id) {
-    return this.#live.get(String(id))?.history ?? this.server.store.get('history', id);
-  }
+  history(id) { return this.#live.get(String(id))?.history ?? this.server.store.get('history', id); }
 
   // ---- messages
   messages() {
     const take = (uri) => [uri, (seat, said) => {
-      if (seat.battle) seat.battle.take(seat, uri, said);
-      else this.#isOver(seat, uri);
+      if (seat.battle)
+        seat.battle.take(seat, uri, said);
+      else
+        this.#isOver(seat, uri);
     }];
     return {
       InitRoomBattle: take('InitBattle')[1],
-      ...Object.fromEntries(['InitBattle', 'Loaded', 'Deal', 'Swap', 'TurnStart', 'PlayActions', 'TurnEndActions', 'TurnEnd', 'TurnEndFinal', 'Judge',
-        'JudgeResult', 'Retire', 'Echo', 'RecoveryStart', 'RecoveryEnd'].map(take)),
+      ...Object.fromEntries([
+        'InitBattle', 'Loaded', 'Deal', 'Swap', 'TurnStart', 'PlayActions', 'TurnEndActions', 'TurnEnd', 'TurnEndFinal',
+        'Judge', 'JudgeResult', 'Retire', 'Echo', 'RecoveryStart', 'RecoveryEnd'
+      ].map(take)),
       Connected: (seat) => {
         if (!seat.battle) this.#isOver(seat, 'Connected');
       },
       // What a leader says. Some devices send "-1" once they are back.
-      ChatStamp: (seat, { stamp }) => {
+      ChatStamp: (seat, {stamp}) => {
         if (!/^-?\d{1,4}$/.test(stamp)) return;
-        const message = { uri: 'ChatStamp', chatStamp: { stamp: Number(stamp) } };
+        const message = {uri: 'ChatStamp', chatStamp: {stamp: Number(stamp)}};
         seat.opponent?.say(message);
         if (!seat.battle || seat.battle.results) this.onlookers.rooms?.say(seat, message);
         seat.battle?.keep(seat.battle.seats.indexOf(seat.opponent), message);
-        seat.battle?.keep(seat.battle.seats.indexOf(seat), message, true);  // who comes back has no more left than before
+        seat.battle?.keep(
+            seat.battle.seats.indexOf(seat), message, true);  // who comes back has no more left than before
       },
       // What a player points at is for those who watch, not for his opponent.
       hand: (seat, [kind, ...value]) => {
@@ -255,42 +363,47 @@ export class Battles {
   }
   /** This server doesn't know the battle any more, or never has. */
   #isOver(seat, uri) {
-    const { battle, rooms } = seat.player, isRoom = rooms.id === seat.battleId;
+    const {battle, rooms} = seat.player, isRoom = rooms.id === seat.battleId;
     if (isRoom && battle.answer) return;
-    const kept = this.server.store.get('battle', isRoom ? battle.id : seat.battleId), at = kept?.players.indexOf(seat.viewerId) ?? -1;
+    const kept = this.server.store.get('battle', isRoom ? battle.id : seat.battleId),
+          at = kept?.players.indexOf(seat.viewerId) ?? -1;
     if (at >= 0 && kept.isOnDevice) {
       kept.isBegun ||= uri === 'InitBattle';
       return;
     }
-    if (at < 0) return void (uri === 'InitBattle' && seat.say({ uri, resultCode: UNMATCHED }));
+    if (at < 0) return void (uri === 'InitBattle' && seat.say({uri, resultCode: UNMATCHED}));
     kept.results ??= [RESULT.noContest, RESULT.noContest];
-    seat.say({ uri: 'JudgeResult', result: kept.results[at] });
+    seat.say({uri: 'JudgeResult', result: kept.results[at]});
   }
 
   // ---- for programs without a screen, and for tests
-  /** {players: [{viewer_id, class_id}, …]}: two devices play without looking for each other. New ones are told who they are. deck: the
-   * place of a deck among those of the sample and, behind them, those for trials. */
-  pairDevices({ players: asked, ...more }) {
-    const { cards, lines, players } = this.server;
-    const seats = asked.map(({ viewer_id: known, class_id: classId, deck: place }) => {
+  /**
+   * {players: [{viewer_id, class_id}, …]}: two devices play without looking for each other. New ones are told who they
+   * are. deck: the place of a deck among those of the sample and, behind them, those for trials.
+   */
+  pairDevices({players: asked, ...more}) {
+    const {cards, lines, players} = this.server;
+    const seats = asked.map(({viewer_id: known, class_id: classId, deck: place}) => {
       const device = known ? undefined : players.signUp(randomUUID());
       if (device) players.newSession(device, players.get(device.viewer_id));
       const player = players.get(known ?? device.viewer_id), all = [...cards().decks, ...cards().more_decks];
       const sample = all[place] ?? all.find((deck) => deck.class_id === classId) ?? all[0];
-      return { player, device, deck: { sleeve_id: 3000011, leader_skin_id: 0, class_id: sample.class_id, cards: sample.cards } };
+      return {
+        player,
+        device,
+        deck: {sleeve_id: 3000011, leader_skin_id: 0, class_id: sample.class_id, cards: sample.cards}
+      };
     });
-    const id = this.pair(seats, { kind: 'free', format: 1, ...more });
+    const id = this.pair(seats, {kind: 'free', format: 1, ...more});
     return {
       battle_id: id,
-      players: seats.map(({ player, device }) => ({
-        viewer_id: player.viewer_id, ...(device && { udid: device.udid, session_id: saltedMd5(device.sid, lines.settings.md5_salt) }),
-      })),
+      players:
+          seats.map(({player, device}) => ({
+                      viewer_id: player.viewer_id,
+                      ...(device && {udid: device.udid, session_id: saltedMd5(device.sid, lines.settings.md5_salt)}),
+                    })),
     };
   }
-  live(id) {
-    return this.#live.get(String(id));
-  }
-  told() {
-    return [...this.#live.values()].map(({ id, results, turns }) => ({ battle_id: id, results, turns }));
-  }
+  live(id) { return this.#live.get(String(id)); }
+  told() { return [...this.#live.values()].map(({id, results, turns}) => ({battle_id: id, results, turns})); }
 }

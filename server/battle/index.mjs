@@ -1,31 +1,38 @@
 // Battles between devices, or against the computer on one: their messages, and what the server keeps of them.
-import { classList } from '../api/classes.mjs';
-import { rankList } from '../api/ranks.mjs';
+import {classList} from '../api/classes.mjs';
+import {rankList} from '../api/ranks.mjs';
 
 const OVER = 1;  // of a battle that was left, and `is_win` says how
 
-export default ({ battles, clock, store }) => ({
-  home: (player) => ({ unfinished_battle_exists: battles.isLeft(player), battle_finish_wait_time: 0 }),
-  load: (player) => ({ battle_recovery_status: Number(battles.isResumable(player)) }),
+export default ({battles, clock, store}) => ({
+  home: (player) => ({unfinished_battle_exists: battles.isLeft(player), battle_finish_wait_time: 0}),
+  load: (player) => ({battle_recovery_status: Number(battles.isResumable(player))}),
   requests: {
     'battle/get_recovery_params': (player, _, client) => battles.recovery(player, client) ?? {},
-    'battle/abort_recovery': (player) => { battles.finishLeft(player); },
+    'battle/abort_recovery': (player) => {
+      battles.finishLeft(player);
+    },
     'mypage/finish_battle': (player) => {
       const result = battles.finishLeft(player);
-      if (result === undefined) return { check_unfinished_battle: 0 };
-      return { check_unfinished_battle: OVER, is_win: result, user_class_list: classList(player), ...rankList(player) };
+      if (result === undefined) return {check_unfinished_battle: 0};
+      return {check_unfinished_battle: OVER, is_win: result, user_class_list: classList(player), ...rankList(player)};
     },
   },
-  newcomer: () => ({ id: '', kind: '', class_id: 0 }),  // his last battle
+  newcomer: () => ({id: '', kind: '', class_id: 0}),  // his last battle
   messages: battles.messages(),
   dayEnds: () => {
-    for (const [id, { day }] of store.list('battle')) if (day < clock.today() - 1) store.remove('battle', id);
+    for (const [id, {day}] of store.list('battle'))
+      if (day < clock.today() - 1) store.remove('battle', id);
   },
   admin: {
     'GET battles': () => battles.told(),
     'POST battle': (asked) => battles.pairDevices(asked),
-    'POST matching': ({ questions = battles.questions, results = [] }) => { Object.assign(battles, { questions, results }); },
-    'POST watching': ({ isOpen = true }) => { battles.onlookers.isOpen = isOpen; },
+    'POST matching': ({questions = battles.questions, results = []}) => {
+      Object.assign(battles, {questions, results});
+    },
+    'POST watching': ({isOpen = true}) => {
+      battles.onlookers.isOpen = isOpen;
+    },
     'DELETE referees': () => battles.referees.kill(),  // others take over
   },
 });

@@ -1,15 +1,15 @@
-// The programs that know the rules: beside each battle they play the true one. What they have done is kept here, so that
-// another one can take over.
-import { spawn } from 'node:child_process';
-import { existsSync, readdirSync, statSync } from 'node:fs';
-import { join } from 'node:path';
-import { createInterface } from 'node:readline';
-import { fileURLToPath } from 'node:url';
+// The programs that know the rules: beside each battle they play the true one. What they have done is kept here, so
+// that another one can take over.
+import {spawn} from 'node:child_process';
+import {existsSync, readdirSync, statSync} from 'node:fs';
+import {join} from 'node:path';
+import {createInterface} from 'node:readline';
+import {fileURLToPath} from 'node:url';
 
-const MOST = 900;     // battles of one program; it has no room for many more
-const DEADLY = 2;     // a question of which so many programs have died is not asked again
-const FRUITLESS = 5;  // programs that have died before they said anything: then there is none
-const SILENT = 10000; // milliseconds without an answer, after which a program counts as dead
+const MOST = 900;      // battles of one program; it has no room for many more
+const DEADLY = 2;      // a question of which so many programs have died is not asked again
+const FRUITLESS = 5;   // programs that have died before they said anything: then there is none
+const SILENT = 10000;  // milliseconds without an answer, after which a program counts as dead
 const build = fileURLToPath(new URL('../../build/', import.meta.url));
 
 /** The one that was built last. */
@@ -23,13 +23,11 @@ class Program {
   #waiting = [];          // questions without an answer, in order
   #fruitless = 0;
 
-  constructor(content) {
-    this.content = content;
-  }
+  constructor(content) { this.content = content; }
   #begin() {
     const path = findProgram();
     if (!path) throw new Error('there is no referee: build the program `referee`');
-    const child = this.child = spawn(path, [this.content], { stdio: ['pipe', 'pipe', 'inherit'] });
+    const child = this.child = spawn(path, [this.content], {stdio: ['pipe', 'pipe', 'inherit']});
     createInterface(child.stdout).on('line', (line) => {
       this.#fruitless = 0;
       this.#waiting.shift().answer(JSON.parse(line));
@@ -49,12 +47,13 @@ class Program {
     const left = this.#waiting.splice(0);
     if (++this.#fruitless >= FRUITLESS) {
       this.histories.clear();
-      return void left.forEach(({ answer }) => answer({ refused: 'no referee stays alive' }));
+      return void left.forEach(({answer}) => answer({refused: 'no referee stays alive'}));
     }
-    if (left[0] && ++left[0].deaths >= DEADLY) left.shift().answer({ refused: 'the referee has died of it' });
-    const isLeft = new Set(left.map(({ asked }) => asked));
+    if (left[0] && ++left[0].deaths >= DEADLY) left.shift().answer({refused: 'the referee has died of it'});
+    const isLeft = new Set(left.map(({asked}) => asked));
     for (const history of this.histories.values()) {
-      for (const asked of history) if (!isLeft.has(asked)) this.#send({ asked, deaths: 0, answer: () => {} });
+      for (const asked of history)
+        if (!isLeft.has(asked)) this.#send({asked, deaths: 0, answer: () => {}});
     }
     for (const question of left) this.#send(question);
   }
@@ -68,10 +67,14 @@ class Program {
     const history = this.histories.get(asked.battle);
     history?.push(asked);
     return new Promise((done) => {
-      this.#send({ asked, deaths: 0, answer: (answer) => {
-        if (answer.refused) history?.splice(history.indexOf(asked), 1);  // it has changed nothing
-        done(answer);
-      } });
+      this.#send({
+        asked,
+        deaths: 0,
+        answer: (answer) => {
+          if (answer.refused) history?.splice(history.indexOf(asked), 1);  // it has changed nothing
+          done(answer);
+        }
+      });
     });
   }
 }
@@ -79,24 +82,22 @@ class Program {
 export class Referees {
   #programs = [];
 
-  constructor(content) {
-    this.content = content;
-  }
+  constructor(content) { this.content = content; }
   /** A referee for a battle: ask({by, message}) and end(). */
   begin(battle, start) {
-    let program = this.#programs.find(({ histories }) => histories.size < MOST);
+    let program = this.#programs.find(({histories}) => histories.size < MOST);
     if (!program) this.#programs.push(program = new Program(this.content));
     program.histories.set(battle, []);
-    program.ask({ battle, start });
+    program.ask({battle, start});
     return {
-      ask: (question) => program.ask({ battle, ...question }),
+      ask: (question) => program.ask({battle, ...question}),
       end: () => {
-        if (program.histories.delete(battle)) program.ask({ battle, end: true });
+        if (program.histories.delete(battle)) program.ask({battle, end: true});
       },
     };
   }
   /** For tests. */
   kill() {
-    for (const { child } of this.#programs) child?.kill('SIGKILL');
+    for (const {child} of this.#programs) child?.kill('SIGKILL');
   }
 }

@@ -1,23 +1,29 @@
 // Whoever looks for a gathering is asked to one: each day somebody else has his own.
 const AHEAD = 45 * 60, QUARTER = 900, SIZE = 16;
 
-export function hosts({ act, clock, players, store }) {
-  const rules = (day) => (day % 2
-    ? { gathering_type: 2, tournament_format: 1, is_reset: 0 }
-    : { gathering_type: 1, tournament_format: 0, battle_hours: 2, is_deck_entry: 0 });
+export function hosts({act, clock, players, store}) {
+  const rules = (day) =>
+      (day % 2 ? {gathering_type: 2, tournament_format: 1, is_reset: 0} :
+                 {gathering_type: 1, tournament_format: 0, battle_hours: 2, is_deck_entry: 0});
   return {
     invite(player, received) {
-      const { gatherings: own, viewer_id: id } = player, day = clock.today();
+      const {gatherings: own, viewer_id: id} = player, day = clock.today();
       if (own.id || received.length || own.invited === day || !players.hasDevice(id)) return;
       own.invited = day;
       const free = players.people().filter((one) => !one.gatherings.id), host = free[id % free.length];
       if (!host) return;
       const begins = Math.ceil((clock.now() + AHEAD) / QUARTER) * QUARTER;
-      const { code } = act(host, 'gathering/create', {
-        ...rules(id + day), join_member_limit: SIZE, is_master_joined: 1, deck_format: 1, battle_type: 1, watch_type: 2, battle_begin_timestamp: begins,
-        deck_list: { 0: { deck_no: 1, deck_name: '' } },
+      const {code} = act(host, 'gathering/create', {
+        ...rules(id + day),
+        join_member_limit: SIZE,
+        is_master_joined: 1,
+        deck_format: 1,
+        battle_type: 1,
+        watch_type: 2,
+        battle_begin_timestamp: begins,
+        deck_list: {0: {deck_no: 1, deck_name: ''}},
       });
-      if (code === 1) act(host, 'gathering/send_invite', { target_viewer_id: id });
+      if (code === 1) act(host, 'gathering/send_invite', {target_viewer_id: id});
     },
   };
 }

@@ -1,16 +1,18 @@
-// What happens in a gathering while nobody asks, in its order: others come, the battles begin, those without a device fight, and who misses his match
-// has lost it.
-import { createHash } from 'node:crypto';
-import { KINDS, chats } from '../base/chats.mjs';
-import { decksOfPeople } from '../rooms/formats.mjs';
-import { champion, decide, draw, readyMatches } from './bracket.mjs';
-import { decksFor, isTournament, memberOf, room } from './gathering.mjs';
+// What happens in a gathering while nobody asks, in its order: others come, the battles begin, those without a device
+// fight, and who misses his match has lost it.
+import {createHash} from 'node:crypto';
+
+import {chats, KINDS} from '../base/chats.mjs';
+import {decksOfPeople} from '../rooms/formats.mjs';
+
+import {champion, decide, draw, readyMatches} from './bracket.mjs';
+import {decksFor, isTournament, memberOf, room} from './gathering.mjs';
 
 const FIRST_COMES = 12, LAST_MINUTES = 180;  // the last places stay free for friends until then
 const ON_HIS_WAY = 20, LEAST = 90, MOST = 420, PATIENCE = 600, LONGEST = 3600, ROUND = 600;  // seconds
 
 export function timeline(server) {
-  const { clock, players, store } = server, talk = chats(server);
+  const {clock, players, store} = server, talk = chats(server);
   /** The same each time it is asked, in 0 … 1. */
   const chance = (...about) => createHash('md5').update(about.join(' ')).digest().readUInt32LE() / 2 ** 32;
   const shuffled = (list, about) => [...list].sort((a, b) => chance(about, a) - chance(about, b));
@@ -18,89 +20,111 @@ export function timeline(server) {
 
   // ---- who comes
   const expectGuests = (gathering) => {
-    const { id, limit, made, begins, members } = gathering, free = limit - members.length;
-    const guests = shuffled(players.people().filter((one) => !one.gatherings.id).map(({ viewer_id: one }) => one), id).slice(0, free), early = Math.floor(guests.length * 0.75);
-    const timeOf = (i) => (i < early
-      ? made + FIRST_COMES + (begins - LAST_MINUTES - made - FIRST_COMES) * (i / early) ** 1.5
-      : begins - LAST_MINUTES + (LAST_MINUTES - 10) * ((i - early) / (guests.length - early)));
+    const {id, limit, made, begins, members} = gathering, free = limit - members.length;
+    const guests = shuffled(players.people().filter((one) => !one.gatherings.id).map(({viewer_id: one}) => one), id)
+                       .slice(0, free),
+          early = Math.floor(guests.length * 0.75);
+    const timeOf = (i) =>
+        (i < early ? made + FIRST_COMES + (begins - LAST_MINUTES - made - FIRST_COMES) * (i / early) ** 1.5 :
+                     begins - LAST_MINUTES + (LAST_MINUTES - 10) * ((i - early) / (guests.length - early)));
     gathering.comings = guests.map((one, i) => [timeOf(i), one]);
   };
   const expect = (gathering, to) => {
-    gathering.comings = [[clock.now() + ON_HIS_WAY, to], ...gathering.comings.filter(([, one]) => one !== to)].sort(([a], [b]) => a - b);
+    gathering.comings = [[clock.now() + ON_HIS_WAY, to], ...gathering.comings.filter(([, one]) => one !== to)].sort(
+        ([a], [b]) => a - b);
   };
-  const expectNoMore = (gathering, to) => { gathering.comings = gathering.comings?.filter(([, one]) => one !== to); };
+  const expectNoMore = (gathering, to) => {
+    gathering.comings = gathering.comings?.filter(([, one]) => one !== to);
+  };
   const enter = (gathering, player, decks, at = clock.now()) => {
-    gathering.members.push({ viewer_id: player.viewer_id, wins: 0, ...(decks && { decks }) });
+    gathering.members.push({viewer_id: player.viewer_id, wins: 0, ...(decks && {decks})});
     player.gatherings.id = gathering.id;
-    talk.say(room(gathering), player, KINDS.joinGathering, { time: Math.floor(at) });
+    talk.say(room(gathering), player, KINDS.joinGathering, {time: Math.floor(at)});
   };
   const come = (gathering, id, at) => {
     const person = players.get(id), likes = (deck) => deck.class_id === person.decks[1][0].class_id;
     if (person.gatherings.id || gathering.members.length >= gathering.limit) return;
     const all = decksOfPeople(server, person, gathering.deck_format).sort((a, b) => likes(b) - likes(a));
-    const decks = all.slice(0, decksFor(gathering)).map((deck, i) => ({ ...deck, deck_no: i + 1 }));
+    const decks = all.slice(0, decksFor(gathering)).map((deck, i) => ({...deck, deck_no: i + 1}));
     enter(gathering, person, decks, at);
-    for (const [invitation, { to, gathering: of }] of store.list('gathering invitation')) if (to === id && of === gathering.id) store.remove('gathering invitation', invitation);
+    for (const [invitation, {to, gathering: of}] of store.list('gathering invitation'))
+      if (to === id && of === gathering.id) store.remove('gathering invitation', invitation);
   };
 
   // ---- battles
   const begin = (gathering) => {
-    const ids = gathering.members.map(({ viewer_id: id }) => id);
-    Object.assign(gathering, { hasBegun: true, comings: [], rounds: 0 });
-    talk.say(room(gathering), players.get(gathering.owner), KINDS.battleStart, { time: Math.floor(gathering.begins) });
+    const ids = gathering.members.map(({viewer_id: id}) => id);
+    Object.assign(gathering, {hasBegun: true, comings: [], rounds: 0});
+    talk.say(room(gathering), players.get(gathering.owner), KINDS.battleStart, {time: Math.floor(gathering.begins)});
     if (!isTournament(gathering)) return;
-    gathering.bracket = draw(shuffled(ids, gathering.id), { isDouble: gathering.format === 2, isReset: gathering.isReset });
+    gathering.bracket =
+        draw(shuffled(ids, gathering.id), {isDouble: gathering.format === 2, isReset: gathering.isReset});
     announce(gathering, gathering.begins);
   };
   /** Matches whose players are known from now on. */
   const announce = (gathering, at) => {
-    for (const match of readyMatches(gathering.bracket).filter(({ since }) => !since)) {
+    for (const match of readyMatches(gathering.bracket).filter(({since}) => !since)) {
       const own = match.players.filter(hasDevice);
-      Object.assign(match, { since: at, due: at + (own.length ? PATIENCE : LEAST + (MOST - LEAST) * chance(gathering.id, match.id)) });
-      for (const id of own) Object.assign(memberOf(gathering, id) ?? {}, { match: match.id, isTold: false });
-      if (own.length) talk.say(room(gathering), players.get(gathering.owner), KINDS.matchRoom, { match: match.id, people: match.players, time: Math.floor(at) });
+      Object.assign(
+          match,
+          {since: at, due: at + (own.length ? PATIENCE : LEAST + (MOST - LEAST) * chance(gathering.id, match.id))});
+      for (const id of own) Object.assign(memberOf(gathering, id) ?? {}, {match: match.id, isTold: false});
+      if (own.length)
+        talk.say(
+            room(gathering), players.get(gathering.owner), KINDS.matchRoom,
+            {match: match.id, people: match.players, time: Math.floor(at)});
     }
     const best = champion(gathering.bracket);
     if (best !== undefined) end(gathering, at, best ? [best] : []);
   };
   const settle = (gathering, match, at) => {
-    const { players: both } = match, { there, isFighting } = server.rows('gatheringRooms').look(gathering.id, match.id);
-    const isGone = (id) => !memberOf(gathering, id), comes = both.map((id) => !isGone(id) && (!hasDevice(id) || there.includes(id)));
+    const {players: both} = match, {there, isFighting} = server.rows('gatheringRooms').look(gathering.id, match.id);
+    const isGone = (id) => !memberOf(gathering, id),
+          comes = both.map((id) => !isGone(id) && (!hasDevice(id) || there.includes(id)));
     const isPlayed = isFighting || (comes.every(Boolean) && both.some(hasDevice));
     if (isPlayed && at < match.since + LONGEST) {  // they take their time
       match.due = at + PATIENCE;
       return;
     }
-    const winner = comes[0] === comes[1] ? (comes[0] ? both[Number(chance(match.since, match.id) < 0.5)] : 0) : both[Number(comes[1])];
+    const winner = comes[0] === comes[1] ? (comes[0] ? both[Number(chance(match.since, match.id) < 0.5)] : 0) :
+                                           both[Number(comes[1])];
     decide(gathering.bracket, match, winner, comes.map((isHere) => !isHere));
     announce(gathering, at);
   };
   const playMatches = (gathering, now) => {
     while (!gathering.isOver) {
-      const [next] = readyMatches(gathering.bracket).filter(({ due }) => due <= now).sort((a, b) => a.due - b.due);
+      const [next] = readyMatches(gathering.bracket).filter(({due}) => due <= now).sort((a, b) => a.due - b.due);
       if (!next) return;
       settle(gathering, next, next.due);
     }
   };
   const playRounds = (gathering, until) => {
     for (const most = Math.floor((until - gathering.begins) / ROUND); gathering.rounds < most;) {
-      const round = ++gathering.rounds, others = shuffled(gathering.members.filter(({ viewer_id: id }) => !hasDevice(id)).map(({ viewer_id: id }) => id), `${gathering.id} ${round}`);
+      const round = ++gathering.rounds,
+            others = shuffled(
+                gathering.members.filter(({viewer_id: id}) => !hasDevice(id)).map(({viewer_id: id}) => id),
+                `${gathering.id} ${round}`);
       for (let i = 0; i + 1 < others.length; i += 2) memberOf(gathering, others[i]).wins++;
     }
   };
   const end = (gathering, at, winners) => {
-    Object.assign(gathering, { isOver: true, ends: at });
-    talk.say(room(gathering), players.get(gathering.owner), KINDS.battleEnd, { message: winners.join(','), people: winners, time: Math.floor(at) });
+    Object.assign(gathering, {isOver: true, ends: at});
+    talk.say(
+        room(gathering), players.get(gathering.owner), KINDS.battleEnd,
+        {message: winners.join(','), people: winners, time: Math.floor(at)});
   };
-  const bestOf = ({ members }) => {
-    const most = Math.max(1, ...members.map(({ wins }) => wins));
-    return members.filter(({ wins }) => wins === most).map(({ viewer_id: id }) => id);
+  const bestOf = ({members}) => {
+    const most = Math.max(1, ...members.map(({wins}) => wins));
+    return members.filter(({wins}) => wins === most).map(({viewer_id: id}) => id);
   };
 
   return {
-    expectGuests, expect, expectNoMore, enter,
+    expectGuests,
+    expect,
+    expectNoMore,
+    enter,
     catchUp(gathering) {
-      const now = clock.now(), { begins } = gathering;
+      const now = clock.now(), {begins} = gathering;
       if (gathering.isOver) return;
       while (gathering.comings?.[0]?.[0] <= Math.min(now, begins)) {
         const [at, id] = gathering.comings.shift();
@@ -113,7 +137,8 @@ export function timeline(server) {
       if (now >= gathering.ends) end(gathering, gathering.ends, bestOf(gathering));
     },
     won(gathering, number, winner) {
-      const member = gathering && memberOf(gathering, winner), match = number && gathering?.bracket?.matches[number - 1];
+      const member = gathering && memberOf(gathering, winner),
+            match = number && gathering?.bracket?.matches[number - 1];
       if (!member || gathering.isOver || (number && match?.winner !== null)) return;
       member.wins++;
       if (!match) return;
@@ -121,8 +146,9 @@ export function timeline(server) {
       decide(gathering.bracket, match, winner);
       announce(gathering, clock.now());
     },
-    obey(gathering, { come: count = 0, quiet }) {
-      for (let i = 0; i < count && gathering.comings.length; i++) come(gathering, gathering.comings.shift()[1], clock.now());
+    obey(gathering, {come: count = 0, quiet}) {
+      for (let i = 0; i < count && gathering.comings.length; i++)
+        come(gathering, gathering.comings.shift()[1], clock.now());
       if (quiet) gathering.comings = [];
     },
   };

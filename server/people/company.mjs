@@ -1,17 +1,19 @@
-// What the people do by themselves, so that nobody who plays here stays alone: they answer whom he asks, ask him, and come into
-// his guild. It is worked out when his device asks for something.
-import { CONDITIONS, MOST_MEMBERS, ROLES } from '../api/guild.mjs';
+// What the people do by themselves, so that nobody who plays here stays alone: they answer whom he asks, ask him, and
+// come into his guild. It is worked out when his device asks for something.
+import {CONDITIONS, MOST_MEMBERS, ROLES} from '../api/guild.mjs';
 
 const DAY = 86400, ANSWER = 12, HESITATION = 12;  // seconds until somebody answers, and how much longer some take
 const MOST_OPEN = 3;                              // questions that wait for the player at a time
-const BEFRIEND = [60, 300, 1500], INVITE = [90, 900], JOIN = [150, 240, 600, 1800, 3600];  // seconds after he came, or founded his guild; then one a day
-const CROWD = 14;                                 // who come into a guild by themselves
+const BEFRIEND = [60, 300, 1500], INVITE = [90, 900],
+      JOIN = [150, 240, 600, 1800, 3600];  // seconds after he came, or founded his guild; then one a day
+const CROWD = 14;                          // who come into a guild by themselves
 
-const dueAfter = (seconds, times) => times.filter((time) => seconds >= time).length + Math.max(0, Math.floor(seconds / DAY));
+const dueAfter = (seconds, times) =>
+    times.filter((time) => seconds >= time).length + Math.max(0, Math.floor(seconds / DAY));
 
-export const company = ({ act, clock, players, store }) => {
+export const company = ({act, clock, players, store}) => {
   const isPerson = (id) => !players.hasDevice(id);
-  const hasWaited = ({ viewer_id: id }, time) => clock.now() - time >= ANSWER + (id % HESITATION);
+  const hasWaited = ({viewer_id: id}, time) => clock.now() - time >= ANSWER + (id % HESITATION);
   /** Another one each time, whom he may know or not. */
   const someone = (player, count, isFit) => {
     const list = players.people().filter(isFit);
@@ -21,46 +23,56 @@ export const company = ({ act, clock, players, store }) => {
   // ---- answers to what he has asked
   const beFriends = (player) => {
     for (const id of player.friends.asked) {
-      const person = players.get(id), asked = isPerson(id) && person.friends.asking.find((one) => one.id === player.viewer_id);
-      if (asked && hasWaited(person, asked.time)) act(person, 'friend/approve_apply', { apply_id: player.viewer_id });
+      const person = players.get(id),
+            asked = isPerson(id) && person.friends.asking.find((one) => one.id === player.viewer_id);
+      if (asked && hasWaited(person, asked.time)) act(person, 'friend/approve_apply', {apply_id: player.viewer_id});
     }
   };
   const takeHimIn = (player) => {
     const guild = player.guild.applied && store.get('guild', player.guild.applied);
-    const asked = guild && guild.requests.find(({ viewer_id: id }) => id === player.viewer_id), leader = guild && players.get(guild.members.find(({ role }) => role === ROLES.leader).viewer_id);
-    if (asked && isPerson(leader.viewer_id) && hasWaited(leader, asked.time)) act(leader, 'guild/join_request_accept', { request_viewer_id: player.viewer_id });
+    const asked = guild && guild.requests.find(({viewer_id: id}) => id === player.viewer_id),
+          leader = guild && players.get(guild.members.find(({role}) => role === ROLES.leader).viewer_id);
+    if (asked && isPerson(leader.viewer_id) && hasWaited(leader, asked.time))
+      act(leader, 'guild/join_request_accept', {request_viewer_id: player.viewer_id});
   };
   const comeAsInvited = (guild) => {
     for (const id of guild.invites) {
       const invite = store.get('guild invite', id), person = invite && players.get(invite.viewer_id);
-      if (invite && isPerson(invite.viewer_id) && hasWaited(person, invite.time)) act(person, 'guild/join', { guild_id: guild.id, from_invite: true });
+      if (invite && isPerson(invite.viewer_id) && hasWaited(person, invite.time))
+        act(person, 'guild/join', {guild_id: guild.id, from_invite: true});
     }
   };
 
   // ---- what they begin
   const askHim = (player) => {
-    const { friends, people, viewer_id: own } = player, due = dueAfter(clock.now() - people.since, BEFRIEND);
+    const {friends, people, viewer_id: own} = player, due = dueAfter(clock.now() - people.since, BEFRIEND);
     if (people.befriended >= due) return;
     people.befriended = due;
-    const isStranger = ({ viewer_id: id }) => !friends.ids.includes(id) && !friends.asked.includes(id) && !friends.asking.some((one) => one.id === id);
-    if (friends.asking.length < MOST_OPEN) act(someone(player, due, isStranger), 'friend/send_apply', { friend_id: own });
+    const isStranger = ({viewer_id: id}) =>
+        !friends.ids.includes(id) && !friends.asked.includes(id) && !friends.asking.some((one) => one.id === id);
+    if (friends.asking.length < MOST_OPEN) act(someone(player, due, isStranger), 'friend/send_apply', {friend_id: own});
   };
   const inviteHim = (player) => {
-    const { guild, people, viewer_id: own } = player, due = dueAfter(clock.now() - people.since, INVITE);
+    const {guild, people, viewer_id: own} = player, due = dueAfter(clock.now() - people.since, INVITE);
     if (people.invited >= due || guild.id) return;
     people.invited = due;
-    const canInvite = ({ viewer_id: id, guild: { id: his } }) => {
-      const { condition, members = [] } = (his && store.get('guild', his)) || {};
-      return condition && members.length < MOST_MEMBERS && members.some((one) => one.viewer_id === id && one.role === ROLES.leader);
+    const canInvite = ({viewer_id: id, guild: {id: his}}) => {
+      const {condition, members = []} = (his && store.get('guild', his)) || {};
+      return condition && members.length < MOST_MEMBERS &&
+          members.some((one) => one.viewer_id === id && one.role === ROLES.leader);
     };
-    if (guild.invites.length < MOST_OPEN) act(someone(player, due, canInvite), 'guild/invite', { invited_viewer_id: own });
+    if (guild.invites.length < MOST_OPEN)
+      act(someone(player, due, canInvite), 'guild/invite', {invited_viewer_id: own});
   };
   const comeToHisGuild = (player, guild) => {
     const due = guild.since ? dueAfter(clock.now() - guild.since, JOIN) : 0;
     if ((guild.came ?? 0) >= due) return;
     guild.came = due;
-    if (guild.condition === CONDITIONS.onlyInvited || guild.members.length >= CROWD || guild.requests.length >= MOST_OPEN) return;
-    act(someone(player, due, (one) => !one.guild.id && !one.guild.applied), 'guild/join', { guild_id: guild.id, from_invite: false });
+    if (guild.condition === CONDITIONS.onlyInvited || guild.members.length >= CROWD ||
+        guild.requests.length >= MOST_OPEN)
+      return;
+    act(someone(player, due, (one) => !one.guild.id && !one.guild.applied), 'guild/join',
+        {guild_id: guild.id, from_invite: false});
   };
 
   return (player, path) => {

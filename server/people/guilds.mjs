@@ -1,8 +1,8 @@
 // The guilds of the people, so that whoever comes finds some.
-import { CONDITIONS, FIRST_GUILD, ROLES } from '../api/guild.mjs';
-import { KINDS, chats } from '../base/chats.mjs';
+import {CONDITIONS, FIRST_GUILD, ROLES} from '../api/guild.mjs';
+import {chats, KINDS} from '../base/chats.mjs';
 
-const { free, approval, onlyInvited } = CONDITIONS;
+const {free, approval, onlyInvited} = CONDITIONS;
 /** Does it speak Japanese, its name, activity, who may join, emblem, number of members, description. */
 const GUILDS = [
   [true, '灯台の会', 1, free, 1, 16, 'のんびり続けています。初めての方も、ひさしぶりの方もどうぞ。'],
@@ -11,15 +11,25 @@ const GUILDS = [
   [true, '茨の庭', 6, approval, 17, 4, '茨の民のデッキを語る会です。'],
   [false, 'Saltmarsh Lamps', 1, free, 2, 14, 'Beginners, veterans and anybody in between. Say hello when you come in.'],
   [false, 'The Long Table', 3, free, 14, 9, 'We play after supper and share every deck we build.'],
-  [false, 'Second Turn Society', 4, approval, 9, 12, 'Ranked every evening. Tell us what you play, and we tell you what beats it.'],
+  [
+    false, 'Second Turn Society', 4, approval, 9, 12,
+    'Ranked every evening. Tell us what you play, and we tell you what beats it.'
+  ],
   [false, 'Cogs & Kettles', 13, approval, 22, 6, 'Cogwrought decks only. Tea is welcome.'],
   [false, 'Old Friends Only', 5, onlyInvited, 27, 5, 'Whoever we know is asked. Everybody else: good luck out there!'],
   [false, '[b] Team', 15, free, 30, 3, 'The [a] team was full, so we are the [b] team.'],
-  [true, '夜が明けるまで灯を守りながら遊ぶ人たちの集い', 14, approval, 20, 3, '決まりは三つだけです。あいさつをする、負けても笑う、灯を消さない。毎週末に大会を開き、勝った人も負けた人も、最後はみんなで使ったデッキを見せ合います。'],
+  [
+    true, '夜が明けるまで灯を守りながら遊ぶ人たちの集い', 14, approval, 20, 3,
+    '決まりは三つだけです。あいさつをする、負けても笑う、灯を消さない。毎週末に大会を開き、勝った人も負けた人も、最後はみんなで使ったデッキを見せ合います。'
+  ],
 ];
 const FIRST_MEMBER = 12;  // the people before him belong to none, and can be asked
-const HOUR = 3600, SAID = [  // what is read there before anybody new comes
-  ['Evening, all!', "That new deck works better than I'd hoped.", 'Good games today, thank you!', 'Anybody up for another one?'],
+const HOUR = 3600, SAID = [
+  // what is read there before anybody new comes
+  [
+    'Evening, all!', 'That new deck works better than I\'d hoped.', 'Good games today, thank you!',
+    'Anybody up for another one?'
+  ],
   ['こんばんは', '新しいデッキ、いい感じです', '今日もありがとうございました！', 'だれか一戦どうですか？'],
 ];
 
@@ -27,21 +37,36 @@ const HOUR = 3600, SAID = [  // what is read there before anybody new comes
 export function guildsOf(people) {
   const unbound = people.slice(FIRST_MEMBER);
   return GUILDS.map(([isJapanese, name, activity, condition, emblem, count, description], place) => {
-    const next = () => unbound.splice(unbound.findIndex(({ country }) => (country === 'JPN') === isJapanese), 1)[0].id;
-    const members = Array.from({ length: count }, (_, i) => ({ viewer_id: next(), role: [ROLES.leader, ROLES.subLeader][i] ?? ROLES.regular }));
-    return { id: FIRST_GUILD + 417 + place * 1009, name, activity, condition, description, emblem: 100000100 + emblem, members, requests: [], invites: [], since: 0 };
+    const next = () => unbound.splice(unbound.findIndex(({country}) => (country === 'JPN') === isJapanese), 1)[0].id;
+    const members = Array.from(
+        {length: count}, (_, i) => ({viewer_id: next(), role: [ROLES.leader, ROLES.subLeader][i] ?? ROLES.regular}));
+    return {
+      id: FIRST_GUILD + 417 + place * 1009,
+      name,
+      activity,
+      condition,
+      description,
+      emblem: 100000100 + emblem,
+      members,
+      requests: [],
+      invites: [],
+      since: 0
+    };
   });
 }
 
 /** Once, when a server first has them. */
-export function found(guilds, { clock, players, store }) {
-  const talk = chats({ clock, store });
+export function found(guilds, {clock, players, store}) {
+  const talk = chats({clock, store});
   guilds.forEach((guild, place) => {
     if (store.get('guild', guild.id)) return;
-    const members = guild.members.filter(({ viewer_id: id }) => players.get(id).guild.id === guild.id), said = SAID[Number(GUILDS[place][0])];
-    store.put('guild', guild.id, { ...guild, members });
-    const say = (at, type, more) => talk.say(`guild ${guild.id}`, players.get(members[at % members.length].viewer_id), type, { time: Math.floor(clock.now()) - (said.length + 1 - at) * HOUR, ...more });
+    const members = guild.members.filter(({viewer_id: id}) => players.get(id).guild.id === guild.id),
+          said = SAID[Number(GUILDS[place][0])];
+    store.put('guild', guild.id, {...guild, members});
+    const say = (at, type, more) => talk.say(
+        `guild ${guild.id}`, players.get(members[at % members.length].viewer_id), type,
+        {time: Math.floor(clock.now()) - (said.length + 1 - at) * HOUR, ...more});
     say(0, KINDS.createGuild);
-    said.forEach((message, i) => say(i + 1, KINDS.text, { message }));
+    said.forEach((message, i) => say(i + 1, KINDS.text, {message}));
   });
 }

@@ -1,62 +1,81 @@
 // Others who play here, so that nobody is alone: players like all, but without a device. people.csv says who they are.
-import { readFileSync } from 'node:fs';
-import { habits, mastersDay } from '../api/rankings.mjs';
-import { standing } from '../api/ranks.mjs';
-import { company } from './company.mjs';
-import { found, guildsOf } from './guilds.mjs';
+import {readFileSync} from 'node:fs';
 
-const CARDS = 40, DAYS = 12, SLEEVES = [3000011, 3000012, 3000013], OTHER_LEADERS = { 3: 500011, 7: 500008 };
+import {habits, mastersDay} from '../api/rankings.mjs';
+import {standing} from '../api/ranks.mjs';
+
+import {company} from './company.mjs';
+import {found, guildsOf} from './guilds.mjs';
+
+const CARDS = 40, DAYS = 12, SLEEVES = [3000011, 3000012, 3000013], OTHER_LEADERS = {
+  3: 500011,
+  7: 500008
+};
 const idOf = (place) => 123456789 + place * 5290001;  // like those of the others, and always the same
-const people = readFileSync(new URL('people.csv', import.meta.url), 'utf8').trim().split('\n').slice(1).map((line, place) => {
-  const [name, country, classId, rank] = line.split(',');
-  return { id: idOf(place), place, name, country, classId: Number(classId), rank: Number(rank) };
-});
+const people =
+    readFileSync(new URL('people.csv', import.meta.url), 'utf8').trim().split('\n').slice(1).map((line, place) => {
+      const [name, country, classId, rank] = line.split(',');
+      return {id: idOf(place), place, name, country, classId: Number(classId), rank: Number(rank)};
+    });
 
-const guilds = guildsOf(people), guildOf = new Map(guilds.flatMap(({ id, members }) => members.map((member) => [member.viewer_id, id])));
+const guilds = guildsOf(people),
+      guildOf = new Map(guilds.flatMap(({id, members}) => members.map((member) => [member.viewer_id, id])));
 
 export default (server) => {
-  const { act, cards, players } = server;
+  const {act, cards, players} = server;
   /** The sample's deck of his class, with two copies of a neutral card that he likes. */
-  const deckOf = ({ place, classId }) => {
+  const deckOf = ({place, classId}) => {
     const owned = new Map(cards().starter), neutral = cards().neutral.filter((id) => owned.get(id) >= 2);
-    const liked = neutral[place % neutral.length], sample = cards().decks.findIndex((deck) => deck.class_id === classId);
+    const liked = neutral[place % neutral.length],
+          sample = cards().decks.findIndex((deck) => deck.class_id === classId);
     const own = cards().decks[sample].cards, baseOf = (id) => cards().about.get(id).base;
     const hasIt = own.some((id) => baseOf(id) === baseOf(liked));
-    return { sample, cards: hasIt ? own : [liked, liked, ...own].slice(0, CARDS) };
+    return {sample, cards: hasIt ? own : [liked, liked, ...own].slice(0, CARDS)};
   };
   const describe = (one) => {
-    const { place, name, country, classId, rank } = one;
+    const {place, name, country, classId, rank} = one;
     const leader = (place % 2 && OTHER_LEADERS[classId]) || classId, sleeve = SLEEVES[place % SLEEVES.length];
     return {
-      account: () => ({ name, country_code: country, emblem_id: 100000000 + (place % 3), degree_id: place % 2 ? 300001 : 300003 }),
-      belongings: () => ({ leaders: [1, 2, 3, 4, 5, 6, 7, 8, ...Object.values(OTHER_LEADERS)], sleeves: SLEEVES }),
-      classes: () => ({ experience: { [classId]: rank * 900 }, leaders: { [classId]: { skin: leader, list: [] } } }),
-      guild: () => ({ id: guildOf.get(one.id) ?? 0 }),
+      account: () =>
+          ({name, country_code: country, emblem_id: 100000000 + (place % 3), degree_id: place % 2 ? 300001 : 300003}),
+      belongings: () => ({leaders: [1, 2, 3, 4, 5, 6, 7, 8, ...Object.values(OTHER_LEADERS)], sleeves: SLEEVES}),
+      classes: () => ({experience: {[classId]: rank * 900}, leaders: {[classId]: {skin: leader, list: []}}}),
+      guild: () => ({id: guildOf.get(one.id) ?? 0}),
       rankings: () => habits(one.id, DAYS),
-      ranks: () => ({ formats: { 1: { ...standing(rank), ...(rank > 24 && { master_point: standing(rank).master_point + DAYS * mastersDay(one.id) }) }, 2: standing(Math.ceil(rank / 2)), 4: standing(), 5: standing() } }),
+      ranks: () => ({
+        formats: {
+          1: {
+            ...standing(rank),
+            ...(rank > 24 && {master_point: standing(rank).master_point + DAYS * mastersDay(one.id)})
+          },
+          2: standing(Math.ceil(rank / 2)),
+          4: standing(),
+          5: standing()
+        }
+      }),
       decks: () => {
-        const deck = { deck_no: 1, class_id: classId, sleeve_id: sleeve, leader_skin_id: leader, ...deckOf(one) };
-        return { 1: [deck], 2: [deck] };
+        const deck = {deck_no: 1, class_id: classId, sleeve_id: sleeve, leader_skin_id: leader, ...deckOf(one)};
+        return {1: [deck], 2: [deck]};
       },
     };
   };
   for (const one of people) players.describe(one.id, describe(one));
 
-  const find = ({ viewer_id: id, name }) => {
+  const find = ({viewer_id: id, name}) => {
     const known = id ?? people.find((one) => one.name === name)?.id;
-    if (!known) throw Object.assign(new Error(`nobody is called ${name}`), { status: 400 });
+    if (!known) throw Object.assign(new Error(`nobody is called ${name}`), {status: 400});
     return players.get(known);
   };
   return {
     begins: () => {
-      for (const { id } of people) players.create(id);
+      for (const {id} of people) players.create(id);
       found(guilds, server);
     },
-    newcomer: () => ({ since: 0, befriended: 0, invited: 0 }),  // how often they have asked him
+    newcomer: () => ({since: 0, befriended: 0, invited: 0}),  // how often they have asked him
     meanwhile: company(server),
     admin: {
-      'GET people': () => players.people().map((player) => ({ viewer_id: player.viewer_id, name: player.account.name })),
-      'POST act': ({ path, parameters, ...who }) => act(find(who), path, parameters),
+      'GET people': () => players.people().map((player) => ({viewer_id: player.viewer_id, name: player.account.name})),
+      'POST act': ({path, parameters, ...who}) => act(find(who), path, parameters),
     },
   };
 };

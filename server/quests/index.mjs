@@ -1,77 +1,180 @@
 // Quests: opponents of their own for two weeks, whose points bring rewards; puzzles, a story, and a run against bosses.
-import { EVENT_OVER, Refused } from '../base/refused.mjs';
-import { deckOf } from '../api/decks.mjs';
-import { battleName } from '../api/practice.mjs';
-import { AI, BONUS_FORMAT, COMMON, LEVELS, OPPONENTS, PUZZLES, PUZZLE_CHARA, PUZZLE_POINTS, REWARDS, bonusOf, opponentOf } from './opponents.mjs';
-import { bossRush } from './boss_rush.mjs';
-import { ABOUT, NOTICES } from './notices.mjs';
+import {deckOf} from '../api/decks.mjs';
+import {battleName} from '../api/practice.mjs';
+import {EVENT_OVER, Refused} from '../base/refused.mjs';
+
+import {bossRush} from './boss_rush.mjs';
+import {ABOUT, NOTICES} from './notices.mjs';
+import {AI, BONUS_FORMAT, bonusOf, COMMON, LEVELS, opponentOf, OPPONENTS, PUZZLE_CHARA, PUZZLE_POINTS, PUZZLES, REWARDS} from './opponents.mjs';
 
 const DAY = 86400, LENGTH = 14;  // days
-const ENDED = 1352;  // nothing of his is under way any more
-const BONUS = 5, POINTS = { won: 20, lost: 5 }, WINS = 3, WIN_BONUS = 25;  // the first three victories over somebody bring more
+const ENDED = 1352;              // nothing of his is under way any more
+const BONUS = 5, POINTS = {
+  won: 20,
+  lost: 5
+},
+      WINS = 3, WIN_BONUS = 25;  // the first three victories over somebody bring more
 const STORY = 21;
-const STATUS = { reached: 1, received: 2 }, WIN_BONUS_STATUS = { before: 0, now: 1, since: 2 };
+const STATUS = {
+  reached: 1,
+  received: 2
+},
+      WIN_BONUS_STATUS = {
+        before: 0,
+        now: 1,
+        since: 2
+      };
 const BADGES = ['quest', 'story_notification', 'basic_puzzle', 'receive_friend_apply_count', 'gathering_info'];
-const LEFT = { Eng: 'From the last quests', Jpn: '前回のクエストの報酬' };
-const NAMES = { Eng: 'Lantern Road Quests', Jpn: '灯火の道クエスト' }, DIFFICULTIES = { Eng: ['Easy', 'Normal', 'Hard', 'Master'], Jpn: ['やさしい', 'ふつう', 'むずかしい', '超難問'] };
-const fresh = (id) => ({ id, points: 0, received: [], wins: {}, classes: [], done: {}, extraDay: -1, solved: [], underWay: null, last: '', answer: null, rush: null, runs: 0, isBoxReceived: false });
+const LEFT = {
+  Eng: 'From the last quests',
+  Jpn: '前回のクエストの報酬'
+};
+const NAMES = {
+  Eng: 'Lantern Road Quests',
+  Jpn: '灯火の道クエスト'
+},
+      DIFFICULTIES = {
+        Eng: ['Easy', 'Normal', 'Hard', 'Master'],
+        Jpn: ['やさしい', 'ふつう', 'むずかしい', '超難問']
+      };
+const fresh = (id) => ({
+  id,
+  points: 0,
+  received: [],
+  wins: {},
+  classes: [],
+  done: {},
+  extraDay: -1,
+  solved: [],
+  underWay: null,
+  last: '',
+  answer: null,
+  rush: null,
+  runs: 0,
+  isBoxReceived: false
+});
 const say = (words, language) => words[language] ?? words.Eng;
-const rewardRow = ({ type, id = 0, number }) => ({ reward_type: type, reward_detail_id: id, reward_count: number });
+const rewardRow = ({type, id = 0, number}) => ({reward_type: type, reward_detail_id: id, reward_count: number});
 export default (server) => {
-  const { ask, battleEnds, cards, clock, goods, players, rows } = server;
-  const period = () => Math.floor(clock.today() / LENGTH), timeOf = (days) => clock.text((period() * LENGTH + days) * DAY);
+  const {ask, battleEnds, cards, clock, goods, players, rows} = server;
+  const period = () => Math.floor(clock.today() / LENGTH),
+        timeOf = (days) => clock.text((period() * LENGTH + days) * DAY);
   const isLastDay = () => clock.today() % LENGTH === LENGTH - 1;
   /** How he stands in this period. What he never came for from the last one waits among his gifts. */
-  const standing = ({ quests, gifts }) => {
+  const standing = ({quests, gifts}) => {
     if (quests.id === period()) return quests;
-    const waiting = [...reached(quests), ...rush.unopened(quests).map((reward, i) => ({ id: 50 + i, reward }))];
-    const left = waiting.map(({ id, reward }) => ({ id: 1e6 + (quests.id % 1000) * 100 + id, text: LEFT, type: reward.type, goods: reward.id ?? 0, number: reward.number, time: clock.text() }));
+    const waiting = [...reached(quests), ...rush.unopened(quests).map((reward, i) => ({id: 50 + i, reward}))];
+    const left = waiting.map(({id, reward}) => ({
+                               id: 1e6 + (quests.id % 1000) * 100 + id,
+                               text: LEFT,
+                               type: reward.type,
+                               goods: reward.id ?? 0,
+                               number: reward.number,
+                               time: clock.text()
+                             }));
     if (left.length) gifts.open = [...left, ...gifts.open];
     return Object.assign(quests, fresh(period()));
   };
-  const winsOf = ({ wins }, stage) => wins[stage] ?? 0, beaten = (mine) => OPPONENTS.filter(({ stage }) => winsOf(mine, stage));
+  const winsOf = ({wins}, stage) => wins[stage] ?? 0,
+        beaten = (mine) => OPPONENTS.filter(({stage}) => winsOf(mine, stage));
   const isExtraOpen = (mine) => beaten(mine).length > 0 && mine.extraDay !== clock.today();
-  const countOf = (mine, key) => ({ wins: () => OPPONENTS.reduce((sum, { stage }) => sum + winsOf(mine, stage), 0), classes: () => mine.classes.length, opponents: () => beaten(mine).length })[key]();
-  const reached = ({ points, received }) => REWARDS.flatMap(([need, reward], i) => (points >= need && !received.includes(i + 1) ? [{ id: i + 1, reward }] : []));
+  const countOf = (mine, key) => ({
+    wins: () => OPPONENTS.reduce((sum, {stage}) => sum + winsOf(mine, stage), 0),
+    classes: () => mine.classes.length,
+    opponents: () => beaten(mine).length
+  })[key]();
+  const reached = ({points, received}) => REWARDS.flatMap(
+      ([need, reward], i) => (points >= need && !received.includes(i + 1) ? [{id: i + 1, reward}] : []));
 
   // ---- what the game is told
-  const winBonus = (mine, { stage }, isNow = false) => ({
-    win_count: Math.min(WINS, winsOf(mine, stage)), required_win_count_for_win_bonus_point: WINS,
-    win_bonus_point_status: winsOf(mine, stage) < WINS ? WIN_BONUS_STATUS.before : isNow ? WIN_BONUS_STATUS.now : WIN_BONUS_STATUS.since,
+  const winBonus = (mine, {stage}, isNow = false) => ({
+    win_count: Math.min(WINS, winsOf(mine, stage)),
+    required_win_count_for_win_bonus_point: WINS,
+    win_bonus_point_status: winsOf(mine, stage) < WINS ? WIN_BONUS_STATUS.before :
+        isNow                                          ? WIN_BONUS_STATUS.now :
+                                                         WIN_BONUS_STATUS.since,
   });
   const opponentRow = (mine, language) => (one) => ({
-    name: say(one.name, language), difficulty_name: say(LEVELS[one.level], language), clear_num: mine.done[one.stage]?.length ?? 0, total_mission_num: one.missions.length,
-    ...bonusOf(one.stage), ...winBonus(mine, one), is_released: 1, notice_text_id: '', quest_stage_id: one.stage, is_extra: Number(Boolean(one.isExtra)), is_mock_battle: 0, extra_deck_schedule_id: 0,
-    battle3dfield_id: one.field, bgm_id: '', texture_id: one.chara, enemy_class: one.clan, enemy_ai_id: AI + one.stage, enemy_emblem_id: 100000000 + one.stage, enemy_degree_id: 300003, player_emotion_override: 0, enemy_emotion_override: 0,
+    name: say(one.name, language),
+    difficulty_name: say(LEVELS[one.level], language),
+    clear_num: mine.done[one.stage]?.length ?? 0,
+    total_mission_num: one.missions.length,
+    ...bonusOf(one.stage),
+    ...winBonus(mine, one),
+    is_released: 1,
+    notice_text_id: '',
+    quest_stage_id: one.stage,
+    is_extra: Number(Boolean(one.isExtra)),
+    is_mock_battle: 0,
+    extra_deck_schedule_id: 0,
+    battle3dfield_id: one.field,
+    bgm_id: '',
+    texture_id: one.chara,
+    enemy_class: one.clan,
+    enemy_ai_id: AI + one.stage,
+    enemy_emblem_id: 100000000 + one.stage,
+    enemy_degree_id: 300003,
+    player_emotion_override: 0,
+    enemy_emotion_override: 0,
   });
   const puzzles = (mine, language) => ({
-    puzzle_quest_chara_id: PUZZLE_CHARA, is_display_puzzle_new: false,
-    puzzle_quest: PUZZLES.map(({ id, difficulty }) => ({ puzzle_id: id, puzzle_difficulty: difficulty, is_cleared: mine.solved.includes(id), is_additional: false, is_playable: true })),
-    puzzle_difficulty_name_list: Object.fromEntries(say(DIFFICULTIES, language).map((name, difficulty) => [name, difficulty])),
+    puzzle_quest_chara_id: PUZZLE_CHARA,
+    is_display_puzzle_new: false,
+    puzzle_quest: PUZZLES.map(({id, difficulty}) => ({
+                                puzzle_id: id,
+                                puzzle_difficulty: difficulty,
+                                is_cleared: mine.solved.includes(id),
+                                is_additional: false,
+                                is_playable: true
+                              })),
+    puzzle_difficulty_name_list:
+        Object.fromEntries(say(DIFFICULTIES, language).map((name, difficulty) => [name, difficulty])),
   });
-  const story = ({ stories }) => {
-    const section = cards().stories.find(({ id, kinds }) => id === STORY && kinds.includes('event'));
+  const story = ({stories}) => {
+    const section = cards().stories.find(({id, kinds}) => id === STORY && kinds.includes('event'));
     if (!section) return {};
-    const isDone = ({ story: id, parts }) => (parts ?? [{ story: id }]).every((part) => stories.chapters[part.story] === 2), all = section.chapters;
-    return { event_story: { section_id: STORY, chapter_total_num: all.length, unlock_chapter_num: all.length, is_all_finish: all.filter(({ next }) => !next.length).some(isDone), next_chapter_unlock_point: 0 } };
+    const isDone = ({story: id, parts}) => (parts ?? [{story: id}]).every((part) => stories.chapters[part.story] === 2),
+          all = section.chapters;
+    return {
+      event_story: {
+        section_id: STORY,
+        chapter_total_num: all.length,
+        unlock_chapter_num: all.length,
+        is_all_finish: all.filter(({next}) => !next.length).some(isDone),
+        next_chapter_unlock_point: 0
+      }
+    };
   };
   const hasNews = (mine) => reached(mine).length > 0;
-  const missionRow = (language) => ({ text, points, count }, isClear, done) => ({ name: say(text, language), point: points, is_clear: isClear, ...(count && { progress: { gauge_current_number: Math.min(count, done), gauge_total_number: count } }) });
+  const missionRow = (language) => ({text, points, count}, isClear, done) => ({
+    name: say(text, language),
+    point: points,
+    is_clear: isClear,
+    ...(count && {progress: {gauge_current_number: Math.min(count, done), gauge_total_number: count}})
+  });
 
   // ---- battles
   /** The class of a deck, his own or one that was lent: the numbers of those end with it. */
   const classOf = (player, format, number) =>
-    deckOf(server, player, format, number)?.class_id ?? (Number(number) > 90 ? Number(number) % 10 : 0);
+      deckOf(server, player, format, number)?.class_id ?? (Number(number) > 90 ? Number(number) % 10 : 0);
   const told = (player, mine, battle, points, client) => {
-    const total = Object.values(points).reduce((sum, one) => sum + one, 0), { won = 0, classBonus = 0, formatBonus = 0 } = points;
+    const total = Object.values(points).reduce((sum, one) => sum + one, 0),
+          {won = 0, classBonus = 0, formatBonus = 0} = points;
     mine.points += total;
     const home = ask('home', player, {}, client);
     return {
       ...battleEnds(player, battle),
-      current_point: mine.points, add_point: total, class_bonus_point: classBonus, format_bonus_point: formatBonus, win_bonus_point: won,
-      point_reward_list: REWARDS.map(([point]) => ({ point })), is_special_result: false, is_special_effect: false,
+      current_point: mine.points,
+      add_point: total,
+      class_bonus_point: classBonus,
+      format_bonus_point: formatBonus,
+      win_bonus_point: won,
+      point_reward_list: REWARDS.map(([point]) => ({point})),
+      is_special_result: false,
+      is_special_effect: false,
       ...Object.fromEntries(BADGES.filter((key) => key in home).map((key) => [key, home[key]])),
-      shop_notification: Object.fromEntries(Object.entries(home.shop_notification ?? {}).map(([shop, { can_free_gacha: isFree = false }]) => [shop, isFree])),
+      shop_notification: Object.fromEntries(Object.entries(home.shop_notification ?? {})
+                                                .map(([shop, {can_free_gacha: isFree = false}]) => [shop, isFree])),
     };
   };
   /** A battle that was told of before the program was killed is told of again: it gets the same answer. */
@@ -80,85 +183,157 @@ export default (server) => {
     if (name && name === mine.last) return mine.answer;
     if (mine.underWay?.kind !== kind) throw new Refused(ENDED);
     const answer = work(mine, mine.underWay);
-    Object.assign(mine, { underWay: null, last: name, answer });
+    Object.assign(mine, {underWay: null, last: name, answer});
     return answer;
   };
-  const questEnds = (player, { deck_no: number, deck_format: format, is_win: won, total_turn: turns, recovery_data: recording }, client) => ends(player, 'quest', recording, (mine, { stage }) => {
-    const one = opponentOf(stage), isWon = Boolean(Number(won)), classId = classOf(player, Number(format), number), { language } = client;
-    const before = winsOf(mine, stage), commonBefore = COMMON.map(({ key }) => countOf(mine, key));
-    if (isWon) {
-      mine.wins[stage] = before + 1;
-      if (classId && !mine.classes.includes(classId)) mine.classes.push(classId);
-      if (one.isExtra) mine.extraDay = clock.today();
-    }
-    const hasBonusClass = isWon && one.classes.includes(classId), hasBonusFormat = isWon && one.classes.length > 0 && Number(format) === BONUS_FORMAT;
-    const done = (mine.done[stage] ??= []), now = one.missions.flatMap((mission, i) => (!done.includes(i) && mission.isDone({ isWon, hasBonusClass, turns: Number(turns), wins: winsOf(mine, stage) }) ? [i] : []));
-    done.push(...now);
-    const common = COMMON.filter(({ key, count }, i) => commonBefore[i] < count && countOf(mine, key) >= count);
-    const cleared = (missions) => missions.map(({ text, points }) => ({ name: say(text, language), point: points }));
-    const own = now.map((i) => one.missions[i]), isBonusNow = isWon && mine.wins[stage] === WINS;
-    const sum = (missions) => missions.reduce((all, { points }) => all + points, 0);
-    const answer = told(player, mine, { kind: 'quest', stage, classId, isWon, experience: (isWon ? 120 : 40) + 5 * Math.min(20, Number(turns)) },
-      { battle: isWon ? POINTS.won : POINTS.lost, classBonus: hasBonusClass ? BONUS : 0, formatBonus: hasBonusFormat ? BONUS : 0, won: isBonusNow ? WIN_BONUS : 0, common: sum(common), own: sum(own) }, client);
-    return { ...answer, clear_mission_list: { common_mission: cleared(common), character_mission: cleared(own) }, ...winBonus(mine, one, isBonusNow) };
-  });
-  const puzzleEnds = (player, { puzzle_id: id, is_win: won }, client) => ends(player, 'puzzle', '', (mine) => {
+  const questEnds =
+      (player, {deck_no: number, deck_format: format, is_win: won, total_turn: turns, recovery_data: recording},
+       client) => ends(player, 'quest', recording, (mine, {stage}) => {
+        const one = opponentOf(stage), isWon = Boolean(Number(won)), classId = classOf(player, Number(format), number),
+              {language} = client;
+        const before = winsOf(mine, stage), commonBefore = COMMON.map(({key}) => countOf(mine, key));
+        if (isWon) {
+          mine.wins[stage] = before + 1;
+          if (classId && !mine.classes.includes(classId)) mine.classes.push(classId);
+          if (one.isExtra) mine.extraDay = clock.today();
+        }
+        const hasBonusClass = isWon && one.classes.includes(classId),
+              hasBonusFormat = isWon && one.classes.length > 0 && Number(format) === BONUS_FORMAT;
+        const done = (mine.done[stage] ??= []),
+              now = one.missions.flatMap(
+                  (mission, i) =>
+                      (!done.includes(i) &&
+                               mission.isDone({isWon, hasBonusClass, turns: Number(turns), wins: winsOf(mine, stage)}) ?
+                           [i] :
+                           []));
+        done.push(...now);
+        const common = COMMON.filter(({key, count}, i) => commonBefore[i] < count && countOf(mine, key) >= count);
+        const cleared = (missions) => missions.map(({text, points}) => ({name: say(text, language), point: points}));
+        const own = now.map((i) => one.missions[i]), isBonusNow = isWon && mine.wins[stage] === WINS;
+        const sum = (missions) => missions.reduce((all, {points}) => all + points, 0);
+        const answer = told(
+            player, mine,
+            {kind: 'quest', stage, classId, isWon, experience: (isWon ? 120 : 40) + 5 * Math.min(20, Number(turns))}, {
+              battle: isWon ? POINTS.won : POINTS.lost,
+              classBonus: hasBonusClass ? BONUS : 0,
+              formatBonus: hasBonusFormat ? BONUS : 0,
+              won: isBonusNow ? WIN_BONUS : 0,
+              common: sum(common),
+              own: sum(own)
+            },
+            client);
+        return {
+          ...answer,
+          clear_mission_list: {common_mission: cleared(common), character_mission: cleared(own)},
+          ...winBonus(mine, one, isBonusNow)
+        };
+      });
+  const puzzleEnds = (player, {puzzle_id: id, is_win: won}, client) => ends(player, 'puzzle', '', (mine) => {
     const isWon = Boolean(Number(won)), isFirst = isWon && !mine.solved.includes(Number(id));
     if (isFirst) mine.solved.push(Number(id));
-    const answer = told(player, mine, { kind: 'quest_puzzle', isWon, experience: 0 }, { battle: isFirst ? PUZZLE_POINTS : 0 }, client);
-    return { ...answer, clear_mission_list: { common_mission: [], character_mission: [] }, ...puzzles(mine, client.language) };
+    const answer =
+        told(player, mine, {kind: 'quest_puzzle', isWon, experience: 0}, {battle: isFirst ? PUZZLE_POINTS : 0}, client);
+    return {
+      ...answer,
+      clear_mission_list: {common_mission: [], character_mission: []},
+      ...puzzles(mine, client.language)
+    };
   });
-  const begin = (player, kind, more) => { standing(player).underWay = { kind, ...more }; };
+  const begin = (player, kind, more) => {
+    standing(player).underWay = {kind, ...more};
+  };
 
   // ---- rewards
   const receive = (player, wanted) => {
-    const mine = standing(player), got = reached(mine).filter(({ id }) => wanted(id)), all = new Map();
+    const mine = standing(player), got = reached(mine).filter(({id}) => wanted(id)), all = new Map();
     if (!got.length) throw new Refused();
-    for (const { id, reward } of got) {
+    for (const {id, reward} of got) {
       goods.give(player, reward);
       mine.received.push(id);
       const key = `${reward.type} ${reward.id}`;
-      all.set(key, { ...reward, number: (all.get(key)?.number ?? 0) + reward.number });
+      all.set(key, {...reward, number: (all.get(key)?.number ?? 0) + reward.number});
     }
-    return { total_receive_count_list: [...all.values()].map((one) => ({ ...rewardRow(one), item_type: 0, is_usable: true })) };
+    return {
+      total_receive_count_list: [...all.values()].map((one) => ({...rewardRow(one), item_type: 0, is_usable: true}))
+    };
   };
 
-  const rush = bossRush(server, { standing, told, ends, begin, beaten });
+  const rush = bossRush(server, {standing, told, ends, begin, beaten});
   return {
     newcomer: () => fresh(0),
     notices: NOTICES,
     requests: {
-      'quest/info': (player, _, { language }) => {
+      'quest/info': (player, _, {language}) => {
         const mine = standing(player);
         return {
-          quest_id: mine.id, announce_id: String(ABOUT.quests), start_time: timeOf(0), end_time: timeOf(LENGTH), is_last_day: isLastDay(), is_open_extra: isExtraOpen(mine), unreceived_reward_count: reached(mine).length, is_display_badge: hasNews(mine),
-          opponent_list: OPPONENTS.map(opponentRow(mine, language)), ...puzzles(mine, language), ...story(player), bossrush_info: rush.info(mine),
+          quest_id: mine.id,
+          announce_id: String(ABOUT.quests),
+          start_time: timeOf(0),
+          end_time: timeOf(LENGTH),
+          is_last_day: isLastDay(),
+          is_open_extra: isExtraOpen(mine),
+          unreceived_reward_count: reached(mine).length,
+          is_display_badge: hasNews(mine),
+          opponent_list: OPPONENTS.map(opponentRow(mine, language)),
+          ...puzzles(mine, language),
+          ...story(player),
+          bossrush_info: rush.info(mine),
         };
       },
       'quest/point': (player) => {
         const mine = standing(player);
         return {
-          start_time: timeOf(0), end_time: timeOf(LENGTH), total_point: mine.points, max_point: REWARDS.at(-1)[0],
-          reward_list: REWARDS.map(([point, reward], i) => ({ id: i + 1, point, ...rewardRow(reward), status: mine.received.includes(i + 1) ? STATUS.received : Number(mine.points >= point) })),
+          start_time: timeOf(0),
+          end_time: timeOf(LENGTH),
+          total_point: mine.points,
+          max_point: REWARDS.at(-1)[0],
+          reward_list:
+              REWARDS.map(([point, reward], i) => ({
+                            id: i + 1,
+                            point,
+                            ...rewardRow(reward),
+                            status: mine.received.includes(i + 1) ? STATUS.received : Number(mine.points >= point)
+                          })),
         };
       },
-      'quest/mission': (player, _, { language }) => {
+      'quest/mission': (player, _, {language}) => {
         const mine = standing(player), row = missionRow(language);
         return [
-          { title: { name: say({ Eng: 'All opponents', Jpn: 'すべての相手' }, language), class_id: 0 }, mission: COMMON.map((one) => row(one, countOf(mine, one.key) >= one.count, countOf(mine, one.key))) },
-          ...OPPONENTS.map((one) => ({ title: { name: say(one.name, language), class_id: one.clan }, mission: one.missions.map((mission, i) => row(mission, Boolean(mine.done[one.stage]?.includes(i)), winsOf(mine, one.stage))) })),
+          {
+            title: {name: say({Eng: 'All opponents', Jpn: 'すべての相手'}, language), class_id: 0},
+            mission: COMMON.map((one) => row(one, countOf(mine, one.key) >= one.count, countOf(mine, one.key)))
+          },
+          ...OPPONENTS.map(
+              (one) => ({
+                title: {name: say(one.name, language), class_id: one.clan},
+                mission: one.missions.map(
+                    (mission, i) => row(mission, Boolean(mine.done[one.stage]?.includes(i)), winsOf(mine, one.stage)))
+              })),
         ];
       },
-      'quest/receive_reward': (player, { reward_id: id }) => receive(player, (one) => one === Number(id)),
+      'quest/receive_reward': (player, {reward_id: id}) => receive(player, (one) => one === Number(id)),
       'quest/receive_reward_all': (player) => receive(player, () => true),
-      'quest/start': (player, { quest_stage_id: stage }) => {
+      'quest/start': (player, {quest_stage_id: stage}) => {
         const one = opponentOf(stage);
         if (one.isExtra && !isExtraOpen(standing(player))) throw new Refused(EVENT_OVER);
-        begin(player, 'quest', { stage: one.stage });
-        return { mission_parameter: rows('counted'), special_battle_setting: { player_first_turn: 0, player_attach_skill: '', enemy_attach_skill: '', player_start_pp: 0, enemy_start_pp: 0, player_start_life: 20, enemy_start_life: 20, id_override_in_battle_log: '' } };
+        begin(player, 'quest', {stage: one.stage});
+        return {
+          mission_parameter: rows('counted'),
+          special_battle_setting: {
+            player_first_turn: 0,
+            player_attach_skill: '',
+            enemy_attach_skill: '',
+            player_start_pp: 0,
+            enemy_start_pp: 0,
+            player_start_life: 20,
+            enemy_start_life: 20,
+            id_override_in_battle_log: ''
+          }
+        };
       },
       'quest/finish': questEnds,
-      'quest/open_puzzle_dialog': (player, _, { language }) => ({ is_display_badge: hasNews(standing(player)), ...puzzles(standing(player), language) }),
+      'quest/open_puzzle_dialog': (player, _, {language}) =>
+          ({is_display_badge: hasNews(standing(player)), ...puzzles(standing(player), language)}),
       'quest/puzzle_start': (player) => begin(player, 'puzzle'),
       'quest/puzzle_finish': puzzleEnds,
       ...rush.requests,
@@ -170,9 +345,18 @@ export default (server) => {
         player.quests.underWay = null;
       },
     },
-    home: (player, _, { language }) => ({ quest: { is_open: true, is_display_badge: hasNews(standing(player)), name: say(NAMES, language), end_time: timeOf(LENGTH) } }),
+    home: (player, _, {language}) => ({
+      quest: {
+        is_open: true,
+        is_display_badge: hasNews(standing(player)),
+        name: say(NAMES, language),
+        end_time: timeOf(LENGTH)
+      }
+    }),
     admin: {
-      'POST quests': ({ viewer_id: id, ...more }) => { Object.assign(standing(players.get(id ?? players.withDevice()[0].viewer_id)), more); },
+      'POST quests': ({viewer_id: id, ...more}) => {
+        Object.assign(standing(players.get(id ?? players.withDevice()[0].viewer_id)), more);
+      },
     },
   };
 };

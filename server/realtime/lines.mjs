@@ -1,22 +1,32 @@
-// Lines to the players' devices, on the port of all other requests. Subjects say under `messages` what happens when one comes.
-import { decode, encode } from '@msgpack/msgpack';
-import { decipherNode, encipherNode, saltedMd5 } from '../base/cipher.mjs';
-import { Seat } from './seat.mjs';
+// Lines to the players' devices, on the port of all other requests. Subjects say under `messages` what happens when one
+// comes.
+import {decode, encode} from '@msgpack/msgpack';
+
+import {decipherNode, encipherNode, saltedMd5} from '../base/cipher.mjs';
+
+import {Seat} from './seat.mjs';
 
 const LARGEST = 1 << 20;  // of a message, as the game takes them
 const DEEPEST = 50;       // lists and objects within each other; no device needs ten
 const FORGOTTEN = 3600;   // seconds after which nobody comes back
-export const CODE = { success: 1, otherDevice: 30001 };
+export const CODE = {
+  success: 1,
+  otherDevice: 30001
+};
 
 /** What is nested too deep for the stack could be read, but never written again. So its brackets are counted first. */
 function parse(text) {
   let depth = 0, isQuoted = false;
   for (let i = 0; i < text.length; i++) {
     const letter = text[i];
-    if (letter === '"') isQuoted = !isQuoted;
-    else if (isQuoted) i += letter === '\\';
-    else if (letter === '[' || letter === '{') depth++;
-    else if (letter === ']' || letter === '}') depth--;
+    if (letter === '"')
+      isQuoted = !isQuoted;
+    else if (isQuoted)
+      i += letter === '\\';
+    else if (letter === '[' || letter === '{')
+      depth++;
+    else if (letter === ']' || letter === '}')
+      depth--;
     if (depth > DEEPEST) throw new Error('nested too deep');
   }
   return JSON.parse(text);
@@ -25,48 +35,51 @@ function parse(text) {
 export class Lines {
   #seats = new Map();
 
-  constructor(server) {
-    this.server = server;
-  }
+  constructor(server) { this.server = server; }
 
   /** messages: URI to a function of the sender's seat and what he says; `hand` gets the lists of the hand channel. */
-  async open(http, { faults, messages, settings }) {
-    Object.assign(this, { faults, settings });
-    this.messages = { InitNetwork: (seat) => seat.say({ uri: 'InitNetwork', resultCode: CODE.success }), Kill: () => {}, ...messages };
+  async open(http, {faults, messages, settings}) {
+    Object.assign(this, {faults, settings});
+    this.messages = {
+      InitNetwork: (seat) => seat.say({uri: 'InitNetwork', resultCode: CODE.success}),
+      Kill: () => {},
+      ...messages
+    };
     const early = [], wait = (...line) => early.push(line);  // of those who come back right after a restart
     http.on('upgrade', wait);
-    const { Server } = await import('socket.io');  // takes its time
-    const io = new Server(http, { transports: ['websocket'], serveClient: false, maxHttpBufferSize: LARGEST });
+    const {Server} = await import('socket.io');  // takes its time
+    const io = new Server(http, {transports: ['websocket'], serveClient: false, maxHttpBufferSize: LARGEST});
     io.use((socket, next) => {
       const device = this.#deviceOf(socket.handshake);
       socket.data.device = device;
       next(device ? undefined : new Error('unknown player'));
     });
-    io.on('connection', (socket) => this.seat(String(socket.handshake.query.BattleId ?? ''), socket.data.device).take(socket));
+    io.on(
+        'connection',
+        (socket) => this.seat(String(socket.handshake.query.BattleId ?? ''), socket.data.device).take(socket));
     http.off('upgrade', wait);
     for (const line of early) http.emit('upgrade', ...line);
   }
 
   /** Of a player who has proved by his session that he is it. */
-  #deviceOf({ auth, query }) {
+  #deviceOf({auth, query}) {
     try {
       const id = Number(decipherNode(String(query.viewerId)));
       const device = this.server.store.change(() => {
-        const { short_udid: short } = this.server.store.get('player', this.server.store.get('viewer', id)) ?? {};
-        const { udid, sid, removed } = (short && this.server.players.device(short)) || {};
-        return sid && !removed ? { udid, sid, viewerId: id } : undefined;
+        const {short_udid: short} = this.server.store.get('player', this.server.store.get('viewer', id)) ?? {};
+        const {udid, sid, removed} = (short && this.server.players.device(short)) || {};
+        return sid && !removed ? {udid, sid, viewerId: id} : undefined;
       });
       return device && auth.sid === saltedMd5(device.sid, this.settings.md5_salt) ? device : undefined;
-    } catch {
-      return undefined;
-    }
+    } catch { return undefined; }
   }
 
   /** A player's place at a battle or room. It outlives his lines, until leave(). */
-  seat(battleId, { viewerId, udid }) {
+  seat(battleId, {viewerId, udid}) {
     const key = `${battleId} ${viewerId}`;
     if (!this.#seats.has(key)) {
-      for (const old of this.seats()) if (old.away > FORGOTTEN) old.leave();
+      for (const old of this.seats())
+        if (old.away > FORGOTTEN) old.leave();
       this.#seats.set(key, new Seat(this, battleId, viewerId));
     }
     const seat = this.#seats.get(key);
@@ -76,21 +89,28 @@ export class Lines {
   seats(battleId) {
     return [...this.#seats.values()].filter((seat) => battleId === undefined || seat.battleId === battleId);
   }
-  remove(seat) {
-    this.#seats.delete(`${seat.battleId} ${seat.viewerId}`);
-  }
+  remove(seat) { this.#seats.delete(`${seat.battleId} ${seat.viewerId}`); }
 
   /** Does `go` unless somebody has asked for this message to have an accident. path: "line/in/TurnEnd". */
   pass(seat, path, go) {
     const fault = this.faults.take(path, 'line'), held = seat.held.splice(0);
     switch (fault?.kind) {
-      case 'cut': seat.socket?.conn.close(); break;
-      case 'lose': break;
-      case 'swap': seat.held.push(go); break;  // behind the next one
-      case 'delay': this.server.clock.after(fault.seconds ?? 2, go); break;
-      case 'double': go();
+      case 'cut':
+        seat.socket?.conn.close();
+        break;
+      case 'lose':
+        break;
+      case 'swap':
+        seat.held.push(go);
+        break;  // behind the next one
+      case 'delay':
+        this.server.clock.after(fault.seconds ?? 2, go);
+        break;
+      case 'double':
+        go();
       // falls through
-      default: go();
+      default:
+        go();
     }
     for (const late of held) late();
   }

@@ -1,60 +1,64 @@
 // A player at a battle or room. What he sends with a number is heard once and in order, and so is what he is sent.
-import { CODE, Lines } from './lines.mjs';
+import {CODE, Lines} from './lines.mjs';
 
 // Seconds without a sign of life: then his opponent is told to wait, and then he has lost.
 const SILENT = 12, LOST = 125;
-const MOST_AT_ONCE = 200, USED_UP = 50, ON_ITS_WAY = 2;  // missed messages; seconds in which one may still arrive by itself
-const ALONE = ['Matched', 'InitBattle', 'InitRoomBattle'];  // who still waits for his match takes these only by themselves
+const MOST_AT_ONCE = 200, USED_UP = 50,
+      ON_ITS_WAY = 2;  // missed messages; seconds in which one may still arrive by itself
+const ALONE =
+    ['Matched', 'InitBattle', 'InitRoomBattle'];  // who still waits for his match takes these only by themselves
 
-const NO_DEVICE = { emit() {}, disconnect() {}, conn: { close() {} } };
+const NO_DEVICE = {
+  emit() {},
+  disconnect() {},
+  conn: {close() {}}
+};
 
 export class Seat {
-  sent = [];      // [message, time]; their numbers are their places, from 1 on
-  heard = 0;      // the last of them that his device has
-  received = 1;   // his last number: he counts from 2 on
-  isLost = false; // he was away for too long
+  sent = [];       // [message, time]; their numbers are their places, from 1 on
+  heard = 0;       // the last of them that his device has
+  received = 1;    // his last number: he counts from 2 on
+  isLost = false;  // he was away for too long
   held = [];
-  opponent;       // another seat; who pairs players sets it at both
-  battle;         // the one that is played here
+  opponent;  // another seat; who pairs players sets it at both
+  battle;    // the one that is played here
   isInRoom = false;
 
   constructor(lines, battleId, viewerId) {
-    Object.assign(this, { lines, battleId, viewerId, heardAt: lines.server.clock.now() });
+    Object.assign(this, {lines, battleId, viewerId, heardAt: lines.server.clock.now()});
   }
   /** Within the change under way. */
-  get player() {
-    return this.lines.server.players.get(this.viewerId);
-  }
-  get away() {
-    return this.lines.server.clock.now() - this.heardAt;
-  }
+  get player() { return this.lines.server.players.get(this.viewerId); }
+  get away() { return this.lines.server.clock.now() - this.heardAt; }
   get status() {
     if (this.isLost || this.away >= LOST) return 'OFFLINE';
     return this.socket && this.away < SILENT ? 'ONLINE' : 'WAITING';
   }
 
-  /** His device starts anew, and counts from the beginning: whoever keeps the room or battle tells it how things stand. Once a line: a
-   * greeting that was sent again may come late, and must not undo what was said since. */
+  /**
+   * His device starts anew, and counts from the beginning: whoever keeps the room or battle tells it how things stand.
+   * Once a line: a greeting that was sent again may come late, and must not undo what was said since.
+   */
   begin() {
     if (this.socket && this.begunOn === this.socket) return;
-    Object.assign(this, { sent: [], heard: 0, received: 1, isLost: false, begunOn: this.socket });
+    Object.assign(this, {sent: [], heard: 0, received: 1, isLost: false, begunOn: this.socket});
   }
-  get unheard() {
-    return this.sent.slice(this.heard).map(([message]) => message);
-  }
-  /** The server was started anew, and his device doesn't know. It gets what it lacks; of the next numbers it may have heard some already, so
-   * they say nothing now. */
+  get unheard() { return this.sent.slice(this.heard).map(([message]) => message); }
+  /**
+   * The server was started anew, and his device doesn't know. It gets what it lacks; of the next numbers it may have
+   * heard some already, so they say nothing now.
+   */
   goOn(received, unheard) {
     const last = Math.max(this.heard, unheard.at(-1)?.playSeq ?? 0);
     this.received = received;
-    this.sent = Array.from({ length: last + USED_UP }, (_, i) => [{ uri: 'GoesOn', playSeq: i + 1 }, 0]);
+    this.sent = Array.from({length: last + USED_UP}, (_, i) => [{uri: 'GoesOn', playSeq: i + 1}, 0]);
     for (const message of unheard) this.sent[message.playSeq - 1] = [message, 0];
   }
   /** He has no device, but he is here. */
   stay() {
     this.socket ??= NO_DEVICE;
     this.#hear();
-    if (this.socket === NO_DEVICE) Object.assign(this, { isLost: false, heard: this.sent.length });
+    if (this.socket === NO_DEVICE) Object.assign(this, {isLost: false, heard: this.sent.length});
   }
   /** He says or does something, as if it had come over his line. */
   act(name, said = {}) {
@@ -74,21 +78,27 @@ export class Seat {
     const attempt = (work) => {
       try {
         work();
-      } catch { /* nothing that the game sends; what was only damaged comes again */ }
+      } catch { /* nothing that the game sends; what was only damaged comes again */
+      }
     };
-    const on = (event, read, work) => socket.on(event, (bytes, acknowledge) => attempt(() => {
-      const message = read(bytes);
-      this.lines.pass(this, `line/in/${message.uri ?? event}`, () => {
-        if (this.socket === socket) attempt(() => work(message, acknowledge));
-      });
-    }));
+    const on = (event, read, work) =>
+        socket.on(event, (bytes, acknowledge) => attempt(() => {
+                           const message = read(bytes);
+                           this.lines.pass(this, `line/in/${message.uri ?? event}`, () => {
+                             if (this.socket === socket) attempt(() => work(message, acknowledge));
+                           });
+                         }));
     on('msg', Lines.read, (message, acknowledge) => {
       // Who he is and how often he has tried is nobody else's business.
-      const { uri, viewerId, uuid, pubSeq, bid, cat, try: tries, ...said } = message;
-      this.#take({ viewerId, uuid, number: acknowledge && pubSeq, acknowledge }, String(uri), said);
+      const {
+        uri, viewerId, uuid, pubSeq, bid, cat, try: tries,
+          ...said
+      }
+      = message;
+      this.#take({viewerId, uuid, number: acknowledge && pubSeq, acknowledge}, String(uri), said);
     });
     on('hand', Lines.readList, ([kind, viewerId, uuid, ...said], acknowledge) => {
-      this.#take({ viewerId, uuid, number: acknowledge && said.shift(), acknowledge }, 'hand', [kind, ...said]);
+      this.#take({viewerId, uuid, number: acknowledge && said.shift(), acknowledge}, 'hand', [kind, ...said]);
     });
     on('alive', Lines.read, (message, acknowledge) => this.#answerAlive(message, acknowledge));
     this.#tell('Connected', {});  // whoever keeps the battle or room may have something to say
@@ -98,9 +108,10 @@ export class Seat {
     this.heardAt = this.lines.server.clock.now();
   }
 
-  #take({ viewerId, uuid, number, acknowledge }, name, said) {
+  #take({viewerId, uuid, number, acknowledge}, name, said) {
     this.#hear();
-    if (viewerId !== this.viewerId || uuid !== this.udid) return void this.say({ uri: name, resultCode: CODE.otherDevice });
+    if (viewerId !== this.viewerId || uuid !== this.udid)
+      return void this.say({uri: name, resultCode: CODE.otherDevice});
     if (!acknowledge) return void this.#tell(name, said);
     if (!(number <= this.received + 1)) return;  // one before it is missing: he hears of it by the next "alive"
     if (number === this.received + 1) {
@@ -111,40 +122,44 @@ export class Seat {
   }
   /** Whatever a message changes is kept when it has been dealt with, or nothing of it. */
   #tell(name, said) {
-    const { messages, server } = this.lines;
+    const {messages, server} = this.lines;
     if (!Object.hasOwn(messages, name)) return;
     try {
       server.store.change(() => void messages[name](this, said));
-    } catch (error) {
-      console.error(`${name} of ${this.viewerId} failed: ${error.stack}`);
-    }
+    } catch (error) { console.error(`${name} of ${this.viewerId} failed: ${error.stack}`); }
   }
 
-  #answerAlive({ currentSeq = 0 }, acknowledge) {
+  #answerAlive({currentSeq = 0}, acknowledge) {
     this.#hear();
     acknowledge?.();
     this.heard = currentSeq;
     if (!this.begunOn) this.#tell('GoesOn', {});
-    const other = this.opponent?.status ?? 'ONLINE', isTimeOut = other === 'OFFLINE' && this.isInRoom;  // who is gone for good has to leave a room
-    this.#emit('alive', { uri: 'Ridizur', scs: this.isLost ? 'OFFLINE' : 'ONLINE', ocs: isTimeOut ? 'TIMEOUT' : other, clientPubSeq: this.received, reqResend: 1 });
+    const other = this.opponent?.status ?? 'ONLINE',
+          isTimeOut = other === 'OFFLINE' && this.isInRoom;  // who is gone for good has to leave a room
+    this.#emit('alive', {
+      uri: 'Ridizur',
+      scs: this.isLost ? 'OFFLINE' : 'ONLINE',
+      ocs: isTimeOut ? 'TIMEOUT' : other,
+      clientPubSeq: this.received,
+      reqResend: 1
+    });
     const first = this.sent[currentSeq];
     if (!first || this.lines.server.clock.now() - first[1] < ON_ITS_WAY) return;
     if (ALONE.includes(first[0].uri)) this.say(first[0]);
-    this.say({ uri: 'Resume', resume: this.sent.slice(currentSeq, currentSeq + MOST_AT_ONCE).map(([message]) => message) });
+    this.say(
+        {uri: 'Resume', resume: this.sent.slice(currentSeq, currentSeq + MOST_AT_ONCE).map(([message]) => message)});
   }
 
   /** Once and in order, also if he has no line now. "uri" has to come first. */
   send(message) {
-    const numbered = { ...message, playSeq: this.sent.length + 1 };
+    const numbered = {...message, playSeq: this.sent.length + 1};
     this.sent.push([numbered, this.lines.server.clock.now()]);
     this.say(numbered);
   }
   /** Only if it gets through. */
-  say(message) {
-    this.#emit('synchronize', message);
-  }
+  say(message) { this.#emit('synchronize', message); }
   #emit(event, message) {
-    const { socket } = this;
+    const {socket} = this;
     if (socket) this.lines.pass(this, `line/out/${message.uri}`, () => socket.emit(event, Lines.write(message)));
   }
 

@@ -1,8 +1,8 @@
 // The formats in which rooms are played beside rotation and unlimited, and with which decks.
-import { HALL_OF_FAME, WINDFALL, lentDecks } from '../api/colosseum.mjs';
-import { FORMATS, completeDeck, isPlayable, samplesOf } from '../api/decks.mjs';
-import { crossoverOf } from '../base/release.mjs';
-import { ROTATIONS, isAllowed, periodOf } from '../base/rotations.mjs';
+import {HALL_OF_FAME, lentDecks, WINDFALL} from '../api/colosseum.mjs';
+import {completeDeck, FORMATS, isPlayable, samplesOf} from '../api/decks.mjs';
+import {crossoverOf} from '../base/release.mjs';
+import {isAllowed, periodOf, ROTATIONS} from '../base/rotations.mjs';
 
 /** What always stays is told month by month. */
 const monthEnd = (clock) => {
@@ -15,26 +15,31 @@ export const isLent = (format) => format === HALL_OF_FAME || format === WINDFALL
 
 /** As home tells them. Only those whose decks can be had: rotation's successor the game knows by itself. */
 export function offeredFormats(server) {
-  const { clock } = server, always = { isOpen: true, end: monthEnd(clock) };
+  const {clock} = server, always = {isOpen: true, end: monthEnd(clock)};
   const all = [
-    [FORMATS.crossover, crossoverOf(server)], [FORMATS.my_rotation, periodOf(server)],
-    [HALL_OF_FAME, always], [WINDFALL, always],
+    [FORMATS.crossover, crossoverOf(server)],
+    [FORMATS.my_rotation, periodOf(server)],
+    [HALL_OF_FAME, always],
+    [WINDFALL, always],
   ];
-  const open = all.filter(([, { isOpen }]) => isOpen);
-  return open.map(([format, { end }]) => ({ deck_format: format, end_time: clock.text(end) }));
+  const open = all.filter(([, {isOpen}]) => isOpen);
+  return open.map(([format, {end}]) => ({deck_format: format, end_time: clock.text(end)}));
 }
 
-/** What somebody without a device plays with: the sample's decks. Where players choose their rotation, each for one that
- * takes it; where two classes meet, each with the next one. */
+/**
+ * What somebody without a device plays with: the sample's decks. Where players choose their rotation, each for one
+ * that takes it; where two classes meet, each with the next one.
+ */
 export function decksOfPeople(server, person, format) {
   const cards = server.cards(), samples = samplesOf(cards);
   if (isLent(format)) return lentDecks(cards, format);
   const pair = (deck, i) => {
-    const classes = { class_id: deck.class_id, sub_class_id: samples[(i + 1) % samples.length].class_id };
-    return { ...deck, ...classes, cards: completeDeck(server, person, { ...classes, deck_format: format }) };
+    const classes = {class_id: deck.class_id, sub_class_id: samples[(i + 1) % samples.length].class_id};
+    return {...deck, ...classes, cards: completeDeck(server, person, {...classes, deck_format: format})};
   };
   const rotationFor = (deck) => ROTATIONS.find((one) => isAllowed(cards, one, deck.cards))?.id;
-  const decks = format === FORMATS.crossover ? samples.map(pair)
-    : format === FORMATS.my_rotation ? samples.map((deck) => ({ ...deck, rotation_id: rotationFor(deck) })) : samples;
-  return decks.filter((deck) => isPlayable(server, deck, format)).map((deck, i) => ({ ...deck, deck_no: i + 1 }));
+  const decks = format === FORMATS.crossover ? samples.map(pair) :
+      format === FORMATS.my_rotation         ? samples.map((deck) => ({...deck, rotation_id: rotationFor(deck)})) :
+                                               samples;
+  return decks.filter((deck) => isPlayable(server, deck, format)).map((deck, i) => ({...deck, deck_no: i + 1}));
 }

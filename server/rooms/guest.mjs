@@ -1,17 +1,27 @@
-// Somebody without a device who sits in rooms as others ask, so that one can try them alone. `POST admin/guest` says what he does:
-//   {"enter": "12345"} or {"own": {"battle_rule": 4}}, {"own": {"event": "1"}}   where he goes; the answer tells the room
+// Somebody without a device who sits in rooms as others ask, so that one can try them alone. `POST admin/guest` says
+// what he does:
+//   {"enter": "12345"} or {"own": {"battle_rule": 4}}, {"own": {"event": "1"}}   where he goes; it answers the room
 //   {"does": ["decks", "ban"]}     what he does by himself, one thing a second; at first all of STEPS
 //   {"say": "ChatStamp", "with": {"stamp": "2"}}   a message of his
 //   {"leave": true}, {"kick": true}, {"silent": true}   he goes, sends the other one away, or his line is gone
 //   {"friend": VIEWER_ID}         he is his friend. Whoever is invited comes by himself.
 //   {"invite": VIEWER_ID}         he asks a friend into his room
 // `name` or `viewer_id` choose him among the people.
-import { decksOfPeople } from './formats.mjs';
-import { canPlay, isDrafted, isOver, others, seriesOf } from './room.mjs';
+import {decksOfPeople} from './formats.mjs';
+import {canPlay, isDrafted, isOver, others, seriesOf} from './room.mjs';
 
 const OPEN_ROOM = 6, ROTATION = 1, DRAFTED = 30, GIVES_UP = 10;  // seconds of the battle
-const DRAFTS = { 2: '_backdraft', 3: '_cube', 4: '_chaos' };
-const RULES = { battle_type: OPEN_ROOM, deck_format: ROTATION, battle_rule: 1, two_pick_type: 0 };
+const DRAFTS = {
+  2: '_backdraft',
+  3: '_cube',
+  4: '_chaos'
+};
+const RULES = {
+  battle_type: OPEN_ROOM,
+  deck_format: ROTATION,
+  battle_rule: 1,
+  two_pick_type: 0
+};
 
 const oneOf = (list) => list[Math.floor(Math.random() * list.length)];
 
@@ -19,67 +29,81 @@ const oneOf = (list) => list[Math.floor(Math.random() * list.length)];
 const STEPS = {
   rematch: {
     isDue: (at) => isOver(at.room) && !at.order.hasAsked && (at.room.owner === at.id || at.hears('Rematch')),
-    do: ({ ask, line, order, room, id }) => {
+    do: ({ask, line, order, room, id}) => {
       order.hasAsked = true;
-      if (room.owner !== id) ask('open_room/initialize_room_battle_history', { is_deck_reset: 1 });
+      if (room.owner !== id) ask('open_room/initialize_room_battle_history', {is_deck_reset: 1});
       line.act('Rematch');
     },
   },
   decks: {
     isDue: (at) => at.series && !at.own.list && !isOver(at.room),
-    do: ({ ask, line, order, series }) => {
+    do: ({ask, line, order, series}) => {
       order.hasAsked = false;
-      ask('deck/deck_entry', { deck_no_list: Array.from({ length: series.decks }, (_, i) => i + 1) });
+      ask('deck/deck_entry', {deck_no_list: Array.from({length: series.decks}, (_, i) => i + 1)});
       line.act('DeckEntry');
     },
   },
   ban: {
-    isDue: ({ own, other, series }) => series?.hasBans && own.list && other.list && !own.ban,
-    do: ({ ask, line, other }) => {
-      ask('open_room/ban_deck', { entry_num: 1 + Math.floor(Math.random() * other.list.decks.length) });
+    isDue: ({own, other, series}) => series?.hasBans && own.list && other.list && !own.ban,
+    do: ({ask, line, other}) => {
+      ask('open_room/ban_deck', {entry_num: 1 + Math.floor(Math.random() * other.list.decks.length)});
       line.act('DeckBan');
     },
   },
   draft: {
-    isDue: ({ own, room }) => isDrafted(room) && !isOver(room) && !(own.draft?.cards.length >= DRAFTED),
-    do: ({ ask, line, order, own, room }) => {
+    isDue: ({own, room}) => isDrafted(room) && !isOver(room) && !(own.draft?.cards.length >= DRAFTED),
+    do: ({ask, line, order, own, room}) => {
       order.hasAsked = false;
-      const path = DRAFTS[room.two_pick_type] ?? (room.battle_rule > 1 ? '_multiple' : ''), step = (name, parameters) => ask(`open_room_two_pick${path}_battle/${name}`, parameters);
+      const path = DRAFTS[room.two_pick_type] ?? (room.battle_rule > 1 ? '_multiple' : ''),
+            step = (name, parameters) => ask(`open_room_two_pick${path}_battle/${name}`, parameters);
       if (!own.draft) {
         step('begin_create_deck');
-        const leaders = own.draft.classes.flatMap((classId, i) => [[`class_id_${i + 1}`, classId], [`chara_id_${i + 1}`, classId]]);
-        return line.act('BeginCreateDeck', { candidate_class_ids: Object.fromEntries(leaders) });
+        const leaders =
+            own.draft.classes.flatMap((classId, i) => [[`class_id_${i + 1}`, classId], [`chara_id_${i + 1}`, classId]]);
+        return line.act('BeginCreateDeck', {candidate_class_ids: Object.fromEntries(leaders)});
       }
-      const offered = () => ({ candidate_card_list: own.draft.offer.map(({ id, turn, card_id_1: cardId1, card_id_2: cardId2 }) => ({ id, turn, cardId1, cardId2 })) });
+      const offered = () => ({
+        candidate_card_list:
+            own.draft.offer.map(({id, turn, card_id_1: cardId1, card_id_2: cardId2}) => ({id, turn, cardId1, cardId2}))
+      });
       if (!own.draft.class_id) {
-        step('select_class', { class_id: own.draft.classes[0], chaos_id: 1 });
-        return line.act('SelectClass', { class_info: { selected_class_id: own.draft.class_id, selected_chara_id: own.draft.class_id }, ...offered() });
+        step('select_class', {class_id: own.draft.classes[0], chaos_id: 1});
+        return line.act(
+            'SelectClass',
+            {class_info: {selected_class_id: own.draft.class_id, selected_chara_id: own.draft.class_id}, ...offered()});
       }
-      const { data: { deck_info: deck } } = step('select_card_set', { card_set_id: oneOf(own.draft.offer).id });
+      const {data: {deck_info: deck}} = step('select_card_set', {card_set_id: oneOf(own.draft.offer).id});
       return line.act('SelectCardSet', {
-        deckNumber: deck.selected_card_ids.length, ...(deck.is_select_completed && { isFinish: 1 }), ...offered(),
-        deck_info: { classId: own.draft.class_id, cardIds: [...deck.selected_card_ids], isSelectCompleted: Boolean(deck.is_select_completed) },
+        deckNumber: deck.selected_card_ids.length,
+        ...(deck.is_select_completed && {isFinish: 1}),
+        ...offered(),
+        deck_info: {
+          classId: own.draft.class_id,
+          cardIds: [...deck.selected_card_ids],
+          isSelectCompleted: Boolean(deck.is_select_completed)
+        },
       });
     },
   },
   deck: {
-    isDue: ({ own, other, series, room }) => !own.deck && !isDrafted(room) && !isOver(room) && (!series || (own.list && other.list && (!series.hasBans || (own.ban && other.ban)))),
-    do: ({ ask, id, line, own, player, room, series }) => {
+    isDue: ({own, other, series, room}) => !own.deck && !isDrafted(room) && !isOver(room) &&
+        (!series || (own.list && other.list && (!series.hasBans || (own.ban && other.ban)))),
+    do: ({ask, id, line, own, player, room, series}) => {
       const listed = () => own.list.decks.filter((deck) => canPlay(room, id, deck));
-      const ofRoom = () => (room.event || room.gathering ? [{ deck_no: 1 }] : player.decks[room.deck_format]);
-      ask('open_room_battle/set_deck', { deck_no: oneOf(series ? listed() : ofRoom()).deck_no });
+      const ofRoom = () => (room.event || room.gathering ? [{deck_no: 1}] : player.decks[room.deck_format]);
+      ask('open_room_battle/set_deck', {deck_no: oneOf(series ? listed() : ofRoom()).deck_no});
       line.act('DeckEntry');  // where decks lie open
     },
   },
   ready: {
     isDue: (at) => at.own.deck && !at.own.isReady && !isOver(at.room),
-    do: ({ line }) => line.act('SetupComplete'),
+    do: ({line}) => line.act('SetupComplete'),
   },
-  giveUp: { isDue: ({ battle }) => battle?.referee && battle.waited > GIVES_UP, do: ({ line }) => line.act('Retire') },
+  giveUp: {isDue: ({battle}) => battle?.referee && battle.waited > GIVES_UP, do: ({line}) => line.act('Retire')},
 };
 
 export const guests = (server, find) => {
-  const { act, clock, lines, players, store } = server;
+  const {act, clock, lines, players, store} = server;
   const orders = new Map();  // viewer id: {does, isSilent, hasAsked, heard, battle, loaded}
 
   const look = (id, order) => {
@@ -88,66 +112,82 @@ export const guests = (server, find) => {
     store.change(() => {
       const player = players.get(id), room = find(player.rooms.id), own = room?.people[id];
       if (!own) return void orders.delete(id);
-      const line = lines.seat(room.id, { viewerId: id }), { battle } = line, heard = line.sent.slice(order.heard);
+      const line = lines.seat(room.id, {viewerId: id}), {battle} = line, heard = line.sent.slice(order.heard);
       if (order.isSilent) return;
       line.stay();
       order.heard = line.sent.length;
       const at = {
-        player, room, id, own, line, order, series: seriesOf(room), other: room.people[others(room, id)], hears: (uri) => heard.some(([told]) => told.uri === uri),
+        player,
+        room,
+        id,
+        own,
+        line,
+        order,
+        series: seriesOf(room),
+        other: room.people[others(room, id)],
+        hears: (uri) => heard.some(([told]) => told.uri === uri),
         ask: (path, parameters) => act(player, path, parameters),
       };
       if (battle && !battle.results) return void fight(at, battle);
       if (own.waiting) return void line.act('Reenter');
       if (!at.other) return;
-      const step = Object.entries(STEPS).find(([name, { isDue }]) => name !== 'giveUp' && order.does.includes(name) && isDue(at));
+      const step =
+          Object.entries(STEPS).find(([name, {isDue}]) => name !== 'giveUp' && order.does.includes(name) && isDue(at));
       step?.[1].do(at);
     });
   };
   /** He keeps his cards, and then waits or gives up. */
   const fight = (at, battle) => {
-    const { line, order } = at;
+    const {line, order} = at;
     if (order.battle !== battle) {
-      Object.assign(order, { battle, hasSwapped: false });
+      Object.assign(order, {battle, hasSwapped: false});
       line.act('InitRoomBattle');
       line.act('Loaded');
     } else if (battle.hasBegun && !order.hasSwapped) {
       order.hasSwapped = true;
-      line.act('Swap', { idxList: [] });
-    } else if (order.does.includes('giveUp') && STEPS.giveUp.isDue({ battle })) {
+      line.act('Swap', {idxList: []});
+    } else if (order.does.includes('giveUp') && STEPS.giveUp.isDue({battle})) {
       STEPS.giveUp.do(at);
     }
   };
 
   const sit = (id) => {
     if (orders.has(id)) return;
-    const order = { does: Object.keys(STEPS), heard: 0 };
+    const order = {does: Object.keys(STEPS), heard: 0};
     orders.set(id, order);
     clock.after(1, () => look(id, order));
   };
 
-  const findPerson = ({ name, viewer_id: id }) => {
-    const people = players.people(), found = people.find((one) => (id ? one.viewer_id === id : !name || one.account.name === name));
-    if (!found) throw Object.assign(new Error('nobody is called so'), { status: 400 });
+  const findPerson = ({name, viewer_id: id}) => {
+    const people = players.people(),
+          found = people.find((one) => (id ? one.viewer_id === id : !name || one.account.name === name));
+    if (!found) throw Object.assign(new Error('nobody is called so'), {status: 400});
     return found;
   };
-  const need = ({ code, data }) => {
-    if (code !== 1 || data.result_reason) throw Object.assign(new Error(`refused: ${code} ${JSON.stringify(data)}`), { status: 400 });
+  const need = ({code, data}) => {
+    if (code !== 1 || data.result_reason)
+      throw Object.assign(new Error(`refused: ${code} ${JSON.stringify(data)}`), {status: 400});
     return data;
   };
-  const obey = ({ enter, own, does, say, with: said, leave, kick, silent, friend, invite, ...who }) => {
+  const obey = ({enter, own, does, say, with: said, leave, kick, silent, friend, invite, ...who}) => {
     const player = findPerson(who), id = player.viewer_id;
     if (friend) {
-      act(players.get(Number(friend)), 'friend/send_apply', { friend_id: id });
-      act(player, 'friend/approve_apply', { apply_id: friend });
+      act(players.get(Number(friend)), 'friend/send_apply', {friend_id: id});
+      act(player, 'friend/approve_apply', {apply_id: friend});
     }
-    const line = () => lines.seat(String(player.rooms.id), { viewerId: id });
+    const line = () => lines.seat(String(player.rooms.id), {viewerId: id});
     if (enter || own) {
-      const { event, gathering, match } = (enter && find(enter)) || {};
-      if (gathering) need(act(player, `gathering_room/${match ? 'enter_room_for_tournament' : 'enter_room'}`, { room_id: enter }));
-      else if (event) need(act(player, 'open_room_offline_event/enter_room', { room_id: enter, tournament_id: event }));
-      else if (enter) need(act(player, 'open_room/enter_room', { room_id: enter }));
-      else if (own.event) need(act(player, 'open_room_offline_event/create_room', { tournament_id: own.event }));
-      else need(act(player, 'open_room/create_room', { ...RULES, ...own }));
+      const {event, gathering, match} = (enter && find(enter)) || {};
+      if (gathering)
+        need(act(player, `gathering_room/${match ? 'enter_room_for_tournament' : 'enter_room'}`, {room_id: enter}));
+      else if (event)
+        need(act(player, 'open_room_offline_event/enter_room', {room_id: enter, tournament_id: event}));
+      else if (enter)
+        need(act(player, 'open_room/enter_room', {room_id: enter}));
+      else if (own.event)
+        need(act(player, 'open_room_offline_event/create_room', {tournament_id: own.event}));
+      else
+        need(act(player, 'open_room/create_room', {...RULES, ...own}));
       const room = find(player.rooms.id);
       if (!isDrafted(room)) player.decks[room.deck_format] = decksOfPeople(server, player, room.deck_format);
       line().act(enter ? 'RoomEntry' : 'RoomCreate');
@@ -157,22 +197,25 @@ export const guests = (server, find) => {
     const order = orders.get(id);
     if (order && does) order.does = does;
     if (order && silent !== undefined) order.isSilent = silent;
-    if (invite) need(act(player, 'friend_battle/invite', { friend_viewer_id: invite, room_type: 1, room_id: player.rooms.id }));
+    if (invite)
+      need(act(player, 'friend_battle/invite', {friend_viewer_id: invite, room_type: 1, room_id: player.rooms.id}));
     if (say) line().act(say, said);
     if (kick) need(act(player, 'open_room/kick_room'));
     if (leave) act(player, 'open_room/leave_room');
-    return { viewer_id: id, name: player.account.name, room: player.rooms.id };
+    return {viewer_id: id, name: player.account.name, room: player.rooms.id};
   };
   return {
     obey,
     /** Somebody without a device, who is in no room. */
     isFree: (id) => players.isThere(id) && !players.hasDevice(id) && !players.get(id).rooms.id,
     /** The server was started anew while he sat in a room. */
-    goOn: (id) => { if (players.isThere(id) && !players.hasDevice(id)) sit(id); },
+    goOn: (id) => {
+      if (players.isThere(id) && !players.hasDevice(id)) sit(id);
+    },
     /** Somebody has invited him. */
     accept(player, by) {
-      const { code, data: { room_id: enter } } = act(player, 'friend_battle/accept', { friend_viewer_id: by });
-      if (code === 1) obey({ viewer_id: player.viewer_id, enter });
+      const {code, data: {room_id: enter}} = act(player, 'friend_battle/accept', {friend_viewer_id: by});
+      if (code === 1) obey({viewer_id: player.viewer_id, enter});
     },
   };
 };

@@ -1,49 +1,57 @@
 // Friends are asked into a room. An invitation holds as long as somebody could come.
-import { describe } from '../api/friends.mjs';
-import { Refused } from '../base/refused.mjs';
+import {describe} from '../api/friends.mjs';
+import {Refused} from '../base/refused.mjs';
 
 const NO_SUCH_ROOM = 1751, ON_HIS_WAY = 6;
 
 /** come(player, room id): somebody without a device goes there. */
-export const invitations = ({ ask, clock, players, rows, store }, { come, find, needRoom, rules }) => {
+export const invitations = ({ask, clock, players, rows, store}, {come, find, needRoom, rules}) => {
   const open = (player) => Object.entries(player.rooms.invitations).filter(([by, id]) => {
     const room = find(id);
     return room?.people[by] && !room.visitor;
   });
-  const withdraw = ({ rooms: { invitations: his }, viewer_id: to }, by) => {
+  const withdraw = ({rooms: {invitations: his}, viewer_id: to}, by) => {
     const room = find(his[by]);
     delete his[by];
     if (room?.invited === to) delete room.invited;
   };
-  const count = (player) => ({ friend_battle_invite_count: open(player).length });
+  const count = (player) => ({friend_battle_invite_count: open(player).length});
   return {
     count,
     /** Nobody waits for him any more. */
-    forget: (player) => { for (const by of Object.keys(player.rooms.invitations)) withdraw(player, by); },
+    forget: (player) => {
+      for (const by of Object.keys(player.rooms.invitations)) withdraw(player, by);
+    },
     requests: {
       'mypage/refresh': (player) => ({
-        ...count(player), gathering_notification: rows('gatherings').notice(player), ...ask('refresh', player),
+        ...count(player),
+        gathering_notification: rows('gatherings').notice(player),
+        ...ask('refresh', player),
       }),
       'friend_battle/friend_list': (player) => ({
-        friends: player.friends.ids.map((id) => players.get(id)).filter(({ options }) => options.receive_invitation).map((one) => describe(one, { is_friend: true })),
+        friends: player.friends.ids.map((id) => players.get(id))
+                     .filter(({options}) => options.receive_invitation)
+                     .map((one) => describe(one, {is_friend: true})),
       }),
-      'friend_battle/invite': (player, { friend_viewer_id: id }) => {
+      'friend_battle/invite': (player, {friend_viewer_id: id}) => {
         const room = needRoom(player), friend = players.get(Number(id));
         if (!player.friends.ids.includes(friend.viewer_id)) throw new Refused();
         friend.rooms.invitations[player.viewer_id] = room.id;
         room.invited = friend.viewer_id;
-        if (players.people().some(({ viewer_id: one }) => one === friend.viewer_id)) clock.after(ON_HIS_WAY, () => store.change(() => come(players.get(friend.viewer_id), player.viewer_id)));
+        if (players.people().some(({viewer_id: one}) => one === friend.viewer_id))
+          clock.after(ON_HIS_WAY, () => store.change(() => come(players.get(friend.viewer_id), player.viewer_id)));
       },
-      'friend_battle/cancel': (player, { receive_viewer_id: to, invite_viewer_id: from }) => {
+      'friend_battle/cancel': (player, {receive_viewer_id: to, invite_viewer_id: from}) => {
         if (![Number(to), Number(from)].includes(player.viewer_id)) throw new Refused();
         withdraw(players.get(Number(to)), from);
       },
-      'friend_battle/invitation_list': (player) => open(player).map(([by]) => describe(players.get(Number(by)), { is_friend: player.friends.ids.includes(Number(by)) })),
-      'friend_battle/accept': (player, { friend_viewer_id: by }) => {
+      'friend_battle/invitation_list': (player) => open(player).map(
+          ([by]) => describe(players.get(Number(by)), {is_friend: player.friends.ids.includes(Number(by))})),
+      'friend_battle/accept': (player, {friend_viewer_id: by}) => {
         const [, id] = open(player).find(([one]) => one === String(by)) ?? [];
         if (!id) throw new Refused(NO_SUCH_ROOM);
         delete player.rooms.invitations[by];
-        return { room_id: id, ...rules(find(id)) };
+        return {room_id: id, ...rules(find(id))};
       },
     },
   };

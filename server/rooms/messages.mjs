@@ -1,17 +1,21 @@
 // What people in a room tell each other over their lines, and what the server makes of it.
-import { others, record, wins } from './room.mjs';
-import { bans, lists, note } from './watchers.mjs';
+import {others, record, wins} from './room.mjs';
+import {bans, lists, note} from './watchers.mjs';
 
 const SUCCESS = 1, READY = 201, NOT_READY = 200;
 /** What those who look on hear of a draft: the owner's choices. */
 const OF_DRAFTS = ['candidate_class_ids', 'class_info', 'candidate_card_list', 'deck_info'];
 /** Passed on with nothing but these members. isEchoed: the sender hears his own, too. */
 const RELAYED = {
-  DeckSelect: {}, DeckConfirm: {}, RoomNotify: { members: ['notify'] },
-  BeginCreateDeck: { isEchoed: true }, SelectClass: { isEchoed: true }, SelectCardSet: { isEchoed: true, members: ['deckNumber', 'isFinish'] },
+  DeckSelect: {},
+  DeckConfirm: {},
+  RoomNotify: {members: ['notify']},
+  BeginCreateDeck: {isEchoed: true},
+  SelectClass: {isEchoed: true},
+  SelectCardSet: {isEchoed: true, members: ['deckNumber', 'isFinish']},
 };
 
-export function roomMessages({ check, find, profile, seat, send, start, tell }) {
+export function roomMessages({check, find, profile, seat, send, start, tell}) {
   /** work(room, his id, his seat, what he says). Whoever isn't in the room is not heard. */
   const inRoom = (work) => (sender, said) => {
     const room = find(sender.battleId);
@@ -21,17 +25,21 @@ export function roomMessages({ check, find, profile, seat, send, start, tell }) 
     if (person.isCutOff) arrive(room, sender.viewerId);
     work(room, sender.viewerId, sender, said);
   };
-  const relay = ([uri, { members = [], isEchoed }]) => [uri, inRoom((room, id, _, said) => {
-    const pick = (keys) => Object.fromEntries(keys.filter((key) => said[key] !== undefined).map((key) => [key, said[key]]));
-    const told = { uri, ...pick(members) };
-    note(room, id, { ...told, ...(room.owner === id && pick(OF_DRAFTS)) });
-    if (isEchoed) tell(room, id, { ...told, isSelf: 1 });
-    tell(room, others(room, id), told);
-  })];
-  const standing = (room) => ({ turnSelect: room.turn, ownerWin: wins(room, room.owner), guestWin: wins(room, room.visitor) });
+  const relay = ([
+    uri, {members = [], isEchoed}
+  ]) => [uri, inRoom((room, id, _, said) => {
+           const pick = (keys) =>
+               Object.fromEntries(keys.filter((key) => said[key] !== undefined).map((key) => [key, said[key]]));
+           const told = {uri, ...pick(members)};
+           note(room, id, {...told, ...(room.owner === id && pick(OF_DRAFTS))});
+           if (isEchoed) tell(room, id, {...told, isSelf: 1});
+           tell(room, others(room, id), told);
+         })];
+  const standing = (room) =>
+      ({turnSelect: room.turn, ownerWin: wins(room, room.owner), guestWin: wins(room, room.visitor)});
   /** He is here: from now on he hears of the room, first of what he has missed. */
   const arrive = (room, id, ...first) => {
-    const own = seat(room, id), otherId = others(room, id), { waiting = [] } = room.people[id];
+    const own = seat(room, id), otherId = others(room, id), {waiting = []} = room.people[id];
     own.isInRoom = true;
     own.opponent = otherId ? seat(room, otherId) : undefined;
     if (own.opponent) own.opponent.opponent = own;
@@ -41,14 +49,14 @@ export function roomMessages({ check, find, profile, seat, send, start, tell }) 
   const setReady = (room, id, isReady) => {
     const uri = isReady ? 'SetupComplete' : 'SetupCancel';
     room.people[id].isReady = isReady;
-    tell(room, id, { uri, isSelf: 1 });
-    tell(room, others(room, id), { uri });
+    tell(room, id, {uri, isSelf: 1});
+    tell(room, others(room, id), {uri});
   };
   /** Lists and bans reach the other one when both are there. */
   const exchange = (room, part, message) => {
     const people = Object.entries(room.people);
     if (people.length < 2 || people.some(([, person]) => !person[part])) return false;
-    for (const [id, { [part]: own }] of people) {
+    for (const [id, {[part]: own}] of people) {
       if (!own.isTold) tell(room, others(room, Number(id)), message(own));
       own.isTold = true;
     }
@@ -56,14 +64,19 @@ export function roomMessages({ check, find, profile, seat, send, start, tell }) 
   };
 
   /** The other one is there. */
-  const enter = (uri) => (room, id, { player }) => {
+  const enter = (uri) => (room, id, {player}) => {
     const other = others(room, id);
-    arrive(room, id, { uri, resultCode: SUCCESS, ...standing(room) });
+    arrive(room, id, {uri, resultCode: SUCCESS, ...standing(room)});
     if (!other) return;
-    const { guild: own } = player, { guild: his } = seat(room, other).player;
+    const {guild: own} = player, {guild: his} = seat(room, other).player;
     tell(room, other, {
-      uri, ...profile(player), isFriend: Number(player.friends.ids.includes(other)),
-      isGuildMember: own.id > 0 && own.id === his.id, isGuildJoined: own.id > 0, battleNum: room.battles, ...standing(room),
+      uri,
+      ...profile(player),
+      isFriend: Number(player.friends.ids.includes(other)),
+      isGuildMember: own.id > 0 && own.id === his.id,
+      isGuildJoined: own.id > 0,
+      battleNum: room.battles,
+      ...standing(room),
     });
   };
 
@@ -71,20 +84,24 @@ export function roomMessages({ check, find, profile, seat, send, start, tell }) 
     ...Object.fromEntries(Object.entries(RELAYED).map(relay)),
     /** A line begins, and with it the device's numbers; after each battle, too. */
     InitNetwork: (sender) => {
-      if (find(sender.battleId)?.people[sender.viewerId] || sender.player.rooms.watched === sender.battleId) sender.begin();
-      sender.say({ uri: 'InitNetwork', resultCode: SUCCESS });
+      if (find(sender.battleId)?.people[sender.viewerId] || sender.player.rooms.watched === sender.battleId)
+        sender.begin();
+      sender.say({uri: 'InitNetwork', resultCode: SUCCESS});
     },
-    RoomCreate: inRoom((room, id) => arrive(room, id, { uri: 'RoomCreate', resultCode: SUCCESS })),
+    RoomCreate: inRoom((room, id) => arrive(room, id, {uri: 'RoomCreate', resultCode: SUCCESS})),
     RoomEntry: inRoom(enter('RoomEntry')),
     /** Into the room of a match, where either may be the first. */
     GatheringEntry: inRoom((room, id, sender) => {
       const other = room.people[others(room, id)];
-      if (other && !other.waiting) enter('GatheringEntry')(room, id, sender);
-      else arrive(room, id, { uri: 'GatheringEntry', resultCode: SUCCESS });
+      if (other && !other.waiting)
+        enter('GatheringEntry')(room, id, sender);
+      else
+        arrive(room, id, {uri: 'GatheringEntry', resultCode: SUCCESS});
     }),
-    Reenter: inRoom((room, id, _, { isRecovery }) => {
-      const userState = Object.fromEntries(Object.entries(room.people).map(([one, { isReady }]) => [one, isReady ? READY : NOT_READY]));
-      arrive(room, id, { ...(isRecovery ? { uri: 'RecoveryRoom', userState } : { uri: 'TurnSelect' }), ...standing(room) });
+    Reenter: inRoom((room, id, _, {isRecovery}) => {
+      const userState =
+          Object.fromEntries(Object.entries(room.people).map(([one, {isReady}]) => [one, isReady ? READY : NOT_READY]));
+      arrive(room, id, {...(isRecovery ? {uri: 'RecoveryRoom', userState} : {uri: 'TurnSelect'}), ...standing(room)});
     }),
     /** His line outlived this server's last run. */
     GoesOn: (sender) => {
@@ -92,47 +109,55 @@ export function roomMessages({ check, find, profile, seat, send, start, tell }) 
       if (!person?.isCutOff || sender.sent.length) return;
       sender.goOn(person.said, person.unheard ?? []);
       if (!person.isAway) return arrive(room, sender.viewerId);
-      send(room, sender.viewerId, { uri: 'SetupCancel', isSelf: 1 });  // he may not have heard yet that a battle has begun, which is over now
-      tell(room, others(room, sender.viewerId), { uri: 'SetupCancel' });
+      send(
+          room, sender.viewerId,
+          {uri: 'SetupCancel', isSelf: 1});  // he may not have heard yet that a battle has begun, which is over now
+      tell(room, others(room, sender.viewerId), {uri: 'SetupCancel'});
     },
     SetupComplete: inRoom((room, id) => {
       setReady(room, id, true);
       const people = Object.entries(room.people);
       if (people.length < 2 || people.some(([, person]) => !person.isReady)) return;
-      const without = people.filter(([, { deck }]) => !deck);
+      const without = people.filter(([, {deck}]) => !deck);
       for (const [one] of without) setReady(room, Number(one), false);  // he has to choose first
       if (!without.length) start(room);
     }),
-    SetupCancel: inRoom((room, id) => { if (!room.people[id].waiting) setReady(room, id, false); }),  // too late: the battle begins
-    TurnSelect: inRoom((room, by, __, { turnSelect }) => {
+    SetupCancel: inRoom((room, id) => {
+      if (!room.people[id].waiting) setReady(room, id, false);
+    }),  // too late: the battle begins
+    TurnSelect: inRoom((room, by, __, {turnSelect}) => {
       if (![1, 2, 3].includes(turnSelect)) return;
       room.turn = turnSelect;
-      note(room, by, { uri: 'TurnSelect', turnSelect });
-      for (const id of Object.keys(room.people)) tell(room, Number(id), { uri: 'TurnSelect', turnSelect });
+      note(room, by, {uri: 'TurnSelect', turnSelect});
+      for (const id of Object.keys(room.people)) tell(room, Number(id), {uri: 'TurnSelect', turnSelect});
     }),
     DeckEntry: inRoom((room, id) => {
-      const areThere = exchange(room, 'list', ({ decks }) => ({ uri: 'DeckEntry', deckList: decks.map(record(room)) }));
-      if (areThere) note(room, id, { uri: 'DeckEntry', deckList: lists(room) });
+      const areThere = exchange(room, 'list', ({decks}) => ({uri: 'DeckEntry', deckList: decks.map(record(room))}));
+      if (areThere) note(room, id, {uri: 'DeckEntry', deckList: lists(room)});
     }),
     DeckBan: inRoom((room, id) => {
-      const areThere = exchange(room, 'ban', ({ place }) => ({ uri: 'DeckBan', banDeckIdxList: [place] }));
-      if (areThere) note(room, id, { uri: 'DeckBan', banDeckIdxList: bans(room) });
+      const areThere = exchange(room, 'ban', ({place}) => ({uri: 'DeckBan', banDeckIdxList: [place]}));
+      if (areThere) note(room, id, {uri: 'DeckBan', banDeckIdxList: bans(room)});
     }),
     Rematch: inRoom((room, id) => {
       if (room.owner === id) room.isRematchAsked = true;
-      tell(room, others(room, id), { uri: 'Rematch' });
-      note(room, id, { uri: 'Rematch' });
+      tell(room, others(room, id), {uri: 'Rematch'});
+      note(room, id, {uri: 'Rematch'});
     }),
     // The requests that follow do it.
-    Kick: inRoom((room, id, _, { isForce }) => {
+    Kick: inRoom((room, id, _, {isForce}) => {
       if (room.owner !== id) return;
-      tell(room, id, { uri: 'Kick', resultCode: SUCCESS, ...(isForce === true && { isForce }) });
-      tell(room, room.visitor, { uri: 'Kick' });
+      tell(room, id, {uri: 'Kick', resultCode: SUCCESS, ...(isForce === true && {isForce})});
+      tell(room, room.visitor, {uri: 'Kick'});
     }),
-    Leave: inRoom((room, id) => tell(room, id, { uri: 'Leave', resultCode: SUCCESS, isSelf: 1 })),
-    Release: inRoom((room, id) => { if (room.owner === id) tell(room, id, { uri: 'Release', resultCode: SUCCESS }); }),
-    ForceRelease: inRoom((room, id) => tell(room, id, { uri: 'ForceRelease', resultCode: SUCCESS })),
+    Leave: inRoom((room, id) => tell(room, id, {uri: 'Leave', resultCode: SUCCESS, isSelf: 1})),
+    Release: inRoom((room, id) => {
+      if (room.owner === id) tell(room, id, {uri: 'Release', resultCode: SUCCESS});
+    }),
+    ForceRelease: inRoom((room, id) => tell(room, id, {uri: 'ForceRelease', resultCode: SUCCESS})),
     CheckGatheringRoom: inRoom(check),
-    DeckNotify: inRoom((room, id, _, { deck_info: deck }) => { if (room.owner === id) note(room, id, { uri: 'DeckNotify', deck_info: deck }); }),
+    DeckNotify: inRoom((room, id, _, {deck_info: deck}) => {
+      if (room.owner === id) note(room, id, {uri: 'DeckNotify', deck_info: deck});
+    }),
   };
 }

@@ -1,43 +1,55 @@
-// Those who look on at a room: friends of its owner, if he lets them, and at official events whoever watches over them. Of
-// decks and bans they see what both players show each other, and of drafts the owner's. In a battle they see the owner's hand;
-// whoever watches over an event sees both. They ask again and again, and leave nothing behind.
-import { Refused } from '../base/refused.mjs';
-import { draftSleeve } from './drafts.mjs';
-import { record, wins } from './room.mjs';
+// Those who look on at a room: friends of its owner, if he lets them, and at official events whoever watches over them.
+// Of decks and bans they see what both players show each other, and of drafts the owner's. In a battle they see the
+// owner's hand; whoever watches over an event sees both. They ask again and again, and leave nothing behind.
+import {Refused} from '../base/refused.mjs';
+
+import {draftSleeve} from './drafts.mjs';
+import {record, wins} from './room.mjs';
 
 const NO_SUCH_ROOM = 1751, NOT_ALLOWED = 2, CARD_MASTER = 1;
-const STATES = { isHere: 200, isReady: 201, loads: 202, fights: 400 };
+const STATES = {
+  isHere: 200,
+  isReady: 201,
+  loads: 202,
+  fights: 400
+};
 const MOST_KEPT = 100;  // of what was said since somebody came or went, or since the last battle
 
 /** For those who look on. by: who has said it. */
 export const note = (room, by, message) => {
-  room.said = [...room.said, { seq: ++room.seq, vid: by, ...message }].slice(-MOST_KEPT);
+  room.said = [...room.said, {seq: ++room.seq, vid: by, ...message}].slice(-MOST_KEPT);
 };
 /** By player, what he has told the other one. */
 const told = (room, part, describe) => Object.fromEntries(
-  Object.entries(room.people).filter(([, person]) => person[part]?.isTold).map(([id, person]) => [id, describe(person[part])]),
+    Object.entries(room.people).filter(([, person]) => person[part]?.isTold).map(([
+                                                                                   id, person
+                                                                                 ]) => [id, describe(person[part])]),
 );
-export const lists = (room) => told(room, 'list', ({ decks }) => decks.map(record(room)));
-export const bans = (room) => told(room, 'ban', ({ place }) => [place]);
+export const lists = (room) => told(room, 'list', ({decks}) => decks.map(record(room)));
+export const bans = (room) => told(room, 'ban', ({place}) => [place]);
 
 /** By their numbers in this battle: only for those who may see both hands. */
-const deckIn = (battle, id) => (battle?.sides.find(({ viewerId }) => viewerId === id)?.cards ?? []).map((cardId, i) => ({ idx: i + 1, cardId }));
+const deckIn = (battle, id) =>
+    (battle?.sides.find(({viewerId}) => viewerId === id)?.cards ?? []).map((cardId, i) => ({idx: i + 1, cardId}));
 
-export function roomWatchers({ battles, players, rows }, { find, profile, rules, tellEvent }) {
-  const person = (id) => ({ ...profile(players.get(id)), viewerId: id, viewer_id: id });
-  const seated = (room, id) => ({ ...person(id), isOwner: Number(id === room.owner) });
+export function roomWatchers({battles, players, rows}, {find, profile, rules, tellEvent}) {
+  const person = (id) => ({...profile(players.get(id)), viewerId: id, viewer_id: id});
+  const seated = (room, id) => ({...person(id), isOwner: Number(id === room.owner)});
   const watched = (player, id) => {
     const room = find(id);
     return room && player.rooms.watched === room.id && !room.people[player.viewer_id] ? room : undefined;
   };
-  const stateOf = (room, { isReady }) => {
+  const stateOf = (room, {isReady}) => {
     const battle = battles.live(room.battle);
     if (battle && !battle.results) return battle.hasBegun ? STATES.fights : STATES.loads;
     return isReady ? STATES.isReady : STATES.isHere;
   };
   const standing = (room) => ({
-    battleNum: room.battles, leaveCount: [room.ownerLeaves ?? 0, room.leaves],
-    turnSelect: room.turn, ownerWin: wins(room, room.owner), guestWin: wins(room, room.visitor),
+    battleNum: room.battles,
+    leaveCount: [room.ownerLeaves ?? 0, room.leaves],
+    turnSelect: room.turn,
+    ownerWin: wins(room, room.owner),
+    guestWin: wins(room, room.visitor),
   });
 
   battles.onlookers.rooms = {
@@ -45,45 +57,54 @@ export function roomWatchers({ battles, players, rows }, { find, profile, rules,
       const room = find(seat.battleId);
       if (room?.people[seat.viewerId]) note(room, seat.viewerId, message);
     },
-    answer: (seat, { users = [], wSeq }) => {
+    answer: (seat, {users = [], wSeq}) => {
       const room = watched(seat.player, seat.battleId);
-      if (!room) return seat.say({ uri: 'Watch', release: 1 });
-      const playlist = room.said.filter(({ seq }) => seq > wSeq);
+      if (!room) return seat.say({uri: 'Watch', release: 1});
+      const playlist = room.said.filter(({seq}) => seq > wSeq);
       const isNew = (id, i) => room.people[id] && users[i] !== id, entered = [room.owner, room.visitor].find(isNew);
       seat.say({
-        uri: 'Watch', ...standing(room), ...(entered && { userInfo: seated(room, entered) }),
+        uri: 'Watch',
+        ...standing(room),
+        ...(entered && {userInfo: seated(room, entered)}),
         roomInfo: Object.fromEntries(Object.entries(room.people).map(([id, one]) => [id, stateOf(room, one)])),
-        ...(playlist.length && { playlist_room: playlist }),
+        ...(playlist.length && {playlist_room: playlist}),
       });
     },
   };
   return {
     requests: {
-      watch_room: (player, { room_id: id }, client) => {
+      watch_room: (player, {room_id: id}, client) => {
         const room = find(id);
         if (!room || room.people[player.viewer_id]) throw new Refused(NO_SUCH_ROOM);
         battles.onlookers.dismiss(player.viewer_id);
-        const owner = players.get(room.owner), isFriend = room.can_friend_watch && owner.friends.ids.includes(player.viewer_id);
+        const owner = players.get(room.owner),
+              isFriend = room.can_friend_watch && owner.friends.ids.includes(player.viewer_id);
         const isOfGuild = room.can_guild_watch && owner.guild.id && owner.guild.id === player.guild.id;
-        const isAllowed = isFriend || isOfGuild || (room.event && player.official_events.isWatcher)
-          || (room.gathering && rows('gatherings').mayWatch(player, room.gathering, room.match));
+        const isAllowed = isFriend || isOfGuild || (room.event && player.official_events.isWatcher) ||
+            (room.gathering && rows('gatherings').mayWatch(player, room.gathering, room.match));
         player.rooms.watched = isAllowed ? room.id : '';
-        if (!isAllowed) return { result_reason: NOT_ALLOWED, ...rules(room) };
+        if (!isAllowed) return {result_reason: NOT_ALLOWED, ...rules(room)};
         return {
-          result_reason: 0, ...rules(room), ...tellEvent(room, client), node_server_url: client.host,
-          ...(room.people[room.owner] && { owner_info: { ...person(room.owner), sleeveId: draftSleeve(owner) } }),
-          ...(room.visitor && { visitor_info: person(room.visitor) }),
+          result_reason: 0,
+          ...rules(room),
+          ...tellEvent(room, client),
+          node_server_url: client.host,
+          ...(room.people[room.owner] && {owner_info: {...person(room.owner), sleeveId: draftSleeve(owner)}}),
+          ...(room.visitor && {visitor_info: person(room.visitor)}),
         };
       },
       /** Over the owner's shoulder: he is the one who lets him in. */
-      do_watch: (player, { room_id: id }) => {
+      do_watch: (player, {room_id: id}) => {
         const room = watched(player, id);
         if (!room) throw new Refused(NO_SUCH_ROOM);
         battles.onlookers.admit(player.viewer_id, room.battle);
         const isOverseer = room.event && player.official_events.isWatcher, isOpen = Number(Boolean(room.areHandsOpen));
         return {
-          card_master_id: CARD_MASTER, is_open_hand_owner: isOpen, is_open_hand_guest: isOpen, ...(isOverseer && { is_admin: true }),
-          ...((isOverseer || isOpen) && { guest_deck: deckIn(battles.live(room.battle), room.visitor) }),
+          card_master_id: CARD_MASTER,
+          is_open_hand_owner: isOpen,
+          is_open_hand_guest: isOpen,
+          ...(isOverseer && {is_admin: true}),
+          ...((isOverseer || isOpen) && {guest_deck: deckIn(battles.live(room.battle), room.visitor)}),
         };
       },
     },
@@ -92,21 +113,27 @@ export function roomWatchers({ battles, players, rows }, { find, profile, rules,
       GetDeck: (seat) => {
         const room = watched(seat.player, seat.battleId);
         if (!room) return;
-        const { [room.owner]: { results } = { results: [] }, [room.visitor]: other } = room.people;
+        const {[room.owner]: {results} = {results: []}, [room.visitor]: other} = room.people;
         seat.say({
           uri: 'GetDeck',
-          ownerList: results.map(({ class_id: classId, leader_skin_id: skin, cards, battle_result: result }, i) => (
-            { cardIds: cards ?? [], classId, skinId: skin || classId, oppoClass: other?.results[i]?.class_id ?? 0, isWin: Number(result === 1) }
-          )),
+          ownerList: results.map(({class_id: classId, leader_skin_id: skin, cards, battle_result: result}, i) => ({
+                                   cardIds: cards ?? [],
+                                   classId,
+                                   skinId: skin || classId,
+                                   oppoClass: other?.results[i]?.class_id ?? 0,
+                                   isWin: Number(result === 1)
+                                 })),
         });
       },
       InitWatch: (seat) => {
         const room = watched(seat.player, seat.battleId);
-        if (!room) return seat.say({ uri: 'Watch', release: 1 });
+        if (!room) return seat.say({uri: 'Watch', release: 1});
         seat.say({
-          uri: 'InitWatch', ...standing(room),
+          uri: 'InitWatch',
+          ...standing(room),
           userInfoList: Object.keys(room.people).map((id) => seated(room, Number(id))),
-          deckList: lists(room), banDeckIdxList: bans(room),
+          deckList: lists(room),
+          banDeckIdxList: bans(room),
         });
       },
     },

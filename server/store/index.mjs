@@ -1,67 +1,120 @@
-// The store that takes money for crystals: a sample of those on phones. It knows nothing of the game's players, has a file of
-// its own, and holds each purchase, signed, until the device says that it is consumed. Its answers are the messages that
-// such a store's own code sends the game: {message, text}.
-import { generateKeyPairSync, randomBytes, randomUUID, sign, verify } from 'node:crypto';
+// The store that takes money for crystals: a sample of those on phones. It knows nothing of the game's players, has a
+// file of its own, and holds each purchase, signed, until the device says that it is consumed. Its answers are the
+// messages that such a store's own code sends the game: {message, text}.
+import {generateKeyPairSync, randomBytes, randomUUID, sign, verify} from 'node:crypto';
 
-const RESPONSE = { cancelled: 1, unavailable: 4, error: 6, owned: 7, notOwned: 8 };
+const RESPONSE = {
+  cancelled: 1,
+  unavailable: 4,
+  error: 6,
+  owned: 7,
+  notOwned: 8
+};
 const HELD = 'held', PENDING = 'pending', CONSUMED = 'consumed';
 const CURRENCY = 'JPY', LATE = 10, POINTS = 10000;  // seconds; what an account begins with in the shop for computers
-const json = (value) => ({ type: 'application/json', body: JSON.stringify(value) });
-const tell = (message, text = '') => ({ message, text: typeof text === 'string' ? text : JSON.stringify(text) });
-const failed = (response, result = 'refused') => tell('PurchaseFailed', { result, response: String(response) });
-const wait = (seconds) => new Promise((done) => { setTimeout(done, seconds * 1000).unref(); });
+const json = (value) => ({type: 'application/json', body: JSON.stringify(value)});
+const tell = (message, text = '') => ({message, text: typeof text === 'string' ? text : JSON.stringify(text)});
+const failed = (response, result = 'refused') => tell('PurchaseFailed', {result, response: String(response)});
+const wait = (seconds) => new Promise((done) => {
+  setTimeout(done, seconds * 1000).unref();
+});
 
-export default ({ cards, clock, newStore }) => {
+export default ({cards, clock, newStore}) => {
   const store = newStore('store');
-  const goods = () => [...cards().shop.crystals, ...cards().shop.gifts], find = (id) => goods().find((one) => one.store === id);
-  const keys = () => store.get('keys', 'sample') ?? store.put('keys', 'sample', generateKeyPairSync('ed25519', { publicKeyEncoding: { type: 'spki', format: 'pem' }, privateKeyEncoding: { type: 'pkcs8', format: 'pem' } }));
-  const detail = ({ store: id, price, name }) => ({
-    productId: id, type: 'inapp', itemType: 'inapp', price: `¥${price.toLocaleString('en-US')}`, price_amount_micros: price * 1e6, price_currency_code: CURRENCY, title: name.Eng, description: name.Eng,
+  const goods = () => [...cards().shop.crystals, ...cards().shop.gifts],
+        find = (id) => goods().find((one) => one.store === id);
+  const keys = () => store.get('keys', 'sample') ?? store.put('keys', 'sample', generateKeyPairSync('ed25519', {
+                                                                publicKeyEncoding: {type: 'spki', format: 'pem'},
+                                                                privateKeyEncoding: {type: 'pkcs8', format: 'pem'}
+                                                              }));
+  const detail = ({store: id, price, name}) => ({
+    productId: id,
+    type: 'inapp',
+    itemType: 'inapp',
+    price: `¥${price.toLocaleString('en-US')}`,
+    price_amount_micros: price * 1e6,
+    price_currency_code: CURRENCY,
+    title: name.Eng,
+    description: name.Eng,
   });
 
   const purchases = (account) => store.list('purchase').map(([, one]) => one).filter((one) => one.account === account);
-  const settle = (one) => { if (one.state === PENDING && clock.now() >= one.paidAt) one.state = HELD; };
-  const held = (account) => purchases(account).filter((one) => { settle(one); return one.state === HELD; });
+  const settle = (one) => {
+    if (one.state === PENDING && clock.now() >= one.paidAt) one.state = HELD;
+  };
+  const held = (account) => purchases(account).filter((one) => {
+    settle(one);
+    return one.state === HELD;
+  });
   const sell = (account, product, state, seconds) => {
-    const order = `SAMPLE.${randomUUID()}`, purchaseToken = randomBytes(18).toString('hex'), purchaseTime = Math.floor(clock.now() * 1000);
-    const originalJson = JSON.stringify({ orderId: order, packageName: 'quivel', productId: product, purchaseTime, purchaseState: 0, purchaseToken });
-    return store.put('purchase', order, { account, product, state, paidAt: clock.now() + seconds, purchase: {
-      packageName: 'quivel', orderId: order, productId: product, developerPayload: '', type: 'inapp', purchaseTime, purchaseState: 0, purchaseToken, originalJson,
-      signature: sign(null, Buffer.from(originalJson), keys().privateKey).toString('base64'),
-    } });
+    const order = `SAMPLE.${randomUUID()}`, purchaseToken = randomBytes(18).toString('hex'),
+          purchaseTime = Math.floor(clock.now() * 1000);
+    const originalJson = JSON.stringify(
+        {orderId: order, packageName: 'quivel', productId: product, purchaseTime, purchaseState: 0, purchaseToken});
+    return store.put('purchase', order, {
+      account,
+      product,
+      state,
+      paidAt: clock.now() + seconds,
+      purchase: {
+        packageName: 'quivel',
+        orderId: order,
+        productId: product,
+        developerPayload: '',
+        type: 'inapp',
+        purchaseTime,
+        purchaseState: 0,
+        purchaseToken,
+        originalJson,
+        signature: sign(null, Buffer.from(originalJson), keys().privateKey).toString('base64'),
+      }
+    });
   };
 
   /** What each call does, and what it says when `admin` wants it refused. */
   const CALLS = {
     init: [() => tell('BillingSupported'), () => tell('BillingNotSupported', 'refused')],
-    query: [({ account, products = [] }) => tell('QueryInventorySucceeded', { purchases: held(account).map(({ purchase }) => purchase), skus: products.map(find).filter(Boolean).map(detail) }), () => tell('QueryInventoryFailed', 'refused')],
-    purchase: [({ account, product }, { does, seconds = 60 }) => {
-      if (!find(product) || product.endsWith('.rew')) return failed(RESPONSE.unavailable);
-      if (held(account).some((one) => one.product === product)) return failed(RESPONSE.owned);
-      if (does === 'cancel') return tell('PurchaseCancelled');
-      if (does !== 'pending') return tell('PurchaseSucceeded', sell(account, product, HELD, 0).purchase);
-      sell(account, product, PENDING, seconds);
-      return failed(`Received a pending purchase of SKU: ${product}`);
-    }, ({ response = RESPONSE.error }) => failed(response)],
-    consume: [({ account, product, order }) => {
-      const one = held(account).find((other) => other.product === product && (!order || other.purchase.orderId === order));
-      if (!one) return tell('ConsumePurchaseFailed', String(RESPONSE.notOwned));
-      one.state = CONSUMED;
-      return tell('ConsumePurchaseSucceeded', one.purchase);
-    }, () => tell('ConsumePurchaseFailed', String(RESPONSE.error))],
+    query: [
+      ({account, products = []}) => tell('QueryInventorySucceeded', {
+        purchases: held(account).map(({purchase}) => purchase),
+        skus: products.map(find).filter(Boolean).map(detail)
+      }),
+      () => tell('QueryInventoryFailed', 'refused')
+    ],
+    purchase: [
+      ({account, product}, {does, seconds = 60}) => {
+        if (!find(product) || product.endsWith('.rew')) return failed(RESPONSE.unavailable);
+        if (held(account).some((one) => one.product === product)) return failed(RESPONSE.owned);
+        if (does === 'cancel') return tell('PurchaseCancelled');
+        if (does !== 'pending') return tell('PurchaseSucceeded', sell(account, product, HELD, 0).purchase);
+        sell(account, product, PENDING, seconds);
+        return failed(`Received a pending purchase of SKU: ${product}`);
+      },
+      ({response = RESPONSE.error}) => failed(response)
+    ],
+    consume: [
+      ({account, product, order}) => {
+        const one =
+            held(account).find((other) => other.product === product && (!order || other.purchase.orderId === order));
+        if (!one) return tell('ConsumePurchaseFailed', String(RESPONSE.notOwned));
+        one.state = CONSUMED;
+        return tell('ConsumePurchaseSucceeded', one.purchase);
+      },
+      () => tell('ConsumePurchaseFailed', String(RESPONSE.error))
+    ],
   };
   /** What `admin` wants of the next call, if anything. */
   const wish = (call) => {
-    const plan = store.get('plan', 'next', () => ({ list: [] })), at = plan.list.findIndex((one) => one.call === call);
+    const plan = store.get('plan', 'next', () => ({list: []})), at = plan.list.findIndex((one) => one.call === call);
     if (at < 0) return {};
     const one = plan.list[at];
     if (one.times !== 'always' && --one.times <= 0) plan.list.splice(at, 1);
     return one;
   };
-  const answer = async ({ match: [, call], body }) => {
+  const answer = async ({match: [, call], body}) => {
     const asked = JSON.parse(body.toString() || '{}');
-    if (typeof asked.account !== 'string' || !asked.account) return { status: 400, body: 'whose account?' };
-    const [told, { answers, seconds = LATE }] = store.change(() => {
+    if (typeof asked.account !== 'string' || !asked.account) return {status: 400, body: 'whose account?'};
+    const [told, {answers, seconds = LATE}] = store.change(() => {
       const wanted = wish(call), [work, refuse] = CALLS[call];
       return [wanted.does === 'refuse' ? refuse(wanted) : work(asked, wanted), wanted];
     });
@@ -74,12 +127,13 @@ export default ({ cards, clock, newStore }) => {
     routes: [['POST', /^store\/(init|query|purchase|consume)$/, answer]],
     stores: {
       sample: {
-        isGenuine: (text, signature) => store.change(() => verify(null, Buffer.from(text), keys().publicKey, Buffer.from(String(signature), 'base64'))),
+        isGenuine: (text, signature) => store.change(
+            () => verify(null, Buffer.from(text), keys().publicKey, Buffer.from(String(signature), 'base64'))),
         // The shop for computers has no purchases to hold: an account has points, and each order is paid once.
-        points: (account) => store.change(() => store.get('points', account, () => ({ left: POINTS, orders: [] })).left),
+        points: (account) => store.change(() => store.get('points', account, () => ({left: POINTS, orders: []})).left),
         hasPaid: (account, order) => store.change(() => Boolean(store.get('points', account)?.orders.includes(order))),
         spend: (account, order, price) => store.change(() => {
-          const purse = store.get('points', account, () => ({ left: POINTS, orders: [] }));
+          const purse = store.get('points', account, () => ({left: POINTS, orders: []}));
           if (purse.orders.includes(order)) return true;
           if (purse.left < price) return false;
           purse.left -= price;
@@ -89,16 +143,35 @@ export default ({ cards, clock, newStore }) => {
       },
     },
     admin: {
-      'POST store': ({ call = 'purchase', does = 'sell', answers = 'now', times = 1, seconds, response }) => {
-        if (!CALLS[call] || !['sell', 'cancel', 'refuse', 'pending'].includes(does) || !['now', 'late', 'never'].includes(answers)) throw Object.assign(new Error('the store can\'t do that'), { status: 400 });
-        store.change(() => { store.get('plan', 'next', () => ({ list: [] })).list.push({ call, does, answers, times, seconds, response }); });
+      'POST store': ({call = 'purchase', does = 'sell', answers = 'now', times = 1, seconds, response}) => {
+        if (!CALLS[call] || !['sell', 'cancel', 'refuse', 'pending'].includes(does) ||
+            !['now', 'late', 'never'].includes(answers))
+          throw Object.assign(new Error('the store can\'t do that'), {status: 400});
+        store.change(() => {
+          store.get('plan', 'next', () => ({list: []})).list.push({call, does, answers, times, seconds, response});
+        });
       },
-      'DELETE store': () => { store.change(() => { store.put('plan', 'next', { list: [] }); }); },
-      'GET store': () => store.change(() => store.list('purchase').map(([order, one]) => { settle(one); return { order, account: one.account, product: one.product, state: one.state }; })),
+      'DELETE store': () => {
+        store.change(() => {
+          store.put('plan', 'next', {list: []});
+        });
+      },
+      'GET store': () => store.change(() => store.list('purchase').map(([order, one]) => {
+        settle(one);
+        return {order, account: one.account, product: one.product, state: one.state};
+      })),
       // What is left of an account at the shop for computers: "player ID".
-      'POST store_points': ({ account, points }) => { store.change(() => { store.get('points', account, () => ({ left: POINTS, orders: [] })).left = points; }); },
+      'POST store_points': ({account, points}) => {
+        store.change(() => {
+          store.get('points', account, () => ({left: POINTS, orders: []})).left = points;
+        });
+      },
       // A gift for those who collect the store's own points.
-      'POST store_gift': ({ account, product = 'lantern.rew' }) => { store.change(() => { sell(account, product, HELD, 0); }); },
+      'POST store_gift': ({account, product = 'lantern.rew'}) => {
+        store.change(() => {
+          sell(account, product, HELD, 0);
+        });
+      },
     },
   };
 };

@@ -1,25 +1,28 @@
-// Battles between two devices. What the rules make of a move is known here from a referee of the test's own, as this test
-// sits at both devices.
+// Battles between two devices. What the rules make of a move is known here from a referee of the test's own, as this
+// test sits at both devices.
 import assert from 'node:assert/strict';
-import { join } from 'node:path';
-import { after, before, test } from 'node:test';
-import { Referees } from '../../server/battle/referees.mjs';
-import { newPlayer } from './device.mjs';
-import { root, start } from './harness.mjs';
-import { Line } from './line.mjs';
+import {join} from 'node:path';
+import {after, before, test} from 'node:test';
+
+import {Referees} from '../../server/battle/referees.mjs';
+
+import {newPlayer} from './device.mjs';
+import {root, start} from './harness.mjs';
+import {Line} from './line.mjs';
 
 const rules = new Referees(join(root, 'build/content'));
 let server;
 const subject = join(root, 'tests/server/reader.mjs');
 before(async () => {
-  server = await start({ keep: true, subject });
-  await server.admin('POST', 'missions', { rest: true });  // they would pay, too
+  server = await start({keep: true, subject});
+  await server.admin('POST', 'missions', {rest: true});  // they would pay, too
 });
 after(() => server.stop());
 
 const SELECT_SKILL = 2;  // of the hand channel
-const search = (device, isNew = 1, deck = 1) => device.ask('rotation_free_battle/do_matching', { deck_no: deck, need_init: isNew, log: 1, excluded_field_id_list: [] });
-const finish = (device) => device.ask('rotation_free_battle/finish', { class_id: 2, total_turn: 3, battle_result: 1 });
+const search = (device, isNew = 1, deck = 1) => device.ask(
+    'rotation_free_battle/do_matching', {deck_no: deck, need_init: isNew, log: 1, excluded_field_id_list: []});
+const finish = (device) => device.ask('rotation_free_battle/finish', {class_id: 2, total_turn: 3, battle_result: 1});
 /** All of them send it, and have the answer. */
 const send = async (lines, uri, said = () => ({}), answer = uri) => {
   const answers = lines.map((line) => line.next(answer));
@@ -31,9 +34,9 @@ const send = async (lines, uri, said = () => ({}), answer = uri) => {
 async function begin() {
   const devices = await Promise.all([newPlayer(server), newPlayer(server)]);
   assert.equal((await search(devices[0])).data.matching_state, 3003);
-  const { data: found } = await search(devices[1], 1, 3);
+  const {data: found} = await search(devices[1], 1, 3);
   assert.equal(found.matching_state, 3004);
-  assert.deepEqual((await search(devices[0], 0)).data, { ...found, matching_state: 3007 });
+  assert.deepEqual((await search(devices[0], 0)).data, {...found, matching_state: 3007});
   assert.equal(`http://${found.node_server_url}/`, server.url);
 
   let lines = await Promise.all(devices.map((device) => new Line(server, device, found.battle_id).open()));
@@ -41,130 +44,153 @@ async function begin() {
   if (matched[0].turnState) [lines, matched] = [lines.reverse(), matched.reverse()];
   await send(lines, 'Loaded', undefined, 'BattleStart');
   const dealt = await send(lines, 'Deal');
-  const hands = dealt.map(({ self }) => self.map(({ idx }) => idx));
-  const ready = await send(lines, 'Swap', (i) => ({ idxList: [hands[i][2], hands[i][0]] }), 'Ready');
-  const sides = matched.map(({ selfDeck }, i) => {
-    const taken = ready[i].self.map(({ idx }) => idx);
+  const hands = dealt.map(({self}) => self.map(({idx}) => idx));
+  const ready = await send(lines, 'Swap', (i) => ({idxList: [hands[i][2], hands[i][0]]}), 'Ready');
+  const sides = matched.map(({selfDeck}, i) => {
+    const taken = ready[i].self.map(({idx}) => idx);
     assert.deepEqual(ready[1 - i].oppo, ready[i].self);
     assert.equal(taken[1], hands[i][1]);
     return {
-      class: matched[i].selfInfo.classId, deck: selfDeck.map(({ cardId }) => cardId), seed: ready[i].idxChangeSeed,
-      dealt: hands[i], givenBack: [hands[i][0], hands[i][2]], taken: [taken[0], taken[2]],
+      class: matched[i].selfInfo.classId,
+      deck: selfDeck.map(({cardId}) => cardId),
+      seed: ready[i].idxChangeSeed,
+      dealt: hands[i],
+      givenBack: [hands[i][0], hands[i][2]],
+      taken: [taken[0], taken[2]],
     };
   });
-  return { lines, devices: lines.map((line) => devices.find(({ viewerId }) => viewerId === line.viewerId)), sides, seed: matched[0].selfInfo.seed };
+  return {
+    lines,
+    devices: lines.map((line) => devices.find(({viewerId}) => viewerId === line.viewerId)),
+    sides,
+    seed: matched[0].selfInfo.seed
+  };
 }
 
 test('two who look for a battle play it, see nothing that is hidden, and have one result', async () => {
-  for (const uri of ['Matched', 'Ready']) await server.admin('POST', 'faults', { match: `line/out/${uri}`, kind: 'lose' });
-  const { lines, devices, sides, seed } = await begin();
-  const own = rules.begin('own', { first: 0, seed, sides }), played = [new Set(), new Set()];
+  for (const uri of ['Matched', 'Ready'])
+    await server.admin('POST', 'faults', {match: `line/out/${uri}`, kind: 'lose'});
+  const {lines, devices, sides, seed} = await begin();
+  const own = rules.begin('own', {first: 0, seed, sides}), played = [new Set(), new Set()];
   for (let turn = 0; turn < 8; turn++) {
     const by = turn % 2, [me, other] = [lines[by], lines[1 - by]];
     const act = async (uri, said = {}) => {
-      const answer = await own.ask({ by, message: { uri, ...said } });
+      const answer = await own.ask({by, message: {uri, ...said}});
       if (answer.refused) return undefined;
       const told = other.next(uri);
-      me.send(uri, { ...said, ...(answer.battleCode && { battleCode: mirrored(answer.battleCode, by) }), orderList: [{ move: {} }] });
-      const { time, playSeq, turnState, uri: _, ...rest } = await told;
+      me.send(
+          uri,
+          {...said, ...(answer.battleCode && {battleCode: mirrored(answer.battleCode, by)}), orderList: [{move: {}}]});
+      const {time, playSeq, turnState, uri: _, ...rest} = await told;
       assert.deepEqual(rest, answer.tell);
       return answer;
     };
     await act('TurnStart');
     for (let playIdx = 1; playIdx <= 40; playIdx++) {
-      if (played[by].has(playIdx)) await act('PlayActions', { playIdx, type: 10, targetList: [{ targetIdx: 0, isSelf: 0 }] });
-      else if (await act('PlayActions', { playIdx, type: 30 })) played[by].add(playIdx);
+      if (played[by].has(playIdx))
+        await act('PlayActions', {playIdx, type: 10, targetList: [{targetIdx: 0, isSelf: 0}]});
+      else if (await act('PlayActions', {playIdx, type: 30}))
+        played[by].add(playIdx);
     }
     await act('TurnEndActions');
-    const { battleCode } = await act('TurnEnd', { type: 0 });
+    const {battleCode} = await act('TurnEnd', {type: 0});
     const next = other.next('Judge');
-    other.send('Judge', { battleCode: mirrored(battleCode, 1 - by) });
+    other.send('Judge', {battleCode: mirrored(battleCode, 1 - by)});
     await next;
     if (turn === 3) await server.admin('DELETE', 'referees');  // another one goes on
   }
   assert.ok(played[0].size && played[1].size);
 
-  lines[0].say('ChatStamp', { stamp: '3' });
-  assert.deepEqual((await lines[1].next('ChatStamp')).chatStamp, { stamp: 3 });
+  lines[0].say('ChatStamp', {stamp: '3'});
+  assert.deepEqual((await lines[1].next('ChatStamp')).chatStamp, {stamp: 3});
 
-  const { players, messages, leaks } = await server.admin('GET', 'reader');
+  const {players, messages, leaks} = await server.admin('GET', 'reader');
   assert.deepEqual([players, leaks], [2, []]);
   assert.ok(messages > 40);
 
   const results = lines.map((line) => line.next('JudgeResult'));
   lines[1].send('Retire');
-  assert.deepEqual((await Promise.all(results)).map(({ result }) => result), [105, 106]);
-  const { data: won } = await finish(devices[0]);
+  assert.deepEqual((await Promise.all(results)).map(({result}) => result), [105, 106]);
+  const {data: won} = await finish(devices[0]);
   assert.equal(won.battle_result, 1);
   await server.kill();  // what is decided stays
-  server = await start({ data: server.data });
+  server = await start({data: server.data});
   for (const device of devices) device.server = server;
-  assert.deepEqual(await finish(devices[0]).then(({ code, data }) => ({ code, data })), { code: 3502, data: won });
+  assert.deepEqual(await finish(devices[0]).then(({code, data}) => ({code, data})), {code: 3502, data: won});
   assert.equal((await finish(devices[1])).data.battle_result, 0);
 });
 /** The sums as the device of that player has them. */
-const mirrored = (code, by) => (by === 0 ? code : Object.fromEntries([1, 2, 3, 4, 5, 6].map((key) => [`key${key}`, code[`key${((key + 2) % 6) + 1}`]])));
+const mirrored = (code, by) =>
+    (by === 0 ? code :
+                Object.fromEntries([1, 2, 3, 4, 5, 6].map((key) => [`key${key}`, code[`key${((key + 2) % 6) + 1}`]])));
 
 test('what the rules forbid ends the battle without a winner', async () => {
   const forged = {
-    'a card that he lacks': (line) => line.send('PlayActions', { playIdx: 41, type: 30 }),
-    'a card that he cannot pay': (line) => { for (let playIdx = 1; playIdx <= 40; playIdx++) line.send('PlayActions', { playIdx, type: 30 }); },
-    'an attack by nobody': (line) => line.send('PlayActions', { playIdx: 1, type: 10, targetList: [{ targetIdx: 0, isSelf: 0 }] }),
+    'a card that he lacks': (line) => line.send('PlayActions', {playIdx: 41, type: 30}),
+    'a card that he cannot pay': (line) => {
+      for (let playIdx = 1; playIdx <= 40; playIdx++) line.send('PlayActions', {playIdx, type: 30});
+    },
+    'an attack by nobody': (line) =>
+        line.send('PlayActions', {playIdx: 1, type: 10, targetList: [{targetIdx: 0, isSelf: 0}]}),
     'the turn of the other one': (_, other) => other.send('TurnEndActions'),
     'another state of the battle': async (line, other) => {
-      line.send('TurnEnd', { battleCode: { key1: '1' } });
+      line.send('TurnEnd', {battleCode: {key1: '1'}});
       await other.next('TurnEnd');
-      other.send('Judge', { battleCode: { key1: '1' } });
+      other.send('Judge', {battleCode: {key1: '1'}});
     },
-    'nonsense': (line) => line.send('PlayActions', { playIdx: {}, type: 'x', targetList: 7, keyAction: [1] }),
+    'nonsense': (line) => line.send('PlayActions', {playIdx: {}, type: 'x', targetList: 7, keyAction: [1]}),
   };
   for (const [name, forge] of Object.entries(forged)) {
-    const { lines } = await begin();
+    const {lines} = await begin();
     lines[0].send('TurnStart');
     await lines[1].next('TurnStart');
     const results = lines.map((line) => line.next('JudgeResult'));
     await forge(...lines);
-    for (const { result } of await Promise.all(results)) assert.ok(result === 1 || result === 2, name);
+    for (const {result} of await Promise.all(results)) assert.ok(result === 1 || result === 2, name);
   }
 });
 
 test('who says that a battle is over has left it, unless it was decided', async () => {
-  const { lines, devices } = await begin(), won = lines[1].next('JudgeResult');
+  const {lines, devices} = await begin(), won = lines[1].next('JudgeResult');
   assert.equal((await finish(devices[0])).data.battle_result, 0);
   assert.equal((await won).result % 2, 1);
   assert.equal((await finish(devices[1])).data.battle_result, 1);
 });
 
 test('a message that is nested without end does nothing, and saves nobody', async () => {
-  const { lines, devices } = await begin(), results = lines.map((line) => line.next('JudgeResult'));
+  const {lines, devices} = await begin(), results = lines.map((line) => line.next('JudgeResult'));
   for (const uri of ['Echo', 'PlayActions']) lines[0].sendNested(uri, 200000);
   lines[0].send('Retire');
-  assert.deepEqual((await Promise.all(results)).map(({ result }) => result), [106, 105]);
+  assert.deepEqual((await Promise.all(results)).map(({result}) => result), [106, 105]);
   assert.equal((await finish(devices[1])).data.battle_result, 1);
 });
 
 test('nobody waits for somebody who does not come', async () => {
   const device = await newPlayer(server), [person] = await server.admin('GET', 'people');
-  const { battle_id: id } = await server.admin('POST', 'battle', { kind: 'rank', players: [{ viewer_id: device.viewerId }, { viewer_id: person.viewer_id }] });
+  const {battle_id: id} = await server.admin(
+      'POST', 'battle', {kind: 'rank', players: [{viewer_id: device.viewerId}, {viewer_id: person.viewer_id}]});
   const line = await new Line(server, device, id).open();
   line.send('InitBattle');
   const told = line.next('InitBattle');
-  for (let i = 0; i < 8; i++) await server.admin('POST', 'clock', { seconds: 20 });
+  for (let i = 0; i < 8; i++) await server.admin('POST', 'clock', {seconds: 20});
   assert.equal((await told).resultCode, 30201);
-  const { data: { battle_result: result, rank, after_battle_point: points } } = await device.ask('rotation_rank_battle/finish', { class_id: 2, total_turn: 0, battle_result: 1 });
+  const {data: {battle_result: result, rank, after_battle_point: points}} =
+      await device.ask('rotation_rank_battle/finish', {class_id: 2, total_turn: 0, battle_result: 1});
   assert.deepEqual([result, rank, points], [2, 1, 0], 'his place is told all the same');
 });
 
 test('who stays away has lost, and hears of it when he comes back', async () => {
-  const { lines, devices } = await begin(), begun = lines[1].next('TurnStart');
+  const {lines, devices} = await begin(), begun = lines[1].next('TurnStart');
   lines[0].send('TurnStart');
   await begun;
   lines[0].close();
   const won = lines[1].next('JudgeResult');
   const states = new Set();
   for (let i = 0; i < 8; i++) {
-    await server.admin('POST', 'clock', { seconds: 20 });
-    await new Promise((done) => { setTimeout(done, 250); });  // the other one gives a sign of life
+    await server.admin('POST', 'clock', {seconds: 20});
+    await new Promise((done) => {
+      setTimeout(done, 250);
+    });  // the other one gives a sign of life
     states.add(lines[1].status?.ocs);
   }
   assert.equal((await won).result, 201);
@@ -173,9 +199,9 @@ test('who stays away has lost, and hears of it when he comes back', async () => 
   await back.open();
   assert.equal((await lost).result, 202);
   for (const [at, device] of devices.entries()) {  // both find it among their latest battles
-    const { data: { replay_list: [latest] } } = await device.ask('replay/info'), battleId = Number(lines[0].battleId);
+    const {data: {replay_list: [latest]}} = await device.ask('replay/info'), battleId = Number(lines[0].battleId);
     assert.deepEqual([latest.battle_id, latest.is_win], [battleId, at]);
-    assert.ok((await device.ask('replay/detail', { battle_id: battleId })).data.playlist.length > 3);
+    assert.ok((await device.ask('replay/detail', {battle_id: battleId})).data.playlist.length > 3);
   }
   assert.equal((await finish(devices[0])).data.battle_result, 0);
 });
@@ -184,77 +210,104 @@ test('who is alone plays against the computer for points, and for a series at th
   const device = await newPlayer(server);
   const play = async (isWon, leaves = false) => {
     let found;
-    for (const need_init of [1, 0, 0]) ({ data: found } = await device.ask('rotation_rank_battle/do_matching', { deck_no: 1, need_init, log: 1 }));
+    for (const need_init of [1, 0, 0])
+      ({data: found} = await device.ask('rotation_rank_battle/do_matching', {deck_no: 1, need_init, log: 1}));
     assert.equal(found.matching_state, 3011);
-    const { data: begun } = await device.ask('ai_rotation_rank_battle/start');
+    const {data: begun} = await device.ask('ai_rotation_rank_battle/start');
     assert.ok(begun.oppo_info.userName && begun.ai_id <= 8);
     const line = await new Line(server, device, found.battle_id).open();
     line.send('InitBattle');
     await line.next('Ridizur');
     line.close();
-    if (leaves) return device.ask('mypage/finish_battle', { SDTRB: 0 });
-    const told = await device.ask('ai_rotation_rank_battle/finish', { class_id: 1, total_turn: 3, battle_result: Number(isWon), is_retire: 0 });
-    assert.deepEqual((await device.ask('ai_rotation_rank_battle/finish', { class_id: 1, total_turn: 4, battle_result: 1 })).data, told.data, 'it counts once');
-    const { rank, after_battle_point: points, successive_win_bonus: bonus, user_promotion_match: { match_count: played, is_promotion: isSeries } } = told.data;
+    if (leaves) return device.ask('mypage/finish_battle', {SDTRB: 0});
+    const told = await device.ask(
+        'ai_rotation_rank_battle/finish', {class_id: 1, total_turn: 3, battle_result: Number(isWon), is_retire: 0});
+    assert.deepEqual(
+        (await device.ask('ai_rotation_rank_battle/finish', {class_id: 1, total_turn: 4, battle_result: 1})).data,
+        told.data, 'it counts once');
+    const {
+      rank,
+      after_battle_point: points,
+      successive_win_bonus: bonus,
+      user_promotion_match: {match_count: played, is_promotion: isSeries}
+    } = told.data;
     return [rank, points, bonus, played, isSeries];
   };
   const rounds = [
-    [1, [2, 100, 0, 0, 0]], [1, [3, 200, 0, 0, 0]], [0, [2, 150, 0, 0, 0]], [1, [3, 250, 0, 0, 0]], [1, [4, 350, 0, 0, 0]],
+    [1, [2, 100, 0, 0, 0]],
+    [1, [3, 200, 0, 0, 0]],
+    [0, [2, 150, 0, 0, 0]],
+    [1, [3, 250, 0, 0, 0]],
+    [1, [4, 350, 0, 0, 0]],
     [1, [4, 400, 20, 0, 1]],  // the tier ends here
-    [0, [4, 400, 0, 1, 1]], [0, [4, 400, 0, 2, 1]], [0, [4, 300, 0, 3, 0]],  // and that series is lost
-    [1, [4, 400, 0, 0, 1]], [1, [4, 400, 0, 1, 1]], [0, [4, 400, 0, 2, 1]], [1, [4, 400, 0, 3, 1]], [1, [5, 400, 0, 4, 0]],
+    [0, [4, 400, 0, 1, 1]],
+    [0, [4, 400, 0, 2, 1]],
+    [0, [4, 300, 0, 3, 0]],  // and that series is lost
+    [1, [4, 400, 0, 0, 1]],
+    [1, [4, 400, 0, 1, 1]],
+    [0, [4, 400, 0, 2, 1]],
+    [1, [4, 400, 0, 3, 1]],
+    [1, [5, 400, 0, 4, 0]],
   ];
   for (const [i, [isWon, wanted]] of rounds.entries()) assert.deepEqual(await play(isWon), wanted, `battle ${i + 1}`);
-  await server.admin('POST', 'matching', { results: [1] });
+  await server.admin('POST', 'matching', {results: [1]});
   assert.deepEqual(await play(0), [5, 520, 20, 0, 0], 'as admin has said');
-  const { data: left } = await play(1, true);
+  const {data: left} = await play(1, true);
   assert.equal(left.is_win, 0);
-  assert.deepEqual((await device.ask('mypage/finish_battle', { SDTRB: 0 })).data, { check_unfinished_battle: 0 });
+  assert.deepEqual((await device.ask('mypage/finish_battle', {SDTRB: 0})).data, {check_unfinished_battle: 0});
 });
 
 test('a ranked match may announce a box, which its winner gets once', async () => {
   const device = await newPlayer(server), play = async (isWon) => {
-    await server.admin('POST', 'winners_box', { viewer_id: device.viewerId, grade: 2 });
+    await server.admin('POST', 'winners_box', {viewer_id: device.viewerId, grade: 2});
     let found;
-    for (const need_init of [1, 0, 0]) ({ data: found } = await device.ask('rotation_rank_battle/do_matching', { deck_no: 1, need_init, log: 1 }));
-    assert.deepEqual(found.discovered_reward, { grade_id: 2, reward_message: 'The winner gets a copper box' });
+    for (const need_init of [1, 0, 0])
+      ({data: found} = await device.ask('rotation_rank_battle/do_matching', {deck_no: 1, need_init, log: 1}));
+    assert.deepEqual(found.discovered_reward, {grade_id: 2, reward_message: 'The winner gets a copper box'});
     const line = await new Line(server, device, found.battle_id).open();
     line.send('InitBattle');
     await line.next('Ridizur');
     line.close();
-    const told = { class_id: 1, total_turn: 3, battle_result: Number(isWon), is_retire: 0 };
-    const answers = [await device.ask('ai_rotation_rank_battle/finish', told), await device.ask('ai_rotation_rank_battle/finish', { ...told, total_turn: 4 })];
-    const { rupy } = (await server.admin('GET', 'players')).find(({ viewer_id: id }) => id === device.viewerId).purse;
-    return [rupy, answers[0].data.achieved_info.win_reward_list?.map(({ reward_type: type, reward_number: number }) => [type, number])];
+    const told = {class_id: 1, total_turn: 3, battle_result: Number(isWon), is_retire: 0};
+    const answers = [
+      await device.ask('ai_rotation_rank_battle/finish', told),
+      await device.ask('ai_rotation_rank_battle/finish', {...told, total_turn: 4})
+    ];
+    const {rupy} = (await server.admin('GET', 'players')).find(({viewer_id: id}) => id === device.viewerId).purse;
+    return [
+      rupy,
+      answers[0].data.achieved_info.win_reward_list?.map(({reward_type: type, reward_number: number}) => [type, number])
+    ];
   };
   assert.deepEqual(await play(0), [3000, undefined]);
   assert.deepEqual(await play(1), [3060, [[9, 60]]]);
 });
 
 test('whose program has ended in a battle hears at home that he has lost it', async () => {
-  const { lines, devices } = await begin();
-  assert.equal((await devices[0].ask('mypage/index', { carrier: '' })).data.unfinished_battle_exists, true);
+  const {lines, devices} = await begin();
+  assert.equal((await devices[0].ask('mypage/index', {carrier: ''})).data.unfinished_battle_exists, true);
   const won = lines[1].next('JudgeResult');
-  assert.equal((await devices[0].ask('mypage/finish_battle', { SDTRB: 0 })).data.is_win, 0);
+  assert.equal((await devices[0].ask('mypage/finish_battle', {SDTRB: 0})).data.is_win, 0);
   assert.equal((await won).result, 201);
   assert.equal((await finish(devices[1])).data.battle_result, 1);
-  assert.equal((await devices[0].ask('mypage/index', { carrier: '' })).data.unfinished_battle_exists, false);
+  assert.equal((await devices[0].ask('mypage/index', {carrier: ''})).data.unfinished_battle_exists, false);
 });
 
 test('who comes back to a battle gets all that he has seen of it, and no more', async () => {
-  const { lines, devices } = await begin(), [away, other] = lines;
-  const status = async (device) => (await device.ask('load/index', { carrier: '' })).data.battle_recovery_status;
+  const {lines, devices} = await begin(), [away, other] = lines;
+  const status = async (device) => (await device.ask('load/index', {carrier: ''})).data.battle_recovery_status;
   const told = ['TurnStart', 'TurnEndActions'].map((uri) => other.next(uri));
   for (const uri of ['TurnStart', 'TurnEndActions']) away.send(uri);
   await Promise.all(told);
   away.close();
   assert.equal(await status(devices[0]), 1);
-  const { data: params } = await devices[0].ask('battle/get_recovery_params'), { playlist } = params;
+  const {data: params} = await devices[0].ask('battle/get_recovery_params'), {playlist} = params;
   assert.equal(params.playSeq1, away.heard.length);
-  assert.equal(params.pubSeq1, 1 + playlist.filter(({ vid }) => vid === away.viewerId).length);
+  assert.equal(params.pubSeq1, 1 + playlist.filter(({vid}) => vid === away.viewerId).length);
   assert.deepEqual(params.deck1, away.heard[0].selfDeck);
-  assert.deepEqual(playlist.filter(({ vid }) => vid !== away.viewerId).map(({ uri }) => uri), away.heard.slice(1).map(({ uri }) => uri));
-  assert.deepEqual(playlist.slice(-2).map(({ uri }) => uri), ['TurnStart', 'TurnEndActions']);
+  assert.deepEqual(
+      playlist.filter(({vid}) => vid !== away.viewerId).map(({uri}) => uri), away.heard.slice(1).map(({uri}) => uri));
+  assert.deepEqual(playlist.slice(-2).map(({uri}) => uri), ['TurnStart', 'TurnEndActions']);
   assert.ok(Object.keys(params.mission_parameter).length, 'what he does from now on counts, too');
 
   const won = other.next('JudgeResult');
@@ -265,52 +318,55 @@ test('who comes back to a battle gets all that he has seen of it, and no more', 
 });
 
 test('who looks on gets what one of the two devices says and hears, from the start, and nobody else does', async () => {
-  const { lines, devices } = await begin(), [watched, other] = lines, onlooker = await newPlayer(server);
-  const { battle_id: id } = (await server.admin('GET', 'battles')).at(-1);
+  const {lines, devices} = await begin(), [watched, other] = lines, onlooker = await newPlayer(server);
+  const {battle_id: id} = (await server.admin('GET', 'battles')).at(-1);
   const told = other.next('TurnStart');
   watched.send('TurnStart');
   await told;
   const line = await new Line(server, onlooker, id).open();
   const ask = async (by, wSeq = 0) => {
     const answer = by.next('Watch');
-    by.say('Watch', { wSeq });
+    by.say('Watch', {wSeq});
     return answer;
   };
-  assert.deepEqual(await ask(line), { uri: 'Watch', isOver: 1 });
+  assert.deepEqual(await ask(line), {uri: 'Watch', isOver: 1});
   await server.admin('POST', 'watching', {});
   assert.equal((await ask(other)).isOver, 1, 'he plays himself');
-  const { playlist, ...battle } = await ask(line), at = battle.vid1 === watched.viewerId ? watched : other;
+  const {playlist, ...battle} = await ask(line), at = battle.vid1 === watched.viewerId ? watched : other;
   assert.deepEqual(battle.deck1, at.heard[0].selfDeck);
   assert.equal(battle.deck2, undefined);
-  assert.deepEqual(playlist.filter(({ vid }) => vid !== at.viewerId).map(({ uri }) => uri), at.heard.slice(1).map(({ uri }) => uri).filter((uri) => uri !== 'Watch'));
-  const { playlist: rest } = await ask(line, playlist.length - 1);
+  assert.deepEqual(
+      playlist.filter(({vid}) => vid !== at.viewerId).map(({uri}) => uri),
+      at.heard.slice(1).map(({uri}) => uri).filter((uri) => uri !== 'Watch'));
+  const {playlist: rest} = await ask(line, playlist.length - 1);
   assert.deepEqual(rest, playlist.slice(-1));
   for (const by of lines) by.point(SELECT_SKILL, 0, false, 7);
   let chosen;
-  do ({ playlist: chosen } = await ask(line, playlist.length)); while (chosen.length < 2);
-  for (const { uri, vid, value } of chosen) {
+  do ({playlist: chosen} = await ask(line, playlist.length));
+  while (chosen.length < 2);
+  for (const {uri, vid, value} of chosen) {
     assert.equal(uri, 'SelectSkill');
     assert.deepEqual(value, vid === at.viewerId ? ['0', 'false', '7'] : ['0'], 'of the other one only that he chooses');
   }
 
-  const { data: { replay_list: none } } = await devices[0].ask('replay/info');
+  const {data: {replay_list: none}} = await devices[0].ask('replay/info');
   assert.deepEqual(none, []);
   const won = other.next('JudgeResult');
   watched.send('Retire');
   await won;
-  await server.admin('POST', 'clock', { seconds: 200 });
-  const { playlist: late } = await ask(line, playlist.length);
+  await server.admin('POST', 'clock', {seconds: 200});
+  const {playlist: late} = await ask(line, playlist.length);
   assert.equal(late.at(-1).uri, 'JudgeResult', 'whoever is late sees the end all the same');
   for (const wSeq of [0, playlist.length + late.length]) assert.equal((await ask(line, wSeq)).isOver, 1);
 
-  const { data: { replay_list: [replay] } } = await devices[1].ask('replay/info');
+  const {data: {replay_list: [replay]}} = await devices[1].ask('replay/info');
   assert.equal(replay.is_win, 1);
-  const { data: seen } = await devices[1].ask('replay/detail', { viewer_id: other.viewerId, battle_id: replay.battle_id });
+  const {data: seen} = await devices[1].ask('replay/detail', {viewer_id: other.viewerId, battle_id: replay.battle_id});
   assert.deepEqual(seen.deck1, other.heard[0].selfDeck);
   assert.equal(seen.playlist.at(-1).uri, 'JudgeResult');
   for (const battle_id of [replay.battle_id, [1, 2], undefined]) {
-    const { code, data } = await onlooker.ask('replay/detail', { viewer_id: other.viewerId, battle_id });
+    const {code, data} = await onlooker.ask('replay/detail', {viewer_id: other.viewerId, battle_id});
     assert.deepEqual([code, data], [1, {}]);
   }
-  await server.admin('POST', 'watching', { isOpen: false });
+  await server.admin('POST', 'watching', {isOpen: false});
 });

@@ -1,72 +1,85 @@
 // Guilds and their chat, as devices ask for them.
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
-import { KINDS } from '../../server/base/chats.mjs';
-import { Device, newPlayer } from './device.mjs';
-import { start } from './harness.mjs';
+import {test} from 'node:test';
+
+import {KINDS} from '../../server/base/chats.mjs';
+
+import {Device, newPlayer} from './device.mjs';
+import {start} from './harness.mjs';
 
 const OLD = 1, NEW = 2, BOTH = 3;
-const log = async (device, start = 0, direction = OLD) => (await device.ask('guild_chat/messages', { start_message_id: start, direction, wait_interval: 3 })).data;
-const write = (device, message, type = KINDS.text) => device.ask('guild_chat/post', { type, message });
-const texts = ({ chat_message: list }) => list.map(({ message }) => message);
+const log = async (device, start = 0, direction = OLD) =>
+    (await device.ask('guild_chat/messages', {start_message_id: start, direction, wait_interval: 3})).data;
+const write = (device, message, type = KINDS.text) => device.ask('guild_chat/post', {type, message});
+const texts = ({chat_message: list}) => list.map(({message}) => message);
 async function founder(server, name = 'Lamps') {
   const device = await newPlayer(server);
-  await device.ask('guild/create', { guild_name: name, activity: 1, join_condition: 1 });
+  await device.ask('guild/create', {guild_name: name, activity: 1, join_condition: 1});
   return device;
 }
 
 test('a guild talks', async () => {
   const server = await start();
   try {
-    const [one, other, stranger] = [await founder(server), await new Device(server).signUp(), await founder(server, 'Others')];
+    const [one, other, stranger] =
+        [await founder(server), await new Device(server).signUp(), await founder(server, 'Others')];
     await other.signIn();
-    assert.equal((await other.ask('guild_chat/post', { type: 0, message: 'I am in none' })).code, 4467);
-    await server.admin('POST', 'guild', { viewer_id: other.viewerId, of: one.viewerId });
-    assert.deepEqual((await other.ask('guild/info')).data.guild.members.map(({ role }) => role), [1, 0]);
+    assert.equal((await other.ask('guild_chat/post', {type: 0, message: 'I am in none'})).code, 4467);
+    await server.admin('POST', 'guild', {viewer_id: other.viewerId, of: one.viewerId});
+    assert.deepEqual((await other.ask('guild/info')).data.guild.members.map(({role}) => role), [1, 0]);
 
     await write(one, 'a line\nand another');
     await write(other, '100003', KINDS.stamp);
     assert.notEqual((await write(other, '5', KINDS.stamp)).code, 1, 'there is no such stamp');
     const unfinished = {
-      deck_no: 20, deck_format: 1, class_id: 1, leader_skin_id: 0, sleeve_id: 3000011, deck_name: 'Help',
+      deck_no: 20,
+      deck_format: 1,
+      class_id: 1,
+      leader_skin_id: 0,
+      sleeve_id: 3000011,
+      deck_name: 'Help',
       card_id_array: [101111010],
     };
     await other.ask('deck/update', unfinished);
-    assert.equal((await other.ask('guild_chat/add_deck', { deck_format: 999, deck_no: 2 })).code, 2);
-    assert.equal((await other.ask('guild_chat/add_deck', { deck_format: 1, deck_no: 20 })).code, 1);
+    assert.equal((await other.ask('guild_chat/add_deck', {deck_format: 999, deck_no: 2})).code, 2);
+    assert.equal((await other.ask('guild_chat/add_deck', {deck_format: 1, deck_no: 20})).code, 1);
     const all = await log(one);
-    assert.deepEqual(all.chat_message.map(({ message_type: type }) => type), [KINDS.createGuild, KINDS.join, KINDS.text, KINDS.stamp, KINDS.deck]);
+    assert.deepEqual(
+        all.chat_message.map(({message_type: type}) => type),
+        [KINDS.createGuild, KINDS.join, KINDS.text, KINDS.stamp, KINDS.deck]);
     assert.equal(all.chat_message[2].message, 'a lineand another');
-    assert.deepEqual(new Set(all.users.map(({ viewer_id: id }) => id)), new Set([one.viewerId, other.viewerId]));
+    assert.deepEqual(new Set(all.users.map(({viewer_id: id}) => id)), new Set([one.viewerId, other.viewerId]));
     assert.equal((await log(stranger)).chat_message.length, 1, 'others hear nothing');
 
-    const post = all.chat_message[4].message_id, deleteDeck = (device) => device.ask('guild_chat/delete_deck', { deck_format: 1, message_id: post });
+    const post = all.chat_message[4].message_id,
+          deleteDeck = (device) => device.ask('guild_chat/delete_deck', {deck_format: 1, message_id: post});
     assert.equal((await log(other)).chat_message[4].deck.delete_permission_exists, true);
     assert.deepEqual((await deleteDeck(one)).data.deck_log[1], [], 'a leader may do that, too');
     assert.equal((await log(other)).chat_message[4].deck, null);
-  } finally {
-    await server.stop();
-  }
+  } finally { await server.stop(); }
 });
 
 test('whoever scrolls through a long chat sees each message once, also when the server dies', async () => {
-  let server = await start({ keep: true });
-  const { data } = server;
+  let server = await start({keep: true});
+  const {data} = server;
   try {
     const device = await founder(server);
-    const wanted = Array.from({ length: 128 }, (_, i) => `${i}`);
+    const wanted = Array.from({length: 128}, (_, i) => `${i}`);
     for (const text of wanted) await write(device, text);
     const other = await newPlayer(server);
-    await server.admin('POST', 'replay', { viewer_id: device.viewerId, battle_id: 7 });
-    await device.ask('guild_chat/add_deck', { deck_format: 1, deck_no: 2 });
+    await server.admin('POST', 'replay', {viewer_id: device.viewerId, battle_id: 7});
+    await device.ask('guild_chat/add_deck', {deck_format: 1, deck_no: 2});
     wanted.push('');
-    const { message_id: post } = (await log(device)).chat_message.at(-1);
-    const sent = [[device, 'guild_chat/post', { type: 0, message: 'once' }], [device, 'guild_chat/add_deck', { deck_format: 1, deck_no: 1 }],
-      [device, 'guild_chat/add_replay', { battle_id: 7 }], [device, 'guild_chat/delete_deck', { deck_format: 1, message_id: post }],
-      [other, 'guild/create', { guild_name: 'One', activity: 1, join_condition: 1 }]].map(([who, path, about]) => [who, path, who.prepare(path, about)]);
+    const {message_id: post} = (await log(device)).chat_message.at(-1);
+    const sent = [
+      [device, 'guild_chat/post', {type: 0, message: 'once'}],
+      [device, 'guild_chat/add_deck', {deck_format: 1, deck_no: 1}], [device, 'guild_chat/add_replay', {battle_id: 7}],
+      [device, 'guild_chat/delete_deck', {deck_format: 1, message_id: post}],
+      [other, 'guild/create', {guild_name: 'One', activity: 1, join_condition: 1}]
+    ].map(([who, path, about]) => [who, path, who.prepare(path, about)]);
     for (const [who, path, prepared] of sent) await who.send(path, prepared);  // the answers are lost
     await server.kill();
-    server = await start({ data });
+    server = await start({data});
     for (const [who, path, prepared] of sent) {
       who.server = server;
       assert.equal((await who.send(path, prepared)).code, 1, path);
@@ -77,40 +90,41 @@ test('whoever scrolls through a long chat sees each message once, also when the 
 
     let page = await log(device), all = page.chat_message;
     while (page.chat_message.length) all = [...(page = await log(device, all[0].message_id)).chat_message, ...all];
-    assert.deepEqual(texts({ chat_message: all.slice(1) }), wanted);
+    assert.deepEqual(texts({chat_message: all.slice(1)}), wanted);
     const middle = await log(device, all[31].message_id, BOTH);
     assert.deepEqual(middle.chat_message, all.slice(2, 132));
     assert.equal(middle.wait_interval, 1, 'there is more');
     assert.deepEqual((await log(device, all[131].message_id, NEW)).chat_message, all.slice(132));
-  } finally {
-    await server.stop();
-  }
+  } finally { await server.stop(); }
 });
 
 test('people without a device answer', async () => {
   const server = await start();
   try {
     const device = await founder(server), people = await server.admin('GET', 'people');
-    await server.admin('POST', 'guild', { viewer_id: people[0].viewer_id, of: device.viewerId });
+    await server.admin('POST', 'guild', {viewer_id: people[0].viewer_id, of: device.viewerId});
     await write(device, 'Is anybody here?');
     assert.equal((await log(device)).chat_message.length, 3, 'not at once');
-    await server.admin('POST', 'clock', { seconds: 10 });
+    await server.admin('POST', 'clock', {seconds: 10});
     assert.equal((await log(device)).chat_message.at(-1).viewer_id, people[0].viewer_id);
-    await server.admin('POST', 'clock', { seconds: 100 });
+    await server.admin('POST', 'clock', {seconds: 100});
     assert.equal((await log(device)).chat_message.length, 4, 'they do not talk to each other');
     await write(device, 'Hello');
-    await server.admin('POST', 'guild', { viewer_id: people[1].viewer_id, of: device.viewerId });
+    await server.admin('POST', 'guild', {viewer_id: people[1].viewer_id, of: device.viewerId});
     const other = await new Device(server).signUp(), newest = async () => (await log(device)).chat_message.at(-1);
     other.language = 'Jpn';
     await other.signIn();
     for (const comes of [false, true]) {
-      if (comes) await server.admin('POST', 'guild', { viewer_id: other.viewerId, of: device.viewerId });
-      await server.admin('POST', 'clock', { seconds: 10 });
-      const { message_type: type, viewer_id: who } = await newest();
-      assert.ok([KINDS.text, KINDS.stamp].includes(type) && people.some(({ viewer_id: id }) => id === who), comes ? 'a newcomer is welcomed' : 'though somebody has joined since');
-      if (comes) assert.equal((await other.ask('friend/search_user', { search_viewer_id: who })).data.user_info.country_code, 'JPN', 'in his language');
+      if (comes) await server.admin('POST', 'guild', {viewer_id: other.viewerId, of: device.viewerId});
+      await server.admin('POST', 'clock', {seconds: 10});
+      const {message_type: type, viewer_id: who} = await newest();
+      assert.ok(
+          [KINDS.text, KINDS.stamp].includes(type) && people.some(({viewer_id: id}) => id === who),
+          comes ? 'a newcomer is welcomed' : 'though somebody has joined since');
+      if (comes)
+        assert.equal(
+            (await other.ask('friend/search_user', {search_viewer_id: who})).data.user_info.country_code, 'JPN',
+            'in his language');
     }
-  } finally {
-    await server.stop();
-  }
+  } finally { await server.stop(); }
 });

@@ -1,54 +1,64 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
-import { newPlayer } from './device.mjs';
-import { start } from './harness.mjs';
-import { countOnce } from './once.mjs';
+import {after, before, test} from 'node:test';
+
+import {newPlayer} from './device.mjs';
+import {start} from './harness.mjs';
+import {countOnce} from './once.mjs';
 
 const CRYSTAL = 1, TICKET = 3, RUPY = 4, FREE = 5;
 let server;
 before(async () => {
   server = await start();
-  await server.admin('POST', 'missions', { rest: true });  // they would pay, too
+  await server.admin('POST', 'missions', {rest: true});  // they would pay, too
 });
 after(() => server.stop());
 const ask = async (device, path, parameters) => (await device.ask(`arena_colosseum/${path}`, parameters)).data;
-const purse = async (device) => (await server.admin('GET', 'players')).find(({ viewer_id: id }) => id === device.viewerId).purse;
-const enter = (device, round, way = RUPY) => device.ask('arena_colosseum/entry', { now_round_id: round, consume_item_type: way });
-const run = (device, results) => server.admin('POST', 'run', { mode: 'colosseum', viewer_id: device.viewerId, results });
-const event = (device, more) => server.admin('POST', 'colosseum', { viewer_id: device.viewerId, ...more });
+const purse = async (device) =>
+    (await server.admin('GET', 'players')).find(({viewer_id: id}) => id === device.viewerId).purse;
+const enter = (device, round, way = RUPY) =>
+    device.ask('arena_colosseum/entry', {now_round_id: round, consume_item_type: way});
+const run = (device, results) => server.admin('POST', 'run', {mode: 'colosseum', viewer_id: device.viewerId, results});
+const event = (device, more) => server.admin('POST', 'colosseum', {viewer_id: device.viewerId, ...more});
 /** Enters a round, registers a deck, and plays it with these results. */
 const play = async (device, round, results, way) => {
   assert.equal((await enter(device, round, way)).code, 1);
-  assert.equal((await device.ask('arena_colosseum/register_deck', { deck_no_list: '[1]', is_published: false })).code, 1);
+  assert.equal((await device.ask('arena_colosseum/register_deck', {deck_no_list: '[1]', is_published: false})).code, 1);
   for (const result of results) {
-    await device.ask('colosseum_battle/do_matching', { need_init: 1, log: 1 });
-    await device.ask('colosseum_rank_battle/do_matching', { need_init: 0, log: 2 });
-    assert.equal((await device.ask('colosseum_rank_battle/do_matching', { need_init: 0, log: 2 })).data.matching_state, 3011);
-    await device.ask('colosseum_rank_battle/finish', { class_id: 1, total_turn: 3, battle_result: result });
+    await device.ask('colosseum_battle/do_matching', {need_init: 1, log: 1});
+    await device.ask('colosseum_rank_battle/do_matching', {need_init: 0, log: 2});
+    assert.equal(
+        (await device.ask('colosseum_rank_battle/do_matching', {need_init: 0, log: 2})).data.matching_state, 3011);
+    await device.ask('colosseum_rank_battle/finish', {class_id: 1, total_turn: 3, battle_result: result});
   }
 };
 
 test('from the first round to the title', async () => {
   const device = await newPlayer(server), old = await purse(device);
-  await event(device, { rule: 1 });
-  assert.equal((await device.ask('colosseum_battle/do_matching', { need_init: 1 })).data.matching_state, 3001, 'he has no deck for it');
+  await event(device, {rule: 1});
+  assert.equal(
+      (await device.ask('colosseum_battle/do_matching', {need_init: 1})).data.matching_state, 3001,
+      'he has no deck for it');
   await play(device, 1, [0, 1, 1, 1]);
   assert.equal((await purse(device)).rupy, old.rupy - 150);
   assert.notEqual((await device.ask('arena_colosseum/finish')).code, 1, 'one battle is still to come');
   let top = await ask(device, 'top');
-  assert.deepEqual([top.battle_results, top.colosseum_status.next_round_id, top.is_finish], [{ win_count: 3, result_list: [0, 1, 1, 1] }, 3, false]);
-  const { rewards, colosseum_status: after } = await ask(device, 'retire');
+  assert.deepEqual(
+      [top.battle_results, top.colosseum_status.next_round_id, top.is_finish],
+      [{win_count: 3, result_list: [0, 1, 1, 1]}, 3, false]);
+  const {rewards, colosseum_status: after} = await ask(device, 'retire');
   assert.deepEqual([rewards[0].reward_count, after.rest_entry_num, after.next_round_id], [150, 1, 3]);
 
-  await server.admin('POST', 'clock', { days: 5 });
+  await server.admin('POST', 'clock', {days: 5});
   let fee = await ask(device, 'get_fee_info');
-  assert.deepEqual([fee.colosseum_info.is_round_period, fee.colosseum_info.next_round, fee.colosseum_status.rest_entry_num], [false, 2, 0]);
+  assert.deepEqual(
+      [fee.colosseum_info.is_round_period, fee.colosseum_info.next_round, fee.colosseum_status.rest_entry_num],
+      [false, 2, 0]);
   assert.notEqual((await enter(device, 3)).code, 1, 'the second round has not begun');
-  await server.admin('POST', 'clock', { days: 1 });
+  await server.admin('POST', 'clock', {days: 1});
   await play(device, 3, [1, 1, 1, 1, 0]);
   assert.equal((await ask(device, 'finish')).colosseum_status.next_round_id, 5);
 
-  await server.admin('POST', 'clock', { days: 4 });
+  await server.admin('POST', 'clock', {days: 4});
   fee = await ask(device, 'get_fee_info');
   assert.deepEqual([fee.is_allowed_free_entry, fee.colosseum_status.now_round_id], [true, 5]);
   const before = await purse(device);
@@ -64,35 +74,38 @@ test('from the first round to the title', async () => {
 
 test('who has lost is out, and nobody loses what he has won', async () => {
   const device = await newPlayer(server);
-  await event(device, { day: 6, rule: 1 });
+  await event(device, {day: 6, rule: 1});
   await play(device, 2, [0, 0, 0]);
-  await server.admin('POST', 'clock', { days: 5 });  // the round has ended, and with it the run
+  await server.admin('POST', 'clock', {days: 5});  // the round has ended, and with it the run
   const top = await ask(device, 'top');
   assert.equal(top.is_finish, true);
-  assert.equal((await device.ask('colosseum_battle/do_matching', { need_init: 1 })).data.matching_state, 3001);
-  await server.admin('POST', 'clock', { days: 2 });
-  assert.equal((await device.ask('mypage/index')).data.colosseum_info.is_colosseum_period, true, 'his box is still there');
+  assert.equal((await device.ask('colosseum_battle/do_matching', {need_init: 1})).data.matching_state, 3001);
+  await server.admin('POST', 'clock', {days: 2});
+  assert.equal(
+      (await device.ask('mypage/index')).data.colosseum_info.is_colosseum_period, true, 'his box is still there');
   assert.equal((await ask(device, 'finish')).rewards.length, 1);
-  assert.deepEqual((await device.ask('mypage/index')).data.colosseum_info, { is_colosseum_period: false });
-  await event(device, { day: 10 });
+  assert.deepEqual((await device.ask('mypage/index')).data.colosseum_info, {is_colosseum_period: false});
+  await event(device, {day: 10});
   assert.equal((await ask(device, 'get_fee_info')).is_able_to_join_round_3, false);
-  await event(device, { rule: 1 });
+  await event(device, {rule: 1});
   await play(device, 1, []);
-  await server.admin('POST', 'clock', { days: 5 });
+  await server.admin('POST', 'clock', {days: 5});
   assert.equal((await ask(device, 'top')).is_finish, false);
-  assert.equal((await device.ask('colosseum_battle/do_matching', { need_init: 1 })).data.matching_state, 3001);
-  await server.admin('POST', 'clock', { days: 1 });
-  assert.equal((await ask(device, 'top')).now_round_id, 2, 'he has not played yet: his entry counts for the next round');
-  await server.admin('POST', 'clock', { days: 8 });
+  assert.equal((await device.ask('colosseum_battle/do_matching', {need_init: 1})).data.matching_state, 3001);
+  await server.admin('POST', 'clock', {days: 1});
+  assert.equal(
+      (await ask(device, 'top')).now_round_id, 2, 'he has not played yet: his entry counts for the next round');
+  await server.admin('POST', 'clock', {days: 8});
   const next = await ask(device, 'get_fee_info');
   assert.deepEqual([next.is_unfinished_entry_exists, next.deck_format], [true, next.colosseum_info.deck_format]);
 });
 
 test('two players meet, by whichever path they ask', async () => {
   const two = [await newPlayer(server), await newPlayer(server)];
-  await event(two[0], { rule: 1 });
+  await event(two[0], {rule: 1});
   for (const device of two) await play(device, 1, []);
-  const look = async (device, path, isNew) => (await device.ask(`${path}/do_matching`, { need_init: isNew, log: 1 })).data;
+  const look = async (device, path, isNew) =>
+      (await device.ask(`${path}/do_matching`, {need_init: isNew, log: 1})).data;
   assert.equal((await look(two[0], 'colosseum_battle', 1)).matching_state, 3008);
   const found = await look(two[1], 'colosseum_battle', 1), told = await look(two[0], 'colosseum_rank_battle', 0);
   assert.deepEqual([found.matching_state, told.matching_state, told.battle_id], [3004, 3007, found.battle_id]);
@@ -100,24 +113,32 @@ test('two players meet, by whichever path they ask', async () => {
 
 test('each rule has decks of its own', async () => {
   const device = await newPlayer(server);
-  for (const [rule, list, register, cards] of [[31, 'get_hof_deck_list', 'register_hof_deck', 40], [33, 'get_windfall_deck_list', 'register_windfall_deck', 30]]) {
-    await event(device, { rule });
+  for (const [rule, list, register, cards] of [
+           [31, 'get_hof_deck_list', 'register_hof_deck', 40],
+           [33, 'get_windfall_deck_list', 'register_windfall_deck', 30]]) {
+    await event(device, {rule});
     await enter(device, 1, TICKET);
     const decks = await ask(device, list);
     assert.equal(decks[2].card_id_array.length, cards);
-    assert.notEqual((await device.ask('arena_colosseum/register_deck', { deck_no_list: '[1]' })).code, 1, 'his own ones are not asked for');
-    for (const bad of ['[99]', '99', '{}', undefined]) assert.notEqual((await device.ask(`arena_colosseum/${register}`, { deck_no_list: bad })).code, 1);
-    await ask(device, register, { deck_no_list: `[${decks[2].deck_no}]` });
-    await ask(device, register, { deck_no_list: `[${decks[0].deck_no}]` });
-    assert.deepEqual((await ask(device, 'top')).user_deck[0].card_id_array, decks[2].card_id_array, 'the first choice stays');
+    assert.notEqual(
+        (await device.ask('arena_colosseum/register_deck', {deck_no_list: '[1]'})).code, 1,
+        'his own ones are not asked for');
+    for (const bad of ['[99]', '99', '{}', undefined])
+      assert.notEqual((await device.ask(`arena_colosseum/${register}`, {deck_no_list: bad})).code, 1);
+    await ask(device, register, {deck_no_list: `[${decks[2].deck_no}]`});
+    await ask(device, register, {deck_no_list: `[${decks[0].deck_no}]`});
+    assert.deepEqual(
+        (await ask(device, 'top')).user_deck[0].card_id_array, decks[2].card_id_array, 'the first choice stays');
   }
   for (const rule of [3, 4]) {
-    await event(device, { rule });
+    await event(device, {rule});
     await enter(device, 1, CRYSTAL);
     assert.deepEqual((await ask(device, 'get_fee_info')).two_pick_status, 1);
     const offer = await ask(device, 'get_candidate_classes');
-    let draft = await ask(device, 'class_choose', rule === 4 ? { chaos_id: offer.chaos_id_2 } : { class_id: offer.class_id_2 });
-    while (!draft.deck_info.is_select_completed) draft = await ask(device, 'card_choose', { selected_id: draft.candidate_card_list[1].id });
+    let draft =
+        await ask(device, 'class_choose', rule === 4 ? {chaos_id: offer.chaos_id_2} : {class_id: offer.class_id_2});
+    while (!draft.deck_info.is_select_completed)
+      draft = await ask(device, 'card_choose', {selected_id: draft.candidate_card_list[1].id});
     const [deck] = (await ask(device, 'top')).user_deck;
     assert.deepEqual(deck.card_id_array, draft.deck_info.selected_card_ids);
     assert.equal(deck.class_id, rule === 4 ? offer.chaos_info[offer.chaos_id_2].main_class_id : offer.class_id_2);
@@ -125,4 +146,8 @@ test('each rule has decks of its own', async () => {
   await run(device);
 });
 
-test('whatever changes a run counts once', () => countOnce({ 'arena_colosseum/retire': {}, 'arena_colosseum/register_deck': { deck_no_list: '[2]', is_published: true } }, (device) => enter(device, 1, RUPY)));
+test(
+    'whatever changes a run counts once',
+    () => countOnce(
+        {'arena_colosseum/retire': {}, 'arena_colosseum/register_deck': {deck_no_list: '[2]', is_published: true}},
+        (device) => enter(device, 1, RUPY)));

@@ -1,14 +1,18 @@
 import assert from 'node:assert/strict';
-import { createHash } from 'node:crypto';
-import { after, before, test } from 'node:test';
-import { readContainer } from '../../content/lib/container.mjs';
-import { readCsv } from '../../content/lib/csv.mjs';
-import { start } from './harness.mjs';
+import {createHash} from 'node:crypto';
+import {after, before, test} from 'node:test';
+
+import {readContainer} from '../../content/lib/container.mjs';
+import {readCsv} from '../../content/lib/csv.mjs';
+
+import {start} from './harness.mjs';
 
 const md5 = (data) => createHash('md5').update(data).digest('hex');
 const MANIFESTS = 'dl/Manifest/7/Eng/Windows/';
 let server;
-before(async () => { server = await start(); });
+before(async () => {
+  server = await start();
+});
 after(async () => assert.equal(await server.stop(), 0, 'it stops when its standard input ends'));
 
 const text = async (path) => (await server.get(path)).text();
@@ -21,7 +25,8 @@ test('every listed file has the bytes that its manifest names', async () => {
     assert.equal(md5(manifest), hash, name);
     for (const [file, full, , , light] of readCsv(manifest)) {
       const [objects, coarser] = await Promise.all([full, light].map(async (wanted) => {
-        const data = await bytes(name === 'soundmanifest' ? `dl/Sound/Eng/${wanted}` : `dl/Resource/Eng/Windows/${wanted}`);
+        const data =
+            await bytes(name === 'soundmanifest' ? `dl/Sound/Eng/${wanted}` : `dl/Resource/Eng/Windows/${wanted}`);
         assert.equal(md5(data), wanted, file);
         return readContainer(data).map((object) => object.path);
       }));
@@ -37,7 +42,7 @@ test('a changed file changes its own row and its manifest, nothing else', async 
   const rows = async (name) => new Map(readCsv(await text(MANIFESTS + name)).map((row) => [row[0], row[1]]));
   const differing = (a, b) => [...a].filter(([key, hash]) => b.get(key) !== hash).map(([key]) => key);
   const [manifests, files] = [await rows('manifest_assetmanifest'), await rows('master_assetmanifest')];
-  const { hash } = await server.admin('POST', 'change', { name: 'master_rank_data.pakrel' });
+  const {hash} = await server.admin('POST', 'change', {name: 'master_rank_data.pakrel'});
   const [manifestsNow, filesNow] = [await rows('manifest_assetmanifest'), await rows('master_assetmanifest')];
   assert.deepEqual(differing(manifests, manifestsNow), ['master_assetmanifest']);
   assert.deepEqual(differing(files, filesNow), ['master_rank_data.pakrel']);
@@ -50,27 +55,44 @@ test('faults come as asked, and as often', async () => {
   const path = `${MANIFESTS}soundmanifest`;
   const good = await bytes(path);
   const cases = [
-    [{ kind: 'status', status: 503 }, async () => assert.equal((await server.get(path)).status, 503)],
-    [{ kind: 'wrong' }, async () => { const data = await bytes(path); assert.equal(data.length, good.length); assert.notDeepEqual(data, good); }],
-    [{ kind: 'cut' }, () => assert.rejects(bytes(path))],
-    [{ kind: 'drop' }, () => assert.rejects(server.get(path))],
-    [{ kind: 'stall' }, () => assert.rejects(fetch(server.url + path, { signal: AbortSignal.timeout(100) }))],
-    [{ kind: 'slow', seconds: 0.2 }, async () => { const begun = Date.now(); await bytes(path); assert.ok(Date.now() - begun > 150); }],
+    [{kind: 'status', status: 503}, async () => assert.equal((await server.get(path)).status, 503)],
+    [
+      {kind: 'wrong'},
+      async () => {
+        const data = await bytes(path);
+        assert.equal(data.length, good.length);
+        assert.notDeepEqual(data, good);
+      }
+    ],
+    [{kind: 'cut'}, () => assert.rejects(bytes(path))],
+    [{kind: 'drop'}, () => assert.rejects(server.get(path))],
+    [{kind: 'stall'}, () => assert.rejects(fetch(server.url + path, {signal: AbortSignal.timeout(100)}))],
+    [
+      {kind: 'slow', seconds: 0.2},
+      async () => {
+        const begun = Date.now();
+        await bytes(path);
+        assert.ok(Date.now() - begun > 150);
+      }
+    ],
   ];
   for (const [fault, expect] of cases) {
-    await server.admin('POST', 'faults', { match: 'soundmanifest', ...fault });
+    await server.admin('POST', 'faults', {match: 'soundmanifest', ...fault});
     assert.equal((await server.get(`${MANIFESTS}fontmanifest`)).status, 200, 'other paths are left alone');
     await expect();
     assert.deepEqual(await bytes(path), good, `${fault.kind} is over`);
   }
-  await server.admin('POST', 'faults', { match: 'soundmanifest', kind: 'status', status: 404, times: 'always' });
+  await server.admin('POST', 'faults', {match: 'soundmanifest', kind: 'status', status: 404, times: 'always'});
   for (let i = 0; i < 3; i++) assert.equal((await server.get(path)).status, 404);
   await server.admin('DELETE', 'faults');
   assert.equal((await server.get(path)).status, 200);
 });
 
 test('unknown files and paths out of the folder are not found', async () => {
-  for (const path of ['', 'dl/Resource/Jpn/Windows/00000000000000000000000000000000', 'dl/Resource/Jpn/Windows/..%2f..%2findex.json', 'dl/Manifest/1/Xyz/Windows/soundmanifest', 'dl/Manifest/1/Jpn/Windows/constructor']) {
+  for (const path
+           of ['', 'dl/Resource/Jpn/Windows/00000000000000000000000000000000',
+               'dl/Resource/Jpn/Windows/..%2f..%2findex.json', 'dl/Manifest/1/Xyz/Windows/soundmanifest',
+               'dl/Manifest/1/Jpn/Windows/constructor']) {
     assert.equal((await server.get(path)).status, 404, path);
   }
   assert.equal((await server.get('%ff')).status, 400);

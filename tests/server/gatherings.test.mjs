@@ -1,36 +1,66 @@
 // Gatherings, from the wish to have one to its end, as devices ask for them.
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
-import { Cards } from '../../server/base/cards.mjs';
-import { KINDS } from '../../server/base/chats.mjs';
-import { champion, decide, draw, readyMatches, tell } from '../../server/gatherings/bracket.mjs';
-import { newPlayer } from './device.mjs';
-import { root, start } from './harness.mjs';
-import { Line } from './line.mjs';
+import {after, before, test} from 'node:test';
+
+import {Cards} from '../../server/base/cards.mjs';
+import {KINDS} from '../../server/base/chats.mjs';
+import {champion, decide, draw, readyMatches, tell} from '../../server/gatherings/bracket.mjs';
+
+import {newPlayer} from './device.mjs';
+import {root, start} from './harness.mjs';
+import {Line} from './line.mjs';
 
 const SINGLE = 1, DOUBLE = 2, BEFORE = 1, ACTIVE = 2, AFTER = 3, CROSSOVER = 4, QUARTER = 900;
 let server;
-before(async () => { server = await start(); });
+before(async () => {
+  server = await start();
+});
 after(() => server.stop());
 
 const now = async (device) => (await device.ask('gathering/info')).headers.servertime;
-const decks = (count) => Object.fromEntries(Array.from({ length: count }, (_, i) => [i, { deck_no: i + 1, deck_name: `Deck ${i + 1}` }]));
-const free = { gathering_type: 1, tournament_format: 0, join_member_limit: 8, is_master_joined: 1, deck_format: 1, battle_type: 1, watch_type: 2, battle_hours: 2, is_deck_entry: 0, deck_list: {} };
-const tournament = (more) => ({ gathering_type: 2, tournament_format: SINGLE, is_reset: 0, join_member_limit: 8, is_master_joined: 1, deck_format: 1, battle_type: 1, watch_type: 2, deck_list: decks(1), ...more });
-const create = async (device, rule) => device.ask('gathering/create', { ...rule, battle_begin_timestamp: (await now(device)) + QUARTER + 60 });
+const decks = (count) =>
+    Object.fromEntries(Array.from({length: count}, (_, i) => [i, {deck_no: i + 1, deck_name: `Deck ${i + 1}`}]));
+const free = {
+  gathering_type: 1,
+  tournament_format: 0,
+  join_member_limit: 8,
+  is_master_joined: 1,
+  deck_format: 1,
+  battle_type: 1,
+  watch_type: 2,
+  battle_hours: 2,
+  is_deck_entry: 0,
+  deck_list: {}
+};
+const tournament = (more) => ({
+  gathering_type: 2,
+  tournament_format: SINGLE,
+  is_reset: 0,
+  join_member_limit: 8,
+  is_master_joined: 1,
+  deck_format: 1,
+  battle_type: 1,
+  watch_type: 2,
+  deck_list: decks(1),
+  ...more
+});
+const create = async (device, rule) =>
+    device.ask('gathering/create', {...rule, battle_begin_timestamp: (await now(device)) + QUARTER + 60});
 const found = async (rule) => {
   const device = await newPlayer(server);
   assert.equal((await create(device, rule)).code, 1);
-  return { device, id: (await device.ask('gathering/info')).data.gathering.id };
+  return {device, id: (await device.ask('gathering/info')).data.gathering.id};
 };
-const wait = (seconds) => server.admin('POST', 'clock', { seconds });
-const log = async (device) => (await device.ask('gathering_chat/messages', { start_message_id: 0, direction: 1, wait_interval: 3 })).data;
+const wait = (seconds) => server.admin('POST', 'clock', {seconds});
+const log = async (device) =>
+    (await device.ask('gathering_chat/messages', {start_message_id: 0, direction: 1, wait_interval: 3})).data;
 
 /** Who has lost how often, whoever wins. */
 function playOut(bracket, choose) {
   const losses = new Map();
   for (let ready = readyMatches(bracket); ready.length; ready = readyMatches(bracket)) {
-    const match = ready[choose(ready.length)], winner = match.players[choose(2)], loser = match.players.find((id) => id !== winner);
+    const match = ready[choose(ready.length)], winner = match.players[choose(2)],
+          loser = match.players.find((id) => id !== winner);
     losses.set(loser, (losses.get(loser) ?? 0) + 1);
     decide(bracket, match, winner);
   }
@@ -40,25 +70,28 @@ test('each bracket ends with one champion, and everybody else has lost as often 
   let seed = 1;
   const choose = (count) => (seed = (seed * 48271) % 2147483647) % count;
   for (let count = 2; count <= 64; count++) {
-    for (const rule of [{}, { isDouble: true, isReset: true }]) {
-      const ids = Array.from({ length: count }, (_, i) => i + 1), bracket = draw(ids, rule), losses = playOut(bracket, choose);
+    for (const rule of [{}, {isDouble: true, isReset: true}]) {
+      const ids = Array.from({length: count}, (_, i) => i + 1), bracket = draw(ids, rule),
+            losses = playOut(bracket, choose);
       const best = champion(bracket), most = rule.isDouble ? 2 : 1, why = `${count} players, ${JSON.stringify(rule)}`;
       assert.ok(ids.includes(best), why);
       assert.ok(ids.every((id) => (id === best ? (losses.get(id) ?? 0) < most : losses.get(id) === most)), why);
-      const told = tell(bracket, (id) => ({ viewer_id: id }), () => 0), last = Object.values(told[1]).at(-1);
+      const told = tell(bracket, (id) => ({viewer_id: id}), () => 0), last = Object.values(told[1]).at(-1);
       assert.deepEqual([last.length, last[0].winner_viewer_id, last[0].status], [1, best, 5], why);
     }
   }
 });
 
 test('in each format others bring decks that may be played there', async () => {
-  const { about } = new Cards(`${root}build/content`), owner = await newPlayer(server);
+  const {about} = new Cards(`${root}build/content`), owner = await newPlayer(server);
   for (const format of [1, 2, 3, 4, 5]) {
-    assert.equal((await create(owner, { ...free, deck_format: format, join_member_limit: 5, battle_type: 5 })).code, 1);
-    await server.admin('POST', 'gathering', { of: owner.viewerId, come: 4 });
-    const { members } = (await server.admin('GET', 'gatherings')).find((one) => one.owner === owner.viewerId), decks = members.slice(1).map((one) => one.decks);
-    assert.deepEqual(decks.map((list) => new Set(list.map((deck) => deck.class_id)).size), [4, 4, 4, 4], `format ${format}`);
-    for (const { class_id: main, sub_class_id: sub, cards } of decks.flat()) {
+    assert.equal((await create(owner, {...free, deck_format: format, join_member_limit: 5, battle_type: 5})).code, 1);
+    await server.admin('POST', 'gathering', {of: owner.viewerId, come: 4});
+    const {members} = (await server.admin('GET', 'gatherings')).find((one) => one.owner === owner.viewerId),
+          decks = members.slice(1).map((one) => one.decks);
+    assert.deepEqual(
+        decks.map((list) => new Set(list.map((deck) => deck.class_id)).size), [4, 4, 4, 4], `format ${format}`);
+    for (const {class_id: main, sub_class_id: sub, cards} of decks.flat()) {
       const count = (clan) => cards.filter((card) => about.get(card).clan === clan).length;
       assert.equal(cards.length, 40);
       if (format === CROSSOVER) assert.ok(main !== sub && count(main) >= 24 && count(sub) >= 9, `${main} with ${sub}`);
@@ -68,92 +101,121 @@ test('in each format others bring decks that may be played there', async () => {
 });
 
 test('a player finds a gathering by its number, and it begins and ends by the clock', async () => {
-  const { device: owner, id } = await found(free), guest = await newPlayer(server);
-  const { data: { gathering, gathering_config: config, members } } = await guest.ask('gathering/search', { gathering_id: id });
-  assert.deepEqual([gathering.id, gathering.status, gathering.master_user.viewer_id, members.length, config.is_deck_entry], [id, BEFORE, owner.viewerId, 1, 0]);
-  assert.notEqual((await guest.ask('gathering/search', { gathering_id: '99999' })).code, 1);
-  assert.equal((await guest.ask('gathering/join', { gathering_id: id, deck_list: null })).code, 1);
+  const {device: owner, id} = await found(free), guest = await newPlayer(server);
+  const {data: {gathering, gathering_config: config, members}} =
+      await guest.ask('gathering/search', {gathering_id: id});
+  assert.deepEqual(
+      [gathering.id, gathering.status, gathering.master_user.viewer_id, members.length, config.is_deck_entry],
+      [id, BEFORE, owner.viewerId, 1, 0]);
+  assert.notEqual((await guest.ask('gathering/search', {gathering_id: '99999'})).code, 1);
+  assert.equal((await guest.ask('gathering/join', {gathering_id: id, deck_list: null})).code, 1);
   await wait(QUARTER + 50);
-  await guest.ask('gathering_chat/post', { type: 0, message: 'Here we are' });
-  const { data } = await owner.ask('gathering/refresh');
+  await guest.ask('gathering_chat/post', {type: 0, message: 'Here we are'});
+  const {data} = await owner.ask('gathering/refresh');
   assert.equal(data.members.length, 8, 'others come by themselves');
   await wait(60);
   assert.equal((await owner.ask('gathering/refresh')).data.gathering.status, ACTIVE);
   await wait(2 * 3600);
-  const { data: { ranking } } = await owner.ask('gathering/ranking');
-  assert.ok(ranking[0].score > 0 && ranking.length === 8 && ranking.every(({ rank }, i) => !i || rank >= ranking[i - 1].rank));
-  const { chat_message: said, users } = await log(owner), types = said.map(({ message_type: type }) => type);
-  assert.deepEqual([types[0], types.indexOf(KINDS.battleStart) > types.lastIndexOf(KINDS.joinGathering), types.at(-1)], [KINDS.createGathering, true, KINDS.battleEnd]);
+  const {data: {ranking}} = await owner.ask('gathering/ranking');
+  assert.ok(
+      ranking[0].score > 0 && ranking.length === 8 && ranking.every(({rank}, i) => !i || rank >= ranking[i - 1].rank));
+  const {chat_message: said, users} = await log(owner), types = said.map(({message_type: type}) => type);
+  assert.deepEqual(
+      [types[0], types.indexOf(KINDS.battleStart) > types.lastIndexOf(KINDS.joinGathering), types.at(-1)],
+      [KINDS.createGathering, true, KINDS.battleEnd]);
   const winners = said.at(-1).message.split(',').map(Number);
-  assert.ok(winners.every((winner) => users.some(({ viewer_id: one }) => one === winner)));
+  assert.ok(winners.every((winner) => users.some(({viewer_id: one}) => one === winner)));
   assert.equal((await guest.ask('gathering/leave')).code, 1);
   assert.equal((await owner.ask('gathering/interrupt')).code, 1);
   assert.equal((await owner.ask('gathering/info')).data.gathering, undefined);
 });
 
 test('nobody does there what he may not', async () => {
-  const { device: owner, id } = await found(tournament({ join_member_limit: 4 })), guest = await newPlayer(server), stranger = await newPlayer(server);
-  assert.equal((await stranger.ask('gathering/create', { ...free, battle_begin_timestamp: (await now(stranger)) + 60 })).code, 5317, 'too soon');
-  await server.admin('POST', 'gathering', { of: owner.viewerId, quiet: true });
+  const {device: owner, id} = await found(tournament({join_member_limit: 4})), guest = await newPlayer(server);
+  const stranger = await newPlayer(server);
+  assert.equal(
+      (await stranger.ask('gathering/create', {...free, battle_begin_timestamp: (await now(stranger)) + 60})).code,
+      5317, 'too soon');
+  await server.admin('POST', 'gathering', {of: owner.viewerId, quiet: true});
   for (const [who, path, about] of [
-    [guest, 'gathering/join', { gathering_id: id, deck_list: null }], [guest, 'gathering/join', { gathering_id: id, deck_list: decks(2) }],
-    [stranger, 'gathering/update_description', { description: 'Mine' }], [stranger, 'gathering/kick_member', { target_viewer_id: String(owner.viewerId), is_restrict: 1 }],
-    [owner, 'gathering/leave'], [owner, 'gathering/create', free], [guest, 'gathering_room/create_room'], [guest, 'gathering_chat/post', { type: 0, message: 'Hello' }],
-  ]) assert.notEqual((await who.ask(path, about)).code, 1, path);
-  assert.equal((await guest.ask('gathering/join', { gathering_id: id, deck_list: decks(1) })).code, 1);
+           [guest, 'gathering/join', {gathering_id: id, deck_list: null}],
+           [guest, 'gathering/join', {gathering_id: id, deck_list: decks(2)}],
+           [stranger, 'gathering/update_description', {description: 'Mine'}],
+           [stranger, 'gathering/kick_member', {target_viewer_id: String(owner.viewerId), is_restrict: 1}],
+           [owner, 'gathering/leave'],
+           [owner, 'gathering/create', free],
+           [guest, 'gathering_room/create_room'],
+           [guest, 'gathering_chat/post', {type: 0, message: 'Hello'}],
+  ])
+    assert.notEqual((await who.ask(path, about)).code, 1, path);
+  assert.equal((await guest.ask('gathering/join', {gathering_id: id, deck_list: decks(1)})).code, 1);
   assert.notEqual((await guest.ask('gathering/interrupt')).code, 1);
-  assert.equal((await owner.ask('gathering/kick_member', { target_viewer_id: String(guest.viewerId), is_restrict: 1 })).code, 1);
-  assert.notEqual((await guest.ask('gathering/join', { gathering_id: id, deck_list: decks(1) })).code, 1, 'for good');
+  assert.equal(
+      (await owner.ask('gathering/kick_member', {target_viewer_id: String(guest.viewerId), is_restrict: 1})).code, 1);
+  assert.notEqual((await guest.ask('gathering/join', {gathering_id: id, deck_list: decks(1)})).code, 1, 'for good');
 
   // An invitation, though, opens the door again.
-  await owner.ask('gathering/send_invite', { target_viewer_id: String(guest.viewerId) });
-  const { data: { invite_list: [invitation] } } = await guest.ask('gathering/receive_invite_list');
+  await owner.ask('gathering/send_invite', {target_viewer_id: String(guest.viewerId)});
+  const {data: {invite_list: [invitation]}} = await guest.ask('gathering/receive_invite_list');
   assert.equal(invitation.gathering.id, id);
-  assert.notEqual((await stranger.ask('gathering/reject_invite', { invite_id: String(invitation.id) })).code, 1);
-  assert.equal((await guest.ask('gathering/join', { gathering_id: id, deck_list: decks(1) })).code, 1);
-  assert.equal((await guest.ask('gathering/update_deck_name', { deck_no: 1, deck_name: 'Mine' })).data.user_deck.deck_name, 'Mine');
+  assert.notEqual((await stranger.ask('gathering/reject_invite', {invite_id: String(invitation.id)})).code, 1);
+  assert.equal((await guest.ask('gathering/join', {gathering_id: id, deck_list: decks(1)})).code, 1);
+  assert.equal(
+      (await guest.ask('gathering/update_deck_name', {deck_no: 1, deck_name: 'Mine'})).data.user_deck.deck_name,
+      'Mine');
   assert.equal((await guest.ask('gathering/deck_list')).data.deck_list[0].deck_name, 'Mine');
 });
 
-test('a tournament of 64 with a return match: two meet in the room of their match, others play alone, and it ends', async () => {
-  const { device: owner, id } = await found(tournament({ tournament_format: DOUBLE, is_reset: 1, join_member_limit: 64 })), guest = await newPlayer(server);
-  assert.equal((await guest.ask('gathering/join', { gathering_id: id, deck_list: decks(1) })).code, 1);
-  await wait(QUARTER + 61);
-  const info = async (by = owner) => (await by.ask('gathering/tournament_info')).data;
-  const begun = await info();
-  assert.deepEqual([Object.keys(begun[1]).length, begun[1][1].length, Object.keys(begun[2]).length], [7, 32, 10]);
-  const { matched_room_id: matched, chat_message: said } = await log(owner);
-  assert.notEqual(matched, '0');
-  assert.ok(said.some(({ message_type: type, room, viewer_id1: one, viewer_id2: other }) => type === KINDS.matchRoom && room && [one, other].includes(owner.viewerId)));
-  const { data: made } = await owner.ask('gathering_room/enter_room_for_tournament');
-  assert.deepEqual([made.is_owner, made.result_reason, made.oppo_info], [1, 0, undefined]);
-  const isShown = async (by) => (await info(by))[1][1].some(({ display_room_id: id }) => String(id) === made.room_id);
-  assert.deepEqual([await isShown(guest), await isShown(owner)], [true, false], 'others may look on');
-  for (let minutes = 0; (await owner.ask('gathering/refresh')).data.gathering.status !== AFTER; minutes += 10) {
-    assert.ok(minutes < 600, 'it never ends');
-    await wait(600);
-  }
-  const ended = await info(), last = Object.values(ended[1]).at(-1)[0];
-  assert.ok(last.winner_viewer_id && Object.values(ended).every((rows) => Object.values(rows).flat().every(({ status }) => status === 5)));
-  assert.equal((await log(owner)).chat_message.at(-1).message, String(last.winner_viewer_id));
-});
+test(
+    'a tournament of 64 with a return match: two meet in the room of their match, others play alone, and it ends',
+    async () => {
+      const rules = tournament({tournament_format: DOUBLE, is_reset: 1, join_member_limit: 64});
+      const {device: owner, id} = await found(rules), guests = [await newPlayer(server), await newPlayer(server)];
+      for (const guest of guests)
+        assert.equal((await guest.ask('gathering/join', {gathering_id: id, deck_list: decks(1)})).code, 1);
+      await wait(QUARTER + 61);
+      const info = async (by = owner) => (await by.ask('gathering/tournament_info')).data;
+      const begun = await info();
+      assert.deepEqual([Object.keys(begun[1]).length, begun[1][1].length, Object.keys(begun[2]).length], [7, 32, 10]);
+      const {matched_room_id: matched, chat_message: said} = await log(owner);
+      assert.notEqual(matched, '0');
+      assert.ok(said.some(
+          ({message_type: type, room, viewer_id1: one, viewer_id2: other}) =>
+              type === KINDS.matchRoom && room && [one, other].includes(owner.viewerId)));
+      const {data: made} = await owner.ask('gathering_room/enter_room_for_tournament');
+      assert.deepEqual([made.is_owner, made.result_reason, made.oppo_info], [1, 0, undefined]);
+      const isShown = async (by) => (await info(by))[1][1].some(({display_room_id: id}) => String(id) === made.room_id);
+      const others = await Promise.all(guests.map(isShown));  // one of them may be his opponent
+      assert.deepEqual([others.includes(true), await isShown(owner)], [true, false], 'others may look on');
+      for (let minutes = 0; (await owner.ask('gathering/refresh')).data.gathering.status !== AFTER; minutes += 10) {
+        assert.ok(minutes < 600, 'it never ends');
+        await wait(600);
+      }
+      const ended = await info(), last = Object.values(ended[1]).at(-1)[0];
+      assert.ok(
+          last.winner_viewer_id &&
+          Object.values(ended).every((rows) => Object.values(rows).flat().every(({status}) => status === 5)));
+      assert.equal((await log(owner)).chat_message.at(-1).message, String(last.winner_viewer_id));
+    });
 
 test('two meet in the room of their match; who then waits in vain is sent back', async () => {
-  const { device: owner, id } = await found(tournament({ join_member_limit: 2 })), guest = await newPlayer(server);
-  assert.equal((await guest.ask('gathering/join', { gathering_id: id, deck_list: decks(1) })).code, 1);
+  const {device: owner, id} = await found(tournament({join_member_limit: 2})), guest = await newPlayer(server);
+  assert.equal((await guest.ask('gathering/join', {gathering_id: id, deck_list: decks(1)})).code, 1);
   await wait(QUARTER + 61);
   const enter = async (device, isFirst) => {
-    const { data: { room_id: room, is_owner: isOwner } } = await device.ask('gathering_room/enter_room_for_tournament'), line = await new Line(server, device, room).open();
+    const {data: {room_id: room, is_owner: isOwner}} = await device.ask('gathering_room/enter_room_for_tournament');
+    const line = await new Line(server, device, room).open();
     const told = line.next('GatheringEntry');
     line.send('GatheringEntry');
     assert.deepEqual([isOwner, (await told).resultCode], [Number(isFirst), 1]);
     return line;
   };
-  const line = await enter(owner, true), comes = line.next('GatheringEntry'), other = await enter(guest, false), leaves = line.next('Leave');
+  const line = await enter(owner, true), comes = line.next('GatheringEntry'), other = await enter(guest, false),
+        leaves = line.next('Leave');
   assert.equal((await comes).oppoId, guest.viewerId);
   assert.equal((await guest.ask('gathering_room/leave_room_for_tournament')).code, 1);
   await leaves;
-  const { data: seen } = await guest.ask('gathering_room/watch_room', { room_id: line.battleId });
+  const {data: seen} = await guest.ask('gathering_room/watch_room', {room_id: line.battleId});
   assert.notEqual(seen.result_reason, 0, 'it is his match');
   const sent = line.next('CheckGatheringRoom');
   await wait(700);
@@ -162,46 +224,55 @@ test('two meet in the room of their match; who then waits in vain is sent back',
 });
 
 test('somebody comes to fight, though another member has deleted his data', async () => {
-  const { device: owner, id } = await found(free), gone = await newPlayer(server);
-  assert.equal((await gone.ask('gathering/join', { gathering_id: id, deck_list: null })).code, 1);
+  const {device: owner, id} = await found(free), gone = await newPlayer(server);
+  assert.equal((await gone.ask('gathering/join', {gathering_id: id, deck_list: null})).code, 1);
   assert.equal((await gone.ask('account/delete_user_data')).code, 1);
   await wait(QUARTER + 61);
-  const { data: { room_id: room } } = await owner.ask('gathering_room/enter_vacancy_room');
+  const {data: {room_id: room}} = await owner.ask('gathering_room/enter_vacancy_room');
   await wait(5);
-  assert.notEqual((await server.admin('GET', 'rooms')).find(({ id: one }) => one === room).visitor, 0);
+  assert.notEqual((await server.admin('GET', 'rooms')).find(({id: one}) => one === room).visitor, 0);
 });
 
 test('in free battles of any format others come, and a room that is opened there is offered to them', async () => {
-  const { device: owner, id } = await found({ ...free, deck_format: 5 }), guest = await newPlayer(server);
-  assert.equal((await guest.ask('gathering/join', { gathering_id: id, deck_list: null })).code, 1);
+  const {device: owner, id} = await found({...free, deck_format: 5}), guest = await newPlayer(server);
+  assert.equal((await guest.ask('gathering/join', {gathering_id: id, deck_list: null})).code, 1);
   await wait(QUARTER + 61);
   assert.equal((await owner.ask('gathering/refresh')).data.members.length, 8);
-  const { data: { room_id: room } } = await owner.ask('gathering_room/create_room');
+  const {data: {room_id: room}} = await owner.ask('gathering_room/create_room');
   assert.equal((await owner.ask('gathering_room/create_room')).data.room_id, room);
-  const posts = (await log(guest)).chat_message.filter(({ message_type: type }) => type === KINDS.room);
-  assert.deepEqual(posts.map(({ room: { room_id: shown, deck_format: format, is_watch_enabled: canWatch } }) => [shown, format, canWatch]), [[room, 5, 1]]);
-  assert.equal((await guest.ask('gathering_room/enter_room', { room_id: room })).data.result_reason, 0);
+  const posts = (await log(guest)).chat_message.filter(({message_type: type}) => type === KINDS.room);
+  assert.deepEqual(
+      posts.map(
+          ({room: {room_id: shown, deck_format: format, is_watch_enabled: canWatch}}) => [shown, format, canWatch]),
+      [[room, 5, 1]]);
+  assert.equal((await guest.ask('gathering_room/enter_room', {room_id: room})).data.result_reason, 0);
 
-  const line = await new Line(server, owner, room).open(), isMade = line.next('RoomCreate'), isOver = line.next('CheckGatheringRoom');
+  const line = await new Line(server, owner, room).open(), isMade = line.next('RoomCreate'),
+        isOver = line.next('CheckGatheringRoom');
   line.send('RoomCreate');
   await isMade;
   await wait(7200);
   await isOver;
-  await new Promise((done) => { setTimeout(done, 300); });
-  assert.equal(line.heard.filter(({ uri }) => uri === 'CheckGatheringRoom').length, 1, 'though he has asked for the room twice');
+  await new Promise((done) => {
+    setTimeout(done, 300);
+  });
+  assert.equal(
+      line.heard.filter(({uri}) => uri === 'CheckGatheringRoom').length, 1, 'though he has asked for the room twice');
   line.close();
 });
 
 test('whoever deletes his data leaves nobody waiting for him', async () => {
-  const { device: owner, id } = await found(tournament({ join_member_limit: 3 })), [one, two] = [await newPlayer(server), await newPlayer(server)];
+  const {device: owner, id} = await found(tournament({join_member_limit: 3}));
+  const [one, two] = [await newPlayer(server), await newPlayer(server)];
   const state = async () => (await server.admin('GET', 'gatherings')).find((gathering) => gathering.id === id);
-  await server.admin('POST', 'gathering', { of: owner.viewerId, quiet: true });
-  await owner.ask('gathering/send_invite', { target_viewer_id: String(two.viewerId) });
+  await server.admin('POST', 'gathering', {of: owner.viewerId, quiet: true});
+  await owner.ask('gathering/send_invite', {target_viewer_id: String(two.viewerId)});
   await two.ask('account/delete_user_data');
   assert.deepEqual((await owner.ask('gathering/send_invite_list')).data.invite_list, []);
-  assert.equal((await one.ask('gathering/join', { gathering_id: id, deck_list: decks(1) })).code, 1);
+  assert.equal((await one.ask('gathering/join', {gathering_id: id, deck_list: decks(1)})).code, 1);
   await wait(QUARTER + 61);
-  const { data: { room_id: room } } = await owner.ask('gathering_room/enter_room_for_tournament'), line = await new Line(server, owner, room).open(), entered = line.next('GatheringEntry');
+  const {data: {room_id: room}} = await owner.ask('gathering_room/enter_room_for_tournament');
+  const line = await new Line(server, owner, room).open(), entered = line.next('GatheringEntry');
   line.send('GatheringEntry');
   await entered;
   const sent = line.next('CheckGatheringRoom');
@@ -209,13 +280,18 @@ test('whoever deletes his data leaves nobody waiting for him', async () => {
   await wait(700);
   assert.equal((await sent).resultCode, 32107, 'he has won');
   line.close();
-  const { isOver, members } = await state();
+  const {isOver, members} = await state();
   assert.deepEqual([isOver, members.map((member) => member.viewer_id)], [true, [owner.viewerId]]);
   assert.equal((await log(owner)).chat_message.at(-1).message, String(owner.viewerId));
 
   // One that has lost its owner is no more.
   const guest = await newPlayer(server), other = await found(free);
-  assert.equal((await guest.ask('gathering/join', { gathering_id: other.id, deck_list: null })).code, 1);
+  assert.equal((await guest.ask('gathering/join', {gathering_id: other.id, deck_list: null})).code, 1);
   await other.device.ask('account/delete_user_data');
-  assert.deepEqual([(await guest.ask('gathering/info')).data.gathering, (await guest.ask('gathering/search', { gathering_id: other.id })).code], [undefined, 5319]);
+  assert.deepEqual(
+      [
+        (await guest.ask('gathering/info')).data.gathering,
+        (await guest.ask('gathering/search', {gathering_id: other.id})).code
+      ],
+      [undefined, 5319]);
 });

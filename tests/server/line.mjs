@@ -1,34 +1,37 @@
 // A device's line to the battle server, as the game uses it.
-import { createHash } from 'node:crypto';
-import { readFileSync } from 'node:fs';
-import { createRequire } from 'node:module';
-import { join } from 'node:path';
-import { after } from 'node:test';
-import { encipherNode } from '../../server/base/cipher.mjs';
-import { Lines } from '../../server/realtime/lines.mjs';
-import { root } from './harness.mjs';
+import {createHash} from 'node:crypto';
+import {readFileSync} from 'node:fs';
+import {createRequire} from 'node:module';
+import {join} from 'node:path';
+import {after} from 'node:test';
 
-const need = createRequire(join(root, 'server/')), { WebSocket } = need('ws'), { encode } = need('@msgpack/msgpack');
+import {encipherNode} from '../../server/base/cipher.mjs';
+import {Lines} from '../../server/realtime/lines.mjs';
+
+import {root} from './harness.mjs';
+
+const need = createRequire(join(root, 'server/')), {WebSocket} = need('ws'), {encode} = need('@msgpack/msgpack');
 const settings = JSON.parse(readFileSync(join(root, 'content/package/server.json')));
 
 const opened = new Set();
 after(() => opened.forEach((line) => line.close()));  // a test that fails leaves them, and nothing would end
 
 export class Line {
-  heard = [];     // numbered messages, in order
-  said = [];      // the others
-  #wanted = [];   // [test, done]
+  heard = [];    // numbered messages, in order
+  said = [];     // the others
+  #wanted = [];  // [test, done]
   #number = 1;
 
   /** A device that has signed in, or {viewerId, udid, sessionId}. */
-  constructor(server, { viewerId, udid, session, sessionId }, battleId) {
-    Object.assign(this, { server, viewerId, udid, battleId });
+  constructor(server, {viewerId, udid, session, sessionId}, battleId) {
+    Object.assign(this, {server, viewerId, udid, battleId});
     this.sid = sessionId ?? createHash('md5').update(session + settings.md5_salt).digest('hex');
   }
   async open() {
     this.status = undefined;  // of the former line
     opened.add(this);
-    const query = new URLSearchParams({ EIO: 4, transport: 'websocket', BattleId: this.battleId, viewerId: encipherNode(String(this.viewerId)) });
+    const query = new URLSearchParams(
+        {EIO: 4, transport: 'websocket', BattleId: this.battleId, viewerId: encipherNode(String(this.viewerId))});
     this.socket = new WebSocket(`${this.server.url.replace('http', 'ws')}socket.io/?${query}`);
     this.socket.on('message', (data, isBinary) => this.#read(data, isBinary));
     this.socket.on('close', () => clearInterval(this.alive));
@@ -36,43 +39,49 @@ export class Line {
       this.ready = done;
       this.socket.on('error', failed);
     });
-    this.alive = setInterval(() => this.#emit('alive', { currentSeq: this.heard.length }), 100).unref();
+    this.alive = setInterval(() => this.#emit('alive', {currentSeq: this.heard.length}), 100).unref();
     return this;
   }
   #read(data, isBinary) {
     const text = String(data);
     if (isBinary) return this.#take(Lines.read(data));
-    if (text[0] === '0') this.socket.send(`40${JSON.stringify({ sid: this.sid })}`);
-    else if (text[0] === '2') this.socket.send('3');
-    else if (text.startsWith('40')) this.ready();
+    if (text[0] === '0')
+      this.socket.send(`40${JSON.stringify({sid: this.sid})}`);
+    else if (text[0] === '2')
+      this.socket.send('3');
+    else if (text.startsWith('40'))
+      this.ready();
   }
   #take(message) {
-    if (message.uri === 'Resume') return message.resume.filter(({ uri }) => uri !== 'Matched').forEach((one) => this.#take(one));
-    if (message.uri === 'Ridizur') this.status = message;
-    else if (!message.playSeq) this.said.push(message);
-    else if (message.playSeq === this.heard.length + 1) this.heard.push(message);
-    else return undefined;
+    if (message.uri === 'Resume')
+      return message.resume.filter(({uri}) => uri !== 'Matched').forEach((one) => this.#take(one));
+    if (message.uri === 'Ridizur')
+      this.status = message;
+    else if (!message.playSeq)
+      this.said.push(message);
+    else if (message.playSeq === this.heard.length + 1)
+      this.heard.push(message);
+    else
+      return undefined;
     this.#wanted = this.#wanted.filter(([isIt, done]) => !isIt(message) || done(message));
   }
   #emit(event, message, id = '', write = Lines.write) {
     this.socket.send(`451-${id}["${event}",{"_placeholder":true,"num":0}]`);
-    this.socket.send(write({ viewerId: this.viewerId, uuid: this.udid, ...message }));
+    this.socket.send(write({viewerId: this.viewerId, uuid: this.udid, ...message}));
   }
   /** Like send, but a list in it is nested so deep that only its text can be written. */
   sendNested(uri, depth) {
     const list = '['.repeat(depth) + ']'.repeat(depth), number = this.#number + 1;  // what is dropped has used up none
     const write = (message) => encode(encipherNode(JSON.stringify(message).replace('"nested"', list)));
-    this.#emit('msg', { uri, pubSeq: number, targetList: 'nested' }, number, write);
+    this.#emit('msg', {uri, pubSeq: number, targetList: 'nested'}, number, write);
   }
   /** A numbered message. */
   send(uri, said = {}) {
     this.#number++;
-    this.#emit('msg', { uri, pubSeq: this.#number, ...said }, this.#number);
+    this.#emit('msg', {uri, pubSeq: this.#number, ...said}, this.#number);
   }
   /** One that may get lost. */
-  say(uri, said = {}) {
-    this.#emit('msg', { uri, ...said });
-  }
+  say(uri, said = {}) { this.#emit('msg', {uri, ...said}); }
   /** What his finger does, for those who look on. */
   point(kind, ...said) {
     this.socket.send('451-["hand",{"_placeholder":true,"num":0}]');
@@ -82,13 +91,14 @@ export class Line {
   next(uri, seconds = 20) {
     return new Promise((done, failed) => {
       const timer = setTimeout(() => failed(new Error(`no ${uri} for ${this.viewerId}`)), seconds * 1000);
-      this.#wanted.push([(message) => message.uri === uri, (message) => {
-        clearTimeout(timer);
-        done(message);
-      }]);
+      this.#wanted.push([
+        (message) => message.uri === uri,
+        (message) => {
+          clearTimeout(timer);
+          done(message);
+        }
+      ]);
     });
   }
-  close() {
-    this.socket.terminate();
-  }
+  close() { this.socket.terminate(); }
 }

@@ -1,74 +1,93 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
-import { newPlayer } from './device.mjs';
-import { start } from './harness.mjs';
-import { countOnce } from './once.mjs';
+import {after, before, test} from 'node:test';
+
+import {newPlayer} from './device.mjs';
+import {start} from './harness.mjs';
+import {countOnce} from './once.mjs';
 
 let server;
-before(async () => { server = await start(); });
+before(async () => {
+  server = await start();
+});
 after(() => server.stop());
 
-const battle = (mission = {}, more = {}) => ({ class_id: 1, is_win: 1, total_turn: 8, recovery_data: null, mission, ...more });
+const battle = (mission = {}, more = {}) =>
+    ({class_id: 1, is_win: 1, total_turn: 8, recovery_data: null, mission, ...more});
 const missionsOf = async (device) => (await device.ask('mission/info')).data;
 
-test('battles bring missions forward, which pay by themselves, and achievements, whose reward is received', async () => {
-  const device = await newPlayer(server);
-  const { mission_parameter: wanted } = (await device.ask('practice/start')).data;
-  assert.equal(wanted.followers, '{me.inplay.class.rally_count}');
-  const rupies = async () => (await device.ask('load/index', { carrier: 'x' })).data.user_crystal_count.rupy, old = await rupies();
-  const { achieved_info: achieved } = (await device.ask('practice/finish', battle({ followers: 12, evolutions: 'many', play_points: -5 }))).data;
-  assert.deepEqual(achieved.achieved_mission_list, [{ achieved_message: 'Finish a battle' }]);
-  assert.deepEqual(achieved.achieved_achievement_list, [{ achieved_message: 'Battles finished: 1', achievement_android: null }]);
-  assert.equal(await rupies(), old + 20);
-  assert.equal((await device.ask('mypage/index', { carrier: 'x' })).data.unreceived_mission_reward_count, 1);
+test(
+    'battles bring missions forward, which pay by themselves, and achievements, whose reward is received', async () => {
+      const device = await newPlayer(server);
+      const {mission_parameter: wanted} = (await device.ask('practice/start')).data;
+      assert.equal(wanted.followers, '{me.inplay.class.rally_count}');
+      const rupies = async () => (await device.ask('load/index', {carrier: 'x'})).data.user_crystal_count.rupy,
+            old = await rupies();
+      const {achieved_info: achieved} =
+          (await device.ask('practice/finish', battle({followers: 12, evolutions: 'many', play_points: -5}))).data;
+      assert.deepEqual(achieved.achieved_mission_list, [{achieved_message: 'Finish a battle'}]);
+      assert.deepEqual(
+          achieved.achieved_achievement_list, [{achieved_message: 'Battles finished: 1', achievement_android: null}]);
+      assert.equal(await rupies(), old + 20);
+      assert.equal((await device.ask('mypage/index', {carrier: 'x'})).data.unreceived_mission_reward_count, 1);
 
-  const { user_mission_list: missions, user_achievement_list: [first] } = await missionsOf(device);
-  assert.deepEqual(missions.map((one) => [one.mission_status, one.total_count]), [[0, 0], [1, 1], [1, 12], [1, 1], [1, 1]]);
-  const receive = { achievement_type: first.achievement_type, level: first.level };
-  assert.equal((await device.ask('achievement/receive_reward', receive)).data.total_receive_count_list.length, 1);
-  assert.equal((await device.ask('achievement/receive_reward', receive)).data.total_receive_count_list.length, 0, 'as after a restart of the program');
+      const {user_mission_list: missions, user_achievement_list: [first]} = await missionsOf(device);
+      assert.deepEqual(
+          missions.map((one) => [one.mission_status, one.total_count]), [[0, 0], [1, 1], [1, 12], [1, 1], [1, 1]]);
+      const receive = {achievement_type: first.achievement_type, level: first.level};
+      assert.equal((await device.ask('achievement/receive_reward', receive)).data.total_receive_count_list.length, 1);
+      assert.equal(
+          (await device.ask('achievement/receive_reward', receive)).data.total_receive_count_list.length, 0,
+          'as after a restart of the program');
 
-  // All at once: also the steps that lie behind the next one.
-  await server.admin('POST', 'missions', { counts: { 1: 50 }, viewer_id: device.viewerId });
-  const all = (await device.ask('achievement/receive_reward', { achievement_type: 0, level: 0 })).data;
-  assert.equal(all.total_receive_count_list[0].reward_count, 150);
+      // All at once: also the steps that lie behind the next one.
+      await server.admin('POST', 'missions', {counts: {1: 50}, viewer_id: device.viewerId});
+      const all = (await device.ask('achievement/receive_reward', {achievement_type: 0, level: 0})).data;
+      assert.equal(all.total_receive_count_list[0].reward_count, 150);
 
-  await server.admin('POST', 'clock', { days: 1 });
-  assert.equal((await missionsOf(device)).user_mission_list[0].mission_status, 1, 'the next day brings another one');
-});
+      await server.admin('POST', 'clock', {days: 1});
+      assert.equal(
+          (await missionsOf(device)).user_mission_list[0].mission_status, 1, 'the next day brings another one');
+    });
 
 test('a mission a day can be exchanged, and who wants to be alone gets none that need others', async () => {
-  const device = await newPlayer(server), { user_mission_list: [fixed, , second] } = await missionsOf(device);
-  assert.equal((await device.ask('mission/change_receive_setting', { mission_receive_type: 1 })).data.mission_receive_type, 1);
-  assert.notEqual((await device.ask('mission/change_receive_setting', { mission_receive_type: 0 })).code, 1);
-  assert.notEqual((await device.ask('mission/retire', { id: fixed.id })).code, 1);
+  const device = await newPlayer(server), {user_mission_list: [fixed, , second]} = await missionsOf(device);
+  assert.equal(
+      (await device.ask('mission/change_receive_setting', {mission_receive_type: 1})).data.mission_receive_type, 1);
+  assert.notEqual((await device.ask('mission/change_receive_setting', {mission_receive_type: 0})).code, 1);
+  assert.notEqual((await device.ask('mission/retire', {id: fixed.id})).code, 1);
   for (let day = 0; day < 12; day++) {
-    const { user_mission_list: [, , now] } = await missionsOf(device), { data } = await device.ask('mission/retire', { id: now.id });
+    const {user_mission_list: [, , now]} = await missionsOf(device);
+    const {data} = await device.ask('mission/retire', {id: now.id});
     assert.notEqual(data.user_mission_list[2].mission_name, now.mission_name);
     assert.doesNotMatch(data.user_mission_list[2].mission_name, /match|arena/);
-    assert.notEqual((await device.ask('mission/retire', { id: data.user_mission_list[2].id })).code, 1, 'only one a day');
-    await server.admin('POST', 'clock', { days: 1 });
+    assert.notEqual((await device.ask('mission/retire', {id: data.user_mission_list[2].id})).code, 1, 'only one a day');
+    await server.admin('POST', 'clock', {days: 1});
   }
   assert.ok(second);
 });
 
-test('what missions bring comes once', () => countOnce({
-  'practice/finish': battle({ followers: 30 }),
-  'achievement/receive_reward': { achievement_type: 0, level: 0 },
-  'mission/retire': { id: 2 },
-  'mission/change_receive_setting': { mission_receive_type: 1 },
-}, (device) => device.ask('practice/finish', battle())));
+test(
+    'what missions bring comes once',
+    () => countOnce(
+        {
+          'practice/finish': battle({followers: 30}),
+          'achievement/receive_reward': {achievement_type: 0, level: 0},
+          'mission/retire': {id: 2},
+          'mission/change_receive_setting': {mission_receive_type: 1},
+        },
+        (device) => device.ask('practice/finish', battle())));
 
 test('a day brings one stamp, which is told until he has seen it', async () => {
-  const device = await newPlayer(server), load = async () => (await device.ask('load/index', { carrier: 'x' })).data;
+  const device = await newPlayer(server), load = async () => (await device.ask('load/index', {carrier: 'x'})).data;
   assert.equal((await load()).daily_login_bonus, undefined, 'his first day');
-  const home = async () => (await device.ask('mypage/index', { carrier: 'x' })).data.can_give_daily_login_bonus, old = (await load()).user_crystal_count.rupy;
+  const home = async () => (await device.ask('mypage/index', {carrier: 'x'})).data.can_give_daily_login_bonus,
+        old = (await load()).user_crystal_count.rupy;
   assert.equal(await home(), false);
   await server.admin('POST', 'login_campaign', {});
-  await server.admin('POST', 'clock', { days: 1 });
+  await server.admin('POST', 'clock', {days: 1});
   assert.equal(await home(), true, 'the day has changed under his eyes');
   for (let i = 0; i < 2; i++) {  // his program is killed before home
-    const { daily_login_bonus: { normal, campaign }, user_crystal_count: { rupy } } = await load();
+    const {daily_login_bonus: {normal, campaign}, user_crystal_count: {rupy}} = await load();
     assert.deepEqual([normal.now_count, campaign.length, rupy], [1, 1, old + 70]);
   }
   assert.equal(await home(), false);
@@ -76,21 +95,27 @@ test('a day brings one stamp, which is told until he has seen it', async () => {
 });
 
 test('a newcomer has missions of his own, some with friends', async () => {
-  const device = await newPlayer(server), other = await newPlayer(server), info = async () => (await device.ask('beginner_mission/info')).data;
-  await device.ask('load/index', { carrier: 'x' });
+  const device = await newPlayer(server), other = await newPlayer(server),
+        info = async () => (await device.ask('beginner_mission/info')).data;
+  await device.ask('load/index', {carrier: 'x'});
   const friendOf = async () => (await info()).friend_mission_info.mission_list[0];
   assert.equal((await friendOf()).user_info, null);
-  assert.equal((await device.ask('friend/search_user', { search_viewer_id: other.viewerId })).data.user_info.viewer_id, other.viewerId);
-  assert.deepEqual((await device.ask('friend/search_user', { search_viewer_id: 1 })).data.user_info, {});
-  assert.equal((await device.ask('beginner_mission/send_apply', { friend_id: other.viewerId })).code, 1);
-  const { apply_id: id } = (await friendOf()).user_info;
-  assert.equal((await device.ask('friend/cancel_apply', { apply_id: id })).code, 1);
-  assert.equal((await device.ask('friend/cancel_apply', { apply_id: id })).code, 1559);
-  await device.ask('beginner_mission/send_apply', { friend_id: other.viewerId });
-  await other.ask('beginner_mission/send_apply', { friend_id: device.viewerId });
-  const old = (await device.ask('load/index', { carrier: 'x' })).data.user_item_list.find((one) => one.item_id === 10007).number;
-  const { total_count: count, user_info: friend } = await friendOf();
+  assert.equal(
+      (await device.ask('friend/search_user', {search_viewer_id: other.viewerId})).data.user_info.viewer_id,
+      other.viewerId);
+  assert.deepEqual((await device.ask('friend/search_user', {search_viewer_id: 1})).data.user_info, {});
+  assert.equal((await device.ask('beginner_mission/send_apply', {friend_id: other.viewerId})).code, 1);
+  const {apply_id: id} = (await friendOf()).user_info;
+  assert.equal((await device.ask('friend/cancel_apply', {apply_id: id})).code, 1);
+  assert.equal((await device.ask('friend/cancel_apply', {apply_id: id})).code, 1559);
+  await device.ask('beginner_mission/send_apply', {friend_id: other.viewerId});
+  await other.ask('beginner_mission/send_apply', {friend_id: device.viewerId});
+  const old =
+      (await device.ask('load/index', {carrier: 'x'})).data.user_item_list.find((one) => one.item_id === 10007).number;
+  const {total_count: count, user_info: friend} = await friendOf();
   assert.deepEqual([count, friend.apply_id], [1, undefined]);
   await info();
-  assert.equal((await device.ask('load/index', { carrier: 'x' })).data.user_item_list.find((one) => one.item_id === 10007).number, old + 1);
+  assert.equal(
+      (await device.ask('load/index', {carrier: 'x'})).data.user_item_list.find((one) => one.item_id === 10007).number,
+      old + 1);
 });

@@ -1,43 +1,68 @@
 // Official events: decks are registered for one, and played in its rooms.
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
-import { newPlayer } from './device.mjs';
-import { start } from './harness.mjs';
-import { countOnce } from './once.mjs';
+import {after, before, test} from 'node:test';
 
-const DECK = { class_id: 1, sleeve_id: 3000011, leader_skin_id: 0, is_random_leader_skin: 0, leader_skin_id_list: [], deck_name: 'Moths', is_delete: 0 };
+import {newPlayer} from './device.mjs';
+import {start} from './harness.mjs';
+import {countOnce} from './once.mjs';
+
+const DECK = {
+  class_id: 1,
+  sleeve_id: 3000011,
+  leader_skin_id: 0,
+  is_random_leader_skin: 0,
+  leader_skin_id_list: [],
+  deck_name: 'Moths',
+  is_delete: 0
+};
 let server;
-before(async () => { server = await start(); });
+before(async () => {
+  server = await start();
+});
 after(() => server.stop());
 
 test('decks are entered until the games begin, and played in rooms that only the event knows', async () => {
   const [owner, visitor] = [await newPlayer(server), await newPlayer(server)];
-  const { data: { tournament_list: [now, next] } } = await owner.ask('offline_event/info');
+  const {data: {tournament_list: [now, next]}} = await owner.ask('offline_event/info');
   assert.deepEqual([now.status, next.status], [2, 1]);
-  const at = (event) => ({ tournament_id: event.tournament_id });
-  const { data: { tournament_card_list: pool, user_deck_list: decks } } = await owner.ask('offline_event/deck_info', { ...at(next), deck_no: 0 });
+  const at = (event) => ({tournament_id: event.tournament_id});
+  const {data: {tournament_card_list: pool, user_deck_list: decks}} =
+      await owner.ask('offline_event/deck_info', {...at(next), deck_no: 0});
   const cards = decks[0].card_id_array;
   assert.ok(cards.length === 40 && cards.every((id) => pool.includes(id)));
-  assert.equal((await owner.ask('offline_event/deck_update', { ...at(next), ...DECK, deck_no: 4, card_id_array: cards })).data.user_deck_list[2].deck_name, 'Moths');
+  assert.equal(
+      (await owner.ask('offline_event/deck_update', {...at(next), ...DECK, deck_no: 4, card_id_array: cards}))
+          .data.user_deck_list[2]
+          .deck_name,
+      'Moths');
   for (const [event, card_id_array] of [[now, cards], [next, [1]], [next, Array(4).fill(cards[0])]]) {
-    assert.notEqual((await owner.ask('offline_event/deck_update', { ...at(event), ...DECK, deck_no: 4, card_id_array })).code, 1);
+    assert.notEqual(
+        (await owner.ask('offline_event/deck_update', {...at(event), ...DECK, deck_no: 4, card_id_array})).code, 1);
   }
-  assert.equal((await owner.ask('offline_event/delete_deck_list', { ...at(next), deck_no_list: [1, 2] })).data.user_deck_list[0].deck_no, 4);
+  assert.equal(
+      (await owner.ask('offline_event/delete_deck_list', {...at(next), deck_no_list: [1, 2]}))
+          .data.user_deck_list[0]
+          .deck_no,
+      4);
 
   assert.notEqual((await owner.ask('open_room_offline_event/create_room', at(next))).code, 1, 'it has not begun');
-  const { data: { room_id: id } } = await owner.ask('open_room_offline_event/create_room', at(now));
-  assert.notEqual((await visitor.ask('open_room/enter_room', { room_id: id })).code, 1);
-  assert.equal((await visitor.ask('open_room_offline_event/enter_room', { room_id: id, ...at(now) })).data.result_reason, 0);
-  assert.equal((await visitor.ask('open_room_offline_event_battle/set_deck', { deck_no: 1 })).code, 1);
-  assert.notEqual((await visitor.ask('open_room_offline_event_battle/set_deck', { deck_no: 4 })).code, 1, 'he has entered only two');
-  await server.admin('POST', 'clock', { seconds: 7 * 86400 });
+  const {data: {room_id: id}} = await owner.ask('open_room_offline_event/create_room', at(now));
+  assert.notEqual((await visitor.ask('open_room/enter_room', {room_id: id})).code, 1);
+  assert.equal(
+      (await visitor.ask('open_room_offline_event/enter_room', {room_id: id, ...at(now)})).data.result_reason, 0);
+  assert.equal((await visitor.ask('open_room_offline_event_battle/set_deck', {deck_no: 1})).code, 1);
+  assert.notEqual(
+      (await visitor.ask('open_room_offline_event_battle/set_deck', {deck_no: 4})).code, 1, 'he has entered only two');
+  await server.admin('POST', 'clock', {seconds: 7 * 86400});
   assert.equal((await owner.ask('offline_event/info')).data.tournament_list[0].tournament_id, next.tournament_id);
   assert.equal((await owner.ask('open_room_offline_event/create_room', at(next))).code, 1);
 });
 
-test('what changes decks counts once', () => countOnce({
-  'offline_event/deck_update': { tournament_id: '2', ...DECK, deck_no: 3, card_id_array: [] },
-  'offline_event/delete_deck_list': { tournament_id: '2', deck_no_list: [1] },
-  'offline_event/update_order': { tournament_id: '2', deck_order: [2, 1] },
-  'offline_event/update_deck_name': { tournament_id: '2', deck_no: 1, deck_name: 'Moths' },
-}));
+test(
+    'what changes decks counts once',
+    () => countOnce({
+      'offline_event/deck_update': {tournament_id: '2', ...DECK, deck_no: 3, card_id_array: []},
+      'offline_event/delete_deck_list': {tournament_id: '2', deck_no_list: [1]},
+      'offline_event/update_order': {tournament_id: '2', deck_order: [2, 1]},
+      'offline_event/update_deck_name': {tournament_id: '2', deck_no: 1, deck_name: 'Moths'},
+    }));

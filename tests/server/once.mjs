@@ -1,21 +1,23 @@
 // Requests that change something, sent again and again around a server that is killed: each counts once.
 import assert from 'node:assert/strict';
-import { mkdtempSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { Device } from './device.mjs';
-import { start } from './harness.mjs';
+import {mkdtempSync} from 'node:fs';
+import {tmpdir} from 'node:os';
+import {join} from 'node:path';
+
+import {Device} from './device.mjs';
+import {start} from './harness.mjs';
 
 const TIME = /\d{4}-\d\d-\d\d \d\d:\d\d:\d\d/g;
 const timeless = (value) => JSON.parse(JSON.stringify(value ?? null).replace(TIME, 'then'));
 /** But for whom and when, and for how often others have asked him by themselves. */
-const without = ({ viewer_id: _, people: __, ...player } = {}) => timeless(player);
+const without = ({viewer_id: _, people: __, ...player} = {}) => timeless(player);
 
 /** cases: {path: parameters}, each for a player of its own. before(device): what he has done by then. */
 export async function countOnce(cases, before = () => {}) {
   const data = mkdtempSync(join(tmpdir(), 'server-'));
-  let server = await start({ data, keep: true });
-  const playerOf = async (device) => without((await server.admin('GET', 'players')).find(({ viewer_id: id }) => id === device.viewerId));
+  let server = await start({data, keep: true});
+  const playerOf = async (device) =>
+      without((await server.admin('GET', 'players')).find(({viewer_id: id}) => id === device.viewerId));
   try {
     const all = [];
     for (const [path, parameters] of Object.entries(cases)) {
@@ -24,23 +26,21 @@ export async function countOnce(cases, before = () => {}) {
         await one.signIn();
         await before(one);
       }
-      const old = await playerOf(twin), { data: answer } = await twin.ask(path, parameters);
+      const old = await playerOf(twin), {data: answer} = await twin.ask(path, parameters);
       const wanted = await playerOf(twin);
       assert.notDeepEqual(wanted, old, `${path} changes nothing`);
-      all.push({ path, device, sent: device.prepare(path, parameters), answer, wanted });
+      all.push({path, device, sent: device.prepare(path, parameters), answer, wanted});
     }
-    const lost = all.map(({ path, device, sent }) => device.send(path, sent).catch(() => 'lost'));
+    const lost = all.map(({path, device, sent}) => device.send(path, sent).catch(() => 'lost'));
     await Promise.race(lost);  // some are done by now, others aren't
     for (let i = 0; i < 3; i++) {
       await server.kill();
-      server = await start({ data, keep: i < 2 });
-      for (const { path, device, sent, answer, wanted } of all) {
+      server = await start({data, keep: i < 2});
+      for (const {path, device, sent, answer, wanted} of all) {
         device.server = server;
         assert.deepEqual(timeless((await device.send(path, sent)).data), timeless(answer), path);
         assert.deepEqual(await playerOf(device), wanted, path);
       }
     }
-  } finally {
-    await server.stop();
-  }
+  } finally { await server.stop(); }
 }

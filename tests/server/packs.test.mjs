@@ -1,36 +1,65 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
-import { chances, draw } from '../../server/base/odds.mjs';
-import { newPlayer } from './device.mjs';
-import { start } from './harness.mjs';
-import { countOnce } from './once.mjs';
+import {after, before, test} from 'node:test';
+
+import {chances, draw} from '../../server/base/odds.mjs';
+
+import {newPlayer} from './device.mjs';
+import {start} from './harness.mjs';
+import {countOnce} from './once.mjs';
 
 let server;
-before(async () => { server = await start(); });
+before(async () => {
+  server = await start();
+});
 after(() => server.stop());
-const GOODS = { 2: 2, 3: 2, 5: 4, 7: 9, 8: 2, 9: 2, 12: 2 };  // what each way to pay takes
+const GOODS = {
+  2: 2,
+  3: 2,
+  5: 4,
+  7: 9,
+  8: 2,
+  9: 2,
+  12: 2
+};  // what each way to pay takes
 const LEADER = 10;
-const bought = { parent_gacha_id: 10001, gacha_type: 1, pack_number: 2, exclude_card_ids: [] };
+const bought = {
+  parent_gacha_id: 10001,
+  gacha_type: 1,
+  pack_number: 2,
+  exclude_card_ids: []
+};
 const listOf = async (device) => (await device.ask('pack/info')).data.pack_config_list;
 const worth = async (device) => {
-  const { data } = await device.ask('load/index', { card_master_hash: '' });
-  const items = Object.fromEntries(data.user_item_list.map(({ item_id: id, number }) => [`4 ${id}`, number]));
-  return { '2 0': data.user_crystal_count.total_crystal, '9 0': data.user_crystal_count.rupy, ...items, cards: data.user_card_list.reduce((sum, { number }) => sum + number, 0), leaders: data.user_leader_skin_list.length };
+  const {data} = await device.ask('load/index', {card_master_hash: ''});
+  const items = Object.fromEntries(data.user_item_list.map(({item_id: id, number}) => [`4 ${id}`, number]));
+  return {
+    '2 0': data.user_crystal_count.total_crystal,
+    '9 0': data.user_crystal_count.rupy,
+    ...items,
+    cards: data.user_card_list.reduce((sum, {number}) => sum + number, 0),
+    leaders: data.user_leader_skin_list.length
+  };
 };
 
 test('every pack is paid as it says, in every way, and its cards are kept', async () => {
   const device = await newPlayer(server), seen = new Set();
-  const hasBadge = async () => (await device.ask('practice/finish', { class_id: 1, is_win: 1, total_turn: 5 })).data.shop_notification.card_pack;
+  const hasBadge = async () =>
+      (await device.ask('practice/finish', {class_id: 1, is_win: 1, total_turn: 5})).data.shop_notification.card_pack;
   assert.equal(await hasBadge(), true, 'some are free');
-  await server.admin('POST', 'give', { type: 2, number: 20000, viewer_id: device.viewerId });
+  await server.admin('POST', 'give', {type: 2, number: 20000, viewer_id: device.viewerId});
   for (const pack of await listOf(device)) {
-    for (const { gacha_id: id, type_detail: way, cost, item_id: item = 0, daily_free_gacha_count: free } of pack.child_gacha_info) {
-      const packs = free ?? ({ 3: 1, 5: 1, 8: 10, 9: 10, 12: 10 }[way] ?? 2), old = await worth(device);
-      const { code, data } = await device.ask('pack/open', { ...bought, parent_gacha_id: pack.parent_gacha_id, gacha_id: id, pack_number: packs, class_id: 3 });
+    for (const {gacha_id: id, type_detail: way, cost, item_id: item = 0, daily_free_gacha_count: free} of pack
+             .child_gacha_info) {
+      const packs = free ?? ({3: 1, 5: 1, 8: 10, 9: 10, 12: 10}[way] ?? 2), old = await worth(device);
+      const {code, data} = await device.ask(
+          'pack/open',
+          {...bought, parent_gacha_id: pack.parent_gacha_id, gacha_id: id, pack_number: packs, class_id: 3});
       assert.equal(code, 1, `${pack.parent_gacha_id} ${way}`);
       assert.equal(data.pack_list.length, packs * 8);
       for (let i = 7; i < data.pack_list.length; i += 8) assert.ok(data.pack_list[i].rarity > 1);
-      const now = await worth(device), paid = `${GOODS[way]} ${item}`, given = data.rewards.filter((one) => `${one.reward_type} ${one.reward_detail_id}` === paid).reduce((sum, one) => sum + one.reward_number, 0);
+      const now = await worth(device), paid = `${GOODS[way]} ${item}`,
+            given = data.rewards.filter((one) => `${one.reward_type} ${one.reward_detail_id}` === paid)
+                        .reduce((sum, one) => sum + one.reward_number, 0);
       if (!free) assert.equal(now[paid], old[paid] - cost * packs + given, `${pack.parent_gacha_id} ${way}`);
       assert.equal(now.cards, old.cards + packs * 8);
       const leaders = data.rewards.filter((one) => one.reward_type === LEADER).length;
@@ -42,56 +71,81 @@ test('every pack is paid as it says, in every way, and its cards are kept', asyn
   assert.deepEqual([...seen].filter(Number.isInteger).sort(), [0, 1, 2, 3, 4, 5, 6, 7]);
   assert.equal(await hasBadge(), false);
   for (const pack of await listOf(device)) {  // once a day, or once for all
-    for (const { gacha_id: id, type_detail: way, is_daily_single: isLeft, purchase_limit_count: left } of pack.child_gacha_info) {
+    for (const {gacha_id: id, type_detail: way, is_daily_single: isLeft, purchase_limit_count: left} of pack
+             .child_gacha_info) {
       if (![3, 10, 11].includes(way)) continue;
       assert.ok(!isLeft && !left);
-      assert.notEqual((await device.ask('pack/open', { ...bought, parent_gacha_id: pack.parent_gacha_id, gacha_id: id, pack_number: 1 })).code, 1);
+      assert.notEqual(
+          (await device.ask(
+               'pack/open', {...bought, parent_gacha_id: pack.parent_gacha_id, gacha_id: id, pack_number: 1}))
+              .code,
+          1);
     }
   }
 });
 
 test('what is not on sale, or can\'t be paid, is refused and changes nothing', async () => {
   const device = await newPlayer(server), old = await worth(device);
-  for (const wrong of [{ pack_number: 0 }, { pack_number: -1 }, { pack_number: 11 }, { pack_number: 1.5 }, { gacha_id: 5 }, { parent_gacha_id: 5 }, { parent_gacha_id: 'constructor' },
-    { parent_gacha_id: 91001, gacha_id: 9100108, pack_number: 1 }, { gacha_id: 1000105, pack_number: 6 }, { parent_gacha_id: 92001, gacha_id: 9200112, pack_number: 10 }])
-    assert.notEqual((await device.ask('pack/open', { ...bought, gacha_id: 1000102, ...wrong })).code, 1, JSON.stringify(wrong));
+  for (const wrong
+           of [{pack_number: 0}, {pack_number: -1}, {pack_number: 11}, {pack_number: 1.5}, {gacha_id: 5},
+               {parent_gacha_id: 5}, {parent_gacha_id: 'constructor'},
+               {parent_gacha_id: 91001, gacha_id: 9100108, pack_number: 1}, {gacha_id: 1000105, pack_number: 6},
+               {parent_gacha_id: 92001, gacha_id: 9200112, pack_number: 10}])
+    assert.notEqual(
+        (await device.ask('pack/open', {...bought, gacha_id: 1000102, ...wrong})).code, 1, JSON.stringify(wrong));
   assert.deepEqual(await worth(device), old);
 });
 
 test('before its release a set is sold early, and only so much of it', async () => {
   const device = await newPlayer(server);
-  await server.admin('POST', 'release', { days: 3 });
-  const info = async () => (await listOf(device)).find(({ parent_gacha_id: id }) => id === 10007);
+  await server.admin('POST', 'release', {days: 3});
+  const info = async () => (await listOf(device)).find(({parent_gacha_id: id}) => id === 10007);
   assert.equal((await info()).is_pre_release, true);
-  const buy = (way, number) => device.ask('pack/open', { ...bought, parent_gacha_id: 10007, gacha_id: 1000700 + way, pack_number: number });
+  const buy = (way, number) =>
+      device.ask('pack/open', {...bought, parent_gacha_id: 10007, gacha_id: 1000700 + way, pack_number: number});
   assert.deepEqual([(await buy(7, 10)).code, (await buy(7, 1)).code === 1, (await buy(2, 10)).code], [1, false, 1]);
-  const { purchase_count: count, open_count_by_ticket_and_rupy: others } = (await info()).pre_release_gacha_info;
+  const {purchase_count: count, open_count_by_ticket_and_rupy: others} = (await info()).pre_release_gacha_info;
   assert.deepEqual([count, others], [20, 10]);
-  const load = async () => (await device.ask('load/index', { card_master_hash: '' })).data;
-  assert.ok((await load()).rotation_card_set_id_list.every(({ card_set_id: id }) => id !== 10007));
+  const load = async () => (await device.ask('load/index', {card_master_hash: ''})).data;
+  assert.ok((await load()).rotation_card_set_id_list.every(({card_set_id: id}) => id !== 10007));
   await server.admin('POST', 'release');
   assert.equal((await info()).is_pre_release, false);
   assert.ok(!(await load()).pre_release_info);
 });
 
 test('packs are drawn by the rates that players are told', async () => {
-  const pool = [[1, 1], [2, 1], [3, 2], [4, 3], [5, 4], [6, 4]].map(([id, rarity]) => ({ id, rarity })), packs = 4000, count = {};
-  for (let i = 0; i < packs; i++) draw(pool).forEach(({ card_id: id }, place) => { count[`${place === 7} ${id}`] = (count[`${place === 7} ${id}`] ?? 0) + 1; });
+  const pool = [[1, 1], [2, 1], [3, 2], [4, 3], [5, 4], [6, 4]].map(([id, rarity]) => ({id, rarity})), packs = 4000,
+        count = {};
+  for (let i = 0; i < packs; i++)
+    draw(pool).forEach(({card_id: id}, place) => {
+      count[`${place === 7} ${id}`] = (count[`${place === 7} ${id}`] ?? 0) + 1;
+    });
   const places = chances(pool);
   for (const [isLast, place, n] of [[false, places[0], packs * 7], [true, places[7], packs]]) {
     assert.ok(Math.abs(place.reduce((sum, [rate]) => sum + rate, 0) - 1) < 1e-9);
-    for (const [rate, cards] of place) for (const { id } of cards) {
-      const wanted = (rate / cards.length) * n;
-      assert.ok(Math.abs((count[`${isLast} ${id}`] ?? 0) - wanted) < 6 * Math.sqrt(wanted), `card ${id}: ${count[`${isLast} ${id}`]} of ${wanted}`);
-    }
+    for (const [rate, cards] of place)
+      for (const {id} of cards) {
+        const wanted = (rate / cards.length) * n;
+        assert.ok(
+            Math.abs((count[`${isLast} ${id}`] ?? 0) - wanted) < 6 * Math.sqrt(wanted),
+            `card ${id}: ${count[`${isLast} ${id}`]} of ${wanted}`);
+      }
   }
   const page = await (await server.get('vantrel/pages/rates?pack_id=10007&lang=Eng')).text();
-  assert.ok(page.includes('The One Who Answers') && page.includes('0.222%'));  // one of nine legends: 2% of the first cards
+  assert.ok(
+      page.includes('The One Who Answers') && page.includes('0.222%'));  // one of nine legends: 2% of the first cards
 });
 
-test('packs are opened once', () => countOnce({ 'pack/open': { ...bought, gacha_id: 1000107 }, 'pack/exchange_gacha_point': { card_id: 107041010, parent_gacha_id: 10007, odds_gacha_id: 10007 } },
-  async (device) => {
-    await device.server.admin('POST', 'packs', { cards: [101111010, 101241010, 101241011] });
-    await device.server.admin('POST', 'give', { type: 9, number: 4000, viewer_id: device.viewerId });
-    for (let i = 0; i < 4; i++) await device.ask('pack/open', { ...bought, parent_gacha_id: 10007, gacha_id: 1000707, pack_number: 10 });
-  }));
+test(
+    'packs are opened once',
+    () => countOnce(
+        {
+          'pack/open': {...bought, gacha_id: 1000107},
+          'pack/exchange_gacha_point': {card_id: 107041010, parent_gacha_id: 10007, odds_gacha_id: 10007}
+        },
+        async (device) => {
+          await device.server.admin('POST', 'packs', {cards: [101111010, 101241010, 101241011]});
+          await device.server.admin('POST', 'give', {type: 9, number: 4000, viewer_id: device.viewerId});
+          for (let i = 0; i < 4; i++)
+            await device.ask('pack/open', {...bought, parent_gacha_id: 10007, gacha_id: 1000707, pack_number: 10});
+        }));

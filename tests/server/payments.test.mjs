@@ -1,43 +1,58 @@
 import assert from 'node:assert/strict';
-import { randomUUID } from 'node:crypto';
-import { mkdtempSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { after, before, test } from 'node:test';
-import { newPlayer } from './device.mjs';
-import { root, start } from './harness.mjs';
+import {randomUUID} from 'node:crypto';
+import {mkdtempSync} from 'node:fs';
+import {tmpdir} from 'node:os';
+import {join} from 'node:path';
+import {after, before, test} from 'node:test';
+
+import {newPlayer} from './device.mjs';
+import {root, start} from './harness.mjs';
 
 const data = mkdtempSync(join(tmpdir(), 'server-')), account = randomUUID();
 let server, device;
 before(async () => {
-  server = await start({ data, keep: true });
+  server = await start({data, keep: true});
   device = await newPlayer(server);
 });
 after(() => server.stop());
 
 const soon = AbortSignal.timeout;
-const store = async (call, more) => (await fetch(`${server.url}store/${call}`, { method: 'POST', body: JSON.stringify({ account, ...more }), signal: soon(400) })).json();
-const paymentOf = ({ orderId, signature, originalJson }) => ({ payment: { order_id: orderId, signature, original_receipt: Buffer.from(originalJson).toString('base64'), price: '160', currency_code: 'JPY' } });
+const store = async (call, more) =>
+    (await fetch(
+         `${server.url}store/${call}`, {method: 'POST', body: JSON.stringify({account, ...more}), signal: soon(400)}))
+        .json();
+const paymentOf = ({orderId, signature, originalJson}) => ({
+  payment: {
+    order_id: orderId,
+    signature,
+    original_receipt: Buffer.from(originalJson).toString('base64'),
+    price: '160',
+    currency_code: 'JPY'
+  }
+});
 const finish = (purchase) => device.ask('payment/finish', paymentOf(purchase));
-const crystals = async () => (await device.ask('load/index', { card_master_hash: '' })).data.user_crystal_count.total_crystal;
+const crystals = async () =>
+    (await device.ask('load/index', {card_master_hash: ''})).data.user_crystal_count.total_crystal;
 const restart = async (subject) => {
   await server.kill();
-  server = device.server = await start({ data, keep: true, subject });
+  server = device.server = await start({data, keep: true, subject});
 };
 
 test('each order that was paid is credited once, whatever breaks off', async () => {
-  const products = { crystals_60: 60, crystals_250: 250 }, old = await crystals();
+  const products = {crystals_60: 60, crystals_250: 250}, old = await crystals();
   const may = async (work) => work().catch(() => undefined);
-  const hold = async () => JSON.parse((await store('query', { products: [] })).text).purchases;
+  const hold = async () => JSON.parse((await store('query', {products: []})).text).purchases;
   const settle = async (purchase) => {
     const answer = await may(() => finish(purchase));
-    if (answer?.code === 1) await may(() => store('consume', { product: purchase.productId }));
+    if (answer?.code === 1) await may(() => store('consume', {product: purchase.productId}));
   };
   for (let i = 0; i < 60; i++) {
     const product = Object.keys(products)[i % 2], chance = Math.random();
-    if (chance < 0.4) await server.admin('POST', 'faults', { match: ['store/purchase', 'payment/finish', 'store/consume'][i % 3], kind: 'drop' });
-    if (chance > 0.9) await server.admin('POST', 'store', { answers: 'never' });
-    const bought = await may(() => store('purchase', { product }));
+    if (chance < 0.4)
+      await server.admin(
+          'POST', 'faults', {match: ['store/purchase', 'payment/finish', 'store/consume'][i % 3], kind: 'drop'});
+    if (chance > 0.9) await server.admin('POST', 'store', {answers: 'never'});
+    const bought = await may(() => store('purchase', {product}));
     if (i % 15 === 14) await restart();
     if (bought?.message === 'PurchaseSucceeded') await settle(JSON.parse(bought.text));
     for (const left of (await may(hold)) ?? []) await settle(left);
@@ -48,14 +63,15 @@ test('each order that was paid is credited once, whatever breaks off', async () 
   assert.deepEqual(await hold(), []);
   const orders = await server.admin('GET', 'store'), credited = await server.admin('GET', 'orders');
   assert.ok(orders.length > 20);
-  assert.deepEqual(credited.map(({ order }) => order).sort(), orders.map(({ order }) => order).sort());
-  assert.equal(await crystals() - old, orders.reduce((sum, { product }) => sum + products[product], 0));
+  assert.deepEqual(credited.map(({order}) => order).sort(), orders.map(({order}) => order).sort());
+  assert.equal(await crystals() - old, orders.reduce((sum, {product}) => sum + products[product], 0));
 });
 
 test('only receipts of the store are credited, and only to one player', async () => {
-  const purchase = JSON.parse((await store('purchase', { product: 'crystals_500' })).text), old = await crystals();
+  const purchase = JSON.parse((await store('purchase', {product: 'crystals_500'})).text), old = await crystals();
   const dear = purchase.originalJson.replace('crystals_500', 'crystals_5000');
-  for (const wrong of [{ originalJson: dear }, { signature: '' }, { signature: 'AAAA' }, { orderId: 'SAMPLE.1' }]) assert.equal((await finish({ ...purchase, ...wrong })).code, 308);
+  for (const wrong of [{originalJson: dear}, {signature: ''}, {signature: 'AAAA'}, {orderId: 'SAMPLE.1'}])
+    assert.equal((await finish({...purchase, ...wrong})).code, 308);
   const other = await newPlayer(server);
   assert.deepEqual([(await finish(purchase)).data.first_time, (await finish(purchase)).data.first_time], [true, false]);
   assert.equal((await other.ask('payment/finish', paymentOf(purchase))).code, 301);
@@ -64,42 +80,60 @@ test('only receipts of the store are credited, and only to one player', async ()
 
 test('the store does what it is told to, and the game stops who buys too much', async () => {
   const said = async (plan, call = 'purchase') => {
-    await server.admin('POST', 'store', { call, ...plan });
-    const { message, text } = await store(call, { product: 'crystals_60', products: [] });
+    await server.admin('POST', 'store', {call, ...plan});
+    const {message, text} = await store(call, {product: 'crystals_60', products: []});
     return `${message} ${message === 'PurchaseFailed' ? JSON.parse(text).response : ''}`.trim();
   };
-  assert.deepEqual([await said({ does: 'cancel' }), await said({ does: 'refuse', response: 3 }), await said({ does: 'pending', seconds: 60 }), await said({ does: 'refuse' }, 'query')],
-    ['PurchaseCancelled', 'PurchaseFailed 3', 'PurchaseFailed Received a pending purchase of SKU: crystals_60', 'QueryInventoryFailed']);
-  const held = async () => JSON.parse((await store('query', { products: [] })).text).purchases.map(({ productId }) => productId);
+  assert.deepEqual(
+      [
+        await said({does: 'cancel'}), await said({does: 'refuse', response: 3}),
+        await said({does: 'pending', seconds: 60}), await said({does: 'refuse'}, 'query')
+      ],
+      [
+        'PurchaseCancelled', 'PurchaseFailed 3', 'PurchaseFailed Received a pending purchase of SKU: crystals_60',
+        'QueryInventoryFailed'
+      ]);
+  const held = async () =>
+      JSON.parse((await store('query', {products: []})).text).purchases.map(({productId}) => productId);
   assert.ok(!(await held()).includes('crystals_60'));
-  await server.admin('POST', 'clock', { seconds: 61 });
+  await server.admin('POST', 'clock', {seconds: 61});
   assert.ok((await held()).includes('crystals_60'));
 
-  const begin = async (who, product_id, more) => (await who.ask('payment/start', { payment: { product_id, ...more } })).code;
+  const begin = async (who, product_id, more) =>
+      (await who.ask('payment/start', {payment: {product_id, ...more}})).code;
   const ageOf = async (birth) => {
     const who = await newPlayer(server);
-    assert.equal((await who.ask('account/update_birth', { birth })).code, 1);
+    assert.equal((await who.ask('account/update_birth', {birth})).code, 1);
     return who;
   };
-  const [child, grown] = [await ageOf(`${new Date().getFullYear() - 12}01`), await ageOf('199001')], all = ['crystals_60', 'crystals_2700', 'crystals_5000', 'nothing'];
-  for (const [who, codes] of [[child, [1, 304, 304, 302]], [grown, [1, 1, 1, 302]]]) for (const [i, product] of all.entries()) assert.equal(await begin(who, product), codes[i]);
+  const [child, grown] = [await ageOf(`${new Date().getFullYear() - 12}01`), await ageOf('199001')];
+  const all = ['crystals_60', 'crystals_2700', 'crystals_5000', 'nothing'];
+  for (const [who, codes] of [[child, [1, 304, 304, 302]], [grown, [1, 1, 1, 302]]])
+    for (const [i, product] of all.entries()) assert.equal(await begin(who, product), codes[i]);
   for (let i = 0; i < 2; i++) {
-    assert.equal((await grown.ask('payment/finish', paymentOf(JSON.parse((await store('purchase', { product: 'crystals_5000' })).text)))).code, 1);
-    await store('consume', { product: 'crystals_5000' });
+    assert.equal(
+        (await grown.ask(
+             'payment/finish', paymentOf(JSON.parse((await store('purchase', {product: 'crystals_5000'})).text))))
+            .code,
+        1);
+    await store('consume', {product: 'crystals_5000'});
   }
-  assert.deepEqual([await begin(grown, 'crystals_60'), await begin(grown, 'crystals_60', { isalertagree: 1 })], [329, 1]);
+  assert.deepEqual([await begin(grown, 'crystals_60'), await begin(grown, 'crystals_60', {isalertagree: 1})], [329, 1]);
 });
 
 test('points of the shop for computers are paid once', async () => {
   device = await newPlayer(server);
-  const old = await crystals(), begin = async () => (await device.ask('payment_pc/start', { product_id: 'crystals_250' })).data.points, before = await begin();
-  for (let i = 0; i < 2; i++) assert.equal((await device.ask('payment_pc/finish', { product_id: 'crystals_250' })).code, 1);
+  const old = await crystals(),
+        begin = async () => (await device.ask('payment_pc/start', {product_id: 'crystals_250'})).data.points,
+        before = await begin();
+  for (let i = 0; i < 2; i++)
+    assert.equal((await device.ask('payment_pc/finish', {product_id: 'crystals_250'})).code, 1);
   assert.deepEqual([await crystals() - old, before - await begin()], [250, 610]);
 });
 
 test('points that were paid bring their crystals, though the server died before it had kept that', async () => {
-  const buy = (path) => device.ask(`payment_pc/${path}`, { product_id: 'crystals_500' }), old = await crystals();
-  const { points, price } = (await buy('start')).data;
+  const buy = (path) => device.ask(`payment_pc/${path}`, {product_id: 'crystals_500'}), old = await crystals();
+  const {points, price} = (await buy('start')).data;
   await restart(join(root, 'tests/server/breaking_bank.mjs'));
   await assert.rejects(buy('finish'));
   await restart();

@@ -1,59 +1,65 @@
 // Monthly rankings: who is in them, and what a month's end does.
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
-import { newPlayer } from './device.mjs';
-import { start } from './harness.mjs';
+import {test} from 'node:test';
+
+import {newPlayer} from './device.mjs';
+import {start} from './harness.mjs';
 
 test('the rankings tell where somebody stands, keep what has been, and begin anew each month', async (t) => {
   const server = await start(), device = await newPlayer(server);
   t.after(() => server.stop());
   const ask = async (path, parameters) => {
-    const { code, data } = await device.ask(path, parameters);
+    const {code, data} = await device.ask(path, parameters);
     assert.equal(code, 1, path);
     return data;
   };
-  const own = ({ ranking }) => ranking.find(({ viewer_id: id }) => id === device.viewerId);
+  const own = ({ranking}) => ranking.find(({viewer_id: id}) => id === device.viewerId);
   const periods = async () => (await ask('ranking/get_viewable_ranking_period_list')).master_point;
-  const [{ id }] = await periods();
-  const master = (period_id) => ask('ranking/master_point_rotation_info', { period_id }), wins = (period_id) => ask('ranking/rank_match_class_win_rotation_info', { period_id, class_id: 3 });
+  const [{id}] = await periods();
+  const master = (period_id) => ask('ranking/master_point_rotation_info', {period_id}),
+        wins = (period_id) => ask('ranking/rank_match_class_win_rotation_info', {period_id, class_id: 3});
 
   assert.equal(own(await master(id)), undefined);  // no master yet
-  assert.equal((await ask('ranking/two_pick_win_info', { period_id: id })).ranking.length, 120);
-  assert.equal((await device.ask('ranking/two_pick_win_info', { period_id: 99 })).code, 2);
+  assert.equal((await ask('ranking/two_pick_win_info', {period_id: id})).ranking.length, 120);
+  assert.equal((await device.ask('ranking/two_pick_win_info', {period_id: 99})).code, 2);
 
-  await server.admin('POST', 'standing', { rank: 26, master_point: 9000, wins: { 3: 500 } });
+  await server.admin('POST', 'standing', {rank: 26, master_point: 9000, wins: {3: 500}});
   const first = await master(id);
   assert.deepEqual([own(first).ranking_rank, own(first).score, own(first).rank], [1, 9000, 26]);
-  assert.ok(first.ranking.every(({ ranking_rank: place, score }, i) => place === 1 + first.ranking.filter((one) => one.score > score).length && score <= (first.ranking[i - 1]?.score ?? Infinity)));
+  assert.ok(first.ranking.every(
+      ({ranking_rank: place, score}, i) => place === 1 + first.ranking.filter((one) => one.score > score).length &&
+          score <= (first.ranking[i - 1]?.score ?? Infinity)));
   assert.equal(own(await wins(id)).score, 500);
 
   // A ranked match is won: here against the computer, as nobody else is there.
-  await server.admin('POST', 'matching', { questions: 1 });
-  await server.admin('POST', 'win_campaign', { boxes: 14 });
-  const { ranking: before } = await ask('ranking/rank_match_class_win_unlimited_info', { period_id: id, class_id: 1 });
-  assert.equal((await ask('unlimited_rank_battle/do_matching', { deck_no: 1, need_init: 1 })).matching_state, 3011);
-  const { classId } = (await ask('ai_unlimited_rank_battle/start')).self_info;
-  const end = await ask('ai_unlimited_rank_battle/finish', { battle_result: 1, total_turn: 7, is_retire: 0 });
-  assert.deepEqual(before.filter(({ viewer_id: one }) => one === device.viewerId), []);
-  assert.equal(own(await ask('ranking/rank_match_class_win_unlimited_info', { period_id: id, class_id: classId })).score, 1);
+  await server.admin('POST', 'matching', {questions: 1});
+  await server.admin('POST', 'win_campaign', {boxes: 14});
+  const {ranking: before} = await ask('ranking/rank_match_class_win_unlimited_info', {period_id: id, class_id: 1});
+  assert.equal((await ask('unlimited_rank_battle/do_matching', {deck_no: 1, need_init: 1})).matching_state, 3011);
+  const {classId} = (await ask('ai_unlimited_rank_battle/start')).self_info;
+  const end = await ask('ai_unlimited_rank_battle/finish', {battle_result: 1, total_turn: 7, is_retire: 0});
+  assert.deepEqual(before.filter(({viewer_id: one}) => one === device.viewerId), []);
+  assert.equal(
+      own(await ask('ranking/rank_match_class_win_unlimited_info', {period_id: id, class_id: classId})).score, 1);
   assert.equal((await ask('profile/index')).user_rank_match_total_win, 1);
   // It has brought a box of the campaign, and with it the special one.
   assert.equal(end.achieved_info.win_reward_list[0].reward_number, 30);
-  const { treasure_info: campaign } = await ask('mypage/index', { carrier: '' });
+  const {treasure_info: campaign} = await ask('mypage/index', {carrier: ''});
   assert.deepEqual([campaign.daily_box_got_num, campaign.special_treasure_info.received_box_numbers], [1, 15]);
   assert.equal((await ask('treasure/open_special_treasure')).treasure_reward_list.length, 2);
   assert.equal((await device.ask('treasure/open_special_treasure')).code, 2);
 
-  await server.admin('POST', 'clock', { days: 31 });
+  await server.admin('POST', 'clock', {days: 31});
   const [now, past] = await periods();
   assert.deepEqual([now.id, past.id], [id + 1, id]);
   assert.equal(own(await master(now.id)), undefined);
   assert.equal(own(await wins(now.id)), undefined);
   assert.equal(own(await master(past.id)).score, 9000);
   assert.equal(own(await wins(past.id)).score, 500);
-  const { histories } = await ask('ranking/my_master_point_histories');
-  assert.deepEqual(histories[1], { [id]: { rank: 1, score: 9000, rank_id: 26 }, [now.id]: { rank: 0, score: 0, rank_id: 25 } });
-  const { user_period_master_point: grand } = await ask('profile/get_grand_master_data');
-  assert.deepEqual(grand[1].map(({ master_point: points, rank }) => [points, rank]), [[0, 25], [9000, 26]]);
+  const {histories} = await ask('ranking/my_master_point_histories');
+  assert.deepEqual(
+      histories[1], {[id]: {rank: 1, score: 9000, rank_id: 26}, [now.id]: {rank: 0, score: 0, rank_id: 25}});
+  const {user_period_master_point: grand} = await ask('profile/get_grand_master_data');
+  assert.deepEqual(grand[1].map(({master_point: points, rank}) => [points, rank]), [[0, 25], [9000, 26]]);
   assert.equal((await ask('rank_battle/get_latest_master_point'))[1].master_point, 0);
 });

@@ -1,31 +1,35 @@
 // Reads all that devices were sent, and knows no more than was shown: is anything in it that should be hidden?
 //     QUIVEL_SUBJECT=tests/server/reader.mjs node server/main.mjs …     then GET admin/reader
-const OPEN = [20, 30, 40, 60, 90];           // where cards lie for all to see: in play, cemetery, gone, fused, united
-const STAND_INS = [100011010, 100011020];    // for cards that stay hidden
+const OPEN = [20, 30, 40, 60, 90];         // where cards lie for all to see: in play, cemetery, gone, fused, united
+const STAND_INS = [100011010, 100011020];  // for cards that stay hidden
 const FIRST_CARD = 100000000, FIRST_TOKEN = 900000000;
 
 /** What `seat` was told that it may not know; other: the seat of the one he played. */
 export function findLeaks(seat, other) {
-  const deckOf = (of) => new Set(of.sent.find(([{ uri }]) => uri === 'Matched')?.[0].selfDeck.map(({ cardId }) => cardId));
+  const deckOf = (of) => new Set(of.sent.find(([{uri}]) => uri === 'Matched')?.[0].selfDeck.map(({cardId}) => cardId));
   const own = deckOf(seat), shown = new Set(STAND_INS), leaks = [];
-  for (const [{ selfInfo, oppoInfo, selfDeck, idxChangeSeed, time, ...message }] of seat.sent) {
-    for (const { cardId } of message.keyAction ?? []) shown.add(cardId);  // whoever acts in another form
-    for (const { idx, cardId, to, isSelf } of message.knownList ?? []) {
-      if (OPEN.includes(to) || idx === message.playIdx) shown.add(cardId);
-      else if (cardId && isSelf) leaks.push(`${message.uri}: card ${idx} is ${cardId}, and lies at ${to}`);
+  for (const [{selfInfo, oppoInfo, selfDeck, idxChangeSeed, time, ...message}] of seat.sent) {
+    for (const {cardId} of message.keyAction ?? []) shown.add(cardId);  // whoever acts in another form
+    for (const {idx, cardId, to, isSelf} of message.knownList ?? []) {
+      if (OPEN.includes(to) || idx === message.playIdx)
+        shown.add(cardId);
+      else if (cardId && isSelf)
+        leaks.push(`${message.uri}: card ${idx} is ${cardId}, and lies at ${to}`);
     }
     const text = JSON.stringify(message);
     for (const [number] of text.matchAll(/\b\d{9}\b/g)) {
       const id = Number(number);
-      if (id >= FIRST_CARD && id < FIRST_TOKEN && !shown.has(id) && !own.has(id)) leaks.push(`${message.uri} names ${id}`);
+      if (id >= FIRST_CARD && id < FIRST_TOKEN && !shown.has(id) && !own.has(id))
+        leaks.push(`${message.uri} names ${id}`);
     }
-    for (const word of [other.udid, 'uuid', 'orderList', 'battleCode']) if (word && text.includes(word)) leaks.push(`${message.uri} has ${word}`);
+    for (const word of [other.udid, 'uuid', 'orderList', 'battleCode'])
+      if (word && text.includes(word)) leaks.push(`${message.uri} has ${word}`);
   }
   return leaks;
 }
 
-export default ({ lines }) => {
-  const told = { players: 0, messages: 0, leaks: [] };
+export default ({lines}) => {
+  const told = {players: 0, messages: 0, leaks: []};
   const remove = lines.remove.bind(lines);
   const read = (seat) => {
     if (!seat.opponent || seat.isRead) return;
@@ -38,8 +42,12 @@ export default ({ lines }) => {
     read(seat);
     remove(seat);
   };
-  return { admin: { 'GET reader': () => {
-    lines.seats().forEach(read);
-    return told;
-  } } };
+  return {
+    admin: {
+      'GET reader': () => {
+        lines.seats().forEach(read);
+        return told;
+      }
+    }
+  };
 };

@@ -1,21 +1,27 @@
 // Decks for rotations that players pick, and decks that the game introduces.
 import assert from 'node:assert/strict';
-import { join } from 'node:path';
-import { after, before, test } from 'node:test';
-import { Cards } from '../../server/base/cards.mjs';
-import { ROTATIONS, isAllowed } from '../../server/base/rotations.mjs';
-import { newPlayer } from './device.mjs';
-import { root, start } from './harness.mjs';
+import {join} from 'node:path';
+import {after, before, test} from 'node:test';
+
+import {Cards} from '../../server/base/cards.mjs';
+import {isAllowed, ROTATIONS} from '../../server/base/rotations.mjs';
+
+import {newPlayer} from './device.mjs';
+import {root, start} from './harness.mjs';
 
 const CLASSES = [1, 2, 3, 4, 5, 6, 7, 8], LATE_CLASS = 8, LATE_PACK = 10007;
 const cards = new Cards(join(root, 'build/content'));
 let server;
-before(async () => { server = await start(); });
+before(async () => {
+  server = await start();
+});
 after(() => server.stop());
 /** Three copies of each card of a class that the rotation has, one of them alone where it is limited. */
-const poolOf = (rotation, clan) => cards.ordinary.filter((card) => [0, clan].includes(card.clan)).flatMap(({ id }) => [1, 2, 3].map((count) => Array(count).fill(id)))
-  .filter((copies) => isAllowed(cards, rotation, copies))
-  .reduce((all, copies) => all.set(cards.about.get(copies[0]).base, copies), new Map());
+const poolOf = (rotation, clan) =>
+    cards.ordinary.filter((card) => [0, clan].includes(card.clan))
+        .flatMap(({id}) => [1, 2, 3].map((count) => Array(count).fill(id)))
+        .filter((copies) => isAllowed(cards, rotation, copies))
+        .reduce((all, copies) => all.set(cards.about.get(copies[0]).base, copies), new Map());
 
 test('each rotation has decks for every class that knows it', () => {
   for (const rotation of ROTATIONS) {
@@ -23,36 +29,53 @@ test('each rotation has decks for every class that knows it', () => {
       assert.ok([...poolOf(rotation, clan).values()].flat().length >= 40, `rotation ${rotation.id}, class ${clan}`);
     }
   }
-  for (const { class_id: clan, cards: deck } of cards.decks) assert.ok(isAllowed(cards, ROTATIONS[1], deck), `the sample's deck of class ${clan}`);
+  for (const {class_id: clan, cards: deck} of cards.decks)
+    assert.ok(isAllowed(cards, ROTATIONS[1], deck), `the sample's deck of class ${clan}`);
 });
 
 test('a deck for a rotation takes no cards of other packs into a battle', async () => {
   const device = await newPlayer(server), [first] = ROTATIONS;
-  const whole = [...poolOf(first, 2).values()].flat().slice(0, 40), other = cards.ordinary.find(({ set, clan }) => set === LATE_PACK && clan === 2).id;
+  const whole = [...poolOf(first, 2).values()].flat().slice(0, 40),
+        other = cards.ordinary.find(({set, clan}) => set === LATE_PACK && clan === 2).id;
   const save = async (deck_no, list, rotation_id = first.id) => {
-    const deck = { deck_no, class_id: 2, leader_skin_id: 0, sleeve_id: 3000011, deck_name: 'Mine', card_id_array: list, deck_format: 5, rotation_id };
+    const deck = {
+      deck_no,
+      class_id: 2,
+      leader_skin_id: 0,
+      sleeve_id: 3000011,
+      deck_name: 'Mine',
+      card_id_array: list,
+      deck_format: 5,
+      rotation_id
+    };
     return (await device.ask('deck/update', deck)).data.user_deck_list.find((one) => one.deck_no === deck_no);
   };
-  const search = async (deck_no) => (await device.ask('my_rotation_free_battle/do_matching', { deck_no, need_init: 1, excluded_field_id_list: [] })).data.matching_state;
+  const search = async (deck_no) =>
+      (await device.ask('my_rotation_free_battle/do_matching', {deck_no, need_init: 1, excluded_field_id_list: []}))
+          .data.matching_state;
   const kept = await save(1, whole);
   assert.deepEqual([kept.rotation_id, kept.restricted_card_exists, kept.card_id_array], [first.id, false, whole]);
   assert.equal((await save(2, [...whole.slice(1), other])).restricted_card_exists, true);
   assert.equal((await save(3, whole, 'nobody knows it')).restricted_card_exists, true);
   assert.deepEqual([await search(1), await search(2), await search(3)], [3003, 3001, 3001]);
 
-  const built = (await device.ask('auto_deck/create', { deck_format: 5, class_id: 2, rotation_id: first.id, chosen_card_ids: [], tournament_id: 0 })).data;
+  const built = (await device.ask(
+                     'auto_deck/create',
+                     {deck_format: 5, class_id: 2, rotation_id: first.id, chosen_card_ids: [], tournament_id: 0}))
+                    .data;
   assert.ok(built.length === 40 && isAllowed(cards, first, built));
 });
 
 test('only decks that keep to the rules of their format are played', async () => {
   const device = await newPlayer(server), old = 102011010, latest = 107011010;
   const ofClass = (clan, number) => {
-    const pool = cards.ordinary.filter(({ id, ...one }) => one.clan === clan && one.set <= 10001 && id < 2e8);
-    return pool.flatMap(({ id }) => [id, id, id]).slice(0, number);
+    const pool = cards.ordinary.filter(({id, ...one}) => one.clan === clan && one.set <= 10001 && id < 2e8);
+    return pool.flatMap(({id}) => [id, id, id]).slice(0, number);
   };
   const mixed = (main, sub) => [...ofClass(1, main), ...ofClass(3, sub), ...ofClass(0, 40 - main - sub)];
-  const FORMATS = { rotation: 1, unlimited: 2, pre_rotation: 3, crossover: 4 };
-  const cases = [  // name of the format, cards, is it whole, has it others than its format takes
+  const FORMATS = {rotation: 1, unlimited: 2, pre_rotation: 3, crossover: 4};
+  const cases = [
+    // name of the format, cards, is it whole, has it others than its format takes
     ['rotation', mixed(37, 0), true, false],
     ['rotation', [old, old, ...mixed(37, 0).slice(2)], true, true],
     ['rotation', [latest, ...mixed(37, 0).slice(1)], true, true],
@@ -64,24 +87,30 @@ test('only decks that keep to the rules of their format are played', async () =>
     ['crossover', mixed(23, 10), false, false],
     ['crossover', mixed(30, 8), false, false],
   ];
-  await server.admin('POST', 'crossover', { days: 1 });
-  await server.admin('POST', 'release', { days: 3 });
+  await server.admin('POST', 'crossover', {days: 1});
+  await server.admin('POST', 'release', {days: 3});
   for (const [i, [name, list, isWhole, isRestricted]] of cases.entries()) {
     const about = `${name} ${i}`, deck_no = 20 + i;
     const sent = {
-      deck_no, class_id: 1, sub_class_id: name === 'crossover' ? 3 : 0, leader_skin_id: 0, sleeve_id: 3000011,
-      deck_name: 'x'.repeat(99), card_id_array: list, deck_format: FORMATS[name],
+      deck_no,
+      class_id: 1,
+      sub_class_id: name === 'crossover' ? 3 : 0,
+      leader_skin_id: 0,
+      sleeve_id: 3000011,
+      deck_name: 'x'.repeat(99),
+      card_id_array: list,
+      deck_format: FORMATS[name],
     };
     const kept = (await device.ask('deck/update', sent)).data.user_deck_list.find((one) => one.deck_no === deck_no);
     assert.equal(list.length, 40, about);
     assert.deepEqual([kept.is_complete_deck, kept.restricted_card_exists], [isWhole, isRestricted], about);
     assert.equal(kept.deck_name.length, 24);
-    const search = { deck_no, need_init: 1, excluded_field_id_list: [] };
-    const { matching_state: state } = (await device.ask(`${name}_free_battle/do_matching`, search)).data;
+    const search = {deck_no, need_init: 1, excluded_field_id_list: []};
+    const {matching_state: state} = (await device.ask(`${name}_free_battle/do_matching`, search)).data;
     assert.equal(state, isWhole && !isRestricted ? 3003 : 3001, about);
   }
   const decksOf = async (format) => {
-    const { data } = await device.ask('load/index', { carrier: '' });
+    const {data} = await device.ask('load/index', {carrier: ''});
     return data[`user_deck_${format}`].user_deck_list.filter((deck) => deck.card_id_array.length);
   };
   const early = await decksOf('pre_rotation'), before = await decksOf('rotation');
@@ -90,34 +119,38 @@ test('only decks that keep to the rules of their format are played', async () =>
   const now = await decksOf('rotation'), cardsOf = (decks) => decks.map((deck) => deck.card_id_array);
   assert.deepEqual(cardsOf(now), cardsOf([...before, ...early]), 'they go on when the set is out');
   assert.equal(new Set(now.map((deck) => deck.deck_no)).size, now.length);
-  await server.admin('POST', 'crossover', { days: 0 });
+  await server.admin('POST', 'crossover', {days: 0});
 });
 
 test('after its time the format is gone, and comes back with the decks', async () => {
-  const device = await newPlayer(server), load = async () => (await device.ask('load/index', { carrier: '' })).data;
+  const device = await newPlayer(server), load = async () => (await device.ask('load/index', {carrier: ''})).data;
   assert.ok((await load()).user_deck_my_rotation);
-  await server.admin('POST', 'rotations', { hours: -1 });
-  const { my_rotation_info: { schedules: { free_battle: { end_time: end } } }, user_deck_my_rotation: decks } = await load();
+  await server.admin('POST', 'rotations', {hours: -1});
+  const {my_rotation_info: {schedules: {free_battle: {end_time: end}}}, user_deck_my_rotation: decks} = await load();
   assert.equal(decks, undefined);
   assert.ok(end < new Date().toISOString().replace('T', ' '));
-  await server.admin('POST', 'rotations', { days: 28 });
+  await server.admin('POST', 'rotations', {days: 28});
   assert.ok((await load()).user_deck_my_rotation);
 });
 
 test('introduced decks are whole, and name their best card', async () => {
-  const device = await newPlayer(server), ask = async (parameters) => (await device.ask('introduce_deck/info', parameters)).data;
-  await server.admin('POST', 'crossover', { days: 1 });
+  const device = await newPlayer(server),
+        ask = async (parameters) => (await device.ask('introduce_deck/info', parameters)).data;
+  await server.admin('POST', 'crossover', {days: 1});
   const latest = await ask({});
-  await server.admin('POST', 'crossover', { days: 0 });
-  const series = await Promise.all(latest.series_list.map(({ series_id: id }) => ask({ series_id: id })));
+  await server.admin('POST', 'crossover', {days: 0});
+  const series = await Promise.all(latest.series_list.map(({series_id: id}) => ask({series_id: id})));
   assert.equal(series.length, 2);
-  const allSets = cards.ordinary.map(({ set }) => set);
+  const allSets = cards.ordinary.map(({set}) => set);
   for (const deck of [...latest.display_deck_list, ...series.flatMap((one) => one.display_deck_list)]) {
     assert.equal(deck.card_id_array.length, 40, deck.deck_name);
-    const taken = { sets: deck.format === 2 ? allSets : cards.sets, reprints: cards.reprinted };
+    const taken = {sets: deck.format === 2 ? allSets : cards.sets, reprints: cards.reprinted};
     assert.ok(isAllowed(cards, taken, deck.card_id_array), deck.deck_name);
-    assert.ok(deck.card_id_array.includes(deck.thumbnail_card_id) && deck.introduction && deck.player_name, deck.deck_name);
-    assert.ok(deck.card_id_array.every((id) => [0, deck.class_id, deck.sub_class_id].includes(cards.about.get(id).clan)), deck.deck_name);
+    assert.ok(
+        deck.card_id_array.includes(deck.thumbnail_card_id) && deck.introduction && deck.player_name, deck.deck_name);
+    assert.ok(
+        deck.card_id_array.every((id) => [0, deck.class_id, deck.sub_class_id].includes(cards.about.get(id).clan)),
+        deck.deck_name);
   }
-  assert.deepEqual([...new Set(latest.display_deck_list.map(({ format }) => format))], [1, 2, 4]);
+  assert.deepEqual([...new Set(latest.display_deck_list.map(({format}) => format))], [1, 2, 4]);
 });

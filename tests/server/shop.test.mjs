@@ -1,23 +1,35 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
-import { newPlayer } from './device.mjs';
-import { start } from './harness.mjs';
-import { countOnce } from './once.mjs';
+import {after, before, test} from 'node:test';
+
+import {newPlayer} from './device.mjs';
+import {start} from './harness.mjs';
+import {countOnce} from './once.mjs';
 
 let server;
-before(async () => { server = await start(); });
+before(async () => {
+  server = await start();
+});
 after(() => server.stop());
 /** Who can afford everything. */
 async function richOne() {
   const device = await newPlayer(server);
-  for (const what of [{ type: 2 }, { type: 9 }, { type: 12 }, { type: 4, id: 1000 }, { type: 4, id: 70001 }]) await server.admin('POST', 'give', { number: 9000, ...what, viewer_id: device.viewerId });
+  for (const what of [{type: 2}, {type: 9}, {type: 12}, {type: 4, id: 1000}, {type: 4, id: 70001}])
+    await server.admin('POST', 'give', {number: 9000, ...what, viewer_id: device.viewerId});
   return device;
 }
 /** All that somebody owns, by "type id". */
 const owned = async (device) => {
-  const { data } = await device.ask('load/index', { card_master_hash: '' }), all = { '1 0': data.user_crystal_count.red_ether, '2 0': data.user_crystal_count.total_crystal, '9 0': data.user_crystal_count.rupy, '12 0': data.spot_point };
-  const add = (type, list, id, number = () => 1) => { for (const row of list) all[`${type} ${row[id]}`] = number(row); };
-  add(4, data.user_item_list, 'item_id', (row) => row.number), add(5, data.user_card_list, 'card_id', (row) => row.number), add(6, data.user_sleeve_list, 'sleeve_id');
+  const {data} = await device.ask('load/index', {card_master_hash: ''}), all = {
+    '1 0': data.user_crystal_count.red_ether,
+    '2 0': data.user_crystal_count.total_crystal,
+    '9 0': data.user_crystal_count.rupy,
+    '12 0': data.spot_point
+  };
+  const add = (type, list, id, number = () => 1) => {
+    for (const row of list) all[`${type} ${row[id]}`] = number(row);
+  };
+  add(4, data.user_item_list, 'item_id', (row) => row.number),
+      add(5, data.user_card_list, 'card_id', (row) => row.number), add(6, data.user_sleeve_list, 'sleeve_id');
   add(7, data.user_emblem_list, 'emblem_id'), add(10, data.user_leader_skin_list, 'leader_skin_id');
   for (const [id, number] of Object.entries(data.spot_cards)) all[`11 ${id}`] = number;
   return all;
@@ -25,62 +37,105 @@ const owned = async (device) => {
 const WAYS = [['free'], ['crystal', '2 0'], ['rupy', '9 0'], ['ticket']];
 /** Buys it in every way that it offers, each for a new player: what is gone is the price, and nothing else. */
 async function buyInEveryWay(name, path, parameters, price, ticket) {
-  const isFree = price.crystal === 0 && price.rupy === 0, offered = WAYS.flatMap(([way, money = `4 ${ticket}`], i) => ((way === 'free' ? isFree : price[way] > 0) ? [[i, money, price[way] ?? 0]] : []));
+  const isFree = price.crystal === 0 && price.rupy === 0,
+        offered = WAYS.flatMap(
+            ([way, money = `4 ${ticket}`], i) =>
+                ((way === 'free' ? isFree : price[way] > 0) ? [[i, money, price[way] ?? 0]] : []));
   assert.ok(offered.length, name);
   for (let way = 0; way < WAYS.length; way++) {
-    const device = await richOne(), old = await owned(device), { code } = await device.ask(path, { ...parameters, sales_type: way }), now = await owned(device);
+    const device = await richOne(), old = await owned(device),
+          {code} = await device.ask(path, {...parameters, sales_type: way}), now = await owned(device);
     const [, money, cost] = offered.find(([one]) => one === way) ?? [];
-    if (!money) { assert.notEqual(code, 1, `${name} for ${WAYS[way][0]}`); assert.deepEqual(now, old); continue; }
+    if (!money) {
+      assert.notEqual(code, 1, `${name} for ${WAYS[way][0]}`);
+      assert.deepEqual(now, old);
+      continue;
+    }
     assert.equal(code, 1, `${name} for ${WAYS[way][0]}`);
     const less = Object.keys(old).filter((key) => (now[key] ?? 0) < old[key]);
     assert.deepEqual(less, cost ? [money] : [], name);
     if (cost) assert.equal(old[money] - now[money], cost);
     assert.ok(Object.keys(now).some((key) => now[key] > (old[key] ?? 0)), `${name} gives something`);
-    assert.notEqual((await device.ask(path, { ...parameters, sales_type: 0 })).code, 1, `${name} again`);
+    assert.notEqual((await device.ask(path, {...parameters, sales_type: 0})).code, 1, `${name} again`);
   }
 }
 
 test('leaders, sleeves and decks cost what they say, in every way', async () => {
   const device = await richOne(), ask = async (path) => (await device.ask(path)).data;
   for (const series of await ask('leader_skin/products')) {
-    const { set_price_crystal: crystal, set_price_rupy: rupy, set_price_ticket: ticket, ticket_id: id } = series.set_prices;
-    if (series.set_sales_status === 1) await buyInEveryWay(`set ${series.series_id}`, 'leader_skin/buy_set', { series_id: series.series_id }, { crystal, rupy, ticket }, id);
-    for (const { product_id: product, sale } of series.products) await buyInEveryWay(`leader ${product}`, 'leader_skin/buy', { product_id: product },
-      { crystal: sale.single_price_crystal, rupy: sale.single_price_rupy, ticket: sale.single_price_ticket }, sale.item_id);
+    const {set_price_crystal: crystal, set_price_rupy: rupy, set_price_ticket: ticket, ticket_id: id} =
+        series.set_prices;
+    if (series.set_sales_status === 1)
+      await buyInEveryWay(
+          `set ${series.series_id}`, 'leader_skin/buy_set', {series_id: series.series_id}, {crystal, rupy, ticket}, id);
+    for (const {product_id: product, sale} of series.products)
+      await buyInEveryWay(
+          `leader ${product}`, 'leader_skin/buy', {product_id: product},
+          {crystal: sale.single_price_crystal, rupy: sale.single_price_rupy, ticket: sale.single_price_ticket},
+          sale.item_id);
   }
-  for (const series of (await ask('sleeve/info')).sleeve_list) for (const { product_id: product, price_crystal: crystal, price_rupy: rupy } of series.product_info)
-    await buyInEveryWay(`sleeve ${product}`, 'sleeve/buy', { series_id: series.series_id, product_id: product }, { crystal, rupy });
-  for (const series of await ask('build_deck/info')) for (const { product_id: product, price_crystal: crystal, price_rupy: rupy, price_ticket: ticket, ticket_id: id } of series.products)
-    await buyInEveryWay(`deck ${product}`, 'build_deck/buy', { product_id: product }, { crystal, rupy, ticket }, id);
+  for (const series of (await ask('sleeve/info')).sleeve_list)
+    for (const {product_id: product, price_crystal: crystal, price_rupy: rupy} of series.product_info)
+      await buyInEveryWay(
+          `sleeve ${product}`, 'sleeve/buy', {series_id: series.series_id, product_id: product}, {crystal, rupy});
+  for (const series of await ask('build_deck/info'))
+    for (const {product_id: product, price_crystal: crystal, price_rupy: rupy, price_ticket: ticket, ticket_id: id} of
+             series.products)
+      await buyInEveryWay(`deck ${product}`, 'build_deck/buy', {product_id: product}, {crystal, rupy, ticket}, id);
 });
 
 test('what completes a series brings its reward, once', async () => {
-  const device = await richOne(), status = async () => (await device.ask('leader_skin/products')).data.find(({ series_id: id }) => id === 3).rewards.status;
-  for (const product_id of [301, 302]) assert.equal((await device.ask('leader_skin/buy', { product_id, sales_type: 1 })).code, 1);
+  const device = await richOne(),
+        status = async () =>
+            (await device.ask('leader_skin/products')).data.find(({series_id: id}) => id === 3).rewards.status;
+  for (const product_id of [301, 302])
+    assert.equal((await device.ask('leader_skin/buy', {product_id, sales_type: 1})).code, 1);
   assert.equal(await status(), 1);
   const old = await owned(device), codes = [];
-  for (let i = 0; i < 2; i++) codes.push((await device.ask('leader_skin/buy_set_item', { series_id: 3, sales_type: 0 })).code === 1);
-  assert.deepEqual([codes, await status(), (await owned(device))['6 3000016'], old['6 3000016']], [[true, false], 2, 1, undefined]);
+  for (let i = 0; i < 2; i++)
+    codes.push((await device.ask('leader_skin/buy_set_item', {series_id: 3, sales_type: 0})).code === 1);
+  assert.deepEqual(
+      [codes, await status(), (await owned(device))['6 3000016'], old['6 3000016']], [[true, false], 2, 1, undefined]);
 });
 
 test('exchanges take what they say, as often as they say', async () => {
   for (const offer of (await (await richOne()).ask('item_purchase/info')).data.item_purchase_info) {
-    const device = await richOne(), pay = `${offer.require_item_type} ${offer.require_item_id}`, get = `${offer.purchase_item_type} ${offer.purchase_item_id}`;
-    await server.admin('POST', 'give', { type: offer.require_item_type, id: offer.require_item_id, number: offer.require_item_num * 20, viewer_id: device.viewerId });
-    const old = await owned(device), buy = (rest) => device.ask('item_purchase/purchase', { purchase_id: offer.purchase_id, rest });
+    const device = await richOne(), pay = `${offer.require_item_type} ${offer.require_item_id}`,
+          get = `${offer.purchase_item_type} ${offer.purchase_item_id}`;
+    await server.admin('POST', 'give', {
+      type: offer.require_item_type,
+      id: offer.require_item_id,
+      number: offer.require_item_num * 20,
+      viewer_id: device.viewerId
+    });
+    const old = await owned(device),
+          buy = (rest) => device.ask('item_purchase/purchase', {purchase_id: offer.purchase_id, rest});
     for (let rest = offer.rest; rest > 0; rest--) assert.equal((await buy(rest)).code, 1);
     assert.deepEqual([(await buy(0)).code === 1, (await buy(offer.rest)).code === 1], [false, false]);
     const now = await owned(device);
-    assert.deepEqual([old[pay] - now[pay], now[get] - (old[get] ?? 0)], [offer.require_item_num * offer.rest, offer.purchase_item_num * offer.rest]);
+    assert.deepEqual(
+        [old[pay] - now[pay], now[get] - (old[get] ?? 0)],
+        [offer.require_item_num * offer.rest, offer.purchase_item_num * offer.rest]);
   }
-  const device = await richOne(), { exchangeable_card_list: lists } = (await device.ask('spot_card_exchange/top')).data, [card] = lists[3][10007], old = await owned(device);
+  const device = await richOne(), {exchangeable_card_list: lists} = (await device.ask('spot_card_exchange/top')).data,
+        [card] = lists[3][10007], old = await owned(device);
   const codes = [];
-  for (let i = 0; i < 4; i++) codes.push((await device.ask('spot_card_exchange/exchange', { card_id: card.card_id, exchange_point: card.exchange_point })).code === 1);
+  for (let i = 0; i < 4; i++)
+    codes.push(
+        (await device.ask('spot_card_exchange/exchange', {card_id: card.card_id, exchange_point: card.exchange_point}))
+            .code === 1);
   const now = await owned(device);
-  assert.deepEqual([codes, old['12 0'] - now['12 0'], now[`11 ${card.card_id}`]], [[true, true, true, false], 3 * card.exchange_point, 3]);
+  assert.deepEqual(
+      [codes, old['12 0'] - now['12 0'], now[`11 ${card.card_id}`]],
+      [[true, true, true, false], 3 * card.exchange_point, 3]);
 });
 
 test('purchases count once', () => countOnce({
-  'leader_skin/buy': { product_id: 101, sales_type: 1 }, 'leader_skin/buy_set': { series_id: 1, sales_type: 1 }, 'sleeve/buy': { series_id: 1, product_id: 101, sales_type: 2 }, 'build_deck/buy': { product_id: 501, sales_type: 1 },
-  'item_purchase/purchase': { purchase_id: 1, rest: 3 }, 'spot_card_exchange/exchange': { card_id: 107011010, exchange_point: 20 }, 'account/update_birth': { birth: '199001' },
-}));
+                               'leader_skin/buy': {product_id: 101, sales_type: 1},
+                               'leader_skin/buy_set': {series_id: 1, sales_type: 1},
+                               'sleeve/buy': {series_id: 1, product_id: 101, sales_type: 2},
+                               'build_deck/buy': {product_id: 501, sales_type: 1},
+                               'item_purchase/purchase': {purchase_id: 1, rest: 3},
+                               'spot_card_exchange/exchange': {card_id: 107011010, exchange_point: 20},
+                               'account/update_birth': {birth: '199001'},
+                             }));

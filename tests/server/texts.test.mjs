@@ -1,16 +1,17 @@
 // Texts that code asks for by their keys, in both languages of the sample.
 import assert from 'node:assert/strict';
-import { readFileSync, readdirSync } from 'node:fs';
-import { join } from 'node:path';
-import { test } from 'node:test';
-import { fileURLToPath } from 'node:url';
+import {readdirSync, readFileSync} from 'node:fs';
+import {join} from 'node:path';
+import {test} from 'node:test';
+import {fileURLToPath} from 'node:url';
 
 const root = fileURLToPath(new URL('../../', import.meta.url));
-const walk = (folder) => readdirSync(join(root, folder), { withFileTypes: true })
-  .flatMap((f) => (f.isDirectory() ? walk(`${folder}/${f.name}`) : [`${folder}/${f.name}`]));
+const walk = (folder) => readdirSync(join(root, folder), {
+                           withFileTypes: true
+                         }).flatMap((f) => (f.isDirectory() ? walk(`${folder}/${f.name}`) : [`${folder}/${f.name}`]));
 
 test('every text that the code names is there, once', () => {
-  const texts = { Jpn: new Set(), Eng: new Set() };
+  const texts = {Jpn: new Set(), Eng: new Set()};
   for (const file of [...walk('content/app/Json/Text'), ...walk('content/bundles/Master/text')]) {
     for (const table of Object.values(JSON.parse(readFileSync(join(root, file))))) {
       for (const [language, keys] of Object.entries(texts)) {

@@ -1,47 +1,59 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
-import { newPlayer } from './device.mjs';
-import { start } from './harness.mjs';
-import { countOnce } from './once.mjs';
+import {after, before, test} from 'node:test';
+
+import {newPlayer} from './device.mjs';
+import {start} from './harness.mjs';
+import {countOnce} from './once.mjs';
 
 let server;
-before(async () => { server = await start(); });
+before(async () => {
+  server = await start();
+});
 after(() => server.stop());
-const first = (list) => list.map(({ card_id: id }) => id)[0];
+const first = (list) => list.map(({card_id: id}) => id)[0];
 
 test('everybody votes once, while the votes are on, and sees his vote for a while', async () => {
   const device = await newPlayer(server), late = await newPlayer(server);
-  const { data: leaders } = await device.ask('leader_skin_vote/info', {}), { data: neutral } = await device.ask('card_vote/info', {});
-  const classes = Object.values(leaders.candidate_leader_skin_list).map(first), best = neutral.candidate_card_list.slice(0, 3).map(({ card_id: id }) => id);
-  const ranked = (ids) => ({ card_vote_list: ids.map((id, i) => ({ rank: i + 1, card_id: id })) });
+  const {data: leaders} = await device.ask('leader_skin_vote/info', {});
+  const {data: neutral} = await device.ask('card_vote/info', {});
+  const classes = Object.values(leaders.candidate_leader_skin_list).map(first),
+        best = neutral.candidate_card_list.slice(0, 3).map(({card_id: id}) => id);
+  const ranked = (ids) => ({card_vote_list: ids.map((id, i) => ({rank: i + 1, card_id: id}))});
   const codeOf = async (one, path, parameters) => (await one.ask(path, parameters)).code;
-  for (const [path, wrong] of [['leader_skin_vote/vote', { leader_skin_vote_list: classes.slice(1) }], ['leader_skin_vote/vote', { leader_skin_vote_list: [...classes].reverse() }],
-    ['card_vote/vote', ranked([best[0], best[0], best[1]])], ['card_vote/vote', ranked(best.slice(1))], ['card_vote/vote', {}]]) {
+  for (const [path, wrong] of [
+           ['leader_skin_vote/vote', {leader_skin_vote_list: classes.slice(1)}],
+           ['leader_skin_vote/vote', {leader_skin_vote_list: [...classes].reverse()}],
+           ['card_vote/vote', ranked([best[0], best[0], best[1]])], ['card_vote/vote', ranked(best.slice(1))],
+           ['card_vote/vote', {}]]) {
     assert.notEqual(await codeOf(device, path, wrong), 1, JSON.stringify(wrong));
   }
-  assert.equal(await codeOf(device, 'leader_skin_vote/vote', { leader_skin_vote_list: classes }), 1);
+  assert.equal(await codeOf(device, 'leader_skin_vote/vote', {leader_skin_vote_list: classes}), 1);
   assert.equal(await codeOf(device, 'card_vote/vote', ranked(best.reverse())), 1);
   assert.notEqual(await codeOf(device, 'card_vote/vote', ranked(best)), 1, 'only once');
-  await server.admin('POST', 'clock', { days: 10 });
-  assert.deepEqual((await device.ask('card_vote/info', {})).data.voted_card_list.map(({ card_id: id }) => id), best);
+  await server.admin('POST', 'clock', {days: 10});
+  assert.deepEqual((await device.ask('card_vote/info', {})).data.voted_card_list.map(({card_id: id}) => id), best);
   assert.equal(await codeOf(late, 'card_vote/info', {}), 5515, 'it is over');
-  assert.equal(await codeOf(late, 'leader_skin_vote/vote', { leader_skin_vote_list: classes }), 5515);
-  await server.admin('POST', 'clock', { days: 18 });
+  assert.equal(await codeOf(late, 'leader_skin_vote/vote', {leader_skin_vote_list: classes}), 5515);
+  await server.admin('POST', 'clock', {days: 18});
   assert.deepEqual((await device.ask('card_vote/info', {})).data.voted_card_list, [], 'the next one has begun');
 });
 
 test('a small vote behind a banner knows what he has chosen', async () => {
   const device = await newPlayer(server);
-  const vote = async (target, id = 1) => (await device.ask('vote/execute', { vote_id: id, target_id: target })).code;
-  const { data } = await device.ask('vote/info', { vote_id: 1 });
+  const vote = async (target, id = 1) => (await device.ask('vote/execute', {vote_id: id, target_id: target})).code;
+  const {data} = await device.ask('vote/info', {vote_id: 1});
   assert.equal(data.is_vote, false);
-  for (const [target, id] of [[0], [4], ['constructor'], [1, 2]]) assert.notEqual(await vote(target, id), 1, `${id} ${target}`);
+  for (const [target, id] of [[0], [4], ['constructor'], [1, 2]])
+    assert.notEqual(await vote(target, id), 1, `${id} ${target}`);
   assert.equal(await vote(data.vote_list[1].target_id), 1);
   assert.notEqual(await vote(1), 1, 'only once');
-  assert.equal((await device.ask('vote/info', { vote_id: 1 })).data.vote_name, data.vote_list[1].vote_name);
+  assert.equal((await device.ask('vote/info', {vote_id: 1})).data.vote_name, data.vote_list[1].vote_name);
 });
 
 test('a vote counts once', async () => {
-  const { data } = await (await newPlayer(server)).ask('leader_skin_vote/info', {});
-  await countOnce({ 'leader_skin_vote/vote': { leader_skin_vote_list: Object.values(data.candidate_leader_skin_list).map(first) }, 'vote/execute': { vote_id: 1, target_id: 2 } });
+  const {data} = await (await newPlayer(server)).ask('leader_skin_vote/info', {});
+  await countOnce({
+    'leader_skin_vote/vote': {leader_skin_vote_list: Object.values(data.candidate_leader_skin_list).map(first)},
+    'vote/execute': {vote_id: 1, target_id: 2}
+  });
 });

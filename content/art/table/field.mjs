@@ -1,10 +1,11 @@
 // Stages: pieces of cut paper that stand on a ground around the table. In the table's space x runs to the right, y away
 // from the player, and up is -z; a unit is that of cards. What a stage is made of tells its scene (scenes/), what its
 // parts are called the table that the program reads, too (app/Json/BattleStages.json).
-import { Picture, blend, color, mix, noise2, random, rect, ring, star } from '../../lib/draw.mjs';
-import { PALETTES, ridge, sky } from '../scenery.mjs';
-import { atlasOf } from '../ui.mjs';
-import { lit, wall } from './scenes/kit.mjs';
+import {blend, color, mix, noise2, Picture, random, rect, ring, star} from '../../lib/draw.mjs';
+import {PALETTES, ridge, sky} from '../scenery.mjs';
+import {atlasOf} from '../ui.mjs';
+
+import {lit, wall} from './scenes/kit.mjs';
 
 const GROUND = 330;
 export const number = (id) => String(id).padStart(id < 100 ? 2 : 4, '0');
@@ -21,13 +22,19 @@ function anglesOf(right, up) {
 
 // ---- pictures
 /** The sky all round, as one strip; a moon over the far end of the table. */
-function heaven(P, { moon = 56, ...look }) {
-  const more = 192, wide = sky(new Picture(2048 + more, 768), P, { seed: 12, horizon: 0.97, ...look, moon: [2048 * 0.25, 768 * 0.6, moon] }), p = wide.part(0, 0, 2048, 768);
-  for (let y = 0; y < 768; y++) for (let x = 0; x < more; x++) for (let c = 0; c < 4; c++) {  // the end runs into the beginning
-    const i = (y * 2048 + x) * 4 + c;
-    p.data[i] = mix([wide.data[(y * wide.width + x + 2048) * 4 + c]], [p.data[i]], x / more)[0];
-  }
-  for (let i = 0; i < p.data.length; i++) p.data[i] *= Math.min(1, (i >> 13) / 120);  // above it is the camera's own colour
+function heaven(P, {moon = 56, ...look}) {
+  const more = 192,
+        wide = sky(
+            new Picture(2048 + more, 768), P, {seed: 12, horizon: 0.97, ...look, moon: [2048 * 0.25, 768 * 0.6, moon]}),
+        p = wide.part(0, 0, 2048, 768);
+  for (let y = 0; y < 768; y++)
+    for (let x = 0; x < more; x++)
+      for (let c = 0; c < 4; c++) {  // the end runs into the beginning
+        const i = (y * 2048 + x) * 4 + c;
+        p.data[i] = mix([wide.data[(y * wide.width + x + 2048) * 4 + c]], [p.data[i]], x / more)[0];
+      }
+  for (let i = 0; i < p.data.length; i++)
+    p.data[i] *= Math.min(1, (i >> 13) / 120);  // above it is the camera's own colour
   return p;
 }
 function land(P) {
@@ -41,7 +48,7 @@ function land(P) {
 }
 /** What is seen around the table. Its edges run into the land. */
 function floor(scene, P) {
-  const p = new Picture(1536, 1024), { width: w, height: h } = p;
+  const p = new Picture(1536, 1024), {width: w, height: h} = p;
   scene.floor(p, P);
   for (let i = 0; i < p.data.length; i++) {
     const x = (i >> 2) % w, y = Math.floor((i >> 2) / w);
@@ -52,40 +59,79 @@ function floor(scene, P) {
 
 const MAT = [1420, 880];
 function mat(P) {
-  const [w, h] = MAT, p = new Picture(w, h), gold = { from: [0, 0], to: [0, h], stops: [[0, '#f6dda4'], [0.5, '#c8954e'], [1, '#f0cf8c']] };
+  const [w, h] = MAT, p = new Picture(w, h);
+  const gold = {from: [0, 0], to: [0, h], stops: [[0, '#f6dda4'], [0.5, '#c8954e'], [1, '#f0cf8c']]};
   const loop = (m, width, r) => {
     const outer = rect(m, m, w - 2 * m, h - 2 * m, r), i = m + width, k = Math.max(2, r - width);
-    return outer + `M${i + k} ${i}Q${i} ${i} ${i} ${i + k}V${h - i - k}Q${i} ${h - i} ${i + k} ${h - i}H${w - i - k}Q${w - i} ${h - i} ${w - i} ${h - i - k}V${i + k}Q${w - i} ${i} ${w - i - k} ${i}Z`;
+    return outer + `M${i + k} ${i}Q${i} ${i} ${i} ${i + k}V${h - i - k}Q${i} ${h - i} ${i + k} ${h - i}` +
+        `H${w - i - k}Q${w - i} ${h - i} ${w - i} ${h - i - k}V${i + k}` +
+        `Q${w - i} ${i} ${w - i - k} ${i}Z`;
   };
-  p.fill(rect(22, 18, w - 44, h - 44, 62), '#0a0b22', { shadow: 22 });
-  p.fill(rect(22, 18, w - 44, h - 44, 62), { center: [w / 2, h / 2], radius: w * 0.6, stops: [[0, blend(P.land[1], '#16203c', 0.3)], [0.55, blend(P.land[2], '#141c38', 0.3)], [1, blend(P.land[2], '#070a1c', 0.6)]] });
-  p.fill(loop(40, 6, 46), gold, { shadow: 5 });
-  p.fill(loop(56, 2, 34), gold, { alpha: 0.6 });
+  p.fill(rect(22, 18, w - 44, h - 44, 62), '#0a0b22', {shadow: 22});
+  p.fill(rect(22, 18, w - 44, h - 44, 62), {
+    center: [w / 2, h / 2],
+    radius: w * 0.6,
+    stops: [
+      [0, blend(P.land[1], '#16203c', 0.3)], [0.55, blend(P.land[2], '#141c38', 0.3)],
+      [1, blend(P.land[2], '#070a1c', 0.6)]
+    ]
+  });
+  p.fill(loop(40, 6, 46), gold, {shadow: 5});
+  p.fill(loop(56, 2, 34), gold, {alpha: 0.6});
   // the two halves and the ring between them: quiet, so that cards are the brightest
-  p.fill(ring(w / 2, h / 2, 214, 211) + ring(w / 2, h / 2, 178, 176.5), P.light, { alpha: 0.15 });
-  p.fill(Array.from({ length: 16 }, (_, i) => star(w / 2 + Math.cos(i * 0.3927) * 195, h / 2 + Math.sin(i * 0.3927) * 195, i % 4 ? 8 : 17, i % 4 ? 3 : 5, 4)).join(''), P.light, { alpha: 0.2 });
-  for (const s of [-1, 1]) p.fill(`M${w / 2 + s * 232} ${h / 2 - 1.5}L${w / 2 + s * 610} ${h / 2 - 0.6}V${h / 2 + 0.6}L${w / 2 + s * 232} ${h / 2 + 1.5}Z`, P.light, { alpha: 0.3 });
-  for (const x of [86, w - 86]) for (const y of [84, h - 88]) p.fill(star(x, y, 27, 8, 4), '#ffe3a0', { glow: 14, glowColor: '#ff9b3d' });
+  p.fill(ring(w / 2, h / 2, 214, 211) + ring(w / 2, h / 2, 178, 176.5), P.light, {alpha: 0.15});
+  p.fill(
+      Array
+          .from(
+              {length: 16},
+              (_, i) => star(
+                  w / 2 + Math.cos(i * 0.3927) * 195, h / 2 + Math.sin(i * 0.3927) * 195, i % 4 ? 8 : 17, i % 4 ? 3 : 5,
+                  4))
+          .join(''),
+      P.light, {alpha: 0.2});
+  for (const s of [-1, 1])
+    p.fill(
+        `M${w / 2 + s * 232} ${h / 2 - 1.5}L${w / 2 + s * 610} ${h / 2 - 0.6}V${h / 2 + 0.6}` +
+            `L${w / 2 + s * 232} ${h / 2 + 1.5}Z`,
+        P.light, {alpha: 0.3});
+  for (const x of [86, w - 86])
+    for (const y of [84, h - 88]) p.fill(star(x, y, 27, 8, 4), '#ffe3a0', {glow: 14, glowColor: '#ff9b3d'});
   return p;
 }
 /** The ground on which a deck lies. */
 const tray = () => {
   const p = new Picture(256, 320);
-  p.fill(rect(14, 12, 228, 288, 30), '#0a0b22', { shadow: 16, alpha: 0.85 });
+  p.fill(rect(14, 12, 228, 288, 30), '#0a0b22', {shadow: 16, alpha: 0.85});
   p.fill(rect(16, 14, 224, 284, 28), '#c8954e');
-  p.fill(rect(21, 19, 214, 274, 24), { from: [0, 0], to: [0, 320], stops: [[0, '#20305a'], [1, '#101834']] });
-  p.fill(star(128, 156, 40, 12, 4), '#e8c47a', { alpha: 0.35 });
+  p.fill(rect(21, 19, 214, 274, 24), {from: [0, 0], to: [0, 320], stops: [[0, '#20305a'], [1, '#101834']]});
+  p.fill(star(128, 156, 40, 12, 4), '#e8c47a', {alpha: 0.35});
   return p;
 };
 const side = (P) => {
   const p = new Picture(1024, 224);
-  p.fill(rect(0, 0, 1024, 224), { from: [0, 0], to: [0, 224], stops: [[0, blend(P.land[2], P.light, 0.25)], [1, '#0a0b24']] });
-  for (let i = 0; i < 9; i++) lit(p, `M${60 + i * 113} 224V130C${60 + i * 113} 70 ${132 + i * 113} 70 ${132 + i * 113} 130V224Z`, 16, '#ffcf7a');
+  p.fill(
+      rect(0, 0, 1024, 224),
+      {from: [0, 0], to: [0, 224], stops: [[0, blend(P.land[2], P.light, 0.25)], [1, '#0a0b24']]});
+  for (let i = 0; i < 9; i++)
+    lit(p, `M${60 + i * 113} 224V130C${60 + i * 113} 70 ${132 + i * 113} 70 ${132 + i * 113} 130V224Z`, 16, '#ffcf7a');
   return p;
 };
 function hill(P, k, v, rough = 0.7) {
   const p = new Picture(1024, 320), tone = [0, 0, 1][k];
-  ridge(p, { from: [0, 60], to: [0, 320], stops: [[0, blend(P.land[tone], P.light, 0.3 - k * 0.1)], [1, blend(P.land[tone], P.land[2], 0.2 + k * 0.2)]] }, { seed: [3, 8, 5][k] * 7 + v, base: 0.92, height: 0.75, rough: Math.max(0, rough - k * 0.2), shadow: 6, trees: k && rough < 0.9 ? 26 : 0 });
+  ridge(
+      p, {
+        from: [0, 60],
+        to: [0, 320],
+        stops: [[0, blend(P.land[tone], P.light, 0.3 - k * 0.1)], [1, blend(P.land[tone], P.land[2], 0.2 + k * 0.2)]]
+      },
+      {
+        seed: [3, 8, 5][k] * 7 + v,
+        base: 0.92,
+        height: 0.75,
+        rough: Math.max(0, rough - k * 0.2),
+        shadow: 6,
+        trees: k && rough < 0.9 ? 26 : 0
+      });
   for (let i = 0; i < p.data.length; i++) {  // neighbours run into each other
     const x = (i >> 2) % 1024;
     p.data[i] *= Math.min(1, x / 90, (1023 - x) / 90);
@@ -93,266 +139,495 @@ function hill(P, k, v, rough = 0.7) {
   return p;
 }
 /** A paper screen on its stand, white so that each can have a colour of its own. */
-const screen = [320, 240, (p) => {
-  p.fill(rect(6, 6, 308, 206, 14), '#8a7a68', { shadow: 10 }).fill(rect(70, 210, 14, 30) + rect(236, 210, 14, 30), '#8a7a68');
-  p.fill(rect(18, 18, 284, 182, 8), { center: [160, 100], radius: 190, stops: [[0, '#ffffff'], [1, '#a8a8b8']] });
-  p.fill(star(160, 108, 56, 20, 8) + ring(160, 108, 76, 71), '#6a6a80', { alpha: 0.5 });
-}];
+const screen = [
+  320, 240,
+  (p) => {
+    p.fill(rect(6, 6, 308, 206, 14), '#8a7a68', {
+       shadow: 10
+     }).fill(rect(70, 210, 14, 30) + rect(236, 210, 14, 30), '#8a7a68');
+    p.fill(rect(18, 18, 284, 182, 8), {center: [160, 100], radius: 190, stops: [[0, '#ffffff'], [1, '#a8a8b8']]});
+    p.fill(star(160, 108, 56, 20, 8) + ring(160, 108, 76, 71), '#6a6a80', {alpha: 0.5});
+  }
+];
 export function sign(kind) {
-  const p = new Picture(320, 240), [dark, bright] = [['#5a1a2a', '#f0cf8c'], ['#14305a', '#8ae8ff'], ['#2a1a4a', '#ffb0e8']][kind % 3];
-  p.fill(rect(0, 0, 320, 240, 10), { center: [160, 120], radius: 210, stops: [[0, blend(dark, bright, 0.35)], [1, dark]] });
-  p.fill(star(160, 120, 84, 30, 8) + ring(160, 120, 104, 98), bright, { glow: 16 }).fill(star(160, 120, 40, 14, 4), '#fffbe6');
+  const p = new Picture(320, 240),
+        [dark, bright] = [['#5a1a2a', '#f0cf8c'], ['#14305a', '#8ae8ff'], ['#2a1a4a', '#ffb0e8']][kind % 3];
+  p.fill(
+      rect(0, 0, 320, 240, 10), {center: [160, 120], radius: 210, stops: [[0, blend(dark, bright, 0.35)], [1, dark]]});
+  p.fill(star(160, 120, 84, 30, 8) + ring(160, 120, 104, 98), bright, {
+     glow: 16
+   }).fill(star(160, 120, 40, 14, 4), '#fffbe6');
   return p.fill([40, 280].map((x) => [40, 120, 200].map((y) => star(x, y, 14, 5, 4)).join('')).join(''), bright);
 }
-const piecesOf = (scene, P) => Object.fromEntries(Object.entries({ ...scene.pieces, screen }).map(([name, piece]) => [name, typeof piece === 'function' ? piece(P) : piece]));
+const piecesOf = (scene, P) => Object.fromEntries(
+    Object.entries({...scene.pieces, screen}).map(([name,
+                                                    piece]) => [name, typeof piece === 'function' ? piece(P) : piece]));
 const WALL = [1024, 768];
 
 /** Pictures and atlases of a scene, in the folder of stage `id`. */
 export function scenery(id, scene) {
   const P = paletteOf(scene), look = (name) => `Bg/3DField${number(id)}/${name}`;
   const atlas = (name, make) => [look(name), () => {
-    const { picture, sprites } = atlasOf(make());
-    return { png: picture.png(), index: { texture: `${look(name)}_image`, scale: 1, sprites } };
+    const {picture, sprites} = atlasOf(make());
+    return {png: picture.png(), index: {texture: `${look(name)}_image`, scale: 1, sprites}};
   }];
   const pieces = () => Object.fromEntries(Object.entries(piecesOf(scene, P)).map(([name, [w, h, draw]]) => {
     const picture = new Picture(w, h);
     draw(picture, w, h, P);
-    if (scene.rooted && /tall|bush|mark/.test(name)) for (let i = 0; i < picture.data.length; i++) picture.data[i] *= Math.min(1, (h - Math.floor((i >> 2) / w)) / h / 0.14);
-    return [name, { picture }];
+    if (scene.rooted && /tall|bush|mark/.test(name))
+      for (let i = 0; i < picture.data.length; i++)
+        picture.data[i] *= Math.min(1, (h - Math.floor((i >> 2) / w)) / h / 0.14);
+    return [name, {picture}];
   }));
   const strips = () => {  // sky, hills and walls, which are cut into parts
     const list = {}, whole = heaven(P, scene.sky), part = whole.width / 12;
-    for (let i = 0; i < 12; i++) list[`sky${i}`] = { picture: whole.part(Math.floor(i * part), 0, Math.ceil(part), whole.height) };
+    for (let i = 0; i < 12; i++)
+      list[`sky${i}`] = {picture: whole.part(Math.floor(i * part), 0, Math.ceil(part), whole.height)};
     for (let v = 0; v < 2; v++) {
-      if (scene.wall) wall((list[`wall${v}`] = { picture: new Picture(...WALL) }).picture, P, { ...scene.wall, variant: v });
-      else for (let k = 0; k < 3; k++) list[`hill${k}${v}`] = { picture: hill(P, k, v, scene.rough) };
+      if (scene.wall)
+        wall((list[`wall${v}`] = {picture: new Picture(...WALL)}).picture, P, {...scene.wall, variant: v});
+      else
+        for (let k = 0; k < 3; k++) list[`hill${k}${v}`] = {picture: hill(P, k, v, scene.rough)};
     }
     return list;
   };
-  const pictures = { land: () => land(P), floor: () => floor(scene, P), mat: () => mat(P), tray, side: () => side(P) };
+  const pictures = {land: () => land(P), floor: () => floor(scene, P), mat: () => mat(P), tray, side: () => side(P)};
   return {
     PICTURES: Object.fromEntries(Object.entries(pictures).map(([name, make]) => [`${look(name)}.png`, make])),
     ATLASES: Object.fromEntries([atlas('pieces', pieces), atlas('strips', strips)]),
   };
 }
 
-const over = (p, q, x, y) => p.paint({ x, y, width: q.width, height: q.height, data: new Float32Array(q.width * q.height).fill(1) }, (px, py) => {
-  const i = ((py - y) * q.width + px - x) * 4, a = q.data[i + 3] || 1;
-  return [q.data[i] / a, q.data[i + 1] / a, q.data[i + 2] / a, q.data[i + 3]];
-});
+const over = (p, q, x, y) =>
+    p.paint({x, y, width: q.width, height: q.height, data: new Float32Array(q.width * q.height).fill(1)}, (px, py) => {
+      const i = ((py - y) * q.width + px - x) * 4, a = q.data[i + 3] || 1;
+      return [q.data[i] / a, q.data[i + 1] / a, q.data[i + 2] / a, q.data[i + 3]];
+    });
 /** A stage from afar, for the choice of stages. */
 export function preview(scene, tint) {
-  const P = paletteOf(scene), big = new Picture(768, 392), { width: w, height: h } = big, pieces = piecesOf(scene, P);
-  sky(big, P, { seed: 12, ...scene.sky, stars: 60, moon: [w * 0.72, h * 0.2, 30], horizon: 0.9 });
-  if (scene.wall) over(big, ((back) => (wall(back, P, scene.wall), back))(new Picture(w, 330)), 0, 0);
-  else ridge(big, { from: [0, h * 0.3], to: [0, h * 0.8], stops: [[0, blend(P.land[0], P.light, 0.25)], [1, P.land[1]]] }, { seed: 8, base: 0.8, height: 0.3, rough: scene.rough ?? 0.6, trees: 12, shadow: 8 });
+  const P = paletteOf(scene), big = new Picture(768, 392), {width: w, height: h} = big, pieces = piecesOf(scene, P);
+  sky(big, P, {seed: 12, ...scene.sky, stars: 60, moon: [w * 0.72, h * 0.2, 30], horizon: 0.9});
+  if (scene.wall)
+    over(big, ((back) => (wall(back, P, scene.wall), back))(new Picture(w, 330)), 0, 0);
+  else
+    ridge(
+        big, {from: [0, h * 0.3], to: [0, h * 0.8], stops: [[0, blend(P.land[0], P.light, 0.25)], [1, P.land[1]]]},
+        {seed: 8, base: 0.8, height: 0.3, rough: scene.rough ?? 0.6, trees: 12, shadow: 8});
   const stand = (name, x, foot, halves) => {
     const [pw, ph, draw] = pieces[name];
     let picture = new Picture(pw, ph);
     draw(picture, pw, ph, P);
     for (let i = 0; i < halves; i++) picture = picture.half();
-    if (x - picture.width / 2 >= 0 && x + picture.width / 2 < w) over(big, picture, Math.round(x - picture.width / 2), Math.max(0, Math.round(foot - picture.height)));
+    if (x - picture.width / 2 >= 0 && x + picture.width / 2 < w)
+      over(big, picture, Math.round(x - picture.width / 2), Math.max(0, Math.round(foot - picture.height)));
   };
   stand('mark', w * 0.5, 296, pieces.mark[1] > 800 ? 2 : 1);
-  for (const [name, x] of [['tall1', 0.16], ['house', 0.28], ['tall2', 0.84], ['house', 0.72]]) stand(name, w * x, 300, 1);
-  big.fill(`M0 ${h * 0.75}H${w}V${h}H0Z`, { from: [0, h * 0.75], to: [0, h], stops: [[0, P.land[1]], [1, P.land[2]]] });
-  big.fill(`M${w * 0.22} ${h * 0.8}H${w * 0.78}L${w * 0.9} ${h}H${w * 0.1}Z`, '#0a0b22', { shadow: 14 });
-  big.fill(`M${w * 0.23} ${h * 0.815}H${w * 0.77}L${w * 0.88} ${h}H${w * 0.12}Z`, '#e8c47a').fill(`M${w * 0.236} ${h * 0.828}H${w * 0.764}L${w * 0.87} ${h}H${w * 0.13}Z`, blend(P.land[2], '#141c38', 0.4));
+  for (const [name, x] of [['tall1', 0.16], ['house', 0.28], ['tall2', 0.84], ['house', 0.72]])
+    stand(name, w * x, 300, 1);
+  big.fill(`M0 ${h * 0.75}H${w}V${h}H0Z`, {from: [0, h * 0.75], to: [0, h], stops: [[0, P.land[1]], [1, P.land[2]]]});
+  big.fill(`M${w * 0.22} ${h * 0.8}H${w * 0.78}L${w * 0.9} ${h}H${w * 0.1}Z`, '#0a0b22', {shadow: 14});
+  big.fill(`M${w * 0.23} ${h * 0.815}H${w * 0.77}L${w * 0.88} ${h}H${w * 0.12}Z`, '#e8c47a')
+      .fill(`M${w * 0.236} ${h * 0.828}H${w * 0.764}L${w * 0.87} ${h}H${w * 0.13}Z`, blend(P.land[2], '#141c38', 0.4));
   const p = big.half(), light = color(tint);
   for (let i = 0; i < p.data.length; i++) p.data[i] *= light[i & 3];
   return p;
 }
 
 // ---- what moves
-const spark = (color, fields) => ({ playOnAwake: false, duration: 2.2, burst: 26, emissionRate: 40, radius: 620, startLifetime: 2.4, startSpeed: 130, startSize: 26, endSize: 0.2, endAlpha: 0, startColor: color, sortingOrder: -20, ...fields });
+const spark = (color, fields) => ({
+  playOnAwake: false,
+  duration: 2.2,
+  burst: 26,
+  emissionRate: 40,
+  radius: 620,
+  startLifetime: 2.4,
+  startSpeed: 130,
+  startSize: 26,
+  endSize: 0.2,
+  endAlpha: 0,
+  startColor: color,
+  sortingOrder: -20,
+  ...fields
+});
 const SYSTEMS = {
   opening: (color) => spark(color),
-  shake: (color) => spark(color, { duration: 1.2, burst: 70, emissionRate: 30, radius: 1000, startSpeed: 30, direction: [0, 0, 1], spread: 50, startSize: 22, startLifetime: 1.8 }),
-  glow: (color) => spark(color, { loop: true, burst: 0, emissionRate: 9, radius: 50, startSpeed: 26, startSize: 24, startLifetime: 1.8, direction: [0, 0, -1], spread: 20, fadeIn: 0.3 }),
-  burst: (color) => spark(color, { duration: 1, burst: 34, emissionRate: 24, radius: 60, startSpeed: 260, drag: 2, startSize: 30, startLifetime: 1.4, variety: 0.5 }),
-  fountain: (color) => spark(color, { duration: 1.6, burst: 20, emissionRate: 110, radius: 40, startSpeed: 900, direction: [0, 0, -1], spread: 14, startSize: 60, startLifetime: 1.3, drag: 1, variety: 0.5 }),
-  smoke: (color) => spark(color, { loop: true, burst: 0, emissionRate: 5, radius: 700, startSpeed: 20, startSize: 260, endSize: 1.6, startLifetime: 5, fadeIn: 0.4, startColor: `${color}30` }),
+  shake: (color) => spark(color, {
+    duration: 1.2,
+    burst: 70,
+    emissionRate: 30,
+    radius: 1000,
+    startSpeed: 30,
+    direction: [0, 0, 1],
+    spread: 50,
+    startSize: 22,
+    startLifetime: 1.8
+  }),
+  glow: (color) => spark(color, {
+    loop: true,
+    burst: 0,
+    emissionRate: 9,
+    radius: 50,
+    startSpeed: 26,
+    startSize: 24,
+    startLifetime: 1.8,
+    direction: [0, 0, -1],
+    spread: 20,
+    fadeIn: 0.3
+  }),
+  burst: (color) => spark(color, {
+    duration: 1,
+    burst: 34,
+    emissionRate: 24,
+    radius: 60,
+    startSpeed: 260,
+    drag: 2,
+    startSize: 30,
+    startLifetime: 1.4,
+    variety: 0.5
+  }),
+  fountain: (color) => spark(color, {
+    duration: 1.6,
+    burst: 20,
+    emissionRate: 110,
+    radius: 40,
+    startSpeed: 900,
+    direction: [0, 0, -1],
+    spread: 14,
+    startSize: 60,
+    startLifetime: 1.3,
+    drag: 1,
+    variety: 0.5
+  }),
+  smoke: (color) => spark(color, {
+    loop: true,
+    burst: 0,
+    emissionRate: 5,
+    radius: 700,
+    startSpeed: 20,
+    startSize: 260,
+    endSize: 1.6,
+    startLifetime: 5,
+    fadeIn: 0.4,
+    startColor: `${color}30`
+  }),
 };
-const kindOf = (name) => [[/^opening|start|candle_road/, 'opening'], [/shake|leaf|book/, 'shake'], [/^base|^light(_l)?$|stay|fog|candle/, 'glow'], [/pillar/, 'fountain'], [/./, 'burst']].find(([what]) => what.test(name))[1];
+const kindOf = (name) => [[/^opening|start|candle_road/, 'opening'], [/shake|leaf|book/, 'shake'],
+                          [/^base|^light(_l)?$|stay|fog|candle/, 'glow'], [/pillar/, 'fountain'], [/./, 'burst']]
+                             .find(([what]) => what.test(name))[1];
 
 /**
  * The layout of a stage: `row` is that of the table, `scene` what it is made of, from the folder of stage `from`.
  * tint: another light; dust, spark: colours of what flies there.
  */
-export function stageLayout(row, scene, from, { tint = '#ffffff', dust = scene.dust, spark: sparks = scene.spark } = {}) {
+export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.dust, spark: sparks = scene.spark} = {}) {
   const look = (name) => `Bg/3DField${number(from)}/${name}`, P = paletteOf(scene), sizes = piecesOf(scene, P);
   const children = [], ownPieces = row.id === from;
-  const node = (name, at, right, up, rest) => ({ name, position: at.map(Math.round), rotation: anglesOf(right, up), ...rest });
-  const paper = ([w, h], [pw, ph], order, source, more) => ({ scale: [w / pw, h / ph, 1], SpriteRenderer: { ...source, sharedMaterial: look('paper'), pixelsPerUnit: 1, sortingOrder: order, ...(tint !== '#ffffff' && { color: tint }), ...more } });
-  const piece = (name) => ({ atlas: look('pieces'), spriteName: name });
-  const place = (name, at, right, up, size, picture, order, source, more) => children.push(node(name, at, right, up, paper(size, picture, order, source, more)));
-  const flat = (name, w, h, at, size, order, more) => place(name, at, [1, 0, 0], [0, 1, 0], [w, h], size, order, { sprite: look(name) }, more);
+  const node = (name, at, right, up, rest) =>
+      ({name, position: at.map(Math.round), rotation: anglesOf(right, up), ...rest});
+  const paper = ([w, h], [pw, ph], order, source, more) => ({
+    scale: [w / pw, h / ph, 1],
+    SpriteRenderer: {
+      ...source,
+      sharedMaterial: look('paper'),
+      pixelsPerUnit: 1,
+      sortingOrder: order,
+      ...(tint !== '#ffffff' && {color: tint}),
+      ...more
+    }
+  });
+  const piece = (name) => ({atlas: look('pieces'), spriteName: name});
+  const place = (name, at, right, up, size, picture, order, source, more) =>
+      children.push(node(name, at, right, up, paper(size, picture, order, source, more)));
+  const flat = (name, w, h, at, size, order, more) =>
+      place(name, at, [1, 0, 0], [0, 1, 0], [w, h], size, order, {sprite: look(name)}, more);
   /** Stands at angle a and faces the table. */
   const around = (name, w, h, a, r, order, source, size, lift = 0) => {
     const [c, s] = [Math.cos(a), Math.sin(a)];
     place(name, [c * r, s * r, GROUND - lift - h / 2], [s, -c, 0], [0, 0, -1], [w, h], size, order, source);
   };
-  const strip = (name) => ({ atlas: look('strips'), spriteName: name });
+  const strip = (name) => ({atlas: look('strips'), spriteName: name});
 
   // What would come too near to the flying camera is left out.
   const numbers = (text) => text.split(/\s+/).map(Number).filter((n) => !Number.isNaN(n)), way = [];
   for (const [, verb, text] of (row.opening ?? []).join(';').matchAll(/(eye|fly) ([^;]+)/g)) {
     const values = numbers(text).slice(verb === 'fly' ? 2 : 0, verb === 'eye' ? 3 : undefined), from = way.at(-1);
-    if (verb === 'fly') for (let i = 1; i <= 8; i++) way.push([0, 1].map((k) => from[k] + (values.at(k - 3) - from[k]) * i / 8));
-    else way.push(values.slice(0, 2));
+    if (verb === 'fly')
+      for (let i = 1; i <= 8; i++) way.push([0, 1].map((k) => from[k] + (values.at(k - 3) - from[k]) * i / 8));
+    else
+      way.push(values.slice(0, 2));
   }
   const isFree = (x, y, room) => !way.some(([a, b]) => Math.hypot(a - x, b - y) < room);
 
   // ---- far away
-  for (let i = 0; i < 12; i++) around(`sky${i}`, 4400, 9400, i * Math.PI / 6, 8000, -100, strip(`sky${11 - i}`), [171, 768], -200);
+  for (let i = 0; i < 12; i++)
+    around(`sky${i}`, 4400, 9400, i * Math.PI / 6, 8000, -100, strip(`sky${11 - i}`), [171, 768], -200);
   flat('land', 13000, 13000, [0, 0, GROUND], [512, 512], -90);
-  if (scene.wall) for (let i = 0; i < 9; i++) around('wall', 3160, 2700, i * Math.PI * 2 / 9, 4300, -80, strip(`wall${i % 2}`), WALL, -20);
-  else for (const [k, radius, height] of [[0, 6600, 1500], [1, 4700, 950], [2, 3300, 560]]) {
-    for (let i = 0; i < 9; i++) {
-      const a = (i + k * 0.4) * Math.PI * 2 / 9;
-      if (isFree(Math.cos(a) * radius, Math.sin(a) * radius, radius * 0.5)) around('hill', radius * 0.86, height, a, radius, -80 + k, strip(`hill${k}${i % 2}`), [1024, 320], -40);
+  if (scene.wall)
+    for (let i = 0; i < 9; i++)
+      around('wall', 3160, 2700, i * Math.PI * 2 / 9, 4300, -80, strip(`wall${i % 2}`), WALL, -20);
+  else
+    for (const [k, radius, height] of [[0, 6600, 1500], [1, 4700, 950], [2, 3300, 560]]) {
+      for (let i = 0; i < 9; i++) {
+        const a = (i + k * 0.4) * Math.PI * 2 / 9;
+        if (isFree(Math.cos(a) * radius, Math.sin(a) * radius, radius * 0.5))
+          around('hill', radius * 0.86, height, a, radius, -80 + k, strip(`hill${k}${i % 2}`), [1024, 320], -40);
+      }
     }
-  }
   flat('floor', 3600, 2500, [0, 60, GROUND - 2], [1536, 1024], -70);
   const next = random(9), far = [...scene.marks];
   for (let i = 0; i < (scene.wood ?? (scene.wall ? 12 : 34)); i++) {
     const a = next() * Math.PI * 2, r = 1750 + next() * 1300, kind = next(), size = next();
-    if (Math.abs(Math.sin(a)) < (Math.cos(a) > 0 ? 0.62 : 0.42)) continue;  // there the camera comes flying, or looks at what is special
-    far.push([kind < 0.78 || scene.wall ? (kind < 0.4 ? 'tall1' : 'tall2') : 'house', Math.cos(a) * r, Math.sin(a) * r * 0.9, (scene.wall ? 700 : 330) + size * 330]);
+    if (Math.abs(Math.sin(a)) < (Math.cos(a) > 0 ? 0.62 : 0.42))
+      continue;  // there the camera comes flying, or looks at what is special
+    far.push([
+      kind < 0.78 || scene.wall ? (kind < 0.4 ? 'tall1' : 'tall2') : 'house', Math.cos(a) * r, Math.sin(a) * r * 0.9,
+      (scene.wall ? 700 : 330) + size * 330
+    ]);
   }
   // Further ones first: they lie behind.
-  far.filter(([, x, y, height]) => isFree(x, y, 300 + height * 0.62)).sort((a, b) => Math.hypot(b[1], b[2]) - Math.hypot(a[1], a[2])).forEach(([kind, x, y, height]) => around(kind, sizes[kind][0] * height / sizes[kind][1], height, Math.atan2(y, x), Math.hypot(x, y), -62, piece(kind), sizes[kind]));
+  far.filter(([, x, y, height]) => isFree(x, y, 300 + height * 0.62))
+      .sort((a, b) => Math.hypot(b[1], b[2]) - Math.hypot(a[1], a[2]))
+      .forEach(
+          ([kind, x, y, height]) => around(
+              kind, sizes[kind][0] * height / sizes[kind][1], height, Math.atan2(y, x), Math.hypot(x, y), -62,
+              piece(kind), sizes[kind]));
 
-  // ---- what the resting camera sees leans back, so that it looks upright from there. While the camera flies it stands:
-  // the program folds it like the pages of a pop-up book.
+  // ---- what the resting camera sees leans back, so that it looks upright from there. While the camera flies it
+  // stands: the program folds it like the pages of a pop-up book.
   const book = [];
-  const leaning = (y) => { const lean = (y > 400 ? 40 : 55) * Math.PI / 180; return [0, Math.sin(lean), -Math.cos(lean)]; };
-  const light = (x, y, glow) => place('light', [x, y, GROUND - 3], [1, 0, 0], [0, 1, 0], [glow, glow * 0.8], [256, 256], -65, piece('light'));
-  const toy = scene.toy ?? Object.values(scene.parts ?? {}).find((part) => part.toy) ?? { at: [-930, 210], height: 230, piece: 'house' };
+  const leaning = (y) => {
+    const lean = (y > 400 ? 40 : 55) * Math.PI / 180;
+    return [0, Math.sin(lean), -Math.cos(lean)];
+  };
+  const light = (x, y, glow) =>
+      place('light', [x, y, GROUND - 3], [1, 0, 0], [0, 1, 0], [glow, glow * 0.8], [256, 256], -65, piece('light'));
+  const toy = scene.toy ?? Object.values(scene.parts ?? {}).find((part) => part.toy) ??
+      {at: [-930, 210], height: 230, piece: 'house'};
   const toyAt = toy.at ?? [-780, 600];
   const taken = [toyAt, ...Object.values(scene.parts ?? {}).filter((part) => part.at).map((part) => part.at)];
   const near = [['tall2', 20, 900, 330], ['tall1', 150, 860, 250], ['post', -930, -330, 300]];
   for (const s of [-1, 1]) {
-    near.push(['house', s * 520 + 30, 700, 300], ['tall1', s * 300, 790, 330], ['tall2', s * 730, 760, 380], ['tall1', s * 900, 690, 330], ['bush', s * 380, 650, 90], ['post', s * 850, 500, 330], ['tall2', s * 1150, 620, 400], ['tall1', s * 1060, 480, 290],
-      ['bush', s * 960, 330, 100], ['tall2', s * 1180, 250, 350], ['tall1', s * 1230, -40, 340], ['bush', s * 1090, 60, 90], ['tall2', s * 1190, -330, 330], ['bush', s * 900, -560, 90]);
+    near.push(
+        ['house', s * 520 + 30, 700, 300], ['tall1', s * 300, 790, 330], ['tall2', s * 730, 760, 380],
+        ['tall1', s * 900, 690, 330], ['bush', s * 380, 650, 90], ['post', s * 850, 500, 330],
+        ['tall2', s * 1150, 620, 400], ['tall1', s * 1060, 480, 290], ['bush', s * 960, 330, 100],
+        ['tall2', s * 1180, 250, 350], ['tall1', s * 1230, -40, 340], ['bush', s * 1090, 60, 90],
+        ['tall2', s * 1190, -330, 330], ['bush', s * 900, -560, 90]);
   }
   near.sort((a, b) => b[2] - a[2]).forEach(([kind, x, y, height]) => {
     if (taken.some(([tx, ty]) => Math.hypot(tx - x, (ty - y) * 1.3) < 150)) return;
     const [w, h] = sizes[kind], up = leaning(y);
     if (kind === 'post') light(x + 50, y - 40, 560);
     if (kind === 'house') light(x, y - 90, 620);
-    book.push(node(kind, [x, y, GROUND], [1, 0, 0], up, { children: [{ name: 'picture', position: [0, height / 2, 0], ...paper([w * height / h, height], [w, h], -61, piece(kind)) }] }));
+    book.push(node(kind, [x, y, GROUND], [1, 0, 0], up, {
+      children: [
+        {name: 'picture', position: [0, height / 2, 0], ...paper([w * height / h, height], [w, h], -61, piece(kind))}
+      ]
+    }));
   });
-  children.push({ name: 'book', children: book });
+  children.push({name: 'book', children: book});
 
   // ---- the table stands on a lit plinth
   const before = children.length;
-  for (const [x, y, w, right] of [[0, 406, 1310, [-1, 0, 0]], [-655, 22, 768, [0, 1, 0]], [655, 22, 768, [0, -1, 0]], [0, -362, 1310, [1, 0, 0]]]) {
-    place('side', [x, y, (GROUND + 20) / 2], right, [0, 0, -1], [w, GROUND - 20], [1024, 224], -50, { sprite: look('side') });
+  for (const [x, y, w, right] of [
+           [0, 406, 1310, [-1, 0, 0]], [-655, 22, 768, [0, 1, 0]], [655, 22, 768, [0, -1, 0]],
+           [0, -362, 1310, [1, 0, 0]]]) {
+    place(
+        'side', [x, y, (GROUND + 20) / 2], right, [0, 0, -1], [w, GROUND - 20], [1024, 224], -50,
+        {sprite: look('side')});
   }
   flat('mat', ...MAT, [0, 22, 20], MAT, -40);
   for (const [x, y] of [[850, -190], [865, 180]]) flat('tray', 176, 220, [x, y, 30], [256, 320], -41);
-  children.push({ name: 'table', children: children.splice(before) });
-  if (scene.below) place('below', [0, 0, 1500], [1, 0, 0], [0, 1, 0], [2000, 2000], sizes[scene.below], -95, piece(scene.below));  // for who begins down there
+  children.push({name: 'table', children: children.splice(before)});
+  if (scene.below)
+    place(
+        'below', [0, 0, 1500], [1, 0, 0], [0, 1, 0], [2000, 2000], sizes[scene.below], -95,
+        piece(scene.below));  // for who begins down there
 
   // ---- named parts, each at its path below the model
-  const model = { name: row.model, children: [] };
+  const model = {name: row.model, children: []};
   const put = (path, made) => {
     let list = model.children;
     const names = path.split('/'), last = names.pop();
     for (const name of names) {
       let found = list.find((child) => child.name === name);
-      if (!found) list.push(found = { name });
+      if (!found) list.push(found = {name});
       list = found.children ??= [];
     }
     const found = list.find((child) => child.name === last);
-    if (found) Object.assign(found, { ...made, children: [...(found.children ?? []), ...(made.children ?? [])] });
-    else list.push({ ...made, name: last });
+    if (found)
+      Object.assign(found, {...made, children: [...(found.children ?? []), ...(made.children ?? [])]});
+    else
+      list.push({...made, name: last});
     return list;
   };
   /** It moves about its pivot: where it stands, hangs or has its hinges. */
-  const moving = ({ piece: kind, at, height, lift = 0, pivot = 'foot', flat: lies, around: upright, color: own, toy: isToy }) => {
+  const moving = ({
+    piece: kind,
+    at,
+    height,
+    lift = 0,
+    pivot = 'foot',
+    flat: lies,
+    around: upright,
+    color: own,
+    toy: isToy
+  }) => {
     const [w, h] = sizes[kind], size = [w * height / h, height], [x, y] = at, a = Math.atan2(y, x);
-    const up = lies ? [0, 1, 0] : upright ? [0, 0, -1] : leaning(y), right = upright ? [Math.sin(a), -Math.cos(a), 0] : [1, 0, 0];
-    const hinge = { foot: [0, -0.5], top: [0, 0.5], left: [-0.5, 0], right: [0.5, 0] }[pivot].map((v, i) => v * size[i]);
+    const up = lies ? [0, 1, 0] :
+        upright     ? [0, 0, -1] :
+                      leaning(y),
+          right = upright ? [Math.sin(a), -Math.cos(a), 0] : [1, 0, 0];
+    const hinge = {foot: [0, -0.5], top: [0, 0.5], left: [-0.5, 0], right: [0.5, 0]}[pivot].map((v, i) => v * size[i]);
     const middle = [0, 1, 2].map((i) => at[i] ?? GROUND - lift).map((v, i) => v + up[i] * (lies ? 0 : height / 2));
-    const sprite = paper(size, [w, h], -60, piece(kind), { ...(own && { color: own }), ...(pivot === 'right' && { flipX: true }) });
+    const sprite =
+        paper(size, [w, h], -60, piece(kind), {...(own && {color: own}), ...(pivot === 'right' && {flipX: true})});
     const place = hinge.map((v) => -v);
     return node('', middle.map((v, i) => v + right[i] * hinge[0] + up[i] * hinge[1]), right, up, {
-      Animator: { motions: 'Animation/Stage' },
-      children: [{ name: 'it', children: [{ name: 'picture', position: [...place, 0], ...sprite }] }, ...(isToy ? [{ name: 'touch', tag: 'FieldGimic1', position: [...place, 0], BoxCollider: { size: [...size, 30] } }] : [])],
+      Animator: {motions: 'Animation/Stage'},
+      children: [
+        {name: 'it', children: [{name: 'picture', position: [...place, 0], ...sprite}]},
+        ...(isToy ? [{name: 'touch', tag: 'FieldGimic1', position: [...place, 0], BoxCollider: {size: [...size, 30]}}] :
+                    [])
+      ],
     });
   };
   const parts = (row.parts ?? '').split(' ').filter((word) => word && word !== '@').map((word) => {
     const [key, path] = word.split('=');
     return [key, path ?? row.prefix + key];
   });
-  const SPOTS = [[-880, 560], [880, 560], [-1050, 60], [1060, -60], [-420, 800], [420, 800], [-1060, 420], [1060, 420], [-1000, -250], [1000, -330]];
+  const SPOTS = [
+    [-880, 560], [880, 560], [-1050, 60], [1060, -60], [-420, 800], [420, 800], [-1060, 420], [1060, 420],
+    [-1000, -250], [1000, -330]
+  ];
   const ROLES = ['post', 'tall1', 'tall2', 'house'], COLORS = ['#ffffff', '#ffd2a0', '#a8e8ff', '#ffb0d8', '#c8ffb0'];
   let hasToy = false;
   parts.forEach(([key, path], i) => {
-    const own = ownPieces && scene.parts?.[key], isScreen = /screen|monitor|noise/.test(path), depth = path.split('/').length;
+    const own = ownPieces && scene.parts?.[key], isScreen = /screen|monitor|noise/.test(path),
+          depth = path.split('/').length;
     if (own?.own) return;  // below, in its own space
-    const made = own ? moving(own) : depth > 1 ? { position: [i % 2 ? 110 : -110, 60, 0], Animator: { motions: 'Animation/Stage' }, children: [{ name: 'it', ...paper([120, 60], sizes.bush, -59, piece('bush')) }] }
-      : moving(isScreen ? { piece: 'screen', at: [-1010, 540], height: 200, color: COLORS[i % COLORS.length] } : { piece: ROLES[i % 4], at: SPOTS[i % SPOTS.length], height: 250 });
+    const made = own ? moving(own) :
+        depth > 1    ? {
+             position: [i % 2 ? 110 : -110, 60, 0],
+             Animator: {motions: 'Animation/Stage'},
+             children: [{name: 'it', ...paper([120, 60], sizes.bush, -59, piece('bush'))}]
+        } :
+                    moving(
+                        isScreen ? {piece: 'screen', at: [-1010, 540], height: 200, color: COLORS[i % COLORS.length]} :
+                                   {piece: ROLES[i % 4], at: SPOTS[i % SPOTS.length], height: 250});
     hasToy ||= !!own?.toy;
     put(path, made);
   });
-  if (row.shows) row.shows.split(' ').forEach((path, i) => put(path, node('', [...[[1030, 560], [-1060, -60], [1120, -420], [-1060, 330], [-420, 860], [420, 860]][i % 6], GROUND - 80], [1, 0, 0], leaning(900), paper([220, 165], sizes.screen, -60, piece('screen')))));
+  if (row.shows)
+    row.shows.split(' ').forEach(
+        (path, i) =>
+            put(path,
+                node(
+                    '',
+                    [
+                      ...[[1030, 560], [-1060, -60], [1120, -420], [-1060, 330], [-420, 860], [420, 860]][i % 6],
+                      GROUND - 80
+                    ],
+                    [1, 0, 0], leaning(900), paper([220, 165], sizes.screen, -60, piece('screen')))));
   if (scene.space && ownPieces) {
     // The model has a space of its own; all the rest goes back to that of the table.
-    const { scale, right, up, at } = scene.space, z = [right[1] * up[2] - right[2] * up[1], right[2] * up[0] - right[0] * up[2], right[0] * up[1] - right[1] * up[0]];
+    const {scale, right, up, at} = scene.space, z = [
+      right[1] * up[2] - right[2] * up[1], right[2] * up[0] - right[0] * up[2], right[0] * up[1] - right[1] * up[0]
+    ];
     const home = [right, up, z].map((axis) => -axis.reduce((sum, v, i) => sum + v * at[i], 0) / scale);
-    Object.assign(model, { position: at, scale: [scale, scale, scale], rotation: anglesOf(right, up) });
+    Object.assign(model, {position: at, scale: [scale, scale, scale], rotation: anglesOf(right, up)});
     const back = (axis) => [right[axis], up[axis], z[axis]];
     for (const [key, path] of parts) {
-      const part = scene.parts[key], [w, h] = sizes[part.piece], height = part.height / scale, size = [w / h * height, height];
-      put(path, { position: part.own, children: [
-        ...[[-50, 0, 0], [0, 90, 0]].map((rotation) => ({ name: 'picture', rotation, scale: [size[0] / w, size[1] / h, 1], SpriteRenderer: { ...piece(part.piece), sharedMaterial: look('paper'), pixelsPerUnit: 1, sortingOrder: -58 } })),
-        { name: 'touch', tag: 'FieldGimic1', BoxCollider: { size: [...size, 0.1] } }] });
+      const part = scene.parts[key], [w, h] = sizes[part.piece], height = part.height / scale,
+            size = [w / h * height, height];
+      put(path, {
+        position: part.own,
+        children: [
+          ...[[-50, 0, 0], [0, 90, 0]].map(
+              (rotation) => ({
+                name: 'picture',
+                rotation,
+                scale: [size[0] / w, size[1] / h, 1],
+                SpriteRenderer:
+                    {...piece(part.piece), sharedMaterial: look('paper'), pixelsPerUnit: 1, sortingOrder: -58}
+              })),
+          {name: 'touch', tag: 'FieldGimic1', BoxCollider: {size: [...size, 0.1]}}
+        ]
+      });
       hasToy = true;
     }
-    model.back = { position: home, scale: [1 / scale, 1 / scale, 1 / scale], rotation: anglesOf(back(0), back(1)) };
+    model.back = {position: home, scale: [1 / scale, 1 / scale, 1 / scale], rotation: anglesOf(back(0), back(1))};
   }
   if (row.gimic?.length && !hasToy) {
-    const made = moving({ ...toy, at: toyAt, toy: true, pivot: 'foot' });
-    children.push({ ...made, name: 'toy' });
+    const made = moving({...toy, at: toyAt, toy: true, pivot: 'foot'});
+    children.push({...made, name: 'toy'});
   }
 
   // ---- particles
-  const system = (name, fields, at, more) => ({ name, position: at, ParticleSystem: fields, ...more });
+  const system = (name, fields, at, more) => ({name, position: at, ParticleSystem: fields, ...more});
   const particle = (name) => {
-    const own = (ownPieces && scene.systems?.[name]) || {}, at = own.at ?? (/opening|start|candle_road|shake|leaf/.test(name) ? [0, 0, 10] : [toyAt[0], toyAt[1] + 60, 120]);
+    const own = (ownPieces && scene.systems?.[name]) || {},
+          at = own.at ??
+        (/opening|start|candle_road|shake|leaf/.test(name) ? [0, 0, 10] : [toyAt[0], toyAt[1] + 60, 120]);
     const count = own.ten ? 10 : /^gimic_on/.test(name) ? 3 : name === 'base' ? 2 : 0;
     if (count) {
-      const children = Array.from({ length: count }, (_, i) => {
+      const children = Array.from({length: count}, (_, i) => {
         const a = count === 10 ? Math.PI * (0.06 + i * 0.0978) : Math.PI * (0.25 + i * 0.25);
-        return system(`${name}_${i}`, { ...SYSTEMS[own.rises ? 'fountain' : name === 'base' ? 'glow' : 'burst'](own.ten ?? sparks), ...(own.ten && !own.rises && { loop: true, duration: 1, startSpeed: 30, startSize: 40, emissionRate: 12 }), ...(own.rises && { startSpeed: 300, startSize: 24 }) }, [Math.cos(a) * 960, Math.sin(a) * 640 + 60, 200]);
+        return system(
+            `${name}_${i}`, {
+              ...SYSTEMS
+                  [own.rises           ? 'fountain' :
+                       name === 'base' ? 'glow' :
+                                         'burst'](own.ten ?? sparks),
+              ...(own.ten && !own.rises && {loop: true, duration: 1, startSpeed: 30, startSize: 40, emissionRate: 12}),
+              ...(own.rises && {startSpeed: 300, startSize: 24})
+            },
+            [Math.cos(a) * 960, Math.sin(a) * 640 + 60, 200]);
       });
-      return system(name, { playOnAwake: false, emission: false, burst: 0, duration: 1 }, [0, 0, 0], { children });
+      return system(name, {playOnAwake: false, emission: false, burst: 0, duration: 1}, [0, 0, 0], {children});
     }
     const kind = Object.keys(own).find((key) => SYSTEMS[key]) ?? kindOf(name);
     return system(name, SYSTEMS[kind](own[kind] ?? sparks), at);
   };
-  const dusty = system('dust', { duration: 10, loop: true, burst: 0, radius: 1000, startLifetime: 7, startSpeed: 14, startSize: 12, endSize: 0.5, endAlpha: 0, emissionRate: 6, startColor: dust, sortingOrder: -30 }, [0, 60, 0]);
-  const root = { name: row.particles, children: row.particles ? [dusty] : [] };
+  const dusty = system(
+      'dust', {
+        duration: 10,
+        loop: true,
+        burst: 0,
+        radius: 1000,
+        startLifetime: 7,
+        startSpeed: 14,
+        startSize: 12,
+        endSize: 0.5,
+        endAlpha: 0,
+        emissionRate: 6,
+        startColor: dust,
+        sortingOrder: -30
+      },
+      [0, 60, 0]);
+  const root = {name: row.particles, children: row.particles ? [dusty] : []};
   if (model.back) Object.assign(root, model.back);
   for (const word of (row.systems ?? '').split(' ').filter(Boolean)) {
     const [name, path] = word.split('=');
-    if (path) put(path, system(name, SYSTEMS[kindOf(name)](sparks), [0, 120, 0]));
-    else root.children.push(particle(name));
+    if (path)
+      put(path, system(name, SYSTEMS[kindOf(name)](sparks), [0, 120, 0]));
+    else
+      root.children.push(particle(name));
   }
-  const stand = { name: 'scenery', children, ...model.back };
+  const stand = {name: 'scenery', children, ...model.back};
   delete model.back;
   if (row.particles) model.children.push(root);
-  const area = (tag, z, size) => ({ name: tag, tag, position: [0, 0, z], BoxCollider: { size: [...size, 2] } });
+  const area = (tag, z, size) => ({name: tag, tag, position: [0, 0, z], BoxCollider: {size: [...size, 2]}});
   const calls = [...JSON.stringify([row.opening, row.gimic]).matchAll(/audio (\d)/g)].map(([, index]) => Number(index));
-  const sounds = Array.from({ length: Math.max(-1, ...calls) + 1 }, (_, i) => `se_field_${number(row.effects ?? row.id)}_toy_${i + 1}`);
+  const sounds = Array.from(
+      {length: Math.max(-1, ...calls) + 1}, (_, i) => `se_field_${number(row.effects ?? row.id)}_toy_${i + 1}`);
   return {
-    layer: 'Battle', AudioList: { names: sounds.join(' ') },
+    layer: 'Battle',
+    AudioList: {names: sounds.join(' ')},
     children: [
-      { name: 'SetMaterialColorBGManager', SetShaderGlobalColorBG: {} },
-      ...(row.model ? [{ ...model, children: [stand, ...model.children] }] : [stand, dusty]),
-      area('TapEffectArea1', 24, [MAT[0] - 60, MAT[1] - 60]), area('TapEffectArea2', GROUND, [5000, 4000])],
+      {name: 'SetMaterialColorBGManager', SetShaderGlobalColorBG: {}},
+      ...(row.model ? [{...model, children: [stand, ...model.children]}] : [stand, dusty]),
+      area('TapEffectArea1', 24, [MAT[0] - 60, MAT[1] - 60]), area('TapEffectArea2', GROUND, [5000, 4000])
+    ],
   };
 }

@@ -1,50 +1,78 @@
 // What cards wear in a battle: frames of those in play by kind and rarity, glows around them, seats of their numbers.
-import { Picture, blend, circle, polygon, rect, star } from '../../lib/draw.mjs';
+import {blend, circle, Picture, polygon, rect, star} from '../../lib/draw.mjs';
 
-const RARITIES = { Bronze: ['#7a5236', '#d8a677'], Silver: ['#66758c', '#dbe6f2'], Gold: ['#a37420', '#ffdf84'], Legend: ['#5a3f96', '#a6ecff'] };
+const RARITIES = {
+  Bronze: ['#7a5236', '#d8a677'],
+  Silver: ['#66758c', '#dbe6f2'],
+  Gold: ['#a37420', '#ffdf84'],
+  Legend: ['#5a3f96', '#a6ecff']
+};
 const EDGE = '#0d0c22';
 
 /** Light from above on worked metal: bright, dark, bright. */
-const metal = (w, h, [dark, light]) => ({ from: [0, 0], to: [w * 0.5, h], stops: [[0, blend(light, '#ffffff', 0.35)], [0.28, light], [0.55, dark], [0.78, light], [1, dark]] });
+const metal = (w, h, [dark, light]) => ({
+  from: [0, 0],
+  to: [w * 0.5, h],
+  stops: [[0, blend(light, '#ffffff', 0.35)], [0.28, light], [0.55, dark], [0.78, light], [1, dark]]
+});
 
 /** A seat for a number: deep colour under glass, so that white numbers read on it. */
 export function seat(p, x, y, r, color, rim) {
-  p.fill(circle(x, y, r), EDGE, { shadow: r / 4 });
+  p.fill(circle(x, y, r), EDGE, {shadow: r / 4});
   p.fill(circle(x, y, r - 1.5), rim);
   p.fill(circle(x, y, r * 0.84), EDGE);
-  p.fill(circle(x, y, r * 0.8), { center: [x, y + r * 0.25], radius: r * 1.05, stops: [[0, blend(color, '#ffffff', 0.18)], [0.7, color], [1, blend(color, '#000010', 0.5)]] });
-  p.fill(`M${x - r * 0.62} ${y - r * 0.2}C${x - r * 0.5} ${y - r * 0.8} ${x + r * 0.5} ${y - r * 0.8} ${x + r * 0.62} ${y - r * 0.2}C${x + r * 0.3} ${y - r * 0.42} ${x - r * 0.3} ${y - r * 0.42} ${x - r * 0.62} ${y - r * 0.2}Z`, '#ffffff', { alpha: 0.28 });
+  p.fill(circle(x, y, r * 0.8), {
+    center: [x, y + r * 0.25],
+    radius: r * 1.05,
+    stops: [[0, blend(color, '#ffffff', 0.18)], [0.7, color], [1, blend(color, '#000010', 0.5)]]
+  });
+  p.fill(
+      `M${x - r * 0.62} ${y - r * 0.2}` +
+          `C${x - r * 0.5} ${y - r * 0.8} ${x + r * 0.5} ${y - r * 0.8} ${x + r * 0.62} ${y - r * 0.2}` +
+          `C${x + r * 0.3} ${y - r * 0.42} ${x - r * 0.3} ${y - r * 0.42} ${x - r * 0.62} ${y - r * 0.2}Z`,
+      '#ffffff', {alpha: 0.28});
 }
 
-const chamfered = (x, y, w, h, c) => polygon([[x + c, y], [x + w - c, y], [x + w, y + c], [x + w, y + h - c], [x + w - c, y + h], [x + c, y + h], [x, y + h - c], [x, y + c]]);
+const chamfered = (x, y, w, h, c) => polygon([
+  [x + c, y], [x + w - c, y], [x + w, y + c], [x + w, y + h - c], [x + w - c, y + h], [x + c, y + h], [x, y + h - c],
+  [x, y + c]
+]);
 const W = 285, H = 330;  // 190 x 220 units; the picture lies 9 units inside
 
 /** kind: 'unit', 'evolved' or 'field'. Open in the middle. */
 function inPlay(kind, rarity) {
-  const p = new Picture(W, H), tone = RARITIES[rarity], look = metal(W, H, tone), place = { holes: true };
-  const shape = (by) => (kind === 'field' ? chamfered(6 + by, 6 + by, W - 12 - 2 * by, H - 14 - 2 * by, 23 - by * 0.6) : rect(6 + by, 6 + by, W - 12 - 2 * by, H - 14 - 2 * by, Math.max(14, 38 - by)));
+  const p = new Picture(W, H), tone = RARITIES[rarity], look = metal(W, H, tone), place = {holes: true};
+  const shape = (by) =>
+      (kind === 'field' ? chamfered(6 + by, 6 + by, W - 12 - 2 * by, H - 14 - 2 * by, 23 - by * 0.6) :
+                          rect(6 + by, 6 + by, W - 12 - 2 * by, H - 14 - 2 * by, Math.max(14, 38 - by)));
   const band = kind === 'evolved' ? 19 : 15;
   // A hole must run the other way round: rings are the difference of two covers.
-  const ringOf = (from, to, paint, options) => p.paint(subtract(p.cover(shape(from)), p.cover(shape(to))), paint, options);
+  const ringOf = (from, to, paint, options) =>
+      p.paint(subtract(p.cover(shape(from)), p.cover(shape(to))), paint, options);
   const shadow = subtract(p.blur(p.cover(shape(0), undefined, 18), 9), p.cover(shape(band)));
-  p.paint(shadow, '#050814', { alpha: 0.7, down: 2 });
+  p.paint(shadow, '#050814', {alpha: 0.7, down: 2});
   ringOf(0, band, EDGE);
   ringOf(1.5, band - 1.5, look);
-  ringOf(band * 0.46, band * 0.46 + 2, EDGE, { alpha: 0.5 });
-  ringOf(2.5, 4.5, '#ffffff', { alpha: 0.35 });
+  ringOf(band * 0.46, band * 0.46 + 2, EDGE, {alpha: 0.5});
+  ringOf(2.5, 4.5, '#ffffff', {alpha: 0.35});
   if (kind === 'evolved') {
     const gold = metal(W, 90, RARITIES.Gold);
-    for (const s of [-1, 1]) p.fill(`M${W / 2 + s * 20} 3C${W / 2 + s * 60} 2 ${W / 2 + s * 96} 8 ${W / 2 + s * 128} 34C${W / 2 + s * 100} 20 ${W / 2 + s * 60} 20 ${W / 2 + s * 18} 28Z`, gold, { shadow: 5 });
-    p.fill(star(W / 2, 20, 20, 8, 4), '#fff3c4', { glow: 9, glowColor: '#ffb347', shadow: 4 });
+    for (const s of [-1, 1])
+      p.fill(
+          `M${W / 2 + s * 20} 3C${W / 2 + s * 60} 2 ${W / 2 + s * 96} 8 ${W / 2 + s * 128} 34` +
+              `C${W / 2 + s * 100} 20 ${W / 2 + s * 60} 20 ${W / 2 + s * 18} 28Z`,
+          gold, {shadow: 5});
+    p.fill(star(W / 2, 20, 20, 8, 4), '#fff3c4', {glow: 9, glowColor: '#ffb347', shadow: 4});
   }
   if (kind === 'field') {
-    for (const y of [13, H - 15]) p.fill(`M${W / 2 - 40} ${y}L${W / 2} ${y - 11}L${W / 2 + 40} ${y}L${W / 2} ${y + 11}Z`, look, { shadow: 5 });
+    for (const y of [13, H - 15])
+      p.fill(`M${W / 2 - 40} ${y}L${W / 2} ${y - 11}L${W / 2 + 40} ${y}L${W / 2} ${y + 11}Z`, look, {shadow: 5});
     p.fill(star(W / 2, 13, 8, 3, 4) + star(W / 2, H - 15, 8, 3, 4), '#fff6dc');
   } else {
     seat(p, 36, H - 40, 35, '#2f62b8', look);
     seat(p, W - 36, H - 40, 35, '#6e1c2a', look);  // dark: hurt ones have red numbers
   }
-  return { picture: p };
+  return {picture: p};
 }
 
 /** a without what b covers. */
@@ -58,16 +86,19 @@ function subtract(a, b) {
       if (bx >= 0 && bx < b.width) data[y * a.width + x] *= 1 - Math.min(1, b.data[by * b.width + bx]);
     }
   }
-  return { ...a, data };
+  return {...a, data};
 }
 
 /** A white light around a card, for any tint; a card lies on its middle. */
 function glow(w, h, r, chamfer) {
-  const p = new Picture(w, h), m = 34, shape = (by) => (chamfer ? chamfered(m - by, m - by, w - 2 * (m - by), h - 2 * (m - by), chamfer) : rect(m - by, m - by, w - 2 * (m - by), h - 2 * (m - by), r));
+  const p = new Picture(w, h), m = 34,
+        shape = (by) =>
+            (chamfer ? chamfered(m - by, m - by, w - 2 * (m - by), h - 2 * (m - by), chamfer) :
+                       rect(m - by, m - by, w - 2 * (m - by), h - 2 * (m - by), r));
   const wide = p.blur(p.cover(shape(4), undefined, 60), 22), near = p.blur(p.cover(shape(3), undefined, 30), 7);
-  p.paint(wide, '#ffffff', { alpha: 0.75 });
-  p.paint(near, '#ffffff', { alpha: 0.9 });
-  return { picture: p, border: [m + r + 8, m + r + 8, m + r + 8, m + r + 8] };
+  p.paint(wide, '#ffffff', {alpha: 0.75});
+  p.paint(near, '#ffffff', {alpha: 0.9});
+  return {picture: p, border: [m + r + 8, m + r + 8, m + r + 8, m + r + 8]};
 }
 
 export function cardSprites() {
@@ -82,12 +113,15 @@ export function cardSprites() {
   const gem = (color, size = 96) => {
     const p = new Picture(size, size);
     seat(p, size / 2, size / 2, size * 0.46, color, metal(size, size, RARITIES.Gold));
-    return { picture: p };
+    return {picture: p};
   };
   // Two blades at rest: this follower has attacked enough.
   const tired = gem('#4a4d68'), blade = 'M-5 -30L0 -37L5 -30L4 12H11V17H4V30H-4V17H-11V12H-4Z';
-  for (const turn of [-0.75, 0.75]) tired.picture.fill(blade, '#e6ebff', { place: { x: 48, y: 48, scale: 0.95, turn }, shadow: 4 });
+  for (const turn of [-0.75, 0.75])
+    tired.picture.fill(blade, '#e6ebff', {place: {x: 48, y: 48, scale: 0.95, turn}, shadow: 4});
   list.battle_attack_finished = tired;
-  Object.assign(list, { icon_cost: gem('#2c8a55'), icon_atk: gem('#2f62b8'), icon_life: gem('#b5362f'), icon_count: gem('#7a4ab0') });
+  Object.assign(
+      list,
+      {icon_cost: gem('#2c8a55'), icon_atk: gem('#2f62b8'), icon_life: gem('#b5362f'), icon_count: gem('#7a4ab0')});
   return list;
 }

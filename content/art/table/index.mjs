@@ -1,27 +1,39 @@
 // What is drawn for battles: the atlas of cards and buttons, leaders' niches; and tips. Stages: stages.mjs.
-import { CLASSES, classIcon, sleeve } from '../goods.mjs';
-import { atlasOf } from '../ui.mjs';
-import { emoteSprites } from './emotes.mjs';
-import { cardSprites } from './frames.mjs';
-import { counterSprites } from './counters.mjs';
-import { cardInfoSprites, hudSprites } from './hud.mjs';
-import { logSprites } from './log.mjs';
-import { encampment, leaderSprites } from './leaders.mjs';
-import { TIPS } from './tips.mjs';
+import {CLASSES, classIcon, sleeve} from '../goods.mjs';
+import {atlasOf} from '../ui.mjs';
+
+import {counterSprites} from './counters.mjs';
+import {emoteSprites} from './emotes.mjs';
+import {cardSprites} from './frames.mjs';
+import {cardInfoSprites, hudSprites} from './hud.mjs';
+import {encampment, leaderSprites} from './leaders.mjs';
+import {logSprites} from './log.mjs';
+import {TIPS} from './tips.mjs';
 
 const BATTLE = 'Ui/TextureAtlas/BattleTextureAtlas/Battle';
-const classIcons = () => Object.fromEntries(CLASSES.map((_, i) => [`icon_class_color_0${i + 1}`, { picture: classIcon(i + 1) }]));
+const classIcons = () =>
+    Object.fromEntries(CLASSES.map((_, i) => [`icon_class_color_0${i + 1}`, {picture: classIcon(i + 1)}]));
 
 /** Pictures and atlases as in art/index.mjs. */
 export const PICTURES = {
-  ...Object.fromEntries(CLASSES.map((_, i) => [`Ui/ClassChar/Textures/Encampment/class_0${i + 1}_encampment.png`, () => encampment(i + 1)])),
+  ...Object.fromEntries(CLASSES.map(
+      (_, i) => [`Ui/ClassChar/Textures/Encampment/class_0${i + 1}_encampment.png`, () => encampment(i + 1)])),
   ...TIPS,
 };
 const atlas = (path, make) => [path, () => {
-  const { picture, sprites } = atlasOf(make());
-  return { png: picture.png(), index: { texture: `${path.replace(/^app\//, '')}_image`, scale: 2, sprites } };
+  const {picture, sprites} = atlasOf(make());
+  return {png: picture.png(), index: {texture: `${path.replace(/^app\//, '')}_image`, scale: 2, sprites}};
 }];
 export const ATLASES = Object.fromEntries([
-  atlas(BATTLE, () => ({ ...cardSprites(), ...leaderSprites(), ...hudSprites(), ...emoteSprites(), ...logSprites(), ...counterSprites(), ...classIcons(), card_back: { picture: sleeve(0) } })),
+  atlas(BATTLE, () => ({
+                  ...cardSprites(),
+                  ...leaderSprites(),
+                  ...hudSprites(),
+                  ...emoteSprites(),
+                  ...logSprites(),
+                  ...counterSprites(),
+                  ...classIcons(),
+                  card_back: {picture: sleeve(0)}
+                })),
   atlas('app/Atlas/CardInfo', cardInfoSprites),
 ]);

@@ -1,8 +1,9 @@
 // The niche in which a leader stands: a window in the light of the class, and the golden arch in front of it.
-import { Picture, blend, star } from '../../lib/draw.mjs';
-import { CLASSES } from '../goods.mjs';
-import { PALETTES, ridge } from '../scenery.mjs';
-import { seat } from './frames.mjs';
+import {blend, Picture, star} from '../../lib/draw.mjs';
+import {CLASSES} from '../goods.mjs';
+import {PALETTES, ridge} from '../scenery.mjs';
+
+import {seat} from './frames.mjs';
 
 const W = 360, H = 390;
 /** The bow of the arch in fine steps, from its left foot to its right one or back. */
@@ -15,51 +16,86 @@ const bow = (by, isBack = false) => {
   return (isBack ? points.reverse() : points).join('L');
 };
 const arch = (by) => `M${18 + by} ${372 - by}L${bow(by)}V${372 - by}Z`;
-const gold = { from: [0, 0], to: [W * 0.4, H], stops: [[0, '#fff0c4'], [0.3, '#e6bd70'], [0.6, '#96652e'], [0.82, '#e8c47a'], [1, '#7d5226']] };
+const gold = {
+  from: [0, 0],
+  to: [W * 0.4, H],
+  stops: [[0, '#fff0c4'], [0.3, '#e6bd70'], [0.6, '#96652e'], [0.82, '#e8c47a'], [1, '#7d5226']]
+};
 
 export function encampment(clan) {
   const P = PALETTES[CLASSES[clan - 1]], p = new Picture(W, H);
-  p.fill(arch(0), '#0a0b22', { shadow: 16 });
+  p.fill(arch(0), '#0a0b22', {shadow: 16});
   const inside = p.cover(arch(4)), scene = new Picture(W, H);
-  scene.fill(arch(0), { center: [W / 2, 150], radius: 250, stops: [[0, blend(P.sky[2], P.light, 0.5)], [0.45, P.sky[1]], [1, P.sky[0]]] });
-  for (const [i, base] of [[0, 0.86], [1, 0.97]]) ridge(scene, { from: [0, H * 0.5], to: [0, H], stops: [[0, blend(P.land[i], P.light, 0.15)], [1, P.land[i + 1]]] }, { seed: clan * 3 + i, base, height: 0.24, rough: 0.5, shadow: 8, trees: i * 8 });
-  return p.paint(inside, (x, y) => { const k = (y * W + x) * 4; return [scene.data[k], scene.data[k + 1], scene.data[k + 2], 1]; });
+  scene.fill(arch(0), {
+    center: [W / 2, 150],
+    radius: 250,
+    stops: [[0, blend(P.sky[2], P.light, 0.5)], [0.45, P.sky[1]], [1, P.sky[0]]]
+  });
+  for (const [i, base] of [[0, 0.86], [1, 0.97]])
+    ridge(
+        scene, {from: [0, H * 0.5], to: [0, H], stops: [[0, blend(P.land[i], P.light, 0.15)], [1, P.land[i + 1]]]},
+        {seed: clan * 3 + i, base, height: 0.24, rough: 0.5, shadow: 8, trees: i * 8});
+  return p.paint(inside, (x, y) => {
+    const k = (y * W + x) * 4;
+    return [scene.data[k], scene.data[k + 1], scene.data[k + 2], 1];
+  });
 }
 
 /** The golden arch. metal, plate: its colours; crest: what it wears at its top. */
-function frameOf({ metal = gold, plate = ['#34366a', '#14153a'], crest } = {}) {
-  const frame = new Picture(W, H), place = { holes: true };
+function frameOf({metal = gold, plate = ['#34366a', '#14153a'], crest} = {}) {
+  const frame = new Picture(W, H), place = {holes: true};
   // The hole runs the other way round.
   const hole = (by) => `M${18 + by} ${372 - by}H${342 - by}L${bow(by, true)}Z`;
-  frame.fill(arch(0) + hole(14), '#0a0b22', { place, shadow: 5 });
-  frame.fill(arch(1.5) + hole(12.5), metal, { place });
-  frame.fill(arch(6) + hole(8), '#0a0b22', { place, alpha: 0.45 });
-  frame.fill('M6 352L30 330H330L354 352L330 384H30Z', '#0a0b22', { shadow: 8 });
+  frame.fill(arch(0) + hole(14), '#0a0b22', {place, shadow: 5});
+  frame.fill(arch(1.5) + hole(12.5), metal, {place});
+  frame.fill(arch(6) + hole(8), '#0a0b22', {place, alpha: 0.45});
+  frame.fill('M6 352L30 330H330L354 352L330 384H30Z', '#0a0b22', {shadow: 8});
   frame.fill('M9 352L31 332H329L351 352L329 382H31Z', metal);
-  frame.fill('M20 352L36 338H324L340 352L324 376H36Z', { from: [0, 338], to: [0, 376], stops: plate.map((tone, i) => [i, tone]) });
-  for (const x of [64, W - 64]) frame.fill(star(x, 356, 10, 3.4, 4), '#ffe6ae', { glow: 6, glowColor: '#ff9b3d' });
+  frame.fill(
+      'M20 352L36 338H324L340 352L324 376H36Z',
+      {from: [0, 338], to: [0, 376], stops: plate.map((tone, i) => [i, tone])});
+  for (const x of [64, W - 64]) frame.fill(star(x, 356, 10, 3.4, 4), '#ffe6ae', {glow: 6, glowColor: '#ff9b3d'});
   crest?.(frame);
   return frame;
 }
-const metalOf = (...tones) => ({ ...gold, stops: tones.map((tone, i) => [i / (tones.length - 1), tone]) });
+const metalOf = (...tones) => ({...gold, stops: tones.map((tone, i) => [i / (tones.length - 1), tone])});
 /** Frames of their own: of a leader's looks, or of a family of them. */
 const FRAMES = {
-  500008: { metal: metalOf('#ffffff', '#f7dfa0', '#b98a3c', '#fff3cf', '#a87a30'), plate: ['#8a7440', '#3c3216'], crest: (p) => {  // two suns, one behind the other
-    for (const s of [-1, 1]) for (const [x, y, r] of [[150, 262, 9], [158, 214, 11], [154, 164, 13]]) p.fill(star(W / 2 + s * x, y, r, r * 0.34, 4), '#fff3cf', { glow: 7, glowColor: '#ffc85a' });
-  } },
-  ketz: { metal: metalOf('#ffe3f0', '#d98ab4', '#7a2c5c', '#f3b8d2', '#6a2450'), plate: ['#7a2c5c', '#34102c'], crest: (p) => {  // pleats of paper along its sides
-    for (const s of [-1, 1]) for (let i = 0; i < 7; i++) {
-      const x = W / 2 + s * 158, y = 318 - i * 24;
-      p.fill(`M${x} ${y}L${x + s * 13} ${y - 12}L${x} ${y - 24}Z`, i % 2 ? '#ffeaf1' : '#f0b4d0', { shadow: 3 });
+  500008: {
+    metal: metalOf('#ffffff', '#f7dfa0', '#b98a3c', '#fff3cf', '#a87a30'),
+    plate: ['#8a7440', '#3c3216'],
+    crest: (p) => {  // two suns, one behind the other
+      for (const s of [-1, 1])
+        for (const [x, y, r] of [[150, 262, 9], [158, 214, 11], [154, 164, 13]])
+          p.fill(star(W / 2 + s * x, y, r, r * 0.34, 4), '#fff3cf', {glow: 7, glowColor: '#ffc85a'});
     }
-  } },
+  },
+  ketz: {
+    metal: metalOf('#ffe3f0', '#d98ab4', '#7a2c5c', '#f3b8d2', '#6a2450'),
+    plate: ['#7a2c5c', '#34102c'],
+    crest: (p) => {  // pleats of paper along its sides
+      for (const s of [-1, 1])
+        for (let i = 0; i < 7; i++) {
+          const x = W / 2 + s * 158, y = 318 - i * 24;
+          p.fill(`M${x} ${y}L${x + s * 13} ${y - 12}L${x} ${y - 24}Z`, i % 2 ? '#ffeaf1' : '#f0b4d0', {shadow: 3});
+        }
+    }
+  },
 };
 
 export function leaderSprites() {
   const life = new Picture(156, 156);
-  for (let i = 0; i < 8; i++) life.fill('M-10 -58L0 -74L10 -58Z', gold, { place: { x: 78, y: 78, scale: 1, turn: (i * Math.PI) / 4 }, shadow: 3 });
-  seat(life, 78, 78, 62, '#6e1c2a', { from: [0, 0], to: [80, 156], stops: gold.stops });
-  const glow = new Picture(W + 80, H + 80), at = { x: 40, y: 40, scale: 1 };
-  for (const [radius, alpha] of [[24, 0.75], [8, 0.9]]) glow.paint(glow.blur(glow.cover(arch(-5), at, 60), radius), '#ffffff', { alpha });
-  return { leader_frame: { picture: frameOf() }, ...Object.fromEntries(Object.entries(FRAMES).map(([name, look]) => [`leader_frame_${name}`, { picture: frameOf(look) }])), leader_life: { picture: life }, glow_class: { picture: glow } };
+  for (let i = 0; i < 8; i++)
+    life.fill('M-10 -58L0 -74L10 -58Z', gold, {place: {x: 78, y: 78, scale: 1, turn: (i * Math.PI) / 4}, shadow: 3});
+  seat(life, 78, 78, 62, '#6e1c2a', {from: [0, 0], to: [80, 156], stops: gold.stops});
+  const glow = new Picture(W + 80, H + 80), at = {x: 40, y: 40, scale: 1};
+  for (const [radius, alpha] of [[24, 0.75], [8, 0.9]])
+    glow.paint(glow.blur(glow.cover(arch(-5), at, 60), radius), '#ffffff', {alpha});
+  return {
+    leader_frame: {picture: frameOf()},
+    ...Object.fromEntries(
+        Object.entries(FRAMES).map(([name, look]) => [`leader_frame_${name}`, {picture: frameOf(look)}])),
+    leader_life: {picture: life},
+    glow_class: {picture: glow}
+  };
 }

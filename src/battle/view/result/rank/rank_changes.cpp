@@ -31,6 +31,11 @@ void Open(engine::Component& window, float from, float to) {
     window.gameObject().SetLocalScale({1, from, 1});
     tween::ScaleTo(window.gameObject(), {.vector = {1, to, 1}, .time = 0.5f, .ease = Ease::InOutExpo});
 }
+// A band lies over the result, which goes dark; it would cut the title in two.
+void DimBehindBand(engine::Component& shade, engine::Component& title, bool isDim) {
+    FadePart(shade, isDim ? 0.5f : 0, 0.5f);
+    FadePart(title, isDim ? 0 : 1, 0.5f);
+}
 }  // namespace
 
 engine::Routine RankMatchBattleResult::ShowResult() {
@@ -79,7 +84,7 @@ engine::Routine RankMatchBattleResult::RunMatchUI() {
     PromoOrbs->Show(count, before);
     ShowIcon(*PromoRankIcon, BeforeRankLv + 1);
     PlayRankSe(SeType::SYS_RANK_UP_MACH_WINDOW_MOVE);
-    FadePart(*BlackBg, 0.5f, 0.5f);
+    DimBehindBand(*BlackBg, *result_->ResultTitle, true);
     PromoPanel->alpha = 0;
     FadePart(*PromoPanel, 1, 0.5f);
     SlideIn(*PromoPanel, {0, -600, 0}, Ease::OutExpo);
@@ -95,7 +100,7 @@ engine::Routine RankMatchBattleResult::RunMatchUI() {
     co_await Seconds(1.5f);
 
     PlayRankSe(SeType::SYS_RANK_UP_MACH_WINDOW_MOVE);
-    FadePart(*BlackBg, 0, 0.5f);
+    DimBehindBand(*BlackBg, *result_->ResultTitle, false);
     FadePart(*PromoPanel, 0, 0.5f);
     co_await Seconds(0.5f);
     PromoPanel->gameObject().SetActive(false);
@@ -124,7 +129,7 @@ engine::Routine RankMatchBattleResult::RunChange(const Change& change) {
     DivCaption->color = change.color;
     PlayRankSe(SeType::SYS_RANK_UP_MACH_WINDOW_MOVE);
     DivPanelBg->gameObject().SetActive(true);
-    FadePart(*BlackBg, 0.5f, 0.5f);
+    DimBehindBand(*BlackBg, *result_->ResultTitle, true);
     Open(*DivPanelBg, 0.01f, 1);
     co_await Seconds(0.2f);
     FadePart(*DivRankIcon, 1, 0.5f);
@@ -144,7 +149,7 @@ engine::Routine RankMatchBattleResult::RunChange(const Change& change) {
         FadePart(*part, 0, 0.5f);
     co_await Seconds(0.2f);
     PlayRankSe(SeType::SYS_RANK_UP_MACH_WINDOW_MOVE);
-    FadePart(*BlackBg, 0, 0.5f);
+    DimBehindBand(*BlackBg, *result_->ResultTitle, false);
     Open(*DivPanelBg, 1, 0.01f);
     co_await Seconds(0.5f);
     DivPanelBg->gameObject().SetActive(false);

@@ -24,7 +24,7 @@ const COLOURS = {
   Jpn: ['灰色', '銅', '銀', '金', '紫', '紅']
 };
 const MESSAGES = {
-  Eng: {atStake: (colour) => `The winner gets a ${colour} box`, won: (colour) => `A ${colour} box!`},
+  Eng: {atStake: (colour) => `A ${colour} box for the winner`, won: (colour) => `A ${colour} box!`},
   Jpn: {atStake: (colour) => `勝者に${colour}の箱`, won: (colour) => `${colour}の箱を獲得！`},
 };
 

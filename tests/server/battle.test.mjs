@@ -263,7 +263,7 @@ test('a ranked match may announce a box, which its winner gets once', async () =
     let found;
     for (const need_init of [1, 0, 0])
       ({data: found} = await device.ask('rotation_rank_battle/do_matching', {deck_no: 1, need_init, log: 1}));
-    assert.deepEqual(found.discovered_reward, {grade_id: 2, reward_message: 'The winner gets a copper box'});
+    assert.deepEqual(found.discovered_reward, {grade_id: 2, reward_message: 'A copper box for the winner'});
     const line = await new Line(server, device, found.battle_id).open();
     line.send('InitBattle');
     await line.next('Ridizur');

@@ -55,9 +55,8 @@ struct SceneReader : WayHome {
                 else
                     read.push_back(message->text);
             }
-            // Whoever reads every line doesn't skip.
-            if (frame % 12 == 0 && (!IsScreenUp("Scenario2") || UIManager::GetInstance()->isOpenDialog()))
-                DoWhatLeadsHome();
+            // Whoever reads every line doesn't skip, and stays at the chart behind them.
+            if (frame % 12 == 0 && UIManager::GetInstance()->isOpenDialog()) DoWhatLeadsHome();
             if (frame % 12 == 6) TapOneOf(Touchable(), "tap");
         }
         return read;

@@ -31,6 +31,19 @@ const BOXES = [
   [rupies(1000), item(10007, 5), item(2, 1)]
 ];
 
+/** A player before he has entered. event: 0 as long as he has met none. */
+const beginning = (event) => ({
+  event,
+  isEntered: false,
+  isPaid: false,
+  isOver: false,
+  isChampion: false,
+  rest: 0,
+  best: [],
+  run: null,
+  deck: null
+});
+
 export default (server) => {
   const {battles, cards, clock, goods, players, store} = server;
   const runs = runsOf(
@@ -68,17 +81,7 @@ export default (server) => {
     const mine = player[KIND], one = event();
     if (mine.event !== one.id) {
       if (mine.isPaid && !mine.isOver) payOut(player);  // he never came to open his box
-      Object.assign(mine, {
-        event: one.id,
-        isEntered: false,
-        isPaid: false,
-        isOver: false,
-        isChampion: false,
-        rest: 0,
-        best: [],
-        run: null,
-        deck: null
-      });
+      Object.assign(mine, beginning(one.id));
     }
     remember(mine);
     if (!isOn(one) && mine.isEntered && !mine.isOver) {  // too late for more than the box
@@ -170,17 +173,7 @@ export default (server) => {
   const finish = battles.finish({kind: KIND});
 
   return {
-    newcomer: () => ({
-      event: 0,
-      isEntered: false,
-      isPaid: false,
-      isOver: false,
-      isChampion: false,
-      rest: 0,
-      best: [],
-      run: null,
-      deck: null
-    }),
+    newcomer: () => beginning(0),
     requests: {
       'arena_competition/check_schedule': () => {
         if (!isOn(event())) throw new Refused(EVENT_OVER);

@@ -1,4 +1,4 @@
-// Hidden cards that a message names. Until then a placeholder stands for each, of whom only its number is true.
+// Hidden cards that a message names. Until then each has a stand-in, of which only its number is true.
 #include <algorithm>
 
 #include "battle/model/card/card_creator.h"
@@ -67,13 +67,13 @@ void GivePower(BattleCardBase& card, SkillBase& giver) {
     for (auto& limit : giver.PreprocessList)
         if (limit.Word == ContentKeyword::turn_end_stop) limit.Start(giver, queue, event);
 }
-// Whether set values are more than its own, only the card itself shows, and no placeholder.
+// Whether set values are more than its own, only the card itself shows, and no stand-in.
 void MarkSetPower(BattleCardBase& card, const std::vector<SkillBase*>& givers, const CardDataModel& as) {
     auto const isBy = [&](SkillKeyword word) {
         return std::ranges::any_of(givers, [&](auto* giver) { return IsKind(*giver, word); });
     };
     if (isBy(SkillKeyword::powerup)) return;
-    ForceDeprive(card, Ability::Buff);  // the placeholder may have been marked in place of another card
+    ForceDeprive(card, Ability::Buff);  // the stand-in may have been marked in place of another card
     ForceDeprive(card, Ability::Debuff);
     if (!isBy(SkillKeyword::power_down)) return;
     if (as.SetAtk.value_or(0) > card.BaseAtk() || as.SetLife.value_or(0) > card.BaseMaxLife())
@@ -85,7 +85,7 @@ void GiveSkills(OnlineBattle& online, BattleCardBase& card, const CardDataModel&
     auto givers = ReadGivers(online, card, as.AttachTarget.value_or(""));
     MarkSetPower(card, givers, as);
     if (!card.SkillApplyInformation.Memory().AttachedSkillsInfo.Empty())
-        card.SkillApplyInformation.Remember().AttachedSkillsInfo.Clear();  // those of the placeholder
+        card.SkillApplyInformation.Remember().AttachedSkillsInfo.Clear();  // those of the stand-in
     for (auto* const giver : givers) {
         auto const& attached = giver->Declaration().Attached;
         if (!attached) continue;
@@ -112,12 +112,12 @@ void GiveSkills(OnlineBattle& online, BattleCardBase& card, const CardDataModel&
     }
 }
 
-// ---- its values, as they are now, whatever the placeholder had
+// ---- its values, as they are now, whatever the stand-in had
 void SetCost(BattleCardBase& card, const CardDataModel& as) {
     if (as.playCardCost >= 0 && card.Cost() != as.playCardCost)
         card.AddCostModifier(card.GetBattle().Make<CostSetModifier>(as.playCardCost));
 }
-// A skill has set them: they are no sum, and stay what they are when the card evolves. If none has, the placeholder was
+// A skill has set them: they are no sum, and stay what they are when the card evolves. If none has, the stand-in was
 // taken for another card of that hand.
 void SetPower(BattleCardBase& card, const CardDataModel& as) {
     auto& battle = card.GetBattle();
@@ -190,7 +190,7 @@ void Reveal(OnlineBattle& online, const CardDataModel& as) {
     auto* const card = FindHidden(side, as.Index);
     if (!card) return RememberUntilItComes(online, as);
     if (as.isOpponent && card->CardId() == as.CardId) return;  // an own card: this device knows its values
-    if (card->CardId() != as.CardId) {  // a placeholder, or a card that was shuffled in under another number
+    if (card->CardId() != as.CardId) {  // a stand-in, or a card that was shuffled in under another number
         if (card->CardId() != DUMMY_CARD_ID) {
             card->InitializeParameterOnWhenReturn();
             card->BuffInfoList.Clear();

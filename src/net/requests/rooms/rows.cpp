@@ -32,7 +32,11 @@ int RoomNonPossessionCardCampaign::RemainSeconds() const {
     return now < StartUnixTime || now >= EndUnixTime ? 0 : int(EndUnixTime - now);
 }
 RoomHashTag ReadRoomHashTag(const Json& data) {
-    return {ReadLines(data["hash_tag"]), ReadLines(data["campaign_message"])};
+    auto const read = [&](std::string_view key) {  // either may be missing
+        auto const* const told = data.Find(key);
+        return told ? ReadLines(*told) : std::string();
+    };
+    return {read("hash_tag"), read("campaign_message")};
 }
 
 static void ReadRules(HomeDraft& draft, const Json& inSession) {

@@ -1,5 +1,5 @@
 // The battle pass: the season above, the road of rewards below it, and what is asked when the premium pass is bought.
-import {button, fixed, picture, sprite, text} from '../lib/parts.mjs';
+import {button, fixed, gauge, picture, sprite, text} from '../lib/parts.mjs';
 
 const own = (name, spriteName, x, y, width, height, depth, more) =>
     sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/BattlePass', ...more});
@@ -16,24 +16,6 @@ const LEFT = {
       GOLD = {
         color: '#FFE3A0'
       };
-const gauge = (name, x, y, width, depth) => ({
-  name,
-  position: [x, y],
-  UIGauge: {_progressBar: `${name}Bar`, _barStartEdge: `${name}Start`, _barEndEdge: `${name}End`},
-  children: [
-    {
-      name: `${name}Bar`,
-      Slider: {background: `${name}Track`, foreground: `${name}Fill`},
-      children: [
-        sprite(`${name}Track`, 'gauge_gray_bottom', 0, 0, width, 18, depth),
-        sprite(`${name}Fill`, 'gauge_blue_bottom', -width / 2, 0, width, 18, depth + 1, {pivot: 'Left'})
-      ]
-    },
-    ...[['Start', -1], ['End', 1]].map(
-        ([end, side]) =>
-            sprite(`${name}${end}`, 'gauge_blue_edge', side * (width / 2 - 7), 0, 11, 11, depth + 2, {type: 'Simple'}))
-  ]
-});
 
 // ---- a level's reward: 132 wide, with its level above it where the row shows them
 const WIDTH = 138, HEIGHT = 144;

@@ -1,7 +1,6 @@
 // The format with two classes: on the left what its ranks are worth, on the right the player's own.
-import {button, picture, sprite, text} from '../lib/parts.mjs';
+import {button, gauge, picture, sprite, text} from '../lib/parts.mjs';
 import {list, row} from '../missions/row.mjs';
-import {gauge} from '../results/layouts.mjs';
 
 const WIDTH = 738, STEP = 82, X = 384;
 const lantern = (name, x, turn, seconds) => ({

@@ -1,4 +1,4 @@
-// What all layouts are made of: a text, a fixed one by its id, a sprite, a picture, a button.
+// What all layouts are made of: a text, a fixed one by its id, a sprite, a picture, a button, a gauge.
 const label = {
   depth: 10,
   color: '#FFFDEB',
@@ -35,4 +35,23 @@ export const button = (name, id, x, y, width, height, fontSize, look = '02', mor
   children: [
     id ? fixed(`${name}Label`, id, 0, 1, fontSize, width - 24) : text(`${name}Label`, 0, 1, fontSize, width - 24),
   ],
+});
+/** A bar that fills, with round ends. */
+export const gauge = (name, x, y, width, depth = 13) => ({
+  name,
+  position: [x, y],
+  UIGauge: {_progressBar: `${name}Bar`, _barStartEdge: `${name}Start`, _barEndEdge: `${name}End`},
+  children: [
+    {
+      name: `${name}Bar`,
+      Slider: {background: `${name}Track`, foreground: `${name}Fill`},
+      children: [
+        sprite(`${name}Track`, 'gauge_gray_bottom', 0, 0, width, 18, depth),
+        sprite(`${name}Fill`, 'gauge_blue_bottom', -width / 2, 0, width, 18, depth + 1, {pivot: 'Left'})
+      ]
+    },
+    ...[['Start', -1], ['End', 1]].map(
+        ([end, side]) =>
+            sprite(`${name}${end}`, 'gauge_blue_edge', side * (width / 2 - 7), 0, 11, 11, depth + 2, {type: 'Simple'}))
+  ]
 });

@@ -1,26 +1,8 @@
 // What quests and boss rushes add to the result of a battle. Their parts lie within it: its panel is 560 wide, its
 // leader stands on the right.
-import {sprite, text} from '../lib/parts.mjs';
+import {gauge, sprite, text} from '../lib/parts.mjs';
 
 const GOLD = '#FFE0A0';
-export const gauge = (name, x, y, width) => ({
-  name,
-  position: [x, y],
-  UIGauge: {_progressBar: `${name}Bar`, _barStartEdge: `${name}Start`, _barEndEdge: `${name}End`},
-  children: [
-    {
-      name: `${name}Bar`,
-      Slider: {background: `${name}Track`, foreground: `${name}Fill`},
-      children: [
-        sprite(`${name}Track`, 'gauge_gray_bottom', 0, 0, width, 18, 13),
-        sprite(`${name}Fill`, 'gauge_blue_bottom', -width / 2, 0, width, 18, 14, {pivot: 'Left'})
-      ]
-    },
-    ...[['Start', -1], ['End', 1]].map(
-        ([edge, side]) =>
-            sprite(`${name}${edge}`, 'gauge_blue_edge', side * (width / 2 - 7), 0, 11, 11, 15, {type: 'Simple'}))
-  ]
-});
 const at = (depth, more = {}) => ({depth, ...more});
 
 const questPoints = () => ({

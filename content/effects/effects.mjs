@@ -41,8 +41,6 @@ export const flow = (look, color, emissionRate, startSize, startSpeed, life = 1,
 export const glow = (look, color, startSize, life = 1.8, fields) =>
     part(look, color, {startSize, startLifetime: life, duration: life / 2, loop: true, fadeIn: 0.5, ...fields});
 export const after = (startDelay, piece) => ({...piece, ParticleSystem: {...piece.ParticleSystem, startDelay}});
-const at = (position, piece) => ({...piece, position});
-const always = (piece) => ({...piece, ParticleSystem: {...piece.ParticleSystem, loop: true}});
 const spark = {
   alongWay: true,
   drag: 4

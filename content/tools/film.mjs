@@ -6,7 +6,7 @@ import {writeFileSync} from 'node:fs';
 import {fileURLToPath} from 'node:url';
 
 import {lantern, ridge, sky} from '../art/scenery.mjs';
-import {circle, mix, Picture, random, rect} from '../lib/draw.mjs';
+import {circle, Picture, random} from '../lib/draw.mjs';
 
 const W = 1280, H = 720, RATE = 30, LENGTH = 20;
 const OUT = fileURLToPath(new URL('../films/nameless_light.ivf', import.meta.url));

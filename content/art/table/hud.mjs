@@ -229,7 +229,7 @@ export function hudSprites() {
     btn_replay_turn_end: counter((put) => put(polygon([[12, 12], [32, 28], [12, 44]]) + rect(36, 12, 8, 32, 3))),
     btn_replay_new:
         on(92, 56,
-           (p, w, h) => {
+           (p) => {
              for (const x of [14, 38]) p.fill(polygon([[x, 10], [x + 24, 28], [x, 46]]), '#fff2d4', {shadow: 4});
              p.fill(rect(66, 10, 9, 36, 3), '#fff2d4', {shadow: 4});
            }),

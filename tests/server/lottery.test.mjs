@@ -19,8 +19,6 @@ const states = (boxes) => boxes.map(({status}) => status).join('');
 test('a day’s box opens the next day, and the last one when all days are over', async () => {
   await server.admin('POST', 'lottery', {});
   const device = await newPlayer(server);
-  assert.equal((await finish(device)).data.achieved_info?.application_data, undefined, 'he has not looked at it');
-  assert.equal(states((await info(device)).lottery_reward_list), '1111111111');
   const {application_data: notice} = (await finish(device)).data.achieved_info;
   assert.match(notice.description_message, /^Box 1 /);
   assert.equal((await finish(device)).data.achieved_info?.application_data, undefined, 'once a day');

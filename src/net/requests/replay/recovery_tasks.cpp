@@ -71,7 +71,6 @@ void ReadBattleRecovery(const Json& data) {
     CardMaster::SetBattleCardMasterId(data.Get("card_master_id", 1));
     Data::SetCurrentFormat(info.BattleParameterInstance.DeckFormat);
     Data::BattleRecoveryInfo.Set(std::move(info));
-    if (!Data::ArenaData) return;
     // Its end is told by the path on which its players were found.
     if (data.Has("is_colosseum_rank_battle")) Data::ArenaData->ColosseumData.IsRankMatching = true;
     if (data.Has("is_competition_rank_battle")) Data::ArenaData->CompetitionData.IsRankMatching = true;

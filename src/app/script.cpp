@@ -14,7 +14,6 @@
 #include "engine/ui/text_input.h"
 #include "engine/ui/widget.h"
 #include "framework/custom_preference.h"
-#include "framework/util/program_speed.h"
 #include "game/ui/view_scene.h"
 #include "lesson_hands.h"
 
@@ -178,7 +177,7 @@ void Script::Step(double now) {
     if (Try(lines_[next_])) {
         ++next_;
         since_ = -1;
-    } else if (auto& line = lines_[next_]; now - since_ > 60 * programSpeed && !line.starts_with("pause")) {
+    } else if (auto& line = lines_[next_]; now - since_ > 60 && !line.starts_with("pause")) {
         problem_ = "\"" + line + "\" has not come true after 60 s";
         if (line.starts_with("tap") || line.starts_with("drag"))
             problem_ += "; this could be touched: " + WhatCanBeTouched();

@@ -10,7 +10,6 @@
 #include "framework/device/device_manager.h"
 #include "framework/toolbox.h"
 #include "framework/util/local_log.h"
-#include "framework/util/program_speed.h"
 #include "framework/util/system_text.h"
 #include "framework/util/time_util.h"
 #include "framework/util/utility.h"
@@ -151,7 +150,7 @@ engine::Routine NetworkManager::Send(TaskPtr task, ConnectOptions options) {
         UI()->StartLoading(options.loadingText);
     }
     TraceStep(*task, "1");
-    double const deadline = TimeUtil::Uptime() + double(task->Traits().timeOut) * programSpeed;
+    double const deadline = TimeUtil::Uptime() + double(task->Traits().timeOut);
     Start(sending);
     TraceStep(*task, "2");
     while (!sending->isDone && TimeUtil::Uptime() < deadline) co_await engine::NextFrame();

@@ -8,7 +8,6 @@
 #include "engine/core/component.h"
 #include "engine/core/game_object.h"
 #include "engine/core/log.h"
-#include "framework/util/program_speed.h"
 #include "framework/util/system_text.h"
 #include "game/dialog/dialog_base.h"
 #include "game/player/data_mgr.h"
@@ -27,7 +26,7 @@ struct Silence {  // a limit that is told once
     std::string_view text;
     double since = -1;  // -1: it isn't running
     bool IsOver(double now) const {
-        return since >= 0 && quivel::NetworkUtility::GetTimeSpanSecond(since, now) >= seconds * quivel::programSpeed;
+        return since >= 0 && quivel::NetworkUtility::GetTimeSpanSecond(since, now) >= seconds;
     }
 };
 

@@ -3,7 +3,6 @@
 #include "engine/core/log.h"
 #include "framework/custom_preference.h"
 #include "framework/util/player_prefs_wrapper.h"
-#include "framework/util/program_speed.h"
 #include "game/decks/convention_decks.h"
 #include "masterdata/player_records.h"
 #include "net/read.h"
@@ -82,10 +81,10 @@ void PlayerControllerForWatching::Update() {
     if (!room.Screen || !room.Screen->IsInitializeDone()) return;
     double const now = RealTimeHost::Current().Now();
     if (battleSince_ >= 0) {
-        if (now - battleSince_ >= LOADING_TIMER * programSpeed) StopWatchingBattle();
+        if (now - battleSince_ >= LOADING_TIMER) StopWatchingBattle();
         return;
     }
-    if (now - heardAt_ >= ROOM_TIME_OUT * programSpeed) return room.Screen->DisconnectForceExitRoom();
+    if (now - heardAt_ >= ROOM_TIME_OUT) return room.Screen->DisconnectForceExitRoom();
     if (now - askedAt_ < (IsReceivedInitWatch ? WATCH_INTERVAL : INIT_WATCH_TIME_OUT)) return;
     askedAt_ = now;
     if (!IsReceivedInitWatch)

@@ -34,8 +34,7 @@ TEST(MissionRows, ThoseToComeSayWhen) {
     struct {
         int start;
         const char* waiting;
-    } const cases[] = {
-        {30, "in 1"}, {0, "in 1"}, {-30, ""}, {5 * 3600 + 9 * 60, "in 5:10"}, {30 * 3600, "in 1 days"}};
+    } const cases[] = {{30, "in 1"}, {0, "in 1"}, {-30, ""}, {5 * 3600 + 9 * 60, "in 5:10"}, {30 * 3600, "in 1 days"}};
     for (auto const& [start, waiting] : cases)
         EXPECT_EQ(MissionRow({.mission_name = "M", .start_time = 1000000 + start}).waiting, waiting) << start;
     TimeUtil::SetUptime(nullptr);

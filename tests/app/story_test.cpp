@@ -288,7 +288,7 @@ TEST(Stories, TheMapLeadsOnToTheChapterThatHasOpened) {
             "wait Prologue\npause 3\ntap goOn\npause 0.5\ntap goOn\n" + Skip + "wait Battle\npause 6\n");
     game.EndBattle(true);
     game.Do("see Victory\nsee Rewards\npause 1\ntap button1\npause 1\n" + Skip +
-            "wait AreaSelect\npause 1\ndrag 1180 360 to 1180 560\npause 4\ntap chapter2\nsee With Voices\n");
+            "wait AreaSelect\npause 1\ndrag 1180 360 to 1180 560\npause 4\ntap chapter2\nsee Without Voices\n");
 }
 
 // Who comes to the main story's end for the first time sees who has made it, and then his map again.

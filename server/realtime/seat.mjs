@@ -114,6 +114,7 @@ export class Seat {
     if (viewerId !== this.viewerId || uuid !== this.udid)
       return void this.say({uri: name, resultCode: CODE.otherDevice});
     if (!acknowledge) return void this.#tell(name, said);
+    if (number > this.received + 1 && !this.begunOn) this.#tell('GoesOn', {});
     if (!(number <= this.received + 1)) return;  // one before it is missing: he hears of it by the next "alive"
     if (number === this.received + 1) {
       this.received = number;

@@ -93,7 +93,7 @@ protected:
     virtual void OnCaughtUp() {}  // after RecoveryRoom, and all messages that had been missed
     virtual std::string_view LeavingText() const { return ""; }  // what he is asked before he leaves; "": as usual
 
-    bool LacksDecks();  // of a gathering: then he is led out
+    bool LacksDecks();  // then he is told, and led out of a gathering
     bool IsReady() const { return isReady_; }
     bool IsTournamentRoomEnd() const { return room_->IsTournament() && room_->IsTournamentSettled; }
     void SetReady(bool);

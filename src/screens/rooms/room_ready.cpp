@@ -20,8 +20,8 @@ void RoomBase::OnBtnReady() {
 }
 void RoomBase::SendReady() { room_->OwnCtrl->Ready(); }
 void RoomBase::SetReady(bool isReady) {
-    isReady_ = isReady;
-    if (!isReady) room_->Own().IsReady = room_->Own().IsReadySend = false;
+    isReady_ = room_->Own().IsReadySend = isReady;
+    if (!isReady) room_->Own().IsReady = false;
     isReceiveSetupComplete_ = isWaitSetupCancel_ = false;
     cancelReadyTimer_ = 0;
     SetFooterBackBtnEnable(!isReady);

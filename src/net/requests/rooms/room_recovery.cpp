@@ -54,8 +54,7 @@ static void ReadDraft(const Json& data, RoomRecoveryAnswer& room) {
 
 DialogSpec DialogAbout(const FinishedBattle& left) {
     auto const [title, text] = left.GetMessage();
-    return {.size = DialogSize::M,
-            .title = std::string(SystemText::Current().Get(title)),
+    return {.title = std::string(SystemText::Current().Get(title)),
             .text = std::string(SystemText::Current().Get(text))};
 }
 RoomRecoveryAnswer ReadRoomRecovery(const Json& data) {

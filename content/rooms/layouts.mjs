@@ -54,7 +54,7 @@ const seat = (side, {decks, more = [], rise = 0, marks = []}) => {
           ...sprite('emptyPlate', 'pill', 0, 36, 330, 104, 1, {color: '#0B0C26B0'}),
           Panel: {depth: 4},
           children: [
-            fixed('emptyText', 'RoomBattle_Waiting', 0, 20, 21, 310, {height: 56, color: '#FFE3A0'}),
+            text('emptyText', 0, 20, 21, 310, {height: 56, color: '#FFE3A0'}),
             text('waitingHint', 0, -26, 17, 310, {height: 46, color: '#D8D3EA'})
           ]
         }]

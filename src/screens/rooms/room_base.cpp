@@ -343,7 +343,7 @@ void RoomBase::ChooseDeck(std::function<void(DeckPtr)> onDecide) {
 void RoomBase::Fields(engine::Binder& b) {
     b("own", own_), b("opponent", opponent_), b("readyButton", m_btnReady), b("cancelReadyButton", m_btnCancelReady);
     b("inside", inside_), b("roomId", _roomIdRoot), b("stageButton", stageButton_), b("firstTurn", FirstTurnSelect),
-        b("waitingHint", hint_), b("ground", _BgSprite);
+        b("waitingHint", hint_), b("emptyText", waiting_), b("ground", _BgSprite);
     b.Optional("returnButton", ReturnTournamentButton);
 }
 }  // namespace quivel::RoomMatch

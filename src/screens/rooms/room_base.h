@@ -141,7 +141,7 @@ private:
     std::shared_ptr<RoomDeckList> const _roomDeckList = std::make_shared<RoomDeckList>();
     engine::Ref<RoomFirstTurnSelect> FirstTurnSelect;
     engine::Ref<engine::Button> m_btnReady, m_btnCancelReady, stageButton_, ReturnTournamentButton;
-    engine::Ref<engine::Label> hint_;
+    engine::Ref<engine::Label> waiting_, hint_;
     engine::Ref<engine::GameObject> inside_;
     engine::Ref<RoomIdDisplay> _roomIdRoot;
     engine::Ref<engine::Picture> _BgSprite;

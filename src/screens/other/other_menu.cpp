@@ -8,6 +8,7 @@
 #include "framework/util/savedata_manager.h"
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/input_dialog.h"
+#include "game/player/achievement_impl.h"
 #include "game/settings/setting_base.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/network_define.h"
@@ -74,7 +75,8 @@ static void AskToLink(AccountTransferHelper::DisplayType type, const char* title
 void LinkData() {
     AskToLink(AccountTransferHelper::DisplayType::OTHER, "Account_0001", "Account_0098", "Account_0089");
 }
-static void LinkAccount() {
+void LinkAccount() {
+    if (!SocialService::Now) return;
     AskToLink(AccountTransferHelper::DisplayType::ACCOUNT_LINK, "Account_0087", "Account_0083", "Account_0084");
 }
 // Passwords are not for those who watch.
@@ -112,6 +114,8 @@ std::span<const MyPageOtherButtons::Entry> MyPageOtherButtons::Entries() {
         {"smallResourceButton", "MyPage_0088", ChooseResources},
         {"btnNotification", "OtherTop_0014", OpenNotificationMenu},
         {"btnCodeInput", "OtherCode_0005", OpenSerialCode},
+        {"btnAchievement", "OtherTop_0105", [] { AchievementImpl::ShowAchievements(); },
+         NetworkDefine::ACHIEVEMENT_MAINTENANCE},
         {"btnAdjustSetting", "MyPage_0072", OpenUsageDataSetting},
         {"btnSwitchLanguage", "Dia_Language_003_Title", ChooseLanguage},
         {"btnReturnTitle", "OtherTop_0026", ReturnToTitle},
@@ -122,6 +126,7 @@ std::span<const MyPageOtherButtons::Entry> MyPageOtherButtons::Entries() {
 void MyPageOtherButtons::Init() {
     for (auto const& entry : Entries()) {
         if (entry.name == "btnAccountConnect" && !SocialService::Now) continue;  // there is none on this device
+        if (entry.name == "btnAchievement" && !AchievementImpl::IsThere()) continue;
         auto& button = engine::AddChild(grid->gameObject(), *cell);
         button.name = entry.name;
         button.SetActive(true);

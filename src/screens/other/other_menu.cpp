@@ -8,7 +8,6 @@
 #include "framework/util/savedata_manager.h"
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/input_dialog.h"
-#include "game/player/achievement_impl.h"
 #include "game/settings/setting_base.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/network_define.h"
@@ -114,8 +113,6 @@ std::span<const MyPageOtherButtons::Entry> MyPageOtherButtons::Entries() {
         {"smallResourceButton", "MyPage_0088", ChooseResources},
         {"btnNotification", "OtherTop_0014", OpenNotificationMenu},
         {"btnCodeInput", "OtherCode_0005", OpenSerialCode},
-        {"btnAchievement", "OtherTop_0105", [] { AchievementImpl::ShowAchievements(); },
-         NetworkDefine::ACHIEVEMENT_MAINTENANCE},
         {"btnAdjustSetting", "MyPage_0072", OpenUsageDataSetting},
         {"btnSwitchLanguage", "Dia_Language_003_Title", ChooseLanguage},
         {"btnReturnTitle", "OtherTop_0026", ReturnToTitle},
@@ -126,7 +123,6 @@ std::span<const MyPageOtherButtons::Entry> MyPageOtherButtons::Entries() {
 void MyPageOtherButtons::Init() {
     for (auto const& entry : Entries()) {
         if (entry.name == "btnAccountConnect" && !SocialService::Now) continue;  // there is none on this device
-        if (entry.name == "btnAchievement" && !AchievementImpl::IsThere()) continue;
         auto& button = engine::AddChild(grid->gameObject(), *cell);
         button.name = entry.name;
         button.SetActive(true);

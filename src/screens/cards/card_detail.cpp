@@ -167,9 +167,6 @@ void CardDetailUI::SetCardDetail(int cardId, bool isUpdateRelation) {
     UpdateCardText();
     UpdateCardNum();
     UpdateButtonState();
-    if (auto* const ui = UIManager::GetInstance();
-        ui && ui->IsCurrentScene(ViewScene::QuestSelectionPage) && ui->recolorForQuest)
-        ui->recolorForQuest(gameObject());
     if (!isRelated_ && options_.OnDetailCardUpdate) options_.OnDetailCardUpdate(cardId);
 }
 

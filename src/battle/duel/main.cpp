@@ -52,7 +52,7 @@ constexpr char Help[] = R"(duel: two sample decks play against each other, witho
   --players A B    who plays, by chance if nobody is named: random, greedy, or the opponent's levels weak, normal, ai
   --life A B       the life that their leaders begin with, in place of 20
   --decks A B      the decks of which classes, also of a contest; 201 to 208: the simple ones that the story's first
-                   opponents play. --plain: followers without skills only
+                   opponents play, 301 to 308: those of the level "Normal". --plain: followers without skills only
   --among 237      a contest of these classes' decks only
   --content DIR    the packed content
 )";

@@ -73,5 +73,7 @@ private:
 
 // For three seconds. recorded: of a battle that is played back, where no skill is at hand.
 Vfx ShowSideLogVfx(ShownBattle&, const BattleCardBase&, const SideLogLine&, SideLogControl::Skill recorded = {});
-Vfx ShowSelectSideLogVfx(ShownBattle&, const BattleCardBase&, const SkillBase&, bool isEvolve);  // until StopSideLog
+// Its player chooses for it: until StopSideLog. Without a skill: of a card of others, as it reads.
+Vfx ShowSelectSideLogVfx(ShownBattle&, const BattleCardBase&, const SkillBase&, bool isEvolve);
+Vfx ShowSelectSideLogVfx(ShownBattle&, const BattleCardBase&, bool isEvolve);
 }  // namespace battle

@@ -7,7 +7,9 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/choosing/selection_view.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/marks/touch_marks.h"
 #include "battle/view/notices/panel_mgr.h"
+#include "battle/view/notices/side_log_control.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/data/json.h"
@@ -57,7 +59,9 @@ void WatchedSelection::OthersStep(const engine::Json& message) {
         case Step::StartSelect:
         case Step::StartChoiceSelect:
         case Step::StartFusionSelect:
+            CheckStateAndCancel();
             isOtherChoosing_ = true;
+            if (auto const& told = message["value"]; told.Size() > 2) ShowOthersCard(told);
             battle_.PlayerView().ShowAlert("Battle_0502");
             return battle_.VfxMgr->RegisterSequentialVfx(WaitVfx::Create(1));  // his move may have come with it
         case Step::CancelSelect:
@@ -66,6 +70,13 @@ void WatchedSelection::OthersStep(const engine::Json& message) {
         default:  // until his move follows
             return;
     }
+}
+
+void WatchedSelection::ShowOthersCard(const engine::Json& told) {
+    auto* const card = battle_.GetBattle().BattleEnemy->Find(ParseInt32(told[2].ToText()).value_or(-1));
+    if (!card) return;
+    othersCard_ = *card;
+    battle_.PlayNow(ShowSelectSideLogVfx(battle_, *card, told[1].ToText() == "true"));
 }
 
 // A form that was chosen may ask for targets of its own: then its card is under way already.
@@ -184,6 +195,8 @@ void WatchedSelection::Complete() {
 }
 void WatchedSelection::CheckStateAndCancel() {
     if (std::exchange(isOtherChoosing_, false)) battle_.PanelMgr->Hide();
+    if (auto const card = std::exchange(othersCard_, {}); card && battle_.Scene.ESideLogControl)
+        battle_.PlayNow(TouchMarks::StopSideLog(card.Get(), *battle_.Scene.ESideLogControl, false));
     auto const acting = std::exchange(acting_, {});
     chosen_ = {};
     if (!acting) return;

@@ -74,7 +74,8 @@ TEST(WatchedChoices, AreSeenAndEndWithTheMove) {
 
     // Who may see both hands reads for which card.
     auto const seen = battle.Contents.SetUp.Watched = std::make_shared<battle::WatchDataHandler>(1);
-    auto const& hidden = *CreateNextIndexCard(game.Side(false), battle::DUMMY_CARD_ID);
+    auto& hidden = *CreateNextIndexCard(game.Side(false), battle::DUMMY_CARD_ID);
+    game.Side(false).HandCardList.Add(hidden);
     seen->OthersDeck[hidden.Index] = 101024010;
     for (bool const isLeft : {false, true}) {
         if (isLeft)

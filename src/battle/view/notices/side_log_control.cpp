@@ -144,7 +144,7 @@ static Vfx SideLogOf(ShownBattle& battle, const BattleCardBase& card, SideLogCon
     });
 }
 Vfx ShowSideLogVfx(ShownBattle& battle, const BattleCardBase& card, const SideLogLine& line,
-                   SideLogControl::Skill recorded) {
+                   SideLogControl::Skill recorded, bool isSelect) {
     SideLogInfo const info{line.Skill};
     auto text = line.Description.empty()
                     ? GetCardSkillDescription(const_cast<BattleCardBase&>(card), &info, line.IsEvolve)
@@ -153,7 +153,8 @@ Vfx ShowSideLogVfx(ShownBattle& battle, const BattleCardBase& card, const SideLo
                      {.card = &card,
                       .skill = line.Skill ? SideLogControl::Skill(line.Skill) : recorded,
                       .cardName = {},
-                      .description = std::move(text)});
+                      .description = std::move(text),
+                      .isSelect = isSelect});
 }
 Vfx ShowSelectSideLogVfx(ShownBattle& battle, const BattleCardBase& card, const SkillBase& skill, bool isEvolve) {
     SideLogInfo const info{&skill, true};
@@ -163,14 +164,5 @@ Vfx ShowSelectSideLogVfx(ShownBattle& battle, const BattleCardBase& card, const 
                       .cardName = {},
                       .description = GetCardSkillDescription(const_cast<BattleCardBase&>(card), &info, isEvolve),
                       .isSelect = true});
-}
-Vfx ShowSelectSideLogVfx(ShownBattle& battle, const BattleCardBase& card, bool isEvolve) {
-    auto const* const told = ToldFace(card);
-    return SideLogOf(
-        battle, card,
-        {.card = &card,
-         .description = told ? std::string(told->ConvertedSkillDescription())
-                             : GetCardSkillDescription(const_cast<BattleCardBase&>(card), nullptr, isEvolve),
-         .isSelect = true});
 }
 }  // namespace battle

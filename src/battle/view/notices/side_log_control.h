@@ -71,9 +71,8 @@ private:
     engine::Vec2 PanelSize{0};
 };
 
-// For three seconds. recorded: of a battle that is played back, where no skill is at hand.
-Vfx ShowSideLogVfx(ShownBattle&, const BattleCardBase&, const SideLogLine&, SideLogControl::Skill recorded = {});
-// Its player chooses for it: until StopSideLog. Without a skill: of a card of others, as it reads.
-Vfx ShowSelectSideLogVfx(ShownBattle&, const BattleCardBase&, const SkillBase&, bool isEvolve);
-Vfx ShowSelectSideLogVfx(ShownBattle&, const BattleCardBase&, bool isEvolve);
+// For three seconds. recorded: of a battle that is played back, where no skill is at hand; isSelect: until StopSideLog.
+Vfx ShowSideLogVfx(ShownBattle&, const BattleCardBase&, const SideLogLine&, SideLogControl::Skill recorded = {},
+                   bool isSelect = false);
+Vfx ShowSelectSideLogVfx(ShownBattle&, const BattleCardBase&, const SkillBase&, bool isEvolve);  // until StopSideLog
 }  // namespace battle

@@ -164,7 +164,7 @@ export default (server) => {
   };
   const leave = (player, gathering, kind = KINDS.leaveGathering) => {
     gathering.members = gathering.members.filter(({viewer_id: id}) => id !== player.viewer_id);
-    player.gatherings.id = '';
+    if (player.gatherings.id === gathering.id) player.gatherings.id = '';
     talk.say(room(gathering), player, kind);
   };
   const dissolve = (gathering) => {

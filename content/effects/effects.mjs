@@ -421,7 +421,7 @@ export const LISTS = {
     ...same(2, '', 'CMN_UI_EP_2'),
     ...like('cmn_ui_ep_3', 3, '', 'CMN_UI_EP_4', 'CMN_UI_EP_5', 'CMN_UI_EP_6'),
     ...like('cmn_ui_turn_1', 1, '', 'CMN_UI_TURN_4', 'CMN_UI_TURN_6'),
-    ...same(1, '', 'CMN_UI_TURN_5'),
+    ...same(1, 'se_cmn_ui_turn_5', 'CMN_UI_TURN_5'),
     ...same(1, '', 'CMN_FRAME_BTN_1'),
     ...like('cmn_ui_yourturn_3', 1, '', 'CMN_START_VS_1'),
     ...like('cmn_frame_choice_1', 5, '', 'CMN_FRAME_CHOICE_2', 'CMN_FRAME_CHOICE_3', 'CMN_FRAME_FUSION'),

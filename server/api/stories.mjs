@@ -157,7 +157,11 @@ export default ({battleEnds, cards, goods, rows}) => {
       throw new Refused();
     player.stories.underWay = all;
     const rules = first(places).chapter.battle?.rules;
-    return {mission_parameter: rows('counted'), ...(rules && {special_battle_setting: {...USUAL, ...rules}})};
+    // The game looks for the rules in whatever comes first.
+    return {
+      battle: rules ? {special_battle_setting: {...USUAL, ...rules}} : {},
+      mission_parameter: rows('counted'),
+    };
   };
   /** One of his chapters ends. What it brings comes once. */
   const end = (player, story, choice) => {

@@ -74,7 +74,8 @@ static void AskToLink(AccountTransferHelper::DisplayType type, const char* title
 void LinkData() {
     AskToLink(AccountTransferHelper::DisplayType::OTHER, "Account_0001", "Account_0098", "Account_0089");
 }
-static void LinkAccount() {
+void LinkAccount() {
+    if (!SocialService::Now) return;
     AskToLink(AccountTransferHelper::DisplayType::ACCOUNT_LINK, "Account_0087", "Account_0083", "Account_0084");
 }
 // Passwords are not for those who watch.

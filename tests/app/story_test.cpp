@@ -256,7 +256,7 @@ TEST(Stories, ABattleThatHasBeenCountedAlreadyEndsWithItsResult) {
             Fight);
     game.Admin("result", R"({"match": "_story/finish", "code": 1352})");
     game.EndBattle(true);
-    game.Do("see Victory\npause 6\ntap HomeBtn\n" + Chart);
+    game.Do(Victory + Chart);
 }
 
 // The program was killed in a story's battle: what was chosen is found again, or what is left of it.

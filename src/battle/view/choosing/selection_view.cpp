@@ -72,6 +72,7 @@ void SelectionView::StopShowSelect() {
     CardList const cards = std::exchange(offered_, {});
     player.SelectCardList = {};
     player.IsSelecting = false;
+    if (was == Shows::Forms) player.HideDetailPanel();  // of one that goes
     LetTableBeRead(battle_, true);
     HideUi();
     if (BattleManagerBase::IsRecovering()) return;

@@ -1,5 +1,5 @@
 // The look of the sample's pictures: cut paper by lantern light. Layers with soft shadows over a glowing sky.
-import {blend, circle, color, mix, noise2, Picture, polygon, random, star} from '../lib/draw.mjs';
+import {blend, circle, color, mix, noise2, Picture, polygon, random, rect, star} from '../lib/draw.mjs';
 
 // sky from top to horizon, the light, three layers from far to near, and the figure's colours: dark, middle, light,
 // accent
@@ -192,5 +192,17 @@ export function logo(text = 'QUIVEL', w = 1024, h = 320) {
           `V${line + 2}Z`,
       '#ffe3a0', {shadow: 6});
   picture.fill(star(middle, line, 16, 5, 4), '#ffe9b8', {glow: 10, glowColor: '#ff9b3d'});
+  return picture;
+}
+
+/** The window's: the first letter on a card of the night. */
+export function icon(size = 128) {
+  const picture = new Picture(size, size), scale = size * 0.0062, x = size * 0.5 - 48 * scale,
+        y = size * 0.5 - 52 * scale;
+  const night = {from: [0, 0], to: [0, size], stops: [[0, '#3a3f9a'], [0.6, '#1c1d5c'], [1, '#5a2f6e']]};
+  picture.fill(rect(4, 4, size - 8, size - 8, size * 0.2), '#f2c878');
+  picture.fill(rect(9, 9, size - 18, size - 18, size * 0.17), night);
+  const gold = {from: [0, y], to: [0, y + 100 * scale], stops: [[0, '#fffdf0'], [0.5, '#ffe3a0'], [1, '#e9a94a']]};
+  picture.paint(picture.cover(LETTERS.Q[1], {x, y, scale, holes: true}), gold);
   return picture;
 }

@@ -1,5 +1,6 @@
 // The battle pass: the season above, the road of rewards below it, and what is asked when the premium pass is bought.
 import {button, fixed, gauge, picture, sprite, text} from '../lib/parts.mjs';
+import {listInDialog} from '../missions/row.mjs';
 
 const own = (name, spriteName, x, y, width, height, depth, more) =>
     sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/BattlePass', ...more});
@@ -170,39 +171,20 @@ const appealItem = () => ({
 const appeal = () => ({
   children: [
     picture('appealPoster', '', 0, 134, 620, 135, 2),
-    text('appealDescription', 70, 134, 22, 460, {height: 70, depth: 5}), {
-      name: 'rewards',
-      SimpleScrollViewUI:
-          {scrollView: 'appealView', wrapContent: 'appealRows', wrapContentScrollBarSize: 'appealLength'},
-      children: [
-        {
-          name: 'appealView',
-          position: [0, -56],
-          Panel: {depth: 6, clipping: 'SoftClip', clipSize: [620, 232], clipSoftness: [0, 8]},
-          ScrollView: {movement: 'Vertical', contentPivot: 'Top', disableDragIfFits: true},
-          children: [
-            {
-              name: 'appealStart',
-              position: [0, 50],
-              children:
-                  [{name: 'appealLength', Widget: {width: 600}, WrapContentsScrollBarSize: {wrapContent: 'appealRows'}}]
-            },
-            {name: 'appealRows', position: [0, 50], WrapList: {itemSize: 136}}
-          ]
-        },
-        {
-          name: 'plateOriginal',
-          active: false,
-          BattlePassAppealItemPlate: {},
-          Widget: {width: 600, height: 132, depth: 0},
-          BoxCollider: {},
-          DragScrollView: {},
-          children: [
-            {name: 'items', Grid: {cellWidth: 146, cellHeight: 130, pivot: 'Center'}}, {...appealItem(), active: false}
-          ]
-        }
-      ]
-    },
+    text('appealDescription', 70, 134, 22, 460, {height: 70, depth: 5}), listInDialog('rewards', {
+      x: 0,
+      y: -56,
+      width: 620,
+      height: 232,
+      step: 116,
+      row: {
+        children: [
+          {name: 'items', scale: [0.86, 0.86, 1], Grid: {cellWidth: 166, cellHeight: 130, pivot: 'Center'}},
+          {...appealItem(), active: false}
+        ]
+      },
+      more: {BattlePassAppealItemPlate: {}}
+    }),
     {name: 'appealPool', BattlePassCardPool: {}}
   ]
 });

@@ -11,7 +11,7 @@ const json = (value) => Buffer.from(JSON.stringify(value));
 const TABLE_LAYER = 'Battle', SCREEN_SCALE = 1 / 540, ABOVE_CARDS = 4;
 
 /** The root plays as long as its parts: whoever waits for an effect asks the root. */
-function layout([parts, loops, size = 1, place = TABLE_LAYER], {layer = place, scale = size} = {}) {
+export function layout([parts, loops, size = 1, place = TABLE_LAYER], {layer = place, scale = size} = {}) {
   const duration = Math.max(...parts.flatMap(({ParticleSystem: p}) => (p ? (p.startDelay ?? 0) + p.duration : [])));
   const children = parts.map(
       (part, i) => ({

@@ -80,7 +80,8 @@ const item = () => ({
 const introduction = () => ({
   DeckIntroduction: {},
   children: [
-    {name: 'formats', position: [-386, 236]}, picture('classCharaTexture', '', -404, 30, 250, 292, 2),
+    {name: 'formats', position: [-386, 236]}, picture('classBackground', '', -404, 14, 250, 324, 1),
+    picture('classCharaTexture', '', -404, 30, 250, 292, 2),
     sprite('nameGround', 'pill', -404, -118, 250, 40, 4, {color: '#0B0C26D8'}), text('className', -404, -118, 24, 236),
     text('labelAnnotation', -404, -164, 17, 210, {height: 46, color: PALE}), {
       name: 'tabList',

@@ -1,9 +1,17 @@
 // Turns the lessons' dialogs into their tables and texts.
+import {layout} from '../effects/build.mjs';
+import {glow} from '../effects/effects.mjs';
 import {writeCsv} from '../lib/csv.mjs';
 
 import {DIALOGS, FIRST_LESSONS} from './dialogs.mjs';
 
 const WITH_PICTURE = 0, TEXT_ONLY = 3;
+// A ring that breathes around the sign of evolution.
+const POINTER = 'tutorial_pointer';
+const pointer = layout([
+  [glow('ring', '#FFE9A8', 190, 1.6, {sortingOrder: 60}), glow('ring', '#FFD27A88', 240, 1.6, {sortingOrder: 61})],
+  'loops', 1, 'UI'
+]);
 
 export function buildLessons() {
   const title = ['popup_id', 'tutorial_id', 'title', 'type', 'effects', 'effect_positions', 'text1', 'text2', 'text3'];
@@ -17,13 +25,16 @@ export function buildLessons() {
   for (const [number, dialogs] of Object.entries(DIALOGS)) {
     const lesson = Number(number), isFirst = lesson <= FIRST_LESSONS;
     dialogs.forEach(([words, titleEn, titleJa, en, ja], i) => {
-      const key = `TUT_${lesson}_${i + 1}`;
+      const key = `TUT_${lesson}_${i + 1}`, [sign, isFirstOfTwo] = words.split(' ');
+      const hasPointer = isFirst && sign === 'evolve';
       tables[isFirst ? 'tutorial_master' : 'story_tutorial_master'].push([
-        i + 1, lesson, say(`${key}_Title`, titleEn, titleJa), words ? WITH_PICTURE : TEXT_ONLY, '', '',
-        say(key, en, ja), '', ''
+        i + 1, lesson, say(`${key}_Title`, titleEn, titleJa), words ? WITH_PICTURE : TEXT_ONLY,
+        hasPointer ? POINTER : '', hasPointer ? `${isFirstOfTwo ? -146 : 0},0` : '', say(key, en, ja), '', ''
       ]);
     });
   }
+  objects.push(
+      {path: `Tutorial/TutorialTextureAtlas/${POINTER}`, kind: 'template', data: Buffer.from(JSON.stringify(pointer))});
   for (const [name, rows] of Object.entries(tables))
     objects.push({path: `Master/tutorial/${name}`, kind: 'text', data: Buffer.from(writeCsv(rows))});
   objects.push({

@@ -43,9 +43,9 @@ export const DIALOGS = {
       '進化したフォロワーは、すぐにフォロワーを攻撃できます。\n相手の王は守護を持っています。\n倒さなければ、リーダーに届きません。'
     ],
     [
-      '100011030 > leader', 'The last step', 'さいごの一歩',
-      'Nobody stands before the leader now.\nAttack with everyone.',
-      'リーダーの前には、もう誰もいません。\nみんなで攻撃しましょう。'
+      '100011010 > leader', 'The last step', 'さいごの一歩',
+      'Nobody stands before the leader now.\nAttack with the Lanternling first, then with the Harbor Mastiff.',
+      'リーダーの前には、もう誰もいません。\n「灯の子」、「港の番犬」の順に攻撃しましょう。'
     ],
   ],
   2: [
@@ -86,13 +86,13 @@ export const DIALOGS = {
     ],
     [
       'evolve', 'Evolution points', '進化ポイント',
-      'The icon in the middle shows your evolution points.\nEach evolution uses one.',
-      '中央のアイコンは、進化ポイントです。\n進化するたびに1つ使います。'
+      'The flame to the left of your leader shows your evolution points.\nEach evolution uses one.',
+      'リーダーの左にある炎は、進化ポイントです。\n進化するたびに1つ使います。'
     ],
     [
       'evolve > 100111070', 'Another way to evolve', 'もうひとつの進化',
-      'Drag the evolution icon onto the Wind Reader.\nThen end this battle.',
-      '進化アイコンを「風を読む者」へ運びましょう。\nそして、この戦いを終わらせます。'
+      'Drag the flame onto the Wind Reader.\nThen end this battle.',
+      'その炎を「風を読む者」へ運びましょう。\nそして、この戦いを終わらせます。'
     ],
   ],
   3: [

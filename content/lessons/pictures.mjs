@@ -1,7 +1,7 @@
 // The pictures in the lessons' dialogs.
 import {figure} from '../art/motifs.mjs';
 import {land, PALETTES, sky} from '../art/scenery.mjs';
-import {turnEndButton} from '../art/table/hud.mjs';
+import {evolveSign, turnEndButton} from '../art/table/hud.mjs';
 import {readCards} from '../cards/build.mjs';
 import {circle, Picture, polygon, rect, star} from '../lib/draw.mjs';
 
@@ -27,14 +27,14 @@ function part(picture, word, x) {
     picture.fill(circle(x, y, 84), gold, {shadow: 12}).fill(circle(x, y, 76), dark);
     figure(picture, 'person crown staff', {x, y: y + 8, scale: 0.6}, PALETTES.dusk);
   } else if (word === 'points') {
-    for (let i = 0; i < 5; i++)
+    for (let i = 0; i < 5; i++) {
+      const m = x - 72 + i * 36, isLeft = i < 3;
       picture.fill(
-          circle(x - 64 + i * 32, y + (i % 2 ? 10 : -10), 19), i < 3 ? '#6ef0a4' : '#39505a',
-          {shadow: 5, ...(i < 3 && {glow: 12, glowColor: '#6ef0a4'})});
+          polygon([[m, y - 28], [m + 18, y - 7], [m, y + 28], [m - 18, y - 7]]), isLeft ? '#6fdc7a' : '#39505a',
+          {shadow: 5, ...(isLeft && {glow: 12, glowColor: '#6fe08a'})});
+    }
   } else if (word === 'evolve') {
-    picture.fill(circle(x, y, 58), gold, {shadow: 8, glow: 24, glowColor: '#ffd27a'})
-        .fill(circle(x, y, 48), dark)
-        .fill(star(x, y, 40, 16, 4), '#ffe9b0');
+    evolveSign(picture, x, y, 150);
   } else if (word === 'end') {
     turnEndButton(picture, '#5d8fe8', '#24448f', '#e6f2ff', x - 190, y - 86);
   } else

@@ -61,3 +61,6 @@ export const gauge = (name, x, y, width, depth = 13) => ({
             sprite(`${name}${end}`, 'gauge_blue_edge', side * (width / 2 - 7), 0, 11, 11, depth + 2, {type: 'Simple'}))
   ]
 });
+/** Stands on the screen's lower edge, also on higher screens. Places are those of the usual one. */
+export const standing = (name, ...children) =>
+    ({name, ScreenAnchor: {side: 'Bottom'}, children: [{name: `${name}Parts`, position: [0, 320], children}]});

@@ -1,5 +1,5 @@
 // The screens of what waits for the player each day: rows on the left, and on the right the tree of wishes.
-import {button, fixed, picture, sprite, text} from '../lib/parts.mjs';
+import {button, fixed, picture, sprite, standing, text} from '../lib/parts.mjs';
 
 import {list, row} from './row.mjs';
 
@@ -22,21 +22,24 @@ const tab = (name, id, x) => ({
   children: [fixed(`${name}Caption`, id, 0, 1, 21, 160, {depth: 6})]
 });
 
+const ground = {
+  name: 'ground',
+  Picture: {mainTexture: 'Missions/night', depth: 0},
+  Stretch: {style: 'FillKeepingRatio', initialSize: [1280, 720]}
+};
+const crane = (i, [x, y], width, height, from, to, duration, more) => ({
+  ...picture(`crane${i}`, 'Missions/crane', x, y, width, height, 6),
+  PositionTween: {style: 'PingPong', ease: 'InOutSine', from, to, duration},
+  ...more
+});
 const wishes = () =>
-    [{
-      name: 'ground',
-      Picture: {mainTexture: 'Missions/night', depth: 0},
-      Stretch: {style: 'FillKeepingRatio', initialSize: [1280, 720]}
-    },
-     picture('tree', 'Missions/tree', 384, -4, 400, 480, 1), picture('box', 'Missions/box', 384, -128, 112, 112, 6), {
-       ...picture('crane0', 'Missions/crane', 238, -70, 60, 48, 6),
-       PositionTween: {style: 'PingPong', ease: 'InOutSine', from: [238, -76, 0], to: [244, -56, 0], duration: 3.1}
-     },
-     {
-       ...picture('crane1', 'Missions/crane', 528, -84, 50, 40, 6),
-       scale: [-1, 1, 1],
-       PositionTween: {style: 'PingPong', ease: 'InOutSine', from: [528, -92, 0], to: [520, -70, 0], duration: 2.6}
-     }];
+    [ground,
+     standing(
+         'hill', picture('tree', 'Missions/tree', 384, -4, 400, 480, 1),
+         picture('box', 'Missions/box', 384, -128, 112, 112, 6),
+         crane(0, [238, -70], 60, 48, [238, -76, 0], [244, -56, 0], 3.1),
+         crane(1, [528, -84], 50, 40, [528, -92, 0], [520, -70, 0], 2.6, {scale: [-1, 1, 1]}),
+         ...LANTERNS.map(lantern))];
 const noteAt = (y) => ({
   ...sprite('noteGround', 'pill', 384, y, 348, 40, 1, {color: '#0B0C26C0'}),
   children: [text('note', 0, 0, 18, 330, {color: '#FFE3A0'})]
@@ -44,11 +47,25 @@ const noteAt = (y) => ({
 const rows = (height, y) =>
     list('list', {x: -179, y, width: WIDTH + 16, height, step: STEP, row: row(WIDTH, STEP - 5)});
 
+const solo = {
+  ...sprite('soloButton', 'panel', 384, -208, 350, 50, 7),
+  BoxCollider: {},
+  Button: {pressedScale: 0.97},
+  children: [
+    sprite('soloOff', 'btn_check_off', -146, 0, 36, 36, 8, {type: 'Simple'}),
+    sprite('soloOn', 'btn_check_on', -146, 0, 36, 36, 9, {type: 'Simple'}),
+    fixed('soloCaption', 'Mission_Solo', -118, 0, 19, 180, {pivot: 'Left'}),
+    text('soloWait', 164, 0, 15, 96, {pivot: 'Right', color: '#C8C2E0'})
+  ]
+};
+const below = standing(
+    'below', solo, button('receiveAllButton', 'Mission_ReceiveAll', 384, -204, 260, 58, 25),
+    button('passButton', 'BattlePass_0012', 384, -204, 260, 58, 25));
 const mission = () => ({
   Panel: {},
   children: [
-    ...wishes(), ...LANTERNS.map(lantern), tab('missionTab', 'Mission_0001', -466),
-    tab('achievementTab', 'Mission_0002', -276), tab('monthlyTab', 'Mission_Monthly', -86), {
+    ...wishes(), tab('missionTab', 'Mission_0001', -466), tab('achievementTab', 'Mission_0002', -276),
+    tab('monthlyTab', 'Mission_Monthly', -86), {
       name: 'receivable',
       position: [-196, 236],
       children: [
@@ -62,21 +79,7 @@ const mission = () => ({
     rows(414, -27), text('empty', -179, -20, 24, 640), {
       name: 'side',
       Panel: {depth: 5},
-      children: [
-        noteAt(216), button('beginnerButton', 'Mission_0066', 464, 172, 204, 42, 16, '01'), {
-          ...sprite('soloButton', 'panel', 384, -208, 350, 50, 7),
-          BoxCollider: {},
-          Button: {pressedScale: 0.97},
-          children: [
-            sprite('soloOff', 'btn_check_off', -146, 0, 36, 36, 8, {type: 'Simple'}),
-            sprite('soloOn', 'btn_check_on', -146, 0, 36, 36, 9, {type: 'Simple'}),
-            fixed('soloCaption', 'Mission_Solo', -118, 0, 19, 180, {pivot: 'Left'}),
-            text('soloWait', 164, 0, 15, 96, {pivot: 'Right', color: '#C8C2E0'})
-          ]
-        },
-        button('receiveAllButton', 'Mission_ReceiveAll', 384, -204, 260, 58, 25),
-        button('passButton', 'BattlePass_0012', 384, -204, 260, 58, 25)
-      ]
+      children: [noteAt(216), button('beginnerButton', 'Mission_0066', 464, 172, 204, 42, 16, '01'), below]
     }
   ]
 });
@@ -84,8 +87,7 @@ const mission = () => ({
 const beginner = () => ({
   Panel: {},
   children: [
-    ...wishes(), ...LANTERNS.map(lantern), tab('missionTab', 'Mission_0001', -466),
-    tab('friendTab', 'OtherFriend_0001', -276),
+    ...wishes(), tab('missionTab', 'Mission_0001', -466), tab('friendTab', 'OtherFriend_0001', -276),
     text('description', -550, 166, 19, 560, {pivot: 'Left', color: '#FFE3A0'}),
     text('cleared', 192, 166, 19, 170, {pivot: 'Right'}), rows(378, -45),
     {name: 'side', Panel: {depth: 5}, children: [noteAt(216)]}

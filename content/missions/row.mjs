@@ -98,3 +98,9 @@ export const list = (name, {x, y, width, height, step, row: plate, more = { Achi
     }
   ]
 });
+/** Dialogs that come later lie above its rows. */
+export const listInDialog = (...parts) => {
+  const made = list(...parts);
+  made.children[0].Panel.sortingOrder = 0;
+  return made;
+};

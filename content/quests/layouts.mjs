@@ -1,6 +1,6 @@
 // The list of quests and the lobby of the boss rush: boards of wood under lanterns, and notes of paper on them.
-import {button, fixed, picture, sprite, text} from '../lib/parts.mjs';
-import {list, row} from '../missions/row.mjs';
+import {button, fixed, picture, sprite, standing, text} from '../lib/parts.mjs';
+import {list, listInDialog, row} from '../missions/row.mjs';
 
 const left = {
   pivot: 'Left',
@@ -63,17 +63,17 @@ const opponent = () => entry('QuestClassSelectionButton', [
   },
   {...own('winBonus', 'point_up_04', 246, 26, 30, 30, 7, {type: 'Simple'}), active: false}
 ]);
-/** Dialogs that come later lie above its rows. */
-const listInDialog = (...parts) => {
-  const made = list(...parts);
-  made.children[0].Panel.sortingOrder = 0;
-  return made;
-};
 const named = (name, layout) => ({name, ...layout});
+const wayOn = standing(
+    'wayOn', {
+      ...sprite('decisionButtonEffect', 'glow', 300, -198, 420, 170, 6, {type: 'Simple', color: '#FFB347'}),
+      AlphaTween: {from: 0.25, to: 0.7, duration: 1.1, style: 'PingPong'}
+    },
+    button('decideButton', 'Quest_0022', 300, -198, 320, 78, 29));
 const page = () => ({
   Panel: {},
   children: [
-    ground, picture('selectCharaTexture', '', 275, 15, 444, 556, 2), {
+    ground, standing('foot', picture('selectCharaTexture', '', 275, 15, 444, 556, 2)), {
       name: 'plateView',
       position: [-272, -10],
       Panel: {
@@ -131,11 +131,7 @@ const page = () => ({
             }
           ]
         },
-        {
-          ...sprite('decisionButtonEffect', 'glow', 300, -198, 420, 170, 6, {type: 'Simple', color: '#FFB347'}),
-          AlphaTween: {from: 0.25, to: 0.7, duration: 1.1, style: 'PingPong'}
-        },
-        button('decideButton', 'Quest_0022', 300, -198, 320, 78, 29)
+        wayOn
       ]
     }
   ]
@@ -212,7 +208,7 @@ const lobby = () => ({
       name: 'lobby',
       Panel: {depth: 5, sortingOrder: 2},
       children: [
-        picture('leader', '', 392, -10, 444, 556, 3), {
+        standing('foot', picture('leader', '', 392, -10, 444, 556, 3)), {
           name: 'run',
           children: [
             sprite('runGround', 'panel', -226, -6, 660, 462, 1),
@@ -248,7 +244,7 @@ const lobby = () => ({
           ]
         },
         small('detail', 'Quest_Detail', 206, 222), small('stage', 'RoomBattle_Stage', 348, 222),
-        small('retire', 'Common_0051', 490, 222), button('battleButton', '', 392, -198, 320, 78, 28)
+        small('retire', 'Common_0051', 490, 222), standing('wayOn', button('battleButton', '', 392, -198, 320, 78, 28))
       ]
     }
   ]
@@ -258,7 +254,7 @@ const abilityRow = {
   active: false,
   children: [
     sprite('abilityGround', 'panel', 0, 0, 330, 420, 2), {name: 'abilityCard', position: [0, 92]},
-    text('abilityName', 0, -36, 21, 306, {depth: 6, color: GOLD}), skillText(0, -98, 300, 88, 18),
+    text('abilityName', 0, -36, 21, 306, {depth: 6}), skillText(0, -98, 300, 88, 18),
     button('select', 'BossRush_Choose', 0, -172, 220, 56, 22)
   ]
 };
@@ -289,8 +285,8 @@ const abilityDetail = () => ({
     {name: 'slots', position: [-170, 6], Grid: {cellWidth: 112, cellHeight: 146, maxPerLine: 3, pivot: 'Center'}},
     slot('slotOriginal', {BoxCollider: {}, Button: {pressedScale: 0.95}}), slot('emptyOriginal'),
     frame('selectCursor', 112, 144, 20), {name: 'selectCardRoot', position: [214, 72]},
-    text('abilityName', 214, -34, 22, 360, {depth: 5, color: GOLD}),
-    sprite('skillGround', 'panel', 214, -98, 380, 88, 2), skillText(214, -98, 356, 80, 18)
+    text('abilityName', 214, -34, 22, 360, {depth: 5}), sprite('skillGround', 'panel', 214, -98, 380, 88, 2),
+    skillText(214, -98, 356, 80, 18)
   ]
 });
 

@@ -64,9 +64,9 @@ function stair() {
 
 // ---- the common sprites, of wood and paper
 const WOOD = ['#1c0e14', '#5a3428', '#c9946a'], FACES = {
-  '01': '#fff6ea',
-  '02': '#fffaf2',
-  '03': '#ffecc0',
+  '01': '#fff0d6',
+  '02': '#fff4dc',
+  '03': '#ffe4a8',
   '04': '#f6b8a4'
 };
 const light = (r, g, b) => 0.3 * r + 0.55 * g + 0.15 * b;
@@ -97,7 +97,12 @@ const asPaper = (number, isPressed) => {
 const STAINED = /^(window|panel|input|bar|btn_tab|btn_gacha|btn_unlimited|btn_prerotation|btn_close|gauge_gray)/;
 const dressed = () => Object.fromEntries(Object.entries({...sprites(), ...arenaSprites()}).flatMap(([name, sprite]) => {
   const [, number, state] = /^btn_common_(\d\d)_\w+_(on|off)$/.exec(name) ?? [];
-  if (number) return [[name, {...sprite, picture: stain(sprite.picture, asPaper(number, state === 'on'))}]];
+  if (number) {
+    const {width: w, height: h} = sprite.picture, line = (by) => rect(by, by, w - 2 * by, h - 2 * by - 8, 26 - by);
+    stain(sprite.picture, asPaper(number, state === 'on'))
+        .fill(line(14) + line(16), '#b98645', {place: {holes: true}, alpha: 0.75});
+    return [[name, sprite]];
+  }
   return STAINED.test(name) ? [[name, {...sprite, picture: stain(sprite.picture, asWood)}]] : [];
 }));
 

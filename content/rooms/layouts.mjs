@@ -54,7 +54,7 @@ const seat = (side, {decks, more = [], rise = 0, marks = []}) => {
           ...sprite('emptyPlate', 'pill', 0, 36, 330, 104, 1, {color: '#0B0C26B0'}),
           Panel: {depth: 4},
           children: [
-            fixed('emptyText', 'RoomBattle_Waiting', 0, 20, 21, 310, {height: 56, color: '#FFE3A0'}),
+            text('emptyText', 0, 20, 21, 310, {height: 56, color: '#FFE3A0'}),
             text('waitingHint', 0, -26, 17, 310, {height: 46, color: '#D8D3EA'})
           ]
         }]
@@ -196,7 +196,7 @@ export const room = ({own, opponent, center = []}) => ({
               RoomFirstTurnSelect: {},
               children: [
                 sprite('firstTurnGround', 'pill', 0, 0, 360, 42, 1, {color: '#0B0C26C0'}),
-                fixed('firstTurnTitle', 'RoomBattle_FirstTurn', -168, 0, 18, 150, {pivot: 'Left', color: '#C8C2E0'}),
+                text('firstTurnTitle', -168, 0, 18, 150, {pivot: 'Left', color: '#C8C2E0'}),
                 text('firstTurnLabel', 26, 0, 20, 110, {color: '#FFE3A0'}),
                 button('firstTurnChangeButton', 'RoomBattle_Change', 132, 0, 88, 36, 16, '01')
               ]

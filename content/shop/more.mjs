@@ -9,7 +9,7 @@ export const EXCHANGES = [
   {id: 3, get: [ITEM, 70001, 1], pay: [ITEM, 1000, 5], rest: 1, monthly: true},
   {id: 4, get: [ITEM, 60001, 1], pay: [SPOT_POINT, 0, 300], rest: 2, monthly: true},
   {id: 5, get: [ITEM, 10002, 3], pay: [ITEM, 10001, 2], rest: 10},
-  {id: 6, get: [RUPY, 0, 1000], pay: [CRYSTAL, 0, 100], rest: 10, monthly: true},
+  {id: 6, get: [RUPY, 0, 100], pay: [CRYSTAL, 0, 100], rest: 10, monthly: true},
   {
     id: 7,
     get: [ITEM, 90001, 1],

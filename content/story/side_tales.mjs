@@ -46,11 +46,29 @@ export const SIDE_TALES = {
         Jpn: '机の上にカップが三つ。どれにも、短い話がひとつずつ。'
       },
       parts: [
-        {title: {Eng: 'The First Cup', Jpn: '一杯め'}, past: {Eng: 'It is still too hot.', Jpn: 'まだ熱すぎる。'}},
-        {title: {Eng: 'The Second Cup', Jpn: '二杯め'}, past: {Eng: 'It is just right.', Jpn: 'ちょうどいい。'}},
+        {
+          title: {Eng: 'The First Cup', Jpn: '一杯め'},
+          past: {Eng: 'It is still too hot.', Jpn: 'まだ熱すぎる。'},
+          before: {
+            Eng: 'Iwen means to cool the tea with a story. It has to be one about snow.',
+            Jpn: 'イウェンは、お茶をお話でさまそうとする。それには、雪の話がいい。'
+          }
+        },
+        {
+          title: {Eng: 'The Second Cup', Jpn: '二杯め'},
+          past: {Eng: 'It is just right.', Jpn: 'ちょうどいい。'},
+          before: {
+            Eng: 'The second cup is for something that is far away, and used to ring.',
+            Jpn: '二杯めは、遠くへ行ってしまったもののぶん。むかしは、よく鳴っていた。'
+          }
+        },
         {
           title: {Eng: 'The Third Cup', Jpn: '三杯め'},
-          past: {Eng: 'It has been waiting for somebody.', Jpn: '誰かをずっと待っている。'}
+          past: {Eng: 'It has been waiting for somebody.', Jpn: '誰かをずっと待っている。'},
+          before: {
+            Eng: 'Somebody who is not here at all would like the last cup.',
+            Jpn: 'ここにいないはずの誰かが、最後の一杯をほしがっている。'
+          }
         },
       ],
     },

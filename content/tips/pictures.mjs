@@ -1,7 +1,7 @@
 // What a first visit explains, as a scene: a road at night and those who are on it. Those that explain cards and decks
 // stand in content/art/table/tips.mjs.
-import {cutOut} from '../art/card_menu.mjs';
 import {figure} from '../art/motifs.mjs';
+import {cutOut} from '../art/paper.mjs';
 import {land, lantern, PALETTES, sky} from '../art/scenery.mjs';
 import {drawHare} from '../bingo/hare.mjs';
 import {circle, Picture, rect, star} from '../lib/draw.mjs';

@@ -258,7 +258,7 @@ export default (server) => {
       remember(mine);
       const isChampion = !mine.isChampion && isWon(mine.run);
       mine.isChampion ||= isChampion;
-      return {is_champion: isChampion};
+      return {is_champion: isChampion, freebie_status: freebieOf(mine)};
     },
     admin: {
       // {"day": 1, "wins": 8}: a new championship, and today is that day of it, from 0 on.

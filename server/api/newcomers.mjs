@@ -32,6 +32,9 @@ const DESCRIPTION = say('Every lamp is lit once.', '灯はひとつずつとも�
       WITH_FRIENDS = say('Two see further than one.', 'ふたりなら遠くまで見える。');
 const rewardRow = ({type, id = 0, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number});
 
+/** Some are left for him. */
+export const hasMissions = ({clock}, {newcomers: {end, counts}}) =>
+    clock.now() < end && MISSIONS.some(([need], i) => counts[i] < need);
 /** For friends that he has made. Answers what they have brought just now. */
 export const payFriends = ({clock, goods}, player) => {
   const {newcomers: mine, friends} = player;

@@ -1,6 +1,8 @@
 // What the game reads in its own window: news, help, and the documents that a player agrees to.
 import {page} from '../base/pages.mjs';
 
+import {hasMissions} from './newcomers.mjs';
+
 const say = (Eng, Jpn) => ({Eng, Jpn});
 // The newest first; day: how long ago.
 const NEWS = [
@@ -44,7 +46,8 @@ const BANNERS = [
   banner('missions', 'mission', 0),
   banner('cards', 'dialog_info', '', {image_paths: ['banner_story_info', 'banner_leaders_info']})
 ];
-const SMALL = [];                                                        // campaigns add theirs
+const FIRST = banner('newcomers', 'beginner_mission');  // before them, as long as there are missions for a newcomer
+const SMALL = [];                                       // campaigns add theirs
 const ANNOUNCED_AFTER = ['rank', 'quest', 'quest_puzzle', 'boss_rush'];  // battles whose results can show something
 const HELP = [
   {
@@ -85,7 +88,8 @@ const DOCUMENTS = {
 };
 const BACK = say('All news', 'お知らせ一覧');
 
-export default ({clock, rows, store}) => {
+export default (server) => {
+  const {clock, rows, store} = server;
   const languageOf = (url) => (url.searchParams.get('lang') === 'Jpn' ? 'Jpn' : 'Eng');
   const dayOf = ({day}) => new Date((clock.now() - day * 86400) * 1000).toISOString().slice(0, 10);
   // Whoever follows a link stays who he is to the server.
@@ -118,8 +122,9 @@ export default ({clock, rows, store}) => {
         HELP.map(({title, text}) => `<h2>${title[language]}</h2><p>${text[language]}</p>`).join(''), language);
   };
   return {
-    home: () => {
-      const {banners = BANNERS, small = SMALL, announcement, latest = ''} = store.get('news', 'home') ?? {};
+    home: (player) => {
+      const usual = hasMissions(server, player) ? [FIRST, ...BANNERS] : BANNERS;
+      const {banners = usual, small = SMALL, announcement, latest = ''} = store.get('news', 'home') ?? {};
       return {
         last_announce_id: latest ? NEWS[0].id : 0,
         last_announce_update_time: latest,

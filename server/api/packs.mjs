@@ -46,6 +46,8 @@ export default (server) => {
   const earlyOf = ({packs}) => packs.early ?? {all: 0, others: 0, points: 0};
   const isOnSale = (pack) =>
       isEarly(pack) || !releaseOf(server).isEarly || !pack.set.includes(releaseOf(server).latest);
+  /** The game opens its shop on the dearer twin of the latest pack: not before he has opened that one. */
+  const isOffered = (player, {base}) => !base || opened(player, packOf(base)) > 0;
   /** What is left of it today, for those who have a day's or a sale's only one. */
   const isLeft = ({packs}, pack, way) =>
       packs.taken[`${pack.id} ${way.type_detail}`] !== (pack.isOnce ? saleOf(pack).key : clock.today());
@@ -74,7 +76,7 @@ export default (server) => {
     };
   };
   const info = (player, _, {language}) => ({
-    pack_config_list: cards().shop.packs.filter(isOnSale).map((pack) => {
+    pack_config_list: cards().shop.packs.filter((pack) => isOnSale(pack) && isOffered(player, pack)).map((pack) => {
       const {id, base, kind, show, sleeve, rewards} = pack, points = player.packs.points[id] ?? 0;
       const count = opened(player, pack), sale = saleOf(pack);
       return {

@@ -6,6 +6,7 @@ import {CLASSES} from './classes.mjs';
 import {grandMasterPoints, standing} from './ranks.mjs';
 
 const ROWS = 120, SEASONS = 12, MASTER = 25, GRAND_SEASONS = 3;
+const MOST_OVER_COMPUTER = 200;  // victories of a day that count: a program may win thousands
 const FORMATS = {
   rotation: 1,
   unlimited: 2,
@@ -152,7 +153,7 @@ export default ({clock, players, store}) => {
 
   const normal = [FORMATS.rotation, FORMATS.unlimited], crossover = [FORMATS.crossover];
   return {
-    newcomer: () => ({wins: {}, two_pick: 0, sealed: 0, seasons: {}}),
+    newcomer: () => ({wins: {}, two_pick: 0, sealed: 0, seasons: {}, overComputer: 0}),
     requests: {
       'ranking/get_viewable_ranking_period_list': () =>
           ({master_point: periods(), rank_match: periods(), two_pick: periods(), sealed: periods(WHOLE_RUNS)}),
@@ -177,7 +178,11 @@ export default ({clock, players, store}) => {
         ];
       })),
     },
-    battleEnds: ({rankings}, {kind, format, classId, isWon}) => {
+    playersDayEnds: ({rankings}) => {
+      if (rankings.overComputer) rankings.overComputer = 0;
+    },
+    battleEnds: ({rankings}, {kind, format, classId, isWon, isAgainstComputer}) => {
+      if (isWon && isAgainstComputer && ++rankings.overComputer > MOST_OVER_COMPUTER) return {};
       if (isWon && kind === 'rank') (rankings.wins[format] ??= {})[classId] = (rankings.wins[format][classId] ?? 0) + 1;
       if (isWon && kind === 'two_pick') rankings.two_pick++;
       return {};

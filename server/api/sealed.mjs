@@ -51,12 +51,14 @@ export default (server) => {
   };
   const cardsOf = (classId, sets) =>
       cards().ordinary.filter(({set, clan}) => sets.includes(set) && [0, classId].includes(clan));
-  /** Rare ones of his class, no two alike. */
+  /** Rare ones of his class, no two alike, and one at least that he may keep without a win. */
   const lentTo = (classId) => {
     const all = cardsOf(classId, packs())
                     .filter(({clan, rarity}) => clan === classId && rarity >= GOLD)
                     .sort((a, b) => b.rarity - a.rarity || randomInt(3) - 1);
-    return all.slice(0, LENT).map(({id, rarity}) => ({card_id: id, is_phantom: 1, rarity}));
+    const golds = all.filter(({rarity}) => rarity === GOLD);
+    return [...all.filter(({rarity}) => rarity === LEGEND).slice(0, LENT - 1), ...golds].slice(0, LENT).map(
+        ({id, rarity}) => ({card_id: id, is_phantom: 1, rarity}));
   };
   const isWhole = ({cards: deck}) => deck.length >= LEAST;
   const isSame = (one) => (other) => one.card_id === other.card_id && one.is_phantom === other.is_phantom;

@@ -58,9 +58,14 @@ export default ({battleEnds, cards, goods, rows}) => {
   const isOpen = (player, chapters, chapter) =>
       isReleased(player, chapters, chapter) && !isLocked(player, chapters, chapter);
   const isRunDone = (player, chapters) => chapters.some((one) => !one.next.length && isDone(player, one));
-  const hasNews = (player) => sections().some(
-      (section) => runs(section).some(
-          (chapters) => chapters.some((one) => isOpen(player, chapters, one) && !state(player, one))));
+  /** All that he could read next. Once he has seen the list, they are no news any more. */
+  const unread = (player) => sections().flatMap(runs).flatMap(
+      (chapters) =>
+          chapters.filter((one) => isOpen(player, chapters, one) && !state(player, one)).map(({story}) => story));
+  const hasNews = (player) => unread(player).some((story) => !player.stories.seen?.includes(story));
+  const look = (player) => {
+    if (hasNews(player)) player.stories.seen = unread(player);
+  };
 
   // ---- what the game is told
   const sectionRow = (player, kind) => (section) => {
@@ -152,7 +157,11 @@ export default ({battleEnds, cards, goods, rows}) => {
       throw new Refused();
     player.stories.underWay = all;
     const rules = first(places).chapter.battle?.rules;
-    return {mission_parameter: rows('counted'), ...(rules && {special_battle_setting: {...USUAL, ...rules}})};
+    // The game looks for the rules in whatever comes first.
+    return {
+      battle: rules ? {special_battle_setting: {...USUAL, ...rules}} : {},
+      mission_parameter: rows('counted'),
+    };
   };
   /** One of his chapters ends. What it brings comes once. */
   const end = (player, story, choice) => {
@@ -206,11 +215,13 @@ export default ({battleEnds, cards, goods, rows}) => {
         ends(player, [stories].flat().map(Number), Boolean(Number(finish)), (story) => end(player, story)),
   });
   return {
-    newcomer: () => ({chapters: {}, opened: [], underWay: []}),
+    newcomer: () => ({chapters: {}, opened: [], underWay: [], seen: []}),
     requests: {
       ...Object.assign({}, ...Object.keys(KINDS).map(requestsOf)),
-      'story/section': (player) =>
-          ({section_list: [tutorialRow(player), ...sections().map((one) => sectionRow(player)(one))]}),
+      'story/section': (player) => {
+        look(player);
+        return {section_list: [tutorialRow(player), ...sections().map((one) => sectionRow(player)(one))]};
+      },
     },
     home: (player) => ({story_notification: {is_display_badge: hasNews(player), is_display_ribbon: false}}),
   };

@@ -290,6 +290,7 @@ export class Battles {
         classId,
         isWon: told === TOLD.won,
         isNoContest: told === TOLD.noContest,
+        isAgainstComputer: Boolean(kept?.isOnDevice),
         turns,
         experience: EXPERIENCE[told]
       }),

@@ -15,7 +15,14 @@ export default ({battles, clock, store}) => ({
     'mypage/finish_battle': (player) => {
       const result = battles.finishLeft(player);
       if (result === undefined) return {check_unfinished_battle: 0};
-      return {check_unfinished_battle: OVER, is_win: result, user_class_list: classList(player), ...rankList(player)};
+      const {freebie_status: freebie} = player.battle.answer;
+      return {
+        check_unfinished_battle: OVER,
+        is_win: result,
+        user_class_list: classList(player),
+        ...rankList(player),
+        ...(freebie !== undefined && {freebie_status: freebie}),
+      };
     },
   },
   newcomer: () => ({id: '', kind: '', class_id: 0}),  // his last battle

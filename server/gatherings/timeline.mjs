@@ -6,7 +6,7 @@ import {chats, KINDS} from '../base/chats.mjs';
 import {decksOfPeople} from '../rooms/formats.mjs';
 
 import {champion, decide, draw, readyMatches} from './bracket.mjs';
-import {decksFor, isTournament, memberOf, room} from './gathering.mjs';
+import {decksFor, isTournament, KIND, memberOf, room} from './gathering.mjs';
 
 const FIRST_COMES = 12, LAST_MINUTES = 180;  // the last places stay free for friends until then
 const ON_HIS_WAY = 20, LEAST = 90, MOST = 420, PATIENCE = 600, LONGEST = 3600, ROUND = 600;  // seconds
@@ -19,11 +19,15 @@ export function timeline(server) {
   const hasDevice = (id) => players.hasDevice(id);
 
   // ---- who comes
+  /** Nobody stays in one that is over. */
+  const isFree = ({gatherings: {id}}) => {
+    const {isOver, ends} = (id && store.get(KIND, id)) || {isOver: true};
+    return isOver || ends <= clock.now();
+  };
+  const freePeople = (about) => shuffled(players.people().filter(isFree).map(({viewer_id: id}) => id), about);
   const expectGuests = (gathering) => {
     const {id, limit, made, begins, members} = gathering, free = limit - members.length;
-    const guests = shuffled(players.people().filter((one) => !one.gatherings.id).map(({viewer_id: one}) => one), id)
-                       .slice(0, free),
-          early = Math.floor(guests.length * 0.75);
+    const guests = freePeople(id).slice(0, free), early = Math.floor(guests.length * 0.75);
     const timeOf = (i) =>
         (i < early ? made + FIRST_COMES + (begins - LAST_MINUTES - made - FIRST_COMES) * (i / early) ** 1.5 :
                      begins - LAST_MINUTES + (LAST_MINUTES - 10) * ((i - early) / (guests.length - early)));
@@ -41,9 +45,13 @@ export function timeline(server) {
     player.gatherings.id = gathering.id;
     talk.say(room(gathering), player, KINDS.joinGathering, {time: Math.floor(at)});
   };
-  const come = (gathering, id, at) => {
+  /** Who has gone elsewhere meanwhile is replaced. */
+  const substitute = ({comings}, id) =>
+      (isFree(players.get(id)) ? id : freePeople(id).find((one) => !comings.some(([, other]) => one === other)));
+  const come = (gathering, expected, at) => {
+    const id = substitute(gathering, expected);
+    if (!id || gathering.members.length >= gathering.limit) return;
     const person = players.get(id), likes = (deck) => deck.class_id === person.decks[1][0].class_id;
-    if (person.gatherings.id || gathering.members.length >= gathering.limit) return;
     const all = decksOfPeople(server, person, gathering.deck_format).sort((a, b) => likes(b) - likes(a));
     const decks = all.slice(0, decksFor(gathering)).map((deck, i) => ({...deck, deck_no: i + 1}));
     enter(gathering, person, decks, at);

@@ -1,5 +1,5 @@
 // A player at a battle or room. What he sends with a number is heard once and in order, and so is what he is sent.
-import {CODE, Lines} from './lines.mjs';
+import {CODE, read, readList, write} from './wire.mjs';
 
 // Seconds without a sign of life: then his opponent is told to wait, and then he has lost.
 const SILENT = 12, LOST = 125;
@@ -89,7 +89,7 @@ export class Seat {
                              if (this.socket === socket) attempt(() => work(message, acknowledge));
                            });
                          }));
-    on('msg', Lines.read, (message, acknowledge) => {
+    on('msg', read, (message, acknowledge) => {
       // Who he is and how often he has tried is nobody else's business.
       const {
         uri, viewerId, uuid, pubSeq, bid, cat, try: tries,
@@ -98,10 +98,10 @@ export class Seat {
       = message;
       this.#take({viewerId, uuid, number: acknowledge && pubSeq, acknowledge}, String(uri), said);
     });
-    on('hand', Lines.readList, ([kind, viewerId, uuid, ...said], acknowledge) => {
+    on('hand', readList, ([kind, viewerId, uuid, ...said], acknowledge) => {
       this.#take({viewerId, uuid, number: acknowledge && said.shift(), acknowledge}, 'hand', [kind, ...said]);
     });
-    on('alive', Lines.read, (message, acknowledge) => this.#answerAlive(message, acknowledge));
+    on('alive', read, (message, acknowledge) => this.#answerAlive(message, acknowledge));
     this.#tell('Connected', {});  // whoever keeps the battle or room may have something to say
   }
   #hear() {
@@ -114,6 +114,7 @@ export class Seat {
     if (viewerId !== this.viewerId || uuid !== this.udid)
       return void this.say({uri: name, resultCode: CODE.otherDevice});
     if (!acknowledge) return void this.#tell(name, said);
+    if (number > this.received + 1 && !this.begunOn) this.#tell('GoesOn', {});
     if (!(number <= this.received + 1)) return;  // one before it is missing: he hears of it by the next "alive"
     if (number === this.received + 1) {
       this.received = number;
@@ -162,7 +163,7 @@ export class Seat {
   say(message) { this.#emit('synchronize', message); }
   #emit(event, message) {
     const {socket} = this;
-    if (socket) this.lines.pass(this, `line/out/${message.uri}`, () => socket.emit(event, Lines.write(message)));
+    if (socket) this.lines.pass(this, `line/out/${message.uri}`, () => socket.emit(event, write(message)));
   }
 
   /** The battle or room is over for him. */

@@ -76,6 +76,7 @@ export function gatheringRooms(
         there.people[own] = newPerson();
       else
         takeIn(there, own);
+      there.people[own].isSecond = true;
       for (const [id, results] of Object.entries(there.kept ?? {}))
         if (there.people[id]) there.people[id].results = results;
       player.rooms.id = there.id;

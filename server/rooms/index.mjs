@@ -285,11 +285,11 @@ export default (server) => {
   const recover = (player, _, client) => {
     const room = roomOf(player), id = player.viewer_id;
     if (!room) return {result_reason: GONE};
-    battles.finishLeft(player);
+    const result = battles.finishLeft(player), left = result === undefined ? {} : {is_win: result};
     battles.leave(player);  // one that has not begun
     if (ofGatherings.settled(room).is_settled) {
       leave(player);
-      return {result_reason: GONE};
+      return {result_reason: GONE, ...left, ...ofGatherings.tell(room, player)};
     }
     const own = room.people[id], otherId = others(room, id), other = room.people[otherId];
     seat(room, id).begin();
@@ -298,6 +298,7 @@ export default (server) => {
     const numbered = (decks, describe) => Object.fromEntries(decks.map((deck, i) => [`deck${i + 1}`, describe(deck)]));
     return {
       result_reason: 0,
+      ...left,
       ...address(player, room, client),
       ...rules(room),
       ownerId: room.owner,

@@ -13,9 +13,10 @@ const SERIES = {
 /**
  * In people: deck: the one that plays next. list: {decks, isTold}, those that the other one is shown. ban: {place,
  * isTold}, in the other one's list. draft: of his deck, if they are drafted; isUsed: that one has been played. results:
- * of his games against the present opponent. waiting: what he hears when he comes back. Beside them, for those who look
- * on: said, since somebody went or the last battle began; seq: its last number; leaves, ownerLeaves: how often the
- * visitor and the owner have gone.
+ * of his games against the present opponent. waiting: what he hears when he comes back. isSecond: he has asked for the
+ * room of a match when the other one had it, knows him, and is announced to him. Beside them, for those who look on:
+ * said, since somebody went or the last battle began; seq: its last number; leaves, ownerLeaves: how often the visitor
+ * and the owner have gone.
  */
 export const newPerson = () => ({isReady: false, results: [], waiting: []});
 export const newRoom = (owner, rules) => ({

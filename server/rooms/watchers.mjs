@@ -35,6 +35,11 @@ const deckIn = (battle, id) =>
 export function roomWatchers({battles, players, rows}, {find, profile, rules, tellEvent}) {
   const person = (id) => ({...profile(players.get(id)), viewerId: id, viewer_id: id});
   const seated = (room, id) => ({...person(id), isOwner: Number(id === room.owner)});
+  /** said: the number of his last message, for when the server is started anew. */
+  const hear = (seat) => {
+    seat.player.rooms.said = seat.received;
+    return watched(seat.player, seat.battleId);
+  };
   const watched = (player, id) => {
     const room = find(id);
     return room && player.rooms.watched === room.id && !room.people[player.viewer_id] ? room : undefined;
@@ -111,7 +116,7 @@ export function roomWatchers({battles, players, rows}, {find, profile, rules, te
     messages: {
       /** The owner's decks of a drafted series. */
       GetDeck: (seat) => {
-        const room = watched(seat.player, seat.battleId);
+        const room = hear(seat);
         if (!room) return;
         const {[room.owner]: {results} = {results: []}, [room.visitor]: other} = room.people;
         seat.say({
@@ -126,7 +131,7 @@ export function roomWatchers({battles, players, rows}, {find, profile, rules, te
         });
       },
       InitWatch: (seat) => {
-        const room = watched(seat.player, seat.battleId);
+        const room = hear(seat);
         if (!room) return seat.say({uri: 'Watch', release: 1});
         seat.say({
           uri: 'InitWatch',

@@ -90,6 +90,7 @@ std::optional<Options> Options::Read(const std::vector<std::string>& arguments, 
                 isRight = x != value.npos && ReadNumber(value.substr(0, x), o.width) &&
                           ReadNumber(value.substr(x + 1), o.height) && o.width >= 64 && o.height >= 64 &&
                           o.width <= 8192 && o.height <= 8192;
+                o.isSizeGiven = true;
             }
             if (name == "--server") {
                 isRight = value.starts_with("http://") || value.starts_with("https://");

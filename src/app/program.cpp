@@ -198,7 +198,13 @@ struct Program {
         SetLanguage(content);
         engine::UiEvents::Get().Install(world);
         if (!options.headless) {
-            renderer = engine::Renderer::Make({options.width, options.height, "Quivel", true});
+            auto const icon = engine::ReadFile(content + "/app/Ui/Title/icon.png");
+            renderer = engine::Renderer::Make({.width = options.width,
+                                               .height = options.height,
+                                               .title = "Quivel",
+                                               .window = true,
+                                               .mayGrow = !options.isSizeGiven,
+                                               .icon = icon ? engine::ReadPng(*icon) : engine::Image()});
             if (!renderer) {
                 problem = "there is no display; --headless goes without one";
                 return false;

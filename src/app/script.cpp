@@ -133,8 +133,14 @@ bool Script::Try(const std::string& line) {
     }
     if (verb == "tap") {
         auto const at = Find(rest, WhereToTouch);
-        if (at) Tap(*at);
-        return bool(at);
+        bool const rests = at && aim_ && glm::distance(*at, *aim_) < 1;
+        aim_ = at;
+        aiming_ = at ? aiming_ + 1 : 0;
+        if (!at || (!rests && aiming_ < 60)) return false;  // what never rests is hit on its way
+        Tap(*at);
+        aim_.reset();
+        aiming_ = 0;
+        return true;
     }
     if (verb == "drag" || verb == "hold") return Drag(rest, verb == "drag");
     if (verb == "release") return Point(InputEvent::Type::Up, drag_.to), true;

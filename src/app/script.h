@@ -42,6 +42,8 @@ private:
         engine::Vec2 from, to;
         int step = 0;  // 0: nothing is held
     } drag_;
+    std::optional<engine::Vec2> aim_;      // where the target of a tap stood in the last frame
+    int aiming_ = 0;                       // frames since it was found
     std::shared_ptr<BattleHands> battle_;  // plays the battle that is on
     std::shared_ptr<LessonHands> lesson_;
     int refused_ = 0;

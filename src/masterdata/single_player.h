@@ -32,7 +32,9 @@ struct QuestBattleData {
     int QuestStageId = 0, ExtraDeckScheduleId = 0, Battle3dFieldID = 0;
     bool IsExtra = false, IsMockBattle = false;
     std::string BgmId = "NONE";
-    int CharaId = 0, EnemyClass = 0, EnemyAiId = 0, EmblemId = 0, DegreeId = 0;
+    int CharaId = 0, EnemyClass = 0, EnemyAiId = 0;
+    std::int64_t EmblemId = 0;
+    int DegreeId = 0;
     int PlayerEmotionOverride = 0, EnemyEmotionOverride = 0;
 };
 
@@ -88,7 +90,9 @@ BossRushSpecialSkill ParseBossRushSpecialSkill(std::string_view json);
 struct BossRushBattleData {
     int QuestStageId = 0, Battle3dFieldID = 0;
     std::string BgmId;
-    int CharaId = 0, EnemyAiId = 0, EmblemId = 0, DegreeId = 0, PlayerEmotionOverride = 0, EnemyEmotionOverride = 0;
+    int CharaId = 0, EnemyAiId = 0;
+    std::int64_t EmblemId = 0;
+    int DegreeId = 0, PlayerEmotionOverride = 0, EnemyEmotionOverride = 0;
     bool IsMockBattle = false;
     int RecoveryPointWhenFinish = 0;
     std::vector<BossRushSpecialSkill> PlayerSkillList;

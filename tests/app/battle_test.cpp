@@ -360,7 +360,7 @@ TEST(BattleOnScreen, AMissingFileLeadsHome) {
 // The server's numbers are shown and kept, a battle can be had again, and nobody is stuck when the server has gone.
 TEST(BattleOnScreen, AResultTeachesTheClass) {
     AtHome game;
-    ASSERT_EQ(game.PlayOn("deck1", "battle 5 99\nsee Play again\nsee To the next level"), "");
+    ASSERT_EQ(game.PlayOn("deck1", "battle 5 99\nsee Play Again\nsee To the next level"), "");
     auto const& prm = PlayerHoldings::Current().GetClassPrm(GameMgr::GetIns()->GetDataMgr().GetPlayerClassId());
     int const learnt = prm.ClassCharaExp;
     EXPECT_GT(learnt, 0);

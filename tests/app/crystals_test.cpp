@@ -10,7 +10,7 @@ constexpr const char* Buy = "tap buyCrystals\nsee Buy 60\npause 0.5\ntap button1
 
 constexpr const char* ToCrystals =
     "tap BuyCrystalButton\nsee This Week Only\npause 0.5\ntap button2\nsee Your Month of Birth\npause 0.5\n"
-    "tap input\nwrite 199004\npause 0.3\ntap button1\nsee 1990/04\npause 0.5\ntap button1\nsee has been saved\n"
+    "tap input\nwrite 199004\npause 0.3\ntap button1\nsee April 1990\npause 0.5\ntap button1\nsee has been saved\n"
     "pause 0.5\ntap button1\nsee 250 Crystals\npause 0.5\n";
 
 TEST(Crystals, AreBoughtAndCountAtOnce) {

@@ -90,7 +90,7 @@ tap button2
 see Delete this deck
 pause 0.5
 tap button1
-see Deleted.
+see Deck Deleted
 tap button1
 pause 1
 )"),
@@ -180,12 +180,20 @@ tap picture0
 pause 0.5
 tap button1
 pause 1
+tap nameButton
+pause 1
+tap input
+pause 0.3
+write Veerle
+pause 0.3
 )"),
                   "");
+        engine::Input::Get().Press(engine::Key::Enter);
+        EXPECT_EQ(game.Play("see Your name is now\n"), "") << "as a tap on the button does";
     }
     Played game(device.path);
     EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap footer6\npause 1\ntap "
-                        "btnProfile\nwait Profile\nsee Apprentice\n"),
+                        "btnProfile\nwait Profile\nsee Apprentice\nsee Veerle\n"),
               "");
     EXPECT_EQ(game.Play("pause 1\nkey back\nwait MyPage\nsee Usage Reports"), "") << "back to the menu that led there";
     EXPECT_EQ(PlayerStaticData::UserEmblemID(), 100000001);

@@ -27,7 +27,7 @@ TEST(HomeNews, EachBannerLeadsWhereItSays) {
         {"deck_pack", "", "wait BuildDeckPurchasePage"},
         {"story_section_select", "", "wait StorySelectPage"},
         {"decks_list", "", "wait DeckList"},
-        {"mypage_deck", "", "wait DeckList"},
+        {"mypage_deck", "", "see Unlimited"},
         {"cards", "", "wait CardAllList"},
         {"profile", "", "wait Profile"},
         {"announce", "3", "see Lamps for every evening"},

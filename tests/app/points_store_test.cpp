@@ -9,7 +9,7 @@ namespace quivel {
 TEST(PointsStore, TakesTheShownPriceOnce) {
     constexpr const char *toCrystals = "tap BuyCrystalButton\nsee This Week Only\npause 0.5\ntap button2\npause 1\n",
                          *birth =
-                             "see up to ¥5,000\ntap input\nwrite 199004\npause 0.3\ntap button1\nsee 1990/04\n"
+                             "see up to ¥5,000\ntap input\nwrite 199004\npause 0.3\ntap button1\nsee April 1990\n"
                              "pause 0.5\ntap button1\nsee has been saved\npause 0.5\ntap button1\npause 0.5\n",
                          *buy = "see Price: 160 pt\ntap buyCrystals\nsee Buy 60\npause 0.5\ntap button1\n";
     FullDevice const device;

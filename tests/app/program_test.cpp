@@ -73,6 +73,7 @@ TEST(Program, ShowsItsFirstScreenAndAnswersAScript) {
     EXPECT_EQ(engine::SettingsStore(options.data + "/settings.json").GetString("LANG_SETTING"), "Jpn");
     options.language.clear();
     engine::SettingsStore(options.data + "/settings.json").SetString("LANG_SETTING", "Jpm");  // damaged
+    setenv("LC_ALL", "ja_JP.UTF-8", 1);
     EXPECT_EQ(RunProgram(options), 0);
     EXPECT_EQ(engine::SettingsStore(options.data + "/settings.json").GetString("LANG_SETTING"), "Jpn");
     options.language = "Kor";  // the content has no such texts

@@ -38,7 +38,7 @@ TEST(QuestResult, TellsWhatEachBattleHasBroughtAndWhenARunIsOver) {
          true,
          quest,
          "see Quest Points\nsee +80\nsee Win bonus\nsee Bonus for class\nsee Many spells\nsee By Mirel\nsee 430\n"
-         "see News\npause 0.5\ntap button1\nsee Play again\n"},
+         "see News\npause 0.5\ntap button1\nsee Play Again\n"},
         {ofRuns, rush(1), true, run(9), "see Bonus for class\nsee Back to the Lobby\n"},
         {ofRuns, rush(4), true, run(3), "see All Defeated\nsee Sharp Eyes\npause 1\ntap bossRushTouchCollider\n"},
         {ofRuns, rush(2), false, run(0), "see Run Is Over\nsee /24\npause 1\ntap bossRushTouchCollider\n"},

@@ -6,8 +6,10 @@
 
 #include "battle/online/receive/receive_data.h"
 #include "battle/skill/text/skill_description.h"
+#include "battle/view/cards/battle_card_view.h"
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/replay/replay_battle.h"
+#include "battle/view/sides/battle_player_view.h"
 #include "battle_view/recorded_battle.h"
 #include "game/decks/my_rotation.h"
 #include "game/player/data_mgr.h"
@@ -307,42 +309,72 @@ TEST(RecordedBattles, TellOfChoicesAndRareSkills) {
     EXPECT_EQ(side.ReservedCardList.Count(), 0);
     EXPECT_EQ(side.HandCardList.Count(), hand + 1);
 
+    // What he chose is offered, marked and put away again.
+    auto& view = replay.PlayerView();
+    auto const isOffered = [&](int count) { return view.IsSelecting && view.SelectCardList.Count() == count; };
+    auto const isBack = [&](const BattleCardBase& card) {
+        auto const& shown = replay.CardView(card);
+        bool const isInItsPlace = card.IsInplay() || (view.HandView().GetViewIndex(shown) >= 0 &&
+                                                      !shown.isHiddenFromHandView && !shown._hasCardEnteredPlayQueue);
+        return !view.IsSelecting && isInItsPlace && shown.GameObject->ActiveSelf();
+    };
+    auto const isShown = [&](std::string_view picture) {
+        return std::ranges::any_of(replay.Scene.ChoiceCardHolder->Children(), [&](auto* child) {
+            auto const* const sprite = child->template GetComponentInChildren<engine::Sprite>(true);
+            return child->ActiveSelf() && sprite && sprite->spriteName == picture;
+        });
+    };
+    constexpr auto button = "btn_common_02_m2_off", mark = "btn_check_on";
     for (bool const isEvolve : {false, true}) {
-        int const acting = isEvolve ? follower.Index : inHand.Index;
+        auto& acting = isEvolve ? follower : inHand;
         ReplayReceiveData const start{.Operation = StartSelect,
                                       .isSelf = true,
-                                      .CardIndex = acting,
+                                      .CardIndex = acting.Index,
                                       .CardNameList = {"e0", name(follower)},
                                       .IsEvolve = isEvolve};
         tell(start);
-        tell({.Operation = CancelSelect, .isSelf = true, .CardIndex = acting, .IsEvolve = isEvolve});
+        EXPECT_TRUE(isOffered(2));
+        tell({.Operation = CancelSelect, .isSelf = true, .CardIndex = acting.Index, .IsEvolve = isEvolve});
+        EXPECT_TRUE(isBack(acting));
         tell(start);
-        tell({.Operation = Select, .isSelf = true, .CardIndex = acting, .SelectCard = "e0", .IsEvolve = isEvolve});
+        tell({.Operation = Select,
+              .isSelf = true,
+              .CardIndex = acting.Index,
+              .SelectCard = "e0",
+              .CardNameList = {name(follower)},
+              .IsEvolve = isEvolve});
+        EXPECT_TRUE(isOffered(1));
         tell({.Operation = CompSelect,
               .isSelf = true,
-              .CardIndex = acting,
-              .CardNameList = {"e0"},
+              .CardIndex = acting.Index,
+              .CardNameList = {name(follower)},
               .IsEvolve = isEvolve});
+        EXPECT_FALSE(view.IsSelecting);
         ReplayReceiveData const choice{.Operation = StartChoice,
                                        .isSelf = true,
-                                       .CardIndex = acting,
+                                       .CardIndex = acting.Index,
                                        .CardInfoList = {{.Id = inHand.CardId()}, {.Id = follower.CardId()}},
                                        .IsEvolve = isEvolve};
         tell(choice);
-        tell({.Operation = CancelChoice, .isSelf = true, .CardIndex = acting, .IsEvolve = isEvolve});
+        EXPECT_TRUE(isOffered(2) && isShown(button));
+        tell({.Operation = CancelChoice, .isSelf = true, .CardIndex = acting.Index, .IsEvolve = isEvolve});
+        EXPECT_TRUE(isBack(acting) && !isShown(button));
         tell(choice);
         tell({.Operation = CompChoice,
               .isSelf = true,
-              .CardIndex = acting,
+              .CardIndex = acting.Index,
               .TargetIndexList = {1},
               .IsEvolve = isEvolve});
+        EXPECT_FALSE(view.IsSelecting);
         if (isEvolve) continue;
         int const ingredient = side.HandCardList[1].Index;
-        tell({.Operation = StartFusion, .isSelf = true, .CardIndex = acting, .TargetIndexList = {ingredient}});
-        tell({.Operation = SelectFusion, .isSelf = true, .CardIndex = ingredient, .IsActive = true});
-        tell({.Operation = CancelFusion, .isSelf = true, .CardIndex = acting});
+        tell({.Operation = StartFusion, .isSelf = true, .CardIndex = acting.Index, .TargetIndexList = {ingredient}});
+        EXPECT_TRUE(isOffered(1) && !isShown(mark));
+        tell({.Operation = SelectFusion, .isSelf = true, .CardIndex = 0, .IsActive = true});
+        EXPECT_TRUE(isShown(mark));
+        tell({.Operation = CancelFusion, .isSelf = true, .CardIndex = acting.Index});
+        EXPECT_TRUE(isBack(acting) && !isShown(mark));
     }
-    EXPECT_FALSE(replay.IsSelecting || replay.IsChoiceSelecting || replay.IsFusionSelecting);
 
     tell({.Operation = PlayEmotion, .isSelf = false, .EmoteType = 1});
     tell({.Operation = GiveCantActivateFanfare, .isSelf = true, .CardNameList = {"p0"}});

@@ -246,6 +246,17 @@ TEST(Stories, GoOnWhereTheirBattleWasBrokenOff) {
     EXPECT_EQ(game.Rupies(), 3000 + 50 + 50 + 80);
 }
 
+// Its answer was lost once: the second time the server only says that the battle is over.
+TEST(Stories, ABattleThatHasBeenCountedAlreadyEndsWithItsResult) {
+    FullDevice const device;
+    Reader game(device.path);
+    game.Do(FirstWayHome + ToStories + Section(21) + Begin + Skip + Rewards + Chart + ToTheRight +
+            "tap panel\nsee both want to lead\npause 1\ntap 714 385\npause 0.5\ntap button1\n" + Fight);
+    game.Admin("result", R"({"match": "_story/finish", "code": 1352})");
+    game.EndBattle(true);
+    game.Do("see Victory\npause 6\ntap HomeBtn\n" + Chart);
+}
+
 // The program was killed in a story's battle: what was chosen is found again, or what is left of it.
 static engine::Routine Recover(StoryRecoveryData data, bool& isDone) {
     co_await StoryRecoveryData::Resume(std::move(data));
@@ -288,7 +299,7 @@ TEST(Stories, TheMapLeadsOnToTheChapterThatHasOpened) {
             "wait Prologue\npause 3\ntap goOn\npause 0.5\ntap goOn\n" + Skip + "wait Battle\npause 6\n");
     game.EndBattle(true);
     game.Do("see Victory\nsee Rewards\npause 1\ntap button1\npause 1\n" + Skip +
-            "wait AreaSelect\npause 1\ndrag 1180 360 to 1180 560\npause 4\ntap chapter2\nsee With Voices\n");
+            "wait AreaSelect\npause 1\ndrag 1180 360 to 1180 560\npause 4\ntap chapter2\nsee Without Voices\n");
 }
 
 // Who comes to the main story's end for the first time sees who has made it, and then his map again.

@@ -88,7 +88,7 @@ TEST_F(WatchedRoom, ShowsDraftsOfAllKinds) {
     BefriendAll();
     auto const chosen = down + "tap button1\n";
     for (auto const& [name, rules, patience, games] :
-         {Case{"series", "tap ruleButton\nsee How the Winner\n", 40, 2}, Case{"backdraft", "", 0}, Case{"cube", "", 40},
+         {Case{"series", "tap ruleButton\nsee Match Rules\n", 40, 2}, Case{"backdraft", "", 0}, Case{"cube", "", 40},
           Case{"chaos", "", 0}}) {
         if (name == std::string_view("cube") && !std::getenv("QUIVEL_DRAFTS")) break;
         bool const isSeries = games > 1;

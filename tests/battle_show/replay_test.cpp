@@ -1,4 +1,4 @@
-// Recorded battles: what their sides put into the battle, and what the player of that time chose.
+// Recorded battles: what their sides put into the battle.
 #include <gtest/gtest.h>
 
 #include "battle/board.h"
@@ -13,16 +13,6 @@ struct Screen : IBattlePlayerView {
         return InstantVfx::Create([this, word] { log.push_back(word); });
     }
     Vfx AddCardToPlayQueue(const Card&, bool, bool) override { return Say("into the queue"); }
-    Vfx ShowHandCardInfo(const Card&) override { return Say("hand"); }
-    Vfx BattleCardSelect(const Card&, const CardList& targets) override {
-        return Say("chosen " + std::to_string(targets.Count()));
-    }
-    void SetIsSelect(bool isOn) override { log.push_back(isOn ? "selecting" : "selected"); }
-    void ToggleChoiceButtonSprite(const Card&, bool) override { log.push_back("tick"); }
-    Vfx HideChoiceCards(const Card&, const CardList& cards, bool) override {
-        return Say("hides " + std::to_string(cards.Count()));
-    }
-    void SetupChoiceCardForSkillTargetSelect(const Card&) override { log.push_back("asks for targets"); }
     std::vector<std::string> Shown(const Vfx& vfx) {
         PlayToEnd(vfx);
         return std::exchange(log, {});
@@ -34,7 +24,6 @@ struct Record : IReplayBattle {
         hasLoadedForm = loadsResources;
         return {};
     }
-    Vfx Fusion(Card&, const CardList&, const CardInfo&) override { return {}; }
     bool hasLoadedForm = false;
 };
 
@@ -43,8 +32,7 @@ struct Replay : testing::Test {
         Board().Hand({Follower(1, 1), Spell(2), Follower(2, 2)}).Mine({Follower(3, 3)}).FoesHand({Spell()}).Deck(4);
     Record record;
     Screen screen;
-    ReplayBattlePlayer me{board.Me(), record, screen};
-    ReplayBattleSide foe{board.Foe(), record, screen};
+    ReplayBattleSide me{board.Me(), record, screen}, foe{board.Foe(), record, screen};
     Replay() { board->IsReplayBattle = board->IsNewReplayBattle = true; }
 };
 }  // namespace
@@ -83,8 +71,7 @@ TEST_F(Replay, CardsArePlayedAsTheyWere) {
     EXPECT_EQ(screen.Shown(me.PlayCard(follower, {.Cost = 1})), Log());  // it isn't there any more
     EXPECT_EQ(board.Me().Pp, left);
     EXPECT_TRUE(follower.IsInplay());
-    PlayToEnd(me.CompleteSelect(spell, board.My(0), false));
-    EXPECT_EQ(screen.Shown(me.PlayCard(spell, {.Cost = 2})), (Log{"chosen 1", "selected"}));  // it lay there already
+    PlayToEnd(me.PlayCard(spell, {.Cost = 2}));
     EXPECT_TRUE(side.CemeteryList.Has(spell));
 
     int const amulet = TestCards::All().Add(Amulet());
@@ -99,51 +86,5 @@ TEST_F(Replay, CardsArePlayedAsTheyWere) {
     auto& hidden = board.Foe().HandCardList[0];
     PlayToEnd(foe.PlayCard(hidden, {.TransformCardId = amulet, .Type = TransformType::Accelerate}));
     EXPECT_TRUE(record.hasLoadedForm);
-}
-
-TEST_F(Replay, CardsCanBeTouchedAgainEvenIfNothingIsShown) {
-    struct : IBattleContext {
-        void PlayNow(Vfx vfx) override { runner.RegisterImmediateVfx(std::move(vfx)); }
-        VfxMgr runner;
-    } watched;
-    board->context = &watched;
-    Vfx shown = me.StartSelect(board.InHand(0), {&board.My(0)}, false, {});
-    watched.runner.Update(0);
-    EXPECT_EQ(watched.runner.GetVfxList<CanNotTouchCardVfx>().size(), 1u);
-    shown = {};  // left out by a queue that was cleared
-    watched.runner.Update(0);
-    EXPECT_TRUE(watched.runner.GetVfxList<CanNotTouchCardVfx>().empty());
-}
-
-TEST_F(Replay, ChoicesAreShownStepByStep) {
-    auto& card = board.InHand(0);
-    int const form = TestCards::All().Add(Follower(1, 1));
-    std::vector<CardInfo> const forms{{.Id = form, .Index = 90}, {.Id = form, .Index = 91}};
-
-    PlayToEnd(me.StartSelect(card, {&board.My(0)}, false, {}));
-    EXPECT_TRUE(record.IsSelecting);
-    EXPECT_EQ(record.ActCard.Get(), &card);
-    for (bool isTurnJump : {false, true}) {
-        screen.log.clear();
-        EXPECT_EQ(screen.Shown(me.CancelSelect(card, false, isTurnJump)),
-                  isTurnJump ? Log{"selected"} : (Log{"hand", "selected"}));
-        EXPECT_FALSE(record.IsSelecting);
-    }
-
-    PlayToEnd(me.StartChoice(card, forms, false));
-    EXPECT_EQ(screen.Shown(me.SelectChoice({0, 1, 7}, false)), (Log{"tick", "tick"}));  // there is no eighth
-    EXPECT_EQ(screen.Shown(me.CompleteChoice(card, false, false)), (Log{"hides 2", "chosen 2"}));
-    EXPECT_FALSE(record.IsChoiceSelecting);
-
-    // A form that asks for targets of its own stays while they are chosen.
-    auto chooser = Spell()
-                       .Skill("(skill:choice)(timing:when_play)(target:character=me)(option:card_id=77:78)")
-                       .Skill("(skill:transform)(timing:when_choice_play)(target:target=chosen_cards)");
-    board.Hand({chooser});
-    auto& last = CardList(board.Me().HandCardList).Last();
-    PlayToEnd(me.StartChoice(last, forms, false));
-    PlayToEnd(me.SelectChoice({1}, true));
-    screen.log.clear();
-    EXPECT_EQ(screen.Shown(me.CompleteChoice(last, true, false)), (Log{"asks for targets", "hides 1", "chosen 1"}));
 }
 }  // namespace battle

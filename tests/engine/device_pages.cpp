@@ -57,6 +57,16 @@ TEST(Pages, KeepTheTextOfWhateverIsNestedTooDeep) {
     for (int i = 0; i < 300; ++i) tables += "<table><tr><td>";
     EXPECT_EQ(Make(tables + "bottom").Lines().at(0).text, "bottom");
     EXPECT_EQ(Make("<table><tr><td colspan=2000000000>a<td rowspan=-1>b</table>").Lines().size(), 2u);
+
+    std::string rules, within;  // each element used to be looked for in all ways that it lies in others
+    for (int i = 0; i < 240; ++i) rules += "* * ";
+    for (int i = 0; i < 190; ++i) within += "<div>";
+    for (int i = 0; i < 300; ++i) within += "<p>x</p>";
+    for (auto const& [before, behind] : {std::pair("", ""), {"@media all{", "}"}})
+        EXPECT_EQ(Make("<style>" + (before + rules) + "{color:red}" + behind + "</style>" + within).Lines().size(),
+                  300u);
+    EXPECT_EQ(Make("<style>td p b{color:#f00} " + rules + "{color:#00f}</style><table><td><p><b>x").Lines()[0].color.r,
+              1);
 }
 
 using ShownPages = Interface;

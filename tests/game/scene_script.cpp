@@ -20,18 +20,18 @@ std::string Types(const SceneScript::Group& group) {
 TEST(SceneScript, GroupsFollowJumpsAndEndSomewhere) {
     auto const scene = SceneScript::Read(
         "type\n5,2,hill,bg_hill,-,sea,-,bg_sea\n6,1,a,chara_1,g\n7,0,1,rain,ef_rain,0.5\n7,1,1,aura,ef_aura,1,a\n10,1,"
-        "a,x,n1,a\n"
+        "a,x,t1,a\n"
         "11,15,0,a,1,t1\n12\n"          // 0 1
         "11,34,0,B\n11,10,0,sea\n12\n"  // 2 3 4: jumps over the backdrop
         "11,33,0,B\n11,36,0,t2\n12\n"   // 5 6 7
         "11,35,0,t3,1,B,2,0\n12\n"      // 8 9
         "11,32\n12\n11,36,0,t4\n",      // 10: it ends here
-        "id,text\nt1,One\n", "id,text\nn1,Anna\n", "id,n,s,x,y\n,,,,\nsoft,-,0.1,5,0\n");
+        "id,text\nt1,One\n", "id,text\nt1,Anna\n", "id,n,s,x,y\n,,,,\nsoft,-,0.1,5,0\n");
     EXPECT_EQ(scene.backgrounds.at("sea").front, "bg_sea");
     EXPECT_EQ(scene.characterEffects.at("aura").followee, "a");
     EXPECT_EQ(scene.effects.at("rain").fadeOutTime, 0.5f);
     EXPECT_EQ(scene.shakes.at("soft").times, 0);
-    EXPECT_EQ(scene.TextOf(scene.speakers.at("a").NameTextId), "Anna");
+    EXPECT_EQ(scene.TextOf("t1") + scene.NameOf("a"), "OneAnna");
 
     auto group = scene.GroupAt(0);
     EXPECT_EQ(Types(group), "15 -1 ");
@@ -58,6 +58,17 @@ TEST(SceneScript, ArgumentsTellWhoseRulesItWasWrittenFor) {
     };
     for (auto const& [row, isOlder] : rows)
         EXPECT_EQ(SceneScript::Read("type\n" + std::string(row), "", "").Rules().IsOlder, isOlder) << row;
+}
+
+TEST(SceneScript, OlderScenesNamePeopleInSeveralRowsAndEndWithTheirWholeStep) {
+    std::string const rows = "type\n6,1,a,chara_1,g\n6,1,b,chara_2,g\n",
+                      end = "11,32,0,2\n11,15,0,a,1,t1\n12\n11,36,0,t2\n";
+    auto const newer = SceneScript::Read(rows + end, "", ""),
+               older = SceneScript::Read(rows + "11,11,0,b,2,0\n" + end, "", "");
+    EXPECT_EQ(Types(newer.GroupAt(0)), "32 ");
+    EXPECT_EQ(Types(older.GroupAt(0)), "11 32 15 ");
+    EXPECT_EQ(older.GroupAt(0).next, SceneScript::None);
+    EXPECT_EQ(older.characters.size(), 2u);
 }
 
 TEST(SceneScript, WhatAllShareKeepsThemSeenAndTyped) {

@@ -26,14 +26,15 @@ TEST(MissionRows, StarsStandForFiveLevelsAtATime) {
 
 TEST(MissionRows, ThoseToComeSayWhen) {
     SystemText::SetCurrent(std::make_unique<SystemText>());
-    SystemText::Current().TextDictionary.Set("Mission_0041", "in {0}:{1}");
+    for (auto const& [key, text] : {std::pair("Mission_0041", "in {0}"), std::pair("Mission_WaitDays", "{0} days"),
+                                    std::pair("Mission_WaitHours", "{0}:{1}"), std::pair("Mission_WaitMinutes", "{0}")})
+        SystemText::Current().TextDictionary.Set(key, text);
     TimeUtil::SetUptime([] { return 0.0; });
     PlayerStaticData::UserTime.Set(1000000);
     struct {
         int start;
         const char* waiting;
-    } const cases[] = {
-        {30, "in 00:01"}, {0, "in 00:01"}, {-30, ""}, {5 * 3600 + 9 * 60, "in 05:10"}, {30 * 3600, "in 24:00"}};
+    } const cases[] = {{30, "in 1"}, {0, "in 1"}, {-30, ""}, {5 * 3600 + 9 * 60, "in 5:10"}, {30 * 3600, "in 1 days"}};
     for (auto const& [start, waiting] : cases)
         EXPECT_EQ(MissionRow({.mission_name = "M", .start_time = 1000000 + start}).waiting, waiting) << start;
     TimeUtil::SetUptime(nullptr);

@@ -6,7 +6,7 @@ import {join} from 'node:path';
 import {after} from 'node:test';
 
 import {encipherNode} from '../../server/base/cipher.mjs';
-import {Lines} from '../../server/realtime/lines.mjs';
+import {read, write, writeList} from '../../server/realtime/wire.mjs';
 
 import {root} from './harness.mjs';
 
@@ -44,7 +44,7 @@ export class Line {
   }
   #read(data, isBinary) {
     const text = String(data);
-    if (isBinary) return this.#take(Lines.read(data));
+    if (isBinary) return this.#take(read(data));
     if (text[0] === '0')
       this.socket.send(`40${JSON.stringify({sid: this.sid})}`);
     else if (text[0] === '2')
@@ -65,15 +65,15 @@ export class Line {
       return undefined;
     this.#wanted = this.#wanted.filter(([isIt, done]) => !isIt(message) || done(message));
   }
-  #emit(event, message, id = '', write = Lines.write) {
+  #emit(event, message, id = '', pack = write) {
     this.socket.send(`451-${id}["${event}",{"_placeholder":true,"num":0}]`);
-    this.socket.send(write({viewerId: this.viewerId, uuid: this.udid, ...message}));
+    this.socket.send(pack({viewerId: this.viewerId, uuid: this.udid, ...message}));
   }
   /** Like send, but a list in it is nested so deep that only its text can be written. */
   sendNested(uri, depth) {
     const list = '['.repeat(depth) + ']'.repeat(depth), number = this.#number + 1;  // what is dropped has used up none
-    const write = (message) => encode(encipherNode(JSON.stringify(message).replace('"nested"', list)));
-    this.#emit('msg', {uri, pubSeq: number, targetList: 'nested'}, number, write);
+    const pack = (message) => encode(encipherNode(JSON.stringify(message).replace('"nested"', list)));
+    this.#emit('msg', {uri, pubSeq: number, targetList: 'nested'}, number, pack);
   }
   /** A numbered message. */
   send(uri, said = {}) {
@@ -85,7 +85,7 @@ export class Line {
   /** What his finger does, for those who look on. */
   point(kind, ...said) {
     this.socket.send('451-["hand",{"_placeholder":true,"num":0}]');
-    this.socket.send(Lines.writeList([kind, this.viewerId, this.udid, ...said]));
+    this.socket.send(writeList([kind, this.viewerId, this.udid, ...said]));
   }
   /** The next message of that kind. */
   next(uri, seconds = 20) {

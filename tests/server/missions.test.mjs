@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import {after, before, test} from 'node:test';
 
-import {newPlayer} from './device.mjs';
+import {newPlayer, owned} from './device.mjs';
 import {start} from './harness.mjs';
 import {countOnce} from './once.mjs';
 
@@ -48,6 +48,57 @@ test(
       assert.equal(
           (await missionsOf(device)).user_mission_list[0].mission_status, 1, 'the next day brings another one');
     });
+
+test('all that the missions of a week promise arrives, and nothing else', async () => {
+  const {time} = await server.admin('GET', 'clock');
+  await server.admin('POST', 'clock', {days: 32 - Number(time.slice(8, 10))});  // no month ends meanwhile
+  const device = await newPlayer(server), ask = async (path, parameters) => (await device.ask(path, parameters)).data;
+  await ask('mypage/index', {carrier: 'x'});
+  const wanted = await owned(device);
+  let points = 0;
+  const promise = ({reward_type: type, reward_detail_id: id, reward_number: number}) => {
+    wanted[`${type} ${id}`] = (wanted[`${type} ${id}`] ?? 0) + number;
+  };
+  /** All that is open: what it brings, by a name of its own. */
+  const open = async () => {
+    const {user_mission_list: daily, battle_pass_monthly_mission: {
+             mission_list: monthly
+           }} = await ask('mission/info'),
+    {beginner_mission_info: {mission_list: [, ...first]}} = await ask('beginner_mission/info'),
+    {reward_info: {normal: {reward: levels}}} = await ask('battle_pass/info');
+    return new Map([
+      ...daily.filter((one) => one.mission_status).map((one) => [`mission ${one.id}`, [one]]),
+      ...monthly.filter((one) => !one.is_cleared)
+          .map((one) => [one.name, [one.reward_info ?? [], {points: one.battle_pass_point}].flat()]),
+      ...first.filter((one) => one.total_count < one.require_number)
+          .map((one) => [`first ${one.mission_name}`, one.reward_list]),
+      ...levels.filter((one) => !one.is_received).map((one) => [`level ${one.reward_level}`, [one]]),
+    ]);
+  };
+  for (let day = 0; day < 7; day++) {
+    for (let i = 0; i < 9; i++) {
+      const before = await open();
+      const counted = {followers: 9, evolutions: 2, play_points: 40};
+      const {battle_pass_gauge_info: gauge} =
+          await ask('practice/finish', battle(counted, {class_id: i % 8 + 1, is_win: Number(i % 3 > 0)}));
+      points += gauge?.battle_result_point ?? 0;
+      const after = await open();
+      for (const [name, rewards] of before)
+        if (!after.has(name))
+          for (const one of rewards) one.points ? points += one.points : promise(one);
+    }
+    for (let one; (one = (await missionsOf(device)).user_achievement_list[0]).achievement_status === 1;) {
+      promise(one);
+      await ask('achievement/receive_reward', one);
+    }
+    assert.deepEqual(await owned(device), wanted, `day ${day}`);
+    assert.equal((await ask('battle_pass/info')).gauge_info.current_point, points);
+    await server.admin('POST', 'clock', {days: 1});
+    const stamp = (await ask('load/index', {carrier: 'x'})).daily_login_bonus;
+    [stamp.normal.reward[stamp.normal.now_count - 1], ...stamp.total?.reward ?? []].forEach(promise);
+    await ask('mypage/index', {carrier: 'x'});
+  }
+});
 
 test('a mission a day can be exchanged, and who wants to be alone gets none that need others', async () => {
   const device = await newPlayer(server), {user_mission_list: [fixed, , second]} = await missionsOf(device);

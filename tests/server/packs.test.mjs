@@ -47,6 +47,10 @@ test('every pack is paid as it says, in every way, and its cards are kept', asyn
       (await device.ask('practice/finish', {class_id: 1, is_win: 1, total_turn: 5})).data.shop_notification.card_pack;
   assert.equal(await hasBadge(), true, 'some are free');
   await server.admin('POST', 'give', {type: 2, number: 20000, viewer_id: device.viewerId});
+  const hasTwin = async () => (await listOf(device)).some(({parent_gacha_id: id}) => id === 15007);
+  assert.equal(await hasTwin(), false, 'the dearer one waits');
+  await device.ask('pack/open', {...bought, parent_gacha_id: 10007, gacha_id: 1000707});
+  assert.equal(await hasTwin(), true);
   for (const pack of await listOf(device)) {
     for (const {gacha_id: id, type_detail: way, cost, item_id: item = 0, daily_free_gacha_count: free} of pack
              .child_gacha_info) {

@@ -360,9 +360,14 @@ test('which cards the visitor has, only those hear who may see both hands', asyn
 });
 
 test('a room goes on where it was when the server is started anew', async () => {
-  const first = await start({keep: true}), {devices, lines} = await twoInRoom({}, first);
+  const first = await start({keep: true}), {id, devices, lines} = await twoInRoom({can_friend_watch: 1}, first),
+        friend = await newPlayer(first);
   for (const device of devices) await device.ask('open_room_battle/set_deck', {deck_no: 1});
   await tell(lines[0], 'SetupComplete', {}, 'SetupComplete', lines[1]);
+  await first.admin('POST', 'friends', {viewer_ids: [devices[0].viewerId, friend.viewerId]});
+  await friend.ask('open_room/watch_room', {room_id: id});
+  const onlooker = await open(friend, id);
+  await tell(onlooker, 'InitWatch');
   lines[0].close();
   await tell(lines[1], 'TurnSelect', {turnSelect: 3});
   const missed = lines[0].next('TurnSelect');
@@ -380,6 +385,9 @@ test('a room goes on where it was when the server is started anew', async () => 
       });
   }
   assert.equal((await missed).turnSelect, 3);
+  onlooker.server = second;
+  await onlooker.open();
+  assert.equal((await tell(onlooker, 'InitWatch')).turnSelect, 3, 'who looks on goes on, too');
   assert.equal((await tell(lines[1], 'TurnSelect', {turnSelect: 2}, 'TurnSelect', lines[0])).turnSelect, 2);
   await tell(lines[1], 'SetupComplete', {}, 'RoomReady', lines[0]);
   await fight({devices, lines});

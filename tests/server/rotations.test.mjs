@@ -33,7 +33,13 @@ test('each rotation has decks for every class that knows it', () => {
     assert.ok(isAllowed(cards, ROTATIONS[1], deck), `the sample's deck of class ${clan}`);
 });
 
-test('a deck for a rotation takes no cards of other packs into a battle', async () => {
+const CARD = 5;
+const give = async ({viewerId: id}, list) => {
+  for (const card of new Set(list))
+    await server.admin('POST', 'give', {viewer_id: id, type: CARD, id: card, number: 3});
+};
+
+test('a deck for a rotation takes no cards of other packs into a battle, nor what the player lacks', async () => {
   const device = await newPlayer(server), [first] = ROTATIONS;
   const whole = [...poolOf(first, 2).values()].flat().slice(0, 40),
         other = cards.ordinary.find(({set, clan}) => set === LATE_PACK && clan === 2).id;
@@ -53,6 +59,9 @@ test('a deck for a rotation takes no cards of other packs into a battle', async 
   const search = async (deck_no) =>
       (await device.ask('my_rotation_free_battle/do_matching', {deck_no, need_init: 1, excluded_field_id_list: []}))
           .data.matching_state;
+  await save(4, whole);
+  assert.equal(await search(4), 3001);
+  await give(device, [...whole, other]);
   const kept = await save(1, whole);
   assert.deepEqual([kept.rotation_id, kept.restricted_card_exists, kept.card_id_array], [first.id, false, whole]);
   assert.equal((await save(2, [...whole.slice(1), other])).restricted_card_exists, true);
@@ -87,6 +96,7 @@ test('only decks that keep to the rules of their format are played', async () =>
     ['crossover', mixed(23, 10), false, false],
     ['crossover', mixed(30, 8), false, false],
   ];
+  await give(device, cases.flatMap(([, list]) => list));
   await server.admin('POST', 'crossover', {days: 1});
   await server.admin('POST', 'release', {days: 3});
   for (const [i, [name, list, isWhole, isRestricted]] of cases.entries()) {

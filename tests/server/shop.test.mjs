@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import {after, before, test} from 'node:test';
 
-import {newPlayer} from './device.mjs';
+import {newPlayer, owned} from './device.mjs';
 import {start} from './harness.mjs';
 import {countOnce} from './once.mjs';
 
@@ -17,23 +17,6 @@ async function richOne() {
     await server.admin('POST', 'give', {number: 9000, ...what, viewer_id: device.viewerId});
   return device;
 }
-/** All that somebody owns, by "type id". */
-const owned = async (device) => {
-  const {data} = await device.ask('load/index', {card_master_hash: ''}), all = {
-    '1 0': data.user_crystal_count.red_ether,
-    '2 0': data.user_crystal_count.total_crystal,
-    '9 0': data.user_crystal_count.rupy,
-    '12 0': data.spot_point
-  };
-  const add = (type, list, id, number = () => 1) => {
-    for (const row of list) all[`${type} ${row[id]}`] = number(row);
-  };
-  add(4, data.user_item_list, 'item_id', (row) => row.number),
-      add(5, data.user_card_list, 'card_id', (row) => row.number), add(6, data.user_sleeve_list, 'sleeve_id');
-  add(7, data.user_emblem_list, 'emblem_id'), add(10, data.user_leader_skin_list, 'leader_skin_id');
-  for (const [id, number] of Object.entries(data.spot_cards)) all[`11 ${id}`] = number;
-  return all;
-};
 const WAYS = [['free'], ['crystal', '2 0'], ['rupy', '9 0'], ['ticket']];
 /** Buys it in every way that it offers, each for a new player: what is gone is the price, and nothing else. */
 async function buyInEveryWay(name, path, parameters, price, ticket) {

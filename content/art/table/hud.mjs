@@ -47,21 +47,23 @@ const crystal = (lit) => on(44, 56, (p, w, h) => {
   if (lit) p.fill(polygon([[m, 9], [m + 8, h * 0.36], [m, h * 0.6], [m - 8, h * 0.36]]), '#ffffff', {alpha: 0.5});
 });
 
-/** The sign of evolution: a rising flame with wings. */
-const evolve = (size, lit) => on(size, size, (p, w) => {
-  const c = w / 2, u = w / 100, place = {x: c, y: c, scale: u};
-  p.fill(circle(c, c, w * 0.45), lit ? gold(w) : down(w, '#7a7c9a', '#3c3d5c'), {shadow: w / 16});
-  p.fill(
-      circle(c, c, w * 0.39),
-      lit ? {center: [c, c * 1.2], radius: w * 0.5, stops: [[0, '#ffd36a'], [0.55, '#e0782c'], [1, '#7a2a1c']]} :
-            {center: [c, c * 1.2], radius: w * 0.5, stops: [[0, '#3a3b5c'], [1, '#191a36']]});
+/** The sign of evolution: a rising flame with wings, w wide, around a place. */
+export function evolveSign(p, x, y, w, lit = true) {
+  const top = y - w / 2, place = {x, y, scale: w / 100}, rim = lit ? gold(w) : down(w, '#7a7c9a', '#3c3d5c');
+  p.fill(circle(x, y, w * 0.45), {...rim, from: [0, top], to: [0, top + w]}, {shadow: w / 16});
+  p.fill(circle(x, y, w * 0.39), {
+    center: [x, y + w / 10],
+    radius: w * 0.5,
+    stops: lit ? [[0, '#ffd36a'], [0.55, '#e0782c'], [1, '#7a2a1c']] : [[0, '#3a3b5c'], [1, '#191a36']]
+  });
   p.fill(
       'M0 -34C14 -16 20 -6 16 10C13 22 6 26 0 28C-6 26 -13 22 -16 10C-20 -6 -14 -16 0 -34ZM0 -8C-6 2 -7 8 -5 14C-3 19 3 19 5 14C7 8 6 2 0 -8Z',
       lit ? '#fffbe4' : '#6c6f92', {place: {...place, holes: true}, ...(lit && {glow: w / 12, glowColor: '#ffcf5a'})});
   p.fill(
       'M-20 14C-30 8 -34 -4 -32 -16C-28 -6 -24 -2 -19 0ZM20 14C30 8 34 -4 32 -16C28 -6 24 -2 19 0Z',
       lit ? '#fff0c0' : '#5c5f86', {place});
-});
+}
+const evolve = (size, lit) => on(size, size, (p, w) => evolveSign(p, w / 2, w / 2, w, lit));
 const point = (lit) => on(40, 40, (p, w) => {
   p.fill(star(w / 2, w / 2, 18, 9, 4), lit ? gold(w) : '#5c5f86', {shadow: 4});
   p.fill(star(w / 2, w / 2, 14, 7, 4), lit ? '#ffb238' : '#1f2042', lit ? {glow: 6, glowColor: '#ff9b3d'} : {});

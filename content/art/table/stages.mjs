@@ -118,6 +118,7 @@ const VOICES = {
   7: ['se_steam', 'bgm_battle_3'],
   9: ['se_chime', 'bgm_battle'],
 };
+const ORDINARY = 8;  // most battles are on these
 export const CUES = owners.flatMap((row) => {
   const n = number(row.id), [toy, music] = VOICES[sceneOf(row)], steps = [row.opening, row.gimic].flat().join(';');
   const names = [...steps.matchAll(/se (\w+?_)(\?|\d)/g)].flatMap(
@@ -138,7 +139,7 @@ export const CUES = owners.flatMap((row) => {
       folder: 'b',
       cue: `bgm_field_${n}`,
       category: 'BGM',
-      sound: music,
+      sound: row.id <= ORDINARY ? `${music}_long` : music,
       loop: 'loop',
       stream: 'stream'
     },

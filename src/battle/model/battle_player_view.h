@@ -28,19 +28,12 @@ struct IBattlePlayerView {
     virtual void HideCanPlayEffect(const Card&) {}
     virtual void UpdateHandCardsPlayability(bool /*areArrowsForcedOff*/) {}
     virtual void UpdateParameterView(const Card&, int /*cost*/) {}  // shows the other side's card
-    virtual void HideCardFromView(const Card&) {}
     virtual void RemoveCardFromView(const Card&, float /*rearrangeSeconds*/) {}
-    virtual void AttachCardView(const Card&) {}  // back among the others
     virtual void RearrangeHand(float /*seconds*/) {}
     virtual Vfx HandUnfocus() { return {}; }
-    virtual Vfx OpenCardFromHand(const Card&, bool /*isLastOfDraw*/) { return {}; }
 
     // ---- cards being played
     virtual Vfx AddCardToPlayQueue(const Card&, bool /*force*/, bool /*isSelectTarget*/) { return {}; }
-    virtual void RemoveCardFromPlayQueue(const Card&) {}
-    virtual Vfx ShowPlayedCard(const Card&) { return {}; }  // in its own size, on the layer of play
-    virtual Vfx InitSetCard(const Card&, bool /*isChoiceSelect*/, bool /*isAccelerateSelect*/) { return {}; }
-    virtual Vfx BattleCardSelect(const Card& /*acting*/, const CardList& /*targets*/) { return {}; }
 
     // ---- panels
     virtual bool IsDetailOpen(const Card&) const { return false; }
@@ -48,33 +41,8 @@ struct IBattlePlayerView {
     virtual void ShowAlert(std::string_view /*textId*/) {}
     virtual void SetIsSelect(bool) {}  // the leader's displays, while the player chooses
 
-    // ---- choosing targets
-    virtual void SetSelectCardList(const CardList&) {}
+    // ---- choosing
     virtual void ClearSelectCardList() {}
-    virtual Vfx StartSkillSelect(const Card& /*acting*/, const CardList&, bool /*isHandSelect*/, bool /*isFusion*/,
-                                 std::function<void()> /*onStart*/) {
-        return {};
-    }
     virtual void StopShowSelect(const Card&, bool /*isActed*/, bool /*isTurnJump*/) {}
-    virtual void CancelPlayCard(const Card&, bool /*isEvolve*/, bool /*isTurnJump*/) {}
-    virtual void SetCancelSkillChoiceTransformCards(const Card& /*acting*/, const CardList&) {}
-
-    // ---- choosing one of several forms
-    virtual Vfx StartChoiceSelect(const Card& /*acting*/, const CardList&, bool /*isHandSelect*/, bool /*isEvolve*/) {
-        return {};
-    }
-    virtual void ToggleChoiceButtonSprite(const Card&, bool) {}
-    virtual void StopChoiceEffects(const CardList&) {}
-    virtual void MoveToChoice(const Card& /*acting*/, const Card& /*choice*/) {}
-    virtual Vfx HideChoiceCards(const Card& /*acting*/, const CardList&, bool /*keepsResources*/) { return {}; }
-    virtual void SetupChoiceCardForSkillTargetSelect(const Card&) {}
-    virtual void SetupActingChoiceCardToBePlayedFromQueue(const Card& /*acting*/, const Card& /*choice*/) {}
-    virtual void PlayCancelEvolveChoiceAnimation(const CardList&) {}
-
-    // ---- fusions
-    virtual void StartShowFusionUI(const Card&, const CardList&) {}
-    virtual void SelectedFusionIngredientCard(int /*index*/, bool /*isActive*/) {}
-    virtual Vfx RemoveFusionSelectedCardFromHand() { return {}; }
-    virtual void StopFusionUI() {}
 };
 }  // namespace battle

@@ -63,6 +63,7 @@ public:
     }
     Vfx PlaySpecialWin(BattlePlayerBase& winner) override {
         online->Judge.PlaySpecialWin(winner);
+        RecordSpecialWin(*online, winner);
         return Base::PlaySpecialWin(winner);
     }
     Vfx OnShortageDeck(BattlePlayerBase& side) override {

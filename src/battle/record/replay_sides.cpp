@@ -27,12 +27,6 @@ BattleCardBase& IReplayBattle::CreateTransformCard(Side& side, Card& played, int
     auto* card = CreateCard(side, transformCardId, played.Index);
     return card ? *card : played;
 }
-CardList IReplayBattle::CreateChoiceTokenCards(Card& acting, const std::vector<CardInfo>& choices) {
-    CardList cards;
-    for (auto const& choice : choices)
-        if (auto* card = CreateCard(acting.Self(), choice.Id, choice.Index)) cards.Add(*card);
-    return cards;
-}
 
 IBattleContext& ReplayBattleSide::Context() const { return *side_.GetBattle().context; }
 
@@ -115,7 +109,7 @@ Vfx ReplayBattleSide::PlayCard(BattleCardBase& handCard, const Play& play) {
     if (side_.IsPlayer) {
         Context().PlayNow(view_.StopSpellCharge(*card));
         if (view_.IsDetailOpen(*card)) all.Add(InstantVfx::Create([this] { view_.HideDetailPanel(); }));
-        if (!std::exchange(_isSelectComplete, false)) all.Add(view_.AddCardToPlayQueue(*card, false, false));
+        all.Add(view_.AddCardToPlayQueue(*card, false, false));  // it may lie there since its targets were chosen
         view_.HideHandCardInfo(*card);
         view_.HideCanPlayEffect(*card);
     } else {
@@ -138,7 +132,6 @@ Vfx ReplayBattleSide::PlayCard(BattleCardBase& handCard, const Play& play) {
         all.Add(InstantVfx::Create([this] {
             if (side_.HandCardList.Empty()) Context().PlayNow(view_.HandUnfocus());
         }));
-    all.Add(view_.ShowPlayedCard(*card));
     if (card->IsSpell()) {
         RemoveSpellCardFromHand(*card);
         all.Add(AddSpellCardToCemetery(*card));
@@ -175,8 +168,8 @@ Vfx ReplayBattleSide::Evolve(BattleCardBase& card, bool isConsumeEp, int choiceE
     return all;
 }
 Vfx ReplayBattleSide::OpenCard(BattleCardBase& card, int cost, bool isLastOfDraw) {
-    if (side_.IsPlayer) return Context().VfxCreator(card).CreateOpenCard(card);
-    view_.UpdateParameterView(card, cost);
-    return view_.OpenCardFromHand(card, isLastOfDraw);
+    if (!side_.IsPlayer) view_.UpdateParameterView(card, cost);
+    if (isLastOfDraw) card.LastDrawOpenCard = card;
+    return Context().VfxCreator(card).CreateOpenCard(card);
 }
 }  // namespace battle

@@ -18,10 +18,7 @@ struct IReplayBattle {
     using Side = BattlePlayerBase;
     using Card = BattleCardBase;
     virtual ~IReplayBattle() = default;
-    // What the player of that time has open.
-    bool IsSelecting = false, IsChoiceSelecting = false, IsFusionSelecting = false, IsEvolve = false;
     bool IsRightAfterMoveTurn = false;
-    Ptr<BattleCardBase> ActCard;
 
     virtual void TurnStart(Side&);
     virtual VfxWithLoading DrawCard(Side&, const CardList& drawn, const std::vector<CardInfo>&);
@@ -30,12 +27,8 @@ struct IReplayBattle {
         return {};
     }
     virtual Vfx CreatePick(Card&, const CardInfo&) { return {}; }
-    virtual CardList CreateChoiceTokenCards(Card& acting, const std::vector<CardInfo>&);
-    virtual Vfx Fusion(Card& acting, const CardList& ingredients, const CardInfo&) = 0;  // changes the battle
     virtual Vfx UpdateHandEffect(const CardList&, const std::vector<CardInfo>&, bool /*forceHide*/) { return {}; }
-    virtual Vfx ShowHandEffect() { return {}; }
     virtual Vfx UpdateAllSkillEffect(Card&, const CardInfo&) { return {}; }  // the marks of a card in play
-    virtual void ShowSideLog(Card&, bool /*isEvolve*/, const CardInfo&) {}
 };
 
 void TakeEvolvedForm(BattleCardBase&);
@@ -59,7 +52,7 @@ public:
     Vfx OpenCard(BattleCardBase&, int cost, bool isLastOfDraw);
     void PlayEmotion(int emotionType) { view_.PlayEmotion(emotionType, 1.5f); }
 
-protected:
+private:
     void TurnStart();
     BattleCardBase& Transform(BattleCardBase& original, const Play&, Sequence& all);
     IBattleContext& Context() const;
@@ -67,42 +60,6 @@ protected:
     BattlePlayerBase& side_;
     IReplayBattle& replay_;
     IBattlePlayerView& view_;
-    bool _isSelectComplete = false;  // the card that is played next lies in the play queue already
-
-private:
     std::optional<TouchLock> _canNotTouchCardVfx;  // from the turn's start until the side is active
-};
-
-// The recording player's side: his choices are shown step by step too (replay_selection.cpp).
-class ReplayBattlePlayer : public ReplayBattleSide {
-public:
-    using ReplayBattleSide::ReplayBattleSide;
-    using Card = BattleCardBase;
-
-    Vfx StartSelect(Card& acting, const CardList& selectable, bool isEvolve, const CardInfo&);
-    Vfx Select(Card& acting, Card& selected, const CardList& selectable, bool isEvolve, const CardInfo&);
-    Vfx CompleteSelect(Card& acting, Card& selected, bool isEvolve);
-    Vfx CancelSelect(Card& acting, bool isEvolve, bool isTurnJump);
-
-    Vfx StartChoice(Card& acting, const std::vector<CardInfo>& choices, bool isEvolve);
-    Vfx SelectChoice(const std::vector<int>& indexes, bool hasSelectionSkill);
-    Vfx CompleteChoice(Card& acting, bool hasSelectionSkill, bool isEvolve);
-    Vfx CancelChoice(Card& acting, bool isEvolve, bool isTurnJump);
-
-    Vfx StartFusion(Card& acting, const CardList& selectable, const CardInfo&);
-    Vfx SelectFusion(int index, bool isActive);
-    Vfx CompleteFusion(Card& acting, const CardList& ingredients, const CardInfo&);
-    Vfx CancelFusion(Card& acting, bool isTurnJump);
-
-private:
-    Vfx Show(std::function<void(IBattlePlayerView&)>) const;  // when its turn comes
-    Vfx StartShowSelect(Card& acting, const CardList& selectable, bool isEvolve, bool isFusion, const CardInfo&);
-    Vfx StartShowChoice(Card& acting, bool isEvolve);
-    Vfx CancelSelectVfx(Card& acting, bool isEvolve, bool isTurnJump);
-    void HideDetailOf(const Card&, Sequence&) const;
-
-    std::vector<Ptr<BattleCardBase>> _choiceCards, _chosenCards;
-    Ptr<BattleCardBase> _transformChoiceCard;  // the form that is played
-    bool _isTransformSelect = false;           // it asks for targets of its own
 };
 }  // namespace battle

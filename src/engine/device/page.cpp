@@ -38,16 +38,45 @@ a{cursor:pointer;text-decoration:underline})";
 const std::set<std::string_view> Empty{"area",  "base", "br",   "col",   "embed",  "hr",    "img",
                                        "input", "link", "meta", "param", "source", "track", "wbr"};
 
+// A rule is tried on every element, and one for elements within others on all that they lie in: a hundred of those would
+// keep the game busy for long.
+std::string ModestRules(std::string_view style) {
+    constexpr std::size_t mostLetters = 2000;
+    constexpr int mostWithin = 3;
+    std::string kept;
+    for (std::size_t at = 0; at < style.size() && kept.size() < mostLetters;) {
+        auto const end = std::min(style.find('}', at), style.size() - 1) + 1;
+        auto const rule = style.substr(at, end - at);
+        at = end;
+        auto const open = std::min(rule.rfind('{'), rule.size());
+        auto const outer = open ? rule.rfind('{', open - 1) : rule.npos;  // of "@media … {"
+        auto const from = outer == rule.npos ? 0 : outer + 1;
+        int names = 0, most = 0;
+        bool isName = false;
+        for (char const letter : rule.substr(from, open - from)) {
+            bool const isBetween = std::string_view(" \t\r\n\f>+~,").find(letter) != std::string_view::npos;
+            if (letter == ',') names = 0;
+            if (!isBetween && !isName) most = std::max(most, ++names);
+            isName = !isBetween;
+        }
+        kept += most <= mostWithin ? rule : rule.substr(0, from);
+    }
+    return kept.size() <= mostLetters ? kept : "";
+}
+
 // Whoever nests thousands of elements would keep the game busy for long, and so would tables in tables, each of which
 // doubles the work: text stays, deeper elements go.
 std::string Flattened(std::string_view html) {
     std::string flat;
     flat.reserve(html.size());
+    std::string styles;
+    bool isStyle = false;
     for (std::size_t at = 0, depth = 0, tables = 0; at < html.size();) {
         auto const end = html[at] == '<' ? html.find('>', at) : std::min(html.find('<', at), html.size());
         auto const piece = html.substr(at, end == html.npos ? html.npos : end - at + (html[at] == '<'));
         at += piece.size();
         bool isKept = true;
+        bool const wasStyle = isStyle;
         if (bool const isEnd = piece.starts_with("</");
             isEnd || (piece.size() > 1 && piece[0] == '<' && std::isalpha(static_cast<unsigned char>(piece[1])))) {
             std::string name;
@@ -62,14 +91,18 @@ std::string Flattened(std::string_view html) {
                     isKept = ++depth <= Page::MostDepth;
                 }
             }
+            if (name == "style") isStyle = !isEnd;
             if (name == "table") {
                 isKept = isKept && (isEnd ? tables : tables + 1) <= Page::MostTables;
                 tables = isEnd ? tables - (tables > 0) : tables + 1;
             }
         }
-        if (isKept) flat += piece;
+        if (isStyle && wasStyle)
+            styles += piece;
+        else if (isKept && !isStyle && !wasStyle)
+            flat += piece;
     }
-    return flat;
+    return "<style>" + ModestRules(styles) + "</style>" + flat;
 }
 
 Color ToColor(const litehtml::web_color& c) {

@@ -153,7 +153,7 @@ void main() {
 }
 )";
 
-// How many textures are looked at is written in front of it; the modes are those of DrawMode.
+// How many textures are looked at, and in which MODE, is written in front of it; the modes are those of DrawMode.
 constexpr const char* fragmentShader = R"(
 precision highp float;
 precision highp int;
@@ -177,14 +177,14 @@ void main() {
     OR(4) OR(5) OR(6) OR(7)
 #endif
     vec4 c = t * tint;
-    if (how.y == 1u) c = tint * t.r;
-    else if (how.y == 2u) c = vec4(vec3(dot(t.rgb, vec3(0.299, 0.587, 0.114))), t.a) * tint;
-    else if (how.y == 3u) c.a = 0.0;
-    else if (how.y == 4u) c = tint * t.a;
-    else if (how.y == 5u) c = tint;
-    else if (how.y == 6u) c = vec4(dot(t.rgb, vec3(0.299, 0.587, 0.114)) * vec3(1.0, 0.45, 0.5), t.a) * tint;
-    else if (how.y == 7u) c = vec4(mix(c.rgb, vec3(c.a), float(how.z) / 255.0), c.a);
-    else if (how.y == 8u) {
+    if (MODE == 1u) c = tint * t.r;
+    else if (MODE == 2u) c = vec4(vec3(dot(t.rgb, vec3(0.299, 0.587, 0.114))), t.a) * tint;
+    else if (MODE == 3u) c.a = 0.0;
+    else if (MODE == 4u) c = tint * t.a;
+    else if (MODE == 5u) c = tint;
+    else if (MODE == 6u) c = vec4(dot(t.rgb, vec3(0.299, 0.587, 0.114)) * vec3(1.0, 0.45, 0.5), t.a) * tint;
+    else if (MODE == 7u) c = vec4(mix(c.rgb, vec3(c.a), float(how.z) / 255.0), c.a);
+    else if (MODE == 8u) {
         // Colours drift over the whole picture, and now and then a band of light crosses it.
         float way = at.x + at.y * 0.6;
         float band = abs(fract(way * 0.4 - time * 0.2) - 0.5);
@@ -196,13 +196,11 @@ void main() {
     result = c * clamp(min(d.x, d.y), 0.0, 1.0);
 }
 )";
-constexpr const char* fragmentHeads[] = {
-    "#version 300 es\n#define TEXTURES 1\n", "#version 300 es\n#define TEXTURES 2\n",
-    "#version 300 es\n#define TEXTURES 4\n", "#version 300 es\n#define TEXTURES 8\n"};
 
-unsigned Compile(GLenum kind, const char* head, const char* source) {
+unsigned Compile(GLenum kind, const std::string& head, const char* source) {
     const unsigned shader = glCreateShader(kind);
-    const char* texts[] = {head, source};
+    const std::string first = "#version 300 es\n" + head;
+    const char* texts[] = {first.c_str(), source};
     glShaderSource(shader, 2, texts, nullptr);
     glCompileShader(shader);
     int good = 0;
@@ -217,6 +215,9 @@ unsigned Compile(GLenum kind, const char* head, const char* source) {
 }  // namespace
 
 Painter::Painter() {
+    const auto* driver = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+    for (const std::string_view name : {"llvmpipe", "softpipe", "swrast", "SwiftShader", "Software"})
+        isSoftware |= driver && std::string_view(driver).find(name) != std::string_view::npos;
     glGenVertexArrays(1, &array_);
     glGenBuffers(1, &vertices_);
     glGenBuffers(1, &indices_);
@@ -238,19 +239,23 @@ Painter::Painter() {
 
 Painter::~Painter() {
     for (auto& p : programs_) glDeleteProgram(p.name);
+    for (auto& p : modePrograms_) glDeleteProgram(p.name);
     glDeleteVertexArrays(1, &array_);
     glDeleteBuffers(1, &vertices_);
     glDeleteBuffers(1, &indices_);
 }
 
-Painter::Program& Painter::ProgramFor(int textures) {
-    const std::size_t index = textures <= 1 ? 0 : textures <= 2 ? 1 : textures <= 4 ? 2 : 3;
-    Program& p = programs_[index];
+Painter::Program& Painter::ProgramFor(const Batch& batch) {
+    const std::size_t index = batch.used <= 1 ? 0 : batch.used <= 2 ? 1 : batch.used <= 4 ? 2 : 3;
+    Program& p = isSoftware ? modePrograms_[std::size_t(batch.mode)] : programs_[index];
     if (p.name) return p;
     const int count = 1 << index;
+    const std::string mode = isSoftware ? std::to_string(int(batch.mode)) + "u" : "how.y";
     p.name = glCreateProgram();
-    const unsigned shaders[] = {Compile(GL_VERTEX_SHADER, "#version 300 es\n", vertexShader),
-                                Compile(GL_FRAGMENT_SHADER, fragmentHeads[index], fragmentShader)};
+    const unsigned shaders[] = {
+        Compile(GL_VERTEX_SHADER, "", vertexShader),
+        Compile(GL_FRAGMENT_SHADER, "#define TEXTURES " + std::to_string(count) + "\n#define MODE " + mode + "\n",
+                fragmentShader)};
     for (unsigned s : shaders) {
         glAttachShader(p.name, s);
         glDeleteShader(s);  // goes with the program
@@ -280,7 +285,7 @@ void Painter::SetVertices(const std::vector<Vertex>& all) {
 }
 
 void Painter::Draw(const Batch& batch, const Mat4& viewProjection) {
-    const Program& p = ProgramFor(batch.used);
+    const Program& p = ProgramFor(batch);
     glUseProgram(p.name);
     glUniformMatrix4fv(p.view, 1, GL_FALSE, &viewProjection[0][0]);
     glUniform1f(p.time, time);

@@ -52,8 +52,8 @@ void MeshBuilder::Use(unsigned texture, DrawMode mode, float amount) {
     mode_ = mode;
     out_.isMoving |= mode == DrawMode::Sheen;
     amount_ = std::uint8_t(std::clamp(amount, 0.0f, 1.0f) * 255 + 0.5f);
-    if (out_.runs.empty() || out_.runs.back().texture != texture)
-        out_.runs.push_back({texture, std::uint32_t(out_.vertices.size())});
+    if (out_.runs.empty() || out_.runs.back().texture != texture || out_.runs.back().mode != mode)
+        out_.runs.push_back({texture, mode, std::uint32_t(out_.vertices.size())});
 }
 
 void MeshBuilder::Corner(Vec3 at, Vec2 uv, std::uint32_t color) {

@@ -26,8 +26,9 @@ struct Vertex {
 struct Mesh {
     struct Run {
         unsigned texture;
+        DrawMode mode;
         std::uint32_t end;
-    };                             // vertices up to there use it
+    };                             // vertices up to there use them
     std::vector<Vertex> vertices;  // four for each rectangle
     std::vector<Run> runs;
     bool isMoving = false;  // looks different in each frame

@@ -392,7 +392,7 @@ private:
         return (glm::dot(flat(3), glm::cross(flat(0), flat(1))) > 0) != isMirrored;
     }
 
-    // One vertex list for the whole frame; a new draw call only where the textures run out.
+    // One vertex list for the whole frame; a new draw call only where the textures run out, or where each has one mode.
     void Compose() {
         vertices_.clear();
         batches_.clear();
@@ -402,11 +402,11 @@ private:
             for (auto& run : place.mesh->runs) {
                 if (run.end == from) continue;
                 int slot = -1;
-                if (place.camera == camera) {
+                if (place.camera == camera && (!painter_.isSoftware || batches_.back().batch.mode == run.mode)) {
                     auto& b = batches_.back().batch;
                     for (int i = 0; i < b.used && slot < 0; ++i)
                         if (b.textures[std::size_t(i)] == run.texture) slot = i;
-                    if (slot < 0 && b.used < graphics::MostTextures)
+                    if (slot < 0 && b.used < (painter_.isSoftware ? 1 : graphics::MostTextures))
                         b.textures[std::size_t(slot = b.used++)] = run.texture;
                 }
                 if (slot < 0) {
@@ -414,6 +414,7 @@ private:
                     b.first = std::uint32_t(vertices_.size() / 4);
                     b.textures[0] = run.texture;
                     b.used = 1;
+                    b.mode = run.mode;
                     slot = 0;
                     camera = place.camera;
                 }
@@ -530,7 +531,7 @@ Renderer* Renderer::Current() { return currentRenderer; }
 Renderer::~Renderer() { currentRenderer = nullptr; }
 
 std::unique_ptr<Renderer> Renderer::Make(const Options& options) {
-    auto context = graphics::Context::Make(options.width, options.height, options.title, options.window);
+    auto context = graphics::Context::Make(options);
     if (!context) return nullptr;
     auto renderer = std::make_unique<GlRenderer>(std::move(context), options);
     currentRenderer = renderer.get();

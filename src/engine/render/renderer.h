@@ -16,7 +16,9 @@ public:
     struct Options {
         int width = 1280, height = 720;
         std::string title;
-        bool window = false;  // needs a display
+        bool window = false;   // needs a display
+        bool mayGrow = false;  // on a large one the window takes two thirds of it
+        engine::Image icon;
     };
     // None and a log line if this machine cannot do it.
     static std::unique_ptr<Renderer> Make(const Options&);

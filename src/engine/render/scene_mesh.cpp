@@ -51,13 +51,14 @@ public:
         const std::vector<Mesh::Run> runs = mesh.runs;
         std::uint32_t from = 0;
         for (auto& run : runs) {
+            const DrawMode mode = run.mode == DrawMode::Solid ? DrawMode::Solid : DrawMode::Mask;
             for (std::uint32_t i = from; i < run.end; ++i) {
                 Vertex v = mesh.vertices[i];
                 v.color = color;
-                v.mode = v.mode == DrawMode::Solid ? DrawMode::Solid : DrawMode::Mask;
+                v.mode = mode;
                 mesh.vertices.push_back(v);
             }
-            mesh.runs.push_back({run.texture, std::uint32_t(mesh.vertices.size())});
+            mesh.runs.push_back({run.texture, mode, std::uint32_t(mesh.vertices.size())});
             from = run.end;
         }
     }

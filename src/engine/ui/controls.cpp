@@ -50,17 +50,30 @@ Color Button::ColorOf(State state) const {
     }
 }
 
+// The common buttons "btn_common_…_off" have one each, for when they are pressed.
+static std::string LitTwin(const std::string& name) {
+    const bool hasOne = name.starts_with("btn_common_") && name.ends_with("_off");
+    return hasOne ? name.substr(0, name.size() - 3) + "on" : "";
+}
+
 void Button::ShowSprite() {
     auto* sprite = dynamic_cast<Sprite*>(target.Get());
     if (!sprite) return;
+    std::string& shown = sprite->spriteName;
+    if (const std::string dark = std::exchange(unlit_, ""); !dark.empty() && shown == LitTwin(dark)) shown = dark;
     const std::string* const own[] = {&normalSprite, &hoverSprite, &pressedSprite, &disabledSprite};
     const std::string* name = own[int(state_)];
     if (name->empty()) name = &normalSprite;
     if (name->empty()) name = &before_;
-    if (name->empty() || sprite->spriteName == *name) return;
-    if (before_.empty()) before_ = sprite->spriteName;
-    sprite->spriteName = *name;
-    if (pixelSnap) sprite->MakePixelPerfect();
+    if (!name->empty() && shown != *name) {
+        if (before_.empty()) before_ = shown;
+        shown = *name;
+        if (pixelSnap) sprite->MakePixelPerfect();
+    }
+    if (state_ != State::Pressed || !pressedSprite.empty()) return;
+    const std::string lit = LitTwin(shown);
+    const auto* atlas = sprite->atlas.Get();
+    if (!lit.empty() && atlas && atlas->Find(lit)) unlit_ = std::exchange(shown, lit);
 }
 
 void Button::SetNormalSprite(std::string_view name) {

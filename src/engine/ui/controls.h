@@ -59,6 +59,7 @@ private:
     void ShowSprite();
     State state_ = State::Normal;
     std::string before_;  // the sprite it had before it was pressed
+    std::string unlit_;   // likewise, while its lit twin is shown
     Vec3 scale_{1};       // likewise
 };
 

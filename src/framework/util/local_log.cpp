@@ -37,8 +37,9 @@ struct State {
     std::string failures, roomCreate, ridizur, disconnect, sceneName;
     bool isRoomCreateEnd = false;
     int nowTraceTurn = 0, currentTurn = -1;
-    std::optional<std::string> lastTrace;      // not in its file yet
-    std::string memoryNote;                    // the same for all entries of one frame
+    std::optional<std::string> lastTrace;  // not in its file yet
+    std::string memoryNote;                // the same for all entries of one frame
+    std::optional<std::chrono::steady_clock::time_point> failureTold;
     std::optional<bool> hasResourceLoadError;  // in a battle, as the trace file tells; none: not looked yet
 };
 struct Log {
@@ -140,6 +141,10 @@ void Write(Hold& state, std::string_view key, std::string_view text) {
     std::string const problem = "FailedToWriteFile" + Reason();
     if (key == LocalLog::TRACELOG_KEY && std::int64_t(state->failures.size()) < mostBytes)
         state->failures += problem + " " + std::string(text) + "\n";
+    // A full disk would say it at every line.
+    auto const now = std::chrono::steady_clock::now();
+    if (state->failureTold && now - *state->failureTold < std::chrono::minutes(1)) return;
+    state->failureTold = now;
     state.Tell(problem);
 }
 

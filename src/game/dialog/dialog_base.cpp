@@ -225,9 +225,10 @@ DialogBase* DialogBase::Entangled() const {
     };
     for (auto* object : place->Children()) {
         auto* const other = object->GetComponent<DialogBase>();
-        if (other && other != this && other->IsOpen() && object->ActiveSelf() &&
-            other->Panel().sortingOrder == Panel().sortingOrder && isAbove(*other) &&
-            GetPanelDepth() <= other->GetMaxPanelDepth() + 1)
+        bool const isSeen =
+            other && (object->ActiveSelf() || other->closeCardDetail);  // a window of cards stands there
+        if (isSeen && other != this && other->IsOpen() && other->Panel().sortingOrder == Panel().sortingOrder &&
+            isAbove(*other) && GetPanelDepth() <= other->GetMaxPanelDepth() + 1)
             return other;
     }
     return nullptr;

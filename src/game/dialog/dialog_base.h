@@ -143,6 +143,7 @@ public:
     void Button2Grey(bool isGrey);
     void IsButton1Enabled(bool isEnabled) { button1->SetEnabled(isEnabled); }
     void IsButton2Enabled(bool isEnabled) { button2->SetEnabled(isEnabled); }
+    void PressButton1();  // as the enter key does; nothing while it is grey
     GameObject* Btn1GameObject() const { return button1 ? &button1->gameObject() : nullptr; }
     GameObject* Btn2GameObject() const { return button2 ? &button2->gameObject() : nullptr; }
     engine::Event<void()> onPushButton1, onPushButton2, onPushButton3;

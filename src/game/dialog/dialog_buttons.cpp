@@ -199,6 +199,10 @@ void DialogBase::SetButtonDisable(bool button1Grey, bool button2Grey, bool butto
 }
 void DialogBase::Button2Grey(bool isGrey) { UIManager::SetObjectToGrey(button2->gameObject(), isGrey); }
 
+void DialogBase::PressButton1() {
+    auto* const box = button1->gameObject().GetComponent<engine::BoxCollider>();
+    if (button1->gameObject().ActiveInHierarchy() && button1->IsEnabled() && (!box || box->Enabled())) Click(0);
+}
 void DialogBase::Click(int button) {
     if (dialogNowScene != DialogScene::WAIT) return;
     Ref<DialogBase> const self = this;

@@ -54,6 +54,9 @@ DialogBase* InputDialog::Create(int charalimitinput, int charalimitfix, int keyb
             if (field) TextInputLimitCheck(*field, charalimitfix);
         };
         input->onSubmit.Add(check);
+        input->onSubmit.Add([dialog = engine::Ref(*dialog)] {
+            if (dialog) dialog->PressButton1();
+        });
         input->onDeselect.Add(check);
     }
     return dialog;

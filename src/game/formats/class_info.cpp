@@ -56,8 +56,8 @@ void ClassInfoParts::InitByCharaPrm(const ClassCharacterMasterData* chara, std::
           chara->hide_class_name ? ""
           : given.empty()        ? ClassCharaPrm::GetNameText(id)
                                  : std::string_view(given),
-          id);
-    Write(_labelCharaName, chara->chara_name, id);
+          int(chara->ClassColorId));
+    Write(_labelCharaName, chara->chara_name, int(chara->ClassColorId));
     if (_spriteClassIcon) {
         Show(_spriteClassIcon, true);
         _spriteClassIcon->spriteName = chara->hide_class_name ? "" : ClassCharaPrm::GetIconSpriteName(id);

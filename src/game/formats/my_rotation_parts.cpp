@@ -17,6 +17,7 @@ void MyRotationParts::SetMyRotationInfo(const MyRotationInfo* info) {
         icon.spriteName = bonus.IconName();
         icons_.emplace_back(icon);
     }
+    if (isNameLast) std::ranges::reverse(icons_);
     LayOut();
 }
 void MyRotationParts::LayOut() {

@@ -64,7 +64,7 @@ std::string_view Global::GetSystemLanguage() {
     static constexpr std::pair<std::string_view, std::string_view> languages[] = {
         {"en", "English"}, {"ja", "Japanese"}, {"ko", "Korean"},  {"zh_TW", "ChineseTraditional"},
         {"zh_HK", "ChineseTraditional"},       {"zh", "ChineseSimplified"}, {"fr", "French"},
-        {"it", "Italian"}, {"de", "German"},   {"es", "Spanish"}};
+        {"it", "Italian"}, {"de", "German"},   {"es", "Spanish"}, {"C", "English"}, {"POSIX", "English"}};
     // clang-format on
     auto const locale = engine::Device::Get().Locale();
     for (auto& [code, name] : languages)

@@ -88,6 +88,10 @@ DialogBase* ReceiveReward::ShowReadDialog(const std::vector<Reward>& rewards, Di
         dialog = UiHost::Get().CreateDialogClose();
         if (!dialog) return nullptr;
         dialog->SetSize(DialogSize::M);
+        constexpr int width = 850, height = 564, row = 112;  // size M has room for three
+        if (int const missing =
+                int(RECEIVE_ITEM_CENTER_IF_LESS - std::min(rewards.size(), RECEIVE_ITEM_CENTER_IF_LESS)))
+            dialog->SetDimensionsFinal(width, height - row * missing);
         dialog->SetTitleLabel(SystemText::Current().Get("Mail_0021"));
         dialog->SetButtonLayout(DialogButtonLayout::OkBtn);
     }

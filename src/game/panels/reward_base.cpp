@@ -54,7 +54,9 @@ void RewardBase::Awake() {
     SetTitleLabel(false, "");
     _buttonPrev->onClick.Set([this] { OnBtnPrevPage(); });
     _buttonNext->onClick.Set([this] { OnBtnNextPage(); });
-    auto& finger = engine::EventListener::Get(*_flickCollider);
+    TurnByFinger(engine::EventListener::Get(*_flickCollider));
+}
+void RewardBase::TurnByFinger(engine::EventListener& finger) {
     finger.onDragStart.Set([this](auto&) { flick_.Begin(); });
     finger.onDrag.Set([this](auto&, engine::Vec2 way) {
         if (int const by = flick_.Turn(way.x)) Turn(by);
@@ -148,9 +150,11 @@ void RewardBase::MakeCard(const Reward& reward) {
     shown.gameObject().SetLayer(cell.layer, true);
     shown.Show(*card);
     shown.HideNum();
-    shown.AddColliderToFrame(0.75f).onClick.Set([id = card->CardId](auto&) {
+    auto& finger = shown.AddColliderToFrame(0.75f);
+    finger.onClick.Set([id = card->CardId](auto&) {
         if (OpenCardDetail) OpenCardDetail(id);
     });
+    if (_isPaging) TurnByFinger(finger);
     Finish(cell, reward);
 }
 void RewardBase::Finish(engine::GameObject& cell, const Reward& reward) {
@@ -164,6 +168,12 @@ void RewardBase::ShowPage(int page) {
     int const first = (page - 1) * REWARD_NUM_PER_PAGE, last = GetLastPage();
     for (int i = 0; i < int(cells_.size()); ++i)
         cells_[std::size_t(i)]->SetActive(!_isPaging || (i >= first && i < first + REWARD_NUM_PER_PAGE));
+    if (_isPaging) {  // a short last page begins where the others do
+        float const left = page > 1 ? -RewardGrid->cellWidth : 0;
+        RewardGrid->pivot = page > 1 ? engine::Pivot::Left : engine::Pivot::Center;
+        auto at = RewardGrid->gameObject().LocalPosition();
+        RewardGrid->gameObject().SetLocalPosition({left, at.y, at.z});
+    }
     RewardGrid->Reposition();
     bool const hasPages = _isPaging && last > 1;
     _flickCollider->SetActive(hasPages);

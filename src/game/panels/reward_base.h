@@ -50,6 +50,7 @@ private:
     engine::GameObject& AddCell(const engine::GameObject& original, const std::string& name, const Reward&);
     void Finish(engine::GameObject& cell, const Reward&);
     void ShowPage(int page);
+    void TurnByFinger(engine::EventListener&);
     void Turn(int pages);
 
     engine::Ref<engine::Grid> RewardGrid;

@@ -127,6 +127,7 @@ void FilteringImageSelection::SetTargetPage(const Item& target) {
     SetPage(target && at != items.end() ? int(at - items.begin()) / _itemNumPerPage : 0, Preload::Both);
     engine::tween::Stop(*_itemParent);
     _itemParent->SetLocalPosition(_pageCenterPosition);
+    SetPageAlpha(1);
     step_ = Step::Waiting;
 }
 void FilteringImageSelection::SetPage(int pageIndex, Preload preload) {
@@ -204,7 +205,13 @@ void FilteringImageSelection::Slide(bool isAppear, bool isNext, std::function<vo
     engine::tween::MoveTo(page, {.vector = isAppear ? _pageCenterPosition : aside,
                                  .time = isAppear ? _pageAppearTime : _pageDisappearTime,
                                  .isLocal = true,
-                                 .onComplete = std::move(onFinish)});
+                                 .onComplete = std::move(onFinish),
+                                 .onUpdate = [self = engine::Ref(*this), isAppear](float way) {
+                                     if (self) self->SetPageAlpha(isAppear ? way : 1 - way);
+                                 }});
+}
+void FilteringImageSelection::SetPageAlpha(float alpha) const {
+    if (auto* const view = _itemParent->GetComponentInParent<engine::Panel>()) view->alpha = alpha;
 }
 void FilteringImageSelection::Flickable(GameObject& object) {
     auto& listener = engine::EventListener::Get(object);

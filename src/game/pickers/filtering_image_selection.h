@@ -73,6 +73,7 @@ private:
     void Slide(bool isAppear, bool isNext, std::function<void()> onFinish);
     void ShowMarks();
     void Flickable(engine::GameObject&);
+    void SetPageAlpha(float) const;
     void Click(const Item&);
     void CreateSeriesSelectionDialog();
     void SetLoading(bool);

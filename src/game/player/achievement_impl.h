@@ -30,6 +30,7 @@ struct AchievementImpl {
     static void SignOut(std::function<void()> = {});
     static void ReleaseAchievement(const std::string& name);  // and all that he has earned
     static std::vector<std::string> Earned();                 // by his classes and ranks
+    static bool IsThere() { return bool(service_); }
     static bool IsSignedIn() { return isSignedIn_; }
 
 private:

@@ -97,11 +97,10 @@ enum RowType {
     Effect3dDefs = 15
 };
 
-// "2,id,file,-,id,file,-": a count, then as many groups, each as wide as the others and at least `width`. A later row of
-// its kind replaces an earlier one.
-template <class To, class Read>
-void ReadGroups(CsvRow row, std::size_t width, To& to, Read read) {
-    to.clear();
+// "2,id,file,-,id,file,-": a count, then as many groups, each as wide as the others and at least `width`. Of two with the
+// same id the later one counts.
+template <class Read>
+void ReadGroups(CsvRow row, std::size_t width, Read read) {
     auto const count = std::size_t(std::max(0, row.empty() ? 0 : ToNumber(row[0])));
     if (count == 0 || (row.size() - 1) / count < width) return;
     auto const step = (row.size() - 1) / count;
@@ -115,10 +114,10 @@ SceneCommand CommandIn(CsvRow row) {
 }
 void ReadRow(SceneScript& scene, int type, CsvRow row) {
     auto const files = [&](std::map<std::string, std::string>& to) {
-        ReadGroups(row, 2, to, [&](CsvRow one) { to.emplace(one[0], one[1]); });
+        ReadGroups(row, 2, [&](CsvRow one) { to.insert_or_assign(std::string(one[0]), std::string(one[1])); });
     };
     auto const names = [&](std::vector<std::string>& to) {
-        ReadGroups(row, 1, to, [&](CsvRow one) { to.emplace_back(one[0]); });
+        ReadGroups(row, 1, [&](CsvRow one) { to.emplace_back(one[0]); });
     };
     switch (type) {
         case BgmDefs:
@@ -130,27 +129,30 @@ void ReadRow(SceneScript& scene, int type, CsvRow row) {
         case MovieDefs:
             return names(scene.movies);
         case BackgroundDefs:
-            return ReadGroups(row, 3, scene.backgrounds, [&](CsvRow one) {
-                scene.backgrounds.emplace(one[0], SceneScript::Background{std::string(one[1]), std::string(one[2]),
-                                                                          std::string(one.size() > 3 ? one[3] : "-")});
+            return ReadGroups(row, 3, [&](CsvRow one) {
+                scene.backgrounds.insert_or_assign(std::string(one[0]),
+                                                   SceneScript::Background{std::string(one[1]), std::string(one[2]),
+                                                                           std::string(one.size() > 3 ? one[3] : "-")});
             });
         case CharacterDefs:
-            return ReadGroups(row, 3, scene.characters, [&](CsvRow one) {
-                scene.characters.emplace(one[0], SceneScript::Character{std::string(one[1]), std::string(one[2])});
+            return ReadGroups(row, 3, [&](CsvRow one) {
+                scene.characters.insert_or_assign(std::string(one[0]),
+                                                  SceneScript::Character{std::string(one[1]), std::string(one[2])});
             });
         case EffectDefs:
         case Effect3dDefs: {
             bool const isOfSomebody = type == EffectDefs && !row.empty() && row[0] != "0";
             auto& to = type == Effect3dDefs ? scene.effects3d : isOfSomebody ? scene.characterEffects : scene.effects;
             auto const groups = type == EffectDefs ? row.subspan(std::min<std::size_t>(1, row.size())) : row;
-            return ReadGroups(groups, isOfSomebody ? 4 : 3, to, [&](CsvRow one) {
-                to.emplace(one[0], SceneScript::Effect{std::string(one[1]), NumberIn(one[2]),
-                                                       isOfSomebody ? std::string(one[3]) : "-"});
+            return ReadGroups(groups, isOfSomebody ? 4 : 3, [&](CsvRow one) {
+                to.insert_or_assign(std::string(one[0]), SceneScript::Effect{std::string(one[1]), NumberIn(one[2]),
+                                                                             isOfSomebody ? std::string(one[3]) : "-"});
             });
         }
         case MessageDefs:
-            return ReadGroups(row, 4, scene.speakers, [&](CsvRow one) {
-                scene.speakers.emplace(one[0], SceneScript::Speaker{std::string(one[2]), std::string(one[3])});
+            return ReadGroups(row, 4, [&](CsvRow one) {
+                scene.speakers.insert_or_assign(std::string(one[0]),
+                                                SceneScript::Speaker{std::string(one[2]), std::string(one[3])});
             });
         case CommandRow: {
             if (row.empty()) return;
@@ -183,7 +185,7 @@ SceneScript SceneScript::Read(const std::string& params, const std::string& text
         } catch (const std::exception& fault) {
             engine::LogError(std::string("a row of a scene is left out: ") + fault.what());
         }
-    ReadTexts(names, scene.texts);
+    ReadTexts(names, scene.names);
     ReadTexts(texts, scene.texts);
     bool isSecondHeader = true;
     for (CsvRow const row : CsvTable::Tolerant(shakes, true, "how the ground shakes")) {
@@ -194,9 +196,14 @@ SceneScript SceneScript::Read(const std::string& params, const std::string& text
     }
     return scene;
 }
-std::string SceneScript::TextOf(const std::string& id) const {
-    auto const found = texts.find(id);
-    return found == texts.end() ? "" : found->second;
+static std::string FindText(const std::map<std::string, std::string>& all, const std::string& id) {
+    auto const found = all.find(id);
+    return found == all.end() ? "" : found->second;
+}
+std::string SceneScript::TextOf(const std::string& id) const { return FindText(texts, id); }
+std::string SceneScript::NameOf(const std::string& speaker) const {
+    auto const found = speakers.find(speaker);
+    return found == speakers.end() ? "" : FindText(names, found->second.NameTextId);
 }
 
 // ---- in which order they happen. visit says whether the walk ends with this command.
@@ -220,6 +227,11 @@ SceneScript::Group SceneScript::GroupAt(int begin) const {
         group.commands.push_back(&command);
         return command.type == SceneCommand::GroupEnd;
     });
+    // By the older rules an end doesn't keep the rest of its step from happening, such as a last text before it.
+    if (isForOlderRules && !group.commands.empty() && group.commands.back()->type == SceneCommand::ForceEnd)
+        for (auto const* next = group.commands.back() + 1;
+             next != commands.data() + commands.size() && next->type != SceneCommand::GroupEnd; ++next)
+            group.commands.push_back(next);
     return group;
 }
 int SceneScript::PlaceOf(const std::string& tag) const {

@@ -95,8 +95,9 @@ struct SceneScript {
     std::vector<std::string> voices, movies;
     std::vector<SceneCommand> commands;
     std::map<std::string, int> tags;  // the command where each stands
-    std::map<std::string, std::string> texts;
+    std::map<std::string, std::string> texts, names;
     std::string TextOf(const std::string& id) const;
+    std::string NameOf(const std::string& speaker) const;
 
     // ---- in which order they happen
     static constexpr int None = -1;

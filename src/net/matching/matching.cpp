@@ -177,8 +177,9 @@ void Matching::BeginInRoom(const DoMatchingDetail& answer) {
     if (state == RC_BATTLE_MATCHING_IN_BATTLE_PHASE || !Agent()) return;
     if (state == RC_BATTLE_MATCHING_NOT_JOINED_GATHERING)
         return ErrorDialogWithReturn("ErrorHeader_5304", "Error_5304");
-    if (state == RC_BATTLE_MATCHING_GATHERING_BATTLE_END || state == RC_BATTLE_MATCHING_NOT_ROOM_ID)
-        return ErrorDialogWithReturn("ErrorHeader_5311", "Error_5311");
+    if (state == RC_BATTLE_MATCHING_GATHERING_BATTLE_END)
+        return ErrorDialogToGathering("ErrorHeader_5311", "Error_5311");
+    if (state == RC_BATTLE_MATCHING_NOT_ROOM_ID) return ErrorDialogToGathering("ErrorHeader_5311", "Error_5316");
     if (answer.battleState >= 1 && answer.battleState <= int(std::size(lateFor)))
         return ErrorDialogWithReturn("Battle_0411", lateFor[answer.battleState - 1]);
     Agent()->matching = this;

@@ -59,9 +59,11 @@ private:
     void ErrorDialog(std::string_view title, std::string_view text, Way first, Way second = {}, bool isIpv6 = false);
     void ErrorDialogWithReturn(std::string_view title, std::string_view text, std::string_view button = "Common_0132");
     void ErrorDialogWithRetry(std::string_view title, std::string_view text, bool isIpv6Dialog = false);
+    void ErrorDialogToGathering(std::string_view title, std::string_view text);
     void ErrorDialogGoToTitle(std::string_view title, std::string_view text);
     // ---- the ways on
     void ReturnScene();
+    void ReturnToGathering();
     void Retry();
     void GoToTitle();
 

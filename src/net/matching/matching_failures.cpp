@@ -45,6 +45,12 @@ void Matching::ReturnScene() {
     if (mode_->lobby != ViewScene::MyPage) return UiHost::Get().ChangeViewScene(mode_->lobby);
     MatchingHooks::Get().GotoDeckSelectScene(mode_->type);
 }
+void Matching::ReturnToGathering() {
+    gameObject().Destroy();
+    UiHost::Get().LoadingViews().CloseInSceneMatching();
+    RoomMatch::RoomConnectController::Leave();
+    UiHost::Get().ChangeViewScene(ViewScene::Gathering);
+}
 void Matching::Retry() {
     gameObject().Destroy();
     UiHost::Get().ChangeViewScene(ViewScene::RankMatch);
@@ -92,6 +98,9 @@ void Matching::ErrorDialog(std::string_view title, std::string_view text, Way fi
 }
 void Matching::ErrorDialogWithReturn(std::string_view title, std::string_view text, std::string_view button) {
     ErrorDialog(title, text, {Text(button), &Matching::ReturnScene});
+}
+void Matching::ErrorDialogToGathering(std::string_view title, std::string_view text) {
+    ErrorDialog(title, text, {Text("Common_0004"), &Matching::ReturnToGathering});
 }
 void Matching::ErrorDialogGoToTitle(std::string_view title, std::string_view text) {
     ErrorDialog(title, text, {Text("System_0006"), &Matching::GoToTitle});

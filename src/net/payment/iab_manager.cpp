@@ -22,7 +22,7 @@ static GooglePurchase ReadPurchase(const Json& one) {
 }
 static std::string PriceText(double micros) {
     char text[32];
-    return {text, std::to_chars(text, std::end(text), micros / 1e6).ptr};
+    return {text, std::to_chars(text, std::end(text), micros / 1e6, std::chars_format::fixed).ptr};
 }
 static void ReadInventory(IPaymentCommonCallback& told, const std::string& text) {
     auto const info = Json::Parse(text);

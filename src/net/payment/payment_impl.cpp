@@ -73,7 +73,7 @@ void PaymentImpl::finalize() {
     PaymentBase::finalize();
 }
 void PaymentImpl::FailList(std::string_view why) {
-    engine::LogWarning("crystals can't be bought: " + std::string(why));
+    engine::LogError("crystals can't be bought: " + std::string(why));
     if (awaited_ == Awaited::ProductList) Await(Awaited::Nothing);
     ProductListFailed();
 }
@@ -153,11 +153,15 @@ void PaymentImpl::Cancel(std::string_view error, std::string_view text) {
     Await(Awaited::Nothing);
     inProcessingPurchaseTransaction = false;
     if (!isAwaited) return;
+    // It may have been paid all the same: then he hears only of that.
+    auto const tell = [self = engine::Ref(this), text = std::string(text), before = paid_] {
+        if (self && self->paid_ == before && !text.empty() && !IsInBattle()) Tell("Shop_0025", Text(text));
+    };
     if (auto const* const product = Find(selectedStoreProductId))
-        AskServer(PaymentCancelTask(product->sku, error), [] {}, {}, {.showLoadingIcon = false});
-    if (!text.empty() && !IsInBattle()) Tell("Shop_0025", Text(text));
-    // It may have been paid all the same, or an older one stands in its way.
-    if (!error.empty()) Query();
+        AskServer(PaymentCancelTask(product->sku, error), tell, tell, {.showLoadingIcon = false});
+    if (error.empty()) return;
+    engine::LogError("the store has not sold " + selectedStoreProductId + ": " + std::string(error));
+    Query();  // also finds an older one that stands in its way
 }
 
 // ---- what was paid
@@ -175,6 +179,7 @@ void PaymentImpl::Finish(const GooglePurchase& purchase) {
     bool const isSold = sku != skuInfos.end() || isGoogleReward(purchase.productId);
     if (IsInBattle() || purchase.originalJson.empty() || !isSold) return;
     if (!finishing_.insert(purchase.orderId).second) return;
+    ++paid_;
     auto const task = PaymentFinishTask(purchase, sku == skuInfos.end() ? PaymentSkuInfo() : *sku, isSilent_);
     auto const self = engine::Ref(this);
     AskServer(
@@ -189,12 +194,21 @@ void PaymentImpl::Finish(const GooglePurchase& purchase) {
         },
         {.showLoadingIcon = !isSilent_});
 }
+// The store's present comes at any time: whatever the player is about goes first.
+engine::Routine PaymentImpl::TellOfPresent(std::string message) {
+    co_await engine::Seconds(0.5f);
+    while (auto* const host = UiHost::Find()) {
+        if (!NetworkManager::isConnect() && !host->Dialogs().isOpenDialog()) break;
+        co_await engine::NextFrame();
+    }
+    Tell("Common_0021", std::move(message));
+}
 void PaymentImpl::Credited(const GooglePurchase& purchase, const FinishedPayment& finished) {
     finishing_.erase(purchase.orderId);
     if (auto* const store = engine::Store::Current()) store->ConsumeProduct(purchase.productId, purchase.orderId);
     if (!finished.rewardMessage.empty()) {
         if (finished.unreadGifts) PresentCredited(*finished.unreadGifts);
-        if (finished.isFirstTime) Tell("Common_0021", finished.rewardMessage);
+        if (finished.isFirstTime) StartRoutine(TellOfPresent(finished.rewardMessage));
         return;
     }
     if (finished.totalCrystals)
@@ -217,6 +231,6 @@ void PaymentImpl::TellOfRevenue(const GooglePurchase& purchase, const std::strin
                                     purchase.productId);
 }
 void PaymentImpl::OnConsumePurchaseFailed(const std::string& message) {
-    engine::LogWarning("the store still holds a purchase that was credited: " + message);
+    engine::LogError("the store still holds a purchase that was credited: " + message);
 }
 }  // namespace quivel

@@ -38,6 +38,7 @@ private:
     void Cancel(std::string_view error, std::string_view text);
     void Finish(const GooglePurchase&);
     void Credited(const GooglePurchase&, const FinishedPayment&);
+    static engine::Routine TellOfPresent(std::string message);
     void TellOfRevenue(const GooglePurchase&, const std::string& name) const;
 
     std::vector<PaymentSkuInfo> skuInfos;      // also of products that are no longer on sale
@@ -48,6 +49,7 @@ private:
     Awaited awaited_ = Awaited::Nothing;
     float timer = 0;
     int attempts_ = 0;  // to buy something
+    int paid_ = 0;      // purchases that the server has been told of
     std::shared_ptr<void> loading_;
 };
 }  // namespace quivel

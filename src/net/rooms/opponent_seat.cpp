@@ -181,7 +181,9 @@ void PlayerControllerForOpponent::OnExitGuest() {
     room.Own().OnLeaveEnemy();
     room.OwnCtrl->IsSendRematch = false;  // nobody will answer
     room.InitializeOpponentPlayer();
+    int const wins = room.Own().WinCount;
     room.Own().ClearWinClassList();
+    if (room.IsTournament()) room.Own().WinCount = wins;  // the match goes on when he is back
     if (!room.IsTwoPick() && room.Rule().IsMultiDeck) room.Own().SetSelectedDeck({});
 }
 void PlayerControllerForOpponent::OnKick(bool isSelf, bool isOk, bool isForced) {

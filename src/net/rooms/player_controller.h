@@ -124,6 +124,7 @@ private:
     ROOM_URI WayIn(ROOM_URI ordinary) const;
     TaskPtr SetDeckTask(int deckId) const;
     TaskPtr HistoryTask(bool isRematch) const;
+    void AskForScore();
     void WaitForEscape(void (PlayerControllerForOwn::*again)());
     std::string _battleID;
     std::map<ROOM_URI, engine::Json> _alreadyEmitList;  // the last of each kind, for a server that wants it again

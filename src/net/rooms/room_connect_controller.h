@@ -51,9 +51,9 @@ public:
     };
     static std::shared_ptr<RoomConnectController> Begin(InitializeParameter);  // in place of the present one
     static std::shared_ptr<RoomConnectController> Begin(RoomRecoveryAnswer);   // he still belongs to it
-    // The server says whether there still is one, and he is connected to it. gone: there isn't, or nobody answers. Where
-    // he can't be connected, he has been told, and is led to the title.
-    static void GoBack(std::function<void()> isIn, std::function<void()> gone);
+    // The server says whether there still is one, and he is connected to it. gone: there isn't, or nobody answers; the
+    // scene is where he finds what belonged to it. Where he can't be connected, he has been told, and is led to the title.
+    static void GoBack(std::function<void()> isIn, std::function<void(ViewScene)> gone);
     static const std::shared_ptr<RoomConnectController>& Current();  // none: in no room
     static bool IsActive() { return Current() && Current()->IsConnect; }
     static void End();    // of the present one, whatever it does: line, requests and waits end

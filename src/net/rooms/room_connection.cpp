@@ -206,13 +206,17 @@ static Routine ConnectAgain(RoomRecoveryAnswer answer, std::function<void()> isI
     co_await room->ConnectRecoveryRoom();
     if (room->IsIn()) isIn();
 }
-void RoomConnectController::GoBack(std::function<void()> isIn, std::function<void()> gone) {
+void RoomConnectController::GoBack(std::function<void()> isIn, std::function<void(ViewScene)> gone) {
     auto const task = OpenRoomBattleGetRecoveryParamTask();
     auto const told = [answer = &task->answer, isIn = std::move(isIn), gone] {
-        if (answer->ResultReason != 0) return gone();
-        UiHost::Get().Run(ConnectAgain(std::move(*answer), isIn));
+        if (answer->ResultReason == 0) return void(UiHost::Get().Run(ConnectAgain(std::move(*answer), isIn)));
+        auto const go = [gone, to = answer->Gathering ? ViewScene::Gathering : ViewScene::MyPage] { gone(to); };
+        if (!answer->LeftBattle.CheckUnfinishedBattle) return go();
+        auto notice = DialogAbout(answer->LeftBattle);
+        notice.onClose = go;
+        if (!UiHost::Get().OpenDialog(notice)) go();
     };
-    AskServer(task, told, gone);
+    AskServer(task, told, [gone] { gone(ViewScene::MyPage); });
 }
 Routine RoomConnectController::ConnectRecoveryRoom() {
     auto const room = shared_from_this();

@@ -99,6 +99,8 @@ public:
         std::vector<std::string> files;
         for (auto const& product : info.ProductList) files.push_back(product.GetPosterTexturePath(false));
         posters_.Load(std::move(files), [this, info, dialog = Ref(dialog), refresh] {
+            if (info.ProductList.size() > 1)
+                products->maxPerLine = 2, products->cellWidth = 540, products->cellHeight = 232;
             for (auto const& product : info.ProductList) Add(product, dialog, refresh);
             products->Reposition();
         });
@@ -113,6 +115,7 @@ private:
     void Add(const BattlePassProduct& product, const Ref<DialogBase>& dialog, const Refresh& refresh) {
         auto& object = engine::AddChild(products->gameObject(), *productOrigin);
         object.SetActive(true);
+        if (products->maxPerLine > 1) object.SetLocalScale(engine::Vec3(0.75f));
         object.NeedComponent<ProductView>().SetView(
             product, [product] { ProductDetailDialog::Create(product); },
             [product, dialog, refresh] {

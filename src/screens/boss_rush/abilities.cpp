@@ -1,7 +1,9 @@
 #include <algorithm>
 
+#include "battle/skill/text/skill_description.h"
 #include "engine/core/templates.h"
 #include "framework/assets/asset_paths.h"
+#include "game/cardlists/ability_name.h"
 #include "game/decks/class_chara_prm.h"
 #include "game/dialog/dialog_base.h"
 #include "game/game_assets.h"
@@ -30,14 +32,15 @@ int CardOfAbility(int baseCardId, bool isFoil) {
 }
 
 // ---- what a skill does
-void SpecialSkillText::Show(std::string_view description) {
+void SpecialSkillText::Show(std::string_view told) {
+    auto const description = battle::ConvertSkillDescriptionText(told);
     bool const hasKeyword = std::ranges::any_of(keywords::GetKeywords(description), [](const std::string& word) {
         return keywords::GetKeywordData(word, DefaultMaster).has_value();
     });
     _descLabel->text = description;
     if (!std::exchange(isListening_, true)) KeywordHelp::SetLabelColorEvent(*_descLabel, *_keywordCollider);
     _keywordCollider->SetActive(hasKeyword);
-    engine::EventListener::Get(*_keywordCollider).onClick.Set([this, text = std::string(description)](auto&) {
+    engine::EventListener::Get(*_keywordCollider).onClick.Set([this, text = description](auto&) {
         UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
         KeywordHelp::CreateKeyPanel(text, _descLabel.Get(), DefaultMaster);
     });
@@ -135,13 +138,13 @@ private:
     void SelectAbility(int index) {
         if (!isLoaded_) return;
         auto const& one = abilities_[std::size_t(index)];
-        _nameLabel->text = one.Name;
+        ShowAbilityName(*_nameLabel, one.Name, one.IsFoil);
         gameObject().GetComponentInChildren<SpecialSkillText>(true)->Show(one.SkillDescText);
         _selectCursor->SetPosition(slots_[std::size_t(index)]->Position());
         auto const master = CardMaster::GetInstance(DefaultMaster);
         auto& large = _cardLoader->GetCardObjData(int(slots_.size()));
         if (auto const* card = master->GetCardParameterFromId(CardOfAbility(one.DisplayCardId, one.IsFoil))) {
-            large.Show(*card);
+            CardImageHelpder::Show(large, *card);
             large.DressAsAbility();
         }
     }
@@ -203,7 +206,7 @@ void QuestBossRushAbilitySelect::CreateAbilitySelectObjects() {
         card.SetLocalPosition(engine::Vec3(0));
         card.SetLocalScale(scale);
         card.SetLayer(row.layer, true);
-        LabelOf(row, "abilityName").text = Text("BossRush_0011", {one.CardName});
+        ShowAbilityName(LabelOf(row, "abilityName"), Text("BossRush_0011", {one.CardName}), one.IsFoil);
         row.GetComponentInChildren<SpecialSkillText>(true)->Show(one.AbilityDetail);
         auto& button = *row.GetComponentInChildren<engine::Button>(true);
         button.gameObject().name = "select" + std::to_string(i);

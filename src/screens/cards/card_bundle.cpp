@@ -112,7 +112,7 @@ bool CardBundle::CreateCards(Ids ids, Build how) {
         if (callback) callback();
     };
     auto const endAtOnce = [&] {
-        call(how.onCreateSleeves), call(how.onFinish), call(how.onFirstAnimationFinish);
+        call(how.onCreateSleeves), call(how.onFinish);
         return false;
     };
     if (!how.isSkipSameDeckCheck && hasLastIdList_ && ids == _lastIdList) return endAtOnce();
@@ -208,12 +208,6 @@ void CardBundle::TakeFaces(std::vector<CardObjData> faces, const Build& how, int
     }
     if (!isLatest) return;  // a newer one tells when all is there
     if (delay > 0) UiHost::Get().PlaySe(SeType::SYS_CARDLIST_REVERSE);
-    if (how.onFirstAnimationFinish) {
-        if (auto* const ui = UIManager::GetInstance(); how.isRotate && ui)
-            ui->DelayExecute(delay, how.onFirstAnimationFinish);
-        else
-            how.onFirstAnimationFinish();
-    }
     if (how.onFinish) how.onFinish();
 }
 

@@ -53,9 +53,9 @@ public:
     struct Build {
         bool isDestroyImmediate = false;  // else what leaves stays until the new faces are there
         bool isRotate = false;
-        std::function<void()> onCreateSleeves, onFinish, onFirstAnimationFinish;
-        float cardRotateDelayTimeMax = std::numeric_limits<float>::max();
+        std::function<void()> onCreateSleeves, onFinish;
         bool isSkipSameDeckCheck = false;
+        float cardRotateDelayTimeMax = std::numeric_limits<float>::max();
     };
     // False: no new card was needed. A newer call takes the callbacks' place; an older one's cards still get their
     // faces.

@@ -247,11 +247,12 @@ void CardDetailUI::UpdateButtonState() {
     show(evolutionButton, options_.IsShowEvolutionButton && CardBasePrm::IsFollowerCard(card_->CharType) &&
                               !card_->IsEvolveChoiceCard() && IsSeen());
     evolutionButtonLabel->text = Text(_isEvolCard ? "Card_0067" : "Card_0030");
-    show(voiceButton, IsSeen() && !CardVoiceData(*card_).Lines(_isEvolCard).empty());
+    show(voiceButton, options_.IsShowVoiceButton && IsSeen() && !CardVoiceData(*card_).Lines(_isEvolCard).empty());
     show(QuestionMark, _isShowCardAblityText && keywords::HasKeyword(*card_));
     show(_favoriteButton,
          options_.IsShowFavoriteButton && !isRelated_ && card_->IsEnableFavorite() && GetPossessionCardNum(false) > 0);
-    bool const isOffered = options_.IsShowCraftButtons && !isRelated_ && !card_->IsFoil && IsAbleToDestruct();
+    bool const isOffered =
+        options_.IsShowPremiumCardConversionButton && !isRelated_ && !card_->IsFoil && IsAbleToDestruct();
     show(_premiumCardConversionButton,
          isOffered && (!card_->IsNotCraftDestruct() || card_->IsPreReleaseCard()) && card_->FoilCardId != CardId());
     UIManager::SetObjectToGrey(_premiumCardConversionButton->gameObject(), PlayerStaticData::UserOrbNum() < 1);

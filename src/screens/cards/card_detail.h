@@ -22,7 +22,8 @@ struct CardDetailOptions {
     int cardId = 0;              // the first one to be shown
     std::map<int, int> numbers;  // copies of each; without them, what the player has
     bool IsShowFlavorTextButton = true, IsShowEvolutionButton = true;
-    bool IsShowFavoriteButton = false, IsShowCraftButtons = false;
+    bool IsShowVoiceButton = true;
+    bool IsShowFavoriteButton = false, IsShowCraftButtons = false, IsShowPremiumCardConversionButton = false;
     bool IsPopularityVote = false;  // everything can be seen, also of cards that the player doesn't have
     CardMaster::CardMasterId cardMasterId = CardMaster::CardMasterId::Default;
     std::shared_ptr<const IFormatBehavior>

@@ -20,6 +20,11 @@ std::string CardImageHelpder::GetBossRushTexturePath(int id, bool isFetch) {
     return GetAssetTypePath(std::to_string(card ? card->BaseCardId : id), AssetLoadPathType::BossRushSpecialCard,
                             isFetch);
 }
+void CardImageHelpder::Show(CardListTemplate& place, const CardParameter& card) {
+    place.Show(card);
+    if (IsSpecialCardId(card.CardId))
+        place.AttachCardTexture(GameAssets::Load<engine::Texture>(GetBossRushTexturePath(card.CardId, true)));
+}
 void CardImageHelpder::Load(std::vector<int> ids, float cardScale, int depth,
                             std::function<void(CardListTemplate&)> customize, std::function<void()> onFinish) {
     for (auto const& former : cards_)  // their pictures go
@@ -32,25 +37,23 @@ void CardImageHelpder::Load(std::vector<int> ids, float cardScale, int depth,
         if (card) CardListTemplate::AddFiles(*card, files);
         if (IsSpecialCardId(id)) files.push_back(GetBossRushTexturePath(id, false));
     }
-    files_.Load(std::move(files), [=, this, ids = std::move(ids), customize = std::move(customize),
-                                   onFinish = std::move(onFinish)] {
-        for (int const id : ids) {
-            auto& shown = CardListTemplate::Make(gameObject());
-            cards_.emplace_back(shown);
-            auto const* const card = master ? master->GetCardParameterFromId(id) : nullptr;
-            if (!card) {  // keeps its place, so that the others are found at theirs
-                engine::LogError("nobody knows the card " + std::to_string(id));
-                shown.gameObject().SetActive(false);
-                continue;
-            }
-            shown.Show(*card);
-            if (IsSpecialCardId(id))
-                shown.AttachCardTexture(GameAssets::Load<engine::Texture>(GetBossRushTexturePath(id, true)));
-            shown.gameObject().SetLocalScale(engine::Vec3(cardScale));
-            shown.AddDepth(depth);
-            if (customize) customize(shown);
-        }
-        if (onFinish) onFinish();
-    });
+    files_.Load(std::move(files),
+                [=, this, ids = std::move(ids), customize = std::move(customize), onFinish = std::move(onFinish)] {
+                    for (int const id : ids) {
+                        auto& shown = CardListTemplate::Make(gameObject());
+                        cards_.emplace_back(shown);
+                        auto const* const card = master ? master->GetCardParameterFromId(id) : nullptr;
+                        if (!card) {  // keeps its place, so that the others are found at theirs
+                            engine::LogError("nobody knows the card " + std::to_string(id));
+                            shown.gameObject().SetActive(false);
+                            continue;
+                        }
+                        Show(shown, *card);
+                        shown.gameObject().SetLocalScale(engine::Vec3(cardScale));
+                        shown.AddDepth(depth);
+                        if (customize) customize(shown);
+                    }
+                    if (onFinish) onFinish();
+                });
 }
 }  // namespace quivel

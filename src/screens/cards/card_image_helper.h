@@ -9,6 +9,7 @@ public:
     void Load(std::vector<int> cardIdList, float cardScale, int depth,
               std::function<void(CardListTemplate&)> templateCustomize, std::function<void()> onFinish);
     CardListTemplate& GetCardObjData(int index) const { return *cards_.at(std::size_t(index)); }  // in their order
+    static void Show(CardListTemplate&, const CardParameter&);  // whose pictures are loaded
     // Some cards of the boss rush have a picture of their own there.
     static bool IsSpecialCardId(int id);
     static std::string GetBossRushTexturePath(int id, bool isFetch);

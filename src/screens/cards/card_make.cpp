@@ -32,6 +32,7 @@ static void Trade(const Task& request, const CardMake::Copies& copies, const Car
 }
 // Rotations of the player's own may hold fewer copies than other decks.
 static std::string CheckMyRotationCardBuyCheck(const CardParameter& card) {
+    if (!MyRotationAllInfo::Current().IsMyRotationEnable()) return "";
     auto const& rotations = MyRotationAllInfo::Current().MyRotationInfoList;
     int const most = FormatBehaviorManager::GetDefaultBehaviour(Format::MyRotation).DeckSameKindCardNumMax();
     std::size_t banned = 0, limited = 0;
@@ -51,7 +52,7 @@ std::string CardMake::DeckWarning(const CardParameter& card) {
     if (card.SameKindNumMaxInUnlimited == 2) return Text("Card_0206");
     if (card.SameKindNumMaxInUnlimited == 1) return Text("Card_0205");
     if (auto warning = CheckMyRotationCardBuyCheck(card); !warning.empty()) return warning;
-    if (CardRules::Current().crossover.CardSetIdList.empty()) return "";  // that format isn't played now
+    if (!CardRules::Current().crossover.IsWithinPracticePeriod()) return "";
     int const copies = std::min(card.SameKindNumMaxInCrossoverMainClass, card.SameKindNumMaxInCrossoverSubClass);
     if (copies == 0) return Text("Card_0277");
     bool const isLimited =

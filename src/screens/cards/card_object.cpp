@@ -129,12 +129,22 @@ CardUseInfo& CardObject::Info() {
     return *_info;
 }
 void CardObject::ShowInfo(std::string text) {
-    Info().Info->gameObject().SetActive(true);
-    _info->Text->text = std::move(text);
+    Info().Text->text = std::move(text);
+    FadeInfo(true);
+}
+void CardObject::FadeInfo(bool isShown) {
+    if (std::exchange(isInfoShown_, isShown) == isShown) return;
+    auto& plate = _info->Info->gameObject();
+    if (!plate.ActiveSelf()) _info->Info->alpha = 0;
+    plate.SetActive(true);
+    tween::Stop(plate);
+    tween::AlphaTo(plate, {.to = isShown ? 1.f : 0.f, .time = INFO_FADE, .onComplete = [self = Ref(this)] {
+                               if (self && !self->isInfoShown_) self->_info->Info->gameObject().SetActive(false);
+                           }});
 }
 void CardObject::HideCardInfo() {
     if (!_info) return;
-    _info->Info->gameObject().SetActive(false);
+    FadeInfo(false);
     _info->BlackoutPanel->gameObject().SetActive(false);
 }
 void CardObject::UpdateCardInfo(const Use& use) {

@@ -23,7 +23,8 @@ static std::string Between(std::string_view text, std::string_view from, char to
 
 void CardVoiceData::AddVoiceList(Texts& to, std::vector<battle::VoiceDictionary> voices, const Texts* known) {
     if (known) voices.insert(voices.begin(), _splitVoiceList.begin(), _splitVoiceList.end());
-    for (auto const& voice : voices)
+    for (auto const& voice : voices) {
+        bool hasChoice = false;
         for (auto const& line : voice.GetAllVoiceList()) {
             if (line.find("none") != line.npos || Holds(to, line)) continue;
             auto const bar = line.find('|');
@@ -31,9 +32,11 @@ void CardVoiceData::AddVoiceList(Texts& to, std::vector<battle::VoiceDictionary>
                 if (!known || !Holds(*known, line)) to.push_back(line);
                 continue;
             }
-            if (!known) _splitVoiceList.push_back(voice);
+            hasChoice = true;
             if (line.find('|', bar + 1) == line.npos) to.push_back(known ? line.substr(bar + 1) : line.substr(0, bar));
         }
+        if (hasChoice && !known) _splitVoiceList.push_back(voice);
+    }
 }
 
 CardVoiceData::CardVoiceData(const CardParameter& card) {

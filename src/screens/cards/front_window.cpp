@@ -4,6 +4,7 @@
 
 #include "game/dialog/dialog_manager.h"
 #include "game/ui/ui_host.h"
+#include "screens/quests/quest_page.h"
 
 namespace quivel {
 void FrontWindow::Open(engine::GameObject& window, std::function<void()> close) {
@@ -22,6 +23,7 @@ void FrontWindow::Open(engine::GameObject& window, std::function<void()> close) 
     if (!dialogs) return;
     place_ = dialogs->CreateDialogBaseOpenCardDetail(window, std::move(close));
     place_->SetPanelDepth(top, true);
+    if (host.GetCurrentScene() == ViewScene::QuestSelectionPage) ColourPaper(window);  // its buttons are white there
 }
 void FrontWindow::Close() {
     if (auto* const place = place_.Get()) place->gameObject().Destroy();

@@ -192,7 +192,7 @@ void UICardList::SetShareButtonUse(bool isUse) {
 }
 void UICardList::ShowCardsAlone() {
     CardDetailCustomize = [](CardDetailOptions& detail) {
-        detail.IsShowFlavorTextButton = detail.IsShowEvolutionButton = false;
+        detail.IsShowFlavorTextButton = detail.IsShowEvolutionButton = detail.IsShowVoiceButton = false;
     };
 }
 void UICardList::Share() {

@@ -335,6 +335,7 @@ void CardAllListUI::ShowDetail(int cardId) {
                                              .cardId = cardId,
                                              .IsShowFavoriteButton = true,
                                              .IsShowCraftButtons = true,
+                                             .IsShowPremiumCardConversionButton = true,
                                              .OnClose =
                                                  [self] {
                                                      if (self) self->OnCloseDetail();

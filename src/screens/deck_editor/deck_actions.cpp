@@ -103,7 +103,8 @@ void DeckCardEditUI::SetAllDeckCards(std::vector<int> ids) {
     HideDetail();
     _hasChanged = _isDisableTouchWhileLoading = true;
     SetLoading(true);
-    Deck().LoadDeckCard(std::move(ids), true);
+    constexpr float latest = 0.55f;
+    Deck().LoadDeckCard(std::move(ids), true, latest);
 }
 
 // ---- saving and leaving

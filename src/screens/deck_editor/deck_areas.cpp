@@ -31,7 +31,7 @@ void CardBundleController::Setup(Deck newDeck, std::vector<int> cards) {
 
 // ---- the whole deck
 void CardBundleController::LoadDeckCard(std::vector<int> idList, bool isSkipSameDeckCheck,
-                                        std::function<void()> onFirstAnimationFinish) {
+                                        float cardRotateDelayTimeMax) {
     idList = SortIDList(idList, FormatBehavior().CardMasterId());
     SelectionAreaList().CreateCards(idList, {.isDestroyImmediate = true,
                                              .isRotate = IsReady,
@@ -41,8 +41,8 @@ void CardBundleController::LoadDeckCard(std::vector<int> idList, bool isSkipSame
                                                      UpdateCardDisplay();
                                                      OnCreateDeckCard();
                                                  },
-                                             .onFirstAnimationFinish = std::move(onFirstAnimationFinish),
-                                             .isSkipSameDeckCheck = isSkipSameDeckCheck});
+                                             .isSkipSameDeckCheck = isSkipSameDeckCheck,
+                                             .cardRotateDelayTimeMax = cardRotateDelayTimeMax});
 }
 bool CardBundleController::CreateDeckAddCard(const std::vector<int>& addIdList) {
     auto ids = SelectionAreaList().IdList();

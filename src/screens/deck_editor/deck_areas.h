@@ -25,8 +25,9 @@ public:
     engine::Event<void(int cardId)> OnInsertDeckCard, OnRemoveDeckCard;
 
     void Setup(Deck newDeck, std::vector<int> cards);  // IsReady tells when all is there
+    static constexpr float NoLimit = std::numeric_limits<float>::max();
     void LoadDeckCard(std::vector<int> idList, bool isSkipSameDeckCheck = false,
-                      std::function<void()> onFirstAnimationFinish = {});
+                      float cardRotateDelayTimeMax = NoLimit);  // seconds until the last one turns
     bool CreateDeckAddCard(const std::vector<int>& addIdList);  // false: the deck would be too large
     void ChangeCraftMode(bool isCraft);
     void CreateAutoDeck(bool forceClear);

@@ -42,7 +42,8 @@ void DeckCardEditUI::Fields(engine::Binder& b) {
         b("ownFilterButton", ownFilterButton);
     b("myRotationRoot", _myRotationRoot), b("myRotationClassIcon", _myRotationClassIcon),
         b("myRotationInfo", _myRotationInfoParts), b("myRotationChangeButton", _myRotationChangeButton),
-        b("myRotationAllPackVisibleToggle", _myRotationAllPackVisibleToggle), b("hint", hint);
+        b("myRotationAllPackVisibleToggle", _myRotationAllPackVisibleToggle), b("hint", hint),
+        b("emptyDeck", emptyDeck_);
 }
 
 void DeckCardEditUI::onFirstStart() {

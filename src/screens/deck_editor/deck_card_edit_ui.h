@@ -13,6 +13,9 @@ public:
     bool IsUseCommonBackground() override { return true; }
     bool IsEnableSwipeAutoSameBasicCardAdd() const override { return true; }
     int GetSameKindNumMaxInFormat(int cardId) const override;
+    bool IsOffered(int cardId) const override {
+        return _myRotationAllPackVisible || GetSameKindNumMaxInFormat(cardId) > 0;
+    }
     bool IsGetOutOfScene(std::function<void()> backupExec) override;
     void onFirstStart() override;
     void AccordCardInfo() override;
@@ -86,7 +89,7 @@ private:
     engine::Ref<engine::Button> craftOnBtn, craftOffBtn, saveButton, autoCreateButton, deckViewerButton,
         _craftShortageCardButton, _swapClassButton, selectFilterButton, ownFilterButton, _myRotationChangeButton,
         _myRotationAllPackVisibleToggle;
-    engine::Ref<engine::GameObject> _myRotationRoot, hint;
+    engine::Ref<engine::GameObject> _myRotationRoot, hint, emptyDeck_;
     engine::Ref<engine::Sprite> _myRotationClassIcon;
     engine::Ref<MyRotationParts> _myRotationInfoParts;
     DeckEdit edit_;  // what it was called with

@@ -24,7 +24,9 @@ void DeckCardEditUI::ShowKinds() {
     labelCharCardNum->text = std::to_string(kinds.followers);
     labelSpellCardNum->text = std::to_string(kinds.spells);
     labelFieldCardNum->text = std::to_string(kinds.amulets);
-    UIManager::SetObjectToGrey(saveButton->gameObject(), SelectionAreaList().CountSum() < 1);
+    bool const isEmpty = SelectionAreaList().CountSum() < 1;
+    UIManager::SetObjectToGrey(saveButton->gameObject(), isEmpty);
+    emptyDeck_->SetActive(isEmpty);
 }
 void DeckCardEditUI::CountDeckCardNum() {
     ShowKinds();

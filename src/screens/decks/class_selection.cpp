@@ -122,6 +122,8 @@ public:
 private:
     bool IsPractice() const { return param_.Mode == ClassSelectionPageParam::eMode::PracticeSelect; }
     bool IsStory() const { return param_.Mode == ClassSelectionPageParam::eMode::StorySelect; }
+    // A deck for an official event: he stays in the arena.
+    bool IsForEvent() const { return !IsStory() && DeckEdit::Current().conventionDeckList; }
 
     // ---- the leaders of a story, and how far he is with each
     static ViewScene BackFromStory() {
@@ -156,7 +158,7 @@ private:
         _storyProgressLabel->text = Text("Story_0050", {digits == now ? now : Text(way) + " " + digits});
     }
     void AfterFadeIn() {
-        if (auto* const footer = Ui().Footer(); footer && !IsPractice())
+        if (auto* const footer = Ui().Footer(); footer && !IsPractice() && !IsForEvent())
             footer->UpdateCurrentIndex(IsStory() ? MyPageMenu::STORY_INDEX : MyPageMenu::DECK_INDEX);
         if (IsStory() && std::exchange(Data::IsDisplayStoryFirstTips, false))
             Ui().OpenDialog({.text = Text("Story_0072"), .button1 = Text("Common_0004")});
@@ -327,9 +329,9 @@ private:
         }
         ClassSet const classes = _useSubClass ? ClassSet{_selectMainClass, _selectSubClass}
                                               : ClassSet{int(_selectCharaMasterData->class_id)};
-        auto const edit = [classes](std::shared_ptr<const MyRotationInfo> rotation) {
+        auto const edit = [classes, isForEvent = IsForEvent()](std::shared_ptr<const MyRotationInfo> rotation) {
             ChangeViewSceneParam how;
-            how.IsUpdateFooterMenuTexture = true;
+            how.IsUpdateFooterMenuTexture = !isForEvent;
             DeckEdit::Current().ClassSet = classes;
             DeckEdit::Current().MyRotationInfo = std::move(rotation);
             Ui().ChangeViewScene(ViewScene::DeckCardEdit, std::move(how));

@@ -20,6 +20,7 @@
 #include "net/requests/decks/deck_tasks.h"
 #include "net/requests/gathering/gathering_tasks.h"
 #include "screens/decks/deck_code.h"
+#include "screens/home/my_page_menu.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -235,6 +236,7 @@ void DeckDetailDialog::ChangeSleeve() {
         if (!id || *id == _deck->GetDeckSleeveID()) return;
         Change(changes_->changeSleeve(*_deck, _conventionDeckList, *id), [this, id = *id] {
             _deck->SetDeckSleeveID(id);
+            MyPageMenu::SetEnableReloadCard();
             Changed();
             UpdateSleeve();
         });

@@ -95,7 +95,7 @@ void MultiDeckSelectDialog::Confirm(DialogBase& list) {
     auto const confirmation = _deckCount == 1
                                   ? CompleteDeckDecideDialog::CreateForSingleDeck(list, _deckList[0], false, decide)
                                   : CompleteDeckDecideDialog::CreateForMultiDeck(list, Text("RoomBattle_0091") + "\n\n",
-                                                                                 false, decide, cancel);
+                                                                                 !isForGood_, decide, cancel);
     if (!confirmation.Dialog) return cancel();
     confirmation.Dialog->onCloseWithoutSelect.Set(cancel);
     confirmation.DecisionUI->OptionLabel().text = isForGood_ ? Text("Gathering_0027") : "";

@@ -23,7 +23,7 @@ constexpr Deed Unfriend{"OtherFriend_0035",    "OtherFriend_0015", "OtherFriend_
     Apply{"OtherFriend_0031",    "OtherFriend_0019", "OtherFriend_0032", "OtherFriend_0049", 0, false,
           "Dia_Friend_012_Title"},
     ApplyToFound{Apply.title, Apply.text, Apply.button, Apply.notice, 0, false, "Dia_Friend_011_Title"},
-    Cancel{"OtherFriend_0031",    "OtherFriend_0016", "Dia_Friend_007_Button", "OtherFriend_0050", NO_APPLY, false,
+    Cancel{"Dia_Friend_012_Title", "OtherFriend_0016", "Dia_Friend_007_Button", "OtherFriend_0050", NO_APPLY, false,
            "Dia_Friend_008_Title"},
     Accept{"OtherFriend_0005",    "OtherFriend_0062", "OtherFriend_0014", "OtherFriend_0051", 0, false,
            "Dia_Friend_002_Title"},

@@ -61,7 +61,8 @@ class LoginBonusUI : public AnsweredScreen {
 public:
     void Fields(engine::Binder& b) override {
         b("background", background_), b("title", title_), b("period", period_), b("card", card_);
-        b("column", column_), b("rowOriginal", rowOriginal_), b("itemOriginal", itemOriginal_);
+        b("cardBoard", cardBoard_), b("cardPaper", cardPaper_), b("column", column_), b("rowOriginal", rowOriginal_),
+            b("itemOriginal", itemOriginal_);
         b("nextInfo", nextInfo_), b("nextGround", nextGround_), b("nextText", nextText_), b("cover", cover_);
         b("skipButton", skipButton_), b("touchArea", touchArea_), b("touchPrompt", touchPrompt_);
     }
@@ -150,6 +151,9 @@ private:
             row.GetComponent<engine::Grid>()->Reposition();
         }
         column_->Reposition();
+        constexpr int boardHeight = 400, paperHeight = 340, rowHeight = 160;  // of the board for two rows
+        int const less = rows == 1 ? rowHeight : 0;
+        cardBoard_->height = boardHeight - less, cardPaper_->height = paperHeight - less;
         title_->text = card.Title;
         using Format = ConvertTime::FORMAT;
         period_->text = card.period
@@ -217,6 +221,7 @@ private:
     // To the next card, behind a cover.
     static engine::Routine Turn(Self self, std::size_t card) {
         constexpr float time = 0.3f, WAIT_TIME_BEFORE_FADEIN = 0.2f;
+        self->HideEffects();
         tween::AlphaTo(self->cover_->gameObject(), {.to = 1, .time = time});
         co_await engine::Seconds(time);
         self->Build(self->bonus_.cards[card]);
@@ -229,7 +234,6 @@ private:
         stamping_.Stop();
         skipButton_->gameObject().SetActive(false);
         nextInfo_->gameObject().SetActive(false);
-        HideEffects();
         for (engine::Component* const part : std::initializer_list<engine::Component*>{card_.Get(), background_.Get()})
             tween::Stop(part->gameObject()), part->gameObject().SetLocalScale(Vec3(1)),
                 part->gameObject().SetLocalPosition(Vec3(0));
@@ -309,7 +313,8 @@ private:
                 co_await engine::Seconds(0.4f);
                 for (auto const& item : self->items_) item->SetObtain(false);
                 tween::AlphaTo(board, {.to = 1, .time = 0.3f});
-                co_await engine::Seconds(0.4f);
+                tween::ScaleFrom(board, {.vector = Vec3(0.5f), .time = 0.5f, .ease = Ease::OutExpo});
+                co_await engine::Seconds(0.5f);
             }
             self->items_[place]->SetNext(true);
             self->ShowEffect(Next, *self->items_[place]);
@@ -349,7 +354,7 @@ private:
     Ref<engine::Panel> card_, nextInfo_;
     Ref<engine::Grid> column_;
     Ref<engine::GameObject> rowOriginal_, itemOriginal_, touchPrompt_;
-    Ref<engine::Sprite> cover_, nextGround_;
+    Ref<engine::Sprite> cardBoard_, cardPaper_, cover_, nextGround_;
     std::vector<std::pair<Ref<engine::Label>, float>> headings_;  // and where they rest
     Ref<engine::Button> skipButton_, touchArea_;
     std::vector<Ref<LoginBonusItem>> items_;

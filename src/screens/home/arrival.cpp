@@ -77,6 +77,10 @@ static void UpdateBadges() {
     if (auto* const arena = home ? dynamic_cast<MyPageItemArena*>(home->Item(MyPageMenu::ARENA_INDEX)) : nullptr)
         arena->ShowGatheringBadge();
 }
+// What was paid and not credited yet is finished now. Nobody waits for it.
+static void CreditPurchases() {
+    if (IsCrystalShopThere()) PaymentBase::GetInstance().initialize(PaymentBase::PaymentOriginalScreen::MYPAGE);
+}
 void MyPageMenu::OnRequestMyPageLoad() {
     topBar_->NameLabel->ShowPlain(PlayerStaticData::UserName());
     UpdateBadges();
@@ -93,8 +97,7 @@ void MyPageMenu::OnRequestMyPageLoad() {
         if (GetInstance()) UpdateBadges();
     };
     if (Data::MyPage->CanGiveDailyLoginBonus) TellOfLoginBonus();
-    // What was paid and not credited yet is finished now. Nobody waits for it.
-    if (IsCrystalShopThere()) PaymentBase::GetInstance().initialize(PaymentBase::PaymentOriginalScreen::MYPAGE);
+    CreditPurchases();
 }
 
 // ---- the way
@@ -136,10 +139,11 @@ engine::Routine MyPageMenu::Setup() {
         Try("guide", [this] { LeadNewcomer(); });
     else if (wasLed)
         FinishTutorialMode();
-    if (!isLed_) Try("treasure", [] { OpenTreasureBoxCpTreasureBox(); });
+    // While a stamp is due, he only gets to the title: the box waits until he has come back.
+    if (!isLed_ && !Data::MyPage->CanGiveDailyLoginBonus) Try("treasure", [] { OpenTreasureBoxCpTreasureBox(); });
 }
 void MyPageMenu::FinishTutorialMode() {
-    ShowCrystalShop();
+    FollowGuide();
     if (_homeStatic) _homeStatic->FinishFirstTips();
 }
 // From where he is to the next thing; the shop's tab does so by itself.
@@ -223,5 +227,6 @@ void MyPageMenu::OnApplicationFocus(bool focused) {
     if (ui->isOpenLoading()) return;  // he is on his way into a room, for instance
     if (NetworkManager::isConnect() || NetworkManager::isTimeOut || NetworkManager::isError || !Data::MyPage) return;
     ui->Run(NetworkManager::Connect(MyPageRefreshTask(), [](auto) { UpdateBadges(); }));
+    if (_currentIndex == HOME_INDEX && !ui->isOpenDialog()) CreditPurchases();
 }
 }  // namespace quivel

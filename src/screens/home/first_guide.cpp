@@ -98,7 +98,7 @@ void FirstGuide::FinishFirstTips() {
 void FirstGuide::Lead(bool& where, bool isOn) {
     if (std::exchange(where, isOn) == isOn) return;
     isOn ? SetTutorialMode() : FinishFirstTips();
-    if (auto* const home = MyPageMenu::GetInstance()) home->ShowCrystalShop();
+    if (auto* const home = MyPageMenu::GetInstance()) home->FollowGuide();
 }
 void FirstGuide::LeadToStory(bool isOn) { Lead(IsStoryFirstTips, isOn); }
 void FirstGuide::LeadToDecks(bool isOn) { Lead(isLedToDecks, isOn); }

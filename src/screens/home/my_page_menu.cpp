@@ -205,7 +205,10 @@ bool MyPageMenu::GoBack() {
     return true;
 }
 
-void MyPageMenu::ShowCrystalShop() { topBar_->ShowCrystalShop(!IsFirstGuideShown()); }
+void MyPageMenu::FollowGuide() {
+    topBar_->ShowCrystalShop(!IsFirstGuideShown());
+    UIManager::SetObjectToGrey(topBar_->BackButton->gameObject(), IsFirstGuideShown());
+}
 void MyPageMenu::UpdateCrystalCount() { Ui().UpDateCrystalNum(); }
 void MyPageMenu::UpdateRupyCount() { Ui().UpDateRupyNum(); }
 void MyPageMenu::ReloadCardCircle() {

@@ -37,7 +37,7 @@ public:
     void SetTitle(const std::string&);
     void SetBarsVisible(bool);  // this one and the footer, so that the background can be seen whole
 
-    void ShowCrystalShop();  // the way there may have opened or closed
+    void FollowGuide();  // while a newcomer is led, neither the crystals nor the way back can be touched
     void UpdateCrystalCount();
     void UpdateRupyCount();
     void ReloadCardCircle();                                     // the cards in the middle have changed

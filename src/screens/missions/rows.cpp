@@ -10,9 +10,10 @@ namespace quivel {
 using Row = AchievementWindowBase::Row;
 
 std::string WaitText(std::string_view key, std::int64_t seconds) {
-    auto const two = [](std::int64_t number) { return (number < 10 ? "0" : "") + std::to_string(number); };
-    auto const hours = std::min<std::int64_t>(seconds / 3600, 24);
-    return Text(key, {two(hours), two(hours == 24 ? 0 : seconds / 60 % 60)});
+    auto const days = seconds / 86400, hours = seconds / 3600, minutes = seconds / 60 % 60;
+    return Text(key, {days    ? Text("Mission_WaitDays", {days})
+                      : hours ? Text("Mission_WaitHours", {hours, minutes})
+                              : Text("Mission_WaitMinutes", {minutes})});
 }
 void Light(const Lanterns& lanterns, float done) {
     auto const lit = std::lround(done * float(lanterns.size()));

@@ -11,7 +11,7 @@
 #include "net/requests/missions/mission_info.h"
 
 namespace quivel {
-// With hours and minutes, "05" and "09"; a day or more is "24" and "00".
+// "4 days", "9 h 36 min" or "12 min" stand in the text.
 std::string WaitText(std::string_view key, std::int64_t seconds);
 // onChange: none where missions can't be exchanged at all.
 AchievementWindowBase::Row MissionRow(const UserMission&, std::function<void()> onChange = {}, bool canChange = false);

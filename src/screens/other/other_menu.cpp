@@ -74,7 +74,8 @@ static void AskToLink(AccountTransferHelper::DisplayType type, const char* title
 void LinkData() {
     AskToLink(AccountTransferHelper::DisplayType::OTHER, "Account_0001", "Account_0098", "Account_0089");
 }
-static void LinkAccount() {
+void LinkAccount() {
+    if (!SocialService::Now) return;
     AskToLink(AccountTransferHelper::DisplayType::ACCOUNT_LINK, "Account_0087", "Account_0083", "Account_0084");
 }
 // Passwords are not for those who watch.
@@ -88,7 +89,7 @@ static void Show(ViewScene scene) {
 }
 
 struct MyPageOtherButtons::Entry {
-    std::string_view name, title;
+    std::string_view name, sign, title;
     void (*open)();
     int maintenance = 0;  // the server's code for it
 };
@@ -96,25 +97,25 @@ std::span<const MyPageOtherButtons::Entry> MyPageOtherButtons::Entries() {
     using Settings = Dialog::Setting::SettingBase;
     using Web = WebViewHelper;
     static constexpr Entry entries[] = {
-        {"btnProfile", "OtherTop_0101", [] { Show(ViewScene::Profile); }},
-        {"btnFriend", "OtherTop_0102", [] { Show(ViewScene::Friend); }, 2022},
-        {"btnRanking", "OtherTop_0103", [] { Show(ViewScene::Ranking); }},
-        {"btnSetting", "OtherTop_0003", [] { Settings::CreateDialog(Settings::Type::NORMAL); }},
-        {"btnReplay", "OtherTop_0104", OpenReplays, NetworkDefine::REPLAY_ALL},
-        {"btnHelp", "OtherTop_0006", [] { Web::OpenWebView(Web::WebViewType::HELP); }},
-        {"informationButton", "Common_0036", [] { Web::OpenWebView(Web::WebViewType::INFO); }},
-        {"btnGameGuide", "OtherTop_0021", [] { Web::CreateOpenURLWindow(Web::UrlType::GAME_GUIDE); }},
-        {"btnTicketCount", "OtherTop_0062", OpenTicketCounts},
-        {"btnItemsHistory", "Mail_0050", OpenItemHistory},
-        {"btnData", "Account_0001", Unseen<LinkData>},
-        {"btnAccountConnect", "Account_0087", Unseen<LinkAccount>},
-        {"btnContact", "Con_Management_001_Title", OpenContactMenu},
-        {"smallResourceButton", "MyPage_0088", ChooseResources},
-        {"btnNotification", "OtherTop_0014", OpenNotificationMenu},
-        {"btnCodeInput", "OtherCode_0005", OpenSerialCode},
-        {"btnAdjustSetting", "MyPage_0072", OpenUsageDataSetting},
-        {"btnSwitchLanguage", "Dia_Language_003_Title", ChooseLanguage},
-        {"btnReturnTitle", "OtherTop_0026", ReturnToTitle},
+        {"btnProfile", "profile", "OtherTop_0101", [] { Show(ViewScene::Profile); }},
+        {"btnFriend", "friends", "OtherTop_0102", [] { Show(ViewScene::Friend); }, 2022},
+        {"btnRanking", "ranking", "OtherTop_0103", [] { Show(ViewScene::Ranking); }},
+        {"btnSetting", "options", "OtherTop_0003", [] { Settings::CreateDialog(Settings::Type::NORMAL); }},
+        {"btnReplay", "replays", "OtherTop_0104", OpenReplays, NetworkDefine::REPLAY_ALL},
+        {"btnHelp", "help", "OtherTop_0006", [] { Web::OpenWebView(Web::WebViewType::HELP); }},
+        {"informationButton", "news", "Common_0036", [] { Web::OpenWebView(Web::WebViewType::INFO); }},
+        {"btnGameGuide", "guide", "OtherTop_0021", [] { Web::CreateOpenURLWindow(Web::UrlType::GAME_GUIDE); }},
+        {"btnTicketCount", "tickets", "OtherTop_0062", OpenTicketCounts},
+        {"btnItemsHistory", "history", "Mail_0050", OpenItemHistory},
+        {"btnData", "data", "Account_0001", Unseen<LinkData>},
+        {"btnAccountConnect", "link", "Account_0087", Unseen<LinkAccount>},
+        {"btnContact", "contact", "Con_Management_001_Title", OpenContactMenu},
+        {"smallResourceButton", "pictures", "MyPage_0088", ChooseResources},
+        {"btnNotification", "terms", "OtherTop_0014", OpenNotificationMenu},
+        {"btnCodeInput", "code", "OtherCode_0005", OpenSerialCode},
+        {"btnAdjustSetting", "reports", "MyPage_0072", OpenUsageDataSetting},
+        {"btnSwitchLanguage", "language", "Dia_Language_003_Title", ChooseLanguage},
+        {"btnReturnTitle", "title", "OtherTop_0026", ReturnToTitle},
     };
     return entries;
 }
@@ -126,6 +127,8 @@ void MyPageOtherButtons::Init() {
         button.name = entry.name;
         button.SetActive(true);
         if (auto* const caption = button.GetComponentInChildren<engine::Label>(true)) caption->text = Text(entry.title);
+        if (auto* const sign = button.Find("sign"))
+            sign->GetComponent<engine::Sprite>()->spriteName = "icon_other_" + std::string(entry.sign);
         if (entry.maintenance) {
             auto& maintained = button.AddComponent<MaintenanceButton>();
             maintained._type = entry.maintenance;

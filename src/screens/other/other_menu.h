@@ -4,7 +4,8 @@
 #include "engine/ui/lists.h"
 
 namespace quivel {
-void LinkData();  // the ways to move him to another device
+void LinkData();     // the ways to move him to another device
+void LinkAccount();  // that of an account service, where there is one
 class DialogBase;
 
 class MyPageOtherButtons : public engine::Component {

@@ -13,6 +13,7 @@
 #include "masterdata/player_static_data.h"
 #include "masterdata/user_goods.h"
 #include "net/requests/account/load_detail.h"
+#include "net/requests/arena/arena_data.h"
 #include "screens/other/other_menu.h"
 #include "screens/shared/scene_transition.h"
 #include "screens/shared/texts.h"
@@ -65,7 +66,9 @@ public:
         if (!button) return;
         ButtonLabel->text = Text(button->text);
         auto const* const place = SceneTransition::Find(button->place);
-        bool const isOpen = place && !place->IsMaintenance();
+        bool const isPlayed =
+            item.UserGoodsId != Item::ID_COLOSSEUM_TICKET || Data::ArenaData->ColosseumData.IsColosseumPeriod;
+        bool const isOpen = place && isPlayed && !place->IsMaintenance();
         UIManager::SetObjectToGrey(ButtonChangeScene->gameObject(), !isOpen);
         if (!isOpen) return;
         ButtonChangeScene->onClick.Set([place, status = button->status] {

@@ -7,7 +7,9 @@
 #include "game/input_mgr.h"
 #include "game/widgets/grouped_number.h"
 #include "game/widgets/parameter_overwriters.h"
+#include "masterdata/network_define.h"
 #include "masterdata/player_static_data.h"
+#include "net/requests/data.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/crystals/open_crystal_shop.h"
 
@@ -30,7 +32,8 @@ void TopBar::Init(std::string_view titleMsg, bool isMoneyDrawn) {
     ShowCrystalShop();
 }
 void TopBar::ShowCrystalShop(bool isOffered) {
-    UIManager::SetObjectToGrey(BuyCrystalButton->gameObject(), !isOffered || !IsCrystalShopThere());
+    bool const isClosed = Data::IsMaintenance(NetworkDefine::PAYMENT_MAINTENANCE_ANDROID);
+    UIManager::SetObjectToGrey(BuyCrystalButton->gameObject(), !isOffered || isClosed || !IsCrystalShopThere());
 }
 
 // As wide as its text asks for; full-width letters take twice the room.

@@ -2,7 +2,9 @@
 #include <algorithm>
 
 #include "engine/tween/tween.h"
+#include "game/game_mgr.h"
 #include "game/player/player_holdings.h"
+#include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "game/widgets/tab_list.h"
 #include "net/requests/home/home_tasks.h"
@@ -25,6 +27,7 @@ public:
         b("winTitle", winTitle), b.Template("winBar", winBar);
     }
     void onFirstStart() override {
+        IsShowFooterMenu = true;
         Ui().CreateTopBar(gameObject(), Text("OtherTop_0001"), ViewScene::MyPage, true,
                           MyPageMenu::CreateMyPageChangeParam(MyPageMenu::OTHER_INDEX, true));
         for (int i = 0; i <= Classes; ++i) {
@@ -45,6 +48,11 @@ public:
         _mainPage->Create();
         _classPage->Create();
         UIBase::onFirstStart();
+    }
+    void onClose() override {
+        constexpr float fade = 0.5f;
+        Game().GetSoundMgr().StopVoiceAll(fade);  // who was just chosen greets him
+        AnsweredScreen::onClose();
     }
 
 private:

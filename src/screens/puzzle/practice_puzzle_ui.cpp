@@ -4,6 +4,7 @@
 #include "battle/view/result/result_parts.h"
 #include "engine/ui/controls.h"
 #include "engine/ui/lists.h"
+#include "engine/ui/scroll_view.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/assets/resources_manager.h"
 #include "game/game_assets.h"
@@ -55,7 +56,7 @@ private:
 class PracticePuzzleUI : public AnsweredScreen {
 public:
     void Fields(engine::Binder& b) override {
-        b("decideButton", _decideButton), b("missionButton", _missionButton), b("grid", grid_),
+        b("decideButton", _decideButton), b("missionButton", _missionButton), b("grid", grid_), b("groups", view_),
             b("noPuzzle", noPuzzle_);
         b.Template("plateOrigin", plateOrigin_);
     }
@@ -90,12 +91,18 @@ private:
             });
         }
         grid_->Reposition();
+        bool const isLong = view_->CanMoveVertically();
+        view_->contentPivot = isLong ? engine::Pivot::Top : engine::Pivot::Center;
+        view_->ResetPosition();
         noPuzzle_->gameObject().SetActive(groups.empty());
         UIManager::SetObjectToGrey(_decideButton->gameObject(), groups.empty());
         if (groups.empty()) return;
         int const last = Game().GetDataMgr().PracticePuzzleGroupId;
-        bool const isThere = std::ranges::any_of(groups, [&](auto& group) { return group.GroupdId == last; });
-        Select(isThere ? last : groups[0].GroupdId);
+        auto const found = std::ranges::find(groups, last, &PracticePuzzleData::GroupdId);
+        auto const index = found == groups.end() ? 0 : int(found - groups.begin());
+        int const row = index / grid_->maxPerLine, rows = int(groups.size() - 1) / grid_->maxPerLine + 1;
+        if (isLong) view_->SetDragAmount(0, float(row) / float(rows - 1));
+        Select(groups[std::size_t(index)].GroupdId);
     }
     void Select(int groupId) {
         selected_ = groupId;
@@ -139,6 +146,7 @@ public:
 private:
     Ref<engine::Button> _decideButton, _missionButton;
     Ref<engine::Grid> grid_;
+    Ref<engine::ScrollView> view_;
     Ref<engine::Label> noPuzzle_;
     Ref<engine::GameObject> plateOrigin_;
     std::vector<Ref<PracticePuzzlePlate>> plates_;

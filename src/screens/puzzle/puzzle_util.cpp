@@ -36,9 +36,12 @@ static void SetPuzzle(const PuzzleQuestData& puzzle, int difficulty, DataMgr::Ba
     next.PuzzleDifficulty = difficulty;
 }
 static void AskAndPlay(TaskPtr start, ViewScene refused) {
-    AskServer(
-        std::move(start), [] { StartBattle(GameMgr::GetIns()->GetDataMgr().TakeNext()); },
-        [refused] { UIManager::GetInstance()->ChangeViewScene(refused); });
+    auto const play = [] {
+        ChangeViewSceneParam how;
+        how.IsShow_CardIntroduction = true;
+        StartBattle(GameMgr::GetIns()->GetDataMgr().TakeNext(), std::move(how));
+    };
+    AskServer(std::move(start), play, [refused] { UIManager::GetInstance()->ChangeViewScene(refused); });
 }
 void PuzzleUtil::SetPracticePuzzleData(int groupId, const PuzzleQuestData& puzzle, int difficulty) {
     GameMgr::GetIns()->GetDataMgr().PracticePuzzleGroupId = groupId;

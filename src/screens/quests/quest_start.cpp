@@ -126,7 +126,7 @@ static QuestBattleData QuestOf(const battle::BattleSetup& battle) {
             .CharaId = enemy.CharaId,
             .EnemyClass = battle.Opponent.classID,
             .EnemyAiId = battle.Opponent.enemyAiID,
-            .EmblemId = int(enemy.EmblemId),
+            .EmblemId = enemy.EmblemId,
             .DegreeId = enemy.DegreeId,
             .PlayerEmotionOverride = override(battle.Player.EmotionId),
             .EnemyEmotionOverride = override(enemy.EmotionId)};

@@ -43,7 +43,7 @@ private:
         clickObject->gameObject().SetActive(special.IsReadyToOpen());
     }
     void Open() {
-        UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
+        for (auto const sound : {SeType::SYS_COMMON_BUTTON, SeType::SYS_LOTTERY_BOX_TOUCH}) UiHost::Get().PlaySe(sound);
         auto const task = MypageReceiveSpecialTreasureTask();
         UiHost::Get().Run(NetworkManager::Connect(task, [self = Ref(this), answer = &task->answer](auto&&...) {
             Campaign().Special->IsGot = true;

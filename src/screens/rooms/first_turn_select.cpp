@@ -9,7 +9,7 @@ void RoomFirstTurnSelect::Initialize(RoomBase& room) {
     _parent = room;
     auto const& session = room.Room();
     gameObject().SetActive(session.IsEnableTurnSelect);
-    if (session.IsWatch()) title_->text = Text("RoomBattle_OwnersTurn");
+    title_->text = Text(session.IsWatch() ? "RoomBattle_OwnersTurn" : "RoomBattle_FirstTurn");
     _isEnableFirstTurnButton = session.IsOwner() && !session.IsGathering;
     _firstTurnChangeButton->gameObject().SetActive(_isEnableFirstTurnButton);
     _firstTurnChangeButton->onClick.Set([this] { OnClickFirstTurnChange(); });

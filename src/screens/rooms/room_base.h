@@ -93,7 +93,7 @@ protected:
     virtual void OnCaughtUp() {}  // after RecoveryRoom, and all messages that had been missed
     virtual std::string_view LeavingText() const { return ""; }  // what he is asked before he leaves; "": as usual
 
-    bool LacksDecks();  // of a gathering: then he is led out
+    bool LacksDecks();  // then he is told, and led out of a gathering
     bool IsReady() const { return isReady_; }
     bool IsTournamentRoomEnd() const { return room_->IsTournament() && room_->IsTournamentSettled; }
     void SetReady(bool);
@@ -141,7 +141,7 @@ private:
     std::shared_ptr<RoomDeckList> const _roomDeckList = std::make_shared<RoomDeckList>();
     engine::Ref<RoomFirstTurnSelect> FirstTurnSelect;
     engine::Ref<engine::Button> m_btnReady, m_btnCancelReady, stageButton_, ReturnTournamentButton;
-    engine::Ref<engine::Label> hint_;
+    engine::Ref<engine::Label> waiting_, hint_;
     engine::Ref<engine::GameObject> inside_;
     engine::Ref<RoomIdDisplay> _roomIdRoot;
     engine::Ref<engine::Picture> _BgSprite;

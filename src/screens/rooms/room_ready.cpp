@@ -20,8 +20,8 @@ void RoomBase::OnBtnReady() {
 }
 void RoomBase::SendReady() { room_->OwnCtrl->Ready(); }
 void RoomBase::SetReady(bool isReady) {
-    isReady_ = isReady;
-    if (!isReady) room_->Own().IsReady = room_->Own().IsReadySend = false;
+    isReady_ = room_->Own().IsReadySend = isReady;
+    if (!isReady) room_->Own().IsReady = false;
     isReceiveSetupComplete_ = isWaitSetupCancel_ = false;
     cancelReadyTimer_ = 0;
     SetFooterBackBtnEnable(!isReady);
@@ -47,6 +47,7 @@ void RoomBase::UpdateReadyButton() {
     m_btnReady->gameObject().SetActive(isSeat && !isCancel);
     m_btnCancelReady->gameObject().SetActive(isSeat && isCancel);
     UIManager::SetObjectToGrey(m_btnReady->gameObject(), !isExistOppo_ || !CanGetReady());
+    waiting_->text = Text("RoomBattle_Waiting");
     hint_->text = isExistOppo_ || !isSeat ? ""
                   : room_->IsGathering    ? Text("Gathering_Room_Waiting")
                                           : Text("RoomBattle_TellNumber");
@@ -60,7 +61,8 @@ void RoomBase::ShowEnd() {
     if (!isOver) return;
     m_btnReady->gameObject().SetActive(false);
     m_btnCancelReady->gameObject().SetActive(false);
-    hint_->text = Text("Gathering_Room_0004");
+    waiting_->text = Text("Gathering_Room_0004");
+    hint_->text = "";
 }
 void RoomBase::SetReadyButtonVisible(bool isVisible) {
     if (isVisible) return UpdateReadyButton();

@@ -36,6 +36,7 @@ void CategoryShell::ShowMenu(const std::vector<Category>& categories, int wanted
     ChangeCategory(isOffered ? wanted : categories_[0].id);
 }
 void CategoryShell::SetCursor(int id) {
+    constexpr engine::Color other{0xD8 / 255.f, 0xCC / 255.f, 0xE4 / 255.f, 1};
     for (std::size_t i = 0; i < categories_.size(); ++i) {
         auto& button = buttons_[i]->gameObject();
         bool const isChosen = categories_[i].id == id;
@@ -44,8 +45,7 @@ void CategoryShell::SetCursor(int id) {
             cursor_->SetLocalPosition({0, 0, 0});
         }
         for (auto* const label : button.GetComponentsInChildren<engine::Label>(true))
-            if (label != labelNotification_.Get())
-                label->color = isChosen ? LabelDefine::TEXT_COLOR_NORMAL : LabelDefine::TEXT_COLOR_B0B0B0;
+            if (label != labelNotification_.Get()) label->color = isChosen ? LabelDefine::TEXT_COLOR_NORMAL : other;
     }
 }
 void CategoryShell::SetNotification(int id, int count) {

@@ -25,7 +25,7 @@ void RoomRecovery::Start() {
             UIManager::GetInstance()->IsRoomRecovery = true;
             finish();
         };
-        RoomMatch::RoomConnectController::GoBack(isIn, StartAnew);
+        RoomMatch::RoomConnectController::GoBack(isIn, [](ViewScene) { StartAnew(); });
     };
     auto const leave = [] {
         Data::Load->data->InitRecoveryStatus();

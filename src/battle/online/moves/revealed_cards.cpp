@@ -84,6 +84,10 @@ void MarkSetPower(BattleCardBase& card, const std::vector<SkillBase*>& givers, c
 void GiveSkills(OnlineBattle& online, BattleCardBase& card, const CardDataModel& as) {
     auto givers = ReadGivers(online, card, as.AttachTarget.value_or(""));
     MarkSetPower(card, givers, as);
+    for (auto const* const giver : givers)  // its own skills ran when their slots were picked
+        if (auto const* const index = giver->Declaration().FindPreprocess(ContentKeyword::only_random_index);
+            index && giver->OwnerCard.Get() == &card)
+            TakeAsPicked(card, index->Numbers);
     if (!card.SkillApplyInformation.Memory().AttachedSkillsInfo.Empty())
         card.SkillApplyInformation.Remember().AttachedSkillsInfo.Clear();  // those of the stand-in
     for (auto* const giver : givers) {

@@ -204,6 +204,7 @@ void BattleRecords::FollowSides() {
     player.OnSummonAfterEvent.On(stacks);
     player.OnLeaveAfterEvent.On(stacks);
     player.OnMetamorphoseAfterEvent.On([this](Side& side, Card&, Card&) { CheckStacks(side); });
+    player.OnChangeWhiteRitualStack.On([this](Side& side, Card&, int) { CheckStacks(side); });
     player.OnChangePP.On([this](Side& side, int change) {
         if (change) ChangeParameter(side, "maxPP", change);
         constexpr int awake = 7;
@@ -249,7 +250,6 @@ void BattleRecords::FollowSides() {
         Add(Kind::deckOut, side.IsPlayer);
         return Vfx();
     });
-    events.operate.OnSpecialWin.On([this](Card& card) { Add(Kind::specialWin, card.IsPlayer()); });
 }
 
 // ---- states that come and go by themselves; while a skill forces one, that tells of it

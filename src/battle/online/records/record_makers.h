@@ -88,7 +88,8 @@ void RecordChoice(OnlineBattle&, const SkillBase&);
 void RecordSkill(OnlineBattle&, const SkillBase&, const CardList& targets);
 void RecordSkillStop(OnlineBattle&, const SkillBase&, const CardList& targets);
 void RecordFusion(OnlineBattle&, const BattleCardBase&, const CardList& ingredients);
-void RecordExtract(OnlineBattle&, bool isSelf, const CardList&);  // cards from which a later text takes a value
+void RecordExtract(OnlineBattle&, bool isSelf, const CardList&);       // cards from which a later text takes a value
+void RecordSpecialWin(OnlineBattle&, const BattlePlayerBase& winner);  // once
 void RecordOpenCards(OnlineBattle&, const SkillBase&, const Happened&);
 
 // What only the server can answer to the other device: whether a condition on hidden cards holds, and what they count.

@@ -91,7 +91,7 @@ void AttachPower(OnlineBattle& online, const SkillBase& skill, const CardList& c
             what.Set(key, (isSet ? "s+" : "a+") + std::to_string(value));
     Alter(online, skill, HiddenOf(cards), std::move(what));
 }
-void AttachAffiliation(OnlineBattle& online, const SkillBase& skill, const CardList& cards) {
+void AlterAffiliation(OnlineBattle& online, const SkillBase& skill, const CardList& cards, bool isDelete) {
     if (cards.Empty()) return;
     auto const& options = skill.Declaration().Options;
     Json what = Json::EmptyObject();
@@ -101,7 +101,10 @@ void AttachAffiliation(OnlineBattle& online, const SkillBase& skill, const CardL
             what.Set("tribe", (changed.IsAdd ? "a" : "s") + std::to_string(changed.TribeTypeList[0]));
     bool const isOnBoard = std::ranges::any_of(cards, [](auto& card) { return card.IsInplay(); });
     if (isOnBoard) what.Set("isBoard", 1);
-    Alter(online, skill, isOnBoard ? cards : HiddenOf(cards), std::move(what));
+    Alter(online, skill, isOnBoard ? cards : HiddenOf(cards), std::move(what), isDelete);
+}
+void AttachAffiliation(OnlineBattle& online, const SkillBase& skill, const CardList& cards) {
+    AlterAffiliation(online, skill, cards, false);
 }
 Json OtherOf(const SkillBase& skill) {
     auto const& given = skill.Declaration().Attached;
@@ -167,7 +170,6 @@ constexpr SkillRecordRow Rows[] = {
      [](auto& online, auto& skill, auto&) {
          AddOf(online, skill, Kind::playCount, Member("count", skill.GetInt(add_count)));
      }},
-    {SkillKeyword::special_win, [](auto& online, auto& skill, auto&) { AddOf(online, skill, Kind::specialWin); }},
     {SkillKeyword::shortage_deck_win,
      [](auto& online, auto& skill, auto&) { AddOf(online, skill, Kind::reverseDeckOut); }},
 };
@@ -184,6 +186,11 @@ void RecordSkillStop(OnlineBattle& online, const SkillBase& skill, const CardLis
     if (IsKind(skill, SkillKeyword::attach_skill) && IsAttachUnapprovedCard(skill))
         Alter(online, skill, HiddenOf(targets), OtherOf(skill), true);
     if (IsKind(skill, SkillKeyword::cost_change)) Alter(online, skill, HiddenOf(targets), CostOf(skill), true);
+    if (IsKind(skill, SkillKeyword::change_affiliation)) AlterAffiliation(online, skill, targets, true);
+}
+void RecordSpecialWin(OnlineBattle& online, const BattlePlayerBase& winner) {
+    if (!online.RegisterActions.Get([](auto& record) { return record.Kind == Kind::specialWin; }))
+        online.RegisterActions.Add({.Kind = Kind::specialWin, .IsSelf = winner.IsPlayer, .NotNeedIndex = true});
 }
 void RecordFusion(OnlineBattle& online, const BattleCardBase& card, const CardList& ingredients) {
     auto const* const skill = card.Skills().Find([](auto& one) { return IsKind(one, SkillKeyword::fusion); });

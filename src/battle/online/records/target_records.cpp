@@ -218,8 +218,8 @@ void TargetRecords::RegisterPicks(SkillBase& skill, const std::vector<Pick>& pic
     for (auto at = all.begin(); at != all.end(); ++at) {
         if (!uses(*at)) continue;
         if (first == all.end()) first = at;
-        auto const group = std::ranges::find(found, at->ToPlaceState, &std::pair<Place, std::string>::first);
-        at->PrivateGroupIndexMsg = (group == found.end() ? found.front() : *group).second;
+        auto const pick = std::ranges::find(picks, at->IndexList[0], [](auto& one) { return one.card->Index; });
+        at->PrivateGroupIndexMsg = found[std::size_t(pick - picks.begin())].second;
     }
     if (!actions.Add(std::move(record))) return;
     if (first != all.end()) all.splice(first, all, std::prev(all.end()));
@@ -254,7 +254,7 @@ void TargetRecords::RegisterFilter(SkillBase& skill, const CardList& targets, bo
     if (skill.OwnerCard->IsSkillLost ||
         !(isNeeded || (apply.TargetFilter.Is(skill_drew_card) && IsDetailCheckSkillDrewCard(skill))))
         return;
-    auto const from = isStop && isInHand ? Place::None : HiddenPlaceOf(skill);
+    auto const from = isStop ? Place::None : HiddenPlaceOf(skill);  // then its targets are named
     auto conditions = ConditionsOf(online_, skill, from);
     Json::Array groups;
     std::size_t const count = apply.ApplyAndFilter.empty() ? 1 : std::max<std::size_t>(1, conditions.size());

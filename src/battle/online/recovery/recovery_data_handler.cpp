@@ -78,6 +78,11 @@ bool RecoveryDataHandler::StockDataPlayer() {
     auto const& message = stock_[next_++];
     auto const uri = UriOf(message);
     if (uri == Uri::TurnStart) _firstTime = double(message.Get("time", std::int64_t())) / 1000;
+    if (uri == Uri::ChatStamp) {  // nobody hears it again, but the battle's replay tells it
+        auto& battle = online_.GetBattle();
+        battle.context->events.player.OnEmotion(battle.GetBattlePlayer(IsOwn(message)),
+                                                message["chatStamp"]["stamp"].ToInt());
+    }
     if (IsOwn(message)) {
         Remember(uri, message);
         if (uri == Uri::PlayActions || uri == Uri::TurnEndActions) Do(ReadAction(message, true).Done);

@@ -17,4 +17,7 @@ std::optional<AttachInfo> AddAttachSkillToClass(BattlePlayerBase&, std::string_v
                                                 std::string_view myRotationBonusId = {});
 // Gives it, without a run of `original`. None: refused.
 SkillBase* CreateAndAttachSkill(BattleCardBase& target, SkillBase& original, SkillBuildInfo&);
+
+// A card's random slots that were picked where nobody here could see it: its skills won't pick them again.
+void TakeAsPicked(BattleCardBase&, const std::vector<int>& slots);
 }  // namespace battle

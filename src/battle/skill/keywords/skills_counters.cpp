@@ -4,6 +4,7 @@
 #include "battle/moves/card_actions.h"
 #include "battle/moves/card_movements.h"
 #include "battle/moves/turn_flow.h"
+#include "battle/skill/keywords/attach_skill.h"
 #include "battle/skill/keywords/skills.h"
 #include "battle/skill/run/skill_processor.h"
 #include "masterdata/cards/card_base_prm.h"
@@ -44,26 +45,43 @@ struct SlotPicker : SkillBase {
         h(picked_);
     }
 
-protected:
-    bool HasPicked(const BattleCardBase& card, int slot) const {
-        if (auto const* slots = SelectedIndex(card))
-            for (int const picked : *slots)
-                if (picked == slot) return true;
-        return false;
-    }
     Vec<int>& PickedFor(BattleCardBase& card) {
         if (auto const* known = SelectedIndex(card)) return const_cast<Vec<int>&>(*known);
         auto& one = picked_.Add();
         one.Card = card;
         return one.Slots;
     }
+
+protected:
+    // While the other player acts, his device neither sees this card nor can be told in time what it draws. Then its
+    // numbers come from what its owner's device and the referee both know, and not from the draws that all share.
+    int Draw(int below, int step) const {
+        auto const& owner = *OwnerCard;
+        auto& battle = GetBattle();
+        if (!battle.IsNetworkBattle || battle.IsForecast || owner.IsSelfTurn() ||
+            !(owner.IsInHand() || owner.IsInDeck()))
+            return battle.StableRandom(below);
+        std::uint64_t number = 0;
+        for (int const known : {owner.Index, owner.Self().Turn, owner.Opponent().Turn,
+                                owner.Opponent().GetCurrentTurnPlayCount(), step}) {
+            number = (number + std::uint64_t(known) + 1) * 0x9E3779B97F4A7C15;
+            number ^= number >> 29;
+        }
+        return int((number >> 32) % std::uint64_t(below));
+    }
+    bool HasPicked(const BattleCardBase& card, int slot) const {
+        if (auto const* slots = SelectedIndex(card))
+            for (int const picked : *slots)
+                if (picked == slot) return true;
+        return false;
+    }
     // One of the slots that are free, noted and counted; false when there is none.
-    bool PickOne(BattleCardBase& card, Vec<int>& counts, auto&& isFree) {
+    bool PickOne(BattleCardBase& card, Vec<int>& counts, int step, auto&& isFree) {
         std::vector<int> candidates;
         for (int slot = 0; slot < counts.Count(); ++slot)
             if (isFree(slot)) candidates.push_back(slot);
         if (candidates.empty()) return false;
-        int const slot = candidates[std::size_t(GetBattle().StableRandom(int(candidates.size())))];
+        int const slot = candidates[std::size_t(Draw(int(candidates.size()), step))];
         PickedFor(card).Add(slot);
         ++counts[slot];
         return true;
@@ -108,11 +126,11 @@ struct Skill_random_array final : SlotPicker {
             memory.HasSkillRandomArray = true;
             for (int i = 0; i < total && slots > 0; ++i) {
                 if (most == -1) {
-                    ++counts[GetBattle().StableRandom(slots)];
+                    ++counts[Draw(slots, i)];
                     continue;
                 }
                 auto const taken = isDistinct_ ? GetAllSkillSelectedIndex(card) : std::vector<int>();
-                if (!PickOne(card, counts, [&](int slot) {
+                if (!PickOne(card, counts, i, [&](int slot) {
                         return counts[slot] < most && std::ranges::find(taken, slot) == taken.end();
                     }))
                     break;
@@ -156,7 +174,7 @@ struct Skill_no_duplication_random_array final : SlotPicker {
             if (!memory.HasSkillRandomArray) Clear(counts, slots);
             memory.HasSkillRandomArray = true;
             for (int i = 0; i < total; ++i)
-                if (!PickOne(card, counts,
+                if (!PickOne(card, counts, i,
                              [&](int slot) { return slot < slots && counts[slot] == 0 && !HasPicked(card, slot); }))
                     break;
             ForgetWithSkills(card);
@@ -402,6 +420,16 @@ struct Skill_clear_destroyed_card_list final : SkillBase {
     }
 };
 }  // namespace
+
+void TakeAsPicked(BattleCardBase& card, const std::vector<int>& slots) {
+    for (auto const* form : {&card.NormalSkills, &card.EvolveSkills})
+        for (auto& skill : *form)
+            if (auto* const picker = dynamic_cast<SlotPicker*>(&skill))
+                for (int const slot : slots) {
+                    auto& picked = picker->PickedFor(card);
+                    if (!std::ranges::count(Numbers(picked), slot)) picked.Add(slot);
+                }
+}
 
 std::span<const SkillRow> CounterSkills() {
     static constexpr SkillRow rows[] = {

@@ -85,7 +85,9 @@ private:
         if (isChosen) _chosenCards.Add(card);
         Player().Selection().ToggleChoice(at, isChosen, _choiceNumber > 1);
         _choiceCompleteFlag = _chosenCards.Count() == _choiceNumber;
-        if (!_choiceCompleteFlag) ShowAlert();
+        if (_choiceCompleteFlag) return;
+        ShowAlert();
+        battle_.OperateMgr->OnSelectChoice(_chosenCards, selection_.IsEvolve);
     }
 
     Next Go() {

@@ -157,7 +157,7 @@ void ClassInfomationUIBase::HideInfomation() {
 }
 void ClassInfomationUIBase::UpdateStatusPanelOnBattle() {
     if (_infomationUI) _infomationUI->SetLocalPosition(GetClassInfomationPosition(IsPlayer(), order_, IsAlwaysShown()));
-    if (!_handCount) return;
+    if (!_handCount || !battle_.GetBattle().IsMulliganEnd) return;
     UpdateHandCardCount();
     _handCount->SetActive(!IsAlwaysShown());
     if (_infomationUI) _infomationUI->SetActive(true);

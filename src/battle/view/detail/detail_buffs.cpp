@@ -4,6 +4,7 @@
 #include "battle/rule_types.h"
 #include "battle/skill/text/skill_description.h"
 #include "battle/view/detail/detail_panel_control.h"
+#include "battle/view/log/battle_log_window.h"
 #include "battle/view/manager/shown_battle.h"
 #include "framework/data/numbers.h"
 #include "framework/util/system_text.h"
@@ -28,6 +29,7 @@ static std::string TextOfBuffs(std::string_view id, quivel::TextValues values = 
 namespace {
 struct SourcePicture {
     std::string name, bundle, texture;
+    LogFrame frame;
 };
 }  // namespace
 static SourcePicture PictureOfSource(const BattleCardBase& source, int cardId, bool isEvolved, bool isLeader) {
@@ -36,7 +38,7 @@ static SourcePicture PictureOfSource(const BattleCardBase& source, int cardId, b
         auto const name = "log_class_" + quivel::TwoDigits(chara ? chara->skin_id : 0) +
                           (source.Self().IsSkinEvolved() ? "_evolve" : "");
         return {chara ? chara->chara_name : "", GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, false),
-                GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, true)};
+                GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, true), LogFrame::Class};
     }
     auto const master = quivel::CardMaster::GetInstanceForBattle();
     auto const* card = master ? master->GetCardParameterFromId(cardId) : nullptr;
@@ -47,7 +49,10 @@ static SourcePicture PictureOfSource(const BattleCardBase& source, int cardId, b
             GetAssetTypePath(
                 id, isFollower ? AssetLoadPathType::UnitCardMaterial : AssetLoadPathType::SpellCardMaterial, false),
             GetAssetTypePath(id + (isFollower && isEvolved ? "1" : "0"),
-                             isFollower ? AssetLoadPathType::UnitHeader : AssetLoadPathType::OtherHeader, true)};
+                             isFollower ? AssetLoadPathType::UnitHeader : AssetLoadPathType::OtherHeader, true),
+            isFollower                                         ? LogFrame::Unit
+            : quivel::CardBasePrm::IsSpellCard(card->CharType) ? LogFrame::Spell
+                                                               : LogFrame::Field};
 }
 engine::GameObject& DetailPanelControl::AddRow(engine::GameObject& original, float height, ItemCursor& cursor) {
     auto& row = engine::AddChild(*_buffContentsParent, original);
@@ -68,6 +73,14 @@ void DetailPanelControl::AddCardRow(Card& source, const BuffInfo* buff, ItemCurs
     bool const isNamedById = buff && !buff->PreviousOwner && !buff->OwnerCard;
     auto const shown = PictureOfSource(source, cardId, isEvolved, source.IsClass() && !isNamedById);
     auto& row = AddRow(*BuffRow, CARD_ROW, cursor);
+    bool const isPlayers = buff && buff->IsCopied ? buff->IsPlayer : source.IsPlayer();
+    row.Need("frame").NeedComponent<engine::Sprite>().spriteName =
+        FrameOfKind(shown.frame, isPlayers ? "player" : "enemy");
+    if (buff && buff->IsReserveTokenDrawSkill) {  // what is promised stands below who has promised it
+        constexpr float inset = 30, size = 0.9f;
+        row.SetLocalPosition(row.LocalPosition() + engine::Vec3(inset, 0, 0));
+        row.SetLocalScale({size, size, 1});
+    }
     auto& name = row.Need("cardName").NeedComponent<engine::Label>();
     name.text = buff && buff->SpecialSkillInfo ? buff->SpecialSkillInfo->Name : shown.name;
     rows_.push_back({row.Need("cardPicture").NeedComponent<engine::Picture>(), shown.bundle, shown.texture});
@@ -135,8 +148,12 @@ void DetailPanelControl::SetupBuffContent() {
     rows_.clear();
     ItemCursor cursor;
     if (card.IsClass() && ListsBuffs()) AddMyRotationBonuses(cursor);
-    bool const hasBonuses = cursor.Height > 0;  // then the title is theirs
     auto const buffs = ListsBuffs() ? GetDistinctBuffList(card) : std::vector<const BuffInfo*>{};
+    // The box has the title of what comes first in it, the others have headlines.
+    std::string_view const specialTitle = card.IsPlayer() ? "BossRush_0029" : "BossRush_0028";
+    bool const hasBonuses = cursor.Height > 0;
+    bool const hasSpecial =
+        std::ranges::any_of(buffs, [](auto* buff) { return buff->SpecialSkillInfo && !buff->IsHiddenClassLogSkill; });
     auto const source = [&](const BuffInfo& buff) -> Card& {
         if ((buff.IsSaveBurialRiteSkill || buff.IsGetonSkill) && buff.TargetCard)
             return *buff.TargetCard;  // itself, not who holds it
@@ -155,14 +172,14 @@ void DetailPanelControl::SetupBuffContent() {
     };
     // What a quest's challenge gives a leader comes first, each of its skills once.
     std::vector<int> special;
-    addGroup(card.IsPlayer() ? "BossRush_0029" : "BossRush_0028", [&](const BuffInfo& buff) {
+    addGroup(hasBonuses ? specialTitle : "", [&](const BuffInfo& buff) {
         if (!buff.SpecialSkillInfo || std::ranges::count(special, buff.SpecialSkillInfo->OriginalCardId)) return false;
         special.push_back(buff.SpecialSkillInfo->OriginalCardId);
         return true;
     });
     auto const summary = ListsBuffs() ? _battleMgr->BuffsOf(card) : BuffSummary();
     for (auto& other : summary.NoConsumeEpCards) AddCardRow(other, nullptr, cursor);
-    addGroup(hasBonuses ? "Battle_0495" : "", [](auto& buff) {
+    addGroup(hasBonuses || hasSpecial ? "Battle_0495" : "", [](auto& buff) {
         return !buff.IsCopied && !buff.IsSaveBurialRiteSkill && !buff.IsGetonSkill && !buff.SpecialSkillInfo;
     });
     addGroup("BattleLog_0266", [](auto& buff) { return buff.IsCopied; });
@@ -178,7 +195,10 @@ void DetailPanelControl::SetupBuffContent() {
     }
     buffHeight_ = cursor.Height;
     _buffRoot->SetActive(buffHeight_ > 0);
-    _buffTitleLabel->text = TextOfBuffs(hasBonuses ? "Battle_0518" : card.IsClass() ? "Battle_0495" : "Battle_0443");
+    _buffTitleLabel->text = TextOfBuffs(hasBonuses       ? "Battle_0518"
+                                        : hasSpecial     ? specialTitle
+                                        : card.IsClass() ? "Battle_0495"
+                                                         : "Battle_0443");
     for (auto* box : _buffRoot->GetComponentsInChildren<engine::BoxCollider>(true))
         box->gameObject().tag = "DetailPanel";
 

@@ -69,6 +69,11 @@ void DetailMgr::HideSubDetailPanel() {
     if (sub_) sub_->Hide();
 }
 BattleCardBase* DetailMgr::GetDetailCard() const { return main_ ? main_->GetCard() : nullptr; }
+const BattleCardBase* DetailMgr::ShownFor(ShowRequest request) const {
+    for (auto* panel : {&main_, &next_, &sub_})
+        if (*panel && (*panel)->GetCard() && (*panel)->GetRequest() == request) return (*panel)->GetCard();
+    return nullptr;
+}
 bool DetailMgr::IsTouched(engine::Vec2 screenPoint) const {
     auto const hits = engine::HitsAt(screenPoint);
     return !hits.empty() && hits[0].object->tag == "DetailPanel";

@@ -50,6 +50,7 @@ public:
     void Hide();                                            // both
     void HideSubDetailPanel();
     BattleCardBase* GetDetailCard() const;  // of the main panel
+    const BattleCardBase* ShownFor(ShowRequest) const;
     bool IsShow() const { return GetDetailCard() != nullptr; }
     bool IsTouched(engine::Vec2 screenPoint) const;  // a panel is what lies there on top
     void SetSize(float percent) const;

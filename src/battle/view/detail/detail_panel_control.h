@@ -16,6 +16,7 @@ public:
     void Show(Card&, const DetailRequest&);  // as soon as its picture is there; in place of another card
     void Hide();
     Card* GetCard() const { return _card.Get(); }
+    ShowRequest GetRequest() const { return request_.Request; }
     engine::GameObject* EvolutionButtonObject() const { return &EvolutionButton->gameObject(); }
     void SetSize(float percent);
     void PlaceBelow(const DetailPanelControl& above) { above_ = above; }

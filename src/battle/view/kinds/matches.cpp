@@ -84,7 +84,7 @@ const BattleKind FreeMatchKind{
 static void LeaveToRoom(bool) {
     using Room = quivel::RoomMatch::RoomConnectController;
     if (!Room::IsActive())  // the battle went on after a restart
-        return Room::GoBack([] { EndBattle(quivel::ViewScene::Room); }, [] { EndBattle(quivel::ViewScene::MyPage); });
+        return Room::GoBack([] { EndBattle(quivel::ViewScene::Room); }, [](auto scene) { EndBattle(scene); });
     Room::Current()->OnBattleEnded();
     EndBattle(quivel::ViewScene::Room);
 }

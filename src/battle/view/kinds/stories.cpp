@@ -94,6 +94,7 @@ struct StoryWaysOn final : RowOfButtons {
 private:
     void SetupAfterVictory() {
         if (!IsKnown()) return SetupAfterDefeat();
+        ShowMissions();
         result_.SetButton(result_.RetryBtnObj, "Story_0004", [this] {
             if (!result_.Leave()) return;
             ShownBattle::Sound().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
@@ -101,6 +102,7 @@ private:
         });
     }
     void SetupAfterDefeat() {
+        ShowMissions();
         result_.SetButton(result_.HomeBtnObj, "Story_0002", [this] { MoveHome(); });
         if (IsKnown() && ResultActions::Get().storyAgain)
             result_.SetButton(result_.RetryBtnObj, "Battle_0204", [this] { Ask(ResultActions::Get().storyAgain); });
@@ -154,6 +156,6 @@ private:
 const BattleKind StoryKind{.Make = MakeSingleBattle,
                            .Result = {.reporter = MakeReporter<StoryReporter>,
                                       .selector = MakeWaysOn<StoryWaysOn>,
-                                      .sequence = {.areRewardsLast = true, .steps = LotteryAndPassSteps}},
+                                      .sequence = {.areRewardsLast = true, .steps = StorySteps}},
                            .Deck = BattleKind::Keeps::Choice};
 }  // namespace battle

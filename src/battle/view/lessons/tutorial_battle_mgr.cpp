@@ -16,7 +16,6 @@
 #include "battle/view/table/battle_control.h"
 #include "battle/view/table/s_battle_load.h"
 #include "battle/view/touch/touch_control.h"
-#include "engine/core/random.h"
 #include "game/dialog/dialog_base.h"
 #include "game/game_mgr.h"
 #include "game/ui/ui_host.h"
@@ -67,7 +66,7 @@ TutorialBattleMgr::~TutorialBattleMgr() = default;
 
 void TutorialBattleMgr::Init() {
     SingleBattleMgr::Init();
-    BackgroundId = script_.BackgroundId ? script_.BackgroundId : engine::RandomRange(1, 8);
+    if (script_.BackgroundId) BackgroundId = script_.BackgroundId;
     TouchControl = std::make_unique<TutorialTouchControl>(*this);
     SetupTutorialActionEvents();
     SetupCardEvent();

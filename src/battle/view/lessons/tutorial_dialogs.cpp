@@ -1,4 +1,7 @@
 // What a lesson explains, and the way out of it.
+#include <algorithm>
+#include <span>
+
 #include "battle/show/vfx_mgr.h"
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/lessons/tutorial_battle_mgr.h"
@@ -6,8 +9,10 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/core/log.h"
+#include "engine/render/particles.h"
 #include "engine/ui/wexel_objs.h"
 #include "framework/assets/asset_paths.h"
+#include "framework/data/numbers.h"
 #include "framework/util/system_text.h"
 #include "game/dialog/dialog_base.h"
 #include "game/effects/effect_mgr.h"
@@ -36,21 +41,48 @@ static engine::GameObject* OriginalOf(const std::string& path) {
 // Pictures are numbered over the dialogs that have one.
 std::string TutorialGuidance::PictureOf(int number, bool isFetch) const {
     int const lesson = battle_.Script().TutorialNumber;
-    bool const isStory = battle_.IsStoryTutorial();
-    auto const name = isStory ? "tutorial_how_to_class_" + std::to_string(lesson - Lesson::REGULAR_TUTORIALS_COUNT)
-                              : "tutorial_how_to_battle_" + std::to_string(lesson);
-    return GetAssetTypePath(name + "_" + std::to_string(number),
-                            isStory ? quivel::AssetLoadPathType::StoryTutorial : quivel::AssetLoadPathType::Tutorial,
-                            isFetch);
+    auto const name = battle_.IsStoryTutorial()
+                          ? "tutorial_how_to_class_" + std::to_string(lesson - Lesson::REGULAR_TUTORIALS_COUNT)
+                          : "tutorial_how_to_battle_" + std::to_string(lesson);
+    return FileOf(name + "_" + std::to_string(number), isFetch);
+}
+std::string TutorialGuidance::FileOf(const std::string& name, bool isFetch) const {
+    using enum quivel::AssetLoadPathType;
+    return GetAssetTypePath(name, battle_.IsStoryTutorial() ? StoryTutorial : Tutorial, isFetch);
+}
+// An empty name ends the list.
+static std::span<const std::string> EffectsOf(const quivel::TutorialData& row) {
+    return {row.effect_path.begin(), std::ranges::find(row.effect_path, "")};
+}
+void TutorialGuidance::PlayOnPicture(const quivel::TutorialData& row, engine::GameObject& picture) const {
+    std::vector<Object> effects;
+    auto place = row.effect_position.begin();
+    auto const next = [&] {
+        return place == row.effect_position.end() ? 0.0f : float(quivel::ParseInt(*place++).value_or(0));
+    };
+    for (auto const& name : EffectsOf(row)) {
+        auto& effect = engine::MakeEffect(FileOf(name, true), &picture);
+        float const x = next(), y = next();
+        effect.SetLocalPosition({x, y, -1});
+        effect.SetLayer(picture.layer, true);
+        effects.emplace_back(effect);
+    }
+    if (effects.empty()) return;
+    ShownBattle::Effects().SetUIParticleShader(effects, [effects] {  // they were hidden until they have their materials
+        for (auto const& effect : effects)
+            if (effect) effect->SetActive(true);
+    });
 }
 
 void TutorialGuidance::MakeParts() {
     if (auto const* rows = RowsOf(battle_.Script().TutorialNumber)) {
         quivel::AssetGroup::Names files;
         int pictures = 0;
-        for (auto const& row : *rows)
-            if (row.popup_type != quivel::TutorialData::POPUP_TYPE::TutorialPopupTypeD)
-                files.push_back(PictureOf(++pictures, false));
+        for (auto const& row : *rows) {
+            if (row.popup_type == quivel::TutorialData::POPUP_TYPE::TutorialPopupTypeD) continue;
+            files.push_back(PictureOf(++pictures, false));
+            for (auto const& effect : EffectsOf(row)) files.push_back(FileOf(effect, false));
+        }
         if (!files.empty()) pictures_.Load(std::move(files));
     }
     ShownBattle::Effects().InitCommonEffect("Json/EffectTutorialData", {.isBattle = true, .isBattleEffect = true});
@@ -151,9 +183,11 @@ void TutorialGuidance::CreateTutorialDialog(std::function<void()> onClose) {
     auto* original = OriginalOf(std::string("Prefab/UI/Tutorial/TutorialPopupType") + char('A' + int(row.popup_type)));
     if (!original) return dialog->SetText(row.text1, true);
     auto& inside = dialog->Fill(*original).NeedComponent<engine::WexelObjs>();
-    if (hasPicture)
-        inside.Get<engine::Picture>(0).mainTexture =
-            quivel::GameAssets::Load<engine::Texture>(PictureOf(++TutorialImageCount, true));
+    if (hasPicture) {
+        auto& picture = inside.Get<engine::Picture>(0);
+        picture.mainTexture = quivel::GameAssets::Load<engine::Texture>(PictureOf(++TutorialImageCount, true));
+        PlayOnPicture(row, picture.gameObject());
+    }
     inside.Get<engine::Label>(0).text = row.text1;
     if (row.popup_type != Type::TutorialPopupTypeB) return;
     inside.Get<engine::Label>(1).text = row.text2;

@@ -13,6 +13,7 @@
 namespace quivel {
 class DialogBase;
 class Effect;
+struct TutorialData;
 }  // namespace quivel
 
 namespace battle {
@@ -62,6 +63,8 @@ private:
     void Praise(const engine::GameObject*);
     static engine::Vec3 OnScreen(const engine::GameObject&);  // where the screen's camera sees it
     std::string PictureOf(int number, bool isFetch) const;
+    std::string FileOf(const std::string& name, bool isFetch) const;
+    void PlayOnPicture(const quivel::TutorialData&, engine::GameObject& picture) const;
 
     TutorialBattleMgr& battle_;
     const TutorialAction* step_ = nullptr;

@@ -80,9 +80,10 @@ const BattleKind FirstLessonsKind{.Make = MakeTutorialBattleMgr,
                                              .sequence = {.isShort = true, .leave = LeaveFirstLesson}},
                                   .Deck = BattleKind::Keeps::Choice};
 // Those of a class are chapters of the story. Won, they show the whole result and explain once more, which leads on.
-const BattleKind ClassLessonsKind{
-    .Make = MakeTutorialBattleMgr,
-    .Result = {.reporter = MakeStoryReporter, .selector = nullptr, .sequence = {.areRewardsLast = true}},
-    .Defeat = &StoryKind.Result,
-    .Deck = BattleKind::Keeps::Choice};
+const BattleKind ClassLessonsKind{.Make = MakeTutorialBattleMgr,
+                                  .Result = {.reporter = MakeStoryReporter,
+                                             .selector = nullptr,
+                                             .sequence = {.areRewardsLast = true, .steps = StorySteps}},
+                                  .Defeat = &StoryKind.Result,
+                                  .Deck = BattleKind::Keeps::Choice};
 }  // namespace battle

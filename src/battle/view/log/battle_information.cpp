@@ -13,6 +13,7 @@
 #include "game/player/side_leader.h"
 #include "masterdata/cards/card_parameter.h"
 #include "masterdata/master.h"
+#include "net/requests/arena/arena_data.h"
 #include "net/rooms/room_connect_controller.h"
 
 namespace battle {
@@ -40,7 +41,13 @@ static const std::vector<quivel::BattleInformation>& TableOf(const quivel::Maste
     if (battle.Kind == BattleType::Sealed) return master.GetBattleInfo(Kind::Sealed, format, isPlayer);
     if (!battle.Is(BattleTraits::Draft)) return master.GetBattleInfo(Kind::Other, format, isPlayer);
     auto const& room = quivel::RoomMatch::RoomConnectController::Current();
-    auto const drafted = room ? room->BattleParameterInstance.TwoPickFormat : Draft::Normal;
+    auto drafted = room ? room->BattleParameterInstance.TwoPickFormat : Draft::Normal;
+    if (battle.Kind == BattleType::ColosseumTwoPick) {
+        using Rule = quivel::ArenaColosseum::eRule;
+        bool const isChaos =
+            quivel::Data::ArenaData && quivel::Data::ArenaData->ColosseumData.Rule == Rule::TwoPickChaos;
+        drafted = isChaos ? Draft::Chaos : Draft::Cube;
+    }
     return master.GetBattleInfo(drafted == Draft::Chaos  ? Kind::TwoPickChaos
                                 : drafted == Draft::Cube ? Kind::TwoPickCube
                                                          : Kind::Other,
@@ -94,14 +101,17 @@ void BattleLogWindow::AddFusions() {
     }
     auto const& order = battle_->BattleLog->Fusions(IsPlayerShown());
     std::ranges::stable_sort(cards, [&](auto* a, auto* b) {
-        int const by = a->BaseParameter->Cost - b->BaseParameter->Cost;
+        int by = a->BaseParameter->Cost - b->BaseParameter->Cost;
+        if (!by) by = CompareIdInPlayCardLog(a->CardId(), b->CardId());
         return by ? by < 0 : order.GetFusionOrder(*a, *b) < 0;
     });
     auto const& rows = quivel::Master::Current()->FusionBattleInfo;
+    SkillConditionCheckerOption inHand;  // what is told of a fused card holds wherever it lies
+    inHand.IsSkipPrivateCardCheck = true;
     for (auto const* card : cards) {
         AddHead(Described("Battle_0509"));
         AddCard(*card, card->BaseParameter->CardName(), 0);
-        SkillFilterVariable const call(side, *const_cast<BattleCardBase*>(card), NothingHappened);
+        SkillFilterVariable const call(side, *const_cast<BattleCardBase*>(card), inHand);
         auto& held = _cacheFusionConditions[(IsPlayerShown() ? 1 : -1) * (card->Index + 1) * 1000 +
                                             card->FusionIngredients().Count()];
         bool const isNew = held.size() != rows.size();

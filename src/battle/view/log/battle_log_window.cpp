@@ -234,7 +234,7 @@ void BattleLogWindow::Build(bool isNews) {
 }
 
 // ---- the chosen line
-static std::string FrameOfKind(LogFrame kind, const char* side) {
+std::string FrameOfKind(LogFrame kind, const char* side) {
     static constexpr const char* kinds[] = {"chara", "feeld", "spell", "user"};
     return "battle_log_" + std::string(kinds[std::size_t(kind)]) + "_" + side;
 }
@@ -328,6 +328,16 @@ static float GetPosX(LogType type) {  // who acts stands to the left of whom it 
             return FRAME_POS_X_RIGHT;
     }
 }
+// A long value ends within the row, and the name before it.
+static void FitBeside(Label& name, const Label& value) {
+    constexpr float rowEnd = 165, gap = 4;
+    if (value.text.empty()) return;
+    float const half = value.PrintedSize().x / 2;
+    auto at = value.gameObject().LocalPosition();
+    at.x = std::min(at.x, rowEnd - half);
+    value.gameObject().SetLocalPosition(at);
+    name.SetSize(std::min(name.width, int(at.x - half - gap - name.gameObject().LocalPosition().x)), name.height);
+}
 void BattleLogWindow::AddLine(const LogLine& line, int key) {
     if (!line.Card) {
         AddHead(line.Text);
@@ -349,6 +359,7 @@ void BattleLogWindow::AddLine(const LogLine& line, int key) {
     icon("rightIcon", line.RightIcon);
     auto& value = row.Need("rightText").NeedComponent<Label>();
     value.text = line.RightText;
+    FitBeside(row.Need("desc").NeedComponent<Label>(), value);
     if (line.ValueKind == LogValueKind::Damage) value.effectColor = {0.51f, 0.12f, 0};
     if (line.ValueKind == LogValueKind::Heal) value.effectColor = {0.36f, 0.56f, 0.43f};
     MakeSelectable(row, *line.Card, line.Frame, line.Picture.CardId, key);
@@ -385,7 +396,9 @@ void BattleLogWindow::AddCard(const BattleCardBase& card, std::string_view name,
     ShowPicture(row, picture, FrameOf(card));
     row.Need("desc").NeedComponent<Label>().text = name;
     for (auto const* icon : {"leftIcon", "rightIcon"}) row.Need(icon).SetActive(false);
-    row.Need("rightText").NeedComponent<Label>().text = count ? "×" + std::to_string(count) : "";
+    auto& value = row.Need("rightText").NeedComponent<Label>();
+    value.text = count ? "×" + std::to_string(count) : "";
+    FitBeside(row.Need("desc").NeedComponent<Label>(), value);
     row.Need("cardTexture").NeedComponent<engine::Picture>().color = {0.63f, 0.63f, 0.63f};
     MakeSelectable(row, card, FrameOf(card), picture.CardId, card.CardId());
 }

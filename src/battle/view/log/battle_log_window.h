@@ -23,6 +23,8 @@ struct CardHeader {  // the flat picture of a card
     static CardHeader Of(int cardId, bool isUnit, bool isEvolved);
 };
 
+std::string FrameOfKind(LogFrame, const char* side);  // its sprite; "player" or "enemy"
+
 class BattleLogWindow : public engine::Component {  // "Prefab/UI/Log/BattleLog"
 public:
     void SetUp(ShownBattle&);

@@ -3,6 +3,7 @@
 #include "battle/view/manager/phases.h"
 #include "battle/view/manager/shown_battle.h"
 #include "engine/core/world.h"
+#include "framework/boot/software_reset.h"
 #include "framework/util/local_log.h"
 
 namespace battle {
@@ -20,7 +21,8 @@ void BattleCoroutine::StopAllCoroutines() {
 }
 
 void AppEventAgent::Update() {
-    if (Battle) Battle->Update(engine::World::Get().clock().deltaTime);
+    if (Battle && !quivel::SoftwareReset::IsComing())  // it has ended, under the fade
+        Battle->Update(engine::World::Get().clock().deltaTime);
 }
 void AppEventAgent::OnEnable() { quivel::LocalLog::AccumulateTraceLog("【AppEventAgent】Object is Enabled"); }
 void AppEventAgent::OnDisable() { quivel::LocalLog::AccumulateTraceLog("【AppEventAgent】Object is Disabled"); }

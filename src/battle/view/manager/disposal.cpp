@@ -26,7 +26,7 @@
 
 namespace battle {
 ShownBattle::~ShownBattle() {
-    DisposeBattleGameObj();
+    DisposeBattleGameObj();  // only this class's own part: whoever ends a battle early calls it before
     auto* game = quivel::GameMgr::GetIns();
     if (game && game->IsReady() && game->GetDataMgr().Running == &SetUp()) game->GetDataMgr().Running = nullptr;
 }

@@ -253,6 +253,15 @@ BattleCardBase& ShownBattle::CreateTransformCard(BattleCardBase& originalCard, i
     if (!card.IsNull() && FindCardView(originalCard)) MakeCardView(card);
     return card;
 }
+bool ShownBattle::IsShowBuffDetail(const BattleCardBase& card) const {
+    return AreGiversTold || DetailMgr->ShownFor(ShowRequest::BUFF_DETAIL) == &card;
+}
+bool ShownBattle::IsShowBuffDetail(const BattlePlayerBase&) const {
+    return AreGiversTold || DetailMgr->ShownFor(ShowRequest::BUFF_DETAIL);
+}
+bool ShownBattle::IsShowFusionInfo(const BattleCardBase& card) const {
+    return DetailMgr->ShownFor(ShowRequest::FUSION_INFO_CARD_LIST) == &card;
+}
 void ShownBattle::ClearSideLog() {
     if (auto const& log = Scene.SideLog(true)) log->RemoveAllLog();
 }

@@ -122,6 +122,10 @@ public:
     BattleCardBase& CreateTransformCard(BattleCardBase& originalCard, int tokenId, bool isPlayer) override;
     void InitiateGameEndSequence(Battle&, bool hasWon) override;
     void ClearSideLog() override;
+    bool IsShowBuffDetail(const BattleCardBase&) const override;
+    bool IsShowBuffDetail(const BattlePlayerBase&) const override;
+    bool IsShowFusionInfo(const BattleCardBase&) const override;
+    bool AreGiversTold = false;  // a record takes the texts that the panels of other cards show
 
     engine::Event<void()> OnBattleSettingInfoClear;  // it is being taken apart
 

@@ -10,11 +10,13 @@
 #include "engine/core/world.h"
 #include "engine/tween/tween.h"
 #include "framework/data/numbers.h"
+#include "framework/toolbox.h"
 #include "framework/util/system_text.h"
 #include "game/decks/class_chara_prm.h"
 #include "game/formats/my_rotation_parts.h"
 #include "game/game_mgr.h"
 #include "game/player/side_leader.h"
+#include "net/realtime/real_time_network_agent.h"
 
 namespace battle {
 namespace tween = engine::tween;
@@ -144,7 +146,11 @@ void MulliganInfoControl::ShowMulliganUI() {
     if (battle_->GetBattle().IsNetworkBattle && !battle_->GetBattle().IsWatchBattle) {
         isTimerOn = true;
         startSeconds_ = DeviceSeconds();
-        maxSecond = SecondsLeft(std::exchange(battle_->Contents.SecondsGone, 0.f));
+        float gone = std::exchange(battle_->Contents.SecondsGone, 0.f);
+        // The other player doesn't wait any longer for a slow device.
+        auto const* agent = quivel::ToolboxGame::RealTimeNetworkAgent.Get();
+        if (agent && !battle_->SetUp().Mode.IsAINetwork) gone = std::max(gone, float(agent->GetPreparedStartTimer()));
+        maxSecond = SecondsLeft(gone);
     }
     SubmitBtn->gameObject().SetActive(!battle_->GetBattle().IsWatchBattle);
     for (auto* shown : {&TitleBar, &_keepBG, &_abandonBG, &TurnImg, &EnemyInfo}) Fade(*shown, 1);

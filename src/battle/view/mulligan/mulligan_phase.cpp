@@ -118,8 +118,10 @@ public:
     Vfx Setup() override {
         _mulliganMgr.OnSubmit.Add([this] { _enableTouch = false; });
         _submit = _battleMgr.OnSubmitMulligan.Follow([this] { return SubmitMulligan(); });
-        _mulliganMgr.GetMulliganInfo()->OnTimeUp.Add(
-            [this] { return _operateCtrl.ReturnOnMoveCardWhenMulliganPhaseEnd(); });
+        _mulliganMgr.GetMulliganInfo()->OnTimeUp.Add([this] {
+            _battleMgr.PlayerView().HideDetailPanel();  // nothing can be touched from here on
+            return _operateCtrl.ReturnOnMoveCardWhenMulliganPhaseEnd();
+        });
         Sequence all = InstantVfx::Create([self = weak_from_this()] {
             if (auto const phase = self.lock()) phase->Open();
         });

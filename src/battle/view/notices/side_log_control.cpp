@@ -142,7 +142,7 @@ static Vfx SideLogOf(ShownBattle& battle, const BattleCardBase& card, SideLogCon
     });
 }
 Vfx ShowSideLogVfx(ShownBattle& battle, const BattleCardBase& card, const SideLogLine& line,
-                   SideLogControl::Skill recorded) {
+                   SideLogControl::Skill recorded, bool isSelect) {
     SideLogInfo const info{line.Skill};
     auto text = line.Description.empty()
                     ? GetCardSkillDescription(const_cast<BattleCardBase&>(card), &info, line.IsEvolve)
@@ -151,7 +151,8 @@ Vfx ShowSideLogVfx(ShownBattle& battle, const BattleCardBase& card, const SideLo
                      {.card = &card,
                       .skill = line.Skill ? SideLogControl::Skill(line.Skill) : recorded,
                       .cardName = {},
-                      .description = std::move(text)});
+                      .description = std::move(text),
+                      .isSelect = isSelect});
 }
 Vfx ShowSelectSideLogVfx(ShownBattle& battle, const BattleCardBase& card, const SkillBase& skill, bool isEvolve) {
     SideLogInfo const info{&skill, true};

@@ -71,7 +71,8 @@ private:
     engine::Vec2 PanelSize{0};
 };
 
-// For three seconds. recorded: of a battle that is played back, where no skill is at hand.
-Vfx ShowSideLogVfx(ShownBattle&, const BattleCardBase&, const SideLogLine&, SideLogControl::Skill recorded = {});
+// For three seconds. recorded: of a battle that is played back, where no skill is at hand; isSelect: until StopSideLog.
+Vfx ShowSideLogVfx(ShownBattle&, const BattleCardBase&, const SideLogLine&, SideLogControl::Skill recorded = {},
+                   bool isSelect = false);
 Vfx ShowSelectSideLogVfx(ShownBattle&, const BattleCardBase&, const SkillBase&, bool isEvolve);  // until StopSideLog
 }  // namespace battle

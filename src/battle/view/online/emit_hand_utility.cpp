@@ -28,6 +28,8 @@ EmitHandUtility::EmitHandUtility(ShownBattle& battle, quivel::RealTimeNetworkAge
     operate.OnCancelSelect.On([this](Card&, bool isEvolve) { SendSelectSkill(CancelSelect, {}, isEvolve); });
     operate.OnStartChoice.On(
         [this](Card& card, bool isEvolve, auto&) { SendSelectSkill(StartChoiceSelect, {&card}, isEvolve); });
+    operate.OnSelectChoice.On(
+        [this](const CardList& picked, bool isEvolve) { SendSelectSkill(SelectChoiceCard, picked, isEvolve); });
     operate.OnCompleteChoice.On([this](Card&, bool isEvolve, const CardList& chosen, Card&, auto&, bool) {
         SendSelectSkill(CompleteChoiceSelect, chosen, isEvolve);
     });
@@ -51,7 +53,7 @@ std::string EmitHandUtility::ConvertToThreeDigitCardIndex(int index) {
 void EmitHandUtility::SendSelectSkill(Step step, const CardList& cards, bool isEvolve) {
     using enum quivel::SELECT_SKILL_OPERATION;
     bool const isTarget = step == SelectCard || step == CompleteSelect || step == SelectFusionIngredient;
-    bool const isForm = step == CompleteChoiceSelect;  // it lies nowhere
+    bool const isForm = step == SelectChoiceCard || step == CompleteChoiceSelect;  // it lies nowhere
     std::string text;
     for (auto& card : cards) {
         if (!text.empty()) text += ",";

@@ -165,8 +165,9 @@ void BattleButtonControl::FollowSettings() {
     };
     Settings::ApplyFixedUseCostInfo = [] { EachSide(ApplyFixedUseCostInfo); };
     Settings::UpdateStatusPanels = [] {
-        EachSide([](ShownBattle&, BattlePlayerViewBase& side) {
-            side.StatusPanelControl().ShowStatusPanelOnBattle();
+        EachSide([](ShownBattle& battle, BattlePlayerViewBase& side) {
+            if (battle.GetBattle().IsMulliganEnd)  // else they come with the first turn
+                side.StatusPanelControl().ShowStatusPanelOnBattle();
             if (auto* counts = side.ClassInformationUIController()) counts->UpdateStatusPanelOnBattle();
         });
     };

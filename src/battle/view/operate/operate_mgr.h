@@ -66,10 +66,12 @@ public:
     engine::Event<void()> OnTurnEnd, OnBeforePlayerTurnEnd, OnTurnEnd_ButtonPush;
     engine::Event<void(const Operation&)> OnOperate;  // any of them begins: the battle is still as it was
     engine::Event<void(bool isPlayer)> OnOperated;    // and has changed it
+    engine::Event<void(int planned)> OnWeakLogic;     // the opponent thinks too long, and plays simply from now on
 
     // ---- events: how far the player is with a choice. Whoever leads him through it raises them.
     Event<void(Card&, bool isEvolve, const CardList&selectable)> OnStartSelect, OnStartMultipleSelect, OnStartChoice;
     Event<void(Card&selected, bool isEvolve, Card&actCard)> OnSelect, OnCompleteSelect;
+    Event<void(const CardList& picked, bool isEvolve)> OnSelectChoice;  // forms, of which more are to be picked
     Event<void(Card&, bool isEvolve, const CardList&, Card& actCard, const Ids& chosen, bool hasSelectionSkill)>
         OnCompleteChoice;
     Event<void(Card&, bool isEvolve)> OnCancelSelect, OnCancelChoice;

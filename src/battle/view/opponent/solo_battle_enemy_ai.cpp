@@ -118,8 +118,11 @@ void SoloBattleEnemyAI::StartThought() {
 }
 bool SoloBattleEnemyAI::IsThoughtDone() {
     if (thought_->Now == Thought::Done) return true;
-    if (engine::World::Get().clock().unscaledTime - thought_->Begun > WeakLogicThresholdSecond)
+    if (engine::World::Get().clock().unscaledTime - thought_->Begun > WeakLogicThresholdSecond &&
+        !mind_.IsRunWeakLogic) {
         mind_.IsRunWeakLogic = true;
+        battle_.OperateMgr->OnWeakLogic(int(AIOperationQueue.size()));
+    }
     return false;
 }
 void SoloBattleEnemyAI::TakeAnswer() {

@@ -155,6 +155,7 @@ Vfx PuzzleBattleManager::Generate() {
 void PuzzleBattleManager::Update(float dt) {
     if (IsDisposed()) return;
     if (ResetButton) ResetButton->SetIsEnabled(IsResetButtanEnable());
+    if (HintButton && BattleUIContainer) HintButton->SetIsEnabled(BattleUIContainer->IsEnableMenu());
     ShownBattle::Update(dt);
     // An attempt that has ended without a word, since what would have said so was dropped.
     if (!IsDisposed() && !IsClearDialogWaiting && CanReset() && IsFailed()) VfxMgr->RegisterSequentialVfx(Fail());

@@ -3,6 +3,7 @@
 #include "battle/rule_types.h"
 #include "battle/skill/run/skill_base.h"
 #include "battle/skill/text/skill_description.h"
+#include "battle/view/manager/shown_battle.h"
 #include "battle/view/recorder/record_names.h"
 #include "battle/view/recorder/replay_recorder.h"
 #include "masterdata/cards/card_base_prm.h"
@@ -245,6 +246,16 @@ std::optional<ReplayBuffDetail> Recorder::CreateDetailInfo(Card& card, bool isTu
     return now;
 }
 // Cards that have given something to others, or are to get it: their texts can be read in the panels of those.
+namespace {
+struct TellingGivers {
+    explicit TellingGivers(IBattleContext& context) : battle(dynamic_cast<ShownBattle*>(&context)) { Set(true); }
+    ~TellingGivers() { Set(false); }
+    void Set(bool is) const {
+        if (battle) battle->AreGiversTold = is;
+    }
+    ShownBattle* battle;
+};
+}  // namespace
 std::vector<CardInfo> Recorder::CreateAttachedCardData(bool isUpdate) {
     CardList attached;
     auto const addOf = [&](const CardZone& zone) {
@@ -259,6 +270,7 @@ std::vector<CardInfo> Recorder::CreateAttachedCardData(bool isUpdate) {
     for (auto const* zone :
          {&player.ClassAndInPlayCardList, &enemy.ClassAndInPlayCardList, &player.HandCardList, &enemy.HandCardList})
         addOf(*zone);
+    TellingGivers const told(*battle_.context);
     std::vector<CardInfo> infos;
     for (auto& card : attached) {
         auto info = Named(card);

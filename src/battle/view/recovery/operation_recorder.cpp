@@ -36,7 +36,10 @@ void SingleBattleOperationRecorder::SetupRecording(ShownBattle& battle) {
     FollowOpening();
     FollowOperations();
     if (!IsOnline()) return;
+    FollowSkillTargets();
     if (auto const& resumed = battle.Contents.Resumed) {
+        if (auto const* const targets = resumed->Document.Find("skill_targets"))
+            _skillTargetList.assign(targets->Items().begin(), targets->Items().end());
         _turnStartTime = JsonReadExtention::OrDefault<std::int64_t>(resumed->Document, "turn_start_time", 0);
         emotes_ = JsonReadExtention::OrDefault(resumed->Document, "emote_count", 0);
     }
@@ -100,12 +103,26 @@ void SingleBattleOperationRecorder::FollowOperations() {
         _begun = {};
         if (IsRecording()) WriteJsonData();
     });
+    _battleMgr->OperateMgr->OnWeakLogic.Add([this](int planned) {
+        if (!IsRecording()) return;
+        auto& change = _operationJsonDataList.emplace_back();
+        change.Set("ope", "change_ai");
+        change.Set("logic", "weak");
+        change.Set("queue_count", planned);
+    });
     auto* const single = dynamic_cast<SingleBattleMgr*>(_battleMgr);
     if (single && single->SetUp().BossRush)
         single->OnBattleRetire.Add([this] {
             _operationJsonDataList.emplace_back().Set("ope", "retire");
             WriteJsonData();
         });
+}
+void SingleBattleOperationRecorder::FollowSkillTargets() {
+    _battleMgr->events.skill.OnSkillStart.On([this](SkillBase& skill, const CardList& targets, Happened&) {
+        auto const& select = skill.Declaration().ApplyFilterCollection.ApplySelectFilter;
+        if (!select || !select->IsRandom() || !IsRecording()) return;
+        for (auto& card : targets) _skillTargetList.push_back(NameOf(card).ToString());
+    });
 }
 // The rules may still refuse it: then they never begin.
 void SingleBattleOperationRecorder::Record(const Operation& operation) {
@@ -144,6 +161,7 @@ void SingleBattleOperationRecorder::WriteJsonData() {
     }
     document.Set("setup", _setupJsonData);
     document.Set("operations", _operationJsonDataList);
+    if (!_skillTargetList.empty()) document.Set("skill_targets", _skillTargetList);
     document.Set("check", std::move(check));
     RecordFiles::Write(RecoveryFiles::Path(name_), std::move(document));
     _battleMgr->TraceState("recorded after " + std::to_string(_operationJsonDataList.size()) + " operations:");

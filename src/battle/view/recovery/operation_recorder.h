@@ -17,6 +17,7 @@ public:
 private:
     void FollowOpening();
     void FollowOperations();
+    void FollowSkillTargets();
     void RecordMulligan(const BattlePlayerBase&, const CardList& abandoned, const std::vector<int>& complete);
     void Record(const Operation&);
     void Accept();
@@ -29,6 +30,6 @@ private:
     int emotes_ = 0;  // in his turn
     ShownBattle* _battleMgr = nullptr;
     engine::Json _setupJsonData, _begun;
-    engine::Json::Array _operationJsonDataList;
+    engine::Json::Array _operationJsonDataList, _skillTargetList;  // these were drawn, in this order
 };
 }  // namespace battle

@@ -125,13 +125,6 @@ BattleCardBase& NewReplayBattleMgr::CreateCardAndSetCardTotalNum(Side& side, int
 }
 
 // ---- hands and rows
-// Without a word about them nothing changes it any more.
-static void TakeBuffs(NewReplayBattleMgr& replay, BattleCardBase& card, const CardInfo& info) {
-    if (!info.BuffDetail)
-        card.BuffInfoList.Clear();
-    else if (!info.BuffDetail->IsSameBuff)
-        replay.UpdateBuffInfo(card, info);
-}
 Vfx NewReplayBattleMgr::UpdateHandInfo(const std::vector<CardInfo>& infos, bool isImmediate) {
     std::vector<CardInfo> own;
     for (auto const& info : infos) {
@@ -140,7 +133,7 @@ Vfx NewReplayBattleMgr::UpdateHandInfo(const std::vector<CardInfo>& infos, bool 
         if (!card || !card->IsInHand()) continue;
         UpdateSkillDescriptionValueList(*card, info);
         UpdateTroupeFlareAndAeroLanceModifier(*card, info);
-        if (info.IsSelf) TakeBuffs(*this, *card, info);
+        if (info.IsSelf) UpdateBuffInfo(*card, info);
     }
     auto const& hand = GetBattle().BattlePlayer->HandCardList;
     if (isImmediate) PlayNow(UpdateHandEffect(hand, own, false));
@@ -178,7 +171,7 @@ Vfx NewReplayBattleMgr::UpdateInplayInfo(const std::vector<CardInfo>& infos, con
         all.Add(UpdateAllSkillEffect(*card, info));
         if (how.onlyEffect) continue;
         UpdateSkillDescriptionValueList(*card, info);
-        TakeBuffs(*this, *card, info);
+        UpdateBuffInfo(*card, info);
     }
     return all;
 }

@@ -124,34 +124,25 @@ void NewReplayBattleMgr::MoveTurn(int turn) {
     IsMoveTurnScheduled = true;
     RegisterSequentialVfx(InstantVfx::Create([this, turn] { StartMoveTurn(turn); }));
 }
-Vfx NewReplayBattleMgr::CloseSelections() {
-    Sequence all;
-    if (!ActCard) return all;
-    if (IsSelecting) all.Add(player_->CancelSelect(*ActCard, IsEvolve, true));
-    if (IsFusionSelecting) all.Add(player_->CancelFusion(*ActCard, true));
-    if (IsChoiceSelecting) all.Add(player_->CancelChoice(*ActCard, IsEvolve, true));
-    return all;
-}
 void NewReplayBattleMgr::HearAgain() {
     using Prefs = quivel::PlayerPrefsWrapper;
     Sound().VoiceMute(Prefs::GetBool(Prefs::SOUND_MUTE));
     Sound().SetRejectNewSound(false);
 }
+void NewReplayBattleMgr::AllowJumps(int turn) {
+    EnableMoveTurnButton();
+    UpdateMoveTurnButton(turn);
+    AllowPanels(*this, true);
+}
 void NewReplayBattleMgr::StartMoveTurn(int turn) {
     IsMoveTurnScheduled = false;
-    auto const open = [this, turn] {
-        EnableMoveTurnButton();
-        UpdateMoveTurnButton(turn);
-        AllowPanels(*this, true);
-    };
     auto const& battle = GetBattle();
     if (turn < 1 || turn > TurnCount() || battle.BattlePlayer->Class().IsDead() ||
         battle.BattleEnemy->Class().IsDead()) {
         Trace("there is no way to turn " + std::to_string(turn) + " any more");
         controls_->SetStop(false);
-        return open();
+        return AllowJumps(turn);
     }
-    auto const& start = replay_->TurnStarts[std::size_t(turn - 1)];
     Sequence all = InstantVfx::Create([cover = _replaySkipAnimation] { cover->Run(); });
     all.Add(WaitVfx::Create(ReplaySkipAnimation::FADE_TIME));
     all.Add(InstantVfx::Create([this] {
@@ -161,10 +152,17 @@ void NewReplayBattleMgr::StartMoveTurn(int turn) {
         Sound().SetRejectNewSound(true);
         HitEffects::HideNumbers();
     }));
-    all.Add(CloseSelections());
-    all.Add(SideView(false).HideThinkingVfx());
+    all.Add(InstantVfx::Create([this, turn] {
+        Choice.GiveUp();  // what closes it comes first
+        LayOutTurn(turn);
+    }));
+    RegisterSequentialVfx(std::move(all));
+}
+void NewReplayBattleMgr::LayOutTurn(int turn) {
+    auto const& start = replay_->TurnStarts[std::size_t(turn - 1)];
+    Sequence all = SideView(false).HideThinkingVfx();
     all.Add(GenerateBothField(start));
-    all.Add(InstantVfx::Create(open));
+    all.Add(InstantVfx::Create([this, turn] { AllowJumps(turn); }));
     all.Add(InstantVfx::Create([cover = _replaySkipAnimation] { cover->End(); }));
     all.Add(WaitVfx::Create(ReplaySkipAnimation::FADE_TIME));
     all.Add(InstantVfx::Create([this, cover = _replaySkipAnimation] {
@@ -187,6 +185,7 @@ void NewReplayBattleMgr::TakeTurnNumbers(int turn, const TurnStartInfo& start) {
     player.EvolveWaitTurnCount = std::max((battle.IsFirst ? 5 : 4) - player.Turn, 0);
     enemy.EvolveWaitTurnCount = std::max((battle.IsFirst ? 4 : 5) - enemy.Turn, 0);
     TurnPanelControl->Initialize(player.EvolveWaitTurnCount > 0, enemy.EvolveWaitTurnCount > 0);
+    nextRecord_ = 0;
     next_ = std::clamp(replay_->TurnStartIndexList[std::size_t(turn - 1)], 0, int(replay_->Groups.size()));
 }
 }  // namespace battle

@@ -27,7 +27,7 @@ void NewReplayBattleMgr::Init() {
 }
 void NewReplayBattleMgr::MakeSides() {  // once there is a table, if there will be one
     auto const& battle = GetBattle();
-    player_ = std::make_unique<ReplayBattlePlayer>(*battle.BattlePlayer, *this, BattleView(*battle.BattlePlayer));
+    player_ = std::make_unique<ReplayBattleSide>(*battle.BattlePlayer, *this, BattleView(*battle.BattlePlayer));
     enemy_ = std::make_unique<ReplayBattleSide>(*battle.BattleEnemy, *this, BattleView(*battle.BattleEnemy));
 }
 
@@ -78,15 +78,24 @@ void NewReplayBattleMgr::Update(float dt) {
         dynamic_cast<IResultPhase*>(GetCurrentPhase()))
         return;
     ShowWhoseTurn();
-    if (!isStopReplay || std::exchange(isForwardReplay, false)) PlayNextGroup();
+    if (nextRecord_ || !isStopReplay || std::exchange(isForwardReplay, false)) PlayNextGroup();
 }
 void NewReplayBattleMgr::PlayNextGroup() {
     if (IsAtEnd()) {  // the last records are missing: it ends as it is known to have ended
         Trace("the records end before the battle does");
         return InitiateGameEndSequence(GetBattle(), replay_->IsWin.value_or(false));
     }
-    GetBattle().BeginMove();
-    for (auto const& record : replay_->Groups[std::size_t(next_++)]) StartReplayOperate(record);
+    auto const& group = replay_->Groups[std::size_t(next_)];
+    if (!nextRecord_) GetBattle().BeginMove();
+    while (nextRecord_ < group.size()) {
+        using enum ReplayOperationType;
+        auto const& record = group[nextRecord_++];
+        StartReplayOperate(record);
+        bool const endsChoice = record.Operation == CompSelect || record.Operation == CompChoice;
+        if (endsChoice && nextRecord_ < group.size()) return;  // it is seen before what comes of it
+    }
+    nextRecord_ = 0;
+    ++next_;
 }
 void NewReplayBattleMgr::PauseReplay() {
     if (controls_) controls_->SetStop(true);

@@ -10,6 +10,7 @@
 #include "battle/record/replay_sides.h"
 #include "battle/record/stored_replay.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/watch/seen_choice.h"
 #include "battle/view/watch/watched_battle.h"
 
 namespace battle {
@@ -59,7 +60,6 @@ public:
     void StartReplayOperate(const ReplayReceiveData&);  // one record; what it can't find costs a line in the log
     void RegisterSequentialVfx(Vfx);
     BattlePlayerBase& SideOf(bool isSelf) const;
-    ReplayBattlePlayer& ReplayPlayer() const { return *player_; }
     ReplayBattleSide& ReplaySide(bool isSelf) const;
     Card* GetOwnerCard(std::string_view name) const;                     // "p12"; none
     std::vector<Card*> GetCardListFromCardNameList(const Names&) const;  // none where there is none: places match
@@ -70,11 +70,14 @@ public:
     Card& CreateTransformCard(Side&, Card& played, int transformCardId, Sequence&, bool isMutation) override;
     Vfx SetupTransformCard(Card&, Card& original, bool isMutation, bool loadsResources) override;
     Vfx CreatePick(Card&, const CardInfo&) override;
-    CardList CreateChoiceTokenCards(Card& acting, const std::vector<CardInfo>&) override;
-    Vfx Fusion(Card& acting, const CardList& ingredients, const CardInfo&) override;
     Vfx UpdateHandEffect(const CardList&, const std::vector<CardInfo>&, bool forceHide) override;
-    Vfx ShowHandEffect() override;
-    void ShowSideLog(Card&, bool isEvolve, const CardInfo&) override;
+
+    // ---- the recording player's choices
+    SeenChoice Choice{*this};
+    CardList CreateChoiceTokenCards(Card& acting, const std::vector<CardInfo>&);
+    Vfx Fusion(Card& acting, const CardList& ingredients);  // of either side
+    Vfx ShowHandEffect(bool isOn);                          // the lights of his hand, as they were told last
+    Vfx ChoiceText(Card&, bool isEvolve, const CardInfo&);
 
     // ---- cards as they were recorded (card_states.cpp)
     void UpdateParameterModifierAndCostView(Card&, const CardInfo&);
@@ -114,7 +117,8 @@ private:
     void AskForTurn(int turn);  // by a button
     void StartMoveTurn(int turn);
     void TakeTurnNumbers(int turn, const TurnStartInfo&);
-    Vfx CloseSelections();
+    void LayOutTurn(int turn);
+    void AllowJumps(int turn);  // he is there
     void HearAgain();
 
     // ---- field.cpp: everything lies where it lay as a turn began
@@ -129,14 +133,14 @@ private:
     void ShowWhoseTurn();
 
     std::shared_ptr<const StoredReplay> replay_;
-    std::unique_ptr<ReplayBattlePlayer> player_;
-    std::unique_ptr<ReplayBattleSide> enemy_;
+    std::unique_ptr<ReplayBattleSide> player_, enemy_;
     std::unique_ptr<IBattleLog> lists_;
     std::unique_ptr<ReplayControls> controls_;
     engine::Ref<ReplayMoveTurnButton> _moveTurnButton;
     engine::Ref<ReplayMoveTurnWindow> _moveTurnDialog;
     engine::Ref<ReplaySkipAnimation> _replaySkipAnimation;
     int next_ = 0;                // group
+    std::size_t nextRecord_ = 0;  // in it
     int _lastBattleLogIndex = 0;  // lines that are shown
     bool isOpen_ = false;
     std::optional<bool> isOwnTurnShown_;

@@ -1,47 +1,79 @@
 // What the recording player has pointed at, step by step. The card that asks lies in his hand, or in play to evolve.
 #include "battle/view/replay/replay_handlers.h"
 
-namespace battle::replayed {
-static Card& Acting(const Record& now) { return now.Find(true, now.Data.CardIndex); }
-static CardInfo TextsOf(const Record& now) { return now.Data.CardInfo.value_or(CardInfo()); }
-
-Vfx StartSelect(const Record& now) {
-    return now.Replay.ReplayPlayer().StartSelect(Acting(now), now.Targets(), now.Data.IsEvolve, TextsOf(now));
+namespace battle {
+CardList NewReplayBattleMgr::CreateChoiceTokenCards(Card& acting, const std::vector<CardInfo>& choices) {
+    CardList cards;
+    for (auto const& choice : choices) {
+        auto& card = ShownBattle::CreateTransformCard(acting, choice.Id, acting.IsPlayer());
+        if (card.IsNull()) continue;
+        UpdateSkillDescriptionValueList(card, choice);
+        cards.Add(card);
+    }
+    return cards;
 }
+
+namespace replayed {
+static constexpr float ReadFor = 1, LookedAtFor = 0.5f;  // nobody would see a step that the next one follows at once
+static Card& Acting(const Record& now) { return now.Find(true, now.Data.CardIndex); }
+
+// ---- targets
+static Vfx ShowTargets(const Record& now) {
+    auto& replay = now.Replay;
+    auto& acting = Acting(now);
+    replay.PlayNow(replay.ShowHandEffect(false));
+    replay.Choice.ShowTargets(acting, now.Data.IsEvolve, now.Targets(),
+                              [&replay, &acting, isEvolve = now.Data.IsEvolve, info = now.Data.CardInfo] {
+                                  return replay.ChoiceText(acting, isEvolve, info.value_or(CardInfo()));
+                              });
+    return WaitVfx::Create(ReadFor);
+}
+Vfx StartSelect(const Record& now) { return ShowTargets(now); }
 Vfx Select(const Record& now) {
     auto* selected = now.Replay.GetOwnerCard(now.Data.SelectCard);
     if (!selected) throw std::runtime_error("there is no card " + now.Data.SelectCard);
-    return now.Replay.ReplayPlayer().Select(Acting(now), *selected, now.Targets(), now.Data.IsEvolve, TextsOf(now));
+    now.Replay.Choice.TakeTarget(*selected);
+    return ShowTargets(now);
 }
 Vfx CompSelect(const Record& now) {
-    return now.Replay.ReplayPlayer().CompleteSelect(Acting(now), now.Targets()[0], now.Data.IsEvolve);
+    auto const targets = now.Targets();
+    if (!targets.Empty()) now.Replay.Choice.TakeTarget(targets[0]);
+    now.Replay.Choice.Complete();
+    return {};
 }
-Vfx CancelSelect(const Record& now) {
-    return now.Replay.ReplayPlayer().CancelSelect(Acting(now), now.Data.IsEvolve, false);
+static Vfx GiveUp(const Record& now) {
+    now.Replay.Choice.GiveUp();
+    return now.Replay.ShowHandEffect(true);
 }
+Vfx CancelSelect(const Record& now) { return GiveUp(now); }
 
+// ---- forms
 Vfx StartChoice(const Record& now) {
-    return now.Replay.ReplayPlayer().StartChoice(Acting(now), now.Data.CardInfoList, now.Data.IsEvolve);
+    auto& replay = now.Replay;
+    auto& acting = Acting(now);
+    replay.PlayNow(replay.ShowHandEffect(false));
+    replay.Choice.ShowForms(acting, now.Data.IsEvolve, replay.CreateChoiceTokenCards(acting, now.Data.CardInfoList));
+    return WaitVfx::Create(ReadFor);
 }
 Vfx CompChoice(const Record& now) {
-    auto& player = now.Replay.ReplayPlayer();
-    Sequence all = player.SelectChoice(now.Data.TargetIndexList, now.Data.IsTransformSelect);
-    all.Add(player.CompleteChoice(Acting(now), now.Data.IsTransformSelect, now.Data.IsEvolve));
-    return all;
+    now.Replay.Choice.TakeForms(now.Data.TargetIndexList);
+    return {};
 }
-Vfx CancelChoice(const Record& now) {
-    return now.Replay.ReplayPlayer().CancelChoice(Acting(now), now.Data.IsEvolve, false);
-}
+Vfx CancelChoice(const Record& now) { return GiveUp(now); }
 
+// ---- fusions
 Vfx StartFusion(const Record& now) {
+    auto& replay = now.Replay;
     CardList selectable;
     for (int const index : now.Data.TargetIndexList) selectable.Add(now.Find(true, index));
-    return now.Replay.ReplayPlayer().StartFusion(Acting(now), selectable, TextsOf(now));
+    replay.PlayNow(replay.ShowHandEffect(false));
+    replay.Choice.ShowMaterials(Acting(now), selectable);
+    return WaitVfx::Create(LookedAtFor);
 }
 Vfx SelectFusion(const Record& now) {
-    Sequence all = now.Replay.ReplayPlayer().SelectFusion(now.Data.CardIndex, now.Data.IsActive);
-    all.Add(WaitVfx::Create(0.5f));
-    return all;
+    now.Replay.Choice.TickMaterial(now.Data.CardIndex, now.Data.IsActive);
+    return WaitVfx::Create(LookedAtFor);
 }
-Vfx CancelFusion(const Record& now) { return now.Replay.ReplayPlayer().CancelFusion(Acting(now), false); }
-}  // namespace battle::replayed
+Vfx CancelFusion(const Record& now) { return GiveUp(now); }
+}  // namespace replayed
+}  // namespace battle

@@ -26,17 +26,7 @@ Vfx NewReplayBattleMgr::CreatePick(Card& card, const CardInfo& info) {
     if (!card.IsSpell()) all.Add(UpdateAllSkillEffect(card, info));
     return all;
 }
-CardList NewReplayBattleMgr::CreateChoiceTokenCards(Card& acting, const std::vector<CardInfo>& choices) {
-    CardList cards;
-    for (auto const& choice : choices) {
-        auto& card = ShownBattle::CreateTransformCard(acting, choice.Id, acting.IsPlayer());
-        if (card.IsNull()) continue;
-        UpdateSkillDescriptionValueList(card, choice);
-        cards.Add(card);
-    }
-    return cards;
-}
-Vfx NewReplayBattleMgr::Fusion(Card& acting, const CardList& ingredients, const CardInfo&) {
+Vfx NewReplayBattleMgr::Fusion(Card& acting, const CardList& ingredients) {
     SkillProcessor unheard(GetBattle());
     auto& side = acting.Self();
     auto& creator = VfxCreator(side);
@@ -94,15 +84,14 @@ Vfx CompFusion(const Record& now) {
     auto const& record = now.Data;
     auto const known = [&](const CardInfo& info) -> Card& {
         auto& card = now.Find(record.isSelf, info.Index);
-        if (!record.isSelf) Reveal(replay, card, info);
+        record.isSelf ? replay.UpdateSkillDescriptionValueList(card, info) : Reveal(replay, card, info);
         return card;
     };
-    auto const& info = record.CardInfo.value();
-    auto& acting = known(info);
+    auto& acting = known(record.CardInfo.value());
     CardList ingredients;
     for (auto const& one : record.CardInfoList) ingredients.Add(known(one));
-    return record.isSelf ? replay.ReplayPlayer().CompleteFusion(acting, ingredients, info)
-                         : replay.Fusion(acting, ingredients, info);
+    if (record.isSelf) replay.Choice.Complete();
+    return replay.Fusion(acting, ingredients);
 }
 
 // ---- into another card, for good

@@ -30,19 +30,25 @@ Vfx NewReplayBattleMgr::UpdateHandEffect(const CardList& hand, const std::vector
         }
     return all;
 }
-Vfx NewReplayBattleMgr::ShowHandEffect() {
-    return UpdateHandEffect(SideOf(true).HandCardList, std::vector<CardInfo>(LastCardInfoList), false);
+Vfx NewReplayBattleMgr::ShowHandEffect(bool isOn) {
+    return UpdateHandEffect(SideOf(true).HandCardList, std::vector<CardInfo>(LastCardInfoList), !isOn);
 }
 
 // ---- what has changed a card, for its panel
 void NewReplayBattleMgr::UpdateBuffInfo(Card& card, const CardInfo& info) {
-    if (!info.BuffDetail || info.BuffDetail->IsSameBuff) return;
+    if (info.BuffDetail && info.BuffDetail->IsSameBuff) return;
     for (auto const& before : card.BuffInfoList) copiedBuffs_.erase(&before);
     card.BuffInfoList.Clear();
-    auto& summary = buffs_[&card] = {.NoConsumeEpCards = {}, .Labels = info.BuffDetail->Labels};
-    for (auto* other : GetCardListFromCardNameList(info.BuffDetail->NoConsumeEpCardName))
+    bool const hadAny = buffs_.erase(&card);
+    if (!info.BuffDetail) {  // without a word about them nothing changes it any more
+        if (hadAny) DetailMgr->UpdateBuffInfo(card);
+        return;
+    }
+    auto const& told = *info.BuffDetail;
+    auto& summary = buffs_[&card] = {.NoConsumeEpCards = {}, .Labels = told.Labels};
+    for (auto* other : GetCardListFromCardNameList(told.NoConsumeEpCardName))
         if (other) summary.NoConsumeEpCards.Add(*other);
-    for (auto const& row : info.BuffDetail->Buffs) {
+    for (auto const& row : told.Buffs) {
         auto* owner = GetOwnerCard(row.CardName);
         if (owner && row.CardId && row.CardId != owner->BaseCardId() &&
             row.CardId != owner->BaseParameter->NormalCardId)
@@ -80,7 +86,7 @@ const std::vector<int>* NewReplayBattleMgr::RecordedNumbers(const BuffInfo& buff
 
 // ---- skills that have acted. Their lines don't hold up what follows.
 static Vfx SideLogOfRecord(NewReplayBattleMgr& replay, BattleCardBase& card, bool isEvolve,
-                           const std::optional<CardInfo>& info, SideLogControl::Skill skill = {}) {
+                           const std::optional<CardInfo>& info, SideLogControl::Skill skill, bool isSelect = false) {
     if (info) replay.UpdateTroupeFlareAndAeroLanceModifier(card, *info);
     SideLogInfo const wholeCard;
     DescriptionRequest how{.SideLog = &wholeCard};
@@ -92,13 +98,12 @@ static Vfx SideLogOfRecord(NewReplayBattleMgr& replay, BattleCardBase& card, boo
                            .IsDeckSelf = false,
                            .IsInHand = false,
                            .Description = isEvolve ? EvoSkillDescription(card, how) : SkillDescription(card, how)},
-                          skill);
+                          skill, isSelect);
 }
-void NewReplayBattleMgr::ShowSideLog(Card& card, bool isEvolve, const CardInfo& info) {
+Vfx NewReplayBattleMgr::ChoiceText(Card& card, bool isEvolve, const CardInfo& info) {
     SideLogControl::Skill chosen;
-    chosen.id = -1;            // neither a skill nor the card that comes into play, which would be another round
-    chosen.isOnSummon = true;  // nor is it one if he chooses again
-    PlayNow(SideLogOfRecord(*this, card, isEvolve, info, chosen));
+    chosen.id = -1;  // neither a skill nor the card that comes into play, which would be another round
+    return SideLogOfRecord(*this, card, isEvolve, info, chosen, true);
 }
 
 namespace replayed {

@@ -38,7 +38,7 @@ Vfx CostChange(const Record& now) {
     Sequence all = now.Effect(SeenTargets(now, targets));
     changed.Add(ShowCosts(now));
     all.Add(std::move(changed));
-    if (record.IsOpenCard && !targets.Empty()) all.Add(replay.ReplayPlayer().OpenCard(targets[0], 0, false));
+    if (record.IsOpenCard && !targets.Empty()) all.Add(replay.ReplaySide(true).OpenCard(targets[0], 0, false));
     return all;
 }
 Vfx RemoveCostChange(const Record& now) {

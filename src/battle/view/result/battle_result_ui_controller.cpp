@@ -92,7 +92,7 @@ void BattleResultUIController::StartUI(bool win) {
     if (std::exchange(IsResultOn, true)) return;
     IsWin = win;
     auto const leader = battle_->Leader(true);
-    auto const skin = std::to_string(leader.SkinId());
+    auto const skin = quivel::TwoDigits(leader.SkinId());
     bool const isEvolved = battle_->GetBattle().BattlePlayer->IsSkinEvolved();
     using enum AssetLoadPathType;
     auto const type = win ? (isEvolved ? ClassCharaEvolveWin : ClassCharaBaseWin)

@@ -39,7 +39,7 @@ std::unique_ptr<INextSceneSelector> MakeArenaWaysOn(BattleResultUIController&); 
 
 // What a kind shows besides the title, the rewards and the class. Each step lasts until its routine ends; one that
 // fails is left out. WithClass: the class's panel comes in, and nothing waits.
-enum class ResultMoment { BeforeRewards, AfterRewards, WithClass, AfterClassExperience, BeforeWaysOn };
+enum class ResultMoment { BeforeRewards, AfterRewards, WithClass, AfterClassExperience, BeforeWaysOn, AfterWaysOn };
 struct ResultStep {
     ResultMoment When;
     engine::Routine (*Run)(engine::Ref<BattleResultUIController>) = nullptr;  // none: still to be built
@@ -47,12 +47,14 @@ struct ResultStep {
 using ResultSteps = std::span<const ResultStep* const>;  // in their order
 extern const ResultStep LotteryStep, TreasureBoxStep;    // result_steps.cpp
 extern const ResultStep LotteryAfterRewardsStep;         // and not after a draw
-extern const ResultStep BattlePassStep;                  // battle_pass_panel.cpp
-void AddBattlePassParts();                               // its layout
-extern const ResultStep ColosseumRoundStep;              // the next round is reached, or all is won
+extern const ResultStep LotteryAfterWaysOnStep;
+extern const ResultStep BattlePassStep;      // battle_pass_panel.cpp
+void AddBattlePassParts();                   // its layout
+extern const ResultStep ColosseumRoundStep;  // the next round is reached, or all is won
 inline constexpr const ResultStep *OnlyPassStep[] = {&BattlePassStep},
                                   *LotteryAndPassSteps[] = {&LotteryStep, &BattlePassStep},
-                                  *LotteryTreasureAndPassSteps[] = {&LotteryStep, &TreasureBoxStep, &BattlePassStep};
+                                  *LotteryTreasureAndPassSteps[] = {&LotteryStep, &TreasureBoxStep, &BattlePassStep},
+                                  *StorySteps[] = {&BattlePassStep, &LotteryAfterWaysOnStep};
 
 // How the sequence of a kind differs from that of the others.
 struct ResultSequence {

@@ -150,8 +150,13 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
     title->gameObject().SetLocalScale(Vec3(1));
     ScalePart(*title, 1.1f, 2, Ease::Linear);
     HideEmotionMessage(self->Battle());
-    if (!self->_resultTypeMsg.empty()) self->StartRoutine(self->ShowSpecialResultInfo());
-    co_await Seconds(2);
+    bool const isExplained = !self->_resultTypeMsg.empty();
+    if (isExplained && sequence.isShort) {  // he has left before the band would have gone
+        co_await self->ShowSpecialResultInfo();
+    } else {
+        if (isExplained) self->StartRoutine(self->ShowSpecialResultInfo());
+        co_await Seconds(2);
+    }
     co_await RunSteps(self, sequence.steps, ResultMoment::BeforeRewards);
     if (sequence.isShort && !sequence.hasRewards) co_return;
 
@@ -220,6 +225,7 @@ engine::Routine BattleResultUIController::RunUI(Ref<BattleResultUIController> se
     }
     self->ShowButtons();
     self->PrepareAchievementLog();
+    co_await RunSteps(self, self->sequence_.steps, ResultMoment::AfterWaysOn);
     if (self->sequence_.areRewardsLast) try {
             co_await ShowRewardDialogs(self);
         } catch (const std::exception& fault) { failed(fault); }

@@ -18,6 +18,7 @@ static engine::Routine TellOfLottery(engine::Ref<BattleResultUIController> resul
         co_await quivel::ShowCpAppliedDialog(finish->AchievedInfo.lottery, true);
 }
 const ResultStep LotteryStep{ResultMoment::BeforeRewards, TellOfLottery};
+const ResultStep LotteryAfterWaysOnStep{ResultMoment::AfterWaysOn, TellOfLottery};
 static engine::Routine TellOfLotteryUnlessDrawn(engine::Ref<BattleResultUIController> result) {
     if (!result->IsDraw) co_await TellOfLottery(result);
 }

@@ -47,12 +47,15 @@ void RowOfButtons::MoveTo(quivel::ViewScene scene, SeType sound) {
 }
 void RowOfButtons::ShowHome() {
     result_.SetButton(result_.HomeBtnObj, "Battle_0202", [this] { MoveHome(); });
-    if (ResultActions::Get().missionList)
-        result_.SetButton(result_.MissionBtnObj, "Battle_0200", [this] { Ask(ResultActions::Get().missionList); });
+    ShowMissions();
     auto const& report = ResultActions::Get().report;
     if (result_.ReportedBattleId && report)
         result_.SetButton(result_.ReportBtnObj, "Con_Management_001_Button",
                           [report, id = *result_.ReportedBattleId] { report(id); });
+}
+void RowOfButtons::ShowMissions() {
+    if (ResultActions::Get().missionList)
+        result_.SetButton(result_.MissionBtnObj, "Battle_0200", [this] { Ask(ResultActions::Get().missionList); });
 }
 void RowOfButtons::Ask(const ResultActions::Action& action) {
     if (std::exchange(*isAsking_, true)) return;

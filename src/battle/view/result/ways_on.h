@@ -13,6 +13,7 @@ protected:
     void MoveHome() { MoveTo(home_, quivel::SeType::SYS_BTN_CANCEL_TRANS); }
     void MoveTo(quivel::ViewScene, quivel::SeType);
     void ShowHome();  // and the missions; where both sides have told the end differently, a way to report it
+    void ShowMissions();
     void Ask(const ResultActions::Action&);  // one at a time
     BattleResultUIController& result_;
 

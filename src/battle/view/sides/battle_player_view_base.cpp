@@ -161,25 +161,15 @@ void BattlePlayerViewBase::PlayEmotion(int emotionType, float textSeconds) {
     battle_.PlayNow(battle_.Emotion(Side().IsPlayer).PlayEmotion(EmotionType(emotionType), textSeconds));
 }
 bool BattlePlayerViewBase::IsDetailOpen(const Card& card) const { return battle_.DetailMgr->GetDetailCard() == &card; }
-void BattlePlayerViewBase::HideCardFromView(const Card& card) {
-    if (auto* view = battle_.FindCardView(card)) handView_->HideCardFromView(*view);
-}
 void BattlePlayerViewBase::RemoveCardFromView(const Card& card, float rearrangeSeconds) {
     if (auto* view = battle_.FindCardView(card); view && playQueueView_->IsCardInQueue(*view))
         handView_->RemoveCardFromView(*view, rearrangeSeconds);
-}
-void BattlePlayerViewBase::AttachCardView(const Card& card) {
-    if (auto* view = battle_.FindCardView(card)) handView_->GetHandControl().AttachCardView(*view);
 }
 void BattlePlayerViewBase::RearrangeHand(float seconds) { handView_->RearrangeHand(seconds); }
 Vfx BattlePlayerViewBase::HandUnfocus() { return handView_->HandUnfocus(); }
 Vfx BattlePlayerViewBase::AddCardToPlayQueue(const Card& card, bool force, bool isSelectTarget) {
     return playQueueView_->AddCardToViewVfx(battle_.CardView(card), force, isSelectTarget);
 }
-void BattlePlayerViewBase::RemoveCardFromPlayQueue(const Card& card) {
-    playQueueView_->RemoveCardFromView(battle_.CardView(card));
-}
-Vfx BattlePlayerViewBase::InitSetCard(const Card& card, bool, bool) { return AddCardToPlayQueue(card, false, false); }
 void BattlePlayerViewBase::ShowTurnEndButton(bool isSelfTurn) {
     if (auto* button = turnEndButton_->ButtonObject(); button && battle_.GetBattle().IsWatchBattle)
         button->SetActive(true);  // it only tells whose turn it is

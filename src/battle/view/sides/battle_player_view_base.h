@@ -96,16 +96,11 @@ public:
     void PlayEmotion(int emotionType, float textSeconds) override;
     bool IsDetailOpen(const Card&) const override;
     void SetIsSelect(bool) override;
-    void SetSelectCardList(const CardList& cards) override { SelectCardList = cards; }
     void ClearSelectCardList() override { SelectCardList = {}; }
-    void HideCardFromView(const Card&) override;
     void RemoveCardFromView(const Card&, float rearrangeSeconds) override;
-    void AttachCardView(const Card&) override;
     void RearrangeHand(float seconds) override;
     Vfx HandUnfocus() override;
     Vfx AddCardToPlayQueue(const Card&, bool force, bool isSelectTarget) override;
-    void RemoveCardFromPlayQueue(const Card&) override;
-    Vfx InitSetCard(const Card&, bool isChoiceSelect, bool isAccelerateSelect) override;
     void ShowTurnEndButton(bool isSelfTurn) override;
 
     // ---- state that touch and effects write
@@ -116,7 +111,6 @@ public:
     Ptr<BattleCardBase> m_CurrentTarget;                                             // locked on by an attack
     std::vector<std::function<void()>> OnCancelPlayCard, OnCancelSkillTargetSelect;  // what a cancelled play undoes
     virtual void CancelPlayCard(const Card&);
-    using IBattlePlayerView::CancelPlayCard;
     Object StatusParentPanel, EpPanel, CemeteryParent, BanishParent;
 
 protected:

@@ -21,12 +21,40 @@ namespace battle {
 using engine::Json;
 using quivel::UiHost;
 namespace {
-struct Silence {  // a limit that is told once
+// Opens a notice that leads out of the battle.
+quivel::DialogBase* Tell(std::string_view text, const std::function<void()>& alsoDo = {}) {
+    auto* const battle = ShownBattle::GetIns();
+    if (battle && battle->BattleUIContainer) battle->BattleUIContainer->ButtonControl->HideAllMenu(true);
+    auto const leave = [alsoDo] {
+        if (auto* const battle = ShownBattle::GetIns()) LeaveWatchedBattle(*battle);  // else he is where he came from
+        if (alsoDo) alsoDo();
+    };
+    auto const textOf = [](std::string_view key) { return std::string(quivel::SystemText::Current().Get(key)); };
+    auto* const notice = UiHost::Get().OpenDialog({.size = quivel::DialogSize::M,
+                                                   .title = textOf("Common_0021"),
+                                                   .text = textOf(text),
+                                                   .onClose = leave,
+                                                   .panelDepth = 6000,
+                                                   .isSystem = true,
+                                                   .canCloseBeside = false});
+    if (!notice) leave();
+    return notice;
+}
+
+// Somebody says nothing any more. After a while the player is told; the battle goes on as soon as there is news.
+struct Silence {
     int seconds;
     std::string_view text;
-    double since = -1;  // -1: it isn't running
+    double since = -1;  // -1: there is none
+    engine::Ref<quivel::DialogBase> notice;
     bool IsOver(double now) const {
         return since >= 0 && quivel::NetworkUtility::GetTimeSpanSecond(since, now) >= seconds;
+    }
+    void End() {
+        since = -1;
+        if (!notice) return;
+        notice->OnClose.Clear();
+        notice->CloseSoon();
     }
 };
 
@@ -38,7 +66,7 @@ public:
         isOwnLine_ = !battleId.empty();
         watcherDisconnect_.since = Now();
         if (!isOwnLine_) return Listen();
-        auto const fail = [this] { End(watcherDisconnect_.text); };
+        auto const fail = [this] { End(LOST); };
         connecting_.Start(*this, {.battleId = std::move(battleId),
                                   .OnConnected = [this] { Listen(); },
                                   .OnConnectError = fail,
@@ -49,9 +77,9 @@ public:
         if (!isOpen_) return;
         auto const battle = battle_.lock();
         if (isBegun_ && (!battle || battle->IsOver)) return Close();
-        if (!Agent()) return End(watcherDisconnect_.text);
+        if (!Agent()) return End(LOST);
         for (auto* silence : {&watcherDisconnect_, &watcherLeave_})
-            if (silence->IsOver(Now())) return End(silence->text);
+            if (!watcherDisconnect_.notice && !watcherLeave_.notice && silence->IsOver(Now())) return Wait(*silence);
         double const interval = rights_.HasAuthAdmin && isBegun_ ? ADMIN_WATCH_INTERVAL : WATCH_INTERVAL;
         if (Now() - askedAt_ >= interval && HasPlayedAll()) Ask();
     }
@@ -59,6 +87,7 @@ public:
 
 private:
     static constexpr double WATCH_INTERVAL = 2, ADMIN_WATCH_INTERVAL = 0.2;
+    static constexpr std::string_view LOST = "RoomBattle_0049", BROKEN_OFF = "RoomBattle_WatchedBattleGone";
     static engine::Ref<quivel::RealTimeNetworkAgent>& Agent() { return quivel::MatchingNetworkConnectChecker::Agent(); }
     static double Now() { return quivel::RealTimeHost::Current().Now(); }
     bool HasPlayedAll() const {
@@ -66,7 +95,7 @@ private:
         return !battle || battle->GetCurrentSequenceNumber() == battle->GetWatchSequenceNum() || !ShownBattle::GetIns();
     }
     void Listen() {
-        if (!Agent()) return End(watcherDisconnect_.text);
+        if (!Agent()) return End(LOST);
         isOpen_ = true;
         received_ = Agent()->OnReceivedEvent.Follow([this](const Json& message) { Take(message); });
     }
@@ -81,13 +110,13 @@ private:
     }
     void Take(const Json& message) {
         if (UriOf(message) != quivel::NetworkBattleURI::Watch) return;
-        watcherDisconnect_.since = -1;  // a slow device may need long to show what it has heard
+        watcherDisconnect_.End();  // a slow device may need long to show what it has heard
         bool const isAway = message.Get("isAway", 0) == 1;
-        if (!isAway) watcherLeave_.since = -1;
+        if (!isAway) watcherLeave_.End();
         if (isAway && watcherLeave_.since < 0) watcherLeave_.since = Now();
         auto const battle = battle_.lock();
         if (message.Get("isOver", 0) == 1) {  // or he may not see it
-            if (!battle || !battle->IsOver) End(isBegun_ ? watcherLeave_.text : watcherDisconnect_.text);
+            if (!battle || !battle->IsOver) End(BROKEN_OFF);
         } else if (battle)
             battle->OnBattleReceived(message);
         else if (!isBegun_ && message.Has("deck1"))
@@ -109,11 +138,18 @@ private:
             quivel::StartBattle(std::move(setup));
         } catch (const std::exception& fault) {
             engine::LogError(std::string("a battle can't be watched: ") + fault.what());
-            End(watcherDisconnect_.text);
+            End(LOST);
         }
     }
+    void Wait(Silence& silence) {
+        if (!isBegun_) return End(LOST);
+        auto* const notice = Tell(silence.text, [self = engine::Ref(*this)] {
+            if (self) self->Close();
+        });
+        if (notice) silence.notice = *notice;
+    }
     void End(std::string_view text) {
-        TellThatWatchingEnds(text);
+        if (isBegun_ || isOwnLine_) Tell(text);  // else the room goes on by itself
         Close();
     }
     void Close() { gameObject().Destroy(); }
@@ -129,8 +165,9 @@ private:
     WatchRights rights_;
     bool isOwnLine_ = false, isOpen_ = false, isBegun_ = false;
     double askedAt_ = -1000;
-    // Nothing comes any more; one of the two players has gone, and won't be waited for.
-    Silence watcherDisconnect_{30, "RoomBattle_0049"}, watcherLeave_{95, "RoomBattle_0098"};
+    // Of the server, and of one of the two players.
+    Silence watcherDisconnect_{.seconds = 30, .text = "RoomBattle_WatchingSilence"},
+        watcherLeave_{.seconds = 95, .text = "RoomBattle_0098"};
 };
 }  // namespace
 
@@ -139,20 +176,5 @@ void BeginToWatch(std::shared_ptr<const quivel::WayBack> back, std::string battl
     line.SetParent(quivel::ToolboxGame::GameTransform());
     line.AddComponent<WatchLine>().Begin(std::move(back), std::move(battleId), std::move(rights));
 }
-void TellThatWatchingEnds(std::string_view text) {
-    auto* const battle = ShownBattle::GetIns();
-    if (battle && battle->BattleUIContainer) battle->BattleUIContainer->ButtonControl->HideAllMenu(true);
-    auto const leave = [] {
-        if (auto* const battle = ShownBattle::GetIns()) LeaveWatchedBattle(*battle);  // else he is where he came from
-    };
-    auto const textOf = [](std::string_view key) { return std::string(quivel::SystemText::Current().Get(key)); };
-    if (!UiHost::Get().OpenDialog({.size = quivel::DialogSize::M,
-                                   .title = textOf("Common_0021"),
-                                   .text = textOf(text),
-                                   .onClose = leave,
-                                   .panelDepth = 6000,
-                                   .isSystem = true,
-                                   .canCloseBeside = false}))
-        leave();
-}
+void TellThatWatchingEnds(std::string_view text) { Tell(text); }
 }  // namespace battle

@@ -15,6 +15,7 @@ struct WatchTouchControl final : TouchControl {
     bool IsFeasibleEmote() const override { return false; }
     bool IsFeasibleEvol() const override { return false; }
     TouchProcessorRef CreateEmotionTouchProcessor() override { return nullptr; }
+    TouchProcessorRef CreateAttackTargetProcessor(BattleCardBase&) override { return nullptr; }
 };
 }  // namespace
 std::unique_ptr<TouchControl> MakeWatchTouchControl(ShownBattle& battle) {

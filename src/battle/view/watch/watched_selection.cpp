@@ -4,11 +4,9 @@
 
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
-#include "battle/view/cards/battle_card_view.h"
-#include "battle/view/choosing/selection_view.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/notices/panel_mgr.h"
-#include "battle/view/operate/operate_mgr.h"
+#include "battle/view/notices/side_log_control.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/data/json.h"
 
@@ -34,6 +32,8 @@ void WatchedSelection::SelectSkillOperation(const engine::Json& message) {
         case Step::StartChoiceSelect:
             Start(number, type);
             return ShowForms();
+        case Step::SelectChoiceCard:
+            return seen_.MarkForms(PlacesOf(text));
         case Step::CompleteChoiceSelect:
             return TakeForms(text);
         case Step::StartFusionSelect:
@@ -49,9 +49,6 @@ void WatchedSelection::SelectSkillOperation(const engine::Json& message) {
     }
 }
 
-std::function<void()> WatchedSelection::TellThatHeChooses() const {
-    return [&view = battle_.PlayerView()] { view.ShowAlert("Battle_0501"); };
-}
 void WatchedSelection::OthersStep(const engine::Json& message) {
     switch (StepOf(message)) {
         case Step::StartSelect:
@@ -79,24 +76,21 @@ void WatchedSelection::Start(int index, OperationType type) {
     auto ofForm = form.card == acting_ ? GetSelectablesOfForm(*card, type, form.id) : std::nullopt;
     asked_ = ofForm ? std::move(*ofForm) : GetSelectablesList(*card, type);
 }
-void WatchedSelection::SetCard() {
-    if (type_ != EVOLVE)
-        battle_.VfxMgr->RegisterSequentialVfx(battle_.OperateMgr->InitSetCard(
-            *acting_, true, {.isSelect = true, .isRecovery = true, .registerDirectlyToVfxManager = true}));
-}
 
 // ---- targets
 void WatchedSelection::ShowTargets() {
     if (!acting_) return;
-    if (chosen_.Empty()) {
-        std::erase_if(asked_, [](auto& info) { return info.IsChoice; });
-        SetCard();
-    }
-    if (chosen_.Count() >= int(asked_.size())) return;
-    auto targets = asked_[std::size_t(chosen_.Count())].Cards;
+    if (chosen_.Empty()) std::erase_if(asked_, [](auto& info) { return info.IsChoice; });
+    int answered = chosen_.Count();  // a skill may ask for several
+    auto const question = std::ranges::find_if(asked_, [&](auto& info) { return (answered -= info.Count) < 0; });
+    if (question == asked_.end()) return;
+    auto targets = question->Cards;
     for (auto& card : chosen_) targets.Remove(card);
-    battle_.VfxMgr->RegisterSequentialVfx(
-        battle_.PlayerView().Selection().StartShowSelect(targets, false, TellThatHeChooses()));
+    bool const isEvolve = type_ == EVOLVE;
+    seen_.ShowTargets(*acting_, isEvolve, targets,
+                      [&battle = battle_, card = acting_, skill = question->Skill, isEvolve] {
+                          return skill ? ShowSelectSideLogVfx(battle, *card, *skill, isEvolve) : Vfx();
+                      });
 }
 // "1007": card 7 of the player below; "0007": of the other one.
 BattleCardBase* WatchedSelection::Find(std::string_view target) const {
@@ -107,10 +101,10 @@ void WatchedSelection::SelectCard(std::string_view target, bool isComplete) {
     if (!acting_ || target.empty()) return;
     auto* const card = Find(target);
     if (!card) return CheckStateAndCancel();
-    battle_.VfxMgr->RegisterSequentialVfx(
-        battle_.OperateMgr->BattleCardSelect(*acting_, *card, true, {.registerEffectsDirectlyToVfxMgr = true}));
+    seen_.TakeTarget(*card);
     chosen_.Add(*card);
     if (!isComplete) return ShowTargets();
+    seen_.Complete();
     acting_ = {};
     chosen_ = {};
 }
@@ -118,49 +112,35 @@ void WatchedSelection::SelectCard(std::string_view target, bool isComplete) {
 // ---- forms
 void WatchedSelection::ShowForms() {
     std::erase_if(asked_, [](auto& info) { return !info.IsChoice; });
-    if (!acting_ || asked_.empty()) return;
-    SetCard();
-    battle_.VfxMgr->RegisterSequentialVfx(battle_.PlayerView().Selection().StartShowChoice(
-        *acting_, asked_[0].Cards, type_ == EVOLVE, TellThatHeChooses()));
+    if (acting_ && !asked_.empty()) seen_.ShowForms(*acting_, type_ == EVOLVE, asked_[0].Cards);
 }
-void WatchedSelection::TakeForms(std::string_view ids) {
-    constexpr float seenFor = 0.5f;
-    if (!acting_ || asked_.empty() || !asked_[0].IsChoice) return;
-    auto const& forms = asked_[0].Cards;
-    CardList taken;
+std::vector<int> WatchedSelection::PlacesOf(std::string_view ids) const {
     std::vector<int> places;
+    if (!acting_ || asked_.empty() || !asked_[0].IsChoice) return places;
+    auto const& forms = asked_[0].Cards;
     for (std::size_t from = 0; from <= ids.size();) {
         auto const end = std::min(ids.find(',', from), ids.size());
         int const id = ParseInt32(ids.substr(from, end - from)).value_or(0);
         for (int i = 0; i < forms.Count(); ++i)
-            if (forms[i].CardId() == id && !taken.Has(forms[i])) {
-                taken.Add(forms[i]);
+            if (forms[i].CardId() == id && std::ranges::find(places, i) == places.end()) {
                 places.push_back(i);
                 break;
             }
         from = end + 1;
     }
-    if (taken.Empty()) return CheckStateAndCancel();
-    Sequence all = InstantVfx::Create([&view = battle_.PlayerView().Selection(), places] {
-        for (int const place : places) view.ToggleChoice(place, true);
-    });
-    all.Add(WaitVfx::Create(seenFor));
-    all.Add(InstantVfx::Create([&battle = battle_, card = acting_, taken] {
-        battle.PlayNow(
-            battle.OperateMgr->BattleCardSelect(*card, taken, true, {.registerEffectsDirectlyToVfxMgr = true}));
-        auto& view = battle.CardView(*card);  // it stands in the queue again
-        if (view.GameObject && view._hasCardEnteredPlayQueue) view.GameObject->SetActive(true);
-    }));
-    battle_.VfxMgr->RegisterSequentialVfx(std::move(all));
-    form_ = {std::exchange(acting_, {}), taken[0].CardId()};
+    return places;
+}
+void WatchedSelection::TakeForms(std::string_view ids) {
+    if (!acting_) return;
+    auto const places = PlacesOf(ids);
+    if (places.empty()) return CheckStateAndCancel();
+    seen_.TakeForms(places);
+    form_ = {std::exchange(acting_, {}), asked_[0].Cards[places[0]].CardId()};
 }
 
 // ---- materials
 void WatchedSelection::ShowMaterials() {
-    if (!acting_ || asked_.empty()) return;
-    battle_.PlayNow(battle_.PlayerView().PlayQueueView().AddCardToViewVfx(battle_.CardView(*acting_), true, true));
-    battle_.VfxMgr->RegisterSequentialVfx(
-        battle_.PlayerView().Selection().StartShowSelect(asked_[0].Cards, true, TellThatHeChooses()));
+    if (acting_ && !asked_.empty()) seen_.ShowMaterials(*acting_, asked_[0].Cards);
 }
 void WatchedSelection::TickMaterial(std::string_view target) {
     auto* const card = Find(target);
@@ -169,27 +149,20 @@ void WatchedSelection::TickMaterial(std::string_view target) {
     while (&asked_[0].Cards[place] != card) ++place;
     bool const isTicked = !chosen_.Remove(*card);
     if (isTicked) chosen_.Add(*card);
-    battle_.VfxMgr->RegisterSequentialVfx(
-        InstantVfx::Create([&view = battle_.PlayerView().Selection(), place, isTicked] {
-            view.SelectedFusionIngredientCard(place, isTicked);
-        }));
+    seen_.TickMaterial(place, isTicked);
 }
 
 // ---- the end
 void WatchedSelection::Complete() {
     if (!acting_ || type_ != FUSION) return CheckStateAndCancel();
-    battle_.PlayerView().Selection().StopShowSelect();  // the card itself goes on from where it is
+    seen_.Complete();
     acting_ = {};
     chosen_ = {};
 }
 void WatchedSelection::CheckStateAndCancel() {
     if (std::exchange(isOtherChoosing_, false)) battle_.PanelMgr->Hide();
-    auto const acting = std::exchange(acting_, {});
+    acting_ = {};
     chosen_ = {};
-    if (!acting) return;
-    if (type_ == EVOLVE)
-        battle_.PlayerView().Selection().StopShowSelect();
-    else
-        battle_.OperateMgr->SelectCancel(*acting, true, false);
+    seen_.GiveUp();
 }
 }  // namespace battle

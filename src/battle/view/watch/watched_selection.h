@@ -1,11 +1,10 @@
-// How the player below chooses targets, forms and materials of a card, step by step, for those who look on: the card
-// leaves his hand, what he may choose comes forward, what he takes is marked. The battle itself only changes with the
-// move that follows. Bodies: watched_selection.cpp.
+// How the player below chooses targets, forms and materials of a card, step by step, for those who look on: his device
+// names the card and what he takes, the rules say what he may choose. Bodies: watched_selection.cpp.
 #pragma once
-#include <functional>
 #include <vector>
 
 #include "battle/flow/operation.h"
+#include "battle/view/watch/seen_choice.h"
 #include "net/realtime/network_battle_define.h"
 
 namespace engine {
@@ -16,7 +15,7 @@ class ShownBattle;
 
 class WatchedSelection {
 public:
-    explicit WatchedSelection(ShownBattle& battle) : battle_(battle) {}
+    explicit WatchedSelection(ShownBattle& battle) : battle_(battle), seen_(battle) {}
     // {"value": [a SELECT_SKILL_OPERATION, whether it is an evolution, a card]}
     void SelectSkillOperation(const engine::Json& message);
     void OthersStep(const engine::Json& message);  // of the player above only this is told: he chooses, or has chosen
@@ -26,18 +25,18 @@ public:
     static quivel::SELECT_SKILL_OPERATION StepOf(const engine::Json& message);
 
 private:
-    std::function<void()> TellThatHeChooses() const;
     void Start(int card, OperationType);
-    void SetCard();
     void ShowTargets();
     void SelectCard(std::string_view target, bool isComplete);
     void ShowForms();
+    std::vector<int> PlacesOf(std::string_view ids) const;
     void TakeForms(std::string_view ids);
     void ShowMaterials();
     void TickMaterial(std::string_view card);
     BattleCardBase* Find(std::string_view target) const;
 
     ShownBattle& battle_;
+    SeenChoice seen_;
     Ptr<BattleCardBase> acting_;  // none: nothing is open
     OperationType type_{};
     std::vector<SelectableInfo> asked_;  // what it asks for now

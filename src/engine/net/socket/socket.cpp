@@ -1,6 +1,7 @@
 #include "socket.h"
 
 #include <libwebsockets.h>
+#include <netdb.h>
 
 #include <algorithm>
 #include <charconv>
@@ -48,17 +49,52 @@ std::optional<SocketPlace> ReadSocketPlace(std::string_view url) {
 }
 
 // What the owner and the thread share of a line. The thread alone touches what stands below.
-struct CarriedLine {
+struct CarriedLine : std::enable_shared_from_this<CarriedLine> {
     SocketPlace place;
     std::size_t mostBytes = 0;
     std::mutex lock;
     std::vector<std::pair<Socket::Told, SocketClock::time_point>> told;
     std::deque<std::pair<std::string, bool>> out;
-    bool isLeft = false;  // by its owner
+    bool isLeft = false;                               // by its owner
+    std::optional<std::deque<std::string>> addresses;  // of its host, still to be tried; none: not looked up yet
 
     lws* line = nullptr;
-    bool isBegun = false, isOver = false;
+    bool isAsked = false, isOver = false;
     std::string in, why;
+};
+
+// A silent name server may take long to answer, even longer than the program runs.
+class Lookups {
+public:
+    using Then = std::function<void(std::deque<std::string> addresses)>;
+    static void Begin(std::string host, Then then) {
+        std::thread([host = std::move(host), then = std::move(then)] {
+            addrinfo wanted{}, *found = nullptr;
+            wanted.ai_socktype = SOCK_STREAM;
+            wanted.ai_flags = AI_ADDRCONFIG;
+            std::deque<std::string> addresses;
+            char text[NI_MAXHOST];
+            if (getaddrinfo(host.c_str(), nullptr, &wanted, &found) == 0) {
+                for (auto* one = found; one; one = one->ai_next)
+                    if (getnameinfo(one->ai_addr, one->ai_addrlen, text, sizeof text, nullptr, 0, NI_NUMERICHOST) == 0)
+                        addresses.emplace_back(text);
+                freeaddrinfo(found);
+            }
+            std::lock_guard const hold(Lock());
+            if (!hasEnded) then(std::move(addresses));
+        }).detach();
+    }
+    static void End() {
+        std::lock_guard const hold(Lock());
+        hasEnded = true;
+    }
+
+private:
+    static std::mutex& Lock() {
+        static auto& lock = *new std::mutex;  // kept for good: whoever was left behind still asks
+        return lock;
+    }
+    static inline bool hasEnded = false;
 };
 
 class SocketThread {
@@ -96,6 +132,7 @@ private:
     }
     ~SocketThread() {
         if (!context_) return;
+        Lookups::End();
         {
             std::lock_guard hold(lock_);
             quit_ = true;
@@ -122,26 +159,47 @@ private:
         }
         for (auto& line : changed) {
             std::unique_lock hold(line->lock);
-            bool const isLeft = line->isLeft;
+            bool const isLeft = line->isLeft, isFound = bool(line->addresses);
             hold.unlock();
-            if (!line->isBegun && !isLeft) Begin(line);
+            if (!line->isAsked && !isLeft) Ask(line);
+            if (isFound && !line->line && !line->isOver) isLeft ? End(*line) : Connect(*line);
             if (!line->line) continue;
             if (isLeft) lws_set_timeout(line->line, PENDING_TIMEOUT_CLOSE_SEND, closeSeconds);
             lws_callback_on_writable(line->line);
         }
     }
-    void Begin(const std::shared_ptr<CarriedLine>& line) {
-        line->isBegun = true;
+    void Ask(const std::shared_ptr<CarriedLine>& line) {
+        line->isAsked = true;
         running_.push_back(line);
+        Lookups::Begin(line->place.host, [this, line](std::deque<std::string> addresses) {
+            {
+                std::lock_guard hold(line->lock);
+                line->addresses = std::move(addresses);
+            }
+            Wake(line);
+        });
+    }
+    // With the next of its addresses; the name stays for the certificate.
+    void Connect(CarriedLine& line) {
+        std::unique_lock hold(line.lock);
+        if (line.addresses->empty()) {
+            hold.unlock();
+            if (line.why.empty()) line.why = "nobody knows " + line.place.host;
+            return End(line);
+        }
+        auto const address = std::move(line.addresses->front());
+        line.addresses->pop_front();
+        hold.unlock();
         lws_client_connect_info info{};
         info.context = context_;
-        info.address = info.host = info.origin = line->place.host.c_str();
-        info.port = line->place.port;
-        info.path = line->place.path.c_str();
-        info.ssl_connection = line->place.isSecure ? LCCSCF_USE_SSL | LCCSCF_HTTP_NO_FOLLOW_REDIRECT : 0;
-        info.pwsi = &line->line;
-        info.opaque_user_data = line.get();
-        if (!lws_client_connect_via_info(&info)) End(*line);
+        info.address = address.c_str();
+        info.host = info.origin = line.place.host.c_str();
+        info.port = line.place.port;
+        info.path = line.place.path.c_str();
+        info.ssl_connection = line.place.isSecure ? LCCSCF_USE_SSL | LCCSCF_HTTP_NO_FOLLOW_REDIRECT : 0;
+        info.pwsi = &line.line;
+        info.opaque_user_data = &line;
+        if (!lws_client_connect_via_info(&info)) line.line = nullptr, Wake(line.shared_from_this());
     }
     void Tell(CarriedLine& line, Socket::Told::What what, std::string data = {}) {
         {
@@ -197,7 +255,8 @@ private:
                 return 0;
             case LWS_CALLBACK_CLIENT_CONNECTION_ERROR:
                 if (in) line->why.assign(static_cast<const char*>(in), size);
-                self->End(*line);
+                line->line = nullptr;
+                self->Wake(line->shared_from_this());
                 return 0;
             case LWS_CALLBACK_CLIENT_CLOSED:
                 self->End(*line);

@@ -27,6 +27,8 @@ static Api PathOf(const FormatPath (&paths)[Count]) {
     return (found == std::end(paths) ? paths : found)->path;
 }
 
+static constexpr RequestTraits traced{.isTraced = true};
+
 // ---- the search
 
 void DoMatchingTaskParam::Write(NetworkTask& task) const {
@@ -71,7 +73,7 @@ DoMatchingTask RankBattleDoMatchingTask(const DoMatchingTaskParam& asked) {
     constexpr FormatPath paths[] = {{Format::Rotation, Api::RankBattleDoMatchingRotation},
                                     {Format::Unlimited, Api::RankBattleDoMatchingUnlimited},
                                     {Format::Crossover, Api::RankBattleDoMatchingCrossover}};
-    constexpr Request<DoMatchingDetail(DoMatchingTaskParam)> row{paths[0].path, {}, ReadRankMatching};
+    constexpr Request<DoMatchingDetail(DoMatchingTaskParam)> row{paths[0].path, {}, ReadRankMatching, traced};
     return row.At(PathOf(paths), asked);
 }
 DoMatchingTask FreeBattleDoMatchingTask(const DoMatchingTaskParam& asked) {
@@ -80,7 +82,7 @@ DoMatchingTask FreeBattleDoMatchingTask(const DoMatchingTaskParam& asked) {
                                     {Format::PreRotation, Api::FreeBattleDoMatchingPreRotation},
                                     {Format::Crossover, Api::FreeBattleDoMatchingCrossover},
                                     {Format::MyRotation, Api::FreeBattleDoMatchingMyRotation}};
-    constexpr Request<DoMatchingDetail(DoMatchingTaskParam)> row{paths[0].path, {}, ReadMatching};
+    constexpr Request<DoMatchingDetail(DoMatchingTaskParam)> row{paths[0].path, {}, ReadMatching, traced};
     return row.At(PathOf(paths), asked);
 }
 
@@ -114,7 +116,8 @@ std::shared_ptr<AnsweredTask<AIBattleStartData>> AIBattleStartTask() {
 
 namespace {
 struct MatchFinishTask final : AnsweredTask<void> {
-    MatchFinishTask(Api path, const BattleFinishParam& told) : AnsweredTask(path, spending) { told.Write(*this); }
+    // Told once more, it is answered alike and counts once.
+    MatchFinishTask(Api path, const BattleFinishParam& told) : AnsweredTask(path, traced) { told.Write(*this); }
     int Parse() override {
         // It had been told before, and the answer got lost: this one says the same.
         if (BaseTask::Parse() == OndriNetworkDefine::RESULT_CODE_ALREADY_BATTLE_RESULT) Read(Data());
@@ -178,7 +181,7 @@ std::shared_ptr<BaseTask> FreeBattleFinishTask(const BattleFinishParam& told, bo
 // ---- matches that ask and tell by one path, whatever their format
 
 DoMatchingTask DoMatchingTaskAt(Api path, const DoMatchingTaskParam& asked) {
-    constexpr Request<DoMatchingDetail(DoMatchingTaskParam)> row{Api::ArenaTwoPickDoMatching, {}, ReadMatching};
+    constexpr Request<DoMatchingDetail(DoMatchingTaskParam)> row{Api::ArenaTwoPickDoMatching, {}, ReadMatching, traced};
     return row.At(path, asked);
 }
 std::shared_ptr<BaseTask> MatchFinishTaskAt(Api path, Data::Slot<MatchFinishBase>& record, DataMgr::BattleType type,

@@ -26,17 +26,17 @@ void GatheringCreateParam::Write(NetworkTask& task) const {
     bool const isTournament = rule.Type == GatheringRule::eType::TOURNAMENT;
     task.SetNumber("gathering_type", int(rule.Type));
     if (isTournament)
-        task.SetFlag("is_reset",
-                     rule.IsReset && rule.TournamentType == GatheringRule::eTournamentType::DOUBLE_ELIMINATION);
+        task.SetNumber("is_reset",
+                       rule.IsReset && rule.TournamentType == GatheringRule::eTournamentType::DOUBLE_ELIMINATION);
     task.SetNumber("join_member_limit", rule.MaxMember);
-    task.SetFlag("is_master_joined", rule.IsOwnerEntryBattle);
+    task.SetNumber("is_master_joined", rule.IsOwnerEntryBattle);
     SetParameter(task, "deck_format", rule.BattleParameterInstance.DeckFormat);
     task.SetNumber("battle_type", int(rule.BattleParameterInstance.Rule));
     task.SetNumber("watch_type", int(rule.WatchSetting));
     task.SetNumber("battle_begin_timestamp", TimeUtil::ToUnixTime(rule.BattleStartUtcTime));
     if (!isTournament) {
         task.SetNumber("battle_hours", rule.BattleTimeHour);
-        task.SetFlag("is_deck_entry", rule.IsEntryDeckOnly);
+        task.SetNumber("is_deck_entry", rule.IsEntryDeckOnly);
     }
     task.SetJson("deck_list", EntriesOf(decks));
     task.SetNumber("tournament_format", int(rule.TournamentType));

@@ -45,8 +45,8 @@ inline constexpr Request<void()> GatheringLeaveTask{ApiType::GatheringLeave},
     GatheringInterruptTask{ApiType::GatheringInterrupt};  // its owner ends it
 inline constexpr Request<void(std::string)> GatheringUpdateDescriptionTask{ApiType::GatheringUpdateDescription,
                                                                            {"description"}};
-inline constexpr Request<void(std::string, bool)> GatheringKickTask{ApiType::GatheringKick,
-                                                                    {"target_viewer_id", "is_restrict"}};
+inline constexpr Request<void(std::string, int)> GatheringKickTask{ApiType::GatheringKick,
+                                                                   {"target_viewer_id", "is_restrict"}};
 
 struct GatheringRankingUserInfo {
     GatheringUserInfo User;

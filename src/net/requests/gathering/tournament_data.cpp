@@ -109,7 +109,7 @@ private:
         auto& second =
             Add(row, match.ViewerId2, ChildOf(row, match, 2), match.StateOf(match.ViewerId2, match.IsForceLose2));
         second.Line = Cell::LineType::Up;
-        second.IsFinalMatchReset = match.IsFinalMatchReset;
+        second.IsFinalMatchReset = parent && match.IsFinalMatchReset;
         first.Parent = second.Parent = parent;
         first.IsPreExtra = second.IsPreExtra = !parent;
         if (parent) parent->Children = {&first, &second};

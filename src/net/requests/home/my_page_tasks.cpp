@@ -11,6 +11,7 @@
 #include "masterdata/player_records.h"
 #include "masterdata/player_static_data.h"
 #include "net/requests/account/load_detail.h"
+#include "net/requests/arena/arena_data.h"
 #include "net/requests/home/received_reward.h"
 #include "net/requests/home/treasure_box_cp.h"
 #include "net/requests/load_rows.h"
@@ -37,14 +38,22 @@ static const Json& PartOf(const Json& data, std::string_view key) {
 }
 void ParseBadgeInfos(const Json& data) {
     MyPageMyPageNotificationDetail news = *Data::MyPageNotifications;
-    auto const isNew = [&](std::string_view feature) { return PartOf(data, feature).Get("is_display_badge", false); };
-    news.QuestOpenInfo.IsDisplayBadge = isNew("quest");
-    news.IsStoryBadge = isNew("story_notification");
-    news.IsPracticePuzzleBadgeEnable = isNew("basic_puzzle");
-    news.ReceiveFriendApplyCount = data.Get("receive_friend_apply_count", 0);
-    auto& gathering = PartOf(data, "gathering_info");
-    news.GatheringMatching = gathering.IsNull() ? "" : gathering.Get("matching_established_message", "");
-    news.IsInviteGathering = !gathering.IsNull() && gathering.Get("has_invite", 0) != 0;
+    // What an answer doesn't tell stays as it was.
+    auto const read = [&](std::string_view feature, bool& isNew) {
+        isNew = PartOf(data, feature).Get("is_display_badge", isNew);
+    };
+    read("quest", news.QuestOpenInfo.IsDisplayBadge);
+    read("story_notification", news.IsStoryBadge);
+    read("basic_puzzle", news.IsPracticePuzzleBadgeEnable);
+    news.ReceiveFriendApplyCount = data.Get("receive_friend_apply_count", news.ReceiveFriendApplyCount);
+    if (auto* const gathering = data.Find("gathering_info")) {
+        news.GatheringMatching = gathering->IsNull() ? "" : gathering->Get("matching_established_message", "");
+        news.IsInviteGathering = !gathering->IsNull() && gathering->Get("has_invite", 0) != 0;
+    }
+    if (auto* const competition = data.Find("competition_info"); competition && !competition->IsNull())
+        Data::ArenaData->CompetitionData = ArenaCompetition(*competition);
+    if (auto* const isFree = data.Find("is_available_colosseum_free_entry"))
+        Data::ArenaData->ColosseumData.IsFreeEntry = !isFree->IsNull() && isFree->ToBool();
     Data::MyPageNotifications.Set(std::move(news));
     Data::ShopNotification->SetShopBadgeEnable(PartOf(data, "shop_notification"));
 }
@@ -94,8 +103,11 @@ static FinishedBattle ReadFinishedBattle(const Json& data, const int&) {
     if (auto* const isWin = data.Find("is_win")) battle.IsWin = ParseNumber<int>(isWin->ToText());
     PlayerHoldings::Current().SetClassPrm(data["user_class_list"], data["user_rank_match_list"]);
     ParseUserRank(data);
-    if (auto* const rewards = data.Find("reward_list"); rewards && Data::MyPage->IsExistUnfinishedBattle)
-        UpdateHaveUserGoodsNum(*rewards);
+    if (Data::MyPage->IsExistUnfinishedBattle) {
+        if (auto* const rewards = data.Find("reward_list")) UpdateHaveUserGoodsNum(*rewards);
+        if (auto* const freebie = data.Find("freebie_status"))
+            Data::ArenaData->CompetitionData.FreebieStatus = ArenaCompetition::FreebieStatusType(freebie->ToInt());
+    }
     return battle;
 }
 std::shared_ptr<AnsweredTask<FinishedBattle>> MyPageFinishBattleTask() {

@@ -91,6 +91,7 @@ constexpr HomeRow homeRows[] = {
     {"upgrade_treasure_box_info", false, [](HomeDraft& d, const Json&) { ReadTreasureBoxCp(d.answer); }},
     {"treasure_info", false,
      [](HomeDraft& d, const Json& v) {
+         if (!d.answer.Has("treasure_info")) return;
          auto& campaign = d.news.CampaignBattleWin;
          if (v.IsNull())
              campaign = {};

@@ -41,7 +41,7 @@ static Boss ReadBoss(const Json& row, bool isNext, bool isLose) {
     boss.Class = row["enemy_class"].ToInt();
     boss.CharacterId = row["enemy_chara_id"].ToInt();
     boss.Life = row["enemy_life"].ToInt();
-    boss.EmblemId = row["enemy_emblem_id"].ToInt();
+    boss.EmblemId = row["enemy_emblem_id"].ToLong();
     boss.DegreeId = row["enemy_degree_id"].ToInt();
     boss.AI = row["enemy_ai_id"].ToInt();
     boss.QuestStageId = row["bossrush_stage_id"].ToInt();

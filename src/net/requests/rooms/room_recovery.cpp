@@ -1,6 +1,7 @@
 #include "net/requests/rooms/room_recovery.h"
 
 #include "engine/data/json.h"
+#include "framework/util/system_text.h"
 #include "masterdata/player_static_data.h"
 
 namespace quivel::RoomMatch {
@@ -51,9 +52,17 @@ static void ReadDraft(const Json& data, RoomRecoveryAnswer& room) {
         if (TwoPickDeck chosen(*deck); !chosen.cardIds.empty()) room.TwoPickDraftEnemyChoiceDeck = std::move(chosen);
 }
 
+DialogSpec DialogAbout(const FinishedBattle& left) {
+    auto const [title, text] = left.GetMessage();
+    return {.title = std::string(SystemText::Current().Get(title)),
+            .text = std::string(SystemText::Current().Get(text))};
+}
 RoomRecoveryAnswer ReadRoomRecovery(const Json& data) {
     RoomRecoveryAnswer room;
     room.ResultReason = data["result_reason"].ToInt();
+    if (auto* const gathering = data.Find("gathering"))
+        room.Gathering = std::make_shared<const GatheringInfo>(*gathering);
+    if (data.Has("is_win")) room.LeftBattle = {1, data["is_win"].ToInt()};
     if (room.ResultReason != 0) return room;
     static_cast<RoomMade&>(room) = ReadMadeRoom(data);
     room.Battle = BattleParameter::JsonToBattleParameter(data);
@@ -66,8 +75,6 @@ RoomRecoveryAnswer ReadRoomRecovery(const Json& data) {
     room.IsOwner = data.Get("ownerId", 0) == PlayerStaticData::UserViewerID();
     room.IsConvention = data.Has("tournament");
     if (room.IsConvention) room.Convention = ConventionInfo(data["tournament"]);
-    if (auto* const gathering = data.Find("gathering"))
-        room.Gathering = std::make_shared<const GatheringInfo>(*gathering);
     room.IsFriend = data.Get("is_friend", 0) == 1;
     room.Guilds = RoomGuilds(data);
     auto const *other = data.Find("oppo_info"), *invited = data.Find("invite_info");

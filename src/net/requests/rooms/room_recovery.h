@@ -1,13 +1,16 @@
 // A room that the player still belongs to, although the program was ended: all that the server knows of it.
 #pragma once
 #include "game/decks/convention_decks.h"
+#include "game/dialog/dialog_types.h"
 #include "net/requests/arena/draft_records.h"
 #include "net/requests/gathering/gathering_info.h"
+#include "net/requests/home/my_page_tasks.h"
 #include "net/requests/rooms/room_tasks.h"
 
 namespace quivel::RoomMatch {
 struct RoomRecoveryAnswer : RoomMade {
-    int ResultReason = 0;  // 0: he can go back
+    int ResultReason = 0;       // 0: he can go back
+    FinishedBattle LeftBattle;  // that he didn't come back to in time
     std::optional<BattleParameter> Battle;
     bool IsOwner = false, IsConvention = false;
     GatheringPtr Gathering;  // none: it belongs to none
@@ -33,6 +36,7 @@ struct RoomRecoveryAnswer : RoomMade {
     bool IsTwoPickFinishBattle = false;  // the drafted deck has been played
     int OpponentCardCount = 0;
 };
+DialogSpec DialogAbout(const FinishedBattle&);
 RoomRecoveryAnswer ReadRoomRecovery(const engine::Json&);
 inline constexpr Request<RoomRecoveryAnswer()> OpenRoomBattleGetRecoveryParamTask{
     ApiType::OpenRoomGetRecoverParam, {}, ReadRoomRecovery};

@@ -21,9 +21,9 @@ void RoomCreateParam::Write(NetworkTask& task) const {
     task.SetNumber("battle_rule", int(Battle.Rule));
     task.SetNumber("deck_format", FormatConvertApi(Battle.DeckFormat));
     task.SetNumber("two_pick_type", int(Battle.TwoPickFormat));
-    task.SetFlag("can_friend_watch", can_friend_watch);
-    task.SetFlag("can_guild_watch", can_guild_watch);
-    task.SetFlag("is_guild_chat", is_guild_chat);
+    task.SetNumber("can_friend_watch", can_friend_watch);
+    task.SetNumber("can_guild_watch", can_guild_watch);
+    task.SetNumber("is_guild_chat", is_guild_chat);
 }
 RoomMade ReadMadeRoom(const Json& data) {
     RoomMade room;
@@ -37,7 +37,7 @@ RoomMade ReadMadeRoom(const Json& data) {
     return room;
 }
 RoomMade ReadRoomMade(const Json& data, const RoomCreateParam&) { return ReadMadeRoom(data); }
-RoomMade ReadEventRoomMade(const Json& data, const std::string&, const int&, const bool&, const bool&) {
+RoomMade ReadEventRoomMade(const Json& data, const std::string&, const int&, const int&, const int&) {
     auto room = ReadMadeRoom(data);
     if (room.DisplayRoomID.empty()) room.DisplayRoomID = room.RoomID;
     return room;

@@ -27,8 +27,8 @@ struct RoomCreateParam {
 RoomMade ReadRoomMade(const engine::Json&, const RoomCreateParam&);
 inline constexpr Request<RoomMade(RoomCreateParam)> OpenRoomBattleCreateRoomTask{
     ApiType::OpenRoomBattleCreateRoom, {""}, ReadRoomMade};
-RoomMade ReadEventRoomMade(const engine::Json&, const std::string&, const int&, const bool&, const bool&);
-inline constexpr Request<RoomMade(std::string, int, bool, bool)> ConventionRoomBattleCreateRoomTask{
+RoomMade ReadEventRoomMade(const engine::Json&, const std::string&, const int&, const int&, const int&);
+inline constexpr Request<RoomMade(std::string, int, int, int)> ConventionRoomBattleCreateRoomTask{
     ApiType::EventRoomBattleCreateRoom,
     {"tournament_id", "room_type", "can_friend_watch", "is_retry_battle"},
     ReadEventRoomMade};
@@ -97,8 +97,8 @@ struct RoomBattleBegun {
 RoomBattleBegun ReadRoomBattleBegun(const engine::Json&, const std::string&);
 inline constexpr Request<RoomBattleBegun(std::string)> OpenRoomInitilizeRoomBattle{
     ApiType::OpenRoomInitializeRoomBattle, {"room_id"}, ReadRoomBattleBegun};
-inline constexpr Request<void(bool)> OpenRoomBattleResetHistoryTask{ApiType::OpenRoomMultiResetHistory,
-                                                                    {"is_deck_reset"}};
+inline constexpr Request<void(int)> OpenRoomBattleResetHistoryTask{ApiType::OpenRoomMultiResetHistory,
+                                                                   {"is_deck_reset"}};
 struct InitializeRoomBattle {  // what the room shows after a battle
     bool IsUsedDeck = false, IsShowTweetDialog = false;
     std::string BannerNameOnTweetDialog;

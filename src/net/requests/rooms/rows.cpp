@@ -24,8 +24,6 @@ RoomRuleInfo::RoomRuleInfo(const Json& inSession) {
             if (TwoPickRuleFormatEndTime.emplace(format, EndOf(special)).second)
                 TwoPickRuleFormatList.push_back(format);
         }
-    auto const& next = CardRules::Current().prerelease;
-    if (next && next->isPreRotation) NormalRuleFormatList.push_back(Format::PreRotation);
 }
 int RoomNonPossessionCardCampaign::RemainSeconds() const {
     double const now = TimeUtil::ToUnixTime(PlayerStaticData::UserTime.GetNowTime());
@@ -40,8 +38,12 @@ RoomHashTag ReadRoomHashTag(const Json& data) {
 }
 
 static void ReadRules(HomeDraft& draft, const Json& inSession) {
-    RoomRuleInfo const rules(inSession.IsNull() ? Json::EmptyObject() : inSession);
-    draft.whenRead.push_back([rules] { Data::RoomRule.Set(rules); });
+    RoomRuleInfo rules(inSession.IsNull() ? Json::EmptyObject() : inSession);
+    draft.whenRead.push_back([rules]() mutable {  // the same answer may have ended the time before a new card set
+        auto const& next = CardRules::Current().prerelease;
+        if (next && next->isPreRotation) rules.NormalRuleFormatList.push_back(Format::PreRotation);
+        Data::RoomRule.Set(rules);
+    });
 }
 static void ReadCampaign(HomeDraft& draft, const Json& period) {
     RoomNonPossessionCardCampaign campaign;

@@ -32,7 +32,10 @@ void ShopNotification::SetShopNotification(const Json& shops) {
     }
 }
 void ShopNotification::SetShopBadgeEnable(const Json& badges) {
-    for (auto const& [key, section] : shopSections) (this->*section).NeedsFooterBadgeIcon = badges.Get(key, false);
+    for (auto const& [key, section] : shopSections) {
+        bool& isNew = (this->*section).NeedsFooterBadgeIcon;
+        isNew = badges.Get(key, isNew);
+    }
 }
 bool ShopNotification::NeedsFooterBadgeIcon() const {
     return std::ranges::any_of(shopSections, [this](auto& row) { return (this->*row.second).NeedsFooterBadgeIcon; });

@@ -100,7 +100,8 @@ StoryChapterData::StoryChapterData(const Json& data)
       EnemyAiId(data["enemy_ai_id"].ToInt()),
       MapIconPos{data["x_coordinate"].ToFloat(), data["y_coordinate"].ToFloat()},
       IsDisplayMapIcon(data["show_coordinate"].ToInt() == 1),
-      IsEnableDragMapBG(data["is_camera_ movable"].ToInt() == 1),  // so the server spells it
+      // Servers spell it so, or as it should be.
+      IsEnableDragMapBG(data[data.Has("is_camera_ movable") ? "is_camera_ movable" : "is_camera_movable"].ToInt() == 1),
       ChapterButtonBgId(data["bg_file_name"].ToInt()),
       ChapterEffectPath(data["chapter_effect_path"].ToText()) {
     NextChapterRowNum = RowOf(NextChapterSplitted.front());

@@ -115,7 +115,7 @@ TaskPtr StoryStartTask(const SelectedStoryInfo& story) {
     task->SetNumbers("story_ids", story.StartStoryIds());
     task->read = [](const Json& data) {
         ReadMissions(data);
-        ReadSpecialBattleSetting(data);
+        if (auto const members = data.Members(); !members.empty()) ReadSpecialBattleSetting(members.front().value);
     };
     return task;
 }

@@ -70,6 +70,7 @@ void PlayerControllerForWatching::StartWatch() {
     heardAt_ = RealTimeHost::Current().Now();
     battleSince_ = -1;
     IsReceivedInitWatch = false;
+    if (isBack) dispatch_.OnBattleLeft();
     if (!room.NetworkAgent) return room.Screen->DisconnectForceExitRoom();
     following_ = room.NetworkAgent->OnReceivedEvent.Follow([this](const Json& message) { OnReceived(message); });
     if (!isBack) return;
@@ -111,7 +112,7 @@ void PlayerControllerForWatching::OnReceived(const Json& received) {
         if (received.Has("isOver")) StopWatchingBattle();
         return;
     }
-    if (received.Has("release")) return room.Screen->LeaveTo(ViewScene::MyPage, "Common_0021", "RoomBattle_0026");
+    if (dispatch_.IsClosed(received)) return room.Screen->LeaveTo(ViewScene::MyPage, "Common_0021", "RoomBattle_0026");
     if (!isInit && !received.Has("roomInfo")) return;  // the last of a battle
     heardAt_ = RealTimeHost::Current().Now();
     try {

@@ -22,11 +22,24 @@ void RoomWatchEventDispatch::ReceivedWatch(const Json& m) {
     FollowPeople(m);
     if (m.Has("battleNum")) battleNum_ = m["battleNum"].ToInt();
     if (auto* const list = m.Find("playlist_room")) ParsePlayListRoom(*list);
-    auto const& states = m["roomInfo"];
-    FollowState(room_.Own(), ownerState_, states);
-    FollowState(room_.Opponent(), visitorState_, states);
+    FollowState(room_.Own(), ownerState_, m);
+    FollowState(room_.Opponent(), visitorState_, m);
     if (ownerState_ >= BATTLE && visitorState_ >= BATTLE && battleNum_ != TotalWatchBattleNum)
         room_.Opponent().ReadyRoom();
+}
+// Until the next answer nobody is known to be ready.
+void RoomWatchEventDispatch::OnBattleLeft() {
+    ownerState_ = visitorState_ = INIT;
+    room_.Own().IsReady = room_.Opponent().IsReady = false;
+}
+int RoomWatchEventDispatch::StateOf(const Player& player, const Json& m) {
+    auto* const states = m.Find("roomInfo");
+    auto* const told = states && player.IsValid() ? states->Find(std::to_string(player.ViewerId)) : nullptr;
+    return told ? told->ToInt() : int(INIT);
+}
+bool RoomWatchEventDispatch::IsClosed(const Json& m) const {
+    int const owner = StateOf(room_.Own(), m);
+    return m.Has("release") || (owner != INIT && owner < PREPARATION);
 }
 // Whoever goes and comes back between two answers is still named, but he has been counted.
 bool RoomWatchEventDispatch::HasLeft(const Json& m, std::size_t seat) {
@@ -36,7 +49,7 @@ bool RoomWatchEventDispatch::HasLeft(const Json& m, std::size_t seat) {
 void RoomWatchEventDispatch::FollowPeople(const Json& m) {
     auto const isGone = [&](const Player& player, std::size_t seat) {
         bool const hasLeft = HasLeft(m, seat);
-        return player.IsValid() && (hasLeft || !m["roomInfo"].Has(std::to_string(player.ViewerId)));
+        return player.IsValid() && (hasLeft || StateOf(player, m) < PREPARATION);
     };
     if (isGone(room_.Own(), 0)) OnLeaveOwner();
     if (isGone(room_.Opponent(), 1)) OnLeaveGuest();
@@ -58,18 +71,19 @@ void RoomWatchEventDispatch::OnLeaveOwner() {
         player->SetSelectedDeck({});
     }
     ownerState_ = INIT;
+    SeqenceNo = 0;  // what was said before counts no more, and a server may count anew
     room_.Own().ExitRoom();
 }
 void RoomWatchEventDispatch::OnLeaveGuest() {
     room_.Own().ClearDeckListAndWin();
     room_.OppoCtrl->OnExitGuest();
     visitorState_ = INIT;
+    SeqenceNo = 0;
     if (room_.IsTwoPick()) TwoPickData.Reset(room_.Own());
     room_.Opponent().ExitRoom();
 }
-void RoomWatchEventDispatch::FollowState(Player& player, int& before, const Json& states) {
-    auto* const told = player.IsValid() ? states.Find(std::to_string(player.ViewerId)) : nullptr;
-    int const state = told ? told->ToInt() : int(INIT);
+void RoomWatchEventDispatch::FollowState(Player& player, int& before, const Json& m) {
+    int const state = StateOf(player, m);
     if (std::exchange(before, state) == state) return;
     bool const isReady = state >= READY;
     if (isReady != player.IsReady) isReady ? player.Ready() : player.CancelReady();
@@ -118,7 +132,7 @@ void RoomWatchEventDispatch::Apply(ROOM_URI uri, const Json& m, Player& sender) 
             if (m.Has("isFinish")) sender.SelectDeckClose();
             return;
         case DeckEntry:
-            for (auto* const player : {&room_.Own(), &room_.Opponent()}) player->ClearWinClassList();
+            for (auto* const player : {&room_.Own(), &room_.Opponent()}) player->MultiDeckWinClassList.clear();
             ReceiveDeckList(m["deckList"]);
             return room_.Opponent().EventHolder.OnMultiDeck(
                 room_.Opponent().DeckList.value_or(std::vector<DeckData>()));

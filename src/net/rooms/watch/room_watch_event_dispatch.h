@@ -19,13 +19,16 @@ public:
     explicit RoomWatchEventDispatch(RoomConnectController& room) : room_(room) {}
     void ReceivedInitWatch(const engine::Json&);
     void ReceivedWatch(const engine::Json&);
+    bool IsClosed(const engine::Json&) const;                     // the owner has ended the room
     void OnBattleWatched() { TotalWatchBattleNum = battleNum_; }  // he isn't taken there again
-    int SeqenceNo = 0;                                            // up to here he has heard what was said
+    void OnBattleLeft();
+    int SeqenceNo = 0;  // up to here he has heard what was said
     TwoPickWatchData TwoPickData;
 
 private:
     void FollowPeople(const engine::Json&);
-    void FollowState(Player&, int& before, const engine::Json& states);
+    static int StateOf(const Player&, const engine::Json&);  // INIT: he isn't named
+    void FollowState(Player&, int& before, const engine::Json&);
     bool HasLeft(const engine::Json&, std::size_t seat);
     void OnLeaveOwner();
     void OnLeaveGuest();

@@ -1,5 +1,7 @@
 // A run of the colosseum: its deck, drafted here where the rule asks for that, its battles, and its box. Until the final
 // its end also tells where the player goes on. The server keeps the run: whenever the screen opens, it goes on from there.
+#include <algorithm>
+
 #include "framework/util/local_log.h"
 #include "game/decks/last_deck.h"
 #include "game/dialog/dialog_base.h"
@@ -107,7 +109,7 @@ private:
         ColosseumTexts const texts(now);
         _colosseumInfoLabel->text = texts.RoundName() + "   " + now.NowRoundTimeText;
         _colosseumStatusLabel->text = texts.Golden(texts.RunStatus());
-        int const played = int(now.BattleResultList.size());
+        int const played = int(now.BattleResultList.size()), wins = int(std::ranges::count(now.BattleResultList, true));
         ArenaCommonLobbyInitParam const run{
             .Deck = now.DeckList.at(0),
             .BattleMaxNum = now.BattleMax,
@@ -117,9 +119,15 @@ private:
             .BattleMaintenanceType = NetworkDefine::COLOSSEUM_BATTLE,
             .IsOver = now.IsFinish,
             .BoxGradeList = now.BoxGradeList,
+            .NextBoxText = Text(now.IsFinalRound() && played + 1 == now.BattleMax && wins == played ? "Colosseum_0091"
+                                                                                                    : "Colosseum_0090"),
             .BattleButtonText = Text("Colosseum_0087", {texts.BattleTitle(played)})};
         auto& lobby = ShowLobby(run);
         for (int i = 0; i < now.BattleMax; ++i) lobby.Chart().Orb(i).SetTitleText(texts.BattleTitle(i));
+        // A server may call a final that is lost unfinished: no battle comes next all the same.
+        bool const isLost =
+            now.IsFinalRound() && now.FinalRoundEliminateCount > 0 && played - wins >= now.FinalRoundEliminateCount;
+        if (isLost && played < now.BattleMax) lobby.Chart().Orb(played).ChangeState(BattleOrb::eState::None);
         if (now.IsSpecialMode) {
             ColosseumSkin::Colour(lobby.Chart(), now.BattleMax);
             lobby.Box().openSe = SeType::SYS_BOX_OPEN_SP;

@@ -2,6 +2,7 @@
 
 #include "engine/ui/lists.h"
 #include "game/ui/ui_manager.h"
+#include "game/widgets/grouped_number.h"
 #include "net/ask_server.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/shared/dialog_content.h"
@@ -58,7 +59,7 @@ private:
         object.name = way == eARENA_PAY::Crystal ? "payCrystal" : way == eARENA_PAY::Rupy ? "payRupy" : "payTicket";
         object.SetActive(true);
         object.NeedComponent<PriceTag>().Show(price);
-        ShowTexts(object, {Text(row.held) + " " + std::to_string(price.Held())});
+        ShowTexts(object, {Text(row.held) + " " + GroupedNumber(price.Held())});
         auto& button = object.NeedComponent<engine::Button>();
         button.SetNormalSprite(std::string(row.button) + "_off");
         button.onClick.Set([this, way] {

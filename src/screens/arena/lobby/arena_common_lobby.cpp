@@ -103,11 +103,12 @@ void ArenaCommonLobby::ShowSteps() {
         box.gameObject().SetActive(i != wins);
         box.gameObject().SetLocalScale(Vec3(width / Widest));
         box.gameObject().SetLocalPosition(box.gameObject().LocalPosition() + Vec3(0, height, 0));
-        ShowTexts(step, {std::to_string(i)});
+        ShowTexts(step, {i == wins + 1 && param_.IsBattleLeft() ? param_.NextBoxText : "",
+                         i == wins ? "" : std::to_string(i)});
         if (i != wins) continue;
         auto const at = step.LocalPosition() + box.gameObject().LocalPosition();
         _treasureBoxInfo->gameObject().SetLocalPosition(at);
-        winsPlate_->SetLocalPosition(at + Vec3(0, 74, 0));
+        winsPlate_->SetLocalPosition(step.LocalPosition() + Vec3(0, 26, 0));  // among the other numbers
         light_->SetLocalPosition(at);
     }
     _treasureBoxInfo->Show(gradeOf(wins));

@@ -27,6 +27,7 @@ struct ArenaCommonLobbyInitParam {
     std::optional<int> BattleMaintenanceType;  // closes its battles
     bool IsOver = false;                       // although battles remain: he has retired, or lost too often
     std::vector<int> BoxGradeList;             // from 0 wins on; none: a finer box for each win
+    std::string NextBoxText;                   // above the box of one more win, while battles remain
     std::string BattleButtonText;              // "": the number of the next battle
     int BattleWinNum() const;
     bool IsBattleLeft() const { return !IsOver && int(BattleResultList.size()) < BattleMaxNum; }

@@ -71,7 +71,8 @@ void LotteryTreasureBox::UpdateData(const LotteryRewardData& reward) {
     auto const& look = looks[int(kind_)][state];
     bool const isSpecial = reward.IsReceived() && reward.IsSpecial(),
                isDim = (look.isDim || reward.IsTimeOver) && !isSpecial;
-    auto const* const status = reward.IsTimeOver ? "Mission_0078" : isSpecial ? "" : look.status;
+    bool const isLast = kind_ == Kind::DoubleChance || kind_ == Kind::BigChance;
+    auto const* const status = reward.IsTimeOver ? "Mission_0078" : isSpecial && !isLast ? "" : look.status;
     _labelInfoText->gameObject().SetActive(look.hasInfo);
     _labelStatus->text = *status ? SystemText::Current().Get(status) : "";
     _touchObject->SetActive(reward.CanOpen());

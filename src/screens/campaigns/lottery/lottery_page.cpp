@@ -45,6 +45,10 @@ constexpr LayoutData layouts[] = {
      true,
      {{-259, -54}, 750, 396, {-259, -54}, {145, 186}, 5, 10},
      {{378, 46}, 508, 196, {378, 46}, {164, 186}, 3, 3}},
+    {12,
+     true,
+     {{-259, -54}, 750, 396, {-259, -54}, {123, 186}, 6, 12},
+     {{378, 46}, 508, 196, {378, 46}, {164, 186}, 3, 3}},
     {0, false, {{0, 0}, 0, 0, {0, 0}, {145, 186}, 1, 0}, {{0, -54}, 912, 396, {0, -54}, {175, 186}, 5, 10}},
 };
 const LayoutData& LayoutOf(const LotteryInfoData& lottery) {
@@ -178,6 +182,8 @@ private:
     void AddBox(engine::GameObject& parent, Kind kind, const LotteryRewardData& reward, std::string text) {
         auto& object = engine::AddChild(parent, *box_);
         object.SetActive(true);
+        constexpr float usual = 133;  // and a little room beside it
+        object.SetLocalScale(engine::Vec3(std::min(1.0f, parent.GetComponent<engine::Grid>()->cellWidth / usual)));
         made_.emplace_back(object);
         Fill(object.NeedComponent<LotteryTreasureBox>(), kind, reward, std::move(text));
     }

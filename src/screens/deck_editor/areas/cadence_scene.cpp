@@ -82,7 +82,8 @@ void CadenceSceneBase::OpenNext(bool skipOpenAnim) {
         [this, now] {
             if (!now) return;
             now->onFinishOpenAnim();
-            if (now->NextState) ChangeState(now->NextState.Get());
+            bool const isWanted = m_nextState.Get() == now.Get();  // else he has chosen another one meanwhile
+            if (now->NextState && isWanted) ChangeState(now->NextState.Get());
         },
         skipOpenAnim);
 }

@@ -32,7 +32,10 @@ void CardSelectListUIBase::onFirstStart() {
     pull.onClick.Set([this](GameObject&) { HideDetail(); });
     pull.onDrag.Set([this](GameObject&, engine::Vec2 way) { RequestChangePage(way.x); });
     pull.onScroll.Set([this](GameObject&, float by) { ScrollPage(by); });
-    searchInput->onSubmit.Set([this] { SearchApplyOwn(searchInput->Value()); });
+    searchInput->onSubmit.Set([this] {
+        Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
+        SearchApplyOwn(searchInput->Value());
+    });
     engine::EventListener::Get(searchInput->gameObject()).onSelect.Set([this](GameObject&, bool isSelected) {
         if (!isSelected) SearchApplyOwn(searchInput->Value());
     });

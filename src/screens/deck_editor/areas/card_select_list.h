@@ -93,6 +93,7 @@ public:
     // ---- may a card be chosen?
     virtual bool IsEnableSwipeAutoSameBasicCardAdd() const = 0;  // another version may come in its place
     virtual int GetSameKindNumMaxInFormat(int cardId) const;
+    virtual bool IsOffered(int) const { return true; }  // the collection shows such cards
     bool IsMaxCardNumInSelectionArea(int cardId) const;
     bool IsExistCardCardPool(int cardId) const;  // a copy of it is left
     bool IsRemainingAddableCardToSelectionArea(int cardId) const;

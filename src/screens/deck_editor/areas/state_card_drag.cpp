@@ -53,7 +53,7 @@ void CardSelectListUI_State_CardDrag::Grab(CardObject& card, Mode mode, bool imm
     darkMask_Grab->gameObject().SetPosition(card.gameObject().Position());
     darkMask_Grab->gameObject().SetLocalScale(card.gameObject().LocalScale());
     darkMask_Grab->gameObject().SetActive(true);
-    bool const isSameCard = mode == Mode::InToOut && IsAddable(card.CardId());
+    bool const isSameCard = mode == Mode::InToOut && m_scene->IsOffered(card.CardId()) && IsAddable(card.CardId());
     sameCardAddCollider->gameObject().SetActive(isSameCard);
     if (isSameCard) {
         auto place = sameCardAddCollider->gameObject().Position();
@@ -142,7 +142,9 @@ void CardSelectListUI_State_CardDrag::Add() {
         if (!other) return;
         if (other != id) {
             AddCardForSameCardSwipe(other);
-            return Land(deck.FindWithCardId(other));
+            auto* const added = deck.FindWithCardId(other);
+            if (added) m_scene->EditState().CenterOn(deck.IndexOf(*added));
+            return Land(added);
         }
     }
     UiHost::Get().PlaySe(SeType::SYS_DECK_CARD_MOVE_IN);

@@ -6,6 +6,7 @@
 #include "game/dialog/dialog_base.h"
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_manager.h"
+#include "game/widgets/grouped_number.h"
 #include "masterdata/player_static_data.h"
 #include "screens/shared/texts.h"
 
@@ -64,13 +65,13 @@ std::int64_t ShortageView::CalculateTotalUseRedetherNum() const {
 void ShortageView::UpdateExplainText() {
     std::int64_t const price = CalculateTotalUseRedetherNum(), held = PlayerStaticData::UserRedEtherCount();
     bool const isAny = !_dictCreateCardIdNum.empty(), canPay = isAny && price <= held;
-    _labelExplain_1->text = canPay  ? Text("Card_0154", {price})
-                            : isAny ? Text("Card_0157", {price - held})
+    _labelExplain_1->text = canPay  ? Text("Card_0154", {GroupedNumber(price)})
+                            : isAny ? Text("Card_0157", {GroupedNumber(price - held)})
                                     : Text("Card_0159");
     _labelExplain_2->text = Text(canPay ? "Card_0155" : "Card_0158");
     _iconExplainRedether->gameObject().SetActive(isAny);
-    _labelBeforeRedetherNum->text = std::to_string(held);
-    _labelAfterRedetherNum->text = canPay ? Text("Shop_0045", {held - price}) : "";
+    _labelBeforeRedetherNum->text = GroupedNumber(held);
+    _labelAfterRedetherNum->text = canPay ? Text("Shop_0045", {GroupedNumber(held - price)}) : "";
     _dialog->SetButtonLayout(canPay ? DialogButtonLayout::BlueBtn_CancelBtn : DialogButtonLayout::OkBtn);
     _dialog->onPushButton1.Clear();
     if (!canPay) return;

@@ -191,18 +191,21 @@ void DeckIntroduction::UpdateClassTab() {
 void DeckIntroduction::ChangePage(int classId) {
     if (_classType == classId) return;
     _classType = classId;
-    auto const* const chara = PlayerHoldings::Current().GetCharaPrmByClassId(classId, false);
     _className->text = ClassCharaPrm::GetNameText(classId);
     ClassCharaPrm::SetClassLabelSetting(*_className, classId);
     ShowAnnotation();
-    if (chara) {
-        auto const name = "class_" + TwoDigits(chara->skin_id) + "_profile";
-        classPicture_.Load({GetAssetTypePath(name, AssetLoadPathType::ClassCharaProfile, false)},
-                           [self = Ref(this), name] {
-                               if (self)
-                                   self->_classCharaTexture->mainTexture = GameAssets::Load<engine::Texture>(
-                                       GetAssetTypePath(name, AssetLoadPathType::ClassCharaProfile, true));
-                           });
+    if (auto const* const chara = PlayerHoldings::Current().GetCharaPrmByClassId(classId, false)) {
+        auto const leader = "class_" + TwoDigits(chara->skin_id) + "_profile",
+                   land = "bg_deck_info_" + TwoDigits(classId);
+        classPictures_.Load({GetAssetTypePath(leader, AssetLoadPathType::ClassCharaProfile, false),
+                             GetAssetTypePath(land, AssetLoadPathType::Background, false)},
+                            [self = Ref(this), leader, land] {
+                                if (!self) return;
+                                self->_classCharaTexture->mainTexture = GameAssets::Load<engine::Texture>(
+                                    GetAssetTypePath(leader, AssetLoadPathType::ClassCharaProfile, true));
+                                self->classBackground_->mainTexture = GameAssets::Load<engine::Texture>(
+                                    GetAssetTypePath(land, AssetLoadPathType::Background, true));
+                            });
     }
     AssetGroup::Names files;
     for (auto const& data : answer_.decks) {
@@ -253,7 +256,8 @@ void DeckIntroduction::ShowDeckView(const DeckData& deck) {
         _dialog->SetDisp(false);
 }
 void DeckIntroduction::Fields(engine::Binder& b) {
-    b("tabList", _tabList), b("classCharaTexture", _classCharaTexture), b("className", _className);
+    b("tabList", _tabList), b("classCharaTexture", _classCharaTexture), b("classBackground", classBackground_);
+    b("className", _className);
     b("labelAnnotation", _labelAnnotation), b("formats", formats), b("deckListGrid", _deckListGrid);
     b("scrollView", _scrollView), b.Template("itemOriginal", _itemOriginal);
 }

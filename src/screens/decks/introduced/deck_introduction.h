@@ -53,7 +53,7 @@ private:
     void ShowDeckView(const DeckData&);
 
     engine::Ref<TabList> _tabList;
-    engine::Ref<engine::Picture> _classCharaTexture;
+    engine::Ref<engine::Picture> _classCharaTexture, classBackground_;
     engine::Ref<engine::Label> _className, _labelAnnotation;
     engine::Ref<engine::GameObject> formats;
     engine::Ref<engine::Grid> _deckListGrid;
@@ -65,6 +65,6 @@ private:
     Format _formatState = Format::Rotation;
     int _classType = 0;  // none yet
     std::vector<engine::Ref<DeckIntroductionItem>> _deckIntroductionItem;
-    AssetGroup classPicture_, topCards_;
+    AssetGroup classPictures_, topCards_;
 };
 }  // namespace quivel

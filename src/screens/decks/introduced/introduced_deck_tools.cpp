@@ -8,6 +8,7 @@
 #include "game/dialog/dialog_base.h"
 #include "game/ui/label_define.h"
 #include "game/ui/ui_manager.h"
+#include "game/widgets/grouped_number.h"
 #include "masterdata/player_static_data.h"
 #include "net/ask_server.h"
 #include "net/requests/data.h"
@@ -61,11 +62,11 @@ void IntroducedDeckTools::UpdateShortageRedEther() {
             price += card.UseRedEther;
             ++_shortageBasicCardIdList[card.BaseCardId];
         }
-    _useRedEther->text = std::to_string(price);
-    _haveRedEther->text = std::to_string(has);
+    _useRedEther->text = GroupedNumber(price);
+    _haveRedEther->text = GroupedNumber(has);
     _redEtherState->text = _shortageBasicCardIdList.empty() ? Text("Card_Introduced_Whole")
-                           : has >= price                   ? Text("Card_0094", {std::to_string(has - price)})
-                                                            : Text("Card_0208", {std::to_string(price - has)});
+                           : has >= price                   ? Text("Card_0094", {GroupedNumber(has - price)})
+                                                            : Text("Card_0208", {GroupedNumber(price - has)});
     _redEtherState->color = has >= price ? LabelDefine::TEXT_COLOR_NORMAL : LabelDefine::TEXT_COLOR_RED;
 }
 void IntroducedDeckTools::SetShortageCardVisible(bool visible) {

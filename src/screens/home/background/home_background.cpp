@@ -28,7 +28,13 @@ void HomeBackground::Load(const std::string& id, bool isDisplaySoon) {
     if (!isDisplaySoon) leave();
     shown_->Load(id, isDisplaySoon, files_, isDisplaySoon ? leave : std::function<void()>());  // it stays until then
 }
-void HomeBackground::Change(BGType, const std::string&) { Load(Wanted(), isHomeTab_); }
+void HomeBackground::Change(BGType, const std::string&) {
+    Load(Wanted(), isHomeTab_);
+    ShowUsualLights();
+}
+void HomeBackground::ShowUsualLights() const {
+    if (auto* const usual = CommonBackGround::Instance()) usual->SetEffectVisible(!isHomeTab_ || !shown_);
+}
 
 void HomeBackground::Follow(bool isHomeTab) {
     if (!Data::MyPage) return;
@@ -42,7 +48,7 @@ void HomeBackground::Follow(bool isHomeTab) {
         Load(Wanted(), false);  // another one is ready when he comes back
     else if (isNew)
         shown_->FadeOut();
-    if (auto* const usual = CommonBackGround::Instance()) usual->SetEffectVisible(!isHomeTab || !shown_);
+    ShowUsualLights();
 }
 void HomeBackground::Release() {
     if (shown_) shown_->gameObject().Destroy();

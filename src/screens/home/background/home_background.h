@@ -18,6 +18,7 @@ public:
 
 private:
     void Load(const std::string& id, bool isDisplaySoon);
+    void ShowUsualLights() const;  // which drift before everything but a background of his own
     static inline engine::Ref<HomeBackground> now_;
     engine::Ref<MyPageCustomBGControl> shown_;
     MyPageCustomBGChache files_;

@@ -72,13 +72,12 @@ constexpr BannerAction Actions[] = {
     {"browser", AskBeforeBrowser, true},
     {"mypage_battle", OpenTab<MyPageMenu::BATTLE_INDEX>},
     {"mypage_deck",
-     [](const std::string&) {
-         if (auto const* const decks = SceneTransition::Find("decks_list")) decks->ChangeScene();
-     }},
+     [](const std::string&) { UiHost::Get().ChangeViewScene(ViewScene::MyPage, HomePlaces::DeckMenu()); }},
     {"bingo", Open<ViewScene::Bingo>},
     {"deck_intro_rotation", IntroduceDecks<Format::Rotation>},
     {"deck_intro_unlimited", IntroduceDecks<Format::Unlimited>},
     {"data_link", [](const std::string&) { LinkData(); }, true},
+    {"account_link", [](const std::string&) { LinkAccount(); }, true},
     {"dialog_text",
      [](const std::string& about) {
          if (about == "velkan")

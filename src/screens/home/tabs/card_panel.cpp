@@ -9,6 +9,7 @@
 #include "engine/core/world.h"
 #include "engine/tween/tween.h"
 #include "framework/assets/asset_paths.h"
+#include "framework/data/numbers.h"
 #include "game/game_assets.h"
 #include "game/ui/ui_manager.h"
 #include "net/requests/data.h"
@@ -50,7 +51,12 @@ void MyPageCardPanel::RestartEffect() {
     _effect->SetActive(true);
 }
 void MyPageCardPanel::CheckMaintenanceType() {
-    SetMaintenance(maintenanceType != NetworkDefine::INVALID_VALUE && Data::IsMaintenance(maintenanceType));
+    bool isEachClosed = !maintenanceTypeList_.empty();
+    ForEachPiece(maintenanceTypeList_, ",", [&](std::string_view code) {
+        isEachClosed = isEachClosed && Data::IsMaintenance(ParseInt(code).value_or(NetworkDefine::INVALID_VALUE));
+    });
+    bool const isClosed = maintenanceType != NetworkDefine::INVALID_VALUE && Data::IsMaintenance(maintenanceType);
+    SetMaintenance(isClosed || isEachClosed);
 }
 void MyPageCardPanel::SetMaintenance(bool isClosed) {
     if (!std::exchange(isClosed_, isClosed) && !isClosed) return;  // it keeps its own colours
@@ -62,6 +68,7 @@ void MyPageCardPanel::SetMaintenance(bool isClosed) {
 void MyPageCardPanel::Fields(engine::Binder& b) {
     b("texture", _texture), b("titleLabel", _titleLabel), b("effect", _effect);
     b("filePath", _filePath), b("maintenanceType", maintenanceType);
+    b("maintenanceTypeList", maintenanceTypeList_);
 }
 
 // ---- all of a tab

@@ -48,7 +48,7 @@ private:
     engine::Ref<engine::Label> _titleLabel;
     engine::Ref<engine::GameObject> _effect;
     engine::Ref<CardPanelMaintenancePlate> _maintenancePlate;
-    std::string _filePath;
+    std::string _filePath, maintenanceTypeList_;  // "2017,2056": it is closed, too, when all of these are
     engine::Vec3 _savedPosition{0};
     bool isClosed_ = false;
 };

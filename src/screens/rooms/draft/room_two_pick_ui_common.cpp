@@ -187,7 +187,7 @@ void RoomTwoPickUICommon::SetOpponentAliveCheckDisp(bool disp) {
 
 void RoomTwoPickUICommon::SetupFinish(bool isBattleEnd) {
     if (!isBattleEnd || Room().IsWatch()) return;
-    Room().Opponent().IsTwoPickDeckCreateEnable = true;
+    Room().Opponent().IsTwoPickDeckCreateEnable = !Room().Rule().IsMultiDeck;
     auto const &own = Room().Own(), &maker = DrafterFor(own);
     if (!own.SelectedDeck()) return;
     std::vector<DeckData> decks{*own.SelectedDeck()};

@@ -2,6 +2,7 @@
 
 #include "game/dialog/dialog_base.h"
 #include "game/game_mgr.h"
+#include "game/panels/lottery_apply.h"
 #include "game/panels/reward_base.h"
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_manager.h"
@@ -118,6 +119,8 @@ engine::Routine End(EndingPtr ending) {
     }
     if (isKnown) {
         co_await ShowRewards(ending);
+        if (ending->IsToReport() && Data::StoryFinish)  // a battle tells of it with its result
+            co_await ShowCpAppliedDialog(Data::StoryFinish->AchievedInfo.lottery, true);
         Remember(*ending);
     }
     if (ending->screen.StopSounds) ending->screen.StopSounds();

@@ -160,7 +160,7 @@ void SceneEffect::FitToScreen(float backdrop) {
 }
 void SceneEffect::SetSortingLayer(std::string_view name) {
     layer_ = name;
-    if (kind_ != Kind::OfCharacter && kind_ != Kind::OfStill) return;  // they lie where their parts say
+    if (!IsOfSomebody()) return;  // they lie where their parts say
     for (auto const& part : renderers_)
         if (part) part->sortingLayerName = layer_;
 }
@@ -173,7 +173,7 @@ void SceneEffect::SetFollowee(const std::string& characterId) {
 void SceneEffect::Follow(const SceneFigure* figure) {
     if (!figure) return;
     if (_isFollowPosition) {
-        auto const at = figure->gameObject().LocalPosition() + Vec3(SceneFigure::WorldToLocal(offset_), 0);
+        auto const at = figure->Standing() + Vec3(SceneFigure::WorldToLocal(offset_), 0);
         if (gameObject().LocalPosition() != at) gameObject().SetLocalPosition(at);
     }
     if (_isFollowHorizontalDirection) SetHorizontalDirection(figure->IsHorizontalDirectionDefault());
@@ -194,7 +194,7 @@ void SceneEffect::Execute(const SceneCommand& command, bool isSkip) {
     if (command.Find(2)) SetActive(command.IsTrue(2), isSkip);
     if (command.Find(14)) SetVisible(command.IsTrue(14));
     if (command.Find(7)) SetHorizontalDirection(command.IsTrue(7)), _isFollowHorizontalDirection = false;
-    if (command.Find(8)) SetScale(SceneFigure::ScaleIn(command, scale_));
+    if (command.Find(8)) SetScale(SceneFigure::ScaleIn(command, *rules_, scale_));
     auto const follow = [&] {
         if (command.Find(9)) SetFollowee(command.Text(9));
     };

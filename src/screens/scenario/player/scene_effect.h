@@ -20,6 +20,7 @@ public:
     void Follow(const SceneFigure*);             // once a frame
     void FitToScreen(float backdrop);            // as that does, or the still picture that it belongs to
     const std::string& FolloweeCharacterId() const { return followee_; }
+    bool IsOfSomebody() const { return kind_ == Kind::OfCharacter || kind_ == Kind::OfStill; }
     bool IsLoop() const { return !_loopParticleSystems.empty(); }
     void Stop();
 

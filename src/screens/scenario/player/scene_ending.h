@@ -14,6 +14,7 @@ public:
     // Inactive; none: there is no such animation.
     static SceneAnimation* Make(const std::string& name, engine::GameObject& parent);
     virtual engine::Routine PlayRoutine() = 0;
+    virtual bool EndsWithIcon() const { return false; }  // that asks for a tap
 
 protected:
     using Names = std::vector<std::string>;
@@ -81,6 +82,7 @@ private:
 };
 class Section14EndingToBeContinued : public SceneAnimation {  // words on a plate, and a mark that it goes on
 public:
+    bool EndsWithIcon() const override { return true; }
     engine::Routine PlayRoutine() override;
     void Fields(engine::Binder&) override;
 

@@ -26,8 +26,9 @@ float SceneFigure::StillScale() {
     auto const screen = Screen().Size();
     return std::max(screen.x / STILL_WIDTH, screen.y / STILL_HEIGHT);
 }
-float SceneFigure::ScaleIn(const SceneCommand& command, float none) {
-    return command.Text(8) == STILL_SCALE ? StillScale() : std::clamp(command.Number(8, none), -20.f, 20.f);
+float SceneFigure::ScaleIn(const SceneCommand& command, const SceneRules& rules, float none) {
+    bool const isFitting = rules.IsOlder && command.Text(8) == STILL_SCALE;  // else the word is no number
+    return isFitting ? StillScale() : std::clamp(command.Number(8, none), -20.f, 20.f);
 }
 
 // ---- making it
@@ -66,7 +67,7 @@ void SceneFigure::ApplyScale() {
 void SceneFigure::SetScale(const SceneCommand& command) {
     // By the older rules a still picture has to ask for it.
     if (rules_->IsOlder) isFitted_ = isStill_ && command.Text(8) == STILL_SCALE;
-    scale_ = isFitted_ && rules_->IsOlder ? 1 : ScaleIn(command, scale_);
+    scale_ = isFitted_ && rules_->IsOlder ? 1 : ScaleIn(command, *rules_, scale_);
     ApplyScale();
 }
 void SceneFigure::SetHorizontalDirection(bool isDefaultDir) {
@@ -111,17 +112,21 @@ void SceneFigure::SetSortingLayer(std::string_view name) { _group->sortingLayerN
 
 // ---- how it looks
 void SceneFigure::SetSkin(const std::string& skinId) {
-    if (skinId.size() < 3) return;
+    if (skinId.size() < 3 || !CanChange()) return;
     face_ = skinId.substr(0, 3);
     isTalker_ = skinId.find("_02") != std::string::npos;
     if (_skeleton) _skeleton->SetSkin(face_);
 }
 void SceneFigure::SetMotion(const std::string& name, bool isAtOnce) {
-    if (!_animator || name.empty() || name == "NONE") return;
+    if (!_animator || name.empty() || !CanChange()) return;
+    static const std::string NONE = "NONE";
+    auto state = isAtOnce && name.find("FADEOUT") != name.npos ? NONE : name;
+    if (state == NONE && !_animator->HasState(NONE)) state = engine::Animator::Idle;
+    if (!_animator->HasState(state)) return;
     if (isAtOnce)
-        _animator->Play(engine::Animator::Idle);
-    else if (_animator->HasState(name))
-        _animator->SetTrigger(name);
+        _animator->Play(state, 0, 1);
+    else
+        _animator->SetTrigger(state);
 }
 void SceneFigure::SetMouth(bool isTalking) {
     isTalking_ = isTalking;

@@ -15,13 +15,14 @@ public:
     static engine::Vec2 ScenarioToLocalPoint(const SceneRules&, engine::Vec2);
     static engine::Vec2 WorldToLocal(engine::Vec2);
     static float StillScale();  // with which a still picture just covers the screen
-    static float ScaleIn(const SceneCommand&, float none);
+    static float ScaleIn(const SceneCommand&, const SceneRules&, float none);
 
     void Init(const SceneScript::Character&, const SceneRules&);
     void SetActive(bool isShown, bool isAtOnce);  // it comes and goes from the side, as paper does
     void Place(const SceneCommand&, bool isAtOnce);
     void SetHorizontalDirection(bool isDefaultDir);
     void SetScale(const SceneCommand&);
+    // While he is hidden neither changes, but by the older rules.
     void SetSkin(const std::string& skinId);  // "007_02": a face, and whether he speaks
     void SetMotion(const std::string& name, bool isAtOnce);
     bool IsTalker() const { return isTalker_; }
@@ -32,7 +33,7 @@ public:
     void FitToScreen();
 
     const std::string& GroupId() const { return group_; }
-    bool IsShown() const { return isShown_; }
+    engine::Vec3 Standing() const { return place_; }  // also while he comes and goes, and when he is hidden
     bool IsHorizontalDirectionDefault() const { return !isMirrored_; }
     const std::string& SortingLayerName() const { return _group->sortingLayerName; }
     const std::string& Face() const { return face_; }
@@ -42,6 +43,7 @@ private:
     void ApplyScale();
     void ApplyPlace(bool isAtOnce);
     void MoveTo(engine::Vec3, bool isAtOnce);
+    bool CanChange() const { return isShown_ || rules_->IsOlder; }
     engine::Ref<engine::Skeleton> _skeleton;
     engine::Ref<engine::Animator> _animator;
     engine::Ref<engine::DrawGroup> _group;

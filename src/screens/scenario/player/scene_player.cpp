@@ -381,7 +381,8 @@ private:
         co_await isTyped;
         bool const isAfterText = isTyped_ && !hasWaited;
         co_await Seconds(isAfterText ? Rules().AfterLastText : Rules().AfterLastStep);
-        if (view_ > 1 && delayed_.empty()) co_return;
+        bool const asksForTap = animation_ && animation_->EndsWithIcon();
+        if (view_ > 1 && delayed_.empty() && !asksForTap) co_return;
         window_->SetScenarioEndIconActive(true);
         isTapped_ = false;
         auto const isTapped = engine::Until([this] { return isTapped_; });
@@ -407,8 +408,7 @@ private:
         text_.charsPerSecond = int(std::clamp(said_->Number(2, 0), 0.f, 1000.f));
         if (said_->type == SceneCommand::Message) {
             text_.kind = SceneText::Kind::Message;
-            auto const speaker = scene_.speakers.find(said_->Text(0));
-            if (speaker != scene_.speakers.end()) text_.name = scene_.TextOf(speaker->second.NameTextId);
+            text_.name = scene_.NameOf(said_->Text(0));
         } else {
             text_.kind = said_->Find(1) ? SceneText::Kind::Narration : SceneText::Kind::VoicelessNarration;
             voice_ = said_->Text(1);
@@ -446,7 +446,7 @@ private:
     void AddChoice(const SceneCommand& command) {
         auto const& past = Story().UnlockedSelections;
         auto const chapter = command.Text(3);
-        options_.push_back({.Text = RubyText::ReplaceDotTagToRubyTag(scene_.TextOf(command.Text(0))),
+        options_.push_back({.Text = scene_.TextOf(command.Text(0)),
                             .JumpDestinationTag = command.Text(1),
                             .UnlockChapterId = chapter,
                             .IsFailure = command.Find(2) && command.IsTrue(2),

@@ -188,7 +188,7 @@ engine::Routine SceneStage::Prepare(Ref<SceneStage> self, std::vector<const Scen
 }
 void SceneStage::ProcessBeforeSkip() {
     effects_.Each([](SceneEffect& effect) {
-        if (!effect.IsLoop()) effect.Stop();
+        if (effect.IsOfSomebody() && !effect.IsLoop()) effect.Stop();
     });
 }
 

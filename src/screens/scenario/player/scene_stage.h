@@ -21,7 +21,7 @@ public:
 
     void Execute(const SceneCommand&, bool isSkip);
     void ProcessBeforeCommandExecution();  // a shake is over
-    void ProcessBeforeSkip();              // as is what doesn't go on by itself
+    void ProcessBeforeSkip();              // as are effects of people that don't go on by themselves
     // After a group of commands. Who speaks stands in the light, and before the others of his group; none: everybody does.
     void Speak(const std::string& speaker);
     void SetTalking(bool isTalking);  // those whose faces say so

@@ -55,7 +55,7 @@ void ChoiceWindow::Open(const std::vector<ChoiceData>& choices, std::function<vo
         plate.name = "choice" + std::to_string(index + 1);
         plate.SetActive(true);
         auto& text = *plate.Find("text")->GetComponent<engine::Label>();
-        text.text = choice.Text;
+        text.text = RubyText::ReplaceDotTagToRubyTag(choice.Text);
         if (choice.IsChosenPast) text.color = {0.5f, 0.5f, 0.5f, 1};
         plate.Find("taken")->SetActive(choice.IsChosenPast);
         auto& button = *plate.GetComponent<engine::Button>();
@@ -98,7 +98,7 @@ void MessageLog::AddChoice(int commandIndex, const std::vector<ChoiceData>& choi
     std::string all;
     for (int i = 0; i < int(choices.size()); ++i)
         all += (i ? "\n" : "") + std::string(i == chosen ? "[fffdeb]" : "[66655e]") +
-               RubyText::RemoveRubyTag(choices[std::size_t(i)].Text) + "[-]";
+               RubyText::ReplaceDotTagToRubyTag(RubyText::RemoveRubyTag(choices[std::size_t(i)].Text)) + "[-]";
     AddLogData(commandIndex, {Kind::Choice, "", std::move(all)});
 }
 DialogBase* MessageLog::Open(std::function<void(const std::string& voice)> playVoice) const {

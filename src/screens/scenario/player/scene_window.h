@@ -46,7 +46,8 @@ private:
 };
 
 struct ChoiceData {
-    std::string Text, JumpDestinationTag, UnlockChapterId;
+    std::string Text;  // as written, with readings and dots
+    std::string JumpDestinationTag, UnlockChapterId;
     bool IsFailure = false, IsChosenPast = false;
 };
 class ChoiceWindow : public engine::Component {

@@ -8,6 +8,7 @@
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/input_dialog.h"
 #include "game/ui/ui_host.h"
+#include "game/widgets/convert_time.h"
 #include "masterdata/player_static_data.h"
 #include "net/ask_server.h"
 #include "net/payment/payment_tasks.h"
@@ -96,8 +97,10 @@ void Confirm(const QuestionPtr& question, const std::string& birth) {
         AskServer(
             UpdateBirthTask(birth), [question, birth] { Saved(question, birth); }, cancel);
     };
+    auto const month = ConvertTime::ToLocal(birth.substr(0, 4) + "-" + birth.substr(4) + "-15 00:00:00",
+                                            ConvertTime::FORMAT::YEAR_MONTH);
     if (!UiHost::Get().OpenDialog({.title = Text("Shop_0070"),
-                                   .text = Text("Shop_0071", {birth.substr(0, 4) + "/" + birth.substr(4)}),
+                                   .text = Text("Shop_0071", {month}),
                                    .layout = DialogButtonLayout::BlueBtn_CancelBtn,
                                    .button1 = Text("Dia_BuyCrystal_002_Button"),
                                    .onPushButton1 = save,

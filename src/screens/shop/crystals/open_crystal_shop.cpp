@@ -45,7 +45,10 @@ void OpenCrystalShop(CrystalShopOptions options) {
     payment.ProductListSucceeded.Once([options] {
         PaymentBase::GetInstance().ProductListFailed.Clear();
         auto const cancel = [then = options.onCancel] { Leave(then); };
-        auto const showAll = [options, cancel] { ShowAll(options, cancel); };
+        auto const showAll = [options, cancel] {  // others may not look on there
+            VideoHostingUtil::CheckVideoHostingRunningAndBuyCrystal([options, cancel] { ShowAll(options, cancel); },
+                                                                    cancel);
+        };
         auto const offers = SpecialCrystalsOnShow();
         if (!options.offerStatus.empty() &&
             std::ranges::none_of(offers, [&](auto& offer) { return offer.Status == options.offerStatus; })) {
@@ -53,14 +56,10 @@ void OpenCrystalShop(CrystalShopOptions options) {
             TellThatOfferIsOver();
             return;
         }
-        VideoHostingUtil::CheckVideoHostingRunningAndBuyCrystal(
-            [options, cancel, showAll, isPlain = offers.empty()] {
-                if (isPlain)
-                    showAll();
-                else if (!SpecialCrystalDialog::Create(options, showAll, cancel))
-                    cancel();
-            },
-            cancel);
+        if (offers.empty())
+            showAll();
+        else if (!SpecialCrystalDialog::Create(options, showAll, cancel))
+            cancel();
     });
     payment.ProductListFailed.Once([options] {
         Leave(options.onCancel);

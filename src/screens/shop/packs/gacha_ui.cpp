@@ -135,9 +135,9 @@ private:
         return !isSold && PlayerStaticData::GetItemNum(pack->GetTicketId()) > 0;
     }
     void ShowPacks(int index) {
-        auto const hasTicket = [](const std::vector<PackPtr>& packs) { return std::ranges::any_of(packs, HasTicket); };
-        rotationBadge->SetActive(hasTicket(GetPackList(true)));
-        unlimitedBadge->SetActive(hasTicket(GetPackList(false)));
+        auto const isBadge = [](const PackPtr& pack) { return !pack->IsPrerelease && HasTicket(pack); };
+        rotationBadge->SetActive(std::ranges::any_of(GetPackList(true), isBadge));
+        unlimitedBadge->SetActive(std::ranges::any_of(GetPackList(false), isBadge));
         noPacks->SetActive(packs_.empty());
         area->gameObject().SetActive(!packs_.empty());
         std::vector<DrumrollItem> items;

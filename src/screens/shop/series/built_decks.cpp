@@ -99,6 +99,7 @@ void OfferDeck(const BuildDeckProductInfo& product, const BoughtDeck& bought) {
                               .layout = DialogButtonLayout::BlueBtn_CancelBtn,
                               .button1 = Text("Dia_BuyBuildDeck_001_Button"),
                               .onPushButton1 = chooseFormat,
+                              .onPushButton2 = notYet,
                               .onCloseWithoutSelect = notYet});
 }
 

@@ -26,7 +26,12 @@ void ShowContents(const ShopProduct& product, engine::GameObject& place, bool ha
         isPicture ? "UI/layoutParts/Shop/ProductDetail" : "UI/layoutParts/Shop/SleeveRewards", &place);
     content.SetLayer(place.layer, true);
     content.SetActive(true);
-    if (!isPicture) return content.NeedComponent<CardSleeveRewardView>().SetRewardItems(product.rewards);
+    if (!isPicture) {
+        auto const name = WithoutLineBreaks(product.sale.name);
+        content.Need("contentsLabel").GetComponent<engine::Label>()->text =
+            hasButtons ? Text("Shop_0102", {name}) : "";  // who buys has read it
+        return content.NeedComponent<CardSleeveRewardView>().SetRewardItems(product.rewards);
+    }
     auto& detail = content.NeedComponent<BaseProductDetail>();
     detail.SetProductDetail(product.picture, product.detail());
     if (hasButtons)
@@ -98,7 +103,7 @@ public:
         b("stall", stall), b("stallBeyond", stallBeyond), b("shelf", shelf), b("counter", counter),
             b("nothing", nothing);
         b("titleLogo", titleLogo), b("seriesLabel", seriesLabel), b("introductionLabel", introductionLabel);
-        b("rewardsButton", rewardsButton), b("products", products), b("ware", ware);
+        b("rewardsButton", rewardsButton), b("products", products), b("ware", ware), b("calm", calm);
     }
 
 private:
@@ -220,10 +225,26 @@ private:
         products->CreateScrollView(int(rows_), [this](int row, engine::GameObject& plate) {
             Fill(plate.NeedComponent<ProductPlate>(), Chosen().products.at(std::size_t(row)));
         });
-        // A single one leaves room to stand there in full.
-        bool const isAlone = rows_ == 1 && !Chosen().products.front().picture.name.empty();
-        ware->gameObject().SetActive(isAlone);
-        if (isAlone) Chosen().products.front().picture.Show(*ware);
+        constexpr int top = 186, most = 412, edges = 12;
+        calm->height = std::min(int(rows_) * PlateHeight + edges, most);
+        calm->gameObject().SetLocalPosition({calm->gameObject().LocalPosition().x, top - float(calm->height) / 2, 0});
+        // Where the plates leave room, the first one stands below them, as large as it can.
+        constexpr int ground = -204, large = 250, small = 124;
+        auto const picture = rows_ == 1 || rows_ == 2 ? WareOf(Chosen().products.front()) : ShopPicture();
+        ware->gameObject().SetActive(!picture.name.empty());
+        if (picture.name.empty()) return;
+        ware->height = rows_ == 1 ? large : small;
+        ware->gameObject().SetLocalPosition(
+            {ware->gameObject().LocalPosition().x, ground + float(ware->height) / 2, 0});
+        picture.Show(*ware);
+    }
+    static ShopPicture WareOf(const ShopProduct& product) {
+        if (!product.picture.name.empty()) return product.picture;
+        for (auto const& reward : product.rewards)
+            if (UserGoods::Type(reward.Type) == UserGoods::Type::Sleeve)
+                return {std::to_string(GameAssets::GetExistingSleeveId(reward.UserGoodsId)),
+                        AssetLoadPathType::SleeveTexture};
+        return {};
     }
     void Fill(ProductPlate& plate, const ShopProduct& product) {
         plate.SetData(
@@ -290,7 +311,9 @@ private:
         AskServer(purchase.task, std::move(bought), reload);
     }
 
+    static constexpr int PlateHeight = 128;
     const SeriesShop& shop_;
+    engine::Ref<engine::Sprite> calm;  // behind the plates
     engine::Ref<engine::Picture> stall, stallBeyond, titleLogo, ware;
     engine::Ref<DrumrollScrollManager> shelf;
     engine::Ref<engine::GameObject> counter, nothing;

@@ -34,8 +34,9 @@ std::vector<SalesType> WaysToPay(const ShopCommonSaleInfo& sale) {
 void PriceTag::Show(const Price& price) {
     ShowRewardIcon(*icon, icon_, price.type, price.id);
     number->text = GroupedNumber(price.number);
+    if (held) held->text = Text("Shop_Held", {GroupedNumber(price.Held())});
 }
-void PriceTag::Fields(engine::Binder& b) { b("tagIcon", icon), b("tagNumber", number); }
+void PriceTag::Fields(engine::Binder& b) { b("tagIcon", icon), b("tagNumber", number), b.Optional("tagHeld", held); }
 
 void ProductPrices::Show(const ShopCommonSaleInfo& sale) {
     for (auto const& old : std::exchange(shown_, {})) old->Destroy();
@@ -78,6 +79,10 @@ RewardNames GetRewardNames(const ShopCommonRewardInfo& reward) {
         case RedEther:
         case Crystal:
             return {name, GroupedNumber(reward.Num) + Text("Common_0116")};
+        case Rupy:
+            return {name, GroupedNumber(reward.Num) + Text("Common_0120")};
+        case SpotCardPoint:
+            return {name, GroupedNumber(reward.Num) + Text("Common_0162")};
         default:
             return name.empty() ? RewardNames() : RewardNames{name, GroupedNumber(reward.Num)};
     }

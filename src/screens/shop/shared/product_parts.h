@@ -10,14 +10,14 @@ Price PriceOf(const ShopCommonSaleInfo&, SalesType);
 // Crystals, and rupies beside them; else a ticket, else rupies. Only that: a free product costs nothing.
 std::vector<SalesType> WaysToPay(const ShopCommonSaleInfo&);
 
-class PriceTag : public engine::Component {  // a picture and a number
+class PriceTag : public engine::Component {  // a picture and a number; below it, where there is room, what he has
 public:
     void Show(const Price&);
     void Fields(engine::Binder&) override;
 
 private:
     engine::Ref<engine::Picture> icon;
-    engine::Ref<engine::Label> number;
+    engine::Ref<engine::Label> number, held;
     AssetGroup icon_;
 };
 class ProductPrices : public engine::Component {  // all that a product can be had for; "UI/layoutParts/Shop/Prices"

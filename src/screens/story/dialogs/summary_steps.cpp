@@ -235,7 +235,7 @@ void SummaryDialogDisplay(const ParameterPtr& run, Next next) {
     if (isFirst)
         dialog->SetButtonText(Text("Dia_ChapterSelect_001_Button"));
     else
-        dialog->SetButtonText(Text("Story_0066"), Text("Common_0005"), Text("Story_0067"));
+        dialog->SetButtonText(Text("Story_0066"), Text("Common_0005"), Text("Dia_ChapterSelect_001_Button"));
     dialog->ClickSe_Btn1 = dialog->ClickSe_Btn3 = SeType::NONE;
     dialog->onPushButton1.Set([begin] { begin(false); });
     if (!isFirst) dialog->onPushButton3.Set([begin] { begin(true); });

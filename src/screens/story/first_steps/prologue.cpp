@@ -103,7 +103,7 @@ private:
         }
         ClassChar->gameObject().SetActive(leader);
         m_PrologueLabel->alpha = 1;
-        m_PrologueLabel->text = Text("Story_0021");
+        m_PrologueLabel->text = Text(leader ? "Story_Prologue_Leader" : "Story_0021");
         Ui().OnReadyViewScene();
         moves_ = StartRoutine(StartPrologue(Ref(this)));
     }

@@ -56,7 +56,12 @@ void ChapterSelectButton::SetChapterData(StoryChapterPtr chapter, const std::str
     auto const name = title.find(' ') == std::string::npos ? 0 : title.find(' ') + 1;  // "3 The Bell"
     _chapterNo->text = title.substr(0, name);
     _chapterName->text = title.substr(name);
-    _chapterNameMarquee->SetWidthOfNeedsToScroll(CHAPTER_TITLE_WIDTH - _chapterNo->PrintedSize().x);
+    // What is slightly too long shrinks; only longer ones run.
+    constexpr float LEAST_SIZE = 0.75f;
+    float const room = CHAPTER_TITLE_WIDTH - _chapterNo->PrintedSize().x, wide = _chapterName->PrintedSize().x;
+    if (wide >= room && wide * LEAST_SIZE < room)
+        _chapterName->fontSize = int(float(_chapterName->fontSize) * room / (wide + 1));
+    _chapterNameMarquee->SetWidthOfNeedsToScroll(room);
     _chapterNameMarquee->Reset();
 }
 void ChapterSelectButton::SetMarqueeEnable(bool isOn) {

@@ -53,17 +53,23 @@ bool StoryChapterSelectionUtility::RegisterStoryBattleData(const BattleSettingDa
     data.Next.BgmId = battle.BgmId;
     return true;
 }
-void StoryChapterSelectionUtility::BeginLesson(int number) {
-    battle::PrepareLesson(number, [] {
+static void BeginLessonAs(int number, const BattleSettingData* chapter) {
+    std::optional<BattleSettingData> stage;
+    if (chapter) stage = *chapter;
+    battle::PrepareLesson(number, [stage = std::move(stage)] {
+        auto& data = GameMgr::GetIns()->GetDataMgr();
+        if (stage) data.Next.StageId = stage->FieldId, data.Next.BgmId = stage->BgmId;
         ChangeViewSceneParam how;
         how.IsShow_CardIntroduction = true;
-        StartBattle(GameMgr::GetIns()->GetDataMgr().TakeNext(), std::move(how));
+        StartBattle(data.TakeNext(), std::move(how));
     });
 }
+void StoryChapterSelectionUtility::BeginLesson(int number) { BeginLessonAs(number, nullptr); }
 void StoryChapterSelectionUtility::BeginLesson(const SelectedStoryInfo& story) {
     Data::StoryInfo->IsPreBuildDeck = Data::StoryInfo->IsTrialDeck = false;  // it brings its deck
-    auto const clan = story.SectionCharaData ? story.SectionClassId() : story.ChapterClassId();
-    BeginLesson(battle::Lesson::REGULAR_TUTORIALS_COUNT + clan.value_or(1));
+    int const clan = (story.SectionCharaData ? story.SectionClassId() : story.ChapterClassId()).value_or(1);
+    BeginLessonAs(battle::Lesson::REGULAR_TUTORIALS_COUNT + clan,
+                  story.ChapterData ? story.ChapterData->FindBattleSettingDataByDeckClassId(clan) : nullptr);
 }
 void StoryChapterSelectionUtility::LoadAiMaster(const std::vector<StoryChapterPtr>& chapters,
                                                 std::function<void()> done) {

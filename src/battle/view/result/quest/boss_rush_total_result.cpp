@@ -5,6 +5,7 @@
 #include "engine/core/templates.h"
 #include "engine/tween/tween.h"
 #include "framework/util/system_text.h"
+#include "game/cardlists/ability_name.h"
 #include "game/cardlists/card_list_template.h"
 #include "game/effects/effect_mgr.h"
 #include "game/sound/sound_mgr.h"
@@ -66,12 +67,8 @@ void BossRushTotalResult::AddAbilityCardObj(const quivel::BossRushBattleData& ru
     auto const& skill = run.PlayerSkillList[index];
     auto& slot = engine::AddChild(_bossRushCardGrid->gameObject(), *_bossRushCardOriginal);
     slot.SetActive(true);
-    if (auto* const name = slot.GetComponentInChildren<engine::Label>(true)) {
-        name->text = skill.Name;
-        name->gradient = skill.IsFoil;
-        name->gradientTop = {1, 0.96f, 0.78f, 1};
-        name->gradientBottom = {0.95f, 0.73f, 0.3f, 1};
-    }
+    if (auto* const name = slot.GetComponentInChildren<engine::Label>(true))
+        quivel::ShowAbilityName(*name, skill.Name, skill.IsFoil);
     auto const* const card = CardOf(skill);
     if (!card) return;  // its name is enough
     auto& face = quivel::CardListTemplate::Make(slot);

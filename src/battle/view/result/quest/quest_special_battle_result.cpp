@@ -86,7 +86,7 @@ void QuestSpecialBattleResult::ShowWinBonus(const quivel::QuestFinishDetail& fin
 void QuestSpecialBattleResult::SetQuestPoint(int points, bool isLvUpCheck) {
     auto const place = QuestPlaceOf(points, necessary_);
     _questPointLabel->text = std::to_string(points);
-    _questPointRestLabel->text = place.need ? std::to_string(place.Rest()) : "-";
+    _questPointRestLabel->text = std::to_string(place.Rest());
     _questPointGaugeBar->SetValue(place.Filled());
     if (isLvUpCheck && place.level > _questLvPrev) {
         ShownBattle::Sound().PlaySe(quivel::SeType::SYS_RESULT_LEVELUP);

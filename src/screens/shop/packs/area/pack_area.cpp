@@ -26,8 +26,16 @@ void GachaLayoutPurchaseButton::Show(const PackConfig& pack, const PackOffer& of
                      : info.PackType == CardPackType::DAILY ? Text("Shop_0049")
                                                             : Text("Shop_0095");
     soldOutLabel->text = offer.soldOut ? Text(offer.soldOut) : "";
-    costLabel->text = isFree ? Text("Shop_0123", {info.AvailableCount / std::max(1, info.PackCountBuyPer)})
-                             : GroupedNumber(price.number);
+    // What makes a free one special stands where others have their price.
+    auto const appeal = pack.Category == PackCategory::FreePackLeaderSkin              ? "Shop_MaybeLeader"
+                        : pack.Category == PackCategory::LeaderSkinPack                ? "Shop_0251"
+                        : pack.Category == PackCategory::LegendAndLeaderSkinSinglePack ? "Shop_0252"
+                        : pack.IsRotationStarterCardPack()                             ? "Shop_0255"
+                                                                                       : "";
+    appealLabel->text = isFree && *appeal ? Text(appeal, {offer.packs}) : "";
+    costLabel->text = !isFree   ? GroupedNumber(price.number)
+                      : *appeal ? ""
+                                : Text("Shop_0123", {info.AvailableCount / std::max(1, info.PackCountBuyPer)});
     heldLabel->text = price.type == UserGoods::Type::Item ? Text("Shop_TicketsHeld", {price.Held()}) : "";
     button->gameObject().SetActive(!offer.soldOut);
     button->gameObject().name = isFree                                   ? "buyFree"
@@ -38,14 +46,7 @@ void GachaLayoutPurchaseButton::Show(const PackConfig& pack, const PackOffer& of
     icon->gameObject().SetActive(!isFree);
     if (!isFree) ShowRewardIcon(*icon, icon_, price.type, price.id);
 
-    // what makes this way better than the others
-    auto const appeal = pack.Category == PackCategory::LeaderSkinPack                  ? "Shop_0251"
-                        : pack.Category == PackCategory::LegendAndLeaderSkinSinglePack ? "Shop_0252"
-                        : pack.IsRotationStarterCardPack()                             ? "Shop_0255"
-                                                                                       : "";
-    ribbonLabel->text = !isFree                     ? offer.hasMorePoints ? Text("Shop_MorePoints") : ""
-                        : info.CampaignName.empty() ? Text(appeal, {offer.packs})
-                                                    : info.CampaignName;
+    ribbonLabel->text = isFree ? info.CampaignName : offer.hasMorePoints ? Text("Shop_MorePoints") : "";
     ribbon->gameObject().SetActive(!ribbonLabel->text.empty());
     ribbon->color = info.IsShowPinkRibbon() ? engine::Color{.84f, .36f, .62f} : engine::Color{.72f, .26f, .3f};
     glow->SetActive(isFree && offer.isAffordable);
@@ -53,8 +54,8 @@ void GachaLayoutPurchaseButton::Show(const PackConfig& pack, const PackOffer& of
     if (!offer.isAffordable) UIManager::SetObjectToGrey(gameObject(), true);
 }
 void GachaLayoutPurchaseButton::Fields(engine::Binder& b) {
-    b("buyButton", button), b("buyLabel", buyLabel), b("costLabel", costLabel), b("costIcon", icon),
-        b("heldLabel", heldLabel);
+    b("buyButton", button), b("buyLabel", buyLabel), b("costLabel", costLabel), b("appealLabel", appealLabel),
+        b("costIcon", icon), b("heldLabel", heldLabel);
     b("soldOutLabel", soldOutLabel), b("ribbon", ribbon), b("ribbonLabel", ribbonLabel), b("glow", glow);
 }
 
@@ -72,7 +73,8 @@ void GachaPackAreaLayout::ShowPackLayout(PackPtr pack) {
     bonusPoster->gameObject().SetActive(bonusPoster->mainTexture &&
                                         (pack_->IsShowAppealImage() || pack_->IsPrerelease));
     nameLabel->text = pack_->Title;
-    posterButton->onClick.Set([this] { OpenPackBannerDialog(); });
+    for (auto const& button : {posterButton, descriptionButton})
+        button->onClick.Set([this] { OpenPackBannerDialog(); });
     rateButton->onClick.Set([this] {
         UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
         WebViewHelper::OpenGachaRateWebView(pack_->PackId, int(pack_->Category));
@@ -188,7 +190,7 @@ void GachaPackAreaLayout::OpenPackBannerDialog() {
 
 void GachaPackAreaLayout::Fields(engine::Binder& b) {
     b("poster", poster), b("posterArea", posterButton), b("bonusPoster", bonusPoster);
-    b("nameLabel", nameLabel), b("descriptionLabel", descriptionLabel);
+    b("nameLabel", nameLabel), b("descriptionLabel", descriptionLabel), b("descriptionLabel", descriptionButton);
     b("offers", offersGrid), b.Template("offer", offerOriginal);
     b("points", pointsRoot), b("pointsNameLabel", pointsNameLabel), b("pointsLabel", pointsLabel),
         b("pointsGauge", pointsGauge);

@@ -16,7 +16,7 @@ public:
 
 private:
     engine::Ref<engine::Button> button;
-    engine::Ref<engine::Label> buyLabel, costLabel, heldLabel, soldOutLabel, ribbonLabel;
+    engine::Ref<engine::Label> buyLabel, costLabel, appealLabel, heldLabel, soldOutLabel, ribbonLabel;
     engine::Ref<engine::Picture> icon;
     engine::Ref<engine::Sprite> ribbon;
     engine::Ref<engine::GameObject> glow;
@@ -45,7 +45,7 @@ private:
     engine::Ref<engine::GameObject> offerOriginal, pointsRoot;
     engine::Ref<UIGauge> pointsGauge;
     engine::Ref<GachaLayoutEffect> freeEffect;
-    engine::Ref<engine::Button> posterButton, rateButton, rewardsButton, exchangeButton;
+    engine::Ref<engine::Button> posterButton, descriptionButton, rateButton, rewardsButton, exchangeButton;
     std::vector<engine::Ref<engine::GameObject>> offers_;
     engine::RunningRoutine detail_;
     AssetGroup banners_;

@@ -1,0 +1,130 @@
+// The large cards of home's tabs, 440 x 600 with room around them: who is on one may reach out of its frame.
+import {circle, Picture, polygon, random, rect, star} from '../../lib/draw.mjs';
+import {cardArt} from '../cards.mjs';
+import {lay, without} from '../paper.mjs';
+import {puppet} from '../puppets.mjs';
+import {cardFrames} from '../ui.mjs';
+
+export const W = 520, H = 680, EDGE = 40;
+const GOLD = '#e8c47a', R = 26, CARD = [W - 2 * EDGE, H - 2 * EDGE];
+const inset = (by) => rect(EDGE + by, EDGE + by, CARD[0] - 2 * by, CARD[1] - 2 * by, R - by * 0.85);
+
+/** A leader down to his boots. */
+export function standing(p, id, at, pose, face) {
+  puppet(p, id, at, pose, face, 'hem');
+  puppet(p, id, at, pose, face);
+}
+/** Light without an edge. */
+export const shine = (p, x, y, r, color, alpha = 1) => p.fill(
+    circle(x, y, r), {center: [x, y], radius: r, stops: [[0, color], [0.35, `${color}88`], [1, `${color}00`]]},
+    {add: true, alpha});
+/** Beams from a place, each wide in its own way. */
+export function beams(
+    p, x, y, {count = 16, near = 0, far = 500, color = '#fff0c0', alpha = 0.35, from = 0, to = Math.PI * 2, seed = 5}) {
+  const next = random(seed), at = (angle, r) => [x + Math.cos(angle) * r, y + Math.sin(angle) * r];
+  const path = Array
+                   .from(
+                       {length: count},
+                       (_, i) => {
+                         const angle = from + (to - from) * (i + 0.2 + next() * 0.6) / count,
+                               half = (to - from) / count * (0.12 + next() * 0.22);
+                         return polygon([
+                           at(angle, near), at(angle - half, far * (0.6 + next() * 0.4)),
+                           at(angle + half, far * (0.6 + next() * 0.4))
+                         ]);
+                       })
+                   .join('');
+  p.fill(path, {center: [x, y], radius: far, stops: [[0, color], [1, `${color}00`]]}, {add: true, alpha});
+}
+export function sparks(p, x, y, reach, {count = 26, color = '#fff0c0', seed = 3, size = 7} = {}) {
+  const next = random(seed);
+  p.fill(
+      Array
+          .from(
+              {length: count},
+              () => {
+                const angle = next() * 6.283, r = reach * (0.2 + next() * 0.8);
+                return star(x + Math.cos(angle) * r, y + Math.sin(angle) * r, 1.5 + next() ** 2 * size, 1.1, 4);
+              })
+          .join(''),
+      color, {glow: 5, glowColor: color});
+}
+/** Where steel meets steel. */
+export function clash(p, x, y, size, color = '#ffdf8a') {
+  shine(p, x, y, size * 1.9, color, 0.8);
+  p.fill(
+      star(x, y, size, size * 0.12, 4, -1.2) + star(x, y, size * 0.62, size * 0.1, 6, -0.4), '#fffbe8',
+      {glow: size * 0.2, glowColor: color});
+  sparks(p, x, y, size * 1.5, {count: 22, color: '#fff2c4', seed: 8});
+}
+
+const DIGITS = {
+  // strokes in a box 1 wide and 1.6 high
+  1: 'M-0.3 -0.45L0.05 -0.8H0.25V0.8H-0.02V-0.42L-0.2 -0.25Z',
+  2: 'M-0.5 -0.35C-0.5 -1 0.5 -1 0.5 -0.35C0.5 0 0.1 0.2 -0.12 0.54H0.5V0.8H-0.52V0.56C-0.3 0.1 0.22 -0.02 0.22 -0.36C0.22 -0.62 -0.2 -0.62 -0.22 -0.35Z',
+  5: 'M-0.42 -0.8H0.44V-0.54H-0.16V-0.22C0.2 -0.36 0.52 -0.1 0.52 0.24C0.52 0.98 -0.46 1 -0.52 0.4H-0.24C-0.2 0.64 0.24 0.64 0.24 0.26C0.24 -0.06 -0.08 -0.08 -0.2 0.08L-0.42 0Z',
+  7: 'M-0.5 -0.8H0.52V-0.58L0.04 0.8H-0.26L0.2 -0.52H-0.5Z'
+};
+let frames;
+/** A card as it is in the game. row: as cardArt takes it; numbers: its cost, attack and defence. */
+export function realCard(row, rarity, numbers) {
+  frames ??= cardFrames('');
+  const art = cardArt(row), {width, height} = art, p = new Picture(width, height);
+  lay(p, art, p.cover(rect(6, 6, width - 12, height - 12, 24)));
+  lay(p, frames[`frame_card_unit_0${rarity}`].picture);
+  [[48, 48], [48, height - 48], [width - 48, height - 48]].forEach(
+      ([x, y], i) => p.fill(DIGITS[numbers[i]], '#fffaf0', {place: {x, y, scale: 30}, shadow: 4}));
+  p.fill(
+      star(width / 2, 41, 13, 4, 4) + polygon([[96, 41], [176, 38.5], [176, 43.5]]) +
+          polygon([[288, 41], [208, 38.5], [208, 43.5]]),
+      '#f0d8a0');
+  return p.half();
+}
+
+const FRIENDS = [
+  [{id: 120, clan: 7, art: 'person veil lantern ahead glad / belfry dawn near'}, 2, [2, 2, 1]],
+  [{id: 210, clan: 3, art: 'beast cat black hat staff wide ahead / library night near'}, 1, [2, 2, 5]],
+  [{id: 330, clan: 1, art: 'beast fox red hood lantern glad ahead / forest leaves near'}, 3, [5, 7, 5]],
+  [{id: 450, clan: 2, art: 'person crest banner cross ahead / field dusk near'}, 1, [1, 2, 1]],
+  [{id: 560, clan: 5, art: 'whale / clouds moonless near'}, 3, [7, 5, 7]],
+  [{id: 690, clan: 8, art: 'beast bear brown goggles hammer ahead / workshop day near'}, 2, [5, 5, 7]],
+];
+/** One of six such cards. */
+export const friend = (i) => realCard(...FRIENDS[i]);
+
+/**
+ * back: draws the scene behind everybody; layers: who is on it, from the back to the front, as {draw, out}: `out` is
+ * the part of the picture where he covers the frame and reaches beyond it.
+ */
+export function menuCard({back, layers = []}) {
+  const p = new Picture(W, H), clip = p.cover(inset(0)), inside = new Picture(W, H);
+  back(inside);
+  const drawn = layers.map(({draw, out, isTurned}) => {
+    const layer = new Picture(W, H);
+    draw(layer);
+    if (isTurned) mirror(layer);
+    return {layer, out};
+  });
+  for (const {layer} of drawn) lay(inside, layer);
+  inside.fill(rect(0, 0, W, H), {from: [0, H * 0.69], to: [0, H * 0.86], stops: [[0, '#0a0b2200'], [1, '#0a0b22e8']]});
+  p.fill(inset(2), '#0a0b22', {shadow: 10});
+  lay(p, inside, clip);
+  const place = {holes: true};
+  p.fill(
+      inset(0) + inset(6), {
+        from: [0, EDGE],
+        to: [W, H],
+        stops: [[0, '#fff0c0'], [0.3, GOLD], [0.5, '#b98645'], [0.7, GOLD], [1, '#fff0c0']]
+      },
+      {place});
+  p.fill(inset(12) + inset(14), `${GOLD}90`, {place});
+  const inner = p.cover(inset(13));
+  for (const {layer, out} of drawn)
+    if (out) lay(p, layer, without(p.cover(out), inner));
+  return p;
+}
+function mirror({width, height, data}) {
+  for (let y = 0; y < height; y++)
+    for (let left = y * width * 4, right = left + (width - 1) * 4; left < right; left += 4, right -= 4)
+      for (let c = 0; c < 4; c++) [data[left + c], data[right + c]] = [data[right + c], data[left + c]];
+}

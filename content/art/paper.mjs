@@ -1,0 +1,79 @@
+// What light does to cut paper: it lies along the edges that look towards it, and folds and strands show inside a
+// shape.
+
+/** `inner` where it lies on `outer`, both as Picture.cover answers them. */
+export function within(inner, outer) {
+  const data = new Float32Array(inner.data.length);
+  for (let i = 0, y = inner.y - outer.y; y < inner.y - outer.y + inner.height; y++)
+    for (let x = inner.x - outer.x; x < inner.x - outer.x + inner.width; x++, i++)
+      if (x >= 0 && y >= 0 && x < outer.width && y < outer.height)
+        data[i] = inner.data[i] * outer.data[y * outer.width + x];
+  return {...inner, data};
+}
+
+/** `mask` but for what lies on `other`. */
+export function without(mask, other) {
+  const both = within(mask, other);
+  return {...mask, data: mask.data.map((part, i) => part - both.data[i])};
+}
+
+/** Light along a sheet's edges, `wide` pixels from the side [x, y] that it comes from. */
+export function edge(picture, sheet, light, wide, [x, y] = [-0.7, -0.7], alpha = 0.5) {
+  const dx = Math.round(x * wide), dy = Math.round(y * wide), {width, height} = sheet,
+        data = new Float32Array(sheet.data.length);
+  if (!dx && !dy) return;
+  for (let row = 0, i = 0; row < height; row++)
+    for (let column = 0; column < width; column++, i++) {
+      if (sheet.data[i] <= 0.002) continue;
+      const r = row + dy, c = column + dx, isInside = r >= 0 && c >= 0 && r < height && c < width;
+      data[i] = sheet.data[i] * (1 - (isInside ? sheet.data[r * width + c] : 0));
+    }
+  picture.paint(wide > 2.5 ? within(picture.blur({...sheet, data}, 2), sheet) : {...sheet, data}, light, {alpha});
+}
+
+/** Lays a picture over another, where `mask` lets it (a cover of the same picture; none: everywhere). */
+export function lay(picture, sheet, mask) {
+  const {data, width} = picture, from = mask ?? {x: 0, y: 0, width, height: picture.height};
+  for (let y = from.y, i = 0; y < from.y + from.height; y++)
+    for (let x = from.x; x < from.x + from.width; x++, i++) {
+      const k = (y * width + x) * 4, part = mask ? mask.data[i] : 1, rest = 1 - sheet.data[k + 3] * part;
+      if (part <= 0 || rest === 1) continue;
+      for (let c = 0; c < 4; c++) data[k + c] = data[k + c] * rest + sheet.data[k + c] * part;
+    }
+  return picture;
+}
+
+/** Puts a small picture on another with its middle at x, y, turned, and with a shadow. Its edge has to be clear. */
+export function stamp(picture, sheet, {x, y, scale = 1, turn = 0, shadow = 14, alpha = 1}) {
+  const {width: w, height: h} = sheet, cos = Math.cos(turn) / scale, sin = Math.sin(turn) / scale;
+  const reach = Math.hypot(w, h) * scale / 2 + 2, left = Math.max(0, Math.floor(x - reach)),
+        top = Math.max(0, Math.floor(y - reach));
+  const right = Math.min(picture.width, Math.ceil(x + reach)), bottom = Math.min(picture.height, Math.ceil(y + reach));
+  if (shadow)
+    picture.fill(
+        `M${- w / 2 + 6} ${- h / 2 + 6}H${w / 2 - 6}V${h / 2 - 6}H${- w / 2 + 6}Z`, '#05081400',
+        {place: {x, y, scale, turn}, shadow});
+  for (let py = top; py < bottom; py++)
+    for (let px = left; px < right; px++) {
+      const dx = px + 0.5 - x, dy = py + 0.5 - y, u = dx * cos + dy * sin + w / 2 - 0.5,
+            v = dy * cos - dx * sin + h / 2 - 0.5;
+      const c = Math.floor(u), r = Math.floor(v);
+      if (c < 0 || r < 0 || c + 1 >= w || r + 1 >= h) continue;
+      const a = u - c, b = v - r, k = (r * w + c) * 4, to = (py * picture.width + px) * 4, s = sheet.data;
+      const at = (i) => ((s[k + i] * (1 - a) + s[k + 4 + i] * a) * (1 - b) +
+                         (s[k + w * 4 + i] * (1 - a) + s[k + w * 4 + 4 + i] * a) * b) *
+          alpha;
+      const rest = 1 - at(3);
+      if (rest === 1) continue;
+      for (let i = 0; i < 4; i++) picture.data[to + i] = picture.data[to + i] * rest + at(i);
+    }
+  return picture;
+}
+
+/** Nothing stays outside of a path. */
+export function cutOut(p, path) {
+  p.cover(path).data.forEach((part, i) => {
+    for (let c = 0; c < 4; c++) p.data[i * 4 + c] *= part;
+  });
+  return p;
+}

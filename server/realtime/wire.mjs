@@ -1,0 +1,36 @@
+// What travels on a line: enciphered JSON in packed texts, and the lists of the hand channel.
+import {encode} from '@msgpack/msgpack';
+
+import {decipherNode, encipherNode} from '../base/cipher.mjs';
+import {Sound} from '../base/decoder.mjs';
+
+const DEEPEST = 50;  // lists and objects within each other; no device needs ten
+export const CODE = {
+  success: 1,
+  otherDevice: 30001
+};
+
+const decoder = new Sound(), decode = (bytes) => decoder.decode(bytes);
+/** What is nested too deep for the stack could be read, but never written again. So its brackets are counted first. */
+function parse(text) {
+  if (text.length > 1 << 16) throw new Error('too long');
+  let depth = 0, isQuoted = false;
+  for (let i = 0; i < text.length; i++) {
+    const letter = text[i];
+    if (letter === '"')
+      isQuoted = !isQuoted;
+    else if (isQuoted)
+      i += letter === '\\';
+    else if (letter === '[' || letter === '{')
+      depth++;
+    else if (letter === ']' || letter === '}')
+      depth--;
+    if (depth > DEEPEST) throw new Error('nested too deep');
+  }
+  return JSON.parse(text);
+}
+
+export const read = (bytes) => parse(decipherNode(decode(bytes)));
+export const write = (message) => Buffer.from(encode(encipherNode(JSON.stringify(message))));
+export const readList = (bytes) => parse(String(decode(bytes)));
+export const writeList = (list) => Buffer.from(encode(JSON.stringify(list)));

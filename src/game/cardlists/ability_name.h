@@ -1,0 +1,12 @@
+#pragma once
+#include "engine/ui/widget.h"
+
+namespace quivel {
+// What an ability of the boss rush is called: a premium one shines like the name of a premium card.
+inline void ShowAbilityName(engine::Label& label, std::string_view name, bool isFoil) {
+    label.text = name;
+    label.gradient = isFoil;
+    label.gradientTop = {1, 0.96f, 0.78f, 1};
+    label.gradientBottom = {0.95f, 0.73f, 0.3f, 1};
+}
+}  // namespace quivel

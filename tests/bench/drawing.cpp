@@ -1,0 +1,48 @@
+// What drawing the title, home and a battle costs all of the processor's cores, where no graphics card helps. Run it
+// from the project's folder.
+#include <cstdio>
+#include <ctime>
+
+#include "app/played_game.h"
+#include "engine/core/random.h"
+#include "engine/render/renderer.h"
+
+using namespace quivel;
+
+static double Now() {
+    timespec now;
+    clock_gettime(CLOCK_PROCESS_CPUTIME_ID, &now);
+    return double(now.tv_sec) * 1e3 + double(now.tv_nsec) * 1e-6;
+}
+
+int main() {
+    FullDevice const device;
+    Played game(device.path, ServerAddress(), true);
+    engine::SeedRandom(9);
+    auto const renderer = engine::Renderer::Make({.width = 1366, .height = 747});
+    if (!renderer) return 1;
+    double drawing = 0;
+    bool isDrawn = false;
+    game.world.AddPhase(engine::World::Phase::Draw, [&] {
+        if (!isDrawn) return;
+        double const start = Now();
+        renderer->Draw(game.world);
+        renderer->ReadPixels();  // else the driver would draw when it likes
+        drawing += Now() - start;
+    });
+    struct {
+        const char *name, *way;
+    } const places[] = {{"title", "wait Title"}, {"home", FirstWayHome}, {"battle", "battle 9 3"}};
+    for (auto& [name, way] : places) {
+        auto const problem = game.Play(std::string(way) == "battle 9 3" ? IntoBattle() + way : way);
+        if (!problem.empty()) return std::fprintf(stderr, "%s\n", problem.c_str()), 1;
+        isDrawn = true;
+        game.Frames(60);
+        drawing = 0;
+        constexpr int frames = 120;
+        game.Frames(frames);
+        isDrawn = false;
+        std::printf("%-8s %5.1f ms a frame, %d draw calls\n", name, drawing / frames, renderer->LastFrame().drawCalls);
+    }
+    return 0;
+}

@@ -6,7 +6,7 @@ namespace battle {
 class LoadingSign {
 public:
     ~LoadingSign() { Hide(); }
-    static void AnEffectWaits();  // in each frame in which one does
+    static void AnEffectWaits();                    // in each frame in which one does
     void Update(float dt, bool isAnythingPlaying);  // once a frame, behind the effects
     void Hide();
 

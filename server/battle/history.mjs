@@ -3,7 +3,7 @@
 //     {id, kind, format, fieldId, seed, first, begun, sides: [{viewerId, classId, info, cards, seed}], messages}
 // Each of `messages` is {at, isOwn, time, message}: said by the device of player `at`, or, unless isOwn, heard by it.
 // What one of them has heard of the other one is all that may be shown of him. What is only for those who look on is
-// marked `isForOnlookers`.
+// marked `isForOnlookers`; `whole` is for those of them who may see both hands.
 export const BATTLE_TYPES = {
   free: 3,
   rank: 4,
@@ -48,8 +48,10 @@ export const sidesOf = ({id, kind, format, seed, fieldId, own, other}) => ({
   ...side(other, 2),
 });
 
-/** The battle as the device of player `at` saw it, and nothing that was hidden from it. */
-export function seenBy(history, at, isOnlooker = false) {
+/**
+ * The battle as the device of player `at` saw it, and nothing that was hidden from it, unless he may see both hands.
+ */
+export function seenBy(history, at, isOnlooker = false, seesBoth = false) {
   const {first, messages, sides} = history, own = sides[at], other = sides[1 - at];
   return {
     ...sidesOf(
@@ -59,8 +61,14 @@ export function seenBy(history, at, isOnlooker = false) {
     oppoDeckCount: other.cards.length,
     idxChangeSeed: own.seed,
     playlist: messages.filter((one) => one.at === at && (isOnlooker || !one.isForOnlookers))
-                  .map(
-                      ({isOwn, time, message: {uri, ...said}}, i) =>
-                          ({uri, seq: i + 1, cat: CATEGORY, vid: (isOwn ? own : other).viewerId, time, ...said})),
+                  .map(({isOwn, time, whole, message: {uri, ...said}}, i) => ({
+                         uri,
+                         seq: i + 1,
+                         cat: CATEGORY,
+                         vid: (isOwn ? own : other).viewerId,
+                         time,
+                         ...said,
+                         ...(seesBoth && whole && {value: whole})
+                       })),
   };
 }

@@ -5,13 +5,13 @@ import {seenBy} from './history.mjs';
 const MOST_AT_ONCE = 100;
 
 export class Onlookers {
-  #admitted = new Map();  // viewer id: {id, at}
+  #admitted = new Map();  // viewer id: {id, at, seesBoth}
   isOpen = false;         // everybody may look on, by the number of the battle; for tests
   rooms;  // {answer(seat, asked), say(seat, message)}: who keeps the rooms tells what happens there between battles
 
   constructor(battles) { this.battles = battles; }
   /** Whoever keeps the room says who may look on. at: over whose shoulder, 0 or 1. */
-  admit(viewerId, id, at = 0) { this.#admitted.set(viewerId, {id: String(id), at}); }
+  admit(viewerId, id, at = 0, seesBoth = false) { this.#admitted.set(viewerId, {id: String(id), at, seesBoth}); }
   dismiss(viewerId) { this.#admitted.delete(viewerId); }
   /** wSeq: what he has already. The first answer also says who plays. */
   answer(seat, asked) {
@@ -22,7 +22,7 @@ export class Onlookers {
     // Whoever is late sees its end all the same; nobody comes when it is over.
     const history = live ? live.hasBegun && live.history : wSeq > 0 && seen && this.battles.history(seen.id);
     const isPlayer = history && history.sides.some(({viewerId}) => viewerId === seat.viewerId);
-    const {playlist, ...battle} = history && !isPlayer ? seenBy(history, seen.at, true) : {};
+    const {playlist, ...battle} = history && !isPlayer ? seenBy(history, seen.at, true, seen.seesBoth) : {};
     const next = playlist?.slice(wSeq, wSeq + MOST_AT_ONCE);
     if (!next || (!live && !next.length)) return seat.say({uri: 'Watch', isOver: 1});
     seat.say({

@@ -8,6 +8,8 @@ export const KIND = 'gathering', TYPES = {
                active: 2,
                after: 3
              };
+/** How the game calls battles of a gathering. */
+export const FREE_BATTLE = 34;
 const DECKS = {
   1: 1,
   2: 2,

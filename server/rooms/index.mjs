@@ -1,23 +1,23 @@
 // Private rooms: two players meet by a number, agree on decks and play as often as they like.
 import {randomInt} from 'node:crypto';
 
-import {deckRow, HALL_OF_FAME, lentDecks, WINDFALL} from '../api/colosseum.mjs';
-import {deckOf} from '../api/decks.mjs';
 import {mayInvite} from '../api/guild.mjs';
 import {lotteryPost} from '../api/lottery.mjs';
 import {chats, KINDS} from '../base/chats.mjs';
 import {Refused} from '../base/refused.mjs';
 
+import {comeback} from './comeback.mjs';
+import {roomDecks} from './decks.mjs';
 import {roomDrafts} from './drafts.mjs';
-import {isLent, offeredFormats} from './formats.mjs';
+import {offeredFormats} from './formats.mjs';
 import {gatheringRooms} from './gatherings.mjs';
 import {guests} from './guest.mjs';
 import {invitations} from './invitations.mjs';
 import {roomMessages} from './messages.mjs';
-import {beginSeries, canPlay, isDrafted, isOpen, letGo, newRoom, others, seriesOf, takeIn, wins} from './room.mjs';
+import {beginSeries, isDrafted, letGo, newRoom, others, takeIn, wins} from './room.mjs';
 import {roomWatchers} from './watchers.mjs';
 
-const NO_SUCH_ROOM = 1751, DECKS_CHANGED = 1757, WRONG_DECKS = 4002, FULL = 3, GONE = 1, LEFT = 9;
+const NO_SUCH_ROOM = 1751, FULL = 3, LEFT = 9;
 const MATCHING = {
   waiting: 3003,
   found: 3004,
@@ -64,16 +64,6 @@ export default (server) => {
 
   // ---- rooms
   const events = () => server.rows('officialEvents');
-  /** One of his decks for this room. */
-  const deckIn = (room, player, number) => {
-    const {gathering, event, deck_format: format} = room;
-    if (gathering) return server.rows('gatherings').deckOf(player, gathering, number);
-    if (event) return events().deckOf(player, event, number);
-    if (isLent(format)) return lentDecks(server.cards(), format).find(({deck_no: one}) => one === Number(number));
-    return deckOf(server, player, format, number);
-  };
-  const lentList = (format) => (player, _, client) =>
-      lentDecks(server.cards(), format).map((deck) => deckRow(server.cards(), deck, client));
   const find = (id) => (id ? store.get(KIND, String(id)) : undefined);
   const roomOf = (player) => {
     const room = find(player.rooms.id);
@@ -208,29 +198,6 @@ export default (server) => {
     return {room_result: Number(isGone)};
   };
 
-  // ---- decks
-  const setDeck = (player, {deck_no: number}) => {
-    const room = needRoom(player), person = room.people[player.viewer_id],
-          isWanted = (deck) => deck.deck_no === Number(number) && canPlay(room, player.viewer_id, deck);
-    const deck = seriesOf(room) ? person.list?.decks.find(isWanted) : deckIn(room, player, number);
-    if (!deck) throw new Refused(DECKS_CHANGED);
-    person.deck = deck;
-    if (room.is_deck_confirmable && !seriesOf(room)) person.list = {decks: [deck]};
-  };
-  const enterDecks = (player, {deck_no_list: numbers}) => {
-    const room = needRoom(player), wanted = seriesOf(room)?.decks;
-    const decks = [numbers ?? []].flat().map((number) => deckIn(room, player, number));
-    const isWhole = decks.length === wanted && !decks.includes(undefined) &&
-        new Set(decks.map((deck) => deck.deck_no)).size === wanted;
-    if (!isWhole) throw new Refused(WRONG_DECKS);
-    room.people[player.viewer_id].list = {decks};
-  };
-  const ban = (player, {entry_num: place}) => {
-    const room = needRoom(player), other = room.people[others(room, player.viewer_id)];
-    if (!seriesOf(room)?.hasBans || !other?.list?.decks[Number(place) - 1]) throw new Refused();
-    room.people[player.viewer_id].ban = {place: Number(place)};
-  };
-
   // ---- battles
   /** Both are ready. Their lines to the room carry the battle, too. */
   const start = (room) => {
@@ -281,57 +248,7 @@ export default (server) => {
     };
   };
 
-  // ---- back after the program was ended. All that the server knows; his device and his line count from the beginning.
-  const recover = (player, _, client) => {
-    const room = roomOf(player), id = player.viewer_id;
-    if (!room) return {result_reason: GONE};
-    const result = battles.finishLeft(player), left = result === undefined ? {} : {is_win: result};
-    battles.leave(player);  // one that has not begun
-    if (ofGatherings.settled(room).is_settled) {
-      leave(player);
-      return {result_reason: GONE, ...left, ...ofGatherings.tell(room, player)};
-    }
-    const own = room.people[id], otherId = others(room, id), other = room.people[otherId];
-    seat(room, id).begin();
-    if (own.isReady) tell(room, otherId, {uri: 'SetupCancel'});
-    Object.assign(own, {isReady: false, waiting: [], unheard: [], said: 0, isCutOff: false, isAway: false});
-    const numbered = (decks, describe) => Object.fromEntries(decks.map((deck, i) => [`deck${i + 1}`, describe(deck)]));
-    return {
-      result_reason: 0,
-      ...left,
-      ...address(player, room, client),
-      ...rules(room),
-      ownerId: room.owner,
-      is_rematch: Number(room.isRematchAsked),
-      turn_select: room.turn,
-      seq: 0,
-      is_friend: isFriend(player, otherId),
-      guild_id: player.guild.id,
-      ...(other && {oppo_guild_id: players.get(otherId).guild.id}),
-      owner_win: wins(room, room.owner),
-      guest_win: wins(room, room.visitor),
-      battle_result: history(room, id),
-      ...tellEvent(room, client),
-      ...ofGatherings.tell(room, player),
-      ...(other && {oppo_info: profile(players.get(otherId))}),
-      ...(!other && room.invited && {invite_info: {...profile(players.get(room.invited)), is_friend: 1}}),
-      ...(own.list && {selfDeck: numbered(own.list.decks, ({deck_no}) => ({deck_no}))}),
-      ...(other?.list?.isTold && {
-        oppoDeckList:
-            numbered(other.list.decks, ({sleeve_id, class_id, leader_skin_id, sub_class_id, cards: card_id_array}) => ({
-                                         sleeve_id,
-                                         class_id,
-                                         leader_skin_id,
-                                         sub_class_id,
-                                         ...(isOpen(room) && {card_id_array}),
-                                       })),
-      }),
-      ...(own.ban && {ban_deck: {entry_num: own.ban.place}}),
-      ...(other?.ban?.isTold && {oppo_ban_deck: {entry_num: other.ban.place}}),
-      ...drafts.recovered(room, id),
-    };
-  };
-
+  const decks = roomDecks(server, {events, needRoom});
   const drafts = roomDrafts(server, {matching, needRoom});
   const guest = guests(server, find);
   const ofGatherings =
@@ -390,22 +307,16 @@ export default (server) => {
           (module) => Object.entries(inRooms).map(([name, answer]) => [`${module}/${name}`, answer]))),
       ...Object.fromEntries(PATHS.flatMap(
           (path) => [
-              [`${path}/set_deck`, setDeck], [`${path}/do_matching`, matching],
+              [`${path}/set_deck`, decks.setDeck], [`${path}/do_matching`, matching],
               [`${path}/finish`, battles.finish({kind: KIND})]])),
-      'open_room_hof_battle/get_hof_deck_list': lentList(HALL_OF_FAME),
-      'open_room_windfall_battle/get_windfall_deck_list': lentList(WINDFALL),
+      ...decks.requests,
       ...drafts.requests,
       ...ofGatherings.requests,
-      'gathering_room/deck_entry': enterDecks,
       ...invited.requests,
-      'deck/deck_entry': enterDecks,
-      'offline_event/deck_entry': (player, {deck_no_list: places}) => {  // {"12": "1", "7": "2"}
-        const order = Object.entries(JSON.parse(places)).sort(([, a], [, b]) => a - b);
-        return enterDecks(player, {deck_no_list: order.map(([number]) => number)});
-      },
-      'open_room/ban_deck': ban,
       'open_room/initialize_owner_room_relations': (player) => beginSeries(needRoom(player)),
-      'open_room/get_recovery_params': recover,
+      'open_room/get_recovery_params': comeback(
+          server,
+          {address, drafts, history, isFriend, leave, ofGatherings, profile, roomOf, rules, seat, tell, tellEvent}),
       'open_room/abort_recovery': leave,
       'open_room/get_hash_tags': () => ({hash_tag: '#Quivel', campaign_message: ''}),
     },

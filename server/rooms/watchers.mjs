@@ -102,8 +102,8 @@ export function roomWatchers({battles, players, rows}, {find, profile, rules, te
       do_watch: (player, {room_id: id}) => {
         const room = watched(player, id);
         if (!room) throw new Refused(NO_SUCH_ROOM);
-        battles.onlookers.admit(player.viewer_id, room.battle);
         const isOverseer = room.event && player.official_events.isWatcher, isOpen = Number(Boolean(room.areHandsOpen));
+        battles.onlookers.admit(player.viewer_id, room.battle, 0, Boolean(isOverseer || isOpen));
         return {
           card_master_id: CARD_MASTER,
           is_open_hand_owner: isOpen,

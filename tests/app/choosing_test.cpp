@@ -64,6 +64,8 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     game.Tap(furnace);
     game.Rest();
     game.Tap(material);
+    game.TapAt(game.Place(material) + engine::Vec2(85, 0));
+    EXPECT_TRUE(game.IsChoosing()) << "he has missed a card";
     game.TapAt({60, 400});
     game.Rest();
     EXPECT_TRUE(material.IsInHand()) << "given up";

@@ -4,6 +4,7 @@
 #include "battle/online/receive/receive_data.h"
 #include "battle/online/send/register_action.h"
 #include "battle/view/notices/panel_mgr.h"
+#include "battle/view/notices/side_log_control.h"
 #include "battle/view/watch/others_hand.h"
 #include "battle/view/watch/watch_data_handler.h"
 #include "battle/view/watch/watched_gestures.h"
@@ -70,6 +71,22 @@ TEST(WatchedChoices, AreSeenAndEndWithTheMove) {
     EXPECT_TRUE(isTold() && !isChoosing());
     watched.Complete();
     EXPECT_FALSE(isTold());
+
+    // Who may see both hands reads for which card.
+    auto const seen = battle.Contents.SetUp.Watched = std::make_shared<battle::WatchDataHandler>(1);
+    auto& hidden = *CreateNextIndexCard(game.Side(false), battle::DUMMY_CARD_ID);
+    game.Side(false).HandCardList.Add(hidden);
+    seen->OthersDeck[hidden.Index] = 101024010;
+    for (bool const isLeft : {false, true}) {
+        if (isLeft)
+            watched.Complete();
+        else
+            watched.OthersStep(battle::Member(
+                "value", engine::Json::Array{engine::Json("0"), engine::Json("false"), engine::Json(number(hidden))}));
+        game.Frames(30);
+        EXPECT_EQ(battle.Scene.ESideLogControl->Count(), isLeft ? 0 : 1);
+    }
+    battle.Contents.SetUp.Watched = nullptr;
 
     // A card that he lifts, until he lets go of it; his last seconds.
     battle::WatchedGestures gestures(battle);

@@ -49,15 +49,16 @@ constexpr char Help[] = R"(duel: two sample decks play against each other, witho
   duel --online 127.0.0.1:4000 --games 100 --speed 20   two programs play over the sample server (started with the same
                                 speed), each with what its own device knows
 
-  --players A B    who plays, by chance if nobody is named: random, greedy, weak, ai
+  --players A B    who plays, by chance if nobody is named: random, greedy, or the opponent's levels weak, normal, ai
+  --life A B       the life that their leaders begin with, in place of 20
   --decks A B      the decks of which classes, also of a contest; 201 to 208: the simple ones that the story's first
-                   opponents play. --plain: followers without skills only
+                   opponents play, 301 to 308: those of the level "Normal". --plain: followers without skills only
   --among 237      a contest of these classes' decks only
   --content DIR    the packed content
 )";
 
 struct Options {
-    int seed = 1, games = 0, decks[2] = {2, 3};
+    int seed = 1, games = 0, decks[2] = {2, 3}, life[2] = {20, 20};
     std::string players[2];
     bool areDecksNamed = false, isQuiet = false, isPlain = false, isKeywords = false, isTags = false, isCheck = false,
          isPuzzles = false, isLessons = false, isSentences = false;
@@ -195,8 +196,11 @@ std::string TextOf(std::string_view id, quivel::TextValues values) {
 DuelPlayerMaker PlayerCalled(const std::string& name, const Options& options) {
     if (name.empty() || name == "random") return MakeRandomPlayer;
     if (name == "greedy") return MakeGreedyPlayer;
-    if (name != "ai" && name != "weak") throw std::runtime_error("there is no player " + name);
-    return ai::MakeAIPlayer(OpponentTables(options), name == "weak" ? ai::AI_LOGIC_LV::WEAK : ai::AI_LOGIC_LV::STRONG);
+    static const std::map<std::string, ai::AI_LOGIC_LV, std::less<>> Levels{
+        {"weak", ai::AI_LOGIC_LV::WEAK}, {"normal", ai::AI_LOGIC_LV::MIDDLE}, {"ai", ai::AI_LOGIC_LV::STRONG}};
+    auto const level = Levels.find(name);
+    if (level == Levels.end()) throw std::runtime_error("there is no player " + name);
+    return ai::MakeAIPlayer(OpponentTables(options), level->second);
 }
 
 double Seconds(auto&& act) {  // of one core, whatever else the machine does
@@ -340,7 +344,9 @@ void CountKeywords(const Options& options, const SampleCards& sample) {
     std::printf("%d battles, %d not finished; %d words have not run\n", battles, cut, missing);
 }
 
-void Contest(const Options& options, const ICardSource& cards, const DecksOfBoth& decks) {
+void Contest(const Options& options, const ICardSource& cards, DecksOfBoth decks) {
+    for (std::size_t who = 0; who < 2; ++who)
+        for (auto& deck : decks[who]) deck.Life = options.life[who];
     auto const result =
         HoldContest(cards, decks, options.games, options.seed, PlayerCalled(options.players[0], options),
                     PlayerCalled(options.players[1], options));
@@ -443,6 +449,8 @@ Options ReadOptions(int count, char** words) {
             options.decks[0] = number(i), options.decks[1] = number(i), options.areDecksNamed = true;
         else if (word == "--players" && i + 2 < count)
             options.players[0] = words[++i], options.players[1] = words[++i];
+        else if (word == "--life")
+            options.life[0] = number(i), options.life[1] = number(i);
         else if (word == "--quiet")
             options.isQuiet = true;
         else if (word == "--keywords")
@@ -517,7 +525,10 @@ int main(int count, char** words) try {
         TellSentences(options, sample);
         return 0;
     }
-    for (std::size_t i = 0; i < 2; ++i) decks[i] = options.isPlain ? sample.Plain() : DeckCalled(options, i, sample);
+    for (std::size_t i = 0; i < 2; ++i) {
+        decks[i] = options.isPlain ? sample.Plain() : DeckCalled(options, i, sample);
+        decks[i].Life = options.life[i];
+    }
     NameWhatIsMissing(cards, decks);
     ai::SetAIConsole([](const std::string& line) { std::fprintf(stderr, "opponent: %s\n", line.c_str()); });
     Narrator narrator(options.isQuiet);

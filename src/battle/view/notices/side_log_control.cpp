@@ -9,6 +9,7 @@
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/marks/touch_marks.h"
+#include "battle/view/watch/others_hand.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "masterdata/cards/card_parameter.h"
 
@@ -128,11 +129,12 @@ void SideLogControl::RemoveAllLog() {
 static Vfx SideLogOf(ShownBattle& battle, const BattleCardBase& card, SideLogControl::Line line) {
     using Prefs = quivel::PlayerPrefsWrapper;
     auto const log = battle.Scene.SideLog(card.IsPlayer());
-    if (!log || BattleManagerBase::IsRecovering() || card.IsInDeck() || !Prefs::GetBool(Prefs::SHOW_SIDE_LOG) ||
-        line.description.empty())
+    auto const* const face = FaceOf(card);
+    if (!log || !face || BattleManagerBase::IsRecovering() || card.IsInDeck() ||
+        !Prefs::GetBool(Prefs::SHOW_SIDE_LOG) || line.description.empty())
         return {};
     line.card = &card;
-    line.cardName = std::string(card.BaseParameter->CardName());
+    line.cardName = std::string(face->CardName());
     line.run = log->Run;
     return MakeVfx<DelaySetupVfx>([log, line = std::move(line)]() -> Vfx {
         if (!log || !log->ShowLog(line) || line.isSelect) return {};

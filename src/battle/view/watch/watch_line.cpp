@@ -138,7 +138,7 @@ private:
             quivel::StartBattle(std::move(setup));
         } catch (const std::exception& fault) {
             engine::LogError(std::string("a battle can't be watched: ") + fault.what());
-            End(LOST);
+            End(BROKEN_OFF);
         }
     }
     void Wait(Silence& silence) {

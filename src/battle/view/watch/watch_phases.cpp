@@ -29,7 +29,7 @@ public:
         } catch (const std::exception& fault) {
             engine::LogError(std::string("a watched battle can't be followed: ") + fault.what());
             hasFailed_ = true;
-            TellThatWatchingEnds("RoomBattle_0049");
+            TellThatWatchingEnds("RoomBattle_WatchedBattleGone");
             return {};
         }
     }

@@ -2,13 +2,17 @@
 
 #include <algorithm>
 
+#include "battle/model/vfx_creators.h"
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/marks/touch_marks.h"
 #include "battle/view/notices/panel_mgr.h"
 #include "battle/view/notices/side_log_control.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/watch/others_hand.h"
 #include "engine/data/json.h"
+#include "masterdata/cards/card_parameter.h"
 
 namespace battle {
 using Step = quivel::SELECT_SKILL_OPERATION;
@@ -54,7 +58,9 @@ void WatchedSelection::OthersStep(const engine::Json& message) {
         case Step::StartSelect:
         case Step::StartChoiceSelect:
         case Step::StartFusionSelect:
+            CheckStateAndCancel();
             isOtherChoosing_ = true;
+            if (auto const& told = message["value"]; told.Size() > 2) ShowOthersCard(told);
             battle_.PlayerView().ShowAlert("Battle_0502");
             return battle_.VfxMgr->RegisterSequentialVfx(WaitVfx::Create(1));  // his move may have come with it
         case Step::CancelSelect:
@@ -63,6 +69,16 @@ void WatchedSelection::OthersStep(const engine::Json& message) {
         default:  // until his move follows
             return;
     }
+}
+
+// Until he has chosen.
+void WatchedSelection::ShowOthersCard(const engine::Json& told) {
+    auto* const card = battle_.GetBattle().BattleEnemy->Find(ParseInt32(told[2].ToText()).value_or(-1));
+    if (!card) return;
+    othersCard_ = *card;
+    SideLogLine line{.Skill = nullptr, .IsEvolve = told[1].ToText() == "true"};
+    if (auto const* const face = ToldFace(*card)) line.Description = face->ConvertedSkillDescription();
+    battle_.PlayNow(ShowSideLogVfx(battle_, *card, line, {}, true));
 }
 
 // A form that was chosen may ask for targets of its own: then its card is under way already.
@@ -161,6 +177,8 @@ void WatchedSelection::Complete() {
 }
 void WatchedSelection::CheckStateAndCancel() {
     if (std::exchange(isOtherChoosing_, false)) battle_.PanelMgr->Hide();
+    if (auto const card = std::exchange(othersCard_, {}); card && battle_.Scene.ESideLogControl)
+        battle_.PlayNow(TouchMarks::StopSideLog(card.Get(), *battle_.Scene.ESideLogControl, false));
     acting_ = {};
     chosen_ = {};
     seen_.GiveUp();

@@ -18,14 +18,16 @@ public:
     explicit WatchedSelection(ShownBattle& battle) : battle_(battle), seen_(battle) {}
     // {"value": [a SELECT_SKILL_OPERATION, whether it is an evolution, a card]}
     void SelectSkillOperation(const engine::Json& message);
-    void OthersStep(const engine::Json& message);  // of the player above only this is told: he chooses, or has chosen
-    void CheckStateAndCancel();                    // something else follows: what is still open is given up
-    void Complete();                               // his move follows
+    // Of the player above only this is told: he chooses, or has chosen. Who may see both hands hears for which card.
+    void OthersStep(const engine::Json& message);
+    void CheckStateAndCancel();  // something else follows: what is still open is given up
+    void Complete();             // his move follows
 
     static quivel::SELECT_SKILL_OPERATION StepOf(const engine::Json& message);
 
 private:
     void Start(int card, OperationType);
+    void ShowOthersCard(const engine::Json& told);
     void ShowTargets();
     void SelectCard(std::string_view target, bool isComplete);
     void ShowForms();
@@ -42,6 +44,7 @@ private:
     std::vector<SelectableInfo> asked_;  // what it asks for now
     CardList chosen_;
     bool isOtherChoosing_ = false;
+    Ptr<BattleCardBase> othersCard_;  // for which he does; none: it isn't told
     struct {
         Ptr<BattleCardBase> card;  // none: no form was chosen last
         int id = 0;

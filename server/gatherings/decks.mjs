@@ -1,0 +1,60 @@
+// The decks with which members fight: those that they have entered, or any of their own.
+import {DECK_CHANGES, deckOf, decksOf, describeDeck, shortened} from '../api/decks.mjs';
+import {Refused} from '../base/refused.mjs';
+
+import {decksFor, memberOf} from './gathering.mjs';
+
+const NO_DECKS = 5304;
+/** Those with which he may fight there; none: any of his own. */
+const ownDecks = (gathering, {viewer_id: id}) => memberOf(gathering, id)?.decks;
+
+export function gatheringDecks(server, {need}) {
+  /** Copies of his decks, as they are now. None if one of them can't be played, or it isn't the right number. */
+  const entered = (gathering, player, list) => {
+    const wanted = Object.values(list ?? {});
+    const decks = wanted.map(({deck_no: number}) => deckOf(server, player, gathering.deck_format, number));
+    if (decks.length !== decksFor(gathering) || decks.includes(undefined) || new Set(decks).size !== decks.length)
+      throw new Refused(NO_DECKS);
+    const nameOf = ({deck_name: name}) => (name ? {name: shortened(name)} : {});
+    return decks.map((deck, i) => ({...structuredClone(deck), deck_no: i + 1, ...nameOf(wanted[i])}));
+  };
+  const shownDecks = (gathering, player, {language}) => {
+    const {deck_format: format} = gathering,
+                        decks = ownDecks(gathering, player) ?? decksOf(server.cards(), player, format);
+    return decks.map((deck) => describeDeck(server, deck, format, language));
+  };
+  const deckList = (player, _, client) => {
+    const gathering = need(player), decks = shownDecks(gathering, player, client);
+    if (!decks.length || !memberOf(gathering, player.viewer_id)) throw new Refused(NO_DECKS);
+    return {
+      deck_format: gathering.deck_format,
+      deck_list: decks,
+      trial_deck_list: [],
+      default_deck_list: [],
+      maintenance_card_list: []
+    };
+  };
+  const changeDeck = (apply) => (player, asked, {language}) => {
+    const gathering = need(player),
+          deck = ownDecks(gathering, player)?.find(({deck_no: number}) => number === Number(asked.deck_no));
+    if (!deck) throw new Refused();
+    apply(deck, asked);
+    return {user_deck: describeDeck(server, deck, gathering.deck_format, language)};
+  };
+  return {
+    entered,
+    deckOf: (gathering, player, number) => {
+      const decks = ownDecks(gathering, player);
+      if (decks) return decks.find(({deck_no: one}) => one === Number(number));
+      return deckOf(server, player, gathering.deck_format, number);
+    },
+    requests: {
+      'gathering/deck_list': deckList,
+      'gathering/confirm_deck_list': deckList,
+      ...Object.fromEntries([
+        ['name', 'name'], ['sleeve', 'sleeve'], ['leader_skin', 'leader_skin'],
+        ['random_leader_skin', 'random_leader_skin']
+      ].map(([path, what]) => [`gathering/update_deck_${path}`, changeDeck(DECK_CHANGES[what])])),
+    },
+  };
+}

@@ -1,0 +1,54 @@
+// Invitations to a gathering: its owner sends them, and they hold until it begins.
+import {Refused} from '../base/refused.mjs';
+
+import {memberOf} from './gathering.mjs';
+
+const INVITATION = 'gathering invitation', INVITE_GONE = 4475;
+
+export function gatheringInvitations({clock, players, store}, {find, needOwned, person, time}) {
+  const invitations = () => store.list(INVITATION);
+  /** Only to those that one can still join. */
+  const received = (player) =>
+      invitations().filter(([, {gathering, to}]) => to === player.viewer_id && !find(gathering)?.hasBegun);
+  const invite = (player, {target_viewer_id: target}) => {
+    const gathering = needOwned(player), to = Number(target);
+    if (gathering.hasBegun || !store.get('viewer', to) || to === player.viewer_id || memberOf(gathering, to))
+      throw new Refused();
+    if (invitations().some(([, one]) => one.to === to && one.gathering === gathering.id)) throw new Refused();
+    gathering.barred = gathering.barred.filter((id) => id !== to);
+    store.add(INVITATION, {gathering: gathering.id, to, time: clock.now()});
+    if (!players.hasDevice(to)) time.expect(gathering, to);
+  };
+  const withdraw = (mayDo) => (player, {invite_id: id}) => {
+    const one = store.get(INVITATION, Number(id));
+    if (!mayDo(player, one) || !one) throw new Refused(INVITE_GONE);
+    store.remove(INVITATION, Number(id));
+    const gathering = find(one.gathering);
+    if (gathering) time.expectNoMore(gathering, one.to);
+  };
+  const drop = (isIt) => {
+    for (const [id, one] of invitations())
+      if (isIt(one)) store.remove(INVITATION, id);
+  };
+  return {
+    received,
+    dropTo: ({viewer_id: id}) => drop(({to}) => to === id),
+    dropOf: ({id}) => drop(({gathering}) => gathering === id),
+    invited: ({id}) => new Set(invitations().filter(([, {gathering}]) => gathering === id).map(([, {to}]) => to)),
+    requests: {
+      'gathering/send_invite': invite,
+      'gathering/send_invite_list': (player) => ({
+        invite_list: invitations()
+                         .filter(([, {gathering}]) => gathering === player.gatherings.id)
+                         .map(([id, {to}]) => ({id, user_info: person(player)(to)})),
+      }),
+      'gathering/cancel_invite': withdraw((player, one) => needOwned(player).id === one?.gathering),
+      'gathering/reject_invite': withdraw(({viewer_id: id}, one) => id === one?.to),
+      'gathering/receive_invite_list': (player) => ({
+        invite_list: received(player).map(
+            ([id, {gathering}]) =>
+                ({id, gathering: {id: gathering, master_user: person(player)(find(gathering).owner)}})),
+      }),
+    },
+  };
+}

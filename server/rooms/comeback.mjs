@@ -1,0 +1,59 @@
+// Back in a room after the program was ended: all that the server knows of it. His device and his line count from the
+// beginning.
+import {isOpen, others, wins} from './room.mjs';
+
+const GONE = 1;
+
+export function comeback(
+    {battles, players},
+    {address, drafts, history, isFriend, leave, ofGatherings, profile, roomOf, rules, seat, tell, tellEvent}) {
+  return (player, _, client) => {
+    const room = roomOf(player), id = player.viewer_id;
+    if (!room) return {result_reason: GONE};
+    const result = battles.finishLeft(player), left = result === undefined ? {} : {is_win: result};
+    battles.leave(player);  // one that has not begun
+    if (ofGatherings.settled(room).is_settled) {
+      leave(player);
+      return {result_reason: GONE, ...left, ...ofGatherings.tell(room, player)};
+    }
+    const own = room.people[id], otherId = others(room, id), other = room.people[otherId];
+    seat(room, id).begin();
+    if (own.isReady) tell(room, otherId, {uri: 'SetupCancel'});
+    Object.assign(own, {isReady: false, waiting: [], unheard: [], said: 0, isCutOff: false, isAway: false});
+    const numbered = (decks, describe) => Object.fromEntries(decks.map((deck, i) => [`deck${i + 1}`, describe(deck)]));
+    return {
+      result_reason: 0,
+      ...left,
+      ...address(player, room, client),
+      ...rules(room),
+      ownerId: room.owner,
+      is_rematch: Number(room.isRematchAsked),
+      turn_select: room.turn,
+      seq: 0,
+      is_friend: isFriend(player, otherId),
+      guild_id: player.guild.id,
+      ...(other && {oppo_guild_id: players.get(otherId).guild.id}),
+      owner_win: wins(room, room.owner),
+      guest_win: wins(room, room.visitor),
+      battle_result: history(room, id),
+      ...tellEvent(room, client),
+      ...ofGatherings.tell(room, player),
+      ...(other && {oppo_info: profile(players.get(otherId))}),
+      ...(!other && room.invited && {invite_info: {...profile(players.get(room.invited)), is_friend: 1}}),
+      ...(own.list && {selfDeck: numbered(own.list.decks, ({deck_no}) => ({deck_no}))}),
+      ...(other?.list?.isTold && {
+        oppoDeckList:
+            numbered(other.list.decks, ({sleeve_id, class_id, leader_skin_id, sub_class_id, cards: card_id_array}) => ({
+                                         sleeve_id,
+                                         class_id,
+                                         leader_skin_id,
+                                         sub_class_id,
+                                         ...(isOpen(room) && {card_id_array}),
+                                       })),
+      }),
+      ...(own.ban && {ban_deck: {entry_num: own.ban.place}}),
+      ...(other?.ban?.isTold && {oppo_ban_deck: {entry_num: other.ban.place}}),
+      ...drafts.recovered(room, id),
+    };
+  };
+}

@@ -1,0 +1,58 @@
+// Decks in a room: which of his somebody may play there, those that he enters for a series, and bans.
+import {deckRow, HALL_OF_FAME, lentDecks, WINDFALL} from '../api/colosseum.mjs';
+import {deckOf} from '../api/decks.mjs';
+import {Refused} from '../base/refused.mjs';
+
+import {isLent} from './formats.mjs';
+import {canPlay, others, seriesOf} from './room.mjs';
+
+const DECKS_CHANGED = 1757, WRONG_DECKS = 4002;
+
+export function roomDecks(server, {events, needRoom}) {
+  /** One of his decks for this room. */
+  const deckIn = (room, player, number) => {
+    const {gathering, event, deck_format: format} = room;
+    if (gathering) return server.rows('gatherings').deckOf(player, gathering, number);
+    if (event) return events().deckOf(player, event, number);
+    if (isLent(format)) return lentDecks(server.cards(), format).find(({deck_no: one}) => one === Number(number));
+    return deckOf(server, player, format, number);
+  };
+  const lentList = (format) => (player, _, client) =>
+      lentDecks(server.cards(), format).map((deck) => deckRow(server.cards(), deck, client));
+  const setDeck = (player, {deck_no: number}) => {
+    const room = needRoom(player), person = room.people[player.viewer_id],
+          isWanted = (deck) => deck.deck_no === Number(number) && canPlay(room, player.viewer_id, deck);
+    const deck = seriesOf(room) ? person.list?.decks.find(isWanted) : deckIn(room, player, number);
+    if (!deck) throw new Refused(DECKS_CHANGED);
+    person.deck = deck;
+    if (room.is_deck_confirmable && !seriesOf(room)) person.list = {decks: [deck]};
+  };
+  const enterDecks = (player, {deck_no_list: numbers}) => {
+    const room = needRoom(player), wanted = seriesOf(room)?.decks;
+    const decks = [numbers ?? []].flat().map((number) => deckIn(room, player, number));
+    const isWhole = decks.length === wanted && !decks.includes(undefined) &&
+        new Set(decks.map((deck) => deck.deck_no)).size === wanted;
+    if (!isWhole) throw new Refused(WRONG_DECKS);
+    room.people[player.viewer_id].list = {decks};
+  };
+  const ban = (player, {entry_num: place}) => {
+    const room = needRoom(player), other = room.people[others(room, player.viewer_id)];
+    if (!seriesOf(room)?.hasBans || !other?.list?.decks[Number(place) - 1]) throw new Refused();
+    room.people[player.viewer_id].ban = {place: Number(place)};
+  };
+
+  return {
+    setDeck,
+    requests: {
+      'open_room_hof_battle/get_hof_deck_list': lentList(HALL_OF_FAME),
+      'open_room_windfall_battle/get_windfall_deck_list': lentList(WINDFALL),
+      'gathering_room/deck_entry': enterDecks,
+      'deck/deck_entry': enterDecks,
+      'offline_event/deck_entry': (player, {deck_no_list: places}) => {  // {"12": "1", "7": "2"}
+        const order = Object.entries(JSON.parse(places)).sort(([, a], [, b]) => a - b);
+        return enterDecks(player, {deck_no_list: order.map(([number]) => number)});
+      },
+      'open_room/ban_deck': ban,
+    },
+  };
+}

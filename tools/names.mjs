@@ -42,9 +42,9 @@ const named = (...places) =>
     new Set(places.flatMap(([file, row]) => [...readFileSync(file, 'utf8').matchAll(row)].map(([, name]) => name)));
 const known = named(['src/app/options.cpp', /"(--[\w-]+)"/g], ['src/app/script.cpp', /verb == "(\w+)"/g]);
 for (const [where, told] of [
-       ['README.md', named(['README.md', /^\| `(--[\w-]+|[a-z]+)/gm])],
-       ['--help', named(['src/app/options.cpp', /^ {2}(--[\w-]+|[a-z]+) /gm])],
-     ]) {
+         ['README.md', named(['README.md', /^\| `(--[\w-]+|[a-z]+)/gm])],
+         ['--help', named(['src/app/options.cpp', /^ {2}(--[\w-]+|[a-z]+) /gm])],
+]) {
   const wrong = [...known].filter((name) => !told.has(name)).concat([...told].filter((name) => !known.has(name)));
   if (!wrong.length) continue;
   console.log(`${where} and the program don't agree about ${wrong.join(', ')}`);

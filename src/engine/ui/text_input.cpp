@@ -78,6 +78,18 @@ void TextInput::Insert(std::string_view text) {
     Changed(std::move(next), at);
 }
 
+// White space that was copied along would take the place of a name's or code's last letters.
+void TextInput::Paste(std::string text) {
+    if (!multiline) {
+        std::ranges::replace_if(
+            text, [](char c) { return c == '\n' || c == '\t'; }, ' ');
+        auto const [from, to] = std::minmax({anchor_, caret_});
+        if (from == 0) text.erase(0, text.find_first_not_of(' '));
+        if (to == value_.size()) text.erase(text.find_last_not_of(" \r") + 1);
+    }
+    Insert(text);
+}
+
 void TextInput::Submit() {
     const Speaking<TextInput> speaking(*this);
     onSubmit();
@@ -144,7 +156,7 @@ void TextInput::OnKey(Key key) {
             if (key == Key::Cut) Insert("");
             return;
         case Key::Paste:
-            return Insert(Device::Get().Clipboard());
+            return Paste(Device::Get().Clipboard());
         case Key::Enter:
             return multiline ? Insert("\n") : Submit();
         case Key::Backspace:

@@ -43,6 +43,7 @@ private:
     void ShowMarks();
     void Mark(std::size_t number, const Rect&, Color);
     void Insert(std::string_view);  // in place of what is selected
+    void Paste(std::string);
     void Changed(std::string value, std::size_t caret);
     void MoveTo(std::size_t caret);
     std::size_t PointerOffset() const;

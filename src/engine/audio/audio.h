@@ -105,8 +105,9 @@ private:
     unsigned device_ = 0;
     int bufferTime_ = 0;
     std::uint64_t seen_ = 0;
-    double silent_ = 0;      // seconds since the device last called
-    double listened_ = 1e9;  // seconds since somebody asked for a level
+    double silent_ = 0;                       // seconds since the device last called
+    double untilRetry_ = 0, retryAfter_ = 2;  // seconds, once the device is gone: each try waits twice as long
+    double listened_ = 1e9;                   // seconds since somebody asked for a level
     bool areSoundsTold_ = false;
     double time_ = 0;  // seconds of sound so far
 };

@@ -146,7 +146,7 @@ private:
         info.user = this;
         info.options = LWS_SERVER_OPTION_DO_SSL_GLOBAL_INIT;
         info.connect_timeout_secs = info.timeout_secs = connectSeconds;
-        context_ = lws_create_context(&info);
+        context_ = lws_create_context(&info);  // it reads the system's certificates once, for the first line
         if (context_) thread_ = std::thread([this] { Work(); });
     }
     ~SocketThread() {
@@ -166,6 +166,8 @@ private:
                 std::lock_guard hold(lock_);
                 if (quit_) return;
             }
+            // It sleeps until something happens, whatever its 0 says; the only call that other threads may make,
+            // lws_cancel_service, wakes it up.
             if (lws_service(context_, 0) < 0) return;
         }
     }

@@ -1,5 +1,6 @@
 // Names what README.md and docs/ write in `backticks` though nothing here bears that name: files, classes, options.
-// Words in CAPITALS stand for something else there, and "…" for the rest of a word.
+// Words in CAPITALS stand for something else there, and "…" for the rest of a word. And where README.md, --help and the
+// program itself know different options or lines of scripts.
 import {execFileSync} from 'node:child_process';
 import {readFileSync} from 'node:fs';
 
@@ -35,4 +36,17 @@ for (const page of pages) {
       process.exitCode = 1;
     }
   }
+}
+
+const named = (...places) =>
+    new Set(places.flatMap(([file, row]) => [...readFileSync(file, 'utf8').matchAll(row)].map(([, name]) => name)));
+const known = named(['src/app/options.cpp', /"(--[\w-]+)"/g], ['src/app/script.cpp', /verb == "(\w+)"/g]);
+for (const [where, told] of [
+         ['README.md', named(['README.md', /^\| `(--[\w-]+|[a-z]+)/gm])],
+         ['--help', named(['src/app/options.cpp', /^ {2}(--[\w-]+|[a-z]+) /gm])],
+]) {
+  const wrong = [...known].filter((name) => !told.has(name)).concat([...told].filter((name) => !known.has(name)));
+  if (!wrong.length) continue;
+  console.log(`${where} and the program don't agree about ${wrong.join(', ')}`);
+  process.exitCode = 1;
 }

@@ -317,20 +317,26 @@ export class Picture {
     const byte = (v) => (v <= 0 ? 0 : v >= 1 ? 255 : Math.round(v * 255));
     let isOpaque = true;
     for (let k = 3; k < data.length && isOpaque; k += 4) isOpaque = byte(data[k]) === 255;
-    const size = isOpaque ? 3 : 4, raw = Buffer.alloc((width * size + 1) * height);
+    const size = isOpaque ? 3 : 4, row = width * size, raw = Buffer.alloc((row + 1) * height);
+    // Each row is stored as its bytes' differences from the pixels before, or from those above: whichever are smaller.
+    let now = Buffer.alloc(row), above = Buffer.alloc(row);
     for (let y = 0; y < height; y++) {
-      let at = y * (width * size + 1), r = 0, g = 0, b = 0, alpha = 0;
-      raw[at++] = 1;  // each byte is stored as the difference from the pixel before
-      for (let k = y * width * 4, end = k + width * 4; k < end; k += 4, at += size) {
+      for (let k = y * width * 4, end = k + width * 4, at = 0; k < end; k += 4, at += size) {
         const a = data[k + 3], isSeen = a > 0.001;
-        const red = isSeen ? byte(data[k] / a) : 0, green = isSeen ? byte(data[k + 1] / a) : 0;
-        const blue = isSeen ? byte(data[k + 2] / a) : 0, now = isSeen ? byte(a) : 0;
-        raw[at] = red - r;
-        raw[at + 1] = green - g;
-        raw[at + 2] = blue - b;
-        if (!isOpaque) raw[at + 3] = now - alpha;
-        [r, g, b, alpha] = [red, green, blue, now];
+        now[at] = isSeen ? byte(data[k] / a) : 0;
+        now[at + 1] = isSeen ? byte(data[k + 1] / a) : 0;
+        now[at + 2] = isSeen ? byte(data[k + 2] / a) : 0;
+        if (!isOpaque) now[at + 3] = isSeen ? byte(a) : 0;
       }
+      let before = 0, over = 0;
+      for (let i = 0; i < row; i++) {
+        before += Math.abs(((now[i] - (i < size ? 0 : now[i - size])) << 24) >> 24);
+        over += Math.abs(((now[i] - above[i]) << 24) >> 24);
+      }
+      const start = y * (row + 1), isAbove = over < before;
+      raw[start] = isAbove ? 2 : 1;
+      for (let i = 0; i < row; i++) raw[start + 1 + i] = now[i] - (isAbove ? above[i] : i < size ? 0 : now[i - size]);
+      [now, above] = [above, now];
     }
     const chunk = (name, body) => {
       const out = Buffer.alloc(body.length + 12);
@@ -345,8 +351,8 @@ export class Picture {
     head.writeUInt32BE(height, 4);
     head.set([8, isOpaque ? 2 : 6, 0, 0, 0], 8);
     return Buffer.concat([
-      Buffer.from('\x89PNG\r\n\x1a\n', 'latin1'), chunk('IHDR', head), chunk('IDAT', deflateSync(raw, {level: 6})),
-      chunk('IEND', Buffer.alloc(0))
+      Buffer.from('\x89PNG\r\n\x1a\n', 'latin1'), chunk('IHDR', head),
+      chunk('IDAT', deflateSync(raw, {level: 7, memLevel: 9})), chunk('IEND', Buffer.alloc(0))
     ]);
   }
 }

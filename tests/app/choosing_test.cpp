@@ -62,8 +62,11 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     // What a card takes up: ticked, and decided by a button.
     if (!game.Battle().PlayerView().HandControl().IsHandStateFocus()) game.Tap(furnace);
     game.Tap(furnace);
+    EXPECT_EQ(game.Play("tap FusionButton"), "");
     game.Rest();
     game.Tap(material);
+    game.TapAt(game.Place(material) + engine::Vec2(85, 0));
+    EXPECT_TRUE(game.IsChoosing()) << "he has missed a card";
     game.TapAt({60, 400});
     game.Rest();
     EXPECT_TRUE(material.IsInHand()) << "given up";

@@ -60,7 +60,7 @@ std::string GoHome(Played& game) {
             next = now + 0.5;
             for (auto const line : {"tap button1", "tap BtnTouchStart"}) {
                 Script script(line, {IsScreenUp, {}});
-                script.Step(now);
+                for (int i = 0; i < 2; ++i) script.Step(now);  // it aims first
                 if (!script.IsDone()) continue;
                 if (line == std::string("tap button1"))
                     for (auto* label : engine::FindComponents<engine::Label>())

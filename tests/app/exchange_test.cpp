@@ -95,7 +95,7 @@ TEST_F(ExchangeTest, TakesWhatItShowsAndAsks) {
         {3, {Goods::Item, 5, 1000}, {Goods::Item, 1, 70001}},
         {4, {Goods::SpotCardPoint, 300}, {Goods::Item, 1, 60001}},
         {5, {Goods::Item, 2, 10001}, {Goods::Item, 3, 10002}},
-        {6, {Goods::Crystal, 100}, {Goods::Rupy, 1000}},
+        {6, {Goods::Crystal, 100}, {Goods::Rupy, 100}},
         {7, {Goods::Rupy, 2500}, {Goods::Item, 1, 90001}},
         {8, {Goods::SpotCardPoint, 200}, {Goods::Sleeve, 1, 3000018}},
     };

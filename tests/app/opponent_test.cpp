@@ -5,6 +5,7 @@
 #include "battle/flow/battle_flow.h"
 #include "battle/view/manager/battle_coroutine.h"
 #include "battle/view/manager/single_battle_mgr.h"
+#include "battle/view/opponent/ai_emote_ctrl.h"
 #include "battle/view/opponent/solo_battle_enemy_ai.h"
 #include "game/player/data_mgr.h"
 #include "touched_battle.h"
@@ -30,6 +31,11 @@ TEST(Opponent, AMoveThatHasBecomeImpossibleEndsItsTurn) {
     EXPECT_TRUE(Thinker().ReceiveEmote(int(Emotion::GREET)));
     EXPECT_FALSE(Thinker().ReceiveEmote(int(Emotion::GREET)));
     EXPECT_FALSE(Thinker().ReceiveEmote(int(Emotion::WORRY)));
+    // One that has no remarks provokes at the end of its first turn all the same.
+    battle::ai::AIDataLibrary const noRemarks;
+    battle::AIEmoteCtrl quiet(game.Battle(), noRemarks, {.doesUseEmote = true}, 1);
+    EXPECT_FALSE(quiet.GetEmote(battle::AIEmoteCmdType::ON_ALLY_TURN_START));
+    EXPECT_TRUE(quiet.GetEmote(battle::AIEmoteCmdType::ON_FIRST_TURN));
 }
 
 // By a win, a retreat, or the way back to the title, while it thinks.

@@ -4,6 +4,7 @@
 #include <sstream>
 
 #include "battle/rule_types.h"
+#include "battle/view/cards/battle_card_view.h"
 #include "battle/view/notices/side_log_control.h"
 #include "battle/view/recorder/record_files.h"
 #include "battle/view/recorder/replay_files.h"
@@ -13,6 +14,7 @@
 #include "engine/core/files.h"
 #include "engine/ui/controls.h"
 #include "game/decks/my_rotation.h"
+#include "game/effects/effect_mgr.h"
 #include "game/player/data_mgr.h"
 #include "played_game.h"
 
@@ -49,6 +51,22 @@ std::string Standing(const battle::Battle& battle) {
         add({side.CemeteryList.Count()});  // who lies there is not always told
         list("banished", side.BanishList);
     }
+    return all;
+}
+
+// The signs that lie on cards in play, such as the shield of Ward.
+std::string Marks(const NewReplayBattleMgr& replay) {
+    std::string all;
+    for (bool const isPlayer : {true, false})
+        for (auto& card : replay.SideOf(isPlayer).InPlayCards()) {
+            all += (isPlayer ? " p" : " e") + std::to_string(card.Index);
+            using enum EffectType;
+            for (auto const mark : {STT_LOOP_GUARD_1, STT_LOOP_SNEAK_1, STT_LOOP_UNSELECTED_1, STT_LOOP_UNATTACKED_1,
+                                    STT_LOOP_HOLD_4, STT_LOOP_HEAVENLYAEGIS_1, STT_LOOP_PROTECTION_1})
+                all += battle::ShownBattle::Effects().CheckPlayBuff(mark, &replay.CardView(card).CardWrapObject())
+                           ? "+"
+                           : "-";
+        }
     return all;
 }
 
@@ -96,7 +114,7 @@ TEST(Replay, JumpsToAnyOfItsTurns) {
     ASSERT_TRUE(replayed);
     auto const& turns = replayed->Records->TurnStartIndexList;
     // Step by step to its last turn, then from there to each of them.
-    std::vector<std::string> standing;
+    std::vector<std::string> standing, marks;
     ASSERT_TRUE(game.Until([&] { return replay.GetBattle().IsMulliganEnd; }, 60));
     replay.PauseReplay();
     for (int const turn : turns) {
@@ -108,19 +126,24 @@ TEST(Replay, JumpsToAnyOfItsTurns) {
             },
             600));
         if (replay.NextGroup() > turn) {  // it was under way when he paused
-            standing.emplace_back();
+            standing.emplace_back(), marks.emplace_back();
             continue;
         }
         standing.push_back(Standing(replay.GetBattle()));
+        marks.push_back(Marks(replay));
     }
     std::size_t objects = 0;
     for (int i = 0; i < 30; ++i) {
-        int const turn = 1 + (i * 5 + 1) % int(turns.size());
+        int const step = i < 15 ? 5 : int(turns.size()) - 1;  // across many of them, then back one by one
+        int const turn = 1 + (i * step + 1) % int(turns.size());
         replay.MoveTurn(turn);
         ASSERT_TRUE(game.Until([&] { return !replay.IsMoveTurnScheduled && replay.VfxMgr->IsEnd(); }, 20));
         ASSERT_TRUE(replay.isStopReplay);
         auto const& expected = standing[std::size_t(turn - 1)];
-        if (!expected.empty()) { EXPECT_EQ(Standing(replay.GetBattle()), expected) << "turn " << turn; }
+        if (!expected.empty()) {
+            EXPECT_EQ(Standing(replay.GetBattle()), expected) << "turn " << turn;
+            EXPECT_EQ(Marks(replay), marks[std::size_t(turn - 1)]) << "turn " << turn;
+        }
         std::multiset<std::string> badges, hands;
         for (auto* label : engine::FindComponents<engine::Label>())
             if (label->gameObject().Parent()->name.starts_with("HandCount")) badges.insert(label->text);

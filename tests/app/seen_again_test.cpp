@@ -20,7 +20,8 @@ namespace {
 using namespace battle;
 
 // What the recording player knows of both sides: of hidden cards only where they lie.
-std::string Standing(const battle::Battle& battle) {
+using BuffsOf = std::function<BuffSummary(const BattleCardBase&)>;
+std::string Standing(const battle::Battle& battle, const BuffsOf& buffsOf) {
     std::string all;
     bool const isOver = battle.BattlePlayer->Class().IsDead() || battle.BattleEnemy->Class().IsDead();
     auto const add = [&](std::initializer_list<int> numbers) {
@@ -44,6 +45,11 @@ std::string Standing(const battle::Battle& battle) {
                 if (isInPlay) add({card.IsEvolution, card.ChantCount(), card.SkillApplyInformation.WhiteRitualCount});
                 if (isKnown && !isOver && !card.IsClass() && !card.IsInDeck())
                     all += " " + SkillDescription(card) + " / " + EvoSkillDescription(card);
+                if (isKnown && !isOver && !card.IsInDeck()) {  // what its panel tells of changes
+                    auto const buffs = buffsOf(card);
+                    for (auto& giver : buffs.NoConsumeEpCards) add({giver.Index});
+                    for (auto const& label : buffs.Labels) add({int(label.Type), label.Value});
+                }
                 all += "| ";
             }
         };
@@ -147,7 +153,9 @@ TEST(RecordedBattles, AreSeenAgainAsTheyWere) {
         recorded.log.OnBlock.On([&](auto& block) { AddWords(lines, block); });
         auto const& groups = recorded.recorder->Files.Groups;
         recorded.OnMove = [&](const Operation& operation) {
-            moves.push_back({groups.size(), operation.ToString(), Standing(*recorded.battle)});
+            moves.push_back({groups.size(), operation.ToString(), Standing(*recorded.battle, [](auto& card) {
+                                 return BuffSummary{GetNoConsumeEpCards(card), GetBuffDetailLabel(card)};
+                             })});
         };
         recorded.Play();
         moves.back().groups = groups.size();
@@ -159,7 +167,8 @@ TEST(RecordedBattles, AreSeenAgainAsTheyWere) {
         for (auto const& move : moves) {
             for (; next < move.groups; ++next)
                 for (auto const& record : groups[next]) again.replay->StartReplayOperate(record);
-            auto const now = Standing(again.replay->GetBattle());
+            auto const now =
+                Standing(again.replay->GetBattle(), [&](auto& card) { return again.replay->BuffsOf(card); });
             EXPECT_EQ(complaints, std::vector<std::string>()) << "seed " << seed << ", after " << move.told;
             EXPECT_EQ(now, move.standing) << "seed " << seed << ", after " << move.told << ", group " << next - 1
                                           << ": " << ToJson(std::vector<OperationGroup>(1, groups[next - 1])).Dump();

@@ -250,11 +250,13 @@ TEST(Stories, GoOnWhereTheirBattleWasBrokenOff) {
 TEST(Stories, ABattleThatHasBeenCountedAlreadyEndsWithItsResult) {
     FullDevice const device;
     Reader game(device.path);
-    game.Do(FirstWayHome + ToStories + Section(21) + Begin + Skip + Rewards + Chart + ToTheRight +
-            "tap panel\nsee both want to lead\npause 1\ntap 714 385\npause 0.5\ntap button1\n" + Fight);
+    game.Do(FirstWayHome + ToStories + Section(21) + Begin + Skip + Rewards + Chart +
+            "drag 1000 400 to 660 400\npause 2\ntap panel\nsee both want to lead\npause 1\ntap 714 385\npause 0.5\ntap "
+            "button1\n" +
+            Fight);
     game.Admin("result", R"({"match": "_story/finish", "code": 1352})");
     game.EndBattle(true);
-    game.Do("see Victory\npause 6\ntap HomeBtn\n" + Chart);
+    game.Do(Victory + Chart);
 }
 
 // The program was killed in a story's battle: what was chosen is found again, or what is left of it.

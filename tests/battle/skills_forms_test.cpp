@@ -1,6 +1,7 @@
 // Cards that are chosen, fused, ridden and changed by a player's action, and what skills put into decks and hands.
 #include <set>
 
+#include "battle/flow/operation.h"
 #include "battle/skill_board.h"
 
 namespace battle {
@@ -21,6 +22,19 @@ TEST(FormSkills, FollowThePlayersChoice) {
     board.Me().NowTurnEvol = true;
     PlayToEnd(ActionProcessor(board.Me()).Evolution(board.My(1)));
     EXPECT_EQ(MyPlay(board), "6/6 7/7");
+}
+TEST(FormSkills, NobodyIsOfferedAFormThatHeCannotPay) {
+    int const cheap = Token(1, 1), dear = TestCards::All().Add(Follower(5, 5, 5));
+    auto board =
+        Board().Hand({Follower(2, 2, 2)
+                          .Skill(S("choice", "when_play", "character=me", "card_id=" + Id(cheap) + ":" + Id(dear)))
+                          .Skill(S("transform", "when_choice_play", "character=me&target=chosen_cards"))});
+    auto const mayPlayAs = [&](int form) {
+        return IsLegal(*board, {.Type = OperationType::PLAY, .Card = NameOf(board.InHand(0)), .ChoiceIds = {form}});
+    };
+    EXPECT_TRUE(mayPlayAs(cheap) && mayPlayAs(dear));
+    board.Me().Pp = 4;
+    EXPECT_TRUE(mayPlayAs(cheap) && !mayPlayAs(dear));
 }
 TEST(FormSkills, SelectedCardsServeTheSkillsBehind) {
     auto board = UsualBoard();

@@ -7,6 +7,7 @@
 #include "battle/ai/tags/ai_evaluate_tags.h"
 #include "battle/ai/tags/ai_tag_rows.h"
 #include "battle/flow/action_processor.h"
+#include "battle/flow/battle_flow.h"
 
 namespace battle::ai {
 namespace {
@@ -261,6 +262,31 @@ TEST(AIMechanics, WhatTheOtherPlayerSetGoingIsRemembered) {
     PlayToEnd(actions.Attack(board.My(0), board.Their(0)));
     EXPECT_EQ(barriers(), 0);
     EXPECT_EQ(ai.CurrentVirtualField->AllyInplayCards[0].Tags.AttachedTags().size(), 1u);
+}
+TEST(AIMechanics, WhoWasDrawnAtATurnsStartGetsTheTag) {
+    auto const holder = Follower(1, 1).Skill(
+        "(skill:powerup)(timing:self_turn_start)(condition:character=me)"
+        "(target:character=op&target=inplay&card_type=unit&random_count=1)(option:add_life=1)");
+    auto board = Leaders(Board().Mine({holder}).Foes({Follower(2, 2), Follower(3, 3), Follower(4, 4)}).Deck(9));
+    AIDataLibrary library;
+    AICardDataAsset row{board.My(0).BaseCardId(), true, "", 1, "", "", "", {}};
+    row.TagList = {
+        {"turnStartAttachTag", "ENEMY ; FOLLOWER ; RANDOM_SELECT ; 1 ; NONE ; ALLY { battleBonus } { 1 } {  }", ""}};
+    library.RegisterBasicData(row);
+    row.TagList.clear();
+    library.RegisterCommonData(row);
+    library.RegisterAllyCommonData(row);
+    EnemyAI ai(library, {}, true, 2);
+    AIMemory const memory(ai, board.State());
+    ai.Remember(board.State());
+    for (int turn = 0; turn < 2; ++turn) PlayToEnd(EndTurn(*board));
+    int drawn = 0;
+    for (int i = 0; i < 3; ++i) {
+        bool const isStronger = board.Their(i).Life() > board.Their(i).Atk();
+        drawn += isStronger;
+        EXPECT_EQ(ai.CurrentVirtualField->EnemyInplayCards[i].Tags.AttachedTags().size(), std::size_t(isStronger)) << i;
+    }
+    EXPECT_EQ(drawn, 1);
 }
 }  // namespace
 }  // namespace battle::ai

@@ -82,6 +82,9 @@ TEST(AIScript, EffectsAreValuedBeforeTheyAct) {
         EXPECT_NEAR(AIPolishConvertedExpression(text).EvalArg(&ai.My(0), EmptyPlayPtn, ai.Field(), nullptr), value,
                     1e-4)
             << text;
+    // What a card still in the hand removes "by attacks" is asked of a follower that has just come.
+    AIPolishConvertedExpression const removal("EVAL_ATTACK_REMOVE ( DESTROY , 1 )");
+    EXPECT_EQ(removal.EvalArg(&ai.Field().AllyHandCards[0], EmptyPlayPtn, ai.Field(), nullptr), 7);
     EXPECT_EQ(ai.Field().GetHash(), before);
 }
 
@@ -105,6 +108,7 @@ TEST(AIScript, TagsThatCannotBeReadAreRefused) {
     EXPECT_FALSE(MakePlayTag({"noSuchTag", "1", ""}));
     EXPECT_FALSE(MakePlayTag({"handBonus", "IGNORE_IN_FUSION", ""}));  // its value is missing
     EXPECT_FALSE(MakePlayTag({"healActivateCount", "", ""}));
+    EXPECT_FALSE(MakePlayTag({"turnEndDamage", "ALL_SELECT ; 1 ; 1 ; ALLY", ""}));  // everybody?
     EXPECT_FALSE(MakePlayTag({"playToken", "1", "PLAY_TOKEN_COUNT ( ALL ) > 1"}));
     auto const* tag = MakePlayTag({"playBonus", "2", "IS_ALLY"});
     ASSERT_TRUE(tag);

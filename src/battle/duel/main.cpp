@@ -24,7 +24,6 @@
 #include "battle/log/text/skill_sentences.h"
 #include "battle/memory/state_hash.h"
 #include "battle/online/console/online_duel.h"
-#include "battle/skill/keywords/skill_rows.h"
 #include "battle/skill/run/skill_processor.h"
 #include "engine/assets/container.h"
 #include "engine/data/json.h"
@@ -49,15 +48,16 @@ constexpr char Help[] = R"(duel: two sample decks play against each other, witho
   duel --online 127.0.0.1:4000 --games 100 --speed 20   two programs play over the sample server (started with the same
                                 speed), each with what its own device knows
 
-  --players A B    who plays, by chance if nobody is named: random, greedy, weak, ai
+  --players A B    who plays, by chance if nobody is named: random, greedy, or the opponent's levels weak, normal, ai
+  --life A B       the life that their leaders begin with, in place of 20
   --decks A B      the decks of which classes, also of a contest; 201 to 208: the simple ones that the story's first
-                   opponents play. --plain: followers without skills only
+                   opponents play, 301 to 308: those of the level "Normal". --plain: followers without skills only
   --among 237      a contest of these classes' decks only
   --content DIR    the packed content
 )";
 
 struct Options {
-    int seed = 1, games = 0, decks[2] = {2, 3};
+    int seed = 1, games = 0, decks[2] = {2, 3}, life[2] = {20, 20};
     std::string players[2];
     bool areDecksNamed = false, isQuiet = false, isPlain = false, isKeywords = false, isTags = false, isCheck = false,
          isPuzzles = false, isLessons = false, isSentences = false;
@@ -121,24 +121,6 @@ void Show(const BattlePlayerBase& side) {
     std::printf("\n");
 }
 
-// Which words of these decks have no effect yet.
-void NameWhatIsMissing(const MasterCards& cards, const std::vector<SampleDeck>& decks) {
-    std::set<std::string_view> missing;
-    for (auto const& deck : decks)
-        for (int const id : deck.Cards)
-            if (auto const* card = cards.GetCardParameterFromId(id)) {
-                auto const& skills = cards.SkillsOf(*card);
-                for (auto const* form : {&skills.normalSkillBuildInfos, &skills.evolveSkillBuildInfos})
-                    for (auto const& skill : *form)
-                        if (!FindSkillRow(skill.Declaration->Keyword))
-                            missing.insert(ToString(skill.Declaration->Keyword));
-            }
-    if (missing.empty()) return;
-    std::printf("still to be built:");
-    for (auto const word : missing) std::printf(" %s", std::string(word).c_str());
-    std::printf("\n");
-}
-
 // An object of the packed content.
 std::optional<std::string> ReadPacked(const engine::Json& index, const std::string& content, const std::string& name) {
     auto const bundle = "master_" + name.substr(name.find('/') + 1) + ".pakrel";
@@ -195,8 +177,11 @@ std::string TextOf(std::string_view id, quivel::TextValues values) {
 DuelPlayerMaker PlayerCalled(const std::string& name, const Options& options) {
     if (name.empty() || name == "random") return MakeRandomPlayer;
     if (name == "greedy") return MakeGreedyPlayer;
-    if (name != "ai" && name != "weak") throw std::runtime_error("there is no player " + name);
-    return ai::MakeAIPlayer(OpponentTables(options), name == "weak" ? ai::AI_LOGIC_LV::WEAK : ai::AI_LOGIC_LV::STRONG);
+    static const std::map<std::string, ai::AI_LOGIC_LV, std::less<>> Levels{
+        {"weak", ai::AI_LOGIC_LV::WEAK}, {"normal", ai::AI_LOGIC_LV::MIDDLE}, {"ai", ai::AI_LOGIC_LV::STRONG}};
+    auto const level = Levels.find(name);
+    if (level == Levels.end()) throw std::runtime_error("there is no player " + name);
+    return ai::MakeAIPlayer(OpponentTables(options), level->second);
 }
 
 double Seconds(auto&& act) {  // of one core, whatever else the machine does
@@ -292,7 +277,7 @@ void Tell(const Options& options, const ICardSource& cards, const std::vector<Sa
 
 // Which words have run in the decks of which classes.
 void CountKeywords(const Options& options, const SampleCards& sample) {
-    constexpr int Classes = 9;
+    constexpr int Classes = quivel::ClassCount + 1;  // with the neutral cards
     std::array<std::array<long, Classes>, std::size_t(SkillKeyword::Count)> ran{};
     Narrator narrator(true);
     narrator.events.skill.OnSkillEnd.On(
@@ -335,12 +320,14 @@ void CountKeywords(const Options& options, const SampleCards& sample) {
         std::printf("%-32s %9ld ", std::string(ToString(SkillKeyword(word))).c_str(), all);
         for (int clan = 0; clan < Classes; ++clan)
             if (of[std::size_t(clan)]) std::printf(" %d", clan);
-        std::printf(FindSkillRow(SkillKeyword(word)) ? "\n" : " still to be built\n");
+        std::printf("\n");
     }
     std::printf("%d battles, %d not finished; %d words have not run\n", battles, cut, missing);
 }
 
-void Contest(const Options& options, const ICardSource& cards, const DecksOfBoth& decks) {
+void Contest(const Options& options, const ICardSource& cards, DecksOfBoth decks) {
+    for (std::size_t who = 0; who < 2; ++who)
+        for (auto& deck : decks[who]) deck.Life = options.life[who];
     auto const result =
         HoldContest(cards, decks, options.games, options.seed, PlayerCalled(options.players[0], options),
                     PlayerCalled(options.players[1], options));
@@ -443,6 +430,8 @@ Options ReadOptions(int count, char** words) {
             options.decks[0] = number(i), options.decks[1] = number(i), options.areDecksNamed = true;
         else if (word == "--players" && i + 2 < count)
             options.players[0] = words[++i], options.players[1] = words[++i];
+        else if (word == "--life")
+            options.life[0] = number(i), options.life[1] = number(i);
         else if (word == "--quiet")
             options.isQuiet = true;
         else if (word == "--keywords")
@@ -517,8 +506,10 @@ int main(int count, char** words) try {
         TellSentences(options, sample);
         return 0;
     }
-    for (std::size_t i = 0; i < 2; ++i) decks[i] = options.isPlain ? sample.Plain() : DeckCalled(options, i, sample);
-    NameWhatIsMissing(cards, decks);
+    for (std::size_t i = 0; i < 2; ++i) {
+        decks[i] = options.isPlain ? sample.Plain() : DeckCalled(options, i, sample);
+        decks[i].Life = options.life[i];
+    }
     ai::SetAIConsole([](const std::string& line) { std::fprintf(stderr, "opponent: %s\n", line.c_str()); });
     Narrator narrator(options.isQuiet);
     if (bool const isContest = !options.players[0].empty() && options.games; isContest && options.areDecksNamed)

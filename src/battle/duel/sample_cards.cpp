@@ -48,7 +48,7 @@ SampleDeck SampleCards::Plain() const {
 
 void StartBattle(Battle& battle, const SampleDeck& mine, const SampleDeck& theirs, int seed) {
     LoadDecks(battle, {mine.Clan, mine.Cards}, {theirs.Clan, theirs.Cards});
-    SetupInitialGameState(battle, seed % 2 == 0);
+    SetupInitialGameState(battle, seed % 2 == 0, true, mine.Life, theirs.Life);
     PlayToEnd(StartOpening(battle));
     PlayToEnd(DealFirstHands(battle));
     PlayToEnd(StartBattle(battle));

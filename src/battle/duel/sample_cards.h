@@ -11,6 +11,7 @@ struct SampleDeck {
     int Clan = 0;
     std::vector<int> Cards;
     int Number = Clan;  // among the decks of the computer opponent
+    int Life = 20;      // its leader's
 };
 struct SampleCards {
     explicit SampleCards(const std::filesystem::path& content, SkillTextLog log = {});  // the packed content

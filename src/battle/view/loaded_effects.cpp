@@ -2,6 +2,7 @@
 
 #include "battle/model/card/battle_card_base.h"
 #include "battle/show/battle_manager_base.h"
+#include "battle/view/manager/loading_sign.h"
 #include "engine/audio/audio_source.h"
 #include "engine/render/particles.h"
 #include "framework/assets/resources_manager.h"
@@ -44,7 +45,7 @@ void WaitLoadResourceVfx::StartLoad(Callback callbackImmediately) {
         loaded();
 }
 void WaitLoadResourceVfx::Update(float, EffectVfxList&) {
-    if (!*m_finishedResourcesLoading) return;
+    if (!*m_finishedResourcesLoading) return LoadingSign::AnEffectWaits();
     end_ = true;
     if (m_callback) m_callback();
 }

@@ -18,6 +18,7 @@
 
 namespace engine {
 namespace {
+// To try it on a machine without a camera, preload a library that answers syscall, mmap and poll for /dev/video0.
 // Its pictures are converted on a thread of their own; only the latest one counts.
 class SystemCamera : public CameraFeed {
 public:

@@ -102,6 +102,7 @@ static EffectMgr::Names SetUp(Objects objects, SetupOptions options, EffectMgr::
     return materials;
 }
 
+// Effects are hidden until they have their materials, those of stages excepted: the callback switches them on.
 EffectMgr::Names EffectMgr::SetUIParticleShader(Object* effectObj, Callback callback, bool isBattle, bool isField) {
     if (!effectObj) return std::make_shared<std::vector<std::string>>();
     return SetUp({effectObj}, {isBattle, isField}, std::move(callback), [this, alive = std::weak_ptr(alive_)] {

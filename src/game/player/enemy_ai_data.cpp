@@ -115,7 +115,7 @@ bool DataMgr::SetRankMatchAILogicAndDeckData(int enemyAiId) {
     auto const* setting = Master::Current()->RankMatchAISettingList.GetSettingData(enemyAiId);
     if (!setting) return TellUnknownOpponent(std::to_string(enemyAiId));
     SetCurrentEnemyDeckDataFromAIDeck(
-        {.classID = setting->ClassId, .deckId = setting->DeckId, .styleId = setting->StyleId, .enemyAiID = enemyAiId});
+        {.classID = setting->ClassId, .deckId = setting->DeckId, .styleId = setting->StyleId});
     return true;
 }
 }  // namespace quivel

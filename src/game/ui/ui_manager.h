@@ -14,10 +14,6 @@
 #include "ui_base.h"
 #include "ui_host.h"
 
-namespace battle {
-class Vfx;
-}
-
 namespace quivel {
 class FadeManager;
 
@@ -145,7 +141,6 @@ public:
         loadingViews_->CloseInSceneCenter(force, disableCollider);
     }
     bool isOpenLoading() { return loadingViews_->IsOpenAny(); }
-    static battle::Vfx CreateNowLoadingVfx(battle::Vfx loadResourcesVfx);  // with the indicator as long as it plays
 
     // ---- covers
     void OpenNotTouch();  // nothing of the screen can be touched

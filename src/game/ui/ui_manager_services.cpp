@@ -1,7 +1,6 @@
 // What stands above the screens: dialogs of the manager's own, covers, bars, the way back.
 #include <algorithm>
 
-#include "battle/model/vfx.h"
 #include "engine/assets/resources.h"
 #include "engine/core/world.h"
 #include "engine/device/device.h"
@@ -103,17 +102,6 @@ bool UIManager::Ask(const PlayerQuestion& question, std::function<void(PlayerAns
                     .canCloseBeside = false}) != nullptr;
     if (isOpen) SetIsNoAvailMemory(true);  // nothing else opens until it is answered
     return isOpen;
-}
-
-battle::Vfx UIManager::CreateNowLoadingVfx(battle::Vfx loadResourcesVfx) {
-    battle::Sequence all(battle::InstantVfx::Create([] {
-        if (auto* ui = GetInstance()) ui->createInSceneLoading({.notBlack = true, .notCollider = true, .force = true});
-    }));
-    all.Add(std::move(loadResourcesVfx));
-    all.Add(battle::InstantVfx::Create([] {
-        if (auto* ui = GetInstance()) ui->closeInSceneLoading(true);
-    }));
-    return all;
 }
 
 // ---- covers

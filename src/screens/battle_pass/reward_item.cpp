@@ -2,6 +2,7 @@
 
 #include "framework/assets/asset_paths.h"
 #include "game/game_assets.h"
+#include "game/widgets/grouped_number.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -30,7 +31,7 @@ void BattlePassAppealRewardItem::SetReward(const UserGoods& goods, int number, B
                                            bool isActive) {
     GiveBack(cards);
     for (auto* const picture : {&thumbnail, &sleeve, &emblem}) (*picture)->gameObject().SetActive(false);
-    count->text = Text("Common_0040", {number});
+    count->text = Text("Common_0040", {GroupedNumber(number)});
     if (goods.GoodsType == Goods::Card) return cards.SetViewCard(int(goods.Id), *card, isActive);
     auto& picture = goods.GoodsType == Goods::Sleeve   ? *sleeve
                     : goods.GoodsType == Goods::Emblem ? *emblem

@@ -8,6 +8,7 @@
 #include "framework/util/savedata_manager.h"
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/input_dialog.h"
+#include "game/player/achievement_impl.h"
 #include "game/settings/setting_base.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/network_define.h"
@@ -113,6 +114,8 @@ std::span<const MyPageOtherButtons::Entry> MyPageOtherButtons::Entries() {
         {"smallResourceButton", "pictures", "MyPage_0088", ChooseResources},
         {"btnNotification", "terms", "OtherTop_0014", OpenNotificationMenu},
         {"btnCodeInput", "code", "OtherCode_0005", OpenSerialCode},
+        {"btnAchievement", "achievements", "OtherTop_0105", [] { AchievementImpl::ShowAchievements(); },
+         NetworkDefine::ACHIEVEMENT_MAINTENANCE},
         {"btnAdjustSetting", "reports", "MyPage_0072", OpenUsageDataSetting},
         {"btnSwitchLanguage", "language", "Dia_Language_003_Title", ChooseLanguage},
         {"btnReturnTitle", "title", "OtherTop_0026", ReturnToTitle},
@@ -123,6 +126,7 @@ std::span<const MyPageOtherButtons::Entry> MyPageOtherButtons::Entries() {
 void MyPageOtherButtons::Init() {
     for (auto const& entry : Entries()) {
         if (entry.name == "btnAccountConnect" && !SocialService::Now) continue;  // there is none on this device
+        if (entry.name == "btnAchievement" && !AchievementImpl::IsThere()) continue;
         auto& button = engine::AddChild(grid->gameObject(), *cell);
         button.name = entry.name;
         button.SetActive(true);

@@ -18,8 +18,11 @@ bool Counts(const AIPlayTag& tag, const AIVirtualCard& card) {
 }
 template <class F>
 void EachCounterTag(const AIVirtualCard& card, F&& act) {  // two equal tags have hashes of their own
-    std::uint64_t at = 0;
-    card.Tags.EachTag(AITagFamily::ActivateCount, [&](const AIPlayTag& tag) { act(tag, tag.Hash + 3457 * at++); });
+    std::vector<std::uint64_t> seen;
+    card.Tags.EachTag(AITagFamily::ActivateCount, [&](const AIPlayTag& tag) {
+        act(tag, tag.Hash + 3457 * std::uint64_t(std::ranges::count(seen, tag.Hash)));
+        seen.push_back(tag.Hash);
+    });
 }
 void AddCounters(Vec<AIActivateCounter>& list, const AIVirtualCard& card, bool onlyMissing) {
     EachCounterTag(card, [&](const AIPlayTag& tag, std::uint64_t hash) {

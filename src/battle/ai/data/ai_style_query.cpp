@@ -146,12 +146,14 @@ float AIStyleQuery::GetFirstMoveBonus(AIVirtualCard& playCard, std::span<const A
 // ---- decisions
 bool AIStyleQuery::IsPlayBreak(AIVirtualCard& card, const PlayPtn& playPtn, AISituationInfo* situation) const {
     bool isBreak = false;
-    if (card.IsInHand)
+    if (card.IsInHand && HasPolicy(AIPolicyType::PlayBreak)) {
+        AICardList const hand = card.SelfField().AllyHandCards;
         EachHolding(Rules(AIPolicyType::PlayBreak), {card, playPtn, situation}, [&](const AIPolicyData& policy) {
             auto const* filters = dynamic_cast<const AIFiltersArgument*>(policy.Argument.get());
-            isBreak = filters && CheckMatchTargetFiltering(card, nullptr, filters->Filters, playPtn, &card, situation);
+            isBreak = filters && CheckMatchTargetFiltering(card, &hand, filters->Filters, playPtn, &card, situation);
             return isBreak;
         });
+    }
     return isBreak;
 }
 bool AIStyleQuery::IsDisableLethalCheck(AIVirtualField& field, const PlayPtn& playPtn) const {

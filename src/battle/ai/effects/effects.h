@@ -12,6 +12,7 @@ namespace battle::ai {
 struct LifeRecord;
 
 // ---- playing a card (when_play.cpp)
+bool AreFanfaresActing(AIVirtualCard&, const PlayPtn&);
 void EnqueueWhenPlayTags(AIVirtualCard& played, AISituationInfo&,
                          AIVirtualField&);  // its fanfare tags, then its play tags
 void EnqueueOtherPlayTags(AIVirtualCard& holder, AISituationInfo&, AIVirtualField&, const PlayPtn&);
@@ -42,7 +43,8 @@ void RegisterOtherAttackTags(AIVirtualCard& owner, AISituationInfo& attack);
 bool HasClashTag(const AIVirtualCard&);
 void PseudoExecuteAttackTags(AIVirtualCard& owner, EvalInstantAttackInformation&, const PlayPtn&);
 void PseudoExecuteOtherAttackTags(AIVirtualCard& owner, EvalInstantAttackInformation&, const PlayPtn&);
-bool WillDestroyByAttackTags(AIVirtualCard& owner, AISituationInfo& attack, const PlayPtn&, AIVirtualCard& target);
+bool WillDestroyByAttackTags(AIVirtualCard& owner, AISituationInfo& attack, const PlayPtn&, AIVirtualCard& target,
+                             const AIPlayTagTypes& except = {});
 bool WillDestroyByOtherAttackTags(AIVirtualCard& owner, AISituationInfo& attack, const PlayPtn&, AIVirtualCard& target);
 bool CheckAttackDiscardTargetInPlayPtn(AIVirtualField&, const PlayPtn&, AISituationInfo& attack);
 void ExecutePuppetAttack(AISituationInfo& attack, AIVirtualField&, std::vector<AIVirtualActionInfo>& sequence, int at);
@@ -202,5 +204,5 @@ std::optional<std::pair<AIVirtualActionInfo, float>> CalculateBestFusionPattern(
 
 // ---- functions of the script language that value or count effects (script_functions.cpp: a row each; what they value:
 // effect_values.h)
-AIScriptFunction FindScriptFunction(AIScriptTokenFuncType);  // none: still to be built, and told
+AIScriptFunction FindScriptFunction(AIScriptTokenFuncType);  // none: ai_functions.cpp has it
 }  // namespace battle::ai

@@ -77,6 +77,7 @@ private:
     void RemoveGuards() {
         if (!field_.CardListSet.HeldTypes.Has(AIPlayTagType::FanfareRemoveGuard)) return;
         for (auto& card : field_.GetPlayptnCards(record_.PlayPtn)) {
+            if (!AreFanfaresActing(card, record_.PlayPtn)) continue;
             AISituationInfo play(AIVirtualActionInfo::Of(AIOperationType::PLAY, card));
             card.Tags.EachTag(AIPlayTagType::FanfareRemoveGuard, [&](const AIPlayTag& tag) {
                 if (!tag.CheckCondition(&card, record_.PlayPtn, field_, &play)) return;

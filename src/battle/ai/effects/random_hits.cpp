@@ -77,6 +77,11 @@ private:
         TrialOf(trials, card).DepriveBarrier(AIBarrierStopTiming::AfterDamage);
         if (hasLeft) call_.Field.TagPreprocessContainer.PseudoLeave(trials, card);
     }
+    int LifeAfterBuffs(AIVirtualCard& card, int life, int hits) const {  // what being hurt gives, once for each hit
+        for (int const buff = GetDamagedLifeBuff(card, call_.Situation); buff != 0 && hits > 0; --hits)
+            if ((life += buff) < 1) break;
+        return std::max(0, life);
+    }
     Outcome Worst(const Group&, Outcome from) const;
     Outcome Best(const Group&, const Outcome& from) const;
     float Focus(const Group&, const std::vector<std::size_t>& order, Outcome&) const;
@@ -114,6 +119,7 @@ Outcome RandomHits::Worst(const Group& group, Outcome result) const {
     std::stable_sort(order.begin(), order.end(),
                      [&](auto a, auto b) { return targets[a].BreakValue < targets[b].BreakValue; });
     float const side = targets.empty() ? 1 : SideOf(*targets[0].Card);
+    std::vector<int> hits(targets.size());
     for (; result.RestCount > 0; --result.RestCount) {
         std::optional<std::size_t> chosen, first;
         int least = 0;
@@ -133,11 +139,16 @@ Outcome RandomHits::Worst(const Group& group, Outcome result) const {
         auto& card = *targets[at].Card;
         auto& life = result.Lives[at];
         life = std::max(0, life - HitOn(card, result.Trials, group.Damage));
+        ++hits[at];
         AfterHit(card, result.Trials, life < 1);
         if (life < 1) result.Value += targets[at].BreakValue;
     }
-    for (std::size_t at = 0; at < targets.size(); ++at)
-        if (result.Lives[at] > 0) result.Value += float(targets[at].Card->Life() - result.Lives[at]);
+    for (std::size_t at = 0; at < targets.size(); ++at) {
+        auto& life = result.Lives[at];
+        if (life < 1) continue;
+        life = LifeAfterBuffs(*targets[at].Card, life, hits[at]);
+        result.Value += life < 1 ? targets[at].BreakValue : float(targets[at].Card->Life() - life);
+    }
     result.Value *= side;
     return result;
 }
@@ -149,9 +160,12 @@ float RandomHits::Focus(const Group& group, const std::vector<std::size_t>& orde
         auto& life = state.Lives[at];
         auto const& target = group.Targets[at];
         float partial = 0;
+        int const first = life;
+        int hits = 0;
         while (life > 0 && state.RestCount > 0) {
             int const hit = HitOn(*target.Card, state.Trials, group.Damage);
             life = std::max(0, life - hit);
+            if (++hits == first) life = LifeAfterBuffs(*target.Card, life, hits);
             partial += target.BattleBonusRate * float(hit);
             --state.RestCount;
             AfterHit(*target.Card, state.Trials, life < 1);

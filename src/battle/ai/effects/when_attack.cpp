@@ -158,14 +158,15 @@ void PseudoExecuteOtherAttackTags(AIVirtualCard& owner, EvalInstantAttackInforma
     });
 }
 bool WillDestroyByAttackTags(AIVirtualCard& owner, AISituationInfo& attack, const PlayPtn& playPtn,
-                             AIVirtualCard& target) {
+                             AIVirtualCard& target, const AIPlayTagTypes& except) {
     if (!IsFightOn(attack) || target.IsDead) return false;
     AttackForecast const forecast{*attack.Actor, attack, playPtn};  // also for the tags of the one that is attacked
     bool const isAttacker = IsAttackerOf(attack, owner);
     AIBarrierPseudoSimulationInfo barriers(target);
     int total = 0;
     return forecast.Each(owner, AITagFamily::Attack, [&](const AIPlayTag& tag, const AIEffectArgument& argument) {
-        return (isAttacker || ClashTagTypes.Has(tag.Type)) && forecast.Kills(argument, target, barriers, total);
+        return (isAttacker || ClashTagTypes.Has(tag.Type)) && !except.Has(tag.Type) &&
+               forecast.Kills(argument, target, barriers, total);
     });
 }
 static int OtherAttackDamageTo(AIVirtualCard& holder, AISituationInfo& attack, const PlayPtn& playPtn,

@@ -7,7 +7,7 @@ namespace battle::ai {
 using Word = AIScriptTokenArgType;
 
 // ---- which of its tags count
-static bool AreFanfaresActing(AIVirtualCard& owner, const PlayPtn& playPtn) {
+bool AreFanfaresActing(AIVirtualCard& owner, const PlayPtn& playPtn) {
     return !owner.IsSpell && !IsAccelerated(&owner, playPtn, nullptr) &&
            !owner.SelfField().IsEnableIgnoreFanfareBonus(playPtn);
 }

@@ -120,10 +120,13 @@ bool WillTargetDestroyByAttackTags(AISituationInfo& attack, AIVirtualField& fiel
     return false;
 }
 bool WillAnyOtherAttackerDestroyed(AISituationInfo& attack, AIVirtualField& field, const PlayPtn& playPtn) {
+    using enum AIPlayTagType;
+    static const AIPlayTagTypes Risked{AttackBanish, ClashBanish, ClashDestroy};  // such attacks are tried all the same
     for (auto* owner : {attack.Actor, attack.AttackTarget}) {
         if (!owner->Tags.HasAnyTag(AITagFamily::Attack)) continue;
         for (auto& card : AICardList(field.AllyInplayCards))
-            if (card.IsAttackable(EmptyPlayPtn) && WillDestroyByAttackTags(*owner, attack, playPtn, card)) return true;
+            if (card.IsAttackable(EmptyPlayPtn) && WillDestroyByAttackTags(*owner, attack, playPtn, card, Risked))
+                return true;
     }
     return false;
 }

@@ -7,6 +7,7 @@
 #include "battle/ai/field/card_skill_hash.h"
 #include "battle/ai/player/ai_mind.h"
 #include "battle/ai/tags/ai_evaluate_tags.h"
+#include "battle/ai/tags/ai_tag_rows.h"
 #include "battle/moves/card_movements.h"
 
 namespace battle::ai {
@@ -93,6 +94,23 @@ static AIVirtualCard* FindNamed(AIVirtualField& field, const AICardName& name) {
             if (card.CardIndex == name.CardIndex && card.IsAlly == name.IsAlly) return &card;
     return nullptr;
 }
+static AIVirtualCard* FindDrawn(AIVirtualField& field, const AICardName& name) {  // chance may reach further
+    if (auto* const card = FindNamed(field, name)) return card;
+    for (auto& card : field.PastOrSelf().DeckCards[name.IsAlly])
+        if (card.CardIndex == name.CardIndex) return &card;
+    auto const& lists = field.CardListSet;
+    for (auto& card : name.IsAlly ? lists.AllyDestroyedCards() : lists.EnemyDestroyedCards())
+        if (card.CardIndex == name.CardIndex) return &card;
+    return nullptr;
+}
+static void TakeDrawnTargets(const AIRealAction& action, AISituationInfo& move, AIVirtualField& field) {
+    for (auto const& [owner, targets] : action.RandomTargets) {
+        RealSkillTargetAIVirtualInformation real{FindNamed(field, owner), {}};
+        for (auto const& name : targets)
+            if (auto* const target = FindDrawn(field, name)) real.TargetList.Add(*target);
+        if (real.Owner && !real.TargetList.Empty()) move.RealTargetInformationList.push_back(std::move(real));
+    }
+}
 // Each choice takes as many of the targets as it asks for, in their order.
 static void TakeTargets(const AIRealAction& action, AISituationInfo& move, AIVirtualField& field) {
     AISituationInfo asked(static_cast<const AIVirtualActionInfo&>(move));
@@ -125,6 +143,8 @@ static void RepeatTurnEnd(AISituationInfo& end, AIVirtualField& field) {
     start.OptionalRemoveTagCollection = end.OptionalRemoveTagCollection;
     start.OptionalSkillActivateCountRecorder = end.OptionalSkillActivateCountRecorder;
     TurnStart(start, field);
+    field.DrawCard(start.Actor->IsAlly, 1, EmptyPlayPtn, &start);
+    start.ExecuteAllSkillProcess();
 }
 void EnemyAI::Mind::Repeat(const AIRealAction& action, AIFieldState& state) {
     auto& now = *state;
@@ -141,12 +161,7 @@ void EnemyAI::Mind::Repeat(const AIRealAction& action, AIFieldState& state) {
         if (action.SelectedTargets.empty() || !(move.AttackTarget = FindNamed(now, action.SelectedTargets[0]))) return;
     } else if (action.OperationType != AIOperationType::TURNEND)
         TakeTargets(action, move, now);
-    for (auto const& [owner, targets] : action.RandomTargets) {
-        RealSkillTargetAIVirtualInformation real{FindNamed(now, owner), {}};
-        for (auto const& name : targets)
-            if (auto* const target = FindNamed(now, name)) real.TargetList.Add(*target);
-        if (real.Owner && !real.TargetList.Empty()) move.RealTargetInformationList.push_back(std::move(real));
-    }
+    TakeDrawnTargets(action, move, now);
     move.OptionalAttachedTagCollection = &ai.AttachedTagCollection;
     move.OptionalRemoveTagCollection = &ai.RemovedTagCollection;
     move.OptionalSkillActivateCountRecorder = &ai.Records().SkillActivateRecorder;
@@ -229,11 +244,19 @@ static void TakeGrants(const AIRealAction& action, AIVirtualField& field) {
             if (tag->Type != AIPlayTagType::GenerateTag) continue;
             auto const& argument = static_cast<const AIGenerateTag&>(*tag->ArgumentExpressions);
             if (argument.IsMatching(hashes))
-                SimulateAttachTagToSingle(*target, owner ? *owner : *target, *argument.Tag, argument.RemoveTiming,
-                                          &move);
+                SimulateAttachTagToSingle(*target, grant.Owner, *argument.Tag, argument.RemoveTiming, &move);
         }
         if (owner) ExecuteRemoveTag(*owner, AIScriptTokenArgType::WHEN_ATTACH, *owner, move);
     }
+    if (action.OperationType != AIOperationType::UNKNOWN)
+        return;  // else a turn's start may have drawn whom it gives tags
+    TakeDrawnTargets(action, move, field);
+    for (auto const& [owner, targets] : move.RealTargetInformationList)
+        owner->Tags.EachTag(AIPlayTagType::TurnStartAttachTag, [&, owner = owner](const AIPlayTag& tag) {
+            auto const* argument = EffectArgumentOf(tag);
+            if (argument && argument->SelectType == AIScriptTokenArgType::RANDOM_SELECT)
+                argument->Run(*owner, nullptr, EmptyPlayPtn, &move);
+        });
 }
 
 void EnemyAI::CountFallen(const BattleCardBase& real, bool isBanished) {

@@ -148,9 +148,7 @@ AIPlansAfter::AIPlansAfter(std::span<const PlayPtnWithToken> patterns, AIVirtual
     : Patterns(patterns),
       DefaultHashes(CalculatePlayptnWithTokenHashs(field, patterns)),
       InplayCount(CountLivingInplay(field, true)) {}
-int AIPlansAfter::OpenCount(AIVirtualField& field) const {
-    return std::max(0, InplayCount - CountLivingInplay(field, true));
-}
+int AIPlansAfter::OpenCount(AIVirtualField& field) const { return InplayCount - CountLivingInplay(field, true); }
 bool IsBestRecord(AIVirtualField& field, float value, float valueAtSelfTurnEnd, const SimulationResult& best) {
     if (field.EnemyClass->IsDead)
         return field.ActionLength < best.MinActionLengthOfLethal ||

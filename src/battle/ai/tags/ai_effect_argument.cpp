@@ -97,6 +97,12 @@ static std::shared_ptr<const AIPolicyData> ReadStyle(std::string_view text) {
         AIPolicyDataAsset{-1, words[0], isNumber ? ParseInt(words[1]) : 0, words[2], words[3], words[4]});
 }
 
+static bool MayNameNobody(AIPlayTagType type) {  // and reach everybody
+    using enum AIPlayTagType;
+    auto const family = FamilyOf(type);
+    return family == AITagFamily::Play || family == AITagFamily::Fanfare || type == EvoRush || type == EvoQuick ||
+           type == EvoGuard;
+}
 void AIEffectArgument::InitExpressions(std::string_view text) {
     auto const has = [&](AITagSlot slot) {
         return std::find(Row.Layout.begin(), Row.Layout.end(), slot) != Row.Layout.end();
@@ -130,6 +136,11 @@ void AIEffectArgument::InitExpressions(std::string_view text) {
             --end;
         while (*slot == AITagSlot::Timings && end > 0 && Take(*slot, _exprList[end - 1])) --end;
     }
+    bool const isFound =
+        Row.Range != AITagRange::None && Row.Range != AITagRange::Owner && Row.Range != AITagRange::Actor;
+    if (end == 0 && isFound && has(AITagSlot::Select) && Row.Filters == AITagFilters::Targets &&
+        !MayNameNobody(Row.Type))
+        throw std::invalid_argument("it does not say whom it reaches");
     ReadFilters(end);
 }
 
@@ -163,6 +174,13 @@ void AIEffectArgument::ReadFilters(std::size_t end) {
         ReferenceSelectedTargetType = isFirst ? Token::TARGET_SELECT : Token::SECOND_TARGET_SELECT;
         break;
     }
+    auto const family = FamilyOf(Row.Type);
+    bool const isOwnChoice =
+        family == AITagFamily::Play || family == AITagFamily::Fanfare || family == AITagFamily::Evo;
+    using enum AITagEffect;
+    if (!isOwnChoice || Row.Effect == Shield || Row.Effect == DamageCut || Row.Effect == DamageClip ||
+        Row.Effect == AddStack || Row.Effect == CopyTag)
+        return;  // there it is a filter like all others
     auto const forbidden = std::find_if(Filters.begin(), Filters.end(), [](const AIScriptToken& filter) {
         return filter.ArgumentType() == Token::SELECTED_TARGET && filter.IsNot;
     });

@@ -13,6 +13,10 @@ static void RunDamage(const AITagCall& c) {
     once.SelectCount = 1;
     DamageTargets(once, damage, c.Times());
 }
+static void RunDestroy(const AITagCall& c) {
+    bool const isCounted = c.Argument.Row.Type == AIPlayTagType::TurnEndDestroy;  // none of them, too
+    if (!isCounted || c.SelectType == Word::RANDOM_MULTI_SELECT || c.SelectCount > 0) DestroyTargets(c);
+}
 static void RunSubtractCountdown(const AITagCall& c) {
     AIEffectCall reached = c;
     if (c.Argument.Row.Type == AIPlayTagType::TurnEndSubtractCountdown) reached.SelectType = Word::ALL_SELECT;
@@ -79,6 +83,13 @@ static void RunDraw(const AITagCall& c) {
         if (side == Word::BOTH || isAlly == (c.Owner.IsAlly == (side != Word::OPPONENT)))
             c.Field.DrawCard(isAlly, count, c.Pattern, c.Situation);
 }
+static void RunAttachTag(const AITagCall& c) {
+    bool const isDrawnLater =  // at a turn's start nobody is guessed
+        c.Argument.Row.Type == AIPlayTagType::TurnStartAttachTag && c.SelectType == Word::RANDOM_SELECT;
+    if (isDrawnLater && !(c.Situation && c.Situation->GetRealTargetInfo(c.Owner))) return;
+    AttachTagToTargets(c, *c.Argument.AttachedTag, c.Argument.Word,
+                       c.Argument.SelectLogic ? &*c.Argument.SelectLogic : nullptr);
+}
 // The named tag and the one that says so go when the turn's effects are over.
 static void RunRemoveTag(const AITagCall& c) {
     if (!c.Situation || !c.Situation->Actor) return;
@@ -113,7 +124,7 @@ const AITagEffectRow* FindTagEffect(AITagEffect effect) {
         {SetStatus, RunSetStatus},
         {SetMaxStatus, [](const AITagCall& c) { SetMaxStatusOfTargets(c, StatusOf(c, 0), StatusOf(c, 1)); }},
         {SetMaxLife, [](const AITagCall& c) { SetMaxLifeOfLeader(c, c.Argument.Word, c.Value()); }},
-        {Destroy, [](const AITagCall& c) { DestroyTargets(c); }, AIRemovalType::Destroy},
+        {Destroy, RunDestroy, AIRemovalType::Destroy},
         {Banish, [](const AITagCall& c) { BanishTargets(c); }, AIRemovalType::Banish},
         {Bounce, [](const AITagCall& c) { BounceTargets(c); }, AIRemovalType::Bounce},
         {Metamorphose, [](const AITagCall& c) { MetamorphoseTargets(c, c.Value()); }, AIRemovalType::Metamorphose},
@@ -150,7 +161,7 @@ const AITagEffectRow* FindTagEffect(AITagEffect effect) {
         {RecoverOwnPp, RunRecoverOwnPp},
         {Select, RunSelect},
         {Bonus, RunBonus},
-        {AttachTag, [](const AITagCall& c) { AttachTagToTargets(c, *c.Argument.AttachedTag, c.Argument.Word, c.Argument.SelectLogic ? &*c.Argument.SelectLogic : nullptr); }},
+        {AttachTag, RunAttachTag},
         {RemoveTag, RunRemoveTag},
         {RemoveByBanish, [](const AITagCall& c) { for (auto& card : c.Candidates) card.GiveRemoveByBanish(); }},
         {RemoveByDestroy, [](const AITagCall& c) { for (auto& card : c.Candidates) card.GiveRemoveByDestroy(); }},

@@ -22,6 +22,11 @@ public:
         card_.IsSpell = card_.IsAmulet = card_.IsCountdownAmulet = card_.IsInHand = card_.IsDead = false;
         card_.IsRush = isRush;
         card_.IsQuick = !isRush;
+        // It has just come, and nothing holds it back.
+        card_.IsFirstTurn = true;
+        card_.IsSummonDrunkenness = card_.IsCantAttackAll = card_.IsSkillCantAttackUnit = card_.IsSkillCantAttackClass =
+            card_.IsSkillCantAtkUnitNotHasGuard = false;
+        card_.BarrierInfoCollection.List.Clear();
         field_.InplayCards(card_.IsAlly).Add(card_);
         field_.CardListSet.AddInplayCard(card_);
     }

@@ -78,10 +78,9 @@ bool RecoveryDataHandler::StockDataPlayer() {
     auto const& message = stock_[next_++];
     auto const uri = UriOf(message);
     if (uri == Uri::TurnStart) _firstTime = double(message.Get("time", std::int64_t())) / 1000;
-    if (uri == Uri::ChatStamp) {  // nobody hears it again, but the battle's replay tells it
-        auto& battle = online_.GetBattle();
-        battle.context->events.player.OnEmotion(battle.GetBattlePlayer(IsOwn(message)),
-                                                message["chatStamp"]["stamp"].ToInt());
+    if (auto const* const said = uri == Uri::ChatStamp ? message.Find("chatStamp") : nullptr) {
+        auto& battle = online_.GetBattle();  // nobody hears it again, but the battle's replay tells it
+        battle.context->events.player.OnEmotion(battle.GetBattlePlayer(IsOwn(message)), said->Get("stamp", 0));
     }
     if (IsOwn(message)) {
         Remember(uri, message);

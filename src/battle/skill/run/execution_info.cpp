@@ -36,6 +36,9 @@ CardList ExecutionInfoCreatorBase::GetSelectableCards(SkillBase& skill, const Sk
         for (int const id : SkillOptionValue::ParseOptionTokenID(skill.GetOption(card_id)))
             cards.Add(skill.GetBattle().context->CreateTransformCard(*skill.OwnerCard, id + owner.BaseParameter->IsFoil,
                                                                      owner.IsPlayer()));
+        auto const isPayable = [&](const BattleCardBase& form) { return form.Cost() <= owner.Self().Pp; };
+        if (owner.IsInHand() && HaveChoiceTransformSkill(owner.Skills()) && cards.CountOf(isPayable))
+            cards.Keep(isPayable);  // it is played as one of them, for what that one costs
         return cards;
     }
     cards = skill.Declaration().ApplyFilterCollection.Filtering(running.call);

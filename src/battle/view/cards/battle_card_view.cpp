@@ -236,6 +236,7 @@ void BattleCardView::Speak(const VoiceAndWaitTime& line) {
     if (!BattleManagerBase::IsRecovering() && !IReadOnlyVoiceInfo::IsInvalidFileName(line.Voice))
         PlayVoice("vo_" + line.Voice);
 }
+void BattleCardView::SpeakForAttack() { Speak(Voices().GetAttackVoice(card_->IsEvolution)); }
 void BattleCardView::SpeakAsItComes(const VoiceAndWaitTime& ordinary, bool isPlayed) {
     if (ordinary.Voice.empty()) return;
     using Prefs = quivel::PlayerPrefsWrapper;

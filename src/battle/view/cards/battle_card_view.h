@@ -63,7 +63,6 @@ public:
     void HideHandCardInfo();
     void InitHandParameter();
     void InitHandParameterIconPos(HandParameter::IconLayout);
-    void SetParameterIconEnable(bool);
     HandParameter* HandParam() const { return _handParameter.Get(); }  // none before it was shown
 
     // ---- glows
@@ -94,6 +93,7 @@ public:
     const IReadOnlyVoiceInfo& VoiceInfo() const override;
     const ReadOnlyVoiceInfo& Voices() const;
     void Speak(const VoiceAndWaitTime&);
+    void SpeakForAttack();
     void SpeakAsItComes(const VoiceAndWaitTime& ordinary, bool isPlayed);  // played from the hand, or put into play
     void PlayVoice(std::string_view cue) override;
     void StopVoice() override;
@@ -126,6 +126,7 @@ public:
     bool _hasCardEnteredPlayQueue = false, _isCardQueuedToBePlayed = false;
     bool areArrowsForcedOff = false;  // no glow, whatever it could do
     bool playVoiceOnDeath = false;
+    bool hasAnnouncedAttack = false;              // an arrow has begun at it, and it has spoken
     int lastShownCost = -1, lastShownCharge = 0;  // in the hand; -1: none yet
     void ResetPlayQueueFlags() { _hasCardEnteredPlayQueue = _isCardQueuedToBePlayed = false; }
     struct AttackTargetSelectInfo {

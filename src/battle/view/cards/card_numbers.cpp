@@ -9,6 +9,7 @@
 #include "game/game_mgr.h"
 #include "game/prefab_mgr.h"
 #include "game/ui/ui_manager.h"
+#include "masterdata/cards/card_base_prm.h"
 #include "masterdata/cards/card_parameter.h"
 
 namespace battle {
@@ -48,7 +49,8 @@ void BattleCardView::SetCostLabelEnable(bool isEnable) {
 
 // ---- its price
 BattleCardView::Costs BattleCardView::GetUseCostList(int cost, bool useNormalCost) const {
-    Costs list = useNormalCost ? Costs() : card_->UseCostList();
+    bool const isOffered = isHiddenFromHandView;  // nobody plays it now
+    Costs list = useNormalCost || isOffered ? Costs() : card_->UseCostList();
     return list.empty() ? Costs{cost, cost} : list;
 }
 void BattleCardView::UpdateCost() {
@@ -93,21 +95,21 @@ void BattleCardView::CreateHandParameter() {
 }
 void BattleCardView::InitHandParameter() {
     if (!_handParameter) return;
-    SetParameterIconEnable(IsPlayer());
+    auto const* const told = ToldFace(*card_);
+    bool const isFollower = told ? quivel::CardBasePrm::IsFollowerCard(told->CharType) : card_->IsUnit();
+    _handParameter->_attackIcon->SetActive(isFollower);
+    _handParameter->_lifeIcon->SetActive(isFollower);
     _handParameter->_costIcon->SetActive(false);
     _handParameter->InitIconPos(HandParameter::GetCurrentIconLayout());
 }
 void BattleCardView::InitHandParameterIconPos(HandParameter::IconLayout layout) {
     if (_handParameter) _handParameter->InitIconPos(layout);
 }
-void BattleCardView::SetParameterIconEnable(bool isEnable) {
-    if (!_handParameter) return;
-    _handParameter->_attackIcon->SetActive(isEnable && card_->IsUnit());
-    _handParameter->_lifeIcon->SetActive(isEnable && card_->IsUnit());
-}
 Vfx BattleCardView::ShowHandCardInfo(bool isRecovery) {
-    if (!IsPlayer() && !battle_.IsAdmin()) return {};
-    return InstantVfx::Create([self = engine::Ref(*this), atk = card_->Atk(), life = card_->MaxLife(), isRecovery] {
+    if (!IsPlayer() && !(battle_.IsAdminWatch() && FaceOf(*card_))) return {};
+    auto const* const told = ToldFace(*card_);
+    int const atk = told ? told->Atk : card_->Atk(), life = told ? told->Life : card_->MaxLife();
+    return InstantVfx::Create([self = engine::Ref(*this), atk, life, isRecovery] {
         if (!self || !self->GameObject) return;
         if (self->_handParameter)
             self->InitHandParameterIconPos(HandParameter::GetCurrentIconLayout());

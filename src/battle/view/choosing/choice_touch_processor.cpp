@@ -54,7 +54,7 @@ public:
         else if (battle_.DetailMgr->IsShow())
             Player().HideDetailPanel();
         else
-            _stopFlag = true;
+            _stopFlag = !battle_.TouchControl->IsBesideOffered(_choiceCards, input.GetPos());
         return {};
     }
     bool CheckIsEnd() const override { return _choiceCompleteFlag || _stopFlag; }
@@ -83,7 +83,7 @@ private:
         auto& card = _choiceCards[at];
         bool const isChosen = !_chosenCards.Remove(card);
         if (isChosen) _chosenCards.Add(card);
-        Player().Selection().ToggleChoice(at, isChosen);
+        Player().Selection().ToggleChoice(at, isChosen, _choiceNumber > 1);
         _choiceCompleteFlag = _chosenCards.Count() == _choiceNumber;
         if (_choiceCompleteFlag) return;
         ShowAlert();

@@ -38,11 +38,12 @@ public:
         if (!IsPossible() || (isInterrupted && player.PlayQueueView().QueueCount() < 2)) _stopSelectFlag = true;
         auto const& input = quivel::GameMgr::GetIns()->GetInputMgr();
         if (CheckIsEnd() || !_isSelectNow || !input.IsUp()) return {};
-        auto* const card = _battleManager.TouchControl->FindTouchPositionObject(_selectableCards, input.GetPos());
-        if (card)
+        auto const& touch = *_battleManager.TouchControl;
+        auto const at = input.GetPos();
+        if (auto* const card = touch.FindTouchPositionObject(_selectableCards, at))
             Tick(*card);
         else
-            _stopSelectFlag = !IsOverDecisionButton(input.GetPos());
+            _stopSelectFlag = !IsOverDecisionButton(at) && !touch.IsBesideOffered(_selectableCards, at);
         return {};
     }
     bool CheckIsEnd() const override { return _selectCompleteFlag || _stopSelectFlag; }

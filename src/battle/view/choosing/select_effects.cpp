@@ -47,7 +47,10 @@ static Vfx MoveHandCard(BattleCardView& view, Vec3 place, int index, SelectKind 
     bool const isChoice = kind != SelectKind::Default;
     Sequence all = CardStep(view, [=](BattleCardView& card, BattlePlayerViewBase& side) {
         auto& object = *card.GameObject;
-        if (!isChoice) side.HandView().HideCardFromView(card);
+        if (!isChoice) {
+            side.HandView().HideCardFromView(card);
+            card.UpdateCost();
+        }
         object.SetParent(card.Battle().Scene.ChoiceCardHolder.Get(), true);
         tween::Stop(object);
         card.SetSortingOrder(SelectPlaces::Order + index);
@@ -88,6 +91,7 @@ static void ReturnHandCard(BattleCardView& card, BattlePlayerViewBase& side) {
     tween::Stop(*card.GameObject);
     hand.GetHandControl().AttachCardView(card);
     hand.UnhideCardFromView(card, 0.2f);
+    card.UpdateCost();
     card.Battle().PlayNow(card.ShowHandCardInfo(false));
 }
 

@@ -72,6 +72,7 @@ void SelectionView::StopShowSelect() {
     CardList const cards = std::exchange(offered_, {});
     player.SelectCardList = {};
     player.IsSelecting = false;
+    if (was == Shows::Forms) player.HideDetailPanel();  // of one that goes
     LetTableBeRead(battle_, true);
     HideUi();
     if (BattleManagerBase::IsRecovering()) return;
@@ -121,6 +122,7 @@ static void SetText(GameObject& part, std::string_view key) {
 // ---- forms
 void SelectionView::ShowChoiceSelectUI() {
     static constexpr Vec3 CHOICE_BUTTON_POSITION{0, -245, 50};  // in the plane of the card
+    if (battle_.GetBattle().IsWatchBattle) return;              // nothing to be pressed
     auto const places = SelectPlaces::CalculatePositions(offered_.Count(), true);
     for (int i = 0; i < int(places.size()); ++i) {
         auto* const button = Pooled(_choiceButtons, "UI/Battle/ChoiceSelectButton", i);
@@ -130,7 +132,10 @@ void SelectionView::ShowChoiceSelectUI() {
         ToggleChoice(i, false);
     }
 }
-void SelectionView::ToggleChoice(int index, bool isChosen) {
+void SelectionView::ToggleChoice(int index, bool isChosen, bool isOneOfSeveral) {
+    bool const isWatched = battle_.GetBattle().IsWatchBattle;
+    if (isWatched || isOneOfSeveral) Mark(index, isChosen, true);
+    if (isWatched) return;
     auto* const button = Pooled(_choiceButtons, "UI/Battle/ChoiceSelectButton", index);
     if (!button) return;
     SetText(*button, isChosen ? "Battle_0497" : "Arena_0029");
@@ -190,8 +195,9 @@ void SelectionView::StartShowFusionUI(std::function<void()> onClickDecision) {
 void SelectionView::UpdateFusionUi(bool isTouchable) {
     if (_decisionButton) _decisionButton->GetComponentInChildren<engine::Button>(true)->SetIsEnabled(isTouchable);
 }
-void SelectionView::SelectedFusionIngredientCard(int index, bool isActive) {
-    auto const places = SelectPlaces::CalculatePositions(offered_.Count(), false);
+void SelectionView::SelectedFusionIngredientCard(int index, bool isActive) { Mark(index, isActive, false); }
+void SelectionView::Mark(int index, bool isActive, bool isForm) {
+    auto const places = SelectPlaces::CalculatePositions(offered_.Count(), isForm);
     auto* const mark = unsigned(index) < places.size() ? Pooled(_choiceCheck, "UI/Battle/ChoiceCheck", index) : nullptr;
     if (!mark) return;
     mark->SetLocalPosition(places[std::size_t(index)] + Vec3(0, 0, -30));

@@ -27,11 +27,11 @@ public:
 
     void ShowPrompt(std::string_view text);  // what to choose: above the cards, which lie in one row or two
 
-    // ---- forms: a button below each
+    // ---- forms: a button below each, or a mark where others choose; both where several can be chosen
     void ShowChoiceSelectUI();
     void ShowChoiceAlert(const BattleCardBase&, bool isEvolve, int count, int max);  // of max, count are chosen
     int ChoiceAt(engine::Vec2 screenPoint) const;  // whose button lies there; -1: none
-    void ToggleChoice(int index, bool isChosen);
+    void ToggleChoice(int index, bool isChosen, bool isOneOfSeveral = false);
 
     // ---- materials: a mark on each that is taken, and a button that ends the choice
     void StartShowFusionUI(std::function<void()> onClickDecision);
@@ -42,6 +42,7 @@ private:
     enum class Shows : std::uint8_t { Nothing, Targets, Forms };
     void Begin(Shows, const CardList&);
     void HideUi();
+    void Mark(int index, bool isActive, bool isForm);
     engine::GameObject* Make(const char* path);
     engine::GameObject* Pooled(std::vector<Object>&, const char* path, int index);
 

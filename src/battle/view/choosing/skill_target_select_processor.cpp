@@ -77,10 +77,12 @@ public:
             _stopSelectFlag = true;
         auto const& input = quivel::GameMgr::GetIns()->GetInputMgr();
         if (_stopSelectFlag || _selectCompleteFlag || !_isSelectNow) return {};
-        auto* const card = Battle().TouchControl->FindTouchPositionObject(player.SelectCardList, input.GetPos());
+        auto const& touch = *Battle().TouchControl;
+        auto* const card = touch.FindTouchPositionObject(player.SelectCardList, input.GetPos());
         bool const isAllowed = card && card->AreCanBeSelectedConditionsFulfilled();
         Foresee(isAllowed ? card : nullptr);
         if (!input.IsUp() || (card && !isAllowed)) return {};  // a lesson wants another one
+        if (!card && touch.IsBesideOffered(player.SelectCardList, input.GetPos())) return {};
         if (card) _selectedCard = *card;
         (card ? _selectCompleteFlag : _stopSelectFlag) = true;
         return {};

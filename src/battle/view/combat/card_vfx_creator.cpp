@@ -60,11 +60,14 @@ Vfx CardVfxCreator::CreateParameterChange(const Card& card, const ParameterChang
 Vfx CardVfxCreator::CreatePrepareAttack(const Card& attacker, const Card& target) {
     return battle_.SideView(attacker.IsPlayer()).PrepareCardsForAttackSequenceVfx(View(attacker), View(target));
 }
+// Whoever strikes back is silent, and so is an attacker who has spoken when his arrow began.
 Vfx CardVfxCreator::CreateAttack(const Card& attacker, const Card& target) {
-    Sequence all = CardStep(View(attacker), [](BattleCardView& card, auto&) {
-        card.Speak(card.Voices().GetAttackVoice(card.Card().IsEvolution));
-    });
-    all.Add(AttackVfx(View(attacker), View(target)));
+    auto& view = View(attacker);
+    bool const hasSpoken = std::exchange(view.hasAnnouncedAttack, false);
+    Sequence all;
+    if (!hasSpoken && attacker.IsSelfTurn())
+        all.Add(CardStep(view, [](BattleCardView& card, auto&) { card.SpeakForAttack(); }));
+    all.Add(AttackVfx(view, View(target)));
     return all;
 }
 Vfx CardVfxCreator::CreateResetAfterAttack(const Card& card) {
@@ -100,8 +103,20 @@ Vfx CardVfxCreator::CreateHealing(const Card& card, int amount) {
 
 // ---- coming, changing and going
 Vfx CardVfxCreator::CreatePick(const Card& card) { return MakeVfx<StartPickCardVfx>(View(card)); }
-Vfx CardVfxCreator::CreateTransform(const Card& original, const Card& now, bool) {
-    return TakeFormVfx(View(original), battle_.MakeCardView(const_cast<Card&>(now)));
+// A light covers a card that is played as something else for its price.
+Vfx CardVfxCreator::CreateTransform(const Card& original, const Card& now, bool isMutation) {
+    auto& was = View(original);
+    Vfx form = TakeFormVfx(was, battle_.MakeCardView(const_cast<Card&>(now)));
+    if (!isMutation || BattleManagerBase::IsRecovering()) return form;
+    bool const isSpell = now.IsSpell();
+    Sequence all = CardStep(was, [isSpell](BattleCardView& card, auto&) {
+        using enum quivel::EffectType;
+        StartAtCard(isSpell ? CMN_CARD_ACCELERATE_1 : CMN_CARD_CRYSTALLIZE_1, card);
+    });
+    all.Add(WaitVfx::Create(isSpell ? 0.4f : 0.2f));
+    all.Add(std::move(form));
+    all.Add(WaitVfx::Create(isSpell ? 0.2f : 0.3f));
+    return all;
 }
 Vfx CardVfxCreator::CreateMetamorphose(const SkillBase& skill, const Card& old, const Card& now) {
     auto& view = battle_.MakeCardView(const_cast<Card&>(now));
@@ -161,9 +176,14 @@ VfxWithLoading CardVfxCreator::CreateSummonCardAnimation(const SkillBase& skill,
     std::vector<Vfx> effects;
     CardList all = summoned;
     all.AddAll(overflow);
+    // Cards that were there before come without the effect that is their own, unless they come by themselves.
+    bool const isSilent = info.SummonType != SUMMON_TYPE::TOKEN && !info.IsDeckSelfSummon;
     for (auto& card : all) {
         battle_.MakeCardView(card);
-        if (!isOwnerEffect) continue;
+        if (!isOwnerEffect) {
+            if (isSilent) effects.emplace_back();
+            continue;
+        }
         auto one = CreateSingleVfx(skill, {&card}, false);
         loading.Add(std::move(one.loading));
         effects.push_back(std::move(one.main));

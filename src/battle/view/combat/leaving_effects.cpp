@@ -186,6 +186,7 @@ Vfx LeavingEffects::DestroyLeader(BattleCardView& view, bool isRetire) {
         battle.SideView(true).HideTurnEndButton();
         if (battle.Scene.MenuButtonObject) battle.Scene.MenuButtonObject->SetActive(false);
         battle.OperateMgr->AllClearBattleView();
+        if (battle.GetBattle().IsReplayBattle) battle.FinishBattle();  // its buttons go, too
     }));
     // An opponent whose story goes on stays where he is.
     bool const stays = !view.IsPlayer() && battle.SetUp().SkipsResult;

@@ -124,31 +124,37 @@ Vfx CardVfxCreator::CreateSkillActivation(const Card& card, int whenPlayEffectTy
     auto const type = WhenPlayEffectType(whenPlayEffectType);
     if (type == WhenPlayEffectType::Berserk) return state("stt_act_berserk_1", 0.3f);
     if (type == WhenPlayEffectType::Awake) return state("stt_act_awake_1", 0.2f);
+    if (type == WhenPlayEffectType::WhenDestroy) return state("cmn_card_destroy_3", 0);
     Sequence all = isInvoked ? Vfx() : FlashAt(View(card), quivel::EffectType::STT_ACT_PLAY_1);
     all.Add(WaitVfx::Create(0.25f));
     return all;
 }
 // A card that has left the hand by the time its effect is loaded shows nothing.
-static Vfx SpellChargeSkillActivationVfx(BattleCardView& view, int added) {
-    static constexpr int SPELL_CHARGE_SUMMARY_COUNT = 10;  // from here on it is a great one
+static Vfx SpellChargeSkillActivationVfx(BattleCardView& view, bool isGreat) {
     if (BattleManagerBase::IsRecovering() || !view.GameObject) return {};
-    std::string const name = added < SPELL_CHARGE_SUMMARY_COUNT ? "stt_act_spellcharge_1" : "stt_act_spellcharge_2";
+    std::string const name = isGreat ? "stt_act_spellcharge_2" : "stt_act_spellcharge_1";
     auto const kept = std::make_shared<KeptEffect>();
     Sequence all = MakeVfx<WaitLoadEffectAndSetSeVfx>(name, "se_" + name,
                                                       [kept](engine::GameObject& object) { kept->object = object; });
-    all.Add(MakeVfx<DelaySetupVfx>([kept, view = Ref(view)]() -> Vfx {
+    all.Add(MakeVfx<DelaySetupVfx>([kept, view = Ref(view), isGreat]() -> Vfx {
         if (!view || !view->GameObject || !view->Card().IsInHand() || view->_hasCardEnteredPlayQueue) return {};
         EffectPlace place(*view->GameObject);
         place.IsFollowAll = true;
-        return MakeVfx<PlayEffectAndSeVfx>([kept] { return kept->object.Get(); }, place);
+        Sequence flash = MakeVfx<PlayEffectAndSeVfx>([kept] { return kept->object.Get(); }, place);
+        flash.Add(WaitVfx::Create(isGreat ? 0.4f : 0.2f));
+        return flash;
     }));
     return all;
 }
 Vfx CardVfxCreator::CreateSpellCharge(const Card& card, int added) {
     bool const isSeen = card.IsInHand() && !card.IsActionCard && (card.IsPlayer() || battle_.IsAdminWatch());
     if (!isSeen || card.SpellChargeCount + added <= 0) return {};
+    static constexpr int SPELL_CHARGE_SUMMARY_COUNT = 10;  // from here on they are one great one
+    bool const isGreat = added >= SPELL_CHARGE_SUMMARY_COUNT;
+    Sequence flashes;
+    for (int i = 0; i < (isGreat ? 1 : added); ++i) flashes.Add(SpellChargeSkillActivationVfx(View(card), isGreat));
     Parallel both = CardMarks::SpellChargeFrame(View(card), true);
-    if (added > 0) both.Add(SpellChargeSkillActivationVfx(View(card), added));
+    both.Add(std::move(flashes));
     return both;
 }
 Vfx CardVfxCreator::CreateSkillInduction(const SkillBase& skill, std::string_view voice) {

@@ -1,6 +1,7 @@
 #include "battle/view/effects/battle_resource_mgr.h"
 
 #include "battle/view/loaded_effects.h"
+#include "battle/view/manager/loading_sign.h"
 #include "engine/assets/resources.h"
 #include "engine/core/log.h"
 #include "engine/core/templates.h"
@@ -117,6 +118,9 @@ public:
     WaitEffectLoadVfx(std::string path, std::shared_ptr<const bool> isLoading)
         : path_(std::move(path)), isLoading_(std::move(isLoading)) {}
     bool IsEnd() const override { return !*isLoading_; }
+    void Update(float, EffectVfxList&) override {
+        if (*isLoading_) LoadingSign::AnEffectWaits();
+    }
     std::vector<Loading> LoadingEntries() const override { return {{"WaitEffectLoadVfx", path_}}; }
 
 private:

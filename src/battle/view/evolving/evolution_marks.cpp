@@ -33,19 +33,20 @@ EvolutionReaction GetEvolutionReaction(int count, bool isEvolveSkin) {
     return {count % 2 == 0 ? 2 : 3, "2"};
 }
 
-Vfx EvolutionMarks::StartChoice(ShownBattle& battle) {
-    return InstantVfx::Create([&battle] {
-        auto* const icon = EvolutionIcon(battle, true);
+Vfx EvolutionMarks::StartChoice(ShownBattle& battle, bool isPlayer) {
+    return InstantVfx::Create([&battle, isPlayer] {
+        auto* const icon = EvolutionIcon(battle, isPlayer);
         auto* const glow = icon ? ShownBattle::Effects().StartBuff(EffectType::CMN_UI_EP_2, *icon) : nullptr;
         if (!glow) return;
-        auto const& side = battle.PlayerView().Side();
+        auto const& side = battle.SideView(isPlayer).Side();
         quivel::MotionUtils::ChangeParticleSystemColor(glow->GetGameObjIns(),
                                                        EvolutionColor(!side.IsEvolve() && side.IsExceptionEvolve()));
     });
 }
-Vfx EvolutionMarks::StopChoice(ShownBattle& battle) {
-    return InstantVfx::Create(
-        [&battle] { ShownBattle::Effects().StopBuff(EffectType::CMN_UI_EP_2, EvolutionIcon(battle, true)); });
+Vfx EvolutionMarks::StopChoice(ShownBattle& battle, bool isPlayer) {
+    return InstantVfx::Create([&battle, isPlayer] {
+        ShownBattle::Effects().StopBuff(EffectType::CMN_UI_EP_2, EvolutionIcon(battle, isPlayer));
+    });
 }
 Vfx EvolutionMarks::StartTargetFocus(ShownBattle& battle, const BattleCardBase& card) {
     return CardStep(battle.CardView(card), [](BattleCardView& view, auto&) {

@@ -15,8 +15,8 @@ class BattleCardBase;
 class ShownBattle;
 
 struct EvolutionMarks {
-    static Vfx StartChoice(ShownBattle&);  // blue where no point will be spent
-    static Vfx StopChoice(ShownBattle&);
+    static Vfx StartChoice(ShownBattle&, bool isPlayer);  // blue where no point will be spent
+    static Vfx StopChoice(ShownBattle&, bool isPlayer);
     static Vfx StartTargetFocus(ShownBattle&, const BattleCardBase&);
     static Vfx StopTargetFocus(ShownBattle&, const BattleCardBase&);
     static Vfx ShowMessage(ShownBattle&);  // nobody is chosen yet

@@ -9,6 +9,7 @@
 #include "battle/skill/text/skill_option_value.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/mulligan/mulligan_info_control.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/render/camera.h"
 #include "game/game_mgr.h"
@@ -62,6 +63,7 @@ void ShownBattle::ChangeCameraFieldOfView(float aspectRatio) {
     auto* evolution = Scene.Battle3DContainer->Find("Camera HighRankEvolve");
     widen(evolution ? evolution : eye->Find("Camera HighRankEvolve"));
     if (Scene.CutInContainer) widen(Scene.CutInContainer->Find("Camera"));
+    if (Scene.MulliganInfo) Scene.MulliganInfo->NeedComponent<MulliganInfoControl>().LayOut();
 }
 
 // ---- missions: texts of the server that count something of the battle, as options of skills do

@@ -37,6 +37,7 @@ void ShownBattle::DisposeBattleGameObj() {
     if (EnemyAI) EnemyAI->StopEnemyAI();
     if (TouchControl) TouchControl->Dispose();
     if (Prediction) Prediction->Dispose();
+    LoadingSign.Hide();
     VfxMgr->Dispose();
     VfxMgr = std::make_unique<NullVfxMgr>();  // effects end their locks while there is still somebody to tell
     BattleResourceMgr->Dispose();

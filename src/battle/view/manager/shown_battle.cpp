@@ -196,9 +196,11 @@ void ShownBattle::Update(float dt) {
     PanelMgr->Update(dt);
     if (_backGround) _backGround->UpdateFieldRandom();
     bool const isIdle = VfxMgr->IsEnd();
+    LoadingSign.Update(dt, !isIdle);
     if (isIdle && !wasIdle_) Settle();
     wasIdle_ = isIdle;
 }
+bool ShownBattle::IsShowBattleEffect() const { return !Prefs::GetBool(Prefs::SHOW_BATTLE_EFFECT); }  // set: fewer
 void ShownBattle::Pause() {
     Prediction->Clear();
     BattleManagerBase::Pause();

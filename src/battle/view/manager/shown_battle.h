@@ -11,6 +11,7 @@
 #include "battle/show/battle_manager_base.h"
 #include "battle/view/manager/battle_contents.h"
 #include "battle/view/manager/battle_scene_refs.h"
+#include "battle/view/manager/loading_sign.h"
 #include "battle/view/table/deck_pile.h"
 
 namespace quivel {
@@ -111,6 +112,7 @@ public:
 
     // ---- IBattleContext
     bool IsAdminWatch() const override { return GetBattle().IsAdminWatch(); }
+    bool IsShowBattleEffect() const override;
     ICardVfxCreator& VfxCreator(const BattleCardBase&) override;
     IBattlePlayerVfxCreator& VfxCreator(const BattlePlayerBase&) override;
     IBattleCardView& View(const BattleCardBase&) override;
@@ -148,6 +150,7 @@ public:
     std::unique_ptr<battle::PanelMgr> PanelMgr;
     std::unique_ptr<battle::CardVoiceInfoCache> CardVoiceInfoCache;
     std::unique_ptr<ITurnPanelControl> TurnPanelControl;
+    battle::LoadingSign LoadingSign;
     std::unique_ptr<battle::BattleCamera> _battleCamera;  // table/field_camera.h
     std::unique_ptr<BackGroundBase> _backGround;          // the stage; none before CreateBattleField
     int BackgroundId = 9;

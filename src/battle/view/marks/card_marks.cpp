@@ -2,6 +2,7 @@
 
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/parameter_effects.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "engine/render/camera.h"
@@ -117,10 +118,8 @@ static Vfx FlashOn(BattleCardView& view, const std::string& name) {
 Vfx CardMarks::HeavenlyAegisOnce(BattleCardView& view) { return FlashOn(view, "stt_act_heavenlyaegis_1"); }
 Vfx CardMarks::BuffInHand(BattleCardView& view, bool isDebuff) {
     auto const now = view.Card().CreateParameterChangeInfo();
-    Sequence all = InstantVfx::Create([view = MarkedView(view), now] {
-        if (view)
-            view->UpdateParameterView(now.CurrentAtk, now.CurrentHealth, now.BaseAtk, now.BaseHealth, now.MaxHealth);
-    });
+    Sequence all = RefreshHealthVfx(view, now.CurrentHealth, now.MaxHealth, now.BaseHealth);
+    all.Add(RefreshAttackVfx(view, now.CurrentAtk, now.BaseAtk));
     if (view.IsPlayer() || view.Battle().IsAdminWatch())
         all.Add(FlashOn(view, isDebuff ? "stt_act_costup_1" : "stt_act_costdown_1"));
     return all;

@@ -50,6 +50,8 @@ public:
     void EnableSubmit(bool isOn) { SubmitBtn->SetIsEnabled(isOn); }
     engine::GameObject& SubmitObject() const { return SubmitBtn->gameObject(); }
 
+    void LayOut();  // for the screen's size of now
+
     // ---- where cards lie
     engine::GameObject& Zone(bool isAbandon) const { return *(isAbandon ? _abandonZone : _keepZone); }
     static Vec3 GetMulliganZoneCardPos(int index, bool isAbandon);
@@ -64,7 +66,6 @@ public:
 private:
     using Widget = engine::Ref<engine::Widget>;
     static void Fade(const Widget&, float alpha);
-    void LayOut();
     void PlaceZone(engine::GameObject& zone, engine::Widget& ground, float bottom, float top) const;
     void SetEnemyClassInfo();
     void SetTimerLabel(float seconds);

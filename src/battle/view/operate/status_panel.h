@@ -41,6 +41,7 @@ public:
     virtual Object* GetPPPanel() const { return nullptr; }
     virtual Object* GetEPPanel() const { return nullptr; }  // its place of rest: Global::EP_PANEL_POSITION_PLAYER
     virtual Object* GetEPIcon() const { return nullptr; }
+    virtual Object* GetCountsPanel() const { return nullptr; }  // of deck and cemetery
     virtual Object* GetClassInfoAnchor() const { return nullptr; }
 };
 
@@ -69,6 +70,7 @@ public:
     Object* GetPPPanel() const override { return PPPanel.Get(); }
     Object* GetEPPanel() const override { return EpPanel.Get(); }
     Object* GetEPIcon() const override { return &EpIcon->gameObject(); }
+    Object* GetCountsPanel() const override { return StatusPanel.Get(); }
 
 protected:
     using Label = engine::Ref<engine::Label>;

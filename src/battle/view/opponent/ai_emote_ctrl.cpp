@@ -36,7 +36,9 @@ Vfx AIEmoteCtrl::PlayEmotionDefault(const AIEmoteCmd& cmd) {
 // ---- one at a time
 Vfx AIEmoteCtrl::GetEmote(AIEmoteCmdType cmdType, BattleCardBase* card, int receivedEmoteType) {
     using enum AIEmoteCmdType;
-    if (emoteQuery.IsSilent() || battle_.GetBattle().IsBattleEnd()) return {};
+    bool const isOwnWord = cmdType == ON_FIRST_TURN || cmdType == ON_RECEIVE;  // of every leader, not from a table
+    if (isOwnWord ? !emoteQuery.IsActive() : emoteQuery.IsSilent()) return {};
+    if (battle_.GetBattle().IsBattleEnd()) return {};
     bool const isTurnStart = cmdType == ON_ALLY_TURN_START || cmdType == ON_OPPONENT_TURN_START;
     if (isAIEmoteRegistered && !isTurnStart) return {};
     isAIEmoteRegistered = false;

@@ -32,6 +32,7 @@ public:
         _isActivate = isActivate, _useInnerEmote = useInnerEmote;
     }
     void SetEmoteSet(std::shared_ptr<const ai::AIEmoteSet> set) { _curEmoteSet = std::move(set); }
+    bool IsActive() const { return _isActivate; }
     bool IsSilent() const { return !_isActivate || !_curEmoteSet; }
     bool UseInnerEmote() const { return _useInnerEmote; }  // remarks up to 1000, and answers to greetings
 

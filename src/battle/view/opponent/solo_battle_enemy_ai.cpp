@@ -89,7 +89,7 @@ std::optional<Operation> SoloBattleEnemyAI::Next() {
 Vfx SoloBattleEnemyAI::Introduce(const Operation& move) {
     using enum OperationType;
     if (move.Type == TURNEND) return emoteCtrl->OnBeforeTurnEnd();
-    emoteCtrl->OnOperation(move.Type == PLAY);
+    if (move.Type == PLAY || move.Type == EVOLVE) emoteCtrl->OnOperation(move.Type == PLAY);
     if (move.Type == FUSION) return {};
     return emoteCtrl->GetEmote(move.Type == ATTACK   ? AIEmoteCmdType::ON_ALLY_ATTACK
                                : move.Type == EVOLVE ? AIEmoteCmdType::ON_ALLY_EVOLUTION
@@ -173,6 +173,7 @@ std::unique_ptr<IEnemyAI> MakeThinkingOpponent(ShownBattle& battle, const ai::AI
     auto setUp = *library.setupInfoBuf;
     setUp.randomSeed = unsigned(*from.Seed);
     setUp.playerCharaId = from.Player.CharaId;
+    setUp.specialAbilityList = from.Opponent.specialAbilityIdList;
     if (battle.Leader(false).HasSecondClass()) setUp.subClassID = from.Enemy.SubClassId;
     if (player.HasSecondClass()) setUp.playerSubClassID = from.Player.SubClassId;
     ai::SetAIConsole([](const std::string& text) { engine::LogWarning("the computer opponent: " + text); });

@@ -23,6 +23,7 @@ BattleCardBase& NewReplayBattleMgr::GetOrCreateBattleCard(Side& side, const Card
 }
 // Nothing of what has happened to it since then stays.
 static void ForgetChanges(BattleCardBase& card) {
+    UpdateAllSkillEffectInReplay(card, {});  // marks that it still seems to have would not come again
     auto const& given = card.SkillApplyInformation;
     if (card.IsSkillLost || !given.Memory().AttachedSkillsInfo.Empty())
         ReviveCard(card);  // its own skills are back

@@ -139,6 +139,7 @@ Vfx Record::Summon(SummonInfo info, bool isGetoff) const {
                           : card.IsInDeck()                                            ? SUMMON_TYPE::DECK
                           : card.IsInCemetery() || Side().NecromanceZoneList.Has(card) ? SUMMON_TYPE::DESTROYED
                                                                                        : SUMMON_TYPE::TOKEN;
+        info.SummonType = type;
         if (type == SUMMON_TYPE::HAND) entered.Add(Replay.VfxCreator(card).StopSpellCharge(card));
         auto one = SkillPlayCard(card, type, unheard, {.isGetoff = isGetoff});
         loading.Add(std::move(one.loading));

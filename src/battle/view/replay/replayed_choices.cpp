@@ -14,7 +14,7 @@ CardList NewReplayBattleMgr::CreateChoiceTokenCards(Card& acting, const std::vec
 }
 
 namespace replayed {
-static constexpr float ReadFor = 1, LookedAtFor = 0.5f;  // nobody would see a step that the next one follows at once
+static constexpr float ReadFor = 1;  // nobody would see what is offered if the next step followed at once
 static Card& Acting(const Record& now) { return now.Find(true, now.Data.CardIndex); }
 
 // ---- targets
@@ -68,11 +68,11 @@ Vfx StartFusion(const Record& now) {
     for (int const index : now.Data.TargetIndexList) selectable.Add(now.Find(true, index));
     replay.PlayNow(replay.ShowHandEffect(false));
     replay.Choice.ShowMaterials(Acting(now), selectable);
-    return WaitVfx::Create(LookedAtFor);
+    return WaitVfx::Create(ReadFor);
 }
 Vfx SelectFusion(const Record& now) {
     now.Replay.Choice.TickMaterial(now.Data.CardIndex, now.Data.IsActive);
-    return WaitVfx::Create(LookedAtFor);
+    return {};
 }
 Vfx CancelFusion(const Record& now) { return GiveUp(now); }
 }  // namespace replayed

@@ -67,7 +67,11 @@ void BattlePlayerView::CancelCardDrag(BattleCardView& view) {
 }
 
 // ---- arrows
-void BattlePlayerView::DragArrowStart(BattleCardView& from) { battle_.PlayNow(TouchMarks::StartArrowMove(from)); }
+void BattlePlayerView::DragArrowStart(BattleCardView& from) {
+    battle_.PlayNow(TouchMarks::StartArrowMove(from));
+    from.SpeakForAttack();
+    from.hasAnnouncedAttack = true;
+}
 void BattlePlayerView::DragArrow(engine::Vec3 to) { TouchMarks::MoveArrowHead(battle_, to); }
 void BattlePlayerView::DragArrowStop() {  // the arrows of others don't heed the finger of who looks on
     if (!battle_.GetBattle().IsWatchBattle) battle_.PlayNow(TouchMarks::StopArrowMove(battle_));

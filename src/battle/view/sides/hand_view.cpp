@@ -6,6 +6,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/sides/battle_player_view.h"
 #include "battle/view/watch/others_hand.h"
 #include "engine/tween/tween.h"
 #include "framework/util/callbacks.h"
@@ -105,20 +106,22 @@ engine::GameObject* PlayerHandView::LifeIconRoot() {
 }
 Vfx PlayerHandView::HandUnfocus() {
     Parallel both = HandViewBase::HandUnfocus();
-    both.Add(ShiftLeaderUIVfx(Vec3(0), Vec3(0)));
+    both.Add(ShiftLeaderUIVfx(Vec3(0), Vec3(0), Vec3(0)));
     return both;
 }
 Vfx PlayerHandView::HandFocus() {
     using Prefs = quivel::PlayerPrefsWrapper;
     bool const isFlat = Prefs::GetBool(Prefs::FIXEDUSE_COST_INFO);  // such a hand lies higher
     Parallel both = HandViewBase::HandFocus();
-    // The points go onto the table's edge, where even a full hand and a full row leave them free.
-    both.Add(ShiftLeaderUIVfx({-135, isFlat ? 203.0f : 145.0f, 0}, {0, isFlat ? 328.0f : 251.0f, 0}));
+    // The points go onto the table's edge, where even a full hand and a full row leave them free; the life stands beside
+    // the middle of the row's cards, where amulets count down; the counts leave the first card for the screen's edge.
+    both.Add(ShiftLeaderUIVfx({-135, isFlat ? 203.0f : 145.0f, 0}, {47, isFlat ? 328.0f : 251.0f, 0},
+                              {-122, isFlat ? 219.0f : 154.0f, 0}));
     return both;
 }
-Vfx PlayerHandView::ShiftLeaderUIVfx(Vec3 epPanelShift, Vec3 lifeIconShift) {
+Vfx PlayerHandView::ShiftLeaderUIVfx(Vec3 epPanelShift, Vec3 lifeIconShift, Vec3 countsShift) {
     if (battle_.GetBattle().IsBattleEnd()) return {};
-    return InstantVfx::Create([this, epPanelShift, lifeIconShift] {
+    return InstantVfx::Create([this, epPanelShift, lifeIconShift, countsShift] {
         auto const shift = [](engine::GameObject* object, Vec3 to) {
             if (!object) return;
             engine::tween::Stop(*object);  // it may still be coming in
@@ -126,6 +129,10 @@ Vfx PlayerHandView::ShiftLeaderUIVfx(Vec3 epPanelShift, Vec3 lifeIconShift) {
                                   {.vector = to, .time = 0.2f, .ease = engine::Ease::OutQuad, .isLocal = true});
         };
         shift(_epPanel.Get(), quivel::Global::EP_PANEL_POSITION_PLAYER + epPanelShift);
+        if (auto* counts = battle_.PlayerView().StatusPanelControl().GetCountsPanel()) {
+            if (!countsRest_) countsRest_ = counts->LocalPosition();
+            shift(counts, *countsRest_ + countsShift);
+        }
         auto* const life = LifeIconRoot();
         shift(life, lifeIconRest_ + lifeIconShift);
         // Between the row's numbers and the names of the raised cards there is only so much room.
@@ -151,10 +158,9 @@ void PlayerHandView::SortLike(const CardList& hand) {
 // ---- the opponent's
 EnemyHandView::EnemyHandView(ShownBattle& battle, engine::GameObject& hand) : HandViewBase(battle, hand, false) {}
 Vfx EnemyHandView::ShuffleHand() {
-    if (battle_.IsAdmin()) return {};
+    if (battle_.IsAdminWatch()) return {};
     return InstantVfx::Create([this] {
-        if (!battle_.IsAdminWatch())
-            for (auto* view : _battleCardViewList) view->CardTemplate().HideNameLabel();
+        for (auto* view : _battleCardViewList) view->CardTemplate().HideNameLabel();
         quivel::FisherYatesShuffle(_battleCardViewList);
         RearrangeHand(0);
     });

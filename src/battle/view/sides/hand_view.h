@@ -1,6 +1,7 @@
 // The cards in a hand, in the order in which they lie there. Where each lies is HandControl's. What fans out also makes
 // room for the leader's displays. Bodies: hand_view.cpp.
 #pragma once
+#include <optional>
 #include <vector>
 
 #include "battle/memory/card_list.h"
@@ -57,10 +58,11 @@ public:
     void SortLike(const CardList&) override;
 
 private:
-    Vfx ShiftLeaderUIVfx(engine::Vec3 epPanelShift, engine::Vec3 lifeIconShift);
+    Vfx ShiftLeaderUIVfx(engine::Vec3 epPanelShift, engine::Vec3 lifeIconShift, engine::Vec3 countsShift);
     engine::GameObject* LifeIconRoot();
     Object _epPanel, _lifeIconRoot;
     engine::Vec3 lifeIconRest_{0};
+    std::optional<engine::Vec3> countsRest_;
 };
 
 class EnemyHandView : public HandViewBase {

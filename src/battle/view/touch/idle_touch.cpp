@@ -19,7 +19,9 @@ Vfx TouchControl::Wait() {
     auto const& input = quivel::GameMgr::GetIns()->GetInputMgr();
     auto& player = _battleMgr.PlayerView();
     if (_battleMgr.GetBattle().IsBattleEnd() || !player.IsReady()) return {};
-    bool const isHandZoomed = player.HandControl().IsHandStateFocus();
+    bool const isHandZoomed =
+        player.HandControl().IsHandStateFocus() ||
+        _battleMgr.SideView(false).HandControl().IsHandStateFocus();  // who sees both may raise it
     if (input.IsNone() || input.IsUp()) _isTapPlayerClass = false;
     if (player.IsEvolutionStart && player.IsMenuOpen) {
         player.IsEvolutionStart = false;
@@ -43,7 +45,7 @@ Vfx TouchControl::Wait() {
                 return RegisterTouchProcessor(std::move(deck));
 
     auto* const card = TouchCard(at);
-    bool const isZoomed = isHandZoomed || TryZoomHand(card);
+    bool const isZoomed = TryZoomHand(card) || isHandZoomed;
     if (tag == "DetailPanel") return {};
     if (_battleMgr.DetailMgr->IsShow()) {
         if (!card && tag != "ClassBtn") {
@@ -59,12 +61,17 @@ Vfx TouchControl::Wait() {
             return RegisterEvolutionTouchProcessor(false);
     } else if (!card->IsOnDraw || _battleMgr.VfxMgr->IsEnd()) {  // it lies where it belongs
         _hitCard = *card;
-        if (card->IsInHand() && card->IsPlayer()) {
+        if (card->IsInHand() && (card->IsPlayer() || _battleMgr.IsAdminWatch())) {
             Vfx held = RegisterTouchProcessor(CreateHandCardProcessor(*card));
             if (_battleMgr.CardView(*card).GameObject->LocalScale().x >= 1) StartOpenHandDetail(*card);
             return held;
         }
         if (card->IsInplay() && !card->IsClass()) return TouchInPlay(*card);
+        bool const isOfferedForm = !card->IsClass() && !card->IsInHand() && !card->IsInDeck();
+        if (isOfferedForm && _battleMgr.GetBattle().IsWatchBattle) {
+            StartOpenHandDetail(*card);
+            return {};
+        }
     }
     if (card && card->IsClass() && !_battleMgr.SideView(card->IsPlayer()).HandControl().IsHandStateFocus())
         if (auto buffs = CreateClassBuffTouchProcessor(*card)) {
@@ -84,6 +91,7 @@ bool TouchControl::TryZoomHand(Card* card) {
     if (!card || !card->IsInHand() || (!card->IsPlayer() && !_battleMgr.GetBattle().IsAdminWatch())) return false;
     auto& side = _battleMgr.SideView(card->IsPlayer());
     if (side.IsSelecting && side.SelectCardList.Has(*card)) return false;
+    if (side.HandControl().IsHandStateFocus()) return true;
     _battleMgr.PlayNow(side.HandView().HandFocus());
     _battleMgr.PlayNow(_battleMgr.SideView(!card->IsPlayer()).HandUnfocus());
     PlayHandSound(quivel::SeType::SYS_HAND_MOVE_CENTER);

@@ -1,5 +1,7 @@
 #include "battle/view/touch/touch_control.h"
 
+#include <cmath>
+
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/detail/detail_mgr.h"
@@ -112,9 +114,22 @@ BattleCardBase* TouchControl::FindTouchPositionObject(const CardList& cards, eng
         if (touched.Has(card)) return &card;
     return nullptr;
 }
+bool TouchControl::IsBesideOffered(const CardList& cards, engine::Vec2 screenPoint) const {
+    static constexpr engine::Vec2 AROUND_CARD{1.56f, 1.37f};  // of its size
+    for (auto& card : cards) {
+        auto const* view = _battleMgr.FindCardView(card);
+        auto const* const collider = view ? view->CardTemplate().Collider.Get() : nullptr;
+        if (!collider || view->GetForm() != BattleCardView::Form::Hand) continue;
+        auto const box = collider->LocalBounds();
+        auto const off = engine::ScreenToLocal(collider->gameObject(), screenPoint) - engine::Vec2(box.center);
+        if (std::abs(off.x) <= box.size.x / 2 * AROUND_CARD.x && std::abs(off.y) <= box.size.y / 2 * AROUND_CARD.y)
+            return true;
+    }
+    return false;
+}
 std::optional<bool> TouchControl::MeetsSomething(engine::Vec2 screenPoint) const {
     auto const hits = engine::HitsAt(screenPoint);
-    if (hits.empty()) return std::nullopt;
+    if (hits.empty() || hits[0].object->tag == "Untappable") return std::nullopt;
     static constexpr std::string_view tags[] = {"BattleUI", "CardHolder", "ECardHolder",
                                                 "EpPanel",  "ClassBtn",   "DetailPanel"};
     return std::ranges::any_of(hits, [&](auto const& hit) {

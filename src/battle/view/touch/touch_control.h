@@ -45,7 +45,9 @@ public:
     Card* TouchCard(engine::Vec2 screenPoint) const;  // the one that is seen on top
     Card* FindTouchPositionObject(const CardList&,
                                   engine::Vec2 screenPoint) const;  // the first, whatever lies above it
-    engine::Vec3 TablePoint(engine::Vec2 screenPoint) const;        // on the plane of the cards
+    bool IsBesideOffered(const CardList&,
+                         engine::Vec2 screenPoint) const;     // so near to a card of a hand: he has missed
+    engine::Vec3 TablePoint(engine::Vec2 screenPoint) const;  // on the plane of the cards
     // For the sign of a touch: whether it meets a card, a panel or a button. None: there is nothing at all.
     std::optional<bool> MeetsSomething(engine::Vec2 screenPoint) const;
 

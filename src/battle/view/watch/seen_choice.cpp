@@ -13,6 +13,8 @@
 #include "battle/view/sides/battle_player_view.h"
 
 namespace battle {
+static constexpr float seenFor = 0.5f;  // what was taken
+
 bool SeenChoice::Begin(Card& acting, bool isEvolve, const CardList& offered) {
     if (offered.Empty() || !battle_.PlayerView().IsReady()) return false;
     if (acting_.Get() != &acting) GiveUp();
@@ -69,7 +71,6 @@ void SeenChoice::MarkForms(const std::vector<int>& places) {
         }));
 }
 void SeenChoice::TakeForms(const std::vector<int>& places) {
-    constexpr float seenFor = 0.5f;
     CardList taken;
     for (int const place : places)
         if (place >= 0 && place < offered_.Count()) taken.Add(offered_[place]);
@@ -95,10 +96,11 @@ void SeenChoice::ShowMaterials(Card& acting, const CardList& materials) {
 }
 void SeenChoice::TickMaterial(int place, bool isTicked) {
     if (!acting_) return;
-    battle_.VfxMgr->RegisterSequentialVfx(
-        InstantVfx::Create([&view = battle_.PlayerView().Selection(), place, isTicked] {
-            view.SelectedFusionIngredientCard(place, isTicked);
-        }));
+    Sequence all = InstantVfx::Create([&view = battle_.PlayerView().Selection(), place, isTicked] {
+        view.SelectedFusionIngredientCard(place, isTicked);
+    });
+    all.Add(WaitVfx::Create(seenFor));  // the fusion may follow at once
+    battle_.VfxMgr->RegisterSequentialVfx(std::move(all));
 }
 
 // ---- the end

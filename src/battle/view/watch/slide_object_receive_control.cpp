@@ -6,7 +6,6 @@
 #include "battle/view/evolving/evolution_marks.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/marks/touch_marks.h"
-#include "battle/view/notices/voices.h"
 #include "engine/core/log.h"
 #include "engine/data/json.h"
 #include "game/effects/effect_mgr.h"
@@ -42,20 +41,21 @@ void SlideObjectReceiveControl::SlideObjectReceiveAction(const engine::Json& mes
 void SlideObjectReceiveControl::StartSlide(BattleCardBase* attacker, bool isSelf) {
     if (!attacker) {
         attacker_ = {};
-        battle_.PlayNow(EvolutionMarks::StartChoice(battle_));
+        battle_.PlayNow(EvolutionMarks::StartChoice(battle_, isSelf));
         return battle_.PlayNow(TouchMarks::StartArrowMove(battle_, EvolutionPointsPlace(battle_, isSelf)));
     }
     attacker_ = *attacker;
     auto& view = battle_.CardView(*attacker);
     battle_.PlayNow(TouchMarks::StartArrowMove(view, isSelf));
-    view.Speak(view.Voices().GetAttackVoice(attacker->IsEvolution));
+    view.SpeakForAttack();
+    view.hasAnnouncedAttack = true;
     battle_.VfxMgr->RegisterSequentialVfx(WaitVfx::Create(0.5f));
 }
 void SlideObjectReceiveControl::CancelSlide() {
     auto const type = std::exchange(_slideObjectType, Type::Cancel);
     if (type == Type::Cancel) return;
     attacker_ = {};
-    battle_.PlayNow(EvolutionMarks::StopChoice(battle_));
+    for (bool isPlayer : {true, false}) battle_.PlayNow(EvolutionMarks::StopChoice(battle_, isPlayer));
     battle_.PlayNow(TouchMarks::StopArrowMove(battle_));
     ShownBattle::Effects().Stop(GetSlideLockOnEffect(type));
 }

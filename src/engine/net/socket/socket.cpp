@@ -9,6 +9,7 @@
 #include <condition_variable>
 #include <cstring>
 #include <deque>
+#include <list>
 #include <mutex>
 #include <optional>
 #include <thread>
@@ -63,38 +64,56 @@ struct CarriedLine : std::enable_shared_from_this<CarriedLine> {
     std::string in, why;
 };
 
-// A silent name server may take long to answer, even longer than the program runs.
+// A silent name server may take long to answer, even longer than the program runs: such a lookup is left behind.
 class Lookups {
 public:
     using Then = std::function<void(std::deque<std::string> addresses)>;
-    static void Begin(std::string host, Then then) {
-        std::thread([host = std::move(host), then = std::move(then)] {
-            addrinfo wanted{}, *found = nullptr;
-            wanted.ai_socktype = SOCK_STREAM;
-            wanted.ai_flags = AI_ADDRCONFIG;
-            std::deque<std::string> addresses;
-            char text[NI_MAXHOST];
-            if (getaddrinfo(host.c_str(), nullptr, &wanted, &found) == 0) {
-                for (auto* one = found; one; one = one->ai_next)
-                    if (getnameinfo(one->ai_addr, one->ai_addrlen, text, sizeof text, nullptr, 0, NI_NUMERICHOST) == 0)
-                        addresses.emplace_back(text);
-                freeaddrinfo(found);
-            }
-            std::lock_guard const hold(Lock());
-            if (!hasEnded) then(std::move(addresses));
-        }).detach();
+    ~Lookups() {
+        for (auto& [thread, shared] : all_) {
+            std::unique_lock hold(shared->lock);
+            shared->then = nullptr;
+            bool const isDone = shared->isDone;
+            hold.unlock();
+            isDone ? thread.join() : thread.detach();
+        }
     }
-    static void End() {
-        std::lock_guard const hold(Lock());
-        hasEnded = true;
+    void Begin(std::string host, Then then) {
+        std::erase_if(all_, [](auto& lookup) {
+            std::lock_guard hold(lookup.second->lock);
+            if (lookup.second->isDone) lookup.first.join();
+            return lookup.second->isDone;
+        });
+        auto shared = std::make_shared<Shared>();
+        shared->then = std::move(then);
+        all_.emplace_back(std::thread([host = std::move(host), shared] {
+                              auto addresses = AddressesOf(host);
+                              std::lock_guard hold(shared->lock);
+                              if (auto const then = std::exchange(shared->then, nullptr)) then(std::move(addresses));
+                              shared->isDone = true;
+                          }),
+                          shared);
     }
 
 private:
-    static std::mutex& Lock() {
-        static auto& lock = *new std::mutex;  // kept for good: whoever was left behind still asks
-        return lock;
+    struct Shared {
+        std::mutex lock;
+        Then then;  // none: nobody waits any more
+        bool isDone = false;
+    };
+    static std::deque<std::string> AddressesOf(const std::string& host) {
+        addrinfo wanted{}, *found = nullptr;
+        wanted.ai_socktype = SOCK_STREAM;
+        wanted.ai_flags = AI_ADDRCONFIG;
+        std::deque<std::string> addresses;
+        if (getaddrinfo(host.c_str(), nullptr, &wanted, &found) != 0) return addresses;
+        char text[NI_MAXHOST];
+        for (auto* one = found; one; one = one->ai_next)
+            if (getnameinfo(one->ai_addr, one->ai_addrlen, text, sizeof text, nullptr, 0, NI_NUMERICHOST) == 0)
+                addresses.emplace_back(text);
+        freeaddrinfo(found);
+        return addresses;
     }
-    static inline bool hasEnded = false;
+    std::list<std::pair<std::thread, std::shared_ptr<Shared>>> all_;
 };
 
 class SocketThread {
@@ -127,18 +146,18 @@ private:
         info.user = this;
         info.options = LWS_SERVER_OPTION_DO_SSL_GLOBAL_INIT;
         info.connect_timeout_secs = info.timeout_secs = connectSeconds;
-        context_ = lws_create_context(&info);
+        context_ = lws_create_context(&info);  // it reads the system's certificates once, for the first line
         if (context_) thread_ = std::thread([this] { Work(); });
     }
     ~SocketThread() {
         if (!context_) return;
-        Lookups::End();
         {
             std::lock_guard hold(lock_);
             quit_ = true;
         }
         lws_cancel_service(context_);
         thread_.join();
+        lookups_.reset();
         lws_context_destroy(context_);
     }
     void Work() {
@@ -147,6 +166,8 @@ private:
                 std::lock_guard hold(lock_);
                 if (quit_) return;
             }
+            // It sleeps until something happens, whatever its 0 says; the only call that other threads may make,
+            // lws_cancel_service, wakes it up.
             if (lws_service(context_, 0) < 0) return;
         }
     }
@@ -171,7 +192,7 @@ private:
     void Ask(const std::shared_ptr<CarriedLine>& line) {
         line->isAsked = true;
         running_.push_back(line);
-        Lookups::Begin(line->place.host, [this, line](std::deque<std::string> addresses) {
+        lookups_->Begin(line->place.host, [this, line](std::deque<std::string> addresses) {
             {
                 std::lock_guard hold(line->lock);
                 line->addresses = std::move(addresses);
@@ -274,7 +295,8 @@ private:
     std::vector<std::shared_ptr<CarriedLine>> changed_;
     std::condition_variable news_;
     bool hasNews_ = false, quit_ = false;
-    std::vector<std::shared_ptr<CarriedLine>> running_;  // the thread's own
+    std::vector<std::shared_ptr<CarriedLine>> running_;               // the thread's own
+    std::unique_ptr<Lookups> lookups_ = std::make_unique<Lookups>();  // likewise
     lws_context* context_ = nullptr;
     std::thread thread_;
 };

@@ -6,8 +6,8 @@ namespace battle::ai {
 using Word = AIScriptTokenArgType;
 
 // ---- tags that an effect attaches
-// Words speak from the owner's side.
-static std::optional<AIStopRecord> EndOf(Word removeTiming, AIVirtualCard& owner) {
+// Words speak from the giver's side.
+static std::optional<AIStopRecord> EndOf(Word removeTiming, AIVirtualCard& target, const AICardName& giver) {
     auto const ending = [&](bool isAlly) { return isAlly ? AIStopEvent::AllyTurnEnd : AIStopEvent::OpponentTurnEnd; };
     auto const start = [&](bool isAlly) {
         return isAlly ? AIStopEvent::AllyTurnStart : AIStopEvent::OpponentTurnStart;
@@ -15,31 +15,32 @@ static std::optional<AIStopRecord> EndOf(Word removeTiming, AIVirtualCard& owner
     AIStopRecord end{AIStopEvent::Leave, AITagPreprocessInfoType::REMOVE_ATTACHED_TAG};
     switch (removeTiming) {
         case Word::WHEN_LEAVE:
-            end.Provider = owner;
+            for (auto& card : target.SelfField().CardListSet.AllReferableCards)
+                if (card.CardIndex == giver.CardIndex && card.IsAlly == giver.IsAlly) end.Provider = card;
             return end;
         case Word::WHEN_ALLY_TURNEND:
         case Word::WHEN_OPPONENT_TURNEND:
-            end.Event = ending(owner.IsAlly == (removeTiming == Word::WHEN_ALLY_TURNEND));
+            end.Event = ending(giver.IsAlly == (removeTiming == Word::WHEN_ALLY_TURNEND));
             return end;
         case Word::WHEN_ALLY_TURNSTART:
         case Word::WHEN_OPPONENT_TURNSTART:
-            end.Event = start(owner.IsAlly == (removeTiming == Word::WHEN_ALLY_TURNSTART));
+            end.Event = start(giver.IsAlly == (removeTiming == Word::WHEN_ALLY_TURNSTART));
             return end;
         case Word::WHEN_NEXT_TURNEND:  // not of the turn that goes on
-            end.Event = ending(owner.IsAlly);
-            end.TurnEndDecrement = owner.IsSelfTurn;
+            end.Event = ending(giver.IsAlly);
+            end.TurnEndDecrement = target.SelfField().Leader(giver.IsAlly).IsSelfTurn;
             return end;
         default:
             return {};
     }
 }
-void SimulateAttachTagToSingle(AIVirtualCard& target, AIVirtualCard& owner, const AIPlayTag& tag, Word removeTiming,
+void SimulateAttachTagToSingle(AIVirtualCard& target, const AICardName& giver, const AIPlayTag& tag, Word removeTiming,
                                AISituationInfo* situation) {
-    AIAttachedTagInformation const info{&tag, removeTiming, owner.Name(), target.Name()};
+    AIAttachedTagInformation const info{&tag, removeTiming, giver, target.Name()};
     target.Tags.AttachTag(info, target, situation);
     if (situation && situation->OptionalAttachedTagCollection)
         situation->OptionalAttachedTagCollection->AllList.push_back(info);
-    auto end = EndOf(removeTiming, owner);
+    auto end = EndOf(removeTiming, target, giver);
     if (!end) return;
     end->TargetCard = target;
     end->TargetTag = &tag;
@@ -61,7 +62,7 @@ void AttachTagToTargets(const AIEffectCall& c, const AIPlayTag& tag, Word remove
     };
     for (auto& card : FindTargets(c, {.Name = nullptr, .Pick = pick, .IsAnyTargetTaken = true}))
         if (!card.IsDead && !card.IsIndependent)
-            SimulateAttachTagToSingle(card, c.Owner, tag, removeTiming, c.Situation);
+            SimulateAttachTagToSingle(card, c.Owner.Name(), tag, removeTiming, c.Situation);
     ExecuteRemoveTag(c.Owner, Word::WHEN_ATTACH, c.Owner, *c.Situation);
 }
 // ---- tags that a card takes over from others
@@ -110,7 +111,7 @@ void CopyTagsOfTargets(const AIEffectCall& c, std::span<const Word> timings) {
     for (auto& card : FindTargets(c, {.Name = nullptr, .Pick = best, .IsAnyTargetTaken = true}))
         for (auto const timing : timings)
             for (auto const* tag : TagsOfTiming(card, timing))
-                SimulateAttachTagToSingle(c.Owner, c.Owner, *tag, Word::NONE, c.Situation);
+                SimulateAttachTagToSingle(c.Owner, c.Owner.Name(), *tag, Word::NONE, c.Situation);
 }
 
 static bool IsOf(const AIAttachedTagInformation& info, const AIVirtualCard& owner, const AIPlayTag& tag) {
@@ -200,11 +201,16 @@ void EnqueueGiveSkill(AIVirtualCard& owner, AISituationInfo& situation, AIVirtua
         process->AddExecutingAction({GiveSkillLater, &owner, situation.Actor, &tag});
     });
 }
-// Of the tokens that its play would bring just now.
+static bool MayTransform(const AIVirtualCard& card) {
+    for (auto const& way : card.FixedCosts)
+        if (way.CardId > 0) return true;
+    return false;
+}
+// Of the tokens that its play would bring just now, in the form that it takes for the points there are.
 static bool HasTokenWithSkill(AIVirtualCard& card, Word skill) {
     auto& field = card.SelfField();
     bool const brings = card.Tags.HasTag(AIPlayTagType::FanfareToken) || card.Tags.HasTag(AIPlayTagType::PlayToken);
-    int const at = brings ? field.AllyHandCards.IndexOf(card) : -1;
+    int const at = brings || MayTransform(card) ? field.AllyHandCards.IndexOf(card) : -1;
     if (at < 0 || at >= PlayPtn::MAX || !card.BaseCard || !card.BaseCard->Movable(true)) return false;
     if (field.AI->IsAskingForTokens) return false;  // which tokens come depends on their skills
     struct Asking {
@@ -213,8 +219,13 @@ static bool HasTokenWithSkill(AIVirtualCard& card, Word skill) {
         ~Asking() { flag = false; }
     } const asking(field.AI->IsAskingForTokens);
     AISituationInfo play(AIVirtualActionInfo::Of(AIOperationType::PLAY, card));
-    int room = MaxInplayCards + 1 - field.AllyInplayCards.Count() - !card.IsSpell;
-    for (int const id : GetAllySideTokenIdsOfPlaySituation(field, card, {at}, play)) {
+    if (MayTransform(card)) {
+        auto type = PlaySimulationType::Undefined;
+        int const cost = card.GetUseCost(field.AllyPp, {at}, &play, type);
+        if (cost >= 0) SetRealActorToPlaySituation(play, field, cost, type);
+    }
+    int room = MaxInplayCards + 1 - field.AllyInplayCards.Count() - !play.Actor->IsSpell;
+    for (int const id : GetAllySideTokenIdsOfPlaySituation(field, *play.Actor, {at}, play)) {
         if (room-- < 1) break;
         auto* const model = field.AI->tokenManager->GetTokenFromId(id, true);
         if (model && field.AI->ParamQuery.processToken(*model, field).IsHoldKeywordSkill(skill)) return true;

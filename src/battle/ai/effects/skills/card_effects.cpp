@@ -39,7 +39,10 @@ void ChangeCostOfTargets(const AIEffectCall& c, AIScriptTokenArgType changeType,
 
 // ---- spellboost
 void SpellboostTargets(const AIEffectCall& c, int count) {
-    for (auto& card : ChosenOrAll(c, false)) card.Spellboost(count);
+    auto const best = [&](const AICardList& cards, AISelectTargetPattern) {
+        return ListOf(SelectBestTargetForSpellboost(c.Field, count, cards));
+    };
+    for (auto& card : FindTargets(c, {.Name = nullptr, .Pick = best, .IsChoiceNoted = true})) card.Spellboost(count);
 }
 void SpellboostWhenPlaySpell(AIVirtualCard& played, AIVirtualField& field) {
     if (!played.IsAlly) return;

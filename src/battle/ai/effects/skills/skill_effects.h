@@ -85,7 +85,7 @@ void ReanimateFollower(const AIEffectCall&, int cost, bool isTokenAlly);
 // `logic` picks among many where the battle would draw.
 void AttachTagToTargets(const AIEffectCall&, const AIPlayTag&, AIScriptTokenArgType removeTiming,
                         const AISelectLogicArgument* logic = nullptr);
-void SimulateAttachTagToSingle(AIVirtualCard& target, AIVirtualCard& owner, const AIPlayTag&,
+void SimulateAttachTagToSingle(AIVirtualCard& target, const AICardName& giver, const AIPlayTag&,
                                AIScriptTokenArgType removeTiming, AISituationInfo*);
 // The owner gets the abilities of those timings, too.
 void CopyTagsOfTargets(const AIEffectCall&, std::span<const AIScriptTokenArgType> timings);

@@ -36,7 +36,7 @@ AITagRows PlayTagRows() {
         {.Type = PlaySetMaxStatus, .Effect = Effect::SetMaxStatus, .Layout = {Select, Value, Value}, .Range = Range::All, .Reach = Reach::Buffable, .Selects = Chosen, .Twin = FanfareSetMaxStatus},
         {.Type = PlayHeal, .Effect = Effect::Heal, .Layout = {Select, Value}, .Reach = Reach::NoAmulets, .Selects = Chosen, .Twin = FanfareHeal},
         {.Type = PlaySpellboost, .Effect = Effect::Spellboost, .Layout = {Select, Value}, .Range = Range::AllyHand, .Reach = Reach::Spellboosted, .Selects = Chosen, .Twin = FanfareSpellboost, .IsRuleBased = true},
-        {.Type = PlayChangeCost, .Effect = Effect::ChangeCost, .Layout = {Select, Word, Value}, .Range = Range::AllyHand, .Selects = Chosen, .Twin = FanfareChangeCost, .IsRuleBased = true},
+        {.Type = PlayChangeCost, .Effect = Effect::ChangeCost, .Layout = {Select, Word, Value}, .Range = Range::AllyHand, .Selects = AnyTarget, .Twin = FanfareChangeCost, .IsRuleBased = true},
         {.Type = PlaySubtractCountdown, .Effect = Effect::SubtractCountdown, .Layout = {Select, Value}, .Range = Range::Inplay, .Reach = Reach::CountdownAmulets, .Selects = Chosen, .Twin = FanfareSubtractCountdown},
         {.Type = PlayRecoverPP, .Effect = Effect::RecoverOwnPp, .Layout = {Value}, .Range = Range::None, .Twin = FanfareRecoverPp},
 
@@ -50,7 +50,7 @@ AITagRows PlayTagRows() {
         Gives(Skill::IGNORE_GUARD, PlayIgnoreGuard, FanfareIgnoreGuard),
         Gives(Skill::FORCE_TARGETING, FanfareForceTargeting, None),
         {.Type = FanfareRemoveGuard, .Effect = Effect::RemoveKeywordSkill, .Layout = {Select}, .Range = Range::All, .Reach = Reach::Followers, .Selects = All, .Word = Skill::GUARD},
-        {.Type = PlayRemoveSkill, .Effect = Effect::RemoveSkill, .Layout = {Select}, .Range = Range::Inplay, .Selects = Chosen, .Twin = FanfareRemoveSkill},
+        {.Type = PlayRemoveSkill, .Effect = Effect::RemoveSkill, .Layout = {Select}, .Range = Range::Inplay, .Selects = AnyTarget, .Twin = FanfareRemoveSkill},
         {.Type = PlayBanAttack, .Effect = Effect::BanAttack, .Layout = {Select, Word}, .Range = Range::Inplay, .Selects = AnyTarget, .Twin = FanfareBanAttack},
         {.Type = PlayNotBeAttacked, .Effect = Effect::NotBeAttacked, .Layout = {Select, TimesIfAny}, .Range = Range::Inplay, .Selects = All | Single, .Twin = FanfareNotBeAttacked},
         {.Type = PlayAttackableCount, .Effect = Effect::AttackableCount, .Layout = {Select, Value}, .Range = Range::Inplay, .Reach = Reach::Followers, .Selects = All | Single, .Twin = FanfareAttackableCount},
@@ -70,7 +70,7 @@ AITagRows PlayTagRows() {
         {.Type = PlayAddCemetery, .Effect = Effect::AddCemetery, .Layout = {Value}, .Range = Range::None, .Twin = FanfareAddCemetery},
         {.Type = PlaySelect, .Effect = Effect::Select, .Layout = {Select, TimesIfAny, SelectLogic}, .Selects = Targets, .Twin = FanfareSelect},
         {.Type = PlayHandSelect, .Effect = Effect::Select, .Layout = {Select, TimesIfAny, SelectLogic}, .Range = Range::AllyHand, .Selects = Targets, .Twin = FanfareHandSelect},
-        {.Type = PlayEvo, .Effect = Effect::Evo, .Layout = {Select, TimesIfAny}, .Range = Range::Inplay, .Reach = Reach::Followers, .Selects = Chosen, .Twin = FanfareEvo},
+        {.Type = PlayEvo, .Effect = Effect::Evo, .Layout = {Select, TimesIfAny}, .Range = Range::Inplay, .Reach = Reach::Followers, .Selects = AnyTarget, .Twin = FanfareEvo},
 
         {.Type = OtherPlayBuff, .Effect = Effect::Buff, .Layout = {Select, Value, Value, Word}, .Reach = Reach::Buffable, .Selects = All, .Filters = Answer},
         {.Type = OtherPlayDamage, .Effect = Effect::Damage, .Layout = {Select, Value}, .Reach = Reach::NoAmulets, .Filters = Answer, .IsValueBlind = true},

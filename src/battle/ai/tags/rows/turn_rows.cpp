@@ -34,7 +34,7 @@ AITagRows TurnTagRows() {
         {.Type = TurnStartSubtractCountdown, .Effect = Effect::SubtractCountdown, .Layout = {Select, Value, Turn}, .Selects = All, .IsValueBlind = true},
         {.Type = TurnStartShield, .Effect = Effect::Shield, .Layout = {Select, DamageIfAny, StopTiming, Turn}, .Reach = Reach::NoAmulets, .Selects = All},
         {.Type = TurnStartDamageCut, .Effect = Effect::DamageCut, .Layout = {Select, DamageIfAny, StopTiming, Value, Turn}, .Reach = Reach::NoAmulets, .Selects = All},
-        {.Type = TurnStartAttachTag, .Effect = Effect::AttachTag, .Layout = {Select, Times, Word, Turn, AttachedTag}, .Range = Range::All, .Selects = All},
+        {.Type = TurnStartAttachTag, .Effect = Effect::AttachTag, .Layout = {Select, Times, Word, Turn, AttachedTag}, .Range = Range::All},
     };
     // clang-format on
     return rows;

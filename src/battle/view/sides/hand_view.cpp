@@ -120,8 +120,8 @@ Vfx PlayerHandView::HandFocus() {
     // flat hand there is room for these.
     auto const screen = engine::ScreenSize();
     float const shape = screen.x / screen.y;
-    Vec3 const points = shape < 1.7f ? Vec3(-242, 220, 0) : Vec3(-135, isFlat ? 203 : 145, 0);
-    Vec3 const counts = isFlat && shape < 1.5f ? Vec3(0) : Vec3(-122, 154, 0);
+    Vec3 const points = shape < 1.7f ? Vec3(-242, isFlat ? 285 : 220, 0) : Vec3(-135, isFlat ? 203 : 145, 0);
+    Vec3 const counts = isFlat && shape < 1.5f ? Vec3(0) : Vec3(-122, isFlat ? 219 : 154, 0);
     both.Add(ShiftLeaderUIVfx(points, {47, isFlat ? 328.0f : 251.0f, 0}, counts));
     return both;
 }

@@ -45,7 +45,8 @@ void FirstGuide::ShowHand() {
 }
 void FirstGuide::PointAt(GameObject& part, std::string_view name) {
     for (auto* const button : part.GetComponentsInChildren<engine::Button>(true))
-        if (button->gameObject().name == name) return SetGuideEffect(button->gameObject(), {0, 0, 0}, 0);
+        if (button->gameObject().name == name)
+            return SetGuideEffect(button->gameObject(), {70, 0, 0}, 0);  // beside its text
 }
 void FirstGuide::ResetFirstGuide() {
     if (hand_) hand_->Destroy();

@@ -125,7 +125,7 @@ export function buildShop(cards, samples) {
     exchanges: EXCHANGES.map((one) => ({...one, get: goods([one.get])[0], pay: goods([one.pay])[0]})),
     spotPrices: SPOT_PRICES,
     names: Object.fromEntries(
-        cards.filter(({id}) => /^10[127]/.test(id)).map((card) => [card.id, [card.name_en, card.name_ja]])),
+        cards.filter(({id}) => /^10[127]/.test(id)).map((card) => [card.id, {Eng: card.name_en, Jpn: card.name_ja}])),
     crystals: CRYSTALS,
     gifts: GIFTS.map((one) => ({...one, goods: goods([one.goods])})),
   };

@@ -1,10 +1,12 @@
 // What a player owns for good: leaders, sleeves, emblems, titles, backgrounds of home. Newcomers have the first ones.
 import {GOODS} from '../base/goods.mjs';
 
+import {CLASSES} from './classes.mjs';
+
 const KINDS = {
   leaders: {
     type: GOODS.leader,
-    first: [1, 2, 3, 4, 5, 6, 7, 8],
+    first: CLASSES,  // the leader of each
     told: 'user_leader_skin_list',
     row: (id) => ({leader_skin_id: id, is_owned: true})
   },

@@ -7,7 +7,7 @@ import {GOODS} from '../base/goods.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
 
 import {isStampDue} from './login_bonus.mjs';
-import {areAtRest} from './missions.mjs';
+import {areAtRest, doneText} from './missions.mjs';
 
 const DAY = 86400, TICKET = 2001, COST = 1, MOST = 10, SHEETS = 5;
 const LENGTH = 14, MISSIONS_END = 10, REST = 7;  // days
@@ -233,7 +233,8 @@ export default (server) => {
       goods.give(player, ...done.map(({reward}) => reward));
       return {
         achieved_info: {
-          achieved_mission_list: done.map(({name}) => ({achieved_message: text(player, name)})),
+          achieved_mission_list:
+              done.map(({name}) => ({achieved_message: doneText(player.language, text(player, name))})),
           achieved_mission_reward_list: done.map(
               ({reward: {type, id = 0, number}}) =>
                   ({mission_reward_type: type, mission_reward_detail_id: id, mission_reward_number: number})),

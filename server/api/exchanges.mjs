@@ -4,6 +4,8 @@ import {GOODS} from '../base/goods.mjs';
 import {Refused} from '../base/refused.mjs';
 import {releaseOf} from '../base/release.mjs';
 
+import {CLASSES} from './classes.mjs';
+
 const COPIES = 3, EARLY_CARDS = 5, MOST_HISTORY = 50;
 const ENABLED = 0, FULL = 2;  // "exchange_status"
 const GONE = 4305;            // the offer isn't what he has seen: he can go on with the others
@@ -46,13 +48,11 @@ export default (server) => {
         pre_release_spot_card_exchange_limit: EARLY_CARDS,
         pre_release_spot_card_exchange_count: player.exchanges.early
       },
-      exchangeable_card_list: Array.from(
-          {length: 9},
-          (_, clan) => {
-            const sets = {};
-            for (const card of lendable().filter((one) => one.clan === clan)) (sets[card.set] ??= []).push(row(card));
-            return sets;
-          }),
+      exchangeable_card_list: [0, ...CLASSES].map((clan) => {
+        const sets = {};
+        for (const card of lendable().filter((one) => one.clan === clan)) (sets[card.set] ??= []).push(row(card));
+        return sets;
+      }),
     };
   };
 

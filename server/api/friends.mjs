@@ -1,5 +1,6 @@
 // Friends. Who wants to be somebody's friend asks him, and he accepts or refuses; asking whoever has asked oneself
 // accepts, too.
+import {describe} from '../base/person.mjs';
 import {Refused} from '../base/refused.mjs';
 import {BATTLE_TYPES} from '../battle/history.mjs';
 
@@ -14,17 +15,6 @@ const STATES = {
   asked: 2,
   asking: 3
 };
-
-/** A person as lists tell him. */
-export const describe = ({viewer_id, account, ranks}, more = {}) => ({
-  viewer_id,
-  name: account.name,
-  country_code: account.country_code,
-  emblem_id: account.emblem_id,
-  degree_id: account.degree_id,
-  rank: ranks.formats[1].rank,
-  ...more,
-});
 
 export default (server) => {
   const {clock, players, store} = server;

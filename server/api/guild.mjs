@@ -1,8 +1,7 @@
 // Guilds: players who belong together, how they find each other, and their chat.
 import {chats, KINDS} from '../base/chats.mjs';
+import {describe} from '../base/person.mjs';
 import {Refused} from '../base/refused.mjs';
-
-import {describe} from './friends.mjs';
 
 export const ROLES = {
   regular: 0,

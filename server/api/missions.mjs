@@ -2,6 +2,7 @@
 // of them; missions pay by themselves, an achievement's reward is received.
 import {merge} from '../base/books.mjs';
 import {GOODS} from '../base/goods.mjs';
+import {textIn} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
 
 const DAY = 86400, WEEK = 7, MOST = 999;  // that one battle counts, whatever a device says
@@ -9,11 +10,17 @@ const say = (Eng, Jpn) => ({Eng, Jpn});
 const rupy = (number) => ({type: GOODS.rupy, number}), crystal = (number) => ({type: GOODS.crystal, number}),
       item = (id, number = 1) => ({type: GOODS.item, id, number});
 
+/** What a device counts in a battle, and how. */
+const COUNTED = {
+  followers: '{me.inplay.class.rally_count}',
+  evolutions: '{me.inplay.class.game_used_ep_count}',
+  play_points: '{me.inplay.class.game_used_pp_count}'
+};
 // ---- what counts: each of these is a number of a battle
 const battles = ({classId}) => Number(classId > 0), wins = ({isWon, classId}) => Number(isWon && classId > 0),
       chapters = ({kind, isWon}) => Number(kind === 'story' && isWon),
       winsWith = (...ids) => ({isWon, classId}) => Number(isWon && ids.includes(classId));
-const told = (name) => ({counted}) => counted[name];
+const told = (name) => ({counted}) => counted(name);
 const of = (number, ...kinds) => (battle) => (kinds.includes(battle.kind) ? number(battle) : 0);
 const ARENA = ['two_pick', 'sealed', 'colosseum', 'competition'], OTHERS = ['free', 'rank', 'room', ...ARENA];
 
@@ -130,12 +137,16 @@ const missionReward = ({type, id = 0, number}) =>
     ({mission_reward_type: type, mission_reward_detail_id: id, mission_reward_number: number});
 const monthOf = (seconds) => new Date(seconds * 1000).toISOString().slice(0, 7);
 
+/** A mission's name reads like an order: a battle's result says that it is done. */
+const DONE = say('Done: ', '達成：'), ACHIEVED = say('', DONE.Jpn);  // English achievements say so by themselves
+export const doneText = (language, name) => textIn(DONE, language) + name;
+
 /** No battle brings missions forward, and no day a stamp: `admin` or a test wants it so. */
 export const areAtRest = (store) => store.get('server', 'missions')?.rest ?? process.env.QUIVEL_MISSIONS === 'rest';
 
 export default ({clock, goods, passPoints, players, store}) => {
   const text = ({language}, words, ...values) =>
-      values.reduce((line, value, i) => line.replace(`{${i}}`, value), words[language] ?? words.Eng);
+      values.reduce((line, value, i) => line.replace(`{${i}}`, value), textIn(words, language));
   const missionOf = (slot, place) => MISSIONS[SLOTS[place]][slot.key];
   const isWeekly = (place) => ['crystal', 'week'].includes(SLOTS[place]);
   /** When new ones come: at midnight, or with the next week. */
@@ -255,7 +266,7 @@ export default ({clock, goods, passPoints, players, store}) => {
       if (!more || status === 2) continue;
       mine.achievements[type] = {level, total: (mine.achievements[type]?.total ?? 0) + more};
       const now = achievementOf(player, type);
-      if (now.status > status) achieved.push(text(player, words, now.need));
+      if (now.status > status) achieved.push(textIn(ACHIEVED, player.language) + text(player, words, now.need));
     }
     const rewards = done.map(([, reward]) => reward).filter(Boolean);
     goods.give(player, ...rewards);
@@ -272,11 +283,7 @@ export default ({clock, goods, passPoints, players, store}) => {
       exchanged: 0,
       changed: 0
     }),
-    counted: {
-      followers: '{me.inplay.class.rally_count}',
-      evolutions: '{me.inplay.class.game_used_ep_count}',
-      play_points: '{me.inplay.class.game_used_pp_count}'
-    },
+    counted: COUNTED,
     requests: {
       'mission/info': info,
       'mission/retire': (player, {id}) => {
@@ -316,20 +323,15 @@ export default ({clock, goods, passPoints, players, store}) => {
     home: (player) => ({unreceived_mission_reward_count: receivable(player).length}),
     battleEnds: (player, {isNoContest, kind, classId, isWon}) => {
       if (isNoContest || kind === 'puzzle' || areAtRest(store)) return {};
-      const number = (name) => Math.min(MOST, Math.max(0, Math.floor(Number(player.counted?.[name]) || 0)));
-      const battle = {
-        kind,
-        classId,
-        isWon,
-        counted: {followers: number('followers'), evolutions: number('evolutions'), play_points: number('play_points')}
-      };
-      const {done, achieved, rewards, points} = count(player, battle);
+      const counted = (name) => Math.min(MOST, Math.max(0, Math.floor(Number(player.counted?.[name]) || 0)));
+      const {done, achieved, rewards, points} = count(player, {kind, classId, isWon, counted});
       if (!done.length && !achieved.length) return {};
       const starts = info(player).user_mission_list.filter(({mission_status: isThere}) => !isThere);
       return merge(
           {
             achieved_info: {
-              achieved_mission_list: done.map(([words]) => ({achieved_message: text(player, words)})),
+              achieved_mission_list:
+                  done.map(([words]) => ({achieved_message: doneText(player.language, text(player, words))})),
               achieved_mission_reward_list: rewards.map(missionReward),
               achieved_achievement_list:
                   achieved.map((message) => ({achieved_message: message, achievement_android: null})),

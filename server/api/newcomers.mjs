@@ -1,8 +1,8 @@
 // A newcomer's missions: for his first weeks, some of them with a friend. They pay by themselves.
 import {GOODS} from '../base/goods.mjs';
+import {describe} from '../base/person.mjs';
 
-import {describe} from './friends.mjs';
-import {areAtRest} from './missions.mjs';
+import {areAtRest, doneText} from './missions.mjs';
 
 const DAY = 86400, DAYS = 30, say = (Eng, Jpn) => ({Eng, Jpn});
 const rupy = (number) => ({type: GOODS.rupy, number}), item = (id, number = 1) => ({type: GOODS.item, id, number});
@@ -108,7 +108,8 @@ export default (server) => {
       goods.give(player, ...done.map(([, , reward]) => reward));
       return {
         achieved_info: {
-          achieved_beginner_mission_list: done.map(([, words]) => ({achieved_message: text(player, words)})),
+          achieved_beginner_mission_list:
+              done.map(([, words]) => ({achieved_message: doneText(player.language, text(player, words))})),
           achieved_beginner_mission_reward_list: done.map(([, , reward]) => rewardRow(reward))
         }
       };

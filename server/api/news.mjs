@@ -1,4 +1,5 @@
 // What the game reads in its own window: news, help, and the documents that a player agrees to.
+import {languageOf, textIn} from '../base/languages.mjs';
 import {page} from '../base/pages.mjs';
 
 import {hasMissions} from './newcomers.mjs';
@@ -90,7 +91,6 @@ const BACK = say('All news', 'お知らせ一覧');
 
 export default (server) => {
   const {clock, rows, store} = server;
-  const languageOf = (url) => (url.searchParams.get('lang') === 'Jpn' ? 'Jpn' : 'Eng');
   const dayOf = ({day}) => new Date((clock.now() - day * 86400) * 1000).toISOString().slice(0, 10);
   // Whoever follows a link stays who he is to the server.
   const at = (url, path, query = '') =>
@@ -101,9 +101,9 @@ export default (server) => {
     const language = languageOf(url);
     const row = (one) => {
       const link = at(url, 'info_detail', `id=${one.id}`);
-      return `<tr><td><a href="${link}">${one.title[language]}</a><td>${dayOf(one)}`;
+      return `<tr><td><a href="${link}">${textIn(one.title, language)}</a><td>${dayOf(one)}`;
     };
-    return page(say('News', 'お知らせ')[language], `<table>${NEWS.map(row).join('')}</table>`, language);
+    return page(textIn(say('News', 'お知らせ'), language), `<table>${NEWS.map(row).join('')}</table>`, language);
   };
   const detail = (url) => {
     const language = languageOf(url), wanted = url.searchParams.get('id'),
@@ -112,14 +112,16 @@ export default (server) => {
     if (!one) return list(url);
     const day = one.day ? `<p><small>${dayOf(one)}</small></p>` : '';
     return page(
-        one.title[language], `${day}${one.text[language]}<p><a href="${at(url, 'info')}">${BACK[language]}</a></p>`,
+        textIn(one.title, language),
+        `${day}${textIn(one.text, language)}<p><a href="${at(url, 'info')}">${textIn(BACK, language)}</a></p>`,
         language);
   };
   const help = (url) => {
     const language = languageOf(url);
     return page(
-        say('Help', 'ヘルプ')[language],
-        HELP.map(({title, text}) => `<h2>${title[language]}</h2><p>${text[language]}</p>`).join(''), language);
+        textIn(say('Help', 'ヘルプ'), language),
+        HELP.map(({title, text}) => `<h2>${textIn(title, language)}</h2><p>${textIn(text, language)}</p>`).join(''),
+        language);
   };
   return {
     home: (player) => {
@@ -153,7 +155,7 @@ export default (server) => {
         'GET', /^vantrel\/information\/(copyright|tos|policy|kor_authority|legalrequirements)$/,
         ({match: [, name], url}) => {
           const language = languageOf(url), [title, text] = DOCUMENTS[name];
-          return page(title[language], `<p>${text[language]}</p>`, language);
+          return page(textIn(title, language), `<p>${textIn(text, language)}</p>`, language);
         }
       ],
     ],

@@ -1,12 +1,14 @@
 // Card packs: which are on sale, what somebody finds in those that he buys, and what their points are worth. The packs
 // themselves are in content/shop/packs.mjs.
 import {GOODS} from '../base/goods.mjs';
+import {languageOf} from '../base/languages.mjs';
 import {chances, draw, PREMIUM} from '../base/odds.mjs';
 import {ratesPage} from '../base/pages.mjs';
 import {Refused} from '../base/refused.mjs';
 import {earlyAnswer, releaseOf} from '../base/release.mjs';
 
 import {heldCards} from './cards.mjs';
+import {CLASSES} from './classes.mjs';
 import {lotteryEntry} from './lottery.mjs';
 
 // "type_detail": how packs are paid.
@@ -166,7 +168,7 @@ export default (server) => {
     if ((ONLY_TEN.includes(kind) && number !== MOST) ||
         (isSingle && (!isLeft(player, pack, way) || number !== (way.daily_free_gacha_count ?? 1))))
       throw new Refused();
-    if (classId !== undefined && !(classId >= 1 && classId <= 8)) throw new Refused();
+    if (classId !== undefined && !CLASSES.includes(classId)) throw new Refused();
     const before = opened(player, pack), early = isEarly(pack) && {...earlyOf(player)},
           isOther = kind === TICKETS || kind === RUPIES;
     if (pack.limit && before + number > pack.limit) throw new Refused();
@@ -212,15 +214,14 @@ export default (server) => {
   };
 
   // With enough points a card of the pack can be chosen: golds and legends. His first legend brings an emblem.
-  const exchangeable = (player, pack) => Array.from(
-      {length: 9},
-      (_, clan) => Object.fromEntries(poolOf(pack)
-                                          .filter((card) => card.clan === clan && card.rarity > 2)
-                                          .map(({id, rarity}) => [id, {
-                                                 reward_list: rarity === 4 ? [rewardRow(GIFT)] : [],
-                                                 is_received: goods.count(player, GIFT) > 0,
-                                                 is_display_prize: false
-                                               }])));
+  const exchangeable = (player, pack) => [0, ...CLASSES].map(
+      (clan) => Object.fromEntries(poolOf(pack)
+                                       .filter((card) => card.clan === clan && card.rarity > 2)
+                                       .map(({id, rarity}) => [id, {
+                                              reward_list: rarity === 4 ? [rewardRow(GIFT)] : [],
+                                              is_received: goods.count(player, GIFT) > 0,
+                                              is_display_prize: false
+                                            }])));
   const GIFT = {type: GOODS.emblem, id: 100000007, number: 1};
   const exchange = (player, {card_id: id, odds_gacha_id: odds, parent_gacha_id: parent}) => {
     const pack = packOf(parent), card = Number(id), {packs} = player;
@@ -248,7 +249,7 @@ export default (server) => {
       'pack/open': (player, parameters) => open(player, parameters),
       'tutorial/pack_open': tutorialOpen,
       'pack/set_rotation_starter_class': ({packs}, {pack_id: id, class_id: classId}) => {
-        if (packOf(id)?.kind !== 5 || !(classId >= 1 && classId <= 8)) throw new Refused();
+        if (packOf(id)?.kind !== 5 || !CLASSES.includes(Number(classId))) throw new Refused();
         packs.classes[id] = Number(classId);
       },
       'pack/get_leader_skin_owned_status': (player, {parent_gacha_id: id}) =>
@@ -267,7 +268,7 @@ export default (server) => {
       const odds = oddsOf(pack);
       return ratesPage({pack, shining: odds.shining, places: chances(poolOf(pack), odds),
         lastOfAll: pack.last === 'legend' && odds.last !== 'leader' && chances(poolOf(pack),
-          {...odds, last: 'legend'}).at(-1), names: cards().shop.names, language: url.searchParams.get('lang')});
+          {...odds, last: 'legend'}).at(-1), names: cards().shop.names, language: languageOf(url)});
     }]],
     load: () => earlyAnswer(server),
     home: (player) => ({pre_release_status: Number(releaseOf(server).isEarly), ...news(player)}),

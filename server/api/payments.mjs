@@ -3,6 +3,7 @@
 import {randomUUID} from 'node:crypto';
 
 import {GOODS} from '../base/goods.mjs';
+import {languageOf, textIn} from '../base/languages.mjs';
 import {page} from '../base/pages.mjs';
 import {Refused} from '../base/refused.mjs';
 
@@ -177,8 +178,8 @@ export default (server) => {
     routes: [[
       'GET', /^vantrel\/(?:pages|information)\/(funds|fund_settlement|legal|legaltext|points)$/,
       ({match: [, name], url}) => {
-        const language = url.searchParams.get('lang') === 'Jpn' ? 'Jpn' : 'Eng',
-              [title, text] = PAGES[{fund_settlement: 'funds', legaltext: 'legal'}[name] ?? name][language];
+        const language = languageOf(url), words = PAGES[{fund_settlement: 'funds', legaltext: 'legal'}[name] ?? name],
+              [title, text] = textIn(words, language);
         return page(title, `<p>${text}</p>`, language);
       }
     ]],

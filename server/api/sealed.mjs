@@ -3,6 +3,7 @@
 import {randomInt} from 'node:crypto';
 
 import {GOODS} from '../base/goods.mjs';
+import {languageOf, textIn} from '../base/languages.mjs';
 import {chances, draw, PREMIUM} from '../base/odds.mjs';
 import {page, ratesOf} from '../base/pages.mjs';
 import {Refused} from '../base/refused.mjs';
@@ -105,8 +106,7 @@ export default (server) => {
 
   /** What is in the packs depends on the class: a page for each. */
   const rates = ({url}) => {
-    const language = url.searchParams.get('lang') === 'Jpn' ? 'Jpn' : 'Eng', names = CLASS_NAMES[language],
-          {title, pack} = WORDS[language];
+    const language = languageOf(url), names = textIn(CLASS_NAMES, language), {title, pack} = textIn(WORDS, language);
     const id = Number(url.searchParams.get('class_id')), all = server.store.change(packs);
     if (!names[id - 1]) {
       const link = (name, i) => `<li><a style="color:#9fc4ff" href="?lang=${language}&class_id=${i + 1}">${name}</a>`;

@@ -1,6 +1,8 @@
 // The story: sections, their chapters, and how far each player has come. content/story says what there is.
 import {Refused} from '../base/refused.mjs';
 
+import {CLASSES} from './classes.mjs';
+
 const ENDED = 1352;  // nothing of his is under way any more
 const TUTORIAL = 0, TUTORIAL_END = 100;
 const KINDS = {
@@ -106,7 +108,7 @@ export default ({battleEnds, cards, goods, rows}) => {
     enemy_ai_id: ai,
     battle3dfield_id: stage,
     bgm_id: '0',
-    battle_settings: leaders ?? [1, 2, 3, 4, 5, 6, 7, 8].map((id) => ({deck_class_id: id})),
+    battle_settings: leaders ?? CLASSES.map((id) => ({deck_class_id: id})),
   });
   const chapterRow = (player, section, leader, chapters, language) => (chapter) => ({
     story_id: chapter.story,

@@ -1,4 +1,6 @@
 // Plain pages that the game opens in the player's browser.
+import {codeOf, textIn} from './languages.mjs';
+
 const WORDS = {
   Eng: {
     rates: 'Drop Rates',
@@ -34,17 +36,15 @@ th { text-align: left; padding: .2em .6em; color: #c8c2e0 }
 /** body: HTML; everything in it that comes from elsewhere is escaped by then. */
 export const page = (title, body, language) => ({
   type: 'text/html; charset=utf-8',
-  body: `<!doctype html><html lang="${language === 'Jpn' ? 'ja' : 'en'}">` +
+  body: `<!doctype html><html lang="${codeOf(language)}">` +
       `<meta charset="utf-8"><meta name="viewport" content="width=device-width">` +
       `<title>${escape(title)}</title><style>${STYLE}</style><h1>${escape(title)}</h1>${body}</html>`,
 });
 
-/** places: as chances() answers them. names: {card: [Eng, Jpn]} */
-export const ratesPage = (rates) =>
-    page(WORDS[rates.language === 'Jpn' ? 'Jpn' : 'Eng'].rates, ratesOf(rates), rates.language);
-export function ratesOf({places, lastOfAll, shining, names, language: wanted}) {
-  const language = wanted === 'Jpn' ? 'Jpn' : 'Eng', words = WORDS[language];
-  const name = ({id}) => escape(names[id]?.[language === 'Jpn' ? 1 : 0] ?? id);
+/** places: as chances() answers them. names: {card: {Eng, Jpn}} */
+export const ratesPage = (rates) => page(textIn(WORDS, rates.language).rates, ratesOf(rates), rates.language);
+export function ratesOf({places, lastOfAll, shining, names, language}) {
+  const words = textIn(WORDS, language), name = ({id}) => escape(names[id] ? textIn(names[id], language) : id);
   const row = (what, rate) => `<tr><td>${what}<td>${rate}`, bold = (text) => `<b>${text}</b>`;
   const table = ([rate, cards]) => {
     const head = row(bold(words.rarities[cards[0].rarity - 1]), bold(percent(rate)));

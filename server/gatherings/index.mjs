@@ -3,8 +3,8 @@
 // rooms are those of server/rooms.
 import {randomInt} from 'node:crypto';
 
-import {describe as describePerson} from '../api/friends.mjs';
 import {chats, KINDS} from '../base/chats.mjs';
+import {describe as describePerson} from '../base/person.mjs';
 import {Refused} from '../base/refused.mjs';
 
 import {gatheringDecks} from './decks.mjs';

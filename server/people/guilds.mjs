@@ -1,43 +1,44 @@
 // The guilds of the people, so that whoever comes finds some.
 import {CONDITIONS, FIRST_GUILD, ROLES} from '../api/guild.mjs';
 import {chats, KINDS} from '../base/chats.mjs';
+import {spokenIn, textIn} from '../base/languages.mjs';
 
 const {free, approval, onlyInvited} = CONDITIONS;
-/** Does it speak Japanese, its name, activity, who may join, emblem, number of members, description. */
+/** Its language, name, activity, who may join, emblem, number of members, description. */
 const GUILDS = [
-  [true, '灯台の会', 1, free, 1, 16, 'のんびり続けています。初めての方も、ひさしぶりの方もどうぞ。'],
-  [true, '夜ふかし同盟', 3, approval, 6, 30, '二十二時からが本番です。'],
-  [true, 'はじめの一枚', 2, free, 12, 7, 'ルールから一緒に覚えましょう。質問はいつでもどうぞ。'],
-  [true, '茨の庭', 6, approval, 17, 4, '茨の民のデッキを語る会です。'],
-  [false, 'Saltmarsh Lamps', 1, free, 2, 14, 'Beginners, veterans and anybody in between. Say hello when you come in.'],
-  [false, 'The Long Table', 3, free, 14, 9, 'We play after supper and share every deck we build.'],
+  ['Jpn', '灯台の会', 1, free, 1, 16, 'のんびり続けています。初めての方も、ひさしぶりの方もどうぞ。'],
+  ['Jpn', '夜ふかし同盟', 3, approval, 6, 30, '二十二時からが本番です。'],
+  ['Jpn', 'はじめの一枚', 2, free, 12, 7, 'ルールから一緒に覚えましょう。質問はいつでもどうぞ。'],
+  ['Jpn', '茨の庭', 6, approval, 17, 4, '茨の民のデッキを語る会です。'],
+  ['Eng', 'Saltmarsh Lamps', 1, free, 2, 14, 'Beginners, veterans and anybody in between. Say hello when you come in.'],
+  ['Eng', 'The Long Table', 3, free, 14, 9, 'We play after supper and share every deck we build.'],
   [
-    false, 'Second Turn Society', 4, approval, 9, 12,
+    'Eng', 'Second Turn Society', 4, approval, 9, 12,
     'Ranked every evening. Tell us what you play, and we tell you what beats it.'
   ],
-  [false, 'Cogs & Kettles', 13, approval, 22, 6, 'Cogwrought decks only. Tea is welcome.'],
-  [false, 'Old Friends Only', 5, onlyInvited, 27, 5, 'Whoever we know is asked. Everybody else: good luck out there!'],
-  [false, '[b] Team', 15, free, 30, 3, 'The [a] team was full, so we are the [b] team.'],
+  ['Eng', 'Cogs & Kettles', 13, approval, 22, 6, 'Cogwrought decks only. Tea is welcome.'],
+  ['Eng', 'Old Friends Only', 5, onlyInvited, 27, 5, 'Whoever we know is asked. Everybody else: good luck out there!'],
+  ['Eng', '[b] Team', 15, free, 30, 3, 'The [a] team was full, so we are the [b] team.'],
   [
-    true, '夜が明けるまで灯を守りながら遊ぶ人たちの集い', 14, approval, 20, 3,
+    'Jpn', '夜が明けるまで灯を守りながら遊ぶ人たちの集い', 14, approval, 20, 3,
     '決まりは三つだけです。あいさつをする、負けても笑う、灯を消さない。毎週末に大会を開き、勝った人も負けた人も、最後はみんなで使ったデッキを見せ合います。'
   ],
 ];
 const FIRST_MEMBER = 12;  // the people before him belong to none, and can be asked
-const HOUR = 3600, SAID = [
+const HOUR = 3600, SAID = {
   // what is read there before anybody new comes
-  [
+  Eng: [
     'Evening, all!', 'That new deck works better than I\'d hoped.', 'Good games today, thank you!',
     'Anybody up for another one?'
   ],
-  ['こんばんは', '新しいデッキ、いい感じです', '今日もありがとうございました！', 'だれか一戦どうですか？'],
-];
+  Jpn: ['こんばんは', '新しいデッキ、いい感じです', '今日もありがとうございました！', 'だれか一戦どうですか？'],
+};
 
 /** As the server keeps them. people: {id, country} */
 export function guildsOf(people) {
   const unbound = people.slice(FIRST_MEMBER);
-  return GUILDS.map(([isJapanese, name, activity, condition, emblem, count, description], place) => {
-    const next = () => unbound.splice(unbound.findIndex(({country}) => (country === 'JPN') === isJapanese), 1)[0].id;
+  return GUILDS.map(([language, name, activity, condition, emblem, count, description], place) => {
+    const next = () => unbound.splice(unbound.findIndex(({country}) => spokenIn(country) === language), 1)[0].id;
     const members = Array.from(
         {length: count}, (_, i) => ({viewer_id: next(), role: [ROLES.leader, ROLES.subLeader][i] ?? ROLES.regular}));
     return {
@@ -61,7 +62,7 @@ export function found(guilds, {clock, players, store}) {
   guilds.forEach((guild, place) => {
     if (store.get('guild', guild.id)) return;
     const members = guild.members.filter(({viewer_id: id}) => players.get(id).guild.id === guild.id),
-          said = SAID[Number(GUILDS[place][0])];
+          said = textIn(SAID, GUILDS[place][0]);
     store.put('guild', guild.id, {...guild, members});
     const say = (at, type, more) => talk.say(
         `guild ${guild.id}`, players.get(members[at % members.length].viewer_id), type,

@@ -1,6 +1,7 @@
 // Others who play here, so that nobody is alone: players like all, but without a device. people.csv says who they are.
 import {readFileSync} from 'node:fs';
 
+import {CLASSES} from '../api/classes.mjs';
 import {habits, mastersDay} from '../api/rankings.mjs';
 import {standing} from '../api/ranks.mjs';
 
@@ -38,7 +39,7 @@ export default (server) => {
     return {
       account: () =>
           ({name, country_code: country, emblem_id: 100000000 + (place % 3), degree_id: place % 2 ? 300001 : 300003}),
-      belongings: () => ({leaders: [1, 2, 3, 4, 5, 6, 7, 8, ...Object.values(OTHER_LEADERS)], sleeves: SLEEVES}),
+      belongings: () => ({leaders: [...CLASSES, ...Object.values(OTHER_LEADERS)], sleeves: SLEEVES}),
       classes: () => ({experience: {[classId]: rank * 900}, leaders: {[classId]: {skin: leader, list: []}}}),
       guild: () => ({id: guildOf.get(one.id) ?? 0}),
       rankings: () => habits(one.id, DAYS),

@@ -1,33 +1,34 @@
 // What people without a device say in chats: each in his own language, and rather to those who share it.
 import {KINDS} from '../base/chats.mjs';
+import {knownLanguage, spokenIn, textIn, writtenIn} from '../base/languages.mjs';
 
+const say = (Eng, Jpn) => ({Eng, Jpn});
 const SAID = {
-  // [Japanese, others]
   welcome: [
-    ['ようこそ！', 'Welcome!'], ['はじめまして、よろしくお願いします', 'Nice to have you here!'],
-    ['お、新しい方ですね。ゆっくりしていってください', 'Somebody new! Make yourself at home.']
+    say('Welcome!', 'ようこそ！'), say('Nice to have you here!', 'はじめまして、よろしくお願いします'),
+    say('Somebody new! Make yourself at home.', 'お、新しい方ですね。ゆっくりしていってください')
   ],
   greeting: [
-    ['こんばんは！', 'Good evening!'], ['おつかれさまです', 'Hello there!'],
-    ['やあ、待ってましたよ', 'Ah, there you are.']
+    say('Good evening!', 'こんばんは！'), say('Hello there!', 'おつかれさまです'),
+    say('Ah, there you are.', 'やあ、待ってましたよ')
   ],
   question: [
-    ['いいですね、やりましょう', 'Sure, why not?'], ['うーん、まだ迷っています', 'Hm, I\'m still thinking about it.'],
-    ['たぶん明日なら', 'Tomorrow, maybe.'], ['わたしもそれが知りたいです', 'I\'d like to know that, too.']
+    say('Sure, why not?', 'いいですね、やりましょう'),
+    say('Hm, I\'m still thinking about it.', 'うーん、まだ迷っています'), say('Tomorrow, maybe.', 'たぶん明日なら'),
+    say('I\'d like to know that, too.', 'わたしもそれが知りたいです')
   ],
   deck: [
-    ['おお、いいデッキ！', 'Oh, a fine deck!'], ['一枚だけ変えたくなりますね', 'I\'d change a single card.'],
-    ['今度まねさせてください', 'May I try that one, too?']
+    say('Oh, a fine deck!', 'おお、いいデッキ！'), say('I\'d change a single card.', '一枚だけ変えたくなりますね'),
+    say('May I try that one, too?', '今度まねさせてください')
   ],
-  replay: [['最後のターンがすごい', 'What a last turn!'], ['あとで見ます', 'I\'ll watch it later.']],
+  replay: [say('What a last turn!', '最後のターンがすごい'), say('I\'ll watch it later.', 'あとで見ます')],
   other: [
-    ['わかります', 'So true.'], ['今日はランタンがきれいですね', 'The lanterns are lovely tonight.'],
-    ['あと一勝で上がれそう', 'One more win and I move up.'], ['のんびりいきましょう', 'Let\'s take it easy.'],
-    ['ははは', 'Ha!']
+    say('So true.', 'わかります'), say('The lanterns are lovely tonight.', '今日はランタンがきれいですね'),
+    say('One more win and I move up.', 'あと一勝で上がれそう'), say('Let\'s take it easy.', 'のんびりいきましょう'),
+    say('Ha!', 'ははは')
   ],
 };
 const COMES = [KINDS.join, KINDS.joinGathering], TALK = [KINDS.text, KINDS.stamp, KINDS.deck, KINDS.replay, ...COMES];
-const isJapanese = (text) => /[\u3040-\u30ff\u4e00-\u9fff]/.test(text);
 const topicOf = ({type, message = ''}) => {
   if (COMES.includes(type)) return 'welcome';
   if (type === KINDS.deck) return 'deck';
@@ -46,14 +47,13 @@ export const lastOf = (said, hasDevice) =>
  * Who of them answers that message, and how: {person, parameters}; none if nobody is there. language: of its author.
  */
 export function answerTo([id, message], people, stamps, language) {
-  const hasWords = message.type === KINDS.text,
-        speaksJapanese = hasWords ? isJapanese(message.message) : language === 'Jpn';
-  const alike = people.filter(({account}) => (account.country_code === 'JPN') === speaksJapanese),
+  const own = message.type === KINDS.text ? writtenIn(message.message) : knownLanguage(language),
+        alike = people.filter(({account}) => spokenIn(account.country_code) === own),
         list = alike.length ? alike : people;
   const person = list[id % list.length];
   if (!person) return undefined;
   if (message.type === KINDS.stamp || id % 4 === 3)
     return {person, parameters: {type: KINDS.stamp, message: String(stamps[(id * 5) % stamps.length])}};
-  const said = SAID[topicOf(message)], words = said[id % said.length][person.account.country_code === 'JPN' ? 0 : 1];
+  const said = SAID[topicOf(message)], words = textIn(said[id % said.length], spokenIn(person.account.country_code));
   return {person, parameters: {type: KINDS.text, message: words}};
 }

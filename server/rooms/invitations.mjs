@@ -1,5 +1,5 @@
 // Friends are asked into a room. An invitation holds as long as somebody could come.
-import {describe} from '../api/friends.mjs';
+import {describe} from '../base/person.mjs';
 import {Refused} from '../base/refused.mjs';
 
 const NO_SUCH_ROOM = 1751, ON_HIS_WAY = 6;

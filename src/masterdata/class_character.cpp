@@ -45,6 +45,7 @@ std::string_view ClanNameTextId(ClanType clan) {
     static constexpr std::string_view ids[] = {"Common_0104", "Common_0105", "Common_0106",
                                                "Common_0107", "Common_0108", "Common_0109",
                                                "Common_0110", "Common_0111", "Common_0112"};
+    static_assert(std::size(ids) == ClassCount + 1);
     auto const i = static_cast<std::size_t>(clan);
     return i < std::size(ids) ? ids[i] : std::string_view();
 }
@@ -77,7 +78,7 @@ BattleInformation::BattleInformation(CsvColumns& columns) {
     for (auto* value : {&Id, &Condition, &Value, &Desc}) *value = columns.Text();
     if (!columns.AtEnd()) Priority = ParseInt(columns.NextValue()).value_or(-1);
     if (columns.AtEnd())
-        ClanIdList = {"1", "2", "3", "4", "5", "6", "7", "8"};
+        for (int clan = 1; clan <= ClassCount; ++clan) ClanIdList.push_back(std::to_string(clan));
     else
         ForEachPiece(columns.NextValue(), "|", [&](std::string_view clan) { ClanIdList.emplace_back(clan); });
 }

@@ -62,6 +62,7 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     // What a card takes up: ticked, and decided by a button.
     if (!game.Battle().PlayerView().HandControl().IsHandStateFocus()) game.Tap(furnace);
     game.Tap(furnace);
+    EXPECT_EQ(game.Play("tap FusionButton"), "");
     game.Rest();
     game.Tap(material);
     game.TapAt(game.Place(material) + engine::Vec2(85, 0));

@@ -246,7 +246,8 @@ TEST(Title, ADeletedPlayerBeginsAnew) {
 // To the home screen, with the files that a player in the tutorial needs. answer: to the offer to fetch the others too.
 static std::string BeginInTutorial(Played& game, const std::string& answer) {
     auto const problem = game.Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button2");
-    game.Run(NetworkManager::Connect(TutorialUpdateTask(UserTutorial::TUTORIAL_STEP1, 0)));
+    game.Admin("tutorial", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) +
+                               ", \"step\": " + std::to_string(UserTutorial::TUTORIAL_STEP1) + "}");
     SoftwareReset::exec();
     return problem + game.Play(
                          "pause 3\nwait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee needed to "

@@ -65,8 +65,8 @@ test('battles bring tickets as long as the missions last, and it ends', async ()
   await info(device);
   const before = await ticketsOf(device);
   const {data} = await finish();
-  assert.ok(
-      data.achieved_info.achieved_mission_list.some(({achieved_message: message}) => message === 'Finish a battle'));
+  assert.ok(data.achieved_info.achieved_mission_list.some(
+      ({achieved_message: message}) => message === 'Done: Finish a battle'));
   assert.equal(await ticketsOf(device), before + 3);
   await server.admin('POST', 'bingo', {day: 12});
   assert.equal((await info(device)).is_mission_active_period, false);

@@ -24,7 +24,7 @@ test(
             old = await rupies();
       const {achieved_info: achieved} =
           (await device.ask('practice/finish', battle({followers: 12, evolutions: 'many', play_points: -5}))).data;
-      assert.deepEqual(achieved.achieved_mission_list, [{achieved_message: 'Finish a battle'}]);
+      assert.deepEqual(achieved.achieved_mission_list, [{achieved_message: 'Done: Finish a battle'}]);
       assert.deepEqual(
           achieved.achieved_achievement_list, [{achieved_message: 'Battles finished: 1', achievement_android: null}]);
       assert.equal(await rupies(), old + 20);

@@ -24,7 +24,6 @@
 #include "battle/log/text/skill_sentences.h"
 #include "battle/memory/state_hash.h"
 #include "battle/online/console/online_duel.h"
-#include "battle/skill/keywords/skill_rows.h"
 #include "battle/skill/run/skill_processor.h"
 #include "engine/assets/container.h"
 #include "engine/data/json.h"
@@ -119,24 +118,6 @@ void Show(const BattlePlayerBase& side) {
                 side.DeckCardList.Count(), side.CemeteryList.Count());
     for (auto& card : side.InPlayCards())
         std::printf(" %s %d/%d", Narrator::Name(card).c_str(), card.Atk(), card.Life());
-    std::printf("\n");
-}
-
-// Which words of these decks have no effect yet.
-void NameWhatIsMissing(const MasterCards& cards, const std::vector<SampleDeck>& decks) {
-    std::set<std::string_view> missing;
-    for (auto const& deck : decks)
-        for (int const id : deck.Cards)
-            if (auto const* card = cards.GetCardParameterFromId(id)) {
-                auto const& skills = cards.SkillsOf(*card);
-                for (auto const* form : {&skills.normalSkillBuildInfos, &skills.evolveSkillBuildInfos})
-                    for (auto const& skill : *form)
-                        if (!FindSkillRow(skill.Declaration->Keyword))
-                            missing.insert(ToString(skill.Declaration->Keyword));
-            }
-    if (missing.empty()) return;
-    std::printf("still to be built:");
-    for (auto const word : missing) std::printf(" %s", std::string(word).c_str());
     std::printf("\n");
 }
 
@@ -296,7 +277,7 @@ void Tell(const Options& options, const ICardSource& cards, const std::vector<Sa
 
 // Which words have run in the decks of which classes.
 void CountKeywords(const Options& options, const SampleCards& sample) {
-    constexpr int Classes = 9;
+    constexpr int Classes = quivel::ClassCount + 1;  // with the neutral cards
     std::array<std::array<long, Classes>, std::size_t(SkillKeyword::Count)> ran{};
     Narrator narrator(true);
     narrator.events.skill.OnSkillEnd.On(
@@ -339,7 +320,7 @@ void CountKeywords(const Options& options, const SampleCards& sample) {
         std::printf("%-32s %9ld ", std::string(ToString(SkillKeyword(word))).c_str(), all);
         for (int clan = 0; clan < Classes; ++clan)
             if (of[std::size_t(clan)]) std::printf(" %d", clan);
-        std::printf(FindSkillRow(SkillKeyword(word)) ? "\n" : " still to be built\n");
+        std::printf("\n");
     }
     std::printf("%d battles, %d not finished; %d words have not run\n", battles, cut, missing);
 }
@@ -529,7 +510,6 @@ int main(int count, char** words) try {
         decks[i] = options.isPlain ? sample.Plain() : DeckCalled(options, i, sample);
         decks[i].Life = options.life[i];
     }
-    NameWhatIsMissing(cards, decks);
     ai::SetAIConsole([](const std::string& line) { std::fprintf(stderr, "opponent: %s\n", line.c_str()); });
     Narrator narrator(options.isQuiet);
     if (bool const isContest = !options.players[0].empty() && options.games; isContest && options.areDecksNamed)

@@ -81,9 +81,8 @@ struct Battle : BattleMode {
     bool IsSingleBattle = true;  // against the computer, which decides all here
     int CharaId[2] = {}, SubClassId[2] = {10, 10}, ChaosId = -1, QuestStageId = -1;  // by side: enemy, player. 10: none
     bool IsEvolveSkin[2] = {};
-    Cards TransformCardList;              // cards that only a question needs: made once, kept, no part of the state
-    bool IsMakingTransformCard = false;   // it never enters play: its skills follow nothing
-    EnumSet<SkillKeyword> MissingSkills;  // whose effect is still to be built
+    Cards TransformCardList;             // cards that only a question needs: made once, kept, no part of the state
+    bool IsMakingTransformCard = false;  // it never enters play: its skills follow nothing
 
     RuleEvent<BattleCardBase&, BattleCardBase&, SkillProcessor&> OnBeforeAttack;  // attacker and target
 

@@ -50,7 +50,7 @@ std::vector<std::string> AchievementImpl::Earned() {
     constexpr int levels[] = {10, 25, 40}, ranks[] = {5, 9, 13, 17};
     std::vector<std::string> earned;
     for (auto const& [id, mine] : PlayerHoldings::Current().GetClassPrmDictionary())
-        for (int i = 0; i < 3 && id >= 1 && id <= 8; ++i)
+        for (int i = 0; i < 3 && CardBasePrm::ClanTypeIsUseable(ClanType(id)); ++i)
             if (mine.ClassCharaLv >= levels[i]) earned.push_back(names_.levels[id - 1][i]);
     int const best = std::max(PlayerStaticData::RankRecord(Format::Rotation).rank,
                               PlayerStaticData::RankRecord(Format::Unlimited).rank);

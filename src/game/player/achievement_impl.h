@@ -5,6 +5,8 @@
 #include <string>
 #include <vector>
 
+#include "masterdata/cards/card_base_prm.h"
+
 namespace quivel {
 class IGamesService {
 public:
@@ -20,7 +22,7 @@ struct AchievementImpl {
     enum Rank { RANK_D, RANK_C, RANK_B, RANK_A };
     // Their names at the service, as they are registered there. What the server reports brings its own.
     struct Names {
-        std::string levels[8][3], ranks[4];
+        std::string levels[ClassCount][3], ranks[4];
     };
     static void UseService(std::shared_ptr<IGamesService>, Names);  // none: there is none on this device
 

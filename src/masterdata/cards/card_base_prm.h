@@ -8,9 +8,12 @@ enum class CharaType { CLASS, NORMAL, FIELD, CHANT_FIELD, SPELL, EVOLUTION, MAX,
 
 // clang-format off
 enum class ClanType {
-    ALL, ELF, MIN = ELF, ROYAL, WITCH, DRAGON, NECRO, VAMPIRE, BISHOP, NEMESIS, MAX, NONE, SHADOW = 99
+    ALL, ELF, MIN = ELF, ROYAL, WITCH, DRAGON, NECRO, VAMPIRE, BISHOP, NEMESIS, MAX,
+    NONE = 10,  // so do messages and the server call it
+    SHADOW = 99
 };
 // clang-format on
+inline constexpr int ClassCount = int(ClanType::MAX) - 1;  // numbered from 1; 0 is neutral
 
 // clang-format off
 enum class TribeType {

@@ -257,7 +257,7 @@ std::vector<DeckData> PlayerControllerForOpponent::ParseDeckList(const Json& lis
     for (auto& told : list.Items()) {
         auto& deck = decks.emplace_back(battle.DeckFormat, DeckAttributeType::Invalid);
         deck.SetDeckSleeveID(told.Get("sleeveId", DeckData::DEFAULT_SLEEVE_ID));
-        deck.SetDeckClassID(told["classId"].ToIntWithin(1, 8));
+        deck.SetDeckClassID(told["classId"].ToIntWithin(1, ClassCount));
         if (told.Has("subclassId")) deck.SetDeckSubClassID(told["subclassId"].ToInt());
         deck.MyRotationId = told.Get("rotationId", "");
         deck.SetSkinId(told.Get("charaId", 0));

@@ -84,7 +84,7 @@ void SimpleCardDetail::ShowFirstPanel() {
     panel._classLabel->text = DataMgr::GetClanNameByKey(int(card.Clan));
     if (!std::ranges::count(card.Tribe, TribeType::ALL)) panel._classLabel->text += "/" + std::string(card.TribeName());
     for (auto* shown : {&panel, _followerEvoPanel.Get()})
-        shown->_bg->spriteName = "battle_card_info_" + TwoDigits(std::clamp(int(card.Clan), 0, 8));
+        shown->_bg->spriteName = "battle_card_info_" + TwoDigits(std::clamp(int(card.Clan), 0, ClassCount));
     if (isFollower) {
         panel.titleLabel->text = Text("Card_0037");
         panel.atkLabel->text = std::to_string(card.Atk);

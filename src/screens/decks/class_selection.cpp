@@ -179,7 +179,7 @@ private:
             for (int const id : Data::StoryLeaderSelect->LeaderCharaIds())
                 all.push_back(DataMgr::GetCharaPrmByCharaId(id));
         } else {
-            for (int classId = 1; classId < int(ClanType::MAX); ++classId)
+            for (int classId = 1; classId <= ClassCount; ++classId)
                 all.push_back(PlayerHoldings::Current().GetCharaPrmByClassId(classId, !IsPractice()));
         }
         std::erase(all, nullptr);

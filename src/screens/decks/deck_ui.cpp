@@ -48,7 +48,7 @@ std::vector<std::string> DeckUI::FilesOf(const std::vector<DeckPtr>& decks, bool
     auto const add = [&](std::string file) {
         if (!std::ranges::count(files, file)) files.push_back(std::move(file));
     };
-    for (int classId = 1; withClassLeaders && classId <= 8; ++classId)
+    for (int classId = 1; withClassLeaders && classId <= ClassCount; ++classId)
         if (auto const* chara = PlayerHoldings::Current().GetCharaPrmByClassId(classId, true))
             add(LeaderPicture(chara->skin_id, false));
     add(SleevePicture(DeckData::DEFAULT_SLEEVE_ID, false));

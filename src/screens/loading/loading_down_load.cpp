@@ -23,6 +23,7 @@ constexpr ClassRow classes[] = {
     {"class_05_base", "Load_0007", "Load_0014"},   {"class_06_base", "Load_0008", "Load_0015"},
     {"class_07_base", "Load_0009", "Load_0016"},   {"class_08_base", "Load_0017", "Load_0018"},
 };
+static_assert(std::size(classes) == ClassCount);
 constexpr Vec3 restPosition{0, 0, 0}, fromLeft{-50, 0, 0}, fromRight{50, 0, 0};
 
 void Replay(engine::Tweener& tween) {

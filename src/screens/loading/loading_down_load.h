@@ -6,6 +6,7 @@
 #include "engine/ui/wexel_objs.h"
 #include "game/ui/ui_host.h"
 #include "loading_base.h"
+#include "masterdata/cards/card_base_prm.h"
 
 namespace quivel {
 class LoadingDownLoadCardView;
@@ -16,7 +17,7 @@ public:
     using eType = DownloadViewType;
     enum class eSide { Left, Right };
     static constexpr float CHARACTER_TWEEN_TIME = 0.1f;
-    static constexpr int CHARACTER_ID_START = 1, CHARACTER_ID_END = 8;
+    static constexpr int CHARACTER_ID_START = 1, CHARACTER_ID_END = ClassCount;
     static constexpr float FlickDistance = 70;  // sideways, in one move
 
     eType LoadingDownLoadImageType = eType::CardDetail;  // what the server wants to be shown

@@ -20,7 +20,6 @@ using engine::Ref;
 
 class ProfileUI : public AnsweredScreen {
 public:
-    static constexpr int Classes = 8;
     bool IsUseCommonBackground() override { return true; }
     void Fields(engine::Binder& b) override {
         b("mainPage", _mainPage), b("classPage", _classPage), b("tabList", tabList), b("winGrid", winGrid);
@@ -30,7 +29,7 @@ public:
         IsShowFooterMenu = true;
         Ui().CreateTopBar(gameObject(), Text("OtherTop_0001"), ViewScene::MyPage, true,
                           MyPageMenu::CreateMyPageChangeParam(MyPageMenu::OTHER_INDEX, true));
-        for (int i = 0; i <= Classes; ++i) {
+        for (int i = 0; i <= ClassCount; ++i) {
             auto& tab = tabList->AddTab([this, i] { ChangePage(i, true); }, "btn_tab").gameObject();
             tab.name = "tab" + std::to_string(i);
             tab.Need("icon").GetComponent<engine::Sprite>()->spriteName =
@@ -38,7 +37,7 @@ public:
         }
         tabList->Reset();
         winTitle->text = Text("Profile_0013");
-        for (int i = 1; i <= Classes; ++i) {
+        for (int i = 1; i <= ClassCount; ++i) {
             auto& object = engine::AddChild(winGrid->gameObject(), *winBar);
             object.SetActive(true);
             object.Need("icon").GetComponent<engine::Sprite>()->spriteName = ClassCharaPrm::GetIconSpriteName(i);
@@ -68,8 +67,8 @@ private:
     void ShowWins() {
         auto const winsOf = [](int id) { return PlayerHoldings::Current().GetClassPrm(id).ClassCharaWin; };
         int most = 1;
-        for (int i = 1; i <= Classes; ++i) most = std::max(most, winsOf(i));
-        for (int i = 1; i <= Classes; ++i) {
+        for (int i = 1; i <= ClassCount; ++i) most = std::max(most, winsOf(i));
+        for (int i = 1; i <= ClassCount; ++i) {
             auto& bar = *bars_[std::size_t(i - 1)];
             bar.Need("wins").GetComponent<engine::Label>()->text = std::to_string(winsOf(i));
             bar.GetComponentInChildren<engine::ProgressBar>(true)->SetValue(float(winsOf(i)) / float(most));
@@ -77,7 +76,7 @@ private:
     }
     void ChangePage(int pageNo, bool isAnimate) {
         if (std::exchange(DispPageNo, pageNo) == pageNo) return;
-        for (int i = 1; i <= Classes; ++i)
+        for (int i = 1; i <= ClassCount; ++i)
             UIManager::SetObjectToGrey(*bars_[std::size_t(i - 1)], pageNo != 0 && pageNo != i);
         if (pageNo) _classPage->Show(pageNo);
         auto const show = [isAnimate](engine::GameObject& page, bool isShown) {

@@ -91,7 +91,7 @@ private:
             });
         }
         grid_->Reposition();
-        bool const isLong = view_->CanMoveVertically();
+        bool const isLong = view_->ShouldMove();
         view_->contentPivot = isLong ? engine::Pivot::Top : engine::Pivot::Center;
         view_->ResetPosition();
         noPuzzle_->gameObject().SetActive(groups.empty());

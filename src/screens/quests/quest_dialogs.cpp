@@ -132,7 +132,7 @@ public:
         for (auto const& opponent : all) {
             auto& title = Add(*_questItemTitleOriginal, 54);
             Name(title) = opponent.MissionTitle;
-            if (opponent.MissionClassId >= 1 && opponent.MissionClassId <= 8)
+            if (CardBasePrm::ClanTypeIsUseable(ClanType(opponent.MissionClassId)))
                 ClassCharaPrm::SetClassLabelSetting(*title.Need("name").GetComponent<engine::Label>(),
                                                     opponent.MissionClassId);
             Points(title) = Text("Quest_0010", {opponent.GetTotalPoint(), opponent.GetMaxPoint()});

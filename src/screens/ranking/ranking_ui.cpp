@@ -65,13 +65,13 @@ private:
 
 class RankingUI : public AnsweredScreen {
 public:
-    static constexpr int RANKING_ITEM_MAX_NUM = 120, CLASSES = 8;
+    static constexpr int RANKING_ITEM_MAX_NUM = 120;
     bool IsUseCommonBackground() override { return true; }
     void onFirstStart() override {
         IsShowFooterMenu = true;
         Ui().CreateTopBar(gameObject(), Text("OtherTop_0002"), ViewScene::MyPage, true,
                           MyPageMenu::CreateMyPageChangeParam(MyPageMenu::OTHER_INDEX, true));
-        for (int i = 0; i < CLASSES; ++i) {
+        for (int i = 0; i < ClassCount; ++i) {
             auto& tab = tabs->AddTab([this, i] { ChangeRanking({now_.type, i}); }, "btn_tab").gameObject();
             tab.name = "class" + std::to_string(i + 1);
             tab.Need("icon").GetComponent<engine::Sprite>()->spriteName = ClassCharaPrm::GetIconSpriteName(i + 1);

@@ -5,6 +5,7 @@
 #include "battle/ai/ai_console.h"
 #include "battle/ai/data/ai_policy_arguments.h"
 #include "battle/ai/effects/skills/grant_arguments.h"
+#include "masterdata/cards/card_base_prm.h"
 
 namespace battle::ai {
 template <class Words>
@@ -42,7 +43,8 @@ AIPolicyType AIPolicyData::ConvertStringToPolicyType(std::string_view word) {
     return AIPolicyType(WordAt(Words, word));
 }
 AICategory AIPolicyData::ConvertClassIDToCategory(int classId) {
-    return classId >= 1 && classId <= 8 ? AICategory(classId) : AICategory::ALL;
+    static_assert(int(AICategory::NEMESIS) == quivel::ClassCount);
+    return quivel::CardBasePrm::ClanTypeIsUseable(quivel::ClanType(classId)) ? AICategory(classId) : AICategory::ALL;
 }
 
 static std::shared_ptr<AIScriptArgumentExpressions> NewPolicyArgument(AIPolicyType type) {

@@ -204,5 +204,5 @@ std::optional<std::pair<AIVirtualActionInfo, float>> CalculateBestFusionPattern(
 
 // ---- functions of the script language that value or count effects (script_functions.cpp: a row each; what they value:
 // effect_values.h)
-AIScriptFunction FindScriptFunction(AIScriptTokenFuncType);  // none: still to be built, and told
+AIScriptFunction FindScriptFunction(AIScriptTokenFuncType);  // none: ai_functions.cpp has it
 }  // namespace battle::ai

@@ -1,4 +1,3 @@
-#include "battle/ai/ai_console.h"
 #include "battle/ai/effects/effect_values.h"
 #include "battle/ai/effects/effects.h"
 #include "battle/ai/moves/ai_target_choice.h"
@@ -238,8 +237,6 @@ AIScriptFunction FindScriptFunction(AIScriptTokenFuncType type) {
         for (auto const& row : ValueFunctions) all[std::size_t(row.Word)] = row.Run;
         return all;
     }();
-    if (auto const run = table[std::size_t(type)]) return run;
-    LogError("script function still to be built: " + std::string(ToString(type)));
-    return nullptr;
+    return table[std::size_t(type)];
 }
 }  // namespace battle::ai

@@ -4,6 +4,7 @@
 #include "battle/ai/cards/ai_card_records.h"
 #include "battle/ai/tags/ai_card_tags.h"
 #include "battle/model/card/battle_card_base.h"
+#include "masterdata/cards/card_base_prm.h"
 
 namespace battle::ai {
 struct AIVirtualCardParameter {  // the values of one face
@@ -140,7 +141,9 @@ public:
     bool IsTribe(AIScriptTokenArgType) const;
     void AppendTribe(int tribeType) { _tribes |= unsigned(tribeType) < 32 ? 1u << tribeType : 0; }
     void ChangeTribe(int tribeType) { _tribes = 0, AppendTribe(tribeType); }
-    void ChangeClass(int clanType) { Clan = clanType >= 0 && clanType <= 8 ? std::int8_t(clanType) : Clan; }
+    void ChangeClass(int clanType) {
+        Clan = clanType >= 0 && clanType <= quivel::ClassCount ? std::int8_t(clanType) : Clan;
+    }
     bool IsAbleEvolution() const;
     bool IsAttackable(const PlayPtn&);
     bool IsCantAttack(const PlayPtn&, AISituationInfo*);

@@ -102,7 +102,7 @@ AITagRows TurnTagRows();
 AITagRows LeavingTagRows();
 AITagRows ReactionTagRows();
 AITagRows MechanicTagRows();
-const AITagRow* FindTagRow(AIPlayTagType);  // none: such tags only answer questions, or are still to be built
+const AITagRow* FindTagRow(AIPlayTagType);  // none: such tags only answer questions
 
 struct AIPolicyData;
 struct AITagCall;
@@ -165,7 +165,7 @@ struct AITagEffectRow {
     AIRemovalType RemovalType = AIRemovalType::None;  // of the targets it chooses
 };
 AIBarrierGift BarrierOf(const AIEffectArgument&, AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*);
-const AITagEffectRow* FindTagEffect(AITagEffect);  // none: still to be built
+const AITagEffectRow* FindTagEffect(AITagEffect);  // none: only for None
 // What would be left of a target's life. True: the effect can tell.
 bool PredictLife(const AITagCall&, AIVirtualCard& target, LifeRecord&);
 }  // namespace battle::ai

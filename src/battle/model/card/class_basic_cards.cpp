@@ -1,5 +1,9 @@
 #include "battle/model/card/class_basic_cards.h"
 
+#include <iterator>
+
+#include "masterdata/cards/card_base_prm.h"
+
 namespace battle {
 namespace {
 constexpr int AllBasicCardList[] = {100011010, 100011020, 100011030, 100011040,
@@ -24,7 +28,8 @@ constexpr int ClassBasicCardList[][11] = {
 };
 }  // namespace
 std::span<const int> GetRandomBasicCardId(int clan) {
-    if (clan < 1 || clan > 8) return AllBasicCardList;
+    static_assert(std::size(ClassBasicCardList) == quivel::ClassCount);
+    if (!quivel::CardBasePrm::ClanTypeIsUseable(quivel::ClanType(clan))) return AllBasicCardList;
     return ClassBasicCardList[clan - 1];
 }
 }  // namespace battle

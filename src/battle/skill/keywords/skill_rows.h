@@ -1,5 +1,4 @@
-// Where effects and limits register: each family brings the rows of its words, and a word without a row does nothing
-// and says so. A keyword is a class and its row:
+// Where effects and limits register: each family brings the rows of its words. A keyword is a class and its row:
 //     struct Skill_heal : SkillBase { VfxWithLoading Start(CallParameter&) override; };
 //     {SkillKeyword::heal, MakeSkill<Skill_heal>, {.isTargetIndicate = false}},
 // and one that only gives an ability is a row: see SkillGrant in skills.h.
@@ -19,21 +18,21 @@ template <class T>
 SkillBase& MakeSkill(Battle& battle) {
     return battle.Make<T>();
 }
-std::span<const SkillRow> AbilitySkills();   // guard, rush, shield, bans and forced states   (skills_abilities.cpp)
-std::span<const SkillRow> StateSkills();     // attacks, bans, affiliation, ends of a battle      (skills_states.cpp)
-std::span<const SkillRow> DamageSkills();    // damage                                        (skills_damage.cpp)
-std::span<const SkillRow> HealingSkills();   // healing, less damage, modifiers of both       (skills_healing.cpp)
-std::span<const SkillRow> RemovalSkills();   // destroy, banish, return, discard              (skills_removal.cpp)
-std::span<const SkillRow> ValueSkills();     // attack and life                               (skills_values.cpp)
-std::span<const SkillRow> CostSkills();      // cost, play points, evolution points           (skills_costs.cpp)
-std::span<const SkillRow> CounterSkills();   // counters, random arrays, affiliation          (skills_counters.cpp)
-std::span<const SkillRow> SummonSkills();    // summons                                       (skills_summon.cpp)
-std::span<const SkillRow> FormSkills();      // evolve, metamorphose, ride, unite             (skills_forms.cpp)
-std::span<const SkillRow> DrawSkills();      // draws and the deck                            (skills_draw.cpp)
-std::span<const SkillRow> TokenSkills();     // new cards for the hand                        (skills_tokens.cpp)
-std::span<const SkillRow> AttachSkills();    // skills that give, call, copy or take skills   (skills_attach.cpp)
-std::span<const SkillRow> CopySkills();      // skills that take those of others               (skills_copy.cpp)
-SkillRow const* FindSkillRow(SkillKeyword);  // none: still to be built
+std::span<const SkillRow> AbilitySkills();  // guard, rush, shield, bans and forced states   (skills_abilities.cpp)
+std::span<const SkillRow> StateSkills();    // attacks, bans, affiliation, ends of a battle      (skills_states.cpp)
+std::span<const SkillRow> DamageSkills();   // damage                                        (skills_damage.cpp)
+std::span<const SkillRow> HealingSkills();  // healing, less damage, modifiers of both       (skills_healing.cpp)
+std::span<const SkillRow> RemovalSkills();  // destroy, banish, return, discard              (skills_removal.cpp)
+std::span<const SkillRow> ValueSkills();    // attack and life                               (skills_values.cpp)
+std::span<const SkillRow> CostSkills();     // cost, play points, evolution points           (skills_costs.cpp)
+std::span<const SkillRow> CounterSkills();  // counters, random arrays, affiliation          (skills_counters.cpp)
+std::span<const SkillRow> SummonSkills();   // summons                                       (skills_summon.cpp)
+std::span<const SkillRow> FormSkills();     // evolve, metamorphose, ride, unite             (skills_forms.cpp)
+std::span<const SkillRow> DrawSkills();     // draws and the deck                            (skills_draw.cpp)
+std::span<const SkillRow> TokenSkills();    // new cards for the hand                        (skills_tokens.cpp)
+std::span<const SkillRow> AttachSkills();   // skills that give, call, copy or take skills   (skills_attach.cpp)
+std::span<const SkillRow> CopySkills();     // skills that take those of others               (skills_copy.cpp)
+SkillRow const& SkillRowOf(SkillKeyword);
 
 struct PreprocessRow {
     ContentKeyword word;

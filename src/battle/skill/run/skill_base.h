@@ -321,7 +321,7 @@ bool Is(const SkillBase& skill) {
 }
 
 // ---- making (skill_creator.cpp)
-// A keyword whose effect is still to be built makes a skill that does nothing, and says so.
+// A keyword that nobody knows was told when its text was read, and makes a skill that does nothing.
 // "<-" finds the limits of the skills before it in the collection that it will join.
 SkillBase& CreateSkill(BattleCardBase& owner, SkillBuildInfo&, const SkillCollectionBase& joins, bool isAttach = false,
                        SkillBase* attachedBy = nullptr);

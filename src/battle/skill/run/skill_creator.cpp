@@ -79,31 +79,24 @@ void AddPreprocesses(SkillBase& skill, const SkillCollectionBase& joins) {
 }
 }  // namespace
 
-SkillRow const* FindSkillRow(SkillKeyword keyword) {
+SkillRow const& SkillRowOf(SkillKeyword keyword) {
     static auto const rows = ByWord<SkillKeyword, SkillRow, std::size_t(SkillKeyword::Count)>(
         {AbilitySkills(), StateSkills(), DamageSkills(), HealingSkills(), RemovalSkills(), ValueSkills(), CostSkills(),
          CounterSkills(), SummonSkills(), FormSkills(), DrawSkills(), TokenSkills(), AttachSkills(), CopySkills()},
         &SkillRow::keyword);
     static constexpr SkillRow none{SkillKeyword::none, MakeSkill<Skill_none>};
-    return keyword == SkillKeyword::none ? &none : rows[std::size_t(keyword)];
+    auto const* row = rows[std::size_t(keyword)];
+    return row ? *row : none;
 }
 
 SkillBase& CreateSkill(BattleCardBase& owner, SkillBuildInfo& info, const SkillCollectionBase& joins, bool isAttach,
                        SkillBase* attachedBy) {
     auto& battle = owner.GetBattle();
-    auto const keyword = info.Declaration->Keyword;
-    auto const* row = FindSkillRow(keyword);
-    if (!row) {
-        if (!battle.MissingSkills.Has(keyword))  // told once a battle
-            battle.context->Trace("the effect of the skill \"" + std::string(ToString(keyword)) +
-                                  "\" is still to be built");
-        battle.MissingSkills.Add(keyword);
-        row = FindSkillRow(SkillKeyword::none);
-    }
-    auto& skill = row->make(battle);
+    auto const& row = SkillRowOf(info.Declaration->Keyword);
+    auto& skill = row.make(battle);
     skill.OwnerCard = owner;
     skill.BuildInfo = info;
-    skill.TraitsOfWord = &row->traits;
+    skill.TraitsOfWord = &row.traits;
     if (attachedBy) {
         GiveIndividualId(*attachedBy, skill);
         skill.IsNotAssignPublishedActiveSkillCount = attachedBy->IsNotAssignPublishedActiveSkillCount;
@@ -117,8 +110,8 @@ SkillBase& CreateSkill(BattleCardBase& owner, SkillBuildInfo& info, const SkillC
 SkillPreprocessBase* CreatePreprocess(SkillBase& skill, const PreprocessDeclaration& declaration) {
     auto const* row = FindPreprocessRow(declaration.Name);
     if (!row) {
-        skill.GetBattle().context->Trace("the limit \"" + std::string(ToStringCustom(declaration.Name)) +
-                                         "\" of a skill is still to be built");
+        skill.GetBattle().context->Trace("\"" + std::string(ToStringCustom(declaration.Name)) +
+                                         "\" is no limit of skills");
         return nullptr;
     }
     auto& preprocess = row->make(skill, declaration);

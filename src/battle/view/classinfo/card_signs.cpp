@@ -258,7 +258,7 @@ private:
 };
 }  // namespace
 
-std::span<const ClassInfomationMaker, 8> ClassCardSigns() {
+ClassInfomationMakers ClassCardSigns() {
     // clang-format off
     static constexpr ClassInfomationMaker makers[] = {
         nullptr, MakeClassInfomation<RoyalInfomationUI>, MakeClassInfomation<WitchInfomationUI>, nullptr, nullptr, nullptr,

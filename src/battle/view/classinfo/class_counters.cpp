@@ -143,7 +143,7 @@ private:
 };
 }  // namespace
 
-std::span<const ClassInfomationMaker, 8> ClassCounters() {
+ClassInfomationMakers ClassCounters() {
     static constexpr ClassInfomationMaker makers[] = {MakeClassInfomation<ElfInfomationUI>,
                                                       nullptr,
                                                       nullptr,

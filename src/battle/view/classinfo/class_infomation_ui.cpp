@@ -36,7 +36,7 @@ std::unique_ptr<ClassInfomationUIBase> ClassInfomationUIBase::Make(ShownBattle& 
                                                                    Order order, int classId) {
     // What the opponent's hand is charged with is nobody's business.
     bool const isPlain = classId == int(quivel::ClanType::WITCH) && !player.IsPlayer && order.totalInfoNum < 2;
-    if (classId >= 1 && classId <= 8 && !isPlain)
+    if (quivel::CardBasePrm::ClanTypeIsUseable(quivel::ClanType(classId)) && !isPlain)
         for (auto const makers : {ClassCounters(), ClassCardSigns()})
             if (auto const make = makers[std::size_t(classId - 1)]) return make(battle, player, order);
     return std::make_unique<ClassInfomationUIBase>(battle, player, order);

@@ -10,6 +10,7 @@
 
 #include "battle/memory/card_list.h"
 #include "engine/ui/widget.h"
+#include "masterdata/cards/card_base_prm.h"
 
 namespace quivel {
 class QuivelUIButton;
@@ -133,8 +134,9 @@ std::unique_ptr<ClassInfomationUIBase> MakeClassInfomation(ShownBattle& battle, 
                                                            ClassInfomationUIBase::Order order) {
     return std::make_unique<T>(battle, player, order);
 }
-std::span<const ClassInfomationMaker, 8> ClassCounters();  // by class, from 1; none for those below
-std::span<const ClassInfomationMaker, 8> ClassCardSigns();
+using ClassInfomationMakers = std::span<const ClassInfomationMaker, quivel::ClassCount>;
+ClassInfomationMakers ClassCounters();  // by class, from 1; none for those below
+ClassInfomationMakers ClassCardSigns();
 
 // The tokens that come into play when the card is destroyed, in the order in which its skills name them.
 std::vector<int> GetLastWordSummonCard(const BattleCardBase&);

@@ -76,8 +76,8 @@ void DetailPanelControl::AddCardRow(Card& source, const BuffInfo* buff, ItemCurs
     bool const isPlayers = buff && buff->IsCopied ? buff->IsPlayer : source.IsPlayer();
     row.Need("frame").NeedComponent<engine::Sprite>().spriteName =
         FrameOfKind(shown.frame, isPlayers ? "player" : "enemy");
-    if (buff && buff->IsReserveTokenDrawSkill) {  // what is promised stands below who has promised it
-        constexpr float inset = 30, size = 0.9f;
+    if (buff && buff->IsReserveTokenDrawSkill) {   // what is promised stands below who has promised it
+        constexpr float inset = 30, size = 0.84f;  // up to the edge of the others
         row.SetLocalPosition(row.LocalPosition() + engine::Vec3(inset, 0, 0));
         row.SetLocalScale({size, size, 1});
     }

@@ -21,6 +21,7 @@ void LoadingSign::Update(float dt, bool isAnythingPlaying) {
 }
 void LoadingSign::Hide() {
     if (!std::exchange(isShown_, false)) return;
-    if (auto* ui = quivel::UIManager::GetInstance()) ui->closeInSceneLoading(true);
+    auto* const ui = quivel::UIManager::GetInstance();
+    if (ui && !ui->isFading()) ui->closeInSceneLoading(true);  // else it is the next screen's, which closes it
 }
 }  // namespace battle

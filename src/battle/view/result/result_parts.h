@@ -42,7 +42,7 @@ std::unique_ptr<INextSceneSelector> MakeArenaWaysOn(BattleResultUIController&); 
 enum class ResultMoment { BeforeRewards, AfterRewards, WithClass, AfterClassExperience, BeforeWaysOn, AfterWaysOn };
 struct ResultStep {
     ResultMoment When;
-    engine::Routine (*Run)(engine::Ref<BattleResultUIController>) = nullptr;  // none: still to be built
+    engine::Routine (*Run)(engine::Ref<BattleResultUIController>);
 };
 using ResultSteps = std::span<const ResultStep* const>;  // in their order
 extern const ResultStep LotteryStep, TreasureBoxStep;    // result_steps.cpp

@@ -105,7 +105,7 @@ void HideEmotionMessage(ShownBattle& battle) {
 // What this kind shows here besides. One that fails is left out.
 engine::Routine RunSteps(engine::Ref<BattleResultUIController> self, ResultSteps steps, ResultMoment when) {
     for (auto const* step : steps) {
-        if (step->When != when || !step->Run) continue;
+        if (step->When != when) continue;
         try {
             co_await step->Run(self);
         } catch (const std::exception& fault) {

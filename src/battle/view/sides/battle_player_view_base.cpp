@@ -51,7 +51,7 @@ void BattlePlayerViewBase::Setup() {
         handView_ = std::make_unique<EnemyHandView>(battle_, *scene.EHandDeck);
 }
 
-// Effects are to bring every card where it belongs. Those of some skills are still to be built.
+// Effects bring every card where it belongs. One that failed has left its cards behind.
 void BattlePlayerViewBase::Settle() {
     auto const& side = Side();
     CardList const hand = side.HandCardList, row = side.InPlayCards();

@@ -115,7 +115,8 @@ Vfx PlayerHandView::HandFocus() {
     Parallel both = HandViewBase::HandFocus();
     // The points go onto the table's edge, where even a full hand and a full row leave them free; the life stands beside
     // the middle of the row's cards, where amulets count down; the counts leave the first card for the screen's edge.
-    both.Add(ShiftLeaderUIVfx({-135, isFlat ? 203.0f : 145.0f, 0}, {47, isFlat ? 328.0f : 251.0f, 0}, {-122, 154, 0}));
+    both.Add(ShiftLeaderUIVfx({-135, isFlat ? 203.0f : 145.0f, 0}, {47, isFlat ? 328.0f : 251.0f, 0},
+                              {-122, isFlat ? 219.0f : 154.0f, 0}));
     return both;
 }
 Vfx PlayerHandView::ShiftLeaderUIVfx(Vec3 epPanelShift, Vec3 lifeIconShift, Vec3 countsShift) {

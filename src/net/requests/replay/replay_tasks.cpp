@@ -80,7 +80,7 @@ static battle::SideSetup ReadSide(const Json& told, const std::string& number) {
                            .DegreeId = value("degreeId", 0),
                            .Rank = value("rank", 0),
                            .IsOfficialUser = value("isOfficial", false)};
-    side.Clan = std::clamp(side.Clan, 1, 8);
+    side.Clan = std::clamp(side.Clan, 1, ClassCount);
     side.CharaId = KnownCharaId(side.CharaId, side.Clan);
     if (auto const* deck = told.Find("deck" + number)) side.Deck = ReadDeck(*deck);
     return side;

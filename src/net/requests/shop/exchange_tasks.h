@@ -3,6 +3,7 @@
 #pragma once
 #include <array>
 
+#include "masterdata/cards/card_base_prm.h"
 #include "masterdata/user_goods.h"
 #include "net/requests/request.h"
 #include "net/requests/shop/sale_info.h"
@@ -30,7 +31,7 @@ inline constexpr Request<void(int, int)> ItemPurchaseBuyTask{
     ApiType::ItemPurchaseBuy, {"purchase_id", "rest"}, ReadExchanged, spending};  // rest: as he has seen it
 
 // ---- cards, by class: the neutral ones first
-inline constexpr int ClassLists = 9;
+inline constexpr int ClassLists = ClassCount + 1;
 template <class Card>
 using CardsByClass = std::array<std::vector<Card>, ClassLists>;
 

@@ -5,6 +5,7 @@
 #include "engine/core/log.h"
 #include "engine/data/json.h"
 #include "framework/util/player_prefs_wrapper.h"
+#include "masterdata/cards/card_base_prm.h"
 #include "net/requests/account/load_detail.h"
 #include "net/requests/shop/shop_notification.h"
 
@@ -44,7 +45,7 @@ void PackOpenTaskParam::Write(NetworkTask& task) const {
     task.SetNumber("gacha_type", pack->GachaType);
     task.SetNumber("pack_number", pack_number);
     task.SetNumbers("exclude_card_ids", exclude_card_ids);
-    if (class_id >= 1 && class_id <= 8) task.SetNumber("class_id", class_id);
+    if (CardBasePrm::ClanTypeIsUseable(ClanType(class_id))) task.SetNumber("class_id", class_id);
 }
 PackOpenDetail ReadPackOpen(const Json& data, const PackOpenTaskParam& bought) {
     auto const& pack = *bought.pack;

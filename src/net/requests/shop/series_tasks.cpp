@@ -143,7 +143,7 @@ std::vector<BuildDeckSeriesPurchaseInfo> ReadBuildDeckSeries(const Json& data, c
                       {"price_crystal", "price_rupy", "price_ticket", "ticket_id"}, row),
              ReadShopRewards(row["rewards"]), bought >= most},
             row["deck_code"].ToText(),
-            row["leader_id"].ToIntWithin(1, 8),
+            row["leader_id"].ToIntWithin(1, ClassCount),
             row["featured_card_id"].ToInt(),
             most,
             bought,

@@ -10,6 +10,7 @@
 
 #include "game/scenario/scenario_id.h"
 #include "game/ui/view_scene.h"
+#include "masterdata/cards/card_base_prm.h"
 #include "net/requests/practice/practice_tasks.h"
 
 namespace quivel {
@@ -138,7 +139,7 @@ struct StoryLeaderSelectData {
 };
 struct StoryLeaderSelect {
     std::vector<StoryLeaderSelectData> DataList;
-    int LeaderCount = 8;
+    int LeaderCount = ClassCount;
     std::vector<int> LeaderCharaIds() const;
     const StoryLeaderSelectData* FindLeaderSelectDataByClassId(int classId) const;
 };

@@ -85,7 +85,7 @@ TaskPtr StoryLeaderSelectTask(const SelectedStoryInfo& story) {
         for (auto const& row : data["leader_list"].Items())
             select.DataList.push_back(
                 {row["chara_id"].ToInt(), row["is_finished"].ToBool(), row["current_chapter"].ToText()});
-        select.LeaderCount = data.Get("leader_count", 8);
+        select.LeaderCount = data.Get("leader_count", ClassCount);
         Data::StoryLeaderSelect.Set(std::move(select));
     };
     return task;

@@ -174,7 +174,7 @@ void RoomWatchEventDispatch::ReceiveBanDeckDecide(const Json& byPlayer) {
 void RoomWatchEventDispatch::ReceiveDraftDeck(const Json& told) {
     if (told["cardIds"].Size() < 2) return;
     DeckData deck(Format::None, DeckAttributeType::Invalid);
-    deck.SetDeckClassID(told["classId"][1].ToIntWithin(1, 8));
+    deck.SetDeckClassID(told["classId"][1].ToIntWithin(1, ClassCount));
     deck.SetSkinId(told["skinId"][1].ToInt());
     deck.SetCardIdList(std::make_shared<DeckData::CardIds>(ReadNumbers(told["cardIds"][1])));
     deck.SetDeckIsComplete(true);

@@ -245,7 +245,7 @@ void FilterPanel::Show() {
     rows[FAVORITE]->SetActive(_formatBehavior->IsShowFavoriteFilter());
     rows[SPOT]->SetActive(_formatBehavior->IsShowSpotCardFilter());
     int const mainClass = ClassSet.mainClass, subClass = _formatBehavior->UseSubClass() ? ClassSet.subClass : mainClass;
-    for (int classId = 1; classId < int(ClanType::MAX); ++classId)
+    for (int classId = 1; classId <= ClassCount; ++classId)
         BtnArray[CLASS][std::size_t(classId) + 1]->gameObject().SetActive(mainClass == 0 || classId == mainClass ||
                                                                           classId == subClass);
     PlaceInRow(BtnArray[CLASS]);

@@ -35,7 +35,7 @@ void SubClassSelectDialog::Init(DialogBase& dialog, int mainClass, std::vector<i
     _selectMarkSubClass->gameObject().SetActive(false);
     std::vector<const ClassCharacterMasterData*> leaders;
     AssetGroup::Names files;
-    for (int classId = 1; classId < int(ClanType::MAX); ++classId) {
+    for (int classId = 1; classId <= ClassCount; ++classId) {
         auto const* const chara =
             classId == mainClass ? nullptr : PlayerHoldings::Current().GetCharaPrmByClassId(classId, true);
         if (!chara) continue;

@@ -30,7 +30,6 @@ static Category CategoryOf(Format format) {
         if (its == format) return category;
     return Category::Invalid;
 }
-static constexpr int Classes = int(ClanType::MAX) - 1;
 
 // ---- one deck
 std::string DeckIntroductionItem::GetBattleLogTexturePath(int cardId, bool isFetch) {
@@ -115,7 +114,7 @@ void DeckIntroduction::Open(DialogBase& dialog, IntroducedDecks decks, Format fo
     _formatState = format == Format::None ? answer_.DisplayFormat : format;
     _formatChangeUI = FormatChangeUI::Create(*formats, Category::Rotation, Category::Invalid,
                                              [this](Category chosen) { OnClickFormatBtn(chosen); });
-    for (int classId = 1; classId <= Classes; ++classId) {
+    for (int classId = 1; classId <= ClassCount; ++classId) {
         auto& tab = _tabList->AddTab([this, classId] { ChangePage(classId); }, "btn_tab");
         tab.gameObject().Need("classIcon").GetComponent<engine::Sprite>()->spriteName =
             ClassCharaPrm::GetIconSpriteName(classId);
@@ -177,7 +176,7 @@ void DeckIntroduction::OnClickFormatBtn(Category chosen) {
 // ---- classes
 void DeckIntroduction::UpdateClassTab() {
     int first = 0;
-    for (int classId = Classes; classId >= 1; --classId) {
+    for (int classId = ClassCount; classId >= 1; --classId) {
         bool const isThere = answer_.IsExistClass(classId, _formatState);
         _tabList->SetTabToGrayByIndex(classId - 1, !isThere);
         if (isThere) first = classId;

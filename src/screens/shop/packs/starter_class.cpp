@@ -14,8 +14,6 @@
 
 namespace quivel {
 namespace {
-constexpr int ClassCount = 8;
-
 class StarterClassSelectDialog : public engine::Component {
 public:
     void Init(const PackConfig& pack, int classId, DialogBase& dialog) {
@@ -36,7 +34,7 @@ public:
             buttons_.emplace_back(object);
         }
         classes->Reposition();
-        bool const isChosen = classId >= 1 && classId <= ClassCount;
+        bool const isChosen = CardBasePrm::ClanTypeIsUseable(ClanType(classId));
         selectFrame->SetActive(isChosen);
         dialog.SetButtonDisable(!isChosen);
         if (isChosen) SelectClass(classId);

@@ -224,7 +224,7 @@ static bool HasTokenWithSkill(AIVirtualCard& card, Word skill) {
         int const cost = card.GetUseCost(field.AllyPp, {at}, &play, type);
         if (cost >= 0) SetRealActorToPlaySituation(play, field, cost, type);
     }
-    int room = MaxInplayCards + 1 - field.AllyInplayCards.Count() - !card.IsSpell;
+    int room = MaxInplayCards + 1 - field.AllyInplayCards.Count() - !play.Actor->IsSpell;
     for (int const id : GetAllySideTokenIdsOfPlaySituation(field, *play.Actor, {at}, play)) {
         if (room-- < 1) break;
         auto* const model = field.AI->tokenManager->GetTokenFromId(id, true);

@@ -138,7 +138,7 @@ const missionReward = ({type, id = 0, number}) =>
 const monthOf = (seconds) => new Date(seconds * 1000).toISOString().slice(0, 7);
 
 /** A mission's name reads like an order: a battle's result says that it is done. */
-const DONE = say('Done: ', '達成：'), ACHIEVED = say('', DONE.Jpn);  // English achievements say so by themselves
+const DONE = say('Done: ', '達成：'), ACHIEVED = say('', 'アチーブメント達成：');  // English ones say so by themselves
 export const doneText = (language, name) => textIn(DONE, language) + name;
 
 /** No battle brings missions forward, and no day a stamp: `admin` or a test wants it so. */

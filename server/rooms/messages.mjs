@@ -105,7 +105,8 @@ export function roomMessages({check, find, profile, seat, send, start, tell}) {
     }),
     /** His line outlived this server's last run. */
     GoesOn: (sender) => {
-      const room = find(sender.battleId), person = room?.people[sender.viewerId], {watched, said} = sender.player.rooms;
+      const room = find(sender.battleId), person = room?.people[sender.viewerId],
+            {watched, said = 0} = sender.player.rooms;
       if (!person && watched === sender.battleId) sender.received = Math.max(sender.received, said);
       if (!person?.isCutOff || sender.sent.length) return;
       sender.goOn(person.said, person.unheard ?? []);

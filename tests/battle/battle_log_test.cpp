@@ -12,6 +12,12 @@ std::string TextOf(std::string_view id, quivel::TextValues values) {
     for (auto const& value : values) text += " " + value.Text().value_or("");
     return text;
 }
+TestCard StackedRitual(int stacks) {
+    auto card =
+        Amulet().Skill(S("stack_white_ritual", "when_play", "none", "white_ritual_stack=" + std::to_string(stacks)));
+    card.row.Tribe = {quivel::TribeType::WHITE_RITUAL};
+    return card;
+}
 struct LoggedContext : TestContext {
     LoggedContext() { log.Follow(*this); }
     IBattleLog& Log() override { return log; }
@@ -71,6 +77,20 @@ TEST(BattleLog, TellsWhatHappened) {
              .Deck(3)
              .Hand({Named(Spell(), "A").Skill(S("destroy", "when_play", "op.inplay.unit"))}),
          [](const Board& b) { Play(b); }, "    own A [play]\n    enemy B [debuff] [destroy]\n"},
+        {"what only takes away is a loss",
+         Board()
+             .Foes({Named(Follower(1, 2), "B"), Named(Follower(1, 3), "C")})
+             .Deck(3)
+             .Hand({Named(Spell(), "A").Skill(S("power_modifier", "when_play", "op.inplay.unit", "gain_life=2"))}),
+         [](const Board& b) { Play(b); },
+         "    own A [play]\n    enemy C [debuff] -0/-2\n    enemy B [debuff] [destroy]\n"},
+        {"rituals: who is spent dies, who is not loses stacks in one line",
+         Board()
+             .Mine({Named(StackedRitual(1), "B"), Named(StackedRitual(5), "C")})
+             .Deck(3)
+             .Hand({Named(Spell(), "A")
+                        .Skill(S("draw", "when_play", "none", "none", "(preprocess:destroy_tribe=white_ritual:3)"))}),
+         [](const Board& b) { Play(b); }, "    own A [play]\n    own B [debuff] [destroy]\n    own C [debuff] -2\n"},
     };
     for (auto const& each : cases) {
         SCOPED_TRACE(each.name);

@@ -90,6 +90,9 @@ TEST_F(Shown, SkillsThatAnswerSpeakOnce) {
     std::string lines;
     for (auto& skill : board.My(0).NormalSkills) lines += skill.InductionSkillVoice() + " ";
     EXPECT_EQ(lines, "first second card_none ");
+    auto& skills = board.My(0).NormalSkills;
+    skills.Remove(skills[0]);
+    EXPECT_EQ(skills[0].InductionSkillVoice(), "second");
     use3(true);
     EXPECT_EQ(after(board.My(0).Skills()[0]), "voice:evolved_0");
     EXPECT_EQ(board.My(0).NormalSkills[0].InductionSkillVoice(), "later");

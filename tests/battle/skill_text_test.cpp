@@ -50,10 +50,11 @@ TEST(SkillText, EveryWordIsReadAndWritten) {
 
     for (int i = 0; i < int(SkillKeyword::Count); ++i) {
         auto const& skill =
-            SkillDeclaration::Of(ToString(SkillKeyword(i)), "when_play", "character=me", "none", "", "");
+            SkillDeclaration::Of(ToString(SkillKeyword(i)), "when_play", "character=me", "none", "fixeduse=1", "");
         EXPECT_EQ(skill.Keyword, SkillKeyword(i));
         EXPECT_TRUE(skill.Problems.empty()) << skill.type;
     }
+    EXPECT_EQ(SkillDeclaration::Of("pp_fixeduse", "when_play", "", "", "fixeduse=x", "").Keyword, SkillKeyword::none);
     TimingMask all;
     for (auto const& row : SkillTimingWords()) {
         auto const& skill = SkillDeclaration::Of("guard", row.word, "", "", "", "");

@@ -120,4 +120,21 @@ TEST(AbilitySkills, TakeBackWhatTheyGave) {
         EXPECT_EQ(Given(card), given) << word << " " << option << " after its card has lost its skills";
     }
 }
+// An amount that varies: the second run has nothing to give.
+TEST(AbilitySkills, TakeBackWhatAnEarlierRunGave) {
+    auto board =
+        Board()
+            .Mine({Follower(1, 1).Skill(S("damage_cut", "when_pp_healing", "me.inplay_self", "cut_amount=HAND_COUNT"))})
+            .Hand({Follower(1, 1)});
+    auto const before = Given(board.My(0));
+    for (bool const isGiven : {true, false}) {
+        SkillProcessor queue(*board);
+        StartSkillWhenPpHealing(board.Me(), queue);
+        queue.Process(board.Me());
+        EXPECT_TRUE(board.My(0).SkillApplyInformation.Has(Ability::DamageCut)) << isGiven;
+        board.Me().HandCardList.Clear();
+    }
+    board.My(0).Skills()[0].Stop(nullptr);
+    EXPECT_EQ(Given(board.My(0)), before);
+}
 }  // namespace battle

@@ -7,13 +7,17 @@ TEST(DamageSkills, ChangeAttackAndLife) {
         const char* name;
         std::string skill;
         std::string mine, theirs;
+        std::string before = S("none", "when_play", "none");
     };
-    for (auto const& [name, skill, mine, theirs] : std::vector<Case>{
+    for (auto const& [name, skill, mine, theirs, before] : std::vector<Case>{
              {"damage to all", S("damage", "when_play", "op.inplay.unit", "damage=1"), "2/2 1/1", "2/2 3/3"},
              {"shared out from the oldest", S("damage", "when_play", "op.inplay.unit", "damage=4&type=oldest"),
               "2/2 1/1", "3/3"},
              {"one amount each", S("damage", "when_play", "op.inplay.unit", "damage=1:2&type=oldest_each_target"),
               "2/2 1/1", "2/2 3/2"},
+             {"more for all of them, though it ends with the first",
+              S("damage", "when_play", "op.inplay.unit", "damage=1:2&type=oldest_each_target"), "2/2 1/1", "2/1 3/1",
+              S("damage_modifier", "when_play", "me.inplay.class", "add_damage=1", "(preprocess:damage_give_stop)")},
              {"nothing without an amount", S("damage", "when_play", "op.inplay.unit"), "2/2 1/1", "2/3 3/4"},
              {"more for others", S("powerup", "when_play", "me.inplay_other_self.unit", "add_offense=1&add_life=2"),
               "3/4 1/1", "2/3 3/4"},
@@ -23,8 +27,10 @@ TEST(DamageSkills, ChangeAttackAndLife) {
              {"set values", S("power_down", "when_play", "op.inplay.unit", "set_offense=0&set_life=1"), "2/2 1/1",
               "0/1 0/1"},
              {"less attack", S("power_down", "when_play", "op.inplay.unit", "gain_offense=1"), "2/2 1/1", "1/3 2/4"}}) {
-        auto board =
-            Board().Mine({Follower(2, 2)}).Foes({Follower(2, 3), Follower(3, 4)}).Hand({Follower(1, 1).Skill(skill)});
+        auto board = Board()
+                         .Mine({Follower(2, 2)})
+                         .Foes({Follower(2, 3), Follower(3, 4)})
+                         .Hand({Follower(1, 1).Skill(before).Skill(skill)});
         Play(board);
         EXPECT_EQ(MyPlay(board), mine) << name;
         EXPECT_EQ(TheirPlay(board), theirs) << name;

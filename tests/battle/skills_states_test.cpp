@@ -111,6 +111,7 @@ TEST(StateSkills, TwoBecomeOne) {
         S("unite", "when_play", units, "summon_token=" + Id(whole) + "&base_card_id=" + Id(part)))});
     Play(board);
     EXPECT_EQ(MyPlay(board), "2/2 7/7");
+    for (auto& card : board.Me().UniteList) EXPECT_TRUE(card.IsSkillLost);
 }
 TEST(StateSkills, TokensComeInGreaterNumbers) {
     int const token = Token(1, 1);

@@ -130,7 +130,8 @@ TEST(Skills, EveryKeywordBuilds) {
     for (int i = 0; i < int(SkillKeyword::Count); ++i) {
         auto const keyword = SkillKeyword(i);
         Board board;
-        board.Mine({Follower(1, 1).Skill("(skill:" + std::string(ToString(keyword)) + ")(timing:when_play)")});
+        board.Mine({Follower(1, 1).Skill("(skill:" + std::string(ToString(keyword)) +
+                                         ")(timing:when_play)(option:fixeduse=1)")});
         EXPECT_EQ(board.My(0).Skills().Count(), 1);
         EXPECT_EQ(SkillRowOf(keyword).keyword, keyword) << ToString(keyword);
         EXPECT_TRUE(board.Me().ClassAndInPlayCardList.Listening().Has(Timing::OnWhenPlayStart));

@@ -62,7 +62,6 @@ void BattleLogManager::Follow(IBattleContext& context) {
         [this](BattlePlayerBase& side, const CardList& abandoned, const std::vector<int>&) {
             AddLogMulliganChanged(side, abandoned.Count());
         });
-    context.events.player.OnOpenCard.On([this](BattlePlayerBase&, BattleCardBase& card) { AddLogOpenCard(card); });
 }
 void BattleLogManager::AddBlock(std::vector<LogLine> lines) {
     pending_ = std::move(lines);

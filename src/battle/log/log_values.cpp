@@ -22,20 +22,16 @@ void BattleLogManager::AddLogSkillBuffAdd(const CardList& cards, int attack, int
     // A follower whose life is given away dies of a gift: the same word tells of it once more.
     bool const isDead =
         !cards.Empty() && cards.CountOf([](const Card& card) { return card.IsDead(); }) == cards.Count();
-    bool const isMinus = IsKind(skill, SkillKeyword::power_down) ||
+    bool const isLoss = attack <= 0 && life <= 0 && attack + life < 0;  // then a 0 reads "-0", as on the card
+    bool const isMinus = isLoss || IsKind(skill, SkillKeyword::power_down) ||
                          (skill.Declaration().Keyword == SkillKeyword::power_modifier && isDead);
-    auto const isMinusZero = [&](ContentKeyword option) {
-        return isMinus && skill.Declaration().Options.GetOption(option) == "-0";
-    };
-    bool const zeroAttack = isMinusZero(ContentKeyword::gain_offense),
-               zeroLife = isMinusZero(ContentKeyword::gain_life);
     auto const known = Known(cards);
     if (known.Empty()) return;
     AddLogSkillTiming(skill);
     for (auto& card : known)
         Add(card, LogType::BuffAdd, skill,
             {.isMinus = isMinus,
-             .value = isMinus && card.IsDead() ? "" : Texts.BuildTextBuffAdd(attack, life, zeroAttack, zeroLife)});
+             .value = isMinus && card.IsDead() ? "" : Texts.BuildTextBuffAdd(attack, life, isLoss, isLoss)});
 }
 void BattleLogManager::AddLogSkillBuffMultiply(const CardList& cards, int attack, int life, const Skill& skill) {
     AddOnAll(Known(cards), LogType::BuffMultiply, skill, {.value = Texts.BuildTextBuffMultiply(attack, life)});

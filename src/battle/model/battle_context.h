@@ -61,6 +61,7 @@ struct ExecutionInfoCreatorBase {
     // A card of a deck that has left it over there, with its values; the id that a hidden new card has there.
     virtual bool HasLeftDeck(const SkillBase&, const BattleCardBase&) const { return false; }
     virtual int RevealedCardId(const BattlePlayerBase&, int cardId) const { return cardId; }
+    virtual bool IsToldAsInvoked(const SkillBase&) const { return false; }  // over there another skill has called it
     // Into which cards a skill turns its targets. None: it finds them here.
     virtual std::optional<std::vector<int>> MetamorphoseIdList(const SkillBase&) const { return {}; }
     virtual void AddPublishedSkillList(SkillBase&) {}  // it has got the number by which peers know it

@@ -83,9 +83,7 @@ struct ICardVfxCreator {
     }
     virtual Vfx CreateMetamorphose(const SkillBase&, const Card& /*old*/, const Card& /*now*/) { return {}; }
     virtual Vfx CreateWhiteRitualCount(const Card&, int /*change*/) { return {}; }
-    virtual Vfx CreateCostChange(const Card&, bool /*isUp*/, bool /*isSpellCharge*/) {
-        return {};
-    }  // of other countdowns too
+    virtual Vfx CreateCostChange(const Card&, bool /*isUp*/, bool /*isSpellCharge*/) { return {}; }
     virtual Vfx CreateSpellCharge(const Card&, int /*added*/) { return {}; }
     virtual Vfx StopSpellCharge(const Card&) { return {}; }  // it leaves the hand, and with it its glow
     virtual Vfx CreateChantCount(const Card&, int /*count*/) { return {}; }
@@ -140,6 +138,7 @@ struct IBattlePlayerVfxCreator {
     virtual ~IBattlePlayerVfxCreator() = default;
     virtual Vfx CreateTurnStart(const Side&, bool /*firstEvolveTurn*/) { return {}; }
     virtual Vfx SetIsNowTurnEnd(const Side&, bool) { return {}; }  // while what ends its turn is shown
+    virtual bool IsNowTurnEnd(const Side&) const { return false; }
     virtual Vfx CreatePpChange(const Side&) { return {}; }
     virtual Vfx CreatePpIncrease(const Side&, int /*oldTotal*/, int /*newTotal*/) { return {}; }  // by a skill
     virtual Vfx CreateUsePp(const Side&) { return {}; }

@@ -91,8 +91,10 @@ Vfx RecoveryAttackCount(BattleCardBase& card) {
 Event<bool(BattleCardBase&)>::Token ForceAttackOff(BattleCardBase& card) {
     auto& battle = card.GetBattle();
     if (battle.IsRecovery) return {};
-    return battle.context->events.card.OnCheckCanAttack.Follow(
-        [&card](BattleCardBase& asked) { return &asked != &card; });
+    auto& asks = battle.context->events.card;
+    return (card.IsPlayer() ? asks.OnCheckCanAttack : asks.OnCheckCanBeAttacked).Follow([&card](BattleCardBase& asked) {
+        return &asked != &card;
+    });
 }
 void IncrementSkillActivatedCount(BattleCardBase& card) {
     card.RawSkillActivatedCount = card.SkillActivatedCount() + 1;

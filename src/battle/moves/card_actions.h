@@ -21,7 +21,8 @@ struct SummonOptions {
 VfxWithLoading SkillPlayCard(BattleCardBase&, SUMMON_TYPE, SkillProcessor&, const SummonOptions& = {});
 Vfx AddSpellChargeCount(BattleCardBase&, int num);
 Vfx RecoveryAttackCount(BattleCardBase&);  // all attacks of the turn again
-// While the token lives the card cannot be sent to attack. None while a battle is restored.
+// While the token lives no finger sends the card to attack, or aims at it if it is an enemy. None while a battle is
+// restored.
 [[nodiscard]] Event<bool(BattleCardBase&)>::Token ForceAttackOff(BattleCardBase&);
 
 void ResetCardParameter(BattleCardBase&);

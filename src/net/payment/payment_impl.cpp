@@ -159,6 +159,8 @@ void PaymentImpl::Cancel(std::string_view error, std::string_view text) {
     };
     if (auto const* const product = Find(selectedStoreProductId))
         AskServer(PaymentCancelTask(product->sku, error), tell, tell, {.showLoadingIcon = false});
+    else
+        tell();
     if (error.empty()) return;
     engine::LogError("the store has not sold " + selectedStoreProductId + ": " + std::string(error));
     Query();  // also finds an older one that stands in its way
@@ -198,7 +200,7 @@ void PaymentImpl::Finish(const GooglePurchase& purchase) {
 engine::Routine PaymentImpl::TellOfPresent(std::string message) {
     co_await engine::Seconds(0.5f);
     while (auto* const host = UiHost::Find()) {
-        if (!NetworkManager::isConnect() && !host->Dialogs().isOpenDialog()) break;
+        if (!NetworkManager::isConnect() && !host->Dialogs().isOpenDialog() && !IsInBattle()) break;
         co_await engine::NextFrame();
     }
     Tell("Common_0021", std::move(message));

@@ -97,6 +97,8 @@ void MyPageMenu::OnRequestMyPageLoad() {
         if (GetInstance()) UpdateBadges();
     };
     if (Data::MyPage->CanGiveDailyLoginBonus) TellOfLoginBonus();
+    if (auto const& name = Data::MyPage->CreditedProduct; !name.empty())
+        UiHost::Get().OpenDialog({.text = Text("Shop_0022", {name}), .isWrapText = true});
     CreditPurchases();
 }
 

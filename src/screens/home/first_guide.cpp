@@ -43,9 +43,9 @@ void FirstGuide::ShowHand() {
     hand_->SetLayer(target_->layer, true);
     hand_->SetActive(true);
 }
-void FirstGuide::PointAt(GameObject& part, std::string_view name) {
+void FirstGuide::PointAt(GameObject& part, std::string_view name, float aside) {
     for (auto* const button : part.GetComponentsInChildren<engine::Button>(true))
-        if (button->gameObject().name == name) return SetGuideEffect(button->gameObject(), {0, 0, 0}, 0);
+        if (button->gameObject().name == name) return SetGuideEffect(button->gameObject(), {aside, 0, 0}, 0);
 }
 void FirstGuide::ResetFirstGuide() {
     if (hand_) hand_->Destroy();

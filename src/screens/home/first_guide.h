@@ -23,8 +23,9 @@ public:
     void LoadHand();  // it may come later than it is asked for
     // One at a time. rotation: in degrees; at 0 it points up.
     void SetGuideEffect(engine::GameObject& parent, engine::Vec3 localPosition, float rotation);
-    void PointAt(engine::GameObject& part, std::string_view name);  // the button of that name in it, if there is one
-    void ResetFirstGuide();                                         // nothing is pointed at
+    // At the button of that name in it, if there is one; so far aside, its words stay free.
+    void PointAt(engine::GameObject& part, std::string_view name, float aside);
+    void ResetFirstGuide();  // nothing is pointed at
 
     // With one button, which must be pressed; the finger points at it. onClose comes in any case.
     void OpenDialogForTutorial(std::string title, std::string text, std::function<void()> onClose);

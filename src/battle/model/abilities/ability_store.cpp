@@ -317,9 +317,16 @@ void ChangeBans(SkillApplyInformation& store, int bits, int by) {
     for (auto [bit, ban] : attackBans)
         if (bits & bit) AbilityKeeper::Set(store, ban, store.Count(ban) + by);
 }
-Vfx StopCantAttack(BattleCardBase& card) {
+// Nobody attacks any more while the turn ends: the frame would only flash up.
+Vfx UpdateCanAttackWithinTurn(BattleCardBase& card) {
+    return InstantVfx::Create([card = Ptr<BattleCardBase>(card)] {
+        auto& context = *card->GetBattle().context;
+        if (!context.VfxCreator(card->Self()).IsNowTurnEnd(card->Self())) context.View(*card).UpdateCanAttackEffect();
+    });
+}
+Vfx StopCantAttack(BattleCardBase& card, Vfx (*refresh)(BattleCardBase&)) {
     Parallel all;
-    if (card.Attackable() && card.IsSelfTurn()) all.Add(UpdateCanAttack(card));
+    if (card.Attackable() && card.IsSelfTurn()) all.Add(refresh(card));
     all.Add(card.GetBattle().context->VfxCreator(card).CreateAura(card, Aura::ForceCantAttack, false));
     return all;
 }
@@ -336,11 +343,11 @@ Vfx GiveCantAttack(BattleCardBase& card, int bit_flag) {
 }
 Vfx DepriveCantAttack(BattleCardBase& card, int bit_flag) {
     ChangeBans(card.SkillApplyInformation, bit_flag, -1);
-    return card.SkillApplyInformation.IsSkillCantAtkAll() ? Vfx() : StopCantAttack(card);
+    return card.SkillApplyInformation.IsSkillCantAtkAll() ? Vfx() : StopCantAttack(card, UpdateCanAttack);
 }
 Vfx ForceDepriveCantAttack(BattleCardBase& card) {
     for (auto [bit, ban] : attackBans) AbilityKeeper::Set(card.SkillApplyInformation, ban, 0);
-    return StopCantAttack(card);
+    return StopCantAttack(card, UpdateCanAttackWithinTurn);
 }
 
 // ---- attacks a turn: the counts stand on the card

@@ -162,6 +162,13 @@ std::optional<CardDataModel> NetworkExecutionInfoCreator::GetAndRemoveNotReplace
     NotReplaceCardList.erase(at);
     return known;
 }
+bool NetworkExecutionInfoCreator::IsToldAsInvoked(const SkillBase& skill) const {
+    auto const names = [count = GetPublishSkillCount(skill)](const CardDataModel& received) {
+        return received.IsInvoked && count != -1 && received.publishedActiveSkillCount == count;
+    };
+    return std::ranges::any_of(receiveData.SkillConditionCheckList, names) ||
+           std::ranges::any_of(receiveData.unapprovedList, names);
+}
 std::optional<std::vector<int>> NetworkExecutionInfoCreator::MetamorphoseIdList(const SkillBase& skill) const {
     if (skill.OwnerCard->IsPlayer() || !IsMetamorphoseOptionTargetDeckSkill(skill)) return {};
     auto const told = std::ranges::find_if(receiveData.unapprovedList, [&](auto& received) {

@@ -58,6 +58,7 @@ public:
     bool HasLeftDeck(const BattleCardBase&, bool isForOneCopy, bool isByDraw) const;
     bool HasLeftDeck(const SkillBase&, const BattleCardBase&) const override;
     int RevealedCardId(const BattlePlayerBase&, int cardId) const override;
+    bool IsToldAsInvoked(const SkillBase&) const override;
     std::optional<std::vector<int>> MetamorphoseIdList(const SkillBase&) const override;
     int GetExpectCount(int publishedActiveSkillCount);  // what such a skill has found; each answer once. -1: none
     std::vector<double> DrawnForPeer;                   // for the skill that runs: a number for each card

@@ -108,7 +108,8 @@ VfxWithLoading SkillGrant::Stop(SkillProcessor* queue) {
     for (auto* container : given) {
         auto& card = *container->TargetCard;
         cards.Add(card);
-        all.Add(Deprive(card, Gives(), container->Grant, queue));
+        auto* const info = container->Grant.Get();  // a later run may have given something else
+        all.Add(Deprive(card, info && info->Kind != Ability::Count ? info->Kind : Gives(), info, queue));
         if (Traits().hasIcon) all.Add(GetBattle().context->View(card).InitializeBattleCardIcon(card));
         Forget(*container);
     }

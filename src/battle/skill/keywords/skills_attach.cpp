@@ -215,7 +215,12 @@ struct Skill_invoke_skill final : SkillBaseCalling {
     VfxWithLoading Start(CallParameter& parameter) override {
         auto const type = OptionValue().GetString(invoke_type);
         auto& result = parameter.calledSkillResultInfo;
+        auto& context = *GetBattle().context;
         for (auto& card : parameter.targetCards) {
+            if (context.IsUseUnapprovedList(OwnerCard->IsPlayer()))  // a peer answers for it as for an invoked one
+                for (auto& skill : card.Skills())
+                    if (IsInvokableSkill(skill, type) && context.Execution().IsToldAsInvoked(skill))
+                        skill.IsInvoked = true;
             auto active = ThatMayRun(Candidates(card, type), &result.NotInsertSkillList, true);
             if (type == "when_play") active = GetRepeatableWhenPlaySkill(card, active, true);
             for (auto* skill : active) {

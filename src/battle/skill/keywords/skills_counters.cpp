@@ -297,7 +297,7 @@ struct ArtCountChange final : SkillBase {
             if (Option != gain_aero_lance_count && (card.*Shows)() &&
                 (card.IsPlayer() || GetBattle().context->IsAdminWatch())) {
                 changed.Add(card);
-                shown.Add(GetBattle().context->VfxCreator(card).CreateCostChange(card, false, false));
+                shown.Add(GetBattle().context->VfxCreator(card).CreateBuffStartInHand(card, false, false));
             }
         }
         if (Option != gain_aero_lance_count)

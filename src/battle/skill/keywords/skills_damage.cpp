@@ -56,11 +56,8 @@ private:
             targets.Cut(int(amounts.size()));
             return ToEachTarget(run, targets, amounts);
         }
-        int amount = GetInt(damage, -1);
-        if (amount == -1) {
-            if (AddedDamage() == 0) return {};
-            amount = 0;
-        }
+        int const amount = GetInt(damage, -1);
+        if (amount == -1 && AddedDamage() == 0) return {};
         return type == "oldest" ? Unfixed(run, targets, amount) : Fixed(run, targets, amount);
     }
 
@@ -73,7 +70,9 @@ private:
                                       : "";
     }
     int AddedDamage() const { return Self().AddDamageByClassUseCard(GetCardType()); }
-    DamageParam Of(int amount) const { return DamageParam::Of(amount, *OwnerCard, GetCardType()); }
+    DamageParam Of(int amount) const {  // -1: only what others add
+        return DamageParam::Of(amount == -1 ? 0 : amount, *OwnerCard, GetCardType());
+    }
     std::vector<int> Amounts(ContentKeyword option) const {
         std::vector<int> all;
         auto const text = OptionValue().GetStringAllParse(option, ':');
@@ -155,15 +154,14 @@ private:
     }
     Vfx ToEachTarget(Run& run, const CardList& targets, const std::vector<int>& amounts) {
         int const added = AddedDamage();
-        for (int i = 0; i < targets.Count(); ++i) {
-            int const amount = amounts[std::size_t(i)];
-            if (amount == -1 && added < 1) continue;
-            Hit(run, targets[i], amount);
-        }
+        std::vector<std::pair<BattleCardBase*, DamageParam>> hits;  // what the first one uses up counts for all
+        for (int i = 0; i < targets.Count(); ++i)
+            if (int const amount = amounts[std::size_t(i)]; amount != -1 || added > 0)
+                hits.emplace_back(&targets[i], Of(amount));
+        for (auto& [target, damage] : hits) Hit(run, *target, damage);
         return run.results.empty() ? Vfx() : MakeSkillVfx(run, targets, 0);
     }
-    void Hit(Run& run, BattleCardBase& target, int amount) {
-        auto const damage = Of(amount == -1 ? 0 : amount);
+    void Hit(Run& run, BattleCardBase& target, const DamageParam& damage) {
         auto& hurt = TakeDamageSingle(run, target, damage);
         RegisterDamageTriggerSkill(run, hurt, damage.Damage, run.results.back().DamageApplied);
     }
@@ -196,7 +194,7 @@ private:
         int const added = AddedDamage();
         for (auto& target : targets) {
             auto const entry = std::ranges::find_if(entries, [&](auto& e) { return e.ApplyCards.Has(target); });
-            if (entry != entries.end() && (entry->Damage != -1 || added > 0)) Hit(run, target, entry->Damage);
+            if (entry != entries.end() && (entry->Damage != -1 || added > 0)) Hit(run, target, Of(entry->Damage));
         }
         return run.results.empty() ? Vfx() : MakeSkillVfx(run, targets, 0);
     }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "battle/model/card/card_creator.h"
+#include "battle/moves/card_actions.h"
 #include "battle/moves/card_movements.h"
 #include "battle/moves/leaving_play.h"
 #include "battle/moves/summoning.h"
@@ -37,9 +38,11 @@ struct Skill_evolve final : SkillBase {
         events.OnBeforeSkillEvolve(Self(), *OwnerCard, evolved);
         Parallel together;
         int count = 0;
+        std::vector<Event<bool(BattleCardBase&)>::Token> untouched;  // while they are shown
         for (auto& card : evolved) {
             if (!canEvolve(card)) continue;  // it stood there twice
             GetBattle().context->View(card).HideFrameEffect();
+            if (GetBattle().context->IsSeen(card)) untouched.push_back(ForceAttackOff(card));
             Sequence one = count ? GetBattle().context->Wait(0.05f * float(count)) : Vfx();
             one.Add(CreateSkillEffect({&card}, {.addToLastOperation = true, .skipCallOnEffect = count > 0}));
             ++count;
@@ -49,7 +52,11 @@ struct Skill_evolve final : SkillBase {
         }
         RegisterEvolveTriggerSkill(targets, parameter.skillProcessor);
         events.OnAfterSkillEvolve(Self(), evolved);
-        return Vfx(std::move(together));
+        Sequence all = Vfx(std::move(together));
+        if (!untouched.empty())
+            all.Add(InstantVfx::Create(
+                [kept = std::make_shared<decltype(untouched)>(std::move(untouched))] { kept->clear(); }));
+        return all;
     }
 
 private:
@@ -98,6 +105,7 @@ struct Skill_metamorphose final : SkillBase {
         std::vector<int> ids;
         Parallel all;
         bool isAnyInPlay = false;
+        int seenInHand = 0;  // they change one after the other
         for (auto& target : targets) {
             auto& old = target.FinalCard();
             if (isForEach) id = draw(ids.size());
@@ -112,8 +120,10 @@ struct Skill_metamorphose final : SkillBase {
             all.Add(battle::Metamorphose(old, parameter.skillProcessor));
             Sequence one;
             if (old.IsInHand()) {
+                bool const isSeen = old.IsPlayer() || context.IsAdminWatch();
+                if (isSeen && seenInHand++) one.Add(context.Wait(0.1f * float(seenInHand - 1)));
                 one.Add(ReplaceInHand(old, *made, parameter.skillProcessor));
-                if (old.IsPlayer() || context.IsAdminWatch()) one.Add(CreateSkillEffect({made}));
+                if (isSeen) one.Add(CreateSkillEffect({made}));
             } else {
                 one.Add(CreateSkillEffect({made}, {.skipCallOnEffect = isAnyInPlay}));
                 isAnyInPlay = true;
@@ -251,7 +261,7 @@ struct Skill_unite final : SkillBase {
             materials.Count() != int(entries.size()) + isCombined)
             return {};
         Parallel united;
-        for (auto& card : materials) united.Add(UniteCard(card, parameter.skillProcessor, this));
+        for (auto& card : materials) united.Add(UniteInPlay(card, parameter.skillProcessor, this));
         if (IsMakeFoil())
             for (int& id : ids) id = FoilIdOf(GetBattle(), id);
         Sequence all = CreateSkillEffect(parameter.targetCards);

@@ -171,7 +171,6 @@ struct SkillPreprocessDestroyTribe final : SkillPreprocessBase {
                 int const now = IsAllDestroy ? stacks : 1;
                 card.Self().GameUsedWhiteRitualCount += now;
                 stacks -= now;
-                if (log) log->AddLogDepriveWhiteRitualStack(-now, card, skill);
                 taken += !IsAllDestroy;
                 if (stacks > 0) continue;
                 card.DeathTypeInfo.MysteriesDestroy = true;
@@ -186,8 +185,10 @@ struct SkillPreprocessDestroyTribe final : SkillPreprocessBase {
         }
         if (log) log->AddLogSkillDeath(destroyed, skill);
         if (taken > 0) {
-            events.OnChangeWhiteRitualStack(side, cards[at], -taken);
-            all.Add(side.GetBattle().context->View(cards[at]).InitializeBattleCardIcon(cards[at]));
+            auto& rest = cards[at];
+            if (log) log->AddLogDepriveWhiteRitualStack(-taken, rest, skill);
+            events.OnChangeWhiteRitualStack(side, rest, -taken);
+            all.Add(side.GetBattle().context->VfxCreator(rest).CreateWhiteRitualCount(rest, -taken));
         }
         return all;
     }
@@ -243,6 +244,7 @@ bool IsOpenCardAfterSkill(const SkillBase& skill) {
 Vfx CreateOpenCardVfx(const SkillBase& skill) {
     auto& card = *skill.OwnerCard;
     auto& context = *card.GetBattle().context;
+    if (!card.GetBattle().IsVirtualBattle) context.Log().AddLogOpenCard(card);
     if (!card.IsPlayer() || !IsOpenCardAfterSkill(skill)) context.events.player.OnOpenCard(card.Self(), card);
     return context.VfxCreator(card).CreateOpenCard(card);
 }

@@ -47,7 +47,28 @@ void GiveIndividualId(const SkillBase& giver, SkillBase& given) {
     given.IndividualId = own == -1 ? kept = card.GetBattle().NextIndividualId++ : own;
 }
 
-void AddPreprocesses(SkillBase& skill, const SkillCollectionBase& joins) {
+bool RefersBack(const SkillBase& skill) {
+    for (auto& preprocess : skill.PreprocessList)
+        if (preprocess.Word == ContentKeyword::_ref_prev) return true;
+    return false;
+}
+// The limits that "<-" stands for.
+void JoinLimits(SkillBase& skill, const SkillCollectionBase& joins, bool isAttach) {
+    auto const join = [&](const SkillBase& before) {
+        for (auto& previous : before.PreprocessList)
+            if (previous.Word != ContentKeyword::_ref_prev) skill.ConditionCheckerList.Add(previous);
+    };
+    int from = joins.Count() - 1;
+    if (isAttach) {  // those of the last skill that stands for itself, whether it has any or not
+        while (from >= 0 && RefersBack(joins[from])) --from;
+        if (from >= 0) join(joins[from]);
+        return;
+    }
+    // The limits of the nearest skill before that has its own, and of those after it that refer back as well.
+    while (from > 0 && (joins[from].PreprocessList.Empty() || RefersBack(joins[from]))) --from;
+    for (int i = std::max(from, 0); i < joins.Count(); ++i) join(joins[i]);
+}
+void AddPreprocesses(SkillBase& skill, const SkillCollectionBase& joins, bool isAttach) {
     auto& battle = skill.GetBattle();
     auto const& declaration = skill.Declaration();
     if (declaration.IsResetOnReturn)
@@ -60,21 +81,11 @@ void AddPreprocesses(SkillBase& skill, const SkillCollectionBase& joins) {
             if (!declared.IsExecutionCheck) skill.ConditionCheckerList.Add(*preprocess);
             continue;
         }
-        if (!joins.Any([](auto& before) { return !before.PreprocessList.Empty(); })) {
+        if (!isAttach && !joins.Any([](auto& before) { return !before.PreprocessList.Empty(); })) {
             battle.context->Trace("Preprocessのマスター記述にエラーがあります。no skill before \"<-\" has limits");
             return;  // those that follow are not set up either
         }
-        // The limits of the nearest skill before that has its own, and of those after it that refer back as well.
-        auto const refersBack = [](const SkillBase& before) {
-            for (auto& p : before.PreprocessList)
-                if (p.Word == ContentKeyword::_ref_prev) return true;
-            return false;
-        };
-        int from = joins.Count() - 1;
-        while (from > 0 && (joins[from].PreprocessList.Empty() || refersBack(joins[from]))) --from;
-        for (int i = std::max(from, 0); i < joins.Count(); ++i)
-            for (auto& previous : joins[i].PreprocessList)
-                if (previous.Word != ContentKeyword::_ref_prev) skill.ConditionCheckerList.Add(previous);
+        JoinLimits(skill, joins, isAttach);
     }
 }
 }  // namespace
@@ -101,7 +112,7 @@ SkillBase& CreateSkill(BattleCardBase& owner, SkillBuildInfo& info, const SkillC
         GiveIndividualId(*attachedBy, skill);
         skill.IsNotAssignPublishedActiveSkillCount = attachedBy->IsNotAssignPublishedActiveSkillCount;
     }
-    AddPreprocesses(skill, joins);
+    AddPreprocesses(skill, joins, isAttach);
     skill.IsAttachedSkill = isAttach;
     skill.IsAttachedInplaySkill = isAttach && owner.IsInplay();
     skill.Created();

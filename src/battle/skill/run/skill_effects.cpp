@@ -51,15 +51,15 @@ Vfx SkillBase::CreateSkillInductionEffect() {
     return context.VfxCreator(*OwnerCard).CreateSkillInduction(*this, voice);
 }
 
-// The card's lines stand in the order of its declared skills: "a|b" before and after evolution.
+// The card's lines stand in the order of its declared skills, also of those that have gone: "a|b" before and after
+// evolution.
 std::string SkillBase::InductionSkillVoice() const {
     auto& context = *GetBattle().context;
     if (!context.IsSeen(*OwnerCard)) return {};
     if (IsAttachedSkill) return BuildInfo->Presentation->voice;  // the line that its giver's text names
     auto const& voices = context.View(*OwnerCard).VoiceInfo();
-    auto const& normal = OwnerCard->NormalSkills;
-    bool const hasBuiltIn = OwnerCard->IsSpell() && !normal.Empty() && IsKind(normal[0], SkillKeyword::spell_charge);
-    int const index = normal.IndexOf(*this) - hasBuiltIn, evolved = OwnerCard->EvolveSkills.IndexOf(*this);
+    int const index = OwnerCard->NormalSkillBuildInfos.IndexOf(*BuildInfo),
+              evolved = OwnerCard->EvolveSkillBuildInfos.IndexOf(*BuildInfo);
     auto const lines = index < 0 ? std::string() : voices.GetSkillVoice(false, index);
     auto const both = Split(lines, '|');
     if (!OwnerCard->IsEvolution) return std::string(both[0]);

@@ -229,6 +229,8 @@ void Compile(SkillDeclaration& made) {
     }
     problems.column = "skill_option";
     made.Options = SkillOptions(made.option, problems);
+    if (made.Keyword == SkillKeyword::pp_fixeduse && !ParseInt32(made.Options.GetOption(fixeduse)))
+        problems.Unreadable(made.option);  // else the card would cost nothing
     problems.column = "skill_condition";
     made.ConditionFilterCollection = ParseCondition(made.condition, problems);
     problems.column = "skill_target";

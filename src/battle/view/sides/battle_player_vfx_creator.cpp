@@ -40,6 +40,7 @@ Vfx BattlePlayerVfxCreator::CreateTurnStart(const Side& side, bool firstEvolveTu
 Vfx BattlePlayerVfxCreator::SetIsNowTurnEnd(const Side& side, bool isNow) {
     return InstantVfx::Create([&view = battle_.SideView(side), isNow] { view.IsNowTurnEnd = isNow; });
 }
+bool BattlePlayerVfxCreator::IsNowTurnEnd(const Side& side) const { return battle_.SideView(side).IsNowTurnEnd; }
 Vfx BattlePlayerVfxCreator::CreatePpChange(const Side& side) { return PpChangeVfx(battle_, side); }
 Vfx BattlePlayerVfxCreator::CreatePpIncrease(const Side& side, int oldTotal, int newTotal) {
     Sequence all = InstantVfx::Create([&view = battle_.SideView(side), oldTotal, newTotal] {

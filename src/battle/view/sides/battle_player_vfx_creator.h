@@ -12,6 +12,7 @@ public:
     explicit BattlePlayerVfxCreator(ShownBattle& battle) : battle_(battle) {}
     Vfx CreateTurnStart(const Side&, bool firstEvolveTurn) override;
     Vfx SetIsNowTurnEnd(const Side&, bool) override;
+    bool IsNowTurnEnd(const Side&) const override;
     Vfx CreatePpChange(const Side&) override;
     Vfx CreatePpIncrease(const Side&, int oldTotal, int newTotal) override;
     Vfx CreateUsePp(const Side&) override;

@@ -8,6 +8,7 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/watch/others_hand.h"
+#include "engine/render/camera.h"
 #include "engine/tween/tween.h"
 #include "framework/util/callbacks.h"
 #include "framework/util/player_prefs_wrapper.h"
@@ -115,8 +116,13 @@ Vfx PlayerHandView::HandFocus() {
     Parallel both = HandViewBase::HandFocus();
     // The points go onto the table's edge, where even a full hand and a full row leave them free; the life stands beside
     // the middle of the row's cards, where amulets count down; the counts leave the first card for the screen's edge.
-    both.Add(ShiftLeaderUIVfx({-135, isFlat ? 203.0f : 145.0f, 0}, {47, isFlat ? 328.0f : 251.0f, 0},
-                              {-122, isFlat ? 219.0f : 154.0f, 0}));
+    // The narrower the screen, the more of all that the hand covers: then the points go above the counts, and below a
+    // flat hand there is room for these.
+    auto const screen = engine::ScreenSize();
+    float const shape = screen.x / screen.y;
+    Vec3 const points = shape < 1.7f ? Vec3(-242, isFlat ? 285 : 220, 0) : Vec3(-135, isFlat ? 203 : 145, 0);
+    Vec3 const counts = isFlat && shape < 1.5f ? Vec3(0) : Vec3(-122, isFlat ? 219 : 154, 0);
+    both.Add(ShiftLeaderUIVfx(points, {47, isFlat ? 328.0f : 251.0f, 0}, counts));
     return both;
 }
 Vfx PlayerHandView::ShiftLeaderUIVfx(Vec3 epPanelShift, Vec3 lifeIconShift, Vec3 countsShift) {

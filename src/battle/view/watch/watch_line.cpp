@@ -149,7 +149,8 @@ private:
         if (notice) silence.notice = *notice;
     }
     void End(std::string_view text) {
-        if (isBegun_ || isOwnLine_) Tell(text);  // else the room goes on by itself
+        for (auto* silence : {&watcherDisconnect_, &watcherLeave_}) silence->End();  // one notice is enough
+        if (isBegun_ || isOwnLine_) Tell(text);                                      // else the room goes on by itself
         Close();
     }
     void Close() { gameObject().Destroy(); }

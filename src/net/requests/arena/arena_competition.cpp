@@ -3,6 +3,7 @@
 #include "engine/data/json.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/system_text.h"
+#include "net/requests/load_rows.h"
 
 namespace quivel {
 using engine::Json;
@@ -57,6 +58,15 @@ ArenaCompetition::ArenaCompetition(const Json& info) : ArenaCompetition() {
 void ArenaCompetition::SetRestChallangeCountByEntry(const Json& data) {
     RestChallangeCount = data["rest_challenge_count"].ToInt();
     IsEntry = true;
+}
+void ArenaCompetition::TakeBadge(const Json& info) {
+    // Of one that has begun since, home tells the rest.
+    if (!IsCompetitionPeriod || !info.Get("is_competition_period", false)) return;
+    CompetitionId = info.Get("competition_id", 0);
+    if (auto const end = TimeIn(info, "entry_end_time"))
+        EntryRemaining.emplace(*end, double(PlayerStaticData::UserTime.serverTime));
+    SetEntryStatus(EntryStatusType(info.Get("entry_status", int(EntryStatus))));
+    IsRewardReceived = info.Get("is_received_featured_entry_reward", IsRewardReceived);
 }
 bool ArenaCompetition::IsCompetitionBadge() const {
     using Prefs = PlayerPrefsWrapper;

@@ -10,6 +10,7 @@ struct ArenaCompetition : ArenaEntryDataBase {
 
     ArenaCompetition() { LootBoxType = PlayerStaticData::LootBoxType::COMPETITION; }
     explicit ArenaCompetition(const engine::Json& competitionInfo);
+    void TakeBadge(const engine::Json& competitionInfo);  // other answers may tell only what IsCompetitionBadge() asks
     void SetRestChallangeCountByEntry(const engine::Json& data);  // the answer to an entry
     bool IsEntryTimeEnd() const { return EntryRemaining && EntryRemaining->Second() <= 0; }
     bool IsCompetitionBadge() const;  // he may enter, and hasn't joined it yet

@@ -50,8 +50,7 @@ void ParseBadgeInfos(const Json& data) {
         news.GatheringMatching = gathering->IsNull() ? "" : gathering->Get("matching_established_message", "");
         news.IsInviteGathering = !gathering->IsNull() && gathering->Get("has_invite", 0) != 0;
     }
-    if (auto* const competition = data.Find("competition_info"); competition && !competition->IsNull())
-        Data::ArenaData->CompetitionData = ArenaCompetition(*competition);
+    Data::ArenaData->CompetitionData.TakeBadge(PartOf(data, "competition_info"));
     if (auto* const isFree = data.Find("is_available_colosseum_free_entry"))
         Data::ArenaData->ColosseumData.IsFreeEntry = !isFree->IsNull() && isFree->ToBool();
     Data::MyPageNotifications.Set(std::move(news));

@@ -25,6 +25,7 @@ struct MyPageDetail {
     bool IsExistUnfinishedBattle = false, IsExistUnfinishedRoom = false, CanGiveDailyLoginBonus = false;
     int BattleFinishWaitTime = 0;             // milliseconds until its end may be asked for
     std::optional<DateTime> MaintenanceTime;  // of one to come
+    std::string CreditedProduct;              // its purchase had been left open, and counts now; "": there is none
     MyPageBGInfo BGInfo;
     std::vector<BannerInfo> _bannerList;
     quivel::MyPageHomeDialogData MyPageHomeDialogData;

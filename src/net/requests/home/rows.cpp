@@ -69,6 +69,8 @@ constexpr HomeRow homeRows[] = {
      [](HomeDraft& d, const Json& v) { d.detail.IsExistUnfinishedRoom = !v.IsNull() && v.ToBool(); }},
     {"can_give_daily_login_bonus", false,
      [](HomeDraft& d, const Json& v) { d.detail.CanGiveDailyLoginBonus = !v.IsNull() && v.ToBool(); }},
+    {"dmm_crystal_recheck_result", false,
+     [](HomeDraft& d, const Json& v) { d.detail.CreditedProduct = v.IsNull() ? "" : v.ToText(); }},
     {"maintenance_time", false,
      [](HomeDraft& d, const Json&) { d.detail.MaintenanceTime = TimeIn(d.answer, "maintenance_time"); }},
     {"user_mypage_info", true, ReadBackground},

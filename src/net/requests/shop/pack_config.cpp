@@ -98,13 +98,18 @@ PackConfig::PackConfig(const Json& pack)
 bool PackConfig::Is(std::initializer_list<PackCategory> categories) const {
     return std::ranges::count(categories, Category) > 0;
 }
+bool PackConfig::IsSpecialLayout() const {
+    using enum PackCategory;
+    return Is({LegendCardPack, SpecialCardPack, LimitedSpecialCardPack, FreePackLeaderSkin, RotationStarterCardPack,
+               LegendAndLeaderSkinSinglePack});
+}
 bool PackConfig::IsNeedRemainTime() const {
     using enum PackCategory;
     return Is(
         {SpecialCardPack, LimitedSpecialCardPack, FreePackLeaderSkin, LeaderSkinPack, LegendAndLeaderSkinSinglePack});
 }
 int PackConfig::GetGachaIdForEffectResource() const {
-    return Category != PackCategory::None || IsAdditionalPackId(PackId) ? OverrideDrawEffectPackId : PackId;
+    return IsSpecialLayout() || IsShowAppealImage() || IsAdditionalPackId(PackId) ? OverrideDrawEffectPackId : PackId;
 }
 int PackConfig::GetTicketId() const {
     auto const way = std::ranges::find(ChildGachaInfoList, CardPackType::TICKET_MULTI, &PackChildGachaInfo::PackType);

@@ -27,7 +27,7 @@ enum class CardPackType {
 // clang-format on
 
 struct PackChildGachaInfo {  // one way to buy a pack
-    static constexpr int CAMPAIGN_LEGEND_AND_SKIN_ID = 16;
+    static constexpr int CAMPAIGN_ANNIVERSARY_ID = 15, CAMPAIGN_LEGEND_AND_SKIN_ID = 16;
     PackChildGachaInfo() = default;
     explicit PackChildGachaInfo(const engine::Json&);
 
@@ -45,6 +45,7 @@ struct PackChildGachaInfo {  // one way to buy a pack
     bool IsFreePack() const {
         return PackType == CardPackType::FREE_PACKS || PackType == CardPackType::FREE_PACK_WITH_SKIN;
     }
+    bool IsShowAnniversaryIcon() const { return FreeGachaCampaignId == CAMPAIGN_ANNIVERSARY_ID || IsShowPinkRibbon(); }
     bool IsShowPinkRibbon() const { return FreeGachaCampaignId == CAMPAIGN_LEGEND_AND_SKIN_ID; }
 };
 
@@ -104,7 +105,7 @@ struct PackConfig {
     bool IsSpecialCardPack() const { return Is({PackCategory::SpecialCardPack, PackCategory::LimitedSpecialCardPack}); }
     bool IsRotationStarterCardPack() const { return Is({PackCategory::RotationStarterCardPack}); }
     bool IsShowAppealImage() const { return Is({PackCategory::LeaderSkinPack}); }
-    bool IsSpecialLayout() const { return !Is({PackCategory::None, PackCategory::LeaderSkinPack}); }
+    bool IsSpecialLayout() const;
     bool IsUsePackPointLayout() const { return !IsSpecialLayout() && !IsPrerelease; }
     bool IsNeedRemainTime() const;
     static constexpr bool IsBasicPackId(int id) { return id > 10000 && id <= 14999; }

@@ -101,7 +101,7 @@ void MyPageItemCard::LeadToDecks() {
                                _deckMyRotationButton, _deckIntroductionButton})
         UIManager::SetObjectToGrey(button->gameObject(), true);
     auto point = [self = engine::Ref(this)] {
-        if (self) FirstGuide::Get()->SetGuideEffect(self->_deckRotationButton->gameObject(), {0, 0, 0}, -38);
+        if (self) FirstGuide::Get()->SetGuideEffect(self->_deckRotationButton->gameObject(), {140, 0, 0}, -38);
     };
     UIBase::Ui().StartFirstTips({FirstTips::DeckAfterFormatUser}, [point] {
         FirstGuide::Get()->OpenDialogForTutorial(Text("Dia_Home_001_Title"), Text("FirstTips_0035"), point);

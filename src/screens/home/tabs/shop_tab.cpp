@@ -201,7 +201,7 @@ void MyPageItemShop::GoToShopCard() {
     _cardPackMenuRoot->Reposition();
     ShowAppeals();
     if (FirstGuide::IsFirstGuid())
-        FirstGuide::Get()->SetGuideEffect(entries_[PackEntry].button->gameObject(), {0, 0, 0}, -45);
+        FirstGuide::Get()->SetGuideEffect(entries_[PackEntry].button->gameObject(), {140, 0, 0}, -45);
 }
 void MyPageItemShop::OnPushBuyCrystal() {
     if (IsCardMoving() || !IsCrystalShopThere()) return;

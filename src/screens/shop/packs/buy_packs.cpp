@@ -23,7 +23,7 @@ static void KeepInTutorial(DialogBase* dialog) {
     dialog->IsPossibleToCloseByAndroidBackKey = false;
     dialog->Button2Grey(true);
     FirstGuide::Get()->SetGuideToOkOnlyDialog(*dialog);
-    FirstGuide::Get()->PointAt(dialog->gameObject(), "buyButton");  // where it has one of its own
+    FirstGuide::Get()->PointAt(dialog->gameObject(), "buyButton", 130);  // where it has one of its own
 }
 
 static void AskHowMany(const PackPurchase& purchase, BuyPacks buy) {

@@ -115,7 +115,7 @@ private:
             if (self) self->PointAtTicket();
         });
     }
-    void PointAtTicket() { FirstGuide::Get()->PointAt(area->gameObject(), "buyTicket"); }
+    void PointAtTicket() { FirstGuide::Get()->PointAt(area->gameObject(), "buyTicket", 70); }
 
     // ---- the shelves
     void SetFormat(bool isRotation) {

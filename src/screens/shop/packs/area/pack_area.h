@@ -19,7 +19,7 @@ private:
     engine::Ref<engine::Label> buyLabel, costLabel, appealLabel, heldLabel, soldOutLabel, ribbonLabel;
     engine::Ref<engine::Picture> icon;
     engine::Ref<engine::Sprite> ribbon;
-    engine::Ref<engine::GameObject> glow;
+    engine::Ref<engine::GameObject> glow, anniversaryIcon;
     AssetGroup icon_;
 };
 

@@ -16,7 +16,8 @@ TEST_F(Watching, SeesWhatThePlayerSees) {
     auto const play = [&](int device, const std::string& battle) {
         return Launch(devices[device],
                       std::string(FirstWayHome) +
-                          "pause 1\ntap footer2\nsee Play against others\npause 1\ntap touchArea\npause 1.5\n"
+                          "pause 1\ntap footer2\nsee Play against others\npause 1\ntap touchArea\npause 1\ntap "
+                          "touchArea\npause 1.5\n"
                           "tap freeMatch\npause 1.2\ntap freeRotation\nsee Deck for a Free Match\npause 1\ntap deck1\n"
                           "see Take this deck\ntap button1\nwait Battle\n" +
                           battle + "wait MyPage\n");

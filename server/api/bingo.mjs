@@ -4,6 +4,7 @@
 import {randomInt} from 'node:crypto';
 
 import {GOODS} from '../base/goods.mjs';
+import {textIn} from '../base/languages.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
 
 import {isStampDue} from './login_bonus.mjs';
@@ -106,7 +107,7 @@ export default (server) => {
       });
     return {one, mine, ...when};
   };
-  const text = ({language}, words) => words[language] ?? words.Eng;
+  const text = ({language}, words) => textIn(words, language);
   const row = ({type, id = 0, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number});
   const rewardOf = ({size}, sheet, lines) => ({
     ...LINES[size][lines],

@@ -2,6 +2,7 @@
 // one deck, and his best try decides where he goes on: group A of the next round is for those who won more. One event
 // follows the other, each with the next rule.
 import {GOODS} from '../base/goods.mjs';
+import {textIn} from '../base/languages.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
 
 import {runsOf} from './arena.mjs';
@@ -77,7 +78,7 @@ export const lentDecks = (cards, format) =>
                       leader_skin_id: 0,
                       cards: format === WINDFALL ? deck.cards.slice(0, 30) : deck.cards,
                     }));
-const nameIn = (name, language) => (typeof name === 'string' ? name : name?.[language] ?? name?.Eng ?? '');
+const nameIn = (name, language) => (typeof name === 'object' ? textIn(name, language) : name ?? '');
 export const deckRow = (cards, deck, {language}) => ({
   deck_no: deck.deck_no,
   deck_name: nameIn(deck.name ?? cards.decks[deck.sample]?.name, language),
@@ -98,7 +99,7 @@ const prices = {
   ticketId: 2
 };
 const isDraft = ({rule}) => rule === RULE.twoPick || rule === RULE.chaos;
-const nameOf = ({id}, language) => NAMES[(id - 1) % NAMES.length][language] ?? NAMES[(id - 1) % NAMES.length].Eng;
+const nameOf = ({id}, language) => textIn(NAMES[(id - 1) % NAMES.length], language);
 const winsOf = ({results}) => results.filter(Boolean).length;
 /** What the wins of his run have brought him. Answers whether that leads on to another round. */
 const advance = (mine, hasEnded = false) => {
@@ -369,7 +370,7 @@ export default (server) => {
         const details = (number) => Object.values(ROUNDS)
                                         .filter((round) => round.stage === number)
                                         .map(({group, battles: all, wins, tries}) => ({
-                                               group: GROUP[group]?.[language] ?? GROUP[group]?.Eng ?? '',
+                                               group: group ? textIn(GROUP[group], language) : '',
                                                max_battle_count: all,
                                                breakthrough_number: wins,
                                                entry_number: tries

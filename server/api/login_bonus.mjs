@@ -1,5 +1,6 @@
 // The day's stamp: who starts the game gets the next reward of a card, and sees it until he has reached home.
 import {GOODS} from '../base/goods.mjs';
+import {textIn} from '../base/languages.mjs';
 
 import {areAtRest} from './missions.mjs';
 
@@ -30,7 +31,7 @@ export const isStampDue = ({clock, store}, {login_bonus: mine, account}) =>
     !areAtRest(store) && account.tutorial_step >= TUTORIAL_END && mine.day >= 0 && mine.day < clock.today();
 
 export default ({clock, goods, store}) => {
-  const text = ({language}, words) => words[language] ?? words.Eng;
+  const text = ({language}, words) => textIn(words, language);
   const campaign = () => {
     const now = store.get('server', 'login_campaign');
     return now && clock.now() < now.end ? now : undefined;

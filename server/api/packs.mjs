@@ -1,7 +1,7 @@
 // Card packs: which are on sale, what somebody finds in those that he buys, and what their points are worth. The packs
 // themselves are in content/shop/packs.mjs.
 import {GOODS} from '../base/goods.mjs';
-import {languageOf} from '../base/languages.mjs';
+import {languageOf, textIn} from '../base/languages.mjs';
 import {chances, draw, PREMIUM} from '../base/odds.mjs';
 import {ratesPage} from '../base/pages.mjs';
 import {Refused} from '../base/refused.mjs';
@@ -60,7 +60,7 @@ export default (server) => {
                       gacha_id: gachaId(pack, way),
                       ...(way.type_detail === DAILY && {is_daily_single: isLeft(player, pack, way)}),
                       ...(isFree(way) && {
-                        campaign_name: way.campaign_name[language] ?? way.campaign_name.Eng,
+                        campaign_name: textIn(way.campaign_name, language),
                         purchase_limit_count: isLeft(player, pack, way) ? way.daily_free_gacha_count : 0
                       }),
                     }));
@@ -86,7 +86,7 @@ export default (server) => {
         base_pack_id: base ?? pack.set[0],
         gacha_type: 1,
         pack_category: kind,
-        gacha_detail: pack.text[language] ?? pack.text.Eng,
+        gacha_detail: textIn(pack.text, language),
         sales_period_info: pack.days ? {sales_period_time: clock.text(sale.end)} : {},
         complete_date: clock.text(sale.end),
         is_hide: Boolean(pack.hides) && player.account.tutorial_step !== IN_TUTORIAL,

@@ -1,4 +1,5 @@
 // The story: sections, their chapters, and how far each player has come. content/story says what there is.
+import {textIn} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
 
 import {CLASSES} from './classes.mjs';
@@ -126,7 +127,7 @@ export default ({battleEnds, cards, goods, rows}) => {
     is_maintenance_chapter: false,
     is_released: isReleased(player, chapters, chapter),
     is_lock: isLocked(player, chapters, chapter),
-    unlock_text: chapter.lock?.[language] ?? chapter.lock?.Eng ?? '',
+    unlock_text: chapter.lock ? textIn(chapter.lock, language) : '',
     is_finish: isDone(player, chapter),
     is_skipped: state(player, chapter) === READ,
     is_skip_enabled: isDone(player, chapter),

@@ -1,6 +1,7 @@
 // Quests: opponents of their own for two weeks, whose points bring rewards; puzzles, a story, and a run against bosses.
 import {deckOf} from '../api/decks.mjs';
 import {battleName} from '../api/practice.mjs';
+import {textIn as say} from '../base/languages.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
 
 import {bossRush} from './boss_rush.mjs';
@@ -53,7 +54,6 @@ const fresh = (id) => ({
   runs: 0,
   isBoxReceived: false
 });
-const say = (words, language) => words[language] ?? words.Eng;
 const rewardRow = ({type, id = 0, number}) => ({reward_type: type, reward_detail_id: id, reward_count: number});
 export default (server) => {
   const {ask, battleEnds, cards, clock, goods, players, rows} = server;

@@ -3,9 +3,9 @@
 import {GOODS} from '../base/goods.mjs';
 import {textIn} from '../base/languages.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
+import {deckRow} from '../colosseum/decks.mjs';
 
 import {rewardRow, runsOf} from './arena.mjs';
-import {deckRow} from './colosseum.mjs';
 import {deckOf} from './decks.mjs';
 
 const KIND = 'competition', DAY = 86400, NOBODY_YET = 3012;  // what who is alone hears first: ask by the other path

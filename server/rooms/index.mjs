@@ -1,10 +1,10 @@
 // Private rooms: two players meet by a number, agree on decks and play as often as they like.
 import {randomInt} from 'node:crypto';
 
-import {mayInvite} from '../api/guild.mjs';
 import {lotteryPost} from '../api/lottery.mjs';
 import {chats, KINDS} from '../base/chats.mjs';
 import {Refused} from '../base/refused.mjs';
+import {mayInvite} from '../guild/guild.mjs';
 
 import {comeback} from './comeback.mjs';
 import {roomDecks} from './decks.mjs';

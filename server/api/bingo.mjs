@@ -6,9 +6,9 @@ import {randomInt} from 'node:crypto';
 import {GOODS} from '../base/goods.mjs';
 import {textIn} from '../base/languages.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
+import {areAtRest, doneText} from '../missions/mission.mjs';
 
 import {isStampDue} from './login_bonus.mjs';
-import {areAtRest, doneText} from './missions.mjs';
 
 const DAY = 86400, TICKET = 2001, COST = 1, MOST = 10, SHEETS = 5;
 const LENGTH = 14, MISSIONS_END = 10, REST = 7;  // days

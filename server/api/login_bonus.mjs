@@ -1,8 +1,7 @@
 // The day's stamp: who starts the game gets the next reward of a card, and sees it until he has reached home.
 import {GOODS} from '../base/goods.mjs';
 import {textIn} from '../base/languages.mjs';
-
-import {areAtRest} from './missions.mjs';
+import {areAtRest} from '../missions/mission.mjs';
 
 const say = (Eng, Jpn) => ({Eng, Jpn}), TUTORIAL_END = 100, WEEK = 7;
 const rupy = (number) => ({type: GOODS.rupy, number}), item = (id, number = 1) => ({type: GOODS.item, id, number}),

@@ -2,8 +2,7 @@
 import {GOODS} from '../base/goods.mjs';
 import {textIn} from '../base/languages.mjs';
 import {describe} from '../base/person.mjs';
-
-import {areAtRest, doneText} from './missions.mjs';
+import {areAtRest, doneText} from '../missions/mission.mjs';
 
 const DAY = 86400, DAYS = 30, say = (Eng, Jpn) => ({Eng, Jpn});
 const rupy = (number) => ({type: GOODS.rupy, number}), item = (id, number = 1) => ({type: GOODS.item, id, number});

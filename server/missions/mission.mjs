@@ -10,7 +10,9 @@ export const rewardRow = ({type, id = 0, number}) => ({reward_type: type, reward
 export const text = ({language}, words, ...values) =>
     values.reduce((line, value, i) => line.replace(`{${i}}`, value), textIn(words, language));
 
-/** What a device counts in a battle, and how. */
+/**
+ * What a device counts in a battle, in words of card texts: src/battle/skill/filters/parameter_filters.cpp has them.
+ */
 export const COUNTED = {
   followers: '{me.inplay.class.rally_count}',
   evolutions: '{me.inplay.class.game_used_ep_count}',

@@ -128,10 +128,9 @@ export default ({cards, clock, players, store}) => {
           series_list: [LETTERS, LANTERN].map((one) => ({series_id: one, series_name: textIn(SERIES[one], language)})),
           // Where the decks of a format are of another time.
           ...(id === LETTERS && {
-            alternative_list: [{
-              alternative_format: UNLIMITED,
-              alternative_series_name: say('The Long Road', '長い道')[language] ?? 'The Long Road'
-            }]
+            alternative_list: [
+              {alternative_format: UNLIMITED, alternative_series_name: textIn(say('The Long Road', '長い道'), language)}
+            ]
           }),
         };
       },

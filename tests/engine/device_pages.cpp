@@ -83,7 +83,7 @@ TEST(Pages, TakeOrdinaryOnesAsTheyAre) {
                            "</table><h2>more</h2>");
     ASSERT_EQ(page.Lines().size(), 301u);
     EXPECT_EQ(page.Lines()[299].text, "1%");
-    EXPECT_EQ(page.Lines()[299].color, Color(1, 0, 0));
+    EXPECT_EQ(page.Lines()[299].color, (Color{1, 0, 0, 1}));
 }
 
 using ShownPages = Interface;

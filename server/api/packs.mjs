@@ -31,7 +31,7 @@ const POINTS = {
 const rewardRow = ({type, id, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number});
 
 export default (server) => {
-  const {cards, clock, goods, store} = server;
+  const {cards, clock, goods, players, store} = server;
   const packOf = (id) => cards().shop.packs.find((pack) => pack.id === Number(id));
   const gachaId = (pack, way) => pack.id * 100 + way.type_detail,
         isFree = (way) => way.type_detail === FREE || way.type_detail === FREE_WITH_LEADER;
@@ -241,6 +241,33 @@ export default (server) => {
     const isEnough = new Set(poolOf(pack, {excluded: known}).map(({rarity}) => rarity)).size === 4;
     return {...open(player, parameters, isEnough ? known : []), tutorial_step: 100};  // all eight are new
   };
+  /** Which leaders of a pack he has, by class. */
+  const leadersOf = (player, {parent_gacha_id: id}) => {
+    const pack = packOf(id), pool = pack?.leaders ? poolOf(pack).map((card) => card.id) : [];
+    const rowOf = (card, leader) => ({
+      card_id: card,
+      leader_skin_id: leader,
+      has_leader_skin: goods.count(player, {type: GOODS.leader, id: leader}) > 0,
+      reward_list: [rewardRow({type: GOODS.leader, id: leader, number: 1})],
+    });
+    return Object.fromEntries(Object.entries(cards().shop.withLeaders)
+                                  .filter(([, [card]]) => pool.includes(card))
+                                  .map(([clan, [card, leader]]) => [clan, {0: rowOf(card, leader)}]));
+  };
+  const rates = ({url}) => {
+    const pack = packOf(url.searchParams.get('pack_id'));
+    if (!pack) return {status: 404, body: 'no such pack'};
+    const odds = oddsOf(pack), places = chances(poolOf(pack), odds);
+    const hasOwnLast = pack.last === 'legend' && odds.last !== 'leader';
+    return ratesPage({
+      pack,
+      places,
+      shining: odds.shining,
+      lastOfAll: hasOwnLast && chances(poolOf(pack), {...odds, last: 'legend'}).at(-1),
+      names: cards().shop.names,
+      language: languageOf(url),
+    });
+  };
   return {
     newcomer: () => ({opened: {}, points: {}, taken: {}, classes: {}}),
     requests: {
@@ -252,39 +279,30 @@ export default (server) => {
         if (packOf(id)?.kind !== 5 || !CLASSES.includes(Number(classId))) throw new Refused();
         packs.classes[id] = Number(classId);
       },
-      'pack/get_leader_skin_owned_status': (player, {parent_gacha_id: id}) =>
-      Object.fromEntries(Object.entries(cards().shop.withLeaders).filter(([, [card]]) =>
-        packOf(id)?.leaders && poolOf(packOf(id)).some((one) => one.id === card))
-        .map(([clan, [card, leader]]) => [clan, {0: {card_id: card, leader_skin_id: leader,
-          has_leader_skin: goods.count(player, {type: GOODS.leader, id: leader}) > 0,
-          reward_list: [rewardRow({type: GOODS.leader, id: leader, number: 1})]}}])),
+      'pack/get_leader_skin_owned_status': leadersOf,
       'pack/get_gacha_point_rewards': (player, {parent_gacha_id: id}) =>
-      ({gacha_point_rewards: packOf(id) ? exchangeable(player, packOf(id)) : []}),
+          ({gacha_point_rewards: packOf(id) ? exchangeable(player, packOf(id)) : []}),
       'pack/exchange_gacha_point': exchange,
     },
-    routes: [['GET', /^vantrel\/(?:pages\/rates|webview2\/index\/gacharate)$/, ({url}) => {
-      const pack = packOf(url.searchParams.get('pack_id'));
-      if (!pack) return {status: 404, body: 'no such pack'};
-      const odds = oddsOf(pack);
-      return ratesPage({pack, shining: odds.shining, places: chances(poolOf(pack), odds),
-        lastOfAll: pack.last === 'legend' && odds.last !== 'leader' && chances(poolOf(pack),
-          {...odds, last: 'legend'}).at(-1), names: cards().shop.names, language: languageOf(url)});
-    }]],
+    routes: [['GET', /^vantrel\/(?:pages\/rates|webview2\/index\/gacharate)$/, rates]],
     load: () => earlyAnswer(server),
     home: (player) => ({pre_release_status: Number(releaseOf(server).isEarly), ...news(player)}),
     refresh: news,
     battleEnds: (player) => ({shop_notification: {card_pack: hasFree(player)}}),  // only the shop's badge
     admin: {
       // [] or nothing: by chance again
-      'POST packs': ({cards: ids = []}) => { store.put('pack', 'next', {cards: ids.map(Number)}); },
+      'POST packs': ({cards: ids = []}) => {
+        store.put('pack', 'next', {cards: ids.map(Number)});
+      },
       // enough for a card
-      'POST pack_points': ({viewer_id: id = server.players.withDevice()[0]?.viewer_id, pack = 10007,
-        points = POINTS.card}) => { server.players.get(id).packs.points[pack] = points; },
+      'POST pack_points': ({viewer_id: id, pack = 10007, points = POINTS.card}) => {
+        players.get(id ?? players.withDevice()[0]?.viewer_id).packs.points[pack] = points;
+      },
       // So many days before the latest set comes out; 0: it is out.
-      'POST release': ({ days = 0 }) => {
+      'POST release': ({days = 0}) => {
         const end = clock.now() + days * 86400;
         store.put('shop', 'release', {end});
-        for (const player of server.players.all()) delete player.packs.early;
+        for (const player of players.all()) delete player.packs.early;
         return {latest: releaseOf(server).latest, end: clock.text(end)};
       },
     },

@@ -287,9 +287,7 @@ export default (server) => {
         time.catchUp(gathering);
         return {...gathering, state: stateOf(gathering)};
       }),
-      /**
-         {"of": its owner, "come": 5}: so many people are there at once. {"quiet": true}: nobody else comes by himself.
-       */
+      // {"of": its owner, "come": 5}: so many people are there at once. {"quiet": true}: nobody else comes by himself.
       'POST gathering': ({of, come, quiet}) => time.obey(need(players.get(Number(of))), {come, quiet}),
     },
   };

@@ -105,6 +105,14 @@ TEST_F(Controls, ObjectsHearWhatHappensToThemInOrder) {
     Frames(1);
     EXPECT_EQ(heard, "new ");
     EXPECT_FALSE(Input::Get().isDown);
+
+    std::vector<float> notches;  // pages turn by whole ones; a touchpad sends parts
+    EventListener::Get(card.gameObject()).onScroll.Add([&](GameObject&, float by) { notches.push_back(by); });
+    for (float const wheel : {0.4f, 0.4f, 0.4f, -0.9f, -0.2f, 2.f}) {
+        Input::Get().Push({.type = InputEvent::Type::Wheel, .wheel = wheel});
+        Frames(1);
+    }
+    EXPECT_EQ(notches, (std::vector<float>{1, -1, 2}));
 }
 
 TEST_F(Controls, TogglesAndSlidersReportTheirFirstStateOnce) {

@@ -1,5 +1,7 @@
 #include "events.h"
 
+#include <cmath>
+
 #include "engine/core/hooks.h"
 #include "engine/core/world.h"
 #include "engine/input/picking.h"
@@ -171,6 +173,15 @@ void UiEvents::Keys() {
     }
 }
 
+// A touchpad turns the wheel in small steps. Lists follow each of them; whoever turns pages waits for a notch.
+static float WholeNotches(float wheel) {
+    static float turned = 0;
+    if (turned * wheel < 0) turned = 0;
+    const float notches = std::trunc(turned += wheel);
+    turned -= notches;
+    return notches;
+}
+
 void UiEvents::Step() {
     auto& input = Input::Get();
     const bool isIdle = input.delta == Vec2(0) && input.phase == TouchPhase::None && input.wheel == 0;
@@ -185,10 +196,13 @@ void UiEvents::Step() {
     if (dragged_) Over(hovered_.Get());
     if (input.WentUp()) End(input.phase == TouchPhase::Canceled);
     if (input.wheel != 0 && hovered_) {
-        const float wheel = input.wheel;
+        const float wheel = input.wheel, notches = WholeNotches(wheel);
         auto& object = *hovered_;
         Tell(
-            object, [&](auto& t) { t.OnScroll(wheel); }, [&](auto& l) { l.onScroll(object, wheel); });
+            object, [&](auto& t) { t.OnScroll(wheel); },
+            [&](auto& l) {
+                if (notches != 0) l.onScroll(object, notches);
+            });
     }
     Keys();
 }

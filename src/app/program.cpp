@@ -9,6 +9,7 @@
 #include <atomic>
 #include <chrono>
 #include <cstdio>
+#include <ctime>
 #include <filesystem>
 #include <fstream>
 #include <random>
@@ -155,6 +156,7 @@ struct Program {
     std::string problem;
     Moment::time_point drawn;    // the last picture
     Moment::duration drawing{};  // it took so long
+    bool isDrawingWork = false;  // for the processor
 
     bool Capture(const std::string& file) {
         if (!renderer) renderer = engine::Renderer::Make({.width = options.width, .height = options.height});
@@ -166,10 +168,14 @@ struct Program {
     // the files, most of which come while little is seen.
     void Draw() {
         auto const now = Moment::now();
-        if (FullFrameRate::IsLoading() && drawing > std::chrono::milliseconds(35) && now < drawn + drawing) return;
+        if (FullFrameRate::IsLoading() && isDrawingWork && now < drawn + drawing) return;
+        auto const worked = std::clock();
         renderer->Draw(world);
         drawn = Moment::now();
         drawing = drawn - now;
+        constexpr double much = 0.02;  // seconds; a slow display makes it wait as long, but not work
+        isDrawingWork =
+            drawing > std::chrono::duration<double>(much) && double(std::clock() - worked) > much * CLOCKS_PER_SEC;
     }
     // The server that was named, or the sample's own, which lives as long as the program.
     bool FindServer(const std::string& content) {

@@ -7,9 +7,11 @@
 #include "framework/device/adjust_manager.h"
 #include "framework/device/device_manager.h"
 #include "framework/device/pella_impl.h"
+#include "framework/device/pella_plugin.h"
 #include "framework/device/web_view_manager.h"
 #include "framework/game_link.h"
 #include "framework/util/local_log.h"
+#include "framework/util/savedata_manager.h"
 
 namespace quivel {
 namespace {
@@ -117,6 +119,23 @@ TEST_F(Devices, PushedMessagesAreShownByHowTheyBegin) {
         service.onMessageInForeground(message);
     EXPECT_EQ(home, "invite gathering invite ");
     EXPECT_EQ(device->toasts.size(), 3u);
+}
+
+TEST_F(Devices, RemindersOutliveTheProgram) {
+    {
+        Game game(folder.path, "http://127.0.0.1:9/");
+        auto& service = engine::GameObject::Create("reminders").AddComponent<PellaPlugin>();
+        service.ScheduleNotification("soon", "It begins", 1);
+        service.ScheduleNotification("one day", "It ends", std::int64_t(1) << 40);
+        SavedataManager().Save();
+    }
+    Game game(folder.path, "http://127.0.0.1:9/");
+    ASSERT_TRUE(game.StartManagers());
+    auto& service = engine::GameObject::Create("reminders").AddComponent<PellaPlugin>();
+    game.Frames(2);
+    EXPECT_EQ(device->toasts, std::vector<std::string>{"It begins"});
+    EXPECT_TRUE(service.IsScheduled("one day") && !service.IsScheduled("soon"));
+    service.CancelAllLocalNotification();
 }
 
 TEST_F(Devices, MilestonesAreReported) {

@@ -1,5 +1,5 @@
 // Notices for the player at a certain time. There is no service here that could push messages: what is asked of it is
-// remembered, and notices that fall due while the program runs are shown.
+// remembered, and notices that fall due while the program runs are shown; others at its next start.
 #pragma once
 #include <cstdint>
 #include <map>
@@ -12,8 +12,8 @@ class PellaPlugin : public engine::Component, public IPushService {
 public:
     // One without a text or a label is refused.
     void ScheduleNotification(const std::string& label, const std::string& text, std::int64_t unixTime) override;
-    void CancelLocalNotification(const std::string& label) { waiting_.erase(label); }
-    void CancelAllLocalNotification() { waiting_.clear(); }
+    void CancelLocalNotification(const std::string& label);
+    void CancelAllLocalNotification();
     bool IsScheduled(const std::string& label) const { return waiting_.contains(label); }
 
     void UpdateCountry(const std::string& newCountry) override {
@@ -31,6 +31,7 @@ public:
     bool canScheduleExactAlarms = true;  // it shows them itself
     int settingsOpened = 0;
 
+    void Awake() override;
     void Update() override;
 
 private:
@@ -38,7 +39,7 @@ private:
         std::string text;
         std::int64_t time;
     };
-    // By label. The device's, not this object's: a new start of the game destroys it, and the notices still come.
-    static inline std::map<std::string, Notice> waiting_;
+    void Keep() const;                       // in the settings, where the next start finds them
+    std::map<std::string, Notice> waiting_;  // by label
 };
 }  // namespace quivel

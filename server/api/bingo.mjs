@@ -4,10 +4,11 @@
 import {randomInt} from 'node:crypto';
 
 import {GOODS} from '../base/goods.mjs';
+import {textIn} from '../base/languages.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
+import {areAtRest, doneText} from '../missions/mission.mjs';
 
 import {isStampDue} from './login_bonus.mjs';
-import {areAtRest, doneText} from './missions.mjs';
 
 const DAY = 86400, TICKET = 2001, COST = 1, MOST = 10, SHEETS = 5;
 const LENGTH = 14, MISSIONS_END = 10, REST = 7;  // days
@@ -106,7 +107,7 @@ export default (server) => {
       });
     return {one, mine, ...when};
   };
-  const text = ({language}, words) => words[language] ?? words.Eng;
+  const text = ({language}, words) => textIn(words, language);
   const row = ({type, id = 0, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number});
   const rewardOf = ({size}, sheet, lines) => ({
     ...LINES[size][lines],

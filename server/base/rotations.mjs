@@ -1,4 +1,5 @@
 // Which cards each format takes; and the rotations that a player picks himself, with what they give the leaders.
+import {textIn} from './languages.mjs';
 import {releaseOf} from './release.mjs';
 
 const say = (Eng, Jpn) => ({Eng, Jpn});
@@ -40,7 +41,7 @@ const bonusOf = ({id, skill = '', life = 0, turns = 0, amount = 0, text}, langua
   add_start_life: life,
   increase_add_pptotal_turn: turns,
   increase_add_pptotal_amount: amount,
-  ability_desc: text[language] ?? text.Eng,
+  ability_desc: textIn(text, language),
 });
 
 export const rotationOf = (id) => ROTATIONS.find((one) => one.id === String(id));

@@ -52,6 +52,12 @@ TEST_F(Controls, ButtonsLookAsTheyAreTouched) {
     EXPECT_EQ(clicks, 0);
     Press({0, 0}), Pull({50, 0}), Release({50, 0});  // not far enough to leave it
     EXPECT_EQ(clicks, 1);
+    button.pressedScale = 0.95f;
+    Press({98, 0});
+    Frames(20);
+    Release({98, 0});  // it has become smaller under the finger
+    EXPECT_EQ(clicks, 2);
+    Frames(20);
 
     // Greyed by its own click, while its look still changes, it stays grey.
     button.onClick.Add([&] {

@@ -5,6 +5,7 @@
 #include "engine/core/hooks.h"
 #include "engine/core/world.h"
 #include "engine/input/picking.h"
+#include "engine/render/camera.h"
 #include "widget.h"
 
 namespace engine {
@@ -112,6 +113,17 @@ void UiEvents::Over(GameObject* under) {
             *over_, [&](auto& t) { t.OnDragOver(dragged); }, [&](auto& l) { l.onDragOver(*over_, dragged); });
 }
 
+// A button that gets smaller while it is pressed leaves a still finger at its edge: a tenth nearer to its middle the
+// finger is still on it.
+static bool HasShrunkAway(const GameObject& pressed) {
+    auto* const box = pressed.GetComponent<BoxCollider>();
+    auto* const camera = box ? Camera::ForLayer(pressed.layer) : nullptr;
+    if (!camera) return false;
+    const Vec2 middle(camera->WorldToScreenPoint(pressed.TransformPoint(box->LocalBounds().center)));
+    const auto hits = HitsAt(glm::mix(Input::Get().position, middle, 0.1f));
+    return !hits.empty() && hits[0].object == &pressed;
+}
+
 void UiEvents::End(bool isCanceled) {
     const Ref<GameObject> over = over_;
     Over(nullptr);
@@ -127,7 +139,8 @@ void UiEvents::End(bool isCanceled) {
     if (pressed)
         Tell(
             *pressed, [](auto& t) { t.OnPress(false); }, [&](auto& l) { l.onPress(*pressed, false); });
-    if (!pressed || isCanceled || !isClickable_ || hovered_ != pressed) return;
+    if (!pressed || isCanceled || !isClickable_) return;
+    if (hovered_ != pressed && (dragged || !HasShrunkAway(*pressed))) return;
     const double now = World::Get().clock().unscaledTime;
     const bool isDouble = lastClicked_ == pressed && now - lastClick_ < 0.35;
     lastClicked_ = isDouble ? nullptr : pressed;

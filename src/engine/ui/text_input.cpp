@@ -133,6 +133,13 @@ void TextInput::OnDrag(Vec2) {
     caret_ = PointerOffset();
     Show();
 }
+void TextInput::OnDoubleClick() {  // the word there, or a whole password
+    const std::string_view breaks = inputType == InputType::Password ? "" : " \n";
+    const std::size_t before = caret_ == 0 ? value_.npos : value_.find_last_of(breaks, caret_ - 1);
+    anchor_ = before == value_.npos ? 0 : before + 1;
+    caret_ = std::min(value_.find_first_of(breaks, caret_), value_.size());
+    Show();
+}
 void TextInput::OnText(std::string_view text) { Insert(text); }
 
 void TextInput::OnKey(Key key) {

@@ -10,7 +10,7 @@ export const ROTATIONS = [
   {id: '2', sets: [10000, 10001, 10002], abilities: ['2'], limits: {101041010: 1}, reprints: []},
   {id: '3', sets: [10000, 10002, 10007], abilities: ['2', '3'], limits: {}, reprints: [101011010, 101021010]},
 ];
-export const BONUSES = [
+const BONUSES = [
   {
     id: '1',
     life: 5,

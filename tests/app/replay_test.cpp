@@ -108,7 +108,8 @@ struct Replayed {
 }  // namespace
 
 TEST(Replay, JumpsToAnyOfItsTurns) {
-    int const seed = std::getenv("QUIVEL_TRIALS") ? std::atoi(std::getenv("QUIVEL_TRIALS")) : 3;
+    auto const* const wanted = std::getenv("QUIVEL_TRIALS");
+    int const seed = wanted ? std::atoi(wanted) : 10;  // this one has strengthened followers
     Replayed player(seed);
     auto& game = player.game;
     auto& replay = player.Watch();

@@ -217,9 +217,10 @@ TEST_F(Controls, TheCaretStandsWhereTheTextIsTouched) {
     Frames(1);
     input.SetValue("iiiiWWWW");
     Tap({-149, 0});  // takes the focus
+    Frames(30);      // at once it would be a double click
     Tap({-149, 0});
     Input::Get().Write("<");
-    Frames(1);
+    Frames(30);
     Tap({149, 0});
     Input::Get().Write(">");
     Frames(1);
@@ -236,6 +237,12 @@ TEST_F(Controls, TheCaretStandsWhereTheTextIsTouched) {
     EXPECT_TRUE(label.text.ends_with("ZZ"));
     EXPECT_LT(label.text.size(), input.Value().size());
     EXPECT_EQ(label.ProcessedText(), label.text);
+
+    label.width = 300;
+    input.SetValue("one two");
+    Frames(30);
+    Tap({-149, 0}), Tap({-149, 0});
+    EXPECT_EQ(input.SelectedText(), "one");
 }
 
 TEST_F(Controls, ThingsAreCarriedAndComeHome) {

@@ -56,11 +56,10 @@ const POST = {
   reward: rupies(50),
   text: say('Bingo under the harvest moon!\\nWhich line is yours?', '月夜のビンゴ、そろった！\\nあなたは何ライン？')
 };
-const
-    TITLE = say('Harvest Moon Bingo', '月夜のビンゴ'),
-    RULES = say(
-        '<p>Each ticket opens a square, and the first visit of a day opens one for free. Lines across, down and from corner to corner bring rewards, and so do the boxes on the sheet. A full sheet brings the next one.</p><p>Battles bring tickets as long as the missions last.</p>',
-        '<p>チケット1枚でマスが1つひらき、1日の最初の訪問でも1つひらきます。縦・横・ななめがそろうと報酬がもらえ、箱のあるマスにも報酬があります。シートがすべてひらくと、次のシートへ進みます。</p><p>ミッション期間中は、バトルでチケットを獲得できます。</p>');
+const TITLE = say('Harvest Moon Bingo', '月夜のビンゴ'),
+      RULES = say(
+          '<p>Each ticket opens a square, and the first visit of a day opens one for free. Lines across, down and from corner to corner bring rewards, and so do the boxes on the sheet. A full sheet brings the next one.</p><p>Battles bring tickets as long as the missions last.</p>',
+          '<p>チケット1枚でマスが1つひらき、1日の最初の訪問でも1つひらきます。縦・横・ななめがそろうと報酬がもらえ、箱のあるマスにも報酬があります。シートがすべてひらくと、次のシートへ進みます。</p><p>ミッション期間中は、バトルでチケットを獲得できます。</p>');
 
 /** The squares of all lines: across, down, and from corner to corner. */
 const linesOf = (size) => {

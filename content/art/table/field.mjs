@@ -535,9 +535,9 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
     if (own?.own) return;  // below, in its own space
     const made = own ? moving(own) :
         depth > 1    ? {
-             position: [i % 2 ? 110 : -110, 60, 0],
-             Animator: {motions: 'Animation/Stage'},
-             children: [{name: 'it', ...paper([120, 60], sizes.bush, -59, piece('bush'))}]
+          position: [i % 2 ? 110 : -110, 60, 0],
+          Animator: {motions: 'Animation/Stage'},
+          children: [{name: 'it', ...paper([120, 60], sizes.bush, -59, piece('bush'))}]
         } :
                     moving(
                         isScreen ? {piece: 'screen', at: [-1010, 540], height: 200, color: COLORS[i % COLORS.length]} :

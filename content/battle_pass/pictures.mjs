@@ -33,10 +33,10 @@ const drop =
         'M-18 14C-18 26 -10 34 0 35C-8 30 -12 22 -12 14Z');
 const kite =
     cut('M0 -46L32 -10L0 38L-32 -10ZM-2 38H2V62L10 70L0 66L-10 74L-2 60Z', '#ffdf9a',
-        'M-1.5 -46H1.5V38H-1.5ZM-32 -11H32V-8H-32Z'),
-      shell =
-          cut('M-10 38H10L38 -4C38 -44 -38 -44 -38 -4Z', '#ffe4d0',
-              'M-1.5 36V-32H1.5V36ZM-4 36L-22 -22L-18 -24L0 36ZM4 36L22 -22L18 -24L0 36Z');
+        'M-1.5 -46H1.5V38H-1.5ZM-32 -11H32V-8H-32Z');
+const shell =
+    cut('M-10 38H10L38 -4C38 -44 -38 -44 -38 -4Z', '#ffe4d0',
+        'M-1.5 36V-32H1.5V36ZM-4 36L-22 -22L-18 -24L0 36ZM4 36L22 -22L18 -24L0 36Z');
 const firefly = (p, x, y, size) => p.fill(circle(x, y, size * 0.16), '#f4ffb0', {
                                       glow: size * 0.5,
                                       glowColor: '#d8ff7a'
@@ -45,10 +45,10 @@ const leaf = cut(
     'M0 -44C36 -22 30 20 0 40C-30 20 -36 -22 0 -44ZM-2 38H2V54H-2Z', '#f0a05a',
     'M-1.5 -36H1.5V38H-1.5ZM0 -6L20 -20L21 -17L0 -1ZM0 14L18 0L19 3L0 19ZM0 -6L-20 -20L-21 -17L0 -1ZM0 14L-18 0L-19 3L0 19Z');
 const crane =
-    cut('M-46 6L-8 -2L-2 -38L10 0L30 -8L36 -26L48 -18L38 -14L14 16L0 32L-12 14Z', '#f4f0ff', 'M-8 -2L10 0L0 32Z'),
-      bell =
-          cut('M-32 28C-16 14 -24 -32 0 -36C24 -32 16 14 32 28ZM-7 31H7V42H-7ZM-4 -44H4V-34H-4Z', '#f4d38a',
-              'M-28 18H28V22H-28Z');
+    cut('M-46 6L-8 -2L-2 -38L10 0L30 -8L36 -26L48 -18L38 -14L14 16L0 32L-12 14Z', '#f4f0ff', 'M-8 -2L10 0L0 32Z');
+const bell =
+    cut('M-32 28C-16 14 -24 -32 0 -36C24 -32 16 14 32 28ZM-7 31H7V42H-7ZM-4 -44H4V-34H-4Z', '#f4d38a',
+        'M-28 18H28V22H-28Z');
 const spark = cut(star(0, 0, 42, 9, 4), '#fff6d8');
 const LOOKS = {
   2: {

@@ -51,7 +51,7 @@ const lottery = () => ({
             {name: 'missionListParent', Grid: {pivot: 'Center'}}
           ]
         },
-        box('doubleChanceTreasureBox', 188, -54, 1.2), box('bigChanceTreasureBox', 378, -154, 1.05),
+        box('doubleChanceTreasureBox', 180, -54, 1.2), box('bigChanceTreasureBox', 378, -154, 1.05),
         {...box('treasureBox'), active: false}
       ]
     }

@@ -53,47 +53,122 @@ const drawer = (name, height, children) => ({
   }]
 });
 const foot = (name, id, place, more) => button(name, id, -330 + place * 132, FOOT, 126, 48, 18, '01', more);
-/** actions: more buttons at its foot. */
-export const chat = (actions = []) => ({name: 'chat', Chat: {connection: 'chat', closeArea: 'touch'},
-  ChatConnectController: {}, children: [
-  picture('wall', 'Chat/wall', 0, 0, ...BOARD, 0),
-  {name: 'log', ChatLogUI: {}, children: [
-    {name: 'scrollView', Panel: {depth: 3, clipping: 'SoftClip', clipCenter: [0, (LOG.top + LOG.bottom) / 2],
-      clipSize: [812, LOG.top - LOG.bottom], clipSoftness: [0, 8]},
-      ScrollView: {movement: 'Vertical', contentPivot: 'Top', disableDragIfFits: true, verticalScrollBar: 'scrollBar'},
-      children: [
-      {name: 'list', UIWrapVariableContentVertical: {},
-        children: [{name: 'length', Widget: {width: 800, height: 0, pivot: 'Top'}}]}]},
-    {name: 'touch', position: [0, (LOG.top + LOG.bottom) / 2],
-      Widget: {width: 812, height: LOG.top - LOG.bottom, depth: 1}, BoxCollider: {},
-      DragScrollView: {scrollView: 'scrollView'}, Button: {}},
-    {name: 'scrollBar', position: [404, 28], Widget: {width: 8, height: 380, depth: 8},
-      ScrollBar: {direction: 'TopToBottom', background: 'scrollTrack', foreground: 'scrollThumb'}, children: [
+const log = () => {
+  const height = LOG.top - LOG.bottom, middle = (LOG.top + LOG.bottom) / 2;
+  const view = {
+    name: 'scrollView',
+    Panel: {depth: 3, clipping: 'SoftClip', clipCenter: [0, middle], clipSize: [812, height], clipSoftness: [0, 8]},
+    ScrollView: {movement: 'Vertical', contentPivot: 'Top', disableDragIfFits: true, verticalScrollBar: 'scrollBar'},
+    children: [{
+      name: 'list',
+      UIWrapVariableContentVertical: {},
+      children: [{name: 'length', Widget: {width: 800, height: 0, pivot: 'Top'}}],
+    }],
+  };
+  const touch = {
+    name: 'touch',
+    position: [0, middle],
+    Widget: {width: 812, height, depth: 1},
+    BoxCollider: {},
+    DragScrollView: {scrollView: 'scrollView'},
+    Button: {},
+  };
+  const bar = {
+    name: 'scrollBar',
+    position: [404, 28],
+    Widget: {width: 8, height: 380, depth: 8},
+    ScrollBar: {direction: 'TopToBottom', background: 'scrollTrack', foreground: 'scrollThumb'},
+    children: [
       sprite('scrollTrack', 'pill', 0, 0, 6, 380, 7, {color: '#0A0B1E', alpha: 0.6}),
-      sprite('scrollThumb', 'pill', 0, 0, 6, 380, 8, {color: '#E8C47A'})]},
-    {name: 'newest', Panel: {depth: 8}, children: [button('buttonToNewMessage', 'Chat_ToNewest', 0, LOG.bottom + 26,
-      210, 40, 17, '03')]}]},
-  {name: 'drawers', Panel: {depth: 6, clipping: 'SoftClip', clipCenter: [0, LOG.bottom + 100], clipSize: [830, 200],
-    clipSoftness: [0, 1]}, children: [
-    drawer('text', 72, [{...sprite('input', 'input', -66, 0, 620, 50, 2), BoxCollider: {},
-      UIInputQuivel: {label: 'written', characterLimit: 60},
-      children: [text('written', -296, 0, 21, 590, {pivot: 'Left', depth: 12, ...plain})]},
-      button('sendButton', 'Chat_Send', 322, 0, 132, 50, 20)]),
-    drawer('stamp', 136, [{name: 'stamps', SimpleScrollViewUI: {SCROLL_OBJECT_NUM: 8, scrollView: 'stampView',
-      wrapContent: 'stampCells', wrapContentScrollBarSize: 'stampLength'}, children: [
-      {name: 'stampView', Panel: {depth: 7, clipping: 'SoftClip', clipSize: [780, 128], clipSoftness: [8, 0]},
-        ScrollView: {movement: 'Horizontal', contentPivot: 'Left', disableDragIfFits: true}, children: [
-        {name: 'stampStart', position: [-320, 0], children: [{name: 'stampLength', Widget: {height: 120},
-          WrapContentsScrollBarSize: {wrapContent: 'stampCells', scrollView: 'stampView'}}]},
-          {name: 'stampCells', position: [-320, 0], WrapList: {itemSize: 140}}]},
-      {...picture('plateOriginal', '', 0, 0, 140, 112, 2), active: false, BoxCollider: {}, Button: {pressedScale: 0.92},
-        DragScrollView: {}}]}])]},
-  {name: 'foot', Panel: {depth: 9}, children: [sprite('footGround', 'panel', 0, FOOT, 812, 62, 0),
-    {name: 'sendText', ChatSendTextUI: {openButton: 'writeButton', animation: 'textAnimation', input: 'input',
-      sendButton: 'sendButton'}, children: [foot('writeButton', 'Chat_Write', 0)]},
-    {name: 'sendStamp', ChatSendStampUI: {openButton: 'stampButton', animation: 'stampAnimation', stamps: 'stamps'},
-      children: [foot('stampButton', 'Chat_Stamp', 1)]},
-    ...actions.map(([name, id, component], i) => foot(name, id, i + 2, {[component]: {}}))]}]});
+      sprite('scrollThumb', 'pill', 0, 0, 6, 380, 8, {color: '#E8C47A'}),
+    ],
+  };
+  const newest = button('buttonToNewMessage', 'Chat_ToNewest', 0, LOG.bottom + 26, 210, 40, 17, '03');
+  return {
+    name: 'log',
+    ChatLogUI: {},
+    children: [view, touch, bar, {name: 'newest', Panel: {depth: 8}, children: [newest]}],
+  };
+};
+const textDrawer = () => {
+  const input = {
+    ...sprite('input', 'input', -66, 0, 620, 50, 2),
+    BoxCollider: {},
+    UIInputQuivel: {label: 'written', characterLimit: 60},
+    children: [text('written', -296, 0, 21, 590, {pivot: 'Left', depth: 12, ...plain})],
+  };
+  return drawer('text', 72, [input, button('sendButton', 'Chat_Send', 322, 0, 132, 50, 20)]);
+};
+const stampDrawer = () => {
+  const length = {
+    name: 'stampLength',
+    Widget: {height: 120},
+    WrapContentsScrollBarSize: {wrapContent: 'stampCells', scrollView: 'stampView'},
+  };
+  const view = {
+    name: 'stampView',
+    Panel: {depth: 7, clipping: 'SoftClip', clipSize: [780, 128], clipSoftness: [8, 0]},
+    ScrollView: {movement: 'Horizontal', contentPivot: 'Left', disableDragIfFits: true},
+    children: [
+      {name: 'stampStart', position: [-320, 0], children: [length]},
+      {name: 'stampCells', position: [-320, 0], WrapList: {itemSize: 140}},
+    ],
+  };
+  const plate = {
+    ...picture('plateOriginal', '', 0, 0, 140, 112, 2),
+    active: false,
+    BoxCollider: {},
+    Button: {pressedScale: 0.92},
+    DragScrollView: {},
+  };
+  const stamps = {
+    name: 'stamps',
+    SimpleScrollViewUI: {
+      SCROLL_OBJECT_NUM: 8,
+      scrollView: 'stampView',
+      wrapContent: 'stampCells',
+      wrapContentScrollBarSize: 'stampLength',
+    },
+    children: [view, plate],
+  };
+  return drawer('stamp', 136, [stamps]);
+};
+const feet = (actions) => {
+  const write = {
+    name: 'sendText',
+    ChatSendTextUI: {openButton: 'writeButton', animation: 'textAnimation', input: 'input', sendButton: 'sendButton'},
+    children: [foot('writeButton', 'Chat_Write', 0)],
+  };
+  const stamp = {
+    name: 'sendStamp',
+    ChatSendStampUI: {openButton: 'stampButton', animation: 'stampAnimation', stamps: 'stamps'},
+    children: [foot('stampButton', 'Chat_Stamp', 1)],
+  };
+  const more = actions.map(([name, id, component], i) => foot(name, id, i + 2, {[component]: {}}));
+  return [sprite('footGround', 'panel', 0, FOOT, 812, 62, 0), write, stamp, ...more];
+};
+/** actions: more buttons at its foot. */
+export const chat = (actions = []) => ({
+  name: 'chat',
+  Chat: {connection: 'chat', closeArea: 'touch'},
+  ChatConnectController: {},
+  children: [
+    picture('wall', 'Chat/wall', 0, 0, ...BOARD, 0),
+    log(),
+    {
+      name: 'drawers',
+      Panel: {
+        depth: 6,
+        clipping: 'SoftClip',
+        clipCenter: [0, LOG.bottom + 100],
+        clipSize: [830, 200],
+        clipSoftness: [0, 1],
+      },
+      children: [textDrawer(), stampDrawer()],
+    },
+    {name: 'foot', Panel: {depth: 9}, children: feet(actions)},
+  ],
+});
 
 // ---- a row of its log: contents begin at the upper left
 const side = (name, at, pivot) => {  // at: -1 left

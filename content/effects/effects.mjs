@@ -93,236 +93,516 @@ const onResult = (parts) =>
 export const EFFECTS = {
   cmn_battle_damage_1: number('#ffb0a0'),
   cmn_battle_heal_1: number('#b8ffb0'),
-  cmn_burst_1: [[flash('glow', GOLD, 200, 0.35), flash('ring', GOLD, 110, 0.4), burst('star', WHITE, 8, 30, 420, 0.6)]],
+  cmn_burst_1: [
+    [
+      flash('glow', GOLD, 200, 0.35),
+      flash('ring', GOLD, 110, 0.4),
+      burst('star', WHITE, 8, 30, 420, 0.6),
+    ],
+  ],
 
   // ---- cards
-  cmn_card_move_1: [[flow('star', GOLD, 22, 26, 40, 0.9, {direction: [0, 0, 0], worldSpace: true, radius: 90})],
-    'loops'],
+  cmn_card_move_1: [
+    [flow('star', GOLD, 22, 26, 40, 0.9, {direction: [0, 0, 0], worldSpace: true, radius: 90})],
+    'loops',
+  ],
   cmn_card_draw_2: [[flash('glow', BLUE, 260, 0.4), burst('star', WHITE, 8, 26, 260, 0.6)]],
-  cmn_card_set_1: [[flash('frame', WHITE, 300, 0.45, {endSize: 1.25}), flash('glow', GOLD, 320, 0.4),
-    burst('star', GOLD, 10, 30, 440, 0.7, {radius: 80})]],
-  cmn_card_set_2: [[  // it is played: nothing stays but a flash
-    flash('plate', `${GOLD}99`, 250, 0.22, {endSize: 1.15}), flash('frame', GOLD, 300, 0.4, {endSize: 0.6}),
-    flash('glow', GOLD, 380, 0.35),
-    burst('star', WHITE, 12, 30, 520, 0.6, {radius: 70})]],
-  cmn_card_set_3: [[  // a spark that flies to the row for 0.4 seconds
-    flash('glow', GOLD, 130, 0.42, {endSize: 1}), flow('glow', AMBER, 70, 60, 0, 0.3,
-      {worldSpace: true, radius: 4, fadeIn: 0, duration: 0.4}),
-    flow('star', WHITE, 50, 24, 70, 0.45, {worldSpace: true, radius: 12, fadeIn: 0, direction: [0, 0, 0],
-      duration: 0.4})]],
-  cmn_card_rare_1: [[
-    flash('rays', GOLD, 480, 0.9, {fadeIn: 0.15, spin: 40}), flash('frame', GOLD, 310, 0.6, {endSize: 1.2}),
-    burst('star', GOLD, 16, 34, 480, 0.9, {radius: 80})]],
-  cmn_card_classchange_1: [[flash('rune', WHITE, 260, 0.7, {endSize: 1.3}),
-    flash('frame', WHITE, 300, 0.6, {endSize: 1.2}), burst('star', WHITE, 12, 30, 380, 0.7, {radius: 80})]],
+  cmn_card_set_1: [
+    [
+      flash('frame', WHITE, 300, 0.45, {endSize: 1.25}),
+      flash('glow', GOLD, 320, 0.4),
+      burst('star', GOLD, 10, 30, 440, 0.7, {radius: 80}),
+    ],
+  ],
+  cmn_card_set_2: [
+    [
+      // it is played: nothing stays but a flash
+      flash('plate', `${GOLD}99`, 250, 0.22, {endSize: 1.15}),
+      flash('frame', GOLD, 300, 0.4, {endSize: 0.6}),
+      flash('glow', GOLD, 380, 0.35),
+      burst('star', WHITE, 12, 30, 520, 0.6, {radius: 70}),
+    ],
+  ],
+  cmn_card_set_3: [
+    [
+      // a spark that flies to the row for 0.4 seconds
+      flash('glow', GOLD, 130, 0.42, {endSize: 1}),
+      flow('glow', AMBER, 70, 60, 0, 0.3, {worldSpace: true, radius: 4, fadeIn: 0, duration: 0.4}),
+      flow(
+          'star', WHITE, 50, 24, 70, 0.45,
+          {worldSpace: true, radius: 12, fadeIn: 0, direction: [0, 0, 0], duration: 0.4}),
+    ],
+  ],
+  cmn_card_rare_1: [
+    [
+      flash('rays', GOLD, 480, 0.9, {fadeIn: 0.15, spin: 40}),
+      flash('frame', GOLD, 310, 0.6, {endSize: 1.2}),
+      burst('star', GOLD, 16, 34, 480, 0.9, {radius: 80}),
+    ],
+  ],
+  cmn_card_classchange_1: [
+    [
+      flash('rune', WHITE, 260, 0.7, {endSize: 1.3}),
+      flash('frame', WHITE, 300, 0.6, {endSize: 1.2}),
+      burst('star', WHITE, 12, 30, 380, 0.7, {radius: 80}),
+    ],
+  ],
   cmn_card_landing_1: [landing(170)],
   cmn_card_landing_2: [landing(240)],
   cmn_card_attack_1: [[flow('streak', AMBER, 30, 70, 60, 0.35, {worldSpace: true, radius: 40})]],
   cmn_card_damage_1: [hit(RED, 170)],
-  cmn_card_damage_3: [[...hit(RED, 270), flash('ring', AMBER, 200, 0.5, {endSize: 2.4}),
-    after(0.06, burst('shard', PAPER, 8, 34, 700, 0.7, {randomRotation: true, spin: 500, gravityModifier: 50}))]],
-  cmn_card_evo_4: [[
-    flash('rays', GOLD, 460, 1.1, {fadeIn: 0.2, spin: 40, endSize: 1.3}),
-    after(0.1, flash('ring', WHITE, 160, 0.7, {endSize: 2.8})),
-    after(0.1, flash('frame', WHITE, 300, 0.8, {endSize: 1.2})),
-    flow('streak', GOLD, 60, 70, 460, 0.7, {duration: 0.7, radius: 100}),
-    after(0.15, burst('star', WHITE, 18, 40, 620, 1, {radius: 60}))]],
-  cmn_card_evo_1: [[  // it rises: light gathers behind it
-    flash('rays', GOLD, 620, 0.9, {fadeIn: 0.25, spin: 50, endSize: 1.2}),
-    flow('streak', GOLD, 70, 80, 420, 0.5, {duration: 0.7, radius: 130})]],
-  cmn_card_evo_2: [[  // it trembles and cracks with light
-    flash('glow', WHITE, 420, 0.6, {fadeIn: 0.4, endSize: 1.5}),
-    flash('frame', WHITE, 320, 0.6, {fadeIn: 0.3, endSize: 1.15}),
-    flow('star', GOLD, 80, 34, 520, 0.5, {duration: 0.5, radius: 70})]],
-  cmn_card_evo_3: [[  // it bursts into its new form
-    flash('glow', WHITE, 820, 0.35), flash('ring', GOLD, 260, 0.7, {endSize: 3.4}),
-    flash('rays', GOLD, 900, 1.5, {spin: 60, endSize: 1.2}),
-    burst('star', GOLD, 26, 46, 900, 1.1, {radius: 90}),
-    burst('shard', WHITE, 12, 40, 700, 0.9, {randomRotation: true, spin: 420})]],
-  cmn_card_evo_3_2: [[
-    flash('glow', WHITE, 760, 0.35), flash('rune', VIOLET, 420, 1.4, {spin: 50, endSize: 1.5}),
-    flash('rays', GOLD, 860, 1.5, {spin: -60}),
-    burst('star', VIOLET, 26, 44, 860, 1.1, {radius: 90})]],
-  cmn_card_evo_5: [[  // by a skill, in its place
-    flash('glow', BLUE, 330, 0.4), flash('ring', BLUE, 170, 0.5, {endSize: 2.2}),
-    burst('star', WHITE, 12, 32, 460, 0.6, {radius: 60})]],
+  cmn_card_damage_3: [
+    [
+      ...hit(RED, 270),
+      flash('ring', AMBER, 200, 0.5, {endSize: 2.4}),
+      after(0.06, burst('shard', PAPER, 8, 34, 700, 0.7, {randomRotation: true, spin: 500, gravityModifier: 50})),
+    ],
+  ],
+  cmn_card_evo_4: [
+    [
+      flash('rays', GOLD, 460, 1.1, {fadeIn: 0.2, spin: 40, endSize: 1.3}),
+      after(0.1, flash('ring', WHITE, 160, 0.7, {endSize: 2.8})),
+      after(0.1, flash('frame', WHITE, 300, 0.8, {endSize: 1.2})),
+      flow('streak', GOLD, 60, 70, 460, 0.7, {duration: 0.7, radius: 100}),
+      after(0.15, burst('star', WHITE, 18, 40, 620, 1, {radius: 60})),
+    ],
+  ],
+  cmn_card_evo_1: [
+    [
+      // it rises: light gathers behind it
+      flash('rays', GOLD, 620, 0.9, {fadeIn: 0.25, spin: 50, endSize: 1.2}),
+      flow('streak', GOLD, 70, 80, 420, 0.5, {duration: 0.7, radius: 130}),
+    ],
+  ],
+  cmn_card_evo_2: [
+    [
+      // it trembles and cracks with light
+      flash('glow', WHITE, 420, 0.6, {fadeIn: 0.4, endSize: 1.5}),
+      flash('frame', WHITE, 320, 0.6, {fadeIn: 0.3, endSize: 1.15}),
+      flow('star', GOLD, 80, 34, 520, 0.5, {duration: 0.5, radius: 70}),
+    ],
+  ],
+  cmn_card_evo_3: [
+    [
+      // it bursts into its new form
+      flash('glow', WHITE, 820, 0.35),
+      flash('ring', GOLD, 260, 0.7, {endSize: 3.4}),
+      flash('rays', GOLD, 900, 1.5, {spin: 60, endSize: 1.2}),
+      burst('star', GOLD, 26, 46, 900, 1.1, {radius: 90}),
+      burst('shard', WHITE, 12, 40, 700, 0.9, {randomRotation: true, spin: 420}),
+    ],
+  ],
+  cmn_card_evo_3_2: [
+    [
+      flash('glow', WHITE, 760, 0.35),
+      flash('rune', VIOLET, 420, 1.4, {spin: 50, endSize: 1.5}),
+      flash('rays', GOLD, 860, 1.5, {spin: -60}),
+      burst('star', VIOLET, 26, 44, 860, 1.1, {radius: 90}),
+    ],
+  ],
+  cmn_card_evo_5: [
+    [
+      // by a skill, in its place
+      flash('glow', BLUE, 330, 0.4),
+      flash('ring', BLUE, 170, 0.5, {endSize: 2.2}),
+      burst('star', WHITE, 12, 32, 460, 0.6, {radius: 60}),
+    ],
+  ],
   cmn_card_target_1: [[glow('mark', AMBER, 270, 1.2)], 'loops'],
-  cmn_card_select_3: [[flash('mark', TEAL, 300, 0.4, {endSize: 0.85}),
-    burst('star', TEAL, 8, 24, 300, 0.5, {radius: 90})]],
+  cmn_card_select_3: [
+    [
+      flash('mark', TEAL, 300, 0.4, {endSize: 0.85}),
+      burst('star', TEAL, 8, 24, 300, 0.5, {radius: 90}),
+    ],
+  ],
   cmn_card_accelerate_1: [casting(TEAL)],
-  cmn_card_fusion_2: [[flash('glow', VIOLET, 300, 0.5), flash('rune', GOLD, 280, 0.7, {endSize: 1.3}),
-    burst('star', GOLD, 16, 30, 380, 0.8)]],
+  cmn_card_fusion_2: [
+    [
+      flash('glow', VIOLET, 300, 0.5),
+      flash('rune', GOLD, 280, 0.7, {endSize: 1.3}),
+      burst('star', GOLD, 16, 30, 380, 0.8),
+    ],
+  ],
   cmn_card_fusion_1: [[flash('rune', VIOLET, 260, 0.8, {endSize: 0.5}), burst('star', WHITE, 14, 32, 420, 0.8)]],
   cmn_card_destroy_1: [breaking(AMBER)],
-  cmn_card_destroy_2: [breaking(VIOLET, [flash('slash', VIOLET, 320, 0.3)])],  // by a deadly touch
+  cmn_card_destroy_2: [breaking(VIOLET, [flash('slash', VIOLET, 320, 0.3)])],      // by a deadly touch
   cmn_card_destroy_3: [breaking(GOLD, [burst('star', WHITE, 10, 30, 420, 0.8)])],  // something follows
   cmn_card_destroy_4: [breaking(VIOLET, [flash('slash', VIOLET, 320, 0.3), burst('star', WHITE, 8, 30, 420, 0.8)])],
-  cmn_card_destroy_5: [[flash('rune', GOLD, 260, 0.7, {endSize: 1.4}), burst('star', GOLD, 14, 34, 460, 0.8)]],  // a countdown is over
+  cmn_card_destroy_5:
+      [[flash('rune', GOLD, 260, 0.7, {endSize: 1.4}), burst('star', GOLD, 14, 34, 460, 0.8)]],  // a countdown is over
   cmn_card_destroy_8: [breaking(BLUE)],
-  cmn_card_destroy_9: [[flow('smoke', DARK, 50, 130, 170, 0.8, {direction: [0, -1, 0], endSize: 1.4, duration: 0.5}),
-    flash('ring', VIOLET, 260, 0.6, {endSize: 0.3})]],
-  cmn_card_destroy_6: [[  // banished: it dissolves into light
-    flash('ring', VIOLET, 330, 0.5, {endSize: 0.2}), flash('plate', `${VIOLET}77`, 270, 0.45, {endSize: 0.7}),
-    flow('star', WHITE, 50, 28, 320, 0.7, {duration: 0.4})]],
+  cmn_card_destroy_9: [
+    [
+      flow('smoke', DARK, 50, 130, 170, 0.8, {direction: [0, -1, 0], endSize: 1.4, duration: 0.5}),
+      flash('ring', VIOLET, 260, 0.6, {endSize: 0.3}),
+    ],
+  ],
+  cmn_card_destroy_6: [
+    [
+      // banished: it dissolves into light
+      flash('ring', VIOLET, 330, 0.5, {endSize: 0.2}),
+      flash('plate', `${VIOLET}77`, 270, 0.45, {endSize: 0.7}),
+      flow('star', WHITE, 50, 28, 320, 0.7, {duration: 0.4}),
+    ],
+  ],
 
   // ---- new cards, and the end of a deck
-  cmn_token_draw_1: [[  // white: each class gives it its own colour
-    flash('rune', WHITE, 300, 0.8, {endSize: 1.3, spin: 50}), flash('glow', WHITE, 340, 0.45),
-    flow('streak', WHITE, 50, 60, 380, 0.6, {duration: 0.35, radius: 90}),
-    burst('star', WHITE, 14, 32, 460, 0.8, {radius: 70})]],
-  stt_deckout_change_1: [[flow('star', VIOLET, 60, 34, 120, 0.6, {duration: 0.6, radius: 130}),
-    flash('ring', VIOLET, 330, 0.7, {endSize: 0.3})]],
-  stt_deckout_change_2: [[flash('glow', WHITE, 520, 0.4), flash('rays', GOLD, 620, 1.6, {fadeIn: 0.15, spin: 40}),
-    burst('star', GOLD, 22, 40, 620, 1, {radius: 90})]],
-  btl_deckout_change_1: [[flash('rays', GOLD, 900, 1.8, {fadeIn: 0.3, spin: 30}),
-    flow('star', GOLD, 40, 36, 260, 1.2, {duration: 1.5, radius: 260})]],
-  stt_deckout_win_1: [[  // it gathers for a second and a half, then flies to the leader
-    flow('glow', GOLD, 60, 130, 0, 0.35, {worldSpace: true, radius: 8, fadeIn: 0, duration: 2}),
-    flow('star', WHITE, 60, 34, 160, 0.6, {worldSpace: true, radius: 60, direction: [0, 0, 0], duration: 2}),
-    after(2, flash('glow', WHITE, 760, 0.5)), after(2, flash('rays', GOLD, 900, 1, {spin: 60}))]],
+  cmn_token_draw_1: [
+    [
+      // white: each class gives it its own colour
+      flash('rune', WHITE, 300, 0.8, {endSize: 1.3, spin: 50}),
+      flash('glow', WHITE, 340, 0.45),
+      flow('streak', WHITE, 50, 60, 380, 0.6, {duration: 0.35, radius: 90}),
+      burst('star', WHITE, 14, 32, 460, 0.8, {radius: 70}),
+    ],
+  ],
+  stt_deckout_change_1: [
+    [
+      flow('star', VIOLET, 60, 34, 120, 0.6, {duration: 0.6, radius: 130}),
+      flash('ring', VIOLET, 330, 0.7, {endSize: 0.3}),
+    ],
+  ],
+  stt_deckout_change_2: [
+    [
+      flash('glow', WHITE, 520, 0.4),
+      flash('rays', GOLD, 620, 1.6, {fadeIn: 0.15, spin: 40}),
+      burst('star', GOLD, 22, 40, 620, 1, {radius: 90}),
+    ],
+  ],
+  btl_deckout_change_1: [
+    [
+      flash('rays', GOLD, 900, 1.8, {fadeIn: 0.3, spin: 30}),
+      flow('star', GOLD, 40, 36, 260, 1.2, {duration: 1.5, radius: 260}),
+    ],
+  ],
+  stt_deckout_win_1: [
+    [
+      // it gathers for a second and a half, then flies to the leader
+      flow('glow', GOLD, 60, 130, 0, 0.35, {worldSpace: true, radius: 8, fadeIn: 0, duration: 2}),
+      flow('star', WHITE, 60, 34, 160, 0.6, {worldSpace: true, radius: 60, direction: [0, 0, 0], duration: 2}),
+      after(2, flash('glow', WHITE, 760, 0.5)),
+      after(2, flash('rays', GOLD, 900, 1, {spin: 60})),
+    ],
+  ],
 
   // ---- leaders
-  cmn_class_appear_1: [[flash('rays', GOLD, 520, 1.2, {fadeIn: 0.2}),
-    flow('star', GOLD, 26, 32, 160, 1, {radius: 120})]],
-  cmn_class_destroy_1: [[
-    burst('smoke', SMOKE, 10, 130, 330, 1.3, {endSize: 1.7, radius: 110}), flash('glow', WHITE, 700, 0.5),
-    flash('ring', AMBER, 260, 0.9, {endSize: 4}), flash('rays', AMBER, 760, 1.3, {spin: 50}),
-    burst('shard', PAPER, 34, 60, 1100, 1.4, {randomRotation: true, spin: 400, gravityModifier: 70, radius: 110}),
-    after(0.25, burst('star', GOLD, 20, 44, 900, 1.1)),
-    // he trembles for a second, then he is gone, and embers rise until the result comes
-    after(1, flash('glow', GOLD, 620, 0.6)), after(1, flash('ring', WHITE, 200, 1, {endSize: 5})),
-    after(1, burst('smoke', SMOKE, 12, 150, 260, 1.6, {endSize: 1.8, radius: 130})),
-    after(1, burst('shard', PAPER, 20, 50, 800, 1.6,
-      {randomRotation: true, spin: 300, gravityModifier: 60, radius: 110})),
-    after(1, flow('star', GOLD, 46, 34, 240, 1.5, {duration: 1.4, radius: 150})),
-    after(1.1, flow('glow', AMBER, 16, 60, 150, 1.6, {duration: 1.2, radius: 130}))]],
+  cmn_class_appear_1:
+      [[flash('rays', GOLD, 520, 1.2, {fadeIn: 0.2}), flow('star', GOLD, 26, 32, 160, 1, {radius: 120})]],
+  cmn_class_destroy_1: [
+    [
+      burst('smoke', SMOKE, 10, 130, 330, 1.3, {endSize: 1.7, radius: 110}),
+      flash('glow', WHITE, 700, 0.5),
+      flash('ring', AMBER, 260, 0.9, {endSize: 4}),
+      flash('rays', AMBER, 760, 1.3, {spin: 50}),
+      burst('shard', PAPER, 34, 60, 1100, 1.4, {randomRotation: true, spin: 400, gravityModifier: 70, radius: 110}),
+      after(0.25, burst('star', GOLD, 20, 44, 900, 1.1)),
+      // he trembles for a second, then he is gone, and embers rise until the result comes
+      after(1, flash('glow', GOLD, 620, 0.6)),
+      after(1, flash('ring', WHITE, 200, 1, {endSize: 5})),
+      after(1, burst('smoke', SMOKE, 12, 150, 260, 1.6, {endSize: 1.8, radius: 130})),
+      after(
+          1,
+          burst('shard', PAPER, 20, 50, 800, 1.6, {randomRotation: true, spin: 300, gravityModifier: 60, radius: 110})),
+      after(1, flow('star', GOLD, 46, 34, 240, 1.5, {duration: 1.4, radius: 150})),
+      after(1.1, flow('glow', AMBER, 16, 60, 150, 1.6, {duration: 1.2, radius: 130})),
+    ],
+  ],
 
   // ---- panels
   cmn_ui_cost_1: onScreen([flash('glow', TEAL, 60, 0.4), burst('star', TEAL, 6, 12, 90, 0.5, {radius: 5})]),
   cmn_ui_ep_2: onScreen([glow('ring', WHITE, 150, 1.2), flow('star', WHITE, 9, 20, 60, 0.9, {radius: 40})], 'loops'),
   cmn_ui_ep_3: onScreen([flash('ring', GOLD, 70, 0.5), burst('star', GOLD, 8, 20, 180, 0.6, {radius: 10})]),
-  cmn_ui_turn_5: [[glow('ring', RED, 0.42, 1), glow('ring', AMBER, 0.34, 0.7)], 'loops', 1, 'UI'],  // time runs out: the battle draws it together
-  cmn_replay_skipping_1: onScreen([glow('rune', BLUE, 420, 1.2, {spin: 90}),
-    flow('streak', BLUE, 34, 50, 420, 0.6, {direction: [1, 0, 0], spread: 8, radius: 300})], 'loops'),
-  cmn_ui_turn_1: onScreen([flash('ring', GOLD, 200, 0.6, {endSize: 1.9}),
-    burst('star', GOLD, 12, 26, 420, 0.7, {radius: 60})]),
+  cmn_ui_turn_5: [
+    [glow('ring', RED, 0.42, 1), glow('ring', AMBER, 0.34, 0.7)], 'loops', 1, 'UI'
+  ],  // time runs out: the battle draws it together
+  cmn_replay_skipping_1:
+      onScreen(
+          [
+            glow('rune', BLUE, 420, 1.2, {spin: 90}),
+            flow('streak', BLUE, 34, 50, 420, 0.6, {direction: [1, 0, 0], spread: 8, radius: 300}),
+          ],
+          'loops'),
+  cmn_ui_turn_1: onScreen([
+    flash('ring', GOLD, 200, 0.6, {endSize: 1.9}),
+    burst('star', GOLD, 12, 26, 420, 0.7, {radius: 60}),
+  ]),
   cmn_frame_btn_1: onScreen([glow('ring', GOLD, 300, 1.6), flow('star', GOLD, 7, 24, 40, 1.2, {radius: 110})], 'loops'),
-  cmn_ui_yourturn_3: [[flash('rays', GOLD, 900, 1.2, {fadeIn: 0.2}),
-    burst('star', WHITE, 24, 44, 1000, 1.1, {radius: 160})]],
+  cmn_ui_yourturn_3: [
+    [
+      flash('rays', GOLD, 900, 1.2, {fadeIn: 0.2}),
+      burst('star', WHITE, 24, 44, 1000, 1.1, {radius: 160}),
+    ],
+  ],
   cmn_frame_choice_1: [[glow('frame', TEAL, 330, 1.4)], 'loops'],
   // ---- lessons
-  cmn_tutorial_drag_1: [[flow('up', AMBER, 3.6, 74, 220, 1.3,
-    {direction: [0, 1, 0], spread: 0, radius: 0, variety: 0, drag: 0, endSize: 0.9, alongWay: true})], 'loops'],
-  cmn_tutorial_drag_2: [[flow('up', RED, 3.6, 80, 280, 1.5,
-    {direction: [0, 1, 0], spread: 0, radius: 0, variety: 0, drag: 0, endSize: 0.9, alongWay: true})], 'loops'],
-  cmn_tutorial_tap_1: onScreen([flow('ring', GOLD, 1.4, 66, 0, 0.9, {radius: 0, variety: 0, endSize: 1.9, spread: 0}),
-    part('finger', WHITE, {startSize: 170, startLifetime: 1, duration: 0.45, loop: true, fadeIn: 0.04, startSpeed: 0,
-      endSize: 0.94, growsAtOnce: true})], 'loops'),
-  cmn_tutorial_tap_2: onScreen([flow('ring', BLUE, 1.8, 120, 0, 0.7, {radius: 0, variety: 0, endSize: 0.5, spread: 0})],
-    'loops'),
-  cmn_login_icon_1: [[flash('ring', RED, 90, 0.5, {endSize: 2}), flash('glow', GOLD, 150, 0.4),
-    burst('star', GOLD, 14, 24, 340, 0.8, {radius: 40})]],
-  cmn_login_icon_2: [[flash('rays', GOLD, 420, 1.4, {fadeIn: 0.1, spin: 40}),
-    flash('ring', RED, 110, 0.6, {endSize: 2.6}), burst('star', WHITE, 26, 30, 560, 1.1, {radius: 60})]],
+  cmn_tutorial_drag_1: [
+    [
+      flow(
+          'up', AMBER, 3.6, 74, 220, 1.3,
+          {direction: [0, 1, 0], spread: 0, radius: 0, variety: 0, drag: 0, endSize: 0.9, alongWay: true}),
+    ],
+    'loops',
+  ],
+  cmn_tutorial_drag_2: [
+    [
+      flow(
+          'up', RED, 3.6, 80, 280, 1.5,
+          {direction: [0, 1, 0], spread: 0, radius: 0, variety: 0, drag: 0, endSize: 0.9, alongWay: true}),
+    ],
+    'loops',
+  ],
+  cmn_tutorial_tap_1:
+      onScreen(
+          [
+            flow('ring', GOLD, 1.4, 66, 0, 0.9, {radius: 0, variety: 0, endSize: 1.9, spread: 0}),
+            part('finger', WHITE, {
+              startSize: 170,
+              startLifetime: 1,
+              duration: 0.45,
+              loop: true,
+              fadeIn: 0.04,
+              startSpeed: 0,
+              endSize: 0.94,
+              growsAtOnce: true,
+            }),
+          ],
+          'loops'),
+  cmn_tutorial_tap_2:
+      onScreen([flow('ring', BLUE, 1.8, 120, 0, 0.7, {radius: 0, variety: 0, endSize: 0.5, spread: 0})], 'loops'),
+  cmn_login_icon_1: [
+    [
+      flash('ring', RED, 90, 0.5, {endSize: 2}),
+      flash('glow', GOLD, 150, 0.4),
+      burst('star', GOLD, 14, 24, 340, 0.8, {radius: 40}),
+    ],
+  ],
+  cmn_login_icon_2: [
+    [
+      flash('rays', GOLD, 420, 1.4, {fadeIn: 0.1, spin: 40}),
+      flash('ring', RED, 110, 0.6, {endSize: 2.6}),
+      burst('star', WHITE, 26, 30, 560, 1.1, {radius: 60}),
+    ],
+  ],
   cmn_login_icon_3: [[glow('ring', GOLD, 130, 1.2), flow('star', GOLD, 9, 20, 50, 0.9, {radius: 50})], 'loops'],
-  cmn_tutorial_nice_1: onScreen([flash('glow', GOLD, 240, 0.5), burst('star', GOLD, 12, 26, 300, 0.8),
-    {name: 'word', Panel: {sortingOrder: 6}, children: [{name: 'WordLabel', layer: 'UI',
-      Label: {text: '', fontSize: 44, width: 300, height: 60, depth: 2, color: '#FFE9A0', effect: 'Outline8',
-        effectColor: '#0D0A1FC0', effectDistance: 2.5}}]}]),
-  cmn_start_treasure_1: onResult([flash('ring', GOLD, 110, 0.5, {endSize: 2}),
-    burst('star', GOLD, 12, 24, 380, 0.7, {radius: 40})]),
-  cmn_start_treasure_2: onResult([flash('rays', WHITE, 320, 2, {fadeIn: 0.2, spin: 30}),
-    flow('star', WHITE, 16, 26, 90, 1, {duration: 1.4, radius: 80})]),
+  cmn_tutorial_nice_1: onScreen([
+    flash('glow', GOLD, 240, 0.5),
+    burst('star', GOLD, 12, 26, 300, 0.8),
+    {
+      name: 'word',
+      Panel: {sortingOrder: 6},
+      children: [
+        {
+          name: 'WordLabel',
+          layer: 'UI',
+          Label: {
+            text: '',
+            fontSize: 44,
+            width: 300,
+            height: 60,
+            depth: 2,
+            color: '#FFE9A0',
+            effect: 'Outline8',
+            effectColor: '#0D0A1FC0',
+            effectDistance: 2.5,
+          },
+        },
+      ],
+    },
+  ]),
+  cmn_start_treasure_1:
+      onResult([flash('ring', GOLD, 110, 0.5, {endSize: 2}), burst('star', GOLD, 12, 24, 380, 0.7, {radius: 40})]),
+  cmn_start_treasure_2: onResult([
+    flash('rays', WHITE, 320, 2, {fadeIn: 0.2, spin: 30}),
+    flow('star', WHITE, 16, 26, 90, 1, {duration: 1.4, radius: 80}),
+  ]),
   cmn_result_lvup_1: onResult([flash('ring', GOLD, 90, 0.5, {endSize: 2}), burst('star', GOLD, 10, 22, 260, 0.7)]),
   cmn_result_gauge_1: onResult([flash('glow', GOLD, 90, 0.4), burst('star', WHITE, 6, 18, 160, 0.6, {radius: 6})]),
-  cmn_result_rankup_1: onResult([flash('rays', GOLD, 560, 1.4, {fadeIn: 0.2, spin: 40}),
-    flash('ring', WHITE, 170, 0.6, {endSize: 2.6}), burst('star', GOLD, 26, 32, 700, 1.2, {radius: 90})]),
-  cmn_result_rankdown_1: onResult([flash('glow', BLUE, 420, 1),
-    flow('shard', '#8a94b0', 20, 26, 200, 1.1, {direction: [0, -1, 0], radius: 90, randomRotation: true, spin: 160,
-      duration: 0.9})]),
-  cmn_result_orb_1: onResult([flash('ring', GOLD, 90, 0.5, {endSize: 2.2}),
-    burst('star', GOLD, 14, 24, 380, 0.8, {radius: 30})]),
-  cmn_result_orb_2: onResult([flash('glow', BLUE, 180, 0.6),
-    burst('smoke', SMOKE, 8, 60, 140, 0.8, {endSize: 1.6, radius: 20})]),
-  cmn_result_title_1: [[flash('rays', GOLD, 1000, 1.6, {fadeIn: 0.2, spin: 30}),
-    burst('star', WHITE, 30, 48, 1100, 1.4, {radius: 180})]],
-  cmn_result_title_2: [[flash('glow', BLUE, 900, 1.4),
-    flow('shard', '#8a94b0', 18, 34, 260, 1.4, {direction: [0, -1, 0], radius: 420, randomRotation: true, spin: 120,
-      duration: 1.2})]],
+  cmn_result_rankup_1: onResult([
+    flash('rays', GOLD, 560, 1.4, {fadeIn: 0.2, spin: 40}),
+    flash('ring', WHITE, 170, 0.6, {endSize: 2.6}),
+    burst('star', GOLD, 26, 32, 700, 1.2, {radius: 90}),
+  ]),
+  cmn_result_rankdown_1: onResult([
+    flash('glow', BLUE, 420, 1),
+    flow(
+        'shard', '#8a94b0', 20, 26, 200, 1.1,
+        {direction: [0, -1, 0], radius: 90, randomRotation: true, spin: 160, duration: 0.9}),
+  ]),
+  cmn_result_orb_1:
+      onResult([flash('ring', GOLD, 90, 0.5, {endSize: 2.2}), burst('star', GOLD, 14, 24, 380, 0.8, {radius: 30})]),
+  cmn_result_orb_2:
+      onResult([flash('glow', BLUE, 180, 0.6), burst('smoke', SMOKE, 8, 60, 140, 0.8, {endSize: 1.6, radius: 20})]),
+  cmn_result_title_1: [
+    [
+      flash('rays', GOLD, 1000, 1.6, {fadeIn: 0.2, spin: 30}),
+      burst('star', WHITE, 30, 48, 1100, 1.4, {radius: 180}),
+    ],
+  ],
+  cmn_result_title_2: [
+    [
+      flash('glow', BLUE, 900, 1.4),
+      flow(
+          'shard', '#8a94b0', 18, 34, 260, 1.4,
+          {direction: [0, -1, 0], radius: 420, randomRotation: true, spin: 120, duration: 1.2}),
+    ],
+  ],
 
   // ---- a card is made of ether, or becomes ether again: code colours all but the flash on the new card
   cmn_craft_icon_1: onScreen([
-    flash('glow', WHITE, 190, 0.5), flash('ring', WHITE, 90, 0.5, {endSize: 2}),
-    burst('star', WHITE, 8, 20, 220, 0.6, {radius: 20})]),
+    flash('glow', WHITE, 190, 0.5),
+    flash('ring', WHITE, 90, 0.5, {endSize: 2}),
+    burst('star', WHITE, 8, 20, 220, 0.6, {radius: 20}),
+  ]),
   cmn_craft_track_1: onScreen([
     flow('glow', WHITE, 90, 70, 0, 0.35, {worldSpace: true, radius: 3, fadeIn: 0}),
-    flow('star', WHITE, 60, 26, 60, 0.5, {worldSpace: true, radius: 10, fadeIn: 0, direction: [0, 0, 0]})]),
+    flow('star', WHITE, 60, 26, 60, 0.5, {worldSpace: true, radius: 10, fadeIn: 0, direction: [0, 0, 0]}),
+  ]),
   cmn_craft_card_1: onScreen([
-    flash('glow', WHITE, 760, 0.6), flow('star', WHITE, 90, 34, 260, 0.8, {radius: 200, duration: 0.4}),
-    burst('shard', WHITE, 18, 44, 420, 0.9, {randomRotation: true, spin: 300, radius: 170})]),
+    flash('glow', WHITE, 760, 0.6),
+    flow('star', WHITE, 90, 34, 260, 0.8, {radius: 200, duration: 0.4}),
+    burst('shard', WHITE, 18, 44, 420, 0.9, {randomRotation: true, spin: 300, radius: 170}),
+  ]),
   cmn_craft_card_2: onScreen([
-    flash('rays', GOLD, 900, 0.9, {fadeIn: 0.15, spin: 40}), flash('glow', WHITE, 760, 0.45),
-    burst('star', GOLD, 22, 40, 560, 0.9, {radius: 190})]),
-  ...Object.fromEntries([1, 2, 3, 4].map((rarity) => [`cmn_craft_splash_${rarity}`, onScreen([
-    flash('ring', WHITE, 70 + 30 * rarity, 0.5, {endSize: 2.2}), flash('glow', WHITE, 120 + 50 * rarity, 0.4),
-    burst('star', WHITE, 6 + 6 * rarity, 18 + 3 * rarity, 200 + 60 * rarity, 0.7, {radius: 16})])])),
+    flash('rays', GOLD, 900, 0.9, {fadeIn: 0.15, spin: 40}),
+    flash('glow', WHITE, 760, 0.45),
+    burst('star', GOLD, 22, 40, 560, 0.9, {radius: 190}),
+  ]),
+  ...Object.fromEntries([1, 2, 3, 4].map(
+      (rarity) =>
+          [`cmn_craft_splash_${rarity}`,
+           onScreen([
+             flash('ring', WHITE, 70 + 30 * rarity, 0.5, {endSize: 2.2}),
+             flash('glow', WHITE, 120 + 50 * rarity, 0.4),
+             burst('star', WHITE, 6 + 6 * rarity, 18 + 3 * rarity, 200 + 60 * rarity, 0.7, {radius: 16}),
+           ]),
+])),
 
   // ---- what a state shows on its card
-  stt_act_play_1: [[flash('frame', GOLD, 300, 0.5, {endSize: 1.3}),
-    burst('star', GOLD, 8, 28, 320, 0.6, {radius: 80})]],
+  stt_act_play_1: [
+    [
+      flash('frame', GOLD, 300, 0.5, {endSize: 1.3}),
+      burst('star', GOLD, 8, 28, 320, 0.6, {radius: 80}),
+    ],
+  ],
   stt_act_guard_1: [[flash('shield', BLUE, 240, 0.6, {endSize: 1.3}), burst('star', WHITE, 6, 26, 300, 0.6)]],
-  stt_act_reflection_1: [[flash('ring', WHITE, 190, 0.5, {endSize: 1.8}),
-    flash('shield', WHITE, 260, 0.5, {endSize: 1.2})]],
-  stt_act_heavenlyaegis_1: [[flash('shield', GOLD, 250, 0.6, {endSize: 1.3}),
-    burst('streak', WHITE, 12, 50, 520, 0.5, spark)]],
+  stt_act_reflection_1: [
+    [flash('ring', WHITE, 190, 0.5, {endSize: 1.8}), flash('shield', WHITE, 260, 0.5, {endSize: 1.2})],
+  ],
+  stt_act_heavenlyaegis_1: [
+    [flash('shield', GOLD, 250, 0.6, {endSize: 1.3}), burst('streak', WHITE, 12, 50, 520, 0.5, spark)],
+  ],
   stt_act_costdown_1: [[flash('glow', GREEN, 110, 0.5), burst('star', GREEN, 8, 24, 220, 0.6)]],
   stt_act_costup_1: [[flash('glow', VIOLET, 110, 0.5), burst('star', VIOLET, 8, 24, 220, 0.6)]],
   stt_act_enhance_1: [rising('up', AMBER)],
   stt_act_spellcharge_1: [[flash('rune', BLUE, 200, 0.7), burst('star', BLUE, 8, 26, 260, 0.6)]],
-  stt_act_spellcharge_2: [[flash('rune', VIOLET, 290, 0.9, {spin: 40}), flash('ring', BLUE, 200, 0.6, {endSize: 1.8}),
-    burst('star', WHITE, 16, 32, 380, 0.8)]],
-  stt_act_berserk_1: [[flash('slash', RED, 300, 0.4),
-    flow('smoke', RED, 30, 90, 220, 0.5, {duration: 0.3, endSize: 1.4})]],
+  stt_act_spellcharge_2: [
+    [
+      flash('rune', VIOLET, 290, 0.9, {spin: 40}),
+      flash('ring', BLUE, 200, 0.6, {endSize: 1.8}),
+      burst('star', WHITE, 16, 32, 380, 0.8),
+    ],
+  ],
+  stt_act_berserk_1: [
+    [
+      flash('slash', RED, 300, 0.4),
+      flow('smoke', RED, 30, 90, 220, 0.5, {duration: 0.3, endSize: 1.4}),
+    ],
+  ],
   stt_act_awake_1: [[flash('ring', AMBER, 190, 0.5, {endSize: 1.9}), burst('streak', GOLD, 14, 54, 520, 0.5, spark)]],
-  stt_act_necromance_1: [[flow('smoke', DARK, 40, 120, 200, 0.8, {endSize: 1.5}),
-    flow('star', VIOLET, 20, 28, 260, 0.8)]],
+  stt_act_necromance_1:
+      [[flow('smoke', DARK, 40, 120, 200, 0.8, {endSize: 1.5}), flow('star', VIOLET, 20, 28, 260, 0.8)]],
   stt_act_chant_1: [[flash('ring', GOLD, 100, 0.5), burst('star', GOLD, 5, 24, 180, 0.5)]],
   stt_act_resonance_1: [[flash('ring', BLUE, 90, 0.6, {endSize: 1.9}), burst('star', WHITE, 10, 16, 170, 0.6)]],
-  stt_act_forceberserk_1: [[flash('slash', RED, 150, 0.4),
-    flow('smoke', RED, 24, 50, 120, 0.5, {duration: 0.4, endSize: 1.4})]],
-  stt_act_handskill_1: [[flash('frame', TEAL, 300, 0.6, {endSize: 1.25}),
-    burst('star', TEAL, 10, 28, 320, 0.6, {radius: 80})]],
-  stt_act_geton_1: [[flow('glow', TEAL, 70, 70, 0, 0.3, {worldSpace: true, radius: 4, fadeIn: 0, duration: 0.3}),
-    flow('star', WHITE, 50, 24, 60, 0.4, {worldSpace: true, radius: 12, fadeIn: 0, duration: 0.3}),
-    after(0.28, flash('ring', TEAL, 200, 0.4, {endSize: 1.8}))]],
+  stt_act_forceberserk_1: [
+    [
+      flash('slash', RED, 150, 0.4),
+      flow('smoke', RED, 24, 50, 120, 0.5, {duration: 0.4, endSize: 1.4}),
+    ],
+  ],
+  stt_act_handskill_1: [
+    [
+      flash('frame', TEAL, 300, 0.6, {endSize: 1.25}),
+      burst('star', TEAL, 10, 28, 320, 0.6, {radius: 80}),
+    ],
+  ],
+  stt_act_geton_1: [
+    [
+      flow('glow', TEAL, 70, 70, 0, 0.3, {worldSpace: true, radius: 4, fadeIn: 0, duration: 0.3}),
+      flow('star', WHITE, 50, 24, 60, 0.4, {worldSpace: true, radius: 12, fadeIn: 0, duration: 0.3}),
+      after(0.28, flash('ring', TEAL, 200, 0.4, {endSize: 1.8})),
+    ],
+  ],
   stt_act_getoff_1: [[flash('ring', TEAL, 200, 0.4, {endSize: 1.8}), burst('star', WHITE, 10, 28, 360, 0.6)]],
-  stt_act_invocation_1: [[flow('streak', GOLD, 70, 60, 0, 0.3, {worldSpace: true, radius: 6, fadeIn: 0, duration: 0.5}),
-    flow('glow', GOLD, 60, 90, 0, 0.3, {worldSpace: true, radius: 4, fadeIn: 0, duration: 0.5})]],
-  stt_act_invocation_2: [[flash('rays', GOLD, 420, 0.6, {spin: 60}), flash('glow', WHITE, 260, 0.4),
-    burst('star', GOLD, 10, 30, 380, 0.6)]],
+  stt_act_invocation_1: [
+    [
+      flow('streak', GOLD, 70, 60, 0, 0.3, {worldSpace: true, radius: 6, fadeIn: 0, duration: 0.5}),
+      flow('glow', GOLD, 60, 90, 0, 0.3, {worldSpace: true, radius: 4, fadeIn: 0, duration: 0.5}),
+    ],
+  ],
+  stt_act_invocation_2: [
+    [
+      flash('rays', GOLD, 420, 0.6, {spin: 60}),
+      flash('glow', WHITE, 260, 0.4),
+      burst('star', GOLD, 10, 30, 380, 0.6),
+    ],
+  ],
   btl_magic_cure_1: [[flash('glow', `${GREEN}88`, 240, 0.5), flow('star', GREEN, 34, 34, 210, 0.8, {duration: 0.4})]],
-  btl_magic_cure_2: [[flash('rays', `${GREEN}88`, 420, 0.9, {fadeIn: 0.2, spin: 40}),
-    flow('star', GREEN, 44, 40, 240, 1, {duration: 0.6, radius: 90})]],
-  btl_unique_twilightqueen_2: [[flash('rune', VIOLET, 300, 1, {endSize: 1.3, spin: 60}),
-    flash('rays', VIOLET, 420, 0.9, {spin: -40}), burst('star', WHITE, 14, 32, 420, 0.9)]],
-  cmn_card_destroy_11: [[flash('ring', TEAL, 330, 0.5, {endSize: 0.2}),
-    flow('star', WHITE, 50, 28, 320, 0.7, {duration: 0.4})]],
+  btl_magic_cure_2: [
+    [
+      flash('rays', `${GREEN}88`, 420, 0.9, {fadeIn: 0.2, spin: 40}),
+      flow('star', GREEN, 44, 40, 240, 1, {duration: 0.6, radius: 90}),
+    ],
+  ],
+  btl_unique_twilightqueen_2: [
+    [
+      flash('rune', VIOLET, 300, 1, {endSize: 1.3, spin: 60}),
+      flash('rays', VIOLET, 420, 0.9, {spin: -40}),
+      burst('star', WHITE, 14, 32, 420, 0.9),
+    ],
+  ],
+  cmn_card_destroy_11: [
+    [
+      flash('ring', TEAL, 330, 0.5, {endSize: 0.2}),
+      flow('star', WHITE, 50, 28, 320, 0.7, {duration: 0.4}),
+    ],
+  ],
   // a leader who was beaten stands up again, and sweeps the table
-  stt_quest_zade_1: [[flash('rays', GOLD, 620, 1.2, {fadeIn: 0.2, spin: 40}), flash('glow', WHITE, 420, 0.5),
-    flow('star', GOLD, 46, 34, 260, 1, {duration: 0.6, radius: 120})]],
-  stt_quest_zade_2: [[flash('ring', GOLD, 300, 0.8, {endSize: 5}), flash('glow', WHITE, 900, 0.5),
-    burst('streak', GOLD, 40, 90, 1300, 0.8, spark)]],
+  stt_quest_zade_1: [
+    [
+      flash('rays', GOLD, 620, 1.2, {fadeIn: 0.2, spin: 40}),
+      flash('glow', WHITE, 420, 0.5),
+      flow('star', GOLD, 46, 34, 260, 1, {duration: 0.6, radius: 120}),
+    ],
+  ],
+  stt_quest_zade_2: [
+    [
+      flash('ring', GOLD, 300, 0.8, {endSize: 5}),
+      flash('glow', WHITE, 900, 0.5),
+      burst('streak', GOLD, 40, 90, 1300, 0.8, spark),
+    ],
+  ],
   btl_stack_up: [[flash('ring', BLUE, 110, 0.5), burst('star', BLUE, 6, 26, 220, 0.5)]],
   btl_stack_down: [[flash('ring', VIOLET, 150, 0.5, {endSize: 0.4}), burst('star', VIOLET, 6, 26, 220, 0.5)]],
-  btl_common_attack_1: [[flash('slash', WHITE, 300, 0.2, {endSize: 1.25, startRotation: -20}),
-    after(0.04, flash('slash', AMBER, 340, 0.22, {endSize: 1.2, startRotation: 65})),
-    burst('streak', AMBER, 10, 56, 760, 0.4, spark)]],
+  btl_common_attack_1: [
+    [
+      flash('slash', WHITE, 300, 0.2, {endSize: 1.25, startRotation: -20}),
+      after(0.04, flash('slash', AMBER, 340, 0.22, {endSize: 1.2, startRotation: 65})),
+      burst('streak', AMBER, 10, 56, 760, 0.4, spark),
+    ],
+  ],
   stt_loop_guard_1: [aura('shield', BLUE, 258), 'loops'],
   stt_loop_up_1: [[flow('up', GOLD, 3, 44, 60, 1.4, {radius: 80})], 'loops'],
-  stt_loop_down_1: [[flow('up', VIOLET, 3, 44, 60, 1.4, {direction: [0, -1, 0], startRotation: 180, radius: 80})],
-    'loops'],
-  stt_loop_sneak_1: [[flow('smoke', DARK, 12, 150, 30, 1.8, {endSize: 1.4, radius: 80}),
-    flow('star', VIOLET, 2, 22, 40, 1.2)], 'loops'],
+  stt_loop_down_1: [
+    [flow('up', VIOLET, 3, 44, 60, 1.4, {direction: [0, -1, 0], startRotation: 180, radius: 80})],
+    'loops',
+  ],
+  stt_loop_sneak_1: [
+    [
+      flow('smoke', DARK, 12, 150, 30, 1.8, {endSize: 1.4, radius: 80}),
+      flow('star', VIOLET, 2, 22, 40, 1.2),
+    ],
+    'loops',
+  ],
   stt_loop_protection_1: [aura('frame', WHITE, 290), 'loops'],
   stt_loop_protection_2: [aura('ring', WHITE, 330), 'loops'],
   stt_loop_hold_4: [[glow('rune', '#8a94b0', 220, 3)], 'loops'],
@@ -331,26 +611,55 @@ export const EFFECTS = {
   stt_loop_buffer_1: [[flow('star', GOLD, 3, 22, 40, 1.4, {radius: 90})], 'loops'],
 
   // ---- what the skills and attacks of cards show
-  btl_damage_1: [[  // a bolt that flies for 0.4 seconds and bursts
-    flow('glow', AMBER, 80, 70, 0, 0.28, {worldSpace: true, radius: 5, fadeIn: 0, duration: 0.4}),
-    flow('star', WHITE, 40, 22, 60, 0.4, {worldSpace: true, radius: 12, fadeIn: 0, direction: [0, 0, 0],
-      duration: 0.4}),
-    ...[burst('smoke', SMOKE, 5, 70, 160, 0.6, {endSize: 1.5}), flash('glow', RED, 300, 0.4),
-      flash('star', WHITE, 260, 0.25, {endSize: 1.2}),
-      burst('streak', AMBER, 18, 54, 800, 0.5, spark)].map((piece) => after(0.38, piece))]],
-  chr_500008_extra: [[flash('glow', '#FFE9A8AA', 380, 0.9),
-    flow('star', '#FFDF8E', 40, 40, 240, 1.3, {duration: 1.2})]],
-  chr_500011_extra: [[flash('glow', '#FFC94F88', 260, 1),
-    flow('shard', '#FFEAF1', 26, 22, 150, 1.5, {duration: 1.6, spin: 200, randomRotation: true, radius: 90}),
-    flow('star', '#FFC94F', 16, 22, 110, 1.3, {duration: 1.6, radius: 100})], false, 0.0021],  // in the set of a leader with depth
-  btl_heal_1: [[flash('glow', `${GREEN}99`, 300, 0.7), flow('star', GREEN, 34, 34, 210, 0.9, {duration: 0.6}),
-    flow('drop', WHITE, 10, 26, 170, 0.9, {duration: 0.5})]],
-  btl_destroy_1: [[flash('slash', VIOLET, 340, 0.3), after(0.08, flash('slash', WHITE, 340, 0.3, {startRotation: 90})),
-    after(0.1, burst('streak', VIOLET, 14, 60, 640, 0.5, spark))]],
+  btl_damage_1: [
+    [
+      // a bolt that flies for 0.4 seconds and bursts
+      flow('glow', AMBER, 80, 70, 0, 0.28, {worldSpace: true, radius: 5, fadeIn: 0, duration: 0.4}),
+      flow(
+          'star', WHITE, 40, 22, 60, 0.4,
+          {worldSpace: true, radius: 12, fadeIn: 0, direction: [0, 0, 0], duration: 0.4}),
+      ...[burst('smoke', SMOKE, 5, 70, 160, 0.6, {endSize: 1.5}),
+          flash('glow', RED, 300, 0.4),
+          flash('star', WHITE, 260, 0.25, {endSize: 1.2}),
+          burst('streak', AMBER, 18, 54, 800, 0.5, spark),
+].map((piece) => after(0.38, piece)),
+    ],
+  ],
+  chr_500008_extra: [
+    [flash('glow', '#FFE9A8AA', 380, 0.9), flow('star', '#FFDF8E', 40, 40, 240, 1.3, {duration: 1.2})],
+  ],
+  chr_500011_extra: [
+    [
+      flash('glow', '#FFC94F88', 260, 1),
+      flow('shard', '#FFEAF1', 26, 22, 150, 1.5, {duration: 1.6, spin: 200, randomRotation: true, radius: 90}),
+      flow('star', '#FFC94F', 16, 22, 110, 1.3, {duration: 1.6, radius: 100}),
+    ],
+    false,
+    0.0021,
+  ],  // in the set of a leader with depth
+  btl_heal_1: [
+    [
+      flash('glow', `${GREEN}99`, 300, 0.7),
+      flow('star', GREEN, 34, 34, 210, 0.9, {duration: 0.6}),
+      flow('drop', WHITE, 10, 26, 170, 0.9, {duration: 0.5}),
+    ],
+  ],
+  btl_destroy_1: [
+    [
+      flash('slash', VIOLET, 340, 0.3),
+      after(0.08, flash('slash', WHITE, 340, 0.3, {startRotation: 90})),
+      after(0.1, burst('streak', VIOLET, 14, 60, 640, 0.5, spark)),
+    ],
+  ],
   btl_buff_1: [rising('up', GOLD)],
   btl_debuff_1: [rising('up', VIOLET, {direction: [0, -1, 0], startRotation: 180})],
   btl_spell_1: [casting(BLUE)],
-  btl_summon_1: [[flash('rune', GOLD, 260, 0.8, {endSize: 1.2}), flow('streak', GOLD, 40, 60, 360, 0.6, {radius: 80})]],
+  btl_summon_1: [
+    [
+      flash('rune', GOLD, 260, 0.8, {endSize: 1.2}),
+      flow('streak', GOLD, 40, 60, 360, 0.6, {radius: 80}),
+    ],
+  ],
   btl_draw_1: [[flash('glow', BLUE, 200, 0.5), burst('star', WHITE, 10, 30, 300, 0.7)]],
 };
 

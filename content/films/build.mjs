@@ -3,6 +3,7 @@ import {readFileSync} from 'node:fs';
 
 import {writeContainer} from '../lib/container.mjs';
 import {writeCsv} from '../lib/csv.mjs';
+import {inEach, textIn} from '../lib/languages.mjs';
 
 /** Subtitles: from and to, in milliseconds, and what is read then. */
 const FILMS = {
@@ -20,10 +21,10 @@ export function buildFilms(here) {
     objects: all.map(([id, lines]) => ({
                        path: `Storylang/MovieSubtitles/movie_subtitles_${id}`,
                        kind: 'text',
-                       languages: Object.fromEntries(['Jpn', 'Eng'].map(
-                           (language) => [language, Buffer.from(writeCsv([
-                             ['text', 'from', 'to'], ...lines.map(([from, to, text]) => [text[language], from, to])
-                           ]))])),
+                       languages: inEach((language) => {
+                         const said = lines.map(([from, to, text]) => [textIn(text, language), from, to]);
+                         return Buffer.from(writeCsv([['text', 'from', 'to'], ...said]));
+                       }),
                      })),
     files: all.map(([id]) => {
       const pictures = readFileSync(`${here}/films/${id}.ivf`);  // its head tells rate and number

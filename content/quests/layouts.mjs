@@ -177,18 +177,39 @@ const line = (name, more = []) => ({
     fixed('clear', 'Quest_Clear', 188, 0, 18, 96, {depth: 5, color: GREEN}), ...more
   ]
 });
-const missions = () => ({children: [
-  {name: 'questItemTitleOriginal', active: false, children: [text('name', -362, -4, 24, 520, {...left, depth: 5}),
+const missionTitle = {
+  name: 'questItemTitleOriginal',
+  active: false,
+  children: [
+    text('name', -362, -4, 24, 520, {...left, depth: 5}),
     text('points', 362, -4, 21, 190, {pivot: 'Right', alignment: 'Right', depth: 5, color: GOLD}),
-    sprite('titleLine', 'line', 0, -24, 740, 3, 3, {type: 'Simple', alpha: 0.6})]},
-  line('questItemOriginal'), line('questGaugeItemOriginal', [
-    {name: 'gauge', position: [54, -6], UIGauge: {}, children: [
-      {name: 'progressBar', Slider: {background: 'lineTrack', foreground: 'lineFill'},
-        children: [sprite('lineTrack', 'gauge_gray_bottom', 0, 0, 120, 10, 4),
-          sprite('lineFill', 'gauge_blue_bottom', -60, 0, 120, 10, 5, {pivot: 'Left'})]},
-      sprite('barStartEdge', 'gauge_blue_edge', -56, 0, 7, 7, 6, {type: 'Simple'}),
-      sprite('barEndEdge', 'gauge_blue_edge', 56, 0, 7, 7, 6, {type: 'Simple'})]},
-    text('gaugeLabel', 54, 10, 14, 110, {depth: 6})])]});
+    sprite('titleLine', 'line', 0, -24, 740, 3, 3, {type: 'Simple', alpha: 0.6}),
+  ],
+};
+const missionGauge = {
+  name: 'gauge',
+  position: [54, -6],
+  UIGauge: {},
+  children: [
+    {
+      name: 'progressBar',
+      Slider: {background: 'lineTrack', foreground: 'lineFill'},
+      children: [
+        sprite('lineTrack', 'gauge_gray_bottom', 0, 0, 120, 10, 4),
+        sprite('lineFill', 'gauge_blue_bottom', -60, 0, 120, 10, 5, {pivot: 'Left'}),
+      ],
+    },
+    sprite('barStartEdge', 'gauge_blue_edge', -56, 0, 7, 7, 6, {type: 'Simple'}),
+    sprite('barEndEdge', 'gauge_blue_edge', 56, 0, 7, 7, 6, {type: 'Simple'}),
+  ],
+};
+const missions = () => ({
+  children: [
+    missionTitle,
+    line('questItemOriginal'),
+    line('questGaugeItemOriginal', [missionGauge, text('gaugeLabel', 54, 10, 14, 110, {depth: 6})]),
+  ],
+});
 
 // ---- the boss rush
 const skillText = (x, y, width, height, fontSize = 20) => ({

@@ -1,17 +1,13 @@
 // Turns the stories into the tables and texts that the game reads, and into what the server tells of them.
 import {writeCsv} from '../lib/csv.mjs';
+import {inEach, textIn} from '../lib/languages.mjs';
 
 import {buildScenes, runsOf} from './scenes.mjs';
 import {LESSONS, SECTIONS} from './tales.mjs';
 
-const LANGUAGES = ['Jpn', 'Eng'];
 const text = (path, data) => ({path, kind: 'text', data: Buffer.from(data)});
 /** An object that differs by language. */
-const spoken = (path, of) => ({
-  path,
-  kind: 'text',
-  languages: Object.fromEntries(LANGUAGES.map((language) => [language, Buffer.from(of(language))]))
-});
+const spoken = (path, of) => ({path, kind: 'text', languages: inEach((language) => Buffer.from(of(language)))});
 const two = (number) => String(number).padStart(2, '0');
 const storyId = (section, clan, place) => section.chapters?.[place].story ?? section.id * 100 + clan * 10 + place + 1;
 const partId = (section, place, part) => storyId(section, 0, place) * 10 + part + 1;
@@ -21,10 +17,11 @@ const summaries = (section) => spoken(
     (language) => writeCsv([
       ['class', 'chapter', 'sub_chapter', 'title', 'past', 'before', 'after'],
       ...runsOf(section).flatMap(({clan, chapters}) => chapters.flatMap((one) => {
-        const told = (from) => ['past', 'before', 'after'].map((part) => from[part]?.[language] ?? '');
+        const told =
+            (from) => ['past', 'before', 'after'].map((part) => (from[part] ? textIn(from[part], language) : ''));
         return [
-          [clan, one.id, '', `${parseInt(one.id, 10)} ${one.title[language]}`, ...told(one)],
-          ...(one.parts ?? []).map((part, i) => [clan, one.id, i + 1, part.title[language], ...told(part)])
+          [clan, one.id, '', `${parseInt(one.id, 10)} ${textIn(one.title, language)}`, ...told(one)],
+          ...(one.parts ?? []).map((part, i) => [clan, one.id, i + 1, textIn(part.title, language), ...told(part)])
         ];
       })),
     ]));
@@ -46,19 +43,11 @@ const battleOf = ({battle: {clans, charas, isSimple, ...battle}}, classOf) => ({
 
 /** classOf: a leader's class. {objects, texts: of the built-in kind, api: what the server reads} */
 export function buildStory(classOf) {
-  const texts =
-      (name, all) =>
-          text(
-              `Master/text/${name}`,
-              JSON.stringify(
-                  {
-                    [name]: Object
-                                .fromEntries(LANGUAGES.map(
-                                    (language) =>
-                                        [language,
-                                         Object.fromEntries(all.map(([key, both]) => [key, both[language]]))]))
-                  },
-                  null, 1));
+  const texts = (name, all) => text(
+      `Master/text/${name}`,
+      JSON.stringify(
+          {[name]: inEach((language) => Object.fromEntries(all.map(([key, both]) => [key, textIn(both, language)])))},
+          null, 1));
   const chapterOf = (section, clan) => (chapter, place) => ({
     hasFilm: chapter.hasFilm,
     story: storyId(section, clan, place),

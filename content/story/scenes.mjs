@@ -17,6 +17,7 @@
 import {readFileSync} from 'node:fs';
 
 import {writeCsv} from '../lib/csv.mjs';
+import {textIn} from '../lib/languages.mjs';
 
 import {FACES, PEOPLE} from './people.mjs';
 
@@ -219,7 +220,7 @@ export function buildScenes(sections, {spoken, plain, classOf}) {
   const names = spoken(
       'Storylang/Text/scenario_text_name',
       (language) => writeCsv(
-          [['id', 'text'], ...Object.entries(PEOPLE).map(([who, {name}]) => [`name_${who}`, name[language]])]));
+          [['id', 'text'], ...Object.entries(PEOPLE).map(([who, {name}]) => [`name_${who}`, textIn(name, language)])]));
   const files = (section, chapter, clans) => {
     const ways = Object.fromEntries((section.chapters ?? []).map((one) => [one.id, one.choice]));
     const source =
@@ -238,7 +239,7 @@ export function buildScenes(sections, {spoken, plain, classOf}) {
           plain(`Story/Param/scenario_param_${id}`, params),
           spoken(
               `Storylang/Text/scenario_text_${id}`,
-              (language) => writeCsv([['id', 'text'], ...texts.map(([key, both]) => [key, both[language]])]))
+              (language) => writeCsv([['id', 'text'], ...texts.map(([key, both]) => [key, textIn(both, language)])]))
         ];
       });
     });

@@ -31,10 +31,7 @@ export const runsOf = ({goods}, {part, prices, battles = 5, boxes}) => {
   return {
     of,
     terms: (player) => ({is_join: Boolean(player[part].run), rupy_cost: prices.rupy, ticket_cost: prices.ticket}),
-    /**
-       Whoever has a run keeps it, and pays nothing for it. begin(): what only this mode has. isFree: nobody
-       pays now.
-     */
+    // Whoever has a run keeps it, and pays nothing for it. begin(): what only this mode has. isFree: nobody pays now.
     enter(player, {consume_item_type: way}, begin, isFree = false) {
       const mine = player[part];
       if (!mine.run) {
@@ -47,10 +44,8 @@ export const runsOf = ({goods}, {part, prices, battles = 5, boxes}) => {
     },
     entryInfo: (run) => ({id: run.id, reward_schedule_id: 1, max_battle_count: battles, is_retire: 0}),
     results: (run) => ({win_count: winsOf(run), result_list: run.results}),
-    /**
-       For `battles.matching`: what he plays his next battle with. Nothing while his deck isn't whole, nor
-       after the last battle.
-     */
+    // For `battles.matching`: what he plays his next battle with. Nothing while his deck isn't whole, nor after the
+    // last battle.
     deckOf: (isWhole) => ({[part]: {run}, challenge: {config}}) => run && run.results.length < battles &&
         isWhole(run) &&
         {
@@ -65,10 +60,7 @@ export const runsOf = ({goods}, {part, prices, battles = 5, boxes}) => {
     },
     isOver: (run) => run.results.length >= battles,
     boxOf: (run) => boxes[winsOf(run)],
-    /**
-       Gives what is in the box, and more; the run is over. Before its last battle only who retires may do
-       that.
-     */
+    /** Gives what is in the box, and more; the run is over. Before its last battle only who retires may do that. */
     finish(player, {isRetired = false, more = []} = {}) {
       const run = of(player), box = [...boxes[winsOf(run)], ...more];
       if (!isRetired && run.results.length < battles) throw new Refused();

@@ -1,6 +1,7 @@
 // The battle pass: battles bring points, points bring levels, and each level has a reward for all and another one for
 // who has the premium pass. content/battle_pass says which, and when a season ends.
 import {GOODS} from '../base/goods.mjs';
+import {textIn} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
 
 const DAY = 86400, WEEK = 7, GONE = 4305;  // GONE: the offer isn't what he has seen
@@ -102,7 +103,7 @@ export default ({cards, clock, goods, players, store}) => {
     return {
       season_info: {
         id: season.id,
-        season_name: season.name[language] ?? season.name.Eng,
+        season_name: textIn(season.name, language),
         max_level: levels.length,
         can_purchase: !pass.isPremium,
         start_date: clock.text(season.begins * DAY),
@@ -114,7 +115,7 @@ export default ({cards, clock, goods, players, store}) => {
     };
   };
   const products = (player, _, {language}) => {
-    const season = seasonNow(), say = (text) => text[language] ?? text.Eng;
+    const season = seasonNow(), say = (text) => textIn(text, language);
     return {
       premium_pass_description: say(table().description),
       products: passOf(player, season).isPremium ? [] : table().products.map(({id, price, name, description}) => ({

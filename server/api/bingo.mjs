@@ -4,10 +4,11 @@
 import {randomInt} from 'node:crypto';
 
 import {GOODS} from '../base/goods.mjs';
+import {textIn} from '../base/languages.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
+import {areAtRest, doneText} from '../missions/mission.mjs';
 
 import {isStampDue} from './login_bonus.mjs';
-import {areAtRest, doneText} from './missions.mjs';
 
 const DAY = 86400, TICKET = 2001, COST = 1, MOST = 10, SHEETS = 5;
 const LENGTH = 14, MISSIONS_END = 10, REST = 7;  // days
@@ -56,10 +57,10 @@ const POST = {
   reward: rupies(50),
   text: say('Bingo under the harvest moon!\\nWhich line is yours?', '月夜のビンゴ、そろった！\\nあなたは何ライン？')
 };
-const TITLE = say('Harvest Moon Bingo', '月夜のビンゴ'),
-      RULES = say(
-          '<p>Each ticket opens a square, and the first visit of a day opens one for free. Lines across, down and from corner to corner bring rewards, and so do the boxes on the sheet. A full sheet brings the next one.</p><p>Battles bring tickets as long as the missions last.</p>',
-          '<p>チケット1枚でマスが1つひらき、1日の最初の訪問でも1つひらきます。縦・横・ななめがそろうと報酬がもらえ、箱のあるマスにも報酬があります。シートがすべてひらくと、次のシートへ進みます。</p><p>ミッション期間中は、バトルでチケットを獲得できます。</p>');
+const TITLE = say('Harvest Moon Bingo', '月夜のビンゴ');
+const RULES = say(
+    '<p>Each ticket opens a square, and the first visit of a day opens one for free. Lines across, down and from corner to corner bring rewards, and so do the boxes on the sheet. A full sheet brings the next one.</p><p>Battles bring tickets as long as the missions last.</p>',
+    '<p>チケット1枚でマスが1つひらき、1日の最初の訪問でも1つひらきます。縦・横・ななめがそろうと報酬がもらえ、箱のあるマスにも報酬があります。シートがすべてひらくと、次のシートへ進みます。</p><p>ミッション期間中は、バトルでチケットを獲得できます。</p>');
 
 /** The squares of all lines: across, down, and from corner to corner. */
 const linesOf = (size) => {
@@ -105,7 +106,7 @@ export default (server) => {
       });
     return {one, mine, ...when};
   };
-  const text = ({language}, words) => words[language] ?? words.Eng;
+  const text = ({language}, words) => textIn(words, language);
   const row = ({type, id = 0, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number});
   const rewardOf = ({size}, sheet, lines) => ({
     ...LINES[size][lines],

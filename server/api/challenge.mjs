@@ -1,6 +1,7 @@
 // Drafts and sealed decks together: their wins of a month bring rewards, and each player says how he wants to play
 // them.
 import {GOODS} from '../base/goods.mjs';
+import {textIn} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
 
 const NAME = {
@@ -53,7 +54,7 @@ export default ({clock, goods, store}) => {
       'arena/get_challenge_info': (player, _, {language}) => {
         const {month, two_pick: drafts, sealed} = standing(player), steps = Object.keys(STEPS).map(Number);
         return {
-          challenge_name: NAME[language] ?? NAME.Eng,
+          challenge_name: textIn(NAME, language),
           ...period(month),
           two_pick_all_win_count: drafts,
           sealed_all_win_count: sealed,

@@ -1,6 +1,7 @@
 // Goods for other goods, cards on loan for spot points, and what a player has received so far. content/shop/more.mjs
 // says what there is.
 import {GOODS} from '../base/goods.mjs';
+import {textIn} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
 import {releaseOf} from '../base/release.mjs';
 
@@ -67,7 +68,7 @@ export default (server) => {
                                        purchase_item_type: offer.get.type,
                                        purchase_item_id: offer.get.id,
                                        purchase_item_num: offer.get.number,
-                                       purchase_name: offer.name?.[language] ?? '',
+                                       purchase_name: offer.name ? textIn(offer.name, language) : '',
                                        require_item_type: offer.pay.type,
                                        require_item_id: offer.pay.id,
                                        require_item_num: offer.pay.number,

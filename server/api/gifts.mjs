@@ -1,5 +1,6 @@
 // Gifts: they wait for a player until he takes them, and he can look up what he has taken.
 import {GOODS} from '../base/goods.mjs';
+import {textIn} from '../base/languages.mjs';
 
 const PAGE = 100, HISTORY = 500, RECEIVE_GIFT = 31, BUY_CARD_PACK = 41;
 const say = (Eng, Jpn) => ({Eng, Jpn});
@@ -50,7 +51,7 @@ export default ({clock, goods, players}) => {
   const firstDay = ({gifts}) => clock.text((clock.today() - (gifts.days ?? 0)) * 86400);
   const row = (player, language) => ({id, text, type, goods: detail, number, time, until}) => ({
     present_id: id,
-    message: text[language] ?? text.Eng,
+    message: textIn(text, language),
     reward_type: type,
     reward_detail_id: detail,
     reward_count: number,

@@ -1,5 +1,6 @@
 // Decks that the game shows its players, to be copied: in series, for each format and class, with a word of who plays
 // them.
+import {textIn} from '../base/languages.mjs';
 import {crossoverOf} from '../base/release.mjs';
 import {isAllowed, ROTATIONS} from '../base/rotations.mjs';
 
@@ -77,7 +78,7 @@ export default ({cards, clock, players, store}) => {
     return {
       deck_no: 0,
       format,
-      deck_name: name[language] ?? name.Eng,
+      deck_name: textIn(name, language),
       class_id: classId,
       sub_class_id: sub,
       sleeve_id: 3000011,
@@ -85,7 +86,7 @@ export default ({cards, clock, players, store}) => {
       card_id_array: list,
       ...(rotation && !sub && {rotation_id: rotation.id}),
       player_name: by,
-      introduction: text[language] ?? text.Eng,
+      introduction: textIn(text, language),
       thumbnail_card_id: bestOf(classId, list),
     };
   };
@@ -124,14 +125,12 @@ export default ({cards, clock, players, store}) => {
           series_id: id,
           display_format: ROTATION,
           display_deck_list: CONTENTS[id](language),
-          series_list: [LETTERS, LANTERN].map(
-              (one) => ({series_id: one, series_name: SERIES[one][language] ?? SERIES[one].Eng})),
+          series_list: [LETTERS, LANTERN].map((one) => ({series_id: one, series_name: textIn(SERIES[one], language)})),
           // Where the decks of a format are of another time.
           ...(id === LETTERS && {
-            alternative_list: [{
-              alternative_format: UNLIMITED,
-              alternative_series_name: say('The Long Road', '長い道')[language] ?? 'The Long Road'
-            }]
+            alternative_list: [
+              {alternative_format: UNLIMITED, alternative_series_name: textIn(say('The Long Road', '長い道'), language)}
+            ]
           }),
         };
       },

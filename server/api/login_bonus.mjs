@@ -1,7 +1,7 @@
 // The day's stamp: who starts the game gets the next reward of a card, and sees it until he has reached home.
 import {GOODS} from '../base/goods.mjs';
-
-import {areAtRest} from './missions.mjs';
+import {textIn} from '../base/languages.mjs';
+import {areAtRest} from '../missions/mission.mjs';
 
 const say = (Eng, Jpn) => ({Eng, Jpn}), TUTORIAL_END = 100, WEEK = 7;
 const rupy = (number) => ({type: GOODS.rupy, number}), item = (id, number = 1) => ({type: GOODS.item, id, number}),
@@ -30,7 +30,7 @@ export const isStampDue = ({clock, store}, {login_bonus: mine, account}) =>
     !areAtRest(store) && account.tutorial_step >= TUTORIAL_END && mine.day >= 0 && mine.day < clock.today();
 
 export default ({clock, goods, store}) => {
-  const text = ({language}, words) => words[language] ?? words.Eng;
+  const text = ({language}, words) => textIn(words, language);
   const campaign = () => {
     const now = store.get('server', 'login_campaign');
     return now && clock.now() < now.end ? now : undefined;

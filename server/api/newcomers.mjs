@@ -1,8 +1,8 @@
 // A newcomer's missions: for his first weeks, some of them with a friend. They pay by themselves.
 import {GOODS} from '../base/goods.mjs';
+import {textIn} from '../base/languages.mjs';
 import {describe} from '../base/person.mjs';
-
-import {areAtRest, doneText} from './missions.mjs';
+import {areAtRest, doneText} from '../missions/mission.mjs';
 
 const DAY = 86400, DAYS = 30, say = (Eng, Jpn) => ({Eng, Jpn});
 const rupy = (number) => ({type: GOODS.rupy, number}), item = (id, number = 1) => ({type: GOODS.item, id, number});
@@ -49,7 +49,7 @@ export const payFriends = ({clock, goods}, player) => {
 
 export default (server) => {
   const {act, clock, goods, players, store} = server;
-  const text = ({language}, words) => words[language] ?? words.Eng;
+  const text = ({language}, words) => textIn(words, language);
   const isOpen = ({newcomers: {end}}) => clock.now() < end;
   const personOf = (player, place) => {
     const {ids, asked} = player.friends, friend = ids[place], other = friend ?? asked[place - ids.length];

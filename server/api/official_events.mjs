@@ -1,5 +1,6 @@
 // Official events at a venue: their players register decks, and later meet in rooms of the event. Each week's event
 // takes decks until the next one begins; then it is played for a week.
+import {textIn} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
 import {isAllowed, takenBy} from '../base/rotations.mjs';
 
@@ -38,7 +39,7 @@ export default (server) => {
       ({battle_type: OPEN_ROOM, deck_format, battle_rule, two_pick_type: 0, is_deck_confirmable: 0});
   const describe = (event, language) => ({
     tournament_id: event.id,
-    name: event.name[language] ?? event.name.Eng,
+    name: textIn(event.name, language),
     status: event.status,
     tournament_start_date: clock.text(event.begins),
     is_selectable_turn: 1,
@@ -61,10 +62,10 @@ export default (server) => {
     const decks = (player.official_events.decks[event.id] ??= decksOf(player, event));
     return apply({asked, client, decks, event, player}) ?? list(player, event, client);
   };
-  const changeOne = (apply) => changes(({asked, client, decks, event}) => {
+  const changeOne = (apply) => changes(({asked, client, decks, event, player}) => {
     const deck = decks.find(({deck_no: number}) => number === Number(asked.deck_no));
     if (!deck) throw new Refused();
-    apply(deck, asked);
+    apply(player, deck, asked);
     return {user_deck: describeDeck(server, deck, event.deck_format, client.language)};
   });
   const remove = (decks, numbers) =>
@@ -109,8 +110,8 @@ export default (server) => {
         const event = find(id);
         return {tournament_card_list: [...pool(event)], ...list(player, event, client)};
       },
-      'offline_event/deck_update': changes(({asked, decks, event}) => {
-        const deck = sentDeck(asked);
+      'offline_event/deck_update': changes(({asked, decks, event, player}) => {
+        const deck = sentDeck(player, asked);
         if (!asked.is_delete && !mayEnter(event, deck)) throw new Refused();
         const at = decks.findIndex(({deck_no: number}) => number === deck.deck_no);
         decks.splice(at < 0 ? decks.length : at, Number(at >= 0), ...(asked.is_delete ? [] : [deck]));

@@ -44,7 +44,7 @@ export default (server) => {
   const row = (player, language) => (one) => ({
     id: String(one.id),
     store_product_id: one.store,
-    name: one.name[language] ?? one.name.Eng,
+    name: textIn(one.name, language),
     text: '',
     purchase_limit: String(one.limit ?? 0),
     image_name: one.image,
@@ -59,7 +59,7 @@ export default (server) => {
                                      product_id: one.store,
                                      available_purchase_num: one.limit - bought(player, one),
                                      end_time: endOf(one),
-                                     dialog_top_title: one.title[language] ?? one.title.Eng,
+                                     dialog_top_title: textIn(one.title, language),
                                      dialog_top_img: one.picture,
                                      status_id: String(one.id),
                                      ...(one.then && {
@@ -120,7 +120,7 @@ export default (server) => {
     return once(player, order, () => {
       if (one) return {product_id: id, ...credit(player, one)};
       goods.give(player, ...gift.goods);
-      const message = gift.name[language] ?? gift.name.Eng;
+      const message = textIn(gift.name, language);
       return {product_id: id, google_reward_get_message: message, unread_present_count: player.gifts.open.length};
     });
   };

@@ -1,4 +1,5 @@
 // Small votes behind a banner of home: everybody chooses once, and sees from then on what he has chosen.
+import {textIn} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
 
 const say = (Eng, Jpn) => ({Eng, Jpn});
@@ -23,7 +24,7 @@ export default () => {
       'vote/info': ({polls}, {vote_id: id}, {language}) => {
         if (!Object.hasOwn(POLLS, id)) throw new Refused();
         const {title, question, thanks, post, choices} = POLLS[id], chosen = polls[id];
-        const words = (text) => (text[language] ?? text.Eng).replaceAll('\n', '/n');
+        const words = (text) => textIn(text, language).replaceAll('\n', '/n');
         return {
           is_vote: Boolean(chosen),
           ...(chosen && {vote_name: words(choiceOf(id, chosen))}),

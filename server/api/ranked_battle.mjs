@@ -1,6 +1,7 @@
 // Ranked battles: points are at stake (ranks.mjs), and now and then a box. Whoever finds nobody plays against the
 // computer for the same points.
 import {GOODS} from '../base/goods.mjs';
+import {textIn} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
 
 const FORMATS = {
@@ -37,8 +38,7 @@ export default ({battles, goods, players}) => {
   const atStake = ({ranked_battle: own}, {language}) => {
     const count = (own.matches + 1) / EVERY,
           grade = own.next ?? (Number.isInteger(count) ? 1 + ((count - 1) % BOXES.length) : 0);
-    const told = MESSAGES[language] ? language : 'Eng';
-    const colour = COLOURS[told][grade - 1], {atStake: message, won} = MESSAGES[told];
+    const colour = textIn(COLOURS, language)[grade - 1], {atStake: message, won} = textIn(MESSAGES, language);
     Object.assign(own, {next: null, grade, message: grade ? won(colour) : ''});  // for the result
     return grade ? {discovered_reward: {grade_id: grade, reward_message: message(colour)}} : {};
   };

@@ -1,6 +1,7 @@
 // Two votes: which card of each class should become a leader, and which neutral cards are the best. Everybody votes
 // once while they are on, and can look at his vote for another week.
 import {GOODS} from '../base/goods.mjs';
+import {textIn} from '../base/languages.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
 
 import {lotteryEntry} from './lottery.mjs';
@@ -69,13 +70,13 @@ export default (server) => {
             const classes = Object.values(cards().votes.leader);
             return chosen.length === classes.length && classes.every((ids, i) => ids.includes(chosen[i]));
           }),
-      'card_vote/info': info(
-          'neutral', (voted, language) => ({
-                       vote_pt_list: POINTS,
-                       voted_card_list: voted,
-                       candidate_card_list: cards().votes.neutral.map(
-                           ({id, name, voice}) => ({card_id: id, name: name[language] ?? name.Eng, voice_id: voice})),
-                     })),
+      'card_vote/info':
+          info('neutral', (voted, language) => ({
+                            vote_pt_list: POINTS,
+                            voted_card_list: voted,
+                            candidate_card_list: cards().votes.neutral.map(
+                                ({id, name, voice}) => ({card_id: id, name: textIn(name, language), voice_id: voice})),
+                          })),
       'card_vote/vote': vote(
           'neutral',
           ({card_vote_list: list}) => [...(Array.isArray(list) ? list : [])]

@@ -12,5 +12,6 @@ export const knownLanguage = (name) => (Object.hasOwn(LANGUAGES, name) ? name : 
 export const languageOf = (url) => knownLanguage(url.searchParams.get('lang'));
 export const spokenIn = (country) => find((one) => one.country === country);
 export const writtenIn = (text) => find(({letters}) => letters?.test(text));
+export const countryOf = (language) => LANGUAGES[knownLanguage(language)].country;
 export const codeOf = (language) => LANGUAGES[knownLanguage(language)].code;
 export const textIn = (words, language) => words[language] ?? words.Eng;

@@ -1,7 +1,7 @@
 // What is in a card pack. The same table serves the draw and the page that tells players the rates.
 import {randomInt} from 'node:crypto';
 
-export const CARDS_IN_PACK = 8;
+const CARDS_IN_PACK = 8;
 export const PREMIUM = 8;  // of a hundred cards that have a shining twin, so many are it
 /** Of a hundred cards in that place, so many are bronze, silver, gold and legends. */
 const RATES = {

@@ -1,4 +1,5 @@
 // Which cards each format takes; and the rotations that a player picks himself, with what they give the leaders.
+import {textIn} from './languages.mjs';
 import {releaseOf} from './release.mjs';
 
 const say = (Eng, Jpn) => ({Eng, Jpn});
@@ -9,7 +10,7 @@ export const ROTATIONS = [
   {id: '2', sets: [10000, 10001, 10002], abilities: ['2'], limits: {101041010: 1}, reprints: []},
   {id: '3', sets: [10000, 10002, 10007], abilities: ['2', '3'], limits: {}, reprints: [101011010, 101021010]},
 ];
-export const BONUSES = [
+const BONUSES = [
   {
     id: '1',
     life: 5,
@@ -40,7 +41,7 @@ const bonusOf = ({id, skill = '', life = 0, turns = 0, amount = 0, text}, langua
   add_start_life: life,
   increase_add_pptotal_turn: turns,
   increase_add_pptotal_amount: amount,
-  ability_desc: text[language] ?? text.Eng,
+  ability_desc: textIn(text, language),
 });
 
 export const rotationOf = (id) => ROTATIONS.find((one) => one.id === String(id));

@@ -38,7 +38,7 @@ export function gatheringDecks(server, {need}) {
     const gathering = need(player),
           deck = ownDecks(gathering, player)?.find(({deck_no: number}) => number === Number(asked.deck_no));
     if (!deck) throw new Refused();
-    apply(deck, asked);
+    apply(player, deck, asked);
     return {user_deck: describeDeck(server, deck, gathering.deck_format, language)};
   };
   return {
@@ -51,10 +51,8 @@ export function gatheringDecks(server, {need}) {
     requests: {
       'gathering/deck_list': deckList,
       'gathering/confirm_deck_list': deckList,
-      ...Object.fromEntries([
-        ['name', 'name'], ['sleeve', 'sleeve'], ['leader_skin', 'leader_skin'],
-        ['random_leader_skin', 'random_leader_skin']
-      ].map(([path, what]) => [`gathering/update_deck_${path}`, changeDeck(DECK_CHANGES[what])])),
+      ...Object.fromEntries(
+          Object.entries(DECK_CHANGES).map(([what, apply]) => [`gathering/update_deck_${what}`, changeDeck(apply)])),
     },
   };
 }

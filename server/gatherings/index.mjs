@@ -22,6 +22,35 @@ const TOO_SOON = 5317, FULL = 5318, NOT_THERE = 5319, NOT_IN_ONE = 5320, NO_MEMB
 const HOURS = [1, 2, 3, 4, 8, 12, 24, 48], MOST_LETTERS = 200, KEPT_DAYS = 3;
 const STAMPS = Array.from({length: 12}, (_, i) => 100001 + i);
 
+/** What a new one is like, as its owner asks for it. */
+const wished = (asked, now) => {
+  const number = (name) => Number(asked[name] ?? 0), type = number('gathering_type'), isFree = type === TYPES.free;
+  const begins = number('battle_begin_timestamp'), hours = number('battle_hours'), limit = number('join_member_limit'),
+        isKnown = (value, least, most) => value >= least && value <= most;
+  if (!(begins >= now + LEAST_AHEAD && begins <= now + MOST_AHEAD)) throw new Refused(TOO_SOON);
+  const isSound = isKnown(limit, 2, MOST[type] ?? 0) && isKnown(number('battle_type'), 1, 5) &&
+      isKnown(number('watch_type'), 1, 3) &&
+      (isFree ? HOURS.includes(hours) : isKnown(number('tournament_format'), 1, 2));
+  if (!isSound) throw new Refused();
+  return {
+    type,
+    format: isFree ? 0 : number('tournament_format'),
+    isReset: !isFree && number('is_reset') === 1,
+    limit,
+    isOwnerPlaying: number('is_master_joined') === 1,
+    isDeckEntry: !isFree || number('is_deck_entry') === 1,
+    deck_format: number('deck_format'),
+    battle_rule: number('battle_type'),
+    watch: number('watch_type'),
+    begins,
+    ...(isFree && {ends: begins + hours * 3600}),
+    description: '',
+    members: [],
+    barred: [],
+    made: now,
+  };
+};
+
 export default (server) => {
   const {clock, players, store} = server, talk = chats(server);
   const time = timeline(server), host = hosts(server);
@@ -112,44 +141,15 @@ export default (server) => {
   };
   const create = (player, asked) => {
     if (gatheringOf(player)) throw new Refused();
-    const number = (name) => Number(asked[name] ?? 0), type = number('gathering_type'),
-          begins = number('battle_begin_timestamp'), now = clock.now();
-    const isFree = type === TYPES.free, hours = number('battle_hours'), limit = number('join_member_limit'),
-          isKnown = (value, least, most) => value >= least && value <= most;
-    if (!(begins >= now + LEAST_AHEAD && begins <= now + MOST_AHEAD)) throw new Refused(TOO_SOON);
-    const isSound = isKnown(limit, 2, MOST[type] ?? 0) && isKnown(number('battle_type'), 1, 5) &&
-        isKnown(number('watch_type'), 1, 3) &&
-        (isFree ? HOURS.includes(hours) : isKnown(number('tournament_format'), 1, 2));
-    if (!isSound) throw new Refused();
-    const id = freeId(), isOwnerPlaying = number('is_master_joined') === 1,
-          isDeckEntry = !isFree || number('is_deck_entry') === 1;
-    const gathering = {
-      id,
-      owner: player.viewer_id,
-      type,
-      format: isFree ? 0 : number('tournament_format'),
-      isReset: !isFree && number('is_reset') === 1,
-      limit,
-      isOwnerPlaying,
-      isDeckEntry,
-      deck_format: number('deck_format'),
-      battle_rule: number('battle_type'),
-      watch: number('watch_type'),
-      begins,
-      ...(isFree && {ends: begins + hours * 3600}),
-      description: '',
-      members: [],
-      barred: [],
-      made: now,
-    };
-    if (isOwnerPlaying)
+    const gathering = {id: freeId(), owner: player.viewer_id, ...wished(asked, clock.now())};
+    if (gathering.isOwnerPlaying)
       gathering.members.push({
         viewer_id: player.viewer_id,
         wins: 0,
-        ...(isDeckEntry && {decks: decks.entered(gathering, player, asked.deck_list)})
+        ...(gathering.isDeckEntry && {decks: decks.entered(gathering, player, asked.deck_list)})
       });
-    store.put(KIND, id, gathering);
-    player.gatherings.id = id;
+    store.put(KIND, gathering.id, gathering);
+    player.gatherings.id = gathering.id;
     invitations.dropTo(player);
     talk.say(room(gathering), player, KINDS.createGathering);
     time.expectGuests(gathering);
@@ -287,9 +287,7 @@ export default (server) => {
         time.catchUp(gathering);
         return {...gathering, state: stateOf(gathering)};
       }),
-      /**
-         {"of": its owner, "come": 5}: so many people are there at once. {"quiet": true}: nobody else comes by himself.
-       */
+      // {"of": its owner, "come": 5}: so many people are there at once. {"quiet": true}: nobody else comes by himself.
       'POST gathering': ({of, come, quiet}) => time.obey(need(players.get(Number(of))), {come, quiet}),
     },
   };

@@ -1,6 +1,7 @@
 // The matches of a gathering, for its rooms, its chat and whoever looks at the bracket: who plays whom, where, and why
 // somebody may not stay in a room.
 import {KINDS} from '../base/chats.mjs';
+import {textIn} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
 
 import {matchOf, tell} from './bracket.mjs';
@@ -49,7 +50,7 @@ export function gatheringMatches({players, rows}, {find, gatheringOf, need, time
   /** He hears of it until he has looked. */
   const notice = (player) => {
     const match = ownMatch(player), member = match && memberOf(gatheringOf(player), player.viewer_id);
-    return member && !member.isTold ? {matching_established_message: READY[player.language] ?? READY.Eng} : {};
+    return member && !member.isTold ? {matching_established_message: textIn(READY, player.language)} : {};
   };
 
   return {

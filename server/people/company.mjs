@@ -1,6 +1,6 @@
 // What the people do by themselves, so that nobody who plays here stays alone: they answer whom he asks, ask him, and
 // come into his guild. It is worked out when his device asks for something.
-import {CONDITIONS, MOST_MEMBERS, ROLES} from '../api/guild.mjs';
+import {CONDITIONS, MOST_MEMBERS, ROLES} from '../guild/guild.mjs';
 
 const DAY = 86400, ANSWER = 12, HESITATION = 12;  // seconds until somebody answers, and how much longer some take
 const MOST_OPEN = 3;                              // questions that wait for the player at a time

@@ -1,7 +1,7 @@
 // The guilds of the people, so that whoever comes finds some.
-import {CONDITIONS, FIRST_GUILD, ROLES} from '../api/guild.mjs';
 import {chats, KINDS} from '../base/chats.mjs';
 import {spokenIn, textIn} from '../base/languages.mjs';
+import {CONDITIONS, FIRST_GUILD, ROLES} from '../guild/guild.mjs';
 
 const {free, approval, onlyInvited} = CONDITIONS;
 /** Its language, name, activity, who may join, emblem, number of members, description. */

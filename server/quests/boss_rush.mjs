@@ -2,6 +2,7 @@
 import {randomInt} from 'node:crypto';
 
 import {deckOf, describeDeck, samplesOf} from '../api/decks.mjs';
+import {textIn as say} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
 
 import {ABILITIES, BOSSES, BOX, BOX_GRADE, CHOICES, FIRST_LIFE, FOIL_EVERY, MORE_LIFE} from './bosses.mjs';
@@ -13,7 +14,6 @@ const OPEN_FROM = 2, POINTS = {
   lost: 5
 },
       LENT = 90;  // the number of a deck that is lent, without its class
-const say = (words, language) => words[language] ?? words.Eng;
 
 /** standing, told, ends, begin, beaten: of the quests that it belongs to. */
 export const bossRush = (server, {standing, told, ends, begin, beaten}) => {

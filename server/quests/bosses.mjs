@@ -162,9 +162,7 @@ export const ABILITIES = {
 export const CHOICES = 3, FIRST_LIFE = 20, FOIL_EVERY = 5;
 
 /** What is in the box, and how fine that is. */
-export const BOX =
-    [
-      {type: GOODS.rupy, number: 300}, {type: GOODS.item, id: 10007, number: 3},
-      {type: GOODS.sleeve, id: 3000018, number: 1}
-    ],
-             BOX_GRADE = 4;
+export const BOX_GRADE = 4, BOX = [
+  {type: GOODS.rupy, number: 300}, {type: GOODS.item, id: 10007, number: 3},
+  {type: GOODS.sleeve, id: 3000018, number: 1}
+];

@@ -1,19 +1,13 @@
 // Quests: opponents of their own for two weeks, whose points bring rewards; puzzles, a story, and a run against bosses.
-import {deckOf} from '../api/decks.mjs';
-import {battleName} from '../api/practice.mjs';
+import {textIn as say} from '../base/languages.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
 
+import {questBattles, WINS} from './battles.mjs';
 import {bossRush} from './boss_rush.mjs';
 import {ABOUT, NOTICES} from './notices.mjs';
-import {AI, BONUS_FORMAT, bonusOf, COMMON, LEVELS, opponentOf, OPPONENTS, PUZZLE_CHARA, PUZZLE_POINTS, PUZZLES, REWARDS} from './opponents.mjs';
+import {AI, bonusOf, COMMON, LEVELS, opponentOf, OPPONENTS, PUZZLE_CHARA, PUZZLES, REWARDS} from './opponents.mjs';
 
 const DAY = 86400, LENGTH = 14;  // days
-const ENDED = 1352;              // nothing of his is under way any more
-const BONUS = 5, POINTS = {
-  won: 20,
-  lost: 5
-},
-      WINS = 3, WIN_BONUS = 25;  // the first three victories over somebody bring more
 const STORY = 21;
 const STATUS = {
   reached: 1,
@@ -24,7 +18,6 @@ const STATUS = {
         now: 1,
         since: 2
       };
-const BADGES = ['quest', 'story_notification', 'basic_puzzle', 'receive_friend_apply_count', 'gathering_info'];
 const LEFT = {
   Eng: 'From the last quests',
   Jpn: '前回のクエストの報酬'
@@ -53,10 +46,10 @@ const fresh = (id) => ({
   runs: 0,
   isBoxReceived: false
 });
-const say = (words, language) => words[language] ?? words.Eng;
 const rewardRow = ({type, id = 0, number}) => ({reward_type: type, reward_detail_id: id, reward_count: number});
+
 export default (server) => {
-  const {ask, battleEnds, cards, clock, goods, players, rows} = server;
+  const {cards, clock, goods, players, rows} = server;
   const period = () => Math.floor(clock.today() / LENGTH),
         timeOf = (days) => clock.text((period() * LENGTH + days) * DAY);
   const isLastDay = () => clock.today() % LENGTH === LENGTH - 1;
@@ -153,96 +146,6 @@ export default (server) => {
     ...(count && {progress: {gauge_current_number: Math.min(count, done), gauge_total_number: count}})
   });
 
-  // ---- battles
-  /** The class of a deck, his own or one that was lent: the numbers of those end with it. */
-  const classOf = (player, format, number) =>
-      deckOf(server, player, format, number)?.class_id ?? (Number(number) > 90 ? Number(number) % 10 : 0);
-  const told = (player, mine, battle, points, client) => {
-    const total = Object.values(points).reduce((sum, one) => sum + one, 0),
-          {won = 0, classBonus = 0, formatBonus = 0} = points;
-    mine.points += total;
-    const home = ask('home', player, {}, client);
-    return {
-      ...battleEnds(player, battle),
-      current_point: mine.points,
-      add_point: total,
-      class_bonus_point: classBonus,
-      format_bonus_point: formatBonus,
-      win_bonus_point: won,
-      point_reward_list: REWARDS.map(([point]) => ({point})),
-      is_special_result: false,
-      is_special_effect: false,
-      ...Object.fromEntries(BADGES.filter((key) => key in home).map((key) => [key, home[key]])),
-      shop_notification: Object.fromEntries(Object.entries(home.shop_notification ?? {})
-                                                .map(([shop, {can_free_gacha: isFree = false}]) => [shop, isFree])),
-    };
-  };
-  /** A battle that was told of before the program was killed is told of again: it gets the same answer. */
-  const ends = (player, kind, recording, work) => {
-    const mine = standing(player), name = recording ? battleName(recording) : '';
-    if (name && name === mine.last) return mine.answer;
-    if (mine.underWay?.kind !== kind) throw new Refused(ENDED);
-    const answer = work(mine, mine.underWay);
-    Object.assign(mine, {underWay: null, last: name, answer});
-    return answer;
-  };
-  const questEnds =
-      (player, {deck_no: number, deck_format: format, is_win: won, total_turn: turns, recovery_data: recording},
-       client) => ends(player, 'quest', recording, (mine, {stage}) => {
-        const one = opponentOf(stage), isWon = Boolean(Number(won)), classId = classOf(player, Number(format), number),
-              {language} = client;
-        const before = winsOf(mine, stage), commonBefore = COMMON.map(({key}) => countOf(mine, key));
-        if (isWon) {
-          mine.wins[stage] = before + 1;
-          if (classId && !mine.classes.includes(classId)) mine.classes.push(classId);
-          if (one.isExtra) mine.extraDay = clock.today();
-        }
-        const hasBonusClass = isWon && one.classes.includes(classId),
-              hasBonusFormat = isWon && one.classes.length > 0 && Number(format) === BONUS_FORMAT;
-        const done = (mine.done[stage] ??= []),
-              now = one.missions.flatMap(
-                  (mission, i) =>
-                      (!done.includes(i) &&
-                               mission.isDone({isWon, hasBonusClass, turns: Number(turns), wins: winsOf(mine, stage)}) ?
-                           [i] :
-                           []));
-        done.push(...now);
-        const common = COMMON.filter(({key, count}, i) => commonBefore[i] < count && countOf(mine, key) >= count);
-        const cleared = (missions) => missions.map(({text, points}) => ({name: say(text, language), point: points}));
-        const own = now.map((i) => one.missions[i]), isBonusNow = isWon && mine.wins[stage] === WINS;
-        const sum = (missions) => missions.reduce((all, {points}) => all + points, 0);
-        const answer = told(
-            player, mine,
-            {kind: 'quest', stage, classId, isWon, experience: (isWon ? 120 : 40) + 5 * Math.min(20, Number(turns))}, {
-              battle: isWon ? POINTS.won : POINTS.lost,
-              classBonus: hasBonusClass ? BONUS : 0,
-              formatBonus: hasBonusFormat ? BONUS : 0,
-              won: isBonusNow ? WIN_BONUS : 0,
-              common: sum(common),
-              own: sum(own)
-            },
-            client);
-        return {
-          ...answer,
-          clear_mission_list: {common_mission: cleared(common), character_mission: cleared(own)},
-          ...winBonus(mine, one, isBonusNow)
-        };
-      });
-  const puzzleEnds = (player, {puzzle_id: id, is_win: won}, client) => ends(player, 'puzzle', '', (mine) => {
-    const isWon = Boolean(Number(won)), isFirst = isWon && !mine.solved.includes(Number(id));
-    if (isFirst) mine.solved.push(Number(id));
-    const answer =
-        told(player, mine, {kind: 'quest_puzzle', isWon, experience: 0}, {battle: isFirst ? PUZZLE_POINTS : 0}, client);
-    return {
-      ...answer,
-      clear_mission_list: {common_mission: [], character_mission: []},
-      ...puzzles(mine, client.language)
-    };
-  });
-  const begin = (player, kind, more) => {
-    standing(player).underWay = {kind, ...more};
-  };
-
   // ---- rewards
   const receive = (player, wanted) => {
     const mine = standing(player), got = reached(mine).filter(({id}) => wanted(id)), all = new Map();
@@ -258,6 +161,8 @@ export default (server) => {
     };
   };
 
+  const {begin, ends, puzzleEnds, questEnds, told} =
+      questBattles(server, {countOf, puzzles, standing, winBonus, winsOf});
   const rush = bossRush(server, {standing, told, ends, begin, beaten});
   return {
     newcomer: () => fresh(0),

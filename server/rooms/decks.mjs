@@ -1,7 +1,7 @@
 // Decks in a room: which of his somebody may play there, those that he enters for a series, and bans.
-import {deckRow, HALL_OF_FAME, lentDecks, WINDFALL} from '../api/colosseum.mjs';
 import {deckOf} from '../api/decks.mjs';
 import {Refused} from '../base/refused.mjs';
+import {deckRow, HALL_OF_FAME, lentDecks, WINDFALL} from '../colosseum/decks.mjs';
 
 import {isLent} from './formats.mjs';
 import {canPlay, others, seriesOf} from './room.mjs';

@@ -1,8 +1,8 @@
 // Decks that are drafted in a room, each for the next battle.
 import {CLASSES} from '../api/classes.mjs';
-import {CHAOS} from '../api/colosseum.mjs';
 import {draftsOf, threeOf} from '../api/two_pick.mjs';
 import {Refused} from '../base/refused.mjs';
+import {CHAOS} from '../colosseum/decks.mjs';
 
 import {isDrafted, others} from './room.mjs';
 

@@ -1,8 +1,8 @@
 // The formats in which rooms are played beside rotation and unlimited, and with which decks.
-import {HALL_OF_FAME, lentDecks, WINDFALL} from '../api/colosseum.mjs';
 import {completeDeck, FORMATS, isPlayable, samplesOf} from '../api/decks.mjs';
 import {crossoverOf} from '../base/release.mjs';
 import {isAllowed, periodOf, ROTATIONS} from '../base/rotations.mjs';
+import {HALL_OF_FAME, lentDecks, WINDFALL} from '../colosseum/decks.mjs';
 
 /** What always stays is told month by month. */
 const monthEnd = (clock) => {

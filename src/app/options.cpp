@@ -25,7 +25,7 @@ const char* Options::Help() {
   --server ADDRESS    in place of the sample server, such as http://127.0.0.1:8080/
   --prologue          new players begin with the prologue, as they do in a window, and not at home
   --sounds            names each sound with its time, and tells how loud the loudest moment was; 1 is full
-  --stand-ins         lists what screens had to make up for want of a layout, and hooks that nobody has filled in
+  --stand-ins         lists parts of screens that no layout has, and hooks that nobody has filled in
   --help              prints this list
 
 A script has a line for each thing to do. One that has not come true after 60 s is an error; battles and lessons may last.
@@ -41,7 +41,7 @@ A script has a line for each thing to do. One that has not come true after 60 s 
   key back            or up, or down
   photo FILE          lies before the camera from then on, and is the picture that the player chooses
   capture FILE        writes what the player sees
-  battle SEED TURN    plays the battle that is on until that turn, without one to its end; the seed stands for his chance
+  battle SEED TURN    plays the battle that is on until that turn, without one to its end; the seed decides what he does
   win SEED TURN       the same, but it tries to win
   lose SEED TURN      the same, but it gives up in that turn
   lesson STEP         plays the lesson that is on until that step, without one to its end, and tries wrong moves

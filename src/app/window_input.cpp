@@ -124,7 +124,7 @@ bool TakeWindowEvents(engine::World& world) {
                             .button = ButtonOf(e.button.button)});
                 break;
             case SDL_MOUSEWHEEL:
-                input.Push({.type = InputEvent::Type::Wheel, .wheel = float(e.wheel.y)});
+                input.Push({.type = InputEvent::Type::Wheel, .wheel = e.wheel.preciseY});
                 break;
             case SDL_KEYDOWN:
             case SDL_KEYUP:

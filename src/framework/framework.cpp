@@ -98,5 +98,9 @@ void Framework::UseServer(std::string_view address) {
     SystemDefine::_resourceServerUrl = server;
     SystemDefine::_applicationServerUrl = server + "vantrel/";
     SystemDefine::_deckBuilderUrl = server + "api/v1/game_api/";
+    // A start takes them from there; what runs already goes on at the new place.
+    CustomPreference::SetApplicationServerURL(SystemDefine::_applicationServerUrl);
+    CustomPreference::SetResourceServerURL(SystemDefine::_resourceServerUrl);
+    CustomPreference::SetDeckBuilderServerURL(SystemDefine::_deckBuilderUrl);
 }
 }  // namespace quivel

@@ -32,9 +32,8 @@ std::string Standing(const battle::Battle& battle) {
         auto const& side = battle.GetBattlePlayer(isPlayer);
         all += isPlayer ? "\nplayer: " : "\nenemy: ";
         add({side.Pp, side.PpTotal, side.CurrentEpCount, side.EpTotal, side.Turn, side.EvolveWaitTurnCount});
-        auto const list = [&](const char* name, const battle::CardZone& zone, bool isSorted = true) {
+        auto const list = [&](const char* name, battle::CardList cards, bool isSorted = true) {
             all += std::string("\n  ") + name + ": ";
-            battle::CardList cards = zone;
             if (isSorted) cards.Sort([](auto& a, auto& b) { return a.Index < b.Index; });
             for (auto& card : cards) {
                 add({card.Index, card.IsClass() ? 0 : card.CardId()});
@@ -48,8 +47,10 @@ std::string Standing(const battle::Battle& battle) {
         list("in play", side.ClassAndInPlayCardList, false);
         list("hand", side.HandCardList, false);
         list("deck", side.DeckCardList);
-        add({side.CemeteryList.Count()});  // who lies there is not always told
-        list("banished", side.BanishList);
+        add({side.CemeteryList.Count()});         // who lies there is not always told
+        battle::CardList gone = side.BanishList;  // a replay banishes united cards, too
+        gone.AddAll(side.UniteList);
+        list("banished", gone);
     }
     return all;
 }
@@ -61,8 +62,9 @@ std::string Marks(const NewReplayBattleMgr& replay) {
         for (auto& card : replay.SideOf(isPlayer).InPlayCards()) {
             all += (isPlayer ? " p" : " e") + std::to_string(card.Index);
             using enum EffectType;
-            for (auto const mark : {STT_LOOP_GUARD_1, STT_LOOP_SNEAK_1, STT_LOOP_UNSELECTED_1, STT_LOOP_UNATTACKED_1,
-                                    STT_LOOP_HOLD_4, STT_LOOP_HEAVENLYAEGIS_1, STT_LOOP_PROTECTION_1})
+            for (auto const mark :
+                 {STT_LOOP_GUARD_1, STT_LOOP_SNEAK_1, STT_LOOP_UNSELECTED_1, STT_LOOP_UNATTACKED_1, STT_LOOP_HOLD_4,
+                  STT_LOOP_HEAVENLYAEGIS_1, STT_LOOP_PROTECTION_1, STT_LOOP_UP_1, STT_LOOP_DOWN_1})
                 all += battle::ShownBattle::Effects().CheckPlayBuff(mark, &replay.CardView(card).CardWrapObject())
                            ? "+"
                            : "-";
@@ -106,7 +108,8 @@ struct Replayed {
 }  // namespace
 
 TEST(Replay, JumpsToAnyOfItsTurns) {
-    int const seed = std::getenv("QUIVEL_TRIALS") ? std::atoi(std::getenv("QUIVEL_TRIALS")) : 3;
+    auto const* const wanted = std::getenv("QUIVEL_TRIALS");
+    int const seed = wanted ? std::atoi(wanted) : 10;  // this one has strengthened followers
     Replayed player(seed);
     auto& game = player.game;
     auto& replay = player.Watch();

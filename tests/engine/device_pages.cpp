@@ -65,8 +65,25 @@ TEST(Pages, KeepTheTextOfWhateverIsNestedTooDeep) {
     for (auto const& [before, behind] : {std::pair("", ""), {"@media all{", "}"}})
         EXPECT_EQ(Make("<style>" + (before + rules) + "{color:red}" + behind + "</style>" + within).Lines().size(),
                   300u);
-    EXPECT_EQ(Make("<style>td p b{color:#f00} " + rules + "{color:#00f}</style><table><td><p><b>x").Lines()[0].color.r,
-              1);
+    std::string beside;
+    for (int i = 0; i < 1000; ++i) beside += "<p>x</p>";
+    for (auto const* rule : {"b ~ p ~ p{}", "p:nth-last-child(3n){}", "i ~ *{}"}) {
+        std::string many;
+        for (int i = 0; i < 1000; ++i) many += rule;
+        EXPECT_EQ(Make("<style>" + many + "</style>" + beside).Lines().size(), 1000u) << rule;
+    }
+}
+
+TEST(Pages, TakeOrdinaryOnesAsTheyAre) {
+    std::string rules, rows;
+    for (int i = 0; i < 300; ++i) rules += ".kind" + std::to_string(i) + " td{padding:2px}\n";
+    for (int i = 0; i < 150; ++i) rows += "<tr><td>card<td>1%\n";  // their ends need not be written
+    auto const page = Make("<style media=print>td{color:#00f}</style><style>" + rules +
+                           "/* What stands in tables, on pages of every kind */ td{color:#f00}</style><table>" + rows +
+                           "</table><h2>more</h2>");
+    ASSERT_EQ(page.Lines().size(), 301u);
+    EXPECT_EQ(page.Lines()[299].text, "1%");
+    EXPECT_EQ(page.Lines()[299].color, (Color{1, 0, 0, 1}));
 }
 
 using ShownPages = Interface;

@@ -17,7 +17,8 @@ TEST_F(Pointer, EachFrameTakesOneStepOfATouch) {
         Vec2 position, delta;
     };
     for (const Case& c : {Case{TouchPhase::Began, {10, 20}, {0, 0}},
-                          {TouchPhase::Ended, {30, 25}, {20, 5}},  // the way of the same frame comes along
+                          {TouchPhase::Moved, {30, 20}, {20, 0}},  // a flick is seen on its way, however quick it is
+                          {TouchPhase::Ended, {30, 25}, {0, 5}},
                           {TouchPhase::Began, {1, 1}, {0, 0}},
                           {TouchPhase::Stationary, {1, 1}, {0, 0}}}) {
         input.Step();

@@ -52,6 +52,12 @@ TEST_F(Controls, ButtonsLookAsTheyAreTouched) {
     EXPECT_EQ(clicks, 0);
     Press({0, 0}), Pull({50, 0}), Release({50, 0});  // not far enough to leave it
     EXPECT_EQ(clicks, 1);
+    button.pressedScale = 0.95f;
+    Press({98, 0});
+    Frames(20);
+    Release({98, 0});  // it has become smaller under the finger
+    EXPECT_EQ(clicks, 2);
+    Frames(20);
 
     // Greyed by its own click, while its look still changes, it stays grey.
     button.onClick.Add([&] {
@@ -99,6 +105,14 @@ TEST_F(Controls, ObjectsHearWhatHappensToThemInOrder) {
     Frames(1);
     EXPECT_EQ(heard, "new ");
     EXPECT_FALSE(Input::Get().isDown);
+
+    std::vector<float> notches;  // pages turn by whole ones; a touchpad sends parts
+    EventListener::Get(card.gameObject()).onScroll.Add([&](GameObject&, float by) { notches.push_back(by); });
+    for (float const wheel : {0.4f, 0.4f, 0.4f, -0.9f, -0.2f, 2.f}) {
+        Input::Get().Push({.type = InputEvent::Type::Wheel, .wheel = wheel});
+        Frames(1);
+    }
+    EXPECT_EQ(notches, (std::vector<float>{1, -1, 2}));
 }
 
 TEST_F(Controls, TogglesAndSlidersReportTheirFirstStateOnce) {
@@ -203,9 +217,10 @@ TEST_F(Controls, TheCaretStandsWhereTheTextIsTouched) {
     Frames(1);
     input.SetValue("iiiiWWWW");
     Tap({-149, 0});  // takes the focus
+    Frames(30);      // at once it would be a double click
     Tap({-149, 0});
     Input::Get().Write("<");
-    Frames(1);
+    Frames(30);
     Tap({149, 0});
     Input::Get().Write(">");
     Frames(1);
@@ -222,6 +237,12 @@ TEST_F(Controls, TheCaretStandsWhereTheTextIsTouched) {
     EXPECT_TRUE(label.text.ends_with("ZZ"));
     EXPECT_LT(label.text.size(), input.Value().size());
     EXPECT_EQ(label.ProcessedText(), label.text);
+
+    label.width = 300;
+    input.SetValue("one two");
+    Frames(30);
+    Tap({-149, 0}), Tap({-149, 0});
+    EXPECT_EQ(input.SelectedText(), "one");
 }
 
 TEST_F(Controls, ThingsAreCarriedAndComeHome) {

@@ -102,6 +102,18 @@ TEST(Boot, ASampleServerThatDiesIsStartedAgain) {
     EXPECT_TRUE(answers());
     EXPECT_FALSE(answers());
     EXPECT_TRUE(game.Until([&] { return server->KeepAlive(), answers(); }, 20));
+
+    auto const moves = SampleServer::Start(script, "", "");
+    std::string const former = moves->Address();
+    engine::SendHttp({.url = former}, [](auto) {});  // it dies, and another one takes its place
+    std::unique_ptr<SampleServer> other;
+    EXPECT_TRUE(game.Until(
+        [&] {
+            if (!other) other = SampleServer::Start(script, "", "", std::stoi(former.substr(former.rfind(':') + 1)));
+            return other && moves->KeepAlive();
+        },
+        20));
+    EXPECT_NE(moves->Address(), former);
 }
 
 TEST(Boot, ToolboxSlotsReadEmptyOnceTheirObjectsAreGone) {

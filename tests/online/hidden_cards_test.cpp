@@ -124,6 +124,12 @@ TEST(HiddenCards, DoTheSameOnBothDevices) {
          {Follower(1, 1, 9)
               .Skill(S("pp_fixeduse", "when_play", "character=me", "fixeduse=1", "", spells))
               .Skill(S("transform", "when_accelerate", "character=me", "card_id=" + form))}},
+        {"Last Words that need a spell in the hand, called by another card",
+         {Follower(1, 1, 3).Skill(
+              S("damage", "when_destroy", leader, "damage=1", "", spells + std::string("&turn=self"))),
+          Follower(2, 2, 2).Skill(S("invoke_skill", "when_play",
+                                    "character=me&target=inplay_other_self&card_type=unit&random_count=1",
+                                    "invoke_type=when_destroy"))}},
         {"two chosen cards of the hand cost less, or the only one",
          {Follower(2, 2, 2).Skill(S("cost_change", "when_play", hand + "&select_count=2", "add=-1")),
           Spell(1).Skill(S("heal", "when_play", "character=me&target=inplay&card_type=class", "healing=1")),

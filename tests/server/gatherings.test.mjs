@@ -164,6 +164,9 @@ test('nobody does there what he may not', async () => {
       (await guest.ask('gathering/update_deck_name', {deck_no: 1, deck_name: 'Mine'})).data.user_deck.deck_name,
       'Mine');
   assert.equal((await guest.ask('gathering/deck_list')).data.deck_list[0].deck_name, 'Mine');
+  assert.equal(
+      (await guest.ask('gathering/update_deck_sleeve', {deck_no: 1, sleeve_id: 3000012})).data.user_deck.sleeve_id,
+      3000011, 'he lacks the other one');
 });
 
 test(

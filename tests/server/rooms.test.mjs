@@ -276,9 +276,9 @@ test('friends are asked into a room, and come', async () => {
 test('rooms of all rules are played by people who act by chance, and none stands still', async () => {
   const formats = [[4, 1], [5, 4], [HALL_OF_FAME, 1], [WINDFALL, 1]];
   const built = [...[1, 2, 3, 4, 5].map((rule) => [1, rule]), ...formats].map(
-      ([deck_format, battle_rule]) => ({deck_format, battle_rule})),
-        drafted = [[1, 1], [2, 1], [3, 1], [4, 1], [1, 2], [1, 3]].map(
-            ([two_pick_type, battle_rule]) => ({battle_type: 13, deck_format: 10, two_pick_type, battle_rule}));
+      ([deck_format, battle_rule]) => ({deck_format, battle_rule}));
+  const drafted = [[1, 1], [2, 1], [3, 1], [4, 1], [1, 2], [1, 3]].map(
+      ([two_pick_type, battle_rule]) => ({battle_type: 13, deck_format: 10, two_pick_type, battle_rule}));
   const rules = [...built, ...drafted, ...built, ...drafted], people = await server.admin('GET', 'people'),
         played = new Map();
   const come = async (i) => {

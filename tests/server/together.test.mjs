@@ -173,6 +173,8 @@ test('gatherings and their rooms', async () => {
   const room = async () =>
       ({room_id: (await server.admin('GET', 'rooms')).find(({owner, match}) => owner === one.viewerId && !match).id});
 
+  for (const what of [{type: 6, id: 3000012, number: 1}, {type: 10, id: 500001, number: 1}])  // his deck will wear them
+    await server.admin('POST', 'give', {...what, viewer_id: two.viewerId});
   await countOnce([[one, 'gathering/create', tournament]]);
   await quiet();
   await countOnce([

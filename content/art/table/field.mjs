@@ -528,20 +528,21 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
     [-1000, -250], [1000, -330]
   ];
   const ROLES = ['post', 'tall1', 'tall2', 'house'], COLORS = ['#ffffff', '#ffd2a0', '#a8e8ff', '#ffb0d8', '#c8ffb0'];
+  const bush = (i) => ({
+    position: [i % 2 ? 110 : -110, 60, 0],
+    Animator: {motions: 'Animation/Stage'},
+    children: [{name: 'it', ...paper([120, 60], sizes.bush, -59, piece('bush'))}]
+  });
   let hasToy = false;
   parts.forEach(([key, path], i) => {
     const own = ownPieces && scene.parts?.[key], isScreen = /screen|monitor|noise/.test(path),
           depth = path.split('/').length;
     if (own?.own) return;  // below, in its own space
     const made = own ? moving(own) :
-        depth > 1    ? {
-          position: [i % 2 ? 110 : -110, 60, 0],
-          Animator: {motions: 'Animation/Stage'},
-          children: [{name: 'it', ...paper([120, 60], sizes.bush, -59, piece('bush'))}]
-        } :
-                    moving(
-                        isScreen ? {piece: 'screen', at: [-1010, 540], height: 200, color: COLORS[i % COLORS.length]} :
-                                   {piece: ROLES[i % 4], at: SPOTS[i % SPOTS.length], height: 250});
+        depth > 1    ? bush(i) :
+                       moving(
+                           isScreen ? {piece: 'screen', at: [-1010, 540], height: 200, color: COLORS[i % COLORS.length]} :
+                                      {piece: ROLES[i % 4], at: SPOTS[i % SPOTS.length], height: 250});
     hasToy ||= !!own?.toy;
     put(path, made);
   });

@@ -180,6 +180,11 @@ const arcane = (light, tone) => on(640, 640, (p, w) => {
 const counter = (draw) =>
     on(56, 56, (p, w, h) => draw((shape, tone = '#fff2d4', more) => p.fill(shape, tone, {shadow: 5, ...more}), w, h));
 
+const VERSUS = [
+  'M30 50H100L150 190L200 50H264L178 270H118Z',
+  'M440 50L418 108H336C318 108 318 134 336 134H388C470 134 466 270 380 270H262L284 212H374C394 212 394 186 374 186H326C236 186 244 50 330 50Z'
+];
+
 export function hudSprites() {
   const list = {
     battle_btn_turnend_off: turnEnd('#5d8fe8', '#24448f', '#e6f2ff'),
@@ -267,18 +272,14 @@ export function hudSprites() {
                  {glow: 14, glowColor: '#ff9b3d'});
              p.fill(`M0 ${h / 2}L${w / 2} ${h / 2 - 6}L${w} ${h / 2}L${w / 2} ${h / 2 + 6}Z`, '#fff6da');
            }),
-    vs_title: on(
-        480, 320,
-        (p, w, h) => {
-          const letters = [
-            'M30 50H100L150 190L200 50H264L178 270H118Z',
-            'M440 50L418 108H336C318 108 318 134 336 134H388C470 134 466 270 380 270H262L284 212H374C394 212 394 186 374 186H326C236 186 244 50 330 50Z'
-          ];
-          for (const letter of letters) {
-            p.fill(letter, '#0d0c22', {shadow: 14, glow: 18, glowColor: '#ff9b3d'});
-            p.fill(letter, gold(h));
-          }
-        }),
+    vs_title:
+        on(480, 320,
+           (p, w, h) => {
+             for (const letter of VERSUS) {
+               p.fill(letter, '#0d0c22', {shadow: 14, glow: 18, glowColor: '#ff9b3d'});
+               p.fill(letter, gold(h));
+             }
+           }),
     mulligan_mark:
         on(240, 240,
            (p, w) => {  // one goes, one comes

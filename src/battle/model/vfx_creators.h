@@ -83,7 +83,6 @@ struct ICardVfxCreator {
     }
     virtual Vfx CreateMetamorphose(const SkillBase&, const Card& /*old*/, const Card& /*now*/) { return {}; }
     virtual Vfx CreateWhiteRitualCount(const Card&, int /*change*/) { return {}; }
-    virtual Vfx CreateCostChange(const Card&, bool /*isUp*/, bool /*isSpellCharge*/) { return {}; }
     virtual Vfx CreateSpellCharge(const Card&, int /*added*/) { return {}; }
     virtual Vfx StopSpellCharge(const Card&) { return {}; }  // it leaves the hand, and with it its glow
     virtual Vfx CreateChantCount(const Card&, int /*count*/) { return {}; }

@@ -167,7 +167,7 @@ void Audio::Advance(double seconds) {
             return;
         }
     } else if (untilRetry_ > 0 && (untilRetry_ -= seconds) <= 0) {
-        retryAfter_ *= 2;
+        retryAfter_ = std::min(retryAfter_ * 2, 30.0);
         if (OpenDevice()) return;
         untilRetry_ = retryAfter_;
     }

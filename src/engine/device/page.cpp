@@ -5,7 +5,19 @@
 
 // These need what stands above.
 #include <litehtml/el_anchor.h>
+#include <litehtml/el_body.h>
+#include <litehtml/el_break.h>
+#include <litehtml/el_div.h>
+#include <litehtml/el_font.h>
+#include <litehtml/el_image.h>
+#include <litehtml/el_para.h>
+#include <litehtml/el_script.h>
+#include <litehtml/el_style.h>
+#include <litehtml/el_table.h>
 #include <litehtml/el_td.h>
+#include <litehtml/el_title.h>
+#include <litehtml/el_tr.h>
+#include <strings.h>
 
 #include <algorithm>
 #include <cctype>
@@ -38,71 +50,92 @@ a{cursor:pointer;text-decoration:underline})";
 const std::set<std::string_view> Empty{"area",  "base", "br",   "col",   "embed",  "hr",    "img",
                                        "input", "link", "meta", "param", "source", "track", "wbr"};
 
-// A rule is tried on every element, and one for elements within others on all that they lie in: a hundred of those would
-// keep the game busy for long.
-std::string ModestRules(std::string_view style) {
-    constexpr std::size_t mostLetters = 2000;
-    constexpr int mostWithin = 3;
-    std::string kept;
-    for (std::size_t at = 0; at < style.size() && kept.size() < mostLetters;) {
-        auto const end = std::min(style.find('}', at), style.size() - 1) + 1;
-        auto const rule = style.substr(at, end - at);
-        at = end;
+// Those whose end need not be written: each ends the one before it, so that they lie within each other only as often as
+// others do.
+const std::set<std::string_view> EndByThemselves{"li", "p", "tbody", "td", "tfoot", "th", "thead", "tr"};
+
+const std::set<std::string_view> OnlyText{"script", "style", "title"};
+
+// The library reads a selector by calling itself for each of its parts, and cuts comments out one by one: both may be
+// endless. `letters`: what is left for this page.
+std::string ModestRules(std::string_view style, std::size_t& letters) {
+    constexpr std::size_t longestSelector = 300;
+    std::string plain, kept;
+    for (std::size_t at = 0; at < style.size();) {
+        auto const comment = std::min(style.find("/*", at), style.size());
+        plain += style.substr(at, comment - at);
+        at = std::min(style.find("*/", comment), style.size() - 2) + 2;
+    }
+    for (std::string_view rest = plain; !rest.empty();) {
+        auto const rule = rest.substr(0, std::min(rest.find('}'), rest.size() - 1) + 1);
+        rest.remove_prefix(rule.size());
+        if (rule.size() > letters) return kept + '}';  // of a block that it may stand in
+        letters -= rule.size();
         auto const open = std::min(rule.rfind('{'), rule.size());
         auto const outer = open ? rule.rfind('{', open - 1) : rule.npos;  // of "@media … {"
         auto const from = outer == rule.npos ? 0 : outer + 1;
-        int names = 0, most = 0;
-        bool isName = false;
-        for (char const letter : rule.substr(from, open - from)) {
-            bool const isBetween = std::string_view(" \t\r\n\f>+~,").find(letter) != std::string_view::npos;
-            if (letter == ',') names = 0;
-            if (!isBetween && !isName) most = std::max(most, ++names);
-            isName = !isBetween;
+        std::size_t longest = 0;
+        for (auto at = from; at < open;) {
+            auto const end = std::min(rule.find(',', at), open);
+            longest = std::max(longest, end - at);
+            at = end + 1;
         }
-        kept += most <= mostWithin ? rule : rule.substr(0, from);
+        kept += longest <= longestSelector ? rule : rule.substr(0, from);
     }
-    return kept.size() <= mostLetters ? kept : "";
+    return kept;
+}
+
+std::size_t EndOfStyle(std::string_view html, std::size_t at) {
+    for (; (at = html.find("</", at)) != html.npos; ++at) {
+        auto const name = html.substr(at + 2, 6);
+        if (name.size() == 6 && strncasecmp(name.data(), "style", 5) == 0 &&
+            std::string_view(" \t\r\n\f/>").find(name[5]) != html.npos)
+            return at;
+    }
+    return html.size();
 }
 
 // Whoever nests thousands of elements would keep the game busy for long, and so would tables in tables, each of which
-// doubles the work: text stays, deeper elements go.
+// doubles the work, or hundreds of thousands of elements: text stays, what is too much goes.
 std::string Flattened(std::string_view html) {
+    constexpr std::size_t mostEffort = 1'000'000;  // a second
     std::string flat;
     flat.reserve(html.size());
-    std::string styles;
-    bool isStyle = false;
-    for (std::size_t at = 0, depth = 0, tables = 0; at < html.size();) {
-        auto const end = html[at] == '<' ? html.find('>', at) : std::min(html.find('<', at), html.size());
-        auto const piece = html.substr(at, end == html.npos ? html.npos : end - at + (html[at] == '<'));
+    std::size_t depth = 0, tables = 0, effort = 0, styleLetters = 100'000;
+    for (std::size_t at = 0; at < html.size();) {
+        bool const isTag =
+            html[at] == '<' && at + 1 < html.size() &&
+            (std::isalpha(static_cast<unsigned char>(html[at + 1])) || std::string_view("/!?").find(html[at + 1]) < 3);
+        auto const end = isTag ? html.find('>', at) : html.find('<', at + 1);
+        auto const piece = html.substr(at, end == html.npos ? html.npos : end - at + isTag);
         at += piece.size();
-        bool isKept = true;
-        bool const wasStyle = isStyle;
-        if (bool const isEnd = piece.starts_with("</");
-            isEnd || (piece.size() > 1 && piece[0] == '<' && std::isalpha(static_cast<unsigned char>(piece[1])))) {
-            std::string name;
-            for (auto i = std::size_t(isEnd ? 2 : 1);
-                 i < piece.size() && std::isalnum(static_cast<unsigned char>(piece[i])); ++i)
-                name += char(std::tolower(static_cast<unsigned char>(piece[i])));
-            if (!Empty.contains(name)) {
-                if (isEnd) {
-                    isKept = depth <= Page::MostDepth;
-                    if (depth) --depth;
-                } else {
-                    isKept = ++depth <= Page::MostDepth;
-                }
-            }
-            if (name == "style") isStyle = !isEnd;
-            if (name == "table") {
-                isKept = isKept && (isEnd ? tables : tables + 1) <= Page::MostTables;
-                tables = isEnd ? tables - (tables > 0) : tables + 1;
-            }
-        }
-        if (isStyle && wasStyle)
-            styles += piece;
-        else if (isKept && !isStyle && !wasStyle)
+        bool const isEnd = isTag && piece[1] == '/';
+        std::string name;
+        for (auto i = std::size_t(isEnd ? 2 : 1);
+             isTag && i < piece.size() && std::isalnum(static_cast<unsigned char>(piece[i])); ++i)
+            name += char(std::tolower(static_cast<unsigned char>(piece[i])));
+        if (name.empty() || OnlyText.contains(name)) {
             flat += piece;
+            if (name != "style" || isEnd) continue;
+            auto const rules = html.substr(at, EndOfStyle(html, at) - at);
+            flat += ModestRules(rules, styleLetters);
+            at += rules.size();
+            continue;
+        }
+        bool isKept = effort < mostEffort;
+        if (!Empty.contains(name) && !EndByThemselves.contains(name)) {
+            if (!isEnd) ++depth;
+            isKept = isKept && depth <= Page::MostDepth;
+            if (isEnd && depth) --depth;
+        }
+        if (!isEnd) effort += 30 + depth;
+        if (name == "table") {
+            isKept = isKept && (isEnd ? tables : tables + 1) <= Page::MostTables;
+            tables = isEnd ? tables - (tables > 0) : tables + 1;
+        }
+        if (isKept) flat += piece;
     }
-    return "<style>" + ModestRules(styles) + "</style>" + flat;
+    return flat;
 }
 
 Color ToColor(const litehtml::web_color& c) {
@@ -114,8 +147,53 @@ struct Face {
     bool isBold, isItalic;
     unsigned decoration;
 };
+
+// What a page's rules may cost, in steps of some 10 ns: one that tries a rule on an element, more for others. Three rules
+// for paragraphs beside others would keep the game busy for hours. Who has used up his steps goes on without rules.
+struct Effort {
+    static constexpr long Most = 50'000'000;
+    const litehtml::css& own;  // rules of the game: they cost nothing
+    long left = Most;
+};
+template <class Kind>
+struct Element final : Kind {
+    template <class... More>
+    Element(Effort& effort, const std::shared_ptr<litehtml::document>& of, More&... more)
+        : Kind(of, more...), effort(effort) {}
+    using Kind::select;
+    int select(const litehtml::css_selector& rule, bool withState) override {
+        return --effort.left > 0 ? Kind::select(rule, withState) : int(litehtml::select_no_match);
+    }
+    void apply_stylesheet(const litehtml::css& rules) override {
+        if (&rules == &effort.own) effort.left = Effort::Most;
+        if (effort.left > 0) Kind::apply_stylesheet(rules);
+    }
+    void add_style(const std::string& style, const std::string& url) override {
+        effort.left -= 20 + 2 * long(style.size());
+        Kind::add_style(style, url);
+    }
+    using Child = litehtml::element::ptr;
+    Child find_adjacent_sibling(const Child& of, const litehtml::css_selector& rule, bool withState,
+                                bool* isState) override {
+        return LookThrough(), Kind::find_adjacent_sibling(of, rule, withState, isState);
+    }
+    Child find_sibling(const Child& of, const litehtml::css_selector& rule, bool withState, bool* isState) override {
+        return LookThrough(), Kind::find_sibling(of, rule, withState, isState);
+    }
+    bool is_nth_child(const Child& child, int step, int from, bool ofKind) const override {
+        return LookThrough(), Kind::is_nth_child(child, step, from, ofKind);
+    }
+    bool is_nth_last_child(const Child& child, int step, int from, bool ofKind) const override {
+        return LookThrough(), Kind::is_nth_last_child(child, step, from, ofKind);
+    }
+    bool is_only_child(const Child& child, bool ofKind) const override {
+        return LookThrough(), Kind::is_only_child(child, ofKind);
+    }
+    void LookThrough() const { effort.left -= long(this->get_children_count() / 4); }
+    Effort& effort;
+};
 // One over millions of columns would take all memory: a hundred are more than anybody sees.
-struct Cell final : litehtml::el_td {
+struct Cell : litehtml::el_td {
     explicit Cell(const std::shared_ptr<litehtml::document>& of) : el_td(of) {}
     void set_attr(const char* name, const char* value) override {
         std::string_view const text(value ? value : "");
@@ -124,7 +202,7 @@ struct Cell final : litehtml::el_td {
     }
 };
 // Its texts are drawn within it: each knows where it leads.
-struct Link final : litehtml::el_anchor {
+struct Link : litehtml::el_anchor {
     Link(const std::shared_ptr<litehtml::document>& of, std::string& drawn) : el_anchor(of), drawn(drawn) {}
     void draw_children(litehtml::uint_ptr to, int x, int y, const litehtml::position* clip, litehtml::draw_flag flag,
                        int zindex) override {
@@ -145,6 +223,7 @@ struct Page::Reader final : litehtml::document_container {
     SizeOf sizeOf;
     std::vector<Face> faces;
     litehtml::context context;
+    Effort effort{context.master_css()};
     litehtml::document::ptr document;
     std::string clicked, drawnLink;
     std::unordered_map<std::string, float> widths;  // of words, in units of the font's size
@@ -270,9 +349,20 @@ struct Page::Reader final : litehtml::document_container {
     std::shared_ptr<litehtml::element> create_element(const char* name, const litehtml::string_map&,
                                                       const std::shared_ptr<litehtml::document>& of) override {
         std::string_view const tag(name);
-        if (tag == "a") return std::make_shared<Link>(of, drawnLink);
-        if (tag == "td" || tag == "th") return std::make_shared<Cell>(of);
-        return {};
+        if (tag == "a") return std::make_shared<Element<Link>>(effort, of, drawnLink);
+        if (tag == "td" || tag == "th") return std::make_shared<Element<Cell>>(effort, of);
+        if (tag == "br") return std::make_shared<Element<litehtml::el_break>>(effort, of);
+        if (tag == "p") return std::make_shared<Element<litehtml::el_para>>(effort, of);
+        if (tag == "img") return std::make_shared<Element<litehtml::el_image>>(effort, of);
+        if (tag == "table") return std::make_shared<Element<litehtml::el_table>>(effort, of);
+        if (tag == "tr") return std::make_shared<Element<litehtml::el_tr>>(effort, of);
+        if (tag == "div") return std::make_shared<Element<litehtml::el_div>>(effort, of);
+        if (tag == "font") return std::make_shared<Element<litehtml::el_font>>(effort, of);
+        if (tag == "body") return std::make_shared<Element<litehtml::el_body>>(effort, of);
+        if (tag == "title") return std::make_shared<Element<litehtml::el_title>>(effort, of);
+        if (tag == "style") return std::make_shared<Element<litehtml::el_style>>(effort, of);
+        if (tag == "script") return std::make_shared<Element<litehtml::el_script>>(effort, of);
+        return std::make_shared<Element<litehtml::html_tag>>(effort, of);
     }
     void get_media_features(litehtml::media_features& media) const override {
         media = {};
@@ -305,6 +395,7 @@ std::string Page::LinkAt(Vec2 point) {
     int const x = int(point.x), y = int(point.y);
     litehtml::position::vector changed;
     r.clicked.clear();
+    r.effort.left = Effort::Most;
     r.document->on_mouse_over(x, y, x, y, changed);
     r.document->on_lbutton_down(x, y, x, y, changed);
     r.document->on_lbutton_up(x, y, x, y, changed);

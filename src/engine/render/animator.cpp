@@ -1,6 +1,7 @@
 #include "animator.h"
 
 #include <algorithm>
+#include <charconv>
 #include <cmath>
 
 #include "engine/core/game_object.h"
@@ -39,7 +40,7 @@ std::vector<AnimatorState> ReadStates(std::string_view text) {
                 s.loop = true;
             else if (word++ == 0)
                 s.name = part;
-            else if (const float length = std::strtof(part.c_str(), nullptr); length > 0)
+            else if (float length = 0; std::from_chars(part.data(), part.data() + part.size(), length), length > 0)
                 s.length = length;
         }
         if (!s.name.empty()) states.push_back(s);

@@ -1,8 +1,11 @@
 #include "events.h"
 
+#include <cmath>
+
 #include "engine/core/hooks.h"
 #include "engine/core/world.h"
 #include "engine/input/picking.h"
+#include "engine/render/camera.h"
 #include "widget.h"
 
 namespace engine {
@@ -110,6 +113,17 @@ void UiEvents::Over(GameObject* under) {
             *over_, [&](auto& t) { t.OnDragOver(dragged); }, [&](auto& l) { l.onDragOver(*over_, dragged); });
 }
 
+// A button that gets smaller while it is pressed leaves a still finger at its edge: a tenth nearer to its middle the
+// finger is still on it.
+static bool HasShrunkAway(const GameObject& pressed) {
+    auto* const box = pressed.GetComponent<BoxCollider>();
+    auto* const camera = box ? Camera::ForLayer(pressed.layer) : nullptr;
+    if (!camera) return false;
+    const Vec2 middle(camera->WorldToScreenPoint(pressed.TransformPoint(box->LocalBounds().center)));
+    const auto hits = HitsAt(glm::mix(Input::Get().position, middle, 0.1f));
+    return !hits.empty() && hits[0].object == &pressed;
+}
+
 void UiEvents::End(bool isCanceled) {
     const Ref<GameObject> over = over_;
     Over(nullptr);
@@ -125,7 +139,8 @@ void UiEvents::End(bool isCanceled) {
     if (pressed)
         Tell(
             *pressed, [](auto& t) { t.OnPress(false); }, [&](auto& l) { l.onPress(*pressed, false); });
-    if (!pressed || isCanceled || !isClickable_ || hovered_ != pressed) return;
+    if (!pressed || isCanceled || !isClickable_) return;
+    if (hovered_ != pressed && (dragged || !HasShrunkAway(*pressed))) return;
     const double now = World::Get().clock().unscaledTime;
     const bool isDouble = lastClicked_ == pressed && now - lastClick_ < 0.35;
     lastClicked_ = isDouble ? nullptr : pressed;
@@ -158,6 +173,15 @@ void UiEvents::Keys() {
     }
 }
 
+// A touchpad turns the wheel in small steps. Lists follow each of them; whoever turns pages waits for a notch.
+static float WholeNotches(float wheel) {
+    static float turned = 0;
+    if (turned * wheel < 0) turned = 0;
+    const float notches = std::trunc(turned += wheel);
+    turned -= notches;
+    return notches;
+}
+
 void UiEvents::Step() {
     auto& input = Input::Get();
     const bool isIdle = input.delta == Vec2(0) && input.phase == TouchPhase::None && input.wheel == 0;
@@ -172,10 +196,13 @@ void UiEvents::Step() {
     if (dragged_) Over(hovered_.Get());
     if (input.WentUp()) End(input.phase == TouchPhase::Canceled);
     if (input.wheel != 0 && hovered_) {
-        const float wheel = input.wheel;
+        const float wheel = input.wheel, notches = WholeNotches(wheel);
         auto& object = *hovered_;
         Tell(
-            object, [&](auto& t) { t.OnScroll(wheel); }, [&](auto& l) { l.onScroll(object, wheel); });
+            object, [&](auto& t) { t.OnScroll(wheel); },
+            [&](auto& l) {
+                if (notches != 0) l.onScroll(object, notches);
+            });
     }
     Keys();
 }

@@ -133,6 +133,13 @@ void TextInput::OnDrag(Vec2) {
     caret_ = PointerOffset();
     Show();
 }
+void TextInput::OnDoubleClick() {  // the word there, or a whole password
+    const std::string_view breaks = inputType == InputType::Password ? "" : " \n";
+    const std::size_t before = caret_ == 0 ? value_.npos : value_.find_last_of(breaks, caret_ - 1);
+    anchor_ = before == value_.npos ? 0 : before + 1;
+    caret_ = std::min(value_.find_first_of(breaks, caret_), value_.size());
+    Show();
+}
 void TextInput::OnText(std::string_view text) { Insert(text); }
 
 void TextInput::OnKey(Key key) {
@@ -183,10 +190,12 @@ void TextInput::Show() {
     const bool isCut = !multiline && label->overflow == Label::Overflow::ClampContent;
     if (!isSelected || !isCut) first_ = 0;
     first_ = std::min(first_, caret_);
-    while (isCut && first_ < caret_ &&
-           MeasureText(std::string_view(value_).substr(first_, caret_ - first_), label->font) * float(label->fontSize) >
-               float(label->width) - 4)
-        first_ = After(value_, first_);
+    const auto fits = [&](std::size_t from, std::size_t to) {
+        return MeasureText(std::string_view(value_).substr(from, to - from), label->font) * float(label->fontSize) <=
+               float(label->width) - 4;
+    };
+    while (isCut && first_ < caret_ && !fits(first_, caret_)) first_ = After(value_, first_);
+    while (first_ > 0 && fits(Before(value_, first_), value_.size())) first_ = Before(value_, first_);
     std::string shown;
     for (std::size_t at = first_; at < value_.size(); at = After(value_, at)) {
         places_.emplace_back(at, shown.size());

@@ -33,6 +33,7 @@ public:
     void OnDisable() override;
     void OnPress(bool) override;
     void OnDrag(Vec2) override;
+    void OnDoubleClick() override;
     void OnSelect(bool) override;
     void OnText(std::string_view) override;
     void OnKey(Key) override;

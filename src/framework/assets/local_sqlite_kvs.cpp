@@ -1,6 +1,7 @@
 #include "local_sqlite_kvs.h"
 
 #include <filesystem>
+#include <utility>
 
 #include "engine/core/log.h"
 
@@ -45,7 +46,7 @@ std::optional<std::string> LocalSqliteKVS::Get(const std::string& key) const {
 void LocalSqliteKVS::Run(PreparedQuery& query) {
     query.Step();
     if (query.LastCode() == ResultCode::SQLITE_DONE) return;
-    writeFailed_ = true;
+    if (std::exchange(writeFailed_, true)) return;  // a full disk would say it of every row
     engine::LogError(savePath() + ": a change was not written: code " + std::to_string(query.LastCode()));
 }
 

@@ -121,7 +121,7 @@ Routine ResourcesManager::LoadAssetGroup(Names list, Callback callback, bool, bo
             ~Count() { --loading; }
             Count(const Count&) = delete;
         } const count(loading_);
-        FullFrameRate const fast;
+        FullFrameRate const fast(FullFrameRate::For::Loads);
         group->places = GetPreferredParallelLoadNum();
         co_await ParallelAssetListExec(group);
         if (loading_ == 1) TellMissingTextures();  // others may still bring them

@@ -136,11 +136,13 @@ void QualityManager::ChangeResolutionToDeviceSetting() {
     Apply(_gameResolution);
 }
 
-FullFrameRate::FullFrameRate() {
+FullFrameRate::FullFrameRate(For purpose) : for_(purpose) {
     ++count_;
+    loads_ += for_ == For::Loads;
     World::Get().SetTargetFrameRate(60);
 }
 FullFrameRate::~FullFrameRate() {
+    loads_ -= for_ == For::Loads;
     if (--count_ > 0) return;
     // Routines may end with the world itself.
     try {

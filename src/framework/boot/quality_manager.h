@@ -72,11 +72,14 @@ private:
 // While assets are on their way, frames come as often as they can; the usual rate comes back with the last of these.
 class FullFrameRate {
 public:
-    FullFrameRate();
+    enum class For { Downloads, Loads };  // what is loaded is there soon, and the player waits for it
+    explicit FullFrameRate(For = For::Downloads);
     ~FullFrameRate();
     FullFrameRate(const FullFrameRate&) = delete;
+    static bool IsLoading() { return loads_; }
 
 private:
-    static inline int count_ = 0;
+    For const for_;
+    static inline int count_ = 0, loads_ = 0;
 };
 }  // namespace quivel

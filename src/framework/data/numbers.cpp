@@ -1,7 +1,7 @@
 #include "framework/data/numbers.h"
 
 #include <cmath>
-#include <cstdio>
+#include <iterator>
 
 namespace quivel {
 std::string_view Trim(std::string_view text) {
@@ -27,8 +27,8 @@ std::optional<float> ParseFloat(std::string_view text) {
 
 std::string ToOneDecimal(double value) {
     char text[40];
-    std::snprintf(text, sizeof text, "%.1f", std::round(value * 10) / 10);
-    return text;
+    auto const end = std::to_chars(text, std::end(text), std::round(value * 10) / 10, std::chars_format::fixed, 1);
+    return end.ec == std::errc() ? std::string(text, end.ptr) : "";
 }
 
 float ToFloat(std::string_view text) {

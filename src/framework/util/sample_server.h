@@ -15,16 +15,20 @@ public:
     ~SampleServer();                                         // it ends when its input does
     const std::string& Address() const { return address_; }  // "http://127.0.0.1:PORT/"
 
-    // Starts it again where it was if it has died. Ask now and then; it costs next to nothing.
-    void KeepAlive();
+    // Starts it again where it was if it has died, or elsewhere if that place is taken by then. true: it has another
+    // address. Ask now and then; it costs next to nothing.
+    bool KeepAlive();
 
 private:
     SampleServer() = default;
-    bool Launch(int port, int output);  // output: a file for what it says; -1: nobody listens
+    bool Launch(int port);
+    bool TakePort(int wait);  // once it has said it; wait: milliseconds
     std::string script_, content_, data_, address_;
-    int input_ = -1, process_ = -1, speed_ = 1;
+    std::string said_;
+    int input_ = -1, output_ = -1, process_ = -1, speed_ = 1;
+    bool isTried_ = false;  // to start it again, and it has not been seen alive since
     bool hasPrologue_ = false;
-    std::chrono::steady_clock::time_point next_{};
-    std::chrono::seconds pause_{1};  // before it is started again; longer each time
+    std::chrono::steady_clock::time_point next_{}, again_{};  // it is looked at, and started again
+    std::chrono::seconds pause_{1};                           // before it is started again; longer each time
 };
 }  // namespace quivel

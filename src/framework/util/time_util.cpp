@@ -1,5 +1,7 @@
 #include "framework/util/time_util.h"
 
+#include <atomic>
+#include <chrono>
 #include <cstdio>
 #include <ctime>
 
@@ -29,6 +31,10 @@ std::function<double()>& UptimeSource() {
 }  // namespace
 
 DateFields ToLocal(DateTime time) {
+    // Who travels changes his device's time zone while the program runs.
+    static std::atomic<std::int64_t> lookedAt = -1;
+    auto const now = std::chrono::steady_clock::now().time_since_epoch() / std::chrono::seconds(10);
+    if (lookedAt.exchange(now) != now) tzset();
     std::time_t const seconds = WholeSeconds(time);
     std::tm t{};
     localtime_r(&seconds, &t);

@@ -59,6 +59,7 @@ engine::Texture* ClassCharaPrm::GetClassIconTexture(int classId) {
 }
 void ClassCharaPrm::SetClassLabelSetting(engine::Label& label, int classId) {
     using enum ColorCode::eColorCodeId;
+    static_assert(int(CLASS_SHADOW_OUTLINE) == int(CLASS_ELF_OUTLINE) + ClassCount);
     bool const isShadow = ClanType(classId) == ClanType::SHADOW;
     if (!isShadow && !CardBasePrm::ClanTypeIsUseable(ClanType(classId))) return;
     auto const color =

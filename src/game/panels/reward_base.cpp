@@ -9,6 +9,7 @@
 #include "game/dialog/dialog_base.h"
 #include "game/game_assets.h"
 #include "game/ui/ui_host.h"
+#include "game/widgets/grouped_number.h"
 #include "masterdata/cards/card_master.h"
 
 namespace quivel {
@@ -124,7 +125,7 @@ engine::GameObject& RewardBase::AddCell(const engine::GameObject& original, cons
     auto& cell = engine::AddChild(RewardGrid->gameObject(), original);
     cell.SetActive(true);
     if (auto* label = cell.GetComponentInChildren<engine::Label>(true))
-        label->text = name + RewardText("Common_0040", {reward.Number});
+        label->text = name + RewardText("Common_0040", {GroupedNumber(reward.Number)});
     cells_.emplace_back(cell);
     return cell;
 }

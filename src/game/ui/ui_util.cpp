@@ -76,7 +76,8 @@ std::string_view UIUtil::GetFormatSmallSpriteName(Format format) { return RowOf(
 
 // Their texts follow each other in the order of the classes.
 static std::string_view ClassText(ClanType clan, int firstKey) {
-    if (clan < ClanType::ELF || clan > ClanType::NEMESIS) {
+    static_assert(ClassCount == 8, "the keys behind theirs are taken: a further class needs others");
+    if (!CardBasePrm::ClanTypeIsUseable(clan)) {
         engine::LogError("unsupported clan type : " + std::to_string(int(clan)));
         return {};
     }

@@ -12,6 +12,7 @@
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "game/widgets/battle_chart.h"
+#include "game/widgets/grouped_number.h"
 #include "net/ask_server.h"
 #include "net/requests/decks/deck_tasks.h"
 #include "screens/boss_rush/boss_rush.h"
@@ -274,7 +275,7 @@ private:
         std::vector<PurchaseRewardInfo> rewards;
         for (auto const& one : Run().RewardList) {
             auto const name = UserGoods::getUserGoodsName(UserGoods::Type(one.Type), one.UserGoodsId);
-            rewards.push_back({.PurchaseNthText = Text("Shop_0121", {name, one.Num}),
+            rewards.push_back({.PurchaseNthText = Text("Shop_0121", {name, GroupedNumber(one.Num)}),
                                .RewardInfoList = {one},
                                .IsGet = one.IsAlreadyGet});
         }

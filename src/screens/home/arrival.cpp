@@ -86,6 +86,7 @@ void MyPageMenu::OnRequestMyPageLoad() {
     UpdateBadges();
     UpdateCrystalCount();
     UpdateRupyCount();
+    FollowGuide();  // the shop may have closed meanwhile
     ShowNotifications(gameObject());
     GameLink::Get().receivedInvite = [] {  // a message has come while he plays
         auto& invitations = Data::Load->data->receiveInviteCount;

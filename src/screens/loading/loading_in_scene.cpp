@@ -165,6 +165,7 @@ void LoadingInScene::FadeOut(bool disableCollider) {
         [&](int& step) {
             fade_.Stop();
             if (BGTexture) Fade(BGTexture->gameObject(), 0.25f, 0);
+            if (LoadingTextObj && !Battle) Fade(LoadingTextObj->gameObject(), 0.25f, 0);  // with the night behind it
             if (LoadingLabel) LoadingLabel->gameObject().SetActive(false);  // what comes next may be a text, too
             ++step;
             StartFadeOutUI(fadeOutTime);

@@ -33,9 +33,15 @@ void RoomBase::AskToLeave(std::function<void()> then) {
                                                         : "RoomBattle_0036"),
                   .layout = DialogButtonLayout::BlueBtn_CancelBtn,
                   .button1 = Text(isClosed ? "RoomBattle_0038" : "RoomBattle_0037"),
-                  .onPushButton1 = [self = Ref(*this), then = std::move(then)] {
-                      if (self) self->ExitOrRelease(then);
-                  }});
+                  .onPushButton1 =
+                      [self = Ref(*this), then = std::move(then)] {
+                          if (self) self->ExitOrRelease(then);
+                      },
+                  .onClose =
+                      [self = Ref(*this)] {
+                          if (self) self->isAskedToLeave_ = false;
+                      }});
+    isAskedToLeave_ = true;
 }
 void RoomBase::ExitOrRelease(std::function<void()> then) {
     if (isOver_ || isLeaving_) return;

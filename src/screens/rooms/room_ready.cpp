@@ -96,7 +96,8 @@ void RoomBase::CheckMatching() {
         UIManager::SetObjectToGrey(m_btnCancelReady->gameObject(), isCancelGrey_);
     }
     if (!isRoomReady_) return CountTimeout();
-    if (isFinishReadyViewScene_ && isInitializeDone_) OnRoomReady();
+    bool const isUndecided = room_->IsWatch() && isAskedToLeave_;  // the battle can wait for an onlooker
+    if (isFinishReadyViewScene_ && isInitializeDone_ && !isUndecided) OnRoomReady();
 }
 void RoomBase::OnRoomReady() {
     CloseAllDialog();

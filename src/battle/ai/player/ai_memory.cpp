@@ -254,7 +254,8 @@ static void TakeGrants(const AIRealAction& action, AIVirtualField& field) {
     for (auto const& [owner, targets] : move.RealTargetInformationList)
         owner->Tags.EachTag(AIPlayTagType::TurnStartAttachTag, [&, owner = owner](const AIPlayTag& tag) {
             auto const* argument = EffectArgumentOf(tag);
-            if (argument && argument->SelectType == AIScriptTokenArgType::RANDOM_SELECT)
+            if (argument && argument->SelectType == AIScriptTokenArgType::RANDOM_SELECT &&
+                tag.CheckCondition(owner, EmptyPlayPtn, field, &move))
                 argument->Run(*owner, nullptr, EmptyPlayPtn, &move);
         });
 }

@@ -47,6 +47,7 @@ int CreateClassType(const AIPolishConvertedExpression& expression) {
     using enum AIScriptTokenArgType;
     static constexpr AIScriptTokenArgType Classes[] = {NEUTRAL,     ELF,     ROYAL,  WITCH,  DRAGON,
                                                        NECROMANCER, VAMPIRE, BISHOP, NEMESIS};
+    static_assert(std::size(Classes) == quivel::ClassCount + 1);
     return ConvertTokenArgTypeToClanType(CreateSingleArgType(expression, Classes));
 }
 int ConvertTokenArgTypeToTribeType(AIScriptTokenArgType word) {

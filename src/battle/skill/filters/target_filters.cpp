@@ -150,6 +150,7 @@ BattleCardBase* CardBeforeTransform(const BattleCardBase& card) {
 }
 
 // In the order of the words.
+// clang-format off
 constexpr TargetFilterRow TargetWords[] = {
     {none, OldStyle, Nobody},
     {unique_base_card_id_card, Single | OldStyle,
@@ -399,6 +400,7 @@ constexpr TargetFilterRow TargetWords[] = {
     {inplay_metamorphosed_cards, NewStyle, InList<&BattlePlayerBase::GameInplayMetamorphoseCards>},
     {game_quick_attack_cards, NewStyle, InList<&BattlePlayerBase::GameQuickAttackCards>},
 };
+// clang-format on
 }  // namespace
 
 std::span<const TargetFilterRow> TargetFilterRows() { return TargetWords; }

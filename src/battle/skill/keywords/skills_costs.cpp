@@ -44,7 +44,6 @@ struct Skill_cost_change final : SkillBase {
         bool const isForEach = OptionValue().GetString(type, "NONE") == "each_target";
         CostChange told;
         CardList changed, inHand;
-        Parallel shown;
         std::vector<int> differences;
         auto const make = [&] {
             MakeModifier();
@@ -67,7 +66,6 @@ struct Skill_cost_change final : SkillBase {
             told.IsCostUp.push_back(((add_ != NotGiven && add_ > 0) || (set_ != NotGiven && set_ > before)) &&
                                     OwnerCard->BaseCardId() != NeverRaises);
             changed.Add(card);
-            shown.Add(context.VfxCreator(card).CreateCostChange(card, told.IsCostUp.back(), IsCharge()));
             auto& line = AddBuffInfo(card);  // leaves with the card's skills; the new cost stays
             card.OnLoseSkillOneTime.Once<&Skill_cost_change::LineLost>(*this, line);
             card.OnResetCardParameter.Once<&Skill_cost_change::LineReset>(*this, line);
@@ -84,23 +82,19 @@ struct Skill_cost_change final : SkillBase {
         told.IsSpellCharge = IsCharge();
         told.IsOpenCard = isOwnHandOpened;
         Sequence all = CreateSkillEffect(SeenTargets(parameter.targetCards));
-        shown.Add(ShowCosts());
-        all.Add(std::move(shown));
+        all.Add(ShowCosts());
         context.events.player.OnCostChange(Self(), *this, changed, told);
         if (Declaration().FindPreprocess(open_card) && IsOpenCardAfterSkill(*this)) all.Add(CreateOpenCardVfx(*this));
         return all;
     }
     VfxWithLoading Stop(SkillProcessor* queue) override {
-        auto& context = *GetBattle().context;
-        context.events.player.OnRemoveCostChange(Self(), *this, TargetCards, IsCharge(), add_ < 1);
+        GetBattle().context->events.player.OnRemoveCostChange(Self(), *this, TargetCards, IsCharge(), add_ < 1);
         Parallel all = SkillBase::Stop(queue).main;
         std::vector<BuffInfoContainer*> given;
         for (auto& container : BuffInfoContainers) given.push_back(&container);
         for (auto* container : given) {
             if (container->CostModifier) {
-                auto& card = *container->TargetCard;
-                card.RemoveCostModifier(*container->CostModifier);
-                all.Add(context.VfxCreator(card).CreateCostChange(card, add_ < 1, IsCharge()));
+                container->TargetCard->RemoveCostModifier(*container->CostModifier);
             } else {  // lasting ones start and stop all the time
                 container->TargetCard->OnLoseSkillOneTime.Remove<&Skill_cost_change::LineLost>(*this, *container);
                 container->TargetCard->OnResetCardParameter.Remove<&Skill_cost_change::LineReset>(*this, *container);

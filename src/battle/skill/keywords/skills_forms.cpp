@@ -103,7 +103,7 @@ struct Skill_metamorphose final : SkillBase {
         auto& context = *GetBattle().context;
         std::vector<std::pair<BattleCardBase*, BattleCardBase*>> pairs;
         std::vector<int> ids;
-        Parallel all;
+        Parallel loading, all;
         bool isAnyInPlay = false;
         int seenInHand = 0;  // they change one after the other
         for (auto& target : targets) {
@@ -117,6 +117,7 @@ struct Skill_metamorphose final : SkillBase {
             made->TransformInfo.OriginalCard = old;
             made->IsOnDraw = false;
             pairs.push_back({&old, made});
+            loading.Add(context.View(*made).LoadResource());  // else it comes without its picture
             all.Add(battle::Metamorphose(old, parameter.skillProcessor));
             Sequence one;
             if (old.IsInHand()) {
@@ -140,7 +141,7 @@ struct Skill_metamorphose final : SkillBase {
         if (isAnyInPlay) CountForTurn(GetBattle(), Self().GameSkillMetamorphoseCountList);
         if (auto* log = Log()) log->AddLogSkillMetamorphose(pairs, *this);
         context.events.player.OnMetamorphose(Self(), *OwnerCard, targets, ids);
-        return Vfx(std::move(all));
+        return {std::move(loading), std::move(all)};
     }
 
 private:

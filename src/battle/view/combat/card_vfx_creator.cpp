@@ -113,7 +113,13 @@ Vfx CardVfxCreator::CreateTransform(const Card& original, const Card& now, bool 
         using enum quivel::EffectType;
         StartAtCard(isSpell ? CMN_CARD_ACCELERATE_1 : CMN_CARD_CRYSTALLIZE_1, card);
     });
-    all.Add(WaitVfx::Create(isSpell ? 0.4f : 0.2f));
+    // Until the new form can stand where the old one has come to rest, and be played from there at once.
+    Parallel ready(WaitVfx::Create(isSpell ? 0.4f : 0.2f));
+    ready.Add(LoadResource(const_cast<Card&>(now), false));
+    ready.Add(WaitEventVfx::Create(
+        [was = ViewRef(was)] { return !was || !was->_hasCardEnteredPlayQueue || was->_isCardQueuedToBePlayed; },
+        PlayQueueViewBase::REARRANGE_TIME));
+    all.Add(std::move(ready));
     all.Add(std::move(form));
     all.Add(WaitVfx::Create(isSpell ? 0.2f : 0.3f));
     return all;

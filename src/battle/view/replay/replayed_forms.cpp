@@ -122,7 +122,13 @@ static Vfx MetamorphoseOne(const Record& now, Card& old, int id) {
 }
 Vfx Metamorphose(const Record& now) {
     Parallel all;
-    now.EachTarget([&](Card& old, std::size_t i) { all.Add(MetamorphoseOne(now, old, At(now.Data.CardIdList, i))); });
+    int ownInHand = 0;  // they change one after the other
+    now.EachTarget([&](Card& old, std::size_t i) {
+        bool const isStaggered = old.IsPlayer() && old.IsInHand() && ownInHand++;
+        Sequence one = isStaggered ? now.Replay.Wait(0.1f * float(ownInHand - 1)) : Vfx();
+        one.Add(MetamorphoseOne(now, old, At(now.Data.CardIdList, i)));
+        all.Add(std::move(one));
+    });
     return all;
 }
 

@@ -27,17 +27,13 @@ Vfx CostChange(const Record& now) {
         for (int const add : record.AddCostList) changes.push_back(&battle.Make<CostAddModifier>(add));
     else
         for (int const set : record.SetCostList) changes.push_back(&battle.Make<CostSetModifier>(set));
-    Parallel changed;
     CardList targets;
     now.EachTarget([&](Card& card, std::size_t i) {
         targets.Add(card);
-        if (changes.empty()) return;
-        card.AddCostModifier(*changes[std::min(i, changes.size() - 1)]);
-        changed.Add(replay.VfxCreator(card).CreateCostChange(card, At(record.IsCostUpList, i), record.IsSpellCharge));
+        if (!changes.empty()) card.AddCostModifier(*changes[std::min(i, changes.size() - 1)]);
     });
     Sequence all = now.Effect(SeenTargets(now, targets));
-    changed.Add(ShowCosts(now));
-    all.Add(std::move(changed));
+    all.Add(ShowCosts(now));
     if (record.IsOpenCard && !targets.Empty()) all.Add(replay.ReplaySide(true).OpenCard(targets[0], 0, false));
     return all;
 }
@@ -47,13 +43,8 @@ Vfx RemoveCostChange(const Record& now) {
         int const at = At(now.Data.RemoveCostChangeList, i, -1);
         if (at >= 0 && at < card.CostModifierList.Count()) taken.emplace_back(&card, &card.CostModifierList[at]);
     });
-    Parallel all;
-    for (auto [card, modifier] : taken) {
-        card->RemoveCostModifier(*modifier);
-        all.Add(now.Replay.VfxCreator(*card).CreateCostChange(*card, now.Data.IsAdd, now.Data.IsSpellCharge));
-    }
-    all.Add(ShowCosts(now));
-    return all;
+    for (auto [card, modifier] : taken) card->RemoveCostModifier(*modifier);
+    return ShowCosts(now);
 }
 
 // ---- attack and life

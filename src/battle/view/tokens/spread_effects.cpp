@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <cstdlib>
 
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
@@ -12,6 +11,7 @@
 #include "battle/view/moves/draw_effects.h"
 #include "battle/view/table/field_camera.h"
 #include "engine/tween/tween.h"
+#include "framework/data/numbers.h"
 #include "game/effects/effect.h"
 #include "game/effects/effect_mgr.h"
 #include "game/effects/motion_utils.h"
@@ -152,7 +152,7 @@ TokenLook LookOf(const std::map<int, std::string> SpecialBattleSetting::*overrid
     look.path = rest.substr(0, rest.find(':'));
     for (auto colon = rest.find(':'); colon != rest.npos; colon = rest.find(':')) {
         rest.remove_prefix(colon + 1);
-        look.times.push_back(std::strtof(std::string(rest.substr(0, rest.find(':'))).c_str(), nullptr));
+        look.times.push_back(quivel::ParseFloat(rest.substr(0, rest.find(':'))).value_or(0));
     }
     return look;
 }

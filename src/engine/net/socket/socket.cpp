@@ -103,7 +103,6 @@ private:
     static std::deque<std::string> AddressesOf(const std::string& host) {
         addrinfo wanted{}, *found = nullptr;
         wanted.ai_socktype = SOCK_STREAM;
-        wanted.ai_flags = AI_ADDRCONFIG;
         std::deque<std::string> addresses;
         if (getaddrinfo(host.c_str(), nullptr, &wanted, &found) != 0) return addresses;
         char text[NI_MAXHOST];

@@ -13,6 +13,7 @@ using engine::Json;
 namespace {
 constexpr std::string_view classNames[] = {"ALL",   "ELF",     "ROYAL",  "WITCH",  "DRAGON",
                                            "NECRO", "VAMPIRE", "BISHOP", "NEMESIS"};
+static_assert(std::size(classNames) == ClassCount + 1);
 int ClassOf(std::string_view key) {  // by its name or its number
     if (auto const number = ParseInt(key)) return *number;
     auto const name = std::ranges::find(classNames, key);

@@ -36,6 +36,7 @@ static const CardParameter* ShownCard(int sealedId) {
 }
 static engine::Color LightOf(int classId) {
     using enum ColorCode::eColorCodeId;
+    static_assert(int(MAX) == int(SEALED_CLASS_ELF_EFFECT_COLOR) + ClassCount);
     auto const [r, g, b, a] = ColorCode::Get(ColorCode::eColorCodeId(int(SEALED_CLASS_ELF_EFFECT_COLOR) + classId - 1));
     return {r, g, b, a};
 }

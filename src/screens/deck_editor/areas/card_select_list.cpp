@@ -32,17 +32,12 @@ void CardSelectListUIBase::onFirstStart() {
     pull.onClick.Set([this](GameObject&) { HideDetail(); });
     pull.onDrag.Set([this](GameObject&, engine::Vec2 way) { RequestChangePage(way.x); });
     pull.onScroll.Set([this](GameObject&, float by) { ScrollPage(by); });
-    searchInput->onSubmit.Set([this] {
-        Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
-        SearchApplyOwn(searchInput->Value());
-    });
+    searchInput->onSubmit.Set([this] { SearchApplyOwn(searchInput->Value()); });
     engine::EventListener::Get(searchInput->gameObject()).onSelect.Set([this](GameObject&, bool isSelected) {
         if (!isSelected) SearchApplyOwn(searchInput->Value());
     });
     searchCancelButton->onClick.Set([this] {
-        if (IsLoading()) return;
-        Ui().PlaySe(SeType::SYS_BTN_CANCEL);
-        SearchApplyOwn("");
+        if (!IsLoading()) SearchApplyOwn("");
     });
     if (auto* const detail = SimpleCardDetail::Make(gameObject())) {
         _simpleDetail = *detail;
@@ -230,6 +225,7 @@ void CardSelectListUIBase::SearchApplyOwn(const std::string& word) {
     if (IsLoading()) isSearchWaiting_ = true;
     if (!_cardBundle || _cardBundle->filter.Word == word || IsLoading()) return;
     _cardBundle->filter.Word = word;
+    Ui().PlaySe(word.empty() ? SeType::SYS_BTN_CANCEL : SeType::SYS_COMMON_BUTTON);
     searchInput->SetValue(word, false);
     searchCancelButton->gameObject().SetActive(!word.empty());
     _isDisableTouchWhileLoading = true;

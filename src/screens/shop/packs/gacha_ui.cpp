@@ -23,6 +23,7 @@
 #include "screens/shop/packs/buy_packs.h"
 #include "screens/shop/packs/gacha_ui_param.h"
 #include "screens/shop/packs/pack_lists.h"
+#include "screens/shop/packs/pack_offers.h"
 #include "screens/shop/shared/shop_drumroll.h"
 
 namespace quivel {
@@ -130,12 +131,15 @@ private:
         SetFormat(isRotation);
         ShowPacks(0);
     }
-    static bool HasTicket(const PackPtr& pack) {
+    static bool HasTicketOrFreePack(const PackPtr& pack) {
         bool const isSold = pack->PrereleasePurchaseInfo && pack->PrereleasePurchaseInfo->TicketRupyCountRemain() == 0;
-        return !isSold && PlayerStaticData::GetItemNum(pack->GetTicketId()) > 0;
+        return (!isSold && PlayerStaticData::GetItemNum(pack->GetTicketId()) > 0) ||
+               std::ranges::any_of(pack->ChildGachaInfoList, [&](auto& way) {
+                   return way.IsFreePack() && GetAblePackNumByGachaInfo(*pack, way) > 0;
+               });
     }
     void ShowPacks(int index) {
-        auto const isBadge = [](const PackPtr& pack) { return !pack->IsPrerelease && HasTicket(pack); };
+        auto const isBadge = [](const PackPtr& pack) { return !pack->IsPrerelease && HasTicketOrFreePack(pack); };
         rotationBadge->SetActive(std::ranges::any_of(GetPackList(true), isBadge));
         unlimitedBadge->SetActive(std::ranges::any_of(GetPackList(false), isBadge));
         noPacks->SetActive(packs_.empty());
@@ -147,7 +151,7 @@ private:
                              .name = pack->Title,
                              .IsNew = pack->IsNew && !pack->IsPrerelease && !isTutorial_,
                              .IsPrerelease = pack->IsPrerelease,
-                             .hasBadge = HasTicket(pack),
+                             .hasBadge = HasTicketOrFreePack(pack),
                              .isGrey = isTutorial_ && pack->PackId != PackConfig::LEGEND_PACK_GACHA_ID});
         ShowShelf(*shelf, std::move(items), index,
                   [this](int chosen) { area->ShowPackLayout(packs_[std::size_t(chosen)]); });

@@ -58,7 +58,7 @@ RewardNames GetRewardNames(const ShopCommonRewardInfo& reward) {
     auto const type = UserGoods::Type(reward.Type);
     auto const& master = *Master::Current();
     auto const name = UserGoods::getUserGoodsName(type, reward.UserGoodsId);
-    auto const counted = name + Text("Common_0040", {reward.Num});
+    auto const counted = name + Text("Common_0040", {GroupedNumber(reward.Num)});
     switch (type) {
         case Card:
             return {Text("Common_0204"), counted};

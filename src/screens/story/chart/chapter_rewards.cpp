@@ -4,6 +4,7 @@
 
 #include "engine/core/templates.h"
 #include "engine/tween/tween.h"
+#include "game/widgets/grouped_number.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -55,7 +56,7 @@ void AreaSelInfo::SetClearPresent(const StoryChapterData& chapter) {
         count.SetLocalScale(engine::Vec3(unit));
         count.SetLocalPosition({0, -37 * unit, 0});
         count.SetActive(true);
-        count.GetComponent<engine::Label>()->text = Text("Common_0040", {reward.Number});
+        count.GetComponent<engine::Label>()->text = Text("Common_0040", {GroupedNumber(reward.Number)});
     };
     cards_ = 0;
     rewards_->SetActiveRewardLabel(false);

@@ -1,0 +1,32 @@
+// Decks that are lent for a run or a battle in a room, and leaders of the chaos draft, which both have, too.
+import {textIn} from '../base/languages.mjs';
+
+export const HALL_OF_FAME = 31, WINDFALL = 33;
+/** Leaders of the chaos draft, with whose cards they come. */
+export const CHAOS = [[1, 1, [1, 5]], [2, 4, [4, 6]], [3, 7, [7, 8]]].map(
+    ([id, leader, classes]) =>
+        ({chaos_id: id, main_class_id: leader, leader_skin_id: leader, usable_class_ids: classes}));
+
+/** Decks that are lent: the sample's, in one of both formats with 30 cards only. */
+export const lentDecks = (cards, format) =>
+    cards.decks.map((deck) => ({
+                      deck_no: deck.class_id,
+                      name: deck.name,
+                      class_id: deck.class_id,
+                      sleeve_id: 3000011,
+                      leader_skin_id: 0,
+                      cards: format === WINDFALL ? deck.cards.slice(0, 30) : deck.cards,
+                    }));
+const nameIn = (name, language) => (typeof name === 'object' ? textIn(name, language) : name ?? '');
+export const deckRow = (cards, deck, {language}) => ({
+  deck_no: deck.deck_no,
+  deck_name: nameIn(deck.name ?? cards.decks[deck.sample]?.name, language),
+  class_id: deck.class_id,
+  sub_class_id: deck.sub_class_id ?? 0,
+  sleeve_id: deck.sleeve_id,
+  leader_skin_id: deck.leader_skin_id,
+  is_complete_deck: true,
+  restricted_card_exists: false,
+  is_random_leader_skin: 0,
+  card_id_array: deck.cards,
+});

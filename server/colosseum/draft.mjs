@@ -1,0 +1,51 @@
+// The draft of a run: who leads it, and then its cards, two at a time.
+import {Refused} from '../base/refused.mjs';
+
+import {CHAOS} from './decks.mjs';
+import {isDraft, RULE} from './event.mjs';
+
+const leaders = ({rule, classes, chaos_id: chaos = 0, leader_skin_id: skin = 0}) => {
+  if (rule !== RULE.chaos) return {class_id_1: classes[0], class_id_2: classes[1], class_id_3: classes[2]};
+  return {
+    ...Object.fromEntries(CHAOS.map(({chaos_id: id}, i) => [`chaos_id_${i + 1}`, id])),
+    chaos_info: Object.fromEntries(CHAOS.map((one) => [one.chaos_id, one])),
+    selected_chaos_id: chaos,
+    selected_leader_skin_id: skin,
+  };
+};
+
+export function colosseumDrafts({drafts, runOf}) {
+  const drafted = (run) => ({class_info: {...leaders(run), selected_class_id: run.class_id}, ...drafts.told(run)});
+  const draftOf = (player) => {
+    const run = runOf(player);
+    if (!isDraft(run)) throw new Refused();
+    return run;
+  };
+  return {
+    'arena_colosseum/get_candidate_classes': (player) => leaders(draftOf(player)),
+    // What has been chosen stays: whoever chooses again only hears where he stands.
+    'arena_colosseum/class_choose': (player, {class_id: classId, chaos_id: chaosId}) => {
+      const run = draftOf(player), chaos = CHAOS.find(({chaos_id: id}) => id === Number(chaosId));
+      if (!run.class_id) {
+        if (run.rule === RULE.chaos ? !chaos : !run.classes.includes(Number(classId))) throw new Refused();
+        Object.assign(
+            run,
+            chaos ? {
+              chaos_id: chaos.chaos_id,
+              class_id: chaos.main_class_id,
+              leader_skin_id: chaos.leader_skin_id,
+              sources: chaos.usable_class_ids
+            } :
+                    {class_id: Number(classId)});
+        drafts.offer(run);
+      }
+      return drafted(run);
+    },
+    'arena_colosseum/get_candidate_cards': (player) => drafted(draftOf(player)),
+    'arena_colosseum/card_choose': (player, {selected_id: id}) => {
+      const run = draftOf(player);
+      drafts.choose(run, id);
+      return drafted(run);
+    },
+  };
+}

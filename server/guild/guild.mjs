@@ -1,0 +1,36 @@
+// What all that belongs to guilds knows of them.
+export const ROLES = {
+  regular: 0,
+  leader: 1,
+  subLeader: 2
+};
+export const LEADERS = [ROLES.leader, ROLES.subLeader];
+export const CONDITIONS = {
+  free: 1,
+  approval: 2,
+  onlyInvited: 3
+};
+/** Of a player, as the game is told. */
+export const STATUS = {
+  none: 0,
+  applying: 1,
+  joining: 2,
+  left: 3,
+  refused: 4,
+  brokenUp: 5,
+  takenBack: 6,
+  removed: 7
+};
+export const MOST_MEMBERS = 30, FIRST_GUILD = 100000000, LONGEST_NAME = 24;
+
+/** Of its chat. */
+export const room = (guild) => `guild ${guild.id}`;
+export const memberOf = (guild, id) => guild?.members.find(({viewer_id: one}) => one === id);
+export const without = (list, id) => list.filter(({viewer_id: one}) => one !== id);
+/** Leaders and those who help them ask others into their guild, also in a room. */
+export const mayInvite = (store, {guild, viewer_id: own}) => {
+  const {members = []} = (guild.id && store.get('guild', guild.id)) || {};
+  return members.some(({viewer_id: id, role}) => id === own && role !== ROLES.regular);
+};
+/** What somebody has written, cut to so many letters. */
+export const letters = (text, most) => [...String(text ?? '').trim()].slice(0, most).join('');

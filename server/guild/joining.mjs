@@ -1,0 +1,144 @@
+// How players and guilds find each other: who looks for one, asks to join, or is asked.
+import {KINDS} from '../base/chats.mjs';
+import {describe} from '../base/person.mjs';
+import {Refused} from '../base/refused.mjs';
+
+import {CONDITIONS, LEADERS, letters, LONGEST_NAME, MOST_MEMBERS, ROLES, room, STATUS, without} from './guild.mjs';
+
+const FOUND = 30;
+const RANGES = [[0, MOST_MEMBERS], [1, 10], [11, 20], [21, MOST_MEMBERS]];  // of members, as the search offers them
+const NO_PLAYER = 1557, ASKED_ANOTHER = 4451, IN_ONE = 4453, FULL = 4454, ONLY_INVITED = 4455, IN_ONE_HIMSELF = 4459,
+      INVITED_ALREADY = 4468, NOT_ASKED = 4469, REQUEST_GONE = 4470, INVITE_GONE = 4475;
+
+const isIn = (list, id) => list.some(({viewer_id: one}) => one === id);
+
+export function guildJoining({players, store}, {askedBy, detail, find, found, guildOf, leads, now, talk}) {
+  const invitesOf = (ids) => ids.map((id) => [id, store.get('guild invite', id)]).filter(([, invite]) => invite);
+  const dropInvite = (id) => {
+    const invite = store.get('guild invite', id);
+    if (!invite) return;
+    for (const one of [find(invite.guild), players.get(invite.viewer_id).guild])
+      if (one) one.invites = one.invites.filter((other) => other !== id);
+    store.remove('guild invite', id);
+  };
+  /** He asks no longer. */
+  const stopAsking = (player, status) => {
+    const guild = askedBy(player);
+    if (guild) guild.requests = without(guild.requests, player.viewer_id);
+    Object.assign(player.guild, {applied: 0, status});
+  };
+  /** Neither does he ask any longer, nor is he asked. */
+  const settle = (player, status) => {
+    stopAsking(player, status);
+    for (const id of [...player.guild.invites]) dropInvite(id);
+  };
+  const enter = (player, guild) => {
+    if (guildOf(player)) throw new Refused(IN_ONE);
+    if (guild.members.length >= MOST_MEMBERS) throw new Refused(FULL);
+    settle(player, STATUS.joining);
+    guild.members.push({viewer_id: player.viewer_id, role: ROLES.regular});
+    player.guild.id = guild.id;
+    talk.say(room(guild), player, KINDS.join);
+  };
+  const join = (player, {guild_id: id, from_invite: isInvited}) => {
+    const guild = found(id), invite = invitesOf(player.guild.invites).find(([, {guild: by}]) => by === guild.id);
+    if (guildOf(player)) throw new Refused(IN_ONE_HIMSELF);
+    if (isInvited && !invite) throw new Refused(INVITE_GONE);
+    if (invite || guild.condition === CONDITIONS.free)
+      enter(player, guild);
+    else if (guild.condition === CONDITIONS.onlyInvited)
+      throw new Refused(ONLY_INVITED);
+    else if (askedBy(player) && player.guild.applied !== guild.id)
+      throw new Refused(ASKED_ANOTHER);
+    else if (guild.members.length >= MOST_MEMBERS)
+      throw new Refused(FULL);
+    else if (!isIn(guild.requests, player.viewer_id)) {
+      guild.requests.push({viewer_id: player.viewer_id, time: now()});
+      player.guild.applied = guild.id;
+    }
+    return {guild_status: player.guild.id ? STATUS.joining : STATUS.applying};
+  };
+  /** Somebody who has asked to join. */
+  const asking = (guild, id) => {
+    if (!isIn(guild.requests, Number(id))) throw new Refused(REQUEST_GONE);
+    return players.get(Number(id));
+  };
+  const invite = (player, {invited_viewer_id: asked}) => {
+    const guild = leads(player, ...LEADERS), id = Number(asked);
+    if (!store.get('viewer', id)) throw new Refused(NO_PLAYER);
+    const other = players.get(id);
+    if (guildOf(other)) throw new Refused(IN_ONE);
+    if (invitesOf(guild.invites).some(([, one]) => one.viewer_id === id)) throw new Refused(INVITED_ALREADY);
+    if (guild.members.length >= MOST_MEMBERS) throw new Refused(FULL);
+    const number = store.add('guild invite', {guild: guild.id, viewer_id: id, by: player.viewer_id, time: now()});
+    guild.invites.push(number);
+    other.guild.invites.push(number);
+  };
+  const time = (list, key) => ({
+    list: list.map(
+        ({viewer_id: id, time: at, ...more}) =>
+            describe(players.get(id), {is_official_mark_displayed: 0, [key]: at, ...more}))
+  });
+
+  return {
+    dropInvite,
+    enter,
+    invitesOf,
+    settle,
+    stopAsking,
+    requests: {
+      join,
+      invite,
+      search_guild: (_, {guild_name: name, activity, join_condition: condition, member_condition_range: range}) => {
+        const [least, most] = RANGES[Number(range)] ?? RANGES[0], wanted = letters(name, LONGEST_NAME).toLowerCase();
+        const isWanted = ({name: own, activity: does, condition: joins, members}) =>
+            own.toLowerCase().includes(wanted) && members.length >= least && members.length <= most &&
+            (!Number(activity) || does === Number(activity)) && (!Number(condition) || joins === Number(condition));
+        const place = ({condition: joins, members}) => 2 * Number(joins === CONDITIONS.onlyInvited) +
+            Number(members.length >= MOST_MEMBERS);  // first those where he can go
+        return {
+          list: store.list('guild')
+                    .map(([, guild]) => guild)
+                    .filter(isWanted)
+                    .sort((a, b) => place(a) - place(b) || b.id - a.id)
+                    .slice(0, FOUND)
+                    .map(detail)
+        };
+      },
+      cancel_join_request: (player) => {
+        if (!askedBy(player)) throw new Refused(NOT_ASKED);
+        stopAsking(player, STATUS.takenBack);
+      },
+      join_request_list: (player) => time([...leads(player, ...LEADERS).requests].reverse(), 'request_time'),
+      join_request_accept: (player, {request_viewer_id: id}) => {
+        const guild = leads(player, ...LEADERS);
+        enter(asking(guild, id), guild);
+      },
+      reject_join_request: (player, {request_viewer_id: id}) =>
+          stopAsking(asking(leads(player, ...LEADERS), id), STATUS.refused),
+      cancel_invite: (player, {invite_id: id}) => {
+        if (!leads(player, ...LEADERS).invites.includes(Number(id))) throw new Refused(INVITE_GONE);
+        dropInvite(Number(id));
+      },
+      invite_user_list: (player) => time(
+          invitesOf(leads(player, ...LEADERS).invites)
+              .map(([id, {viewer_id, time: at}]) => ({viewer_id, time: at, invite_id: id}))
+              .reverse(),
+          'invite_time'),
+      friend_list: (player) =>
+          player.friends.ids
+              .map(
+                  (id) =>
+                      describe(players.get(id), {is_friend: true, is_join_guild: Boolean(guildOf(players.get(id)))}))
+              .sort((a, b) => Number(a.is_join_guild) - Number(b.is_join_guild)),  // first those who can be invited
+      invited_guild_list: (player) => ({
+        list:
+            invitesOf(player.guild.invites).map(([id, {guild}]) => ({invite_id: id, ...detail(find(guild))})).reverse()
+      }),
+      reject_invite: (player, {invite_id: id}) => {
+        if (!player.guild.invites.includes(Number(id))) throw new Refused(INVITE_GONE);
+        dropInvite(Number(id));
+      },
+    },
+  };
+}

@@ -1,0 +1,34 @@
+// What all missions share: what of a battle counts for them, what they bring, and how they are told.
+import {GOODS} from '../base/goods.mjs';
+import {textIn} from '../base/languages.mjs';
+
+export const say = (Eng, Jpn) => ({Eng, Jpn});
+export const rupy = (number) => ({type: GOODS.rupy, number}), crystal = (number) => ({type: GOODS.crystal, number}),
+             item = (id, number = 1) => ({type: GOODS.item, id, number});
+export const rewardRow = ({type, id = 0, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number});
+/** values: for {0}, {1} and so on. */
+export const text = ({language}, words, ...values) =>
+    values.reduce((line, value, i) => line.replace(`{${i}}`, value), textIn(words, language));
+
+/**
+ * What a device counts in a battle, in words of card texts: src/battle/skill/filters/parameter_filters.cpp has them.
+ */
+export const COUNTED = {
+  followers: '{me.inplay.class.rally_count}',
+  evolutions: '{me.inplay.class.game_used_ep_count}',
+  play_points: '{me.inplay.class.game_used_pp_count}'
+};
+// ---- what counts: each of these is a number of a battle
+export const battles = ({classId}) => Number(classId > 0), wins = ({isWon, classId}) => Number(isWon && classId > 0),
+             chapters = ({kind, isWon}) => Number(kind === 'story' && isWon),
+             winsWith = (...ids) => ({isWon, classId}) => Number(isWon && ids.includes(classId));
+export const told = (name) => ({counted}) => counted(name);
+export const of = (number, ...kinds) => (battle) => (kinds.includes(battle.kind) ? number(battle) : 0);
+export const ARENA = ['two_pick', 'sealed', 'colosseum', 'competition'], OTHERS = ['free', 'rank', 'room', ...ARENA];
+
+/** A mission's name reads like an order: a battle's result says that it is done. */
+const DONE = say('Done: ', '達成：');
+export const doneText = (language, name) => textIn(DONE, language) + name;
+
+/** No battle brings missions forward, and no day a stamp: `admin` or a test wants it so. */
+export const areAtRest = (store) => store.get('server', 'missions')?.rest ?? process.env.QUIVEL_MISSIONS === 'rest';

@@ -1,0 +1,123 @@
+// Which card packs are on sale for somebody, for how long, and in which ways they are paid.
+import {textIn} from '../base/languages.mjs';
+import {releaseOf} from '../base/release.mjs';
+
+/** "type_detail": how packs are paid. */
+export const WAY = {
+  crystals: 2,
+  daily: 3,
+  tickets: 5,
+  rupies: 7,
+  ten: 8,
+  tenWithLeaders: 9,
+  free: 10,
+  freeWithLeader: 11,
+  starter: 12
+};
+/** Kinds of packs that bring points. */
+export const ORDINARY = [0, 6];
+export const POINTS = {
+  pack: 10,
+  card: 400
+};                              // pack points that a pack brings, and that a card costs
+export const IN_TUTORIAL = 41;  // the step in which he opens his first packs
+export const rewardRow = ({type, id, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number});
+
+export function packSale(server) {
+  const {cards, clock} = server;
+  const packOf = (id) => cards().shop.packs.find((pack) => pack.id === Number(id));
+  const gachaId = (pack, way) => pack.id * 100 + way.type_detail,
+        isFree = (way) => way.type_detail === WAY.free || way.type_detail === WAY.freeWithLeader;
+  // A sale of so many days begins anew when it is over. Days count from 1970, so that all players have the same ones.
+  const saleOf = ({id, days}) => {
+    const turn = days ? Math.floor(clock.today() / days) : 0;
+    return {key: days ? `${id}.${turn}` : String(id), end: days ? (turn + 1) * days * 86400 : clock.now() + 30 * 86400};
+  };
+  const opened = ({packs}, pack) => packs.opened[saleOf(pack).key] ?? 0;
+  const isEarly = (pack) => {
+    const release = releaseOf(server);
+    return Boolean(pack.early) && release.isEarly && pack.set.includes(release.latest);
+  };
+  const earlyOf = ({packs}) => packs.early ?? {all: 0, others: 0, points: 0};
+  const isOnSale = (pack) =>
+      isEarly(pack) || !releaseOf(server).isEarly || !pack.set.includes(releaseOf(server).latest);
+  /** The game opens its shop on the dearer twin of the latest pack: not before he has opened that one. */
+  const isOffered = (player, {base}) => !base || opened(player, packOf(base)) > 0;
+  const offers = (player) => cards().shop.packs.filter((pack) => isOnSale(pack) && isOffered(player, pack));
+  /** What is left of it today, for those who have a day's or a sale's only one. */
+  const isLeft = ({packs}, pack, way) =>
+      packs.taken[`${pack.id} ${way.type_detail}`] !== (pack.isOnce ? saleOf(pack).key : clock.today());
+
+  const waysOf = (player, pack, language) =>
+      pack.ways.map((way) => ({
+                      ...way,
+                      gacha_id: gachaId(pack, way),
+                      ...(way.type_detail === WAY.daily && {is_daily_single: isLeft(player, pack, way)}),
+                      ...(isFree(way) && {
+                        campaign_name: textIn(way.campaign_name, language),
+                        purchase_limit_count: isLeft(player, pack, way) ? way.daily_free_gacha_count : 0
+                      }),
+                    }));
+  const earlyInfo = (player, {early}) => {
+    const {all, others, points} = earlyOf(player);
+    return {
+      purchase_count: all,
+      purchase_limit_count: early.limit,
+      pre_release_point: points,
+      pre_release_point_limit: early.points,
+      open_count_by_ticket_and_rupy: others,
+      open_count_limit_by_ticket_and_rupy: early.others,
+      purchase_reward_list: early.rewards.map(
+          ([count, more]) => ({purchase_count: count, reward_list: more.map(rewardRow), is_received: all >= count})),
+    };
+  };
+  const info = (player, _, {language}) => ({
+    pack_config_list: offers(player).map((pack) => {
+      const {id, base, kind, show, sleeve, rewards} = pack, points = player.packs.points[id] ?? 0;
+      const count = opened(player, pack), sale = saleOf(pack);
+      return {
+        parent_gacha_id: id,
+        base_pack_id: base ?? pack.set[0],
+        gacha_type: 1,
+        pack_category: kind,
+        gacha_detail: textIn(pack.text, language),
+        sales_period_info: pack.days ? {sales_period_time: clock.text(sale.end)} : {},
+        complete_date: clock.text(sale.end),
+        is_hide: Boolean(pack.hides) && player.account.tutorial_step !== IN_TUTORIAL,
+        is_new: Boolean(pack.isNew),
+        is_pre_release: isEarly(pack),
+        open_count: count,
+        open_count_limit: pack.limit ?? 0,
+        override_draw_effect_pack_id: show ?? null,
+        override_ui_effect_pack_id: id,
+        cardpack_banner_list: (pack.banners ?? []).map(([name, title]) => ({banner_name: name, dialog_title: title})),
+        child_gacha_info: waysOf(player, pack, language),
+        gacha_point: ORDINARY.includes(kind) ? {
+          gacha_point: points,
+          exchangeable_gacha_point: POINTS.card,
+          is_exchangeable_gacha_point: points >= POINTS.card,
+          pack_id: id,
+          increase_gacha_point: POINTS.pack
+        } :
+                                               null,
+        ...(sleeve && {special_sleeve_id: sleeve}),
+        ...(player.packs.classes[id] && {selected_class_id: player.packs.classes[id]}),
+        ...(rewards && {
+          gacha_purchase_reward: rewards.map(
+              ([at, more]) => ({purchase_count: at, reward_list: more.map(rewardRow), is_received: count >= at}))
+        }),
+        ...(isEarly(pack) && {pre_release_gacha_info: earlyInfo(player, pack)}),
+      };
+    }),
+  });
+
+  const hasFree = (player) =>
+      offers(player).some((pack) => pack.ways.some((way) => isFree(way) && isLeft(player, pack, way)));
+
+  const news = (player) => {
+    const isThere = hasFree(player);
+    const pack = {is_new: true, is_open_free_gacha_campaign: isThere, can_free_gacha: isThere};
+    return {shop_notification: {card_pack: pack}};
+  };
+  return {earlyOf, gachaId, info, isEarly, isFree, isLeft, isOnSale, news, hasFree, opened, packOf, saleOf};
+}

@@ -1,0 +1,61 @@
+// Battles in a room: they begin when both are ready, and what comes of them is kept there.
+import {isDrafted} from './room.mjs';
+
+const KIND = 'room', CARD_MASTER = 1;
+const MATCHING = {
+  waiting: 3003,
+  found: 3004,
+  foundAsOwner: 3007
+};
+
+export function roomBattles({battles, players, store}, {find, needRoom, ofGatherings, roomOf, rules, tell}) {
+  /** Both are ready. Their lines to the room carry the battle, too. */
+  const start = (room) => {
+    const ids = [room.owner, room.visitor];
+    const battle = battles.pair(ids.map((id) => ({player: players.get(id), deck: room.people[id].deck})), {
+      kind: KIND,
+      format: room.deck_format,
+      line: room.id,
+      isOneFirst: {2: true, 3: false}[room.turn],
+      onResults: (results) => store.change(() => count(room.id, battle, ids, results)),
+    });
+    Object.assign(room, {battle, battles: room.battles + 1, said: []});
+    for (const id of ids) {
+      tell(room, id, {uri: 'RoomReady'});
+      Object.assign(room.people[id], {isReady: false, waiting: []});
+    }
+  };
+  const count = (id, battle, ids, results) => {  // 0, 1: lost, won
+    const room = find(id);
+    if (room?.battle !== battle || results.some((result) => result > 1))
+      return;  // one of them has gone, or nobody has won
+    ids.forEach((one, i) => {
+      const person = room.people[one], {class_id, cards: list, leader_skin_id} = person.deck;
+      person.results.push({class_id, battle_result: results[i], ...(isDrafted(room) && {cards: list, leader_skin_id})});
+      person.isUsed = isDrafted(room);
+      if (room.battle_rule > 1)
+        Object.assign(person, {deck: undefined, draft: undefined});  // a series wants a new one each time
+    });
+    ofGatherings.count(room, ids, results);
+  };
+  battles.setRule(KIND, (player) => {  // who comes back to a battle finds it on the room's line
+    const room = roomOf(player);
+    return room && {roomId: Number(room.id), ...rules(room)};
+  });
+  const matching = (player, _, client) => {
+    const room = needRoom(player), {id} = player.battle, isFound = battles.isAt(player, room.id);
+    const state = !isFound              ? MATCHING.waiting :
+        room.owner === player.viewer_id ? MATCHING.foundAsOwner :
+                                          MATCHING.found;
+    return {
+      matching_state: state,
+      battle_state: 0,
+      timeout_period: 60,
+      retry_period: 2,
+      node_server_url: client.host,
+      card_master_id: CARD_MASTER,
+      ...(isFound && {battle_id: id})
+    };
+  };
+  return {matching, start, finish: battles.finish({kind: KIND})};
+}

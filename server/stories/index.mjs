@@ -1,0 +1,106 @@
+// The story: sections, their chapters, and how far each player has come. content/story says what there is.
+import {Refused} from '../base/refused.mjs';
+
+import {DONE, storyProgress} from './progress.mjs';
+import {KINDS, storyRows} from './rows.mjs';
+
+const ENDED = 1352;  // nothing of his is under way any more
+const USUAL = {
+  player_first_turn: 1,
+  player_attach_skill: '',
+  enemy_attach_skill: '',
+  player_start_pp: 0,
+  enemy_start_pp: 0,
+  player_start_life: 20,
+  enemy_start_life: 20,
+  id_override_in_battle_log: '',
+  banish_effect_override: '',
+  result_skip: 0
+};
+
+export default ({battleEnds, cards, goods, rows}) => {
+  const progress = storyProgress(cards), {chapterRow, sectionRow, tutorialRow} = storyRows(progress);
+  const {chaptersOf, find, hasNews, isDone, isOpen, isRunDone, look, sections} = progress;
+
+  const sectionOf = (kind, id) => {
+    const section = sections().find((one) => one.id === Number(id) && one.kinds.includes(kind));
+    if (!section) throw new Refused();
+    return section;
+  };
+  const started = (player, kind, stories) => {
+    const all = (Array.isArray(stories) ? stories : [stories]).map(Number), places = all.map(find);
+    if (!all.length ||
+        places.some(
+            (place) => !place || !place.section.kinds.includes(kind) || !isOpen(player, place.chapters, place.chapter)))
+      throw new Refused();
+    player.stories.underWay = all;
+    const rules = places[0].chapter.battle?.rules;
+    // The game looks for the rules in whatever comes first.
+    return {
+      battle: rules ? {special_battle_setting: {...USUAL, ...rules}} : {},
+      mission_parameter: rows('counted'),
+    };
+  };
+  /** One of his chapters ends. What it brings comes once. */
+  const end = (player, story, choice) => {
+    const {chapters, chapter} = find(story), isFirst = !isDone(player, chapter);
+    player.stories.chapters[story] = DONE;
+    if (isFirst && isDone(player, chapter)) goods.give(player, ...chapter.rewards);
+    const chosen = choice && chapter.next.includes(choice) && chapters.find((one) => one.id === choice);
+    if (chosen && !player.stories.opened.includes(chosen.story)) player.stories.opened.push(chosen.story);
+  };
+  const ends = (player, stories, isFinish, work) => {
+    if (!stories.length || !stories.every((story) => player.stories.underWay.includes(Number(story))))
+      throw new Refused(ENDED);
+    player.stories.underWay = [];
+    if (isFinish) stories.forEach(work);
+  };
+  const finished =
+      (player,
+       {story_id: story, is_finish: finish, selection_chapter_id: choice, class_id: classId, total_turn: turns}) => {
+        const isWon = Boolean(Number(finish));
+        ends(player, [story], isWon, () => end(player, Number(story), choice));
+        const experience = classId ? (isWon ? 120 : 40) + 5 * Math.min(20, Number(turns)) : 0;
+        return {
+          ...battleEnds(player, {kind: 'story', story: Number(story), classId: Number(classId), isWon, experience}),
+          story_notification: {is_display_badge: hasNews(player)}
+        };
+      };
+  const requestsOf = (kind) => ({
+    [`${kind}_story/section`]: (player) =>
+        ({section_list: sections().filter((one) => one.kinds.includes(kind)).map(sectionRow(player, kind))}),
+    [`${kind}_story/info`]: (player, {section_id: id, chara_id: leader}, {language}) => {
+      const section = sectionOf(kind, id), chapters = chaptersOf(section, leader);
+      return {
+        maintenance_card_list: [],
+        story_master_list: chapters.map(chapterRow(player, section, leader, chapters, language))
+      };
+    },
+    [`${kind}_story/leader_select`]: (player, {section_id: id}) => {
+      const {leaders = []} = sectionOf(kind, id);
+      return {
+        leader_list: leaders.map(({chara, chapters}) => ({
+                                   chara_id: chara,
+                                   is_finished: isRunDone(player, chapters),
+                                   current_chapter: (chapters.find((one) => !isDone(player, one)) ?? chapters.at(-1)).id
+                                 })),
+        leader_count: leaders.length,
+      };
+    },
+    [`${kind}_story/start`]: (player, {story_ids: stories}) => started(player, kind, stories),
+    [`${kind}_story/finish`]: finished,
+    [`${kind}_story/all_finish`]: (player, {story_ids: stories = [], is_finish: finish}) =>
+        ends(player, [stories].flat().map(Number), Boolean(Number(finish)), (story) => end(player, story)),
+  });
+  return {
+    newcomer: () => ({chapters: {}, opened: [], underWay: [], seen: []}),
+    requests: {
+      ...Object.assign({}, ...Object.keys(KINDS).map(requestsOf)),
+      'story/section': (player) => {
+        look(player);
+        return {section_list: [tutorialRow(player), ...sections().map((one) => sectionRow(player)(one))]};
+      },
+    },
+    home: (player) => ({story_notification: {is_display_badge: hasNews(player), is_display_ribbon: false}}),
+  };
+};

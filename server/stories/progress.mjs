@@ -1,0 +1,48 @@
+// Which chapters there are, which of them a player has read, and which are open to him.
+export const READ = 1, DONE = 2;  // a chapter; of one with a battle, the first half was read
+
+
+export function storyProgress(cards) {
+  const sections = () => cards().stories;
+  const chaptersOf = (section, leader) =>
+      (section.leaders ? section.leaders.find(({chara}) => chara === Number(leader))?.chapters : section.chapters) ??
+      [];
+  const runs = (section) => section.leaders?.map(({chapters}) => chapters) ?? [section.chapters];
+  const find = (story) =>
+      sections()
+          .flatMap((section) => runs(section).map((chapters) => ({
+                                                    section,
+                                                    chapters,
+                                                    chapter: chapters.find(
+                                                        (one) => one.story === Number(story) ||
+                                                            one.parts?.some((part) => part.story === Number(story)))
+                                                  })))
+          .find(({chapter}) => chapter);
+
+  // ---- how far he is
+  const state = ({stories}, {story, parts}) => {
+    if (!parts) return stories.chapters[story] ?? 0;
+    const done = parts.filter((part) => stories.chapters[part.story] === DONE).length;
+    return done === parts.length ? DONE : done ? READ : 0;
+  };
+  const isDone = (player, chapter) => state(player, chapter) === DONE;
+  /** The way to it has been walked. */
+  const isReleased = (player, chapters, chapter) =>
+      chapter === chapters[0] || chapters.some((one) => one.next.includes(chapter.id) && isDone(player, one));
+  // A choice opens its way only; where a lock hangs, all ways to it must have been walked.
+  const isLocked = (player, chapters, chapter) =>
+      (chapter.lock ? chapters.some((one) => one.next.includes(chapter.id) && !isDone(player, one)) :
+                      Boolean(chapter.choice) && !player.stories.opened.includes(chapter.story));
+  const isOpen = (player, chapters, chapter) =>
+      isReleased(player, chapters, chapter) && !isLocked(player, chapters, chapter);
+  const isRunDone = (player, chapters) => chapters.some((one) => !one.next.length && isDone(player, one));
+  /** All that he could read next. Once he has seen the list, they are no news any more. */
+  const unread = (player) => sections().flatMap(runs).flatMap(
+      (chapters) =>
+          chapters.filter((one) => isOpen(player, chapters, one) && !state(player, one)).map(({story}) => story));
+  const hasNews = (player) => unread(player).some((story) => !player.stories.seen?.includes(story));
+  const look = (player) => {
+    if (hasNews(player)) player.stories.seen = unread(player);
+  };
+  return {chaptersOf, find, hasNews, isDone, isLocked, isOpen, isReleased, isRunDone, look, runs, sections, state};
+}

@@ -116,7 +116,8 @@ export default ({clock, goods, players}) => {
       const {gifts} = player;
       gifts.open = gifts.open.filter(isThere);
       gifts.days = (gifts.days ?? 0) + 1;
-      if (LETTERS[gifts.days]) send(player, {...LETTERS[gifts.days], until: (day + 1) * 86400 + MONTH});
+      const next = (day + 1) * 86400;  // they wait for him in the morning
+      if (LETTERS[gifts.days]) send(player, {...LETTERS[gifts.days], time: clock.text(next), until: next + MONTH});
     },
     admin: {
       // {"number": 1000, "hours": 2}: so many gifts, which can be taken for so long.

@@ -124,6 +124,9 @@ void StatusPanelControl::ShowPpEp(bool isNotEPMax3, bool fixDirection, bool isNe
 }
 void StatusPanelControl::SetEp(int evo, int cnt) {
     EpLabel->gameObject().SetActive(evo >= 1);
+    for (int i = 0; i < 3; ++i)  // a replay that jumps back waits for evolution once more
+        if (auto& point = EpList[std::size_t(i)]; point && point->gameObject().ActiveSelf())
+            point->spriteName = evo < 1 && i < cnt ? "battle_icon_evo_on_mini" : "battle_icon_evo_off_mini";
     if (evo >= 1) {
         EpIcon->spriteName = "battle_icon_evo_off";
         EpLabel->text = std::to_string(evo);
@@ -132,9 +135,6 @@ void StatusPanelControl::SetEp(int evo, int cnt) {
     shownEp_ = cnt;
     bool const hasEvolved = battle_ && battle_->GetBattle().GetBattlePlayer(IsPlayer()).IsEpEvolveThisTurn;
     EpIcon->spriteName = hasEvolved || cnt < 1 ? "battle_icon_evo_off" : "battle_icon_evo_on";
-    for (int i = 0; i < 3; ++i)
-        if (auto& point = EpList[std::size_t(i)]; point && point->gameObject().ActiveSelf())
-            point->spriteName = i < cnt ? "battle_icon_evo_on_mini" : "battle_icon_evo_off_mini";
 }
 Vfx StatusPanelControl::PlayIncreaseMaxEpAnimation(int, int) {
     return InstantVfx::Create([self = engine::Ref(this)] {

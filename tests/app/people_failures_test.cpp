@@ -273,8 +273,8 @@ TEST_F(PeopleFailures, WhoIsSentAwayFromAGatheringHearsSoWhereverHeIs) {
         Prepared(row.starts_with("mine")
                      ? "< 0 gathering/interrupt {}"
                      : R"(< 1 gathering/kick_member {"target_viewer_id": "{me}", "is_restrict": 0})");
-        EXPECT_EQ(game.Play(way.substr(last) +
-                            "see belong to this gathering any more\npause 0.7\ntap button1\nwait MyPage\npause 1\n"),
+        game.Play(way.substr(last));  // the chat may have told him first
+        EXPECT_EQ(game.Play("see belong to this gathering any more\npause 0.7\ntap button1\nwait MyPage\npause 1\n"),
                   "")
             << row;
         ASSERT_TRUE(game.GoHome(60)) << row;

@@ -31,9 +31,11 @@ const state = async () => {
               .data;
     }
   }
+  // Elsewhere, time goes on.
+  const isHere = (id) => people.some(({viewerId}) => viewerId === id);
+  all.players = all.players.filter(({viewer_id: id}) => isHere(id));
+  for (const name of ['gatherings', 'rooms']) all[name] = all[name].filter(({owner}) => isHere(owner));
   for (const player of all.players) delete player.people;
-  all.gatherings =
-      all.gatherings.filter(({owner}) => people.some(({viewerId: id}) => id === owner));  // elsewhere, time goes on
   for (const one of all.rooms.flatMap((room) => Object.values(room.people)))
     for (const name of ['isAway', 'isCutOff', 'waiting']) delete one[name];  // his line
   return JSON.parse(JSON.stringify(all).replace(/\d{4}-\d\d-\d\d \d\d:\d\d:\d\d/g, 'then'));

@@ -281,7 +281,10 @@ export const LAYOUTS = {
   }),
   'Ui/Common/campaignTweet.template': () => ({
     comment: 'He may tell others of a campaign.',
-    children: [picture('banner', '', 0, 40, 480, 96, 3), button('tweetButton', 'Card_0161', 0, -52, 240, 56, 21)]
+    children: [
+      fixed('tell', 'Campaign_Tell', 0, 106, 22, 560, {effect: 'None'}), picture('banner', '', 0, 34, 480, 96, 3),
+      button('tweetButton', 'Card_0161', 0, -52, 240, 56, 21)
+    ]
   }),
   'Ui/Common/lotterySpecialReward.template': () => ({
     comment: 'Something special was in the box.',

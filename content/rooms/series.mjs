@@ -31,6 +31,7 @@ const small = (owner, i) => ({
         name: 'rootNormalDeckView',
         children: [
           picture('classTexture', '', 0, 0, WIDTH - 8, HEIGHT - 8, 3),
+          {...picture('sleeve', '', 0, 0, 44, 60, 4), active: false},  // there is no room for it
           text('deckName', -92, 21, 18, 184, {depth: 6, pivot: 'Left'}), {
             name: 'classInfoParts',
             position: [52, -20],

@@ -47,19 +47,22 @@ TEST(Invitations, LeadFromHomeIntoTheFriendsRoom) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    auto const isInvited = [&] {
+    auto const invite = [&] {
         game.Admin("guest", "{\"own\": {\"battle_rule\": 1}, \"does\": [], \"friend\": " + Own() +
                                 ", \"invite\": " + Own() + "}");
+    };
+    auto const isInvited = [&] {
+        invite();
         UIManager::GetInstance()->Run(NetworkManager::Connect(MyPageRefreshTask()));
         return game.Until([] { return RoomInviteReceiveDialog::IsInvited(); });
     };
+    ASSERT_EQ(game.Play(ToRooms), "");
     GameLink::Get().receivedInvite();
-    EXPECT_EQ(game.Play(std::string(ToRooms) +
-                        "tap roomJoin\npause 0.5\ntap roomInvitations\n"
+    EXPECT_EQ(game.Play("tap roomJoin\npause 0.5\ntap roomInvitations\n"
                         "see You have no invitations\npause 0.5\ntap button1\npause 0.5\ntap BackButton\npause 1\n"),
               "")
         << "it was taken back meanwhile";
-    ASSERT_TRUE(isInvited());
+    invite();  // and no message tells of it
     ASSERT_EQ(game.Play(std::string(ToRooms) +
                         "tap roomJoin\npause 0.5\ntap roomInvitations\nsee Your Invitations\npause 0.7"),
               "");

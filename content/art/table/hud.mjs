@@ -36,6 +36,16 @@ export function turnEndButton(p, top, bottom, light, x = 0, y = 0) {
   p.fill(star(66, h / 2 - 2, 10, 3, 4) + star(w - 66, h / 2 - 2, 10, 3, 4), light, {place, glow: 8});
 }
 const turnEnd = (...colors) => on(380, 172, (p) => turnEndButton(p, ...colors));
+/** While the opponent plays it has no title: an hourglass. */
+const waits = (top, bottom, light) => on(380, 172, (p, w, h) => {
+  turnEndButton(p, top, bottom, light);
+  const place = {x: w / 2, y: h / 2 - 2};
+  p.fill('M-26 -38H26V-30H-26ZM-26 30H26V38H-26Z', light, {place, shadow: 4});
+  p.fill(
+      'M-20 -28H20C20 -12 5 -8 5 0C5 8 20 12 20 28H-20C-20 12 -5 8 -5 0C-5 -8 -20 -12 -20 -28Z', light,
+      {place, alpha: 0.45});
+  p.fill('M-14 -14H14C10 -6 3 -6 0 2C-3 -6 -10 -6 -14 -14ZM-18 27C-14 16 -5 14 0 8C5 14 14 16 18 27Z', light, {place});
+});
 
 const crystal = (lit) => on(44, 56, (p, w, h) => {
   const m = w / 2,
@@ -188,7 +198,7 @@ const VERSUS = [
 export function hudSprites() {
   const list = {
     battle_btn_turnend_off: turnEnd('#5d8fe8', '#24448f', '#e6f2ff'),
-    battle_btn_turnend_red: turnEnd('#c8604f', '#6b2436', '#ffe0d0'),
+    battle_btn_turnend_red: waits('#c8604f', '#6b2436', '#ffe0d0'),
     battle_btn_turnend_owner: turnEnd('#5aa88f', '#22594e', '#e0fff2'),
     battle_btn_turnend_guest: turnEnd('#9a6fc0', '#4a2c78', '#f4e6ff'),
     battle_icon_cost_off: crystal(false),

@@ -92,10 +92,11 @@ void MultiDeckSelectDialog::Confirm(DialogBase& list) {
         self->_deckList.clear();
         self->Redraw();
     };
-    auto const confirmation = _deckCount == 1
-                                  ? CompleteDeckDecideDialog::CreateForSingleDeck(list, _deckList[0], false, decide)
-                                  : CompleteDeckDecideDialog::CreateForMultiDeck(list, Text("RoomBattle_0091") + "\n\n",
-                                                                                 !isForGood_, decide, cancel);
+    std::string question = Text("RoomBattle_0091") + "\n";
+    for (auto const& deck : _deckList) question += "\n" + deck->GetDeckName();
+    auto const confirmation =
+        _deckCount == 1 ? CompleteDeckDecideDialog::CreateForSingleDeck(list, _deckList[0], false, decide)
+                        : CompleteDeckDecideDialog::CreateForMultiDeck(list, question, !isForGood_, decide, cancel);
     if (!confirmation.Dialog) return cancel();
     confirmation.Dialog->onCloseWithoutSelect.Set(cancel);
     confirmation.DecisionUI->OptionLabel().text = isForGood_ ? Text("Gathering_0027") : "";

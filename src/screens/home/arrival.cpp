@@ -222,7 +222,15 @@ void MyPageMenu::ShowRank() {
         isMaster);
 }
 
-// ---- the game is in front again
+// ---- what has changed meanwhile
+
+void MyPageMenu::LookForInvitations() {
+    if (NetworkManager::isConnect()) return;
+    auto const task = MyPageRefreshTask();
+    task->SkipAllNetworkChecks();
+    UiHost::Get().Run(NetworkManager::Connect(task, [](auto) { UpdateBadges(); }, {}, {},
+                                              {.showLoadingIcon = false, .showErrorDialog = false}));
+}
 
 void MyPageMenu::OnApplicationFocus(bool focused) {
     auto* const ui = UIManager::GetInstance();

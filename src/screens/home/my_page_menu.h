@@ -58,6 +58,7 @@ public:
     void onClose() override;
     void OnDestroy() override;
     void OnApplicationFocus(bool focused) override;
+    static void LookForInvitations();  // quietly: no message may have told of them
     void Fields(engine::Binder&) override;
 
 private:

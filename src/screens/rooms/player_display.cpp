@@ -141,6 +141,7 @@ void RoomPlayerDisplayBase::ShowInvited(const UserInfoBase& person) {
     SetReadyLabel(Text("RoomBattle_0062"));
     lit_->SetActive(false);
     unlit_->SetActive(true);
+    ShowSeries({}, false);
     leader_->Show(1 + person.ViewerId % 8, true);
 }
 void RoomPlayerDisplayBase::ShowSeries(const std::vector<int>& wonClasses, bool isWinner) {

@@ -57,8 +57,14 @@ void TurnPanel::StartUI(int turn, int evo, bool isP) {
     TurnTitle->spriteName = "img_your_turn_panel_" + side;
     SubTurnTitle->spriteName = "img_your_turn_count_panel_" + side;
     for (auto* ring : {&ArcaneIn, &ArcaneOut}) (*ring)->spriteName = "arcane_" + side + "_ring";
-    TurnTitleLabel->text = TurnText(isP ? "Battle_0468" : "Battle_0469");
-    EvoText->text = TurnText(isP ? "Battle_Turn_CanEvolve" : "Battle_Turn_EnemyCanEvolve");
+    auto* const battle = ShownBattle::GetIns();
+    bool const isWatched = battle && battle->GetBattle().IsWatchBattle;  // neither side is "you"
+    TurnTitleLabel->text = TurnText(isWatched ? isP ? "Battle_Watch_Host" : "Battle_Watch_Guest"
+                                    : isP     ? "Battle_0468"
+                                              : "Battle_0469");
+    EvoText->text = TurnText(isWatched ? "Battle_Watch_CanEvolve"
+                             : isP     ? "Battle_Turn_CanEvolve"
+                                       : "Battle_Turn_EnemyCanEvolve");
     for (auto* label : {&SubTurnLabel, &SubEvoLabel})
         (*label)->effectColor = isP ? engine::Color{0, 0.5f, 0.9f, 0.5f} : engine::Color{0.75f, 0, 0.25f, 0.5f};
     SubEvoTable->SetActive(CountsDown());

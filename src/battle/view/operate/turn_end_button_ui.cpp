@@ -35,7 +35,7 @@ void TurnEndButtonUI::ChangeButtonView(bool isMyTurn) {
     };
     static constexpr Look looks[][2] = {
         {{"battle_btn_turnend_red", "", 28}, {"battle_btn_turnend_off", "Battle_0109", 28}},
-        {{"battle_btn_turnend_guest", "Battle_0469", 25}, {"battle_btn_turnend_owner", "Battle_0468", 25}},
+        {{"battle_btn_turnend_guest", "Battle_Watch_Guest", 25}, {"battle_btn_turnend_owner", "Battle_Watch_Host", 25}},
         {{"battle_btn_turnend_guest", "", 28}, {"battle_btn_turnend_owner", "", 28}},
     };
     auto const& look = looks[int(ActiveView())][isMyTurn];

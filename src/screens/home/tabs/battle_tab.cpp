@@ -95,6 +95,7 @@ void MyPageItemBattle::Initialize(MyPageMenu& parent) {
 }
 void MyPageItemBattle::Show(bool skipCardAnimation) {
     MyPagePanelItem::Show(skipCardAnimation);
+    MyPageMenu::LookForInvitations();
     _formatSelectRootFreeMatch->SetActive(false);
     _formatSelectRootRankMatch->SetActive(false);
     RestoreCardPanelPosition();
@@ -118,6 +119,7 @@ void MyPageItemBattle::GoToRoomMatch() {
     _roomMatchCardPanel->Button().onClick.Clear();
     ShowMenu(*_roomMatchCardPanel, roomMenu_->gameObject(), "RoomBattle_0001");
     roomMenu_->Open(*Parent());
+    MyPageMenu::LookForInvitations();
 }
 ChangeViewSceneParam HomePlaces::Rooms() {
     return IntoMenu(MyPageMenu::BATTLE_INDEX, &MyPageItemBattle::GoToRoomMatch);

@@ -58,7 +58,8 @@ void TurnPanel::StartUI(int turn, int evo, bool isP) {
     SubTurnTitle->spriteName = "img_your_turn_count_panel_" + side;
     for (auto* ring : {&ArcaneIn, &ArcaneOut}) (*ring)->spriteName = "arcane_" + side + "_ring";
     auto* const battle = ShownBattle::GetIns();
-    bool const isWatched = battle && battle->GetBattle().IsWatchBattle;  // neither side is "you"
+    bool const isWatched =  // neither side is "you"
+        battle && battle->GetBattle().IsWatchBattle && !battle->GetBattle().IsReplayBattle;
     TurnTitleLabel->text = TurnText(isWatched ? isP ? "Battle_Watch_Host" : "Battle_Watch_Guest"
                                     : isP     ? "Battle_0468"
                                               : "Battle_0469");

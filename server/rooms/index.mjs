@@ -286,10 +286,10 @@ export default (server) => {
       is_joined_room: Boolean(roomOf(player)),
       ...invited.count(player),
     }),
-    dayEnds: () => {  // those to which nobody has come back
+    dayEnds: () => {  // those to which nobody has come back for long: whoever plays at midnight goes on
       for (const [, room] of store.list(KIND)) {
         const ids = Object.keys(room.people).map(Number);
-        if (ids.every((id) => seat(room, id).status !== 'ONLINE'))
+        if (ids.every((id) => seat(room, id).status === 'OFFLINE'))
           for (const id of room.match ? ids : [room.owner]) leave(players.get(id));
       }
     },

@@ -485,3 +485,16 @@ test('whoever is back before a battle has begun calls it off', async () => {
   await ready(lines);
   await fight(room);
 });
+
+test('whoever is on his way to the room at midnight finds it again, and a day later it is gone', async () => {
+  const other = await start(), clock = (seconds) => other.admin('POST', 'clock', {seconds});
+  const [hours, minutes, seconds] = (await other.admin('GET', 'clock')).time.slice(-8).split(':').map(Number);
+  await clock(86400 - 5 - seconds - 60 * (minutes + 60 * hours));
+  const {lines} = await twoInRoom({}, other);
+  for (const line of lines) line.close();
+  await clock(10);
+  assert.equal((await other.admin('GET', 'rooms')).length, 1);
+  await clock(86400);
+  assert.equal((await other.admin('GET', 'rooms')).length, 0);
+  await other.stop();
+});

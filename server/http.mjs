@@ -34,6 +34,7 @@ export function serve(routes, faults) {
       if (error instanceof SyntaxError) error.status = 400;
       if (error.status === undefined) console.error(`${request.method} ${path}: ${error.stack}`);
       answer = {status: error.status ?? 500, body: error.status ? error.message : 'the server failed'};
+      if (!request.complete) answer.headers = {Connection: 'close'};  // the rest of it would pass for the next one
     }
     const fault = path.startsWith('admin/') ? undefined : faults.take(path);
     await send(response, answer, fault, entry);

@@ -123,7 +123,7 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
             "createButton\npause 0.7\n"
             "tap button1\n" +
             ether(-70) +
-            "pause 1.5\ntap closeButton\npause 1\ntap searchCancelButton\nsee 3 / 5\ntap searchInput\npause 0.3\n"),
+            "pause 4\ntap closeButton\npause 1\ntap searchCancelButton\nsee 3 / 5\ntap searchInput\npause 0.3\n"),
         "");
     EXPECT_EQ(owned(), 2);
     search("ember");

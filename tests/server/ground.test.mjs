@@ -2,6 +2,7 @@
 import assert from 'node:assert/strict';
 import {createHash} from 'node:crypto';
 import {mkdtempSync, readFileSync, writeFileSync} from 'node:fs';
+import {Agent, request} from 'node:http';
 import {tmpdir} from 'node:os';
 import {join} from 'node:path';
 import {test} from 'node:test';
@@ -211,5 +212,17 @@ test('people without a device have names, decks and ranks, and use the requests 
   const {data} = await act(people[0].viewer_id, 'load/index', {});
   assert.ok(data.user_rank[0].battle_point > 0);
   assert.equal((await act(people[0].viewer_id, 'card/create', {card_id_number_array: '{"1": "1,0"}'})).code, 2);
+  await server.stop();
+});
+
+test('a request that is too large is refused, and the next one on the same line answered', async () => {
+  const server = await start(), agent = new Agent({keepAlive: true, maxSockets: 1});
+  const ask = (body) => new Promise((answered, failed) => {
+    const sent = request(new URL('/admin/clock', server.url), {method: body ? 'POST' : 'GET', agent, timeout: 20000});
+    sent.on('response', (answer) => answer.resume().on('end', () => answered(answer.statusCode)));
+    sent.on('error', failed).on('timeout', () => failed(new Error('no answer'))).end(body);
+  });
+  assert.deepEqual([await ask('x'.repeat(700000)), await ask(), await ask()], [413, 200, 200]);
+  agent.destroy();
   await server.stop();
 });

@@ -180,6 +180,13 @@ void Audio::Advance(double seconds) {
     Render(nowhere.data(), frames);
 }
 
+// What is too loud is bent, not cut off, which would crackle.
+static float Softened(float sum) {
+    constexpr float knee = 0.9f, rest = 1 - knee;
+    const float level = std::abs(sum);
+    return level <= knee ? sum : std::copysign(knee + rest * std::tanh((level - knee) / rest), sum);
+}
+
 void Audio::Render(float* out, int frames) {
     std::vector<float> voices(out ? std::size_t(frames) * 2 : 0);
     auto const playing = std::move(voices_);
@@ -203,7 +210,7 @@ void Audio::Render(float* out, int frames) {
         voicePeak_ = std::max(voicePeak_, std::abs(voices[i]));
         float const sum = out[i] + voices[i];
         loudest_ = std::max(loudest_, std::abs(sum));
-        out[i] = std::clamp(sum, -1.0f, 1.0f);
+        out[i] = Softened(sum);
         peak_ = std::max(peak_, std::abs(out[i]));
     }
 }

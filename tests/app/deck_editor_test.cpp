@@ -116,14 +116,13 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
 
     // Once more, this time by touching the card.
     ASSERT_EQ(
-        game.Play(
-            "tap 167 490\npause 1\ntap destructButton\npause 0.7\ntap button1\n" + ether(-20) +
-            "pause 1\nkey back\npause 1\n"
-            "tap craftShortageCardButton\nsee takes 50 red ether\npause 0.5\ntap 640 230\npause 1\ntap "
-            "createButton\npause 0.7\n"
-            "tap button1\n" +
-            ether(-70) +
-            "pause 4\ntap closeButton\npause 1\ntap searchCancelButton\nsee 3 / 5\ntap searchInput\npause 0.3\n"),
+        game.Play("tap 167 490\npause 1\ntap destructButton\npause 0.7\ntap button1\n" + ether(-20) +
+                  "pause 1\nkey back\npause 1\n"
+                  "tap craftShortageCardButton\nsee takes 50 red ether\npause 0.5\ntap 640 230\npause 1\ntap "
+                  "createButton\npause 0.7\n"
+                  "tap button1\n" +
+                  ether(-70) +
+                  "pause 4\ntap closeButton\npause 1\ntap searchCancelButton\nsee 3 / 5\ntap searchInput\npause 0.3\n"),
         "");
     EXPECT_EQ(owned(), 2);
     search("ember");

@@ -37,6 +37,18 @@ export const flow = (look, color, emissionRate, startSize, startSpeed, life = 1,
   variety: 0.5,
   ...fields
 });
+/** A hand that presses a place again and again. */
+export const finger = (startSize, fields) => part('finger', WHITE, {
+  startSize,
+  startLifetime: 1,
+  duration: 0.45,
+  loop: true,
+  fadeIn: 0.04,
+  startSpeed: 0,
+  endSize: 0.94,
+  growsAtOnce: true,
+  ...fields
+});
 /** A picture that stays and breathes. */
 export const glow = (look, color, startSize, life = 1.8, fields) =>
     part(look, color, {startSize, startLifetime: life, duration: life / 2, loop: true, fadeIn: 0.5, ...fields});
@@ -355,16 +367,7 @@ export const EFFECTS = {
       onScreen(
           [
             flow('ring', GOLD, 1.4, 66, 0, 0.9, {radius: 0, variety: 0, endSize: 1.9, spread: 0}),
-            part('finger', WHITE, {
-              startSize: 170,
-              startLifetime: 1,
-              duration: 0.45,
-              loop: true,
-              fadeIn: 0.04,
-              startSpeed: 0,
-              endSize: 0.94,
-              growsAtOnce: true,
-            }),
+            finger(170),
           ],
           'loops'),
   cmn_tutorial_tap_2:

@@ -1,5 +1,5 @@
 // Effects of the choice of chapters, in units of the screen: a chapter's lamp is 100 wide.
-import {burst, flash, flow, glow, part} from './effects.mjs';
+import {burst, finger, flash, flow, glow} from './effects.mjs';
 
 const GOLD = '#ffd27a', WHITE = '#fff4dc', SILVER = '#cfe4ff';
 const around = {
@@ -114,17 +114,7 @@ export const STORY_EFFECTS = {
   cmn_guide_tap_1: [
     [
       flow('ring', GOLD, 1.4, 44, 0, 0.9, {radius: 0, variety: 0, endSize: 1.9, spread: 0, sortingOrder: 60}),
-      part('finger', WHITE, {
-        startSize: 112,
-        startLifetime: 1,
-        duration: 0.45,
-        loop: true,
-        fadeIn: 0.04,
-        startSpeed: 0,
-        endSize: 0.94,
-        growsAtOnce: true,
-        sortingOrder: 61
-      })
+      finger(112, {sortingOrder: 61})
     ],
     'loops'
   ],

@@ -43,7 +43,7 @@ export const button = (name, id, x, y, width, height, fontSize, look = '02', mor
   ],
 });
 /** A bar that fills, with round ends. */
-export const gauge = (name, x, y, width, depth = 13) => ({
+export const gauge = (name, x, y, width, depth = 13, height = 18, edge = height / 2 + 2) => ({
   name,
   position: [x, y],
   UIGauge: {_progressBar: `${name}Bar`, _barStartEdge: `${name}Start`, _barEndEdge: `${name}End`},
@@ -52,13 +52,14 @@ export const gauge = (name, x, y, width, depth = 13) => ({
       name: `${name}Bar`,
       Slider: {background: `${name}Track`, foreground: `${name}Fill`},
       children: [
-        sprite(`${name}Track`, 'gauge_gray_bottom', 0, 0, width, 18, depth),
-        sprite(`${name}Fill`, 'gauge_blue_bottom', -width / 2, 0, width, 18, depth + 1, {pivot: 'Left'})
+        sprite(`${name}Track`, 'gauge_gray_bottom', 0, 0, width, height, depth),
+        sprite(`${name}Fill`, 'gauge_blue_bottom', -width / 2, 0, width, height, depth + 1, {pivot: 'Left'})
       ]
     },
     ...[['Start', -1], ['End', 1]].map(
-        ([end, side]) =>
-            sprite(`${name}${end}`, 'gauge_blue_edge', side * (width / 2 - 7), 0, 11, 11, depth + 2, {type: 'Simple'}))
+        ([end, side]) => sprite(
+            `${name}${end}`, 'gauge_blue_edge', side * (width / 2 - Math.round(0.62 * edge)), 0, edge, edge, depth + 2,
+            {type: 'Simple'}))
   ]
 });
 /** Stands on the screen's lower edge, also on higher screens. Places are those of the usual one. */

@@ -1,6 +1,6 @@
 // A row of missions, rewards and the like, as many lists show it: its picture, what is to be done, what it brings, how
 // far the player is.
-import {button, picture, sprite, text} from '../lib/parts.mjs';
+import {button, gauge, picture, sprite, text} from '../lib/parts.mjs';
 
 const left = {
   pivot: 'Left',
@@ -16,23 +16,7 @@ export const row = (width = 752, height = 90) => ({
     text('labelAchievementTitle', -272, 19, 24, 450, left),
     text('labelAchievementData', -272, -20, 19, 212, {...left, color: '#FFE3A0', maxLineCount: 1}),
     text('waiting', -272, 12, 24, 600, {...left, color: '#C8C2E0'}),
-    text('notice', -272, -22, 18, 600, {...left, color: '#C8C2E0'}), {
-      name: 'GaugeUI',
-      position: [42, -20],
-      UIGauge: {},
-      children: [
-        {
-          name: 'progressBar',
-          Slider: {background: 'gaugeTrack', foreground: 'gaugeFill'},
-          children: [
-            sprite('gaugeTrack', 'gauge_gray_bottom', 0, 0, 196, 14, 4),
-            sprite('gaugeFill', 'gauge_blue_bottom', -98, 0, 196, 14, 5, {pivot: 'Left'})
-          ]
-        },
-        sprite('barStartEdge', 'gauge_blue_edge', -92, 0, 9, 9, 6, {type: 'Simple'}),
-        sprite('barEndEdge', 'gauge_blue_edge', 92, 0, 9, 9, 6, {type: 'Simple'})
-      ]
-    },
+    text('notice', -272, -22, 18, 600, {...left, color: '#C8C2E0'}), gauge('GaugeUI', 42, -20, 196, 4, 14),
     text('GaugeLabel', 180, -20, 19, 74), text('person', -50, -20, 18, 262, {...left, color: '#C8C2E0'}),
     {name: 'StarTable', position: [198, 20], Grid: {cellWidth: 23, cellHeight: 24, pivot: 'Right'}},
     {...sprite('StarOriginal', 'star', 0, 0, 25, 25, 5, {type: 'Simple'}), active: false},

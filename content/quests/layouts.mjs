@@ -1,5 +1,5 @@
 // The list of quests and the lobby of the boss rush: boards of wood under lanterns, and notes of paper on them.
-import {button, fixed, picture, sprite, standing, text} from '../lib/parts.mjs';
+import {button, fixed, gauge, picture, sprite, standing, text} from '../lib/parts.mjs';
 import {list, listInDialog, row} from '../missions/row.mjs';
 
 const left = {
@@ -146,23 +146,8 @@ const rewardRow = ({children, ...more}) => ({
 const points = () => ({
   children: [
     text('pointTitleLabel', 0, 158, 17, 700, {color: PALE}), text('pointLabel', -120, 126, 22, 400, {color: GOLD}),
-    fixed('pointCompletedLabel', 'Quest_0009', -120, 126, 22, 400, {color: GREEN}), {
-      name: 'pointAmountGauge',
-      position: [-120, 100],
-      UIGauge: {},
-      children: [
-        {
-          name: 'progressBar',
-          Slider: {background: 'pointTrack', foreground: 'pointFill'},
-          children: [
-            sprite('pointTrack', 'gauge_gray_bottom', 0, 0, 440, 14, 4),
-            sprite('pointFill', 'gauge_blue_bottom', -220, 0, 440, 14, 5, {pivot: 'Left'})
-          ]
-        },
-        sprite('barStartEdge', 'gauge_blue_edge', -214, 0, 9, 9, 6, {type: 'Simple'}),
-        sprite('barEndEdge', 'gauge_blue_edge', 214, 0, 9, 9, 6, {type: 'Simple'})
-      ]
-    },
+    fixed('pointCompletedLabel', 'Quest_0009', -120, 126, 22, 400, {color: GREEN}),
+    gauge('pointAmountGauge', -120, 100, 440, 4, 14),
     button('receiveButton', 'Quest_ReceiveAll', 262, 114, 200, 54, 20),
     listInDialog('rewards', {x: 0, y: -54, width: 772, height: 266, step: 88, row: rewardRow(row(752, 82))})
   ]
@@ -186,28 +171,13 @@ const missionTitle = {
     sprite('titleLine', 'line', 0, -24, 740, 3, 3, {type: 'Simple', alpha: 0.6}),
   ],
 };
-const missionGauge = {
-  name: 'gauge',
-  position: [54, -6],
-  UIGauge: {},
-  children: [
-    {
-      name: 'progressBar',
-      Slider: {background: 'lineTrack', foreground: 'lineFill'},
-      children: [
-        sprite('lineTrack', 'gauge_gray_bottom', 0, 0, 120, 10, 4),
-        sprite('lineFill', 'gauge_blue_bottom', -60, 0, 120, 10, 5, {pivot: 'Left'}),
-      ],
-    },
-    sprite('barStartEdge', 'gauge_blue_edge', -56, 0, 7, 7, 6, {type: 'Simple'}),
-    sprite('barEndEdge', 'gauge_blue_edge', 56, 0, 7, 7, 6, {type: 'Simple'}),
-  ],
-};
 const missions = () => ({
   children: [
     missionTitle,
     line('questItemOriginal'),
-    line('questGaugeItemOriginal', [missionGauge, text('gaugeLabel', 54, 10, 14, 110, {depth: 6})]),
+    line(
+        'questGaugeItemOriginal',
+        [gauge('gauge', 54, -6, 120, 4, 10), text('gaugeLabel', 54, 10, 14, 110, {depth: 6})]),
   ],
 });
 

@@ -1,6 +1,7 @@
 // Quests: opponents of their own for two weeks, whose points bring rewards; puzzles, a story, and a run against bosses.
 import {textIn as say} from '../base/languages.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
+import {USUAL_BATTLE} from '../base/usual_battle.mjs';
 
 import {questBattles, WINS} from './battles.mjs';
 import {bossRush} from './boss_rush.mjs';
@@ -224,16 +225,7 @@ export default (server) => {
         begin(player, 'quest', {stage: one.stage});
         return {
           mission_parameter: rows('counted'),
-          special_battle_setting: {
-            player_first_turn: 0,
-            player_attach_skill: '',
-            enemy_attach_skill: '',
-            player_start_pp: 0,
-            enemy_start_pp: 0,
-            player_start_life: 20,
-            enemy_start_life: 20,
-            id_override_in_battle_log: ''
-          }
+          special_battle_setting: USUAL_BATTLE,
         };
       },
       'quest/finish': questEnds,

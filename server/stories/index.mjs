@@ -1,19 +1,14 @@
 // The story: sections, their chapters, and how far each player has come. content/story says what there is.
 import {Refused} from '../base/refused.mjs';
+import {USUAL_BATTLE} from '../base/usual_battle.mjs';
 
 import {DONE, storyProgress} from './progress.mjs';
 import {KINDS, storyRows} from './rows.mjs';
 
 const ENDED = 1352;  // nothing of his is under way any more
 const USUAL = {
+  ...USUAL_BATTLE,
   player_first_turn: 1,
-  player_attach_skill: '',
-  enemy_attach_skill: '',
-  player_start_pp: 0,
-  enemy_start_pp: 0,
-  player_start_life: 20,
-  enemy_start_life: 20,
-  id_override_in_battle_log: '',
   banish_effect_override: '',
   result_skip: 0
 };

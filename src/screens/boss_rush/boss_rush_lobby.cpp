@@ -189,7 +189,7 @@ private:
         battle->CharaId = boss.CharacterId;
         battle->EnemyAiId = boss.AI;
         battle->EmblemId = boss.EmblemId;
-        battle->DegreeId = boss.DegreeId;
+        battle->DegreeId = int(boss.DegreeId);
         battle->RecoveryPointWhenFinish = boss.RecoveryPoint;
         std::vector<int> known;
         for (auto const& one : run.AbilityList) {

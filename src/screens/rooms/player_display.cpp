@@ -72,7 +72,7 @@ static UserInfoBase Opposite(UserInfoBase person) {
 }
 UserInfoBase OpponentOf(const RoomConnectController& room) { return Opposite(PersonOf(room.Opponent())); }
 // Nobody knows the leader of a hidden deck: there stands somebody, always the same one for a player.
-static int ShadeOf(const Player& player) { return 1 + player.ViewerId % 8; }
+static int ShadeOf(const Player& player) { return 1 + player.ViewerId % ClassCount; }
 
 void RoomPlayerDisplayBase::InitializeBase(RoomBase& room, bool isEnemy) {
     parent = room;
@@ -142,7 +142,7 @@ void RoomPlayerDisplayBase::ShowInvited(const UserInfoBase& person) {
     lit_->SetActive(false);
     unlit_->SetActive(true);
     ShowSeries({}, false);
-    leader_->Show(1 + person.ViewerId % 8, true);
+    leader_->Show(1 + person.ViewerId % ClassCount, true);
 }
 void RoomPlayerDisplayBase::ShowSeries(const std::vector<int>& wonClasses, bool isWinner) {
     if (winner_) winner_->SetActive(isWinner);

@@ -42,7 +42,7 @@ static Boss ReadBoss(const Json& row, bool isNext, bool isLose) {
     boss.CharacterId = row["enemy_chara_id"].ToInt();
     boss.Life = row["enemy_life"].ToInt();
     boss.EmblemId = row["enemy_emblem_id"].ToLong();
-    boss.DegreeId = row["enemy_degree_id"].ToInt();
+    boss.DegreeId = row["enemy_degree_id"].ToLong();
     boss.AI = row["enemy_ai_id"].ToInt();
     boss.QuestStageId = row["bossrush_stage_id"].ToInt();
     boss.Battle3dFieldId = row["battle3dfield_id"].ToInt();

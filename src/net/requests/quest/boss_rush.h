@@ -26,8 +26,7 @@ struct BossRushLobbyBossData {
     BattleStatus Status = BattleStatus::NO_BATTLE;
     std::string Name;
     int Class = 0, CharacterId = 0, Life = 0;
-    std::int64_t EmblemId = 0;
-    int DegreeId = 0;
+    std::int64_t EmblemId = 0, DegreeId = 0;
     int AI = 0, QuestStageId = 0, Battle3dFieldId = 0;
     std::string Skill, SkillDescText, BgmId;
     int RecoveryPoint = 0;  // what his defeat heals

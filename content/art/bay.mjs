@@ -213,7 +213,7 @@ function village(picture, p) {
 function front(picture, p, foot, {lamp, draw}) {
   const {width: w, height: h} = picture, next = random(33), noise = noise2(33);
   const level = (x) =>
-      h * (0.965 - foot - 0.04 * Math.exp(-(((x / w - 0.2) / 0.16) ** 2)) - 0.03 * noise(x / w * 5, 2, 3));
+      h * (0.965 - foot - 0.04 * Math.exp(-(((x / w - 0.22) / 0.16) ** 2)) - 0.03 * noise(x / w * 5, 2, 3));
   const warm = (tone, far, part) =>
       (lamp ? {
         center: lamp,
@@ -247,7 +247,7 @@ function front(picture, p, foot, {lamp, draw}) {
 }
 
 // Where the traveller stands, and where her lantern hangs then, as parts of a picture that is 16 to 9.
-const HER = [0.2, 0.914], SIZE = 1 / 940;
+const HER = [0.222, 0.914], SIZE = 1 / 940;
 export const LANTERN = [HER[0] + LAMP[0] * SIZE * 9 / 16, HER[1] + LAMP[1] * SIZE];
 
 /** Who looks out over the bay: nobody, both of them, or the fox alone with a lantern beside him. */
@@ -256,7 +256,7 @@ const WATCHERS = {
   both: (picture, w, h) => ({
     lamp: [LANTERN[0] * w, LANTERN[1] * h],
     draw: () => {
-      fox(picture, {x: w * 0.307, y: h * 0.938, scale: h * SIZE * 0.9}, [-70, -190]);
+      fox(picture, {x: w * 0.329, y: h * 0.94, scale: h * SIZE * 0.9}, [-70, -190]);
       traveller(picture, {x: HER[0] * w, y: HER[1] * h, scale: h * SIZE});
     }
   }),

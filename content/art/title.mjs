@@ -96,7 +96,7 @@ const TRAIL = {
 };
 function trail() {
   const [w, h] = TRAIL.size, p = new Picture(w, h), next = random(8);
-  const way = [[-250, -118], ...CARDS.map(({at}) => at), [-72, 196]].map(
+  const way = [[-224, -116], ...CARDS.map(({at}) => at), [-72, 196]].map(
       ([x, y]) => [x - TRAIL.at[0] + w / 2, TRAIL.at[1] - y + h / 2]);
   const sparks = Array.from({length: 150}, () => {
     const t = next() * (way.length - 1), i = Math.floor(t), f = t - i, off = 15 * (1 - i / 9);
@@ -199,7 +199,7 @@ const title = () => ({
       Panel: {sortingOrder: 2},
       children: [
         {name: 'trail', position: [...TRAIL.at, 0], ...sprite('trail', TRAIL.size, -1), AlphaTween: sway(1, 0.6, 1.9)},
-        ...lanterns('Atlas/Title', [[-516, 6, 30], [450, 206, 34], [-548, 236, 22], [508, 96, 20]]),
+        ...lanterns('Atlas/Title', [[-516, 6, 30], [516, 178, 34], [-548, 236, 22]]),
         ...CARDS.map(flying),
         {
           name: 'logo',

@@ -2,9 +2,9 @@
 import {blend, circle, Picture, random, rect, star, stroke} from '../lib/draw.mjs';
 import {sway} from '../lib/parts.mjs';
 
-import {BEACON, LANTERN, movingParts} from './bay.mjs';
-import {edge, lay} from './paper.mjs';
+import {BEACON, HER_LANTERN, movingParts} from './bay.mjs';
 import {figure} from './motifs.mjs';
+import {edge, lay} from './paper.mjs';
 import {PALETTES} from './scenery.mjs';
 
 // The letters, drawn by hand in a box 100 high.
@@ -34,8 +34,10 @@ export function logo(text = 'QUIVEL', w = 1024, h = 320) {
     x += (LETTERS[c][0] + gap) * scale;
     return [LETTERS[c][1], place];
   });
-  const at = (by) => picture.union(places.map(([shape, place]) => picture.cover(shape, {...place, x: place.x + by, y: y + by})));
-  const sides = Array.from({length: DEPTH}, (_, i) => at(DEPTH - i)), face = at(0), rim = picture.blur(sides[DEPTH >> 1], 11);
+  const at = (by) =>
+      picture.union(places.map(([shape, place]) => picture.cover(shape, {...place, x: place.x + by, y: y + by})));
+  const sides = Array.from({length: DEPTH}, (_, i) => at(DEPTH - i)), face = at(0),
+        rim = picture.blur(sides[DEPTH >> 1], 11);
   rim.data = rim.data.map((v) => Math.min(1, v * 3));
   picture.paint(picture.blur(rim, 26), '#12082c', {alpha: 0.7}).paint(rim, '#1d1145', {alpha: 0.96});
   sides.forEach((side, i) => picture.paint(side, blend(PLUM, '#c8647a', i / DEPTH * 0.6)));
@@ -67,7 +69,7 @@ export function icon(size = 128) {
 
 // Who is on the cards, from the nearest to the farthest; at: of their middle on the screen; turn: in degrees.
 const CARDS = [
-  {words: 'person crown sword cross lifts', palette: 'banner', size: 1.05, down: 16, high: 100, at: [-346, 6], turn: -9},
+  {words: 'person crown sword glad aside', palette: 'banner', size: 1.05, down: 16, high: 100, at: [-346, 6], turn: -9},
   {words: 'whale', palette: 'rune', size: 0.56, down: 0, high: 88, at: [-424, 84], turn: 8},
   {words: 'beast cat black wide ahead', palette: 'thorn', size: 1.1, down: 22, high: 77, at: [-428, 178], turn: -6},
   {words: 'person hat staff wide upward', palette: 'cog', size: 1, down: 16, high: 67, at: [-362, 248], turn: 10},
@@ -84,9 +86,13 @@ function card({words, palette: name, size, down, high: units}) {
   p.fill(rect(m + 4.5 * k, m + 4.5 * k, w - 9 * k, high - 9 * k, 9 * k), '#ffe9b0');
   const inside = rect(m + 9 * k, m + 9 * k, w - 18 * k, high - 18 * k, 6 * k);
   const art = new Picture(p.width, p.height);
-  art.fill(inside, {center: [middle[0], middle[1] - 16 * k], radius: high * 0.62, stops: [[0, palette.light], [0.4, palette.sky[2]], [1, palette.sky[1]]]});
+  art.fill(inside, {
+    center: [middle[0], middle[1] - 16 * k],
+    radius: high * 0.62,
+    stops: [[0, palette.light], [0.4, palette.sky[2]], [1, palette.sky[1]]]
+  });
   art.fill(circle(middle[0], middle[1] - 18 * k, 46 * k), '#fffbe8', {glow: 20 * k, alpha: 0.8});
-  figure(art, words, {x: middle[0], y: middle[1] + down * k, scale: size * k}, palette, 21);
+  figure(art, words, {x: middle[0], y: middle[1] + down * k, scale: size * k}, palette, 51);
   return {picture: lay(p, art, art.cover(inside))};
 }
 /** What the cards leave behind on their way from the lantern to the moon, a pixel a unit of the screen. */
@@ -110,29 +116,43 @@ function trail() {
   return {picture: p.fill(sparks.join(''), '#fff0c0', {glow: 4, glowColor: '#ffab4a'})};
 }
 
-export const titleSprites = () => ({
-  ...Object.fromEntries(CARDS.map((one, i) => [`card_${i}`, card(one)])),
-  trail: trail(),
-  ...movingParts()
-});
+export const titleSprites = () =>
+    ({...Object.fromEntries(CARDS.map((one, i) => [`card_${i}`, card(one)])), trail: trail(), ...movingParts()});
 
-const sprite = (spriteName, [width, height], depth, more) => ({Sprite: {atlas: 'Atlas/Title', spriteName, width, height, depth, ...more}});
+const sprite = (spriteName, [width, height], depth, more) =>
+    ({Sprite: {atlas: 'Atlas/Title', spriteName, width, height, depth, ...more}});
 /** Lanterns that rise and sink a little. places: x, y, size. */
-export const lanterns = (atlas, places) => places.map(([x, y, size], i) => ({
-  name: `lantern${i}`,
-  position: [x, y, 0],
-  Sprite: {atlas, spriteName: 'lantern', width: size * 2, height: size * 2, depth: 0},
-  PositionTween: sway([x, y, 0], [x + 5 - i * 3, y + 10 + i * 3, 0], 4 + i * 0.7),
-  RotationTween: sway([0, 0, -4], [0, 0, 5], 3 + i * 0.6)
-}));
+export const lanterns = (atlas, places) =>
+    places.map(([x, y, size], i) => ({
+                 name: `lantern${i}`,
+                 position: [x, y, 0],
+                 Sprite: {atlas, spriteName: 'lantern', width: size * 2, height: size * 2, depth: 0},
+                 PositionTween: sway([x, y, 0], [x + 5 - i * 3, y + 10 + i * 3, 0], 4 + i * 0.7),
+                 RotationTween: sway([0, 0, -4], [0, 0, 5], 3 + i * 0.6)
+               }));
+/** A lantern's light, which flickers. */
+export const shine = (atlas, more) => ({
+  name: 'shine',
+  Sprite: {atlas, spriteName: 'shine', shader: 'Additive', width: 440, height: 440, depth: -19},
+  AlphaTween: sway(0.46, 0.34, 0.9),
+  ...more
+});
 /** What turns the lighthouse's light, with its two beams: [from, to, length]. */
 const BEAMS = [[150, 162, 0.62], [8, 14, 0.4]];
 export const beams = (atlas, more) => BEAMS.map(([from, to, long], i) => ({
-  name: `beam${i}`,
-  Sprite: {atlas, spriteName: 'beam', shader: 'Additive', pivot: 'Left', width: Math.round(1280 * long), height: Math.round(230 * long), depth: -19},
-  RotationTween: sway([0, 0, from], [0, 0, to], 11),
-  ...more?.(long)
-}));
+                                                  name: `beam${i}`,
+                                                  Sprite: {
+                                                    atlas,
+                                                    spriteName: 'beam',
+                                                    shader: 'Additive',
+                                                    pivot: 'Left',
+                                                    width: Math.round(1280 * long),
+                                                    height: Math.round(230 * long),
+                                                    depth: -19
+                                                  },
+                                                  RotationTween: sway([0, 0, from], [0, 0, to], 11),
+                                                  ...more?.(long)
+                                                }));
 const flying = ({high, at: [x, y], turn}, i) => ({
   name: `card${i}`,
   position: [x, y, 0],
@@ -165,12 +185,7 @@ const title = () => ({
         ScaleTween: sway([1, 1, 1], [1.05, 1.05, 1], 16),
         Stretch: {style: 'FillKeepingRatio', initialSize: [1920, 1080]},
         children: [
-          {
-            name: 'shine',
-            ...sprite('shine', [100, 100], -19, {shader: 'Additive'}),
-            ...onBay(LANTERN, [0.34, 0.6]),
-            AlphaTween: sway(0.46, 0.34, 0.9)
-          },
+          shine('Atlas/Title', onBay(HER_LANTERN, [0.34, 0.6])),
           ...beams('Atlas/Title', (long) => onBay(BEACON, [long, long * 0.32]))
         ]
       }]
@@ -199,9 +214,7 @@ const title = () => ({
       Panel: {sortingOrder: 2},
       children: [
         {name: 'trail', position: [...TRAIL.at, 0], ...sprite('trail', TRAIL.size, -1), AlphaTween: sway(1, 0.6, 1.9)},
-        ...lanterns('Atlas/Title', [[-516, 6, 30], [516, 178, 34], [-548, 236, 22]]),
-        ...CARDS.map(flying),
-        {
+        ...lanterns('Atlas/Title', [[-516, 6, 30], [516, 178, 34], [-548, 236, 22]]), ...CARDS.map(flying), {
           name: 'logo',
           position: [0, 92, 0],
           Picture: {mainTexture: 'Ui/Title/logo', width: 640, height: 200, depth: 1},

@@ -1,5 +1,5 @@
-// Those who have come to see the bay: a traveller with a lantern on a staff and the fox who goes with her, both of paper
-// that the lantern lights. They stand on (0, 0), look to the right, and are 300 and 180 high.
+// Those who have come to see the bay: a traveller with a lantern on a staff and the fox who goes with her, both of
+// paper that the lantern lights. They stand on (0, 0), look to the right, and are 300 and 180 high.
 import {blend, circle, star, stroke} from '../lib/draw.mjs';
 
 import {edge} from './paper.mjs';
@@ -82,15 +82,18 @@ export function traveller(picture, place) {
 export function fox(picture, place, lamp = [-40, -200]) {
   const cut = cutter(picture, place, {lamp, reach: 280}), red = '#e0683a';
   cut('M-26 -4C-84 8 -122 -22 -112 -70C-108 -94 -88 -104 -84 -126C-58 -104 -54 -66 -36 -44Z', red);
-  cut('M-112 -70C-108 -94 -88 -104 -84 -126C-70 -114 -63 -98 -58 -84L-72 -88L-78 -70L-92 -80L-98 -60Z', CREAM, {rim: 0, shadow: 3});
+  cut('M-112 -70C-108 -94 -88 -104 -84 -126C-70 -114 -63 -98 -58 -84L-72 -88L-78 -70L-92 -80L-98 -60Z', CREAM,
+      {rim: 0, shadow: 3});
   cut('M-40 0C-58 -34 -36 -92 0 -112C26 -112 38 -84 36 -56C36 -30 36 -14 40 0Z', red);
   cut('M-40 0C-54 -26 -34 -56 -10 -44C6 -36 8 -14 2 0Z', '#c9542e', {shadow: 4});
   cut('M6 -112C34 -108 42 -78 32 -40L24 -52L18 -36L12 -56L2 -50C0 -74 -2 -94 6 -112Z', CREAM, {shadow: 3});
   cut('M10 -46C12 -26 10 -12 10 0H40C42 -8 34 -12 32 -14C33 -28 34 -40 32 -50Z', '#d8603a', {shadow: 4});
   cut('M9 -14H33C34 -12 42 -8 40 0H10Z', '#4a2430', {shadow: 0, rim: 0});
   cut('M12 -146L24 -192L40 -144Z', '#a8422c', {shadow: 4});
-  cut('M-24 -124C-24 -158 16 -168 36 -154C48 -146 62 -150 78 -154C82 -150 82 -146 79 -142C66 -124 44 -106 18 -104C-8 -102 -24 -110 -24 -124Z', red);
-  cut('M79 -142C66 -124 44 -106 18 -104C2 -102 -10 -106 -18 -112L-8 -116L-12 -124L4 -122C24 -122 50 -132 79 -146Z', CREAM, {shadow: 2, rim: 0});
+  cut('M-24 -124C-24 -158 16 -168 36 -154C48 -146 62 -150 78 -154C82 -150 82 -146 79 -142C66 -124 44 -106 18 -104C-8 -102 -24 -110 -24 -124Z',
+      red);
+  cut('M79 -142C66 -124 44 -106 18 -104C2 -102 -10 -106 -18 -112L-8 -116L-12 -124L4 -122C24 -122 50 -132 79 -146Z',
+      CREAM, {shadow: 2, rim: 0});
   cut('M-22 -134L-30 -190L12 -154Z', red);
   cut('M-16 -144L-22 -176L2 -154Z', '#4a2430', flat);
   cut(circle(78, -150, 6.4, 5.6), INK, {shadow: 2, rim: 0});

@@ -336,7 +336,7 @@ export const movingParts = () => {
     const far = (x + 0.5) / 512, off = Math.abs(y + 0.5 - 64) / (2 + 56 * far);
     return [1, 0.85, 0.6, Math.max(0, Math.min(1, (1 - off) * 3)) * (1 - far) ** 2.1 * 0.66];
   });
-  shine.each((x, y) => [1, 0.5, 0.2, Math.max(0, 1 - Math.hypot(x - 63.5, y - 63.5) / 64) ** 1.6]);
+  shine.each((x, y) => [1, 0.6, 0.16, Math.max(0, 1 - Math.hypot(x - 63.5, y - 63.5) / 64) ** 1.6]);
   return {lantern: {picture: light}, beam: {picture: beam}, shine: {picture: shine}};
 };
 

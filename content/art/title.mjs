@@ -116,8 +116,22 @@ function trail() {
   return {picture: p.fill(sparks.join(''), '#fff0c0', {glow: 4, glowColor: '#ffab4a'})};
 }
 
-export const titleSprites = () =>
-    ({...Object.fromEntries(CARDS.map((one, i) => [`card_${i}`, card(one)])), trail: trail(), ...movingParts()});
+/** Light on the waves, wider the nearer it is. */
+function glints(w = 300, h = 200) {
+  const p = new Picture(w, h), next = random(17);
+  for (let i = 0; i < 70; i++) {
+    const t = next(), far = 0.26 + 0.2 * t, x = w * (0.5 + (next() + next() - 1) * far);
+    p.fill(circle(x, 6 + t * (h - 12), 7 + t * 22 * next(), 0.8 + t * 1.7), '#ffe2a4', {alpha: 0.35 + next() * 0.5});
+  }
+  return {picture: p};
+}
+
+export const titleSprites = () => ({
+  ...Object.fromEntries(CARDS.map((one, i) => [`card_${i}`, card(one)])),
+  trail: trail(),
+  glints: glints(),
+  ...movingParts()
+});
 
 const sprite = (spriteName, [width, height], depth, more) =>
     ({Sprite: {atlas: 'Atlas/Title', spriteName, width, height, depth, ...more}});
@@ -185,6 +199,14 @@ const title = () => ({
         ScaleTween: sway([1, 1, 1], [1.05, 1.05, 1], 16),
         Stretch: {style: 'FillKeepingRatio', initialSize: [1920, 1080]},
         children: [
+          // they take turns on the water
+          ...[[0.9, 0, 'None'], [0, 0.9, 'Horizontally']].map(
+              ([from, to, flip], i) => ({
+                name: `glints${i}`,
+                ...sprite('glints', [100, 100], -19, {shader: 'Additive', flip}),
+                ...onBay([0.5, 0.85], [0.26, 0.25]),
+                AlphaTween: sway(from, to, 1.7)
+              })),
           shine('Atlas/Title', onBay(HER_LANTERN, [0.34, 0.6])),
           ...beams('Atlas/Title', (long) => onBay(BEACON, [long, long * 0.32]))
         ]

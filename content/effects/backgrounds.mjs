@@ -2,6 +2,7 @@
 // him.
 import {BEACON, HIS_LANTERN} from '../art/bay.mjs';
 import {beams, lanterns, shine} from '../art/title.mjs';
+import {sway} from '../lib/parts.mjs';
 
 import {flow, glow} from './effects.mjs';
 
@@ -34,7 +35,7 @@ export const BACKGROUND_EFFECTS = {
       4,
       [
         {name: 'beacon', position: placeOf(BEACON), children: beams('Atlas/Home')},
-        shine('Atlas/Home', {position: placeOf(HIS_LANTERN)}),
+        shine('Atlas/Home', {position: placeOf(HIS_LANTERN), scale: [0.8, 0.8, 1], AlphaTween: sway(0.32, 0.24, 0.9)}),
         ...lanterns('Atlas/Home', [[-262, 62, 46], [-176, 158, 34], [-96, 30, 26], [-232, 232, 24]])
       ],
       behind(drifting('glow', `${TEAL}44`, 4, 60, 14, {direction: [1, 0.1, 0]}))),

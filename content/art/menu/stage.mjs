@@ -10,10 +10,7 @@ const GOLD = '#e8c47a', R = 26, CARD = [W - 2 * EDGE, H - 2 * EDGE];
 const inset = (by) => rect(EDGE + by, EDGE + by, CARD[0] - 2 * by, CARD[1] - 2 * by, R - by * 0.85);
 
 /** A leader down to his boots. */
-export function standing(p, id, at, pose, face) {
-  puppet(p, id, at, pose, face, 'hem');
-  puppet(p, id, at, pose, face);
-}
+export const standing = (p, id, at, pose, face) => puppet(p, id, at, {...pose, isWhole: true}, face);
 /** Light without an edge. */
 export const shine = (p, x, y, r, color, alpha = 1) => p.fill(
     circle(x, y, r), {center: [x, y], radius: r, stops: [[0, color], [0.35, `${color}88`], [1, `${color}00`]]},

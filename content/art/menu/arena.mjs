@@ -2,37 +2,38 @@
 import {rect, star} from '../../lib/draw.mjs';
 import {stadium} from '../arena.mjs';
 import {lay, stamp} from '../paper.mjs';
-import {person} from '../people.mjs';
 import {setting} from '../places.mjs';
-import {lantern, PALETTES} from '../scenery.mjs';
+import {lantern, PALETTES, sky} from '../scenery.mjs';
 
-import {beams, friend, H, shine, sparks, standing, W} from './stage.mjs';
+import {act, furred, someone} from './cast.mjs';
+import {beams, friend, H, shine, sparks, W} from './stage.mjs';
 
-const lit = (palette, way, tint = '#ffe2a0') => ({...PALETTES[palette], lit: {tint, way, strong: 0.95}});
-
+const CAT = furred(
+    'cat black wide',
+    {colors: ['#2a2458', '#7a4ab0', '#d8c8ff', '#ffc23a'], dress: 'coat ruff scarf', wears: 'hood', number: 0},
+    {turned: [8, -6], gaze: [0.9, -0.7]});
 /** Which of the two? */
 export const challenge = {
+  lamp: {at: [262, 250], reach: 280, dark: '#8478c0', rim: '#e6d8ff'},
   back: (p) => {
-    setting(p, 'clouds moonless', PALETTES.rune, 27);
-    for (const [x, color] of [[140, '#7fd0ff'], [384, '#ffb45a']]) {
-      shine(p, x, 240, 240, color, 0.75);
-      beams(p, x, 240, {count: 14, far: 300, color, alpha: 0.35, seed: x});
+    sky(p, {sky: ['#241a5c', '#6a4aa0', '#e0a0c0'], light: '#f0e0ff'},
+        {seed: 27, moon: [262, 250, 60], stars: 120, clouds: 0.8, horizon: 0.9});
+    for (const [x, color] of [[130, '#7fd0ff'], [392, '#ffb45a']]) {
+      shine(p, x, 220, 270, color, 0.85);
+      beams(p, x, 220, {count: 14, far: 340, color, alpha: 0.4, seed: x});
     }
   },
   layers: [
     {
       draw: (p) => {
-        stamp(p, friend(4), {x: 142, y: 214, scale: 1.14, turn: -0.14});
-        stamp(p, friend(2), {x: 380, y: 214, scale: 1.14, turn: 0.14});
+        stamp(p, friend(4), {x: 142, y: 204, scale: 1.14, turn: -0.14});
+        stamp(p, friend(2), {x: 380, y: 204, scale: 1.14, turn: 0.14});
         sparks(p, 260, 210, 230, {count: 44, color: '#fff0d0', seed: 6, size: 9});
       },
-      out: rect(0, 0, W, 400)
+      out: rect(0, 0, W, 400),
+      isLight: true
     },
-    {
-      draw: (p) => person(
-          p, ['beast', 'cat', 'black', 'hood', 'wide', 'thinks'], {x: 262, y: 396, scale: 0.74},
-          lit('rune', [0, -0.9], '#ffe8c8'), 31)
-    },
+    {draw: (p) => act(p, CAT, {x: 262, y: 406, scale: 0.9}, {hold: [360, 400], free: [164, 400]})},
   ]
 };
 
@@ -50,74 +51,131 @@ function cup(p, x, y, scale) {
   p.fill('M-54 -60H54V-50H-54Z', '#fff6d8', {place});
   p.fill(star(0, -10, 24, 10, 5), '#fffbe8', {place, glow: 8, glowColor: '#ffb347'});
 }
-const PROUD = ['open', 'angry', 'smile'], RAISED = {
-  turned: [8, 0],
-  gaze: [0.7, 0],
-  body: {turn: 0.08},
-  arm: {turn: -0.9},
-  elbow: {turn: -0.7},
-  hand: {turn: 1.4},
-  free: {turn: 0.6},
-  bend: {turn: -0.8}
-};
-/** Two leaders and the cup that both want. */
-const contest = (palette, sky, heroes) => ({
+/** Two rivals and the cup that both want. Their cards' upper edge is kept free for a cloth with the dates. */
+const contest = (sky, [left, right]) => ({
+  lamp: {at: [260, 400], reach: 240, dark: '#6a5298', tint: '#ffcf6a'},
   back: (p) => {
-    lay(p, stadium(W, H, {palette: {sky, light: '#fff0d0'}, moon: [0.5, 0.3, 0.2], seed: 31}));
-    shine(p, 260, 390, 260, '#ffd08a', 0.5);
-    beams(p, 260, 330, {count: 20, far: 560, alpha: 0.35, seed: 17});
+    lay(p, stadium(W, H, {palette: {sky, light: '#fff0d0'}, moon: [0.5, 0.3, 0.1], seed: 31}));
+    p.fill(rect(0, 0, W, H), {center: [260, 400], radius: 460, stops: [[0, `${sky[0]}00`], [1, `${sky[0]}d8`]]});
+    shine(p, 260, 390, 300, '#ffb45a', 0.7);
+    beams(p, 260, 390, {count: 22, far: 560, color: '#ffd88a', alpha: 0.4, seed: 17});
   },
   layers: [
-    ...heroes.map(
-        (id, i) => ({draw: (p) => standing(p, id, {x: 142, y: 330, scale: 0.84}, RAISED, PROUD), isTurned: i === 1})),
-    {draw: (p) => cup(p, 260, 404, 0.92)}
+    {
+      draw: (p) => act(p, left, {x: 134, y: 312, scale: 0.96}, {
+        face: ['open', 'angry', 'smile'],
+        turned: [10, 2],
+        gaze: [0.9, 0],
+        tilt: 0.04,
+        hold: [200, 446],
+        free: [60, 450]
+      })
+    },
+    {
+      draw: (p) => act(p, right, {x: W - 386, y: 312, scale: 0.96}, {
+        face: ['open', 'doubt', 'smile'],
+        turned: [10, 2],
+        gaze: [0.9, 0],
+        tilt: 0.04,
+        hold: [200, 446],
+        free: [60, 450]
+      }),
+      isTurned: true
+    },
+    {draw: (p) => cup(p, 260, 436, 1.24), isLight: true}
   ]
 });
-const SIDES = [rect(0, 200, 60, 250), rect(460, 200, 60, 250)];
-export const colosseum = contest('banner', ['#2a1240', '#a8486a', '#ffc07a'], [2, 7]);
-export const colosseumSpecial = contest('bell', ['#06202e', '#1c6a7a', '#a8e0c0'], [500021, 500025]);
+const rival = (colors, looks) => someone({colors, dress: 'coat scarf', ...looks});
+export const colosseum = contest(['#2a1240', '#a8486a', '#ffc07a'], [
+  rival(
+      ['#4a1a2c', '#c23a44', '#fff0cc', '#ffb43a'], {skin: '#d99c72', hair: '#7a2c24', eye: '#6a8f3a', wears: 'crest'}),
+  rival(
+      ['#2c3a78', '#5a7ac8', '#f6f8ff', '#f5c94c'],
+      {skin: '#f4d6b8', hair: '#f4dfa2', eye: '#4a6fc0', cut: 'long', wears: 'crown'})
+]);
+export const colosseumSpecial = contest(['#06202e', '#1c6a7a', '#a8e0c0'], [
+  rival(
+      ['#2c2350', '#3f7a62', '#ffe9b8', '#ff9a4a'],
+      {skin: '#e2b48c', hair: '#c9692f', eye: '#7ab03a', cut: 'swept', wears: 'leaves', ears: true}),
+  rival(
+      ['#2a3358', '#8fa8cc', '#f6fbff', '#7fe0d8'],
+      {skin: '#eef0f6', hair: '#d8e0f4', eye: '#5ab0c8', cut: 'long', wears: 'horns'})
+]);
 
+const CHAMPION = someone({
+  colors: ['#1d2a4c', '#4a76b0', '#f2f7ff', '#d9483f'],
+  skin: '#e8c0a4',
+  hair: '#d8703a',
+  eye: '#4a86b8',
+  cut: 'short',
+  beard: true,
+  dress: 'coat scarf',
+  wears: 'horns'
+});
 export const competition = {
+  lamp: {at: [260, 430], reach: 260, dark: '#6a5298', tint: '#ffcf6a'},
   back: (p) => {
-    setting(p, 'hall dawn', PALETTES.lumen, 33);
-    shine(p, 260, 250, 300, '#ffe6a0', 0.4);
-    beams(p, 260, 250, {count: 22, far: 600, alpha: 0.4, seed: 4});
+    setting(p, 'hall dusk', PALETTES.lumen, 33);
+    p.fill(rect(0, 0, W, H), {center: [260, 400], radius: 460, stops: [[0, '#2a104000'], [1, '#2a1040d0']]});
+    shine(p, 260, 400, 330, '#ffe6a0', 0.6);
+    beams(p, 260, 400, {count: 22, far: 640, alpha: 0.45, seed: 4});
   },
   layers: [
     {
-      draw: (p) => standing(
-          p, 500022, {x: 258, y: 254, scale: 1.08},
-          {arm: {turn: -1.5}, elbow: {turn: -0.8}, hand: {turn: 2.1}, free: {turn: 1.4}, bend: {turn: 1.1}}, 'skin_07'),
-      out: rect(0, 0, W, 200)
+      draw: (p) =>
+          act(p, CHAMPION, {x: 260, y: 306, scale: 1.1},
+              {face: ['open', 'up', 'laugh'], hold: [352, 424], free: [168, 424]})
     },
-    {draw: (p) => cup(p, 260, 440, 0.8)}
+    {draw: (p) => cup(p, 260, 464, 1.2), isLight: true},
+    {draw: (p) => sparks(p, 260, 330, 250, {count: 60, color: '#ffe9a8', seed: 14, size: 9}), isLight: true}
   ]
 };
 
+const HOST = someone({
+  colors: ['#3a1c3c', '#c85a3c', '#fff0cc', '#ffc23a'],
+  skin: '#8a5a3c',
+  hair: '#2a1420',
+  eye: '#8a5a2c',
+  cut: 'bob',
+  dress: 'coat scarf',
+  wears: 'leaves'
+});
+const DOG = furred(
+    'dog brown wide',
+    {colors: ['#2c2a58', '#3f78a8', '#fff0d0', '#7fc46a'], dress: 'coat ruff scarf', wears: 'cap', number: 1},
+    {turned: [8, -4], gaze: [0.8, 0]});
+const HERON = furred(
+    'heron wide', {colors: ['#2c2350', '#7a5ac0', '#fff6e0', '#ff8a9a'], dress: 'coat ruff scarf', number: 2},
+    {turned: [-8, -2], gaze: [-0.8, 0.1]});
+/** Everybody comes to the same light. */
 export const gatherings = {
+  lamp: {at: [262, 410], reach: 280, dark: '#5a5298'},
   back: (p) => {
     setting(p, 'camp night', PALETTES.thorn, 35);
-    for (const [x, y, size] of [[120, 190, 34], [410, 180, 44], [330, 150, 24], [190, 140, 20]])
+    for (const [x, y, size] of [[96, 190, 40], [424, 170, 46], [346, 196, 26], [180, 166, 24]])
       lantern(p, x, y, size, PALETTES.thorn);
-    shine(p, 260, 400, 330, '#ffb45a', 0.8);
+    shine(p, 260, 400, 340, '#ffb45a', 0.85);
   },
   layers: [
-    {draw: (p) => person(p, ['hood', 'glad', 'ahead'], {x: 262, y: 264, scale: 0.66}, lit('thorn', [0, 0.9]), 42)},
     {
-      draw: (p) => person(
-          p, ['beast', 'dog', 'brown', 'cap', 'glad', 'hails'], {x: 128, y: 340, scale: 0.68}, lit('thorn', [0.8, 0.5]),
-          22),
-      out: SIDES[0]
+      draw: (p) =>
+          act(p, HOST, {x: 262, y: 256, scale: 0.9},
+              {face: ['open', 'up', 'laugh'], turned: [0, 4], gaze: [0, 0.8], hold: [330, 396], free: [194, 396]})
     },
     {
-      draw: (p) => person(p, ['crown', 'glad', 'hails'], {x: 394, y: 338, scale: 0.68}, lit('thorn', [-0.8, 0.5]), 51),
-      out: SIDES[1]
+      draw: (p) => act(p, DOG, {x: 116, y: 334, scale: 0.8}, {hold: [190, 420], free: [60, 440]}),
+      out: rect(0, 150, 60, 228)
+    },
+    {
+      draw: (p) => act(p, HERON, {x: 412, y: 334, scale: 0.8}, {hold: [474, 430], free: [336, 420]}),
+      out: rect(460, 150, 60, 190)
     },
     {
       draw: (p) => {
-        lantern(p, 262, 440, 118, PALETTES.ember);
-        sparks(p, 262, 360, 170, {count: 30, color: '#ffe0a0', seed: 18, size: 6});
-      }
+        lantern(p, 262, 430, 126, PALETTES.ember);
+        sparks(p, 262, 340, 190, {count: 40, color: '#ffe0a0', seed: 18, size: 7});
+      },
+      isLight: true
     },
   ]
 };

@@ -1,13 +1,12 @@
 // Home's tab "Battle".
-import {circle, polygon, rect, star} from '../../lib/draw.mjs';
+import {rect, star} from '../../lib/draw.mjs';
 import {figure} from '../motifs.mjs';
 import {stamp} from '../paper.mjs';
-import {person} from '../people.mjs';
 import {setting} from '../places.mjs';
-import {puppet} from '../puppets.mjs';
-import {PALETTES} from '../scenery.mjs';
+import {PALETTES, sky} from '../scenery.mjs';
 
-import {beams, clash, friend, H, shine, W} from './stage.mjs';
+import {act, furred, someone} from './cast.mjs';
+import {beams, blade, clash, friend, H, shine, W} from './stage.mjs';
 
 const GOLD = '#e6bd62';
 const QUEEN = {
@@ -18,7 +17,7 @@ const QUEEN = {
   eye: '#3aa0d8',
   cut: 'bob',
   wears: 'crown',
-  lit: {tint: '#ffe2a0', way: [0.8, -0.6], strong: 0.95},
+  sleeve: '#c2304a',
   // her cloak and her hair stay behind where she has been
   behind: (cut) => {
     cut('M30 -60C-50 -84 -110 -60 -150 -104C-150 -50 -176 -30 -206 -16C-170 6 -176 50 -190 84C-150 84 -140 110 -140 150H70Z',
@@ -31,134 +30,168 @@ const QUEEN = {
         {shadow: 0, alpha: 0.8});
   },
   dress: (cut, c) => {
-    cut('M-38 -66C-88 -56 -84 30 -112 130H112C84 40 88 -56 38 -66C18 -48 -18 -48 -38 -66Z', c.middle, {shadow: 12});
+    cut('M-38 -66C-88 -56 -84 30 -112 130L-140 420H140L112 130C84 40 88 -56 38 -66C18 -48 -18 -48 -38 -66Z', c.middle,
+        {shadow: 12});
     cut('M-60 -20L0 -44L60 -20L46 48L0 70L-46 48Z', GOLD, {shadow: 8});
     cut('M0 -44L60 -20L46 48L0 70Z', '#b07a30', {shadow: 0, alpha: 0.55});
     cut(star(0, 8, 26, 10, 5), c.light, {shadow: 4});
-    cut('M-34 56L0 78L34 56L60 130H-60Z', c.light, {shadow: 6});
+    cut('M-34 56L0 78L34 56L60 130L80 420H-80L-60 130Z', c.light, {shadow: 6});
     cut('M-48 -72C-20 -44 20 -44 48 -72L58 -50C24 -20 -24 -20 -58 -50Z', c.accent, {shadow: 5});
-  },
-  holds: (cut) => {
-    cut('M-9 0L-12 -122L0 -158L12 -122L9 0Z', '#fffaf0', {glow: 9, glowColor: '#ffe2a0'});
-    cut('M0 -4V-158L12 -122L9 0Z', '#b8c4e8', {shadow: 0});
-    cut('M-40 -6C-18 8 18 8 40 -6L34 12C16 20 -16 20 -34 12ZM-5 12H5V48H-5Z', GOLD);
-    cut(circle(0, 54, 9), '#ff5a4a', {glow: 8});
-  }
-};
-const RIVAL = {
-  palette: 'dusk',
-  colors: ['#160f34', '#3c3474', '#8f88c8', '#7a4fd0'],
-  skin: '#2a2456',
-  hair: '#221a48',
-  cut: '',
-  lit: {tint: '#ffcf8a', way: [0.7, -0.5], strong: 0.9},
-  wears: () => {},
-  head: (cut) => {
-    cut('M-40 -50C-80 -60 -96 -100 -84 -138C-72 -108 -52 -92 -20 -84ZM40 -50C80 -60 96 -100 84 -138C72 -108 52 -92 20 -84Z',
-        '#d8cfe8', {shadow: 7});
-    cut('M-48 24C-62 -106 62 -106 48 24L24 46H-24Z', '#3c3474', {shadow: 9});
-    cut('M0 -84V46H24L48 24C62 -106 10 -84 0 -84Z', '#1c1644', {shadow: 0, alpha: 0.55});
-    cut('M-40 -22L-6 -8V6L-34 0ZM40 -22L6 -8V6L34 0Z', '#ffd27a', {glow: 16, glowColor: '#ff7a3a'});
-    cut('M-4 -20H4V40L0 46L-4 40Z', '#5a529a', {shadow: 3});
-  },
-  dress: (cut, c) => {
-    cut('M-44 -66C-110 -60 -104 40 -116 130H116C104 40 110 -60 44 -66Z', c.middle, {shadow: 12});
-    cut('M-50 -40L0 -54L50 -40L40 60L0 84L-40 60Z', c.dark, {shadow: 6});
-    cut('M0 -30L20 10L0 50L-20 10Z', c.accent, {glow: 10});
   },
   holds: () => {}
 };
-const rival = (p) => puppet(p, RIVAL, {x: W - 402, y: 308, scale: 0.94}, {
-  body: {turn: -0.1},
-  head: {turn: 0.02},
-  arm: {turn: 1.1},
-  elbow: {turn: 0.3},
-  hand: {turn: -0.95},
-  free: {turn: 0.5}
-});
-function rivalsBlade(p) {
-  const place = {x: 398, y: 444, turn: -0.44, scale: 0.96};
-  const cold = {from: [320, 240], to: [400, 440], stops: [[0, '#fff0d0'], [0.4, '#a8a0dc'], [1, '#4a4288']]};
-  p.fill('M-13 0L-16 -190L0 -226L16 -190L13 0Z', cold, {place, shadow: 8});
-  p.fill('M0 0V-226L16 -190L13 0Z', '#1c1644', {place, alpha: 0.5});
-  p.fill('M-44 -8H44V6H-44ZM-6 6H6V44H-6Z', '#b0a8dc', {place, shadow: 5});
-  p.fill(circle(0, 22, 16, 15), '#3c3474', {place, shadow: 5});
-}
-const LUNGE = {
-  turned: [8, 0],
-  gaze: [0.9, 0.3],
-  body: {turn: 0.26},
-  head: {turn: -0.2},
-  arm: {turn: -0.85},
-  elbow: {turn: -0.3},
-  hand: {turn: 2.2},
-  free: {turn: 1},
-  bend: {turn: -1}
+const RIVAL = {
+  palette: 'dusk',
+  colors: ['#1c1644', '#4a429a', '#b8b0ee', '#8a5cf0'],
+  skin: '#5a52a4',
+  hair: '#221a48',
+  sleeve: '#4a429a',
+  cut: '',
+  wears: () => {},
+  head: (cut) => {
+    cut('M-44 -32C-76 -30 -94 -60 -82 -112C-74 -86 -58 -74 -34 -74ZM44 -32C76 -30 94 -60 82 -112C74 -86 58 -74 34 -74Z',
+        '#efe6ff', {shadow: 7});
+    cut('M-50 14C-62 -104 62 -104 50 14L30 46L0 58L-30 46Z', '#7068c0', {shadow: 9});
+    cut('M0 -78C50 -78 56 -30 50 14L30 46L0 58Z', '#2c246a', {shadow: 0, alpha: 0.55});
+    cut('M-46 -24L0 -8L46 -24L42 8L0 22L-42 8Z', '#0e0828', {shadow: 0});
+    cut('M-38 -13L-9 -3L-12 8L-35 1ZM38 -13L9 -3L12 8L35 1Z', '#ffe08a', {glow: 12, glowColor: '#ff7a3a'});
+    cut('M-5 -78H5V-8L0 0L-5 -8Z', GOLD, {shadow: 3});
+    cut('M-17 26L-12 24V40L-17 38ZM-3 30H3V48H-3ZM17 26L12 24V40L17 38Z', '#0e0828', {shadow: 0});
+  },
+  dress: (cut, c) => {
+    cut('M-44 -66C-110 -60 -104 40 -116 130L-140 420H140L116 130C104 40 110 -60 44 -66Z', c.middle, {shadow: 12});
+    cut('M-60 -40L0 -58L60 -40L48 60L0 90L-48 60Z', '#7068c0', {shadow: 8});
+    cut('M0 -58L60 -40L48 60L0 90Z', c.dark, {shadow: 0, alpha: 0.5});
+    cut('M0 -32L20 8L0 48L-20 8Z', c.accent, {glow: 10});
+  },
+  holds: () => {}
 };
+/** Neither gives way. */
 export const rank = {
+  lamp: {at: [270, 310], reach: 290, dark: '#6c5aa8', rim: '#b8c8ff'},
   back: (p) => {
-    setting(p, 'gate dusk', PALETTES.ember, 27);
-    shine(p, 386, 352, 360, '#ffb45a', 0.8);
-    beams(p, 386, 352, {count: 22, far: 640, alpha: 0.45, seed: 12});
+    sky(p, {sky: ['#2a1048', '#a8304a', '#ffa850'], light: '#ffe6a8'},
+        {seed: 27, moon: [268, 262, 110], stars: 0, clouds: 0.9, horizon: 0.8});
+    beams(p, 268, 262, {count: 26, far: 640, alpha: 0.5, seed: 12});
   },
   layers: [
-    {draw: rival, isTurned: true}, {draw: rivalsBlade}, {
-      draw: (p) => puppet(p, QUEEN, {x: 144, y: 236, scale: 1.2}, LUNGE, ['open', 'angry', 'smile']),
-      out: polygon([[90, 0], [W, 0], [W, 480], [250, 480], [250, 120], [90, 120]])
+    {
+      draw: (p) =>
+          act(p, RIVAL, {x: W - 384, y: 288, scale: 1.04}, {turned: [6, 2], hold: [W - 312, 424], free: [W - 470, 480]},
+              (q) => blade(
+                  q, [W - 312, 424], [W - 206, 140], {steel: '#d0c8ff', shade: '#5a52a4', guard: '#b0a8dc', wide: 14})),
+      isTurned: true,
+      out: rect(460, 0, 60, 300)
     },
-    {draw: (p) => clash(p, 362, 374, 84)}
+    {
+      draw: (p) =>
+          act(p, QUEEN, {x: 150, y: 244, scale: 1.12}, {
+            face: ['open', 'angry', 'smile'],
+            turned: [9, 0],
+            gaze: [0.9, 0.1],
+            lean: 0.06,
+            tilt: -0.04,
+            hold: [230, 418],
+            free: [60, 440]
+          },
+              (q) => blade(q, [230, 418], [338, 112], {steel: '#fffaf0', shade: '#e0b890', wide: 13})),
+      out: rect(80, 0, 200, 130)
+    },
+    {draw: (p) => clash(p, 270, 322, 120), isLight: true}
   ]
 };
 
-const lit = (palette, way, tint = '#ffe2a0') => ({...PALETTES[palette], lit: {tint, way, strong: 0.95}});
-const someone = (words, x, y, scale, palette, id = 11) => (p) =>
-    person(p, words.split(' '), {x, y, scale}, palette, id);
-
+const PLAYER = someone({
+  colors: ['#5a2a3c', '#e0903a', '#fff0cc', '#d8403c'],
+  skin: '#a06a48',
+  hair: '#3a1a24',
+  eye: '#4a8f5a',
+  cut: 'bob',
+  dress: 'coat scarf',
+  wears: 'cap'
+});
+const FOX = furred(
+    'fox red wide', {colors: ['#1c3a4c', '#2f9a94', '#fff0da', '#ffc23a'], dress: 'coat ruff scarf', number: 1},
+    {turned: [-9, 3], gaze: [-0.8, 0.5]});
+/** Two friends, each with his best card. */
 export const free = {
+  lamp: {at: [262, 330], reach: 280, dark: '#7a78b8'},
   back: (p) => {
     setting(p, 'meadow dawn', PALETTES.thorn, 31);
-    shine(p, 260, 330, 300, '#fff0b8', 0.4);
+    shine(p, 262, 340, 330, '#ffd27a', 0.6);
+    beams(p, 262, 340, {count: 18, far: 520, alpha: 0.4, seed: 3});
   },
   layers: [
     {
-      draw: (p) => [[4, 104, 150, -0.5], [0, 420, 150, 0.42], [3, 262, 104, 0.1]].forEach(
-          ([i, x, y, turn]) => stamp(p, friend(i), {x, y, scale: 0.56, turn})),
-      out: rect(0, 0, W, 230)
+      draw: (p) => act(p, PLAYER, {x: 142, y: 216, scale: 1}, {
+        face: ['open', 'up', 'laugh'],
+        turned: [8, 2],
+        gaze: [0.9, 0.5],
+        tilt: 0.05,
+        hold: [140, 400],
+        free: [60, 380],
+      }),
+      out: rect(0, 0, 200, 190)
     },
-    {draw: someone('cap glad hails sword', 164, 286, 0.86, lit('thorn', [0.7, -0.6]), 40), out: rect(0, 120, 60, 250)},
     {
-      draw: someone('beast fox red hood glad aside', 366, 300, 0.86, lit('thorn', [-0.7, -0.6]), 23),
-      out: rect(460, 120, 60, 250)
+      draw: (p) => act(p, FOX, {x: 384, y: 226, scale: 0.98}, {tilt: -0.05, free: [390, 400], hold: [470, 400]}),
+      out: rect(460, 100, 60, 220)
     },
+    {
+      draw: (p) => {
+        stamp(p, friend(0), {x: 200, y: 420, scale: 0.74, turn: -0.16});
+        stamp(p, friend(4), {x: 326, y: 420, scale: 0.74, turn: 0.16});
+      },
+      isLight: true
+    },
+    {draw: (p) => clash(p, 263, 352, 60), isLight: true}
   ]
 };
+const GUEST = someone({
+  colors: ['#2a2458', '#7a5ac0', '#ffe9d0', '#49c3d9'],
+  skin: '#c98a62',
+  hair: '#4a1a2c',
+  eye: '#8a5a2c',
+  cut: 'long',
+  dress: 'coat scarf',
+  wears: 'hood'
+});
+const WIZARD = furred(
+    'bear brown wide',
+    {colors: ['#16343c', '#2f6f7c', '#f3e3c4', '#ffb43a'], dress: 'coat ruff scarf', wears: 'hat', number: 2},
+    {turned: [-8, 8], gaze: [-0.7, 1]});
+/** A table, a candle and two who think. */
 export const room = {
+  lamp: {at: [262, 330], reach: 260, dark: '#5c4a84'},
   back: (p) => {
     setting(p, 'hearth lamp', PALETTES.rune, 3);
     p.fill(
         rect(0, 0, W, H),
-        {center: [260, 360], radius: 430, stops: [[0, '#1c0c2c00'], [0.55, '#1c0c2c66'], [1, '#0c0822d8']]});
-    shine(p, 260, 350, 330, '#ffb45a', 0.7);
+        {center: [260, 340], radius: 430, stops: [[0, '#1c0c2c00'], [0.55, '#1c0c2c80'], [1, '#0c0822e0']]});
+    shine(p, 260, 330, 330, '#ffb45a', 0.7);
   },
   layers: [
-    {draw: someone('hood glad ahead', 152, 232, 0.74, lit('rune', [0.6, 0.6]), 40), out: rect(0, 0, W, 90)},
     {
-      draw: someone('beast bear brown hat glad aside', 372, 240, 0.74, lit('rune', [-0.6, 0.6]), 22),
-      out: rect(0, 0, W, 110)
+      draw: (p) =>
+          act(p, GUEST, {x: 144, y: 214, scale: 0.92},
+              {face: ['open', 'doubt', 'smile'], turned: [8, 7], gaze: [0.6, 1], hold: [206, 366], free: [70, 370]}),
+      out: rect(0, 0, W, 90)
+    },
+    {
+      draw: (p) => act(p, WIZARD, {x: 380, y: 232, scale: 0.92}, {hold: [450, 380], free: [320, 366]}),
+      out: rect(0, 0, W, 130)
     },
     {
       draw: (p) => {
-        const top = {x: 260, y: 440, scale: 1};
         p.fill(
-            'M-214 -34H214L250 50H-250Z',
-            {center: [260, 410], radius: 260, stops: [[0, '#e8a868'], [0.5, '#94583a'], [1, '#4a2a30']]},
-            {place: top, shadow: 16});
-        p.fill('M-250 50H250V86H-250Z', '#3a2028', {place: top});
-        [[1, 150, 436, -0.5], [2, 196, 452, -0.15], [4, 330, 452, 0.15], [5, 378, 436, 0.5]].forEach(
-            ([i, x, y, turn]) => stamp(p, friend(i), {x, y, scale: 0.34, turn, shadow: 6}));
-        figure(p, 'candle', {x: 262, y: 366, scale: 0.62}, PALETTES.rune);
-        shine(p, 262, 330, 120, '#fff0b8', 0.7);
-      }
+            'M20 372H500L540 520H-20Z',
+            {center: [260, 380], radius: 300, stops: [[0, '#f0b070'], [0.5, '#9a5a3c'], [1, '#4a2a38']]}, {shadow: 16});
+        [[0, 152, 436, -0.14], [4, 372, 436, 0.14]].forEach(
+            ([i, x, y, turn]) => stamp(p, friend(i), {x, y, scale: 0.7, turn, shadow: 6}));
+        figure(p, 'candle', {x: 262, y: 336, scale: 0.8}, PALETTES.rune);
+        shine(p, 262, 290, 130, '#fff0b8', 0.8);
+      },
+      isLight: true
     },
   ]
 };

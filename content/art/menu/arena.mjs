@@ -1,11 +1,12 @@
 // Home's tab "Arena". The upper third of a contest's card is kept free for its dates.
 import {rect, star} from '../../lib/draw.mjs';
 import {stadium} from '../arena.mjs';
+import {puff} from '../motifs_things.mjs';
 import {lay, stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
 import {lantern, PALETTES, sky} from '../scenery.mjs';
 
-import {act, furred, someone} from './cast.mjs';
+import {act, furred, grip, someone} from './cast.mjs';
 import {beams, friend, H, shine, sparks, W} from './stage.mjs';
 
 const CAT = furred(
@@ -22,18 +23,24 @@ export const challenge = {
       shine(p, x, 220, 270, color, 0.85);
       beams(p, x, 220, {count: 14, far: 340, color, alpha: 0.4, seed: x});
     }
+    ['#8a68b8', '#6a4a9c', '#4a3480'].forEach(
+        (tone, i) => p.fill(
+            Array.from({length: 6}, (_, k) => puff(k * 104 - 10 + i * 40, 470 + i * 46, 54)).join(''), tone,
+            {shadow: 14}));
   },
   layers: [
     {
-      draw: (p) => {
-        stamp(p, friend(4), {x: 142, y: 204, scale: 1.14, turn: -0.14});
-        stamp(p, friend(2), {x: 380, y: 204, scale: 1.14, turn: 0.14});
-        sparks(p, 260, 210, 230, {count: 44, color: '#fff0d0', seed: 6, size: 9});
-      },
+      draw: (p) => stamp(p, friend(4), {x: 138, y: 206, scale: 1.2, turn: -0.14}),
       out: rect(0, 0, W, 400),
       isLight: true
     },
-    {draw: (p) => act(p, CAT, {x: 262, y: 406, scale: 0.9}, {hold: [360, 400], free: [164, 400]})},
+    {
+      draw: (p) => stamp(p, friend(5), {x: 386, y: 206, scale: 1.2, turn: 0.14}),
+      out: rect(0, 0, W, 400),
+      isLight: true
+    },
+    {draw: (p) => act(p, {who: CAT, at: {x: 262, y: 410, scale: 0.94}, hold: [358, 372], free: [166, 372]})},
+    {draw: (p) => sparks(p, 260, 210, 230, {count: 44, color: '#fff0d0', seed: 6, size: 9}), isLight: true}
   ]
 };
 
@@ -49,57 +56,60 @@ function cup(p, x, y, scale) {
       gold, {place, shadow: 8});
   p.fill('M-54 -60H54C54 10 30 36 10 42V64H34V80H-34V64H-10V42C-30 36 -54 10 -54 -60Z', gold, {place, shadow: 12});
   p.fill('M-54 -60H54V-50H-54Z', '#fff6d8', {place});
-  p.fill(star(0, -10, 24, 10, 5), '#fffbe8', {place, glow: 8, glowColor: '#ffb347'});
+  p.fill('M-28 64H28L36 84H-36Z', '#7a3a3c', {place, shadow: 6});
+  p.fill('M-44 -50H-30C-30 0 -22 24 -8 36C-30 26 -44 0 -44 -50Z', '#ffffff', {place, alpha: 0.55});
+  p.fill(star(0, -10, 27, 11, 5), '#fffbe8', {place, glow: 8, glowColor: '#ffb347'});
 }
 /** Two rivals and the cup that both want. Their cards' upper edge is kept free for a cloth with the dates. */
-const contest = (sky, [left, right]) => ({
-  lamp: {at: [260, 400], reach: 240, dark: '#6a5298', tint: '#ffcf6a'},
-  back: (p) => {
-    lay(p, stadium(W, H, {palette: {sky, light: '#fff0d0'}, moon: [0.5, 0.3, 0.1], seed: 31}));
-    p.fill(rect(0, 0, W, H), {center: [260, 400], radius: 460, stops: [[0, `${sky[0]}00`], [1, `${sky[0]}d8`]]});
-    shine(p, 260, 390, 300, '#ffb45a', 0.7);
-    beams(p, 260, 390, {count: 22, far: 560, color: '#ffd88a', alpha: 0.4, seed: 17});
-  },
-  layers: [
-    {
-      draw: (p) => act(p, left, {x: 134, y: 312, scale: 0.96}, {
-        face: ['open', 'angry', 'smile'],
-        turned: [10, 2],
-        gaze: [0.9, 0],
-        tilt: 0.04,
-        hold: [200, 446],
-        free: [60, 450]
-      })
+const contest = (sky, rivals) => {
+  const [left, right] = rivals.map((who, i) => ({
+                                     who,
+                                     at: {x: 132, y: 308, scale: 0.98},
+                                     face: ['open', ['angry', 'doubt'][i], 'smile'],
+                                     turned: [10, 2],
+                                     gaze: [0.9, 0],
+                                     tilt: 0.04,
+                                     hold: [172, 424, 0, -1],
+                                     free: [62, 480]
+                                   }));
+  return {
+    lamp: {at: [260, 400], reach: 240, dark: '#6a5298'},
+    back: (p) => {
+      lay(p, stadium(W, H, {palette: {sky, light: '#fff0d0'}, moon: [0.5, 0.3, 0.1], seed: 31}));
+      p.fill(rect(0, 0, W, H), {center: [260, 400], radius: 460, stops: [[0, `${sky[0]}00`], [1, `${sky[0]}d8`]]});
+      shine(p, 260, 390, 300, '#ffb45a', 0.7);
+      beams(p, 260, 390, {count: 22, far: 560, color: '#ffd88a', alpha: 0.4, seed: 17});
     },
-    {
-      draw: (p) => act(p, right, {x: W - 386, y: 312, scale: 0.96}, {
-        face: ['open', 'doubt', 'smile'],
-        turned: [10, 2],
-        gaze: [0.9, 0],
-        tilt: 0.04,
-        hold: [200, 446],
-        free: [60, 450]
-      }),
-      isTurned: true
-    },
-    {draw: (p) => cup(p, 260, 436, 1.24), isLight: true}
-  ]
-});
-const rival = (colors, looks) => someone({colors, dress: 'coat scarf', ...looks});
+    layers: [
+      {draw: (p) => act(p, left)}, {draw: (p) => act(p, right), isTurned: true},
+      {draw: (p) => cup(p, 260, 436, 1.24), isLight: true}, {draw: (p) => grip(p, left, 'hand')},
+      {draw: (p) => grip(p, right, 'hand'), isTurned: true},
+      {draw: (p) => sparks(p, 260, 390, 200, {count: 40, color: '#ffe9a8', seed: 14, size: 8}), isLight: true}
+    ]
+  };
+};
+const rival = (colors, looks) => someone({colors, isBusy: true, ...looks});
 export const colosseum = contest(['#2a1240', '#a8486a', '#ffc07a'], [
   rival(
-      ['#4a1a2c', '#c23a44', '#fff0cc', '#ffb43a'], {skin: '#d99c72', hair: '#7a2c24', eye: '#6a8f3a', wears: 'crest'}),
+      ['#4a1a2c', '#c23a44', '#fff0cc', '#ffb43a'],
+      {skin: '#d99c72', hair: '#7a2c24', eye: '#6a8f3a', dress: 'coat plate scarf', wears: 'crest'}),
   rival(
       ['#2c3a78', '#5a7ac8', '#f6f8ff', '#f5c94c'],
-      {skin: '#f4d6b8', hair: '#f4dfa2', eye: '#4a6fc0', cut: 'long', wears: 'crown'})
+      {skin: '#f4d6b8', hair: '#f4dfa2', eye: '#4a6fc0', cut: 'long', dress: 'gown scarf', wears: 'crown'})
 ]);
 export const colosseumSpecial = contest(['#06202e', '#1c6a7a', '#a8e0c0'], [
+  rival(['#2c2350', '#3f7a62', '#ffe9b8', '#ff9a4a'], {
+    skin: '#e2b48c',
+    hair: '#c9692f',
+    eye: '#7ab03a',
+    cut: 'swept',
+    dress: 'robe scarf',
+    wears: 'leaves',
+    ears: true
+  }),
   rival(
-      ['#2c2350', '#3f7a62', '#ffe9b8', '#ff9a4a'],
-      {skin: '#e2b48c', hair: '#c9692f', eye: '#7ab03a', cut: 'swept', wears: 'leaves', ears: true}),
-  rival(
-      ['#2a3358', '#8fa8cc', '#f6fbff', '#7fe0d8'],
-      {skin: '#eef0f6', hair: '#d8e0f4', eye: '#5ab0c8', cut: 'long', wears: 'horns'})
+      ['#2a3358', '#7a94c8', '#f6fbff', '#7fe0d8'],
+      {skin: '#eef0f6', hair: '#d8e0f4', eye: '#5ab0c8', cut: 'long', dress: 'coat plate scarf', wears: 'horns'})
 ]);
 
 const CHAMPION = someone({
@@ -109,24 +119,28 @@ const CHAMPION = someone({
   eye: '#4a86b8',
   cut: 'short',
   beard: true,
-  dress: 'coat scarf',
+  dress: 'coat plate scarf',
+  isBusy: true,
   wears: 'horns'
 });
+const WINS = {
+  who: CHAMPION,
+  at: {x: 260, y: 300, scale: 1.08},
+  face: ['open', 'up', 'laugh'],
+  hold: [346, 428],
+  free: [174, 428]
+};
 export const competition = {
   lamp: {at: [260, 430], reach: 260, dark: '#6a5298', tint: '#ffcf6a'},
   back: (p) => {
     setting(p, 'hall dusk', PALETTES.lumen, 33);
     p.fill(rect(0, 0, W, H), {center: [260, 400], radius: 460, stops: [[0, '#2a104000'], [1, '#2a1040d0']]});
-    shine(p, 260, 400, 330, '#ffe6a0', 0.6);
+    shine(p, 260, 400, 330, '#ffb45a', 0.6);
     beams(p, 260, 400, {count: 22, far: 640, alpha: 0.45, seed: 4});
   },
   layers: [
-    {
-      draw: (p) =>
-          act(p, CHAMPION, {x: 260, y: 306, scale: 1.1},
-              {face: ['open', 'up', 'laugh'], hold: [352, 424], free: [168, 424]})
-    },
-    {draw: (p) => cup(p, 260, 464, 1.2), isLight: true},
+    {draw: (p) => act(p, WINS)}, {draw: (p) => cup(p, 260, 452, 1.14), isLight: true},
+    {draw: (p) => grip(p, WINS, 'palm', 'hand')},
     {draw: (p) => sparks(p, 260, 330, 250, {count: 60, color: '#ffe9a8', seed: 14, size: 9}), isLight: true}
   ]
 };
@@ -137,12 +151,12 @@ const HOST = someone({
   hair: '#2a1420',
   eye: '#8a5a2c',
   cut: 'bob',
-  dress: 'coat scarf',
+  dress: 'gown scarf',
   wears: 'leaves'
 });
 const DOG = furred(
     'dog brown wide',
-    {colors: ['#2c2a58', '#3f78a8', '#fff0d0', '#7fc46a'], dress: 'coat ruff scarf', wears: 'cap', number: 1},
+    {colors: ['#2c2a58', '#3f78a8', '#fff0d0', '#7fc46a'], dress: 'robe scarf', wears: 'cap', number: 1},
     {turned: [8, -4], gaze: [0.8, 0]});
 const HERON = furred(
     'heron wide', {colors: ['#2c2350', '#7a5ac0', '#fff6e0', '#ff8a9a'], dress: 'coat ruff scarf', number: 2},
@@ -158,21 +172,28 @@ export const gatherings = {
   },
   layers: [
     {
-      draw: (p) =>
-          act(p, HOST, {x: 262, y: 256, scale: 0.9},
-              {face: ['open', 'up', 'laugh'], turned: [0, 4], gaze: [0, 0.8], hold: [330, 396], free: [194, 396]})
+      draw: (p) => act(p, {
+        who: HOST,
+        at: {x: 262, y: 256, scale: 0.9},
+        face: ['open', 'up', 'laugh'],
+        turned: [0, 4],
+        gaze: [0, 0.8],
+        hold: [330, 396],
+        free: [194, 396]
+      })
     },
     {
-      draw: (p) => act(p, DOG, {x: 116, y: 334, scale: 0.8}, {hold: [190, 420], free: [60, 440]}),
+      draw: (p) => act(p, {who: DOG, at: {x: 116, y: 334, scale: 0.8}, hold: [190, 420], free: [60, 440]}),
       out: rect(0, 150, 60, 228)
     },
     {
-      draw: (p) => act(p, HERON, {x: 412, y: 334, scale: 0.8}, {hold: [474, 430], free: [336, 420]}),
+      draw: (p) => act(p, {who: HERON, at: {x: 412, y: 334, scale: 0.8}, hold: [474, 430], free: [336, 420]}),
       out: rect(460, 150, 60, 190)
     },
     {
       draw: (p) => {
-        lantern(p, 262, 430, 126, PALETTES.ember);
+        shine(p, 262, 430, 170, '#ffb45a', 0.9);
+        lantern(p, 262, 430, 132, PALETTES.ember);
         sparks(p, 262, 340, 190, {count: 40, color: '#ffe0a0', seed: 18, size: 7});
       },
       isLight: true

@@ -1,11 +1,10 @@
 // Home's tab "Battle".
-import {rect, star} from '../../lib/draw.mjs';
-import {figure} from '../motifs.mjs';
+import {circle, polygon, rect, star} from '../../lib/draw.mjs';
 import {stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
 import {PALETTES, sky} from '../scenery.mjs';
 
-import {act, furred, someone} from './cast.mjs';
+import {act, furred, grip, someone} from './cast.mjs';
 import {beams, blade, clash, friend, H, shine, W} from './stage.mjs';
 
 const GOLD = '#e6bd62';
@@ -50,7 +49,7 @@ const RIVAL = {
   wears: () => {},
   head: (cut) => {
     cut('M-44 -32C-76 -30 -94 -60 -82 -112C-74 -86 -58 -74 -34 -74ZM44 -32C76 -30 94 -60 82 -112C74 -86 58 -74 34 -74Z',
-        '#efe6ff', {shadow: 7});
+        '#a89ee0', {shadow: 7});
     cut('M-50 14C-62 -104 62 -104 50 14L30 46L0 58L-30 46Z', '#7068c0', {shadow: 9});
     cut('M0 -78C50 -78 56 -30 50 14L30 46L0 58Z', '#2c246a', {shadow: 0, alpha: 0.55});
     cut('M-46 -24L0 -8L46 -24L42 8L0 22L-42 8Z', '#0e0828', {shadow: 0});
@@ -74,31 +73,40 @@ export const rank = {
         {seed: 27, moon: [268, 262, 110], stars: 0, clouds: 0.9, horizon: 0.8});
     beams(p, 268, 262, {count: 26, far: 640, alpha: 0.5, seed: 12});
   },
-  layers: [
-    {
-      draw: (p) =>
-          act(p, RIVAL, {x: W - 384, y: 288, scale: 1.04}, {turned: [6, 2], hold: [W - 312, 424], free: [W - 470, 480]},
+  layers:
+      [
+        {
+          draw: (p) => act(
+              p, {
+                who: RIVAL,
+                at: {x: W - 384, y: 288, scale: 1.04},
+                turned: [6, 2],
+                hold: [W - 312, 424],
+                free: [W - 470, 480]
+              },
               (q) => blade(
                   q, [W - 312, 424], [W - 206, 140], {steel: '#d0c8ff', shade: '#5a52a4', guard: '#b0a8dc', wide: 14})),
-      isTurned: true,
-      out: rect(460, 0, 60, 300)
-    },
-    {
-      draw: (p) =>
-          act(p, QUEEN, {x: 150, y: 244, scale: 1.12}, {
-            face: ['open', 'angry', 'smile'],
-            turned: [9, 0],
-            gaze: [0.9, 0.1],
-            lean: 0.06,
-            tilt: -0.04,
-            hold: [230, 418],
-            free: [60, 440]
-          },
-              (q) => blade(q, [230, 418], [338, 112], {steel: '#fffaf0', shade: '#e0b890', wide: 13})),
-      out: rect(80, 0, 200, 130)
-    },
-    {draw: (p) => clash(p, 270, 322, 120), isLight: true}
-  ]
+          isTurned: true,
+          out: rect(460, 0, 60, 300)
+        },
+        {
+          draw: (p) =>
+              act(p, {
+                who: QUEEN,
+                at: {x: 150, y: 244, scale: 1.12},
+                face: ['open', 'angry', 'smile'],
+                turned: [9, 0],
+                gaze: [0.9, 0.1],
+                lean: 0.06,
+                tilt: -0.04,
+                hold: [230, 418],
+                free: [60, 440]
+              },
+                  (q) => blade(q, [230, 418], [338, 112], {steel: '#fffaf0', shade: '#e0b890', wide: 13})),
+          out: rect(80, 0, 200, 130)
+        },
+        {draw: (p) => clash(p, 270, 322, 120), isLight: true}
+      ]
 };
 
 const PLAYER = someone({
@@ -107,12 +115,26 @@ const PLAYER = someone({
   hair: '#3a1a24',
   eye: '#4a8f5a',
   cut: 'bob',
-  dress: 'coat scarf',
+  dress: 'robe scarf',
+  isBusy: true,
   wears: 'cap'
 });
 const FOX = furred(
     'fox red wide', {colors: ['#1c3a4c', '#2f9a94', '#fff0da', '#ffc23a'], dress: 'coat ruff scarf', number: 1},
     {turned: [-9, 3], gaze: [-0.8, 0.5]});
+const FRIENDS = [
+  {
+    who: PLAYER,
+    at: {x: 138, y: 208, scale: 1},
+    face: ['open', 'up', 'laugh'],
+    turned: [8, 2],
+    gaze: [0.9, 0.5],
+    tilt: 0.05,
+    hold: [188, 360],
+    free: [126, 384]
+  },
+  {who: FOX, at: {x: 386, y: 216, scale: 0.96}, tilt: -0.05, hold: [396, 384], free: [310, 430]}
+];
 /** Two friends, each with his best card. */
 export const free = {
   lamp: {at: [262, 330], reach: 280, dark: '#7a78b8'},
@@ -123,28 +145,16 @@ export const free = {
   },
   layers: [
     {
-      draw: (p) => act(p, PLAYER, {x: 142, y: 216, scale: 1}, {
-        face: ['open', 'up', 'laugh'],
-        turned: [8, 2],
-        gaze: [0.9, 0.5],
-        tilt: 0.05,
-        hold: [140, 400],
-        free: [60, 380],
-      }),
-      out: rect(0, 0, 200, 190)
-    },
-    {
-      draw: (p) => act(p, FOX, {x: 384, y: 226, scale: 0.98}, {tilt: -0.05, free: [390, 400], hold: [470, 400]}),
-      out: rect(460, 100, 60, 220)
-    },
-    {
       draw: (p) => {
-        stamp(p, friend(0), {x: 200, y: 420, scale: 0.74, turn: -0.16});
-        stamp(p, friend(4), {x: 326, y: 420, scale: 0.74, turn: 0.16});
+        FRIENDS.forEach((who) => act(p, who));
+        stamp(p, friend(2), {x: 198, y: 406, scale: 0.76, turn: -0.14});
+        stamp(p, friend(4), {x: 328, y: 406, scale: 0.76, turn: 0.14});
+        grip(p, FRIENDS[0], 'lower', 'palm');
+        grip(p, FRIENDS[1], 'fore', 'hand');
       },
-      isLight: true
+      out: polygon([[0, 0], [200, 0], [200, 60], [W, 60], [W, 260], [460, 260], [460, 170], [0, 170]])
     },
-    {draw: (p) => clash(p, 263, 352, 60), isLight: true}
+    {draw: (p) => clash(p, 263, 324, 64), isLight: true}
   ]
 };
 const GUEST = someone({
@@ -153,16 +163,28 @@ const GUEST = someone({
   hair: '#4a1a2c',
   eye: '#8a5a2c',
   cut: 'long',
-  dress: 'coat scarf',
+  dress: 'gown scarf',
   wears: 'hood'
 });
 const WIZARD = furred(
     'bear brown wide',
-    {colors: ['#16343c', '#2f6f7c', '#f3e3c4', '#ffb43a'], dress: 'coat ruff scarf', wears: 'hat', number: 2},
+    {colors: ['#16343c', '#2f6f7c', '#f3e3c4', '#ffb43a'], dress: 'robe ruff scarf', wears: 'hat', number: 2},
     {turned: [-8, 8], gaze: [-0.7, 1]});
+const SEATS = [
+  {
+    who: GUEST,
+    at: {x: 142, y: 210, scale: 0.96},
+    face: ['open', 'doubt', 'smile'],
+    turned: [8, 7],
+    gaze: [0.6, 1],
+    hold: [214, 384],
+    free: [76, 390]
+  },
+  {who: WIZARD, at: {x: 382, y: 230, scale: 0.94}, hold: [452, 392], free: [312, 388]}
+];
 /** A table, a candle and two who think. */
 export const room = {
-  lamp: {at: [262, 330], reach: 260, dark: '#5c4a84'},
+  lamp: {at: [262, 320], reach: 260, dark: '#5c4a84'},
   back: (p) => {
     setting(p, 'hearth lamp', PALETTES.rune, 3);
     p.fill(
@@ -172,26 +194,35 @@ export const room = {
   },
   layers: [
     {
-      draw: (p) =>
-          act(p, GUEST, {x: 144, y: 214, scale: 0.92},
-              {face: ['open', 'doubt', 'smile'], turned: [8, 7], gaze: [0.6, 1], hold: [206, 366], free: [70, 370]}),
-      out: rect(0, 0, W, 90)
-    },
-    {
-      draw: (p) => act(p, WIZARD, {x: 380, y: 232, scale: 0.92}, {hold: [450, 380], free: [320, 366]}),
+      draw: (p) => {
+        SEATS.forEach((seat) => act(p, seat));
+        p.fill(
+            'M20 376H500L540 530H-20Z',
+            {center: [262, 390], radius: 290, stops: [[0, '#ffc884'], [0.5, '#b8703f'], [1, '#6a3c40']]}, {shadow: 16});
+        p.fill('M-20 530H540V690H-20Z', '#5a3038');
+        p.fill('M-20 524H540V534H-20Z', '#e8a860');
+        [[3, 150, 446, -0.1], [5, 374, 446, 0.1]].forEach(
+            ([i, x, y, turn]) => stamp(p, friend(i), {x, y, scale: 0.68, turn, shadow: 6}));
+        SEATS.forEach((seat) => grip(p, seat, 'fore', 'hand', 'lower', 'palm'));
+      },
       out: rect(0, 0, W, 130)
     },
-    {
-      draw: (p) => {
-        p.fill(
-            'M20 372H500L540 520H-20Z',
-            {center: [260, 380], radius: 300, stops: [[0, '#f0b070'], [0.5, '#9a5a3c'], [1, '#4a2a38']]}, {shadow: 16});
-        [[0, 152, 436, -0.14], [4, 372, 436, 0.14]].forEach(
-            ([i, x, y, turn]) => stamp(p, friend(i), {x, y, scale: 0.7, turn, shadow: 6}));
-        figure(p, 'candle', {x: 262, y: 336, scale: 0.8}, PALETTES.rune);
-        shine(p, 262, 290, 130, '#fff0b8', 0.8);
-      },
-      isLight: true
-    },
+    {draw: (p) => candle(p, 262, 420), isLight: true}
   ]
 };
+/** It stands on x, y and has burnt for a while. */
+function candle(p, x, y) {
+  const place = {x, y};
+  p.fill(circle(0, 0, 46, 13), '#b8803c', {place, shadow: 8});
+  p.fill(circle(0, -4, 38, 10), '#f0c070', {place});
+  p.fill(
+      'M-22 -4V-88C-10 -98 12 -98 22 -86V-4C12 4 -12 4 -22 -4Z',
+      {from: [x, y - 96], to: [x, y], stops: [[0, '#fffbe8'], [0.5, '#ffdca0'], [1, '#d88a58']]}, {place, shadow: 6});
+  p.fill(
+      'M-22 -88C-10 -98 12 -98 22 -86V-58C16 -50 14 -72 8 -72C2 -72 4 -34 -4 -34C-12 -34 -8 -68 -14 -68C-20 -68 -18 -60 -22 -62Z',
+      '#fffdf0', {place, shadow: 3});
+  p.fill(
+      'M0 -168C22 -136 20 -104 0 -100C-20 -104 -22 -136 0 -168Z', '#ffc04a', {place, glow: 30, glowColor: '#ff9b3d'});
+  p.fill('M0 -140C11 -124 10 -106 0 -103C-10 -106 -11 -124 0 -140Z', '#fffbe0', {place});
+  shine(p, x, y - 130, 150, '#ffe6a0', 0.8);
+}

@@ -15,7 +15,8 @@ const WING =
 export function dragon(p, x, y, scale, {skin, belly, wing}) {
   const place = {x, y, scale}, cut = paper(p, place, '#ffe6b0');
   const left = paper(p, {...place, sx: -scale * 0.86, sy: scale * 0.9, turn: 0.1}, '#ffe6b0');
-  for (const [draw, tone] of [[left, blend(wing, '#1a0a2a', 0.3)], [cut, wing]]) {
+  const right = paper(p, {...place, sx: scale * 0.9, sy: scale}, '#ffe6b0');
+  for (const [draw, tone] of [[left, blend(wing, '#1a0a2a', 0.3)], [right, wing]]) {
     draw(WING, tone, {shadow: 14});
     draw(
         [[214, -200], [236, -116], [208, -56], [168, -8]]
@@ -23,9 +24,9 @@ export function dragon(p, x, y, scale, {skin, belly, wing}) {
             .join(''),
         skin, {shadow: 4});
   }
-  cut('M-52 240C-60 180 -70 150 -50 110C-30 70 36 50 22 0C10 -40 -30 -50 -46 -84L6 -122C56 -104 96 -54 88 4C82 60 44 80 56 130C64 170 70 200 72 240Z',
+  cut('M-44 240C-56 180 -66 150 -50 110C-30 70 36 50 22 0C10 -40 -30 -50 -46 -84L6 -122C56 -104 96 -54 88 4C82 60 44 80 50 130C52 170 46 200 46 240Z',
       skin, {shadow: 14});
-  cut('M-52 240C-60 180 -70 150 -50 110C-30 70 36 50 22 0C14 -30 -10 -44 -30 -62L-10 -70C20 -50 48 -30 46 6C44 56 -8 80 -6 130C-4 170 -2 200 0 240Z',
+  cut('M-44 240C-56 180 -66 150 -50 110C-30 70 36 50 22 0C14 -30 -10 -44 -30 -62L-10 -70C20 -50 48 -30 46 6C44 56 -8 80 -6 130C-4 170 -2 200 0 240Z',
       belly, {shadow: 3});
   cut([[58, -96], [84, -60], [94, -18], [84, 24], [62, 60]]
           .map(([u, v], i) => `M${u - 12} ${v - 12}L${u + 24 - i * 2} ${v - 12}L${u - 4} ${v + 16}Z`)

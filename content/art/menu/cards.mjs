@@ -35,14 +35,14 @@ export const deck = {
     {
       draw: (p) => {
         const beast = new Picture(W, H);
-        dragon(beast, 300, 312, 1.12, {skin: '#e2542e', belly: '#ffd28a', wing: '#b02a4c'});
-        lay(p, beast, p.cover(rect(0, 0, W, 516)));
+        dragon(beast, 290, 314, 1.08, {skin: '#e2542e', belly: '#ffd28a', wing: '#b02a4c'});
+        lay(p, beast, p.cover(rect(0, 0, W, 530)));
       },
       out: rect(0, 0, W, 330)
     },
     {
       draw: (p) => {
-        fire(p, 158, 226, 0.86);
+        fire(p, 154, 230, 0.8);
         sparks(p, 110, 230, 130, {count: 40, color: '#ffd27a', seed: 12, size: 9});
       },
       out: rect(0, 0, 260, 420),
@@ -78,7 +78,7 @@ export const cards = {
     {
       draw: (p) => {
         const beast = new Picture(W, H);
-        whale(beast, {x: 286, y: 234, scale: 1.16, turn: -1});
+        whale(beast, {x: 284, y: 212, scale: 1.18, turn: -1});
         lay(p, beast, p.cover(rect(0, 0, W, 440)));
         splash(p, 226, 448);
       },
@@ -150,7 +150,7 @@ const SEEKER = furred(
     {turned: [9, -10], gaze: [0.6, -1]});
 /** Deep in a cave somebody has found what shines there. */
 export const crystal = {
-  lamp: {at: [300, 270], reach: 270, dark: '#3c3878', tint: '#9ad8ff', rim: '#e8b0ff'},
+  lamp: {at: [300, 270], reach: 270, dark: '#4a4a98', tint: '#7ac8ff', rim: '#e8b0ff'},
   back: (p) => {
     p.fill(rect(0, 0, W, H), {
       center: [300, 270],
@@ -166,14 +166,24 @@ export const crystal = {
       draw: (p) => {
         for (const [x, y, size, turn, tones] of [
                  [196, 420, 84, -0.46, 1], [424, 430, 92, 0.42, 1], [246, 410, 128, -0.2, 2], [376, 410, 142, 0.22, 2],
-                 [308, 420, 216, 0.02, 0]])
+                 [308, 420, 236, 0.02, 0]])
           shard(p, x, y, size, turn, tones);
       },
       out: rect(0, 0, W, 200),
       isLight: true
     },
-    {draw: (p) => p.fill('M0 440C80 400 160 420 230 410C320 396 420 420 520 396V680H0Z', '#2a1f66', {shadow: 14})}, {
-      draw: (p) => act(p, SEEKER, {x: 122, y: 392, scale: 0.82}, {hold: [206, 420], free: [40, 460]}),
+    {
+      draw: (p) => {
+        p.fill(
+            'M0 440C80 400 160 420 230 410C320 396 420 420 520 396V680H0Z',
+            {center: [310, 400], radius: 260, stops: [[0, '#8ab0ff'], [0.4, '#4a48b8'], [1, '#241a60']]}, {shadow: 14});
+        for (const [x, y, size, turn, tones] of [
+                 [452, 560, 96, 0.3, 1], [500, 570, 130, 0.12, 2], [404, 566, 52, -0.3, 0], [250, 520, 34, 0.4, 2]])
+          shard(p, x, y, size, turn, tones);
+      }
+    },
+    {
+      draw: (p) => act(p, {who: SEEKER, at: {x: 134, y: 408, scale: 0.86}, hold: [222, 424], free: [60, 520]}),
       out: rect(0, 200, 60, 230)
     },
     {
@@ -233,7 +243,9 @@ const shopOf =
                     },
                     {
                       draw: (p) =>
-                          act(p, seller, {x: 258, y: 252, scale: 1.12}, {
+                          act(p, {
+                            who: seller,
+                            at: {x: 258, y: 252, scale: 1.12},
                             face: ['open', 'doubt', 'smile'],
                             turned: [6, 0],
                             gaze: [0.7, -0.1],
@@ -247,7 +259,7 @@ const shopOf =
                   ]
             });
 const SELLER = {
-  dress: 'coat scarf',
+  dress: 'gown scarf',
   skin: '#eec3a2',
   hair: '#2b2350',
   eye: '#8a4fd0',

@@ -44,7 +44,7 @@ const TELLER = someone({
   hair: '#f2eef6',
   eye: '#a8682c',
   cut: 'long',
-  dress: 'coat scarf',
+  dress: 'robe scarf',
   wears: 'hood'
 });
 const CAT = furred(
@@ -66,13 +66,20 @@ export const story = {
   },
   layers: [
     {
-      draw: (p) =>
-          act(p, TELLER, {x: 258, y: 158, scale: 0.96},
-              {face: ['open', 'up', 'smile'], turned: [0, 6], gaze: [0, 1], hold: [352, 318], free: [164, 318]}),
+      draw: (p) => act(p, {
+        who: TELLER,
+        at: {x: 258, y: 158, scale: 0.96},
+        face: ['open', 'up', 'smile'],
+        turned: [0, 6],
+        gaze: [0, 1],
+        hold: [352, 318],
+        free: [164, 318]
+      }),
       out: rect(130, 0, 260, 90)
     },
-    {draw: book, isLight: true}, {draw: (p) => act(p, CAT, {x: 106, y: 404, scale: 0.7}), out: rect(0, 200, 64, 240)},
-    {draw: (p) => act(p, FOX, {x: 414, y: 400, scale: 0.72}), out: rect(456, 200, 64, 238)}
+    {draw: book, isLight: true},
+    {draw: (p) => act(p, {who: CAT, at: {x: 106, y: 404, scale: 0.7}}), out: rect(0, 200, 64, 240)},
+    {draw: (p) => act(p, {who: FOX, at: {x: 414, y: 400, scale: 0.72}}), out: rect(456, 200, 64, 238)}
   ]
 };
 
@@ -105,7 +112,7 @@ const WALKER = someone({
   hair: '#7c2c26',
   eye: '#4a8f5a',
   cut: 'long',
-  dress: 'coat scarf',
+  dress: 'coat bag scarf',
   wears: 'cap'
 });
 const DOG = furred(
@@ -123,44 +130,48 @@ export const quest = {
     ridge(p, '#7a3f78', {seed: 4, base: 0.5, height: 0.16, rough: 0.8, shadow: 8});
     ridge(p, '#542e6c', {seed: 12, base: 0.6, height: 0.12, rough: 0.4, trees: 9, shadow: 12});
   },
-  layers:
-      [
-        {
-          draw: (p) => {
-            p.fill('M250 330C300 250 340 246 372 246C410 246 440 260 520 340V680H200Z', '#4a2a66', {shadow: 12});
-            castle(p, 372, 256, 0.86);
+  layers: [
+    {
+      draw: (p) => {
+        p.fill('M250 330C300 250 340 246 372 246C410 246 440 260 520 340V680H200Z', '#4a2a66', {shadow: 12});
+        castle(p, 372, 256, 0.86);
+      },
+      out: rect(0, 0, W, 160),
+      isLight: true
+    },
+    {
+      draw: (p) => {
+        p.fill(
+            ROAD, {from: [0, 260], to: [0, 560], stops: [[0, '#fff0b8'], [0.5, '#f0a860'], [1, '#8a4a5c']]},
+            {shadow: 5, glow: 10, glowColor: '#ff9b3d'});
+        for (const [x, y, size] of [[352, 296, 14], [444, 306, 18], [304, 346, 22], [450, 364, 30]]) {
+          p.fill(rect(x - 1, y, 2, size * 1.5), '#3a1c3c');
+          lantern(p, x, y, size, PALETTES.ember);
+        }
+      },
+      isLight: true
+    },
+    {
+      draw: (p) =>
+          act(p, {
+            who: WALKER,
+            at: {x: 168, y: 262, scale: 1.02},
+            face: ['open', 'up', 'smile'],
+            turned: [9, -5],
+            gaze: [0.9, -0.5],
+            tilt: 0.06,
+            lean: 0.05,
+            hold: [312, 322],
+            free: [70, 420]
           },
-          out: rect(0, 0, W, 160),
-          isLight: true
-        },
-        {
-          draw: (p) => {
-            p.fill(
-                ROAD, {from: [0, 260], to: [0, 560], stops: [[0, '#fff0b8'], [0.5, '#f0a860'], [1, '#8a4a5c']]},
-                {shadow: 5, glow: 10, glowColor: '#ff9b3d'});
-            for (const [x, y, size] of [[352, 296, 14], [444, 306, 18], [304, 346, 22], [450, 364, 30]]) {
-              p.fill(rect(x - 1, y, 2, size * 1.5), '#3a1c3c');
-              lantern(p, x, y, size, PALETTES.ember);
-            }
-          },
-          isLight: true
-        },
-        {
-          draw: (p) =>
-              act(p, WALKER, {x: 168, y: 262, scale: 1.02}, {
-                face: ['open', 'up', 'smile'],
-                turned: [9, -5],
-                gaze: [0.9, -0.5],
-                tilt: 0.06,
-                lean: 0.05,
-                hold: [318, 318],
-                free: [70, 420]
-              },
-                  (q) => lantern(q, 320, 372, 74, PALETTES.ember)),
-          out: rect(0, 0, 130, 220)
-        },
-        {draw: (p) => act(p, DOG, {x: 396, y: 436, scale: 0.66}), out: rect(460, 300, 60, 250)}
-      ]
+              (q) => lantern(q, 312, 390, 106, PALETTES.ember)),
+      out: rect(0, 0, 130, 220)
+    },
+    {
+      draw: (p) => act(p, {who: DOG, at: {x: 404, y: 452, scale: 0.68}, hold: [466, 470], free: [346, 530]}),
+      out: rect(460, 300, 60, 190)
+    }
+  ]
 };
 const PUPIL = someone({
   colors: ['#3a2a5c', '#3f7ac0', '#fff0d0', '#ff7a4a'],
@@ -172,11 +183,11 @@ const PUPIL = someone({
   wears: 'helm'
 });
 const MASTER = furred(
-    'bear brown', {colors: ['#4a1a2c', '#b8383c', '#ffe6b8', '#ffc23a'], dress: 'coat scarf', wears: 'band'},
+    'bear brown', {colors: ['#4a1a2c', '#b8383c', '#ffe6b8', '#ffc23a'], dress: 'robe scarf', wears: 'band'},
     {turned: [9, 4], gaze: [1, 0.3]});
 /** She learns from the best. */
 export const practice = {
-  lamp: {at: [254, 214], reach: 250, dark: '#64508c'},
+  lamp: {at: [262, 270], reach: 250, dark: '#64508c'},
   back: (p) => {
     sky(p, {sky: ['#3a1c5c', '#c8506a', '#ffc070'], light: '#ffe6a8'},
         {seed: 17, moon: [254, 250, 130], stars: 30, clouds: 0.9, horizon: 0.7});
@@ -188,24 +199,26 @@ export const practice = {
       [
         {
           draw: (p) =>
-              act(p, MASTER, {x: W - 378, y: 232, scale: 1.08}, {hold: [W - 300, 318], free: [W - 470, 420]},
-                  (q) => blade(q, [W - 300, 318], [W - 196, 108])),
+              act(p, {who: MASTER, at: {x: W - 378, y: 232, scale: 1.08}, hold: [W - 300, 366], free: [W - 470, 440]},
+                  (q) => blade(q, [W - 300, 366], [W - 186, 118])),
           isTurned: true,
           out: rect(460, 60, 60, 190)
         },
         {
           draw: (p) =>
-              act(p, PUPIL, {x: 146, y: 326, scale: 0.92}, {
+              act(p, {
+                who: PUPIL,
+                at: {x: 146, y: 326, scale: 0.92},
                 face: ['open', 'angry', 'laugh'],
                 turned: [9, -4],
                 gaze: [0.9, -0.6],
                 tilt: 0.05,
-                hold: [222, 348],
-                free: [56, 440]
+                hold: [238, 386],
+                free: [56, 450]
               },
-                  (q) => blade(q, [222, 348], [296, 92])),
+                  (q) => blade(q, [238, 386], [312, 104])),
           out: rect(0, 0, W, 220)
         },
-        {draw: (p) => clash(p, 254, 222, 92), isLight: true}
+        {draw: (p) => clash(p, 262, 276, 96), isLight: true}
       ]
 };

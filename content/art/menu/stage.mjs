@@ -77,10 +77,11 @@ export function realCard(row, rarity, numbers) {
   lay(p, frames[`frame_card_unit_0${rarity}`].picture);
   [[48, 48], [48, height - 48], [width - 48, height - 48]].forEach(
       ([x, y], i) => p.fill(DIGITS[numbers[i]], '#fffaf0', {place: {x, y, scale: 30}, shadow: 4}));
-  p.fill(
-      star(width / 2, 41, 13, 4, 4) + polygon([[96, 41], [176, 38.5], [176, 43.5]]) +
-          polygon([[288, 41], [208, 38.5], [208, 43.5]]),
-      '#f0d8a0');
+  const beads = [-4, -3, -2, -1, 1, 2, 3, 4].map((i) => {
+    const x = width / 2 + i * 24, r = 9 - Math.abs(i) * 1.4;
+    return (i + numbers[0]) % 2 ? star(x, 41, r, r * 0.6, 2 + numbers[1] % 3) : circle(x, 41, r * 0.5);
+  });
+  p.fill(star(width / 2, 41, 15, 5, 4) + beads.join(''), '#f0d8a0');
   return p.half();
 }
 
@@ -145,7 +146,7 @@ export function menuCard({back, lamp, layers = []}) {
   }
   inside.fill(
       rect(0, 0, W, H),
-      {from: [0, H * 0.7], to: [0, H * 0.86], stops: [[0, '#120a2e00'], [0.5, '#120a2e90'], [1, '#120a2ee8']]});
+      {from: [0, H * 0.72], to: [0, H * 0.86], stops: [[0, '#120a2e00'], [0.5, '#120a2e90'], [1, '#120a2ee8']]});
   p.fill(inset(2), '#0a0b22', {shadow: 10});
   lay(p, inside, clip);
   const place = {holes: true};
@@ -160,6 +161,8 @@ export function menuCard({back, lamp, layers = []}) {
   const inner = p.cover(inset(13));
   for (const {layer, out} of drawn)
     if (out) lay(p, layer, without(p.cover(out), inner));
+  for (let i = 0; i < p.data.length; i++)  // half as many tones make the file a sixth smaller
+    if (p.data[i | 3] === 1) p.data[i] = Math.round(p.data[i] * 127.5) / 127.5;
   return p;
 }
 function mirror({width, height, data}) {

@@ -69,7 +69,7 @@ const contest = (sky, rivals) => {
                                      turned: [10, 2],
                                      gaze: [0.9, 0],
                                      tilt: 0.04,
-                                     hold: [172, 424, 0, -1],
+                                     hold: [172, 424, 0, 1],
                                      free: [62, 480]
                                    }));
   return {
@@ -90,15 +90,33 @@ const contest = (sky, rivals) => {
 };
 const rival = (colors, looks) => someone({colors, isBusy: true, ...looks});
 export const colosseum = contest(['#2a1240', '#a8486a', '#ffc07a'], [
-  rival(
-      ['#4a1a2c', '#c23a44', '#fff0cc', '#ffb43a'],
-      {skin: '#d99c72', hair: '#7a2c24', eye: '#6a8f3a', dress: 'coat plate scarf', wears: 'crest'}),
-  rival(
-      ['#2c3a78', '#5a7ac8', '#f6f8ff', '#f5c94c'],
-      {skin: '#f4d6b8', hair: '#f4dfa2', eye: '#4a6fc0', cut: 'long', dress: 'gown scarf', wears: 'crown'})
+  rival(['#4a1a2c', '#c23a44', '#fff0cc', '#ffb43a'], {
+    jaw: 'square',
+    nose: 'straight',
+    mark: 'scar',
+    brow: [1.6, 1, 0.1],
+    skin: '#d99c72',
+    hair: '#7a2c24',
+    eye: '#6a8f3a',
+    dress: 'coat plate scarf',
+    wears: 'crest'
+  }),
+  rival(['#2c3a78', '#5a7ac8', '#f6f8ff', '#f5c94c'], {
+    jaw: 'heart',
+    nose: 'sharp',
+    skin: '#f4d6b8',
+    hair: '#f4dfa2',
+    eye: '#4a6fc0',
+    cut: 'long',
+    dress: 'gown scarf',
+    wears: 'crown'
+  })
 ]);
 export const colosseumSpecial = contest(['#06202e', '#1c6a7a', '#a8e0c0'], [
   rival(['#2c2350', '#3f7a62', '#ffe9b8', '#ff9a4a'], {
+    jaw: 'sharp',
+    nose: 'small',
+    mark: 'leaves',
     skin: '#e2b48c',
     hair: '#c9692f',
     eye: '#7ab03a',
@@ -107,13 +125,25 @@ export const colosseumSpecial = contest(['#06202e', '#1c6a7a', '#a8e0c0'], [
     wears: 'leaves',
     ears: true
   }),
-  rival(
-      ['#2a3358', '#7a94c8', '#f6fbff', '#7fe0d8'],
-      {skin: '#eef0f6', hair: '#d8e0f4', eye: '#5ab0c8', cut: 'long', dress: 'coat plate scarf', wears: 'horns'})
+  rival(['#2a3358', '#7a94c8', '#f6fbff', '#7fe0d8'], {
+    jaw: 'long',
+    nose: 'straight',
+    mark: 'tear',
+    skin: '#eef0f6',
+    hair: '#d8e0f4',
+    eye: '#5ab0c8',
+    cut: 'long',
+    dress: 'coat plate scarf',
+    wears: 'horns'
+  })
 ]);
 
 const CHAMPION = someone({
   colors: ['#1d2a4c', '#4a76b0', '#f2f7ff', '#d9483f'],
+  jaw: 'square',
+  nose: 'broad',
+  eyes: [1.06, 1, 0],
+  brow: [1.8, 0, 0],
   skin: '#e8c0a4',
   hair: '#d8703a',
   eye: '#4a86b8',
@@ -147,6 +177,9 @@ export const competition = {
 
 const HOST = someone({
   colors: ['#3a1c3c', '#c85a3c', '#fff0cc', '#ffc23a'],
+  jaw: 'broad',
+  nose: 'broad',
+  eyes: [1.24, 1.2, 0],
   skin: '#8a5a3c',
   hair: '#2a1420',
   eye: '#8a5a2c',

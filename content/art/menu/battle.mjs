@@ -1,8 +1,9 @@
 // Home's tab "Battle".
-import {circle, polygon, rect, star} from '../../lib/draw.mjs';
+import {circle, Picture, polygon, rect, star} from '../../lib/draw.mjs';
+import {puff} from '../motifs_things.mjs';
 import {stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
-import {PALETTES, sky} from '../scenery.mjs';
+import {lantern, PALETTES} from '../scenery.mjs';
 
 import {act, furred, grip, someone} from './cast.mjs';
 import {beams, blade, clash, friend, H, shine, W} from './stage.mjs';
@@ -11,6 +12,10 @@ const GOLD = '#e6bd62';
 const QUEEN = {
   palette: 'ember',
   colors: ['#4a1230', '#c2304a', '#fff0cc', '#ffc23a'],
+  jaw: 'sharp',
+  nose: 'sharp',
+  eyes: [1.2, 1.02, 0.12],
+  brow: [1.5, 0, 0.1],
   skin: '#8a5838',
   hair: '#f4f0ff',
   eye: '#3aa0d8',
@@ -69,48 +74,58 @@ const RIVAL = {
 export const rank = {
   lamp: {at: [270, 310], reach: 290, dark: '#6c5aa8', rim: '#b8c8ff'},
   back: (p) => {
-    sky(p, {sky: ['#2a1048', '#a8304a', '#ffa850'], light: '#ffe6a8'},
-        {seed: 27, moon: [268, 262, 110], stars: 0, clouds: 0.9, horizon: 0.8});
-    beams(p, 268, 262, {count: 26, far: 640, alpha: 0.5, seed: 12});
+    for (const [tones, half, seed] of [
+             [['#3a1038', '#b8304a', '#ffb060'], [[-9, -9], [336, -9], [204, H + 9], [-9, H + 9]], 5],
+             [['#100c34', '#3a3290', '#8aa0ff'], [[336, -9], [W + 9, -9], [W + 9, H + 9], [204, H + 9]], 9]]) {
+      p.fill(polygon(half), {center: [270, 322], radius: 400, stops: [[0, tones[2]], [0.4, tones[1]], [1, tones[0]]]});
+      const rays = new Picture(W, H);
+      beams(rays, 270, 322, {count: 24, far: 620, color: tones[2], alpha: 0.5, seed});
+      p.paint(p.cover(polygon(half)), (x, y) => {
+        const k = (y * W + x) * 4;
+        return [rays.data[k], rays.data[k + 1], rays.data[k + 2], 1];
+      }, {add: true});
+    }
+    p.fill(polygon([[330, -9], [342, -9], [210, H + 9], [198, H + 9]]), '#fff0c8', {glow: 16, glowColor: '#ffb45a'});
   },
-  layers:
-      [
-        {
-          draw: (p) => act(
-              p, {
-                who: RIVAL,
-                at: {x: W - 384, y: 288, scale: 1.04},
-                turned: [6, 2],
-                hold: [W - 312, 424],
-                free: [W - 470, 480]
-              },
+  layers: [
+    {
+      draw: (p) =>
+          act(p, {
+            who: RIVAL,
+            at: {x: W - 384, y: 288, scale: 1.04},
+            turned: [6, 2],
+            hold: [W - 312, 424],
+            free: [W - 470, 480]
+          },
               (q) => blade(
                   q, [W - 312, 424], [W - 206, 140], {steel: '#d0c8ff', shade: '#5a52a4', guard: '#b0a8dc', wide: 14})),
-          isTurned: true,
-          out: rect(460, 0, 60, 300)
-        },
-        {
-          draw: (p) =>
-              act(p, {
-                who: QUEEN,
-                at: {x: 150, y: 244, scale: 1.12},
-                face: ['open', 'angry', 'smile'],
-                turned: [9, 0],
-                gaze: [0.9, 0.1],
-                lean: 0.06,
-                tilt: -0.04,
-                hold: [230, 418],
-                free: [60, 440]
-              },
-                  (q) => blade(q, [230, 418], [338, 112], {steel: '#fffaf0', shade: '#e0b890', wide: 13})),
-          out: rect(80, 0, 200, 130)
-        },
-        {draw: (p) => clash(p, 270, 322, 120), isLight: true}
-      ]
+      isTurned: true,
+      out: rect(460, 0, 60, 300)
+    },
+    {
+      draw: (p) =>
+          act(p, {
+            who: QUEEN,
+            at: {x: 150, y: 244, scale: 1.12},
+            face: ['open', 'angry', 'smile'],
+            turned: [9, 0],
+            gaze: [0.9, 0.1],
+            lean: 0.06,
+            tilt: -0.04,
+            hold: [230, 418],
+            free: [60, 440]
+          },
+              (q) => blade(q, [230, 418], [338, 112], {steel: '#fffaf0', shade: '#e0b890', wide: 13})),
+      out: rect(80, 0, 200, 130)
+    },
+    {draw: (p) => clash(p, 270, 322, 120), isLight: true}
+  ]
 };
 
 const PLAYER = someone({
   colors: ['#5a2a3c', '#e0903a', '#fff0cc', '#d8403c'],
+  jaw: 'round',
+  nose: 'broad',
   skin: '#a06a48',
   hair: '#3a1a24',
   eye: '#4a8f5a',
@@ -141,7 +156,14 @@ export const free = {
   back: (p) => {
     setting(p, 'meadow dawn', PALETTES.thorn, 31);
     shine(p, 262, 340, 330, '#ffd27a', 0.6);
-    beams(p, 262, 340, {count: 18, far: 520, alpha: 0.4, seed: 3});
+    ['#2f6a5a', '#1f4a4a'].forEach(
+        (tone, i) => p.fill(
+            Array.from({length: 8}, (_, k) => puff(k * 76 - 6 + i * 30, 36 - i * 34 + (k % 3) * 14, 46)).join(''), tone,
+            {shadow: 12}));
+    for (const [x, y, size] of [[246, 122, 44], [178, 98, 30], [300, 90, 28]]) {
+      p.fill(rect(x - 1, 30, 2, y - 30 - size * 0.5), '#3a2430');
+      lantern(p, x, y, size, PALETTES.ember);
+    }
   },
   layers: [
     {
@@ -159,6 +181,9 @@ export const free = {
 };
 const GUEST = someone({
   colors: ['#2a2458', '#7a5ac0', '#ffe9d0', '#49c3d9'],
+  jaw: 'oval',
+  nose: 'straight',
+  brow: [1.3, 0, 0],
   skin: '#c98a62',
   hair: '#4a1a2c',
   eye: '#8a5a2c',

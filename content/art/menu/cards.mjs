@@ -1,5 +1,5 @@
 // Home's tabs "Cards" and "Shop".
-import {Picture, polygon, random, rect} from '../../lib/draw.mjs';
+import {circle, Picture, polygon, random, rect} from '../../lib/draw.mjs';
 import {sleeve} from '../goods.mjs';
 import {lay, stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
@@ -24,9 +24,11 @@ const HOARD = {
 export const deck = {
   lamp: {at: [130, 250], reach: 300, dark: '#5c4a90', tint: '#ff9a4a'},
   back: (p) => {
-    night(PALETTES.rune, 5, [350, 170, 92])(p);
+    sky(p, {sky: ['#161040', '#4a3a8c', '#c88ab8'], light: '#fbe2ff'},
+        {seed: 5, moon: [336, 176, 118], stars: 130, clouds: 0.7, shine: 0.8});
+    ridge(p, '#54458f', {seed: 8, base: 0.62, height: 0.3, rough: 1, shadow: 10});
+    ridge(p, '#33286c', {seed: 3, base: 0.74, height: 0.2, rough: 0.9, shadow: 14});
     shine(p, 140, 260, 330, '#ff8a4a', 0.7);
-    beams(p, 290, 330, {count: 16, far: 520, alpha: 0.3, seed: 7});
   },
   layers: [
     {draw: (p) => stamp(p, friend(1), {x: 142, y: 372, scale: 1.02, turn: -0.3})},
@@ -220,6 +222,33 @@ function shard(p, x, y, size, turn, tones) {
 }
 
 const edged = (sheet) => new Picture(sheet.width + 4, sheet.height + 4).put(sheet, 2, 2);
+/** What else is for sale, in the dim. */
+function shelves(p) {
+  const next = random(12);
+  for (const y of [210, 320, 430]) {
+    for (let x = 44; x < 480; x += 30 + next() * 14) {
+      const tone = ['#d8738a', '#8a6ac8', '#e0a458', '#5a9ab0'][Math.floor(next() * 4)], high = 30 + next() * 34;
+      p.fill(
+          next() < 0.5 ? rect(x, y - high, 20, high, 4) :
+                         circle(x + 10, y - 16, 14, 16) + rect(x + 6, y - high, 8, high),
+          tone, {shadow: 5, alpha: 0.75});
+    }
+    p.fill(rect(0, y, W, 10), '#4a2448', {shadow: 8});
+  }
+}
+/** The stall's striped cloth. */
+function awning(p) {
+  for (let i = 0; i < 9; i++) {
+    const x = 30 + i * 52, end = x + 52;
+    p.fill(
+        `M${x} 40H${end}V104C${end} 134 ${x} 134 ${x} 104Z`, {
+          from: [0, 40],
+          to: [0, 130],
+          stops: i % 2 ? [[0, '#c9a070'], [1, '#fff0cc']] : [[0, '#7a2444'], [1, '#d0485a']]
+        },
+        {shadow: 9});
+  }
+}
 /** Everything a player may adorn himself with; who sells it holds up a feather. */
 const shopOf =
     (palette, seller, looks, light) =>
@@ -227,9 +256,14 @@ const shopOf =
             {
               lamp: {at: [262, 330], reach: 300, dark: '#74589c', tint: light},
               back: (p) => {
-                night(PALETTES[palette], 8, [262, 230, 130])(p);
-                shine(p, 262, 300, 340, light, 0.6);
-                beams(p, 262, 260, {count: 20, far: 560, alpha: 0.35, seed: 9});
+                p.fill(rect(0, 0, W, H), {
+                  center: [262, 260],
+                  radius: 420,
+                  stops: [[0, PALETTES[palette].sky[2]], [0.4, PALETTES[palette].sky[1]], [1, PALETTES[palette].sky[0]]]
+                });
+                shelves(p);
+                shine(p, 262, 280, 340, light, 0.7);
+                awning(p);
               },
               layers:
                   [
@@ -260,6 +294,9 @@ const shopOf =
             });
 const SELLER = {
   dress: 'gown scarf',
+  jaw: 'sharp',
+  nose: 'sharp',
+  eyes: [1.2, 1.04, 0.1],
   skin: '#eec3a2',
   hair: '#2b2350',
   eye: '#8a4fd0',

@@ -6,7 +6,7 @@ import {JOINTS, puppet} from '../puppets.mjs';
 const GOLD = '#e6bd62';
 
 /** How far an arm's joints turn so that its hand comes to a place of the picture; bow: whether the elbow goes down. */
-function bent({x, y, scale}, lean, [upper, lower, hand], [toX, toY, turn = 0, bow = Math.sign(JOINTS[upper][1])]) {
+function bent({x, y, scale}, lean, [upper, lower, hand], [toX, toY, turn = 0, bow = -Math.sign(JOINTS[upper][1])]) {
   const cos = Math.cos(lean), sin = Math.sin(lean), dx = (toX - x) / scale, dy = (toY - y) / scale - JOINTS.body[2];
   const [, shoulderX, shoulderY] = JOINTS[upper], u = dx * cos + dy * sin - shoulderX,
                       v = dy * cos - dx * sin - shoulderY;
@@ -123,7 +123,7 @@ const HATS = {
     cut('M-55 -28C-22 -56 22 -60 57 -38L54 -54C22 -76 -22 -72 -55 -46Z', c.light, {shadow: 5});
   },
   band: (cut, c) => {
-    cut('M50 -40L104 -62L96 -36L112 -20L56 -30Z', c.accent, {shadow: 5});
+    cut('M-50 -40L-104 -62L-96 -36L-112 -20L-56 -30Z', c.accent, {shadow: 5});
     cut('M-66 -38C-30 -60 30 -60 66 -38L64 -24C30 -44 -30 -44 -64 -24Z', c.accent, {shadow: 6});
     cut(circle(0, -46, 10), GOLD, {shadow: 3});
   },

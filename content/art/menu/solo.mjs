@@ -1,5 +1,5 @@
 // Home's tab "Story".
-import {circle, rect, stroke} from '../../lib/draw.mjs';
+import {circle, polygon, rect, stroke} from '../../lib/draw.mjs';
 import {setting} from '../places.mjs';
 import {lantern, PALETTES, ridge, sky} from '../scenery.mjs';
 
@@ -40,6 +40,9 @@ function book(p) {
 }
 const TELLER = someone({
   colors: ['#2a1c54', '#5a4a9a', '#3a2a6c', '#f0b84a'],
+  jaw: 'long',
+  nose: 'straight',
+  hasGlasses: true,
   skin: '#8a5a3c',
   hair: '#f2eef6',
   eye: '#a8682c',
@@ -108,6 +111,9 @@ function castle(p, x, y, scale) {
 }
 const WALKER = someone({
   colors: ['#4a2036', '#b0503c', '#ffe9c4', '#e8404a'],
+  jaw: 'heart',
+  nose: 'small',
+  mark: 'freckles',
   skin: '#e8b48c',
   hair: '#7c2c26',
   eye: '#4a8f5a',
@@ -126,7 +132,7 @@ export const quest = {
   back: (p) => {
     sky(p, {sky: ['#1c1a52', '#8a3f7c', '#ffb070'], light: '#ffe6b0'},
         {seed: 9, moon: [370, 170, 84], stars: 110, clouds: 0.7, horizon: 0.6});
-    beams(p, 370, 170, {count: 18, far: 420, alpha: 0.3, seed: 6});
+    beams(p, 370, 170, {count: 14, far: 380, alpha: 0.16, seed: 6});
     ridge(p, '#7a3f78', {seed: 4, base: 0.5, height: 0.16, rough: 0.8, shadow: 8});
     ridge(p, '#542e6c', {seed: 12, base: 0.6, height: 0.12, rough: 0.4, trees: 9, shadow: 12});
   },
@@ -168,13 +174,16 @@ export const quest = {
       out: rect(0, 0, 130, 220)
     },
     {
-      draw: (p) => act(p, {who: DOG, at: {x: 404, y: 452, scale: 0.68}, hold: [466, 470], free: [346, 530]}),
+      draw: (p) => act(p, {who: DOG, at: {x: 404, y: 452, scale: 0.68}, hold: [470, 580], free: [338, 580]}),
       out: rect(460, 300, 60, 190)
     }
   ]
 };
 const PUPIL = someone({
   colors: ['#3a2a5c', '#3f7ac0', '#fff0d0', '#ff7a4a'],
+  jaw: 'round',
+  nose: 'small',
+  eyes: [1.3, 1.26, 0],
   skin: '#f0c8a0',
   hair: '#e8a83c',
   eye: '#3f9a6a',
@@ -185,15 +194,25 @@ const PUPIL = someone({
 const MASTER = furred(
     'bear brown', {colors: ['#4a1a2c', '#b8383c', '#ffe6b8', '#ffc23a'], dress: 'robe scarf', wears: 'band'},
     {turned: [9, 4], gaze: [1, 0.3]});
+/** Small flags on a line that sags. */
+function pennants(p, [x, y], [toX, toY], sag) {
+  const at = (t) => [x + (toX - x) * t, y + (toY - y) * t + sag * 4 * t * (1 - t)];
+  p.fill(stroke(Array.from({length: 21}, (_, i) => at(i / 20)), 2), '#4a2040');
+  for (let i = 0; i < 12; i++) {
+    const [left, right] = [at((i + 0.15) / 12), at((i + 0.85) / 12)];
+    p.fill(
+        polygon([left, right, [(left[0] + right[0]) / 2, (left[1] + right[1]) / 2 + 34]]),
+        ['#ffc24a', '#e8505a', '#5a9ad8'][i % 3], {shadow: 5});
+  }
+}
 /** She learns from the best. */
 export const practice = {
   lamp: {at: [262, 270], reach: 250, dark: '#64508c'},
   back: (p) => {
-    sky(p, {sky: ['#3a1c5c', '#c8506a', '#ffc070'], light: '#ffe6a8'},
-        {seed: 17, moon: [254, 250, 130], stars: 30, clouds: 0.9, horizon: 0.7});
-    beams(p, 254, 220, {count: 20, far: 540, alpha: 0.35, seed: 12});
-    ridge(p, '#8a3a68', {seed: 7, base: 0.66, height: 0.16, rough: 0.7, shadow: 10});
-    ridge(p, '#5a2658', {seed: 3, base: 0.74, height: 0.1, rough: 0.2, trees: 6, shadow: 12});
+    setting(p, 'village dusk', PALETTES.ember, 17, {sun: 1.5});
+    shine(p, 262, 280, 320, '#ffb45a', 0.7);
+    pennants(p, [-10, 84], [530, 60], 60);
+    pennants(p, [-10, 150], [530, 170], 40);
   },
   layers:
       [

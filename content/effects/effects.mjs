@@ -112,7 +112,8 @@ const flutter = {
 };
 const lanterns = (rate, {position, ...fields}) => [{
   ...flow(
-      'lantern', WHITE, rate, 52, 120, 8, {radius: 1000, spread: 12, fadeIn: 0.08, endSize: 0.6, burst: 7, ...fields}),
+      'lantern', WHITE, rate, 82, 130, 9,
+      {radius: 1000, spread: 12, fadeIn: 0.05, endSize: 0.3, endAlpha: 0.8, burst: 9, ...fields}),
   ...(position && {position})
 }];
 const falling = (look, color, rate, size, fields) => ({

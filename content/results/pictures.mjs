@@ -44,7 +44,7 @@ function clouds(tones, s = 0.82) {
   const next = random(5);
   for (let i = 0; i < 34; i++) {
     const r = 2 + next() * 4;
-    p.fill(star(next() * w * 0.66, next() * h * 0.8, r, r * 0.24, 4), tones[0], {alpha: 0.35 + next() * 0.5});
+    p.fill(star(next() * w * 0.66, next() * h * 0.6, r, r * 0.24, 4), tones[0], {alpha: 0.35 + next() * 0.5});
   }
   return {picture: p.part(0, 0, w, h)};
 }
@@ -145,7 +145,7 @@ function valley(w = 700, h = 282) {
       p, down(h * 0.4, h, '#3c3374', '#1d1c50'), {seed: 14, base: 0.72, height: 0.3, rough: 0.2, shadow: 8, trees: 7});
   const near = ridge(
       p, down(h * 0.6, h, '#1b1a4c', '#0e0f33'), {seed: 23, base: 0.82, height: 0.28, rough: 0.1, shadow: 8, trees: 9});
-  for (const [level, x, size] of [[far, 226, 0.8], [far, 252, 0.7], [far, 462, 0.8], [near, 318, 1], [near, 348, 0.8], [near, 592, 1], [near, 624, 1.2], [near, 658, 0.9]]) {
+  for (const [level, x, size] of [[far, 226, 0.8], [far, 252, 0.7], [far, 462, 0.8], [near, 318, 1], [near, 348, 0.8], [far, 548, 0.7], [far, 572, 0.85]]) {
     const place = {x, y: level(x) - 4, scale: size};
     p.fill('M-11 14V-12L0 -23L11 -12V14Z', '#14133c', {place});
     p.fill('M-6 -8H-1V-1H-6ZM2 -8H7V-1H2Z', '#ffcf7a', {place, glow: 6, glowColor: '#e8893c'});

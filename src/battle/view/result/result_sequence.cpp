@@ -191,7 +191,7 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
     comeIn(*self->ResultTitle, 0);
     comeIn(*self->ClassInfo, 0.3f);
     tween::MoveTo(self->Light->gameObject(), {.vector = self->LeaderLight->Position(), .time = 1});
-    ScalePart(*self->Light, 1.35f, 1, Ease::OutExpo);
+    ScalePart(*self->Light, 1.5f, 1, Ease::OutExpo);
     co_await Seconds(1);
 
     auto const& battle = self->Battle();

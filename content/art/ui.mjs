@@ -321,7 +321,8 @@ export function sprites() {
 export function atlasOf(list) {
   const all = Object.entries(list).sort((a, b) => b[1].picture.height - a[1].picture.height);
   const area = all.reduce((sum, [, {picture}]) => sum + (picture.width + 4) * (picture.height + 4), 0);
-  const width = [256, 512, 1024, 2048].find((w) => w * w > area * 1.1) ?? 2048, gap = 4;
+  const widest = Math.max(...all.map(([, {picture}]) => picture.width)), gap = 4;
+  const width = [256, 512, 1024, 2048].find((w) => w * w > area * 1.1 && w >= widest + 2 * gap) ?? 2048;
   let x = gap, y = gap, row = 0;
   const places = all.map(([name, {picture, border}]) => {
     if (x + picture.width + gap > width) [x, y, row] = [gap, y + row + gap, 0];

@@ -123,13 +123,14 @@ function lamp(w = 120, h = 220) {
 
 /** Who stands beside the buttons, with a lantern. */
 function guest(words, id, w = 210, h = 260) {
-  const p = new Picture(w, h), place = {x: 92, y: 94, scale: 0.5};
+  const p = new Picture(w, h), place = {x: 92, y: 94, scale: 0.5}, light = [136, 150];
+  p.fill(circle(...light, 74), {center: light, radius: 74, stops: [[0, '#ff9f4aa0'], [1, '#ff8a3a00']]});
   person(p, words.split(' '), place, PALETTES.thorn, id);
   return {picture: p};
 }
 
 /** What rewards rise from: an open chest on a hill, full of gold, and a cat who has found it. */
-function treasure(w = 720, h = 330) {
+function treasure(w = 720, h = 350) {
   const p = new Picture(w, h), next = random(8), x = w * 0.47, y = 216, wood = ['#b0603f', '#6f3040'];
   const at = (shape, paint, more) => p.fill(shape, paint, {place: {x, y}, ...more});
   const gold = {from: [0, y - 90], to: [0, y + 10], stops: [[0, '#fff3b8'], [0.5, '#f6c453'], [1, '#b9762c']]};

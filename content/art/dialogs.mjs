@@ -106,6 +106,18 @@ function heaven(w = 420, h = 250) {
   return {picture: p};
 }
 
+/** What paper feels like: fibres and grain, to be laid side by side over a sheet. */
+function grain(size = 160) {
+  const next = random(77), p = new Picture(size, size), noise = Array.from({length: size * size}, next);
+  const at = (x, y) => noise[((y + size) % size) * size + ((x + size) % size)];
+  return {
+    picture: p.each((x, y) => {
+      const fibre = (at(x, y) + at(x + 1, y) + at(x + 2, y) + at(x, y + 1)) / 4 - 0.5, level = Math.round(fibre * 6) / 6;
+      return [level > 0 ? 1 : 0, level > 0 ? 0.9 : 0, level > 0 ? 0.85 : 0.1, Math.abs(level) * 0.3];
+    })
+  };
+}
+
 /** Hangs from a window's frame. */
 function lamp(w = 120, h = 220) {
   const p = new Picture(w, h);
@@ -207,6 +219,7 @@ const sprites = () => ({
   valley: valley(),
   heaven: heaven(),
   lamp: lamp(),
+  grain: grain(),
   treasure: treasure(),
   guest: guest('fox lantern red wide upward', 11),
   light: light(),

@@ -318,6 +318,10 @@ export function bay(time = 'night', {w = 1280, h = 720, foot = 0.1, light, watch
   return picture;
 }
 
+/** Home's: the moon is behind the head of whoever is there. */
+export const lookout = (isStill = true) =>
+    bay('night', {light: [0.594, 0.42, 0.235], watchers: 'fox', isStill});
+
 /**
  * What moves before the bay, as sprites: a lantern, its light, and a beam that starts at the middle of its left side.
  */

@@ -50,6 +50,19 @@ export function deckPlate(id, clan, w = 640, h = 260) {
   return p;
 }
 
+/** Cards that nobody has written yet, where a new deck may begin. */
+export function newDeckPlate(w = 480, h = 188) {
+  const p = new Picture(w, h), x = w * 0.75, y = h * 0.53, k = h / 220;
+  sky(p, PALETTES.neutral, {seed: 3, moon: [x, y, h * 0.3], stars: 30, clouds: 0.6, horizon: 1.4, shine: 0.8});
+  for (const turn of [-0.42, 0.42, 0]) {
+    const place = {x: x + turn * 150 * k, y: y + Math.abs(turn) * 26 * k, scale: k, turn};
+    p.fill(rect(-50, -70, 100, 140, 9), turn ? '#d8c7a4' : '#fff3d6', {place, shadow: 10 * k});
+    p.fill(rect(-42, -62, 84, 124, 6) + rect(-39.5, -59.5, 79, 119, 4), '#a8703c', {place: {...place, holes: true}});
+  }
+  p.fill('M-7 -32H7V-7H32V7H7V32H-7V7H-32V-7H-7Z', '#e09a3c', {place: {x, y, scale: k}, glow: 10 * k});
+  return p.fill(rect(0, 0, w, h), {from: [0, 0], to: [w * 0.6, 0], stops: [[0, '#0a0b22d0'], [1, '#0a0b2200']]});
+}
+
 /** A leader before his land, upright, for the choice of a class. */
 export function classButton(id, clan, w = 256, h = 320) {
   const palette = PALETTES[CLASSES[clan - 1]], p = new Picture(w, h);

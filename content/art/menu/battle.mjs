@@ -226,8 +226,8 @@ export const room = {
             {center: [262, 390], radius: 290, stops: [[0, '#ffc884'], [0.5, '#b8703f'], [1, '#6a3c40']]}, {shadow: 16});
         p.fill('M-20 530H540V690H-20Z', '#5a3038');
         p.fill('M-20 524H540V534H-20Z', '#e8a860');
-        [[3, 150, 446, -0.1], [5, 374, 446, 0.1]].forEach(
-            ([i, x, y, turn]) => stamp(p, friend(i), {x, y, scale: 0.68, turn, shadow: 6}));
+        [[3, 150, 432, -0.1], [5, 374, 432, 0.1]].forEach(
+            ([i, x, y, turn]) => stamp(p, friend(i), {x, y, scale: 0.64, turn, shadow: 6}));
         SEATS.forEach((seat) => grip(p, seat, 'fore', 'hand', 'lower', 'palm'));
       },
       out: rect(0, 0, W, 130)

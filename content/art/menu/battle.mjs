@@ -42,6 +42,11 @@ const QUEEN = {
     cut('M-34 56L0 78L34 56L60 130L80 420H-80L-60 130Z', c.light, {shadow: 6});
     cut('M-48 -72C-20 -44 20 -44 48 -72L58 -50C24 -20 -24 -20 -58 -50Z', c.accent, {shadow: 5});
   },
+  shoulder: (cut) => {
+    cut('M32 -72C70 -78 108 -52 112 -16L86 -2L60 -12C56 -38 46 -58 32 -72Z', GOLD, {shadow: 7});
+    cut('M60 -12L86 -2L112 -16L111 -25L86 -12L59 -22Z', '#fff0c8', {shadow: 0});
+    cut(star(82, -38, 12, 5, 4), '#c2304a', {shadow: 3});
+  },
   holds: () => {}
 };
 const RIVAL = {

@@ -50,7 +50,7 @@ function cup(p, x, y, scale) {
     to: [x + 60 * scale, 0],
     stops: [[0, '#fff6d0'], [0.35, '#ffcf5a'], [0.7, '#c8822a'], [1, '#ffe6a0']]
   };
-  shine(p, x, y - 20 * scale, 190 * scale, '#ffe08a', 0.9);
+  shine(p, x, y - 20 * scale, 130 * scale, '#ffc45a', 0.7);
   p.fill(
       'M-50 -40C-92 -46 -96 10 -34 20L-30 8C-70 0 -68 -26 -48 -24ZM50 -40C92 -46 96 10 34 20L30 8C70 0 68 -26 48 -24Z',
       gold, {place, shadow: 8});
@@ -82,8 +82,8 @@ const contest = (sky, rivals) => {
     },
     layers: [
       {draw: (p) => act(p, left)}, {draw: (p) => act(p, right), isTurned: true},
-      {draw: (p) => cup(p, 260, 436, 1.24), isLight: true}, {draw: (p) => grip(p, left, 'hand')},
-      {draw: (p) => grip(p, right, 'hand'), isTurned: true},
+      {draw: (p) => cup(p, 260, 436, 1.24), isLight: true}, {draw: (p) => grip(p, left, 'hand'), isLight: true},
+      {draw: (p) => grip(p, right, 'hand'), isTurned: true, isLight: true},
       {draw: (p) => sparks(p, 260, 390, 200, {count: 40, color: '#ffe9a8', seed: 14, size: 8}), isLight: true}
     ]
   };
@@ -170,7 +170,7 @@ export const competition = {
   },
   layers: [
     {draw: (p) => act(p, WINS)}, {draw: (p) => cup(p, 260, 452, 1.14), isLight: true},
-    {draw: (p) => grip(p, WINS, 'palm', 'hand')},
+    {draw: (p) => grip(p, WINS, 'palm', 'hand'), isLight: true},
     {draw: (p) => sparks(p, 260, 330, 250, {count: 60, color: '#ffe9a8', seed: 14, size: 9}), isLight: true}
   ]
 };

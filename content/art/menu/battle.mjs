@@ -42,6 +42,11 @@ const QUEEN = {
     cut('M-34 56L0 78L34 56L60 130L80 420H-80L-60 130Z', c.light, {shadow: 6});
     cut('M-48 -72C-20 -44 20 -44 48 -72L58 -50C24 -20 -24 -20 -58 -50Z', c.accent, {shadow: 5});
   },
+  shoulder: (cut) => {
+    cut('M32 -72C70 -78 108 -52 112 -16L86 -2L60 -12C56 -38 46 -58 32 -72Z', GOLD, {shadow: 7});
+    cut('M60 -12L86 -2L112 -16L111 -25L86 -12L59 -22Z', '#fff0c8', {shadow: 0});
+    cut(star(82, -38, 12, 5, 4), '#c2304a', {shadow: 3});
+  },
   holds: () => {}
 };
 const RIVAL = {
@@ -226,8 +231,8 @@ export const room = {
             {center: [262, 390], radius: 290, stops: [[0, '#ffc884'], [0.5, '#b8703f'], [1, '#6a3c40']]}, {shadow: 16});
         p.fill('M-20 530H540V690H-20Z', '#5a3038');
         p.fill('M-20 524H540V534H-20Z', '#e8a860');
-        [[3, 150, 446, -0.1], [5, 374, 446, 0.1]].forEach(
-            ([i, x, y, turn]) => stamp(p, friend(i), {x, y, scale: 0.68, turn, shadow: 6}));
+        [[3, 150, 432, -0.1], [5, 374, 432, 0.1]].forEach(
+            ([i, x, y, turn]) => stamp(p, friend(i), {x, y, scale: 0.64, turn, shadow: 6}));
         SEATS.forEach((seat) => grip(p, seat, 'fore', 'hand', 'lower', 'palm'));
       },
       out: rect(0, 0, W, 130)

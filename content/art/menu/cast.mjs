@@ -123,7 +123,7 @@ const HATS = {
     cut('M-55 -28C-22 -56 22 -60 57 -38L54 -54C22 -76 -22 -72 -55 -46Z', c.light, {shadow: 5});
   },
   band: (cut, c) => {
-    cut('M-50 -40L-104 -62L-96 -36L-112 -20L-56 -30Z', c.accent, {shadow: 5});
+    cut('M-50 -40L-84 -66L-80 -42L-86 -16L-56 -30Z', c.accent, {shadow: 5});
     cut('M-66 -38C-30 -60 30 -60 66 -38L64 -24C30 -44 -30 -44 -64 -24Z', c.accent, {shadow: 6});
     cut(circle(0, -46, 10), GOLD, {shadow: 3});
   },

@@ -111,7 +111,7 @@ function light({data, width, height}, {at: [lx, ly], reach, tint = '#ffc27a', da
       const edge = (by) => a - alpha(Math.round(x + dx / far * by), Math.round(y + dy / far * by));
       const lit = Math.max(0, edge(3) + edge(6)) / 2 * (0.25 + near), shone = Math.max(0, edge(-2) + edge(-4)) / 2;
       for (let c = 0; c < 3; c++) {
-        const tone = data[k + c] * (cold[c] + (1 - cold[c]) * near ** 0.5 + warm[c] * near * 0.35);
+        const tone = data[k + c] * (cold[c] + (1 - cold[c]) * near ** 0.5) * (1 + warm[c] * near * 0.22);
         data[k + c] = Math.min(a, tone + warm[c] * lit * 0.9 + moon[c] * shone * 0.55);
       }
     }

@@ -64,11 +64,12 @@ const scraps = (color, count, size, speed, fields) => burst(
     {randomRotation: true, spin: 460, gravityModifier: 60, radius: 50, endSize: 0.6, ...fields});
 const hit = (color, size) =>
     [flash('glow', color, size * 1.5, 0.3), flash('slash', WHITE, size, 0.22, {endSize: 1.15, startRotation: 10}),
-     burst('streak', color, 12, size * 0.28, size * 4, 0.45, spark), scraps(PAPER, 9, size * 0.2, size * 3.4)];
+     burst('streak', color, 12, size * 0.28, size * 4, 0.45, spark),
+     scraps(PAPER, 9, size * 0.2, size * 3.4, {radius: 80})];
 /** A ribbon of light flies from who attacks to who is struck, and bursts there. */
 const RIBBON = 0.2;
 const strike = (color, size) =>
-    [flow('glow', color, 170, size * 0.34, 0, 0.32, {worldSpace: true, radius: 3, fadeIn: 0, duration: RIBBON}),
+    [flow('glow', `${color}b0`, 130, size * 0.32, 0, 0.32, {worldSpace: true, radius: 3, fadeIn: 0, duration: RIBBON}),
      flow(
          'shard', PAPER, 70, size * 0.09, size * 0.5, 0.6,
          {worldSpace: true, radius: 14, direction: [0, 0, 0], randomRotation: true, spin: 400, duration: RIBBON}),
@@ -77,7 +78,7 @@ const strike = (color, size) =>
          flash('slash', WHITE, size * 1.2, 0.24, {endSize: 1.25, startRotation: -20}),
          flash('slash', GOLD, size * 1.3, 0.26, {endSize: 1.2, startRotation: 65}),
          burst('streak', GOLD, 16, size * 0.24, size * 3.6, 0.5, spark),
-         scraps(color, 12, size * 0.2, size * 3),
+         scraps(color, 12, size * 0.17, size * 3.4, {radius: 100}),
 ].map((piece) => after(RIBBON - 0.03, piece))];
 /** By class, neutral cards first. */
 const STRIKES = [AMBER, GREEN, '#ff8a4a', VIOLET, '#ff7a2a', '#8a7aff', RED, '#ffe08a', TEAL];

@@ -416,7 +416,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
         'side', [x, y, (GROUND + 20) / 2], right, [0, 0, -1], [w, GROUND - 20], [1024, 224], -50,
         {sprite: look('side')});
   }
-  flat('mat', ...MAT, [0, 22, 20], MAT, -40);
+  flat('mat', ...MAT, [0, 22, 20], MAT, -40, {color: blend(tint, '#ffffff', 0.6)});  // it has lamps of its own
   for (const [x, y] of [[850, -190], [865, 180]]) flat('tray', 176, 220, [x, y, 30], [256, 320], -41);
   children.push({name: 'table', children: children.splice(before)});
   if (scene.below)

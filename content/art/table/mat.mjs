@@ -18,7 +18,11 @@ const CLOTHS = {
 
 const [W, H] = MAT, INSET = 59, CREAM = '#fff2cf', WINDOW = '#ffd98a';
 const SHEET = rect(INSET, INSET, W - 2 * INSET, H - 2 * INSET, 32);
-const GOLD = {from: [0, 0], to: [0, H], stops: [[0, '#f6dda4'], [0.5, '#c8954e'], [1, '#f0cf8c']]};
+const GOLD = {
+  from: [0, 0],
+  to: [0, H],
+  stops: [[0, '#f6dda4'], [0.5, '#c8954e'], [1, '#f0cf8c']]
+};
 const whole = (data) => ({x: 0, y: 0, width: W, height: H, data});
 
 /** 0 below the lamps over the middle, 1 in the corners. */
@@ -60,7 +64,8 @@ const SIGHTS = {
     p.fill('M-6 22V10Q0 2 6 10V22ZM-3 -12H3V-4H-3Z', WINDOW, {place, glow: 7, glowColor: '#ff9b3d'});
   },
   lighthouse(p, place, {roof}) {
-    p.fill('M0 -34L90 -58V-12ZM0 -34L-90 -58V-12Z', '#ffdf8e', {place, alpha: 0.16});
+    const beam = {center: [place.x, place.y - 34 * place.scale], radius: 96 * place.scale};
+    p.fill('M0 -34L96 -60V-8ZM0 -34L-96 -60V-8Z', {...beam, stops: [[0, '#ffe6a888'], [1, '#ffe6a800']]}, {place});
     p.fill('M-9 24L-5 -26H5L9 24Z', CREAM, {place, shadow: 6});
     p.fill('M-8 10L-7 -4H7L8 10ZM-8 -38L0 -50L8 -38Z', roof, {place});
     p.fill('M-5 -38H5V-27H-5Z', '#fffbe6', {place, glow: 12, glowColor: '#ffcf6a'});

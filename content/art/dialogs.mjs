@@ -47,8 +47,7 @@ function valley(w = 1224, h = 270) {
   /** `low` in the middle, `high` at the sides. */
   const sheet = (seed, [low, high, rough], [top, foot], trees = 0) => {
     const noise = noise2(seed);
-    const level = (x) =>
-        h * (1 - low - (high - low) * aside(x) ** 1.6 + rough * (noise(x / 90, seed, 3) - 0.5));
+    const level = (x) => h * (1 - low - (high - low) * aside(x) ** 1.6 + rough * (noise(x / 90, seed, 3) - 0.5));
     let path = polygon([[0, h + 9], ...Array.from({length: 205}, (_, i) => [i * 6, level(i * 6)]), [w, h + 9]]);
     for (let i = 0; i < trees; i++) {
       const far = next() ** 1.5 * 0.4, x = (i % 2 ? 1 - far : far) * w, size = 9 + next() * 12, y = level(x) + 3;
@@ -112,14 +111,15 @@ function grain(size = 160) {
   const at = (x, y) => noise[((y + size) % size) * size + ((x + size) % size)];
   return {
     picture: p.each((x, y) => {
-      const fibre = (at(x, y) + at(x + 1, y) + at(x + 2, y) + at(x, y + 1)) / 4 - 0.5, level = Math.round(fibre * 6) / 6;
+      const fibre = (at(x, y) + at(x + 1, y) + at(x + 2, y) + at(x, y + 1)) / 4 - 0.5,
+            level = Math.round(fibre * 6) / 6;
       return [level > 0 ? 1 : 0, level > 0 ? 0.9 : 0, level > 0 ? 0.85 : 0.1, Math.abs(level) * 0.3];
     })
   };
 }
 
 /** Hangs from a window's frame. */
-function lamp(w = 120, h = 220) {
+function lamp(w = 120, h = 190) {
   const p = new Picture(w, h);
   const place = {x: w / 2, y: h - 60};
   p.fill(rect(w / 2 - 1.2, 0, 2.4, h - 106), '#2a1526');
@@ -134,7 +134,7 @@ function lamp(w = 120, h = 220) {
 }
 
 /** Who stands beside the buttons, with a lantern. */
-function guest(words, id, w = 210, h = 260) {
+function guest(words, id, w = 210, h = 236) {
   const p = new Picture(w, h), place = {x: 92, y: 94, scale: 0.5}, light = [136, 150];
   p.fill(circle(...light, 74), {center: light, radius: 74, stops: [[0, '#ff9f4aa0'], [1, '#ff8a3a00']]});
   person(p, words.split(' '), place, PALETTES.thorn, id);
@@ -153,7 +153,8 @@ function treasure(w = 720, h = 350) {
       circle(x, y - 4, 250, 34), {center: [x, y - 4], radius: 250, stops: [[0, '#ffc46a'], [1, '#ffc46a00']]},
       {alpha: 0.5});
   // the lid, thrown back, and the light that comes out
-  at('M-118 -84C-118 -150 -96 -176 -70 -178H70C96 -176 118 -150 118 -84Z', down(y - 178, y - 84, ...wood), {shadow: 12});
+  at('M-118 -84C-118 -150 -96 -176 -70 -178H70C96 -176 118 -150 118 -84Z', down(y - 178, y - 84, ...wood),
+     {shadow: 12});
   at('M-100 -84C-100 -138 -84 -160 -62 -162H62C84 -160 100 -138 100 -84Z', down(y - 162, y - 84, '#3a1c34', '#7c3c34'));
   at('M-84 -84C-84 -142 -72 -170 -58 -178H-40C-54 -168 -64 -140 -64 -84ZM84 -84C84 -142 72 -170 58 -178H40C54 -168 64 -140 64 -84Z',
      gold);

@@ -1,6 +1,8 @@
 // The sprites of windows, buttons and small signs, packed into one atlas at two pixels for each unit of layout.
 import {blend, circle, Picture, polygon, rect, ring, star, stroke} from '../lib/draw.mjs';
 
+import {coin, crystal} from './money.mjs';
+
 export const SCALE = 2;
 const GOLD = '#e8c47a';
 
@@ -270,11 +272,8 @@ export function sprites() {
           '#ffe3a0', {alpha: 0.25 + i * 0.1});
     }
   }, 96);
-  list.icon_crystal = on((p) => {
-    p.fill(polygon([[32, 4], [54, 24], [32, 60], [10, 24]]), down(64, '#d8f4ff', '#3d7fd0'), {shadow: 4});
-    p.fill(polygon([[32, 4], [42, 24], [32, 60], [22, 24]]), '#ffffff', {alpha: 0.45});
-  });
-  list.icon_rupy = badge('#d79a2f', (p) => p.fill(star(32, 32, 17, 7, 5), '#fff1c0'));
+  list.icon_crystal = on((p) => crystal(p, 32, 31, 28));
+  list.icon_rupy = on((p) => coin(p, 32, 31, 27));
   list.icon_ether = badge(
       '#b43a55',
       (p) => p.fill('M32 14C42 28 44 34 44 38C44 46 38 50 32 50C26 50 20 46 20 38C20 34 22 28 32 14Z', '#ffd8dc'));

@@ -92,7 +92,7 @@ function card({words, palette: name, size, down, high: units}) {
     stops: [[0, palette.light], [0.4, palette.sky[2]], [1, palette.sky[1]]]
   });
   art.fill(circle(middle[0], middle[1] - 18 * k, 46 * k), '#fffbe8', {glow: 20 * k, alpha: 0.8});
-  figure(art, words, {x: middle[0], y: middle[1] + down * k, scale: size * k}, palette, 51);
+  figure(art, words, {x: middle[0], y: middle[1] + down * k, scale: size * k}, palette, 31);
   return {picture: lay(p, art, art.cover(inside))};
 }
 /** What the cards leave behind on their way from the lantern to the moon, a pixel a unit of the screen. */
@@ -204,7 +204,7 @@ const title = () => ({
               ([from, to, flip], i) => ({
                 name: `glints${i}`,
                 ...sprite('glints', [100, 100], -19, {shader: 'Additive', flip}),
-                ...onBay([0.5, 0.85], [0.26, 0.25]),
+                ...onBay([0.5, 0.83], [0.24, 0.2]),
                 AlphaTween: sway(from, to, 1.7)
               })),
           shine('Atlas/Title', onBay(HER_LANTERN, [0.34, 0.6])),

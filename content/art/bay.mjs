@@ -258,7 +258,7 @@ const WATCHERS = {
   both: (picture, w, h) => ({
     lamp: [HER_LANTERN[0] * w, HER_LANTERN[1] * h],
     draw: () => {
-      fox(picture, {x: w * 0.329, y: h * 0.94, scale: h * HER_SIZE * 0.9}, [-70, -190]);
+      fox(picture, {x: w * 0.316, y: h * 0.94, scale: h * HER_SIZE * 0.9}, [-70, -190]);
       traveller(picture, {x: HER[0] * w, y: HER[1] * h, scale: h * HER_SIZE});
     }
   }),

@@ -69,12 +69,20 @@ export function icon(size = 128) {
 
 // Who is on the cards, from the nearest to the farthest; at: of their middle on the screen; turn: in degrees.
 const CARDS = [
-  {words: 'person crown sword glad aside', palette: 'banner', size: 1.05, down: 16, high: 100, at: [-346, 6], turn: -9},
-  {words: 'whale', palette: 'rune', size: 0.56, down: 0, high: 88, at: [-424, 84], turn: 8},
-  {words: 'beast cat black wide ahead', palette: 'thorn', size: 1.1, down: 22, high: 77, at: [-428, 178], turn: -6},
-  {words: 'person hat staff wide upward', palette: 'cog', size: 1, down: 16, high: 67, at: [-362, 248], turn: 10},
-  {words: 'swords', palette: 'ember', size: 0.84, down: 0, high: 58, at: [-272, 270], turn: 24},
-  {words: 'moth', palette: 'dusk', size: 0.66, down: 0, high: 50, at: [-188, 252], turn: 40}
+  {
+    words: 'person crown sword glad aside',
+    palette: 'banner',
+    size: 1.05,
+    down: 16,
+    high: 100,
+    at: [-341, 68],
+    turn: -7
+  },
+  {words: 'whale', palette: 'rune', size: 0.56, down: 0, high: 88, at: [-430, 128], turn: 7},
+  {words: 'beast cat black wide ahead', palette: 'thorn', size: 1.1, down: 22, high: 77, at: [-457, 216], turn: -8},
+  {words: 'person hat staff wide upward', palette: 'cog', size: 1, down: 16, high: 67, at: [-396, 268], turn: 8},
+  {words: 'swords', palette: 'ember', size: 0.84, down: 0, high: 58, at: [-308, 272], turn: 20},
+  {words: 'moth', palette: 'dusk', size: 0.66, down: 0, high: 50, at: [-226, 256], turn: 34}
 ];
 /** A card with light around it. */
 function card({words, palette: name, size, down, high: units}) {
@@ -97,8 +105,8 @@ function card({words, palette: name, size, down, high: units}) {
 }
 /** What the cards leave behind on their way from the lantern to the moon, a pixel a unit of the screen. */
 const TRAIL = {
-  at: [-300, 80],
-  size: [380, 440]
+  at: [-280, 80],
+  size: [420, 440]
 };
 function trail() {
   const [w, h] = TRAIL.size, p = new Picture(w, h), next = random(8);
@@ -236,7 +244,7 @@ const title = () => ({
       Panel: {sortingOrder: 2},
       children: [
         {name: 'trail', position: [...TRAIL.at, 0], ...sprite('trail', TRAIL.size, -1), AlphaTween: sway(1, 0.6, 1.9)},
-        ...lanterns('Atlas/Title', [[-516, 6, 30], [516, 178, 34], [-548, 236, 22]]), ...CARDS.map(flying), {
+        ...lanterns('Atlas/Title', [[-516, 6, 30], [516, 178, 34], [-534, 132, 22]]), ...CARDS.map(flying), {
           name: 'logo',
           position: [0, 92, 0],
           Picture: {mainTexture: 'Ui/Title/logo', width: 640, height: 200, depth: 1},
@@ -247,7 +255,7 @@ const title = () => ({
             {color: '#FFF1D0', effectColor: '#140F30B0', effectDistance: 1.5}),
         {
           ...words(
-              'labelTapToStart', 'Tap to Start', -196, 32, 620,
+              'labelTapToStart', 'Tap to Start', -216, 28, 620,
               {color: '#FFF6DC', effectColor: '#140F30D0', effectDistance: 2, spacingX: 2}),
           AlphaTween: sway(1, 0.55, 1.2)
         }

@@ -53,8 +53,7 @@ function hill(w, h, {moon = [0.5, 0.4, 0.34], dim = 0, seed = 4} = {}) {
     lantern(p, x * w, y * h, size * h, PALETTES.neutral, 0.04);
   return dim ? p.fill(rect(0, 0, w, h), '#0a1028', {alpha: dim}) : p;
 }
-const banner = (w, h, moon = 0.3) =>
-    drawHare(hill(w, h, {moon: [moon, 0.46, 0.52]}), {x: w * moon, y: h * 0.7, scale: h / 405});
+const banner = (w, h) => drawHare(hill(w, h, {moon: [0.5, 0.46, 0.52]}), {x: w * 0.5, y: h * 0.7, scale: h / 405});
 /** At home: the hare is near, and its balls fly. */
 function invitation(w = 376, h = 142) {
   const p = hill(w, h, {moon: [0.5, 0.4, 0.62]});
@@ -177,7 +176,7 @@ export const PICTURES = {
   'app/Bingo/ground.png': () => hill(1280, 720, {moon: [0.47, 0.42, 0.36], dim: 0.22}),
   'Ui/Bingo/bingosheet.png': sheet,
   'Ui/Bingo/bingo_lines.png': rays,
-  'Ui/Bingo/tweet_banner.png': () => banner(960, 192, 0.5),
+  'Ui/Bingo/tweet_banner.png': () => banner(960, 192),
   'Ui/Bingo/bingo_square_stamp.png': () => seal(new Picture(180, 180).fill(circle(90, 90, 80), '#f8e6c8'), 180, RED),
   'Ui/ClassChar/Textures/Base/class_3808_base.png': () =>
       drawHare(new Picture(512, 640), {x: 240, y: 430, scale: 1.5}, 'eyes_open'),

@@ -5,7 +5,10 @@ import {JOINTS, puppet} from '../puppets.mjs';
 
 const GOLD = '#e6bd62';
 
-/** How far an arm's joints turn so that its hand comes to a place of the picture; bow: whether the elbow goes down. */
+/**
+ * How far an arm's joints turn so that its hand comes to a place of the picture; bow: 1 or -1, to which side its elbow
+ * goes.
+ */
 function bent({x, y, scale}, lean, [upper, lower, hand], [toX, toY, turn = 0, bow = -Math.sign(JOINTS[upper][1])]) {
   const cos = Math.cos(lean), sin = Math.sin(lean), dx = (toX - x) / scale, dy = (toY - y) / scale - JOINTS.body[2];
   const [, shoulderX, shoulderY] = JOINTS[upper], u = dx * cos + dy * sin - shoulderX,
@@ -33,12 +36,12 @@ const posed = ({at, who, face, lean = 0, tilt = 0, hold, free, ...look}) => ({
 /**
  * Draws an actor: {who, at: his face's place, face, lean, tilt: of his body and of his head; hold, free: where the hand
  * that holds something and the other one are, [x, y, turn, bow]; turned, gaze: as a puppet's pose has them}. held:
- * draws what lies in his hand.
+ * draws what lies in his hand, from its place.
  */
 export function act(p, actor, held) {
   puppet(p, actor.who, actor.at, posed(actor), actor.face);
   if (!held) return;
-  held(p);
+  held(p, actor.hold);
   grip(p, actor, 'hand');
 }
 /** Draws parts of him once more, over what he reaches for. */

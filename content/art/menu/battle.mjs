@@ -128,7 +128,7 @@ export const rank = {
 };
 
 const PLAYER = someone({
-  colors: ['#5a2a3c', '#e0903a', '#fff0cc', '#d8403c'],
+  colors: ['#5a2a3c', '#e0903a', '#fff0cc', '#3f8a6a'],
   jaw: 'round',
   nose: 'broad',
   skin: '#a06a48',

@@ -113,7 +113,6 @@ const WALKER = someone({
   colors: ['#4a2036', '#b0503c', '#ffe9c4', '#e8404a'],
   jaw: 'heart',
   nose: 'small',
-  mark: 'freckles',
   skin: '#e8b48c',
   hair: '#7c2c26',
   eye: '#4a8f5a',

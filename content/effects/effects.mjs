@@ -123,7 +123,7 @@ const onResult = (parts) =>
 
 /** name: [parts, whether it goes on until it is stopped, its scale, its layer] */
 export const EFFECTS = {
-  cmn_battle_damage_1: number('#ffe2b0'),
+  cmn_battle_damage_1: number('#fff0a8'),
   cmn_battle_heal_1: number('#b8ffb0'),
   cmn_burst_1: [
     [

@@ -7,12 +7,34 @@ import {coarse, MAT, number} from './field.mjs';
 // lit: the sea below the lamps, sea: beside them, deep: at the edges; land: from the coast up to the heights
 const CLOTHS = {
   1: {lit: '#8a8a44', sea: '#2a5a50', deep: '#0b2430', land: ['#3f8a58', '#74ac58', '#c0cc70'], roof: '#e07a5a'},
-  2: {lit: '#945a70', sea: '#4a346c', deep: '#151033', land: ['#6a5494', '#9476b0', '#cca4c4'], roof: '#c85a7a'},
-  3: {lit: '#b05a30', sea: '#5e242a', deep: '#1c0b18', land: ['#7c3a32', '#b45636', '#e89048'], roof: '#ffcf5a'},
-  4: {lit: '#a87c48', sea: '#4c4470', deep: '#181a44', land: ['#8a6e5c', '#c09a64', '#ecd090'], roof: '#c8423a'},
-  5: {lit: '#9a867c', sea: '#4a5c9c', deep: '#182260', land: ['#7488c4', '#a2b4dc', '#e4e4ec'], roof: '#e8b04a'},
-  6: {lit: '#a4683c', sea: '#5a3448', deep: '#1e1230', land: ['#5c6a58', '#98904e', '#d8b870'], roof: '#d8704a'},
-  7: {lit: '#8a7450', sea: '#245660', deep: '#0c1e32', land: ['#2f7674', '#54a094', '#bcb078'], roof: '#e08a4a'},
+  2: {
+    lit: '#945a70',
+    sea: '#4a346c',
+    deep: '#151033',
+    land: ['#6a5494', '#9476b0', '#cca4c4'],
+    roof: '#c85a7a',
+    beast: 'serpent'
+  },
+  3: {
+    lit: '#b05a30',
+    sea: '#5e242a',
+    deep: '#1c0b18',
+    land: ['#7c3a32', '#b45636', '#e89048'],
+    roof: '#ffcf5a',
+    snow: '#ffe05a',
+    beast: 'serpent'
+  },
+  4: {lit: '#c88a46', sea: '#56406e', deep: '#181a44', land: ['#8a6e5c', '#c09a64', '#ecd090'], roof: '#c8423a'},
+  5: {lit: '#b8957c', sea: '#4c5aa4', deep: '#182260', land: ['#7488c4', '#a2b4dc', '#e4e4ec'], roof: '#e8b04a'},
+  6: {lit: '#c47a42', sea: '#5e3450', deep: '#1e1230', land: ['#5c6a58', '#98904e', '#d8b870'], roof: '#d8704a'},
+  7: {
+    lit: '#8a7450',
+    sea: '#245660',
+    deep: '#0c1e32',
+    land: ['#2f7674', '#54a094', '#bcb078'],
+    roof: '#e08a4a',
+    beast: 'serpent'
+  },
   9: {lit: '#c07e48', sea: '#443a6c', deep: '#121a44', land: ['#34706e', '#62a078', '#c8c078'], roof: '#d8594f'},
 };
 
@@ -44,10 +66,10 @@ function heights() {
 // ---- what a traveller would look for
 const half = (path, side) => path.replaceAll(/(-?\d+) /g, (_, x) => `${x * side} `);
 const SIGHTS = {
-  peak(p, place, {land}) {
+  peak(p, place, {land, snow = CREAM}) {
     p.fill('M-34 20L0 -36L34 20Z', blend(land[1], '#141a3e', 0.3), {place, shadow: 5});
     p.fill('M-34 20L0 -36L-4 -8L4 4L-6 20Z', land[2], {place});
-    p.fill('M0 -36L13 -15L5 -18L0 -10L-6 -17L-13 -15Z', CREAM, {place});
+    p.fill('M0 -36L13 -15L5 -18L0 -10L-6 -17L-13 -15Z', snow, {place});
   },
   wood(p, place, {land}) {
     for (const [x, y, s] of [[-20, -4, 0.8], [18, -6, 0.9], [0, 6, 1.1], [-32, 8, 0.8], [30, 10, 0.8]]) {
@@ -77,6 +99,14 @@ const SIGHTS = {
     p.fill('M-3 6V-38Q-22 -20 -28 2Q-14 -4 -3 6Z', CREAM, {place, shadow: 4});
     p.fill('M2 6V-42Q26 -26 30 2Q14 -4 2 6Z', blend(CREAM, '#e8a060', 0.35), {place, shadow: 4});
     p.fill('M0 -42V-54L16 -48Z', roof, {place});
+  },
+  serpent(p, place, {land, roof}) {
+    const skin = blend(land[1], '#ffffff', 0.15);
+    p.fill('M-50 2L-42 -12L-36 2ZM-22 -6L-12 -24L-4 -6ZM10 -20L2 -32L18 -32ZM24 -38L20 -52L36 -42Z', roof, {place});
+    p.fill('M-58 16Q-56 -4 -43 -4Q-30 -4 -28 16ZM-26 16Q-24 -14 -11 -14Q2 -14 4 16Z', skin, {place, shadow: 5});
+    p.fill('M10 16Q4 -42 32 -42Q42 -42 58 -30L54 -24L36 -24Q26 -20 36 16Z', skin, {place, shadow: 5});
+    p.fill(circle(36, -33, 3), '#fffbe6', {place, glow: 4});
+    p.fill('M-64 18H46V15H-64Z', CREAM, {place, alpha: 0.35});
   },
   whale(p, place, {land, sea}) {
     p.fill(
@@ -128,7 +158,7 @@ export function mat(cloth) {
   p.fill(way.flatMap(([x, y], i) => (i % 2 ? [] : [circle(x, y, 3.4)])).join(''), '#ffdf9a', {alpha: 0.4});
   for (const [sight, x, y, scale] of [
            ['castle', 128, 300, 1.25], ['wood', 120, 420, 1], ['peak', 96, 520, 1.1], ['peak', 140, 560, 0.8],
-           ['lighthouse', 160, 690, 1.1], ['ship', 300, 250, 1.2], ['whale', 310, 700, 1.2],
+           ['lighthouse', 160, 690, 1.1], ['ship', 300, 250, 1.2], [cloth.beast ?? 'whale', 310, 700, 1.2],
            ['lighthouse', 1118, 250, 1.1], ['peak', 1270, 250, 1.3], ['peak', 1316, 300, 1], ['wood', 1230, 390, 1.1],
            ['castle', 1290, 500, 1.3], ['wood', 1250, 640, 1], ['ship', 1080, 640, 1.1]])
     SIGHTS[sight](p, {x, y, scale}, cloth);

@@ -1,10 +1,11 @@
 // The table of each stage: an old map of cut paper in the light of lanterns. Cards lie on open sea, where the light is
 // warm; coasts with their sights to both sides, and the edges are dark.
-import {blend, circle, color, mix, noise2, Picture, polygon, rect, ring, star, stroke} from '../../lib/draw.mjs';
+import {blend, circle, color, mix, noise2, Picture, rect, ring, star} from '../../lib/draw.mjs';
 
 import {coarse, MAT, number} from './field.mjs';
 
-// lit: the sea below the lamps, sea: beside them, deep: at the edges; land: from the coast up to the heights
+// lit: the sea below the lamps, sea: beside them, deep: at the edges; land: from the coast up to the heights; beast:
+// who swims there, if it's no whale
 const CLOTHS = {
   1: {lit: '#8a8a44', sea: '#2a5a50', deep: '#0b2430', land: ['#3f8a58', '#74ac58', '#c0cc70'], roof: '#e07a5a'},
   2: {
@@ -64,7 +65,6 @@ function heights() {
 }
 
 // ---- what a traveller would look for
-const half = (path, side) => path.replaceAll(/(-?\d+) /g, (_, x) => `${x * side} `);
 const SIGHTS = {
   peak(p, place, {land, snow = CREAM}) {
     p.fill('M-34 20L0 -36L34 20Z', blend(land[1], '#141a3e', 0.3), {place, shadow: 5});
@@ -118,12 +118,9 @@ const SIGHTS = {
   },
 };
 
-export function mat(cloth) {
-  const {lit, sea, deep, land} = cloth, p = new Picture(W, H), height = heights();
-  const open = p.union([p.cover(SHEET)]);
-  const above = (level) => whole(height.map((v, i) => Math.max(0, Math.min(1, (v - level) * 260)) * open.data[i]));
-
-  // ---- the cloth: the opponent's half is a little redder, the player's greener
+// ---- its layers
+/** The opponent's half is a little redder, the player's greener. */
+function ground(p, {lit, sea, deep}) {
   p.fill(rect(22, 18, W - 44, H - 44, 62), '#0a0b22', {shadow: 22});
   const [bright, usual, dark, red, green] = [lit, sea, deep, '#b0304a', '#1f9a8a'].map(color);
   p.fill(rect(22, 18, W - 44, H - 44, 62), (x, y) => {
@@ -132,14 +129,15 @@ export function mat(cloth) {
     const side = Math.max(-1, Math.min(1, (y / H - 0.5) * 3));
     return mix(c, side < 0 ? red : green, Math.abs(side) * 0.1 * (1 - d));
   });
-
-  // ---- water that follows the coast, and the land in sheets of paper
-  const foam = color(CREAM);
+}
+/** Water that follows the coast, and the land in sheets of paper. */
+function coasts(p, {deep, land}) {
+  const height = heights(), open = p.union([p.cover(SHEET)]), [foam, dark, warm] = [CREAM, deep, '#ffb868'].map(color);
+  const above = (level) => whole(height.map((v, i) => Math.max(0, Math.min(1, (v - level) * 260)) * open.data[i]));
   p.paint(open, (x, y) => {
     const v = height[y * W + x], line = -v * 22, ink = 1 - Math.abs(line - Math.round(line)) / 0.09;
     return [foam[0], foam[1], foam[2], v < 0 && line < 4.5 ? Math.max(0, ink * (1 + v * 5)) * 0.3 : 0];
   });
-  const warm = color('#ffb868');
   land.forEach((tone, k) => {
     const part = above([0, 0.075, 0.16][k]), soft = p.blur(part, 14), c = color(tone);
     p.paint(whole(soft.data.map((v, i) => v * open.data[i])), '#050814', {alpha: 0.6, down: 5});
@@ -149,8 +147,9 @@ export function mat(cloth) {
     });
     p.paint(whole(part.data.map((v, i) => Math.max(0, v - (part.data[i - 2 * W] ?? 1)))), CREAM, {alpha: 0.5});
   });
-
-  // ---- a way across the sea, and the sights
+}
+/** The sights, and a way from coast to coast. */
+function journey(p, cloth) {
   const way = Array.from({length: 64}, (_, i) => {
     const t = i / 63;
     return [210 + t * 960, 240 + Math.sin(t * 5.2 + 0.4) * 90 + t * 330];
@@ -162,8 +161,9 @@ export function mat(cloth) {
            ['lighthouse', 1118, 250, 1.1], ['peak', 1270, 250, 1.3], ['peak', 1316, 300, 1], ['wood', 1230, 390, 1.1],
            ['castle', 1290, 500, 1.3], ['wood', 1250, 640, 1], ['ship', 1080, 640, 1.1]])
     SIGHTS[sight](p, {x, y, scale}, cloth);
-
-  // ---- a compass between the two halves: quiet, so that cards are the brightest
+}
+/** Between the two halves, and quiet, so that cards are the brightest. */
+function compass(p) {
   const [cx, cy] = [W / 2, H / 2], point = (r, inner, turn) => star(cx, cy, r, inner, 4, turn);
   p.fill(ring(cx, cy, 214, 210) + ring(cx, cy, 178, 176.5), '#ffdf9a', {alpha: 0.24});
   const marks = Array.from({length: 32}, (_, i) => {
@@ -172,8 +172,9 @@ export function mat(cloth) {
   });
   p.fill(marks.join(''), '#ffdf9a', {alpha: 0.3});
   p.fill(point(120, 22, Math.PI / 4), '#ffdf9a', {alpha: 0.08}).fill(point(170, 26, 0), '#ffdf9a', {alpha: 0.14});
-
-  // ---- where it was folded, and its golden frame
+}
+/** Where it was folded, and gold around it. */
+function frame(p) {
   for (const [x, y] of [[W / 4, 0], [W / 2, 0], [W * 3 / 4, 0], [0, H / 2]]) {
     const [dx, dy] = y ? [W - 130, 1.6] : [1.6, H - 130], left = x || 65, top = y || 65;
     p.fill(rect(left, top, dx, dy), CREAM, {alpha: 0.1});
@@ -188,6 +189,11 @@ export function mat(cloth) {
   p.fill(loop(40, 6, 46), GOLD, {shadow: 8}).fill(loop(56, 2, 34), GOLD, {alpha: 0.6});
   for (const x of [86, W - 86])
     for (const y of [84, H - 88]) p.fill(star(x, y, 27, 8, 4), '#ffe3a0', {glow: 14, glowColor: '#ff9b3d'});
+}
+
+function mat(cloth) {
+  const p = new Picture(W, H);
+  for (const layer of [ground, coasts, journey, compass, frame]) layer(p, cloth);
   return coarse(p);
 }
 

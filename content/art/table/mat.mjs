@@ -36,7 +36,7 @@ const CLOTHS = {
     roof: '#e08a4a',
     beast: 'serpent'
   },
-  9: {lit: '#c07e48', sea: '#443a6c', deep: '#121a44', land: ['#34706e', '#62a078', '#c8c078'], roof: '#d8594f'},
+  9: {lit: '#d88e4c', sea: '#4c3c70', deep: '#121a44', land: ['#35787a', '#66aa7c', '#d6c878'], roof: '#d8594f'},
 };
 
 const [W, H] = MAT, INSET = 59, CREAM = '#fff2cf', WINDOW = '#ffd98a';

@@ -121,6 +121,28 @@ const onScreen = (parts, loops = false) => [parts, loops, 1 / 540, 'UI'];
 const onResult = (parts) =>
     onScreen(parts.map((one, i) => ({...one, ParticleSystem: {...one.ParticleSystem, sortingOrder: 20 + i}})));
 
+/** Between a result's clouds and its titles and panels. */
+const behindResult = (parts, loops) =>
+    onScreen(parts.map((one) => ({...one, ParticleSystem: {...one.ParticleSystem, sortingOrder: 8}})), loops);
+const CONFETTI = ['#ff6a5c', '#ffd05a', '#5ad8c8', '#fff2d8', '#b48aff'];
+const flutter = {
+  randomRotation: true,
+  spin: 260,
+  fadeIn: 0.02
+};
+const lanterns = (rate, {position, ...fields}) => [{
+  ...flow(
+      'lantern', WHITE, rate, 82, 130, 9,
+      {radius: 1000, spread: 12, fadeIn: 0.05, endSize: 0.3, endAlpha: 0.8, burst: 9, ...fields}),
+  ...(position && {position})
+}];
+const falling = (look, color, rate, size, fields) => ({
+  ...flow(look, color, rate, size, 130, 9, {radius: 1000, direction: [0, -1, 0], spread: 16, endSize: 0.9, ...fields}),
+  position: [0, 1100]
+});
+const fireflies =
+    (fields) => [flow('glow', AMBER, 5, 22, 46, 5, {radius: 900, spread: 60, fadeIn: 0.4, burst: 14, ...fields})];
+
 /** name: [parts, whether it goes on until it is stopped, its scale, its layer] */
 export const EFFECTS = {
   cmn_battle_damage_1: number('#fff0a8'),
@@ -456,20 +478,23 @@ export const EFFECTS = {
       onResult([flash('ring', GOLD, 90, 0.5, {endSize: 2.2}), burst('star', GOLD, 14, 24, 380, 0.8, {radius: 30})]),
   cmn_result_orb_2:
       onResult([flash('glow', BLUE, 180, 0.6), burst('smoke', SMOKE, 8, 60, 140, 0.8, {endSize: 1.6, radius: 20})]),
-  cmn_result_title_1: [
-    [
-      flash('rays', GOLD, 1000, 1.6, {fadeIn: 0.2, spin: 30}),
-      burst('star', WHITE, 30, 48, 1100, 1.4, {radius: 180}),
-    ],
-  ],
-  cmn_result_title_2: [
-    [
-      flash('glow', BLUE, 900, 1.4),
-      flow(
-          'shard', '#8a94b0', 18, 34, 260, 1.4,
-          {direction: [0, -1, 0], radius: 420, randomRotation: true, spin: 120, duration: 1.2}),
-    ],
-  ],
+  cmn_result_title_1: behindResult([
+    ...CONFETTI.map(
+        (color) => burst(
+            'confetti', color, 12, 30, 1050, 3.4,
+            {...flutter, radius: 220, drag: 1.6, gravityModifier: 11, endSize: 0.8})),
+    ...lanterns(5, {position: [0, -560], duration: 4}),
+  ]),
+  cmn_result_title_2: behindResult(fireflies({duration: 4})),
+  // they rise and fall until the player goes on
+  cmn_result_back_1:
+      behindResult(
+          [
+            ...lanterns(1.6, {duration: 10, loop: true}),
+            ...CONFETTI.map((color) => falling('confetti', color, 0.8, 24, {...flutter, duration: 10, loop: true})),
+          ],
+          'loops'),
+  cmn_result_back_2: behindResult(fireflies({duration: 10, loop: true}), 'loops'),
 
   // ---- a card is made of ether, or becomes ether again: code colours all but the flash on the new card
   cmn_craft_icon_1: onScreen([
@@ -780,13 +805,14 @@ export const LISTS = {
   ],
   EffectResultData: [
     ...same(1, '', 'CMN_RESULT_TITLE_1', 'CMN_RESULT_TITLE_2'),
-    ...like('cmn_result_title_1', 1, '', 'CMN_RESULT_TITLE_3'),
+    ...like('cmn_result_title_2', 1, '', 'CMN_RESULT_TITLE_3'),
     ...same(
         1, '', 'CMN_RESULT_LVUP_1', 'CMN_RESULT_RANKUP_1', 'CMN_RESULT_RANKDOWN_1', 'CMN_RESULT_ORB_1',
         'CMN_RESULT_ORB_2', 'CMN_RESULT_GAUGE_1'),
     ...like('cmn_result_gauge_1', 1, '', 'CMN_RESULT_GAUGE_2'),
     ...like('cmn_result_rankup_1', 1, '', 'CMN_RESULT_TIERUP_1', 'CMN_RESULT_MATCH_1'),
     ...like('cmn_result_rankdown_1', 1, '', 'CMN_RESULT_FAILED_1'),
-    ...like('cmn_burst_1', 2, '', 'CMN_RESULT_BACK_1', 'CMN_RESULT_BACK_2', 'CMN_RESULT_BACK_3'),
+    ...same(1, '', 'CMN_RESULT_BACK_1', 'CMN_RESULT_BACK_2'),
+    ...like('cmn_result_back_2', 1, '', 'CMN_RESULT_BACK_3'),
   ],
 };

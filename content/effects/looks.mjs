@@ -44,7 +44,8 @@ function digits() {
   ];
   const p = new Picture(FRAMES * CELL, CELL);
   lines.forEach((strokes, digit) => {
-    for (const [width, colour] of [[21, '#1a1024'], [11, white]]) {
+    const face = {from: [0, 22], to: [0, 78], stops: [[0, white], [0.5, white], [1, '#e8a890']]};
+    for (const [width, colour] of [[22, '#2a0c1c'], [12, face]]) {
       for (const points of strokes) p.fill(stroke(points, width), colour, {place: {x: digit * CELL}});
     }
   });

@@ -30,9 +30,11 @@ function cloudRing(x, y, rx, ry, puffs, seed) {
  */
 function clouds(tones, s = 0.82) {
   const w = Math.round(730 * s), h = Math.round(880 * s), p = new Picture(w + 60, h), x = w, y = 413 * s;
-  p.fill(
-      rect(0, 0, w + 60, h),
-      {center: [x, y], radius: 205 * s, stops: [[0, blend(tones[0], '#ffffff', 0.5)], [0.55, tones[0]], [1, tones[1]]]});
+  p.fill(rect(0, 0, w + 60, h), {
+    center: [x, y],
+    radius: 205 * s,
+    stops: [[0, blend(tones[0], '#ffffff', 0.5)], [0.55, tones[0]], [1, tones[1]]]
+  });
   [156, 212, 284, 372, 476].forEach((r, i) => {
     const tone = tones[i + 1];
     p.fill(
@@ -86,7 +88,8 @@ function crowd(w = 720, h = 170) {
 /** Still water with paper boats, each with a light. */
 function lake(w = 720, h = 170) {
   const p = new Picture(w, h), noise = noise2(8);
-  ridge(p, down(0, h * 0.5, '#2c3a7a', '#1a2358'), {seed: 12, base: 0.42, height: 0.4, rough: 0.4, shadow: 0, trees: 30});
+  ridge(
+      p, down(0, h * 0.5, '#2c3a7a', '#1a2358'), {seed: 12, base: 0.42, height: 0.4, rough: 0.4, shadow: 0, trees: 30});
   p.fill(rect(0, h * 0.4, w, h), down(h * 0.4, h, '#2f4486', '#0c1136'));
   p.each((x, y) => {
     const t = (y / h - 0.4) / 0.6;
@@ -94,11 +97,14 @@ function lake(w = 720, h = 170) {
     const road = Math.exp(-(((x - w / 2) / (70 + 190 * t)) ** 2));
     return [0.86, 0.92, 1, Math.max(0, noise(x / 60, y / 3.2, 2) - 0.5) * (0.3 + 2.6 * road)];
   });
-  for (const [x, y, size, turn] of [[116, 112, 0.8, -0.04], [262, 92, 0.55, 0.05], [404, 124, 0.86, 0], [576, 98, 0.62, -0.05]]) {
+  for (const [x, y, size, turn] of [
+           [116, 112, 0.8, -0.04], [262, 92, 0.55, 0.05], [404, 124, 0.86, 0], [576, 98, 0.62, -0.05]]) {
     const place = {x, y, scale: size, turn};
     p.fill(circle(0, 26, 46, 6), '#c87a3c', {place, add: true, alpha: 0.5});
     lantern(p, x, y - 14 * size, 34 * size, {light: '#ffe0a0'}, turn);
-    p.fill('M-46 -4L-12 6L0 -2L12 6L46 -4L28 22H-28Z', down(y - 8 * size, y + 22 * size, '#f4ecd8', '#8f9ac8'), {place, shadow: 5});
+    p.fill(
+        'M-46 -4L-12 6L0 -2L12 6L46 -4L28 22H-28Z', down(y - 8 * size, y + 22 * size, '#f4ecd8', '#8f9ac8'),
+        {place, shadow: 5});
     p.fill('M0 -2L12 6L46 -4L28 22H0Z', '#5a66a0', {place, alpha: 0.4});
   }
   return {picture: p};
@@ -111,13 +117,18 @@ function ribbon([light, middle, dark, fold, line], w = 1140, h = 240) {
     for (const [x, sx] of [[0, 1], [w, -1]]) p.fill(path, paint, {...more, place: {x, sx, sy: 1}});
   };
   mirrored(
-      `M16 ${top + drop}L${end + 62} ${top + drop - 6}V${low + drop}L16 ${low + drop + 8}L62 ${(top + low) / 2 + drop}Z`,
+      `M16 ${top + drop}L${end + 62} ${top + drop - 6}V${low + drop}L16 ${low + drop + 8}L62 ${
+          (top + low) / 2 + drop}Z`,
       down(top, low + drop, middle, dark), {shadow: 12});
-  mirrored(`M34 ${top + drop + 11}L${end + 62} ${top + drop + 5}V${top + drop + 8}L36 ${top + drop + 14}ZM36 ${low + drop - 7}L${end + 62} ${low + drop - 14}V${low + drop - 11}L34 ${low + drop - 4}Z`, line, {alpha: 0.7});
+  mirrored(
+      `M34 ${top + drop + 11}L${end + 62} ${top + drop + 5}V${top + drop + 8}L36 ${top + drop + 14}ZM36 ${
+          low + drop - 7}L${end + 62} ${low + drop - 14}V${low + drop - 11}L34 ${low + drop - 4}Z`,
+      line, {alpha: 0.7});
   mirrored(`M${end} ${low - 2}H${end + 62}V${low + drop}Z`, fold);
-  p.fill(rect(end, top, w - 2 * end, low - top, 3), {
-    from: [end, 0], to: [w - end, 0], stops: [[0, dark], [0.1, middle], [0.5, light], [0.9, middle], [1, dark]]
-  }, {shadow: 14});
+  p.fill(
+      rect(end, top, w - 2 * end, low - top, 3),
+      {from: [end, 0], to: [w - end, 0], stops: [[0, dark], [0.1, middle], [0.5, light], [0.9, middle], [1, dark]]},
+      {shadow: 14});
   p.fill(rect(end, top, w - 2 * end, (low - top) / 2), '#ffffff', {alpha: 0.05});
   p.fill(rect(end, top + 9, w - 2 * end, 4) + rect(end, low - 13, w - 2 * end, 4), line);
   p.fill(rect(end, top + 16, w - 2 * end, 1.6) + rect(end, low - 17.6, w - 2 * end, 1.6), line, {alpha: 0.5});
@@ -128,7 +139,9 @@ function ribbon([light, middle, dark, fold, line], w = 1140, h = 240) {
 /** A slip of paper with a word on it. */
 function slip(w = 120, h = 88) {
   const p = new Picture(w, h);
-  p.fill(polygon([[7, 20], [20, 6], [w - 20, 6], [w - 7, 20], [w - 7, h - 24], [w - 20, h - 10], [20, h - 10], [7, h - 24]]),
+  p.fill(
+      polygon(
+          [[7, 20], [20, 6], [w - 20, 6], [w - 7, 20], [w - 7, h - 24], [w - 20, h - 10], [20, h - 10], [7, h - 24]]),
       down(6, h - 10, '#fff6df', '#f0d6a2'), {shadow: 6});
   p.fill(rect(20, 12, w - 40, 1.6) + rect(20, h - 17.6, w - 40, 1.6), '#a8703c', {alpha: 0.5});
   return {picture: p, border: [24, 24, 24, 24]};
@@ -145,7 +158,9 @@ function valley(w = 700, h = 282) {
       p, down(h * 0.4, h, '#3c3374', '#1d1c50'), {seed: 14, base: 0.72, height: 0.3, rough: 0.2, shadow: 8, trees: 7});
   const near = ridge(
       p, down(h * 0.6, h, '#1b1a4c', '#0e0f33'), {seed: 23, base: 0.82, height: 0.28, rough: 0.1, shadow: 8, trees: 9});
-  for (const [level, x, size] of [[far, 226, 0.8], [far, 252, 0.7], [far, 462, 0.8], [near, 318, 1], [near, 348, 0.8], [far, 548, 0.7], [far, 572, 0.85]]) {
+  for (const [level, x, size] of [
+           [far, 226, 0.8], [far, 252, 0.7], [far, 462, 0.8], [near, 318, 1], [near, 348, 0.8], [far, 548, 0.7],
+           [far, 572, 0.85]]) {
     const place = {x, y: level(x) - 4, scale: size};
     p.fill('M-11 14V-12L0 -23L11 -12V14Z', '#14133c', {place});
     p.fill('M-6 -8H-1V-1H-6ZM2 -8H7V-1H2Z', '#ffcf7a', {place, glow: 6, glowColor: '#e8893c'});

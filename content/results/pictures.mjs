@@ -100,7 +100,7 @@ function lake(w = 720, h = 170) {
   for (const [x, y, size, turn] of [
            [116, 112, 0.8, -0.04], [262, 92, 0.55, 0.05], [404, 124, 0.86, 0], [576, 98, 0.62, -0.05]]) {
     const place = {x, y, scale: size, turn};
-    p.fill(circle(0, 26, 46, 6), '#c87a3c', {place, add: true, alpha: 0.5});
+    p.fill(circle(0, 27, 38, 2.2) + circle(4, 34, 25, 1.8) + circle(-3, 41, 14, 1.5), '#ffc57a', {place, alpha: 0.55});
     lantern(p, x, y - 14 * size, 34 * size, {light: '#ffe0a0'}, turn);
     p.fill(
         'M-46 -4L-12 6L0 -2L12 6L46 -4L28 22H-28Z', down(y - 8 * size, y + 22 * size, '#f4ecd8', '#8f9ac8'),

@@ -1,7 +1,8 @@
 // Leaders as figures that move: the paper puppets cut into their parts, and what the parts do in each motion.
 import {Picture} from '../lib/draw.mjs';
 
-import {FACES, JOINTS, leaderOf, PARTS, placesOf, puppet} from './puppets.mjs';
+import {FACES} from './faces.mjs';
+import {JOINTS, leaderOf, PARTS, placesOf, puppet} from './puppets.mjs';
 import {atlasOf} from './ui.mjs';
 
 export const LEADERS = [1, 2, 3, 4, 5, 6, 7, 8, 500002, 500008, 500010, 500021, 500022, 500024, 500025, 500026, 500028];

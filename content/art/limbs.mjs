@@ -1,8 +1,7 @@
 // Arms and hands of paper. Each part hangs from its joint, so that it can be turned there.
 import {blend, stroke} from '../lib/draw.mjs';
 
-/** The same shape on the other side; it may have no commands but M, L, C and Z. */
-export const mirror = (path) => path.replace(/(-?[\d.]+) (-?[\d.]+)/g, (_, x, y) => `${- x} ${y}`);
+import {mirror} from './paper.mjs';
 
 /** From one place to another with round ends, as wide as `near` and `far` to each side. */
 function limb([ax, ay], [bx, by], near, far) {
@@ -17,7 +16,7 @@ function limb([ax, ay], [bx, by], near, far) {
 }
 
 /** Where the elbow lies from the shoulder, and the hand from the elbow. */
-export const ELBOW = [34, 40], WRIST = [4, 50];
+export const ELBOW = [34, 40], WRIST = [4, 57];
 
 /** The arm above the elbow; look: {sleeve, cuff, skin}. side: -1 for the other arm. */
 export const upperArm = (cut, {sleeve}, side = 1) => {
@@ -27,11 +26,11 @@ export const upperArm = (cut, {sleeve}, side = 1) => {
 /** Below it: a sleeve that narrows to its cuff, and the wrist. */
 export const forearm = (cut, {sleeve, cuff, skin}, side = 1) => {
   const put = (shape, ...more) => cut(side < 0 ? mirror(shape) : shape, ...more);
-  put(limb([2, 24], [3.6, 42], 9.5, 9.5), blend(skin, '#8a3a4a', 0.16), {shadow: 3});
-  put(limb([0, 0], [2, 25], 16.5, 12), sleeve, {shadow: 6});
+  put(limb([2, 30], [3.6, 48], 9.5, 9.5), blend(skin, '#8a3a4a', 0.1), {shadow: 3});
+  put(limb([0, 0], [2, 32], 16.5, 12), sleeve, {shadow: 6});
   if (!cuff) return;
-  put('M-14 14C-6 19 10 19 18 13L18 28C10 33 -4 33 -12 29Z', cuff, {shadow: 4});
-  put('M-13.6 18C-6 23 10 23 18 17L18 20C10 26 -5 26 -13.2 21Z', blend(cuff, '#fff6d8', 0.6), {shadow: 0});
+  put('M-13 20C-5 25 11 25 19 19L19 34C11 39 -3 39 -11 35Z', cuff, {shadow: 4});
+  put('M-12.6 24C-5 29 11 29 19 23L19 26C11 32 -4 32 -12.2 27Z', blend(cuff, '#fff6d8', 0.6), {shadow: 0});
 };
 
 /** A hand that is closed around what stands upright in it. */

@@ -77,3 +77,12 @@ export function cutOut(p, path) {
   });
   return p;
 }
+
+// Shapes with no commands but M, L, C and Z: on the other side, and put elsewhere, turned and larger.
+const PLACE = /(-?[\d.]+) (-?[\d.]+)/g;
+export const mirror = (path) => path.replace(PLACE, (_, x, y) => `${- x} ${y}`);
+export function moved(path, x, y, turn = 0, size = 1) {
+  const cos = Math.cos(turn) * size, sin = Math.sin(turn) * size;
+  return path.replace(
+      PLACE, (_, u, v) => `${(x + u * cos - v * sin).toFixed(1)} ${(y + u * sin + v * cos).toFixed(1)}`);
+}

@@ -1,8 +1,8 @@
 // The people of the stories: the leaders' figures, larger, with mouths that speak.
 import {PEOPLE} from '../story/people.mjs';
 
+import {FACES} from './faces.mjs';
 import {figure} from './leaders.mjs';
-import {FACES} from './puppets.mjs';
 
 const figurePath = (id) => `Story/Character/Figure/chara_${id}`;
 /** Faces as scenes name them: "007", and "007_02" while he speaks. */

@@ -58,10 +58,30 @@ const spark = {
   drag: 4
 };
 
+/** Torn paper that flies off and falls. */
+const scraps = (color, count, size, speed, fields) => burst(
+    'shard', color, count, size, speed, 0.8,
+    {randomRotation: true, spin: 460, gravityModifier: 60, radius: 50, endSize: 0.6, ...fields});
 const hit = (color, size) =>
     [flash('glow', color, size * 1.5, 0.3), flash('slash', WHITE, size, 0.22, {endSize: 1.15, startRotation: 10}),
      burst('streak', color, 12, size * 0.28, size * 4, 0.45, spark),
-     burst('star', WHITE, 5, size * 0.2, size * 2, 0.5)];
+     scraps(PAPER, 9, size * 0.2, size * 3.4, {radius: 80})];
+/** A ribbon of light flies from who attacks to who is struck, and bursts there. */
+const RIBBON = 0.2;
+const strike = (color, size) =>
+    [flow('glow', `${color}b0`, 130, size * 0.32, 0, 0.32, {worldSpace: true, radius: 3, fadeIn: 0, duration: RIBBON}),
+     flow(
+         'shard', PAPER, 70, size * 0.09, size * 0.5, 0.6,
+         {worldSpace: true, radius: 14, direction: [0, 0, 0], randomRotation: true, spin: 400, duration: RIBBON}),
+     ...[flash('glow', color, size * 1.5, 0.34),
+         flash('star', GOLD, size * 1.5, 0.3, {endSize: 1.2}),
+         flash('slash', WHITE, size * 1.2, 0.24, {endSize: 1.25, startRotation: -20}),
+         flash('slash', GOLD, size * 1.3, 0.26, {endSize: 1.2, startRotation: 65}),
+         burst('streak', GOLD, 16, size * 0.24, size * 3.6, 0.5, spark),
+         scraps(color, 12, size * 0.17, size * 3.4, {radius: 100}),
+].map((piece) => after(RIBBON - 0.03, piece))];
+/** By class, neutral cards first. */
+const STRIKES = [AMBER, GREEN, '#ff8a4a', VIOLET, '#ff7a2a', '#8a7aff', RED, '#ffe08a', TEAL];
 const landing = (size) =>
     [flash('ring', GOLD, size * 0.7, 0.45, {endSize: 2}),
      burst('smoke', DUST, 14, size * 0.5, size * 2.4, 0.7, {endSize: 1.8, drag: 4}),
@@ -80,12 +100,12 @@ const casting = (color) =>
      after(0.12, flash('glow', `${color}88`, 300, 0.6)), after(0.1, burst('star', WHITE, 12, 34, 420, 0.8)),
      flow('streak', color, 30, 44, 260, 0.6, {duration: 0.4})];
 
-/** Four digits; code chooses their frames and places. One unit is 240 wide, so that they stand 62 apart. */
+/** Four digits; code chooses their frames and places. One unit is 310 wide, so that they stand 80 apart. */
 const number = (color) =>
     [Array.from({length: 4}, () => part('digits', color, {
                                frames: 16,
                                startSize: 0.72,
-                               endSize: 0.6,
+                               endSize: 0.72,
                                growsAtOnce: true,
                                startLifetime: 1.15,
                                duration: 1.15,
@@ -93,7 +113,7 @@ const number = (color) =>
                                startSpeed: 0.14,
                                direction: [0, 1, 0]
                              })),
-     false, 240];
+     false, 310];
 
 /** Above panels and buttons, in units of the screen's camera. */
 const onScreen = (parts, loops = false) => [parts, loops, 1 / 540, 'UI'];
@@ -125,7 +145,7 @@ const fireflies =
 
 /** name: [parts, whether it goes on until it is stopped, its scale, its layer] */
 export const EFFECTS = {
-  cmn_battle_damage_1: number('#ffb0a0'),
+  cmn_battle_damage_1: number('#ffe2b0'),
   cmn_battle_heal_1: number('#b8ffb0'),
   cmn_burst_1: [
     [
@@ -140,7 +160,8 @@ export const EFFECTS = {
     [flow('star', GOLD, 22, 26, 40, 0.9, {direction: [0, 0, 0], worldSpace: true, radius: 90})],
     'loops',
   ],
-  cmn_card_draw_2: [[flash('glow', BLUE, 260, 0.4), burst('star', WHITE, 8, 26, 260, 0.6)]],
+  cmn_card_draw_2:
+      [[flash('frame', BLUE, 230, 0.4, {endSize: 1.15}), burst('star', WHITE, 6, 22, 260, 0.5, {radius: 80})]],
   cmn_card_set_1: [
     [
       flash('frame', WHITE, 300, 0.45, {endSize: 1.25}),
@@ -618,6 +639,11 @@ export const EFFECTS = {
       burst('streak', AMBER, 10, 56, 760, 0.4, spark),
     ],
   ],
+  ...Object.fromEntries(STRIKES.flatMap(
+      (color, clan) => [
+          [`btl_attack_${clan}`, [strike(color, 230)]],
+          [`btl_attack_${clan}_evo`, [strike(color, 310)]],
+])),
   stt_loop_guard_1: [aura('shield', BLUE, 258), 'loops'],
   stt_loop_up_1: [[flow('up', GOLD, 3, 44, 60, 1.4, {radius: 80})], 'loops'],
   stt_loop_down_1: [

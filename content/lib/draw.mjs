@@ -317,15 +317,17 @@ export class Picture {
     const byte = (v) => (v <= 0 ? 0 : v >= 1 ? 255 : Math.round(v * 255));
     let isOpaque = true;
     for (let k = 3; k < data.length && isOpaque; k += 4) isOpaque = byte(data[k]) === 255;
+    // Half as many tones are enough for what has an edge, and take an eighth less room.
+    const tone = (v) => isOpaque || v <= 0 || v >= 1 ? byte(v) : Math.round(v * 127) * 2 + (v > 0.5 ? 1 : 0);
     const size = isOpaque ? 3 : 4, row = width * size, raw = Buffer.alloc((row + 1) * height);
     // Each row is stored as its bytes' differences from the pixels before, or from those above: whichever are smaller.
     let now = Buffer.alloc(row), above = Buffer.alloc(row);
     for (let y = 0; y < height; y++) {
       for (let k = y * width * 4, end = k + width * 4, at = 0; k < end; k += 4, at += size) {
         const a = data[k + 3], isSeen = a > 0.001;
-        now[at] = isSeen ? byte(data[k] / a) : 0;
-        now[at + 1] = isSeen ? byte(data[k + 1] / a) : 0;
-        now[at + 2] = isSeen ? byte(data[k + 2] / a) : 0;
+        now[at] = isSeen ? tone(data[k] / a) : 0;
+        now[at + 1] = isSeen ? tone(data[k + 1] / a) : 0;
+        now[at + 2] = isSeen ? tone(data[k + 2] / a) : 0;
         if (!isOpaque) now[at + 3] = isSeen ? byte(a) : 0;
       }
       let before = 0, over = 0;

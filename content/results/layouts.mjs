@@ -42,7 +42,8 @@ const words = (name, y, fontSize, width, depth, [top, bottom, edge]) => text(nam
   effectColor: edge,
   effectDistance: 2.4
 });
-const WARM = ['#FFFDF0', '#FFC45E', '#4A0F24'], COOL = ['#FFFFFF', '#BFD2FF', '#131C48'];
+const PLAIN = ['#FFFFFF', '#FFDC98', '#22123A'], WARM = ['#FFFDF0', '#FFC45E', '#4A0F24'],
+      COOL = ['#FFFFFF', '#BFD2FF', '#131C48'];
 /** y: of its middle. Its ends hang lower than its band. */
 const title = (name, ribbon, x, y, width, fontSize, depth, colors, {active = true, ...more} = {}) => ({
   ...own(name, ribbon, x, y, width, Math.round(width * 0.21), depth, more),
@@ -73,7 +74,7 @@ const result = () => ({
           {name: 'LeaderLight', position: [330, 340]}
         ]
       },
-      title('ResultTitle', 'result_top_win', -250, 196, 480, 46, 12, WARM), {
+      title('ResultTitle', 'result_top_win', -250, 196, 480, 46, 12, PLAIN), {
         ...sprite('ClassInfo', 'panel', -250, -12, 560, 232, 10),
         children: [
           own('ClassLand', 'valley', 0, 0, 548, 220, 11), {
@@ -96,7 +97,7 @@ const result = () => ({
         children: [['Retry', '02'], ['Home', '01'], ['Mission', '01'], ['Report', '01']].map(
             ([name, look]) => button(`${name}Btn`, '', 0, 0, 184, 76, 24, look))
       },
-      picture('TitleLeader', '', 0, -150, 420, 483, 28, {pivot: 'Bottom', uvFrom: [0, 0.08], uvSize: [1, 0.92]}),
+      picture('TitleLeader', '', 0, -150, 408, 469, 28, {pivot: 'Bottom', uvFrom: [0, 0.08], uvSize: [1, 0.92]}),
       title('TitleWin', 'result_top_win', 0, -142, 760, 84, 30, WARM, {active: false}),
       title('TitleLose', 'result_top_lose', 0, -142, 760, 76, 30, COOL, {active: false}),
       title('TitleDraw', 'result_top_lose', 0, -142, 760, 76, 30, COOL, {active: false, color: '#B8FFD8'}),

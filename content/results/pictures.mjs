@@ -28,7 +28,7 @@ function cloudRing(x, y, rx, ry, puffs, seed) {
  * tones: from the light to the night around it. 730 x 880 units, with the light 413 below the top of its right edge:
  * its mirror picture is the other half.
  */
-function clouds(tones, s = 0.82) {
+function clouds(tones, s = 0.75) {
   const w = Math.round(730 * s), h = Math.round(880 * s), p = new Picture(w + 60, h), x = w, y = 413 * s;
   p.fill(rect(0, 0, w + 60, h), {
     center: [x, y],

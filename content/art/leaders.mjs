@@ -154,7 +154,7 @@ function idle(id) {  // everybody breathes, looks around and blinks in his own t
 export const hostOf = (id) => ({
   ...leaderOf(id),
   hasCards: true,
-  rest: {...leaderOf(id).rest, free: {turn: -0.1}, bend: {turn: 2.1}, palm: {turn: -2.2}}
+  rest: {...leaderOf(id).rest, free: {turn: 0.25}, bend: {turn: 2.35}, palm: {turn: -2.62}}
 });
 /** There he looks out over his land, and shows his cards now and then. */
 export function atHome(id) {
@@ -176,9 +176,9 @@ export function atHome(id) {
       head: {turn: rest(4, [2.4, 7], [4.6, 6], [6, -2], [wave + 0.4, -5], [end, 3])},
       eyes: {scaleY: blink(1.6, 4.9, 5.2, 7.4, 11.3, 13)},
       arm: {turn: rest(0, [3.5, 3], [7, -1], [10.5, 3])},
-      free: {turn: moved(0, [wave + 0.5, -30], [end - 0.5, -28])},
-      bend: {turn: moved(0, [wave + 0.5, -14], [wave + 1, 4], [wave + 1.5, -14], [end - 0.5, -6])},
-      palm: {turn: moved(0, [wave + 0.5, 26], [wave + 1, 12], [wave + 1.5, 30], [end - 0.5, 20])}
+      free: {turn: moved(0, [wave + 0.5, -16], [end - 0.5, -14])},
+      bend: {turn: moved(0, [wave + 0.5, 10], [wave + 1, 24], [wave + 1.5, 10], [end - 0.5, 16])},
+      palm: {turn: moved(0, [wave + 0.5, 8], [wave + 1, -14], [wave + 1.5, 8], [end - 0.5, -4])}
     }
   };
   return all;

@@ -130,18 +130,15 @@ const flutter = {
   spin: 260,
   fadeIn: 0.02
 };
-const lanterns = (rate, {position, ...fields}) => [{
-  ...flow(
-      'lantern', WHITE, rate, 82, 130, 9,
-      {radius: 1000, spread: 12, fadeIn: 0.05, endSize: 0.3, endAlpha: 0.8, burst: 9, ...fields}),
-  ...(position && {position})
-}];
+const lanterns = (rate, fields) => flow(
+    'lantern', WHITE, rate, 82, 130, 9,
+    {radius: 1000, spread: 12, fadeIn: 0.05, endSize: 0.3, endAlpha: 0.8, burst: 9, ...fields});
 const falling = (look, color, rate, size, fields) => ({
   ...flow(look, color, rate, size, 130, 9, {radius: 1000, direction: [0, -1, 0], spread: 16, endSize: 0.9, ...fields}),
   position: [0, 1100]
 });
-const fireflies =
-    (fields) => [flow('glow', AMBER, 5, 22, 46, 5, {radius: 900, spread: 60, fadeIn: 0.4, burst: 14, ...fields})];
+const fireflies = (fields) =>
+    flow('glow', AMBER, 5, 22, 46, 5, {radius: 900, spread: 60, fadeIn: 0.4, burst: 14, ...fields});
 
 /** name: [parts, whether it goes on until it is stopped, its scale, its layer] */
 export const EFFECTS = {
@@ -483,18 +480,18 @@ export const EFFECTS = {
         (color) => burst(
             'confetti', color, 12, 30, 1050, 3.4,
             {...flutter, radius: 220, drag: 1.6, gravityModifier: 11, endSize: 0.8})),
-    ...lanterns(5, {position: [0, -560], duration: 4}),
+    {...lanterns(5, {duration: 4}), position: [0, -560]},
   ]),
-  cmn_result_title_2: behindResult(fireflies({duration: 4})),
+  cmn_result_title_2: behindResult([fireflies({duration: 4})]),
   // they rise and fall until the player goes on
   cmn_result_back_1:
       behindResult(
           [
-            ...lanterns(1.6, {duration: 10, loop: true}),
+            lanterns(1.6, {duration: 10, loop: true}),
             ...CONFETTI.map((color) => falling('confetti', color, 0.8, 24, {...flutter, duration: 10, loop: true})),
           ],
           'loops'),
-  cmn_result_back_2: behindResult(fireflies({duration: 10, loop: true}), 'loops'),
+  cmn_result_back_2: behindResult([fireflies({duration: 10, loop: true})], 'loops'),
 
   // ---- a card is made of ether, or becomes ether again: code colours all but the flash on the new card
   cmn_craft_icon_1: onScreen([

@@ -141,6 +141,10 @@ export const LOOKS = {
   lantern: [
     light((p) => {
       lantern(p, MIDDLE, MIDDLE + 4, 76, PALETTES.lumen);
+      for (let i = 0; i < p.data.length; i++) {  // its light ends before the picture does
+        const n = i >> 2, far = Math.hypot((n % SIZE) + 0.5 - MIDDLE, (n / SIZE | 0) + 0.5 - MIDDLE) / MIDDLE;
+        p.data[i] *= Math.max(0, Math.min(1, (1 - far) * 4));
+      }
       return p;
     }),
     'Plain'

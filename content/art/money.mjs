@@ -5,9 +5,13 @@ import {circle, polygon, star} from '../lib/draw.mjs';
 export function coin(p, x, y, r) {
   const place = {x, y, scale: r};
   const across = (light, dark) => ({from: [x - r, y - r], to: [x + r, y + r], stops: [[0, light], [1, dark]]});
-  p.fill(circle(0, 0.07, 1), '#8a5020', {place, shadow: r / 8}).fill(circle(0, -0.02, 1), across('#fff3bc', '#c07c2a'), {place});
+  p.fill(circle(0, 0.07, 1), '#8a5020', {place, shadow: r / 8})
+      .fill(circle(0, -0.02, 1), across('#fff3bc', '#c07c2a'), {place});
   p.fill(circle(0, -0.02, 0.83), '#9a5f22', {place});
-  p.fill(circle(0, 0, 0.8), {center: [x - r * 0.2, y - r * 0.3], radius: r * 1.2, stops: [[0, '#ffd978'], [0.55, '#eaa93c'], [1, '#b86f24']]}, {place});
+  p.fill(
+      circle(0, 0, 0.8),
+      {center: [x - r * 0.2, y - r * 0.3], radius: r * 1.2, stops: [[0, '#ffd978'], [0.55, '#eaa93c'], [1, '#b86f24']]},
+      {place});
   p.fill(star(0, 0.06, 0.6, 0.26, 5), '#8a5020', {place, alpha: 0.5});
   const at = (i) => [0.26, 0.6][i & 1 ? 0 : 1], tip = (i) => {
     const turn = (i * Math.PI) / 5 - Math.PI / 2;

@@ -229,7 +229,7 @@ const result = () => ({
       Button: {}
     },
     nightWindow('resultGround', 760, 500, 2), ...windowTitle('resultTitle', 'BattlePass_0012', 231, 320),
-    sprite('guest', 'guest', -298, -172, 108, 121, 3, {atlas: 'Atlas/Dialogs', type: 'Simple'}), {
+    sprite('guest', 'guest_bear', -298, -172, 108, 121, 3, {atlas: 'Atlas/Dialogs', type: 'Simple'}), {
       name: 'sources',
       position: [77, 140],
       Grid: {cellWidth: 480, cellHeight: 46, maxPerLine: 1, pivot: 'Top'},

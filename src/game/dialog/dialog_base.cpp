@@ -27,7 +27,7 @@ constexpr SizeRow Sizes[] = {{624, 360, 540}, {850, 564, 766}, {1080, 504, 996},
 constexpr int SCROLL_BOTTOM_ANCHOR_WINDOW = 8, SCROLL_BOTTOM_ANCHOR_BUTTON_LINE = -2;
 constexpr float ColliderTime = 0.24f, CloseTime = 0.01f;
 
-// Somebody with a lantern stands on the left, where buttons leave him room.
+// Somebody with a lantern stands on the left, where buttons leave him room. They take turns.
 void ShowGuest(const DialogBase& dialog) {
     auto* const guest = dialog.gameObject().Find("guest");
     if (!guest) return;
@@ -35,6 +35,9 @@ void ShowGuest(const DialogBase& dialog) {
     constexpr int room = 130, oneButton = 128, moreButtons = 264;  // how far they reach to the left
     int const buttons = isShown(dialog.button2) ? moreButtons : oneButton;
     guest->SetActive(isShown(dialog.button1) && dialog.WindowSprite->width / 2 - buttons >= room);
+    constexpr const char* guests[] = {"guest_fox", "guest_cat", "guest_bear"};
+    static std::size_t turn = 0;
+    if (guest->ActiveSelf()) guest->NeedComponent<engine::Sprite>().spriteName = guests[turn++ % std::size(guests)];
 }
 }  // namespace
 

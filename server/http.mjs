@@ -32,7 +32,7 @@ export function serve(routes, faults) {
                          {status: 404, body: 'not found'};
     } catch (error) {
       if (error instanceof SyntaxError) error.status = 400;
-      if (error.status === undefined) console.error(`${request.method} ${path}: ${error.stack}`);
+      console.error(`${request.method} ${path}: ${error.status ? error.message : error.stack}`);
       answer = {status: error.status ?? 500, body: error.status ? error.message : 'the server failed'};
       if (!request.complete) answer.headers = {Connection: 'close'};  // the rest of it would pass for the next one
     }

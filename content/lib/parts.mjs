@@ -77,3 +77,5 @@ export const gauge = (name, x, y, width, depth = 13, height = 18, edge = height 
 /** Stands on the screen's lower edge, also on higher screens. Places are those of the usual one. */
 export const standing = (name, ...children) =>
     ({name, ScreenAnchor: {side: 'Bottom'}, children: [{name: `${name}Parts`, position: [0, 320], children}]});
+/** A tween that goes to and fro for ever. */
+export const sway = (from, to, duration) => ({from, to, duration, style: 'PingPong', ease: 'InOutSine'});

@@ -6,7 +6,7 @@ import {deckOf} from '../api/decks.mjs';
 import {saltedMd5} from '../base/cipher.mjs';
 import {MY_ROTATION} from '../base/rotations.mjs';
 
-import {Battle, RESULT} from './battle.mjs';
+import {Battle, CODE, RESULT} from './battle.mjs';
 import {seenBy, sidesOf} from './history.mjs';
 import {Onlookers} from './onlookers.mjs';
 import {Referees} from './referees.mjs';
@@ -23,7 +23,7 @@ const AWAY = 180;                         // so long nobody else has to wait for
 const QUESTIONS = 3;                      // whoever has asked so often meets the computer
 const ALIKE = 12, DRAFTED = 100;  // of whom it may bear the name; its decks of 30 cards have numbers of their own
 const KEPT = 120;                 // seconds for which a device may still ask how it ended
-const ALREADY = 3502, UNMATCHED = 30211;
+const ALREADY = 3502;
 const CARD_MASTER = 1;
 const HANDS = {
   2: 'SelectSkill',
@@ -379,7 +379,7 @@ export class Battles {
       kept.isBegun ||= uri === 'InitBattle';
       return;
     }
-    if (at < 0) return void (uri === 'InitBattle' && seat.say({uri, resultCode: UNMATCHED}));
+    if (at < 0) return void (uri === 'InitBattle' && seat.say({uri, resultCode: CODE.unmatched}));
     kept.results ??= [RESULT.noContest, RESULT.noContest];
     seat.say({uri: 'JudgeResult', result: kept.results[at]});
   }

@@ -10,10 +10,12 @@ const MOST = 900;      // battles of one program; it has no room for many more
 const DEADLY = 2;      // a question of which so many programs have died is not asked again
 const FRUITLESS = 5;   // programs that have died before they said anything: then there is none
 const SILENT = 10000;  // milliseconds without an answer, after which a program counts as dead
+export const MISSING = 'there is no referee: build the program `referee`';
 const build = fileURLToPath(new URL('../../build/', import.meta.url));
 
-/** The one that was built last. */
+/** The one that was built last. None: only the game was built. */
 function findProgram() {
+  if (!existsSync(build)) return undefined;
   const all = readdirSync(build).map((preset) => join(build, preset, 'bin/referee')).filter(existsSync);
   return all.sort((a, b) => statSync(b).mtimeMs - statSync(a).mtimeMs)[0];
 }
@@ -23,11 +25,11 @@ class Program {
   #waiting = [];          // questions without an answer, in order
   #fruitless = 0;
 
-  constructor(content) { this.content = content; }
+  constructor(referees) { this.referees = referees; }
   #begin() {
-    const path = findProgram();
-    if (!path) throw new Error('there is no referee: build the program `referee`');
-    const child = this.child = spawn(path, [this.content], {stdio: ['pipe', 'pipe', 'inherit']});
+    const path = this.referees.find();
+    if (!path) return false;
+    const child = this.child = spawn(path, [this.referees.content], {stdio: ['pipe', 'pipe', 'inherit']});
     createInterface(child.stdout).on('line', (line) => {
       this.#fruitless = 0;
       this.#waiting.shift().answer(JSON.parse(line));
@@ -36,6 +38,7 @@ class Program {
     for (const handle of [child, child.stdin]) handle.on('error', () => {});  // its end is told below
     child.once('close', () => this.#goOn());
     for (const handle of [child, child.stdin, child.stdout]) handle.unref();
+    return true;
   }
   #watch() {
     clearTimeout(this.timer);
@@ -59,13 +62,17 @@ class Program {
     for (const question of left) this.#send(question);
   }
   #send(question) {
-    if (!this.child) this.#begin();
+    if (!this.child && !this.#begin()) {
+      this.histories.clear();
+      return question.answer({refused: MISSING, isFailed: true});
+    }
     if (this.#waiting.push(question) === 1) this.#watch();
     this.child.stdin.write(`${JSON.stringify(question.asked)}\n`);
   }
 
   ask(asked) {
     const history = this.histories.get(asked.battle);
+    if (!history && !asked.end) return Promise.resolve({refused: 'its referee is gone', isFailed: true});
     history?.push(asked);
     return new Promise((done) => {
       this.#send({
@@ -83,11 +90,12 @@ class Program {
 export class Referees {
   #programs = [];
 
-  constructor(content) { this.content = content; }
+  /** find(): where the program lies. */
+  constructor(content, find = findProgram) { Object.assign(this, {content, find}); }
   /** A referee for a battle: ask({by, message}) and end(). */
   begin(battle, start) {
     let program = this.#programs.find(({histories}) => histories.size < MOST);
-    if (!program) this.#programs.push(program = new Program(this.content));
+    if (!program) this.#programs.push(program = new Program(this));
     program.histories.set(battle, []);
     program.ask({battle, start});
     return {

@@ -112,7 +112,7 @@ export default ({cards, clock, newStore}) => {
     return one;
   };
   const answer = async ({match: [, call], body}) => {
-    const asked = JSON.parse(body.toString() || '{}');
+    const asked = JSON.parse(body.toString() || '{}') ?? {};
     if (typeof asked.account !== 'string' || !asked.account) return {status: 400, body: 'whose account?'};
     const [told, {answers, seconds = LATE}] = store.change(() => {
       const wanted = wish(call), [work, refuse] = CALLS[call];

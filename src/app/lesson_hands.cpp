@@ -118,9 +118,10 @@ void LessonHands::Act(battle::ShownBattle& battle) {
     DoStep(battle, *step);
 }
 void LessonHands::Exchange(battle::ShownBattle& battle) {
-    if (UiHost::Get().Dialogs().isOpenDialog()) return void(Tap("button1"));
     auto* lesson = dynamic_cast<battle::TutorialBattleMgr*>(&battle);
-    auto const* step = lesson ? lesson->CurrentAction() : nullptr;
+    if (!lesson) return BattleHands::Exchange(battle);
+    if (UiHost::Get().Dialogs().isOpenDialog()) return void(Tap("button1"));
+    auto const* step = lesson->CurrentAction();
     if (!battle.Scene.MulliganInfo || !battle.VfxMgr->IsEnd() || !step) return;
     if (step->actionType == ActionType::MULLIGAN_SUBMIT) return void(Tap("SubmitBtn"));
     if (step->actionType != ActionType::MULLIGAN_DRAG) return;

@@ -13,7 +13,6 @@ class BoxCollider;
 }
 
 namespace quivel {
-class BattleHands;
 class LessonHands;
 // Only what the player could touch: shown, enabled and with nothing in front of it.
 std::optional<engine::Vec2> WhereToTouch(const engine::BoxCollider&);
@@ -44,8 +43,7 @@ private:
     } drag_;
     std::optional<engine::Vec2> aim_;      // where the target of a tap stood in the last frame
     int aiming_ = 0;                       // frames since it was found
-    std::shared_ptr<BattleHands> battle_;  // plays the battle that is on
-    std::shared_ptr<LessonHands> lesson_;
+    std::shared_ptr<LessonHands> battle_;  // plays the battle or lesson that is on
     int refused_ = 0;
     std::string problem_;
 };

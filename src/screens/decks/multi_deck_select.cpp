@@ -26,9 +26,10 @@ std::shared_ptr<MultiDeckSelectDialog> MultiDeckSelectDialog::Open(int deckCount
     self->onDecide_ = std::move(onDecide);
     DeckSelectUI::InitOptions options;
     options.CanUseNonPossessionCard = canUseNonPossessionCard;
+    auto const title = deckCount > 1 ? Text("RoomBattle_ChooseSeveral", {header, deckCount}) : std::string(header);
     options.OnUpdateDeckUICustomize = [self](DeckUI& plate) { self->OnUpDateDeckUICustomize(plate); };
     self->_deckSelectDialog = DeckSelectUIDialog::Create(
-        header, std::move(decks), format, DeckSelectUIDialog::eFormatChangeUIType::SingleFormat, false,
+        title, std::move(decks), format, DeckSelectUIDialog::eFormatChangeUIType::SingleFormat, false,
         [self](DialogBase& list, DeckPtr deck) { self->OnSelectDeck(list, std::move(deck)); }, std::move(options));
     return self;
 }

@@ -43,7 +43,10 @@ public:
         _plateTexture->mainTexture = GameAssets::Load<engine::Texture>(GetPlateTexturePath(group, true));
         _button->onClick.Set([id = group.GroupdId, onSelect = std::move(onSelect)] { onSelect(id); });
     }
-    void ShowFrame(bool isSelected) { _selectSprite->gameObject().SetActive(isSelected); }
+    void ShowSelected(bool isSelected) {
+        _selectSprite->gameObject().SetActive(isSelected);
+        _plateTexture->color = isSelected ? engine::Color{1, 1, 1} : engine::Color{0.55f, 0.55f, 0.6f};
+    }
     PracticePuzzleData PuzzleData;
 
 private:
@@ -106,7 +109,7 @@ private:
     }
     void Select(int groupId) {
         selected_ = groupId;
-        for (auto const& plate : plates_) plate->ShowFrame(plate->PuzzleData.GroupdId == groupId);
+        for (auto const& plate : plates_) plate->ShowSelected(plate->PuzzleData.GroupdId == groupId);
     }
     void Decide() {
         if (!selected_ || std::exchange(isAsking_, true)) return;

@@ -123,7 +123,7 @@ function grain(size = 160) {
 function lamp(w = 120, h = 190) {
   const p = new Picture(w, h);
   const place = {x: w / 2, y: h - 60};
-  p.fill(rect(w / 2 - 1.2, 0, 2.4, h - 106), '#2a1526');
+  p.fill(rect(w / 2 - 1.2, 0, 2.4, h - 106), '#b07a5c');
   p.fill(
       'M-24 -36H24L31 0L24 38H-24L-31 0Z',
       {center: [w / 2, h - 52], radius: 52, stops: [[0, '#fffbe0'], [0.5, '#ffd388'], [1, '#e07b2e']]},

@@ -33,8 +33,9 @@ void ShowGuest(const DialogBase& dialog) {
     if (!guest) return;
     auto const isShown = [](const Ref<engine::Button>& button) { return button->gameObject().ActiveInHierarchy(); };
     constexpr int room = 130, oneButton = 128, moreButtons = 264;  // how far they reach to the left
-    int const buttons = isShown(dialog.button2) ? moreButtons : oneButton;
-    guest->SetActive(isShown(dialog.button1) && dialog.WindowSprite->width / 2 - buttons >= room);
+    constexpr int widest = 1100;                                   // larger windows are full of rows and pages
+    int const buttons = isShown(dialog.button2) ? moreButtons : oneButton, width = dialog.WindowSprite->width;
+    guest->SetActive(isShown(dialog.button1) && width < widest && width / 2 - buttons >= room);
     constexpr const char* guests[] = {"guest_fox", "guest_cat", "guest_bear"};
     static std::size_t turn = 0;
     if (guest->ActiveSelf()) guest->NeedComponent<engine::Sprite>().spriteName = guests[turn++ % std::size(guests)];

@@ -36,9 +36,18 @@ void ShowGuest(const DialogBase& dialog) {
     constexpr int widest = 1100;                                   // larger windows are full of rows and pages
     int const buttons = isShown(dialog.button2) ? moreButtons : oneButton, width = dialog.WindowSprite->width;
     guest->SetActive(isShown(dialog.button1) && width < widest && width / 2 - buttons >= room);
+    if (!guest->ActiveSelf()) return;
     constexpr const char* guests[] = {"guest_fox", "guest_cat", "guest_bear"};
     static std::size_t turn = 0;
-    if (guest->ActiveSelf()) guest->NeedComponent<engine::Sprite>().spriteName = guests[turn++ % std::size(guests)];
+    auto& sprite = guest->NeedComponent<engine::Sprite>();
+    sprite.spriteName = guests[turn++ % std::size(guests)];
+    auto const isList = [&dialog](const engine::ScrollView* view) {
+        return view != &dialog.ScrollView() || view->Bounds().Size().y > view->ViewRect().height;
+    };
+    if (std::ranges::any_of(dialog.gameObject().GetComponentsInChildren<engine::ScrollView>(), isList))
+        return;  // rows come close to him
+    sprite.SetSize(sprite.width * 3 / 2, sprite.height * 3 / 2);
+    guest->NeedComponent<engine::Anchor>().ResetAnchors();
 }
 }  // namespace
 

@@ -1,7 +1,7 @@
 // Leaders as figures that move: the paper puppets cut into their parts, and what the parts do in each motion.
 import {Picture} from '../lib/draw.mjs';
 
-import {FACES, JOINTS, PARTS, puppet} from './puppets.mjs';
+import {FACES, JOINTS, leaderOf, PARTS, placesOf, puppet} from './puppets.mjs';
 import {atlasOf} from './ui.mjs';
 
 export const LEADERS = [1, 2, 3, 4, 5, 6, 7, 8, 500002, 500008, 500010, 500021, 500022, 500024, 500025, 500026, 500028];
@@ -10,15 +10,13 @@ const SIZE = [660, 780], CENTER = [330, 348];  // all that a puppet may fill, an
 
 /** Each part alone, cropped, as {name, joint, picture, left, top}: where it lies around its joint, in pixels. */
 function cut(id, isWanted, density, lit) {
-  const at = {};
-  for (const [name, [parent, x, y]] of Object.entries(JOINTS))
-    at[name] = [(at[parent]?.[0] ?? 0) + x, (at[parent]?.[1] ?? 0) + y];
+  const at = placesOf(id, {x: 0, y: 0, scale: density});
   return PARTS.filter(([name]) => isWanted(name)).flatMap(([name, joint]) => {
     const [width, height, x, y] = [...SIZE, ...CENTER].map((v) => Math.round(v * density));
     const picture = new Picture(width, height);
     const face =
         Object.keys(FACES).find((f) => FACES[f].some((look, i) => name === `${['eyes', 'brows', 'mouth'][i]}_${look}`));
-    puppet(picture, id, {x, y, scale: density}, {free: {}, lit}, face, name);
+    puppet(picture, id, {x, y, scale: density}, {lit}, face, name);
     let [left, top, right, bottom] = [width, height, -1, -1];
     for (let i = 3, n = 0; i < picture.data.length; i += 4, n++) {
       if (picture.data[i] < 0.004) continue;
@@ -29,13 +27,12 @@ function cut(id, isWanted, density, lit) {
       bottom = Math.max(bottom, py);
     }
     if (right < 0) return [];
-    const [jx, jy] = at[joint];
     return [{
       name,
       joint,
       picture: picture.part(left, top, right - left + 1, bottom - top + 1),
-      left: left - x - jx * density,
-      top: top - y - jy * density
+      left: left - x - at[joint].x,
+      top: top - y - at[joint].y
     }];
   });
 }
@@ -62,16 +59,21 @@ const act = (length, face, parts, more = {}) => ({
   }
 });
 
+/** The arm that holds something goes up, and what it holds stays upright. */
+const raise = (...keys) => Object.fromEntries([['arm', 1], ['elbow', -0.58], ['hand', -0.48]].map(
+    ([joint, by]) => [joint, {turn: keys.map(([t, angle]) => [t, Math.round(angle * by)])}]));
+
 const greet = act(1.7, 'skin_03', {
-  free: {turn: [[0, 0], [0.28, -88], [1.3, -88], [1.7, 0]]},
-  bend: {turn: [[0, 0], [0.3, -58], [0.5, -20], [0.7, -58], [0.9, -20], [1.1, -58], [1.3, -30], [1.7, 0]]},
+  free: {turn: [[0, 0], [0.28, -98], [1.3, -98], [1.7, 0]]},
+  bend: {turn: [[0, 0], [0.3, -80], [0.5, -44], [0.7, -80], [0.9, -44], [1.1, -80], [1.3, -50], [1.7, 0]]},
   head: {turn: [[0, 0], [0.3, 7], [1.3, 6], [1.7, 0]]},
   body: {turn: [[0, 0], [0.3, -2], [1.3, -2], [1.7, 0]]},
 });
 const positive = act(1.4, 'skin_07', {
   body: {y: swing(1.4, 0, -3, 12, 0, 7, 0, 0), scaleY: swing(1.4, 1, 0.96, 1.04, 0.98, 1.02, 0.99, 1)},
-  arm: {turn: [[0, 0], [0.3, 42], [1, 38], [1.4, 0]]},
-  free: {turn: [[0, 0], [0.3, -60], [1, -54], [1.4, 0]]},
+  ...raise([0, 0], [0.3, 42], [1, 38], [1.4, 0]),
+  free: {turn: [[0, 0], [0.3, -74], [1, -66], [1.4, 0]]},
+  bend: {turn: [[0, 0], [0.3, -74], [0.6, -50], [1, -74], [1.4, 0]]},
   head: {turn: swing(1.4, 0, 5, -4, 3, 0)},
 });
 const negative = act(1.8, 'skin_05', {
@@ -85,7 +87,7 @@ const damage = act(0.85, 'skin_02', {
     turn: [[0, 0], [0.07, -9], [0.3, 5], [0.85, 0]]
   },
   head: {turn: [[0, 0], [0.1, -13], [0.35, 7], [0.85, 0]], y: [[0, 0], [0.1, -5], [0.85, 0]]},
-  arm: {turn: [[0, 0], [0.1, 26], [0.85, 0]]},
+  ...raise([0, 0], [0.1, 26], [0.85, 0]),
   free: {turn: [[0, 0], [0.1, -34], [0.5, -20], [0.85, 0]]},
 });
 const think = act(2.2, 'skin_09', {
@@ -97,7 +99,7 @@ const think = act(2.2, 'skin_09', {
 const shock = act(1.2, 'skin_04', {
   body: {y: [[0, 0], [0.1, 13], [0.28, 0], [1.2, 0]], scaleY: [[0, 1], [0.1, 1.05], [0.28, 0.97], [0.45, 1], [1.2, 1]]},
   head: {y: [[0, 0], [0.12, 5], [0.8, 2], [1.2, 0]]},
-  arm: {turn: [[0, 0], [0.12, 36], [0.8, 30], [1.2, 0]]},
+  ...raise([0, 0], [0.12, 36], [0.8, 30], [1.2, 0]),
   free: {turn: [[0, 0], [0.12, -70], [0.8, -62], [1.2, 0]]},
 });
 /** The great gesture: item aloft, and the cloak opens. */
@@ -106,18 +108,16 @@ const extra = (length, face = 'skin_06') => act(length, face, {
     y: [[0, 0], [0.2, -6], [0.45, 12], [length - 0.4, 9], [length, 0]],
     scaleY: [[0, 1], [0.2, 0.96], [0.45, 1.05], [0.7, 1.02], [length - 0.4, 1.02], [length, 1]]
   },
-  arm: {turn: [[0, 0], [0.2, -12], [0.48, 74], [length - 0.4, 66], [length, 0]]},
-  hand: {turn: [[0, 0], [0.48, -52], [length - 0.4, -46], [length, 0]]},
+  ...raise([0, 0], [0.2, -12], [0.48, 74], [length - 0.4, 66], [length, 0]),
   free: {turn: [[0, 0], [0.2, 10], [0.48, -84], [length - 0.4, -76], [length, 0]]},
   head: {turn: [[0, 0], [0.2, 4], [0.48, -5], [length - 0.4, -3], [length, 0]]},
   wings: {scaleX: [[0, 1], [0.2, 0.9], [0.48, 1.14], [length - 0.4, 1.08], [length, 1]]},
 });
 const win = act(2.4, 'skin_07', {
   body: {y: swing(2.4, 0, 12, 0, 12, 0, 10, 0, 0)},
-  arm: {turn: [[0, 0], [0.3, 66], [2, 60], [2.4, 0]]},
-  hand: {turn: [[0, 0], [0.3, -46], [2, -42], [2.4, 0]]},
+  ...raise([0, 0], [0.3, 66], [2, 60], [2.4, 0]),
   free: {turn: [[0, 0], [0.3, -88], [0.8, -80], [1.3, -90], [2, -82], [2.4, 0]]},
-  bend: {turn: [[0, 0], [0.3, -52], [0.8, -18], [1.3, -52], [2, -20], [2.4, 0]]},
+  bend: {turn: [[0, 0], [0.3, -88], [0.8, -56], [1.3, -88], [2, -56], [2.4, 0]]},
   head: {turn: swing(2.4, 0, 6, -6, 6, -4, 0)},
 });
 const lose = act(2.6, 'skin_10', {
@@ -127,7 +127,7 @@ const lose = act(2.6, 'skin_10', {
     scaleY: [[0, 1], [0.7, 0.95], [2.1, 0.95], [2.6, 1]]
   },
   head: {turn: [[0, 0], [0.7, -14], [1.4, -11], [2.1, -14], [2.6, 0]], y: [[0, 0], [0.7, -7], [2.1, -7], [2.6, 0]]},
-  arm: {turn: [[0, 0], [0.7, -14], [2.1, -14], [2.6, 0]]},
+  ...raise([0, 0], [0.7, -14], [2.1, -14], [2.6, 0]),
   free: {turn: [[0, 0], [0.7, 40], [2.1, 40], [2.6, 0]]},
 });
 
@@ -149,7 +149,13 @@ function idle(id) {  // everybody breathes, looks around and blinks in his own t
     }
   };
 }
-/** At home he stands with a hand on his hip, looks out over his land, and waves now and then. */
+/** At home he has cards in his other hand. */
+export const hostOf = (id) => ({
+  ...leaderOf(id),
+  hasCards: true,
+  rest: {...leaderOf(id).rest, free: {turn: -0.1}, bend: {turn: 2.1}, palm: {turn: -2.2}}
+});
+/** There he looks out over his land, and shows his cards now and then. */
 export function atHome(id) {
   const all = motions(id), length = 14, [wave, end] = [8, 10.4];
   const rest = (value, ...acts) => [[0, value], ...acts, [length, value]];
@@ -168,16 +174,10 @@ export function atHome(id) {
       hat: each(hat),
       head: {turn: rest(4, [2.4, 7], [4.6, 6], [6, -2], [wave + 0.4, -5], [end, 3])},
       eyes: {scaleY: blink(1.6, 4.9, 5.2, 7.4, 11.3, 13)},
-      arm: {turn: rest(22, [3.5, 25], [7, 21], [10.5, 25])},
-      elbow: {turn: rest(30, [3.5, 28], [7, 32], [10.5, 28])},
-      hand: {turn: rest(-48, [3.5, -49], [7, -49], [10.5, -49])},
-      free: {turn: moved(-26, [wave + 0.4, -88], [end - 0.5, -88])},
-      bend: {
-        turn: moved(
-            84, [wave + 0.4, -34], [wave + 0.7, -62], [wave + 1, -26], [wave + 1.3, -62], [wave + 1.6, -26],
-            [end - 0.5, -50])
-      },
-      palm: {turn: moved(-20, [wave + 0.4, 0], [end - 0.5, 0])}
+      arm: {turn: rest(0, [3.5, 3], [7, -1], [10.5, 3])},
+      free: {turn: moved(0, [wave + 0.5, -30], [end - 0.5, -28])},
+      bend: {turn: moved(0, [wave + 0.5, -14], [wave + 1, 4], [wave + 1.5, -14], [end - 0.5, -6])},
+      palm: {turn: moved(0, [wave + 0.5, 26], [wave + 1, 12], [wave + 1.5, 30], [end - 0.5, 20])}
     }
   };
   return all;
@@ -222,17 +222,17 @@ export function motions(id) {
 export function figure(
     id, path,
     {isWanted = (name) => name !== 'hem', change = {}, depth = {}, density = 1.15, moves = motions(id), lit} = {}) {
-  const parts = cut(id, isWanted, density, lit), round = (v) => Math.round(v * 100) / 100;
+  const parts = cut(id, isWanted, density, lit), rest = placesOf(id, {x: 0, y: 0, scale: 1}),
+        round = (v) => Math.round(v * 100) / 100;
   const {picture, sprites} = atlasOf(Object.fromEntries(parts.map((p) => [p.name, p])));
-  const joints =
-      Object.entries(JOINTS).map(([name, [parent, x, y]]) => ({
-                                   name,
-                                   ...(parent && {parent}),
-                                   at: [
-                                     ...(change[name] ?? [x, y]).map((v, i) => round(i === 1 ? -v * UNIT : v * UNIT)),
-                                     ...(depth[name] ? [depth[name]] : [])
-                                   ]
-                                 }));
+  const joints = Object.entries(JOINTS).map(([name, [parent]]) => {
+    const {x, y} = rest[name], from = rest[parent] ?? {x: 0, y: 0}, [dx, dy] = change[name] ?? [x - from.x, y - from.y];
+    return {
+      name,
+      ...(parent && {parent}),
+      at: [round(dx * UNIT), round(-dy * UNIT), ...(depth[name] ? [depth[name]] : [])]
+    };
+  });
   const k = UNIT / density;
   return {
     png: picture.png(),

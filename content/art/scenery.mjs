@@ -1,5 +1,5 @@
 // The look of the sample's pictures: cut paper by lantern light. Layers with soft shadows over a glowing sky.
-import {blend, circle, color, mix, noise2, Picture, polygon, random, rect, star} from '../lib/draw.mjs';
+import {blend, circle, color, mix, noise2, Picture, polygon, random, star} from '../lib/draw.mjs';
 
 // sky from top to horizon, the light, three layers from far to near, and the figure's colours: dark, middle, light,
 // accent
@@ -147,62 +147,4 @@ export function lantern(picture, x, y, size, palette, tilt = 0) {
   picture.fill(
       'M-28 -46H28V-38H-28ZM-24 40H24V48H-24ZM-2 -62H2V-44H-2ZM-12 -40H-9L-13 0L-9 42H-12L-17 0ZM12 -40H9L13 0L9 42H12L17 0Z',
       '#5a2a1e', {place, alpha: 0.75});
-}
-
-// The logo's letters, drawn by hand in a box 100 high.
-const LETTERS = {
-  Q: [
-    92,
-    'M46 0C14 0 0 24 0 50C0 76 14 100 46 100C50 100 54 99.6 58 98.6C64 108 76 116 96 114C86 110 78 104 74 93C86 83 92 68 92 50C92 24 78 0 46 0ZM46 8C26 8 16 26 16 50C16 74 26 92 46 92C48 92 50 91.8 52 91.4C48 84 42 78 32 76C44 70 58 76 65 85C72 77 76 65 76 50C76 26 66 8 46 8Z'
-  ],
-  U: [
-    84,
-    'M0 0H32V5L23 8V62C23 80 30 89 45 89C60 89 68 80 68 62V8L58 5V0H86V5L77 8V62C77 86 64 100 43 100C20 100 8 86 8 62V8L0 5Z'
-  ],
-  I: [34, 'M0 0H34V5L25 8V92L34 95V100H0V95L9 92V8L0 5Z'],
-  V: [90, 'M0 0H34V5L25 8L50 78L73 8L63 5V0H92V5L83 8L50 102H44L8 8L0 5Z'],
-  E: [70, 'M0 0H66V24H60L56 9H25V44H46L49 35H53V62H49L46 53H25V91H58L64 74H70V100H0V95L9 92V8L0 5Z'],
-  L: [68, 'M0 0H36V5L25 8V91H56L63 70H69V100H0V95L9 92V8L0 5Z'],
-};
-export function logo(text = 'QUIVEL', w = 1024, h = 320) {
-  const picture = new Picture(w, h);
-  const gap = 16, scale = (h * 0.56) / 100;
-  const total = [...text].reduce((sum, c) => sum + LETTERS[c][0] + gap, -gap) * scale;
-  let x = (w - total) / 2, path = [];
-  const y = h * 0.17;
-  for (const c of text) {
-    path.push([LETTERS[c][1], {x, y, scale, holes: true}]);
-    x += (LETTERS[c][0] + gap) * scale;
-  }
-  const gold = {
-    from: [0, y],
-    to: [0, y + 100 * scale],
-    stops: [[0, '#fffdf0'], [0.45, '#ffe3a0'], [0.52, '#e9a94a'], [1, '#fff0c0']]
-  };
-  const whole = picture.union(path.map(([shape, place]) => picture.cover(shape, place)));
-  const edge = picture.blur(whole, 9);
-  edge.data = edge.data.map((v) => Math.min(1, v * 3.2));
-  picture.paint(picture.blur(edge, 24), '#0a0d2c', {alpha: 0.75});
-  picture.paint(edge, '#1b1a4c', {alpha: 0.95});
-  picture.paint(whole, gold);
-  const line = h * 0.88, middle = w / 2;
-  picture.fill(
-      `M${middle - total * 0.46} ${line}L${middle - 24} ${line - 2}` +
-          `V${line + 2}ZM${middle + total * 0.46} ${line}L${middle + 24} ${line - 2}` +
-          `V${line + 2}Z`,
-      '#ffe3a0', {shadow: 6});
-  picture.fill(star(middle, line, 16, 5, 4), '#ffe9b8', {glow: 10, glowColor: '#ff9b3d'});
-  return picture;
-}
-
-/** The window's: the first letter on a card of the night. */
-export function icon(size = 128) {
-  const picture = new Picture(size, size), scale = size * 0.0062, x = size * 0.5 - 48 * scale,
-        y = size * 0.5 - 52 * scale;
-  const night = {from: [0, 0], to: [0, size], stops: [[0, '#3a3f9a'], [0.6, '#1c1d5c'], [1, '#5a2f6e']]};
-  picture.fill(rect(4, 4, size - 8, size - 8, size * 0.2), '#f2c878');
-  picture.fill(rect(9, 9, size - 18, size - 18, size * 0.17), night);
-  const gold = {from: [0, y], to: [0, y + 100 * scale], stops: [[0, '#fffdf0'], [0.5, '#ffe3a0'], [1, '#e9a94a']]};
-  picture.paint(picture.cover(LETTERS.Q[1], {x, y, scale, holes: true}), gold);
-  return picture;
 }

@@ -34,8 +34,9 @@ const set = () => ({
       children: [{
         name: 'customBGTexture',
         layer: 'MyPage',
-        Picture: {width: 1280, height: 720, depth: 0},
-        Stretch: {style: 'FillKeepingRatio', initialSize: [1280, 720]}
+        Picture: {width: 1280, height: 720, depth: 0, pivot: 'Bottom'},
+        Stretch: {style: 'FillKeepingRatio', initialSize: [1280, 720]},
+        ScreenAnchor: {side: 'Bottom'}  // who stands there is seen above the footer on wide screens, too
       }]
     },
     {

@@ -1,5 +1,5 @@
 // The battle pass: the season above, the road of rewards below it, and what is asked when the premium pass is bought.
-import {button, fixed, gauge, picture, sprite, text} from '../lib/parts.mjs';
+import {button, fixed, gauge, nightWindow, picture, sprite, text, windowTitle} from '../lib/parts.mjs';
 import {listInDialog} from '../missions/row.mjs';
 
 const own = (name, spriteName, x, y, width, height, depth, more) =>
@@ -228,34 +228,16 @@ const result = () => ({
       BoxCollider: {size: [3000, 2000, 0]},
       Button: {}
     },
-    sprite('resultGround', 'window', 0, 20, 760, 430, 2),
-    fixed('resultTitle', 'BattlePass_0012', 0, 192, 32, 500, {...GOLD, depth: 12}),
-    sprite('resultLine', 'line', 0, 162, 560, 4, 3, {type: 'Simple'}), {
-      name: 'lineSparks',
-      position: [0, 162],
-      scale: [1, 0.06, 1],
-      ParticleSystem: {
-        loop: true,
-        duration: 3,
-        burst: 0,
-        emissionRate: 8,
-        startLifetime: 1.6,
-        startSize: 14,
-        startSpeed: 8,
-        radius: 250,
-        sortingOrder: 13,
-        endSize: 0.2
-      }
-    },
-    {
+    nightWindow('resultGround', 760, 500, 2), ...windowTitle('resultTitle', 'BattlePass_0012', 231, 320),
+    sprite('guest', 'guest', -298, -172, 108, 121, 3, {atlas: 'Atlas/Dialogs', type: 'Simple'}), {
       name: 'sources',
-      position: [77, 92],
+      position: [77, 140],
       Grid: {cellWidth: 480, cellHeight: 46, maxPerLine: 1, pivot: 'Top'},
       children: ['battle', 'daily', 'mission'].map(source)
     },
     {
       name: 'gauge',
-      position: [0, -84],
+      position: [0, -30],
       BattlePassGuage: {},
       children: [
         icon('resultIcon', 'icon_battlepass_normal', -262, 130, 150, 3),
@@ -265,9 +247,9 @@ const result = () => ({
         text('resultNextPoint', 314, -34, 24, 130, {...RIGHT, depth: 12})
       ]
     },
-    text('weeklyTitle', -160, -148, 20, 260, {...LEFT, ...SOFT, depth: 12}),
-    text('weeklyPoint', 314, -148, 22, 170, {...RIGHT, depth: 12}),
-    fixed('tapLabel', 'BattlePass_Tap', 0, -236, 22, 600, {depth: 12})
+    text('weeklyTitle', -160, -94, 20, 260, {...LEFT, ...SOFT, depth: 12}),
+    text('weeklyPoint', 314, -94, 22, 170, {...RIGHT, depth: 12}),
+    fixed('tapLabel', 'BattlePass_Tap', 0, -280, 22, 600, {depth: 12})
   ]
 });
 

@@ -272,13 +272,18 @@ const plate = (rim, top, bottom) =>
                   .fill(rect(8, 7, 80, 80, 13), down(6, 90, top, bottom)),
        [30, 30, 30, 30]);
 const sprites = () => ({
-  icon_battlepass_normal:
-      on(160, 160, (p) => p.fill('M-26 -40H26L34 0L26 42H-26L-34 0Z', down(40, 130, '#7f8ac0', '#34386c'), {
-                             place: {x: 80, y: 84, scale: 0.86},
-                             shadow: 8
-                           }).fill('M-28 -46H28V-38H-28ZM-24 40H24V48H-24ZM-2 -62H2V-44H-2Z', '#1c1e48', {
-        place: {x: 80, y: 84, scale: 0.86}
-      })),
+  icon_battlepass_normal: on(
+      160, 160,
+      (p) => {  // of paper as blue as the moon's light
+        const place = {x: 80, y: 86, scale: 0.84};
+        p.fill(
+             'M-26 -40H26L34 0L26 42H-26L-34 0Z',
+             {center: [80, 92], radius: 50, stops: [[0, '#ffffff'], [0.5, '#b9ccff'], [1, '#6f83d8']]},
+             {place, glow: 18, glowColor: '#7f96ff'})
+            .fill(
+                'M-28 -46H28V-38H-28ZM-24 40H24V48H-24ZM-2 -62H2V-44H-2ZM-12 -40H-9L-13 0L-9 42H-12L-17 0ZM12 -40H9L13 0L9 42H12L17 0Z',
+                '#2c2f66', {place});
+      }),
   icon_battlepass_premium: on(160, 160, (p) => lantern(p, 80, 86, 84, LOOKS[2])),
   pass_free: plate('#8f8cc4', '#32346a', '#1b1c46'),
   pass_premium: plate(GOLD, '#6a3f5c', '#38203f'),

@@ -1,4 +1,7 @@
 // A bingo on the hill of the moon: silver grass, paper moons on strings, the hare with its drum, and the sheet.
+import {foot} from '../art/letters.mjs';
+import {beams} from '../art/menu/stage.mjs';
+import {stamp} from '../art/paper.mjs';
 import {lantern, PALETTES, ridge, sky} from '../art/scenery.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
 import {blend, circle, Picture, random, rect, ring, star, stroke} from '../lib/draw.mjs';
@@ -52,6 +55,16 @@ function hill(w, h, {moon = [0.5, 0.4, 0.34], dim = 0, seed = 4} = {}) {
 }
 const banner = (w, h, moon = 0.3) =>
     drawHare(hill(w, h, {moon: [moon, 0.46, 0.52]}), {x: w * moon, y: h * 0.7, scale: h / 405});
+/** At home: the hare is near, and its balls fly. */
+function invitation(w = 376, h = 142) {
+  const p = hill(w, h, {moon: [0.5, 0.4, 0.62]});
+  beams(p, w * 0.5, h * 0.4, {count: 18, far: w * 0.6, color: NIGHT.light, alpha: 0.3});
+  drawHare(p, {x: w * 0.5, y: h * 0.8, scale: h / 335});
+  for (const [x, y, size, isFront, turn] of [
+           [0.2, 0.36, 0.3, true, -0.2], [0.8, 0.3, 0.34, true, 0.2], [0.32, 0.14, 0.2], [0.68, 0.14, 0.2]])
+    stamp(p, drawn(280, ballOf(isFront)).picture, {x: x * w, y: y * h, scale: (size * h) / 200, turn, shadow: 0});
+  return foot(p, NIGHT.sky[0]);
+}
 
 function sheet() {
   const s = 760, p = new Picture(s, s), inner = rect(52, 52, s - 104, s - 104, 16);
@@ -162,7 +175,7 @@ export const PICTURES = {
   'Ui/Bingo/bingo_square_stamp.png': () => seal(new Picture(180, 180).fill(circle(90, 90, 80), '#f8e6c8'), 180, RED),
   'Ui/ClassChar/Textures/Base/class_3808_base.png': () =>
       drawHare(new Picture(512, 640), {x: 240, y: 430, scale: 1.5}, 'eyes_open'),
-  'UiDownload/bingo.png': () => banner(504, 184, 0.5),
+  'UiDownload/bingo.png': () => invitation(),
   'Ui/Item/item_2001.png': ticket,
   'app/Bingo/ticket.png': ticket,
 };

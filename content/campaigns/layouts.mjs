@@ -276,8 +276,10 @@ export const LAYOUTS = {
   'Ui/LotteryPage.template': lottery,
   'Ui/Common/lotteryApply.template': () => ({
     comment: 'He is in the draw of a lottery.',
-    children:
-        [picture('banner', '', 0, 64, 560, 112, 3), text('message', 0, -62, 24, 620, {height: 130, effect: 'None'})]
+    children: [
+      sprite('bannerFrame', 'panel', 0, 78, 676, 146, 2), picture('banner', '', 0, 78, 660, 132, 3),
+      text('message', 0, -70, 27, 660, {height: 130, effect: 'None', spacingY: 8})
+    ]
   }),
   'Ui/Common/campaignTweet.template': () => ({
     comment: 'He may tell others of a campaign.',

@@ -1,5 +1,8 @@
 // What drifts through the places that home can show, in units of the screen: 1 before whoever lives there, 2 behind
 // him.
+import {BEACON} from '../art/bay.mjs';
+import {beams, lanterns} from '../art/title.mjs';
+
 import {flow, glow} from './effects.mjs';
 
 const GOLD = '#ffd27a', WHITE = '#fff4dc', TEAL = '#7fd8ff', VIOLET = '#a884ff';
@@ -11,10 +14,28 @@ const drifting = (look, color, rate, size, speed, fields) => flow(
     look, color, rate, size, speed, 7,
     {radius: 620, drag: 0, duration: 7, direction: [0.2, 1, 0], fadeIn: 0.3, variety: 0.7, ...fields});
 
+/** With sprites among them, in a panel of their own. */
+const withSprites =
+    (sortingOrder, children,
+     [parts, ...more]) => [[...parts, {name: 'sprites', Panel: {sortingOrder}, children}], ...more];
+
 export const BACKGROUND_EFFECTS = {
-  // sparks over the water, and the lighthouse's mist
-  scn_bg_mypage_1_1: before(drifting('star', `${GOLD}cc`, 5, 22, 26)),
-  scn_bg_mypage_1_2: behind(drifting('glow', `${TEAL}44`, 4, 60, 14, {direction: [1, 0.1, 0]})),
+  // the grass that she stands in, and sparks over it
+  scn_bg_mypage_1_1: withSprites(
+      14, [{
+        name: 'tussock',
+        position: [146, -250],
+        Sprite: {atlas: 'Atlas/Home', spriteName: 'tussock', width: 512, height: 112, depth: 0}
+      }],
+      before(drifting('star', `${GOLD}cc`, 5, 22, 26))),
+  // lanterns, and the lighthouse's beams in the mist
+  scn_bg_mypage_1_2: withSprites(
+      4,
+      [
+        {name: 'beacon', position: [(BEACON[0] - 0.5) * 1280, (0.5 - BEACON[1]) * 720], children: beams('Atlas/Home')},
+        ...lanterns('Atlas/Home', [[-262, 62, 46], [-176, 158, 34], [-96, 30, 26], [-232, 232, 24]])
+      ],
+      behind(drifting('glow', `${TEAL}44`, 4, 60, 14, {direction: [1, 0.1, 0]}))),
   // dust in the candle's light, and a circle that she has drawn
   scn_bg_mypage_2_1: before(drifting('glow', `${WHITE}77`, 6, 16, 12)),
   scn_bg_mypage_2_2: behind(glow('rune', `${VIOLET}66`, 330, 5, {spin: 9}), glow('glow', `${VIOLET}33`, 420, 4)),

@@ -58,10 +58,30 @@ const spark = {
   drag: 4
 };
 
+/** Torn paper that flies off and falls. */
+const scraps = (color, count, size, speed, fields) => burst(
+    'shard', color, count, size, speed, 0.8,
+    {randomRotation: true, spin: 460, gravityModifier: 60, radius: 50, endSize: 0.6, ...fields});
 const hit = (color, size) =>
     [flash('glow', color, size * 1.5, 0.3), flash('slash', WHITE, size, 0.22, {endSize: 1.15, startRotation: 10}),
      burst('streak', color, 12, size * 0.28, size * 4, 0.45, spark),
-     burst('star', WHITE, 5, size * 0.2, size * 2, 0.5)];
+     scraps(PAPER, 9, size * 0.2, size * 3.4, {radius: 80})];
+/** A ribbon of light flies from who attacks to who is struck, and bursts there. */
+const RIBBON = 0.2;
+const strike = (color, size) =>
+    [flow('glow', `${color}b0`, 130, size * 0.32, 0, 0.32, {worldSpace: true, radius: 3, fadeIn: 0, duration: RIBBON}),
+     flow(
+         'shard', PAPER, 70, size * 0.09, size * 0.5, 0.6,
+         {worldSpace: true, radius: 14, direction: [0, 0, 0], randomRotation: true, spin: 400, duration: RIBBON}),
+     ...[flash('glow', color, size * 1.5, 0.34),
+         flash('star', GOLD, size * 1.5, 0.3, {endSize: 1.2}),
+         flash('slash', WHITE, size * 1.2, 0.24, {endSize: 1.25, startRotation: -20}),
+         flash('slash', GOLD, size * 1.3, 0.26, {endSize: 1.2, startRotation: 65}),
+         burst('streak', GOLD, 16, size * 0.24, size * 3.6, 0.5, spark),
+         scraps(color, 12, size * 0.17, size * 3.4, {radius: 100}),
+].map((piece) => after(RIBBON - 0.03, piece))];
+/** By class, neutral cards first. */
+const STRIKES = [AMBER, GREEN, '#ff8a4a', VIOLET, '#ff7a2a', '#8a7aff', RED, '#ffe08a', TEAL];
 const landing = (size) =>
     [flash('ring', GOLD, size * 0.7, 0.45, {endSize: 2}),
      burst('smoke', DUST, 14, size * 0.5, size * 2.4, 0.7, {endSize: 1.8, drag: 4}),
@@ -80,12 +100,12 @@ const casting = (color) =>
      after(0.12, flash('glow', `${color}88`, 300, 0.6)), after(0.1, burst('star', WHITE, 12, 34, 420, 0.8)),
      flow('streak', color, 30, 44, 260, 0.6, {duration: 0.4})];
 
-/** Four digits; code chooses their frames and places. One unit is 240 wide, so that they stand 62 apart. */
+/** Four digits; code chooses their frames and places. One unit is 310 wide, so that they stand 80 apart. */
 const number = (color) =>
     [Array.from({length: 4}, () => part('digits', color, {
                                frames: 16,
                                startSize: 0.72,
-                               endSize: 0.6,
+                               endSize: 0.72,
                                growsAtOnce: true,
                                startLifetime: 1.15,
                                duration: 1.15,
@@ -93,7 +113,7 @@ const number = (color) =>
                                startSpeed: 0.14,
                                direction: [0, 1, 0]
                              })),
-     false, 240];
+     false, 310];
 
 /** Above panels and buttons, in units of the screen's camera. */
 const onScreen = (parts, loops = false) => [parts, loops, 1 / 540, 'UI'];
@@ -101,9 +121,31 @@ const onScreen = (parts, loops = false) => [parts, loops, 1 / 540, 'UI'];
 const onResult = (parts) =>
     onScreen(parts.map((one, i) => ({...one, ParticleSystem: {...one.ParticleSystem, sortingOrder: 20 + i}})));
 
+/** Between a result's clouds and its titles and panels. */
+const behindResult = (parts, loops) =>
+    onScreen(parts.map((one) => ({...one, ParticleSystem: {...one.ParticleSystem, sortingOrder: 8}})), loops);
+const CONFETTI = ['#ff6a5c', '#ffd05a', '#5ad8c8', '#fff2d8', '#b48aff'];
+const flutter = {
+  randomRotation: true,
+  spin: 260,
+  fadeIn: 0.02
+};
+const lanterns = (rate, {position, ...fields}) => [{
+  ...flow(
+      'lantern', WHITE, rate, 82, 130, 9,
+      {radius: 1000, spread: 12, fadeIn: 0.05, endSize: 0.3, endAlpha: 0.8, burst: 9, ...fields}),
+  ...(position && {position})
+}];
+const falling = (look, color, rate, size, fields) => ({
+  ...flow(look, color, rate, size, 130, 9, {radius: 1000, direction: [0, -1, 0], spread: 16, endSize: 0.9, ...fields}),
+  position: [0, 1100]
+});
+const fireflies =
+    (fields) => [flow('glow', AMBER, 5, 22, 46, 5, {radius: 900, spread: 60, fadeIn: 0.4, burst: 14, ...fields})];
+
 /** name: [parts, whether it goes on until it is stopped, its scale, its layer] */
 export const EFFECTS = {
-  cmn_battle_damage_1: number('#ffb0a0'),
+  cmn_battle_damage_1: number('#ffe2b0'),
   cmn_battle_heal_1: number('#b8ffb0'),
   cmn_burst_1: [
     [
@@ -118,7 +160,8 @@ export const EFFECTS = {
     [flow('star', GOLD, 22, 26, 40, 0.9, {direction: [0, 0, 0], worldSpace: true, radius: 90})],
     'loops',
   ],
-  cmn_card_draw_2: [[flash('glow', BLUE, 260, 0.4), burst('star', WHITE, 8, 26, 260, 0.6)]],
+  cmn_card_draw_2:
+      [[flash('frame', BLUE, 230, 0.4, {endSize: 1.15}), burst('star', WHITE, 6, 22, 260, 0.5, {radius: 80})]],
   cmn_card_set_1: [
     [
       flash('frame', WHITE, 300, 0.45, {endSize: 1.25}),
@@ -435,20 +478,23 @@ export const EFFECTS = {
       onResult([flash('ring', GOLD, 90, 0.5, {endSize: 2.2}), burst('star', GOLD, 14, 24, 380, 0.8, {radius: 30})]),
   cmn_result_orb_2:
       onResult([flash('glow', BLUE, 180, 0.6), burst('smoke', SMOKE, 8, 60, 140, 0.8, {endSize: 1.6, radius: 20})]),
-  cmn_result_title_1: [
-    [
-      flash('rays', GOLD, 1000, 1.6, {fadeIn: 0.2, spin: 30}),
-      burst('star', WHITE, 30, 48, 1100, 1.4, {radius: 180}),
-    ],
-  ],
-  cmn_result_title_2: [
-    [
-      flash('glow', BLUE, 900, 1.4),
-      flow(
-          'shard', '#8a94b0', 18, 34, 260, 1.4,
-          {direction: [0, -1, 0], radius: 420, randomRotation: true, spin: 120, duration: 1.2}),
-    ],
-  ],
+  cmn_result_title_1: behindResult([
+    ...CONFETTI.map(
+        (color) => burst(
+            'confetti', color, 12, 30, 1050, 3.4,
+            {...flutter, radius: 220, drag: 1.6, gravityModifier: 11, endSize: 0.8})),
+    ...lanterns(5, {position: [0, -560], duration: 4}),
+  ]),
+  cmn_result_title_2: behindResult(fireflies({duration: 4})),
+  // they rise and fall until the player goes on
+  cmn_result_back_1:
+      behindResult(
+          [
+            ...lanterns(1.6, {duration: 10, loop: true}),
+            ...CONFETTI.map((color) => falling('confetti', color, 0.8, 24, {...flutter, duration: 10, loop: true})),
+          ],
+          'loops'),
+  cmn_result_back_2: behindResult(fireflies({duration: 10, loop: true}), 'loops'),
 
   // ---- a card is made of ether, or becomes ether again: code colours all but the flash on the new card
   cmn_craft_icon_1: onScreen([
@@ -593,6 +639,11 @@ export const EFFECTS = {
       burst('streak', AMBER, 10, 56, 760, 0.4, spark),
     ],
   ],
+  ...Object.fromEntries(STRIKES.flatMap(
+      (color, clan) => [
+          [`btl_attack_${clan}`, [strike(color, 230)]],
+          [`btl_attack_${clan}_evo`, [strike(color, 310)]],
+])),
   stt_loop_guard_1: [aura('shield', BLUE, 258), 'loops'],
   stt_loop_up_1: [[flow('up', GOLD, 3, 44, 60, 1.4, {radius: 80})], 'loops'],
   stt_loop_down_1: [
@@ -754,13 +805,14 @@ export const LISTS = {
   ],
   EffectResultData: [
     ...same(1, '', 'CMN_RESULT_TITLE_1', 'CMN_RESULT_TITLE_2'),
-    ...like('cmn_result_title_1', 1, '', 'CMN_RESULT_TITLE_3'),
+    ...like('cmn_result_title_2', 1, '', 'CMN_RESULT_TITLE_3'),
     ...same(
         1, '', 'CMN_RESULT_LVUP_1', 'CMN_RESULT_RANKUP_1', 'CMN_RESULT_RANKDOWN_1', 'CMN_RESULT_ORB_1',
         'CMN_RESULT_ORB_2', 'CMN_RESULT_GAUGE_1'),
     ...like('cmn_result_gauge_1', 1, '', 'CMN_RESULT_GAUGE_2'),
     ...like('cmn_result_rankup_1', 1, '', 'CMN_RESULT_TIERUP_1', 'CMN_RESULT_MATCH_1'),
     ...like('cmn_result_rankdown_1', 1, '', 'CMN_RESULT_FAILED_1'),
-    ...like('cmn_burst_1', 2, '', 'CMN_RESULT_BACK_1', 'CMN_RESULT_BACK_2', 'CMN_RESULT_BACK_3'),
+    ...same(1, '', 'CMN_RESULT_BACK_1', 'CMN_RESULT_BACK_2'),
+    ...like('cmn_result_back_2', 1, '', 'CMN_RESULT_BACK_3'),
   ],
 };

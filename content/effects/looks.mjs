@@ -79,6 +79,12 @@ export const LOOKS = {
             {from: [30, 18], to: [90, 100], stops: [[0, white], [1, '#b8b8c8']]})),
     'Plain'
   ],
+  confetti: [
+    light((p) => p.fill('M40 22L86 12L96 62L46 70Z', white, {
+                    shadow: 4
+                  }).fill('M46 70L96 62L84 112L38 116Z', '#b4b0c4', {shadow: 4})),
+    'Plain'
+  ],
   smoke: [round((d) => 0.75 * Math.max(0, 1 - d) ** 1.4), 'Plain'],
   up: [
     light((p) => {

@@ -30,3 +30,7 @@ export function skillEffects(plain, evolved) {
   const targets = second[5] ? `${first[5] || 'none'}//${second[5]}` : first[5];
   return [...first.slice(0, 5), targets, ...second.slice(0, 5)];
 }
+
+/** The columns of how a card of a class attacks: path, sound, move, kind, time; both forms. */
+export const attackEffect =
+    (clan) => [`btl_attack_${clan}//btl_attack_${clan}_evo`, 'se_btl_common_attack_1', 'LINEAR', 'SHURIKEN', '0.2'];

@@ -352,7 +352,7 @@ export class Picture {
     head.set([8, isOpaque ? 2 : 6, 0, 0, 0], 8);
     return Buffer.concat([
       Buffer.from('\x89PNG\r\n\x1a\n', 'latin1'), chunk('IHDR', head),
-      chunk('IDAT', deflateSync(raw, {level: 7, memLevel: 9})), chunk('IEND', Buffer.alloc(0))
+      chunk('IDAT', deflateSync(raw, {level: 9, memLevel: 9})), chunk('IEND', Buffer.alloc(0))
     ]);
   }
 }

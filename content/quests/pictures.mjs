@@ -146,7 +146,7 @@ const own = () => ({
 
 // ---- who is met: [name of the picture, leader, class]
 const WIDE = [[500021, 1], [500022, 2], [500024, 4], [500011, 3], [500026, 6], [500028, 8], [500008, 7], [5, 5]];
-const wide = (id, clan) => () => deckPlate(id, clan, 807, 320).part(0, 148, 807, 135);
+const wide = (id, clan) => () => deckPlate(id, clan, 807, 256).part(0, 80, 807, 135);
 const thumbnail = (name) => `Ui/ClassChar/Textures/WideThumbnail/chara_select_thumbnail_wide_class_${name}.png`,
       full = (name) => `Ui/ClassChar/Textures/Base/class_${name}_base.png`;
 export const PICTURES = {

@@ -1,9 +1,117 @@
-// What quests and boss rushes add to the result of a battle. Their parts lie within it: its panel is 560 wide, its
-// leader stands on the right.
-import {gauge, sprite, text} from '../lib/parts.mjs';
+// The end of a battle: a stage of paper clouds, the title, his leader, what the class has learnt, and the ways on. Then
+// what quests and boss rushes add: their parts lie within it, its panel is 560 wide, its leader stands on the right.
+import {button, gauge, picture, sprite, text} from '../lib/parts.mjs';
 
 const GOLD = '#FFE0A0';
 const at = (depth, more = {}) => ({depth, ...more});
+
+const own = (name, spriteName, x, y, width, height, depth, more) =>
+    sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/Results', type: 'Simple', ...more});
+/**
+ * Clouds as wide as the screen around a light, which moves to whoever stands in the middle of things, and what goes on
+ * at the screen's foot.
+ */
+const stage = () => ({
+  name: 'Stage',
+  Widget: {width: 10, height: 10, depth: 1},
+  children: [
+    {
+      name: 'Light',
+      position: [0, 46],
+      Widget: {width: 10, height: 10, depth: 1},
+      children: [
+        ...[['Right', 'None', 1], ['Left', 'Horizontally', -1]].map(
+            ([pivot, flip, x], i) => own(`Clouds${i}`, 'clouds_win', x, -27, 730, 880, 1, {pivot, flip})),
+        {name: 'ArcaneOut', Sprite: {spriteName: 'arcane_01_ring', width: 540, height: 540, depth: 4}}, {
+          name: 'ArcaneIn',
+          rotation: [0, 0, 22],
+          Sprite: {spriteName: 'arcane_01_ring', width: 360, height: 360, depth: 5}
+        }
+      ]
+    },
+    {
+      name: 'Shore',
+      ScreenAnchor: {side: 'Bottom', runOnlyOnce: false},
+      children: ['Horizontally', 'None', 'Horizontally'].map(
+          (flip, i) => own(`Foot${i}`, 'crowd', (i - 1) * 720, 0, 721, 170, 6, {pivot: 'Bottom', flip}))
+    }
+  ]
+});
+const words = (name, y, fontSize, width, depth, [top, bottom, edge]) => text(name, 0, y, fontSize, width, {
+  depth,
+  font: 'Serif',
+  color: '#FFFFFF',
+  gradient: true,
+  gradientTop: top,
+  gradientBottom: bottom,
+  effectColor: edge,
+  effectDistance: 2.4
+});
+const WARM = ['#FFFDF0', '#FFC45E', '#4A0F24'], COOL = ['#FFFFFF', '#BFD2FF', '#131C48'];
+/** y: of its middle. Its ends hang lower than its band. */
+const title = (name, ribbon, x, y, width, fontSize, depth, colors, {active = true, ...more} = {}) => ({
+  ...own(name, ribbon, x, y, width, Math.round(width * 0.21), depth, more),
+  active,
+  children: [words(`${name}Label`, Math.round(width * 0.025), fontSize, width * 0.62, depth + 2, colors)]
+});
+const result = () => ({
+  BattleResultUIController: {},
+  children: [{
+    name: 'MainPanel',
+    Panel: {depth: 40, sortingOrder: 8},
+    children: [
+      {
+        name: 'Behind',  // effects lie between it and the rest
+        Panel: {depth: 39, sortingOrder: 7},
+        children: [{...sprite('Bg', 'white', 0, 0, 100, 100, 0), Stretch: {relativeSize: [1.1, 1.1]}}, stage()]
+      },
+      {name: 'Cover', Widget: {width: 2000, height: 900, depth: 0}, BoxCollider: {size: [2000, 900, 0]}}, {
+        name: 'Foot',
+        ScreenAnchor: {side: 'Bottom'},
+        children: [
+          {
+            name: 'ClassCharObj',
+            position: [330, 299],
+            Widget: {width: 480, height: 560, depth: 4},
+            children: [picture('ClassChar', '', 0, 0, 480, 600, 5)]
+          },
+          {name: 'LeaderLight', position: [330, 340]}
+        ]
+      },
+      title('ResultTitle', 'result_top_win', -250, 196, 480, 46, 12, WARM), {
+        ...sprite('ClassInfo', 'panel', -250, -12, 560, 232, 10),
+        children: [
+          own('ClassLand', 'valley', 0, 0, 548, 220, 11), {
+            name: 'ClassInfoParts',
+            ClassInfoParts: {labelClassName: 'ClassName', labelCharaName: 'CharaName'},
+            children: [text('CharaName', 60, 78, 32, 360, at(14)), text('ClassName', 60, 44, 22, 360, at(14))]
+          },
+          picture('ClassLvImg', '', -206, 40, 104, 104, 13), text('LvCaption', -206, -32, 20, 60, at(14, {text: 'Lv'})),
+          text('ClassLvLabel', -206, -60, 36, 100, at(14)),
+          text('ClassExpAddLabel', 196, -12, 28, 140, at(14, {color: '#FFC000'})),
+          gauge('ClassGaugeBar', 56, -46, 400, 13, 20, 12), text('ClassExpNextTitle', 10, -84, 20, 300, at(14)),
+          text('ClassExpNextLabel', 206, -84, 24, 110, at(14))
+        ]
+      },
+      {
+        name: 'ButtonGrid',
+        position: [-438, -268],
+        active: false,
+        Widget: {width: 10, height: 10, depth: 20},
+        children: [['Retry', '02'], ['Home', '01'], ['Mission', '01'], ['Report', '01']].map(
+            ([name, look]) => button(`${name}Btn`, '', 0, 0, 184, 76, 24, look))
+      },
+      picture('TitleLeader', '', 0, -150, 384, 442, 28, {pivot: 'Bottom', uvFrom: [0, 0.08], uvSize: [1, 0.92]}),
+      title('TitleWin', 'result_top_win', 0, -142, 760, 84, 30, WARM, {active: false}),
+      title('TitleLose', 'result_top_lose', 0, -142, 760, 76, 30, COOL, {active: false}),
+      title('TitleDraw', 'result_top_lose', 0, -142, 760, 76, 30, COOL, {active: false, color: '#B8FFD8'}),
+      title('TitleMatch', 'result_top_win', 0, 30, 800, 54, 36, WARM),
+      sprite('ResultInfo', 'bar', 0, -258, 900, 70, 33),
+      {name: 'ResultInfoHolder', position: [0, -258], children: [text('ResultInfoLabel', 0, 0, 28, 840, at(35))]},
+      {name: 'AnchorBottom', position: [0, -320]}, {name: 'NotificationParent'}
+    ]
+  }]
+});
 
 const questPoints = () => ({
   QuestSpecialBattleResult: {},
@@ -27,6 +135,22 @@ const questPoints = () => ({
                           ]
                         }))
   ]
+});
+
+/** What else has happened: a slip of paper above the title, where no leader stands. */
+const notice = () => ({
+  Panel: {depth: 50},
+  ScreenAnchor: {side: 'Top', runOnlyOnce: false},
+  NotificatonAnimation: {},
+  children: [{
+    name: 'root',
+    position: [-250, -32],
+    Panel: {depth: 51, clipping: 'SoftClip', clipSize: [500, 56], clipSoftness: [6, 0]},
+    children: [
+      own('plate', 'slip', 0, 0, 488, 44, 0, {type: 'Sliced'}),
+      ...[0, 1].map((i) => text(`labels${i}`, 0, 1, 21, 436, {depth: 1, color: '#4A2A1C', effect: 'None'}))
+    ]
+  }]
 });
 
 /** A slot's name lies over the lower edge of its card. */
@@ -75,6 +199,8 @@ const runsEnd = () => ({
 });
 
 export const LAYOUTS = {
+  'Prefab/UI/BattleResult/BattleResultUI.template': result,
+  'Prefab/UI/BattleResult/ResultNotice.template': notice,
   'Prefab/UI/BattleResult/QuestSpecialBattleResultUI.template': questPoints,
   'Prefab/UI/BattleResult/BossRushTotalResultUI.template': runsEnd
 };

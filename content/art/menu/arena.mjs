@@ -1,38 +1,46 @@
 // Home's tab "Arena". The upper third of a contest's card is kept free for its dates.
 import {rect, star} from '../../lib/draw.mjs';
 import {stadium} from '../arena.mjs';
+import {puff} from '../motifs_things.mjs';
 import {lay, stamp} from '../paper.mjs';
-import {person} from '../people.mjs';
 import {setting} from '../places.mjs';
-import {lantern, PALETTES} from '../scenery.mjs';
+import {lantern, PALETTES, sky} from '../scenery.mjs';
 
-import {beams, friend, H, shine, sparks, standing, W} from './stage.mjs';
+import {act, furred, grip, someone} from './cast.mjs';
+import {beams, friend, H, shine, sparks, W} from './stage.mjs';
 
-const lit = (palette, way, tint = '#ffe2a0') => ({...PALETTES[palette], lit: {tint, way, strong: 0.95}});
-
+const CAT = furred(
+    'cat black wide',
+    {colors: ['#2a2458', '#7a4ab0', '#d8c8ff', '#ffc23a'], dress: 'coat ruff scarf', wears: 'hood', number: 0},
+    {turned: [8, -6], gaze: [0.9, -0.7]});
 /** Which of the two? */
 export const challenge = {
+  lamp: {at: [262, 250], reach: 280, dark: '#8478c0', rim: '#e6d8ff'},
   back: (p) => {
-    setting(p, 'clouds moonless', PALETTES.rune, 27);
-    for (const [x, color] of [[140, '#7fd0ff'], [384, '#ffb45a']]) {
-      shine(p, x, 240, 240, color, 0.75);
-      beams(p, x, 240, {count: 14, far: 300, color, alpha: 0.35, seed: x});
+    sky(p, {sky: ['#241a5c', '#6a4aa0', '#e0a0c0'], light: '#f0e0ff'},
+        {seed: 27, moon: [262, 250, 60], stars: 120, clouds: 0.8, horizon: 0.9});
+    for (const [x, color] of [[130, '#7fd0ff'], [392, '#ffb45a']]) {
+      shine(p, x, 220, 270, color, 0.85);
+      beams(p, x, 220, {count: 14, far: 340, color, alpha: 0.4, seed: x});
     }
+    ['#8a68b8', '#6a4a9c', '#4a3480'].forEach(
+        (tone, i) => p.fill(
+            Array.from({length: 6}, (_, k) => puff(k * 104 - 10 + i * 40, 470 + i * 46, 54)).join(''), tone,
+            {shadow: 14}));
   },
   layers: [
     {
-      draw: (p) => {
-        stamp(p, friend(4), {x: 142, y: 214, scale: 1.14, turn: -0.14});
-        stamp(p, friend(2), {x: 380, y: 214, scale: 1.14, turn: 0.14});
-        sparks(p, 260, 210, 230, {count: 44, color: '#fff0d0', seed: 6, size: 9});
-      },
-      out: rect(0, 0, W, 400)
+      draw: (p) => stamp(p, friend(4), {x: 138, y: 206, scale: 1.2, turn: -0.14}),
+      out: rect(0, 0, W, 400),
+      isLight: true
     },
     {
-      draw: (p) => person(
-          p, ['beast', 'cat', 'black', 'hood', 'wide', 'thinks'], {x: 262, y: 396, scale: 0.74},
-          lit('rune', [0, -0.9], '#ffe8c8'), 31)
+      draw: (p) => stamp(p, friend(5), {x: 386, y: 206, scale: 1.2, turn: 0.14}),
+      out: rect(0, 0, W, 400),
+      isLight: true
     },
+    {draw: (p) => act(p, {who: CAT, at: {x: 262, y: 410, scale: 0.94}, hold: [358, 372], free: [166, 372]})},
+    {draw: (p) => sparks(p, 260, 210, 230, {count: 44, color: '#fff0d0', seed: 6, size: 9}), isLight: true}
   ]
 };
 
@@ -42,82 +50,186 @@ function cup(p, x, y, scale) {
     to: [x + 60 * scale, 0],
     stops: [[0, '#fff6d0'], [0.35, '#ffcf5a'], [0.7, '#c8822a'], [1, '#ffe6a0']]
   };
-  shine(p, x, y - 20 * scale, 190 * scale, '#ffe08a', 0.9);
+  shine(p, x, y - 20 * scale, 130 * scale, '#ffc45a', 0.7);
   p.fill(
       'M-50 -40C-92 -46 -96 10 -34 20L-30 8C-70 0 -68 -26 -48 -24ZM50 -40C92 -46 96 10 34 20L30 8C70 0 68 -26 48 -24Z',
       gold, {place, shadow: 8});
   p.fill('M-54 -60H54C54 10 30 36 10 42V64H34V80H-34V64H-10V42C-30 36 -54 10 -54 -60Z', gold, {place, shadow: 12});
   p.fill('M-54 -60H54V-50H-54Z', '#fff6d8', {place});
-  p.fill(star(0, -10, 24, 10, 5), '#fffbe8', {place, glow: 8, glowColor: '#ffb347'});
+  p.fill('M-28 64H28L36 84H-36Z', '#7a3a3c', {place, shadow: 6});
+  p.fill('M-44 -50H-30C-30 0 -22 24 -8 36C-30 26 -44 0 -44 -50Z', '#ffffff', {place, alpha: 0.55});
+  p.fill(star(0, -10, 27, 11, 5), '#fffbe8', {place, glow: 8, glowColor: '#ffb347'});
 }
-const PROUD = ['open', 'angry', 'smile'], RAISED = {
-  turned: [8, 0],
-  gaze: [0.7, 0],
-  body: {turn: 0.08},
-  arm: {turn: -0.9},
-  elbow: {turn: -0.7},
-  hand: {turn: 1.4},
-  free: {turn: 0.6},
-  bend: {turn: -0.8}
-};
-/** Two leaders and the cup that both want. */
-const contest = (palette, sky, heroes) => ({
-  back: (p) => {
-    lay(p, stadium(W, H, {palette: {sky, light: '#fff0d0'}, moon: [0.5, 0.3, 0.2], seed: 31}));
-    shine(p, 260, 390, 260, '#ffd08a', 0.5);
-    beams(p, 260, 330, {count: 20, far: 560, alpha: 0.35, seed: 17});
-  },
-  layers: [
-    ...heroes.map(
-        (id, i) => ({draw: (p) => standing(p, id, {x: 142, y: 330, scale: 0.84}, RAISED, PROUD), isTurned: i === 1})),
-    {draw: (p) => cup(p, 260, 404, 0.92)}
-  ]
-});
-const SIDES = [rect(0, 200, 60, 250), rect(460, 200, 60, 250)];
-export const colosseum = contest('banner', ['#2a1240', '#a8486a', '#ffc07a'], [2, 7]);
-export const colosseumSpecial = contest('bell', ['#06202e', '#1c6a7a', '#a8e0c0'], [500021, 500025]);
-
-export const competition = {
-  back: (p) => {
-    setting(p, 'hall dawn', PALETTES.lumen, 33);
-    shine(p, 260, 250, 300, '#ffe6a0', 0.4);
-    beams(p, 260, 250, {count: 22, far: 600, alpha: 0.4, seed: 4});
-  },
-  layers: [
-    {
-      draw: (p) => standing(
-          p, 500022, {x: 258, y: 254, scale: 1.08},
-          {arm: {turn: -1.5}, elbow: {turn: -0.8}, hand: {turn: 2.1}, free: {turn: 1.4}, bend: {turn: 1.1}}, 'skin_07'),
-      out: rect(0, 0, W, 200)
+/** Two rivals and the cup that both want. Their cards' upper edge is kept free for a cloth with the dates. */
+const contest = (sky, rivals) => {
+  const [left, right] = rivals.map((who, i) => ({
+                                     who,
+                                     at: {x: 132, y: 308, scale: 0.98},
+                                     face: ['open', ['angry', 'doubt'][i], 'smile'],
+                                     turned: [10, 2],
+                                     gaze: [0.9, 0],
+                                     tilt: 0.04,
+                                     hold: [172, 424, 0, 1],
+                                     free: [62, 480]
+                                   }));
+  return {
+    lamp: {at: [260, 400], reach: 240, dark: '#6a5298'},
+    back: (p) => {
+      lay(p, stadium(W, H, {palette: {sky, light: '#fff0d0'}, moon: [0.5, 0.3, 0.1], seed: 31}));
+      p.fill(rect(0, 0, W, H), {center: [260, 400], radius: 460, stops: [[0, `${sky[0]}00`], [1, `${sky[0]}d8`]]});
+      shine(p, 260, 390, 300, '#ffb45a', 0.7);
+      beams(p, 260, 390, {count: 22, far: 560, color: '#ffd88a', alpha: 0.4, seed: 17});
     },
-    {draw: (p) => cup(p, 260, 440, 0.8)}
+    layers: [
+      {draw: (p) => act(p, left)}, {draw: (p) => act(p, right), isTurned: true},
+      {draw: (p) => cup(p, 260, 436, 1.24), isLight: true}, {draw: (p) => grip(p, left, 'hand'), isLight: true},
+      {draw: (p) => grip(p, right, 'hand'), isTurned: true, isLight: true},
+      {draw: (p) => sparks(p, 260, 390, 200, {count: 40, color: '#ffe9a8', seed: 14, size: 8}), isLight: true}
+    ]
+  };
+};
+const rival = (colors, looks) => someone({colors, isBusy: true, ...looks});
+export const colosseum = contest(['#2a1240', '#a8486a', '#ffc07a'], [
+  rival(['#4a1a2c', '#c23a44', '#fff0cc', '#ffb43a'], {
+    jaw: 'square',
+    nose: 'straight',
+    mark: 'scar',
+    brow: [1.6, 1, 0.1],
+    skin: '#d99c72',
+    hair: '#7a2c24',
+    eye: '#6a8f3a',
+    dress: 'coat plate scarf',
+    wears: 'crest'
+  }),
+  rival(['#2c3a78', '#5a7ac8', '#f6f8ff', '#f5c94c'], {
+    jaw: 'heart',
+    nose: 'sharp',
+    skin: '#f4d6b8',
+    hair: '#f4dfa2',
+    eye: '#4a6fc0',
+    cut: 'long',
+    dress: 'gown scarf',
+    wears: 'crown'
+  })
+]);
+export const colosseumSpecial = contest(['#06202e', '#1c6a7a', '#a8e0c0'], [
+  rival(['#2c2350', '#3f7a62', '#ffe9b8', '#ff9a4a'], {
+    jaw: 'sharp',
+    nose: 'small',
+    mark: 'leaves',
+    skin: '#e2b48c',
+    hair: '#c9692f',
+    eye: '#7ab03a',
+    cut: 'swept',
+    dress: 'robe scarf',
+    wears: 'leaves',
+    ears: true
+  }),
+  rival(['#2a3358', '#7a94c8', '#f6fbff', '#7fe0d8'], {
+    jaw: 'long',
+    nose: 'straight',
+    mark: 'tear',
+    skin: '#eef0f6',
+    hair: '#d8e0f4',
+    eye: '#5ab0c8',
+    cut: 'long',
+    dress: 'coat plate scarf',
+    wears: 'horns'
+  })
+]);
+
+const CHAMPION = someone({
+  colors: ['#1d2a4c', '#4a76b0', '#f2f7ff', '#d9483f'],
+  jaw: 'square',
+  nose: 'broad',
+  eyes: [1.06, 1, 0],
+  brow: [1.8, 0, 0],
+  skin: '#e8c0a4',
+  hair: '#d8703a',
+  eye: '#4a86b8',
+  cut: 'short',
+  beard: true,
+  dress: 'coat plate scarf',
+  isBusy: true,
+  wears: 'horns'
+});
+const WINS = {
+  who: CHAMPION,
+  at: {x: 260, y: 300, scale: 1.08},
+  face: ['open', 'up', 'laugh'],
+  hold: [346, 428],
+  free: [174, 428]
+};
+export const competition = {
+  lamp: {at: [260, 430], reach: 260, dark: '#6a5298', tint: '#ffcf6a'},
+  back: (p) => {
+    setting(p, 'hall dusk', PALETTES.lumen, 33);
+    p.fill(rect(0, 0, W, H), {center: [260, 400], radius: 460, stops: [[0, '#2a104000'], [1, '#2a1040d0']]});
+    shine(p, 260, 400, 330, '#ffb45a', 0.6);
+    beams(p, 260, 400, {count: 22, far: 640, alpha: 0.45, seed: 4});
+  },
+  layers: [
+    {draw: (p) => act(p, WINS)}, {draw: (p) => cup(p, 260, 452, 1.14), isLight: true},
+    {draw: (p) => grip(p, WINS, 'palm', 'hand'), isLight: true},
+    {draw: (p) => sparks(p, 260, 330, 250, {count: 60, color: '#ffe9a8', seed: 14, size: 9}), isLight: true}
   ]
 };
 
+const HOST = someone({
+  colors: ['#3a1c3c', '#c85a3c', '#fff0cc', '#ffc23a'],
+  jaw: 'broad',
+  nose: 'broad',
+  eyes: [1.24, 1.2, 0],
+  skin: '#8a5a3c',
+  hair: '#2a1420',
+  eye: '#8a5a2c',
+  cut: 'bob',
+  dress: 'gown scarf',
+  wears: 'leaves'
+});
+const DOG = furred(
+    'dog brown wide',
+    {colors: ['#2c2a58', '#3f78a8', '#fff0d0', '#7fc46a'], dress: 'robe scarf', wears: 'cap', number: 1},
+    {turned: [8, -4], gaze: [0.8, 0]});
+const HERON = furred(
+    'heron wide', {colors: ['#2c2350', '#7a5ac0', '#fff6e0', '#ff8a9a'], dress: 'coat ruff scarf', number: 2},
+    {turned: [-8, -2], gaze: [-0.8, 0.1]});
+/** Everybody comes to the same light. */
 export const gatherings = {
+  lamp: {at: [262, 410], reach: 280, dark: '#5a5298'},
   back: (p) => {
     setting(p, 'camp night', PALETTES.thorn, 35);
-    for (const [x, y, size] of [[120, 190, 34], [410, 180, 44], [330, 150, 24], [190, 140, 20]])
+    for (const [x, y, size] of [[96, 190, 40], [424, 170, 46], [346, 196, 26], [180, 166, 24]])
       lantern(p, x, y, size, PALETTES.thorn);
-    shine(p, 260, 400, 330, '#ffb45a', 0.8);
+    shine(p, 260, 400, 340, '#ffb45a', 0.85);
   },
   layers: [
-    {draw: (p) => person(p, ['hood', 'glad', 'ahead'], {x: 262, y: 264, scale: 0.66}, lit('thorn', [0, 0.9]), 42)},
     {
-      draw: (p) => person(
-          p, ['beast', 'dog', 'brown', 'cap', 'glad', 'hails'], {x: 128, y: 340, scale: 0.68}, lit('thorn', [0.8, 0.5]),
-          22),
-      out: SIDES[0]
+      draw: (p) => act(p, {
+        who: HOST,
+        at: {x: 262, y: 256, scale: 0.9},
+        face: ['open', 'up', 'laugh'],
+        turned: [0, 4],
+        gaze: [0, 0.8],
+        hold: [330, 396],
+        free: [194, 396]
+      })
     },
     {
-      draw: (p) => person(p, ['crown', 'glad', 'hails'], {x: 394, y: 338, scale: 0.68}, lit('thorn', [-0.8, 0.5]), 51),
-      out: SIDES[1]
+      draw: (p) => act(p, {who: DOG, at: {x: 116, y: 334, scale: 0.8}, hold: [190, 420], free: [60, 440]}),
+      out: rect(0, 150, 60, 228)
+    },
+    {
+      draw: (p) => act(p, {who: HERON, at: {x: 412, y: 334, scale: 0.8}, hold: [474, 430], free: [336, 420]}),
+      out: rect(460, 150, 60, 190)
     },
     {
       draw: (p) => {
-        lantern(p, 262, 440, 118, PALETTES.ember);
-        sparks(p, 262, 360, 170, {count: 30, color: '#ffe0a0', seed: 18, size: 6});
-      }
+        shine(p, 262, 430, 170, '#ffb45a', 0.9);
+        lantern(p, 262, 430, 132, PALETTES.ember);
+        sparks(p, 262, 340, 190, {count: 40, color: '#ffe0a0', seed: 18, size: 7});
+      },
+      isLight: true
     },
   ]
 };

@@ -1,24 +1,27 @@
 // Home's tab "Battle".
-import {circle, polygon, rect, star} from '../../lib/draw.mjs';
-import {figure} from '../motifs.mjs';
+import {circle, Picture, polygon, rect, star} from '../../lib/draw.mjs';
+import {puff} from '../motifs_things.mjs';
 import {stamp} from '../paper.mjs';
-import {person} from '../people.mjs';
 import {setting} from '../places.mjs';
-import {puppet} from '../puppets.mjs';
-import {PALETTES} from '../scenery.mjs';
+import {lantern, PALETTES} from '../scenery.mjs';
 
-import {beams, clash, friend, H, shine, W} from './stage.mjs';
+import {act, furred, grip, someone} from './cast.mjs';
+import {beams, blade, clash, friend, H, shine, W} from './stage.mjs';
 
 const GOLD = '#e6bd62';
 const QUEEN = {
   palette: 'ember',
   colors: ['#4a1230', '#c2304a', '#fff0cc', '#ffc23a'],
+  jaw: 'sharp',
+  nose: 'sharp',
+  eyes: [1.2, 1.02, 0.12],
+  brow: [1.5, 0, 0.1],
   skin: '#8a5838',
   hair: '#f4f0ff',
   eye: '#3aa0d8',
   cut: 'bob',
   wears: 'crown',
-  lit: {tint: '#ffe2a0', way: [0.8, -0.6], strong: 0.95},
+  sleeve: '#c2304a',
   // her cloak and her hair stay behind where she has been
   behind: (cut) => {
     cut('M30 -60C-50 -84 -110 -60 -150 -104C-150 -50 -176 -30 -206 -16C-170 6 -176 50 -190 84C-150 84 -140 110 -140 150H70Z',
@@ -31,134 +34,225 @@ const QUEEN = {
         {shadow: 0, alpha: 0.8});
   },
   dress: (cut, c) => {
-    cut('M-38 -66C-88 -56 -84 30 -112 130H112C84 40 88 -56 38 -66C18 -48 -18 -48 -38 -66Z', c.middle, {shadow: 12});
+    cut('M-38 -66C-88 -56 -84 30 -112 130L-140 420H140L112 130C84 40 88 -56 38 -66C18 -48 -18 -48 -38 -66Z', c.middle,
+        {shadow: 12});
     cut('M-60 -20L0 -44L60 -20L46 48L0 70L-46 48Z', GOLD, {shadow: 8});
     cut('M0 -44L60 -20L46 48L0 70Z', '#b07a30', {shadow: 0, alpha: 0.55});
     cut(star(0, 8, 26, 10, 5), c.light, {shadow: 4});
-    cut('M-34 56L0 78L34 56L60 130H-60Z', c.light, {shadow: 6});
+    cut('M-34 56L0 78L34 56L60 130L80 420H-80L-60 130Z', c.light, {shadow: 6});
     cut('M-48 -72C-20 -44 20 -44 48 -72L58 -50C24 -20 -24 -20 -58 -50Z', c.accent, {shadow: 5});
   },
-  holds: (cut) => {
-    cut('M-9 0L-12 -122L0 -158L12 -122L9 0Z', '#fffaf0', {glow: 9, glowColor: '#ffe2a0'});
-    cut('M0 -4V-158L12 -122L9 0Z', '#b8c4e8', {shadow: 0});
-    cut('M-40 -6C-18 8 18 8 40 -6L34 12C16 20 -16 20 -34 12ZM-5 12H5V48H-5Z', GOLD);
-    cut(circle(0, 54, 9), '#ff5a4a', {glow: 8});
-  }
-};
-const RIVAL = {
-  palette: 'dusk',
-  colors: ['#160f34', '#3c3474', '#8f88c8', '#7a4fd0'],
-  skin: '#2a2456',
-  hair: '#221a48',
-  cut: '',
-  lit: {tint: '#ffcf8a', way: [0.7, -0.5], strong: 0.9},
-  wears: () => {},
-  head: (cut) => {
-    cut('M-40 -50C-80 -60 -96 -100 -84 -138C-72 -108 -52 -92 -20 -84ZM40 -50C80 -60 96 -100 84 -138C72 -108 52 -92 20 -84Z',
-        '#d8cfe8', {shadow: 7});
-    cut('M-48 24C-62 -106 62 -106 48 24L24 46H-24Z', '#3c3474', {shadow: 9});
-    cut('M0 -84V46H24L48 24C62 -106 10 -84 0 -84Z', '#1c1644', {shadow: 0, alpha: 0.55});
-    cut('M-40 -22L-6 -8V6L-34 0ZM40 -22L6 -8V6L34 0Z', '#ffd27a', {glow: 16, glowColor: '#ff7a3a'});
-    cut('M-4 -20H4V40L0 46L-4 40Z', '#5a529a', {shadow: 3});
-  },
-  dress: (cut, c) => {
-    cut('M-44 -66C-110 -60 -104 40 -116 130H116C104 40 110 -60 44 -66Z', c.middle, {shadow: 12});
-    cut('M-50 -40L0 -54L50 -40L40 60L0 84L-40 60Z', c.dark, {shadow: 6});
-    cut('M0 -30L20 10L0 50L-20 10Z', c.accent, {glow: 10});
+  shoulder: (cut) => {
+    cut('M32 -72C70 -78 108 -52 112 -16L86 -2L60 -12C56 -38 46 -58 32 -72Z', GOLD, {shadow: 7});
+    cut('M60 -12L86 -2L112 -16L111 -25L86 -12L59 -22Z', '#fff0c8', {shadow: 0});
+    cut(star(82, -38, 12, 5, 4), '#c2304a', {shadow: 3});
   },
   holds: () => {}
 };
-const rival = (p) => puppet(p, RIVAL, {x: W - 402, y: 308, scale: 0.94}, {
-  body: {turn: -0.1},
-  head: {turn: 0.02},
-  arm: {turn: 1.1},
-  elbow: {turn: 0.3},
-  hand: {turn: -0.95},
-  free: {turn: 0.5}
-});
-function rivalsBlade(p) {
-  const place = {x: 398, y: 444, turn: -0.44, scale: 0.96};
-  const cold = {from: [320, 240], to: [400, 440], stops: [[0, '#fff0d0'], [0.4, '#a8a0dc'], [1, '#4a4288']]};
-  p.fill('M-13 0L-16 -190L0 -226L16 -190L13 0Z', cold, {place, shadow: 8});
-  p.fill('M0 0V-226L16 -190L13 0Z', '#1c1644', {place, alpha: 0.5});
-  p.fill('M-44 -8H44V6H-44ZM-6 6H6V44H-6Z', '#b0a8dc', {place, shadow: 5});
-  p.fill(circle(0, 22, 16, 15), '#3c3474', {place, shadow: 5});
-}
-const LUNGE = {
-  turned: [8, 0],
-  gaze: [0.9, 0.3],
-  body: {turn: 0.26},
-  head: {turn: -0.2},
-  arm: {turn: -0.85},
-  elbow: {turn: -0.3},
-  hand: {turn: 2.2},
-  free: {turn: 1},
-  bend: {turn: -1}
+const RIVAL = {
+  palette: 'dusk',
+  colors: ['#1c1644', '#4a429a', '#b8b0ee', '#8a5cf0'],
+  skin: '#5a52a4',
+  hair: '#221a48',
+  sleeve: '#4a429a',
+  cut: '',
+  wears: () => {},
+  head: (cut) => {
+    cut('M-44 -32C-76 -30 -94 -60 -82 -112C-74 -86 -58 -74 -34 -74ZM44 -32C76 -30 94 -60 82 -112C74 -86 58 -74 34 -74Z',
+        '#a89ee0', {shadow: 7});
+    cut('M-50 14C-62 -104 62 -104 50 14L30 46L0 58L-30 46Z', '#7068c0', {shadow: 9});
+    cut('M0 -78C50 -78 56 -30 50 14L30 46L0 58Z', '#2c246a', {shadow: 0, alpha: 0.55});
+    cut('M-46 -24L0 -8L46 -24L42 8L0 22L-42 8Z', '#0e0828', {shadow: 0});
+    cut('M-38 -13L-9 -3L-12 8L-35 1ZM38 -13L9 -3L12 8L35 1Z', '#ffe08a', {glow: 12, glowColor: '#ff7a3a'});
+    cut('M-5 -78H5V-8L0 0L-5 -8Z', GOLD, {shadow: 3});
+    cut('M-17 26L-12 24V40L-17 38ZM-3 30H3V48H-3ZM17 26L12 24V40L17 38Z', '#0e0828', {shadow: 0});
+  },
+  dress: (cut, c) => {
+    cut('M-44 -66C-110 -60 -104 40 -116 130L-140 420H140L116 130C104 40 110 -60 44 -66Z', c.middle, {shadow: 12});
+    cut('M-60 -40L0 -58L60 -40L48 60L0 90L-48 60Z', '#7068c0', {shadow: 8});
+    cut('M0 -58L60 -40L48 60L0 90Z', c.dark, {shadow: 0, alpha: 0.5});
+    cut('M0 -32L20 8L0 48L-20 8Z', c.accent, {glow: 10});
+  },
+  holds: () => {}
 };
+/** Neither gives way. */
 export const rank = {
+  lamp: {at: [270, 310], reach: 290, dark: '#6c5aa8', rim: '#b8c8ff'},
   back: (p) => {
-    setting(p, 'gate dusk', PALETTES.ember, 27);
-    shine(p, 386, 352, 360, '#ffb45a', 0.8);
-    beams(p, 386, 352, {count: 22, far: 640, alpha: 0.45, seed: 12});
+    for (const [tones, half, seed] of [
+             [['#3a1038', '#b8304a', '#ffb060'], [[-9, -9], [336, -9], [204, H + 9], [-9, H + 9]], 5],
+             [['#100c34', '#3a3290', '#8aa0ff'], [[336, -9], [W + 9, -9], [W + 9, H + 9], [204, H + 9]], 9]]) {
+      p.fill(polygon(half), {center: [270, 322], radius: 400, stops: [[0, tones[2]], [0.4, tones[1]], [1, tones[0]]]});
+      const rays = new Picture(W, H);
+      beams(rays, 270, 322, {count: 24, far: 620, color: tones[2], alpha: 0.5, seed});
+      p.paint(p.cover(polygon(half)), (x, y) => {
+        const k = (y * W + x) * 4;
+        return [rays.data[k], rays.data[k + 1], rays.data[k + 2], 1];
+      }, {add: true});
+    }
+    p.fill(polygon([[330, -9], [342, -9], [210, H + 9], [198, H + 9]]), '#fff0c8', {glow: 16, glowColor: '#ffb45a'});
   },
   layers: [
-    {draw: rival, isTurned: true}, {draw: rivalsBlade}, {
-      draw: (p) => puppet(p, QUEEN, {x: 144, y: 236, scale: 1.2}, LUNGE, ['open', 'angry', 'smile']),
-      out: polygon([[90, 0], [W, 0], [W, 480], [250, 480], [250, 120], [90, 120]])
+    {
+      draw: (p) =>
+          act(p, {
+            who: RIVAL,
+            at: {x: W - 384, y: 288, scale: 1.04},
+            turned: [6, 2],
+            hold: [W - 312, 424],
+            free: [W - 470, 480]
+          },
+              (q) => blade(
+                  q, [W - 312, 424], [W - 206, 140], {steel: '#d0c8ff', shade: '#5a52a4', guard: '#b0a8dc', wide: 14})),
+      isTurned: true,
+      out: rect(460, 0, 60, 300)
     },
-    {draw: (p) => clash(p, 362, 374, 84)}
+    {
+      draw: (p) =>
+          act(p, {
+            who: QUEEN,
+            at: {x: 150, y: 244, scale: 1.12},
+            face: ['open', 'angry', 'smile'],
+            turned: [9, 0],
+            gaze: [0.9, 0.1],
+            lean: 0.06,
+            tilt: -0.04,
+            hold: [230, 418],
+            free: [60, 440]
+          },
+              (q) => blade(q, [230, 418], [338, 112], {steel: '#fffaf0', shade: '#e0b890', wide: 13})),
+      out: rect(80, 0, 200, 130)
+    },
+    {draw: (p) => clash(p, 270, 322, 120), isLight: true}
   ]
 };
 
-const lit = (palette, way, tint = '#ffe2a0') => ({...PALETTES[palette], lit: {tint, way, strong: 0.95}});
-const someone = (words, x, y, scale, palette, id = 11) => (p) =>
-    person(p, words.split(' '), {x, y, scale}, palette, id);
-
+const PLAYER = someone({
+  colors: ['#5a2a3c', '#e0903a', '#fff0cc', '#d8403c'],
+  jaw: 'round',
+  nose: 'broad',
+  skin: '#a06a48',
+  hair: '#3a1a24',
+  eye: '#4a8f5a',
+  cut: 'bob',
+  dress: 'robe scarf',
+  isBusy: true,
+  wears: 'cap'
+});
+const FOX = furred(
+    'fox red wide', {colors: ['#1c3a4c', '#2f9a94', '#fff0da', '#ffc23a'], dress: 'coat ruff scarf', number: 1},
+    {turned: [-9, 3], gaze: [-0.8, 0.5]});
+const FRIENDS = [
+  {
+    who: PLAYER,
+    at: {x: 138, y: 208, scale: 1},
+    face: ['open', 'up', 'laugh'],
+    turned: [8, 2],
+    gaze: [0.9, 0.5],
+    tilt: 0.05,
+    hold: [188, 360],
+    free: [126, 384]
+  },
+  {who: FOX, at: {x: 386, y: 216, scale: 0.96}, tilt: -0.05, hold: [396, 384], free: [310, 430]}
+];
+/** Two friends, each with his best card. */
 export const free = {
+  lamp: {at: [262, 330], reach: 280, dark: '#7a78b8'},
   back: (p) => {
     setting(p, 'meadow dawn', PALETTES.thorn, 31);
-    shine(p, 260, 330, 300, '#fff0b8', 0.4);
+    shine(p, 262, 340, 330, '#ffd27a', 0.6);
+    ['#2f6a5a', '#1f4a4a'].forEach(
+        (tone, i) => p.fill(
+            Array.from({length: 8}, (_, k) => puff(k * 76 - 6 + i * 30, 36 - i * 34 + (k % 3) * 14, 46)).join(''), tone,
+            {shadow: 12}));
+    for (const [x, y, size] of [[246, 122, 44], [178, 98, 30], [300, 90, 28]]) {
+      p.fill(rect(x - 1, 30, 2, y - 30 - size * 0.5), '#3a2430');
+      lantern(p, x, y, size, PALETTES.ember);
+    }
   },
   layers: [
     {
-      draw: (p) => [[4, 104, 150, -0.5], [0, 420, 150, 0.42], [3, 262, 104, 0.1]].forEach(
-          ([i, x, y, turn]) => stamp(p, friend(i), {x, y, scale: 0.56, turn})),
-      out: rect(0, 0, W, 230)
+      draw: (p) => {
+        FRIENDS.forEach((who) => act(p, who));
+        stamp(p, friend(2), {x: 198, y: 406, scale: 0.76, turn: -0.14});
+        stamp(p, friend(4), {x: 328, y: 406, scale: 0.76, turn: 0.14});
+        grip(p, FRIENDS[0], 'lower', 'palm');
+        grip(p, FRIENDS[1], 'fore', 'hand');
+      },
+      out: polygon([[0, 0], [200, 0], [200, 60], [W, 60], [W, 260], [460, 260], [460, 170], [0, 170]])
     },
-    {draw: someone('cap glad hails sword', 164, 286, 0.86, lit('thorn', [0.7, -0.6]), 40), out: rect(0, 120, 60, 250)},
-    {
-      draw: someone('beast fox red hood glad aside', 366, 300, 0.86, lit('thorn', [-0.7, -0.6]), 23),
-      out: rect(460, 120, 60, 250)
-    },
+    {draw: (p) => clash(p, 263, 324, 64), isLight: true}
   ]
 };
+const GUEST = someone({
+  colors: ['#2a2458', '#7a5ac0', '#ffe9d0', '#49c3d9'],
+  jaw: 'oval',
+  nose: 'straight',
+  brow: [1.3, 0, 0],
+  skin: '#c98a62',
+  hair: '#4a1a2c',
+  eye: '#8a5a2c',
+  cut: 'long',
+  dress: 'gown scarf',
+  wears: 'hood'
+});
+const WIZARD = furred(
+    'bear brown wide',
+    {colors: ['#16343c', '#2f6f7c', '#f3e3c4', '#ffb43a'], dress: 'robe ruff scarf', wears: 'hat', number: 2},
+    {turned: [-8, 8], gaze: [-0.7, 1]});
+const SEATS = [
+  {
+    who: GUEST,
+    at: {x: 142, y: 210, scale: 0.96},
+    face: ['open', 'doubt', 'smile'],
+    turned: [8, 7],
+    gaze: [0.6, 1],
+    hold: [214, 384],
+    free: [76, 390]
+  },
+  {who: WIZARD, at: {x: 382, y: 230, scale: 0.94}, hold: [452, 392], free: [312, 388]}
+];
+/** A table, a candle and two who think. */
 export const room = {
+  lamp: {at: [262, 320], reach: 260, dark: '#5c4a84'},
   back: (p) => {
     setting(p, 'hearth lamp', PALETTES.rune, 3);
     p.fill(
         rect(0, 0, W, H),
-        {center: [260, 360], radius: 430, stops: [[0, '#1c0c2c00'], [0.55, '#1c0c2c66'], [1, '#0c0822d8']]});
-    shine(p, 260, 350, 330, '#ffb45a', 0.7);
+        {center: [260, 340], radius: 430, stops: [[0, '#1c0c2c00'], [0.55, '#1c0c2c80'], [1, '#0c0822e0']]});
+    shine(p, 260, 330, 330, '#ffb45a', 0.7);
   },
   layers: [
-    {draw: someone('hood glad ahead', 152, 232, 0.74, lit('rune', [0.6, 0.6]), 40), out: rect(0, 0, W, 90)},
-    {
-      draw: someone('beast bear brown hat glad aside', 372, 240, 0.74, lit('rune', [-0.6, 0.6]), 22),
-      out: rect(0, 0, W, 110)
-    },
     {
       draw: (p) => {
-        const top = {x: 260, y: 440, scale: 1};
+        SEATS.forEach((seat) => act(p, seat));
         p.fill(
-            'M-214 -34H214L250 50H-250Z',
-            {center: [260, 410], radius: 260, stops: [[0, '#e8a868'], [0.5, '#94583a'], [1, '#4a2a30']]},
-            {place: top, shadow: 16});
-        p.fill('M-250 50H250V86H-250Z', '#3a2028', {place: top});
-        [[1, 150, 436, -0.5], [2, 196, 452, -0.15], [4, 330, 452, 0.15], [5, 378, 436, 0.5]].forEach(
-            ([i, x, y, turn]) => stamp(p, friend(i), {x, y, scale: 0.34, turn, shadow: 6}));
-        figure(p, 'candle', {x: 262, y: 366, scale: 0.62}, PALETTES.rune);
-        shine(p, 262, 330, 120, '#fff0b8', 0.7);
-      }
+            'M20 376H500L540 530H-20Z',
+            {center: [262, 390], radius: 290, stops: [[0, '#ffc884'], [0.5, '#b8703f'], [1, '#6a3c40']]}, {shadow: 16});
+        p.fill('M-20 530H540V690H-20Z', '#5a3038');
+        p.fill('M-20 524H540V534H-20Z', '#e8a860');
+        [[3, 150, 432, -0.1], [5, 374, 432, 0.1]].forEach(
+            ([i, x, y, turn]) => stamp(p, friend(i), {x, y, scale: 0.64, turn, shadow: 6}));
+        SEATS.forEach((seat) => grip(p, seat, 'fore', 'hand', 'lower', 'palm'));
+      },
+      out: rect(0, 0, W, 130)
     },
+    {draw: (p) => candle(p, 262, 420), isLight: true}
   ]
 };
+/** It stands on x, y and has burnt for a while. */
+function candle(p, x, y) {
+  const place = {x, y};
+  p.fill(circle(0, 0, 46, 13), '#b8803c', {place, shadow: 8});
+  p.fill(circle(0, -4, 38, 10), '#f0c070', {place});
+  p.fill(
+      'M-22 -4V-88C-10 -98 12 -98 22 -86V-4C12 4 -12 4 -22 -4Z',
+      {from: [x, y - 96], to: [x, y], stops: [[0, '#fffbe8'], [0.5, '#ffdca0'], [1, '#d88a58']]}, {place, shadow: 6});
+  p.fill(
+      'M-22 -88C-10 -98 12 -98 22 -86V-58C16 -50 14 -72 8 -72C2 -72 4 -34 -4 -34C-12 -34 -8 -68 -14 -68C-20 -68 -18 -60 -22 -62Z',
+      '#fffdf0', {place, shadow: 3});
+  p.fill(
+      'M0 -168C22 -136 20 -104 0 -100C-20 -104 -22 -136 0 -168Z', '#ffc04a', {place, glow: 30, glowColor: '#ff9b3d'});
+  p.fill('M0 -140C11 -124 10 -106 0 -103C-10 -106 -11 -124 0 -140Z', '#fffbe0', {place});
+  shine(p, x, y - 130, 150, '#ffe6a0', 0.8);
+}

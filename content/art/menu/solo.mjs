@@ -1,14 +1,10 @@
 // Home's tab "Story".
-import {circle, rect, stroke} from '../../lib/draw.mjs';
-import {figure} from '../motifs.mjs';
-import {person} from '../people.mjs';
+import {circle, polygon, rect, stroke} from '../../lib/draw.mjs';
 import {setting} from '../places.mjs';
-import {PALETTES} from '../scenery.mjs';
+import {lantern, PALETTES, ridge, sky} from '../scenery.mjs';
 
-import {beams, clash, H, shine, sparks, W} from './stage.mjs';
-
-const LIT = '#ffd08a';
-const by = (palette, way, tint = LIT) => ({...PALETTES[palette], lit: {tint, way, strong: 1}});
+import {act, furred, someone} from './cast.mjs';
+import {beams, blade, clash, H, shine, sparks, W} from './stage.mjs';
 
 /** What rises from the pages: a castle on its rock, a ship on its wave and a dragon around the moon, all of paper. */
 function tale(p, x, y, scale) {
@@ -42,9 +38,27 @@ function book(p) {
       '#b0643c', {place, alpha: 0.55});
   sparks(p, 262, 330, 190, {count: 46, color: '#fff0b8', seed: 15, size: 8});
 }
-const listener = (words, x, palette, way) => (p) =>
-    person(p, ['beast', ...words], {x, y: 400, scale: 0.64}, by(palette, [way, -0.5]), 21);
+const TELLER = someone({
+  colors: ['#2a1c54', '#5a4a9a', '#3a2a6c', '#f0b84a'],
+  jaw: 'long',
+  nose: 'straight',
+  hasGlasses: true,
+  skin: '#8a5a3c',
+  hair: '#f2eef6',
+  eye: '#a8682c',
+  cut: 'long',
+  dress: 'robe scarf',
+  wears: 'hood'
+});
+const CAT = furred(
+    'cat black wide', {colors: ['#1c1a3c', '#3a3468', '#b8a8e8', '#f0b84a'], dress: 'fur ruff scarf', number: 2},
+    {turned: [8, -6], gaze: [0.7, -0.7]});
+const FOX = furred(
+    'fox red wide', {colors: ['#4a2420', '#d9683a', '#fff0da', '#4fa85a'], dress: 'fur ruff scarf', number: 1},
+    {turned: [-9, -5], gaze: [-0.9, -0.5]});
+/** They sit around the book, and what is told rises from its pages. */
 export const story = {
+  lamp: {at: [258, 380], reach: 300, dark: '#54488c'},
   back: (p) => {
     setting(p, 'library night', PALETTES.dusk, 21);
     p.fill(
@@ -55,38 +69,175 @@ export const story = {
   },
   layers: [
     {
-      draw: (p) =>
-          person(p, ['hood', 'old', 'glad', 'ahead'], {x: 258, y: 144, scale: 0.86}, by('lumen', [0, 0.8]), 40),
-      out: rect(150, 0, 220, 90)
+      draw: (p) => act(p, {
+        who: TELLER,
+        at: {x: 258, y: 158, scale: 0.96},
+        face: ['open', 'up', 'smile'],
+        turned: [0, 6],
+        gaze: [0, 1],
+        hold: [352, 318],
+        free: [164, 318]
+      }),
+      out: rect(130, 0, 260, 90)
     },
-    {draw: book}, {draw: listener(['cat', 'black', 'wide', 'upward'], 100, 'lumen', 0.8), out: rect(0, 200, 64, 236)},
-    {draw: listener(['fox', 'red', 'glad', 'aside'], 424, 'thorn', -0.8), out: rect(456, 200, 64, 236)}
+    {draw: book, isLight: true},
+    {draw: (p) => act(p, {who: CAT, at: {x: 106, y: 404, scale: 0.7}}), out: rect(0, 200, 64, 240)},
+    {draw: (p) => act(p, {who: FOX, at: {x: 414, y: 400, scale: 0.72}}), out: rect(456, 200, 64, 238)}
   ]
 };
 
-const someone = (words, x, y, scale, palette, id = 11) => (p) =>
-    person(p, words.split(' '), {x, y, scale}, palette, id);
+/** A castle with lit windows on its hill; its foot's middle lies at x, y. */
+function castle(p, x, y, scale) {
+  const at = {x, y, scale}, wall = {
+    from: [x - 90 * scale, 0],
+    to: [x + 80 * scale, 0],
+    stops: [[0, '#fff0c8'], [0.45, '#e0a27c'], [1, '#7a4470']]
+  };
+  const tower = (u, w, top) => `M${u - w} 0V${top}H${u - w - 5}V${top - 12}H${u + w + 5}V${top}H${u + w}V0Z`;
+  const roof = (u, w, top, high) => `M${u - w - 10} ${top - 12}L${u} ${top - high}L${u + w + 10} ${top - 12}Z`;
+  p.fill(tower(-44, 13, -96) + tower(46, 12, -84), wall, {place: at, shadow: 6});
+  p.fill(roof(-44, 13, -96, 62) + roof(46, 12, -84, 56), '#8a3a5c', {place: at, shadow: 4});
+  p.fill(
+      `${tower(0, 22, -138)}M-62 0V-52H-50V-60H-38V-52H-26V-60H-14V-52H14V-60H26V-52H38V-60H50V-52H62V0Z`, wall,
+      {place: at, shadow: 7});
+  p.fill(roof(0, 22, -138, 92), '#b8405a', {place: at, shadow: 5});
+  p.fill(
+      'M0 -230V-262L36 -250L0 -238ZM-44 -158V-180L-70 -171L-44 -163ZM46 -140V-160L72 -151L46 -145Z', '#ffb43a',
+      {place: at, shadow: 3});
+  p.fill(
+      rect(-6, -118, 12, 22, 6) + rect(-6, -82, 12, 20, 6) + rect(-48, -80, 8, 15, 4) + rect(42, -70, 8, 14, 4) +
+          rect(-11, -32, 22, 32, 11),
+      '#fff2b0', {place: at, glow: 9, glowColor: '#ff9b3d'});
+}
+const WALKER = someone({
+  colors: ['#4a2036', '#b0503c', '#ffe9c4', '#e8404a'],
+  jaw: 'heart',
+  nose: 'small',
+  mark: 'freckles',
+  skin: '#e8b48c',
+  hair: '#7c2c26',
+  eye: '#4a8f5a',
+  cut: 'long',
+  dress: 'coat bag scarf',
+  wears: 'cap'
+});
+const DOG = furred(
+    'dog brown wide', {colors: ['#2c2a58', '#3f78a8', '#fff0d0', '#ffb43a'], dress: 'coat scarf', number: 1},
+    {turned: [6, -9], gaze: [0.5, -1]});
+const ROAD =
+    'M366 262C330 286 420 300 372 330C320 362 236 372 270 420C300 460 200 520 150 600H420C440 520 350 470 366 420C376 384 452 352 436 316C424 290 372 286 378 262Z';
+/** They have seen where the road leads. */
 export const quest = {
+  lamp: {at: [290, 300], reach: 250, dark: '#6a5a9c'},
   back: (p) => {
-    setting(p, 'road dawn', PALETTES.dusk, 9);
-    shine(p, 180, 300, 300, '#ffd9a0', 0.5);
+    sky(p, {sky: ['#1c1a52', '#8a3f7c', '#ffb070'], light: '#ffe6b0'},
+        {seed: 9, moon: [370, 170, 84], stars: 110, clouds: 0.7, horizon: 0.6});
+    beams(p, 370, 170, {count: 14, far: 380, alpha: 0.16, seed: 6});
+    ridge(p, '#7a3f78', {seed: 4, base: 0.5, height: 0.16, rough: 0.8, shadow: 8});
+    ridge(p, '#542e6c', {seed: 12, base: 0.6, height: 0.12, rough: 0.4, trees: 9, shadow: 12});
   },
   layers: [
-    {draw: (p) => figure(p, 'signpost', {x: 366, y: 214, scale: 1.5}, PALETTES.dusk), out: rect(0, 0, W, 260)}, {
-      draw: someone('cap staff glad hails', 180, 268, 0.98, by('dusk', [-0.7, -0.6], '#fff0c8'), 12),
-      out: rect(0, 60, 60, 340)
+    {
+      draw: (p) => {
+        p.fill('M250 330C300 250 340 246 372 246C410 246 440 260 520 340V680H200Z', '#4a2a66', {shadow: 12});
+        castle(p, 372, 256, 0.86);
+      },
+      out: rect(0, 0, W, 160),
+      isLight: true
     },
-    {draw: someone('beast dog brown hood lantern wide upward', 384, 404, 0.62, by('dusk', [-0.7, -0.6], '#fff0c8'), 32)}
+    {
+      draw: (p) => {
+        p.fill(
+            ROAD, {from: [0, 260], to: [0, 560], stops: [[0, '#fff0b8'], [0.5, '#f0a860'], [1, '#8a4a5c']]},
+            {shadow: 5, glow: 10, glowColor: '#ff9b3d'});
+        for (const [x, y, size] of [[352, 296, 14], [444, 306, 18], [304, 346, 22], [450, 364, 30]]) {
+          p.fill(rect(x - 1, y, 2, size * 1.5), '#3a1c3c');
+          lantern(p, x, y, size, PALETTES.ember);
+        }
+      },
+      isLight: true
+    },
+    {
+      draw: (p) =>
+          act(p, {
+            who: WALKER,
+            at: {x: 168, y: 262, scale: 1.02},
+            face: ['open', 'up', 'smile'],
+            turned: [9, -5],
+            gaze: [0.9, -0.5],
+            tilt: 0.06,
+            lean: 0.05,
+            hold: [312, 322],
+            free: [70, 420]
+          },
+              (q) => lantern(q, 312, 390, 106, PALETTES.ember)),
+      out: rect(0, 0, 130, 220)
+    },
+    {
+      draw: (p) => act(p, {who: DOG, at: {x: 404, y: 452, scale: 0.68}, hold: [470, 580], free: [338, 580]}),
+      out: rect(460, 300, 60, 190)
+    }
   ]
 };
+const PUPIL = someone({
+  colors: ['#3a2a5c', '#3f7ac0', '#fff0d0', '#ff7a4a'],
+  jaw: 'round',
+  nose: 'small',
+  eyes: [1.3, 1.26, 0],
+  skin: '#f0c8a0',
+  hair: '#e8a83c',
+  eye: '#3f9a6a',
+  cut: 'long',
+  dress: 'coat plate scarf',
+  wears: 'helm'
+});
+const MASTER = furred(
+    'bear brown', {colors: ['#4a1a2c', '#b8383c', '#ffe6b8', '#ffc23a'], dress: 'robe scarf', wears: 'band'},
+    {turned: [9, 4], gaze: [1, 0.3]});
+/** Small flags on a line that sags. */
+function pennants(p, [x, y], [toX, toY], sag) {
+  const at = (t) => [x + (toX - x) * t, y + (toY - y) * t + sag * 4 * t * (1 - t)];
+  p.fill(stroke(Array.from({length: 21}, (_, i) => at(i / 20)), 2), '#4a2040');
+  for (let i = 0; i < 12; i++) {
+    const [left, right] = [at((i + 0.15) / 12), at((i + 0.85) / 12)];
+    p.fill(
+        polygon([left, right, [(left[0] + right[0]) / 2, (left[1] + right[1]) / 2 + 34]]),
+        ['#ffc24a', '#e8505a', '#5a9ad8'][i % 3], {shadow: 5});
+  }
+}
+/** She learns from the best. */
 export const practice = {
+  lamp: {at: [262, 270], reach: 250, dark: '#64508c'},
   back: (p) => {
-    setting(p, 'field dusk', PALETTES.ember, 17);
-    shine(p, 262, 300, 330, '#ffb45a', 0.6);
+    setting(p, 'village dusk', PALETTES.ember, 17, {sun: 1.5});
+    shine(p, 262, 280, 320, '#ffb45a', 0.7);
+    pennants(p, [-10, 84], [530, 60], 60);
+    pennants(p, [-10, 150], [530, 170], 40);
   },
-  layers: [
-    {draw: someone('beast bear brown armour sword cross strikes', 352, 246, 0.98, by('ember', [-0.8, -0.4]), 22)},
-    {draw: someone('helm sword shield cross lifts', 142, 344, 0.8, by('ember', [0.8, -0.5]), 12)},
-    {draw: (p) => clash(p, 230, 226, 66)}
-  ]
+  layers:
+      [
+        {
+          draw: (p) =>
+              act(p, {who: MASTER, at: {x: W - 378, y: 232, scale: 1.08}, hold: [W - 300, 366], free: [W - 470, 440]},
+                  (q) => blade(q, [W - 300, 366], [W - 186, 118])),
+          isTurned: true,
+          out: rect(460, 60, 60, 190)
+        },
+        {
+          draw: (p) =>
+              act(p, {
+                who: PUPIL,
+                at: {x: 146, y: 326, scale: 0.92},
+                face: ['open', 'angry', 'laugh'],
+                turned: [9, -4],
+                gaze: [0.9, -0.6],
+                tilt: 0.05,
+                hold: [238, 386],
+                free: [56, 450]
+              },
+                  (q) => blade(q, [238, 386], [312, 104])),
+          out: rect(0, 0, W, 220)
+        },
+        {draw: (p) => clash(p, 262, 276, 96), isLight: true}
+      ]
 };

@@ -1,19 +1,13 @@
 // The large cards of home's tabs, 440 x 600 with room around them: who is on one may reach out of its frame.
-import {circle, Picture, polygon, random, rect, star} from '../../lib/draw.mjs';
+import {circle, color, Picture, polygon, random, rect, star} from '../../lib/draw.mjs';
 import {cardArt} from '../cards.mjs';
 import {lay, without} from '../paper.mjs';
-import {puppet} from '../puppets.mjs';
 import {cardFrames} from '../ui.mjs';
 
 export const W = 520, H = 680, EDGE = 40;
 const GOLD = '#e8c47a', R = 26, CARD = [W - 2 * EDGE, H - 2 * EDGE];
 const inset = (by) => rect(EDGE + by, EDGE + by, CARD[0] - 2 * by, CARD[1] - 2 * by, R - by * 0.85);
 
-/** A leader down to his boots. */
-export function standing(p, id, at, pose, face) {
-  puppet(p, id, at, pose, face, 'hem');
-  puppet(p, id, at, pose, face);
-}
 /** Light without an edge. */
 export const shine = (p, x, y, r, color, alpha = 1) => p.fill(
     circle(x, y, r), {center: [x, y], radius: r, stops: [[0, color], [0.35, `${color}88`], [1, `${color}00`]]},
@@ -58,6 +52,15 @@ export function clash(p, x, y, size, color = '#ffdf8a') {
   sparks(p, x, y, size * 1.5, {count: 22, color: '#fff2c4', seed: 8});
 }
 
+/** A sword whose grip lies in a hand, pointing to a place. */
+export function blade(p, [x, y], [toX, toY], {steel = '#eef2ff', shade = '#7f8fc8', guard = GOLD, wide = 11} = {}) {
+  const long = Math.hypot(toX - x, toY - y), place = {x, y, turn: Math.atan2(toX - x, y - toY)}, w = wide;
+  p.fill(`M${- w} -16L${- w} ${34 - long}L0 ${- long}L${w} ${34 - long}L${w} -16Z`, steel, {place, shadow: 9});
+  p.fill(`M0 -16V${- long}L${w} ${34 - long}L${w} -16Z`, shade, {place});
+  p.fill(`M-5 -14H5V34H-5Z`, '#5a2f3a', {place, shadow: 4});
+  p.fill('M-36 -24C-16 -12 16 -12 36 -24L32 -6C14 0 -14 0 -32 -6Z' + circle(0, 40, 9), guard, {place, shadow: 5});
+}
+
 const DIGITS = {
   // strokes in a box 1 wide and 1.6 high
   1: 'M-0.3 -0.45L0.05 -0.8H0.25V0.8H-0.02V-0.42L-0.2 -0.25Z',
@@ -66,47 +69,84 @@ const DIGITS = {
   7: 'M-0.5 -0.8H0.52V-0.58L0.04 0.8H-0.26L0.2 -0.52H-0.5Z'
 };
 let frames;
-/** A card as it is in the game. row: as cardArt takes it; numbers: its cost, attack and defence. */
+/** A card as it is in the game. row: as cardArt takes it, or a picture; numbers: its cost, attack and defence. */
 export function realCard(row, rarity, numbers) {
   frames ??= cardFrames('');
-  const art = cardArt(row), {width, height} = art, p = new Picture(width, height);
+  const art = row.art ? cardArt(row) : row, {width, height} = art, p = new Picture(width, height);
   lay(p, art, p.cover(rect(6, 6, width - 12, height - 12, 24)));
   lay(p, frames[`frame_card_unit_0${rarity}`].picture);
   [[48, 48], [48, height - 48], [width - 48, height - 48]].forEach(
       ([x, y], i) => p.fill(DIGITS[numbers[i]], '#fffaf0', {place: {x, y, scale: 30}, shadow: 4}));
-  p.fill(
-      star(width / 2, 41, 13, 4, 4) + polygon([[96, 41], [176, 38.5], [176, 43.5]]) +
-          polygon([[288, 41], [208, 38.5], [208, 43.5]]),
-      '#f0d8a0');
+  const beads = [-4, -3, -2, -1, 1, 2, 3, 4].map((i) => {
+    const x = width / 2 + i * 24, r = 9 - Math.abs(i) * 1.4;
+    return (i + numbers[0]) % 2 ? star(x, 41, r, r * 0.6, 2 + numbers[1] % 3) : circle(x, 41, r * 0.5);
+  });
+  p.fill(star(width / 2, 41, 15, 5, 4) + beads.join(''), '#f0d8a0');
   return p.half();
 }
 
 const FRIENDS = [
-  [{id: 120, clan: 7, art: 'person veil lantern ahead glad / belfry dawn near'}, 2, [2, 2, 1]],
+  [{id: 450, clan: 5, art: 'beast heron crown calm ahead / pond dawn near'}, 2, [2, 2, 1]],
   [{id: 210, clan: 3, art: 'beast cat black hat staff wide ahead / library night near'}, 1, [2, 2, 5]],
-  [{id: 330, clan: 1, art: 'beast fox red hood lantern glad ahead / forest leaves near'}, 3, [5, 7, 5]],
-  [{id: 450, clan: 2, art: 'person crest banner cross ahead / field dusk near'}, 1, [1, 2, 1]],
-  [{id: 560, clan: 5, art: 'whale / clouds moonless near'}, 3, [7, 5, 7]],
-  [{id: 690, clan: 8, art: 'beast bear brown goggles hammer ahead / workshop day near'}, 2, [5, 5, 7]],
+  [{id: 330, clan: 6, art: 'beast moth red crown wide ahead / clouds moonless near'}, 3, [5, 7, 5]],
+  [{id: 450, clan: 2, art: 'beast wolf grey armour sword cross ahead / field dusk near'}, 1, [1, 2, 1]],
+  [{id: 450, clan: 7, art: 'beast whale blue crown wide ahead / sea night near'}, 3, [7, 5, 7]],
+  [{id: 450, clan: 4, art: 'beast flame wide ahead / pass fire near'}, 2, [5, 5, 7]],
 ];
 /** One of six such cards. */
 export const friend = (i) => realCard(...FRIENDS[i]);
 
 /**
- * back: draws the scene behind everybody; layers: who is on it, from the back to the front, as {draw, out}: `out` is
- * the part of the picture where he covers the frame and reaches beyond it.
+ * The lamp of a scene falls on a sheet: what is near takes its colour, what is far away sinks into the night, and along
+ * its outline lie the lamp's light on one side and the moon's on the other.
  */
-export function menuCard({back, layers = []}) {
+function light({data, width, height}, {at: [lx, ly], reach, tint = '#ffc27a', dark = '#5a5296', rim = '#cbbcff'}) {
+  const [warm, cold, moon] = [tint, dark, rim].map(color);
+  const alpha = (x, y) => x < 0 || y < 0 || x >= width || y >= height ? 0 : data[(y * width + x) * 4 + 3];
+  for (let y = 0, k = 0; y < height; y++)
+    for (let x = 0; x < width; x++, k += 4) {
+      const a = data[k + 3];
+      if (a <= 0.002) continue;
+      const dx = lx - x, dy = ly - y, far = Math.hypot(dx, dy) || 1, near = Math.exp(-((far / reach) ** 2));
+      const edge = (by) => a - alpha(Math.round(x + dx / far * by), Math.round(y + dy / far * by));
+      const lit = Math.max(0, edge(3) + edge(6)) / 2 * (0.25 + near), shone = Math.max(0, edge(-2) + edge(-4)) / 2;
+      for (let c = 0; c < 3; c++) {
+        const tone = data[k + c] * (cold[c] + (1 - cold[c]) * near ** 0.5) * (1 + warm[c] * near * 0.22);
+        data[k + c] = Math.min(a, tone + warm[c] * lit * 0.9 + moon[c] * shone * 0.55);
+      }
+    }
+}
+/** A layer's shadow on what lies behind it, away from the lamp. */
+function cast(p, {data}, {at: [lx, ly]}) {
+  const cover = new Float32Array(W * H), dx = Math.round((W / 2 - lx) * 0.04), dy = 8 + Math.round((H / 2 - ly) * 0.02);
+  for (let y = Math.max(0, dy); y < H; y++)
+    for (let x = Math.max(0, dx); x < W + Math.min(0, dx); x++)
+      cover[y * W + x] = data[((y - dy) * W + x - dx) * 4 + 3];
+  p.paint(p.blur({x: 0, y: 0, width: W, height: H, data: cover}, 18), '#0a0622', {alpha: 0.5});
+}
+
+/**
+ * back: draws the scene behind everybody; lamp: what lights them, {at, reach, tint, dark, rim}; layers: who is on it,
+ * from the back to the front, as {draw, out}: `out` is the part of the picture where he covers the frame and reaches
+ * beyond it; what shines itself isLight.
+ */
+export function menuCard({back, lamp, layers = []}) {
   const p = new Picture(W, H), clip = p.cover(inset(0)), inside = new Picture(W, H);
   back(inside);
-  const drawn = layers.map(({draw, out, isTurned}) => {
+  const drawn = layers.map(({draw, out, isTurned, isLight}) => {
     const layer = new Picture(W, H);
     draw(layer);
     if (isTurned) mirror(layer);
-    return {layer, out};
+    if (lamp && !isLight) light(layer, lamp);
+    return {layer, out, isLight};
   });
-  for (const {layer} of drawn) lay(inside, layer);
-  inside.fill(rect(0, 0, W, H), {from: [0, H * 0.69], to: [0, H * 0.86], stops: [[0, '#0a0b2200'], [1, '#0a0b22e8']]});
+  for (const {layer, isLight} of drawn) {
+    if (lamp && !isLight) cast(inside, layer, lamp);
+    lay(inside, layer);
+  }
+  inside.fill(
+      rect(0, 0, W, H),
+      {from: [0, H * 0.72], to: [0, H * 0.86], stops: [[0, '#120a2e00'], [0.5, '#120a2e90'], [1, '#120a2ee8']]});
   p.fill(inset(2), '#0a0b22', {shadow: 10});
   lay(p, inside, clip);
   const place = {holes: true};
@@ -121,6 +161,8 @@ export function menuCard({back, layers = []}) {
   const inner = p.cover(inset(13));
   for (const {layer, out} of drawn)
     if (out) lay(p, layer, without(p.cover(out), inner));
+  for (let i = 0; i < p.data.length; i++)  // half as many tones make the file a sixth smaller
+    if (p.data[i | 3] === 1) p.data[i] = Math.round(p.data[i] * 127.5) / 127.5;
   return p;
 }
 function mirror({width, height, data}) {

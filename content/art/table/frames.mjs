@@ -69,8 +69,8 @@ function inPlay(kind, rarity) {
       p.fill(`M${W / 2 - 40} ${y}L${W / 2} ${y - 11}L${W / 2 + 40} ${y}L${W / 2} ${y + 11}Z`, look, {shadow: 5});
     p.fill(star(W / 2, 13, 8, 3, 4) + star(W / 2, H - 15, 8, 3, 4), '#fff6dc');
   } else {
-    seat(p, 36, H - 40, 35, '#2f62b8', look);
-    seat(p, W - 36, H - 40, 35, '#6e1c2a', look);  // dark: hurt ones have red numbers
+    seat(p, 36, H - 48, 35, '#2f62b8', look);
+    seat(p, W - 36, H - 48, 35, '#4c1020', look);  // dark: hurt ones have red numbers
   }
   return {picture: p};
 }

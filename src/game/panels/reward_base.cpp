@@ -205,6 +205,7 @@ RewardBase& RewardBase::Create(DialogBase& dialog) {
     auto& panel = engine::MakeTemplate("UI/layoutParts/StoryRewardPanel");
     panel.SetLayer(dialog.gameObject().layer, true);
     panel.SetActive(true);
+    if (auto* const scene = panel.Find("scene")) scene->SetActive(true);  // a dialog has room for it
     dialog.SetObj(panel);
     return panel.NeedComponent<RewardBase>();
 }

@@ -124,12 +124,15 @@ std::span<const MyPageOtherButtons::Entry> MyPageOtherButtons::Entries() {
 }
 
 void MyPageOtherButtons::Init() {
+    constexpr std::size_t TAG_COLORS = 4;
     for (auto const& entry : Entries()) {
         if (entry.name == "btnAccountConnect" && !SocialService::Now) continue;  // there is none on this device
         if (entry.name == "btnAchievement" && !AchievementImpl::IsThere()) continue;
         auto& button = engine::AddChild(grid->gameObject(), *cell);
         button.name = entry.name;
         button.SetActive(true);
+        button.GetComponent<engine::Sprite>()->spriteName =  // a colour for each row
+            "tag_" + std::to_string(_otherBtns.size() / std::size_t(grid->maxPerLine) % TAG_COLORS);
         if (auto* const caption = button.GetComponentInChildren<engine::Label>(true)) caption->text = Text(entry.title);
         if (auto* const sign = button.Find("sign"))
             sign->GetComponent<engine::Sprite>()->spriteName = "icon_other_" + std::string(entry.sign);

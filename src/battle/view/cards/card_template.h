@@ -21,7 +21,7 @@ class CardTemplate : public engine::Component {
 public:
     using Object = engine::Ref<engine::GameObject>;
     using Label = engine::Ref<engine::Label>;
-    static constexpr engine::Rect InPlayArt{0, 0.12f, 1, 0.86f};  // the part of a picture that is seen in play
+    static constexpr engine::Rect InPlayArt{0.05f, 0.19f, 0.9f, 0.774f};  // the part of a picture that is seen in play
     void Fields(engine::Binder&) override;
     void LateUpdate() override;  // a card that turns over shows the side that looks at the player
 

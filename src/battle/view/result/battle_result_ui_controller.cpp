@@ -37,6 +37,12 @@ void BattleResultUIController::Fields(engine::Binder& b) {
     b("TitleWin", TitleWin);
     b("TitleLose", TitleLose);
     b("TitleDraw", TitleDraw);
+    b("Stage", Stage);
+    b("Light", Light);
+    b("Clouds", Clouds);
+    b("Foot", Foot);
+    b("LeaderLight", LeaderLight);
+    b("TitleLeader", TitleLeader);
     b("TitleWinLabel", TitleWinLabel);
     b("TitleLoseLabel", TitleLoseLabel);
     b("TitleDrawLabel", TitleDrawLabel);
@@ -118,6 +124,7 @@ void BattleResultUIController::ShowLeader() {
     };
     if (!ClassChar->mainTexture)
         ClassChar->mainTexture = picture(std::to_string(leader.SkinId()), AssetLoadPathType::ClassCharaBase);
+    TitleLeader->mainTexture = ClassChar->mainTexture;
     ClassInfoParts->InitByCharaPrm(leader.Chara());
     ClassLvImg->mainTexture = picture(quivel::TwoDigits(leader.ClassId()), AssetLoadPathType::ClassCharaIconLevel);
 }
@@ -141,7 +148,7 @@ void BattleResultUIController::ResultSetupEnd() {
         (*ring)->gameObject().SetLocalScale(Vec3(0.01f));
         (*ring)->alpha = 0;
     }
-    ClassExpAddLabel->alpha = ResultInfo->alpha = ResultInfoLabel->alpha = 0;
+    ClassExpAddLabel->alpha = ResultInfo->alpha = ResultInfoLabel->alpha = TitleLeader->alpha = 0;
     ClassExpNextTitle->text = SystemText::Current().Get("Battle_0205");
     if (battle_->GetBattle().IsWatchBattle)
         StartRoutine(RunUI(engine::Ref(*this)));

@@ -2,6 +2,7 @@
 // table from the start. Bodies: battle_result_ui_controller.cpp, the class's gauge class_experience.cpp, notices
 // result_notices.cpp; how it all comes in: result_sequence.cpp.
 #pragma once
+#include <array>
 #include <map>
 #include <string>
 #include <vector>
@@ -63,15 +64,19 @@ public:
 
     // ---- the layout
     Ref<engine::Panel> MainPanel;
-    Ref<engine::Widget> Bg, TitleWin, TitleLose, TitleDraw, ArcaneIn, ArcaneOut, ResultTitle, ClassCharObj, ClassInfo;
-    Ref<engine::Picture> ClassChar, ClassLvImg;
+    Ref<engine::Widget> Bg, TitleWin, TitleLose, TitleDraw, ArcaneIn, ArcaneOut, ClassCharObj, ClassInfo;
+    Ref<engine::Widget> Stage, Light;  // clouds around a light, which shines where LeaderLight is in the end
+    std::array<Ref<engine::Sprite>, 2> Clouds;
+    std::array<Ref<engine::Sprite>, 3> Foot;
+    Ref<engine::Sprite> ResultTitle;
+    Ref<engine::Picture> TitleLeader, ClassChar, ClassLvImg;
     Ref<engine::Label> TitleWinLabel, TitleLoseLabel, TitleDrawLabel, ResultTitleLabel, ClassLvLabel, ClassExpAddLabel,
         ClassExpNextTitle, ClassExpNextLabel;
     Ref<engine::Widget> ResultInfo, TitleMatch;
     Ref<engine::Label> ResultInfoLabel, TitleMatchLabel;
     Ref<quivel::ClassInfoParts> ClassInfoParts;
     Ref<quivel::UIGauge> ClassGaugeBar;
-    Ref<engine::GameObject> ButtonGrid, AnchorBottom, NotificationParent;
+    Ref<engine::GameObject> LeaderLight, ButtonGrid, AnchorBottom, NotificationParent;
     ButtonParts MissionBtnObj, HomeBtnObj, RetryBtnObj, ReportBtnObj;
     std::map<const engine::Component*, engine::Vec3> DefaultPosDict;  // where the parts rest
 

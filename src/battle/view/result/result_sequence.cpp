@@ -35,8 +35,7 @@ namespace {
 struct Outcome {  // what differs between a victory, a defeat and a draw
     engine::Ref<engine::Widget> BattleResultUIController::*title;
     engine::Color background;
-    std::string_view text;
-    std::string_view ring;
+    std::string_view text, ribbon, ring, clouds, foot;
     SeType sound, jingle;
     EffectType effect, back;
 };
@@ -46,12 +45,15 @@ constexpr auto Shade = [](int r, int g, int b) {
 const Outcome& OutcomeOf(const BattleResultUIController& result) {
     using C = BattleResultUIController;
     static Outcome const outcomes[] = {
-        {&C::TitleWin, Shade(32, 24, 0), "Battle_Result_Win", "arcane_03_ring", SeType::SYS_RESULT_YOUWIN,
-         SeType::SYS_JINGLE_WIN, EffectType::CMN_RESULT_TITLE_1, EffectType::CMN_RESULT_BACK_1},
-        {&C::TitleLose, Shade(0, 24, 48), "Battle_Result_Lose", "arcane_01_ring", SeType::SYS_RESULT_YOULOSE,
-         SeType::SYS_JINGLE_LOSE, EffectType::CMN_RESULT_TITLE_2, EffectType::CMN_RESULT_BACK_2},
-        {&C::TitleDraw, Shade(0, 48, 16), "Battle_Result_Draw", "arcane_01_ring", SeType::SYS_RESULT_YOULOSE,
-         SeType::SYS_JINGLE_LOSE, EffectType::CMN_RESULT_TITLE_3, EffectType::CMN_RESULT_BACK_3}};
+        {&C::TitleWin, Shade(32, 24, 0), "Battle_Result_Win", "result_top_win", "arcane_03_ring", "clouds_win", "crowd",
+         SeType::SYS_RESULT_YOUWIN, SeType::SYS_JINGLE_WIN, EffectType::CMN_RESULT_TITLE_1,
+         EffectType::CMN_RESULT_BACK_1},
+        {&C::TitleLose, Shade(0, 24, 48), "Battle_Result_Lose", "result_top_lose", "arcane_01_ring", "clouds_calm",
+         "lake", SeType::SYS_RESULT_YOULOSE, SeType::SYS_JINGLE_LOSE, EffectType::CMN_RESULT_TITLE_2,
+         EffectType::CMN_RESULT_BACK_2},
+        {&C::TitleDraw, Shade(0, 48, 16), "Battle_Result_Draw", "result_top_lose", "arcane_01_ring", "clouds_calm",
+         "lake", SeType::SYS_RESULT_YOULOSE, SeType::SYS_JINGLE_LOSE, EffectType::CMN_RESULT_TITLE_3,
+         EffectType::CMN_RESULT_BACK_3}};
     return outcomes[result.IsDraw ? 2 : result.IsWin ? 0 : 1];
 }
 void FadeShown(engine::Component& part, float to, float time) {
@@ -127,6 +129,10 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
     title->alpha = 0;
     self->Bg->color = outcome.background;
     self->Bg->alpha = 0;
+    self->Stage->alpha = 0;
+    for (auto& clouds : self->Clouds) clouds->spriteName = outcome.clouds;
+    for (auto& foot : self->Foot) foot->spriteName = outcome.foot;
+    self->ResultTitle->spriteName = outcome.ribbon;
     self->ResultTitleLabel->text = ShownResultText(outcome.text);
     self->MainPanel->alpha = 1;
     co_await Seconds(0.1f);
@@ -139,6 +145,7 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
     sound.PlaySe(outcome.jingle);
     quivel::VideoHostingUtil::SetHUDScene(quivel::HUDScene::BattleResult);
     FadeShown(*self->Bg, 0.75f, 0.5f);
+    FadeShown(*self->Stage, 1, 0.5f);
     co_await Seconds(0.2f);
 
     for (auto* ring : {&self->ArcaneIn, &self->ArcaneOut}) {
@@ -146,6 +153,9 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
         FadeShown(**ring, 1, 0.5f);
         ScalePart(**ring, 1, 2, Ease::OutExpo);
     }
+    self->TitleLeader->gameObject().SetLocalScale({0.8f, 0.1f, 1});  // he unfolds from behind the ribbon
+    FadeShown(*self->TitleLeader, 1, 0.2f);
+    ScalePart(*self->TitleLeader, 1, 0.5f, Ease::OutBack);
     game.GetEffectMgr().Start(outcome.effect, Vec3(0));
     title->gameObject().SetLocalScale(Vec3(1));
     ScalePart(*title, 1.1f, 2, Ease::Linear);
@@ -165,6 +175,7 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
     if (sequence.isShort) co_return;
     if (!self->IsDraw && self->IsWin) ScalePart(*title, 3, 0.2f, Ease::InQuad);
     FadeShown(*title, 0, 0.2f);
+    FadeShown(*self->TitleLeader, 0, 0.2f);
     for (auto* ring : {&self->ArcaneIn, &self->ArcaneOut}) FadeShown(**ring, 0.2f, 0.5f);
     game.GetEffectMgr().Start(outcome.back, self->AnchorBottom->Position(), self->AnchorBottom.Get());
     co_await Seconds(0.2f);
@@ -179,6 +190,8 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
     comeIn(*self->ClassCharObj, 0.1f);
     comeIn(*self->ResultTitle, 0);
     comeIn(*self->ClassInfo, 0.3f);
+    tween::MoveTo(self->Light->gameObject(), {.vector = self->LeaderLight->Position(), .time = 1});
+    ScalePart(*self->Light, 1.5f, 1, Ease::OutExpo);
     co_await Seconds(1);
 
     auto const& battle = self->Battle();

@@ -67,7 +67,9 @@ void HandControl::CreateHandCardTRSCalculator(ArrangeType type) {
 HandControl::Slot HandControl::GetSlot(int index, int count) const {
     auto calculator = _TRSCalculator;
     if (battle_._battleCamera) calculator.cameraRotX = battle_._battleCamera->BattleCameraRot.x;
-    return calculator.CalcTRS(_handState, count, index);
+    auto slot = calculator.CalcTRS(_handState, count, index);
+    if (isPlayer_ && _handState == HandState::Unfocus && !calculator.isWatch) slot.Position.y += REST_HIGHER;
+    return slot;
 }
 HandControl::Views HandControl::RecalculateTRS(const Views& views) {
     Views laid;

@@ -1,0 +1,198 @@
+// The program's own bold letters as shapes, for pictures with words. They lie in a collection of OpenType faces, where
+// each glyph is a short program for a stack (a Type 2 charstring).
+import {existsSync, readFileSync} from 'node:fs';
+
+const FOLDERS = ['/usr/share/fonts/opentype/noto/', '/usr/share/fonts/noto-cjk/', '/usr/local/share/fonts/'];
+const FILE = 'NotoSansCJK-Bold.ttc';
+
+function readFont() {
+  const folder = FOLDERS.find((place) => existsSync(place + FILE));
+  if (!folder) throw new Error(`${FILE} is missing: tools/setup installs it`);
+  return readFileSync(folder + FILE);
+}
+
+/** Where the tables of the first face lie. */
+function tablesOf(font) {
+  const face = font.readUInt32BE(12);
+  return Object.fromEntries(Array.from({length: font.readUInt16BE(face + 4)}, (_, i) => {
+    const row = face + 12 + i * 16;
+    return [font.toString('latin1', row, row + 4).trim(), font.readUInt32BE(row + 8)];
+  }));
+}
+
+/** The number of a character's glyph: segments of 32-bit characters (format 12). */
+function glyphOf(font, cmap, character) {
+  const map = Array.from({length: font.readUInt16BE(cmap + 2)}, (_, i) => cmap + font.readUInt32BE(cmap + 8 + i * 8))
+                  .find((at) => font.readUInt16BE(at) === 12);
+  for (let i = 0, row = map + 16; i < font.readUInt32BE(map + 12); i++, row += 12) {
+    const [first, last, glyph] = [0, 4, 8].map((at) => font.readUInt32BE(row + at));
+    if (character >= first && character <= last) return glyph + character - first;
+  }
+  throw new Error(`no letter for ${String.fromCodePoint(character)}`);
+}
+
+/** A list of blocks of bytes: how many there are, each one, and where the list ends. */
+function blocksAt(font, at) {
+  const count = font.readUInt16BE(at), size = count && font[at + 2], data = at + 2 + (count + 1) * size;
+  const start = (i) => data + font.readUIntBE(at + 3 + i * size, size);
+  return {count, block: (i) => font.subarray(start(i), start(i + 1)), end: count ? start(count) : at + 2};
+}
+
+/** A number of a charstring or of a dictionary (which differ for 28 only in name), and where it ends. */
+function numberAt(data, at) {
+  const first = data[at];
+  if (first === 28) return [data.readInt16BE(at + 1), at + 3];
+  if (first < 247) return [first - 139, at + 1];
+  if (first < 251) return [(first - 247) * 256 + data[at + 1] + 108, at + 2];
+  return [(251 - first) * 256 - data[at + 1] - 108, at + 2];
+}
+
+/** A dictionary's numbers by operator; those of two bytes are 1200 and more. */
+function dictionary(data) {
+  const entries = {};
+  for (let at = 0, numbers = []; at < data.length;) {
+    const first = data[at];
+    if (first === 29) {
+      numbers.push(data.readInt32BE(at + 1));
+      at += 5;
+    } else if (first === 30) {  // a decimal number, which nobody here needs
+      while ((data[++at] & 15) !== 15) continue;
+      numbers.push(NaN);
+      at++;
+    } else if (first === 28 || first > 31) {
+      const [number, end] = numberAt(data, at);
+      numbers.push(number);
+      at = end;
+    } else {
+      entries[first === 12 ? 1200 + data[at + 1] : first] = numbers;
+      at += first === 12 ? 2 : 1;
+      numbers = [];
+    }
+  }
+  return entries;
+}
+
+/** The outline that a charstring draws from x on, y downwards. */
+function outline(program, {own, shared}, x) {
+  const path = [], stack = [];
+  let y = 0, hints = 0;
+  const go = (dx, dy) => `${x += dx} ${- (y += dy)}`;
+  const move = (dx, dy) => path.push(`M${go(dx, dy)}`);
+  const line = (dx, dy) => path.push(`L${go(dx, dy)}`);
+  const curve = (a, b, c, d, e, f) => path.push(`C${go(a, b)} ${go(c, d)} ${go(e, f)}`);
+  const take = (count) => stack.splice(0, count);
+  const call = (parts) => run(parts.block(
+      stack.pop() +
+      (parts.count < 1240      ? 107 :
+           parts.count < 33900 ? 1131 :
+                                 32768)));
+  const countHints = () => {
+    hints += stack.length >> 1;
+  };
+  const lines = (left) => {
+    while (stack.length > left) line(...take(2));
+  };
+  const curves = (left) => {
+    while (stack.length > left) curve(...take(6));
+  };
+  const steps = (isFlat) => stack.forEach((by, i) => (isFlat === (i % 2 === 0) ? line(by, 0) : line(0, by)));
+  // Each begins and ends the same way; the first may begin aslant.
+  const swings = (isFlat) => {
+    for (let [aslant = 0] = take(stack.length % 4); stack.length; aslant = 0) {
+      const [a, b, c, d] = take(4);
+      if (isFlat)
+        curve(a, aslant, b, c, d, 0);
+      else
+        curve(aslant, a, b, c, 0, d);
+    }
+  };
+  // Each begins the way the one before ended; the last may end aslant.
+  const bends = (isFlat) => {
+    for (; stack.length; isFlat = !isFlat) {
+      const [a, b, c, d] = take(4), [aslant] = stack.length === 1 ? take(1) : [0];
+      if (isFlat)
+        curve(a, 0, b, c, aslant, d);
+      else
+        curve(0, a, b, c, d, aslant);
+    }
+  };
+  const OPERATORS = {
+    1: countHints,
+    3: countHints,
+    4: () => move(0, stack.at(-1)),
+    5: () => lines(0),
+    6: () => steps(true),
+    7: () => steps(false),
+    8: () => curves(0),
+    14: () => {},  // the end
+    18: countHints,
+    21: () => move(...stack.slice(-2)),
+    22: () => move(stack.at(-1), 0),
+    23: countHints,
+    24: () => {
+      curves(2);
+      lines(0);
+    },
+    25: () => {
+      lines(6);
+      curves(0);
+    },
+    26: () => swings(false),
+    27: () => swings(true),
+    30: () => bends(false),
+    31: () => bends(true),
+  };
+  const run = (code) => {
+    for (let at = 0; at < code.length;) {
+      const operator = code[at];
+      if (operator === 255) {  // with a fraction
+        stack.push(code.readInt32BE(at + 1) / 65536);
+        at += 5;
+      } else if (operator === 28 || operator > 31) {
+        const [number, end] = numberAt(code, at);
+        stack.push(number);
+        at = end;
+      } else if (operator === 10 || operator === 29) {
+        call(operator === 10 ? own : shared);
+        at++;
+      } else if (operator === 11) {
+        return;
+      } else {
+        at++;
+        if (operator === 19 || operator === 20) {
+          countHints();
+          at += (hints + 7) >> 3;
+        } else {
+          OPERATORS[operator]();
+        }
+        stack.length = 0;
+      }
+    }
+  };
+  run(program);
+  return path.join('') + 'Z';
+}
+
+/** A line of text as a shape from (0, 0) on, 1000 to the em: its path and how wide it is. */
+export function lineOf(text) {
+  const font = readFont(), {cmap, hhea, hmtx, CFF} = tablesOf(font);
+  const names = blocksAt(font, CFF + font[CFF + 2]), tops = blocksAt(font, names.end),
+        strings = blocksAt(font, tops.end), top = dictionary(tops.block(0));
+  const shared = blocksAt(font, strings.end), glyphs = blocksAt(font, CFF + top[17][0]),
+        parts = blocksAt(font, CFF + top[1236][0]), choice = CFF + top[1237][0];
+  const partOf = (glyph) => {  // its subroutines belong to one of the font's parts, told by ranges of glyphs
+    let row = choice + 3;
+    while (font.readUInt16BE(row + 3) <= glyph) row += 3;
+    return dictionary(parts.block(font[row + 2]))[18];
+  };
+  const widths = font.readUInt16BE(hhea + 34);
+  let width = 0;
+  const path = Array.from(text, (letter) => {
+    const glyph = glyphOf(font, cmap, letter.codePointAt(0)), [size, at] = partOf(glyph), start = CFF + at;
+    const {19: [offset] = []} = dictionary(font.subarray(start, start + size));
+    const x = width;
+    width += font.readUInt16BE(hmtx + Math.min(glyph, widths - 1) * 4);
+    return outline(glyphs.block(glyph), {own: offset && blocksAt(font, start + offset), shared}, x);
+  });
+  return {path: path.join(''), width};
+}

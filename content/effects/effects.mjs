@@ -482,7 +482,10 @@ export const EFFECTS = {
             {...flutter, radius: 220, drag: 1.6, gravityModifier: 11, endSize: 0.8})),
     {...lanterns(5, {duration: 4}), position: [0, -560]},
   ]),
-  cmn_result_title_2: behindResult([fireflies({duration: 4})]),
+  cmn_result_title_2: behindResult([
+    burst('star', WHITE, 16, 30, 700, 1.2, {radius: 220}),
+    fireflies({duration: 1.4, startLifetime: 3}),
+  ]),
   // they rise and fall until the player goes on
   cmn_result_back_1:
       behindResult(

@@ -59,26 +59,29 @@ const spark = {
 };
 
 /** Torn paper that flies off and falls. */
-const scraps = (color, count, size, speed, fields) => burst(
-    'shard', color, count, size, speed, 0.8,
-    {randomRotation: true, spin: 460, gravityModifier: 60, radius: 50, endSize: 0.6, ...fields});
+const scraps = (count, size, speed, fields) => burst(
+    'shard', PAPER, count, size, speed, 0.8,
+    {randomRotation: true, spin: 300, gravityModifier: 60, radius: 50, endSize: 0.3, endAlpha: 0.9, ...fields});
+/** On the table, below all cards: whoever is in the midst of it keeps a clear face. */
+const below = (piece, order = -1) => ({...piece, ParticleSystem: {...piece.ParticleSystem, sortingOrder: order}});
 const hit = (color, size) =>
-    [flash('glow', color, size * 1.5, 0.3), flash('slash', WHITE, size, 0.22, {endSize: 1.15, startRotation: 10}),
-     burst('streak', color, 12, size * 0.28, size * 4, 0.45, spark),
-     scraps(PAPER, 9, size * 0.2, size * 3.4, {radius: 80})];
-/** A ribbon of light flies from who attacks to who is struck, and bursts there. */
+    [below(flash('smoke', '#0a0820', size * 4.4, 0.7, {endSize: 1.1}), -3),
+     below(flash('glow', color, size * 2.3, 0.5, {endSize: 1.2}), -2),
+     below(flash('rays', GOLD, size * 3.4, 0.6, {endSize: 1.25, spin: 20})),
+     burst('streak', GOLD, 10, size * 0.26, size * 4, 0.45, {...spark, radius: size * 0.6}),
+     scraps(4, size * 0.3, size * 2.4, {radius: size * 0.6})];
+/** A ribbon of light flies from who attacks to who is struck, and cuts while all around is dark. */
 const RIBBON = 0.2;
 const strike = (color, size) =>
-    [flow('glow', `${color}c0`, 150, size * 0.26, 0, 0.42, {worldSpace: true, radius: 3, fadeIn: 0, duration: RIBBON}),
-     flow(
-         'shard', PAPER, 70, size * 0.09, size * 0.5, 0.6,
-         {worldSpace: true, radius: 14, direction: [0, 0, 0], randomRotation: true, spin: 400, duration: RIBBON}),
-     ...[flash('glow', `${color}80`, size * 1.6, 0.34),
-         flash('ring', GOLD, size * 0.8, 0.36, {endSize: 2}),
-         flash('slash', WHITE, size * 1.2, 0.24, {endSize: 1.25, startRotation: -20}),
-         flash('slash', GOLD, size * 1.3, 0.26, {endSize: 1.2, startRotation: 65}),
-         burst('streak', GOLD, 16, size * 0.24, size * 3.6, 0.5, spark),
-         scraps(color, 14, size * 0.15, size * 3.6, {radius: 100}),
+    [...[[color, 0.34], [WHITE, 0.13]].map(  // one for each frame
+         ([tone, wide]) => flow(
+             'glow', tone, 60, size * wide, 0, 0.32,
+             {worldSpace: true, radius: 0, fadeIn: 0, variety: 0, endSize: 0.3, duration: RIBBON})),
+     ...[flash('spot', '#060820b0', 4400, 0.8, {endSize: 1, fadeIn: 0.12}),
+         below(flash('rays', GOLD, size * 2.8, 0.6, {endSize: 1.3, spin: 20})),
+         flash('slash', GOLD, size * 1.4, 0.32, {endSize: 1.15, startRotation: 8}),
+         flash('slash', WHITE, size * 1.15, 0.28, {endSize: 1.1, startRotation: 8}),
+         scraps(3, size * 0.26, size * 2, {radius: size * 0.4}),
 ].map((piece) => after(RIBBON - 0.03, piece))];
 /** By class, neutral cards first. */
 const STRIKES = [AMBER, GREEN, '#ff8a4a', VIOLET, '#ff7a2a', '#8a7aff', RED, '#ffe08a', TEAL];
@@ -102,16 +105,19 @@ const casting = (color) =>
 
 /** Four digits; code chooses their frames and places. One unit is 310 wide, so that they stand 80 apart. */
 const number = (color) =>
-    [Array.from({length: 4}, () => part('digits', color, {
-                               frames: 16,
-                               startSize: 0.72,
-                               endSize: 0.72,
-                               growsAtOnce: true,
-                               startLifetime: 1.15,
-                               duration: 1.15,
-                               fadeIn: 0.04,
-                               startSpeed: 0.14,
-                               direction: [0, 1, 0]
+    [Array.from({length: 4}, () => ({
+                               position: [0, 0.3, 0],
+                               ...part('digits', color, {
+                                 frames: 16,
+                                 startSize: 0.54,
+                                 endSize: 0.54,
+                                 growsAtOnce: true,
+                                 startLifetime: 1.15,
+                                 duration: 1.15,
+                                 fadeIn: 0.04,
+                                 startSpeed: 0.08,
+                                 direction: [0, 1, 0]
+                               })
                              })),
      false, 310];
 
@@ -157,8 +163,7 @@ export const EFFECTS = {
     [flow('star', GOLD, 22, 26, 40, 0.9, {direction: [0, 0, 0], worldSpace: true, radius: 90})],
     'loops',
   ],
-  cmn_card_draw_2:
-      [[flash('frame', BLUE, 230, 0.4, {endSize: 1.15}), burst('star', WHITE, 6, 22, 260, 0.5, {radius: 80})]],
+  cmn_card_draw_2: [[below(flash('glow', BLUE, 330, 0.4)), burst('star', WHITE, 4, 20, 260, 0.5, {radius: 80})]],
   cmn_card_set_1: [
     [
       flash('frame', WHITE, 300, 0.45, {endSize: 1.25}),
@@ -375,10 +380,11 @@ export const EFFECTS = {
           ],
           'loops'),
   cmn_ui_turn_1: onScreen([
-    flash('ring', GOLD, 200, 0.6, {endSize: 1.9}),
-    burst('star', GOLD, 12, 26, 420, 0.7, {radius: 60}),
+    flash('ring', `${GOLD}66`, 150, 0.5, {endSize: 1.9}),
+    burst('star', GOLD, 6, 22, 420, 0.6, {radius: 60}),
   ]),
-  cmn_frame_btn_1: onScreen([glow('ring', GOLD, 300, 1.6), flow('star', GOLD, 7, 24, 40, 1.2, {radius: 110})], 'loops'),
+  cmn_frame_btn_1:
+      onScreen([glow('ring', `${GOLD}66`, 280, 2.2), flow('star', GOLD, 2, 20, 30, 1.2, {radius: 100})], 'loops'),
   cmn_ui_yourturn_3: [
     [
       flash('rays', GOLD, 900, 1.2, {fadeIn: 0.2}),
@@ -644,7 +650,7 @@ export const EFFECTS = {
           [`btl_attack_${clan}`, [strike(color, 230)]],
           [`btl_attack_${clan}_evo`, [strike(color, 310)]],
 ])),
-  stt_loop_guard_1: [aura('shield', BLUE, 258), 'loops'],
+  stt_loop_guard_1: [aura('shield', `${BLUE}b0`, 258), 'loops'],
   stt_loop_up_1: [[flow('up', GOLD, 3, 44, 60, 1.4, {radius: 80})], 'loops'],
   stt_loop_down_1: [
     [flow('up', VIOLET, 3, 44, 60, 1.4, {direction: [0, -1, 0], startRotation: 180, radius: 80})],

@@ -69,15 +69,18 @@ export const LOOKS = {
   glow: [round((d) => Math.max(0, 1 - d) ** 2 * (1 + d)), 'Additive'],
   ring:
       [round((d) => Math.exp(-(((d - 0.82) / 0.035) ** 2)) + 0.35 * Math.exp(-(((d - 0.78) / 0.1) ** 2))), 'Additive'],
+  // dark all around, but for what is in its middle
+  spot: [round((d) => Math.min(1, Math.max(0, (d - 0.1) / 0.28)) ** 1.3), 'Plain'],
   rays: [round((d, a) => (1 - d) * (0.35 + 0.65 * Math.abs(Math.sin(a * 6)) ** 3) * Math.min(1, d * 5)), 'Additive'],
   star: [light((p) => shine(p, star(MIDDLE, MIDDLE, 52, 9, 4), 9)), 'Additive'],
   streak: [light((p) => shine(p, 'M64 4Q71 70 64 124Q57 70 64 4Z', 5)), 'Additive'],
   slash: [light((p) => shine(p, 'M8 96Q60 84 120 12Q84 88 8 96Z', 6)), 'Additive'],
-  shard: [
+  shard: [  // a corner that was torn off: there its edge is white
     light(
-        (p) => p.fill(
-            polygon([[30, 18], [104, 44], [64, 112]]),
-            {from: [30, 18], to: [90, 100], stops: [[0, white], [1, '#b8b8c8']]})),
+        (p) => p.fill('M16 28L108 14L114 36L98 46L102 62L82 72L76 88L60 92L52 108L34 114L28 96Z', white, {shadow: 4})
+                   .fill(
+                       'M20 31L105 18L107 31L88 40L90 54L72 64L64 80L50 84L42 98L34 100Z',
+                       {from: [30, 18], to: [80, 90], stops: [[0, '#eeeaf2'], [1, '#b4b0c0']]})),
     'Plain'
   ],
   confetti: [

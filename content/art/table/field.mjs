@@ -1,7 +1,7 @@
 // Stages: pieces of cut paper that stand on a ground around the table. In the table's space x runs to the right, y away
 // from the player, and up is -z; a unit is that of cards. What a stage is made of tells its scene (scenes/), what its
 // parts are called the table that the program reads, too (app/Json/BattleStages.json).
-import {blend, color, mix, noise2, Picture, random, rect, ring, star} from '../../lib/draw.mjs';
+import {blend, color, hex, mix, noise2, Picture, random, rect, ring, star} from '../../lib/draw.mjs';
 import {PALETTES, ridge, sky} from '../scenery.mjs';
 import {atlasOf} from '../ui.mjs';
 
@@ -316,6 +316,8 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
     }
   });
   const piece = (name) => ({atlas: look('pieces'), spriteName: name});
+  // All but the lanterns steps back behind the table.
+  const dusk = {color: hex(color(tint).map((v, i) => v * color('#8088b4')[i]))};
   const place = (name, at, right, up, size, picture, order, source, more) =>
       children.push(node(name, at, right, up, paper(size, picture, order, source, more)));
   const flat = (name, w, h, at, size, order, more) =>
@@ -353,7 +355,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
           around('hill', radius * 0.86, height, a, radius, -80 + k, strip(`hill${k}${i % 2}`), [1024, 320], -40);
       }
     }
-  flat('floor', FLOOR[0], FLOOR[1], [0, FLOOR[2], GROUND - 2], [1536, 1024], -70);
+  flat('floor', FLOOR[0], FLOOR[1], [0, FLOOR[2], GROUND - 2], [1536, 1024], -70, dusk);
   const next = random(9), far = [...scene.marks];
   for (let i = 0; i < (scene.wood ?? (scene.wall ? 12 : 34)); i++) {
     const a = next() * Math.PI * 2, r = 1750 + next() * 1300, kind = next(), size = next();
@@ -388,7 +390,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
   const near = [['tall2', 20, 900, 330], ['tall1', 150, 860, 250], ['post', -930, -330, 300]];
   for (const s of [-1, 1]) {
     near.push(
-        ['house', s * 520 + 30, 700, 300], ['tall1', s * 300, 790, 330], ['tall2', s * 730, 760, 380],
+        ['tall2', s * 520 + 30, 700, 340], ['tall1', s * 300, 790, 330], ['tall2', s * 730, 760, 380],
         ['tall1', s * 900, 690, 330], ['bush', s * 380, 650, 90], ['post', s * 850, 500, 330],
         ['tall2', s * 1150, 620, 400], ['tall1', s * 1060, 480, 290], ['bush', s * 960, 330, 100],
         ['tall2', s * 1180, 250, 350], ['tall1', s * 1230, -40, 340], ['bush', s * 1090, 60, 90],
@@ -400,9 +402,11 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
     if (kind === 'post') light(x + 50, y - 40, 560);
     if (kind === 'house') light(x, y - 90, 620);
     book.push(node(kind, [x, y, GROUND], [1, 0, 0], up, {
-      children: [
-        {name: 'picture', position: [0, height / 2, 0], ...paper([w * height / h, height], [w, h], -61, piece(kind))}
-      ]
+      children: [{
+        name: 'picture',
+        position: [0, height / 2, 0],
+        ...paper([w * height / h, height], [w, h], -61, piece(kind), kind === 'post' ? {} : dusk)
+      }]
     }));
   });
   children.push({name: 'book', children: book});

@@ -197,7 +197,7 @@ const VERSUS = [
 
 export function hudSprites() {
   const list = {
-    battle_btn_turnend_off: turnEnd('#5d8fe8', '#24448f', '#e6f2ff'),
+    battle_btn_turnend_off: turnEnd('#4a74c0', '#1f3878', '#e6f2ff'),
     battle_btn_turnend_red: waits('#c8604f', '#6b2436', '#ffe0d0'),
     battle_btn_turnend_owner: turnEnd('#5aa88f', '#22594e', '#e0fff2'),
     battle_btn_turnend_guest: turnEnd('#9a6fc0', '#4a2c78', '#f4e6ff'),

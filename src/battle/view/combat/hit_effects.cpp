@@ -33,7 +33,7 @@ float FrameSeconds() { return engine::World::Get().clock().deltaTime; }
 struct ShownNumber : engine::Component {
     static constexpr float DAMAGE_ANIMATION_LENGTH = 2.5f, DAMAGE_TEXT_MARGIN = 0.26f;
     static constexpr int MAX_VALUE = 9999;
-    Ref<BattleCardView> Leader;  // none: it stays where it appeared
+    Ref<BattleCardView> Leader;  // none: it stays where it appeared, at the card's upper edge
 
     void Show(int value, int order) {
         int left = std::min(int(std::abs(std::int64_t(value))), MAX_VALUE);
@@ -46,7 +46,7 @@ struct ShownNumber : engine::Component {
             digit->sortingOrder = 10 + order;
             left /= 10;
             float const x = float(digits) * DAMAGE_TEXT_MARGIN * 0.5f - float(place) * DAMAGE_TEXT_MARGIN - 0.13f;
-            child->SetLocalPosition({x, child->LocalPosition().y, child->LocalPosition().z});
+            child->SetLocalPosition({x, Leader ? 0 : child->LocalPosition().y, child->LocalPosition().z});
             child->SetActive(place++ < digits);
         }
         gameObject().SetActive(true);
@@ -83,7 +83,7 @@ struct Knockback : engine::Component {
             SetHeight(rest_);
         float const white = std::clamp((age_ - RED_TIME) / FADE_TIME, 0.0f, 1.0f);
         for (auto& [widget, colour] : colours_)
-            if (widget) widget->color = colour * engine::Color{1, 0.35f + 0.65f * white, 0.35f + 0.65f * white};
+            if (widget) widget->color = colour * engine::Color{1, 0.65f + 0.35f * white, 0.6f + 0.4f * white};
         if (white == 1) Settle();
     }
     void OnDisable() override { Settle(); }

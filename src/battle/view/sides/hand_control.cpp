@@ -68,7 +68,11 @@ HandControl::Slot HandControl::GetSlot(int index, int count) const {
     auto calculator = _TRSCalculator;
     if (battle_._battleCamera) calculator.cameraRotX = battle_._battleCamera->BattleCameraRot.x;
     auto slot = calculator.CalcTRS(_handState, count, index);
-    if (isPlayer_ && _handState == HandState::Unfocus && !calculator.isWatch) slot.Position.y += REST_HIGHER;
+    if (isPlayer_ && _handState == HandState::Unfocus && !calculator.isWatch) {
+        slot.Position += REST_SHIFT;
+        slot.Scale *= REST_LARGER;
+        if (!calculator.isFlat && count > 1) slot.Rotation.z += REST_FAN * (0.5f - float(index) / float(count - 1));
+    }
     return slot;
 }
 HandControl::Views HandControl::RecalculateTRS(const Views& views) {

@@ -106,7 +106,7 @@ const casting = (color) =>
 /** Four digits; code chooses their frames and places. One unit is 310 wide, so that they stand 80 apart. */
 const number = (color) =>
     [Array.from({length: 4}, () => ({
-                               position: [0, 0.3, 0],
+                               position: [0, 0.37, 0],
                                ...part('digits', color, {
                                  frames: 16,
                                  startSize: 0.54,

@@ -90,16 +90,15 @@ function water(p, {water}) {
   }
   return height;
 }
-/** Lanterns glitter on the water. */
+/** Lanterns glitter on the water, and further out the moon. */
 function shimmer(p) {
   const next = random(7);
-  for (let i = 0; i < 420; i++) {
-    const y = 90 + next() * (H - 190), x = W / 2 + (next() + next() + next() - 1.5) * 760, d = fromLight(x, y);
-    const long = 8 + next() * 30, high = 1.1 + next() * 1.6;
-    if (d < 0.8)
-      p.fill(
-          `M${x - long} ${y}Q${x} ${y - high} ${x + long} ${y}Q${x} ${y + high} ${x - long} ${y}Z`, CREAM,
-          {alpha: (0.85 - d) * (0.25 + next() * 0.5)});
+  for (let i = 0; i < 700; i++) {
+    const x = 70 + next() * (W - 140), y = 70 + next() * (H - 150), d = fromLight(x, y), isWarm = d < 0.78;
+    const long = 7 + next() ** 2 * 34, high = 1.2 + next() * 1.8, strength = 0.3 + next() * 0.7;
+    p.fill(
+        `M${x - long} ${y}Q${x} ${y - high} ${x + long} ${y}Q${x} ${y + high} ${x - long} ${y}Z`,
+        isWarm ? '#fff0c0' : '#b8c8ff', {alpha: strength * (isWarm ? 0.5 : 0.22)});
   }
 }
 /** The land in sheets of paper, darker than all that is played with. */

@@ -323,9 +323,9 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
   const flat = (name, w, h, at, size, order, more) =>
       place(name, at, [1, 0, 0], [0, 1, 0], [w, h], size, order, {sprite: look(name)}, more);
   /** Stands at angle a and faces the table. */
-  const around = (name, w, h, a, r, order, source, size, lift = 0, more) => {
+  const around = (name, w, h, a, r, order, source, size, lift = 0) => {
     const [c, s] = [Math.cos(a), Math.sin(a)];
-    place(name, [c * r, s * r, GROUND - lift - h / 2], [s, -c, 0], [0, 0, -1], [w, h], size, order, source, more);
+    place(name, [c * r, s * r, GROUND - lift - h / 2], [s, -c, 0], [0, 0, -1], [w, h], size, order, source);
   };
   const strip = (name) => ({atlas: look('strips'), spriteName: name});
 
@@ -372,7 +372,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
       .forEach(
           ([kind, x, y, height]) => around(
               kind, sizes[kind][0] * height / sizes[kind][1], height, Math.atan2(y, x), Math.hypot(x, y), -62,
-              piece(kind), sizes[kind], 0, dusk));
+              piece(kind), sizes[kind]));
 
   // ---- what the resting camera sees leans back, so that it looks upright from there. While the camera flies it
   // stands: the program folds it like the pages of a pop-up book.

@@ -2,7 +2,7 @@
 import {blend, circle, Picture, random, rect, star, stroke} from '../lib/draw.mjs';
 import {sway} from '../lib/parts.mjs';
 
-import {BEACON, LANTERN, movingParts} from './bay.mjs';
+import {BEACON, HER_LANTERN, movingParts} from './bay.mjs';
 import {figure} from './motifs.mjs';
 import {edge, lay} from './paper.mjs';
 import {PALETTES} from './scenery.mjs';
@@ -70,19 +70,19 @@ export function icon(size = 128) {
 // Who is on the cards, from the nearest to the farthest; at: of their middle on the screen; turn: in degrees.
 const CARDS = [
   {
-    words: 'person crown sword cross lifts',
+    words: 'person crown sword glad aside',
     palette: 'banner',
     size: 1.05,
     down: 16,
     high: 100,
-    at: [-346, 6],
-    turn: -9
+    at: [-341, 68],
+    turn: -7
   },
-  {words: 'whale', palette: 'rune', size: 0.56, down: 0, high: 88, at: [-424, 84], turn: 8},
-  {words: 'beast cat black wide ahead', palette: 'thorn', size: 1.1, down: 22, high: 77, at: [-428, 178], turn: -6},
-  {words: 'person hat staff wide upward', palette: 'cog', size: 1, down: 16, high: 67, at: [-362, 248], turn: 10},
-  {words: 'swords', palette: 'ember', size: 0.84, down: 0, high: 58, at: [-272, 270], turn: 24},
-  {words: 'moth', palette: 'dusk', size: 0.66, down: 0, high: 50, at: [-188, 252], turn: 40}
+  {words: 'whale', palette: 'rune', size: 0.56, down: 0, high: 88, at: [-430, 128], turn: 7},
+  {words: 'beast cat black wide ahead', palette: 'thorn', size: 1.1, down: 22, high: 77, at: [-457, 216], turn: -8},
+  {words: 'person hat staff wide upward', palette: 'cog', size: 1, down: 16, high: 67, at: [-396, 268], turn: 8},
+  {words: 'swords', palette: 'ember', size: 0.84, down: 0, high: 58, at: [-308, 272], turn: 20},
+  {words: 'moth', palette: 'dusk', size: 0.66, down: 0, high: 50, at: [-226, 256], turn: 34}
 ];
 /** A card with light around it. */
 function card({words, palette: name, size, down, high: units}) {
@@ -100,13 +100,13 @@ function card({words, palette: name, size, down, high: units}) {
     stops: [[0, palette.light], [0.4, palette.sky[2]], [1, palette.sky[1]]]
   });
   art.fill(circle(middle[0], middle[1] - 18 * k, 46 * k), '#fffbe8', {glow: 20 * k, alpha: 0.8});
-  figure(art, words, {x: middle[0], y: middle[1] + down * k, scale: size * k}, palette, 21);
+  figure(art, words, {x: middle[0], y: middle[1] + down * k, scale: size * k}, palette, 31);
   return {picture: lay(p, art, art.cover(inside))};
 }
 /** What the cards leave behind on their way from the lantern to the moon, a pixel a unit of the screen. */
 const TRAIL = {
-  at: [-300, 80],
-  size: [380, 440]
+  at: [-280, 80],
+  size: [420, 440]
 };
 function trail() {
   const [w, h] = TRAIL.size, p = new Picture(w, h), next = random(8);
@@ -124,8 +124,22 @@ function trail() {
   return {picture: p.fill(sparks.join(''), '#fff0c0', {glow: 4, glowColor: '#ffab4a'})};
 }
 
-export const titleSprites = () =>
-    ({...Object.fromEntries(CARDS.map((one, i) => [`card_${i}`, card(one)])), trail: trail(), ...movingParts()});
+/** Light on the waves, wider the nearer it is. */
+function glints(w = 300, h = 200) {
+  const p = new Picture(w, h), next = random(17);
+  for (let i = 0; i < 70; i++) {
+    const t = next(), far = 0.26 + 0.2 * t, x = w * (0.5 + (next() + next() - 1) * far);
+    p.fill(circle(x, 6 + t * (h - 12), 7 + t * 22 * next(), 0.8 + t * 1.7), '#ffe2a4', {alpha: 0.35 + next() * 0.5});
+  }
+  return {picture: p};
+}
+
+export const titleSprites = () => ({
+  ...Object.fromEntries(CARDS.map((one, i) => [`card_${i}`, card(one)])),
+  trail: trail(),
+  glints: glints(),
+  ...movingParts()
+});
 
 const sprite = (spriteName, [width, height], depth, more) =>
     ({Sprite: {atlas: 'Atlas/Title', spriteName, width, height, depth, ...more}});
@@ -138,6 +152,13 @@ export const lanterns = (atlas, places) =>
                  PositionTween: sway([x, y, 0], [x + 5 - i * 3, y + 10 + i * 3, 0], 4 + i * 0.7),
                  RotationTween: sway([0, 0, -4], [0, 0, 5], 3 + i * 0.6)
                }));
+/** A lantern's light, which flickers. */
+export const shine = (atlas, more) => ({
+  name: 'shine',
+  Sprite: {atlas, spriteName: 'shine', shader: 'Additive', width: 440, height: 440, depth: -19},
+  AlphaTween: sway(0.46, 0.34, 0.9),
+  ...more
+});
 /** What turns the lighthouse's light, with its two beams: [from, to, length]. */
 const BEAMS = [[150, 162, 0.62], [8, 14, 0.4]];
 export const beams = (atlas, more) => BEAMS.map(([from, to, long], i) => ({
@@ -186,12 +207,15 @@ const title = () => ({
         ScaleTween: sway([1, 1, 1], [1.05, 1.05, 1], 16),
         Stretch: {style: 'FillKeepingRatio', initialSize: [1920, 1080]},
         children: [
-          {
-            name: 'shine',
-            ...sprite('shine', [100, 100], -19, {shader: 'Additive'}),
-            ...onBay(LANTERN, [0.34, 0.6]),
-            AlphaTween: sway(0.46, 0.34, 0.9)
-          },
+          // they take turns on the water
+          ...[[0.9, 0, 'None'], [0, 0.9, 'Horizontally']].map(
+              ([from, to, flip], i) => ({
+                name: `glints${i}`,
+                ...sprite('glints', [100, 100], -19, {shader: 'Additive', flip}),
+                ...onBay([0.5, 0.83], [0.24, 0.2]),
+                AlphaTween: sway(from, to, 1.7)
+              })),
+          shine('Atlas/Title', onBay(HER_LANTERN, [0.34, 0.6])),
           ...beams('Atlas/Title', (long) => onBay(BEACON, [long, long * 0.32]))
         ]
       }]
@@ -220,7 +244,7 @@ const title = () => ({
       Panel: {sortingOrder: 2},
       children: [
         {name: 'trail', position: [...TRAIL.at, 0], ...sprite('trail', TRAIL.size, -1), AlphaTween: sway(1, 0.6, 1.9)},
-        ...lanterns('Atlas/Title', [[-516, 6, 30], [516, 178, 34], [-548, 236, 22]]), ...CARDS.map(flying), {
+        ...lanterns('Atlas/Title', [[-516, 6, 30], [516, 178, 34], [-534, 132, 22]]), ...CARDS.map(flying), {
           name: 'logo',
           position: [0, 92, 0],
           Picture: {mainTexture: 'Ui/Title/logo', width: 640, height: 200, depth: 1},
@@ -231,7 +255,7 @@ const title = () => ({
             {color: '#FFF1D0', effectColor: '#140F30B0', effectDistance: 1.5}),
         {
           ...words(
-              'labelTapToStart', 'Tap to Start', -196, 32, 620,
+              'labelTapToStart', 'Tap to Start', -216, 28, 620,
               {color: '#FFF6DC', effectColor: '#140F30D0', effectDistance: 2, spacingX: 2}),
           AlphaTween: sway(1, 0.55, 1.2)
         }

@@ -229,15 +229,15 @@ const result = () => ({
       Button: {}
     },
     nightWindow('resultGround', 760, 500, 2), ...windowTitle('resultTitle', 'BattlePass_0012', 231, 320),
-    sprite('guest', 'guest', -298, -172, 108, 121, 3, {atlas: 'Atlas/Dialogs', type: 'Simple'}), {
+    sprite('guest', 'guest_bear', -299, -158, 141, 151, 3, {atlas: 'Atlas/Dialogs', type: 'Simple'}), {
       name: 'sources',
-      position: [77, 140],
+      position: [77, 152],
       Grid: {cellWidth: 480, cellHeight: 46, maxPerLine: 1, pivot: 'Top'},
       children: ['battle', 'daily', 'mission'].map(source)
     },
     {
       name: 'gauge',
-      position: [0, -30],
+      position: [0, -16],
       BattlePassGuage: {},
       children: [
         icon('resultIcon', 'icon_battlepass_normal', -262, 130, 150, 3),
@@ -247,8 +247,8 @@ const result = () => ({
         text('resultNextPoint', 314, -34, 24, 130, {...RIGHT, depth: 12})
       ]
     },
-    text('weeklyTitle', -160, -94, 20, 260, {...LEFT, ...SOFT, depth: 12}),
-    text('weeklyPoint', 314, -94, 22, 170, {...RIGHT, depth: 12}),
+    text('weeklyTitle', -160, -80, 20, 260, {...LEFT, ...SOFT, depth: 12}),
+    text('weeklyPoint', 314, -80, 22, 170, {...RIGHT, depth: 12}),
     fixed('tapLabel', 'BattlePass_Tap', 0, -280, 22, 600, {depth: 12})
   ]
 });

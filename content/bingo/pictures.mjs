@@ -53,16 +53,21 @@ function hill(w, h, {moon = [0.5, 0.4, 0.34], dim = 0, seed = 4} = {}) {
     lantern(p, x * w, y * h, size * h, PALETTES.neutral, 0.04);
   return dim ? p.fill(rect(0, 0, w, h), '#0a1028', {alpha: dim}) : p;
 }
-const banner = (w, h, moon = 0.3) =>
-    drawHare(hill(w, h, {moon: [moon, 0.46, 0.52]}), {x: w * moon, y: h * 0.7, scale: h / 405});
+const banner = (w, h) => drawHare(hill(w, h, {moon: [0.5, 0.46, 0.52]}), {x: w * 0.5, y: h * 0.7, scale: h / 405});
 /** At home: the hare is near, and its balls fly. */
 function invitation(w = 376, h = 142) {
   const p = hill(w, h, {moon: [0.5, 0.4, 0.62]});
+  p.fill(
+      rect(0, 0, w, h),
+      {center: [w * 0.5, h * 0.4], radius: w * 0.56, stops: [[0, '#f2a04c'], [0.5, '#d0687ae0'], [1, '#4a4a9a90']]});
   beams(p, w * 0.5, h * 0.4, {count: 18, far: w * 0.6, color: NIGHT.light, alpha: 0.3});
   drawHare(p, {x: w * 0.5, y: h * 0.8, scale: h / 335});
-  for (const [x, y, size, isFront, turn] of [
-           [0.2, 0.36, 0.3, true, -0.2], [0.8, 0.3, 0.34, true, 0.2], [0.32, 0.14, 0.2], [0.68, 0.14, 0.2]])
-    stamp(p, drawn(280, ballOf(isFront)).picture, {x: x * w, y: y * h, scale: (size * h) / 200, turn, shadow: 0});
+  for (const [x, y, size, number] of [
+           [0.2, 0.36, 0.42, 7], [0.8, 0.32, 0.46, 3], [0.33, 0.14, 0.28], [0.67, 0.14, 0.28]]) {
+    const at = {x: x * w, y: y * h, turn: (x - 0.5) * 0.7, shadow: 0}, scale = (size * h) / 280;
+    stamp(p, drawn(280, ballOf(number)).picture, {...at, scale});
+    if (number) stamp(p, digit(number, 1.9, [[10, RED]]).picture, {...at, scale});
+  }
   return foot(p, NIGHT.sky[0]);
 }
 
@@ -171,7 +176,7 @@ export const PICTURES = {
   'app/Bingo/ground.png': () => hill(1280, 720, {moon: [0.47, 0.42, 0.36], dim: 0.22}),
   'Ui/Bingo/bingosheet.png': sheet,
   'Ui/Bingo/bingo_lines.png': rays,
-  'Ui/Bingo/tweet_banner.png': () => banner(960, 192, 0.5),
+  'Ui/Bingo/tweet_banner.png': () => banner(960, 192),
   'Ui/Bingo/bingo_square_stamp.png': () => seal(new Picture(180, 180).fill(circle(90, 90, 80), '#f8e6c8'), 180, RED),
   'Ui/ClassChar/Textures/Base/class_3808_base.png': () =>
       drawHare(new Picture(512, 640), {x: 240, y: 430, scale: 1.5}, 'eyes_open'),

@@ -1,7 +1,8 @@
 // What drifts through the places that home can show, in units of the screen: 1 before whoever lives there, 2 behind
 // him.
-import {BEACON} from '../art/bay.mjs';
-import {beams, lanterns} from '../art/title.mjs';
+import {BEACON, HIS_LANTERN} from '../art/bay.mjs';
+import {beams, lanterns, shine} from '../art/title.mjs';
+import {sway} from '../lib/parts.mjs';
 
 import {flow, glow} from './effects.mjs';
 
@@ -14,6 +15,7 @@ const drifting = (look, color, rate, size, speed, fields) => flow(
     look, color, rate, size, speed, 7,
     {radius: 620, drag: 0, duration: 7, direction: [0.2, 1, 0], fadeIn: 0.3, variety: 0.7, ...fields});
 
+const placeOf = ([x, y]) => [(x - 0.5) * 1280, (0.5 - y) * 720];  // of a part of the picture
 /** With sprites among them, in a panel of their own. */
 const withSprites =
     (sortingOrder, children,
@@ -24,15 +26,16 @@ export const BACKGROUND_EFFECTS = {
   scn_bg_mypage_1_1: withSprites(
       14, [{
         name: 'tussock',
-        position: [146, -250],
-        Sprite: {atlas: 'Atlas/Home', spriteName: 'tussock', width: 512, height: 112, depth: 0}
+        position: [146, -278],
+        Sprite: {atlas: 'Atlas/Home', spriteName: 'tussock', width: 512, height: 168, depth: 0}
       }],
       before(drifting('star', `${GOLD}cc`, 5, 22, 26))),
   // lanterns, and the lighthouse's beams in the mist
   scn_bg_mypage_1_2: withSprites(
       4,
       [
-        {name: 'beacon', position: [(BEACON[0] - 0.5) * 1280, (0.5 - BEACON[1]) * 720], children: beams('Atlas/Home')},
+        {name: 'beacon', position: placeOf(BEACON), children: beams('Atlas/Home')},
+        shine('Atlas/Home', {position: placeOf(HIS_LANTERN), scale: [0.8, 0.8, 1], AlphaTween: sway(0.32, 0.24, 0.9)}),
         ...lanterns('Atlas/Home', [[-262, 62, 46], [-176, 158, 34], [-96, 30, 26], [-232, 232, 24]])
       ],
       behind(drifting('glow', `${TEAL}44`, 4, 60, 14, {direction: [1, 0.1, 0]}))),

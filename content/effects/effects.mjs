@@ -69,16 +69,16 @@ const hit = (color, size) =>
 /** A ribbon of light flies from who attacks to who is struck, and bursts there. */
 const RIBBON = 0.2;
 const strike = (color, size) =>
-    [flow('glow', `${color}b0`, 130, size * 0.32, 0, 0.32, {worldSpace: true, radius: 3, fadeIn: 0, duration: RIBBON}),
+    [flow('glow', `${color}c0`, 150, size * 0.26, 0, 0.42, {worldSpace: true, radius: 3, fadeIn: 0, duration: RIBBON}),
      flow(
          'shard', PAPER, 70, size * 0.09, size * 0.5, 0.6,
          {worldSpace: true, radius: 14, direction: [0, 0, 0], randomRotation: true, spin: 400, duration: RIBBON}),
-     ...[flash('glow', color, size * 1.5, 0.34),
-         flash('star', GOLD, size * 1.5, 0.3, {endSize: 1.2}),
+     ...[flash('glow', `${color}80`, size * 1.6, 0.34),
+         flash('ring', GOLD, size * 0.8, 0.36, {endSize: 2}),
          flash('slash', WHITE, size * 1.2, 0.24, {endSize: 1.25, startRotation: -20}),
          flash('slash', GOLD, size * 1.3, 0.26, {endSize: 1.2, startRotation: 65}),
          burst('streak', GOLD, 16, size * 0.24, size * 3.6, 0.5, spark),
-         scraps(color, 12, size * 0.17, size * 3.4, {radius: 100}),
+         scraps(color, 14, size * 0.15, size * 3.6, {radius: 100}),
 ].map((piece) => after(RIBBON - 0.03, piece))];
 /** By class, neutral cards first. */
 const STRIKES = [AMBER, GREEN, '#ff8a4a', VIOLET, '#ff7a2a', '#8a7aff', RED, '#ffe08a', TEAL];
@@ -130,22 +130,19 @@ const flutter = {
   spin: 260,
   fadeIn: 0.02
 };
-const lanterns = (rate, {position, ...fields}) => [{
-  ...flow(
-      'lantern', WHITE, rate, 82, 130, 9,
-      {radius: 1000, spread: 12, fadeIn: 0.05, endSize: 0.3, endAlpha: 0.8, burst: 9, ...fields}),
-  ...(position && {position})
-}];
+const lanterns = (rate, fields) => flow(
+    'lantern', WHITE, rate, 82, 130, 9,
+    {radius: 1000, spread: 12, fadeIn: 0.05, endSize: 0.3, endAlpha: 0.8, burst: 9, ...fields});
 const falling = (look, color, rate, size, fields) => ({
   ...flow(look, color, rate, size, 130, 9, {radius: 1000, direction: [0, -1, 0], spread: 16, endSize: 0.9, ...fields}),
   position: [0, 1100]
 });
-const fireflies =
-    (fields) => [flow('glow', AMBER, 5, 22, 46, 5, {radius: 900, spread: 60, fadeIn: 0.4, burst: 14, ...fields})];
+const fireflies = (fields) =>
+    flow('glow', AMBER, 5, 22, 46, 5, {radius: 900, spread: 60, fadeIn: 0.4, burst: 14, ...fields});
 
 /** name: [parts, whether it goes on until it is stopped, its scale, its layer] */
 export const EFFECTS = {
-  cmn_battle_damage_1: number('#ffe2b0'),
+  cmn_battle_damage_1: number('#fff0a8'),
   cmn_battle_heal_1: number('#b8ffb0'),
   cmn_burst_1: [
     [
@@ -483,18 +480,18 @@ export const EFFECTS = {
         (color) => burst(
             'confetti', color, 12, 30, 1050, 3.4,
             {...flutter, radius: 220, drag: 1.6, gravityModifier: 11, endSize: 0.8})),
-    ...lanterns(5, {position: [0, -560], duration: 4}),
+    {...lanterns(5, {duration: 4}), position: [0, -560]},
   ]),
-  cmn_result_title_2: behindResult(fireflies({duration: 4})),
+  cmn_result_title_2: behindResult([fireflies({duration: 4})]),
   // they rise and fall until the player goes on
   cmn_result_back_1:
       behindResult(
           [
-            ...lanterns(1.6, {duration: 10, loop: true}),
+            lanterns(1.6, {duration: 10, loop: true}),
             ...CONFETTI.map((color) => falling('confetti', color, 0.8, 24, {...flutter, duration: 10, loop: true})),
           ],
           'loops'),
-  cmn_result_back_2: behindResult(fireflies({duration: 10, loop: true}), 'loops'),
+  cmn_result_back_2: behindResult([fireflies({duration: 10, loop: true})], 'loops'),
 
   // ---- a card is made of ether, or becomes ether again: code colours all but the flash on the new card
   cmn_craft_icon_1: onScreen([

@@ -44,7 +44,8 @@ function digits() {
   ];
   const p = new Picture(FRAMES * CELL, CELL);
   lines.forEach((strokes, digit) => {
-    for (const [width, colour] of [[21, '#1a1024'], [11, white]]) {
+    const face = {from: [0, 22], to: [0, 78], stops: [[0, white], [0.5, white], [1, '#e8a890']]};
+    for (const [width, colour] of [[22, '#2a0c1c'], [12, face]]) {
       for (const points of strokes) p.fill(stroke(points, width), colour, {place: {x: digit * CELL}});
     }
   });
@@ -140,6 +141,10 @@ export const LOOKS = {
   lantern: [
     light((p) => {
       lantern(p, MIDDLE, MIDDLE + 4, 76, PALETTES.lumen);
+      for (let i = 0; i < p.data.length; i++) {  // its light ends before the picture does
+        const n = i >> 2, far = Math.hypot((n % SIZE) + 0.5 - MIDDLE, (n / SIZE | 0) + 0.5 - MIDDLE) / MIDDLE;
+        p.data[i] *= Math.max(0, Math.min(1, (1 - far) * 4));
+      }
       return p;
     }),
     'Plain'

@@ -7,35 +7,30 @@ const at = (depth, more = {}) => ({depth, ...more});
 
 const own = (name, spriteName, x, y, width, height, depth, more) =>
     sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/Results', type: 'Simple', ...more});
-/**
- * Clouds as wide as the screen around a light, which moves to whoever stands in the middle of things, and what goes on
- * at the screen's foot.
- */
-const stage = () => ({
-  name: 'Stage',
+/** Clouds as wide as the screen around a light, which moves to whoever it is about. */
+const light = () => {
+  const ring = (name, size, depth, turn) => ({
+    name,
+    Sprite: {spriteName: 'arcane_01_ring', width: size, height: size, depth},
+    RotationTween: {to: [0, 0, turn], duration: 90, style: 'Loop'}
+  });
+  return {
+    name: 'Light',
+    position: [0, 46],
+    Widget: {width: 10, height: 10, depth: 1},
+    children: [
+      ...[['Right', 'None', 1], ['Left', 'Horizontally', -1]].map(
+          ([pivot, flip, x], i) => own(`Clouds${i}`, 'clouds_win', x, -27, 730, 880, 1, {pivot, flip})),
+      ring('ArcaneOut', 540, 4, 360), ring('ArcaneIn', 360, 5, -360)
+    ]
+  };
+};
+/** What goes on at the screen's foot. */
+const ground = () => ({
+  name: 'Ground',
   Widget: {width: 10, height: 10, depth: 1},
-  children: [
-    {
-      name: 'Light',
-      position: [0, 46],
-      Widget: {width: 10, height: 10, depth: 1},
-      children: [
-        ...[['Right', 'None', 1], ['Left', 'Horizontally', -1]].map(
-            ([pivot, flip, x], i) => own(`Clouds${i}`, 'clouds_win', x, -27, 730, 880, 1, {pivot, flip})),
-        {name: 'ArcaneOut', Sprite: {spriteName: 'arcane_01_ring', width: 540, height: 540, depth: 4}}, {
-          name: 'ArcaneIn',
-          rotation: [0, 0, 22],
-          Sprite: {spriteName: 'arcane_01_ring', width: 360, height: 360, depth: 5}
-        }
-      ]
-    },
-    {
-      name: 'Shore',
-      ScreenAnchor: {side: 'Bottom', runOnlyOnce: false},
-      children: ['Horizontally', 'None', 'Horizontally'].map(
-          (flip, i) => own(`Foot${i}`, 'crowd', (i - 1) * 720, 0, 721, 170, 6, {pivot: 'Bottom', flip}))
-    }
-  ]
+  children: ['Horizontally', 'None', 'Horizontally'].map(
+      (flip, i) => own(`GroundParts${i}`, 'crowd', (i - 1) * 720, 0, 721, 170, 1, {pivot: 'Bottom', flip}))
 });
 const words = (name, y, fontSize, width, depth, [top, bottom, edge]) => text(name, 0, y, fontSize, width, {
   depth,
@@ -47,7 +42,8 @@ const words = (name, y, fontSize, width, depth, [top, bottom, edge]) => text(nam
   effectColor: edge,
   effectDistance: 2.4
 });
-const WARM = ['#FFFDF0', '#FFC45E', '#4A0F24'], COOL = ['#FFFFFF', '#BFD2FF', '#131C48'];
+const PLAIN = ['#FFFFFF', '#FFDC98', '#22123A'], WARM = ['#FFFDF0', '#FFC45E', '#4A0F24'],
+      COOL = ['#FFFFFF', '#BFD2FF', '#131C48'];
 /** y: of its middle. Its ends hang lower than its band. */
 const title = (name, ribbon, x, y, width, fontSize, depth, colors, {active = true, ...more} = {}) => ({
   ...own(name, ribbon, x, y, width, Math.round(width * 0.21), depth, more),
@@ -63,13 +59,13 @@ const result = () => ({
       {
         name: 'Behind',  // effects lie between it and the rest
         Panel: {depth: 39, sortingOrder: 7},
-        children: [{...sprite('Bg', 'white', 0, 0, 100, 100, 0), Stretch: {relativeSize: [1.1, 1.1]}}, stage()]
+        children: [{...sprite('Bg', 'white', 0, 0, 100, 100, 0), Stretch: {relativeSize: [1.1, 1.1]}}, light()]
       },
       {name: 'Cover', Widget: {width: 2000, height: 900, depth: 0}, BoxCollider: {size: [2000, 900, 0]}}, {
         name: 'Foot',
         ScreenAnchor: {side: 'Bottom'},
         children: [
-          {
+          ground(), {
             name: 'ClassCharObj',
             position: [330, 299],
             Widget: {width: 480, height: 560, depth: 4},
@@ -78,7 +74,7 @@ const result = () => ({
           {name: 'LeaderLight', position: [330, 340]}
         ]
       },
-      title('ResultTitle', 'result_top_win', -250, 196, 480, 46, 12, WARM), {
+      title('ResultTitle', 'result_top_win', -250, 196, 480, 46, 12, PLAIN), {
         ...sprite('ClassInfo', 'panel', -250, -12, 560, 232, 10),
         children: [
           own('ClassLand', 'valley', 0, 0, 548, 220, 11), {
@@ -101,7 +97,7 @@ const result = () => ({
         children: [['Retry', '02'], ['Home', '01'], ['Mission', '01'], ['Report', '01']].map(
             ([name, look]) => button(`${name}Btn`, '', 0, 0, 184, 76, 24, look))
       },
-      picture('TitleLeader', '', 0, -150, 384, 442, 28, {pivot: 'Bottom', uvFrom: [0, 0.08], uvSize: [1, 0.92]}),
+      picture('TitleLeader', '', 0, -150, 408, 469, 28, {pivot: 'Bottom', uvFrom: [0, 0.08], uvSize: [1, 0.92]}),
       title('TitleWin', 'result_top_win', 0, -142, 760, 84, 30, WARM, {active: false}),
       title('TitleLose', 'result_top_lose', 0, -142, 760, 76, 30, COOL, {active: false}),
       title('TitleDraw', 'result_top_lose', 0, -142, 760, 76, 30, COOL, {active: false, color: '#B8FFD8'}),

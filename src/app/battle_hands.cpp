@@ -116,6 +116,7 @@ void BattleHands::Act(ShownBattle& battle) {
     auto& player = battle.PlayerView();
     auto& side = player.Side();
     if (UiHost::Get().Dialogs().isOpenDialog()) return void(Tap("button1"));
+    if (player.IsMenuOpen) return void(Tap("backButton"));
     doing_ = "waits";
     if (!side.IsSelfTurn || !battle.VfxMgr->IsEnd() || !player.IsTouchable()) return;
     if (player.IsSelecting) return Choose(battle);

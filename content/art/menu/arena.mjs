@@ -50,7 +50,7 @@ function cup(p, x, y, scale) {
     to: [x + 60 * scale, 0],
     stops: [[0, '#fff6d0'], [0.35, '#ffcf5a'], [0.7, '#c8822a'], [1, '#ffe6a0']]
   };
-  shine(p, x, y - 20 * scale, 130 * scale, '#ffc45a', 0.7);
+  shine(p, x, y - 20 * scale, 130 * scale, '#ffc45a', 0.45);
   p.fill(
       'M-50 -40C-92 -46 -96 10 -34 20L-30 8C-70 0 -68 -26 -48 -24ZM50 -40C92 -46 96 10 34 20L30 8C70 0 68 -26 48 -24Z',
       gold, {place, shadow: 8});

@@ -102,8 +102,8 @@ export const rank = {
             hold: [W - 312, 424],
             free: [W - 470, 480]
           },
-              (q) => blade(
-                  q, [W - 312, 424], [W - 206, 140], {steel: '#d0c8ff', shade: '#5a52a4', guard: '#b0a8dc', wide: 14})),
+              (q, hand) =>
+                  blade(q, hand, [W - 206, 140], {steel: '#d0c8ff', shade: '#5a52a4', guard: '#b0a8dc', wide: 14})),
       isTurned: true,
       out: rect(460, 0, 60, 300)
     },
@@ -120,7 +120,7 @@ export const rank = {
             hold: [230, 418],
             free: [60, 440]
           },
-              (q) => blade(q, [230, 418], [338, 112], {steel: '#fffaf0', shade: '#e0b890', wide: 13})),
+              (q, hand) => blade(q, hand, [338, 112], {steel: '#fffaf0', shade: '#e0b890', wide: 13})),
       out: rect(80, 0, 200, 130)
     },
     {draw: (p) => clash(p, 270, 322, 120), isLight: true}
@@ -128,7 +128,7 @@ export const rank = {
 };
 
 const PLAYER = someone({
-  colors: ['#5a2a3c', '#e0903a', '#fff0cc', '#d8403c'],
+  colors: ['#5a2a3c', '#e0903a', '#fff0cc', '#3f8a6a'],
   jaw: 'round',
   nose: 'broad',
   skin: '#a06a48',

@@ -115,7 +115,7 @@ export const packs = {
   layers: [
     {
       draw: (p) => [[4, 132, 208, -0.32], [5, 388, 208, 0.32], [2, 260, 154, 0]].forEach(
-          ([i, x, y, turn], n) => stamp(p, friend(i), {x, y, scale: n === 2 ? 1.06 : 0.94, turn})),
+          ([i, x, y, turn]) => stamp(p, friend(i), {x, y, scale: turn ? 0.94 : 1.06, turn})),
       out: rect(0, 0, W, 330),
       isLight: true
     },
@@ -250,48 +250,39 @@ function awning(p) {
   }
 }
 /** Everything a player may adorn himself with; who sells it holds up a feather. */
-const shopOf =
-    (palette, seller, looks, light) =>
-        (
-            {
-              lamp: {at: [262, 330], reach: 300, dark: '#74589c', tint: light},
-              back: (p) => {
-                p.fill(rect(0, 0, W, H), {
-                  center: [262, 260],
-                  radius: 420,
-                  stops: [[0, PALETTES[palette].sky[2]], [0.4, PALETTES[palette].sky[1]], [1, PALETTES[palette].sky[0]]]
-                });
-                shelves(p);
-                shine(p, 262, 280, 340, light, 0.7);
-                awning(p);
-              },
-              layers:
-                  [
-                    {
-                      draw: (p) => looks.forEach((look, i) => stamp(p, edged(sleeve(look).half()), {
-                                                   x: [122, 402, 182, 340][i],
-                                                   y: [320, 320, 200, 200][i],
-                                                   scale: 0.96,
-                                                   turn: [-0.36, 0.36, -0.14, 0.14][i]
-                                                 }))
-                    },
-                    {
-                      draw: (p) =>
-                          act(p, {
-                            who: seller,
-                            at: {x: 258, y: 252, scale: 1.12},
-                            face: ['open', 'doubt', 'smile'],
-                            turned: [6, 0],
-                            gaze: [0.7, -0.1],
-                            tilt: 0.05,
-                            hold: [392, 330],
-                            free: [130, 400]
-                          },
-                              (q) => feather(q, {x: 392, y: 330, scale: 1, turn: 0.2}, light)),
-                      out: rect(0, 0, W, 140)
-                    },
-                  ]
-            });
+function shopOf(palette, seller, looks, light) {
+  const [top, middle, low] = PALETTES[palette].sky;
+  const shows = {
+    who: seller,
+    at: {x: 258, y: 252, scale: 1.12},
+    face: ['open', 'doubt', 'smile'],
+    turned: [6, 0],
+    gaze: [0.7, -0.1],
+    tilt: 0.05,
+    hold: [392, 330],
+    free: [130, 400]
+  };
+  const places = [[122, 320, -0.36], [402, 320, 0.36], [182, 200, -0.14], [340, 200, 0.14]];
+  return {
+    lamp: {at: [262, 330], reach: 300, dark: '#74589c', tint: light},
+    back: (p) => {
+      p.fill(rect(0, 0, W, H), {center: [262, 260], radius: 420, stops: [[0, low], [0.4, middle], [1, top]]});
+      shelves(p);
+      shine(p, 262, 280, 340, light, 0.7);
+      awning(p);
+    },
+    layers: [
+      {
+        draw: (p) =>
+            places.forEach(([x, y, turn], i) => stamp(p, edged(sleeve(looks[i]).half()), {x, y, scale: 0.96, turn}))
+      },
+      {
+        draw: (p) => act(p, shows, (q, [x, y]) => feather(q, {x, y, scale: 1, turn: 0.2}, light)),
+        out: rect(0, 0, W, 140)
+      }
+    ]
+  };
+}
 const SELLER = {
   dress: 'gown scarf',
   jaw: 'sharp',

@@ -5,7 +5,10 @@ import {JOINTS, puppet} from '../puppets.mjs';
 
 const GOLD = '#e6bd62';
 
-/** How far an arm's joints turn so that its hand comes to a place of the picture; bow: whether the elbow goes down. */
+/**
+ * How far an arm's joints turn so that its hand comes to a place of the picture; bow: 1 or -1, to which side its elbow
+ * goes.
+ */
 function bent({x, y, scale}, lean, [upper, lower, hand], [toX, toY, turn = 0, bow = -Math.sign(JOINTS[upper][1])]) {
   const cos = Math.cos(lean), sin = Math.sin(lean), dx = (toX - x) / scale, dy = (toY - y) / scale - JOINTS.body[2];
   const [, shoulderX, shoulderY] = JOINTS[upper], u = dx * cos + dy * sin - shoulderX,
@@ -33,12 +36,12 @@ const posed = ({at, who, face, lean = 0, tilt = 0, hold, free, ...look}) => ({
 /**
  * Draws an actor: {who, at: his face's place, face, lean, tilt: of his body and of his head; hold, free: where the hand
  * that holds something and the other one are, [x, y, turn, bow]; turned, gaze: as a puppet's pose has them}. held:
- * draws what lies in his hand.
+ * draws what lies in his hand, from its place.
  */
 export function act(p, actor, held) {
   puppet(p, actor.who, actor.at, posed(actor), actor.face);
   if (!held) return;
-  held(p);
+  held(p, actor.hold);
   grip(p, actor, 'hand');
 }
 /** Draws parts of him once more, over what he reaches for. */
@@ -120,7 +123,8 @@ const HATS = {
         '#fff0d0', {shadow: 7});
     cut('M-40 -58C-46 -86 -62 -118 -92 -138C-70 -110 -58 -88 -47 -54Z', c.accent, {shadow: 0});
     cut('M-52 -34C-66 -108 50 -124 54 -44C22 -64 -20 -60 -52 -34Z', c.accent, {shadow: 8});
-    cut('M-55 -28C-22 -56 22 -60 57 -38L54 -54C22 -76 -22 -72 -55 -46Z', c.light, {shadow: 5});
+    cut('M-58 -26C-22 -56 22 -60 60 -36L55 -56C22 -78 -22 -74 -56 -48Z', c.dark, {shadow: 5});
+    cut('M-57 -42C-22 -68 22 -72 56 -50L55 -56C22 -78 -22 -74 -56 -48Z', GOLD, {shadow: 0});
   },
   band: (cut, c) => {
     cut('M-50 -40L-84 -66L-80 -42L-86 -16L-56 -30Z', c.accent, {shadow: 5});

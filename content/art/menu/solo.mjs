@@ -113,7 +113,6 @@ const WALKER = someone({
   colors: ['#4a2036', '#b0503c', '#ffe9c4', '#e8404a'],
   jaw: 'heart',
   nose: 'small',
-  mark: 'freckles',
   skin: '#e8b48c',
   hair: '#7c2c26',
   eye: '#4a8f5a',
@@ -170,7 +169,7 @@ export const quest = {
             hold: [312, 322],
             free: [70, 420]
           },
-              (q) => lantern(q, 312, 390, 106, PALETTES.ember)),
+              (q, [x, y]) => lantern(q, x, y + 68, 106, PALETTES.ember)),
       out: rect(0, 0, 130, 220)
     },
     {
@@ -219,7 +218,7 @@ export const practice = {
         {
           draw: (p) =>
               act(p, {who: MASTER, at: {x: W - 378, y: 232, scale: 1.08}, hold: [W - 300, 366], free: [W - 470, 440]},
-                  (q) => blade(q, [W - 300, 366], [W - 186, 118])),
+                  (q, hand) => blade(q, hand, [W - 186, 118])),
           isTurned: true,
           out: rect(460, 60, 60, 190)
         },
@@ -235,7 +234,7 @@ export const practice = {
                 hold: [238, 386],
                 free: [56, 450]
               },
-                  (q) => blade(q, [238, 386], [312, 104])),
+                  (q, hand) => blade(q, hand, [312, 104])),
           out: rect(0, 0, W, 220)
         },
         {draw: (p) => clash(p, 262, 276, 96), isLight: true}

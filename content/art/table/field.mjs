@@ -59,7 +59,7 @@ const LAMPS = [[-930, 440], [930, 440], [-970, -330], [970, -330], [-560, 700], 
 function floor(scene, P) {
   const p = new Picture(1536, 1024), {width: w, height: h} = p;
   scene.floor(p, P);
-  const warm = color(blend('#d07c34', scene.spark, 0.2)), night = color(blend(P.land[2], '#0a1030', 0.5)),
+  const warm = color(blend('#b8622c', scene.spark, 0.15)), night = color(blend(P.land[2], '#0a1030', 0.5)),
         [wide, deep, behind] = FLOOR;
   p.each((x, y) => {
     const i = (y * w + x) * 4, at = [(x / w - 0.5) * wide, (0.5 - y / h) * deep + behind];
@@ -67,7 +67,7 @@ function floor(scene, P) {
       const d = Math.hypot(at[0] - lx, (at[1] - ly) * 1.25) / 340;
       return dark * (1 - 0.9 * Math.exp(-d * d));
     }, 1);
-    return mix(mix([...p.data.subarray(i, i + 3), 1], night, 0.62 * (1 - lit)), warm, 0.55 * lit);
+    return mix(mix([...p.data.subarray(i, i + 3), 1], night, 0.62 * (1 - lit)), warm, 0.74 * lit);
   });
   for (let i = 0; i < p.data.length; i++) {
     const x = (i >> 2) % w, y = Math.floor((i >> 2) / w);

@@ -1,19 +1,42 @@
 // The table of each stage: an old map of cut paper in the light of lanterns. Cards lie on open sea, where the light is
 // warm; coasts with their sights to both sides, and the edges are dark.
-import {blend, circle, color, mix, noise2, Picture, polygon, rect, ring, star, stroke} from '../../lib/draw.mjs';
+import {blend, circle, color, mix, noise2, Picture, rect, ring, star} from '../../lib/draw.mjs';
 
 import {coarse, MAT, number} from './field.mjs';
 
-// lit: the sea below the lamps, sea: beside them, deep: at the edges; land: from the coast up to the heights
+// lit: the sea below the lamps, sea: beside them, deep: at the edges; land: from the coast up to the heights; beast:
+// who swims there, if it's no whale
 const CLOTHS = {
   1: {lit: '#8a8a44', sea: '#2a5a50', deep: '#0b2430', land: ['#3f8a58', '#74ac58', '#c0cc70'], roof: '#e07a5a'},
-  2: {lit: '#945a70', sea: '#4a346c', deep: '#151033', land: ['#6a5494', '#9476b0', '#cca4c4'], roof: '#c85a7a'},
-  3: {lit: '#b05a30', sea: '#5e242a', deep: '#1c0b18', land: ['#7c3a32', '#b45636', '#e89048'], roof: '#ffcf5a'},
-  4: {lit: '#a87c48', sea: '#4c4470', deep: '#181a44', land: ['#8a6e5c', '#c09a64', '#ecd090'], roof: '#c8423a'},
-  5: {lit: '#9a867c', sea: '#4a5c9c', deep: '#182260', land: ['#7488c4', '#a2b4dc', '#e4e4ec'], roof: '#e8b04a'},
-  6: {lit: '#a4683c', sea: '#5a3448', deep: '#1e1230', land: ['#5c6a58', '#98904e', '#d8b870'], roof: '#d8704a'},
-  7: {lit: '#8a7450', sea: '#245660', deep: '#0c1e32', land: ['#2f7674', '#54a094', '#bcb078'], roof: '#e08a4a'},
-  9: {lit: '#c07e48', sea: '#443a6c', deep: '#121a44', land: ['#34706e', '#62a078', '#c8c078'], roof: '#d8594f'},
+  2: {
+    lit: '#945a70',
+    sea: '#4a346c',
+    deep: '#151033',
+    land: ['#6a5494', '#9476b0', '#cca4c4'],
+    roof: '#c85a7a',
+    beast: 'serpent'
+  },
+  3: {
+    lit: '#b05a30',
+    sea: '#5e242a',
+    deep: '#1c0b18',
+    land: ['#7c3a32', '#b45636', '#e89048'],
+    roof: '#ffcf5a',
+    snow: '#ffe05a',
+    beast: 'serpent'
+  },
+  4: {lit: '#c88a46', sea: '#56406e', deep: '#181a44', land: ['#8a6e5c', '#c09a64', '#ecd090'], roof: '#c8423a'},
+  5: {lit: '#b8957c', sea: '#4c5aa4', deep: '#182260', land: ['#7488c4', '#a2b4dc', '#e4e4ec'], roof: '#e8b04a'},
+  6: {lit: '#c47a42', sea: '#5e3450', deep: '#1e1230', land: ['#5c6a58', '#98904e', '#d8b870'], roof: '#d8704a'},
+  7: {
+    lit: '#8a7450',
+    sea: '#245660',
+    deep: '#0c1e32',
+    land: ['#2f7674', '#54a094', '#bcb078'],
+    roof: '#e08a4a',
+    beast: 'serpent'
+  },
+  9: {lit: '#d88e4c', sea: '#4c3c70', deep: '#121a44', land: ['#35787a', '#66aa7c', '#d6c878'], roof: '#d8594f'},
 };
 
 const [W, H] = MAT, INSET = 59, CREAM = '#fff2cf', WINDOW = '#ffd98a';
@@ -42,12 +65,11 @@ function heights() {
 }
 
 // ---- what a traveller would look for
-const half = (path, side) => path.replaceAll(/(-?\d+) /g, (_, x) => `${x * side} `);
 const SIGHTS = {
-  peak(p, place, {land}) {
+  peak(p, place, {land, snow = CREAM}) {
     p.fill('M-34 20L0 -36L34 20Z', blend(land[1], '#141a3e', 0.3), {place, shadow: 5});
     p.fill('M-34 20L0 -36L-4 -8L4 4L-6 20Z', land[2], {place});
-    p.fill('M0 -36L13 -15L5 -18L0 -10L-6 -17L-13 -15Z', CREAM, {place});
+    p.fill('M0 -36L13 -15L5 -18L0 -10L-6 -17L-13 -15Z', snow, {place});
   },
   wood(p, place, {land}) {
     for (const [x, y, s] of [[-20, -4, 0.8], [18, -6, 0.9], [0, 6, 1.1], [-32, 8, 0.8], [30, 10, 0.8]]) {
@@ -78,6 +100,14 @@ const SIGHTS = {
     p.fill('M2 6V-42Q26 -26 30 2Q14 -4 2 6Z', blend(CREAM, '#e8a060', 0.35), {place, shadow: 4});
     p.fill('M0 -42V-54L16 -48Z', roof, {place});
   },
+  serpent(p, place, {land, roof}) {
+    const skin = blend(land[1], '#ffffff', 0.15);
+    p.fill('M-50 2L-42 -12L-36 2ZM-22 -6L-12 -24L-4 -6ZM10 -20L2 -32L18 -32ZM24 -38L20 -52L36 -42Z', roof, {place});
+    p.fill('M-58 16Q-56 -4 -43 -4Q-30 -4 -28 16ZM-26 16Q-24 -14 -11 -14Q2 -14 4 16Z', skin, {place, shadow: 5});
+    p.fill('M10 16Q4 -42 32 -42Q42 -42 58 -30L54 -24L36 -24Q26 -20 36 16Z', skin, {place, shadow: 5});
+    p.fill(circle(36, -33, 3), '#fffbe6', {place, glow: 4});
+    p.fill('M-64 18H46V15H-64Z', CREAM, {place, alpha: 0.35});
+  },
   whale(p, place, {land, sea}) {
     p.fill(
         'M-34 10C-30 -18 6 -20 20 0C26 6 32 0 30 -14L38 -8L46 -14C46 4 38 14 22 18H-26C-32 18 -34 14 -34 10Z',
@@ -88,12 +118,9 @@ const SIGHTS = {
   },
 };
 
-export function mat(cloth) {
-  const {lit, sea, deep, land} = cloth, p = new Picture(W, H), height = heights();
-  const open = p.union([p.cover(SHEET)]);
-  const above = (level) => whole(height.map((v, i) => Math.max(0, Math.min(1, (v - level) * 260)) * open.data[i]));
-
-  // ---- the cloth: the opponent's half is a little redder, the player's greener
+// ---- its layers
+/** The opponent's half is a little redder, the player's greener. */
+function ground(p, {lit, sea, deep}) {
   p.fill(rect(22, 18, W - 44, H - 44, 62), '#0a0b22', {shadow: 22});
   const [bright, usual, dark, red, green] = [lit, sea, deep, '#b0304a', '#1f9a8a'].map(color);
   p.fill(rect(22, 18, W - 44, H - 44, 62), (x, y) => {
@@ -102,14 +129,15 @@ export function mat(cloth) {
     const side = Math.max(-1, Math.min(1, (y / H - 0.5) * 3));
     return mix(c, side < 0 ? red : green, Math.abs(side) * 0.1 * (1 - d));
   });
-
-  // ---- water that follows the coast, and the land in sheets of paper
-  const foam = color(CREAM);
+}
+/** Water that follows the coast, and the land in sheets of paper. */
+function coasts(p, {deep, land}) {
+  const height = heights(), open = p.union([p.cover(SHEET)]), [foam, dark, warm] = [CREAM, deep, '#ffb868'].map(color);
+  const above = (level) => whole(height.map((v, i) => Math.max(0, Math.min(1, (v - level) * 260)) * open.data[i]));
   p.paint(open, (x, y) => {
     const v = height[y * W + x], line = -v * 22, ink = 1 - Math.abs(line - Math.round(line)) / 0.09;
     return [foam[0], foam[1], foam[2], v < 0 && line < 4.5 ? Math.max(0, ink * (1 + v * 5)) * 0.3 : 0];
   });
-  const warm = color('#ffb868');
   land.forEach((tone, k) => {
     const part = above([0, 0.075, 0.16][k]), soft = p.blur(part, 14), c = color(tone);
     p.paint(whole(soft.data.map((v, i) => v * open.data[i])), '#050814', {alpha: 0.6, down: 5});
@@ -119,8 +147,9 @@ export function mat(cloth) {
     });
     p.paint(whole(part.data.map((v, i) => Math.max(0, v - (part.data[i - 2 * W] ?? 1)))), CREAM, {alpha: 0.5});
   });
-
-  // ---- a way across the sea, and the sights
+}
+/** The sights, and a way from coast to coast. */
+function journey(p, cloth) {
   const way = Array.from({length: 64}, (_, i) => {
     const t = i / 63;
     return [210 + t * 960, 240 + Math.sin(t * 5.2 + 0.4) * 90 + t * 330];
@@ -128,12 +157,13 @@ export function mat(cloth) {
   p.fill(way.flatMap(([x, y], i) => (i % 2 ? [] : [circle(x, y, 3.4)])).join(''), '#ffdf9a', {alpha: 0.4});
   for (const [sight, x, y, scale] of [
            ['castle', 128, 300, 1.25], ['wood', 120, 420, 1], ['peak', 96, 520, 1.1], ['peak', 140, 560, 0.8],
-           ['lighthouse', 160, 690, 1.1], ['ship', 300, 250, 1.2], ['whale', 310, 700, 1.2],
+           ['lighthouse', 160, 690, 1.1], ['ship', 300, 250, 1.2], [cloth.beast ?? 'whale', 310, 700, 1.2],
            ['lighthouse', 1118, 250, 1.1], ['peak', 1270, 250, 1.3], ['peak', 1316, 300, 1], ['wood', 1230, 390, 1.1],
            ['castle', 1290, 500, 1.3], ['wood', 1250, 640, 1], ['ship', 1080, 640, 1.1]])
     SIGHTS[sight](p, {x, y, scale}, cloth);
-
-  // ---- a compass between the two halves: quiet, so that cards are the brightest
+}
+/** Between the two halves, and quiet, so that cards are the brightest. */
+function compass(p) {
   const [cx, cy] = [W / 2, H / 2], point = (r, inner, turn) => star(cx, cy, r, inner, 4, turn);
   p.fill(ring(cx, cy, 214, 210) + ring(cx, cy, 178, 176.5), '#ffdf9a', {alpha: 0.24});
   const marks = Array.from({length: 32}, (_, i) => {
@@ -142,8 +172,9 @@ export function mat(cloth) {
   });
   p.fill(marks.join(''), '#ffdf9a', {alpha: 0.3});
   p.fill(point(120, 22, Math.PI / 4), '#ffdf9a', {alpha: 0.08}).fill(point(170, 26, 0), '#ffdf9a', {alpha: 0.14});
-
-  // ---- where it was folded, and its golden frame
+}
+/** Where it was folded, and gold around it. */
+function frame(p) {
   for (const [x, y] of [[W / 4, 0], [W / 2, 0], [W * 3 / 4, 0], [0, H / 2]]) {
     const [dx, dy] = y ? [W - 130, 1.6] : [1.6, H - 130], left = x || 65, top = y || 65;
     p.fill(rect(left, top, dx, dy), CREAM, {alpha: 0.1});
@@ -158,6 +189,11 @@ export function mat(cloth) {
   p.fill(loop(40, 6, 46), GOLD, {shadow: 8}).fill(loop(56, 2, 34), GOLD, {alpha: 0.6});
   for (const x of [86, W - 86])
     for (const y of [84, H - 88]) p.fill(star(x, y, 27, 8, 4), '#ffe3a0', {glow: 14, glowColor: '#ff9b3d'});
+}
+
+function mat(cloth) {
+  const p = new Picture(W, H);
+  for (const layer of [ground, coasts, journey, compass, frame]) layer(p, cloth);
   return coarse(p);
 }
 

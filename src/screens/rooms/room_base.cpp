@@ -214,6 +214,7 @@ void RoomBase::AttachOpponentEvent() {
 }
 void RoomBase::OnOpponentEntered() {
     if (room_->PositionModeValue == PositionMode::VISITOR && !room_->IsTournament()) return UpdateUI();
+    if (std::exchange(isToldOfLeaving_, false)) CloseAllDialog();  // somebody is here again
     if (isReady_) room_->OwnCtrl->CancelReady();
     SetReady(false);
     SetExistOpponent(true);

@@ -151,7 +151,7 @@ private:
     bool isExistOppo_ = false, isReady_ = false, isReceiveSetupComplete_ = false, isWaitSetupCancel_ = false,
          isCancelGrey_ = false;
     bool isRoomReady_ = false, isMatchingStart_ = false, isTimeoutRelease_ = false;
-    bool isLeaving_ = false, isOver_ = false, isAskedToLeave_ = false;
+    bool isLeaving_ = false, isOver_ = false, isAskedToLeave_ = false, isToldOfLeaving_ = false;
     float cancelReadyTimer_ = 0, roomTimeoutReleaseTimer_ = 0;
     std::function<void()> afterLeaving_;
     std::optional<DialogSpec> nextDialog_;

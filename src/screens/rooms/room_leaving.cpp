@@ -123,7 +123,10 @@ void RoomBase::OnOpponentLeft(std::string_view text) {
 }
 void RoomBase::TellThatSomebodyLeft(std::string_view text) {
     UIBase::Ui().PlaySe(SeType::SYS_ROOM_OUT);
-    CreateDialog({.title = Text("Common_0021"), .text = Text(text)});
+    CreateDialog({.title = Text("Common_0021"), .text = Text(text), .onClose = [self = Ref(*this)] {
+                      if (self) self->isToldOfLeaving_ = false;
+                  }});
+    isToldOfLeaving_ = true;
     UpdateUI();
 }
 }  // namespace quivel::RoomMatch

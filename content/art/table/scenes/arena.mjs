@@ -19,11 +19,16 @@ const fir = (seed) => [256, 400, (p, w, h, P) => {
         `M${128 + d} ${y - 96}` +
             `C${120 + d} ${y - 50} ${128 - wide * 0.6} ${y - 20} ${128 - wide} ${y}` +
             `C${128 - wide * 0.4} ${y - 30} ${122 + d} ${y - 60} ${128 + d} ${y - 96}Z`,
-        P.light, {alpha: 0.13});
+        '#ffc98a', {alpha: 0.2});  // lanterns stand around
   }
 }];
 const scene = {
-  palette: 'neutral',
+  palette: {
+    sky: ['#182552', '#4a6296', '#eec49a'],
+    light: '#ffeec4',
+    land: ['#4c9088', '#255a66', '#0e2146'],
+    figure: ['#22304a', '#7f93ad', '#f2ead8', '#e8a04e']
+  },
   sky: {stars: 560, clouds: 0.8, moon: 56},
   floor(p, P) {  // layers of meadow with a path and flowers
     const {width: w, height: h} = p, noise = noise2(9), next = random(5), [, near, deep] = P.land.map(color);

@@ -37,10 +37,10 @@ void BattleResultUIController::Fields(engine::Binder& b) {
     b("TitleWin", TitleWin);
     b("TitleLose", TitleLose);
     b("TitleDraw", TitleDraw);
-    b("Stage", Stage);
     b("Light", Light);
+    b("Ground", Ground);
     b("Clouds", Clouds);
-    b("Foot", Foot);
+    b("GroundParts", GroundParts);
     b("LeaderLight", LeaderLight);
     b("TitleLeader", TitleLeader);
     b("TitleWinLabel", TitleWinLabel);

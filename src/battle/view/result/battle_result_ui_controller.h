@@ -65,9 +65,9 @@ public:
     // ---- the layout
     Ref<engine::Panel> MainPanel;
     Ref<engine::Widget> Bg, TitleWin, TitleLose, TitleDraw, ArcaneIn, ArcaneOut, ClassCharObj, ClassInfo;
-    Ref<engine::Widget> Stage, Light;  // clouds around a light, which shines where LeaderLight is in the end
+    Ref<engine::Widget> Light, Ground;  // clouds around a light, in the end behind the leader; who looks on below
     std::array<Ref<engine::Sprite>, 2> Clouds;
-    std::array<Ref<engine::Sprite>, 3> Foot;
+    std::array<Ref<engine::Sprite>, 3> GroundParts;
     Ref<engine::Sprite> ResultTitle;
     Ref<engine::Picture> TitleLeader, ClassChar, ClassLvImg;
     Ref<engine::Label> TitleWinLabel, TitleLoseLabel, TitleDrawLabel, ResultTitleLabel, ClassLvLabel, ClassExpAddLabel,

@@ -35,7 +35,7 @@ namespace {
 struct Outcome {  // what differs between a victory, a defeat and a draw
     engine::Ref<engine::Widget> BattleResultUIController::*title;
     engine::Color background;
-    std::string_view text, ribbon, ring, clouds, foot;
+    std::string_view text, ribbon, ring, clouds, ground;
     SeType sound, jingle;
     EffectType effect, back;
 };
@@ -129,9 +129,9 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
     title->alpha = 0;
     self->Bg->color = outcome.background;
     self->Bg->alpha = 0;
-    self->Stage->alpha = 0;
+    self->Light->alpha = self->Ground->alpha = 0;
     for (auto& clouds : self->Clouds) clouds->spriteName = outcome.clouds;
-    for (auto& foot : self->Foot) foot->spriteName = outcome.foot;
+    for (auto& part : self->GroundParts) part->spriteName = outcome.ground;
     self->ResultTitle->spriteName = outcome.ribbon;
     self->ResultTitleLabel->text = ShownResultText(outcome.text);
     self->MainPanel->alpha = 1;
@@ -145,7 +145,7 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
     sound.PlaySe(outcome.jingle);
     quivel::VideoHostingUtil::SetHUDScene(quivel::HUDScene::BattleResult);
     FadeShown(*self->Bg, 0.75f, 0.5f);
-    FadeShown(*self->Stage, 1, 0.5f);
+    for (auto* part : {&self->Light, &self->Ground}) FadeShown(**part, 1, 0.5f);
     co_await Seconds(0.2f);
 
     for (auto* ring : {&self->ArcaneIn, &self->ArcaneOut}) {

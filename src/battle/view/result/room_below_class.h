@@ -5,6 +5,6 @@
 namespace battle {
 inline void MakeRoomBelowClass(BattleResultUIController& result) {
     result.DefaultPosDict[result.ClassInfo.Get()] += engine::Vec3(0, 96, 0);
-    result.DefaultPosDict[result.ResultTitle.Get()] += engine::Vec3(0, 20, 0);
+    result.DefaultPosDict[result.ResultTitle.Get()] += engine::Vec3(0, 12, 0);
 }
 }  // namespace battle

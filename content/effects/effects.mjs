@@ -79,8 +79,9 @@ const strike = (color, size) =>
              {worldSpace: true, radius: 0, fadeIn: 0, variety: 0, endSize: 0.3, duration: RIBBON})),
      ...[flash('spot', '#060820b0', 4400, 0.8, {endSize: 1, fadeIn: 0.12}),
          below(flash('rays', GOLD, size * 2.8, 0.6, {endSize: 1.3, spin: 20})),
-         flash('slash', GOLD, size * 1.4, 0.32, {endSize: 1.15, startRotation: 8}),
-         flash('slash', WHITE, size * 1.15, 0.28, {endSize: 1.1, startRotation: 8}),
+         ...[[GOLD, 1.5], [WHITE, 1.2]].map(  // at the card's foot
+             ([tone, wide]) =>
+                 ({...flash('slash', tone, size * wide, 0.3, {endSize: 1.15, startRotation: 12}), position: [0, -95]})),
          scraps(3, size * 0.26, size * 2, {radius: size * 0.4}),
 ].map((piece) => after(RIBBON - 0.03, piece))];
 /** By class, neutral cards first. */
@@ -114,7 +115,7 @@ const number = (color) =>
                                  growsAtOnce: true,
                                  startLifetime: 1.15,
                                  duration: 1.15,
-                                 fadeIn: 0.04,
+                                 fadeIn: 0.01,
                                  startSpeed: 0.08,
                                  direction: [0, 1, 0]
                                })

@@ -70,7 +70,7 @@ HandControl::Slot HandControl::GetSlot(int index, int count) const {
     auto slot = calculator.CalcTRS(_handState, count, index);
     if (isPlayer_ && _handState == HandState::Unfocus && !calculator.isWatch) {
         slot.Position += REST_SHIFT;
-        slot.Scale *= REST_LARGER;
+        if (count <= MOST_LARGER) slot.Scale *= REST_LARGER;
         if (!calculator.isFlat && count > 1) slot.Rotation.z += REST_FAN * (0.5f - float(index) / float(count - 1));
     }
     return slot;

@@ -40,9 +40,11 @@ public:
 
     HandControl(ShownBattle&, engine::GameObject& hand, bool isPlayer);
     static constexpr engine::Vec3 PLACE_PLAYER{-590, 30, 0}, PLACE_ENEMY{500, 0, 0};  // of that space on this table
-    // Drawn back, the player's cards show all of their faces there, large enough to be read.
+    // Drawn back, the player's cards show all of their faces there, fanned out a little, and large enough to be read:
+    // unless there are so many that each would cover its neighbour's middle.
     static constexpr engine::Vec3 REST_SHIFT{30, 48, 0};
     static constexpr float REST_LARGER = 1.18f, REST_FAN = 7;
+    static constexpr int MOST_LARGER = 7;
     engine::Vec3 BaseHandPos() const { return isPlayer_ ? HAND_POS_PLAYER : HAND_POS_ENEMY; }
     void SetHandPosition() {
         HandTransform->SetLocalPosition(BaseHandPos() + (isPlayer_ ? PLACE_PLAYER : PLACE_ENEMY));

@@ -174,7 +174,7 @@ export const competition = {
 };
 
 const HOST = someone({
-  colors: ['#3a1c3c', '#c85a3c', '#8a3440', '#ffc23a'],
+  colors: ['#3a1c3c', '#8a3048', '#5a2040', '#ffc23a'],
   jaw: 'broad',
   nose: 'broad',
   eyes: [1.24, 1.2, 0],
@@ -195,12 +195,12 @@ const HERON = furred(
     {turned: [-8, -2], gaze: [-0.8, 0.1]});
 const LIFTS = {
   who: HOST,
-  at: {x: 262, y: 256, scale: 0.94},
+  at: {x: 262, y: 242, scale: 0.92},
   face: ['open', 'up', 'laugh'],
   turned: [0, 4],
   gaze: [0, 0.8],
-  hold: [284, 388, 0, 1],
-  free: [240, 388, 0, -1]
+  hold: [284, 364, 0, 1],
+  free: [240, 364, 0, -1]
 };
 /** Everybody comes to the same light. */
 export const gatherings = {
@@ -214,18 +214,17 @@ export const gatherings = {
   layers: [
     {draw: (p) => act(p, LIFTS)},
     {
-      draw: (p) => act(p, {who: DOG, at: {x: 116, y: 334, scale: 0.8}, hold: [190, 420], free: [60, 440]}),
+      draw: (p) => act(p, {who: DOG, at: {x: 110, y: 336, scale: 0.8}, hold: [190, 420], free: [60, 440]}),
       out: rect(0, 150, 60, 228)
     },
     {
-      draw: (p) => act(p, {who: HERON, at: {x: 412, y: 334, scale: 0.8}, hold: [474, 430], free: [336, 420]}),
+      draw: (p) => act(p, {who: HERON, at: {x: 418, y: 336, scale: 0.8}, hold: [474, 430], free: [336, 420]}),
       out: rect(460, 150, 60, 190)
     },
     {
       draw: (p) => {
-        shine(p, 262, 450, 190, '#ff9b3d', 0.5);
-        lantern(p, 262, 460, 132, PALETTES.ember);
-        p.fill(ring(262, 398, 26, 21), '#5a2f22', {shadow: 4});
+        lantern(p, 262, 440, 140, PALETTES.ember);
+        p.fill(ring(262, 376, 26, 21), '#5a2f22', {shadow: 4});
         grip(p, LIFTS, 'hand', 'palm');
         sparks(p, 262, 340, 190, {count: 40, color: '#ffe0a0', seed: 18, size: 7});
       },

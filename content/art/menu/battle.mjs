@@ -15,7 +15,7 @@ const QUEEN = {
   jaw: 'sharp',
   nose: 'sharp',
   eyes: [1.2, 1.02, 0.12],
-  brow: [1.5, 0, 0.1],
+  brow: [2.1, 1, 0.12],
   skin: '#8a5838',
   hair: '#f4f0ff',
   eye: '#3aa0d8',
@@ -114,7 +114,7 @@ export const rank = {
               act(p, {
                 who: QUEEN,
                 at: {x: 112, y: 248, scale: 1.14},
-                face: ['open', 'angry', 'cry'],
+                face: ['open', 'angry', 'grin'],
                 turned: [9, 1],
                 gaze: [1, 0.1],
                 lean: 0.2,

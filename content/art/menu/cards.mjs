@@ -109,23 +109,13 @@ const tear = (way) => {
         teeth = Array.from({length: 25}, (_, i) => [i * 24 - 30, TEAR + (i % 2 ? -6 : 6) + next() * 6]);
   return polygon([...teeth, [W + 40, way], [-40, way]]);
 };
-/** The strip that has been torn off curls up beside it. */
-function curl(p) {
-  const at = (t) => {
-    const angle = 2.6 - t * 6.4, r = 58 * (1 - t * 0.66);
-    return [426 + Math.cos(angle) * r, 322 - Math.sin(angle) * r * 0.9];
-  };
-  const strip = (from, to, wide) => {
-    const edge = (s) => Array.from({length: 33}, (_, i) => {
-      const t = from + (to - from) * i / 32, [x, y] = at(t);
-      return [x, y + s * wide * (1 - t * 0.5)];
-    });
-    return polygon([...edge(-1), ...edge(1).reverse()]);
-  };
-  for (const [from, to, tone] of [[0.42, 1, '#5a22a8'], [0, 0.46, '#8a3ee0']]) {
-    p.fill(strip(from, to, 13), '#ffdf96', {shadow: 7});
-    p.fill(strip(from, to, 9.5), tone);
-  }
+/** What flies off when a pack is torn. */
+function scraps(p) {
+  const next = random(5);
+  for (const [x, y] of [[82, 330], [118, 372], [404, 336], [446, 376], [418, 420], [66, 420], [150, 316]])
+    p.fill(
+        'M-14 -7L10 -11L15 3L-4 11Z', next() < 0.4 ? '#ffdf96' : '#8a3ee0',
+        {place: {x, y, scale: 0.7 + next() * 0.7, turn: next() * 6}, shadow: 6});
 }
 /** The best moment: it tears open. */
 export const packs = {
@@ -160,7 +150,7 @@ export const packs = {
         lay(p, whole, p.cover(tear(H)));
       }
     },
-    {draw: curl, out: rect(460, 240, 60, 160)},
+    {draw: scraps},
     {
       draw: (p) => {
         shine(p, 260, TEAR, 90, '#fffbe8', 0.7);

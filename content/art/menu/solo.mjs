@@ -6,19 +6,33 @@ import {lantern, PALETTES, ridge, sky} from '../scenery.mjs';
 import {act, furred, someone} from './cast.mjs';
 import {beams, blade, clash, H, shine, sparks, W} from './stage.mjs';
 
-/** What rises from the pages. */
+/** What rises from the pages: a castle whose sheets stand one before the other. */
 function tale(p, x, y, scale) {
-  const at = {x, y, scale}, paper = {from: [x, y - 200], to: [x, y], stops: [[0, '#fffaf0'], [1, '#ffd79a']]};
-  const fold = {place: at, shadow: 5, glow: 5, glowColor: '#ffc46a'};
+  const place = {x, y, scale},
+        sheet = (path, tone, shade) => p.fill(
+            path, {from: [x - 60 * scale, 0], to: [x + 60 * scale, 0], stops: [[0, tone], [1, shade]]},
+            {place, shadow: 7});
+  const tower = (u, top, w) => rect(u - w, top, 2 * w, -top),
+        roof = (u, top, w) => `M${u - w - 6} ${top + 2}L${u} ${top - w * 2.6}L${u + w + 6} ${top + 2}Z`;
+  const battlements = (from, to, top) => 'M' + from + ' 0' +
+      Array.from({length: (to - from) / 8}, (_, i) => `V${top + i % 2 * 7}H${from + i * 8 + 8}`).join('') + 'V0Z';
+  const towers = [[[0, -112, 14]], [[-36, -78, 11], [36, -84, 11]], [[-62, -46, 9], [62, -46, 9]]];
+  towers.forEach((row, i) => {
+    sheet(
+        row.map((t) => tower(...t)).join(''), ['#ffe2ac', '#fff0cc', '#fff8e4'][i],
+        ['#c87e50', '#d8945e', '#e8ac74'][i]);
+    sheet(row.map((t) => roof(...t)).join(''), '#ff8a5a', '#b02c3c');
+    if (i < 2)
+      sheet(battlements(...[[-40, 40, -62], [-64, 64, -34]][i]), ['#ffe8b8', '#fff6dc'][i], ['#d08a58', '#e0a066'][i]);
+  });
   p.fill(
-      'M-64 0L-50 -34L-30 -40V-86H-34L-18 -112L-2 -86H-6V-58H10V-98H6L24 -130L42 -98H38V-50L56 -30L70 0Z', paper, fold);
-  p.fill('M24 -130L42 -98H38V-50L56 -30L70 0H24ZM-18 -112L-2 -86H-6V-40H-18Z', '#d8935a', {place: at, alpha: 0.42});
-  p.fill(rect(-24, -76, 8, 13, 4) + rect(18, -86, 9, 14, 4) + rect(-2, -24, 14, 24, 7), '#a3502e', {place: at});
-  p.fill('M24 -130V-152L44 -144L24 -137ZM-18 -112V-130L-34 -123L-18 -117Z', '#e0503e', {place: at, shadow: 3});
+      rect(-4, -98, 8, 15, 4) + rect(-39, -66, 6, 12, 3) + rect(33, -70, 6, 12, 3) + rect(-4, -80, 8, 10, 4) +
+          'M-11 0V-16C-11 -30 11 -30 11 -16V0Z',
+      '#ff9a2a', {place, glow: 6, glowColor: '#ff7a2a'});
 }
 function book(p) {
   shine(p, 260, 380, 210, '#ffc46a', 0.7);
-  tale(p, 256, 452, 1.56);
+  tale(p, 260, 456, 1.44);
   const place = {x: 260, y: 476, scale: 1.62};
   p.fill('M-92 -22L0 4L92 -22V8L0 36L-92 8Z', '#a83a34', {place, shadow: 12});
   p.fill(

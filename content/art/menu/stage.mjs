@@ -80,11 +80,10 @@ export function realCard(row, rarity, numbers) {
   lay(p, frames[`frame_card_unit_0${rarity}`].picture);
   [[48, 48], [48, height - 48], [width - 48, height - 48]].forEach(
       ([x, y], i) => p.fill(DIGITS[numbers[i]], '#fffaf0', {place: {x, y, scale: 30}, shadow: 4}));
-  const beads = [-4, -3, -2, -1, 1, 2, 3, 4].map((i) => {
-    const x = width / 2 + i * 24, r = 9 - Math.abs(i) * 1.4;
-    return (i + numbers[0]) % 2 ? star(x, 41, r, r * 0.6, 2 + numbers[1] % 3) : circle(x, 41, r * 0.5);
-  });
-  p.fill(star(width / 2, 41, 15, 5, 4) + beads.join(''), '#f0d8a0');
+  const vine = [-1, 1].map(
+      (s) => `M${s * 18} 0C${s * 40} -13 ${s * 66} -9 ${s * 112} 2C${s * 70} 1 ${s * 44} 5 ${s * 18} 0Z` +
+          `M${s * 56} -4C${s * 60} 10 ${s * 76} 14 ${s * 88} 10C${s * 78} 6 ${s * 72} 0 ${s * 70} -5Z`);
+  p.fill(star(0, 0, 17, 7, 4) + vine.join(''), '#f0d8a0', {place: {x: width / 2, y: 41}});
   return p.half();
 }
 

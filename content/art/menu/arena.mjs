@@ -10,7 +10,8 @@ import {act, furred, grip, someone} from './cast.mjs';
 import {beams, friend, H, shine, sparks, W} from './stage.mjs';
 
 const CAT = furred(
-    'cat black', {colors: ['#2a2458', '#7a4ab0', '#d8c8ff', '#ffc23a'], dress: 'coat ruff scarf', number: 0},
+    'cat black',
+    {colors: ['#2a2458', '#7a4ab0', '#d8c8ff', '#ffc23a'], skin: '#cdbcf4', dress: 'coat ruff scarf', number: 0},
     {turned: [8, 4], gaze: [0.9, 0.7]});
 const CHOOSES = {
   who: CAT,
@@ -202,6 +203,14 @@ const LIFTS = {
   hold: [284, 364, 0, 1],
   free: [240, 364, 0, -1]
 };
+/** Two cards in his hands, before him. */
+function showCards(p, actor, cards) {
+  const {x, y} = actor.at, holds = {...actor, hold: [x + 42, y + 150, 0, 1], free: [x - 42, y + 150, 0, -1]};
+  act(p, holds);
+  cards.forEach(
+      (i, k) => stamp(p, friend(i), {x: x + k * 50 - 25, y: y + 110, scale: 0.46, turn: k * 0.3 - 0.15, shadow: 7}));
+  grip(p, holds, 'hand', 'palm');
+}
 /** Everybody comes to the same light. */
 export const gatherings = {
   lamp: {at: [262, 410], reach: 280, dark: '#5a5298'},
@@ -213,14 +222,8 @@ export const gatherings = {
   },
   layers: [
     {draw: (p) => act(p, LIFTS)},
-    {
-      draw: (p) => act(p, {who: DOG, at: {x: 110, y: 336, scale: 0.8}, hold: [190, 420], free: [60, 440]}),
-      out: rect(0, 150, 60, 228)
-    },
-    {
-      draw: (p) => act(p, {who: HERON, at: {x: 418, y: 336, scale: 0.8}, hold: [474, 430], free: [336, 420]}),
-      out: rect(460, 150, 60, 190)
-    },
+    {draw: (p) => showCards(p, {who: DOG, at: {x: 110, y: 326, scale: 0.8}}, [3, 5]), out: rect(0, 150, 60, 214)},
+    {draw: (p) => showCards(p, {who: HERON, at: {x: 416, y: 326, scale: 0.8}}, [4, 2]), out: rect(460, 150, 60, 180)},
     {
       draw: (p) => {
         lantern(p, 262, 440, 140, PALETTES.ember);

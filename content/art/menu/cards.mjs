@@ -164,7 +164,7 @@ export const packs = {
 
 const SEEKER = furred(
     'cat white wide', {colors: ['#3a2a5c', '#e9e4da', '#fff0cc', '#e8508a'], dress: 'fur ruff scarf', number: 1},
-    {turned: [9, -10], gaze: [0.6, -1]});
+    {turned: [12, -12], gaze: [1.1, -1.3]});
 /** Deep in a cave somebody has found what shines there. */
 export const crystal = {
   lamp: {at: [300, 290], reach: 250, dark: '#4a4ab8', tint: '#6ab8ff', rim: '#e8b0ff'},
@@ -199,7 +199,8 @@ export const crystal = {
       }
     },
     {
-      draw: (p) => act(p, {who: SEEKER, at: {x: 134, y: 408, scale: 0.86}, hold: [222, 424], free: [60, 520]}),
+      draw: (p) =>
+          act(p, {who: SEEKER, at: {x: 130, y: 400, scale: 0.86}, tilt: 0.12, hold: [264, 420], free: [60, 520]}),
       out: rect(0, 200, 60, 230)
     },
     {

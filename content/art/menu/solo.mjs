@@ -143,7 +143,8 @@ export const quest = {
         {seed: 9, moon: [370, 170, 84], stars: 110, clouds: 0.7, horizon: 0.6});
     beams(p, 370, 170, {count: 14, far: 380, alpha: 0.16, seed: 6});
     p.fill(
-        DRAGON, '#2c1448', {place: {x: 258, y: 104, scale: 0.56, turn: -0.1}, shadow: 4, glow: 8, glowColor: '#ffb070'});
+        DRAGON, '#2c1448',
+        {place: {x: 258, y: 104, scale: 0.56, turn: -0.1}, shadow: 4, glow: 8, glowColor: '#ffb070'});
     ridge(p, '#7a3f78', {seed: 4, base: 0.5, height: 0.16, rough: 0.8, shadow: 8});
     ridge(p, '#542e6c', {seed: 12, base: 0.6, height: 0.12, rough: 0.4, trees: 9, shadow: 12});
   },

@@ -162,7 +162,8 @@ export function menuCard({back, lamp, layers = []}) {
       },
       {place});
   p.fill(inset(12) + inset(14), `${GOLD}90`, {place});
-  p.fill([[0, 11], [-20, 6], [20, 6]].map(([x, r]) => star(W / 2 + x, H - EDGE - 13, r, r * 0.4, 4)).join(''), '#fff0c0');
+  p.fill(
+      [[0, 11], [-20, 6], [20, 6]].map(([x, r]) => star(W / 2 + x, H - EDGE - 13, r, r * 0.4, 4)).join(''), '#fff0c0');
   const inner = p.cover(inset(15));
   for (const {layer, out} of drawn)
     if (out) lay(p, layer, without(p.cover(out), inner));

@@ -147,22 +147,24 @@ const FOX = furred(
 const FRIENDS = [
   {
     who: PLAYER,
-    at: {x: 138, y: 208, scale: 1},
+    at: {x: 130, y: 208, scale: 1},
     face: ['open', 'up', 'laugh'],
     turned: [8, 2],
-    gaze: [0.9, 0.5],
-    tilt: 0.05,
+    gaze: [1.1, 0.2],
+    lean: 0.08,
     hold: [206, 330],
     free: [66, 396]
   },
-  {who: FOX, at: {x: 390, y: 202, scale: 0.96}, tilt: -0.05, hold: [458, 396], free: [316, 330]}
+  {who: FOX, at: {x: 396, y: 204, scale: 0.94}, lean: -0.08, hold: [458, 396], free: [316, 330]}
 ];
 /** Two friends, each with his best card. */
 export const free = {
-  lamp: {at: [262, 330], reach: 280, dark: '#7a78b8'},
+  lamp: {at: [262, 320], reach: 260, dark: '#6a62ac'},
   back: (p) => {
-    setting(p, 'meadow dawn', PALETTES.thorn, 31);
-    shine(p, 262, 340, 330, '#ffd27a', 0.6);
+    setting(p, 'meadow dusk', PALETTES.thorn, 31);
+    p.fill(rect(0, 0, W, H), {center: [262, 330], radius: 420, stops: [[0, '#2a1a5a00'], [1, '#1c1248d0']]});
+    shine(p, 262, 330, 300, '#ffb45a', 0.7);
+    beams(p, 262, 330, {count: 20, far: 460, alpha: 0.25, seed: 12});
     ['#2f6a5a', '#1f4a4a'].forEach(
         (tone, i) => p.fill(
             Array.from({length: 8}, (_, k) => puff(k * 76 - 6 + i * 30, 36 - i * 34 + (k % 3) * 14, 46)).join(''), tone,

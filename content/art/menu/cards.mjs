@@ -134,8 +134,8 @@ export const packs = {
     },
     {
       draw: (p) => {
-        shine(p, 260, TEAR, 170, '#fff4c8', 0.8);
-        beams(p, 260, TEAR + 10, {count: 15, far: 190, from: -3, to: -0.14, color: '#fffbe0', alpha: 0.4, seed: 8});
+        shine(p, 260, TEAR, 130, '#fff4c8', 0.6);
+        beams(p, 260, TEAR + 10, {count: 15, far: 190, from: -3, to: -0.14, color: '#fffbe0', alpha: 0.2, seed: 8});
       },
       isLight: true
     },
@@ -146,7 +146,7 @@ export const packs = {
         whole.fill(
             rect(-100, -150, 200, 300) + 'M-76 82V-22C-76 -118 76 -118 76 -22V82Z', '#7a2ad8',
             {place: {...PACK, holes: true}, alpha: 0.55});
-        whole.fill(sides, '#ffd88a', {place: PACK});
+        whole.fill(sides, {from: [0, 430], to: [0, 520], stops: [[0, '#ffd88a'], [1, '#ffd88a00']]}, {place: PACK});
         lay(p, whole, p.cover(tear(H)));
       }
     },

@@ -205,7 +205,7 @@ const PUPIL = someone({
 });
 const MASTER = furred(
     'bear brown', {colors: ['#4a1a2c', '#b8383c', '#ffe6b8', '#ffc23a'], dress: 'robe scarf', wears: 'band'},
-    {turned: [9, 4], gaze: [1, 0.3]});
+    {turned: [13, 4], gaze: [1.4, 0.3]});
 /** Small flags on a line that sags. */
 function pennants(p, [x, y], [toX, toY], sag) {
   const at = (t) => [x + (toX - x) * t, y + (toY - y) * t + sag * 4 * t * (1 - t)];

@@ -112,7 +112,8 @@ function portrait(id, clan, w, h, {size, low}) {
   sky(p, palette, {seed: clan * 7, moon: [x, h * 0.5, h * 0.34], stars: 30, clouds: 0.6, horizon: 0.95});
   for (const [shape, tone, how] of LANDS[name](random(clan)))
     p.fill(shape, {far, middle, near}[tone] ?? tone, {shadow: 6 * scale, place: {x, y: 0, scale}, ...how});
-  if (name === 'lumen') for (const [dx, y, size] of RISING) lantern(p, x + dx * scale, y * scale, size * scale, palette);
+  if (name === 'lumen')
+    for (const [dx, y, size] of RISING) lantern(p, x + dx * scale, y * scale, size * scale, palette);
   p.fill(circle(x, h * 0.55, h * 0.75), {
     center: [x, h * 0.55],
     radius: h * 0.75,
@@ -125,7 +126,8 @@ function portrait(id, clan, w, h, {size, low}) {
 function shaded(p, name = 0) {
   const {width: w, height: h} = p, [red, green, blue] = color('#0a0b22');
   return p.each((x, y) => {
-    const left = 0.7 * (1 - smooth(x / w / 0.42)), above = name * (1 - smooth(y / h / 0.46)) * (1 - 0.55 * smooth(x / w));
+    const left = 0.7 * (1 - smooth(x / w / 0.42)),
+          above = name * (1 - smooth(y / h / 0.46)) * (1 - 0.55 * smooth(x / w));
     return [red, green, blue, 1 - (1 - left) * (1 - above)];
   });
 }
@@ -152,7 +154,7 @@ function newDeckPlate(w = 480, h = 188) {
 const BACKS = [
   ['#46ab64', '#0d3a2c', '#f3ffc4'], ['#e0a83e', '#7a2a1e', '#fff4cf'], ['#8464e8', '#22145c', '#9af4f2'],
   ['#f47a30', '#6a160f', '#ffe98a'], ['#8674c4', '#1e183e', '#a6ffd2'], ['#cc3054', '#2a081c', '#ffe3da'],
-  ['#f8e4b4', '#39427c', '#ffdf8a'], ['#32adb6', '#0d2c3e', '#ffdc96']
+  ['#fff4d8', '#2f56b0', '#ffffff'], ['#32adb6', '#0d2c3e', '#ffdc96']
 ];
 function back(clan, w = 264, h = 352) {
   const p = new Picture(w, h), [light, dark, sign] = BACKS[clan - 1], c = [w / 2, h / 2];
@@ -171,11 +173,16 @@ function back(clan, w = 264, h = 352) {
   p.fill(star(...c, 108, 94, 16), dark, {shadow: 10});
   p.fill(ring(...c, 89, 84), GOLD, {shadow: 2});
   p.fill(circle(...c, 80), {center: c, radius: 84, stops: [[0, blend(light, dark, 0.5)], [1, dark]]});
+  if (CLASSES[clan - 1] === 'lumen') {
+    lantern(p, ...c, 100, PALETTES.lumen);
+    return p;
+  }
   return p.fill(SIGNS[clan - 1], sign, {place: {x: c[0], y: c[1], scale: 70}, shadow: 8});
 }
 
 const two = (n) => String(n).padStart(2, '0'), own = CLASSES.map((_, i) => [i + 1, i + 1]);
-const each = (list, path, make) => Object.fromEntries(list.map(([id, clan]) => [`${path(id)}.png`, () => make(id, clan)]));
+const each = (list, path, make) =>
+    Object.fromEntries(list.map(([id, clan]) => [`${path(id)}.png`, () => make(id, clan)]));
 export const PICTURES = {
   'app/Images/Decks/new.png': () => newDeckPlate(),
   ...each([...own, ...LOOKS], (id) => `Ui/TextureAtlas/DeckListTextureAtlas/btn_deck_${two(id)}`, deckPlate),

@@ -154,7 +154,7 @@ function idle(id) {  // everybody breathes, looks around and blinks in his own t
 export const hostOf = (id) => ({
   ...leaderOf(id),
   hasCards: true,
-  rest: {...leaderOf(id).rest, free: {turn: 0.25}, bend: {turn: 2.35}, palm: {turn: -2.62}}
+  rest: {...leaderOf(id).rest, free: {turn: 0.12}, bend: {turn: 2.38}, palm: {turn: -2.66}}
 });
 /** There he looks out over his land, and shows his cards now and then. */
 export function atHome(id) {

@@ -19,7 +19,8 @@ const DEPTH = {
   arm: -22,
   free: -22,
   hand: -8,
-  palm: -8
+  palm: -8,
+  mantle: -25
 };
 const way = (length, ...values) =>
     values.map((v, i) => [Math.round((i * length / (values.length - 1)) * 1000) / 1000, v]);

@@ -169,7 +169,7 @@ function shaded(p, name = 0) {
   });
 }
 /** A leader in his land, for the plates of deck lists. */
-export const deckPlate = (id, clan) => shaded(portrait(id, clan, 640, 260, {size: 1.25, low: 0.7}), 0.92);
+const deckPlate = (id, clan) => shaded(portrait(id, clan, 640, 260, {size: 1.25, low: 0.7}), 0.92);
 /** The same as a long strip, high rows of the picture from `top` on. */
 export const leaderStrip = (id, clan, [w, h], top, high) =>
     shaded(portrait(id, clan, w, h, {size: 1.08, low: 0.66})).part(0, top, w, high);

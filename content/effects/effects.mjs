@@ -80,8 +80,10 @@ const strike = (color, size) =>
      ...[flash('spot', '#060820b0', 4400, 0.8, {endSize: 1, fadeIn: 0.12}),
          below(flash('rays', GOLD, size * 2.8, 0.6, {endSize: 1.3, spin: 20})),
          ...[[GOLD, 1.5], [WHITE, 1.2]].map(  // at the card's foot
-             ([tone, wide]) =>
-                 ({...flash('slash', tone, size * wide, 0.3, {endSize: 1.15, startRotation: 12}), position: [0, -95]})),
+             ([tone, wide]) => ({
+               ...flash('slash', tone, size * wide, 0.3, {endSize: 1.15, startRotation: 24}),
+               position: [-36, -104]
+             })),
          scraps(3, size * 0.26, size * 2, {radius: size * 0.4}),
 ].map((piece) => after(RIBBON - 0.03, piece))];
 /** By class, neutral cards first. */

@@ -26,8 +26,8 @@ export const BACKGROUND_EFFECTS = {
   scn_bg_mypage_1_1: withSprites(
       14, [{
         name: 'tussock',
-        position: [146, -278],
-        Sprite: {atlas: 'Atlas/Home', spriteName: 'tussock', width: 512, height: 168, depth: 0}
+        position: [166, -292],
+        Sprite: {atlas: 'Atlas/Home', spriteName: 'tussock', width: 620, height: 176, depth: 0}
       }],
       before(drifting('star', `${GOLD}cc`, 5, 22, 26))),
   // lanterns, and the lighthouse's beams in the mist

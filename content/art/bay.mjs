@@ -229,7 +229,7 @@ function front(picture, p, foot, {lamp, draw}) {
     picture.fill(hill, {
       center: [lamp[0], level(lamp[0])],
       radius: h * 0.34,
-      stops: [[0, '#ffb05ad0'], [0.35, '#e8783e80'], [1, '#c0503a00']]
+      stops: [[0, '#ffb05ad0'], [0.35, '#e8783e78'], [0.68, '#c8583a26'], [1, '#c0503a00']]
     });
   const blades = (count, low, long) =>
       Array
@@ -250,7 +250,7 @@ function front(picture, p, foot, {lamp, draw}) {
 // is 16 to 9.
 const HER = [0.222, 0.914], HER_SIZE = 1 / 940, HIS = [0.3, 0.858], HIS_SIZE = 1 / 580;
 const hung = ([x, y], [dx, dy], size) => [x + dx * size * 9 / 16, y + dy * size];
-export const HER_LANTERN = hung(HER, LAMP, HER_SIZE), HIS_LANTERN = hung(HIS, [104, -88], HIS_SIZE);
+export const HER_LANTERN = hung(HER, LAMP, HER_SIZE), HIS_LANTERN = hung(HIS, [100, -76], HIS_SIZE);
 
 /** Who looks out over the bay: nobody, both of them, or the fox alone, who brings a lantern. */
 const WATCHERS = {
@@ -267,8 +267,8 @@ const WATCHERS = {
     return {
       lamp,
       draw: () => {
-        fox(picture, {x: HIS[0] * w, y: HIS[1] * h, scale: h * HIS_SIZE}, [104, -88], -0.3);
-        lamppost(picture, {x: lamp[0], y: lamp[1], scale: h * HIS_SIZE * 0.9}, HIS[1] * h);
+        fox(picture, {x: HIS[0] * w, y: HIS[1] * h, scale: h * HIS_SIZE}, [100, -76], -0.3);
+        lamppost(picture, {x: lamp[0], y: lamp[1], scale: h * HIS_SIZE * 0.86}, HIS[1] * h);
       }
     };
   }

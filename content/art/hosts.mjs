@@ -22,16 +22,22 @@ const hand = () => {
   };
   return [
     realCard(
-        scene('sea night', 'rune', (p) => {
-          shine(p, 192, 220, 200, '#a8d0ff', 0.6);
-          whale(p, {x: 170, y: 236, scale: 0.86, sx: -0.86, sy: 0.86, turn: 0.5});
-        }), 2, [5, 7, 5]),
+        scene(
+            'sea night', 'rune',
+            (p) => {
+              shine(p, 192, 220, 200, '#a8d0ff', 0.6);
+              whale(p, {x: 170, y: 236, scale: 0.86, sx: -0.86, sy: 0.86, turn: 0.5});
+            }),
+        2, [5, 7, 5]),
     friend(5),
     realCard(
-        scene('pass fire', 'ember', (p) => {
-          shine(p, 192, 200, 220, '#ffc060', 0.7);
-          dragon(p, 200, 250, 1, {skin: '#d8452f', belly: '#ffd08a', wing: '#f0863a'});
-        }), 3, [7, 7, 5]),
+        scene(
+            'pass fire', 'ember',
+            (p) => {
+              shine(p, 192, 200, 220, '#ffc060', 0.7);
+              dragon(p, 200, 250, 1, {skin: '#d8452f', belly: '#ffd08a', wing: '#f0863a'});
+            }),
+        3, [7, 7, 5]),
   ];
 };
 /** Held as a fan, with a golden light around. */
@@ -40,18 +46,20 @@ const fan = (picture, {x, y, turn, scale}) => {
   for (const [i, lean, off] of [[0, -0.58, -14], [1, 0.46, 12], [2, -0.06, 0]]) {
     const angle = turn + lean, far = 54 * scale;
     const at = {x: x + off * scale + Math.sin(angle) * far, y: y - Math.cos(angle) * far - 8 * scale, turn: angle};
-    picture.fill(rect(-37, -49, 74, 98, 7), GOLD, {place: {...at, scale}, shadow: 8 * scale, glow: 13 * scale, glowColor: '#ffb04a'});
-    stamp(picture, cards[i], {...at, scale: 70 * scale / cards[i].width, shadow: 0});
+    picture.fill(
+        rect(-39, -51.5, 78, 103, 7), GOLD,
+        {place: {...at, scale}, shadow: 8 * scale, glow: 13 * scale, glowColor: '#ffb04a'});
+    stamp(picture, cards[i], {...at, scale: 74 * scale / cards[i].width, shadow: 0});
   }
 };
 
 const both = (draw) => [-1, 1].forEach(draw);
 /** A cloak that the wind takes to the right. */
 const cloak = (cut, c) => {
-  cut('M-48 -24C-70 40 -84 130 -96 250H96C112 210 146 176 176 100C142 112 114 88 96 50C84 20 70 -10 44 -26Z',
-      c.dark, {shadow: 12});
-  cut('M40 -10C62 20 76 60 100 84C122 106 146 112 164 108C140 160 108 200 92 240L40 250Z',
-      blend(c.dark, c.middle, 0.6), {shadow: 0});
+  cut('M-48 -24C-70 40 -84 130 -96 250H96C112 210 146 176 176 100C142 112 114 88 96 50C84 20 70 -10 44 -26Z', c.dark,
+      {shadow: 12});
+  cut('M40 -10C62 20 76 60 100 84C122 106 146 112 164 108C140 160 108 200 92 240L40 250Z', blend(c.dark, c.middle, 0.6),
+      {shadow: 0});
   cut('M44 -26C70 -10 84 20 96 50C114 88 142 112 176 100L173 107C138 116 110 92 92 53C80 22 66 -6 42 -20Z', GOLD,
       {shadow: 3});
 };
@@ -78,9 +86,13 @@ const gown = (palette) => (cut, c) => {
   both((s) => cut(`M${s * 34} -62L0 -16L0 0L${s * 46} -54Z`, c.accent, {shadow: 5}));
   cut('M-46 40C-16 50 16 50 46 40L48 57C16 68 -16 68 -48 57Z', blend(c.accent, '#3a1420', 0.35), {shadow: 6});
   cut(circle(0, 55, 13), GOLD, {shadow: 4});
-  cut(star(0, 55, 9, 3.4, 4) , c.accent, {shadow: 0});
+  cut(star(0, 55, 9, 3.4, 4), c.accent, {shadow: 0});
   cut(circle(0, -10, 10), '#ffe7a8', {glow: 9, glowColor: c.accent});
   cut(star(0, -10, 7.5, 3, 4), c.accent, {shadow: 0});
+};
+/** Hair that stands out from the moon. */
+const HAIRS = {
+  1: '#b2c95c'
 };
 const LOCKS =
     'M-50 -36C-58 -100 58 -100 52 -36C60 10 78 44 112 66C100 76 84 76 72 72C84 92 104 104 122 106C100 124 66 118 46 96C50 116 60 130 72 140C40 138 18 112 10 76H-24C-28 100 -42 122 -60 130C-54 110 -56 96 -60 84C-68 60 -64 6 -50 -36Z';
@@ -90,6 +102,7 @@ export const hostOf = (id) => {
   const leader = leaderOf(id);
   return {
     ...leader,
+    ...(HAIRS[id] && {hair: HAIRS[id]}),
     build: {head: 1.17, neck: 126, shoulder: 60},
     ...(['wild', 'long'].includes(leader.cut) && {locks: LOCKS}),
     behind: cloak,
@@ -128,4 +141,3 @@ export function atHome(id) {
   };
   return all;
 }
-

@@ -97,7 +97,7 @@ export const LIGHT = {
   way: [0.8, -0.55],
   strong: 0.95,
   wide: 3,
-  sides: ['#ffdca0', '#c2bcff']
+  sides: ['#ffdca0', '#d6d0ff']
 };
 /** Who lives there, by leader. */
 const PEOPLE = {

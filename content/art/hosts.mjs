@@ -131,6 +131,7 @@ export function atHome(id) {
       body: {...each(body), turn: rest(2, [3, 3], [6, 1], [wave, 2], [end, 3])},
       hair: each(hair),
       hat: each(hat),
+      wings: {turn: rest(0, [3.5, 2.4], [7, -0.8], [10.5, 2])},
       head: {turn: rest(4, [2.4, 7], [4.6, 6], [6, -2], [wave + 0.4, -5], [end, 3])},
       eyes: {scaleY: blink(1.6, 4.9, 5.2, 7.4, 11.3, 13)},
       arm: {turn: rest(0, [3.5, 3], [7, -1], [10.5, 3])},

@@ -75,15 +75,15 @@ const CARDS = [
     palette: 'banner',
     size: 1.05,
     down: 16,
-    high: 136,
-    at: [-398, 60],
+    high: 140,
+    at: [-357, 37],
     turn: -7
   },
-  {words: '', palette: 'rune', high: 122, at: [-516, 134], turn: 7},
-  {words: 'beast cat black wide ahead', palette: 'thorn', size: 1.1, down: 22, high: 106, at: [-542, 256], turn: -8},
-  {words: 'person hat staff wide upward', palette: 'cog', size: 1, down: 16, high: 92, at: [-440, 286], turn: 8},
-  {words: 'swords', palette: 'ember', size: 0.84, down: 0, high: 80, at: [-338, 280], turn: 20},
-  {words: 'moth', palette: 'dusk', size: 0.66, down: 0, high: 68, at: [-246, 264], turn: 34}
+  {words: '', palette: 'rune', high: 124, at: [-484, 87], turn: 7},
+  {words: 'beast cat black wide ahead', palette: 'thorn', size: 1.1, down: 22, high: 104, at: [-507, 218], turn: -8},
+  {words: 'person hat staff wide upward', palette: 'cog', size: 1, down: 16, high: 90, at: [-416, 242], turn: 8},
+  {words: 'swords', palette: 'ember', size: 0.84, down: 0, high: 76, at: [-332, 262], turn: 16},
+  {words: 'moth', palette: 'dusk', size: 0.66, down: 0, high: 64, at: [-261, 233], turn: 30}
 ];
 const ROOM = 0.2;  // around a card, for its light, as a part of its height
 /** A card with light around it. Without words it is the whale's, which leaps out of its frame. */
@@ -109,7 +109,7 @@ function card({words, palette: name, size, down, high: units}) {
 }
 /** What the cards leave behind on their way from the lantern to the moon, a pixel a unit of the screen. */
 const TRAIL = {
-  at: [-330, 100],
+  at: [-320, 90],
   size: [520, 460]
 };
 function trail() {
@@ -248,7 +248,7 @@ const title = () => ({
       Panel: {sortingOrder: 2},
       children: [
         {name: 'trail', position: [...TRAIL.at, 0], ...sprite('trail', TRAIL.size, -1), AlphaTween: sway(1, 0.6, 1.9)},
-        ...lanterns('Atlas/Title', [[-590, 22, 30], [516, 178, 34], [-604, 168, 22]]), ...CARDS.map(flying), {
+        ...lanterns('Atlas/Title', [[-534, -16, 28], [516, 178, 34]]), ...CARDS.map(flying), {
           name: 'logo',
           position: [0, 92, 0],
           Picture: {mainTexture: 'Ui/Title/logo', width: 640, height: 200, depth: 1},

@@ -75,15 +75,15 @@ const CARDS = [
     palette: 'banner',
     size: 1.05,
     down: 16,
-    high: 140,
-    at: [-357, 37],
+    high: 134,
+    at: [-358, 92],
     turn: -7
   },
-  {words: '', palette: 'rune', high: 124, at: [-484, 87], turn: 7},
-  {words: 'beast cat black wide ahead', palette: 'thorn', size: 1.1, down: 22, high: 104, at: [-507, 218], turn: -8},
-  {words: 'person hat staff wide upward', palette: 'cog', size: 1, down: 16, high: 90, at: [-416, 242], turn: 8},
-  {words: 'swords', palette: 'ember', size: 0.84, down: 0, high: 76, at: [-332, 262], turn: 16},
-  {words: 'moth', palette: 'dusk', size: 0.66, down: 0, high: 64, at: [-261, 233], turn: 30}
+  {words: '', palette: 'rune', high: 124, at: [-482, 110], turn: 7},
+  {words: 'beast cat black wide ahead', palette: 'thorn', size: 1.1, down: 22, high: 104, at: [-502, 244], turn: -8},
+  {words: 'person hat staff wide upward', palette: 'cog', size: 1, down: 16, high: 90, at: [-406, 254], turn: 8},
+  {words: 'swords', palette: 'ember', size: 0.84, down: 0, high: 76, at: [-322, 264], turn: 16},
+  {words: 'moth', palette: 'dusk', size: 0.66, down: 0, high: 64, at: [-250, 234], turn: 30}
 ];
 const ROOM = 0.2;  // around a card, for its light, as a part of its height
 /** A card with light around it. Without words it is the whale's, which leaps out of its frame. */

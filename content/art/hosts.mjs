@@ -1,9 +1,10 @@
 // Leaders at home: seen to the knees, grown up and dressed for the wind, with cards of the game in one hand.
-import {blend, circle, Picture, rect, star, stroke} from '../lib/draw.mjs';
+import {blend, circle, Picture, rect, star} from '../lib/draw.mjs';
 
+import {cardArt} from './cards.mjs';
 import {blink, breath, motions, swing} from './leaders.mjs';
-import {dragon, fire, whale} from './menu/beings.mjs';
-import {friend, realCard, shine} from './menu/stage.mjs';
+import {dragon, whale} from './menu/beings.mjs';
+import {realCard, shine} from './menu/stage.mjs';
 import {stamp} from './paper.mjs';
 import {setting} from './places.mjs';
 import {leaderOf} from './puppets.mjs';
@@ -12,6 +13,8 @@ import {WARDROBE} from './wardrobe.mjs';
 
 const GOLD = '#e6bd62';
 
+/** A picture's middle further to the right: another card lies over its left side. */
+const shifted = (art, by) => new Picture(art.width, art.height).put(art.part(0, 0, art.width - by, art.height), by, 0);
 /** What he has drawn, as the game shows it. */
 const hand = () => {
   const scene = (where, palette, draw) => {
@@ -29,7 +32,7 @@ const hand = () => {
               whale(p, {x: 170, y: 236, scale: 0.86, sx: -0.86, sy: 0.86, turn: 0.5});
             }),
         2, [5, 7, 5]),
-    friend(5),
+    realCard(shifted(cardArt({id: 450, clan: 4, art: 'beast flame wide ahead / pass fire near'}), 76), 2, [5, 5, 7]),
     realCard(
         scene(
             'pass fire', 'ember',

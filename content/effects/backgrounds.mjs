@@ -24,7 +24,7 @@ const withSprites =
 export const BACKGROUND_EFFECTS = {
   // the grass that she stands in, her cards' light, and sparks over it
   scn_bg_mypage_1_1: withSprites(
-      14, [shine('Atlas/Home', {position: [36, -16], scale: [0.8, 0.8, 1], AlphaTween: sway(0.3, 0.2, 1.3)}), {
+      14, [shine('Atlas/Home', {position: [36, -16], scale: [0.8, 0.8, 1], AlphaTween: sway(0.2, 0.12, 1.3)}), {
         name: 'tussock',
         position: [166, -292],
         Sprite: {atlas: 'Atlas/Home', spriteName: 'tussock', width: 620, height: 176, depth: 0}

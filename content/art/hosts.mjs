@@ -2,7 +2,8 @@
 import {blend, circle, Picture, rect, star} from '../lib/draw.mjs';
 
 import {cardArt} from './cards.mjs';
-import {blink, breath, motions, swing} from './leaders.mjs';
+import {FACES} from './faces.mjs';
+import {blink, breath} from './leaders.mjs';
 import {dragon, whale} from './menu/beings.mjs';
 import {realCard, shine} from './menu/stage.mjs';
 import {stamp} from './paper.mjs';
@@ -117,9 +118,14 @@ export const hostOf = (id) => {
     rest: {...leader.rest, free: {turn: 0.36}, bend: {turn: 2.2}, palm: {turn: -2.76}}
   };
 };
+/** The parts of one who has one face only. */
+export const isSeenAtHome = (name) => {
+  const [kind, look] = name.split('_');
+  return kind !== 'hem' && (!look || FACES.skin_01.includes(look));
+};
 /** There he looks out over his land, and shows his cards now and then. */
-export function atHome(id) {
-  const all = motions(id), length = 14, [wave, end] = [8, 10.4];
+export function atHome() {
+  const length = 14, [wave, end] = [8, 10.4];
   const rest = (value, ...acts) => [[0, value], ...acts, [length, value]];
   const moved = (value, ...acts) => rest(value, [wave, value], ...acts, [end, value]);
   const {body, hair, hat} = breath(length / 4),
@@ -127,7 +133,7 @@ export function atHome(id) {
                          (n) => keys.slice(n ? 1 : 0).map(
                              ([t, v]) => [Math.round((t + n * length / 4) * 1000) / 1000, v]));
   const each = (part) => Object.fromEntries(Object.entries(part).map(([value, keys]) => [value, often(keys)]));
-  all.idle = {
+  const idle = {
     length,
     loop: true,
     parts: {
@@ -143,5 +149,5 @@ export function atHome(id) {
       palm: {turn: moved(0, [wave + 0.5, 8], [wave + 1, -14], [wave + 1.5, 8], [end - 0.5, -4])}
     }
   };
-  return all;
+  return {idle};
 }

@@ -39,7 +39,7 @@ function cut(id, isWanted, density, lit) {
 }
 
 // ---- motions. Positions in units of the card, y goes up; angles in degrees, against the clock.
-export const swing = (length, ...values) =>
+const swing = (length, ...values) =>
     values.map((v, i) => [Math.round((i * length / (values.length - 1)) * 1000) / 1000, v]);
 export const blink =
     (...times) => [[0, 1], ...times.flatMap((t) => [[t, 1], [t + 0.07, 0.16], [t + 0.11, 0.16], [t + 0.2, 1]])];

@@ -96,12 +96,12 @@ const LIGHT = {
   way: [0.8, -0.55],
   strong: 0.95,
   wide: 3,
-  sides: ['#ffd894', '#d6d0ff']
+  sides: ['#ffd894', '#e8deff']
 };
 /** Who lives there, by leader, and what the light does to his clothes. */
 const PEOPLE = {
   1: [1, LIGHT],
-  2: [3, {...LIGHT, sides: ['#ffe2dc', '#d6d0ff']}],
+  2: [3, {...LIGHT, sides: ['#ffe2dc', '#e8deff']}],
   3: [2, LIGHT]
 },
       pathOf = (id) => `Ui/UISpine/Figure/spine_mypage_${id}`;

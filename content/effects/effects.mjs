@@ -69,7 +69,7 @@ const hit = (color, size) =>
      below(flash('glow', color, size * 2.3, 0.5, {endSize: 1.2}), -2),
      below(flash('rays', GOLD, size * 3.4, 0.6, {endSize: 1.25, spin: 20})),
      burst('streak', GOLD, 10, size * 0.26, size * 4, 0.45, {...spark, radius: size * 0.6}),
-     scraps(4, size * 0.3, size * 2.4, {radius: size * 0.6})];
+     below(scraps(4, size * 0.3, size * 2.8, {radius: size * 0.6}))];
 /** A ribbon of light flies from who attacks to who is struck, and cuts while all around is dark. */
 const RIBBON = 0.2;
 const strike = (color, size) =>

@@ -27,15 +27,17 @@ constexpr SizeRow Sizes[] = {{624, 360, 540}, {850, 564, 766}, {1080, 504, 996},
 constexpr int SCROLL_BOTTOM_ANCHOR_WINDOW = 8, SCROLL_BOTTOM_ANCHOR_BUTTON_LINE = -2;
 constexpr float ColliderTime = 0.24f, CloseTime = 0.01f;
 
-// Somebody with a lantern stands on the left, where buttons leave him room. They take turns.
+// Somebody sits with a lantern on the left, where buttons leave him room and no scene is shown. They take turns.
 void ShowGuest(const DialogBase& dialog) {
     auto* const guest = dialog.gameObject().Find("guest");
     if (!guest) return;
     auto const isShown = [](const Ref<engine::Button>& button) { return button->gameObject().ActiveInHierarchy(); };
-    constexpr int room = 130, oneButton = 128, moreButtons = 264;  // how far they reach to the left
+    constexpr int room = 160, oneButton = 128, moreButtons = 264;  // how far they reach to the left
     constexpr int widest = 1100;                                   // larger windows are full of rows and pages
     int const buttons = isShown(dialog.button2) ? moreButtons : oneButton, width = dialog.WindowSprite->width;
-    guest->SetActive(isShown(dialog.button1) && width < widest && width / 2 - buttons >= room);
+    auto const isScene = [](const engine::Sprite* sprite) { return sprite->gameObject().name == "scene"; };
+    bool const hasScene = std::ranges::any_of(dialog.gameObject().GetComponentsInChildren<engine::Sprite>(), isScene);
+    guest->SetActive(isShown(dialog.button1) && width < widest && width / 2 - buttons >= room && !hasScene);
     if (!guest->ActiveSelf()) return;
     constexpr const char* guests[] = {"guest_fox", "guest_cat", "guest_bear"};
     static std::size_t turn = 0;
@@ -44,9 +46,8 @@ void ShowGuest(const DialogBase& dialog) {
     auto const isList = [&dialog](const engine::ScrollView* view) {
         return view != &dialog.ScrollView() || view->Bounds().Size().y > view->ViewRect().height;
     };
-    if (std::ranges::any_of(dialog.gameObject().GetComponentsInChildren<engine::ScrollView>(), isList))
-        return;  // rows come close to him
-    sprite.SetSize(sprite.width * 3 / 2, sprite.height * 3 / 2);
+    if (std::ranges::none_of(dialog.gameObject().GetComponentsInChildren<engine::ScrollView>(), isList)) return;
+    sprite.SetSize(sprite.width * 4 / 5, sprite.height * 4 / 5);  // rows come close to him
     guest->NeedComponent<engine::Anchor>().ResetAnchors();
 }
 }  // namespace

@@ -116,8 +116,14 @@ void RewardBase::MakeCells() {
     for (auto const& reward : rewards_)
         if (IsCardReward(reward.Type)) MakeCard(reward);
     constexpr int roomForOne = 560;
-    if (cells_.size() == 1 && !fit_)
+    if (cells_.size() == 1 && !fit_) {
         if (auto* const name = cells_[0]->GetComponentInChildren<engine::Label>(true)) name->width = roomForOne;
+        if (auto* const icon = cells_[0]->Find("icon")) {
+            constexpr float size = 180;
+            auto const& picture = icon->NeedComponent<engine::Picture>();
+            icon->SetLocalScale(engine::Vec3(size / float(std::max(picture.width, picture.height))));
+        }
+    }
     ShowPage(1);
 }
 engine::GameObject& RewardBase::AddCell(const engine::GameObject& original, const std::string& name,

@@ -19,9 +19,9 @@ function eye(picture, {at, cut}, [x, y], r, iris, [dx, dy]) {
   cut(circle(x, y, r, r * 1.18), CREAM, flat);
   picture.fill(circle(px, py, r * 0.8, r * 0.96), iris, {place: at});
   picture.fill(circle(px, py, r * 0.55, r * 0.72), INK, {place: at});
-  picture.fill(circle(px + r * 0.24, py - r * 0.36, r * 0.27) + circle(px - r * 0.26, py + r * 0.3, r * 0.13), '#ffffff', {
-    place: at
-  });
+  picture.fill(
+      circle(px + r * 0.24, py - r * 0.36, r * 0.27) + circle(px - r * 0.26, py + r * 0.3, r * 0.13), '#ffffff',
+      {place: at});
   picture.fill(
       `M${x - r * 1.16} ${y - r * 0.3}C${x - r * 0.8} ${y - r * 1.5} ${x + r * 0.8} ${y - r * 1.5} ${x + r * 1.16} ${
           y - r * 0.3}C${x + r * 0.7} ${y - r * 1.16} ${x - r * 0.7} ${y - r * 1.16} ${x - r * 1.16} ${y - r * 0.3}Z`,
@@ -53,7 +53,8 @@ const collar = (cut, path, [x, y]) => {
 /** Sits and points with a paw at what it looks at. */
 export function cat(picture, place, lamp = [110, -60]) {
   const cut = cutter(picture, place, {lamp, reach: 280}), white = '#f4e6dc', patch = '#e0843f';
-  cut('M-30 -4C-84 6 -118 -30 -104 -76C-98 -104 -62 -108 -60 -84C-60 -70 -76 -74 -80 -62C-84 -40 -62 -26 -34 -34Z', patch);
+  cut('M-30 -4C-84 6 -118 -30 -104 -76C-98 -104 -62 -108 -60 -84C-60 -70 -76 -74 -80 -62C-84 -40 -62 -26 -34 -34Z',
+      patch);
   cut('M-104 -76C-98 -104 -62 -108 -60 -84C-60 -70 -76 -74 -80 -62L-88 -70L-94 -58Z', white, {shadow: 2, rim: 0});
   cut('M14 -56C20 -30 16 -14 18 0H46C49 -9 41 -14 38 -15C38 -32 42 -46 36 -66Z', '#dccbd0');
   cut('M-44 0C-62 -38 -44 -96 -8 -118C22 -120 38 -92 36 -58C35 -30 30 -12 32 0Z', white);
@@ -77,7 +78,8 @@ export function reachingCat(picture, place, lamp = [150, -90]) {
   cut('M-4 -52C8 -34 10 -18 12 0H44C47 -10 38 -14 32 -15C32 -34 30 -50 20 -64Z', '#dccbd0');
   cut('M-46 -36C-48 -84 -28 -122 -4 -144C20 -152 42 -136 42 -112C40 -80 32 -52 20 -28C4 -10 -36 -12 -46 -36Z', white);
   cut('M-46 -36C-48 -84 -28 -122 -6 -142C4 -118 -12 -104 -14 -84C-16 -66 -32 -58 -46 -36Z', patch, {shadow: 0, rim: 0});
-  cut('M-46 -50C-54 -26 -46 -10 -40 0H0C3 -10 -6 -15 -13 -15C-10 -32 4 -42 2 -58C-8 -74 -38 -72 -46 -50Z', white, {shadow: 5});
+  cut('M-46 -50C-54 -26 -46 -10 -40 0H0C3 -10 -6 -15 -13 -15C-10 -32 4 -42 2 -58C-8 -74 -38 -72 -46 -50Z', white,
+      {shadow: 5});
   cut('M2 -130C22 -142 50 -156 76 -172C90 -180 102 -164 92 -152C70 -128 40 -108 14 -102C0 -106 -4 -122 2 -130Z', white);
   cut(circle(88, -163, 4.4) + circle(80, -168, 2.8) + circle(90, -172, 2.6), ROSE, flat);
   collar(cut, 'M-20 -142C-2 -128 24 -130 40 -146L42 -134C28 -116 -2 -114 -20 -130Z', [16, -118]);
@@ -109,9 +111,11 @@ export function bear(picture, place, lamp = [112, -104]) {
   face('M-52 2C-54 -34 -26 -48 4 -48C34 -48 56 -32 54 2C52 28 28 38 4 38C-22 38 -50 28 -52 2Z', brown);
   face(circle(16, 14, 25, 19), '#eec79a', {shadow: 3, rim: 0});
   face(circle(-34, 14, 10, 6) + circle(46, 12, 6, 5), '#f0605e', {...flat, alpha: 0.4});
-  eye(picture, head, [-14, -8], 11.5, '#8a5a24', [0.9, -0.6]), eye(picture, head, [34, -9], 10.5, '#8a5a24', [0.9, -0.6]);
-  face('M-27 -27C-20 -35 -8 -35 -2 -29C-10 -31 -19 -30 -27 -27ZM24 -30C30 -36 40 -36 46 -29C39 -32 31 -32 24 -30Z', INK,
-       flat);
+  eye(picture, head, [-14, -8], 11.5, '#8a5a24', [0.9, -0.6]),
+      eye(picture, head, [34, -9], 10.5, '#8a5a24', [0.9, -0.6]);
+  face(
+      'M-27 -27C-20 -35 -8 -35 -2 -29C-10 -31 -19 -30 -27 -27ZM24 -30C30 -36 40 -36 46 -29C39 -32 31 -32 24 -30Z', INK,
+      flat);
   face('M8 2C12 -2 28 -2 31 2C32 9 24 13 20 13C15 13 8 9 8 2Z', INK, {shadow: 0, rim: 0});
   face('M4 19C12 26 18 24 20 16C22 24 30 25 36 18C32 33 10 34 4 19Z', '#7a2a34', flat);
   lantern(picture, place.x + 114 * place.scale, place.y - 112 * place.scale, 62 * place.scale, PALETTES.ember);

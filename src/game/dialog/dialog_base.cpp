@@ -28,25 +28,27 @@ constexpr int SCROLL_BOTTOM_ANCHOR_WINDOW = 8, SCROLL_BOTTOM_ANCHOR_BUTTON_LINE 
 constexpr float ColliderTime = 0.24f, CloseTime = 0.01f;
 
 // Somebody sits with a lantern on the left, where buttons leave him room and no scene is shown. They take turns.
-void ShowGuest(const DialogBase& dialog) {
+void ShowGuest(DialogBase& dialog) {
     auto* const guest = dialog.gameObject().Find("guest");
     if (!guest) return;
+    auto* const content = dialog.InsideObject();
+    auto* const scene = content ? content->Find("scene") : nullptr;
+    bool const hasScene = scene && scene->ActiveSelf();
+    if (hasScene) dialog.SetButtonLineVisible(false);  // it has its own ground
     auto const isShown = [](const Ref<engine::Button>& button) { return button->gameObject().ActiveInHierarchy(); };
-    constexpr int room = 160, oneButton = 128, moreButtons = 264;  // how far they reach to the left
-    constexpr int widest = 1100;                                   // larger windows are full of rows and pages
-    int const buttons = isShown(dialog.button2) ? moreButtons : oneButton, width = dialog.WindowSprite->width;
-    auto const isScene = [](const engine::Sprite* sprite) { return sprite->gameObject().name == "scene"; };
-    bool const hasScene = std::ranges::any_of(dialog.gameObject().GetComponentsInChildren<engine::Sprite>(), isScene);
-    guest->SetActive(isShown(dialog.button1) && width < widest && width / 2 - buttons >= room && !hasScene);
+    constexpr int room = 160, widest = 1100;  // larger windows are full of rows and pages
+    int const buttons = isShown(dialog.button3)   ? 398
+                        : isShown(dialog.button2) ? 264
+                                                  : 128,  // to the left
+        width = dialog.WindowSprite->width;
+    guest->SetActive(!hasScene && isShown(dialog.button1) && width < widest && width / 2 - buttons >= room);
     if (!guest->ActiveSelf()) return;
     constexpr const char* guests[] = {"guest_fox", "guest_cat", "guest_bear"};
     static std::size_t turn = 0;
     auto& sprite = guest->NeedComponent<engine::Sprite>();
     sprite.spriteName = guests[turn++ % std::size(guests)];
-    auto const isList = [&dialog](const engine::ScrollView* view) {
-        return view != &dialog.ScrollView() || view->Bounds().Size().y > view->ViewRect().height;
-    };
-    if (std::ranges::none_of(dialog.gameObject().GetComponentsInChildren<engine::ScrollView>(), isList)) return;
+    auto const& words = dialog.ScrollView();
+    if (!content && words.Bounds().Size().y <= words.ViewRect().height) return;
     sprite.SetSize(sprite.width * 4 / 5, sprite.height * 4 / 5);  // rows come close to him
     guest->NeedComponent<engine::Anchor>().ResetAnchors();
 }

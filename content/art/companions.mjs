@@ -87,7 +87,7 @@ export function reachingCat(picture, place, lamp = [150, -90]) {
 }
 
 /** Sits broadly and holds up a lantern. */
-export function bear(picture, place, lamp = [112, -104]) {
+export function bear(picture, place, lamp = [112, -104], isWorried = false) {
   const cut = cutter(picture, place, {lamp, reach: 280}), brown = '#9a5c38', dark = '#7a4530';
   cut(circle(-66, -26, 14), brown);
   cut('M-62 0C-88 -40 -72 -106 -26 -122C30 -128 62 -92 66 -48C68 -24 64 -10 58 0Z', brown, {shadow: 9});
@@ -114,9 +114,15 @@ export function bear(picture, place, lamp = [112, -104]) {
   eye(picture, head, [-14, -8], 11.5, '#8a5a24', [0.9, -0.6]),
       eye(picture, head, [34, -9], 10.5, '#8a5a24', [0.9, -0.6]);
   face(
-      'M-27 -27C-20 -35 -8 -35 -2 -29C-10 -31 -19 -30 -27 -27ZM24 -30C30 -36 40 -36 46 -29C39 -32 31 -32 24 -30Z', INK,
-      flat);
+      isWorried ?
+          'M-28 -24C-20 -30 -10 -36 -3 -38C-8 -32 -18 -25 -28 -24ZM24 -39C31 -37 40 -32 47 -26C39 -27 29 -33 24 -39Z' :
+          'M-27 -27C-20 -35 -8 -35 -2 -29C-10 -31 -19 -30 -27 -27ZM24 -30C30 -36 40 -36 46 -29C39 -32 31 -32 24 -30Z',
+      INK, flat);
   face('M8 2C12 -2 28 -2 31 2C32 9 24 13 20 13C15 13 8 9 8 2Z', INK, {shadow: 0, rim: 0});
-  face('M4 19C12 26 18 24 20 16C22 24 30 25 36 18C32 33 10 34 4 19Z', '#7a2a34', flat);
+  face(
+      isWorried ? 'M8 26C13 17 28 17 34 26C28 22 14 22 8 26Z' :
+                  'M4 19C12 26 18 24 20 16C22 24 30 25 36 18C32 33 10 34 4 19Z',
+      '#7a2a34', flat);
   lantern(picture, place.x + 114 * place.scale, place.y - 112 * place.scale, 62 * place.scale, PALETTES.ember);
 }
+export const worriedBear = (picture, place) => bear(picture, place, undefined, true);

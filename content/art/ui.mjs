@@ -144,15 +144,15 @@ function knob(isOn, w = 104) {
 }
 
 /** A box let into brass; its tick is drawn with a broad brush, beyond the edge. */
-function checkBox(isOn, w = 112) {
-  const p = new Picture(w, w), box = (by) => rect(18 + by, 22 + by, 72 - 2 * by, 72 - 2 * by, 15 - by);
+function checkBox(isOn, w = 100) {
+  const p = new Picture(w, w), box = (by) => rect(7 + by, 13 + by, 78 - 2 * by, 78 - 2 * by, 16 - by);
   p.fill(box(0), '#4a2a26', {shadow: 8}).fill(box(1), down(w, '#ffe9b4', '#d69a4a', '#8a5526'));
   p.fill(box(7), '#2a1526').fill(box(8.5), isOn ? down(w, '#1f5a5c', '#2f8a80') : down(w, '#2a2450', '#4a4078'));
   if (!isOn) return {picture: p};
   const tick =
       'M27 57C33 51 40 52 44 62C58 42 74 24 97 12C103 10 106 15 102 20C82 38 66 60 53 83C49 89 42 88 39 82C36 73 31 67 26 63C24 61 25 59 27 57Z';
-  p.fill(tick, '#5a2c14', {place: {x: 0, y: 3}, shadow: 6, alpha: 0.8});
-  p.fill(tick, down(w, '#fffbe0', '#ffe29a', '#ffc04e'));
+  p.fill(tick, '#5a2c14', {place: {x: -10, y: -3}, shadow: 6, alpha: 0.8});
+  p.fill(tick, down(w, '#fffbe0', '#ffe29a', '#ffc04e'), {place: {x: -10, y: -6}});
   return {picture: p};
 }
 

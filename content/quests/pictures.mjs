@@ -1,6 +1,7 @@
 // What quests look like: a road under lanterns at night, boards of wood and notes of paper; for the bosses a stair of
 // stone.
-import {deckPlate, leader} from '../art/goods.mjs';
+import {leaderStrip} from '../art/decks.mjs';
+import {leader} from '../art/goods.mjs';
 import {arenaSprites} from '../art/matches.mjs';
 import {lantern, PALETTES, ridge, sky} from '../art/scenery.mjs';
 import {atlasOf, SCALE, sprites} from '../art/ui.mjs';
@@ -146,7 +147,7 @@ const own = () => ({
 
 // ---- who is met: [name of the picture, leader, class]
 const WIDE = [[500021, 1], [500022, 2], [500024, 4], [500011, 3], [500026, 6], [500028, 8], [500008, 7], [5, 5]];
-const wide = (id, clan) => () => deckPlate(id, clan, 807, 256).part(0, 80, 807, 135);
+const wide = (id, clan) => () => leaderStrip(id, clan, [807, 256], 80, 135);
 const thumbnail = (name) => `Ui/ClassChar/Textures/WideThumbnail/chara_select_thumbnail_wide_class_${name}.png`,
       full = (name) => `Ui/ClassChar/Textures/Base/class_${name}_base.png`;
 export const PICTURES = {

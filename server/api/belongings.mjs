@@ -1,7 +1,7 @@
 // What a player owns for good: leaders, sleeves, emblems, titles, backgrounds of home. Newcomers have the first ones.
 import {GOODS} from '../base/goods.mjs';
 
-import {CLASSES} from './classes.mjs';
+import {CLASSES, sleeveOf} from './classes.mjs';
 
 const KINDS = {
   leaders: {
@@ -10,7 +10,12 @@ const KINDS = {
     told: 'user_leader_skin_list',
     row: (id) => ({leader_skin_id: id, is_owned: true})
   },
-  sleeves: {type: GOODS.sleeve, first: [3000011], told: 'user_sleeve_list', row: (id) => ({sleeve_id: id})},
+  sleeves: {
+    type: GOODS.sleeve,
+    first: [3000011, ...CLASSES.map(sleeveOf)],
+    told: 'user_sleeve_list',
+    row: (id) => ({sleeve_id: id})
+  },
   emblems: {
     type: GOODS.emblem,
     first: [100000000, 100000001, 100000002],
@@ -31,5 +36,8 @@ export default () => ({
                                           if (number) belongings[name].push(id);
                                         },
                                       }])),
-  load: ({belongings}) => Object.fromEntries(kinds.map(([name, {told, row}]) => [told, belongings[name].map(row)])),
+  load: ({belongings}) => Object.fromEntries(kinds.map(([name, {first, told, row}]) => {
+    belongings[name] = [...new Set([...first, ...belongings[name]])];  // also for whoever came when there was less
+    return [told, belongings[name].map(row)];
+  })),
 });

@@ -4,6 +4,8 @@ import {textIn} from '../base/languages.mjs';
 import {crossoverOf} from '../base/release.mjs';
 import {isAllowed, ROTATIONS} from '../base/rotations.mjs';
 
+import {sleeveOf} from './classes.mjs';
+
 const ROTATION = 1, UNLIMITED = 2, CROSSOVER = 4, COMPLETE = 40, COPIES = 3;
 const say = (Eng, Jpn) => ({Eng, Jpn});
 const LETTERS = 2, LANTERN = 1;
@@ -81,7 +83,7 @@ export default ({cards, clock, players, store}) => {
       deck_name: textIn(name, language),
       class_id: classId,
       sub_class_id: sub,
-      sleeve_id: 3000011,
+      sleeve_id: sleeveOf(classId),
       leader_skin_id: 0,
       card_id_array: list,
       ...(rotation && !sub && {rotation_id: rotation.id}),

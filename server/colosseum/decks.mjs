@@ -1,4 +1,5 @@
 // Decks that are lent for a run or a battle in a room, and leaders of the chaos draft, which both have, too.
+import {sleeveOf} from '../api/classes.mjs';
 import {textIn} from '../base/languages.mjs';
 
 export const HALL_OF_FAME = 31, WINDFALL = 33;
@@ -13,7 +14,7 @@ export const lentDecks = (cards, format) =>
                       deck_no: deck.class_id,
                       name: deck.name,
                       class_id: deck.class_id,
-                      sleeve_id: 3000011,
+                      sleeve_id: sleeveOf(deck.class_id),
                       leader_skin_id: 0,
                       cards: format === WINDFALL ? deck.cards.slice(0, 30) : deck.cards,
                     }));

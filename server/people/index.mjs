@@ -1,14 +1,14 @@
 // Others who play here, so that nobody is alone: players like all, but without a device. people.csv says who they are.
 import {readFileSync} from 'node:fs';
 
-import {CLASSES} from '../api/classes.mjs';
+import {CLASSES, sleeveOf} from '../api/classes.mjs';
 import {habits, mastersDay} from '../api/rankings.mjs';
 import {standing} from '../api/ranks.mjs';
 
 import {company} from './company.mjs';
 import {found, guildsOf} from './guilds.mjs';
 
-const CARDS = 40, DAYS = 12, SLEEVES = [3000011, 3000012, 3000013], OTHER_LEADERS = {
+const CARDS = 40, DAYS = 12, OTHER_LEADERS = {
   3: 500011,
   7: 500008
 };
@@ -35,11 +35,12 @@ export default (server) => {
   };
   const describe = (one) => {
     const {place, name, country, classId, rank} = one;
-    const leader = (place % 2 && OTHER_LEADERS[classId]) || classId, sleeve = SLEEVES[place % SLEEVES.length];
+    const leader = (place % 2 && OTHER_LEADERS[classId]) || classId,
+          sleeve = place % 3 ? sleeveOf(classId) : 3000014 + (place % 10);  // some have bought theirs
     return {
       account: () =>
           ({name, country_code: country, emblem_id: 100000000 + (place % 3), degree_id: place % 2 ? 300001 : 300003}),
-      belongings: () => ({leaders: [...CLASSES, ...Object.values(OTHER_LEADERS)], sleeves: SLEEVES}),
+      belongings: () => ({leaders: [...CLASSES, ...Object.values(OTHER_LEADERS)], sleeves: [sleeve]}),
       classes: () => ({experience: {[classId]: rank * 900}, leaders: {[classId]: {skin: leader, list: []}}}),
       guild: () => ({id: guildOf.get(one.id) ?? 0}),
       rankings: () => habits(one.id, DAYS),

@@ -42,8 +42,8 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
         auto const& decks = DeckListUtility::DeckGroupDataBase();
         ASSERT_FALSE(decks.empty());
         for (auto const& deck : decks[0].DeckDataList)
-            EXPECT_TRUE(deck->GetDeckClassID() != 2 || deck->GetDeckSleeveID() == 3000011)
-                << "as the player has chosen it";
+            EXPECT_TRUE(deck->GetDeckClassID() != 2 || deck->GetDeckSleeveID() == 3000102)
+                << "in the back of its class";
         viewerId = Certification::ViewerId();
         EXPECT_NE(viewerId, 0);
         GameMgr::GetIns()->GetSoundMgr().SetBgmVolume(0.25f);

@@ -1,5 +1,5 @@
 // Home's tab "Arena". The upper third of a contest's card is kept free for its dates.
-import {rect, star} from '../../lib/draw.mjs';
+import {rect, ring, star} from '../../lib/draw.mjs';
 import {stadium} from '../arena.mjs';
 import {puff} from '../motifs_things.mjs';
 import {lay, stamp} from '../paper.mjs';
@@ -10,37 +10,36 @@ import {act, furred, grip, someone} from './cast.mjs';
 import {beams, friend, H, shine, sparks, W} from './stage.mjs';
 
 const CAT = furred(
-    'cat black wide',
-    {colors: ['#2a2458', '#7a4ab0', '#d8c8ff', '#ffc23a'], dress: 'coat ruff scarf', wears: 'hood', number: 0},
-    {turned: [8, -6], gaze: [0.9, -0.7]});
-/** Which of the two? */
+    'cat black',
+    {colors: ['#2a2458', '#7a4ab0', '#d8c8ff', '#ffc23a'], skin: '#cdbcf4', dress: 'coat ruff scarf', number: 0},
+    {turned: [8, 4], gaze: [0.9, 0.7]});
+const CHOOSES = {
+  who: CAT,
+  at: {x: 250, y: 172, scale: 1.15},
+  tilt: 0.08,
+  hold: [352, 288],
+  free: [132, 300]
+};
+/** Which of the two? This one! */
 export const challenge = {
-  lamp: {at: [262, 250], reach: 280, dark: '#8478c0', rim: '#e6d8ff'},
+  lamp: {at: [330, 320], reach: 300, dark: '#6c5cb0', rim: '#e6d8ff'},
   back: (p) => {
     sky(p, {sky: ['#241a5c', '#6a4aa0', '#e0a0c0'], light: '#f0e0ff'},
-        {seed: 27, moon: [262, 250, 60], stars: 120, clouds: 0.8, horizon: 0.9});
-    for (const [x, color] of [[130, '#7fd0ff'], [392, '#ffb45a']]) {
-      shine(p, x, 220, 270, color, 0.85);
-      beams(p, x, 220, {count: 14, far: 340, color, alpha: 0.4, seed: x});
-    }
-    ['#8a68b8', '#6a4a9c', '#4a3480'].forEach(
-        (tone, i) => p.fill(
-            Array.from({length: 6}, (_, k) => puff(k * 104 - 10 + i * 40, 470 + i * 46, 54)).join(''), tone,
-            {shadow: 14}));
+        {seed: 27, moon: [250, 190, 130], stars: 120, clouds: 0.8, horizon: 0.9});
+    beams(p, 340, 330, {count: 20, far: 560, color: '#ffd08a', alpha: 0.5, seed: 8});
+    shine(p, 350, 370, 300, '#ff9a4a', 0.8);
+    shine(p, 110, 400, 220, '#6ab0ff', 0.6);
   },
   layers: [
-    {
-      draw: (p) => stamp(p, friend(4), {x: 138, y: 206, scale: 1.2, turn: -0.14}),
-      out: rect(0, 0, W, 400),
+    {draw: (p) => act(p, CHOOSES), out: rect(0, 0, W, 100)},
+    {draw: (p) => stamp(p, friend(4), {x: 136, y: 398, scale: 0.92, turn: -0.16}), out: rect(0, 240, 60, 280)},
+    {draw: (p) => shine(p, 354, 390, 210, '#ffb45a', 0.7), isLight: true}, {
+      draw: (p) => stamp(p, friend(5), {x: 354, y: 394, scale: 1.08, turn: 0.1}),
+      out: rect(460, 240, 60, 300),
       isLight: true
     },
-    {
-      draw: (p) => stamp(p, friend(5), {x: 386, y: 206, scale: 1.2, turn: 0.14}),
-      out: rect(0, 0, W, 400),
-      isLight: true
-    },
-    {draw: (p) => act(p, {who: CAT, at: {x: 262, y: 410, scale: 0.94}, hold: [358, 372], free: [166, 372]})},
-    {draw: (p) => sparks(p, 260, 210, 230, {count: 44, color: '#fff0d0', seed: 6, size: 9}), isLight: true}
+    {draw: (p) => grip(p, CHOOSES, 'hand', 'palm')},
+    {draw: (p) => sparks(p, 354, 360, 210, {count: 40, color: '#fff0d0', seed: 6, size: 9}), isLight: true}
   ]
 };
 
@@ -64,27 +63,27 @@ function cup(p, x, y, scale) {
 const contest = (sky, rivals) => {
   const [left, right] = rivals.map((who, i) => ({
                                      who,
-                                     at: {x: 132, y: 308, scale: 0.98},
-                                     face: ['open', ['angry', 'doubt'][i], 'smile'],
-                                     turned: [10, 2],
-                                     gaze: [0.9, 0],
-                                     tilt: 0.04,
-                                     hold: [172, 424, 0, 1],
-                                     free: [62, 480]
+                                     at: {x: 98, y: 276, scale: 1.05},
+                                     face: ['open', 'angry', ['grin', 'calm'][i]],
+                                     turned: [11, 2],
+                                     gaze: [1.1, 0],
+                                     lean: 0.1,
+                                     hold: [160, 400, 0, 1],
+                                     free: [20, 460]
                                    }));
   return {
-    lamp: {at: [260, 400], reach: 240, dark: '#6a5298'},
+    lamp: {at: [260, 370], reach: 240, dark: '#5c4890'},
     back: (p) => {
       lay(p, stadium(W, H, {palette: {sky, light: '#fff0d0'}, moon: [0.5, 0.3, 0.1], seed: 31}));
       p.fill(rect(0, 0, W, H), {center: [260, 400], radius: 460, stops: [[0, `${sky[0]}00`], [1, `${sky[0]}d8`]]});
-      shine(p, 260, 390, 300, '#ffb45a', 0.7);
-      beams(p, 260, 390, {count: 22, far: 560, color: '#ffd88a', alpha: 0.4, seed: 17});
+      shine(p, 260, 360, 300, '#ffb45a', 0.8);
+      beams(p, 260, 360, {count: 22, far: 560, color: '#ffd88a', alpha: 0.4, seed: 17});
     },
     layers: [
       {draw: (p) => act(p, left)}, {draw: (p) => act(p, right), isTurned: true},
-      {draw: (p) => cup(p, 260, 436, 1.24), isLight: true}, {draw: (p) => grip(p, left, 'hand'), isLight: true},
+      {draw: (p) => cup(p, 260, 418, 1.3), isLight: true}, {draw: (p) => grip(p, left, 'hand'), isLight: true},
       {draw: (p) => grip(p, right, 'hand'), isTurned: true, isLight: true},
-      {draw: (p) => sparks(p, 260, 390, 200, {count: 40, color: '#ffe9a8', seed: 14, size: 8}), isLight: true}
+      {draw: (p) => sparks(p, 260, 350, 200, {count: 40, color: '#ffe9a8', seed: 14, size: 8}), isLight: true}
     ]
   };
 };
@@ -99,7 +98,7 @@ export const colosseum = contest(['#2a1240', '#a8486a', '#ffc07a'], [
     hair: '#7a2c24',
     eye: '#6a8f3a',
     dress: 'coat plate scarf',
-    wears: 'crest'
+    wears: 'horns'
   }),
   rival(['#2c3a78', '#5a7ac8', '#f6f8ff', '#f5c94c'], {
     jaw: 'heart',
@@ -176,7 +175,7 @@ export const competition = {
 };
 
 const HOST = someone({
-  colors: ['#3a1c3c', '#c85a3c', '#fff0cc', '#ffc23a'],
+  colors: ['#3a1c3c', '#8a3048', '#5a2040', '#ffc23a'],
   jaw: 'broad',
   nose: 'broad',
   eyes: [1.24, 1.2, 0],
@@ -185,6 +184,7 @@ const HOST = someone({
   eye: '#8a5a2c',
   cut: 'bob',
   dress: 'gown scarf',
+  isBusy: true,
   wears: 'leaves'
 });
 const DOG = furred(
@@ -194,6 +194,23 @@ const DOG = furred(
 const HERON = furred(
     'heron wide', {colors: ['#2c2350', '#7a5ac0', '#fff6e0', '#ff8a9a'], dress: 'coat ruff scarf', number: 2},
     {turned: [-8, -2], gaze: [-0.8, 0.1]});
+const LIFTS = {
+  who: HOST,
+  at: {x: 262, y: 242, scale: 0.92},
+  face: ['open', 'up', 'laugh'],
+  turned: [0, 4],
+  gaze: [0, 0.8],
+  hold: [284, 364, 0, 1],
+  free: [240, 364, 0, -1]
+};
+/** Two cards in his hands, before him. */
+function showCards(p, actor, cards) {
+  const {x, y} = actor.at, holds = {...actor, hold: [x + 42, y + 150, 0, 1], free: [x - 42, y + 150, 0, -1]};
+  act(p, holds);
+  cards.forEach(
+      (i, k) => stamp(p, friend(i), {x: x + k * 50 - 25, y: y + 110, scale: 0.46, turn: k * 0.3 - 0.15, shadow: 7}));
+  grip(p, holds, 'hand', 'palm');
+}
 /** Everybody comes to the same light. */
 export const gatherings = {
   lamp: {at: [262, 410], reach: 280, dark: '#5a5298'},
@@ -204,29 +221,14 @@ export const gatherings = {
     shine(p, 260, 400, 340, '#ffb45a', 0.85);
   },
   layers: [
-    {
-      draw: (p) => act(p, {
-        who: HOST,
-        at: {x: 262, y: 256, scale: 0.9},
-        face: ['open', 'up', 'laugh'],
-        turned: [0, 4],
-        gaze: [0, 0.8],
-        hold: [330, 396],
-        free: [194, 396]
-      })
-    },
-    {
-      draw: (p) => act(p, {who: DOG, at: {x: 116, y: 334, scale: 0.8}, hold: [190, 420], free: [60, 440]}),
-      out: rect(0, 150, 60, 228)
-    },
-    {
-      draw: (p) => act(p, {who: HERON, at: {x: 412, y: 334, scale: 0.8}, hold: [474, 430], free: [336, 420]}),
-      out: rect(460, 150, 60, 190)
-    },
+    {draw: (p) => act(p, LIFTS)},
+    {draw: (p) => showCards(p, {who: DOG, at: {x: 110, y: 326, scale: 0.8}}, [3, 5]), out: rect(0, 150, 60, 214)},
+    {draw: (p) => showCards(p, {who: HERON, at: {x: 416, y: 326, scale: 0.8}}, [4, 2]), out: rect(460, 150, 60, 180)},
     {
       draw: (p) => {
-        shine(p, 262, 430, 170, '#ffb45a', 0.9);
-        lantern(p, 262, 430, 132, PALETTES.ember);
+        lantern(p, 262, 440, 140, PALETTES.ember);
+        p.fill(ring(262, 376, 26, 21), '#5a2f22', {shadow: 4});
+        grip(p, LIFTS, 'hand', 'palm');
         sparks(p, 262, 340, 190, {count: 40, color: '#ffe0a0', seed: 18, size: 7});
       },
       isLight: true

@@ -15,7 +15,7 @@ const QUEEN = {
   jaw: 'sharp',
   nose: 'sharp',
   eyes: [1.2, 1.02, 0.12],
-  brow: [1.5, 0, 0.1],
+  brow: [2.1, 1, 0.12],
   skin: '#8a5838',
   hair: '#f4f0ff',
   eye: '#3aa0d8',
@@ -92,39 +92,41 @@ export const rank = {
     }
     p.fill(polygon([[330, -9], [342, -9], [210, H + 9], [198, H + 9]]), '#fff0c8', {glow: 16, glowColor: '#ffb45a'});
   },
-  layers: [
-    {
-      draw: (p) =>
-          act(p, {
-            who: RIVAL,
-            at: {x: W - 384, y: 288, scale: 1.04},
-            turned: [6, 2],
-            hold: [W - 312, 424],
-            free: [W - 470, 480]
-          },
-              (q, hand) =>
-                  blade(q, hand, [W - 206, 140], {steel: '#d0c8ff', shade: '#5a52a4', guard: '#b0a8dc', wide: 14})),
-      isTurned: true,
-      out: rect(460, 0, 60, 300)
-    },
-    {
-      draw: (p) =>
-          act(p, {
-            who: QUEEN,
-            at: {x: 150, y: 244, scale: 1.12},
-            face: ['open', 'angry', 'smile'],
-            turned: [9, 0],
-            gaze: [0.9, 0.1],
-            lean: 0.06,
-            tilt: -0.04,
-            hold: [230, 418],
-            free: [60, 440]
-          },
-              (q, hand) => blade(q, hand, [338, 112], {steel: '#fffaf0', shade: '#e0b890', wide: 13})),
-      out: rect(80, 0, 200, 130)
-    },
-    {draw: (p) => clash(p, 270, 322, 120), isLight: true}
-  ]
+  layers:
+      [
+        {
+          draw: (p) => act(
+              p, {
+                who: RIVAL,
+                at: {x: 122, y: 262, scale: 1.1},
+                turned: [7, 3],
+                lean: 0.2,
+                tilt: -0.1,
+                hold: [232, 430],
+                free: [24, 452]
+              },
+              (q, hand) => blade(q, hand, [348, 26], {steel: '#d8d2ff', shade: '#5a52a4', guard: '#b0a8dc', wide: 18})),
+          isTurned: true,
+          out: polygon([[0, 0], [240, 0], [240, 90], [W, 90], [W, 250], [460, 250], [460, 90], [0, 90]])
+        },
+        {
+          draw: (p) =>
+              act(p, {
+                who: QUEEN,
+                at: {x: 112, y: 248, scale: 1.14},
+                face: ['open', 'angry', 'grin'],
+                turned: [9, 1],
+                gaze: [1, 0.1],
+                lean: 0.2,
+                tilt: -0.12,
+                hold: [232, 430],
+                free: [24, 452]
+              },
+                  (q, hand) => blade(q, hand, [348, 26], {steel: '#fffaf0', shade: '#e0b080', wide: 18})),
+          out: rect(90, 0, W, 90)
+        },
+        {draw: (p) => clash(p, 260, 330, 62), isLight: true}
+      ]
 };
 
 const PLAYER = someone({
@@ -141,26 +143,28 @@ const PLAYER = someone({
 });
 const FOX = furred(
     'fox red wide', {colors: ['#1c3a4c', '#2f9a94', '#fff0da', '#ffc23a'], dress: 'coat ruff scarf', number: 1},
-    {turned: [-9, 3], gaze: [-0.8, 0.5]});
+    {turned: [-12, 3], gaze: [-1.2, 0.2]});
 const FRIENDS = [
   {
     who: PLAYER,
-    at: {x: 138, y: 208, scale: 1},
+    at: {x: 130, y: 208, scale: 1},
     face: ['open', 'up', 'laugh'],
     turned: [8, 2],
-    gaze: [0.9, 0.5],
-    tilt: 0.05,
-    hold: [188, 360],
-    free: [126, 384]
+    gaze: [1.1, 0.2],
+    lean: 0.08,
+    hold: [206, 330],
+    free: [66, 396]
   },
-  {who: FOX, at: {x: 386, y: 216, scale: 0.96}, tilt: -0.05, hold: [396, 384], free: [310, 430]}
+  {who: FOX, at: {x: 396, y: 204, scale: 0.94}, lean: -0.08, hold: [458, 396], free: [316, 330]}
 ];
 /** Two friends, each with his best card. */
 export const free = {
-  lamp: {at: [262, 330], reach: 280, dark: '#7a78b8'},
+  lamp: {at: [262, 320], reach: 260, dark: '#6a62ac'},
   back: (p) => {
-    setting(p, 'meadow dawn', PALETTES.thorn, 31);
-    shine(p, 262, 340, 330, '#ffd27a', 0.6);
+    setting(p, 'meadow dusk', PALETTES.thorn, 31);
+    p.fill(rect(0, 0, W, H), {center: [262, 330], radius: 420, stops: [[0, '#2a1a5a00'], [1, '#1c1248d0']]});
+    shine(p, 262, 330, 300, '#ffb45a', 0.7);
+    beams(p, 262, 330, {count: 20, far: 460, alpha: 0.25, seed: 12});
     ['#2f6a5a', '#1f4a4a'].forEach(
         (tone, i) => p.fill(
             Array.from({length: 8}, (_, k) => puff(k * 76 - 6 + i * 30, 36 - i * 34 + (k % 3) * 14, 46)).join(''), tone,
@@ -174,14 +178,13 @@ export const free = {
     {
       draw: (p) => {
         FRIENDS.forEach((who) => act(p, who));
-        stamp(p, friend(2), {x: 198, y: 406, scale: 0.76, turn: -0.14});
-        stamp(p, friend(4), {x: 328, y: 406, scale: 0.76, turn: 0.14});
-        grip(p, FRIENDS[0], 'lower', 'palm');
-        grip(p, FRIENDS[1], 'fore', 'hand');
+        stamp(p, friend(2), {x: 152, y: 408, scale: 0.9, turn: -0.12});
+        stamp(p, friend(4), {x: 372, y: 408, scale: 0.9, turn: 0.12});
+        FRIENDS.forEach((who) => grip(p, who, 'hand', 'palm'));
       },
       out: polygon([[0, 0], [200, 0], [200, 60], [W, 60], [W, 260], [460, 260], [460, 170], [0, 170]])
     },
-    {draw: (p) => clash(p, 263, 324, 64), isLight: true}
+    {draw: (p) => clash(p, 262, 330, 46), isLight: true}
   ]
 };
 const GUEST = someone({
@@ -214,7 +217,7 @@ const SEATS = [
 ];
 /** A table, a candle and two who think. */
 export const room = {
-  lamp: {at: [262, 320], reach: 260, dark: '#5c4a84'},
+  lamp: {at: [262, 310], reach: 215, dark: '#54448c', tint: '#ffae5a'},
   back: (p) => {
     setting(p, 'hearth lamp', PALETTES.rune, 3);
     p.fill(
@@ -231,13 +234,19 @@ export const room = {
             {center: [262, 390], radius: 290, stops: [[0, '#ffc884'], [0.5, '#b8703f'], [1, '#6a3c40']]}, {shadow: 16});
         p.fill('M-20 530H540V690H-20Z', '#5a3038');
         p.fill('M-20 524H540V534H-20Z', '#e8a860');
-        [[3, 150, 432, -0.1], [5, 374, 432, 0.1]].forEach(
-            ([i, x, y, turn]) => stamp(p, friend(i), {x, y, scale: 0.64, turn, shadow: 6}));
-        SEATS.forEach((seat) => grip(p, seat, 'fore', 'hand', 'lower', 'palm'));
+        [[3, 142, 398, -0.1], [5, 382, 398, 0.1]].forEach(
+            ([i, x, y, turn]) => stamp(p, friend(i), {x, y, scale: 0.68, turn, shadow: 6}));
+        SEATS.forEach((seat) => grip(p, seat, 'hand', 'palm'));
       },
       out: rect(0, 0, W, 130)
     },
-    {draw: (p) => candle(p, 262, 420), isLight: true}
+    {
+      draw: (p) => {
+        shine(p, 262, 270, 230, '#ff8a2a', 0.42);
+        candle(p, 262, 420);
+      },
+      isLight: true
+    }
   ]
 };
 /** It stands on x, y and has burnt for a while. */

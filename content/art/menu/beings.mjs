@@ -1,6 +1,6 @@
 // Large beings and things of paper for home's cards.
-import {blend, circle, random, star, stroke} from '../../lib/draw.mjs';
-import {edge} from '../paper.mjs';
+import {blend, circle, polygon, random, star, stroke} from '../../lib/draw.mjs';
+import {edge, mirror, moved} from '../paper.mjs';
 
 const paper = (p, place, light) => (shape, tone, {shadow = 9, ...more} = {}) => {
   const ends = {from: [place.x - 90, place.y - 190], to: [place.x + 90, place.y + 150]};
@@ -45,19 +45,58 @@ export function dragon(p, x, y, scale, {skin, belly, wing}) {
   cut('M-66 -124C-50 -140 -28 -138 -18 -116C-34 -128 -48 -128 -66 -124Z', blend(skin, '#3a0a1a', 0.45), {shadow: 3});
   cut(circle(-122, -92, 3.4), '#3a0a1a', {shadow: 0});
 }
-/** What a dragon breathes, from its mouth at x, y to the left: paper upon paper, each brighter than the one below. */
-export function fire(p, x, y, scale) {
-  const curl =
-      'M6 -12C-44 -34 -92 -20 -110 20C-124 56 -96 92 -62 78C-40 68 -44 38 -66 44C-56 22 -24 36 -26 68C-28 112 -100 126 -134 82' +
-      'C-150 110 -176 108 -186 92C-168 92 -158 78 -156 58C-174 60 -188 48 -190 28C-176 36 -162 30 -152 12C-166 2 -168 -20 -156 -38' +
-      'C-150 -22 -138 -20 -122 -30C-122 -48 -108 -60 -90 -62C-94 -50 -84 -44 -70 -44C-40 -44 -14 -24 6 4Z';
-  [['#c8302a', 1], ['#ff7a2a', 0.84], ['#ffc04a', 0.66], ['#fff4c0', 0.46]].forEach(
-      ([tone, size], i) => p.fill(curl, tone, {
-        place: {x: x - (1 - size) * 12 * scale, y: y + (1 - size) * 6 * scale, scale: scale * size},
-        shadow: i ? 4 : 0,
-        glow: i ? 0 : 22,
-        glowColor: '#ff8a3a'
-      }));
+const TONGUE = 'M-16 12C-20 -10 -2 -30 34 -36C20 -20 26 2 10 16Z';
+/**
+ * What a dragon breathes, along a line of places from its mouth: paper upon paper, each brighter than the one below.
+ */
+export function fire(p, line, wide) {
+  const last = line.length - 1, at = (t) => {  // on a curve through all places
+    const i = Math.min(Math.floor(t * last), last - 1), u = t * last - i;
+    const [a, b, c, d] = [-1, 0, 1, 2].map((k) => line[Math.max(0, Math.min(last, i + k))]);
+    return [0, 1].map(
+        (k) => b[k] + u * (c[k] - a[k]) / 2 + u * u * (a[k] - 2.5 * b[k] + 2 * c[k] - d[k] / 2) +
+            u ** 3 * (1.5 * (b[k] - c[k]) + (d[k] - a[k]) / 2));
+  };
+  const way = (t) => {
+    const [[a, b], [u, v]] = [Math.max(0, t - 0.01), Math.min(1, t + 0.01)].map(at);
+    return Math.atan2(v - b, u - a);
+  };
+  const thick = (t) => wide * Math.min(1, 0.16 + t * 2) * Math.max(0, 1 - t) ** 0.5;
+  const stream = (part) => {
+    const side = (s) => Array.from({length: 49}, (_, i) => {
+      const t = i / 48, [x, y] = at(t), turn = way(t), w = s * part * thick(t);
+      return [x - Math.sin(turn) * w, y + Math.cos(turn) * w];
+    });
+    return polygon([...side(1), ...side(-1).reverse()]);
+  };
+  const tongues = (part) => [0.2, 0.34, 0.48, 0.62, 0.76, 0.9].flatMap((t, i) => [-1, 1].map((s) => {
+    const [x, y] = at(t + s * 0.03), turn = way(t), w = s * thick(t) * 0.62 * part;
+    return moved(
+        s > 0 ? mirror(TONGUE) : TONGUE, x - Math.sin(turn) * w, y + Math.cos(turn) * w, turn + (s > 0 ? 2.5 : 0.5),
+        (0.5 + thick(t) / 60 + (i % 2) * 0.16) * part);
+  }));
+  [['#c8302a', 1], ['#ff7a2a', 0.74], ['#ffc04a', 0.48], ['#fff4c0', 0.22]].forEach(([tone, part], i) => {
+    const sheet = p.union([stream(part), ...i < 3 ? tongues(part) : []].map((path) => p.cover(path)));
+    if (!i) p.paint(p.blur(sheet, 10), '#ff8a3a', {add: true, alpha: 0.9});
+    p.paint(sheet, tone);
+  });
+}
+/** A hole torn into paper, around x, y; `front` draws what of it lies before whoever comes out. */
+export function torn(p, x, y, rx, ry) {
+  const next = random(7), n = 26, rim = Array.from({length: n}, (_, i) => [i / n * 6.283, 0.9 + next() * 0.2]);
+  const at = (angle, r) => [x + Math.cos(angle) * rx * r, y + Math.sin(angle) * ry * r];
+  const hole = polygon(rim.map(([angle, r]) => at(angle, r)));
+  p.fill(polygon(rim.map(([angle, r], i) => at(angle, r * (i % 2 ? 1.42 : 1.14)))), '#ffeccc', {shadow: 12});
+  p.fill(hole, {from: [0, y - ry], to: [0, y + ry], stops: [[0, '#1a0a24'], [1, '#5a2434']]});
+  const front = (on) => {
+    for (let i = 0; i < 9; i++) {
+      const angle = 0.2 + i * 0.31, high = 14 + next() * 16,
+            [left, right] = [at(angle + 0.24, 1.06), at(angle - 0.24, 1.06)];
+      const tip = [(left[0] + right[0]) / 2 + (next() - 0.5) * 18, (left[1] + right[1]) / 2 - high];
+      on.fill(polygon([left, tip, right]), i % 2 ? '#fff6e2' : '#f0d0a4', {shadow: 7});
+    }
+  };
+  return {hole, front};
 }
 /** A whale in the air, its head to the right. */
 export function whale(p, place) {
@@ -80,25 +119,32 @@ export function whale(p, place) {
   p.fill(stroke(stars, 1.8), '#ffe9a8', {place, alpha: 0.7});
   p.fill(stars.map(([x, y]) => star(x, y, 12, 4, 4)).join(''), '#fff6d0', {place, glow: 8, glowColor: '#ffd27a'});
 }
-/** Water that has been broken through, as a crown around x, y. */
+const CURL = 'M-74 30C-84 -14 -66 -62 -18 -72C18 -80 46 -58 42 -32C38 -12 14 -10 12 -28C-6 -16 -4 10 30 30Z';
+const DROP = 'M0 -13C6 -3 8 2 8 6C8 11 4 14 0 14C-4 14 -8 11 -8 6C-8 2 -6 -3 0 -13Z';
+/** Waves that curl away from x, y, where somebody has broken through them, and drops of all sizes. */
 export function splash(p, x, y) {
-  const
-      next = random(4),
-      crown =
-          'M-118 -8C-70 32 70 32 118 -8C128 -30 150 -44 160 -76C132 -72 108 -56 92 -28C88 -54 92 -76 80 -100C62 -82 52 -58 48 -22C36 -40 26 -48 14 -70' +
-      'C2 -52 -6 -40 -16 -18C-24 -50 -38 -78 -58 -94C-66 -68 -64 -48 -66 -24C-86 -52 -116 -66 -150 -72C-138 -44 -124 -30 -118 -8Z';
-  [['#2a58b0', 1.06], ['#6aa8f0', 0.92], ['#f0f8ff', 0.74]].forEach(
-      ([tone, size]) => p.fill(crown, tone, {place: {x, y: y + (1 - size) * 20, scale: size}, shadow: 8}));
-  const drops = Array.from({length: 16}, (_, i) => {
-    const angle = -2.7 + i * 0.15 + next() * 0.1, r = 110 + next() * 80;
-    return circle(x + Math.cos(angle) * r, y + Math.sin(angle) * r, 3 + next() * 6);
-  });
-  p.fill(drops.join(''), '#d8ecff', {shadow: 4});
-}
-export function feather(p, place, tone) {
-  const cut = paper(p, place, '#fff6e0');
-  cut('M0 40L-4 0C-46 -50 -48 -130 6 -206C22 -186 34 -160 36 -130L22 -126L36 -112C36 -86 30 -70 24 -56L12 -58L18 -42C12 -26 6 -12 4 0Z',
-      '#fff6f0');
-  cut('M2 -10C-24 -60 -24 -130 6 -206C14 -130 14 -60 4 -10Z', tone, {shadow: 0, alpha: 0.7});
-  cut(stroke([[0, 44], [0, -30], [4, -150]], 3), '#c8903a', {shadow: 2});
+  const blues = ['#2452a8', '#4a8ade', '#a8d4fa'];
+  for (const [u, v, size, s, tone] of [
+           [96, -14, 1.06, 1, 0], [-98, -8, 1.14, -1, 0], [44, -6, 0.74, 1, 1], [-52, 4, 0.8, -1, 1],
+           [124, 16, 0.62, 1, 1], [-136, 18, 0.58, -1, 2], [84, 20, 0.5, 1, 2], [-14, 16, 0.56, -1, 2]]) {
+    const place = {x: x + u, y: y + v, sx: s * size, sy: size, scale: size};
+    p.fill(CURL, '#f4fbff', {place, shadow: 9});
+    p.fill(CURL, blues[tone], {place: {...place, x: x + u - s * 3, y: y + v + 6 * size, sx: s * size * 0.94}});
+  }
+  p.fill(
+      'M-160 24C-120 6 -96 34 -56 22C-20 10 10 36 50 22C84 10 120 32 154 20C140 46 112 34 92 46C60 60 44 40 12 52C-20 64 -44 42 -72 50C-100 58 -136 46 -160 24Z',
+      {from: [0, y], to: [0, y + 56], stops: [[0, '#4a8ade'], [1, '#1c3f90']]}, {place: {x, y}, shadow: 9});
+  const next = random(11);
+  for (const [angle, far] of [
+           [-2.8, 150], [-2.62, 196], [-2.5, 146], [-2.34, 178], [-2.2, 134], [-0.42, 172], [-0.56, 128], [-0.7, 190],
+           [-0.84, 146], [-0.24, 150]])
+    p.fill(DROP, ['#ffffff', '#d4ebff', '#8ac4f6'][Math.floor(next() * 3)], {
+      place: {
+        x: x + Math.cos(angle) * far,
+        y: y + Math.sin(angle) * far,
+        scale: 0.5 + next() ** 2 * 1.3,
+        turn: angle + 1.57
+      },
+      shadow: 5
+    });
 }

@@ -1,24 +1,27 @@
 // Home's tabs "Cards" and "Shop".
 import {circle, Picture, polygon, random, rect} from '../../lib/draw.mjs';
-import {sleeve} from '../goods.mjs';
+import {emblem, sleeve} from '../goods.mjs';
 import {lay, stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
 import {land, PALETTES, ridge, sky} from '../scenery.mjs';
 import {pack} from '../shop.mjs';
 
-import {dragon, feather, fire, splash, whale} from './beings.mjs';
-import {act, furred, someone} from './cast.mjs';
+import {dragon, fire, splash, torn, whale} from './beings.mjs';
+import {act, furred, grip, someone} from './cast.mjs';
 import {beams, friend, H, realCard, shine, sparks, W} from './stage.mjs';
 
 const night = (palette, seed, moon) => (p) => {
   sky(p, palette, {seed, moon, stars: 120, clouds: 0.7, shine: 0.7});
   land(p, palette, {seed, low: 0.66, trees: 7, rough: 0.6});
 };
-const HOARD = {
-  id: 940,
-  clan: 4,
-  art: 'tower / pass fire near'
-};
+/** Where dragons live. */
+function lair() {
+  const p = new Picture(384, 512);
+  sky(p, {sky: ['#2c0f3a', '#b03a44', '#ffb45a'], light: '#ffe0a0'}, {seed: 6, moon: [192, -200, 40], stars: 30});
+  ['#8a3048', '#5a2040', '#34142e'].forEach(
+      (tone, i) => ridge(p, tone, {seed: i + 6, base: 0.5 + i * 0.14, height: 0.2, rough: 1, shadow: 12}));
+  return p;
+}
 
 /** The best card of a deck can't be held by it. */
 export const deck = {
@@ -33,19 +36,20 @@ export const deck = {
   layers: [
     {draw: (p) => stamp(p, friend(1), {x: 142, y: 372, scale: 1.02, turn: -0.3})},
     {draw: (p) => stamp(p, friend(4), {x: 410, y: 366, scale: 1.02, turn: 0.26})},
-    {draw: (p) => stamp(p, realCard(HOARD, 3, [7, 7, 7]), {x: 284, y: 384, scale: 1.3, turn: -0.03})},
+    {draw: (p) => stamp(p, realCard(lair(), 3, [7, 7, 7]), {x: 284, y: 384, scale: 1.3, turn: -0.03})},
     {
       draw: (p) => {
-        const beast = new Picture(W, H);
-        dragon(beast, 290, 314, 1.08, {skin: '#e2542e', belly: '#ffd28a', wing: '#b02a4c'});
-        lay(p, beast, p.cover(rect(0, 0, W, 530)));
+        const {hole, front} = torn(p, 286, 466, 88, 30), beast = new Picture(W, H);
+        dragon(beast, 288, 300, 1.08, {skin: '#e2542e', belly: '#ffd28a', wing: '#b02a4c'});
+        lay(p, beast, p.union([p.cover(rect(0, 0, W, 466)), p.cover(hole)]));
+        front(p);
       },
       out: rect(0, 0, W, 330)
     },
     {
       draw: (p) => {
-        fire(p, 154, 230, 0.8);
-        sparks(p, 110, 230, 130, {count: 40, color: '#ffd27a', seed: 12, size: 9});
+        fire(p, [[152, 212], [112, 226], [70, 196], [62, 136], [96, 82], [150, 34]], 40);
+        sparks(p, 90, 160, 130, {count: 40, color: '#ffd27a', seed: 12, size: 9});
       },
       out: rect(0, 0, 260, 420),
       isLight: true
@@ -57,7 +61,7 @@ export const deck = {
 function depths() {
   const p = new Picture(384, 512);
   sky(p, {sky: ['#101a5a', '#3a4ab0', '#b0a0e8'], light: '#fff0d0'},
-      {seed: 3, moon: [250, 170, 84], stars: 50, clouds: 0.5});
+      {seed: 3, moon: [192, -200, 40], stars: 50, clouds: 0.5});
   ['#4a74d0', '#2c52a8', '#1a357c'].forEach(
       (tone, i) => ridge(p, tone, {seed: i + 2, base: 0.72 + i * 0.1, height: 0.05, rough: 0.3, shadow: 10}));
   return p;
@@ -96,50 +100,61 @@ export const cards = {
 
 const PACK = {
   x: 260,
-  y: 446,
-  scale: 1.36
-};
+  y: 408,
+  scale: 1.16
+},
+      TEAR = 276;
 const tear = (way) => {
   const next = random(9),
-        teeth = Array.from({length: 25}, (_, i) => [i * 24 - 30, 290 + (i % 2 ? -8 : 8) + next() * 8]);
+        teeth = Array.from({length: 25}, (_, i) => [i * 24 - 30, TEAR + (i % 2 ? -6 : 6) + next() * 6]);
   return polygon([...teeth, [W + 40, way], [-40, way]]);
 };
+/** What flies off when a pack is torn. */
+function scraps(p) {
+  const next = random(5);
+  for (const [x, y] of [[82, 330], [118, 372], [404, 336], [446, 376], [418, 420], [66, 420], [150, 316]])
+    p.fill(
+        'M-14 -7L10 -11L15 3L-4 11Z', next() < 0.4 ? '#ffdf96' : '#8a3ee0',
+        {place: {x, y, scale: 0.7 + next() * 0.7, turn: next() * 6}, shadow: 6});
+}
 /** The best moment: it tears open. */
 export const packs = {
-  lamp: {at: [260, 280], reach: 290, dark: '#7a5a9a', tint: '#ffd27a'},
+  lamp: {at: [260, 270], reach: 330, dark: '#8a6ac0', tint: '#ffd27a'},
   back: (p) => {
     night(PALETTES.ember, 14, [260, 260, 100])(p);
-    shine(p, 260, 280, 400, '#ffb45a', 0.9);
-    beams(p, 260, 280, {count: 26, far: 640, alpha: 0.6, seed: 21});
+    shine(p, 260, 270, 400, '#ffb45a', 0.9);
+    beams(p, 260, 270, {count: 26, far: 640, alpha: 0.6, seed: 21});
   },
   layers: [
     {
-      draw: (p) => [[4, 132, 208, -0.32], [5, 388, 208, 0.32], [2, 260, 154, 0]].forEach(
-          ([i, x, y, turn]) => stamp(p, friend(i), {x, y, scale: turn ? 0.94 : 1.06, turn})),
+      draw: (p) => [[4, 118, 190, -0.34], [5, 402, 190, 0.34], [2, 260, 134, 0]].forEach(
+          ([i, x, y, turn]) => stamp(p, friend(i), {x, y, scale: turn ? 0.86 : 1, turn})),
       out: rect(0, 0, W, 330),
       isLight: true
     },
     {
       draw: (p) => {
-        shine(p, 260, 292, 190, '#fff4c8', 1);
-        beams(p, 260, 300, {count: 15, far: 250, from: -3, to: -0.14, color: '#fffbe0', alpha: 0.55, seed: 8});
+        shine(p, 260, TEAR, 130, '#fff4c8', 0.6);
+        beams(p, 260, TEAR + 10, {count: 15, far: 190, from: -3, to: -0.14, color: '#fffbe0', alpha: 0.2, seed: 8});
       },
       isLight: true
     },
     {
       draw: (p) => {
-        const whole = new Picture(W, H), top = new Picture(W, H);
+        const whole = new Picture(W, H), sides = rect(-100, -150, 8, 300) + rect(92, -150, 8, 300);
         pack(whole, {...PACK, palette: 'rune', art: 'lantern tall', zoom: 0.56});
+        whole.fill(
+            rect(-100, -150, 200, 300) + 'M-76 82V-22C-76 -118 76 -118 76 -22V82Z', '#7a2ad8',
+            {place: {...PACK, holes: true}, alpha: 0.55});
+        whole.fill(sides, {from: [0, 430], to: [0, 520], stops: [[0, '#ffd88a'], [1, '#ffd88a00']]}, {place: PACK});
         lay(p, whole, p.cover(tear(H)));
-        lay(top, whole, p.cover(tear(0)));
-        stamp(p, top.part(110, 226, 300, 84), {x: 420, y: 312, scale: 0.7, turn: 0.7, shadow: 0});
-      },
-      out: rect(460, 200, 60, 200)
+      }
     },
+    {draw: scraps},
     {
       draw: (p) => {
-        shine(p, 260, 292, 90, '#fffbe8', 0.9);
-        sparks(p, 260, 240, 240, {count: 70, color: '#fff4c8', seed: 31, size: 11});
+        shine(p, 260, TEAR, 90, '#fffbe8', 0.7);
+        sparks(p, 260, 230, 240, {count: 70, color: '#fff4c8', seed: 31, size: 11});
       },
       out: rect(0, 0, W, 200),
       isLight: true
@@ -148,11 +163,11 @@ export const packs = {
 };
 
 const SEEKER = furred(
-    'cat sand wide', {colors: ['#3a2a5c', '#cfa468', '#fff0cc', '#e8508a'], dress: 'fur ruff scarf', number: 1},
-    {turned: [9, -10], gaze: [0.6, -1]});
+    'cat white wide', {colors: ['#3a2a5c', '#e9e4da', '#fff0cc', '#e8508a'], dress: 'fur ruff scarf', number: 1},
+    {turned: [12, -12], gaze: [1.1, -1.3]});
 /** Deep in a cave somebody has found what shines there. */
 export const crystal = {
-  lamp: {at: [300, 270], reach: 270, dark: '#4a4a98', tint: '#7ac8ff', rim: '#e8b0ff'},
+  lamp: {at: [300, 290], reach: 250, dark: '#4a4ab8', tint: '#6ab8ff', rim: '#e8b0ff'},
   back: (p) => {
     p.fill(rect(0, 0, W, H), {
       center: [300, 270],
@@ -176,16 +191,16 @@ export const crystal = {
     },
     {
       draw: (p) => {
-        p.fill(
-            'M0 440C80 400 160 420 230 410C320 396 420 420 520 396V680H0Z',
-            {center: [310, 400], radius: 260, stops: [[0, '#8ab0ff'], [0.4, '#4a48b8'], [1, '#241a60']]}, {shadow: 14});
+        rocks(p, 376, ['#7a9cf0', '#4a50b8', '#2c2a80'], 3);
         for (const [x, y, size, turn, tones] of [
-                 [452, 560, 96, 0.3, 1], [500, 570, 130, 0.12, 2], [404, 566, 52, -0.3, 0], [250, 520, 34, 0.4, 2]])
+                 [452, 520, 84, 0.3, 1], [396, 510, 46, -0.3, 0], [262, 500, 40, 0.3, 2]])
           shard(p, x, y, size, turn, tones);
+        rocks(p, 458, ['#4a5cc0', '#2f2f88', '#1a1656'], 8);
       }
     },
     {
-      draw: (p) => act(p, {who: SEEKER, at: {x: 134, y: 408, scale: 0.86}, hold: [222, 424], free: [60, 520]}),
+      draw: (p) =>
+          act(p, {who: SEEKER, at: {x: 130, y: 400, scale: 0.86}, tilt: 0.12, hold: [264, 420], free: [60, 520]}),
       out: rect(0, 200, 60, 230)
     },
     {
@@ -195,6 +210,19 @@ export const crystal = {
     }
   ]
 };
+/** Jagged ones side by side, their tops around a height; each is lit, clear and dark on its sides. */
+function rocks(p, top, [lit, clear, dark], seed) {
+  const next = random(seed);
+  for (let x = -30; x < W + 30;) {
+    const wide = 54 + next() * 50, peak = [x + wide * (0.3 + next() * 0.4), top + next() * 56], fold = x + wide * 0.62;
+    p.fill(
+        polygon([[x - 16, H], [x - 8, top + 70], peak, [x + wide + 10, top + 84], [x + wide + 18, H]]), clear,
+        {shadow: 9});
+    p.fill(polygon([[x - 8, top + 70], peak, [peak[0] - 4, top + 96]]), lit);
+    p.fill(polygon([peak, [x + wide + 10, top + 84], [x + wide + 18, H], [fold, H], [peak[0] - 4, top + 96]]), dark);
+    x += wide * 0.8;
+  }
+}
 /** A cave's mouth, seen from within; i: how near it is. */
 function cave(i) {
   const next = random(i + 5), n = 16, rx = 236 - i * 4, ry = 250 + i * 34;
@@ -259,8 +287,8 @@ function shopOf(palette, seller, looks, light) {
     turned: [6, 0],
     gaze: [0.7, -0.1],
     tilt: 0.05,
-    hold: [392, 330],
-    free: [130, 400]
+    hold: [396, 300],
+    free: [152, 392]
   };
   const places = [[122, 320, -0.36], [402, 320, 0.36], [182, 200, -0.14], [340, 200, 0.14]];
   return {
@@ -277,11 +305,35 @@ function shopOf(palette, seller, looks, light) {
             places.forEach(([x, y, turn], i) => stamp(p, edged(sleeve(looks[i]).half()), {x, y, scale: 0.96, turn}))
       },
       {
-        draw: (p) => act(p, shows, (q, [x, y]) => feather(q, {x, y, scale: 1, turn: 0.2}, light)),
+        draw: (p) => act(
+            p, shows,
+            (q, [x, y]) => stamp(q, edged(sleeve(looks[0]).half()), {x: x + 14, y: y - 66, scale: 0.66, turn: 0.16})),
         out: rect(0, 0, W, 140)
-      }
+      },
+      {
+        draw: (p) => {
+          p.fill(rect(0, 476, W, 14), '#ffd9a0', {shadow: 14});
+          p.fill(rect(0, 490, W, H), '#6a2c4c');
+          chest(p, 122, 476);
+          stamp(p, emblem(1, 120), {x: 262, y: 426, shadow: 9});
+          [[5, 366, -0.16], [looks[3], 424, 0.1]].forEach(
+              ([look, x, turn]) => stamp(p, edged(sleeve(look).half()), {x, y: 424, scale: 0.44, turn}));
+          grip(p, shows, 'palm');
+        }
+      },
+      {draw: (p) => sparks(p, 262, 400, 220, {count: 40, color: '#fff0c8', seed: 4, size: 9}), isLight: true}
     ]
   };
+}
+/** It stands on x, y, and what is in it shines. */
+function chest(p, x, y) {
+  const place = {x, y}, wood = {from: [x, y - 90], to: [x, y], stops: [[0, '#c87a48'], [1, '#6a3438']]};
+  p.fill('M-54 -46C-58 -96 58 -96 54 -46L46 -40H-46Z', '#4a2030', {place, shadow: 10});
+  shine(p, x, y - 52, 84, '#ffd27a', 0.9);
+  p.fill([-30, -10, 12, 32].map((u, i) => circle(u, -50 - i % 2 * 7, 13)).join(''), '#ffd870', {place, shadow: 3});
+  p.fill('M-56 -48H56L50 0H-50Z', wood, {place, shadow: 8});
+  p.fill('M-56 -48H56L55 -38H-55ZM-34 -48H-24L-22 0H-31ZM24 -48H34L31 0H22Z', '#f0c070', {place, shadow: 2});
+  p.fill(rect(-9, -42, 18, 20, 4), '#fff0c0', {place, shadow: 3});
 }
 const SELLER = {
   dress: 'gown scarf',

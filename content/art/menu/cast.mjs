@@ -26,7 +26,13 @@ function bent({x, y, scale}, lean, [upper, lower, hand], [toX, toY, turn = 0, bo
   };
 }
 
-const posed = ({at, who, face, lean = 0, tilt = 0, hold, free, ...look}) => ({
+/** The lamp's light lies along whatever looks towards it. */
+function litBy({at: [lampX, lampY], tint = '#ffc27a'}, {x, y}) {
+  const dx = lampX - x, dy = lampY - y, far = Math.hypot(dx, dy);
+  return {tint, way: [dx / far, dy / far], strong: 0.85, wide: 5};
+}
+const posed = ({lamp}, {at, who, face, lean = 0, tilt = 0, hold, free, ...look}) => ({
+  ...lamp && {lit: litBy(lamp, at)},
   ...look,
   body: {turn: lean},
   head: {turn: tilt},
@@ -39,14 +45,14 @@ const posed = ({at, who, face, lean = 0, tilt = 0, hold, free, ...look}) => ({
  * draws what lies in his hand, from its place.
  */
 export function act(p, actor, held) {
-  puppet(p, actor.who, actor.at, posed(actor), actor.face);
+  puppet(p, actor.who, actor.at, posed(p, actor), actor.face);
   if (!held) return;
   held(p, actor.hold);
   grip(p, actor, 'hand');
 }
 /** Draws parts of him once more, over what he reaches for. */
 export const grip = (p, actor, ...parts) =>
-    parts.forEach((part) => puppet(p, actor.who, actor.at, posed(actor), actor.face, part));
+    parts.forEach((part) => puppet(p, actor.who, actor.at, posed(p, actor), actor.face, part));
 
 const ROBE = 'M-38 -66C-92 -58 -98 40 -112 130L-156 420H156L112 130C98 40 92 -58 38 -66C18 -48 -18 -48 -38 -66Z';
 const studs = (count, at) => Array.from({length: count}, (_, i) => star(...at(i), 6, 3, 4)).join('');

@@ -6,33 +6,38 @@ import {lantern, PALETTES, ridge, sky} from '../scenery.mjs';
 import {act, furred, someone} from './cast.mjs';
 import {beams, blade, clash, H, shine, sparks, W} from './stage.mjs';
 
-/** What rises from the pages: a castle on its rock, a ship on its wave and a dragon around the moon, all of paper. */
+/** What rises from the pages: a castle whose sheets stand one before the other. */
 function tale(p, x, y, scale) {
-  const at = {x, y, scale}, paper = {from: [x, y - 200], to: [x, y], stops: [[0, '#fffaf0'], [1, '#ffd79a']]};
-  const fold = {place: at, shadow: 5, glow: 5, glowColor: '#ffc46a'};
+  const place = {x, y, scale},
+        sheet = (path, tone, shade) => p.fill(
+            path, {from: [x - 60 * scale, 0], to: [x + 60 * scale, 0], stops: [[0, tone], [1, shade]]},
+            {place, shadow: 7});
+  const tower = (u, top, w) => rect(u - w, top, 2 * w, -top),
+        roof = (u, top, w) => `M${u - w - 6} ${top + 2}L${u} ${top - w * 2.6}L${u + w + 6} ${top + 2}Z`;
+  const battlements = (from, to, top) => 'M' + from + ' 0' +
+      Array.from({length: (to - from) / 8}, (_, i) => `V${top + i % 2 * 7}H${from + i * 8 + 8}`).join('') + 'V0Z';
+  const towers = [[[0, -112, 14]], [[-36, -78, 11], [36, -84, 11]], [[-62, -46, 9], [62, -46, 9]]];
+  towers.forEach((row, i) => {
+    sheet(
+        row.map((t) => tower(...t)).join(''), ['#ffe2ac', '#fff0cc', '#fff8e4'][i],
+        ['#c87e50', '#d8945e', '#e8ac74'][i]);
+    sheet(row.map((t) => roof(...t)).join(''), '#ff8a5a', '#b02c3c');
+    if (i < 2)
+      sheet(battlements(...[[-40, 40, -62], [-64, 64, -34]][i]), ['#ffe8b8', '#fff6dc'][i], ['#d08a58', '#e0a066'][i]);
+  });
   p.fill(
-      'M-64 0L-50 -34L-30 -40V-86H-34L-18 -112L-2 -86H-6V-58H10V-98H6L24 -130L42 -98H38V-50L56 -30L70 0Z', paper, fold);
-  p.fill('M24 -130L42 -98H38V-50L56 -30L70 0H24ZM-18 -112L-2 -86H-6V-40H-18Z', '#d8935a', {place: at, alpha: 0.42});
-  p.fill(rect(-24, -76, 8, 13, 4) + rect(18, -86, 9, 14, 4) + rect(-2, -24, 14, 24, 7), '#a3502e', {place: at});
-  p.fill('M24 -130V-152L44 -144L24 -137ZM-18 -112V-130L-34 -123L-18 -117Z', '#e0503e', {place: at, shadow: 3});
-  const ship = {x: x - 84 * scale, y: y - 74 * scale, scale, turn: -0.1};
-  p.fill('M-32 0H34L22 20H-20ZM0 -4V-46L28 -8ZM-4 -4V-38L-24 -8Z', paper, {...fold, place: ship});
-  p.fill('M0 -4V-46L28 -8Z', '#e0503e', {place: ship, alpha: 0.75});
-  p.fill('M-44 22C-34 8 -24 8 -16 18C-8 26 2 26 10 16C18 8 28 10 40 24Z', '#7fc4d8', {place: ship, shadow: 4});
-  const worm = {x: x + 84 * scale, y: y - 96 * scale, scale};
-  p.fill(
-      'M-30 60C-60 30 -40 0 -14 4C14 8 20 -8 6 -22L-18 -30L-40 -24L-34 -40L-10 -52L-2 -66L6 -50C40 -34 44 14 8 26C-14 32 -16 46 10 62Z',
-      '#e8643e', {...fold, place: worm});
-  p.fill('M12 -8C30 -50 60 -58 84 -52C66 -40 70 -28 56 -20C56 -8 40 0 22 8Z', '#ffb45a', {...fold, place: worm});
-  p.fill(circle(-16, -40, 3.4), '#3a1424', {place: worm});
+      rect(-4, -98, 8, 15, 4) + rect(-39, -66, 6, 12, 3) + rect(33, -70, 6, 12, 3) + rect(-4, -80, 8, 10, 4) +
+          'M-11 0V-16C-11 -30 11 -30 11 -16V0Z',
+      '#ff9a2a', {place, glow: 6, glowColor: '#ff7a2a'});
 }
 function book(p) {
-  tale(p, 254, 414, 1.12);
-  const place = {x: 260, y: 440, scale: 1.5};
+  shine(p, 260, 380, 210, '#ffc46a', 0.7);
+  tale(p, 260, 456, 1.44);
+  const place = {x: 260, y: 476, scale: 1.62};
   p.fill('M-92 -22L0 4L92 -22V8L0 36L-92 8Z', '#a83a34', {place, shadow: 12});
   p.fill(
       'M-86 -30C-54 -42 -22 -32 0 -10C22 -32 54 -42 86 -30V2C54 -8 22 4 0 24C-22 4 -54 -8 -86 2Z',
-      {center: [260, 420], radius: 150, stops: [[0, '#fffdf0'], [0.5, '#ffe9b8'], [1, '#e8a868']]}, {place, shadow: 6});
+      {center: [260, 450], radius: 160, stops: [[0, '#fffdf0'], [0.5, '#ffe9b8'], [1, '#e8a868']]}, {place, shadow: 6});
   p.fill(
       [-1, 1].flatMap((s) => [0, 1, 2].map((i) => stroke([[s * 20, i * 8 - 12], [s * 74, i * 8 - 18]], 1.6))).join(''),
       '#b0643c', {place, alpha: 0.55});
@@ -52,18 +57,18 @@ const TELLER = someone({
 });
 const CAT = furred(
     'cat black wide', {colors: ['#1c1a3c', '#3a3468', '#b8a8e8', '#f0b84a'], dress: 'fur ruff scarf', number: 2},
-    {turned: [8, -6], gaze: [0.7, -0.7]});
+    {turned: [11, -4], gaze: [1.1, -0.2]});
 const FOX = furred(
     'fox red wide', {colors: ['#4a2420', '#d9683a', '#fff0da', '#4fa85a'], dress: 'fur ruff scarf', number: 1},
-    {turned: [-9, -5], gaze: [-0.9, -0.5]});
+    {turned: [-12, -3], gaze: [-1.1, -0.1]});
 /** They sit around the book, and what is told rises from its pages. */
 export const story = {
-  lamp: {at: [258, 380], reach: 300, dark: '#54488c'},
+  lamp: {at: [258, 380], reach: 300, dark: '#4a3f88', tint: '#ffb45a'},
   back: (p) => {
     setting(p, 'library night', PALETTES.dusk, 21);
     p.fill(
         rect(0, 0, W, H),
-        {center: [260, 380], radius: 420, stops: [[0, '#2a0f2a00'], [0.5, '#1c0c2c66'], [1, '#0c0822d8']]});
+        {center: [260, 400], radius: 420, stops: [[0, '#2a0f2a60'], [0.5, '#1c0c2cb0'], [1, '#0c0822f0']]});
     shine(p, 260, 400, 330, '#ff9b4a', 0.75);
     beams(p, 260, 410, {count: 15, far: 430, from: -2.9, to: -0.25, alpha: 0.34, seed: 4});
   },
@@ -71,12 +76,12 @@ export const story = {
     {
       draw: (p) => act(p, {
         who: TELLER,
-        at: {x: 258, y: 158, scale: 0.96},
-        face: ['open', 'up', 'smile'],
+        at: {x: 258, y: 164, scale: 0.98},
+        face: ['open', 'up', 'laugh'],
         turned: [0, 6],
         gaze: [0, 1],
-        hold: [352, 318],
-        free: [164, 318]
+        hold: [410, 236, 2.8],
+        free: [106, 236, -2.8]
       }),
       out: rect(130, 0, 260, 90)
     },
@@ -125,6 +130,11 @@ const DOG = furred(
     {turned: [6, -9], gaze: [0.5, -1]});
 const ROAD =
     'M366 262C330 286 420 300 372 330C320 362 236 372 270 420C300 460 200 520 150 600H420C440 520 350 470 366 420C376 384 452 352 436 316C424 290 372 286 378 262Z';
+const DRAGON =
+    'M-96 34C-70 44 -44 30 -20 12C-4 -2 20 -4 36 4C50 10 58 4 60 -8L56 -22L66 -16L72 -28L76 -14L98 -6L100 2L80 4C76 20 56 30 36 26' +
+    'C16 22 0 26 -16 34C-44 50 -76 54 -96 34Z' +
+    'M-4 14C-10 -40 -30 -74 -66 -92C-58 -70 -62 -56 -72 -44C-56 -46 -46 -40 -44 -26C-34 -30 -24 -24 -18 14Z' +
+    'M14 10C14 -40 40 -80 78 -96C70 -76 74 -60 86 -46C68 -50 58 -40 56 -24C44 -30 34 -24 34 10Z';
 /** They have seen where the road leads. */
 export const quest = {
   lamp: {at: [290, 300], reach: 250, dark: '#6a5a9c'},
@@ -132,6 +142,9 @@ export const quest = {
     sky(p, {sky: ['#1c1a52', '#8a3f7c', '#ffb070'], light: '#ffe6b0'},
         {seed: 9, moon: [370, 170, 84], stars: 110, clouds: 0.7, horizon: 0.6});
     beams(p, 370, 170, {count: 14, far: 380, alpha: 0.16, seed: 6});
+    p.fill(
+        DRAGON, '#2c1448',
+        {place: {x: 258, y: 104, scale: 0.56, turn: -0.1}, shadow: 4, glow: 8, glowColor: '#ffb070'});
     ridge(p, '#7a3f78', {seed: 4, base: 0.5, height: 0.16, rough: 0.8, shadow: 8});
     ridge(p, '#542e6c', {seed: 12, base: 0.6, height: 0.12, rough: 0.4, trees: 9, shadow: 12});
   },
@@ -166,10 +179,10 @@ export const quest = {
             gaze: [0.9, -0.5],
             tilt: 0.06,
             lean: 0.05,
-            hold: [312, 322],
-            free: [70, 420]
+            hold: [326, 304],
+            free: [58, 440]
           },
-              (q, [x, y]) => lantern(q, x, y + 68, 106, PALETTES.ember)),
+              (q, [x, y]) => lantern(q, x, y + 72, 108, PALETTES.ember)),
       out: rect(0, 0, 130, 220)
     },
     {
@@ -192,7 +205,7 @@ const PUPIL = someone({
 });
 const MASTER = furred(
     'bear brown', {colors: ['#4a1a2c', '#b8383c', '#ffe6b8', '#ffc23a'], dress: 'robe scarf', wears: 'band'},
-    {turned: [9, 4], gaze: [1, 0.3]});
+    {turned: [13, 4], gaze: [1.4, 0.3]});
 /** Small flags on a line that sags. */
 function pennants(p, [x, y], [toX, toY], sag) {
   const at = (t) => [x + (toX - x) * t, y + (toY - y) * t + sag * 4 * t * (1 - t)];
@@ -206,37 +219,37 @@ function pennants(p, [x, y], [toX, toY], sag) {
 }
 /** She learns from the best. */
 export const practice = {
-  lamp: {at: [262, 270], reach: 250, dark: '#64508c'},
+  lamp: {at: [262, 310], reach: 260, dark: '#64508c'},
   back: (p) => {
     setting(p, 'village dusk', PALETTES.ember, 17, {sun: 1.5});
     shine(p, 262, 280, 320, '#ffb45a', 0.7);
     pennants(p, [-10, 84], [530, 60], 60);
     pennants(p, [-10, 150], [530, 170], 40);
   },
-  layers:
-      [
-        {
-          draw: (p) =>
-              act(p, {who: MASTER, at: {x: W - 378, y: 232, scale: 1.08}, hold: [W - 300, 366], free: [W - 470, 440]},
-                  (q, hand) => blade(q, hand, [W - 186, 118])),
-          isTurned: true,
-          out: rect(460, 60, 60, 190)
-        },
-        {
-          draw: (p) =>
-              act(p, {
-                who: PUPIL,
-                at: {x: 146, y: 326, scale: 0.92},
-                face: ['open', 'angry', 'laugh'],
-                turned: [9, -4],
-                gaze: [0.9, -0.6],
-                tilt: 0.05,
-                hold: [238, 386],
-                free: [56, 450]
-              },
-                  (q, hand) => blade(q, hand, [312, 104])),
-          out: rect(0, 0, W, 220)
-        },
-        {draw: (p) => clash(p, 262, 276, 96), isLight: true}
-      ]
+  layers: [
+    {
+      draw: (p) => act(
+          p, {who: MASTER, at: {x: 116, y: 236, scale: 1}, lean: 0.14, tilt: -0.06, hold: [226, 400], free: [40, 440]},
+          (q, hand) => blade(q, hand, [376, 66])),
+      isTurned: true,
+      out: rect(460, 60, 60, 154)
+    },
+    {
+      draw: (p) =>
+          act(p, {
+            who: PUPIL,
+            at: {x: 104, y: 304, scale: 0.98},
+            face: ['open', 'angry', 'laugh'],
+            turned: [9, -4],
+            gaze: [0.9, -0.6],
+            lean: 0.18,
+            tilt: -0.08,
+            hold: [226, 420],
+            free: [36, 470]
+          },
+              (q, hand) => blade(q, hand, [292, 24])),
+      out: rect(0, 0, W, 220)
+    },
+    {draw: (p) => clash(p, 247, 292, 58), isLight: true}
+  ]
 };

@@ -45,20 +45,23 @@ export function sparks(p, x, y, reach, {count = 26, color = '#fff0c0', seed = 3,
 }
 /** Where steel meets steel. */
 export function clash(p, x, y, size, color = '#ffdf8a') {
-  shine(p, x, y, size * 1.9, color, 0.8);
+  shine(p, x, y, size * 2.6, color, 0.7);
   p.fill(
-      star(x, y, size, size * 0.12, 4, -1.2) + star(x, y, size * 0.62, size * 0.1, 6, -0.4), '#fffbe8',
+      star(x, y, size, size * 0.1, 4, -1.2) + star(x, y, size * 0.6, size * 0.1, 6, -0.4), '#fffbe8',
       {glow: size * 0.2, glowColor: color});
-  sparks(p, x, y, size * 1.5, {count: 22, color: '#fff2c4', seed: 8});
+  sparks(p, x, y, size * 2.6, {count: 34, color: '#fff2c4', seed: 8});
 }
 
 /** A sword whose grip lies in a hand, pointing to a place. */
-export function blade(p, [x, y], [toX, toY], {steel = '#eef2ff', shade = '#7f8fc8', guard = GOLD, wide = 11} = {}) {
-  const long = Math.hypot(toX - x, toY - y), place = {x, y, turn: Math.atan2(toX - x, y - toY)}, w = wide;
-  p.fill(`M${- w} -16L${- w} ${34 - long}L0 ${- long}L${w} ${34 - long}L${w} -16Z`, steel, {place, shadow: 9});
-  p.fill(`M0 -16V${- long}L${w} ${34 - long}L${w} -16Z`, shade, {place});
-  p.fill(`M-5 -14H5V34H-5Z`, '#5a2f3a', {place, shadow: 4});
-  p.fill('M-36 -24C-16 -12 16 -12 36 -24L32 -6C14 0 -14 0 -32 -6Z' + circle(0, 40, 9), guard, {place, shadow: 5});
+export function blade(p, [x, y], [toX, toY], {steel = '#eef2ff', shade = '#7f8fc8', guard = GOLD, wide = 15} = {}) {
+  const long = Math.hypot(toX - x, toY - y), place = {x, y, turn: Math.atan2(toX - x, y - toY)};
+  const sheet = (w, tip) => `M${- w} -16L${- w} ${46 - tip}L0 ${- tip}L${w} ${46 - tip}L${w} -16Z`;
+  p.fill(sheet(wide + 4, long + 6), '#20123c', {place, shadow: 10});
+  p.fill(sheet(wide, long), steel, {place});
+  p.fill(`M0 -16V${- long}L${wide} ${46 - long}L${wide} -16Z`, shade, {place});
+  p.fill(`M-2.5 -30V${86 - long}H2.5V-30Z`, '#20123c', {place, alpha: 0.35});
+  p.fill('M-6 -14H6V38H-6Z', '#5a2f3a', {place, shadow: 4});
+  p.fill('M-44 -28C-20 -14 20 -14 44 -28L39 -6C17 0 -17 0 -39 -6Z' + circle(0, 46, 11), guard, {place, shadow: 5});
 }
 
 const DIGITS = {
@@ -77,11 +80,10 @@ export function realCard(row, rarity, numbers) {
   lay(p, frames[`frame_card_unit_0${rarity}`].picture);
   [[48, 48], [48, height - 48], [width - 48, height - 48]].forEach(
       ([x, y], i) => p.fill(DIGITS[numbers[i]], '#fffaf0', {place: {x, y, scale: 30}, shadow: 4}));
-  const beads = [-4, -3, -2, -1, 1, 2, 3, 4].map((i) => {
-    const x = width / 2 + i * 24, r = 9 - Math.abs(i) * 1.4;
-    return (i + numbers[0]) % 2 ? star(x, 41, r, r * 0.6, 2 + numbers[1] % 3) : circle(x, 41, r * 0.5);
-  });
-  p.fill(star(width / 2, 41, 15, 5, 4) + beads.join(''), '#f0d8a0');
+  const vine = [-1, 1].map(
+      (s) => `M${s * 18} 0C${s * 40} -13 ${s * 66} -9 ${s * 112} 2C${s * 70} 1 ${s * 44} 5 ${s * 18} 0Z` +
+          `M${s * 56} -4C${s * 60} 10 ${s * 76} 14 ${s * 88} 10C${s * 78} 6 ${s * 72} 0 ${s * 70} -5Z`);
+  p.fill(star(0, 0, 17, 7, 4) + vine.join(''), '#f0d8a0', {place: {x: width / 2, y: 41}});
   return p.half();
 }
 
@@ -111,7 +113,7 @@ function light({data, width, height}, {at: [lx, ly], reach, tint = '#ffc27a', da
       const edge = (by) => a - alpha(Math.round(x + dx / far * by), Math.round(y + dy / far * by));
       const lit = Math.max(0, edge(3) + edge(6)) / 2 * (0.25 + near), shone = Math.max(0, edge(-2) + edge(-4)) / 2;
       for (let c = 0; c < 3; c++) {
-        const tone = data[k + c] * (cold[c] + (1 - cold[c]) * near ** 0.5) * (1 + warm[c] * near * 0.22);
+        const tone = data[k + c] * (cold[c] + (1 - cold[c]) * near ** 0.7) * (1 + warm[c] * near * 0.45);
         data[k + c] = Math.min(a, tone + warm[c] * lit * 0.9 + moon[c] * shone * 0.55);
       }
     }
@@ -125,6 +127,7 @@ function cast(p, {data}, {at: [lx, ly]}) {
   p.paint(p.blur({x: 0, y: 0, width: W, height: H, data: cover}, 18), '#0a0622', {alpha: 0.5});
 }
 
+const turned = ({at: [x, y], ...lamp}, isTurned) => ({...lamp, at: [isTurned ? W - x : x, y]});
 /**
  * back: draws the scene behind everybody; lamp: what lights them, {at, reach, tint, dark, rim}; layers: who is on it,
  * from the back to the front, as {draw, out}: `out` is the part of the picture where he covers the frame and reaches
@@ -134,7 +137,8 @@ export function menuCard({back, lamp, layers = []}) {
   const p = new Picture(W, H), clip = p.cover(inset(0)), inside = new Picture(W, H);
   back(inside);
   const drawn = layers.map(({draw, out, isTurned, isLight}) => {
-    const layer = new Picture(W, H);
+    // Whoever acts there asks the sheet where the lamp is.
+    const layer = Object.assign(new Picture(W, H), {lamp: lamp && turned(lamp, isTurned)});
     draw(layer);
     if (isTurned) mirror(layer);
     if (lamp && !isLight) light(layer, lamp);
@@ -158,7 +162,9 @@ export function menuCard({back, lamp, layers = []}) {
       },
       {place});
   p.fill(inset(12) + inset(14), `${GOLD}90`, {place});
-  const inner = p.cover(inset(13));
+  p.fill(
+      [[0, 11], [-20, 6], [20, 6]].map(([x, r]) => star(W / 2 + x, H - EDGE - 13, r, r * 0.4, 4)).join(''), '#fff0c0');
+  const inner = p.cover(inset(15));
   for (const {layer, out} of drawn)
     if (out) lay(p, layer, without(p.cover(out), inner));
   for (let i = 0; i < p.data.length; i++)  // half as many tones make the file a sixth smaller

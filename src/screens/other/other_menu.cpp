@@ -131,8 +131,9 @@ void MyPageOtherButtons::Init() {
         auto& button = engine::AddChild(grid->gameObject(), *cell);
         button.name = entry.name;
         button.SetActive(true);
-        button.GetComponent<engine::Sprite>()->spriteName =  // a colour for each row
-            "tag_" + std::to_string(_otherBtns.size() / std::size_t(std::max(grid->maxPerLine, 1)) % TAG_COLORS);
+        if (auto* const tag = button.GetComponent<engine::Sprite>())  // a colour for each row
+            tag->spriteName =
+                "tag_" + std::to_string(_otherBtns.size() / std::size_t(std::max(grid->maxPerLine, 1)) % TAG_COLORS);
         if (auto* const caption = button.GetComponentInChildren<engine::Label>(true)) caption->text = Text(entry.title);
         if (auto* const sign = button.Find("sign"))
             sign->GetComponent<engine::Sprite>()->spriteName = "icon_other_" + std::string(entry.sign);

@@ -100,7 +100,10 @@ AssetPaths TableAssets() {
          {"mt_Encampment_Frame", "mt_Encampment_Shield", "mt_Encampment_Chara_1", "mt_Encampment_Chara_1_Rev"})
         list.Add(frame, Type::ClassCharaMaterial);
     list.AddPath("s/se_battle.acb");
-    for (bool isPlayer : {true, false}) list.AddPath(DeckPile::SleevePath(isPlayer, false));
+    for (bool isPlayer : {true, false}) {
+        list.AddPath(DeckPile::SleevePath(isPlayer, false));
+        list.Add(ShownBattle::LeaderNow(isPlayer).SleeveId(), Type::SleeveMaterial);
+    }
     for (auto const* effect : {"cmn_frame_char_1", "cmn_frame_char_2", "cmn_frame_field_1", "cmn_frame_card_1",
                                "cmn_frame_card_2", "cmn_frame_card_3", "cmn_frame_class_1", "stt_loop_spellcharge_1"})
         list.Add(effect, Type::Effect2D);

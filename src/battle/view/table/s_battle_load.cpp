@@ -276,6 +276,7 @@ void SBattleLoad::MakeDecks(ShownBattle& battle) {
         auto const& side = battle.SideView(isPlayer).Side();
         if (side.DeckCardList.Empty())
             throw std::runtime_error(isPlayer ? "the player has no deck" : "the opponent has no deck");
+        battle.BattleResourceMgr->LoadSleeveMaterial(battle.Leader(isPlayer).SleeveId(), isPlayer)->Play();
         DeckPile::Make(battle, isPlayer, side.DeckCardList.Count());
         battle.VfxCreator(side).UpdateStatusPanel(side);
     }

@@ -40,6 +40,14 @@ void CardPanelMaintenancePlate::SetMaintenanceVisible(bool isMaintenance, engine
 
 // ---- one panel
 
+void CardRibbon::LateUpdate() {
+    constexpr int ends = 44, hem = 8;
+    auto& ribbon = gameObject().NeedComponent<engine::Sprite>();
+    auto const text = glm::ceil(label_->PrintedSize());
+    ribbon.alpha = label_->text.empty() ? 0 : 1;
+    ribbon.SetSize(int(text.x) + ends, int(text.y) + hem);
+}
+
 std::string MyPageCardPanel::GetResourcePath(bool isFetch) const {
     return _filePath.empty() ? "" : GetAssetTypePath(_filePath, AssetLoadPathType::CardMenu, isFetch);
 }

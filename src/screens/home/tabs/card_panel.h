@@ -24,6 +24,16 @@ private:
     engine::Ref<engine::Label> _label;
 };
 
+// Lies below a text on a card and is as wide as that; there is none where nothing is written.
+class CardRibbon : public engine::Component {
+public:
+    void LateUpdate() override;
+    void Fields(engine::Binder& b) override { b("label", label_); }
+
+private:
+    engine::Ref<engine::Label> label_;
+};
+
 class MyPageCardPanel : public engine::Component {
 public:
     virtual std::string GetResourcePath(bool isFetch) const;  // its picture's file, or what lies in it; "": it has none

@@ -10,6 +10,7 @@ namespace quivel {
 ScreenRows HomeTabRows() {
     using engine::TypeOf;
     return {.components = {{"CardPanelMaintenancePlate", &TypeOf<CardPanelMaintenancePlate>()},
+                           {"CardRibbon", &TypeOf<CardRibbon>()},
                            {"MyPageCardPanel", &TypeOf<MyPageCardPanel>()},
                            {"MyPageCardPanelAnimation", &TypeOf<MyPageCardPanelAnimation>()},
                            {"MyPageItemBattle", &TypeOf<MyPageItemBattle>()},

@@ -57,7 +57,7 @@ function valley(w = 1224, h = 156) {
   };
   sheet(3, [0.42, 0.66, 0.2], ['#7a528f', '#4c3a78'], 8);
   sheet(13, [0.3, 0.44, 0.14], ['#41336f', '#1f1b4a'], 24, (level) => {
-    lighthouse(p, {x: w * 0.96, y: level(w * 0.96) - 4, scale: 0.46});
+    lighthouse(p, {x: w * 0.96, y: level(w * 0.96) - 2, scale: 0.4});
     for (const [at, size] of [[0.2, 0.8], [0.226, 1.05], [0.252, 0.75], [0.84, 0.7], [0.87, 0.95], [0.905, 0.8]]) {
       const place = {x: at * w, y: level(at * w) - 8 * size, scale: size * 1.25};
       p.fill('M-11 14V-12H11V14Z', '#6a5090', {place, shadow: 4}).fill('M-14 -11L0 -25L14 -11Z', '#2a2156', {place});

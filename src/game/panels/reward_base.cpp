@@ -115,6 +115,8 @@ void RewardBase::MakeCells() {
         if (!IsCardReward(reward.Type) && IsShownReward(reward.Type)) MakeIcon(reward);
     for (auto const& reward : rewards_)
         if (IsCardReward(reward.Type)) MakeCard(reward);
+    if (auto* const heap = gameObject().Find("scene/heap"); heap && cells_.size() > 1)
+        heap->SetLocalScale(engine::Vec3(0.6f));  // several pictures reach beyond its middle
     constexpr int roomForOne = 560;
     if (cells_.size() == 1 && !fit_) {
         if (auto* const name = cells_[0]->GetComponentInChildren<engine::Label>(true)) name->width = roomForOne;

@@ -121,8 +121,12 @@ function strip(w = 160, h = 116) {
   const p = new Picture(w, h), paper = `M7 10L${w - 10} 6L${w - 6} ${h - 12}L10 ${h - 9}Z`, place = {holes: true};
   p.fill(paper, down(h, '#fff4da', '#f5e2ba', '#dfc08c'), {shadow: 7});
   p.fill(`${paper}M8 12L${w - 11} 8L${w - 7} ${h - 14}L11 ${h - 11}Z`, '#9a6a44', {place, alpha: 0.5});
+  for (const y of [17, h - 20.5]) p.fill(rect(12, y, w - 24, 1.5), '#a8703c', {alpha: 0.45});
+  p.fill(paper, {from: [40, 0], to: [w - 40, 0], stops: [[0, '#b0703c00'], [1, '#a8603c4c']]});  // far from the lamp
   for (const x of [21, w - 21]) {
-    p.fill(circle(x, h / 2 - 1, 6), down(h, '#ffe6ae', '#a9743c'), {shadow: 4});
+    p.fill(
+        circle(x, h / 2 - 1, 6.5),
+        {from: [x - 5, h / 2 - 7], to: [x + 5, h / 2 + 5], stops: [[0, '#ffeab4'], [1, '#95602c']]}, {shadow: 4});
     p.fill(circle(x - 1.5, h / 2 - 3, 2), '#fffbe8');
   }
   return {picture: p, border: [40, 40, 40, 40]};

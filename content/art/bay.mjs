@@ -3,7 +3,7 @@
 import {blend, circle, color, mix, noise2, Picture, polygon, random, rect, stroke} from '../lib/draw.mjs';
 
 import {lantern, PALETTES, ridge, sky} from './scenery.mjs';
-import {fox, LAMP, traveller} from './wanderers.mjs';
+import {fox, LAMP, lamppost, traveller} from './wanderers.mjs';
 
 // land: far and near mountains; sea: at the horizon, before it, and the light on it; cliff: the headlands, from the
 // back to the front, and what the sky gives their upper edge; house: wall, roof, its window; front: the hill before
@@ -229,7 +229,7 @@ function front(picture, p, foot, {lamp, draw}) {
     picture.fill(hill, {
       center: [lamp[0], level(lamp[0])],
       radius: h * 0.34,
-      stops: [[0, '#ffb05ad0'], [0.35, '#e8783e80'], [1, '#c0503a00']]
+      stops: [[0, '#ffb05ad0'], [0.35, '#e8783e78'], [0.68, '#c8583a26'], [1, '#c0503a00']]
     });
   const blades = (count, low, long) =>
       Array
@@ -248,9 +248,9 @@ function front(picture, p, foot, {lamp, draw}) {
 
 // Where the traveller stands, and the fox when he is alone, and where their lanterns hang then: parts of a picture that
 // is 16 to 9.
-const HER = [0.222, 0.914], HER_SIZE = 1 / 940, HIS = [0.3, 0.858], HIS_SIZE = 1 / 640;
+const HER = [0.222, 0.914], HER_SIZE = 1 / 940, HIS = [0.3, 0.858], HIS_SIZE = 1 / 580;
 const hung = ([x, y], [dx, dy], size) => [x + dx * size * 9 / 16, y + dy * size];
-export const HER_LANTERN = hung(HER, LAMP, HER_SIZE), HIS_LANTERN = hung(HIS, [80, -92], HIS_SIZE);
+export const HER_LANTERN = hung(HER, LAMP, HER_SIZE), HIS_LANTERN = hung(HIS, [100, -76], HIS_SIZE);
 
 /** Who looks out over the bay: nobody, both of them, or the fox alone, who brings a lantern. */
 const WATCHERS = {
@@ -267,8 +267,8 @@ const WATCHERS = {
     return {
       lamp,
       draw: () => {
-        fox(picture, {x: HIS[0] * w, y: HIS[1] * h, scale: h * HIS_SIZE}, [84, -92]);
-        lantern(picture, ...lamp, 62 * h * HIS_SIZE, PALETTES.ember);
+        fox(picture, {x: HIS[0] * w, y: HIS[1] * h, scale: h * HIS_SIZE}, [100, -76], -0.3);
+        lamppost(picture, {x: lamp[0], y: lamp[1], scale: h * HIS_SIZE * 0.86}, HIS[1] * h);
       }
     };
   }
@@ -325,7 +325,7 @@ export function bay(time = 'night', {w = 1280, h = 720, foot = 0.1, light, watch
 }
 
 /** Home's: the moon is behind the head of whoever is there. */
-export const lookout = (isStill = true) => bay('night', {light: [0.594, 0.42, 0.235], watchers: 'fox', isStill});
+export const lookout = (isStill = true) => bay('night', {light: [0.604, 0.42, 0.262], watchers: 'fox', isStill});
 
 /**
  * What moves before the bay, as sprites: a lantern, its light, and a beam that starts at the middle of its left side.

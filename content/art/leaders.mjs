@@ -41,9 +41,9 @@ function cut(id, isWanted, density, lit) {
 // ---- motions. Positions in units of the card, y goes up; angles in degrees, against the clock.
 const swing = (length, ...values) =>
     values.map((v, i) => [Math.round((i * length / (values.length - 1)) * 1000) / 1000, v]);
-const blink =
+export const blink =
     (...times) => [[0, 1], ...times.flatMap((t) => [[t, 1], [t + 0.07, 0.16], [t + 0.11, 0.16], [t + 0.2, 1]])];
-const breath = (length, depth = 1) => ({
+export const breath = (length, depth = 1) => ({
   body: {scaleY: swing(length, 1, 1 + 0.016 * depth, 1), y: swing(length, 0, 0.8 * depth, 0)},
   hair: {turn: swing(length, -0.8, 0.8, -0.8)},
   hat: {turn: swing(length, 0.7, -0.7, 0.7)},
@@ -150,40 +150,6 @@ function idle(id) {  // everybody breathes, looks around and blinks in his own t
     }
   };
 }
-/** At home he has cards in his other hand. */
-export const hostOf = (id) => ({
-  ...leaderOf(id),
-  hasCards: true,
-  rest: {...leaderOf(id).rest, free: {turn: 0.12}, bend: {turn: 2.38}, palm: {turn: -2.66}}
-});
-/** There he looks out over his land, and shows his cards now and then. */
-export function atHome(id) {
-  const all = motions(id), length = 14, [wave, end] = [8, 10.4];
-  const rest = (value, ...acts) => [[0, value], ...acts, [length, value]];
-  const moved = (value, ...acts) => rest(value, [wave, value], ...acts, [end, value]);
-  const {body, hair, hat} = breath(length / 4),
-                     often = (keys) => [0, 1, 2, 3].flatMap(
-                         (n) => keys.slice(n ? 1 : 0).map(
-                             ([t, v]) => [Math.round((t + n * length / 4) * 1000) / 1000, v]));
-  const each = (part) => Object.fromEntries(Object.entries(part).map(([value, keys]) => [value, often(keys)]));
-  all.idle = {
-    length,
-    loop: true,
-    parts: {
-      body: {...each(body), turn: rest(2, [3, 3], [6, 1], [wave, 2], [end, 3])},
-      hair: each(hair),
-      hat: each(hat),
-      head: {turn: rest(4, [2.4, 7], [4.6, 6], [6, -2], [wave + 0.4, -5], [end, 3])},
-      eyes: {scaleY: blink(1.6, 4.9, 5.2, 7.4, 11.3, 13)},
-      arm: {turn: rest(0, [3.5, 3], [7, -1], [10.5, 3])},
-      free: {turn: moved(0, [wave + 0.5, -16], [end - 0.5, -14])},
-      bend: {turn: moved(0, [wave + 0.5, 10], [wave + 1, 24], [wave + 1.5, 10], [end - 0.5, 16])},
-      palm: {turn: moved(0, [wave + 0.5, 8], [wave + 1, -14], [wave + 1.5, 8], [end - 0.5, -4])}
-    }
-  };
-  return all;
-}
-
 /** All that a leader can be asked for, by the names of the game. Evolved ones ("z_") move like the others. */
 export function motions(id) {
   const all = {

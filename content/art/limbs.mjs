@@ -20,17 +20,21 @@ export const ELBOW = [34, 40], WRIST = [4, 57];
 
 /** The arm above the elbow; look: {sleeve, cuff, skin}. side: -1 for the other arm. */
 export const upperArm = (cut, {sleeve}, side = 1) => {
-  const shape = limb([0, 0], ELBOW, 22, 16.5);
-  cut(side < 0 ? mirror(shape) : shape, sleeve, {shadow: 7});
-};
-/** Below it: a sleeve that narrows to its cuff, and the wrist. */
-export const forearm = (cut, {sleeve, cuff, skin}, side = 1) => {
   const put = (shape, ...more) => cut(side < 0 ? mirror(shape) : shape, ...more);
-  put(limb([2, 30], [3.6, 48], 9.5, 9.5), blend(skin, '#8a3a4a', 0.1), {shadow: 3});
-  put(limb([0, 0], [2, 32], 16.5, 12), sleeve, {shadow: 6});
+  put(limb([0, 0], ELBOW, 24, 14), sleeve, {shadow: 4});
+  put('M-17 15C-4 34 12 50 26 52C34 54 42 50 46 44C36 46 28 40 16 26C6 15 -6 8 -17 15Z', blend(sleeve, '#1a0c38', 0.5),
+      {shadow: 0, alpha: 0.35});
+};
+/** Below it: a sleeve that opens towards the hand, with a hem, and the wrist. */
+export const forearm = (cut, {sleeve, cuff, skin}, side = 1) => {
+  const put = (shape, ...more) => cut(side < 0 ? mirror(shape) : shape, ...more), fold = blend(sleeve, '#1a0c38', 0.5);
+  put(limb([2, 28], [3.6, 48], 10, 10), blend(skin, '#8a3a4a', 0.1), {shadow: 3});
+  put('M-14 0C-14 -18 14 -18 14 0C15 12 20 24 24 36C14 43 -10 44 -20 38C-17 26 -14 12 -14 0Z', sleeve, {shadow: 4});
+  put('M2 -6C8 8 13 24 17 39L23 36C20 24 15 12 14 0C13 -8 8 -12 2 -6ZM-6 6C-7 18 -9 30 -12 40L-7 41C-5 30 -4 18 -6 6Z',
+      fold, {shadow: 0, alpha: 0.32});
   if (!cuff) return;
-  put('M-13 20C-5 25 11 25 19 19L19 34C11 39 -3 39 -11 35Z', cuff, {shadow: 4});
-  put('M-12.6 24C-5 29 11 29 19 23L19 26C11 32 -4 32 -12.2 27Z', blend(cuff, '#fff6d8', 0.6), {shadow: 0});
+  put('M-18.6 28C-8 34 12 33 21.4 26L25 37C14 45 -11 46 -21.4 39Z', cuff, {shadow: 3});
+  put('M-19.4 31C-8 37 12 36 22.4 29L23.4 32C12 39 -9 40 -20.2 34Z', blend(cuff, '#fff6d8', 0.6), {shadow: 0});
 };
 
 /** A hand that is closed around what stands upright in it. */

@@ -3,6 +3,7 @@ import {blend, circle, Picture, random, rect, star, stroke} from '../lib/draw.mj
 import {sway} from '../lib/parts.mjs';
 
 import {BEACON, HER_LANTERN, movingParts} from './bay.mjs';
+import {whale} from './menu/beings.mjs';
 import {figure} from './motifs.mjs';
 import {edge, lay} from './paper.mjs';
 import {PALETTES} from './scenery.mjs';
@@ -74,22 +75,23 @@ const CARDS = [
     palette: 'banner',
     size: 1.05,
     down: 16,
-    high: 100,
-    at: [-341, 68],
+    high: 134,
+    at: [-358, 92],
     turn: -7
   },
-  {words: 'whale', palette: 'rune', size: 0.56, down: 0, high: 88, at: [-430, 128], turn: 7},
-  {words: 'beast cat black wide ahead', palette: 'thorn', size: 1.1, down: 22, high: 77, at: [-457, 216], turn: -8},
-  {words: 'person hat staff wide upward', palette: 'cog', size: 1, down: 16, high: 67, at: [-396, 268], turn: 8},
-  {words: 'swords', palette: 'ember', size: 0.84, down: 0, high: 58, at: [-308, 272], turn: 20},
-  {words: 'moth', palette: 'dusk', size: 0.66, down: 0, high: 50, at: [-226, 256], turn: 34}
+  {words: '', palette: 'rune', high: 124, at: [-482, 110], turn: 7},
+  {words: 'beast cat black wide ahead', palette: 'thorn', size: 1.1, down: 22, high: 104, at: [-502, 244], turn: -8},
+  {words: 'person hat staff wide upward', palette: 'cog', size: 1, down: 16, high: 90, at: [-406, 254], turn: 8},
+  {words: 'swords', palette: 'ember', size: 0.84, down: 0, high: 76, at: [-322, 264], turn: 16},
+  {words: 'moth', palette: 'dusk', size: 0.66, down: 0, high: 64, at: [-250, 234], turn: 30}
 ];
-/** A card with light around it. */
+const ROOM = 0.2;  // around a card, for its light, as a part of its height
+/** A card with light around it. Without words it is the whale's, which leaps out of its frame. */
 function card({words, palette: name, size, down, high: units}) {
-  const high = units * 2, k = high / 196, w = Math.round(high * 0.74), m = Math.round(high * 0.13),
+  const high = units * 2, k = high / 196, w = Math.round(high * 0.74), m = Math.round(high * ROOM),
         p = new Picture(w + 2 * m, high + 2 * m);
   const palette = PALETTES[name], middle = [m + w / 2, m + high / 2];
-  p.fill(rect(m, m, w, high, 12 * k), '#f6cf7c', {glow: m * 0.95, glowColor: '#ff9d3ccc'});
+  p.fill(rect(m, m, w, high, 12 * k), '#f6cf7c', {glow: high * 0.12, glowColor: '#ff9d3ccc'});
   p.fill(rect(m + 2.5 * k, m + 2.5 * k, w - 5 * k, high - 5 * k, 10 * k), '#7a3f2c');
   p.fill(rect(m + 4.5 * k, m + 4.5 * k, w - 9 * k, high - 9 * k, 9 * k), '#ffe9b0');
   const inside = rect(m + 9 * k, m + 9 * k, w - 18 * k, high - 18 * k, 6 * k);
@@ -100,13 +102,15 @@ function card({words, palette: name, size, down, high: units}) {
     stops: [[0, palette.light], [0.4, palette.sky[2]], [1, palette.sky[1]]]
   });
   art.fill(circle(middle[0], middle[1] - 18 * k, 46 * k), '#fffbe8', {glow: 20 * k, alpha: 0.8});
-  figure(art, words, {x: middle[0], y: middle[1] + down * k, scale: size * k}, palette, 31);
-  return {picture: lay(p, art, art.cover(inside))};
+  if (words) figure(art, words, {x: middle[0], y: middle[1] + down * k, scale: size * k}, palette, 31);
+  lay(p, art, art.cover(inside));
+  if (!words) whale(p, {x: middle[0] + 14 * k, y: middle[1] + 6 * k, scale: 0.46 * k, turn: -0.32});
+  return {picture: p};
 }
 /** What the cards leave behind on their way from the lantern to the moon, a pixel a unit of the screen. */
 const TRAIL = {
-  at: [-280, 80],
-  size: [420, 440]
+  at: [-320, 90],
+  size: [520, 460]
 };
 function trail() {
   const [w, h] = TRAIL.size, p = new Picture(w, h), next = random(8);
@@ -178,7 +182,7 @@ export const beams = (atlas, more) => BEAMS.map(([from, to, long], i) => ({
 const flying = ({high, at: [x, y], turn}, i) => ({
   name: `card${i}`,
   position: [x, y, 0],
-  ...sprite(`card_${i}`, [high * 0.74 + high * 0.26, high * 1.26].map(Math.round), 0),
+  ...sprite(`card_${i}`, [high * (0.74 + 2 * ROOM), high * (1 + 2 * ROOM)].map(Math.round), 0),
   PositionTween: sway([x, y, 0], [x + 3, y + 9 - i, 0], 2.6 + i * 0.37),
   RotationTween: sway([0, 0, turn - 2.5], [0, 0, turn + 2.5], 3.4 + i * 0.29)
 });
@@ -244,7 +248,7 @@ const title = () => ({
       Panel: {sortingOrder: 2},
       children: [
         {name: 'trail', position: [...TRAIL.at, 0], ...sprite('trail', TRAIL.size, -1), AlphaTween: sway(1, 0.6, 1.9)},
-        ...lanterns('Atlas/Title', [[-516, 6, 30], [516, 178, 34], [-534, 132, 22]]), ...CARDS.map(flying), {
+        ...lanterns('Atlas/Title', [[-534, -16, 28], [516, 178, 34]]), ...CARDS.map(flying), {
           name: 'logo',
           position: [0, 92, 0],
           Picture: {mainTexture: 'Ui/Title/logo', width: 640, height: 200, depth: 1},
@@ -256,7 +260,7 @@ const title = () => ({
         {
           ...words(
               'labelTapToStart', 'Tap to Start', -216, 28, 620,
-              {color: '#FFF6DC', effectColor: '#140F30D0', effectDistance: 2, spacingX: 2}),
+              {color: '#FFE3A0', effectColor: '#4A1C44E8', effectDistance: 2.4, spacingX: 2}),
           AlphaTween: sway(1, 0.55, 1.2)
         }
       ]

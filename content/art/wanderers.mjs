@@ -20,6 +20,13 @@ export const cutter = (picture, place, {lamp: [lx, ly], from = place, reach = 30
     if (rim) edge(picture, picture.cover(path, place, 2), '#ffc880', rim * scale, way, 0.9);
   };
 };
+/** The same place, turned around one of its points. */
+const turned = ({x, y, scale}, [px, py], turn) => ({
+  x: x + (px - px * Math.cos(turn) + py * Math.sin(turn)) * scale,
+  y: y + (py - px * Math.sin(turn) - py * Math.cos(turn)) * scale,
+  scale,
+  turn
+});
 export const flat = {
   shadow: 0,
   rim: 0
@@ -47,13 +54,7 @@ export function traveller(picture, place) {
   cut('M74 -172L86 -171L88 -146L76 -143Z', '#e8b45a', {shadow: 2, rim: 0});
   cut('M82 -168C92 -174 104 -168 104 -158C104 -148 92 -144 83 -148Z', '#f2c49a', {shadow: 4, rim: 2});
   // her face, with the light on it: she looks up
-  const turn = -0.16, [px, py] = [6, -192];
-  const head = {
-    x: x + (px - px * Math.cos(turn) + py * Math.sin(turn)) * scale,
-    y: y + (py - px * Math.sin(turn) - py * Math.cos(turn)) * scale,
-    scale,
-    turn
-  };
+  const head = turned(place, [6, -192], -0.16);
   cut = cutter(picture, head, light);
   cut('M-14 -262C-4 -290 40 -290 48 -262C50 -254 48 -250 50 -246C53 -241 58 -238 57 -234C56 -230 51 -231 51 -227C53 -222 50 -218 47 -216C46 -206 38 -196 26 -195C6 -194 -12 -208 -16 -230Z',
       '#f4c8a0');
@@ -78,9 +79,10 @@ export function traveller(picture, place) {
   lantern(picture, x + LAMP[0] * scale, y + LAMP[1] * scale, 74 * scale, PALETTES.ember);
 }
 
-/** lamp: where the light is that falls on him. */
-export function fox(picture, place, lamp = [-40, -200]) {
-  const cut = cutter(picture, place, {lamp, reach: 280}), red = '#e0683a';
+/** lamp: where the light is that falls on him; tilt: of his head. */
+export function fox(picture, place, lamp = [-40, -200], tilt = 0) {
+  const light = {lamp, from: place, reach: 280}, red = '#e0683a';
+  let cut = cutter(picture, place, light);
   cut('M-26 -4C-84 8 -122 -22 -112 -70C-108 -94 -88 -104 -84 -126C-58 -104 -54 -66 -36 -44Z', red);
   cut('M-112 -70C-108 -94 -88 -104 -84 -126C-70 -114 -63 -98 -58 -84L-72 -88L-78 -70L-92 -80L-98 -60Z', CREAM,
       {rim: 0, shadow: 3});
@@ -89,6 +91,8 @@ export function fox(picture, place, lamp = [-40, -200]) {
   cut('M6 -112C34 -108 42 -78 32 -40L24 -52L18 -36L12 -56L2 -50C0 -74 -2 -94 6 -112Z', CREAM, {shadow: 3});
   cut('M10 -46C12 -26 10 -12 10 0H40C42 -8 34 -12 32 -14C33 -28 34 -40 32 -50Z', '#d8603a', {shadow: 4});
   cut('M9 -14H33C34 -12 42 -8 40 0H10Z', '#4a2430', {shadow: 0, rim: 0});
+  const head = turned(place, [2, -112], tilt);
+  cut = cutter(picture, head, light);
   cut('M12 -146L24 -192L40 -144Z', '#a8422c', {shadow: 4});
   cut('M-24 -124C-24 -158 16 -168 36 -154C48 -146 62 -150 78 -154C82 -150 82 -146 79 -142C66 -124 44 -106 18 -104C-8 -102 -24 -110 -24 -124Z',
       red);
@@ -100,9 +104,19 @@ export function fox(picture, place, lamp = [-40, -200]) {
   cut(circle(30, -138, 9.4, 11.4), CREAM, flat);
   cut(circle(32.4, -139.6, 7.4, 9.6), '#e89a34', flat);
   cut(circle(33.2, -140.4, 5.2, 7.6), INK, flat);
-  picture.fill(circle(35.4, -144, 2.8) + circle(31, -136, 1.5), '#ffffff', {place});
+  picture.fill(circle(35.4, -144, 2.8) + circle(31, -136, 1.5), '#ffffff', {place: head});
   cut('M18 -143C21 -153 36 -155 42 -145C35 -150 26 -150 18 -143ZM20 -156C25 -161 33 -161 38 -157C32 -158 26 -158 20 -156Z',
       INK, flat);
   cut('M74 -137C66 -130 56 -127 47 -129C52 -122 66 -124 75 -132Z', INK, {...flat, alpha: 0.8});
+  cut = cutter(picture, place, light);
   cut('M-18 -108C4 -94 24 -96 38 -108L40 -96C26 -82 0 -80 -18 -94Z', '#3f8a8a', {shadow: 4});
+}
+
+/** A shepherd's crook in the ground, as high as `top`, with a lantern at x, y that hangs to its left. */
+export function lamppost(picture, {x, y, scale}, ground) {
+  const foot = (ground - y) / scale, place = {x, y, scale};
+  cutter(picture, place, {lamp: [0, 0], reach: 240})(
+      stroke([[44, foot], [38, foot * 0.4], [36, -40], [32, -62], [18, -74], [4, -68], [0, -54]], 6.4), '#8a5230',
+      {rim: 2});
+  lantern(picture, x, y, 74 * scale, PALETTES.ember);
 }

@@ -5,6 +5,7 @@ import {stamp} from '../art/paper.mjs';
 import {lantern, PALETTES, ridge, sky} from '../art/scenery.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
 import {blend, circle, Picture, random, rect, ring, star, stroke} from '../lib/draw.mjs';
+import {calm} from '../news/pictures.mjs';
 
 import {down, drawHare, hareFigure, seal} from './hare.mjs';
 
@@ -68,7 +69,7 @@ function invitation(w = 376, h = 142) {
     stamp(p, drawn(280, ballOf(number)).picture, {...at, scale});
     if (number) stamp(p, digit(number, 1.9, [[10, RED]]).picture, {...at, scale});
   }
-  return foot(p, NIGHT.sky[0]);
+  return foot(calm(p), NIGHT.sky[0]);
 }
 
 function sheet() {

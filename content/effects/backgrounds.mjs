@@ -22,12 +22,12 @@ const withSprites =
      [parts, ...more]) => [[...parts, {name: 'sprites', Panel: {sortingOrder}, children}], ...more];
 
 export const BACKGROUND_EFFECTS = {
-  // the grass that she stands in, and sparks over it
+  // the grass that she stands in, her cards' light, and sparks over it
   scn_bg_mypage_1_1: withSprites(
-      14, [{
+      14, [shine('Atlas/Home', {position: [36, -16], scale: [0.8, 0.8, 1], AlphaTween: sway(0.2, 0.12, 1.3)}), {
         name: 'tussock',
-        position: [146, -278],
-        Sprite: {atlas: 'Atlas/Home', spriteName: 'tussock', width: 512, height: 168, depth: 0}
+        position: [166, -292],
+        Sprite: {atlas: 'Atlas/Home', spriteName: 'tussock', width: 620, height: 176, depth: 0}
       }],
       before(drifting('star', `${GOLD}cc`, 5, 22, 26))),
   // lanterns, and the lighthouse's beams in the mist

@@ -124,7 +124,8 @@ std::span<const MyPageOtherButtons::Entry> MyPageOtherButtons::Entries() {
 }
 
 void MyPageOtherButtons::Init() {
-    constexpr std::size_t TAG_COLORS = 4;
+    constexpr std::size_t TAG_COLORS = 4, CORNER = 2;  // as wide as so many buttons
+    auto const perLine = std::size_t(std::max(grid->maxPerLine, 1));
     for (auto const& entry : Entries()) {
         if (entry.name == "btnAccountConnect" && !SocialService::Now) continue;  // there is none on this device
         if (entry.name == "btnAchievement" && !AchievementImpl::IsThere()) continue;
@@ -132,8 +133,7 @@ void MyPageOtherButtons::Init() {
         button.name = entry.name;
         button.SetActive(true);
         if (auto* const tag = button.GetComponent<engine::Sprite>())  // a colour for each row
-            tag->spriteName =
-                "tag_" + std::to_string(_otherBtns.size() / std::size_t(std::max(grid->maxPerLine, 1)) % TAG_COLORS);
+            tag->spriteName = "tag_" + std::to_string(_otherBtns.size() / perLine % TAG_COLORS);
         if (auto* const caption = button.GetComponentInChildren<engine::Label>(true)) caption->text = Text(entry.title);
         if (auto* const sign = button.Find("sign"))
             sign->GetComponent<engine::Sprite>()->spriteName = "icon_other_" + std::string(entry.sign);
@@ -148,6 +148,8 @@ void MyPageOtherButtons::Init() {
         });
         _otherBtns.push_back(button);
     }
+    auto const last = _otherBtns.size() - 1;
+    if (corner) corner->SetActive((last + CORNER) / perLine == last / perLine);
     grid->Reposition();
     grid->SetEnabled(false);  // from now on they move by themselves
     for (auto const& button : _otherBtns) OtherBtnPosList.push_back(button->LocalPosition());
@@ -176,7 +178,7 @@ void MyPageOtherButtons::FadeInOtherBtns() {
     }
 }
 void MyPageOtherButtons::Fields(engine::Binder& b) {
-    b("grid", grid);
+    b("grid", grid), b("corner", corner);
     b.Template("cell", cell);
 }
 

@@ -8,7 +8,7 @@ import {lantern, PALETTES} from './scenery.mjs';
 const LIGHT = '#ffc07a', NIGHT = '#15123c', INK = '#241430', CREAM = '#fff0d8';
 
 /** Cuts sheets that are the warmer the nearer they are to the light at `lamp`, with a bright edge towards it. */
-const cutter = (picture, place, {lamp: [lx, ly], from = place, reach = 300}) => {
+export const cutter = (picture, place, {lamp: [lx, ly], from = place, reach = 300}) => {
   const {scale} = place, center = [from.x + lx * scale, from.y + ly * scale], away = Math.sign(lx) || 1;
   return (path, tone, {shadow = 7, rim = 3, alpha, way = [0.9 * away, -0.35]} = {}) => {
     const lit = {
@@ -27,7 +27,7 @@ const turned = ({x, y, scale}, [px, py], turn) => ({
   scale,
   turn
 });
-const flat = {
+export const flat = {
   shadow: 0,
   rim: 0
 };

@@ -229,7 +229,7 @@ const result = () => ({
       Button: {}
     },
     nightWindow('resultGround', 760, 500, 2), ...windowTitle('resultTitle', 'BattlePass_0012', 231, 320),
-    sprite('guest', 'guest_bear', -299, -158, 141, 151, 3, {atlas: 'Atlas/Dialogs', type: 'Simple'}), {
+    sprite('guest', 'guest_bear', -282, -164, 180, 136, 3, {atlas: 'Atlas/Dialogs', type: 'Simple'}), {
       name: 'sources',
       position: [77, 152],
       Grid: {cellWidth: 480, cellHeight: 46, maxPerLine: 1, pivot: 'Top'},

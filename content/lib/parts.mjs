@@ -23,7 +23,7 @@ export const sprite = (name, spriteName, x, y, width, height, depth, more = {}) 
 });
 /** A window on a valley by night, as all dialogs are. */
 export const nightWindow = (name, width, height, depth, at = [0, 0]) => {
-  const foot = Math.round(height / 3), wide = Math.round(width * 0.34), high = Math.round(height * 0.32),
+  const foot = 100, wide = Math.round(width * 0.34), high = Math.round(height * 0.32),
         part = (piece, x, y, w, h, more) => sprite(
             name + piece, piece.toLowerCase(), x, y, w, h, depth, {atlas: 'Atlas/Dialogs', type: 'Simple', ...more});
   return {

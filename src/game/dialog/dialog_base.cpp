@@ -27,27 +27,28 @@ constexpr SizeRow Sizes[] = {{624, 360, 540}, {850, 564, 766}, {1080, 504, 996},
 constexpr int SCROLL_BOTTOM_ANCHOR_WINDOW = 8, SCROLL_BOTTOM_ANCHOR_BUTTON_LINE = -2;
 constexpr float ColliderTime = 0.24f, CloseTime = 0.01f;
 
-// Somebody with a lantern stands on the left, where buttons leave him room. They take turns.
-void ShowGuest(const DialogBase& dialog) {
+// Somebody sits with a lantern on the left, where buttons leave him room and nobody else is seen. They take turns.
+void ShowGuest(DialogBase& dialog) {
     auto* const guest = dialog.gameObject().Find("guest");
     if (!guest) return;
+    auto const isPictured = [](const GameObject* place, std::string_view name) {
+        auto const* const picture = place ? place->Find(name) : nullptr;
+        return picture && picture->ActiveSelf();
+    };
+    bool const hasScene = isPictured(dialog.InsideObject(), "scene");
+    if (hasScene) dialog.SetButtonLineVisible(false);  // it has its own ground
     auto const isShown = [](const Ref<engine::Button>& button) { return button->gameObject().ActiveInHierarchy(); };
-    constexpr int room = 130, oneButton = 128, moreButtons = 264;  // how far they reach to the left
-    constexpr int widest = 1100;                                   // larger windows are full of rows and pages
-    int const buttons = isShown(dialog.button2) ? moreButtons : oneButton, width = dialog.WindowSprite->width;
-    guest->SetActive(isShown(dialog.button1) && width < widest && width / 2 - buttons >= room);
+    constexpr int room = 145, widest = 1100;  // larger windows are full of rows and pages
+    int const buttons = isShown(dialog.button3)   ? 398
+                        : isShown(dialog.button2) ? 264
+                                                  : 128,  // to the left
+        width = dialog.WindowSprite->width;
+    guest->SetActive(!hasScene && !isPictured(&dialog.gameObject(), "scrollView/sign") && isShown(dialog.button1) &&
+                     width < widest && width / 2 - buttons >= room);
     if (!guest->ActiveSelf()) return;
     constexpr const char* guests[] = {"guest_fox", "guest_cat", "guest_bear"};
     static std::size_t turn = 0;
-    auto& sprite = guest->NeedComponent<engine::Sprite>();
-    sprite.spriteName = guests[turn++ % std::size(guests)];
-    auto const isList = [&dialog](const engine::ScrollView* view) {
-        return view != &dialog.ScrollView() || view->Bounds().Size().y > view->ViewRect().height;
-    };
-    if (std::ranges::any_of(dialog.gameObject().GetComponentsInChildren<engine::ScrollView>(), isList))
-        return;  // rows come close to him
-    sprite.SetSize(sprite.width * 3 / 2, sprite.height * 3 / 2);
-    guest->NeedComponent<engine::Anchor>().ResetAnchors();
+    guest->NeedComponent<engine::Sprite>().spriteName = guests[turn++ % std::size(guests)];
 }
 }  // namespace
 

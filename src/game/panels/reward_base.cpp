@@ -115,9 +115,17 @@ void RewardBase::MakeCells() {
         if (!IsCardReward(reward.Type) && IsShownReward(reward.Type)) MakeIcon(reward);
     for (auto const& reward : rewards_)
         if (IsCardReward(reward.Type)) MakeCard(reward);
+    if (auto* const heap = gameObject().Find("scene/heap"); heap && cells_.size() > 1)
+        heap->SetLocalScale(engine::Vec3(0.6f));  // several pictures reach beyond its middle
     constexpr int roomForOne = 560;
-    if (cells_.size() == 1 && !fit_)
+    if (cells_.size() == 1 && !fit_) {
         if (auto* const name = cells_[0]->GetComponentInChildren<engine::Label>(true)) name->width = roomForOne;
+        if (auto* const icon = cells_[0]->Find("icon")) {
+            constexpr float size = 180;
+            auto const& picture = icon->NeedComponent<engine::Picture>();
+            icon->SetLocalScale(engine::Vec3(size / float(std::max(picture.width, picture.height))));
+        }
+    }
     ShowPage(1);
 }
 engine::GameObject& RewardBase::AddCell(const engine::GameObject& original, const std::string& name,

@@ -31,6 +31,7 @@ void Item::Fields(engine::Binder& b) { b.Optional("m_separatorLineObj", m_separa
 void ItemToggle::Init() {
     SetActive_SeparatorLine(false);
     if (_subTextLabel) _subTextLabel->gameObject().SetActive(false);
+    ink_ = m_titleLabel->color;
     m_toggle->onChange.Add([this] {
         UpdateStateLabel();
         if (std::exchange(m_isPlaySe, true)) Play(GetValue() ? SeType::SYS_TOGGLE_ON : SeType::SYS_TOGGLE_OFF);
@@ -67,8 +68,8 @@ void ItemToggle::SetToggleLooks(bool isNormal) {
     if (auto* box = m_toggle->gameObject().GetComponent<engine::BoxCollider>()) box->SetEnabled(isNormal);
 }
 void ItemToggle::SetLabelLooks(bool isNormal) {
-    if (m_stateLabel) UIManager::SetObjectToGrey(m_stateLabel->gameObject(), !isNormal);
-    UIManager::SetObjectToGrey(m_titleLabel->gameObject(), !isNormal);
+    if (m_stateLabel) UIManager::SetObjectToGrey(m_stateLabel->gameObject(), !isNormal, ink_);
+    UIManager::SetObjectToGrey(m_titleLabel->gameObject(), !isNormal, ink_);
 }
 void ItemToggle::SetSprite(engine::Sprite& sprite, std::string_view spriteName, bool isMakePixelPerfect,
                            bool isCollisionResize) {
@@ -130,6 +131,7 @@ void ItemSlider::Fields(engine::Binder& b) {
 // ---- one of several
 void ItemSelect::Init() {
     SetActive_SeparatorLine(false);
+    ink_ = m_titleLabel->color;
     _list->SetActive(false);
     _listCollider->SetEnabled(false);
     _resolutionItem->SetActive(false);
@@ -250,6 +252,7 @@ void ItemSelect::SetPossibleResolutionValues(const std::vector<std::string>& pos
 void ItemSelect::SetToGrey(bool isGrey) {
     UIManager::SetObjectToGrey(gameObject(), isGrey);
     if (m_separatorLineObj) UIManager::SetObjectToGrey(*m_separatorLineObj, false);
+    if (!isGrey) m_titleLabel->color = ink_;
     for (auto* sprite : _table->gameObject().GetComponentsInChildren<engine::Sprite>(true))
         sprite->color = _originalColor;
     _listCollider->SetEnabled(_list->ActiveSelf());
@@ -290,6 +293,7 @@ void ItemButton::SetSpriteOnButtonPos(Vec3 at) {
 void ItemButton::SetToGrey(bool isGrey) {
     UIManager::SetObjectToGrey(gameObject(), isGrey);
     if (m_separatorLineObj) UIManager::SetObjectToGrey(*m_separatorLineObj, false);
+    if (!isGrey) _subLabel->color = ink_;
     _button->SetEnabled(!isGrey);
 }
 void ItemButton::Fields(engine::Binder& b) {

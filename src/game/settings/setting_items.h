@@ -19,6 +19,7 @@ public:
 
 protected:
     engine::Ref<engine::GameObject> m_separatorLineObj;
+    engine::Color ink_;  // of its words, as the layout has them
 };
 
 class ItemToggle : public Item {
@@ -138,6 +139,7 @@ public:
     void SetSpriteOnButtonPos(engine::Vec3 at);
     void SetToGrey(bool isGrey);
 
+    void Init() override { ink_ = _subLabel->color; }
     void AddChangeCallback(Action run) override { _button->onClick.Add(std::move(run)); }
     void Fields(engine::Binder&) override;
 

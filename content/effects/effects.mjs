@@ -58,10 +58,18 @@ const spark = {
   drag: 4
 };
 
-/** Torn paper that flies off and falls. */
-const scraps = (count, size, speed, fields) => burst(
-    'shard', PAPER, count, size, speed, 0.8,
-    {randomRotation: true, spin: 300, gravityModifier: 60, radius: 50, endSize: 0.3, endAlpha: 0.9, ...fields});
+/** Pieces torn off a card: crimson, blue and gold ones. */
+const scraps = (size, speed, fields) => [0, 1, 2].map((startFrame) => burst('scrap', '#ffffff', 1, size, speed, 0.8, {
+                                                        frames: 3,
+                                                        startFrame,
+                                                        randomRotation: true,
+                                                        spin: 240,
+                                                        gravityModifier: 60,
+                                                        variety: 0.25,
+                                                        endSize: 0.5,
+                                                        endAlpha: 0.9,
+                                                        ...fields
+                                                      }));
 /** On the table, below all cards: whoever is in the midst of it keeps a clear face. */
 const below = (piece, order = -1) => ({...piece, ParticleSystem: {...piece.ParticleSystem, sortingOrder: order}});
 const hit = (color, size) =>
@@ -69,23 +77,24 @@ const hit = (color, size) =>
      below(flash('glow', color, size * 2.3, 0.5, {endSize: 1.2}), -2),
      below(flash('rays', GOLD, size * 3.4, 0.6, {endSize: 1.25, spin: 20})),
      burst('streak', GOLD, 10, size * 0.26, size * 4, 0.45, {...spark, radius: size * 0.6}),
-     below(scraps(4, size * 0.3, size * 2.8, {radius: size * 0.6}))];
-/** A ribbon of light flies from who attacks to who is struck, and cuts while all around is dark. */
-const RIBBON = 0.2;
-const strike = (color, size) =>
-    [...[[color, 0.34], [WHITE, 0.13]].map(  // one for each frame
-         ([tone, wide]) => flow(
-             'glow', tone, 60, size * wide, 0, 0.32,
-             {worldSpace: true, radius: 0, fadeIn: 0, variety: 0, endSize: 0.3, duration: RIBBON})),
-     ...[flash('spot', '#060820b0', 4400, 0.8, {endSize: 1, fadeIn: 0.12}),
-         below(flash('rays', GOLD, size * 2.8, 0.6, {endSize: 1.3, spin: 20})),
-         ...[[GOLD, 1.5], [WHITE, 1.2]].map(  // at the card's foot
-             ([tone, wide]) => ({
-               ...flash('slash', tone, size * wide, 0.3, {endSize: 1.15, startRotation: 24}),
-               position: [-36, -104]
-             })),
-         scraps(3, size * 0.26, size * 2, {radius: size * 0.4}),
-].map((piece) => after(RIBBON - 0.03, piece))];
+     ...scraps(size * 0.26, size * 2.8, {radius: size * 0.5}).map((piece) => below(piece))];
+/** A dart of light flies at who is struck, and leaves a cut between the two cards while all around is dark. */
+const DART = 0.2;
+const strike = (color, size) => {
+  const along = {direction: [0, 1, 0], alongWay: true};
+  const between = (piece) => after(DART - 0.03, {...piece, position: [0, -0.56 * size]});
+  return [
+    {
+      ...flash('streak', color, size, DART, {...along, endSize: 1, endAlpha: 1, fadeIn: 0.4}),
+      position: [0, -0.3 * size]
+    },
+    after(DART - 0.03, flash('spot', '#060820b0', 4400, 0.8, {endSize: 1, fadeIn: 0.12})),
+    between(flash('streak', AMBER, size * 1.25, 0.5, {...along, endSize: 1.15})),
+    between(flash('streak', GOLD, size * 0.9, 0.5, {...along, endSize: 1.15})),
+    between(flash('star', GOLD, size * 0.5, 0.4, {endSize: 1.2})),
+    between(burst('star', GOLD, 7, size * 0.07, size * 1.6, 0.5, {radius: 10})),
+  ];
+};
 /** By class, neutral cards first. */
 const STRIKES = [AMBER, GREEN, '#ff8a4a', VIOLET, '#ff7a2a', '#8a7aff', RED, '#ffe08a', TEAL];
 const landing = (size) =>
@@ -109,11 +118,11 @@ const casting = (color) =>
 /** Four digits; code chooses their frames and places. One unit is 310 wide, so that they stand 80 apart. */
 const number = (color) =>
     [Array.from({length: 4}, () => ({
-                               position: [0, 0.37, 0],
+                               position: [0.3, 0.36, 0],
                                ...part('digits', color, {
                                  frames: 16,
-                                 startSize: 0.54,
-                                 endSize: 0.54,
+                                 startSize: 0.46,
+                                 endSize: 0.46,
                                  growsAtOnce: true,
                                  startLifetime: 1.15,
                                  duration: 1.15,

@@ -52,6 +52,18 @@ function digits() {
   return p;
 }
 
+/** Three pieces of printed paper in a row, their torn edges white. */
+function scrap() {
+  const p = new Picture(3 * SIZE, SIZE);
+  ['#c8344e', '#3c6cc8', '#f0ac3c'].forEach((ink, i) => {
+    const place = {x: i * SIZE};
+    p.fill('M18 30L108 16L114 40L100 50L103 66L82 74L78 92L60 95L50 112L32 114L26 92Z', '#fffaf0', {place, shadow: 5});
+    p.fill('M23 34L103 22L105 35L88 43L90 57L71 66L65 82L50 86L42 100L36 100Z', ink, {place});
+    p.fill('M30 40L100 29L101 34L36 45L43 94L38 95Z', '#ffe6a8', {place});
+  });
+  return p;
+}
+
 /** name: [picture, shader] */
 export const LOOKS = {
   // a hand whose finger points to the upper left, its tip in the middle
@@ -66,6 +78,7 @@ export const LOOKS = {
     'Plain'
   ],
   digits: [digits, 'Plain'],
+  scrap: [scrap, 'Plain'],
   glow: [round((d) => Math.max(0, 1 - d) ** 2 * (1 + d)), 'Additive'],
   ring:
       [round((d) => Math.exp(-(((d - 0.82) / 0.035) ** 2)) + 0.35 * Math.exp(-(((d - 0.78) / 0.1) ** 2))), 'Additive'],
@@ -97,12 +110,14 @@ export const LOOKS = {
     }),
     'Additive'
   ],
-  shield: [
-    light(
-        (p) => p.fill(shield, '#ffffff30')
-                   .fill(
-                       `${shield}${'M64 19Q24 30 24 30Q22 80 64 109Q106 80 104 30Q104 30 64 19Z'}`, white,
-                       {place: {holes: true}, glow: 5, glowColor: '#ffffff88'})),
+  shield: [  // clear in the middle, where a face is
+    light((p) => {
+      const mask = p.cover(shield, undefined, 12), soft = p.blur(mask, 22);
+      p.paint({...mask, data: mask.data.map((v, i) => v * Math.max(0, 1 - soft.data[i]) ** 1.2)}, white, {alpha: 0.8});
+      return p.fill(
+          `${shield}${'M64 15Q88 26 108 26Q110 82 64 113Q18 82 20 26Q40 26 64 15Z'}`, white,
+          {place: {holes: true}, glow: 4, glowColor: '#ffffffaa'});
+    }),
     'Additive'
   ],
   frame: [

@@ -32,5 +32,5 @@ export function skillEffects(plain, evolved) {
 }
 
 /** The columns of how a card of a class attacks: path, sound, move, kind, time; both forms. */
-export const attackEffect =
-    (clan) => [`btl_attack_${clan}//btl_attack_${clan}_evo`, 'se_btl_common_attack_1', 'LINEAR', 'SHURIKEN', '0.2'];
+export const attackEffect = (clan) =>
+    [`btl_attack_${clan}//btl_attack_${clan}_evo`, 'se_btl_common_attack_1', 'LINEAR_LOOK', 'SHURIKEN', '0.2'];

@@ -1,24 +1,60 @@
-// The table of each stage: a box of cut paper with light at its bottom. Cards lie where it shines, sheet upon sheet
-// around it is darker, and the coasts with their sights are the outermost.
-import {blend, circle, color, mix, noise2, Picture, random, rect, star} from '../../lib/draw.mjs';
+// The table of each stage: a paper sea at dusk, wave behind wave, with a low moon and its path. It is calm and deep, so
+// that cards are what shines; the rows lie in the light of a lantern, and the coasts with their sights are outermost.
+import {blend, circle, color, hex, mix, noise2, Picture, random, rect, star} from '../../lib/draw.mjs';
 
 import {coarse, MAT, number} from './field.mjs';
 
-// Water from the light to the edges; land: from the coast up to the heights
+// Sea: from the horizon to the front; land: from the coast up to the heights
 const CLOTHS = {
-  1: {water: ['#d8ac50', '#748440', '#245a4c', '#0a2230'], land: ['#2f6a4a', '#4c8450', '#86985a'], roof: '#e07a5a'},
-  2: {water: ['#e0907c', '#a04c7c', '#43306e', '#120f34'], land: ['#4e4078', '#6c5690', '#9a7aa4'], roof: '#c85a7a'},
+  1: {
+    sea: ['#3e6460', '#24505a', '#143648', '#0a1e32'],
+    lamp: '#e0a850',
+    land: ['#2f6a4a', '#4c8450', '#86985a'],
+    roof: '#e07a5a'
+  },
+  2: {
+    sea: ['#74487c', '#4a3874', '#2a2c62', '#131a42'],
+    lamp: '#e88c7c',
+    land: ['#4e4078', '#6c5690', '#9a7aa4'],
+    roof: '#c85a7a'
+  },
   3: {
-    water: ['#f4a444', '#c0482c', '#5e1f30', '#1a0b1a'],
+    sea: ['#7c3444', '#54283e', '#341e38', '#190f26'],
+    lamp: '#f08a3c',
     land: ['#5c2a30', '#8a4430', '#b87040'],
     roof: '#ffcf5a',
     snow: '#ffe05a'
   },
-  4: {water: ['#ecb65a', '#b45c4a', '#4c386e', '#161844'], land: ['#5e4c5c', '#8a6c58', '#b89a6c'], roof: '#c8423a'},
-  5: {water: ['#e8b878', '#a86c94', '#3c4894', '#121a50'], land: ['#5062a0', '#7488b8', '#a8b0c8'], roof: '#e8b04a'},
-  6: {water: ['#e8a050', '#a84e44', '#50304e', '#1a1030'], land: ['#4a4c50', '#706a48', '#a08454'], roof: '#d8704a'},
-  7: {water: ['#d8a858', '#4f9088', '#1f5070', '#0a1a38'], land: ['#245a62', '#3c7878', '#7c8c68'], roof: '#e08a4a'},
-  9: {water: ['#eca850', '#b45450', '#43306e', '#0e153c'], land: ['#2b5468', '#42766c', '#8a8e64'], roof: '#d8594f'},
+  4: {
+    sea: ['#6c4a6c', '#443c70', '#273262', '#131c44'],
+    lamp: '#e89c50',
+    land: ['#5e4c5c', '#8a6c58', '#b89a6c'],
+    roof: '#c8423a'
+  },
+  5: {
+    sea: ['#7c669a', '#4c5898', '#2a4480', '#15285c'],
+    lamp: '#e8ac78',
+    land: ['#5062a0', '#7488b8', '#a8b0c8'],
+    roof: '#e8b04a'
+  },
+  6: {
+    sea: ['#6c4258', '#483252', '#2b2848', '#151632'],
+    lamp: '#e89448',
+    land: ['#4a4c50', '#706a48', '#a08454'],
+    roof: '#d8704a'
+  },
+  7: {
+    sea: ['#346a78', '#215070', '#14385a', '#0a203c'],
+    lamp: '#e0a858',
+    land: ['#245a62', '#3c7878', '#7c8c68'],
+    roof: '#e08a4a'
+  },
+  9: {
+    sea: ['#743e70', '#463272', '#242e64', '#0e1b46'],
+    lamp: '#e8904c',
+    land: ['#2b5468', '#42766c', '#8a8e64'],
+    roof: '#d8594f'
+  },
 };
 
 const [W, H] = MAT, INSET = 59, CREAM = '#fff2cf', WINDOW = '#ffd98a';
@@ -30,10 +66,6 @@ const GOLD = {
 };
 const FRONT = 427;  // between the two rows
 const whole = (data) => ({x: 0, y: 0, width: W, height: H, data});
-
-/** 0 in the middle of the light, 1 at the middle of each edge. */
-const fromLight = (x, y) =>
-    (Math.abs((x - W / 2) / (W * 0.5)) ** 2.4 + Math.abs((y - FRONT) / (H * 0.53)) ** 2.4) ** (1 / 2.4);
 
 // ---- what a traveller would look for
 const SIGHTS = {
@@ -66,44 +98,74 @@ const SIGHTS = {
 };
 
 // ---- its layers
-const LEVELS = [0.72, 0.83, 0.94, 1.05, 1.16];  // how far from the light each sheet begins
-/** Each sheet lies above the one within it, and its shade falls there. */
-function water(p, {water}) {
-  const noise = noise2(31), [bright, warm, usual, dark] = water.map(color);
-  const tone = (d) =>
-      (d < 0.7      ? mix(bright, warm, (d / 0.7) ** 2) :
-           d < 0.86 ? mix(warm, usual, (d - 0.7) / 0.16) :
-                      mix(usual, dark, Math.min(1, (d - 0.86) / 0.2)));
-  p.fill(rect(22, 18, W - 44, H - 44, 62), '#0a0b22', {shadow: 22});
-  const open = p.cover(rect(22, 18, W - 44, H - 44, 62)), all = p.union([open]).data, height = new Float32Array(W * H);
-  for (let y = 0; y < H; y++)
-    for (let x = 0; x < W; x++) height[y * W + x] = fromLight(x, y) + (noise(x / 190, y / 150, 3) - 0.5) * 0.34;
-  p.paint(open, (x, y) => tone(fromLight(x, y) * 0.94));
-  for (const level of LEVELS) {
-    const sheet = whole(height.map((v, i) => Math.max(0, Math.min(1, (v - level) * 130)) * all[i]));
-    const shade = p.blur(sheet, 26);
-    p.paint(whole(shade.data.map((v, i) => v * all[i])), '#08081e', {alpha: 0.5, down: 9});
-    p.paint(sheet, (x, y) => tone(level * 0.75 + fromLight(x, y) * 0.25 + 0.02));
-    p.paint(
-        whole(sheet.data.map((v, i) => Math.max(0, v - (sheet.data[i + 3 * W] ?? 1)))), water[0],
-        {alpha: 0.4 * (1.2 - level)});
+const HORIZON = 168, BOARD = rect(22, 18, W - 44, H - 44, 62), MOON = {
+  x: 432,
+  y: 128,
+  r: 50
+};
+const tones = (colors, t) => {
+  const at = Math.max(0, Math.min(0.999, t)) * (colors.length - 1), k = Math.floor(at);
+  return mix(colors[k], colors[k + 1], at - k);
+};
+/** From 0 to 1: the lantern's light lies at the foot of each row. */
+const lampAt = (x, y) => Math.exp(-((Math.abs(x - W / 2) / 500) ** 4)) *
+    Math.max(...[345, 640].map((row) => Math.exp(-(((y - row) / 92) ** 2))));
+
+function sky(p, {sea}) {
+  const [rose, , , night] = sea.map(color);
+  p.fill(BOARD, '#0a0b22', {shadow: 22});
+  p.fill(BOARD, {from: [0, 30], to: [0, HORIZON], stops: [[0, hex(night)], [1, blend(sea[0], '#ffb48a', 0.25)]]});
+  const next = random(5);
+  for (let i = 0; i < 46; i++) {
+    const x = 90 + next() * (W - 180), y = 68 + next() * 74;
+    p.fill(circle(x, y, 0.8 + next() * 1.3), CREAM, {alpha: 0.3 + next() * 0.5});
   }
-  return height;
+  const {x, y, r} = MOON;
+  p.fill(circle(x, y, r), '#ffe6b8', {glow: 40, glowColor: blend(hex(rose), '#ffc890', 0.5)});
+  for (const [dx, dy, size] of [[-16, -12, 9], [14, -20, 6], [8, 4, 11]])
+    p.fill(circle(x + dx, y + dy, size), '#e8c494', {alpha: 0.5});
 }
-/** Lanterns glitter on the water, and further out the moon. */
-function shimmer(p) {
+/** Each sheet of waves lies before the one behind it, and throws its shade there. */
+function waves(p, {sea, lamp}) {
+  const colors = sea.map(color), warm = color(lamp), open = p.union([p.cover(BOARD)]).data, next = random(23);
+  const sheets = 11;
+  for (let k = 0; k < sheets; k++) {
+    const far = k / (sheets - 1), y = HORIZON + (H - 60 - HORIZON) * far ** 1.12, long = 92 + 88 * far,
+          high = 9 + 17 * far;
+    let x = -long * (k % 2 ? 0.5 : 0.95), path = `M${x} ${H}V${y}`;
+    while (x < W) {
+      const step = long * (0.8 + next() * 0.4), crest = y + (next() - 0.5) * high * 0.5;
+      path += `C${x + step * 0.3} ${y + high * 1.25} ${x + step * 0.74} ${y + high * 1.2} ${x + step} ${crest}`;
+      x += step;
+    }
+    const sheet = p.union([p.cover(`${path}V${H}Z`)]), cut = (mask) => whole(mask.data.map((v, i) => v * open[i]));
+    p.paint(cut(p.blur(sheet, 22)), '#06071c', {alpha: 0.5});
+    const own = tones(colors, far * 0.94 + 0.05), deep = tones(colors, far * 0.94 + 0.25);
+    p.paint(cut(sheet), (px, py) => {
+      const low = Math.min(1, Math.max(0, (py - y) / 120));
+      const lit = 0.46 * lampAt(px, py);
+      return mix(own, deep, low).map((v, i) => (i < 3 ? v + (1 - v) * warm[i] * lit : v));
+    });
+    const edge = whole(sheet.data.map((v, i) => Math.max(0, v - (sheet.data[i - 2 * W] ?? 1)) * open[i]));
+    p.paint(
+        edge, (px, py) => mix(tones(colors, far * 0.7), color('#ffe6c8'), 0.35 + 0.4 * lampAt(px, py)), {alpha: 0.55});
+  }
+}
+/** The moon's path, wider the nearer it comes. */
+function path(p) {
   const next = random(7);
-  for (let i = 0; i < 700; i++) {
-    const x = 70 + next() * (W - 140), y = 70 + next() * (H - 150), d = fromLight(x, y), isWarm = d < 0.78;
-    const long = 7 + next() ** 2 * 34, high = 1.2 + next() * 1.8, strength = 0.3 + next() * 0.7;
+  for (let i = 0; i < 190; i++) {
+    const far = next() ** 1.25, y = HORIZON + 8 + far * (H - 90 - HORIZON), wide = 22 + 92 * far;
+    const aside = (next() + next() - 1), x = MOON.x + aside * wide, long = (9 + 30 * next()) * (0.6 + far * 0.8);
+    const high = 1.5 + 2.2 * far;
     p.fill(
-        `M${x - long} ${y}Q${x} ${y - high} ${x + long} ${y}Q${x} ${y + high} ${x - long} ${y}Z`,
-        isWarm ? '#fff0c0' : '#b8c8ff', {alpha: strength * (isWarm ? 0.5 : 0.22)});
+        `M${x - long} ${y}Q${x} ${y - high} ${x + long} ${y}Q${x} ${y + high} ${x - long} ${y}Z`, '#ffe8c0',
+        {alpha: (1 - Math.abs(aside)) * (0.75 - 0.4 * far)});
   }
 }
 /** The land in sheets of paper, darker than all that is played with. */
-function coasts(p, {water, land}) {
-  const noise = noise2(12), dark = color(water[3]), open = p.union([p.cover(SHEET)]).data;
+function coasts(p, {sea, land}) {
+  const noise = noise2(12), dark = color(sea[3]), open = p.union([p.cover(SHEET)]).data;
   const height = new Float32Array(W * H).map((_, i) => {
     const x = i % W, y = Math.floor(i / W), aside = Math.abs(x / W - 0.5) * 2;
     return aside ** 3 * 0.72 + noise(x / 210 + 8, y / 210 + 5, 3) * 0.5 - 0.69;
@@ -118,17 +180,17 @@ function coasts(p, {water, land}) {
 }
 function sights(p, cloth) {
   for (const [sight, x, y, scale] of [
-           ['castle', 112, 300, 1.1], ['wood', 108, 420, 0.9], ['peak', 92, 530, 1], ['peak', 130, 566, 0.75],
-           ['lighthouse', 122, 700, 1], ['peak', 1296, 250, 1.2], ['peak', 1334, 296, 0.9], ['wood', 1304, 400, 0.9],
-           ['castle', 1306, 520, 1.15], ['wood', 1306, 660, 0.9]])
+           ['castle', 128, 330, 1.6], ['wood', 116, 452, 1.25], ['peak', 112, 560, 1.4], ['peak', 158, 590, 0.9],
+           ['lighthouse', 132, 716, 1.5], ['peak', 1282, 250, 1.6], ['peak', 1322, 296, 1.1], ['wood', 1304, 410, 1.3],
+           ['castle', 1292, 548, 1.65], ['wood', 1298, 690, 1.3]])
     SIGHTS[sight](p, {x, y, scale}, cloth);
 }
 /** A thread of gold between the two rows. */
 function front(p) {
   const line = (half, high) =>
       `M${W / 2 - half} ${FRONT}L${W / 2} ${FRONT - high}L${W / 2 + half} ${FRONT}L${W / 2} ${FRONT + high}Z`;
-  p.fill(line(560, 2.4), '#fff0c0', {glow: 9, glowColor: '#ff9b3d', alpha: 0.9});
-  for (const x of [-560, 560]) p.fill(star(W / 2 + x, FRONT, 17, 5, 4), '#ffe3a0', {glow: 10, glowColor: '#ff9b3d'});
+  p.fill(line(520, 2), '#ffe3a0', {glow: 6, glowColor: '#c8743d', alpha: 0.8});
+  for (const x of [-520, 520]) p.fill(star(W / 2 + x, FRONT, 17, 5, 4), '#ffe3a0', {glow: 10, glowColor: '#ff9b3d'});
 }
 function frame(p) {
   const loop = (m, width, r) => {
@@ -144,7 +206,7 @@ function frame(p) {
 
 export function mat(cloth) {
   const p = new Picture(W, H);
-  for (const layer of [water, shimmer, coasts, sights, front, frame]) layer(p, cloth);
+  for (const layer of [sky, waves, path, coasts, sights, front, frame]) layer(p, cloth);
   return coarse(p);
 }
 

@@ -33,7 +33,7 @@ float FrameSeconds() { return engine::World::Get().clock().deltaTime; }
 struct ShownNumber : engine::Component {
     static constexpr float DAMAGE_ANIMATION_LENGTH = 2.5f, DAMAGE_TEXT_MARGIN = 0.26f;
     static constexpr int MAX_VALUE = 9999;
-    Ref<BattleCardView> Leader;  // none: it stays where it appeared, at the card's upper edge
+    Ref<BattleCardView> Leader;  // none: it stays where it appeared, at the card's upper corner
 
     void Show(int value, int order) {
         int left = std::min(int(std::abs(std::int64_t(value))), MAX_VALUE);
@@ -46,7 +46,8 @@ struct ShownNumber : engine::Component {
             digit->sortingOrder = 10 + order;
             left /= 10;
             float const x = float(digits) * DAMAGE_TEXT_MARGIN * 0.5f - float(place) * DAMAGE_TEXT_MARGIN - 0.13f;
-            child->SetLocalPosition({x, Leader ? 0 : child->LocalPosition().y, child->LocalPosition().z});
+            Vec3 const corner = Leader ? Vec3(0) : child->LocalPosition();
+            child->SetLocalPosition({corner.x + x, corner.y, child->LocalPosition().z});
             child->SetActive(place++ < digits);
         }
         gameObject().SetActive(true);

@@ -77,22 +77,19 @@ const hit = (color, size) =>
      below(flash('glow', color, size * 2.3, 0.5, {endSize: 1.2}), -2),
      below(flash('rays', GOLD, size * 3.4, 0.6, {endSize: 1.25, spin: 20})),
      burst('streak', GOLD, 10, size * 0.26, size * 4, 0.45, {...spark, radius: size * 0.6}),
-     ...scraps(size * 0.26, size * 2.8, {radius: size * 0.5}).map((piece) => below(piece))];
+     ...scraps(size * 0.26, size * 2.6, {radius: size * 0.7}).map((piece) => below(piece))];
 /** A dart of light flies at who is struck, and leaves a cut between the two cards while all around is dark. */
-const DART = 0.2;
+const DART = 0.2, HALF_WAY = 126;
 const strike = (color, size) => {
   const along = {direction: [0, 1, 0], alongWay: true};
-  const between = (piece) => after(DART - 0.03, {...piece, position: [0, -0.56 * size]});
+  const between = (piece) => after(DART - 0.03, {...piece, position: [0, -HALF_WAY]});
   return [
-    {
-      ...flash('streak', color, size, DART, {...along, endSize: 1, endAlpha: 1, fadeIn: 0.4}),
-      position: [0, -0.3 * size]
-    },
+    {...flash('streak', color, 200, DART, {...along, endSize: 1, endAlpha: 1, fadeIn: 0.4}), position: [0, -70]},
     after(DART - 0.03, flash('spot', '#060820b0', 4400, 0.8, {endSize: 1, fadeIn: 0.12})),
-    between(flash('streak', AMBER, size * 1.25, 0.5, {...along, endSize: 1.15})),
-    between(flash('streak', GOLD, size * 0.9, 0.5, {...along, endSize: 1.15})),
-    between(flash('star', GOLD, size * 0.5, 0.4, {endSize: 1.2})),
-    between(burst('star', GOLD, 7, size * 0.07, size * 1.6, 0.5, {radius: 10})),
+    between(flash('cut', AMBER, 240, 0.55, {...along, endSize: 1.05})),
+    between(flash('cut', GOLD, 170, 0.5, {...along, endSize: 1.05})),
+    between(flash('star', GOLD, size * 0.55, 0.45, {endSize: 1.2})),
+    between(burst('star', GOLD, 8, size * 0.08, size * 1.6, 0.5, {radius: 10})),
   ];
 };
 /** By class, neutral cards first. */

@@ -88,6 +88,14 @@ export const LOOKS = {
   star: [light((p) => shine(p, star(MIDDLE, MIDDLE, 52, 9, 4), 9)), 'Additive'],
   streak: [light((p) => shine(p, 'M64 4Q71 70 64 124Q57 70 64 4Z', 5)), 'Additive'],
   slash: [light((p) => shine(p, 'M8 96Q60 84 120 12Q84 88 8 96Z', 6)), 'Additive'],
+  cut: [  // brightest in its middle
+    light((p) => p.fill('M64 2Q80 64 64 126Q48 64 64 2Z', {
+      center: [64, 64],
+      radius: 64,
+      stops: [[0, white], [0.35, '#ffffffd0'], [1, '#ffffff40']]
+    }, {glow: 4, glowColor: '#ffffff40'})),
+    'Additive'
+  ],
   shard: [  // a corner that was torn off: there its edge is white
     light(
         (p) => p.fill('M16 28L108 14L114 36L98 46L102 62L82 72L76 88L60 92L52 108L34 114L28 96Z', white, {shadow: 4})

@@ -8,7 +8,7 @@ import {coarse, MAT, number} from './field.mjs';
 const CLOTHS = {
   1: {
     sea: ['#3e6460', '#24505a', '#143648', '#0a1e32'],
-    lamp: '#e0a850',
+    lamp: '#b8b450',
     land: ['#2f6a4a', '#4c8450', '#86985a'],
     roof: '#e07a5a'
   },
@@ -33,7 +33,7 @@ const CLOTHS = {
   },
   5: {
     sea: ['#7c669a', '#4c5898', '#2a4480', '#15285c'],
-    lamp: '#e8ac78',
+    lamp: '#e89ab0',
     land: ['#5062a0', '#7488b8', '#a8b0c8'],
     roof: '#e8b04a'
   },
@@ -45,7 +45,7 @@ const CLOTHS = {
   },
   7: {
     sea: ['#346a78', '#215070', '#14385a', '#0a203c'],
-    lamp: '#e0a858',
+    lamp: '#58b0a0',
     land: ['#245a62', '#3c7878', '#7c8c68'],
     roof: '#e08a4a'
   },
@@ -109,7 +109,7 @@ const tones = (colors, t) => {
 };
 /** From 0 to 1: the lantern's light lies at the foot of each row. */
 const lampAt = (x, y) => Math.exp(-((Math.abs(x - W / 2) / 500) ** 4)) *
-    Math.max(...[345, 640].map((row) => Math.exp(-(((y - row) / 92) ** 2))));
+    Math.max(...[375, 676].map((row) => Math.exp(-(((y - row) / 74) ** 2))));
 
 function sky(p, {sea}) {
   const [rose, , , night] = sea.map(color);
@@ -143,7 +143,7 @@ function waves(p, {sea, lamp}) {
     const own = tones(colors, far * 0.94 + 0.05), deep = tones(colors, far * 0.94 + 0.25);
     p.paint(cut(sheet), (px, py) => {
       const low = Math.min(1, Math.max(0, (py - y) / 120));
-      const lit = 0.46 * lampAt(px, py);
+      const lit = 0.62 * lampAt(px, py);
       return mix(own, deep, low).map((v, i) => (i < 3 ? v + (1 - v) * warm[i] * lit : v));
     });
     const edge = whole(sheet.data.map((v, i) => Math.max(0, v - (sheet.data[i - 2 * W] ?? 1)) * open[i]));

@@ -659,7 +659,7 @@ export const EFFECTS = {
           [`btl_attack_${clan}`, [strike(color, 230)]],
           [`btl_attack_${clan}_evo`, [strike(color, 310)]],
 ])),
-  stt_loop_guard_1: [aura('shield', `${BLUE}b0`, 258), 'loops'],
+  stt_loop_guard_1: [aura('shield', '#8ccaff', 262), 'loops'],
   stt_loop_up_1: [[flow('up', GOLD, 3, 44, 60, 1.4, {radius: 80})], 'loops'],
   stt_loop_down_1: [
     [flow('up', VIOLET, 3, 44, 60, 1.4, {direction: [0, -1, 0], startRotation: 180, radius: 80})],

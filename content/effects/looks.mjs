@@ -124,7 +124,7 @@ export const LOOKS = {
       p.paint({...mask, data: mask.data.map((v, i) => v * Math.max(0, 1 - soft.data[i]) ** 1.2)}, white, {alpha: 0.8});
       return p.fill(
           `${shield}${'M64 15Q88 26 108 26Q110 82 64 113Q18 82 20 26Q40 26 64 15Z'}`, white,
-          {place: {holes: true}, glow: 4, glowColor: '#ffffffaa'});
+          {place: {holes: true}, glow: 7, glowColor: '#ffffffcc'});
     }),
     'Additive'
   ],

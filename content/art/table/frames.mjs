@@ -39,6 +39,22 @@ const chamfered = (x, y, w, h, c) => polygon([
 ]);
 const W = 285, H = 330;  // 190 x 220 units; the picture lies 9 units inside
 
+/** What is rare has worked upper corners with a jewel in each. */
+const JEWELS = {
+  Gold: '#e0443a',
+  Legend: '#8a5cff'
+};
+function corner(p, x, side, look, jewel) {
+  const place = {x, y: 4}, at = (points) => polygon(points.map(([dx, dy]) => [-side * dx, dy]));
+  p.fill(
+      at([[-4, 26], [-4, 10], [10, -3], [30, -3], [74, 2], [44, 22], [32, 26], [26, 36], [22, 48], [2, 82]]), look,
+      {place, shadow: 5});
+  const gem = {x: x - side * 19, y: 23};
+  p.fill(polygon([[0, -15], [15, 0], [0, 15], [-15, 0]]), '#fff0c0', {place: gem, shadow: 3});
+  p.fill(polygon([[0, -11], [11, 0], [0, 11], [-11, 0]]), jewel, {place: gem, glow: 6, glowColor: jewel});
+  p.fill(polygon([[0, -11], [11, 0], [0, -2], [-11, 0]]), blend(jewel, '#ffffff', 0.55), {place: gem});
+}
+
 /**
  * kind: 'unit', 'evolved' or 'field'. A thick board with a window: its upper edge catches the light, the picture lies
  * deep.
@@ -81,6 +97,8 @@ function inPlay(kind, rarity) {
           gold, {shadow: 5});
     p.fill(star(W / 2, 20, 20, 8, 4), '#fff3c4', {glow: 9, glowColor: '#ffb347', shadow: 4});
   }
+  if (JEWELS[rarity] && kind !== 'field')
+    for (const s of [-1, 1]) corner(p, W / 2 + s * (W / 2 - 5), s, look, JEWELS[rarity]);
   if (kind === 'field') {
     for (const y of [14, H - 27])
       p.fill(`M${W / 2 - 40} ${y}L${W / 2} ${y - 11}L${W / 2 + 40} ${y}L${W / 2} ${y + 11}Z`, look, {shadow: 5});

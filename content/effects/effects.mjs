@@ -76,18 +76,18 @@ const hit = (color, size) =>
     [below(flash('smoke', '#0a0820', size * 4.4, 0.7, {endSize: 1.1}), -3),
      below(flash('glow', color, size * 2.3, 0.5, {endSize: 1.2}), -2),
      below(flash('rays', GOLD, size * 3.4, 0.6, {endSize: 1.25, spin: 20})),
-     burst('streak', GOLD, 10, size * 0.26, size * 4, 0.45, {...spark, radius: size * 0.6}),
+     below(burst('streak', GOLD, 12, size * 0.3, size * 4.4, 0.45, {...spark, radius: size * 0.6})),
      ...scraps(size * 0.26, size * 2.6, {radius: size * 0.7}).map((piece) => below(piece))];
 /** A dart of light flies at who is struck, and leaves a cut between the two cards while all around is dark. */
-const DART = 0.2, HALF_WAY = 126;
+const DART = 0.2, HALF_WAY = 132;
 const strike = (color, size) => {
   const along = {direction: [0, 1, 0], alongWay: true};
   const between = (piece) => after(DART - 0.03, {...piece, position: [0, -HALF_WAY]});
   return [
     {...flash('streak', color, 200, DART, {...along, endSize: 1, endAlpha: 1, fadeIn: 0.4}), position: [0, -70]},
     after(DART - 0.03, flash('spot', '#060820b0', 4400, 0.8, {endSize: 1, fadeIn: 0.12})),
-    between(flash('cut', AMBER, 240, 0.55, {...along, endSize: 1.05})),
-    between(flash('cut', GOLD, 170, 0.5, {...along, endSize: 1.05})),
+    between(flash('cut', AMBER, 216, 0.55, {...along, endSize: 1.05})),
+    between(flash('cut', GOLD, 160, 0.5, {...along, endSize: 1.05})),
     between(flash('star', GOLD, size * 0.55, 0.45, {endSize: 1.2})),
     between(burst('star', GOLD, 8, size * 0.08, size * 1.6, 0.5, {radius: 10})),
   ];
@@ -215,7 +215,7 @@ export const EFFECTS = {
   ],
   cmn_card_landing_1: [landing(170)],
   cmn_card_landing_2: [landing(240)],
-  cmn_card_attack_1: [[flow('streak', AMBER, 30, 70, 60, 0.35, {worldSpace: true, radius: 40})]],
+  cmn_card_attack_1: [[below(flow('streak', AMBER, 30, 70, 60, 0.35, {worldSpace: true, radius: 90}))]],
   cmn_card_damage_1: [hit(RED, 170)],
   cmn_card_damage_3: [
     [

@@ -6,7 +6,7 @@ import {setting} from '../places.mjs';
 import {land, PALETTES, ridge, sky} from '../scenery.mjs';
 import {pack} from '../shop.mjs';
 
-import {dragon, fire, splash, torn, whale} from './beings.mjs';
+import {dragon, DRAGON, fire, lair, splash, torn, whale} from './beings.mjs';
 import {act, furred, grip, someone} from './cast.mjs';
 import {beams, friend, H, realCard, shine, sparks, W} from './stage.mjs';
 
@@ -14,15 +14,6 @@ const night = (palette, seed, moon) => (p) => {
   sky(p, palette, {seed, moon, stars: 120, clouds: 0.7, shine: 0.7});
   land(p, palette, {seed, low: 0.66, trees: 7, rough: 0.6});
 };
-/** Where dragons live. */
-function lair() {
-  const p = new Picture(384, 512);
-  sky(p, {sky: ['#2c0f3a', '#b03a44', '#ffb45a'], light: '#ffe0a0'}, {seed: 6, moon: [192, -200, 40], stars: 30});
-  ['#8a3048', '#5a2040', '#34142e'].forEach(
-      (tone, i) => ridge(p, tone, {seed: i + 6, base: 0.5 + i * 0.14, height: 0.2, rough: 1, shadow: 12}));
-  return p;
-}
-
 /** The best card of a deck can't be held by it. */
 export const deck = {
   lamp: {at: [130, 250], reach: 300, dark: '#5c4a90', tint: '#ff9a4a'},
@@ -40,7 +31,7 @@ export const deck = {
     {
       draw: (p) => {
         const {hole, front} = torn(p, 286, 466, 88, 30), beast = new Picture(W, H);
-        dragon(beast, 288, 300, 1.08, {skin: '#e2542e', belly: '#ffd28a', wing: '#b02a4c'});
+        dragon(beast, 288, 300, 1.08, DRAGON);
         lay(p, beast, p.union([p.cover(rect(0, 0, W, 466)), p.cover(hole)]));
         front(p);
       },

@@ -1,5 +1,5 @@
 // Home's tab "Arena". The upper third of a contest's card is kept free for its dates.
-import {circle, rect, ring, star} from '../../lib/draw.mjs';
+import {circle, rect, ring, star, stroke} from '../../lib/draw.mjs';
 import {stadium} from '../arena.mjs';
 import {puff} from '../motifs_things.mjs';
 import {lay, stamp} from '../paper.mjs';
@@ -11,13 +11,14 @@ import {beams, friend, H, shine, sparks, W} from './stage.mjs';
 
 /** He knows which one he would take. */
 const smirk = (cut) => {
-  cut('M18 31C32 36 44 28 48 12C54 30 40 44 20 38Z', '#d8ccf4', {shadow: 0});
-  cut('M22 36L33 35L29 47Z', '#fffaf0', {shadow: 2});
+  const flat = {shadow: 0};
+  cut(circle(18, 26, 12.5, 11.5), '#a49ccc', flat);
+  cut('M15 32L24 32L20 42Z', '#fffaf0', flat);
+  cut(stroke([[7, 28], [12, 33], [20, 33], [28, 27], [32, 17]], 3.2), '#1f1428', flat);
 };
 const CAT = furred(
     'cat black cross', {
       colors: ['#2a2458', '#7a4ab0', '#d8c8ff', '#ffc23a'],
-      skin: '#5c5294',
       dress: 'coat ruff scarf',
       number: 0,
       isBusy: true,
@@ -29,7 +30,7 @@ const CHOOSES = {
   at: {x: 252, y: 180, scale: 1.18},
   tilt: 0.08,
   hold: [446, 372],
-  free: [52, 352]
+  free: [54, 376]
 };
 /** Which of the two? This one! */
 export const challenge = {
@@ -42,7 +43,13 @@ export const challenge = {
     shine(p, 110, 400, 220, '#6ab0ff', 0.6);
   },
   layers: [
-    {draw: (p) => act(p, CHOOSES), out: rect(0, 0, W, 100)},
+    {
+      draw: (p) => {
+        act(p, CHOOSES);
+        grip(p, CHOOSES, 'head', 'hat');
+      },
+      out: rect(0, 0, W, 100)
+    },
     {draw: (p) => stamp(p, friend(4), {x: 150, y: 404, scale: 0.92, turn: -0.1}), out: rect(0, 240, 60, 280)},
     {draw: (p) => shine(p, 354, 390, 210, '#ffb45a', 0.7), isLight: true}, {
       draw: (p) => stamp(p, friend(5), {x: 354, y: 400, scale: 1, turn: 0.08}),
@@ -80,7 +87,7 @@ const contest = (sky, rivals) => {
   const [left, right] = rivals.map((who, i) => ({
                                      who,
                                      at: {x: 98, y: 276, scale: 1.05},
-                                     face: ['open', 'angry', ['grin', 'firm'][i]],
+                                     face: ['open', 'angry', ['grin', 'level'][i]],
                                      turned: [11, 2],
                                      gaze: [1.1, 0],
                                      lean: 0.1,
@@ -221,7 +228,7 @@ const LIFTS = {
 };
 /** Everybody comes to the same light. */
 export const gatherings = {
-  lamp: {at: [262, 410], reach: 280, dark: '#5a5298', warmth: 0.9},
+  lamp: {at: [262, 410], reach: 260, dark: '#5a5298', warmth: 0.7},
   back: (p) => {
     setting(p, 'camp night', PALETTES.thorn, 35);
     for (const [x, y, size] of [[96, 190, 40], [424, 170, 46], [346, 196, 26], [180, 166, 24]])
@@ -230,13 +237,14 @@ export const gatherings = {
   },
   layers: [
     {draw: (p) => act(p, LIFTS)},
-    {draw: (p) => act(p, {who: DOG, at: {x: 112, y: 350, scale: 0.86}}), out: rect(0, 150, 60, 260)},
-    {draw: (p) => act(p, {who: HERON, at: {x: 412, y: 350, scale: 0.86}}), out: rect(460, 150, 60, 260)},
+    {draw: (p) => act(p, {who: DOG, at: {x: 124, y: 354, scale: 0.82}}), out: rect(0, 150, 60, 260)},
+    {draw: (p) => act(p, {who: HERON, at: {x: 412, y: 350, scale: 0.86}}), out: rect(460, 150, 60, 236)},
     {
       draw: (p) => {
         shine(p, 262, 440, 170, '#ffb45a', 0.8);
-        p.fill(circle(262, 440, 40, 54), '#ffd27a');
         lantern(p, 262, 440, 150, PALETTES.ember);
+        p.fill(
+            'M262 386C288 420 294 478 262 482C230 478 236 420 262 386Z', '#fffbe0', {glow: 30, glowColor: '#ff9b3d'});
         p.fill(ring(262, 376, 26, 21), '#5a2f22', {shadow: 4});
         grip(p, LIFTS, 'hand', 'palm');
         sparks(p, 262, 340, 190, {count: 40, color: '#ffe0a0', seed: 18, size: 7});

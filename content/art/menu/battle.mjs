@@ -221,7 +221,7 @@ const SEATS = [
     hold: [214, 384],
     free: [76, 390]
   },
-  {who: WIZARD, at: {x: 382, y: 230, scale: 0.94}, hold: [452, 392], free: [312, 388]}
+  {who: WIZARD, at: {x: 382, y: 236, scale: 0.91}, hold: [452, 392], free: [312, 388]}
 ];
 /** A table, a candle and two who think. */
 export const room = {

@@ -20,11 +20,11 @@ function tale(p, x, y, scale) {
   const towers = [[[0, -112, 14]], [[-36, -78, 11], [36, -84, 11]], [[-62, -46, 9], [62, -46, 9]]];
   towers.forEach((row, i) => {
     sheet(
-        row.map((t) => tower(...t)).join(''), ['#ffeebc', '#fff4d4', '#fffbea'][i],
-        ['#e89a4a', '#f0aa5a', '#f6be78'][i], i ? 0 : 34);
+        row.map((t) => tower(...t)).join(''), ['#fff4cc', '#fffae4', '#fffdf2'][i],
+        ['#ffb45a', '#ffc46a', '#ffd08a'][i], i ? 0 : 30);
     sheet(row.map((t) => roof(...t)).join(''), '#ff8a5a', '#b02c3c');
     if (i < 2)
-      sheet(battlements(...[[-40, 40, -62], [-64, 64, -34]][i]), ['#ffe8b8', '#fff6dc'][i], ['#d08a58', '#e0a066'][i]);
+      sheet(battlements(...[[-40, 40, -62], [-64, 64, -34]][i]), ['#fff2cc', '#fffbe8'][i], ['#f0a850', '#ffc878'][i]);
   });
   p.fill(
       rect(-4, -98, 8, 15, 4) + rect(-39, -66, 6, 12, 3) + rect(33, -70, 6, 12, 3) + rect(-4, -80, 8, 10, 4) +
@@ -32,7 +32,7 @@ function tale(p, x, y, scale) {
       '#ff9a2a', {place, glow: 6, glowColor: '#ff7a2a'});
 }
 function book(p) {
-  shine(p, 260, 350, 260, '#ffb45a', 1);
+  shine(p, 260, 370, 210, '#ffa04a', 0.8);
   tale(p, 260, 462, 1.72);
   const place = {x: 260, y: 476, scale: 1.62};
   p.fill('M-92 -22L0 4L92 -22V8L0 36L-92 8Z', '#a83a34', {place, shadow: 12});
@@ -42,7 +42,7 @@ function book(p) {
   p.fill(
       [-1, 1].flatMap((s) => [0, 1, 2].map((i) => stroke([[s * 20, i * 8 - 12], [s * 74, i * 8 - 18]], 1.6))).join(''),
       '#b0643c', {place, alpha: 0.55});
-  sparks(p, 262, 330, 190, {count: 46, color: '#fff0b8', seed: 15, size: 8});
+  sparks(p, 262, 300, 200, {count: 26, color: '#fff0b8', seed: 15, size: 8});
 }
 const TELLER = someone({
   colors: ['#2a1c54', '#5a4a9a', '#3a2a6c', '#f0b84a'],
@@ -229,7 +229,7 @@ export const practice = {
   layers: [
     {
       draw: (p) => act(
-          p, {who: MASTER, at: {x: 116, y: 236, scale: 1}, lean: 0.14, tilt: -0.06, hold: [226, 400], free: [40, 440]},
+          p, {who: MASTER, at: {x: 116, y: 236, scale: 1}, lean: 0.14, tilt: -0.06, hold: [202, 402], free: [40, 440]},
           (q, hand) => blade(q, hand, [376, 66])),
       isTurned: true,
       out: rect(460, 60, 60, 154)
@@ -244,12 +244,12 @@ export const practice = {
             gaze: [0.9, -0.6],
             lean: 0.18,
             tilt: -0.08,
-            hold: [226, 420],
+            hold: [198, 420],
             free: [36, 470]
           },
-              (q, hand) => blade(q, hand, [292, 24])),
+              (q, hand) => blade(q, hand, [336, 22])),
       out: rect(0, 0, W, 220)
     },
-    {draw: (p) => clash(p, 247, 292, 58), isLight: true}
+    {draw: (p) => clash(p, 250, 278, 58), isLight: true}
   ]
 };

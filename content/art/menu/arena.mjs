@@ -1,7 +1,6 @@
 // Home's tab "Arena". The upper third of a contest's card is kept free for its dates.
 import {circle, rect, ring, star, stroke} from '../../lib/draw.mjs';
 import {stadium} from '../arena.mjs';
-import {puff} from '../motifs_things.mjs';
 import {lay, stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
 import {lantern, PALETTES, sky} from '../scenery.mjs';
@@ -17,14 +16,19 @@ const smirk = (cut) => {
   cut(stroke([[7, 28], [12, 33], [20, 33], [28, 27], [32, 17]], 3.2), '#1f1428', flat);
 };
 const CAT = furred(
-    'cat black cross', {
-      colors: ['#2a2458', '#7a4ab0', '#d8c8ff', '#ffc23a'],
-      dress: 'coat ruff scarf',
-      number: 0,
-      isBusy: true,
-      wears: smirk
-    },
+    'cat black cross',
+    {colors: ['#2a2458', '#7a4ab0', '#d8c8ff', '#ffc23a'], dress: 'coat ruff scarf', number: 0, wears: smirk},
     {turned: [8, 4], gaze: [0.9, 0.5]});
+/** Toes that come round a card's edge from behind it; way: 1 or -1, to which side. */
+function claws(p, x, y, way, turn) {
+  const place = {x, y, turn};
+  for (const [dy, long] of [[-20, 15], [20, 15], [0, 19]]) {
+    p.fill(
+        `M${way * (long - 4)} ${dy - 6}L${way * (long + 8)} ${dy + 2}L${way * (long - 4)} ${dy + 6}Z`, '#fffaf0',
+        {place, shadow: 4});
+    p.fill(circle(way * 2, dy, long, 12.5), '#4c4674', {place, shadow: 5});
+  }
+}
 const CHOOSES = {
   who: CAT,
   at: {x: 252, y: 180, scale: 1.18},
@@ -56,7 +60,12 @@ export const challenge = {
       out: rect(460, 240, 60, 300),
       isLight: true
     },
-    {draw: (p) => grip(p, CHOOSES, 'hand', 'palm')},
+    {
+      draw: (p) => {
+        claws(p, 446, 376, -1, 0.08);
+        claws(p, 60, 378, 1, -0.1);
+      }
+    },
     {draw: (p) => sparks(p, 354, 360, 210, {count: 40, color: '#fff0d0', seed: 6, size: 9}), isLight: true}
   ]
 };

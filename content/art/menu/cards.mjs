@@ -74,6 +74,7 @@ export const cards = {
         lay(p, beast, p.cover(rect(0, 0, W, 440)));
         splash(p, 226, 448);
       },
+      lift: 18,
       out: rect(0, 0, W, 300)
     },
     {
@@ -147,8 +148,23 @@ export const packs = {
   ]
 };
 
+/** Eyes in which all of it shines. */
+const amazed = (cut) => {
+  const flat = {shadow: 0};
+  for (const x of [-17, 39]) {
+    cut(circle(x, -20, 21, 23), '#fffaf0', {shadow: 3});
+    cut(circle(x + 4, -23, 16, 18), '#3a7ae0', flat);
+    cut(circle(x + 5, -23, 11, 14), '#1a1240', flat);
+    cut(polygon([[x + 5, -36], [x + 12, -28], [x + 9, -18], [x + 1, -18], [x - 1, -28]]), '#a8e4ff', flat);
+    cut(polygon([[x + 5, -36], [x + 12, -28], [x + 9, -18], [x + 5, -18]]), '#ff9ae0', flat);
+  }
+  cut(circle(1, 13, 11, 9) + circle(21, 13, 11, 9), '#ffffff', flat);
+  cut(circle(11, 24, 8, 10), '#7a1f4a', flat);
+  cut(circle(11, 29, 5, 4), '#f08a9a', flat);
+};
 const SEEKER = furred(
-    'cat white wide', {colors: ['#3a2a5c', '#e9e4da', '#fff0cc', '#e8508a'], dress: 'fur ruff scarf', number: 1},
+    'cat white wide',
+    {colors: ['#3a2a5c', '#e9e4da', '#fff0cc', '#e8508a'], dress: 'fur ruff scarf', wears: amazed, number: 1},
     {turned: [12, -12], gaze: [1.1, -1.3]});
 /** Deep in a cave somebody has found what shines there. */
 export const crystal = {
@@ -248,8 +264,8 @@ function awning(p) {
         {shadow: 9});
   }
 }
-/** Everything a player may adorn himself with; who sells it holds up a feather. */
-function shopOf(palette, seller, looks, light) {
+/** What a player may adorn himself with; who sells it holds up a sleeve. */
+function shopOf(palette, seller, look, light) {
   const [top, middle, low] = PALETTES[palette].sky;
   const shows = {
     who: seller,
@@ -271,9 +287,9 @@ function shopOf(palette, seller, looks, light) {
     },
     layers: [
       {
-        draw: (p) => act(
-            p, shows,
-            (q, [x, y]) => stamp(q, edged(sleeve(looks[0]).half()), {x: x + 14, y: y - 66, scale: 0.66, turn: 0.16})),
+        draw: (p) =>
+            act(p, shows,
+                (q, [x, y]) => stamp(q, edged(sleeve(look).half()), {x: x + 14, y: y - 66, scale: 0.66, turn: 0.16})),
         out: rect(0, 0, W, 140)
       },
       {
@@ -312,7 +328,7 @@ const SELLER = {
   behind: 'fan'
 };
 export const supply =
-    shopOf('dusk', someone({...SELLER, colors: ['#3a0f45', '#b03a86', '#ffeaf1', '#ffc94f']}), [0, 7, 5, 9], '#ffb0c8');
+    shopOf('dusk', someone({...SELLER, colors: ['#3a0f45', '#b03a86', '#ffeaf1', '#ffc94f']}), 0, '#ffb0c8');
 export const supplySpecial = shopOf(
     'ember', someone({
       ...SELLER,
@@ -321,4 +337,4 @@ export const supplySpecial = shopOf(
       eye: '#f0902a',
       wears: 'horns'
     }),
-    [4, 8, 6, 10], '#ffd27a');
+    4, '#ffd27a');

@@ -1,5 +1,5 @@
 // Home's tab "Story".
-import {circle, polygon, rect, stroke} from '../../lib/draw.mjs';
+import {polygon, rect, stroke} from '../../lib/draw.mjs';
 import {setting} from '../places.mjs';
 import {lantern, PALETTES, ridge, sky} from '../scenery.mjs';
 

@@ -119,34 +119,35 @@ function light(
       }
     }
 }
-/** A layer's shadow on what lies behind it, away from the lamp. */
-function cast(p, {data}, {at: [lx, ly]}) {
-  const cover = new Float32Array(W * H), dx = Math.round((W / 2 - lx) * 0.04), dy = 8 + Math.round((H / 2 - ly) * 0.02);
+/** A layer's shadow on what lies behind it, away from the lamp; lift: how far it is above that. */
+function cast(p, {data}, {at: [lx, ly]}, lift = 0) {
+  const cover = new Float32Array(W * H), dx = Math.round((W / 2 - lx) * 0.04),
+        dy = 8 + lift + Math.round((H / 2 - ly) * 0.02);
   for (let y = Math.max(0, dy); y < H; y++)
     for (let x = Math.max(0, dx); x < W + Math.min(0, dx); x++)
       cover[y * W + x] = data[((y - dy) * W + x - dx) * 4 + 3];
-  p.paint(p.blur({x: 0, y: 0, width: W, height: H, data: cover}, 18), '#0a0622', {alpha: 0.5});
+  p.paint(p.blur({x: 0, y: 0, width: W, height: H, data: cover}, 18), '#0a0622', {alpha: lift ? 0.75 : 0.5});
 }
 
 const turned = ({at: [x, y], ...lamp}, isTurned) => ({...lamp, at: [isTurned ? W - x : x, y]});
 /**
  * back: draws the scene behind everybody; lamp: what lights them, {at, reach, tint, dark, rim, warmth}; layers: who is
  * on it, from the back to the front, as {draw, out}: `out` is the part of the picture where he covers the frame and
- * reaches beyond it; what shines itself isLight.
+ * reaches beyond it; what shines itself isLight; lift: how far it is above what lies behind it.
  */
 export function menuCard({back, lamp, layers = []}) {
   const p = new Picture(W, H), clip = p.cover(inset(0)), inside = new Picture(W, H);
   back(inside);
-  const drawn = layers.map(({draw, out, isTurned, isLight}) => {
+  const drawn = layers.map(({draw, out, isTurned, isLight, lift}) => {
     // Whoever acts there asks the sheet where the lamp is.
     const layer = Object.assign(new Picture(W, H), {lamp: lamp && turned(lamp, isTurned)});
     draw(layer);
     if (isTurned) mirror(layer);
     if (lamp && !isLight) light(layer, lamp);
-    return {layer, out, isLight};
+    return {layer, out, isLight, lift};
   });
-  for (const {layer, isLight} of drawn) {
-    if (lamp && !isLight) cast(inside, layer, lamp);
+  for (const {layer, isLight, lift} of drawn) {
+    if (lamp && !isLight) cast(inside, layer, lamp, lift);
     lay(inside, layer);
   }
   inside.fill(

@@ -1,7 +1,6 @@
 // Home's tab "Arena". The upper third of a contest's card is kept free for its dates.
-import {rect, ring, star} from '../../lib/draw.mjs';
+import {circle, rect, ring, star, stroke} from '../../lib/draw.mjs';
 import {stadium} from '../arena.mjs';
-import {puff} from '../motifs_things.mjs';
 import {lay, stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
 import {lantern, PALETTES, sky} from '../scenery.mjs';
@@ -9,16 +8,33 @@ import {lantern, PALETTES, sky} from '../scenery.mjs';
 import {act, furred, grip, someone} from './cast.mjs';
 import {beams, friend, H, shine, sparks, W} from './stage.mjs';
 
+/** He knows which one he would take. */
+const smirk = (cut) => {
+  const flat = {shadow: 0};
+  cut(circle(18, 26, 12.5, 11.5), '#a49ccc', flat);
+  cut('M15 32L24 32L20 42Z', '#fffaf0', flat);
+  cut(stroke([[7, 28], [12, 33], [20, 33], [28, 27], [32, 17]], 3.2), '#1f1428', flat);
+};
 const CAT = furred(
-    'cat black',
-    {colors: ['#2a2458', '#7a4ab0', '#d8c8ff', '#ffc23a'], skin: '#cdbcf4', dress: 'coat ruff scarf', number: 0},
-    {turned: [8, 4], gaze: [0.9, 0.7]});
+    'cat black cross',
+    {colors: ['#2a2458', '#7a4ab0', '#d8c8ff', '#ffc23a'], dress: 'coat ruff scarf', number: 0, wears: smirk},
+    {turned: [8, 4], gaze: [0.9, 0.5]});
+/** Toes that come round a card's edge from behind it; way: 1 or -1, to which side. */
+function claws(p, x, y, way, turn) {
+  const place = {x, y, turn};
+  for (const [dy, long] of [[-20, 15], [20, 15], [0, 19]]) {
+    p.fill(
+        `M${way * (long - 4)} ${dy - 6}L${way * (long + 8)} ${dy + 2}L${way * (long - 4)} ${dy + 6}Z`, '#fffaf0',
+        {place, shadow: 4});
+    p.fill(circle(way * 2, dy, long, 12.5), '#4c4674', {place, shadow: 5});
+  }
+}
 const CHOOSES = {
   who: CAT,
-  at: {x: 250, y: 172, scale: 1.15},
+  at: {x: 252, y: 180, scale: 1.18},
   tilt: 0.08,
-  hold: [352, 288],
-  free: [132, 300]
+  hold: [446, 372],
+  free: [54, 376]
 };
 /** Which of the two? This one! */
 export const challenge = {
@@ -31,14 +47,25 @@ export const challenge = {
     shine(p, 110, 400, 220, '#6ab0ff', 0.6);
   },
   layers: [
-    {draw: (p) => act(p, CHOOSES), out: rect(0, 0, W, 100)},
-    {draw: (p) => stamp(p, friend(4), {x: 136, y: 398, scale: 0.92, turn: -0.16}), out: rect(0, 240, 60, 280)},
+    {
+      draw: (p) => {
+        act(p, CHOOSES);
+        grip(p, CHOOSES, 'head', 'hat');
+      },
+      out: rect(0, 0, W, 100)
+    },
+    {draw: (p) => stamp(p, friend(4), {x: 150, y: 404, scale: 0.92, turn: -0.1}), out: rect(0, 240, 60, 280)},
     {draw: (p) => shine(p, 354, 390, 210, '#ffb45a', 0.7), isLight: true}, {
-      draw: (p) => stamp(p, friend(5), {x: 354, y: 394, scale: 1.08, turn: 0.1}),
+      draw: (p) => stamp(p, friend(5), {x: 354, y: 400, scale: 1, turn: 0.08}),
       out: rect(460, 240, 60, 300),
       isLight: true
     },
-    {draw: (p) => grip(p, CHOOSES, 'hand', 'palm')},
+    {
+      draw: (p) => {
+        claws(p, 446, 376, -1, 0.08);
+        claws(p, 60, 378, 1, -0.1);
+      }
+    },
     {draw: (p) => sparks(p, 354, 360, 210, {count: 40, color: '#fff0d0', seed: 6, size: 9}), isLight: true}
   ]
 };
@@ -51,7 +78,12 @@ function cup(p, x, y, scale) {
   };
   shine(p, x, y - 20 * scale, 130 * scale, '#ffc45a', 0.45);
   p.fill(
-      'M-50 -40C-92 -46 -96 10 -34 20L-30 8C-70 0 -68 -26 -48 -24ZM50 -40C92 -46 96 10 34 20L30 8C70 0 68 -26 48 -24Z',
+      [-1, 1]
+          .map(
+              (s) =>
+                  `M${s * 48} -50C${s * 78} -84 ${s * 112} -56 ${s * 100} -20C${s * 90} 10 ${s * 60} 28 ${s * 30} 30L${
+                      s * 32} 16C${s * 58} 12 ${s * 78} -2 ${s * 84} -26C${s * 90} -50 ${s * 72} -60 ${s * 50} -34Z`)
+          .join(''),
       gold, {place, shadow: 8});
   p.fill('M-54 -60H54C54 10 30 36 10 42V64H34V80H-34V64H-10V42C-30 36 -54 10 -54 -60Z', gold, {place, shadow: 12});
   p.fill('M-54 -60H54V-50H-54Z', '#fff6d8', {place});
@@ -64,11 +96,11 @@ const contest = (sky, rivals) => {
   const [left, right] = rivals.map((who, i) => ({
                                      who,
                                      at: {x: 98, y: 276, scale: 1.05},
-                                     face: ['open', 'angry', ['grin', 'calm'][i]],
+                                     face: ['open', 'angry', ['grin', 'level'][i]],
                                      turned: [11, 2],
                                      gaze: [1.1, 0],
                                      lean: 0.1,
-                                     hold: [160, 400, 0, 1],
+                                     hold: [166, 410, 0, 1],
                                      free: [20, 460]
                                    }));
   return {
@@ -203,17 +235,9 @@ const LIFTS = {
   hold: [284, 364, 0, 1],
   free: [240, 364, 0, -1]
 };
-/** Two cards in his hands, before him. */
-function showCards(p, actor, cards) {
-  const {x, y} = actor.at, holds = {...actor, hold: [x + 42, y + 150, 0, 1], free: [x - 42, y + 150, 0, -1]};
-  act(p, holds);
-  cards.forEach(
-      (i, k) => stamp(p, friend(i), {x: x + k * 50 - 25, y: y + 110, scale: 0.46, turn: k * 0.3 - 0.15, shadow: 7}));
-  grip(p, holds, 'hand', 'palm');
-}
 /** Everybody comes to the same light. */
 export const gatherings = {
-  lamp: {at: [262, 410], reach: 280, dark: '#5a5298'},
+  lamp: {at: [262, 410], reach: 260, dark: '#5a5298', warmth: 0.7},
   back: (p) => {
     setting(p, 'camp night', PALETTES.thorn, 35);
     for (const [x, y, size] of [[96, 190, 40], [424, 170, 46], [346, 196, 26], [180, 166, 24]])
@@ -222,11 +246,14 @@ export const gatherings = {
   },
   layers: [
     {draw: (p) => act(p, LIFTS)},
-    {draw: (p) => showCards(p, {who: DOG, at: {x: 110, y: 326, scale: 0.8}}, [3, 5]), out: rect(0, 150, 60, 214)},
-    {draw: (p) => showCards(p, {who: HERON, at: {x: 416, y: 326, scale: 0.8}}, [4, 2]), out: rect(460, 150, 60, 180)},
+    {draw: (p) => act(p, {who: DOG, at: {x: 124, y: 354, scale: 0.82}}), out: rect(0, 150, 60, 260)},
+    {draw: (p) => act(p, {who: HERON, at: {x: 412, y: 350, scale: 0.86}}), out: rect(460, 150, 60, 236)},
     {
       draw: (p) => {
-        lantern(p, 262, 440, 140, PALETTES.ember);
+        shine(p, 262, 440, 170, '#ffb45a', 0.8);
+        lantern(p, 262, 440, 150, PALETTES.ember);
+        p.fill(
+            'M262 386C288 420 294 478 262 482C230 478 236 420 262 386Z', '#fffbe0', {glow: 30, glowColor: '#ff9b3d'});
         p.fill(ring(262, 376, 26, 21), '#5a2f22', {shadow: 4});
         grip(p, LIFTS, 'hand', 'palm');
         sparks(p, 262, 340, 190, {count: 40, color: '#ffe0a0', seed: 18, size: 7});

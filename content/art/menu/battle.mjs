@@ -5,8 +5,9 @@ import {stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
 import {lantern, PALETTES} from '../scenery.mjs';
 
+import {dragon, DRAGON, lair} from './beings.mjs';
 import {act, furred, grip, someone} from './cast.mjs';
-import {beams, blade, clash, friend, H, shine, W} from './stage.mjs';
+import {beams, blade, clash, friend, H, realCard, shine, W} from './stage.mjs';
 
 const GOLD = '#e6bd62';
 const QUEEN = {
@@ -102,7 +103,7 @@ export const rank = {
                 turned: [7, 3],
                 lean: 0.2,
                 tilt: -0.1,
-                hold: [232, 430],
+                hold: [200, 432],
                 free: [24, 452]
               },
               (q, hand) => blade(q, hand, [348, 26], {steel: '#d8d2ff', shade: '#5a52a4', guard: '#b0a8dc', wide: 18})),
@@ -119,7 +120,7 @@ export const rank = {
                 gaze: [1, 0.1],
                 lean: 0.2,
                 tilt: -0.12,
-                hold: [232, 430],
+                hold: [200, 432],
                 free: [24, 452]
               },
                   (q, hand) => blade(q, hand, [348, 26], {steel: '#fffaf0', shade: '#e0b080', wide: 18})),
@@ -143,7 +144,7 @@ const PLAYER = someone({
 });
 const FOX = furred(
     'fox red wide', {colors: ['#1c3a4c', '#2f9a94', '#fff0da', '#ffc23a'], dress: 'coat ruff scarf', number: 1},
-    {turned: [-12, 3], gaze: [-1.2, 0.2]});
+    {turned: [-12, 3], gaze: [-1.1, 0.2]});
 const FRIENDS = [
   {
     who: PLAYER,
@@ -155,8 +156,14 @@ const FRIENDS = [
     hold: [206, 330],
     free: [66, 396]
   },
-  {who: FOX, at: {x: 396, y: 204, scale: 0.94}, lean: -0.08, hold: [458, 396], free: [316, 330]}
+  {who: FOX, at: {x: 390, y: 184, scale: 0.94}, lean: -0.08, hold: [458, 400], free: [304, 366]}
 ];
+/** A dragon's card. */
+function best() {
+  const p = lair();
+  dragon(p, 214, 270, 0.96, DRAGON);
+  return realCard(p, 3, [7, 7, 7]);
+}
 /** Two friends, each with his best card. */
 export const free = {
   lamp: {at: [262, 320], reach: 260, dark: '#6a62ac'},
@@ -178,8 +185,9 @@ export const free = {
     {
       draw: (p) => {
         FRIENDS.forEach((who) => act(p, who));
-        stamp(p, friend(2), {x: 152, y: 408, scale: 0.9, turn: -0.12});
-        stamp(p, friend(4), {x: 372, y: 408, scale: 0.9, turn: 0.12});
+        grip(p, FRIENDS[1], 'head');
+        stamp(p, best(), {x: 152, y: 412, scale: 0.92, turn: -0.12});
+        stamp(p, friend(4), {x: 378, y: 420, scale: 0.92, turn: 0.07});
         FRIENDS.forEach((who) => grip(p, who, 'hand', 'palm'));
       },
       out: polygon([[0, 0], [200, 0], [200, 60], [W, 60], [W, 260], [460, 260], [460, 170], [0, 170]])
@@ -213,11 +221,11 @@ const SEATS = [
     hold: [214, 384],
     free: [76, 390]
   },
-  {who: WIZARD, at: {x: 382, y: 230, scale: 0.94}, hold: [452, 392], free: [312, 388]}
+  {who: WIZARD, at: {x: 382, y: 236, scale: 0.91}, hold: [452, 392], free: [312, 388]}
 ];
 /** A table, a candle and two who think. */
 export const room = {
-  lamp: {at: [262, 310], reach: 215, dark: '#54448c', tint: '#ffae5a'},
+  lamp: {at: [262, 310], reach: 250, dark: '#54448c', tint: '#ffae5a', warmth: 0.9},
   back: (p) => {
     setting(p, 'hearth lamp', PALETTES.rune, 3);
     p.fill(
@@ -234,13 +242,15 @@ export const room = {
             {center: [262, 390], radius: 290, stops: [[0, '#ffc884'], [0.5, '#b8703f'], [1, '#6a3c40']]}, {shadow: 16});
         p.fill('M-20 530H540V690H-20Z', '#5a3038');
         p.fill('M-20 524H540V534H-20Z', '#e8a860');
-        [[3, 142, 398, -0.1], [5, 382, 398, 0.1]].forEach(
-            ([i, x, y, turn]) => stamp(p, friend(i), {x, y, scale: 0.68, turn, shadow: 6}));
-        SEATS.forEach((seat) => grip(p, seat, 'hand', 'palm'));
       },
       out: rect(0, 0, W, 130)
     },
     {
+      draw: (p) => [[3, 142, 398, -0.1], [5, 382, 398, 0.1]].forEach(
+          ([i, x, y, turn]) => stamp(p, friend(i), {x, y, scale: 0.68, turn, shadow: 6})),
+      isLight: true
+    },
+    {draw: (p) => SEATS.forEach((seat) => grip(p, seat, 'hand', 'palm'))}, {
       draw: (p) => {
         shine(p, 262, 270, 230, '#ff8a2a', 0.42);
         candle(p, 262, 420);

@@ -1,6 +1,7 @@
 // Large beings and things of paper for home's cards.
-import {blend, circle, polygon, random, star, stroke} from '../../lib/draw.mjs';
+import {blend, circle, Picture, polygon, random, star, stroke} from '../../lib/draw.mjs';
 import {edge, mirror, moved} from '../paper.mjs';
+import {ridge, sky} from '../scenery.mjs';
 
 const paper = (p, place, light) => (shape, tone, {shadow = 9, ...more} = {}) => {
   const ends = {from: [place.x - 90, place.y - 190], to: [place.x + 90, place.y + 150]};
@@ -11,6 +12,12 @@ const paper = (p, place, light) => (shape, tone, {shadow = 9, ...more} = {}) => 
 };
 const WING =
     'M30 10C60 -90 120 -176 214 -200C206 -164 224 -140 236 -116C206 -112 204 -84 208 -56C180 -56 172 -34 168 -8C140 -14 122 4 110 34C90 20 60 30 40 50Z';
+/** The red one's colours. */
+export const DRAGON = {
+  skin: '#e2542e',
+  belly: '#ffd28a',
+  wing: '#b02a4c'
+};
 /** It looks to the left and comes out of (x, y), where its neck begins. */
 export function dragon(p, x, y, scale, {skin, belly, wing}) {
   const place = {x, y, scale}, cut = paper(p, place, '#ffe6b0');
@@ -44,6 +51,14 @@ export function dragon(p, x, y, scale, {skin, belly, wing}) {
   cut('M-44 -122L-39 -113L-44 -105L-48 -113Z', '#2a0a1a', {shadow: 0});
   cut('M-66 -124C-50 -140 -28 -138 -18 -116C-34 -128 -48 -128 -66 -124Z', blend(skin, '#3a0a1a', 0.45), {shadow: 3});
   cut(circle(-122, -92, 3.4), '#3a0a1a', {shadow: 0});
+}
+/** Where dragons live. */
+export function lair() {
+  const p = new Picture(384, 512);
+  sky(p, {sky: ['#2c0f3a', '#b03a44', '#ffb45a'], light: '#ffe0a0'}, {seed: 6, moon: [192, -200, 40], stars: 30});
+  ['#8a3048', '#5a2040', '#34142e'].forEach(
+      (tone, i) => ridge(p, tone, {seed: i + 6, base: 0.5 + i * 0.14, height: 0.2, rough: 1, shadow: 12}));
+  return p;
 }
 const TONGUE = 'M-16 12C-20 -10 -2 -30 34 -36C20 -20 26 2 10 16Z';
 /**

@@ -3,29 +3,15 @@ import {circle, Picture, polygon, random, rect} from '../../lib/draw.mjs';
 import {emblem, sleeve} from '../goods.mjs';
 import {lay, stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
-import {land, PALETTES, ridge, sky} from '../scenery.mjs';
-import {pack} from '../shop.mjs';
+import {lantern, PALETTES, ridge, sky} from '../scenery.mjs';
 
-import {dragon, fire, splash, torn, whale} from './beings.mjs';
+import {dragon, DRAGON, fire, lair, splash, torn, whale} from './beings.mjs';
 import {act, furred, grip, someone} from './cast.mjs';
 import {beams, friend, H, realCard, shine, sparks, W} from './stage.mjs';
 
-const night = (palette, seed, moon) => (p) => {
-  sky(p, palette, {seed, moon, stars: 120, clouds: 0.7, shine: 0.7});
-  land(p, palette, {seed, low: 0.66, trees: 7, rough: 0.6});
-};
-/** Where dragons live. */
-function lair() {
-  const p = new Picture(384, 512);
-  sky(p, {sky: ['#2c0f3a', '#b03a44', '#ffb45a'], light: '#ffe0a0'}, {seed: 6, moon: [192, -200, 40], stars: 30});
-  ['#8a3048', '#5a2040', '#34142e'].forEach(
-      (tone, i) => ridge(p, tone, {seed: i + 6, base: 0.5 + i * 0.14, height: 0.2, rough: 1, shadow: 12}));
-  return p;
-}
-
 /** The best card of a deck can't be held by it. */
 export const deck = {
-  lamp: {at: [130, 250], reach: 300, dark: '#5c4a90', tint: '#ff9a4a'},
+  lamp: {at: [130, 250], reach: 300, dark: '#5c4a90', tint: '#ff9a4a', warmth: 0.9},
   back: (p) => {
     sky(p, {sky: ['#161040', '#4a3a8c', '#c88ab8'], light: '#fbe2ff'},
         {seed: 5, moon: [336, 176, 118], stars: 130, clouds: 0.7, shine: 0.8});
@@ -40,7 +26,7 @@ export const deck = {
     {
       draw: (p) => {
         const {hole, front} = torn(p, 286, 466, 88, 30), beast = new Picture(W, H);
-        dragon(beast, 288, 300, 1.08, {skin: '#e2542e', belly: '#ffd28a', wing: '#b02a4c'});
+        dragon(beast, 288, 300, 1.08, DRAGON);
         lay(p, beast, p.union([p.cover(rect(0, 0, W, 466)), p.cover(hole)]));
         front(p);
       },
@@ -88,6 +74,7 @@ export const cards = {
         lay(p, beast, p.cover(rect(0, 0, W, 440)));
         splash(p, 226, 448);
       },
+      lift: 18,
       out: rect(0, 0, W, 300)
     },
     {
@@ -98,76 +85,90 @@ export const cards = {
   ]
 };
 
-const PACK = {
-  x: 260,
-  y: 408,
-  scale: 1.16
-},
-      TEAR = 276;
-const tear = (way) => {
-  const next = random(9),
-        teeth = Array.from({length: 25}, (_, i) => [i * 24 - 30, TEAR + (i % 2 ? -6 : 6) + next() * 6]);
-  return polygon([...teeth, [W + 40, way], [-40, way]]);
-};
-/** What flies off when a pack is torn. */
-function scraps(p) {
-  const next = random(5);
-  for (const [x, y] of [[82, 330], [118, 372], [404, 336], [446, 376], [418, 420], [66, 420], [150, 316]])
-    p.fill(
-        'M-14 -7L10 -11L15 3L-4 11Z', next() < 0.4 ? '#ffdf96' : '#8a3ee0',
-        {place: {x, y, scale: 0.7 + next() * 0.7, turn: next() * 6}, shadow: 6});
+const TEAR = 360;
+/** What it came in: a packet torn open, with a lamp on its front. */
+function packet(p) {
+  const next = random(9), [left, right] = [146, 374],
+        teeth = Array.from({length: 20}, (_, i) => [left + i * 12, TEAR + (i % 2 ? -7 : 6) + next() * 7]);
+  p.fill(
+      polygon([...teeth, [right, H], [left, H]]), {
+        from: [left, 0],
+        to: [right, 0],
+        stops: [[0, '#4a1a9a'], [0.12, '#9a4af0'], [0.5, '#7a2ad8'], [0.85, '#5a1cb0'], [1, '#3a1280']]
+      },
+      {shadow: 16});
+  p.fill(rect(left + 9, TEAR + 14, 4, H) + rect(right - 13, TEAR + 14, 4, H), '#ffd88a');
+  p.fill(
+      circle(260, 444, 66),
+      {from: [200, 380], to: [320, 510], stops: [[0, '#fff0c4'], [0.5, '#c8924a'], [1, '#ffe6a8']]}, {shadow: 8});
+  p.fill(circle(260, 444, 58), {center: [260, 444], radius: 60, stops: [[0, '#8a3a8c'], [1, '#241050']]});
+  lantern(p, 260, 446, 88, PALETTES.ember);
 }
-/** The best moment: it tears open. */
+/** The best moment: it tears open, and who was in it is larger than anybody thought. */
 export const packs = {
-  lamp: {at: [260, 270], reach: 330, dark: '#8a6ac0', tint: '#ffd27a'},
+  lamp: {at: [260, 340], reach: 300, dark: '#8a6ac0', tint: '#ffd27a', warmth: 0.7},
   back: (p) => {
-    night(PALETTES.ember, 14, [260, 260, 100])(p);
-    shine(p, 260, 270, 400, '#ffb45a', 0.9);
-    beams(p, 260, 270, {count: 26, far: 640, alpha: 0.6, seed: 21});
+    sky(p, {sky: ['#1c0f48', '#4a2270', '#8a3a6c'], light: '#ffe6b0'},
+        {seed: 14, moon: [262, 190, 150], stars: 90, clouds: 0.4, shine: 0.6});
+    beams(p, 260, TEAR, {count: 9, far: 620, from: -2.9, to: -0.24, alpha: 0.4, seed: 21});
+    shine(p, 260, TEAR, 330, '#ffa04a', 0.7);
+    p.fill(
+        rect(0, 0, W, H),
+        {center: [260, 300], radius: 420, stops: [[0, '#1c0f4800'], [0.4, '#1c0f4850'], [1, '#1c0f48e8']]});
   },
   layers: [
     {
-      draw: (p) => [[4, 118, 190, -0.34], [5, 402, 190, 0.34], [2, 260, 134, 0]].forEach(
-          ([i, x, y, turn]) => stamp(p, friend(i), {x, y, scale: turn ? 0.86 : 1, turn})),
-      out: rect(0, 0, W, 330),
-      isLight: true
+      draw: (p) => [[5, 98, -0.3], [4, 422, 0.3]].forEach(
+          ([i, x, turn]) => stamp(p, friend(i), {x, y: 408, scale: 0.78, turn}))
     },
     {
       draw: (p) => {
-        shine(p, 260, TEAR, 130, '#fff4c8', 0.6);
-        beams(p, 260, TEAR + 10, {count: 15, far: 190, from: -3, to: -0.14, color: '#fffbe0', alpha: 0.2, seed: 8});
+        const beast = new Picture(W, H);
+        dragon(beast, 274, 222, 1.04, {skin: '#1f9a94', belly: '#ffe08a', wing: '#2f5ac0'});
+        lay(p, beast, p.cover(rect(0, 0, W, TEAR + 20)));
+      },
+      out: rect(0, 0, W, 330)
+    },
+    {
+      draw: (p) => {
+        p.fill(
+            polygon([[170, TEAR + 10], [90, 120], [430, 120], [350, TEAR + 10]]),
+            {from: [0, TEAR + 10], to: [0, 130], stops: [[0, '#ffe9a8'], [0.4, '#ffc45a70'], [1, '#ffb45a00']]},
+            {add: true, alpha: 0.6});
+        shine(p, 260, TEAR, 150, '#fff4c8', 0.7);
       },
       isLight: true
     },
+    {draw: packet},
     {
-      draw: (p) => {
-        const whole = new Picture(W, H), sides = rect(-100, -150, 8, 300) + rect(92, -150, 8, 300);
-        pack(whole, {...PACK, palette: 'rune', art: 'lantern tall', zoom: 0.56});
-        whole.fill(
-            rect(-100, -150, 200, 300) + 'M-76 82V-22C-76 -118 76 -118 76 -22V82Z', '#7a2ad8',
-            {place: {...PACK, holes: true}, alpha: 0.55});
-        whole.fill(sides, {from: [0, 430], to: [0, 520], stops: [[0, '#ffd88a'], [1, '#ffd88a00']]}, {place: PACK});
-        lay(p, whole, p.cover(tear(H)));
-      }
-    },
-    {draw: scraps},
-    {
-      draw: (p) => {
-        shine(p, 260, TEAR, 90, '#fffbe8', 0.7);
-        sparks(p, 260, 230, 240, {count: 70, color: '#fff4c8', seed: 31, size: 11});
-      },
+      draw: (p) => sparks(p, 260, 270, 240, {count: 50, color: '#fff4c8', seed: 31, size: 11}),
       out: rect(0, 0, W, 200),
       isLight: true
     },
   ]
 };
 
+/** Eyes in which all of it shines. */
+const amazed = (cut) => {
+  const flat = {shadow: 0};
+  for (const x of [-17, 39]) {
+    cut(circle(x, -20, 21, 23), '#fffaf0', {shadow: 3});
+    cut(circle(x + 4, -23, 16, 18), '#3a7ae0', flat);
+    cut(circle(x + 5, -23, 11, 14), '#1a1240', flat);
+    cut(polygon([[x + 5, -36], [x + 12, -28], [x + 9, -18], [x + 1, -18], [x - 1, -28]]), '#a8e4ff', flat);
+    cut(polygon([[x + 5, -36], [x + 12, -28], [x + 9, -18], [x + 5, -18]]), '#ff9ae0', flat);
+  }
+  cut(circle(1, 13, 11, 9) + circle(21, 13, 11, 9), '#ffffff', flat);
+  cut(circle(11, 24, 8, 10), '#7a1f4a', flat);
+  cut(circle(11, 29, 5, 4), '#f08a9a', flat);
+};
 const SEEKER = furred(
-    'cat white wide', {colors: ['#3a2a5c', '#e9e4da', '#fff0cc', '#e8508a'], dress: 'fur ruff scarf', number: 1},
+    'cat white wide',
+    {colors: ['#3a2a5c', '#e9e4da', '#fff0cc', '#e8508a'], dress: 'fur ruff scarf', wears: amazed, number: 1},
     {turned: [12, -12], gaze: [1.1, -1.3]});
 /** Deep in a cave somebody has found what shines there. */
 export const crystal = {
-  lamp: {at: [300, 290], reach: 250, dark: '#4a4ab8', tint: '#6ab8ff', rim: '#e8b0ff'},
+  lamp: {at: [300, 290], reach: 250, dark: '#4a4ab8', tint: '#6ab8ff', rim: '#ff9ae0', warmth: 0.55},
   back: (p) => {
     p.fill(rect(0, 0, W, H), {
       center: [300, 270],
@@ -203,7 +204,7 @@ export const crystal = {
           act(p, {who: SEEKER, at: {x: 130, y: 400, scale: 0.86}, tilt: 0.12, hold: [264, 420], free: [60, 520]}),
       out: rect(0, 200, 60, 230)
     },
-    {
+    {draw: (p) => shine(p, 70, 470, 200, '#ff6ac0', 0.2), isLight: true}, {
       draw: (p) => sparks(p, 300, 270, 230, {count: 60, color: '#e8f8ff', seed: 5, size: 11}),
       out: rect(0, 0, W, 200),
       isLight: true
@@ -250,20 +251,6 @@ function shard(p, x, y, size, turn, tones) {
 }
 
 const edged = (sheet) => new Picture(sheet.width + 4, sheet.height + 4).put(sheet, 2, 2);
-/** What else is for sale, in the dim. */
-function shelves(p) {
-  const next = random(12);
-  for (const y of [210, 320, 430]) {
-    for (let x = 44; x < 480; x += 30 + next() * 14) {
-      const tone = ['#d8738a', '#8a6ac8', '#e0a458', '#5a9ab0'][Math.floor(next() * 4)], high = 30 + next() * 34;
-      p.fill(
-          next() < 0.5 ? rect(x, y - high, 20, high, 4) :
-                         circle(x + 10, y - 16, 14, 16) + rect(x + 6, y - high, 8, high),
-          tone, {shadow: 5, alpha: 0.75});
-    }
-    p.fill(rect(0, y, W, 10), '#4a2448', {shadow: 8});
-  }
-}
 /** The stall's striped cloth. */
 function awning(p) {
   for (let i = 0; i < 9; i++) {
@@ -277,8 +264,8 @@ function awning(p) {
         {shadow: 9});
   }
 }
-/** Everything a player may adorn himself with; who sells it holds up a feather. */
-function shopOf(palette, seller, looks, light) {
+/** What a player may adorn himself with; who sells it holds up a sleeve. */
+function shopOf(palette, seller, look, light) {
   const [top, middle, low] = PALETTES[palette].sky;
   const shows = {
     who: seller,
@@ -290,24 +277,19 @@ function shopOf(palette, seller, looks, light) {
     hold: [396, 300],
     free: [152, 392]
   };
-  const places = [[122, 320, -0.36], [402, 320, 0.36], [182, 200, -0.14], [340, 200, 0.14]];
   return {
     lamp: {at: [262, 330], reach: 300, dark: '#74589c', tint: light},
     back: (p) => {
       p.fill(rect(0, 0, W, H), {center: [262, 260], radius: 420, stops: [[0, low], [0.4, middle], [1, top]]});
-      shelves(p);
-      shine(p, 262, 280, 340, light, 0.7);
+      p.fill(rect(0, 0, W, H), '#1c0c34', {alpha: 0.62});
+      shine(p, 262, 280, 300, light, 0.4);
       awning(p);
     },
     layers: [
       {
         draw: (p) =>
-            places.forEach(([x, y, turn], i) => stamp(p, edged(sleeve(looks[i]).half()), {x, y, scale: 0.96, turn}))
-      },
-      {
-        draw: (p) => act(
-            p, shows,
-            (q, [x, y]) => stamp(q, edged(sleeve(looks[0]).half()), {x: x + 14, y: y - 66, scale: 0.66, turn: 0.16})),
+            act(p, shows,
+                (q, [x, y]) => stamp(q, edged(sleeve(look).half()), {x: x + 14, y: y - 66, scale: 0.66, turn: 0.16})),
         out: rect(0, 0, W, 140)
       },
       {
@@ -315,9 +297,7 @@ function shopOf(palette, seller, looks, light) {
           p.fill(rect(0, 476, W, 14), '#ffd9a0', {shadow: 14});
           p.fill(rect(0, 490, W, H), '#6a2c4c');
           chest(p, 122, 476);
-          stamp(p, emblem(1, 120), {x: 262, y: 426, shadow: 9});
-          [[5, 366, -0.16], [looks[3], 424, 0.1]].forEach(
-              ([look, x, turn]) => stamp(p, edged(sleeve(look).half()), {x, y: 424, scale: 0.44, turn}));
+          stamp(p, emblem(1, 150), {x: 372, y: 416, shadow: 9});
           grip(p, shows, 'palm');
         }
       },
@@ -348,7 +328,7 @@ const SELLER = {
   behind: 'fan'
 };
 export const supply =
-    shopOf('dusk', someone({...SELLER, colors: ['#3a0f45', '#b03a86', '#ffeaf1', '#ffc94f']}), [0, 7, 5, 9], '#ffb0c8');
+    shopOf('dusk', someone({...SELLER, colors: ['#3a0f45', '#b03a86', '#ffeaf1', '#ffc94f']}), 0, '#ffb0c8');
 export const supplySpecial = shopOf(
     'ember', someone({
       ...SELLER,
@@ -357,4 +337,4 @@ export const supplySpecial = shopOf(
       eye: '#f0902a',
       wears: 'horns'
     }),
-    [4, 8, 6, 10], '#ffd27a');
+    4, '#ffd27a');

@@ -1,17 +1,18 @@
 // Home's tab "Story".
-import {circle, polygon, rect, stroke} from '../../lib/draw.mjs';
+import {polygon, rect, stroke} from '../../lib/draw.mjs';
 import {setting} from '../places.mjs';
 import {lantern, PALETTES, ridge, sky} from '../scenery.mjs';
 
+import {dragon} from './beings.mjs';
 import {act, furred, someone} from './cast.mjs';
 import {beams, blade, clash, H, shine, sparks, W} from './stage.mjs';
 
 /** What rises from the pages: a castle whose sheets stand one before the other. */
 function tale(p, x, y, scale) {
-  const place = {x, y, scale},
-        sheet = (path, tone, shade) => p.fill(
+  const place = {x, y, scale, sx: scale * 1.16, sy: scale},
+        sheet = (path, tone, shade, glow = 0) => p.fill(
             path, {from: [x - 60 * scale, 0], to: [x + 60 * scale, 0], stops: [[0, tone], [1, shade]]},
-            {place, shadow: 7});
+            {place, shadow: 7, glow, glowColor: '#ffb45a'});
   const tower = (u, top, w) => rect(u - w, top, 2 * w, -top),
         roof = (u, top, w) => `M${u - w - 6} ${top + 2}L${u} ${top - w * 2.6}L${u + w + 6} ${top + 2}Z`;
   const battlements = (from, to, top) => 'M' + from + ' 0' +
@@ -19,11 +20,11 @@ function tale(p, x, y, scale) {
   const towers = [[[0, -112, 14]], [[-36, -78, 11], [36, -84, 11]], [[-62, -46, 9], [62, -46, 9]]];
   towers.forEach((row, i) => {
     sheet(
-        row.map((t) => tower(...t)).join(''), ['#ffe2ac', '#fff0cc', '#fff8e4'][i],
-        ['#c87e50', '#d8945e', '#e8ac74'][i]);
+        row.map((t) => tower(...t)).join(''), ['#fff4cc', '#fffae4', '#fffdf2'][i],
+        ['#ffb45a', '#ffc46a', '#ffd08a'][i], i ? 0 : 30);
     sheet(row.map((t) => roof(...t)).join(''), '#ff8a5a', '#b02c3c');
     if (i < 2)
-      sheet(battlements(...[[-40, 40, -62], [-64, 64, -34]][i]), ['#ffe8b8', '#fff6dc'][i], ['#d08a58', '#e0a066'][i]);
+      sheet(battlements(...[[-40, 40, -62], [-64, 64, -34]][i]), ['#fff2cc', '#fffbe8'][i], ['#f0a850', '#ffc878'][i]);
   });
   p.fill(
       rect(-4, -98, 8, 15, 4) + rect(-39, -66, 6, 12, 3) + rect(33, -70, 6, 12, 3) + rect(-4, -80, 8, 10, 4) +
@@ -31,8 +32,8 @@ function tale(p, x, y, scale) {
       '#ff9a2a', {place, glow: 6, glowColor: '#ff7a2a'});
 }
 function book(p) {
-  shine(p, 260, 380, 210, '#ffc46a', 0.7);
-  tale(p, 260, 456, 1.44);
+  shine(p, 260, 370, 210, '#ffa04a', 0.8);
+  tale(p, 260, 462, 1.72);
   const place = {x: 260, y: 476, scale: 1.62};
   p.fill('M-92 -22L0 4L92 -22V8L0 36L-92 8Z', '#a83a34', {place, shadow: 12});
   p.fill(
@@ -41,7 +42,7 @@ function book(p) {
   p.fill(
       [-1, 1].flatMap((s) => [0, 1, 2].map((i) => stroke([[s * 20, i * 8 - 12], [s * 74, i * 8 - 18]], 1.6))).join(''),
       '#b0643c', {place, alpha: 0.55});
-  sparks(p, 262, 330, 190, {count: 46, color: '#fff0b8', seed: 15, size: 8});
+  sparks(p, 262, 300, 200, {count: 26, color: '#fff0b8', seed: 15, size: 8});
 }
 const TELLER = someone({
   colors: ['#2a1c54', '#5a4a9a', '#3a2a6c', '#f0b84a'],
@@ -57,13 +58,13 @@ const TELLER = someone({
 });
 const CAT = furred(
     'cat black wide', {colors: ['#1c1a3c', '#3a3468', '#b8a8e8', '#f0b84a'], dress: 'fur ruff scarf', number: 2},
-    {turned: [11, -4], gaze: [1.1, -0.2]});
+    {turned: [12, -7], gaze: [1, -0.6]});
 const FOX = furred(
     'fox red wide', {colors: ['#4a2420', '#d9683a', '#fff0da', '#4fa85a'], dress: 'fur ruff scarf', number: 1},
-    {turned: [-12, -3], gaze: [-1.1, -0.1]});
+    {turned: [-12, -6], gaze: [-1, -0.6]});
 /** They sit around the book, and what is told rises from its pages. */
 export const story = {
-  lamp: {at: [258, 380], reach: 300, dark: '#4a3f88', tint: '#ffb45a'},
+  lamp: {at: [258, 380], reach: 300, dark: '#4a3f88', tint: '#ffb45a', warmth: 1},
   back: (p) => {
     setting(p, 'library night', PALETTES.dusk, 21);
     p.fill(
@@ -76,18 +77,18 @@ export const story = {
     {
       draw: (p) => act(p, {
         who: TELLER,
-        at: {x: 258, y: 164, scale: 0.98},
+        at: {x: 258, y: 148, scale: 0.92},
         face: ['open', 'up', 'laugh'],
         turned: [0, 6],
         gaze: [0, 1],
-        hold: [410, 236, 2.8],
-        free: [106, 236, -2.8]
+        hold: [400, 214, 2.8],
+        free: [116, 214, -2.8]
       }),
       out: rect(130, 0, 260, 90)
     },
     {draw: book, isLight: true},
-    {draw: (p) => act(p, {who: CAT, at: {x: 106, y: 404, scale: 0.7}}), out: rect(0, 200, 64, 240)},
-    {draw: (p) => act(p, {who: FOX, at: {x: 414, y: 400, scale: 0.72}}), out: rect(456, 200, 64, 238)}
+    {draw: (p) => act(p, {who: CAT, at: {x: 98, y: 416, scale: 0.68}}), out: rect(0, 200, 64, 262)},
+    {draw: (p) => act(p, {who: FOX, at: {x: 424, y: 412, scale: 0.7}}), out: rect(456, 200, 64, 250)}
   ]
 };
 
@@ -130,11 +131,6 @@ const DOG = furred(
     {turned: [6, -9], gaze: [0.5, -1]});
 const ROAD =
     'M366 262C330 286 420 300 372 330C320 362 236 372 270 420C300 460 200 520 150 600H420C440 520 350 470 366 420C376 384 452 352 436 316C424 290 372 286 378 262Z';
-const DRAGON =
-    'M-96 34C-70 44 -44 30 -20 12C-4 -2 20 -4 36 4C50 10 58 4 60 -8L56 -22L66 -16L72 -28L76 -14L98 -6L100 2L80 4C76 20 56 30 36 26' +
-    'C16 22 0 26 -16 34C-44 50 -76 54 -96 34Z' +
-    'M-4 14C-10 -40 -30 -74 -66 -92C-58 -70 -62 -56 -72 -44C-56 -46 -46 -40 -44 -26C-34 -30 -24 -24 -18 14Z' +
-    'M14 10C14 -40 40 -80 78 -96C70 -76 74 -60 86 -46C68 -50 58 -40 56 -24C44 -30 34 -24 34 10Z';
 /** They have seen where the road leads. */
 export const quest = {
   lamp: {at: [290, 300], reach: 250, dark: '#6a5a9c'},
@@ -142,54 +138,57 @@ export const quest = {
     sky(p, {sky: ['#1c1a52', '#8a3f7c', '#ffb070'], light: '#ffe6b0'},
         {seed: 9, moon: [370, 170, 84], stars: 110, clouds: 0.7, horizon: 0.6});
     beams(p, 370, 170, {count: 14, far: 380, alpha: 0.16, seed: 6});
-    p.fill(
-        DRAGON, '#2c1448',
-        {place: {x: 258, y: 104, scale: 0.56, turn: -0.1}, shadow: 4, glow: 8, glowColor: '#ffb070'});
     ridge(p, '#7a3f78', {seed: 4, base: 0.5, height: 0.16, rough: 0.8, shadow: 8});
     ridge(p, '#542e6c', {seed: 12, base: 0.6, height: 0.12, rough: 0.4, trees: 9, shadow: 12});
   },
-  layers: [
-    {
-      draw: (p) => {
-        p.fill('M250 330C300 250 340 246 372 246C410 246 440 260 520 340V680H200Z', '#4a2a66', {shadow: 12});
-        castle(p, 372, 256, 0.86);
-      },
-      out: rect(0, 0, W, 160),
-      isLight: true
-    },
-    {
-      draw: (p) => {
-        p.fill(
-            ROAD, {from: [0, 260], to: [0, 560], stops: [[0, '#fff0b8'], [0.5, '#f0a860'], [1, '#8a4a5c']]},
-            {shadow: 5, glow: 10, glowColor: '#ff9b3d'});
-        for (const [x, y, size] of [[352, 296, 14], [444, 306, 18], [304, 346, 22], [450, 364, 30]]) {
-          p.fill(rect(x - 1, y, 2, size * 1.5), '#3a1c3c');
-          lantern(p, x, y, size, PALETTES.ember);
-        }
-      },
-      isLight: true
-    },
-    {
-      draw: (p) =>
-          act(p, {
-            who: WALKER,
-            at: {x: 168, y: 262, scale: 1.02},
-            face: ['open', 'up', 'smile'],
-            turned: [9, -5],
-            gaze: [0.9, -0.5],
-            tilt: 0.06,
-            lean: 0.05,
-            hold: [326, 304],
-            free: [58, 440]
+  layers:
+      [
+        {
+          draw: (p) => dragon(p, 380, 178, 0.74, {skin: '#5a2a78', belly: '#b8607a', wing: '#3a1a62'}),
+          out: rect(0, 0, 462, 160),
+          isLight: true
+        },
+        {
+          draw: (p) => {
+            p.fill('M250 330C300 250 340 246 372 246C410 246 440 260 520 340V680H200Z', '#4a2a66', {shadow: 12});
+            castle(p, 414, 268, 0.74);
           },
-              (q, [x, y]) => lantern(q, x, y + 72, 108, PALETTES.ember)),
-      out: rect(0, 0, 130, 220)
-    },
-    {
-      draw: (p) => act(p, {who: DOG, at: {x: 404, y: 452, scale: 0.68}, hold: [470, 580], free: [338, 580]}),
-      out: rect(460, 300, 60, 190)
-    }
-  ]
+          out: rect(0, 0, W, 160),
+          isLight: true
+        },
+        {
+          draw: (p) => {
+            p.fill(
+                ROAD, {from: [0, 260], to: [0, 560], stops: [[0, '#fff0b8'], [0.5, '#f0a860'], [1, '#8a4a5c']]},
+                {shadow: 5, glow: 10, glowColor: '#ff9b3d'});
+            for (const [x, y, size] of [[352, 296, 14], [444, 306, 18], [304, 346, 22], [450, 364, 30]]) {
+              p.fill(rect(x - 1, y, 2, size * 1.5), '#3a1c3c');
+              lantern(p, x, y, size, PALETTES.ember);
+            }
+          },
+          isLight: true
+        },
+        {
+          draw: (p) =>
+              act(p, {
+                who: WALKER,
+                at: {x: 168, y: 262, scale: 1.02},
+                face: ['open', 'up', 'smile'],
+                turned: [9, -5],
+                gaze: [0.9, -0.5],
+                tilt: 0.06,
+                lean: 0.05,
+                hold: [326, 304],
+                free: [58, 440]
+              },
+                  (q, [x, y]) => lantern(q, x, y + 72, 108, PALETTES.ember)),
+          out: rect(0, 0, 130, 220)
+        },
+        {
+          draw: (p) => act(p, {who: DOG, at: {x: 404, y: 452, scale: 0.68}, hold: [470, 580], free: [338, 580]}),
+          out: rect(460, 300, 60, 190)
+        }
+      ]
 };
 const PUPIL = someone({
   colors: ['#3a2a5c', '#3f7ac0', '#fff0d0', '#ff7a4a'],
@@ -222,6 +221,7 @@ export const practice = {
   lamp: {at: [262, 310], reach: 260, dark: '#64508c'},
   back: (p) => {
     setting(p, 'village dusk', PALETTES.ember, 17, {sun: 1.5});
+    p.fill('M-9 380C140 350 380 350 529 380V689H-9Z', '#5a2f50', {shadow: 12});
     shine(p, 262, 280, 320, '#ffb45a', 0.7);
     pennants(p, [-10, 84], [530, 60], 60);
     pennants(p, [-10, 150], [530, 170], 40);
@@ -229,7 +229,7 @@ export const practice = {
   layers: [
     {
       draw: (p) => act(
-          p, {who: MASTER, at: {x: 116, y: 236, scale: 1}, lean: 0.14, tilt: -0.06, hold: [226, 400], free: [40, 440]},
+          p, {who: MASTER, at: {x: 116, y: 236, scale: 1}, lean: 0.14, tilt: -0.06, hold: [202, 402], free: [40, 440]},
           (q, hand) => blade(q, hand, [376, 66])),
       isTurned: true,
       out: rect(460, 60, 60, 154)
@@ -244,12 +244,12 @@ export const practice = {
             gaze: [0.9, -0.6],
             lean: 0.18,
             tilt: -0.08,
-            hold: [226, 420],
+            hold: [198, 420],
             free: [36, 470]
           },
-              (q, hand) => blade(q, hand, [292, 24])),
+              (q, hand) => blade(q, hand, [336, 22])),
       out: rect(0, 0, W, 220)
     },
-    {draw: (p) => clash(p, 247, 292, 58), isLight: true}
+    {draw: (p) => clash(p, 250, 278, 58), isLight: true}
   ]
 };

@@ -102,7 +102,8 @@ export const friend = (i) => realCard(...FRIENDS[i]);
  * The lamp of a scene falls on a sheet: what is near takes its colour, what is far away sinks into the night, and along
  * its outline lie the lamp's light on one side and the moon's on the other.
  */
-function light({data, width, height}, {at: [lx, ly], reach, tint = '#ffc27a', dark = '#5a5296', rim = '#cbbcff'}) {
+function light(
+    {data, width, height}, {at: [lx, ly], reach, tint = '#ffc27a', dark = '#5a5296', rim = '#cbbcff', warmth = 0.45}) {
   const [warm, cold, moon] = [tint, dark, rim].map(color);
   const alpha = (x, y) => x < 0 || y < 0 || x >= width || y >= height ? 0 : data[(y * width + x) * 4 + 3];
   for (let y = 0, k = 0; y < height; y++)
@@ -113,39 +114,40 @@ function light({data, width, height}, {at: [lx, ly], reach, tint = '#ffc27a', da
       const edge = (by) => a - alpha(Math.round(x + dx / far * by), Math.round(y + dy / far * by));
       const lit = Math.max(0, edge(3) + edge(6)) / 2 * (0.25 + near), shone = Math.max(0, edge(-2) + edge(-4)) / 2;
       for (let c = 0; c < 3; c++) {
-        const tone = data[k + c] * (cold[c] + (1 - cold[c]) * near ** 0.7) * (1 + warm[c] * near * 0.45);
+        const tone = data[k + c] * (cold[c] + (1 - cold[c]) * near ** 0.7) * (1 + warm[c] * near * warmth);
         data[k + c] = Math.min(a, tone + warm[c] * lit * 0.9 + moon[c] * shone * 0.55);
       }
     }
 }
-/** A layer's shadow on what lies behind it, away from the lamp. */
-function cast(p, {data}, {at: [lx, ly]}) {
-  const cover = new Float32Array(W * H), dx = Math.round((W / 2 - lx) * 0.04), dy = 8 + Math.round((H / 2 - ly) * 0.02);
+/** A layer's shadow on what lies behind it, away from the lamp; lift: how far it is above that. */
+function cast(p, {data}, {at: [lx, ly]}, lift = 0) {
+  const cover = new Float32Array(W * H), dx = Math.round((W / 2 - lx) * 0.04),
+        dy = 8 + lift + Math.round((H / 2 - ly) * 0.02);
   for (let y = Math.max(0, dy); y < H; y++)
     for (let x = Math.max(0, dx); x < W + Math.min(0, dx); x++)
       cover[y * W + x] = data[((y - dy) * W + x - dx) * 4 + 3];
-  p.paint(p.blur({x: 0, y: 0, width: W, height: H, data: cover}, 18), '#0a0622', {alpha: 0.5});
+  p.paint(p.blur({x: 0, y: 0, width: W, height: H, data: cover}, 18), '#0a0622', {alpha: lift ? 0.75 : 0.5});
 }
 
 const turned = ({at: [x, y], ...lamp}, isTurned) => ({...lamp, at: [isTurned ? W - x : x, y]});
 /**
- * back: draws the scene behind everybody; lamp: what lights them, {at, reach, tint, dark, rim}; layers: who is on it,
- * from the back to the front, as {draw, out}: `out` is the part of the picture where he covers the frame and reaches
- * beyond it; what shines itself isLight.
+ * back: draws the scene behind everybody; lamp: what lights them, {at, reach, tint, dark, rim, warmth}; layers: who is
+ * on it, from the back to the front, as {draw, out}: `out` is the part of the picture where he covers the frame and
+ * reaches beyond it; what shines itself isLight; lift: how far it is above what lies behind it.
  */
 export function menuCard({back, lamp, layers = []}) {
   const p = new Picture(W, H), clip = p.cover(inset(0)), inside = new Picture(W, H);
   back(inside);
-  const drawn = layers.map(({draw, out, isTurned, isLight}) => {
+  const drawn = layers.map(({draw, out, isTurned, isLight, lift}) => {
     // Whoever acts there asks the sheet where the lamp is.
     const layer = Object.assign(new Picture(W, H), {lamp: lamp && turned(lamp, isTurned)});
     draw(layer);
     if (isTurned) mirror(layer);
     if (lamp && !isLight) light(layer, lamp);
-    return {layer, out, isLight};
+    return {layer, out, isLight, lift};
   });
-  for (const {layer, isLight} of drawn) {
-    if (lamp && !isLight) cast(inside, layer, lamp);
+  for (const {layer, isLight, lift} of drawn) {
+    if (lamp && !isLight) cast(inside, layer, lamp, lift);
     lay(inside, layer);
   }
   inside.fill(

@@ -382,7 +382,7 @@ export function valley(w = 1000, h = 170) {
     return [x, hill(x) + 18 + 12 * t + 9 * Math.sin(t * 13), 7 + 9 * t];
   });
   picture.fill(way.slice(1).map((to, i) => stroke([way[i], to], to[2])).join(''), '#e89a86', {alpha: 0.42});
-  for (let i = 5; i < 58; i += 8) {
+  for (let i = 5; i < 54; i += 8) {
     const [x, y, wide] = way[i];
     post(picture, {x, y: y - wide * 0.5, scale: 0.56 + i * 0.007}, true);
   }

@@ -2,9 +2,9 @@
 import {blend, circle, Picture, polygon, rect, star} from '../lib/draw.mjs';
 
 import {cardArt} from './cards.mjs';
-import {FACES} from './faces.mjs';
+import {FACES, JAWS} from './faces.mjs';
 import {blink, breath} from './leaders.mjs';
-import {dragon, fire, torn, whale} from './menu/beings.mjs';
+import {dragon, fire, through, torn, whale} from './menu/beings.mjs';
 import {realCard, shine} from './menu/stage.mjs';
 import {edge, moved, stamp} from './paper.mjs';
 import {setting} from './places.mjs';
@@ -22,9 +22,9 @@ const scene = (where, palette, draw) => {
 };
 /** A picture's middle further to the right: another card lies over its left side. */
 const shifted = (art, by) => new Picture(art.width, art.height).put(art.part(0, 0, art.width - by, art.height), by, 0);
-/** A dragon has torn his card and breathes fire over its edge. */
+/** A dragon has torn his card, which lies in the middle of the picture, and breathes fire over its edge. */
 function dragonCard() {
-  const p = new Picture(432, 416), [x, y] = [120, 120], size = 0.56, [neck, breast] = [x + 106, y + 74];
+  const p = new Picture(432, 496), [x, y] = [120, 120], size = 0.56, [neck, breast] = [x + 106, y + 74];
   const card = realCard(scene('pass fire', 'ember', (q) => shine(q, 192, 200, 240, '#ffc060', 0.8)), 3, [7, 7, 5]);
   p.put(card, x, y);
   const {front} = torn(p, neck, breast + 112, 46, 22);
@@ -61,17 +61,7 @@ const fan = (picture, {x, y, turn, scale}) => {
     picture.fill(
         rect(-98, -130, 196, 260, 17), GOLD,
         {place: {...at, scale: size}, shadow: 8 * scale, glow: 13 * scale, glowColor: '#ffb04a'});
-    // what reaches out of a card's frame has room above it
-    const [dx, dy] = [
-      (card.width - 192) / 2 - (card.width > 192 ? 120 : 0), (card.height - 256) / 2 - (card.height > 256 ? 120 : 0)
-    ].map((v) => v * size);
-    stamp(picture, card, {
-      x: at.x + dx * Math.cos(angle) - dy * Math.sin(angle),
-      y: at.y + dx * Math.sin(angle) + dy * Math.cos(angle),
-      turn: angle,
-      scale: size,
-      shadow: 0
-    });
+    stamp(picture, card, {...at, scale: size, shadow: 0});
   }
 };
 
@@ -128,17 +118,8 @@ const gown = (palette) => (cut, c) => {
 };
 /** A strip of paper along a curve through some places, widest before its middle and pointed at its end. */
 function strip(places, wide) {
-  const last = places.length - 1, n = 9 * last;
-  const at = (t) => {
-    const i = Math.min(Math.floor(t), last - 1), u = t - i;
-    const [a, b, c, d] = [-1, 0, 1, 2].map((k) => places[Math.max(0, Math.min(last, i + k))]);
-    return [0, 1].map(
-        (k) => b[k] + u * (c[k] - a[k]) / 2 + u * u * (a[k] - 2.5 * b[k] + 2 * c[k] - d[k] / 2) +
-            u ** 3 * (1.5 * (b[k] - c[k]) + (d[k] - a[k]) / 2));
-  };
-  const side = (s) => Array.from({length: n + 1}, (_, i) => {
-    const t = i / n, [x, y] = at(t * last),
-          [[ax, ay], [bx, by]] = [-0.05, 0.05].map((d) => at(Math.max(0, Math.min(last, t * last + d))));
+  const at = through(places), side = (s) => Array.from({length: 33}, (_, i) => {
+    const t = i / 32, [x, y] = at(t), [[ax, ay], [bx, by]] = [Math.max(0, t - 0.02), Math.min(1, t + 0.02)].map(at);
     const w = s * wide * Math.sin(Math.PI * (0.2 + 0.8 * t)) ** 0.8 / Math.hypot(bx - ax, by - ay);
     return [x - (by - ay) * w, y + (bx - ax) * w];
   });
@@ -197,77 +178,85 @@ function grip(cut, skin) {
     cut(finger([19 - Math.abs(y - 3) * 0.22, y - 2], [x, y + 1.6], wide), shade(0.02), {shadow: 3, rim: 1.6});
   cut('M-24 14C-28 0 -20 -18 -6 -25C2 -29 11 -27 12 -21C12 -14 4 -14 -2 -11C-9 -7 -9 3 -11 12C-13 20 -22 20 -24 14Z',
       skin, {shadow: 5, rim: 2.4});
-  cut('M2 -25C7 -27.500 10.500 -25 10.500 -21.500C7 -19.500 4 -21 2 -25Z', '#ffe9dc', {shadow: 0});
+  cut('M2 -25C7 -28 11 -25 11 -21C7 -19 4 -21 2 -25Z', '#ffe9dc', {shadow: 0});
 }
 /** Under a fan of cards, and the thumb that holds them. */
 const under = (cut, skin) => {
   const shade = (by) => blend(skin, '#8a3a4a', by);
   cut('M-22 -14C-26 4 -20 20 -6 26C0 32 2 42 4 50L28 46C24 34 26 22 26 8C26 -6 20 -16 8 -20Z', shade(0.1), {shadow: 5});
   for (const [x, y] of [[-24, -2], [-20, 9], [-13, 18]])
-    cut(finger([x + 15, y + 4], [x, y - 3], 10.600), shade(0.04), {shadow: 3, rim: 1.6});
+    cut(finger([x + 15, y + 4], [x, y - 3], 10.6), shade(0.04), {shadow: 3, rim: 1.6});
 };
 const thumb = (cut, skin) => {
-  cut('M28 22C30 6 22 -8 12 -18C6 -25 2 -33 -4 -34C-11 -34 -12 -27 -9 -20C-5 -10 0 -4 2 6C4 16 8 26 16 28C22 29 27 27 28 22Z',
+  cut('M29 24C32 8 27 -4 17 -14C11 -20 8 -29 0 -30C-8 -30 -11 -22 -7 -14C-2 -5 0 0 2 8C4 18 8 28 17 30C23 31 28 29 29 24Z',
       skin, {shadow: 6, rim: 2.6});
-  cut('M-8.500 -31C-4 -34 0 -30 1 -25C-3 -22 -7 -24 -8.500 -31Z', '#ffe9dc', {shadow: 0});
+  cut('M-5 -26C-2 -30 4 -28 6 -22C2 -18 -4 -19 -5 -26Z', '#ffe9dc', {shadow: 0});
+  cut('M8 2C13 4 18 3 21 0C19 5 13 7 8 4Z', blend(skin, '#8a3a4a', 0.3), {shadow: 0});
 };
 /** Below the elbow: a sleeve that ends in leaves. */
-const sleeve = (cut, c) => {
-  const cloth = blend(c.middle, c.light, 0.12);
+const sleeve = (cut, {palette}) => {
+  const [dark, middle, light, accent] = PALETTES[palette].figure;
+  const cloth = blend(middle, light, 0.12);
   cut('M-16 0C-16 -20 16 -20 16 0C17 12 22 24 26 36L18 50L9 42L0 52L-8 42L-18 49L-22 36C-19 24 -16 12 -16 0Z',
-      blend(c.middle, c.dark, 0.45), {shadow: 5, rim: 1.6});
+      blend(middle, dark, 0.45), {shadow: 5, rim: 1.6});
   cut('M-15 0C-15 -19 15 -19 15 0C16 12 20 22 24 33L15 43L6 36L-2 44L-11 36L-20 41L-21 33C-18 24 -15 12 -15 0Z', cloth,
       {shadow: 4, rim: 1.6});
-  cut('M-19 22C-8 28 10 28 20 21L23 29C10 36 -10 36 -21 30Z', c.accent, {shadow: 3, rim: 0});
+  cut('M-19 22C-8 28 10 28 20 21L23 29C10 36 -10 36 -21 30Z', accent, {shadow: 3, rim: 0});
   cut('M-20 26.500C-8 32 10 32 21.500 25L22 26.500C10 34 -10 34 -20.500 28Z', '#fff0c0', {shadow: 0});
 };
 
-/** What leaders have of their own at home: from which joint it hangs, and how it is drawn. */
-const OWN = {
-  hair: [
-    'head',
-    (cut, leader) => {
-      cut('M-50 -30C-58 -98 58 -98 54 -30C62 10 60 40 46 62C26 76 -28 76 -44 60C-60 38 -58 6 -50 -30Z',
-          tonesOf(leader.hair, leader.shade)[0], {shadow: 9});
-      locks(cut, leader, leader.cut === 'bob' ? BOB : BACK, 2.4);
-    },
-    -0.4
-  ],
-  fringe: [
-    'head',
-    (cut, leader) => {
-      cut('M-41 -40C-40 -70 40 -70 43 -40C43 -26 40 -20 38 -16C30 -34 14 -30 8 -26C-6 -28 -26 -26 -38 -10C-42 -20 -42 -32 -41 -40Z',
-          blend(leader.skin, '#a04a48', 0.6), {shadow: 0, alpha: 0.34});
-      cut(CAP, leader.hair, {shadow: 5});
-      locks(cut, leader, FRINGE, 1.2);
-    },
-    0.35
-  ],
-  lower: ['bend', (cut, look) => sleeve(cut, look.cloth)],
-  fore: ['elbow', (cut, look) => sleeve(cut, look.cloth)],
-};
+function backHair(cut, leader) {
+  cut('M-50 -30C-58 -98 58 -98 54 -30C62 10 60 40 46 62C26 76 -28 76 -44 60C-60 38 -58 6 -50 -30Z',
+      tonesOf(leader.hair, leader.shade)[0], {shadow: 9});
+  locks(cut, leader, leader.cut === 'bob' ? BOB : BACK, 2.4);
+}
+/** With its shadow on the brow. */
+function fringe(cut, leader) {
+  cut('M-41 -40C-40 -70 40 -70 43 -40C43 -26 40 -20 38 -16C30 -34 14 -30 8 -26C-6 -28 -26 -26 -38 -10C-42 -20 -42 -32 -41 -40Z',
+      blend(leader.skin, '#a04a48', 0.6), {shadow: 0, alpha: 0.34});
+  cut(CAP, leader.hair, {shadow: 5});
+  locks(cut, leader, FRINGE, 1.2);
+}
 /** Draws a part of a leader at home, as `puppet` does. */
 export function host(picture, leader, place, pose, face, part) {
-  const at = placesOf(leader, place, pose),
-        sheetsAt = (base, zoom = 1) => sheets(picture, {...base, scale: base.scale * zoom}, place);
-  const [joint, draw, depth] = OWN[part] ?? [];
-  if (part === 'item') {
-    puppet(picture, leader, place, pose, face, part);
-    grip(sheetsAt(at.hand), leader.skin);
-  } else if (part === 'cards') {
-    under(sheetsAt(at.palm), leader.skin);
-    fan(picture, at.palm);
-    thumb(sheetsAt(at.palm), leader.skin);
-  } else if (draw) {
-    const base = at[joint], zoom = depth === undefined ? 1 : leader.build.head,
-          [aside, down] = leader.turned.map((v) => v * (depth ?? 0) * zoom * base.scale);
-    const [cos, sin] = [Math.cos(base.turn), Math.sin(base.turn)],
-                [dark, middle, light, accent] = leader.colors ?? PALETTES[leader.palette].figure;
-    draw(
-        sheetsAt({...base, x: base.x + aside * cos - down * sin, y: base.y + aside * sin + down * cos}, zoom),
-        {...leader, cloth: {dark, middle, light, accent}});
-  } else {
-    puppet(picture, leader, place, pose, face, part);
+  const at = placesOf(leader, place, pose), {head: zoom} = leader.build;
+  const on = (base) => sheets(picture, base, place);
+  /** depth: how much of the face's turn it follows. */
+  const onFace = (depth) => {
+    const {x, y, turn, scale} = at.head, [aside, down] = leader.turned.map((v) => v * depth * zoom * scale);
+    return {
+      x: x + aside * Math.cos(turn) - down * Math.sin(turn),
+      y: y + aside * Math.sin(turn) + down * Math.cos(turn),
+      turn,
+      scale: scale * zoom
+    };
+  };
+  const draw = {
+    hair: () => backHair(on(onFace(-0.4)), leader),
+    fringe: () => fringe(on(onFace(0.35)), leader),
+    lower: () => sleeve(on(at.bend), leader),
+    fore: () => sleeve(on(at.elbow), leader),
+    cards: () => {
+      under(on(at.palm), leader.skin);
+      fan(picture, at.palm);
+      thumb(on(at.palm), leader.skin);
+    }
+  }[part];
+  if (draw) {
+    draw();
+    return;
+  }
+  puppet(picture, leader, place, pose, face, part);
+  if (part === 'item') grip(on(at.hand), leader.skin);
+  if (part === 'head') {
+    const cheek = onFace(1), left = cheek.x - 44 * cheek.scale;
+    picture.fill(
+        JAWS[leader.jaw], {
+          from: [left, cheek.y],
+          to: [left + 62 * cheek.scale, cheek.y - 20],
+          stops: [[0, '#ff9a4a90'], [1, '#ffb76500']]
+        },
+        {place: cheek});
   }
 }
 

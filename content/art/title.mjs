@@ -76,15 +76,15 @@ const CARDS = [
     palette: 'banner',
     size: 1.05,
     down: 16,
-    high: 108,
-    at: [-420, 62],
+    high: 102,
+    at: [-424, 58],
     turn: 16
   },
-  {words: '', palette: 'rune', high: 98, at: [-492, 162], turn: 12},
-  {words: 'beast cat black wide ahead', palette: 'thorn', size: 1.1, down: 22, high: 86, at: [-446, 252], turn: 8},
-  {words: 'person hat staff wide upward', palette: 'cog', size: 1, down: 16, high: 74, at: [-350, 282], turn: 3},
-  {words: 'swords', palette: 'ember', size: 0.84, down: 0, high: 62, at: [-260, 280], turn: -5},
-  {words: 'moth', palette: 'dusk', size: 0.66, down: 0, high: 50, at: [-182, 253], turn: -14}
+  {words: '', palette: 'rune', high: 90, at: [-500, 152], turn: 12},
+  {words: 'beast cat black wide ahead', palette: 'thorn', size: 1.1, down: 22, high: 80, at: [-456, 238], turn: 8},
+  {words: 'person hat staff wide upward', palette: 'cog', size: 1, down: 16, high: 70, at: [-366, 268], turn: 3},
+  {words: 'swords', palette: 'ember', size: 0.84, down: 0, high: 60, at: [-278, 270], turn: -5},
+  {words: 'moth', palette: 'dusk', size: 0.66, down: 0, high: 50, at: [-200, 248], turn: -14}
 ];
 const ROOM = 0.2;  // around a card, for its light, as a part of its height
 /** A card with light around it. Without words it is the whale's, which leaps out of its frame. */

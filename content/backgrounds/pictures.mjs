@@ -109,7 +109,7 @@ export const FIGURES = Object.fromEntries(Object.entries(PEOPLE).map(
     ([id, [who, lit]]) =>
         [pathOf(id),
          () => puppet(
-             hostOf(who), pathOf(id), {isWanted: isSeenAtHome, density: 1.8, moves: atHome(), lit, draw: host})]));
+             hostOf(who), pathOf(id), {isWanted: isSeenAtHome, density: 1.7, moves: atHome(), lit, draw: host})]));
 export const BUNDLED = Object.fromEntries(Object.keys(PEOPLE).map(
     (id) =>
         [`Ui/UISpine/Prefab/spine_mypage_${id}`, () => ({Skeleton: {figure: pathOf(id), depth: 3}, Animator: {}})]));

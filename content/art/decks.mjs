@@ -159,20 +159,20 @@ function portrait(id, clan, w, h, {size, low}) {
   puppet(p, id, {x, y: h * low, scale: scale * size}, pose, face);
   return p;
 }
-/** Darker to the left, and above as far as a name needs it. */
-function shaded(p, name = 0) {
+/** Darker to the left, up to `reach` of the width, and above as far as a name needs it. */
+function shaded(p, name = 0, [left, reach] = [0.7, 0.42]) {
   const {width: w, height: h} = p, [red, green, blue] = color('#0a0b22');
   return p.each((x, y) => {
-    const left = 0.7 * (1 - smooth(x / w / 0.42)),
+    const aside = left * (1 - smooth(x / w / reach)),
           above = name * (1 - smooth(y / h / 0.46)) * (1 - 0.55 * smooth(x / w));
-    return [red, green, blue, 1 - (1 - left) * (1 - above)];
+    return [red, green, blue, 1 - (1 - aside) * (1 - above)];
   });
 }
 /** A leader in his land, for the plates of deck lists. */
 const deckPlate = (id, clan) => shaded(portrait(id, clan, 640, 260, {size: 1.25, low: 0.7}), 0.92);
 /** The same as a long strip, high rows of the picture from `top` on. */
 export const leaderStrip = (id, clan, [w, h], top, high) =>
-    shaded(portrait(id, clan, w, h, {size: 1.08, low: 0.66})).part(0, top, w, high);
+    shaded(portrait(id, clan, w, h, {size: 1.08, low: 0.66}), 0, [0.85, 0.62]).part(0, top, w, high);
 
 /** Cards that nobody has written yet, where a new deck may begin. */
 function newDeckPlate(w = 480, h = 188) {

@@ -2,7 +2,7 @@
 import {Picture} from '../lib/draw.mjs';
 
 import {FACES} from './faces.mjs';
-import {JOINTS, leaderOf, PARTS, placesOf, puppet} from './puppets.mjs';
+import {JOINTS, PARTS, placesOf, puppet} from './puppets.mjs';
 import {atlasOf} from './ui.mjs';
 
 export const LEADERS = [1, 2, 3, 4, 5, 6, 7, 8, 500002, 500008, 500010, 500021, 500022, 500024, 500025, 500026, 500028];

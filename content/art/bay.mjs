@@ -382,7 +382,7 @@ export function valley(w = 1000, h = 170) {
     return [x, hill(x) + 18 + 12 * t + 9 * Math.sin(t * 13), 7 + 9 * t];
   });
   picture.fill(way.slice(1).map((to, i) => stroke([way[i], to], to[2])).join(''), '#e89a86', {alpha: 0.42});
-  for (let i = 5; i < 54; i += 8) {
+  for (let i = 5; i < 46; i += 8) {
     const [x, y, wide] = way[i];
     post(picture, {x, y: y - wide * 0.5, scale: 0.56 + i * 0.007}, true);
   }
@@ -412,7 +412,7 @@ export function tussock(w = 512, h = 168) {
       polygon([[0, h], ...edge, [w, h]]), {from: [0, 8], to: [0, h], stops: [[0, top], [1, low]]}, {shadow: 5});
   grass(170, 26, lit(blend(low, blade, 0.5), 0.5));
   picture.data = picture.data.map((v, i) => {
-    const x = (i >> 2) % w, t = Math.min(1, x / 90, (w - x) / 90);
+    const x = (i >> 2) % w, t = Math.min(1, x / 130, (w - x) / 90);
     return v * t * t * (3 - 2 * t);
   });
   return {picture};

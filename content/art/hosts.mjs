@@ -1,60 +1,82 @@
 // Leaders at home: seen to the knees, grown up and dressed for the wind, with cards of the game in one hand.
-import {blend, circle, Picture, rect, star} from '../lib/draw.mjs';
+import {blend, circle, Picture, polygon, rect, star} from '../lib/draw.mjs';
 
 import {cardArt} from './cards.mjs';
-import {FACES} from './faces.mjs';
+import {FACES, JAWS} from './faces.mjs';
 import {blink, breath} from './leaders.mjs';
-import {dragon, whale} from './menu/beings.mjs';
+import {dragon, fire, through, torn, whale} from './menu/beings.mjs';
 import {realCard, shine} from './menu/stage.mjs';
-import {stamp} from './paper.mjs';
+import {edge, moved, stamp} from './paper.mjs';
 import {setting} from './places.mjs';
-import {leaderOf} from './puppets.mjs';
+import {leaderOf, placesOf, puppet} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
 import {WARDROBE} from './wardrobe.mjs';
 
-const GOLD = '#e6bd62';
+const GOLD = '#e6bd62', LANTERN = '#ffb765', MOON = '#fff6e2';
 
+const scene = (where, palette, draw) => {
+  const p = new Picture(384, 512), {finish} = setting(p, where, PALETTES[palette], 7);
+  finish();
+  draw(p);
+  return p;
+};
 /** A picture's middle further to the right: another card lies over its left side. */
 const shifted = (art, by) => new Picture(art.width, art.height).put(art.part(0, 0, art.width - by, art.height), by, 0);
-/** What he has drawn, as the game shows it. */
-const hand = () => {
-  const scene = (where, palette, draw) => {
-    const p = new Picture(384, 512), {finish} = setting(p, where, PALETTES[palette], 7);
-    finish();
-    draw(p);
-    return p;
-  };
-  return [
-    realCard(
-        scene(
-            'sea night', 'rune',
-            (p) => {
-              shine(p, 192, 220, 200, '#a8d0ff', 0.6);
-              whale(p, {x: 170, y: 236, scale: 0.86, sx: -0.86, sy: 0.86, turn: 0.5});
-            }),
-        2, [5, 7, 5]),
-    realCard(shifted(cardArt({id: 450, clan: 4, art: 'beast flame wide ahead / pass fire near'}), 76), 2, [5, 5, 7]),
-    realCard(
-        scene(
-            'pass fire', 'ember',
-            (p) => {
-              shine(p, 192, 200, 220, '#ffc060', 0.7);
-              dragon(p, 200, 250, 1, {skin: '#d8452f', belly: '#ffd08a', wing: '#f0863a'});
-            }),
-        3, [7, 7, 5]),
-  ];
-};
+/** A dragon has torn his card, which lies in the middle of the picture, and breathes fire over its edge. */
+function dragonCard() {
+  const p = new Picture(432, 496), [x, y] = [120, 120], size = 0.56, [neck, breast] = [x + 106, y + 74];
+  const card = realCard(scene('pass fire', 'ember', (q) => shine(q, 192, 200, 240, '#ffc060', 0.8)), 3, [7, 7, 5]);
+  p.put(card, x, y);
+  const {front} = torn(p, neck, breast + 112, 46, 22);
+  dragon(p, neck, breast, size, {skin: '#d8452f', belly: '#ffd08a', wing: '#f0863a'});
+  front(p);
+  const [mx, my] = [neck - 122 * size, breast - 62 * size];
+  fire(p, [[mx, my], [mx - 24, my + 4], [mx - 48, my - 4], [mx - 66, my - 22]], 13);
+  return p;
+}
+/** What he has drawn, as the game shows it, from the back to the front: how it leans, and how far aside it is held. */
+const hand = () => [
+    [
+      realCard(
+          scene(
+              'sea night', 'rune',
+              (p) => {
+                shine(p, 192, 220, 200, '#a8d0ff', 0.6);
+                whale(p, {x: 160, y: 226, scale: 0.86, sx: -0.86, sy: 0.86, turn: 0.5});
+              }),
+          2, [5, 7, 5]),
+      -0.74, -12
+    ],
+    [
+      realCard(shifted(cardArt({id: 450, clan: 4, art: 'beast flame wide ahead / pass fire near'}), 76), 2, [5, 5, 7]),
+      0.56, 10
+    ],
+    [dragonCard(), -0.08, 0]];
 /** Held as a fan, with a golden light around. */
 const fan = (picture, {x, y, turn, scale}) => {
-  const cards = hand();
-  for (const [i, lean, off] of [[0, -0.58, -14], [1, 0.46, 12], [2, -0.06, 0]]) {
-    const angle = turn + lean, far = 54 * scale;
+  const size = 0.48 * scale, far = 66 * scale;  // of a card's picture, and from its middle to the hand
+  for (const [card, lean, off] of hand()) {
+    const angle = turn + lean;
     const at = {x: x + off * scale + Math.sin(angle) * far, y: y - Math.cos(angle) * far - 8 * scale, turn: angle};
     picture.fill(
-        rect(-39, -51.5, 78, 103, 7), GOLD,
-        {place: {...at, scale}, shadow: 8 * scale, glow: 13 * scale, glowColor: '#ffb04a'});
-    stamp(picture, cards[i], {...at, scale: 74 * scale / cards[i].width, shadow: 0});
+        rect(-98, -130, 196, 260, 17), GOLD,
+        {place: {...at, scale: size}, shadow: 8 * scale, glow: 13 * scale, glowColor: '#ffb04a'});
+    stamp(picture, card, {...at, scale: size, shadow: 0});
   }
+};
+
+/** Cuts sheets for whoever stands at `from`, which a lantern lights from the left and the moon from the right. */
+const sheets = (picture, place, from) => (shape, tone, {shadow = 7, rim = shadow && 3.4, alpha} = {}) => {
+  const {x, y, scale} = from, lit = {
+    from: [x - 120 * scale, y + 110 * scale],
+    to: [x + 120 * scale, y + 30 * scale],
+    stops: [[0, blend(tone, LANTERN, 0.34)], [0.5, tone], [1, blend(tone, '#8a86d8', 0.2)]]
+  };
+  picture.fill(shape, lit, {place, shadow: shadow * scale, alpha});
+  if (!rim) return;
+  const sheet = picture.cover(shape, place, 2);
+  edge(picture, sheet, MOON, rim * scale, [0.8, -0.55], 0.9);
+  edge(picture, sheet, LANTERN, rim * scale, [-0.85, 0.15], 0.9);
 };
 
 const both = (draw) => [-1, 1].forEach(draw);
@@ -94,34 +116,189 @@ const gown = (palette) => (cut, c) => {
   cut(circle(0, -10, 10), '#ffe7a8', {glow: 9, glowColor: c.accent});
   cut(star(0, -10, 7.5, 3, 4), c.accent, {shadow: 0});
 };
-/** Hair that stands out from the moon. */
-const HAIRS = {
-  1: '#b2c95c'
-};
-const LOCKS =
-    'M-50 -36C-58 -100 58 -100 52 -36C60 10 78 44 112 66C100 76 84 76 72 72C84 92 104 104 122 106C100 124 66 118 46 96C50 116 60 130 72 140C40 138 18 112 10 76H-24C-28 100 -42 122 -60 130C-54 110 -56 96 -60 84C-68 60 -64 6 -50 -36Z';
+/** A strip of paper along a curve through some places, widest before its middle and pointed at its end. */
+function strip(places, wide) {
+  const at = through(places), side = (s) => Array.from({length: 33}, (_, i) => {
+    const t = i / 32, [x, y] = at(t), [[ax, ay], [bx, by]] = [Math.max(0, t - 0.02), Math.min(1, t + 0.02)].map(at);
+    const w = s * wide * Math.sin(Math.PI * (0.2 + 0.8 * t)) ** 0.8 / Math.hypot(bx - ax, by - ay);
+    return [x - (by - ay) * w, y + (bx - ax) * w];
+  });
+  return polygon([...side(1), ...side(-1).reverse()]);
+}
+// Locks from the back to the front, around the middle of a face: places, width, tone (0: in the shade, 2: lit).
+const BACK = [
+  [[[30, -64], [60, -14], [66, 34], [90, 62], [116, 62]], 15, 1],
+  [[[34, -50], [58, 18], [70, 70], [98, 98], [126, 106]], 17, 0],
+  [[[28, -40], [52, 30], [56, 82], [80, 122], [110, 140]], 17, 2],
+  [[[18, -30], [40, 50], [38, 100], [56, 136], [84, 152]], 15, 1],
+  [[[-30, -64], [-58, -18], [-60, 26], [-78, 56], [-108, 62]], 14, 1],
+  [[[-30, -50], [-54, 14], [-54, 60], [-72, 92], [-104, 104]], 15, 0],
+  [[[-22, -40], [-44, 30], [-42, 76], [-54, 108], [-80, 126]], 15, 2]
+];
+const BOB = [
+  [[[30, -60], [58, -16], [60, 24], [78, 46], [100, 44]], 15, 0],
+  [[[22, -50], [50, 4], [50, 40], [62, 60], [82, 64]], 15, 1],
+  [[[-30, -60], [-58, -16], [-58, 22], [-70, 42], [-92, 42]], 15, 0],
+  [[[-22, -50], [-48, 4], [-46, 38], [-56, 58], [-76, 62]], 15, 1]
+];
+const FRINGE = [
+  [[[-6, -84], [-44, -62], [-52, -18], [-47, 18], [-56, 50]], 8, 0],
+  [[[14, -84], [48, -62], [53, -16], [50, 22], [62, 54]], 8, 0],
+  [[[-4, -86], [-36, -68], [-45, -38], [-49, -4]], 11, 1], [[[14, -86], [38, -70], [46, -42], [51, -8]], 11, 1],
+  [[[0, -87], [-24, -72], [-34, -48], [-43, -22]], 12, 2], [[[12, -87], [28, -72], [36, -50], [43, -28]], 11, 0],
+  [[[5, -88], [-10, -72], [-20, -50], [-31, -30]], 12, 0], [[[10, -88], [16, -70], [22, -50], [31, -35]], 11, 2],
+  [[[8, -88], [4, -70], [-3, -50], [-13, -33]], 11, 1], [[[9, -88], [10, -70], [9, -52], [14, -38]], 9, 1]
+];
+const tonesOf = (hair, shade = '#3a1650') => [blend(hair, shade, 0.46), hair, blend(hair, '#fff6c8', 0.42)];
+function locks(cut, {hair, shade}, list, rim) {
+  const tones = tonesOf(hair, shade);
+  for (const [places, wide, tone] of list) {
+    cut(strip(places, wide), tones[tone], {shadow: 7, rim});
+    const light = places.slice(0, -1).map(([x, y]) => [x + wide * 0.22, y - 1]);
+    cut(strip(light, wide * 0.2), blend(tones[tone], '#fffbe0', 0.55), {shadow: 0, alpha: 0.55});
+  }
+}
+const CAP = 'M-47 -26C-56 -82 -22 -92 4 -90C30 -92 58 -80 50 -24C42 -50 24 -62 4 -62C-18 -62 -40 -50 -47 -26Z';
 
+/** A finger, from where it begins to its tip. */
+const finger = ([ax, ay], [bx, by], wide) => {
+  const long = Math.hypot(bx - ax, by - ay);
+  return moved(
+      `M0 ${- wide / 2}C${long * 0.4} ${- wide * 0.56} ${long - 3} ${- wide * 0.5} ${long} ${- wide * 0.3}C${
+          long + 3.4} 0 ${long + 2} ${wide * 0.4} ${long - 3} ${wide * 0.46}C${long * 0.4} ${wide * 0.5} 0 ${
+          wide * 0.5} 0 ${wide / 2}C-4 3 -4 -3 0 ${- wide / 2}Z`,
+      ax, ay, Math.atan2(by - ay, bx - ax));
+};
+/** Closed around what stands upright in it, the thumb over the fingers; the wrist comes from below on the left. */
+function grip(cut, skin) {
+  const shade = (by) => blend(skin, '#8a3a4a', by);
+  cut('M-30 34C-24 22 -22 14 -21 2C-18 -14 2 -20 14 -16C26 -10 27 12 18 22C8 30 -4 28 -12 42Z', shade(0.12),
+      {shadow: 6});
+  for (const [y, x, wide] of [[18, -5, 10.4], [8.4, -9, 11.4], [-2, -10, 11.8], [-12, -8, 11.4]])
+    cut(finger([19 - Math.abs(y - 3) * 0.22, y - 2], [x, y + 1.6], wide), shade(0.02), {shadow: 3, rim: 1.6});
+  cut('M-24 14C-28 0 -20 -18 -6 -25C2 -29 11 -27 12 -21C12 -14 4 -14 -2 -11C-9 -7 -9 3 -11 12C-13 20 -22 20 -24 14Z',
+      skin, {shadow: 5, rim: 2.4});
+  cut('M2 -25C7 -28 11 -25 11 -21C7 -19 4 -21 2 -25Z', '#ffe9dc', {shadow: 0});
+}
+/** Under a fan of cards, and the thumb that holds them. */
+const under = (cut, skin) => {
+  const shade = (by) => blend(skin, '#8a3a4a', by);
+  cut('M-22 -14C-26 4 -20 20 -6 26C0 32 2 42 4 50L28 46C24 34 26 22 26 8C26 -6 20 -16 8 -20Z', shade(0.1), {shadow: 5});
+  for (const [x, y] of [[-24, -2], [-20, 9], [-13, 18]])
+    cut(finger([x + 15, y + 4], [x, y - 3], 10.6), shade(0.04), {shadow: 3, rim: 1.6});
+};
+const thumb = (cut, skin) => {
+  cut('M29 24C32 8 27 -4 17 -14C11 -20 8 -29 0 -30C-8 -30 -11 -22 -7 -14C-2 -5 0 0 2 8C4 18 8 28 17 30C23 31 28 29 29 24Z',
+      skin, {shadow: 6, rim: 2.6});
+  cut('M-5 -26C-2 -30 4 -28 6 -22C2 -18 -4 -19 -5 -26Z', '#ffe9dc', {shadow: 0});
+  cut('M8 2C13 4 18 3 21 0C19 5 13 7 8 4Z', blend(skin, '#8a3a4a', 0.3), {shadow: 0});
+};
+/** Below the elbow: a sleeve that ends in leaves. */
+const sleeve = (cut, {palette}) => {
+  const [dark, middle, light, accent] = PALETTES[palette].figure;
+  const cloth = blend(middle, light, 0.12);
+  cut('M-16 0C-16 -20 16 -20 16 0C17 12 22 24 26 36L18 50L9 42L0 52L-8 42L-18 49L-22 36C-19 24 -16 12 -16 0Z',
+      blend(middle, dark, 0.45), {shadow: 5, rim: 1.6});
+  cut('M-15 0C-15 -19 15 -19 15 0C16 12 20 22 24 33L15 43L6 36L-2 44L-11 36L-20 41L-21 33C-18 24 -15 12 -15 0Z', cloth,
+      {shadow: 4, rim: 1.6});
+  cut('M-19 22C-8 28 10 28 20 21L23 29C10 36 -10 36 -21 30Z', accent, {shadow: 3, rim: 0});
+  cut('M-20 26.500C-8 32 10 32 21.500 25L22 26.500C10 34 -10 34 -20.500 28Z', '#fff0c0', {shadow: 0});
+};
+
+function backHair(cut, leader) {
+  cut('M-50 -30C-58 -98 58 -98 54 -30C62 10 60 40 46 62C26 76 -28 76 -44 60C-60 38 -58 6 -50 -30Z',
+      tonesOf(leader.hair, leader.shade)[0], {shadow: 9});
+  locks(cut, leader, leader.cut === 'bob' ? BOB : BACK, 2.4);
+}
+/** With its shadow on the brow. */
+function fringe(cut, leader) {
+  cut('M-41 -40C-40 -70 40 -70 43 -40C43 -26 40 -20 38 -16C30 -34 14 -30 8 -26C-6 -28 -26 -26 -38 -10C-42 -20 -42 -32 -41 -40Z',
+      blend(leader.skin, '#a04a48', 0.6), {shadow: 0, alpha: 0.34});
+  cut(CAP, leader.hair, {shadow: 5});
+  locks(cut, leader, FRINGE, 1.2);
+}
+/** Draws a part of a leader at home, as `puppet` does. */
+export function host(picture, leader, place, pose, face, part) {
+  const at = placesOf(leader, place, pose), {head: zoom} = leader.build;
+  const on = (base) => sheets(picture, base, place);
+  /** depth: how much of the face's turn it follows. */
+  const onFace = (depth) => {
+    const {x, y, turn, scale} = at.head, [aside, down] = leader.turned.map((v) => v * depth * zoom * scale);
+    return {
+      x: x + aside * Math.cos(turn) - down * Math.sin(turn),
+      y: y + aside * Math.sin(turn) + down * Math.cos(turn),
+      turn,
+      scale: scale * zoom
+    };
+  };
+  const draw = {
+    hair: () => backHair(on(onFace(-0.4)), leader),
+    fringe: () => fringe(on(onFace(0.35)), leader),
+    lower: () => sleeve(on(at.bend), leader),
+    fore: () => sleeve(on(at.elbow), leader),
+    cards: () => {
+      under(on(at.palm), leader.skin);
+      fan(picture, at.palm);
+      thumb(on(at.palm), leader.skin);
+    }
+  }[part];
+  if (draw) {
+    draw();
+    return;
+  }
+  puppet(picture, leader, place, pose, face, part);
+  if (part === 'item') grip(on(at.hand), leader.skin);
+  if (part === 'head') {
+    const cheek = onFace(1), left = cheek.x - 44 * cheek.scale;
+    picture.fill(
+        JAWS[leader.jaw], {
+          from: [left, cheek.y],
+          to: [left + 62 * cheek.scale, cheek.y - 20],
+          stops: [[0, '#ff9a4a90'], [1, '#ffb76500']]
+        },
+        {place: cheek});
+  }
+}
+
+/** Leaves in two rows, with berries between them. */
+const wreath = (cut, c) => {
+  const leaf = 'M0 4C13 -7 13 -25 0 -40C-13 -25 -13 -7 0 4Z', vein = 'M-1 0H1L0.4 -33H-0.4Z';
+  const put = (at, turn, tone) => {
+    cut(leaf, tone, {at, turn, shadow: 5});
+    cut(vein, blend(tone, '#f6ffc0', 0.6), {at, turn, shadow: 0, alpha: 0.8});
+  };
+  for (const [x, y, turn] of [
+           [-48, -52, -1.4], [48, -52, 1.4], [-38, -66, -0.9], [38, -66, 0.9], [-21, -76, -0.45], [21, -76, 0.45],
+           [0, -80, 0]])
+    put([x, y], turn, blend(c.middle, c.dark, 0.42));
+  for (const [x, y, turn] of [
+           [-46, -56, -1.1], [46, -56, 1.1], [-31, -69, -0.7], [31, -69, 0.7], [-12, -76, -0.24], [12, -76, 0.24]])
+    put([x, y], turn, blend(c.middle, '#d8f08a', 0.22));
+  cut([[-41, -57], [-24, -69], [24, -69], [41, -57]].map(([x, y]) => circle(x, y, 4)).join(''), '#ffc25a', {shadow: 4});
+  cut(star(0, -73, 13, 6.5, 5), '#fff0c0', {shadow: 5});
+  cut(circle(0, -73, 4.4), c.accent, {shadow: 0});
+};
 /** Leader `id` at home. lit: as a puppet's pose has it. */
 export const hostOf = (id) => {
   const leader = leaderOf(id);
   return {
     ...leader,
-    ...(HAIRS[id] && {hair: HAIRS[id]}),
+    ...(id === 1 &&
+        {hair: '#a9cb58', shade: '#1f6a4a', skin: '#fad6b2', wears: wreath}),  // it stands out from the moon
     build: {head: 1.17, neck: 126, shoulder: 60},
-    ...(['wild', 'long'].includes(leader.cut) && {locks: LOCKS}),
     behind: cloak,
     dress: gown(leader.palette),
     cards: fan,
     rests: 'merry',
     turned: [-5, 1],
     tilt: -0.1,
-    rest: {...leader.rest, free: {turn: 0.36}, bend: {turn: 2.2}, palm: {turn: -2.76}}
+    rest: {...leader.rest, free: {turn: 0.55}, bend: {turn: 2.06}, palm: {turn: -2.8}}
   };
 };
 /** The parts of one who has one face only. */
 export const isSeenAtHome = (name) => {
   const [kind, look] = name.split('_');
-  return kind !== 'hem' && (!look || FACES.skin_01.includes(look));
+  return !['hem', 'hand', 'palm'].includes(kind) && (!look || FACES.skin_01.includes(look));
 };
 /** There he looks out over his land, and shows his cards now and then. */
 export function atHome() {

@@ -2,7 +2,7 @@
 import {Picture} from '../lib/draw.mjs';
 
 import {FACES} from './faces.mjs';
-import {JOINTS, leaderOf, PARTS, placesOf, puppet} from './puppets.mjs';
+import {JOINTS, PARTS, placesOf, puppet} from './puppets.mjs';
 import {atlasOf} from './ui.mjs';
 
 export const LEADERS = [1, 2, 3, 4, 5, 6, 7, 8, 500002, 500008, 500010, 500021, 500022, 500024, 500025, 500026, 500028];
@@ -10,14 +10,14 @@ const UNIT = 0.62;                             // of the card, for each unit of 
 const SIZE = [660, 780], CENTER = [330, 348];  // all that a puppet may fill, and its breast
 
 /** Each part alone, cropped, as {name, joint, picture, left, top}: where it lies around its joint, in pixels. */
-function cut(id, isWanted, density, lit) {
+function cut(id, isWanted, density, lit, draw) {
   const at = placesOf(id, {x: 0, y: 0, scale: density});
   return PARTS.filter(([name]) => isWanted(name)).flatMap(([name, joint]) => {
     const [width, height, x, y] = [...SIZE, ...CENTER].map((v) => Math.round(v * density));
     const picture = new Picture(width, height);
     const face =
         Object.keys(FACES).find((f) => FACES[f].some((look, i) => name === `${['eyes', 'brows', 'mouth'][i]}_${look}`));
-    puppet(picture, id, {x, y, scale: density}, {lit}, face, name);
+    draw(picture, id, {x, y, scale: density}, {lit}, face, name);
     let [left, top, right, bottom] = [width, height, -1, -1];
     for (let i = 3, n = 0; i < picture.data.length; i += 4, n++) {
       if (picture.data[i] < 0.004) continue;
@@ -184,12 +184,18 @@ export function motions(id) {
 /**
  * The picture with all parts, and how they hang together. isWanted: by the parts' names; change: of the joints' places;
  * depth: how far joints lie behind the one they hang on, in units of the card; density: pixels for each unit of a
- * puppet; lit: as a puppet's pose has it.
+ * puppet; lit: as a puppet's pose has it; draw: a part, as `puppet` does.
  */
-export function figure(
-    id, path,
-    {isWanted = (name) => name !== 'hem', change = {}, depth = {}, density = 1.15, moves = motions(id), lit} = {}) {
-  const parts = cut(id, isWanted, density, lit), rest = placesOf(id, {x: 0, y: 0, scale: 1}),
+export function figure(id, path, {
+  isWanted = (name) => name !== 'hem',
+  change = {},
+  depth = {},
+  density = 1.15,
+  moves = motions(id),
+  lit,
+  draw = puppet
+} = {}) {
+  const parts = cut(id, isWanted, density, lit, draw), rest = placesOf(id, {x: 0, y: 0, scale: 1}),
         round = (v) => Math.round(v * 100) / 100;
   const {picture, sprites} = atlasOf(Object.fromEntries(parts.map((p) => [p.name, p])));
   const joints = Object.entries(JOINTS).map(([name, [parent]]) => {

@@ -68,22 +68,23 @@ export function icon(size = 128) {
   return picture;
 }
 
-// Who is on the cards, from the nearest to the farthest; at: of their middle on the screen; turn: in degrees.
+// Who is on the cards, from the nearest to the farthest; at: of their middle on the screen, on an arc from the lantern
+// over the name to the moon; turn: in degrees.
 const CARDS = [
   {
     words: 'person crown sword glad aside',
     palette: 'banner',
     size: 1.05,
     down: 16,
-    high: 134,
-    at: [-358, 92],
-    turn: -7
+    high: 102,
+    at: [-424, 58],
+    turn: 16
   },
-  {words: '', palette: 'rune', high: 124, at: [-482, 110], turn: 7},
-  {words: 'beast cat black wide ahead', palette: 'thorn', size: 1.1, down: 22, high: 104, at: [-502, 244], turn: -8},
-  {words: 'person hat staff wide upward', palette: 'cog', size: 1, down: 16, high: 90, at: [-406, 254], turn: 8},
-  {words: 'swords', palette: 'ember', size: 0.84, down: 0, high: 76, at: [-322, 264], turn: 16},
-  {words: 'moth', palette: 'dusk', size: 0.66, down: 0, high: 64, at: [-250, 234], turn: 30}
+  {words: '', palette: 'rune', high: 90, at: [-500, 152], turn: 12},
+  {words: 'beast cat black wide ahead', palette: 'thorn', size: 1.1, down: 22, high: 80, at: [-456, 238], turn: 8},
+  {words: 'person hat staff wide upward', palette: 'cog', size: 1, down: 16, high: 70, at: [-366, 268], turn: 3},
+  {words: 'swords', palette: 'ember', size: 0.84, down: 0, high: 60, at: [-278, 270], turn: -5},
+  {words: 'moth', palette: 'dusk', size: 0.66, down: 0, high: 50, at: [-200, 248], turn: -14}
 ];
 const ROOM = 0.2;  // around a card, for its light, as a part of its height
 /** A card with light around it. Without words it is the whale's, which leaps out of its frame. */
@@ -128,22 +129,8 @@ function trail() {
   return {picture: p.fill(sparks.join(''), '#fff0c0', {glow: 4, glowColor: '#ffab4a'})};
 }
 
-/** Light on the waves, wider the nearer it is. */
-function glints(w = 300, h = 200) {
-  const p = new Picture(w, h), next = random(17);
-  for (let i = 0; i < 70; i++) {
-    const t = next(), far = 0.26 + 0.2 * t, x = w * (0.5 + (next() + next() - 1) * far);
-    p.fill(circle(x, 6 + t * (h - 12), 7 + t * 22 * next(), 0.8 + t * 1.7), '#ffe2a4', {alpha: 0.35 + next() * 0.5});
-  }
-  return {picture: p};
-}
-
-export const titleSprites = () => ({
-  ...Object.fromEntries(CARDS.map((one, i) => [`card_${i}`, card(one)])),
-  trail: trail(),
-  glints: glints(),
-  ...movingParts()
-});
+export const titleSprites = () =>
+    ({...Object.fromEntries(CARDS.map((one, i) => [`card_${i}`, card(one)])), trail: trail(), ...movingParts()});
 
 const sprite = (spriteName, [width, height], depth, more) =>
     ({Sprite: {atlas: 'Atlas/Title', spriteName, width, height, depth, ...more}});
@@ -163,6 +150,14 @@ export const shine = (atlas, more) => ({
   AlphaTween: sway(0.46, 0.34, 0.9),
   ...more
 });
+/** Lights on the water, which take turns. */
+export const glints = (atlas, more) => [[0.9, 0, 'None'], [0, 0.9, 'Horizontally']].map(
+    ([from, to, flip], i) => ({
+      name: `glints${i}`,
+      Sprite: {atlas, spriteName: 'glints', shader: 'Additive', flip, width: 200, height: 84, depth: -19},
+      AlphaTween: sway(from, to, 1.7),
+      ...more
+    }));
 /** What turns the lighthouse's light, with its two beams: [from, to, length]. */
 const BEAMS = [[150, 162, 0.62], [8, 14, 0.4]];
 export const beams = (atlas, more) => BEAMS.map(([from, to, long], i) => ({
@@ -211,14 +206,7 @@ const title = () => ({
         ScaleTween: sway([1, 1, 1], [1.05, 1.05, 1], 16),
         Stretch: {style: 'FillKeepingRatio', initialSize: [1920, 1080]},
         children: [
-          // they take turns on the water
-          ...[[0.9, 0, 'None'], [0, 0.9, 'Horizontally']].map(
-              ([from, to, flip], i) => ({
-                name: `glints${i}`,
-                ...sprite('glints', [100, 100], -19, {shader: 'Additive', flip}),
-                ...onBay([0.5, 0.83], [0.24, 0.2]),
-                AlphaTween: sway(from, to, 1.7)
-              })),
+          ...glints('Atlas/Title', onBay([0.5, 0.83], [0.24, 0.2])),
           shine('Atlas/Title', onBay(HER_LANTERN, [0.34, 0.6])),
           ...beams('Atlas/Title', (long) => onBay(BEACON, [long, long * 0.32]))
         ]
@@ -248,7 +236,7 @@ const title = () => ({
       Panel: {sortingOrder: 2},
       children: [
         {name: 'trail', position: [...TRAIL.at, 0], ...sprite('trail', TRAIL.size, -1), AlphaTween: sway(1, 0.6, 1.9)},
-        ...lanterns('Atlas/Title', [[-534, -16, 28], [516, 178, 34]]), ...CARDS.map(flying), {
+        ...lanterns('Atlas/Title', [[508, 44, 28], [516, 178, 34]]), ...CARDS.map(flying), {
           name: 'logo',
           position: [0, 92, 0],
           Picture: {mainTexture: 'Ui/Title/logo', width: 640, height: 200, depth: 1},

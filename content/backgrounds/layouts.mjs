@@ -1,7 +1,7 @@
 // Backgrounds for home: the set that is filmed, and the pickers that offer them.
 import {readFileSync} from 'node:fs';
 
-import {button, picture} from '../lib/parts.mjs';
+import {fixed, picture} from '../lib/parts.mjs';
 
 /** Like the picker of leaders, for wide pictures. */
 const pickerOf = (change) => () => {
@@ -63,17 +63,23 @@ const set = () => ({
     }
   ]
 });
-const key = (id, name) => () => {
-  const one = button(name, id, 0, 0, 150, 42, 19, '01');
-  delete one.position;
-  return one;
-};
+/** A small tag of paper, like those above it at home. */
+const key = (id, name, spriteName) => () => ({
+  name,
+  Sprite: {atlas: 'Atlas/Home', spriteName: 'tag_night', width: 154, height: 50, depth: 8},
+  BoxCollider: {},
+  Button: {pressedScale: 0.95},
+  children: [
+    {name: 'sign', position: [-58, 1], Sprite: {atlas: 'Atlas/Home', spriteName, width: 28, height: 28, depth: 9}},
+    fixed(`${name}Label`, id, 18, 1, 17, 102)
+  ]
+});
 
 export const LAYOUTS = {
   'Ui/layoutParts/MyPage/CustomBG.template': set,
   'Ui/layoutParts/MyPage/MyPageBGCustomDialog.template': pickerOf({_selectType: 'SINGLE'}),
   'Ui/layoutParts/MyPage/MyPageBGRandomSelectDialog.template': pickerOf({}),
-  'Ui/MyPage/BackgroundButton.template': key('MyPage_Background', 'background'),
-  'Ui/MyPage/HideButton.template': key('MyPage_HideUI', 'hide'),
-  'Ui/MyPage/RestoreButton.template': key('MyPage_RestoreUI', 'restore'),
+  'Ui/MyPage/BackgroundButton.template': key('MyPage_Background', 'background', 'icon_other_pictures'),
+  'Ui/MyPage/HideButton.template': key('MyPage_HideUI', 'hide', 'icon_look'),
+  'Ui/MyPage/RestoreButton.template': key('MyPage_RestoreUI', 'restore', 'icon_look'),
 };

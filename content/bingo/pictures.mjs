@@ -1,11 +1,10 @@
 // A bingo on the hill of the moon: silver grass, paper moons on strings, the hare with its drum, and the sheet.
 import {foot} from '../art/letters.mjs';
-import {beams} from '../art/menu/stage.mjs';
 import {stamp} from '../art/paper.mjs';
 import {lantern, PALETTES, ridge, sky} from '../art/scenery.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
 import {blend, circle, Picture, random, rect, ring, star, stroke} from '../lib/draw.mjs';
-import {calm} from '../news/pictures.mjs';
+import {night} from '../news/pictures.mjs';
 
 import {down, drawHare, hareFigure, seal} from './hare.mjs';
 
@@ -57,19 +56,14 @@ function hill(w, h, {moon = [0.5, 0.4, 0.34], dim = 0, seed = 4} = {}) {
 const banner = (w, h) => drawHare(hill(w, h, {moon: [0.5, 0.46, 0.52]}), {x: w * 0.5, y: h * 0.7, scale: h / 405});
 /** At home: the hare is near, and its balls fly. */
 function invitation(w = 376, h = 142) {
-  const p = hill(w, h, {moon: [0.5, 0.4, 0.62]});
-  p.fill(
-      rect(0, 0, w, h),
-      {center: [w * 0.5, h * 0.4], radius: w * 0.56, stops: [[0, '#f2a04c'], [0.5, '#d0687ae0'], [1, '#4a4a9a90']]});
-  beams(p, w * 0.5, h * 0.4, {count: 18, far: w * 0.6, color: NIGHT.light, alpha: 0.3});
+  const p = night(w, h);
   drawHare(p, {x: w * 0.5, y: h * 0.8, scale: h / 335});
-  for (const [x, y, size, number] of [
-           [0.2, 0.36, 0.42, 7], [0.8, 0.32, 0.46, 3], [0.33, 0.14, 0.28], [0.67, 0.14, 0.28]]) {
+  for (const [x, y, size, number] of [[0.2, 0.34, 0.42, 7], [0.8, 0.34, 0.42, 3]]) {
     const at = {x: x * w, y: y * h, turn: (x - 0.5) * 0.7, shadow: 0}, scale = (size * h) / 280;
     stamp(p, drawn(280, ballOf(number)).picture, {...at, scale});
-    if (number) stamp(p, digit(number, 1.9, [[10, RED]]).picture, {...at, scale});
+    stamp(p, digit(number, 1.9, [[10, RED]]).picture, {...at, scale});
   }
-  return foot(calm(p), NIGHT.sky[0]);
+  return foot(p, '#10123f');
 }
 
 function sheet() {

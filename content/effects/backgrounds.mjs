@@ -1,7 +1,7 @@
 // What drifts through the places that home can show, in units of the screen: 1 before whoever lives there, 2 behind
 // him.
 import {BEACON, HIS_LANTERN} from '../art/bay.mjs';
-import {beams, lanterns, shine} from '../art/title.mjs';
+import {beams, glints, lanterns, shine} from '../art/title.mjs';
 import {sway} from '../lib/parts.mjs';
 
 import {flow, glow} from './effects.mjs';
@@ -24,7 +24,7 @@ const withSprites =
 export const BACKGROUND_EFFECTS = {
   // the grass that she stands in, her cards' light, and sparks over it
   scn_bg_mypage_1_1: withSprites(
-      14, [shine('Atlas/Home', {position: [36, -16], scale: [0.8, 0.8, 1], AlphaTween: sway(0.2, 0.12, 1.3)}), {
+      14, [shine('Atlas/Home', {position: [-34, 34], scale: [0.8, 0.8, 1], AlphaTween: sway(0.2, 0.12, 1.3)}), {
         name: 'tussock',
         position: [166, -292],
         Sprite: {atlas: 'Atlas/Home', spriteName: 'tussock', width: 620, height: 176, depth: 0}
@@ -36,6 +36,7 @@ export const BACKGROUND_EFFECTS = {
       [
         {name: 'beacon', position: placeOf(BEACON), children: beams('Atlas/Home')},
         shine('Atlas/Home', {position: placeOf(HIS_LANTERN), scale: [0.8, 0.8, 1], AlphaTween: sway(0.32, 0.24, 0.9)}),
+        ...glints('Atlas/Home', {position: [-8, -208]}),
         ...lanterns('Atlas/Home', [[-262, 62, 46], [-176, 158, 34], [-96, 30, 26], [-232, 232, 24]])
       ],
       behind(drifting('glow', `${TEAL}44`, 4, 60, 14, {direction: [1, 0.1, 0]}))),

@@ -61,17 +61,19 @@ export function lair() {
   return p;
 }
 const TONGUE = 'M-16 12C-20 -10 -2 -30 34 -36C20 -20 26 2 10 16Z';
+/** A curve through all places of a line: where it is at `t`, from 0 to 1. */
+export const through = (line) => (t) => {
+  const last = line.length - 1, i = Math.min(Math.floor(t * last), last - 1), u = t * last - i;
+  const [a, b, c, d] = [-1, 0, 1, 2].map((k) => line[Math.max(0, Math.min(last, i + k))]);
+  return [0, 1].map(
+      (k) => b[k] + u * (c[k] - a[k]) / 2 + u * u * (a[k] - 2.5 * b[k] + 2 * c[k] - d[k] / 2) +
+          u ** 3 * (1.5 * (b[k] - c[k]) + (d[k] - a[k]) / 2));
+};
 /**
  * What a dragon breathes, along a line of places from its mouth: paper upon paper, each brighter than the one below.
  */
 export function fire(p, line, wide) {
-  const last = line.length - 1, at = (t) => {  // on a curve through all places
-    const i = Math.min(Math.floor(t * last), last - 1), u = t * last - i;
-    const [a, b, c, d] = [-1, 0, 1, 2].map((k) => line[Math.max(0, Math.min(last, i + k))]);
-    return [0, 1].map(
-        (k) => b[k] + u * (c[k] - a[k]) / 2 + u * u * (a[k] - 2.5 * b[k] + 2 * c[k] - d[k] / 2) +
-            u ** 3 * (1.5 * (b[k] - c[k]) + (d[k] - a[k]) / 2));
-  };
+  const at = through(line);
   const way = (t) => {
     const [[a, b], [u, v]] = [Math.max(0, t - 0.01), Math.min(1, t + 0.01)].map(at);
     return Math.atan2(v - b, u - a);

@@ -172,7 +172,7 @@ function shaded(p, name = 0, [left, reach] = [0.7, 0.42]) {
 const deckPlate = (id, clan) => shaded(portrait(id, clan, 640, 260, {size: 1.25, low: 0.7}), 0.92);
 /** The same as a long strip, high rows of the picture from `top` on. */
 export const leaderStrip = (id, clan, [w, h], top, high) =>
-    shaded(portrait(id, clan, w, h, {size: 1.08, low: 0.66}), 0, [0.85, 0.62]).part(0, top, w, high);
+    shaded(portrait(id, clan, w, h, {size: 1.08, low: 0.66}), 0, [0.9, 0.8]).part(0, top, w, high);
 
 /** Cards that nobody has written yet, where a new deck may begin. */
 function newDeckPlate(w = 480, h = 188) {

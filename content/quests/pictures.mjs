@@ -64,7 +64,7 @@ function stair() {
 }
 
 // ---- the common sprites, of wood and paper
-const WOOD = ['#1c0e14', '#5a3428', '#c9946a'], FACES = {
+const WOOD = ['#1c0e14', '#5a3428', '#c9946a'], EVENING = ['#160a1c', '#43204a', '#84486a'], FACES = {
   '01': '#fff0d6',
   '02': '#fff4dc',
   '03': '#ffe4a8',
@@ -82,13 +82,16 @@ function stain(picture, paint) {
   }
   return picture;
 }
-const wood = WOOD.map(color);
-/** Blue night becomes wood; gold stays gold. */
-const asWood = (r, g, b) => {
-  if (b < r * 0.96) return undefined;
-  const t = Math.min(1, light(r, g, b) * 2.4);
-  return t < 0.5 ? mix(wood[0], wood[1], t * 2) : mix(wood[1], wood[2], t * 2 - 1);
+/** Blue night becomes wood, or the evening behind a window's hills; gold stays gold. */
+const stained = (tones) => {
+  const [dark, middle, bright] = tones.map(color);
+  return (r, g, b) => {
+    if (b < r * 0.96) return undefined;
+    const t = Math.min(1, light(r, g, b) * 2.4);
+    return t < 0.5 ? mix(dark, middle, t * 2) : mix(middle, bright, t * 2 - 1);
+  };
 };
+const asWood = stained(WOOD), asEvening = stained(EVENING);
 /** A button's face is paper, with a dark edge. */
 const asPaper = (number, isPressed) => {
   const face = color(FACES[number]), edge = color('#4a2620'),
@@ -104,7 +107,9 @@ const dressed = () => Object.fromEntries(Object.entries({...sprites(), ...arenaS
         .fill(line(14) + line(16), '#b98645', {place: {holes: true}, alpha: 0.75});
     return [[name, sprite]];
   }
-  return STAINED.test(name) ? [[name, {...sprite, picture: stain(sprite.picture, asWood)}]] : [];
+  return STAINED.test(name) ?
+      [[name, {...sprite, picture: stain(sprite.picture, name === 'window' ? asEvening : asWood)}]] :
+      [];
 }));
 
 // ---- signs of their own

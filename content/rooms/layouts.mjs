@@ -77,8 +77,8 @@ const seat = (side, {decks, more = [], rise = 0, marks = []}) => {
               sprite('cord', 'white', 0, -14, 2, 60, 1, {color: '#E8C47A', type: 'Simple'}),
               picture('ready', 'Rooms/ready', 0, -84, 156, 169, 3),
               picture('notReady', 'Rooms/not_ready', 0, -84, 156, 169, 3),
-              sprite('readyPlate', 'pill', 0, -156, 130, 30, 4, {color: '#0B0C26D8'}),
-              text('readyLabel', 0, -157, 18, 120, {color: '#FFE3A0', effect: 'None'})
+              sprite('readyPlate', 'pill', 0, -156, 104, 30, 4, {color: '#0B0C26D8'}),
+              text('readyLabel', 0, -157, 18, 96, {color: '#FFE3A0', effect: 'None'})
             ]
           },
           {

@@ -161,13 +161,13 @@ function stand(picture, id, place) {
   puppet(picture, id, place, pose, face);
   return picture;
 }
-/** Darker to the left, and above as far as a name needs it. */
-function shaded(p, name = 0) {
+/** Darker to the left, up to `reach` of the width, and above as far as a name needs it. */
+function shaded(p, name = 0, [left, reach] = [0.7, 0.42]) {
   const {width: w, height: h} = p, [red, green, blue] = color('#0a0b22');
   return p.each((x, y) => {
-    const left = 0.7 * (1 - smooth(x / w / 0.42)),
+    const aside = left * (1 - smooth(x / w / reach)),
           above = name * (1 - smooth(y / h / 0.46)) * (1 - 0.55 * smooth(x / w));
-    return [red, green, blue, 1 - (1 - left) * (1 - above)];
+    return [red, green, blue, 1 - (1 - aside) * (1 - above)];
   });
 }
 // How large leaders are whose hats are high or wide, so that all of them is seen.
@@ -198,8 +198,10 @@ function deckPlate(id, clan, w = 640, h = 260, above = 33) {
   return lay(new Picture(w, whole).put(shaded(land(clan, w, h), 0.92), 0, above), leader);
 }
 /** The same as a long strip, high rows of the picture from `top` on. */
-export const leaderStrip = (id, clan, [w, h], top, high) =>
-    shaded(stand(land(clan, w, h), id, {x: w * 0.7, y: h * 0.66, scale: (h / 260) * 1.08})).part(0, top, w, high);
+export function leaderStrip(id, clan, [w, h], top, high) {
+  const p = stand(land(clan, w, h), id, {x: w * 0.7, y: h * 0.66, scale: (h / 260) * 1.08});
+  return shaded(p, 0, [0.85, 0.62]).part(0, top, w, high);
+}
 
 /** Cards that nobody has written yet, where a new deck may begin. */
 function newDeckPlate(w = 480, h = 188) {

@@ -3,7 +3,7 @@ import {blend, circle, color, Picture, polygon, random, rect, ring, star, stroke
 
 import {CLASSES, LOOKS, SIGNS} from './goods.mjs';
 import {cog, puff} from './motifs_things.mjs';
-import {moved} from './paper.mjs';
+import {lay, moved} from './paper.mjs';
 import {puppet} from './puppets.mjs';
 import {lantern, PALETTES, sky} from './scenery.mjs';
 
@@ -141,23 +141,25 @@ const BEARINGS = [
   [['open', 'doubt', 'smile'], {turned: [-10, 2], gaze: [-0.9, 0], head: {turn: 0.07}}],
   ['skin_03', {turned: [-5, 3], head: {turn: -0.09}}],
 ];
-/** size: the leader's; low: how low he stands. */
-function portrait(id, clan, w, h, {size, low}) {
-  const name = CLASSES[clan - 1], palette = PALETTES[name], p = new Picture(w, h);
-  const [face, pose] = BEARINGS[id % BEARINGS.length], x = w * 0.7, scale = h / 260;
+/** Where the leaders of a class live. */
+function land(clan, w, h) {
+  const name = CLASSES[clan - 1], palette = PALETTES[name], p = new Picture(w, h), x = w * 0.7, scale = h / 260;
   const [far, middle, near] = palette.land.map((c) => blend(c, palette.sky[1], 0.25));
   sky(p, palette, {seed: clan * 7, moon: [x, h * 0.5, h * 0.34], stars: 30, clouds: 0.6, horizon: 0.95});
   for (const [shape, tone, how] of LANDS[name](random(clan)))
     p.fill(shape, {far, middle, near}[tone] ?? tone, {shadow: 6 * scale, place: {x, y: 0, scale}, ...how});
   if (name === 'lumen')
     for (const [dx, y, size] of RISING) lantern(p, x + dx * scale, y * scale, size * scale, palette);
-  p.fill(circle(x, h * 0.55, h * 0.75), {
+  return p.fill(circle(x, h * 0.55, h * 0.75), {
     center: [x, h * 0.55],
     radius: h * 0.75,
     stops: [[0, `${palette.light}b0`], [0.5, `${palette.light}50`], [1, `${palette.light}00`]]
   });
-  puppet(p, id, {x, y: h * low, scale: scale * size}, pose, face);
-  return p;
+}
+function stand(picture, id, place) {
+  const [face, pose] = BEARINGS[id % BEARINGS.length];
+  puppet(picture, id, place, pose, face);
+  return picture;
 }
 /** Darker to the left, up to `reach` of the width, and above as far as a name needs it. */
 function shaded(p, name = 0, [left, reach] = [0.7, 0.42]) {
@@ -168,11 +170,38 @@ function shaded(p, name = 0, [left, reach] = [0.7, 0.42]) {
     return [red, green, blue, 1 - (1 - aside) * (1 - above)];
   });
 }
-/** A leader in his land, for the plates of deck lists. */
-const deckPlate = (id, clan) => shaded(portrait(id, clan, 640, 260, {size: 1.25, low: 0.7}), 0.92);
+// How large leaders are whose hats are high or wide, so that all of them is seen.
+const SIZES = {
+  2: 1.14,
+  3: 0.85,
+  4: 1.08,
+  7: 1.16,
+  500011: 0.94,
+  500022: 1.14,
+  500024: 1.06,
+  500025: 1.14,
+  500028: 1.14
+};
+/** A leader in his land, for the plates of deck lists. What he wears on his head rises over their frames. */
+function deckPlate(id, clan, w = 640, h = 260, above = 33) {
+  const scale = SIZES[id] ?? 1.26, whole = h + above,
+        drawn = stand(new Picture(w, 2 * h), id, {x: w * 0.67, y: h, scale});
+  const top = Math.floor(drawn.data.findIndex((part, i) => i % 4 === 3 && part > 0.6) / 4 / w);
+  const leader = drawn.part(0, Math.min(top - 3, 2 * h - whole), w, whole), [red, green, blue] = color('#0a0b22');
+  for (let i = 0; i < leader.data.length; i += 4) {  // a name is read on his left
+    const x = ((i / 4) % w) / w, y = i / 4 / w / whole,
+          dark = 0.7 * (1 - smooth(Math.max(0, x - 0.42) / 0.24)) * (1 - smooth(y / 0.5));
+    [red, green, blue].forEach((tone, c) => {
+      leader.data[i + c] += (tone * leader.data[i + 3] - leader.data[i + c]) * dark;
+    });
+  }
+  return lay(new Picture(w, whole).put(shaded(land(clan, w, h), 0.92), 0, above), leader);
+}
 /** The same as a long strip, high rows of the picture from `top` on. */
-export const leaderStrip = (id, clan, [w, h], top, high) =>
-    shaded(portrait(id, clan, w, h, {size: 1.08, low: 0.66}), 0, [0.9, 0.8]).part(0, top, w, high);
+export function leaderStrip(id, clan, [w, h], top, high) {
+  const p = stand(land(clan, w, h), id, {x: w * 0.7, y: h * 0.66, scale: (h / 260) * 1.08});
+  return shaded(p, 0, [0.9, 0.8]).part(0, top, w, high);
+}
 
 /** Cards that nobody has written yet, where a new deck may begin. */
 function newDeckPlate(w = 480, h = 188) {

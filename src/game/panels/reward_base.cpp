@@ -121,7 +121,7 @@ void RewardBase::MakeCells() {
     if (cells_.size() == 1 && !fit_) {
         if (auto* const name = cells_[0]->GetComponentInChildren<engine::Label>(true)) name->width = roomForOne;
         if (auto* const icon = cells_[0]->Find("icon")) {
-            constexpr float size = 180;
+            constexpr float size = 144;
             auto const& picture = icon->NeedComponent<engine::Picture>();
             icon->SetLocalScale(engine::Vec3(size / float(std::max(picture.width, picture.height))));
         }

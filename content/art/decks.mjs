@@ -185,12 +185,12 @@ const SIZES = {
 /** A leader in his land, for the plates of deck lists. What he wears on his head rises over their frames. */
 function deckPlate(id, clan, w = 640, h = 260, above = 33) {
   const scale = SIZES[id] ?? 1.26, whole = h + above,
-        drawn = stand(new Picture(w, 2 * h), id, {x: w * 0.67, y: h, scale});
+        drawn = stand(new Picture(w, 2 * h), id, {x: w * 0.695, y: h, scale});
   const top = Math.floor(drawn.data.findIndex((part, i) => i % 4 === 3 && part > 0.6) / 4 / w);
   const leader = drawn.part(0, Math.min(top - 3, 2 * h - whole), w, whole), [red, green, blue] = color('#0a0b22');
   for (let i = 0; i < leader.data.length; i += 4) {  // a name is read on his left
     const x = ((i / 4) % w) / w, y = i / 4 / w / whole,
-          dark = 0.7 * (1 - smooth(Math.max(0, x - 0.42) / 0.24)) * (1 - smooth(y / 0.5));
+          dark = 0.7 * (1 - smooth(Math.max(0, x - 0.48) / 0.28)) * (1 - smooth(Math.max(0, y - 0.12) / 0.34));
     [red, green, blue].forEach((tone, c) => {
       leader.data[i + c] += (tone * leader.data[i + 3] - leader.data[i + c]) * dark;
     });

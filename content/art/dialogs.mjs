@@ -138,6 +138,7 @@ const shine = (p, path, tone, soft) => p.paint(p.blur(p.cover(path, undefined, 2
 function guest(draw, lamp, w = 330, h = 250) {
   const p = new Picture(w, h), place = {x: 134, y: h - 14, scale: 1.02}, x = place.x + 112 * place.scale;
   shine(p, circle(x - 20, place.y - 1, 96, 5), '#ffa452', 12);
+  shine(p, circle(place.x - 14, place.y, 76, 5), '#120a2a', 5);
   p.fill(
       circle(x, place.y - 50, 78),
       {center: [x, place.y - 50], radius: 78, stops: [[0, '#ff9f4a90'], [1, '#ff8a3a00']]});
@@ -169,17 +170,17 @@ function treasure(w = 640, h = 350) {
     p.fill(circle(0, 3, 16, 11), '#a8602a', {...tilt, shadow: 3}).fill(circle(0, 0, 16, 11), '#ffe08a', tilt);
     p.fill(circle(0, 0, 12.5, 8), '#eeb043', tilt).fill(star(0, 0, 7, 3, 5), '#fff0bc', tilt);
   };
-  // the lid, thrown back, and the light that comes out
-  at('M-118 -84C-118 -150 -96 -176 -70 -178H70C96 -176 118 -150 118 -84Z', across(-178, -84, ...wood), {shadow: 12});
-  at('M-100 -84C-100 -138 -84 -160 -62 -162H62C84 -160 100 -138 100 -84Z', across(-162, -84, '#6a3038', '#e89a48'));
-  at('M-84 -84C-84 -142 -72 -170 -58 -178H-40C-54 -168 -64 -140 -64 -84ZM84 -84C84 -142 72 -170 58 -178H40C54 -168 64 -140 64 -84Z',
-     gold);
+  // the light that comes out, and the lid, thrown back
   const source = [x, y - 88 * scale];
   for (const [turn, wide] of [[-1.15, 26], [-0.72, 34], [-0.3, 30], [0.12, 38], [0.52, 28], [0.95, 34], [1.3, 20]])
     p.fill(
         `M-8 0L${- wide} -210H${wide}L8 0Z`,
         {center: source, radius: 190, stops: [[0, '#fff3b8d0'], [0.5, '#ffd07a60'], [1, '#ffc06000']]},
         {place: {x: source[0], y: source[1], turn}});
+  at('M-118 -84C-118 -150 -96 -176 -70 -178H70C96 -176 118 -150 118 -84Z', across(-178, -84, ...wood), {shadow: 12});
+  at('M-100 -84C-100 -138 -84 -160 -62 -162H62C84 -160 100 -138 100 -84Z', across(-162, -84, '#5a2636', '#c8743c'));
+  at('M-84 -84C-84 -142 -72 -170 -58 -178H-40C-54 -168 -64 -140 -64 -84ZM84 -84C84 -142 72 -170 58 -178H40C54 -168 64 -140 64 -84Z',
+     gold);
   at(circle(0, -90, 92, 34), '#fff0b8', {glow: 44, glowColor: '#ffa84a'});
   const coins = Array.from({length: 54}, () => {
     const aside = (next() + next() - 1) * 104;
@@ -204,9 +205,9 @@ function treasure(w = 640, h = 350) {
            [136, 0, 0.3], [168, 14, 0], [-104, 14, 0.1], [40, 15, -0.1], [62, 12, 0.2]])
     coinAt(cx, cy, 1.06, turn);
   const reaching = new Picture(w, h), all = {x: 0, y: 0, width: w, height: h};
-  reachingCat(reaching, {x: x - 204, y: y + 16, scale: 1.1}, [190, -110]);
-  const lit = {center: source, radius: 250, stops: [[0, '#ffbe4ae0'], [0.45, '#ffa03c70'], [1, '#ff8a3000']]};
-  reaching.paint({...all, data: reaching.data.filter((_, i) => i % 4 === 3)}, lit, {add: true, alpha: 0.42});
+  reachingCat(reaching, {x: x - 210, y: y + 16, scale: 1.22}, [190, -110]);
+  const lit = {center: source, radius: 330, stops: [[0, '#ffb84ae8'], [0.5, '#ffa03c98'], [1, '#ff8a3000']]};
+  reaching.paint({...all, data: reaching.data.filter((_, i) => i % 4 === 3)}, lit, {alpha: 0.36});
   return {picture: lay(p, reaching)};
 }
 
@@ -236,6 +237,7 @@ function delivery(w = 330, h = 300) {
   framed(60, -120, 88, 66, 0.08, 'bell', 'octopus');
   framed(0, -116, 54, 72, -0.03, 'dusk', 'moth');
   // the cart
+  shine(p, circle(x, y + 3, 118, 5), '#120a2a', 5);
   cut('M-142 -84H142V-72H-142Z', '#c98a4c', {shadow: 8});
   cut('M-134 -72H134L122 -36H-122Z', wood, {shadow: 8});
   cut('M-130 -56H130L129 -53H-129ZM-60 -72H-55L-52 -36H-57ZM60 -72H55L52 -36H57Z', '#5a3030', {...flat, alpha: 0.6});

@@ -62,6 +62,12 @@ const title = (name, ribbon, x, y, width, fontSize, depth, colors, {active = tru
   active,
   children: [words(`${name}Label`, Math.round(width * 0.025), fontSize, width * 0.62, depth + 2, colors)]
 });
+/** Its fill is a picture of its own. */
+const experience = () => {
+  const bar = gauge('ClassGaugeBar', 56, -46, 400, 13, 20, 12), [, fill] = bar.children[0].children;
+  Object.assign(fill.Sprite, {atlas: 'Atlas/Results', spriteName: 'experience'});
+  return bar;
+};
 const result = () => ({
   BattleResultUIController: {},
   children: [{
@@ -96,9 +102,8 @@ const result = () => ({
           },
           picture('ClassLvImg', '', -206, 40, 104, 104, 13), text('LvCaption', -206, -32, 20, 60, at(14, {text: 'Lv'})),
           text('ClassLvLabel', -206, -60, 36, 100, at(14)),
-          text('ClassExpAddLabel', 196, -12, 28, 140, at(14, {color: '#FFC000'})),
-          gauge('ClassGaugeBar', 56, -46, 400, 13, 20, 12), text('ClassExpNextTitle', 10, -84, 20, 300, at(14)),
-          text('ClassExpNextLabel', 206, -84, 24, 110, at(14))
+          text('ClassExpAddLabel', 196, -12, 28, 140, at(14, {color: '#FFC000'})), experience(),
+          text('ClassExpNextTitle', 10, -84, 20, 300, at(14)), text('ClassExpNextLabel', 206, -84, 24, 110, at(14))
         ]
       },
       {

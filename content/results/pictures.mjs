@@ -191,6 +191,19 @@ function seal(w = 96) {
   return {picture: p};
 }
 
+/** What a class has learnt, as a bar that glows at its end. */
+function experience(w = 128, h = 40) {
+  const p = new Picture(w, h), bar = rect(3, 3, w - 6, h - 8, 13), tip = w - 22;
+  p.fill(bar, '#5e2a24');
+  p.fill(rect(6, 6, w - 12, h - 14, 10), down(6, h - 8, '#ffdc84', '#e2802e'));
+  p.fill(rect(12, 9, w - 24, 5, 2.5), '#ffffff', {alpha: 0.35});
+  p.fill(
+      rect(w - 52, 6, 46, h - 14, 10),
+      {center: [tip, h / 2 - 1], radius: 30, stops: [[0, '#fffbe4'], [0.4, '#ffeaa0cc'], [1, '#ffd06000']]});
+  p.fill(star(tip, h / 2 - 1, 13, 3.5, 4), '#ffffff');
+  return {picture: p, border: [18, 18, 54, 18]};
+}
+
 /** What is seen through the panel of a class: villages between hills, at night. */
 function valley(w = 700, h = 282) {
   const p = new Picture(w, h), next = random(31);
@@ -221,6 +234,7 @@ const sprites = () => ({
   result_top_lose: ribbon(['#5470b4', '#374d90', '#1c2a60', '#0c1232', '#dfe8ff']),
   ticket: ticket(),
   seal: seal(),
+  experience: experience(),
   valley: valley(),
 });
 export const ATLASES = {

@@ -7,13 +7,12 @@ const at = (depth, more = {}) => ({depth, ...more});
 
 const own = (name, spriteName, x, y, width, height, depth, more) =>
     sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/Results', type: 'Simple', ...more});
-/** Clouds as wide as the screen around a light, which moves to whoever it is about. */
+/**
+ * Clouds as wide as the screen around a light, which moves to whoever it is about. The ring is wide enough for its
+ * lines to pass him by; stars go around it the other way.
+ */
 const light = () => {
-  const ring = (name, size, depth, turn) => ({
-    name,
-    Sprite: {spriteName: 'arcane_01_ring', width: size, height: size, depth},
-    RotationTween: {to: [0, 0, turn], duration: 90, style: 'Loop'}
-  });
+  const turning = (turn) => ({to: [0, 0, turn], duration: 90, style: 'Loop'});
   return {
     name: 'Light',
     position: [0, 46],
@@ -21,7 +20,20 @@ const light = () => {
     children: [
       ...[['Right', 'None', 1], ['Left', 'Horizontally', -1]].map(
           ([pivot, flip, x], i) => own(`Clouds${i}`, 'clouds_win', x, -27, 730, 880, 1, {pivot, flip})),
-      ring('ArcaneOut', 540, 4, 360), ring('ArcaneIn', 360, 5, -360)
+      {
+        name: 'ArcaneOut',
+        Sprite: {spriteName: 'arcane_01_ring', width: 680, height: 680, depth: 4},
+        RotationTween: turning(360)
+      },
+      {
+        name: 'ArcaneIn',
+        Widget: {width: 10, height: 10, depth: 5},
+        RotationTween: turning(-360),
+        children: [34, 20, 26, 34, 20, 26].map((size, i) => {
+          const a = (i * Math.PI) / 3 + 0.3;
+          return sprite(`Star${i}`, 'star', Math.cos(a) * 326, Math.sin(a) * 326, size, size, 5, {type: 'Simple'});
+        })
+      }
     ]
   };
 };
@@ -50,6 +62,12 @@ const title = (name, ribbon, x, y, width, fontSize, depth, colors, {active = tru
   active,
   children: [words(`${name}Label`, Math.round(width * 0.025), fontSize, width * 0.62, depth + 2, colors)]
 });
+/** Its fill is a picture of its own. */
+const experience = () => {
+  const bar = gauge('ClassGaugeBar', 56, -46, 400, 13, 20, 12), [, fill] = bar.children[0].children;
+  Object.assign(fill.Sprite, {atlas: 'Atlas/Results', spriteName: 'experience'});
+  return bar;
+};
 const result = () => ({
   BattleResultUIController: {},
   children: [{
@@ -84,9 +102,8 @@ const result = () => ({
           },
           picture('ClassLvImg', '', -206, 40, 104, 104, 13), text('LvCaption', -206, -32, 20, 60, at(14, {text: 'Lv'})),
           text('ClassLvLabel', -206, -60, 36, 100, at(14)),
-          text('ClassExpAddLabel', 196, -12, 28, 140, at(14, {color: '#FFC000'})),
-          gauge('ClassGaugeBar', 56, -46, 400, 13, 20, 12), text('ClassExpNextTitle', 10, -84, 20, 300, at(14)),
-          text('ClassExpNextLabel', 206, -84, 24, 110, at(14))
+          text('ClassExpAddLabel', 196, -12, 28, 140, at(14, {color: '#FFC000'})), experience(),
+          text('ClassExpNextTitle', 10, -84, 20, 300, at(14)), text('ClassExpNextLabel', 206, -84, 24, 110, at(14))
         ]
       },
       {
@@ -133,7 +150,7 @@ const questPoints = () => ({
   ]
 });
 
-/** What else has happened: a slip of paper above the title, where no leader stands. */
+/** What else has happened: a ticket above the title, where no leader stands. */
 const notice = () => ({
   Panel: {depth: 50},
   ScreenAnchor: {side: 'Top', runOnlyOnce: false},
@@ -143,8 +160,8 @@ const notice = () => ({
     position: [-250, -32],
     Panel: {depth: 51, clipping: 'SoftClip', clipSize: [500, 56], clipSoftness: [6, 0]},
     children: [
-      own('plate', 'slip', 0, 0, 488, 44, 0, {type: 'Sliced'}),
-      ...[0, 1].map((i) => text(`labels${i}`, 0, 1, 21, 436, {depth: 1, color: '#4A2A1C', effect: 'None'}))
+      own('plate', 'ticket', 0, 0, 488, 44, 0, {type: 'Sliced'}), own('seal', 'seal', -219, 0, 46, 46, 2),
+      ...[0, 1].map((i) => text(`labels${i}`, 22, 1, 21, 400, {depth: 1, color: '#4A2A1C', effect: 'None'}))
     ]
   }]
 });

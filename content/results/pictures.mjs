@@ -30,11 +30,9 @@ function cloudRing(x, y, rx, ry, puffs, seed) {
  */
 function clouds(tones, s = 0.75) {
   const w = Math.round(730 * s), h = Math.round(880 * s), p = new Picture(w + 60, h), x = w, y = 413 * s;
-  p.fill(rect(0, 0, w + 60, h), {
-    center: [x, y],
-    radius: 205 * s,
-    stops: [[0, blend(tones[0], '#ffffff', 0.5)], [0.55, tones[0]], [1, tones[1]]]
-  });
+  p.fill(
+      rect(0, 0, w + 60, h),
+      {center: [x, y], radius: 205 * s, stops: [[0, tones[0]], [0.5, blend(tones[0], tones[1], 0.55)], [1, tones[1]]]});
   [156, 212, 284, 372, 476].forEach((r, i) => {
     const tone = tones[i + 1];
     p.fill(
@@ -63,6 +61,35 @@ const HEADS = {
   plain: '',
 };
 const BODY = 'M-33 110C-35 30 -26 8 0 2C26 8 35 30 33 110Z';
+// What those in front wear around the neck, by their place; some look back at their friends.
+const SCARVES = {
+  1: '#2f9c98',
+  2: '#d9963c',
+  3: '#c23c4a',
+  5: '#e0a444',
+  6: '#2f9c98',
+  7: '#8a62c8',
+  8: '#cc4a44'
+};
+const LOOK_BACK = [3, 6, 8];
+function scarf(p, tone, place, side) {
+  p.fill(`M${side * 4} 6L${side * 17} 5L${side * 22} 44L${side * 8} 47Z`, blend(tone, '#0f1140', 0.3), {place});
+  p.fill('M-19 -3C-8 5 8 5 19 -3L23 9C10 18 -10 18 -23 9Z', tone, {place, shadow: 4});
+  p.fill('M-19 -3C-8 5 8 5 19 -3L20 0C8 8 -8 8 -20 0Z', '#ffe0a0', {place, alpha: 0.6});
+}
+/** A laughing face in the light of the lanterns. */
+function face(p, place, side) {
+  const x = side * 2, arc = (cx, cy, r, bend) => stroke([[cx - r, cy], [cx, cy + bend], [cx + r, cy]], 2.2);
+  p.fill(
+      circle(x, -14, 14, 15), {
+        center: [place.x + side * 12, place.y - 22],
+        radius: 30,
+        stops: [[0, '#ffdca6'], [0.5, '#f0b078'], [1, '#a8604e']]
+      },
+      {place});
+  p.fill(arc(x - 6, -15, 3, -3) + arc(x + 6, -15, 3, -3), '#3a1a30', {place});
+  p.fill(`M${x - 6} -9H${x + 6}C${x + 5} 0 ${x - 5} 0 ${x - 6} -9Z`, '#7a2434', {place});
+}
 /** Its mirror picture joins it on both sides: whoever stands there is the same from left and right. */
 function crowd(w = 720, h = 170) {
   const p = new Picture(w, h), next = random(77), kinds = Object.keys(HEADS);
@@ -81,6 +108,8 @@ function crowd(w = 720, h = 170) {
       const sheet = p.cover(path, place);
       p.paint(sheet, tone);
       edge(p, sheet, '#ffb866', 2, [side * 0.6, -0.8], 0.7);
+      if (row && LOOK_BACK.includes(i)) face(p, place, side);
+      if (row && SCARVES[i]) scarf(p, SCARVES[i], place, side);
     }
   return {picture: p};
 }
@@ -136,15 +165,43 @@ function ribbon([light, middle, dark, fold, line], w = 1140, h = 240) {
   return {picture: p};
 }
 
-/** A slip of paper with a word on it. */
-function slip(w = 120, h = 88) {
-  const p = new Picture(w, h);
+/** A ticket with words on it; its seal lies on the stub at its left. */
+function ticket(w = 220, h = 88) {
+  const p = new Picture(w, h), low = h - 10, stub = 92, from = stub - 9, to = stub + 9;
   p.fill(
-      polygon(
-          [[7, 20], [20, 6], [w - 20, 6], [w - 7, 20], [w - 7, h - 24], [w - 20, h - 10], [20, h - 10], [7, h - 24]]),
-      down(6, h - 10, '#fff6df', '#f0d6a2'), {shadow: 6});
-  p.fill(rect(20, 12, w - 40, 1.6) + rect(20, h - 17.6, w - 40, 1.6), '#a8703c', {alpha: 0.5});
-  return {picture: p, border: [24, 24, 24, 24]};
+      `M20 6H${from}C${from} 18 ${to} 18 ${to} 6H${w - 20}L${w - 7} 20V${low - 14}L${w - 20} ${low}H${to}C${to} ${
+          low - 12} ${from} ${low - 12} ${from} ${low}H20L7 ${low - 14}V20Z`,
+      down(6, low, '#fff6df', '#f0d6a2'), {shadow: 6});
+  const holes = [24, 34, 44, 54].map((y) => rect(stub - 1, y, 2.4, 6)).join('');
+  p.fill(
+      holes + rect(stub + 18, 13, w - stub - 38, 1.8) + rect(stub + 18, low - 9, w - stub - 38, 1.8), '#a8703c',
+      {alpha: 0.6});
+  return {picture: p, border: [stub + 18, 24, 24, 24]};
+}
+/** Of red wax, with a star. */
+function seal(w = 96) {
+  const p = new Picture(w, w), c = w / 2, wax = polygon(Array.from({length: 48}, (_, i) => {
+                                            const a = (i * TAU) / 48,
+                                                  r = 37 + 2.6 * Math.sin(a * 5 + 1) + 1.6 * Math.sin(a * 8);
+                                            return [c + Math.cos(a) * r, c + Math.sin(a) * r];
+                                          }));
+  p.fill(wax, down(8, w - 8, '#e8525a', '#8e1c36'), {shadow: 7});
+  p.fill(circle(c, c, 27), down(c - 27, c + 27, '#96203a', '#d23c4c'));
+  p.fill(star(c, c, 23, 10, 5), '#ffdc92', {shadow: 3});
+  return {picture: p};
+}
+
+/** What a class has learnt, as a bar that glows at its end. */
+function experience(w = 128, h = 40) {
+  const p = new Picture(w, h), bar = rect(3, 3, w - 6, h - 8, 13), tip = w - 22;
+  p.fill(bar, '#5e2a24');
+  p.fill(rect(6, 6, w - 12, h - 14, 10), down(6, h - 8, '#ffdc84', '#e2802e'));
+  p.fill(rect(12, 9, w - 24, 5, 2.5), '#ffffff', {alpha: 0.35});
+  p.fill(
+      rect(w - 52, 6, 46, h - 14, 10),
+      {center: [tip, h / 2 - 1], radius: 30, stops: [[0, '#fffbe4'], [0.4, '#ffeaa0cc'], [1, '#ffd06000']]});
+  p.fill(star(tip, h / 2 - 1, 13, 3.5, 4), '#ffffff');
+  return {picture: p, border: [18, 18, 54, 18]};
 }
 
 /** What is seen through the panel of a class: villages between hills, at night. */
@@ -161,9 +218,9 @@ function valley(w = 700, h = 282) {
   for (const [level, x, size] of [
            [far, 226, 0.8], [far, 252, 0.7], [far, 462, 0.8], [near, 318, 1], [near, 348, 0.8], [far, 548, 0.7],
            [far, 572, 0.85]]) {
-    const place = {x, y: level(x) - 4, scale: size};
+    const place = {x, y: level(x) - 6, scale: size * 1.3};
     p.fill('M-11 14V-12L0 -23L11 -12V14Z', '#14133c', {place});
-    p.fill('M-6 -8H-1V-1H-6ZM2 -8H7V-1H2Z', '#ffcf7a', {place, glow: 6, glowColor: '#e8893c'});
+    p.fill('M-8 -10H-1V0H-8ZM1 -10H8V0H1Z', '#ffe08c', {place, glow: 16, glowColor: '#ff9a3c'});
   }
   return {picture: cutOut(p, rect(0, 0, w, h, 8))};
 }
@@ -175,7 +232,9 @@ const sprites = () => ({
   lake: lake(),
   result_top_win: ribbon(['#d8434a', '#a82a42', '#5e1532', '#2e0a1e', '#ffd98a']),
   result_top_lose: ribbon(['#5470b4', '#374d90', '#1c2a60', '#0c1232', '#dfe8ff']),
-  slip: slip(),
+  ticket: ticket(),
+  seal: seal(),
+  experience: experience(),
   valley: valley(),
 });
 export const ATLASES = {

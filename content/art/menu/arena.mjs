@@ -19,14 +19,17 @@ const CAT = furred(
     'cat black cross',
     {colors: ['#2a2458', '#7a4ab0', '#d8c8ff', '#ffc23a'], dress: 'coat ruff scarf', number: 0, wears: smirk},
     {turned: [8, 4], gaze: [0.9, 0.5]});
-/** Toes that come round a card's edge from behind it; way: 1 or -1, to which side. */
-function claws(p, x, y, way, turn) {
-  const place = {x, y, turn};
-  for (const [dy, long] of [[-20, 15], [20, 15], [0, 19]]) {
-    p.fill(
-        `M${way * (long - 4)} ${dy - 6}L${way * (long + 8)} ${dy + 2}L${way * (long - 4)} ${dy + 6}Z`, '#fffaf0',
-        {place, shadow: 4});
-    p.fill(circle(way * 2, dy, long, 12.5), '#4c4674', {place, shadow: 5});
+/** A paw that comes round a card's edge from behind it; way: 1 or -1, to which side its toes point. */
+function paw(p, x, y, way, turn) {
+  const place = {x, y, turn, scale: 1, sx: way, sy: 1};
+  const toes = [[4, -25, 19, 15], [4, 25, 19, 15], [10, 0, 21, 16]];
+  p.fill(
+      circle(-18, 0, 27, 39) + toes.map(([u, v, r, ry]) => circle(u, v, r + 3, ry + 3)).join(''), '#c4b2ff',
+      {place, shadow: 8});
+  p.fill(circle(-18, 0, 24, 36), '#221e3c', {place});
+  for (const [u, v, r, ry] of toes) {
+    p.fill(circle(u, v, r, ry), '#2e2a4c', {place, shadow: 4});
+    p.fill(circle(u + 3, v - ry * 0.45, r * 0.5, ry * 0.22), '#7a70b0', {place});
   }
 }
 const CHOOSES = {
@@ -62,9 +65,10 @@ export const challenge = {
     },
     {
       draw: (p) => {
-        claws(p, 446, 376, -1, 0.08);
-        claws(p, 60, 378, 1, -0.1);
-      }
+        paw(p, 450, 396, -1, 0.08);
+        paw(p, 66, 436, 1, -0.1);
+      },
+      isLight: true
     },
     {draw: (p) => sparks(p, 354, 360, 210, {count: 40, color: '#fff0d0', seed: 6, size: 9}), isLight: true}
   ]
@@ -250,10 +254,14 @@ export const gatherings = {
     {draw: (p) => act(p, {who: HERON, at: {x: 412, y: 350, scale: 0.86}}), out: rect(460, 150, 60, 236)},
     {
       draw: (p) => {
-        shine(p, 262, 440, 170, '#ffb45a', 0.8);
+        shine(p, 262, 440, 170, '#ff9a3a', 0.4);
         lantern(p, 262, 440, 150, PALETTES.ember);
         p.fill(
-            'M262 386C288 420 294 478 262 482C230 478 236 420 262 386Z', '#fffbe0', {glow: 30, glowColor: '#ff9b3d'});
+            'M-9 -37L-13 0L-9 39H9L13 0L9 -37Z',
+            {center: [262, 454], radius: 76, stops: [[0, '#ffc04a'], [0.5, '#f8942e'], [1, '#b8501e']]},
+            {place: {x: 262, y: 440, scale: 1.5}});
+        p.fill('M262 408C276 434 280 474 262 480C244 474 248 434 262 408Z', '#ffd870', {glow: 8, glowColor: '#ff8a2a'});
+        p.fill('M262 438C270 452 272 470 262 475C252 470 254 452 262 438Z', '#fffbe0');
         p.fill(ring(262, 376, 26, 21), '#5a2f22', {shadow: 4});
         grip(p, LIFTS, 'hand', 'palm');
         sparks(p, 262, 340, 190, {count: 40, color: '#ffe0a0', seed: 18, size: 7});

@@ -22,15 +22,12 @@ const CAT = furred(
 /** A paw that comes round a card's edge from behind it; way: 1 or -1, to which side its toes point. */
 function paw(p, x, y, way, turn) {
   const place = {x, y, turn, scale: 1, sx: way, sy: 1};
-  const toes = [[4, -25, 19, 15], [4, 25, 19, 15], [10, 0, 21, 16]];
-  p.fill(
-      circle(-18, 0, 27, 39) + toes.map(([u, v, r, ry]) => circle(u, v, r + 3, ry + 3)).join(''), '#c4b2ff',
-      {place, shadow: 8});
-  p.fill(circle(-18, 0, 24, 36), '#221e3c', {place});
-  for (const [u, v, r, ry] of toes) {
-    p.fill(circle(u, v, r, ry), '#2e2a4c', {place, shadow: 4});
-    p.fill(circle(u + 3, v - ry * 0.45, r * 0.5, ry * 0.22), '#7a70b0', {place});
-  }
+  const whole = (by) => [[-22, 0, 27, 38], [2, -24, 22, 14], [2, 24, 22, 14], [8, 0, 23, 14]]
+                            .map(([u, v, r, ry]) => circle(u, v, r + by, ry + by))
+                            .join('');
+  p.fill(whole(3), '#c4b2ff', {place, shadow: 9});
+  p.fill(whole(0), '#26223f', {place});
+  p.fill([-1, 1].map((s) => stroke([[24, s * 12], [8, s * 13], [-6, s * 11]], 3)).join(''), '#a392e0', {place});
 }
 const CHOOSES = {
   who: CAT,

@@ -204,6 +204,7 @@ export const crystal = {
     {
       draw: (p) => {
         act(p, {who: SEEKER, at: {x: 130, y: 400, scale: 0.86}, tilt: 0.12, hold: [264, 420], free: [60, 520]});
+        glow(p, 90, 420, 190, '#ff9a3a', 0.22);
         glow(p, 290, 390, 170, '#3a7aff', 0.6);
       },
       out: rect(0, 200, 60, 230),

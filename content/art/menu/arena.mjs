@@ -19,15 +19,15 @@ const CAT = furred(
     'cat black cross',
     {colors: ['#2a2458', '#7a4ab0', '#d8c8ff', '#ffc23a'], dress: 'coat ruff scarf', number: 0, wears: smirk},
     {turned: [8, 4], gaze: [0.9, 0.5]});
-/** Toes that come round a card's edge from behind it; way: 1 or -1, to which side. */
-function claws(p, x, y, way, turn) {
-  const place = {x, y, turn};
-  for (const [dy, long] of [[-20, 15], [20, 15], [0, 19]]) {
-    p.fill(
-        `M${way * (long - 4)} ${dy - 6}L${way * (long + 8)} ${dy + 2}L${way * (long - 4)} ${dy + 6}Z`, '#fffaf0',
-        {place, shadow: 4});
-    p.fill(circle(way * 2, dy, long, 12.5), '#4c4674', {place, shadow: 5});
-  }
+/** A paw that comes round a card's edge from behind it; way: 1 or -1, to which side its toes point. */
+function paw(p, x, y, way, turn) {
+  const place = {x, y, turn, scale: 1, sx: way, sy: 1};
+  const whole = (by) => [[-22, 0, 27, 38], [2, -24, 22, 14], [2, 24, 22, 14], [8, 0, 23, 14]]
+                            .map(([u, v, r, ry]) => circle(u, v, r + by, ry + by))
+                            .join('');
+  p.fill(whole(3), '#c4b2ff', {place, shadow: 9});
+  p.fill(whole(0), '#26223f', {place});
+  p.fill([-1, 1].map((s) => stroke([[24, s * 12], [8, s * 13], [-6, s * 11]], 3)).join(''), '#a392e0', {place});
 }
 const CHOOSES = {
   who: CAT,
@@ -62,9 +62,10 @@ export const challenge = {
     },
     {
       draw: (p) => {
-        claws(p, 446, 376, -1, 0.08);
-        claws(p, 60, 378, 1, -0.1);
-      }
+        paw(p, 450, 396, -1, 0.08);
+        paw(p, 66, 436, 1, -0.1);
+      },
+      isLight: true
     },
     {draw: (p) => sparks(p, 354, 360, 210, {count: 40, color: '#fff0d0', seed: 6, size: 9}), isLight: true}
   ]
@@ -250,10 +251,14 @@ export const gatherings = {
     {draw: (p) => act(p, {who: HERON, at: {x: 412, y: 350, scale: 0.86}}), out: rect(460, 150, 60, 236)},
     {
       draw: (p) => {
-        shine(p, 262, 440, 170, '#ffb45a', 0.8);
+        shine(p, 262, 440, 170, '#ff9a3a', 0.4);
         lantern(p, 262, 440, 150, PALETTES.ember);
         p.fill(
-            'M262 386C288 420 294 478 262 482C230 478 236 420 262 386Z', '#fffbe0', {glow: 30, glowColor: '#ff9b3d'});
+            'M-9 -37L-13 0L-9 39H9L13 0L9 -37Z',
+            {center: [262, 454], radius: 76, stops: [[0, '#ffc04a'], [0.5, '#f8942e'], [1, '#b8501e']]},
+            {place: {x: 262, y: 440, scale: 1.5}});
+        p.fill('M262 408C276 434 280 474 262 480C244 474 248 434 262 408Z', '#ffd870', {glow: 8, glowColor: '#ff8a2a'});
+        p.fill('M262 438C270 452 272 470 262 475C252 470 254 452 262 438Z', '#fffbe0');
         p.fill(ring(262, 376, 26, 21), '#5a2f22', {shadow: 4});
         grip(p, LIFTS, 'hand', 'palm');
         sparks(p, 262, 340, 190, {count: 40, color: '#ffe0a0', seed: 18, size: 7});

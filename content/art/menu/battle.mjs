@@ -143,7 +143,7 @@ const PLAYER = someone({
   wears: 'cap'
 });
 const FOX = furred(
-    'fox red wide', {colors: ['#1c3a4c', '#2f9a94', '#fff0da', '#ffc23a'], dress: 'coat ruff scarf', number: 1},
+    'fox red merry', {colors: ['#1c3a4c', '#2f9a94', '#fff0da', '#ffc23a'], dress: 'coat ruff scarf', number: 1},
     {turned: [-12, 3], gaze: [-1.1, 0.2]});
 const FRIENDS = [
   {

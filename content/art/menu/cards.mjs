@@ -7,11 +7,11 @@ import {lantern, PALETTES, ridge, sky} from '../scenery.mjs';
 
 import {dragon, DRAGON, fire, lair, splash, torn, whale} from './beings.mjs';
 import {act, furred, grip, someone} from './cast.mjs';
-import {beams, friend, H, realCard, shine, sparks, W} from './stage.mjs';
+import {beams, friend, glow, H, realCard, shine, sparks, W} from './stage.mjs';
 
 /** The best card of a deck can't be held by it. */
 export const deck = {
-  lamp: {at: [130, 250], reach: 300, dark: '#5c4a90', tint: '#ff9a4a', warmth: 0.9},
+  lamp: {at: [130, 250], reach: 300, dark: '#8c7cb8', tint: '#ff8a3a', warmth: 0.6},
   back: (p) => {
     sky(p, {sky: ['#161040', '#4a3a8c', '#c88ab8'], light: '#fbe2ff'},
         {seed: 5, moon: [336, 176, 118], stars: 130, clouds: 0.7, shine: 0.8});
@@ -27,6 +27,7 @@ export const deck = {
       draw: (p) => {
         const {hole, front} = torn(p, 286, 466, 88, 30), beast = new Picture(W, H);
         dragon(beast, 288, 300, 1.08, DRAGON);
+        glow(beast, 120, 262, 200, '#ff6a10', 0.3);
         lay(p, beast, p.union([p.cover(rect(0, 0, W, 466)), p.cover(hole)]));
         front(p);
       },
@@ -65,7 +66,7 @@ export const cards = {
       draw: (p) => [[5, 112, 236, -0.26], [2, 410, 236, 0.26], [3, 116, 420, -0.12], [0, 408, 420, 0.12]].forEach(
           ([i, x, y, turn]) => stamp(p, friend(i), {x, y, scale: 0.84, turn}))
     },
-    {draw: (p) => p.fill(rect(0, 0, W, H), '#140c3a', {alpha: 0.35}), isLight: true},
+    {draw: (p) => p.fill(rect(0, 0, W, H), '#140c3a', {alpha: 0.1}), isLight: true},
     {draw: (p) => stamp(p, realCard(depths(), 3, [7, 5, 7]), {x: 262, y: 350, scale: 1.4}), isLight: true},
     {
       draw: (p) => {
@@ -159,8 +160,9 @@ const amazed = (cut) => {
     cut(polygon([[x + 5, -36], [x + 12, -28], [x + 9, -18], [x + 5, -18]]), '#ff9ae0', flat);
   }
   cut(circle(1, 13, 11, 9) + circle(21, 13, 11, 9), '#ffffff', flat);
-  cut(circle(11, 24, 8, 10), '#7a1f4a', flat);
-  cut(circle(11, 29, 5, 4), '#f08a9a', flat);
+  cut('M-9 19C2 25 20 25 31 19C30 46 -8 46 -9 19Z', '#7a1f4a', flat);
+  cut('M0 34C6 27 16 27 22 34C17 41 5 41 0 34Z', '#f08a9a', flat);
+  cut(circle(-34, 10, 11, 7) + circle(54, 10, 10, 7), '#ff8a9a', {...flat, alpha: 0.5});
 };
 const SEEKER = furred(
     'cat white wide',
@@ -200,9 +202,13 @@ export const crystal = {
       }
     },
     {
-      draw: (p) =>
-          act(p, {who: SEEKER, at: {x: 130, y: 400, scale: 0.86}, tilt: 0.12, hold: [264, 420], free: [60, 520]}),
-      out: rect(0, 200, 60, 230)
+      draw: (p) => {
+        act(p, {who: SEEKER, at: {x: 130, y: 400, scale: 0.86}, tilt: 0.12, hold: [264, 420], free: [60, 520]});
+        glow(p, 90, 420, 190, '#ff9a3a', 0.22);
+        glow(p, 290, 390, 170, '#3a7aff', 0.6);
+      },
+      out: rect(0, 200, 60, 230),
+      isLight: true
     },
     {draw: (p) => shine(p, 70, 470, 200, '#ff6ac0', 0.2), isLight: true}, {
       draw: (p) => sparks(p, 300, 270, 230, {count: 60, color: '#e8f8ff', seed: 5, size: 11}),
@@ -317,7 +323,7 @@ function chest(p, x, y) {
 }
 const SELLER = {
   dress: 'gown scarf',
-  jaw: 'sharp',
+  jaw: 'heart',
   nose: 'sharp',
   eyes: [1.2, 1.04, 0.1],
   skin: '#eec3a2',

@@ -1,11 +1,12 @@
 // Home's tab "Story".
-import {polygon, rect, stroke} from '../../lib/draw.mjs';
+import {Picture, polygon, rect, stroke} from '../../lib/draw.mjs';
+import {lay} from '../paper.mjs';
 import {setting} from '../places.mjs';
 import {lantern, PALETTES, ridge, sky} from '../scenery.mjs';
 
 import {dragon} from './beings.mjs';
 import {act, furred, someone} from './cast.mjs';
-import {beams, blade, clash, H, shine, sparks, W} from './stage.mjs';
+import {beams, blade, clash, glow, H, shine, solid, sparks, W} from './stage.mjs';
 
 /** What rises from the pages: a castle whose sheets stand one before the other. */
 function tale(p, x, y, scale) {
@@ -75,20 +76,34 @@ export const story = {
   },
   layers: [
     {
-      draw: (p) => act(p, {
-        who: TELLER,
-        at: {x: 258, y: 148, scale: 0.92},
-        face: ['open', 'up', 'laugh'],
-        turned: [0, 6],
-        gaze: [0, 1],
-        hold: [400, 214, 2.8],
-        free: [116, 214, -2.8]
-      }),
+      draw: (p) => {
+        act(p, {
+          who: TELLER,
+          at: {x: 258, y: 148, scale: 0.92},
+          face: ['open', 'up', 'laugh'],
+          turned: [0, 6],
+          gaze: [0, 1],
+          hold: [400, 214, 2.8],
+          free: [116, 214, -2.8]
+        });
+        glow(p, 258, 240, 160, '#ff9a2a', 0.4);
+      },
       out: rect(130, 0, 260, 90)
     },
-    {draw: book, isLight: true},
-    {draw: (p) => act(p, {who: CAT, at: {x: 98, y: 416, scale: 0.68}}), out: rect(0, 200, 64, 262)},
-    {draw: (p) => act(p, {who: FOX, at: {x: 424, y: 412, scale: 0.7}}), out: rect(456, 200, 64, 250)}
+    {draw: book, isLight: true}, {
+      draw: (p) => {
+        act(p, {who: CAT, at: {x: 98, y: 416, scale: 0.68}});
+        glow(p, 190, 470, 150, '#ff8a2a', 0.34);
+      },
+      out: rect(0, 200, 64, 262)
+    },
+    {
+      draw: (p) => {
+        act(p, {who: FOX, at: {x: 424, y: 412, scale: 0.7}});
+        glow(p, 334, 470, 140, '#ff9a2a', 0.28);
+      },
+      out: rect(456, 200, 64, 250)
+    }
   ]
 };
 
@@ -141,54 +156,59 @@ export const quest = {
     ridge(p, '#7a3f78', {seed: 4, base: 0.5, height: 0.16, rough: 0.8, shadow: 8});
     ridge(p, '#542e6c', {seed: 12, base: 0.6, height: 0.12, rough: 0.4, trees: 9, shadow: 12});
   },
-  layers:
-      [
-        {
-          draw: (p) => dragon(p, 380, 178, 0.74, {skin: '#5a2a78', belly: '#b8607a', wing: '#3a1a62'}),
-          out: rect(0, 0, 462, 160),
-          isLight: true
-        },
-        {
-          draw: (p) => {
-            p.fill('M250 330C300 250 340 246 372 246C410 246 440 260 520 340V680H200Z', '#4a2a66', {shadow: 12});
-            castle(p, 414, 268, 0.74);
-          },
-          out: rect(0, 0, W, 160),
-          isLight: true
-        },
-        {
-          draw: (p) => {
-            p.fill(
-                ROAD, {from: [0, 260], to: [0, 560], stops: [[0, '#fff0b8'], [0.5, '#f0a860'], [1, '#8a4a5c']]},
-                {shadow: 5, glow: 10, glowColor: '#ff9b3d'});
-            for (const [x, y, size] of [[352, 296, 14], [444, 306, 18], [304, 346, 22], [450, 364, 30]]) {
-              p.fill(rect(x - 1, y, 2, size * 1.5), '#3a1c3c');
-              lantern(p, x, y, size, PALETTES.ember);
-            }
-          },
-          isLight: true
-        },
-        {
-          draw: (p) =>
-              act(p, {
-                who: WALKER,
-                at: {x: 168, y: 262, scale: 1.02},
-                face: ['open', 'up', 'smile'],
-                turned: [9, -5],
-                gaze: [0.9, -0.5],
-                tilt: 0.06,
-                lean: 0.05,
-                hold: [326, 304],
-                free: [58, 440]
-              },
-                  (q, [x, y]) => lantern(q, x, y + 72, 108, PALETTES.ember)),
-          out: rect(0, 0, 130, 220)
-        },
-        {
-          draw: (p) => act(p, {who: DOG, at: {x: 404, y: 452, scale: 0.68}, hold: [470, 580], free: [338, 580]}),
-          out: rect(460, 300, 60, 190)
+  layers: [
+    {
+      draw: (p) => {
+        const beast = new Picture(W, H);
+        dragon(beast, 390, 186, 0.84, {skin: '#6a3490', belly: '#d07a92', wing: '#42207a'});
+        const shape = solid(beast), rim = p.blur(shape, 4);
+        p.paint({...rim, data: rim.data.map((a) => Math.min(1, a * 5))}, '#d8c8ff');
+        lay(p, beast, shape);
+      },
+      out: rect(0, 0, 462, 160),
+      isLight: true
+    },
+    {
+      draw: (p) => {
+        p.fill('M250 330C300 250 340 246 372 246C410 246 440 260 520 340V680H200Z', '#4a2a66', {shadow: 12});
+        castle(p, 414, 268, 0.74);
+      },
+      out: rect(0, 0, W, 160),
+      isLight: true
+    },
+    {
+      draw: (p) => {
+        p.fill(
+            ROAD, {from: [0, 260], to: [0, 560], stops: [[0, '#fff0b8'], [0.5, '#f0a860'], [1, '#8a4a5c']]},
+            {shadow: 5, glow: 10, glowColor: '#ff9b3d'});
+        for (const [x, y, size] of [[352, 296, 14], [444, 306, 18], [304, 346, 22], [450, 364, 30]]) {
+          p.fill(rect(x - 1, y, 2, size * 1.5), '#3a1c3c');
+          lantern(p, x, y, size, PALETTES.ember);
         }
-      ]
+      },
+      isLight: true
+    },
+    {
+      draw: (p) =>
+          act(p, {
+            who: WALKER,
+            at: {x: 168, y: 262, scale: 1.02},
+            face: ['open', 'up', 'smile'],
+            turned: [9, -5],
+            gaze: [0.9, -0.5],
+            tilt: 0.06,
+            lean: 0.05,
+            hold: [326, 304],
+            free: [58, 440]
+          },
+              (q, [x, y]) => lantern(q, x, y + 72, 108, PALETTES.ember)),
+      out: rect(0, 0, 130, 220)
+    },
+    {
+      draw: (p) => act(p, {who: DOG, at: {x: 404, y: 452, scale: 0.68}, hold: [470, 580], free: [338, 580]}),
+      out: rect(460, 300, 60, 190)
+    }
+  ]
 };
 const PUPIL = someone({
   colors: ['#3a2a5c', '#3f7ac0', '#fff0d0', '#ff7a4a'],

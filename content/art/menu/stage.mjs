@@ -12,6 +12,12 @@ const inset = (by) => rect(EDGE + by, EDGE + by, CARD[0] - 2 * by, CARD[1] - 2 *
 export const shine = (p, x, y, r, color, alpha = 1) => p.fill(
     circle(x, y, r), {center: [x, y], radius: r, stops: [[0, color], [0.35, `${color}88`], [1, `${color}00`]]},
     {add: true, alpha});
+/** What is drawn on a sheet, without its shadow. */
+export const solid = ({width, height, data}) =>
+    ({x: 0, y: 0, width, height, data: data.filter((_, i) => i % 4 === 3).map((a) => Math.max(0, a * 5 - 4))});
+/** Light from a place upon whoever is drawn already. */
+export const glow = (p, x, y, radius, color, alpha) =>
+    p.paint(solid(p), {center: [x, y], radius, stops: [[0, color], [1, `${color}00`]]}, {add: true, alpha});
 /** Beams from a place, each wide in its own way. */
 export function beams(
     p, x, y, {count = 16, near = 0, far = 500, color = '#fff0c0', alpha = 0.35, from = 0, to = Math.PI * 2, seed = 5}) {

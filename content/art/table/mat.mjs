@@ -107,9 +107,8 @@ const tones = (colors, t) => {
   const at = Math.max(0, Math.min(0.999, t)) * (colors.length - 1), k = Math.floor(at);
   return mix(colors[k], colors[k + 1], at - k);
 };
-/** From 0 to 1: the lantern's light lies at the foot of each row. */
-const lampAt = (x, y) => Math.exp(-((Math.abs(x - W / 2) / 500) ** 4)) *
-    Math.max(...[375, 676].map((row) => Math.exp(-(((y - row) / 74) ** 2))));
+/** From 0 to 1: the lantern's light is a pool where the rows meet. */
+const lampAt = (x, y) => Math.exp(-((((x - W / 2) / 470) ** 2 + ((y - FRONT - 20) / 215) ** 2) ** 1.3));
 
 function sky(p, {sea}) {
   const [rose, , , night] = sea.map(color);
@@ -127,7 +126,8 @@ function sky(p, {sea}) {
 }
 /** Each sheet of waves lies before the one behind it, and throws its shade there. */
 function waves(p, {sea, lamp}) {
-  const colors = sea.map(color), warm = color(lamp), open = p.union([p.cover(BOARD)]).data, next = random(23);
+  const colors = sea.map(color), gold = mix(color(lamp), color('#e8a03c'), 0.7), night = color(sea[3]),
+        open = p.union([p.cover(BOARD)]).data, next = random(23);
   const sheets = 11;
   for (let k = 0; k < sheets; k++) {
     const far = k / (sheets - 1), y = HORIZON + (H - 60 - HORIZON) * far ** 1.12, long = 92 + 88 * far,
@@ -143,24 +143,24 @@ function waves(p, {sea, lamp}) {
     const own = tones(colors, far * 0.94 + 0.05), deep = tones(colors, far * 0.94 + 0.25);
     p.paint(cut(sheet), (px, py) => {
       const low = Math.min(1, Math.max(0, (py - y) / 120));
-      const lit = 0.62 * lampAt(px, py);
-      return mix(own, deep, low).map((v, i) => (i < 3 ? v + (1 - v) * warm[i] * lit : v));
+      const lit = lampAt(px, py);
+      return mix(mix(mix(own, deep, low), night, 0.62 * (1 - lit)), gold, (0.74 - 0.2 * low) * lit);
     });
     const edge = whole(sheet.data.map((v, i) => Math.max(0, v - (sheet.data[i - 2 * W] ?? 1)) * open[i]));
     p.paint(
-        edge, (px, py) => mix(tones(colors, far * 0.7), color('#ffe6c8'), 0.35 + 0.4 * lampAt(px, py)), {alpha: 0.55});
+        edge, (px, py) => mix(tones(colors, far * 0.7), color('#ffe6c8'), 0.2 + 0.55 * lampAt(px, py)), {alpha: 0.55});
   }
 }
 /** The moon's path, wider the nearer it comes. */
 function path(p) {
   const next = random(7);
-  for (let i = 0; i < 190; i++) {
+  for (let i = 0; i < 260; i++) {
     const far = next() ** 1.25, y = HORIZON + 8 + far * (H - 90 - HORIZON), wide = 22 + 92 * far;
     const aside = (next() + next() - 1), x = MOON.x + aside * wide, long = (9 + 30 * next()) * (0.6 + far * 0.8);
-    const high = 1.5 + 2.2 * far;
+    const high = 2.2 + 2.4 * far;
     p.fill(
         `M${x - long} ${y}Q${x} ${y - high} ${x + long} ${y}Q${x} ${y + high} ${x - long} ${y}Z`, '#ffe8c0',
-        {alpha: (1 - Math.abs(aside)) * (0.75 - 0.4 * far)});
+        {alpha: (1 - Math.abs(aside)) * (1 - 0.3 * far)});
   }
 }
 /** The land in sheets of paper, darker than all that is played with. */

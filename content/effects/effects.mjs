@@ -77,7 +77,7 @@ const hit = (color, size) =>
      below(flash('glow', color, size * 2.3, 0.5, {endSize: 1.2}), -2),
      below(flash('blast', '#ffffff', size * 2.4, 0.6, {endSize: 1.15, endAlpha: 0.6})),
      below(burst('streak', GOLD, 12, size * 0.3, size * 4.4, 0.45, {...spark, radius: size * 0.6})),
-     ...scraps(size * 0.24, size * 5, {radius: size * 0.8}).map((piece) => below(piece))];
+     ...scraps(size * 0.24, size * 8.5, {radius: size * 0.8, drag: 7}).map((piece) => below(piece))];
 /** A dart of light flies at who is struck, and leaves a cut between the two cards while all around is dark. */
 const DART = 0.2, HALF_WAY = 132;
 const strike = (color, size) => {

@@ -6,55 +6,19 @@ import {coarse, MAT, number} from './field.mjs';
 
 // Sea: from the horizon to the front; land: from the coast up to the heights
 const CLOTHS = {
-  1: {
-    sea: ['#3e6460', '#24505a', '#143648', '#0a1e32'],
-    lamp: '#b8b450',
-    land: ['#2f6a4a', '#4c8450', '#86985a'],
-    roof: '#e07a5a'
-  },
-  2: {
-    sea: ['#74487c', '#4a3874', '#2a2c62', '#131a42'],
-    lamp: '#e88c7c',
-    land: ['#4e4078', '#6c5690', '#9a7aa4'],
-    roof: '#c85a7a'
-  },
+  1: {sea: ['#3e6460', '#24505a', '#143648', '#0a1e32'], land: ['#2f6a4a', '#4c8450', '#86985a'], roof: '#e07a5a'},
+  2: {sea: ['#74487c', '#4a3874', '#2a2c62', '#131a42'], land: ['#4e4078', '#6c5690', '#9a7aa4'], roof: '#c85a7a'},
   3: {
     sea: ['#7c3444', '#54283e', '#341e38', '#190f26'],
-    lamp: '#f08a3c',
     land: ['#5c2a30', '#8a4430', '#b87040'],
     roof: '#ffcf5a',
     snow: '#ffe05a'
   },
-  4: {
-    sea: ['#6c4a6c', '#443c70', '#273262', '#131c44'],
-    lamp: '#e89c50',
-    land: ['#5e4c5c', '#8a6c58', '#b89a6c'],
-    roof: '#c8423a'
-  },
-  5: {
-    sea: ['#7c669a', '#4c5898', '#2a4480', '#15285c'],
-    lamp: '#e89ab0',
-    land: ['#5062a0', '#7488b8', '#a8b0c8'],
-    roof: '#e8b04a'
-  },
-  6: {
-    sea: ['#6c4258', '#483252', '#2b2848', '#151632'],
-    lamp: '#e89448',
-    land: ['#4a4c50', '#706a48', '#a08454'],
-    roof: '#d8704a'
-  },
-  7: {
-    sea: ['#346a78', '#215070', '#14385a', '#0a203c'],
-    lamp: '#58b0a0',
-    land: ['#245a62', '#3c7878', '#7c8c68'],
-    roof: '#e08a4a'
-  },
-  9: {
-    sea: ['#743e70', '#463272', '#242e64', '#0e1b46'],
-    lamp: '#e8904c',
-    land: ['#2b5468', '#42766c', '#8a8e64'],
-    roof: '#d8594f'
-  },
+  4: {sea: ['#6c4a6c', '#443c70', '#273262', '#131c44'], land: ['#5e4c5c', '#8a6c58', '#b89a6c'], roof: '#c8423a'},
+  5: {sea: ['#7c669a', '#4c5898', '#2a4480', '#15285c'], land: ['#5062a0', '#7488b8', '#a8b0c8'], roof: '#e8b04a'},
+  6: {sea: ['#6c4258', '#483252', '#2b2848', '#151632'], land: ['#4a4c50', '#706a48', '#a08454'], roof: '#d8704a'},
+  7: {sea: ['#346a78', '#215070', '#14385a', '#0a203c'], land: ['#245a62', '#3c7878', '#7c8c68'], roof: '#e08a4a'},
+  9: {sea: ['#743e70', '#463272', '#242e64', '#0e1b46'], land: ['#2b5468', '#42766c', '#8a8e64'], roof: '#d8594f'},
 };
 
 const [W, H] = MAT, INSET = 59, CREAM = '#fff2cf', WINDOW = '#ffd98a';
@@ -108,12 +72,12 @@ const tones = (colors, t) => {
   return mix(colors[k], colors[k + 1], at - k);
 };
 /** From 0 to 1: the lantern's light is a pool where the rows meet. */
-const lampAt = (x, y) => Math.exp(-((((x - W / 2) / 470) ** 2 + ((y - FRONT - 20) / 215) ** 2) ** 1.3));
+const lampAt = (x, y) => Math.exp(-((((x - W / 2) / 560) ** 2 + ((y - FRONT - 20) / 245) ** 2) ** 1.9));
 
 function sky(p, {sea}) {
   const [rose, , , night] = sea.map(color);
   p.fill(BOARD, '#0a0b22', {shadow: 22});
-  p.fill(BOARD, {from: [0, 30], to: [0, HORIZON], stops: [[0, hex(night)], [1, blend(sea[0], '#ffb48a', 0.25)]]});
+  p.fill(BOARD, {from: [0, 30], to: [0, HORIZON], stops: [[0, hex(night)], [1, blend(sea[0], sea[2], 0.3)]]});
   const next = random(5);
   for (let i = 0; i < 46; i++) {
     const x = 90 + next() * (W - 180), y = 68 + next() * 74;
@@ -125,9 +89,9 @@ function sky(p, {sea}) {
     p.fill(circle(x + dx, y + dy, size), '#e8c494', {alpha: 0.5});
 }
 /** Each sheet of waves lies before the one behind it, and throws its shade there. */
-function waves(p, {sea, lamp}) {
-  const colors = sea.map(color), gold = mix(color(lamp), color('#e8a03c'), 0.7), night = color(sea[3]),
-        open = p.union([p.cover(BOARD)]).data, next = random(23);
+function waves(p, {sea}) {
+  const colors = sea.map(color), gold = color('#e89c48'), night = color(sea[3]), open = p.union([p.cover(BOARD)]).data,
+        next = random(23);
   const sheets = 11;
   for (let k = 0; k < sheets; k++) {
     const far = k / (sheets - 1), y = HORIZON + (H - 60 - HORIZON) * far ** 1.12, long = 92 + 88 * far,
@@ -144,7 +108,7 @@ function waves(p, {sea, lamp}) {
     p.paint(cut(sheet), (px, py) => {
       const low = Math.min(1, Math.max(0, (py - y) / 120));
       const lit = lampAt(px, py);
-      return mix(mix(mix(own, deep, low), night, 0.62 * (1 - lit)), gold, (0.74 - 0.2 * low) * lit);
+      return mix(mix(mix(own, deep, low), night, 0.62 * (1 - lit)), gold, (0.7 - 0.14 * low) * lit);
     });
     const edge = whole(sheet.data.map((v, i) => Math.max(0, v - (sheet.data[i - 2 * W] ?? 1)) * open[i]));
     p.paint(

@@ -59,7 +59,7 @@ const spark = {
 };
 
 /** Pieces torn off a card: crimson, blue and gold ones. */
-const scraps = (size, speed, fields) => [0, 1, 2].map((startFrame) => burst('scrap', '#ffffff', 1, size, speed, 0.8, {
+const scraps = (size, speed, fields) => [0, 1, 2].map((startFrame) => burst('scrap', '#ffffff', 4, size, speed, 0.8, {
                                                         frames: 3,
                                                         startFrame,
                                                         randomRotation: true,
@@ -75,9 +75,9 @@ const below = (piece, order = -1) => ({...piece, ParticleSystem: {...piece.Parti
 const hit = (color, size) =>
     [below(flash('smoke', '#0a0820', size * 4.4, 0.7, {endSize: 1.1}), -3),
      below(flash('glow', color, size * 2.3, 0.5, {endSize: 1.2}), -2),
-     below(flash('rays', GOLD, size * 3.4, 0.6, {endSize: 1.25, spin: 20})),
+     below(flash('blast', '#ffffff', size * 2.4, 0.6, {endSize: 1.15, endAlpha: 0.6})),
      below(burst('streak', GOLD, 12, size * 0.3, size * 4.4, 0.45, {...spark, radius: size * 0.6})),
-     ...scraps(size * 0.26, size * 2.6, {radius: size * 0.7}).map((piece) => below(piece))];
+     ...scraps(size * 0.24, size * 8.5, {radius: size * 0.8, drag: 7}).map((piece) => below(piece))];
 /** A dart of light flies at who is struck, and leaves a cut between the two cards while all around is dark. */
 const DART = 0.2, HALF_WAY = 132;
 const strike = (color, size) => {
@@ -85,10 +85,8 @@ const strike = (color, size) => {
   const between = (piece) => after(DART - 0.03, {...piece, position: [0, -HALF_WAY]});
   return [
     {...flash('streak', color, 200, DART, {...along, endSize: 1, endAlpha: 1, fadeIn: 0.4}), position: [0, -70]},
-    after(DART - 0.03, flash('spot', '#060820b0', 4400, 0.8, {endSize: 1, fadeIn: 0.12})),
-    between(flash('cut', AMBER, 216, 0.55, {...along, endSize: 1.05})),
-    between(flash('cut', GOLD, 160, 0.5, {...along, endSize: 1.05})),
-    between(flash('star', GOLD, size * 0.55, 0.45, {endSize: 1.2})),
+    after(DART - 0.03, flash('spot', '#06082034', 4400, 0.8, {endSize: 1, fadeIn: 0.12})),
+    between(flash('cut', '#ffffff', size * 1.35, 0.55, {...along, endSize: 1.08, endAlpha: 0.5})),
     between(burst('star', GOLD, 8, size * 0.08, size * 1.6, 0.5, {radius: 10})),
   ];
 };

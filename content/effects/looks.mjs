@@ -64,6 +64,19 @@ function scrap() {
   return p;
 }
 
+/** Jagged sheets of paper, one upon the other. */
+function blast() {
+  const p = new Picture(2 * SIZE, 2 * SIZE), points = 15;
+  for (const [size, ink] of [[1, '#d8402c'], [0.87, '#ff9a32'], [0.74, '#ffe69a']]) {
+    const corners = Array.from({length: 2 * points}, (_, i) => {
+      const far = size * (i % 2 ? 78 : 104 + 18 * Math.sin(i * 2.3)), a = (i * Math.PI) / points;
+      return [SIZE + far * Math.cos(a), SIZE + far * Math.sin(a)];
+    });
+    p.fill(polygon(corners), ink, {shadow: 4});
+  }
+  return p;
+}
+
 /** name: [picture, shader] */
 export const LOOKS = {
   // a hand whose finger points to the upper left, its tip in the middle
@@ -88,14 +101,13 @@ export const LOOKS = {
   star: [light((p) => shine(p, star(MIDDLE, MIDDLE, 52, 9, 4), 9)), 'Additive'],
   streak: [light((p) => shine(p, 'M64 4Q71 70 64 124Q57 70 64 4Z', 5)), 'Additive'],
   slash: [light((p) => shine(p, 'M8 96Q60 84 120 12Q84 88 8 96Z', 6)), 'Additive'],
-  cut: [  // brightest in its middle
-    light((p) => p.fill('M64 2Q80 64 64 126Q48 64 64 2Z', {
-      center: [64, 64],
-      radius: 64,
-      stops: [[0, white], [0.35, '#ffffffd0'], [1, '#ffffff40']]
-    }, {glow: 4, glowColor: '#ffffff40'})),
-    'Additive'
+  cut: [  // a bow that goes around who is struck
+    () => new Picture(2 * SIZE, 2 * SIZE)
+              .fill('M8 76Q128 170 248 76Q142 240 8 76Z', '#ff7a1e', {glow: 9, glowColor: '#ff9a3c'})
+              .fill('M28 94Q130 170 228 94Q140 210 28 94Z', '#fffdf2', {glow: 4, glowColor: '#ffe08a'}),
+    'Plain'
   ],
+  blast: [blast, 'Plain'],
   shard: [  // a corner that was torn off: there its edge is white
     light(
         (p) => p.fill('M16 28L108 14L114 36L98 46L102 62L82 72L76 88L60 92L52 108L34 114L28 96Z', white, {shadow: 4})
@@ -120,11 +132,11 @@ export const LOOKS = {
   ],
   shield: [  // clear in the middle, where a face is
     light((p) => {
-      const mask = p.cover(shield, undefined, 12), soft = p.blur(mask, 22);
-      p.paint({...mask, data: mask.data.map((v, i) => v * Math.max(0, 1 - soft.data[i]) ** 1.2)}, white, {alpha: 0.8});
+      const mask = p.cover(shield, undefined, 12), soft = p.blur(mask, 12);
+      p.paint({...mask, data: mask.data.map((v, i) => v * Math.max(0, 1 - soft.data[i]) ** 1.2)}, white, {alpha: 0.45});
       return p.fill(
           `${shield}${'M64 15Q88 26 108 26Q110 82 64 113Q18 82 20 26Q40 26 64 15Z'}`, white,
-          {place: {holes: true}, glow: 7, glowColor: '#ffffffcc'});
+          {place: {holes: true}, glow: 4, glowColor: '#ffffff99'});
     }),
     'Additive'
   ],

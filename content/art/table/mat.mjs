@@ -6,55 +6,19 @@ import {coarse, MAT, number} from './field.mjs';
 
 // Sea: from the horizon to the front; land: from the coast up to the heights
 const CLOTHS = {
-  1: {
-    sea: ['#3e6460', '#24505a', '#143648', '#0a1e32'],
-    lamp: '#b8b450',
-    land: ['#2f6a4a', '#4c8450', '#86985a'],
-    roof: '#e07a5a'
-  },
-  2: {
-    sea: ['#74487c', '#4a3874', '#2a2c62', '#131a42'],
-    lamp: '#e88c7c',
-    land: ['#4e4078', '#6c5690', '#9a7aa4'],
-    roof: '#c85a7a'
-  },
+  1: {sea: ['#3e6460', '#24505a', '#143648', '#0a1e32'], land: ['#2f6a4a', '#4c8450', '#86985a'], roof: '#e07a5a'},
+  2: {sea: ['#74487c', '#4a3874', '#2a2c62', '#131a42'], land: ['#4e4078', '#6c5690', '#9a7aa4'], roof: '#c85a7a'},
   3: {
     sea: ['#7c3444', '#54283e', '#341e38', '#190f26'],
-    lamp: '#f08a3c',
     land: ['#5c2a30', '#8a4430', '#b87040'],
     roof: '#ffcf5a',
     snow: '#ffe05a'
   },
-  4: {
-    sea: ['#6c4a6c', '#443c70', '#273262', '#131c44'],
-    lamp: '#e89c50',
-    land: ['#5e4c5c', '#8a6c58', '#b89a6c'],
-    roof: '#c8423a'
-  },
-  5: {
-    sea: ['#7c669a', '#4c5898', '#2a4480', '#15285c'],
-    lamp: '#e89ab0',
-    land: ['#5062a0', '#7488b8', '#a8b0c8'],
-    roof: '#e8b04a'
-  },
-  6: {
-    sea: ['#6c4258', '#483252', '#2b2848', '#151632'],
-    lamp: '#e89448',
-    land: ['#4a4c50', '#706a48', '#a08454'],
-    roof: '#d8704a'
-  },
-  7: {
-    sea: ['#346a78', '#215070', '#14385a', '#0a203c'],
-    lamp: '#58b0a0',
-    land: ['#245a62', '#3c7878', '#7c8c68'],
-    roof: '#e08a4a'
-  },
-  9: {
-    sea: ['#743e70', '#463272', '#242e64', '#0e1b46'],
-    lamp: '#e8904c',
-    land: ['#2b5468', '#42766c', '#8a8e64'],
-    roof: '#d8594f'
-  },
+  4: {sea: ['#6c4a6c', '#443c70', '#273262', '#131c44'], land: ['#5e4c5c', '#8a6c58', '#b89a6c'], roof: '#c8423a'},
+  5: {sea: ['#7c669a', '#4c5898', '#2a4480', '#15285c'], land: ['#5062a0', '#7488b8', '#a8b0c8'], roof: '#e8b04a'},
+  6: {sea: ['#6c4258', '#483252', '#2b2848', '#151632'], land: ['#4a4c50', '#706a48', '#a08454'], roof: '#d8704a'},
+  7: {sea: ['#346a78', '#215070', '#14385a', '#0a203c'], land: ['#245a62', '#3c7878', '#7c8c68'], roof: '#e08a4a'},
+  9: {sea: ['#743e70', '#463272', '#242e64', '#0e1b46'], land: ['#2b5468', '#42766c', '#8a8e64'], roof: '#d8594f'},
 };
 
 const [W, H] = MAT, INSET = 59, CREAM = '#fff2cf', WINDOW = '#ffd98a';
@@ -107,14 +71,13 @@ const tones = (colors, t) => {
   const at = Math.max(0, Math.min(0.999, t)) * (colors.length - 1), k = Math.floor(at);
   return mix(colors[k], colors[k + 1], at - k);
 };
-/** From 0 to 1: the lantern's light lies at the foot of each row. */
-const lampAt = (x, y) => Math.exp(-((Math.abs(x - W / 2) / 500) ** 4)) *
-    Math.max(...[375, 676].map((row) => Math.exp(-(((y - row) / 74) ** 2))));
+/** From 0 to 1: the lantern's light is a pool where the rows meet. */
+const lampAt = (x, y) => Math.exp(-((((x - W / 2) / 560) ** 2 + ((y - FRONT - 20) / 245) ** 2) ** 1.9));
 
 function sky(p, {sea}) {
   const [rose, , , night] = sea.map(color);
   p.fill(BOARD, '#0a0b22', {shadow: 22});
-  p.fill(BOARD, {from: [0, 30], to: [0, HORIZON], stops: [[0, hex(night)], [1, blend(sea[0], '#ffb48a', 0.25)]]});
+  p.fill(BOARD, {from: [0, 30], to: [0, HORIZON], stops: [[0, hex(night)], [1, blend(sea[0], sea[2], 0.3)]]});
   const next = random(5);
   for (let i = 0; i < 46; i++) {
     const x = 90 + next() * (W - 180), y = 68 + next() * 74;
@@ -126,8 +89,9 @@ function sky(p, {sea}) {
     p.fill(circle(x + dx, y + dy, size), '#e8c494', {alpha: 0.5});
 }
 /** Each sheet of waves lies before the one behind it, and throws its shade there. */
-function waves(p, {sea, lamp}) {
-  const colors = sea.map(color), warm = color(lamp), open = p.union([p.cover(BOARD)]).data, next = random(23);
+function waves(p, {sea}) {
+  const colors = sea.map(color), gold = color('#e89c48'), night = color(sea[3]), open = p.union([p.cover(BOARD)]).data,
+        next = random(23);
   const sheets = 11;
   for (let k = 0; k < sheets; k++) {
     const far = k / (sheets - 1), y = HORIZON + (H - 60 - HORIZON) * far ** 1.12, long = 92 + 88 * far,
@@ -143,24 +107,24 @@ function waves(p, {sea, lamp}) {
     const own = tones(colors, far * 0.94 + 0.05), deep = tones(colors, far * 0.94 + 0.25);
     p.paint(cut(sheet), (px, py) => {
       const low = Math.min(1, Math.max(0, (py - y) / 120));
-      const lit = 0.62 * lampAt(px, py);
-      return mix(own, deep, low).map((v, i) => (i < 3 ? v + (1 - v) * warm[i] * lit : v));
+      const lit = lampAt(px, py);
+      return mix(mix(mix(own, deep, low), night, 0.62 * (1 - lit)), gold, (0.7 - 0.14 * low) * lit);
     });
     const edge = whole(sheet.data.map((v, i) => Math.max(0, v - (sheet.data[i - 2 * W] ?? 1)) * open[i]));
     p.paint(
-        edge, (px, py) => mix(tones(colors, far * 0.7), color('#ffe6c8'), 0.35 + 0.4 * lampAt(px, py)), {alpha: 0.55});
+        edge, (px, py) => mix(tones(colors, far * 0.7), color('#ffe6c8'), 0.2 + 0.55 * lampAt(px, py)), {alpha: 0.55});
   }
 }
 /** The moon's path, wider the nearer it comes. */
 function path(p) {
   const next = random(7);
-  for (let i = 0; i < 190; i++) {
+  for (let i = 0; i < 260; i++) {
     const far = next() ** 1.25, y = HORIZON + 8 + far * (H - 90 - HORIZON), wide = 22 + 92 * far;
     const aside = (next() + next() - 1), x = MOON.x + aside * wide, long = (9 + 30 * next()) * (0.6 + far * 0.8);
-    const high = 1.5 + 2.2 * far;
+    const high = 2.2 + 2.4 * far;
     p.fill(
         `M${x - long} ${y}Q${x} ${y - high} ${x + long} ${y}Q${x} ${y + high} ${x - long} ${y}Z`, '#ffe8c0',
-        {alpha: (1 - Math.abs(aside)) * (0.75 - 0.4 * far)});
+        {alpha: (1 - Math.abs(aside)) * (1 - 0.3 * far)});
   }
 }
 /** The land in sheets of paper, darker than all that is played with. */

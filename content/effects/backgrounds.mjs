@@ -21,25 +21,28 @@ const withSprites =
     (sortingOrder, children,
      [parts, ...more]) => [[...parts, {name: 'sprites', Panel: {sortingOrder}, children}], ...more];
 
+const glimmer = (position, ...times) =>
+    shine('Atlas/Home', {position, scale: [0.8, 0.8, 1], AlphaTween: sway(...times)});
+/** Her cards' light, and the grass that she stands in. */
+const near = [
+  glimmer([-34, 34], 0.2, 0.12, 1.3),
+  {
+    name: 'tussock',
+    position: [166, -292],
+    Sprite: {atlas: 'Atlas/Home', spriteName: 'tussock', width: 620, height: 176, depth: 0},
+  },
+];
+/** Lanterns, and the lighthouse's beams. */
+const far = [
+  {name: 'beacon', position: placeOf(BEACON), children: beams('Atlas/Home')},
+  glimmer(placeOf(HIS_LANTERN), 0.32, 0.24, 0.9),
+  ...glints('Atlas/Home', {position: [-8, -208]}),
+  ...lanterns('Atlas/Home', [[-262, 62, 46], [-176, 158, 34], [-96, 30, 26], [-232, 232, 24]]),
+];
+
 export const BACKGROUND_EFFECTS = {
-  // the grass that she stands in, her cards' light, and sparks over it
-  scn_bg_mypage_1_1: withSprites(
-      14, [shine('Atlas/Home', {position: [-34, 34], scale: [0.8, 0.8, 1], AlphaTween: sway(0.2, 0.12, 1.3)}), {
-        name: 'tussock',
-        position: [166, -292],
-        Sprite: {atlas: 'Atlas/Home', spriteName: 'tussock', width: 620, height: 176, depth: 0}
-      }],
-      before(drifting('star', `${GOLD}cc`, 5, 22, 26))),
-  // lanterns, and the lighthouse's beams in the mist
-  scn_bg_mypage_1_2: withSprites(
-      4,
-      [
-        {name: 'beacon', position: placeOf(BEACON), children: beams('Atlas/Home')},
-        shine('Atlas/Home', {position: placeOf(HIS_LANTERN), scale: [0.8, 0.8, 1], AlphaTween: sway(0.32, 0.24, 0.9)}),
-        ...glints('Atlas/Home', {position: [-8, -208]}),
-        ...lanterns('Atlas/Home', [[-262, 62, 46], [-176, 158, 34], [-96, 30, 26], [-232, 232, 24]])
-      ],
-      behind(drifting('glow', `${TEAL}44`, 4, 60, 14, {direction: [1, 0.1, 0]}))),
+  scn_bg_mypage_1_1: withSprites(14, near, before(drifting('star', `${GOLD}cc`, 5, 22, 26))),
+  scn_bg_mypage_1_2: withSprites(4, far, behind(drifting('glow', `${TEAL}44`, 4, 60, 14, {direction: [1, 0.1, 0]}))),
   // dust in the candle's light, and a circle that she has drawn
   scn_bg_mypage_2_1: before(drifting('glow', `${WHITE}77`, 6, 16, 12)),
   scn_bg_mypage_2_2: behind(glow('rune', `${VIOLET}66`, 330, 5, {spin: 9}), glow('glow', `${VIOLET}33`, 420, 4)),

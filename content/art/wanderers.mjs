@@ -64,7 +64,7 @@ export function traveller(picture, place) {
   const face =
       'M-14 -262C-4 -290 40 -290 48 -262C50 -254 48 -250 50 -246C53 -241 58 -238 57 -234C56 -230 51 -231 51 -227C53 -222 50 -218 47 -216C50 -210 47 -201 39 -199C22 -196 -10 -206 -16 -230Z';
   cut(face, '#f4c8a0');
-  shine(face, head, '#ffb45c');
+  shine(face, head, '#ff9c74');
   cut(circle(24, -228, 8.5, 6), '#f0605e', {...flat, alpha: 0.45});
   cut(circle(34, -246, 5.8, 7.4), CREAM, flat);
   cut(circle(36, -247, 4.4, 6), '#3a6a58', flat);

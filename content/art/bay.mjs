@@ -387,6 +387,16 @@ export function valley(w = 1000, h = 170) {
     post(picture, {x, y: y - wide * 0.5, scale: 0.56 + i * 0.007}, true);
   }
   sheet(['#1e1c50', '#100f34'], 31, (t) => 0.97 + 0.03 * Math.sin(t * 11));
+  // from the lantern of who rests beside the way, and from the windows: x, y, how far, how strong
+  const lights = [[786, 120, 620, 120, 0.5], [92, 150, 190, 60, 0.3]];
+  picture.data = picture.data.map((v, i) => {
+    const x = (i >> 2) % w, y = Math.floor((i >> 2) / w);
+    const light = lights.reduce(
+        (sum, [cx, cy, far, high, strong]) =>
+            sum + strong * Math.max(0, 1 - Math.hypot((x - cx) / far, (y - cy) / high)) ** 1.3,
+        0);
+    return v + picture.data[i | 3] * light * [1, 0.48, -0.1, 0][i & 3];
+  });
   return {picture};
 }
 

@@ -45,11 +45,11 @@ const hand = () => [
                 whale(p, {x: 160, y: 226, scale: 0.86, sx: -0.86, sy: 0.86, turn: 0.5});
               }),
           2, [5, 7, 5]),
-      -0.74, -12
+      -0.62, -12
     ],
     [
-      realCard(shifted(cardArt({id: 450, clan: 4, art: 'beast flame wide ahead / pass fire near'}), 76), 2, [5, 5, 7]),
-      0.56, 10
+      realCard(shifted(cardArt({id: 450, clan: 4, art: 'beast flame wide ahead / pass fire near'}), 104), 2, [5, 5, 7]),
+      0.5, 8
     ],
     [dragonCard(), -0.08, 0]];
 /** Held as a fan, with a golden light around. */
@@ -57,7 +57,7 @@ const fan = (picture, {x, y, turn, scale}) => {
   const size = 0.48 * scale, far = 66 * scale;  // of a card's picture, and from its middle to the hand
   for (const [card, lean, off] of hand()) {
     const angle = turn + lean;
-    const at = {x: x + off * scale + Math.sin(angle) * far, y: y - Math.cos(angle) * far - 8 * scale, turn: angle};
+    const at = {x: x + off * scale + Math.sin(angle) * far, y: y - Math.cos(angle) * far + 10 * scale, turn: angle};
     picture.fill(
         rect(-98, -130, 196, 260, 17), GOLD,
         {place: {...at, scale: size}, shadow: 8 * scale, glow: 13 * scale, glowColor: '#ffb04a'});
@@ -247,7 +247,7 @@ export function host(picture, leader, place, pose, face, part) {
     return;
   }
   puppet(picture, leader, place, pose, face, part);
-  if (part === 'item') grip(on(at.hand), leader.skin);
+  if (part === 'item') grip(sheets(picture, at.hand, at.hand), leader.skin);
   if (part === 'head') {
     const cheek = onFace(1), left = cheek.x - 44 * cheek.scale;
     picture.fill(
@@ -292,7 +292,7 @@ export const hostOf = (id) => {
     rests: 'merry',
     turned: [-5, 1],
     tilt: -0.1,
-    rest: {...leader.rest, free: {turn: 0.55}, bend: {turn: 2.06}, palm: {turn: -2.8}}
+    rest: {...leader.rest, free: {turn: 0.82}, bend: {turn: 1.79}, palm: {turn: -2.88}}
   };
 };
 /** The parts of one who has one face only. */

@@ -3,7 +3,7 @@ import {blend, circle, Picture, random, rect, star, stroke} from '../lib/draw.mj
 import {sway} from '../lib/parts.mjs';
 
 import {BEACON, HER_LANTERN, movingParts} from './bay.mjs';
-import {whale} from './menu/beings.mjs';
+import {DRAGON, dragon, fire, torn, whale} from './menu/beings.mjs';
 import {figure} from './motifs.mjs';
 import {edge, lay} from './paper.mjs';
 import {PALETTES} from './scenery.mjs';
@@ -68,27 +68,33 @@ export function icon(size = 128) {
   return picture;
 }
 
-// Who is on the cards, from the nearest to the farthest; at: of their middle on the screen, on an arc from the lantern
-// over the name to the moon; turn: in degrees.
+// Who is on the cards, from the lantern on, which they leave small; at: of their middle on the screen, on an arc over
+// the name to the moon; turn: in degrees; leaps: draws who comes out of the frame, at a place and a size.
 const CARDS = [
+  {words: 'moth', palette: 'dusk', size: 0.66, down: 0, high: 54, at: [-350, 6], turn: 20},
+  {words: 'person crown sword glad aside', palette: 'banner', size: 1.05, down: 16, high: 76, at: [-438, 50], turn: 17},
   {
-    words: 'person crown sword glad aside',
-    palette: 'banner',
-    size: 1.05,
-    down: 16,
-    high: 102,
-    at: [-424, 58],
-    turn: 16
+    leaps: (p, [x, y], k) => whale(p, {x: x + 14 * k, y: y + 6 * k, scale: 0.46 * k, turn: -0.32}),
+    palette: 'rune',
+    high: 92,
+    at: [-504, 134],
+    turn: 12
   },
-  {words: '', palette: 'rune', high: 90, at: [-500, 152], turn: 12},
-  {words: 'beast cat black wide ahead', palette: 'thorn', size: 1.1, down: 22, high: 80, at: [-456, 238], turn: 8},
-  {words: 'person hat staff wide upward', palette: 'cog', size: 1, down: 16, high: 70, at: [-366, 268], turn: 3},
-  {words: 'swords', palette: 'ember', size: 0.84, down: 0, high: 60, at: [-278, 270], turn: -5},
-  {words: 'moth', palette: 'dusk', size: 0.66, down: 0, high: 50, at: [-200, 248], turn: -14}
+  {words: 'beast cat black wide ahead', palette: 'thorn', size: 1.1, down: 22, high: 102, at: [-496, 246], turn: 8},
+  {leaps: rising, palette: 'ember', high: 122, at: [-366, 224], turn: 2},
+  {words: 'person hat staff wide upward', palette: 'cog', size: 1, down: 16, high: 98, at: [-246, 244], turn: -7}
 ];
+/** A dragon that has torn its card. */
+function rising(p, [x, y], k) {
+  const neck = [x + 6 * k, y - 34 * k], size = 0.42 * k, {front} = torn(p, neck[0], neck[1] + 92 * k, 38 * k, 17 * k);
+  dragon(p, ...neck, size, DRAGON);
+  front(p);
+  const [mx, my] = [neck[0] - 122 * size, neck[1] - 62 * size];
+  fire(p, [[0, 0], [-12, 3], [-23, -2], [-32, -10]].map(([u, v]) => [mx + u * k, my + v * k]), 9 * k);
+}
 const ROOM = 0.2;  // around a card, for its light, as a part of its height
-/** A card with light around it. Without words it is the whale's, which leaps out of its frame. */
-function card({words, palette: name, size, down, high: units}) {
+/** A card with light around it. */
+function card({words, leaps, palette: name, size, down, high: units}) {
   const high = units * 2, k = high / 196, w = Math.round(high * 0.74), m = Math.round(high * ROOM),
         p = new Picture(w + 2 * m, high + 2 * m);
   const palette = PALETTES[name], middle = [m + w / 2, m + high / 2];
@@ -105,7 +111,7 @@ function card({words, palette: name, size, down, high: units}) {
   art.fill(circle(middle[0], middle[1] - 18 * k, 46 * k), '#fffbe8', {glow: 20 * k, alpha: 0.8});
   if (words) figure(art, words, {x: middle[0], y: middle[1] + down * k, scale: size * k}, palette, 31);
   lay(p, art, art.cover(inside));
-  if (!words) whale(p, {x: middle[0] + 14 * k, y: middle[1] + 6 * k, scale: 0.46 * k, turn: -0.32});
+  leaps?.(p, middle, k);
   return {picture: p};
 }
 /** What the cards leave behind on their way from the lantern to the moon, a pixel a unit of the screen. */

@@ -36,6 +36,9 @@ export const LAMP = [132, -212];  // the traveller's
 export function traveller(picture, place) {
   const {x, y, scale} = place, light = {lamp: LAMP, from: place};
   let cut = cutter(picture, place, light);
+  const center = [x + LAMP[0] * scale, y + LAMP[1] * scale];
+  const shine = (path, at, tone) => picture.fill(
+      path, {center, radius: 160 * scale, stops: [[0, tone], [0.45, `${tone}a0`], [1, `${tone}00`]]}, {place: at});
   // the cloak's far side and the scarf blow behind her
   cut('M-30 -168C-74 -132 -88 -86 -112 -52C-128 -30 -146 -22 -164 -20C-140 2 -104 8 -70 4L-10 0Z', '#2d2a6a');
   cut('M-30 -190C-66 -214 -98 -180 -138 -204C-150 -196 -156 -186 -166 -178C-130 -160 -84 -182 -34 -168Z', '#b4323c');
@@ -50,20 +53,24 @@ export function traveller(picture, place) {
   // her staff, and the arm that holds it
   cut(stroke([[78, 6], [88, -150], [92, -236], [99, -258], [114, -268], [128, -262], [132, -250]], 6.4), '#8a5230',
       {rim: 2});
-  cut('M4 -172C26 -184 52 -178 84 -170L84 -146C62 -138 48 -122 28 -108C10 -118 -4 -146 4 -172Z', '#4a58ac');
+  const sleeve = 'M4 -172C26 -184 52 -178 84 -170L84 -146C62 -138 48 -122 28 -108C10 -118 -4 -146 4 -172Z';
+  cut(sleeve, '#4a58ac');
+  shine(sleeve, place, '#ffa860');
   cut('M74 -172L86 -171L88 -146L76 -143Z', '#e8b45a', {shadow: 2, rim: 0});
   cut('M82 -168C92 -174 104 -168 104 -158C104 -148 92 -144 83 -148Z', '#f2c49a', {shadow: 4, rim: 2});
   // her face, with the light on it: she looks up
   const head = turned(place, [6, -192], -0.16);
   cut = cutter(picture, head, light);
-  cut('M-14 -262C-4 -290 40 -290 48 -262C50 -254 48 -250 50 -246C53 -241 58 -238 57 -234C56 -230 51 -231 51 -227C53 -222 50 -218 47 -216C46 -206 38 -196 26 -195C6 -194 -12 -208 -16 -230Z',
-      '#f4c8a0');
+  const face =
+      'M-14 -262C-4 -290 40 -290 48 -262C50 -254 48 -250 50 -246C53 -241 58 -238 57 -234C56 -230 51 -231 51 -227C53 -222 50 -218 47 -216C50 -210 47 -201 39 -199C22 -196 -10 -206 -16 -230Z';
+  cut(face, '#f4c8a0');
+  shine(face, head, '#ff9c74');
   cut(circle(24, -228, 8.5, 6), '#f0605e', {...flat, alpha: 0.45});
-  cut(circle(33, -247, 7.4, 9.4), CREAM, flat);
-  cut(circle(35.4, -248.4, 5.6, 7.6), '#3a6a58', flat);
-  cut(circle(36.4, -249, 3.4, 5), INK, flat);
-  picture.fill(circle(38, -252, 2.2) + circle(33.6, -245, 1.2), '#ffffff', {place: head});
-  cut('M24 -253C27 -262 38 -263 42 -255C36 -259 30 -258 24 -253ZM22 -267C28 -274 38 -274 43 -268C36 -270 29 -270 22 -267Z',
+  cut(circle(34, -246, 5.8, 7.4), CREAM, flat);
+  cut(circle(36, -247, 4.4, 6), '#3a6a58', flat);
+  cut(circle(36.8, -247.4, 2.8, 4.2), INK, flat);
+  picture.fill(circle(38, -250, 1.8) + circle(34.6, -244.4, 1), '#ffffff', {place: head});
+  cut('M26 -250C29 -258 38 -259 41.500 -252C36 -255.500 31 -255 26 -250ZM22 -267C28 -274 38 -274 43 -268C36 -270 29 -270 22 -267Z',
       INK, flat);
   cut('M50 -221C45 -221 40 -223 37 -227C38 -218 43 -213 48 -215Z', '#a83a44', flat);
   // hair, and the hood with its tip in the wind
@@ -74,9 +81,11 @@ export function traveller(picture, place) {
       '#4a58ac', {shadow: 9});
   cut('M44 -282C10 -282 -10 -264 -10 -238C-10 -212 4 -194 26 -190L20 -184C-6 -190 -20 -212 -20 -238C-20 -270 6 -290 44 -288Z',
       '#e8b45a', {shadow: 2, rim: 0});
+  cut('M12 -262C0 -246 -2 -222 8 -206C16 -194 28 -192 36 -180C38 -194 28 -202 22 -212C14 -226 14 -244 22 -262Z',
+      '#c2683a', {shadow: 5, rim: 2});
   cut = cutter(picture, place, light);
   cut('M-40 -196C-22 -176 20 -172 40 -192L44 -172C24 -150 -26 -152 -44 -172Z', '#e4524a', {shadow: 6});
-  lantern(picture, x + LAMP[0] * scale, y + LAMP[1] * scale, 74 * scale, PALETTES.ember);
+  lantern(picture, ...center, 74 * scale, PALETTES.ember);
 }
 
 /** lamp: where the light is that falls on him; tilt: of his head. */

@@ -77,19 +77,71 @@ function blast() {
   return p;
 }
 
+/** A hand whose finger points to the upper left, its tip in the middle. */
+const finger = light((p) => {
+  const hand =
+      'M66 62C61 57 53 64 58 70L78 92L70 88C63 85 58 93 64 97L84 110C94 120 112 118 118 106C122 98 120 90 116 84L104 70C99 65 93 66 91 70C88 65 82 65 80 70L79 75Z';
+  return p.fill(hand, '#2a1a2c', {glow: 6, glowColor: '#2a1a2ccc'}).fill(hand, white, {
+    place: {x: 2.6, y: 2.6, scale: 0.96}
+  });
+});
+
+/** A bow that goes around who is struck. */
+const cut = () => new Picture(2 * SIZE, 2 * SIZE)
+                      .fill('M8 76Q128 170 248 76Q142 240 8 76Z', '#ff7a1e', {glow: 9, glowColor: '#ff9a3c'})
+                      .fill('M28 94Q130 170 228 94Q140 210 28 94Z', '#fffdf2', {glow: 4, glowColor: '#ffe08a'});
+
+/** A corner that was torn off: there its edge is white. */
+const shard = light(
+    (p) => p.fill('M16 28L108 14L114 36L98 46L102 62L82 72L76 88L60 92L52 108L34 114L28 96Z', white, {shadow: 4})
+               .fill(
+                   'M20 31L105 18L107 31L88 40L90 54L72 64L64 80L50 84L42 98L34 100Z',
+                   {from: [30, 18], to: [80, 90], stops: [[0, '#eeeaf2'], [1, '#b4b0c0']]}));
+
+/** Clear in the middle, where a face is. */
+const guard = light((p) => {
+  const mask = p.cover(shield, undefined, 12), soft = p.blur(mask, 12);
+  p.paint({...mask, data: mask.data.map((v, i) => v * Math.max(0, 1 - soft.data[i]) ** 1.2)}, white, {alpha: 0.45});
+  return p.fill(
+      `${shield}${'M64 15Q88 26 108 26Q110 82 64 113Q18 82 20 26Q40 26 64 15Z'}`, white,
+      {place: {holes: true}, glow: 4, glowColor: '#ffffff99'});
+});
+
+const rune = light((p) => {
+  p.fill(ring(MIDDLE, MIDDLE, 60, 57), white, {glow: 3, glowColor: '#ffffff77'})
+      .fill(ring(MIDDLE, MIDDLE, 46, 44), white);
+  for (const turn of [0, Math.PI / 4]) {
+    const corners = [0, 1, 2, 3, 0].map(
+        (i) => [MIDDLE + 45 * Math.cos(turn + i * Math.PI / 2), MIDDLE + 45 * Math.sin(turn + i * Math.PI / 2)]);
+    p.fill(stroke(corners, 1.8), white);
+  }
+  for (let i = 0; i < 8; i++)
+    p.fill(
+        star(MIDDLE + 52 * Math.cos(i * Math.PI / 4 + 0.39), MIDDLE + 52 * Math.sin(i * Math.PI / 4 + 0.39), 6, 1.5, 4),
+        white);
+  return p.fill(star(MIDDLE, MIDDLE, 20, 4, 4), white, {glow: 4, glowColor: '#ffffff88'});
+});
+
+const corners = light((p) => {  // four corners around a target
+  for (let i = 0; i < 4; i++)
+    p.fill(
+        'M-52 -26V-52H-26V-44H-44V-26Z', white,
+        {place: {x: MIDDLE, y: MIDDLE, turn: i * Math.PI / 2}, glow: 5, glowColor: '#ffffff88'});
+  return p;
+});
+
+const rising = light((p) => {
+  lantern(p, MIDDLE, MIDDLE + 4, 76, PALETTES.lumen);
+  for (let i = 0; i < p.data.length; i++) {  // its light ends before the picture does
+    const n = i >> 2, far = Math.hypot((n % SIZE) + 0.5 - MIDDLE, (n / SIZE | 0) + 0.5 - MIDDLE) / MIDDLE;
+    p.data[i] *= Math.max(0, Math.min(1, (1 - far) * 4));
+  }
+  return p;
+});
+
 /** name: [picture, shader] */
 export const LOOKS = {
-  // a hand whose finger points to the upper left, its tip in the middle
-  finger: [
-    light((p) => {
-      const hand =
-          'M66 62C61 57 53 64 58 70L78 92L70 88C63 85 58 93 64 97L84 110C94 120 112 118 118 106C122 98 120 90 116 84L104 70C99 65 93 66 91 70C88 65 82 65 80 70L79 75Z';
-      return p.fill(hand, '#2a1a2c', {glow: 6, glowColor: '#2a1a2ccc'}).fill(hand, white, {
-        place: {x: 2.6, y: 2.6, scale: 0.96}
-      });
-    }),
-    'Plain'
-  ],
+  finger: [finger, 'Plain'],
   digits: [digits, 'Plain'],
   scrap: [scrap, 'Plain'],
   glow: [round((d) => Math.max(0, 1 - d) ** 2 * (1 + d)), 'Additive'],
@@ -101,21 +153,9 @@ export const LOOKS = {
   star: [light((p) => shine(p, star(MIDDLE, MIDDLE, 52, 9, 4), 9)), 'Additive'],
   streak: [light((p) => shine(p, 'M64 4Q71 70 64 124Q57 70 64 4Z', 5)), 'Additive'],
   slash: [light((p) => shine(p, 'M8 96Q60 84 120 12Q84 88 8 96Z', 6)), 'Additive'],
-  cut: [  // a bow that goes around who is struck
-    () => new Picture(2 * SIZE, 2 * SIZE)
-              .fill('M8 76Q128 170 248 76Q142 240 8 76Z', '#ff7a1e', {glow: 9, glowColor: '#ff9a3c'})
-              .fill('M28 94Q130 170 228 94Q140 210 28 94Z', '#fffdf2', {glow: 4, glowColor: '#ffe08a'}),
-    'Plain'
-  ],
+  cut: [cut, 'Plain'],
   blast: [blast, 'Plain'],
-  shard: [  // a corner that was torn off: there its edge is white
-    light(
-        (p) => p.fill('M16 28L108 14L114 36L98 46L102 62L82 72L76 88L60 92L52 108L34 114L28 96Z', white, {shadow: 4})
-                   .fill(
-                       'M20 31L105 18L107 31L88 40L90 54L72 64L64 80L50 84L42 98L34 100Z',
-                       {from: [30, 18], to: [80, 90], stops: [[0, '#eeeaf2'], [1, '#b4b0c0']]})),
-    'Plain'
-  ],
+  shard: [shard, 'Plain'],
   confetti: [
     light((p) => p.fill('M40 22L86 12L96 62L46 70Z', white, {
                     shadow: 4
@@ -130,16 +170,7 @@ export const LOOKS = {
     }),
     'Additive'
   ],
-  shield: [  // clear in the middle, where a face is
-    light((p) => {
-      const mask = p.cover(shield, undefined, 12), soft = p.blur(mask, 12);
-      p.paint({...mask, data: mask.data.map((v, i) => v * Math.max(0, 1 - soft.data[i]) ** 1.2)}, white, {alpha: 0.45});
-      return p.fill(
-          `${shield}${'M64 15Q88 26 108 26Q110 82 64 113Q18 82 20 26Q40 26 64 15Z'}`, white,
-          {place: {holes: true}, glow: 4, glowColor: '#ffffff99'});
-    }),
-    'Additive'
-  ],
+  shield: [guard, 'Additive'],
   frame: [
     light(
         (p) => p.fill(
@@ -147,45 +178,8 @@ export const LOOKS = {
     'Additive'
   ],
   plate: [light((p) => p.fill(frame(2, 10), white, {glow: 4, glowColor: '#ffffff66'})), 'Additive'],
-  rune: [
-    light((p) => {
-      p.fill(ring(MIDDLE, MIDDLE, 60, 57), white, {glow: 3, glowColor: '#ffffff77'})
-          .fill(ring(MIDDLE, MIDDLE, 46, 44), white);
-      for (const turn of [0, Math.PI / 4]) {
-        const corners = [0, 1, 2, 3, 0].map(
-            (i) => [MIDDLE + 45 * Math.cos(turn + i * Math.PI / 2), MIDDLE + 45 * Math.sin(turn + i * Math.PI / 2)]);
-        p.fill(stroke(corners, 1.8), white);
-      }
-      for (let i = 0; i < 8; i++)
-        p.fill(
-            star(
-                MIDDLE + 52 * Math.cos(i * Math.PI / 4 + 0.39), MIDDLE + 52 * Math.sin(i * Math.PI / 4 + 0.39), 6, 1.5,
-                4),
-            white);
-      return p.fill(star(MIDDLE, MIDDLE, 20, 4, 4), white, {glow: 4, glowColor: '#ffffff88'});
-    }),
-    'Additive'
-  ],
-  mark: [
-    light((p) => {  // four corners around a target
-      for (let i = 0; i < 4; i++)
-        p.fill(
-            'M-52 -26V-52H-26V-44H-44V-26Z', white,
-            {place: {x: MIDDLE, y: MIDDLE, turn: i * Math.PI / 2}, glow: 5, glowColor: '#ffffff88'});
-      return p;
-    }),
-    'Additive'
-  ],
-  lantern: [
-    light((p) => {
-      lantern(p, MIDDLE, MIDDLE + 4, 76, PALETTES.lumen);
-      for (let i = 0; i < p.data.length; i++) {  // its light ends before the picture does
-        const n = i >> 2, far = Math.hypot((n % SIZE) + 0.5 - MIDDLE, (n / SIZE | 0) + 0.5 - MIDDLE) / MIDDLE;
-        p.data[i] *= Math.max(0, Math.min(1, (1 - far) * 4));
-      }
-      return p;
-    }),
-    'Plain'
-  ],
+  rune: [rune, 'Additive'],
+  mark: [corners, 'Additive'],
+  lantern: [rising, 'Plain'],
   drop: [light((p) => shine(p, 'M64 12Q94 58 94 80Q94 112 64 112Q34 112 34 80Q34 58 64 12Z', 6)), 'Additive'],
 };

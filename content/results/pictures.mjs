@@ -61,7 +61,7 @@ const HEADS = {
   plain: '',
 };
 const BODY = 'M-33 110C-35 30 -26 8 0 2C26 8 35 30 33 110Z';
-// What those in front wear around the neck, by their place; some look back at their friends.
+// What those in front wear around the neck, by their place.
 const SCARVES = {
   1: '#2f9c98',
   2: '#d9963c',
@@ -71,24 +71,10 @@ const SCARVES = {
   7: '#8a62c8',
   8: '#cc4a44'
 };
-const LOOK_BACK = [3, 6, 8];
 function scarf(p, tone, place, side) {
   p.fill(`M${side * 4} 6L${side * 17} 5L${side * 22} 44L${side * 8} 47Z`, blend(tone, '#0f1140', 0.3), {place});
   p.fill('M-19 -3C-8 5 8 5 19 -3L23 9C10 18 -10 18 -23 9Z', tone, {place, shadow: 4});
   p.fill('M-19 -3C-8 5 8 5 19 -3L20 0C8 8 -8 8 -20 0Z', '#ffe0a0', {place, alpha: 0.6});
-}
-/** A laughing face in the light of the lanterns. */
-function face(p, place, side) {
-  const x = side * 2, arc = (cx, cy, r, bend) => stroke([[cx - r, cy], [cx, cy + bend], [cx + r, cy]], 2.2);
-  p.fill(
-      circle(x, -14, 14, 15), {
-        center: [place.x + side * 12, place.y - 22],
-        radius: 30,
-        stops: [[0, '#ffdca6'], [0.5, '#f0b078'], [1, '#a8604e']]
-      },
-      {place});
-  p.fill(arc(x - 6, -15, 3, -3) + arc(x + 6, -15, 3, -3), '#3a1a30', {place});
-  p.fill(`M${x - 6} -9H${x + 6}C${x + 5} 0 ${x - 5} 0 ${x - 6} -9Z`, '#7a2434', {place});
 }
 /** Its mirror picture joins it on both sides: whoever stands there is the same from left and right. */
 function crowd(w = 720, h = 170) {
@@ -108,7 +94,6 @@ function crowd(w = 720, h = 170) {
       const sheet = p.cover(path, place);
       p.paint(sheet, tone);
       edge(p, sheet, '#ffb866', 2, [side * 0.6, -0.8], 0.7);
-      if (row && LOOK_BACK.includes(i)) face(p, place, side);
       if (row && SCARVES[i]) scarf(p, SCARVES[i], place, side);
     }
   return {picture: p};

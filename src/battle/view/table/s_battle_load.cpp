@@ -4,6 +4,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/detail/detail_mgr.h"
+#include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/log/battle_log_window.h"
 #include "battle/view/manager/shown_battle.h"

@@ -151,7 +151,8 @@ function house(picture, {house: [wall, roof, pane], isNight, isDay}, x, y, scale
       stroke([[-11, -4], [-11, 10]], 1.4) + stroke([[12, -4], [12, 10]], 1.4), blend(roof, '#1a1030', 0.3), {place});
 }
 
-function lighthouse(picture, {isNight, isDay}, x, y, u) {
+/** Its rock lies at x, y; u: its size. */
+export function lighthouse(picture, {isNight, isDay}, x, y, u) {
   const tower = {x, y, scale: u}, s = u / 2.35, shade = isNight ? '#7d5f96' : '#a9a4c4';
   picture.fill('M-30 30L-27 12H27L30 30Z', blend(shade, '#40305c', 0.3), {place: tower, shadow: 10 * s});
   picture.fill(

@@ -175,8 +175,6 @@ export function menuCard({back, lamp, layers = []}) {
   const inner = p.cover(inset(15));
   for (const {layer, out} of drawn)
     if (out) lay(p, layer, without(p.cover(out), inner));
-  for (let i = 0; i < p.data.length; i++)  // half as many tones make the file a sixth smaller
-    if (p.data[i | 3] === 1) p.data[i] = Math.round(p.data[i] * 127.5) / 127.5;
   return p;
 }
 function mirror({width, height, data}) {

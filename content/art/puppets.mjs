@@ -572,7 +572,7 @@ const REST = {
   bend: {turn: 0.1}
 };
 export const leaderOf = (id) => LEADERS[id] ?? id;
-export const restOf = (id) => ({...REST, head: {turn: leaderOf(id).tilt ?? 0}, ...leaderOf(id).rest});
+const restOf = (id) => ({...REST, head: {turn: leaderOf(id).tilt ?? 0}, ...leaderOf(id).rest});
 /** Where the joints of leader `id` are in a pose; by what it leaves out he stands as usual. */
 export function placesOf(id, {x, y, scale}, pose = {}) {
   const at = {}, rest = restOf(id), {build} = leaderOf(id);

@@ -1,5 +1,5 @@
-// On the table a card's figure rises above its frame, as if it stood in a little theatre. Here is which part of a card's
-// picture is seen there, and what of its figure lies over the frame.
+// On the table a card's figure rises above its frame, as if it stood in a little theatre. Here is which part of a
+// card's picture is seen there, and what of its figure lies over the frame.
 import {Picture} from '../lib/draw.mjs';
 
 import {castOf, HEIGHT, LARGER, mirror, WIDTH} from './cards.mjs';
@@ -94,9 +94,10 @@ function cutOut(figures, seam) {
       const part = keep * (isOver ? 1 : Math.max(0, Math.min(1, 0.5 + WINDOW.side * SHARP - away)));
       const k = (y * width + x) * 4, under = 1 - figures.data[k + 3];
       for (let c = k; c < k + 4; c++) sheet.data[c] = (sheet.data[c] * under + figures.data[c]) * part;
-      // Few steps of what is half seen: that takes a quarter less room.
+      // Fewer tones, and few steps of what is half seen: that takes a third less room.
       const alpha = sheet.data[k + 3], step = alpha > 0.97 ? 1 : Math.round(alpha * 32) / 32;
-      if (alpha) for (let c = k; c < k + 4; c++) sheet.data[c] *= step / alpha;
+      for (let c = k; alpha && c < k + 3; c++) sheet.data[c] = Math.round((sheet.data[c] / alpha) * 63) / 63 * step;
+      sheet.data[k + 3] = step;
       if (step) [side, bottom] = [Math.max(side, Math.ceil(away)), y + 1];
     }
   }

@@ -22,7 +22,7 @@ const SHEET = {
   height: 164
 },
       SHARP = 1.25;
-const RISE = 24, FACE = 62;                    // above the frame; a face's usual size
+const RISE = 26, FACE = 64;                    // above the frame; a face's usual size
 const WIDEST = 124, HIGHEST = 156, LEAST = 4;  // how far it may reach, and how little is nothing
 const FADE = 26;
 const FLAT = /^(eye|whale|gull|moth)/;  // what fills its card from side to side stays in it
@@ -120,7 +120,7 @@ export function cardTop(card, evolved) {
   const grown = isSame ? LARGER : 1, left = face.x - face.x / grown, right = face.x + (WIDTH - face.x) / grown,
         above = face.y - face.y / grown, below = face.y + (HEIGHT - face.y) / grown;
   // As near as a good face is; then so near that the face neither sinks nor leaves, and the part ends with the picture.
-  const tall = heightOf(isHead ? bare : whole, palette, face), lowest = 22, highest = isHead ? 56 : 88;
+  const tall = heightOf(isHead ? bare : whole, palette, face), lowest = 12, highest = isHead ? 56 : 88;
   const wish = (zoom) => EDGE + RISE - tall * zoom;
   const upAt = (zoom) => Math.min(zoom < 1 ? highest : 88, wish(zoom), (below - face.y) * zoom - SEEN.height / 2);
   let zoom = Math.min(FACE / face.radius, 1);

@@ -76,8 +76,8 @@ function floor(scene, P) {
   return coarse(p);
 }
 
-/** The table's size; its map: mat.mjs. */
-export const MAT = [1420, 880];
+/** The table's size, and how far its picture reaches beyond it: mat.mjs. */
+export const MAT = [1420, 880], MARGIN = {side: 110, above: 200, below: 30};
 /** The ground on which a deck lies. */
 const tray = () => {
   const p = new Picture(256, 320);
@@ -420,7 +420,9 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
         'side', [x, y, (GROUND + 20) / 2], right, [0, 0, -1], [w, GROUND - 20], [1024, 224], -50,
         {sprite: look('side')});
   }
-  flat('mat', ...MAT, [0, 22, 20], MAT, -40, {color: blend(tint, '#ffffff', 0.6)});  // it has lamps of its own
+  const {side, above, below} = MARGIN, sheet = [MAT[0] + 2 * side, MAT[1] + above + below];
+  // It has lamps of its own.
+  flat('mat', ...sheet, [0, 22 + (above - below) / 2, 20], sheet, -40, {color: blend(tint, '#ffffff', 0.6)});
   for (const [x, y] of [[850, -190], [865, 180]]) flat('tray', 176, 220, [x, y, 30], [256, 320], -41);
   children.push({name: 'table', children: children.splice(before)});
   if (scene.below)

@@ -59,7 +59,7 @@ const CLOTHS = {
   9: {
     sky: ['#1a1c54', '#6c4898', '#ffa888'],
     sea: ['#b47090', '#6c509c', '#40468e', '#263474'],
-    land: ['#6a5c9c', '#4a4886', '#343868'],
+    land: ['#5c8494', '#3e6686', '#2b4a70'],
     light: '#ffd8a8',
     roof: '#e0604f'
   },
@@ -86,7 +86,7 @@ const farness = (y) => Math.max(0, Math.min(1, (y - HORIZON) / (BOTTOM - HORIZON
 /** From 0 to 1: how much of the moon lies on the water there. */
 const road = (x, y) => {
   const far = farness(y);
-  return Math.exp(-(((x - C) / (150 + 210 * far)) ** 2)) * (1 - 0.45 * far);
+  return Math.exp(-(((x - C) / (150 + 120 * far)) ** 2)) * (1 - 0.4 * far);
 };
 
 // ---- what lies behind
@@ -120,7 +120,7 @@ function sky(p, {sky: tone, light}) {
 }
 /** Each sheet of waves lies before the one behind it, and throws its shade there. */
 function waves(p, {sea, light}) {
-  const colors = sea.map(color), gold = color(blend(light, '#ffa860', 0.55)), open = p.union([p.cover(BOARD)]).data,
+  const colors = sea.map(color), gold = color(blend(light, '#ff9648', 0.65)), open = p.union([p.cover(BOARD)]).data,
         next = random(23), sheets = 11;
   const cut = (mask) => whole(mask.data.map((v, i) => v * open[i]));
   for (let k = 0; k < sheets; k++) {
@@ -146,13 +146,13 @@ function waves(p, {sea, light}) {
 }
 /** The moon's road glitters. */
 function glitter(p, {light}) {
-  const next = random(7), tone = blend(light, '#ffffff', 0.35);
-  for (let i = 0; i < 300; i++) {
-    const far = next() ** 1.3, y = HORIZON + 6 + far * (BOTTOM - 90 - HORIZON), wide = 150 + 130 * far;
+  const next = random(7), tone = blend(light, '#ffd68a', 0.6);
+  for (let i = 0; i < 380; i++) {
+    const far = next() ** 1.15, y = HORIZON + 6 + far * (BOTTOM - 90 - HORIZON), wide = 150 + 90 * far;
     const aside = next() + next() - 1, x = C + aside * wide, long = (9 + 26 * next()) * (0.7 + far), high = 2 + 2.6 * far;
     p.fill(
         `M${x - long} ${y}Q${x} ${y - high} ${x + long} ${y}Q${x} ${y + high} ${x - long} ${y}Z`, tone,
-        {alpha: 0.85 * (1 - Math.abs(aside)) * (1 - 0.4 * far)});
+        {alpha: 0.95 * (1 - Math.abs(aside)) * (1 - 0.25 * far)});
   }
 }
 function frame(p) {
@@ -247,7 +247,10 @@ function shores(p, cloth) {
   for (const reach of [-224, 380])
     p.fill(`M0 0L${reach} ${-0.2 * Math.abs(reach)}V${0.18 * Math.abs(reach)}Z`, {center: lamp, radius: Math.abs(reach), stops: [[0, '#fff0c0b0'], [0.5, '#ffe6a838'], [1, '#ffe6a800']]}, {place: {x: lamp[0], y: lamp[1]}});
   lighthouse(p, {isNight: true}, l + 118, lamp[1] + 148 * 1.25, 1.25);
-  wood(level, [[l + 56, 32], [l + 262, 24]], 2);
+  wood(level, [[l + 56, 32], [l + 262, 24], [l + 292, 18]], 2);
+  level = hill(p, cloth, {end: -1, top: 925, foot: 1040, long: 250, seed: 23, tone: 1}, open);
+  village(level, [[l + 108, 1.35, 0, 16]]);
+  wood(level, [[l + 58, 26], [l + 172, 30], [l + 206, 22]], 1);
   level = hill(p, cloth, {end: 1, top: 800, foot: 1010, long: 330, seed: 19, tone: 2}, open);
   village(level, [[r - 220, 1, 0.6, 6], [r - 110, 1.3, 0.2, 10]]);
   wood(level, [[r - 50, 40], [r - 165, 28], [r - 272, 24]], 2);

@@ -11,7 +11,7 @@ using engine::Ease, engine::Vec3;
 
 namespace {
 // The card's space: the niche is 240 wide and 260 high. Its ledge hides the figure's foot, and the figure leans out.
-constexpr engine::Rect NICHE{-150, -112, 300, 900};
+constexpr engine::Rect NICHE{-150, -102, 300, 900};
 constexpr Vec3 AT_REST{0, 4, 0};
 constexpr float SIZE = 1.16f;
 constexpr Vec3 OUT_OF_FRAME_POSITION{0, 62, -60}, SPINE_EVOLVE_ROTATION{-17, 0, 0};

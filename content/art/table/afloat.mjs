@@ -32,9 +32,9 @@ const whale = [
 export const AFLOAT = {boat, whale};
 
 export const risingLantern = (P) => {
-  const p = new Picture(96, 96);
-  lantern(p, 48, 52, 66, P);
-  return p;
+  const p = new Picture(192, 192);
+  lantern(p, 96, 100, 78, P);
+  return p.half();
 };
 
 /** Layouts of all that sails, in the table's space. paper: a picture as part of a layout. */

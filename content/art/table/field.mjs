@@ -378,9 +378,12 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
   // ---- what the resting camera sees leans back, so that it looks upright from there. While the camera flies it
   // stands: the program folds it like the pages of a pop-up book.
   const book = [];
-  const leaning = (y) => {
-    const lean = (y > 400 ? 40 : 55) * Math.PI / 180;
-    return [0, Math.sin(lean), -Math.cos(lean)];
+  const unit = (v) => v.map((part) => part / Math.hypot(...v));
+  /** The axes of what stands there and faces the resting eye. */
+  const leaning = (x, y) => {
+    const lean = (y > 400 ? 40 : 55) * Math.PI / 180, [up, near] = [Math.sin(lean), -Math.cos(lean)];
+    const aside = x * (0.208 * up + 0.978 * near) / (0.208 * (y + 214) + 0.978 * (GROUND + 915));
+    return {right: unit([-near, 0, aside]), up: unit([aside, up, near])};
   };
   const light = (x, y, glow) =>
       place('light', [x, y, GROUND - 3], [1, 0, 0], [0, 1, 0], [glow, glow * 0.8], [256, 256], -65, piece('light'));
@@ -389,7 +392,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
   const toyAt = toy.at ?? [-780, 600];
   const taken = [...(row.gimic?.length ? [toyAt] : []), ...Object.values(scene.parts ?? {}).filter((part) => part.at).map((part) => part.at)];
   const near = [
-    ['tall2', 20, 900, 330], ['tall1', 150, 860, 250], ['post', -940, -340, 380], ['house', -1090, 190, 330]
+    ['tall2', 20, 900, 330], ['tall1', 150, 860, 250], ['post', -1010, -340, 380], ['house', -1125, 190, 330]
   ];
   for (const s of [-1, 1]) {
     near.push(
@@ -401,10 +404,10 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
   }
   near.sort((a, b) => b[2] - a[2]).forEach(([kind, x, y, height]) => {
     if (taken.some(([tx, ty]) => Math.hypot(tx - x, (ty - y) * 1.3) < (kind === 'house' ? 320 : 150))) return;
-    const [w, h] = sizes[kind], up = leaning(y);
+    const [w, h] = sizes[kind], {right, up} = leaning(x, y);
     if (kind === 'post') light(x + 50, y - 40, 560);
     if (kind === 'house') light(x, y - 90, 620);
-    book.push(node(kind, [x, y, GROUND], [1, 0, 0], up, {
+    book.push(node(kind, [x, y, GROUND], right, up, {
       children: [{
         name: 'picture',
         position: [0, height / 2, 0],
@@ -464,10 +467,9 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
     toy: isToy
   }) => {
     const [w, h] = sizes[kind], size = [w * height / h, height], [x, y] = at, a = Math.atan2(y, x);
-    const up = lies ? [0, 1, 0] :
-        upright     ? [0, 0, -1] :
-                      leaning(y),
-          right = upright ? [Math.sin(a), -Math.cos(a), 0] : [1, 0, 0];
+    const {right, up} = lies ? {right: [1, 0, 0], up: [0, 1, 0]} :
+        upright              ? {right: [Math.sin(a), -Math.cos(a), 0], up: [0, 0, -1]} :
+                               leaning(x, y);
     const hinge = {foot: [0, -0.5], top: [0, 0.5], left: [-0.5, 0], right: [0.5, 0]}[pivot].map((v, i) => v * size[i]);
     const middle = [0, 1, 2].map((i) => at[i] ?? GROUND - lift).map((v, i) => v + up[i] * (lies ? 0 : height / 2));
     const sprite =
@@ -519,7 +521,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
                       ...[[1030, 560], [-1060, -60], [1120, -420], [-1060, 330], [-420, 860], [420, 860]][i % 6],
                       GROUND - 80
                     ],
-                    [1, 0, 0], leaning(900), paper([220, 165], sizes.screen, -60, piece('screen')))));
+                    [1, 0, 0], leaning(0, 900).up, paper([220, 165], sizes.screen, -60, piece('screen')))));
   if (scene.space && ownPieces) {
     // The model has a space of its own; all the rest goes back to that of the table.
     const {scale, right, up, at} = scene.space, z = [
@@ -606,7 +608,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
         startSpeed: 34,
         direction: [0.1, 1, 0],
         spread: 8,
-        startSize: 150,
+        startSize: 190,
         endSize: 0.5,
         endAlpha: 0,
         fadeIn: 0.2,

@@ -209,7 +209,7 @@ function hill(p, cloth, {end, top, foot, long, seed, tone}, open) {
   const shape = p.cover(polygon([[edge, foot + 26], ...points, [edge - end * long * 0.6, foot + 16]]), undefined, 50);
   p.paint(cut(p.blur(shape, 22)), '#0c0c34', {alpha: 0.5, down: 8});
   p.paint(cut(shape), down(top - 20, foot + 10, blend(land[tone], light, 0.3), land[tone], blend(land[2], '#14143c', 0.25)));
-  for (let i = 0; i < 5; i++) {  // windows on the water
+  for (let i = 0; i < 5 && foot < 900; i++) {  // windows on the water
     const x = edge - end * long * (0.5 + i * 0.14), y = foot + 24 + (i * 7) % 12;
     p.fill(`M${x - 16} ${y}Q${x} ${y - 3} ${x + 16} ${y}Q${x} ${y + 3} ${x - 16} ${y}Z`, WINDOW, {alpha: 0.5});
   }

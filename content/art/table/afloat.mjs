@@ -24,12 +24,16 @@ const whale = [
     p.fill(
         'M76 116C80 84 74 66 58 52C34 58 14 44 8 20C34 12 64 18 84 40C104 16 136 10 164 20C156 46 134 60 112 54C98 68 96 88 104 116Z',
         across(w, '#8c9ce0', '#5a68b8', '#3c4690'), {shadow: 7});
-    p.fill('M8 20C34 12 64 18 84 40C104 16 136 10 164 20C136 16 106 26 86 50C66 28 38 18 8 20Z', '#ffe4c4', {alpha: 0.5});
+    p.fill(
+        'M8 20C34 12 64 18 84 40C104 16 136 10 164 20C136 16 106 26 86 50C66 28 38 18 8 20Z', '#ffe4c4', {alpha: 0.5});
     for (const [x, y, r] of [[90, 117, 58], [84, 110, 36]])
       p.fill(`M${x - r} ${y}Q${x} ${y - 8} ${x + r} ${y}Q${x} ${y + 9} ${x - r} ${y}Z`, '#ffe8d0', {alpha: 0.55});
   }
 ];
-export const AFLOAT = {boat, whale};
+export const AFLOAT = {
+  boat,
+  whale
+};
 
 export const risingLantern = (P) => {
   const p = new Picture(192, 192);

@@ -78,7 +78,11 @@ function floor(scene, P) {
 }
 
 /** The table's size, and how far its picture reaches beyond it: mat.mjs. */
-export const MAT = [1420, 880], MARGIN = {side: 110, above: 200, below: 30};
+export const MAT = [1420, 880], MARGIN = {
+  side: 110,
+  above: 200,
+  below: 30
+};
 /** The ground on which a deck lies. */
 const tray = () => {
   const p = new Picture(256, 320);
@@ -140,9 +144,9 @@ export function sign(kind) {
    }).fill(star(160, 120, 40, 14, 4), '#fffbe6');
   return p.fill([40, 280].map((x) => [40, 120, 200].map((y) => star(x, y, 14, 5, 4)).join('')).join(''), bright);
 }
-const piecesOf = (scene, P) => Object.fromEntries(
-    Object.entries({...scene.pieces, ...AFLOAT, screen}).map(([name,
-                                                    piece]) => [name, typeof piece === 'function' ? piece(P) : piece]));
+const piecesOf = (scene, P) =>
+    Object.fromEntries(Object.entries({...scene.pieces, ...AFLOAT, screen})
+                           .map(([name, piece]) => [name, typeof piece === 'function' ? piece(P) : piece]));
 const WALL = [1024, 768];
 
 /** Pictures and atlases of a scene, in the folder of stage `id`. */
@@ -172,7 +176,8 @@ export function scenery(id, scene) {
     }
     return list;
   };
-  const pictures = {land: () => land(P), floor: () => floor(scene, P), tray, side: () => side(P), lantern: () => risingLantern(P)};
+  const pictures =
+      {land: () => land(P), floor: () => floor(scene, P), tray, side: () => side(P), lantern: () => risingLantern(P)};
   return {
     PICTURES: Object.fromEntries(Object.entries(pictures).map(([name, make]) => [`${look(name)}.png`, make])),
     ATLASES: Object.fromEntries([atlas('pieces', pieces), atlas('strips', strips)]),
@@ -390,10 +395,12 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
   const toy = scene.toy ?? Object.values(scene.parts ?? {}).find((part) => part.toy) ??
       {at: [-930, 210], height: 230, piece: 'house'};
   const toyAt = toy.at ?? [-780, 600];
-  const taken = [...(row.gimic?.length ? [toyAt] : []), ...Object.values(scene.parts ?? {}).filter((part) => part.at).map((part) => part.at)];
-  const near = [
-    ['tall2', 20, 900, 330], ['tall1', 150, 860, 250], ['post', -1010, -340, 380], ['house', -1125, 190, 330]
+  const taken = [
+    ...(row.gimic?.length ? [toyAt] : []),
+    ...Object.values(scene.parts ?? {}).filter((part) => part.at).map((part) => part.at)
   ];
+  const near =
+      [['tall2', 20, 900, 330], ['tall1', 150, 860, 250], ['post', -1010, -340, 380], ['house', -1125, 190, 330]];
   for (const s of [-1, 1]) {
     near.push(
         ['tall2', s * 520 + 30, 700, 340], ['tall1', s * 300, 790, 330], ['tall2', s * 730, 760, 380],

@@ -99,11 +99,12 @@ const strip = (rim, draw) => on(128, 96, (p, w, h) => {
   };
   draw(p, shape, h);
   if (rim > 2)
-    for (const [x, y] of [[27, 22], [w - 27, 22], [27, h - 26], [w - 27, h - 26]]) p.fill(circle(x, y, 3), GOLD.light, {shadow: 2});
+    for (const [x, y] of [[27, 22], [w - 27, 22], [27, h - 26], [w - 27, h - 26]])
+      p.fill(circle(x, y, 3), GOLD.light, {shadow: 2});
 }, [32, 32, 32, 32]);
 const quiet = () => strip(0, (p, shape) => p.fill(shape(0), '#0b0d28b0').fill(shape(4), '#3a3c7a66'));
-const brass = (rim, ...tones) => strip(
-    rim, (p, shape, h) => p.fill(shape(0), gold(h), {shadow: 7}).fill(shape(rim), down(h, ...tones)));
+const brass = (rim, ...tones) =>
+    strip(rim, (p, shape, h) => p.fill(shape(0), gold(h), {shadow: 7}).fill(shape(rim), down(h, ...tones)));
 /** A coin to press, in the midst of a wider place for the finger. */
 const coin = () => on(220, 100, (p, w, h) => {
   const [x, y] = [w / 2, h / 2 - 2];

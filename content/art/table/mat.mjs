@@ -95,14 +95,16 @@ function sky(p, {sky: tone, light}) {
   p.fill(BOARD, down(TOP + 18, HORIZON, ...tone));
   const next = random(5);
   for (let i = 0; i < 70; i++)
-    p.fill(circle(LEFT + 70 + next() * (TABLE_W - 140), TOP + 66 + next() * 70, 0.8 + next() * 1.5), CREAM, {
-      alpha: 0.4 + next() * 0.5
-    });
+    p.fill(
+        circle(LEFT + 70 + next() * (TABLE_W - 140), TOP + 66 + next() * 70, 0.8 + next() * 1.5), CREAM,
+        {alpha: 0.4 + next() * 0.5});
   const noise = noise2(17);
   for (const [k, high] of [[0, 96], [1, 58]]) {
     const points = Array.from({length: 121}, (_, i) => {
       const t = i / 120, aside = Math.abs(t - 0.5) * 2;
-      return [LEFT + 24 + t * (TABLE_W - 48), HORIZON + 8 - high * (0.25 + 0.75 * aside) * noise(t * 9 + k * 5, k, 3) * 1.5];
+      return [
+        LEFT + 24 + t * (TABLE_W - 48), HORIZON + 8 - high * (0.25 + 0.75 * aside) * noise(t * 9 + k * 5, k, 3) * 1.5
+      ];
     });
     p.fill(
         polygon([[LEFT + 24, HORIZON + 20], ...points, [RIGHT - 24, HORIZON + 20]]),
@@ -113,9 +115,11 @@ function sky(p, {sky: tone, light}) {
   p.fill(disc, {
     center: [x - r * 0.35, y - r * 0.4],
     radius: r * 1.75,
-    stops: [[0, blend(light, '#ffeebc', 0.6)], [0.45, blend(light, '#fac87c', 0.75)], [1, blend(tone[2], '#dc8a58', 0.6)]]
+    stops:
+        [[0, blend(light, '#ffeebc', 0.6)], [0.45, blend(light, '#fac87c', 0.75)], [1, blend(tone[2], '#dc8a58', 0.6)]]
   });
-  for (const [dx, dy, size] of [[-0.72, -0.2, 0.16], [-0.62, 0.32, 0.1], [0.74, 0.06, 0.14], [0.6, -0.5, 0.12], [0.8, 0.4, 0.07]])
+  for (const [dx, dy, size] of [
+           [-0.72, -0.2, 0.16], [-0.62, 0.32, 0.1], [0.74, 0.06, 0.14], [0.6, -0.5, 0.12], [0.8, 0.4, 0.07]])
     p.fill(circle(x + dx * r, y + dy * r, size * r, size * r * 1.08), '#d08850', {alpha: 0.26});
 }
 /** Each sheet of waves lies before the one behind it, and throws its shade there. */
@@ -149,7 +153,8 @@ function glitter(p, {light}) {
   const next = random(7), tone = blend(light, '#ffd68a', 0.6);
   for (let i = 0; i < 380; i++) {
     const far = next() ** 1.15, y = HORIZON + 6 + far * (BOTTOM - 90 - HORIZON), wide = 150 + 90 * far;
-    const aside = next() + next() - 1, x = C + aside * wide, long = (9 + 26 * next()) * (0.7 + far), high = 2 + 2.6 * far;
+    const aside = next() + next() - 1, x = C + aside * wide, long = (9 + 26 * next()) * (0.7 + far),
+          high = 2 + 2.6 * far;
     p.fill(
         `M${x - long} ${y}Q${x} ${y - high} ${x + long} ${y}Q${x} ${y + high} ${x - long} ${y}Z`, tone,
         {alpha: 0.95 * (1 - Math.abs(aside)) * (1 - 0.25 * far)});
@@ -187,10 +192,17 @@ function house(p, place, {land, light, roof}, tone = 0) {
 }
 function castle(p, place, {land, roof}) {
   const {x, scale} = place, wall = blend(land[0], '#fff0d8', 0.36);
-  const stone = {from: [x - 60 * scale, 0], to: [x + 60 * scale, 0], stops: [[0, wall], [1, blend(wall, land[2], 0.6)]]};
+  const stone = {
+    from: [x - 60 * scale, 0],
+    to: [x + 60 * scale, 0],
+    stops: [[0, wall], [1, blend(wall, land[2], 0.6)]]
+  };
   p.fill('M-22 20V-74H22V20Z', stone, {place, shadow: 6});
-  p.fill('M-29 -70L0 -122L29 -70Z', roof, {place, shadow: 5}).fill('M-29 -70L0 -122L-6 -70Z', '#fff0c8', {place, alpha: 0.28});
-  p.fill('M-62 40V-34H-34V40ZM34 40V-44H62V40ZM-40 40V-8H-30V-16H-20V-8H-10V-16H0V-8H10V-16H20V-8H30V-16H40V40Z', stone, {place, shadow: 6});
+  p.fill('M-29 -70L0 -122L29 -70Z', roof, {place, shadow: 5})
+      .fill('M-29 -70L0 -122L-6 -70Z', '#fff0c8', {place, alpha: 0.28});
+  p.fill(
+      'M-62 40V-34H-34V40ZM34 40V-44H62V40ZM-40 40V-8H-30V-16H-20V-8H-10V-16H0V-8H10V-16H20V-8H30V-16H40V40Z', stone,
+      {place, shadow: 6});
   p.fill('M-68 -30L-48 -72L-28 -30ZM28 -40L48 -84L68 -40Z', roof, {place, shadow: 4});
   p.fill('M-1 -120V-146H20L14 -139L20 -132H1V-120Z', '#ffd27a', {place});
   p.fill(
@@ -198,17 +210,21 @@ function castle(p, place, {land, roof}) {
       {place, glow: 10 * scale, glowColor: AMBER});
 }
 const pine = (x, y, s) => `M${x} ${y - s * 2.6}L${x + s * 0.46} ${y - s * 1.3}L${x + s * 0.24} ${y - s * 1.3}` +
-    `L${x + s * 0.66} ${y + s * 0.3}L${x - s * 0.66} ${y + s * 0.3}L${x - s * 0.24} ${y - s * 1.3}L${x - s * 0.46} ${y - s * 1.3}Z`;
+    `L${x + s * 0.66} ${y + s * 0.3}L${x - s * 0.66} ${y + s * 0.3}L${x - s * 0.24} ${y - s * 1.3}L${x - s * 0.46} ${
+                              y - s * 1.3}Z`;
 
 /** A hill that falls from the table's edge to the water; end: -1 at the left, 1 at the right. */
 function hill(p, cloth, {end, top, foot, long, seed, tone}, open) {
   const noise = noise2(seed), edge = end < 0 ? LEFT + 36 : RIGHT - 36, {land, light} = cloth;
   const level = (t) => top + (foot - top) * (1 - Math.sqrt(1 - t ** 2.2)) - 34 * noise(t * 5, 1, 3) * (1 - t);
-  const points = Array.from({length: 91}, (_, i) => Math.sin(i / 90 * Math.PI / 2)).map((t) => [edge - end * long * t, level(t)]);
+  const points =
+      Array.from({length: 91}, (_, i) => Math.sin(i / 90 * Math.PI / 2)).map((t) => [edge - end * long * t, level(t)]);
   const cut = (mask) => whole(p.union([mask]).data.map((v, i) => v * open[i]));
   const shape = p.cover(polygon([[edge, foot + 26], ...points, [edge - end * long * 0.6, foot + 16]]), undefined, 50);
   p.paint(cut(p.blur(shape, 22)), '#0c0c34', {alpha: 0.5, down: 8});
-  p.paint(cut(shape), down(top - 20, foot + 10, blend(land[tone], light, 0.3), land[tone], blend(land[2], '#14143c', 0.25)));
+  p.paint(
+      cut(shape),
+      down(top - 20, foot + 10, blend(land[tone], light, 0.3), land[tone], blend(land[2], '#14143c', 0.25)));
   for (let i = 0; i < 5 && foot < 900; i++) {  // windows on the water
     const x = edge - end * long * (0.5 + i * 0.14), y = foot + 24 + (i * 7) % 12;
     p.fill(`M${x - 16} ${y}Q${x} ${y - 3} ${x + 16} ${y}Q${x} ${y + 3} ${x - 16} ${y}Z`, WINDOW, {alpha: 0.5});
@@ -220,8 +236,8 @@ function hill(p, cloth, {end, top, foot, long, seed, tone}, open) {
 function shores(p, cloth) {
   const open = p.union([p.cover(SHEET)]).data, {land, light} = cloth;
   const wood = (level, list, tone) => p.fill(
-      list.map(([x, s]) => pine(x, level(x) + 12, s)).join(''), down(TOP, BOTTOM, blend(land[tone], light, 0.12), land[2]),
-      {shadow: 4});
+      list.map(([x, s]) => pine(x, level(x) + 12, s)).join(''),
+      down(TOP, BOTTOM, blend(land[tone], light, 0.12), land[2]), {shadow: 4});
   const village = (level, list) => {
     for (const [x, scale, tone, lower = 0] of list) house(p, {x, y: level(x) + lower - 12 * scale, scale}, cloth, tone);
   };
@@ -245,7 +261,10 @@ function shores(p, cloth) {
   village(level, [[l + 210, 1.05, 0.6, 6]]);
   const lamp = [l + 118, level(l + 118) - 20 - 148 * 1.25];
   for (const reach of [-224, 380])
-    p.fill(`M0 0L${reach} ${-0.2 * Math.abs(reach)}V${0.18 * Math.abs(reach)}Z`, {center: lamp, radius: Math.abs(reach), stops: [[0, '#fff0c0b0'], [0.5, '#ffe6a838'], [1, '#ffe6a800']]}, {place: {x: lamp[0], y: lamp[1]}});
+    p.fill(
+        `M0 0L${reach} ${- 0.2 * Math.abs(reach)}V${0.18 * Math.abs(reach)}Z`,
+        {center: lamp, radius: Math.abs(reach), stops: [[0, '#fff0c0b0'], [0.5, '#ffe6a838'], [1, '#ffe6a800']]},
+        {place: {x: lamp[0], y: lamp[1]}});
   lighthouse(p, {isNight: true}, l + 118, lamp[1] + 148 * 1.25, 1.25);
   wood(level, [[l + 56, 32], [l + 262, 24], [l + 292, 18]], 2);
   level = hill(p, cloth, {end: -1, top: 925, foot: 1040, long: 250, seed: 23, tone: 1}, open);

@@ -240,8 +240,8 @@ export const EFFECTS = {
   cmn_card_evo_1: [
     [
       // it rises: light gathers behind it
-      flash('rays', GOLD, 620, 0.9, {fadeIn: 0.25, spin: 50, endSize: 1.2}),
-      flow('streak', GOLD, 70, 80, 420, 0.5, {duration: 0.7, radius: 130}),
+      below(flash('rays', GOLD, 760, 0.9, {fadeIn: 0.25, spin: 50, endSize: 1.2})),
+      below(flow('streak', GOLD, 70, 80, 420, 0.5, {duration: 0.7, radius: 130})),
     ],
   ],
   cmn_card_evo_2: [
@@ -255,19 +255,20 @@ export const EFFECTS = {
   cmn_card_evo_3: [
     [
       // it bursts into its new form
-      flash('glow', WHITE, 820, 0.35),
-      flash('ring', GOLD, 260, 0.7, {endSize: 3.4}),
-      flash('rays', GOLD, 900, 1.5, {spin: 60, endSize: 1.2}),
-      burst('star', GOLD, 26, 46, 900, 1.1, {radius: 90}),
-      burst('shard', WHITE, 12, 40, 700, 0.9, {randomRotation: true, spin: 420}),
+      flash('glow', WHITE, 560, 0.25),
+      below(flash('ring', GOLD, 260, 0.8, {endSize: 3.4})),
+      below(flash('blast', '#ffffff', 620, 1.4, {endSize: 1.1, endAlpha: 0.5}), -2),
+      below(flash('rays', GOLD, 1100, 1.6, {spin: 60, endSize: 1.2}), -3),
+      below(burst('star', GOLD, 26, 46, 900, 1.1, {radius: 90})),
+      ...scraps(44, 1100, {radius: 150}).map((piece) => below(piece)),
     ],
   ],
   cmn_card_evo_3_2: [
     [
-      flash('glow', WHITE, 760, 0.35),
-      flash('rune', VIOLET, 420, 1.4, {spin: 50, endSize: 1.5}),
-      flash('rays', GOLD, 860, 1.5, {spin: -60}),
-      burst('star', VIOLET, 26, 44, 860, 1.1, {radius: 90}),
+      flash('glow', WHITE, 560, 0.25),
+      below(flash('rune', VIOLET, 520, 1.4, {spin: 50, endSize: 1.5})),
+      below(flash('rays', GOLD, 1000, 1.5, {spin: -60}), -2),
+      below(burst('star', VIOLET, 26, 44, 860, 1.1, {radius: 90})),
     ],
   ],
   cmn_card_evo_5: [

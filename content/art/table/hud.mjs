@@ -112,6 +112,16 @@ const coin = () => on(220, 100, (p, w, h) => {
   p.fill(circle(x, y, 38), down(h, '#4a4690', '#1f1d4c')).fill(ring(x, y, 34, 32.5), GOLD.light, {alpha: 0.5});
 });
 
+/** What a leader says, on paper; he stands at its right. */
+const balloon = () => on(200, 120, (p, w, h) => {
+  const shape = (by) => `M${30 + by} ${8 + by}H${w - 58 - by}Q${w - 36 - by} ${8 + by} ${w - 36 - by} ${30 + by}V56` +
+      `L${w - 6 - by * 2} 74L${w - 36 - by} 78V${h - 36 - by}Q${w - 36 - by} ${h - 14 - by} ${w - 58 - by} ${
+                            h - 14 - by}` +
+      `H${30 + by}Q${8 + by} ${h - 14 - by} ${8 + by} ${h - 36 - by}V${30 + by}Q${8 + by} ${8 + by} ${30 + by} ${
+                            8 + by}Z`;
+  p.fill(shape(0), '#d8a468', {shadow: 9}).fill(shape(3), down(h, '#fffaec', '#f6e2c4'));
+}, [36, 36, 66, 36]);
+
 /** The text panel of a card's details, in the light of its class; 0 is neutral. */
 const info = (clan) => {
   const palette = PALETTES[clan ? CLASSES[clan - 1] : 'neutral'];
@@ -239,6 +249,7 @@ export function hudSprites() {
     battle_strip_class: brass(2.5, '#4c4490', '#25224f'),
     battle_strip_points: brass(4, '#2c7264', '#10283c'),
     battle_btn_coin: coin(),
+    battle_balloon: balloon(),
     battle_panel_status: plate(128, 96, 22, '#2c2f5ee6', '#14153ae6'),
     battle_card_marigan_00: turnCard(),
     battle_card_marigan_03: {picture: sleeve(0)},

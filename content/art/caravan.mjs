@@ -1,4 +1,5 @@
-// What is about to be fetched: a cart laden with pictures, which the fox pulls and the cat drives. It goes to the right.
+// What is about to be fetched: a cart laden with pictures, which the fox pulls and the cat drives. It goes to the
+// right.
 import {circle, Picture, random, rect, star, stroke} from '../lib/draw.mjs';
 
 import {cat} from './companions.mjs';
@@ -8,7 +9,8 @@ import {lay} from './paper.mjs';
 import {lantern, PALETTES} from './scenery.mjs';
 import {cutter, flat, fox} from './wanderers.mjs';
 
-const WOOD = '#a8653c', LIGHT_WOOD = '#c98a4c', RED = '#e0683a', DARK = '#4a2430', CREAM = '#fff0d8', LEATHER = '#7a3f30';
+const WOOD = '#a8653c', LIGHT_WOOD = '#c98a4c', RED = '#e0683a', DARK = '#4a2430', CREAM = '#fff0d8',
+      LEATHER = '#7a3f30';
 const soft = (p, path, tone, radius, alpha) =>
     p.paint(p.blur(p.cover(path, undefined, 2 * radius), radius), tone, {alpha});
 
@@ -66,11 +68,9 @@ function caravan(w = 920, h = 400) {
   const p = new Picture(w, h), next = random(12), ground = h - 24, x = 330, lamp = {x: 520, y: 150};
   const cart = {x, y: ground, scale: 1.12}, foxAt = {x: 726, y: ground - 4, scale: 1.16};
   const cut = cutter(p, cart, {lamp: [170, -200], reach: 460});
-  p.fill(circle(lamp.x, lamp.y + 30, 170), {
-    center: [lamp.x, lamp.y + 30],
-    radius: 170,
-    stops: [[0, '#ffb04ab0'], [0.5, '#ff9a4a48'], [1, '#ff8a3a00']]
-  });
+  p.fill(
+      circle(lamp.x, lamp.y + 30, 170),
+      {center: [lamp.x, lamp.y + 30], radius: 170, stops: [[0, '#ffb04ab0'], [0.5, '#ff9a4a48'], [1, '#ff8a3a00']]});
   soft(p, circle(x, ground + 5, 170, 7), '#120a2a', 7, 0.8);
   soft(p, circle(foxAt.x - 10, ground + 5, 130, 7), '#120a2a', 7, 0.8);
   // what the wind has taken
@@ -98,10 +98,12 @@ function caravan(w = 920, h = 400) {
   for (const [cx, cy, r, alpha] of [
            [150, 0, 22, 0.85], [112, 4, 30, 0.7], [66, 2, 22, 0.5], [336, 6, 18, 0.8], [304, 8, 13, 0.6],
            [586, 8, 14, 0.7], [560, 9, 10, 0.5]])
-    p.fill(puff(cx, ground + cy - r * 0.3, r), {from: [0, ground - 40], to: [0, ground + 12], stops: [[0, '#f6d2b0'], [1, '#b07a86']]},
-           {alpha, shadow: 5});
-  p.fill(Array.from({length: 12}, () => star(40 + next() * 240, ground - 16 - next() * 60, 2 + next() * 4, 1, 4)).join(''), '#ffe2ae',
-         {alpha: 0.8});
+    p.fill(
+        puff(cx, ground + cy - r * 0.3, r),
+        {from: [0, ground - 40], to: [0, ground + 12], stops: [[0, '#f6d2b0'], [1, '#b07a86']]}, {alpha, shadow: 5});
+  p.fill(
+      Array.from({length: 12}, () => star(40 + next() * 240, ground - 16 - next() * 60, 2 + next() * 4, 1, 4)).join(''),
+      '#ffe2ae', {alpha: 0.8});
   return p;
 }
 

@@ -197,8 +197,8 @@ function experience(w = 128, h = 40) {
  * through the hills to a lighthouse.
  */
 function certificate(w = 880, h = 462) {
-  const p = new Picture(w, h), top = 80, low = h - 16, [left, right] = [16, w - 16], next = random(8);
-  for (const x of [150, w - 150]) {
+  const p = new Picture(w, h), top = 80, low = h - 26, [left, right] = [16, w - 16], next = random(8);
+  for (const x of [200, w - 200]) {
     p.fill(stroke([[x, 0], [x, top + 17]], 5), '#6a3a48', {shadow: 4});
     p.fill(stroke([[x - 1, 0], [x - 1, top + 17]], 1.6), '#f0b890');
   }
@@ -236,7 +236,7 @@ function certificate(w = 880, h = 462) {
   const frame = (by) => rect(left + by, top + by, right - left - 2 * by, low - top - 2 * by, 5);
   p.fill(frame(12) + frame(15), '#c8863a', {place: {holes: true}});
   p.fill(frame(19) + frame(20.4), '#c8863a', {place: {holes: true}, alpha: 0.7});
-  for (const x of [150, w - 150]) p.fill(ring(x, top + 17, 11, 5), '#f0c060', {place: {holes: true}, shadow: 3});
+  for (const x of [200, w - 200]) p.fill(ring(x, top + 17, 11, 5), '#f0c060', {place: {holes: true}, shadow: 3});
   // where the name stands
   const [dark, light] = [down(112, 224, '#5a4a9c', '#33286c'), '#ffd98a'], name = {x: 546, y: 172};
   p.fill('M-282 -54H282L262 0L282 54H-282L-262 0Z', dark, {place: name, shadow: 10});

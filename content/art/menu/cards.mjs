@@ -5,42 +5,41 @@ import {lay, stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
 import {lantern, PALETTES, ridge, sky} from '../scenery.mjs';
 
-import {dragon, DRAGON, fire, lair, splash, torn, whale} from './beings.mjs';
+import {dragon, octopus, splash, tentacle, whale} from './beings.mjs';
 import {act, embrace, furred, grip, someone} from './cast.mjs';
 import {beams, friend, glow, H, realCard, shine, sparks, W} from './stage.mjs';
 
-/** The best card of a deck can't be held by it. */
+// What the scholar holds: a card with its place and lean, and the arm around it.
+const CHOSEN = [
+  ['furnace', 92, 204, -0.16, [[200, 330], [150, 372], [96, 350], [74, 306], [98, 280]]],
+  ['bear', 428, 204, 0.16, [[320, 330], [370, 372], [424, 350], [446, 306], [422, 280]]],
+  ['submarine', 104, 420, -0.1, [[216, 340], [212, 410], [198, 462], [168, 478], [142, 460]]],
+  ['moth', 416, 420, 0.1, [[304, 340], [308, 410], [322, 462], [352, 478], [378, 460]]]
+];
+const IDLE = [
+  [[236, 340], [222, 410], [236, 462], [262, 470], [256, 440]],
+  [[284, 340], [300, 400], [288, 446], [266, 484], [290, 500]]
+];
+/** Eight arms are just enough for a deck. */
 export const deck = {
-  lamp: {at: [130, 250], reach: 300, dark: '#8c7cb8', tint: '#ff8a3a', warmth: 0.6},
+  lamp: {at: [260, 330], reach: 320, dark: '#8c84c0', tint: '#ffc27a', warmth: 0.4},
   back: (p) => {
-    sky(p, {sky: ['#161040', '#4a3a8c', '#c88ab8'], light: '#fbe2ff'},
-        {seed: 5, moon: [336, 176, 118], stars: 130, clouds: 0.7, shine: 0.8});
-    ridge(p, '#54458f', {seed: 8, base: 0.62, height: 0.3, rough: 1, shadow: 10});
-    ridge(p, '#33286c', {seed: 3, base: 0.74, height: 0.2, rough: 0.9, shadow: 14});
-    shine(p, 140, 260, 330, '#ff8a4a', 0.7);
+    setting(p, 'library lamp', PALETTES.rune, 15);
+    p.fill(rect(0, 0, W, H), {center: [260, 280], radius: 440, stops: [[0, '#1c1a4a30'], [1, '#0c0a30e0']]});
+    shine(p, 260, 280, 330, '#ffb45a', 0.7);
+    beams(p, 260, 280, {count: 20, far: 560, alpha: 0.3, seed: 7});
   },
   layers: [
-    {draw: (p) => stamp(p, friend('moth'), {x: 142, y: 372, scale: 1.02, turn: -0.3})},
-    {draw: (p) => stamp(p, friend('sailor'), {x: 410, y: 366, scale: 1.02, turn: 0.26})},
-    {draw: (p) => stamp(p, realCard(lair(), 3, [7, 7, 7]), {x: 284, y: 384, scale: 1.3, turn: -0.03})},
-    {
+    {draw: (p) => [...IDLE, ...CHOSEN.map(([, , , , arm]) => arm)].forEach((arm) => tentacle(p, arm, 34))},
+    {draw: (p) => octopus(p, {x: 260, y: 258, scale: 0.96}), out: rect(0, 0, W, 100)}, {
       draw: (p) => {
-        const {hole, front} = torn(p, 286, 466, 88, 30), beast = new Picture(W, H);
-        dragon(beast, 288, 300, 1.08, DRAGON);
-        glow(beast, 120, 262, 200, '#ff6a10', 0.3);
-        lay(p, beast, p.union([p.cover(rect(0, 0, W, 466)), p.cover(hole)]));
-        front(p);
+        for (const [who, x, y, turn] of CHOSEN) stamp(p, friend(who), {x, y, scale: 0.8, turn});
+        for (const [, , , , arm] of CHOSEN) tentacle(p, arm, 34, 0.62);
       },
-      out: rect(0, 0, W, 330)
-    },
-    {
-      draw: (p) => {
-        fire(p, [[152, 212], [112, 226], [70, 196], [62, 136], [96, 82], [150, 34]], 40);
-        sparks(p, 90, 160, 130, {count: 40, color: '#ffd27a', seed: 12, size: 9});
-      },
-      out: rect(0, 0, 260, 420),
+      out: rect(0, 0, W, 540),
       isLight: true
     },
+    {draw: (p) => sparks(p, 260, 260, 240, {count: 40, color: '#ffe9b0', seed: 12, size: 9}), isLight: true}
   ]
 };
 

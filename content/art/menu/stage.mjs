@@ -113,6 +113,8 @@ const FRIENDS = {
   doll: [900811070, 8, 'beast doll cross / harbour dusk near', 0, [5, 4, 5]],
   professor: [107341010, 3, 'octopus pens / seafloor deep whole', 3, [9, 5, 6]],
   fox: [101111020, 1, 'beast fox red book coat / forest dusk near', 0, [2, 2, 3]],
+  bear: [102421010, 4, 'beast bear brown cap staff coat / pass snow whole', 1, [5, 5, 5]],
+  submarine: [107831010, 8, 'submarine / seafloor deep whole', 2, [6, 4, 5]],
   wings: [101411050, 4, 'moth / clouds day near', 1, [5, 4, 4]]
 };
 export function friend(name) {

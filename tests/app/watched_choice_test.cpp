@@ -140,12 +140,17 @@ TEST(WatchedHands, ShowWhatWasTold) {
     auto& card = make(100011020);
     auto& view = battle.MakeCardView(card);
     auto const& parts = view.CardTemplate();
-    for (auto const& [told, texture, rises] :
-         {std::tuple{100011020, "1000110200", true}, {101012010, "1010120100", false}, {100011020, "1000110200", true}}) {
+    struct Face {
+        int told;
+        const char* picture;
+        bool rises;
+    };
+    Face const follower{100011020, "1000110200", true}, amulet{101012010, "1010120100", false};
+    for (auto const& [told, picture, rises] : {follower, amulet, follower}) {
         watched->OthersDeck[card.Index] = told;
         view.SetForm(battle::BattleCardView::Form::Hand);
         EXPECT_TRUE(game.Until(
-            [&] { return parts.ArtField->mainTexture && parts.ArtField->mainTexture->Name().ends_with(texture); }, 10));
+            [&] { return parts.ArtField->mainTexture && parts.ArtField->mainTexture->Name().ends_with(picture); }, 10));
         EXPECT_EQ(bool(parts.TopField->mainTexture), rises) << told;
     }
 }

@@ -22,7 +22,7 @@ const SHEET = {
   height: 164
 },
       SHARP = 1.25;
-const RISE = 26, FACE = 64;                    // above the frame; a face's usual size
+const RISE = 26, FACE = 64, THING = 48;        // above the frame; how large faces are, and the middle of what has none
 const WIDEST = 124, HIGHEST = 156, LEAST = 4;  // how far it may reach, and how little is nothing
 const FADE = 26;
 const FLAT = /^(eye|whale|gull|moth)/;  // what fills its card from side to side stays in it
@@ -123,7 +123,7 @@ export function cardTop(card, evolved) {
   const tall = heightOf(isHead ? bare : whole, palette, face), lowest = 12, highest = isHead ? 56 : 88;
   const wish = (zoom) => EDGE + RISE - tall * zoom;
   const upAt = (zoom) => Math.min(zoom < 1 ? highest : 88, wish(zoom), (below - face.y) * zoom - SEEN.height / 2);
-  let zoom = Math.min(FACE / face.radius, 1);
+  let zoom = Math.min((isHead ? FACE : THING) / face.radius, 1);
   if (wish(zoom) < lowest) zoom = (EDGE + RISE - lowest) / tall;
   if (wish(zoom) > highest) zoom = Math.min((EDGE + RISE - highest) / tall, 74 / face.radius, 1);
   while (upAt(zoom) < Math.min(highest, wish(zoom)) - 1) zoom += 0.01;

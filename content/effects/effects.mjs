@@ -106,11 +106,12 @@ const aura = (look, color, size = 250) => [glow(look, color, size)];
 const rising = (look, color, fields) =>
     [flash('glow', `${color}88`, 260, 0.6), flow(look, color, 26, 40, 190, 0.8, {duration: 0.6, ...fields})];
 const breaking = (color, more = []) =>
-    [flash('glow', color, 340, 0.35), flash('ring', color, 150, 0.4, {endSize: 2.2}),
+    [flash('glow', color, 300, 0.25), below(flash('blast', '#ffffff', 400, 0.7, {endSize: 1.15, endAlpha: 0.4})),
+     below(flash('ring', color, 190, 0.5, {endSize: 2.4})),
      burst(
-         'shard', PAPER, 16, 46, 640, 0.9,
+         'shard', PAPER, 14, 46, 640, 0.9,
          {randomRotation: true, spin: 420, gravityModifier: 60, radius: 60, endSize: 0.5}),
-     burst('smoke', SMOKE, 8, 130, 190, 0.8, {endSize: 1.6, radius: 50}), ...more];
+     ...scraps(46, 900, {radius: 70}), ...more];
 const casting = (color) =>
     [flash('rune', color, 240, 0.9, {endSize: 1.25, fadeIn: 0.15, spin: 60}),
      after(0.12, flash('glow', `${color}88`, 300, 0.6)), after(0.1, burst('star', WHITE, 12, 34, 420, 0.8)),

@@ -127,6 +127,7 @@ const notice = () => ({
 const line = {...sprite('line', 'line', 0, -31, 700, 2, 2, {type: 'Simple'})};
 const pale = {
   effect: 'None',
+  color: '#43243A',
   depth: 3
 };
 const settings = () => ({
@@ -140,7 +141,7 @@ const settings = () => ({
     m_itemLabel: 'Label'
   },
   children: [
-    {
+    sprite('page', 'page', -4, 0, 784, 384, 0, {atlas: 'Atlas/Options'}), {
       name: 'pull',
       position: [0, -10],
       Widget: {width: 780, height: 330},

@@ -79,13 +79,13 @@ const hit = (color, size) =>
      below(burst('streak', GOLD, 12, size * 0.3, size * 4.4, 0.45, {...spark, radius: size * 0.6})),
      ...scraps(size * 0.24, size * 8.5, {radius: size * 0.8, drag: 7}).map((piece) => below(piece))];
 /** A dart of light flies at who is struck, and leaves a cut between the two cards while all around is dark. */
-const DART = 0.2, HALF_WAY = 132;
+const DART = 0.2, HALF_WAY = 106, BEHIND = 350;
 const strike = (color, size) => {
   const along = {direction: [0, 1, 0], alongWay: true};
   const behind = (x, long, delay) =>
       after(delay, below({
               ...flash('streak', PAPER, long, 0.5, {...along, endSize: 0.7, fadeIn: 0.1}),
-              position: [x, -HALF_WAY * 2.75 - long * 0.1]
+              position: [x, -BEHIND - long * 0.1]
             }));
   const between = (piece) => after(DART - 0.03, {...piece, position: [0, -HALF_WAY]});
   return [

@@ -1,5 +1,5 @@
-// On the table a card's figure rises above its frame, as if it stood in a little theatre. Here is which part of a card's
-// picture is seen there, and what of its figure lies over the frame.
+// On the table a card's figure rises above its frame, as if it stood in a little theatre. Here is which part of a
+// card's picture is seen there, and what of its figure lies over the frame.
 import {Picture} from '../lib/draw.mjs';
 
 import {castOf, HEIGHT, LARGER, mirror, WIDTH} from './cards.mjs';
@@ -96,7 +96,8 @@ function cutOut(figures, seam) {
       for (let c = k; c < k + 4; c++) sheet.data[c] = (sheet.data[c] * under + figures.data[c]) * part;
       // Few steps of what is half seen: that takes a quarter less room.
       const alpha = sheet.data[k + 3], step = alpha > 0.97 ? 1 : Math.round(alpha * 32) / 32;
-      if (alpha) for (let c = k; c < k + 4; c++) sheet.data[c] *= step / alpha;
+      if (alpha)
+        for (let c = k; c < k + 4; c++) sheet.data[c] *= step / alpha;
       if (step) [side, bottom] = [Math.max(side, Math.ceil(away)), y + 1];
     }
   }

@@ -357,50 +357,6 @@ export const movingParts = () => {
   return {lantern: {picture: light}, beam: {picture: beam}, shine: {picture: shine}, glints: glints()};
 };
 
-/** A village by night at a window's foot, and a way with lamps that leads from it to the right. */
-export function valley(w = 1000, h = 170) {
-  const picture = new Picture(w, h), next = random(19), p = {...BAY.night, isNight: true};
-  const sheet = ([high, low], seed, at, trees = 0) => {
-    const noise = noise2(seed), level = (x) => h * (at(x / w) - 0.16 * (noise(x / w * 7, seed, 3) - 0.5));
-    const edge = Array.from({length: 101}, (_, i) => [i / 100 * w, level(i / 100 * w)]);
-    picture.fill(
-        Array.from({length: trees}, () => next() * w).map((x) => pine(x, level(x) + 3, 8 + next() * 9)).join(''), high);
-    picture.fill(
-        polygon([[0, h + 9], ...edge, [w, h + 9]]), {from: [0, h * 0.3], to: [0, h], stops: [[0, high], [1, low]]},
-        {shadow: 9});
-    picture.fill(stroke(edge, 1.4), p.cliff[3], {alpha: 0.3});
-    return level;
-  };
-  sheet(['#5a4590', '#40347c'], 6, (t) => 0.4 + 0.3 * Math.sin(t * 3), 16);
-  const row = (level, places) =>
-      places.forEach(([x, size]) => house(picture, p, x, level(x) - 16 * size, size, next()));
-  const far = (t) => 0.66 + 0.08 * t, near = (t) => 0.86 + 0.03 * Math.sin(t * 9);
-  row((x) => h * far(x / w), [[64, 0.56], [122, 0.64], [184, 0.56], [250, 0.66], [312, 0.56]]);
-  const hill = sheet(['#3a3074', '#28245e'], 12, far);
-  row((x) => h * near(x / w), [[32, 0.68], [92, 0.8], [154, 0.7]]);
-  const way = Array.from({length: 61}, (_, i) => {
-    const t = i / 60, x = 176 + 640 * t;
-    return [x, hill(x) + 18 + 12 * t + 9 * Math.sin(t * 13), 7 + 9 * t];
-  });
-  picture.fill(way.slice(1).map((to, i) => stroke([way[i], to], to[2])).join(''), '#e89a86', {alpha: 0.42});
-  for (let i = 5; i < 46; i += 8) {
-    const [x, y, wide] = way[i];
-    post(picture, {x, y: y - wide * 0.5, scale: 0.56 + i * 0.007}, true);
-  }
-  sheet(['#1e1c50', '#100f34'], 31, (t) => 0.97 + 0.03 * Math.sin(t * 11));
-  // from the lantern of who rests beside the way, and from the windows: x, y, how far, how strong
-  const lights = [[786, 120, 620, 120, 0.5], [92, 150, 190, 60, 0.3]];
-  picture.data = picture.data.map((v, i) => {
-    const x = (i >> 2) % w, y = Math.floor((i >> 2) / w);
-    const light = lights.reduce(
-        (sum, [cx, cy, far, high, strong]) =>
-            sum + strong * Math.max(0, 1 - Math.hypot((x - cx) / far, (y - cy) / high)) ** 1.3,
-        0);
-    return v + picture.data[i | 3] * light * [1, 0.48, -0.1, 0][i & 3];
-  });
-  return {picture};
-}
-
 /** The hill's edge before whoever stands there at home, lit from the left. Its ends pass into the hill. */
 export function tussock(w = 512, h = 168) {
   const picture = new Picture(w, h), next = random(5), [top, low, blade] = BAY.night.front;

@@ -166,12 +166,13 @@ function shaded(p, name = 0, [left, reach] = [0.7, 0.42]) {
   const {width: w, height: h} = p, [red, green, blue] = color('#0a0b22');
   return p.each((x, y) => {
     const aside = left * (1 - smooth(x / w / reach)),
-          above = name * (1 - smooth(y / h / 0.46)) * (1 - 0.55 * smooth(x / w));
+          above = name * (1 - smooth(y / h / 0.6)) * (1 - 0.7 * smooth(x / w / 0.8));
     return [red, green, blue, 1 - (1 - aside) * (1 - above)];
   });
 }
 // How large leaders are whose hats are high or wide, so that all of them is seen.
 const SIZES = {
+  1: 1.16,
   2: 1.14,
   3: 0.85,
   4: 1.08,
@@ -185,7 +186,7 @@ const SIZES = {
 /** A leader in his land, for the plates of deck lists. What he wears on his head rises over their frames. */
 function deckPlate(id, clan, w = 640, h = 260, above = 33) {
   const scale = SIZES[id] ?? 1.26, whole = h + above,
-        drawn = stand(new Picture(w, 2 * h), id, {x: w * 0.695, y: h, scale});
+        drawn = stand(new Picture(w, 2 * h), id, {x: w * 0.725, y: h, scale});
   const top = Math.floor(drawn.data.findIndex((part, i) => i % 4 === 3 && part > 0.6) / 4 / w);
   const leader = drawn.part(0, Math.min(top - 3, 2 * h - whole), w, whole), [red, green, blue] = color('#0a0b22');
   for (let i = 0; i < leader.data.length; i += 4) {  // a name is read on his left

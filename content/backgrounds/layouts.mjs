@@ -79,7 +79,7 @@ export const LAYOUTS = {
   'Ui/layoutParts/MyPage/CustomBG.template': set,
   'Ui/layoutParts/MyPage/MyPageBGCustomDialog.template': pickerOf({_selectType: 'SINGLE'}),
   'Ui/layoutParts/MyPage/MyPageBGRandomSelectDialog.template': pickerOf({}),
-  'Ui/MyPage/BackgroundButton.template': key('MyPage_Background', 'background', 'icon_other_pictures'),
+  'Ui/MyPage/BackgroundButton.template': key('MyPage_Background', 'background', 'icon_background'),
   'Ui/MyPage/HideButton.template': key('MyPage_HideUI', 'hide', 'icon_look'),
   'Ui/MyPage/RestoreButton.template': key('MyPage_RestoreUI', 'restore', 'icon_look'),
 };

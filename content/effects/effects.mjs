@@ -82,9 +82,15 @@ const hit = (color, size) =>
 const DART = 0.2, HALF_WAY = 132;
 const strike = (color, size) => {
   const along = {direction: [0, 1, 0], alongWay: true};
+  const behind = (x, long, delay) =>
+      after(delay, below({
+              ...flash('streak', PAPER, long, 0.5, {...along, endSize: 0.7, fadeIn: 0.1}),
+              position: [x, -HALF_WAY * 2.75 - long * 0.1]
+            }));
   const between = (piece) => after(DART - 0.03, {...piece, position: [0, -HALF_WAY]});
   return [
     {...flash('streak', color, 200, DART, {...along, endSize: 1, endAlpha: 1, fadeIn: 0.4}), position: [0, -70]},
+    ...[[-74, 250, 0.02], [-28, 330, 0.06], [22, 290, 0], [70, 340, 0.04]].map((one) => behind(...one)),
     after(DART - 0.03, flash('spot', '#06082034', 4400, 0.8, {endSize: 1, fadeIn: 0.12})),
     between(flash('cut', '#ffffff', size * 1.35, 0.55, {...along, endSize: 1.08, endAlpha: 0.5})),
     between(burst('star', GOLD, 8, size * 0.08, size * 1.6, 0.5, {radius: 10})),
@@ -113,11 +119,11 @@ const casting = (color) =>
 /** Four digits; code chooses their frames and places. One unit is 310 wide, so that they stand 80 apart. */
 const number = (color) =>
     [Array.from({length: 4}, () => ({
-                               position: [0.3, 0.36, 0],
+                               position: [0.4, 0.32, 0],
                                ...part('digits', color, {
                                  frames: 16,
-                                 startSize: 0.46,
-                                 endSize: 0.46,
+                                 startSize: 0.54,
+                                 endSize: 0.54,
                                  growsAtOnce: true,
                                  startLifetime: 1.15,
                                  duration: 1.15,
@@ -234,8 +240,8 @@ export const EFFECTS = {
   cmn_card_evo_1: [
     [
       // it rises: light gathers behind it
-      flash('rays', GOLD, 620, 0.9, {fadeIn: 0.25, spin: 50, endSize: 1.2}),
-      flow('streak', GOLD, 70, 80, 420, 0.5, {duration: 0.7, radius: 130}),
+      below(flash('rays', GOLD, 760, 0.9, {fadeIn: 0.25, spin: 50, endSize: 1.2})),
+      below(flow('streak', GOLD, 70, 80, 420, 0.5, {duration: 0.7, radius: 130})),
     ],
   ],
   cmn_card_evo_2: [
@@ -249,19 +255,20 @@ export const EFFECTS = {
   cmn_card_evo_3: [
     [
       // it bursts into its new form
-      flash('glow', WHITE, 820, 0.35),
-      flash('ring', GOLD, 260, 0.7, {endSize: 3.4}),
-      flash('rays', GOLD, 900, 1.5, {spin: 60, endSize: 1.2}),
-      burst('star', GOLD, 26, 46, 900, 1.1, {radius: 90}),
-      burst('shard', WHITE, 12, 40, 700, 0.9, {randomRotation: true, spin: 420}),
+      flash('glow', WHITE, 560, 0.25),
+      below(flash('ring', GOLD, 260, 0.8, {endSize: 3.4})),
+      below(flash('blast', '#ffffff', 620, 1.4, {endSize: 1.1, endAlpha: 0.5}), -2),
+      below(flash('rays', GOLD, 1100, 1.6, {spin: 60, endSize: 1.2}), -3),
+      below(burst('star', GOLD, 26, 46, 900, 1.1, {radius: 90})),
+      ...scraps(44, 1100, {radius: 150}).map((piece) => below(piece)),
     ],
   ],
   cmn_card_evo_3_2: [
     [
-      flash('glow', WHITE, 760, 0.35),
-      flash('rune', VIOLET, 420, 1.4, {spin: 50, endSize: 1.5}),
-      flash('rays', GOLD, 860, 1.5, {spin: -60}),
-      burst('star', VIOLET, 26, 44, 860, 1.1, {radius: 90}),
+      flash('glow', WHITE, 560, 0.25),
+      below(flash('rune', VIOLET, 520, 1.4, {spin: 50, endSize: 1.5})),
+      below(flash('rays', GOLD, 1000, 1.5, {spin: -60}), -2),
+      below(burst('star', VIOLET, 26, 44, 860, 1.1, {radius: 90})),
     ],
   ],
   cmn_card_evo_5: [

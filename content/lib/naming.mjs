@@ -25,7 +25,7 @@ export function bundleOf(path) {
   if (!rule) throw new Error(`no bundle holds objects like ${path}`);
   const name = path.slice(path.lastIndexOf('/') + 1).toLowerCase().replace(/_image$/, '');  // an atlas and its texture
   // pictures and materials of one card share a bundle: 1000110100, 1000110101_M … lie in card_1000110100
-  const card = /^Card\/(Field|Spell)\//.test(path) && /^(?:log_)?(\d+)[01](?:_m)?$/.exec(name);
+  const card = /^Card\/(Field|Spell)\//.test(path) && /^(?:log_|top_)?(\d+)[01](?:_m)?$/.exec(name);
   const whole = /^(?:Bg|PackBox)\/(3DField\d+|md_gachabox_\d+)\//.exec(path);  // all that a stage or a box is made of
   const own = card ? `${card[1]}0` : whole ? whole[1].toLowerCase() : name;
   return {bundle: `${rule[1]}${own}.pakrel`, category: rule[2]};

@@ -5,6 +5,9 @@ import {button, gauge, picture, sprite, text} from '../lib/parts.mjs';
 const GOLD = '#FFE0A0';
 const at = (depth, more = {}) => ({depth, ...more});
 
+/** In ink, on light paper. */
+const written = (more) => at(14, {color: '#4A1F38', effect: 'None', ...more});
+
 const own = (name, spriteName, x, y, width, height, depth, more) =>
     sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/Results', type: 'Simple', ...more});
 /**
@@ -64,7 +67,7 @@ const title = (name, ribbon, x, y, width, fontSize, depth, colors, {active = tru
 });
 /** Its fill is a picture of its own. */
 const experience = () => {
-  const bar = gauge('ClassGaugeBar', 56, -46, 400, 13, 20, 12), [, fill] = bar.children[0].children;
+  const bar = gauge('ClassGaugeBar', 38, -48, 308, 13, 22, 12), [, fill] = bar.children[0].children;
   Object.assign(fill.Sprite, {atlas: 'Atlas/Results', spriteName: 'experience'});
   return bar;
 };
@@ -93,17 +96,18 @@ const result = () => ({
         ]
       },
       title('ResultTitle', 'result_top_win', -250, 196, 480, 46, 12, PLAIN), {
-        ...sprite('ClassInfo', 'panel', -250, -12, 560, 232, 10),
+        ...own('ClassInfo', 'certificate', -250, 18, 587, 308, 10),
         children: [
-          own('ClassLand', 'valley', 0, 0, 548, 220, 11), {
+          {
             name: 'ClassInfoParts',
             ClassInfoParts: {labelClassName: 'ClassName', labelCharaName: 'CharaName'},
-            children: [text('CharaName', 60, 78, 32, 360, at(14)), text('ClassName', 60, 44, 22, 360, at(14))]
+            children: [text('CharaName', 71, 54, 33, 330, at(14)), text('ClassName', 71, 23, 21, 330, at(14))]
           },
-          picture('ClassLvImg', '', -206, 40, 104, 104, 13), text('LvCaption', -206, -32, 20, 60, at(14, {text: 'Lv'})),
-          text('ClassLvLabel', -206, -60, 36, 100, at(14)),
-          text('ClassExpAddLabel', 196, -12, 28, 140, at(14, {color: '#FFC000'})), experience(),
-          text('ClassExpNextTitle', 10, -84, 20, 300, at(14)), text('ClassExpNextLabel', 206, -84, 24, 110, at(14))
+          picture('ClassLvImg', '', -199, 26, 118, 118, 13), text('LvCaption', -223, -58, 19, 40, at(14, {text: 'Lv'})),
+          text('ClassLvLabel', -184, -57, 32, 52, at(14)),
+          text('ClassExpAddLabel', 120, -19, 28, 140, written({color: '#C0401C'})), experience(),
+          text('ClassExpNextTitle', -116, -84, 19, 230, written({pivot: 'Left'})),
+          text('ClassExpNextLabel', 192, -84, 24, 100, written({pivot: 'Right'}))
         ]
       },
       {
@@ -157,11 +161,11 @@ const notice = () => ({
   NotificatonAnimation: {},
   children: [{
     name: 'root',
-    position: [-250, -32],
-    Panel: {depth: 51, clipping: 'SoftClip', clipSize: [500, 56], clipSoftness: [6, 0]},
+    position: [-250, -38],
+    Panel: {depth: 51, clipping: 'SoftClip', clipSize: [520, 76], clipSoftness: [6, 0]},
     children: [
-      own('plate', 'ticket', 0, 0, 488, 44, 0, {type: 'Sliced'}), own('seal', 'seal', -219, 0, 46, 46, 2),
-      ...[0, 1].map((i) => text(`labels${i}`, 22, 1, 21, 400, {depth: 1, color: '#4A2A1C', effect: 'None'}))
+      own('plate', 'ticket', 0, -1, 500, 58, 0, {type: 'Sliced'}), own('seal', 'seal', -220, 1, 54, 54, 2),
+      ...[0, 1].map((i) => text(`labels${i}`, 22, 2, 22, 390, {depth: 1, color: '#4A1F38', effect: 'None'}))
     ]
   }]
 });

@@ -126,6 +126,7 @@ const notice = () => ({
 // As other settings, with signs on their buttons and boxes of another size.
 const pale = {
   effect: 'None',
+  color: '#43243A',
   depth: 3
 };
 const settings = () => ({
@@ -139,7 +140,7 @@ const settings = () => ({
     m_itemLabel: 'Label'
   },
   children: [
-    {
+    sprite('page', 'page', -4, 0, 784, 384, 0, {atlas: 'Atlas/Options'}), {
       name: 'pull',
       position: [0, -10],
       Widget: {width: 780, height: 330},

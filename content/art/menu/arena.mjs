@@ -1,11 +1,11 @@
 // Home's tab "Arena". The upper third of a contest's card is kept free for its dates.
-import {circle, rect, ring, star, stroke} from '../../lib/draw.mjs';
+import {circle, polygon, random, rect, star, stroke} from '../../lib/draw.mjs';
 import {stadium} from '../arena.mjs';
 import {lay, stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
 import {lantern, PALETTES, sky} from '../scenery.mjs';
 
-import {act, furred, grip, someone} from './cast.mjs';
+import {act, embrace, furred, grip, someone} from './cast.mjs';
 import {beams, friend, H, shine, sparks, W} from './stage.mjs';
 
 /** He knows which one he would take. */
@@ -19,22 +19,11 @@ const CAT = furred(
     'cat black cross',
     {colors: ['#2a2458', '#7a4ab0', '#d8c8ff', '#ffc23a'], dress: 'coat ruff scarf', number: 0, wears: smirk},
     {turned: [8, 4], gaze: [0.9, 0.5]});
-/** A paw that comes round a card's edge from behind it; way: 1 or -1, to which side its toes point. */
-function paw(p, x, y, way, turn) {
-  const place = {x, y, turn, scale: 1, sx: way, sy: 1};
-  const whole = (by) => [[-22, 0, 27, 38], [2, -24, 22, 14], [2, 24, 22, 14], [8, 0, 23, 14]]
-                            .map(([u, v, r, ry]) => circle(u, v, r + by, ry + by))
-                            .join('');
-  p.fill(whole(3), '#c4b2ff', {place, shadow: 9});
-  p.fill(whole(0), '#26223f', {place});
-  p.fill([-1, 1].map((s) => stroke([[24, s * 12], [8, s * 13], [-6, s * 11]], 3)).join(''), '#a392e0', {place});
-}
 const CHOOSES = {
   who: CAT,
-  at: {x: 252, y: 180, scale: 1.18},
-  tilt: 0.08,
-  hold: [446, 372],
-  free: [54, 376]
+  at: {x: 260, y: 226, scale: 1.12},
+  hold: [408, 390, 0.2],
+  free: [112, 390, -0.2]
 };
 /** Which of the two? This one! */
 export const challenge = {
@@ -42,32 +31,21 @@ export const challenge = {
   back: (p) => {
     sky(p, {sky: ['#241a5c', '#6a4aa0', '#e0a0c0'], light: '#f0e0ff'},
         {seed: 27, moon: [250, 190, 130], stars: 120, clouds: 0.8, horizon: 0.9});
-    beams(p, 340, 330, {count: 20, far: 560, color: '#ffd08a', alpha: 0.5, seed: 8});
-    shine(p, 350, 370, 300, '#ff9a4a', 0.8);
-    shine(p, 110, 400, 220, '#6ab0ff', 0.6);
+    beams(p, 260, 330, {count: 20, far: 560, color: '#ffd08a', alpha: 0.5, seed: 8});
+    shine(p, 400, 260, 280, '#ff9a4a', 0.8);
+    shine(p, 110, 260, 240, '#6ab0ff', 0.7);
   },
   layers: [
-    {
+    {draw: (p) => act(p, CHOOSES), out: rect(0, 0, W, 120)}, {
       draw: (p) => {
-        act(p, CHOOSES);
-        grip(p, CHOOSES, 'head', 'hat');
+        stamp(p, friend('colossus'), {x: 92, y: 302, scale: 0.86, turn: -0.16});
+        stamp(p, friend('dancer'), {x: 428, y: 302, scale: 0.86, turn: 0.16});
       },
-      out: rect(0, 0, W, 100)
-    },
-    {draw: (p) => stamp(p, friend(4), {x: 150, y: 404, scale: 0.92, turn: -0.1}), out: rect(0, 240, 60, 280)},
-    {draw: (p) => shine(p, 354, 390, 210, '#ffb45a', 0.7), isLight: true}, {
-      draw: (p) => stamp(p, friend(5), {x: 354, y: 400, scale: 1, turn: 0.08}),
-      out: rect(460, 240, 60, 300),
+      out: rect(0, 0, W, 420),
       isLight: true
     },
-    {
-      draw: (p) => {
-        paw(p, 450, 396, -1, 0.08);
-        paw(p, 66, 436, 1, -0.1);
-      },
-      isLight: true
-    },
-    {draw: (p) => sparks(p, 354, 360, 210, {count: 40, color: '#fff0d0', seed: 6, size: 9}), isLight: true}
+    {draw: (p) => embrace(p, CHOOSES)},
+    {draw: (p) => sparks(p, 428, 300, 120, {count: 24, color: '#fff0d0', seed: 6, size: 9}), isLight: true}
   ]
 };
 
@@ -92,178 +70,145 @@ function cup(p, x, y, scale) {
   p.fill('M-44 -50H-30C-30 0 -22 24 -8 36C-30 26 -44 0 -44 -50Z', '#ffffff', {place, alpha: 0.55});
   p.fill(star(0, -10, 27, 11, 5), '#fffbe8', {place, glow: 8, glowColor: '#ffb347'});
 }
-/** Two rivals and the cup that both want. Their cards' upper edge is kept free for a cloth with the dates. */
-const contest = (sky, rivals) => {
-  const [left, right] = rivals.map((who, i) => ({
-                                     who,
-                                     at: {x: 98, y: 276, scale: 1.05},
-                                     face: ['open', 'angry', ['grin', 'level'][i]],
-                                     turned: [11, 2],
-                                     gaze: [1.1, 0],
-                                     lean: 0.1,
-                                     hold: [166, 410, 0, 1],
-                                     free: [20, 460]
-                                   }));
+/** Coloured paper in the air. */
+function confetti(p, seed) {
+  const next = random(seed);
+  for (let i = 0; i < 70; i++) {
+    const place = {x: next() * W, y: 90 + next() * 420, scale: 0.6 + next(), turn: next() * 3};
+    p.fill('M-7 -4L6 -5L7 4L-6 5Z', ['#ffc24a', '#f0606a', '#6ab0f0', '#8ad08a', '#fff0d0'][i % 5], {place, shadow: 3});
+  }
+}
+/** The cup is won. This card's upper edge is kept free for a cloth with the dates. */
+const contest = (sky, who) => {
+  const champion = {
+    who,
+    at: {x: 214, y: 330, scale: 1.12},
+    face: ['open', 'up', 'laugh'],
+    turned: [6, -3],
+    gaze: [0.8, -0.6],
+    tilt: 0.04,
+    hold: [358, 346],
+    free: [82, 356]
+  };
   return {
-    lamp: {at: [260, 370], reach: 240, dark: '#5c4890'},
+    lamp: {at: [350, 260], reach: 270, dark: '#5c4890'},
     back: (p) => {
       lay(p, stadium(W, H, {palette: {sky, light: '#fff0d0'}, moon: [0.5, 0.3, 0.1], seed: 31}));
-      p.fill(rect(0, 0, W, H), {center: [260, 400], radius: 460, stops: [[0, `${sky[0]}00`], [1, `${sky[0]}d8`]]});
-      shine(p, 260, 360, 300, '#ffb45a', 0.8);
-      beams(p, 260, 360, {count: 22, far: 560, color: '#ffd88a', alpha: 0.4, seed: 17});
+      p.fill(rect(0, 0, W, H), {center: [300, 330], radius: 460, stops: [[0, `${sky[0]}00`], [1, `${sky[0]}d8`]]});
+      shine(p, 350, 260, 300, '#ffb45a', 0.8);
+      beams(p, 350, 260, {count: 22, far: 620, color: '#ffd88a', alpha: 0.45, seed: 17});
     },
     layers: [
-      {draw: (p) => act(p, left)}, {draw: (p) => act(p, right), isTurned: true},
-      {draw: (p) => cup(p, 260, 418, 1.3), isLight: true}, {draw: (p) => grip(p, left, 'hand'), isLight: true},
-      {draw: (p) => grip(p, right, 'hand'), isTurned: true, isLight: true},
-      {draw: (p) => sparks(p, 260, 350, 200, {count: 40, color: '#ffe9a8', seed: 14, size: 8}), isLight: true}
+      {draw: (p) => confetti(p, 5), isLight: true}, {draw: (p) => act(p, champion)},
+      {draw: (p) => cup(p, 358, 262, 1.3), isLight: true}, {draw: (p) => grip(p, champion, 'hand')},
+      {draw: (p) => sparks(p, 350, 250, 200, {count: 40, color: '#ffe9a8', seed: 14, size: 9}), isLight: true}
     ]
   };
 };
-const rival = (colors, looks) => someone({colors, isBusy: true, ...looks});
-export const colosseum = contest(['#2a1240', '#a8486a', '#ffc07a'], [
-  rival(['#4a1a2c', '#c23a44', '#fff0cc', '#ffb43a'], {
-    jaw: 'square',
-    nose: 'straight',
-    mark: 'scar',
-    brow: [1.6, 1, 0.1],
-    skin: '#d99c72',
-    hair: '#7a2c24',
-    eye: '#6a8f3a',
-    dress: 'coat plate scarf',
-    wears: 'horns'
-  }),
-  rival(['#2c3a78', '#5a7ac8', '#f6f8ff', '#f5c94c'], {
-    jaw: 'heart',
-    nose: 'sharp',
-    skin: '#f4d6b8',
-    hair: '#f4dfa2',
-    eye: '#4a6fc0',
-    cut: 'long',
-    dress: 'gown scarf',
-    wears: 'crown'
-  })
-]);
-export const colosseumSpecial = contest(['#06202e', '#1c6a7a', '#a8e0c0'], [
-  rival(['#2c2350', '#3f7a62', '#ffe9b8', '#ff9a4a'], {
-    jaw: 'sharp',
-    nose: 'small',
-    mark: 'leaves',
-    skin: '#e2b48c',
-    hair: '#c9692f',
-    eye: '#7ab03a',
-    cut: 'swept',
-    dress: 'robe scarf',
-    wears: 'leaves',
-    ears: true
-  }),
-  rival(['#2a3358', '#7a94c8', '#f6fbff', '#7fe0d8'], {
-    jaw: 'long',
-    nose: 'straight',
-    mark: 'tear',
-    skin: '#eef0f6',
-    hair: '#d8e0f4',
-    eye: '#5ab0c8',
-    cut: 'long',
-    dress: 'coat plate scarf',
-    wears: 'horns'
-  })
-]);
+const winner = (colors, looks) => someone({colors, isBusy: true, ...looks});
+export const colosseum =
+    contest(['#2a1240', '#a8486a', '#ffc07a'], winner(['#4a1a2c', '#c23a44', '#fff0cc', '#ffb43a'], {
+              jaw: 'heart',
+              nose: 'straight',
+              mark: 'scar',
+              eyes: [1.3, 1.2, 0.06],
+              brow: [1.6, 0, 0.1],
+              skin: '#d99c72',
+              hair: '#7a2c24',
+              eye: '#6a8f3a',
+              cut: 'long',
+              dress: 'coat plate scarf',
+              wears: 'horns'
+            }));
+export const colosseumSpecial =
+    contest(['#06202e', '#1c6a7a', '#a8e0c0'], winner(['#2c2350', '#3f7a62', '#ffe9b8', '#ff9a4a'], {
+              jaw: 'sharp',
+              nose: 'small',
+              eyes: [1.3, 1.2, 0.06],
+              skin: '#e2b48c',
+              hair: '#c9692f',
+              eye: '#7ab03a',
+              cut: 'swept',
+              dress: 'robe plate scarf',
+              wears: 'leaves',
+              ears: true
+            }));
+export const competition =
+    contest(['#14183c', '#4a5a98', '#f0c88a'], winner(['#1d2a4c', '#4a76b0', '#f2f7ff', '#d9483f'], {
+              jaw: 'square',
+              nose: 'broad',
+              eyes: [1.2, 1.1, 0],
+              brow: [1.8, 0, 0],
+              skin: '#e8c0a4',
+              hair: '#d8703a',
+              eye: '#4a86b8',
+              cut: 'short',
+              beard: true,
+              dress: 'coat plate scarf',
+              wears: 'horns'
+            }));
 
-const CHAMPION = someone({
-  colors: ['#1d2a4c', '#4a76b0', '#f2f7ff', '#d9483f'],
-  jaw: 'square',
-  nose: 'broad',
-  eyes: [1.06, 1, 0],
-  brow: [1.8, 0, 0],
-  skin: '#e8c0a4',
-  hair: '#d8703a',
-  eye: '#4a86b8',
-  cut: 'short',
-  beard: true,
-  dress: 'coat plate scarf',
-  isBusy: true,
-  wears: 'horns'
-});
-const WINS = {
-  who: CHAMPION,
-  at: {x: 260, y: 300, scale: 1.08},
-  face: ['open', 'up', 'laugh'],
-  hold: [346, 428],
-  free: [174, 428]
-};
-export const competition = {
-  lamp: {at: [260, 430], reach: 260, dark: '#6a5298', tint: '#ffcf6a'},
-  back: (p) => {
-    setting(p, 'hall dusk', PALETTES.lumen, 33);
-    p.fill(rect(0, 0, W, H), {center: [260, 400], radius: 460, stops: [[0, '#2a104000'], [1, '#2a1040d0']]});
-    shine(p, 260, 400, 330, '#ffb45a', 0.6);
-    beams(p, 260, 400, {count: 22, far: 640, alpha: 0.45, seed: 4});
-  },
-  layers: [
-    {draw: (p) => act(p, WINS)}, {draw: (p) => cup(p, 260, 452, 1.14), isLight: true},
-    {draw: (p) => grip(p, WINS, 'palm', 'hand'), isLight: true},
-    {draw: (p) => sparks(p, 260, 330, 250, {count: 60, color: '#ffe9a8', seed: 14, size: 9}), isLight: true}
-  ]
-};
-
-const HOST = someone({
-  colors: ['#3a1c3c', '#8a3048', '#5a2040', '#ffc23a'],
-  jaw: 'broad',
-  nose: 'broad',
-  eyes: [1.24, 1.2, 0],
-  skin: '#8a5a3c',
-  hair: '#2a1420',
+const HERALD = someone({
+  colors: ['#16343c', '#2f8f8a', '#fff0cc', '#ffc23a'],
+  jaw: 'round',
+  nose: 'small',
+  skin: '#b87a52',
+  hair: '#3a1a24',
   eye: '#8a5a2c',
   cut: 'bob',
-  dress: 'gown scarf',
-  isBusy: true,
-  wears: 'leaves'
+  dress: 'coat scarf',
+  wears: 'cap'
 });
-const DOG = furred(
-    'dog brown wide',
-    {colors: ['#2c2a58', '#3f78a8', '#fff0d0', '#7fc46a'], dress: 'robe scarf', wears: 'cap', number: 1},
-    {turned: [8, -4], gaze: [0.8, 0]});
-const HERON = furred(
-    'heron wide', {colors: ['#2c2350', '#7a5ac0', '#fff6e0', '#ff8a9a'], dress: 'coat ruff scarf', number: 2},
-    {turned: [-8, -2], gaze: [-0.8, 0.1]});
-const LIFTS = {
-  who: HOST,
-  at: {x: 262, y: 242, scale: 0.92},
-  face: ['open', 'up', 'laugh'],
-  turned: [0, 4],
-  gaze: [0, 0.8],
-  hold: [284, 364, 0, 1],
-  free: [240, 364, 0, -1]
+const CALLS = {
+  who: HERALD,
+  at: {x: 190, y: 318, scale: 1.12},
+  face: ['smile', 'up', 'oh'],
+  turned: [9, -4],
+  tilt: -0.1,
+  hold: [318, 300, -0.5],
+  free: [64, 376, -2.8]
 };
-/** Everybody comes to the same light. */
+/** From a mouth to where it is heard; a cloth with a star hangs from it. */
+function trumpet(p, [x, y], [toX, toY]) {
+  const long = Math.hypot(toX - x, toY - y), place = {x, y, turn: Math.atan2(toY - y, toX - x)};
+  const at = (t) => [x + (toX - x) * t, y + (toY - y) * t], [[ax, ay], [bx, by]] = [at(0.34), at(0.74)];
+  const cloth = (by1) => polygon([
+    [ax + by1, ay], [bx - by1, by], [bx - by1, by + 170 - by1], [(ax + bx) / 2, (ay + by) / 2 + 136 - by1],
+    [ax + by1, ay + 170 - by1]
+  ]);
+  p.fill(cloth(0), '#f0c070', {shadow: 12});
+  p.fill(cloth(6), {from: [ax, 0], to: [bx, 0], stops: [[0, '#d8434a'], [0.5, '#b02c44'], [1, '#7a1f3c']]});
+  p.fill(star((ax + bx) / 2, (ay + by) / 2 + 66, 32, 12, 4), '#ffe0a0', {glow: 8, glowColor: '#ff9b3d'});
+  const gold = (light) => ({
+    from: [x - 20, y - 34],
+    to: [x + 20, y + 34],
+    stops: [[0, '#fff6d0'], [0.4, light], [0.8, '#b8702a'], [1, '#ffe6a0']]
+  });
+  p.fill(
+      `M0 -6H${long * 0.6}C${long * 0.82} -9 ${long * 0.92} -24 ${long} -54V54C${long * 0.92} 24 ${long * 0.82} 9 ${
+          long * 0.6} 6H0Z`,
+      gold('#ffcf5a'), {place, shadow: 12});
+  p.fill(circle(long, 0, 13, 55), '#fff0c0', {place, shadow: 4});
+  p.fill(circle(long + 1, 0, 9, 48), '#8a4a24', {place});
+  p.fill(
+      [0.34, 0.56, 0.74].map((t) => rect(long * t - 5, -10, 10, 20, 4)).join(''), gold('#ffe08a'), {place, shadow: 3});
+  p.fill(circle(0, 0, 9, 13), gold('#ffe08a'), {place, shadow: 5});
+}
+/** Come, all of you! */
 export const gatherings = {
-  lamp: {at: [262, 410], reach: 260, dark: '#5a5298', warmth: 0.7},
+  calm: 236,
+  lamp: {at: [330, 280], reach: 340, dark: '#6a62a8', warmth: 0.6},
   back: (p) => {
     setting(p, 'camp night', PALETTES.thorn, 35);
-    for (const [x, y, size] of [[96, 190, 40], [424, 170, 46], [346, 196, 26], [180, 166, 24]])
-      lantern(p, x, y, size, PALETTES.thorn);
-    shine(p, 260, 400, 340, '#ffb45a', 0.85);
+    p.fill(rect(0, 0, W, H), {center: [360, 260], radius: 460, stops: [[0, '#2a1a5a00'], [1, '#140f3ad0']]});
+    for (const [x, y, size] of [[86, 190, 40], [180, 160, 24], [452, 400, 34]]) lantern(p, x, y, size, PALETTES.thorn);
+    shine(p, 420, 220, 320, '#ffb45a', 0.85);
+    beams(p, 430, 214, {count: 18, far: 560, color: '#ffd88a', alpha: 0.45, seed: 6});
   },
   layers: [
-    {draw: (p) => act(p, LIFTS)},
-    {draw: (p) => act(p, {who: DOG, at: {x: 124, y: 354, scale: 0.82}}), out: rect(0, 150, 60, 260)},
-    {draw: (p) => act(p, {who: HERON, at: {x: 412, y: 350, scale: 0.86}}), out: rect(460, 150, 60, 236)},
-    {
-      draw: (p) => {
-        shine(p, 262, 440, 170, '#ff9a3a', 0.4);
-        lantern(p, 262, 440, 150, PALETTES.ember);
-        p.fill(
-            'M-9 -37L-13 0L-9 39H9L13 0L9 -37Z',
-            {center: [262, 454], radius: 76, stops: [[0, '#ffc04a'], [0.5, '#f8942e'], [1, '#b8501e']]},
-            {place: {x: 262, y: 440, scale: 1.5}});
-        p.fill('M262 408C276 434 280 474 262 480C244 474 248 434 262 408Z', '#ffd870', {glow: 8, glowColor: '#ff8a2a'});
-        p.fill('M262 438C270 452 272 470 262 475C252 470 254 452 262 438Z', '#fffbe0');
-        p.fill(ring(262, 376, 26, 21), '#5a2f22', {shadow: 4});
-        grip(p, LIFTS, 'hand', 'palm');
-        sparks(p, 262, 340, 190, {count: 40, color: '#ffe0a0', seed: 18, size: 7});
-      },
-      isLight: true
-    },
+    {draw: (p) => act(p, CALLS), out: rect(0, 120, 60, 200)},
+    {draw: (p) => trumpet(p, [211, 357], [450, 222]), out: rect(460, 130, 60, 200), isLight: true},
+    {draw: (p) => grip(p, CALLS, 'fore', 'hand')},
+    {draw: (p) => sparks(p, 440, 230, 150, {count: 40, color: '#ffe0a0', seed: 18, size: 10}), isLight: true}
   ]
 };

@@ -5,9 +5,8 @@ import {stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
 import {lantern, PALETTES} from '../scenery.mjs';
 
-import {dragon, DRAGON, lair} from './beings.mjs';
-import {act, furred, grip, someone} from './cast.mjs';
-import {beams, blade, clash, friend, H, realCard, shine, W} from './stage.mjs';
+import {act, furred, grip, hold, someone} from './cast.mjs';
+import {beams, blade, clash, friend, H, shine, W} from './stage.mjs';
 
 const GOLD = '#e6bd62';
 const QUEEN = {
@@ -148,22 +147,16 @@ const FOX = furred(
 const FRIENDS = [
   {
     who: PLAYER,
-    at: {x: 130, y: 208, scale: 1},
+    at: {x: 134, y: 208, scale: 1},
     face: ['open', 'up', 'laugh'],
     turned: [8, 2],
     gaze: [1.1, 0.2],
-    lean: 0.08,
-    hold: [206, 330],
-    free: [66, 396]
+    lean: 0.04,
+    hold: [210, 384, 0, 1],
+    free: [64, 392, 0, -1]
   },
-  {who: FOX, at: {x: 390, y: 184, scale: 0.94}, lean: -0.08, hold: [458, 400], free: [304, 366]}
+  {who: FOX, at: {x: 390, y: 200, scale: 0.94}, lean: -0.04, hold: [458, 386, 0, 1], free: [314, 380, 0, -1]}
 ];
-/** A dragon's card. */
-function best() {
-  const p = lair();
-  dragon(p, 214, 270, 0.96, DRAGON);
-  return realCard(p, 3, [7, 7, 7]);
-}
 /** Two friends, each with his best card. */
 export const free = {
   lamp: {at: [262, 320], reach: 260, dark: '#6a62ac'},
@@ -186,9 +179,9 @@ export const free = {
       draw: (p) => {
         FRIENDS.forEach((who) => act(p, who));
         grip(p, FRIENDS[1], 'head');
-        stamp(p, best(), {x: 152, y: 412, scale: 0.92, turn: -0.12});
-        stamp(p, friend(4), {x: 378, y: 420, scale: 0.92, turn: 0.07});
-        FRIENDS.forEach((who) => grip(p, who, 'hand', 'palm'));
+        stamp(p, friend('professor'), {x: 136, y: 404, scale: 0.84, turn: -0.06});
+        stamp(p, friend('golem'), {x: 386, y: 404, scale: 0.84, turn: 0.06});
+        FRIENDS.forEach((who) => hold(p, who));
       },
       out: polygon([[0, 0], [200, 0], [200, 60], [W, 60], [W, 260], [460, 260], [460, 170], [0, 170]])
     },
@@ -205,6 +198,7 @@ const GUEST = someone({
   eye: '#8a5a2c',
   cut: 'long',
   dress: 'gown scarf',
+  isBusy: true,
   wears: 'hood'
 });
 const WIZARD = furred(
@@ -214,17 +208,18 @@ const WIZARD = furred(
 const SEATS = [
   {
     who: GUEST,
-    at: {x: 142, y: 210, scale: 0.96},
+    at: {x: 134, y: 206, scale: 0.96},
     face: ['open', 'doubt', 'smile'],
     turned: [8, 7],
     gaze: [0.6, 1],
-    hold: [214, 384],
-    free: [76, 390]
+    hold: [196, 388, 0, 1],
+    free: [70, 394, 0, -1]
   },
-  {who: WIZARD, at: {x: 382, y: 236, scale: 0.91}, hold: [452, 392], free: [312, 388]}
+  {who: WIZARD, at: {x: 388, y: 226, scale: 0.91}, hold: [450, 394, 0, 1], free: [326, 390, 0, -1]}
 ];
 /** A table, a candle and two who think. */
 export const room = {
+  calm: 226,
   lamp: {at: [262, 310], reach: 250, dark: '#54448c', tint: '#ffae5a', warmth: 0.9},
   back: (p) => {
     setting(p, 'hearth lamp', PALETTES.rune, 3);
@@ -246,11 +241,11 @@ export const room = {
       out: rect(0, 0, W, 130)
     },
     {
-      draw: (p) => [[3, 142, 398, -0.1], [5, 382, 398, 0.1]].forEach(
-          ([i, x, y, turn]) => stamp(p, friend(i), {x, y, scale: 0.68, turn, shadow: 6})),
+      draw: (p) => [['tinker', 132, 402, -0.05], ['cat', 388, 404, 0.05]].forEach(
+          ([who, x, y, turn]) => stamp(p, friend(who), {x, y, scale: 0.72, turn, shadow: 6})),
       isLight: true
     },
-    {draw: (p) => SEATS.forEach((seat) => grip(p, seat, 'hand', 'palm'))}, {
+    {draw: (p) => SEATS.forEach((seat) => hold(p, seat))}, {
       draw: (p) => {
         shine(p, 262, 270, 230, '#ff8a2a', 0.42);
         candle(p, 262, 420);

@@ -1,7 +1,6 @@
 // Large beings and things of paper for home's cards.
-import {blend, circle, Picture, polygon, random, star, stroke} from '../../lib/draw.mjs';
+import {blend, circle, polygon, random, ring, star, stroke} from '../../lib/draw.mjs';
 import {edge, mirror, moved} from '../paper.mjs';
-import {ridge, sky} from '../scenery.mjs';
 
 const paper = (p, place, light) => (shape, tone, {shadow = 9, ...more} = {}) => {
   const ends = {from: [place.x - 90, place.y - 190], to: [place.x + 90, place.y + 150]};
@@ -51,14 +50,6 @@ export function dragon(p, x, y, scale, {skin, belly, wing}) {
   cut('M-44 -122L-39 -113L-44 -105L-48 -113Z', '#2a0a1a', {shadow: 0});
   cut('M-66 -124C-50 -140 -28 -138 -18 -116C-34 -128 -48 -128 -66 -124Z', blend(skin, '#3a0a1a', 0.45), {shadow: 3});
   cut(circle(-122, -92, 3.4), '#3a0a1a', {shadow: 0});
-}
-/** Where dragons live. */
-export function lair() {
-  const p = new Picture(384, 512);
-  sky(p, {sky: ['#2c0f3a', '#b03a44', '#ffb45a'], light: '#ffe0a0'}, {seed: 6, moon: [192, -200, 40], stars: 30});
-  ['#8a3048', '#5a2040', '#34142e'].forEach(
-      (tone, i) => ridge(p, tone, {seed: i + 6, base: 0.5 + i * 0.14, height: 0.2, rough: 1, shadow: 12}));
-  return p;
 }
 const TONGUE = 'M-16 12C-20 -10 -2 -30 34 -36C20 -20 26 2 10 16Z';
 /** A curve through all places of a line: where it is at `t`, from 0 to 1. */
@@ -164,4 +155,45 @@ export function splash(p, x, y) {
       },
       shadow: 5
     });
+}
+
+const SEA = '#2f9fb0';
+/** An arm of an octopus along a line of places, or what of it comes after a part of its way. */
+export function tentacle(p, line, wide, from = 0) {
+  const at = through(line);
+  const beside = (t, part) => {  // where it is, and so much of its width aside
+    const [x, y] = at(t), [[ax, ay], [bx, by]] = [Math.max(0, t - 0.01), Math.min(1, t + 0.01)].map(at);
+    const k = part * wide * (1 - 0.78 * t) / Math.hypot(bx - ax, by - ay);
+    return [x - (by - ay) * k, y + (bx - ax) * k];
+  };
+  const side = (part) => Array.from({length: 41}, (_, i) => beside(from + (1 - from) * i / 40, part));
+  const [x, y] = at(1), whole = polygon([...side(-1), ...side(1).reverse()]) + circle(x, y, wide * 0.24);
+  p.fill(whole, {from: line[0], to: [x, y], stops: [[0, '#1f6a8a'], [0.6, SEA], [1, '#6ad0c8']]}, {shadow: 9});
+  edge(p, p.cover(whole), '#d8fff0', 3, [-0.5, -0.8], 0.7);
+  for (let t = Math.max(0.3, from); t < 0.97; t += 0.08)
+    p.fill(circle(...beside(t, 0.5), wide * 0.26 * (1 - 0.7 * t)), '#c8f4e4', {alpha: 0.85});
+}
+/** The head of one who has read everything. */
+export function octopus(p, place) {
+  const cut = paper(p, place, '#d8fff0'), flat = {shadow: 0};
+  cut('M-96 44C-132 -60 -92 -160 0 -160C92 -160 132 -60 96 44C88 92 50 108 0 108C-50 108 -88 92 -96 44Z', SEA,
+      {shadow: 16});
+  cut(circle(-66, -86, 15, 19) + circle(-38, -112, 9, 11) + circle(72, -70, 11, 15) + circle(84, -36, 7, 9), '#8ae0d4',
+      {...flat, alpha: 0.6});
+  for (const x of [-40, 40]) {
+    cut(circle(x, 8, 31, 34), '#fffaf0', {shadow: 4});
+    p.fill(circle(x, 14, 21, 24), '#c8782a', {place});
+    p.fill(circle(x, 16, 13, 17), '#1a1240', {place});
+    p.fill(circle(x - 7, 4, 7.5) + circle(x + 8, 24, 3.6), '#ffffff', {place});
+    p.fill(ring(x, 8, 38, 32), '#f2c050', {place: {...place, holes: true}, shadow: 5});
+  }
+  cut('M-6 4C-3 0 3 0 6 4L6 10C3 7 -3 7 -6 10Z', '#f2c050', flat);
+  cut(circle(-74, 50, 14, 9) + circle(74, 50, 14, 9), '#ff8a8a', {...flat, alpha: 0.55});
+  cut('M-22 58C-9 66 9 66 22 58C18 88 -18 88 -22 58Z', '#6a1c44', flat);
+  cut('M-12 74C-6 67 6 67 12 74C6 81 -6 81 -12 74Z', '#f08a8a', flat);
+  cut('M-70 -112C-40 -92 40 -92 70 -112L66 -148H-66Z', '#2c2a6c', {shadow: 6});
+  cut('M-128 -152L0 -196L128 -152L0 -108Z', '#3f3f98', {shadow: 12});
+  cut(stroke([[0, -152], [96, -142], [100, -104]], 4.5), '#f2c050', {shadow: 3});
+  cut('M92 -106H108L114 -72H86Z', '#f2c050', {shadow: 4});
+  cut(circle(0, -152, 7), '#f2c050', {shadow: 2});
 }

@@ -5,42 +5,41 @@ import {lay, stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
 import {lantern, PALETTES, ridge, sky} from '../scenery.mjs';
 
-import {dragon, DRAGON, fire, lair, splash, torn, whale} from './beings.mjs';
-import {act, furred, grip, someone} from './cast.mjs';
+import {dragon, octopus, splash, tentacle, whale} from './beings.mjs';
+import {act, embrace, furred, grip, someone} from './cast.mjs';
 import {beams, friend, glow, H, realCard, shine, sparks, W} from './stage.mjs';
 
-/** The best card of a deck can't be held by it. */
+// What the scholar holds: a card with its place and lean, and the arm around it.
+const CHOSEN = [
+  ['furnace', 92, 204, -0.16, [[200, 330], [150, 372], [96, 350], [74, 306], [98, 280]]],
+  ['bear', 428, 204, 0.16, [[320, 330], [370, 372], [424, 350], [446, 306], [422, 280]]],
+  ['submarine', 104, 420, -0.1, [[216, 340], [212, 410], [198, 462], [168, 478], [142, 460]]],
+  ['moth', 416, 420, 0.1, [[304, 340], [308, 410], [322, 462], [352, 478], [378, 460]]]
+];
+const IDLE = [
+  [[236, 340], [222, 410], [236, 462], [262, 470], [256, 440]],
+  [[284, 340], [300, 400], [288, 446], [266, 484], [290, 500]]
+];
+/** Eight arms are just enough for a deck. */
 export const deck = {
-  lamp: {at: [130, 250], reach: 300, dark: '#8c7cb8', tint: '#ff8a3a', warmth: 0.6},
+  lamp: {at: [260, 330], reach: 320, dark: '#8c84c0', tint: '#ffc27a', warmth: 0.4},
   back: (p) => {
-    sky(p, {sky: ['#161040', '#4a3a8c', '#c88ab8'], light: '#fbe2ff'},
-        {seed: 5, moon: [336, 176, 118], stars: 130, clouds: 0.7, shine: 0.8});
-    ridge(p, '#54458f', {seed: 8, base: 0.62, height: 0.3, rough: 1, shadow: 10});
-    ridge(p, '#33286c', {seed: 3, base: 0.74, height: 0.2, rough: 0.9, shadow: 14});
-    shine(p, 140, 260, 330, '#ff8a4a', 0.7);
+    setting(p, 'library lamp', PALETTES.rune, 15);
+    p.fill(rect(0, 0, W, H), {center: [260, 280], radius: 440, stops: [[0, '#1c1a4a30'], [1, '#0c0a30e0']]});
+    shine(p, 260, 280, 330, '#ffb45a', 0.7);
+    beams(p, 260, 280, {count: 20, far: 560, alpha: 0.3, seed: 7});
   },
   layers: [
-    {draw: (p) => stamp(p, friend(1), {x: 142, y: 372, scale: 1.02, turn: -0.3})},
-    {draw: (p) => stamp(p, friend(4), {x: 410, y: 366, scale: 1.02, turn: 0.26})},
-    {draw: (p) => stamp(p, realCard(lair(), 3, [7, 7, 7]), {x: 284, y: 384, scale: 1.3, turn: -0.03})},
-    {
+    {draw: (p) => [...IDLE, ...CHOSEN.map(([, , , , arm]) => arm)].forEach((arm) => tentacle(p, arm, 34))},
+    {draw: (p) => octopus(p, {x: 260, y: 258, scale: 0.96}), out: rect(0, 0, W, 100)}, {
       draw: (p) => {
-        const {hole, front} = torn(p, 286, 466, 88, 30), beast = new Picture(W, H);
-        dragon(beast, 288, 300, 1.08, DRAGON);
-        glow(beast, 120, 262, 200, '#ff6a10', 0.3);
-        lay(p, beast, p.union([p.cover(rect(0, 0, W, 466)), p.cover(hole)]));
-        front(p);
+        for (const [who, x, y, turn] of CHOSEN) stamp(p, friend(who), {x, y, scale: 0.8, turn});
+        for (const [, , , , arm] of CHOSEN) tentacle(p, arm, 34, 0.62);
       },
-      out: rect(0, 0, W, 330)
-    },
-    {
-      draw: (p) => {
-        fire(p, [[152, 212], [112, 226], [70, 196], [62, 136], [96, 82], [150, 34]], 40);
-        sparks(p, 90, 160, 130, {count: 40, color: '#ffd27a', seed: 12, size: 9});
-      },
-      out: rect(0, 0, 260, 420),
+      out: rect(0, 0, W, 540),
       isLight: true
     },
+    {draw: (p) => sparks(p, 260, 260, 240, {count: 40, color: '#ffe9b0', seed: 12, size: 9}), isLight: true}
   ]
 };
 
@@ -63,8 +62,9 @@ export const cards = {
   },
   layers: [
     {
-      draw: (p) => [[5, 112, 236, -0.26], [2, 410, 236, 0.26], [3, 116, 420, -0.12], [0, 408, 420, 0.12]].forEach(
-          ([i, x, y, turn]) => stamp(p, friend(i), {x, y, scale: 0.84, turn}))
+      draw: (p) => [['fox', 112, 236, -0.26], ['cat', 410, 236, 0.26], ['golem', 116, 420, -0.12],
+                    ['sailor', 408, 420, 0.12]]
+                       .forEach(([who, x, y, turn]) => stamp(p, friend(who), {x, y, scale: 0.84, turn}))
     },
     {draw: (p) => p.fill(rect(0, 0, W, H), '#140c3a', {alpha: 0.1}), isLight: true},
     {draw: (p) => stamp(p, realCard(depths(), 3, [7, 5, 7]), {x: 262, y: 350, scale: 1.4}), isLight: true},
@@ -100,10 +100,10 @@ function packet(p) {
       {shadow: 16});
   p.fill(rect(left + 9, TEAR + 14, 4, H) + rect(right - 13, TEAR + 14, 4, H), '#ffd88a');
   p.fill(
-      circle(260, 444, 66),
+      circle(260, 432, 62),
       {from: [200, 380], to: [320, 510], stops: [[0, '#fff0c4'], [0.5, '#c8924a'], [1, '#ffe6a8']]}, {shadow: 8});
-  p.fill(circle(260, 444, 58), {center: [260, 444], radius: 60, stops: [[0, '#8a3a8c'], [1, '#241050']]});
-  lantern(p, 260, 446, 88, PALETTES.ember);
+  p.fill(circle(260, 432, 54), {center: [260, 432], radius: 60, stops: [[0, '#8a3a8c'], [1, '#241050']]});
+  lantern(p, 260, 434, 82, PALETTES.ember);
 }
 /** The best moment: it tears open, and who was in it is larger than anybody thought. */
 export const packs = {
@@ -119,8 +119,8 @@ export const packs = {
   },
   layers: [
     {
-      draw: (p) => [[5, 98, -0.3], [4, 422, 0.3]].forEach(
-          ([i, x, turn]) => stamp(p, friend(i), {x, y: 408, scale: 0.78, turn}))
+      draw: (p) => [['wings', 98, -0.3], ['doll', 422, 0.3]].forEach(
+          ([who, x, turn]) => stamp(p, friend(who), {x, y: 408, scale: 0.78, turn}))
     },
     {
       draw: (p) => {
@@ -152,32 +152,37 @@ export const packs = {
 /** Eyes in which all of it shines. */
 const amazed = (cut) => {
   const flat = {shadow: 0};
-  for (const x of [-17, 39]) {
-    cut(circle(x, -20, 21, 23), '#fffaf0', {shadow: 3});
-    cut(circle(x + 4, -23, 16, 18), '#3a7ae0', flat);
-    cut(circle(x + 5, -23, 11, 14), '#1a1240', flat);
-    cut(polygon([[x + 5, -36], [x + 12, -28], [x + 9, -18], [x + 1, -18], [x - 1, -28]]), '#a8e4ff', flat);
-    cut(polygon([[x + 5, -36], [x + 12, -28], [x + 9, -18], [x + 5, -18]]), '#ff9ae0', flat);
+  for (const x of [-28, 28]) {
+    cut(circle(x, -18, 22, 24), '#fffaf0', {shadow: 3});
+    cut(circle(x, -17, 18, 20), '#3a7ae0', flat);
+    cut(circle(x, -16, 13, 16), '#1a1240', flat);
+    cut(polygon([[x, -30], [x + 8, -21], [x + 5, -10], [x - 5, -10], [x - 8, -21]]), '#a8e4ff', flat);
+    cut(polygon([[x, -30], [x + 8, -21], [x + 5, -10], [x, -10]]), '#ff9ae0', flat);
+    cut(circle(x - 8, -28, 4.4), '#ffffff', flat);
   }
-  cut(circle(1, 13, 11, 9) + circle(21, 13, 11, 9), '#ffffff', flat);
-  cut('M-9 19C2 25 20 25 31 19C30 46 -8 46 -9 19Z', '#7a1f4a', flat);
-  cut('M0 34C6 27 16 27 22 34C17 41 5 41 0 34Z', '#f08a9a', flat);
-  cut(circle(-34, 10, 11, 7) + circle(54, 10, 10, 7), '#ff8a9a', {...flat, alpha: 0.5});
+  cut(circle(-12, 18, 15, 13) + circle(12, 18, 15, 13), '#ffffff', flat);
+  cut('M-19 17C-8 24 8 24 19 17C19 46 -19 46 -19 17Z', '#7a1f4a', flat);
+  cut('M-10 36C-5 29 5 29 10 36C5 43 -5 43 -10 36Z', '#f08a9a', flat);
+  cut(circle(-46, 12, 11, 7) + circle(46, 12, 11, 7), '#ff8a9a', {...flat, alpha: 0.5});
 };
-const SEEKER = furred(
-    'cat white wide',
-    {colors: ['#3a2a5c', '#e9e4da', '#fff0cc', '#e8508a'], dress: 'fur ruff scarf', wears: amazed, number: 1},
-    {turned: [12, -12], gaze: [1.1, -1.3]});
-/** Deep in a cave somebody has found what shines there. */
+const SEEKER = {
+  who: furred(
+      'cat white wide',
+      {colors: ['#3a2a5c', '#e9e4da', '#fff0cc', '#e8508a'], dress: 'fur scarf', wears: amazed, number: 1}),
+  at: {x: 260, y: 290, scale: 1.12},
+  hold: [318, 458, 0, 1],
+  free: [202, 458, 0, -1]
+};
+/** Deep in a cave somebody has found what shines there, and won't let go of it. */
 export const crystal = {
-  lamp: {at: [300, 290], reach: 250, dark: '#4a4ab8', tint: '#6ab8ff', rim: '#ff9ae0', warmth: 0.55},
+  lamp: {at: [260, 440], reach: 300, dark: '#5a5ac8', tint: '#ff9ae0', rim: '#8ad0ff', warmth: 0.35},
   back: (p) => {
     p.fill(rect(0, 0, W, H), {
-      center: [300, 270],
+      center: [260, 270],
       radius: 420,
       stops: [[0, '#c8ecff'], [0.3, '#6a8ae8'], [0.65, '#3a2f8c'], [1, '#1a1248']]
     });
-    beams(p, 300, 270, {count: 22, far: 560, color: '#d8f0ff', alpha: 0.4, seed: 3});
+    beams(p, 260, 290, {count: 22, far: 560, color: '#d8f0ff', alpha: 0.4, seed: 3});
   },
   layers: [
     ...['#4a3c9c', '#352a7c', '#221a58'].map(
@@ -185,33 +190,22 @@ export const crystal = {
     {
       draw: (p) => {
         for (const [x, y, size, turn, tones] of [
-                 [196, 420, 84, -0.46, 1], [424, 430, 92, 0.42, 1], [246, 410, 128, -0.2, 2], [376, 410, 142, 0.22, 2],
-                 [308, 420, 236, 0.02, 0]])
+                 [130, 400, 120, -0.62, 1], [390, 400, 120, 0.62, 1], [176, 400, 176, -0.32, 2],
+                 [344, 400, 176, 0.32, 2], [260, 380, 200, 0, 0]])
           shard(p, x, y, size, turn, tones);
       },
       out: rect(0, 0, W, 200),
       isLight: true
     },
-    {
+    {draw: (p) => rocks(p, 420, ['#7a9cf0', '#4a50b8', '#2c2a80'], 3)}, {draw: (p) => act(p, SEEKER)}, {
       draw: (p) => {
-        rocks(p, 376, ['#7a9cf0', '#4a50b8', '#2c2a80'], 3);
-        for (const [x, y, size, turn, tones] of [
-                 [452, 520, 84, 0.3, 1], [396, 510, 46, -0.3, 0], [262, 500, 40, 0.3, 2]])
-          shard(p, x, y, size, turn, tones);
-        rocks(p, 458, ['#4a5cc0', '#2f2f88', '#1a1656'], 8);
-      }
-    },
-    {
-      draw: (p) => {
-        act(p, {who: SEEKER, at: {x: 130, y: 400, scale: 0.86}, tilt: 0.12, hold: [264, 420], free: [60, 520]});
-        glow(p, 90, 420, 190, '#ff9a3a', 0.22);
-        glow(p, 290, 390, 170, '#3a7aff', 0.6);
+        shine(p, 260, 440, 210, '#ff8ae0', 0.6);
+        shard(p, 260, 556, 112, 0.04, 1);
       },
-      out: rect(0, 200, 60, 230),
       isLight: true
     },
-    {draw: (p) => shine(p, 70, 470, 200, '#ff6ac0', 0.2), isLight: true}, {
-      draw: (p) => sparks(p, 300, 270, 230, {count: 60, color: '#e8f8ff', seed: 5, size: 11}),
+    {draw: (p) => embrace(p, SEEKER)}, {
+      draw: (p) => sparks(p, 260, 330, 260, {count: 60, color: '#e8f8ff', seed: 5, size: 11}),
       out: rect(0, 0, W, 200),
       isLight: true
     }
@@ -257,6 +251,11 @@ function shard(p, x, y, size, turn, tones) {
 }
 
 const edged = (sheet) => new Picture(sheet.width + 4, sheet.height + 4).put(sheet, 2, 2);
+/** Sleeves as a fan above a hand. */
+const fan = (p, looks, [x, y]) => looks.forEach((look, i) => {
+  const turn = (i - (looks.length - 1) / 2) * 0.36 + 0.12;
+  stamp(p, edged(sleeve(look).half()), {x: x + Math.sin(turn) * 92, y: y - Math.cos(turn) * 92, scale: 0.66, turn});
+});
 /** The stall's striped cloth. */
 function awning(p) {
   for (let i = 0; i < 9; i++) {
@@ -271,17 +270,17 @@ function awning(p) {
   }
 }
 /** What a player may adorn himself with; who sells it holds up a sleeve. */
-function shopOf(palette, seller, look, light) {
+function shopOf(palette, seller, looks, light) {
   const [top, middle, low] = PALETTES[palette].sky;
   const shows = {
     who: seller,
-    at: {x: 258, y: 252, scale: 1.12},
-    face: ['open', 'doubt', 'smile'],
-    turned: [6, 0],
-    gaze: [0.7, -0.1],
-    tilt: 0.05,
-    hold: [396, 300],
-    free: [152, 392]
+    at: {x: 216, y: 256, scale: 1.12},
+    face: ['open smile', 'doubt', 'laugh'],
+    turned: [4, 0],
+    gaze: [0.3, 0],
+    tilt: -0.05,
+    hold: [372, 336],
+    free: [74, 428, 0.4, -1]
   };
   return {
     lamp: {at: [262, 330], reach: 300, dark: '#74589c', tint: light},
@@ -292,19 +291,14 @@ function shopOf(palette, seller, look, light) {
       awning(p);
     },
     layers: [
-      {
-        draw: (p) =>
-            act(p, shows,
-                (q, [x, y]) => stamp(q, edged(sleeve(look).half()), {x: x + 14, y: y - 66, scale: 0.66, turn: 0.16})),
-        out: rect(0, 0, W, 140)
-      },
+      {draw: (p) => act(p, shows, (q, hand) => fan(q, looks, hand)), out: rect(0, 0, W, 140) + rect(460, 140, 60, 250)},
       {
         draw: (p) => {
           p.fill(rect(0, 476, W, 14), '#ffd9a0', {shadow: 14});
           p.fill(rect(0, 490, W, H), '#6a2c4c');
-          chest(p, 122, 476);
-          stamp(p, emblem(1, 150), {x: 372, y: 416, shadow: 9});
-          grip(p, shows, 'palm');
+          chest(p, 100, 476);
+          stamp(p, emblem(4, 130), {x: 420, y: 424, shadow: 9});
+          grip(p, shows, 'free', 'lower', 'palm', 'mantle');
         }
       },
       {draw: (p) => sparks(p, 262, 400, 220, {count: 40, color: '#fff0c8', seed: 4, size: 9}), isLight: true}
@@ -330,11 +324,10 @@ const SELLER = {
   hair: '#2b2350',
   eye: '#8a4fd0',
   cut: 'bob',
-  wears: 'crane',
-  behind: 'fan'
+  wears: 'crane'
 };
 export const supply =
-    shopOf('dusk', someone({...SELLER, colors: ['#3a0f45', '#b03a86', '#ffeaf1', '#ffc94f']}), 0, '#ffb0c8');
+    shopOf('dusk', someone({...SELLER, colors: ['#3a0f45', '#b03a86', '#ffeaf1', '#ffc94f']}), [14, 11, 9], '#ffb0c8');
 export const supplySpecial = shopOf(
     'ember', someone({
       ...SELLER,
@@ -343,4 +336,4 @@ export const supplySpecial = shopOf(
       eye: '#f0902a',
       wears: 'horns'
     }),
-    4, '#ffd27a');
+    [5, 8, 13], '#ffd27a');

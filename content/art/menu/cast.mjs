@@ -53,6 +53,10 @@ export function act(p, actor, held) {
 /** Draws parts of him once more, over what he reaches for. */
 export const grip = (p, actor, ...parts) =>
     parts.forEach((part) => puppet(p, actor.who, actor.at, posed(p, actor), actor.face, part));
+/** Both arms below the elbow, over what he holds before him. */
+export const hold = (p, actor) => grip(p, actor, 'lower', 'palm', 'fore', 'hand');
+/** Both arms from the shoulder, over what he takes into them. */
+export const embrace = (p, actor) => grip(p, actor, 'free', 'lower', 'palm', 'arm', 'fore', 'hand', 'mantle');
 
 const ROBE = 'M-38 -66C-92 -58 -98 40 -112 130L-156 420H156L112 130C98 40 92 -58 38 -66C18 -48 -18 -48 -38 -66Z';
 const studs = (count, at) => Array.from({length: count}, (_, i) => star(...at(i), 6, 3, 4)).join('');

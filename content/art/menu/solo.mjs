@@ -92,14 +92,14 @@ export const story = {
     },
     {draw: book, isLight: true}, {
       draw: (p) => {
-        act(p, {who: CAT, at: {x: 98, y: 416, scale: 0.68}});
+        act(p, {who: CAT, at: {x: 98, y: 416, scale: 0.68}, hold: [176, 494, -1.2, 1], free: [56, 538]});
         glow(p, 190, 470, 150, '#ff8a2a', 0.34);
       },
       out: rect(0, 200, 64, 262)
     },
     {
       draw: (p) => {
-        act(p, {who: FOX, at: {x: 424, y: 412, scale: 0.7}});
+        act(p, {who: FOX, at: {x: 424, y: 412, scale: 0.7}, hold: [468, 538], free: [346, 494, 1.2, -1]});
         glow(p, 334, 470, 140, '#ff9a2a', 0.28);
       },
       out: rect(456, 200, 64, 250)
@@ -148,6 +148,7 @@ const ROAD =
     'M366 262C330 286 420 300 372 330C320 362 236 372 270 420C300 460 200 520 150 600H420C440 520 350 470 366 420C376 384 452 352 436 316C424 290 372 286 378 262Z';
 /** They have seen where the road leads. */
 export const quest = {
+  calm: 236,
   lamp: {at: [290, 300], reach: 250, dark: '#6a5a9c'},
   back: (p) => {
     sky(p, {sky: ['#1c1a52', '#8a3f7c', '#ffb070'], light: '#ffe6b0'},
@@ -205,8 +206,8 @@ export const quest = {
       out: rect(0, 0, 130, 220)
     },
     {
-      draw: (p) => act(p, {who: DOG, at: {x: 404, y: 452, scale: 0.68}, hold: [470, 580], free: [338, 580]}),
-      out: rect(460, 300, 60, 190)
+      draw: (p) => act(p, {who: DOG, at: {x: 404, y: 426, scale: 0.7}, hold: [470, 560], free: [338, 560]}),
+      out: rect(460, 270, 60, 190)
     }
   ]
 };

@@ -70,12 +70,19 @@ export function blade(p, [x, y], [toX, toY], {steel = '#eef2ff', shade = '#7f8fc
   p.fill('M-44 -28C-20 -14 20 -14 44 -28L39 -6C17 0 -17 0 -39 -6Z' + circle(0, 46, 11), guard, {place, shadow: 5});
 }
 
+const SIX =
+    'M0.36 -0.74L0.26 -0.5C-0.06 -0.62 -0.26 -0.4 -0.26 -0.1C0 -0.34 0.54 -0.24 0.54 0.28C0.54 0.98 -0.54 1.02 -0.54 0.1C-0.54 -0.7 -0.04 -0.92 0.36 -0.74Z' +
+    circle(0, 0.3, 0.23, 0.27);
 const DIGITS = {
   // strokes in a box 1 wide and 1.6 high
   1: 'M-0.3 -0.45L0.05 -0.8H0.25V0.8H-0.02V-0.42L-0.2 -0.25Z',
   2: 'M-0.5 -0.35C-0.5 -1 0.5 -1 0.5 -0.35C0.5 0 0.1 0.2 -0.12 0.54H0.5V0.8H-0.52V0.56C-0.3 0.1 0.22 -0.02 0.22 -0.36C0.22 -0.62 -0.2 -0.62 -0.22 -0.35Z',
+  3: 'M-0.48 -0.56C-0.3 -0.9 0.46 -0.92 0.46 -0.4C0.46 -0.16 0.3 -0.04 0.16 0C0.36 0.04 0.52 0.18 0.52 0.4C0.52 0.96 -0.36 0.94 -0.52 0.5L-0.28 0.38C-0.18 0.64 0.24 0.64 0.24 0.36C0.24 0.16 0.06 0.12 -0.16 0.12V-0.14C0.06 -0.14 0.2 -0.2 0.2 -0.38C0.2 -0.62 -0.16 -0.62 -0.26 -0.42Z',
+  4: 'M0.06 -0.8H0.34V0.22H0.54V0.46H0.34V0.8H0.07V0.46H-0.54V0.24ZM0.07 -0.4L-0.24 0.22H0.07Z',
   5: 'M-0.42 -0.8H0.44V-0.54H-0.16V-0.22C0.2 -0.36 0.52 -0.1 0.52 0.24C0.52 0.98 -0.46 1 -0.52 0.4H-0.24C-0.2 0.64 0.24 0.64 0.24 0.26C0.24 -0.06 -0.08 -0.08 -0.2 0.08L-0.42 0Z',
-  7: 'M-0.5 -0.8H0.52V-0.58L0.04 0.8H-0.26L0.2 -0.52H-0.5Z'
+  6: SIX,
+  7: 'M-0.5 -0.8H0.52V-0.58L0.04 0.8H-0.26L0.2 -0.52H-0.5Z',
+  9: SIX.replace(/-?[\d.]+/g, (n) => String(-n))
 };
 let frames;
 /** A card as it is in the game. row: as cardArt takes it, or a picture; numbers: its cost, attack and defence. */
@@ -85,7 +92,7 @@ export function realCard(row, rarity, numbers) {
   lay(p, art, p.cover(rect(6, 6, width - 12, height - 12, 24)));
   lay(p, frames[`frame_card_unit_0${rarity}`].picture);
   [[48, 48], [48, height - 48], [width - 48, height - 48]].forEach(
-      ([x, y], i) => p.fill(DIGITS[numbers[i]], '#fffaf0', {place: {x, y, scale: 30}, shadow: 4}));
+      ([x, y], i) => p.fill(DIGITS[numbers[i]], '#fffaf0', {place: {x, y, scale: 30, holes: true}, shadow: 4}));
   const vine = [-1, 1].map(
       (s) => `M${s * 18} 0C${s * 40} -13 ${s * 66} -9 ${s * 112} 2C${s * 70} 1 ${s * 44} 5 ${s * 18} 0Z` +
           `M${s * 56} -4C${s * 60} 10 ${s * 76} 14 ${s * 88} 10C${s * 78} 6 ${s * 72} 0 ${s * 70} -5Z`);
@@ -93,16 +100,27 @@ export function realCard(row, rarity, numbers) {
   return p.half();
 }
 
-const FRIENDS = [
-  [{id: 450, clan: 5, art: 'beast heron crown calm ahead / pond dawn near'}, 2, [2, 2, 1]],
-  [{id: 210, clan: 3, art: 'beast cat black hat staff wide ahead / library night near'}, 1, [2, 2, 5]],
-  [{id: 330, clan: 6, art: 'beast moth red crown wide ahead / clouds moonless near'}, 3, [5, 7, 5]],
-  [{id: 450, clan: 2, art: 'beast wolf grey armour sword cross ahead / field dusk near'}, 1, [1, 2, 1]],
-  [{id: 450, clan: 7, art: 'beast whale blue crown wide ahead / sea night near'}, 3, [7, 5, 7]],
-  [{id: 450, clan: 4, art: 'beast flame wide ahead / pass fire near'}, 2, [5, 5, 7]],
-];
-/** One of six such cards. */
-export const friend = (i) => realCard(...FRIENDS[i]);
+// Cards of the game: id, class, picture; rarity; cost, attack, defence.
+const FRIENDS = {
+  golem: [101311020, 3, 'beast glass / cave moonless near', 0, [4, 4, 3]],
+  colossus: [101411060, 4, 'beast stone blue horns cross / pass storm near', 2, [6, 4, 5]],
+  moth: [102511010, 5, 'beast moth blue hat lantern / village night near', 0, [1, 1, 1]],
+  dancer: [101611030, 6, 'beast bear gown mask brown / hall night near', 0, [3, 1, 6]],
+  cat: [101611050, 6, 'cat / village lamp near', 0, [2, 2, 1]],
+  sailor: [107611010, 6, 'beast cat red cap lantern glad / deck dusk near', 0, [1, 2, 1]],
+  tinker: [101811070, 8, 'beast fox metal goggles / village night near', 0, [2, 2, 3]],
+  furnace: [101811040, 8, 'furnace / market fire near', 2, [5, 5, 5]],
+  doll: [900811070, 8, 'beast doll cross / harbour dusk near', 0, [5, 4, 5]],
+  professor: [107341010, 3, 'octopus pens / seafloor deep whole', 3, [9, 5, 6]],
+  fox: [101111020, 1, 'beast fox red book coat / forest dusk near', 0, [2, 2, 3]],
+  bear: [102421010, 4, 'beast bear brown cap staff coat / pass snow whole', 1, [5, 5, 5]],
+  submarine: [107831010, 8, 'submarine / seafloor deep whole', 2, [6, 4, 5]],
+  wings: [101411050, 4, 'moth / clouds day near', 1, [5, 4, 4]]
+};
+export function friend(name) {
+  const [id, clan, art, rarity, numbers] = FRIENDS[name];
+  return realCard({id, clan, art}, rarity, numbers);
+}
 
 /**
  * The lamp of a scene falls on a sheet: what is near takes its colour, what is far away sinks into the night, and along
@@ -139,9 +157,10 @@ const turned = ({at: [x, y], ...lamp}, isTurned) => ({...lamp, at: [isTurned ? W
 /**
  * back: draws the scene behind everybody; lamp: what lights them, {at, reach, tint, dark, rim, warmth}; layers: who is
  * on it, from the back to the front, as {draw, out}: `out` is the part of the picture where he covers the frame and
- * reaches beyond it; what shines itself isLight; lift: how far it is above what lies behind it.
+ * reaches beyond it; what shines itself isLight; lift: how far it is above what lies behind it. calm: how high above
+ * its foot nobody is seen clearly, as words lie there.
  */
-export function menuCard({back, lamp, layers = []}) {
+export function menuCard({back, lamp, layers = [], calm = 190}) {
   const p = new Picture(W, H), clip = p.cover(inset(0)), inside = new Picture(W, H);
   back(inside);
   const drawn = layers.map(({draw, out, isTurned, isLight, lift}) => {
@@ -158,7 +177,7 @@ export function menuCard({back, lamp, layers = []}) {
   }
   inside.fill(
       rect(0, 0, W, H),
-      {from: [0, H * 0.72], to: [0, H * 0.86], stops: [[0, '#120a2e00'], [0.5, '#120a2e90'], [1, '#120a2ee8']]});
+      {from: [0, H - calm], to: [0, H - 95], stops: [[0, '#120a2e00'], [0.5, '#120a2e90'], [1, '#120a2ee8']]});
   p.fill(inset(2), '#0a0b22', {shadow: 10});
   lay(p, inside, clip);
   const place = {holes: true};

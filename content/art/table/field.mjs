@@ -5,6 +5,7 @@ import {blend, color, hex, mix, noise2, Picture, random, rect, ring, star} from 
 import {PALETTES, ridge, sky} from '../scenery.mjs';
 import {atlasOf} from '../ui.mjs';
 
+import {AFLOAT, fleet, risingLantern} from './afloat.mjs';
 import {lit, wall} from './scenes/kit.mjs';
 
 const GROUND = 330;
@@ -67,7 +68,7 @@ function floor(scene, P) {
       const d = Math.hypot(at[0] - lx, (at[1] - ly) * 1.25) / 340;
       return dark * (1 - 0.9 * Math.exp(-d * d));
     }, 1);
-    return mix(mix([...p.data.subarray(i, i + 3), 1], night, 0.62 * (1 - lit)), warm, 0.74 * lit);
+    return mix(mix([...p.data.subarray(i, i + 3), 1], night, 0.42 * (1 - lit)), warm, 0.7 * lit);
   });
   for (let i = 0; i < p.data.length; i++) {
     const x = (i >> 2) % w, y = Math.floor((i >> 2) / w);
@@ -76,8 +77,12 @@ function floor(scene, P) {
   return coarse(p);
 }
 
-/** The table's size; its map: mat.mjs. */
-export const MAT = [1420, 880];
+/** The table's size, and how far its picture reaches beyond it: mat.mjs. */
+export const MAT = [1420, 880], MARGIN = {
+  side: 110,
+  above: 200,
+  below: 30
+};
 /** The ground on which a deck lies. */
 const tray = () => {
   const p = new Picture(256, 320);
@@ -139,9 +144,9 @@ export function sign(kind) {
    }).fill(star(160, 120, 40, 14, 4), '#fffbe6');
   return p.fill([40, 280].map((x) => [40, 120, 200].map((y) => star(x, y, 14, 5, 4)).join('')).join(''), bright);
 }
-const piecesOf = (scene, P) => Object.fromEntries(
-    Object.entries({...scene.pieces, screen}).map(([name,
-                                                    piece]) => [name, typeof piece === 'function' ? piece(P) : piece]));
+const piecesOf = (scene, P) =>
+    Object.fromEntries(Object.entries({...scene.pieces, ...AFLOAT, screen})
+                           .map(([name, piece]) => [name, typeof piece === 'function' ? piece(P) : piece]));
 const WALL = [1024, 768];
 
 /** Pictures and atlases of a scene, in the folder of stage `id`. */
@@ -171,7 +176,8 @@ export function scenery(id, scene) {
     }
     return list;
   };
-  const pictures = {land: () => land(P), floor: () => floor(scene, P), tray, side: () => side(P)};
+  const pictures =
+      {land: () => land(P), floor: () => floor(scene, P), tray, side: () => side(P), lantern: () => risingLantern(P)};
   return {
     PICTURES: Object.fromEntries(Object.entries(pictures).map(([name, make]) => [`${look(name)}.png`, make])),
     ATLASES: Object.fromEntries([atlas('pieces', pieces), atlas('strips', strips)]),
@@ -316,8 +322,8 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
     }
   });
   const piece = (name) => ({atlas: look('pieces'), spriteName: name});
-  // All but the lanterns steps back behind the table.
-  const dusk = {color: hex(color(tint).map((v, i) => v * color('#8088b4')[i]))};
+  // All but what is lit steps back behind the table.
+  const dusk = {color: hex(color(tint).map((v, i) => v * color('#b4aed2')[i]))};
   const place = (name, at, right, up, size, picture, order, source, more) =>
       children.push(node(name, at, right, up, paper(size, picture, order, source, more)));
   const flat = (name, w, h, at, size, order, more) =>
@@ -377,17 +383,24 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
   // ---- what the resting camera sees leans back, so that it looks upright from there. While the camera flies it
   // stands: the program folds it like the pages of a pop-up book.
   const book = [];
-  const leaning = (y) => {
-    const lean = (y > 400 ? 40 : 55) * Math.PI / 180;
-    return [0, Math.sin(lean), -Math.cos(lean)];
+  const unit = (v) => v.map((part) => part / Math.hypot(...v));
+  /** The axes of what stands there and faces the resting eye. */
+  const leaning = (x, y) => {
+    const lean = (y > 400 ? 40 : 55) * Math.PI / 180, [up, near] = [Math.sin(lean), -Math.cos(lean)];
+    const aside = x * (0.208 * up + 0.978 * near) / (0.208 * (y + 214) + 0.978 * (GROUND + 915));
+    return {right: unit([-near, 0, aside]), up: unit([aside, up, near])};
   };
   const light = (x, y, glow) =>
       place('light', [x, y, GROUND - 3], [1, 0, 0], [0, 1, 0], [glow, glow * 0.8], [256, 256], -65, piece('light'));
   const toy = scene.toy ?? Object.values(scene.parts ?? {}).find((part) => part.toy) ??
       {at: [-930, 210], height: 230, piece: 'house'};
   const toyAt = toy.at ?? [-780, 600];
-  const taken = [toyAt, ...Object.values(scene.parts ?? {}).filter((part) => part.at).map((part) => part.at)];
-  const near = [['tall2', 20, 900, 330], ['tall1', 150, 860, 250], ['post', -930, -330, 300]];
+  const taken = [
+    ...(row.gimic?.length ? [toyAt] : []),
+    ...Object.values(scene.parts ?? {}).filter((part) => part.at).map((part) => part.at)
+  ];
+  const near =
+      [['tall2', 20, 900, 330], ['tall1', 150, 860, 250], ['post', -1010, -340, 380], ['house', -1125, 190, 330]];
   for (const s of [-1, 1]) {
     near.push(
         ['tall2', s * 520 + 30, 700, 340], ['tall1', s * 300, 790, 330], ['tall2', s * 730, 760, 380],
@@ -397,15 +410,15 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
         ['tall2', s * 1190, -330, 330], ['bush', s * 900, -560, 90]);
   }
   near.sort((a, b) => b[2] - a[2]).forEach(([kind, x, y, height]) => {
-    if (taken.some(([tx, ty]) => Math.hypot(tx - x, (ty - y) * 1.3) < 150)) return;
-    const [w, h] = sizes[kind], up = leaning(y);
+    if (taken.some(([tx, ty]) => Math.hypot(tx - x, (ty - y) * 1.3) < (kind === 'house' ? 320 : 150))) return;
+    const [w, h] = sizes[kind], {right, up} = leaning(x, y);
     if (kind === 'post') light(x + 50, y - 40, 560);
     if (kind === 'house') light(x, y - 90, 620);
-    book.push(node(kind, [x, y, GROUND], [1, 0, 0], up, {
+    book.push(node(kind, [x, y, GROUND], right, up, {
       children: [{
         name: 'picture',
         position: [0, height / 2, 0],
-        ...paper([w * height / h, height], [w, h], -61, piece(kind), kind === 'post' ? {} : dusk)
+        ...paper([w * height / h, height], [w, h], -61, piece(kind), /post|house/.test(kind) ? {} : dusk)
       }]
     }));
   });
@@ -420,7 +433,10 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
         'side', [x, y, (GROUND + 20) / 2], right, [0, 0, -1], [w, GROUND - 20], [1024, 224], -50,
         {sprite: look('side')});
   }
-  flat('mat', ...MAT, [0, 22, 20], MAT, -40, {color: blend(tint, '#ffffff', 0.6)});  // it has lamps of its own
+  const {side, above, below} = MARGIN, sheet = [MAT[0] + 2 * side, MAT[1] + above + below];
+  // It has lamps of its own.
+  flat('mat', ...sheet, [0, 22 + (above - below) / 2, 20], sheet, -40, {color: blend(tint, '#ffffff', 0.6)});
+  children.push(...fleet((size, own, name) => paper(size, own, -39, piece(name))));
   for (const [x, y] of [[850, -190], [865, 180]]) flat('tray', 176, 220, [x, y, 30], [256, 320], -41);
   children.push({name: 'table', children: children.splice(before)});
   if (scene.below)
@@ -458,10 +474,9 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
     toy: isToy
   }) => {
     const [w, h] = sizes[kind], size = [w * height / h, height], [x, y] = at, a = Math.atan2(y, x);
-    const up = lies ? [0, 1, 0] :
-        upright     ? [0, 0, -1] :
-                      leaning(y),
-          right = upright ? [Math.sin(a), -Math.cos(a), 0] : [1, 0, 0];
+    const {right, up} = lies ? {right: [1, 0, 0], up: [0, 1, 0]} :
+        upright              ? {right: [Math.sin(a), -Math.cos(a), 0], up: [0, 0, -1]} :
+                               leaning(x, y);
     const hinge = {foot: [0, -0.5], top: [0, 0.5], left: [-0.5, 0], right: [0.5, 0]}[pivot].map((v, i) => v * size[i]);
     const middle = [0, 1, 2].map((i) => at[i] ?? GROUND - lift).map((v, i) => v + up[i] * (lies ? 0 : height / 2));
     const sprite =
@@ -513,7 +528,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
                       ...[[1030, 560], [-1060, -60], [1120, -420], [-1060, 330], [-420, 860], [420, 860]][i % 6],
                       GROUND - 80
                     ],
-                    [1, 0, 0], leaning(900), paper([220, 165], sizes.screen, -60, piece('screen')))));
+                    [1, 0, 0], leaning(0, 900).up, paper([220, 165], sizes.screen, -60, piece('screen')))));
   if (scene.space && ownPieces) {
     // The model has a space of its own; all the rest goes back to that of the table.
     const {scale, right, up, at} = scene.space, z = [
@@ -590,7 +605,28 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
         sortingOrder: -30
       },
       [0, 60, 0]);
-  const root = {name: row.particles, children: row.particles ? [dusty] : []};
+  const lanterns = system(
+      'lanterns', {
+        duration: 10,
+        loop: true,
+        burst: 3,
+        radius: 560,
+        startLifetime: 13,
+        startSpeed: 34,
+        direction: [0.1, 1, 0],
+        spread: 8,
+        startSize: 190,
+        endSize: 0.5,
+        endAlpha: 0,
+        fadeIn: 0.2,
+        variety: 0.35,
+        emissionRate: 0.32,
+        startColor: '#ffffff',
+        texture: look('lantern'),
+        sortingOrder: -30
+      },
+      [0, -150, 10]);
+  const root = {name: row.particles, children: row.particles ? [dusty, lanterns] : []};
   if (model.back) Object.assign(root, model.back);
   for (const word of (row.systems ?? '').split(' ').filter(Boolean)) {
     const [name, path] = word.split('=');
@@ -611,7 +647,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
     AudioList: {names: sounds.join(' ')},
     children: [
       {name: 'SetMaterialColorBGManager', SetShaderGlobalColorBG: {}},
-      ...(row.model ? [{...model, children: [stand, ...model.children]}] : [stand, dusty]),
+      ...(row.model ? [{...model, children: [stand, ...model.children]}] : [stand, dusty, lanterns]),
       area('TapEffectArea1', 24, [MAT[0] - 60, MAT[1] - 60]), area('TapEffectArea2', GROUND, [5000, 4000])
     ],
   };

@@ -90,6 +90,38 @@ const plate = (w, h, r, top, bottom, rim = GOLD.middle) => on(w, h, (p) => {
   p.fill(rect(10, 9, w - 20, h - 22, r - 4), down(h, top, bottom));
 }, [r + 10, r + 12, r + 10, r + 10]);
 
+/** A strip of paper with bitten corners, for what lies around the table; rim: how much brass holds it. */
+const strip = (rim, draw) => on(128, 96, (p, w, h) => {
+  const shape = (by) => {
+    const [l, t, r, b, k] = [6 + by, 5 + by, w - 6 - by, h - 9 - by, 15 - by * 0.4];
+    return `M${l + k} ${t}H${r - k}Q${r - k} ${t + k} ${r} ${t + k}V${b - k}Q${r - k} ${b - k} ${r - k} ${b}` +
+        `H${l + k}Q${l + k} ${b - k} ${l} ${b - k}V${t + k}Q${l + k} ${t + k} ${l + k} ${t}Z`;
+  };
+  draw(p, shape, h);
+  if (rim > 2)
+    for (const [x, y] of [[27, 22], [w - 27, 22], [27, h - 26], [w - 27, h - 26]])
+      p.fill(circle(x, y, 3), GOLD.light, {shadow: 2});
+}, [32, 32, 32, 32]);
+const quiet = () => strip(0, (p, shape) => p.fill(shape(0), '#0b0d28b0').fill(shape(4), '#3a3c7a66'));
+const brass = (rim, ...tones) =>
+    strip(rim, (p, shape, h) => p.fill(shape(0), gold(h), {shadow: 7}).fill(shape(rim), down(h, ...tones)));
+/** A coin to press, in the midst of a wider place for the finger. */
+const coin = () => on(220, 100, (p, w, h) => {
+  const [x, y] = [w / 2, h / 2 - 2];
+  p.fill(star(x, y, 47, 43, 18), gold(h), {shadow: 7});
+  p.fill(circle(x, y, 38), down(h, '#4a4690', '#1f1d4c')).fill(ring(x, y, 34, 32.5), GOLD.light, {alpha: 0.5});
+});
+
+/** What a leader says, on paper; he stands at its right. */
+const balloon = () => on(200, 120, (p, w, h) => {
+  const shape = (by) => `M${30 + by} ${8 + by}H${w - 58 - by}Q${w - 36 - by} ${8 + by} ${w - 36 - by} ${30 + by}V56` +
+      `L${w - 6 - by * 2} 74L${w - 36 - by} 78V${h - 36 - by}Q${w - 36 - by} ${h - 14 - by} ${w - 58 - by} ${
+                            h - 14 - by}` +
+      `H${30 + by}Q${8 + by} ${h - 14 - by} ${8 + by} ${h - 36 - by}V${30 + by}Q${8 + by} ${8 + by} ${30 + by} ${
+                            8 + by}Z`;
+  p.fill(shape(0), '#d8a468', {shadow: 9}).fill(shape(3), down(h, '#fffaec', '#f6e2c4'));
+}, [36, 36, 66, 36]);
+
 /** The text panel of a card's details, in the light of its class; 0 is neutral. */
 const info = (clan) => {
   const palette = PALETTES[clan ? CLASSES[clan - 1] : 'neutral'];
@@ -213,6 +245,11 @@ export function hudSprites() {
     battle_evo_500008_base_02: evolveBase(2, '#8a7440', '#3c3216'),
     battle_evo_ketz_base_01: evolveBase(3, '#7a2c5c', '#34102c'),
     battle_evo_ketz_base_02: evolveBase(2, '#7a2c5c', '#34102c'),
+    battle_strip_count: quiet(),
+    battle_strip_class: brass(2.5, '#4c4490', '#25224f'),
+    battle_strip_points: brass(4, '#2c7264', '#10283c'),
+    battle_btn_coin: coin(),
+    battle_balloon: balloon(),
     battle_panel_status: plate(128, 96, 22, '#2c2f5ee6', '#14153ae6'),
     battle_card_marigan_00: turnCard(),
     battle_card_marigan_03: {picture: sleeve(0)},

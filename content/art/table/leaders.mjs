@@ -1,4 +1,4 @@
-// The niche in which a leader stands: a window in the light of the class, and the golden arch in front of it.
+// The niche in which a leader stands: a golden window in the light of the class, and the ledge over which he leans.
 import {blend, Picture, star} from '../../lib/draw.mjs';
 import {CLASSES} from '../goods.mjs';
 import {PALETTES, ridge} from '../scenery.mjs';
@@ -35,20 +35,25 @@ export function encampment(clan) {
     ridge(
         scene, {from: [0, H * 0.5], to: [0, H], stops: [[0, blend(P.land[i], P.light, 0.15)], [1, P.land[i + 1]]]},
         {seed: clan * 3 + i, base, height: 0.24, rough: 0.5, shadow: 8, trees: i * 8});
-  return p.paint(inside, (x, y) => {
+  p.paint(inside, (x, y) => {
     const k = (y * W + x) * 4;
     return [scene.data[k], scene.data[k + 1], scene.data[k + 2], 1];
   });
+  return archOf(p, gold);
 }
-
-/** The golden arch. metal, plate: its colours; crest: what it wears at its top. */
-function frameOf({metal = gold, plate = ['#34366a', '#14153a'], crest} = {}) {
-  const frame = new Picture(W, H), place = {holes: true};
+function archOf(p, metal) {
+  const place = {holes: true};
   // The hole runs the other way round.
   const hole = (by) => `M${18 + by} ${372 - by}H${342 - by}L${bow(by, true)}Z`;
-  frame.fill(arch(0) + hole(14), '#0a0b22', {place, shadow: 5});
-  frame.fill(arch(1.5) + hole(12.5), metal, {place});
-  frame.fill(arch(6) + hole(8), '#0a0b22', {place, alpha: 0.45});
+  p.fill(arch(0) + hole(14), '#0a0b22', {place, shadow: 5});
+  p.fill(arch(1.5) + hole(12.5), metal, {place});
+  return p.fill(arch(6) + hole(8), '#0a0b22', {place, alpha: 0.45});
+}
+
+/** The ledge. metal, plate: its colours; crest: what the arch wears; isWhole: with an arch of its own. */
+function frameOf({metal = gold, plate = ['#34366a', '#14153a'], crest, isWhole} = {}) {
+  const frame = new Picture(W, H);
+  if (isWhole) archOf(frame, metal);
   frame.fill('M6 352L30 330H330L354 352L330 384H30Z', '#0a0b22', {shadow: 8});
   frame.fill('M9 352L31 332H329L351 352L329 382H31Z', metal);
   frame.fill(
@@ -71,6 +76,7 @@ const FRAMES = {
     }
   },
   ketz: {
+    isWhole: true,
     metal: metalOf('#ffe3f0', '#d98ab4', '#7a2c5c', '#f3b8d2', '#6a2450'),
     plate: ['#7a2c5c', '#34102c'],
     crest: (p) => {  // pleats of paper along its sides

@@ -1,100 +1,134 @@
-// The table of each stage: a paper sea at dusk, wave behind wave, with a low moon and its path. It is calm and deep, so
-// that cards are what shines; the rows lie in the light of a lantern, and the coasts with their sights are outermost.
-import {blend, circle, color, hex, mix, noise2, Picture, random, rect, star} from '../../lib/draw.mjs';
+// The table of each stage: a bay of paper. The moon rises behind the opponent, over the table's edge, and its road
+// leads to the player; villages with lit windows stand on the shores at both sides. What lies under cards is calm.
+import {blend, circle, color, hex, mix, noise2, Picture, polygon, random, rect, star} from '../../lib/draw.mjs';
+import {lighthouse} from '../bay.mjs';
 
-import {coarse, MAT, number} from './field.mjs';
+import {coarse, MARGIN, MAT, number} from './field.mjs';
 
-// Sea: from the horizon to the front; land: from the coast up to the heights
+// sky: from above to the horizon; sea: from there to the front; land: far to near; light: on all that the moon sees
 const CLOTHS = {
-  1: {sea: ['#3e6460', '#24505a', '#143648', '#0a1e32'], land: ['#2f6a4a', '#4c8450', '#86985a'], roof: '#e07a5a'},
-  2: {sea: ['#74487c', '#4a3874', '#2a2c62', '#131a42'], land: ['#4e4078', '#6c5690', '#9a7aa4'], roof: '#c85a7a'},
+  1: {
+    sky: ['#0c3440', '#3f8a78', '#f2d890'],
+    sea: ['#78a884', '#2f7a78', '#1c5468', '#123c54'],
+    land: ['#4f8f74', '#32705e', '#1f5049'],
+    light: '#f4ffc0',
+    roof: '#e87c5a'
+  },
+  2: {
+    sky: ['#231848', '#7a4790', '#f4a08c'],
+    sea: ['#a8668e', '#6a4a94', '#403c82', '#292c68'],
+    land: ['#7a5a98', '#56427e', '#3a2f62'],
+    light: '#ffd0c4',
+    roof: '#d8607c'
+  },
   3: {
-    sea: ['#7c3444', '#54283e', '#341e38', '#190f26'],
-    land: ['#5c2a30', '#8a4430', '#b87040'],
-    roof: '#ffcf5a',
-    snow: '#ffe05a'
+    sky: ['#2c0f20', '#8e2f34', '#ffa04c'],
+    sea: ['#b85844', '#7a3444', '#4c2844', '#33203c'],
+    land: ['#8a4038', '#5e2c34', '#40202e'],
+    light: '#ffd27a',
+    roof: '#ffb04a'
   },
-  4: {sea: ['#6c4a6c', '#443c70', '#273262', '#131c44'], land: ['#5e4c5c', '#8a6c58', '#b89a6c'], roof: '#c8423a'},
-  5: {sea: ['#7c669a', '#4c5898', '#2a4480', '#15285c'], land: ['#5062a0', '#7488b8', '#a8b0c8'], roof: '#e8b04a'},
-  6: {sea: ['#6c4258', '#483252', '#2b2848', '#151632'], land: ['#4a4c50', '#706a48', '#a08454'], roof: '#d8704a'},
-  7: {sea: ['#346a78', '#215070', '#14385a', '#0a203c'], land: ['#245a62', '#3c7878', '#7c8c68'], roof: '#e08a4a'},
-  9: {sea: ['#743e70', '#463272', '#242e64', '#0e1b46'], land: ['#2b5468', '#42766c', '#8a8e64'], roof: '#d8594f'},
+  4: {
+    sky: ['#1c2050', '#74508c', '#f8b488'],
+    sea: ['#a87488', '#5e5690', '#38468a', '#243470'],
+    land: ['#86688a', '#5e4e78', '#40395e'],
+    light: '#ffe0b0',
+    roof: '#d84c48'
+  },
+  5: {
+    sky: ['#243c88', '#7c8cc8', '#fbe0b4'],
+    sea: ['#a8a4c4', '#5c7ab8', '#3a60a4', '#28488a'],
+    land: ['#8090c0', '#5c70aa', '#42568c'],
+    light: '#fff2cc',
+    roof: '#f0b850'
+  },
+  6: {
+    sky: ['#241a3c', '#7c4660', '#f8a868'],
+    sea: ['#a86a68', '#644a70', '#40406c', '#2a2e58'],
+    land: ['#806050', '#5c4850', '#403848'],
+    light: '#ffdc9c',
+    roof: '#e07c4c'
+  },
+  7: {
+    sky: ['#0e2c48', '#2f7c8c', '#f8c088'],
+    sea: ['#7c9c90', '#2c7890', '#1e5680', '#163e68'],
+    land: ['#4c8c90', '#306c7c', '#205064'],
+    light: '#ffe4b4',
+    roof: '#f0904c'
+  },
+  9: {
+    sky: ['#1a1c54', '#6c4898', '#ffa888'],
+    sea: ['#b47090', '#6c509c', '#40468e', '#263474'],
+    land: ['#5c8494', '#3e6686', '#2b4a70'],
+    light: '#ffd8a8',
+    roof: '#e0604f'
+  },
 };
 
-const [W, H] = MAT, INSET = 59, CREAM = '#fff2cf', WINDOW = '#ffd98a';
-const SHEET = rect(INSET, INSET, W - 2 * INSET, H - 2 * INSET, 32);
+const [TABLE_W, TABLE_H] = MAT, {side: LEFT, above: TOP, below: BELOW} = MARGIN;
+const W = TABLE_W + 2 * LEFT, H = TABLE_H + TOP + BELOW, C = W / 2, RIGHT = W - LEFT, BOTTOM = H - BELOW;
+const CREAM = '#fff2cf', WINDOW = '#ffdf94', AMBER = '#ff9b3d', HORIZON = TOP + 172, MOON = [C, TOP + 34, 196];
+const BOARD = rect(LEFT + 22, TOP + 18, TABLE_W - 44, TABLE_H - 44, 62);
+const SHEET = rect(LEFT + 50, TOP + 50, TABLE_W - 100, TABLE_H - 100, 36);
 const GOLD = {
-  from: [0, 0],
-  to: [0, H],
-  stops: [[0, '#f6dda4'], [0.5, '#c8954e'], [1, '#f0cf8c']]
+  from: [0, TOP],
+  to: [0, BOTTOM],
+  stops: [[0, '#ffe6ae'], [0.45, '#c8954e'], [1, '#ffdf9e']]
 };
-const FRONT = 427;  // between the two rows
 const whole = (data) => ({x: 0, y: 0, width: W, height: H, data});
-
-// ---- what a traveller would look for
-const SIGHTS = {
-  peak(p, place, {land, snow = CREAM}) {
-    p.fill('M-34 20L0 -36L34 20Z', blend(land[1], '#141a3e', 0.3), {place, shadow: 5});
-    p.fill('M-34 20L0 -36L-4 -8L4 4L-6 20Z', land[2], {place});
-    p.fill('M0 -36L13 -15L5 -18L0 -10L-6 -17L-13 -15Z', blend(snow, land[2], 0.3), {place});
-  },
-  wood(p, place, {land}) {
-    for (const [x, y, s] of [[-20, -4, 0.8], [18, -6, 0.9], [0, 6, 1.1], [-32, 8, 0.8], [30, 10, 0.8]]) {
-      const at = {...place, x: place.x + x * place.scale, y: place.y + y * place.scale, scale: place.scale * s};
-      p.fill('M0 -24L12 -4H6L15 12H-15L-6 -4H-12Z', blend(land[0], '#0c2030', 0.3), {place: at, shadow: 4});
-      p.fill('M0 -24L-12 -4H-6L-15 12H-3Z', land[1], {place: at});
-    }
-  },
-  castle(p, place, {land, roof}) {
-    const wall = blend(land[2], CREAM, 0.2), top = blend(roof, land[0], 0.3);
-    p.fill('M-30 22V-8H-20V0H-8V-20H8V0H20V-8H30V22Z', wall, {place, shadow: 6});
-    p.fill('M8 22V-20H0V22ZM20 22V-8H30V22Z', blend(wall, '#3a2a58', 0.4), {place});
-    p.fill('M-34 -8L-25 -26L-16 -8ZM-12 -20L0 -46L12 -20ZM16 -8L25 -26L34 -8Z', top, {place, shadow: 3});
-    p.fill('M-6 22V10Q0 2 6 10V22ZM-3 -12H3V-4H-3Z', WINDOW, {place, glow: 7, glowColor: '#ff9b3d'});
-  },
-  lighthouse(p, place, {roof}) {
-    const beam = {center: [place.x, place.y - 34 * place.scale], radius: 96 * place.scale};
-    p.fill('M0 -34L96 -60V-8ZM0 -34L-96 -60V-8Z', {...beam, stops: [[0, '#ffe6a866'], [1, '#ffe6a800']]}, {place});
-    p.fill('M-9 24L-5 -26H5L9 24Z', '#d8c8b4', {place, shadow: 6});
-    p.fill('M-8 10L-7 -4H7L8 10ZM-8 -38L0 -50L8 -38Z', roof, {place});
-    p.fill('M-5 -38H5V-27H-5Z', '#fffbe6', {place, glow: 12, glowColor: '#ffcf6a'});
-  },
-};
-
-// ---- its layers
-const HORIZON = 168, BOARD = rect(22, 18, W - 44, H - 44, 62), MOON = {
-  x: 432,
-  y: 128,
-  r: 50
-};
+const down = (top, bottom, ...tones) =>
+    ({from: [0, top], to: [0, bottom], stops: tones.map((tone, i) => [i / (tones.length - 1), tone])});
 const tones = (colors, t) => {
   const at = Math.max(0, Math.min(0.999, t)) * (colors.length - 1), k = Math.floor(at);
   return mix(colors[k], colors[k + 1], at - k);
 };
-/** From 0 to 1: the lantern's light is a pool where the rows meet. */
-const lampAt = (x, y) => Math.exp(-((((x - W / 2) / 560) ** 2 + ((y - FRONT - 20) / 245) ** 2) ** 1.9));
+const farness = (y) => Math.max(0, Math.min(1, (y - HORIZON) / (BOTTOM - HORIZON)));
+/** From 0 to 1: how much of the moon lies on the water there. */
+const road = (x, y) => {
+  const far = farness(y);
+  return Math.exp(-(((x - C) / (150 + 120 * far)) ** 2)) * (1 - 0.4 * far);
+};
 
-function sky(p, {sea}) {
-  const [rose, , , night] = sea.map(color);
+// ---- what lies behind
+function sky(p, {sky: tone, light}) {
   p.fill(BOARD, '#0a0b22', {shadow: 22});
-  p.fill(BOARD, {from: [0, 30], to: [0, HORIZON], stops: [[0, hex(night)], [1, blend(sea[0], sea[2], 0.3)]]});
+  p.fill(BOARD, down(TOP + 18, HORIZON, ...tone));
   const next = random(5);
-  for (let i = 0; i < 46; i++) {
-    const x = 90 + next() * (W - 180), y = 68 + next() * 74;
-    p.fill(circle(x, y, 0.8 + next() * 1.3), CREAM, {alpha: 0.3 + next() * 0.5});
+  for (let i = 0; i < 70; i++)
+    p.fill(
+        circle(LEFT + 70 + next() * (TABLE_W - 140), TOP + 66 + next() * 70, 0.8 + next() * 1.5), CREAM,
+        {alpha: 0.4 + next() * 0.5});
+  const noise = noise2(17);
+  for (const [k, high] of [[0, 96], [1, 58]]) {
+    const points = Array.from({length: 121}, (_, i) => {
+      const t = i / 120, aside = Math.abs(t - 0.5) * 2;
+      return [
+        LEFT + 24 + t * (TABLE_W - 48), HORIZON + 8 - high * (0.25 + 0.75 * aside) * noise(t * 9 + k * 5, k, 3) * 1.5
+      ];
+    });
+    p.fill(
+        polygon([[LEFT + 24, HORIZON + 20], ...points, [RIGHT - 24, HORIZON + 20]]),
+        blend(tone[1], tone[2], 0.28 - k * 0.3 + (k ? 0.12 : 0)), {shadow: 8});
   }
-  const {x, y, r} = MOON;
-  p.fill(circle(x, y, r), '#ffe6b8', {glow: 40, glowColor: blend(hex(rose), '#ffc890', 0.5)});
-  for (const [dx, dy, size] of [[-16, -12, 9], [14, -20, 6], [8, 4, 11]])
-    p.fill(circle(x + dx, y + dy, size), '#e8c494', {alpha: 0.5});
+  const [x, y, r] = MOON, disc = circle(x, y, r, r * 1.08);
+  p.fill(disc, '#ffcf8c', {glow: 46, glowColor: `${blend(tone[2], '#ffb060', 0.5)}90`});
+  p.fill(disc, {
+    center: [x - r * 0.35, y - r * 0.4],
+    radius: r * 1.75,
+    stops:
+        [[0, blend(light, '#ffeebc', 0.6)], [0.45, blend(light, '#fac87c', 0.75)], [1, blend(tone[2], '#dc8a58', 0.6)]]
+  });
+  for (const [dx, dy, size] of [
+           [-0.72, -0.2, 0.16], [-0.62, 0.32, 0.1], [0.74, 0.06, 0.14], [0.6, -0.5, 0.12], [0.8, 0.4, 0.07]])
+    p.fill(circle(x + dx * r, y + dy * r, size * r, size * r * 1.08), '#d08850', {alpha: 0.26});
 }
 /** Each sheet of waves lies before the one behind it, and throws its shade there. */
-function waves(p, {sea}) {
-  const colors = sea.map(color), gold = color('#e89c48'), night = color(sea[3]), open = p.union([p.cover(BOARD)]).data,
-        next = random(23);
-  const sheets = 11;
+function waves(p, {sea, light}) {
+  const colors = sea.map(color), gold = color(blend(light, '#ff9648', 0.65)), open = p.union([p.cover(BOARD)]).data,
+        next = random(23), sheets = 11;
+  const cut = (mask) => whole(mask.data.map((v, i) => v * open[i]));
   for (let k = 0; k < sheets; k++) {
-    const far = k / (sheets - 1), y = HORIZON + (H - 60 - HORIZON) * far ** 1.12, long = 92 + 88 * far,
+    const far = k / (sheets - 1), y = HORIZON + (BOTTOM - 50 - HORIZON) * far ** 1.12, long = 100 + 90 * far,
           high = 9 + 17 * far;
     let x = -long * (k % 2 ? 0.5 : 0.95), path = `M${x} ${H}V${y}`;
     while (x < W) {
@@ -102,75 +136,148 @@ function waves(p, {sea}) {
       path += `C${x + step * 0.3} ${y + high * 1.25} ${x + step * 0.74} ${y + high * 1.2} ${x + step} ${crest}`;
       x += step;
     }
-    const sheet = p.union([p.cover(`${path}V${H}Z`)]), cut = (mask) => whole(mask.data.map((v, i) => v * open[i]));
-    p.paint(cut(p.blur(sheet, 22)), '#06071c', {alpha: 0.5});
-    const own = tones(colors, far * 0.94 + 0.05), deep = tones(colors, far * 0.94 + 0.25);
+    const sheet = p.union([p.cover(`${path}V${H}Z`)]);
+    p.paint(cut(p.blur(sheet, 20)), '#0c0c34', {alpha: 0.34});
+    const own = tones(colors, far), deep = tones(colors, far + 0.22);
     p.paint(cut(sheet), (px, py) => {
-      const low = Math.min(1, Math.max(0, (py - y) / 120));
-      const lit = lampAt(px, py);
-      return mix(mix(mix(own, deep, low), night, 0.62 * (1 - lit)), gold, (0.7 - 0.14 * low) * lit);
+      const low = Math.min(1, Math.max(0, (py - y) / 110));
+      const c = mix(own, deep, low), lit = (0.5 - 0.14 * low) * road(px, py);
+      return [0, 1, 2].map((i) => c[i] + (1 - c[i] * 0.5) * gold[i] * lit).concat(1);
     });
-    const edge = whole(sheet.data.map((v, i) => Math.max(0, v - (sheet.data[i - 2 * W] ?? 1)) * open[i]));
-    p.paint(
-        edge, (px, py) => mix(tones(colors, far * 0.7), color('#ffe6c8'), 0.2 + 0.55 * lampAt(px, py)), {alpha: 0.55});
+    const edge = cut(whole(sheet.data.map((v, i) => Math.max(0, v - (sheet.data[i - 2 * W] ?? 1)))));
+    p.paint(edge, (px, py) => mix(tones(colors, far - 0.25), color(light), 0.25 + 0.6 * road(px, py)), {alpha: 0.6});
   }
 }
-/** The moon's path, wider the nearer it comes. */
-function path(p) {
-  const next = random(7);
-  for (let i = 0; i < 260; i++) {
-    const far = next() ** 1.25, y = HORIZON + 8 + far * (H - 90 - HORIZON), wide = 22 + 92 * far;
-    const aside = (next() + next() - 1), x = MOON.x + aside * wide, long = (9 + 30 * next()) * (0.6 + far * 0.8);
-    const high = 2.2 + 2.4 * far;
+/** The moon's road glitters. */
+function glitter(p, {light}) {
+  const next = random(7), tone = blend(light, '#ffd68a', 0.6);
+  for (let i = 0; i < 380; i++) {
+    const far = next() ** 1.15, y = HORIZON + 6 + far * (BOTTOM - 90 - HORIZON), wide = 150 + 90 * far;
+    const aside = next() + next() - 1, x = C + aside * wide, long = (9 + 26 * next()) * (0.7 + far),
+          high = 2 + 2.6 * far;
     p.fill(
-        `M${x - long} ${y}Q${x} ${y - high} ${x + long} ${y}Q${x} ${y + high} ${x - long} ${y}Z`, '#ffe8c0',
-        {alpha: (1 - Math.abs(aside)) * (1 - 0.3 * far)});
+        `M${x - long} ${y}Q${x} ${y - high} ${x + long} ${y}Q${x} ${y + high} ${x - long} ${y}Z`, tone,
+        {alpha: 0.95 * (1 - Math.abs(aside)) * (1 - 0.25 * far)});
   }
-}
-/** The land in sheets of paper, darker than all that is played with. */
-function coasts(p, {sea, land}) {
-  const noise = noise2(12), dark = color(sea[3]), open = p.union([p.cover(SHEET)]).data;
-  const height = new Float32Array(W * H).map((_, i) => {
-    const x = i % W, y = Math.floor(i / W), aside = Math.abs(x / W - 0.5) * 2;
-    return aside ** 3 * 0.72 + noise(x / 210 + 8, y / 210 + 5, 3) * 0.5 - 0.69;
-  });
-  land.forEach((tone, k) => {
-    const part = whole(height.map((v, i) => Math.max(0, Math.min(1, (v - [0, 0.075, 0.16][k]) * 260)) * open[i]));
-    const soft = p.blur(part, 16), c = color(tone);
-    p.paint(whole(soft.data.map((v, i) => v * open[i])), '#050814', {alpha: 0.6, down: 5});
-    p.paint(part, (x, y) => mix(c, dark, 0.3 + 0.45 * Math.min(1, Math.abs(y / H - 0.45) * 2)));
-    p.paint(whole(part.data.map((v, i) => Math.max(0, v - (part.data[i - 2 * W] ?? 1)))), CREAM, {alpha: 0.3});
-  });
-}
-function sights(p, cloth) {
-  for (const [sight, x, y, scale] of [
-           ['castle', 128, 330, 1.6], ['wood', 116, 452, 1.25], ['peak', 112, 560, 1.4], ['peak', 158, 590, 0.9],
-           ['lighthouse', 132, 716, 1.5], ['peak', 1282, 250, 1.6], ['peak', 1322, 296, 1.1], ['wood', 1304, 410, 1.3],
-           ['castle', 1292, 548, 1.65], ['wood', 1298, 690, 1.3]])
-    SIGHTS[sight](p, {x, y, scale}, cloth);
-}
-/** A thread of gold between the two rows. */
-function front(p) {
-  const line = (half, high) =>
-      `M${W / 2 - half} ${FRONT}L${W / 2} ${FRONT - high}L${W / 2 + half} ${FRONT}L${W / 2} ${FRONT + high}Z`;
-  p.fill(line(520, 2), '#ffe3a0', {glow: 6, glowColor: '#c8743d', alpha: 0.8});
-  for (const x of [-520, 520]) p.fill(star(W / 2 + x, FRONT, 17, 5, 4), '#ffe3a0', {glow: 10, glowColor: '#ff9b3d'});
 }
 function frame(p) {
   const loop = (m, width, r) => {
-    const i = m + width, k = Math.max(2, r - width);
-    return rect(m, m, W - 2 * m, H - 2 * m, r) + `M${i + k} ${i}Q${i} ${i} ${i} ${i + k}V${H - i - k}` +
-        `Q${i} ${H - i} ${i + k} ${H - i}H${W - i - k}Q${W - i} ${H - i} ${W - i} ${H - i - k}V${i + k}` +
-        `Q${W - i} ${i} ${W - i - k} ${i}Z`;
+    const [l, t, b, e] = [LEFT + m, TOP + m, BOTTOM - m, RIGHT - m], i = width, k = Math.max(2, r - width);
+    return rect(l, t, e - l, b - t, r) + `M${l + i + k} ${t + i}Q${l + i} ${t + i} ${l + i} ${t + i + k}V${b - i - k}` +
+        `Q${l + i} ${b - i} ${l + i + k} ${b - i}H${e - i - k}Q${e - i} ${b - i} ${e - i} ${b - i - k}V${t + i + k}` +
+        `Q${e - i} ${t + i} ${e - i - k} ${t + i}Z`;
   };
-  p.fill(loop(40, 6, 46), GOLD, {shadow: 8}).fill(loop(56, 2, 34), GOLD, {alpha: 0.6});
-  for (const x of [86, W - 86])
-    for (const y of [84, H - 88]) p.fill(star(x, y, 27, 8, 4), '#ffe3a0', {glow: 14, glowColor: '#ff9b3d'});
+  const [x, y, r] = MOON, disc = p.union([p.cover(circle(x, y, r, r * 1.08))]).data;
+  const behind = (path) => {  // the moon hangs before it
+    const mask = p.union([p.cover(path)]);
+    return whole(mask.data.map((v, i) => v * (1 - disc[i])));
+  };
+  const line = behind(loop(36, 10, 50));
+  p.paint(behind(loop(32, 18, 54)), '#1a1238', {alpha: 0.55});
+  p.paint(p.blur(line, 12), AMBER, {add: true, alpha: 0.35}).paint(line, GOLD);
+}
+
+// ---- the shores
+/** Houses whose windows are lit; size 1 is 60 wide. */
+function house(p, place, {land, light, roof}, tone = 0) {
+  const wall = blend(land[0], '#fff0d8', 0.42 - tone * 0.16), {x, scale} = place;
+  p.fill('M13 -44H22V-18H13Z', blend(roof, '#2a1440', 0.45), {place, shadow: 3});
+  p.fill(
+      'M-27 30V-12L0 -38L27 -12V30Z',
+      {from: [x - 27 * scale, 0], to: [x + 27 * scale, 0], stops: [[0, wall], [1, blend(wall, land[2], 0.55)]]},
+      {place, shadow: 5});
+  p.fill('M-35 -6L0 -42L35 -6L29 0L0 -29L-29 0Z', blend(roof, land[1], tone * 0.4), {place, shadow: 3});
+  p.fill('M-35 -6L0 -42L0 -38L-32 -4Z', light, {place, alpha: 0.5});
+  p.fill('M-16 -2H-5V12H-16ZM5 -2H16V12H5Z', WINDOW, {place, glow: 9 * scale, glowColor: AMBER});
+}
+function castle(p, place, {land, roof}) {
+  const {x, scale} = place, wall = blend(land[0], '#fff0d8', 0.36);
+  const stone = {
+    from: [x - 60 * scale, 0],
+    to: [x + 60 * scale, 0],
+    stops: [[0, wall], [1, blend(wall, land[2], 0.6)]]
+  };
+  p.fill('M-22 20V-74H22V20Z', stone, {place, shadow: 6});
+  p.fill('M-29 -70L0 -122L29 -70Z', roof, {place, shadow: 5})
+      .fill('M-29 -70L0 -122L-6 -70Z', '#fff0c8', {place, alpha: 0.28});
+  p.fill(
+      'M-62 40V-34H-34V40ZM34 40V-44H62V40ZM-40 40V-8H-30V-16H-20V-8H-10V-16H0V-8H10V-16H20V-8H30V-16H40V40Z', stone,
+      {place, shadow: 6});
+  p.fill('M-68 -30L-48 -72L-28 -30ZM28 -40L48 -84L68 -40Z', roof, {place, shadow: 4});
+  p.fill('M-1 -120V-146H20L14 -139L20 -132H1V-120Z', '#ffd27a', {place});
+  p.fill(
+      'M-11 40V18Q-11 6 0 6Q11 6 11 18V40ZM-5 -58H5V-42H-5ZM-52 -20H-44V-6H-52ZM44 -28H52V-14H44Z', WINDOW,
+      {place, glow: 10 * scale, glowColor: AMBER});
+}
+const pine = (x, y, s) => `M${x} ${y - s * 2.6}L${x + s * 0.46} ${y - s * 1.3}L${x + s * 0.24} ${y - s * 1.3}` +
+    `L${x + s * 0.66} ${y + s * 0.3}L${x - s * 0.66} ${y + s * 0.3}L${x - s * 0.24} ${y - s * 1.3}L${x - s * 0.46} ${
+                              y - s * 1.3}Z`;
+
+/** A hill that falls from the table's edge to the water; end: -1 at the left, 1 at the right. */
+function hill(p, cloth, {end, top, foot, long, seed, tone}, open) {
+  const noise = noise2(seed), edge = end < 0 ? LEFT + 36 : RIGHT - 36, {land, light} = cloth;
+  const level = (t) => top + (foot - top) * (1 - Math.sqrt(1 - t ** 2.2)) - 34 * noise(t * 5, 1, 3) * (1 - t);
+  const points =
+      Array.from({length: 91}, (_, i) => Math.sin(i / 90 * Math.PI / 2)).map((t) => [edge - end * long * t, level(t)]);
+  const cut = (mask) => whole(p.union([mask]).data.map((v, i) => v * open[i]));
+  const shape = p.cover(polygon([[edge, foot + 26], ...points, [edge - end * long * 0.6, foot + 16]]), undefined, 50);
+  p.paint(cut(p.blur(shape, 22)), '#0c0c34', {alpha: 0.5, down: 8});
+  p.paint(
+      cut(shape),
+      down(top - 20, foot + 10, blend(land[tone], light, 0.3), land[tone], blend(land[2], '#14143c', 0.25)));
+  for (let i = 0; i < 5 && foot < 900; i++) {  // windows on the water
+    const x = edge - end * long * (0.5 + i * 0.14), y = foot + 24 + (i * 7) % 12;
+    p.fill(`M${x - 16} ${y}Q${x} ${y - 3} ${x + 16} ${y}Q${x} ${y + 3} ${x - 16} ${y}Z`, WINDOW, {alpha: 0.5});
+  }
+  const lit = cut(shape);
+  p.paint(whole(lit.data.map((v, i) => Math.max(0, v - (lit.data[i - 3 * W] ?? 1)))), light, {alpha: 0.5});
+  return (x) => level(Math.max(0, Math.min(1, (edge - x) * end / long)));
+}
+function shores(p, cloth) {
+  const open = p.union([p.cover(SHEET)]).data, {land, light} = cloth;
+  const wood = (level, list, tone) => p.fill(
+      list.map(([x, s]) => pine(x, level(x) + 12, s)).join(''),
+      down(TOP, BOTTOM, blend(land[tone], light, 0.12), land[2]), {shadow: 4});
+  const village = (level, list) => {
+    for (const [x, scale, tone, lower = 0] of list) house(p, {x, y: level(x) + lower - 12 * scale, scale}, cloth, tone);
+  };
+  const l = LEFT, r = RIGHT;
+  // far: the castle at the left, peaks at the right
+  let level = hill(p, cloth, {end: -1, top: HORIZON + 30, foot: 545, long: 250, seed: 3, tone: 0}, open);
+  castle(p, {x: l + 128, y: level(l + 128) + 2, scale: 1.25}, cloth);
+  wood(level, [[l + 44, 34], [l + 214, 22], [l + 236, 18]], 0);
+  level = hill(p, cloth, {end: 1, top: HORIZON + 14, foot: 540, long: 270, seed: 5, tone: 0}, open);
+  village(level, [[r - 214, 0.72, 0.8, 4], [r - 84, 0.95, 0.5], [r - 150, 0.9, 0.1, 6]]);
+  wood(level, [[r - 40, 36], [r - 246, 20]], 0);
+  // middle
+  level = hill(p, cloth, {end: -1, top: 560, foot: 745, long: 215, seed: 8, tone: 1}, open);
+  wood(level, [[l + 190, 24]], 1);
+  village(level, [[l + 150, 0.95, 0.7, 8], [l + 82, 1.15, 0.1, 14]]);
+  level = hill(p, cloth, {end: 1, top: 560, foot: 750, long: 230, seed: 11, tone: 1}, open);
+  castle(p, {x: r - 112, y: level(r - 112) + 8, scale: 1.05}, cloth);
+  wood(level, [[r - 196, 26], [r - 214, 20]], 1);
+  // near: the lighthouse
+  level = hill(p, cloth, {end: -1, top: 800, foot: 1010, long: 330, seed: 14, tone: 2}, open);
+  village(level, [[l + 210, 1.05, 0.6, 6]]);
+  const lamp = [l + 118, level(l + 118) - 20 - 148 * 1.25];
+  for (const reach of [-224, 380])
+    p.fill(
+        `M0 0L${reach} ${- 0.2 * Math.abs(reach)}V${0.18 * Math.abs(reach)}Z`,
+        {center: lamp, radius: Math.abs(reach), stops: [[0, '#fff0c0b0'], [0.5, '#ffe6a838'], [1, '#ffe6a800']]},
+        {place: {x: lamp[0], y: lamp[1]}});
+  lighthouse(p, {isNight: true}, l + 118, lamp[1] + 148 * 1.25, 1.25);
+  wood(level, [[l + 56, 32], [l + 262, 24], [l + 292, 18]], 2);
+  level = hill(p, cloth, {end: -1, top: 925, foot: 1040, long: 250, seed: 23, tone: 1}, open);
+  village(level, [[l + 108, 1.35, 0, 16]]);
+  wood(level, [[l + 58, 26], [l + 172, 30], [l + 206, 22]], 1);
+  level = hill(p, cloth, {end: 1, top: 800, foot: 1010, long: 330, seed: 19, tone: 2}, open);
+  village(level, [[r - 220, 1, 0.6, 6], [r - 110, 1.3, 0.2, 10]]);
+  wood(level, [[r - 50, 40], [r - 165, 28], [r - 272, 24]], 2);
 }
 
 export function mat(cloth) {
   const p = new Picture(W, H);
-  for (const layer of [sky, waves, path, coasts, sights, front, frame]) layer(p, cloth);
+  for (const layer of [sky, waves, glitter, frame, shores]) layer(p, cloth);
   return coarse(p);
 }
 

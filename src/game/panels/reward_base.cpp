@@ -117,9 +117,10 @@ void RewardBase::MakeCells() {
         if (IsCardReward(reward.Type)) MakeCard(reward);
     if (auto* const heap = gameObject().Find("scene/heap"); heap && cells_.size() > 1)
         heap->SetLocalScale(engine::Vec3(0.6f));  // several pictures reach beyond its middle
-    constexpr int roomForOne = 560;
+    constexpr int roomForOne = 560, largeName = 33;
     if (cells_.size() == 1 && !fit_) {
-        if (auto* const name = cells_[0]->GetComponentInChildren<engine::Label>(true)) name->width = roomForOne;
+        if (auto* const name = cells_[0]->GetComponentInChildren<engine::Label>(true))
+            name->width = roomForOne, name->fontSize = largeName;
         if (auto* const icon = cells_[0]->Find("icon")) {
             constexpr float size = 144;
             auto const& picture = icon->NeedComponent<engine::Picture>();

@@ -83,11 +83,22 @@ Item* SettingBase::FindItem(ID id) const {
     return at == m_dicItems.end() ? nullptr : at->second.Get();
 }
 
+// Rows of a settings dialog lie on one page, with a picture of what each sets in place of a strip of its own.
+static void ShowPictogram(GameObject& row, std::string_view name) {
+    for (auto* sprite : row.GetComponentsInChildren<engine::Sprite>(true)) {
+        auto& part = sprite->gameObject();
+        if (part.name == "strip") part.SetActive(false);
+        if (part.name != "pictogram") continue;
+        sprite->spriteName = name;
+        part.SetActive(true);
+    }
+}
 GameObject& SettingBase::AddObject(GameObject& original, ID id, GameObject* parent) {
     if (FindItem(id)) throw std::logic_error("a settings dialog has this item already");
     auto& object = engine::AddChild(parent ? *parent : *m_scrollView, original);
     object.name = ItemNames[int(id)];
     object.SetActive(true);
+    ShowPictogram(object, ItemNames[int(id)]);
     if (auto* rows = object.Parent()->GetComponent<engine::Grid>()) rows->repositionNow = true;
     return object;
 }

@@ -1,7 +1,5 @@
 #include "screens/other/other_menu.h"
 
-#include <algorithm>
-
 #include "engine/tween/tween.h"
 #include "framework/boot/software_reset.h"
 #include "framework/util/player_prefs_cache.h"
@@ -124,16 +122,15 @@ std::span<const MyPageOtherButtons::Entry> MyPageOtherButtons::Entries() {
 }
 
 void MyPageOtherButtons::Init() {
-    constexpr std::size_t TAG_COLORS = 4, CORNER = 2;  // as wide as so many buttons
-    auto const perLine = std::size_t(std::max(grid->maxPerLine, 1));
+    constexpr std::size_t LINES = 3, GROUNDS = 4;
     for (auto const& entry : Entries()) {
         if (entry.name == "btnAccountConnect" && !SocialService::Now) continue;  // there is none on this device
         if (entry.name == "btnAchievement" && !AchievementImpl::IsThere()) continue;
         auto& button = engine::AddChild(grid->gameObject(), *cell);
         button.name = entry.name;
         button.SetActive(true);
-        if (auto* const tag = button.GetComponent<engine::Sprite>())  // a colour for each row
-            tag->spriteName = "tag_" + std::to_string(_otherBtns.size() / perLine % TAG_COLORS);
+        if (auto* const photograph = button.GetComponent<engine::Sprite>())
+            photograph->spriteName = "photograph_" + std::to_string(_otherBtns.size() % GROUNDS);
         if (auto* const caption = button.GetComponentInChildren<engine::Label>(true)) caption->text = Text(entry.title);
         if (auto* const sign = button.Find("sign"))
             sign->GetComponent<engine::Sprite>()->spriteName = "icon_other_" + std::string(entry.sign);
@@ -148,8 +145,10 @@ void MyPageOtherButtons::Init() {
         });
         _otherBtns.push_back(button);
     }
-    auto const last = _otherBtns.size() - 1;
-    if (corner) corner->SetActive((last + CORNER) / perLine == last / perLine);
+    bool const isFull =
+        _otherBtns.size() > LINES * std::size_t(grid->maxPerLine);  // they need the visitors' place, too
+    if (isFull) ++grid->maxPerLine;
+    if (visitors) visitors->SetActive(!isFull);
     grid->Reposition();
     grid->SetEnabled(false);  // from now on they move by themselves
     for (auto const& button : _otherBtns) OtherBtnPosList.push_back(button->LocalPosition());
@@ -178,7 +177,7 @@ void MyPageOtherButtons::FadeInOtherBtns() {
     }
 }
 void MyPageOtherButtons::Fields(engine::Binder& b) {
-    b("grid", grid), b("corner", corner);
+    b("grid", grid), b("visitors", visitors);
     b.Template("cell", cell);
 }
 

@@ -19,7 +19,7 @@ private:
     struct Entry;
     static std::span<const Entry> Entries();
     engine::Ref<engine::Grid> grid;
-    engine::Ref<engine::GameObject> cell, corner;  // who waits beside the last row's buttons
+    engine::Ref<engine::GameObject> cell, visitors;  // who looks at the buttons
     std::vector<engine::Ref<engine::GameObject>> _otherBtns;
     std::vector<engine::Vec3> OtherBtnPosList;
 };

@@ -98,6 +98,12 @@ static void Fit(engine::Picture& picture, engine::Rect whole, quivel::CardParame
                 quivel::CardParameter::Pair offset) {
     picture.uvRect = {whole.x + offset.x, whole.y + offset.y, whole.width * tilling.x, whole.height * tilling.y};
 }
+static void Raise(const Ref<engine::Picture>& top, engine::Texture* texture, std::string_view shader) {
+    if (!top) return;
+    top->mainTexture = texture;
+    top->shader = shader;
+    top->MakePixelPerfect();
+}
 static const quivel::CardParameter& ShownFace(const BattleCardBase& card) {
     auto const* const told = ToldFace(card);
     return told ? *told : *card.BaseParameter;
@@ -118,19 +124,23 @@ void BattleCardView::ShowArt() {
     GameAssets::LoadGroup(bundles, [self = Ref(*this), bundles, type, id] {
         if (!self) return GameAssets::RemoveGroup(bundles);
         GameAssets::RemoveGroup(std::exchange(self->artBundles_, bundles));
-        auto const load = [&](const char* form) {
-            return GameAssets::Load<engine::Texture>(quivel::GetAssetTypePath(id + form, type, true));
+        auto const load = [&](const std::string& name) {
+            return GameAssets::Load<engine::Texture>(quivel::GetAssetTypePath(name, type, true));
         };
-        auto* const normal = load("0");
+        auto* const normal = load(id + "0");
         auto const& parts = *self->template_;
         for (auto* picture : {&parts.ArtNormal, &parts.ArtField})
             if (*picture) (*picture)->mainTexture = normal;
         auto const& shown = ShownFace(*self->card_);
+        auto const shader = quivel::CardShaderDefine::Of(shown);
         for (auto* picture : {&parts.ArtNormal, &parts.ArtField, &parts.ArtEvolve})
-            if (*picture) (*picture)->shader = quivel::CardShaderDefine::Of(shown);
+            if (*picture) (*picture)->shader = shader;
         if (parts.ArtField) Fit(*parts.ArtField, CardTemplate::InPlayArt, shown.NormalTilling, shown.NormalOffset);
+        auto *const top = load("top_" + id + "0"), *const evolvedTop = load("top_" + id + "1");
+        Raise(parts.TopField, top, shader);
+        Raise(parts.TopEvolve, evolvedTop ? evolvedTop : top, shader);
         if (!parts.ArtEvolve) return;
-        auto* const evolved = load("1");
+        auto* const evolved = load(id + "1");
         parts.ArtEvolve->mainTexture = evolved ? evolved : normal;
         Fit(*parts.ArtEvolve, CardTemplate::InPlayArt, shown.EvolTilling, shown.EvolOffset);
     });

@@ -22,6 +22,7 @@ void CardTemplate::Fields(engine::Binder& b) {
     b.Optional("CardNormalTemp", CardNormalTemp), b.Optional("CardBack", CardBack), b.Optional("Sleeve", Sleeve);
     b.Optional("FieldNormalMeshTemp", FieldNormalMeshTemp), b.Optional("FieldEvolMeshTemp", FieldEvolMeshTemp);
     b.Optional("ArtNormal", ArtNormal), b.Optional("ArtField", ArtField), b.Optional("ArtEvolve", ArtEvolve);
+    b.Optional("TopField", TopField), b.Optional("TopEvolve", TopEvolve);
     b.Optional("FrameNormal", FrameNormal), b.Optional("FrameField", FrameField),
         b.Optional("FrameEvolve", FrameEvolve);
     b.Optional("LifeLabelTemp", LifeLabelTemp), b.Optional("AtkLabelTemp", AtkLabelTemp);

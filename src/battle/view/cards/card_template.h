@@ -31,6 +31,7 @@ public:
     Object CardBack;                      // what a turned card shows: it covers all that is printed on the card
     engine::Ref<engine::Picture> Sleeve;  // the owner's, on the back
     engine::Ref<engine::Picture> ArtNormal, ArtField, ArtEvolve;
+    engine::Ref<engine::Picture> TopField, TopEvolve;                  // what of the figure rises above the frame
     engine::Ref<engine::Sprite> FrameNormal, FrameField, FrameEvolve;  // by kind and rarity
     engine::Ref<engine::Sprite> ClassIcon;
     engine::Ref<engine::Panel> CardPanel;  // its sortingOrder lifts the whole card above others

@@ -8,6 +8,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/card_step.h"
+#include "battle/view/combat/motion_effects.h"
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/leaders/leader_character.h"
 #include "battle/view/loaded_effects.h"
@@ -33,7 +34,7 @@ float FrameSeconds() { return engine::World::Get().clock().deltaTime; }
 struct ShownNumber : engine::Component {
     static constexpr float DAMAGE_ANIMATION_LENGTH = 2.5f, DAMAGE_TEXT_MARGIN = 0.26f;
     static constexpr int MAX_VALUE = 9999;
-    Ref<BattleCardView> Leader;  // none: it stays where it appeared, at the card's upper corner
+    Ref<BattleCardView> Leader;  // none: it stays where it appeared, at the card's outer upper corner
 
     void Show(int value, int order) {
         int left = std::min(int(std::abs(std::int64_t(value))), MAX_VALUE);
@@ -46,8 +47,12 @@ struct ShownNumber : engine::Component {
             digit->sortingOrder = 10 + order;
             left /= 10;
             float const x = float(digits) * DAMAGE_TEXT_MARGIN * 0.5f - float(place) * DAMAGE_TEXT_MARGIN - 0.13f;
-            Vec3 const corner = Leader ? Vec3(0) : child->LocalPosition();
-            child->SetLocalPosition({corner.x + x, corner.y, child->LocalPosition().z});
+            Vec3 corner = child->LocalPosition();
+            if (Leader)
+                corner = Leader->IsPlayer() ? Vec3(-0.55f, -0.12f, corner.z) : Vec3(-0.52f, 0.2f, corner.z);
+            else if (gameObject().Position().x < -1)
+                corner.x = -corner.x;
+            child->SetLocalPosition(corner + Vec3(x, 0, 0));
             child->SetActive(place++ < digits);
         }
         gameObject().SetActive(true);
@@ -160,6 +165,8 @@ Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
         battle.PlayerView().UpdateHandCardsPlayability(false);
         auto& wrap = view->CardWrapObject();
         wrap.NeedComponent<Knockback>().Begin(0.1f * unit * away / std::max(wrap.LossyScale().y, 0.01f));
+        float const aside = wrap.Position().x < 0 ? 1.0f : -1.0f;
+        ThrowCard(*view, {.up = -26 * away, .degrees = 8 * away * aside, .there = 0.07f, .stay = 0.16f, .back = 0.35f});
         bool const isStrong = damage >= STRONG_DAMAGE_VALUE;
         if (isStrong) ShakeScreen(battle, damage);
         using enum quivel::EffectType;

@@ -9,6 +9,7 @@
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/core/random.h"
+#include "engine/core/world.h"
 #include "engine/tween/tween.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/sound/sound_mgr.h"
@@ -31,6 +32,68 @@ Vfx FallToGroundVfx(GameObject& card) {
         tween::RotateTo(*card, {.vector = {x, y, 0}, .time = 0.2f, .ease = Ease::InQuad});
         tween::RotateTo(*card, {.vector = Vec3(0), .time = 0.5f, .delay = 0.2f, .ease = Ease::OutElastic});
     });
+}
+
+// ---- thrown forth and back
+struct ThrownCard : engine::Component {
+    static constexpr int ABOVE_ROWS = 40;
+    void Begin(BattleCardView& view, const Throw& way) {
+        if (!row_)
+            order_ =
+                InPlayCardControl::OrderOf(view.Battle().SideView(view.IsPlayer()).InPlayView().GetViewIndex(view));
+        view_ = view, row_ = *gameObject().Parent();
+        way_ = way, from_ = now_, age_ = 0;
+        view.SetSortingOrder(ABOVE_ROWS);
+    }
+    void Update() override {
+        if (!row_) return;
+        age_ += engine::World::Get().clock().deltaTime;
+        float const there = std::min(age_ / way_.there, 1.0f);
+        float const back = std::clamp((age_ - way_.there - way_.stay) / way_.back, 0.0f, 1.0f);
+        Vec3 const farthest(0, way_.up, way_.degrees);
+        Show(glm::mix(from_, farthest, there * there) * (1 - back * back * (3 - 2 * back)));
+        if (back == 1) End();
+    }
+    void OnDisable() override { End(); }
+
+private:
+    void Show(Vec3 now) {  // its height and its tilt; the row has the rest
+        if (gameObject().Parent() != row_.Get()) return End();
+        now_ = now;
+        gameObject().SetLocalPosition({gameObject().LocalPosition().x, now.y, 0});
+        gameObject().SetLocalEuler({0, 0, now.z});
+    }
+    void End() {
+        bool const isInRow = row_ && gameObject().Parent() == row_.Get();
+        row_ = {};
+        now_ = Vec3(0);
+        if (!isInRow) return;
+        gameObject().SetLocalPosition({gameObject().LocalPosition().x, 0, 0});
+        gameObject().SetLocalEuler(Vec3(0));
+        if (view_) view_->SetSortingOrder(order_);
+    }
+    Ref<BattleCardView> view_;
+    Ref<GameObject> row_;  // none: it rests
+    Throw way_{};
+    Vec3 from_{0}, now_{0};
+    float age_ = 0;
+    int order_ = 0;
+};
+void ThrowCard(BattleCardView& view, const Throw& way) {
+    if (view.Battle().SideView(view.IsPlayer()).InPlayView().GetViewIndex(view) >= 0)
+        view.GameObject->NeedComponent<ThrownCard>().Begin(view, way);
+}
+// Its upper edge comes first, or its lower one, if it stands above who is struck.
+static void Lunge(BattleCardView& attacker, const BattleCardView& target) {
+    static constexpr float degrees = 12;
+    Vec3 const way = target.CardWrapObject().Position() - attacker.CardWrapObject().Position();
+    float const up = way.y > 0 ? 1.0f : -1.0f,
+                aside = std::abs(way.x) > 30 ? way.x : -attacker.CardWrapObject().Position().x;
+    ThrowCard(attacker, {.up = up * (target.Card().IsClass() ? 110.0f : 62.0f),
+                         .degrees = degrees * up * (aside > 0 ? -1.0f : 1.0f),
+                         .there = 0.18f,
+                         .stay = 0.32f,
+                         .back = 0.3f});
 }
 
 // ---- the blow
@@ -65,8 +128,9 @@ static void PlayAttackColorFlash(BattleCardView& view) {
 static constexpr float ROTATION_TIME = 0.5f, ROTATION_DELAY = 0.1f;
 Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target) {
     if (BattleManagerBase::IsRecovering()) return {};
-    Sequence all = CardStep(attacker, [](BattleCardView& card, auto&) {
+    Sequence all = CardStep(attacker, [target = Ref(target)](BattleCardView& card, auto&) {
         PlayAttackColorFlash(card);
+        if (target && target->GameObject) Lunge(card, *target);
         auto& wrap = card.CardWrapObject();
         tween::Stop(wrap, engine::TweenKind::Rotate);
         Vec3 const now = wrap.LocalEuler();

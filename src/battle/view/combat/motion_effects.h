@@ -9,6 +9,13 @@ class BattleCardView;
 Vfx FallToGroundVfx(engine::GameObject& card);  // it bounces and wobbles; ends at once
 Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target);
 
+// A card in its row throws itself at somebody, or is thrown back: tilted, and above its neighbours for a moment.
+struct Throw {
+    float up, degrees;        // how far, in the table's units, and how it tilts against the clock
+    float there, stay, back;  // seconds
+};
+void ThrowCard(BattleCardView&, const Throw&);
+
 // Called with each movement of the finger that drags the card: half the way there, tilted towards it.
 void CardMove(BattleCardView&, engine::Vec3 position);
 }  // namespace battle

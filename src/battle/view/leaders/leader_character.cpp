@@ -9,6 +9,7 @@
 #include "game/player/side_leader.h"
 #include "game/prefab_mgr.h"
 #include "game/ui/ui_host.h"
+#include "game/ui/ui_manager.h"
 
 namespace battle {
 using engine::Camera, engine::Vec2, engine::Vec3;
@@ -49,6 +50,7 @@ void ClassCharacterBase::MakeLabels() {
         auto* original = prefabs.Get(path);
         if (!original) continue;
         *label = host->Add(quivel::UiHost::Layer::Front, *original);
+        if (auto* ui = quivel::UIManager::GetInstance()) ui->AttachAtlas(**label, true);
         (*label)->SetActive(false);
     }
 }
@@ -56,9 +58,9 @@ void ClassCharacterBase::MakeLabels() {
 Vec2 ClassCharacterBase::MessagePosition() const {
     Vec2 const screen = engine::ScreenSize();
     auto* const camera = object_ ? Camera::ForLayer(object_->layer) : nullptr;
-    if (isPlayer_ || !camera)
-        return screen * Vec2(0.5f, isPlayer_ ? 0.265f : 0.8f);  // above the own leader: his face and life stay in sight
-    return Vec2(camera->WorldToScreenPoint(object_->Position())) - screen * Vec2(0, 0.1f);
+    if (!camera) return screen * Vec2(0.3f, isPlayer_ ? 0.24f : 0.8f);
+    Vec2 const beside(-0.326f, isPlayer_ ? 0.13f : -0.05f);  // his face, his hat and his life stay in sight
+    return Vec2(camera->WorldToScreenPoint(object_->Position())) + beside * screen.y;
 }
 
 void ClassCharacterBase::Show(Object* label, std::string_view text) const {

@@ -10,10 +10,12 @@ namespace battle {
 using engine::Ease, engine::Vec3;
 
 namespace {
-// The card's space: the niche is 240 wide and 260 high, and its foot hides the figure's. Hats may rise above it.
-constexpr engine::Rect NICHE{-107, -118, 214, 900};
+// The card's space: the niche is 240 wide and 260 high. Its ledge hides the figure's foot, and the figure leans out.
+constexpr engine::Rect NICHE{-150, -102, 300, 900};
+constexpr Vec3 AT_REST{0, 4, 0};
+constexpr float SIZE = 1.16f;
 constexpr Vec3 OUT_OF_FRAME_POSITION{0, 62, -60}, SPINE_EVOLVE_ROTATION{-17, 0, 0};
-constexpr float SPINE_EVOLVE_SCALE = 1.3f;
+constexpr float SPINE_EVOLVE_SCALE = 1.4f;
 constexpr int BACK_DEPTH = 2, FRONT_DEPTH = 3, OUT_DEPTH = 20;  // niche, figures, frame, and before all of them
 }  // namespace
 
@@ -32,9 +34,9 @@ void SpineObject::LoadAndSet(int skinId, Object& wrapObject, Look look) {
     }
     chosen->SetParent(&wrapObject);
     if (chosen != &all) all.Destroy();
-    chosen->SetLocalPosition(Vec3(0));
+    chosen->SetLocalPosition(AT_REST);
     chosen->SetLocalEuler(Vec3(0));
-    chosen->SetLocalScale(Vec3(1));
+    chosen->SetLocalScale(Vec3(SIZE, SIZE, 1));
     chosen->SetLayer(wrapObject.layer, true);
     chosen->SetActive(true);
     _spineObject = chosen;
@@ -85,8 +87,8 @@ void SpineObject::StartReturn() {
     float const turning = look_.isHighRank ? 0.24f : 0.3f;
     using namespace engine::tween;
     if (!look_.isHighRank)
-        MoveTo(*_spineObject, {.vector = Vec3(0), .time = 0.3f, .ease = Ease::InExpo, .isLocal = true});
-    ScaleTo(*_spineObject, {.vector = Vec3(1), .time = turning, .ease = Ease::InExpo});
+        MoveTo(*_spineObject, {.vector = AT_REST, .time = 0.3f, .ease = Ease::InExpo, .isLocal = true});
+    ScaleTo(*_spineObject, {.vector = Vec3(SIZE, SIZE, 1), .time = turning, .ease = Ease::InExpo});
     RotateTo(*_spineObject, {.vector = Vec3(0), .time = turning, .ease = Ease::InExpo, .isLocal = true});
 }
 

@@ -48,7 +48,7 @@ void InPlayCardControl::RearrangePlayerInplay(float time, const std::vector<Batt
     SetInPlayPosition(int(views.size()));
     for (int i = 0; i < std::min(int(views.size()), cMax); ++i) {
         auto& view = *views[std::size_t(i)];
-        view.SetSortingOrder(20 + i);
+        view.SetSortingOrder(OrderOf(i));
         if (view.isHiddenFromInPlayView || !view.GameObject) continue;  // it keeps its place
         view._inPlayRearrangeCoroutine.Stop();
         if (BattleManagerBase::IsRecovering() || time <= 0)

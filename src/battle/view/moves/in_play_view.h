@@ -17,6 +17,7 @@ public:
     InPlayCardControl(engine::GameObject& row, bool isPlayer) : RowTransform(row), isPlayer_(isPlayer) {}
     static engine::Vec3 CalcPosition(int cardCount, int index, bool isPlayer);
     static engine::Vec3 GetOverflowPosition(int index, bool isPlayer);                 // beside a full row
+    static constexpr int OrderOf(int index) { return 20 + index; }                     // who lies on top
     engine::Vec3 GetPosition(int index) const { return cPos.at(std::size_t(index)); }  // as it was laid out last
     void RearrangePlayerInplay(float time, const std::vector<BattleCardView*>&);
     engine::Ref<engine::GameObject> RowTransform;

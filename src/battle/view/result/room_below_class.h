@@ -4,7 +4,7 @@
 
 namespace battle {
 inline void MakeRoomBelowClass(BattleResultUIController& result) {
-    result.DefaultPosDict[result.ClassInfo.Get()] += engine::Vec3(0, 96, 0);
-    result.DefaultPosDict[result.ResultTitle.Get()] += engine::Vec3(0, 12, 0);
+    result.DefaultPosDict[result.ClassInfo.Get()] += engine::Vec3(0, 82, 0);
+    result.DefaultPosDict[result.ResultTitle.Get()] += engine::Vec3(0, 16, 0);
 }
 }  // namespace battle

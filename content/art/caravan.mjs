@@ -1,0 +1,112 @@
+// What is about to be fetched: a cart laden with pictures, which the fox pulls and the cat drives. It goes to the
+// right.
+import {circle, Picture, random, rect, star, stroke} from '../lib/draw.mjs';
+
+import {cat} from './companions.mjs';
+import {figure} from './motifs.mjs';
+import {puff} from './motifs_things.mjs';
+import {lay} from './paper.mjs';
+import {lantern, PALETTES} from './scenery.mjs';
+import {cutter, flat, fox} from './wanderers.mjs';
+
+const WOOD = '#a8653c', LIGHT_WOOD = '#c98a4c', RED = '#e0683a', DARK = '#4a2430', CREAM = '#fff0d8',
+      LEATHER = '#7a3f30';
+const soft = (p, path, tone, radius, alpha) =>
+    p.paint(p.blur(p.cover(path, undefined, 2 * radius), radius), tone, {alpha});
+
+/** A picture in a golden frame, [w, h] large. Who is on it looks out of it. */
+function framed(p, [x, y, turn], [w, h], name, words, size) {
+  const place = {x, y, turn, scale: 1}, colors = PALETTES[name], [high, middle, low] = colors.sky;
+  const box = (by) => rect(-w / 2 - by, -h / 2 - by, w + 2 * by, h + 2 * by, 4);
+  p.fill(box(8), '#6b3a2a', {place, shadow: 10}).fill(box(6.5), '#f2c878', {place}).fill(box(2), '#8a5230', {place});
+  const stops = [[0, colors.light], [0.35, low], [0.7, middle], [1, high]];
+  p.fill(box(0), {center: [x, y], radius: h * 0.75, stops}, {place});
+  figure(p, words, {...place, scale: size}, colors);
+}
+
+/** The fox leans into his harness, about 170 high and 300 long; his neck is at [72, -104]. */
+function pullingFox(p, place, lamp) {
+  const cut = cutter(p, place, {lamp, reach: 420});
+  cut('M-64 -70C-78 -48 -98 -36 -122 -20L-140 -8L-128 6L-102 -4C-78 -18 -54 -28 -40 -52Z', '#a8422c', {shadow: 4});
+  cut('M-122 -20L-140 -8L-128 6L-102 -4Z', DARK, flat);
+  cut('M46 -62C70 -52 92 -46 112 -48L132 -40L126 -24L104 -28C76 -28 48 -36 32 -48Z', '#a8422c', {shadow: 4});
+  cut('M112 -48L132 -40L126 -24L104 -28Z', DARK, flat);
+  cut('M-78 -94C-116 -92 -146 -98 -168 -120C-180 -132 -196 -134 -212 -128C-200 -92 -158 -58 -112 -60C-96 -60 -80 -66 -70 -74Z',
+      RED);
+  cut('M-168 -120C-180 -132 -196 -134 -212 -128C-205 -108 -190 -90 -170 -76L-170 -92L-154 -88L-158 -104Z', CREAM,
+      {shadow: 2, rim: 0});
+  cut('M-92 -78C-92 -106 -54 -112 -20 -106C12 -112 44 -128 74 -124C94 -116 92 -78 70 -58C44 -42 8 -46 -20 -44C-60 -38 -92 -50 -92 -78Z',
+      RED, {shadow: 9});
+  cut('M84 -116C96 -96 88 -68 66 -54C50 -46 30 -46 16 -46C34 -56 42 -66 46 -78L54 -74L58 -88L68 -84Z', CREAM,
+      {shadow: 2, rim: 0});
+  cut('M-88 -72C-96 -48 -78 -36 -60 -30C-66 -18 -78 -8 -86 0L-70 8H-52L-56 0C-44 -12 -36 -24 -34 -40C-36 -62 -56 -84 -76 -82Z',
+      '#d8603a', {shadow: 5});
+  cut('M-78 -8L-86 0L-70 8H-52L-56 0L-62 -10Z', DARK, flat);
+  cut('M34 -74C32 -54 40 -38 46 -26C42 -16 34 -8 26 0L36 8H56L54 0C64 -12 70 -22 68 -32C66 -48 66 -62 64 -74Z',
+      '#d8603a', {shadow: 5});
+  cut('M34 -8L26 0L36 8H56L54 0L50 -10Z', DARK, flat);
+  // the harness
+  cut('M42 -124L58 -126C46 -100 46 -72 58 -48L44 -46C32 -72 32 -100 42 -124Z', LEATHER, {shadow: 4});
+  for (const y of [-108, -88, -68]) cut(circle(41 + Math.abs(y + 88) * 0.12, y, 5.4), '#f6c453', {shadow: 2, rim: 0});
+  // his head is that of the one who sits
+  const sitting = new Picture(p.width, p.height), {x, y, scale} = place;
+  const at = {x: x + 66 * scale, y: y - 8 * scale, scale: scale * 1.06};
+  fox(sitting, at, [-150, -150], 0.1);
+  lay(p, sitting, p.cover('M-36 -204H110V-98H22C-6 -94 -34 -102 -36 -128Z', at));
+}
+
+function wheel(p, x, y, r, turn) {
+  const place = {x, y, holes: true, scale: r / 37};
+  p.fill(circle(0, 0, 37) + circle(0, 0, 27), '#7a4630', {place, shadow: 8});
+  p.fill(circle(0, 0, 35) + circle(0, 0, 31), '#f0c070', {place, alpha: 0.8});
+  for (let i = 0; i < 4; i++)
+    p.fill(rect(-29, -2.6, 58, 5.2, 2), '#b87446', {place: {x, y, scale: r / 37, turn: (i * Math.PI) / 4 + turn}});
+  p.fill(circle(0, 0, 9), '#f6c453', {place: {x, y, scale: r / 37}, shadow: 4});
+}
+
+function caravan(w = 920, h = 400) {
+  const p = new Picture(w, h), next = random(12), ground = h - 24, x = 330, lamp = {x: 520, y: 150};
+  const cart = {x, y: ground, scale: 1.12}, foxAt = {x: 726, y: ground - 4, scale: 1.16};
+  const cut = cutter(p, cart, {lamp: [170, -200], reach: 460});
+  p.fill(
+      circle(lamp.x, lamp.y + 30, 170),
+      {center: [lamp.x, lamp.y + 30], radius: 170, stops: [[0, '#ffb04ab0'], [0.5, '#ff9a4a48'], [1, '#ff8a3a00']]});
+  soft(p, circle(x, ground + 5, 170, 7), '#120a2a', 7, 0.8);
+  soft(p, circle(foxAt.x - 10, ground + 5, 130, 7), '#120a2a', 7, 0.8);
+  // what the wind has taken
+  for (const [cx, cy, turn, words, tone] of [[78, 84, -0.5, 'moth', 'dusk'], [46, 214, 0.35, 'heron', 'thorn']])
+    framed(p, [cx, cy, turn], [50, 64], tone, words, 0.27);
+  // the load leans back
+  framed(p, [226, 158, -0.26], [84, 112], 'rune', 'whale', 0.52);
+  framed(p, [318, 140, -0.08], [86, 118], 'lumen', 'boat dry', 0.5);
+  framed(p, [184, 236, -0.36], [78, 92], 'thorn', 'octopus', 0.42);
+  framed(p, [268, 232, -0.2], [84, 92], 'ember', 'fox', 0.46);
+  framed(p, [344, 238, -0.06], [70, 86], 'bell', 'sprite', 0.44);
+  cat(p, {x: 402, y: ground - 90, scale: 0.88}, [110, -130]);
+  // the cart
+  cut('M-146 -86H148V-73H-146Z', LIGHT_WOOD, {shadow: 8});
+  cut('M-138 -73H140L126 -34H-124Z', WOOD, {shadow: 8});
+  cut('M-134 -56H134L133 -53H-133ZM-60 -73H-55L-52 -34H-57ZM62 -73H57L54 -34H59Z', '#5a3030', {...flat, alpha: 0.6});
+  cut(stroke([[132, -52], [206, -58], [262, -74]], 7), LIGHT_WOOD, {shadow: 4, rim: 2});
+  wheel(p, x - 92, ground - 42, 46, 0.3), wheel(p, x + 92, ground - 42, 46, 0.7);
+  // its lantern swings
+  cut(stroke([[136, -78], [142, -170], [152, -210], [168, -222], [176, -214]], 6), '#8a5230', {rim: 2});
+  lantern(p, lamp.x + 14, lamp.y + 26, 78, PALETTES.ember, -0.3);
+  pullingFox(p, foxAt, [-200, -190]);
+  p.fill(stroke([[foxAt.x + 48, ground - 92], [640, ground - 88], [x + 290, ground - 82]], 4), LEATHER, {shadow: 3});
+  // dust
+  for (const [cx, cy, r, alpha] of [
+           [150, 0, 22, 0.85], [112, 4, 30, 0.7], [66, 2, 22, 0.5], [336, 6, 18, 0.8], [304, 8, 13, 0.6],
+           [586, 8, 14, 0.7], [560, 9, 10, 0.5]])
+    p.fill(
+        puff(cx, ground + cy - r * 0.3, r),
+        {from: [0, ground - 40], to: [0, ground + 12], stops: [[0, '#f6d2b0'], [1, '#b07a86']]}, {alpha, shadow: 5});
+  p.fill(
+      Array.from({length: 12}, () => star(40 + next() * 240, ground - 16 - next() * 60, 2 + next() * 4, 1, 4)).join(''),
+      '#ffe2ae', {alpha: 0.8});
+  return p;
+}
+
+export const PICTURES = {
+  'app/Images/Dialogs/caravan.png': () => caravan()
+};

@@ -1,0 +1,160 @@
+// On the table a card's figure rises above its frame, as if it stood in a little theatre. Here is which part of a card's
+// picture is seen there, and what of its figure lies over the frame.
+import {Picture} from '../lib/draw.mjs';
+
+import {castOf, HEIGHT, LARGER, mirror, WIDTH} from './cards.mjs';
+import {figure} from './motifs.mjs';
+
+// A card in play, in units from its middle, upwards: its picture, the window in its frame, and the frame's upper edge.
+const SEEN = {
+  width: 187,
+  height: 219
+},
+      WINDOW = {
+        side: 84,
+        top: 101
+      },
+      EDGE = 115;
+// What is drawn here: in units, and its pixels to a unit. The card's layout knows both.
+const SHEET = {
+  width: 272,
+  top: 160,
+  height: 164
+},
+      SHARP = 1.25;
+const RISE = 24, FACE = 62;                    // above the frame; a face's usual size
+const WIDEST = 124, HIGHEST = 156, LEAST = 4;  // how far it may reach, and how little is nothing
+const FADE = 26;
+const FLAT = /^(eye|whale|gull|moth)/;  // what fills its card from side to side stays in it
+
+const isSolid = (picture, x, y) => picture.data[(y * picture.width + x) * 4 + 3] > 0.85;
+const rowAt = (up) => Math.round((SHEET.top - up) * SHARP);
+
+/** Draws figures as large as if the card's picture lay at x, y and were `scale` times as large. */
+function stage(picture, palette, figures, {x, y, scale}) {
+  for (const {words, place, number} of figures)
+    figure(
+        picture, words, {x: x + place.x * scale, y: y + place.y * scale, scale: place.scale * scale}, palette, number);
+  return picture;
+}
+
+/** How far they stand above their face, in the card's picture. */
+function heightOf(figures, palette, {x, y, radius}) {
+  const scale = 0.25, above = 200, picture = new Picture(WIDTH * scale, (HEIGHT + above) * scale);
+  stage(picture, palette, figures, {x: 0, y: above * scale, scale});
+  const from = Math.max(0, Math.floor((x - 1.4 * radius) * scale)),
+        to = Math.min(picture.width, (x + 1.4 * radius) * scale);
+  for (let row = 0; row < picture.height; row++)
+    for (let column = from; column < to; column++)
+      if (isSolid(picture, column, row)) return y + above - row / scale;
+  return 0;
+}
+
+/** How far they reach where they stand over the frame. */
+function reachOf(sheet) {
+  let side = 0, top = 0;
+  for (let y = rowAt(WINDOW.top); y >= 0; y--)
+    for (let x = 0; x < sheet.width; x++)
+      if (isSolid(sheet, x, y)) {
+        side = Math.max(side, Math.abs((x + 0.5) / SHARP - SHEET.width / 2));
+        top = SHEET.top - y / SHARP;
+      }
+  return {side, top};
+}
+
+/** The row from which they may go over into the picture below: from there on their outline lies within the window. */
+function seamOf(sheet) {
+  const beside = (SHEET.width / 2 - WINDOW.side) * SHARP;
+  const isWithin = (y) => {
+    for (let x = 0; x < beside; x++)
+      if (isSolid(sheet, x, y) || isSolid(sheet, sheet.width - 1 - x, y)) return false;
+    return true;
+  };
+  for (let good = 0, y = rowAt(WINDOW.top - 14); y < sheet.height; y++) {
+    good = isWithin(y) ? good + 1 : 0;
+    if (good >= FADE * SHARP) return y + 1 - good;
+  }
+  return undefined;
+}
+
+/** Figures with their shadow on the frame, as far down as they stand before it. */
+function cutOut(figures, seam) {
+  const {width, height} = figures, sheet = new Picture(width, height), solid = new Float32Array(width * height);
+  for (let i = 0; i < solid.length; i++) solid[i] = figures.data[i * 4 + 3] > 0.85 ? 1 : 0;
+  const shadow = sheet.blur({x: 0, y: 0, width, height, data: solid}, 12), down = 6;
+  shadow.data.fill(0, 0, (rowAt(EDGE - 1) - down) * width);
+  sheet.paint(shadow, '#0a0818', {alpha: 0.6, down});
+
+  const start = seam ?? rowAt(WINDOW.top - 14);
+  let [side, bottom] = [0, 0];
+  for (let y = 0; y < height; y++) {
+    const t = Math.max(0, Math.min(1, (y - start) / (FADE * SHARP))), keep = 1 - t * t * (3 - 2 * t);
+    for (let x = 0; x < width; x++) {
+      const away = Math.abs(x + 0.5 - width / 2), isOver = seam !== undefined || y < rowAt(WINDOW.top);
+      const part = keep * (isOver ? 1 : Math.max(0, Math.min(1, 0.5 + WINDOW.side * SHARP - away)));
+      const k = (y * width + x) * 4, under = 1 - figures.data[k + 3];
+      for (let c = k; c < k + 4; c++) sheet.data[c] = (sheet.data[c] * under + figures.data[c]) * part;
+      // Few steps of what is half seen: that takes a quarter less room.
+      const alpha = sheet.data[k + 3], step = alpha > 0.97 ? 1 : Math.round(alpha * 32) / 32;
+      if (alpha) for (let c = k; c < k + 4; c++) sheet.data[c] *= step / alpha;
+      if (step) [side, bottom] = [Math.max(side, Math.ceil(away)), y + 1];
+    }
+  }
+  return sheet.part(width / 2 - side, 0, side * 2, bottom);
+}
+
+/**
+ * part: what is seen of the card's picture, {x, y, width, height}; none: the usual part. png: what lies over the frame,
+ * its upper edge always at the same place; hasTop: there is something. isSame: both forms have
+ * the plain one's.
+ */
+export function cardTop(card, evolved) {
+  const isSame = !/ back\b| \+ /.test(card.art), cast = castOf(card, evolved && !isSame), {palette, isTurned} = cast;
+  const whole = cast.figures.length === 3 ? cast.figures.slice(2) : cast.figures, [{words, face}] = whole;
+  const nothing = {png: new Picture(1, 1), window: {hasTop: false, isSame}};
+  if (FLAT.test(words)) return nothing;
+  const isHead = /^(person|beast)/.test(words), bare = whole.map((one) => ({...one, words: `${one.words} bare`}));
+
+  // Where both forms look the same, the part must lie within the nearer picture, too.
+  const grown = isSame ? LARGER : 1, left = face.x - face.x / grown, right = face.x + (WIDTH - face.x) / grown,
+        above = face.y - face.y / grown, below = face.y + (HEIGHT - face.y) / grown;
+  // As near as a good face is; then so near that the face neither sinks nor leaves, and the part ends with the picture.
+  const tall = heightOf(isHead ? bare : whole, palette, face), lowest = 22, highest = isHead ? 56 : 88;
+  const wish = (zoom) => EDGE + RISE - tall * zoom;
+  const upAt = (zoom) => Math.min(zoom < 1 ? highest : 88, wish(zoom), (below - face.y) * zoom - SEEN.height / 2);
+  let zoom = Math.min(FACE / face.radius, 1);
+  if (wish(zoom) < lowest) zoom = (EDGE + RISE - lowest) / tall;
+  if (wish(zoom) > highest) zoom = Math.min((EDGE + RISE - highest) / tall, 74 / face.radius, 1);
+  while (upAt(zoom) < Math.min(highest, wish(zoom)) - 1) zoom += 0.01;
+
+  for (const least = SEEN.width / (right - left);; zoom *= 0.93) {
+    zoom = Math.max(zoom, least);
+    const width = SEEN.width / zoom, height = SEEN.height / zoom;
+    const within = (at, from, to) => Math.max(from, Math.min(to, at));
+    const x = within(face.x - width / 2, left, right - width),
+          y = within(face.y - height / 2 + upAt(zoom) / zoom, above, below - height);
+    const place = {
+      x: (SHEET.width / 2 - SEEN.width / 2 - x * zoom) * SHARP,
+      y: (SHEET.top - SEEN.height / 2 - y * zoom) * SHARP,
+      scale: zoom * SHARP
+    };
+    for (const who of [whole, bare]) {  // what they hold may be too wide, or stand half behind the frame
+      const sheet = stage(new Picture(SHEET.width * SHARP, SHEET.height * SHARP), palette, who, place);
+      const {side, top} = reachOf(sheet), seam = seamOf(sheet);
+      if (side > WIDEST || top > HIGHEST || (seam === undefined && who === whole)) continue;
+      const larger = evolved ? grown : 1, hasTop = top >= EDGE + LEAST;
+      const part = {
+        x: face.x + (x - face.x) * larger,
+        y: face.y + (y - face.y) * larger,
+        width: width * larger,
+        height: height * larger
+      };
+      if (isTurned) {
+        mirror(sheet);
+        part.x = WIDTH - part.x - part.width;
+      }
+      return {png: hasTop ? cutOut(sheet, seam) : nothing.png, window: {hasTop, isSame, part}};
+    }
+    if (zoom === least) return nothing;
+  }
+}

@@ -110,11 +110,11 @@ const result = () => ({
         children: [
           ground(), {
             name: 'ClassCharObj',
-            position: [300, 308],
+            position: [296, 308],
             Widget: {width: 540, height: 617, depth: 4},
             children: [picture('ClassChar', '', 0, 0, 540, 617, 5), ...cardsOf('ClassCard', 540, 0, OVERHEAD)]
           },
-          {name: 'LeaderLight', position: [300, 350]}
+          {name: 'LeaderLight', position: [296, 350]}
         ]
       },
       title('ResultTitle', 'result_top_win', -250, 196, 560, 64, 12, PLAIN), {

@@ -1,7 +1,7 @@
 // How a battle ends for a leader: the winner holds up what is his in lantern light, whoever has lost looks at the one
 // card that is left. Cards of the battle lie in the other hand: LEADER tells the layout where.
-import {CLASSES, LOOKS} from '../art/goods.mjs';
 import {FACES, JAWS} from '../art/faces.mjs';
+import {CLASSES, LOOKS} from '../art/goods.mjs';
 import {fist} from '../art/limbs.mjs';
 import {through} from '../art/menu/beings.mjs';
 import {edge, mirror, moved} from '../art/paper.mjs';
@@ -14,23 +14,24 @@ const GOLD = '#e6bd62';
 const W = 560, H = 640;
 
 /** Sheets for a joint, lit as a puppet's are. */
-const paper = (picture, base, {tint, way, wide, shade}) => (shape, tone, {shadow = 7, rim = shadow > 4, alpha, glow = 0, glowColor = tone} = {}) => {
-  const {x, y, scale} = base;
-  picture.fill(
-      shape, {
-        from: [x - 90 * scale, y - 130 * scale],
-        to: [x + 90 * scale, y + 230 * scale],
-        stops: [[0, blend(tone, '#fff2d0', 0.2)], [0.45, tone], [1, blend(tone, shade, 0.36)]]
-      },
-      {place: base, shadow: shadow * scale, glow: glow * scale, glowColor, alpha});
-  if (rim) edge(picture, picture.cover(shape, base, 2), tint, wide * scale, way, 0.9);
-};
+const paper = (picture, base, {tint, way, wide, shade}) =>
+    (shape, tone, {shadow = 7, rim = shadow > 4, alpha, glow = 0, glowColor = tone} = {}) => {
+      const {x, y, scale} = base;
+      picture.fill(
+          shape, {
+            from: [x - 90 * scale, y - 130 * scale],
+            to: [x + 90 * scale, y + 230 * scale],
+            stops: [[0, blend(tone, '#fff2d0', 0.2)], [0.45, tone], [1, blend(tone, shade, 0.36)]]
+          },
+          {place: base, shadow: shadow * scale, glow: glow * scale, glowColor, alpha});
+      if (rim) edge(picture, picture.cover(shape, base, 2), tint, wide * scale, way, 0.9);
+    };
 
 /** A sleeve from the shoulder over the elbow to the hand: part of it, and how wide it is there. */
 function sleeve([from, elbow, to], wide, [start, end] = [0, 1]) {
   const bend = (p, q) => p.map((v, k) => v + (q[k] - v) * 1.08), [a, b] = [bend(from, elbow), bend(to, elbow)];
-  const at = (t) => from.map(
-      (v, k) => (1 - t) ** 3 * v + 3 * (1 - t) ** 2 * t * a[k] + 3 * (1 - t) * t * t * b[k] + t ** 3 * to[k]);
+  const at = (t) =>
+      from.map((v, k) => (1 - t) ** 3 * v + 3 * (1 - t) ** 2 * t * a[k] + 3 * (1 - t) * t * t * b[k] + t ** 3 * to[k]);
   const side = (s) => Array.from({length: 21}, (_, i) => {
     const t = start + (end - start) * i / 20, [x, y] = at(t), [[px, py], [qx, qy]] = [at(t - 0.01), at(t + 0.01)];
     const w = s * wide(t) / Math.hypot(qx - px, qy - py);
@@ -45,7 +46,9 @@ function arm(cut, places, {sleeve: cloth, cuff, skin}) {
   cut(sleeve(places, (t) => WIDE(t) - 2, [0.7, 0.89]), fold, {shadow: 4});
   cut(sleeve(places, WIDE, [0, 0.86]), cloth, {shadow: 8});
   for (const [from, to, aside] of [[0.3, 0.62, 9], [0.42, 0.8, -7], [0.5, 0.84, 3]])
-    cut(sleeve(places.map(([x, y]) => [x + aside * 0.5, y + aside]), (t) => 2.6 * Math.sin(Math.PI * (t - from) / (to - from)), [from, to]),
+    cut(sleeve(
+            places.map(([x, y]) => [x + aside * 0.5, y + aside]),
+            (t) => 2.6 * Math.sin(Math.PI * (t - from) / (to - from)), [from, to]),
         fold, {shadow: 0, alpha: 0.4});
   cut(sleeve(places, (t) => WIDE(t) + 1.5, [0.775, 0.865]), cuff, {shadow: 3, rim: false});
   cut(sleeve(places, (t) => WIDE(t) + 1.5, [0.775, 0.79]), '#fff0c0', {shadow: 0, alpha: 0.8});
@@ -80,8 +83,11 @@ function robe(cut, c, palette) {
   both(
       'M-34 -66C-88 -58 -112 0 -120 120C-128 240 -140 340 -160 440L-92 440C-84 320 -76 210 -70 130C-64 40 -56 -20 -34 -66Z',
       c.dark, {shadow: 10});
-  cut([[-92, 60, 9], [-100, 112, 12], [-88, 150, 7], [-112, 196, 10], [94, 70, 9], [104, 128, 11], [92, 176, 8], [116, 214, 11]]
-          .map(([x, y, r]) => star(x, y, r, r * 0.3, 4))
+  cut(
+      [
+        [-92, 60, 9], [-100, 112, 12], [-88, 150, 7], [-112, 196, 10], [94, 70, 9], [104, 128, 11], [92, 176, 8],
+        [116, 214, 11]
+      ].map(([x, y, r]) => star(x, y, r, r * 0.3, 4))
           .join(''),
       '#fff2cc', {glow: 8, glowColor: c.accent});
   cut('M-40 -74C-20 -50 20 -50 40 -74L52 -50C24 -22 -24 -22 -52 -50Z', c.accent);
@@ -95,7 +101,8 @@ function cape(cut, c) {
   cut('M262 262C226 262 190 232 172 170C180 226 196 262 226 284C220 330 200 380 190 440L214 440C226 380 250 330 262 262Z',
       c.dark, {shadow: 4});
   for (const [x, to] of [[-104, -160], [-118, -196], [112, 150], [122, 186]])
-    cut(`M${x} 60C${x * 1.1} 160 ${to * 0.9} 260 ${to} 440L${to + 9} 440C${to * 0.9 + 7} 260 ${x * 1.1 + 4} 160 ${x} 60Z`,
+    cut(`M${x} 60C${x * 1.1} 160 ${to * 0.9} 260 ${to} 440L${to + 9} 440C${to * 0.9 + 7} 260 ${x * 1.1 + 4} 160 ${
+            x} 60Z`,
         blend(lining, '#140828', 0.5), {shadow: 0, alpha: 0.7});
 }
 /** The card's light on a cheek. */
@@ -109,17 +116,22 @@ const shineOn = (p, head, cheek) => p.fill(
 /** What points down when all is lost. */
 const SINKS = ['sword', 'hammer'];
 /** Poles that end on the ground: below what is at their top. */
-const POLES = {staff: (c) => c.middle, spear: () => '#8a6040'};
+const POLES = {
+  staff: (c) => c.middle,
+  spear: () => '#8a6040'
+};
 
-const LOOKS_WON = [
-  ['open', 'up', 'laugh'], ['open', 'up', 'merry'], ['open', 'up', 'grin'], ['open smile', 'doubt', 'grin'],
-  ['open', 'up', 'firm']
-], LOOKS_LOST = [['open', 'sad', 'small']];
+const LOOKS_WON =
+          [
+            ['open', 'up', 'laugh'], ['open', 'up', 'merry'], ['open', 'up', 'grin'], ['open smile', 'doubt', 'grin'],
+            ['open', 'up', 'firm']
+          ],
+      LOOKS_LOST = [['open', 'sad', 'small']];
 // Places in the picture: elbow and hand of the arm that holds what is his, and of the one with the cards.
 const POSES = {
   win: {
     looks: LOOKS_WON,
-    holds: [[428, 392], [464, 270], 0.13],
+    holds: [[428, 392], [460, 270], 0.1],
     reach: [[120, 470], [88, 392]],
     stance: {head: {turn: -0.07}, turned: [-3, -3], lit: {tint: '#ffd88a', strong: 1, wide: 4}},
     light: {tint: '#ffd88a', way: [-0.6, -0.8], wide: 4, shade: '#2a0c48'}
@@ -128,7 +140,12 @@ const POSES = {
     looks: LOOKS_LOST,
     holds: [[424, 440], [448, 516], 0.12],
     reach: [[128, 474], [88, 392]],
-    stance: {head: {turn: -0.12, dy: 3}, turned: [-8, 6], gaze: [-1, 0], lit: {tint: '#dce8ff', way: [0.65, -0.7], strong: 0.9, wide: 4}},
+    stance: {
+      head: {turn: -0.12, dy: 3},
+      turned: [-8, 6],
+      gaze: [-1, 0],
+      lit: {tint: '#dce8ff', way: [0.65, -0.7], strong: 0.9, wide: 4}
+    },
     light: {tint: '#cfe0ff', way: [0.6, -0.8], wide: 4, shade: '#0c0a2a'}
   }
 };
@@ -143,10 +160,16 @@ function ending(id, how) {
   const p = new Picture(W, H), place = {x: W / 2 - 4, y: isTall ? 276 : 236, scale};
   const {body} = placesOf(leader, place, stance), inBody = ([x, y]) => [(x - body.x) / scale, (y - body.y) / scale];
   const straight = {turn: 0}, [handX, handY] = inBody(hand);
-  const pose = {...stance, arm: straight, elbow: straight, hand: {turn: lean + (how === 'lose' && SINKS.includes(leader.holds) ? Math.PI : 0), dx: handX - 102, dy: handY - 64}};
+  const pose = {
+    ...stance,
+    arm: straight,
+    elbow: straight,
+    hand: {turn: lean + (how === 'lose' && SINKS.includes(leader.holds) ? Math.PI : 0), dx: handX - 102, dy: handY - 64}
+  };
   const at = placesOf(leader, place, pose), face = looks[id % looks.length];
-  const [dark, middle, pale, accent] = leader.colors ?? PALETTES[leader.palette].figure,
-                              colors = {dark, middle, light: pale, accent, skin: leader.skin};
+  const [dark, cloth, pale, accent] = leader.colors ?? PALETTES[leader.palette].figure,
+                            middle = leader.palette === 'lumen' ? blend(cloth, pale, 0.6) : cloth,
+                            colors = {dark, middle, light: pale, accent, skin: leader.skin};
   const on = (joint) => paper(p, joint, light),
         look = {sleeve: leader.sleeve ?? middle, cuff: accent, skin: leader.skin};
   const still = {...at.hand, scale: 1.16};  // as large for everybody
@@ -166,12 +189,12 @@ function ending(id, how) {
     cloak: () => robe(on(body), colors, leader.palette),
     head: () => {
       usually('head');
-      if (how === 'lose' && !leader.beard) shineOn(p, {...at.head, scale: at.head.scale * leader.build.head}, JAWS[leader.jaw ?? 'oval']);
+      if (how === 'lose' && !leader.beard)
+        shineOn(p, {...at.head, scale: at.head.scale * leader.build.head}, JAWS[leader.jaw ?? 'oval']);
     },
     item: () => {
       resized('item', 'hand', 1.16);
-      if (POLES[leader.holds])
-        on(still)('M-4 -146L4 -146L5 460L-5 460Z', POLES[leader.holds](colors), {shadow: 5});
+      if (POLES[leader.holds]) on(still)('M-4 -146L4 -146L5 460L-5 460Z', POLES[leader.holds](colors), {shadow: 5});
     },
     hat: () => resized('hat', 'hat', isTall ? scale * 0.88 : scale),
     free: () => {
@@ -184,8 +207,7 @@ function ending(id, how) {
     lower: () => {},
     fore: () => {},
     hem: () => {},
-    [`eyes_${FACES.skin_01[0]}`]: () =>
-        ['eyes', 'brows', 'mouth'].forEach((kind, i) => usually(`${kind}_${face[i]}`))
+    [`eyes_${FACES.skin_01[0]}`]: () => ['eyes', 'brows', 'mouth'].forEach((kind, i) => usually(`${kind}_${face[i]}`))
   };
   for (const [name] of PARTS)
     if (own[name])
@@ -196,7 +218,7 @@ function ending(id, how) {
 }
 
 const two = (n) => String(n).padStart(2, '0');
-export const PICTURES = Object.fromEntries(
-    [...CLASSES.map((_, i) => i + 1), 500002, ...LOOKS.map(([id]) => id)].flatMap(
+export const PICTURES =
+    Object.fromEntries([...CLASSES.map((_, i) => i + 1), 500002, ...LOOKS.map(([id]) => id)].flatMap(
         (id) => Object.keys(POSES).map(
             (how) => [`Ui/ClassChar/Textures/Base/class_${two(id)}_base_${how}.png`, () => ending(id, how)])));

@@ -52,7 +52,8 @@ static void Copy(const BattleCardView& card, GameObject& place, int depth) {
 void BattleResultUIController::ShowCards() {
     auto const cards = CardsToShow(*battle_);
     if (cards.empty()) return;
-    for (std::span<engine::Ref<GameObject>> const places : {std::span<engine::Ref<GameObject>>(TitleCard), std::span<engine::Ref<GameObject>>(ClassCard)}) {
+    for (std::span<engine::Ref<GameObject>> const places :
+         {std::span<engine::Ref<GameObject>>(TitleCard), std::span<engine::Ref<GameObject>>(ClassCard)}) {
         std::size_t const count = places.size(), first = IsWin && !IsDraw ? 0 : count - 1;
         for (std::size_t i = first; i < count; ++i)
             Copy(*cards[(count - 1 - i) % cards.size()], *places[i], 10 * (int(i) - int(count)));

@@ -19,7 +19,7 @@ const cardsOf = (name, width, high, flying) => {
   const k = width / 560, at = (x, y) => [(x - 280) * k, high + (320 - y) * k];
   const place = (i, x, y, turn, size) =>
       ({name: `${name}${i}`, position: at(x, y), rotation: [0, 0, turn], scale: [size * k, size * k, size * k]});
-  const held = [[24, -12], [-22, 14], [2, 0]].map(([turn, aside]) => {
+  const held = [[30, -16], [-28, 18], [2, 0]].map(([turn, aside]) => {
     const a = (turn * Math.PI) / 180;
     return [84 + aside - Math.sin(a) * 68, 395 - Math.cos(a) * 68, turn, 0.54];
   });

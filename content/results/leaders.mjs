@@ -96,7 +96,7 @@ function robe(cut, c, palette) {
 }
 function cape(cut, c) {
   const [red, , blue] = color(c.accent), lining = blend(c.accent, red > blue ? '#8a1f34' : '#241468', 0.5);
-  cut('M-40 -56C-96 -30 -134 50 -150 130C-164 200 -206 240 -214 330L-214 440L214 440C226 380 250 330 262 262C226 262 190 232 172 170C152 90 110 -26 40 -56Z',
+  cut('M-40 -56C-118 -42 -146 24 -156 130C-164 200 -206 240 -214 330L-214 440L214 440C226 380 250 330 262 262C226 262 190 232 172 170C168 84 152 -38 40 -56Z',
       lining, {shadow: 12});
   cut('M262 262C226 262 190 232 172 170C180 226 196 262 226 284C220 330 200 380 190 440L214 440C226 380 250 330 262 262Z',
       c.dark, {shadow: 4});
@@ -105,6 +105,12 @@ function cape(cut, c) {
             x} 60Z`,
         blend(lining, '#140828', 0.5), {shadow: 0, alpha: 0.7});
 }
+/** How large he is, and where his face is, if what he wears needs room above it. */
+const ROOM = {
+  hat: [1.24, 276],
+  crane: [1.22, 262],
+  horns: [1.28, 244]
+};
 /** The card's light on a cheek. */
 const shineOn = (p, head, cheek) => p.fill(
     cheek, {
@@ -152,12 +158,12 @@ const POSES = {
 
 function ending(id, how) {
   const {looks, holds: [elbow, hand, lean], reach, stance, light} = POSES[how], usual = leaderOf(id);
-  const isTall = usual.wears === 'hat', scale = isTall ? 1.24 : 1.34;
+  const isTall = usual.wears === 'hat', [scale, faceY] = ROOM[usual.wears] ?? [1.34, 236];
   const leader = {
     ...usual,
     build: {head: 1.34, neck: 118, shoulder: 64},
   };
-  const p = new Picture(W, H), place = {x: W / 2 - 4, y: isTall ? 276 : 236, scale};
+  const p = new Picture(W, H), place = {x: W / 2 - 4, y: faceY, scale};
   const {body} = placesOf(leader, place, stance), inBody = ([x, y]) => [(x - body.x) / scale, (y - body.y) / scale];
   const straight = {turn: 0}, [handX, handY] = inBody(hand);
   const pose = {
@@ -183,7 +189,7 @@ function ending(id, how) {
     aura: () => resized('aura', 'aura', scale * 0.74),  // cards lie behind him
     wings: () => resized('wings', 'wings', scale * 0.74),
     hair: () => {
-      usually('hair');
+      puppet(p, leader, place, {...pose, head: {dy: isTall ? 18 : 0}}, face, 'hair');  // it hangs down
       cape(on(body), colors);
     },
     cloak: () => robe(on(body), colors, leader.palette),

@@ -117,12 +117,19 @@ void RewardBase::MakeCells() {
         if (IsCardReward(reward.Type)) MakeCard(reward);
     if (auto* const heap = gameObject().Find("scene/heap"); heap && cells_.size() > 1)
         heap->SetLocalScale(engine::Vec3(0.6f));  // several pictures reach beyond its middle
-    constexpr int roomForOne = 560, largeName = 33;
+    constexpr int roomForOne = 560, largeName = 33, ribbonName = 44, ribbonEnds = 130;
     if (cells_.size() == 1 && !fit_) {
-        if (auto* const name = cells_[0]->GetComponentInChildren<engine::Label>(true))
-            name->width = roomForOne, name->fontSize = largeName;
+        auto* const ribbon = cells_[0]->Find("ribbon");
+        if (auto* const name = cells_[0]->GetComponentInChildren<engine::Label>(true)) {
+            name->width = roomForOne, name->fontSize = ribbon ? ribbonName : largeName;
+            if (ribbon) {
+                ribbon->SetActive(true);
+                auto& paper = ribbon->NeedComponent<engine::Sprite>();
+                paper.SetSize(int(name->PrintedSize().x) + ribbonEnds, paper.height);
+            }
+        }
         if (auto* const icon = cells_[0]->Find("icon")) {
-            constexpr float size = 144;
+            constexpr float size = 128;
             auto const& picture = icon->NeedComponent<engine::Picture>();
             icon->SetLocalScale(engine::Vec3(size / float(std::max(picture.width, picture.height))));
         }

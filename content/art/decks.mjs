@@ -138,7 +138,7 @@ const BEARINGS = [
   [['open', 'angry', 'grin'], {turned: [-10, 0], gaze: [-0.8, 0], head: {turn: -0.05}}],
   [['open smile', 'doubt', 'grin'], {head: {turn: -0.08}, hat: {turn: 0.36, dx: 4, dy: 4}}],
   [['open', 'angry', 'laugh'], {turned: [-6, 0], gaze: [-0.5, 0], head: {turn: 0.05}}],
-  [['low', 'doubt', 'smirk'], {turned: [-8, 1], gaze: [-0.7, 0.1], head: {turn: 0.06}, hand: {turn: 2.94}}],
+  [['open', 'angry', 'firm'], {turned: [-8, 1], gaze: [-0.7, 0.1], head: {turn: 0.06}, hand: {turn: 2.94}}],
   [['open', 'doubt', 'fang'], {turned: [-10, 2], gaze: [-0.9, 0], head: {turn: 0.07}}],
   [['open', 'level', 'firm'], {turned: [-5, 1], gaze: [-0.6, 0], head: {turn: -0.06}}],
 ];
@@ -196,7 +196,7 @@ function deckPlate(id, clan, w = 592, h = 240, above = 30) {
   const scale = (SIZES[id] ?? 1.26) * h / 260, whole = h + above,
         drawn = stand(new Picture(w, 2 * h), id, {x: w * 0.68, y: h, scale});
   const figure = {x: 0, y: 0, width: w, height: 2 * h, data: drawn.data.filter((_, i) => i % 4 === 3)};
-  edge(drawn, figure, RIMS[clan - 1], 5, [0.8, -0.6], 0.9);
+  edge(drawn, figure, RIMS[clan - 1], 6, [0.8, -0.6], 1);
   const top = Math.floor(drawn.data.findIndex((part, i) => i % 4 === 3 && part > 0.6) / 4 / w);
   const leader = drawn.part(0, Math.min(top - 3, 2 * h - whole), w, whole), [red, green, blue] = color('#0a0b22');
   for (let i = 0; i < leader.data.length; i += 4) {  // a name is read on his left

@@ -22,7 +22,7 @@ const SHEET = {
   height: 164
 },
       SHARP = 1.25;
-const RISE = 24, FACE = 62;                    // above the frame; a face's usual size
+const RISE = 26, FACE = 64, THING = 48;        // above the frame; how large faces are, and the middle of what has none
 const WIDEST = 124, HIGHEST = 156, LEAST = 4;  // how far it may reach, and how little is nothing
 const FADE = 26;
 const FLAT = /^(eye|whale|gull|moth)/;  // what fills its card from side to side stays in it
@@ -94,10 +94,10 @@ function cutOut(figures, seam) {
       const part = keep * (isOver ? 1 : Math.max(0, Math.min(1, 0.5 + WINDOW.side * SHARP - away)));
       const k = (y * width + x) * 4, under = 1 - figures.data[k + 3];
       for (let c = k; c < k + 4; c++) sheet.data[c] = (sheet.data[c] * under + figures.data[c]) * part;
-      // Few steps of what is half seen: that takes a quarter less room.
+      // Fewer tones, and few steps of what is half seen: that takes a third less room.
       const alpha = sheet.data[k + 3], step = alpha > 0.97 ? 1 : Math.round(alpha * 32) / 32;
-      if (alpha)
-        for (let c = k; c < k + 4; c++) sheet.data[c] *= step / alpha;
+      for (let c = k; alpha && c < k + 3; c++) sheet.data[c] = Math.round((sheet.data[c] / alpha) * 63) / 63 * step;
+      sheet.data[k + 3] = step;
       if (step) [side, bottom] = [Math.max(side, Math.ceil(away)), y + 1];
     }
   }
@@ -105,9 +105,23 @@ function cutOut(figures, seam) {
 }
 
 /**
- * part: what is seen of the card's picture, {x, y, width, height}; none: the usual part. png: what lies over the frame,
- * its upper edge always at the same place; hasTop: there is something. isSame: both forms have
- * the plain one's.
+ * How near one looks: as near as a good face is, then so near that the face neither sinks nor leaves, and that the part
+ * ends with the picture. up: where the face is then, from the card's middle.
+ */
+function nearness({face, tall, below, isHead}) {
+  const lowest = 12, highest = isHead ? 56 : 88, wish = (zoom) => EDGE + RISE - tall * zoom;
+  const up = (zoom) => Math.min(zoom < 1 ? highest : 88, wish(zoom), (below - face.y) * zoom - SEEN.height / 2);
+  let zoom = Math.min((isHead ? FACE : THING) / face.radius, 1);
+  if (wish(zoom) < lowest) zoom = (EDGE + RISE - lowest) / tall;
+  if (wish(zoom) > highest) zoom = Math.min((EDGE + RISE - highest) / tall, 74 / face.radius, 1);
+  while (up(zoom) < Math.min(highest, wish(zoom)) - 1) zoom += 0.01;
+  return {zoom, up};
+}
+
+/**
+ * png: what lies over the frame, its upper edge always at the same place. window.hasTop: there is something; isSame:
+ * both forms have the plain one's; part: what is seen of the card's picture, {x, y, width, height}, none: the usual
+ * part.
  */
 export function cardTop(card, evolved) {
   const isSame = !/ back\b| \+ /.test(card.art), cast = castOf(card, evolved && !isSame), {palette, isTurned} = cast;
@@ -117,23 +131,16 @@ export function cardTop(card, evolved) {
   const isHead = /^(person|beast)/.test(words), bare = whole.map((one) => ({...one, words: `${one.words} bare`}));
 
   // Where both forms look the same, the part must lie within the nearer picture, too.
-  const grown = isSame ? LARGER : 1, left = face.x - face.x / grown, right = face.x + (WIDTH - face.x) / grown,
-        above = face.y - face.y / grown, below = face.y + (HEIGHT - face.y) / grown;
-  // As near as a good face is; then so near that the face neither sinks nor leaves, and the part ends with the picture.
-  const tall = heightOf(isHead ? bare : whole, palette, face), lowest = 22, highest = isHead ? 56 : 88;
-  const wish = (zoom) => EDGE + RISE - tall * zoom;
-  const upAt = (zoom) => Math.min(zoom < 1 ? highest : 88, wish(zoom), (below - face.y) * zoom - SEEN.height / 2);
-  let zoom = Math.min(FACE / face.radius, 1);
-  if (wish(zoom) < lowest) zoom = (EDGE + RISE - lowest) / tall;
-  if (wish(zoom) > highest) zoom = Math.min((EDGE + RISE - highest) / tall, 74 / face.radius, 1);
-  while (upAt(zoom) < Math.min(highest, wish(zoom)) - 1) zoom += 0.01;
-
-  for (const least = SEEN.width / (right - left);; zoom *= 0.93) {
+  const grown = isSame ? LARGER : 1, around = (at, point, by) => point + (at - point) * by;
+  const [left, right] = [0, WIDTH].map((x) => around(x, face.x, 1 / grown)),
+               [above, below] = [0, HEIGHT].map((y) => around(y, face.y, 1 / grown));
+  const tall = heightOf(isHead ? bare : whole, palette, face), near = nearness({face, tall, below, isHead});
+  for (let zoom = near.zoom, least = SEEN.width / (right - left);; zoom *= 0.93) {
     zoom = Math.max(zoom, least);
     const width = SEEN.width / zoom, height = SEEN.height / zoom;
     const within = (at, from, to) => Math.max(from, Math.min(to, at));
     const x = within(face.x - width / 2, left, right - width),
-          y = within(face.y - height / 2 + upAt(zoom) / zoom, above, below - height);
+          y = within(face.y - height / 2 + near.up(zoom) / zoom, above, below - height);
     const place = {
       x: (SHEET.width / 2 - SEEN.width / 2 - x * zoom) * SHARP,
       y: (SHEET.top - SEEN.height / 2 - y * zoom) * SHARP,
@@ -143,17 +150,14 @@ export function cardTop(card, evolved) {
       const sheet = stage(new Picture(SHEET.width * SHARP, SHEET.height * SHARP), palette, who, place);
       const {side, top} = reachOf(sheet), seam = seamOf(sheet);
       if (side > WIDEST || top > HIGHEST || (seam === undefined && who === whole)) continue;
-      const larger = evolved ? grown : 1, hasTop = top >= EDGE + LEAST;
+      if (isTurned) mirror(sheet);
+      const by = evolved ? grown : 1, hasTop = top >= EDGE + LEAST, from = around(x, face.x, by);
       const part = {
-        x: face.x + (x - face.x) * larger,
-        y: face.y + (y - face.y) * larger,
-        width: width * larger,
-        height: height * larger
+        x: isTurned ? WIDTH - from - width * by : from,
+        y: around(y, face.y, by),
+        width: width * by,
+        height: height * by
       };
-      if (isTurned) {
-        mirror(sheet);
-        part.x = WIDTH - part.x - part.width;
-      }
       return {png: hasTop ? cutOut(sheet, seam) : nothing.png, window: {hasTop, isSame, part}};
     }
     if (zoom === least) return nothing;

@@ -34,6 +34,7 @@ const lottery = () => ({
       Panel: {depth: 2},
       children: [
         picture('textureTopImage', '', -366, 222, 500, 100, 2),
+        sprite('topImageFrame', 'frame_select', -366, 222, 506, 106, 3, {color: '#E8C47A'}),
         sprite('periodGround', 'pill', 154, 222, 516, 64, 1, {color: '#0B0C26C0'}),
         text('labelCampaignPeriod', -96, 222, 18, 500, {pivot: 'Left', alignment: 'Left', height: 60, effect: 'None'}),
         button('missionFactorButton', 'Mission_0003', 530, 246, 190, 48, 20, '01'),

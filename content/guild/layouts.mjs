@@ -16,7 +16,7 @@ const fact = (name, title, y, more = {}) =>
      text(name, 0, y, 22, 250, {pivot: 'Left', color: WARM, ...more})];
 const information = () => ({
   children: [
-    board(), sprite('emblemGround', 'panel', -290, 92, 216, 228, 1),
+    board(false), sprite('emblemGround', 'panel', -290, 92, 216, 228, 1),
     picture('textureEmblem', '', -290, 92, 196, 196, 3),
     text('labelGuildName', -160, 196, 30, 548, {pivot: 'Left', maxLineCount: 1}),
     ...fact('labelGuildId', 'Guild_Number', 146), ...fact('labelMemberNum', 'Guild_Find_List_0004', 106),
@@ -38,7 +38,7 @@ const information = () => ({
 });
 const members = () => ({
   children: [
-    board(), text('labelMemberNum', 376, 219, 18, 300, {pivot: 'Right', color: WARM}),
+    board(false), text('labelMemberNum', 376, 219, 18, 300, {pivot: 'Right', color: WARM}),
     list('people', [206, -232], person, 'Guild_NoneFound')
   ]
 });

@@ -1,5 +1,5 @@
 // The screens of what waits for the player each day: rows on the left, and on the right the tree of wishes.
-import {button, fixed, picture, sprite, standing, text} from '../lib/parts.mjs';
+import {button, fixed, nightWindow, picture, sprite, standing, text} from '../lib/parts.mjs';
 
 import {list, row} from './row.mjs';
 
@@ -137,13 +137,23 @@ const loginBonus = () => ({
         color: '#0A0B2270'
       }
     },
-    text('title', 0, 250, 36, 800, {color: '#FFE3A0'}), text('period', 0, 212, 18, 800, {color: '#FFFDEB'}), {
+    {
+      name: 'heading',
+      Panel: {depth: 3},
+      children: [
+        {
+          ...text('title', 0, 222, 30, 420, {color: '#43243A', effect: 'None'}),
+          children: [sprite('titlePaper', 'title', 0, -3, 520, 60, 0, {atlas: 'Atlas/Dialogs'})]
+        },
+        text('period', 0, 178, 18, 700, {color: '#FFE3A0'})
+      ]
+    },
+    {
       name: 'card',
       Panel: {depth: 2},
       children: [
-        sprite('cardBoard', 'window', 0, 0, 850, 400, 0),
-        sprite('cardPaper', 'white', 0, 0, 790, 340, 1, {color: '#6A3C3A'}),
-        {name: 'column', Grid: {cellWidth: 760, cellHeight: 160, maxPerLine: 1, pivot: 'Center'}},
+        nightWindow('cardBoard', 930, 420, 0),
+        {name: 'column', position: [0, -12], Grid: {cellWidth: 760, cellHeight: 160, maxPerLine: 1, pivot: 'Center'}},
         {name: 'rowOriginal', active: false, Grid: {cellWidth: 146, cellHeight: 150, maxPerLine: 5, pivot: 'Center'}},
         place()
       ]

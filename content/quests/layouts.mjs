@@ -56,6 +56,7 @@ const opponent = () => entry('QuestClassSelectionButton', [
     name: 'bonusRoot',
     position: [0, -30],
     children: [
+      sprite('bonusGround', 'pill', 168, 0, 180, 32, 5, {color: '#0B0C26C8'}),
       fixed('bonusLabel', 'Quest_0029', 148, 0, 15, 96, {pivot: 'Right', alignment: 'Right', depth: 6, color: GOLD}),
       {name: 'bonuses', position: [168, 0], Grid: {cellWidth: 30, cellHeight: 30, pivot: 'Left'}},
       {...sprite('bonusOriginal', 'icon_class_color_01', 0, 0, 27, 27, 6, {type: 'Simple'}), active: false}

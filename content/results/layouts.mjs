@@ -5,6 +5,7 @@ import {button, gauge, picture, sprite, text} from '../lib/parts.mjs';
 const GOLD = '#FFE0A0';
 const at = (depth, more = {}) => ({depth, ...more});
 
+const RUST = '#8A3A2C';
 /** In ink, on light paper. */
 const written = (more) => at(14, {color: '#4A1F38', effect: 'None', ...more});
 
@@ -104,9 +105,8 @@ const result = () => ({
             children: [text('CharaName', 71, 54, 33, 330, at(14)), text('ClassName', 71, 23, 21, 330, at(14))]
           },
           picture('ClassLvImg', '', -199, 26, 118, 118, 13), text('LvCaption', -223, -58, 19, 40, at(14, {text: 'Lv'})),
-          text('ClassLvLabel', -184, -57, 32, 52, at(14)),
-          text('ClassExpAddLabel', 120, -19, 28, 140, written({color: '#C0401C'})), experience(),
-          text('ClassExpNextTitle', -116, -84, 19, 230, written({pivot: 'Left'})),
+          text('ClassLvLabel', -184, -57, 32, 52, at(14)), text('ClassExpAddLabel', 120, -19, 28, 140, at(14)),
+          experience(), text('ClassExpNextTitle', -116, -84, 19, 230, written({pivot: 'Left'})),
           text('ClassExpNextLabel', 192, -84, 24, 100, written({pivot: 'Right'}))
         ]
       },
@@ -134,14 +134,14 @@ const questPoints = () => ({
   QuestSpecialBattleResult: {},
   children: [
     {
-      ...sprite('questPointInfo', 'panel', -250, -128, 560, 176, 10),
+      ...own('questPointInfo', 'sheet', -250, -128, 572, 184, 10, {type: 'Sliced'}),
       children: [
-        text('questPointTitle', -256, 56, 21, 230, at(14, {pivot: 'Left', color: GOLD})),
-        text('questPointAddLabel', 146, 56, 25, 110, at(14, {pivot: 'Right', color: '#FFC000'})),
-        text('questPointLabel', 256, 56, 29, 104, at(14, {pivot: 'Right'})), gauge('questPointGaugeBar', 0, 20, 512),
-        text('questPointNext', -256, -14, 18, 380, at(14, {pivot: 'Left'})),
-        text('questPointRestLabel', 256, -14, 22, 110, at(14, {pivot: 'Right'})),
-        text('winBonusLabel', -256, -54, 17, 512, at(14, {pivot: 'Left', color: '#C8C2E0'}))
+        text('questPointTitle', -250, 54, 21, 230, written({pivot: 'Left', color: RUST})),
+        text('questPointAddLabel', 146, 54, 25, 110, at(14, {pivot: 'Right'})),
+        text('questPointLabel', 250, 54, 29, 104, written({pivot: 'Right'})), gauge('questPointGaugeBar', 0, 20, 500),
+        text('questPointNext', -250, -14, 18, 380, written({pivot: 'Left'})),
+        text('questPointRestLabel', 250, -14, 22, 110, written({pivot: 'Right'})),
+        text('winBonusLabel', -250, -52, 17, 500, written({pivot: 'Left', color: RUST}))
       ]
     },
     ...[0, 1, 2, 3].map((i) => ({
@@ -162,7 +162,7 @@ const notice = () => ({
   children: [{
     name: 'root',
     position: [-250, -38],
-    Panel: {depth: 51, clipping: 'SoftClip', clipSize: [520, 76], clipSoftness: [6, 0]},
+    Panel: {depth: 51, clipping: 'SoftClip', clipSize: [506, 76], clipSoftness: [6, 0]},
     children: [
       own('plate', 'ticket', 0, -1, 500, 58, 0, {type: 'Sliced'}), own('seal', 'seal', -220, 1, 54, 54, 2),
       ...[0, 1].map((i) => text(`labels${i}`, 22, 2, 22, 390, {depth: 1, color: '#4A1F38', effect: 'None'}))

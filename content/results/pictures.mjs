@@ -251,6 +251,15 @@ function certificate(w = 880, h = 462) {
   return {picture: p};
 }
 
+/** Such paper for whatever else a battle has brought. */
+function sheet(w = 128, h = 128) {
+  const p = new Picture(w, h), frame = (by) => rect(8 + by, 6 + by, w - 16 - 2 * by, h - 20 - 2 * by, 4);
+  p.fill(frame(0), down(6, h - 14, '#fff6de', '#f4d6a6'), {shadow: 12});
+  edge(p, p.cover(frame(0)), '#ffffff', 2.4, [-0.3, -0.9], 0.9);
+  p.fill(frame(9) + frame(11.5), '#c8863a', {place: {holes: true}});
+  return {picture: p, border: [34, 34, 34, 40]};
+}
+
 const sprites = () => ({
   clouds_win: clouds(['#ffdc92', '#ee9a48', '#a84a66', '#4a2f78', '#222562', '#0e1138']),
   clouds_calm: clouds(['#c9d8fb', '#8aa3dc', '#4c66ac', '#2c3d80', '#1b265c', '#0e1439']),
@@ -262,6 +271,7 @@ const sprites = () => ({
   seal: seal(),
   experience: experience(),
   certificate: certificate(),
+  sheet: sheet(),
 });
 export const ATLASES = {
   'app/Atlas/Results': () => {

@@ -135,5 +135,23 @@ TEST(WatchedHands, ShowWhatWasTold) {
         EXPECT_EQ(parts.NormalAtkLabelTemp->gameObject().ActiveSelf(), hasValues);
     }
     EXPECT_FALSE(battle::FaceOf(make(0))) << "its back is all there is";
+
+    // Above the frame rises whom the face shows, and nobody where it is an amulet's.
+    auto& card = make(100011020);
+    auto& view = battle.MakeCardView(card);
+    auto const& parts = view.CardTemplate();
+    struct Face {
+        int told;
+        const char* picture;
+        bool rises;
+    };
+    Face const follower{100011020, "1000110200", true}, amulet{101012010, "1010120100", false};
+    for (auto const& [told, picture, rises] : {follower, amulet, follower}) {
+        watched->OthersDeck[card.Index] = told;
+        view.SetForm(battle::BattleCardView::Form::Hand);
+        EXPECT_TRUE(game.Until(
+            [&] { return parts.ArtField->mainTexture && parts.ArtField->mainTexture->Name().ends_with(picture); }, 10));
+        EXPECT_EQ(bool(parts.TopField->mainTexture), rises) << told;
+    }
 }
 }  // namespace quivel

@@ -5,7 +5,8 @@ import {stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
 import {lantern, PALETTES} from '../scenery.mjs';
 
-import {act, furred, grip, hold, someone} from './cast.mjs';
+import {act, embrace, furred, grip, someone} from './cast.mjs';
+
 import {beams, blade, clash, friend, H, shine, W} from './stage.mjs';
 
 const GOLD = '#e6bd62';
@@ -178,10 +179,10 @@ export const free = {
     {
       draw: (p) => {
         FRIENDS.forEach((who) => act(p, who));
+        stamp(p, friend('professor'), {x: 140, y: 424, scale: 0.84, turn: -0.06});
+        stamp(p, friend('golem'), {x: 386, y: 420, scale: 0.84, turn: 0.06});
+        FRIENDS.forEach((who) => embrace(p, who));
         grip(p, FRIENDS[1], 'head');
-        stamp(p, friend('professor'), {x: 136, y: 404, scale: 0.84, turn: -0.06});
-        stamp(p, friend('golem'), {x: 386, y: 404, scale: 0.84, turn: 0.06});
-        FRIENDS.forEach((who) => hold(p, who));
       },
       out: polygon([[0, 0], [200, 0], [200, 60], [W, 60], [W, 260], [460, 260], [460, 170], [0, 170]])
     },
@@ -241,11 +242,17 @@ export const room = {
       out: rect(0, 0, W, 130)
     },
     {
-      draw: (p) => [['tinker', 132, 402, -0.05], ['cat', 388, 404, 0.05]].forEach(
+      draw: (p) => [['tinker', 132, 412, -0.05], ['cat', 388, 414, 0.05]].forEach(
           ([who, x, y, turn]) => stamp(p, friend(who), {x, y, scale: 0.72, turn, shadow: 6})),
       isLight: true
     },
-    {draw: (p) => SEATS.forEach((seat) => hold(p, seat))}, {
+    {
+      draw: (p) => {
+        SEATS.forEach((seat) => embrace(p, seat));
+        grip(p, SEATS[1], 'head', 'hat');
+      }
+    },
+    {
       draw: (p) => {
         shine(p, 262, 270, 230, '#ff8a2a', 0.42);
         candle(p, 262, 420);

@@ -280,7 +280,7 @@ function shopOf(palette, seller, looks, light) {
     gaze: [0.3, 0],
     tilt: -0.05,
     hold: [372, 336],
-    free: [74, 428, 0.4, -1]
+    free: [80, 426, 0.4, -1]
   };
   return {
     lamp: {at: [262, 330], reach: 300, dark: '#74589c', tint: light},
@@ -296,7 +296,7 @@ function shopOf(palette, seller, looks, light) {
         draw: (p) => {
           p.fill(rect(0, 476, W, 14), '#ffd9a0', {shadow: 14});
           p.fill(rect(0, 490, W, H), '#6a2c4c');
-          chest(p, 100, 476);
+          chest(p, 112, 476);
           stamp(p, emblem(4, 130), {x: 420, y: 424, shadow: 9});
           grip(p, shows, 'free', 'lower', 'palm', 'mantle');
         }

@@ -53,8 +53,6 @@ export function act(p, actor, held) {
 /** Draws parts of him once more, over what he reaches for. */
 export const grip = (p, actor, ...parts) =>
     parts.forEach((part) => puppet(p, actor.who, actor.at, posed(p, actor), actor.face, part));
-/** Both arms below the elbow, over what he holds before him. */
-export const hold = (p, actor) => grip(p, actor, 'lower', 'palm', 'fore', 'hand');
 /** Both arms from the shoulder, over what he takes into them. */
 export const embrace = (p, actor) => grip(p, actor, 'free', 'lower', 'palm', 'arm', 'fore', 'hand', 'mantle');
 

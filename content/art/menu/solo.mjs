@@ -5,7 +5,7 @@ import {setting} from '../places.mjs';
 import {lantern, PALETTES, ridge, sky} from '../scenery.mjs';
 
 import {dragon} from './beings.mjs';
-import {act, furred, someone} from './cast.mjs';
+import {act, furred, grip, someone} from './cast.mjs';
 import {beams, blade, clash, glow, H, shine, solid, sparks, W} from './stage.mjs';
 
 /** What rises from the pages: a castle whose sheets stand one before the other. */
@@ -226,6 +226,14 @@ const PUPIL = someone({
 const MASTER = furred(
     'bear brown', {colors: ['#4a1a2c', '#b8383c', '#ffe6b8', '#ffc23a'], dress: 'robe scarf', wears: 'band'},
     {turned: [13, 4], gaze: [1.4, 0.3]});
+const TEACHES = {
+  who: MASTER,
+  at: {x: 116, y: 236, scale: 1},
+  lean: 0.14,
+  tilt: -0.06,
+  hold: [202, 402],
+  free: [40, 440]
+};
 /** Small flags on a line that sags. */
 function pennants(p, [x, y], [toX, toY], sag) {
   const at = (t) => [x + (toX - x) * t, y + (toY - y) * t + sag * 4 * t * (1 - t)];
@@ -249,9 +257,10 @@ export const practice = {
   },
   layers: [
     {
-      draw: (p) => act(
-          p, {who: MASTER, at: {x: 116, y: 236, scale: 1}, lean: 0.14, tilt: -0.06, hold: [202, 402], free: [40, 440]},
-          (q, hand) => blade(q, hand, [376, 66])),
+      draw: (p) => {
+        act(p, TEACHES, (q, hand) => blade(q, hand, [376, 66]));
+        grip(p, TEACHES, 'head', 'hat');
+      },
       isTurned: true,
       out: rect(460, 60, 60, 154)
     },

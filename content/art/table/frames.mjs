@@ -105,7 +105,7 @@ function inPlay(kind, rarity) {
     p.fill(star(W / 2, 14, 8, 3, 4) + star(W / 2, H - 27, 8, 3, 4), '#fff6dc');
   } else {
     seat(p, 36, H - 48, 35, '#2f62b8', look);
-    seat(p, W - 36, H - 48, 35, '#4c1020', look);  // dark: hurt ones have red numbers
+    seat(p, W - 36, H - 48, 35, '#1c050c', look);  // nearly black: hurt ones have red numbers
   }
   return {picture: p};
 }
@@ -143,6 +143,15 @@ function shadow() {
   return {picture: p, border: [110, 110, 110, 110]};
 }
 
+/** What a card's name stands on, below its upper edge; the seat of its price covers the left end. */
+function name() {
+  const w = 207, h = 72, p = new Picture(w, h),
+        shape = (by) => rect(2 + by, 2 + by, w - 4 - 2 * by, h - 4 - 2 * by, 16 - by);
+  p.fill(shape(0), metal(w, h, ['#8a6a3a', '#f0d090']));
+  p.fill(shape(2.5), {from: [0, 0], to: [0, h], stops: [[0, '#2c2858'], [1, '#131230']]});
+  return {picture: p};
+}
+
 export function cardSprites() {
   const list = {shadow_card: shadow()};
   for (const rarity of Object.keys(RARITIES)) {
@@ -150,6 +159,7 @@ export function cardSprites() {
     list[`CardFrame_BTL_${rarity}_e`] = inPlay('evolved', rarity);
     list[`CardFrame_SF_${rarity}`] = inPlay('field', rarity);
   }
+  list.card_name = name();
   list.glow_card = glow(160, 160, 20);
   list.glow_field = glow(180, 180, 20, 24);
   const gem = (color, size = 96) => {

@@ -14,6 +14,8 @@ using engine::Label;
 using engine::Vec3;
 
 static void Play(SeType sound) { UiHost::Get().PlaySe(sound); }
+// Words of a row that is grey only pale: as grey as its button, they could not be read on the strip.
+static engine::Color Shade(const engine::Color& ink, bool isGrey) { return isGrey ? ink.WithAlpha(0.5f) : ink; }
 static void ScrollsWith(GameObject& object, engine::ScrollView& view) {
     object.NeedComponent<engine::DragScrollView>().scrollView = view;
 }
@@ -68,8 +70,11 @@ void ItemToggle::SetToggleLooks(bool isNormal) {
     if (auto* box = m_toggle->gameObject().GetComponent<engine::BoxCollider>()) box->SetEnabled(isNormal);
 }
 void ItemToggle::SetLabelLooks(bool isNormal) {
-    if (m_stateLabel) UIManager::SetObjectToGrey(m_stateLabel->gameObject(), !isNormal, ink_);
-    UIManager::SetObjectToGrey(m_titleLabel->gameObject(), !isNormal, ink_);
+    for (auto const& label : {m_stateLabel, m_titleLabel}) {
+        if (!label) continue;
+        UIManager::SetObjectToGrey(label->gameObject(), !isNormal);
+        label->color = Shade(ink_, !isNormal);
+    }
 }
 void ItemToggle::SetSprite(engine::Sprite& sprite, std::string_view spriteName, bool isMakePixelPerfect,
                            bool isCollisionResize) {
@@ -252,7 +257,7 @@ void ItemSelect::SetPossibleResolutionValues(const std::vector<std::string>& pos
 void ItemSelect::SetToGrey(bool isGrey) {
     UIManager::SetObjectToGrey(gameObject(), isGrey);
     if (m_separatorLineObj) UIManager::SetObjectToGrey(*m_separatorLineObj, false);
-    if (!isGrey) m_titleLabel->color = ink_;
+    m_titleLabel->color = Shade(ink_, isGrey);
     for (auto* sprite : _table->gameObject().GetComponentsInChildren<engine::Sprite>(true))
         sprite->color = _originalColor;
     _listCollider->SetEnabled(_list->ActiveSelf());
@@ -293,7 +298,7 @@ void ItemButton::SetSpriteOnButtonPos(Vec3 at) {
 void ItemButton::SetToGrey(bool isGrey) {
     UIManager::SetObjectToGrey(gameObject(), isGrey);
     if (m_separatorLineObj) UIManager::SetObjectToGrey(*m_separatorLineObj, false);
-    if (!isGrey) _subLabel->color = ink_;
+    _subLabel->color = Shade(ink_, isGrey);
     _button->SetEnabled(!isGrey);
 }
 void ItemButton::Fields(engine::Binder& b) {

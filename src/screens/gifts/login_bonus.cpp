@@ -61,8 +61,7 @@ class LoginBonusUI : public AnsweredScreen {
 public:
     void Fields(engine::Binder& b) override {
         b("background", background_), b("title", title_), b("period", period_), b("card", card_);
-        b("cardBoard", cardBoard_), b("cardPaper", cardPaper_), b("column", column_), b("rowOriginal", rowOriginal_),
-            b("itemOriginal", itemOriginal_);
+        b("column", column_), b("rowOriginal", rowOriginal_), b("itemOriginal", itemOriginal_);
         b("nextInfo", nextInfo_), b("nextGround", nextGround_), b("nextText", nextText_), b("cover", cover_);
         b("skipButton", skipButton_), b("touchArea", touchArea_), b("touchPrompt", touchPrompt_);
     }
@@ -151,9 +150,6 @@ private:
             row.GetComponent<engine::Grid>()->Reposition();
         }
         column_->Reposition();
-        constexpr int boardHeight = 400, paperHeight = 340, rowHeight = 160;  // of the board for two rows
-        int const less = rows == 1 ? rowHeight : 0;
-        cardBoard_->height = boardHeight - less, cardPaper_->height = paperHeight - less;
         title_->text = card.Title;
         using Format = ConvertTime::FORMAT;
         period_->text = card.period
@@ -354,7 +350,7 @@ private:
     Ref<engine::Panel> card_, nextInfo_;
     Ref<engine::Grid> column_;
     Ref<engine::GameObject> rowOriginal_, itemOriginal_, touchPrompt_;
-    Ref<engine::Sprite> cardBoard_, cardPaper_, cover_, nextGround_;
+    Ref<engine::Sprite> cover_, nextGround_;
     std::vector<std::pair<Ref<engine::Label>, float>> headings_;  // and where they rest
     Ref<engine::Button> skipButton_, touchArea_;
     std::vector<Ref<LoginBonusItem>> items_;

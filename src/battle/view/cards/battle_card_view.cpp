@@ -75,8 +75,7 @@ void BattleCardView::ShowSide() {
     for (auto* label : {&parts.LifeLabelTemp, &parts.AtkLabelTemp})
         if (*label) (*label)->gameObject().SetActive(isInPlay);
     if (form_ == Form::Back) HideFrameEffect();
-    if (auto const& plate = _handParameter)
-        plate->gameObject().SetActive(isPlateShown_ && form_ == Form::Hand && !isBack);
+    ShowPlate();
 }
 void BattleCardView::SetSortingOrder(int order) {
     if (template_->CardPanel) template_->CardPanel->depth = order;
@@ -114,6 +113,7 @@ void BattleCardView::ShowArt() {
     if (std::exchange(shownArt_, parameter.ResourceCardId) == parameter.ResourceCardId) return;
     if (template_->NormalNameLabelTemp) template_->NormalNameLabelTemp->text = std::string(parameter.CardName());
     ShowFrames(parameter.Rarity);
+    ShowPlate();
     if (auto const& icon = template_->ClassIcon) {
         icon->SetEnabled(int(parameter.Clan) > 0);
         icon->spriteName = "icon_class_color_0" + std::to_string(int(parameter.Clan));

@@ -143,6 +143,7 @@ protected:
     using VisitEffect = std::function<void(std::string_view path, std::string_view se)>;
     virtual void EachEffect(const VisitEffect&) const;  // those that the card brings along
     virtual void ShowFrames(int /*rarity*/) {}
+    virtual void ShowPrintedValues(bool) {}  // attack and defence on the face in the hand
 
     ShownBattle& battle_;
     Ptr<BattleCardBase> card_;
@@ -153,6 +154,7 @@ private:
     void ShowArt();
     void LoadVoice();
     void CreateHandParameter();
+    void ShowPlate();
     std::map<std::string, engine::Ref<engine::GameObject>> _attachedObjectDictionary;
     std::vector<std::string> _attachReserveList;
     Form form_ = Form::Hidden;

@@ -126,6 +126,12 @@ Vfx BattleCardView::ShowHandCardInfo(bool isRecovery) {
 }
 void BattleCardView::HideHandCardInfo() {
     isPlateShown_ = false;
-    if (_handParameter) _handParameter->gameObject().SetActive(false);
+    ShowPlate();
+}
+// What the plate says isn't printed on the card as well.
+void BattleCardView::ShowPlate() {
+    bool const isShown = _handParameter && isPlateShown_ && form_ == Form::Hand && !template_->IsTurnedAway();
+    if (_handParameter) _handParameter->gameObject().SetActive(isShown);
+    if (GameObject) ShowPrintedValues(!isShown);
 }
 }  // namespace battle

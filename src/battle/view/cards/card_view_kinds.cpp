@@ -45,11 +45,20 @@ void UnitBattleCardView::ShowFrames(int rarity) {
     auto const& parts = CardTemplate();
     SetHandFrame(parts, Card(), rarity);
     auto const* const told = ToldFace(Card());
-    bool const hasValues = !told || quivel::CardBasePrm::IsFollowerCard(told->CharType);
-    for (auto* label : {&parts.NormalAtkLabelTemp, &parts.NormalLifeLabelTemp})
-        if (*label) (*label)->gameObject().SetActive(hasValues);
+    hasValues_ = !told || quivel::CardBasePrm::IsFollowerCard(told->CharType);
     if (parts.FrameField) parts.FrameField->spriteName = Frames::GetInPlayNormalUnitFrame(rarity);
     if (parts.FrameEvolve) parts.FrameEvolve->spriteName = Frames::GetInPlayEvolveUnitFrame(rarity);
+}
+void UnitBattleCardView::ShowPrintedValues(bool isShown) {
+    auto const& parts = CardTemplate();
+    for (auto* label : {&parts.NormalAtkLabelTemp, &parts.NormalLifeLabelTemp})
+        if (*label) (*label)->gameObject().SetActive(isShown && hasValues_);
+    if (!parts.FrameNormal || !hasValues_) return;
+    // Without numbers it needs no seats for them: the frame of amulets has none.
+    static constexpr std::string_view seats = "frame_card_unit", plain = "frame_card_field";
+    auto& frame = parts.FrameNormal->spriteName;
+    auto const now = isShown ? plain : seats, next = isShown ? seats : plain;
+    if (frame.starts_with(now)) frame.replace(0, now.size(), next);
 }
 void UnitBattleCardView::UpdateOffence(int offence) {
     Print(CardTemplate().AtkLabelTemp, offence);

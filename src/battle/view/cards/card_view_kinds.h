@@ -17,6 +17,10 @@ protected:
     std::unique_ptr<InPlayCardFrameEffectControl> CreateInPlayCardFrameEffectControl() override;
     void EachEffect(const VisitEffect&) const override;
     void ShowFrames(int rarity) override;
+    void ShowPrintedValues(bool) override;
+
+private:
+    bool hasValues_ = true;  // what it shows may be no follower
 };
 
 class SpellBattleCardView : public BattleCardView {

@@ -7,6 +7,7 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/table/field_camera.h"
+#include "engine/render/camera.h"
 #include "engine/tween/tween.h"
 #include "framework/util/player_prefs_wrapper.h"
 
@@ -68,12 +69,21 @@ HandControl::Slot HandControl::GetSlot(int index, int count) const {
     auto calculator = _TRSCalculator;
     if (battle_._battleCamera) calculator.cameraRotX = battle_._battleCamera->BattleCameraRot.x;
     auto slot = calculator.CalcTRS(_handState, count, index);
-    if (isPlayer_ && _handState == HandState::Unfocus && !calculator.isWatch) {
-        slot.Position += REST_SHIFT;
-        if (count <= MOST_LARGER) slot.Scale *= REST_LARGER;
-        if (!calculator.isFlat && count > 1) slot.Rotation.z += REST_FAN * (0.5f - float(index) / float(count - 1));
-    }
+    if (isPlayer_ && _handState == HandState::Unfocus && !calculator.isWatch) LayAtRest(slot, index, count);
     return slot;
+}
+void HandControl::LayAtRest(Slot& slot, int index, int count) const {
+    constexpr float whole = HandTRSCalculator::CARD_WIDTH, usual = 165, most = 188;
+    float const width = count > 7 ? whole * slot.Scale.x : std::clamp(REST_ROOM / float(count), usual, most);
+    float const part = count > 1 ? float(index) / float(count - 1) - 0.5f : 0;
+    float const between = std::min(1.02f * width * float(count - 1), REST_ROOM - width);
+    slot.Position = Vec3(_TRSCalculator._handPos.x + between * part, slot.Position.y, slot.Position.z) + REST_SHIFT;
+    slot.Position.y += 0.66f * std::max(0.0f, width - usual);  // their feet stay where they are
+    slot.Scale = Vec3(width / whole);
+    // On a narrow screen the play points lie below the last card.
+    auto const screen = engine::ScreenSize();
+    slot.Position.y += REST_NARROW * std::clamp((1.75f - screen.x / std::max(screen.y, 1.0f)) / 0.4f, 0.0f, 1.0f);
+    if (!_TRSCalculator.isFlat) slot.Rotation.z -= REST_FAN * part;
 }
 HandControl::Views HandControl::RecalculateTRS(const Views& views) {
     Views laid;

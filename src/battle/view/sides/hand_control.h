@@ -40,11 +40,10 @@ public:
 
     HandControl(ShownBattle&, engine::GameObject& hand, bool isPlayer);
     static constexpr engine::Vec3 PLACE_PLAYER{-590, 30, 0}, PLACE_ENEMY{500, 0, 0};  // of that space on this table
-    // Drawn back, the player's cards show all of their faces there, fanned out a little, and large enough to be read:
-    // unless there are so many that each would cover its neighbour's middle.
+    // Drawn back, the player's cards show all of their faces there, fanned out a little. They share the room between his
+    // leader and his play points: the fewer they are, the larger, and few don't cover each other.
     static constexpr engine::Vec3 REST_SHIFT{30, 48, 0};
-    static constexpr float REST_LARGER = 1.18f, REST_FAN = 7;
-    static constexpr int MOST_LARGER = 7;
+    static constexpr float REST_ROOM = 653, REST_FAN = 7, REST_NARROW = 40;
     engine::Vec3 BaseHandPos() const { return isPlayer_ ? HAND_POS_PLAYER : HAND_POS_ENEMY; }
     void SetHandPosition() {
         HandTransform->SetLocalPosition(BaseHandPos() + (isPlayer_ ? PLACE_PLAYER : PLACE_ENEMY));
@@ -66,6 +65,7 @@ public:
     engine::Ref<engine::GameObject> HandTransform;
 
 private:
+    void LayAtRest(Slot&, int index, int count) const;
     Views RecalculateTRS(const Views&);  // those that have a place, in their order
     void Move(BattleCardView&, const Slot&, float time) const;
     void Place(BattleCardView&, const Slot&) const;

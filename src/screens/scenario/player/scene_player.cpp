@@ -543,6 +543,7 @@ private:
             question.text = Text("Scenario_0012");
             question.button1 = Text("Scenario_0013");
         } else {
+            question.size = DialogSize::M;  // a summary is longer than a question
             auto const& way = Story().ChapterData->RouteName;
             question.title = (way.empty() ? "" : way + " ") + Summary().Title;
             question.text = Story().IsSecondHalf() ? Summary().AfterSummary : Summary().BeforeSummary;

@@ -6,6 +6,7 @@
 
 #include "engine/core/templates.h"
 #include "engine/render/animator.h"
+#include "engine/render/camera.h"
 #include "engine/tween/tween.h"
 #include "engine/ui/layout.h"
 #include "framework/assets/asset_paths.h"
@@ -23,7 +24,7 @@ namespace tween = engine::tween;
 
 static constexpr float FOV_ASPECT_BORDER = 1.5f, FOV_UNDER_BORDER_SIZE = 70, FOV_OVER_BORDER_SIZE = 64;
 static constexpr Vec3 POSITION_CARDVIEW_CAMERA{MiddleOfCards, 92, -2900};
-static constexpr Vec3 BoxBelowCards{MiddleOfCards, -1290, 0}, BoxAside{MiddleOfCards - 2700, -1480, 0};
+static constexpr Vec3 BoxBelowCards{MiddleOfCards, -1290, 0};
 
 void GachaObj::Build(int packId) {
     // Text is as sharp as the first camera that sees its layer wants it; home's ring has one, too.
@@ -104,7 +105,10 @@ void GachaObj::GoToCards(float time) {
     Fade(BgBlackTex->gameObject(), 0.8f, time);
 }
 void GachaObj::PutBoxAside(float time) {
-    tween::MoveTo(*GachaBox, {.vector = BoxAside, .time = time, .ease = Ease::InOutCubic, .isLocal = true});
+    auto const screen = engine::ScreenSize();
+    float const edge = 3000 * std::min(1.0f, float(screen.x) * 9 / (float(screen.y) * 16));
+    Vec3 const corner{MiddleOfCards + 300 - edge, -1480, 0};
+    tween::MoveTo(*GachaBox, {.vector = corner, .time = time, .ease = Ease::InOutCubic, .isLocal = true});
     tween::ScaleTo(*GachaBox, {.vector = Vec3(1.35f), .time = time, .ease = Ease::InOutCubic});
 }
 void GachaObj::Fade(GameObject& object, float alpha, float time) {

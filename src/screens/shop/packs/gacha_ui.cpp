@@ -1,7 +1,6 @@
 // Card packs on a market stall: a shelf for each format, the chosen pack on the counter, and what it costs.
 #include <algorithm>
 
-#include "engine/render/camera.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/game_assets.h"
 #include "game/player/player_state.h"
@@ -24,16 +23,11 @@
 #include "screens/shop/packs/gacha_ui_param.h"
 #include "screens/shop/packs/pack_lists.h"
 #include "screens/shop/packs/pack_offers.h"
+#include "screens/shop/shared/market_stall.h"
 #include "screens/shop/shared/shop_drumroll.h"
 
 namespace quivel {
 namespace {
-const std::string& Stall(bool isFetch) {
-    static const std::string paths[] = {GetAssetTypePath("bg_shop", AssetLoadPathType::Background, false),
-                                        GetAssetTypePath("bg_shop", AssetLoadPathType::Background, true)};
-    return paths[isFetch];
-}
-
 class GachaUI : public AnsweredScreen {
 public:
     void onFirstStart() override {
@@ -53,8 +47,9 @@ public:
         area->OnClickExchangePackPoint = [this](PackPtr pack) { Exchange(std::move(pack)); };
         UIBase::onFirstStart();
     }
+    bool IsUseCommonBackground() override { return MarketStall::IsUnderSky(); }
     void Fields(engine::Binder& b) override {
-        b("stall", stall), b("stallBeyond", stallBeyond), b("shelf", shelf), b("area", area), b("noPacks", noPacks);
+        b("stall", stall), b("shelf", shelf), b("area", area), b("noPacks", noPacks);
         b("rotationButton", rotationButton), b("unlimitedButton", unlimitedButton);
         b("rotationBadge", rotationBadge), b("unlimitedBadge", unlimitedBadge);
         b("autoToggle", autoToggle);
@@ -66,7 +61,7 @@ private:
     }
     void AddFiles(Names& files) override {
         using enum PackConfig::Picture;
-        files.push_back(Stall(false));
+        files.push_back(MarketStall::File(false));
         for (auto const& pack : Data::PackInfo->dataList) {
             for (auto const picture : {Poster, TitleLogo, DrumrollLogo})
                 files.push_back(pack->GetTexturePath(picture, false));
@@ -75,10 +70,7 @@ private:
         }
     }
     void Show() override {
-        for (auto const& part : {stall, stallBeyond})
-            part->mainTexture = GameAssets::Load<engine::Texture>(Stall(true));
-        auto const screen = engine::ScreenSize();
-        stallBeyond->gameObject().SetActive(screen.x * 9 >= screen.y * 16);  // on higher ones it would be seen twice
+        stall->Show();
         if (auto* const footer = dynamic_cast<Footer*>(Ui().Footer())) footer->UpdateBadges();
         auto const* const param = Ui().GetSceneParam<GachaUIParam>(ViewScene::Gacha);
         auto const opened = param ? param->opened : nullptr;
@@ -203,7 +195,7 @@ private:
     }
 
     engine::Ref<TopBar> topBar_;
-    engine::Ref<engine::Picture> stall, stallBeyond;  // on other screens than usual there is more around it
+    engine::Ref<MarketStall> stall;
     engine::Ref<DrumrollScrollManager> shelf;
     engine::Ref<GachaPackAreaLayout> area;
     engine::Ref<engine::GameObject> noPacks, rotationBadge, unlimitedBadge;

@@ -1,7 +1,6 @@
 // The page of all three shops: a shelf of series, what is in the chosen one, and how it is bought.
 #include <algorithm>
 
-#include "engine/render/camera.h"
 #include "game/decks/class_chara_prm.h"
 #include "game/dialog/dialog_base.h"
 #include "game/game_assets.h"
@@ -15,6 +14,7 @@
 #include "screens/shop/series/sleeve_rewards.h"
 #include "screens/shop/shared/buy_product.h"
 #include "screens/shop/shared/dialog_content.h"
+#include "screens/shop/shared/market_stall.h"
 #include "screens/shop/shared/purchase_reward_dialog.h"
 #include "screens/shop/shared/shop_drumroll.h"
 
@@ -99,17 +99,14 @@ public:
         isReload_ = isBuying_ = false;
         paidByTicket_ = 0;
     }
+    bool IsUseCommonBackground() override { return MarketStall::IsUnderSky(); }
     void Fields(engine::Binder& b) override {
-        b("stall", stall), b("stallBeyond", stallBeyond), b("shelf", shelf), b("counter", counter),
-            b("nothing", nothing);
+        b("stall", stall), b("shelf", shelf), b("counter", counter), b("nothing", nothing);
         b("titleLogo", titleLogo), b("seriesLabel", seriesLabel), b("introductionLabel", introductionLabel);
         b("rewardsButton", rewardsButton), b("products", products), b("ware", ware), b("calm", calm);
     }
 
 private:
-    static std::string Stall(bool isLoaded) {
-        return GetAssetTypePath("bg_shop", AssetLoadPathType::Background, isLoaded);
-    }
     std::vector<TaskPtr> Ask() override {
         auto question = shop_.ask(paidByTicket_);
         answer_ = std::move(question.answer);
@@ -117,16 +114,13 @@ private:
     }
     void AddFiles(Names& files) override {
         next_ = answer_();
-        files.push_back(Stall(false));
+        files.push_back(MarketStall::File(false));
         for (auto const& one : next_)
             for (auto const& name : {one.series.DrumrollPath, one.series.TitlePath})
                 files.push_back(GetAssetTypePath(name, shop_.pictures, false));
     }
     void Show() override {
-        for (auto const& part : {stall, stallBeyond})
-            part->mainTexture = GameAssets::Load<engine::Texture>(Stall(true));
-        auto const screen = engine::ScreenSize();
-        stallBeyond->gameObject().SetActive(screen.x * 9 >= screen.y * 16);  // on higher ones it would be seen twice
+        stall->Show();
         auto const id = [](const SeriesOnSale& one) { return one.series.Id; };
         bool const isReload = std::exchange(isReload_, false);
         bool const isSame = isReload && std::ranges::equal(series_, next_, {}, id, id);
@@ -314,7 +308,8 @@ private:
     static constexpr int PlateHeight = 128;
     const SeriesShop& shop_;
     engine::Ref<engine::Sprite> calm;  // behind the plates
-    engine::Ref<engine::Picture> stall, stallBeyond, titleLogo, ware;
+    engine::Ref<MarketStall> stall;
+    engine::Ref<engine::Picture> titleLogo, ware;
     engine::Ref<DrumrollScrollManager> shelf;
     engine::Ref<engine::GameObject> counter, nothing;
     engine::Ref<engine::Label> seriesLabel, introductionLabel;

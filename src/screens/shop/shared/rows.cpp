@@ -1,5 +1,6 @@
 #include "screens/rows.h"
 
+#include "screens/shop/shared/market_stall.h"
 #include "screens/shop/shared/product_parts.h"
 #include "screens/shop/shared/purchase_confirm.h"
 #include "screens/shop/shared/select_buy_num_popup.h"
@@ -25,6 +26,7 @@ ScreenRows ShopSharedRows() {
                           {"UI/layoutParts/Dialog/SelectBuyMeans", &SelectBuyMeansType()},
                           {"UI/layoutParts/Dialog/SelectBuyNumPopup", &TypeOf<SelectBuyNumPopupBase>()},
                           {"UI/layoutParts/Shop/Prices", &TypeOf<ProductPrices>()},
+                          {"UI/layoutParts/Shop/Stall", &TypeOf<MarketStall>()},
                           {"UI/layoutParts/Shop/Supplies", &TypeOf<SupplyLabelPlateListUI>()}}};
 }
 }  // namespace quivel

@@ -7,6 +7,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/effects/effect_playback.h"
+#include "battle/view/moves/in_play_view.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/core/random.h"
 #include "engine/core/world.h"

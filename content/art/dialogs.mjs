@@ -274,9 +274,9 @@ function flyingLetter(w = 160, h = 120) {
 }
 
 /** The way of coins that fly out of the chest and far away to the right. */
-function arc(w = 352, h = 260) {
+function arc(w = 292, h = 300) {
   const p = new Picture(w, h), steps = Array.from({length: 41}, (_, i) => i / 40);
-  const at = (t, aside) => [4 + t * 340, 162 - 190 * (1 - (1 - 2 * t) ** 2) + 90 * t + aside];
+  const at = (t, aside) => [4 + t * 280, 162 - 190 * (1 - (1 - 2 * t) ** 2) + 130 * t + aside];
   const band = (wide) =>
       polygon([...steps.map((t) => at(t, -wide * (1.1 - t))), ...steps.map((t) => at(1 - t, wide * (0.1 + t)))]);
   const tone = {from: [0, 0], to: [w, 0], stops: [[0, '#fff0b0'], [0.6, '#ffc860b0'], [1, '#ffa84a20']]};

@@ -79,13 +79,13 @@ const hit = (color, size) =>
      below(burst('streak', GOLD, 12, size * 0.3, size * 4.4, 0.45, {...spark, radius: size * 0.6})),
      ...scraps(size * 0.24, size * 8.5, {radius: size * 0.8, drag: 7}).map((piece) => below(piece))];
 /** A dart of light flies at who is struck, and leaves a cut between the two cards while all around is dark. */
-const DART = 0.2, HALF_WAY = 132;
+const DART = 0.2, HALF_WAY = 106, BEHIND = 350;
 const strike = (color, size) => {
   const along = {direction: [0, 1, 0], alongWay: true};
   const behind = (x, long, delay) =>
       after(delay, below({
               ...flash('streak', PAPER, long, 0.5, {...along, endSize: 0.7, fadeIn: 0.1}),
-              position: [x, -HALF_WAY * 2.75 - long * 0.1]
+              position: [x, -BEHIND - long * 0.1]
             }));
   const between = (piece) => after(DART - 0.03, {...piece, position: [0, -HALF_WAY]});
   return [
@@ -106,11 +106,12 @@ const aura = (look, color, size = 250) => [glow(look, color, size)];
 const rising = (look, color, fields) =>
     [flash('glow', `${color}88`, 260, 0.6), flow(look, color, 26, 40, 190, 0.8, {duration: 0.6, ...fields})];
 const breaking = (color, more = []) =>
-    [flash('glow', color, 340, 0.35), flash('ring', color, 150, 0.4, {endSize: 2.2}),
+    [flash('glow', color, 300, 0.25), below(flash('blast', '#ffffff', 400, 0.7, {endSize: 1.15, endAlpha: 0.4})),
+     below(flash('ring', color, 190, 0.5, {endSize: 2.4})),
      burst(
-         'shard', PAPER, 16, 46, 640, 0.9,
+         'shard', PAPER, 14, 46, 640, 0.9,
          {randomRotation: true, spin: 420, gravityModifier: 60, radius: 60, endSize: 0.5}),
-     burst('smoke', SMOKE, 8, 130, 190, 0.8, {endSize: 1.6, radius: 50}), ...more];
+     ...scraps(46, 900, {radius: 70}), ...more];
 const casting = (color) =>
     [flash('rune', color, 240, 0.9, {endSize: 1.25, fadeIn: 0.15, spin: 60}),
      after(0.12, flash('glow', `${color}88`, 300, 0.6)), after(0.1, burst('star', WHITE, 12, 34, 420, 0.8)),

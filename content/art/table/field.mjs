@@ -365,8 +365,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
   const next = random(9), far = [...scene.marks];
   for (let i = 0; i < (scene.wood ?? (scene.wall ? 12 : 34)); i++) {
     const a = next() * Math.PI * 2, r = 1750 + next() * 1300, kind = next(), size = next();
-    if (Math.abs(Math.sin(a)) < (Math.cos(a) > 0 ? 0.62 : 0.42))
-      continue;  // there the camera comes flying, or looks at what is special
+    if (Math.abs(Math.sin(a)) < 0.62) continue;  // there the camera comes flying, and wide screens look
     far.push([
       kind < 0.78 || scene.wall ? (kind < 0.4 ? 'tall1' : 'tall2') : 'house', Math.cos(a) * r, Math.sin(a) * r * 0.9,
       (scene.wall ? 700 : 330) + size * 330
@@ -616,9 +615,9 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
         direction: [0.1, 1, 0],
         spread: 8,
         startSize: 190,
-        endSize: 0.5,
-        endAlpha: 0,
-        fadeIn: 0.2,
+        endSize: 0.12,
+        endAlpha: 0.9,
+        fadeIn: 0.12,
         variety: 0.35,
         emissionRate: 0.32,
         startColor: '#ffffff',

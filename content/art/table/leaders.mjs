@@ -93,7 +93,7 @@ export function leaderSprites() {
   const life = new Picture(156, 156);
   for (let i = 0; i < 8; i++)
     life.fill('M-10 -58L0 -74L10 -58Z', gold, {place: {x: 78, y: 78, scale: 1, turn: (i * Math.PI) / 4}, shadow: 3});
-  seat(life, 78, 78, 62, '#4c1020', {from: [0, 0], to: [80, 156], stops: gold.stops});
+  seat(life, 78, 78, 62, '#260a1e', {from: [0, 0], to: [80, 156], stops: gold.stops});
   const glow = new Picture(W + 80, H + 80), at = {x: 40, y: 40, scale: 1};
   for (const [radius, alpha] of [[24, 0.75], [8, 0.9]])
     glow.paint(glow.blur(glow.cover(arch(-5), at, 60), radius), '#ffffff', {alpha});

@@ -91,7 +91,9 @@ const road = (x, y) => {
 
 // ---- what lies behind
 function sky(p, {sky: tone, light}) {
-  p.fill(BOARD, '#0a0b22', {shadow: 22});
+  const board = p.cover(BOARD, undefined, 90);
+  p.paint(p.blur(board, 44), '#ffa04c', {alpha: 0.5});  // its lamps shine on the ground
+  p.paint(p.blur(board, 12), '#0a0820', {alpha: 0.7, down: 8});
   p.fill(BOARD, down(TOP + 18, HORIZON, ...tone));
   const next = random(5);
   for (let i = 0; i < 70; i++)
@@ -273,11 +275,19 @@ function shores(p, cloth) {
   level = hill(p, cloth, {end: 1, top: 800, foot: 1010, long: 330, seed: 19, tone: 2}, open);
   village(level, [[r - 220, 1, 0.6, 6], [r - 110, 1.3, 0.2, 10]]);
   wood(level, [[r - 50, 40], [r - 165, 28], [r - 272, 24]], 2);
+  level = hill(p, cloth, {end: 1, top: 925, foot: 1040, long: 240, seed: 31, tone: 1}, open);
+  village(level, [[r - 172, 1.15, 0.3, 12]]);
+  wood(level, [[r - 62, 34], [r - 112, 26], [r - 214, 22]], 1);
 }
 
 export function mat(cloth) {
   const p = new Picture(W, H);
   for (const layer of [sky, waves, glitter, frame, shores]) layer(p, cloth);
+  for (let i = 3; i < p.data.length; i += 4) {  // few steps are enough for the light around it
+    const alpha = p.data[i], step = Math.round(alpha * 24) / 24;
+    if (alpha < 1)
+      for (let k = i - 3; k <= i; k++) p.data[k] *= step / (alpha || 1);
+  }
   return coarse(p);
 }
 

@@ -89,7 +89,7 @@ static void Lunge(BattleCardView& attacker, const BattleCardView& target) {
     Vec3 const way = target.CardWrapObject().Position() - attacker.CardWrapObject().Position();
     float const up = way.y > 0 ? 1.0f : -1.0f,
                 aside = std::abs(way.x) > 30 ? way.x : -attacker.CardWrapObject().Position().x;
-    ThrowCard(attacker, {.up = up * (target.Card().IsClass() ? 110.0f : 62.0f),
+    ThrowCard(attacker, {.up = up * (target.Card().IsClass() ? 110.0f : 38.0f),
                          .degrees = degrees * up * (aside > 0 ? -1.0f : 1.0f),
                          .there = 0.18f,
                          .stay = 0.32f,

@@ -11,12 +11,12 @@ using engine::Ease, engine::Vec3;
 
 namespace {
 // The card's space: the niche is 240 wide and 260 high. Its ledge hides the figure's foot, and the figure leans out.
-constexpr engine::Rect NICHE{-150, -102, 300, 900};
+constexpr engine::Rect NICHE{-150, -102, 300, 900}, OUTSIDE{-450, -102, 900, 1200};
 constexpr Vec3 AT_REST{0, 4, 0};
 constexpr float SIZE = 1.16f;
 constexpr Vec3 OUT_OF_FRAME_POSITION{0, 62, -60}, SPINE_EVOLVE_ROTATION{-17, 0, 0};
 constexpr float SPINE_EVOLVE_SCALE = 1.4f;
-constexpr int BACK_DEPTH = 2, FRONT_DEPTH = 3, OUT_DEPTH = 20;  // niche, figures, frame, and before all of them
+constexpr int BACK_DEPTH = 2, FRONT_DEPTH = 3;  // between the niche and its ledge
 }  // namespace
 
 void SpineObject::LoadAndSet(int skinId, Object& wrapObject, Look look) {
@@ -73,8 +73,7 @@ void SpineObject::SetAnimationEnable(bool isAnimation, bool previous, bool isEvo
 
 void SpineObject::OutFrame() {
     if (!_skeletonAnimator) return;
-    _skeletonAnimator->window = {};
-    _skeletonAnimator->depth = OUT_DEPTH - look_.isBack;
+    _skeletonAnimator->window = OUTSIDE;
     if (look_.isNoEvolveShift || (look_.isHighRank && !look_.isPlayer)) return;
     using namespace engine::tween;
     if (!look_.isHighRank) MoveTo(*_spineObject, {.vector = OUT_OF_FRAME_POSITION, .time = 0.3f, .isLocal = true});

@@ -17,11 +17,11 @@ export const DRAGON = {
   belly: '#ffd28a',
   wing: '#b02a4c'
 };
-/** It looks to the left and comes out of (x, y), where its neck begins. */
-export function dragon(p, x, y, scale, {skin, belly, wing}) {
+/** It looks to the left and comes out of (x, y), where its neck begins; spread: how wide its wings are. */
+export function dragon(p, x, y, scale, {skin, belly, wing, spread = 1}) {
   const place = {x, y, scale}, cut = paper(p, place, '#ffe6b0');
-  const left = paper(p, {...place, sx: -scale * 0.86, sy: scale * 0.9, turn: 0.1}, '#ffe6b0');
-  const right = paper(p, {...place, sx: scale * 0.9, sy: scale}, '#ffe6b0');
+  const left = paper(p, {...place, sx: -scale * 0.86 * spread, sy: scale * 0.9, turn: 0.1}, '#ffe6b0');
+  const right = paper(p, {...place, sx: scale * 0.9 * spread, sy: scale}, '#ffe6b0');
   for (const [draw, tone] of [[left, blend(wing, '#1a0a2a', 0.3)], [right, wing]]) {
     draw(WING, tone, {shadow: 14});
     draw(
@@ -63,7 +63,7 @@ export const through = (line) => (t) => {
 /**
  * What a dragon breathes, along a line of places from its mouth: paper upon paper, each brighter than the one below.
  */
-export function fire(p, line, wide) {
+export function fire(p, line, wide, tones = ['#c8302a', '#ff7a2a', '#ffc04a', '#fff4c0']) {
   const at = through(line);
   const way = (t) => {
     const [[a, b], [u, v]] = [Math.max(0, t - 0.01), Math.min(1, t + 0.01)].map(at);
@@ -83,10 +83,10 @@ export function fire(p, line, wide) {
         s > 0 ? mirror(TONGUE) : TONGUE, x - Math.sin(turn) * w, y + Math.cos(turn) * w, turn + (s > 0 ? 2.5 : 0.5),
         (0.5 + thick(t) / 60 + (i % 2) * 0.16) * part);
   }));
-  [['#c8302a', 1], ['#ff7a2a', 0.74], ['#ffc04a', 0.48], ['#fff4c0', 0.22]].forEach(([tone, part], i) => {
+  [1, 0.74, 0.48, 0.22].forEach((part, i) => {
     const sheet = p.union([stream(part), ...i < 3 ? tongues(part) : []].map((path) => p.cover(path)));
     if (!i) p.paint(p.blur(sheet, 10), '#ff8a3a', {add: true, alpha: 0.9});
-    p.paint(sheet, tone);
+    p.paint(sheet, tones[i]);
   });
 }
 /** A hole torn into paper, around x, y; `front` draws what of it lies before whoever comes out. */
@@ -139,6 +139,9 @@ export function splash(p, x, y) {
     p.fill(CURL, '#f4fbff', {place, shadow: 9});
     p.fill(CURL, blues[tone], {place: {...place, x: x + u - s * 3, y: y + v + 6 * size, sx: s * size * 0.94}});
   }
+  p.fill(
+      Array.from({length: 11}, (_, i) => circle(i * 28 - 142, 40 + i * 7 % 12, 15 + i * 5 % 7)).join(''), '#d4ebff',
+      {place: {x, y}, shadow: 9});
   p.fill(
       'M-160 24C-120 6 -96 34 -56 22C-20 10 10 36 50 22C84 10 120 32 154 20C140 46 112 34 92 46C60 60 44 40 12 52C-20 64 -44 42 -72 50C-100 58 -136 46 -160 24Z',
       {from: [0, y], to: [0, y + 56], stops: [[0, '#4a8ade'], [1, '#1c3f90']]}, {place: {x, y}, shadow: 9});

@@ -5,7 +5,7 @@ import {lay, stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
 import {lantern, PALETTES, sky} from '../scenery.mjs';
 
-import {act, furred, grip, someone, toes} from './cast.mjs';
+import {act, clasp, furred, grip, someone} from './cast.mjs';
 import {beams, friend, H, shine, sparks, W} from './stage.mjs';
 
 /** He knows which one he would take. */
@@ -48,7 +48,7 @@ export const challenge = {
     {
       draw: (p) => {
         for (const [x, y, turn] of [[104, 414, -0.16], [416, 414, 0.16]])
-          toes(p, [x, y], '#4a4670', {turn, scale: 1.15});
+          clasp(p, [x, y], '#4a4670', {turn, scale: 1.15});
       },
       out: rect(0, 380, W, 60)
     },
@@ -171,12 +171,12 @@ const HERALD = someone({
 });
 const CALLS = {
   who: HERALD,
-  at: {x: 190, y: 318, scale: 1.12},
+  at: {x: 178, y: 318, scale: 1.12},
   face: ['smile', 'up', 'oh'],
   turned: [9, -4],
   tilt: -0.1,
-  hold: [300, 308, -0.5],
-  free: [64, 376, -2.8]
+  hold: [292, 306, -0.5],
+  free: [58, 376, -2.8]
 };
 /** From a mouth to where it is heard; a cloth with a star hangs from it. */
 function trumpet(p, [x, y], [toX, toY]) {
@@ -206,12 +206,12 @@ function trumpet(p, [x, y], [toX, toY]) {
 }
 /** How it sounds: gold that flies out of the trumpet. */
 function blast(p) {
-  const next = random(12);
-  for (let i = 0; i < 20; i++) {
-    const angle = -0.52 + (next() - 0.5) * 1.7, far = 24 + next() * 72, size = 5 + far * 0.12 + next() * 5;
+  const next = random(5), [x, y] = [386, 257];
+  for (let i = 0; i < 14; i++) {
+    const angle = -0.5 + (next() - 0.5) * 1.7, far = 40 + i * 6, size = 7 + next() ** 2 * 17;
     p.fill(
-        star(404 + Math.cos(angle) * far, 246 + Math.sin(angle) * far, size, size * 0.42, i % 3 ? 4 : 5, angle),
-        i % 3 ? '#ffb92e' : '#fff0b0', {shadow: 5});
+        star(x + Math.cos(angle) * far, y + Math.sin(angle) * far, size, size * 0.44, 5, angle + next()),
+        i % 3 ? '#ffb92e' : '#fff6d0', {shadow: 6});
   }
 }
 /** Come, all of you! */
@@ -221,12 +221,22 @@ export const gatherings = {
     setting(p, 'camp night', PALETTES.thorn, 35);
     p.fill(rect(0, 0, W, H), {center: [360, 260], radius: 460, stops: [[0, '#2a1a5a00'], [1, '#140f3ad0']]});
     for (const [x, y, size] of [[86, 190, 40], [180, 160, 24], [452, 400, 34]]) lantern(p, x, y, size, PALETTES.thorn);
-    shine(p, 410, 244, 250, '#ff9a3a', 0.75);
-    beams(p, 410, 244, {count: 18, far: 560, color: '#ffae3a', alpha: 0.42, seed: 6});
+    p.fill(rect(0, 0, W, H), '#241a54', {alpha: 0.5});
+    beams(p, 386, 257, {count: 18, far: 560, color: '#ffae3a', alpha: 0.22, seed: 6});
+    for (let i = 0; i < 9; i++) {
+      const [from, to] = [i, i + 1].map((n) => -1.42 + n * 0.21),
+                   at = (a) => [386 + Math.cos(a) * 400, 257 + Math.sin(a) * 400];
+      p.fill(polygon([[374, 264], at(from), at(to)]), {
+        center: [380, 258],
+        radius: 330,
+        stops: [[0, '#fff6c0'], [0.3, i % 2 ? '#ffc23a' : '#f0942a'], [1, '#f08a2a00']]
+      });
+    }
   },
   layers: [
     {draw: (p) => act(p, CALLS), out: rect(0, 120, 60, 200)},
-    {draw: (p) => trumpet(p, [211, 357], [396, 252]), out: rect(460, 130, 60, 200), isLight: true},
-    {draw: (p) => grip(p, CALLS, 'fore', 'hand')}, {draw: blast, out: rect(440, 100, 80, 260), isLight: true}
+    {draw: (p) => trumpet(p, [199, 357], [382, 262]), isLight: true},
+    {draw: (p) => grip(p, CALLS, 'arm', 'fore', 'hand', 'mantle')},
+    {draw: blast, out: rect(440, 90, 80, 260), isLight: true}
   ]
 };

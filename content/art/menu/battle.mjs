@@ -5,7 +5,7 @@ import {stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
 import {lantern, PALETTES} from '../scenery.mjs';
 
-import {act, embrace, furred, grip, HATS, someone} from './cast.mjs';
+import {act, clasp, furred, grip, HATS, someone} from './cast.mjs';
 
 import {beams, blade, clash, friend, H, shine, W} from './stage.mjs';
 
@@ -132,6 +132,9 @@ export const rank = {
       ]
 };
 
+/** Holds a card by its sides, whose middle is at x, y. */
+const holdSides = (p, {who}, [x, y], half) => [-1, 1].forEach(
+    (s) => clasp(p, [x + s * (half - 4), y], who.skin, {turn: -s * 1.5, scale: 0.86}));
 const PLAYER = someone({
   colors: ['#5a2a3c', '#e0703a', '#ffe0a0', '#3f8a6a'],
   jaw: 'round',
@@ -157,10 +160,10 @@ const FRIENDS = [
     turned: [8, 2],
     gaze: [1.1, 0.2],
     lean: 0.04,
-    hold: [210, 384, 0, 1],
-    free: [64, 392, 0, -1]
+    hold: [216, 430, 0, -1],
+    free: [64, 430, 0, 1]
   },
-  {who: FOX, at: {x: 390, y: 200, scale: 0.94}, lean: -0.04, hold: [458, 386, 0, 1], free: [314, 380, 0, -1]}
+  {who: FOX, at: {x: 390, y: 200, scale: 0.94}, lean: -0.04, hold: [460, 430, 0, -1], free: [312, 430, 0, 1]}
 ];
 /** Two friends, each with his best card. */
 export const free = {
@@ -185,7 +188,8 @@ export const free = {
         FRIENDS.forEach((who) => act(p, who));
         stamp(p, friend('professor'), {x: 140, y: 424, scale: 0.84, turn: -0.06});
         stamp(p, friend('golem'), {x: 386, y: 420, scale: 0.84, turn: 0.06});
-        FRIENDS.forEach((who) => embrace(p, who));
+        holdSides(p, FRIENDS[0], [140, 436], 81);
+        holdSides(p, FRIENDS[1], [386, 432], 81);
         grip(p, FRIENDS[1], 'head');
       },
       out: polygon([[0, 0], [200, 0], [200, 60], [W, 60], [W, 260], [460, 260], [460, 170], [0, 170]])
@@ -254,8 +258,8 @@ export const room = {
     },
     {
       draw: (p) => {
-        SEATS.forEach((seat) => embrace(p, seat));
-        grip(p, SEATS[1], 'head', 'hat');
+        holdSides(p, SEATS[0], [132, 424], 69);
+        holdSides(p, SEATS[1], [388, 426], 69);
       }
     },
     {

@@ -6,15 +6,15 @@ import {setting} from '../places.mjs';
 import {lantern, PALETTES, ridge, sky} from '../scenery.mjs';
 
 import {dragon, fire, octopus, splash, tentacle, whale} from './beings.mjs';
-import {act, furred, grip, someone, toes} from './cast.mjs';
+import {act, clasp, furred, grip, someone} from './cast.mjs';
 import {beams, friend, glow, H, realCard, shine, solid, sparks, W} from './stage.mjs';
 
 // What the scholar holds: a card with its place and lean, and the arm around it.
 const CHOSEN = [
   ['furnace', 92, 204, -0.16, [[200, 330], [150, 372], [96, 350], [74, 306], [98, 280]]],
   ['bear', 428, 204, 0.16, [[320, 330], [370, 372], [424, 350], [446, 306], [422, 280]]],
-  ['submarine', 104, 420, -0.1, [[216, 340], [212, 410], [198, 462], [168, 478], [142, 460]]],
-  ['moth', 416, 420, 0.1, [[304, 340], [308, 410], [322, 462], [352, 478], [378, 460]]]
+  ['submarine', 104, 420, -0.1, [[216, 340], [214, 392], [198, 430], [168, 440], [142, 420]]],
+  ['moth', 416, 420, 0.1, [[304, 340], [306, 392], [322, 430], [352, 440], [378, 420]]]
 ];
 const IDLE = [
   [[236, 340], [222, 410], [236, 462], [262, 470], [256, 440]],
@@ -235,8 +235,8 @@ export const crystal = {
     },
     {
       draw: (p) => {
-        toes(p, [230, 462], '#c8b4f0', {turn: 1.4, scale: 1.15});
-        toes(p, [292, 484], '#c8b4f0', {turn: -1.4, scale: 1.15});
+        clasp(p, [230, 462], '#c8b4f0', {turn: 1.4, scale: 1.15});
+        clasp(p, [292, 484], '#c8b4f0', {turn: -1.4, scale: 1.15});
       }
     },
     {

@@ -54,15 +54,12 @@ export function act(p, actor, held) {
 /** Draws parts of him once more, over what he reaches for. */
 export const grip = (p, actor, ...parts) =>
     parts.forEach((part) => puppet(p, actor.who, actor.at, posed(p, actor), actor.face, part));
-/** Both arms from the shoulder, over what he takes into them. */
-export const embrace = (p, actor) => grip(p, actor, 'free', 'lower', 'palm', 'arm', 'fore', 'hand', 'mantle');
-
-/** A paw that has closed around an edge at x, y: its toes lie on our side, and point up unless it is turned. */
-export function toes(p, [x, y], fur, {turn = 0, scale = 1} = {}) {
+/** A hand that has closed around an edge at x, y: its fingers lie on our side, and point up unless it is turned. */
+export function clasp(p, [x, y], skin, {turn = 0, scale = 1} = {}) {
   for (const [u, long] of [[-24, 15], [-8, 20], [8, 20], [24, 15]]) {
-    const place = {x, y, scale, turn}, toe = stroke([[u, 10], [u * 0.94, 10 - long]], 17);
-    p.fill(toe, blend(fur, '#1a0a2a', 0.45), {place, shadow: 5});
-    p.fill(toe, fur, {place: {...place, x: x - 1, y: y - 1.5, scale: scale * 0.94}});
+    const place = {x, y, scale, turn}, finger = stroke([[u, 10], [u * 0.94, 10 - long]], 17);
+    p.fill(finger, blend(skin, '#1a0a2a', 0.45), {place, shadow: 5});
+    p.fill(finger, skin, {place: {...place, x: x - 1, y: y - 1.5, scale: scale * 0.94}});
     p.fill(circle(u * 0.94 - 2, 5 - long, 4, 3), '#ffffff', {place, alpha: 0.35});
   }
 }

@@ -5,7 +5,7 @@ import {setting} from '../places.mjs';
 import {lantern, PALETTES, ridge, sky} from '../scenery.mjs';
 
 import {dragon, fire} from './beings.mjs';
-import {act, furred, grip, someone, toes} from './cast.mjs';
+import {act, clasp, furred, grip, someone} from './cast.mjs';
 import {beams, blade, clash, glow, H, shine, solid, sparks, W} from './stage.mjs';
 
 /** What rises from the pages: a castle whose sheets stand one before the other. */
@@ -106,7 +106,7 @@ export const story = {
     {draw: book, isLight: true}, {
       draw: (p) => {
         act(p, {who: CAT, at: {x: 92, y: 410, scale: 0.7}, free: [40, 540], hold: [166, 478, 0, 1]});
-        toes(p, [166, 470], '#4a4570', {turn: 0.3, scale: 0.8});
+        clasp(p, [166, 470], '#4a4570', {turn: 0.3, scale: 0.8});
         gleam(p, 0.12);
         glow(p, 190, 450, 150, '#ff9a2a', 0.3);
       },
@@ -115,7 +115,7 @@ export const story = {
     {
       draw: (p) => {
         act(p, {who: FOX, at: {x: 430, y: 406, scale: 0.72}, hold: [482, 540], free: [354, 478, 0, -1]});
-        toes(p, [354, 470], '#d9683a', {turn: -0.3, scale: 0.8});
+        clasp(p, [354, 470], '#d9683a', {turn: -0.3, scale: 0.8});
         gleam(p, 0.08);
         glow(p, 334, 450, 140, '#ff9a2a', 0.2);
       },
@@ -188,7 +188,8 @@ export const quest = {
           draw: (p) => {
             shine(p, 440, 240, 190, '#ff8a3a', 0.9);
             p.fill('M230 440C300 376 350 364 400 364C450 364 490 370 540 400V680H200Z', '#5a2c60', {shadow: 12});
-            castle(p, 414, 378, 0.72);
+            castle(p, 414, 378, 0.76);
+            glow(p, 430, 200, 190, '#ff8a3a', 0.5);
           },
           isLight: true
         },

@@ -2,19 +2,20 @@
 import {circle, polygon, random, rect, star, stroke} from '../../lib/draw.mjs';
 import {stadium} from '../arena.mjs';
 import {lay, stamp} from '../paper.mjs';
-import {setting} from '../places.mjs';
-import {lantern, PALETTES, sky} from '../scenery.mjs';
+import {sky} from '../scenery.mjs';
 
 import {act, clasp, furred, grip, someone} from './cast.mjs';
-import {beams, friend, H, shine, sparks, W} from './stage.mjs';
+
+import {beams, friend, H, shine, sparks, sunburst, W} from './stage.mjs';
 
 /** He knows which one he would take. */
 const smirk = (cut) => {
   const flat = {shadow: 0};
-  cut('M-24 22C-20 6 30 6 34 20C38 38 18 46 5 46C-10 46 -30 38 -24 22Z', '#a49ccc', {shadow: 3});
-  cut('M-2 9H14L6 19Z', '#f08a80', flat);
-  cut('M17 33L26 29L25 40Z', '#fffaf0', flat);
-  cut(stroke([[-14, 29], [-4, 33], [10, 34], [22, 30], [31, 19]], 3.4), '#1f1428', flat);
+  cut('M-19 22C-20 8 -2 6 6 13C14 6 32 8 31 22C32 35 18 42 6 42C-6 42 -19 35 -19 22Z', '#8d88b8', {shadow: 3});
+  cut('M-2 8H14L6 17Z', '#f08a80', flat);
+  cut('M16 31L24 27L23 38Z', '#fffaf0', flat);
+  cut(stroke([[6, 16], [6, 24]], 3) + stroke([[-8, 30], [-2, 31], [6, 31], [16, 30], [24, 25], [29, 15]], 3.2),
+      '#1f1428', flat);
 };
 const CAT = furred(
     'cat black cross',
@@ -217,22 +218,8 @@ function blast(p) {
 /** Come, all of you! */
 export const gatherings = {
   lamp: {at: [330, 280], reach: 340, dark: '#6a62a8', warmth: 0.6},
-  back: (p) => {
-    setting(p, 'camp night', PALETTES.thorn, 35);
-    p.fill(rect(0, 0, W, H), {center: [360, 260], radius: 460, stops: [[0, '#2a1a5a00'], [1, '#140f3ad0']]});
-    for (const [x, y, size] of [[86, 190, 40], [180, 160, 24], [452, 400, 34]]) lantern(p, x, y, size, PALETTES.thorn);
-    p.fill(rect(0, 0, W, H), '#241a54', {alpha: 0.5});
-    beams(p, 386, 257, {count: 18, far: 560, color: '#ffae3a', alpha: 0.22, seed: 6});
-    for (let i = 0; i < 9; i++) {
-      const [from, to] = [i, i + 1].map((n) => -1.42 + n * 0.21),
-                   at = (a) => [386 + Math.cos(a) * 400, 257 + Math.sin(a) * 400];
-      p.fill(polygon([[374, 264], at(from), at(to)]), {
-        center: [380, 258],
-        radius: 330,
-        stops: [[0, '#fff6c0'], [0.3, i % 2 ? '#ffc23a' : '#f0942a'], [1, '#f08a2a00']]
-      });
-    }
-  },
+  back: (p) => sunburst(
+      p, [386, 257], ['#fff6c0', '#ffc83a', '#c8603a', '#3a1f5c'], ['#fff6c0', '#f0942a', '#8a3a5c', '#3a1f5c']),
   layers: [
     {draw: (p) => act(p, CALLS), out: rect(0, 120, 60, 200)},
     {draw: (p) => trumpet(p, [199, 357], [382, 262]), isLight: true},

@@ -131,7 +131,7 @@ const CURL = 'M-74 30C-84 -14 -66 -62 -18 -72C18 -80 46 -58 42 -32C38 -12 14 -10
 const DROP = 'M0 -13C6 -3 8 2 8 6C8 11 4 14 0 14C-4 14 -8 11 -8 6C-8 2 -6 -3 0 -13Z';
 /** Waves that curl away from x, y, where somebody has broken through them, and drops of all sizes. */
 export function splash(p, x, y) {
-  const blues = ['#2452a8', '#4a8ade', '#a8d4fa'];
+  const blues = ['#2a7ac0', '#5ab4e8', '#b8e4fa'];
   for (const [u, v, size, s, tone] of [
            [96, -14, 1.06, 1, 0], [-98, -8, 1.14, -1, 0], [44, -6, 0.74, 1, 1], [-52, 4, 0.8, -1, 1],
            [124, 16, 0.62, 1, 1], [-136, 18, 0.58, -1, 2], [84, 20, 0.5, 1, 2], [-14, 16, 0.56, -1, 2]]) {
@@ -144,7 +144,7 @@ export function splash(p, x, y) {
       {place: {x, y}, shadow: 9});
   p.fill(
       'M-160 24C-120 6 -96 34 -56 22C-20 10 10 36 50 22C84 10 120 32 154 20C140 46 112 34 92 46C60 60 44 40 12 52C-20 64 -44 42 -72 50C-100 58 -136 46 -160 24Z',
-      {from: [0, y], to: [0, y + 56], stops: [[0, '#4a8ade'], [1, '#1c3f90']]}, {place: {x, y}, shadow: 9});
+      {from: [0, y], to: [0, y + 56], stops: [[0, '#5ab4e8'], [1, '#2260b0']]}, {place: {x, y}, shadow: 9});
   const next = random(11);
   for (const [angle, far] of [
            [-2.8, 150], [-2.62, 196], [-2.5, 146], [-2.34, 178], [-2.2, 134], [-0.42, 172], [-0.56, 128], [-0.7, 190],

@@ -7,7 +7,7 @@ import {lantern, PALETTES, ridge, sky} from '../scenery.mjs';
 
 import {dragon, fire, octopus, splash, tentacle, whale} from './beings.mjs';
 import {act, clasp, furred, grip, someone} from './cast.mjs';
-import {beams, friend, glow, H, realCard, shine, solid, sparks, W} from './stage.mjs';
+import {beams, friend, glow, H, realCard, shine, solid, sparks, sunburst, W} from './stage.mjs';
 
 // What the scholar holds: a card with its place and lean, and the arm around it.
 const CHOSEN = [
@@ -48,22 +48,19 @@ export const deck = {
   ]
 };
 
-/** The sea of a card, by night. */
+/** The sea of a card, in the evening. */
 function depths() {
   const p = new Picture(384, 512);
-  sky(p, {sky: ['#101a5a', '#3a4ab0', '#b0a0e8'], light: '#fff0d0'},
-      {seed: 3, moon: [192, -200, 40], stars: 50, clouds: 0.5});
-  ['#4a74d0', '#2c52a8', '#1a357c'].forEach(
-      (tone, i) => ridge(p, tone, {seed: i + 2, base: 0.72 + i * 0.1, height: 0.05, rough: 0.3, shadow: 10}));
+  sky(p, {sky: ['#6a3a8c', '#f08a7a', '#ffd890'], light: '#fff0d0'},
+      {seed: 3, moon: [200, 190, 120], stars: 20, clouds: 0.5});
+  ['#4a94d8', '#2c62b8', '#1a3f8c'].forEach(
+      (tone, i) => ridge(p, tone, {seed: i + 2, base: 0.66 + i * 0.1, height: 0.05, rough: 0.3, shadow: 10}));
   return p;
 }
 export const cards = {
   lamp: {at: [262, 260], reach: 270, dark: '#5a5aa0', tint: '#ffe0a0'},
   back: (p) => {
-    setting(p, 'library night', PALETTES.rune, 12);
-    p.fill(rect(0, 0, W, H), {center: [260, 300], radius: 420, stops: [[0, '#1c1a4a80'], [1, '#0a0a2ce0']]});
-    shine(p, 262, 300, 330, '#ffd27a', 0.8);
-    beams(p, 262, 300, {count: 22, far: 560, alpha: 0.35, seed: 5});
+    sunburst(p, [262, 250], ['#fff0c0', '#ffd08a', '#c87a8c', '#3a2a6c'], ['#fff0c0', '#f0a878', '#8a4f8c', '#2c1f5c']);
   },
   layers: [
     {

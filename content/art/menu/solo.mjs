@@ -1,6 +1,5 @@
 // Home's tab "Story".
-import {Picture, polygon, rect, stroke} from '../../lib/draw.mjs';
-import {lay} from '../paper.mjs';
+import {polygon, rect, stroke} from '../../lib/draw.mjs';
 import {setting} from '../places.mjs';
 import {lantern, PALETTES, ridge, sky} from '../scenery.mjs';
 
@@ -172,8 +171,8 @@ const BREATH = [[342, 172], [382, 190], [424, 184], [462, 202], [500, 190]];
 export const quest = {
   lamp: {at: [390, 260], reach: 290, dark: '#6a5aa4', tint: '#ff9a4a', warmth: 0.7},
   back: (p) => {
-    sky(p, {sky: ['#141648', '#4a2f86', '#e0705c'], light: '#ffe6b0'},
-        {seed: 9, moon: [250, 150, 150], stars: 110, clouds: 0.5, horizon: 0.62});
+    sky(p, {sky: ['#141648', '#4a2a86', '#e0604c'], light: '#ffc890'},
+        {seed: 9, moon: [330, 150, 96], stars: 110, clouds: 0.2, horizon: 0.62, shine: 0.5});
     ridge(p, '#7a3f78', {seed: 4, base: 0.5, height: 0.14, rough: 0.8, shadow: 8});
   },
   layers:

@@ -36,6 +36,14 @@ export function beams(
                    .join('');
   p.fill(path, {center: [x, y], radius: far, stops: [[0, color], [1, `${color}00`]]}, {add: true, alpha});
 }
+/** Strips of paper around a place, in turns of the one and the other tones, from there to the edges. */
+export function sunburst(p, [x, y], ...pair) {
+  const at = (i) => [x + Math.cos(i * 0.2618) * 900, y + Math.sin(i * 0.2618) * 900].join(' ');
+  const strips = Array.from({length: 12}, (_, i) => `M${x} ${y}L${at(2 * i)}L${at(2 * i + 1)}Z`).join('');
+  [rect(0, 0, W, H), strips].forEach(
+      (path, i) =>
+          p.fill(path, {center: [x, y], radius: 430, stops: pair[i].map((tone, k) => [[0, 0.22, 0.6, 1][k], tone])}));
+}
 export function sparks(p, x, y, reach, {count = 26, color = '#fff0c0', seed = 3, size = 7} = {}) {
   const next = random(seed);
   p.fill(

@@ -12,7 +12,7 @@ const BAY = {
   night: {
     sky: ['#0b1248', '#3f3a94', '#ff9f7c'],
     light: '#ffd9a0',
-    sun: [0.5, 0.36, 0.2],
+    sun: [0.5, 0.33, 0.185],
     stars: 260,
     land: [['#7f6bb0', '#d0898f'], ['#55499a', '#9a6390']],
     sea: ['#a96d90', '#1a1c52', '#ffdf9e'],
@@ -252,7 +252,7 @@ function front(picture, p, foot, {lamp, draw}) {
 
 // Where the traveller stands, and the fox when he is alone, and where their lanterns hang then: parts of a picture that
 // is 16 to 9.
-const HER = [0.222, 0.914], HER_SIZE = 1 / 940, HIS = [0.277, 0.862], HIS_SIZE = 1 / 620;
+const HER = [0.232, 0.916], HER_SIZE = 1 / 830, HIS = [0.277, 0.862], HIS_SIZE = 1 / 620;
 const hung = ([x, y], [dx, dy], size) => [x + dx * size * 9 / 16, y + dy * size];
 export const HER_LANTERN = hung(HER, LAMP, HER_SIZE), HIS_LANTERN = [0.4, 0.782];
 
@@ -262,7 +262,7 @@ const WATCHERS = {
   both: (picture, w, h) => ({
     lamp: [HER_LANTERN[0] * w, HER_LANTERN[1] * h],
     draw: () => {
-      fox(picture, {x: w * 0.316, y: h * 0.94, scale: h * HER_SIZE * 0.9}, [-70, -190]);
+      fox(picture, {x: w * 0.338, y: h * 0.942, scale: h * HER_SIZE * 0.86}, [-70, -190]);
       traveller(picture, {x: HER[0] * w, y: HER[1] * h, scale: h * HER_SIZE});
     }
   }),

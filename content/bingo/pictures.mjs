@@ -1,6 +1,5 @@
 // A bingo on the hill of the moon: silver grass, paper moons on strings, the hare with its drum, and the sheet.
 import {foot} from '../art/letters.mjs';
-import {stamp} from '../art/paper.mjs';
 import {lantern, PALETTES, ridge, sky} from '../art/scenery.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
 import {blend, circle, Picture, random, rect, ring, star, stroke} from '../lib/draw.mjs';

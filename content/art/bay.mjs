@@ -252,7 +252,7 @@ function front(picture, p, foot, {lamp, draw}) {
 
 // Where the traveller stands, and the fox when he is alone, and where their lanterns hang then: parts of a picture that
 // is 16 to 9.
-const HER = [0.232, 0.916], HER_SIZE = 1 / 830, HIS = [0.277, 0.862], HIS_SIZE = 1 / 620;
+const HER = [0.232, 0.916], HER_SIZE = 1 / 850, HIS = [0.277, 0.862], HIS_SIZE = 1 / 620;
 const hung = ([x, y], [dx, dy], size) => [x + dx * size * 9 / 16, y + dy * size];
 export const HER_LANTERN = hung(HER, LAMP, HER_SIZE), HIS_LANTERN = [0.4, 0.782];
 

@@ -87,21 +87,21 @@ export function icon(size = 128) {
 // Who is on the cards, from the lantern on, which they leave small; at: of their middle on the screen, on a way that
 // winds up to the name; turn: in degrees; leaps: draws who comes out of the frame, at a place and a size.
 const CARDS = [
-  {words: 'moth', palette: 'dusk', size: 0.66, down: 0, high: 46, at: [-427, -2], turn: 24},
-  {words: 'person crown sword glad aside', palette: 'banner', size: 1.05, down: 16, high: 66, at: [-491, 28], turn: 20},
+  {words: 'moth', palette: 'dusk', size: 0.66, down: 0, high: 42, at: [-167, -25], turn: 26},
+  {words: 'person crown sword glad aside', palette: 'banner', size: 1.05, down: 16, high: 66, at: [-496, 34], turn: 20},
   {
     leaps: (p, [x, y], k) => whale(p, {x: x + 14 * k, y: y + 6 * k, scale: 0.46 * k, turn: -0.32}),
     palette: 'rune',
     high: 80,
-    at: [-523, 110],
+    at: [-524, 117],
     turn: 10
   },
-  {words: 'beast cat black wide ahead', palette: 'thorn', size: 1.1, down: 22, high: 92, at: [-512, 215], turn: 6}
+  {words: 'beast cat black wide ahead', palette: 'thorn', size: 1.1, down: 22, high: 92, at: [-514, 219], turn: 6}
 ];
 /** Who leads them: a dragon that has torn its card and breathes fire at the name. */
 const LEADER = {
-  at: [-377, 164],
-  high: 200,
+  at: [-377, 162],
+  high: 190,
   turn: -7,
   size: [384, 360]
 };
@@ -148,13 +148,14 @@ function card({words, leaps, palette: name, size, down, high: units}) {
 /** The ribbon of light on which they fly from the lantern to the name, a pixel a unit of the screen. */
 const TRAIL = {
   at: [-356, 89],
-  size: [440, 440]
+  size: [440, 400]
 };
 function trail() {
   const [w, h] = TRAIL.size, p = new Picture(w, h), next = random(8);
-  const way = through([
-    [-203, -98], [-181, -43], [-235, -2], [-336, 9], ...CARDS.map(({at}) => at), [-462, 284], [-377, 258]
-  ].map(([x, y]) => [x - TRAIL.at[0] + w / 2, TRAIL.at[1] - y + h / 2]));
+  const [first, ...others] = CARDS.map(({at}) => at);
+  const way =
+      through([[-206, -103], first, [-217, 23], [-329, 50], [-436, 43], ...others, [-462, 284], [-377, 258]].map(
+          ([x, y]) => [x - TRAIL.at[0] + w / 2, TRAIL.at[1] - y + h / 2]));
   const beside = (t, off) => {
     const [x, y] = way(t), [[ax, ay], [bx, by]] = [Math.max(0, t - 0.01), Math.min(1, t + 0.01)].map(way);
     const k = off / Math.hypot(bx - ax, by - ay);
@@ -164,8 +165,9 @@ function trail() {
     const side = (s) => Array.from({length: 121}, (_, i) => beside(i / 120, s * wide * (0.25 + 0.75 * i / 120)));
     return polygon([...side(1), ...side(-1).reverse()]);
   };
-  p.fill(band(8), '#ffb04a90', {glow: 16, glowColor: '#ff9d3c90'});
-  p.fill(band(5), '#ffd27ac0').fill(band(1.8), '#fff6d8');
+  const light = (tone, alpha) => ({from: [0, h], to: [0, h * 0.7], stops: [[0, `${tone}00`], [1, `${tone}${alpha}`]]});
+  p.fill(band(8), light('#ffb04a', '90'), {glow: 16, glowColor: light('#ff9d3c', '90')});
+  p.fill(band(5), light('#ffd27a', 'c0')).fill(band(1.8), light('#fff6d8', 'ff'));
   const sparks = Array.from({length: 130}, () => {
     const t = next(), r = 1.2 + next() ** 3 * 5;
     return star(...beside(t, (next() + next() - 1) * 26), r, r * 0.26, 4);
@@ -294,7 +296,7 @@ const title = () => ({
       name: 'front',
       Panel: {sortingOrder: 2},
       children: [
-        {name: 'trail', position: [...TRAIL.at, 0], ...sprite('trail', TRAIL.size, -1), AlphaTween: sway(1, 0.6, 1.9)},
+        {name: 'trail', position: [...TRAIL.at, 0], ...sprite('trail', TRAIL.size, -1), AlphaTween: sway(1, 0.75, 1.9)},
         ...lanterns('Atlas/Title', [[508, 44, 28], [516, 178, 34]]), ...CARDS.map(flying), leading(), {
           name: 'logo',
           position: [0, 92, 0],
@@ -310,20 +312,22 @@ const title = () => ({
         {
           name: 'foot',
           ScreenAnchor: {side: 'Bottom', runOnlyOnce: false},
-          children: [words(
-              'motto', '灯台で会おう  ·  Meet at the lighthouse  ·  등대에서 만나요  ·  灯塔相会', 26, 17, 640,
-              {color: '#FFE9C4', effectColor: '#140F30B0', effectDistance: 1.5})]
-        },
-        {
-          name: 'calm',
-          position: [0, -216, 0],
-          Picture: {mainTexture: 'Images/Loading/shade', color: '#0E1240', width: 420, height: 130, depth: 1}
-        },
-        {
-          ...words(
-              'labelTapToStart', 'Tap to Start', -216, 28, 620,
-              {color: '#FFE3A0', effectColor: '#4A1C44E8', effectDistance: 2.4, spacingX: 2}),
-          AlphaTween: sway(1, 0.55, 1.2)
+          children: [
+            words(
+                'motto', '灯台で会おう  ·  Meet at the lighthouse  ·  등대에서 만나요  ·  灯塔相会', 25, 17, 640,
+                {color: '#FFE9C4', effectColor: '#140F30B0', effectDistance: 1.5}),
+            {
+              name: 'calm',
+              position: [0, 104, 0],
+              Picture: {mainTexture: 'Images/Loading/shade', color: '#0E1240', width: 400, height: 110, depth: 1}
+            },
+            {
+              ...words(
+                  'labelTapToStart', 'Tap to Start', 104, 28, 620,
+                  {color: '#FFE3A0', effectColor: '#4A1C44E8', effectDistance: 2.4, spacingX: 2}),
+              AlphaTween: sway(1, 0.55, 1.2)
+            }
+          ]
         }
       ]
     }

@@ -1,9 +1,8 @@
 // A bingo on the hill of the moon: silver grass, paper moons on strings, the hare with its drum, and the sheet.
-import {foot} from '../art/letters.mjs';
 import {lantern, PALETTES, ridge, sky} from '../art/scenery.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
 import {blend, circle, Picture, random, rect, ring, star, stroke} from '../lib/draw.mjs';
-import {evening} from '../news/pictures.mjs';
+import {evening, strip} from '../news/pictures.mjs';
 
 import {down, drawHare, hareFigure, seal} from './hare.mjs';
 
@@ -55,7 +54,7 @@ function hill(w, h, {moon = [0.5, 0.4, 0.34], dim = 0, seed = 4} = {}) {
 const banner = (w, h) => drawHare(hill(w, h, {moon: [0.5, 0.46, 0.52]}), {x: w * 0.5, y: h * 0.7, scale: h / 405});
 /** At home: the hare looks over the edge. */
 function invitation(w = 376, h = 142) {
-  return foot(drawHare(evening(w, h), {x: w * 0.5, y: h * 1.26, scale: h / 150}), '#23265f');
+  return strip(drawHare(evening(w, h), {x: w * 0.5, y: h * 1.1, scale: h / 190}));
 }
 
 function sheet() {

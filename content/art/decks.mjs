@@ -184,8 +184,8 @@ const SIZES = {
   500028: 1.14
 };
 /** A leader in his land, for the plates of deck lists. What he wears on his head rises over their frames. */
-function deckPlate(id, clan, w = 640, h = 260, above = 33) {
-  const scale = SIZES[id] ?? 1.26, whole = h + above,
+function deckPlate(id, clan, w = 592, h = 240, above = 30) {
+  const scale = (SIZES[id] ?? 1.26) * h / 260, whole = h + above,
         drawn = stand(new Picture(w, 2 * h), id, {x: w * 0.725, y: h, scale});
   const top = Math.floor(drawn.data.findIndex((part, i) => i % 4 === 3 && part > 0.6) / 4 / w);
   const leader = drawn.part(0, Math.min(top - 3, 2 * h - whole), w, whole), [red, green, blue] = color('#0a0b22');

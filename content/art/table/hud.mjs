@@ -219,6 +219,19 @@ const arcane = (light, tone) => on(640, 640, (p, w) => {
         {place: {x: c, y: c, scale: 1, turn: (i * Math.PI) / 8}, glow: 8, glowColor: tone});
 });
 
+/** A rosette of folded paper, behind the banner of each turn. */
+const rosette = () => on(360, 360, (p, w) => {
+  const c = w / 2, folds = 24, fold = (i, r) => {
+    const a = (i * Math.PI) / folds;
+    return `${c + Math.cos(a) * r} ${c + Math.sin(a) * r}`;
+  };
+  p.fill(star(c, c, 168, 156, folds), '#e0b465', {shadow: 8});
+  for (let i = 0; i < 2 * folds; i++)
+    p.fill(
+        `M${c} ${c}L${fold(i, i % 2 ? 152 : 164)}L${fold(i + 1, i % 2 ? 164 : 152)}Z`, i % 2 ? '#2a2560' : '#4a4290');
+  p.fill(circle(c, c, 104), '#e0b465', {shadow: 10}).fill(circle(c, c, 101), down(w, '#3a3478', '#1c1a48'));
+});
+
 const counter = (draw) =>
     on(56, 56, (p, w, h) => draw((shape, tone = '#fff2d4', more) => p.fill(shape, tone, {shadow: 5, ...more}), w, h));
 
@@ -311,6 +324,7 @@ export function hudSprites() {
     arcane_01_ring: arcane('#9cc4ff', '#4a86e8'),
     arcane_02_ring: arcane('#ffb4a4', '#d0483f'),
     arcane_03_ring: arcane('#ffe9b4', '#d8a240'),
+    turn_rosette: rosette(),
     vs_line:
         on(1024, 80,
            (p, w, h) => {

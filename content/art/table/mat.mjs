@@ -1,6 +1,6 @@
 // The table of each stage: a bay of paper. The moon rises behind the opponent, over the table's edge, and its road
 // leads to the player; villages with lit windows stand on the shores at both sides. What lies under cards is calm.
-import {blend, circle, color, hex, mix, noise2, Picture, polygon, random, rect, star} from '../../lib/draw.mjs';
+import {blend, circle, color, mix, noise2, Picture, polygon, random, rect} from '../../lib/draw.mjs';
 import {lighthouse} from '../bay.mjs';
 
 import {coarse, MARGIN, MAT, number} from './field.mjs';

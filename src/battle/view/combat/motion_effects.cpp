@@ -7,6 +7,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/effects/effect_playback.h"
+#include "battle/view/moves/in_play_view.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/core/random.h"
 #include "engine/core/world.h"
@@ -37,11 +38,9 @@ Vfx FallToGroundVfx(GameObject& card) {
 // ---- thrown forth and back
 struct ThrownCard : engine::Component {
     static constexpr int ABOVE_ROWS = 40;
-    void Begin(BattleCardView& view, const Throw& way) {
-        if (!row_)
-            order_ =
-                InPlayCardControl::OrderOf(view.Battle().SideView(view.IsPlayer()).InPlayView().GetViewIndex(view));
+    void Begin(BattleCardView& view, int index, const Throw& way) {
         view_ = view, row_ = *gameObject().Parent();
+        order_ = InPlayCardControl::OrderOf(index);
         way_ = way, from_ = now_, age_ = 0;
         view.SetSortingOrder(ABOVE_ROWS);
     }
@@ -51,26 +50,27 @@ struct ThrownCard : engine::Component {
         float const there = std::min(age_ / way_.there, 1.0f);
         float const back = std::clamp((age_ - way_.there - way_.stay) / way_.back, 0.0f, 1.0f);
         Vec3 const farthest(0, way_.up, way_.degrees);
+        if (back == 1 || !IsInRow()) return End();
         Show(glm::mix(from_, farthest, there * there) * (1 - back * back * (3 - 2 * back)));
-        if (back == 1) End();
     }
     void OnDisable() override { End(); }
 
 private:
+    bool IsInRow() const {  // else somebody else moves it now
+        return row_ && gameObject().Parent() == row_.Get() && view_ && view_->GetForm() == BattleCardView::Form::InPlay;
+    }
     void Show(Vec3 now) {  // its height and its tilt; the row has the rest
-        if (gameObject().Parent() != row_.Get()) return End();
         now_ = now;
         gameObject().SetLocalPosition({gameObject().LocalPosition().x, now.y, 0});
         gameObject().SetLocalEuler({0, 0, now.z});
     }
     void End() {
-        bool const isInRow = row_ && gameObject().Parent() == row_.Get();
+        if (IsInRow()) {
+            Show(Vec3(0));
+            view_->SetSortingOrder(order_);
+        }
         row_ = {};
         now_ = Vec3(0);
-        if (!isInRow) return;
-        gameObject().SetLocalPosition({gameObject().LocalPosition().x, 0, 0});
-        gameObject().SetLocalEuler(Vec3(0));
-        if (view_) view_->SetSortingOrder(order_);
     }
     Ref<BattleCardView> view_;
     Ref<GameObject> row_;  // none: it rests
@@ -80,8 +80,9 @@ private:
     int order_ = 0;
 };
 void ThrowCard(BattleCardView& view, const Throw& way) {
-    if (view.Battle().SideView(view.IsPlayer()).InPlayView().GetViewIndex(view) >= 0)
-        view.GameObject->NeedComponent<ThrownCard>().Begin(view, way);
+    int const index = view.Battle().SideView(view.IsPlayer()).InPlayView().GetViewIndex(view);
+    if (index >= 0 && !view.isHiddenFromInPlayView && view.GetForm() == BattleCardView::Form::InPlay)
+        view.GameObject->NeedComponent<ThrownCard>().Begin(view, index, way);
 }
 // Its upper edge comes first, or its lower one, if it stands above who is struck.
 static void Lunge(BattleCardView& attacker, const BattleCardView& target) {

@@ -15,13 +15,13 @@ const own = (name, spriteName, x, y, width, height, depth, more) =>
  * Places for cards of the battle around a leader: three are in his hand, others fly from it over his head. width: of
  * his picture; high: where its middle is. The last card lies before the others.
  */
-const cardsOf = (name, width, high, flying) => {
+const cardsOf = (name, width, high, flying, spread = 1) => {
   const k = width / 560, at = (x, y) => [(x - 280) * k, high + (320 - y) * k];
   const place = (i, x, y, turn, size) =>
       ({name: `${name}${i}`, position: at(x, y), rotation: [0, 0, turn], scale: [size * k, size * k, size * k]});
   const held = [[30, -16], [-28, 18], [2, 0]].map(([turn, aside]) => {
-    const a = (turn * Math.PI) / 180;
-    return [84 + aside - Math.sin(a) * 68, 395 - Math.cos(a) * 68, turn, 0.54];
+    const a = (turn * spread * Math.PI) / 180;
+    return [84 + aside * spread - Math.sin(a) * 76, 395 - Math.cos(a) * 76, turn * spread, 0.54];
   });
   return [
     own(`${name}Light`, 'halo', ...at(84, 330), 330, 330, -200), {
@@ -34,7 +34,7 @@ const cardsOf = (name, width, high, flying) => {
 };
 const OVERHEAD = [[404, 46, -14, 0.36], [168, 46, 16, 0.4], [56, 118, 34, 0.46]];
 /**
- * Clouds as wide as the screen around a light, which moves to whoever it is about, and stars around it.
+ * Clouds as wide as the screen around a light, which moves to whoever it is about, with a magic circle and stars.
  */
 const light = () => {
   const turning = (turn) => ({to: [0, 0, turn], duration: 90, style: 'Loop'});
@@ -112,7 +112,7 @@ const result = () => ({
             name: 'ClassCharObj',
             position: [296, 308],
             Widget: {width: 540, height: 617, depth: 4},
-            children: [picture('ClassChar', '', 0, 0, 540, 617, 5), ...cardsOf('ClassCard', 540, 0, OVERHEAD)]
+            children: [picture('ClassChar', '', 0, 0, 540, 617, 5), ...cardsOf('ClassCard', 540, 0, OVERHEAD, 0.7)]
           },
           {name: 'LeaderLight', position: [296, 350]}
         ]

@@ -1,9 +1,8 @@
 // How a battle ends for a leader: the winner holds up what is his in lantern light, whoever has lost looks at the one
-// card that is left. Cards of the battle lie in the other hand: LEADER tells the layout where.
+// card that is left. The other hand is closed around cards that the layout puts behind the picture.
 import {FACES, JAWS} from '../art/faces.mjs';
 import {CLASSES, LOOKS} from '../art/goods.mjs';
 import {fist} from '../art/limbs.mjs';
-import {through} from '../art/menu/beings.mjs';
 import {edge, mirror, moved} from '../art/paper.mjs';
 import {leaderOf, PARTS, placesOf, puppet} from '../art/puppets.mjs';
 import {PALETTES} from '../art/scenery.mjs';
@@ -127,23 +126,21 @@ const POLES = {
   spear: () => '#8a6040'
 };
 
-const LOOKS_WON =
-          [
-            ['open', 'up', 'laugh'], ['open', 'up', 'merry'], ['open', 'up', 'grin'], ['open smile', 'doubt', 'grin'],
-            ['open', 'up', 'firm']
-          ],
-      LOOKS_LOST = [['open', 'sad', 'small']];
+const CHEERS = [
+  ['open', 'up', 'laugh'], ['open', 'up', 'merry'], ['open', 'up', 'grin'], ['open smile', 'doubt', 'grin'],
+  ['open', 'up', 'firm']
+];
 // Places in the picture: elbow and hand of the arm that holds what is his, and of the one with the cards.
 const POSES = {
   win: {
-    looks: LOOKS_WON,
+    looks: CHEERS,
     holds: [[428, 392], [460, 270], 0.1],
     reach: [[120, 470], [88, 392]],
     stance: {head: {turn: -0.07}, turned: [-3, -3], lit: {tint: '#ffd88a', strong: 1, wide: 4}},
     light: {tint: '#ffd88a', way: [-0.6, -0.8], wide: 4, shade: '#2a0c48'}
   },
   lose: {
-    looks: LOOKS_LOST,
+    looks: [['open', 'sad', 'small']],
     holds: [[424, 440], [448, 516], 0.12],
     reach: [[128, 474], [88, 392]],
     stance: {
@@ -159,10 +156,7 @@ const POSES = {
 function ending(id, how) {
   const {looks, holds: [elbow, hand, lean], reach, stance, light} = POSES[how], usual = leaderOf(id);
   const isTall = usual.wears === 'hat', [scale, faceY] = ROOM[usual.wears] ?? [1.34, 236];
-  const leader = {
-    ...usual,
-    build: {head: 1.34, neck: 118, shoulder: 64},
-  };
+  const leader = {...usual, build: {head: 1.34, neck: 118, shoulder: 64}};
   const p = new Picture(W, H), place = {x: W / 2 - 4, y: faceY, scale};
   const {body} = placesOf(leader, place, stance), inBody = ([x, y]) => [(x - body.x) / scale, (y - body.y) / scale];
   const straight = {turn: 0}, [handX, handY] = inBody(hand);
@@ -209,16 +203,12 @@ function ending(id, how) {
     },
     arm: () => arm(on(body), [[64, -30], inBody(elbow), inBody(hand)], look),
     hand: () => fist(on({...still, scale: 1.26}), leader),
-    palm: () => {},
-    lower: () => {},
-    fore: () => {},
-    hem: () => {},
     [`eyes_${FACES.skin_01[0]}`]: () => ['eyes', 'brows', 'mouth'].forEach((kind, i) => usually(`${kind}_${face[i]}`))
   };
   for (const [name] of PARTS)
     if (own[name])
       own[name]();
-    else if (!/_/.test(name))
+    else if (!/_|palm|lower|fore|hem/.test(name))
       usually(name);
   return p;
 }

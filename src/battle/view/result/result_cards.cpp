@@ -12,14 +12,18 @@
 namespace battle {
 using engine::GameObject;
 
-// One of each that has a picture: the most precious first, and those who are somebody.
+// One of each that has a picture: the most precious first, and those who are somebody. Who looks on sees no more than
+// was played.
 static std::vector<const BattleCardView*> CardsToShow(const ShownBattle& battle) {
     std::vector<const BattleCardView*> cards;
     auto const& side = battle.SideView(true).Side();
-    for (auto const* zone : {&side.ClassAndInPlayCardList, &side.HandCardList, &side.CemeteryList, &side.DeckCardList})
+    std::vector zones{&side.ClassAndInPlayCardList, &side.CemeteryList};
+    if (!battle.GetBattle().IsWatchBattle) zones.insert(zones.end(), {&side.HandCardList, &side.DeckCardList});
+    for (auto const* zone : zones)
         for (auto const& card : *zone) {
             auto const* view = battle.FindCardView(card);
-            if (!view || card.IsClass() || !view->CardTemplate().ArtNormal->mainTexture) continue;
+            if (!view || card.IsClass()) continue;
+            if (auto const& art = view->CardTemplate().ArtNormal; !art || !art->mainTexture) continue;
             auto const isSame = [&](auto const* other) { return other->Card().BaseCardId() == card.BaseCardId(); };
             if (std::ranges::none_of(cards, isSame)) cards.push_back(view);
         }

@@ -1,4 +1,5 @@
-// A panel of its own comes below that of the class, which goes up then; the title is smaller, and keeps clear of both it and what is told above.
+// A panel of its own comes below that of the class, which goes up then. The title between it and what is told above is
+// smaller.
 #pragma once
 #include "battle/view/result/battle_result_ui_controller.h"
 

@@ -32,7 +32,7 @@ const cardsOf = (name, width, high, flying, spread = 1) => {
     ...held.map((card, i) => place(flying.length + i, ...card))
   ];
 };
-const OVERHEAD = [[404, 46, -14, 0.36], [168, 46, 16, 0.4], [56, 118, 34, 0.46]];
+const OVERHEAD = [[404, 64, -14, 0.36], [166, 64, 16, 0.4], [52, 130, 34, 0.46]];
 /**
  * Clouds as wide as the screen around a light, which moves to whoever it is about, with a magic circle and stars.
  */

@@ -4,6 +4,7 @@
 #pragma once
 #include <array>
 #include <map>
+#include <span>
 #include <string>
 #include <vector>
 
@@ -48,7 +49,9 @@ public:
     void SettingAddClassExpTextAnimation();
     void SetClassLvAndExp();
     void PrepareAchievementLog();
-    void ShowButtons();  // and the back key
+    using CardPlaces = std::span<const Ref<engine::GameObject>>;
+    void LetCardsFly(CardPlaces, float delay);  // out of his hand, but for those that stay in it: result_cards.cpp
+    void ShowButtons();                         // and the back key
     void FinishResult() {
         IsFinished = true;
         OnResultFinish();

@@ -1,16 +1,16 @@
 // The player's own cards: over the winner and in his hand. Whoever has lost holds the best one, for the next time.
 #include <algorithm>
-#include <span>
 #include <tuple>
 
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/result/battle_result_ui_controller.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "engine/tween/tween.h"
 #include "masterdata/cards/card_parameter.h"
 
 namespace battle {
-using engine::GameObject;
+using engine::GameObject, engine::Vec3;
 
 // One of each that has a picture: the most precious first, and those who are somebody. Who looks on sees no more than
 // was played.
@@ -56,11 +56,26 @@ static void Copy(const BattleCardView& card, GameObject& place, int depth) {
 void BattleResultUIController::ShowCards() {
     auto const cards = CardsToShow(*battle_);
     if (cards.empty()) return;
-    for (std::span<engine::Ref<GameObject>> const places :
-         {std::span<engine::Ref<GameObject>>(TitleCard), std::span<engine::Ref<GameObject>>(ClassCard)}) {
+    for (CardPlaces const places : {CardPlaces(TitleCard), CardPlaces(ClassCard)}) {
         std::size_t const count = places.size(), first = IsWin && !IsDraw ? 0 : count - 1;
         for (std::size_t i = first; i < count; ++i)
             Copy(*cards[(count - 1 - i) % cards.size()], *places[i], 10 * (int(i) - int(count)));
+    }
+}
+
+void BattleResultUIController::LetCardsFly(CardPlaces places, float delay) {
+    constexpr std::size_t held = 3;
+    Vec3 const hand = places.back()->LocalPosition();
+    for (auto const& place : places.first(places.size() - held)) {
+        auto const fly = [&](auto go, Vec3 to) {
+            go(*place, {.vector = to, .time = 0.5f, .delay = delay, .ease = engine::Ease::OutBack, .isLocal = true});
+        };
+        Vec3 const rest = place->LocalPosition(), size = place->LocalScale();
+        place->SetLocalPosition(hand);
+        place->SetLocalScale(Vec3(0));
+        fly(engine::tween::MoveTo, rest);
+        fly(engine::tween::ScaleTo, size);
+        delay += 0.03f;
     }
 }
 }  // namespace battle

@@ -157,6 +157,7 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
     self->TitleLeader->gameObject().SetLocalScale({0.8f, 0.1f, 1});  // he unfolds from behind the ribbon
     FadeShown(*self->TitleLeader, 1, 0.2f);
     ScalePart(*self->TitleLeader, 1, 0.5f, Ease::OutBack);
+    self->LetCardsFly(self->TitleCard, 0);
     game.GetEffectMgr().Start(outcome.effect, Vec3(0));
     title->gameObject().SetLocalScale(Vec3(1));
     ScalePart(*title, 1.1f, 2, Ease::Linear);
@@ -188,6 +189,7 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
     };
     co_await RunSteps(self, sequence.steps, ResultMoment::WithClass);
     comeIn(*self->ClassCharObj, 0.1f);
+    self->LetCardsFly(self->ClassCard, 0.5f);
     comeIn(*self->ResultTitle, 0);
     comeIn(*self->ClassInfo, 0.3f);
     tween::MoveTo(self->Light->gameObject(), {.vector = self->LeaderLight->Position(), .time = 1});

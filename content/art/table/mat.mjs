@@ -67,13 +67,14 @@ const CLOTHS = {
 
 const [TABLE_W, TABLE_H] = MAT, {side: LEFT, above: TOP, below: BELOW} = MARGIN;
 const W = TABLE_W + 2 * LEFT, H = TABLE_H + TOP + BELOW, C = W / 2, RIGHT = W - LEFT, BOTTOM = H - BELOW;
-const CREAM = '#fff2cf', WINDOW = '#ffdf94', AMBER = '#ff9b3d', HORIZON = TOP + 172, MOON = [C, TOP + 34, 196];
+const CREAM = '#fff2cf', NIGHT = '#0b0e34', WINDOW = '#ffdf94', AMBER = '#ff9b3d', HORIZON = TOP + 172,
+      MOON = [C, TOP + 34, 196];
 const BOARD = rect(LEFT + 22, TOP + 18, TABLE_W - 44, TABLE_H - 44, 62);
 const SHEET = rect(LEFT + 50, TOP + 50, TABLE_W - 100, TABLE_H - 100, 36);
 const GOLD = {
   from: [0, TOP],
   to: [0, BOTTOM],
-  stops: [[0, '#ffe6ae'], [0.45, '#c8954e'], [1, '#ffdf9e']]
+  stops: [[0, '#e0b478'], [0.45, '#8c6038'], [1, '#c89a5c']]
 };
 const whole = (data) => ({x: 0, y: 0, width: W, height: H, data});
 const down = (top, bottom, ...tones) =>
@@ -83,16 +84,22 @@ const tones = (colors, t) => {
   return mix(colors[k], colors[k + 1], at - k);
 };
 const farness = (y) => Math.max(0, Math.min(1, (y - HORIZON) / (BOTTOM - HORIZON)));
-/** From 0 to 1: how much of the moon lies on the water there. */
-const road = (x, y) => {
-  const far = farness(y);
-  return Math.exp(-(((x - C) / (150 + 120 * far)) ** 2)) * (1 - 0.4 * far);
-};
+/** Two lights on dark water, each behind a row of cards: embers before the opponent, and the player's own. */
+const POOLS = [
+  {y: 505, water: color('#d8562a'), crest: color('#ffb27a')}, {y: 775, water: color('#2b93bd'), crest: color('#8fe6ff')}
+];
+const SEAM = 640, BROAD = 560;
+/** A colour of the water in that light; of: which part of it is seen there. */
+const lit = (tone, of, x, y, strength) => POOLS.reduce((c, pool) => {
+  const by = strength * Math.exp(-(Math.abs((x - C) / BROAD) ** 3) - ((y - pool.y) / 150) ** 2);
+  return c.map((v, i) => v + (pool[of][i] - v) * by);
+}, tone);
 
 // ---- what lies behind
-function sky(p, {sky: tone, light}) {
+function sky(p, {sky, light}) {
+  const tone = sky.map((one, i) => blend(blend(one, '#d8502c', 0.16 * i), NIGHT, 0.45 - 0.1 * i));
   const board = p.cover(BOARD, undefined, 90);
-  p.paint(p.blur(board, 44), '#ffa04c', {alpha: 0.5});  // its lamps shine on the ground
+  p.paint(p.blur(board, 44), '#ffa04c', {alpha: 0.3});  // its lamps shine on the ground
   p.paint(p.blur(board, 12), '#0a0820', {alpha: 0.7, down: 8});
   p.fill(BOARD, down(TOP + 18, HORIZON, ...tone));
   const next = random(5);
@@ -115,18 +122,20 @@ function sky(p, {sky: tone, light}) {
   const [x, y, r] = MOON, disc = circle(x, y, r, r * 1.08);
   p.fill(disc, '#ffcf8c', {glow: 46, glowColor: `${blend(tone[2], '#ffb060', 0.5)}90`});
   p.fill(disc, {
-    center: [x - r * 0.35, y - r * 0.4],
-    radius: r * 1.75,
-    stops:
-        [[0, blend(light, '#ffeebc', 0.6)], [0.45, blend(light, '#fac87c', 0.75)], [1, blend(tone[2], '#dc8a58', 0.6)]]
+    center: [x, y],
+    radius: r * 1.08,
+    stops: [
+      [0, blend(tone[1], '#7c2c34', 0.65)], [0.52, blend(tone[2], '#c85a38', 0.7)],
+      [0.86, blend(light, '#ffa254', 0.75)], [1, blend(light, '#ffdf9e', 0.6)]
+    ]
   });
   for (const [dx, dy, size] of [
            [-0.72, -0.2, 0.16], [-0.62, 0.32, 0.1], [0.74, 0.06, 0.14], [0.6, -0.5, 0.12], [0.8, 0.4, 0.07]])
-    p.fill(circle(x + dx * r, y + dy * r, size * r, size * r * 1.08), '#d08850', {alpha: 0.26});
+    p.fill(circle(x + dx * r, y + dy * r, size * r, size * r * 1.08), '#a04428', {alpha: 0.3});
 }
 /** Each sheet of waves lies before the one behind it, and throws its shade there. */
 function waves(p, {sea, light}) {
-  const colors = sea.map(color), gold = color(blend(light, '#ff9648', 0.65)), open = p.union([p.cover(BOARD)]).data,
+  const colors = sea.map((tone) => color(blend(tone, NIGHT, 0.52))), open = p.union([p.cover(BOARD)]).data,
         next = random(23), sheets = 11;
   const cut = (mask) => whole(mask.data.map((v, i) => v * open[i]));
   for (let k = 0; k < sheets; k++) {
@@ -143,23 +152,35 @@ function waves(p, {sea, light}) {
     const own = tones(colors, far), deep = tones(colors, far + 0.22);
     p.paint(cut(sheet), (px, py) => {
       const low = Math.min(1, Math.max(0, (py - y) / 110));
-      const c = mix(own, deep, low), lit = (0.5 - 0.14 * low) * road(px, py);
-      return [0, 1, 2].map((i) => c[i] + (1 - c[i] * 0.5) * gold[i] * lit).concat(1);
+      return [...lit(mix(own, deep, low).slice(0, 3), 'water', px, py, 0.92 - 0.34 * low), 1];
     });
     const edge = cut(whole(sheet.data.map((v, i) => Math.max(0, v - (sheet.data[i - 2 * W] ?? 1)))));
-    p.paint(edge, (px, py) => mix(tones(colors, far - 0.25), color(light), 0.25 + 0.6 * road(px, py)), {alpha: 0.6});
+    p.paint(
+        edge,
+        (px, py) => [...lit(mix(tones(colors, far - 0.25), color(light), 0.12).slice(0, 3), 'crest', px, py, 0.9), 1],
+        {alpha: 0.6});
   }
 }
-/** The moon's road glitters. */
-function glitter(p, {light}) {
-  const next = random(7), tone = blend(light, '#ffd68a', 0.6);
-  for (let i = 0; i < 380; i++) {
-    const far = next() ** 1.15, y = HORIZON + 6 + far * (BOTTOM - 90 - HORIZON), wide = 150 + 90 * far;
-    const aside = next() + next() - 1, x = C + aside * wide, long = (9 + 26 * next()) * (0.7 + far),
-          high = 2 + 2.6 * far;
+/** Where the two lights meet, the water shines. */
+function seam(p, {light}) {
+  const next = random(7), tone = blend(light, '#ffe2a8', 0.6), wide = 560, crest = [], foot = [];
+  for (let i = 0; i <= 80; i++) {
+    const t = i / 40 - 1, y = SEAM + 7 * Math.sin(i * 0.55) + 4 * Math.sin(i * 1.3), thick = 5 * (1 - t ** 4) + 0.4;
+    crest.push([C + t * wide, y - thick]);
+    foot.unshift([C + t * wide, y + thick]);
+  }
+  const fade = {
+    from: [C - wide, 0],
+    to: [C + wide, 0],
+    stops: [[0, `${tone}00`], [0.14, tone], [0.86, tone], [1, `${tone}00`]]
+  };
+  p.fill(polygon([...crest, ...foot]), fade, {glow: 30, glowColor: `${tone}d0`});
+  for (let i = 0; i < 90; i++) {
+    const aside = next() + next() - 1, x = C + aside * wide * 1.1, y = SEAM + (next() - 0.5) * 60,
+          long = 8 + 22 * next();
     p.fill(
-        `M${x - long} ${y}Q${x} ${y - high} ${x + long} ${y}Q${x} ${y + high} ${x - long} ${y}Z`, tone,
-        {alpha: 0.95 * (1 - Math.abs(aside)) * (1 - 0.25 * far)});
+        `M${x - long} ${y}Q${x} ${y - 3} ${x + long} ${y}Q${x} ${y + 3} ${x - long} ${y}Z`, tone,
+        {alpha: 0.8 * (1 - Math.abs(aside))});
   }
 }
 function frame(p) {
@@ -280,9 +301,23 @@ function shores(p, cloth) {
   wood(level, [[r - 62, 34], [r - 112, 26], [r - 214, 22]], 1);
 }
 
+/** All that was drawn since steps back into the night, but for lit windows; before: how it was. */
+function stepBack(p, before) {
+  const night = color(NIGHT), soft = (from, to, v) => Math.max(0, Math.min(1, (v - from) / (to - from)));
+  for (let i = 0; i < p.data.length; i += 4) {
+    const [r, g, b, a] = p.data.subarray(i, i + 4);
+    if (r === before[i] && g === before[i + 1] && b === before[i + 2]) continue;
+    const window = soft(0.6, 0.8, g) * soft(0.16, 0.32, r - b), by = 0.55 * (1 - window);
+    for (let k = 0; k < 3; k++) p.data[i + k] += (night[k] * a - p.data[i + k]) * by;
+  }
+}
+
 export function mat(cloth) {
   const p = new Picture(W, H);
-  for (const layer of [sky, waves, glitter, frame, shores]) layer(p, cloth);
+  for (const layer of [sky, waves, seam, frame]) layer(p, cloth);
+  const water = p.data.slice();
+  shores(p, cloth);
+  stepBack(p, water);
   for (let i = 3; i < p.data.length; i += 4) {  // few steps are enough for the light around it
     const alpha = p.data[i], step = Math.round(alpha * 24) / 24;
     if (alpha < 1)

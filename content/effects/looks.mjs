@@ -107,6 +107,13 @@ const shard = light(
                    'M20 31L105 18L107 31L88 40L90 54L72 64L64 80L50 84L42 98L34 100Z',
                    {from: [30, 18], to: [80, 90], stops: [[0, '#eeeaf2'], [1, '#b4b0c0']]}));
 
+/** Of a shield that broke: three facets, each in a light of its own. */
+const splinter = light(
+    (p) => p.fill('M58 6L108 66L74 122L22 84Z', white, {shadow: 4})
+               .fill('M58 6L62 70L22 84Z', '#d8e6f4')
+               .fill('M62 70L108 66L74 122Z', '#8ea6c8')
+               .fill('M62 70L74 122L22 84Z', '#b4c8e0'));
+
 /** Clear in the middle, where a face is. */
 const guard = light((p) => {
   const mask = p.cover(shield, undefined, 12), soft = p.blur(mask, 12);
@@ -163,6 +170,7 @@ export const LOOKS = {
   cut: [cut, 'Plain'],
   blast: [blast, 'Plain'],
   shard: [shard, 'Plain'],
+  splinter: [splinter, 'Plain'],
   confetti: [
     light((p) => p.fill('M40 22L86 12L96 62L46 70Z', white, {
                     shadow: 4

@@ -437,7 +437,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
   const {side, above, below} = MARGIN, sheet = [MAT[0] + 2 * side, MAT[1] + above + below];
   // It has lamps of its own.
   flat('mat', ...sheet, [0, 22 + (above - below) / 2, 20], sheet, -40, {color: blend(tint, '#ffffff', 0.6)});
-  children.push(...fleet((size, own, name) => paper(size, own, -39, piece(name))));
+  children.push(...fleet((size, own, name) => paper(size, own, -39, piece(name), glowing)));
   for (const [x, y] of [[850, -190], [865, 180]]) flat('tray', 176, 220, [x, y, 30], [256, 320], -41);
   children.push({name: 'table', children: children.splice(before)});
   if (scene.below)

@@ -5,9 +5,11 @@ import {lighthouse} from '../bay.mjs';
 
 import {coarse, MARGIN, MAT, number} from './field.mjs';
 
-// sky: from above to the horizon; sea: from there to the front; land: far to near; light: on all that the moon sees
+// sides: the lights behind the opponent's cards and the player's; sky: from above to the horizon; sea: from there to
+// the front; land: far to near; light: on all that the moon sees
 const CLOTHS = {
   1: {
+    sides: ['#c88a2c', '#1f967c'],
     sky: ['#0c3440', '#3f8a78', '#f2d890'],
     sea: ['#78a884', '#2f7a78', '#1c5468', '#123c54'],
     land: ['#4f8f74', '#32705e', '#1f5049'],
@@ -15,6 +17,7 @@ const CLOTHS = {
     roof: '#e87c5a'
   },
   2: {
+    sides: ['#c43c5c', '#5560c4'],
     sky: ['#231848', '#7a4790', '#f4a08c'],
     sea: ['#a8668e', '#6a4a94', '#403c82', '#292c68'],
     land: ['#7a5a98', '#56427e', '#3a2f62'],
@@ -22,6 +25,7 @@ const CLOTHS = {
     roof: '#d8607c'
   },
   3: {
+    sides: ['#e04a1c', '#3a6898'],
     sky: ['#2c0f20', '#8e2f34', '#ffa04c'],
     sea: ['#b85844', '#7a3444', '#4c2844', '#33203c'],
     land: ['#8a4038', '#5e2c34', '#40202e'],
@@ -29,6 +33,7 @@ const CLOTHS = {
     roof: '#ffb04a'
   },
   4: {
+    sides: ['#d8562a', '#2f7cc4'],
     sky: ['#1c2050', '#74508c', '#f8b488'],
     sea: ['#a87488', '#5e5690', '#38468a', '#243470'],
     land: ['#86688a', '#5e4e78', '#40395e'],
@@ -36,6 +41,7 @@ const CLOTHS = {
     roof: '#d84c48'
   },
   5: {
+    sides: ['#d8983c', '#3a96d4'],
     sky: ['#243c88', '#7c8cc8', '#fbe0b4'],
     sea: ['#a8a4c4', '#5c7ab8', '#3a60a4', '#28488a'],
     land: ['#8090c0', '#5c70aa', '#42568c'],
@@ -43,6 +49,7 @@ const CLOTHS = {
     roof: '#f0b850'
   },
   6: {
+    sides: ['#cc5a34', '#4460ac'],
     sky: ['#241a3c', '#7c4660', '#f8a868'],
     sea: ['#a86a68', '#644a70', '#40406c', '#2a2e58'],
     land: ['#806050', '#5c4850', '#403848'],
@@ -50,6 +57,7 @@ const CLOTHS = {
     roof: '#e07c4c'
   },
   7: {
+    sides: ['#d8702a', '#159c9c'],
     sky: ['#0e2c48', '#2f7c8c', '#f8c088'],
     sea: ['#7c9c90', '#2c7890', '#1e5680', '#163e68'],
     land: ['#4c8c90', '#306c7c', '#205064'],
@@ -57,6 +65,7 @@ const CLOTHS = {
     roof: '#f0904c'
   },
   9: {
+    sides: ['#d8562a', '#2b93bd'],
     sky: ['#1a1c54', '#6c4898', '#ffa888'],
     sea: ['#b47090', '#6c509c', '#40468e', '#263474'],
     land: ['#5c8494', '#3e6686', '#2b4a70'],
@@ -84,20 +93,16 @@ const tones = (colors, t) => {
   return mix(colors[k], colors[k + 1], at - k);
 };
 const farness = (y) => Math.max(0, Math.min(1, (y - HORIZON) / (BOTTOM - HORIZON)));
-/** Two lights on dark water, each behind a row of cards: embers before the opponent, and the player's own. */
-const POOLS = [
-  {y: 505, water: color('#d8562a'), crest: color('#ffb27a')}, {y: 775, water: color('#2b93bd'), crest: color('#8fe6ff')}
-];
-const SEAM = 640, BROAD = 560;
-/** A colour of the water in that light; of: which part of it is seen there. */
-const lit = (tone, of, x, y, strength) => POOLS.reduce((c, pool) => {
-  const by = strength * Math.exp(-(Math.abs((x - C) / BROAD) ** 3) - ((y - pool.y) / 150) ** 2);
-  return c.map((v, i) => v + (pool[of][i] - v) * by);
-}, tone);
+const ROWS = [505, 775], SEAM = 640, BROAD = 560;
+/** A colour of the dark water in the lights behind both rows of cards. */
+const lit = (sides, tone, x, y, strength) => sides.reduce((c, side, row) => {
+  const by = strength * Math.exp(-(Math.abs((x - C) / BROAD) ** 3) - ((y - ROWS[row]) / 150) ** 2);
+  return c.map((v, i) => v + (side[i] - v) * by);
+}, tone.slice(0, 3));
 
 // ---- what lies behind
-function sky(p, {sky, light}) {
-  const tone = sky.map((one, i) => blend(blend(one, '#d8502c', 0.16 * i), NIGHT, 0.45 - 0.1 * i));
+function sky(p, {sky, light, sides: [ember]}) {
+  const tone = sky.map((one, i) => blend(blend(one, ember, 0.16 * i), NIGHT, 0.45 - 0.1 * i));
   const board = p.cover(BOARD, undefined, 90);
   p.paint(p.blur(board, 44), '#ffa04c', {alpha: 0.3});  // its lamps shine on the ground
   p.paint(p.blur(board, 12), '#0a0820', {alpha: 0.7, down: 8});
@@ -125,8 +130,8 @@ function sky(p, {sky, light}) {
     center: [x, y],
     radius: r * 1.08,
     stops: [
-      [0, blend(tone[1], '#7c2c34', 0.65)], [0.52, blend(tone[2], '#c85a38', 0.7)],
-      [0.86, blend(light, '#ffa254', 0.75)], [1, blend(light, '#ffdf9e', 0.6)]
+      [0, blend(blend(tone[1], ember, 0.4), '#6c2430', 0.5)], [0.52, blend(tone[2], ember, 0.75)],
+      [0.86, blend(ember, '#ffc478', 0.62)], [1, blend(light, '#ffdf9e', 0.6)]
     ]
   });
   for (const [dx, dy, size] of [
@@ -134,7 +139,8 @@ function sky(p, {sky, light}) {
     p.fill(circle(x + dx * r, y + dy * r, size * r, size * r * 1.08), '#a04428', {alpha: 0.3});
 }
 /** Each sheet of waves lies before the one behind it, and throws its shade there. */
-function waves(p, {sea, light}) {
+function waves(p, {sea, light, sides}) {
+  const water = sides.map(color), crests = sides.map((tone) => color(blend(tone, '#fff0d4', 0.55)));
   const colors = sea.map((tone) => color(blend(tone, NIGHT, 0.52))), open = p.union([p.cover(BOARD)]).data,
         next = random(23), sheets = 11;
   const cut = (mask) => whole(mask.data.map((v, i) => v * open[i]));
@@ -152,12 +158,11 @@ function waves(p, {sea, light}) {
     const own = tones(colors, far), deep = tones(colors, far + 0.22);
     p.paint(cut(sheet), (px, py) => {
       const low = Math.min(1, Math.max(0, (py - y) / 110));
-      return [...lit(mix(own, deep, low).slice(0, 3), 'water', px, py, 0.92 - 0.34 * low), 1];
+      return [...lit(water, mix(own, deep, low), px, py, 0.92 - 0.34 * low), 1];
     });
     const edge = cut(whole(sheet.data.map((v, i) => Math.max(0, v - (sheet.data[i - 2 * W] ?? 1)))));
     p.paint(
-        edge,
-        (px, py) => [...lit(mix(tones(colors, far - 0.25), color(light), 0.12).slice(0, 3), 'crest', px, py, 0.9), 1],
+        edge, (px, py) => [...lit(crests, mix(tones(colors, far - 0.25), color(light), 0.12), px, py, 0.9), 1],
         {alpha: 0.6});
   }
 }
@@ -256,6 +261,7 @@ function hill(p, cloth, {end, top, foot, long, seed, tone}, open) {
   p.paint(whole(lit.data.map((v, i) => Math.max(0, v - (lit.data[i - 3 * W] ?? 1)))), light, {alpha: 0.5});
   return (x) => level(Math.max(0, Math.min(1, (edge - x) * end / long)));
 }
+/** Answers where the lighthouse has its lamp. */
 function shores(p, cloth) {
   const open = p.union([p.cover(SHEET)]).data, {land, light} = cloth;
   const wood = (level, list, tone) => p.fill(
@@ -283,11 +289,6 @@ function shores(p, cloth) {
   level = hill(p, cloth, {end: -1, top: 800, foot: 1010, long: 330, seed: 14, tone: 2}, open);
   village(level, [[l + 210, 1.05, 0.6, 6]]);
   const lamp = [l + 118, level(l + 118) - 20 - 148 * 1.25];
-  for (const reach of [-224, 380])
-    p.fill(
-        `M0 0L${reach} ${- 0.2 * Math.abs(reach)}V${0.18 * Math.abs(reach)}Z`,
-        {center: lamp, radius: Math.abs(reach), stops: [[0, '#fff0c0b0'], [0.5, '#ffe6a838'], [1, '#ffe6a800']]},
-        {place: {x: lamp[0], y: lamp[1]}});
   lighthouse(p, {isNight: true}, l + 118, lamp[1] + 148 * 1.25, 1.25);
   wood(level, [[l + 56, 32], [l + 262, 24], [l + 292, 18]], 2);
   level = hill(p, cloth, {end: -1, top: 925, foot: 1040, long: 250, seed: 23, tone: 1}, open);
@@ -299,25 +300,33 @@ function shores(p, cloth) {
   level = hill(p, cloth, {end: 1, top: 925, foot: 1040, long: 240, seed: 31, tone: 1}, open);
   village(level, [[r - 172, 1.15, 0.3, 12]]);
   wood(level, [[r - 62, 34], [r - 112, 26], [r - 214, 22]], 1);
+  return lamp;
+}
+function beams(p, lamp) {
+  for (const reach of [-224, 380])
+    p.fill(
+        `M0 0L${reach} ${- 0.2 * Math.abs(reach)}V${0.18 * Math.abs(reach)}Z`,
+        {center: lamp, radius: Math.abs(reach), stops: [[0, '#fff0c0b0'], [0.5, '#ffe6a838'], [1, '#ffe6a800']]},
+        {place: {x: lamp[0], y: lamp[1]}});
 }
 
-/** All that was drawn since steps back into the night, but for lit windows; before: how it was. */
-function stepBack(p, before) {
+/** Lays the shores over the water, a step back into the night, but for lit windows. */
+function putBehind({data}, {data: shore}) {
   const night = color(NIGHT), soft = (from, to, v) => Math.max(0, Math.min(1, (v - from) / (to - from)));
-  for (let i = 0; i < p.data.length; i += 4) {
-    const [r, g, b, a] = p.data.subarray(i, i + 4);
-    if (r === before[i] && g === before[i + 1] && b === before[i + 2]) continue;
-    const window = soft(0.6, 0.8, g) * soft(0.16, 0.32, r - b), by = 0.55 * (1 - window);
-    for (let k = 0; k < 3; k++) p.data[i + k] += (night[k] * a - p.data[i + k]) * by;
+  for (let i = 0; i < data.length; i += 4) {
+    const a = shore[i + 3], [r, g, b] = [0, 1, 2].map((k) => shore[i + k] / (a || 1)),
+          by = 0.55 * (1 - soft(0.6, 0.8, g) * soft(0.16, 0.32, r - b));
+    for (let k = 0; k < 3; k++) data[i + k] = data[i + k] * (1 - a) + shore[i + k] * (1 - by) + night[k] * a * by;
+    data[i + 3] += (1 - data[i + 3]) * a;
   }
 }
 
 export function mat(cloth) {
   const p = new Picture(W, H);
   for (const layer of [sky, waves, seam, frame]) layer(p, cloth);
-  const water = p.data.slice();
-  shores(p, cloth);
-  stepBack(p, water);
+  const land = new Picture(W, H), lamp = shores(land, cloth);
+  putBehind(p, land);
+  beams(p, lamp);
   for (let i = 3; i < p.data.length; i += 4) {  // few steps are enough for the light around it
     const alpha = p.data[i], step = Math.round(alpha * 24) / 24;
     if (alpha < 1)

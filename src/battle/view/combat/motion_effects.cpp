@@ -95,7 +95,7 @@ void ThrowCard(BattleCardView& view, const Throw& way) {
 // It drives into who is struck, its upper edge first, or its lower one, if it stands above him.
 static constexpr float strikeTime = 0.18f, contactTime = 0.36f;
 static void Lunge(BattleCardView& attacker, const BattleCardView& target) {
-    static constexpr float degrees = 12, nearest = 165, nearestToLeader = 215;
+    static constexpr float degrees = 12, nearest = 165, nearestToLeader = 300;
     Vec3 const way = target.CardWrapObject().Position() - attacker.CardWrapObject().Position();
     float const up = way.y > 0 ? 1.0f : -1.0f,
                 aside = std::abs(way.x) > 30 ? way.x : -attacker.CardWrapObject().Position().x;

@@ -110,7 +110,7 @@ const aura = (look, color, size = 250) => [glow(look, color, size)];
 const rising = (look, color, fields) =>
     [flash('glow', `${color}88`, 260, 0.6), flow(look, color, 26, 40, 190, 0.8, {duration: 0.6, ...fields})];
 const breaking = (color, more = []) =>
-    [flash('glow', color, 300, 0.25), below(flash('blast', '#ffffff', 400, 0.7, {endSize: 1.15, endAlpha: 0.4})),
+    [flash('glow', color, 300, 0.25), below(flash('blast', '#ffe2a4', 400, 0.7, {endSize: 1.15, endAlpha: 0.4})),
      below(flash('ring', color, 190, 0.5, {endSize: 2.4})),
      burst(
          'shard', PAPER, 14, 46, 640, 0.9,
@@ -265,7 +265,7 @@ export const EFFECTS = {
       // it bursts into its new form
       flash('glow', WHITE, 560, 0.25),
       below(flash('ring', GOLD, 260, 0.8, {endSize: 3.4})),
-      below(flash('blast', '#ffffff', 620, 1.4, {endSize: 1.1, endAlpha: 0.5}), -2),
+      below(flash('blast', '#ffe2a4', 660, 1.4, {endSize: 1.1, endAlpha: 0.5}), -2),
       below(flash('rays', GOLD, 1100, 1.6, {spin: 60, endSize: 1.2}), -3),
       below(burst('star', GOLD, 26, 46, 900, 1.1, {radius: 90})),
       ...scraps(44, 1100, {radius: 150}).map((piece) => below(piece)),

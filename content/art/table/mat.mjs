@@ -93,10 +93,12 @@ const tones = (colors, t) => {
   return mix(colors[k], colors[k + 1], at - k);
 };
 const farness = (y) => Math.max(0, Math.min(1, (y - HORIZON) / (BOTTOM - HORIZON)));
-const ROWS = [505, 775], SEAM = 640, BROAD = 560;
-/** A colour of the dark water in the lights behind both rows of cards. */
+const ROWS = [505, 775], SEAM = 640, BROAD = 640;
+/** A colour of the dark water in the lights behind both rows of cards, which come from the leaders. */
 const lit = (sides, tone, x, y, strength) => sides.reduce((c, side, row) => {
-  const by = strength * Math.exp(-(Math.abs((x - C) / BROAD) ** 3) - ((y - ROWS[row]) / 150) ** 2);
+  const aside = Math.abs(x - C), beyond = (y - ROWS[row]) * (row ? 1 : -1),
+        road = beyond > 0 ? 0.85 * Math.exp(-((aside / 210) ** 2)) : 0,
+        by = strength * Math.max(road, Math.exp(-((aside / BROAD) ** 3) - (beyond / 150) ** 2));
   return c.map((v, i) => v + (side[i] - v) * by);
 }, tone.slice(0, 3));
 
@@ -140,7 +142,7 @@ function sky(p, {sky, light, sides: [ember]}) {
 }
 /** Each sheet of waves lies before the one behind it, and throws its shade there. */
 function waves(p, {sea, light, sides}) {
-  const water = sides.map(color), crests = sides.map((tone) => color(blend(tone, '#fff0d4', 0.55)));
+  const water = sides.map((tone) => color(tone).map((v) => Math.min(1, v * 1.12))), crests = sides.map((tone) => color(blend(tone, '#fff0d4', 0.55)));
   const colors = sea.map((tone) => color(blend(tone, NIGHT, 0.52))), open = p.union([p.cover(BOARD)]).data,
         next = random(23), sheets = 11;
   const cut = (mask) => whole(mask.data.map((v, i) => v * open[i]));

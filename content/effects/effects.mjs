@@ -81,8 +81,8 @@ const hit = (color, size) =>
 const impact = (size) =>
     [flash('glow', '#ffc878', size * 1.9, 0.32, {endSize: 1.1}),
      flash('blast', '#ffffff', size, 0.44, {endSize: 1.25, randomRotation: true, endAlpha: 0.6})];
-/** A dart of light flies at who is struck; a blade of paper bursts between the two cards. */
-const DART = 0.2, HALF_WAY = 110, BEHIND = 300;
+/** A dart of light flies at who is struck; a blade of paper bursts between the two cards, beside their faces. */
+const DART = 0.2, HALF_WAY = 84, ASIDE = 80, BEHIND = 300;
 const strike = (color, size) => {
   const along = {direction: [0, 1, 0], alongWay: true};
   const behind = (x, long, delay) =>
@@ -90,12 +90,12 @@ const strike = (color, size) => {
               ...flash('streak', PAPER, long, 0.5, {...along, endSize: 0.7, fadeIn: 0.1}),
               position: [x, -BEHIND - long * 0.1]
             }));
-  const between = (piece) => after(DART - 0.03, {...piece, position: [0, -HALF_WAY]});
+  const between = (piece) => after(DART - 0.03, {...piece, position: [ASIDE, -HALF_WAY]});
   return [
     {...flash('streak', color, 200, DART, {...along, endSize: 1, endAlpha: 1, fadeIn: 0.4}), position: [0, -70]},
-    between(flash('cut', '#ffffff', size * 1.5, 0.4, {...along, direction: [0.8, 1, 0], endSize: 1.2, endAlpha: 0.6})),
+    between(flash('cut', '#ffffff', size * 1.3, 0.4, {...along, direction: [0.15, 1, 0], endSize: 1.2, endAlpha: 0.6})),
     ...impact(size * 0.62).map(between),
-    ...scraps(size * 0.16, size * 4, {radius: 20, direction: [0, -1, 0], spread: 70}).map(between),
+    ...scraps(size * 0.15, size * 5, {radius: 50, direction: [0, -1, 0], spread: 90}).map(between),
     between(burst('star', GOLD, 8, size * 0.09, size * 2.4, 0.5, {radius: 10})),
     ...[[-74, 160, 0.02], [-28, 220, 0.06], [22, 180, 0], [70, 230, 0.04]].map((one) => behind(...one)),
   ];
@@ -564,11 +564,11 @@ export const EFFECTS = {
   stt_act_guard_1: [
     [
       flash('shield', WHITE, 280, 0.25, {endSize: 1.2}),
-      burst('splinter', '#7cc8ff', 7, 74, 620, 0.9, {
+      burst('splinter', '#7cc8ff', 7, 74, 1000, 0.9, {
         randomRotation: true,
         spin: 260,
         gravityModifier: 50,
-        radius: 80,
+        radius: 130,
         variety: 0.3,
         endSize: 0.7,
         endAlpha: 0.8

@@ -142,7 +142,8 @@ function sky(p, {sky, light, sides: [ember]}) {
 }
 /** Each sheet of waves lies before the one behind it, and throws its shade there. */
 function waves(p, {sea, light, sides}) {
-  const water = sides.map((tone) => color(tone).map((v) => Math.min(1, v * 1.12))), crests = sides.map((tone) => color(blend(tone, '#fff0d4', 0.55)));
+  const water = sides.map((tone) => color(tone).map((v) => Math.min(1, v * 1.12))),
+        crests = sides.map((tone) => color(blend(tone, '#fff0d4', 0.55)));
   const colors = sea.map((tone) => color(blend(tone, NIGHT, 0.52))), open = p.union([p.cover(BOARD)]).data,
         next = random(23), sheets = 11;
   const cut = (mask) => whole(mask.data.map((v, i) => v * open[i]));

@@ -98,9 +98,11 @@ static void Lunge(BattleCardView& attacker, const BattleCardView& target) {
     static constexpr float degrees = 12, nearest = 165, nearestToLeader = 300;
     Vec3 const way = target.CardWrapObject().Position() - attacker.CardWrapObject().Position();
     float const up = way.y > 0 ? 1.0f : -1.0f,
-                aside = std::abs(way.x) > 30 ? way.x : -attacker.CardWrapObject().Position().x;
-    ThrowCard(attacker, {.aside = way.x * 0.8f,
-                         .up = way.y - up * (target.Card().IsClass() ? nearestToLeader : nearest),
+                aside = std::abs(way.x) > 30 ? way.x : -attacker.CardWrapObject().Position().x,
+                room = target.Card().IsClass() ? nearestToLeader : nearest,
+                part = std::max(1 - room / std::max(std::hypot(way.x, way.y), 1.0f), 0.0f);
+    ThrowCard(attacker, {.aside = way.x * part,
+                         .up = way.y * part,
                          .degrees = degrees * up * (aside > 0 ? -1.0f : 1.0f),
                          .there = strikeTime,
                          .stay = contactTime,

@@ -24,8 +24,8 @@ const CAT = furred(
 const CHOOSES = {
   who: CAT,
   at: {x: 260, y: 226, scale: 1.12},
-  hold: [404, 430, 0.2, -1],
-  free: [116, 430, -0.2, 1]
+  hold: [396, 430, 0.2, -1],
+  free: [124, 430, -0.2, 1]
 };
 /** Which of the two? This one! */
 export const challenge = {
@@ -40,15 +40,15 @@ export const challenge = {
   layers: [
     {draw: (p) => act(p, CHOOSES), out: rect(0, 0, W, 120)}, {
       draw: (p) => {
-        stamp(p, friend('colossus'), {x: 92, y: 302, scale: 0.86, turn: -0.16});
-        stamp(p, friend('dancer'), {x: 428, y: 302, scale: 0.86, turn: 0.16});
+        stamp(p, friend('colossus'), {x: 98, y: 308, scale: 0.82, turn: -0.16});
+        stamp(p, friend('dancer'), {x: 422, y: 308, scale: 0.82, turn: 0.16});
       },
       out: rect(0, 0, W, 420),
       isLight: true
     },
     {
       draw: (p) => {
-        for (const [x, y, turn] of [[104, 414, -0.16], [416, 414, 0.16]])
+        for (const [x, y, turn] of [[112, 416, -0.16], [408, 416, 0.16]])
           clasp(p, [x, y], '#4a4670', {turn, scale: 1.15});
       },
       out: rect(0, 380, W, 60)
@@ -94,7 +94,7 @@ const contest = (sky, who) => {
     turned: [6, -3],
     gaze: [0.8, -0.6],
     tilt: 0.04,
-    hold: [370, 356],
+    hold: [372, 338],
     free: [80, 356]
   };
   return {

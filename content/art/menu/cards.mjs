@@ -106,8 +106,8 @@ function packet(p) {
   lantern(p, 260, 434, 82, PALETTES.ember);
 }
 const FLYING = [
-  ['submarine', 96, 282, 0.5, -0.62], ['doll', 446, 296, 0.54, 0.5], ['wings', 92, 428, 0.78, -0.26],
-  ['fox', 430, 432, 0.78, 0.26]
+  ['submarine', 96, 282, 0.5, -0.62], ['doll', 446, 296, 0.54, 0.5], ['wings', 108, 428, 0.76, -0.24],
+  ['fox', 414, 430, 0.76, 0.24]
 ];
 /** The best moment: it tears open, and who was in it is larger than anybody thought. */
 export const packs = {

@@ -166,7 +166,7 @@ const DOG = furred(
     'dog sand wide',
     {colors: ['#2c2a58', '#b8383c', '#fff0d0', '#ffb43a'], dress: 'fur scarf', number: 1, wears: 'pot'},
     {turned: [-5, -9], gaze: [-0.4, -1]});
-const BREATH = [[342, 172], [382, 190], [424, 184], [462, 202], [500, 190]];
+const BREATH = [[342, 172], [382, 190], [424, 184], [460, 202], [490, 190]];
 /** A castle is in need, and somebody comes with no more than a lantern and a dog. */
 export const quest = {
   lamp: {at: [390, 260], reach: 290, dark: '#6a5aa4', tint: '#ff9a4a', warmth: 0.7},

@@ -166,8 +166,8 @@ function trail() {
     return polygon([...side(1), ...side(-1).reverse()]);
   };
   const light = (tone, alpha) => ({from: [0, h], to: [0, h * 0.7], stops: [[0, `${tone}00`], [1, `${tone}${alpha}`]]});
-  p.fill(band(8), light('#ffb04a', '90'), {glow: 16, glowColor: light('#ff9d3c', '90')});
-  p.fill(band(5), light('#ffd27a', 'c0')).fill(band(1.8), light('#fff6d8', 'ff'));
+  p.fill(band(11), light('#ffb04a', '90'), {glow: 16, glowColor: light('#ff9d3c', '90')});
+  p.fill(band(7.5), light('#ffd27a', 'c0')).fill(band(2.8), light('#fff6d8', 'ff'));
   const sparks = Array.from({length: 130}, () => {
     const t = next(), r = 1.2 + next() ** 3 * 5;
     return star(...beside(t, (next() + next() - 1) * 26), r, r * 0.26, 4);

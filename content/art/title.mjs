@@ -1,4 +1,4 @@
-// What stands and flies before the title's bay: the game's name, cards on their way to the moon, the lighthouse's beam.
+// What stands and flies before the title's bay: its name, a dragon that leads cards to it, the lighthouse's beam.
 import {blend, circle, Picture, polygon, random, rect, star} from '../lib/draw.mjs';
 import {sway} from '../lib/parts.mjs';
 

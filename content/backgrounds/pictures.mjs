@@ -96,7 +96,7 @@ function banners() {
   bear(p, {x: 318, y: 620, scale: 1.08});
   return p;
 }
-export const PLACES = {
+const PLACES = {
   1: lookout,
   2: library,
   3: banners

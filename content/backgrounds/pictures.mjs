@@ -55,9 +55,9 @@ function library() {
       rect(-20, 606, W + 40, 140),
       {from: [0, 606], to: [0, 720], stops: [[0, '#9a6458'], [0.2, '#5a3848'], [1, '#2a1a38']]}, {shadow: 16});
   for (const [i, color] of ['#8a4460', '#b5874e', '#4c5c9e'].entries())
-    p.fill(rect(280 + i * 8, 596 - i * 18, 176 - i * 14, 18, 4), color, {shadow: 7});
+    p.fill(rect(258 + i * 8, 596 - i * 18, 176 - i * 14, 18, 4), color, {shadow: 7});
   warm(p, 498, 560, 330);
-  cat(p, {x: 368, y: 560, scale: 0.86}, [138, -10]);
+  cat(p, {x: 346, y: 560, scale: 0.78}, [138, -10]);
   lantern(p, 498, 564, 88, PALETTES.ember);
   return p;
 }

@@ -1,6 +1,17 @@
 // Moving an account: the choice of a way, the confirmed password, the address for another firm.
 import {button, sprite, text} from '../lib/parts.mjs';
 
+/** Letters go from the cat to the fox, below up to two rows of buttons. */
+const post = () => {
+  const part = (name, spriteName, x, y, width, height, depth, more) =>
+      sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/Dialogs', type: 'Simple', ...more});
+  return [
+    part('scene', 'mound', 0, -207, 808, 116, 0), part('sender', 'sender', -322, -156, 156, 187, 2),
+    part('postman', 'postman', 318, -172, 156, 156, 2, {flip: 'Horizontally'}),
+    ...[[-172, -102, 16], [0, -72, 0], [172, -102, -16]].map(
+        ([x, y, turn], i) => ({...part(`letter${i}`, 'letter', x, y, 72, 54, 2), rotation: [0, 0, turn]}))
+  ];
+};
 const choice = () => ({
   WexelObjs: {
     objects: ['ways'],
@@ -8,14 +19,14 @@ const choice = () => ({
     buttons: ['transferCode', 'setPassword', 'gamesService', 'facebook']
   },
   children: [
-    text('above', 0, 118, 22, 700, {height: 64, effect: 'None'}), {
+    ...post(), text('above', 0, 118, 22, 700, {height: 64, effect: 'None'}), {
       name: 'ways',
       position: [0, 40],
       Grid: {cellWidth: 360, cellHeight: 76, maxPerLine: 2, pivot: 'Top', hideInactive: true},
       children: ['transferCode', 'setPassword', 'gamesService', 'facebook'].map(
           (name) => button(name, '', 0, 0, 340, 64, 22, '01'))
     },
-    text('below', 0, -136, 18, 700, {height: 50, color: '#C8C2E0', effect: 'None'})
+    text('below', 0, -136, 18, 440, {height: 44, color: '#C8C2E0', effect: 'None'})
   ]
 });
 const confirmed = () => ({

@@ -68,18 +68,22 @@ function caravan(w = 920, h = 400) {
   const p = new Picture(w, h), next = random(12), ground = h - 24, x = 330, lamp = {x: 520, y: 150};
   const cart = {x, y: ground, scale: 1.12}, foxAt = {x: 726, y: ground - 4, scale: 1.16};
   const cut = cutter(p, cart, {lamp: [170, -200], reach: 460});
+  /** One on each side of the fox, from the cart to his harness. */
+  const shaft = (dy) =>
+      cut(stroke([[134, -50], [200, -52], [270, -58], [340, -70], [410, -84]].map(([sx, sy]) => [sx, sy + dy]), 7.5),
+          LIGHT_WOOD, {shadow: 5, rim: 2});
   p.fill(
       circle(lamp.x, lamp.y + 30, 170),
       {center: [lamp.x, lamp.y + 30], radius: 170, stops: [[0, '#ffb04ab0'], [0.5, '#ff9a4a48'], [1, '#ff8a3a00']]});
   soft(p, circle(x, ground + 5, 170, 7), '#120a2a', 7, 0.8);
   soft(p, circle(foxAt.x - 10, ground + 5, 130, 7), '#120a2a', 7, 0.8);
   // what the wind has taken
-  for (const [cx, cy, turn, words, tone] of [[78, 84, -0.5, 'moth', 'dusk'], [46, 214, 0.35, 'heron', 'thorn']])
+  for (const [cx, cy, turn, words, tone] of [[112, 132, -0.5, 'moth', 'dusk'], [46, 216, 0.35, 'heron', 'thorn']])
     framed(p, [cx, cy, turn], [50, 64], tone, words, 0.27);
   // the load leans back
-  framed(p, [226, 158, -0.26], [84, 112], 'rune', 'whale', 0.52);
-  framed(p, [318, 140, -0.08], [86, 118], 'lumen', 'boat dry', 0.5);
-  framed(p, [184, 236, -0.36], [78, 92], 'thorn', 'octopus', 0.42);
+  framed(p, [226, 170, -0.26], [84, 112], 'rune', 'whale', 0.52);
+  framed(p, [318, 154, -0.08], [86, 118], 'lumen', 'boat dry', 0.5);
+  framed(p, [184, 236, -0.36], [78, 92], 'thorn', 'crab', 0.42);
   framed(p, [268, 232, -0.2], [84, 92], 'ember', 'fox', 0.46);
   framed(p, [344, 238, -0.06], [70, 86], 'bell', 'sprite', 0.44);
   cat(p, {x: 402, y: ground - 90, scale: 0.88}, [110, -130]);
@@ -87,20 +91,21 @@ function caravan(w = 920, h = 400) {
   cut('M-146 -86H148V-73H-146Z', LIGHT_WOOD, {shadow: 8});
   cut('M-138 -73H140L126 -34H-124Z', WOOD, {shadow: 8});
   cut('M-134 -56H134L133 -53H-133ZM-60 -73H-55L-52 -34H-57ZM62 -73H57L54 -34H59Z', '#5a3030', {...flat, alpha: 0.6});
-  cut(stroke([[132, -52], [206, -58], [262, -74]], 7), LIGHT_WOOD, {shadow: 4, rim: 2});
+  shaft(-16);
   wheel(p, x - 92, ground - 42, 46, 0.3), wheel(p, x + 92, ground - 42, 46, 0.7);
   // its lantern swings
   cut(stroke([[136, -78], [142, -170], [152, -210], [168, -222], [176, -214]], 6), '#8a5230', {rim: 2});
   lantern(p, lamp.x + 14, lamp.y + 26, 78, PALETTES.ember, -0.3);
   pullingFox(p, foxAt, [-200, -190]);
-  p.fill(stroke([[foxAt.x + 48, ground - 92], [640, ground - 88], [x + 290, ground - 82]], 4), LEATHER, {shadow: 3});
-  // dust
-  for (const [cx, cy, r, alpha] of [
-           [150, 0, 22, 0.85], [112, 4, 30, 0.7], [66, 2, 22, 0.5], [336, 6, 18, 0.8], [304, 8, 13, 0.6],
-           [586, 8, 14, 0.7], [560, 9, 10, 0.5]])
+  shaft(0);
+  cut(circle(410, -84, 8), '#f6c453', {shadow: 4, rim: 2});
+  // dust, torn from cream paper
+  for (const [cx, r] of [[168, 22], [122, 17], [84, 12], [56, 8], [592, 13], [566, 9]]) {
+    p.fill(puff(cx, ground + 2 - r * 0.3, r), '#fffaf0', {shadow: 5});
     p.fill(
-        puff(cx, ground + cy - r * 0.3, r),
-        {from: [0, ground - 40], to: [0, ground + 12], stops: [[0, '#f6d2b0'], [1, '#b07a86']]}, {alpha, shadow: 5});
+        puff(cx + 1, ground + 4 - r * 0.3, r * 0.86),
+        {from: [0, ground - 30], to: [0, ground + 10], stops: [[0, '#fbe6c4'], [1, '#d8b48c']]});
+  }
   p.fill(
       Array.from({length: 12}, () => star(40 + next() * 240, ground - 16 - next() * 60, 2 + next() * 4, 1, 4)).join(''),
       '#ffe2ae', {alpha: 0.8});

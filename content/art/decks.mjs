@@ -3,7 +3,7 @@ import {blend, circle, color, Picture, polygon, random, rect, ring, star, stroke
 
 import {CLASSES, LOOKS, SIGNS} from './goods.mjs';
 import {cog, puff} from './motifs_things.mjs';
-import {lay, moved} from './paper.mjs';
+import {edge, lay, moved} from './paper.mjs';
 import {puppet} from './puppets.mjs';
 import {lantern, PALETTES, sky} from './scenery.mjs';
 
@@ -130,17 +130,25 @@ const LANDS = {
   },
 };
 
-// How leaders look out of their decks' plates, so that no two neighbours are alike: a face, and a pose.
+// How leaders look out of their decks' plates, ready for a battle, so that no two neighbours are alike: a face, and a
+// pose.
 const BEARINGS = [
-  [['open', 'up', 'laugh'], {head: {turn: -0.07}}],
-  [['open', 'level', 'smile'], {head: {turn: 0.09}}],
-  [['open', 'angry', 'smile'], {turned: [-10, 0], gaze: [-0.8, 0], head: {turn: -0.05}}],
-  ['skin_08', {head: {turn: -0.08}}],
-  ['skin_07', {turned: [-6, 0], head: {turn: 0.05}}],
-  ['skin_01', {turned: [9, 1], gaze: [-0.9, 0.1], head: {turn: 0.06}}],
-  [['open', 'doubt', 'smile'], {turned: [-10, 2], gaze: [-0.9, 0], head: {turn: 0.07}}],
-  ['skin_03', {turned: [-5, 3], head: {turn: -0.09}}],
+  [['open', 'angry', 'merry'], {head: {turn: -0.07}, hand: {turn: 2.94}}],
+  [['open', 'angry', 'smirk'], {turned: [-6, 0], gaze: [-0.6, 0], head: {turn: 0.06}}],
+  [['open', 'angry', 'grin'], {turned: [-10, 0], gaze: [-0.8, 0], head: {turn: -0.05}}],
+  [['open smile', 'doubt', 'grin'], {head: {turn: -0.08}, hat: {turn: 0.36, dx: 4, dy: 4}}],
+  [['open', 'angry', 'laugh'], {turned: [-6, 0], gaze: [-0.5, 0], head: {turn: 0.05}}],
+  [['open', 'angry', 'firm'], {turned: [-8, 1], gaze: [-0.7, 0.1], head: {turn: 0.06}, hand: {turn: 2.94}}],
+  [['open', 'doubt', 'fang'], {turned: [-10, 2], gaze: [-0.9, 0], head: {turn: 0.07}}],
+  [['open', 'level', 'firm'], {turned: [-5, 1], gaze: [-0.6, 0], head: {turn: -0.06}}],
 ];
+/** What they hold is raised. */
+const ARMED = {
+  arm: {turn: -0.5},
+  hand: {turn: 3.1}
+};
+// The light that falls on their backs.
+const RIMS = ['#c8ff7a', '#ffe07a', '#9af4f2', '#ffb04a', '#a6ffd2', '#ff7a90', '#9cc8ff', '#7af0ea'];
 /** Where the leaders of a class live. */
 function land(clan, w, h) {
   const name = CLASSES[clan - 1], palette = PALETTES[name], p = new Picture(w, h), x = w * 0.7, scale = h / 260;
@@ -158,7 +166,7 @@ function land(clan, w, h) {
 }
 function stand(picture, id, place) {
   const [face, pose] = BEARINGS[id % BEARINGS.length];
-  puppet(picture, id, place, pose, face);
+  puppet(picture, id, place, {...ARMED, ...pose}, face);
   return picture;
 }
 /** Darker to the left, up to `reach` of the width, and above as far as a name needs it. */
@@ -174,7 +182,7 @@ function shaded(p, name = 0, [left, reach] = [0.7, 0.42]) {
 const SIZES = {
   1: 1.16,
   2: 1.14,
-  3: 0.85,
+  3: 0.96,
   4: 1.08,
   7: 1.16,
   500011: 0.94,
@@ -183,15 +191,17 @@ const SIZES = {
   500025: 1.14,
   500028: 1.14
 };
-/** A leader in his land, for the plates of deck lists. What he wears on his head rises over their frames. */
-function deckPlate(id, clan, w = 640, h = 260, above = 33) {
-  const scale = SIZES[id] ?? 1.26, whole = h + above,
-        drawn = stand(new Picture(w, 2 * h), id, {x: w * 0.725, y: h, scale});
+/** A leader in his land, for the plates of deck lists. What he wears and holds rises over their frames. */
+function deckPlate(id, clan, w = 592, h = 240, above = 30) {
+  const scale = (SIZES[id] ?? 1.26) * h / 260, whole = h + above,
+        drawn = stand(new Picture(w, 2 * h), id, {x: w * 0.68, y: h, scale});
+  const figure = {x: 0, y: 0, width: w, height: 2 * h, data: drawn.data.filter((_, i) => i % 4 === 3)};
+  edge(drawn, figure, RIMS[clan - 1], 6, [0.8, -0.6], 1);
   const top = Math.floor(drawn.data.findIndex((part, i) => i % 4 === 3 && part > 0.6) / 4 / w);
   const leader = drawn.part(0, Math.min(top - 3, 2 * h - whole), w, whole), [red, green, blue] = color('#0a0b22');
   for (let i = 0; i < leader.data.length; i += 4) {  // a name is read on his left
     const x = ((i / 4) % w) / w, y = i / 4 / w / whole,
-          dark = 0.7 * (1 - smooth(Math.max(0, x - 0.48) / 0.28)) * (1 - smooth(Math.max(0, y - 0.12) / 0.34));
+          dark = 0.6 * (1 - smooth(Math.max(0, x - 0.42) / 0.16)) * (1 - smooth(Math.max(0, y - 0.12) / 0.34));
     [red, green, blue].forEach((tone, c) => {
       leader.data[i + c] += (tone * leader.data[i + 3] - leader.data[i + c]) * dark;
     });

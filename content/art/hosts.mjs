@@ -4,15 +4,16 @@ import {blend, circle, Picture, polygon, rect, star} from '../lib/draw.mjs';
 import {cardArt} from './cards.mjs';
 import {FACES, JAWS} from './faces.mjs';
 import {blink, breath} from './leaders.mjs';
+import {ELBOW} from './limbs.mjs';
 import {dragon, fire, through, torn, whale} from './menu/beings.mjs';
-import {realCard, shine} from './menu/stage.mjs';
+import {realCard, shine, solid} from './menu/stage.mjs';
 import {edge, moved, stamp} from './paper.mjs';
 import {setting} from './places.mjs';
 import {leaderOf, placesOf, puppet} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
 import {WARDROBE} from './wardrobe.mjs';
 
-const GOLD = '#e6bd62', LANTERN = '#ffb765', MOON = '#fff6e2';
+const GOLD = '#e6bd62', LANTERN = '#ffb765', MOON = '#ffe08a';
 
 const scene = (where, palette, draw) => {
   const p = new Picture(384, 512), {finish} = setting(p, where, PALETTES[palette], 7);
@@ -24,14 +25,14 @@ const scene = (where, palette, draw) => {
 const shifted = (art, by) => new Picture(art.width, art.height).put(art.part(0, 0, art.width - by, art.height), by, 0);
 /** A dragon has torn his card, which lies in the middle of the picture, and breathes fire over its edge. */
 function dragonCard() {
-  const p = new Picture(432, 496), [x, y] = [120, 120], size = 0.56, [neck, breast] = [x + 106, y + 74];
+  const p = new Picture(592, 516), [x, y] = [200, 130], size = 0.62, [neck, breast] = [x + 110, y + 76];
   const card = realCard(scene('pass fire', 'ember', (q) => shine(q, 192, 200, 240, '#ffc060', 0.8)), 3, [7, 7, 5]);
   p.put(card, x, y);
-  const {front} = torn(p, neck, breast + 112, 46, 22);
+  const {front} = torn(p, neck, breast + 116, 48, 22);
   dragon(p, neck, breast, size, {skin: '#d8452f', belly: '#ffd08a', wing: '#f0863a'});
   front(p);
   const [mx, my] = [neck - 122 * size, breast - 62 * size];
-  fire(p, [[mx, my], [mx - 24, my + 4], [mx - 48, my - 4], [mx - 66, my - 22]], 13);
+  fire(p, [[mx, my], [mx - 36, my + 8], [mx - 76, my + 2], [mx - 112, my - 26]], 19);
   return p;
 }
 /** What he has drawn, as the game shows it, from the back to the front: how it leans, and how far aside it is held. */
@@ -42,19 +43,19 @@ const hand = () => [
               'sea night', 'rune',
               (p) => {
                 shine(p, 192, 220, 200, '#a8d0ff', 0.6);
-                whale(p, {x: 160, y: 226, scale: 0.86, sx: -0.86, sy: 0.86, turn: 0.5});
+                whale(p, {x: 118, y: 206, scale: 0.8, sx: -0.8, sy: 0.8, turn: 1.15});
               }),
           2, [5, 7, 5]),
-      -0.62, -12
+      -0.46, -36
     ],
     [
       realCard(shifted(cardArt({id: 450, clan: 4, art: 'beast flame wide ahead / pass fire near'}), 104), 2, [5, 5, 7]),
-      0.5, 8
+      0.4, 28
     ],
-    [dragonCard(), -0.08, 0]];
+    [dragonCard(), -0.04, 0]];
 /** Held as a fan, with a golden light around. */
 const fan = (picture, {x, y, turn, scale}) => {
-  const size = 0.48 * scale, far = 66 * scale;  // of a card's picture, and from its middle to the hand
+  const size = 0.62 * scale, far = 88 * scale;  // of a card's picture, and from its middle to the hand
   for (const [card, lean, off] of hand()) {
     const angle = turn + lean;
     const at = {x: x + off * scale + Math.sin(angle) * far, y: y - Math.cos(angle) * far + 10 * scale, turn: angle};
@@ -82,9 +83,10 @@ const sheets = (picture, place, from) => (shape, tone, {shadow = 7, rim = shadow
 const both = (draw) => [-1, 1].forEach(draw);
 /** A cloak that the wind takes to the right. */
 const cloak = (cut, c) => {
-  cut('M-48 -24C-70 40 -84 130 -96 250H96C112 210 146 176 176 100C142 112 114 88 96 50C84 20 70 -10 44 -26Z', c.dark,
+  const shade = blend(c.dark, '#0a0624', 0.3);
+  cut('M-48 -24C-70 40 -84 130 -96 250H96C112 210 146 176 176 100C142 112 114 88 96 50C84 20 70 -10 44 -26Z', shade,
       {shadow: 12});
-  cut('M40 -10C62 20 76 60 100 84C122 106 146 112 164 108C140 160 108 200 92 240L40 250Z', blend(c.dark, c.middle, 0.6),
+  cut('M40 -10C62 20 76 60 100 84C122 106 146 112 164 108C140 160 108 200 92 240L40 250Z', blend(shade, c.middle, 0.36),
       {shadow: 0});
   cut('M44 -26C70 -10 84 20 96 50C114 88 142 112 176 100L173 107C138 116 110 92 92 53C80 22 66 -6 42 -20Z', GOLD,
       {shadow: 3});
@@ -125,31 +127,32 @@ function strip(places, wide) {
   });
   return polygon([...side(1), ...side(-1).reverse()]);
 }
-// Locks from the back to the front, around the middle of a face: places, width, tone (0: in the shade, 2: lit).
+// Locks from the back to the front, around the middle of a face: places, width, tone (0: in the shade, 3: lit).
 const BACK = [
-  [[[30, -64], [60, -14], [66, 34], [90, 62], [116, 62]], 15, 1],
-  [[[34, -50], [58, 18], [70, 70], [98, 98], [126, 106]], 17, 0],
-  [[[28, -40], [52, 30], [56, 82], [80, 122], [110, 140]], 17, 2],
-  [[[18, -30], [40, 50], [38, 100], [56, 136], [84, 152]], 15, 1],
-  [[[-30, -64], [-58, -18], [-60, 26], [-78, 56], [-108, 62]], 14, 1],
-  [[[-30, -50], [-54, 14], [-54, 60], [-72, 92], [-104, 104]], 15, 0],
-  [[[-22, -40], [-44, 30], [-42, 76], [-54, 108], [-80, 126]], 15, 2]
+  [[[30, -64], [60, -14], [66, 34], [90, 62], [116, 62]], 15, 2],
+  [[[34, -50], [58, 18], [70, 70], [98, 98], [126, 106]], 17, 1],
+  [[[28, -40], [52, 30], [56, 82], [80, 122], [110, 140]], 17, 3],
+  [[[18, -30], [40, 50], [38, 100], [56, 136], [84, 152]], 15, 2],
+  [[[-30, -64], [-58, -18], [-60, 26], [-78, 56], [-108, 62]], 14, 2],
+  [[[-30, -50], [-54, 14], [-54, 60], [-72, 92], [-104, 104]], 15, 1],
+  [[[-22, -40], [-44, 30], [-42, 76], [-54, 108], [-80, 126]], 15, 3]
 ];
 const BOB = [
-  [[[30, -60], [58, -16], [60, 24], [78, 46], [100, 44]], 15, 0],
-  [[[22, -50], [50, 4], [50, 40], [62, 60], [82, 64]], 15, 1],
-  [[[-30, -60], [-58, -16], [-58, 22], [-70, 42], [-92, 42]], 15, 0],
-  [[[-22, -50], [-48, 4], [-46, 38], [-56, 58], [-76, 62]], 15, 1]
+  [[[30, -60], [58, -16], [60, 24], [78, 46], [100, 44]], 15, 1],
+  [[[22, -50], [50, 4], [50, 40], [62, 60], [82, 64]], 15, 2],
+  [[[-30, -60], [-58, -16], [-58, 22], [-70, 42], [-92, 42]], 15, 1],
+  [[[-22, -50], [-48, 4], [-46, 38], [-56, 58], [-76, 62]], 15, 2]
 ];
 const FRINGE = [
-  [[[-6, -84], [-44, -62], [-52, -18], [-47, 18], [-56, 50]], 8, 0],
-  [[[14, -84], [48, -62], [53, -16], [50, 22], [62, 54]], 8, 0],
-  [[[-4, -86], [-36, -68], [-45, -38], [-49, -4]], 11, 1], [[[14, -86], [38, -70], [46, -42], [51, -8]], 11, 1],
-  [[[0, -87], [-24, -72], [-34, -48], [-43, -22]], 12, 2], [[[12, -87], [28, -72], [36, -50], [43, -28]], 11, 0],
-  [[[5, -88], [-10, -72], [-20, -50], [-31, -30]], 12, 0], [[[10, -88], [16, -70], [22, -50], [31, -35]], 11, 2],
-  [[[8, -88], [4, -70], [-3, -50], [-13, -33]], 11, 1], [[[9, -88], [10, -70], [9, -52], [14, -38]], 9, 1]
+  [[[-6, -84], [-44, -62], [-52, -18], [-47, 18], [-56, 50]], 8, 1],
+  [[[14, -84], [48, -62], [53, -16], [50, 22], [62, 54]], 8, 1],
+  [[[-4, -86], [-36, -68], [-45, -38], [-49, -4]], 11, 2], [[[14, -86], [38, -70], [46, -42], [51, -8]], 11, 2],
+  [[[0, -87], [-24, -72], [-34, -48], [-43, -22]], 12, 3], [[[12, -87], [28, -72], [36, -50], [43, -28]], 11, 1],
+  [[[5, -88], [-10, -72], [-20, -50], [-31, -30]], 12, 1], [[[10, -88], [16, -70], [22, -50], [31, -35]], 11, 3],
+  [[[8, -88], [4, -70], [-3, -50], [-13, -33]], 11, 2], [[[9, -88], [10, -70], [9, -52], [14, -38]], 9, 2]
 ];
-const tonesOf = (hair, shade = '#3a1650') => [blend(hair, shade, 0.46), hair, blend(hair, '#fff6c8', 0.42)];
+const tonesOf =
+    (hair, shade = '#3a1650') => [blend(hair, shade, 0.74), blend(hair, shade, 0.4), hair, blend(hair, '#fff6c8', 0.4)];
 function locks(cut, {hair, shade}, list, rim) {
   const tones = tonesOf(hair, shade);
   for (const [places, wide, tone] of list) {
@@ -193,16 +196,28 @@ const thumb = (cut, skin) => {
   cut('M-5 -26C-2 -30 4 -28 6 -22C2 -18 -4 -19 -5 -26Z', '#ffe9dc', {shadow: 0});
   cut('M8 2C13 4 18 3 21 0C19 5 13 7 8 4Z', blend(skin, '#8a3a4a', 0.3), {shadow: 0});
 };
-/** Below the elbow: a sleeve that ends in leaves. */
-const sleeve = (cut, {palette}) => {
+/** Above the elbow of the arm with the cards. */
+const upperSleeve = (cut, {palette}) => {
+  const [dark, middle] = PALETTES[palette].figure,
+               arm = (y, wide) => moved(
+                   `M-21 0C-21 -24 21 -24 21 0C21 30 ${wide} 44 ${wide} ${y}C${wide} ${y + 18} ${- wide} ${y + 18} ${
+                       - wide} ${y}C${- wide} 44 -21 30 -21 0Z`,
+                   0, 0, Math.atan2(...ELBOW));
+  cut(arm(Math.hypot(...ELBOW) + UPPER, 16), blend(middle, dark, 0.3), {shadow: 5, rim: 2});
+};
+/** Below the elbow: a sleeve that ends in leaves, `more` longer than usual. */
+const sleeve = (cut, {palette}, more = 0) => {
   const [dark, middle, light, accent] = PALETTES[palette].figure;
   const cloth = blend(middle, light, 0.12);
-  cut('M-16 0C-16 -20 16 -20 16 0C17 12 22 24 26 36L18 50L9 42L0 52L-8 42L-18 49L-22 36C-19 24 -16 12 -16 0Z',
+  const to = (y) => y + more, half = more * 0.5;
+  cut(`M-16 0C-16 -20 16 -20 16 0C17 ${12 + half} 22 ${to(24)} 26 ${to(36)}L18 ${to(50)}L9 ${to(42)}L0 ${to(52)}L-8 ${
+          to(42)}L-18 ${to(49)}L-22 ${to(36)}C-19 ${to(24)} -16 ${12 + half} -16 0Z`,
       blend(middle, dark, 0.45), {shadow: 5, rim: 1.6});
-  cut('M-15 0C-15 -19 15 -19 15 0C16 12 20 22 24 33L15 43L6 36L-2 44L-11 36L-20 41L-21 33C-18 24 -15 12 -15 0Z', cloth,
-      {shadow: 4, rim: 1.6});
-  cut('M-19 22C-8 28 10 28 20 21L23 29C10 36 -10 36 -21 30Z', accent, {shadow: 3, rim: 0});
-  cut('M-20 26.500C-8 32 10 32 21.500 25L22 26.500C10 34 -10 34 -20.500 28Z', '#fff0c0', {shadow: 0});
+  cut(`M-15 0C-15 -19 15 -19 15 0C16 ${12 + half} 20 ${to(22)} 24 ${to(33)}L15 ${to(43)}L6 ${to(36)}L-2 ${to(44)}L-11 ${
+          to(36)}L-20 ${to(41)}L-21 ${to(33)}C-18 ${to(25)} -15 ${12 + half} -15 0Z`,
+      cloth, {shadow: 4, rim: 1.6});
+  cut(moved('M-19 22C-8 28 10 28 20 21L23 29C10 36 -10 36 -21 30Z', 0, more), accent, {shadow: 3, rim: 0});
+  cut(moved('M-20 26.500C-8 32 10 32 21.500 25L22 26.500C10 34 -10 34 -20.500 28Z', 0, more), '#fff0c0', {shadow: 0});
 };
 
 function backHair(cut, leader) {
@@ -217,8 +232,25 @@ function fringe(cut, leader) {
   cut(CAP, leader.hair, {shadow: 5});
   locks(cut, leader, FRINGE, 1.2);
 }
+// By so much the arm with the cards is longer, above its elbow and below.
+const UPPER = 16, LOWER = 32;
+/** Where that arm's elbow hangs from the shoulder, and the hand from the elbow. */
+export const longArm = (leader) => {
+  const at = placesOf(leader, {x: 0, y: 0, scale: 1});
+  const longer = (from, to, more) => {
+    const [x, y] = [at[to].x - at[from].x, at[to].y - at[from].y], k = 1 + more / Math.hypot(x, y);
+    return [x * k, y * k];
+  };
+  return {bend: longer('free', 'bend', UPPER), palm: longer('bend', 'palm', LOWER)};
+};
+// What the moon behind him outlines.
+const OUTLINED = ['wings', 'hair', 'hat', 'arm', 'fore', 'mantle'];
 /** Draws a part of a leader at home, as `puppet` does. */
 export function host(picture, leader, place, pose, face, part) {
+  drawPart(picture, leader, place, pose, face, part);
+  if (OUTLINED.includes(part)) edge(picture, solid(picture), MOON, 4.4 * place.scale, [0.8, -0.6], 1);
+}
+function drawPart(picture, leader, place, pose, face, part) {
   const at = placesOf(leader, place, pose), {head: zoom} = leader.build;
   const on = (base) => sheets(picture, base, place);
   /** depth: how much of the face's turn it follows. */
@@ -234,7 +266,8 @@ export function host(picture, leader, place, pose, face, part) {
   const draw = {
     hair: () => backHair(on(onFace(-0.4)), leader),
     fringe: () => fringe(on(onFace(0.35)), leader),
-    lower: () => sleeve(on(at.bend), leader),
+    free: () => upperSleeve(on(at.free), leader),
+    lower: () => sleeve(on(at.bend), leader, LOWER),
     fore: () => sleeve(on(at.elbow), leader),
     cards: () => {
       under(on(at.palm), leader.skin);
@@ -284,7 +317,7 @@ export const hostOf = (id) => {
   return {
     ...leader,
     ...(id === 1 &&
-        {hair: '#a9cb58', shade: '#1f6a4a', skin: '#fad6b2', wears: wreath}),  // it stands out from the moon
+        {hair: '#8fc24e', shade: '#124a3c', skin: '#fad6b2', wears: wreath}),  // it stands out from the moon
     build: {head: 1.17, neck: 126, shoulder: 60},
     behind: cloak,
     dress: gown(leader.palette),
@@ -292,7 +325,7 @@ export const hostOf = (id) => {
     rests: 'merry',
     turned: [-5, 1],
     tilt: -0.1,
-    rest: {...leader.rest, free: {turn: 0.82}, bend: {turn: 1.79}, palm: {turn: -2.88}}
+    rest: {...leader.rest, free: {turn: 0.5}, bend: {turn: 1.9}, palm: {turn: -2.53}}
   };
 };
 /** The parts of one who has one face only. */

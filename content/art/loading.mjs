@@ -1,8 +1,10 @@
 // What there is to look at while the game loads.
-import {circle, Picture, random} from '../lib/draw.mjs';
+import {Picture, random} from '../lib/draw.mjs';
 
+import {through, whale} from './menu/beings.mjs';
 import {figure} from './motifs.mjs';
 import {land, lantern, PALETTES, ridge, sky} from './scenery.mjs';
+import {fox, traveller} from './wanderers.mjs';
 
 const NIGHT = {
   sky: ['#060816', '#11133a', '#2c2763'],
@@ -34,38 +36,67 @@ export function shade(w = 256, h = 128) {
   });
 }
 
+const EVENING = {
+  sky: ['#0d1450', '#473c98', '#ff9f7c'],
+  light: '#ffd9a0',
+  land: ['#7a5c9c', '#4a3c88', '#27235e']
+};
+const SUNSET = {
+  sky: ['#3a1f58', '#c04a50', '#ffc46c'],
+  light: '#fff0b8',
+  land: ['#c06a60', '#74385a', '#2c1638']
+};
+const STARRY = {
+  sky: ['#100e44', '#43389a', '#c88ad0'],
+  light: '#fbe2ff',
+  land: ['#6a58ac', '#3a2f80', '#18123e']
+};
+/** The hill before all, and how high it is at x. */
+function hill(p, tone, top) {
+  const {width: w, height: h} = p;
+  p.fill(`M-20 ${h}V${top + 34}Q${w * 0.4} ${top - 30} ${w + 20} ${top + 40}V${h + 20}H-20Z`, tone, {shadow: 16});
+}
+/** Lanterns that show a way through the air, from near to far. */
+function lights(p, palette, way, near, far) {
+  const at = through(way), count = 9;
+  for (let i = count - 1; i >= 0; i--) {
+    const t = i / (count - 1);
+    lantern(p, ...at(t), near + (far - near) * t ** 0.7, palette, Math.sin(i * 2) * 0.12);
+  }
+}
+
+// The pictures of the story that is told during the first download.
 const STORY = [
-  {
-    palette: 'lumen',
-    seed: 3,
-    moon: [0.3, 0.3, 0.13],
-    figures: [['person hood lantern', 0.62, 0.66, 1.5]],
-    lanterns: [[0.2, 0.5, 26], [0.4, 0.2, 18], [0.85, 0.25, 34]]
+  (p, w, h) => {  // the lantern road
+    sky(p, EVENING, {seed: 3, moon: [w * 0.66, h * 0.36, h * 0.2], stars: 130, clouds: 0.3, shine: 0.9});
+    land(p, EVENING, {seed: 3, low: 0.74, trees: 6, rough: 0.5});
+    lights(p, EVENING, [[556, 326], [590, 250], [690, 210], [640, 130], [500, 96], [430, 60]], 62, 14);
+    hill(p, '#1a184c', 440);
+    traveller(p, {x: 240, y: 446, scale: 1.12});
+    fox(p, {x: 420, y: 450, scale: 0.92}, [-60, -190], -0.1);
   },
-  {
-    palette: 'banner',
-    seed: 8,
-    moon: [0.72, 0.34, 0.16],
-    figures: [['person crest banner', 0.3, 0.64, 1.35], ['person helm spear', 0.5, 0.68, 1.2]],
-    lanterns: []
+  (p, w, h) => {  // the red banner
+    sky(p, SUNSET, {seed: 8, moon: [w * 0.5, h * 0.42, h * 0.3], stars: 20, clouds: 0.6, shine: 0.9});
+    land(p, SUNSET, {seed: 8, low: 0.78, trees: 5, rough: 0.5});
+    hill(p, '#2c1638', 420);
+    for (const [words, x, y, scale] of [
+             ['person helm spear', 0.14, 0.68, 1.2], ['person helm shield', 0.86, 0.68, 1.2],
+             ['person helm sword lifts', 0.3, 0.67, 1.45], ['person helm spear cross', 0.7, 0.67, 1.45],
+             ['person crest banner lifts', 0.5, 0.62, 1.9]])
+      figure(p, words, {x: x * w, y: y * h, scale}, PALETTES.banner);
   },
-  {
-    palette: 'rune',
-    seed: 12,
-    moon: [0.5, 0.36, 0.2],
-    figures: [['whale', 0.5, 0.46, 1.5]],
-    lanterns: [[0.12, 0.66, 24], [0.88, 0.6, 30]]
-  },
+  (p, w, h) => {  // the whale of the night sky
+    sky(p, STARRY, {seed: 12, moon: [w * 0.62, h * 0.34, h * 0.25], stars: 220, clouds: 0.4, shine: 0.8});
+    land(p, STARRY, {seed: 12, low: 0.86, trees: 7, rough: 0.5});
+    whale(p, {x: 480, y: 190, scale: 1.02, turn: -0.16});
+    hill(p, '#120e34', 462);
+    traveller(p, {x: 150, y: 472, scale: 0.46});
+    fox(p, {x: 224, y: 472, scale: 0.39}, [-60, -190], -0.3);
+  }
 ];
-/** The pictures of the story that is told during the first download. */
 export const STORY_PAGES = STORY.length;
 export function storyPage(n, w = 800, h = 500) {
-  const {palette: name, seed, moon, figures, lanterns} = STORY[n - 1], palette = PALETTES[name];
   const picture = new Picture(w, h);
-  sky(picture, palette, {seed, moon: [moon[0] * w, moon[1] * h, moon[2] * h], stars: 90, clouds: 0.6, shine: 0.7});
-  land(picture, palette, {seed, low: 0.72, trees: 7, rough: 0.5});
-  for (const [x, y, size] of lanterns) lantern(picture, x * w, y * h, size, palette, (x - 0.5) * 0.4);
-  for (const [words, x, y, scale] of figures) figure(picture, words, {x: x * w, y: y * h, scale}, palette);
-  picture.fill(circle(w / 2, h * 1.9, h), palette.land[2], {shadow: 20});
+  STORY[n - 1](picture, w, h);
   return picture;
 }

@@ -49,9 +49,10 @@ function bookmark(top, foot, w = 200, h = 92) {
   return {picture: p, border: [40, 30, 40, 30]};
 }
 
-/** A strip of sea: waves of paper, one before the other. */
+/** A strip of sea: waves of paper, one before the other, of which the last one breaks. */
 function sea(tones, w = 608, h = 52) {
-  const p = new Picture(w, h), next = random(5), band = p.cover(rect(6, 0, w - 12, h - 4, 7));
+  const p = new Picture(w, h), next = random(5), foot = h - 4,
+        band = p.cover(`M6 0H${w - 70}V${foot}H24C12 ${foot} 6 40 6 32Z`);
   tones.forEach((tone, i) => {
     let path = `M-60 ${h}V${20 + i * 9}`;
     for (let x = -60 + next() * 30; x < w + 40;) {
@@ -64,6 +65,10 @@ function sea(tones, w = 608, h = 52) {
     p.paint(wave, tone);
     edge(p, wave, '#ffffff', 2, [0, -1], i ? 0.5 : 0.85);
   });
+  const breaker = `M${w - 176} ${foot}C${w - 120} ${foot - 4} ${w - 84} 5 ${w - 42} 5C${w - 12} 5 ${w - 2} 22 ${
+      w - 10} 35C${w - 14} 24 ${w - 28} 19 ${w - 37} 26C${w - 42} 36 ${w - 30} 44 ${w - 14} ${foot}Z`;
+  p.fill(breaker, down(0, h, ...tones));
+  edge(p, p.cover(breaker), '#ffffff', 2, [0, -1], 0.85);
   return {picture: p};
 }
 /** A folded boat with a lantern, dull where nothing is to be heard. */
@@ -78,8 +83,8 @@ function boat(isOn, w = 124) {
   if (isOn) lantern(p, place.x + 44, place.y - 24, 26, PALETTES.ember);
   return {picture: p};
 }
-/** Where the boats come from. */
-function harbour(isOn, w = 56, h = 92) {
+/** Where the boats come from: a lighthouse on its rock. */
+function harbour(isOn, w = 72, h = 92) {
   const p = new Picture(w, h), x = w / 2;
   if (isOn) p.fill(circle(x, 27, 26), {center: [x, 27], radius: 26, stops: [[0, '#ffc04ae0'], [1, '#ffb03c00']]});
   p.fill(`M${x - 9} 36H${x + 9}L${x + 14} ${h - 12}H${x - 14}Z`, isOn ? '#fff0d8' : '#b8b0b4', {shadow: 5});
@@ -88,6 +93,12 @@ function harbour(isOn, w = 56, h = 92) {
       isOn ? '#d8503f' : '#8a8088');
   p.fill(rect(x - 6, 22, 12, 13, 2), isOn ? '#fff3b0' : '#8a8088', {shadow: 2});
   p.fill(`M${x - 12} 23L${x} 9L${x + 12} 23ZM${x - 13} 34H${x + 13}V38H${x - 13}Z`, INK, {shadow: 2});
+  const [light, dark] = isOn ? ['#a58aa0', '#6a4f70'] : ['#a49aa0', '#7c727c'];
+  p.fill(
+      `M4 ${h - 6}L10 ${h - 20}L22 ${h - 25}L34 ${h - 20}L48 ${h - 29}L60 ${h - 20}L68 ${h - 6}Z`, dark, {shadow: 4});
+  p.fill(
+      `M10 ${h - 20}L22 ${h - 25}L34 ${h - 20}L28 ${h - 12}ZM48 ${h - 29}L60 ${h - 20}L50 ${h - 14}L42 ${h - 20}Z`,
+      light);
   return {picture: p};
 }
 
@@ -129,6 +140,19 @@ function drum(p, place, sticks) {
     p.fill(circle(...to, 9 * scale), '#f7dfb0', {shadow: 2});
   }
 }
+const NOTE =
+    'M-9 0C-9 -7 3 -9 7 -4V-40L30 -46V-14C30 -4 14 -2 14 -10C14 -16 22 -19 26 -17V-35L11 -31V2C8 10 -9 9 -9 0Z';
+/** Sings with closed eyes. */
+function singer(p, place) {
+  const cut = (path, tone, more) => p.fill(path, tone, {place, shadow: 4, ...more});
+  cut(circle(0, -4, 66, 68) + circle(-54, 44, 22) + circle(54, 44, 22), '#8a3a34');
+  cut(circle(0, 10, 52, 54), '#f8cfa2');
+  cut('M-54 8C-58 -66 58 -66 54 8C42 -22 22 -34 -4 -38C-20 -18 -40 -10 -54 8Z', '#b04a38');
+  cut(circle(-34, 24, 11, 7) + circle(34, 24, 11, 7), '#f0605e', {shadow: 0, alpha: 0.5});
+  cut(stroke([[-36, 4], [-25, -6], [-14, 4]], 5.5) + stroke([[14, 4], [25, -6], [36, 4]], 5.5), INK, {shadow: 0});
+  cut(circle(0, 37, 17, 21), '#7a1f34', {shadow: 0}).fill(circle(0, 49, 10, 7), '#f08a8a', {place});
+  cut(NOTE, '#2f8f94', {place: {...place, x: place.x + 66 * place.scale, y: place.y - 46 * place.scale}});
+}
 const motif = (words, tones = 'rust') => (p, place) =>
     figure(p, words, place, {...PALETTES.ember, figure: TONES[tones]});
 
@@ -137,7 +161,7 @@ const SIGNS = {
   SOUND: bell,
   BGM: (p, place) => lute(p, {...place, turn: 0.5}),
   SE: drum,
-  VOICE: motif('puppet'),
+  VOICE: singer,
   FPS: motif('fox'),
   SCREEN_FIX: motif('signpost', 'leaf'),
   MOVIE_SUBTITLES: motif('blank', 'sea'),
@@ -188,38 +212,56 @@ function sign(draw, size = 88, margin = 4) {
 
 // ---- the band
 
-const NOTE =
-    'M-9 0C-9 -7 3 -9 7 -4V-40L30 -46V-14C30 -4 14 -2 14 -10C14 -16 22 -19 26 -17V-35L11 -31V2C8 10 -9 9 -9 0Z';
-function notes(p, places) {
-  for (const [x, y, scale, turn] of places)
-    p.fill(NOTE, '#ffe09a', {place: {x, y, scale, turn}, glow: 8, glowColor: '#ff9a3c'});
+/** One before the night, and a higher one before the paper. */
+function notes(p, [[x, y, scale, turn], [px, py, ...high]]) {
+  p.fill(NOTE, '#ffe09a', {place: {x, y, scale, turn}, glow: 8, glowColor: '#ff9a3c'});
+  p.fill(NOTE, '#d8603a', {place: {x: px, y: py, scale: high[0], turn: high[1]}, shadow: 4});
 }
 const shade = (p, x, y, r) => p.paint(p.blur(p.cover(circle(x, y, r, 6), undefined, 20), 6), '#120a2a', {alpha: 0.8});
+/** Lamps at the players' feet, which light them from below. */
+function footlights(p, places) {
+  const {width, height} = p, foot = height - 6,
+                all = {x: 0, y: 0, width, height, data: p.data.filter((_, i) => i % 4 === 3)};
+  p.paint(all, {from: [0, foot], to: [0, foot - 150], stops: [[0, '#ffb04a80'], [1, '#ff9a3c00']]});
+  edge(p, all, '#ffd98a', 5, [0, 1], 0.8);
+  for (const x of places) {
+    p.fill(circle(x, foot - 12, 40), {center: [x, foot - 12], radius: 40, stops: [[0, '#ffd07ae0'], [1, '#ff9a3c00']]});
+    p.fill(
+        `M${x - 17} ${foot}C${x - 19} ${foot - 22} ${x + 19} ${foot - 22} ${x + 17} ${foot}Z`, '#8a4a34', {shadow: 5});
+    p.fill(
+        `M${x - 17} ${foot - 6}C${x - 17} ${foot - 23} ${x + 17} ${foot - 23} ${x + 17} ${foot - 6}C${x + 12} ${
+            foot - 17} ${x - 12} ${foot - 17} ${x - 17} ${foot - 6}Z`,
+        '#fff0b8', {glow: 4, glowColor: '#ffb04a'});
+  }
+}
 
 /** The fox sings to his lute beside a bear who holds the light. */
-function singers(w = 480, h = 244) {
-  const p = new Picture(w, h), ground = h - 12, bearAt = {x: 98, y: ground - 6, scale: 0.94};
-  const at = {x: 308, y: ground, scale: 1}, lamp = [-110, -90];
-  shade(p, bearAt.x, bearAt.y, 80), shade(p, at.x, at.y, 88);
-  bear(p, bearAt);
+function singers(w = 576, h = 300) {
+  const p = new Picture(w, h), ground = h - 16, bearAt = {x: 106, y: ground - 6, scale: 1.1};
+  const at = {x: 348, y: ground, scale: 1.17}, lamp = [-110, -90], {scale} = at;
+  shade(p, bearAt.x, bearAt.y, 96), shade(p, at.x, at.y, 108);
   fox(p, at, lamp, -0.16);
-  lute(p, {x: at.x + 8, y: at.y - 50, scale: 0.63, turn: 1.06});
+  bear(p, bearAt);
+  lute(p, {x: at.x + 8 * scale, y: at.y - 50 * scale, scale: 0.63 * scale, turn: 1.06});
   const cut = cutter(p, at, {lamp, reach: 300});
   cut('M4 -92C-10 -84 -16 -66 -6 -54C4 -44 18 -42 28 -46C32 -54 26 -60 18 -60C10 -62 10 -70 18 -80Z', '#e0683a',
       {shadow: 5});
   cut(circle(24, -50, 8, 7), '#4a2430', {...flat});
   cut('M30 -92C46 -96 60 -90 70 -80C76 -72 66 -64 58 -70C50 -76 40 -78 30 -76Z', '#d8603a', {shadow: 5});
   cut(circle(66, -74, 8, 7), '#4a2430', {...flat});
-  notes(p, [[at.x + 112, 132, 0.8, 0.15], [at.x + 136, 84, 0.62, -0.2]]);
+  footlights(p, [56, 180, 318, 436]);
+  notes(p, [[502, 156, 0.8, 0.15], [530, 98, 0.62, -0.2]]);
   return {picture: p};
 }
 /** The cat drums. */
-function drummer(w = 316, h = 244) {
-  const p = new Picture(w, h), at = {x: 114, y: h - 12, scale: 0.93}, drumAt = {x: 236, y: h - 62, scale: 0.68};
-  shade(p, at.x, at.y, 76), shade(p, drumAt.x, at.y, 52);
+function drummer(w = 416, h = 300) {
+  const p = new Picture(w, h), ground = h - 16, at = {x: 136, y: ground, scale: 1.05},
+        drumAt = {x: 278, y: ground - 58, scale: 0.8};
+  shade(p, at.x, at.y, 94), shade(p, drumAt.x, at.y, 64);
   cat(p, at, [150, -110]);
-  drum(p, drumAt, [[[at.x + 74, at.y - 120], [drumAt.x - 8, drumAt.y - 30]]]);
-  notes(p, [[at.x + 148, 104, 0.7, 0.2], [at.x + 116, 62, 0.56, -0.2]]);
+  drum(p, drumAt, [[[at.x + 83, at.y - 136], [drumAt.x - 10, drumAt.y - 38]]]);
+  footlights(p, [60, 184, 308]);
+  notes(p, [[336, 126, 0.8, 0.2], [376, 74, 0.62, -0.2]]);
   return {picture: p};
 }
 

@@ -1,9 +1,9 @@
 // What stands and flies before the title's bay: the game's name, cards on their way to the moon, the lighthouse's beam.
-import {blend, circle, Picture, random, rect, star, stroke} from '../lib/draw.mjs';
+import {blend, circle, Picture, polygon, random, rect, star} from '../lib/draw.mjs';
 import {sway} from '../lib/parts.mjs';
 
 import {BEACON, HER_LANTERN, movingParts} from './bay.mjs';
-import {DRAGON, dragon, fire, torn, whale} from './menu/beings.mjs';
+import {DRAGON, dragon, fire, through, torn, whale} from './menu/beings.mjs';
 import {figure} from './motifs.mjs';
 import {edge, lay} from './paper.mjs';
 import {PALETTES} from './scenery.mjs';
@@ -25,18 +25,23 @@ const LETTERS = {
 };
 const PLUM = '#5c2450', DEPTH = 9;
 
-/** Letters of thick paper: their sides show below and to the right. */
-export function logo(text = 'QUIVEL', w = 1024, h = 320) {
-  const picture = new Picture(w, h), gap = 16, scale = (h * 0.56) / 100, y = h * 0.15;
-  const total = [...text].reduce((sum, c) => sum + LETTERS[c][0] + gap, -gap) * scale;
+/** The name on a picture, as wide as `total`; at: what its letters cover, moved to the lower right. */
+function nameOn(picture) {
+  const {width: w, height: h} = picture, gap = 16, scale = (h * 0.56) / 100, y = h * 0.15, text = [...'QUIVEL'];
+  const total = text.reduce((sum, c) => sum + LETTERS[c][0] + gap, -gap) * scale;
   let x = (w - total) / 2;
-  const places = [...text].map((c) => {
+  const places = text.map((c) => {
     const place = {x, y, scale, holes: true};
     x += (LETTERS[c][0] + gap) * scale;
     return [LETTERS[c][1], place];
   });
   const at = (by) =>
       picture.union(places.map(([shape, place]) => picture.cover(shape, {...place, x: place.x + by, y: y + by})));
+  return {at, total, scale, y};
+}
+/** Letters of thick paper: their sides show below and to the right. */
+export function logo(w = 1024, h = 320) {
+  const picture = new Picture(w, h), {at, total, scale, y} = nameOn(picture);
   const sides = Array.from({length: DEPTH}, (_, i) => at(DEPTH - i)), face = at(0),
         rim = picture.blur(sides[DEPTH >> 1], 11);
   rim.data = rim.data.map((v) => Math.min(1, v * 3));
@@ -56,6 +61,17 @@ export function logo(text = 'QUIVEL', w = 1024, h = 320) {
   return picture.fill(star(middle, line, 16, 5, 4), '#ffe9b8', {glow: 10, glowColor: '#ff9b3d'});
 }
 
+/** What a dragon's fire does to the first letters. */
+function firelight() {
+  const picture = new Picture(1280, 400), {at} = nameOn(picture);
+  picture.paint(at(0), {
+    center: [70, 40],
+    radius: 420,
+    stops: [[0, '#ff6a1eff'], [0.3, '#ff7a26e8'], [0.6, '#ff9a3a80'], [1, '#ffb04a00']]
+  });
+  return {picture: picture.part(0, 0, 500, 400)};
+}
+
 /** The window's: the first letter on a card of the night. */
 export function icon(size = 128) {
   const picture = new Picture(size, size), scale = size * 0.0062, x = size * 0.5 - 48 * scale,
@@ -68,75 +84,104 @@ export function icon(size = 128) {
   return picture;
 }
 
-// Who is on the cards, from the lantern on, which they leave small; at: of their middle on the screen, on an arc over
-// the name to the moon; turn: in degrees; leaps: draws who comes out of the frame, at a place and a size.
+// Who is on the cards, from the lantern on, which they leave small; at: of their middle on the screen, on a way that
+// winds up to the name; turn: in degrees; leaps: draws who comes out of the frame, at a place and a size.
 const CARDS = [
-  {words: 'moth', palette: 'dusk', size: 0.66, down: 0, high: 54, at: [-350, 6], turn: 20},
-  {words: 'person crown sword glad aside', palette: 'banner', size: 1.05, down: 16, high: 76, at: [-438, 50], turn: 17},
+  {words: 'moth', palette: 'dusk', size: 0.66, down: 0, high: 42, at: [-167, -25], turn: 26},
+  {words: 'person crown sword glad aside', palette: 'banner', size: 1.05, down: 16, high: 66, at: [-496, 34], turn: 20},
   {
     leaps: (p, [x, y], k) => whale(p, {x: x + 14 * k, y: y + 6 * k, scale: 0.46 * k, turn: -0.32}),
     palette: 'rune',
-    high: 92,
-    at: [-504, 134],
-    turn: 12
+    high: 80,
+    at: [-524, 117],
+    turn: 10
   },
-  {words: 'beast cat black wide ahead', palette: 'thorn', size: 1.1, down: 22, high: 102, at: [-496, 246], turn: 8},
-  {leaps: rising, palette: 'ember', high: 122, at: [-366, 224], turn: 2},
-  {words: 'person hat staff wide upward', palette: 'cog', size: 1, down: 16, high: 98, at: [-246, 244], turn: -7}
+  {words: 'beast cat black wide ahead', palette: 'thorn', size: 1.1, down: 22, high: 92, at: [-514, 219], turn: 6}
 ];
-/** A dragon that has torn its card. */
-function rising(p, [x, y], k) {
-  const neck = [x + 6 * k, y - 34 * k], size = 0.42 * k, {front} = torn(p, neck[0], neck[1] + 92 * k, 38 * k, 17 * k);
-  dragon(p, ...neck, size, DRAGON);
+/** Who leads them: a dragon that has torn its card and breathes fire at the name. */
+const LEADER = {
+  at: [-377, 162],
+  high: 190,
+  turn: -7,
+  size: [384, 360]
+};
+function leader() {
+  const density = 1.5, [w, h] = LEADER.size.map((v) => v * density), p = new Picture(w, h),
+        k = LEADER.high * density / 196, [x, y] = [w / 2, h / 2];
+  frame(p, [x, y], k, PALETTES.ember);
+  const neck = [x + 2 * k, y - 34 * k], size = 0.56 * k,
+        {hole, front} = torn(p, neck[0], neck[1] + 96 * k, 48 * k, 19 * k);
+  const being = new Picture(w, h);
+  dragon(being, ...neck, size, DRAGON);
+  lay(p, being, p.union([hole, rect(0, 0, w, neck[1] + 96 * k)].map((path) => p.cover(path))));
   front(p);
   const [mx, my] = [neck[0] - 122 * size, neck[1] - 62 * size];
-  fire(p, [[0, 0], [-12, 3], [-23, -2], [-32, -10]].map(([u, v]) => [mx + u * k, my + v * k]), 9 * k);
+  fire(p, [[0, 0], [-20, 14], [-42, 22], [-62, 40], [-84, 48]].map(([u, v]) => [mx + u * k, my + v * k]), 15 * k);
+  return {picture: p};
 }
 const ROOM = 0.2;  // around a card, for its light, as a part of its height
-/** A card with light around it. */
-function card({words, leaps, palette: name, size, down, high: units}) {
-  const high = units * 2, k = high / 196, w = Math.round(high * 0.74), m = Math.round(high * ROOM),
-        p = new Picture(w + 2 * m, high + 2 * m);
-  const palette = PALETTES[name], middle = [m + w / 2, m + high / 2];
-  p.fill(rect(m, m, w, high, 12 * k), '#f6cf7c', {glow: high * 0.12, glowColor: '#ff9d3ccc'});
-  p.fill(rect(m + 2.5 * k, m + 2.5 * k, w - 5 * k, high - 5 * k, 10 * k), '#7a3f2c');
-  p.fill(rect(m + 4.5 * k, m + 4.5 * k, w - 9 * k, high - 9 * k, 9 * k), '#ffe9b0');
-  const inside = rect(m + 9 * k, m + 9 * k, w - 18 * k, high - 18 * k, 6 * k);
-  const art = new Picture(p.width, p.height);
-  art.fill(inside, {
-    center: [middle[0], middle[1] - 16 * k],
-    radius: high * 0.62,
+/** A card with light around it, 196 high for k 1; art: draws on what lies in its frame. */
+function frame(p, [x, y], k, palette, art) {
+  const sheet = (by, r) => rect(x - (72.5 - by) * k, y - (98 - by) * k, (145 - 2 * by) * k, (196 - 2 * by) * k, r * k);
+  p.fill(sheet(0, 12), '#f6cf7c', {glow: 24 * k, glowColor: '#ff9d3ccc'});
+  p.fill(sheet(2.5, 10), '#7a3f2c').fill(sheet(4.5, 9), '#ffe9b0');
+  const inside = sheet(9, 6), picture = new Picture(p.width, p.height);
+  picture.fill(inside, {
+    center: [x, y - 16 * k],
+    radius: 122 * k,
     stops: [[0, palette.light], [0.4, palette.sky[2]], [1, palette.sky[1]]]
   });
-  art.fill(circle(middle[0], middle[1] - 18 * k, 46 * k), '#fffbe8', {glow: 20 * k, alpha: 0.8});
-  if (words) figure(art, words, {x: middle[0], y: middle[1] + down * k, scale: size * k}, palette, 31);
-  lay(p, art, art.cover(inside));
+  picture.fill(circle(x, y - 18 * k, 46 * k), '#fffbe8', {glow: 20 * k, alpha: 0.8});
+  art?.(picture);
+  lay(p, picture, picture.cover(inside));
+}
+function card({words, leaps, palette: name, size, down, high: units}) {
+  const high = units * 2, k = high / 196,
+        [w, h] = [0.74 + 2 * ROOM, 1 + 2 * ROOM].map((part) => Math.round(high * part)), p = new Picture(w, h),
+        middle = [w / 2, h / 2], palette = PALETTES[name];
+  frame(p, middle, k, palette, (art) => {
+    if (words) figure(art, words, {x: middle[0], y: middle[1] + down * k, scale: size * k}, palette, 31);
+  });
   leaps?.(p, middle, k);
   return {picture: p};
 }
-/** What the cards leave behind on their way from the lantern to the moon, a pixel a unit of the screen. */
+/** The ribbon of light on which they fly from the lantern to the name, a pixel a unit of the screen. */
 const TRAIL = {
-  at: [-320, 90],
-  size: [520, 460]
+  at: [-356, 89],
+  size: [440, 400]
 };
 function trail() {
   const [w, h] = TRAIL.size, p = new Picture(w, h), next = random(8);
-  const way = [[-224, -116], ...CARDS.map(({at}) => at), [-72, 196]].map(
-      ([x, y]) => [x - TRAIL.at[0] + w / 2, TRAIL.at[1] - y + h / 2]);
-  const sparks = Array.from({length: 150}, () => {
-    const t = next() * (way.length - 1), i = Math.floor(t), f = t - i, off = 15 * (1 - i / 9);
-    const [x, y] = [0, 1].map((k) => way[i][k] + (way[i + 1][k] - way[i][k]) * f + (next() + next() - 1) * off);
-    const r = 1.2 + next() ** 3 * 5;
-    return star(x, y, r, r * 0.26, 4);
+  const [first, ...others] = CARDS.map(({at}) => at);
+  const way =
+      through([[-206, -103], first, [-217, 23], [-329, 50], [-436, 43], ...others, [-462, 284], [-377, 258]].map(
+          ([x, y]) => [x - TRAIL.at[0] + w / 2, TRAIL.at[1] - y + h / 2]));
+  const beside = (t, off) => {
+    const [x, y] = way(t), [[ax, ay], [bx, by]] = [Math.max(0, t - 0.01), Math.min(1, t + 0.01)].map(way);
+    const k = off / Math.hypot(bx - ax, by - ay);
+    return [x - (by - ay) * k, y + (bx - ax) * k];
+  };
+  const band = (wide) => {
+    const side = (s) => Array.from({length: 121}, (_, i) => beside(i / 120, s * wide * (0.25 + 0.75 * i / 120)));
+    return polygon([...side(1), ...side(-1).reverse()]);
+  };
+  const light = (tone, alpha) => ({from: [0, h], to: [0, h * 0.7], stops: [[0, `${tone}00`], [1, `${tone}${alpha}`]]});
+  p.fill(band(8), light('#ffb04a', '90'), {glow: 16, glowColor: light('#ff9d3c', '90')});
+  p.fill(band(5), light('#ffd27a', 'c0')).fill(band(1.8), light('#fff6d8', 'ff'));
+  const sparks = Array.from({length: 130}, () => {
+    const t = next(), r = 1.2 + next() ** 3 * 5;
+    return star(...beside(t, (next() + next() - 1) * 26), r, r * 0.26, 4);
   });
-  const line = way.map(([x, y], i) => [x, y, 5 - i * 0.55]);
-  for (let i = 1; i < line.length; i++)
-    p.fill(stroke([line[i - 1], line[i]], line[i][2]), '#ffc46a30', {glow: 7, glowColor: '#ff9d3c50'});
   return {picture: p.fill(sparks.join(''), '#fff0c0', {glow: 4, glowColor: '#ffab4a'})};
 }
 
-export const titleSprites = () =>
-    ({...Object.fromEntries(CARDS.map((one, i) => [`card_${i}`, card(one)])), trail: trail(), ...movingParts()});
+export const titleSprites = () => ({
+  ...Object.fromEntries(CARDS.map((one, i) => [`card_${i}`, card(one)])),
+  leader: leader(),
+  trail: trail(),
+  firelight: firelight(),
+  ...movingParts()
+});
 
 const sprite = (spriteName, [width, height], depth, more) =>
     ({Sprite: {atlas: 'Atlas/Title', spriteName, width, height, depth, ...more}});
@@ -187,6 +232,16 @@ const flying = ({high, at: [x, y], turn}, i) => ({
   PositionTween: sway([x, y, 0], [x + 3, y + 9 - i, 0], 2.6 + i * 0.37),
   RotationTween: sway([0, 0, turn - 2.5], [0, 0, turn + 2.5], 3.4 + i * 0.29)
 });
+const leading = () => {
+  const {at: [x, y], size, turn} = LEADER;
+  return {
+    name: 'leader',
+    position: [x, y, 0],
+    ...sprite('leader', size, 3, {flip: 'Horizontally'}),
+    PositionTween: sway([x, y, 0], [x + 8, y + 5, 0], 2.9),
+    RotationTween: sway([0, 0, turn - 1.5], [0, 0, turn + 1.5], 3.7)
+  };
+};
 const words = (name, text, y, fontSize, width, more) => ({
   name,
   position: [0, y, 0],
@@ -241,21 +296,38 @@ const title = () => ({
       name: 'front',
       Panel: {sortingOrder: 2},
       children: [
-        {name: 'trail', position: [...TRAIL.at, 0], ...sprite('trail', TRAIL.size, -1), AlphaTween: sway(1, 0.6, 1.9)},
-        ...lanterns('Atlas/Title', [[508, 44, 28], [516, 178, 34]]), ...CARDS.map(flying), {
+        {name: 'trail', position: [...TRAIL.at, 0], ...sprite('trail', TRAIL.size, -1), AlphaTween: sway(1, 0.75, 1.9)},
+        ...lanterns('Atlas/Title', [[508, 44, 28], [516, 178, 34]]), ...CARDS.map(flying), leading(), {
           name: 'logo',
           position: [0, 92, 0],
           Picture: {mainTexture: 'Ui/Title/logo', width: 640, height: 200, depth: 1},
-          PositionTween: sway([0, 88, 0], [0, 98, 0], 3.2)
+          PositionTween: sway([0, 88, 0], [0, 98, 0], 3.2),
+          children: [{
+            name: 'firelight',
+            position: [-195, 0, 0],
+            ...sprite('firelight', [250, 200], 2),
+            AlphaTween: sway(1, 0.6, 0.7)
+          }]
         },
-        words(
-            'motto', '灯台で会おう  ·  Meet at the lighthouse  ·  등대에서 만나요  ·  灯塔相会', -30, 18, 760,
-            {color: '#FFF1D0', effectColor: '#140F30B0', effectDistance: 1.5}),
         {
-          ...words(
-              'labelTapToStart', 'Tap to Start', -216, 28, 620,
-              {color: '#FFE3A0', effectColor: '#4A1C44E8', effectDistance: 2.4, spacingX: 2}),
-          AlphaTween: sway(1, 0.55, 1.2)
+          name: 'foot',
+          ScreenAnchor: {side: 'Bottom', runOnlyOnce: false},
+          children: [
+            words(
+                'motto', '灯台で会おう  ·  Meet at the lighthouse  ·  등대에서 만나요  ·  灯塔相会', 25, 17, 640,
+                {color: '#FFE9C4', effectColor: '#140F30B0', effectDistance: 1.5}),
+            {
+              name: 'calm',
+              position: [0, 104, 0],
+              Picture: {mainTexture: 'Images/Loading/shade', color: '#0E1240', width: 400, height: 110, depth: 1}
+            },
+            {
+              ...words(
+                  'labelTapToStart', 'Tap to Start', 104, 28, 620,
+                  {color: '#FFE3A0', effectColor: '#4A1C44E8', effectDistance: 2.4, spacingX: 2}),
+              AlphaTween: sway(1, 0.55, 1.2)
+            }
+          ]
         }
       ]
     }

@@ -2,7 +2,7 @@
 // paper that the lantern lights. They stand on (0, 0), look to the right, and are 300 and 180 high.
 import {blend, circle, star, stroke} from '../lib/draw.mjs';
 
-import {edge} from './paper.mjs';
+import {edge, moved} from './paper.mjs';
 import {lantern, PALETTES} from './scenery.mjs';
 
 const LIGHT = '#ffc07a', NIGHT = '#15123c', INK = '#241430', CREAM = '#fff0d8';
@@ -33,6 +33,37 @@ export const flat = {
 };
 
 export const LAMP = [132, -212];  // the traveller's
+const
+    HOOD =
+        'M26 -319C-21 -325 -57 -293 -55 -246C-53 -216 -42 -195 -23 -184C1 -172 41 -174 54 -189C71 -208 75 -251 63 -283C56 -304 43 -317 26 -319Z',
+    OPENING =
+        'M28 -300C54 -300 66 -274 64 -242C62 -212 48 -190 26 -190C2 -190 -14 -210 -14 -242C-14 -276 2 -300 28 -300Z';
+/** The traveller's face, turned to the light on its right. */
+function hooded(picture, head, cut, shine) {
+  const face = 'M-6 -252C-6 -290 62 -290 62 -252C62 -226 48 -206 32 -202C12 -204 -4 -224 -6 -252Z';
+  cut(face, '#f6cda6', {shadow: 4, rim: 4});
+  shine(face, head, '#ff9c74');
+  cut(circle(6, -228, 7, 5) + circle(52, -229, 5.6, 4.6), '#f0605e', {...flat, alpha: 0.5});
+  for (const [x, wide] of [[17, 1], [46, 0.84]]) {
+    cut(circle(x, -244, 8.4 * wide, 9.4), CREAM, flat);
+    cut(circle(x + 2, -245.4, 6.2 * wide, 7.8), '#3a7a5c', flat);
+    cut(circle(x + 2.6, -246, 3.8 * wide, 5.2), INK, flat);
+    picture.fill(circle(x + 4.4, -249, 2.3) + circle(x, -241.6, 1.2), '#ffffff', {place: head});
+    const w = 10.6 * wide;
+    cut(`M${x - w} -245C${x - w * 0.7} -258 ${x + w * 0.7} -258 ${x + w} -246C${x + w * 0.5} -253.4 ${
+            x - w * 0.5} -253.4 ${x - w} -245ZM${x - w * 0.9} -261C${x - w * 0.3} -268 ${x + w * 0.5} -268 ${
+            x + w * 0.9} -262C${x + w * 0.3} -264.6 ${x - w * 0.3} -264.6 ${x - w * 0.9} -261Z`,
+        INK, flat);
+  }
+  cut('M34 -238C38 -234 40 -230 37 -228C34 -227 32 -228 31 -230C34 -230 35 -232 34 -238Z', '#c8705a', flat);
+  cut('M20 -222C27 -219 38 -219 45 -223C43 -209 25 -207 20 -222Z', '#8a2438', flat);
+  cut('M22 -221C28 -218.600 37 -218.600 43.500 -222L42 -218.500C36 -216 28 -216 23.500 -217.600Z', '#fffaf0', flat);
+  // her hair, parted to one side
+  cut('M36 -294C8 -298 -14 -276 -14 -242C-14 -222 -8 -210 -2 -204C-2 -222 -4 -238 4 -252C12 -266 28 -272 36 -294Z',
+      '#b4582e', {shadow: 4, rim: 2});
+  cut('M30 -294C48 -296 64 -276 64 -248C64 -240 62 -232 60 -226C60 -242 58 -254 50 -264C42 -272 34 -280 30 -294Z',
+      '#c86a38', {shadow: 4, rim: 2});
+}
 export function traveller(picture, place) {
   const {x, y, scale} = place, light = {lamp: LAMP, from: place};
   let cut = cutter(picture, place, light);
@@ -40,12 +71,12 @@ export function traveller(picture, place) {
   const shine = (path, at, tone) => picture.fill(
       path, {center, radius: 160 * scale, stops: [[0, tone], [0.45, `${tone}a0`], [1, `${tone}00`]]}, {place: at});
   // the cloak's far side and the scarf blow behind her
-  cut('M-30 -168C-74 -132 -88 -86 -112 -52C-128 -30 -146 -22 -164 -20C-140 2 -104 8 -70 4L-10 0Z', '#2d2a6a');
-  cut('M-30 -190C-66 -214 -98 -180 -138 -204C-150 -196 -156 -186 -166 -178C-130 -160 -84 -182 -34 -168Z', '#b4323c');
+  cut('M-30 -168C-74 -132 -88 -86 -108 -52C-118 -30 -130 -22 -146 -18C-130 2 -104 8 -70 4L-10 0Z', '#2d2a6a');
+  cut('M-30 -190C-66 -214 -98 -180 -126 -204C-136 -196 -142 -186 -148 -178C-120 -160 -84 -182 -34 -168Z', '#b4323c');
   cut('M-30 -184C-60 -190 -84 -156 -120 -160C-126 -150 -128 -142 -134 -132C-98 -128 -66 -152 -30 -160Z', '#d8453f');
   cut('M-26 -10H2V6C2 12 -26 12 -34 6ZM10 -10H38C52 -4 54 4 50 10H10Z', '#4a2a34', {rim: 2});
   cut('M-30 -184C-58 -150 -62 -96 -78 -48C-84 -28 -92 -14 -102 -4C-60 4 -20 4 52 0C46 -44 50 -104 38 -150C36 -170 34 -178 28 -186Z',
-      '#3f4a9a', {shadow: 10});
+      '#3f4a9a', {shadow: 10, rim: 4.5});
   cut('M-24 -172C-42 -118 -48 -60 -72 -2L-50 0C-32 -56 -28 -116 -14 -168ZM0 -150C-6 -96 -8 -48 -22 1L-2 2C6 -46 8 -100 10 -148Z',
       '#242560', {...flat, alpha: 0.55});
   cut('M-98 -10C-56 -2 -14 -2 51 -8L52 0C-20 6 -64 4 -102 -4Z', '#e8b45a', {shadow: 0, rim: 0});
@@ -54,35 +85,19 @@ export function traveller(picture, place) {
   cut(stroke([[78, 6], [88, -150], [92, -236], [99, -258], [114, -268], [128, -262], [132, -250]], 6.4), '#8a5230',
       {rim: 2});
   const sleeve = 'M4 -172C26 -184 52 -178 84 -170L84 -146C62 -138 48 -122 28 -108C10 -118 -4 -146 4 -172Z';
-  cut(sleeve, '#4a58ac');
+  cut(sleeve, '#4a58ac', {rim: 4.5});
   shine(sleeve, place, '#ffa860');
   cut('M74 -172L86 -171L88 -146L76 -143Z', '#e8b45a', {shadow: 2, rim: 0});
   cut('M82 -168C92 -174 104 -168 104 -158C104 -148 92 -144 83 -148Z', '#f2c49a', {shadow: 4, rim: 2});
-  // her face, with the light on it: she looks up
-  const head = turned(place, [6, -192], -0.16);
+  // the hood with its tip in the wind, and her face in it, with the light on it: she looks up
+  const head = turned(place, [6, -192], -0.1), inHood = {...head, holes: true};
   cut = cutter(picture, head, light);
-  const face =
-      'M-14 -262C-4 -290 40 -290 48 -262C50 -254 48 -250 50 -246C53 -241 58 -238 57 -234C56 -230 51 -231 51 -227C53 -222 50 -218 47 -216C50 -210 47 -201 39 -199C22 -196 -10 -206 -16 -230Z';
-  cut(face, '#f4c8a0');
-  shine(face, head, '#ff9c74');
-  cut(circle(24, -228, 8.5, 6), '#f0605e', {...flat, alpha: 0.45});
-  cut(circle(34, -246, 5.8, 7.4), CREAM, flat);
-  cut(circle(36, -247, 4.4, 6), '#3a6a58', flat);
-  cut(circle(36.8, -247.4, 2.8, 4.2), INK, flat);
-  picture.fill(circle(38, -250, 1.8) + circle(34.6, -244.4, 1), '#ffffff', {place: head});
-  cut('M26 -250C29 -258 38 -259 41.500 -252C36 -255.500 31 -255 26 -250ZM22 -267C28 -274 38 -274 43 -268C36 -270 29 -270 22 -267Z',
-      INK, flat);
-  cut('M50 -221C45 -221 40 -223 37 -227C38 -218 43 -213 48 -215Z', '#a83a44', flat);
-  // hair, and the hood with its tip in the wind
-  cut('M-16 -232C-22 -276 10 -298 46 -276C50 -272 50 -264 48 -258C42 -268 32 -274 22 -272C26 -262 14 -258 8 -246C4 -236 2 -222 4 -212C-6 -214 -14 -222 -16 -232Z',
-      '#a8522c', {shadow: 4, rim: 2});
-  cut('M-30 -292C-62 -312 -88 -292 -122 -306C-112 -276 -84 -256 -50 -246Z', '#333a86');
-  cut('M44 -292C20 -318 -42 -316 -56 -266C-66 -228 -54 -194 -32 -182C-10 -172 16 -178 26 -190C4 -194 -10 -212 -10 -238C-10 -264 10 -282 44 -282C50 -284 49 -289 44 -292Z',
-      '#4a58ac', {shadow: 9});
-  cut('M44 -282C10 -282 -10 -264 -10 -238C-10 -212 4 -194 26 -190L20 -184C-6 -190 -20 -212 -20 -238C-20 -270 6 -290 44 -288Z',
-      '#e8b45a', {shadow: 2, rim: 0});
-  cut('M12 -262C0 -246 -2 -222 8 -206C16 -194 28 -192 36 -180C38 -194 28 -202 22 -212C14 -226 14 -244 22 -262Z',
-      '#c2683a', {shadow: 5, rim: 2});
+  cut('M-34 -296C-64 -316 -88 -296 -122 -308C-112 -278 -86 -256 -52 -246Z', '#333a86');
+  cut(OPENING, '#1c1a48', flat);
+  hooded(picture, head, cut, shine);
+  cutter(picture, inHood, light)(HOOD + OPENING, '#4a58ac', {shadow: 9, rim: 6});
+  cutter(picture, inHood, light)(
+      OPENING + moved(OPENING, 24 * 0.1, -242 * 0.1, 0, 0.9), '#f0bc62', {shadow: 3, rim: 2});
   cut = cutter(picture, place, light);
   cut('M-40 -196C-22 -176 20 -172 40 -192L44 -172C24 -150 -26 -152 -44 -172Z', '#e4524a', {shadow: 6});
   lantern(picture, ...center, 74 * scale, PALETTES.ember);
@@ -119,13 +134,4 @@ export function fox(picture, place, lamp = [-40, -200], tilt = 0) {
   cut('M74 -137C66 -130 56 -127 47 -129C52 -122 66 -124 75 -132Z', INK, {...flat, alpha: 0.8});
   cut = cutter(picture, place, light);
   cut('M-18 -108C4 -94 24 -96 38 -108L40 -96C26 -82 0 -80 -18 -94Z', '#3f8a8a', {shadow: 4});
-}
-
-/** A shepherd's crook in the ground, as high as `top`, with a lantern at x, y that hangs to its left. */
-export function lamppost(picture, {x, y, scale}, ground) {
-  const foot = (ground - y) / scale, place = {x, y, scale};
-  cutter(picture, place, {lamp: [0, 0], reach: 240})(
-      stroke([[44, foot], [38, foot * 0.4], [36, -40], [32, -62], [18, -74], [4, -68], [0, -54]], 6.4), '#8a5230',
-      {rim: 2});
-  lantern(picture, x, y, 74 * scale, PALETTES.ember);
 }

@@ -1,10 +1,8 @@
 // A bingo on the hill of the moon: silver grass, paper moons on strings, the hare with its drum, and the sheet.
-import {foot} from '../art/letters.mjs';
-import {stamp} from '../art/paper.mjs';
 import {lantern, PALETTES, ridge, sky} from '../art/scenery.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
 import {blend, circle, Picture, random, rect, ring, star, stroke} from '../lib/draw.mjs';
-import {night} from '../news/pictures.mjs';
+import {evening, strip} from '../news/pictures.mjs';
 
 import {down, drawHare, hareFigure, seal} from './hare.mjs';
 
@@ -54,16 +52,9 @@ function hill(w, h, {moon = [0.5, 0.4, 0.34], dim = 0, seed = 4} = {}) {
   return dim ? p.fill(rect(0, 0, w, h), '#0a1028', {alpha: dim}) : p;
 }
 const banner = (w, h) => drawHare(hill(w, h, {moon: [0.5, 0.46, 0.52]}), {x: w * 0.5, y: h * 0.7, scale: h / 405});
-/** At home: the hare is near, and its balls fly. */
+/** At home: the hare looks over the edge. */
 function invitation(w = 376, h = 142) {
-  const p = night(w, h);
-  drawHare(p, {x: w * 0.5, y: h * 0.8, scale: h / 335});
-  for (const [x, y, size, number] of [[0.2, 0.34, 0.42, 7], [0.8, 0.34, 0.42, 3]]) {
-    const at = {x: x * w, y: y * h, turn: (x - 0.5) * 0.7, shadow: 0}, scale = (size * h) / 280;
-    stamp(p, drawn(280, ballOf(number)).picture, {...at, scale});
-    stamp(p, digit(number, 1.9, [[10, RED]]).picture, {...at, scale});
-  }
-  return foot(p, '#10123f');
+  return strip(drawHare(evening(w, h), {x: w * 0.5, y: h * 1.1, scale: h / 190}));
 }
 
 function sheet() {

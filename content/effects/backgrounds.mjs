@@ -25,7 +25,7 @@ const glimmer = (position, ...times) =>
     shine('Atlas/Home', {position, scale: [0.8, 0.8, 1], AlphaTween: sway(...times)});
 /** Her cards' light, and the grass that she stands in. */
 const near = [
-  glimmer([-34, 34], 0.2, 0.12, 1.3),
+  glimmer([-110, 84], 0.2, 0.12, 1.3),
   {
     name: 'tussock',
     position: [166, -292],
@@ -35,9 +35,9 @@ const near = [
 /** Lanterns, and the lighthouse's beams. */
 const far = [
   {name: 'beacon', position: placeOf(BEACON), children: beams('Atlas/Home')},
-  glimmer(placeOf(HIS_LANTERN), 0.32, 0.24, 0.9),
+  glimmer(placeOf(HIS_LANTERN), 0.2, 0.13, 0.9),
   ...glints('Atlas/Home', {position: [-8, -208]}),
-  ...lanterns('Atlas/Home', [[-262, 62, 46], [-176, 158, 34], [-96, 30, 26], [-232, 232, 24]]),
+  ...lanterns('Atlas/Home', [[-214, 214, 34], [-96, 262, 24], [-12, 232, 18]]),
 ];
 
 export const BACKGROUND_EFFECTS = {

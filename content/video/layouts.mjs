@@ -124,6 +124,7 @@ const notice = () => ({
 });
 
 // As other settings, with signs on their buttons and boxes of another size.
+const line = {...sprite('line', 'line', 0, -31, 700, 2, 2, {type: 'Simple'})};
 const pale = {
   effect: 'None',
   color: '#43243A',
@@ -158,6 +159,7 @@ const settings = () => ({
       active: false,
       Widget: {width: 740, height: 62},
       SettingToggle: {
+        m_separatorLineObj: 'line',
         m_titleLabel: 'title',
         _subTextLabel: 'subText',
         m_stateLabel: 'state',
@@ -166,9 +168,8 @@ const settings = () => ({
         _spriteOFF: 'off'
       },
       children: [
-        sprite('strip', 'row', 0, 0, 736, 58, 1, {atlas: 'Atlas/Dialogs'}),
-        text('title', -340, 1, 24, 560, {...pale, pivot: 'Left'}),
-        {...text('subText', -340, -20, 17, 560, {...pale, pivot: 'Left'}), active: false},
+        text('title', -350, 0, 24, 560, {...pale, pivot: 'Left'}),
+        {...text('subText', -350, -20, 17, 560, {...pale, pivot: 'Left'}), active: false},
         text('state', 262, 0, 22, 120, {...pale, pivot: 'Right'}), {
           name: 'toggle',
           position: [310, 0],
@@ -176,7 +177,8 @@ const settings = () => ({
           Toggle: {activeSprite: 'on'},
           Button: {target: 'off', pressedScale: 0.94},
           children: [own('off', 'btn_check_03_off', 0, 0, 48, 48, 3), own('on', 'btn_check_03_on', 0, 0, 48, 48, 4)]
-        }
+        },
+        line
       ]
     },
     {

@@ -2,18 +2,20 @@
 import {circle, polygon, random, rect, star, stroke} from '../../lib/draw.mjs';
 import {stadium} from '../arena.mjs';
 import {lay, stamp} from '../paper.mjs';
-import {setting} from '../places.mjs';
-import {lantern, PALETTES, sky} from '../scenery.mjs';
+import {sky} from '../scenery.mjs';
 
-import {act, embrace, furred, grip, someone} from './cast.mjs';
-import {beams, friend, H, shine, sparks, W} from './stage.mjs';
+import {act, clasp, furred, grip, someone} from './cast.mjs';
+
+import {beams, friend, H, shine, sparks, sunburst, W} from './stage.mjs';
 
 /** He knows which one he would take. */
 const smirk = (cut) => {
   const flat = {shadow: 0};
-  cut(circle(18, 26, 12.5, 11.5), '#a49ccc', flat);
-  cut('M15 32L24 32L20 42Z', '#fffaf0', flat);
-  cut(stroke([[7, 28], [12, 33], [20, 33], [28, 27], [32, 17]], 3.2), '#1f1428', flat);
+  cut('M-19 22C-20 8 -2 6 6 13C14 6 32 8 31 22C32 35 18 42 6 42C-6 42 -19 35 -19 22Z', '#8d88b8', {shadow: 3});
+  cut('M-2 8H14L6 17Z', '#f08a80', flat);
+  cut('M16 31L24 27L23 38Z', '#fffaf0', flat);
+  cut(stroke([[6, 16], [6, 24]], 3) + stroke([[-8, 30], [-2, 31], [6, 31], [16, 30], [24, 25], [29, 15]], 3.2),
+      '#1f1428', flat);
 };
 const CAT = furred(
     'cat black cross',
@@ -22,8 +24,8 @@ const CAT = furred(
 const CHOOSES = {
   who: CAT,
   at: {x: 260, y: 226, scale: 1.12},
-  hold: [408, 390, 0.2],
-  free: [112, 390, -0.2]
+  hold: [396, 430, 0.2, -1],
+  free: [124, 430, -0.2, 1]
 };
 /** Which of the two? This one! */
 export const challenge = {
@@ -38,13 +40,19 @@ export const challenge = {
   layers: [
     {draw: (p) => act(p, CHOOSES), out: rect(0, 0, W, 120)}, {
       draw: (p) => {
-        stamp(p, friend('colossus'), {x: 92, y: 302, scale: 0.86, turn: -0.16});
-        stamp(p, friend('dancer'), {x: 428, y: 302, scale: 0.86, turn: 0.16});
+        stamp(p, friend('colossus'), {x: 98, y: 308, scale: 0.82, turn: -0.16});
+        stamp(p, friend('dancer'), {x: 422, y: 308, scale: 0.82, turn: 0.16});
       },
       out: rect(0, 0, W, 420),
       isLight: true
     },
-    {draw: (p) => embrace(p, CHOOSES)},
+    {
+      draw: (p) => {
+        for (const [x, y, turn] of [[112, 416, -0.16], [408, 416, 0.16]])
+          clasp(p, [x, y], '#4a4670', {turn, scale: 1.15});
+      },
+      out: rect(0, 380, W, 60)
+    },
     {draw: (p) => sparks(p, 428, 300, 120, {count: 24, color: '#fff0d0', seed: 6, size: 9}), isLight: true}
   ]
 };
@@ -55,7 +63,6 @@ function cup(p, x, y, scale) {
     to: [x + 60 * scale, 0],
     stops: [[0, '#fff6d0'], [0.35, '#ffcf5a'], [0.7, '#c8822a'], [1, '#ffe6a0']]
   };
-  shine(p, x, y - 20 * scale, 130 * scale, '#ffc45a', 0.45);
   p.fill(
       [-1, 1]
           .map(
@@ -82,13 +89,13 @@ function confetti(p, seed) {
 const contest = (sky, who) => {
   const champion = {
     who,
-    at: {x: 214, y: 330, scale: 1.12},
+    at: {x: 196, y: 330, scale: 1.12},
     face: ['open', 'up', 'laugh'],
     turned: [6, -3],
     gaze: [0.8, -0.6],
     tilt: 0.04,
-    hold: [358, 346],
-    free: [82, 356]
+    hold: [372, 338],
+    free: [80, 356]
   };
   return {
     lamp: {at: [350, 260], reach: 270, dark: '#5c4890'},
@@ -100,7 +107,8 @@ const contest = (sky, who) => {
     },
     layers: [
       {draw: (p) => confetti(p, 5), isLight: true}, {draw: (p) => act(p, champion)},
-      {draw: (p) => cup(p, 358, 262, 1.3), isLight: true}, {draw: (p) => grip(p, champion, 'hand')},
+      {draw: (p) => cup(p, 372, 270, 1.36), out: rect(460, 120, 60, 200), isLight: true},
+      {draw: (p) => grip(p, champion, 'hand')},
       {draw: (p) => sparks(p, 350, 250, 200, {count: 40, color: '#ffe9a8', seed: 14, size: 9}), isLight: true}
     ]
   };
@@ -118,7 +126,8 @@ export const colosseum =
               eye: '#6a8f3a',
               cut: 'long',
               dress: 'coat plate scarf',
-              wears: 'horns'
+              shoulder: 'pelt',
+              wears: 'horned'
             }));
 export const colosseumSpecial =
     contest(['#06202e', '#1c6a7a', '#a8e0c0'], winner(['#2c2350', '#3f7a62', '#ffe9b8', '#ff9a4a'], {
@@ -145,7 +154,8 @@ export const competition =
               cut: 'short',
               beard: true,
               dress: 'coat plate scarf',
-              wears: 'horns'
+              shoulder: 'steel',
+              wears: 'horned'
             }));
 
 const HERALD = someone({
@@ -155,18 +165,19 @@ const HERALD = someone({
   skin: '#b87a52',
   hair: '#3a1a24',
   eye: '#8a5a2c',
-  cut: 'bob',
-  dress: 'coat scarf',
-  wears: 'cap'
+  cut: 'short',
+  dress: 'tabard scarf',
+  shoulder: 'puff',
+  wears: 'jester'
 });
 const CALLS = {
   who: HERALD,
-  at: {x: 190, y: 318, scale: 1.12},
+  at: {x: 178, y: 318, scale: 1.12},
   face: ['smile', 'up', 'oh'],
   turned: [9, -4],
   tilt: -0.1,
-  hold: [318, 300, -0.5],
-  free: [64, 376, -2.8]
+  hold: [292, 306, -0.5],
+  free: [58, 376, -2.8]
 };
 /** From a mouth to where it is heard; a cloth with a star hangs from it. */
 function trumpet(p, [x, y], [toX, toY]) {
@@ -194,21 +205,25 @@ function trumpet(p, [x, y], [toX, toY]) {
       [0.34, 0.56, 0.74].map((t) => rect(long * t - 5, -10, 10, 20, 4)).join(''), gold('#ffe08a'), {place, shadow: 3});
   p.fill(circle(0, 0, 9, 13), gold('#ffe08a'), {place, shadow: 5});
 }
+/** How it sounds: gold that flies out of the trumpet. */
+function blast(p) {
+  const next = random(5), [x, y] = [386, 257];
+  for (let i = 0; i < 14; i++) {
+    const angle = -0.5 + (next() - 0.5) * 1.7, far = 40 + i * 6, size = 7 + next() ** 2 * 17;
+    p.fill(
+        star(x + Math.cos(angle) * far, y + Math.sin(angle) * far, size, size * 0.44, 5, angle + next()),
+        i % 3 ? '#ffb92e' : '#fff6d0', {shadow: 6});
+  }
+}
 /** Come, all of you! */
 export const gatherings = {
-  calm: 236,
   lamp: {at: [330, 280], reach: 340, dark: '#6a62a8', warmth: 0.6},
-  back: (p) => {
-    setting(p, 'camp night', PALETTES.thorn, 35);
-    p.fill(rect(0, 0, W, H), {center: [360, 260], radius: 460, stops: [[0, '#2a1a5a00'], [1, '#140f3ad0']]});
-    for (const [x, y, size] of [[86, 190, 40], [180, 160, 24], [452, 400, 34]]) lantern(p, x, y, size, PALETTES.thorn);
-    shine(p, 420, 220, 320, '#ffb45a', 0.85);
-    beams(p, 430, 214, {count: 18, far: 560, color: '#ffd88a', alpha: 0.45, seed: 6});
-  },
+  back: (p) => sunburst(
+      p, [386, 257], ['#fff6c0', '#ffc83a', '#c8603a', '#3a1f5c'], ['#fff6c0', '#f0942a', '#8a3a5c', '#3a1f5c']),
   layers: [
     {draw: (p) => act(p, CALLS), out: rect(0, 120, 60, 200)},
-    {draw: (p) => trumpet(p, [211, 357], [450, 222]), out: rect(460, 130, 60, 200), isLight: true},
-    {draw: (p) => grip(p, CALLS, 'fore', 'hand')},
-    {draw: (p) => sparks(p, 440, 230, 150, {count: 40, color: '#ffe0a0', seed: 18, size: 10}), isLight: true}
+    {draw: (p) => trumpet(p, [199, 357], [382, 262]), isLight: true},
+    {draw: (p) => grip(p, CALLS, 'arm', 'fore', 'hand', 'mantle')},
+    {draw: blast, out: rect(440, 90, 80, 260), isLight: true}
   ]
 };

@@ -5,25 +5,27 @@ import {stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
 import {lantern, PALETTES} from '../scenery.mjs';
 
-import {act, embrace, furred, grip, someone} from './cast.mjs';
+import {act, clasp, furred, grip, HATS, someone} from './cast.mjs';
 
 import {beams, blade, clash, friend, H, shine, W} from './stage.mjs';
 
 const GOLD = '#e6bd62';
-const QUEEN = {
+const KING = {
   palette: 'ember',
   colors: ['#4a1230', '#c2304a', '#fff0cc', '#ffc23a'],
-  jaw: 'sharp',
-  nose: 'sharp',
-  eyes: [1.2, 1.02, 0.12],
-  brow: [2.1, 1, 0.12],
-  skin: '#8a5838',
+  jaw: 'broad',
+  nose: 'broad',
+  eyes: [1.04, 0.9, 0.1],
+  brow: [0.01, 5, 0],
+  skin: '#d89a72',
   hair: '#f4f0ff',
-  eye: '#3aa0d8',
+  eye: '#3a78c0',
   cut: 'bob',
-  wears: 'crown',
+  beard: true,
+  mark: 'scar',
+  wears: HATS.king,
   sleeve: '#c2304a',
-  // her cloak and her hair stay behind where she has been
+  // his cloak and his hair stay behind where he has been
   behind: (cut) => {
     cut('M30 -60C-50 -84 -110 -60 -150 -104C-150 -50 -176 -30 -206 -16C-170 6 -176 50 -190 84C-150 84 -140 110 -140 150H70Z',
         '#7c1838', {shadow: 12});
@@ -113,9 +115,9 @@ export const rank = {
         {
           draw: (p) =>
               act(p, {
-                who: QUEEN,
+                who: KING,
                 at: {x: 112, y: 248, scale: 1.14},
-                face: ['open', 'angry', 'grin'],
+                face: ['open', 'angry', 'frown'],
                 turned: [9, 1],
                 gaze: [1, 0.1],
                 lean: 0.2,
@@ -126,37 +128,42 @@ export const rank = {
                   (q, hand) => blade(q, hand, [348, 26], {steel: '#fffaf0', shade: '#e0b080', wide: 18})),
           out: rect(90, 0, W, 90)
         },
-        {draw: (p) => clash(p, 260, 330, 62), isLight: true}
+        {draw: (p) => clash(p, 262, 330, 116), isLight: true}
       ]
 };
 
+/** Holds a card by its sides, whose middle is at x, y. */
+const holdSides = (p, {who}, [x, y], half) => [-1, 1].forEach(
+    (s) => clasp(p, [x + s * (half - 4), y], who.skin, {turn: -s * 1.5, scale: 0.86}));
 const PLAYER = someone({
-  colors: ['#5a2a3c', '#e0903a', '#fff0cc', '#3f8a6a'],
+  colors: ['#5a2a3c', '#e0703a', '#ffe0a0', '#3f8a6a'],
   jaw: 'round',
   nose: 'broad',
   skin: '#a06a48',
   hair: '#3a1a24',
   eye: '#4a8f5a',
-  cut: 'bob',
-  dress: 'robe scarf',
+  cut: 'wild',
+  dress: 'jersey scarf',
+  shoulder: 'none',
   isBusy: true,
   wears: 'cap'
 });
 const FOX = furred(
-    'fox red merry', {colors: ['#1c3a4c', '#2f9a94', '#fff0da', '#ffc23a'], dress: 'coat ruff scarf', number: 1},
+    'fox red merry',
+    {colors: ['#1c3a4c', '#2f9a94', '#fff0da', '#ffc23a'], dress: 'coat ruff scarf', number: 1, shoulder: 'none'},
     {turned: [-12, 3], gaze: [-1.1, 0.2]});
 const FRIENDS = [
   {
     who: PLAYER,
-    at: {x: 134, y: 208, scale: 1},
+    at: {x: 140, y: 210, scale: 1},
     face: ['open', 'up', 'laugh'],
     turned: [8, 2],
     gaze: [1.1, 0.2],
     lean: 0.04,
-    hold: [210, 384, 0, 1],
-    free: [64, 392, 0, -1]
+    hold: [216, 430, 0, -1],
+    free: [64, 430, 0, 1]
   },
-  {who: FOX, at: {x: 390, y: 200, scale: 0.94}, lean: -0.04, hold: [458, 386, 0, 1], free: [314, 380, 0, -1]}
+  {who: FOX, at: {x: 390, y: 200, scale: 0.94}, lean: -0.04, hold: [460, 430, 0, -1], free: [312, 430, 0, 1]}
 ];
 /** Two friends, each with his best card. */
 export const free = {
@@ -181,7 +188,8 @@ export const free = {
         FRIENDS.forEach((who) => act(p, who));
         stamp(p, friend('professor'), {x: 140, y: 424, scale: 0.84, turn: -0.06});
         stamp(p, friend('golem'), {x: 386, y: 420, scale: 0.84, turn: 0.06});
-        FRIENDS.forEach((who) => embrace(p, who));
+        holdSides(p, FRIENDS[0], [140, 436], 81);
+        holdSides(p, FRIENDS[1], [386, 432], 81);
         grip(p, FRIENDS[1], 'head');
       },
       out: polygon([[0, 0], [200, 0], [200, 60], [W, 60], [W, 260], [460, 260], [460, 170], [0, 170]])
@@ -190,17 +198,20 @@ export const free = {
   ]
 };
 const GUEST = someone({
-  colors: ['#2a2458', '#7a5ac0', '#ffe9d0', '#49c3d9'],
-  jaw: 'oval',
-  nose: 'straight',
-  brow: [1.3, 0, 0],
-  skin: '#c98a62',
-  hair: '#4a1a2c',
-  eye: '#8a5a2c',
-  cut: 'long',
-  dress: 'gown scarf',
+  colors: ['#26305c', '#3f6ab0', '#fff3da', '#d8483e'],
+  jaw: 'broad',
+  nose: 'broad',
+  eyes: [1.02, 0.96, 0],
+  brow: [2.8, 0, 0],
+  skin: '#e0a07c',
+  hair: '#e8e4ee',
+  eye: '#3f78a0',
+  cut: 'short',
+  beard: true,
+  dress: 'vest scarf',
+  shoulder: 'none',
   isBusy: true,
-  wears: 'hood'
+  wears: 'captain'
 });
 const WIZARD = furred(
     'bear brown wide',
@@ -220,7 +231,6 @@ const SEATS = [
 ];
 /** A table, a candle and two who think. */
 export const room = {
-  calm: 226,
   lamp: {at: [262, 310], reach: 250, dark: '#54448c', tint: '#ffae5a', warmth: 0.9},
   back: (p) => {
     setting(p, 'hearth lamp', PALETTES.rune, 3);
@@ -248,8 +258,8 @@ export const room = {
     },
     {
       draw: (p) => {
-        SEATS.forEach((seat) => embrace(p, seat));
-        grip(p, SEATS[1], 'head', 'hat');
+        holdSides(p, SEATS[0], [132, 424], 69);
+        holdSides(p, SEATS[1], [388, 426], 69);
       }
     },
     {

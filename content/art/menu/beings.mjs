@@ -17,11 +17,11 @@ export const DRAGON = {
   belly: '#ffd28a',
   wing: '#b02a4c'
 };
-/** It looks to the left and comes out of (x, y), where its neck begins. */
-export function dragon(p, x, y, scale, {skin, belly, wing}) {
+/** It looks to the left and comes out of (x, y), where its neck begins; spread: how wide its wings are. */
+export function dragon(p, x, y, scale, {skin, belly, wing, spread = 1}) {
   const place = {x, y, scale}, cut = paper(p, place, '#ffe6b0');
-  const left = paper(p, {...place, sx: -scale * 0.86, sy: scale * 0.9, turn: 0.1}, '#ffe6b0');
-  const right = paper(p, {...place, sx: scale * 0.9, sy: scale}, '#ffe6b0');
+  const left = paper(p, {...place, sx: -scale * 0.86 * spread, sy: scale * 0.9, turn: 0.1}, '#ffe6b0');
+  const right = paper(p, {...place, sx: scale * 0.9 * spread, sy: scale}, '#ffe6b0');
   for (const [draw, tone] of [[left, blend(wing, '#1a0a2a', 0.3)], [right, wing]]) {
     draw(WING, tone, {shadow: 14});
     draw(
@@ -63,7 +63,7 @@ export const through = (line) => (t) => {
 /**
  * What a dragon breathes, along a line of places from its mouth: paper upon paper, each brighter than the one below.
  */
-export function fire(p, line, wide) {
+export function fire(p, line, wide, tones = ['#c8302a', '#ff7a2a', '#ffc04a', '#fff4c0']) {
   const at = through(line);
   const way = (t) => {
     const [[a, b], [u, v]] = [Math.max(0, t - 0.01), Math.min(1, t + 0.01)].map(at);
@@ -83,10 +83,10 @@ export function fire(p, line, wide) {
         s > 0 ? mirror(TONGUE) : TONGUE, x - Math.sin(turn) * w, y + Math.cos(turn) * w, turn + (s > 0 ? 2.5 : 0.5),
         (0.5 + thick(t) / 60 + (i % 2) * 0.16) * part);
   }));
-  [['#c8302a', 1], ['#ff7a2a', 0.74], ['#ffc04a', 0.48], ['#fff4c0', 0.22]].forEach(([tone, part], i) => {
+  [1, 0.74, 0.48, 0.22].forEach((part, i) => {
     const sheet = p.union([stream(part), ...i < 3 ? tongues(part) : []].map((path) => p.cover(path)));
     if (!i) p.paint(p.blur(sheet, 10), '#ff8a3a', {add: true, alpha: 0.9});
-    p.paint(sheet, tone);
+    p.paint(sheet, tones[i]);
   });
 }
 /** A hole torn into paper, around x, y; `front` draws what of it lies before whoever comes out. */
@@ -131,7 +131,7 @@ const CURL = 'M-74 30C-84 -14 -66 -62 -18 -72C18 -80 46 -58 42 -32C38 -12 14 -10
 const DROP = 'M0 -13C6 -3 8 2 8 6C8 11 4 14 0 14C-4 14 -8 11 -8 6C-8 2 -6 -3 0 -13Z';
 /** Waves that curl away from x, y, where somebody has broken through them, and drops of all sizes. */
 export function splash(p, x, y) {
-  const blues = ['#2452a8', '#4a8ade', '#a8d4fa'];
+  const blues = ['#2a7ac0', '#5ab4e8', '#b8e4fa'];
   for (const [u, v, size, s, tone] of [
            [96, -14, 1.06, 1, 0], [-98, -8, 1.14, -1, 0], [44, -6, 0.74, 1, 1], [-52, 4, 0.8, -1, 1],
            [124, 16, 0.62, 1, 1], [-136, 18, 0.58, -1, 2], [84, 20, 0.5, 1, 2], [-14, 16, 0.56, -1, 2]]) {
@@ -140,8 +140,11 @@ export function splash(p, x, y) {
     p.fill(CURL, blues[tone], {place: {...place, x: x + u - s * 3, y: y + v + 6 * size, sx: s * size * 0.94}});
   }
   p.fill(
+      Array.from({length: 11}, (_, i) => circle(i * 28 - 142, 40 + i * 7 % 12, 15 + i * 5 % 7)).join(''), '#d4ebff',
+      {place: {x, y}, shadow: 9});
+  p.fill(
       'M-160 24C-120 6 -96 34 -56 22C-20 10 10 36 50 22C84 10 120 32 154 20C140 46 112 34 92 46C60 60 44 40 12 52C-20 64 -44 42 -72 50C-100 58 -136 46 -160 24Z',
-      {from: [0, y], to: [0, y + 56], stops: [[0, '#4a8ade'], [1, '#1c3f90']]}, {place: {x, y}, shadow: 9});
+      {from: [0, y], to: [0, y + 56], stops: [[0, '#5ab4e8'], [1, '#2260b0']]}, {place: {x, y}, shadow: 9});
   const next = random(11);
   for (const [angle, far] of [
            [-2.8, 150], [-2.62, 196], [-2.5, 146], [-2.34, 178], [-2.2, 134], [-0.42, 172], [-0.56, 128], [-0.7, 190],

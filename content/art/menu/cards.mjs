@@ -5,16 +5,16 @@ import {lay, stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
 import {lantern, PALETTES, ridge, sky} from '../scenery.mjs';
 
-import {dragon, octopus, splash, tentacle, whale} from './beings.mjs';
-import {act, embrace, furred, grip, someone} from './cast.mjs';
-import {beams, friend, glow, H, realCard, shine, sparks, W} from './stage.mjs';
+import {dragon, fire, octopus, splash, tentacle, whale} from './beings.mjs';
+import {act, clasp, furred, grip, someone} from './cast.mjs';
+import {beams, friend, glow, H, realCard, shine, solid, sparks, sunburst, W} from './stage.mjs';
 
 // What the scholar holds: a card with its place and lean, and the arm around it.
 const CHOSEN = [
   ['furnace', 92, 204, -0.16, [[200, 330], [150, 372], [96, 350], [74, 306], [98, 280]]],
   ['bear', 428, 204, 0.16, [[320, 330], [370, 372], [424, 350], [446, 306], [422, 280]]],
-  ['submarine', 104, 420, -0.1, [[216, 340], [212, 410], [198, 462], [168, 478], [142, 460]]],
-  ['moth', 416, 420, 0.1, [[304, 340], [308, 410], [322, 462], [352, 478], [378, 460]]]
+  ['submarine', 104, 420, -0.1, [[216, 340], [214, 392], [198, 430], [168, 440], [142, 420]]],
+  ['moth', 416, 420, 0.1, [[304, 340], [306, 392], [322, 430], [352, 440], [378, 420]]]
 ];
 const IDLE = [
   [[236, 340], [222, 410], [236, 462], [262, 470], [256, 440]],
@@ -30,7 +30,12 @@ export const deck = {
     beams(p, 260, 280, {count: 20, far: 560, alpha: 0.3, seed: 7});
   },
   layers: [
-    {draw: (p) => [...IDLE, ...CHOSEN.map(([, , , , arm]) => arm)].forEach((arm) => tentacle(p, arm, 34))},
+    {
+      draw: (p) => {
+        p.fill('M214 330H306L296 452H226Z', '#1c5470');
+        [...IDLE, ...CHOSEN.map(([, , , , arm]) => arm)].forEach((arm) => tentacle(p, arm, 34));
+      }
+    },
     {draw: (p) => octopus(p, {x: 260, y: 258, scale: 0.96}), out: rect(0, 0, W, 100)}, {
       draw: (p) => {
         for (const [who, x, y, turn] of CHOSEN) stamp(p, friend(who), {x, y, scale: 0.8, turn});
@@ -43,40 +48,35 @@ export const deck = {
   ]
 };
 
-/** The sea of a card, by night. */
+/** The sea of a card, in the evening. */
 function depths() {
   const p = new Picture(384, 512);
-  sky(p, {sky: ['#101a5a', '#3a4ab0', '#b0a0e8'], light: '#fff0d0'},
-      {seed: 3, moon: [192, -200, 40], stars: 50, clouds: 0.5});
-  ['#4a74d0', '#2c52a8', '#1a357c'].forEach(
-      (tone, i) => ridge(p, tone, {seed: i + 2, base: 0.72 + i * 0.1, height: 0.05, rough: 0.3, shadow: 10}));
+  sky(p, {sky: ['#6a3a8c', '#f08a7a', '#ffd890'], light: '#fff0d0'},
+      {seed: 3, moon: [200, 190, 120], stars: 20, clouds: 0.5});
+  ['#4a94d8', '#2c62b8', '#1a3f8c'].forEach(
+      (tone, i) => ridge(p, tone, {seed: i + 2, base: 0.66 + i * 0.1, height: 0.05, rough: 0.3, shadow: 10}));
   return p;
 }
 export const cards = {
   lamp: {at: [262, 260], reach: 270, dark: '#5a5aa0', tint: '#ffe0a0'},
   back: (p) => {
-    setting(p, 'library night', PALETTES.rune, 12);
-    p.fill(rect(0, 0, W, H), {center: [260, 300], radius: 420, stops: [[0, '#1c1a4a80'], [1, '#0a0a2ce0']]});
-    shine(p, 262, 300, 330, '#ffd27a', 0.8);
-    beams(p, 262, 300, {count: 22, far: 560, alpha: 0.35, seed: 5});
+    sunburst(p, [262, 250], ['#fff0c0', '#ffd08a', '#c87a8c', '#3a2a6c'], ['#fff0c0', '#f0a878', '#8a4f8c', '#2c1f5c']);
   },
   layers: [
     {
-      draw: (p) => [['fox', 112, 236, -0.26], ['cat', 410, 236, 0.26], ['golem', 116, 420, -0.12],
-                    ['sailor', 408, 420, 0.12]]
-                       .forEach(([who, x, y, turn]) => stamp(p, friend(who), {x, y, scale: 0.84, turn}))
+      draw: (p) => [['fox', 108, 226, -0.26], ['cat', 414, 232, 0.26], ['golem', 108, 430, -0.14],
+                    ['sailor', 414, 430, 0.14]]
+                       .forEach(([who, x, y, turn]) => stamp(p, friend(who), {x, y, scale: 0.84, turn})),
+      isLight: true
     },
-    {draw: (p) => p.fill(rect(0, 0, W, H), '#140c3a', {alpha: 0.1}), isLight: true},
-    {draw: (p) => stamp(p, realCard(depths(), 3, [7, 5, 7]), {x: 262, y: 350, scale: 1.4}), isLight: true},
+    {draw: (p) => stamp(p, realCard(depths(), 3, [7, 5, 7]), {x: 262, y: 344, scale: 1.4}), isLight: true},
     {
       draw: (p) => {
-        const beast = new Picture(W, H);
-        whale(beast, {x: 284, y: 212, scale: 1.18, turn: -1});
-        lay(p, beast, p.cover(rect(0, 0, W, 440)));
-        splash(p, 226, 448);
+        whale(p, {x: 304, y: 232, scale: 1.08, turn: -0.52});
+        splash(p, 256, 388);
       },
-      lift: 18,
-      out: rect(0, 0, W, 300)
+      lift: 8,
+      out: rect(0, 0, W, 520)
     },
     {
       draw: (p) => sparks(p, 262, 280, 230, {count: 50, color: '#fff4c8', seed: 9, size: 10}),
@@ -105,6 +105,10 @@ function packet(p) {
   p.fill(circle(260, 432, 54), {center: [260, 432], radius: 60, stops: [[0, '#8a3a8c'], [1, '#241050']]});
   lantern(p, 260, 434, 82, PALETTES.ember);
 }
+const FLYING = [
+  ['submarine', 96, 282, 0.5, -0.62], ['doll', 446, 296, 0.54, 0.5], ['wings', 108, 428, 0.76, -0.24],
+  ['fox', 414, 430, 0.76, 0.24]
+];
 /** The best moment: it tears open, and who was in it is larger than anybody thought. */
 export const packs = {
   lamp: {at: [260, 340], reach: 300, dark: '#8a6ac0', tint: '#ffd27a', warmth: 0.7},
@@ -119,16 +123,27 @@ export const packs = {
   },
   layers: [
     {
-      draw: (p) => [['wings', 98, -0.3], ['doll', 422, 0.3]].forEach(
-          ([who, x, turn]) => stamp(p, friend(who), {x, y: 408, scale: 0.78, turn}))
-    },
-    {
       draw: (p) => {
         const beast = new Picture(W, H);
-        dragon(beast, 274, 222, 1.04, {skin: '#1f9a94', belly: '#ffe08a', wing: '#2f5ac0'});
+        dragon(beast, 316, 226, 1.1, {skin: '#1f9a94', belly: '#ffe08a', wing: '#2f5ac0', spread: 0.78});
         lay(p, beast, p.cover(rect(0, 0, W, TEAR + 20)));
       },
       out: rect(0, 0, W, 330)
+    },
+    {
+      draw: (p) => {
+        fire(
+            p, [[172, 144], [136, 158], [98, 150], [58, 166], [14, 152]], 40,
+            ['#f09a3a', '#ffc45a', '#ffe49a', '#fffdf0']);
+        sparks(p, 90, 156, 90, {count: 30, color: '#fff4c8', seed: 4, size: 10});
+      },
+      out: rect(0, 90, 60, 140),
+      isLight: true
+    },
+    {
+      draw: (p) => FLYING.forEach(([who, x, y, scale, turn]) => stamp(p, friend(who), {x, y, scale, turn})),
+      out: rect(0, 220, W, 340),
+      isLight: true
     },
     {
       draw: (p) => {
@@ -166,12 +181,17 @@ const amazed = (cut) => {
   cut(circle(-46, 12, 11, 7) + circle(46, 12, 11, 7), '#ff8a9a', {...flat, alpha: 0.5});
 };
 const SEEKER = {
-  who: furred(
-      'cat white wide',
-      {colors: ['#3a2a5c', '#e9e4da', '#fff0cc', '#e8508a'], dress: 'fur scarf', wears: amazed, number: 1}),
+  who: furred('cat white wide', {
+    colors: ['#3a2a5c', '#7a5ac8', '#fff0ff', '#e8508a'],
+    dress: 'fur ruff scarf',
+    shoulder: 'none',
+    wears: amazed,
+    sleeve: '#c0a8f4',
+    number: 1
+  }),
   at: {x: 260, y: 290, scale: 1.12},
-  hold: [318, 458, 0, 1],
-  free: [202, 458, 0, -1]
+  hold: [296, 480, 0, 1],
+  free: [224, 462, 0, -1]
 };
 /** Deep in a cave somebody has found what shines there, and won't let go of it. */
 export const crystal = {
@@ -197,14 +217,26 @@ export const crystal = {
       out: rect(0, 0, W, 200),
       isLight: true
     },
-    {draw: (p) => rocks(p, 420, ['#7a9cf0', '#4a50b8', '#2c2a80'], 3)}, {draw: (p) => act(p, SEEKER)}, {
+    {draw: (p) => rocks(p, 420, ['#7a9cf0', '#4a50b8', '#2c2a80'], 3)}, {
+      draw: (p) => {
+        act(p, SEEKER);
+        p.paint(solid(p), '#a07ae0', {alpha: 0.16});
+      }
+    },
+    {
       draw: (p) => {
         shine(p, 260, 440, 210, '#ff8ae0', 0.6);
         shard(p, 260, 556, 112, 0.04, 1);
       },
       isLight: true
     },
-    {draw: (p) => embrace(p, SEEKER)}, {
+    {
+      draw: (p) => {
+        clasp(p, [230, 462], '#c8b4f0', {turn: 1.4, scale: 1.15});
+        clasp(p, [292, 484], '#c8b4f0', {turn: -1.4, scale: 1.15});
+      }
+    },
+    {
       draw: (p) => sparks(p, 260, 330, 260, {count: 60, color: '#e8f8ff', seed: 5, size: 11}),
       out: rect(0, 0, W, 200),
       isLight: true
@@ -324,6 +356,7 @@ const SELLER = {
   hair: '#2b2350',
   eye: '#8a4fd0',
   cut: 'bob',
+  shoulder: 'puff',
   wears: 'crane'
 };
 export const supply =

@@ -1,6 +1,7 @@
 // Who acts on home's large cards: puppets whose hands are put where the scene needs them.
 import {blend, circle, star, stroke} from '../../lib/draw.mjs';
 import {beast} from '../beasts.mjs';
+import {moved} from '../paper.mjs';
 import {JOINTS, puppet} from '../puppets.mjs';
 
 const GOLD = '#e6bd62';
@@ -53,10 +54,18 @@ export function act(p, actor, held) {
 /** Draws parts of him once more, over what he reaches for. */
 export const grip = (p, actor, ...parts) =>
     parts.forEach((part) => puppet(p, actor.who, actor.at, posed(p, actor), actor.face, part));
-/** Both arms from the shoulder, over what he takes into them. */
-export const embrace = (p, actor) => grip(p, actor, 'free', 'lower', 'palm', 'arm', 'fore', 'hand', 'mantle');
+/** A hand that has closed around an edge at x, y: its fingers lie on our side, and point up unless it is turned. */
+export function clasp(p, [x, y], skin, {turn = 0, scale = 1} = {}) {
+  for (const [u, long] of [[-24, 15], [-8, 20], [8, 20], [24, 15]]) {
+    const place = {x, y, scale, turn}, finger = stroke([[u, 10], [u * 0.94, 10 - long]], 17);
+    p.fill(finger, blend(skin, '#1a0a2a', 0.45), {place, shadow: 5});
+    p.fill(finger, skin, {place: {...place, x: x - 1, y: y - 1.5, scale: scale * 0.94}});
+    p.fill(circle(u * 0.94 - 2, 5 - long, 4, 3), '#ffffff', {place, alpha: 0.35});
+  }
+}
 
 const ROBE = 'M-38 -66C-92 -58 -98 40 -112 130L-156 420H156L112 130C98 40 92 -58 38 -66C18 -48 -18 -48 -38 -66Z';
+const TRUNK = 'M-36 -66C-84 -60 -80 20 -86 130L-98 420H98L86 130C80 20 84 -60 36 -66C18 -50 -18 -50 -36 -66Z';
 const studs = (count, at) => Array.from({length: count}, (_, i) => star(...at(i), 6, 3, 4)).join('');
 const GARMENTS = {
   // a long coat, open over a lighter one, with a belt
@@ -97,6 +106,38 @@ const GARMENTS = {
         GOLD, {shadow: 2});
     cut('M-64 34C-24 52 24 52 64 34L68 52C24 70 -24 70 -68 52Z', GOLD, {shadow: 4});
   },
+  // a shirt below an open waistcoat
+  vest: (cut, c) => {
+    cut(TRUNK, c.light, {shadow: 12});
+    cut(circle(0, -8, 5) + circle(0, 18, 5) + circle(0, 44, 5), c.dark, {shadow: 2});
+    for (const s of [-1, 1]) {
+      cut(`M${s * 30} -64C${s * 70} -66 ${s * 78} -30 ${s * 80} 20L${s * 88} 120L${s * 34} 104C${s * 20} 60 ${
+              s * 14} 0 ${s * 30} -64Z`,
+          c.middle, {shadow: 7});
+      cut(`M${s * 30} -64C${s * 14} 0 ${s * 20} 60 ${s * 34} 104L${s * 43} 107C${s * 29} 60 ${s * 24} 0 ${s * 40} -64Z`,
+          c.accent, {shadow: 0});
+    }
+    cut('M-88 118C-40 132 40 132 88 118L94 146C40 160 -40 160 -94 146Z', c.dark, {shadow: 5});
+    cut('M-16 124H16V154H-16ZM-8 132V146H8V132Z', GOLD, {shadow: 3});
+  },
+  // knitted in stripes
+  jersey: (cut, c) => {
+    cut(TRUNK, c.middle, {shadow: 12});
+    cut([-24, 16, 56, 96, 136]
+            .map(
+                (y) => `M-90 ${y}C-40 ${y + 14} 40 ${y + 14} 90 ${y}L91 ${y + 17}C40 ${y + 31} -40 ${y + 31} -91 ${
+                    y + 17}Z`)
+            .join(''),
+        c.light, {shadow: 0});
+  },
+  // quartered like a flag, with a star
+  tabard: (cut, c) => {
+    cut(TRUNK, c.dark, {shadow: 12});
+    cut('M-72 -54C-30 -40 30 -40 72 -54L92 300H-92Z', c.accent, {shadow: 8});
+    cut('M0 -44C30 -42 50 -46 72 -54L76 30H0ZM0 30V300H-92L-76 30Z', c.middle, {shadow: 0});
+    cut('M-3 -44H3V300H-3ZM-76 27H76V33H-76Z', GOLD, {shadow: 0});
+    cut(star(0, 30, 40, 15, 4), c.light, {shadow: 5});
+  },
   fur: (cut, c) =>
       cut('M-44 -72C-106 -62 -108 40 -116 130L-128 420H128L116 130C108 40 106 -62 44 -72Z', c.middle, {shadow: 12}),
   scarf: (cut, c) => {
@@ -125,7 +166,29 @@ const GARMENTS = {
 /** Clothes from the inside to the outside, as a puppet's dress. */
 export const dressed = (names) => (cut, c) => names.split(' ').forEach((name) => GARMENTS[name](cut, c));
 
-const HATS = {
+/** What covers the arms' upper ends, on both sides; without any it is a short cape. */
+const SHOULDERS = {
+  none: () => {},
+  puff: (cut, c) => {
+    cut('M30 -64C50 -88 104 -78 114 -40C120 -10 98 8 70 6C48 2 38 -26 30 -64Z', c.middle, {shadow: 7});
+    cut('M44 -66C62 -50 70 -26 68 4L78 6C82 -26 74 -54 56 -74ZM74 -76C92 -58 98 -32 92 0L102 -8C110 -34 104 -60 86 -74Z',
+        c.accent, {shadow: 0});
+  },
+  steel: (cut) => {
+    for (const [y, tone] of [[18, '#8a94b4'], [0, '#c4cce0']])
+      cut(`M30 -72C66 -82 108 -58 114 ${y - 24}C96 ${y - 10} 70 ${y - 8} 48 ${y - 18}C48 -40 42 -58 30 -72Z`, tone,
+          {shadow: 7});
+    cut('M114 -24C96 -10 70 -8 48 -18L48 -26C70 -17 94 -18 111 -33Z', GOLD, {shadow: 0});
+    cut(circle(78, -46, 9), GOLD, {shadow: 3});
+  },
+  pelt: (cut) => {
+    const fur = 'M20 -78C62 -88 108 -62 120 -14L104 -18L100 4L84 -10L72 8L60 -10L46 2L42 -18C40 -44 32 -62 20 -78Z';
+    cut(fur, '#6a4030', {shadow: 8});
+    cut(moved(fur, 6, -14, 0, 0.82), '#b98358', {shadow: 4});
+  },
+};
+
+export const HATS = {
   cap: (cut, c) => {
     cut('M-34 -62C-34 -96 -54 -132 -92 -138L-84 -126L-98 -120L-84 -110L-96 -100L-78 -94L-86 -82L-66 -78L-50 -50Z',
         '#fff0d0', {shadow: 7});
@@ -147,6 +210,61 @@ const HATS = {
         {shadow: 8});
     cut('M-5 -92H5V-38L0 -26L-5 -38Z', GOLD, {shadow: 3});
   },
+  // folded from a sheet
+  boat: (cut, c) => {
+    cut('M-68 -44L0 -130L68 -44Z', '#fff6e0', {shadow: 8});
+    cut('M0 -130L68 -44H0Z', '#e0c8a4', {shadow: 0});
+    cut('M-78 -50C-30 -68 30 -68 78 -50L72 -20C30 -38 -30 -38 -72 -20Z', '#fffaf0', {shadow: 6});
+    cut('M0 -63C30 -62 56 -58 78 -50L72 -20C50 -29 26 -33 0 -33Z', '#e8d4b4', {shadow: 0});
+    cut(star(0, -88, 16, 7, 5), c.accent, {shadow: 2});
+  },
+  // what was at hand for a helmet
+  pot: (cut) => {
+    cut('M46 -66L104 -84L108 -72L50 -50Z', '#6a3c30', {shadow: 6});
+    cut('M-58 -40C-64 -112 64 -112 58 -40C30 -50 -30 -50 -58 -40Z', '#8f9cc0', {shadow: 8});
+    cut('M-44 -60C-42 -88 -20 -94 -6 -94C-22 -84 -30 -74 -32 -58Z', '#e4ecff', {shadow: 0});
+    cut('M-66 -44C-30 -60 30 -60 66 -44L64 -32C30 -46 -30 -46 -64 -32Z', '#b8c4e0', {shadow: 5});
+  },
+  // two horns of cloth, each with a bell
+  jester: (cut, c) => {
+    for (const [s, tone] of [[-1, c.middle], [1, '#d8434a']]) {
+      cut(`M0 -44C0 -84 ${s * 6} -108 ${s * 34} -118C${s * 66} -128 ${s * 92} -104 ${s * 90} -66C${s * 80} -82 ${
+              s * 70} -84 ${s * 62} -72C${s * 56} -60 ${s * 56} -46 ${s * 54} -28C${s * 34} -44 ${s * 16} -48 0 -44Z`,
+          tone, {shadow: 8});
+      cut(circle(s * 90, -58, 11), '#f0b840', {shadow: 5});
+      cut(`M${s * 83} -55H${s * 97}V-52H${s * 83}Z`, '#7a4a24', {shadow: 0});
+    }
+    cut('M-56 -22L-44 -54L-24 -38L0 -62L24 -38L44 -54L56 -22C24 -44 -24 -44 -56 -22Z', c.light, {shadow: 5});
+  },
+  // a steersman's, with his moustache and brows
+  captain: (cut, c) => {
+    cut('M-60 -62C-80 -104 -40 -122 0 -122C40 -122 80 -104 60 -62C30 -78 -30 -78 -60 -62Z', c.light, {shadow: 8});
+    cut('M-54 -40C-58 -62 -56 -70 -52 -74C-20 -88 20 -88 52 -74C56 -70 58 -62 54 -40C24 -58 -24 -58 -54 -40Z', c.dark,
+        {shadow: 5});
+    cut('M-56 -36C-30 -60 30 -60 56 -36C30 -44 -30 -44 -56 -36Z', '#1a1230', {shadow: 5});
+    cut(star(0, -74, 15, 6, 5), GOLD, {shadow: 3});
+  },
+  // a crown above brows that don't give way
+  king: (cut, c) => {
+    cut('M-46 -50L-58 -104L-28 -80L0 -122L28 -80L58 -104L46 -50C20 -62 -20 -62 -46 -50Z', GOLD, {shadow: 7});
+    cut('M-46 -50C-20 -62 20 -62 46 -50L48 -62C20 -74 -20 -74 -48 -62Z', '#fff0c0', {shadow: 0});
+    cut(circle(0, -84, 8) + circle(-28, -73, 5) + circle(28, -73, 5), c.middle, {shadow: 2});
+    cut('M-38 -36C-24 -40 -8 -28 1 -13L0 -4C-14 -14 -28 -20 -38 -22ZM46 -34C34 -40 18 -30 11 -13L12 -4C24 -14 36 -18 45 -20Z',
+        '#f4f0ff', {shadow: 5});
+  },
+  // dark horns on a helm
+  horned: (cut, c) => {
+    for (const s of [-1, 1]) {
+      cut(`M${s * 40} -46C${s * 78} -50 ${s * 96} -84 ${s * 84} -134C${s * 70} -104 ${s * 52} -88 ${s * 26} -80Z`,
+          '#7a4a3c', {shadow: 7});
+      cut(`M${s * 84} -134C${s * 92} -100 ${s * 86} -78 ${s * 74} -64L${s * 64} -96C${s * 74} -106 ${s * 80} -118 ${
+              s * 84} -134Z`,
+          '#d8a878', {shadow: 0});
+    }
+    cut('M-52 -34C-54 -100 54 -100 52 -34C30 -56 12 -58 0 -36C-12 -58 -30 -56 -52 -34Z',
+        blend(c.light, '#7a88b8', 0.55), {shadow: 8});
+    cut('M-7 -84H7V-40L0 -24L-7 -40Z', GOLD, {shadow: 3});
+  },
   none: () => {},
 };
 /** Somebody with a face of his own; what is not said stays as it is. */
@@ -160,6 +278,7 @@ export const someone = (looks) => ({
   sleeve: looks.colors[1],
   ...looks,
   dress: dressed(looks.dress),
+  shoulder: SHOULDERS[looks.shoulder],
   wears: HATS[looks.wears] ?? looks.wears
 });
 /** A beast that wears clothes; words: its kind, its fur's colour and its mood. */
@@ -172,7 +291,8 @@ export const furred = (words, looks, bearing) => {
     sleeve: looks.colors[1],
     ...like,
     ...looks,
-    ...looks.dress && {dress: dressed(looks.dress), ...!looks.dress.includes('fur') && { shoulder: undefined }},
+    ...looks.dress && {dress: dressed(looks.dress)},
+    shoulder: SHOULDERS[looks.shoulder] ?? (!looks.dress || looks.dress.includes('fur') ? like.shoulder : undefined),
     ...looks.wears && { wears: HATS[looks.wears] ?? looks.wears }
   };
 };

@@ -184,7 +184,7 @@ const GROUNDS = [['#e88a6a', '#8a3050'], ['#f0bc6a', '#a0582c'], ['#7ac8b8', '#2
 /** A photograph on its paper, with room for its name, and the pegs that hold it on a line. */
 function photograph([light, dark], i) {
   const w = 264, h = 288, p = new Picture(w, h), next = random(i * 7 + 3), off = (by) => (next() - 0.5) * by;
-  const place = {x: w / 2, y: 160, turn: [-0.028, 0.02, -0.014, 0.03][i]};
+  const place = {x: w / 2, y: 160, turn: [-0.012, 0.01, -0.008, 0.014][i]};
   const box = (x, y, by) => polygon([[-x, -y], [x, -y], [x, y], [-x, y]].map(([u, v]) => [u + off(by), v + off(by)]));
   const paper = box(121, 119, 5);
   p.fill(
@@ -206,16 +206,17 @@ function photograph([light, dark], i) {
   }
   return {picture: p};
 }
-/** The line, as wide as a photograph's place; its lamps hang between them. */
-function line(w = 272, h = 96) {
-  const p = new Picture(w, h), at = (x) => 16 + 7 * Math.sin(Math.PI * x / w);
-  const cord = Array.from({length: 33}, (_, i) => [(i - 1) * w / 31 + 0.01, at((i - 1) * w / 31)]);
+/** The line, as wide as three photographs: it sags between its hooks, and its lamps hang between them. */
+function line(w = 816, h = 116) {
+  const p = new Picture(w, h), at = (x) => 14 + 80 * x / w * (1 - x / w);
+  const cord = Array.from({length: 65}, (_, i) => [(i - 1) * w / 63 + 0.01, at((i - 1) * w / 63)]);
   p.fill(stroke(cord, 3.4), '#3a2440', {shadow: 3});
   p.fill(stroke(cord.map(([x, y]) => [x, y - 1]), 1), '#e8b080', {alpha: 0.7});
-  for (const x of [0, w]) {
-    p.fill(rect(x - 5, 14, 10, 13, 2), '#4a2c3c');
-    p.fill(circle(x, 40, 11, 14), '#ffe9a8', {glow: 24, glowColor: '#ff9b3d'});
-    p.fill(circle(x - 2, 37, 5, 8), '#fffdf0');
+  for (const x of [0, w / 3, w * 2 / 3, w]) {
+    const place = {x, y: at(x)};
+    p.fill(rect(-5, -2, 10, 13, 2), '#4a2c3c', {place});
+    p.fill(circle(0, 24, 11, 14), '#ffe9a8', {place, glow: 24, glowColor: '#ff9b3d'});
+    p.fill(circle(-2, 21, 5, 8), '#fffdf0', {place});
   }
   return {picture: p};
 }

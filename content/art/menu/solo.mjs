@@ -1,11 +1,10 @@
 // Home's tab "Story".
-import {Picture, polygon, rect, stroke} from '../../lib/draw.mjs';
-import {lay} from '../paper.mjs';
+import {polygon, rect, stroke} from '../../lib/draw.mjs';
 import {setting} from '../places.mjs';
 import {lantern, PALETTES, ridge, sky} from '../scenery.mjs';
 
-import {dragon} from './beings.mjs';
-import {act, furred, grip, someone} from './cast.mjs';
+import {dragon, fire} from './beings.mjs';
+import {act, clasp, furred, grip, someone} from './cast.mjs';
 import {beams, blade, clash, glow, H, shine, solid, sparks, W} from './stage.mjs';
 
 /** What rises from the pages: a castle whose sheets stand one before the other. */
@@ -32,18 +31,28 @@ function tale(p, x, y, scale) {
           'M-11 0V-16C-11 -30 11 -30 11 -16V0Z',
       '#ff9a2a', {place, glow: 6, glowColor: '#ff7a2a'});
 }
+/** Gold that rises from the pages upon whoever is drawn already. */
+const gleam = (p, alpha) => p.paint(
+    solid(p),
+    {from: [0, 500], to: [0, 60], stops: [[0, '#ffb03a'], [0.4, '#ff9a3a90'], [0.8, '#ff8a3a30'], [1, '#ff8a3a00']]},
+    {add: true, alpha});
 function book(p) {
-  shine(p, 260, 370, 210, '#ffa04a', 0.8);
-  tale(p, 260, 462, 1.72);
-  const place = {x: 260, y: 476, scale: 1.62};
+  p.fill(
+      polygon([[150, 460], [20, 60], [500, 60], [370, 460]]),
+      {from: [0, 460], to: [0, 70], stops: [[0, '#ffd27a'], [0.4, '#ffb04a80'], [1, '#ffa03a00']]},
+      {add: true, alpha: 0.55});
+  shine(p, 260, 430, 230, '#ffb04a', 0.9);
+  tale(p, 260, 462, 1.66);
+  const place = {x: 260, y: 486, scale: 1.9};
   p.fill('M-92 -22L0 4L92 -22V8L0 36L-92 8Z', '#a83a34', {place, shadow: 12});
   p.fill(
       'M-86 -30C-54 -42 -22 -32 0 -10C22 -32 54 -42 86 -30V2C54 -8 22 4 0 24C-22 4 -54 -8 -86 2Z',
-      {center: [260, 450], radius: 160, stops: [[0, '#fffdf0'], [0.5, '#ffe9b8'], [1, '#e8a868']]}, {place, shadow: 6});
+      {center: [260, 450], radius: 190, stops: [[0, '#fffef4'], [0.5, '#fff0c0'], [1, '#ffc878']]},
+      {place, shadow: 6, glow: 26, glowColor: '#ffc45a'});
   p.fill(
       [-1, 1].flatMap((s) => [0, 1, 2].map((i) => stroke([[s * 20, i * 8 - 12], [s * 74, i * 8 - 18]], 1.6))).join(''),
       '#b0643c', {place, alpha: 0.55});
-  sparks(p, 262, 300, 200, {count: 26, color: '#fff0b8', seed: 15, size: 8});
+  sparks(p, 262, 300, 200, {count: 34, color: '#fff0b8', seed: 15, size: 9});
 }
 const TELLER = someone({
   colors: ['#2a1c54', '#5a4a9a', '#3a2a6c', '#f0b84a'],
@@ -55,24 +64,27 @@ const TELLER = someone({
   eye: '#a8682c',
   cut: 'long',
   dress: 'robe scarf',
+  shoulder: 'puff',
   wears: 'hood'
 });
 const CAT = furred(
-    'cat black wide', {colors: ['#1c1a3c', '#3a3468', '#b8a8e8', '#f0b84a'], dress: 'fur ruff scarf', number: 2},
+    'cat black wide',
+    {colors: ['#1c1a3c', '#3a3468', '#b8a8e8', '#f0b84a'], dress: 'fur ruff scarf', number: 2, shoulder: 'none'},
     {turned: [12, -7], gaze: [1, -0.6]});
 const FOX = furred(
-    'fox red wide', {colors: ['#4a2420', '#d9683a', '#fff0da', '#4fa85a'], dress: 'fur ruff scarf', number: 1},
+    'fox red wide',
+    {colors: ['#4a2420', '#d9683a', '#fff0da', '#4fa85a'], dress: 'fur ruff scarf', number: 1, shoulder: 'none'},
     {turned: [-12, -6], gaze: [-1, -0.6]});
 /** They sit around the book, and what is told rises from its pages. */
 export const story = {
-  lamp: {at: [258, 380], reach: 300, dark: '#4a3f88', tint: '#ffb45a', warmth: 1},
+  lamp: {at: [258, 400], reach: 310, dark: '#4a3f88', tint: '#ffb45a', warmth: 1},
   back: (p) => {
     setting(p, 'library night', PALETTES.dusk, 21);
     p.fill(
         rect(0, 0, W, H),
         {center: [260, 400], radius: 420, stops: [[0, '#2a0f2a60'], [0.5, '#1c0c2cb0'], [1, '#0c0822f0']]});
     shine(p, 260, 400, 330, '#ff9b4a', 0.75);
-    beams(p, 260, 410, {count: 15, far: 430, from: -2.9, to: -0.25, alpha: 0.34, seed: 4});
+    beams(p, 260, 430, {count: 15, far: 520, from: -2.9, to: -0.25, color: '#ffd27a', alpha: 0.5, seed: 4});
   },
   layers: [
     {
@@ -83,24 +95,28 @@ export const story = {
           face: ['open', 'up', 'laugh'],
           turned: [0, 6],
           gaze: [0, 1],
-          hold: [400, 214, 2.8],
-          free: [116, 214, -2.8]
+          hold: [410, 200, 2.8],
+          free: [106, 200, -2.8]
         });
-        glow(p, 258, 240, 160, '#ff9a2a', 0.4);
+        gleam(p, 0.5);
       },
       out: rect(130, 0, 260, 90)
     },
     {draw: book, isLight: true}, {
       draw: (p) => {
-        act(p, {who: CAT, at: {x: 98, y: 416, scale: 0.68}, hold: [176, 494, -1.2, 1], free: [56, 538]});
-        glow(p, 190, 470, 150, '#ff8a2a', 0.34);
+        act(p, {who: CAT, at: {x: 92, y: 410, scale: 0.7}, free: [40, 540], hold: [166, 478, 0, 1]});
+        clasp(p, [166, 470], '#4a4570', {turn: 0.3, scale: 0.8});
+        gleam(p, 0.12);
+        glow(p, 190, 450, 150, '#ff9a2a', 0.3);
       },
       out: rect(0, 200, 64, 262)
     },
     {
       draw: (p) => {
-        act(p, {who: FOX, at: {x: 424, y: 412, scale: 0.7}, hold: [468, 538], free: [346, 494, 1.2, -1]});
-        glow(p, 334, 470, 140, '#ff9a2a', 0.28);
+        act(p, {who: FOX, at: {x: 430, y: 406, scale: 0.72}, hold: [482, 540], free: [354, 478, 0, -1]});
+        clasp(p, [354, 470], '#d9683a', {turn: -0.3, scale: 0.8});
+        gleam(p, 0.08);
+        glow(p, 334, 450, 140, '#ff9a2a', 0.2);
       },
       out: rect(456, 200, 64, 250)
     }
@@ -130,86 +146,72 @@ function castle(p, x, y, scale) {
           rect(-11, -32, 22, 32, 11),
       '#fff2b0', {place: at, glow: 9, glowColor: '#ff9b3d'});
 }
-const WALKER = someone({
-  colors: ['#4a2036', '#b0503c', '#ffe9c4', '#e8404a'],
-  jaw: 'heart',
-  nose: 'small',
-  skin: '#e8b48c',
-  hair: '#7c2c26',
-  eye: '#4a8f5a',
-  cut: 'long',
-  dress: 'coat bag scarf',
-  wears: 'cap'
+const BOY = someone({
+  colors: ['#2a3a5c', '#2f8f8a', '#fff0d0', '#ffb43a'],
+  jaw: 'round',
+  nose: 'broad',
+  mark: 'freckles',
+  eyes: [1.3, 1.3, 0],
+  brow: [1.7, -3, 0],
+  skin: '#f2c8a0',
+  hair: '#d8682c',
+  eye: '#3f78c0',
+  cut: 'bob',
+  dress: 'vest scarf',
+  shoulder: 'none',
+  sleeve: '#f0dcb8',
+  wears: 'boat'
 });
 const DOG = furred(
-    'dog brown wide', {colors: ['#2c2a58', '#3f78a8', '#fff0d0', '#ffb43a'], dress: 'coat scarf', number: 1},
-    {turned: [6, -9], gaze: [0.5, -1]});
-const ROAD =
-    'M366 262C330 286 420 300 372 330C320 362 236 372 270 420C300 460 200 520 150 600H420C440 520 350 470 366 420C376 384 452 352 436 316C424 290 372 286 378 262Z';
-/** They have seen where the road leads. */
+    'dog sand wide',
+    {colors: ['#2c2a58', '#b8383c', '#fff0d0', '#ffb43a'], dress: 'fur scarf', number: 1, wears: 'pot'},
+    {turned: [-5, -9], gaze: [-0.4, -1]});
+const BREATH = [[342, 172], [382, 190], [424, 184], [460, 202], [490, 190]];
+/** A castle is in need, and somebody comes with no more than a lantern and a dog. */
 export const quest = {
-  calm: 236,
-  lamp: {at: [290, 300], reach: 250, dark: '#6a5a9c'},
+  lamp: {at: [390, 260], reach: 290, dark: '#6a5aa4', tint: '#ff9a4a', warmth: 0.7},
   back: (p) => {
-    sky(p, {sky: ['#1c1a52', '#8a3f7c', '#ffb070'], light: '#ffe6b0'},
-        {seed: 9, moon: [370, 170, 84], stars: 110, clouds: 0.7, horizon: 0.6});
-    beams(p, 370, 170, {count: 14, far: 380, alpha: 0.16, seed: 6});
-    ridge(p, '#7a3f78', {seed: 4, base: 0.5, height: 0.16, rough: 0.8, shadow: 8});
-    ridge(p, '#542e6c', {seed: 12, base: 0.6, height: 0.12, rough: 0.4, trees: 9, shadow: 12});
+    sky(p, {sky: ['#141648', '#4a2a86', '#e0604c'], light: '#ffc890'},
+        {seed: 9, moon: [330, 150, 96], stars: 110, clouds: 0.2, horizon: 0.62, shine: 0.5});
+    ridge(p, '#7a3f78', {seed: 4, base: 0.5, height: 0.14, rough: 0.8, shadow: 8});
   },
-  layers: [
-    {
-      draw: (p) => {
-        const beast = new Picture(W, H);
-        dragon(beast, 390, 186, 0.84, {skin: '#6a3490', belly: '#d07a92', wing: '#42207a'});
-        const shape = solid(beast), rim = p.blur(shape, 4);
-        p.paint({...rim, data: rim.data.map((a) => Math.min(1, a * 5))}, '#d8c8ff');
-        lay(p, beast, shape);
-      },
-      out: rect(0, 0, 462, 160),
-      isLight: true
-    },
-    {
-      draw: (p) => {
-        p.fill('M250 330C300 250 340 246 372 246C410 246 440 260 520 340V680H200Z', '#4a2a66', {shadow: 12});
-        castle(p, 414, 268, 0.74);
-      },
-      out: rect(0, 0, W, 160),
-      isLight: true
-    },
-    {
-      draw: (p) => {
-        p.fill(
-            ROAD, {from: [0, 260], to: [0, 560], stops: [[0, '#fff0b8'], [0.5, '#f0a860'], [1, '#8a4a5c']]},
-            {shadow: 5, glow: 10, glowColor: '#ff9b3d'});
-        for (const [x, y, size] of [[352, 296, 14], [444, 306, 18], [304, 346, 22], [450, 364, 30]]) {
-          p.fill(rect(x - 1, y, 2, size * 1.5), '#3a1c3c');
-          lantern(p, x, y, size, PALETTES.ember);
-        }
-      },
-      isLight: true
-    },
-    {
-      draw: (p) =>
-          act(p, {
-            who: WALKER,
-            at: {x: 168, y: 262, scale: 1.02},
-            face: ['open', 'up', 'smile'],
-            turned: [9, -5],
-            gaze: [0.9, -0.5],
-            tilt: 0.06,
-            lean: 0.05,
-            hold: [326, 304],
-            free: [58, 440]
+  layers:
+      [
+        {
+          draw: (p) => dragon(p, 336, 262, 1.22, {skin: '#7a3ca8', belly: '#ffb07a', wing: '#54259a', spread: 0.68}),
+          isTurned: true,
+          out: rect(0, 0, W, 270),
+          isLight: true
+        },
+        {
+          draw: (p) => {
+            shine(p, 440, 240, 190, '#ff8a3a', 0.9);
+            p.fill('M230 440C300 376 350 364 400 364C450 364 490 370 540 400V680H200Z', '#5a2c60', {shadow: 12});
+            castle(p, 414, 378, 0.76);
+            glow(p, 430, 200, 190, '#ff8a3a', 0.5);
           },
-              (q, [x, y]) => lantern(q, x, y + 72, 108, PALETTES.ember)),
-      out: rect(0, 0, 130, 220)
-    },
-    {
-      draw: (p) => act(p, {who: DOG, at: {x: 404, y: 426, scale: 0.7}, hold: [470, 560], free: [338, 560]}),
-      out: rect(460, 270, 60, 190)
-    }
-  ]
+          isLight: true
+        },
+        {draw: (p) => fire(p, BREATH, 46), out: rect(460, 120, 60, 200), isLight: true}, {
+          draw: (p) => act(p, {who: DOG, at: {x: 406, y: 446, scale: 0.7}, hold: [470, 580], free: [338, 580]}),
+          out: rect(460, 330, 60, 160)
+        },
+        {
+          draw: (p) =>
+              act(p, {
+                who: BOY,
+                at: {x: 158, y: 352, scale: 1.02},
+                face: ['open', 'angry', 'smile'],
+                turned: [8, -5],
+                gaze: [0.9, -0.8],
+                tilt: -0.04,
+                lean: 0.06,
+                hold: [302, 366],
+                free: [58, 520]
+              },
+                  (q, [x, y]) => lantern(q, x, y + 64, 96, PALETTES.ember))
+        }
+      ]
 };
 const PUPIL = someone({
   colors: ['#3a2a5c', '#3f7ac0', '#fff0d0', '#ff7a4a'],

@@ -36,6 +36,14 @@ export function beams(
                    .join('');
   p.fill(path, {center: [x, y], radius: far, stops: [[0, color], [1, `${color}00`]]}, {add: true, alpha});
 }
+/** Strips of paper around a place, in turns of the one and the other tones, from there to the edges. */
+export function sunburst(p, [x, y], ...pair) {
+  const at = (i) => [x + Math.cos(i * 0.2618) * 900, y + Math.sin(i * 0.2618) * 900].join(' ');
+  const strips = Array.from({length: 12}, (_, i) => `M${x} ${y}L${at(2 * i)}L${at(2 * i + 1)}Z`).join('');
+  [rect(0, 0, W, H), strips].forEach(
+      (path, i) =>
+          p.fill(path, {center: [x, y], radius: 430, stops: pair[i].map((tone, k) => [[0, 0.22, 0.6, 1][k], tone])}));
+}
 export function sparks(p, x, y, reach, {count = 26, color = '#fff0c0', seed = 3, size = 7} = {}) {
   const next = random(seed);
   p.fill(
@@ -51,7 +59,7 @@ export function sparks(p, x, y, reach, {count = 26, color = '#fff0c0', seed = 3,
 }
 /** Where steel meets steel. */
 export function clash(p, x, y, size, color = '#ffdf8a') {
-  shine(p, x, y, size * 2.6, color, 0.7);
+  shine(p, x, y, Math.min(size * 2.6, 170), color, 0.7);
   p.fill(
       star(x, y, size, size * 0.1, 4, -1.2) + star(x, y, size * 0.6, size * 0.1, 6, -0.4), '#fffbe8',
       {glow: size * 0.2, glowColor: color});
@@ -157,10 +165,10 @@ const turned = ({at: [x, y], ...lamp}, isTurned) => ({...lamp, at: [isTurned ? W
 /**
  * back: draws the scene behind everybody; lamp: what lights them, {at, reach, tint, dark, rim, warmth}; layers: who is
  * on it, from the back to the front, as {draw, out}: `out` is the part of the picture where he covers the frame and
- * reaches beyond it; what shines itself isLight; lift: how far it is above what lies behind it. calm: how high above
- * its foot nobody is seen clearly, as words lie there.
+ * reaches beyond it; what shines itself isLight; lift: how far it is above what lies behind it. At its foot all of it
+ * is dark, as words lie there.
  */
-export function menuCard({back, lamp, layers = [], calm = 190}) {
+export function menuCard({back, lamp, layers = []}) {
   const p = new Picture(W, H), clip = p.cover(inset(0)), inside = new Picture(W, H);
   back(inside);
   const drawn = layers.map(({draw, out, isTurned, isLight, lift}) => {
@@ -177,7 +185,7 @@ export function menuCard({back, lamp, layers = [], calm = 190}) {
   }
   inside.fill(
       rect(0, 0, W, H),
-      {from: [0, H - calm], to: [0, H - 95], stops: [[0, '#120a2e00'], [0.5, '#120a2e90'], [1, '#120a2ee8']]});
+      {from: [0, H - 168], to: [0, H - 98], stops: [[0, '#120a2e00'], [0.5, '#120a2e90'], [1, '#120a2ee8']]});
   p.fill(inset(2), '#0a0b22', {shadow: 10});
   lay(p, inside, clip);
   const place = {holes: true};

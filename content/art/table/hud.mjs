@@ -219,6 +219,19 @@ const arcane = (light, tone) => on(640, 640, (p, w) => {
         {place: {x: c, y: c, scale: 1, turn: (i * Math.PI) / 8}, glow: 8, glowColor: tone});
 });
 
+/** A rosette of folded paper, behind the banner of each turn. */
+const rosette = () => on(360, 360, (p, w) => {
+  const c = w / 2, folds = 24, fold = (i, r) => {
+    const a = (i * Math.PI) / folds;
+    return `${c + Math.cos(a) * r} ${c + Math.sin(a) * r}`;
+  };
+  p.fill(star(c, c, 168, 156, folds), '#e0b465', {shadow: 8});
+  for (let i = 0; i < 2 * folds; i++)
+    p.fill(
+        `M${c} ${c}L${fold(i, i % 2 ? 152 : 164)}L${fold(i + 1, i % 2 ? 164 : 152)}Z`, i % 2 ? '#2a2560' : '#4a4290');
+  p.fill(circle(c, c, 104), '#e0b465', {shadow: 10}).fill(circle(c, c, 101), down(w, '#3a3478', '#1c1a48'));
+});
+
 const counter = (draw) =>
     on(56, 56, (p, w, h) => draw((shape, tone = '#fff2d4', more) => p.fill(shape, tone, {shadow: 5, ...more}), w, h));
 
@@ -246,8 +259,8 @@ export function hudSprites() {
     battle_evo_ketz_base_01: evolveBase(3, '#7a2c5c', '#34102c'),
     battle_evo_ketz_base_02: evolveBase(2, '#7a2c5c', '#34102c'),
     battle_strip_count: quiet(),
-    battle_strip_class: brass(2.5, '#4c4490', '#25224f'),
-    battle_strip_points: brass(4, '#2c7264', '#10283c'),
+    battle_strip_class: brass(2.5, '#3a3c7c', '#1c1d48'),
+    battle_strip_points: brass(2.5, '#3a3c7c', '#1c1d48'),
     battle_btn_coin: coin(),
     battle_balloon: balloon(),
     battle_panel_status: plate(128, 96, 22, '#2c2f5ee6', '#14153ae6'),
@@ -311,6 +324,7 @@ export function hudSprites() {
     arcane_01_ring: arcane('#9cc4ff', '#4a86e8'),
     arcane_02_ring: arcane('#ffb4a4', '#d0483f'),
     arcane_03_ring: arcane('#ffe9b4', '#d8a240'),
+    turn_rosette: rosette(),
     vs_line:
         on(1024, 80,
            (p, w, h) => {

@@ -115,17 +115,24 @@ void RewardBase::MakeCells() {
         if (!IsCardReward(reward.Type) && IsShownReward(reward.Type)) MakeIcon(reward);
     for (auto const& reward : rewards_)
         if (IsCardReward(reward.Type)) MakeCard(reward);
-    if (auto* const heap = gameObject().Find("scene/heap"); heap && cells_.size() > 1)
-        heap->SetLocalScale(engine::Vec3(0.6f));  // several pictures reach beyond its middle
-    constexpr int roomForOne = 560, largeName = 33;
-    if (cells_.size() == 1 && !fit_) {
-        if (auto* const name = cells_[0]->GetComponentInChildren<engine::Label>(true))
-            name->width = roomForOne, name->fontSize = largeName;
-        if (auto* const icon = cells_[0]->Find("icon")) {
-            constexpr float size = 144;
-            auto const& picture = icon->NeedComponent<engine::Picture>();
-            icon->SetLocalScale(engine::Vec3(size / float(std::max(picture.width, picture.height))));
-        }
+    auto* const one = cells_.size() == 1 ? cells_[0].Get() : nullptr;
+    auto* const icon = one ? one->Find("icon") : nullptr;
+    if (auto* const heap = gameObject().Find("scene/heap"); heap && !icon) {
+        heap->SetLocalScale(engine::Vec3(0.6f));  // cards and several pictures reach further down
+        heap->Need("thrown").SetActive(one);
+    }
+    if (auto* const name = one && !fit_ ? one->GetComponentInChildren<engine::Label>(true) : nullptr) {
+        constexpr int most = 560, ends = 130;
+        name->width = most, name->fontSize = 44;
+        auto& ribbon = one->Need("ribbon");
+        ribbon.SetActive(true);
+        auto& paper = ribbon.NeedComponent<engine::Sprite>();
+        paper.SetSize(int(name->PrintedSize().x) + ends, paper.height);
+    }
+    if (icon && !fit_) {
+        constexpr float size = 128;
+        auto const& picture = icon->NeedComponent<engine::Picture>();
+        icon->SetLocalScale(engine::Vec3(size / float(std::max(picture.width, picture.height))));
     }
     ShowPage(1);
 }

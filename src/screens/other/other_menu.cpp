@@ -121,6 +121,11 @@ std::span<const MyPageOtherButtons::Entry> MyPageOtherButtons::Entries() {
     return entries;
 }
 
+// The lines sag between posts, with three photographs on each part: how far one hangs down, and how it leans.
+static std::pair<float, float> HangsAt(std::size_t column) {
+    constexpr std::pair<float, float> places[] = {{5, -3}, {9, 0}, {5, 3}};
+    return places[column % std::size(places)];
+}
 void MyPageOtherButtons::Init() {
     constexpr std::size_t LINES = 3, GROUNDS = 4;
     for (auto const& entry : Entries()) {
@@ -151,7 +156,11 @@ void MyPageOtherButtons::Init() {
     if (visitors) visitors->SetActive(!isFull);
     grid->Reposition();
     grid->SetEnabled(false);  // from now on they move by themselves
-    for (auto const& button : _otherBtns) OtherBtnPosList.push_back(button->LocalPosition());
+    for (std::size_t i = 0; i < _otherBtns.size(); ++i) {
+        auto const [drop, lean] = HangsAt(i % std::size_t(grid->maxPerLine));
+        _otherBtns[i]->SetLocalEuler({0, 0, lean});
+        OtherBtnPosList.push_back(_otherBtns[i]->LocalPosition() - Vec3(0, drop, 0));
+    }
 }
 void MyPageOtherButtons::ShowNews() {
     int const asking = Data::MyPageNotifications->ReceiveFriendApplyCount;

@@ -41,7 +41,7 @@ void CardPanelMaintenancePlate::SetMaintenanceVisible(bool isMaintenance, engine
 // ---- one panel
 
 void CardRibbon::LateUpdate() {
-    constexpr int ends = 44, hem = 8;
+    constexpr int ends = 44, hem = 12;
     auto& ribbon = gameObject().NeedComponent<engine::Sprite>();
     auto const text = glm::ceil(label_->PrintedSize());
     ribbon.alpha = label_->text.empty() ? 0 : 1;

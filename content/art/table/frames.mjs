@@ -147,7 +147,7 @@ function shadow() {
 
 /** A ribbon of paper across a card in the hand, for its name. */
 function name() {
-  const w = 303, h = 81, p = new Picture(w, h),
+  const w = 303, h = 93, p = new Picture(w, h),
         shape = (by) => rect(3 + by, 2 + by, w - 6 - 2 * by, h - 10 - 2 * by, 18 - by);
   p.fill(shape(0), metal(w, h, ['#8a6a3a', '#f0d090']), {shadow: 6});
   p.fill(shape(2.5), {from: [0, 0], to: [0, h], stops: [[0, '#3a3472'], [1, '#17153a']]});

@@ -76,19 +76,22 @@ HandControl::Slot HandControl::GetSlot(int index, int count) {
 // play points begin.
 static constexpr float SEEN_HEIGHT = 1028, LEADER_EDGE = 126, POINTS_EDGE = 134;
 void HandControl::LayAtRest(Slot& slot, int index, int count) const {
-    static constexpr float usualRoom = 654, mostRoom = 715, arc = 1500, top = 254;
+    static constexpr float mostRoom = 715, arc = 1500, top = 254, foot = 40;
     static constexpr float half = std::numbers::pi_v<float> / 360;
     auto const screen = engine::ScreenSize();
     auto const& camera = battle_.Scene.BattleCamera;
     float const away = camera ? std::tan(half * camera->fieldOfView) / std::tan(half * 60) : 1;  // on narrow screens
     float const edge = (SEEN_HEIGHT * 0.5f * screen.x / std::max(screen.y, 1.0f) - POINTS_EDGE) * away;
     float const room = std::min(edge - LEADER_EDGE, mostRoom);
-    float const width = (218 - 7.5f * float(std::max(0, count - 3))) * std::min(1.0f, 0.55f + 0.45f * room / usualRoom);
+    // The fewer they are, the larger; but of each the middle can be touched.
+    float const usual = 218 - 7.5f * float(std::max(0, count - 3));
+    float const width = std::min(usual, room / (1 + 0.5f * float(count - 1)));
     float const between = std::min(0.94f * width * float(count - 1), room - width);
     float const at = count > 1 ? between * (float(index) / float(count - 1) - 0.5f) : 0;
     float const angle = _TRSCalculator.isFlat ? 0 : at / arc;
-    slot.Position = {213 + 0.5f * room + (_TRSCalculator.isFlat ? at : arc * std::sin(angle)),
-                     top - 0.86f * width - arc * (1 - std::cos(angle)) - 720 * (away - 1), 0};
+    slot.Position = {
+        213 + 0.5f * room + (_TRSCalculator.isFlat ? at : arc * std::sin(angle)),
+        std::min(top - 0.86f * width, 0.66f * width - foot) - arc * (1 - std::cos(angle)) - 720 * (away - 1), 0};
     slot.Rotation = {_TRSCalculator.cameraRotX, -5, -angle * 0.5f / half};
     slot.Scale = Vec3(width / HandTRSCalculator::CARD_WIDTH);
 }

@@ -76,13 +76,14 @@ HandControl::Slot HandControl::GetSlot(int index, int count) {
 // play points begin.
 static constexpr float SEEN_HEIGHT = 1028, LEADER_EDGE = 126, POINTS_EDGE = 134;
 void HandControl::LayAtRest(Slot& slot, int index, int count) const {
-    static constexpr float mostRoom = 715, arc = 1500, top = 254, foot = 40;
+    static constexpr float mostRoom = 715, arc = 1500, top = 254, foot = 22;
     static constexpr float half = std::numbers::pi_v<float> / 360;
     auto const screen = engine::ScreenSize();
     auto const& camera = battle_.Scene.BattleCamera;
     float const away = camera ? std::tan(half * camera->fieldOfView) / std::tan(half * 60) : 1;  // on narrow screens
     float const edge = (SEEN_HEIGHT * 0.5f * screen.x / std::max(screen.y, 1.0f) - POINTS_EDGE) * away;
-    float const room = std::min(edge - LEADER_EDGE, mostRoom);
+    // Many lie lower: the last one beside the points, not above them.
+    float const room = std::min(edge - LEADER_EDGE, mostRoom) - 9 * float(std::max(0, count - 4));
     // The fewer they are, the larger; but of each the middle can be touched.
     float const usual = 218 - 7.5f * float(std::max(0, count - 3));
     float const width = std::min(usual, room / (1 + 0.5f * float(count - 1)));

@@ -74,7 +74,7 @@ HandControl::Slot HandControl::GetSlot(int index, int count) {
 }
 // In the hand's units: how high a usual screen is, where the leader's frame ends, and how far from the screen's edge the
 // play points begin.
-static constexpr float SEEN_HEIGHT = 1028, LEADER_EDGE = 126, POINTS_EDGE = 134;
+static constexpr float SEEN_HEIGHT = 1028, LEADER_EDGE = 126, POINTS_EDGE = 147;
 void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     static constexpr float mostRoom = 715, arc = 1500, top = 254, foot = 22;
     static constexpr float half = std::numbers::pi_v<float> / 360;

@@ -77,26 +77,25 @@ const below = (piece, order = -1) => ({...piece, ParticleSystem: {...piece.Parti
 const hit = (color, size) =>
     [below(flash('glow', color, size * 3.6, 0.5, {endSize: 1.2}), -2),
      below(burst('streak', GOLD, 10, size * 0.3, size * 4.4, 0.45, {...spark, radius: size * 0.6})),
-     flash('halo', '#ff8a3c78', size * 5.6, 0.5, {endSize: 1.15}),
+     flash('halo', '#ff6a1c60', size * 5.6, 0.5, {endSize: 1.15}),
      flash('slash', '#ffb25a', size * 1.5, 0.3, {endSize: 1.2, startRotation: -37}),
-     flash('blast', '#ffffff', size * 0.72, 0.34, {endSize: 1.2, randomRotation: true, endAlpha: 0.4}),
+     flash('blast', '#ffffff', size * 0.68, 0.34, {endSize: 1.2, randomRotation: true, endAlpha: 0.4}),
      ...[-1, 1].flatMap(
          (side) => scraps(size * 0.26, size * 9, {burst: 1, radius: 20, drag: 5, direction: [side, 0.2, 0], spread: 90})),
      burst('star', GOLD, 8, size * 0.12, size * 4, 0.5, {radius: 10})];
-/** A dart of light flies at who is struck; lines in the air show where the attacker came from. */
-const DART = 0.2, BEHIND = 300;
-const strike = (color, size) => {
-  const along = {direction: [0, 1, 0], alongWay: true};
-  const behind = (x, long, delay) =>
-      after(delay, below({
-              ...flash('streak', PAPER, long, 0.5, {...along, endSize: 0.7, fadeIn: 0.1}),
-              position: [x, -BEHIND - long * 0.1]
-            }));
-  return [
-    {...flash('streak', color, size, DART, {...along, endSize: 1, endAlpha: 1, fadeIn: 0.4}), position: [0, -70]},
-    ...[[-74, 160, 0.02], [-28, 220, 0.06], [22, 180, 0], [70, 230, 0.04]].map((one) => behind(...one)),
-  ];
-};
+/** Lines in the air show where the attacker came from, the middle one in the light of his class. */
+const BEHIND = 300;
+const strike = (color, size) =>
+    [[0, color, size, 0], [-74, PAPER, 160, 0.02], [-28, PAPER, 220, 0.06], [22, PAPER, 180, 0], [70, PAPER, 230, 0.04]]
+        .map(([x, tone, long, delay]) => after(delay, below({
+                                                 ...flash('streak', tone, long, 0.5, {
+                                                   direction: [0, 1, 0],
+                                                   alongWay: true,
+                                                   endSize: 0.7,
+                                                   fadeIn: 0.1
+                                                 }),
+                                                 position: [x, -BEHIND - long * 0.1]
+                                               })));
 /** By class, neutral cards first. */
 const STRIKES = [AMBER, GREEN, '#ff8a4a', VIOLET, '#ff7a2a', '#8a7aff', RED, '#ffe08a', TEAL];
 const landing = (size) =>
@@ -561,14 +560,17 @@ export const EFFECTS = {
   stt_act_guard_1: [
     [
       flash('shield', '#8ccaffa0', 280, 0.25, {endSize: 1.2}),
-      ...[-1, 1].map((side) => burst('splinter', '#7cc8ff', 4, 34, 900, 0.9, {
-                       randomRotation: true,
-                       spin: 260,
-                       gravityModifier: 50,
-                       direction: [side, 0.2, 0],
-                       spread: 80,
-                       endSize: 0.7,
-                       endAlpha: 0.8
+      ...[-1, 1].map((side) => ({
+                       ...burst('splinter', '#7cc8ff', 4, 34, 900, 0.9, {
+                         randomRotation: true,
+                         spin: 260,
+                         gravityModifier: 50,
+                         direction: [side, 0.2, 0],
+                         spread: 80,
+                         endSize: 0.7,
+                         endAlpha: 0.8
+                       }),
+                       position: [side * 100, 20]
                      })),
       burst('star', WHITE, 8, 26, 420, 0.6, {radius: 70}),
     ],
@@ -680,8 +682,8 @@ export const EFFECTS = {
   ],
   ...Object.fromEntries(STRIKES.flatMap(
       (color, clan) => [
-          [`btl_attack_${clan}`, [strike(color, 200)]],
-          [`btl_attack_${clan}_evo`, [strike(color, 280)]],
+          [`btl_attack_${clan}`, [strike(color, 340)]],
+          [`btl_attack_${clan}_evo`, [strike(color, 460)]],
 ])),
   stt_loop_guard_1: [aura('shield', '#8ccaff', 262), 'loops'],
   stt_loop_up_1: [[flow('up', GOLD, 3, 44, 60, 1.4, {radius: 80})], 'loops'],

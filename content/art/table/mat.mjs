@@ -95,11 +95,12 @@ const tones = (colors, t) => {
 };
 const farness = (y) => Math.max(0, Math.min(1, (y - HORIZON) / (BOTTOM - HORIZON)));
 const ROWS = [505, 775], SEAM = 640, BROAD = 640;
-/** A colour of the dark water in the lights behind both rows of cards, which come from the leaders. */
+/** A colour of the dark water in the lights behind both rows of cards, which come from the leaders and end at the seam. */
 const lit = (sides, tone, x, y, strength) => sides.reduce((c, side, row) => {
-  const aside = Math.abs(x - C), beyond = (y - ROWS[row]) * (row ? 1 : -1),
+  const aside = Math.abs(x - C), [beyond, own] = [ROWS[row], SEAM].map((from) => (y - from) * (row ? 1 : -1)),
         road = beyond > 0 ? 0.85 * Math.exp(-((aside / 210) ** 2)) : 0,
-        by = strength * Math.max(road, Math.exp(-((aside / BROAD) ** 3) - (beyond / 150) ** 2));
+        shine = Math.exp(-((aside / BROAD) ** 3) - (Math.max(0, beyond) / 190) ** 2),
+        by = strength * Math.max(0, Math.min(1, own / 20 + 0.5)) * Math.max(road, shine);
   return c.map((v, i) => v + (side[i] - v) * by);
 }, tone.slice(0, 3));
 

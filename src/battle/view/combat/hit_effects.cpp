@@ -115,7 +115,7 @@ float AwayFromTheMiddle(const BattleCardView& view) { return view.IsPlayer() ? 1
 // Where an attacker drives into the card: between both faces, which are in the upper halves.
 Vec3 ContactWith(const BattleCardView& view) {
     if (view.Card().IsClass()) return {100, 145 * AwayFromTheMiddle(view), 0};  // beside his life
-    return {0, view.IsPlayer() ? 105 : -45, 0};
+    return {0, view.IsPlayer() ? 105 : -38, 0};
 }
 
 // Its picture loads while the effect waits for its turn.

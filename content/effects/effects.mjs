@@ -73,15 +73,18 @@ const scraps = (size, speed, fields) =>
                            }));
 /** On the table, below all cards: whoever is in the midst of it keeps a clear face. */
 const below = (piece, order = -1) => ({...piece, ParticleSystem: {...piece.ParticleSystem, sortingOrder: order}});
-/** Paper bursts where two cards meet. Its light falls on all around, its scraps fly aside: both faces stay free. */
-const hit = (color, size) =>
-    [below(flash('glow', color, size * 3.6, 0.5, {endSize: 1.2}), -2),
+/** Paper bursts where two cards meet. Its light falls on all around, sparks and scraps fly aside: both faces stay free. */
+const hit = (size) =>
+    [below(flash('glow', '#ff7a34', size * 5, 0.5, {endSize: 1.2}), -2),
      below(burst('streak', GOLD, 10, size * 0.3, size * 4.4, 0.45, {...spark, radius: size * 0.6})),
-     flash('halo', '#ff6a1c60', size * 5.6, 0.5, {endSize: 1.15}),
-     flash('slash', '#ffb25a', size * 1.5, 0.3, {endSize: 1.2, startRotation: -37}),
-     flash('blast', '#ffffff', size * 0.68, 0.34, {endSize: 1.2, randomRotation: true, endAlpha: 0.4}),
-     ...[-1, 1].flatMap(
-         (side) => scraps(size * 0.26, size * 9, {burst: 1, radius: 20, drag: 5, direction: [side, 0.2, 0], spread: 90})),
+     flash('halo', '#ff6a1c4c', size * 5.6, 0.5, {endSize: 1.15}), ...[-1, 1].flatMap((side) => {
+       const aside = {radius: 20, drag: 5, direction: [side, 0.15, 0]};
+       return [
+         burst('streak', '#ffc060', 5, size * 0.4, size * 6, 0.4, {...aside, alongWay: true, spread: 50}),
+         ...scraps(size * 0.28, size * 9, {...aside, burst: 1, spread: 90})
+       ];
+     }),
+     flash('blast', '#ffffff', size * 0.7, 0.34, {endSize: 1.2, randomRotation: true, endAlpha: 0.4}),
      burst('star', GOLD, 8, size * 0.12, size * 4, 0.5, {radius: 10})];
 /** Lines in the air show where the attacker came from, the middle one in the light of his class. */
 const BEHIND = 300;
@@ -224,10 +227,10 @@ export const EFFECTS = {
   cmn_card_landing_1: [landing(170)],
   cmn_card_landing_2: [landing(240)],
   cmn_card_attack_1: [[below(flow('streak', AMBER, 30, 70, 60, 0.35, {worldSpace: true, radius: 90}))]],
-  cmn_card_damage_1: [hit(RED, 170)],
+  cmn_card_damage_1: [hit(170)],
   cmn_card_damage_3: [
     [
-      ...hit(RED, 270),
+      ...hit(200),
       flash('ring', AMBER, 200, 0.5, {endSize: 2.4}),
       after(0.06, burst('shard', PAPER, 8, 34, 700, 0.7, {randomRotation: true, spin: 500, gravityModifier: 50})),
     ],

@@ -75,16 +75,17 @@ const scraps = (size, speed, fields) =>
 const below = (piece, order = -1) => ({...piece, ParticleSystem: {...piece.ParticleSystem, sortingOrder: order}});
 /** Paper bursts where two cards meet. Its light falls on all around, sparks and scraps fly aside: both faces stay free. */
 const hit = (size) =>
-    [below(flash('glow', '#ff7a34', size * 5, 0.5, {endSize: 1.2}), -2),
+    [below(flash('glow', '#ff7a3490', size * 4.4, 0.5, {endSize: 1.2}), -2),
      below(burst('streak', GOLD, 10, size * 0.3, size * 4.4, 0.45, {...spark, radius: size * 0.6})),
-     flash('halo', '#ff6a1c4c', size * 5.6, 0.5, {endSize: 1.15}), ...[-1, 1].flatMap((side) => {
+     flash('halo', '#ff6a1c38', size * 5.6, 0.5, {endSize: 1.15}), ...[-1, 1].flatMap((side) => {
        const aside = {radius: 20, drag: 5, direction: [side, 0.15, 0]};
        return [
          burst('streak', '#ffc060', 5, size * 0.4, size * 6, 0.4, {...aside, alongWay: true, spread: 50}),
          ...scraps(size * 0.28, size * 9, {...aside, burst: 1, spread: 90})
        ];
      }),
-     flash('blast', '#ffffff', size * 0.7, 0.34, {endSize: 1.2, randomRotation: true, endAlpha: 0.4}),
+     flash('sweep', '#ffffff', size * 1.9, 0.3, {endSize: 1.15, startRotation: -6, endAlpha: 0.4}),
+     flash('blast', '#ffffff', size * 0.62, 0.34, {endSize: 1.2, randomRotation: true, endAlpha: 0.4}),
      burst('star', GOLD, 8, size * 0.12, size * 4, 0.5, {radius: 10})];
 /** Lines in the air show where the attacker came from, the middle one in the light of his class. */
 const BEHIND = 300;
@@ -562,7 +563,7 @@ export const EFFECTS = {
   ],
   stt_act_guard_1: [
     [
-      flash('shield', '#8ccaffa0', 280, 0.25, {endSize: 1.2}),
+      below(flash('shield', WHITE, 280, 0.25, {endSize: 1.2})),
       ...[-1, 1].map((side) => ({
                        ...burst('splinter', '#7cc8ff', 4, 34, 900, 0.9, {
                          randomRotation: true,
@@ -575,7 +576,6 @@ export const EFFECTS = {
                        }),
                        position: [side * 100, 20]
                      })),
-      burst('star', WHITE, 8, 26, 420, 0.6, {radius: 70}),
     ],
   ],  // a ward breaks
   stt_act_reflection_1: [

@@ -90,6 +90,15 @@ const finger = light((p) => {
   });
 });
 
+/** A blow's way through the air: a shallow crescent, hot in its middle. */
+function sweep() {
+  const p = new Picture(2 * SIZE, 2 * SIZE);
+  return p
+      .fill('M6 94Q128 156 250 98Q132 192 6 94Z', '#ff7420', {glow: 9, glowColor: '#ff8a30c0'})
+      .fill('M24 103Q130 157 236 105Q132 182 24 103Z', '#ffc45a')
+      .fill('M50 115Q131 158 214 116Q132 172 50 115Z', '#fff6d8');
+}
+
 /** A corner that was torn off: there its edge is white. */
 const shard = light(
     (p) => p.fill('M16 28L108 14L114 36L98 46L102 62L82 72L76 88L60 92L52 108L34 114L28 96Z', white, {shadow: 4})
@@ -158,6 +167,7 @@ export const LOOKS = {
   star: [light((p) => shine(p, star(MIDDLE, MIDDLE, 52, 9, 4), 9)), 'Additive'],
   streak: [light((p) => shine(p, 'M64 4Q71 70 64 124Q57 70 64 4Z', 5)), 'Additive'],
   slash: [light((p) => shine(p, 'M8 96Q60 84 120 12Q84 88 8 96Z', 6)), 'Additive'],
+  sweep: [sweep, 'Plain'],
   blast: [blast, 'Plain'],
   shard: [shard, 'Plain'],
   splinter: [splinter, 'Plain'],

@@ -114,8 +114,8 @@ float AwayFromTheMiddle(const BattleCardView& view) { return view.IsPlayer() ? 1
 
 // Where an attacker drives into the card: between both faces, which are in the upper halves.
 Vec3 ContactWith(const BattleCardView& view) {
-    if (view.Card().IsClass()) return {100, 145 * AwayFromTheMiddle(view), 0};  // beside his life
-    return {0, view.IsPlayer() ? 105 : -38, 0};
+    if (view.Card().IsClass()) return {135, 145 * AwayFromTheMiddle(view), 0};  // beside his life
+    return {0, view.IsPlayer() ? 105 : -44, 0};
 }
 
 // Its picture loads while the effect waits for its turn.

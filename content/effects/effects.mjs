@@ -59,21 +59,23 @@ const spark = {
 };
 
 /** Pieces torn off a card, large and small: cream, crimson, blue and gold ones. */
-const scraps = (size, speed, fields) =>
-    [0.5, 1, 0.3, 0.7].map((part, startFrame) => burst('scrap', '#ffffff', 2, size * part, speed, 0.8, {
-                             frames: 4,
-                             startFrame,
-                             randomRotation: true,
-                             spin: 240,
-                             gravityModifier: 40,
-                             variety: 0.3,
-                             endSize: 0.5,
-                             endAlpha: 0.9,
-                             ...fields
-                           }));
+const scraps = (size, speed, fields) => [0.5, 1, 0.3, 0.7].map(
+    (part, startFrame) => burst('scrap', '#ffffff', 2, size * part, speed, 0.8, {
+      frames: 4,
+      startFrame,
+      randomRotation: true,
+      spin: 240,
+      gravityModifier: 40,
+      variety: 0.3,
+      endSize: 0.5,
+      endAlpha: 0.9,
+      ...fields
+    }));
 /** On the table, below all cards: whoever is in the midst of it keeps a clear face. */
 const below = (piece, order = -1) => ({...piece, ParticleSystem: {...piece.ParticleSystem, sortingOrder: order}});
-/** Paper bursts where two cards meet. Its light falls on all around, sparks and scraps fly aside: both faces stay free. */
+/**
+ * Paper bursts where two cards meet. Its light falls on all around, sparks and scraps fly aside: both faces stay free.
+ */
 const hit = (size) =>
     [below(flash('glow', '#ff7a3490', size * 4.4, 0.5, {endSize: 1.2}), -2),
      below(burst('streak', GOLD, 10, size * 0.3, size * 4.4, 0.45, {...spark, radius: size * 0.6})),
@@ -84,22 +86,21 @@ const hit = (size) =>
          ...scraps(size * 0.28, size * 9, {...aside, burst: 1, spread: 90})
        ];
      }),
-     flash('sweep', '#ffffff', size * 1.9, 0.3, {endSize: 1.15, startRotation: -6, endAlpha: 0.4}),
-     flash('blast', '#ffffff', size * 0.62, 0.34, {endSize: 1.2, randomRotation: true, endAlpha: 0.4}),
+     flash('sweep', '#ffffff', size * 2.1, 0.32, {endSize: 1.15, startRotation: -6, endAlpha: 0.4}),
+     flash('blast', '#ffffff', size * 0.66, 0.3, {endSize: 1.2, randomRotation: true, endAlpha: 0.4}),
      burst('star', GOLD, 8, size * 0.12, size * 4, 0.5, {radius: 10})];
 /** Lines in the air show where the attacker came from, the middle one in the light of his class. */
 const BEHIND = 300;
-const strike = (color, size) =>
-    [[0, color, size, 0], [-74, PAPER, 160, 0.02], [-28, PAPER, 220, 0.06], [22, PAPER, 180, 0], [70, PAPER, 230, 0.04]]
-        .map(([x, tone, long, delay]) => after(delay, below({
-                                                 ...flash('streak', tone, long, 0.5, {
-                                                   direction: [0, 1, 0],
-                                                   alongWay: true,
-                                                   endSize: 0.7,
-                                                   fadeIn: 0.1
-                                                 }),
-                                                 position: [x, -BEHIND - long * 0.1]
-                                               })));
+const strike = (color, size) => [[0, color, size, 0], [-74, PAPER, 160, 0.02], [-28, PAPER, 220, 0.06],
+                                 [22, PAPER, 180, 0], [70, PAPER, 230, 0.04]]
+                                    .map(
+                                        ([x, tone, long, delay]) => after(
+                                            delay, below({
+                                              ...flash(
+                                                  'streak', tone, long, 0.5,
+                                                  {direction: [0, 1, 0], alongWay: true, endSize: 0.7, fadeIn: 0.1}),
+                                              position: [x, -BEHIND - long * 0.1]
+                                            })));
 /** By class, neutral cards first. */
 const STRIKES = [AMBER, GREEN, '#ff8a4a', VIOLET, '#ff7a2a', '#8a7aff', RED, '#ffe08a', TEAL];
 const landing = (size) =>

@@ -93,10 +93,9 @@ const finger = light((p) => {
 /** A blow's way through the air: a shallow crescent, hot in its middle. */
 function sweep() {
   const p = new Picture(2 * SIZE, 2 * SIZE);
-  return p
-      .fill('M6 94Q128 156 250 98Q132 192 6 94Z', '#ff7420', {glow: 9, glowColor: '#ff8a30c0'})
-      .fill('M24 103Q130 157 236 105Q132 182 24 103Z', '#ffc45a')
-      .fill('M50 115Q131 158 214 116Q132 172 50 115Z', '#fff6d8');
+  return p.fill('M6 94Q128 156 250 98Q132 204 6 94Z', '#ff7420', {glow: 9, glowColor: '#ff8a30c0'})
+      .fill('M24 103Q130 157 236 105Q132 191 24 103Z', '#ffc45a')
+      .fill('M50 115Q131 158 214 116Q132 180 50 115Z', '#fff6d8');
 }
 
 /** A corner that was torn off: there its edge is white. */
@@ -160,7 +159,8 @@ export const LOOKS = {
   digits: [digits, 'Plain'],
   scrap: [scrap, 'Plain'],
   glow: [round((d) => Math.max(0, 1 - d) ** 2 * (1 + d)), 'Additive'],
-  halo: [round((d) => (Math.max(0, 1 - d) * Math.min(1, d * 1.7)) ** 1.5 * 2.4), 'Additive'],  // light on what is around
+  halo:
+      [round((d) => (Math.max(0, 1 - d) * Math.min(1, d * 1.7)) ** 1.5 * 2.4), 'Additive'],  // light on what is around
   ring:
       [round((d) => Math.exp(-(((d - 0.82) / 0.035) ** 2)) + 0.35 * Math.exp(-(((d - 0.78) / 0.1) ** 2))), 'Additive'],
   rays: [round((d, a) => (1 - d) * (0.35 + 0.65 * Math.abs(Math.sin(a * 6)) ** 3) * Math.min(1, d * 5)), 'Additive'],

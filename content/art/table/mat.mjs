@@ -77,8 +77,8 @@ const CLOTHS = {
 
 const [TABLE_W, TABLE_H] = MAT, {side: LEFT, above: TOP, below: BELOW} = MARGIN;
 const W = TABLE_W + 2 * LEFT, H = TABLE_H + TOP + BELOW, C = W / 2, RIGHT = W - LEFT, BOTTOM = H - BELOW;
-const CREAM = '#fff2cf', NIGHT = '#0b0e34', WINDOW = '#ffdf94', AMBER = '#ff9b3d', EDGE = '#cbb0ff', HORIZON = TOP + 172,
-      MOON = [C, TOP + 34, 196];
+const CREAM = '#fff2cf', NIGHT = '#0b0e34', WINDOW = '#ffdf94', AMBER = '#ff9b3d', EDGE = '#cbb0ff',
+      HORIZON = TOP + 172, MOON = [C, TOP + 34, 196];
 const BOARD = rect(LEFT + 22, TOP + 18, TABLE_W - 44, TABLE_H - 44, 62);
 const SHEET = rect(LEFT + 50, TOP + 50, TABLE_W - 100, TABLE_H - 100, 36);
 const GOLD = {
@@ -95,7 +95,9 @@ const tones = (colors, t) => {
 };
 const farness = (y) => Math.max(0, Math.min(1, (y - HORIZON) / (BOTTOM - HORIZON)));
 const ROWS = [505, 775], SEAM = 640, BROAD = 640;
-/** A colour of the dark water in the lights behind both rows of cards, which come from the leaders and end at the seam. */
+/**
+ * A colour of the dark water in the lights behind both rows of cards, which come from the leaders and end at the seam.
+ */
 const lit = (sides, tone, x, y, strength) => sides.reduce((c, side, row) => {
   const aside = Math.abs(x - C), [beyond, own] = [ROWS[row], SEAM].map((from) => (y - from) * (row ? 1 : -1)),
         road = beyond > 0 ? 0.85 * Math.exp(-((aside / 210) ** 2)) : 0,
@@ -246,8 +248,7 @@ function castle(p, place, {land, roof}) {
     stops: [[0, wall], [1, blend(wall, land[2], 0.6)]]
   };
   p.fill('M-22 20V-74H22V20Z', stone, {place, shadow: 6});
-  p.fill('M-29 -70L0 -122L29 -70Z', roof, {place, shadow: 5})
-      .fill('M-29 -70L0 -122L-24 -70Z', EDGE, {place});
+  p.fill('M-29 -70L0 -122L29 -70Z', roof, {place, shadow: 5}).fill('M-29 -70L0 -122L-24 -70Z', EDGE, {place});
   p.fill(
       'M-62 40V-34H-34V40ZM34 40V-44H62V40ZM-40 40V-8H-30V-16H-20V-8H-10V-16H0V-8H10V-16H20V-8H30V-16H40V40Z', stone,
       {place, shadow: 6});

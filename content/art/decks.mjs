@@ -222,7 +222,7 @@ function shaded(p, name = 0, [left, reach] = [0.7, 0.42]) {
 // How large leaders are whose hats are high or wide, so that all of them is seen.
 const SIZES = {
   1: 1.16,
-  2: 1.14,
+  2: 1.21,
   3: 0.96,
   4: 1,
   7: 1.16,

@@ -31,6 +31,14 @@ function framed(p, [x, y, turn], [w, h], name, words, size) {
   figure(p, words, {...place, scale: size}, colors);
 }
 
+/** The fox with his mouth open; lamp, tilt: as he has them. */
+export function laughingFox(picture, place, lamp, tilt) {
+  fox(picture, place, lamp, tilt);
+  const {x, y, scale} = place, [px, py] = [2, -112], [cos, sin] = [Math.cos(tilt), Math.sin(tilt)];  // his neck
+  const head = {x: x + (px - px * cos + py * sin) * scale, y: y + (py - px * sin - py * cos) * scale, scale, turn: tilt};
+  picture.fill('M76 -137C64 -130 52 -128 38 -131C38 -112 58 -106 69 -119Z', '#7a1f34', {place: head});
+  picture.fill('M44 -120C50 -126 60 -124 65 -117C58 -110 48 -112 44 -120Z', '#f08a8a', {place: head});
+}
 /** The fox leans into his harness, about 170 high and 250 long; his neck is at [72, -104]. */
 function pullingFox(p, place, lamp) {
   const cut = cutter(p, place, {lamp, reach: 420});
@@ -58,7 +66,7 @@ function pullingFox(p, place, lamp) {
   // his head is that of the one who sits
   const sitting = new Picture(p.width, p.height), {x, y, scale} = place;
   const at = {x: x + 66 * scale, y: y - 8 * scale, scale: scale * 1.06};
-  fox(sitting, at, [-150, -150], 0.1);
+  laughingFox(sitting, at, [-150, -150], 0.02);
   lay(p, sitting, p.cover('M-36 -204H110V-98H22C-6 -94 -34 -102 -36 -128Z', at));
 }
 

@@ -2,6 +2,7 @@
 import {circle, color, noise2, Picture, polygon, random, rect, star, stroke} from '../lib/draw.mjs';
 
 import {lighthouse} from './bay.mjs';
+import {laughingFox} from './caravan.mjs';
 import {bear, cat, reachingCat, worriedBear} from './companions.mjs';
 import {coin} from './money.mjs';
 import {figure} from './motifs.mjs';
@@ -270,23 +271,16 @@ function sender(w = 400, h = 480) {
 }
 /** Where things arrive: the fox holds his sack open and can't believe it. */
 function postman(w = 400, h = 400) {
-  const p = new Picture(w, h), at = {x: 148, y: h - 30, scale: 1.7}, {x, y, scale} = at, glow = [236, 250];
-  const hill = `M0 ${h + 9}C30 ${h - 44} 110 ${h - 48} 200 ${h - 48}C290 ${h - 48} 370 ${h - 44} ${w} ${h + 9}Z`;
-  p.fill(hill, down(h - 48, h, '#a8688a', '#4a3674', '#2a2458'));
-  edge(p, p.cover(hill), '#ffe0a8', 2.4, [0, -1], 0.8);
-  shine(p, circle(190, y + 2, 132, 7), '#120a2a', 7);
+  const p = new Picture(w, h), at = {x: 148, y: h - 22, scale: 1.7}, {y} = at, glow = [236, 258];
+  shine(p, circle(200, y + 4, 150, 9), '#ffa452', 13);
+  shine(p, circle(190, y + 2, 126, 7), '#120a2a', 7);
   const cut = cutter(p, at, {lamp: [52, -84], reach: 250}), red = '#e0683a';
   cut('M-22 -6C-64 8 -90 -20 -82 -62C-80 -92 -58 -104 -62 -130C-36 -106 -30 -66 -26 -40Z', red);
   cut('M-82 -62C-80 -92 -58 -104 -62 -130C-48 -117 -40 -101 -36 -84L-48 -90L-54 -72L-66 -82L-72 -56Z', '#fff0d8',
       {rim: 0, shadow: 3});
-  const sitting = new Picture(w, h), tilt = -0.36;
-  fox(sitting, at, [70, -90], tilt);
+  const sitting = new Picture(w, h);
+  laughingFox(sitting, at, [70, -90], -0.36);
   lay(p, sitting, p.cover('M-44 4V-92L-60 -240H150V4Z', at));
-  // he laughs
-  const [px, py] = [2, -112], [cos, sin] = [Math.cos(tilt), Math.sin(tilt)];
-  const head = {x: x + (px - px * cos + py * sin) * scale, y: y + (py - px * sin - py * cos) * scale, scale, turn: tilt};
-  p.fill('M76 -137C64 -130 52 -128 38 -131C38 -112 58 -106 69 -119Z', '#7a1f34', {place: head});
-  p.fill('M44 -120C50 -126 60 -124 65 -117C58 -110 48 -112 44 -120Z', '#f08a8a', {place: head});
   cut('M-34 2C-38 -14 -16 -18 2 -12C14 -8 20 -2 18 2Z', '#4a2430', {shadow: 5, rim: 1.5});
   // the sack, its mouth turned to what comes
   cut('M18 -92C34 -96 62 -98 84 -88L88 -70H18Z', '#7a4630', {shadow: 4});

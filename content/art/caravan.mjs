@@ -35,7 +35,8 @@ function framed(p, [x, y, turn], [w, h], name, words, size) {
 export function laughingFox(picture, place, lamp, tilt) {
   fox(picture, place, lamp, tilt);
   const {x, y, scale} = place, [px, py] = [2, -112], [cos, sin] = [Math.cos(tilt), Math.sin(tilt)];  // his neck
-  const head = {x: x + (px - px * cos + py * sin) * scale, y: y + (py - px * sin - py * cos) * scale, scale, turn: tilt};
+  const head =
+      {x: x + (px - px * cos + py * sin) * scale, y: y + (py - px * sin - py * cos) * scale, scale, turn: tilt};
   picture.fill('M76 -137C64 -130 52 -128 38 -131C38 -112 58 -106 69 -119Z', '#7a1f34', {place: head});
   picture.fill('M44 -120C50 -126 60 -124 65 -117C58 -110 48 -112 44 -120Z', '#f08a8a', {place: head});
 }

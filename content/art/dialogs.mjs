@@ -175,12 +175,14 @@ function playingBear(picture, place) {
   bear(picture, place);
   const cut = cutter(picture, place, {lamp: [112, -104], reach: 280});
   for (const [turn, tone] of [[-0.62, '#3f9a6a'], [-0.22, '#c8433c'], [0.18, '#5a6ad0'], [0.58, '#e0a03c']]) {
-    const card = (half, top, foot) => `${moved(`M${-half} ${foot}L${-half} ${top}L${half} ${top}L${half} ${foot}Z`, -8, -22, turn)}`;
+    const card = (half, top, foot) =>
+        `${moved(`M${- half} ${foot}L${- half} ${top}L${half} ${top}L${half} ${foot}Z`, -8, -22, turn)}`;
     cut(card(17, -66, -12), '#f6d48a', {shadow: 5, rim: 1.5});
     cut(card(14, -63, -15), tone, flat);
     cut(moved(LOZENGE, -8, -22, turn), '#fff0c0', flat);
   }
-  cut('M-74 -66C-84 -40 -66 -14 -34 -12C-14 -8 8 -8 10 -24C10 -38 -8 -40 -22 -38C-36 -38 -42 -48 -44 -62Z', '#9a5c38', {shadow: 6});
+  cut('M-74 -66C-84 -40 -66 -14 -34 -12C-14 -8 8 -8 10 -24C10 -38 -8 -40 -22 -38C-36 -38 -42 -48 -44 -62Z', '#9a5c38',
+      {shadow: 6});
 }
 
 /** A hill on which a dialog's scene stands, behind its buttons. */
@@ -216,7 +218,8 @@ function treasure(w = 640, h = 350) {
   const sy = scale * 0.74, lid = {place: {x, y: y - 84 * (scale - sy), scale, sx: scale, sy}};
   at('M-118 -84C-118 -150 -96 -176 -70 -178H70C96 -176 118 -150 118 -84Z', across(-154, -84, ...wood),
      {...lid, shadow: 12});
-  at('M-100 -84C-100 -138 -84 -160 -62 -162H62C84 -160 100 -138 100 -84Z', across(-142, -84, '#5a2636', '#c8743c'), lid);
+  at('M-100 -84C-100 -138 -84 -160 -62 -162H62C84 -160 100 -138 100 -84Z', across(-142, -84, '#5a2636', '#c8743c'),
+     lid);
   at('M-84 -84C-84 -142 -72 -170 -58 -178H-40C-54 -168 -64 -140 -64 -84ZM84 -84C84 -142 72 -170 58 -178H40C54 -168 64 -140 64 -84Z',
      gold, lid);
   at(circle(0, -90, 92, 34), '#fff0b8', {glow: 44, glowColor: '#ffa84a'});
@@ -284,7 +287,8 @@ function postman(w = 400, h = 400) {
   cut('M-34 2C-38 -14 -16 -18 2 -12C14 -8 20 -2 18 2Z', '#4a2430', {shadow: 5, rim: 1.5});
   // the sack, its mouth turned to what comes
   cut('M18 -92C34 -96 62 -98 84 -88L88 -70H18Z', '#7a4630', {shadow: 4});
-  p.fill(circle(...glow, 66, 20), '#4a2030').fill(circle(glow[0], glow[1] + 5, 56, 15), '#ffd870', {glow: 26, glowColor: '#ffa83c'});
+  p.fill(circle(...glow, 66, 20), '#4a2030')
+      .fill(circle(glow[0], glow[1] + 5, 56, 15), '#ffd870', {glow: 26, glowColor: '#ffa83c'});
   cut('M30 -66L38 -92L66 -84L62 -62Z', '#fff6df', {shadow: 4});
   cut('M38 -92L49 -76L66 -84L48 -79Z', '#d8a06a', flat);
   cut('M12 -72C26 -58 76 -58 92 -72C98 -50 108 -28 100 -6C88 6 18 6 6 -6C-2 -28 6 -50 12 -72Z', '#b8703f', {shadow: 8});
@@ -306,8 +310,8 @@ function flyingLetter(w = 160, h = 120) {
 function arc(w = 292, h = 300) {
   const p = new Picture(w, h), steps = Array.from({length: 41}, (_, i) => i / 40);
   const at = (t, aside) => [4 + t * 280, 162 - 190 * (1 - (1 - 2 * t) ** 2) + 130 * t + aside];
-  const band = (wide) =>
-      polygon([...steps.map((t) => at(t, -wide * (1.1 - 0.7 * t))), ...steps.map((t) => at(1 - t, wide * (0.4 + 0.7 * t)))]);
+  const band = (wide) => polygon(
+      [...steps.map((t) => at(t, -wide * (1.1 - 0.7 * t))), ...steps.map((t) => at(1 - t, wide * (0.4 + 0.7 * t)))]);
   const tone = {from: [0, 0], to: [w, 0], stops: [[0, '#fff0b0'], [0.6, '#ffd070d0'], [1, '#ffd878f0']]};
   p.paint(p.blur(p.cover(band(14), undefined, 16), 7), tone, {alpha: 0.5});
   p.fill(band(2), tone, {alpha: 0.7});

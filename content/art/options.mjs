@@ -227,9 +227,12 @@ function footlights(p, places) {
   const ribs = [-12, -6, 0, 6, 12].map((x) => stroke([[x * 0.3, -3], [x * 1.16, 2 - Math.sqrt(700 - x * x * 2)]], 1.6));
   for (const x of places) {  // shells, with their backs to those who look on
     const place = {x, y: foot - 3, scale: 1}, lamp = [x, foot - 32];
-    p.fill(circle(...lamp, 46), {center: lamp, radius: 46, stops: [[0, '#fff0b0f0'], [0.4, '#ffb84a90'], [1, '#ff9a3c00']]});
-    p.fill('M-7 0C-30 -6 -28 -22 -20 -25C-17 -30 -11 -30 -8 -28C-5 -32 5 -32 8 -28C11 -30 17 -30 20 -25C28 -22 30 -6 7 0L9 4H-9Z',
-           down(foot - 32, foot, '#ffdf8e', '#d08a3c', '#8a4a34'), {place, shadow: 5});
+    p.fill(
+        circle(...lamp, 46),
+        {center: lamp, radius: 46, stops: [[0, '#fff0b0f0'], [0.4, '#ffb84a90'], [1, '#ff9a3c00']]});
+    p.fill(
+        'M-7 0C-30 -6 -28 -22 -20 -25C-17 -30 -11 -30 -8 -28C-5 -32 5 -32 8 -28C11 -30 17 -30 20 -25C28 -22 30 -6 7 0L9 4H-9Z',
+        down(foot - 32, foot, '#ffdf8e', '#d08a3c', '#8a4a34'), {place, shadow: 5});
     p.fill(ribs.join(''), '#7a3f2c', {place, alpha: 0.6});
   }
 }

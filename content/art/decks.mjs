@@ -130,56 +130,44 @@ const LANDS = {
   },
 };
 
-// Mouths as they are only seen on decks, from the back to the front.
-const
-    GRITS =
-        [
-          ['M-17 -5C-8 -3 8 -5 18 -9C21 0 19 8 13 9C4 7 -6 9 -13 10C-18 8 -19 0 -17 -5Z', '#7a1f34'],
-          [
-            'M-15 -3C-8 -1 8 -3 16.600 -6.600C18.600 0 17 6 12 6.800C4 5 -6 6.800 -12.400 7.800C-16 6 -16.600 0 -15 -3Z',
-            '#fffaf0'
-          ],
-          [
-            'M-16 2.600C-6 2 8 1 18 -0.600L18 0.800C8 2.400 -6 3.400 -16 4ZM-6.600 -2L-5.400 -2L-4.800 7L-6 7ZM3.400 -2.600L4.600 -2.800L5.200 5.400L4 5.400ZM11 -4.600L12 -5L12.800 6L11.800 6.200Z',
-            '#c89a98'
-          ]
-        ],
-    ROARS =
-        [
-          ['M-21 -9C-9 -15 9 -15 21 -9C25 10 14 27 0 27C-14 27 -25 10 -21 -9Z', '#5e1226'],
-          ['M-14 17C-8 7 8 7 14 17C9 26 -9 26 -14 17Z', '#f07a78'],
-          ['M-19 -8.600C-9 -13.600 9 -13.600 19 -8.600L17.600 -1C8 -4.600 -8 -4.600 -17.600 -1Z', '#fffaf0'],
-          ['M-15 15L-12 7L-7.500 21ZM15 15L12 7L7.500 21Z', '#fffaf0']
-        ],
-    WEEPS =
-        [
-          ['M-12 7C-8 -5 8 -5 12 7C7 2 -7 2 -12 7Z', '#9a2f4a'],
-          ['M-5 11C-2 9.400 2 9.400 5 11C2 12.400 -2 12.400 -5 11Z', '#b0808a90']
-        ],
-    BARES =
-        [
-          ['M-21 -8C-9 -3 9 -3 21 -9C21 8 11 17 0 17C-11 17 -21 8 -21 -8Z', '#6a0f28'],
-          ['M-9 11C-4 7 4 7 9 11C4 15.400 -4 15.400 -9 11Z', '#e0607a'],
-          [
-            'M-19 -7C-9 -3 9 -3 19 -8L17 -2.600L13.600 -1.800L10.600 11L6.600 -0.600H-6.600L-10.600 11L-13.600 -1.400L-17 -2Z',
-            '#fffaf0'
-          ]
-        ],
-    BEAMS = [
-      ['M-20 -8C-8 -4 8 -4 20 -8C20 10 10 18 0 18C-10 18 -20 10 -20 -8Z', '#7a1f34'],
-      ['M-10 11C-4 6 4 6 10 11C5 17 -5 17 -10 11Z', '#f08a8a'],
-      ['M-18 -7C-8 -3.600 8 -3.600 18 -7L16.600 -1C7 1.600 -7 1.600 -16.600 -1Z', '#fffaf0']
-    ];
+/** Mouths that only decks show: their sheets, from the back to the front. */
+const MOUTHS = {
+  grit: [
+    ['M-17 -5C-8 -3 8 -5 18 -9C21 0 19 8 13 9C4 7 -6 9 -13 10C-18 8 -19 0 -17 -5Z', '#7a1f34'],
+    ['M-15 -3C-8 -1 8 -3 17 -7C19 0 17 6 12 7C4 5 -6 7 -12 8C-16 6 -17 0 -15 -3Z', '#fffaf0'],
+    [stroke([[-16, 3], [2, 2.4], [18, 0]], 1.3) + at([-6, 4, 12], (x) => rect(x, -3 - x * 0.1, 1.2, 9)), '#c89a98']
+  ],
+  roar: [
+    ['M-21 -9C-9 -15 9 -15 21 -9C25 10 14 27 0 27C-14 27 -25 10 -21 -9Z', '#5e1226'],
+    ['M-14 17C-8 7 8 7 14 17C9 26 -9 26 -14 17Z', '#f07a78'],
+    ['M-19 -9C-9 -14 9 -14 19 -9L18 -1C8 -5 -8 -5 -18 -1Z', '#fffaf0'],
+    ['M-15 15L-12 7L-7 21ZM15 15L12 7L7 21Z', '#fffaf0']
+  ],
+  weep: [
+    ['M-12 7C-8 -5 8 -5 12 7C7 2 -7 2 -12 7Z', '#9a2f4a'],
+    ['M-5 11C-2 9 2 9 5 11C2 12.500 -2 12.500 -5 11Z', '#b0808a90']
+  ],
+  fangs: [
+    ['M-21 -8C-9 -3 9 -3 21 -9C21 8 11 17 0 17C-11 17 -21 8 -21 -8Z', '#6a0f28'],
+    ['M-9 11C-4 7 4 7 9 11C4 15 -4 15 -9 11Z', '#e0607a'],
+    ['M-19 -7C-9 -3 9 -3 19 -8L17 -3L14 -2L11 11L7 -1L-7 -1L-11 11L-14 -1L-17 -2Z', '#fffaf0']
+  ],
+  beam: [
+    ['M-20 -8C-8 -4 8 -4 20 -8C20 10 10 18 0 18C-10 18 -20 10 -20 -8Z', '#7a1f34'],
+    ['M-10 11C-4 6 4 6 10 11C5 17 -5 17 -10 11Z', '#f08a8a'],
+    ['M-18 -7C-8 -4 8 -4 18 -7L17 -1C7 2 -7 2 -17 -1Z', '#fffaf0']
+  ],
+};
 /** How the leaders of each class look out of their decks' plates: eyes, brows and mouth, and a pose. */
 const BEARINGS = [
   [['open', 'doubt', 'smirk'], {turned: [-6, 0], gaze: [-1, 0], head: {turn: 0.09}}],
-  [['open', 'angry', GRITS], {turned: [-8, 1], gaze: [-0.7, 0.2], head: {turn: 0.05}}],
+  [['open', 'angry', 'grit'], {turned: [-8, 1], gaze: [-0.7, 0.2], head: {turn: 0.05}}],
   [['open smile', 'doubt', 'grin'], {head: {turn: -0.08}, hat: {turn: 0.36, dx: 4, dy: 4}}],
-  [['open', 'angry', ROARS], {turned: [-5, -7], gaze: [-0.5, 0], head: {turn: -0.04}}],
-  [['sad', 'sad', WEEPS], {turned: [-8, 4], gaze: [-0.7, 0], head: {turn: -0.12}}],
-  [['open', 'angry', BARES], {turned: [-9, 1], gaze: [-0.8, 0], head: {turn: 0.07}}],
+  [['open', 'angry', 'roar'], {turned: [-5, -7], gaze: [-0.5, 0], head: {turn: -0.04}}],
+  [['sad', 'sad', 'weep'], {turned: [-8, 4], gaze: [-0.7, 0], head: {turn: -0.12}}],
+  [['open', 'angry', 'fangs'], {turned: [-9, 1], gaze: [-0.8, 0], head: {turn: 0.07}}],
   [['shut', 'up', 'smile'], {turned: [-5, 3], head: {turn: -0.1}}],
-  [['wide', 'up', BEAMS], {turned: [-6, -2], gaze: [-0.5, -0.2], head: {turn: 0.08}}],
+  [['wide', 'up', 'beam'], {turned: [-6, -2], gaze: [-0.5, -0.2], head: {turn: 0.08}}],
 ];
 /** What they hold is raised on an arm that is seen from the shoulder on. */
 const ARMED = {
@@ -187,6 +175,7 @@ const ARMED = {
   elbow: {turn: -2.3},
   hand: {turn: 3.1}
 };
+// How large a head is on its body, and what is held by its middle.
 const HEAD = 1.52, SHAFTS = ['staff', 'spear', 'hammer', 'bell', 'lantern'];
 // The light that falls on their backs.
 const RIMS = ['#c8ff7a', '#ffe07a', '#9af4f2', '#ffb04a', '#a6ffd2', '#ff7a90', '#9cc8ff', '#7af0ea'];
@@ -205,7 +194,7 @@ function land(clan, w, h) {
     stops: [[0, `${palette.light}b0`], [0.5, `${palette.light}50`], [1, `${palette.light}00`]]
   });
 }
-/** A leader of a class. What he holds is smaller than in battles, and held by its middle if it is long. */
+/** A leader of a class. What he holds is smaller than in battles. */
 function stand(picture, id, clan, place) {
   const [[eyes, brows, mouth], bearing] = BEARINGS[clan - 1], leader = leaderOf(id), pose = {...ARMED, ...bearing};
   const {hand, mouth: lips} = placesOf(id, place, pose), small = {x: 0, y: 0, scale: place.scale * 0.84},
@@ -215,15 +204,15 @@ function stand(picture, id, clan, place) {
     x: hand.x - near.x,
     y: hand.y - near.y + (SHAFTS.includes(leader.holds) ? 34 : 0) * place.scale
   };
-  const isOwn = typeof mouth !== 'string', face = [eyes, brows, isOwn ? 'small' : mouth];
+  const own = MOUTHS[mouth], face = [eyes, brows, own ? 'small' : mouth];
   puppet(picture, {...leader, holds: () => {}}, place, pose, face);
   puppet(picture, id, item, pose, face, 'item');
   for (const part of ['fore', 'hand']) puppet(picture, id, place, pose, face, part);
-  if (!isOwn) return picture;
+  if (!own) return picture;
   const [aside, down] = bearing.turned, scale = lips.scale * HEAD,
                 [cos, sin] = [Math.cos(lips.turn), Math.sin(lips.turn)];
   const at = {x: lips.x + (aside * cos - down * sin) * scale, y: lips.y + (aside * sin + down * cos) * scale};
-  for (const [shape, tone] of mouth) picture.fill(shape, tone, {place: {...at, turn: lips.turn, scale}});
+  for (const [shape, tone] of own) picture.fill(shape, tone, {place: {...at, turn: lips.turn, scale}});
   return picture;
 }
 /** Darker to the left, up to `reach` of the width, and above as far as a name needs it. */

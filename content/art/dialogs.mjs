@@ -156,7 +156,6 @@ function lamp(w = 120, h = 190) {
 /** Light without an edge. */
 const shine = (p, path, tone, soft) => p.paint(p.blur(p.cover(path, undefined, 2 * soft), soft), tone, {alpha: 0.8});
 
-const LOZENGE = 'M0 -52L8 -40L0 -28L-8 -40Z';
 /** Who sits beside a dialog's buttons: `draw` has room for 200 units, and the lantern stands before him. */
 function guest(draw, lamp, w = 264, h = 200) {
   const p = new Picture(w, h), place = {x: 107, y: h - 11, scale: 0.82}, x = place.x + 112 * place.scale;
@@ -170,16 +169,16 @@ function guest(draw, lamp, w = 264, h = 200) {
   return {picture: p};
 }
 
-/** The bear has looked at his cards. */
+/** The bear with a hand of cards. */
 function playingBear(picture, place) {
   bear(picture, place);
   const cut = cutter(picture, place, {lamp: [112, -104], reach: 280});
   for (const [turn, tone] of [[-0.62, '#3f9a6a'], [-0.22, '#c8433c'], [0.18, '#5a6ad0'], [0.58, '#e0a03c']]) {
     const card = (half, top, foot) =>
-        `${moved(`M${- half} ${foot}L${- half} ${top}L${half} ${top}L${half} ${foot}Z`, -8, -22, turn)}`;
+        moved(`M${- half} ${foot}L${- half} ${top}L${half} ${top}L${half} ${foot}Z`, -8, -22, turn);
     cut(card(17, -66, -12), '#f6d48a', {shadow: 5, rim: 1.5});
     cut(card(14, -63, -15), tone, flat);
-    cut(moved(LOZENGE, -8, -22, turn), '#fff0c0', flat);
+    cut(moved('M0 -52L8 -40L0 -28L-8 -40Z', -8, -22, turn), '#fff0c0', flat);
   }
   cut('M-74 -66C-84 -40 -66 -14 -34 -12C-14 -8 8 -8 10 -24C10 -38 -8 -40 -22 -38C-36 -38 -42 -48 -44 -62Z', '#9a5c38',
       {shadow: 6});

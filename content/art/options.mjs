@@ -191,6 +191,7 @@ const SIGNS = {
   BATTLE_PASS_SHOW_RESULT: motif('banner'),
   QRCode: motif('blueprint', 'sea'),
   AUTO_MESSAGE: motif('wheel', 'leaf'),
+  RECORD_MICROPHONE_GAIN: singer,
 };
 /** As large as it may be. */
 function sign(draw, size = 88, margin = 4) {

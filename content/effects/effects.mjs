@@ -232,7 +232,7 @@ export const EFFECTS = {
   cmn_card_damage_1: [hit(170)],
   cmn_card_damage_3: [
     [
-      ...hit(200),
+      ...hit(180),
       flash('ring', AMBER, 200, 0.5, {endSize: 2.4}),
       after(0.06, burst('shard', PAPER, 8, 34, 700, 0.7, {randomRotation: true, spin: 500, gravityModifier: 50})),
     ],

@@ -86,7 +86,7 @@ const hit = (size) =>
          ...scraps(size * 0.28, size * 9, {...aside, burst: 1, spread: 90})
        ];
      }),
-     flash('sweep', '#ffffff', size * 2.1, 0.32, {endSize: 1.15, startRotation: -6, endAlpha: 0.4}),
+     flash('sweep', '#ffffff', size * 2.1, 0.28, {endSize: 1.15, startRotation: -6, endAlpha: 0.1}),
      flash('blast', '#ffffff', size * 0.66, 0.3, {endSize: 1.2, randomRotation: true, endAlpha: 0.4}),
      burst('star', GOLD, 8, size * 0.12, size * 4, 0.5, {radius: 10})];
 /** Lines in the air show where the attacker came from, the middle one in the light of his class. */

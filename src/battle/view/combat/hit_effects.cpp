@@ -114,7 +114,7 @@ float AwayFromTheMiddle(const BattleCardView& view) { return view.IsPlayer() ? 1
 
 // Where an attacker drives into the card: between both faces, which are in the upper halves.
 Vec3 ContactWith(const BattleCardView& view) {
-    if (view.Card().IsClass()) return {165, 185 * AwayFromTheMiddle(view), 0};  // beside his life
+    if (view.Card().IsClass()) return view.IsPlayer() ? Vec3(0, 165, 0) : Vec3(165, -185, 0);  // beside his life
     return {0, view.IsPlayer() ? 105 : -44, 0};
 }
 

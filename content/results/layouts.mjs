@@ -170,10 +170,10 @@ const questPoints = () => ({
       ]
     },
     ...[0, 1, 2, 3].map((i) => ({
-                          ...sprite(`line${i}`, 'pill', 326, -150 - i * 42, 440, 36, 16, {color: '#0B0C26D8'}),
+                          ...own(`line${i}`, 'sheet', 318, -146 - i * 44, 450, 48, 16, {type: 'Sliced'}),
                           children: [
-                            text(`line${i}Title`, -206, 0, 18, 320, at(17, {pivot: 'Left'})),
-                            text(`line${i}Points`, 206, 0, 22, 84, at(17, {pivot: 'Right', color: '#FFC000'}))
+                            text(`line${i}Title`, -206, 2, 18, 320, written({pivot: 'Left', depth: 17})),
+                            text(`line${i}Points`, 206, 2, 22, 84, written({pivot: 'Right', depth: 17, color: RUST}))
                           ]
                         }))
   ]

@@ -480,8 +480,9 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
                                leaning(x, y);
     const hinge = {foot: [0, -0.5], top: [0, 0.5], left: [-0.5, 0], right: [0.5, 0]}[pivot].map((v, i) => v * size[i]);
     const middle = [0, 1, 2].map((i) => at[i] ?? GROUND - lift).map((v, i) => v + up[i] * (lies ? 0 : height / 2));
-    const sprite =
-        paper(size, [w, h], -60, piece(kind), {...(own && {color: own}), ...(pivot === 'right' && {flipX: true})});
+    const sprite = paper(
+        size, [w, h], -60, piece(kind),
+        {...glowing, ...(own && {color: own}), ...(pivot === 'right' && {flipX: true})});
     const place = hinge.map((v) => -v);
     return node('', middle.map((v, i) => v + right[i] * hinge[0] + up[i] * hinge[1]), right, up, {
       Animator: {motions: 'Animation/Stage'},

@@ -1,5 +1,6 @@
-// The table of each stage: a bay of paper. The moon rises behind the opponent, over the table's edge, and its road
-// leads to the player; villages with lit windows stand on the shores at both sides. What lies under cards is calm.
+// The table of each stage: a bay of paper at night. The moon burns behind the opponent, over the table's edge. Each
+// side has a light of its own below its cards, and where both meet the water shines. Shores and villages lie in the
+// dark.
 import {blend, circle, color, mix, noise2, Picture, polygon, random, rect} from '../../lib/draw.mjs';
 import {lighthouse} from '../bay.mjs';
 

@@ -114,7 +114,7 @@ const foot = (p) =>
 function deck() {
   const p = bay();
   for (const [x, y, motif, palette] of [
-           [330, 120, 'fox', 'thorn'], [710, 120, 'moth', 'dusk'], [520, 60, 'lantern', 'neutral']]) {
+           [330, 70, 'fox', 'thorn'], [710, 70, 'moth', 'dusk'], [520, 24, 'lantern', 'neutral']]) {
     p.fill(rect(x, y, 240, 330, 20), '#e8c47a', {shadow: 24}).fill(rect(x + 10, y + 10, 220, 310, 14), {
       from: [x, y],
       to: [x, y + 330],
@@ -129,9 +129,9 @@ function chance() {
   [1, 2, 3].forEach(
       (id, i) => p.put(PLACES[id]().part([620, 200, 40][i], 0, third, H), i * third, 0)
                      .fill(rect(i * third - 4, 0, 8, H), '#e8c47a'));
-  p.fill(rect(510, 130, 260, 260, 44), '#fff6e0', {shadow: 40});
+  p.fill(rect(510, 80, 260, 260, 44), '#fff6e0', {shadow: 40});
   for (const [x, y] of [[-1, -1], [1, -1], [0, 0], [-1, 1], [1, 1]])
-    p.fill(circle(640 + x * 70, 260 + y * 70, 26), '#3b3470');
+    p.fill(circle(640 + x * 70, 210 + y * 70, 26), '#3b3470');
   return foot(p);
 }
 export const ATLASES = {

@@ -159,9 +159,9 @@ const PEOPLE = {
       pathOf = (id) => `Ui/UISpine/Figure/spine_mypage_${id}`;
 export const FIGURES = Object.fromEntries(Object.entries(PEOPLE).map(
     ([id, [who, lit]]) => [pathOf(id), () => {
-      const leader = hostOf(who), change = longArm(leader);
       return puppet(
-          leader, pathOf(id), {isWanted: isSeenAtHome, change, density: 1.7, moves: atHome(), lit, draw: host});
+          hostOf(who), pathOf(id),
+          {isWanted: isSeenAtHome, change: longArm, density: 1.7, moves: atHome(), lit, draw: host});
     }]));
 export const BUNDLED = Object.fromEntries(Object.keys(PEOPLE).map(
     (id) =>

@@ -5,7 +5,7 @@ import {cardArt} from './cards.mjs';
 import {FACES, JAWS} from './faces.mjs';
 import {blink, breath} from './leaders.mjs';
 import {fire, through, whale} from './menu/beings.mjs';
-import {realCard, shine, solid} from './menu/stage.mjs';
+import {glow, realCard, shine, solid} from './menu/stage.mjs';
 import {edge, moved, stamp} from './paper.mjs';
 import {setting} from './places.mjs';
 import {leaderOf, placesOf, puppet} from './puppets.mjs';
@@ -237,7 +237,10 @@ const OUTLINED = ['wings', 'hair', 'hat', 'arm', 'fore', 'mantle'];
 /** Draws a part of a leader at home, as `puppet` does. */
 export function host(picture, leader, place, pose, face, part) {
   drawPart(picture, leader, place, pose, face, part);
-  if (OUTLINED.includes(part)) edge(picture, solid(picture), MOON, 4.4 * place.scale, [0.8, -0.6], 1);
+  const {x, y, scale} = place;
+  if (part === 'cloak' || part === 'lower')  // a lantern stands on the ground on his right
+    glow(picture, x - 200 * scale, y + 330 * scale, 270 * scale, '#ff8a20', 0.62);
+  if (OUTLINED.includes(part)) edge(picture, solid(picture), MOON, 4.4 * scale, [0.8, -0.6], 1);
 }
 function drawPart(picture, leader, place, pose, face, part) {
   const at = placesOf(leader, place, pose), {head: zoom} = leader.build;

@@ -46,12 +46,13 @@ const BAY = {
 /** Where the lighthouse's lamp is, as a part of the picture. */
 export const BEACON = [0.815, 0.364];
 
-/** A moon as gold as lanterns, so that letters stand out from it. */
-function moon(picture, [x, y, r]) {
+/** A moon as gold as lanterns; isDusky: so that letters stand out from it. */
+function moon(picture, [x, y, r], isDusky) {
   picture.fill(circle(x, y, r), {
     center: [x - r * 0.35, y - r * 0.4],
     radius: r * 1.75,
-    stops: [[0, '#ffe9b0'], [0.45, '#f8c878'], [1, '#d98a58']]
+    stops: isDusky ? [[0, '#f8c68a'], [0.45, '#e49e68'], [1, '#b4665a']] :
+                     [[0, '#ffe9b0'], [0.45, '#f8c878'], [1, '#d98a58']]
   });
   for (const [dx, dy, size] of [
            [-0.35, -0.25, 0.22], [0.25, 0.3, 0.3], [0.45, -0.35, 0.15], [-0.2, 0.5, 0.17], [-0.55, 0.2, 0.11],
@@ -315,7 +316,7 @@ export function bay(time = 'night', {w = 1280, h = 720, foot = 0.1, light, watch
     shine: isDay ? 0.8 : 1
   });
   if (isNight)
-    moon(picture, place);
+    moon(picture, place, watchers === 'both');
   else
     clouds(picture, p);
   p.land.forEach(

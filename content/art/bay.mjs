@@ -221,7 +221,7 @@ function front(picture, p, foot, {lamp, draw, rise = 0}) {
   const {width: w, height: h} = picture, next = random(33), noise = noise2(33);
   const low = (x) =>
       h * (0.965 - foot - 0.04 * Math.exp(-(((x / w - 0.22) / 0.16) ** 2)) - 0.03 * noise(x / w * 5, 2, 3));
-  const level = (x) => low(x) - h * rise * Math.exp(-(((x / w - 0.32) / 0.19) ** 4));
+  const level = (x) => low(x) - h * rise * Math.exp(-(((x / w - 0.3) / 0.155) ** 4));
   const warm = (tone, far, part) =>
       (lamp ? {
         center: lamp,

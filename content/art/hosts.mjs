@@ -181,13 +181,19 @@ function grip(cut, skin) {
   cut('M2 -25C7 -28 11 -25 11 -21C7 -19 4 -21 2 -25Z', '#ffe9dc', {shadow: 0});
 }
 /** Behind a fan of cards, and the thumb that holds them. */
-const under = (cut, skin) =>
-    cut('M13 62C10 48 2 38 -10 28C-20 20 -22 6 -20 -10L25 -10C27 4 29 14 31 28L37 52Z', blend(skin, '#8a3a4a', 0.14),
-        {shadow: 5, rim: 1.8});
+const under = (cut, skin) => {
+  const shade = (by) => blend(skin, '#8a3a4a', by);
+  cut('M13 62C10 48 4 40 -8 32C-20 24 -25 10 -22 -10L25 -10C27 4 29 14 31 28L37 52Z', shade(0.14),
+      {shadow: 5, rim: 1.8});
+  cut('M-12 -4C-13 10 -7 20 4 26C-3 18 -7 8 -7 -4ZM2 -4C2 8 5 18 11 26C8 16 7 6 7 -4Z', shade(0.5),
+      {shadow: 0, alpha: 0.5});
+};
 const thumb = (cut, skin) => {
-  cut('M34 44C32 28 28 13 20 2C15 -5 12 -11 7 -16C2 -21 -6 -18 -5 -11C-4 -3 1 3 4 11C7 19 10 28 15 38C19 46 33 52 34 44Z',
-      skin, {shadow: 5, rim: 2});
-  cut('M-3 -14C-1 -18 5 -17 7 -12C5 -8 -1 -8 -3 -14Z', '#ffe9dc', {shadow: 0});
+  cut('M35 44C35 30 31 19 24 10C19 4 18 -4 14 -11C9 -19 -4 -19 -6 -10C-7 -3 -1 2 2 9C5 17 8 28 14 38C19 46 34 52 35 44Z',
+      skin, {shadow: 6, rim: 2.2});
+  cut('M-3 -8C-5 -14 4 -18 9 -12C11 -8 7 -4 3 -3C0 -3 -2 -5 -3 -8Z', blend(skin, '#8a3a4a', 0.34), {shadow: 0});
+  cut('M-3 -9C-4 -14 4 -17 8.500 -12C10 -9 6 -5.500 3 -5C0 -5 -2 -6 -3 -9Z', blend(skin, '#fff4ee', 0.7), {shadow: 0});
+  cut('M5 8C9 5 15 4 20 6C15 7 10 9 6 11Z', blend(skin, '#8a3a4a', 0.3), {shadow: 0, alpha: 0.7});
 };
 // The arm with the cards, whose sleeve is one sheet: its elbow from the shoulder, the hand from the elbow, its cuff.
 const BEND = [-58, 46], PALM = [-61, -91.5], CUFF = [-31, -47, Math.PI - 0.588];

@@ -57,9 +57,10 @@ function moon(picture, [x, y, r], isDusky) {
   for (const [dx, dy, size] of [
            [-0.35, -0.25, 0.22], [0.25, 0.3, 0.3], [0.45, -0.35, 0.15], [-0.2, 0.5, 0.17], [-0.55, 0.2, 0.11],
            [0.05, -0.6, 0.1]]) {
-    picture.fill(circle(x + dx * r, y + dy * r, size * r), '#b8623e', {alpha: 0.22});
+    picture.fill(circle(x + dx * r, y + dy * r, size * r), '#b8623e', {alpha: isDusky ? 0.14 : 0.22});
     picture.fill(
-        circle(x + (dx + size * 0.12) * r, y + (dy + size * 0.15) * r, size * r * 0.86), '#ffd996', {alpha: 0.3});
+        circle(x + (dx + size * 0.12) * r, y + (dy + size * 0.15) * r, size * r * 0.86), '#ffd996',
+        {alpha: isDusky ? 0.14 : 0.3});
   }
 }
 

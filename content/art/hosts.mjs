@@ -195,31 +195,40 @@ const thumb = (cut, skin) => {
   cut('M-3 -9C-4 -14 4 -17 8.500 -12C10 -9 6 -5.500 3 -5C0 -5 -2 -6 -3 -9Z', blend(skin, '#fff4ee', 0.7), {shadow: 0});
   cut('M5 8C9 5 15 4 20 6C15 7 10 9 6 11Z', blend(skin, '#8a3a4a', 0.3), {shadow: 0, alpha: 0.7});
 };
-// The arm with the cards, whose sleeve is one sheet: its elbow from the shoulder, the hand from the elbow, its cuff.
-const BEND = [-58, 46], PALM = [-61, -91.5], CUFF = [-31, -47, Math.PI - 0.588];
-/** Around the elbow of that arm: from the shoulder to the wrist, where it ends in leaves. */
-const longSleeve = (cut, {palette}) => {
+// By its elbow: a sleeve of one sheet, from the shoulder to the wrist, its folds, and where its cuff is.
+const SLEEVES = {
+  bend: {
+    sheet:
+        'M44 -74C32 -55 18 -38 5 -30C-3 -35 -11 -45 -18 -56L-43 -39C-38 -22 -31 -6 -20 8C-14 18 -6 21 4 18C30 11 60 -4 82 -20C86 -44 62 -76 44 -74Z',
+    folds:
+        'M5 -30C4 -16 -4 -4 -17 3C-8 -6 -2 -18 5 -30ZM5 -30C10 -20 10 -8 4 5C4 -8 3 -18 5 -30ZM-20 8C-14 18 -6 21 4 18C30 11 60 -4 82 -20L78 -30C56 -14 28 2 4 9C-6 12 -14 12 -20 8Z',
+    cuff: [-31, -47, Math.PI - 0.588]
+  },
+  elbow: {
+    sheet:
+        'M-6 -70C-1 -56 2 -44 5 -33L12 -39L35 -22C30 -8 20 7 10 15C2 21 -9 19 -15 10C-26 -8 -39 -30 -47 -53C-44 -76 -16 -84 -6 -70Z',
+    folds:
+        'M5 -33C6 -20 1 -6 -9 5C-6 -8 -3 -20 5 -33ZM10 15C2 21 -9 19 -15 10C-26 -8 -39 -30 -47 -53L-38 -54C-31 -32 -19 -12 -8 3C-4 10 2 14 10 15Z',
+    cuff: [23, -30, Math.PI + 0.64]
+  }
+};
+/** Where the joints of both arms are at home, each from the one before: elbows and hands. */
+export const ARMS = {
+  bend: [-58, 46],
+  palm: [-61, -91.5],
+  elbow: [26, 58],
+  hand: [39.3, -52.9]
+};
+function sleeve(cut, {palette}, {sheet, folds, cuff}) {
   const [dark, middle, light, accent] = PALETTES[palette].figure, cloth = blend(middle, light, 0.12);
-  const wrist = (path) => moved(path, ...CUFF);
+  const wrist = (path) => moved(path, ...cuff);
   cut(wrist('M-15 -6L15 -6L21 12L14 24L7 15L0 26L-7 15L-14 23L-21 12Z'), blend(middle, dark, 0.45),
       {shadow: 5, rim: 1.6});
-  cut('M44 -74C32 -55 18 -38 5 -30C-3 -35 -11 -45 -18 -56L-43 -39C-38 -22 -31 -6 -20 8C-14 18 -6 21 4 18C30 11 60 -4 82 -20C86 -44 62 -76 44 -74Z',
-      cloth, {shadow: 7, rim: 3});
-  cut('M5 -30C4 -16 -4 -4 -17 3C-8 -6 -2 -18 5 -30ZM5 -30C10 -20 10 -8 4 5C4 -8 3 -18 5 -30ZM-20 8C-14 18 -6 21 4 18C30 11 60 -4 82 -20L78 -30C56 -14 28 2 4 9C-6 12 -14 12 -20 8Z',
-      blend(middle, dark, 0.7), {shadow: 0, alpha: 0.36});
+  cut(sheet, cloth, {shadow: 7, rim: 3});
+  cut(folds, blend(middle, dark, 0.7), {shadow: 0, alpha: 0.36});
   cut(wrist('M-15 -6L15 -6L19 8L12 18L5 10L-2 19L-9 10L-15 16L-19 8Z'), cloth, {shadow: 4, rim: 1.6});
   cut(wrist('M-16 -9C-6 -4 8 -4 16 -9L17 -1C8 5 -8 5 -17 -1Z'), accent, {shadow: 3, rim: 0});
-};
-/** Below the elbow: a sleeve that ends in leaves. */
-const sleeve = (cut, {palette}) => {
-  const [dark, middle, light, accent] = PALETTES[palette].figure;
-  cut('M-16 0C-16 -20 16 -20 16 0C17 12 22 24 26 36L18 50L9 42L0 52L-8 42L-18 49L-22 36C-19 24 -16 12 -16 0Z',
-      blend(middle, dark, 0.45), {shadow: 5, rim: 1.6});
-  cut('M-15 0C-15 -19 15 -19 15 0C16 12 20 22 24 33L15 43L6 36L-2 44L-11 36L-20 41L-21 33C-18 25 -15 12 -15 0Z',
-      blend(middle, light, 0.12), {shadow: 4, rim: 1.6});
-  cut('M-19 22C-8 28 10 28 20 21L23 29C10 36 -10 36 -21 30Z', accent, {shadow: 3, rim: 0});
-  cut('M-20 26.500C-8 32 10 32 21.500 25L22 26.500C10 34 -10 34 -20.500 28Z', '#fff0c0', {shadow: 0});
-};
+}
 
 function backHair(cut, leader) {
   cut('M-50 -30C-58 -98 58 -98 54 -30C62 10 60 40 46 62C26 76 -28 76 -44 60C-60 38 -58 6 -50 -30Z',
@@ -233,13 +242,8 @@ function fringe(cut, leader) {
   cut(CAP, leader.hair, {shadow: 5});
   locks(cut, leader, FRINGE, 1.2);
 }
-/** Where the joints of the arm with the cards are. */
-export const longArm = {
-  bend: BEND,
-  palm: PALM
-};
 // What the moon behind him outlines.
-const OUTLINED = ['wings', 'hair', 'hat', 'arm', 'fore', 'mantle'];
+const OUTLINED = ['wings', 'hair', 'hat', 'fore', 'mantle'];
 /** Draws a part of a leader at home, as `puppet` does. */
 export function host(picture, leader, place, pose, face, part) {
   drawPart(picture, leader, place, pose, face, part);
@@ -264,8 +268,8 @@ function drawPart(picture, leader, place, pose, face, part) {
   const draw = {
     hair: () => backHair(on(onFace(-0.4)), leader),
     fringe: () => fringe(on(onFace(0.35)), leader),
-    lower: () => longSleeve(on({...at.bend, turn: at.body.turn}), leader),
-    fore: () => sleeve(on(at.elbow), leader),
+    lower: () => sleeve(on({...at.bend, turn: at.body.turn}), leader, SLEEVES.bend),
+    fore: () => sleeve(on({...at.elbow, turn: at.body.turn}), leader, SLEEVES.elbow),
     cards: () => {
       under(on(at.palm), leader.skin);
       fan(picture, at.palm);
@@ -328,7 +332,7 @@ export const hostOf = (id) => {
 /** The parts of one who has one face only. */
 export const isSeenAtHome = (name) => {
   const [kind, look] = name.split('_');
-  return !['hem', 'hand', 'palm', 'free'].includes(kind) && (!look || FACES.skin_01.includes(look));
+  return !['hem', 'hand', 'palm', 'free', 'arm'].includes(kind) && (!look || FACES.skin_01.includes(look));
 };
 /** There he looks out over his land, and shows his cards now and then. */
 export function atHome() {

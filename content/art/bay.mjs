@@ -267,7 +267,7 @@ const WATCHERS = {
   both: (picture, w, h) => ({
     lamp: [HER_LANTERN[0] * w, HER_LANTERN[1] * h],
     draw: () => {
-      fox(picture, {x: w * 0.338, y: h * 0.942, scale: h * HER_SIZE * 0.86}, [-70, -190]);
+      fox(picture, {x: w * 0.338, y: h * 0.942, scale: h * HER_SIZE * 0.86}, [-70, -190], -0.24);
       traveller(picture, {x: HER[0] * w, y: HER[1] * h, scale: h * HER_SIZE});
     }
   }),

@@ -51,8 +51,8 @@ export const deck = {
 /** The sea of a card, in the evening. */
 function depths() {
   const p = new Picture(384, 512);
-  sky(p, {sky: ['#6a3a8c', '#f08a7a', '#ffd890'], light: '#fff0d0'},
-      {seed: 3, moon: [200, 190, 120], stars: 20, clouds: 0.5});
+  sky(p, {sky: ['#4a3a9c', '#a0589c', '#f08a7a'], light: '#ffd8b0'},
+      {seed: 3, moon: [90, 130, 44], stars: 20, clouds: 0.3, shine: 0.5});
   ['#4a94d8', '#2c62b8', '#1a3f8c'].forEach(
       (tone, i) => ridge(p, tone, {seed: i + 2, base: 0.66 + i * 0.1, height: 0.05, rough: 0.3, shadow: 10}));
   return p;

@@ -252,7 +252,7 @@ function front(picture, p, foot, {lamp, draw}) {
 
 // Where the traveller stands, and the fox when he is alone, and where their lanterns hang then: parts of a picture that
 // is 16 to 9.
-const HER = [0.232, 0.916], HER_SIZE = 1 / 850, HIS = [0.277, 0.862], HIS_SIZE = 1 / 620;
+const HER = [0.232, 0.916], HER_SIZE = 1 / 850, HIS = [0.272, 0.862], HIS_SIZE = 1 / 665;
 const hung = ([x, y], [dx, dy], size) => [x + dx * size * 9 / 16, y + dy * size];
 export const HER_LANTERN = hung(HER, LAMP, HER_SIZE), HIS_LANTERN = [0.4, 0.782];
 
@@ -333,7 +333,7 @@ export function bay(time = 'night', {w = 1280, h = 720, foot = 0.1, light, watch
 }
 
 /** Home's: the moon is behind the head of whoever is there. */
-export const lookout = (isStill = true) => bay('night', {light: [0.604, 0.42, 0.262], watchers: 'fox', isStill});
+export const lookout = (isStill = true) => bay('night', {light: [0.63, 0.392, 0.255], watchers: 'fox', isStill});
 
 /** Light on the waves, wider the nearer it is. */
 function glints(w = 300, h = 200) {

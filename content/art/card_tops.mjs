@@ -22,7 +22,7 @@ const SHEET = {
   height: 164
 },
       SHARP = 1.25;
-const RISE = 26, FACE = 64, THING = 48;        // above the frame; how large faces are, and the middle of what has none
+const RISE = 33, FACE = 64, THING = 48;        // above the frame; how large faces are, and the middle of what has none
 const WIDEST = 124, HIGHEST = 156, LEAST = 4;  // how far it may reach, and how little is nothing
 const FADE = 26;
 const FLAT = /^(eye|whale|gull|moth)/;  // what fills its card from side to side stays in it

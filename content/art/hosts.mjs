@@ -5,12 +5,13 @@ import {cardArt} from './cards.mjs';
 import {FACES, JAWS} from './faces.mjs';
 import {blink, breath} from './leaders.mjs';
 import {ELBOW} from './limbs.mjs';
-import {dragon, fire, through, torn, whale} from './menu/beings.mjs';
+import {fire, through, whale} from './menu/beings.mjs';
 import {realCard, shine, solid} from './menu/stage.mjs';
 import {edge, moved, stamp} from './paper.mjs';
 import {setting} from './places.mjs';
 import {leaderOf, placesOf, puppet} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
+import {rising} from './title.mjs';
 import {WARDROBE} from './wardrobe.mjs';
 
 const GOLD = '#e6bd62', LANTERN = '#ffb765', MOON = '#ffe08a';
@@ -28,10 +29,7 @@ function dragonCard() {
   const p = new Picture(592, 516), [x, y] = [200, 130], size = 0.62, [neck, breast] = [x + 110, y + 76];
   const card = realCard(scene('pass fire', 'ember', (q) => shine(q, 192, 200, 240, '#ffc060', 0.8)), 3, [7, 7, 5]);
   p.put(card, x, y);
-  const {front} = torn(p, neck, breast + 116, 48, 22);
-  dragon(p, neck, breast, size, {skin: '#d8452f', belly: '#ffd08a', wing: '#f0863a'});
-  front(p);
-  const [mx, my] = [neck - 122 * size, breast - 62 * size];
+  const [mx, my] = rising(p, [neck, breast], size, {skin: '#d8452f', belly: '#ffd08a', wing: '#f0863a'}, [116, 48, 22]);
   fire(p, [[mx, my], [mx - 36, my + 8], [mx - 76, my + 2], [mx - 112, my - 26]], 19);
   return p;
 }
@@ -43,7 +41,7 @@ const hand = () => [
               'sea night', 'rune',
               (p) => {
                 shine(p, 192, 220, 200, '#a8d0ff', 0.6);
-                whale(p, {x: 118, y: 206, scale: 0.8, sx: -0.8, sy: 0.8, turn: 1.15});
+                whale(p, {x: 98, y: 236, scale: 0.7, sx: -0.7, sy: 0.7, turn: 1.36});
               }),
           2, [5, 7, 5]),
       -0.46, -36

@@ -2,19 +2,21 @@
 import {blend, circle, color, mix, noise2, Picture, polygon, random, star} from '../lib/draw.mjs';
 
 // sky from top to horizon, the light, three layers from far to near, and the figure's colours: dark, middle, light,
-// accent
+// accent; magic: the colour of its spells, where that is another one
 export const PALETTES = {
   neutral: {
     sky: ['#1d2a4d', '#4a6a8f', '#e8c9a0'],
     light: '#fff2cf',
     land: ['#5f7f95', '#35536f', '#182a42'],
-    figure: ['#22304a', '#7f93ad', '#f2ead8', '#e0a458']
+    figure: ['#22304a', '#7f93ad', '#f2ead8', '#e0a458'],
+    magic: '#6fb0f0'
   },
   thorn: {
     sky: ['#10302c', '#2f7360', '#d9e8a4'],
     light: '#f5ffc9',
     land: ['#4d8f6d', '#245a48', '#0d2b27'],
-    figure: ['#12332c', '#5fa36b', '#eef7c8', '#f08a6b']
+    figure: ['#12332c', '#5fa36b', '#eef7c8', '#f08a6b'],
+    magic: '#7fdc5c'
   },
   banner: {
     sky: ['#3a1f2e', '#a8573f', '#ffd68a'],
@@ -32,7 +34,8 @@ export const PALETTES = {
     sky: ['#2c0f14', '#a3352a', '#ffb25c'],
     light: '#ffe5a3',
     land: ['#a4503a', '#5c2525', '#240d12'],
-    figure: ['#2e1014', '#c4562e', '#ffe0a8', '#ffcf3f']
+    figure: ['#2e1014', '#c4562e', '#ffe0a8', '#ffcf3f'],
+    magic: '#ffa02e'
   },
   bell: {
     sky: ['#14122b', '#4b3d6e', '#a9c7b8'],

@@ -1,4 +1,4 @@
-// What stands and flies before the title's bay: the game's name, cards on their way to the moon, the lighthouse's beam.
+// What stands and flies before the title's bay: its name, a dragon that leads cards to it, the lighthouse's beam.
 import {blend, circle, Picture, polygon, random, rect, star} from '../lib/draw.mjs';
 import {sway} from '../lib/parts.mjs';
 
@@ -98,6 +98,17 @@ const CARDS = [
   },
   {words: 'beast cat black wide ahead', palette: 'thorn', size: 1.1, down: 22, high: 92, at: [-514, 219], turn: 6}
 ];
+/**
+ * A dragon that comes out of the paper at x, y, through a hole so far below, as wide and as high as told; answers where
+ * its mouth is.
+ */
+export function rising(p, [x, y], size, tones, [below, wide, high]) {
+  const {hole, front} = torn(p, x, y + below, wide, high), being = new Picture(p.width, p.height);
+  dragon(being, x, y, size, tones);
+  lay(p, being, p.union([hole, rect(0, 0, p.width, y + below)].map((path) => p.cover(path))));
+  front(p);
+  return [x - 122 * size, y - 62 * size];
+}
 /** Who leads them: a dragon that has torn its card and breathes fire at the name. */
 const LEADER = {
   at: [-377, 162],
@@ -109,13 +120,7 @@ function leader() {
   const density = 1.5, [w, h] = LEADER.size.map((v) => v * density), p = new Picture(w, h),
         k = LEADER.high * density / 196, [x, y] = [w / 2, h / 2];
   frame(p, [x, y], k, PALETTES.ember);
-  const neck = [x + 2 * k, y - 34 * k], size = 0.56 * k,
-        {hole, front} = torn(p, neck[0], neck[1] + 96 * k, 48 * k, 19 * k);
-  const being = new Picture(w, h);
-  dragon(being, ...neck, size, DRAGON);
-  lay(p, being, p.union([hole, rect(0, 0, w, neck[1] + 96 * k)].map((path) => p.cover(path))));
-  front(p);
-  const [mx, my] = [neck[0] - 122 * size, neck[1] - 62 * size];
+  const [mx, my] = rising(p, [x + 2 * k, y - 34 * k], 0.56 * k, DRAGON, [96 * k, 48 * k, 19 * k]);
   fire(p, [[0, 0], [-20, 14], [-42, 22], [-62, 40], [-84, 48]].map(([u, v]) => [mx + u * k, my + v * k]), 15 * k);
   return {picture: p};
 }
@@ -148,13 +153,13 @@ function card({words, leaps, palette: name, size, down, high: units}) {
 /** The ribbon of light on which they fly from the lantern to the name, a pixel a unit of the screen. */
 const TRAIL = {
   at: [-356, 89],
-  size: [440, 400]
+  size: [440, 430]
 };
 function trail() {
   const [w, h] = TRAIL.size, p = new Picture(w, h), next = random(8);
   const [first, ...others] = CARDS.map(({at}) => at);
   const way =
-      through([[-206, -103], first, [-217, 23], [-329, 50], [-436, 43], ...others, [-462, 284], [-377, 258]].map(
+      through([[-206, -103], first, [-217, 23], [-329, 50], [-436, 43], ...others, [-460, 265], [-382, 245]].map(
           ([x, y]) => [x - TRAIL.at[0] + w / 2, TRAIL.at[1] - y + h / 2]));
   const beside = (t, off) => {
     const [x, y] = way(t), [[ax, ay], [bx, by]] = [Math.max(0, t - 0.01), Math.min(1, t + 0.01)].map(way);
@@ -166,8 +171,8 @@ function trail() {
     return polygon([...side(1), ...side(-1).reverse()]);
   };
   const light = (tone, alpha) => ({from: [0, h], to: [0, h * 0.7], stops: [[0, `${tone}00`], [1, `${tone}${alpha}`]]});
-  p.fill(band(8), light('#ffb04a', '90'), {glow: 16, glowColor: light('#ff9d3c', '90')});
-  p.fill(band(5), light('#ffd27a', 'c0')).fill(band(1.8), light('#fff6d8', 'ff'));
+  p.fill(band(11), light('#ffb04a', '90'), {glow: 16, glowColor: light('#ff9d3c', '90')});
+  p.fill(band(7.5), light('#ffd27a', 'c0')).fill(band(2.8), light('#fff6d8', 'ff'));
   const sparks = Array.from({length: 130}, () => {
     const t = next(), r = 1.2 + next() ** 3 * 5;
     return star(...beside(t, (next() + next() - 1) * 26), r, r * 0.26, 4);

@@ -55,10 +55,10 @@ function library() {
       rect(-20, 606, W + 40, 140),
       {from: [0, 606], to: [0, 720], stops: [[0, '#9a6458'], [0.2, '#5a3848'], [1, '#2a1a38']]}, {shadow: 16});
   for (const [i, color] of ['#8a4460', '#b5874e', '#4c5c9e'].entries())
-    p.fill(rect(256 + i * 8, 596 - i * 18, 176 - i * 14, 18, 4), color, {shadow: 7});
-  warm(p, 476, 560, 330);
-  cat(p, {x: 338, y: 560, scale: 0.95}, [138, -10]);
-  lantern(p, 476, 564, 88, PALETTES.ember);
+    p.fill(rect(258 + i * 8, 596 - i * 18, 176 - i * 14, 18, 4), color, {shadow: 7});
+  warm(p, 498, 560, 330);
+  cat(p, {x: 346, y: 560, scale: 0.78}, [138, -10]);
+  lantern(p, 498, 564, 88, PALETTES.ember);
   return p;
 }
 /** A striped tent with light in it, and a pennant. */
@@ -93,10 +93,10 @@ function banners() {
   }
   ridge(p, '#2a1838', {seed: 8, base: 0.88, height: 0.05, rough: 0.2, shadow: 14});
   warm(p, 440, 540, 340);
-  bear(p, {x: 318, y: 620, scale: 1.08});
+  bear(p, {x: 326, y: 620, scale: 0.97});
   return p;
 }
-export const PLACES = {
+const PLACES = {
   1: lookout,
   2: library,
   3: banners

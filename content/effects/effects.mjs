@@ -74,12 +74,15 @@ const scraps = (size, speed, fields) => [0, 1, 2].map((startFrame) => burst('scr
 const below = (piece, order = -1) => ({...piece, ParticleSystem: {...piece.ParticleSystem, sortingOrder: order}});
 const hit = (color, size) =>
     [below(flash('smoke', '#0a0820', size * 4.4, 0.7, {endSize: 1.1}), -3),
-     below(flash('glow', color, size * 2.3, 0.5, {endSize: 1.2}), -2),
-     below(flash('blast', '#ffffff', size * 2.4, 0.6, {endSize: 1.15, endAlpha: 0.6})),
+     below(flash('glow', color, size * 2.6, 0.5, {endSize: 1.2}), -2),
      below(burst('streak', GOLD, 12, size * 0.3, size * 4.4, 0.45, {...spark, radius: size * 0.6})),
      ...scraps(size * 0.24, size * 8.5, {radius: size * 0.8, drag: 7}).map((piece) => below(piece))];
-/** A dart of light flies at who is struck, and leaves a cut between the two cards while all around is dark. */
-const DART = 0.2, HALF_WAY = 106, BEHIND = 350;
+/** Where two meet, before both. */
+const impact = (size) =>
+    [flash('glow', '#ffc878', size * 1.9, 0.32, {endSize: 1.1}),
+     flash('blast', '#ffffff', size, 0.44, {endSize: 1.25, randomRotation: true, endAlpha: 0.6})];
+/** A dart of light flies at who is struck; a blade of paper bursts between the two cards, beside their faces. */
+const DART = 0.2, HALF_WAY = 84, ASIDE = 80, BEHIND = 300;
 const strike = (color, size) => {
   const along = {direction: [0, 1, 0], alongWay: true};
   const behind = (x, long, delay) =>
@@ -87,13 +90,14 @@ const strike = (color, size) => {
               ...flash('streak', PAPER, long, 0.5, {...along, endSize: 0.7, fadeIn: 0.1}),
               position: [x, -BEHIND - long * 0.1]
             }));
-  const between = (piece) => after(DART - 0.03, {...piece, position: [0, -HALF_WAY]});
+  const between = (piece) => after(DART - 0.03, {...piece, position: [ASIDE, -HALF_WAY]});
   return [
     {...flash('streak', color, 200, DART, {...along, endSize: 1, endAlpha: 1, fadeIn: 0.4}), position: [0, -70]},
-    ...[[-74, 250, 0.02], [-28, 330, 0.06], [22, 290, 0], [70, 340, 0.04]].map((one) => behind(...one)),
-    after(DART - 0.03, flash('spot', '#06082034', 4400, 0.8, {endSize: 1, fadeIn: 0.12})),
-    between(flash('cut', '#ffffff', size * 1.35, 0.55, {...along, endSize: 1.08, endAlpha: 0.5})),
-    between(burst('star', GOLD, 8, size * 0.08, size * 1.6, 0.5, {radius: 10})),
+    between(flash('cut', '#ffffff', size * 1.3, 0.4, {...along, direction: [0.15, 1, 0], endSize: 1.2, endAlpha: 0.6})),
+    ...impact(size * 0.62).map(between),
+    ...scraps(size * 0.15, size * 5, {radius: 50, direction: [0, -1, 0], spread: 90}).map(between),
+    between(burst('star', GOLD, 8, size * 0.09, size * 2.4, 0.5, {radius: 10})),
+    ...[[-74, 160, 0.02], [-28, 220, 0.06], [22, 180, 0], [70, 230, 0.04]].map((one) => behind(...one)),
   ];
 };
 /** By class, neutral cards first. */
@@ -106,7 +110,7 @@ const aura = (look, color, size = 250) => [glow(look, color, size)];
 const rising = (look, color, fields) =>
     [flash('glow', `${color}88`, 260, 0.6), flow(look, color, 26, 40, 190, 0.8, {duration: 0.6, ...fields})];
 const breaking = (color, more = []) =>
-    [flash('glow', color, 300, 0.25), below(flash('blast', '#ffffff', 400, 0.7, {endSize: 1.15, endAlpha: 0.4})),
+    [flash('glow', color, 300, 0.25), below(flash('blast', '#ffe2a4', 400, 0.7, {endSize: 1.15, endAlpha: 0.4})),
      below(flash('ring', color, 190, 0.5, {endSize: 2.4})),
      burst(
          'shard', PAPER, 14, 46, 640, 0.9,
@@ -137,6 +141,9 @@ const number = (color) =>
 
 /** Above panels and buttons, in units of the screen's camera. */
 const onScreen = (parts, loops = false) => [parts, loops, 1 / 540, 'UI'];
+/** Around a button, whose letters stay clear. */
+const behindPanels = (parts, loops) =>
+    onScreen(parts.map((one) => ({...one, ParticleSystem: {...one.ParticleSystem, sortingOrder: 0}})), loops);
 /** And above the panels of a battle's opening and end. */
 const onResult = (parts) =>
     onScreen(parts.map((one, i) => ({...one, ParticleSystem: {...one.ParticleSystem, sortingOrder: 20 + i}})));
@@ -258,7 +265,7 @@ export const EFFECTS = {
       // it bursts into its new form
       flash('glow', WHITE, 560, 0.25),
       below(flash('ring', GOLD, 260, 0.8, {endSize: 3.4})),
-      below(flash('blast', '#ffffff', 620, 1.4, {endSize: 1.1, endAlpha: 0.5}), -2),
+      below(flash('blast', '#ffe2a4', 660, 1.4, {endSize: 1.1, endAlpha: 0.5}), -2),
       below(flash('rays', GOLD, 1100, 1.6, {spin: 60, endSize: 1.2}), -3),
       below(burst('star', GOLD, 26, 46, 900, 1.1, {radius: 90})),
       ...scraps(44, 1100, {radius: 150}).map((piece) => below(piece)),
@@ -394,12 +401,12 @@ export const EFFECTS = {
             flow('streak', BLUE, 34, 50, 420, 0.6, {direction: [1, 0, 0], spread: 8, radius: 300}),
           ],
           'loops'),
-  cmn_ui_turn_1: onScreen([
-    flash('ring', `${GOLD}66`, 150, 0.5, {endSize: 1.9}),
-    burst('star', GOLD, 6, 22, 420, 0.6, {radius: 60}),
+  cmn_ui_turn_1: behindPanels([
+    flash('glow', GOLD, 330, 0.5, {endSize: 1.5}),
+    burst('star', GOLD, 10, 30, 620, 0.7, {radius: 90}),
   ]),
   cmn_frame_btn_1:
-      onScreen([glow('ring', `${GOLD}66`, 280, 2.2), flow('star', GOLD, 2, 20, 30, 1.2, {radius: 100})], 'loops'),
+      behindPanels([glow('glow', `${GOLD}cc`, 400, 2.2), glow('rays', `${GOLD}88`, 380, 2.2, {spin: 14})], 'loops'),
   cmn_ui_yourturn_3: [
     [
       flash('rays', GOLD, 900, 1.2, {fadeIn: 0.2}),
@@ -554,7 +561,21 @@ export const EFFECTS = {
       burst('star', GOLD, 8, 28, 320, 0.6, {radius: 80}),
     ],
   ],
-  stt_act_guard_1: [[flash('shield', BLUE, 240, 0.6, {endSize: 1.3}), burst('star', WHITE, 6, 26, 300, 0.6)]],
+  stt_act_guard_1: [
+    [
+      flash('shield', WHITE, 280, 0.25, {endSize: 1.2}),
+      burst('splinter', '#7cc8ff', 7, 74, 1000, 0.9, {
+        randomRotation: true,
+        spin: 260,
+        gravityModifier: 50,
+        radius: 130,
+        variety: 0.3,
+        endSize: 0.7,
+        endAlpha: 0.8
+      }),
+      burst('star', WHITE, 8, 26, 420, 0.6, {radius: 70}),
+    ],
+  ],  // a ward breaks
   stt_act_reflection_1: [
     [flash('ring', WHITE, 190, 0.5, {endSize: 1.8}), flash('shield', WHITE, 260, 0.5, {endSize: 1.2})],
   ],
@@ -693,9 +714,7 @@ export const EFFECTS = {
       flow(
           'star', WHITE, 40, 22, 60, 0.4,
           {worldSpace: true, radius: 12, fadeIn: 0, direction: [0, 0, 0], duration: 0.4}),
-      ...[burst('smoke', SMOKE, 5, 70, 160, 0.6, {endSize: 1.5}),
-          flash('glow', RED, 300, 0.4),
-          flash('star', WHITE, 260, 0.25, {endSize: 1.2}),
+      ...[...impact(210),
           burst('streak', AMBER, 18, 54, 800, 0.5, spark),
 ].map((piece) => after(0.38, piece)),
     ],

@@ -1,6 +1,6 @@
 // The pictures that particles show, white, so that each effect gives them its colour; and the materials that use them.
 import {lantern, PALETTES} from '../art/scenery.mjs';
-import {Picture, polygon, ring, star, stroke} from '../lib/draw.mjs';
+import {Picture, polygon, random, ring, star, stroke} from '../lib/draw.mjs';
 
 const SIZE = 128, MIDDLE = SIZE / 2;
 const white = '#ffffff';
@@ -64,15 +64,15 @@ function scrap() {
   return p;
 }
 
-/** Jagged sheets of paper, one upon the other. */
+/** Jagged sheets of paper, one upon the other, and white heat in their middle. */
 function blast() {
   const p = new Picture(2 * SIZE, 2 * SIZE), points = 15;
-  for (const [size, ink] of [[1, '#d8402c'], [0.87, '#ff9a32'], [0.74, '#ffe69a']]) {
+  for (const [size, ink] of [[1, '#d8402c'], [0.88, '#ff9a32'], [0.75, '#ffe69a'], [0.6, '#ffffff']]) {
     const corners = Array.from({length: 2 * points}, (_, i) => {
       const far = size * (i % 2 ? 78 : 104 + 18 * Math.sin(i * 2.3)), a = (i * Math.PI) / points;
       return [SIZE + far * Math.cos(a), SIZE + far * Math.sin(a)];
     });
-    p.fill(polygon(corners), ink, {shadow: 4});
+    p.fill(polygon(corners), ink, size < 0.7 ? {glow: 12, glowColor: '#fff4c8'} : {shadow: 4});
   }
   return p;
 }
@@ -86,10 +86,19 @@ const finger = light((p) => {
   });
 });
 
-/** A bow that goes around who is struck. */
-const cut = () => new Picture(2 * SIZE, 2 * SIZE)
-                      .fill('M8 76Q128 170 248 76Q142 240 8 76Z', '#ff7a1e', {glow: 9, glowColor: '#ff9a3c'})
-                      .fill('M28 94Q130 170 228 94Q140 210 28 94Z', '#fffdf2', {glow: 4, glowColor: '#ffe08a'});
+/** A blade torn out of paper, white where it is torn; it points where the blow goes. */
+function cut() {
+  const p = new Picture(2 * SIZE, 2 * SIZE), next = random(4),
+        torn = Array.from({length: 19}, (_, i) => ({t: i / 18, by: [0.6 + 0.7 * next(), 0.6 + 0.7 * next()]}));
+  for (const [wide, long, ink, more] of [
+           [36, 244, '#fffaf0', {shadow: 7}], [23, 214, '#ff7a1e'], [11, 176, '#ffe48a'],
+           [5, 140, '#ffffff', {glow: 6}]]) {
+    const edge = (s) =>
+        torn.map(({t, by}) => [SIZE + s * wide * Math.sin(Math.PI * t ** 1.5) * by[+(s > 0)], SIZE + long * (0.5 - t)]);
+    p.fill(polygon([...edge(-1), ...edge(1).reverse()]), ink, more);
+  }
+  return p;
+}
 
 /** A corner that was torn off: there its edge is white. */
 const shard = light(
@@ -97,6 +106,13 @@ const shard = light(
                .fill(
                    'M20 31L105 18L107 31L88 40L90 54L72 64L64 80L50 84L42 98L34 100Z',
                    {from: [30, 18], to: [80, 90], stops: [[0, '#eeeaf2'], [1, '#b4b0c0']]}));
+
+/** Of a shield that broke: three facets, each in a light of its own. */
+const splinter = light(
+    (p) => p.fill('M58 6L108 66L74 122L22 84Z', white, {shadow: 4})
+               .fill('M58 6L62 70L22 84Z', '#d8e6f4')
+               .fill('M62 70L108 66L74 122Z', '#8ea6c8')
+               .fill('M62 70L74 122L22 84Z', '#b4c8e0'));
 
 /** Clear in the middle, where a face is. */
 const guard = light((p) => {
@@ -147,8 +163,6 @@ export const LOOKS = {
   glow: [round((d) => Math.max(0, 1 - d) ** 2 * (1 + d)), 'Additive'],
   ring:
       [round((d) => Math.exp(-(((d - 0.82) / 0.035) ** 2)) + 0.35 * Math.exp(-(((d - 0.78) / 0.1) ** 2))), 'Additive'],
-  // dark all around, but for what is in its middle
-  spot: [round((d) => Math.min(1, Math.max(0, (d - 0.1) / 0.28)) ** 1.3), 'Plain'],
   rays: [round((d, a) => (1 - d) * (0.35 + 0.65 * Math.abs(Math.sin(a * 6)) ** 3) * Math.min(1, d * 5)), 'Additive'],
   star: [light((p) => shine(p, star(MIDDLE, MIDDLE, 52, 9, 4), 9)), 'Additive'],
   streak: [light((p) => shine(p, 'M64 4Q71 70 64 124Q57 70 64 4Z', 5)), 'Additive'],
@@ -156,6 +170,7 @@ export const LOOKS = {
   cut: [cut, 'Plain'],
   blast: [blast, 'Plain'],
   shard: [shard, 'Plain'],
+  splinter: [splinter, 'Plain'],
   confetti: [
     light((p) => p.fill('M40 22L86 12L96 62L46 70Z', white, {
                     shadow: 4

@@ -12,8 +12,29 @@ const written = (more) => at(14, {color: '#4A1F38', effect: 'None', ...more});
 const own = (name, spriteName, x, y, width, height, depth, more) =>
     sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/Results', type: 'Simple', ...more});
 /**
- * Clouds as wide as the screen around a light, which moves to whoever it is about. The ring is wide enough for its
- * lines to pass him by; stars go around it the other way.
+ * Places for cards of the battle around a leader: three are in his hand, others fly from it over his head. width: of
+ * his picture; high: where its middle is. The last card lies before the others.
+ */
+const cardsOf = (name, width, high, flying, spread = 1) => {
+  const k = width / 560, at = (x, y) => [(x - 280) * k, high + (320 - y) * k];
+  const place = (i, x, y, turn, size) =>
+      ({name: `${name}${i}`, position: at(x, y), rotation: [0, 0, turn], scale: [size * k, size * k, size * k]});
+  const held = [[30, -16], [-28, 18], [2, 0]].map(([turn, aside]) => {
+    const a = (turn * spread * Math.PI) / 180;
+    return [84 + aside * spread - Math.sin(a) * 76, 395 - Math.cos(a) * 76, turn * spread, 0.54];
+  });
+  return [
+    own(`${name}Light`, 'halo', ...at(84, 330), 330, 330, -200), {
+      name: `${name}s`,
+      RotationTween: {from: [0, 0, -3], to: [0, 0, 3], duration: 4, style: 'PingPong', ease: 'InOutSine'},
+      children: flying.map((card, i) => place(i, ...card))
+    },
+    ...held.map((card, i) => place(flying.length + i, ...card))
+  ];
+};
+const OVERHEAD = [[404, 64, -14, 0.36], [166, 64, 16, 0.4], [52, 130, 34, 0.46]];
+/**
+ * Clouds as wide as the screen around a light, which moves to whoever it is about, with a magic circle and stars.
  */
 const light = () => {
   const turning = (turn) => ({to: [0, 0, turn], duration: 90, style: 'Loop'});
@@ -26,7 +47,7 @@ const light = () => {
           ([pivot, flip, x], i) => own(`Clouds${i}`, 'clouds_win', x, -27, 730, 880, 1, {pivot, flip})),
       {
         name: 'ArcaneOut',
-        Sprite: {spriteName: 'arcane_01_ring', width: 680, height: 680, depth: 4},
+        Sprite: {atlas: 'Atlas/Results', spriteName: 'magic', width: 540, height: 540, depth: 4},
         RotationTween: turning(360)
       },
       {
@@ -35,7 +56,7 @@ const light = () => {
         RotationTween: turning(-360),
         children: [34, 20, 26, 34, 20, 26].map((size, i) => {
           const a = (i * Math.PI) / 3 + 0.3;
-          return sprite(`Star${i}`, 'star', Math.cos(a) * 326, Math.sin(a) * 326, size, size, 5, {type: 'Simple'});
+          return sprite(`Star${i}`, 'star', Math.cos(a) * 272, Math.sin(a) * 272, size, size, 5, {type: 'Simple'});
         })
       }
     ]
@@ -68,8 +89,8 @@ const title = (name, ribbon, x, y, width, fontSize, depth, colors, {active = tru
 });
 /** Its fill is a picture of its own. */
 const experience = () => {
-  const bar = gauge('ClassGaugeBar', 38, -48, 308, 13, 22, 12), [, fill] = bar.children[0].children;
-  Object.assign(fill.Sprite, {atlas: 'Atlas/Results', spriteName: 'experience'});
+  const bar = gauge('ClassGaugeBar', 26, -46, 292, 13, 26, 12), [, fill] = bar.children[0].children;
+  Object.assign(fill.Sprite, {atlas: 'Atlas/Results', spriteName: 'experience', height: 36});
   return bar;
 };
 const result = () => ({
@@ -89,14 +110,14 @@ const result = () => ({
         children: [
           ground(), {
             name: 'ClassCharObj',
-            position: [330, 299],
-            Widget: {width: 480, height: 560, depth: 4},
-            children: [picture('ClassChar', '', 0, 0, 480, 600, 5)]
+            position: [296, 308],
+            Widget: {width: 540, height: 617, depth: 4},
+            children: [picture('ClassChar', '', 0, 0, 540, 617, 5), ...cardsOf('ClassCard', 540, 0, OVERHEAD, 0.7)]
           },
-          {name: 'LeaderLight', position: [330, 340]}
+          {name: 'LeaderLight', position: [296, 350]}
         ]
       },
-      title('ResultTitle', 'result_top_win', -250, 196, 480, 46, 12, PLAIN), {
+      title('ResultTitle', 'result_top_win', -250, 196, 560, 64, 12, PLAIN), {
         ...own('ClassInfo', 'certificate', -250, 18, 587, 308, 10),
         children: [
           {
@@ -107,7 +128,7 @@ const result = () => ({
           picture('ClassLvImg', '', -199, 26, 118, 118, 13), text('LvCaption', -223, -58, 19, 40, at(14, {text: 'Lv'})),
           text('ClassLvLabel', -184, -57, 32, 52, at(14)), text('ClassExpAddLabel', 120, -19, 28, 140, at(14)),
           experience(), text('ClassExpNextTitle', -116, -84, 19, 230, written({pivot: 'Left'})),
-          text('ClassExpNextLabel', 192, -84, 24, 100, written({pivot: 'Right'}))
+          text('ClassExpNextLabel', 164, -84, 26, 100, written({pivot: 'Right'}))
         ]
       },
       {
@@ -118,13 +139,17 @@ const result = () => ({
         children: [['Retry', '02'], ['Home', '01'], ['Mission', '01'], ['Report', '01']].map(
             ([name, look]) => button(`${name}Btn`, '', 0, 0, 184, 76, 24, look))
       },
-      picture('TitleLeader', '', 0, -150, 408, 469, 28, {pivot: 'Bottom', uvFrom: [0, 0.08], uvSize: [1, 0.92]}),
-      title('TitleWin', 'result_top_win', 0, -142, 760, 84, 30, WARM, {active: false}),
-      title('TitleLose', 'result_top_lose', 0, -142, 760, 76, 30, COOL, {active: false}),
-      title('TitleDraw', 'result_top_lose', 0, -142, 760, 76, 30, COOL, {active: false, color: '#B8FFD8'}),
+      {
+        ...picture('TitleLeader', '', 0, -133, 523, 448, 28, {pivot: 'Bottom', uvFrom: [0, 0.25], uvSize: [1, 0.75]}),
+        children: cardsOf(
+            'TitleCard', 523, 149, [[594, 140, -26, 0.46], [664, 286, -44, 0.6], [-70, 220, 46, 0.6], ...OVERHEAD])
+      },
+      title('TitleWin', 'result_top_win', 0, -160, 760, 84, 30, WARM, {active: false}),
+      title('TitleLose', 'result_top_lose', 0, -160, 760, 76, 30, COOL, {active: false}),
+      title('TitleDraw', 'result_top_lose', 0, -160, 760, 76, 30, COOL, {active: false, color: '#B8FFD8'}),
       title('TitleMatch', 'result_top_win', 0, 30, 800, 54, 36, WARM),
-      sprite('ResultInfo', 'bar', 0, -258, 900, 70, 33),
-      {name: 'ResultInfoHolder', position: [0, -258], children: [text('ResultInfoLabel', 0, 0, 28, 840, at(35))]},
+      sprite('ResultInfo', 'bar', 0, -276, 900, 66, 33),
+      {name: 'ResultInfoHolder', position: [0, -276], children: [text('ResultInfoLabel', 0, 0, 28, 840, at(35))]},
       {name: 'AnchorBottom', position: [0, -320]}, {name: 'NotificationParent'}
     ]
   }]
@@ -145,10 +170,10 @@ const questPoints = () => ({
       ]
     },
     ...[0, 1, 2, 3].map((i) => ({
-                          ...sprite(`line${i}`, 'pill', 326, -150 - i * 42, 440, 36, 16, {color: '#0B0C26D8'}),
+                          ...own(`line${i}`, 'sheet', 318, -146 - i * 44, 450, 48, 16, {type: 'Sliced'}),
                           children: [
-                            text(`line${i}Title`, -206, 0, 18, 320, at(17, {pivot: 'Left'})),
-                            text(`line${i}Points`, 206, 0, 22, 84, at(17, {pivot: 'Right', color: '#FFC000'}))
+                            text(`line${i}Title`, -206, 2, 18, 320, written({pivot: 'Left', depth: 17})),
+                            text(`line${i}Points`, 206, 2, 22, 84, written({pivot: 'Right', depth: 17, color: RUST}))
                           ]
                         }))
   ]
@@ -161,11 +186,11 @@ const notice = () => ({
   NotificatonAnimation: {},
   children: [{
     name: 'root',
-    position: [-250, -38],
-    Panel: {depth: 51, clipping: 'SoftClip', clipSize: [506, 76], clipSoftness: [6, 0]},
+    position: [-250, -28],
+    Panel: {depth: 51, clipping: 'SoftClip', clipSize: [426, 56], clipSoftness: [6, 0]},
     children: [
-      own('plate', 'ticket', 0, -1, 500, 58, 0, {type: 'Sliced'}), own('seal', 'seal', -220, 1, 54, 54, 2),
-      ...[0, 1].map((i) => text(`labels${i}`, 22, 2, 22, 390, {depth: 1, color: '#4A1F38', effect: 'None'}))
+      own('plate', 'ticket', 0, -1, 420, 46, 0, {type: 'Sliced'}), own('seal', 'seal', -180, 1, 42, 42, 2),
+      ...[0, 1].map((i) => text(`labels${i}`, 22, 2, 19, 320, {depth: 1, color: '#4A1F38', effect: 'None'}))
     ]
   }]
 });

@@ -92,9 +92,14 @@ function crowd(w = 720, h = 170) {
         p.fill(stroke([[hx, hy + 6], [hx + side * 4, top]], 2.5), tone);
         lantern(p, hx + side * 4, top - 12 * scale, 32 * scale, {light: '#ffe0a0'}, side * 0.08);
       }
-      const sheet = p.cover(path, place);
-      p.paint(sheet, tone);
-      edge(p, sheet, '#ffb866', 2, [side * 0.6, -0.8], 0.7);
+      const sheet = p.cover(path, place), top = y - 60 * scale;
+      p.paint(sheet, {
+        from: [0, top],
+        to: [0, y + 44 * scale],
+        stops: [[0, row ? '#b4503e' : '#8a3f58'], [0.5, blend(tone, '#8a3a54', 0.42)], [1, tone]]
+      });
+      edge(p, sheet, '#ff9a3c', 5, [side * 0.5, -0.85], 0.75);
+      edge(p, sheet, '#ffdf9a', 2, [side * 0.6, -0.8], 0.9);
       if (row && SCARVES[i]) scarf(p, SCARVES[i], place, side);
     }
   return {picture: p};
@@ -151,6 +156,44 @@ function ribbon([light, middle, dark, fold, line], w = 1140, h = 240) {
   return {picture: p};
 }
 
+/** A magic circle of cut paper, in white: whoever shows it gives it its colour. */
+function magic(w = 600) {
+  const p = new Picture(w, w), c = w / 2, place = {x: c, y: c}, bright = down(0, w, '#ffffff', '#ecdccc', '#ffffff');
+  const around = (count, far, shape, from = 0) => Array
+                                                      .from(
+                                                          {length: count},
+                                                          (_, i) => {
+                                                            const a = from + (i * TAU) / count;
+                                                            return shape(Math.cos(a) * far, Math.sin(a) * far, a);
+                                                          })
+                                                      .join('');
+  const rays = (count, long, wide, from) => around(
+      count, 1,
+      (x, y) => polygon(
+          [[x * 264 - y * wide, y * 264 + x * wide], [x * long, y * long], [x * 264 + y * wide, y * 264 - x * wide]]),
+      from);
+  p.fill(rays(32, 282, 5, 0) + rays(8, 296, 9, TAU / 16), bright, {place, shadow: 4});
+  p.fill(
+      ring(0, 0, 268, 234) + around(16, 251, (x, y, a) => star(x, y, 12, 4.5, 4, a)) +
+          around(16, 251, (x, y) => circle(x, y, 4), TAU / 32),
+      bright, {place: {...place, holes: true}, shadow: 16, glow: 12, glowColor: '#ffffff90'});
+  p.fill(ring(0, 0, 266, 263) + ring(0, 0, 239, 236), '#ffffff', {place});
+  p.fill(ring(0, 0, 222, 218) + ring(0, 0, 178, 175), bright, {place, glow: 8, glowColor: '#ffffff60'});
+  p.fill(
+      around(8, 198, (x, y, a) => star(x, y, 19, 6, 4, a)) + around(8, 198, (x, y) => circle(x, y, 5), TAU / 16),
+      bright, {place, shadow: 3});
+  return {picture: p};
+}
+
+/** Light around cards. */
+const halo = (w = 128) => ({
+  picture: new Picture(w, w).fill(circle(w / 2, w / 2, w / 2), {
+    center: [w / 2, w / 2],
+    radius: w / 2,
+    stops: [[0, '#fff0c0'], [0.4, '#ffd28ae0'], [0.65, '#ffa85060'], [1, '#ff8a3000']]
+  })
+});
+
 /** A golden ticket with words on it; its seal lies on the red stub at its left. */
 function ticket(w = 280, h = 116) {
   const p = new Picture(w, h), low = h - 10, stub = 116, from = stub - 9, to = stub + 9;
@@ -179,22 +222,39 @@ function seal(w = 96) {
   return {picture: p};
 }
 
-/** What a class has learnt, as a bar that glows at its end. */
-function experience(w = 128, h = 40) {
-  const p = new Picture(w, h), bar = rect(3, 3, w - 6, h - 8, 13), tip = w - 22;
-  p.fill(bar, '#5e2a24');
-  p.fill(rect(6, 6, w - 12, h - 14, 10), down(6, h - 8, '#ffdc84', '#e2802e'));
-  p.fill(rect(12, 9, w - 24, 5, 2.5), '#ffffff', {alpha: 0.35});
-  p.fill(
-      rect(w - 52, 6, 46, h - 14, 10),
-      {center: [tip, h / 2 - 1], radius: 30, stops: [[0, '#fffbe4'], [0.4, '#ffeaa0cc'], [1, '#ffd06000']]});
-  p.fill(star(tip, h / 2 - 1, 13, 3.5, 4), '#ffffff');
-  return {picture: p, border: [18, 18, 54, 18]};
+/** What a class has learnt, as a bar that flares at its end. */
+function experience(w = 160, h = 68) {
+  const p = new Picture(w, h), low = h - 12, tip = w - 30, y = h / 2;
+  p.fill(rect(10, 10, w - 38, low - 8, 16), '#5e2a24');
+  p.fill(rect(13, 13, w - 44, low - 14, 14), down(13, low, '#ffe694', '#f4a03a', '#d8642c'));
+  p.fill(rect(20, 17, w - 58, 7, 3.5), '#ffffff', {alpha: 0.45});
+  p.fill(circle(tip, y, 29), {
+    center: [tip, y],
+    radius: 29,
+    stops: [[0, '#ffffff'], [0.3, '#fff2b0e0'], [0.6, '#ffb84a70'], [1, '#ff9a3000']]
+  });
+  p.fill(star(tip, y, 28, 4, 4) + star(tip, y, 15, 4, 4, 0), '#ffffff');
+  return {picture: p, border: [30, 30, 62, 30]};
+}
+
+/** A round window on a lighthouse by night. */
+function night(p, x, y, r) {
+  p.fill(circle(x, y, r), down(y - r, y + r, '#ffe6a0', '#c8863a'), {shadow: 9});
+  const pane = p.cover(circle(x, y, r - 7)), place = {x, y};
+  const onPane = (path, paint, more) => p.paint(within(p.cover(path, place), pane), paint, more);
+  p.paint(pane, down(y - r, y + r, '#12123e', '#2c2260', '#6a3468', '#d8784e'));
+  onPane(
+      circle(0, -30, 70),
+      {center: [x, y - 30], radius: 58, stops: [[0, '#ffe6a0'], [0.4, '#ffb04a90'], [1, '#ffb04a00']]});
+  onPane('M0 -30L-90 -62V-10ZM0 -30L90 -58V-14Z', '#fff2b4', {alpha: 0.85});
+  onPane(star(-34, -38, 5, 1.4, 4) + star(30, 8, 4, 1.2, 4) + star(-26, 6, 4, 1.2, 4), '#fffbe4');
+  lighthouse(p, {isNight: true, isDay: false}, x, y + 40, 0.48);
+  onPane('M-70 38C-40 26 40 26 70 38V80H-70Z', '#33205c');
 }
 
 /**
- * What a class has learnt is written on it: a sheet that hangs on two cords, with a ribbon for its medal, and a way
- * through the hills to a lighthouse.
+ * What a class has learnt is written on it: a sheet that hangs on two cords, with a ribbon for its medal, and a
+ * lighthouse where the bar leads to.
  */
 function certificate(w = 880, h = 462) {
   const p = new Picture(w, h), top = 80, low = h - 26, [left, right] = [16, w - 16], next = random(8);
@@ -225,12 +285,8 @@ function certificate(w = 880, h = 462) {
         }),
     [right, h]
   ]);
-  onIt(circle(w - 116, 262, 190), {center: [w - 116, 262], radius: 190, stops: [[0, '#ffc45ac0'], [1, '#ffc45a00']]});
   onIt(hill(344, 22, 0.4), '#e8b088', 0.4);
   onIt(hill(374, 18, 2.6), '#d8907a', 0.4);
-  const place = {x: w - 116, y: 364, scale: 0.68};
-  p.fill('M0 -148L-330 -190V-96ZM0 -148L150 -176V-116Z', '#fff6c8', {place, alpha: 0.6});
-  lighthouse(p, {isNight: false, isDay: false}, place.x, place.y, place.scale);
   onIt(hill(416, 12, 4.4), '#c0706a', 0.5);
   edge(p, whole, '#ffffff', 3, [-0.3, -0.9], 0.9);
   const frame = (by) => rect(left + by, top + by, right - left - 2 * by, low - top - 2 * by, 5);
@@ -241,6 +297,7 @@ function certificate(w = 880, h = 462) {
   const [dark, light] = [down(112, 224, '#5a4a9c', '#33286c'), '#ffd98a'], name = {x: 546, y: 172};
   p.fill('M-282 -54H282L262 0L282 54H-282L-262 0Z', dark, {place: name, shadow: 10});
   p.fill('M-262 -46H262V-43.500H-262ZM-262 43.500H262V46H-262Z', light, {place: name});
+  night(p, w - 112, 322, 66);
   // below the medal: its ribbon, and where the level stands
   const red = down(280, 390, '#d84a54', '#8e1c36');
   for (const s of [-1, 1])
@@ -267,6 +324,8 @@ const sprites = () => ({
   lake: lake(),
   result_top_win: ribbon(['#d8434a', '#a82a42', '#5e1532', '#2e0a1e', '#ffd98a']),
   result_top_lose: ribbon(['#5470b4', '#374d90', '#1c2a60', '#0c1232', '#dfe8ff']),
+  halo: halo(),
+  magic: magic(),
   ticket: ticket(),
   seal: seal(),
   experience: experience(),

@@ -322,8 +322,10 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
     }
   });
   const piece = (name) => ({atlas: look('pieces'), spriteName: name});
-  // All but what is lit steps back behind the table.
-  const dusk = {color: hex(color(tint).map((v, i) => v * color('#b4aed2')[i]))};
+  /** All around the table steps back, the more the further it lies. */
+  const shaded = (tone) => ({color: hex(color(tint).map((v, i) => v * color(tone)[i]))}), glowing = shaded('#b8a4ac');
+  const dusk = (x, y) =>
+      shaded(blend('#8c88b4', '#2c2e58', Math.max(0, Math.min(1, (Math.hypot(x * 0.8, y) - 600) / 520))));
   const place = (name, at, right, up, size, picture, order, source, more) =>
       children.push(node(name, at, right, up, paper(size, picture, order, source, more)));
   const flat = (name, w, h, at, size, order, more) =>
@@ -361,7 +363,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
           around('hill', radius * 0.86, height, a, radius, -80 + k, strip(`hill${k}${i % 2}`), [1024, 320], -40);
       }
     }
-  flat('floor', FLOOR[0], FLOOR[1], [0, FLOOR[2], GROUND - 2], [1536, 1024], -70, dusk);
+  flat('floor', FLOOR[0], FLOOR[1], [0, FLOOR[2], GROUND - 2], [1536, 1024], -70, dusk(0, 0));
   const next = random(9), far = [...scene.marks];
   for (let i = 0; i < (scene.wood ?? (scene.wall ? 12 : 34)); i++) {
     const a = next() * Math.PI * 2, r = 1750 + next() * 1300, kind = next(), size = next();
@@ -417,7 +419,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
       children: [{
         name: 'picture',
         position: [0, height / 2, 0],
-        ...paper([w * height / h, height], [w, h], -61, piece(kind), /post|house/.test(kind) ? {} : dusk)
+        ...paper([w * height / h, height], [w, h], -61, piece(kind), /post|house/.test(kind) ? glowing : dusk(x, y))
       }]
     }));
   });
@@ -435,7 +437,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
   const {side, above, below} = MARGIN, sheet = [MAT[0] + 2 * side, MAT[1] + above + below];
   // It has lamps of its own.
   flat('mat', ...sheet, [0, 22 + (above - below) / 2, 20], sheet, -40, {color: blend(tint, '#ffffff', 0.6)});
-  children.push(...fleet((size, own, name) => paper(size, own, -39, piece(name))));
+  children.push(...fleet((size, own, name) => paper(size, own, -39, piece(name), glowing)));
   for (const [x, y] of [[850, -190], [865, 180]]) flat('tray', 176, 220, [x, y, 30], [256, 320], -41);
   children.push({name: 'table', children: children.splice(before)});
   if (scene.below)
@@ -478,8 +480,9 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
                                leaning(x, y);
     const hinge = {foot: [0, -0.5], top: [0, 0.5], left: [-0.5, 0], right: [0.5, 0]}[pivot].map((v, i) => v * size[i]);
     const middle = [0, 1, 2].map((i) => at[i] ?? GROUND - lift).map((v, i) => v + up[i] * (lies ? 0 : height / 2));
-    const sprite =
-        paper(size, [w, h], -60, piece(kind), {...(own && {color: own}), ...(pivot === 'right' && {flipX: true})});
+    const sprite = paper(
+        size, [w, h], -60, piece(kind),
+        {...glowing, ...(own && {color: own}), ...(pivot === 'right' && {flipX: true})});
     const place = hinge.map((v) => -v);
     return node('', middle.map((v, i) => v + right[i] * hinge[0] + up[i] * hinge[1]), right, up, {
       Animator: {motions: 'Animation/Stage'},
@@ -604,27 +607,32 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
         sortingOrder: -30
       },
       [0, 60, 0]);
-  const lanterns = system(
-      'lanterns', {
-        duration: 10,
-        loop: true,
-        burst: 3,
-        radius: 560,
-        startLifetime: 13,
-        startSpeed: 34,
-        direction: [0.1, 1, 0],
-        spread: 8,
-        startSize: 190,
-        endSize: 0.12,
-        endAlpha: 0.9,
-        fadeIn: 0.12,
-        variety: 0.35,
-        emissionRate: 0.32,
-        startColor: '#ffffff',
-        texture: look('lantern'),
-        sortingOrder: -30
-      },
-      [0, -150, 10]);
+  // They rise over the shores: no card and no boat has one before it.
+  const lanterns = {
+    name: 'lanterns',
+    children: [-1, 1].map(
+        (end) => system(
+            'rising', {
+              duration: 10,
+              loop: true,
+              burst: 1,
+              radius: 110,
+              startLifetime: 12,
+              startSpeed: 34,
+              direction: [0.1 * end, 1, 0],
+              spread: 6,
+              startSize: 170,
+              endSize: 0.12,
+              endAlpha: 0.9,
+              fadeIn: 0.12,
+              variety: 0.35,
+              emissionRate: 0.14,
+              startColor: '#ffffff',
+              texture: look('lantern'),
+              sortingOrder: -30
+            },
+            [570 * end, -230, 10]))
+  };
   const root = {name: row.particles, children: row.particles ? [dusty, lanterns] : []};
   if (model.back) Object.assign(root, model.back);
   for (const word of (row.systems ?? '').split(' ').filter(Boolean)) {

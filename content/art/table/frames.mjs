@@ -60,7 +60,7 @@ function corner(p, x, side, look, jewel) {
  * deep.
  */
 function inPlay(kind, rarity) {
-  const p = new Picture(W, H), tone = RARITIES[rarity], [dark, light] = tone, look = metal(W, H, tone), thick = 8;
+  const p = new Picture(W, H), tone = RARITIES[rarity], [dark, light] = tone, look = metal(W, H, tone), thick = 12;
   const shape = (by) =>
       (kind === 'field' ? chamfered(5 + by, 4 + by, W - 10 - 2 * by, H - 20 - 2 * by, 24 - by * 0.6) :
                           rect(5 + by, 4 + by, W - 10 - 2 * by, H - 20 - 2 * by, Math.max(13, 36 - by)));
@@ -71,8 +71,10 @@ function inPlay(kind, rarity) {
       p.paint(subtract(p.cover(shape(from)), p.cover(shape(to))), paint, options);
   const all = p.union([board]);
   p.paint(subtract(p.blur(all, 9), window), '#050814', {alpha: 0.7});
-  for (let down = thick; down > 0; down--)
-    p.paint(subtract({...board, y: board.y + down}, window), blend(dark, '#140c24', 0.45 + down * 0.04));
+  for (let down = thick; down > 0; down--)  // sheets upon sheets
+    p.paint(
+        subtract({...board, y: board.y + down}, window),
+        down % 4 === 0 ? blend(dark, '#140c24', 0.75) : blend(light, '#3a1e2a', 0.14 + down * 0.03));
   // the shade of the board on the picture, and dusk behind the numbers
   const shade = p.blur({...all, data: subtract(all, window).data}, 16);
   p.paint(inside({...shade, y: 9}), '#0a0a24', {alpha: 0.9});
@@ -143,12 +145,12 @@ function shadow() {
   return {picture: p, border: [110, 110, 110, 110]};
 }
 
-/** What a card's name stands on, below its upper edge; the seat of its price covers the left end. */
+/** A ribbon of paper across a card in the hand, for its name. */
 function name() {
-  const w = 207, h = 72, p = new Picture(w, h),
-        shape = (by) => rect(2 + by, 2 + by, w - 4 - 2 * by, h - 4 - 2 * by, 16 - by);
-  p.fill(shape(0), metal(w, h, ['#8a6a3a', '#f0d090']));
-  p.fill(shape(2.5), {from: [0, 0], to: [0, h], stops: [[0, '#2c2858'], [1, '#131230']]});
+  const w = 303, h = 93, p = new Picture(w, h),
+        shape = (by) => rect(3 + by, 2 + by, w - 6 - 2 * by, h - 10 - 2 * by, 18 - by);
+  p.fill(shape(0), metal(w, h, ['#8a6a3a', '#f0d090']), {shadow: 6});
+  p.fill(shape(2.5), {from: [0, 0], to: [0, h], stops: [[0, '#3a3472'], [1, '#17153a']]});
   return {picture: p};
 }
 

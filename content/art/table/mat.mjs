@@ -1,13 +1,16 @@
-// The table of each stage: a bay of paper. The moon rises behind the opponent, over the table's edge, and its road
-// leads to the player; villages with lit windows stand on the shores at both sides. What lies under cards is calm.
+// The table of each stage: a bay of paper at night. The moon burns behind the opponent, over the table's edge. Each
+// side has a light of its own below its cards, and where both meet the water shines. Shores and villages lie in the
+// dark.
 import {blend, circle, color, mix, noise2, Picture, polygon, random, rect} from '../../lib/draw.mjs';
 import {lighthouse} from '../bay.mjs';
 
 import {coarse, MARGIN, MAT, number} from './field.mjs';
 
-// sky: from above to the horizon; sea: from there to the front; land: far to near; light: on all that the moon sees
+// sides: the lights behind the opponent's cards and the player's; sky: from above to the horizon; sea: from there to
+// the front; land: far to near; light: on all that the moon sees
 const CLOTHS = {
   1: {
+    sides: ['#c88a2c', '#1f967c'],
     sky: ['#0c3440', '#3f8a78', '#f2d890'],
     sea: ['#78a884', '#2f7a78', '#1c5468', '#123c54'],
     land: ['#4f8f74', '#32705e', '#1f5049'],
@@ -15,6 +18,7 @@ const CLOTHS = {
     roof: '#e87c5a'
   },
   2: {
+    sides: ['#c43c5c', '#5560c4'],
     sky: ['#231848', '#7a4790', '#f4a08c'],
     sea: ['#a8668e', '#6a4a94', '#403c82', '#292c68'],
     land: ['#7a5a98', '#56427e', '#3a2f62'],
@@ -22,6 +26,7 @@ const CLOTHS = {
     roof: '#d8607c'
   },
   3: {
+    sides: ['#e04a1c', '#3a6898'],
     sky: ['#2c0f20', '#8e2f34', '#ffa04c'],
     sea: ['#b85844', '#7a3444', '#4c2844', '#33203c'],
     land: ['#8a4038', '#5e2c34', '#40202e'],
@@ -29,6 +34,7 @@ const CLOTHS = {
     roof: '#ffb04a'
   },
   4: {
+    sides: ['#d8562a', '#2f7cc4'],
     sky: ['#1c2050', '#74508c', '#f8b488'],
     sea: ['#a87488', '#5e5690', '#38468a', '#243470'],
     land: ['#86688a', '#5e4e78', '#40395e'],
@@ -36,6 +42,7 @@ const CLOTHS = {
     roof: '#d84c48'
   },
   5: {
+    sides: ['#d8983c', '#3a96d4'],
     sky: ['#243c88', '#7c8cc8', '#fbe0b4'],
     sea: ['#a8a4c4', '#5c7ab8', '#3a60a4', '#28488a'],
     land: ['#8090c0', '#5c70aa', '#42568c'],
@@ -43,6 +50,7 @@ const CLOTHS = {
     roof: '#f0b850'
   },
   6: {
+    sides: ['#cc5a34', '#4460ac'],
     sky: ['#241a3c', '#7c4660', '#f8a868'],
     sea: ['#a86a68', '#644a70', '#40406c', '#2a2e58'],
     land: ['#806050', '#5c4850', '#403848'],
@@ -50,6 +58,7 @@ const CLOTHS = {
     roof: '#e07c4c'
   },
   7: {
+    sides: ['#d8702a', '#159c9c'],
     sky: ['#0e2c48', '#2f7c8c', '#f8c088'],
     sea: ['#7c9c90', '#2c7890', '#1e5680', '#163e68'],
     land: ['#4c8c90', '#306c7c', '#205064'],
@@ -57,6 +66,7 @@ const CLOTHS = {
     roof: '#f0904c'
   },
   9: {
+    sides: ['#d8562a', '#2b93bd'],
     sky: ['#1a1c54', '#6c4898', '#ffa888'],
     sea: ['#b47090', '#6c509c', '#40468e', '#263474'],
     land: ['#5c8494', '#3e6686', '#2b4a70'],
@@ -67,13 +77,14 @@ const CLOTHS = {
 
 const [TABLE_W, TABLE_H] = MAT, {side: LEFT, above: TOP, below: BELOW} = MARGIN;
 const W = TABLE_W + 2 * LEFT, H = TABLE_H + TOP + BELOW, C = W / 2, RIGHT = W - LEFT, BOTTOM = H - BELOW;
-const CREAM = '#fff2cf', WINDOW = '#ffdf94', AMBER = '#ff9b3d', HORIZON = TOP + 172, MOON = [C, TOP + 34, 196];
+const CREAM = '#fff2cf', NIGHT = '#0b0e34', WINDOW = '#ffdf94', AMBER = '#ff9b3d', HORIZON = TOP + 172,
+      MOON = [C, TOP + 34, 196];
 const BOARD = rect(LEFT + 22, TOP + 18, TABLE_W - 44, TABLE_H - 44, 62);
 const SHEET = rect(LEFT + 50, TOP + 50, TABLE_W - 100, TABLE_H - 100, 36);
 const GOLD = {
   from: [0, TOP],
   to: [0, BOTTOM],
-  stops: [[0, '#ffe6ae'], [0.45, '#c8954e'], [1, '#ffdf9e']]
+  stops: [[0, '#e0b478'], [0.45, '#8c6038'], [1, '#c89a5c']]
 };
 const whole = (data) => ({x: 0, y: 0, width: W, height: H, data});
 const down = (top, bottom, ...tones) =>
@@ -83,16 +94,20 @@ const tones = (colors, t) => {
   return mix(colors[k], colors[k + 1], at - k);
 };
 const farness = (y) => Math.max(0, Math.min(1, (y - HORIZON) / (BOTTOM - HORIZON)));
-/** From 0 to 1: how much of the moon lies on the water there. */
-const road = (x, y) => {
-  const far = farness(y);
-  return Math.exp(-(((x - C) / (150 + 120 * far)) ** 2)) * (1 - 0.4 * far);
-};
+const ROWS = [505, 775], SEAM = 640, BROAD = 640;
+/** A colour of the dark water in the lights behind both rows of cards, which come from the leaders. */
+const lit = (sides, tone, x, y, strength) => sides.reduce((c, side, row) => {
+  const aside = Math.abs(x - C), beyond = (y - ROWS[row]) * (row ? 1 : -1),
+        road = beyond > 0 ? 0.85 * Math.exp(-((aside / 210) ** 2)) : 0,
+        by = strength * Math.max(road, Math.exp(-((aside / BROAD) ** 3) - (beyond / 150) ** 2));
+  return c.map((v, i) => v + (side[i] - v) * by);
+}, tone.slice(0, 3));
 
 // ---- what lies behind
-function sky(p, {sky: tone, light}) {
+function sky(p, {sky, light, sides: [ember]}) {
+  const tone = sky.map((one, i) => blend(blend(one, ember, 0.16 * i), NIGHT, 0.45 - 0.1 * i));
   const board = p.cover(BOARD, undefined, 90);
-  p.paint(p.blur(board, 44), '#ffa04c', {alpha: 0.5});  // its lamps shine on the ground
+  p.paint(p.blur(board, 44), '#ffa04c', {alpha: 0.3});  // its lamps shine on the ground
   p.paint(p.blur(board, 12), '#0a0820', {alpha: 0.7, down: 8});
   p.fill(BOARD, down(TOP + 18, HORIZON, ...tone));
   const next = random(5);
@@ -115,18 +130,22 @@ function sky(p, {sky: tone, light}) {
   const [x, y, r] = MOON, disc = circle(x, y, r, r * 1.08);
   p.fill(disc, '#ffcf8c', {glow: 46, glowColor: `${blend(tone[2], '#ffb060', 0.5)}90`});
   p.fill(disc, {
-    center: [x - r * 0.35, y - r * 0.4],
-    radius: r * 1.75,
-    stops:
-        [[0, blend(light, '#ffeebc', 0.6)], [0.45, blend(light, '#fac87c', 0.75)], [1, blend(tone[2], '#dc8a58', 0.6)]]
+    center: [x, y],
+    radius: r * 1.08,
+    stops: [
+      [0, blend(blend(tone[1], ember, 0.4), '#6c2430', 0.5)], [0.52, blend(tone[2], ember, 0.75)],
+      [0.86, blend(ember, '#ffc478', 0.62)], [1, blend(light, '#ffdf9e', 0.6)]
+    ]
   });
   for (const [dx, dy, size] of [
            [-0.72, -0.2, 0.16], [-0.62, 0.32, 0.1], [0.74, 0.06, 0.14], [0.6, -0.5, 0.12], [0.8, 0.4, 0.07]])
-    p.fill(circle(x + dx * r, y + dy * r, size * r, size * r * 1.08), '#d08850', {alpha: 0.26});
+    p.fill(circle(x + dx * r, y + dy * r, size * r, size * r * 1.08), '#a04428', {alpha: 0.3});
 }
 /** Each sheet of waves lies before the one behind it, and throws its shade there. */
-function waves(p, {sea, light}) {
-  const colors = sea.map(color), gold = color(blend(light, '#ff9648', 0.65)), open = p.union([p.cover(BOARD)]).data,
+function waves(p, {sea, light, sides}) {
+  const water = sides.map((tone) => color(tone).map((v) => Math.min(1, v * 1.12))),
+        crests = sides.map((tone) => color(blend(tone, '#fff0d4', 0.55)));
+  const colors = sea.map((tone) => color(blend(tone, NIGHT, 0.52))), open = p.union([p.cover(BOARD)]).data,
         next = random(23), sheets = 11;
   const cut = (mask) => whole(mask.data.map((v, i) => v * open[i]));
   for (let k = 0; k < sheets; k++) {
@@ -143,23 +162,34 @@ function waves(p, {sea, light}) {
     const own = tones(colors, far), deep = tones(colors, far + 0.22);
     p.paint(cut(sheet), (px, py) => {
       const low = Math.min(1, Math.max(0, (py - y) / 110));
-      const c = mix(own, deep, low), lit = (0.5 - 0.14 * low) * road(px, py);
-      return [0, 1, 2].map((i) => c[i] + (1 - c[i] * 0.5) * gold[i] * lit).concat(1);
+      return [...lit(water, mix(own, deep, low), px, py, 0.92 - 0.34 * low), 1];
     });
     const edge = cut(whole(sheet.data.map((v, i) => Math.max(0, v - (sheet.data[i - 2 * W] ?? 1)))));
-    p.paint(edge, (px, py) => mix(tones(colors, far - 0.25), color(light), 0.25 + 0.6 * road(px, py)), {alpha: 0.6});
+    p.paint(
+        edge, (px, py) => [...lit(crests, mix(tones(colors, far - 0.25), color(light), 0.12), px, py, 0.9), 1],
+        {alpha: 0.6});
   }
 }
-/** The moon's road glitters. */
-function glitter(p, {light}) {
-  const next = random(7), tone = blend(light, '#ffd68a', 0.6);
-  for (let i = 0; i < 380; i++) {
-    const far = next() ** 1.15, y = HORIZON + 6 + far * (BOTTOM - 90 - HORIZON), wide = 150 + 90 * far;
-    const aside = next() + next() - 1, x = C + aside * wide, long = (9 + 26 * next()) * (0.7 + far),
-          high = 2 + 2.6 * far;
+/** Where the two lights meet, the water shines. */
+function seam(p, {light}) {
+  const next = random(7), tone = blend(light, '#ffe2a8', 0.6), wide = 560, crest = [], foot = [];
+  for (let i = 0; i <= 80; i++) {
+    const t = i / 40 - 1, y = SEAM + 7 * Math.sin(i * 0.55) + 4 * Math.sin(i * 1.3), thick = 5 * (1 - t ** 4) + 0.4;
+    crest.push([C + t * wide, y - thick]);
+    foot.unshift([C + t * wide, y + thick]);
+  }
+  const fade = {
+    from: [C - wide, 0],
+    to: [C + wide, 0],
+    stops: [[0, `${tone}00`], [0.14, tone], [0.86, tone], [1, `${tone}00`]]
+  };
+  p.fill(polygon([...crest, ...foot]), fade, {glow: 30, glowColor: `${tone}d0`});
+  for (let i = 0; i < 90; i++) {
+    const aside = next() + next() - 1, x = C + aside * wide * 1.1, y = SEAM + (next() - 0.5) * 60,
+          long = 8 + 22 * next();
     p.fill(
-        `M${x - long} ${y}Q${x} ${y - high} ${x + long} ${y}Q${x} ${y + high} ${x - long} ${y}Z`, tone,
-        {alpha: 0.95 * (1 - Math.abs(aside)) * (1 - 0.25 * far)});
+        `M${x - long} ${y}Q${x} ${y - 3} ${x + long} ${y}Q${x} ${y + 3} ${x - long} ${y}Z`, tone,
+        {alpha: 0.8 * (1 - Math.abs(aside))});
   }
 }
 function frame(p) {
@@ -235,6 +265,7 @@ function hill(p, cloth, {end, top, foot, long, seed, tone}, open) {
   p.paint(whole(lit.data.map((v, i) => Math.max(0, v - (lit.data[i - 3 * W] ?? 1)))), light, {alpha: 0.5});
   return (x) => level(Math.max(0, Math.min(1, (edge - x) * end / long)));
 }
+/** Answers where the lighthouse has its lamp. */
 function shores(p, cloth) {
   const open = p.union([p.cover(SHEET)]).data, {land, light} = cloth;
   const wood = (level, list, tone) => p.fill(
@@ -262,11 +293,6 @@ function shores(p, cloth) {
   level = hill(p, cloth, {end: -1, top: 800, foot: 1010, long: 330, seed: 14, tone: 2}, open);
   village(level, [[l + 210, 1.05, 0.6, 6]]);
   const lamp = [l + 118, level(l + 118) - 20 - 148 * 1.25];
-  for (const reach of [-224, 380])
-    p.fill(
-        `M0 0L${reach} ${- 0.2 * Math.abs(reach)}V${0.18 * Math.abs(reach)}Z`,
-        {center: lamp, radius: Math.abs(reach), stops: [[0, '#fff0c0b0'], [0.5, '#ffe6a838'], [1, '#ffe6a800']]},
-        {place: {x: lamp[0], y: lamp[1]}});
   lighthouse(p, {isNight: true}, l + 118, lamp[1] + 148 * 1.25, 1.25);
   wood(level, [[l + 56, 32], [l + 262, 24], [l + 292, 18]], 2);
   level = hill(p, cloth, {end: -1, top: 925, foot: 1040, long: 250, seed: 23, tone: 1}, open);
@@ -278,11 +304,33 @@ function shores(p, cloth) {
   level = hill(p, cloth, {end: 1, top: 925, foot: 1040, long: 240, seed: 31, tone: 1}, open);
   village(level, [[r - 172, 1.15, 0.3, 12]]);
   wood(level, [[r - 62, 34], [r - 112, 26], [r - 214, 22]], 1);
+  return lamp;
+}
+function beams(p, lamp) {
+  for (const reach of [-224, 380])
+    p.fill(
+        `M0 0L${reach} ${- 0.2 * Math.abs(reach)}V${0.18 * Math.abs(reach)}Z`,
+        {center: lamp, radius: Math.abs(reach), stops: [[0, '#fff0c0b0'], [0.5, '#ffe6a838'], [1, '#ffe6a800']]},
+        {place: {x: lamp[0], y: lamp[1]}});
+}
+
+/** Lays the shores over the water, a step back into the night, but for lit windows. */
+function putBehind({data}, {data: shore}) {
+  const night = color(NIGHT), soft = (from, to, v) => Math.max(0, Math.min(1, (v - from) / (to - from)));
+  for (let i = 0; i < data.length; i += 4) {
+    const a = shore[i + 3], [r, g, b] = [0, 1, 2].map((k) => shore[i + k] / (a || 1)),
+          by = 0.55 * (1 - soft(0.6, 0.8, g) * soft(0.16, 0.32, r - b));
+    for (let k = 0; k < 3; k++) data[i + k] = data[i + k] * (1 - a) + shore[i + k] * (1 - by) + night[k] * a * by;
+    data[i + 3] += (1 - data[i + 3]) * a;
+  }
 }
 
 export function mat(cloth) {
   const p = new Picture(W, H);
-  for (const layer of [sky, waves, glitter, frame, shores]) layer(p, cloth);
+  for (const layer of [sky, waves, seam, frame]) layer(p, cloth);
+  const land = new Picture(W, H), lamp = shores(land, cloth);
+  putBehind(p, land);
+  beams(p, lamp);
   for (let i = 3; i < p.data.length; i += 4) {  // few steps are enough for the light around it
     const alpha = p.data[i], step = Math.round(alpha * 24) / 24;
     if (alpha < 1)

@@ -158,6 +158,15 @@ static void CryOut(BattleCardView& view, int damage) {
     view.Battle().PlayNow(std::move(all));
 }
 
+// The shield of who falls is in pieces before he is.
+static void BreakWard(GameObject& card) {
+    using enum quivel::EffectType;
+    auto& effects = ShownBattle::Effects();
+    if (!effects.CheckPlayBuff(STT_LOOP_GUARD_1, &card)) return;
+    effects.StopBuff(STT_LOOP_GUARD_1, &card);
+    effects.Start(STT_ACT_GUARD_1, card.Position());
+}
+
 Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
     float const away = AwayFromTheMiddle(view);
     auto const hit = [view = Ref(view), damage, away] {
@@ -172,6 +181,7 @@ Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
         using enum quivel::EffectType;
         ShownBattle::Effects().Start(isStrong ? CMN_CARD_DAMAGE_3 : CMN_CARD_DAMAGE_1, wrap.Position());
         if (view->Card().IsClass()) CryOut(*view, damage);
+        if (view->Card().Life() <= 0) BreakWard(wrap);
     };
     return NumberOver(view, "cmn_battle_damage_1", damage, isReflected ? -0.25f * unit * away : 0, hit);
 }

@@ -36,20 +36,21 @@ Vfx FallToGroundVfx(GameObject& card) {
 }
 
 // ---- thrown forth and back
+static constexpr int ABOVE_HANDS = 121;
 struct ThrownCard : engine::Component {
-    static constexpr int ABOVE_ROWS = 40;
     void Begin(BattleCardView& view, int index, const Throw& way) {
+        if (row_ && std::abs(way_.up) > std::abs(way.up) && age_ < way_.there + way_.stay) return;  // he strikes first
+        if (!row_) view.SetSortingOrder(ABOVE_HANDS + (way.up != 0));
         view_ = view, row_ = *gameObject().Parent();
         order_ = InPlayCardControl::OrderOf(index);
         way_ = way, from_ = now_, age_ = 0;
-        view.SetSortingOrder(ABOVE_ROWS);
     }
     void Update() override {
         if (!row_) return;
         age_ += engine::World::Get().clock().deltaTime;
         float const there = std::min(age_ / way_.there, 1.0f);
         float const back = std::clamp((age_ - way_.there - way_.stay) / way_.back, 0.0f, 1.0f);
-        Vec3 const farthest(0, way_.up, way_.degrees);
+        Vec3 const farthest(way_.aside, way_.up, way_.degrees);
         if (back == 1 || !IsInRow()) return End();
         Show(glm::mix(from_, farthest, there * there) * (1 - back * back * (3 - 2 * back)));
     }
@@ -59,15 +60,22 @@ private:
     bool IsInRow() const {  // else somebody else moves it now
         return row_ && gameObject().Parent() == row_.Get() && view_ && view_->GetForm() == BattleCardView::Form::InPlay;
     }
-    void Show(Vec3 now) {  // its height and its tilt; the row has the rest
+    void Show(Vec3 now) {  // its height and its tilt; the row has its place there, so what it wraps goes aside
         now_ = now;
         gameObject().SetLocalPosition({gameObject().LocalPosition().x, now.y, 0});
         gameObject().SetLocalEuler({0, 0, now.z});
+        ShowAside(now.x);
+    }
+    void ShowAside(float x) {
+        auto& wrap = view_->CardWrapObject();
+        wrap.SetLocalPosition({x, wrap.LocalPosition().y, wrap.LocalPosition().z});
     }
     void End() {
         if (IsInRow()) {
             Show(Vec3(0));
             view_->SetSortingOrder(order_);
+        } else if (row_ && view_ && view_->GameObject) {
+            ShowAside(0);
         }
         row_ = {};
         now_ = Vec3(0);
@@ -84,17 +92,38 @@ void ThrowCard(BattleCardView& view, const Throw& way) {
     if (index >= 0 && !view.isHiddenFromInPlayView && view.GetForm() == BattleCardView::Form::InPlay)
         view.GameObject->NeedComponent<ThrownCard>().Begin(view, index, way);
 }
-// Its upper edge comes first, or its lower one, if it stands above who is struck.
+// It drives into who is struck, its upper edge first, or its lower one, if it stands above him.
+static constexpr float strikeTime = 0.18f, contactTime = 0.36f;
 static void Lunge(BattleCardView& attacker, const BattleCardView& target) {
-    static constexpr float degrees = 12;
+    static constexpr float degrees = 12, nearest = 165, nearestToLeader = 300;
     Vec3 const way = target.CardWrapObject().Position() - attacker.CardWrapObject().Position();
     float const up = way.y > 0 ? 1.0f : -1.0f,
-                aside = std::abs(way.x) > 30 ? way.x : -attacker.CardWrapObject().Position().x;
-    ThrowCard(attacker, {.up = up * (target.Card().IsClass() ? 110.0f : 38.0f),
+                aside = std::abs(way.x) > 30 ? way.x : -attacker.CardWrapObject().Position().x,
+                room = target.Card().IsClass() ? nearestToLeader : nearest,
+                part = std::max(1 - room / std::max(std::hypot(way.x, way.y), 1.0f), 0.0f);
+    ThrowCard(attacker, {.aside = way.x * part,
+                         .up = way.y * part,
                          .degrees = degrees * up * (aside > 0 ? -1.0f : 1.0f),
-                         .there = 0.18f,
-                         .stay = 0.32f,
+                         .there = strikeTime,
+                         .stay = contactTime,
                          .back = 0.3f});
+}
+// All but the two who fight lie in the dark meanwhile.
+static void DimAround(BattleCardView& target) {
+    auto& battle = target.Battle();
+    auto* const shade = battle.Scene.BtlContainer ? battle.Scene.BtlContainer->Find("ShadeBehindFighters") : nullptr;
+    if (!shade) return;
+    tween::Stop(*shade);
+    tween::AlphaTo(*shade, {.to = 1, .time = strikeTime / 2, .ease = Ease::Linear});
+    tween::AlphaTo(*shade, {.to = 0, .time = 0.3f, .delay = strikeTime + contactTime, .ease = Ease::Linear});
+    if (!target.Card().IsClass())
+        return ThrowCard(target, {.degrees = 0, .there = strikeTime, .stay = contactTime, .back = 0.1f});
+    target.SetSortingOrder(ABOVE_HANDS);
+    Sequence back = WaitVfx::Create(strikeTime + contactTime + 0.3f);
+    back.Add(InstantVfx::Create([target = Ref(target)] {
+        if (target) target->SetSortingOrder(0);
+    }));
+    battle.PlayNow(std::move(back));
 }
 
 // ---- the blow
@@ -131,7 +160,10 @@ Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target) {
     if (BattleManagerBase::IsRecovering()) return {};
     Sequence all = CardStep(attacker, [target = Ref(target)](BattleCardView& card, auto&) {
         PlayAttackColorFlash(card);
-        if (target && target->GameObject) Lunge(card, *target);
+        if (target && target->GameObject) {
+            DimAround(*target);
+            Lunge(card, *target);
+        }
         auto& wrap = card.CardWrapObject();
         tween::Stop(wrap, engine::TweenKind::Rotate);
         Vec3 const now = wrap.LocalEuler();

@@ -11,7 +11,8 @@ Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target);
 
 // A card in its row throws itself at somebody, or is thrown back: tilted, and above its neighbours for a moment.
 struct Throw {
-    float up, degrees;        // how far, in the table's units, and how it tilts against the clock
+    float aside = 0, up = 0;  // how far, in the table's units
+    float degrees;            // how it tilts against the clock
     float there, stay, back;  // seconds
 };
 void ThrowCard(BattleCardView&, const Throw&);

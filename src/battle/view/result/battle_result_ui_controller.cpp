@@ -41,6 +41,8 @@ void BattleResultUIController::Fields(engine::Binder& b) {
     b("Ground", Ground);
     b("Clouds", Clouds);
     b("GroundParts", GroundParts);
+    b("TitleCard", TitleCard);
+    b("ClassCard", ClassCard);
     b("LeaderLight", LeaderLight);
     b("TitleLeader", TitleLeader);
     b("TitleWinLabel", TitleWinLabel);
@@ -131,6 +133,7 @@ void BattleResultUIController::ShowLeader() {
 
 void BattleResultUIController::ResultSetupEnd() {
     ShowLeader();
+    ShowCards();
     auto const& kind = KindOf(battle_->SetUp());
     auto const& result = !IsWin && kind.Defeat ? *kind.Defeat : kind.Result;
     ResultReporter = result.reporter();

@@ -4,6 +4,7 @@
 #pragma once
 #include <array>
 #include <map>
+#include <span>
 #include <string>
 #include <vector>
 
@@ -48,7 +49,9 @@ public:
     void SettingAddClassExpTextAnimation();
     void SetClassLvAndExp();
     void PrepareAchievementLog();
-    void ShowButtons();  // and the back key
+    using CardPlaces = std::span<const Ref<engine::GameObject>>;
+    void LetCardsFly(CardPlaces, float delay);  // out of his hand, but for those that stay in it: result_cards.cpp
+    void ShowButtons();                         // and the back key
     void FinishResult() {
         IsFinished = true;
         OnResultFinish();
@@ -65,6 +68,8 @@ public:
     // ---- the layout
     Ref<engine::Panel> MainPanel;
     Ref<engine::Widget> Bg, TitleWin, TitleLose, TitleDraw, ArcaneIn, ArcaneOut, ClassCharObj, ClassInfo;
+    std::array<Ref<engine::GameObject>, 9> TitleCard;  // places for cards; the last ones are in his hand
+    std::array<Ref<engine::GameObject>, 6> ClassCard;
     Ref<engine::Widget> Light, Ground;  // clouds around a light, in the end behind the leader; who looks on below
     std::array<Ref<engine::Sprite>, 2> Clouds;
     std::array<Ref<engine::Sprite>, 3> GroundParts;
@@ -91,6 +96,7 @@ public:
 private:
     void ResultSetupEnd();
     void ShowLeader();
+    void ShowCards();  // result_cards.cpp
     static engine::Routine GetServerData(Ref<BattleResultUIController>);
     static engine::Routine RunUI(Ref<BattleResultUIController>);
     // class_experience.cpp

@@ -35,7 +35,8 @@ namespace {
 struct Outcome {  // what differs between a victory, a defeat and a draw
     engine::Ref<engine::Widget> BattleResultUIController::*title;
     engine::Color background;
-    std::string_view text, ribbon, ring, clouds, ground;
+    std::string_view text, ribbon, clouds, ground;
+    engine::Color ring;
     SeType sound, jingle;
     EffectType effect, back;
 };
@@ -45,14 +46,14 @@ constexpr auto Shade = [](int r, int g, int b) {
 const Outcome& OutcomeOf(const BattleResultUIController& result) {
     using C = BattleResultUIController;
     static Outcome const outcomes[] = {
-        {&C::TitleWin, Shade(32, 24, 0), "Battle_Result_Win", "result_top_win", "arcane_03_ring", "clouds_win", "crowd",
-         SeType::SYS_RESULT_YOUWIN, SeType::SYS_JINGLE_WIN, EffectType::CMN_RESULT_TITLE_1,
+        {&C::TitleWin, Shade(32, 24, 0), "Battle_Result_Win", "result_top_win", "clouds_win", "crowd",
+         Shade(255, 222, 128), SeType::SYS_RESULT_YOUWIN, SeType::SYS_JINGLE_WIN, EffectType::CMN_RESULT_TITLE_1,
          EffectType::CMN_RESULT_BACK_1},
-        {&C::TitleLose, Shade(0, 24, 48), "Battle_Result_Lose", "result_top_lose", "arcane_01_ring", "clouds_calm",
-         "lake", SeType::SYS_RESULT_YOULOSE, SeType::SYS_JINGLE_LOSE, EffectType::CMN_RESULT_TITLE_2,
+        {&C::TitleLose, Shade(0, 24, 48), "Battle_Result_Lose", "result_top_lose", "clouds_calm", "lake",
+         Shade(190, 212, 255), SeType::SYS_RESULT_YOULOSE, SeType::SYS_JINGLE_LOSE, EffectType::CMN_RESULT_TITLE_2,
          EffectType::CMN_RESULT_BACK_2},
-        {&C::TitleDraw, Shade(0, 48, 16), "Battle_Result_Draw", "result_top_lose", "arcane_01_ring", "clouds_calm",
-         "lake", SeType::SYS_RESULT_YOULOSE, SeType::SYS_JINGLE_LOSE, EffectType::CMN_RESULT_TITLE_3,
+        {&C::TitleDraw, Shade(0, 48, 16), "Battle_Result_Draw", "result_top_lose", "clouds_calm", "lake",
+         Shade(190, 212, 255), SeType::SYS_RESULT_YOULOSE, SeType::SYS_JINGLE_LOSE, EffectType::CMN_RESULT_TITLE_3,
          EffectType::CMN_RESULT_BACK_3}};
     return outcomes[result.IsDraw ? 2 : result.IsWin ? 0 : 1];
 }
@@ -148,14 +149,15 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
     for (auto* part : {&self->Light, &self->Ground}) FadeShown(**part, 1, 0.5f);
     co_await Seconds(0.2f);
 
+    self->ArcaneOut->color = outcome.ring;
     for (auto* ring : {&self->ArcaneIn, &self->ArcaneOut}) {
-        if (auto* sprite = (*ring)->gameObject().GetComponent<engine::Sprite>()) sprite->spriteName = outcome.ring;
         FadeShown(**ring, 1, 0.5f);
         ScalePart(**ring, 1, 2, Ease::OutExpo);
     }
     self->TitleLeader->gameObject().SetLocalScale({0.8f, 0.1f, 1});  // he unfolds from behind the ribbon
     FadeShown(*self->TitleLeader, 1, 0.2f);
     ScalePart(*self->TitleLeader, 1, 0.5f, Ease::OutBack);
+    self->LetCardsFly(self->TitleCard, 0);
     game.GetEffectMgr().Start(outcome.effect, Vec3(0));
     title->gameObject().SetLocalScale(Vec3(1));
     ScalePart(*title, 1.1f, 2, Ease::Linear);
@@ -176,7 +178,6 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
     if (!self->IsDraw && self->IsWin) ScalePart(*title, 3, 0.2f, Ease::InQuad);
     FadeShown(*title, 0, 0.2f);
     FadeShown(*self->TitleLeader, 0, 0.2f);
-    for (auto* ring : {&self->ArcaneIn, &self->ArcaneOut}) FadeShown(**ring, 0.2f, 0.5f);
     game.GetEffectMgr().Start(outcome.back, self->AnchorBottom->Position(), self->AnchorBottom.Get());
     co_await Seconds(0.2f);
 
@@ -188,10 +189,13 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
     };
     co_await RunSteps(self, sequence.steps, ResultMoment::WithClass);
     comeIn(*self->ClassCharObj, 0.1f);
+    self->LetCardsFly(self->ClassCard, 0.5f);
     comeIn(*self->ResultTitle, 0);
     comeIn(*self->ClassInfo, 0.3f);
     tween::MoveTo(self->Light->gameObject(), {.vector = self->LeaderLight->Position(), .time = 1});
     ScalePart(*self->Light, 1.5f, 1, Ease::OutExpo);
+    for (auto* ring : {&self->ArcaneIn, &self->ArcaneOut})  // they stay around him
+        ScalePart(**ring, 0.7f, 1, Ease::OutExpo);
     co_await Seconds(1);
 
     auto const& battle = self->Battle();

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <numbers>
 
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
@@ -65,25 +66,43 @@ void HandControl::CreateHandCardTRSCalculator(ArrangeType type) {
                       .isWatch = isWatch,
                       .IsOpenCard = battle_.IsAdminWatch()};
 }
-HandControl::Slot HandControl::GetSlot(int index, int count) const {
-    auto calculator = _TRSCalculator;
-    if (battle_._battleCamera) calculator.cameraRotX = battle_._battleCamera->BattleCameraRot.x;
-    auto slot = calculator.CalcTRS(_handState, count, index);
-    if (isPlayer_ && _handState == HandState::Unfocus && !calculator.isWatch) LayAtRest(slot, index, count);
+HandControl::Slot HandControl::GetSlot(int index, int count) {
+    if (battle_._battleCamera) _TRSCalculator.cameraRotX = battle_._battleCamera->BattleCameraRot.x;
+    auto slot = _TRSCalculator.CalcTRS(_handState, count, index);
+    if (IsAtRest()) LayAtRest(slot, index, count);
     return slot;
 }
+// In the hand's units: how high a usual screen is, where the leader's frame ends, and how far from the screen's edge the
+// play points begin.
+static constexpr float SEEN_HEIGHT = 1028, LEADER_EDGE = 126, POINTS_EDGE = 147;
 void HandControl::LayAtRest(Slot& slot, int index, int count) const {
-    constexpr float whole = HandTRSCalculator::CARD_WIDTH, usual = 165, most = 188;
-    float const width = count > 7 ? whole * slot.Scale.x : std::clamp(REST_ROOM / float(count), usual, most);
-    float const part = count > 1 ? float(index) / float(count - 1) - 0.5f : 0;
-    float const between = std::min(1.02f * width * float(count - 1), REST_ROOM - width);
-    slot.Position = Vec3(_TRSCalculator._handPos.x + between * part, slot.Position.y, slot.Position.z) + REST_SHIFT;
-    slot.Position.y += 0.66f * std::max(0.0f, width - usual);  // their feet stay where they are
-    slot.Scale = Vec3(width / whole);
-    // On a narrow screen the play points lie below the last card.
+    static constexpr float mostRoom = 715, arc = 1500, top = 254, foot = 22;
+    static constexpr float half = std::numbers::pi_v<float> / 360;
     auto const screen = engine::ScreenSize();
-    slot.Position.y += REST_NARROW * std::clamp((1.75f - screen.x / std::max(screen.y, 1.0f)) / 0.4f, 0.0f, 1.0f);
-    if (!_TRSCalculator.isFlat) slot.Rotation.z -= REST_FAN * part;
+    auto const& camera = battle_.Scene.BattleCamera;
+    float const away = camera ? std::tan(half * camera->fieldOfView) / std::tan(half * 60) : 1;  // on narrow screens
+    float const edge = (SEEN_HEIGHT * 0.5f * screen.x / std::max(screen.y, 1.0f) - POINTS_EDGE) * away;
+    // Many lie lower: the last one beside the points, not above them.
+    float const room = std::min(edge - LEADER_EDGE, mostRoom) - 9 * float(std::max(0, count - 4));
+    // The fewer they are, the larger; but of each the middle can be touched.
+    float const usual = 218 - 7.5f * float(std::max(0, count - 3));
+    float const width = std::min(usual, room / (1 + 0.5f * float(count - 1)));
+    float const between = std::min(0.94f * width * float(count - 1), room - width);
+    float const at = count > 1 ? between * (float(index) / float(count - 1) - 0.5f) : 0;
+    float const angle = _TRSCalculator.isFlat ? 0 : at / arc;
+    slot.Position = {
+        213 + 0.5f * room + (_TRSCalculator.isFlat ? at : arc * std::sin(angle)),
+        std::min(top - 0.86f * width, 0.66f * width - foot) - arc * (1 - std::cos(angle)) - 720 * (away - 1), 0};
+    slot.Rotation = {_TRSCalculator.cameraRotX, -5, -angle * 0.5f / half};
+    slot.Scale = Vec3(width / HandTRSCalculator::CARD_WIDTH);
+}
+void HandControl::LayTitle(const BattleCardView& view, bool isPriceAbove, float free) {
+    auto const& parts = view.CardTemplate();
+    if (!parts.NormalNameLabelTemp || !parts.NormalCostLabelTemp) return;
+    float const left = isPriceAbove ? -90 : -46;
+    parts.NormalCostLabelTemp->gameObject().SetLocalPosition(isPriceAbove ? Vec3(-80, 149, 0) : Vec3(-74, 109, 0));
+    parts.NormalNameLabelTemp->gameObject().SetLocalPosition({left, 105, 0});
+    parts.NormalNameLabelTemp->width = int(std::clamp(free - 102, -6.0f, 92.0f) - left);
 }
 HandControl::Views HandControl::RecalculateTRS(const Views& views) {
     Views laid;
@@ -114,6 +133,11 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
     for (auto* view : laid) {
         auto const& slot = slots_[std::size_t(index)];
         view->SetSortingOrder(100 + (isFirstOnTop ? int(laid.size()) - 1 - index : index));
+        if (isPlayer_) {
+            bool const isLast = std::size_t(index) + 1 == laid.size();
+            float const apart = isLast ? 1000 : slots_[std::size_t(index) + 1].Position.x - slot.Position.x;
+            LayTitle(*view, IsAtRest(), apart / slot.Scale.x);
+        }
         ++index;
         if (isPlayer_ && view->Card().IsOnMove) continue;  // under a finger
         engine::tween::Stop(*view->GameObject);

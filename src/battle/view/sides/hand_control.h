@@ -23,7 +23,7 @@ struct HandTRSCalculator {  // what all places of a hand depend on
     engine::Vec3 _handPos{0};
     bool isPlayer = true, isFlat = false, isWatch = false;
     bool IsOpenCard = false;  // the watcher may see the opponent's cards
-    float cameraRotX = 0;     // a fan that is raised faces the camera
+    float cameraRotX = 0;     // a fan faces the camera
 
     HandSlot CalcTRS(HandState, int handMax, int handIndex) const;
     static float CalHandAllWidth(int handMax);
@@ -40,20 +40,18 @@ public:
 
     HandControl(ShownBattle&, engine::GameObject& hand, bool isPlayer);
     static constexpr engine::Vec3 PLACE_PLAYER{-590, 30, 0}, PLACE_ENEMY{500, 0, 0};  // of that space on this table
-    // Drawn back, the player's cards show all of their faces there, fanned out a little. They share the room between his
-    // leader and his play points: the fewer they are, the larger, and few don't cover each other.
-    static constexpr engine::Vec3 REST_SHIFT{30, 48, 0};
-    static constexpr float REST_ROOM = 653, REST_FAN = 7, REST_NARROW = 40;
     engine::Vec3 BaseHandPos() const { return isPlayer_ ? HAND_POS_PLAYER : HAND_POS_ENEMY; }
     void SetHandPosition() {
         HandTransform->SetLocalPosition(BaseHandPos() + (isPlayer_ ? PLACE_PLAYER : PLACE_ENEMY));
     }
 
     // ---- places
-    Slot GetSlot(int index, int count) const;
+    Slot GetSlot(int index, int count);
     engine::Vec3 GetHandCardPos(int index) const { return slots_.at(std::size_t(index)).Position; }  // as laid out last
     engine::Vec3 GetHandCardRot(int index) const { return slots_.at(std::size_t(index)).Rotation; }
     void RearrangeHand(float time, const Views&, bool isNewReplayMoveTurn = false);
+    // A name ends where the next card begins; there is more room for it while the price stands above it.
+    static void LayTitle(const BattleCardView&, bool isPriceAbove = false, float free = 1000);
     void AttachCardView(BattleCardView&);  // below the hand again, where it is
 
     // ---- state
@@ -65,7 +63,10 @@ public:
     engine::Ref<engine::GameObject> HandTransform;
 
 private:
+    // Drawn back, the player's cards face him on an arc about a point far below the screen. They share the room between
+    // his leader and his play points: the fewer they are, the larger.
     void LayAtRest(Slot&, int index, int count) const;
+    bool IsAtRest() const { return isPlayer_ && _handState == HandState::Unfocus && !_TRSCalculator.isWatch; }
     Views RecalculateTRS(const Views&);  // those that have a place, in their order
     void Move(BattleCardView&, const Slot&, float time) const;
     void Place(BattleCardView&, const Slot&) const;

@@ -48,6 +48,7 @@ void HandViewBase::AddCardsToView(const Views& views, float time) {
 }
 void HandViewBase::RemoveCardFromViewWithoutRearrange(BattleCardView& view) {
     if (std::erase(_battleCardViewList, &view)) view.isHiddenFromHandView = false;
+    HandControl::LayTitle(view);
     view.HideCanPlayEffect();
     view.HideHandCardInfo();
 }

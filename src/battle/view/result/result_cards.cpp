@@ -1,0 +1,81 @@
+// The player's own cards: over the winner and in his hand. Whoever has lost holds the best one, for the next time.
+#include <algorithm>
+#include <tuple>
+
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/result/battle_result_ui_controller.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "engine/tween/tween.h"
+#include "masterdata/cards/card_parameter.h"
+
+namespace battle {
+using engine::GameObject, engine::Vec3;
+
+// One of each that has a picture: the most precious first, and those who are somebody. Who looks on sees no more than
+// was played.
+static std::vector<const BattleCardView*> CardsToShow(const ShownBattle& battle) {
+    std::vector<const BattleCardView*> cards;
+    auto const& side = battle.SideView(true).Side();
+    std::vector zones{&side.ClassAndInPlayCardList, &side.CemeteryList};
+    if (!battle.GetBattle().IsWatchBattle) zones.insert(zones.end(), {&side.HandCardList, &side.DeckCardList});
+    for (auto const* zone : zones)
+        for (auto const& card : *zone) {
+            auto const* view = battle.FindCardView(card);
+            if (!view || card.IsClass()) continue;
+            if (auto const& art = view->CardTemplate().ArtNormal; !art || !art->mainTexture) continue;
+            auto const isSame = [&](auto const* other) { return other->Card().BaseCardId() == card.BaseCardId(); };
+            if (std::ranges::none_of(cards, isSame)) cards.push_back(view);
+        }
+    std::ranges::stable_sort(cards, std::greater(), [](auto const* card) {
+        auto const& face = *card->Card().BaseParameter;
+        return std::tuple(face.Rarity, card->Card().IsUnit(), face.Cost);
+    });
+    return cards;
+}
+
+// As it lies in the hand, with the numbers that are printed on it.
+static void Copy(const BattleCardView& card, GameObject& place, int depth) {
+    auto& copy = engine::AddChild(place, *card.CardTemplate().CardNormalTemp);
+    copy.SetActive(true);
+    copy.SetLayer(place.layer, true);
+    for (auto* widget : copy.GetComponentsInChildren<engine::Widget>(true)) widget->depth += depth;
+    auto const& face = *card.Card().BaseParameter;
+    auto const print = [&](std::string_view name, int number) {
+        if (auto* label = copy.Find(name)) label->NeedComponent<engine::Label>().text = std::to_string(number);
+    };
+    print("NormalCostLabelTemp", face.Cost);
+    print("NormalAtkLabelTemp", face.Atk);
+    print("NormalLifeLabelTemp", face.Life);
+    if (auto* glow = copy.Find("FrameEffectHandCard")) {
+        for (auto* light : glow->GetComponentsInChildren<engine::Sprite>(true)) light->color = {1, 0.8f, 0.36f, 1};
+        glow->SetActive(true);
+    }
+}
+
+void BattleResultUIController::ShowCards() {
+    auto const cards = CardsToShow(*battle_);
+    if (cards.empty()) return;
+    for (CardPlaces const places : {CardPlaces(TitleCard), CardPlaces(ClassCard)}) {
+        std::size_t const count = places.size(), first = IsWin && !IsDraw ? 0 : count - 1;
+        for (std::size_t i = first; i < count; ++i)
+            Copy(*cards[(count - 1 - i) % cards.size()], *places[i], 10 * (int(i) - int(count)));
+    }
+}
+
+void BattleResultUIController::LetCardsFly(CardPlaces places, float delay) {
+    constexpr std::size_t held = 3;
+    Vec3 const hand = places.back()->LocalPosition();
+    for (auto const& place : places.first(places.size() - held)) {
+        auto const fly = [&](auto go, Vec3 to) {
+            go(*place, {.vector = to, .time = 0.5f, .delay = delay, .ease = engine::Ease::OutBack, .isLocal = true});
+        };
+        Vec3 const rest = place->LocalPosition(), size = place->LocalScale();
+        place->SetLocalPosition(hand);
+        place->SetLocalScale(Vec3(0));
+        fly(engine::tween::MoveTo, rest);
+        fly(engine::tween::ScaleTo, size);
+        delay += 0.03f;
+    }
+}
+}  // namespace battle

@@ -5,7 +5,7 @@ import {stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
 import {lantern, PALETTES} from '../scenery.mjs';
 
-import {act, clasp, furred, grip, HATS, someone} from './cast.mjs';
+import {act, clasp, furred, grip, HATS, sleeve, someone} from './cast.mjs';
 
 import {beams, blade, clash, friend, H, shine, W} from './stage.mjs';
 
@@ -132,9 +132,15 @@ export const rank = {
       ]
 };
 
-/** Holds a card by its sides, whose middle is at x, y. */
-const holdSides = (p, {who}, [x, y], half) => [-1, 1].forEach(
-    (s) => clasp(p, [x + s * (half - 4), y], who.skin, {turn: -s * 1.5, scale: 0.86}));
+/** Arms around a card whose middle is at x, y, and the hands that hold it by its sides. */
+const holdSides = {
+  arms: (p, {who, at}, [x, y], half) => [-1, 1].forEach(
+      (s) => sleeve(
+          p, [[at.x + s * 64 * at.scale, at.y + 92 * at.scale], [x + s * (half + 22), y - 34], [x + s * (half + 6), y + 14]],
+          who.sleeve, {wide: 23, end: 17})),
+  hands: (p, {who}, [x, y], half) => [-1, 1].forEach(
+      (s) => clasp(p, [x + s * (half - 2), y + 14], who.skin, {turn: -s * 1.4, scale: 0.86, isPaw: who.isPaw}))
+};
 const PLAYER = someone({
   colors: ['#5a2a3c', '#e0703a', '#ffe0a0', '#3f8a6a'],
   jaw: 'round',
@@ -185,11 +191,13 @@ export const free = {
   layers: [
     {
       draw: (p) => {
-        FRIENDS.forEach((who) => act(p, who));
-        stamp(p, friend('professor'), {x: 140, y: 424, scale: 0.84, turn: -0.06});
-        stamp(p, friend('golem'), {x: 386, y: 420, scale: 0.84, turn: 0.06});
-        holdSides(p, FRIENDS[0], [140, 436], 81);
-        holdSides(p, FRIENDS[1], [386, 432], 81);
+        FRIENDS.forEach((who, i) => {
+          const middle = [[146, 424], [384, 420]][i];
+          act(p, who);
+          holdSides.arms(p, who, middle, 72);
+          stamp(p, friend(['professor', 'golem'][i]), {x: middle[0], y: middle[1], scale: 0.76, turn: [-0.06, 0.06][i]});
+          holdSides.hands(p, who, middle, 72);
+        });
         grip(p, FRIENDS[1], 'head');
       },
       out: polygon([[0, 0], [200, 0], [200, 60], [W, 60], [W, 260], [460, 260], [460, 170], [0, 170]])
@@ -248,6 +256,8 @@ export const room = {
             {center: [262, 390], radius: 290, stops: [[0, '#ffc884'], [0.5, '#b8703f'], [1, '#6a3c40']]}, {shadow: 16});
         p.fill('M-20 530H540V690H-20Z', '#5a3038');
         p.fill('M-20 524H540V534H-20Z', '#e8a860');
+        holdSides.arms(p, SEATS[0], [132, 412], 69);
+        holdSides.arms(p, SEATS[1], [388, 414], 69);
       },
       out: rect(0, 0, W, 130)
     },
@@ -258,8 +268,8 @@ export const room = {
     },
     {
       draw: (p) => {
-        holdSides(p, SEATS[0], [132, 424], 69);
-        holdSides(p, SEATS[1], [388, 426], 69);
+        holdSides.hands(p, SEATS[0], [132, 412], 69);
+        holdSides.hands(p, SEATS[1], [388, 414], 69);
       }
     },
     {

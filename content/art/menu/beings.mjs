@@ -60,6 +60,15 @@ export const through = (line) => (t) => {
       (k) => b[k] + u * (c[k] - a[k]) / 2 + u * u * (a[k] - 2.5 * b[k] + 2 * c[k] - d[k] / 2) +
           u ** 3 * (1.5 * (b[k] - c[k]) + (d[k] - a[k]) / 2));
 };
+/** Beside such a curve: where it is at `t`, and so much aside of how thick it is there. */
+export function beside(line, thick) {
+  const at = through(line);
+  return (t, part) => {
+    const [x, y] = at(t), [[ax, ay], [bx, by]] = [Math.max(0, t - 0.01), Math.min(1, t + 0.01)].map(at);
+    const k = part * thick(t) / Math.hypot(bx - ax, by - ay);
+    return [x - (by - ay) * k, y + (bx - ax) * k];
+  };
+}
 /**
  * What a dragon breathes, along a line of places from its mouth: paper upon paper, each brighter than the one below.
  */
@@ -163,18 +172,13 @@ export function splash(p, x, y) {
 const SEA = '#2f9fb0';
 /** An arm of an octopus along a line of places, or what of it comes after a part of its way. */
 export function tentacle(p, line, wide, from = 0) {
-  const at = through(line);
-  const beside = (t, part) => {  // where it is, and so much of its width aside
-    const [x, y] = at(t), [[ax, ay], [bx, by]] = [Math.max(0, t - 0.01), Math.min(1, t + 0.01)].map(at);
-    const k = part * wide * (1 - 0.78 * t) / Math.hypot(bx - ax, by - ay);
-    return [x - (by - ay) * k, y + (bx - ax) * k];
-  };
-  const side = (part) => Array.from({length: 41}, (_, i) => beside(from + (1 - from) * i / 40, part));
-  const [x, y] = at(1), whole = polygon([...side(-1), ...side(1).reverse()]) + circle(x, y, wide * 0.24);
+  const aside = beside(line, (t) => wide * (1 - 0.78 * t));
+  const side = (part) => Array.from({length: 41}, (_, i) => aside(from + (1 - from) * i / 40, part));
+  const [x, y] = line.at(-1), whole = polygon([...side(-1), ...side(1).reverse()]) + circle(x, y, wide * 0.24);
   p.fill(whole, {from: line[0], to: [x, y], stops: [[0, '#1f6a8a'], [0.6, SEA], [1, '#6ad0c8']]}, {shadow: 9});
   edge(p, p.cover(whole), '#d8fff0', 3, [-0.5, -0.8], 0.7);
   for (let t = Math.max(0.3, from); t < 0.97; t += 0.08)
-    p.fill(circle(...beside(t, 0.5), wide * 0.26 * (1 - 0.7 * t)), '#c8f4e4', {alpha: 0.85});
+    p.fill(circle(...aside(t, 0.5), wide * 0.26 * (1 - 0.7 * t)), '#c8f4e4', {alpha: 0.85});
 }
 /** The head of one who has read everything. */
 export function octopus(p, place) {

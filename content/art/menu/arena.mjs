@@ -4,7 +4,7 @@ import {stadium} from '../arena.mjs';
 import {lay, stamp} from '../paper.mjs';
 import {sky} from '../scenery.mjs';
 
-import {act, clasp, furred, grip, sleeve, someone} from './cast.mjs';
+import {act, clasp, furred, grip, reach, someone} from './cast.mjs';
 
 import {beams, friend, H, shine, sparks, sunburst, W} from './stage.mjs';
 
@@ -42,7 +42,7 @@ export const challenge = {
       draw: (p) => {
         act(p, CHOOSES);
         for (const s of [-1, 1])
-          sleeve(p, [[74, 342], [84, 420], [116, 462], [146, 434]].map(([x, y]) => [260 + s * x, y]), '#8a54c4');
+          reach(p, [[74, 342], [84, 420], [116, 462], [146, 434]].map(([x, y]) => [260 + s * x, y]), '#8a54c4');
       },
       out: rect(0, 0, W, 120)
     },

@@ -5,7 +5,7 @@ import {stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
 import {lantern, PALETTES} from '../scenery.mjs';
 
-import {act, clasp, furred, grip, HATS, sleeve, someone} from './cast.mjs';
+import {act, clasp, furred, grip, HATS, reach, someone} from './cast.mjs';
 
 import {beams, blade, clash, friend, H, shine, W} from './stage.mjs';
 
@@ -135,7 +135,7 @@ export const rank = {
 /** Arms around a card whose middle is at x, y, and the hands that hold it by its sides. */
 const holdSides = {
   arms: (p, {who, at}, [x, y], half) => [-1, 1].forEach(
-      (s) => sleeve(
+      (s) => reach(
           p, [[at.x + s * 64 * at.scale, at.y + 92 * at.scale], [x + s * (half + 22), y - 34], [x + s * (half + 6), y + 14]],
           who.sleeve, {wide: 23, end: 17})),
   hands: (p, {who}, [x, y], half) => [-1, 1].forEach(

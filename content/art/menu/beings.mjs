@@ -17,11 +17,12 @@ export const DRAGON = {
   belly: '#ffd28a',
   wing: '#b02a4c'
 };
-/** It looks to the left and comes out of (x, y), where its neck begins; spread: how wide its wings are. */
-export function dragon(p, x, y, scale, {skin, belly, wing, spread = 1}) {
+/** It looks to the left and comes out of (x, y), where its neck begins; spread: how wide its wings are;
+ * sinks: how much lower the right one is. */
+export function dragon(p, x, y, scale, {skin, belly, wing, spread = 1, sinks = 0}) {
   const place = {x, y, scale}, cut = paper(p, place, '#ffe6b0');
   const left = paper(p, {...place, sx: -scale * 0.86 * spread, sy: scale * 0.9, turn: 0.1}, '#ffe6b0');
-  const right = paper(p, {...place, sx: scale * 0.9 * spread, sy: scale}, '#ffe6b0');
+  const right = paper(p, {...place, sx: scale * 0.9 * spread, sy: scale, y: y + sinks}, '#ffe6b0');
   for (const [draw, tone] of [[left, blend(wing, '#1a0a2a', 0.3)], [right, wing]]) {
     draw(WING, tone, {shadow: 14});
     draw(
@@ -141,6 +142,9 @@ const DROP = 'M0 -13C6 -3 8 2 8 6C8 11 4 14 0 14C-4 14 -8 11 -8 6C-8 2 -6 -3 0 -
 /** Waves that curl away from x, y, where somebody has broken through them, and drops of all sizes. */
 export function splash(p, x, y) {
   const blues = ['#2a7ac0', '#5ab4e8', '#b8e4fa'];
+  p.fill(
+      'M-140 36C-150 -30 -96 -66 -40 -78C-10 -98 50 -98 76 -74C120 -66 150 -20 140 36Z',
+      {from: [0, y - 90], to: [0, y + 30], stops: [[0, '#2f6ac4'], [1, '#123a88']]}, {place: {x, y}, shadow: 10});
   for (const [u, v, size, s, tone] of [
            [96, -14, 1.06, 1, 0], [-98, -8, 1.14, -1, 0], [44, -6, 0.74, 1, 1], [-52, 4, 0.8, -1, 1],
            [124, 16, 0.62, 1, 1], [-136, 18, 0.58, -1, 2], [84, 20, 0.5, 1, 2], [-14, 16, 0.56, -1, 2]]) {

@@ -78,7 +78,7 @@ export function clasp(p, [x, y], skin, {turn = 0, scale = 1, isPaw} = {}) {
       fold, {place, alpha: 0.7});
 }
 /** An arm as long as it has to be: a sleeve along places from a shoulder to a wrist, with its hem there. */
-export function sleeve(p, line, tone, {hem = GOLD, wide = 25, end = 20} = {}) {
+export function reach(p, line, tone, {hem = GOLD, wide = 25, end = 20} = {}) {
   const aside = beside(line, (t) => wide + (end - wide) * t);
   const part = (from, to, more = 1) => {
     const side = (s) => Array.from({length: 25}, (_, i) => aside(from + (to - from) * i / 24, s * more));

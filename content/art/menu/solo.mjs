@@ -1,10 +1,11 @@
 // Home's tab "Story".
 import {polygon, rect, stroke} from '../../lib/draw.mjs';
+import {edge} from '../paper.mjs';
 import {setting} from '../places.mjs';
 import {lantern, PALETTES, ridge, sky} from '../scenery.mjs';
 
 import {dragon, fire} from './beings.mjs';
-import {act, clasp, furred, grip, someone} from './cast.mjs';
+import {act, clasp, furred, grip, open, reach, someone} from './cast.mjs';
 import {beams, blade, clash, glow, H, shine, solid, sparks, W} from './stage.mjs';
 
 /** What rises from the pages: a castle whose sheets stand one before the other. */
@@ -89,15 +90,21 @@ export const story = {
   layers: [
     {
       draw: (p) => {
-        act(p, {
+        const teller = {
           who: TELLER,
           at: {x: 258, y: 148, scale: 0.92},
           face: ['open', 'up', 'laugh'],
           turned: [0, 6],
           gaze: [0, 1],
-          hold: [410, 200, 2.8],
-          free: [106, 200, -2.8]
-        });
+          hold: [360, 268],
+          free: [156, 268]
+        };
+        act(p, teller);
+        for (const s of [-1, 1]) {
+          open(p, [258 + s * 150, 196], '#8a5a3c', {turn: s * 2.6, scale: 1.1, side: s});
+          reach(p, [[62, 234], [104, 268], [134, 246], [148, 206]].map(([x, y]) => [258 + s * x, y]), '#6a54b4', {end: 26});
+        }
+        grip(p, teller, 'mantle');
         gleam(p, 0.5);
       },
       out: rect(130, 0, 260, 90)
@@ -105,7 +112,7 @@ export const story = {
     {draw: book, isLight: true}, {
       draw: (p) => {
         act(p, {who: CAT, at: {x: 92, y: 410, scale: 0.7}, free: [40, 540], hold: [166, 478, 0, 1]});
-        clasp(p, [166, 470], '#4a4570', {turn: 0.3, scale: 0.8});
+        clasp(p, [166, 470], '#5a5484', {turn: 0.3, scale: 0.9, isPaw: true});
         gleam(p, 0.12);
         glow(p, 190, 450, 150, '#ff9a2a', 0.3);
       },
@@ -114,7 +121,7 @@ export const story = {
     {
       draw: (p) => {
         act(p, {who: FOX, at: {x: 430, y: 406, scale: 0.72}, hold: [482, 540], free: [354, 478, 0, -1]});
-        clasp(p, [354, 470], '#d9683a', {turn: -0.3, scale: 0.8});
+        clasp(p, [354, 470], '#d9683a', {turn: -0.3, scale: 0.9, isPaw: true});
         gleam(p, 0.08);
         glow(p, 334, 450, 140, '#ff9a2a', 0.2);
       },
@@ -178,7 +185,11 @@ export const quest = {
   layers:
       [
         {
-          draw: (p) => dragon(p, 336, 262, 1.22, {skin: '#7a3ca8', belly: '#ffb07a', wing: '#54259a', spread: 0.68}),
+          draw: (p) => {
+            dragon(p, 336, 262, 1.22, {skin: '#7a3ca8', belly: '#ffb07a', wing: '#54259a', spread: 0.68});
+            edge(p, solid(p), '#ff9a3a', 8, [-0.7, 0.7], 0.9);
+            glow(p, 190, 200, 170, '#ff7a2a', 0.5);
+          },
           isTurned: true,
           out: rect(0, 0, W, 270),
           isLight: true
@@ -202,9 +213,9 @@ export const quest = {
                 who: BOY,
                 at: {x: 158, y: 352, scale: 1.02},
                 face: ['open', 'angry', 'smile'],
-                turned: [8, -5],
-                gaze: [0.9, -0.8],
-                tilt: -0.04,
+                turned: [9, -9],
+                gaze: [0.9, -1.5],
+                tilt: -0.12,
                 lean: 0.06,
                 hold: [302, 366],
                 free: [58, 520]

@@ -218,7 +218,7 @@ export const quest = {
                 tilt: -0.12,
                 lean: 0.06,
                 hold: [302, 366],
-                free: [58, 520]
+                free: [82, 550]
               },
                   (q, [x, y]) => lantern(q, x, y + 64, 96, PALETTES.ember))
         }

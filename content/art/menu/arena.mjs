@@ -179,7 +179,7 @@ const HERALD = someone({
 });
 const CALLS = {
   who: HERALD,
-  at: {x: 178, y: 318, scale: 1.12},
+  at: {x: 182, y: 318, scale: 1.12},
   face: ['smile', 'up', 'oh'],
   turned: [9, -4],
   tilt: -0.1,

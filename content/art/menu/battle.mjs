@@ -238,7 +238,7 @@ const SEATS = [
     hold: [196, 388, 0, 1],
     free: [70, 394, 0, -1]
   },
-  {who: WIZARD, at: {x: 388, y: 226, scale: 0.91}, hold: [450, 394, 0, 1], free: [326, 390, 0, -1]}
+  {who: WIZARD, at: {x: 388, y: 232, scale: 0.9}, hold: [450, 394, 0, 1], free: [326, 390, 0, -1]}
 ];
 /** A table, a candle and two who think. */
 export const room = {

@@ -72,7 +72,7 @@ export const cards = {
     {draw: (p) => stamp(p, realCard(depths(), 3, [7, 5, 7]), {x: 262, y: 344, scale: 1.4}), isLight: true},
     {
       draw: (p) => {
-        splash(p, 300, 404);
+        splash(p, 286, 384);
         whale(p, {x: 298, y: 236, scale: 1.08, turn: -0.52});
       },
       lift: 8,
@@ -125,7 +125,7 @@ export const packs = {
     {
       draw: (p) => {
         const beast = new Picture(W, H);
-        dragon(beast, 316, 226, 1.1, {skin: '#1f9a94', belly: '#ffe08a', wing: '#2f5ac0', spread: 0.78, sinks: 84});
+        dragon(beast, 312, 229, 1.08, {skin: '#1f9a94', belly: '#ffe08a', wing: '#2f5ac0', spread: 0.74, sinks: 84});
         lay(p, beast, p.cover(rect(0, 0, W, TEAR + 20)));
       },
       out: rect(0, 0, W, 330)
@@ -133,7 +133,7 @@ export const packs = {
     {
       draw: (p) => {
         fire(
-            p, [[172, 144], [136, 158], [98, 150], [58, 166], [14, 152]], 40,
+            p, [[172, 146], [136, 159], [98, 150], [66, 166], [34, 154]], 40,
             ['#f09a3a', '#ffc45a', '#ffe49a', '#fffdf0']);
         sparks(p, 90, 156, 90, {count: 30, color: '#fff4c8', seed: 4, size: 10});
       },

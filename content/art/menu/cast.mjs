@@ -6,6 +6,7 @@ import {edge, moved} from '../paper.mjs';
 import {JOINTS, puppet} from '../puppets.mjs';
 
 import {beside} from './beings.mjs';
+import {glow} from './stage.mjs';
 
 const GOLD = '#e6bd62';
 
@@ -43,6 +44,12 @@ const posed = ({lamp}, {at, who, face, lean = 0, tilt = 0, hold, free, ...look})
   ...hold && bent(at, lean, ['arm', 'elbow', 'hand'], hold),
   ...free && bent(at, lean, ['free', 'bend', 'palm'], free)
 });
+/** The lamp shines on a face's near side. */
+function warm(p, {x, y, scale}) {
+  if (!p.lamp) return;
+  const [dx, dy] = litBy(p.lamp, {x, y}).way;
+  glow(p, x + dx * 52 * scale, y + dy * 52 * scale, 104 * scale, '#ff7058', 0.17);
+}
 /**
  * Draws an actor: {who, at: his face's place, face, lean, tilt: of his body and of his head; hold, free: where the hand
  * that holds something and the other one are, [x, y, turn, bow]; turned, gaze: as a puppet's pose has them}. held:
@@ -50,13 +57,16 @@ const posed = ({lamp}, {at, who, face, lean = 0, tilt = 0, hold, free, ...look})
  */
 export function act(p, actor, held) {
   puppet(p, actor.who, actor.at, posed(p, actor), actor.face);
+  warm(p, actor.at);
   if (!held) return;
   held(p, actor.hold);
   grip(p, actor, 'hand');
 }
 /** Draws parts of him once more, over what he reaches for. */
-export const grip = (p, actor, ...parts) =>
-    parts.forEach((part) => puppet(p, actor.who, actor.at, posed(p, actor), actor.face, part));
+export function grip(p, actor, ...parts) {
+  parts.forEach((part) => puppet(p, actor.who, actor.at, posed(p, actor), actor.face, part));
+  if (parts.includes('head')) warm(p, actor.at);
+}
 /**
  * A hand that has closed around an edge at x, y: its fingers, or a paw, lie on our side, and point up unless it is
  * turned.

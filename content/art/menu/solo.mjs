@@ -173,7 +173,7 @@ const DOG = furred(
     'dog sand wide',
     {colors: ['#2c2a58', '#b8383c', '#fff0d0', '#ffb43a'], dress: 'fur scarf', number: 1, wears: 'pot'},
     {turned: [-5, -9], gaze: [-0.4, -1]});
-const BREATH = [[342, 172], [382, 190], [424, 184], [460, 202], [490, 190]];
+const BREATH = [[342, 172], [378, 188], [414, 184], [444, 200], [470, 190]];
 /** A castle is in need, and somebody comes with no more than a lantern and a dog. */
 export const quest = {
   lamp: {at: [390, 260], reach: 290, dark: '#6a5aa4', tint: '#ff9a4a', warmth: 0.7},
@@ -204,7 +204,7 @@ export const quest = {
           isLight: true
         },
         {draw: (p) => fire(p, BREATH, 46), out: rect(460, 120, 60, 200), isLight: true}, {
-          draw: (p) => act(p, {who: DOG, at: {x: 406, y: 446, scale: 0.7}, hold: [470, 580], free: [338, 580]}),
+          draw: (p) => act(p, {who: DOG, at: {x: 394, y: 446, scale: 0.7}, hold: [470, 580], free: [338, 580]}),
           out: rect(460, 330, 60, 160)
         },
         {
@@ -281,7 +281,7 @@ export const practice = {
       draw: (p) =>
           act(p, {
             who: PUPIL,
-            at: {x: 104, y: 304, scale: 0.98},
+            at: {x: 114, y: 306, scale: 0.96},
             face: ['open', 'angry', 'laugh'],
             turned: [9, -4],
             gaze: [0.9, -0.6],

@@ -250,7 +250,7 @@ function bulbs() {
 /** Evening, for the lamps' sake. */
 function dusk() {
   const p = new Picture(8, 256);
-  p.fill(rect(0, 0, 8, 256), {from: [0, 0], to: [0, 256], stops: [[0, '#100c48c0'], [0.4, '#2a1a6a98'], [0.62, '#5a246880'], [0.78, '#3c1c6498'], [1, '#1c1048b8']]});
+  p.fill(rect(0, 0, 8, 256), {from: [0, 0], to: [0, 256], stops: [[0, '#100c48a8'], [0.32, '#2a1a6a88'], [0.6, '#5a246870'], [0.78, '#3c1c6488'], [1, '#1c1048b0']]});
   return {picture: p};
 }
 

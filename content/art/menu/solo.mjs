@@ -114,16 +114,16 @@ export const story = {
         act(p, {who: CAT, at: {x: 92, y: 410, scale: 0.7}, free: [40, 540], hold: [166, 478, 0, 1]});
         clasp(p, [166, 470], '#5a5484', {turn: 0.3, scale: 0.9, isPaw: true});
         gleam(p, 0.12);
-        glow(p, 190, 450, 150, '#ff9a2a', 0.3);
+        glow(p, 190, 480, 110, '#ff9a2a', 0.22);
       },
-      out: rect(0, 200, 64, 262)
+      out: rect(0, 200, 64, 252)
     },
     {
       draw: (p) => {
         act(p, {who: FOX, at: {x: 430, y: 406, scale: 0.72}, hold: [482, 540], free: [354, 478, 0, -1]});
         clasp(p, [354, 470], '#d9683a', {turn: -0.3, scale: 0.9, isPaw: true});
         gleam(p, 0.08);
-        glow(p, 334, 450, 140, '#ff9a2a', 0.2);
+        glow(p, 334, 480, 110, '#ff9a2a', 0.14);
       },
       out: rect(456, 200, 64, 250)
     }

@@ -5,12 +5,19 @@ import {circle, Picture, random, rect, star, stroke} from '../lib/draw.mjs';
 import {cat} from './companions.mjs';
 import {figure} from './motifs.mjs';
 import {puff} from './motifs_things.mjs';
-import {lay} from './paper.mjs';
+import {edge, lay} from './paper.mjs';
 import {lantern, PALETTES} from './scenery.mjs';
 import {cutter, flat, fox} from './wanderers.mjs';
 
 const WOOD = '#a8653c', LIGHT_WOOD = '#c98a4c', RED = '#e0683a', DARK = '#4a2430', CREAM = '#fff0d8',
       LEATHER = '#7a3f30';
+/** What stands near a lantern at [x, y], in its light. */
+function warm(picture, [x, y], reach) {
+  const {width, height, data} = picture, all = {x: 0, y: 0, width, height, data: data.filter((_, i) => i % 4 === 3)};
+  picture.paint(all, {center: [x, y], radius: reach, stops: [[0, '#ffb43c58'], [0.5, '#ff9a3430'], [1, '#ff8a3000']]});
+  edge(picture, all, '#ffe08a', 5, [0.85, -0.4], 0.8);
+  return picture;
+}
 const soft = (p, path, tone, radius, alpha) =>
     p.paint(p.blur(p.cover(path, undefined, 2 * radius), radius), tone, {alpha});
 
@@ -24,24 +31,33 @@ function framed(p, [x, y, turn], [w, h], name, words, size) {
   figure(p, words, {...place, scale: size}, colors);
 }
 
-/** The fox leans into his harness, about 170 high and 300 long; his neck is at [72, -104]. */
+/** The fox with his mouth open; lamp, tilt: as he has them. */
+export function laughingFox(picture, place, lamp, tilt) {
+  fox(picture, place, lamp, tilt);
+  const {x, y, scale} = place, [px, py] = [2, -112], [cos, sin] = [Math.cos(tilt), Math.sin(tilt)];  // his neck
+  const head =
+      {x: x + (px - px * cos + py * sin) * scale, y: y + (py - px * sin - py * cos) * scale, scale, turn: tilt};
+  picture.fill('M76 -137C64 -130 52 -128 38 -131C38 -112 58 -106 69 -119Z', '#7a1f34', {place: head});
+  picture.fill('M44 -120C50 -126 60 -124 65 -117C58 -110 48 -112 44 -120Z', '#f08a8a', {place: head});
+}
+/** The fox leans into his harness, about 170 high and 250 long; his neck is at [72, -104]. */
 function pullingFox(p, place, lamp) {
   const cut = cutter(p, place, {lamp, reach: 420});
-  cut('M-64 -70C-78 -48 -98 -36 -122 -20L-140 -8L-128 6L-102 -4C-78 -18 -54 -28 -40 -52Z', '#a8422c', {shadow: 4});
-  cut('M-122 -20L-140 -8L-128 6L-102 -4Z', DARK, flat);
+  cut('M-44 -78C-60 -50 -78 -38 -98 -22L-116 -9L-104 6L-78 -4C-52 -16 -22 -26 -8 -54Z', '#a8422c', {shadow: 4});
+  cut('M-98 -22L-116 -9L-104 6L-78 -4Z', DARK, flat);
   cut('M46 -62C70 -52 92 -46 112 -48L132 -40L126 -24L104 -28C76 -28 48 -36 32 -48Z', '#a8422c', {shadow: 4});
   cut('M112 -48L132 -40L126 -24L104 -28Z', DARK, flat);
-  cut('M-78 -94C-116 -92 -146 -98 -168 -120C-180 -132 -196 -134 -212 -128C-200 -92 -158 -58 -112 -60C-96 -60 -80 -66 -70 -74Z',
+  cut('M-50 -98C-82 -88 -108 -90 -128 -108C-138 -117 -152 -120 -168 -114C-160 -76 -124 -42 -82 -52C-66 -56 -52 -64 -44 -76Z',
       RED);
-  cut('M-168 -120C-180 -132 -196 -134 -212 -128C-205 -108 -190 -90 -170 -76L-170 -92L-154 -88L-158 -104Z', CREAM,
+  cut('M-128 -108C-138 -117 -152 -120 -168 -114C-164 -94 -152 -77 -136 -64L-132 -80L-117 -74L-119 -98Z', CREAM,
       {shadow: 2, rim: 0});
-  cut('M-92 -78C-92 -106 -54 -112 -20 -106C12 -112 44 -128 74 -124C94 -116 92 -78 70 -58C44 -42 8 -46 -20 -44C-60 -38 -92 -50 -92 -78Z',
+  cut('M-66 -80C-68 -110 -36 -118 -6 -111C18 -114 46 -128 74 -124C94 -116 92 -78 70 -58C46 -42 20 -48 -4 -46C-38 -36 -64 -50 -66 -80Z',
       RED, {shadow: 9});
   cut('M84 -116C96 -96 88 -68 66 -54C50 -46 30 -46 16 -46C34 -56 42 -66 46 -78L54 -74L58 -88L68 -84Z', CREAM,
       {shadow: 2, rim: 0});
-  cut('M-88 -72C-96 -48 -78 -36 -60 -30C-66 -18 -78 -8 -86 0L-70 8H-52L-56 0C-44 -12 -36 -24 -34 -40C-36 -62 -56 -84 -76 -82Z',
+  cut('M-68 -84C-80 -54 -64 -36 -40 -30C-44 -18 -54 -8 -62 0L-46 8H-26L-30 0C-20 -10 -10 -22 -4 -36C6 -66 -12 -102 -42 -100C-54 -100 -64 -94 -68 -84Z',
       '#d8603a', {shadow: 5});
-  cut('M-78 -8L-86 0L-70 8H-52L-56 0L-62 -10Z', DARK, flat);
+  cut('M-54 -8L-62 0L-46 8H-26L-30 0L-36 -10Z', DARK, flat);
   cut('M34 -74C32 -54 40 -38 46 -26C42 -16 34 -8 26 0L36 8H56L54 0C64 -12 70 -22 68 -32C66 -48 66 -62 64 -74Z',
       '#d8603a', {shadow: 5});
   cut('M34 -8L26 0L36 8H56L54 0L50 -10Z', DARK, flat);
@@ -51,7 +67,7 @@ function pullingFox(p, place, lamp) {
   // his head is that of the one who sits
   const sitting = new Picture(p.width, p.height), {x, y, scale} = place;
   const at = {x: x + 66 * scale, y: y - 8 * scale, scale: scale * 1.06};
-  fox(sitting, at, [-150, -150], 0.1);
+  laughingFox(sitting, at, [-150, -150], 0.02);
   lay(p, sitting, p.cover('M-36 -204H110V-98H22C-6 -94 -34 -102 -36 -128Z', at));
 }
 
@@ -86,11 +102,13 @@ function caravan(w = 920, h = 400) {
   framed(p, [184, 236, -0.36], [78, 92], 'thorn', 'crab', 0.42);
   framed(p, [268, 232, -0.2], [84, 92], 'ember', 'fox', 0.46);
   framed(p, [344, 238, -0.06], [70, 86], 'bell', 'sprite', 0.44);
-  cat(p, {x: 402, y: ground - 90, scale: 0.88}, [110, -130]);
+  const load = new Picture(w, h), put = cutter(load, cart, {lamp: [170, -200], reach: 460});
+  cat(load, {x: 402, y: ground - 90, scale: 0.88}, [110, -130]);
   // the cart
-  cut('M-146 -86H148V-73H-146Z', LIGHT_WOOD, {shadow: 8});
-  cut('M-138 -73H140L126 -34H-124Z', WOOD, {shadow: 8});
-  cut('M-134 -56H134L133 -53H-133ZM-60 -73H-55L-52 -34H-57ZM62 -73H57L54 -34H59Z', '#5a3030', {...flat, alpha: 0.6});
+  put('M-146 -86H148V-73H-146Z', LIGHT_WOOD, {shadow: 8});
+  put('M-138 -73H140L126 -34H-124Z', WOOD, {shadow: 8});
+  put('M-134 -56H134L133 -53H-133ZM-60 -73H-55L-52 -34H-57ZM62 -73H57L54 -34H59Z', '#5a3030', {...flat, alpha: 0.6});
+  lay(p, warm(load, [lamp.x + 14, lamp.y + 26], 330));
   shaft(-16);
   wheel(p, x - 92, ground - 42, 46, 0.3), wheel(p, x + 92, ground - 42, 46, 0.7);
   // its lantern swings

@@ -4,7 +4,7 @@ import {blend, circle, color, Picture, polygon, random, rect, ring, star, stroke
 import {CLASSES, LOOKS, SIGNS} from './goods.mjs';
 import {cog, puff} from './motifs_things.mjs';
 import {edge, lay, moved} from './paper.mjs';
-import {puppet} from './puppets.mjs';
+import {leaderOf, placesOf, puppet} from './puppets.mjs';
 import {lantern, PALETTES, sky} from './scenery.mjs';
 
 const GOLD = '#e8c47a', LAMP = '#ffd27a';
@@ -130,23 +130,53 @@ const LANDS = {
   },
 };
 
-// How leaders look out of their decks' plates, ready for a battle, so that no two neighbours are alike: a face, and a
-// pose.
+/** Mouths that only decks show: their sheets, from the back to the front. */
+const MOUTHS = {
+  grit: [
+    ['M-17 -5C-8 -3 8 -5 18 -9C21 0 19 8 13 9C4 7 -6 9 -13 10C-18 8 -19 0 -17 -5Z', '#7a1f34'],
+    ['M-15 -3C-8 -1 8 -3 17 -7C19 0 17 6 12 7C4 5 -6 7 -12 8C-16 6 -17 0 -15 -3Z', '#fffaf0'],
+    [stroke([[-16, 3], [2, 2.4], [18, 0]], 1.3) + at([-6, 4, 12], (x) => rect(x, -3 - x * 0.1, 1.2, 9)), '#c89a98']
+  ],
+  roar: [
+    ['M-21 -9C-9 -15 9 -15 21 -9C25 10 14 27 0 27C-14 27 -25 10 -21 -9Z', '#5e1226'],
+    ['M-14 17C-8 7 8 7 14 17C9 26 -9 26 -14 17Z', '#f07a78'],
+    ['M-19 -9C-9 -14 9 -14 19 -9L18 -1C8 -5 -8 -5 -18 -1Z', '#fffaf0'],
+    ['M-15 15L-12 7L-7 21ZM15 15L12 7L7 21Z', '#fffaf0']
+  ],
+  weep: [
+    ['M-12 7C-8 -5 8 -5 12 7C7 2 -7 2 -12 7Z', '#9a2f4a'],
+    ['M-5 11C-2 9 2 9 5 11C2 12.500 -2 12.500 -5 11Z', '#b0808a90']
+  ],
+  fangs: [
+    ['M-21 -8C-9 -3 9 -3 21 -9C21 8 11 17 0 17C-11 17 -21 8 -21 -8Z', '#6a0f28'],
+    ['M-9 11C-4 7 4 7 9 11C4 15 -4 15 -9 11Z', '#e0607a'],
+    ['M-19 -7C-9 -3 9 -3 19 -8L17 -3L14 -2L11 11L7 -1L-7 -1L-11 11L-14 -1L-17 -2Z', '#fffaf0']
+  ],
+  beam: [
+    ['M-20 -8C-8 -4 8 -4 20 -8C20 10 10 18 0 18C-10 18 -20 10 -20 -8Z', '#7a1f34'],
+    ['M-10 11C-4 6 4 6 10 11C5 17 -5 17 -10 11Z', '#f08a8a'],
+    ['M-18 -7C-8 -4 8 -4 18 -7L17 -1C7 2 -7 2 -17 -1Z', '#fffaf0']
+  ],
+};
+/** How the leaders of each class look out of their decks' plates: eyes, brows and mouth, and a pose. */
 const BEARINGS = [
-  [['open', 'angry', 'merry'], {head: {turn: -0.07}, hand: {turn: 2.94}}],
-  [['open', 'angry', 'smirk'], {turned: [-6, 0], gaze: [-0.6, 0], head: {turn: 0.06}}],
-  [['open', 'angry', 'grin'], {turned: [-10, 0], gaze: [-0.8, 0], head: {turn: -0.05}}],
+  [['open', 'doubt', 'smirk'], {turned: [-6, 0], gaze: [-1, 0], head: {turn: 0.09}}],
+  [['open', 'angry', 'grit'], {turned: [-8, 1], gaze: [-0.7, 0.2], head: {turn: 0.05}}],
   [['open smile', 'doubt', 'grin'], {head: {turn: -0.08}, hat: {turn: 0.36, dx: 4, dy: 4}}],
-  [['open', 'angry', 'laugh'], {turned: [-6, 0], gaze: [-0.5, 0], head: {turn: 0.05}}],
-  [['open', 'angry', 'firm'], {turned: [-8, 1], gaze: [-0.7, 0.1], head: {turn: 0.06}, hand: {turn: 2.94}}],
-  [['open', 'doubt', 'fang'], {turned: [-10, 2], gaze: [-0.9, 0], head: {turn: 0.07}}],
-  [['open', 'level', 'firm'], {turned: [-5, 1], gaze: [-0.6, 0], head: {turn: -0.06}}],
+  [['open', 'angry', 'roar'], {turned: [-5, -7], gaze: [-0.5, 0], head: {turn: -0.04}}],
+  [['sad', 'sad', 'weep'], {turned: [-8, 4], gaze: [-0.7, 0], head: {turn: -0.12}}],
+  [['open', 'angry', 'fangs'], {turned: [-9, 1], gaze: [-0.8, 0], head: {turn: 0.07}}],
+  [['shut', 'up', 'smile'], {turned: [-5, 3], head: {turn: -0.1}}],
+  [['wide', 'up', 'beam'], {turned: [-6, -2], gaze: [-0.5, -0.2], head: {turn: 0.08}}],
 ];
-/** What they hold is raised. */
+/** What they hold is raised on an arm that is seen from the shoulder on. */
 const ARMED = {
-  arm: {turn: -0.5},
+  arm: {turn: -0.8},
+  elbow: {turn: -2.3},
   hand: {turn: 3.1}
 };
+// How large a head is on its body, and what is held by its middle.
+const HEAD = 1.52, SHAFTS = ['staff', 'spear', 'hammer', 'bell', 'lantern'];
 // The light that falls on their backs.
 const RIMS = ['#c8ff7a', '#ffe07a', '#9af4f2', '#ffb04a', '#a6ffd2', '#ff7a90', '#9cc8ff', '#7af0ea'];
 /** Where the leaders of a class live. */
@@ -164,9 +194,25 @@ function land(clan, w, h) {
     stops: [[0, `${palette.light}b0`], [0.5, `${palette.light}50`], [1, `${palette.light}00`]]
   });
 }
-function stand(picture, id, place) {
-  const [face, pose] = BEARINGS[id % BEARINGS.length];
-  puppet(picture, id, place, {...ARMED, ...pose}, face);
+/** A leader of a class. What he holds is smaller than in battles. */
+function stand(picture, id, clan, place) {
+  const [[eyes, brows, mouth], bearing] = BEARINGS[clan - 1], leader = leaderOf(id), pose = {...ARMED, ...bearing};
+  const {hand, mouth: lips} = placesOf(id, place, pose), small = {x: 0, y: 0, scale: place.scale * 0.84},
+                      {hand: near} = placesOf(id, small, pose);
+  const item = {
+    ...small,
+    x: hand.x - near.x,
+    y: hand.y - near.y + (SHAFTS.includes(leader.holds) ? 34 : 0) * place.scale
+  };
+  const own = MOUTHS[mouth], face = [eyes, brows, own ? 'small' : mouth];
+  puppet(picture, {...leader, holds: () => {}}, place, pose, face);
+  puppet(picture, id, item, pose, face, 'item');
+  for (const part of ['fore', 'hand']) puppet(picture, id, place, pose, face, part);
+  if (!own) return picture;
+  const [aside, down] = bearing.turned, scale = lips.scale * HEAD,
+                [cos, sin] = [Math.cos(lips.turn), Math.sin(lips.turn)];
+  const at = {x: lips.x + (aside * cos - down * sin) * scale, y: lips.y + (aside * sin + down * cos) * scale};
+  for (const [shape, tone] of own) picture.fill(shape, tone, {place: {...at, turn: lips.turn, scale}});
   return picture;
 }
 /** Darker to the left, up to `reach` of the width, and above as far as a name needs it. */
@@ -181,9 +227,9 @@ function shaded(p, name = 0, [left, reach] = [0.7, 0.42]) {
 // How large leaders are whose hats are high or wide, so that all of them is seen.
 const SIZES = {
   1: 1.16,
-  2: 1.14,
+  2: 1.21,
   3: 0.96,
-  4: 1.08,
+  4: 1,
   7: 1.16,
   500011: 0.94,
   500022: 1.14,
@@ -194,7 +240,7 @@ const SIZES = {
 /** A leader in his land, for the plates of deck lists. What he wears and holds rises over their frames. */
 function deckPlate(id, clan, w = 592, h = 240, above = 30) {
   const scale = (SIZES[id] ?? 1.26) * h / 260, whole = h + above,
-        drawn = stand(new Picture(w, 2 * h), id, {x: w * 0.68, y: h, scale});
+        drawn = stand(new Picture(w, 2 * h), id, clan, {x: w * 0.68, y: h, scale});
   const figure = {x: 0, y: 0, width: w, height: 2 * h, data: drawn.data.filter((_, i) => i % 4 === 3)};
   edge(drawn, figure, RIMS[clan - 1], 6, [0.8, -0.6], 1);
   const top = Math.floor(drawn.data.findIndex((part, i) => i % 4 === 3 && part > 0.6) / 4 / w);
@@ -210,7 +256,7 @@ function deckPlate(id, clan, w = 592, h = 240, above = 30) {
 }
 /** The same as a long strip, high rows of the picture from `top` on. */
 export function leaderStrip(id, clan, [w, h], top, high) {
-  const p = stand(land(clan, w, h), id, {x: w * 0.7, y: h * 0.66, scale: (h / 260) * 1.08});
+  const p = stand(land(clan, w, h), id, clan, {x: w * 0.7, y: h * 0.53, scale: (h / 260) * 0.94});
   return shaded(p, 0, [0.9, 0.8]).part(0, top, w, high);
 }
 

@@ -37,6 +37,8 @@ Vfx MetamorphoseInPlayCardVfx(BattleCardView& original, BattleCardView& morphed,
         if (!now || !now->GameObject) return;
         now->GameObject->SetActive(false);
         TakePlace(was, *now);
+        // The other may be in the midst of a blow, out of his place.
+        now->GameObject->SetLocalPosition({now->GameObject->LocalPosition().x, 0, 0});
         side.InPlayView().Replacement(was, *now);
     });
     all.Add(std::move(morphVfx));

@@ -169,7 +169,7 @@ static void BreakWard(GameObject& card) {
 
 Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
     float const away = AwayFromTheMiddle(view);
-    auto const hit = [view = Ref(view), damage, away] {
+    auto const hit = [view = Ref(view), damage, away, falls = view.Card().Life() <= 0] {
         auto& battle = view->Battle();
         battle.PlayerView().UpdateHandCardsPlayability(false);
         auto& wrap = view->CardWrapObject();
@@ -181,7 +181,7 @@ Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
         using enum quivel::EffectType;
         ShownBattle::Effects().Start(isStrong ? CMN_CARD_DAMAGE_3 : CMN_CARD_DAMAGE_1, wrap.Position());
         if (view->Card().IsClass()) CryOut(*view, damage);
-        if (view->Card().Life() <= 0) BreakWard(wrap);
+        if (falls) BreakWard(wrap);
     };
     return NumberOver(view, "cmn_battle_damage_1", damage, isReflected ? -0.25f * unit * away : 0, hit);
 }

@@ -37,12 +37,14 @@ Vfx FallToGroundVfx(GameObject& card) {
 
 // ---- thrown forth and back
 static constexpr int ABOVE_HANDS = 121;
+static int IndexInRow(const BattleCardView& view) {
+    return view.Battle().SideView(view.IsPlayer()).InPlayView().GetViewIndex(view);
+}
 struct ThrownCard : engine::Component {
-    void Begin(BattleCardView& view, int index, const Throw& way) {
+    void Begin(BattleCardView& view, const Throw& way) {
         if (row_ && std::abs(way_.up) > std::abs(way.up) && age_ < way_.there + way_.stay) return;  // he strikes first
-        if (!row_) view.SetSortingOrder(ABOVE_HANDS + (way.up != 0));
+        if (!row_) order_ = ABOVE_HANDS + (way.up != 0);
         view_ = view, row_ = *gameObject().Parent();
-        order_ = InPlayCardControl::OrderOf(index);
         way_ = way, from_ = now_, age_ = 0;
     }
     void Update() override {
@@ -52,6 +54,7 @@ struct ThrownCard : engine::Component {
         float const back = std::clamp((age_ - way_.there - way_.stay) / way_.back, 0.0f, 1.0f);
         Vec3 const farthest(way_.aside, way_.up, way_.degrees);
         if (back == 1 || !IsInRow()) return End();
+        view_->SetSortingOrder(order_);  // the row may have been laid out anew
         Show(glm::mix(from_, farthest, there * there) * (1 - back * back * (3 - 2 * back)));
     }
     void OnDisable() override { End(); }
@@ -73,7 +76,7 @@ private:
     void End() {
         if (IsInRow()) {
             Show(Vec3(0));
-            view_->SetSortingOrder(order_);
+            view_->SetSortingOrder(InPlayCardControl::OrderOf(std::max(IndexInRow(*view_), 0)));
         } else if (row_ && view_ && view_->GameObject) {
             ShowAside(0);
         }
@@ -88,9 +91,8 @@ private:
     int order_ = 0;
 };
 void ThrowCard(BattleCardView& view, const Throw& way) {
-    int const index = view.Battle().SideView(view.IsPlayer()).InPlayView().GetViewIndex(view);
-    if (index >= 0 && !view.isHiddenFromInPlayView && view.GetForm() == BattleCardView::Form::InPlay)
-        view.GameObject->NeedComponent<ThrownCard>().Begin(view, index, way);
+    if (IndexInRow(view) >= 0 && !view.isHiddenFromInPlayView && view.GetForm() == BattleCardView::Form::InPlay)
+        view.GameObject->NeedComponent<ThrownCard>().Begin(view, way);
 }
 // It drives into who is struck, its upper edge first, or its lower one, if it stands above him.
 static constexpr float strikeTime = 0.18f, contactTime = 0.36f;
@@ -108,6 +110,11 @@ static void Lunge(BattleCardView& attacker, const BattleCardView& target) {
                          .stay = contactTime,
                          .back = 0.3f});
 }
+static void LiftLeader(const ShownBattle& battle, const BattleCardView* struck) {
+    for (bool isPlayer : {true, false})
+        if (auto* leader = battle.FindCardView(battle.SideView(isPlayer).Side().Class()); leader && leader->GameObject)
+            leader->SetSortingOrder(leader == struck ? ABOVE_HANDS : 0);
+}
 // All but the two who fight lie in the dark meanwhile.
 static void DimAround(BattleCardView& target) {
     auto& battle = target.Battle();
@@ -115,15 +122,12 @@ static void DimAround(BattleCardView& target) {
     if (!shade) return;
     tween::Stop(*shade);
     tween::AlphaTo(*shade, {.to = 1, .time = strikeTime / 2, .ease = Ease::Linear});
-    tween::AlphaTo(*shade, {.to = 0, .time = 0.3f, .delay = strikeTime + contactTime, .ease = Ease::Linear});
-    if (!target.Card().IsClass())
-        return ThrowCard(target, {.degrees = 0, .there = strikeTime, .stay = contactTime, .back = 0.1f});
-    target.SetSortingOrder(ABOVE_HANDS);
-    Sequence back = WaitVfx::Create(strikeTime + contactTime + 0.3f);
-    back.Add(InstantVfx::Create([target = Ref(target)] {
-        if (target) target->SetSortingOrder(0);
-    }));
-    battle.PlayNow(std::move(back));
+    tween::AlphaTo(*shade,
+                   {.to = 0, .time = 0.3f, .delay = strikeTime + contactTime, .ease = Ease::Linear, .onComplete = [] {
+                        if (auto* battle = ShownBattle::GetIns()) LiftLeader(*battle, nullptr);
+                    }});
+    LiftLeader(battle, &target);
+    ThrowCard(target, {.degrees = 0, .there = strikeTime, .stay = contactTime, .back = 0.1f});
 }
 
 // ---- the blow

@@ -63,7 +63,10 @@ void ShownBattle::ChangeCameraFieldOfView(float aspectRatio) {
     auto* evolution = Scene.Battle3DContainer->Find("Camera HighRankEvolve");
     widen(evolution ? evolution : eye->Find("Camera HighRankEvolve"));
     if (Scene.CutInContainer) widen(Scene.CutInContainer->Find("Camera"));
-    if (Scene.MulliganInfo) Scene.MulliganInfo->NeedComponent<MulliganInfoControl>().LayOut();
+    if (Scene.MulliganInfo)
+        Scene.MulliganInfo->NeedComponent<MulliganInfoControl>().LayOut();
+    else if (auto& player = PlayerView(); player.IsReady())
+        player.HandView().RearrangeHand(0.1f);
 }
 
 // ---- missions: texts of the server that count something of the battle, as options of skills do

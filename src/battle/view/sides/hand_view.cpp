@@ -80,8 +80,10 @@ void HandViewBase::ReplaceCardInView(BattleCardView& original, BattleCardView& n
     RearrangeHand(REARRANGE_TIME);
 }
 void HandViewBase::RearrangeHand(float time, bool isNewReplayMoveTurn) {
-    for (auto* view : _battleCardViewList)
+    for (auto* view : _battleCardViewList) {
         if (view->_hasCardEnteredPlayQueue) view->HideHandCardInfo();
+        if (view->_hasCardEnteredPlayQueue || view->isHiddenFromHandView) HandControl::LayTitle(*view);
+    }
     _handControl.RearrangeHand(BattleManagerBase::IsRecovering() ? 0 : time, _battleCardViewList, isNewReplayMoveTurn);
 }
 

@@ -43,9 +43,10 @@ public:
         auto const rewards = ShownRewards(info);
         for (auto const& reward : rewards) list.AddReward(reward);
         if (rewards.size() > 1 || isBelow)
-            list.SetOnlyIconEndCreate(false), pictures->SetLocalScale(engine::Vec3(0.55f));
+            list.SetOnlyIconEndCreate(false);
         else
             list.AllInEndCreate(1, 0);
+        if (rewards.size() > 1) pictures->SetLocalScale(engine::Vec3(0.55f));
         if (info.IsGet) UIManager::SetObjectToGrey(*pictures, true);
         detailButton->onClick.Set([title, rewards] {
             UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);

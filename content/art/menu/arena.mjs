@@ -56,8 +56,7 @@ export const challenge = {
     },
     {
       draw: (p) => {
-        for (const s of [-1, 1])
-          clasp(p, [260 + s * 144, 424], '#5a5484', {turn: s * 0.5, scale: 1.2, isPaw: true});
+        for (const s of [-1, 1]) clasp(p, [260 + s * 144, 424], '#5a5484', {turn: s * 0.5, scale: 1.2, isPaw: true});
       }
     },
     {draw: (p) => sparks(p, 428, 300, 120, {count: 24, color: '#fff0d0', seed: 6, size: 9}), isLight: true}

@@ -198,7 +198,8 @@ export const free = {
           const middle = [[146, 424], [384, 420]][i];
           act(p, who);
           holdSides.arms(p, who, middle, 72);
-          stamp(p, friend(['professor', 'golem'][i]), {x: middle[0], y: middle[1], scale: 0.76, turn: [-0.06, 0.06][i]});
+          stamp(
+              p, friend(['professor', 'golem'][i]), {x: middle[0], y: middle[1], scale: 0.76, turn: [-0.06, 0.06][i]});
           holdSides.hands(p, who, middle, 72);
         });
         grip(p, FRIENDS[1], 'head');

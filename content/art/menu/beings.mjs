@@ -17,8 +17,10 @@ export const DRAGON = {
   belly: '#ffd28a',
   wing: '#b02a4c'
 };
-/** It looks to the left and comes out of (x, y), where its neck begins; spread: how wide its wings are;
- * sinks: how much lower the right one is. */
+/**
+ * It looks to the left and comes out of (x, y), where its neck begins; spread: how wide its wings are;
+ * sinks: how much lower the right one is.
+ */
 export function dragon(p, x, y, scale, {skin, belly, wing, spread = 1, sinks = 0}) {
   const place = {x, y, scale}, cut = paper(p, place, '#ffe6b0');
   const left = paper(p, {...place, sx: -scale * 0.86 * spread, sy: scale * 0.9, turn: 0.1}, '#ffe6b0');

@@ -233,7 +233,9 @@ export const crystal = {
     {
       draw: (p) => {
         for (const s of [-1, 1]) {
-          reach(p, [[260 + s * 74, 392], [260 + s * 96, 452], [260 + s * 44, 474]], '#c0a0f0', {hem: '#a884e0', wide: 27, end: 22});
+          reach(
+              p, [[260 + s * 74, 392], [260 + s * 96, 452], [260 + s * 44, 474]], '#c0a0f0',
+              {hem: '#a884e0', wide: 27, end: 22});
           clasp(p, [260 + s * 30, 470], '#ff9ac4', {turn: -s * 1.3, scale: 1.1, isPaw: true});
         }
       }
@@ -268,8 +270,7 @@ function cave(i) {
 }
 const FACETS = [
   ['#f4fcff', '#8ac8ff', '#4a7ae0', '#c8a0ff'], ['#ffe8f8', '#f09ad8', '#9a4ac0', '#8ad0ff'],
-  ['#ece4ff', '#a892ff', '#5a48c8', '#ffa8e0'],
-  ['#d8fff6', '#4ae0d0', '#1a9ab0', '#a8f4ff']
+  ['#ece4ff', '#a892ff', '#5a48c8', '#ffa8e0'], ['#d8fff6', '#4ae0d0', '#1a9ab0', '#a8f4ff']
 ];
 /** A crystal that grows from x, y; each face takes the light in its own way. */
 function shard(p, x, y, size, turn, tones) {

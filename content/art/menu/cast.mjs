@@ -73,8 +73,9 @@ export function grip(p, actor, ...parts) {
  */
 export function clasp(p, [x, y], skin, {turn = 0, scale = 1, isPaw} = {}) {
   const place = {x, y, scale, turn}, fold = blend(skin, '#3a1438', 0.5);
-  const shape = isPaw ? 'M-25 10C-33 -12 -22 -27 0 -27C22 -27 33 -12 25 10C16 21 -16 21 -25 10Z' :
-                        [[-20, 12], [-7, 17], [7, 17], [20, 11]].map(([u, long]) => stroke([[u, 6], [u, 4 - long]], 15)).join('') +
+  const shape = isPaw ?
+      'M-25 10C-33 -12 -22 -27 0 -27C22 -27 33 -12 25 10C16 21 -16 21 -25 10Z' :
+      [[-20, 12], [-7, 17], [7, 17], [20, 11]].map(([u, long]) => stroke([[u, 6], [u, 4 - long]], 15)).join('') +
           stroke([[-19, 8], [19, 8]], 16);
   p.fill(
       shape, {
@@ -84,7 +85,9 @@ export function clasp(p, [x, y], skin, {turn = 0, scale = 1, isPaw} = {}) {
       },
       {place, shadow: 7});
   p.fill(
-      (isPaw ? [-8.5, 8.5] : [-13.5, 0, 13.5]).map((u) => stroke([[u, isPaw ? -24 : -10], [u, isPaw ? -13 : 6]], 2.6)).join(''),
+      (isPaw ? [-8.5, 8.5] : [-13.5, 0, 13.5])
+          .map((u) => stroke([[u, isPaw ? -24 : -10], [u, isPaw ? -13 : 6]], 2.6))
+          .join(''),
       fold, {place, alpha: 0.7});
 }
 /** An arm as long as it has to be: a sleeve along places from a shoulder to a wrist, with its hem there. */
@@ -96,15 +99,19 @@ export function reach(p, line, tone, {hem = GOLD, wide = 25, end = 20} = {}) {
   };
   const whole = part(0, 1) + circle(...line[0], wide);
   p.fill(
-      whole, {from: line[0], to: line.at(-1), stops: [[0, blend(tone, '#1a0c38', 0.3)], [0.6, tone], [1, blend(tone, '#fff2d0', 0.2)]]},
+      whole, {
+        from: line[0],
+        to: line.at(-1),
+        stops: [[0, blend(tone, '#1a0c38', 0.3)], [0.6, tone], [1, blend(tone, '#fff2d0', 0.2)]]
+      },
       {shadow: 10});
   edge(p, p.cover(whole), '#ffe0b0', 3, [-0.5, -0.8], 0.6);
   p.fill(part(0.87, 1, 1.12), hem, {shadow: 4});
   p.fill(part(0.87, 0.9, 1.12), blend(hem, '#fff6d8', 0.6));
 }
 /** An open hand at a sleeve's end; it points down unless it is turned. side: -1 for his right one. */
-export const open = (p, [x, y], skin, {turn = 0, scale = 1, side = 1} = {}) => palm(
-    (shape, tone, {shadow}) => p.fill(shape, tone, {place: {x, y, scale, turn}, shadow}), {skin}, side);
+export const open = (p, [x, y], skin, {turn = 0, scale = 1, side = 1} = {}) =>
+    palm((shape, tone, {shadow}) => p.fill(shape, tone, {place: {x, y, scale, turn}, shadow}), {skin}, side);
 
 const ROBE = 'M-38 -66C-92 -58 -98 40 -112 130L-156 420H156L112 130C98 40 92 -58 38 -66C18 -48 -18 -48 -38 -66Z';
 const TRUNK = 'M-36 -66C-84 -60 -80 20 -86 130L-98 420H98L86 130C80 20 84 -60 36 -66C18 -50 -18 -50 -36 -66Z';

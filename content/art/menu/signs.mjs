@@ -237,9 +237,15 @@ function bulbs() {
   const p = new Picture(LINE, 190);
   for (const part of [1, 3, 5]) {
     const x = LINE * part / 6, place = {x, y: sags(x) + 37};
-    const glow = (r, tone) => p.fill(
-        circle(0, 24, r), {center: [x, place.y + 24], radius: r, stops: [[0, tone], [0.35, `${tone.slice(0, 7)}70`], [1, `${tone.slice(0, 7)}00`]]},
-        {place});
+    const glow =
+        (r, tone) =>
+            p.fill(
+                circle(0, 24, r), {
+                  center: [x, place.y + 24],
+                  radius: r,
+                  stops: [[0, tone], [0.35, `${tone.slice(0, 7)}70`], [1, `${tone.slice(0, 7)}00`]]
+                },
+                {place});
     glow(76, '#ffa03ac0');
     p.fill(rect(-5, -2, 10, 13, 2), '#4a2c3c', {place});
     p.fill(circle(0, 24, 12, 15), '#ffd87a', {place, glow: 10, glowColor: '#ffc45a'});
@@ -250,7 +256,11 @@ function bulbs() {
 /** Evening, for the lamps' sake. */
 function dusk() {
   const p = new Picture(8, 256);
-  p.fill(rect(0, 0, 8, 256), {from: [0, 0], to: [0, 256], stops: [[0, '#100c48a8'], [0.32, '#2a1a6a88'], [0.6, '#5a246870'], [0.78, '#3c1c6488'], [1, '#1c1048b0']]});
+  p.fill(rect(0, 0, 8, 256), {
+    from: [0, 0],
+    to: [0, 256],
+    stops: [[0, '#100c48a8'], [0.32, '#2a1a6a88'], [0.6, '#5a246870'], [0.78, '#3c1c6488'], [1, '#1c1048b0']]
+  });
   return {picture: p};
 }
 

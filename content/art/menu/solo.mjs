@@ -102,7 +102,9 @@ export const story = {
         act(p, teller);
         for (const s of [-1, 1]) {
           open(p, [258 + s * 150, 196], '#8a5a3c', {turn: s * 2.6, scale: 1.1, side: s});
-          reach(p, [[62, 234], [104, 268], [134, 246], [148, 206]].map(([x, y]) => [258 + s * x, y]), '#6a54b4', {end: 26});
+          reach(
+              p, [[62, 234], [104, 268], [134, 246], [148, 206]].map(([x, y]) => [258 + s * x, y]), '#6a54b4',
+              {end: 26});
         }
         grip(p, teller, 'mantle');
         gleam(p, 0.5);
@@ -218,9 +220,10 @@ export const quest = {
                 tilt: -0.12,
                 lean: 0.06,
                 hold: [302, 366],
-                free: [82, 550]
+                free: [58, 340, -2.8]
               },
-                  (q, [x, y]) => lantern(q, x, y + 64, 96, PALETTES.ember))
+                  (q, [x, y]) => lantern(q, x, y + 64, 96, PALETTES.ember)),
+          out: rect(0, 262, 60, 220)
         }
       ]
 };

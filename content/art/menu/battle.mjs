@@ -135,15 +135,14 @@ export const rank = {
       ]
 };
 
-/** Arms around a card whose middle is at x, y, and the hands that hold it by its sides. */
-const holdSides = {
-  arms: (p, {who, at}, [x, y], half) => [-1, 1].forEach(
-      (s) => reach(
-          p, [[at.x + s * 64 * at.scale, at.y + 92 * at.scale], [x + s * (half + 22), y - 34], [x + s * (half + 6), y + 14]],
-          who.sleeve, {wide: 23, end: 17})),
-  hands: (p, {who}, [x, y], half) => [-1, 1].forEach(
-      (s) => clasp(p, [x + s * (half - 2), y + 14], who.skin, {turn: -s * 1.4, scale: 0.86, isPaw: who.isPaw}))
-};
+/** Arms around a card whose middle is at x, y; half: half its width. */
+const embrace = (p, {who, at}, [x, y], half) => [-1, 1].forEach((s) => {
+  const shoulder = [at.x + s * 64 * at.scale, at.y + 92 * at.scale];
+  reach(p, [shoulder, [x + s * (half + 22), y - 34], [x + s * (half + 6), y + 14]], who.sleeve, {wide: 23, end: 17});
+});
+/** The hands that hold it by its sides. */
+const holdSides = (p, {who}, [x, y], half) => [-1, 1].forEach(
+    (s) => clasp(p, [x + s * (half - 2), y + 14], who.skin, {turn: -s * 1.4, scale: 0.86, isPaw: who.isPaw}));
 const PLAYER = someone({
   colors: ['#5a2a3c', '#e0703a', '#ffe0a0', '#3f8a6a'],
   jaw: 'round',
@@ -194,14 +193,12 @@ export const free = {
   layers: [
     {
       draw: (p) => {
-        FRIENDS.forEach((who, i) => {
-          const middle = [[146, 424], [384, 420]][i];
-          act(p, who);
-          holdSides.arms(p, who, middle, 72);
-          stamp(
-              p, friend(['professor', 'golem'][i]), {x: middle[0], y: middle[1], scale: 0.76, turn: [-0.06, 0.06][i]});
-          holdSides.hands(p, who, middle, 72);
-        });
+        for (const [i, card, x, y, turn] of [[0, 'professor', 146, 424, -0.06], [1, 'golem', 384, 420, 0.06]]) {
+          act(p, FRIENDS[i]);
+          embrace(p, FRIENDS[i], [x, y], 72);
+          stamp(p, friend(card), {x, y, scale: 0.76, turn});
+          holdSides(p, FRIENDS[i], [x, y], 72);
+        }
         grip(p, FRIENDS[1], 'head');
       },
       out: polygon([[0, 0], [200, 0], [200, 60], [W, 60], [W, 260], [460, 260], [460, 170], [0, 170]])
@@ -260,8 +257,8 @@ export const room = {
             {center: [262, 390], radius: 290, stops: [[0, '#ffc884'], [0.5, '#b8703f'], [1, '#6a3c40']]}, {shadow: 16});
         p.fill('M-20 530H540V690H-20Z', '#5a3038');
         p.fill('M-20 524H540V534H-20Z', '#e8a860');
-        holdSides.arms(p, SEATS[0], [132, 412], 69);
-        holdSides.arms(p, SEATS[1], [388, 414], 69);
+        embrace(p, SEATS[0], [132, 412], 69);
+        embrace(p, SEATS[1], [388, 414], 69);
       },
       out: rect(0, 0, W, 130)
     },
@@ -272,8 +269,8 @@ export const room = {
     },
     {
       draw: (p) => {
-        holdSides.hands(p, SEATS[0], [132, 412], 69);
-        holdSides.hands(p, SEATS[1], [388, 414], 69);
+        holdSides(p, SEATS[0], [132, 412], 69);
+        holdSides(p, SEATS[1], [388, 414], 69);
       }
     },
     {

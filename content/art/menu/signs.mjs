@@ -11,9 +11,8 @@ const flat = {
 const both = (path) => [1, -1].map(path).join('');
 
 /** A small head that looks at us: ears, the head itself, what is light on it, and its nose's place. */
-function head(cut, who, at) {
-  const {fur, ears, skull, light, nose} = HEADS[who];
-  at = {at};
+function head(cut, who, place) {
+  const {fur, ears, skull, light, nose} = HEADS[who], at = {at: place};
   cut(ears, blend(fur, INK, 0.12), {...at, shadow: 3});
   cut(skull, fur, at);
   cut(light, CREAM, {...at, ...flat});
@@ -237,16 +236,10 @@ function bulbs() {
   const p = new Picture(LINE, 190);
   for (const part of [1, 3, 5]) {
     const x = LINE * part / 6, place = {x, y: sags(x) + 37};
-    const glow =
-        (r, tone) =>
-            p.fill(
-                circle(0, 24, r), {
-                  center: [x, place.y + 24],
-                  radius: r,
-                  stops: [[0, tone], [0.35, `${tone.slice(0, 7)}70`], [1, `${tone.slice(0, 7)}00`]]
-                },
-                {place});
-    glow(76, '#ffa03ac0');
+    p.fill(
+        circle(0, 24, 76),
+        {center: [x, place.y + 24], radius: 76, stops: [[0, '#ffa03ac0'], [0.35, '#ffa03a70'], [1, '#ffa03a00']]},
+        {place});
     p.fill(rect(-5, -2, 10, 13, 2), '#4a2c3c', {place});
     p.fill(circle(0, 24, 12, 15), '#ffd87a', {place, glow: 10, glowColor: '#ffc45a'});
     p.fill(circle(0, 24, 8, 11), '#fffbe6', {place});

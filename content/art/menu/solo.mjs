@@ -155,7 +155,7 @@ function castle(p, x, y, scale) {
           rect(-11, -32, 22, 32, 11),
       '#fff2b0', {place: at, glow: 9, glowColor: '#ff9b3d'});
 }
-const BOY = someone({
+const HEROINE = someone({
   colors: ['#2a3a5c', '#2f8f8a', '#fff0d0', '#ffb43a'],
   jaw: 'round',
   nose: 'broad',
@@ -184,48 +184,49 @@ export const quest = {
         {seed: 9, moon: [330, 150, 96], stars: 110, clouds: 0.2, horizon: 0.62, shine: 0.5});
     ridge(p, '#7a3f78', {seed: 4, base: 0.5, height: 0.14, rough: 0.8, shadow: 8});
   },
-  layers:
-      [
-        {
-          draw: (p) => {
-            dragon(p, 336, 262, 1.22, {skin: '#7a3ca8', belly: '#ffb07a', wing: '#54259a', spread: 0.68});
-            edge(p, solid(p), '#ff9a3a', 8, [-0.7, 0.7], 0.9);
-            glow(p, 190, 200, 170, '#ff7a2a', 0.5);
-          },
-          isTurned: true,
-          out: rect(0, 0, W, 270),
-          isLight: true
-        },
-        {
-          draw: (p) => {
-            shine(p, 440, 240, 190, '#ff8a3a', 0.9);
-            p.fill('M230 440C300 376 350 364 400 364C450 364 490 370 540 400V680H200Z', '#5a2c60', {shadow: 12});
-            castle(p, 414, 378, 0.76);
-            glow(p, 430, 200, 190, '#ff8a3a', 0.5);
-          },
-          isLight: true
-        },
-        {draw: (p) => fire(p, BREATH, 46), out: rect(460, 120, 60, 200), isLight: true}, {
-          draw: (p) => act(p, {who: DOG, at: {x: 394, y: 446, scale: 0.7}, hold: [470, 580], free: [338, 580]}),
-          out: rect(460, 330, 60, 160)
-        },
-        {
-          draw: (p) =>
-              act(p, {
-                who: BOY,
-                at: {x: 158, y: 352, scale: 1.02},
-                face: ['open', 'angry', 'smile'],
-                turned: [9, -9],
-                gaze: [0.9, -1.5],
-                tilt: -0.12,
-                lean: 0.06,
-                hold: [302, 366],
-                free: [58, 340, -2.8]
-              },
-                  (q, [x, y]) => lantern(q, x, y + 64, 96, PALETTES.ember)),
-          out: rect(0, 262, 60, 220)
-        }
-      ]
+  layers: [
+    {
+      draw: (p) => {
+        dragon(p, 336, 262, 1.22, {skin: '#7a3ca8', belly: '#ffb07a', wing: '#54259a', spread: 0.68});
+        edge(p, solid(p), '#ff9a3a', 8, [-0.7, 0.7], 0.9);
+        glow(p, 190, 200, 170, '#ff7a2a', 0.5);
+      },
+      isTurned: true,
+      out: rect(0, 0, W, 270),
+      isLight: true
+    },
+    {
+      draw: (p) => {
+        shine(p, 440, 240, 190, '#ff8a3a', 0.9);
+        p.fill('M230 440C300 376 350 364 400 364C450 364 490 370 540 400V680H200Z', '#5a2c60', {shadow: 12});
+        castle(p, 414, 378, 0.76);
+        glow(p, 430, 200, 190, '#ff8a3a', 0.5);
+      },
+      isLight: true
+    },
+    {draw: (p) => fire(p, BREATH, 46), out: rect(460, 120, 60, 200), isLight: true}, {
+      draw: (p) => act(p, {who: DOG, at: {x: 394, y: 446, scale: 0.7}, hold: [470, 580], free: [338, 580]}),
+      out: rect(460, 330, 60, 160)
+    },
+    {
+      draw: (p) => {
+        const girl = {
+          who: HEROINE,
+          at: {x: 158, y: 352, scale: 1.02},
+          face: ['open', 'angry', 'smile'],
+          turned: [9, -9],
+          gaze: [0.9, -1.5],
+          tilt: -0.12,
+          lean: 0.06,
+          hold: [302, 366],
+          free: [58, 340, -2.8]
+        };
+        act(p, girl, (q, [x, y]) => lantern(q, x, y + 64, 96, PALETTES.ember));
+        glow(p, 50, 390, 110, '#ffb48a', 0.5);
+      },
+      out: rect(0, 262, 60, 220)
+    }
+  ]
 };
 const PUPIL = someone({
   colors: ['#3a2a5c', '#3f7ac0', '#fff0d0', '#ff7a4a'],

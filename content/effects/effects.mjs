@@ -58,48 +58,49 @@ const spark = {
   drag: 4
 };
 
-/** Pieces torn off a card: crimson, blue and gold ones. */
-const scraps = (size, speed, fields) => [0, 1, 2].map((startFrame) => burst('scrap', '#ffffff', 4, size, speed, 0.8, {
-                                                        frames: 3,
-                                                        startFrame,
-                                                        randomRotation: true,
-                                                        spin: 240,
-                                                        gravityModifier: 60,
-                                                        variety: 0.25,
-                                                        endSize: 0.5,
-                                                        endAlpha: 0.9,
-                                                        ...fields
-                                                      }));
+/** Pieces torn off a card, large and small: cream, crimson, blue and gold ones. */
+const scraps = (size, speed, fields) => [0.5, 1, 0.3, 0.7].map(
+    (part, startFrame) => burst('scrap', '#ffffff', 2, size * part, speed, 0.8, {
+      frames: 4,
+      startFrame,
+      randomRotation: true,
+      spin: 240,
+      gravityModifier: 40,
+      variety: 0.3,
+      endSize: 0.5,
+      endAlpha: 0.9,
+      ...fields
+    }));
 /** On the table, below all cards: whoever is in the midst of it keeps a clear face. */
 const below = (piece, order = -1) => ({...piece, ParticleSystem: {...piece.ParticleSystem, sortingOrder: order}});
-const hit = (color, size) =>
-    [below(flash('smoke', '#0a0820', size * 4.4, 0.7, {endSize: 1.1}), -3),
-     below(flash('glow', color, size * 2.6, 0.5, {endSize: 1.2}), -2),
-     below(burst('streak', GOLD, 12, size * 0.3, size * 4.4, 0.45, {...spark, radius: size * 0.6})),
-     ...scraps(size * 0.24, size * 8.5, {radius: size * 0.8, drag: 7}).map((piece) => below(piece))];
-/** Where two meet, before both. */
-const impact = (size) =>
-    [flash('glow', '#ffc878', size * 1.9, 0.32, {endSize: 1.1}),
-     flash('blast', '#ffffff', size, 0.44, {endSize: 1.25, randomRotation: true, endAlpha: 0.6})];
-/** A dart of light flies at who is struck; a blade of paper bursts between the two cards, beside their faces. */
-const DART = 0.2, HALF_WAY = 84, ASIDE = 80, BEHIND = 300;
-const strike = (color, size) => {
-  const along = {direction: [0, 1, 0], alongWay: true};
-  const behind = (x, long, delay) =>
-      after(delay, below({
-              ...flash('streak', PAPER, long, 0.5, {...along, endSize: 0.7, fadeIn: 0.1}),
-              position: [x, -BEHIND - long * 0.1]
-            }));
-  const between = (piece) => after(DART - 0.03, {...piece, position: [ASIDE, -HALF_WAY]});
-  return [
-    {...flash('streak', color, 200, DART, {...along, endSize: 1, endAlpha: 1, fadeIn: 0.4}), position: [0, -70]},
-    between(flash('cut', '#ffffff', size * 1.3, 0.4, {...along, direction: [0.15, 1, 0], endSize: 1.2, endAlpha: 0.6})),
-    ...impact(size * 0.62).map(between),
-    ...scraps(size * 0.15, size * 5, {radius: 50, direction: [0, -1, 0], spread: 90}).map(between),
-    between(burst('star', GOLD, 8, size * 0.09, size * 2.4, 0.5, {radius: 10})),
-    ...[[-74, 160, 0.02], [-28, 220, 0.06], [22, 180, 0], [70, 230, 0.04]].map((one) => behind(...one)),
-  ];
-};
+/**
+ * Paper bursts where two cards meet. Its light falls on all around, sparks and scraps fly aside: both faces stay free.
+ */
+const hit = (size) =>
+    [below(flash('glow', '#ff7a3490', size * 4.4, 0.5, {endSize: 1.2}), -2),
+     below(burst('streak', GOLD, 10, size * 0.3, size * 4.4, 0.45, {...spark, radius: size * 0.6})),
+     flash('halo', '#ff6a1c38', size * 5.6, 0.5, {endSize: 1.15}), ...[-1, 1].flatMap((side) => {
+       const aside = {radius: 20, drag: 5, direction: [side, 0.15, 0]};
+       return [
+         burst('streak', '#ffc060', 5, size * 0.4, size * 6, 0.4, {...aside, alongWay: true, spread: 50}),
+         ...scraps(size * 0.28, size * 9, {...aside, burst: 1, spread: 90})
+       ];
+     }),
+     flash('sweep', '#ffffff', size * 2.1, 0.28, {endSize: 1.15, startRotation: -6, endAlpha: 0.1}),
+     flash('blast', '#ffffff', size * 0.66, 0.3, {endSize: 1.2, randomRotation: true, endAlpha: 0.4}),
+     burst('star', GOLD, 8, size * 0.12, size * 4, 0.5, {radius: 10})];
+/** Lines in the air show where the attacker came from, the middle one in the light of his class. */
+const BEHIND = 300;
+const strike = (color, size) => [[0, color, size, 0], [-74, PAPER, 160, 0.02], [-28, PAPER, 220, 0.06],
+                                 [22, PAPER, 180, 0], [70, PAPER, 230, 0.04]]
+                                    .map(
+                                        ([x, tone, long, delay]) => after(
+                                            delay, below({
+                                              ...flash(
+                                                  'streak', tone, long, 0.5,
+                                                  {direction: [0, 1, 0], alongWay: true, endSize: 0.7, fadeIn: 0.1}),
+                                              position: [x, -BEHIND - long * 0.1]
+                                            })));
 /** By class, neutral cards first. */
 const STRIKES = [AMBER, GREEN, '#ff8a4a', VIOLET, '#ff7a2a', '#8a7aff', RED, '#ffe08a', TEAL];
 const landing = (size) =>
@@ -228,10 +229,10 @@ export const EFFECTS = {
   cmn_card_landing_1: [landing(170)],
   cmn_card_landing_2: [landing(240)],
   cmn_card_attack_1: [[below(flow('streak', AMBER, 30, 70, 60, 0.35, {worldSpace: true, radius: 90}))]],
-  cmn_card_damage_1: [hit(RED, 170)],
+  cmn_card_damage_1: [hit(170)],
   cmn_card_damage_3: [
     [
-      ...hit(RED, 270),
+      ...hit(180),
       flash('ring', AMBER, 200, 0.5, {endSize: 2.4}),
       after(0.06, burst('shard', PAPER, 8, 34, 700, 0.7, {randomRotation: true, spin: 500, gravityModifier: 50})),
     ],
@@ -563,17 +564,19 @@ export const EFFECTS = {
   ],
   stt_act_guard_1: [
     [
-      flash('shield', WHITE, 280, 0.25, {endSize: 1.2}),
-      burst('splinter', '#7cc8ff', 7, 74, 1000, 0.9, {
-        randomRotation: true,
-        spin: 260,
-        gravityModifier: 50,
-        radius: 130,
-        variety: 0.3,
-        endSize: 0.7,
-        endAlpha: 0.8
-      }),
-      burst('star', WHITE, 8, 26, 420, 0.6, {radius: 70}),
+      below(flash('shield', WHITE, 280, 0.25, {endSize: 1.2})),
+      ...[-1, 1].map((side) => ({
+                       ...burst('splinter', '#7cc8ff', 4, 34, 900, 0.9, {
+                         randomRotation: true,
+                         spin: 260,
+                         gravityModifier: 50,
+                         direction: [side, 0.2, 0],
+                         spread: 80,
+                         endSize: 0.7,
+                         endAlpha: 0.8
+                       }),
+                       position: [side * 100, 20]
+                     })),
     ],
   ],  // a ward breaks
   stt_act_reflection_1: [
@@ -683,8 +686,8 @@ export const EFFECTS = {
   ],
   ...Object.fromEntries(STRIKES.flatMap(
       (color, clan) => [
-          [`btl_attack_${clan}`, [strike(color, 230)]],
-          [`btl_attack_${clan}_evo`, [strike(color, 310)]],
+          [`btl_attack_${clan}`, [strike(color, 340)]],
+          [`btl_attack_${clan}_evo`, [strike(color, 460)]],
 ])),
   stt_loop_guard_1: [aura('shield', '#8ccaff', 262), 'loops'],
   stt_loop_up_1: [[flow('up', GOLD, 3, 44, 60, 1.4, {radius: 80})], 'loops'],
@@ -714,9 +717,7 @@ export const EFFECTS = {
       flow(
           'star', WHITE, 40, 22, 60, 0.4,
           {worldSpace: true, radius: 12, fadeIn: 0, direction: [0, 0, 0], duration: 0.4}),
-      ...[...impact(210),
-          burst('streak', AMBER, 18, 54, 800, 0.5, spark),
-].map((piece) => after(0.38, piece)),
+      after(0.38, burst('streak', AMBER, 18, 54, 800, 0.5, spark)),
     ],
   ],
   chr_500008_extra: [

@@ -52,14 +52,18 @@ function digits() {
   return p;
 }
 
-/** Three pieces of printed paper in a row, their torn edges white. */
+/** Four pieces torn off cards in a row, each folded once: cream, crimson, blue and gold. */
+const SCRAPS = [
+  ['M16 44L72 18L112 50L96 98L44 108Z', 'M72 18L112 50L96 98L62 64Z', '#f2dfb8', '#cfae82'],
+  ['M22 20L110 36L84 64L70 112L44 72Z', 'M110 36L84 64L70 112L64 54Z', '#f0566a', '#b0304c'],
+  ['M14 60L58 24L116 30L92 76L40 96Z', 'M14 60L66 66L92 76L40 96Z', '#5a86dc', '#2f4c9c'],
+  ['M30 14L78 30L104 84L66 114L38 78Z', 'M30 14L62 62L66 114L38 78Z', '#f4b24a', '#b8702a']
+];
 function scrap() {
-  const p = new Picture(3 * SIZE, SIZE);
-  ['#c8344e', '#3c6cc8', '#f0ac3c'].forEach((ink, i) => {
+  const p = new Picture(SCRAPS.length * SIZE, SIZE);
+  SCRAPS.forEach(([sheet, fold, ink, shade], i) => {
     const place = {x: i * SIZE};
-    p.fill('M18 30L108 16L114 40L100 50L103 66L82 74L78 92L60 95L50 112L32 114L26 92Z', '#fffaf0', {place, shadow: 5});
-    p.fill('M23 34L103 22L105 35L88 43L90 57L71 66L65 82L50 86L42 100L36 100Z', ink, {place});
-    p.fill('M30 40L100 29L101 34L36 45L43 94L38 95Z', '#ffe6a8', {place});
+    p.fill(sheet, ink, {place, shadow: 3}).fill(fold, shade, {place});
   });
   return p;
 }
@@ -67,12 +71,12 @@ function scrap() {
 /** Jagged sheets of paper, one upon the other, and white heat in their middle. */
 function blast() {
   const p = new Picture(2 * SIZE, 2 * SIZE), points = 15;
-  for (const [size, ink] of [[1, '#d8402c'], [0.88, '#ff9a32'], [0.75, '#ffe69a'], [0.6, '#ffffff']]) {
+  for (const [size, ink] of [[1, '#b82c34'], [0.86, '#f0642c'], [0.7, '#ffb043'], [0.5, '#ffe9a8']]) {
     const corners = Array.from({length: 2 * points}, (_, i) => {
       const far = size * (i % 2 ? 78 : 104 + 18 * Math.sin(i * 2.3)), a = (i * Math.PI) / points;
       return [SIZE + far * Math.cos(a), SIZE + far * Math.sin(a)];
     });
-    p.fill(polygon(corners), ink, size < 0.7 ? {glow: 12, glowColor: '#fff4c8'} : {shadow: 4});
+    p.fill(polygon(corners), ink, size < 0.6 ? {glow: 10, glowColor: '#ffe08a'} : {shadow: 4});
   }
   return p;
 }
@@ -86,18 +90,12 @@ const finger = light((p) => {
   });
 });
 
-/** A blade torn out of paper, white where it is torn; it points where the blow goes. */
-function cut() {
-  const p = new Picture(2 * SIZE, 2 * SIZE), next = random(4),
-        torn = Array.from({length: 19}, (_, i) => ({t: i / 18, by: [0.6 + 0.7 * next(), 0.6 + 0.7 * next()]}));
-  for (const [wide, long, ink, more] of [
-           [36, 244, '#fffaf0', {shadow: 7}], [23, 214, '#ff7a1e'], [11, 176, '#ffe48a'],
-           [5, 140, '#ffffff', {glow: 6}]]) {
-    const edge = (s) =>
-        torn.map(({t, by}) => [SIZE + s * wide * Math.sin(Math.PI * t ** 1.5) * by[+(s > 0)], SIZE + long * (0.5 - t)]);
-    p.fill(polygon([...edge(-1), ...edge(1).reverse()]), ink, more);
-  }
-  return p;
+/** A blow's way through the air: a shallow crescent, hot in its middle. */
+function sweep() {
+  const p = new Picture(2 * SIZE, 2 * SIZE);
+  return p.fill('M6 94Q128 156 250 98Q132 204 6 94Z', '#ff7420', {glow: 9, glowColor: '#ff8a30c0'})
+      .fill('M24 103Q130 157 236 105Q132 191 24 103Z', '#ffc45a')
+      .fill('M50 115Q131 158 214 116Q132 180 50 115Z', '#fff6d8');
 }
 
 /** A corner that was torn off: there its edge is white. */
@@ -161,13 +159,15 @@ export const LOOKS = {
   digits: [digits, 'Plain'],
   scrap: [scrap, 'Plain'],
   glow: [round((d) => Math.max(0, 1 - d) ** 2 * (1 + d)), 'Additive'],
+  halo:
+      [round((d) => (Math.max(0, 1 - d) * Math.min(1, d * 1.7)) ** 1.5 * 2.4), 'Additive'],  // light on what is around
   ring:
       [round((d) => Math.exp(-(((d - 0.82) / 0.035) ** 2)) + 0.35 * Math.exp(-(((d - 0.78) / 0.1) ** 2))), 'Additive'],
   rays: [round((d, a) => (1 - d) * (0.35 + 0.65 * Math.abs(Math.sin(a * 6)) ** 3) * Math.min(1, d * 5)), 'Additive'],
   star: [light((p) => shine(p, star(MIDDLE, MIDDLE, 52, 9, 4), 9)), 'Additive'],
   streak: [light((p) => shine(p, 'M64 4Q71 70 64 124Q57 70 64 4Z', 5)), 'Additive'],
   slash: [light((p) => shine(p, 'M8 96Q60 84 120 12Q84 88 8 96Z', 6)), 'Additive'],
-  cut: [cut, 'Plain'],
+  sweep: [sweep, 'Plain'],
   blast: [blast, 'Plain'],
   shard: [shard, 'Plain'],
   splinter: [splinter, 'Plain'],

@@ -3,7 +3,7 @@
 import {FACES, JAWS} from '../art/faces.mjs';
 import {CLASSES, LOOKS} from '../art/goods.mjs';
 import {fist} from '../art/limbs.mjs';
-import {edge, mirror, moved} from '../art/paper.mjs';
+import {edge, mirror} from '../art/paper.mjs';
 import {leaderOf, PARTS, placesOf, puppet} from '../art/puppets.mjs';
 import {PALETTES} from '../art/scenery.mjs';
 import {WARDROBE} from '../art/wardrobe.mjs';

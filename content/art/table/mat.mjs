@@ -77,8 +77,8 @@ const CLOTHS = {
 
 const [TABLE_W, TABLE_H] = MAT, {side: LEFT, above: TOP, below: BELOW} = MARGIN;
 const W = TABLE_W + 2 * LEFT, H = TABLE_H + TOP + BELOW, C = W / 2, RIGHT = W - LEFT, BOTTOM = H - BELOW;
-const CREAM = '#fff2cf', NIGHT = '#0b0e34', WINDOW = '#ffdf94', AMBER = '#ff9b3d', HORIZON = TOP + 172,
-      MOON = [C, TOP + 34, 196];
+const CREAM = '#fff2cf', NIGHT = '#0b0e34', WINDOW = '#ffdf94', AMBER = '#ff9b3d', EDGE = '#cbb0ff',
+      HORIZON = TOP + 172, MOON = [C, TOP + 34, 196];
 const BOARD = rect(LEFT + 22, TOP + 18, TABLE_W - 44, TABLE_H - 44, 62);
 const SHEET = rect(LEFT + 50, TOP + 50, TABLE_W - 100, TABLE_H - 100, 36);
 const GOLD = {
@@ -95,11 +95,14 @@ const tones = (colors, t) => {
 };
 const farness = (y) => Math.max(0, Math.min(1, (y - HORIZON) / (BOTTOM - HORIZON)));
 const ROWS = [505, 775], SEAM = 640, BROAD = 640;
-/** A colour of the dark water in the lights behind both rows of cards, which come from the leaders. */
+/**
+ * A colour of the dark water in the lights behind both rows of cards, which come from the leaders and end at the seam.
+ */
 const lit = (sides, tone, x, y, strength) => sides.reduce((c, side, row) => {
-  const aside = Math.abs(x - C), beyond = (y - ROWS[row]) * (row ? 1 : -1),
+  const aside = Math.abs(x - C), [beyond, own] = [ROWS[row], SEAM].map((from) => (y - from) * (row ? 1 : -1)),
         road = beyond > 0 ? 0.85 * Math.exp(-((aside / 210) ** 2)) : 0,
-        by = strength * Math.max(road, Math.exp(-((aside / BROAD) ** 3) - (beyond / 150) ** 2));
+        shine = Math.exp(-((aside / BROAD) ** 3) - (Math.max(0, beyond) / 190) ** 2),
+        by = strength * Math.max(0, Math.min(1, own / 20 + 0.5)) * Math.max(road, shine);
   return c.map((v, i) => v + (side[i] - v) * by);
 }, tone.slice(0, 3));
 
@@ -143,9 +146,9 @@ function sky(p, {sky, light, sides: [ember]}) {
 }
 /** Each sheet of waves lies before the one behind it, and throws its shade there. */
 function waves(p, {sea, light, sides}) {
-  const water = sides.map((tone) => color(tone).map((v) => Math.min(1, v * 1.12))),
+  const water = sides.map((tone) => color(tone).map((v) => Math.min(1, v * 1.3))),
         crests = sides.map((tone) => color(blend(tone, '#fff0d4', 0.55)));
-  const colors = sea.map((tone) => color(blend(tone, NIGHT, 0.52))), open = p.union([p.cover(BOARD)]).data,
+  const colors = sea.map((tone) => color(blend(tone, NIGHT, 0.42))), open = p.union([p.cover(BOARD)]).data,
         next = random(23), sheets = 11;
   const cut = (mask) => whole(mask.data.map((v, i) => v * open[i]));
   for (let k = 0; k < sheets; k++) {
@@ -170,11 +173,22 @@ function waves(p, {sea, light, sides}) {
         {alpha: 0.6});
   }
 }
-/** Where the two lights meet, the water shines. */
+/** Gold that the moon strews on the water, from one leader to the other. */
+function moonPath(p, {light}) {
+  const next = random(41), gold = blend(light, '#ffbe50', 0.7);
+  for (let y = HORIZON + 24; y < BOTTOM - 60; y += 5 + 5 * farness(y)) {
+    const x = C + (2 * next() - 1) * 66, long = (16 + 44 * next() ** 2) * (0.8 + 0.4 * farness(y)),
+          thick = 3 + 3 * farness(y);
+    p.fill(
+        `M${x - long} ${y}Q${x} ${y - thick} ${x + long} ${y}Q${x} ${y + thick} ${x - long} ${y}Z`, gold,
+        {alpha: 0.5 + 0.45 * next()});
+  }
+}
+/** Where the two lights meet, the water foams. */
 function seam(p, {light}) {
   const next = random(7), tone = blend(light, '#ffe2a8', 0.6), wide = 560, crest = [], foot = [];
   for (let i = 0; i <= 80; i++) {
-    const t = i / 40 - 1, y = SEAM + 7 * Math.sin(i * 0.55) + 4 * Math.sin(i * 1.3), thick = 5 * (1 - t ** 4) + 0.4;
+    const t = i / 40 - 1, y = SEAM + 7 * Math.sin(i * 0.55) + 4 * Math.sin(i * 1.3), thick = 6.5 * (1 - t ** 4) + 0.4;
     crest.push([C + t * wide, y - thick]);
     foot.unshift([C + t * wide, y + thick]);
   }
@@ -184,6 +198,10 @@ function seam(p, {light}) {
     stops: [[0, `${tone}00`], [0.14, tone], [0.86, tone], [1, `${tone}00`]]
   };
   p.fill(polygon([...crest, ...foot]), fade, {glow: 30, glowColor: `${tone}d0`});
+  for (let i = 0; i < 130; i++) {
+    const t = 2 * next() - 1, r = (1.5 + 5 * next() ** 2) * (1 - t ** 4);
+    p.fill(circle(C + t * wide, SEAM + 9 * (next() + next() - 1) + 5, r, r * 0.7), CREAM, {alpha: 0.85});
+  }
   for (let i = 0; i < 90; i++) {
     const aside = next() + next() - 1, x = C + aside * wide * 1.1, y = SEAM + (next() - 0.5) * 60,
           long = 8 + 22 * next();
@@ -211,16 +229,16 @@ function frame(p) {
 
 // ---- the shores
 /** Houses whose windows are lit; size 1 is 60 wide. */
-function house(p, place, {land, light, roof}, tone = 0) {
+function house(p, place, {land, roof}, tone = 0) {
   const wall = blend(land[0], '#fff0d8', 0.42 - tone * 0.16), {x, scale} = place;
   p.fill('M13 -44H22V-18H13Z', blend(roof, '#2a1440', 0.45), {place, shadow: 3});
   p.fill(
       'M-27 30V-12L0 -38L27 -12V30Z',
-      {from: [x - 27 * scale, 0], to: [x + 27 * scale, 0], stops: [[0, wall], [1, blend(wall, land[2], 0.55)]]},
+      {center: [x, place.y + 5 * scale], radius: 38 * scale, stops: [[0, '#d08c58'], [0.5, '#b8744c'], [1, wall]]},
       {place, shadow: 5});
   p.fill('M-35 -6L0 -42L35 -6L29 0L0 -29L-29 0Z', blend(roof, land[1], tone * 0.4), {place, shadow: 3});
-  p.fill('M-35 -6L0 -42L0 -38L-32 -4Z', light, {place, alpha: 0.5});
-  p.fill('M-16 -2H-5V12H-16ZM5 -2H16V12H5Z', WINDOW, {place, glow: 9 * scale, glowColor: AMBER});
+  p.fill('M-36 -7L0 -44L36 -7L33 -5L0 -39L-33 -5Z', EDGE, {place});
+  p.fill('M-16 -2H-5V12H-16ZM5 -2H16V12H5Z', WINDOW, {place, glow: 3 * scale, glowColor: '#f08a3c80'});
 }
 function castle(p, place, {land, roof}) {
   const {x, scale} = place, wall = blend(land[0], '#fff0d8', 0.36);
@@ -230,8 +248,7 @@ function castle(p, place, {land, roof}) {
     stops: [[0, wall], [1, blend(wall, land[2], 0.6)]]
   };
   p.fill('M-22 20V-74H22V20Z', stone, {place, shadow: 6});
-  p.fill('M-29 -70L0 -122L29 -70Z', roof, {place, shadow: 5})
-      .fill('M-29 -70L0 -122L-6 -70Z', '#fff0c8', {place, alpha: 0.28});
+  p.fill('M-29 -70L0 -122L29 -70Z', roof, {place, shadow: 5}).fill('M-29 -70L0 -122L-24 -70Z', EDGE, {place});
   p.fill(
       'M-62 40V-34H-34V40ZM34 40V-44H62V40ZM-40 40V-8H-30V-16H-20V-8H-10V-16H0V-8H10V-16H20V-8H30V-16H40V40Z', stone,
       {place, shadow: 6});
@@ -319,7 +336,8 @@ function putBehind({data}, {data: shore}) {
   const night = color(NIGHT), soft = (from, to, v) => Math.max(0, Math.min(1, (v - from) / (to - from)));
   for (let i = 0; i < data.length; i += 4) {
     const a = shore[i + 3], [r, g, b] = [0, 1, 2].map((k) => shore[i + k] / (a || 1)),
-          by = 0.55 * (1 - soft(0.6, 0.8, g) * soft(0.16, 0.32, r - b));
+          window = soft(0.6, 0.8, g) * soft(0.16, 0.32, r - b), edge = soft(0.1, 0.25, b - g) * soft(0.8, 0.95, b),
+          roof = 0.6 * soft(0.35, 0.5, r - b), by = 0.55 * (1 - Math.max(window, edge, roof));
     for (let k = 0; k < 3; k++) data[i + k] = data[i + k] * (1 - a) + shore[i + k] * (1 - by) + night[k] * a * by;
     data[i + 3] += (1 - data[i + 3]) * a;
   }
@@ -327,7 +345,7 @@ function putBehind({data}, {data: shore}) {
 
 export function mat(cloth) {
   const p = new Picture(W, H);
-  for (const layer of [sky, waves, seam, frame]) layer(p, cloth);
+  for (const layer of [sky, waves, moonPath, seam, frame]) layer(p, cloth);
   const land = new Picture(W, H), lamp = shores(land, cloth);
   putBehind(p, land);
   beams(p, lamp);

@@ -112,6 +112,12 @@ private:
 
 float AwayFromTheMiddle(const BattleCardView& view) { return view.IsPlayer() ? 1.0f : -1.0f; }
 
+// Where an attacker drives into the card: between both faces, which are in the upper halves.
+Vec3 ContactWith(const BattleCardView& view) {
+    if (view.Card().IsClass()) return view.IsPlayer() ? Vec3(0, 165, 0) : Vec3(165, -185, 0);  // beside his life
+    return {0, view.IsPlayer() ? 105 : -44, 0};
+}
+
 // Its picture loads while the effect waits for its turn.
 Vfx NumberOver(BattleCardView& view, const char* effectName, int value, float offsetY, std::function<void()> shown) {
     if (BattleManagerBase::IsRecovering()) return {};
@@ -175,11 +181,13 @@ Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
         auto& wrap = view->CardWrapObject();
         wrap.NeedComponent<Knockback>().Begin(0.1f * unit * away / std::max(wrap.LossyScale().y, 0.01f));
         float const aside = wrap.Position().x < 0 ? 1.0f : -1.0f;
-        ThrowCard(*view, {.up = -26 * away, .degrees = 8 * away * aside, .there = 0.07f, .stay = 0.16f, .back = 0.35f});
+        ThrowCard(*view,
+                  {.up = -26 * away, .degrees = 13 * away * aside, .there = 0.07f, .stay = 0.16f, .back = 0.35f});
         bool const isStrong = damage >= STRONG_DAMAGE_VALUE;
         if (isStrong) ShakeScreen(battle, damage);
         using enum quivel::EffectType;
-        ShownBattle::Effects().Start(isStrong ? CMN_CARD_DAMAGE_3 : CMN_CARD_DAMAGE_1, wrap.Position());
+        ShownBattle::Effects().Start(isStrong ? CMN_CARD_DAMAGE_3 : CMN_CARD_DAMAGE_1,
+                                     wrap.Position() + ContactWith(*view));
         if (view->Card().IsClass()) CryOut(*view, damage);
         if (falls) BreakWard(wrap);
     };

@@ -13,7 +13,7 @@ namespace {
 // The card's space: the niche is 240 wide and 260 high. Its ledge hides the figure's foot, and the figure leans out.
 constexpr engine::Rect NICHE{-150, -102, 300, 900}, OUTSIDE{-450, -102, 900, 1200};
 constexpr Vec3 AT_REST{0, 4, 0};
-constexpr float SIZE = 1.16f;
+Vec3 SizeAtRest(bool isPair) { return isPair ? Vec3(1) : Vec3(1.16f, 1.16f, 1); }  // two have less room
 constexpr Vec3 OUT_OF_FRAME_POSITION{0, 62, -60}, SPINE_EVOLVE_ROTATION{-17, 0, 0};
 constexpr float SPINE_EVOLVE_SCALE = 1.4f;
 constexpr int BACK_DEPTH = 2, FRONT_DEPTH = 3;  // between the niche and its ledge
@@ -36,7 +36,7 @@ void SpineObject::LoadAndSet(int skinId, Object& wrapObject, Look look) {
     if (chosen != &all) all.Destroy();
     chosen->SetLocalPosition(AT_REST);
     chosen->SetLocalEuler(Vec3(0));
-    chosen->SetLocalScale(Vec3(SIZE, SIZE, 1));
+    chosen->SetLocalScale(SizeAtRest(look.isHighRank));
     chosen->SetLayer(wrapObject.layer, true);
     chosen->SetActive(true);
     _spineObject = chosen;
@@ -87,7 +87,7 @@ void SpineObject::StartReturn() {
     using namespace engine::tween;
     if (!look_.isHighRank)
         MoveTo(*_spineObject, {.vector = AT_REST, .time = 0.3f, .ease = Ease::InExpo, .isLocal = true});
-    ScaleTo(*_spineObject, {.vector = Vec3(SIZE, SIZE, 1), .time = turning, .ease = Ease::InExpo});
+    ScaleTo(*_spineObject, {.vector = SizeAtRest(look_.isHighRank), .time = turning, .ease = Ease::InExpo});
     RotateTo(*_spineObject, {.vector = Vec3(0), .time = turning, .ease = Ease::InExpo, .isLocal = true});
 }
 

@@ -49,6 +49,7 @@ void BattlePlayerView::MoveCardStart(BattleCardView& view) {
     engine::tween::Stop(object);
     object.SetParent(battle_.Scene.BtlContainer.Get(), true);
     view.SetSortingOrder(200);
+    HandControl::LayTitle(view);
     OnStartMoveCard();
 }
 void BattlePlayerView::MoveCard(BattleCardView& view, engine::Vec3 tablePosition) { CardMove(view, tablePosition); }

@@ -133,13 +133,14 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
     for (auto* view : laid) {
         auto const& slot = slots_[std::size_t(index)];
         view->SetSortingOrder(100 + (isFirstOnTop ? int(laid.size()) - 1 - index : index));
-        if (isPlayer_) {
+        bool const isUnderFinger = isPlayer_ && view->Card().IsOnMove;
+        if (isPlayer_ && !isUnderFinger) {
             bool const isLast = std::size_t(index) + 1 == laid.size();
             float const apart = isLast ? 1000 : slots_[std::size_t(index) + 1].Position.x - slot.Position.x;
             LayTitle(*view, IsAtRest(), apart / slot.Scale.x);
         }
         ++index;
-        if (isPlayer_ && view->Card().IsOnMove) continue;  // under a finger
+        if (isUnderFinger) continue;
         engine::tween::Stop(*view->GameObject);
         if (isPlayer_ ? isNewReplayMoveTurn : time <= 0)
             Place(*view, slot);

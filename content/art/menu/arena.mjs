@@ -4,7 +4,7 @@ import {stadium} from '../arena.mjs';
 import {lay, stamp} from '../paper.mjs';
 import {sky} from '../scenery.mjs';
 
-import {act, clasp, furred, grip, someone} from './cast.mjs';
+import {act, clasp, furred, grip, reach, someone} from './cast.mjs';
 
 import {beams, friend, H, shine, sparks, sunburst, W} from './stage.mjs';
 
@@ -38,20 +38,26 @@ export const challenge = {
     shine(p, 110, 260, 240, '#6ab0ff', 0.7);
   },
   layers: [
-    {draw: (p) => act(p, CHOOSES), out: rect(0, 0, W, 120)}, {
+    {
+      draw: (p) => {
+        act(p, CHOOSES);
+        for (const s of [-1, 1])
+          reach(p, [[74, 342], [84, 420], [116, 462], [146, 434]].map(([x, y]) => [260 + s * x, y]), '#8a54c4');
+      },
+      out: rect(0, 0, W, 120)
+    },
+    {
       draw: (p) => {
         stamp(p, friend('colossus'), {x: 98, y: 308, scale: 0.82, turn: -0.16});
         stamp(p, friend('dancer'), {x: 422, y: 308, scale: 0.82, turn: 0.16});
       },
-      out: rect(0, 0, W, 420),
+      out: rect(0, 0, W, 480),
       isLight: true
     },
     {
       draw: (p) => {
-        for (const [x, y, turn] of [[112, 416, -0.16], [408, 416, 0.16]])
-          clasp(p, [x, y], '#4a4670', {turn, scale: 1.15});
-      },
-      out: rect(0, 380, W, 60)
+        for (const s of [-1, 1]) clasp(p, [260 + s * 144, 424], '#5a5484', {turn: s * 0.5, scale: 1.2, isPaw: true});
+      }
     },
     {draw: (p) => sparks(p, 428, 300, 120, {count: 24, color: '#fff0d0', seed: 6, size: 9}), isLight: true}
   ]
@@ -95,7 +101,7 @@ const contest = (sky, who) => {
     gaze: [0.8, -0.6],
     tilt: 0.04,
     hold: [372, 338],
-    free: [80, 356]
+    free: [46, 336]
   };
   return {
     lamp: {at: [350, 260], reach: 270, dark: '#5c4890'},
@@ -106,7 +112,7 @@ const contest = (sky, who) => {
       beams(p, 350, 260, {count: 22, far: 620, color: '#ffd88a', alpha: 0.45, seed: 17});
     },
     layers: [
-      {draw: (p) => confetti(p, 5), isLight: true}, {draw: (p) => act(p, champion)},
+      {draw: (p) => confetti(p, 5), isLight: true}, {draw: (p) => act(p, champion), out: rect(0, 300, 60, 84)},
       {draw: (p) => cup(p, 372, 270, 1.36), out: rect(460, 120, 60, 200), isLight: true},
       {draw: (p) => grip(p, champion, 'hand')},
       {draw: (p) => sparks(p, 350, 250, 200, {count: 40, color: '#ffe9a8', seed: 14, size: 9}), isLight: true}
@@ -172,12 +178,12 @@ const HERALD = someone({
 });
 const CALLS = {
   who: HERALD,
-  at: {x: 178, y: 318, scale: 1.12},
+  at: {x: 182, y: 318, scale: 1.12},
   face: ['smile', 'up', 'oh'],
   turned: [9, -4],
   tilt: -0.1,
   hold: [292, 306, -0.5],
-  free: [58, 376, -2.8]
+  free: [26, 338, -2.6]
 };
 /** From a mouth to where it is heard; a cloth with a star hangs from it. */
 function trumpet(p, [x, y], [toX, toY]) {
@@ -221,7 +227,7 @@ export const gatherings = {
   back: (p) => sunburst(
       p, [386, 257], ['#fff6c0', '#ffc83a', '#c8603a', '#3a1f5c'], ['#fff6c0', '#f0942a', '#8a3a5c', '#3a1f5c']),
   layers: [
-    {draw: (p) => act(p, CALLS), out: rect(0, 120, 60, 200)},
+    {draw: (p) => act(p, CALLS), out: rect(0, 120, 60, 300)},
     {draw: (p) => trumpet(p, [199, 357], [382, 262]), isLight: true},
     {draw: (p) => grip(p, CALLS, 'arm', 'fore', 'hand', 'mantle')},
     {draw: blast, out: rect(440, 90, 80, 260), isLight: true}

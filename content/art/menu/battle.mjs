@@ -5,7 +5,7 @@ import {stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
 import {lantern, PALETTES} from '../scenery.mjs';
 
-import {act, clasp, furred, grip, HATS, someone} from './cast.mjs';
+import {act, clasp, furred, grip, HATS, reach, someone} from './cast.mjs';
 
 import {beams, blade, clash, friend, H, shine, W} from './stage.mjs';
 
@@ -61,8 +61,11 @@ const RIVAL = {
   cut: '',
   wears: () => {},
   head: (cut) => {
-    cut('M-44 -32C-76 -30 -94 -60 -82 -112C-74 -86 -58 -74 -34 -74ZM44 -32C76 -30 94 -60 82 -112C74 -86 58 -74 34 -74Z',
-        '#a89ee0', {shadow: 7});
+    // a crest of paper feathers that stream behind him
+    cut('M3 -65C1 -98 -21 -118 -48 -114L-41 -107C-54 -108 -66 -101 -73 -88L-62 -89C-73 -81 -77 -68 -74 -52L-66 -62C-66 -49 -62 -39 -54 -30L-30 -53Z',
+        '#b8a8f4', {shadow: 8});
+    cut('M-1 -66C-7 -86 -23 -98 -41 -95L-34 -88C-46 -88 -56 -81 -60 -69L-49 -71C-53 -61 -53 -52 -49 -45L-30 -55Z',
+        '#8a5cf0', {shadow: 4});
     cut('M-50 14C-62 -104 62 -104 50 14L30 46L0 58L-30 46Z', '#7068c0', {shadow: 9});
     cut('M0 -78C50 -78 56 -30 50 14L30 46L0 58Z', '#2c246a', {shadow: 0, alpha: 0.55});
     cut('M-46 -24L0 -8L46 -24L42 8L0 22L-42 8Z', '#0e0828', {shadow: 0});
@@ -132,9 +135,14 @@ export const rank = {
       ]
 };
 
-/** Holds a card by its sides, whose middle is at x, y. */
+/** Arms around a card whose middle is at x, y; half: half its width. */
+const embrace = (p, {who, at}, [x, y], half) => [-1, 1].forEach((s) => {
+  const shoulder = [at.x + s * 64 * at.scale, at.y + 92 * at.scale];
+  reach(p, [shoulder, [x + s * (half + 22), y - 34], [x + s * (half + 6), y + 14]], who.sleeve, {wide: 23, end: 17});
+});
+/** The hands that hold it by its sides. */
 const holdSides = (p, {who}, [x, y], half) => [-1, 1].forEach(
-    (s) => clasp(p, [x + s * (half - 4), y], who.skin, {turn: -s * 1.5, scale: 0.86}));
+    (s) => clasp(p, [x + s * (half - 2), y + 14], who.skin, {turn: -s * 1.4, scale: 0.86, isPaw: who.isPaw}));
 const PLAYER = someone({
   colors: ['#5a2a3c', '#e0703a', '#ffe0a0', '#3f8a6a'],
   jaw: 'round',
@@ -185,11 +193,12 @@ export const free = {
   layers: [
     {
       draw: (p) => {
-        FRIENDS.forEach((who) => act(p, who));
-        stamp(p, friend('professor'), {x: 140, y: 424, scale: 0.84, turn: -0.06});
-        stamp(p, friend('golem'), {x: 386, y: 420, scale: 0.84, turn: 0.06});
-        holdSides(p, FRIENDS[0], [140, 436], 81);
-        holdSides(p, FRIENDS[1], [386, 432], 81);
+        for (const [i, card, x, y, turn] of [[0, 'professor', 146, 424, -0.06], [1, 'golem', 384, 420, 0.06]]) {
+          act(p, FRIENDS[i]);
+          embrace(p, FRIENDS[i], [x, y], 72);
+          stamp(p, friend(card), {x, y, scale: 0.76, turn});
+          holdSides(p, FRIENDS[i], [x, y], 72);
+        }
         grip(p, FRIENDS[1], 'head');
       },
       out: polygon([[0, 0], [200, 0], [200, 60], [W, 60], [W, 260], [460, 260], [460, 170], [0, 170]])
@@ -227,7 +236,7 @@ const SEATS = [
     hold: [196, 388, 0, 1],
     free: [70, 394, 0, -1]
   },
-  {who: WIZARD, at: {x: 388, y: 226, scale: 0.91}, hold: [450, 394, 0, 1], free: [326, 390, 0, -1]}
+  {who: WIZARD, at: {x: 388, y: 232, scale: 0.9}, hold: [450, 394, 0, 1], free: [326, 390, 0, -1]}
 ];
 /** A table, a candle and two who think. */
 export const room = {
@@ -248,6 +257,8 @@ export const room = {
             {center: [262, 390], radius: 290, stops: [[0, '#ffc884'], [0.5, '#b8703f'], [1, '#6a3c40']]}, {shadow: 16});
         p.fill('M-20 530H540V690H-20Z', '#5a3038');
         p.fill('M-20 524H540V534H-20Z', '#e8a860');
+        embrace(p, SEATS[0], [132, 412], 69);
+        embrace(p, SEATS[1], [388, 414], 69);
       },
       out: rect(0, 0, W, 130)
     },
@@ -258,8 +269,8 @@ export const room = {
     },
     {
       draw: (p) => {
-        holdSides(p, SEATS[0], [132, 424], 69);
-        holdSides(p, SEATS[1], [388, 426], 69);
+        holdSides(p, SEATS[0], [132, 412], 69);
+        holdSides(p, SEATS[1], [388, 414], 69);
       }
     },
     {

@@ -17,11 +17,14 @@ export const DRAGON = {
   belly: '#ffd28a',
   wing: '#b02a4c'
 };
-/** It looks to the left and comes out of (x, y), where its neck begins; spread: how wide its wings are. */
-export function dragon(p, x, y, scale, {skin, belly, wing, spread = 1}) {
+/**
+ * It looks to the left and comes out of (x, y), where its neck begins; spread: how wide its wings are;
+ * sinks: how much lower the right one is.
+ */
+export function dragon(p, x, y, scale, {skin, belly, wing, spread = 1, sinks = 0}) {
   const place = {x, y, scale}, cut = paper(p, place, '#ffe6b0');
   const left = paper(p, {...place, sx: -scale * 0.86 * spread, sy: scale * 0.9, turn: 0.1}, '#ffe6b0');
-  const right = paper(p, {...place, sx: scale * 0.9 * spread, sy: scale}, '#ffe6b0');
+  const right = paper(p, {...place, sx: scale * 0.9 * spread, sy: scale, y: y + sinks}, '#ffe6b0');
   for (const [draw, tone] of [[left, blend(wing, '#1a0a2a', 0.3)], [right, wing]]) {
     draw(WING, tone, {shadow: 14});
     draw(
@@ -60,6 +63,15 @@ export const through = (line) => (t) => {
       (k) => b[k] + u * (c[k] - a[k]) / 2 + u * u * (a[k] - 2.5 * b[k] + 2 * c[k] - d[k] / 2) +
           u ** 3 * (1.5 * (b[k] - c[k]) + (d[k] - a[k]) / 2));
 };
+/** Beside such a curve: where it is at `t`, and so much aside of how thick it is there. */
+export function beside(line, thick) {
+  const at = through(line);
+  return (t, part) => {
+    const [x, y] = at(t), [[ax, ay], [bx, by]] = [Math.max(0, t - 0.01), Math.min(1, t + 0.01)].map(at);
+    const k = part * thick(t) / Math.hypot(bx - ax, by - ay);
+    return [x - (by - ay) * k, y + (bx - ax) * k];
+  };
+}
 /**
  * What a dragon breathes, along a line of places from its mouth: paper upon paper, each brighter than the one below.
  */
@@ -132,6 +144,9 @@ const DROP = 'M0 -13C6 -3 8 2 8 6C8 11 4 14 0 14C-4 14 -8 11 -8 6C-8 2 -6 -3 0 -
 /** Waves that curl away from x, y, where somebody has broken through them, and drops of all sizes. */
 export function splash(p, x, y) {
   const blues = ['#2a7ac0', '#5ab4e8', '#b8e4fa'];
+  p.fill(
+      'M-140 36C-150 -30 -96 -66 -40 -78C-10 -98 50 -98 76 -74C120 -66 150 -20 140 36Z',
+      {from: [0, y - 90], to: [0, y + 30], stops: [[0, '#2f6ac4'], [1, '#123a88']]}, {place: {x, y}, shadow: 10});
   for (const [u, v, size, s, tone] of [
            [96, -14, 1.06, 1, 0], [-98, -8, 1.14, -1, 0], [44, -6, 0.74, 1, 1], [-52, 4, 0.8, -1, 1],
            [124, 16, 0.62, 1, 1], [-136, 18, 0.58, -1, 2], [84, 20, 0.5, 1, 2], [-14, 16, 0.56, -1, 2]]) {
@@ -163,18 +178,13 @@ export function splash(p, x, y) {
 const SEA = '#2f9fb0';
 /** An arm of an octopus along a line of places, or what of it comes after a part of its way. */
 export function tentacle(p, line, wide, from = 0) {
-  const at = through(line);
-  const beside = (t, part) => {  // where it is, and so much of its width aside
-    const [x, y] = at(t), [[ax, ay], [bx, by]] = [Math.max(0, t - 0.01), Math.min(1, t + 0.01)].map(at);
-    const k = part * wide * (1 - 0.78 * t) / Math.hypot(bx - ax, by - ay);
-    return [x - (by - ay) * k, y + (bx - ax) * k];
-  };
-  const side = (part) => Array.from({length: 41}, (_, i) => beside(from + (1 - from) * i / 40, part));
-  const [x, y] = at(1), whole = polygon([...side(-1), ...side(1).reverse()]) + circle(x, y, wide * 0.24);
+  const aside = beside(line, (t) => wide * (1 - 0.78 * t));
+  const side = (part) => Array.from({length: 41}, (_, i) => aside(from + (1 - from) * i / 40, part));
+  const [x, y] = line.at(-1), whole = polygon([...side(-1), ...side(1).reverse()]) + circle(x, y, wide * 0.24);
   p.fill(whole, {from: line[0], to: [x, y], stops: [[0, '#1f6a8a'], [0.6, SEA], [1, '#6ad0c8']]}, {shadow: 9});
   edge(p, p.cover(whole), '#d8fff0', 3, [-0.5, -0.8], 0.7);
   for (let t = Math.max(0.3, from); t < 0.97; t += 0.08)
-    p.fill(circle(...beside(t, 0.5), wide * 0.26 * (1 - 0.7 * t)), '#c8f4e4', {alpha: 0.85});
+    p.fill(circle(...aside(t, 0.5), wide * 0.26 * (1 - 0.7 * t)), '#c8f4e4', {alpha: 0.85});
 }
 /** The head of one who has read everything. */
 export function octopus(p, place) {

@@ -6,7 +6,7 @@ import {setting} from '../places.mjs';
 import {lantern, PALETTES, ridge, sky} from '../scenery.mjs';
 
 import {dragon, fire, octopus, splash, tentacle, whale} from './beings.mjs';
-import {act, clasp, furred, grip, someone} from './cast.mjs';
+import {act, clasp, furred, grip, reach, someone} from './cast.mjs';
 import {beams, friend, glow, H, realCard, shine, solid, sparks, sunburst, W} from './stage.mjs';
 
 // What the scholar holds: a card with its place and lean, and the arm around it.
@@ -51,8 +51,8 @@ export const deck = {
 /** The sea of a card, in the evening. */
 function depths() {
   const p = new Picture(384, 512);
-  sky(p, {sky: ['#6a3a8c', '#f08a7a', '#ffd890'], light: '#fff0d0'},
-      {seed: 3, moon: [200, 190, 120], stars: 20, clouds: 0.5});
+  sky(p, {sky: ['#4a3a9c', '#a0589c', '#f08a7a'], light: '#ffd8b0'},
+      {seed: 3, moon: [90, 130, 44], stars: 20, clouds: 0.3, shine: 0.5});
   ['#4a94d8', '#2c62b8', '#1a3f8c'].forEach(
       (tone, i) => ridge(p, tone, {seed: i + 2, base: 0.66 + i * 0.1, height: 0.05, rough: 0.3, shadow: 10}));
   return p;
@@ -72,8 +72,8 @@ export const cards = {
     {draw: (p) => stamp(p, realCard(depths(), 3, [7, 5, 7]), {x: 262, y: 344, scale: 1.4}), isLight: true},
     {
       draw: (p) => {
-        whale(p, {x: 304, y: 232, scale: 1.08, turn: -0.52});
-        splash(p, 256, 388);
+        splash(p, 286, 384);
+        whale(p, {x: 298, y: 236, scale: 1.08, turn: -0.52});
       },
       lift: 8,
       out: rect(0, 0, W, 520)
@@ -125,7 +125,7 @@ export const packs = {
     {
       draw: (p) => {
         const beast = new Picture(W, H);
-        dragon(beast, 316, 226, 1.1, {skin: '#1f9a94', belly: '#ffe08a', wing: '#2f5ac0', spread: 0.78});
+        dragon(beast, 312, 229, 1.08, {skin: '#1f9a94', belly: '#ffe08a', wing: '#2f5ac0', spread: 0.74, sinks: 84});
         lay(p, beast, p.cover(rect(0, 0, W, TEAR + 20)));
       },
       out: rect(0, 0, W, 330)
@@ -133,7 +133,7 @@ export const packs = {
     {
       draw: (p) => {
         fire(
-            p, [[172, 144], [136, 158], [98, 150], [58, 166], [14, 152]], 40,
+            p, [[172, 146], [136, 159], [98, 150], [66, 166], [34, 154]], 40,
             ['#f09a3a', '#ffc45a', '#ffe49a', '#fffdf0']);
         sparks(p, 90, 156, 90, {count: 30, color: '#fff4c8', seed: 4, size: 10});
       },
@@ -171,8 +171,8 @@ const amazed = (cut) => {
     cut(circle(x, -18, 22, 24), '#fffaf0', {shadow: 3});
     cut(circle(x, -17, 18, 20), '#3a7ae0', flat);
     cut(circle(x, -16, 13, 16), '#1a1240', flat);
-    cut(polygon([[x, -30], [x + 8, -21], [x + 5, -10], [x - 5, -10], [x - 8, -21]]), '#a8e4ff', flat);
-    cut(polygon([[x, -30], [x + 8, -21], [x + 5, -10], [x, -10]]), '#ff9ae0', flat);
+    cut(polygon([[x, -25], [x + 5, -19], [x + 3, -12], [x - 3, -12], [x - 5, -19]]), '#a8e4ff', flat);
+    cut(polygon([[x, -25], [x + 5, -19], [x + 3, -12], [x, -12]]), '#ff9ae0', flat);
     cut(circle(x - 8, -28, 4.4), '#ffffff', flat);
   }
   cut(circle(-12, 18, 15, 13) + circle(12, 18, 15, 13), '#ffffff', flat);
@@ -226,14 +226,18 @@ export const crystal = {
     {
       draw: (p) => {
         shine(p, 260, 440, 210, '#ff8ae0', 0.6);
-        shard(p, 260, 556, 112, 0.04, 1);
+        shard(p, 260, 572, 124, 0.04, 3);
       },
       isLight: true
     },
     {
       draw: (p) => {
-        clasp(p, [230, 462], '#c8b4f0', {turn: 1.4, scale: 1.15});
-        clasp(p, [292, 484], '#c8b4f0', {turn: -1.4, scale: 1.15});
+        for (const s of [-1, 1]) {
+          reach(
+              p, [[260 + s * 74, 392], [260 + s * 96, 452], [260 + s * 44, 474]], '#c0a0f0',
+              {hem: '#a884e0', wide: 27, end: 22});
+          clasp(p, [260 + s * 30, 470], '#ff9ac4', {turn: -s * 1.3, scale: 1.1, isPaw: true});
+        }
       }
     },
     {
@@ -266,7 +270,7 @@ function cave(i) {
 }
 const FACETS = [
   ['#f4fcff', '#8ac8ff', '#4a7ae0', '#c8a0ff'], ['#ffe8f8', '#f09ad8', '#9a4ac0', '#8ad0ff'],
-  ['#ece4ff', '#a892ff', '#5a48c8', '#ffa8e0']
+  ['#ece4ff', '#a892ff', '#5a48c8', '#ffa8e0'], ['#d8fff6', '#4ae0d0', '#1a9ab0', '#a8f4ff']
 ];
 /** A crystal that grows from x, y; each face takes the light in its own way. */
 function shard(p, x, y, size, turn, tones) {

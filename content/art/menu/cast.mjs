@@ -1,8 +1,12 @@
 // Who acts on home's large cards: puppets whose hands are put where the scene needs them.
-import {blend, circle, star, stroke} from '../../lib/draw.mjs';
+import {blend, circle, polygon, star, stroke} from '../../lib/draw.mjs';
 import {beast} from '../beasts.mjs';
-import {moved} from '../paper.mjs';
+import {palm} from '../limbs.mjs';
+import {edge, moved} from '../paper.mjs';
 import {JOINTS, puppet} from '../puppets.mjs';
+
+import {beside} from './beings.mjs';
+import {glow} from './stage.mjs';
 
 const GOLD = '#e6bd62';
 
@@ -40,6 +44,12 @@ const posed = ({lamp}, {at, who, face, lean = 0, tilt = 0, hold, free, ...look})
   ...hold && bent(at, lean, ['arm', 'elbow', 'hand'], hold),
   ...free && bent(at, lean, ['free', 'bend', 'palm'], free)
 });
+/** The lamp shines on a face's near side. */
+function warm(p, {x, y, scale}) {
+  if (!p.lamp) return;
+  const [dx, dy] = litBy(p.lamp, {x, y}).way;
+  glow(p, x + dx * 52 * scale, y + dy * 52 * scale, 104 * scale, '#ff7058', 0.17);
+}
 /**
  * Draws an actor: {who, at: his face's place, face, lean, tilt: of his body and of his head; hold, free: where the hand
  * that holds something and the other one are, [x, y, turn, bow]; turned, gaze: as a puppet's pose has them}. held:
@@ -47,22 +57,61 @@ const posed = ({lamp}, {at, who, face, lean = 0, tilt = 0, hold, free, ...look})
  */
 export function act(p, actor, held) {
   puppet(p, actor.who, actor.at, posed(p, actor), actor.face);
+  warm(p, actor.at);
   if (!held) return;
   held(p, actor.hold);
   grip(p, actor, 'hand');
 }
 /** Draws parts of him once more, over what he reaches for. */
-export const grip = (p, actor, ...parts) =>
-    parts.forEach((part) => puppet(p, actor.who, actor.at, posed(p, actor), actor.face, part));
-/** A hand that has closed around an edge at x, y: its fingers lie on our side, and point up unless it is turned. */
-export function clasp(p, [x, y], skin, {turn = 0, scale = 1} = {}) {
-  for (const [u, long] of [[-24, 15], [-8, 20], [8, 20], [24, 15]]) {
-    const place = {x, y, scale, turn}, finger = stroke([[u, 10], [u * 0.94, 10 - long]], 17);
-    p.fill(finger, blend(skin, '#1a0a2a', 0.45), {place, shadow: 5});
-    p.fill(finger, skin, {place: {...place, x: x - 1, y: y - 1.5, scale: scale * 0.94}});
-    p.fill(circle(u * 0.94 - 2, 5 - long, 4, 3), '#ffffff', {place, alpha: 0.35});
-  }
+export function grip(p, actor, ...parts) {
+  parts.forEach((part) => puppet(p, actor.who, actor.at, posed(p, actor), actor.face, part));
+  if (parts.includes('head')) warm(p, actor.at);
 }
+/**
+ * A hand that has closed around an edge at x, y: its fingers, or a paw, lie on our side, and point up unless it is
+ * turned.
+ */
+export function clasp(p, [x, y], skin, {turn = 0, scale = 1, isPaw} = {}) {
+  const place = {x, y, scale, turn}, fold = blend(skin, '#3a1438', 0.5);
+  const shape = isPaw ?
+      'M-25 10C-33 -12 -22 -27 0 -27C22 -27 33 -12 25 10C16 21 -16 21 -25 10Z' :
+      [[-20, 12], [-7, 17], [7, 17], [20, 11]].map(([u, long]) => stroke([[u, 6], [u, 4 - long]], 15)).join('') +
+          stroke([[-19, 8], [19, 8]], 16);
+  p.fill(
+      shape, {
+        from: [x - 20 * scale, y - 26 * scale],
+        to: [x + 16 * scale, y + 22 * scale],
+        stops: [[0, blend(skin, '#fff2d8', 0.3)], [0.5, skin], [1, blend(skin, '#2a1040', 0.3)]]
+      },
+      {place, shadow: 7});
+  p.fill(
+      (isPaw ? [-8.5, 8.5] : [-13.5, 0, 13.5])
+          .map((u) => stroke([[u, isPaw ? -24 : -10], [u, isPaw ? -13 : 6]], 2.6))
+          .join(''),
+      fold, {place, alpha: 0.7});
+}
+/** An arm as long as it has to be: a sleeve along places from a shoulder to a wrist, with its hem there. */
+export function reach(p, line, tone, {hem = GOLD, wide = 25, end = 20} = {}) {
+  const aside = beside(line, (t) => wide + (end - wide) * t);
+  const part = (from, to, more = 1) => {
+    const side = (s) => Array.from({length: 25}, (_, i) => aside(from + (to - from) * i / 24, s * more));
+    return polygon([...side(-1), ...side(1).reverse()]);
+  };
+  const whole = part(0, 1) + circle(...line[0], wide);
+  p.fill(
+      whole, {
+        from: line[0],
+        to: line.at(-1),
+        stops: [[0, blend(tone, '#1a0c38', 0.3)], [0.6, tone], [1, blend(tone, '#fff2d0', 0.2)]]
+      },
+      {shadow: 10});
+  edge(p, p.cover(whole), '#ffe0b0', 3, [-0.5, -0.8], 0.6);
+  p.fill(part(0.87, 1, 1.12), hem, {shadow: 4});
+  p.fill(part(0.87, 0.9, 1.12), blend(hem, '#fff6d8', 0.6));
+}
+/** An open hand at a sleeve's end; it points down unless it is turned. side: -1 for his right one. */
+export const open = (p, [x, y], skin, {turn = 0, scale = 1, side = 1} = {}) =>
+    palm((shape, tone, {shadow}) => p.fill(shape, tone, {place: {x, y, scale, turn}, shadow}), {skin}, side);
 
 const ROBE = 'M-38 -66C-92 -58 -98 40 -112 130L-156 420H156L112 130C98 40 92 -58 38 -66C18 -48 -18 -48 -38 -66Z';
 const TRUNK = 'M-36 -66C-84 -60 -80 20 -86 130L-98 420H98L86 130C80 20 84 -60 36 -66C18 -50 -18 -50 -36 -66Z';

@@ -11,13 +11,36 @@ const flat = {
 const both = (path) => [1, -1].map(path).join('');
 
 /** A small head that looks at us: ears, the head itself, what is light on it, and its nose's place. */
-function head(cut, [x, y], fur, {ears, skull, light, nose}) {
-  const at = {at: [x, y]};
+function head(cut, who, place) {
+  const {fur, ears, skull, light, nose} = HEADS[who], at = {at: place};
   cut(ears, blend(fur, INK, 0.12), {...at, shadow: 3});
   cut(skull, fur, at);
   cut(light, CREAM, {...at, ...flat});
   cut(both((s) => circle(s * 10, -4, 3.4, 4.4)) + circle(0, nose, 4, 3), INK, {...at, ...flat});
 }
+const HEADS = {
+  bear: {
+    fur: '#a56f42',
+    ears: circle(-20, -20, 9) + circle(20, -20, 9),
+    skull: circle(0, 0, 27, 25),
+    light: circle(0, 10, 11, 9),
+    nose: 6
+  },
+  fox: {
+    fur: '#e0683a',
+    ears: 'M-26 -6L-27 -38L-6 -22ZM26 -6L27 -38L6 -22Z',
+    skull: 'M0 28C-10 21 -22 16 -34 8C-28 -10 -26 -26 0 -26C26 -26 28 -10 34 8C22 16 10 21 0 28Z',
+    light: 'M0 27C-10 21 -22 16 -34 8C-22 4 -10 4 0 14C10 4 22 4 34 8C22 16 10 21 0 27Z',
+    nose: 14
+  },
+  cat: {
+    fur: '#a29ad4',
+    ears: 'M-28 -2L-30 -36L-5 -22ZM28 -2L30 -36L5 -22Z',
+    skull: circle(0, 0, 30, 25),
+    light: circle(-6, 11, 8, 7) + circle(6, 11, 8, 7),
+    nose: 6
+  }
+};
 // Shapes around (0, 0), some 90 wide.
 const THINGS = {
   profile: (cut) => {
@@ -31,18 +54,8 @@ const THINGS = {
     cut('M-28 24C-12 34 12 34 28 24L32 36C12 46 -12 46 -32 36Z', RED, {shadow: 4});
   },
   friends: (cut) => {
-    head(cut, [18, -10], '#a56f42', {
-      ears: circle(-20, -20, 9) + circle(20, -20, 9),
-      skull: circle(0, 0, 27, 25),
-      light: circle(0, 10, 11, 9),
-      nose: 6
-    });
-    head(cut, [-16, 14], '#e0683a', {
-      ears: 'M-26 -6L-27 -38L-6 -22ZM26 -6L27 -38L6 -22Z',
-      skull: 'M0 28C-10 21 -22 16 -34 8C-28 -10 -26 -26 0 -26C26 -26 28 -10 34 8C22 16 10 21 0 28Z',
-      light: 'M0 27C-10 21 -22 16 -34 8C-22 4 -10 4 0 14C10 4 22 4 34 8C22 16 10 21 0 27Z',
-      nose: 14
-    });
+    head(cut, 'bear', [18, -10]);
+    head(cut, 'fox', [-16, 14]);
   },
   ranking: (cut) => {
     cut(both((s) => stroke([[s * 22, -32], [s * 44, -30], [s * 40, -8], [s * 18, 2]], 8)), '#d8943a', {shadow: 3});
@@ -68,21 +81,21 @@ const THINGS = {
       cut(polygon([...arc(43.5), ...arc(21.5).reverse()]), RED, flat);
     }
   },
-  news: (cut) => {
-    cut(stroke([[-14, 8], [-8, 36]], 13), '#8a4a30', {shadow: 3});
-    cut('M-34 -14H-10L24 -38V38L-10 14H-34C-42 14 -42 -14 -34 -14Z', RED);
-    cut(circle(24, 0, 9, 38), GOLD, {shadow: 3});
-    cut(circle(25, 0, 5, 28), '#7a2a34', flat);
-    cut(stroke([[40, -16], [48, -22]], 4.6) + stroke([[42, 0], [52, 0]], 4.6) + stroke([[40, 16], [48, 22]], 4.6),
-        CREAM, flat);
+  news: (cut) => {  // the fox calls them out
+    head(cut, 'fox', [-18, 4]);
+    cut('M-10 14L32 -12V44L-10 28C-16 26 -16 16 -10 14Z', RED);
+    cut(circle(32, 16, 8, 29), GOLD, {shadow: 3});
+    cut(circle(33, 16, 4.6, 21), '#7a2a34', flat);
+    cut(circle(2, 30, 9, 8), HEADS.fox.fur, {shadow: 4});
+    cut(stroke([[40, -22], [47, -30]], 4.6) + stroke([[46, -6], [54, -9]], 4.6), CREAM, flat);
   },
-  guide: (cut) => {
-    cut('M-48 -26L0 -18L48 -26V36L0 44L-48 36Z', TEAL);
-    cut(both((s) => `M0 -14C${s * 12} -30 ${s * 30} -32 ${s * 42} -28V26C${s * 30} 22 ${s * 12} 24 0 36Z`), CREAM,
-        {shadow: 3});
-    cut(both((s) => [-14, -4, 6].map((y) => stroke([[s * 10, y + 3], [s * 34, y - 5]], 2.6)).join('')), '#b08a5a',
-        flat);
-    cut('M14 -29L26 -31V4L20 -3L14 6Z', RED, {shadow: 2});
+  guide: (cut) => {  // the bear reads it
+    head(cut, 'bear', [0, -14]);
+    cut(both((s) => ring(s * 10, -18, 10, 7.4)) + rect(-2, -19, 4, 2.4), GOLD, {holes: true, shadow: 2});
+    cut('M-44 4C-30 0 -12 2 0 10C12 2 30 0 44 4V38C30 36 12 38 0 46C-12 38 -30 36 -44 38Z', CREAM, {shadow: 5});
+    cut('M-44 9C-30 5 -12 7 0 15C12 7 30 5 44 9V43C30 41 12 43 0 50C-12 43 -30 41 -44 43Z', TEAL, {shadow: 2});
+    cut(star(22, 25, 10, 4, 5), GOLD, {shadow: 2});
+    cut(both((s) => circle(s * 42, 24, 8, 9)), HEADS.bear.fur, {shadow: 4});
   },
   tickets: (cut) => {
     const ticket = 'M-40 -20H40V-8C32 -8 32 8 40 8V20H-40V8C-32 8 -32 -8 -40 -8Z';
@@ -129,11 +142,12 @@ const THINGS = {
     cut('M12 14L8 34L17 28L26 34L22 14Z', '#a8303c', {shadow: 2});
     cut(circle(17, 12, 11), RED, {shadow: 3});
   },
-  code: (cut) => {
-    const turn = {turn: -0.7};
-    cut(ring(-24, 0, 22, 10) + rect(-5, -5.5, 52, 11, 2) + rect(24, 4, 8, 15, 2) + rect(37, 4, 8, 19, 2), GOLD,
-        {...turn, holes: true});
-    cut(star(-24, -16, 5, 2, 4) + star(-24, 16, 5, 2, 4), CREAM, {...turn, ...flat});
+  code: (cut) => {  // the cat has found the key
+    head(cut, 'cat', [2, -10]);
+    const key = {at: [0, 27], turn: -0.12};
+    cut(ring(-29, 0, 19, 8.4) + rect(-12, -5, 58, 10, 2) + rect(24, 3, 8, 14, 2) + rect(37, 3, 8, 17, 2), GOLD,
+        {...key, holes: true});
+    cut(circle(-8, 24, 9, 8) + circle(15, 21, 9, 8), HEADS.cat.fur, {shadow: 4});
   },
   achievements: (cut) => {
     cut('M-20 -48H-2L4 -8H-12ZM20 -48H2L-4 -8H12Z', BLUE, {shadow: 4});
@@ -206,23 +220,47 @@ function photograph([light, dark], i) {
   }
   return {picture: p};
 }
-/** The line, as wide as three photographs: it sags between its hooks, and its lamps hang between them. */
-function line(w = 816, h = 116) {
-  const p = new Picture(w, h), at = (x) => 14 + 80 * x / w * (1 - x / w);
-  const cord = Array.from({length: 65}, (_, i) => [(i - 1) * w / 63 + 0.01, at((i - 1) * w / 63)]);
+const LINE = 816;  // as wide as three photographs
+const sags = (x) => 14 + 80 * x / LINE * (1 - x / LINE);
+/** The line, from hook to hook. */
+function line() {
+  const p = new Picture(LINE, 116);
+  const cord = Array.from({length: 65}, (_, i) => [(i - 1) * LINE / 63 + 0.01, sags((i - 1) * LINE / 63)]);
   p.fill(stroke(cord, 3.4), '#3a2440', {shadow: 3});
   p.fill(stroke(cord.map(([x, y]) => [x, y - 1]), 1), '#e8b080', {alpha: 0.7});
-  for (const x of [0, w / 3, w * 2 / 3, w]) {
-    const place = {x, y: at(x)};
+  for (const x of [0, LINE]) p.fill(rect(-5, -2, 10, 13, 2), '#4a2c3c', {place: {x, y: sags(x)}});
+  return {picture: p};
+}
+/** Its lamps, which hang between the photographs and shine on them. */
+function bulbs() {
+  const p = new Picture(LINE, 190);
+  for (const part of [1, 3, 5]) {
+    const x = LINE * part / 6, place = {x, y: sags(x) + 37};
+    p.fill(
+        circle(0, 24, 76),
+        {center: [x, place.y + 24], radius: 76, stops: [[0, '#ffa03ac0'], [0.35, '#ffa03a70'], [1, '#ffa03a00']]},
+        {place});
     p.fill(rect(-5, -2, 10, 13, 2), '#4a2c3c', {place});
-    p.fill(circle(0, 24, 11, 14), '#ffe9a8', {place, glow: 24, glowColor: '#ff9b3d'});
-    p.fill(circle(-2, 21, 5, 8), '#fffdf0', {place});
+    p.fill(circle(0, 24, 12, 15), '#ffd87a', {place, glow: 10, glowColor: '#ffc45a'});
+    p.fill(circle(0, 24, 8, 11), '#fffbe6', {place});
   }
+  return {picture: p};
+}
+/** Evening, for the lamps' sake. */
+function dusk() {
+  const p = new Picture(8, 256);
+  p.fill(rect(0, 0, 8, 256), {
+    from: [0, 0],
+    to: [0, 256],
+    stops: [[0, '#100c48a8'], [0.32, '#2a1a6a88'], [0.6, '#5a246870'], [0.78, '#3c1c6488'], [1, '#1c1048b0']]
+  });
   return {picture: p};
 }
 
 export const otherSprites = () => ({
   ...Object.fromEntries(Object.entries(THINGS).map(([name, draw]) => [`icon_other_${name}`, thing(draw)])),
   ...Object.fromEntries(GROUNDS.map((ground, i) => [`photograph_${i}`, photograph(ground, i)])),
-  line: line()
+  line: line(),
+  bulbs: bulbs(),
+  dusk: dusk()
 });

@@ -1,10 +1,11 @@
 // Home's tab "Story".
 import {polygon, rect, stroke} from '../../lib/draw.mjs';
+import {edge} from '../paper.mjs';
 import {setting} from '../places.mjs';
 import {lantern, PALETTES, ridge, sky} from '../scenery.mjs';
 
 import {dragon, fire} from './beings.mjs';
-import {act, clasp, furred, grip, someone} from './cast.mjs';
+import {act, clasp, furred, grip, open, reach, someone} from './cast.mjs';
 import {beams, blade, clash, glow, H, shine, solid, sparks, W} from './stage.mjs';
 
 /** What rises from the pages: a castle whose sheets stand one before the other. */
@@ -89,15 +90,23 @@ export const story = {
   layers: [
     {
       draw: (p) => {
-        act(p, {
+        const teller = {
           who: TELLER,
           at: {x: 258, y: 148, scale: 0.92},
           face: ['open', 'up', 'laugh'],
           turned: [0, 6],
           gaze: [0, 1],
-          hold: [410, 200, 2.8],
-          free: [106, 200, -2.8]
-        });
+          hold: [360, 268],
+          free: [156, 268]
+        };
+        act(p, teller);
+        for (const s of [-1, 1]) {
+          open(p, [258 + s * 150, 196], '#8a5a3c', {turn: s * 2.6, scale: 1.1, side: s});
+          reach(
+              p, [[62, 234], [104, 268], [134, 246], [148, 206]].map(([x, y]) => [258 + s * x, y]), '#6a54b4',
+              {end: 26});
+        }
+        grip(p, teller, 'mantle');
         gleam(p, 0.5);
       },
       out: rect(130, 0, 260, 90)
@@ -105,18 +114,18 @@ export const story = {
     {draw: book, isLight: true}, {
       draw: (p) => {
         act(p, {who: CAT, at: {x: 92, y: 410, scale: 0.7}, free: [40, 540], hold: [166, 478, 0, 1]});
-        clasp(p, [166, 470], '#4a4570', {turn: 0.3, scale: 0.8});
+        clasp(p, [166, 470], '#5a5484', {turn: 0.3, scale: 0.9, isPaw: true});
         gleam(p, 0.12);
-        glow(p, 190, 450, 150, '#ff9a2a', 0.3);
+        glow(p, 190, 480, 110, '#ff9a2a', 0.22);
       },
-      out: rect(0, 200, 64, 262)
+      out: rect(0, 200, 64, 252)
     },
     {
       draw: (p) => {
         act(p, {who: FOX, at: {x: 430, y: 406, scale: 0.72}, hold: [482, 540], free: [354, 478, 0, -1]});
-        clasp(p, [354, 470], '#d9683a', {turn: -0.3, scale: 0.8});
+        clasp(p, [354, 470], '#d9683a', {turn: -0.3, scale: 0.9, isPaw: true});
         gleam(p, 0.08);
-        glow(p, 334, 450, 140, '#ff9a2a', 0.2);
+        glow(p, 334, 480, 110, '#ff9a2a', 0.14);
       },
       out: rect(456, 200, 64, 250)
     }
@@ -146,7 +155,7 @@ function castle(p, x, y, scale) {
           rect(-11, -32, 22, 32, 11),
       '#fff2b0', {place: at, glow: 9, glowColor: '#ff9b3d'});
 }
-const BOY = someone({
+const HEROINE = someone({
   colors: ['#2a3a5c', '#2f8f8a', '#fff0d0', '#ffb43a'],
   jaw: 'round',
   nose: 'broad',
@@ -166,7 +175,7 @@ const DOG = furred(
     'dog sand wide',
     {colors: ['#2c2a58', '#b8383c', '#fff0d0', '#ffb43a'], dress: 'fur scarf', number: 1, wears: 'pot'},
     {turned: [-5, -9], gaze: [-0.4, -1]});
-const BREATH = [[342, 172], [382, 190], [424, 184], [460, 202], [490, 190]];
+const BREATH = [[342, 172], [378, 188], [414, 184], [444, 200], [470, 190]];
 /** A castle is in need, and somebody comes with no more than a lantern and a dog. */
 export const quest = {
   lamp: {at: [390, 260], reach: 290, dark: '#6a5aa4', tint: '#ff9a4a', warmth: 0.7},
@@ -175,43 +184,49 @@ export const quest = {
         {seed: 9, moon: [330, 150, 96], stars: 110, clouds: 0.2, horizon: 0.62, shine: 0.5});
     ridge(p, '#7a3f78', {seed: 4, base: 0.5, height: 0.14, rough: 0.8, shadow: 8});
   },
-  layers:
-      [
-        {
-          draw: (p) => dragon(p, 336, 262, 1.22, {skin: '#7a3ca8', belly: '#ffb07a', wing: '#54259a', spread: 0.68}),
-          isTurned: true,
-          out: rect(0, 0, W, 270),
-          isLight: true
-        },
-        {
-          draw: (p) => {
-            shine(p, 440, 240, 190, '#ff8a3a', 0.9);
-            p.fill('M230 440C300 376 350 364 400 364C450 364 490 370 540 400V680H200Z', '#5a2c60', {shadow: 12});
-            castle(p, 414, 378, 0.76);
-            glow(p, 430, 200, 190, '#ff8a3a', 0.5);
-          },
-          isLight: true
-        },
-        {draw: (p) => fire(p, BREATH, 46), out: rect(460, 120, 60, 200), isLight: true}, {
-          draw: (p) => act(p, {who: DOG, at: {x: 406, y: 446, scale: 0.7}, hold: [470, 580], free: [338, 580]}),
-          out: rect(460, 330, 60, 160)
-        },
-        {
-          draw: (p) =>
-              act(p, {
-                who: BOY,
-                at: {x: 158, y: 352, scale: 1.02},
-                face: ['open', 'angry', 'smile'],
-                turned: [8, -5],
-                gaze: [0.9, -0.8],
-                tilt: -0.04,
-                lean: 0.06,
-                hold: [302, 366],
-                free: [58, 520]
-              },
-                  (q, [x, y]) => lantern(q, x, y + 64, 96, PALETTES.ember))
-        }
-      ]
+  layers: [
+    {
+      draw: (p) => {
+        dragon(p, 336, 262, 1.22, {skin: '#7a3ca8', belly: '#ffb07a', wing: '#54259a', spread: 0.68});
+        edge(p, solid(p), '#ff9a3a', 8, [-0.7, 0.7], 0.9);
+        glow(p, 190, 200, 170, '#ff7a2a', 0.5);
+      },
+      isTurned: true,
+      out: rect(0, 0, W, 270),
+      isLight: true
+    },
+    {
+      draw: (p) => {
+        shine(p, 440, 240, 190, '#ff8a3a', 0.9);
+        p.fill('M230 440C300 376 350 364 400 364C450 364 490 370 540 400V680H200Z', '#5a2c60', {shadow: 12});
+        castle(p, 414, 378, 0.76);
+        glow(p, 430, 200, 190, '#ff8a3a', 0.5);
+      },
+      isLight: true
+    },
+    {draw: (p) => fire(p, BREATH, 46), out: rect(460, 120, 60, 200), isLight: true}, {
+      draw: (p) => act(p, {who: DOG, at: {x: 394, y: 446, scale: 0.7}, hold: [470, 580], free: [338, 580]}),
+      out: rect(460, 330, 60, 160)
+    },
+    {
+      draw: (p) => {
+        const girl = {
+          who: HEROINE,
+          at: {x: 158, y: 352, scale: 1.02},
+          face: ['open', 'angry', 'smile'],
+          turned: [9, -9],
+          gaze: [0.9, -1.5],
+          tilt: -0.12,
+          lean: 0.06,
+          hold: [302, 366],
+          free: [58, 340, -2.8]
+        };
+        act(p, girl, (q, [x, y]) => lantern(q, x, y + 64, 96, PALETTES.ember));
+        glow(p, 50, 390, 110, '#ffb48a', 0.5);
+      },
+      out: rect(0, 262, 60, 220)
+    }
+  ]
 };
 const PUPIL = someone({
   colors: ['#3a2a5c', '#3f7ac0', '#fff0d0', '#ff7a4a'],
@@ -270,7 +285,7 @@ export const practice = {
       draw: (p) =>
           act(p, {
             who: PUPIL,
-            at: {x: 104, y: 304, scale: 0.98},
+            at: {x: 114, y: 306, scale: 0.96},
             face: ['open', 'angry', 'laugh'],
             turned: [9, -4],
             gaze: [0.9, -0.6],

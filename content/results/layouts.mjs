@@ -21,10 +21,10 @@ const cardsOf = (name, width, high, flying, spread = 1) => {
       ({name: `${name}${i}`, position: at(x, y), rotation: [0, 0, turn], scale: [size * k, size * k, size * k]});
   const held = [[30, -16], [-28, 18], [2, 0]].map(([turn, aside]) => {
     const a = (turn * spread * Math.PI) / 180;
-    return [84 + aside * spread - Math.sin(a) * 76, 395 - Math.cos(a) * 76, turn * spread, 0.54];
+    return [84 + aside * spread - Math.sin(a) * 76, 383 - Math.cos(a) * 76, turn * spread, 0.54];
   });
   return [
-    own(`${name}Light`, 'halo', ...at(84, 330), 330, 330, -200), {
+    own(`${name}Light`, 'halo', ...at(84, 318), 330, 330, -200), {
       name: `${name}s`,
       RotationTween: {from: [0, 0, -3], to: [0, 0, 3], duration: 4, style: 'PingPong', ease: 'InOutSine'},
       children: flying.map((card, i) => place(i, ...card))
@@ -32,7 +32,7 @@ const cardsOf = (name, width, high, flying, spread = 1) => {
     ...held.map((card, i) => place(flying.length + i, ...card))
   ];
 };
-const OVERHEAD = [[404, 64, -14, 0.36], [166, 64, 16, 0.4], [52, 130, 34, 0.46]];
+const OVERHEAD = [[386, 80, -8, 0.34], [160, 86, 16, 0.4], [44, 146, 34, 0.46]];
 /**
  * Clouds as wide as the screen around a light, which moves to whoever it is about, with a magic circle and stars.
  */
@@ -67,7 +67,7 @@ const ground = () => ({
   name: 'Ground',
   Widget: {width: 10, height: 10, depth: 1},
   children: ['Horizontally', 'None', 'Horizontally'].map(
-      (flip, i) => own(`GroundParts${i}`, 'crowd', (i - 1) * 720, 0, 721, 170, 1, {pivot: 'Bottom', flip}))
+      (flip, i) => own(`GroundParts${i}`, 'crowd', (i - 1) * 720, 0, 721, 182, 1, {pivot: 'Bottom', flip}))
 });
 const words = (name, y, fontSize, width, depth, [top, bottom, edge]) => text(name, 0, y, fontSize, width, {
   depth,
@@ -110,11 +110,11 @@ const result = () => ({
         children: [
           ground(), {
             name: 'ClassCharObj',
-            position: [296, 308],
+            position: [326, 308],
             Widget: {width: 540, height: 617, depth: 4},
-            children: [picture('ClassChar', '', 0, 0, 540, 617, 5), ...cardsOf('ClassCard', 540, 0, OVERHEAD, 0.7)]
+            children: [picture('ClassChar', '', 0, 0, 540, 617, 5), ...cardsOf('ClassCard', 540, 0, OVERHEAD, 0.62)]
           },
-          {name: 'LeaderLight', position: [296, 350]}
+          {name: 'LeaderLight', position: [326, 350]}
         ]
       },
       title('ResultTitle', 'result_top_win', -250, 196, 560, 64, 12, PLAIN), {

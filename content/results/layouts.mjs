@@ -1,6 +1,6 @@
 // The end of a battle: a stage of paper clouds, the title, his leader, what the class has learnt, and the ways on. Then
 // what quests and boss rushes add: their parts lie within it, its panel is 560 wide, its leader stands on the right.
-import {button, gauge, picture, sprite, text} from '../lib/parts.mjs';
+import {button, gauge, nightWindow, picture, sprite, text} from '../lib/parts.mjs';
 
 const GOLD = '#FFE0A0';
 const at = (depth, more = {}) => ({depth, ...more});
@@ -33,6 +33,8 @@ const cardsOf = (name, width, high, flying, spread = 1) => {
   ];
 };
 const OVERHEAD = [[386, 80, -8, 0.34], [160, 86, 16, 0.4], [44, 146, 34, 0.46]];
+const clouds = () => [['Right', 'None', 1], ['Left', 'Horizontally', -1]].map(
+    ([pivot, flip, x], i) => own(`Clouds${i}`, 'clouds_win', x, -27, 730, 880, 1, {pivot, flip}));
 /**
  * Clouds as wide as the screen around a light, which moves to whoever it is about, with a magic circle and stars.
  */
@@ -43,9 +45,7 @@ const light = () => {
     position: [0, 46],
     Widget: {width: 10, height: 10, depth: 1},
     children: [
-      ...[['Right', 'None', 1], ['Left', 'Horizontally', -1]].map(
-          ([pivot, flip, x], i) => own(`Clouds${i}`, 'clouds_win', x, -27, 730, 880, 1, {pivot, flip})),
-      {
+      ...clouds(), {
         name: 'ArcaneOut',
         Sprite: {atlas: 'Atlas/Results', spriteName: 'magic', width: 540, height: 540, depth: 4},
         RotationTween: turning(360)
@@ -195,30 +195,30 @@ const notice = () => ({
   }]
 });
 
-/** A slot's name lies over the lower edge of its card. */
+/** A slip of paper with a number on it. */
+const slip = (name, x, ...children) => ({...own(name, 'sheet', x, 116, 330, 62, 10, {type: 'Sliced'}), children});
+/** In the scenery of its last result. A slot's name lies over the lower edge of its card. */
 const runsEnd = () => ({
   BossRushTotalResult: {},
   children: [{
     name: 'bossRushCardRoot',
     Panel: {depth: 44, sortingOrder: 12},
     children: [
-      {...sprite('bossRushBG', 'white', 0, 0, 100, 100, 0, {color: '#0A0820F4'}), Stretch: {relativeSize: [1.1, 1.1]}},
-      {
-        name: 'bossrushFinishTitle',
-        position: [0, 242],
-        Sprite: {spriteName: 'img_your_turn_panel_01', width: 560, height: 111, depth: 12, color: '#FFE7A8'},
-        children: [text('titleLabel', 0, 3, 46, 420, at(14))]
-      },
-      {
+      {...sprite('bossRushBG', 'white', 0, 0, 100, 100, 0, {color: '#0E1138'}), Stretch: {relativeSize: [1.1, 1.1]}},
+      ...clouds(),
+      {name: 'Foot', ScreenAnchor: {side: 'Bottom'}, children: [ground(), text('tapLabel', 0, 42, 22, 500, at(30))]},
+      {...nightWindow('board', 1020, 330, 4, false), position: [0, -92]},
+      title('bossrushFinishTitle', 'result_top_win', 0, 226, 720, 50, 12, PLAIN), {
         name: 'bossRushWinCountObj',
-        position: [0, 140],
         Widget: {width: 10, height: 10, depth: 10},
         children: [
-          text('winCaption', -40, 0, 24, 250, at(14, {pivot: 'Right', color: GOLD})),
-          text('bossRushWinCountLabel', -28, 2, 42, 70, at(14, {pivot: 'Left'})),
-          text('lifeCaption', 140, 0, 24, 110, at(14, {pivot: 'Right', color: GOLD})),
-          text('bossRushCurrentLifeLabel', 216, 2, 42, 70, at(14, {pivot: 'Right'})),
-          text('bossRushMaxLifeLabel', 220, -3, 24, 90, at(14, {pivot: 'Left', color: '#C8C2E0'}))
+          slip(
+              'wins', -176, text('winCaption', -142, 2, 21, 220, written({pivot: 'Left'})),
+              text('bossRushWinCountLabel', 142, 3, 32, 60, written({pivot: 'Right', color: RUST}))),
+          slip(
+              'life', 176, text('lifeCaption', -142, 2, 21, 160, written({pivot: 'Left'})),
+              text('bossRushCurrentLifeLabel', 98, 3, 32, 70, written({pivot: 'Right', color: RUST})),
+              text('bossRushMaxLifeLabel', 102, 0, 21, 54, written({pivot: 'Left'})))
         ]
       },
       {
@@ -234,7 +234,6 @@ const runsEnd = () => ({
           }
         ]
       },
-      text('tapLabel', 0, -266, 22, 500, at(30, {color: '#C8C2E0'})),
       {name: 'bossRushTouchCollider', Widget: {width: 3000, height: 2000, depth: 200}, BoxCollider: {}, Button: {}}
     ]
   }]

@@ -519,7 +519,10 @@ export const EFFECTS = {
   cmn_result_back_1:
       behindResult(
           [
-            lanterns(1.6, {duration: 10, loop: true}),
+            {
+              ...lanterns(0.8, {duration: 10, loop: true, radius: 430, burst: 5}),
+              position: [520, 0]
+            },  // beside the panels
             ...CONFETTI.map((color) => falling('confetti', color, 0.8, 24, {...flutter, duration: 10, loop: true})),
           ],
           'loops'),

@@ -1,6 +1,6 @@
 // The end of a battle: a stage of paper clouds, the title, his leader, what the class has learnt, and the ways on. Then
 // what quests and boss rushes add: their parts lie within it, its panel is 560 wide, its leader stands on the right.
-import {button, gauge, picture, sprite, text} from '../lib/parts.mjs';
+import {button, gauge, nightWindow, picture, sprite, text} from '../lib/parts.mjs';
 
 const GOLD = '#FFE0A0';
 const at = (depth, more = {}) => ({depth, ...more});
@@ -21,10 +21,10 @@ const cardsOf = (name, width, high, flying, spread = 1) => {
       ({name: `${name}${i}`, position: at(x, y), rotation: [0, 0, turn], scale: [size * k, size * k, size * k]});
   const held = [[30, -16], [-28, 18], [2, 0]].map(([turn, aside]) => {
     const a = (turn * spread * Math.PI) / 180;
-    return [84 + aside * spread - Math.sin(a) * 76, 395 - Math.cos(a) * 76, turn * spread, 0.54];
+    return [84 + aside * spread - Math.sin(a) * 76, 383 - Math.cos(a) * 76, turn * spread, 0.54];
   });
   return [
-    own(`${name}Light`, 'halo', ...at(84, 330), 330, 330, -200), {
+    own(`${name}Light`, 'halo', ...at(84, 318), 330, 330, -200), {
       name: `${name}s`,
       RotationTween: {from: [0, 0, -3], to: [0, 0, 3], duration: 4, style: 'PingPong', ease: 'InOutSine'},
       children: flying.map((card, i) => place(i, ...card))
@@ -32,7 +32,9 @@ const cardsOf = (name, width, high, flying, spread = 1) => {
     ...held.map((card, i) => place(flying.length + i, ...card))
   ];
 };
-const OVERHEAD = [[404, 64, -14, 0.36], [166, 64, 16, 0.4], [52, 130, 34, 0.46]];
+const OVERHEAD = [[386, 80, -8, 0.34], [160, 86, 16, 0.4], [44, 146, 34, 0.46]];
+const clouds = () => [['Right', 'None', 1], ['Left', 'Horizontally', -1]].map(
+    ([pivot, flip, x], i) => own(`Clouds${i}`, 'clouds_win', x, -27, 730, 880, 1, {pivot, flip}));
 /**
  * Clouds as wide as the screen around a light, which moves to whoever it is about, with a magic circle and stars.
  */
@@ -43,9 +45,7 @@ const light = () => {
     position: [0, 46],
     Widget: {width: 10, height: 10, depth: 1},
     children: [
-      ...[['Right', 'None', 1], ['Left', 'Horizontally', -1]].map(
-          ([pivot, flip, x], i) => own(`Clouds${i}`, 'clouds_win', x, -27, 730, 880, 1, {pivot, flip})),
-      {
+      ...clouds(), {
         name: 'ArcaneOut',
         Sprite: {atlas: 'Atlas/Results', spriteName: 'magic', width: 540, height: 540, depth: 4},
         RotationTween: turning(360)
@@ -67,7 +67,7 @@ const ground = () => ({
   name: 'Ground',
   Widget: {width: 10, height: 10, depth: 1},
   children: ['Horizontally', 'None', 'Horizontally'].map(
-      (flip, i) => own(`GroundParts${i}`, 'crowd', (i - 1) * 720, 0, 721, 170, 1, {pivot: 'Bottom', flip}))
+      (flip, i) => own(`GroundParts${i}`, 'crowd', (i - 1) * 720, 0, 721, 182, 1, {pivot: 'Bottom', flip}))
 });
 const words = (name, y, fontSize, width, depth, [top, bottom, edge]) => text(name, 0, y, fontSize, width, {
   depth,
@@ -110,11 +110,11 @@ const result = () => ({
         children: [
           ground(), {
             name: 'ClassCharObj',
-            position: [296, 308],
+            position: [326, 308],
             Widget: {width: 540, height: 617, depth: 4},
-            children: [picture('ClassChar', '', 0, 0, 540, 617, 5), ...cardsOf('ClassCard', 540, 0, OVERHEAD, 0.7)]
+            children: [picture('ClassChar', '', 0, 0, 540, 617, 5), ...cardsOf('ClassCard', 540, 0, OVERHEAD, 0.62)]
           },
-          {name: 'LeaderLight', position: [296, 350]}
+          {name: 'LeaderLight', position: [326, 350]}
         ]
       },
       title('ResultTitle', 'result_top_win', -250, 196, 560, 64, 12, PLAIN), {
@@ -195,30 +195,30 @@ const notice = () => ({
   }]
 });
 
-/** A slot's name lies over the lower edge of its card. */
+/** A slip of paper with a number on it. */
+const slip = (name, x, ...children) => ({...own(name, 'sheet', x, 116, 330, 62, 10, {type: 'Sliced'}), children});
+/** In the scenery of its last result. A slot's name lies over the lower edge of its card. */
 const runsEnd = () => ({
   BossRushTotalResult: {},
   children: [{
     name: 'bossRushCardRoot',
     Panel: {depth: 44, sortingOrder: 12},
     children: [
-      {...sprite('bossRushBG', 'white', 0, 0, 100, 100, 0, {color: '#0A0820F4'}), Stretch: {relativeSize: [1.1, 1.1]}},
-      {
-        name: 'bossrushFinishTitle',
-        position: [0, 242],
-        Sprite: {spriteName: 'img_your_turn_panel_01', width: 560, height: 111, depth: 12, color: '#FFE7A8'},
-        children: [text('titleLabel', 0, 3, 46, 420, at(14))]
-      },
-      {
+      {...sprite('bossRushBG', 'white', 0, 0, 100, 100, 0, {color: '#0E1138'}), Stretch: {relativeSize: [1.1, 1.1]}},
+      ...clouds(),
+      {name: 'Foot', ScreenAnchor: {side: 'Bottom'}, children: [ground(), text('tapLabel', 0, 42, 22, 500, at(30))]},
+      {...nightWindow('board', 1020, 330, 4, false), position: [0, -92]},
+      title('bossrushFinishTitle', 'result_top_win', 0, 226, 720, 50, 12, PLAIN), {
         name: 'bossRushWinCountObj',
-        position: [0, 140],
         Widget: {width: 10, height: 10, depth: 10},
         children: [
-          text('winCaption', -40, 0, 24, 250, at(14, {pivot: 'Right', color: GOLD})),
-          text('bossRushWinCountLabel', -28, 2, 42, 70, at(14, {pivot: 'Left'})),
-          text('lifeCaption', 140, 0, 24, 110, at(14, {pivot: 'Right', color: GOLD})),
-          text('bossRushCurrentLifeLabel', 216, 2, 42, 70, at(14, {pivot: 'Right'})),
-          text('bossRushMaxLifeLabel', 220, -3, 24, 90, at(14, {pivot: 'Left', color: '#C8C2E0'}))
+          slip(
+              'wins', -176, text('winCaption', -142, 2, 21, 220, written({pivot: 'Left'})),
+              text('bossRushWinCountLabel', 142, 3, 32, 60, written({pivot: 'Right', color: RUST}))),
+          slip(
+              'life', 176, text('lifeCaption', -142, 2, 21, 160, written({pivot: 'Left'})),
+              text('bossRushCurrentLifeLabel', 98, 3, 32, 70, written({pivot: 'Right', color: RUST})),
+              text('bossRushMaxLifeLabel', 102, 0, 21, 54, written({pivot: 'Left'})))
         ]
       },
       {
@@ -234,7 +234,6 @@ const runsEnd = () => ({
           }
         ]
       },
-      text('tapLabel', 0, -266, 22, 500, at(30, {color: '#C8C2E0'})),
       {name: 'bossRushTouchCollider', Widget: {width: 3000, height: 2000, depth: 200}, BoxCollider: {}, Button: {}}
     ]
   }]

@@ -53,16 +53,16 @@ function arm(cut, places, {sleeve: cloth, cuff, skin}) {
   cut(sleeve(places, (t) => WIDE(t) + 1.5, [0.775, 0.79]), '#fff0c0', {shadow: 0, alpha: 0.8});
 }
 
-/** Closed around cards that lie behind it; the thumb is on them. */
+/** Closed around cards that lie behind it: its fingers end below them, the thumb is on them. */
 const hold = (cut, skin) => {
   const shade = blend(skin, '#8a3a4a', 0.12), fold = blend(skin, '#6a2438', 0.42);
-  cut('M-20 -2C-24 -14 -6 -18 4 -16C20 -14 26 -2 24 10C22 24 12 32 -2 32C-16 31 -22 18 -20 -2Z', shade, {shadow: 6});
-  cut([[-13, -4], [-15, 6], [-13, 16]].map(([x, y]) => stroke([[x, y], [x + 15, y + 2]], 10)).join(''), skin,
-      {shadow: 3});
-  cut([1.4, 11.4].map((y) => stroke([[-16, y], [1, y + 1.6]], 1.6)).join(''), fold, {shadow: 0});
-  cut('M25 8C24 -6 16 -14 8 -22C3 -28 -1 -36 -7 -35C-14 -34 -13 -25 -9 -17C-4 -6 -1 4 8 12C16 18 25 18 25 8Z', skin,
+  cut('M-12 -9C-2 -13 14 -12 19 -2C23 8 18 24 10 29L-8 28C-17 20 -19 2 -12 -9Z', shade, {shadow: 6});
+  const fingers = [[-13, -4], [-15, 4.6], [-14, 13], [-10, 21]];
+  cut(fingers.map(([x, y]) => stroke([[x, y], [x + 13, y + 1]], 9)).join(''), skin, {shadow: 3});
+  cut([0.6, 9.2, 17.4].map((y) => stroke([[-16, y], [0, y + 1]], 1.4)).join(''), fold, {shadow: 0});
+  cut('M20 10C21 0 16 -8 11 -15C8 -20 6 -28 1 -28C-4 -28 -4 -21 -2 -16C1 -8 2 0 4 8C7 17 18 18 20 10Z', skin,
       {shadow: 5});
-  cut('M-10 -31C-7 -35 -2 -31 -1 -26C-5 -24 -10 -26 -10 -31Z', '#ffe9dc', {shadow: 0});
+  cut('M-1.600 -24C0 -27 3.400 -25 4.200 -20.500C2 -18.600 -1 -20 -1.600 -24Z', '#ffe9dc', {shadow: 0});
 };
 
 /** A robe with a belt, under a cloak that the wind takes. */
@@ -174,16 +174,18 @@ function ending(id, how) {
         look = {sleeve: leader.sleeve ?? middle, cuff: accent, skin: leader.skin};
   const still = {...at.hand, scale: 1.16};  // as large for everybody
   /** With its joint where it is, but of another size. */
-  const resized = (name, joint, size) => {
+  const resized = (name, joint, size, up = 0) => {
     const to = placesOf(leader, {x: 0, y: 0, scale: size}, pose)[joint];
-    puppet(p, leader, {x: at[joint].x - to.x, y: at[joint].y - to.y, scale: size}, pose, face, name);
+    puppet(p, leader, {x: at[joint].x - to.x, y: at[joint].y - to.y - up, scale: size}, pose, face, name);
   };
   const usually = (name) => puppet(p, leader, place, pose, face, name);
   const own = {
-    aura: () => resized('aura', 'aura', scale * 0.74),  // cards lie behind him
-    wings: () => resized('wings', 'wings', scale * 0.74),
+    aura: () => resized('aura', 'aura', scale * 0.68, 84),  // above the cards, which lie behind him
+    wings: () => resized('wings', 'wings', scale * 0.68, 84),
     hair: () => {
-      puppet(p, leader, place, {...pose, head: {dy: isTall ? 18 : 0}}, face, 'hair');  // it hangs down
+      puppet(
+          p, leader, place, {...pose, head: {dy: isTall ? 18 : 0}, hair: {turn: -0.07}}, face,
+          'hair');  // away from the cards
       cape(on(body), colors);
     },
     cloak: () => robe(on(body), colors, leader.palette),

@@ -78,9 +78,9 @@ function scarf(p, tone, place, side) {
   p.fill('M-19 -3C-8 5 8 5 19 -3L20 0C8 8 -8 8 -20 0Z', '#ffe0a0', {place, alpha: 0.6});
 }
 /** Its mirror picture joins it on both sides: whoever stands there is the same from left and right. */
-function crowd(w = 720, h = 170) {
+function crowd(w = 720, h = 182) {
   const p = new Picture(w, h), next = random(77), kinds = Object.keys(HEADS);
-  for (const [row, tone, size, low, count] of [[0, '#2b2868', 0.8, 92, 13], [1, '#0f1140', 1, 116, 10]])
+  for (const [row, tone, size, low, count] of [[0, '#2b2868', 0.8, 104, 13], [1, '#0f1140', 1, 128, 10]])
     for (let i = 0; i <= count; i++) {
       const isEdge = i % count === 0, x = ((i + (isEdge ? 0 : next() * 0.36 - 0.18)) * w) / count,
             scale = size * (isEdge ? 1 : 0.88 + next() * 0.26), y = low + (isEdge ? 0 : next() * 12 - 4);
@@ -88,7 +88,7 @@ function crowd(w = 720, h = 170) {
       let path = BODY + circle(0, -16, 18, 20) + HEADS[isEdge ? 'bear' : kinds[(i * 5 + row * 3) % kinds.length]];
       if (raises < 0.7) path += stroke([[side * 22, 24], [side * 38, -6], [side * 33, -36]], 10);
       if (raises < 0.42) {
-        const [hx, hy] = [x + side * 33 * scale, y - 36 * scale], top = hy - 26 * scale;
+        const [hx, hy] = [x + side * 33 * scale, y - 36 * scale], top = Math.min(hy - 26 * scale, 54);
         p.fill(stroke([[hx, hy + 6], [hx + side * 4, top]], 2.5), tone);
         lantern(p, hx + side * 4, top - 12 * scale, 32 * scale, {light: '#ffe0a0'}, side * 0.08);
       }
@@ -106,7 +106,7 @@ function crowd(w = 720, h = 170) {
 }
 
 /** Still water with paper boats, each with a light. */
-function lake(w = 720, h = 170) {
+function lake(w = 720, h = 182) {
   const p = new Picture(w, h), noise = noise2(8);
   ridge(
       p, down(0, h * 0.5, '#2c3a7a', '#1a2358'), {seed: 12, base: 0.42, height: 0.4, rough: 0.4, shadow: 0, trees: 30});

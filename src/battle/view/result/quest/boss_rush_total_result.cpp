@@ -21,7 +21,9 @@ constexpr int CARD_DEPTH = 50;
 
 void BossRushTotalResult::Fields(engine::Binder& b) {
     b("bossRushCardRoot", _bossRushCardRoot), b("bossrushFinishTitle", _bossrushFinishTitle);
-    b("titleLabel", titleLabel_), b("bossRushWinCountObj", _bossRushWinCountObj), b("winCaption", winCaption_);
+    b("Clouds", clouds_), b("GroundParts", ground_);
+    b("bossrushFinishTitleLabel", titleLabel_), b("bossRushWinCountObj", _bossRushWinCountObj),
+        b("winCaption", winCaption_);
     b("bossRushWinCountLabel", _bossRushWinCountLabel), b("lifeCaption", lifeCaption_);
     b("bossRushCurrentLifeLabel", _bossRushCurrentLifeLabel), b("bossRushMaxLifeLabel", _bossRushMaxLifeLabel);
     b("tapLabel", tapLabel_), b("bossRushCardGrid", _bossRushCardGrid);
@@ -52,6 +54,17 @@ void BossRushTotalResult::SetTexts(const quivel::BossRushBattleData& run, const 
     _bossRushCurrentLifeLabel->text =
         quivel::SystemText::Current().Get("BossRush_0026", {std::to_string(finish.CurrentLife)});
     _bossRushMaxLifeLabel->text = "/" + std::to_string(finish.MaxLife);
+}
+
+// As the battle's result has them.
+void BossRushTotalResult::SetScenery(const BattleResultUIController& result) {
+    auto const dress = [](engine::Sprite& part, const engine::Sprite& as) {
+        part.atlas = as.atlas;
+        part.spriteName = as.spriteName;
+    };
+    dress(*_bossrushFinishTitle, *result.ResultTitle);
+    for (auto& part : clouds_) dress(*part, *result.Clouds[0]);
+    for (auto& part : ground_) dress(*part, *result.GroundParts[0]);
 }
 
 // ---- a place for each battle of the run: the ability that was chosen after it, or an empty frame
@@ -87,8 +100,7 @@ engine::Routine BossRushTotalResult::Show(engine::Ref<BattleResultUIController> 
     object.SetLayer(result->gameObject().layer, true);
     Ref<BossRushTotalResult> const self = object.NeedComponent<BossRushTotalResult>();
     self->SetTexts(*run, finish, isWin);
-    if (auto const* const title = result->TitleWin->gameObject().GetComponent<engine::Sprite>())
-        self->_bossrushFinishTitle->atlas = title->atlas;  // the battle's own
+    self->SetScenery(*result);
     self->_bossRushCardRoot->alpha = 0;
     self->_bossRushTouchCollider->gameObject().SetActive(false);
     object.SetActive(true);

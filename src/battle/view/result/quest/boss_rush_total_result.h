@@ -17,6 +17,7 @@ public:
 
 private:
     void SetTexts(const quivel::BossRushBattleData&, const quivel::QuestFinishDetail&, bool isWin);
+    void SetScenery(const BattleResultUIController&);
     void InitializeCard(const quivel::BossRushBattleData&);
     void AddAbilityCardObj(const quivel::BossRushBattleData&, std::size_t index);
     quivel::AssetGroup files_;
@@ -25,6 +26,8 @@ private:
     using Ref = engine::Ref<T>;
     Ref<engine::Panel> _bossRushCardRoot;
     Ref<engine::Sprite> _bossrushFinishTitle;
+    std::array<Ref<engine::Sprite>, 2> clouds_;
+    std::array<Ref<engine::Sprite>, 3> ground_;
     Ref<engine::Widget> _bossRushWinCountObj;
     Ref<engine::Label> titleLabel_, winCaption_, _bossRushWinCountLabel, lifeCaption_, _bossRushCurrentLifeLabel,
         _bossRushMaxLifeLabel, tapLabel_;

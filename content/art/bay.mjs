@@ -46,19 +46,21 @@ const BAY = {
 /** Where the lighthouse's lamp is, as a part of the picture. */
 export const BEACON = [0.815, 0.364];
 
-/** A moon as gold as lanterns, so that letters stand out from it. */
-function moon(picture, [x, y, r]) {
+/** A moon as gold as lanterns; isDusky: so that letters stand out from it. */
+function moon(picture, [x, y, r], isDusky) {
   picture.fill(circle(x, y, r), {
     center: [x - r * 0.35, y - r * 0.4],
     radius: r * 1.75,
-    stops: [[0, '#ffe9b0'], [0.45, '#f8c878'], [1, '#d98a58']]
+    stops: isDusky ? [[0, '#f8c68a'], [0.45, '#e49e68'], [1, '#b4665a']] :
+                     [[0, '#ffe9b0'], [0.45, '#f8c878'], [1, '#d98a58']]
   });
   for (const [dx, dy, size] of [
            [-0.35, -0.25, 0.22], [0.25, 0.3, 0.3], [0.45, -0.35, 0.15], [-0.2, 0.5, 0.17], [-0.55, 0.2, 0.11],
            [0.05, -0.6, 0.1]]) {
-    picture.fill(circle(x + dx * r, y + dy * r, size * r), '#b8623e', {alpha: 0.22});
+    picture.fill(circle(x + dx * r, y + dy * r, size * r), '#b8623e', {alpha: isDusky ? 0.14 : 0.22});
     picture.fill(
-        circle(x + (dx + size * 0.12) * r, y + (dy + size * 0.15) * r, size * r * 0.86), '#ffd996', {alpha: 0.3});
+        circle(x + (dx + size * 0.12) * r, y + (dy + size * 0.15) * r, size * r * 0.86), '#ffd996',
+        {alpha: isDusky ? 0.14 : 0.3});
   }
 }
 
@@ -213,11 +215,14 @@ function village(picture, p) {
   path(picture, p, low);
 }
 
-/** The hill before all, with grass that the lamp lights, and whoever stands on it. */
-function front(picture, p, foot, {lamp, draw}) {
+/**
+ * The hill before all, with grass that the lamp lights, and whoever stands on it; rise: how much higher it is there.
+ */
+function front(picture, p, foot, {lamp, draw, rise = 0}) {
   const {width: w, height: h} = picture, next = random(33), noise = noise2(33);
-  const level = (x) =>
+  const low = (x) =>
       h * (0.965 - foot - 0.04 * Math.exp(-(((x / w - 0.22) / 0.16) ** 2)) - 0.03 * noise(x / w * 5, 2, 3));
+  const level = (x) => low(x) - h * rise * Math.exp(-(((x / w - 0.3) / 0.155) ** 4));
   const warm = (tone, far, part) =>
       (lamp ? {
         center: lamp,
@@ -233,21 +238,21 @@ function front(picture, p, foot, {lamp, draw}) {
     picture.fill(hill, {
       center: [lamp[0], level(lamp[0])],
       radius: h * 0.34,
-      stops: [[0, '#ffb05ad0'], [0.35, '#e8783e78'], [0.68, '#c8583a26'], [1, '#c0503a00']]
+      stops: [[0, '#ffb85ae8'], [0.35, '#ee8a40a8'], [0.68, '#c8583a3c'], [1, '#c0503a00']]
     });
-  const blades = (count, low, long) =>
+  const blades = (count, from, long) =>
       Array
           .from(
               {length: count},
               () => {
-                const x = next() * w, y = level(x) + low * h, l = (0.4 + next()) * long * h, lean = (next() - 0.4) * l,
+                const x = next() * w, y = from(x), l = (0.4 + next()) * long * h, lean = (next() - 0.4) * l,
                       b = h / 540;
                 return `M${x - b} ${y}Q${x} ${y - l * 0.6} ${x + lean} ${y - l}Q${x + b} ${y - l * 0.4} ${x + b} ${y}Z`;
               })
           .join('');
-  picture.fill(blades(420, 0.004, 0.024), warm(p.front[2], 0.42, 0.75));
+  picture.fill(blades(420, (x) => level(x) + 0.004 * h, 0.024), warm(p.front[2], 0.42, 0.75));
   draw?.();
-  picture.fill(blades(360, 0.03, 0.028), warm(blend(p.front[1], p.front[2], 0.5), 0.4, 0.6));
+  picture.fill(blades(360, (x) => low(x) + 0.03 * h, 0.028), warm(blend(p.front[1], p.front[2], 0.5), 0.4, 0.6));
 }
 
 // Where the traveller stands, and the fox when he is alone, and where their lanterns hang then: parts of a picture that
@@ -262,7 +267,7 @@ const WATCHERS = {
   both: (picture, w, h) => ({
     lamp: [HER_LANTERN[0] * w, HER_LANTERN[1] * h],
     draw: () => {
-      fox(picture, {x: w * 0.338, y: h * 0.942, scale: h * HER_SIZE * 0.86}, [-70, -190]);
+      fox(picture, {x: w * 0.338, y: h * 0.942, scale: h * HER_SIZE * 0.86}, [-70, -190], -0.24);
       traveller(picture, {x: HER[0] * w, y: HER[1] * h, scale: h * HER_SIZE});
     }
   }),
@@ -270,9 +275,14 @@ const WATCHERS = {
     const lamp = [HIS_LANTERN[0] * w, HIS_LANTERN[1] * h];
     return {
       lamp,
+      rise: 0.06,
       draw: () => {
         fox(picture, {x: HIS[0] * w, y: HIS[1] * h, scale: h * HIS_SIZE}, [130, -50], -0.3);
-        const place = {x: lamp[0], y: lamp[1], scale: h / 720};
+        const place = {x: lamp[0], y: lamp[1], scale: h / 720}, reach = h * 0.27;
+        picture.fill(
+            circle(...lamp, reach),
+            {center: lamp, radius: reach, stops: [[0, '#ff9c2880'], [0.45, '#e0701c48'], [1, '#a8400c00']]},
+            {add: true});
         picture.fill(ring(0, -64, 17, 13), '#5a2a1e', {place, shadow: 4});
         picture.fill('M-34 46H34L42 58H-42Z', '#5a2a1e', {place, shadow: 6});
         lantern(picture, place.x, place.y, h / 6.8, PALETTES.ember);
@@ -307,7 +317,7 @@ export function bay(time = 'night', {w = 1280, h = 720, foot = 0.1, light, watch
     shine: isDay ? 0.8 : 1
   });
   if (isNight)
-    moon(picture, place);
+    moon(picture, place, watchers === 'both');
   else
     clouds(picture, p);
   p.land.forEach(

@@ -4,9 +4,8 @@ import {blend, circle, Picture, polygon, rect, star} from '../lib/draw.mjs';
 import {cardArt} from './cards.mjs';
 import {FACES, JAWS} from './faces.mjs';
 import {blink, breath} from './leaders.mjs';
-import {ELBOW} from './limbs.mjs';
 import {fire, through, whale} from './menu/beings.mjs';
-import {realCard, shine, solid} from './menu/stage.mjs';
+import {glow, realCard, shine, solid} from './menu/stage.mjs';
 import {edge, moved, stamp} from './paper.mjs';
 import {setting} from './places.mjs';
 import {leaderOf, placesOf, puppet} from './puppets.mjs';
@@ -181,42 +180,55 @@ function grip(cut, skin) {
       skin, {shadow: 5, rim: 2.4});
   cut('M2 -25C7 -28 11 -25 11 -21C7 -19 4 -21 2 -25Z', '#ffe9dc', {shadow: 0});
 }
-/** Under a fan of cards, and the thumb that holds them. */
+/** Behind a fan of cards, and the thumb that holds them. */
 const under = (cut, skin) => {
   const shade = (by) => blend(skin, '#8a3a4a', by);
-  cut('M-22 -14C-26 4 -20 20 -6 26C0 32 2 42 4 50L28 46C24 34 26 22 26 8C26 -6 20 -16 8 -20Z', shade(0.1), {shadow: 5});
-  for (const [x, y] of [[-24, -2], [-20, 9], [-13, 18]])
-    cut(finger([x + 15, y + 4], [x, y - 3], 10.6), shade(0.04), {shadow: 3, rim: 1.6});
+  cut('M13 62C10 48 4 40 -8 32C-20 24 -25 10 -22 -10L25 -10C27 4 29 14 31 28L37 52Z', shade(0.14),
+      {shadow: 5, rim: 1.8});
+  cut('M-12 -4C-13 10 -7 20 4 26C-3 18 -7 8 -7 -4ZM2 -4C2 8 5 18 11 26C8 16 7 6 7 -4Z', shade(0.5),
+      {shadow: 0, alpha: 0.5});
 };
 const thumb = (cut, skin) => {
-  cut('M29 24C32 8 27 -4 17 -14C11 -20 8 -29 0 -30C-8 -30 -11 -22 -7 -14C-2 -5 0 0 2 8C4 18 8 28 17 30C23 31 28 29 29 24Z',
-      skin, {shadow: 6, rim: 2.6});
-  cut('M-5 -26C-2 -30 4 -28 6 -22C2 -18 -4 -19 -5 -26Z', '#ffe9dc', {shadow: 0});
-  cut('M8 2C13 4 18 3 21 0C19 5 13 7 8 4Z', blend(skin, '#8a3a4a', 0.3), {shadow: 0});
+  cut('M35 44C35 30 31 19 24 10C19 4 18 -4 14 -11C9 -19 -4 -19 -6 -10C-7 -3 -1 2 2 9C5 17 8 28 14 38C19 46 34 52 35 44Z',
+      skin, {shadow: 6, rim: 2.2});
+  cut('M-3 -8C-5 -14 4 -18 9 -12C11 -8 7 -4 3 -3C0 -3 -2 -5 -3 -8Z', blend(skin, '#8a3a4a', 0.34), {shadow: 0});
+  cut('M-3 -9C-4 -14 4 -17 8.500 -12C10 -9 6 -5.500 3 -5C0 -5 -2 -6 -3 -9Z', blend(skin, '#fff4ee', 0.7), {shadow: 0});
+  cut('M5 8C9 5 15 4 20 6C15 7 10 9 6 11Z', blend(skin, '#8a3a4a', 0.3), {shadow: 0, alpha: 0.7});
 };
-/** Above the elbow of the arm with the cards. */
-const upperSleeve = (cut, {palette}) => {
-  const [dark, middle] = PALETTES[palette].figure,
-               arm = (y, wide) => moved(
-                   `M-21 0C-21 -24 21 -24 21 0C21 30 ${wide} 44 ${wide} ${y}C${wide} ${y + 18} ${- wide} ${y + 18} ${
-                       - wide} ${y}C${- wide} 44 -21 30 -21 0Z`,
-                   0, 0, Math.atan2(...ELBOW));
-  cut(arm(Math.hypot(...ELBOW) + UPPER, 16), blend(middle, dark, 0.3), {shadow: 5, rim: 2});
+// By its elbow: a sleeve of one sheet, from the shoulder to the wrist, its folds, and where its cuff is.
+const SLEEVES = {
+  bend: {
+    sheet:
+        'M44 -74C32 -55 18 -38 5 -30C-3 -35 -11 -45 -18 -56L-43 -39C-38 -22 -31 -6 -20 8C-14 18 -6 21 4 18C30 11 60 -4 82 -20C86 -44 62 -76 44 -74Z',
+    folds:
+        'M5 -30C4 -16 -4 -4 -17 3C-8 -6 -2 -18 5 -30ZM5 -30C10 -20 10 -8 4 5C4 -8 3 -18 5 -30ZM-20 8C-14 18 -6 21 4 18C30 11 60 -4 82 -20L78 -30C56 -14 28 2 4 9C-6 12 -14 12 -20 8Z',
+    cuff: [-31, -47, Math.PI - 0.588]
+  },
+  elbow: {
+    sheet:
+        'M-6 -70C-1 -56 2 -44 5 -33L12 -39L35 -22C30 -8 20 7 10 15C2 21 -9 19 -15 10C-26 -8 -39 -30 -47 -53C-44 -76 -16 -84 -6 -70Z',
+    folds:
+        'M5 -33C6 -20 1 -6 -9 5C-6 -8 -3 -20 5 -33ZM10 15C2 21 -9 19 -15 10C-26 -8 -39 -30 -47 -53L-38 -54C-31 -32 -19 -12 -8 3C-4 10 2 14 10 15Z',
+    cuff: [23, -30, Math.PI + 0.64]
+  }
 };
-/** Below the elbow: a sleeve that ends in leaves, `more` longer than usual. */
-const sleeve = (cut, {palette}, more = 0) => {
-  const [dark, middle, light, accent] = PALETTES[palette].figure;
-  const cloth = blend(middle, light, 0.12);
-  const to = (y) => y + more, half = more * 0.5;
-  cut(`M-16 0C-16 -20 16 -20 16 0C17 ${12 + half} 22 ${to(24)} 26 ${to(36)}L18 ${to(50)}L9 ${to(42)}L0 ${to(52)}L-8 ${
-          to(42)}L-18 ${to(49)}L-22 ${to(36)}C-19 ${to(24)} -16 ${12 + half} -16 0Z`,
-      blend(middle, dark, 0.45), {shadow: 5, rim: 1.6});
-  cut(`M-15 0C-15 -19 15 -19 15 0C16 ${12 + half} 20 ${to(22)} 24 ${to(33)}L15 ${to(43)}L6 ${to(36)}L-2 ${to(44)}L-11 ${
-          to(36)}L-20 ${to(41)}L-21 ${to(33)}C-18 ${to(25)} -15 ${12 + half} -15 0Z`,
-      cloth, {shadow: 4, rim: 1.6});
-  cut(moved('M-19 22C-8 28 10 28 20 21L23 29C10 36 -10 36 -21 30Z', 0, more), accent, {shadow: 3, rim: 0});
-  cut(moved('M-20 26.500C-8 32 10 32 21.500 25L22 26.500C10 34 -10 34 -20.500 28Z', 0, more), '#fff0c0', {shadow: 0});
+/** Where the joints of both arms are at home, each from the one before: elbows and hands. */
+export const ARMS = {
+  bend: [-58, 46],
+  palm: [-61, -91.5],
+  elbow: [26, 58],
+  hand: [39.3, -52.9]
 };
+function sleeve(cut, {palette}, {sheet, folds, cuff}) {
+  const [dark, middle, light, accent] = PALETTES[palette].figure, cloth = blend(middle, light, 0.12);
+  const wrist = (path) => moved(path, ...cuff);
+  cut(wrist('M-15 -6L15 -6L21 12L14 24L7 15L0 26L-7 15L-14 23L-21 12Z'), blend(middle, dark, 0.45),
+      {shadow: 5, rim: 1.6});
+  cut(sheet, cloth, {shadow: 7, rim: 3});
+  cut(folds, blend(middle, dark, 0.7), {shadow: 0, alpha: 0.36});
+  cut(wrist('M-15 -6L15 -6L19 8L12 18L5 10L-2 19L-9 10L-15 16L-19 8Z'), cloth, {shadow: 4, rim: 1.6});
+  cut(wrist('M-16 -9C-6 -4 8 -4 16 -9L17 -1C8 5 -8 5 -17 -1Z'), accent, {shadow: 3, rim: 0});
+}
 
 function backHair(cut, leader) {
   cut('M-50 -30C-58 -98 58 -98 54 -30C62 10 60 40 46 62C26 76 -28 76 -44 60C-60 38 -58 6 -50 -30Z',
@@ -230,23 +242,15 @@ function fringe(cut, leader) {
   cut(CAP, leader.hair, {shadow: 5});
   locks(cut, leader, FRINGE, 1.2);
 }
-// By so much the arm with the cards is longer, above its elbow and below.
-const UPPER = 16, LOWER = 32;
-/** Where that arm's elbow hangs from the shoulder, and the hand from the elbow. */
-export const longArm = (leader) => {
-  const at = placesOf(leader, {x: 0, y: 0, scale: 1});
-  const longer = (from, to, more) => {
-    const [x, y] = [at[to].x - at[from].x, at[to].y - at[from].y], k = 1 + more / Math.hypot(x, y);
-    return [x * k, y * k];
-  };
-  return {bend: longer('free', 'bend', UPPER), palm: longer('bend', 'palm', LOWER)};
-};
 // What the moon behind him outlines.
-const OUTLINED = ['wings', 'hair', 'hat', 'arm', 'fore', 'mantle'];
+const OUTLINED = ['wings', 'hair', 'hat', 'fore', 'mantle'];
 /** Draws a part of a leader at home, as `puppet` does. */
 export function host(picture, leader, place, pose, face, part) {
   drawPart(picture, leader, place, pose, face, part);
-  if (OUTLINED.includes(part)) edge(picture, solid(picture), MOON, 4.4 * place.scale, [0.8, -0.6], 1);
+  const {x, y, scale} = place;
+  if (part === 'cloak' || part === 'lower')  // a lantern stands on the ground on his right
+    glow(picture, x - 200 * scale, y + 330 * scale, 270 * scale, '#ff8a20', 0.62);
+  if (OUTLINED.includes(part)) edge(picture, solid(picture), MOON, 4.4 * scale, [0.8, -0.6], 1);
 }
 function drawPart(picture, leader, place, pose, face, part) {
   const at = placesOf(leader, place, pose), {head: zoom} = leader.build;
@@ -264,9 +268,8 @@ function drawPart(picture, leader, place, pose, face, part) {
   const draw = {
     hair: () => backHair(on(onFace(-0.4)), leader),
     fringe: () => fringe(on(onFace(0.35)), leader),
-    free: () => upperSleeve(on(at.free), leader),
-    lower: () => sleeve(on(at.bend), leader, LOWER),
-    fore: () => sleeve(on(at.elbow), leader),
+    lower: () => sleeve(on({...at.bend, turn: at.body.turn}), leader, SLEEVES.bend),
+    fore: () => sleeve(on({...at.elbow, turn: at.body.turn}), leader, SLEEVES.elbow),
     cards: () => {
       under(on(at.palm), leader.skin);
       fan(picture, at.palm);
@@ -329,7 +332,7 @@ export const hostOf = (id) => {
 /** The parts of one who has one face only. */
 export const isSeenAtHome = (name) => {
   const [kind, look] = name.split('_');
-  return !['hem', 'hand', 'palm'].includes(kind) && (!look || FACES.skin_01.includes(look));
+  return !['hem', 'hand', 'palm', 'free', 'arm'].includes(kind) && (!look || FACES.skin_01.includes(look));
 };
 /** There he looks out over his land, and shows his cards now and then. */
 export function atHome() {
@@ -352,9 +355,8 @@ export function atHome() {
       head: {turn: rest(4, [2.4, 7], [4.6, 6], [6, -2], [wave + 0.4, -5], [end, 3])},
       eyes: {scaleY: blink(1.6, 4.9, 5.2, 7.4, 11.3, 13)},
       arm: {turn: rest(0, [3.5, 3], [7, -1], [10.5, 3])},
-      free: {turn: moved(0, [wave + 0.5, -16], [end - 0.5, -14])},
-      bend: {turn: moved(0, [wave + 0.5, 10], [wave + 1, 24], [wave + 1.5, 10], [end - 0.5, 16])},
-      palm: {turn: moved(0, [wave + 0.5, 8], [wave + 1, -14], [wave + 1.5, 8], [end - 0.5, -4])}
+      free: {turn: moved(0, [wave + 0.5, -7], [end - 0.5, -6])},
+      palm: {turn: moved(0, [wave + 0.5, 9], [wave + 1, 1], [wave + 1.5, 9], [end - 0.5, 4])}
     }
   };
   return {idle};

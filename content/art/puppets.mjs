@@ -1,5 +1,5 @@
 // The leaders: jointed paper figures down to the waist. Parts hang on joints, so a pose only turns and moves joints.
-import {blend, circle, color, hex, polygon, rect, ring, star, stroke} from '../lib/draw.mjs';
+import {blend, circle, color, hex, polygon, ring, star, stroke} from '../lib/draw.mjs';
 
 import {BEARDS, BROWS, EYES, FACES, JAWS, MARKS, MOUTHS, NOSES} from './faces.mjs';
 import {ELBOW, fist, forearm, palm, upperArm, WRIST} from './limbs.mjs';

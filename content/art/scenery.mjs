@@ -1,5 +1,5 @@
 // The look of the sample's pictures: cut paper by lantern light. Layers with soft shadows over a glowing sky.
-import {blend, circle, color, mix, noise2, Picture, polygon, random, star} from '../lib/draw.mjs';
+import {blend, circle, color, mix, noise2, polygon, random, star} from '../lib/draw.mjs';
 
 // sky from top to horizon, the light, three layers from far to near, and the figure's colours: dark, middle, light,
 // accent; magic: the colour of its spells, where that is another one

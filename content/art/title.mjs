@@ -5,7 +5,7 @@ import {sway} from '../lib/parts.mjs';
 import {BEACON, HER_LANTERN, movingParts} from './bay.mjs';
 import {DRAGON, dragon, fire, through, torn, whale} from './menu/beings.mjs';
 import {figure} from './motifs.mjs';
-import {edge, lay} from './paper.mjs';
+import {edge, lay, moved} from './paper.mjs';
 import {PALETTES} from './scenery.mjs';
 
 // The letters, drawn by hand in a box 100 high.
@@ -43,9 +43,9 @@ function nameOn(picture) {
 export function logo(w = 1024, h = 320) {
   const picture = new Picture(w, h), {at, total, scale, y} = nameOn(picture);
   const sides = Array.from({length: DEPTH}, (_, i) => at(DEPTH - i)), face = at(0),
-        rim = picture.blur(sides[DEPTH >> 1], 11);
-  rim.data = rim.data.map((v) => Math.min(1, v * 3));
-  picture.paint(picture.blur(rim, 26), '#12082c', {alpha: 0.7}).paint(rim, '#1d1145', {alpha: 0.96});
+        rim = picture.blur(sides[DEPTH >> 1], 14);
+  rim.data = rim.data.map((v) => Math.max(0, Math.min(1, v * 9 - 0.7)));
+  picture.paint(picture.blur(rim, 26), '#12082c', {alpha: 0.7}).paint(rim, '#2c1044');
   sides.forEach((side, i) => picture.paint(side, blend(PLUM, '#c8647a', i / DEPTH * 0.6)));
   picture.paint(face, {
     from: [0, y],
@@ -61,14 +61,32 @@ export function logo(w = 1024, h = 320) {
   return picture.fill(star(middle, line, 16, 5, 4), '#ffe9b8', {glow: 10, glowColor: '#ff9b3d'});
 }
 
-/** What a dragon's fire does to the first letters. */
-function firelight() {
-  const picture = new Picture(1280, 400), {at} = nameOn(picture);
-  picture.paint(at(0), {
-    center: [70, 40],
-    radius: 420,
-    stops: [[0, '#ff6a1eff'], [0.3, '#ff7a26e8'], [0.6, '#ff9a3a80'], [1, '#ffb04a00']]
+/** They rise from behind a round letter. */
+function flames(picture, [x, y], [rx, ry]) {
+  const next = random(5), tongue = 'M-22 18C-34 -6 -12 -18 -14 -34C-4 -30 2 -38 -2 -52C18 -38 30 -8 20 18Z';
+  const roots = Array.from({length: 12}, (_, i) => {
+    const angle = Math.PI * (0.86 + i / 11 * 1.16), high = -Math.sin(angle);
+    return [x + rx * Math.cos(angle), y - ry * high, 0.3 + next() * 0.25, 0.8 + 0.2 * high + (i % 2) * 0.24];
   });
+  ['#d0342a', '#ff7a2a', '#ffc04a', '#fff0b0'].forEach((tone, i) => {
+    const part = 1 - i * 0.24;
+    const sheet =
+        picture.union(roots.map(([u, v, turn, size]) => picture.cover(moved(tongue, u, v, turn, size * part))));
+    if (!i) picture.paint(picture.blur(sheet, 12), '#ff8a3a', {add: true, alpha: 0.9});
+    picture.paint(sheet, tone);
+  });
+}
+/** What a dragon's fire does to the first letters: it burns behind one, and lights both. */
+function firelight() {
+  const picture = new Picture(1280, 400), {at} = nameOn(picture), face = at(0),
+        light = (r, ...stops) => ({center: [110, 40], radius: r, stops});
+  flames(picture, [163, 172], [98, 106]);
+  face.data.forEach((part, i) => {
+    const k = ((face.y + Math.floor(i / face.width)) * picture.width + face.x + i % face.width) * 4;
+    for (let c = 0; c < 4; c++) picture.data[k + c] *= 1 - part;
+  });
+  picture.paint(face, light(400, [0, '#ff7a26c0'], [0.4, '#ff8a2e90'], [0.7, '#ff9a3a50'], [1, '#ffb04a00']));
+  edge(picture, face, light(430, [0, '#ff6a10ff'], [0.8, '#ff7a20ff'], [1, '#ff8a3000']), 6, [-0.9, -0.4], 1);
   return {picture: picture.part(0, 0, 500, 400)};
 }
 
@@ -111,8 +129,8 @@ export function rising(p, [x, y], size, tones, [below, wide, high]) {
 }
 /** Who leads them: a dragon that has torn its card and breathes fire at the name. */
 const LEADER = {
-  at: [-377, 162],
-  high: 190,
+  at: [-375, 157],
+  high: 175,
   turn: -7,
   size: [384, 360]
 };

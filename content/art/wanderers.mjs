@@ -46,9 +46,9 @@ function hooded(picture, head, cut, shine) {
   cut(circle(6, -228, 7, 5) + circle(52, -229, 5.6, 4.6), '#f0605e', {...flat, alpha: 0.5});
   for (const [x, wide] of [[17, 1], [46, 0.84]]) {
     cut(circle(x, -244, 8.4 * wide, 9.4), CREAM, flat);
-    cut(circle(x + 2, -245.4, 6.2 * wide, 7.8), '#3a7a5c', flat);
-    cut(circle(x + 2.6, -246, 3.8 * wide, 5.2), INK, flat);
-    picture.fill(circle(x + 4.4, -249, 2.3) + circle(x, -241.6, 1.2), '#ffffff', {place: head});
+    cut(circle(x + 1.2, -247.6, 6.2 * wide, 7.4), '#3a7a5c', flat);
+    cut(circle(x + 1.6, -248.6, 3.8 * wide, 5), INK, flat);
+    picture.fill(circle(x + 3.4, -250.6, 2.2) + circle(x - 0.8, -244.6, 1.2), '#ffffff', {place: head});
     const w = 10.6 * wide;
     cut(`M${x - w} -245C${x - w * 0.7} -258 ${x + w * 0.7} -258 ${x + w} -246C${x + w * 0.5} -253.4 ${
             x - w * 0.5} -253.4 ${x - w} -245ZM${x - w * 0.9} -261C${x - w * 0.3} -268 ${x + w * 0.5} -268 ${
@@ -56,8 +56,9 @@ function hooded(picture, head, cut, shine) {
         INK, flat);
   }
   cut('M34 -238C38 -234 40 -230 37 -228C34 -227 32 -228 31 -230C34 -230 35 -232 34 -238Z', '#c8705a', flat);
-  cut('M20 -222C27 -219 38 -219 45 -223C43 -209 25 -207 20 -222Z', '#8a2438', flat);
-  cut('M22 -221C28 -218.600 37 -218.600 43.500 -222L42 -218.500C36 -216 28 -216 23.500 -217.600Z', '#fffaf0', flat);
+  cut('M22 -223C28 -226 39 -226 44 -224C46 -214 40 -207.500 33 -207.500C26 -207.500 21 -214 22 -223Z', '#8a2438', flat);
+  cut('M24 -223.400C29 -225 38 -225 42.500 -223.600L42 -220C37 -218.600 29 -218.600 24 -219.600Z', '#fffaf0', flat);
+  cut(circle(33.5, -210.6, 5.6, 2.8), '#e8706a', flat);
   // her hair, parted to one side
   cut('M36 -294C8 -298 -14 -276 -14 -242C-14 -222 -8 -210 -2 -204C-2 -222 -4 -238 4 -252C12 -266 28 -272 36 -294Z',
       '#b4582e', {shadow: 4, rim: 2});
@@ -84,13 +85,15 @@ export function traveller(picture, place) {
   // her staff, and the arm that holds it
   cut(stroke([[78, 6], [88, -150], [92, -236], [99, -258], [114, -268], [128, -262], [132, -250]], 6.4), '#8a5230',
       {rim: 2});
-  const sleeve = 'M4 -172C26 -184 52 -178 84 -170L84 -146C62 -138 48 -122 28 -108C10 -118 -4 -146 4 -172Z';
-  cut(sleeve, '#4a58ac', {rim: 4.5});
-  shine(sleeve, place, '#ffa860');
-  cut('M74 -172L86 -171L88 -146L76 -143Z', '#e8b45a', {shadow: 2, rim: 0});
+  const sleeve = 'M4 -172C26 -184 52 -178 84 -170L84 -146C68 -141 52 -130 36 -121C14 -114 -4 -146 4 -172Z';
+  const coat = {center, radius: 190 * scale, stops: [[0, '#6f7cd8'], [0.5, '#4a58b4'], [1, '#343c8c']]};
+  picture.fill(sleeve, coat, {place, shadow: 7 * scale});
+  edge(picture, picture.cover(sleeve, place, 2), '#ffb45c', 4 * scale, [0.5, -0.85], 0.9);
+  picture.fill('M70 -176L87 -174L90 -143L72 -138Z', '#f2b23e', {place, shadow: 4 * scale});
+  picture.fill('M73 -176L75.500 -176L78 -141L75 -140Z', '#ffe9a0', {place, alpha: 0.7});
   cut('M82 -168C92 -174 104 -168 104 -158C104 -148 92 -144 83 -148Z', '#f2c49a', {shadow: 4, rim: 2});
   // the hood with its tip in the wind, and her face in it, with the light on it: she looks up
-  const head = turned(place, [6, -192], -0.1), inHood = {...head, holes: true};
+  const head = turned(place, [6, -192], -0.3), inHood = {...head, holes: true};
   cut = cutter(picture, head, light);
   cut('M-34 -296C-64 -316 -88 -296 -122 -308C-112 -278 -86 -256 -52 -246Z', '#333a86');
   cut(OPENING, '#1c1a48', flat);

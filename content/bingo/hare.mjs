@@ -127,15 +127,15 @@ const placeOf = (name) => {
   return [px + x, py + y];
 };
 
-/** All of it at rest. */
-export function drawHare(picture, {x, y, scale}, face = 'eyes_happy') {
+/** All of it at rest; lop: how far its ears hang aside. */
+export function drawHare(picture, {x, y, scale, lop = 0}, face = 'eyes_happy') {
   for (const [name, joint, make, isFace] of PARTS) {
     if (isFace && name !== face) continue;
-    const [jx, jy] = placeOf(joint);
+    const [jx, jy] = placeOf(joint), turn = joint.endsWith('ear') ? Math.sign(jx) * lop : 0;
     make(
         (path, paint, {shadow = 6} = {}) => picture.fill(
             path, shifted(paint, x + jx * scale, y + jy * scale, scale),
-            {place: {x: x + jx * scale, y: y + jy * scale, scale}, shadow: shadow * scale}));
+            {place: {x: x + jx * scale, y: y + jy * scale, scale, turn}, shadow: shadow * scale}));
   }
   return picture;
 }

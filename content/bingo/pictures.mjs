@@ -54,7 +54,7 @@ function hill(w, h, {moon = [0.5, 0.4, 0.34], dim = 0, seed = 4} = {}) {
 const banner = (w, h) => drawHare(hill(w, h, {moon: [0.5, 0.46, 0.52]}), {x: w * 0.5, y: h * 0.7, scale: h / 405});
 /** At home: the hare looks over the edge. */
 function invitation(w = 376, h = 142) {
-  return strip(drawHare(evening(w, h), {x: w * 0.5, y: h * 1.1, scale: h / 190}));
+  return strip(drawHare(evening(w, h), {x: w * 0.5, y: h * 0.93, scale: h / 250, lop: 1.1}));
 }
 
 function sheet() {

@@ -1,6 +1,6 @@
 // The pictures that particles show, white, so that each effect gives them its colour; and the materials that use them.
 import {lantern, PALETTES} from '../art/scenery.mjs';
-import {Picture, polygon, random, ring, star, stroke} from '../lib/draw.mjs';
+import {Picture, polygon, ring, star, stroke} from '../lib/draw.mjs';
 
 const SIZE = 128, MIDDLE = SIZE / 2;
 const white = '#ffffff';

@@ -2,6 +2,8 @@
 #include <algorithm>
 #include <tuple>
 
+#include "battle/model/card/battle_card_base.h"
+#include "battle/model/side/battle_player_base.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/result/battle_result_ui_controller.h"

@@ -1,6 +1,7 @@
 #include "screens/shop/shared/market_stall.h"
 
 #include "engine/render/camera.h"
+#include "framework/assets/asset_paths.h"
 #include "game/game_assets.h"
 
 namespace quivel {

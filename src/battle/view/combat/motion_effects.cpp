@@ -57,6 +57,12 @@ struct ThrownCard : engine::Component {
         view_->SetSortingOrder(order_);  // the row may have been laid out anew
         Show(glm::mix(from_, farthest, there * there) * (1 - back * back * (3 - 2 * back)));
     }
+    void LateUpdate() override {  // it is touched where it belongs, wherever it strikes and however it spins
+        if (!row_ || !view_) return;
+        auto& touched = view_->CardTemplate().Collider->gameObject();
+        touched.SetPosition(row_->TransformPoint({gameObject().LocalPosition().x, 0, 0}));
+        touched.SetRotation(row_->Rotation());
+    }
     void OnDisable() override { End(); }
 
 private:
@@ -74,11 +80,16 @@ private:
         wrap.SetLocalPosition({x, wrap.LocalPosition().y, wrap.LocalPosition().z});
     }
     void End() {
-        if (IsInRow()) {
-            Show(Vec3(0));
-            view_->SetSortingOrder(InPlayCardControl::OrderOf(std::max(IndexInRow(*view_), 0)));
-        } else if (row_ && view_ && view_->GameObject) {
-            ShowAside(0);
+        if (row_ && view_ && view_->GameObject) {
+            if (IsInRow()) {
+                Show(Vec3(0));
+                view_->SetSortingOrder(InPlayCardControl::OrderOf(std::max(IndexInRow(*view_), 0)));
+            } else {
+                ShowAside(0);
+            }
+            auto& touched = view_->CardTemplate().Collider->gameObject();
+            touched.SetLocalPosition(Vec3(0));
+            touched.SetLocalRotation({1, 0, 0, 0});
         }
         row_ = {};
         now_ = Vec3(0);

@@ -272,7 +272,7 @@ function sender(w = 400, h = 480) {
   return {picture: p};
 }
 /** Where things arrive: the fox holds his sack open and can't believe it. */
-function postman(w = 400, h = 400) {
+function postman(isPaid = false, w = 400, h = 400) {
   const p = new Picture(w, h), at = {x: 148, y: h - 22, scale: 1.7}, {y} = at, glow = [236, 258];
   shine(p, circle(200, y + 4, 150, 9), '#ffa452', 13);
   shine(p, circle(190, y + 2, 126, 7), '#120a2a', 7);
@@ -288,8 +288,12 @@ function postman(w = 400, h = 400) {
   cut('M18 -92C34 -96 62 -98 84 -88L88 -70H18Z', '#7a4630', {shadow: 4});
   p.fill(circle(...glow, 66, 20), '#4a2030')
       .fill(circle(glow[0], glow[1] + 5, 56, 15), '#ffd870', {glow: 26, glowColor: '#ffa83c'});
-  cut('M30 -66L38 -92L66 -84L62 -62Z', '#fff6df', {shadow: 4});
-  cut('M38 -92L49 -76L66 -84L48 -79Z', '#d8a06a', flat);
+  if (isPaid) {
+    for (const [x, y, r] of [[204, 254, 20], [270, 254, 20], [236, 246, 24]]) coin(p, x, y, r);
+  } else {
+    cut('M30 -66L38 -92L66 -84L62 -62Z', '#fff6df', {shadow: 4});
+    cut('M38 -92L49 -76L66 -84L48 -79Z', '#d8a06a', flat);
+  }
   cut('M12 -72C26 -58 76 -58 92 -72C98 -50 108 -28 100 -6C88 6 18 6 6 -6C-2 -28 6 -50 12 -72Z', '#b8703f', {shadow: 8});
   cut('M12 -76C26 -61 76 -61 92 -76L94 -64C76 -50 28 -50 10 -64Z', '#e0a45c', {shadow: 5});
   cut(star(54, -28, 15, 6, 5), '#f6c453', {shadow: 3});
@@ -363,6 +367,7 @@ export const sprites = () => ({
   arc: arc(),
   sender: sender(),
   postman: postman(),
+  catcher: postman(true),
   letter: flyingLetter(),
   coin: {picture: coin(new Picture(132, 132), 66, 64, 58)},
   guest_fox: guest(fox, [112, -34]),

@@ -77,8 +77,8 @@ function inPlay(kind, rarity) {
         down % 4 === 0 ? blend(dark, '#140c24', 0.75) : blend(light, '#3a1e2a', 0.14 + down * 0.03));
   // the shade of the board on the picture, and dusk behind the numbers
   const shade = p.blur({...all, data: subtract(all, window).data}, 16);
-  p.paint(inside({...shade, y: 9}), '#0a0a24', {alpha: 0.9});
-  p.paint(window, {from: [0, H * 0.55], to: [0, H - 20], stops: [[0, '#0a0a2400'], [1, '#0a0a2499']]});
+  p.paint(inside({...shade, y: 9}), '#0a0a24', {alpha: 0.6});
+  p.paint(window, {from: [0, H * 0.55], to: [0, H - 20], stops: [[0, '#0a0a2400'], [1, '#0a0a2470']]});
   const face = {
     from: [0, 0],
     to: [0, H],

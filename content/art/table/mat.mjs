@@ -331,13 +331,13 @@ function beams(p, lamp) {
         {place: {x: lamp[0], y: lamp[1]}});
 }
 
-/** Lays the shores over the water, a step back into the night, but for lit windows. */
+/** Lays the shores over the water, a step back into the night; lit windows less. */
 function putBehind({data}, {data: shore}) {
   const night = color(NIGHT), soft = (from, to, v) => Math.max(0, Math.min(1, (v - from) / (to - from)));
   for (let i = 0; i < data.length; i += 4) {
     const a = shore[i + 3], [r, g, b] = [0, 1, 2].map((k) => shore[i + k] / (a || 1)),
           window = soft(0.6, 0.8, g) * soft(0.16, 0.32, r - b), edge = soft(0.1, 0.25, b - g) * soft(0.8, 0.95, b),
-          roof = 0.6 * soft(0.35, 0.5, r - b), by = 0.55 * (1 - Math.max(window, edge, roof));
+          roof = 0.6 * soft(0.35, 0.5, r - b), by = 0.66 * (1 - 0.7 * Math.max(window, edge, roof));
     for (let k = 0; k < 3; k++) data[i + k] = data[i + k] * (1 - a) + shore[i + k] * (1 - by) + night[k] * a * by;
     data[i + 3] += (1 - data[i + 3]) * a;
   }

@@ -1,10 +1,10 @@
 // A bingo on the hill of the moon: silver grass, paper moons on strings, the hare with its drum, and the sheet.
 import {lantern, PALETTES, ridge, sky} from '../art/scenery.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
-import {blend, circle, Picture, random, rect, ring, star, stroke} from '../lib/draw.mjs';
+import {blend, circle, down, Picture, random, rect, ring, star, stroke} from '../lib/draw.mjs';
 import {evening, strip} from '../news/pictures.mjs';
 
-import {down, drawHare, hareFigure, seal} from './hare.mjs';
+import {drawHare, hareFigure, seal} from './hare.mjs';
 
 const GOLD = '#f2c878', INK = '#4a2620', PAPER = '#fff2d8', RED = '#c8423a';
 const NIGHT = {

@@ -1,11 +1,9 @@
 // The lottery's night market, its boxes, and what hangs between the stalls.
 import {lantern, PALETTES, ridge, sky} from '../art/scenery.mjs';
-import {blend, circle, Picture, polygon, random, rect, star} from '../lib/draw.mjs';
+import {blend, circle, down, Picture, polygon, random, rect, star} from '../lib/draw.mjs';
 import {unlit} from '../rooms/pictures.mjs';
 
 const GOLD = '#e8c47a';
-const down = (y0, y1, ...colors) =>
-    ({from: [0, y0], to: [0, y1], stops: colors.map((c, i) => [i / (colors.length - 1), c])});
 
 /** Lanterns on a string that sags between two ends. */
 function garland(p, [x0, y0], [x1, y1], sag, count, size, seed) {

@@ -2,10 +2,9 @@
 import {figure} from '../art/motifs.mjs';
 import {lantern, PALETTES} from '../art/scenery.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
-import {blend, circle, Picture, random, rect} from '../lib/draw.mjs';
+import {blend, circle, down, Picture, random, rect} from '../lib/draw.mjs';
 
 const GOLD = '#e8c47a';
-const down = (h, ...colors) => ({from: [0, 0], to: [0, h], stops: colors.map((c, i) => [i / (colors.length - 1), c])});
 
 function wall(w = 1248, h = 744) {
   const p = new Picture(w, h), next = random(7), r = 22;
@@ -40,7 +39,7 @@ function note(side, top, bottom) {
         `M${left + 12} 8H${right - 12}Q${right} 8 ${right} 20${other}V${h - 26}` +
             `Q${right} ${h - 14} ${right - 12} ${h - 14}H${left + 12}` +
             `Q${left} ${h - 14} ${left} ${h - 26}${tip}V20Q${left} 8 ${left + 12} 8Z`,
-        down(h, top, bottom), {shadow: 8})
+        down(0, h, top, bottom), {shadow: 8})
   };
 }
 const sprites = () => ({note_own: note(1, '#fff0c8', '#f2cf8e'), note_other: note(-1, '#fffaf0', '#e9dcc6')});

@@ -1,8 +1,7 @@
 // The bracket of a tournament: places, the lines between them, and tabs. All of it stretches.
 import {atlasOf, SCALE} from '../art/ui.mjs';
-import {circle, Picture, polygon, rect, star} from '../lib/draw.mjs';
+import {circle, down, Picture, polygon, rect, star} from '../lib/draw.mjs';
 
-const down = (h, ...colors) => ({from: [0, 0], to: [0, h], stops: colors.map((c, i) => [i / (colors.length - 1), c])});
 const px = (units) => Math.round(units * SCALE);
 
 /**
@@ -22,7 +21,7 @@ function line(color, glow) {
 const plate = ([top, bottom], rim) => {
   const w = px(48), p = new Picture(w, w),
         shape = (by) => rect(px(2) + by, px(2) + by, w - px(4) - 2 * by, w - px(4) - 2 * by, px(9) - by);
-  return {picture: p.fill(shape(0), rim).fill(shape(px(1.4)), down(w, top, bottom)), border: Array(4).fill(px(14))};
+  return {picture: p.fill(shape(0), rim).fill(shape(px(1.4)), down(0, w, top, bottom)), border: Array(4).fill(px(14))};
 };
 const tab = (side, isOn) => {
   const w = px(60), h = px(40), r = px(18), p = new Picture(w, h),
@@ -30,7 +29,7 @@ const tab = (side, isOn) => {
   return {
     picture: p.fill(
         rect(px(1), px(1), w - px(2), h - px(2), r) + flat,
-        isOn ? down(h, '#ffe6ac', '#d99a4e') : down(h, '#3a3a70', '#24244e')),
+        isOn ? down(0, h, '#ffe6ac', '#d99a4e') : down(0, h, '#3a3a70', '#24244e')),
     border: [px(22), px(4), px(22), px(4)]
   };
 };
@@ -39,7 +38,7 @@ function crown() {
   p.fill(
       polygon(
           [at(0.12, 0.74), at(0.08, 0.3), at(0.32, 0.5), at(0.5, 0.16), at(0.68, 0.5), at(0.92, 0.3), at(0.88, 0.74)]),
-      down(w, '#fff0b8', '#e0a040'), {glow: px(4), glowColor: '#ffb04a'});
+      down(0, w, '#fff0b8', '#e0a040'), {glow: px(4), glowColor: '#ffb04a'});
   return {
     picture: p.fill(rect(w * 0.12, w * 0.78, w * 0.76, w * 0.1, px(2)), '#ffe6a0')
                  .fill(star(m, w * 0.6, w * 0.1, w * 0.04, 4), '#fffbe8')

@@ -1,11 +1,9 @@
 // The tree of wishes beside the missions: a lantern hangs there for each that is done. At its foot stands an open box.
 import {box} from '../art/matches.mjs';
 import {ridge, sky} from '../art/scenery.mjs';
-import {blend, circle, Picture, polygon, random, ring, star, stroke} from '../lib/draw.mjs';
+import {blend, circle, down, Picture, polygon, random, ring, star, stroke} from '../lib/draw.mjs';
 
 const W = 800, H = 960;
-const down = (y0, y1, ...colors) =>
-    ({from: [0, y0], to: [0, y1], stops: colors.map((c, i) => [i / (colors.length - 1), c])});
 /** [where it begins, how thick, where it ends, how thick] */
 const BRANCHES = [
   [[404, 760], 46, [396, 500], 30],

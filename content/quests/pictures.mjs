@@ -5,11 +5,9 @@ import {leader} from '../art/goods.mjs';
 import {arenaSprites} from '../art/matches.mjs';
 import {lantern, PALETTES, ridge, sky} from '../art/scenery.mjs';
 import {atlasOf, SCALE, sprites} from '../art/ui.mjs';
-import {blend, circle, color, mix, Picture, random, rect, star} from '../lib/draw.mjs';
+import {blend, circle, color, down, mix, Picture, random, rect, star} from '../lib/draw.mjs';
 
 const W = 1280, H = 720, two = (n) => String(n).padStart(2, '0');
-const down = (y0, y1, ...colors) =>
-    ({from: [0, y0], to: [0, y1], stops: colors.map((c, i) => [i / (colors.length - 1), c])});
 
 // ---- backgrounds
 const glowing = (p, places) => {

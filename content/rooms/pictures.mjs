@@ -1,11 +1,9 @@
 // A room for two: a round window to the night, the table, lanterns that tell who is ready, and what is said.
 import {sleeve} from '../art/goods.mjs';
 import {lantern, PALETTES, ridge, sky} from '../art/scenery.mjs';
-import {circle, Picture, random, rect, ring} from '../lib/draw.mjs';
+import {circle, down, Picture, random, rect, ring} from '../lib/draw.mjs';
 
 const W = 1280, H = 720, GOLD = '#e8c47a';
-const down = (y0, y1, ...colors) =>
-    ({from: [0, y0], to: [0, y1], stops: colors.map((c, i) => [i / (colors.length - 1), c])});
 
 function night() {
   const view = new Picture(460, 460);

@@ -1,9 +1,8 @@
 // The signs of recording and broadcasting, and the wide buttons that carry them.
 import {atlasOf, SCALE} from '../art/ui.mjs';
-import {blend, circle, Picture, polygon, rect, ring, stroke} from '../lib/draw.mjs';
+import {blend, circle, down, Picture, polygon, rect, ring, stroke} from '../lib/draw.mjs';
 
 const GOLD = '#e8c47a', CREAM = '#fff3dc', RED = '#e0485a';
-const down = (h, top, bottom) => ({from: [0, 0], to: [0, h], stops: [[0, top], [1, bottom]]});
 const dark = (color, by = 0.4) => blend(color, '#0b0c26', by);
 
 function plate(width, height, color, isPressed, r = 24) {
@@ -11,14 +10,14 @@ function plate(width, height, color, isPressed, r = 24) {
   p.fill(rect(m, m, width - 2 * m, height - 2 * m - 2, r), dark(color, 0.7), {shadow: 7});
   p.fill(
       rect(m + 3, m + 3, width - 2 * m - 6, height - 2 * m - 8, r - 3),
-      down(height, blend(face, '#ffffff', isPressed ? 0 : 0.16), dark(face, 0.25)));
+      down(0, height, blend(face, '#ffffff', isPressed ? 0 : 0.16), dark(face, 0.25)));
   return p;
 }
 /** A round badge; the sign lies in a box from -32 to 32. */
 function badge(size, color, path, signColor = CREAM, isPressed = false) {
   const p = new Picture(size, size), c = size / 2, face = isPressed ? dark(color) : color;
   p.fill(circle(c, c, c - 7), isPressed ? dark(GOLD) : GOLD, {shadow: 6});
-  p.fill(circle(c, c, c - 11), down(size, blend(face, '#ffffff', 0.2), dark(face, 0.3)));
+  p.fill(circle(c, c, c - 11), down(0, size, blend(face, '#ffffff', 0.2), dark(face, 0.3)));
   p.fill(path, signColor, {place: {x: c, y: c, scale: size / 112}, shadow: 3});
   return p;
 }

@@ -1,5 +1,5 @@
 // Buttons, points and panels around the table, two pixels for each unit of layout.
-import {blend, circle, Picture, polygon, rect, ring, star, stroke} from '../../lib/draw.mjs';
+import {blend, circle, down, Picture, polygon, rect, ring, star, stroke} from '../../lib/draw.mjs';
 import {CLASSES, sleeve} from '../goods.mjs';
 import {PALETTES} from '../scenery.mjs';
 
@@ -9,7 +9,6 @@ const GOLD = {
   dark: '#94652c'
 };
 const gold = (h) => ({from: [0, 0], to: [0, h], stops: [[0, GOLD.light], [0.5, GOLD.middle], [1, GOLD.dark]]});
-const down = (h, ...colors) => ({from: [0, 0], to: [0, h], stops: colors.map((c, i) => [i / (colors.length - 1), c])});
 const on = (w, h, draw, border) => {
   const picture = new Picture(w, h);
   draw(picture, w, h);
@@ -52,14 +51,14 @@ const crystal = (lit) => on(44, 56, (p, w, h) => {
         shape = (by) => polygon([[m, 3 + by * 1.3], [w - 4 - by, h * 0.36], [m, h - 5 - by * 1.3], [4 + by, h * 0.36]]);
   p.fill(shape(0), lit ? GOLD.light : '#5c5f86', {shadow: 5});
   p.fill(
-      shape(2.5), lit ? down(h, '#eaffd2', '#6fdc7a', '#1f8f5a') : down(h, '#2a2c52', '#14152f'),
+      shape(2.5), lit ? down(0, h, '#eaffd2', '#6fdc7a', '#1f8f5a') : down(0, h, '#2a2c52', '#14152f'),
       lit ? {glow: 7, glowColor: '#6fe08a'} : {});
   if (lit) p.fill(polygon([[m, 9], [m + 8, h * 0.36], [m, h * 0.6], [m - 8, h * 0.36]]), '#ffffff', {alpha: 0.5});
 });
 
 /** The sign of evolution: a rising flame with wings, w wide, around a place. */
 export function evolveSign(p, x, y, w, lit = true) {
-  const top = y - w / 2, place = {x, y, scale: w / 100}, rim = lit ? gold(w) : down(w, '#7a7c9a', '#3c3d5c');
+  const top = y - w / 2, place = {x, y, scale: w / 100}, rim = lit ? gold(w) : down(0, w, '#7a7c9a', '#3c3d5c');
   p.fill(circle(x, y, w * 0.45), {...rim, from: [0, top], to: [0, top + w]}, {shadow: w / 16});
   p.fill(circle(x, y, w * 0.39), {
     center: [x, y + w / 10],
@@ -81,13 +80,13 @@ const point = (lit) => on(40, 40, (p, w) => {
 /** The bar that the points of evolution lie on. */
 const evolveBase = (points, top = '#2a2c58', bottom = '#12132f') => on(points === 3 ? 156 : 116, 68, (p, w, h) => {
   p.fill(rect(4, 4, w - 8, h - 14, 27), gold(h), {shadow: 8});
-  p.fill(rect(8, 8, w - 16, h - 22, 23), down(h, top, bottom));
+  p.fill(rect(8, 8, w - 16, h - 22, 23), down(0, h, top, bottom));
 });
 
 const plate = (w, h, r, top, bottom, rim = GOLD.middle) => on(w, h, (p) => {
   p.fill(rect(6, 5, w - 12, h - 14, r), '#0a0b22', {shadow: 8});
   p.fill(rect(7, 6, w - 14, h - 16, r - 1), rim);
-  p.fill(rect(10, 9, w - 20, h - 22, r - 4), down(h, top, bottom));
+  p.fill(rect(10, 9, w - 20, h - 22, r - 4), down(0, h, top, bottom));
 }, [r + 10, r + 12, r + 10, r + 10]);
 
 /** A strip of paper with bitten corners, for what lies around the table; rim: how much brass holds it. */
@@ -104,12 +103,12 @@ const strip = (rim, draw) => on(128, 96, (p, w, h) => {
 }, [32, 32, 32, 32]);
 const quiet = () => strip(0, (p, shape) => p.fill(shape(0), '#0b0d28b0').fill(shape(4), '#3a3c7a66'));
 const brass = (rim, ...tones) =>
-    strip(rim, (p, shape, h) => p.fill(shape(0), gold(h), {shadow: 7}).fill(shape(rim), down(h, ...tones)));
+    strip(rim, (p, shape, h) => p.fill(shape(0), gold(h), {shadow: 7}).fill(shape(rim), down(0, h, ...tones)));
 /** A coin to press, in the midst of a wider place for the finger. */
 const coin = () => on(220, 100, (p, w, h) => {
   const [x, y] = [w / 2, h / 2 - 2];
   p.fill(star(x, y, 47, 43, 18), gold(h), {shadow: 7});
-  p.fill(circle(x, y, 38), down(h, '#4a4690', '#1f1d4c')).fill(ring(x, y, 34, 32.5), GOLD.light, {alpha: 0.5});
+  p.fill(circle(x, y, 38), down(0, h, '#4a4690', '#1f1d4c')).fill(ring(x, y, 34, 32.5), GOLD.light, {alpha: 0.5});
 });
 
 /** What a leader says, on paper; he stands at its right. */
@@ -119,7 +118,7 @@ const balloon = () => on(200, 120, (p, w, h) => {
                             h - 14 - by}` +
       `H${30 + by}Q${8 + by} ${h - 14 - by} ${8 + by} ${h - 36 - by}V${30 + by}Q${8 + by} ${8 + by} ${30 + by} ${
                             8 + by}Z`;
-  p.fill(shape(0), '#d8a468', {shadow: 9}).fill(shape(3), down(h, '#fffaec', '#f6e2c4'));
+  p.fill(shape(0), '#d8a468', {shadow: 9}).fill(shape(3), down(0, h, '#fffaec', '#f6e2c4'));
 }, [36, 36, 66, 36]);
 
 /** The text panel of a card's details, in the light of its class; 0 is neutral. */
@@ -130,7 +129,7 @@ const info = (clan) => {
     p.fill(rect(9, 7, w - 18, h - 22, 17), palette.figure[1]);
     p.fill(
         rect(12, 10, w - 24, h - 28, 14),
-        down(h, blend(palette.sky[0], '#14143a', 0.35), blend(palette.sky[0], '#07071c', 0.6)));
+        down(0, h, blend(palette.sky[0], '#14143a', 0.35), blend(palette.sky[0], '#07071c', 0.6)));
   }, [44, 44, 44, 44]);
 };
 
@@ -229,7 +228,7 @@ const rosette = () => on(360, 360, (p, w) => {
   for (let i = 0; i < 2 * folds; i++)
     p.fill(
         `M${c} ${c}L${fold(i, i % 2 ? 152 : 164)}L${fold(i + 1, i % 2 ? 164 : 152)}Z`, i % 2 ? '#2a2560' : '#4a4290');
-  p.fill(circle(c, c, 104), '#e0b465', {shadow: 10}).fill(circle(c, c, 101), down(w, '#3a3478', '#1c1a48'));
+  p.fill(circle(c, c, 104), '#e0b465', {shadow: 10}).fill(circle(c, c, 101), down(0, w, '#3a3478', '#1c1a48'));
 });
 
 const counter = (draw) =>

@@ -1,7 +1,7 @@
 // The table of each stage: a bay of paper at night. The moon burns behind the opponent, over the table's edge. Each
 // side has a light of its own below its cards, and where both meet the water shines. Shores and villages lie in the
 // dark.
-import {blend, circle, color, mix, noise2, Picture, polygon, random, rect} from '../../lib/draw.mjs';
+import {blend, circle, color, down, mix, noise2, Picture, polygon, random, rect} from '../../lib/draw.mjs';
 import {lighthouse} from '../bay.mjs';
 
 import {coarse, MARGIN, MAT, number} from './field.mjs';
@@ -87,8 +87,6 @@ const GOLD = {
   stops: [[0, '#e0b478'], [0.45, '#8c6038'], [1, '#c89a5c']]
 };
 const whole = (data) => ({x: 0, y: 0, width: W, height: H, data});
-const down = (top, bottom, ...tones) =>
-    ({from: [0, top], to: [0, bottom], stops: tones.map((tone, i) => [i / (tones.length - 1), tone])});
 const tones = (colors, t) => {
   const at = Math.max(0, Math.min(0.999, t)) * (colors.length - 1), k = Math.floor(at);
   return mix(colors[k], colors[k + 1], at - k);

@@ -131,7 +131,9 @@ void BattleButtonControl::HideAllMenu(bool isWithoutSE) {
     if (!dialog_) return;
     dialog_->OnClose.Clear();  // the menu stays shut
     dialog_->CloseWithoutSelect();
+    dialog_ = nullptr;
     open_ = Opened::Nothing;
+    OnMenuClosed();
 }
 
 // ---- options that he has changed

@@ -63,7 +63,7 @@ function stair() {
 
 // ---- the common sprites, of wood and paper
 const WOOD = ['#1c0e14', '#5a3428', '#c9946a'], EVENING = ['#160a1c', '#43204a', '#84486a'], FACES = {
-  '01': '#fff0d6',
+  '01': '#dcbf9f',
   '02': '#fff4dc',
   '03': '#ffe4a8',
   '04': '#f6b8a4'

@@ -36,8 +36,7 @@ public:
     static Audio& Get();  // of the running world
     ~Audio();
 
-    bool OpenDevice();  // false: there is none, and the clock goes on until there is one
-    bool HasDevice() const { return device_ != 0; }
+    bool OpenDevice();                     // false: there is none, and the clock goes on until there is one
     void SetBufferTime(int milliseconds);  // how much is prepared ahead; 0: as usual
     void SetPackageFolder(std::string folder) { packageFolder_ = std::move(folder); }  // where relative names lead
 

@@ -73,5 +73,4 @@ std::string FoldKana(std::string_view utf8) {
 }
 
 std::string ToLowerCase(std::string_view utf8) { return ToUtf8(FromUtf8(utf8).toLower(icu::Locale::getRoot())); }
-std::string ToUpperCase(std::string_view utf8) { return ToUtf8(FromUtf8(utf8).toUpper(icu::Locale::getRoot())); }
 }  // namespace engine

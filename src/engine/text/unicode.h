@@ -17,5 +17,4 @@ bool IsSeen(std::string_view utf8);  // not if there is nothing but blanks and c
 // Hiragana and katakana become one; letter case and width still count.
 std::string FoldKana(std::string_view utf8);
 std::string ToLowerCase(std::string_view utf8);  // alike in every language
-std::string ToUpperCase(std::string_view utf8);
 }  // namespace engine

@@ -23,7 +23,7 @@ const TRACK = [
 const rankAt = (points) =>
     (crossoverRanks.find((row) => points < row.accumulate_point) ?? crossoverRanks.at(-1)).rank_id;
 const OPEN = 0, READY = 1, TAKEN = 2;
-const ABOUT = 211;
+const ABOUT = 211, LIMITED = 212;
 const NOTICES = {
   [ABOUT]: {
     title: {Eng: 'Decks of Two Classes', Jpn: '2つのクラスで戦う'},
@@ -32,6 +32,13 @@ const NOTICES = {
           `<p>For a few days, decks of two classes can be played.</p><ul><li>At least 24 cards belong to the main class, and at least 9 to the sub class.<li>Ranked matches lift a rank of its own.<li>Whoever reaches a new rank receives something here. Points that you lose again take nothing from you.</ul>`,
       Jpn:
           `<p>期間中、2つのクラスを組み合わせたデッキで対戦できます。</p><ul><li>メインクラスのカードは24枚以上、サブクラスのカードは9枚以上必要です。<li>ランクマッチで専用のランクが上がります。<li>新しいランクに着くと、ここで報酬を受け取れます。ポイントが下がっても報酬はなくなりません。</ul>`,
+    },
+  },
+  [LIMITED]: {
+    title: {Eng: 'Limited Cards', Jpn: '制限カード'},
+    text: {
+      Eng: '<p>No card is limited this time: a deck may hold up to 3 copies of each.</p>',
+      Jpn: '<p>今回、制限されているカードはありません。同じカードは3枚まで入れられます。</p>',
     },
   },
 };
@@ -77,6 +84,7 @@ export default ({clock, goods, store}) => {
           rank_info: crossoverRanks,
           user: {battle_point: mine.best},
           detail_announce_id: String(ABOUT),
+          restricted_card_announce_id: String(LIMITED),
           reward_info: {
             reward_max_bp: TRACK.at(-1).points,
             rewards: TRACK.map(({points, reward: {type, id = 0, number}}, index) => ({

@@ -181,6 +181,10 @@ TEST(Shop, EachRequestMayFail) {
             if (fault.ends_with("stall\"")) game.Frames(33 * 60);
             for (int i = 0; i < 2; ++i, game.Play("pause 1"))  // one dialog may follow another
                 ASSERT_TRUE(game.GoHome(300)) << request << fault << game.Screen();
+            if (way != crystals) continue;
+            EXPECT_EQ(game.Play(home + "tap BuyCrystalButton\npause 2"),
+                      "");  // what was paid all the same is told there
+            ASSERT_TRUE(game.GoHome(300)) << request << fault << game.Screen();
         }
     game.ExpectTheServersMoney();
 }

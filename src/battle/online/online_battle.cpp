@@ -86,13 +86,6 @@ void OnlineBattle::Send(const BattlePlayerBase& side) {
     auto const operation = *std::exchange(own_, {});
     Sender.SendPlayActions(operation);
 }
-// Who strikes wildly is told by any target that he may name: the other device draws whom he hits, too.
-static const BattleCardBase& NamedTarget(const BattleCardBase& attacker, const BattleCardBase& target) {
-    if (!attacker.SkillApplyInformation.Has(Ability::RandomAttack)) return target;
-    for (auto& card : attacker.Opponent().ClassAndInPlayCardList)
-        if (CanCardAttackTarget(attacker, card)) return card;
-    return target;
-}
 void OnlineBattle::FollowOperations() {
     auto& events = battle_.context->events.action;
     using Card = BattleCardBase;
@@ -111,9 +104,8 @@ void OnlineBattle::FollowOperations() {
     events.OnBeforeBurialRitePlayCard.On([this](Card& card, const CardList& selected, bool isEvolution) {
         KeyActions.SettingBurialRiteKeyActionData(card, selected, isEvolution);
     });
-    events.OnAttackStart.On([this](Card& attacker, Card& target) {
-        Begin(attacker, PlayActionType::ATTACK, {const_cast<Card*>(&NamedTarget(attacker, target))});
-    });
+    events.OnAttackChosen.On(
+        [this](Card& attacker, Card& chosen) { Begin(attacker, PlayActionType::ATTACK, {&chosen}); });
     events.OnBeforeFusion.On([this](Card& card, const CardList& ingredients) {
         Begin(card, PlayActionType::FUSION, ingredients);
         KeyActions.SettingFusionKeyActionData(card, ingredients);

@@ -150,6 +150,9 @@ TEST(HiddenCards, DoTheSameOnBothDevices) {
          {Follower(1, 1, 1).Skill(S("powerup", "when_play", friends, "add_offense=0&add_life=2", untilOneAttacks)),
           Follower(1, 1, 2).Skill(S("damage", "when_play", friends, "damage=1")),
           Follower(1, 1, 2).Skill(S("random_attack", "when_play", friends, "none", untilOneAttacks))}},
+        {"a card of the hand would cost a shadow, but there is none",
+         {Follower(1, 1, 1).Skill(S("powerup", "when_play", hand + "&select_count=1", "add_offense=1&add_life=1",
+                                    "(preprocess:necromance=1)"))}},
     };
     auto const* const asked = std::getenv("QUIVEL_TRIALS");  // how many battles of each: few, or as many as asked for
     for (auto const& trial : trials) {

@@ -216,5 +216,19 @@ TEST(Skills, TellWhomAPlayerMaySelect) {
     EXPECT_EQ(GetSkillUserSelectableTargets(skills[0], {}, {&board.Their(0)}).Count(), 1);
     EXPECT_TRUE(GetSkillUserSelectableTargets(skills[2], {}).Empty());
 }
+// Its condition may come true by the play itself, too late for the question: then it hits nobody, not everybody.
+TEST(Skills, HitNobodyWhereThePlayerWasNotAsked) {
+    auto const needs = [](const char* allies) {
+        return Follower(1, 1).Skill(S("damage", "when_play", "op.inplay.unit&select_count=1", "damage=3", "",
+                                      "character=me&{me.inplay.unit.count}>=" + std::string(allies)));
+    };
+    auto const board = Board().Mine({Follower(1, 1)}).Foes({Follower(2, 5), Follower(2, 5)}).Hand({needs("2")});
+    EXPECT_EQ(GetSelectTypeSkill(board.InHand(0)).size(), 0u);
+    Play(board);
+    EXPECT_EQ(TheirPlay(board), "2/5 2/5");
+    board.Me().HandCardList.Add(*CreateNextIndexCard(board.Me(), TestCards::All().Add(needs("2"))));
+    Play(board, 0, {&board.Their(1)});
+    EXPECT_EQ(TheirPlay(board), "2/5 2/2");
+}
 
 }  // namespace battle

@@ -9,6 +9,7 @@
 #include "screens/home/center/my_page_center_card.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/home/tabs/card_panel.h"
+#include "screens/other/first_tips.h"
 
 namespace quivel {
 static float PlaceOf(std::string_view name) {
@@ -37,6 +38,22 @@ TEST(HomeTabs, MakeRoomForAQuestAndCloseOnlyWhatIsClosed) {
                         "pause 1.5\ntap practice\npause 0.7\nsee Any class"),
               "")
         << "the menu can be left and opened again";
+}
+
+// The story was closed when he first came, and opens while he looks at the puzzles.
+TEST(HomeTabs, WhoeverIsLedToTheStoryCanGoThere) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    PlayerPrefsWrapper::SetValue(PlayerPrefsWrapper::FIRST_TIPS,
+                                 std::to_string(((std::int64_t{1} << 35) - 1) & ~(1 << FirstTips::SoroPlay)));
+    Data::UpdateMaintenance({NetworkDefine::STORY_MAINTENANCE}, {NetworkDefine::STORY_MAINTENANCE});
+    ASSERT_EQ(game.Play("tap footer1\npause 1.5\ntap practice\npause 1\ntap puzzles\nwait PracticePuzzle\npause 1"),
+              "");
+    Data::UpdateMaintenance({}, {});
+    EXPECT_EQ(
+        game.Play("tap BackButton\nwait MyPage\npause 2\ntap touchArea\npause 1.5\ntap story\nwait StorySelectPage\n"),
+        "");
 }
 
 TEST(HomeTabs, ADeckThatLacksCardsLeadsToTheEditor) {

@@ -507,21 +507,18 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
     Animator: {motions: 'Animation/Stage'},
     children: [{name: 'it', ...paper([120, 60], sizes.bush, -59, piece('bush'))}]
   });
+  const screenOf = (i) =>
+      ({piece: 'screen', at: [-1090, -130], height: 170, color: blend(COLORS[i % COLORS.length], '#2c2e58', 0.5)});
+  const plain = (i) => {
+    const at = SPOTS[i % SPOTS.length];
+    return {piece: ROLES[i % 4], at, height: 250, ...dusk(...at)};
+  };
   let hasToy = false;
   parts.forEach(([key, path], i) => {
     const own = ownPieces && scene.parts?.[key], isScreen = /screen|monitor|noise/.test(path),
           depth = path.split('/').length;
     if (own?.own) return;  // below, in its own space
-    const made = own ? moving(own) :
-        depth > 1    ? bush(i) :
-                       moving(
-                           isScreen ? {
-                             piece: 'screen',
-                             at: [-1090, -130],
-                             height: 170,
-                             color: blend(COLORS[i % COLORS.length], '#2c2e58', 0.5)
-                        } :
-                                      {piece: ROLES[i % 4], at: SPOTS[i % SPOTS.length], height: 250});
+    const made = own ? moving(own) : depth > 1 ? bush(i) : moving(isScreen ? screenOf(i) : plain(i));
     hasToy ||= !!own?.toy;
     put(path, made);
   });
@@ -532,7 +529,8 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
             node(
                 '',
                 [...[[-1060, -60], [1120, -420], [-1060, 330], [-420, 860], [420, 860], [0, 900]][i % 6], GROUND - 80],
-                [1, 0, 0], leaning(0, 900).up, paper([220, 165], sizes.screen, -60, piece('screen')))));
+                [1, 0, 0], leaning(0, 900).up,
+                {tag: PAGE, ...paper([220, 165], sizes.screen, -60, piece('screen'), shaded('#6c6a8c'))})));
   if (scene.space && ownPieces) {
     // The model has a space of its own; all the rest goes back to that of the table.
     const {scale, right, up, at} = scene.space, z = [

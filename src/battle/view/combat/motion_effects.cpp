@@ -113,7 +113,7 @@ void ThrowCard(BattleCardView& view, const Throw& way) {
 // It drives into who is struck, its upper edge first, or its lower one, if it stands above him.
 static constexpr float strikeTime = 0.22f, contactTime = 0.36f;
 static void Lunge(BattleCardView& attacker, const BattleCardView& target) {
-    static constexpr float degrees = 12, nearest = 165, nearestToLeader = 235;
+    static constexpr float degrees = 12, nearest = 165, nearestToLeader = 270;
     Vec3 const way = target.CardWrapObject().Position() - attacker.CardWrapObject().Position();
     float const up = way.y > 0 ? 1.0f : -1.0f,
                 aside = std::abs(way.x) > 30 ? way.x : -attacker.CardWrapObject().Position().x,

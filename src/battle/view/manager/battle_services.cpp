@@ -41,6 +41,23 @@ BuffSummary ShownBattle::BuffsOf(const BattleCardBase& card) const {
     return {GetNoConsumeEpCards(card), GetBuffDetailLabel(card)};
 }
 
+// A deck lies beside the table, and wholly on the screen.
+struct DeckPlace : engine::Component {
+    void Fit(const engine::Camera& camera) {
+        static constexpr float halfDeck = 88, step = 100;
+        auto& deck = gameObject();
+        if (!rest_) rest_ = deck.LocalPosition();
+        deck.SetLocalPosition(*rest_);
+        engine::Vec3 const edge = deck.Position() + engine::Vec3(halfDeck, 0, 0);
+        float const at = camera.WorldToViewportPoint(edge).x,
+                    before = camera.WorldToViewportPoint(edge - engine::Vec3(step, 0, 0)).x;
+        if (at > 1) deck.SetPosition(deck.Position() - engine::Vec3(step * (at - 1) / (at - before), 0, 0));
+    }
+
+private:
+    std::optional<engine::Vec3> rest_;
+};
+
 // ---- cameras. Narrow screens see more, so that the table fits.
 int ShownBattle::CalculateCameraFieldOfView(float aspectRatio) {
     using namespace quivel::Global;
@@ -56,6 +73,9 @@ void ShownBattle::ChangeCameraFieldOfView(float aspectRatio) {
     };
     auto* eye = widen(Scene.Battle3DContainer->Find("Camera"));
     if (!eye) return;
+    if (auto const* camera = eye->GetComponent<engine::Camera>())
+        for (auto const& deck : {Scene.CardHolder, Scene.ECardHolder})
+            if (deck) deck->NeedComponent<DeckPlace>().Fit(*camera);
     widen(eye->Find("Camera 3DGround"));
     widen(eye->Find("Camera BattleUnder"));
     if (auto* particles = widen(eye->Find("Camera SubParticles")))

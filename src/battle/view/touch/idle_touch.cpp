@@ -75,7 +75,10 @@ Vfx TouchControl::Wait() {
             return {};
         }
     }
-    if (card && card->IsClass() && !_battleMgr.SideView(card->IsPlayer()).HandControl().IsHandStateFocus())
+    bool const isBesideHand =
+        card && card->IsClass() && _battleMgr.SideView(card->IsPlayer()).HandControl().IsHandStateFocus();
+    if (isBesideHand) Unzoom();  // the hand makes room for him again
+    if (card && card->IsClass() && !isBesideHand)
         if (auto buffs = CreateClassBuffTouchProcessor(*card)) {
             _isTapPlayerClass = card->IsPlayer();
             return RegisterTouchProcessor(std::move(buffs));

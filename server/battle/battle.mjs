@@ -136,6 +136,13 @@ export class Battle {
           {isForOnlookers: true, ...(isSecret && {whole: value})});
     }
   }
+  /** What a leader says. Who comes back has no more left than before. */
+  chat(seat, message) {
+    const by = this.seats.indexOf(seat);
+    if (this.#isTooMuch(by, message)) return this.Leave(by);
+    this.keep(1 - by, message);
+    this.keep(by, message, true);
+  }
   #send(to, message) {
     this.keep(to, message);
     this.seats[to].send(message);

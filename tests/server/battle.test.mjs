@@ -179,7 +179,7 @@ async function withoutLines(referee = {
     players: [1, 2].map((viewerId) => ({viewerId, cards: [1, 2, 3, 4, 5, 6], info: {}})),
     isOneFirst: true,
     clock: {now: () => 0, text: () => '', after() {}, speed: 1},
-    lines: {seat: () => ({send() {}, hasDevice: true})},
+    lines: {seat: () => ({send() {}, status: 'ONLINE'})},
     referees: {find: () => true, begin: () => referee},
     onEnd() {},
   });

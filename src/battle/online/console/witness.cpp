@@ -52,8 +52,10 @@ private:
             for (bool const isPlayer : {battle.IsFirst, !battle.IsFirst})
                 PlayToEnd(DealFirstHand(battle.GetBattlePlayer(isPlayer), isPlayer ? own : others));
         });
-        online.OnReceivePlayerMulligan.Add([this](const Hand& hand) { ExchangeFirstHand(*state_->BattlePlayer, hand); });
-        online.OnReceiveOpponentMulligan.Add([this](const Hand& hand) { ExchangeFirstHand(*state_->BattleEnemy, hand); });
+        online.OnReceivePlayerMulligan.Add(
+            [this](const Hand& hand) { ExchangeFirstHand(*state_->BattlePlayer, hand); });
+        online.OnReceiveOpponentMulligan.Add(
+            [this](const Hand& hand) { ExchangeFirstHand(*state_->BattleEnemy, hand); });
         online.OnEndMulligan.Add([this] { PlayToEnd(context_.online->StartBattle()); });
     }
     void Show(Vfx shown) override { PlayToEnd(std::move(shown)); }

@@ -357,9 +357,7 @@ export class Battles {
         const message = {uri: 'ChatStamp', chatStamp: {stamp: Number(stamp)}};
         seat.opponent?.say(message);
         if (!seat.battle || seat.battle.results) this.onlookers.rooms?.say(seat, message);
-        seat.battle?.keep(seat.battle.seats.indexOf(seat.opponent), message);
-        seat.battle?.keep(
-            seat.battle.seats.indexOf(seat), message, true);  // who comes back has no more left than before
+        seat.battle?.chat(seat, message);
       },
       // What a player points at is for those who watch, not for his opponent.
       hand: (seat, [kind, ...value]) => {

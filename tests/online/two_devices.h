@@ -160,6 +160,7 @@ public:
                                               Side(!isOne).Bonuses);
     }
     const std::vector<engine::Json>& History(bool isOne) const { return history_[isOne]; }
+    const RefereeStart& Start() const { return start_; }
     // A program ends, and another one goes on with what the server has heard and said.
     void Restart(bool isOne) {
         auto& device = devices_[!isOne];
@@ -197,6 +198,7 @@ public:
     }
     std::string last = "the start", fault;
     std::function<void(bool isOne, const engine::Json& message)> onJudged;  // the referee has done it, too
+    std::function<void(bool isOne, engine::Json& message)> forge;           // what a device sends
 
 private:
     static engine::Json Places(const std::vector<int>& numbers) {
@@ -254,7 +256,8 @@ private:
         Keep(isOne, message, false);
         Of(isOne).coming.push_back(std::move(message));
     }
-    void Relay(bool isOne, const engine::Json& message) {
+    void Relay(bool isOne, engine::Json message) {
+        if (forge) forge(isOne, message);
         auto const uri = message.Get("uri", "");
         Keep(isOne, message, true);
         if (uri == "Echo" || uri == "Deal") return;

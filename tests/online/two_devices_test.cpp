@@ -5,6 +5,7 @@
 #include <cstdlib>
 #include <map>
 
+#include "battle/online/console/witness.h"
 #include "battle/online/moves/lookup.h"
 
 namespace battle {
@@ -140,6 +141,38 @@ TEST(TwoDevices, RememberHowTimeWasUsed) {
         if (wasTouched) { EXPECT_FALSE(device->Online().Sender.IsNextTurnTimeDecrement) << "he is there"; }
         say("ChatStamp"), say("ChatStamp");
     }
+}
+
+// A device that was told something wrong does what it was told: so does a witness, and only that tells who has lied.
+TEST(TwoDevices, HaveWitnesses) {
+    SampleCards const sample(SOURCE_DIR "/build/content");
+    int misled = 0;
+    for (int seed = 0; seed < 12; ++seed) {
+        engine::Json heard, sums;
+        RefereeStart start;
+        {
+            auto const deckOf = [&](int number) {
+                return sample.MoreDecks[std::size_t(number) % sample.MoreDecks.size()];
+            };
+            OnlineTable table(sample.Cards, deckOf(seed), deckOf(seed / 2), seed % 2, seed);
+            if (seed >= 4)
+                table.forge = [](bool isOne, engine::Json& message) {
+                    if (isOne) message.Remove("uList");
+                };
+            while (table.Difference().empty() && table.Step()) {}
+            misled += !table.Difference().empty();
+            engine::Json::Array all;
+            for (auto const& message : table.History(false)) {
+                auto& one = all.emplace_back();
+                one.Set("isOwn", message["vid"].ToInt() == OnlineDevice::Self);
+                one.Set("message", message);
+            }
+            heard = std::move(all), start = table.Start();
+            sums = GetConsistency(*table.Of(false).state);
+        }
+        EXPECT_EQ(SumsOfWitness(sample.Cards, start, false, heard).Dump(), sums.Dump()) << "seed " << seed;
+    }
+    EXPECT_GT(misled, 0);
 }
 
 // Whoever looks over a player's shoulder, from the start or from a later moment on, has the same battle as that player's

@@ -66,8 +66,13 @@ class Device {
   #plan = [];           // [time, work]: what its player does
   #turn = 0;
 
-  /** cut: {at, seconds, isHeard}: his line breaks at that message, which the server still gets, or not. */
-  constructor(clock, battle, by, cut) { Object.assign(this, {clock, battle, by, cut, seat: battle.seats[by]}); }
+  /**
+   * loads: seconds until it is ready; cut: {at, seconds, isHeard}: his line breaks at that message, which the server
+   * still gets, or not.
+   */
+  constructor(clock, battle, by, loads, cut) {
+    Object.assign(this, {clock, battle, by, loads, cut, seat: battle.seats[by]});
+  }
   get #silence() { return this.clock.now() - this.#heardAt; }
 
   // ---- the line
@@ -177,7 +182,7 @@ class Device {
   // ---- the battle, as the server tells it
   Matched() {
     this.until = Infinity;
-    this.#after(3, () => {
+    this.#after(this.loads, () => {
       this.until = this.clock.now() + LOADED;
       this.#send('Loaded');
     });
@@ -253,7 +258,7 @@ class Device {
 }
 
 /** Plays it to its end. */
-async function play(by, cut) {
+async function play(by, cut, loads = [3, 3]) {
   const clock = new Clock(), lines = new Lines({clock, store: {change: (work) => work()}});
   const take = (uri) => [uri, (seat, said) => seat.battle.take(seat, uri, said)];
   Object.assign(lines, {
@@ -266,7 +271,7 @@ async function play(by, cut) {
   const players = [1, 2].map((viewerId) => ({viewerId, cards: Array.from({length: 40}, () => 1), info: {}}));
   const battle = new Battle(
       {id: '1', players, isOneFirst: true, clock, lines, referees: {find: () => true, begin: referee}, onEnd() {}});
-  const devices = [0, 1].map((i) => new Device(clock, battle, i, i === by ? cut : undefined));
+  const devices = [0, 1].map((i) => new Device(clock, battle, i, loads[i], i === by ? cut : undefined));
   while (devices.some(({told}) => told === undefined) && clock.now() < LONGEST) {
     await clock.pass();
     for (const device of devices) device.pass();
@@ -291,4 +296,14 @@ test('whoever stays does not lose by the other one\'s broken line, and both are 
       for (const seconds of [10, 80, 200])
         for (const isHeard of [false, true]) await cut(by, uri, {at: i + 1, seconds, isHeard});
   assert.deepEqual(wrong, []);
+});
+
+test('no battle begins without the one who has waited too long for a slow device', async () => {
+  for (const seconds of [0, 2, 10]) {
+    for (let slow = 5; slow < 45; slow += 2) {
+      const {told} = await play(0, seconds ? {at: 2, seconds, isHeard: false} : undefined, [3, slow]);
+      const isRight = told[0] === OFF ? slow > 24 && told[1] === OFF : String(told) === '101,102';
+      assert.ok(isRight, `ready after ${slow} s, the other one cut off for ${seconds} s: ${told}`);
+    }
+  }
 });

@@ -2,6 +2,8 @@
 //     {"battle": "7", "start": {…}}                 {}
 //     {"battle": "7", "by": 0, "message": {…}}      {"tell": {…}, "next": 1, "results": [0, 0], …} or
 //                                                   {"refused": "why"}; seconds: how long a turn that begins may take
+//     {"battle": "7", "by": 1, "heard": […]}        {"battleCode": {…}}: what a device comes to that did what that one was
+//                                                   told, see online/console/witness.h
 //     {"battle": "7", "end": true}                  {}
 #include <iostream>
 #include <memory>
@@ -9,6 +11,7 @@
 
 #include "battle/duel/sample_cards.h"
 #include "battle/flow/agreement.h"
+#include "battle/online/console/witness.h"
 #include "battle/referee/battle_messages.h"
 #include "battle/time_limits.h"
 #include "engine/data/json.h"
@@ -29,15 +32,27 @@ public:
         if (auto const* start = asked.Find("start")) {
             battles_.erase(id);
             if (battles_.size() >= MostBattles) throw std::runtime_error("no room for another battle");
-            battles_.emplace(id, std::make_unique<Referee>(cards_.Cards, ReadStart(*start)));
+            battles_.emplace(id, std::make_unique<Judged>(cards_.Cards, ReadStart(*start)));
             return Json::EmptyObject();
         }
         auto const found = battles_.find(id);
         if (found == battles_.end()) throw std::runtime_error("no such battle");
-        return Judge(*found->second, asked["message"], asked["by"].ToInt() == 0);
+        auto& battle = *found->second;
+        bool const isOne = asked["by"].ToInt() == 0;
+        if (auto const* heard = asked.Find("heard")) {
+            Json answer;
+            answer.Set("battleCode", SumsOfWitness(cards_.Cards, battle.start, isOne, *heard));
+            return answer;
+        }
+        return Judge(battle.referee, asked["message"], isOne);
     }
 
 private:
+    struct Judged {
+        Judged(const ICardSource& cards, RefereeStart begun) : start(std::move(begun)), referee(cards, start) {}
+        RefereeStart start;
+        Referee referee;
+    };
     static Json Judge(Referee& referee, const Json& message, bool isOne) {
         auto const uri = message["uri"].ToText();
         bool const isEnd = uri == "TurnEnd" || uri == "TurnEndFinal";
@@ -64,7 +79,7 @@ private:
         return done.Type == OperationType::TURNSTART ? "start" : done.ToString();
     }
     SampleCards cards_;
-    std::unordered_map<std::string, std::unique_ptr<Referee>> battles_;
+    std::unordered_map<std::string, std::unique_ptr<Judged>> battles_;
 };
 }  // namespace
 

@@ -1,0 +1,77 @@
+#include "battle/online/console/witness.h"
+
+#include "battle/flow/agreement.h"
+#include "battle/flow/battle_flow.h"
+#include "battle/online/moves/moves.h"
+#include "battle/online/online_context.h"
+#include "battle/online/recovery/recovery_data_handler.h"
+#include "engine/core/game_object.h"
+#include "engine/core/world.h"
+#include "engine/data/json.h"
+#include "net/realtime/real_time_network_agent.h"
+
+namespace battle {
+namespace {
+class Witness final : public IOnlineTable {
+public:
+    Witness(const ICardSource& cards, const RefereeStart& start, bool isOne)
+        : agent_(engine::GameObject::Create("no line").AddComponent<quivel::RealTimeNetworkBattleAgent>()),
+          state_(start.Seed, cards, context_) {
+        auto const &own = isOne ? start.One : start.Two, &other = isOne ? start.Two : start.One;
+        auto& battle = *state_;
+        battle.IsWatchBattle = true;
+        context_.online = std::make_unique<OnlineBattle>(battle, agent_, *this);
+        auto hidden = other.Setup;
+        std::ranges::fill(hidden.Deck, DUMMY_CARD_ID);
+        LoadDecks(battle, own.Setup, hidden);
+        SetupInitialGameState(battle, start.IsOneFirst == isOne, true, 20, 20, own.Bonuses, other.Bonuses);
+        PlayToEnd(StartOpening(battle));
+        Follow(*context_.online);
+    }
+    ~Witness() override { context_.online.reset(); }
+    void Repeat(const engine::Json& message, bool isOwn) {
+        auto& online = *context_.online;
+        online.Repeat(message, isOwn);
+        if (auto const operation = online.Next()) {
+            if (IsLegal(*state_, *operation)) {
+                online.Introduce(*operation);
+                RunOnline(*state_, *operation);
+            } else {
+                online.Refused(*operation);
+            }
+        }
+        online.Update();
+    }
+    const Battle& State() const { return *state_; }
+
+private:
+    void Follow(OnlineBattle& online) {
+        using Hand = OnlineBattle::Hand;
+        online.OnReceiveDeal.Add([this](const Hand& own, const Hand& others) {
+            auto& battle = *state_;
+            for (bool const isPlayer : {battle.IsFirst, !battle.IsFirst})
+                PlayToEnd(DealFirstHand(battle.GetBattlePlayer(isPlayer), isPlayer ? own : others));
+        });
+        online.OnReceivePlayerMulligan.Add(
+            [this](const Hand& hand) { ExchangeFirstHand(*state_->BattlePlayer, hand); });
+        online.OnReceiveOpponentMulligan.Add(
+            [this](const Hand& hand) { ExchangeFirstHand(*state_->BattleEnemy, hand); });
+        online.OnEndMulligan.Add([this] { PlayToEnd(context_.online->StartBattle()); });
+    }
+    void Show(Vfx shown) override { PlayToEnd(std::move(shown)); }
+
+    quivel::RealTimeNetworkAgent& agent_;
+    OnlineContext<IBattleContext> context_;
+    BattleState state_;
+};
+}  // namespace
+
+engine::Json SumsOfWitness(const ICardSource& cards, const RefereeStart& start, bool isOne, const engine::Json& heard) {
+    engine::World const world;
+    Witness witness(cards, start, isOne);
+    for (auto const& one : heard.Items())
+        if (auto const& message = one["message"]; message.Get("uri", "") != "BattleStart")
+            witness.Repeat(message, one.Get("isOwn", false));
+    return GetConsistency(witness.State());
+}
+}  // namespace battle

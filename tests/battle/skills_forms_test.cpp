@@ -2,6 +2,7 @@
 #include <set>
 
 #include "battle/flow/operation.h"
+#include "battle/memory/state_hash.h"
 #include "battle/skill_board.h"
 
 namespace battle {
@@ -29,6 +30,9 @@ TEST(FormSkills, NobodyIsOfferedAFormThatHeCannotPay) {
         Board().Hand({Follower(2, 2, 2)
                           .Skill(S("choice", "when_play", "character=me", "card_id=" + Id(cheap) + ":" + Id(dear)))
                           .Skill(S("transform", "when_choice_play", "character=me&target=chosen_cards"))});
+    auto const before = StateHash::Of(*board);
+    EXPECT_TRUE(board.InHand(0).Movable());
+    EXPECT_EQ(StateHash::Of(*board), before) << "a question changes nothing";
     auto const mayPlayAs = [&](int form) {
         return IsLegal(*board, {.Type = OperationType::PLAY, .Card = NameOf(board.InHand(0)), .ChoiceIds = {form}});
     };

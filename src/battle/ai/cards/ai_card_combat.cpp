@@ -68,13 +68,18 @@ int AIVirtualCard::AddDamage(AISituationInfo& situation, int baseDamage, bool is
 }
 void AIVirtualCard::AfterClash(AIVirtualCard& clashTarget, int finalDamage, bool isAttacker, const PlayPtn& playPtn,
                                AISituationInfo& situation) {
-    if (IsKiller && !clashTarget.IsIndependent)
-        clashTarget.TryDestroyCard(&situation, true), clashTarget.RemoveTempBuff();
+    if (IsKiller && !clashTarget.IsIndependent) {
+        clashTarget.TryDestroyCard(&situation, true);
+        clashTarget.RemoveTempBuff();
+    }
     if (isAttacker) {
         if (IsSneak) DepriveSneakWithGiveSneakTag();
         DealDamageDrain(finalDamage, playPtn, situation);
     }
-    if (Life() < 1 && !IsDead) TryDestroyCard(&situation, false), RemoveTempBuff();
+    if (Life() < 1 && !IsDead) {
+        TryDestroyCard(&situation, false);
+        RemoveTempBuff();
+    }
 }
 void AIVirtualCard::DealDamageDrain(int damage, const PlayPtn& playPtn, AISituationInfo& situation) {
     auto& field = SelfField();
@@ -102,7 +107,9 @@ int AIHealRecorderCollection::GetTurnHealCount(int turn, const AICardList& check
 
 // ---- values. A card whose life ends this way is destroyed at once.
 static void DieIfLifeless(AIVirtualCard& card, AISituationInfo* situation) {
-    if (card.Life() < 1) card.TryDestroyCard(situation, false), card.RemoveTempBuff();
+    if (card.Life() > 0) return;
+    card.TryDestroyCard(situation, false);
+    card.RemoveTempBuff();
 }
 static int Changed(int value, int buff, bool isMultiply) {
     return Bounded(isMultiply ? std::int64_t(value) * buff : std::int64_t(value) + buff);

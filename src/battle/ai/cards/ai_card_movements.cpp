@@ -214,7 +214,9 @@ void AIVirtualCard::BurialRite() {
 // ---- amulets' counters
 void AIVirtualCard::ChantCountDown(AISituationInfo* situation, int value) {
     ChantCount = std::int16_t(ChantCount - value);
-    if (ChantCount < 1) TryDestroyCard(situation, false), RemoveTempBuff();
+    if (ChantCount > 0) return;
+    TryDestroyCard(situation, false);
+    RemoveTempBuff();
 }
 int AIVirtualCard::EarthRite(int count, AISituationInfo* situation, bool isPseudo) {
     int const used = std::min(int(WhiteRitualCount), count);

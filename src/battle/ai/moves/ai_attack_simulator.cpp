@@ -36,6 +36,11 @@ int AddDamageFromAll(const AIVirtualField& field, const AIVirtualCard& card) {
 }
 bool DoLeadersLive(const AIVirtualField& field) { return field.AllyClass->Life() > 0 && field.EnemyClass->Life() > 0; }
 
+void Destroy(AIVirtualCard& card, AISituationInfo& attack) {
+    card.TryDestroyCard(&attack, false);
+    card.RemoveTempBuff();
+}
+
 void HitLeader(AISituationInfo& attack, AIVirtualField& field) {
     auto& attacker = *attack.Actor;
     auto& leader = *attack.AttackTarget;
@@ -44,11 +49,11 @@ void HitLeader(AISituationInfo& attack, AIVirtualField& field) {
                                           attacker.Attack() + AddDamageFromAll(field, attacker));
     attacker.DepriveSneakWithGiveSneakTag();
     leader.AddDamage(attack, damage, false);
-    if (leader.IsDead) leader.TryDestroyCard(&attack, false), leader.RemoveTempBuff();
+    if (leader.IsDead) Destroy(leader, attack);
     if (!DoLeadersLive(field)) return;
     attacker.DealDamageDrain(damage, field.BestPlayPtn, attack);
     attack.ExecuteAllSkillProcess();
-    if (attacker.Life() < 1) attacker.TryDestroyCard(&attack, false), attacker.RemoveTempBuff();
+    if (attacker.Life() < 1) Destroy(attacker, attack);
     if (attacker.IsDead) return;
     ApplyOtherAfterAttackOrClashTags(field, attack);
     attack.ExecuteAllSkillProcess();
@@ -64,7 +69,7 @@ void HitFollower(AISituationInfo& attack, AIVirtualField& field) {
     int const dealt = target.AddDamage(attack, blow, false), taken = attacker.AddDamage(attack, answer, false);
     attack.ExecuteAllSkillProcess();
     for (auto* card : {&target, &attacker})
-        if (card->IsDead) card->TryDestroyCard(&attack, false), card->RemoveTempBuff();
+        if (card->IsDead) Destroy(*card, attack);
     // Killer and drain come after both have been hurt.
     attacker.AfterClash(target, dealt, true, field.BestPlayPtn, attack);
     target.AfterClash(attacker, taken, false, field.BestPlayPtn, attack);

@@ -49,16 +49,15 @@ float NextPlayPriority(const AIContext& ai) {
 }
 }  // namespace
 
-bool CalculateVariableToken(const AIScriptToken& token, const PlayPtn& playPtn, AIVirtualField& field,
-                            AIVirtualCard* tagOwner, AISituationInfo* s, float& value) {
+static float ValueOfVariable(AIScriptTokenVariableType type, const PlayPtn& playPtn, AIVirtualField& field,
+                             AIVirtualCard& owner, AISituationInfo* s) {
     using enum AIScriptTokenVariableType;
     using Word = AIScriptTokenArgType;
-    auto& owner = *tagOwner;
     auto& ai = *field.AI;
     bool const isAlly = owner.IsAlly;
     auto const has = [&](Word keyword) { return HasSkill(owner, keyword, playPtn); };
     // clang-format off
-    value = [&]() -> float { switch (token.VariableType()) {
+    switch (type) {
         case NOW_TURN: return float(ai.TurnCountOf(isAlly));
         case COUNTDOWN: return owner.ChantCount;
         case REINCARNATION_MAX: return EvalMaxReincarnationBonus(owner, playPtn);
@@ -173,9 +172,15 @@ bool CalculateVariableToken(const AIScriptToken& token, const PlayPtn& playPtn, 
         case IS_ATTACKED: return owner.IsAttacked();
         case EVO_COUNT_IN_SIMULATION: return float(field.CurrentIterationEvolvedCount);
         case NONE: case LEADER_DEF_LIFE: case LEADER_CURRENT_LIFE: break;
-    } return 0; }();
+    }
     // clang-format on
-    return token.VariableType() != NONE && token.VariableType() != LEADER_DEF_LIFE &&
-           token.VariableType() != LEADER_CURRENT_LIFE;
+    return 0;
+}
+bool CalculateVariableToken(const AIScriptToken& token, const PlayPtn& playPtn, AIVirtualField& field,
+                            AIVirtualCard* tagOwner, AISituationInfo* s, float& value) {
+    using enum AIScriptTokenVariableType;
+    auto const type = token.VariableType();
+    value = ValueOfVariable(type, playPtn, field, *tagOwner, s);
+    return type != NONE && type != LEADER_DEF_LIFE && type != LEADER_CURRENT_LIFE;
 }
 }  // namespace battle::ai

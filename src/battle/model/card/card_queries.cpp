@@ -4,6 +4,7 @@
 #include "battle/moves/card_actions.h"
 #include "battle/moves/short.h"
 #include "battle/rule_types.h"
+#include "masterdata/cards/card_parameter.h"
 
 namespace battle {
 // Its price is below the card's, and all that can be paid now.
@@ -59,12 +60,16 @@ bool BattleCardBase::IsCantPlay(const BattleCardBase& card, MutationSkillType ty
     }
     return any([&](auto& info) { return info.CheckCantPlay(card); });
 }
-// A card that is played as one of its forms costs what that one costs.
+// A card that is played as one of its forms costs what that one costs. No form is made for this question: it is asked
+// all the time.
 static bool IsAnyFormPayable(const BattleCardBase& card) {
-    if (!HaveChoiceTransformSkill(card.Skills())) return true;
-    auto const forms =
-        card.Skills().Find([](const SkillBase& s) { return s.IsChoiceType(); })->GetSelectableCards(NothingHappened);
-    return forms.Empty() || forms.CountOf([&](const BattleCardBase& form) { return form.Cost() <= card.Self().Pp; });
+    if (!HaveChoiceTransformSkill(card.Skills()) || card.IsCantActivateFanfare()) return true;
+    auto* const choice = card.Skills().Find([](const SkillBase& s) { return s.IsChoiceType(); });
+    auto const forms = SkillOptionValue::ParseOptionTokenID(choice->GetOption(ContentKeyword::card_id));
+    return forms.empty() || std::ranges::any_of(forms, [&](int id) {
+               auto const* form = card.GetBattle().Master->GetCardParameterFromId(id);
+               return !form || form->Cost <= card.Self().Pp;
+           });
 }
 bool BattleCardBase::Movable(bool isCheckOnDraw, bool isSkipSelecting, MutationSkillType type, bool isRecording) const {
     auto const& self = Self();

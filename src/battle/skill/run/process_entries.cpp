@@ -10,16 +10,15 @@ namespace {
 using Skills = std::vector<SkillBase*>;
 
 // A condition may hold only once the card is in play. The player was not asked then, so the skill has no target.
-bool HasAskedNobody(const SkillBase& skill, const Happened& event) {
+bool WasAsked(const SkillBase& skill, const Happened& event) {
     auto const& select = skill.Declaration().ApplyFilterCollection.ApplySelectFilter;
-    return select && select->Is(ContentKeyword::select_count) &&
-           (skill.IsWhenPlaySkill() || skill.IsWhenEvolveSkill()) &&
-           std::ranges::none_of(event.SelectedCards, [&](auto& selected) { return selected.SelectSkill == &skill; });
+    return !select || !select->Is(ContentKeyword::select_count) ||
+           !(skill.IsWhenPlaySkill() || skill.IsWhenEvolveSkill()) ||
+           std::ranges::any_of(event.SelectedCards, [&](auto& selected) { return selected.SelectSkill == &skill; });
 }
 
 bool IsActiveSkill(SkillBase& skill, const Happened& event) {
     if (!skill.IsUserSelectType()) return skill.CheckCondition(event, false);
-    if (HasAskedNobody(skill, event)) return false;
     auto const& exclusions = skill.Declaration().ApplyFilterCollection.ApplyExclutionFilterList;
     std::optional<Happened> without;
     if (std::ranges::any_of(exclusions, [](auto& exclusion) { return exclusion.IsExcludeSelectCard(); })) {
@@ -27,9 +26,10 @@ bool IsActiveSkill(SkillBase& skill, const Happened& event) {
         without->SelectedCards.clear();
     }
     auto const& asked = without ? *without : event;
-    return (skill.GetBattle().context->Execution().IsSkipTargetAiSelect(skill) ||
-            !skill.GetSelectableCards(asked).Empty()) &&
-           skill.CheckCondition(asked, false);
+    bool const mayStart = skill.GetSelectableCards(asked).Empty()
+                              ? skill.GetBattle().context->Execution().IsSkipTargetAiSelect(skill)
+                              : WasAsked(skill, event);
+    return mayStart && skill.CheckCondition(asked, false);
 }
 
 // A skill that works on what the one before it has done runs only if that one does; the nearest choice for a skill

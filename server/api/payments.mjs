@@ -16,6 +16,7 @@ const REFUSED = {
 };
 const MINORS = [[16, 5000], [18, 10000]],
       MUCH = 20000;  // yen a month up to an age; from when on a player is asked whether he means it
+const PAID_LATER = 'pending purchase', DAYS = 3;  // the store's words; so long it waits for the money
 const PAGES = {
   funds: {
     Eng: ['Funds Settlement', 'This is a sample. Nobody pays anything here, and nothing is kept for anybody.'],
@@ -75,10 +76,14 @@ export default (server) => {
       (/^\d{6}$/.test(birth) ? (Number(clock.text().slice(0, 4)) - Number(birth.slice(0, 4))) -
                (clock.text().slice(5, 7) < birth.slice(4) ? 1 : 0) :
                                Infinity);
+  /** What he has begun to buy, and may still pay. */
+  const openBeside = ({payments}, id) =>
+      Object.entries(payments.open)
+          .reduce((sum, [one, {price, day}]) => sum + (one !== id && day > clock.today() - DAYS ? price : 0), 0);
   const check = (player, id, isAgreed) => {
     const one = find(String(id)), most = MINORS.find(([age]) => ageOf(player) < age)?.[1] ?? Infinity;
     if (!one || (one.limit && bought(player, one) >= one.limit)) throw new Refused(REFUSED.product);
-    if (spent(player) + one.price > most) throw new Refused(REFUSED.limit);
+    if (spent(player) + openBeside(player, one.store) + one.price > most) throw new Refused(REFUSED.limit);
     if (spent(player) + one.price > MUCH && !Number(isAgreed)) throw new Refused(REFUSED.alert);
     return one;
   };
@@ -88,6 +93,7 @@ export default (server) => {
     goods.give(player, {type: GOODS.crystal, number: 0});
     payments.bought[keyOf(one)] = bought(player, one) + 1;
     payments.spent = {[month()]: spent(player) + one.price};
+    delete payments.open[one.store];
     return {
       ...before,
       after_crystal: purse.crystal,
@@ -134,6 +140,7 @@ export default (server) => {
   const finishOnComputer = (player, {product_id: id}) => {
     const one = find(String(id)), order = player.payments.started[id];
     if (!one || !order) throw new Refused(REFUSED.product);
+    if (!store.get('order', order)) check(player, id, true);
     if (!bank().spend(account(player), order, one.price)) throw new Refused(REFUSED.limit);
     return creditStarted(player, one.store);
   };
@@ -145,7 +152,7 @@ export default (server) => {
   };
 
   return {
-    newcomer: () => ({bought: {}, spent: {}, started: {}, refund: 0}),
+    newcomer: () => ({bought: {}, spent: {}, started: {}, open: {}, refund: 0}),
     meanwhile: (player, path) => {
       if (path === 'load/index' || path === 'mypage/index') finishPaid(player);
     },
@@ -154,11 +161,14 @@ export default (server) => {
     requests: {
       'payment/item_list': (player, _, {language}) => products().map(row(player, language)),
       'payment/start': (player, {payment}) => {
-        check(player, payment?.product_id, payment?.isalertagree);
+        const {store: id, price} = check(player, payment?.product_id, payment?.isalertagree);
+        player.payments.open = {...player.payments.open, [id]: {price, day: clock.today()}};
         return {refund_penalty_type: player.payments.refund};
       },
       'payment/finish': finish,
-      'payment/cancel': () => ({}),
+      'payment/cancel': ({payments}, {payment, error}) => {
+        if (!String(error?.message).includes(PAID_LATER)) delete payments.open[payment?.product_id];
+      },
       'payment/send_log': () => ({}),
       'payment_pc/item_list': (player, _, {language}) =>
           products().map((one) => ({

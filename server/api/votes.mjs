@@ -1,5 +1,5 @@
 // Two votes: which card of each class should become a leader, and which neutral cards are the best. Everybody votes
-// once while they are on, and can look at his vote for another week.
+// once while they are on, and can look at his vote for another week. A page tells the result.
 import {GOODS} from '../base/goods.mjs';
 import {textIn} from '../base/languages.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
@@ -7,20 +7,74 @@ import {EVENT_OVER, Refused} from '../base/refused.mjs';
 import {lotteryEntry} from './lottery.mjs';
 
 const DAY = 86400, LENGTH = 10, SEEN = 7, REST = 11, POINTS = [3, 2, 1];
+const RESULT = {
+  leader: 221,
+  neutral: 222
+};  // numbers of their pages
+const TITLE = {
+  Eng: 'Result of the Vote',
+  Jpn: '投票の結果'
+};
+const NOT_YET = {
+  Eng: '<p>The votes are counted when everybody has had his say. Then the result will stand here.</p>',
+  Jpn: '<p>投票が終わると集計され、結果がここに載ります。</p>'
+};
 const REWARD = {
   type: GOODS.rupy,
   number: 100
 };
 
 export default (server) => {
-  const {cards, clock, goods, store} = server, enter = lotteryEntry(server);
-  const now = (player, kind) => {
+  const {cards, clock, goods, players, store} = server, enter = lotteryEntry(server);
+  const latest = (kind) => {
     const one = store.get('vote', kind) ?? store.put('vote', kind, {id: 1, day: clock.today()}),
           whole = LENGTH + SEEN + REST;
-    for (; clock.today() >= one.day + whole; one.id++) one.day += whole;
-    const day = clock.today() - one.day, mine = player.votes[kind]?.id === one.id ? player.votes[kind].cards : [];
+    for (; clock.today() >= one.day + whole; one.id++) Object.assign(one, {day: one.day + whole, result: undefined});
+    return {one, day: clock.today() - one.day};
+  };
+  const voteOf = ({votes}, kind, {id}) => (votes[kind]?.id === id ? votes[kind].cards : []);
+  const now = (player, kind) => {
+    const {one, day} = latest(kind), mine = voteOf(player, kind, one);
     return {one, mine, isOn: day < LENGTH, isSeen: day < LENGTH + (mine.length ? SEEN : 0)};
   };
+
+  // ---- the result
+  /** Whoever has no device votes, too: always for the same. */
+  const voteOfPerson = ({viewer_id: id}, kind, {id: vote}) => {
+    const {leader, neutral} = cards().votes, pick = (list, n) => list[(id + vote * 7 + n * n) % list.length];
+    if (kind === 'leader') return Object.values(leader).map(pick);
+    const first = id + vote * 7;
+    return POINTS.map((_, i) => neutral[(first + i * (1 + (id % 3))) % neutral.length].id);
+  };
+  /** The best first. groups: lists of cards that compete with each other. */
+  const count = (kind, one, groups) => {
+    const points = new Map(), votes = [
+      ...players.withDevice().map((player) => voteOf(player, kind, one)),
+      ...players.people().map((person) => voteOfPerson(person, kind, one))
+    ];
+    for (const chosen of votes)
+      chosen.forEach((id, i) => points.set(id, (points.get(id) ?? 0) + (kind === 'leader' ? 1 : POINTS[i])));
+    const of = (id) => points.get(id) ?? 0;
+    return groups.map(
+        (ids) => [...ids].sort((a, b) => of(b) - of(a)).slice(0, POINTS.length).map((id) => [id, of(id)]));
+  };
+  const resultPage = (kind) => ({
+    title: TITLE,
+    get text() {
+      return store.change(() => {
+        const {one, day} = latest(kind), {leader, neutral} = cards().votes, {names} = cards().shop;
+        if (day < LENGTH) return NOT_YET;
+        one.result ??= count(kind, one, kind === 'leader' ? Object.values(leader) : [neutral.map(({id}) => id)]);
+        const text = (language) => one.result
+                                       .map((best) => {
+                                         const row = ([id, points]) => `<tr><td>${names[id][language]}<td>${points}`;
+                                         return `<table>${best.map(row).join('')}</table><br>`;
+                                       })
+                                       .join('');
+        return {Eng: text('Eng'), Jpn: text('Jpn')};
+      });
+    },
+  });
   const row = (id) => ({card_id: id});
   const info = (kind, candidates) => (player, _, {language}) => {
     const {one, mine, isSeen} = now(player, kind);
@@ -29,7 +83,7 @@ export default (server) => {
       campaign_id: one.id,
       begin_time: clock.text(one.day * DAY),
       end_time: clock.text((one.day + LENGTH) * DAY),
-      announce_id: -1,
+      announce_id: RESULT[kind],
       ...candidates(mine.map(row), language)
     };
   };
@@ -55,6 +109,7 @@ export default (server) => {
   };
   return {
     newcomer: () => ({}),
+    notices: Object.fromEntries(Object.entries(RESULT).map(([kind, id]) => [id, resultPage(kind)])),
     requests: {
       'leader_skin_vote/info':
           info('leader', (voted) => ({

@@ -110,6 +110,15 @@ test('the store does what it is told to, and the game stops who buys too much', 
   const all = ['crystals_60', 'crystals_2700', 'crystals_5000', 'nothing'];
   for (const [who, codes] of [[child, [1, 304, 304, 302]], [grown, [1, 1, 1, 302]]])
     for (const [i, product] of all.entries()) assert.equal(await begin(who, product), codes[i]);
+  // What a child pays later counts from the beginning.
+  const giveUp = (message) =>
+      child.ask('payment/cancel', {payment: {product_id: 'crystals_1300'}, error: {message, time: Math.random()}});
+  assert.equal(await begin(child, 'crystals_1300'), 1);
+  await giveUp('Received a pending purchase of SKU: crystals_1300');
+  assert.equal(await begin(child, 'crystals_moon'), 304);
+  await giveUp('');
+  assert.equal(await begin(child, 'crystals_moon'), 1);
+
   for (let i = 0; i < 2; i++) {
     assert.equal(
         (await grown.ask(

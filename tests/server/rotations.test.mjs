@@ -125,10 +125,16 @@ test('only decks that keep to the rules of their format are played', async () =>
   };
   const early = await decksOf('pre_rotation'), before = await decksOf('rotation');
   assert.equal(early.length, 2);
+  const taken = before.map((deck) => deck.deck_no), filler = {...before[0], deck_format: FORMATS.rotation};
+  for (let deck_no = 1; deck_no < 36; deck_no++)
+    if (!taken.includes(deck_no)) await device.ask('deck/update', {...filler, deck_no});
   await server.admin('POST', 'release');
-  const now = await decksOf('rotation'), cardsOf = (decks) => decks.map((deck) => deck.card_id_array);
-  assert.deepEqual(cardsOf(now), cardsOf([...before, ...early]), 'they go on when the set is out');
-  assert.equal(new Set(now.map((deck) => deck.deck_no)).size, now.length);
+  const now = await decksOf('rotation');
+  assert.equal(new Set(now.map((deck) => deck.deck_no)).size, 36);
+  const newest = [now.at(-1), (await decksOf('unlimited')).at(-1)];
+  assert.deepEqual(
+      newest.map((deck) => deck.card_id_array), early.map((deck) => deck.card_id_array),
+      'they go on when the set is out, though only one has room left');
   await server.admin('POST', 'crossover', {days: 0});
 });
 

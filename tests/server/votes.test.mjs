@@ -30,7 +30,17 @@ test('everybody votes once, while the votes are on, and sees his vote for a whil
   assert.equal(await codeOf(device, 'leader_skin_vote/vote', {leader_skin_vote_list: classes}), 1);
   assert.equal(await codeOf(device, 'card_vote/vote', ranked(best.reverse())), 1);
   assert.notEqual(await codeOf(device, 'card_vote/vote', ranked(best)), 1, 'only once');
+  const page = async (id) => (await server.get(`vantrel/webview2/index/info_detail?id=${id}`)).text();
+  assert.match(await page(neutral.announce_id), /votes are counted when/);
   await server.admin('POST', 'clock', {days: 10});
+  for (const [{announce_id: id}, groups] of [[leaders, classes.length], [neutral, 1]]) {
+    const votes = (await page(id))
+                      .split('<table>')
+                      .slice(1)
+                      .map((table) => [...table.matchAll(/<td>(\d+)/g)].map(([, points]) => Number(points)));
+    assert.equal(votes.length, groups);
+    assert.ok(votes.every(([first, second, third]) => first >= second && second >= third && third >= 0 && first > 1));
+  }
   assert.deepEqual((await device.ask('card_vote/info', {})).data.voted_card_list.map(({card_id: id}) => id), best);
   assert.equal(await codeOf(late, 'card_vote/info', {}), 5515, 'it is over');
   assert.equal(await codeOf(late, 'leader_skin_vote/vote', {leader_skin_vote_list: classes}), 5515);

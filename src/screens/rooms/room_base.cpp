@@ -303,10 +303,7 @@ bool RoomBase::LacksDecks() {
         LeaveGathering(ViewScene::MyPage, "ErrorHeader_5304", "Error_5304");
         return true;
     }
-    auto const isThere = [format = _roomDeckList->Format](const DeckGroup& group) {
-        return group.DeckFormat == format && !std::ranges::all_of(group.DeckDataList, &DeckData::IsNoCard);
-    };
-    if (std::ranges::any_of(groups.DeckGroupList, isThere)) return false;
+    if (groups.IsExistDeckListByFormat(_roomDeckList->Format)) return false;
     CreateDialog({.size = DialogSize::M, .title = Text("Common_0021"), .text = Text("RoomBattle_NoDeckOfFormat")});
     return true;
 }

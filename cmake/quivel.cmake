@@ -7,12 +7,17 @@ if(MOLD)
   add_link_options(-fuse-ld=mold)
 endif()
 
-# One cache for all checkouts that lie side by side.
+# One cache for all checkouts that lie side by side. Where the home can't be written, each has its own.
 find_program(CCACHE ccache)
 if(CCACHE)
   get_filename_component(CHECKOUTS ${CMAKE_SOURCE_DIR}/.. ABSOLUTE)
+  execute_process(COMMAND sh -c "cache=$('${CCACHE}' --get-config cache_dir) && mkdir -p \"$cache\" && [ -w \"$cache\" ]"
+                  RESULT_VARIABLE HAS_NO_CACHE OUTPUT_QUIET ERROR_QUIET)
+  if(HAS_NO_CACHE)
+    set(OWN_CACHE CCACHE_DIR=${CMAKE_SOURCE_DIR}/build/ccache)
+  endif()
   set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env CCACHE_BASEDIR=${CHECKOUTS} CCACHE_NOHASHDIR=1
-      CCACHE_INODECACHE=1 CCACHE_SLOPPINESS=pch_defines,time_macros ${CCACHE})
+      CCACHE_INODECACHE=1 CCACHE_SLOPPINESS=pch_defines,time_macros ${OWN_CACHE} ${CCACHE})
   if(CMAKE_CXX_COMPILER_ID STREQUAL "GNU")
     add_compile_options(-fpch-preprocess)
   endif()

@@ -51,7 +51,9 @@ export class Drawings {
   }
 
   async draw() {
-    const missing = [...this.#wanted.values()].filter(({path}) => !existsSync(`${path}.png`));
+    const missing = [...this.#wanted.values()].filter(({path}) => !existsSync(`${path}.png`)), all = missing.length;
+    const telling = setInterval(() => console.log(`content: ${missing.length} of ${all} pictures left to draw`), 20e3);
+    telling.unref();  // a fault ends the program all the same
     await Promise.all(Array.from(
         {length: Math.min(cores, missing.length)},
         () => new Promise((done, fail) => {
@@ -66,6 +68,7 @@ export class Drawings {
           worker.on('message', next).on('error', fail);
           next();
         })));
+    clearInterval(telling);
   }
 
   /** Removes a file that nobody wanted this time. */

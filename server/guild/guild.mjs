@@ -32,5 +32,3 @@ export const mayInvite = (store, {guild, viewer_id: own}) => {
   const {members = []} = (guild.id && store.get('guild', guild.id)) || {};
   return members.some(({viewer_id: id, role}) => id === own && role !== ROLES.regular);
 };
-/** What somebody has written, cut to so many letters. */
-export const letters = (text, most) => [...String(text ?? '').trim()].slice(0, most).join('');

@@ -1,9 +1,10 @@
 // Guilds: players who belong together, how they find each other, and their chat.
 import {chats, KINDS} from '../base/chats.mjs';
+import {letters} from '../base/letters.mjs';
 import {describe} from '../base/person.mjs';
 import {Refused} from '../base/refused.mjs';
 
-import {CONDITIONS, FIRST_GUILD, LEADERS, letters, LONGEST_NAME, memberOf, MOST_MEMBERS, ROLES, room, STATUS, without} from './guild.mjs';
+import {CONDITIONS, FIRST_GUILD, LEADERS, LONGEST_NAME, memberOf, MOST_MEMBERS, ROLES, room, STATUS, without} from './guild.mjs';
 import {guildJoining} from './joining.mjs';
 
 const MOST_SUB_LEADERS = 3, SHORTEST_NAME = 2, LONGEST_DESCRIPTION = 120, ACTIVITIES = 16;

@@ -1,9 +1,10 @@
 // How players and guilds find each other: who looks for one, asks to join, or is asked.
 import {KINDS} from '../base/chats.mjs';
+import {letters} from '../base/letters.mjs';
 import {describe} from '../base/person.mjs';
 import {Refused} from '../base/refused.mjs';
 
-import {CONDITIONS, LEADERS, letters, LONGEST_NAME, MOST_MEMBERS, ROLES, room, STATUS, without} from './guild.mjs';
+import {CONDITIONS, LEADERS, LONGEST_NAME, MOST_MEMBERS, ROLES, room, STATUS, without} from './guild.mjs';
 
 const FOUND = 30;
 const RANGES = [[0, MOST_MEMBERS], [1, 10], [11, 20], [21, MOST_MEMBERS]];  // of members, as the search offers them

@@ -57,7 +57,6 @@ PlayerQuestion FullStorageQuestion() {
     auto const text = [](std::string_view key) { return std::string(SystemText::Current().Get(key)); };
     return {text("System_0020"), text("System_0021"), "", text("System_0006")};
 }
-bool IsPlayerAsked() { return bool(openReply); }
 
 void SetAssetFileErrorDialog(std::function<void()> show) { fileError = std::move(show); }
 void ShowAssetFileError() {

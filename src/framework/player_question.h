@@ -32,7 +32,6 @@ struct PlayerReply {
 // Routines wait for it. The game is started anew by itself where that is the answer. None: nobody could be asked.
 std::shared_ptr<const PlayerReply> AskPlayer(const PlayerQuestion&);
 PlayerQuestion FullStorageQuestion();
-bool IsPlayerAsked();  // meanwhile nothing else should open
 
 // A stored file that a download has brought cannot be read. Shown by the game when it fits; the start anew follows.
 void SetAssetFileErrorDialog(std::function<void()>);

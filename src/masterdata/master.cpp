@@ -26,9 +26,9 @@ struct TableFailed : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
 
-// Hands over every line that can be read; the others are logged.
+// Hands over every line that can be read; the others are logged. False: there are lines, but not one of them can be.
 template <class Read>
-void ReadRows(std::string text, std::string_view name, Read read) {
+bool ReadRows(std::string text, std::string_view name, Read read) {
     auto const table = CsvTable::Tolerant(std::move(text), true, name);
     std::size_t good = 0;
     for (std::size_t i = 0; i < table.size(); ++i) {
@@ -40,7 +40,7 @@ void ReadRows(std::string text, std::string_view name, Read read) {
             engine::LogWarning(std::string(name) + ": row " + std::to_string(i + 1) + " skipped: " + error.what());
         }
     }
-    if (good == 0 && !table.empty()) throw TableFailed(std::string(name) + ": no row can be read");
+    return good > 0 || table.empty();
 }
 
 // Lines without a priority go, and all that share one; the rest stands in its order.
@@ -103,10 +103,11 @@ void Master::LoadCardData(std::optional<AICsvLoadingInfo> aiLoadInfo) {
 
     for (auto& row : MasterTables::All()) {
         auto text = LoadTable(row.path);
-        if (text)
-            ReadRows(std::move(*text), row.path, [&](CsvColumns& columns) { row.read(*this, columns); });
-        else if (row.isRequired)
-            throw TableFailed(std::string(row.path) + " is missing");
+        bool const isThere = text.has_value();
+        bool const isRead =
+            isThere && ReadRows(std::move(*text), row.path, [&](CsvColumns& columns) { row.read(*this, columns); });
+        if (!isRead && row.isRequired)
+            throw TableFailed(std::string(row.path) + (isThere ? ": no row can be read" : " is missing"));
     }
     for (auto* lines : {&UnlimitedBattleInfo, &RotationBattleInfo, &ChaosBattleInfo}) FilterBattleInfo(*lines);
     for (int skinId : PlayerRecords::Current().AcquiredSkinList)
@@ -274,13 +275,11 @@ void Master::DynamicLoadEmoteData(const std::vector<std::string>& loadPathList,
         auto text = LoadTable(path);
         if (!text) continue;
         Emotes emotes;
-        try {
-            ReadRows(std::move(*text), path, [&](CsvColumns& columns) {
-                Emotion emotion(columns, *this);
-                int const id = emotion.emotion_id;
-                emotes.Add(id, std::move(emotion));  // the first one of an id counts
-            });
-        } catch (const TableFailed& error) { engine::LogError(error.what()); }
+        ReadRows(std::move(*text), path, [&](CsvColumns& columns) {
+            Emotion emotion(columns, *this);
+            int const id = emotion.emotion_id;
+            emotes.Add(id, std::move(emotion));  // the first one of an id counts
+        });
         emotionDic_.Add(keyList[i], std::move(emotes));
     }
 }

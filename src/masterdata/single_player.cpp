@@ -120,10 +120,4 @@ std::vector<const PracticeData*> PracticeDataMgr::GetClassDataList(int classId) 
         if (data.ClassId == classId) list.push_back(&data);
     return list;
 }
-
-BossRushSpecialSkill ParseBossRushSpecialSkill(std::string_view text) {
-    auto const json = Json::parse(text);
-    return {Number(json, "original_card_id"), Text(json, "name"), Text(json, "skill_text"),
-            Text(json, "skill_desc_text"), Flag(json, "is_foil")};
-}
 }  // namespace quivel

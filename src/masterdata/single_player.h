@@ -85,7 +85,6 @@ struct BossRushSpecialSkill {
     std::string Name, SkillText, SkillDescText;
     bool IsFoil = false;
 };
-BossRushSpecialSkill ParseBossRushSpecialSkill(std::string_view json);
 
 struct BossRushBattleData {
     int QuestStageId = 0, Battle3dFieldID = 0;

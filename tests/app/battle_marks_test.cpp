@@ -1,62 +1,50 @@
 // What cards wear in a battle that is played.
-#include "battle/rule_types.h"
-#include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/leaving_effects.h"
-#include "battle/view/manager/shown_battle.h"
 #include "battle/view/marks/card_marks.h"
-#include "engine/core/random.h"
 #include "engine/render/particles.h"
 #include "game/effects/effect.h"
 #include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
-#include "played_game.h"
+#include "touched_battle.h"
 
 namespace quivel {
-using battle::ShownBattle;
-
 TEST(BattleMarks, FollowTheStatesOfCards) {
     FullDevice const device;
-    Played game(device.path);
-    engine::SeedRandom(9);
-    ASSERT_EQ(game.Play(FirstBattle + "battle 9 4"), "");
-    auto& battle = *ShownBattle::GetIns();
+    TouchedBattle game(device.path);
+    auto& battle = game.Battle();
     auto& effects = GameMgr::GetIns()->GetEffectMgr();
-    battle::BattleCardView* follower = nullptr;
-    for (bool isPlayer : {true, false})
-        for (auto& card : battle.GetBattle().GetBattlePlayer(isPlayer).InPlayCards())
-            if (card.IsUnit()) follower = &battle.CardView(card);
-    ASSERT_TRUE(follower) << "take another seed";
-    auto& card = follower->Card();
+    auto& card = game.Summon(true);
+    game.Rest();
+    auto& follower = battle.CardView(card);
     auto const isWorn = [&] {
-        return bool(effects.CheckPlayBuff(EffectType::STT_LOOP_GUARD_1, &follower->CardWrapObject()));
+        return bool(effects.CheckPlayBuff(EffectType::STT_LOOP_GUARD_1, &follower.CardWrapObject()));
     };
-    bool const hadGuard = card.SkillApplyInformation.Has(battle::Ability::Guard);
-    EXPECT_EQ(isWorn(), hadGuard);
-    if (!hadGuard) battle.PlayNow(Give(card, battle::Ability::Guard));
+    EXPECT_FALSE(isWorn());
+    battle.PlayNow(Give(card, battle::Ability::Guard));
     EXPECT_TRUE(isWorn());
     battle.PlayNow(ForceDeprive(card, battle::Ability::Guard));
     EXPECT_FALSE(isWorn());
 
     using enum battle::ProtectionColorType;
     auto const loop = [&] {
-        return effects.CheckPlayBuff(EffectType::STT_LOOP_PROTECTION_1, &follower->CardWrapObject());
+        return effects.CheckPlayBuff(EffectType::STT_LOOP_PROTECTION_1, &follower.CardWrapObject());
     };
     auto const colour = [&] {
         return loop()->gameObject().GetComponentInChildren<engine::ParticleSystem>()->startColor;
     };
-    battle.PlayNow(battle::CardMarks::StartProtection(*follower, DamageCut));
+    battle.PlayNow(battle::CardMarks::StartProtection(follower, DamageCut));
     auto* const first = loop();
     ASSERT_TRUE(first);
     auto const before = colour();
-    battle.PlayNow(battle::CardMarks::StartProtection(*follower, MultiInvalid));
+    battle.PlayNow(battle::CardMarks::StartProtection(follower, MultiInvalid));
     EXPECT_EQ(loop(), first) << "the same goes on in another colour";
     EXPECT_FALSE(colour() == before);
-    battle.PlayNow(battle::CardMarks::StopProtection(*follower));
+    battle.PlayNow(battle::CardMarks::StopProtection(follower));
     EXPECT_FALSE(loop());
 
     using Leaving = battle::LeavingEffects;
     auto const effect = [&](battle::DeathTypeInformation types) {
-        return Leaving::GetDestroyEffectFileNames(types, *follower).ObjectFileName;
+        return Leaving::GetDestroyEffectFileNames(types, follower).ObjectFileName;
     };
     EXPECT_EQ(effect({}), "cmn_card_destroy_1");
     EXPECT_EQ(effect({.DestroyedByKiller = true}), "cmn_card_destroy_2");

@@ -44,6 +44,12 @@ TEST(Unicode, PositionsCount16BitUnits) {
     EXPECT_EQ(Utf16Length("\xFF\xC3"), 2u);  // broken bytes
 }
 
+TEST(Unicode, WhatCannotBeSeen) {
+    for (auto* const text : {"", " \t", "\u3000", "\u200b", "\u2060\u00ad", "\u3164", "\u2800", "\x7f", "\xff"})
+        EXPECT_FALSE(IsSeen(text)) << text;
+    for (auto* const text : {"a", "\u200b.", "\u30c9", "\U0001f43b"}) EXPECT_TRUE(IsSeen(text)) << text;
+}
+
 TEST(Unicode, SearchIgnoresOnlyTheKindOfKana) {
     EXPECT_EQ(FoldKana("ドラゴン"), FoldKana("どらごん"));
     EXPECT_EQ(FoldKana("ト\u3099ラ"), FoldKana("ドラ"));  // the mark apart

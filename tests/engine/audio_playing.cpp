@@ -136,6 +136,31 @@ TEST_F(Playing, LastsAsLongWithADevice) {
     EXPECT_LT(passed(), 2.0);
 }
 
+// It may be missing at first, or stop to ask for a while: here more time passes for the game than for the device.
+TEST_F(Playing, FindsItsDeviceAgain) {
+    setenv("SDL_AUDIODRIVER", "none", 1);
+    EXPECT_FALSE(Audio::Get().OpenDevice());
+    source.loop = true;
+    source.Play("voice");
+    auto const isByTheClock = [&] {
+        auto const at = source.Seconds();
+        Step(0.5);
+        return std::abs(source.Seconds() - at) > 0.4;
+    };
+    EXPECT_TRUE(isByTheClock());
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    Step(2);
+    EXPECT_FALSE(isByTheClock());
+    for (int i = 0; i < 3; ++i) {
+        for (int tries = 0; tries < 100 && !isByTheClock(); ++tries)
+            ;
+        EXPECT_TRUE(isByTheClock());
+        std::this_thread::sleep_for(std::chrono::milliseconds(200));
+        Step(1 / 60.0);
+        EXPECT_FALSE(isByTheClock());
+    }
+}
+
 TEST_F(Playing, BrokenSheetsAreRefused) {
     auto& audio = Audio::Get();
     EXPECT_TRUE(audio.AddCueSheet("se", folder / "none.acb"));  // the name is taken: nothing happens

@@ -74,13 +74,45 @@ TEST(Pages, KeepTheTextOfWhateverIsNestedTooDeep) {
     }
 }
 
+// Each of these once ended the game, as somebody called himself for each of them, or kept it busy for minutes.
+TEST(Pages, SurviveWhatHidesHowDeepItIs) {
+    auto const times = [](int count, const std::string& text) {
+        std::string all;
+        for (int i = 0; i < count; ++i) all += text;
+        return all;
+    };
+    std::string attributes;
+    for (int i = 0; i < 400'000; ++i) attributes += " a" + std::to_string(i);
+    struct {
+        std::string html;
+        bool isShown = true;
+    } const cases[] = {
+        {"<style>" + times(14'000, "@media{") + "</style>"},
+        {"<style>" + times(49'000, "a ") + "{{}</style>"},
+        {"<style>p{}<</**//style>" + times(32'000, "<div>") + "</style>"},
+        {times(32'000, "<div><!-- ></div>-->")},
+        {times(32'000, "<div title=\"></div>\">")},
+        {times(32'000, "<div></b>")},
+        {"<svg>" + times(400'000, "<td>") + "</svg></table>", false},
+        {"<svg><style>" + times(32'000, "<div>,")},
+        {"<p title='>'" + attributes + ">", false},
+        {times(40'000, "<b a=1><i a=2></p>") + times(40'000, "<p>x"), false},
+    };
+    for (auto const& c : cases) {
+        auto const page = Make(c.html + "bottom");
+        if (c.isShown)
+            EXPECT_TRUE(!page.Lines().empty() && page.Lines().back().text.ends_with("bottom")) << c.html.substr(0, 30);
+    }
+}
+
 TEST(Pages, TakeOrdinaryOnesAsTheyAre) {
     std::string rules, rows;
     for (int i = 0; i < 300; ++i) rules += ".kind" + std::to_string(i) + " td{padding:2px}\n";
     for (int i = 0; i < 150; ++i) rows += "<tr><td>card<td>1%\n";  // their ends need not be written
-    auto const page = Make("<style media=print>td{color:#00f}</style><style>" + rules +
-                           "/* What stands in tables, on pages of every kind */ td{color:#f00}</style><table>" + rows +
-                           "</table><h2>more</h2>");
+    auto const page = Make("<style media=print>td{color:#00f}</style><style>@import url(more.css);" + rules +
+                           "/* What stands in tables, on pages of every kind */ @font-face{src:x} @media screen{td{"
+                           "color:#f00}} @media print{td{color:#0f0}}</style><table>" +
+                           rows + "</table><h2>more</h2>");
     ASSERT_EQ(page.Lines().size(), 301u);
     EXPECT_EQ(page.Lines()[299].text, "1%");
     EXPECT_EQ(page.Lines()[299].color, (Color{1, 0, 0, 1}));

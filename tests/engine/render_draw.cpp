@@ -103,6 +103,19 @@ TEST_F(Drawing, OrderIsCameraThenPanelsThenWidgetsThenTree) {
     middle(red, "inactive");
 }
 
+TEST_F(Drawing, TiltedEdgesMayBeSmooth) {
+    renderer = nullptr;
+    renderer = Renderer::Make({.width = 200, .height = 100, .isSmooth = true});
+    Plate(white, 0, nullptr, 100, 60).gameObject().SetLocalEuler({0, 0, 10});
+    renderer->Draw(world);
+    auto const image = renderer->ReadPixels();
+    int greys = 0;
+    for (int x = 60; x < 140; ++x)
+        for (int y = 0; y < 50; ++y) greys += image.At(x, y).r > 0.1f && image.At(x, y).r < 0.9f;
+    EXPECT_GT(greys, 40) << "along its upper edge";
+    ExpectAt({{{0, 0}, white}, {{0, 45}, black}});
+}
+
 TEST_F(Drawing, AlphaMultipliesDown) {
     auto& parent = Plate(black, 0, nullptr, 10, 10);
     parent.alpha = 0.5f;

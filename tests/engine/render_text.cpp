@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
 
+#include "engine/core/files.h"
 #include "engine/core/world.h"
+#include "engine/render/fonts.h"
 #include "engine/render/markup.h"
 #include "engine/render/text_layout.h"
 
@@ -48,6 +50,18 @@ TEST_F(Text, LinesBreakWhereReadersExpectIt) {
         }
         EXPECT_EQ(wrapped, c.wrapped);
     }
+}
+
+// Fonts of the content come again with each return to the title.
+TEST_F(Text, AFontThatIsKnownIsKept) {
+    auto const bytes = ReadFile("/usr/share/fonts/truetype/noto/NotoSans-Regular.ttf").value();
+    fonts::Add("own", bytes);
+    auto const version = fonts::Version();
+    auto const face = fonts::Shape(U"a", "own").at(0).face;
+    fonts::Add("own", bytes);
+    EXPECT_EQ(fonts::Version(), version);
+    fonts::Add("own", "");
+    EXPECT_NE(fonts::Shape(U"a", "own").at(0).face, face);
 }
 
 TEST_F(Text, WrappingTellsWhetherAllFits) {

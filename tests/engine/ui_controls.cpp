@@ -57,7 +57,10 @@ TEST_F(Controls, ButtonsLookAsTheyAreTouched) {
     Frames(20);
     Release({98, 0});  // it has become smaller under the finger
     EXPECT_EQ(clicks, 2);
+    for (int taps = 0; taps < 20; ++taps) Press({0, 0}), Frames(4), Release({0, 0}), Frames(3);
     Frames(20);
+    EXPECT_EQ(button.gameObject().LocalScale(), Vec3(1)) << "quick taps have made it smaller";
+    clicks = 2;
 
     // Greyed by its own click, while its look still changes, it stays grey.
     button.onClick.Add([&] {

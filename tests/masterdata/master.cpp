@@ -58,6 +58,7 @@ TEST_F(Masters, NobodyWaitsForWhatCannotCome) {
         {"rank/rank_data", "a,b,c\nx,1,2\n", true},                   // no row left
         {"rank/rank_data", "a,b,c\nx,1,2\n1,a,b\n2,short\n", false},  // the others are used
         {"battle/puzzle_data", std::nullopt, false},                  // may be missing
+        {"battle/puzzle_data", "a,b,c\nx,1,2\n", false},              // and so may all of its rows
     };
     for (auto& c : cases) {
         auto const tables = std::make_shared<MemoryAssets>();

@@ -36,8 +36,7 @@ public:
     static Audio& Get();  // of the running world
     ~Audio();
 
-    bool OpenDevice();  // false: there is none, the clock goes on
-    bool HasDevice() const { return device_ != 0; }
+    bool OpenDevice();                     // false: there is none, and the clock goes on until there is one
     void SetBufferTime(int milliseconds);  // how much is prepared ahead; 0: as usual
     void SetPackageFolder(std::string folder) { packageFolder_ = std::move(folder); }  // where relative names lead
 
@@ -91,6 +90,7 @@ private:
     Category Whole(const std::string& name);  // with the one that it lies within
     void Render(float* out, int frames);      // out: none to let only the time pass
     void CloseDevice();
+    void RetryLater();
 
     std::map<std::string, std::unique_ptr<CueSheet>, std::less<>> sheets_;
     std::string packageFolder_;
@@ -106,7 +106,7 @@ private:
     int bufferTime_ = 0;
     std::uint64_t seen_ = 0;
     double silent_ = 0;                       // seconds since the device last called
-    double untilRetry_ = 0, retryAfter_ = 2;  // seconds, once the device is gone: each try waits twice as long
+    double untilRetry_ = 0, retryAfter_ = 2;  // seconds, while there is no device: each try waits twice as long
     double listened_ = 1e9;                   // seconds since somebody asked for a level
     bool areSoundsTold_ = false;
     double time_ = 0;  // seconds of sound so far

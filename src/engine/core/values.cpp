@@ -22,12 +22,6 @@ std::uint32_t ToRgba(const Color& c) {
     return part(c.r) << 24 | part(c.g) << 16 | part(c.b) << 8 | part(c.a);
 }
 
-void Bounds::Encapsulate(const Bounds& other) {
-    Vec3 const low = glm::min(Min(), other.Min()), high = glm::max(Max(), other.Max());
-    center = (low + high) * 0.5f;
-    size = high - low;
-}
-
 Quat FromEuler(Vec3 degrees) {
     Vec3 const r = glm::radians(degrees);
     return glm::angleAxis(r.y, Vec3(0, 1, 0)) * glm::angleAxis(r.x, Vec3(1, 0, 0)) * glm::angleAxis(r.z, Vec3(0, 0, 1));

@@ -35,7 +35,6 @@ struct Bounds {
     Vec3 center{0}, size{0};
     Vec3 Min() const { return center - size * 0.5f; }
     Vec3 Max() const { return center + size * 0.5f; }
-    void Encapsulate(const Bounds&);
 };
 
 // Euler angles in degrees: turned about z, then x, then y.

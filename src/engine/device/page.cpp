@@ -1,5 +1,6 @@
 #include "page.h"
 
+#include <gumbo.h>
 #include <litehtml/litehtml.h>
 #include <litehtml/url.h>
 
@@ -20,12 +21,15 @@
 #include <strings.h>
 
 #include <algorithm>
-#include <cctype>
 #include <cmath>
+#include <ctime>
+#include <memory_resource>
 #include <set>
+#include <stdexcept>
 #include <unordered_map>
 #include <utility>
 
+#include "engine/core/log.h"
 #include "engine/render/text_layout.h"
 
 namespace engine {
@@ -50,14 +54,25 @@ a{cursor:pointer;text-decoration:underline})";
 const std::set<std::string_view> Empty{"area",  "base", "br",   "col",   "embed",  "hr",    "img",
                                        "input", "link", "meta", "param", "source", "track", "wbr"};
 
-// Those whose end need not be written: each ends the one before it, so that they lie within each other only as often as
-// others do.
-const std::set<std::string_view> EndByThemselves{"li", "p", "tbody", "td", "tfoot", "th", "thead", "tr"};
+// What nobody sees of a page, and what reads its text in a way of its own.
+const std::set<std::string_view> Dropped{"iframe", "noembed", "noframes", "script", "svg", "template"};
 
-const std::set<std::string_view> OnlyText{"script", "style", "title"};
+bool IsNamed(std::string_view text, std::string_view name) {
+    return text.size() >= name.size() && strncasecmp(text.data(), name.data(), name.size()) == 0;
+}
 
-// The library reads a selector by calling itself for each of its parts, and cuts comments out one by one: both may be
-// endless. `letters`: what is left for this page.
+std::size_t LongestSelector(std::string_view rule) {
+    std::size_t longest = 0;
+    for (std::size_t at = 0; at < rule.size();) {
+        auto const end = std::min(rule.find(',', at), rule.size());
+        longest = std::max(longest, end - at);
+        at = end + 1;
+    }
+    return longest;
+}
+
+// The library reads a selector, and a block in a block, by calling itself for each part, and cuts comments out one by one:
+// all may be endless. What is left are plain rules, some of them in "@media … {}". `letters`: what is left for this page.
 std::string ModestRules(std::string_view style, std::size_t& letters) {
     constexpr std::size_t longestSelector = 300;
     std::string plain, kept;
@@ -66,74 +81,142 @@ std::string ModestRules(std::string_view style, std::size_t& letters) {
         plain += style.substr(at, comment - at);
         at = std::min(style.find("*/", comment), style.size() - 2) + 2;
     }
-    for (std::string_view rest = plain; !rest.empty();) {
-        auto const rule = rest.substr(0, std::min(rest.find('}'), rest.size() - 1) + 1);
-        rest.remove_prefix(rule.size());
-        if (rule.size() > letters) return kept + '}';  // of a block that it may stand in
-        letters -= rule.size();
-        auto const open = std::min(rule.rfind('{'), rule.size());
-        auto const outer = open ? rule.rfind('{', open - 1) : rule.npos;  // of "@media … {"
-        auto const from = outer == rule.npos ? 0 : outer + 1;
-        std::size_t longest = 0;
-        for (auto at = from; at < open;) {
-            auto const end = std::min(rule.find(',', at), open);
-            longest = std::max(longest, end - at);
-            at = end + 1;
-        }
-        kept += longest <= longestSelector ? rule : rule.substr(0, from);
-    }
-    return kept;
-}
-
-std::size_t EndOfStyle(std::string_view html, std::size_t at) {
-    for (; (at = html.find("</", at)) != html.npos; ++at) {
-        auto const name = html.substr(at + 2, 6);
-        if (name.size() == 6 && strncasecmp(name.data(), "style", 5) == 0 &&
-            std::string_view(" \t\r\n\f/>").find(name[5]) != html.npos)
-            return at;
-    }
-    return html.size();
-}
-
-// Whoever nests thousands of elements would keep the game busy for long, and so would tables in tables, each of which
-// doubles the work, or hundreds of thousands of elements: text stays, what is too much goes.
-std::string Flattened(std::string_view html) {
-    constexpr std::size_t mostEffort = 1'000'000;  // a second
-    std::string flat;
-    flat.reserve(html.size());
-    std::size_t depth = 0, tables = 0, effort = 0, styleLetters = 100'000;
-    for (std::size_t at = 0; at < html.size();) {
-        bool const isTag =
-            html[at] == '<' && at + 1 < html.size() &&
-            (std::isalpha(static_cast<unsigned char>(html[at + 1])) || std::string_view("/!?").find(html[at + 1]) < 3);
-        auto const end = isTag ? html.find('>', at) : html.find('<', at + 1);
-        auto const piece = html.substr(at, end == html.npos ? html.npos : end - at + isTag);
-        at += piece.size();
-        bool const isEnd = isTag && piece[1] == '/';
-        std::string name;
-        for (auto i = std::size_t(isEnd ? 2 : 1);
-             isTag && i < piece.size() && std::isalnum(static_cast<unsigned char>(piece[i])); ++i)
-            name += char(std::tolower(static_cast<unsigned char>(piece[i])));
-        if (name.empty() || OnlyText.contains(name)) {
-            flat += piece;
-            if (name != "style" || isEnd) continue;
-            auto const rules = html.substr(at, EndOfStyle(html, at) - at);
-            flat += ModestRules(rules, styleLetters);
-            at += rules.size();
+    std::erase(plain, '<');  // else the style might end here
+    bool isInBlock = false;
+    std::string_view rest = plain;
+    auto const next = [&rest](std::string_view ends) {
+        auto const piece = rest.substr(0, rest.find_first_of(ends));
+        rest.remove_prefix(piece.size());
+        return piece;
+    };
+    while (true) {
+        rest.remove_prefix(std::min(rest.find_first_not_of(" \t\r\n\f;"), rest.size()));
+        if (rest.empty()) break;
+        if (rest[0] == '}') {
+            if (std::exchange(isInBlock, false)) kept += '}';
+            rest.remove_prefix(1);
             continue;
         }
-        bool isKept = effort < mostEffort;
-        if (!Empty.contains(name) && !EndByThemselves.contains(name)) {
-            if (!isEnd) ++depth;
-            isKept = isKept && depth <= Page::MostDepth;
-            if (isEnd && depth) --depth;
+        bool const isCommand = rest[0] == '@';
+        auto const head = next(isCommand ? "{};" : "{}");
+        if (!rest.starts_with('{')) continue;
+        rest.remove_prefix(1);
+        if (isCommand && !isInBlock && IsNamed(head, "@media") && head.size() <= longestSelector) {
+            isInBlock = true;
+            (kept += head) += '{';
+            continue;
         }
-        if (!isEnd) effort += 30 + depth;
-        if (name == "table") {
-            isKept = isKept && (isEnd ? tables : tables + 1) <= Page::MostTables;
-            tables = isEnd ? tables - (tables > 0) : tables + 1;
+        auto const body = next("{}");
+        if (rest.starts_with('{')) {  // blocks in it: past the last one
+            for (int depth = 1; depth > 0 && !rest.empty(); rest.remove_prefix(1))
+                depth += rest[0] == '{' ? 1 : rest[0] == '}' ? -1 : 0;
+            continue;
         }
-        if (isKept) flat += piece;
+        rest.remove_prefix(std::min<std::size_t>(1, rest.size()));
+        if (head.size() + body.size() > letters) break;
+        letters -= head.size() + body.size();
+        if (!isCommand && !head.empty() && LongestSelector(head) <= longestSelector)
+            ((((kept += head) += '{') += body) += '}');
+    }
+    return isInBlock ? kept + '}' : kept;
+}
+
+// What the parser takes for one page. All of it is given back at once: to free a tree, the parser would call itself for each
+// element that lies in another. A page that takes too much, or too long, ends in what is thrown here.
+class Memory {
+public:
+    static void* Take(void* self, std::size_t size) {
+        auto& memory = *static_cast<Memory*>(self);
+        bool const isLate = ++memory.count_ % 256 == 0 && std::clock() > memory.end_;
+        if (size > memory.left_ || isLate) throw std::length_error("it is too much to be read");
+        memory.left_ -= size;
+        return memory.all_.allocate(size);
+    }
+    static void Keep(void*, void*) {}
+
+private:
+    std::pmr::monotonic_buffer_resource all_;
+    std::size_t left_ = 500'000'000, count_ = 0;
+    std::clock_t end_ = std::clock() + 2 * CLOCKS_PER_SEC;
+};
+
+void AppendPlain(std::string& to, std::string_view text) {
+    for (char const c : text) {
+        if (c == '&')
+            to += "&amp;";
+        else if (c == '<')
+            to += "&lt;";
+        else if (c == '"')
+            to += "&quot;";
+        else
+            to += c;
+    }
+}
+
+std::string_view NameOf(const GumboElement& element) {
+    if (element.tag != GUMBO_TAG_UNKNOWN) return gumbo_normalized_tagname(element.tag);
+    auto name = element.original_tag;
+    gumbo_tag_from_original_text(&name);
+    return {name.data, name.length};
+}
+
+// The page as the parser understands it, written anew. Whoever nests thousands of elements would keep the game busy for
+// long, or end it, and so would tables in tables, each of which doubles the work, or hundreds of thousands of elements:
+// text stays, what is too much goes.
+std::string Flattened(std::string_view html) {
+    constexpr std::size_t mostEffort = 1'000'000;  // a second
+    constexpr unsigned mostAttributes = 50;
+    Memory memory;
+    auto options = kGumboDefaultOptions;
+    options.allocator = Memory::Take, options.deallocator = Memory::Keep, options.userdata = &memory;
+    options.max_errors = 0;
+    auto const& read = *gumbo_parse_with_options(&options, html.data(), html.size());
+
+    struct Place {
+        const GumboElement& element;
+        std::string_view name;
+        bool isKept;
+        unsigned next = 0;  // of its children
+    };
+    std::vector<Place> places;
+    std::size_t tables = 0, effort = 0, styleLetters = 100'000;
+    std::string flat;
+    if (read.document->v.document.doc_type_quirks_mode == GUMBO_DOCTYPE_NO_QUIRKS) flat = "<!doctype html>";
+    auto const begin = [&](const GumboElement& element) {
+        auto const name = NameOf(element);
+        if (Dropped.contains(name)) return;
+        tables += name == "table";
+        effort += 30 + places.size();
+        bool const isKept = (places.empty() || places.back().isKept) && places.size() < Page::MostDepth &&
+                            tables <= Page::MostTables && effort < mostEffort;
+        places.push_back({element, name, isKept});
+        if (!isKept) return;
+        (flat += '<') += name;
+        for (unsigned i = 0; i < std::min(element.attributes.length, mostAttributes); ++i) {
+            auto const& attribute = *static_cast<const GumboAttribute*>(element.attributes.data[i]);
+            ((flat += ' ') += attribute.name) += "=\"";
+            AppendPlain(flat, attribute.value);
+            flat += '"';
+        }
+        flat += '>';
+    };
+    for (begin(read.root->v.element); !places.empty();) {
+        auto& place = places.back();
+        if (place.next == place.element.children.length) {
+            tables -= place.name == "table";
+            if (place.isKept && !Empty.contains(place.name)) ((flat += "</") += place.name) += '>';
+            places.pop_back();
+            continue;
+        }
+        auto const& child = *static_cast<const GumboNode*>(place.element.children.data[place.next++]);
+        if (child.type == GUMBO_NODE_ELEMENT)
+            begin(child.v.element);
+        else if (child.type == GUMBO_NODE_COMMENT || child.type == GUMBO_NODE_TEMPLATE)
+            continue;
+        else if (place.name != "style")
+            AppendPlain(flat, child.v.text.text);
+        else if (place.isKept)
+            flat += ModestRules(child.v.text.text, styleLetters);
     }
     return flat;
 }
@@ -379,7 +462,11 @@ Page::Page(std::string_view html, std::string url, int width, int height, std::s
     : reader_(std::make_unique<Reader>(*this, width, height, std::move(sizeOf))), url_(std::move(url)) {
     auto& r = *reader_;
     r.context.load_master_stylesheet((Elements + std::string(style)).c_str());
-    r.document = litehtml::document::createFromString(Flattened(html).c_str(), &r, &r.context);
+    std::string flat;
+    try {
+        flat = Flattened(html);
+    } catch (const std::length_error& error) { LogWarning("a page can't be shown: " + std::string(error.what())); }
+    r.document = litehtml::document::createFromString(flat.c_str(), &r, &r.context);
     if (!r.document || !r.document->root()) return;
     r.document->render(width);
     litehtml::position const all(0, 0, r.document->width(), r.document->height());

@@ -36,7 +36,6 @@ public:
         bool operator==(const Margins&) const = default;
     };
     void SetMargins(const Margins&);
-    const Margins& GetMargins() const { return margins_; }
     void SetVisibility(bool visible);
     bool IsVisible() const { return visible_; }
 

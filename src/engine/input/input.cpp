@@ -34,7 +34,6 @@ void Input::Step() {
     typed.clear();
     pressed_.clear();
     buttonsDown_.clear();
-    buttonsUp_.clear();
     phase = isDown ? TouchPhase::Stationary : TouchPhase::None;
     bool isTouched = false;
     while (!waiting_.empty()) {
@@ -67,7 +66,7 @@ void Input::Take(const InputEvent& e) {
             phase = TouchPhase::Began;
             break;
         case Type::Up:
-            if (buttons_.erase(e.button)) buttonsUp_.insert(e.button);
+            buttons_.erase(e.button);
             if (!e.button) delta += e.position - position;
             position = e.position;
             if (e.button || !isDown) break;
@@ -93,7 +92,6 @@ void Input::Take(const InputEvent& e) {
             text += e.text;
             break;
         case Type::Cancel:
-            buttonsUp_.merge(buttons_);
             buttons_.clear();
             held_.clear();
             if (std::exchange(isDown, false)) phase = TouchPhase::Canceled;

@@ -51,7 +51,6 @@ public:
     float wheel = 0;
     bool GetMouseButton(int button) const { return buttons_.contains(button); }
     bool GetMouseButtonDown(int button) const { return buttonsDown_.contains(button); }
-    bool GetMouseButtonUp(int button) const { return buttonsUp_.contains(button); }
 
     // Keys. Escape is the device's back key.
     bool GetKey(Key k) const { return held_.contains(k); }
@@ -64,7 +63,7 @@ public:
 private:
     void Take(const InputEvent&);
     std::deque<InputEvent> waiting_;
-    std::set<int> buttons_, buttonsDown_, buttonsUp_;
+    std::set<int> buttons_, buttonsDown_;
     std::set<Key> held_, pressed_;
 };
 }  // namespace engine

@@ -29,8 +29,6 @@ public:
     void ResetTrigger(std::string_view name);  // takes back one that hasn't
     void SetBool(std::string_view name, bool value) { SetFloat(name, value); }
     bool GetBool(std::string_view name) const { return GetFloat(name) != 0; }
-    void SetInteger(std::string_view name, int value) { SetFloat(name, float(value)); }
-    int GetInteger(std::string_view name) const { return int(GetFloat(name)); }
     void SetFloat(std::string_view name, float value);
     float GetFloat(std::string_view name) const;
 

@@ -43,7 +43,6 @@ public:
 
     bool SetSkin(std::string_view name);  // false and unchanged: no such skin
     bool HasSkin(std::string_view name) const;
-    bool HasBone(std::string_view name) const { return Find(name) >= 0; }
     Vec3 BonePosition(std::string_view name) const;  // in the world
     Quat BoneRotation(std::string_view name) const;
 

@@ -96,6 +96,13 @@ struct Library {
         return int(faces.size()) - 1;
     }
 
+    bool Holds(int face, std::string_view bytes) const {
+        if (face < 0) return bytes.empty();
+        unsigned size = 0;
+        auto const* const own = hb_blob_get_data(faces[std::size_t(face)]->blob, &size);
+        return std::string_view(own, size) == bytes;
+    }
+
     int OpenFile(std::string_view name, int index) {
         const std::string key = std::string(name) + "#" + std::to_string(index);
         if (auto found = byFile.find(key); found != byFile.end()) return found->second;
@@ -202,6 +209,7 @@ void SetTextLanguage(std::string_view name) {
 
 void Add(std::string_view name, std::string bytes) {
     Library& lib = Get();
+    if (auto const known = lib.added.find(name); known != lib.added.end() && lib.Holds(known->second, bytes)) return;
     int face = -1;
     if (!bytes.empty()) {
         auto* kept = new std::string(std::move(bytes));

@@ -12,15 +12,17 @@
 #include "engine/core/log.h"
 
 namespace engine::graphics {
-Target::~Target() {
+Target::~Target() { Free(); }
+void Target::Free() {
+    if (drawn != frame) glDeleteFramebuffers(1, &drawn);
     glDeleteFramebuffers(1, &frame);
+    glDeleteRenderbuffers(1, &samples_);
     glDeleteTextures(1, &texture);
 }
 
 void Target::Resize(int w, int h) {
     if (w == width && h == height) return;
-    glDeleteFramebuffers(1, &frame);
-    glDeleteTextures(1, &texture);
+    Free();
     width = w, height = h;
     glGenTextures(1, &texture);
     glBindTexture(GL_TEXTURE_2D, texture);
@@ -30,8 +32,25 @@ void Target::Resize(int w, int h) {
     glGenFramebuffers(1, &frame);
     glBindFramebuffer(GL_FRAMEBUFFER, frame);
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
+    drawn = frame;
+    if (samples) {
+        glGenRenderbuffers(1, &samples_);
+        glBindRenderbuffer(GL_RENDERBUFFER, samples_);
+        glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, GL_RGBA8, w, h);
+        glGenFramebuffers(1, &drawn);
+        glBindFramebuffer(GL_FRAMEBUFFER, drawn);
+        glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, samples_);
+    }
     glClearColor(0, 0, 0, 0);
     glClear(GL_COLOR_BUFFER_BIT);
+    Smooth();
+}
+
+void Target::Smooth() const {
+    if (drawn == frame) return;
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, drawn);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, frame);
+    glBlitFramebuffer(0, 0, width, height, 0, 0, width, height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
 }
 
 Textures::~Textures() {
@@ -82,6 +101,7 @@ Target& Textures::TargetOf(Texture& t) {
             return *k.target;
         }
     auto& k = kept_.emplace_back(Kept{t, 0, std::make_unique<Target>()});
+    k.target->samples = samples;
     k.target->Resize(std::max(t.width, 1), std::max(t.height, 1));
     return *k.target;
 }

@@ -27,8 +27,14 @@ class Target {  // a picture that can be drawn into
 public:
     ~Target();
     void Resize(int width, int height);
+    void Smooth() const;  // after drawing: carries what was drawn over into the texture
     int width = 0, height = 0;
-    unsigned texture = 0, frame = 0;
+    int samples = 0;  // of each pixel, so that tilted edges are smooth; 0: it is drawn right into the texture
+    unsigned texture = 0, frame = 0, drawn = 0;  // frame: what is read; drawn: what is drawn into
+
+private:
+    void Free();
+    unsigned samples_ = 0;
 };
 
 class Textures {
@@ -41,6 +47,7 @@ public:
     unsigned StandIn();          // shown in place of a missing picture; its borders are StandInBorder wide
     unsigned Dot();              // a soft one, for particles
     unsigned changes = 0;        // counts what was sent
+    int samples = 0;             // of the targets
     static constexpr int StandInSize = 48, StandInBorder = 16;
 
 private:

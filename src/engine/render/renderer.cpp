@@ -70,6 +70,7 @@ double MillisecondsOfThread() {  // waiting for the driver's own threads doesn't
 class GlRenderer final : public Renderer {
 public:
     GlRenderer(std::unique_ptr<graphics::Context> context, const Options& o) : context_(std::move(context)) {
+        if (o.isSmooth.value_or(!painter_.isSoftware)) screen_.samples = textures_.samples = 4;
         Fit(o.width, o.height);
     }
 
@@ -99,6 +100,7 @@ public:
         if (changed || views != lastViews_) {
             Clear(screen_, {0, 0, float(screen_.width), float(screen_.height)}, {0, 0, 0, 1});
             Paint();
+            screen_.Smooth();
         }
         lastViews_ = views;
         Show();
@@ -461,7 +463,7 @@ private:
             if (fills || texture || first)
                 Clear(target, view, texture ? camera.backgroundColor : camera.backgroundColor.WithAlpha(1));
             if (!texture) first = false;
-            glBindFramebuffer(GL_FRAMEBUFFER, target.frame);
+            glBindFramebuffer(GL_FRAMEBUFFER, target.drawn);
             glViewport(int(view.x), int(view.y), int(view.width), int(view.height));
             Mat4 upright(1);
             upright[1][1] = -1;
@@ -472,6 +474,7 @@ private:
                 painter_.Draw(batches_[batch].batch, m);
                 ++figures_.drawCalls;
             }
+            if (texture) target.Smooth();
         }
     }
 
@@ -488,7 +491,7 @@ private:
     }
 
     static void Clear(const graphics::Target& target, const Rect& view, const Color& c) {
-        glBindFramebuffer(GL_FRAMEBUFFER, target.frame);
+        glBindFramebuffer(GL_FRAMEBUFFER, target.drawn);
         glEnable(GL_SCISSOR_TEST);
         glScissor(int(view.x), int(view.y), int(view.width), int(view.height));
         glClearColor(c.r * c.a, c.g * c.a, c.b * c.a, c.a);

@@ -1,6 +1,7 @@
 // Puts the world on the screen, or into a picture where there is none.
 #pragma once
 #include <memory>
+#include <optional>
 #include <string>
 
 #include "engine/assets/png.h"
@@ -19,6 +20,8 @@ public:
         bool window = false;   // needs a display
         bool mayGrow = false;  // on a large one the window takes two thirds of it
         engine::Image icon;
+        // Tilted edges without steps; none: where a graphics card draws, as a processor takes three times as long.
+        std::optional<bool> isSmooth;
     };
     // None and a log line if this machine cannot do it.
     static std::unique_ptr<Renderer> Make(const Options&);

@@ -2,6 +2,7 @@
 
 #include <unicode/locid.h>
 #include <unicode/normalizer2.h>
+#include <unicode/uchar.h>
 #include <unicode/unistr.h>
 #include <unicode/utf8.h>
 
@@ -50,6 +51,17 @@ std::size_t Utf16Find(std::string_view utf8, std::string_view find, std::size_t 
     return at == utf8.npos ? at : Utf16Length(utf8.substr(0, at));
 }
 
+bool IsSeen(std::string_view utf8) {
+    constexpr UChar32 brailleBlank = 0x2800;
+    for (std::int64_t at = 0, size = std::int64_t(utf8.size()); at < size;) {
+        UChar32 c;
+        U8_NEXT(utf8.data(), at, size, c);
+        bool const isBlank = u_isUWhiteSpace(c) || u_hasBinaryProperty(c, UCHAR_DEFAULT_IGNORABLE_CODE_POINT);
+        if (c >= 0 && !isBlank && !u_iscntrl(c) && c != brailleBlank) return true;
+    }
+    return false;
+}
+
 std::string FoldKana(std::string_view utf8) {
     UErrorCode error = U_ZERO_ERROR;
     auto text = icu::Normalizer2::getNFCInstance(error)->normalize(FromUtf8(utf8), error);
@@ -61,5 +73,4 @@ std::string FoldKana(std::string_view utf8) {
 }
 
 std::string ToLowerCase(std::string_view utf8) { return ToUtf8(FromUtf8(utf8).toLower(icu::Locale::getRoot())); }
-std::string ToUpperCase(std::string_view utf8) { return ToUtf8(FromUtf8(utf8).toUpper(icu::Locale::getRoot())); }
 }  // namespace engine

@@ -341,6 +341,10 @@ void Stop(GameObject& o, std::string_view name) {
 void StopAll() {
     for (auto* tweens : FindComponents<Tweens>(true)) Stop(tweens->gameObject());
 }
+bool IsRunning(const GameObject& o, std::string_view name) {
+    auto* tweens = o.GetComponent<Tweens>();
+    return tweens && tweens->Count([&](auto& t) { return t.args.name == name; }) > 0;
+}
 int Count(const GameObject& o, bool plainLoopsToo, bool withChildren) {
     auto* tweens = o.GetComponent<Tweens>();
     int count = tweens ? tweens->Count([&](auto& t) { return plainLoopsToo || t.args.loop != LoopType::Loop; }) : 0;

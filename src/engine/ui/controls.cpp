@@ -85,11 +85,15 @@ void Button::SetState(State state, bool immediately) {
     const bool wasPressed = state_ == State::Pressed, isPressed = state == State::Pressed;
     state_ = state;
     if (pressedScale != 1 && wasPressed != isPressed) {
-        if (isPressed) scale_ = gameObject().LocalScale();
+        constexpr char change[] = "change of a pressed button's size";
+        // Whoever taps quickly finds it still growing: its size at rest is known then.
+        if (isPressed && !tween::IsRunning(gameObject(), change)) scale_ = gameObject().LocalScale();
+        tween::Stop(gameObject(), change);
         tween::ScaleTo(gameObject(), {.vector = isPressed ? scale_ * pressedScale : scale_,
                                       .time = immediately ? 0 : duration,
                                       .ease = Ease::OutQuad,
-                                      .ignoreTimeScale = true});
+                                      .ignoreTimeScale = true,
+                                      .name = change});
     }
     if (!target) return;
     ShowSprite();

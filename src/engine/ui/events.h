@@ -63,9 +63,7 @@ public:
     bool Click(GameObject&);
     void Select(GameObject*);
     GameObject* Selected() const { return selected_.Get(); }
-    GameObject* Hovered() const { return hovered_.Get(); }
     GameObject* Pressed() const { return pressed_.Get(); }
-    GameObject* Dragged() const { return dragged_.Get(); }
     // While callbacks run: who caused them.
     GameObject* Current() const { return current_.Get(); }
     void CancelClick() { isClickable_ = false; }  // the present press has become something else

@@ -10,8 +10,7 @@ class UiRoot : public Component {
 public:
     int manualHeight = 640;
     Ref<Camera> camera;  // none: the one that shows its layer
-    int ActiveHeight() const { return manualHeight; }
-    Vec2 Size() const;  // of what the camera sees, in units
+    Vec2 Size() const;   // of what the camera sees, in units
     void Awake() override { Fit(); }
     void LateUpdate() override { Fit(); }
     void Fit();

@@ -164,14 +164,6 @@ void WrapList::SortBasedOnScrollMovement() {
     });
     ResetChildPositions();
 }
-void WrapList::SortAlphabetically() {
-    FindView();
-    children_.clear();
-    for (auto* child : gameObject().Children())
-        if (!hideInactive || child->ActiveSelf()) children_.push_back(*child);
-    std::ranges::stable_sort(children_, [](auto& a, auto& b) { return ByName(*a, *b); });
-    ResetChildPositions();
-}
 
 void WrapList::ResetChildPositions() {
     const auto children = children_;

@@ -55,7 +55,6 @@ public:
     Callback<void(GameObject&, int wrapIndex, int realIndex)> onInitializeItem;
 
     void SortBasedOnScrollMovement();
-    void SortAlphabetically();
     // After its view has moved. Whether every child was within reach, so that nothing is left to do.
     virtual bool WrapContent();
 
@@ -91,7 +90,6 @@ public:
     float nextPageThreshold = 0;  // a shorter pull, in units, is enough for the next one; 0: none
     Event<void()> onFinished;
     Event<void(GameObject&)> onCenter;
-    GameObject* CenteredObject() const { return centered_.Get(); }
     void Recenter();
     void CenterOn(GameObject&);
     void Start() override;

@@ -5,6 +5,7 @@
 #include <cmath>
 #include <limits>
 #include <map>
+#include <utility>
 
 #include "engine/core/world.h"
 #include "engine/device/device.h"
@@ -194,7 +195,10 @@ void TextInput::Show() {
         return MeasureText(std::string_view(value_).substr(from, to - from), label->font) * float(label->fontSize) <=
                float(label->width) - 4;
     };
-    while (isCut && first_ < caret_ && !fits(first_, caret_)) first_ = After(value_, first_);
+    if (isCut && !fits(first_, caret_)) {  // back from the caret: what lies before may be long
+        const std::size_t least = std::exchange(first_, caret_);
+        while (first_ > least && fits(Before(value_, first_), caret_)) first_ = Before(value_, first_);
+    }
     while (first_ > 0 && fits(Before(value_, first_), value_.size())) first_ = Before(value_, first_);
     std::string shown;
     for (std::size_t at = first_; at < value_.size(); at = After(value_, at)) {

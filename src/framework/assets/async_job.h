@@ -26,7 +26,6 @@ public:
         waitFrames_ = frames;
         waitFramesMin_ = frames.value_or(0);
     }
-    std::optional<int> WaitFramesBetweenJobs() const { return waitFrames_; }
 
 private:
     struct Unit {

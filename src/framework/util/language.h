@@ -1,4 +1,4 @@
-// The languages of the game. Stored and compared as the texts of LanguageName.
+// The languages of the game. Stored and compared as the texts of languageNames.
 #pragma once
 #include <array>
 #include <string_view>
@@ -8,7 +8,6 @@ enum class LANG_TYPE { Jpn, Eng, Kor, Chs, Cht, Fre, Ita, Ger, Spa, Max };
 
 inline constexpr std::array<std::string_view, 9> languageNames{"Jpn", "Eng", "Kor", "Chs", "Cht",
                                                                "Fre", "Ita", "Ger", "Spa"};
-inline std::string_view LanguageName(LANG_TYPE language) { return languageNames[static_cast<int>(language)]; }
 constexpr LANG_TYPE ToLanguage(std::string_view name) {  // Max for no such name
     for (int i = 0; i < static_cast<int>(languageNames.size()); ++i)
         if (languageNames[i] == name) return static_cast<LANG_TYPE>(i);

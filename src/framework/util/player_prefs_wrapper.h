@@ -1,4 +1,4 @@
-// Every local setting and memory: the key it is stored under and its value while nothing is stored.
+// Every local setting: its key, and its value while nothing is stored. What one source needs has its IntEntry there.
 #pragma once
 #include <span>
 #include <string>

@@ -9,7 +9,6 @@
 #include "engine/tween/tweener.h"
 #include "framework/util/system_text.h"
 #include "game/game_mgr.h"
-#include "game/global/places.h"
 #include "game/global/texts.h"
 #include "game/ui/ui_host.h"
 #include "game/widgets/fade_utility.h"
@@ -191,86 +190,6 @@ void DialogBase::SetScrollBottomAnchor(bool isExistButton) {
     scrollBarRect->bottom.Set(target, edge, scrollBarRect->bottom.absolute);
     scrollRect->ResetAnchors();
     scrollBarRect->ResetAnchors();
-}
-
-// ---- depth, order and layer
-
-void DialogBase::backViewDepth() {
-    if (auto* panel = BackViewPanel()) panel->depth = Panel().depth - 1;
-}
-
-// Layouts of contents don't know how deep their dialog will lie: none stays behind its window.
-void DialogBase::LiftContent() {
-    auto& own = Panel();
-    std::vector<engine::Panel*> placed;
-    for (auto* panel : gameObject().GetComponentsInChildren<engine::Panel>(true))
-        if (panel != &own && panel != &scrollView->GetPanel() && panel != _colliderPanel.Get() &&
-            !(backViewOriginal && panel->gameObject().IsChildOf(*backViewOriginal)))
-            placed.push_back(panel);
-    if (placed.empty()) return;
-    int const lowest = (*std::ranges::min_element(placed, {}, &engine::Panel::depth))->depth;
-    for (auto* panel : placed) {
-        if (lowest <= own.depth) panel->depth += own.depth + 2 - lowest;
-        panel->sortingOrder = std::max(panel->sortingOrder, own.sortingOrder);
-    }
-}
-
-void DialogBase::SetPanelDepth(int depth, bool isSetBackViewDepthImmediately) {
-    Panel().depth = depth;
-    scrollView->GetPanel().depth = depth + 1;
-    LiftContent();
-    if (isSetBackViewDepthImmediately)
-        backViewDepth();
-    else
-        Invoke("backViewDepth", 0.1f);
-}
-
-int DialogBase::GetMaxPanelDepth() const {
-    int depth = Panel().depth;
-    for (auto* panel : gameObject().GetComponentsInChildren<engine::Panel>())
-        if (panel != _colliderPanel.Get()) depth = std::max(depth, panel->depth);
-    return depth;
-}
-
-void DialogBase::SetDepthAndSortingOrder(int depth, int sortingOrder) {
-    SetPanelDepth(depth, true);
-    SetPanelSortingOrder(sortingOrder);
-}
-
-// Callers give depths by kind: of two that would show through each other, the later one lies above, and so it does of two
-// ordinary ones.
-DialogBase* DialogBase::Entangled() const {
-    auto* const place = gameObject().Parent();
-    if (!place) return nullptr;
-    constexpr int ordinary = 100;  // as the layout says
-    auto const isAbove = [this](const DialogBase& other) {
-        bool const areOrdinary = GetPanelDepth() >= ordinary && other.GetPanelDepth() < FRIEND_DIALOG_DEPTH;
-        return GetPanelDepth() >= other.GetPanelDepth() || areOrdinary;
-    };
-    for (auto* object : place->Children()) {
-        auto* const other = object->GetComponent<DialogBase>();
-        bool const isSeen =
-            other && (object->ActiveSelf() || other->closeCardDetail);  // a window of cards stands there
-        if (isSeen && other != this && other->IsOpen() && other->Panel().sortingOrder == Panel().sortingOrder &&
-            isAbove(*other) && GetPanelDepth() <= other->GetMaxPanelDepth() + 1)
-            return other;
-    }
-    return nullptr;
-}
-
-void DialogBase::SetPanelSortingOrder(int order) {
-    Panel().sortingOrder = order;
-    if (auto* panel = scrollRect->gameObject().GetComponent<engine::Panel>()) panel->sortingOrder = order;
-    LiftContent();
-    if (auto* panel = BackViewPanel()) panel->sortingOrder = order;
-}
-
-void DialogBase::SetLayer(std::string_view layerName) {
-    int const layer = Global::LayerByName(layerName);
-    if (layer < 0) return;
-    _layer = layer;
-    gameObject().SetLayer(layer, true);
-    if (backView) backView->SetLayer(layer, true);
 }
 
 // ---- visibility

@@ -17,6 +17,11 @@ enum class DialogButtonLayout {
 };
 // clang-format on
 
+// For those that must stand above others, whichever opens later. All else is stacked by itself.
+struct DialogDepth {
+    static constexpr int Question = 2000, Notice = 3000, Failure = 6000;
+};
+
 // A dialog that is nothing but texts and buttons. Texts are as they are shown; an empty one keeps what the layout says.
 struct DialogSpec {
     DialogSize size = DialogSize::S;
@@ -26,7 +31,7 @@ struct DialogSpec {
     std::string button1, button2, button3;
     std::function<void()> onPushButton1, onPushButton2, onPushButton3;
     std::function<void()> onCloseStart, onClose, onCloseWithoutSelect;
-    int panelDepth = -1;         // -1: the usual one
+    int panelDepth = -1;         // -1: the usual one; else see DialogDepth
     bool isSystem = false;       // above all ordinary ones
     bool canCloseBeside = true;  // by its close button, a tap beside it or the back key
 };

@@ -69,7 +69,8 @@ std::string InputDialog::TextOf(DialogBase& dialog) {
     auto* const self = Of(dialog);
     if (!self) return {};
     TextInputLimitCheck(*self->_input, self->limit_);
-    return std::string(Trim(self->_input->Value()));
+    auto const& text = self->_input->Value();
+    return engine::IsSeen(text) ? std::string(Trim(text)) : "";
 }
 
 void InputDialog::TextInputLimitCheck(engine::TextInput& input, int charalimitfix) {

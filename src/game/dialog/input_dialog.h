@@ -16,7 +16,7 @@ public:
     // it.
     static DialogBase* Create(int charalimitinput, int charalimitfix, int keyboard = 0);
     static InputDialog* Of(DialogBase&);     // none: it asks for no text
-    static std::string TextOf(DialogBase&);  // as long as it may be, without blanks around it
+    static std::string TextOf(DialogBase&);  // as long as it may be, without blanks around it; "" if it can't be seen
     static void TextInputLimitCheck(engine::TextInput&, int charalimitfix);
 
     void SetInputText(std::string_view text) { _input->SetValue(text); }  // to begin with

@@ -29,7 +29,6 @@ EffectType ToStrType(std::string_view name) {
     auto const* found = std::ranges::find(typeNames, name);
     return found == std::end(typeNames) ? EffectType::NONE : EffectType(found - typeNames);
 }
-std::string_view EffectTypeName(EffectType type) { return typeNames[std::size_t(type)]; }
 
 // ---- lists
 struct EffectMgr::EffectDetail {

@@ -59,5 +59,4 @@ enum class EffectType {
 static_assert(int(EffectType::MAX) == 210);
 
 EffectType ToStrType(std::string_view name);  // NONE for a name that it doesn't know
-std::string_view EffectTypeName(EffectType);
 }  // namespace quivel

@@ -11,7 +11,6 @@ class MyRotationParts : public engine::Component {
 public:
     static constexpr float BACK_GROUND_PACK_NAME_OFFSET = 20, BACK_GROUND_ICON_OFFSET = 28;
     void SetMyRotationInfo(const MyRotationInfo*);  // none: it is hidden
-    void SetPackNameWidth(int width) { _packNameLabel->width = width; }
     void SetVisible(bool isShown) { gameObject().SetActive(isShown); }
     void SetColor(engine::Color text, engine::Color signs);
     void Fields(engine::Binder&) override;

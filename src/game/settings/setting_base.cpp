@@ -2,6 +2,7 @@
 
 #include <stdexcept>
 
+#include "engine/core/log.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/system_text.h"
 #include "game/dialog/dialog_base.h"
@@ -14,18 +15,11 @@ namespace quivel::Dialog::Setting {
 using Prefs = PlayerPrefsWrapper;
 using engine::GameObject;
 
-// clang-format off
 static constexpr std::string_view ItemNames[] = {
-    "SOUND", "BGM", "SE", "VOICE", "MOVIE_SUBTITLES", "BATTLE_EFFECT_DISPLAY", "LEADER_ANIMATION_DISPLAY",
-    "PREDICTION_ICONS_DISPLAY", "TURN_END_CONFIRM", "EVOLVE_CONFIRM", "FIXEDUSE_COST_INFO", "OPPONENT_MESSAGE_DISPLAY",
-    "OPPONENT_SHOW_DEFAULT_SKIN", "SHOW_FOIL_CARD_ANIMATION", "SELECT_WSS", "SELECT_IPV6", "PURCHASE_ALERT",
-    "SCREEN_FIX", "INVITATION_FRIEND_ROOM", "INVITATION_IN_BATTLE", "INVITATION_IN_OFFLINE", "RECEIVED_FRIEND_APPLY",
-    "SHOW_PANEL_ALWAYS", "SHOW_SIDE_LOG", "SHOW_FUSION_CARD_PLAY_DIALOG", "AUTO_MESSAGE", "SIMPLE_STAGE",
-    "USE_STAGE_SELECT", "STAGE_SELECT", "FPS", "QRCode", "PLAY_BGM_ON_OTHER_BGM", "BATTLE_PASS_SHOW_RESULT",
-    "RECORD_MODE", "PUBLISH_MODE", "ENEMYNAME_DISPLAY", "RECORD_FACECAMERA", "RECORD_MICROPHONE", "RECORD_PAUSE_IN_MENU",
-    "RECORD_MICROPHONE_GAIN", "RECORD_BUTTON_GRID", "RECORD_PAUSE", "RECORD_STOP"};
-// clang-format on
-static_assert(std::size(ItemNames) == std::size_t(SettingBase::ID::Count));
+#define QUIVEL_ROW(name) #name,
+    QUIVEL_SETTINGS(QUIVEL_ROW)
+#undef QUIVEL_ROW
+};
 
 static std::string SettingText(std::string_view key) { return std::string(SystemText::Current().Get(key)); }
 SoundMgr& SettingBase::Sound() { return GameMgr::GetIns()->GetSoundMgr(); }
@@ -90,6 +84,8 @@ static void ShowPictogram(GameObject& row, std::string_view name) {
         if (part.name == "strip") part.SetActive(false);
         if (part.name != "pictogram") continue;
         sprite->spriteName = name;
+        if (sprite->atlas && !sprite->atlas->Find(name))
+            engine::LogWarning("the option " + std::string(name) + " has no sign in " + sprite->atlas->Name());
         part.SetActive(true);
     }
 }

@@ -74,7 +74,7 @@ void UIManager::CreateAssetFileErrorDialog() {
                                .onPushButton1 = [] { Prefs::SetBool(Prefs::AUTO_CACHE_CLEAR_FLAG, true); },
                                // Later, so that the first button has noted what is to be cleared.
                                .onCloseStart = [] { SoftwareReset::exec(); },
-                               .panelDepth = 6000,
+                               .panelDepth = DialogDepth::Failure,
                                .canCloseBeside = false});
     assetFileErrorDialog_ = dialog ? dialogs_->ObjectOf(*dialog) : nullptr;
 }
@@ -97,7 +97,7 @@ bool UIManager::Ask(const PlayerQuestion& question, std::function<void(PlayerAns
                     .button2 = question.reset,
                     .onPushButton1 = reply(canRetry ? PlayerAnswer::Retry : PlayerAnswer::Reset),
                     .onPushButton2 = reply(PlayerAnswer::Reset),
-                    .panelDepth = 6000,
+                    .panelDepth = DialogDepth::Failure,
                     .isSystem = true,
                     .canCloseBeside = false}) != nullptr;
     if (isOpen) SetIsNoAvailMemory(true);  // nothing else opens until it is answered

@@ -82,7 +82,6 @@ public:
 
     // ---- the answer
     void SetResponseData(std::shared_ptr<const engine::Json>);
-    bool HasResponseData() const { return bool(responseData_); }
     const engine::Json& ResponseData() const;  // throws before there is one
     const std::shared_ptr<const engine::Json>& SharedResponseData() const { return responseData_; }
     const engine::Json& getDataHeader() const;

@@ -39,7 +39,9 @@ const PaymentProduct* PaymentBase::Find(std::string_view productId) const {
 std::string PaymentBase::Text(std::string_view key) { return std::string(SystemText::Current().Get(key)); }
 void PaymentBase::Tell(std::string_view titleId, std::string text) {
     if (auto* const host = UiHost::Find())
-        host->OpenDialog({.title = titleId.empty() ? "" : Text(titleId), .text = std::move(text), .panelDepth = 3000});
+        host->OpenDialog({.title = titleId.empty() ? "" : Text(titleId),
+                          .text = std::move(text),
+                          .panelDepth = DialogDepth::Notice});
 }
 void PaymentBase::TellOfRefusal(const TaskPtr& task, int code, std::function<void()> buyAllTheSame) {
     if (code != PurchaseAlert) {
@@ -52,7 +54,7 @@ void PaymentBase::TellOfRefusal(const TaskPtr& task, int code, std::function<voi
                               .layout = DialogButtonLayout::BlueBtn_CancelBtn,
                               .button1 = Text("Shop_0082"),
                               .onPushButton1 = std::move(buyAllTheSame),
-                              .panelDepth = 6000,
+                              .panelDepth = DialogDepth::Failure,
                               .canCloseBeside = false});
 }
 void PaymentBase::WarnOfRefunds(int refundWarning, std::function<void()> buy) {
@@ -63,6 +65,6 @@ void PaymentBase::WarnOfRefunds(int refundWarning, std::function<void()> buy) {
                               .layout = DialogButtonLayout::BlueBtn_CancelBtn,
                               .button1 = Text("Dia_BuyCrystal_004_Button"),
                               .onPushButton1 = std::move(buy),
-                              .panelDepth = 3000});
+                              .panelDepth = DialogDepth::Notice});
 }
 }  // namespace quivel

@@ -107,7 +107,7 @@ void PaymentPC::PurchaseConfirm(const std::string& productId, int price, int poi
         .text = SystemText::Current().Get(isEnough ? "Shop_0110" : "Shop_0111", {product.name, points, price}),
         .layout = DialogButtonLayout::BlueBtn_CancelBtn,
         .button1 = Text(isEnough ? "Shop_0082" : "Shop_Points"),
-        .panelDepth = 3000};
+        .panelDepth = DialogDepth::Notice};
     if (isEnough)
         question.onPushButton1 = [self = engine::Ref(this), productId] {
             if (self) self->purchaceFinish(productId);

@@ -29,7 +29,7 @@ using Connect = OndriNetworkDefine::CONNECT_TYPE;
 using Layout = DialogButtonLayout;
 using engine::Label;
 using engine::Ref;
-constexpr int AccountDialogDepth = 3000;
+constexpr int AccountDialogDepth = DialogDepth::Notice;
 
 Helper::TransitionOriginalScreen comesFrom = Helper::TransitionOriginalScreen::TITLE;
 SocialAccount pressed;  // the service that he has chosen last, and who he is there

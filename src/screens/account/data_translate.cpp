@@ -14,7 +14,7 @@
 
 namespace quivel {
 namespace {
-constexpr int EmailErrorDepth = 6000;
+constexpr int EmailErrorDepth = DialogDepth::Failure;
 std::string boundEmail;
 
 // Their addresses stand in no list.

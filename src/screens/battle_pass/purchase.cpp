@@ -51,7 +51,6 @@ public:
         dialog->SetSize(DialogSize::M);
         dialog->SetTitleLabel(Text("BattlePass_0003"));
         dialog->SetButtonLayout(DialogButtonLayout::OkBtn);
-        dialog->SetPanelDepth(100);
         auto& detail =
             FillDialog<ProductDetailDialog>(*dialog, "UI/layoutParts/BattlePass/DialogBattlePassProductDetail");
         detail.detailDescription->text = product.Description;

@@ -46,7 +46,7 @@ const PageRow PageRows[] = {
     {"Mission_0048", "webview2/index#/info_detail"}};
 // clang-format on
 constexpr std::string_view NewsPage = "webview2/index#/info_detail";
-constexpr int Depth = 3000;
+constexpr int Depth = DialogDepth::Notice;
 constexpr float LoadDelay = 0.4f;
 // Pages that say nothing else look like the game's windows.
 constexpr char Style[] = "body{color:#fffdeb;margin:8px 32px;font-size:1.15em} a{color:#ffe3a0}";

@@ -109,7 +109,7 @@ static DialogSpec ResourceDownloadDialog(bool isTutorial) {
         .text = Text(isTutorial ? "Title_0036" : "Title_0011", {size, Text(isNormal ? "System_0061" : "System_0062")}),
         .layout = DialogButtonLayout::BlueBtn_CancelBtn,
         .button1 = Text("Title_0032"),
-        .panelDepth = 2000};
+        .panelDepth = DialogDepth::Question};
 }
 
 void ResourceDownloader::OpenConfirmation() {

@@ -148,9 +148,6 @@ CardList RandomSelect(int count, CardList cards, Battle& battle) {
         picks.Add(Take(cards, battle.StableRandom(cards.Count())));
     return picks;
 }
-CardList RandomSelectNoDuplicateId(int count, CardList cards, Battle& battle) {
-    return NoDuplication(count, std::move(cards), BaseCardIdOf, [&](int n) { return battle.StableRandom(n); });
-}
 std::vector<int> RandomSelect(int count, std::vector<int> from, bool isDistinct, Battle& battle) {
     std::vector<int> picks;
     if (isDistinct) count = std::min(count, int(from.size()));

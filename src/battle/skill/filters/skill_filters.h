@@ -186,7 +186,6 @@ std::string KeyOfSkillId(std::string_view text, const SkillBase*);
 
 // Random choices for draws and lotteries: they always draw.
 CardList RandomSelect(int count, CardList, Battle&);
-CardList RandomSelectNoDuplicateId(int count, CardList, Battle&);
 std::vector<int> RandomSelect(int count, std::vector<int> from, bool isDistinct, Battle&);
 
 // The states of a leader, by the number that decides.

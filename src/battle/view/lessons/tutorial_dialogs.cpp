@@ -126,7 +126,7 @@ void TutorialGuidance::AskToSkip() {
                                           battle.SkipTutorial();
                                   },
                               .onClose = [lock = TouchLock(battle_)] { lock.End(); },
-                              .panelDepth = 2000});
+                              .panelDepth = quivel::DialogDepth::Question});
 }
 
 // ---- dialogs

@@ -146,7 +146,7 @@ void TellAndLeadToTitle(std::string title, std::string text) {
                                            .layout = quivel::DialogButtonLayout::BlueButton,
                                            .button1 = std::string(quivel::SystemText::Current().Get("Common_0131")),
                                            .onClose = leave,
-                                           .panelDepth = 6000,
+                                           .panelDepth = quivel::DialogDepth::Failure,
                                            .isSystem = true,
                                            .canCloseBeside = false}))
         leave();

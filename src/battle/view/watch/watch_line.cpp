@@ -34,7 +34,7 @@ quivel::DialogBase* Tell(std::string_view text, const std::function<void()>& als
                                                    .title = textOf("Common_0021"),
                                                    .text = textOf(text),
                                                    .onClose = leave,
-                                                   .panelDepth = 6000,
+                                                   .panelDepth = quivel::DialogDepth::Failure,
                                                    .isSystem = true,
                                                    .canCloseBeside = false});
     if (!notice) leave();

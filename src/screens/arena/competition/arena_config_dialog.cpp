@@ -129,7 +129,6 @@ void OpenArenaConfig() {
     dialog->SetSize(DialogSize::M);
     dialog->SetTitleLabel(Text("Colosseum_0120"));
     dialog->SetButtonLayout(DialogButtonLayout::OkBtn);
-    dialog->SetPanelDepth(100);
     auto& content = FillDialog<ArenaConfigDialog>(*dialog, "UI/layoutParts/Arena/Config");
     content.Initialize();
     dialog->OnClose.Add([content = Ref(content)] {

@@ -157,7 +157,6 @@ void AskHowManyDraws(const BingoInfoData& info, std::function<void(int)> draw) {
                                      "Bingo_0019",          "Bingo_0019", "Bingo_0017",      "Bingo_0016"};
     auto* const dialog = SelectBuyNumPopupBase::MakeDialog(Text("Bingo_0014"));
     if (!dialog) return;
-    dialog->SetPanelDepth(100);
     FillDialog<BingoSelectBuyNumPopup>(*dialog, numberDialog)
         .Init(*dialog,
               {.text = Text("Bingo_0026"),

@@ -17,7 +17,6 @@ DialogBase* DeckCopyDialog::CreateDeckCopyDialog(const DeckData& source, bool ca
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return nullptr;
     dialog->SetSize(DialogSize::M);
-    dialog->SetPanelDepth(100);
     dialog->SetTitleLabel(Text("Card_0121"));
     dialog->SetButtonLayout(DialogButtonLayout::BlueBtn_CancelBtn);
     dialog->SetButtonText(Text("Card_0122"));

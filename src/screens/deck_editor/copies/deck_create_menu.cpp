@@ -118,8 +118,11 @@ static void OpenDecksToCopy() {
 
 // ---- a code
 static void Refuse(std::string_view title, std::string_view text) {
-    UiHost::Get().OpenDialog(
-        {.size = DialogSize::M, .title = Text(title), .text = Text(text), .isWrapText = true, .panelDepth = 2000});
+    UiHost::Get().OpenDialog({.size = DialogSize::M,
+                              .title = Text(title),
+                              .text = Text(text),
+                              .isWrapText = true,
+                              .panelDepth = DialogDepth::Question});
 }
 void DeckCreateMenuUI::OnSuccessCodeDeckInfo(DeckDataFromCode code, DeckCopyCodeType from) {
     bool const isCode = from == DeckCopyCodeType::DeckCode;
@@ -160,14 +163,14 @@ void DeckCreateMenuUI::OnSuccessCodeDeckInfo(DeckDataFromCode code, DeckCopyCode
     UiHost::Get().OpenDialog({.title = Text("Card_0142"),
                               .text = Text("Card_0115"),
                               .onCloseStart = [open] { open(true); },
-                              .panelDepth = 2000});
+                              .panelDepth = DialogDepth::Question});
 }
 static void AskForCode() {
     auto* const dialog = InputDialog::Create(UIManager::CHARALIMIT_INPUT_DECKCODE, UIManager::CHARALIMIT_FIX_DECKCODE,
                                              UIManager::KEYBOARD_DECKCODE);
     if (!dialog) return;
     dialog->SetTitleLabel(Text("Card_0111"));
-    dialog->SetPanelDepth(2000);
+    dialog->SetPanelDepth(DialogDepth::Question);
     auto& input = *InputDialog::Of(*dialog);
     input.SetTopLabelText(Text("Card_0110"));
     input.SetBottomLabelText("");
@@ -189,23 +192,23 @@ static void AskForCode() {
 
 // ---- a QR code
 static QrCamera::Reader ReaderOfDecks() {
-    return {
-        RulesOfNewDeck()->CardMasterId(),
-        [](DeckDataFromQRCode read) {
-            DeckDataFromCode deck{.ClanId = read.classes.mainClass,
-                                  .SubClanId = read.classes.subClass,
-                                  .IsSubClanSet = read.classes.HasSubClass(),
-                                  .CardIds = std::move(read.CardIds)};
-            if (read.MyRotationInfo) deck.MyRotationId = read.MyRotationInfo->Id;
-            DeckCreateMenuUI::OnSuccessCodeDeckInfo(std::move(deck), DeckCreateMenuUI::DeckCopyCodeType::QRCode);
-        },
-        [](const std::string& message) {
-            UiHost::Get().OpenDialog({.size = DialogSize::M, .text = message, .isWrapText = true, .panelDepth = 2000});
-        }};
+    return {RulesOfNewDeck()->CardMasterId(),
+            [](DeckDataFromQRCode read) {
+                DeckDataFromCode deck{.ClanId = read.classes.mainClass,
+                                      .SubClanId = read.classes.subClass,
+                                      .IsSubClanSet = read.classes.HasSubClass(),
+                                      .CardIds = std::move(read.CardIds)};
+                if (read.MyRotationInfo) deck.MyRotationId = read.MyRotationInfo->Id;
+                DeckCreateMenuUI::OnSuccessCodeDeckInfo(std::move(deck), DeckCreateMenuUI::DeckCopyCodeType::QRCode);
+            },
+            [](const std::string& message) {
+                UiHost::Get().OpenDialog(
+                    {.size = DialogSize::M, .text = message, .isWrapText = true, .panelDepth = DialogDepth::Question});
+            }};
 }
 static void FailedToStartQRCamera() {
     UiHost::Get().OpenDialog(
-        {.size = DialogSize::M, .text = Text("Card_0270"), .isWrapText = true, .panelDepth = 2000});
+        {.size = DialogSize::M, .text = Text("Card_0270"), .isWrapText = true, .panelDepth = DialogDepth::Question});
 }
 
 void DeckCreateMenuUI::Init(DialogBase& parentDialog, std::function<void()> chooseClass) {
@@ -232,7 +235,8 @@ void DeckCreateMenuUI::Init(DialogBase& parentDialog, std::function<void()> choo
           std::pair(btnLibrary, NetworkDefine::DECK_QR_CODE)})
         if (Data::IsMaintenance(subject))
             button->onClick.Set([] {
-                UiHost::Get().OpenDialog({.size = DialogSize::M, .text = Text("Card_0266"), .panelDepth = 2000});
+                UiHost::Get().OpenDialog(
+                    {.size = DialogSize::M, .text = Text("Card_0266"), .panelDepth = DialogDepth::Question});
             });
     // An event gives him its cards: there are no others to prefer.
     if (!DeckEdit::Current().conventionDeckList) return SetUpPreferences(*_foilPreferred, *_isPrizePreferred);

@@ -16,7 +16,6 @@ void SubClassSelectDialog::Create(int mainClass, std::vector<int> usedClassIds, 
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return;
     dialog->SetSize(DialogSize::M);
-    dialog->SetPanelDepth(100);
     dialog->SetTitleLabel(Text("Card_0282"));
     dialog->SetButtonLayout(DialogButtonLayout::BlueBtn_CancelBtn);
     dialog->SetButtonText(Text("Card_0284"));

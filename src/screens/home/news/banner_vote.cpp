@@ -14,7 +14,7 @@
 
 namespace quivel {
 namespace {
-constexpr int QuestionDepth = 2000;
+constexpr int QuestionDepth = DialogDepth::Question;
 
 std::string WithName(std::string_view text, const std::string& name) {
     return SystemText::Current().Convert(text, std::array{TextValue(engine::Label::Plain(name))});

@@ -28,8 +28,7 @@ static void AskToBuy(const PaymentProduct& product) {
                               .text = Text("Shop_0017", {product.name}) + "\n" + PriceText(product),
                               .layout = DialogButtonLayout::BlueBtn_CancelBtn,
                               .button1 = Text("Dia_BuyCrystal_004_Button"),
-                              .onPushButton1 = buy,
-                              .panelDepth = 100});
+                              .onPushButton1 = buy});
 }
 
 class CrystalRow : public engine::Component {

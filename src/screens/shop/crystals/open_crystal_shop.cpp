@@ -63,7 +63,7 @@ void OpenCrystalShop(CrystalShopOptions options) {
     });
     payment.ProductListFailed.Once([options] {
         Leave(options.onCancel);
-        UiHost::Get().OpenDialog({.title = Text("Shop_0094"), .text = Text("Shop_0093"), .panelDepth = 100});
+        UiHost::Get().OpenDialog({.title = Text("Shop_0094"), .text = Text("Shop_0093")});
     });
     payment.initialize(PaymentBase::PaymentOriginalScreen::SHOP_PLUS);
 }

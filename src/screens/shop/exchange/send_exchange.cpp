@@ -8,8 +8,7 @@ namespace quivel {
 void SendExchange(const TaskPtr& task, const std::string& got, std::function<void()> done,
                   std::function<void()> refused) {
     auto tell = [got, done = std::move(done)] {
-        UiHost::Get().OpenDialog(
-            {.title = Text("Common_0021"), .text = Text("Shop_0155", {got}), .isWrapText = true, .panelDepth = 100});
+        UiHost::Get().OpenDialog({.title = Text("Common_0021"), .text = Text("Shop_0155", {got}), .isWrapText = true});
         done();
     };
     AskServer(task, std::move(tell), [refused = std::move(refused), raw = task.get()] {

@@ -7,7 +7,7 @@
 
 namespace quivel {
 using LootBox = PlayerStaticData::LootBoxType;
-static constexpr int AboveAllDialogs = 3000;
+static constexpr int AboveAllDialogs = DialogDepth::Notice;
 
 void CreateLootBoxRegulationDialog(LootBox type) {
     struct Row {

@@ -29,7 +29,7 @@ const WayToPay& WayToPay::Of(const Price& price) {
 }
 
 static void TellOfTooFewCrystals(const std::function<void()>& onLeave) {
-    DialogSpec dialog{.title = Text("Shop_0092"), .text = Text("Shop_0013"), .isWrapText = true, .panelDepth = 100};
+    DialogSpec dialog{.title = Text("Shop_0092"), .text = Text("Shop_0013"), .isWrapText = true};
     if (IsCrystalShopThere()) {
         dialog.layout = DialogButtonLayout::BlueBtn_CancelBtn;
         dialog.button1 = Text("Shop_0082");

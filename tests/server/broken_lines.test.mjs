@@ -1,0 +1,294 @@
+// A battle in which one line breaks: at each message of either player in turn, for a short while or a long one. The
+// battle server and its seats are the real ones. The referee says what is written down here, and the devices do what
+// the game's do when nothing comes: they repeat, complain and give up by the same clocks (src/battle/online/limits).
+import assert from 'node:assert/strict';
+import {test} from 'node:test';
+
+import {Battle} from '../../server/battle/battle.mjs';
+import {Lines} from '../../server/realtime/lines.mjs';
+import {read, write} from '../../server/realtime/wire.mjs';
+
+const STEP = 0.5, LONGEST = 900;  // seconds
+const CLAIMS = {
+  // seconds, and what is reported then; guarded: not while the own line is broken
+  hisTurnBegins: {seconds: 75, log: 400, isGuarded: true},
+  hisTurnEnds: {seconds: 125, log: 500, isGuarded: true},
+  firstCards: {seconds: 95, log: 601},
+  ownTurnBegins: {seconds: 75, log: 401, isDecided: true},
+  ownTurnEnds: {seconds: 125, log: 501, isGuarded: true, isDecided: true},
+  goesOn: {seconds: 95, log: 700},
+  askAgain: {seconds: 5, log: 200},
+  finishes: {seconds: 128, log: 300},
+};
+const BROKEN = 10, DOUBTFUL = 65, LOST = 125;  // seconds without a word from the server
+const MATCHED = 30, LOADED = 25;               // for which a device waits until a battle begins
+const TURN = 90, OFF = 'off';
+const SUMS = Object.fromEntries([1, 2, 3, 4, 5, 6].map((key) => [`key${key}`, '0']));
+const BLOW = 3;  // the turn whose move ends the battle
+
+class Clock {
+  speed = 1;
+  #time = 0;
+  #due = [];
+  now() { return this.#time; }
+  text() { return ''; }
+  after(seconds, work) { this.#due.push([this.#time + seconds, work]); }
+  async pass() {
+    this.#time += STEP;
+    const due = this.#due.filter(([time]) => time <= this.#time);
+    this.#due = this.#due.filter(([time]) => time > this.#time);
+    for (const [, work] of due) work();
+    await new Promise(setImmediate);  // the battle answers one message after the other
+  }
+}
+
+const referee = () => {
+  let results = [0, 0], next = 0;
+  return {
+    end() {},
+    async ask({by, message: {uri, isBlow}}) {
+      if (isBlow) results = by ? [102, 101] : [101, 102];
+      if (uri === 'TurnEnd') next = 1 - by;
+      return {results, next, seconds: TURN, battleCode: SUMS, draws: 0, tell: {isBlow}};
+    },
+  };
+};
+
+class Device {
+  said = [];        // names of its numbered messages
+  until = MATCHED;  // so long it waits for the battle to begin
+  #heard = 0;
+  #heardAt = 0;
+  #coming = [];
+  #stock = [];
+  #number = 1;
+  #claims = new Map();  // to the time from which they count
+  #plan = [];           // [time, work]: what its player does
+  #turn = 0;
+
+  /** cut: {at, seconds, isHeard}: his line breaks at that message, which the server still gets, or not. */
+  constructor(clock, battle, by, cut) { Object.assign(this, {clock, battle, by, cut, seat: battle.seats[by]}); }
+  get #silence() { return this.clock.now() - this.#heardAt; }
+
+  // ---- the line
+  #open() {
+    const handlers = {}, socket = {
+      on: (event, work) => {
+        handlers[event] = work;
+      },
+      emit: (event, bytes) => this.socket === socket && this.#coming.push(read(bytes)),
+      disconnect() {},
+      handlers,
+    };
+    this.socket = socket;
+    this.seat.take(socket);
+  }
+  #close() {
+    const handlers = this.socket?.handlers;
+    this.socket = undefined;
+    this.#coming = [];
+    handlers?.disconnect();
+  }
+  #emitFront() {
+    const [front] = this.#stock;
+    if (!front || !this.socket) return;
+    front.sentAt = this.clock.now();
+    const isCut = this.cut?.at === front.pubSeq - 1 && this.cutUntil === undefined, {handlers} = this.socket;
+    const {sentAt, ...message} = front;
+    if (!isCut || this.cut.isHeard)
+      handlers.msg(write({...message, viewerId: this.seat.viewerId}), (number) => isCut || this.#acknowledge(number));
+    if (!isCut) return;
+    this.cutUntil = this.clock.now() + this.cut.seconds;
+    this.#close();
+  }
+  #acknowledge(number) {
+    if (this.#stock[0]?.pubSeq !== number) return;
+    this.#stock.shift();
+    this.#emitFront();
+  }
+  #send(uri, said) {
+    this.said.push(uri);
+    this.#stock.push({uri, pubSeq: ++this.#number, ...said});
+    if (this.#stock.length === 1) this.#emitFront();
+  }
+  #claim(log) { this.socket?.handlers.msg(write({uri: 'JudgeResult', log, viewerId: this.seat.viewerId})); }
+  #take(message) {
+    if (message.uri === 'Resume') return message.resume.forEach((one) => this.#take(one));
+    if (message.uri === 'Ridizur') return this.#hearStatus(message);
+    if (message.playSeq && message.playSeq !== this.#heard + 1) return undefined;
+    if (message.playSeq) this.#heard++;
+    return this.told === undefined && this[message.uri]?.(message);
+  }
+  #hearStatus({ocs, clientPubSeq}) {
+    if (this.#silence >= DOUBTFUL) this.#claim(302);
+    this.#heardAt = this.clock.now();
+    if (ocs === 'OFFLINE' && this.hasBegun) this.#claim(300);
+    const [front] = this.#stock;
+    if (front && this.clock.now() - front.sentAt < 3) return;
+    if (front?.pubSeq <= clientPubSeq)
+      this.#acknowledge(front.pubSeq);
+    else
+      this.#emitFront();
+  }
+
+  // ---- time
+  pass() {
+    const now = this.clock.now();
+    if (this.told !== undefined) return;
+    const isReachable = !(this.cutUntil > now);
+    if (this.hasGivenUp) return void (isReachable && this.#askAtHome());
+    if (!this.socket && isReachable) this.#open();
+    if (!this.said.length) this.#send('InitBattle');
+    if (this.socket && now % 5 === 0) this.socket.handlers.alive(write({currentSeq: this.#heard}), () => {});
+    for (const message of this.#coming.splice(0)) this.#take(message);
+    const isHindered = this.#silence >= BROKEN && now - this.turnBegan < TURN;
+    while (!isHindered && this.#plan[0]?.[0] <= now) this.#plan.shift()[1]();
+    if (!this.hasBegun) return now >= this.until && this.#giveUp();
+    for (const [name, since] of this.#claims) {
+      const {seconds, log, isGuarded} = CLAIMS[name];
+      if (now - since < seconds || (isGuarded && this.#silence >= BROKEN)) continue;
+      this.#claims.delete(name);
+      if (name === 'goesOn') this.#start('goesOn');
+      this.#claim(name === 'firstCards' && this.said.includes('Swap') ? 600 : log);
+    }
+    if (this.#silence >= LOST) this.#giveUp();
+  }
+  #giveUp() {
+    this.hasGivenUp = true;
+    this.#close();
+  }
+  /** The game's server tells how it ended; a battle that still runs is lost then. */
+  #askAtHome() {
+    if (this.battle.hasBegun && !this.battle.results) this.battle.Leave(this.by);
+    this.told = this.battle.hasBegun ? this.battle.results[this.by] : OFF;
+  }
+  #start(...names) {
+    for (const name of names) this.#claims.set(name, this.clock.now());
+  }
+  #stop(...names) {
+    for (const name of names) {
+      const {isDecided, seconds} = CLAIMS[name];
+      if (!isDecided || this.clock.now() - this.#claims.get(name) < seconds) this.#claims.delete(name);
+    }
+  }
+  #after(seconds, work) { this.#plan.push([this.clock.now() + seconds, work]); }
+  #whenSent(work) { this.#after(STEP, () => (this.#stock.length ? this.#whenSent(work) : this.#after(0.5, work))); }
+
+  // ---- the battle, as the server tells it
+  Matched() {
+    this.until = Infinity;
+    this.#after(3, () => {
+      this.until = this.clock.now() + LOADED;
+      this.#send('Loaded');
+    });
+  }
+  InitBattle() { this.told = OFF; }
+  BattleStart() {
+    this.hasBegun = true;
+    this.#start('firstCards', 'goesOn');
+    this.#send('Deal');
+  }
+  Deal() { this.#after(5, () => this.#send('Swap', {idxList: []})); }
+  Ready() {
+    this.#stop('firstCards');
+    if (this.by === this.battle.first)
+      this.#beginTurn();
+    else
+      this.#start('hisTurnBegins');
+  }
+  #beginTurn() {
+    this.turnBegan = this.clock.now();
+    this.#turn++;
+    this.#stop('ownTurnBegins', 'hisTurnBegins');
+    this.#start('ownTurnEnds', 'goesOn');
+    this.#send('TurnStart');
+    const isBlow = this.#turn === BLOW;
+    this.#after(5, () => {
+      this.#send('PlayActions', {isBlow});
+      if (!isBlow) return this.#after(5, () => this.#endTurn());
+      this.#finish();
+      return this.#whenSent(() => this.#send('TurnEndFinal', {battleCode: SUMS}));
+    });
+  }
+  #endTurn() {
+    this.#send('TurnEndActions');
+    this.#whenSent(() => {
+      this.#send('TurnEnd', {battleCode: SUMS});
+      this.#stop('ownTurnEnds');
+      this.#start('hisTurnBegins', 'goesOn');
+    });
+  }
+  TurnStart() {
+    this.#stop('hisTurnBegins', 'ownTurnEnds');
+    this.#start('hisTurnEnds', 'goesOn');
+    this.#send('Echo');
+  }
+  PlayActions({isBlow}) {
+    this.#start('goesOn');
+    this.#send('Echo');
+    if (isBlow) this.#finish();
+  }
+  TurnEndActions() { this.#start('ownTurnBegins', 'goesOn'); }
+  TurnEnd() {
+    this.#stop('hisTurnEnds');
+    this.#start('ownTurnBegins', 'goesOn');
+    this.#send('Judge', {battleCode: SUMS});
+  }
+  TurnEndFinal() { this.#send('Judge', {battleCode: SUMS}); }
+  Judge() {
+    if (this.isOver) return this.#claim(100);
+    return this.#beginTurn();
+  }
+  #finish() {
+    this.isOver = true;
+    this.#claims.clear();
+    this.#start('finishes');
+  }
+  JudgeResult({result}) {
+    if (result)
+      this.told = result;
+    else
+      this.#start('askAgain');
+  }
+}
+
+/** Plays it to its end. */
+async function play(by, cut) {
+  const clock = new Clock(), lines = new Lines({clock, store: {change: (work) => work()}});
+  const take = (uri) => [uri, (seat, said) => seat.battle.take(seat, uri, said)];
+  Object.assign(lines, {
+    faults: {take() {}},
+    messages: Object.fromEntries([
+      'InitBattle', 'Loaded', 'Deal', 'Swap', 'TurnStart', 'PlayActions', 'TurnEndActions', 'TurnEnd', 'TurnEndFinal',
+      'Judge', 'JudgeResult', 'Echo'
+    ].map(take)),
+  });
+  const players = [1, 2].map((viewerId) => ({viewerId, cards: Array.from({length: 40}, () => 1), info: {}}));
+  const battle = new Battle(
+      {id: '1', players, isOneFirst: true, clock, lines, referees: {find: () => true, begin: referee}, onEnd() {}});
+  const devices = [0, 1].map((i) => new Device(clock, battle, i, i === by ? cut : undefined));
+  while (devices.some(({told}) => told === undefined) && clock.now() < LONGEST) {
+    await clock.pass();
+    for (const device of devices) device.pass();
+  }
+  return {told: devices.map(({told}) => told), said: devices.map(({said}) => said), battle};
+}
+
+test('whoever stays does not lose by the other one\'s broken line, and both are told the same', async () => {
+  const {told: byTheRules, said} = await play();
+  assert.deepEqual(byTheRules, [101, 102]);
+  const wrong = [];
+  const cut = async (by, uri, how) => {
+    const {told, battle: {hasBegun, results, standing}} = await play(by, how);
+    const isCalledOff = !hasBegun && told.every((one) => one === OFF), isDecided = standing[0] !== 0;
+    const hasWon = !isDecided && told[1 - by] > 200 && told[1 - by] % 2 === 1;
+    const isRight = String(told) === String(byTheRules) || (how.seconds > 10 && (isCalledOff || hasWon));
+    if (!isRight || (hasBegun && String(told) !== String(results)))
+      wrong.push(`player ${by + 1}, ${uri}, ${JSON.stringify(how)}: ${told}`);
+  };
+  for (const by of [0, 1])
+    for (const [i, uri] of said[by].entries())
+      for (const seconds of [10, 80, 200])
+        for (const isHeard of [false, true]) await cut(by, uri, {at: i + 1, seconds, isHeard});
+  assert.deepEqual(wrong, []);
+});

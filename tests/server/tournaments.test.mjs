@@ -1,0 +1,141 @@
+// Two players and a friend without a device play tournaments, one after the other. In each match somebody's line is
+// gone for two minutes, and it is played all the same, or won by who was there.
+import assert from 'node:assert/strict';
+import {after, before, test} from 'node:test';
+
+import {newPlayer} from './device.mjs';
+import {start} from './harness.mjs';
+import {Line} from './line.mjs';
+
+const QUARTER = 900, OWNER_FIRST = 2;
+const RULES = {
+  gathering_type: 2,
+  tournament_format: 1,
+  is_reset: 0,
+  join_member_limit: 3,
+  is_master_joined: 1,
+  deck_format: 1,
+  battle_type: 1,
+  watch_type: 2,
+  deck_list: {0: {deck_no: 1, deck_name: 'One'}}
+};
+let server, devices, friend;
+before(async () => {
+  server = await start();
+  devices = [await newPlayer(server), await newPlayer(server)];
+  ({viewer_id: friend} = await server.admin('POST', 'guest', {friend: devices[0].viewerId}));
+});
+after(() => server.stop());
+
+const ask = async (device, path, about) => {
+  const {code, data, headers} = await device.ask(path, about);
+  assert.equal(code, 1, path);
+  return {...data, now: headers.servertime};
+};
+/** Second by second, as whoever has no device needs it. */
+const pass = async (seconds) => {
+  for (let i = 0; i < seconds; i++) await server.admin('POST', 'clock', {seconds: 1});
+};
+/** For some more than two minutes, in which the others give signs of life. */
+const loseLine = async (seats, gone) => {
+  gone.line.close();
+  for (let i = 0; i < 4; i++) {
+    await server.admin('POST', 'clock', {seconds: 33});
+    await Promise.all(seats.filter((seat) => seat !== gone).map(({line}) => line.next('Ridizur')));
+  }
+  await gone.line.open();
+};
+const open = async (seat, room, ...hello) => {
+  seat.line = await new Line(server, seat.device, room).open();
+  const told = seat.line.next('InitNetwork');
+  seat.line.say('InitNetwork');
+  await told;
+  seat.line.send(...hello);
+};
+/** All say it. Answers what each hears once everybody has. */
+const all = async (seats, uri, answer, said) => {
+  const told = Promise.all(seats.map(({line}) => line.next(answer)));
+  for (const {line} of seats) line.send(uri, said);
+  await pass(8);
+  return told;
+};
+
+/** seats: [{device}], of those who have one; the first one has the room. Answers who shall have won. */
+async function play(seats, {isSeries, isInBattle}) {
+  for (const seat of seats) {
+    const {room_id: room} = await ask(seat.device, 'gathering_room/enter_room_for_tournament');
+    await open(seat, room, 'GatheringEntry');
+  }
+  await pass(8);
+  const [owner, other] = seats, winner = isInBattle ? other : seats.at(-1);
+  owner.line.send('TurnSelect', {turnSelect: OWNER_FIRST});
+  if (!isInBattle) await loseLine(seats, winner);
+  if (isSeries) {
+    for (const {device} of seats) await ask(device, 'gathering_room/deck_entry', {deck_no_list: [1, 2]});
+    await all(seats, 'DeckEntry', 'DeckEntry');
+  }
+  for (let game = 1;; game++) {
+    for (const {device} of seats) await ask(device, 'gathering_room_battle/set_deck', {deck_no: game});
+    await all(seats, 'SetupComplete', 'RoomReady');
+    for (const {line} of seats) line.send('InitRoomBattle');
+    await all(seats, 'Loaded', 'BattleStart');
+    const ends = Promise.all(seats.map(({line}) => line.next('JudgeResult')));
+    for (const {line} of seats) line.send('Swap', {idxList: []});
+    if (isInBattle)
+      await loseLine(seats, owner);  // it is his turn
+    else if (other)
+      owner.line.send('Retire');
+    await pass(20);
+    await ends;
+    for (const seat of seats) {
+      const room = seat.line.battleId;
+      seat.line.close();
+      if ((await ask(seat.device, 'gathering_room/initialize_room_battle', {room_id: room})).is_settled) {
+        for (const {device} of seats) await ask(device, 'gathering_room/leave_room_for_tournament');
+        return winner.device.viewerId;
+      }
+      await open(seat, room, 'Reenter', {isRecovery: false});
+    }
+  }
+}
+
+const found = async (rule) => {
+  const [owner] = devices, {now} = await ask(owner, 'gathering/info');
+  await ask(owner, 'gathering/create', {...rule, battle_begin_timestamp: now + QUARTER + 60});
+  await server.admin('POST', 'gathering', {of: owner.viewerId, quiet: true});
+  await ask(owner, 'gathering/send_invite', {target_viewer_id: String(friend)});
+  return (await ask(owner, 'gathering/info')).gathering.id;
+};
+const begin = () => server.admin('POST', 'clock', {seconds: QUARTER + 61});
+const stateOf = async (wanted) => (await server.admin('GET', 'gatherings')).find(({id}) => id === wanted);
+
+const SERIES = {
+  battle_type: 2,
+  deck_list: {...RULES.deck_list, 1: {deck_no: 2, deck_name: 'Two'}}
+};
+for (const [name, more] of [['', {}], [' in series', SERIES], [' with a second chance', {tournament_format: 2}]])
+  test(`a tournament${name} is played, though lines are gone for two minutes`, async () => {
+    const rule = {...RULES, ...more}, isSeries = more === SERIES, id = await found(rule);
+    await ask(devices[1], 'gathering/join', {gathering_id: id, deck_list: rule.deck_list});
+    await begin();
+    for (let count = 0;; count++) {
+      const {bracket: {matches}, isOver} = await stateOf(id);
+      if (isOver) break;
+      const {id: match, players} = matches.find(({players: both, winner}) => winner === null && both.every(Boolean));
+      const seats = devices.filter(({viewerId}) => players.includes(viewerId)).map((device) => ({device}));
+      const winner = await play(seats, {isSeries, isInBattle: !isSeries && seats.length === 2 && count % 2 === 1});
+      assert.equal((await stateOf(id)).bracket.matches[match - 1].winner, winner);
+    }
+    await ask(devices[0], 'gathering/interrupt');
+  });
+
+test('whoever has come to his match and gone for good has lost it', async () => {
+  const id = await found({...RULES, join_member_limit: 2}), seat = {device: devices[0]};
+  await begin();
+  await open(seat, (await ask(seat.device, 'gathering_room/enter_room_for_tournament')).room_id, 'GatheringEntry');
+  await pass(8);
+  seat.line.close();
+  await pass(20);
+  await server.admin('POST', 'clock', {seconds: 600});
+  assert.equal((await stateOf(id)).bracket.matches[0].winner, friend);
+});

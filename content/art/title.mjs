@@ -341,13 +341,14 @@ const title = () => ({
                 {color: '#FFE9C4', effectColor: '#140F30B0', effectDistance: 1.5}),
             {
               name: 'calm',
-              position: [0, 104, 0],
+              position: [52, 104, 0],  // beside the fox
               Picture: {mainTexture: 'Images/Loading/shade', color: '#0E1240', width: 400, height: 110, depth: 1}
             },
             {
               ...words(
                   'labelTapToStart', 'Tap to Start', 104, 28, 620,
                   {color: '#FFE3A0', effectColor: '#4A1C44E8', effectDistance: 2.4, spacingX: 2}),
+              position: [52, 104, 0],
               AlphaTween: sway(1, 0.55, 1.2)
             }
           ]

@@ -13,12 +13,27 @@ const pointer = layout([
   'loops', 1, 'UI'
 ]);
 
+const LONGEST = 50;  // letters that a dialog has room for in a line
+/** Lines that are too long break where their parts are alike, so that no word stands alone. */
+const balanced = (text) => text.replace(/.+/g, (line) => {
+  const parts = Math.ceil(line.length / LONGEST), words = line.split(' '), lines = [''];
+  for (const word of words) {
+    const now = lines.at(-1), far = (line.length / parts) * lines.length,
+          read = lines.join(' ').length;  // with this word the line would end nearer to its part, or further off
+    if (now && lines.length < parts && read + word.length / 2 > far)
+      lines.push(word);
+    else
+      lines[lines.length - 1] = now ? `${now} ${word}` : word;
+  }
+  return lines.join('\n');
+});
+
 export function buildLessons() {
   const title = ['popup_id', 'tutorial_id', 'title', 'type', 'effects', 'effect_positions', 'text1', 'text2', 'text3'];
   const tables = {tutorial_master: [title], story_tutorial_master: [title]};
   const texts = {Jpn: {}, Eng: {}}, objects = [];
   const say = (key, en, ja) => {
-    texts.Eng[key] = en;
+    texts.Eng[key] = balanced(en);
     texts.Jpn[key] = ja;
     return key;
   };

@@ -91,7 +91,7 @@ function half(source, ways) {
   const feel = (who, mood, face = FACES[mood], hands = mood) =>
       command(CHARACTER, 0, who, 9, face, ...(busy.has(who) ? [] : [10, hands]));
   const others = (speaker) => [...sides.keys()].filter((who) => who !== speaker);
-  for (const line of lines) {
+  for (const [index, line] of lines.entries()) {
     const [first, second, third, fourth] = line.split(/\s+/);
     if (first === '@') {
       if (second === 'place') {
@@ -122,7 +122,10 @@ function half(source, ways) {
         if (shown) {
           if (!THINGS[shown] || !HAPPENINGS[fourth]) throw new Error(`a scene shows what there isn't: ${line}`);
           stills.add(shown);
-          const [side] = sides.values(), x = sides.size !== 1 ? 0 : side > 0 ? -BESIDE : BESIDE;
+          // beside a single person, also beside one who is yet to come
+          const next = lines.slice(index).find((one) => one.startsWith('@ in '))?.split(/\s+/)[3];
+          const [side = SIDES[next]] = sides.values(), isAlone = sides.size < 2 && side !== undefined;
+          const x = !isAlone ? 0 : side > 0 ? -BESIDE : BESIDE;
           command(CHARACTER, 0, shown, 1, TRUE, 4, x, 6, BEHIND, 10, fourth);
           for (const who of sides.keys()) feel(who, HAPPENINGS[fourth]);
         }

@@ -1,6 +1,6 @@
 // What the game reads in its own window: news, help, and the documents that a player agrees to.
-import {languageOf, textIn} from '../base/languages.mjs';
-import {page} from '../base/pages.mjs';
+import {codeOf, languageOf, textIn} from '../base/languages.mjs';
+import {escape, page} from '../base/pages.mjs';
 
 import {hasMissions} from './newcomers.mjs';
 
@@ -91,7 +91,8 @@ const BACK = say('All news', 'お知らせ一覧');
 
 export default (server) => {
   const {clock, rows, store} = server;
-  const dayOf = ({day}) => new Date((clock.now() - day * 86400) * 1000).toISOString().slice(0, 10);
+  const dayOf = ({day}, language) => new Date((clock.now() - day * 86400) * 1000)
+                                         .toLocaleDateString(codeOf(language), {dateStyle: 'medium', timeZone: 'UTC'});
   // Whoever follows a link stays who he is to the server.
   const at = (url, path, query = '') =>
       `${path}${url.search ? `${url.search.replace(/&id=[^&]*/g, '')}&` : '?'}${query}`
@@ -101,7 +102,7 @@ export default (server) => {
     const language = languageOf(url);
     const row = (one) => {
       const link = at(url, 'info_detail', `id=${one.id}`);
-      return `<tr><td><a href="${link}">${textIn(one.title, language)}</a><td>${dayOf(one)}`;
+      return `<tr><td><a href="${link}">${textIn(one.title, language)}</a><td>${dayOf(one, language)}`;
     };
     return page(textIn(say('News', 'お知らせ'), language), `<table>${NEWS.map(row).join('')}</table>`, language);
   };
@@ -110,10 +111,11 @@ export default (server) => {
           one = NEWS.find(({id}) => id === Number(wanted)) ??
         Object.entries(rows('notices')).find(([id]) => id === wanted)?.[1];
     if (!one) return list(url);
-    const day = one.day ? `<p><small>${dayOf(one)}</small></p>` : '';
+    const title = textIn(one.title, language), day = one.day ? `<p><small>${dayOf(one, language)}</small></p>` : '';
     return page(
-        textIn(one.title, language),
-        `${day}${textIn(one.text, language)}<p><a href="${at(url, 'info')}">${textIn(BACK, language)}</a></p>`,
+        title,
+        `<h1>${escape(title)}</h1>${day}${textIn(one.text, language)}<p><a href="${at(url, 'info')}">${
+            textIn(BACK, language)}</a></p>`,
         language);
   };
   const help = (url) => {

@@ -116,7 +116,7 @@ export default (server) => {
       const places = chances(cardsOf(id, [set])), heading = pack(all.indexOf(set) + 1, all.lastIndexOf(set) + 1);
       return `<h2>${heading}</h2>` + ratesOf({places, shining: PREMIUM, names: cards().shop.names, language});
     });
-    return page(`${title}: ${names[id - 1]}`, tables.join(''), language);
+    return page(`${title}: ${names[id - 1]}`, `<h1>${names[id - 1]}</h1>${tables.join('')}`, language);
   };
 
   return {

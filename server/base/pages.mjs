@@ -1,4 +1,5 @@
-// Plain pages that the game opens in the player's browser.
+// Plain pages. The game shows them in its own windows, whose title they have, and colours what they leave open; some
+// open in the player's browser.
 import {codeOf, textIn} from './languages.mjs';
 
 const WORDS = {
@@ -21,16 +22,15 @@ const WORDS = {
     each: '各'
   },
 };
-const escape = (text) => String(text).replace(/[&<>"]/g, (c) => `&#${c.charCodeAt(0)};`);
+export const escape = (text) => String(text).replace(/[&<>"]/g, (c) => `&#${c.charCodeAt(0)};`);
 const percent = (rate) => `${(rate * 100).toFixed(3).replace(/\.?0+$/, '')}%`;
 
 const STYLE = `
-body { font: 20px/1.6 sans-serif; max-width: 52em; margin: auto; padding: 1em; background: #17183c; color: #fffdeb }
-h1, h2 { color: #ffe3a0 }
+body { font: 20px/1.6 sans-serif; max-width: 52em; margin: auto; padding: 1em }
 table { border-collapse: collapse; width: 100% }
-td { padding: .2em .6em; border-top: 1px solid #45457a }
+td { padding: .3em .6em; border-top: 1px solid #8a7ab0 }
 td + td, th + th { text-align: right }
-th { text-align: left; padding: .2em .6em; color: #c8c2e0 }
+th { text-align: left; padding: .2em .6em }
 `;
 
 /** body: HTML; everything in it that comes from elsewhere is escaped by then. */
@@ -38,7 +38,7 @@ export const page = (title, body, language) => ({
   type: 'text/html; charset=utf-8',
   body: `<!doctype html><html lang="${codeOf(language)}">` +
       `<meta charset="utf-8"><meta name="viewport" content="width=device-width">` +
-      `<title>${escape(title)}</title><style>${STYLE}</style><h1>${escape(title)}</h1>${body}</html>`,
+      `<title>${escape(title)}</title><style>${STYLE}</style>${body}</html>`,
 });
 
 /** places: as chances() answers them. names: {card: {Eng, Jpn}} */

@@ -19,7 +19,7 @@ namespace quivel {
 using engine::GameObject;
 using engine::Ref;
 
-static constexpr float CardScale = 2.05f, CardViewScale = 3.4f, CARD_ANIMATION_TIME = 0.3f;
+static constexpr float CardScale = 2.75f, CardViewScale = 3.4f, CARD_ANIMATION_TIME = 0.3f;
 
 double CardDetailUI::Now() { return engine::World::Get().clock().unscaledTime; }
 void CardDetailUI::PlaySe(SeType sound) { UiHost::Get().PlaySe(sound); }
@@ -193,6 +193,7 @@ void CardDetailUI::UpdateCardNum() {
 void CardDetailUI::UpdateCardImage() {
     face_->Show(*card_, _isEvolCard);
     face_->HideNum();
+    face_->gameObject().Find("nameLabel")->SetActive(false);  // it stands beside the card
     bool const isCollection = UiHost::Get().GetCurrentScene() == ViewScene::CardAllList;
     if (isCollection && !isRelated_ && GetPossessionCardNum(true) < 1) face_->AttachGrayShader();
 }

@@ -49,7 +49,8 @@ constexpr std::string_view NewsPage = "webview2/index#/info_detail";
 constexpr int Depth = DialogDepth::Notice;
 constexpr float LoadDelay = 0.4f;
 // Pages that say nothing else look like the game's windows.
-constexpr char Style[] = "body{color:#fffdeb;margin:8px 32px;font-size:1.15em} a{color:#ffe3a0}";
+constexpr char Style[] =
+    "body{color:#fffdeb;margin:8px 32px;font-size:1.15em} a,h1,h2{color:#ffe3a0} th{color:#c8c2e0}";
 engine::Ref<DialogBase> openDialog;
 
 // Who the player is: only our own server is told, and only by pages that the game shows itself.

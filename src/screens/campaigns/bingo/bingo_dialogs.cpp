@@ -107,7 +107,7 @@ private:
             for (auto const& reward : rewards->second) rows.push_back(LineRow(std::to_string(reward.lineNum), reward));
         FillList(rows);
         for (int i = 0; i < TabCount; ++i)
-            tabs_[std::size_t(i)]->SetNormalSprite(i == tab ? "btn_common_02_s_on" : "btn_common_01_s_off");
+            tabs_[std::size_t(i)]->SetNormalSprite(i == tab ? "btn_common_03_s_off" : "btn_common_01_s_off");
     }
     BingoInfoData _bingoInfoData;
     MissionViewTab _currentViewTab = First;

@@ -112,8 +112,7 @@ public:
             what_ = "leader";
             auto const& leader = battle.CardView(side.Class());
             Expect("life", leader.CardTemplate().LifeLabelTemp->text, side.Class().Life());
-            Expect("protection",
-                   IsWorn(EffectType::STT_LOOP_PROTECTION_2, leader.CardWrapObject().Find("Class")),
+            Expect("protection", IsWorn(EffectType::STT_LOOP_PROTECTION_2, leader.CardWrapObject().Find("Class")),
                    IsProtected(side.Class()));
         }
         whose_ = what_ = "";
@@ -175,7 +174,8 @@ private:
             int lost = 0;
             for (auto& card : side.CemeteryList) lost += !card.IsClass();
             if (panel.name == "HandCount") Expect(panel.name, LabelOf(panel, "Label"), side.HandCardList.Count());
-            if (is(1)) Expect(panel.name, LabelOf(panel, "Label"), side.IsSelfTurn ? side.GetCurrentTurnPlayCount() : 0);
+            if (is(1))
+                Expect(panel.name, LabelOf(panel, "Label"), side.IsSelfTurn ? side.GetCurrentTurnPlayCount() : 0);
             if (is(4)) missing(7 - side.PpTotal);
             if (is(5)) Expect(panel.name, LabelOf(panel, "Label_1"), lost);
             if (is(6)) missing(HasAny<Ability::ForceBerserk>(side.Class()) ? 0 : side.Class().Life() - 10);

@@ -40,7 +40,11 @@ TEST_F(Leaders, TellWhetherTheOpponentIsThere) {
 
     leader.ShowVoiceMessage("Hello")->Play();
     EXPECT_EQ(Shown(balloon), "Hello");
+    Vfx const first = leader.HideVoiceMessage();
+    leader.ShowVoiceMessage("Thank you")->Play();
     Vfx const late = leader.HideVoiceMessage();
+    first->Play();
+    EXPECT_EQ(Shown(balloon), "Thank you") << "each message has its own time";
     late->Play();
     EXPECT_EQ(Shown(balloon), "");
     facade.reset();

@@ -367,6 +367,7 @@ void DestroyedToField(BattleCardBase& card, SkillBase* skill) {
     AddInplayCard(card);
     side.CemeteryList.Remove(card);
     side.NecromanceZoneList.Remove(card);
+    ShowCounts(side);
     Events(side).OnSummonAfterEvent(side, card);
 }
 bool TokenToField(BattleCardBase& card, const SummonOptions& how) {

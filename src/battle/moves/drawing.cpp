@@ -38,8 +38,10 @@ static Vfx DrawCard(BattleCardBase& card, const DrawOptions& how) {
     }
     ResetCardParameterInHand(card);
     all.Add(HandCardAddList(card, NetworkCardPlaceState::Deck, {.skill = how.skill, .isOpen = how.isOpen}));
-    if (side.NecromanceZoneList.Remove(card) || side.CemeteryList.Remove(card))
+    if (side.NecromanceZoneList.Remove(card) || side.CemeteryList.Remove(card)) {
+        Creator(side).UpdateStatusPanel(side);
         all.Add(side.GetBattle().context->View(card).ResetCardView(card));
+    }
     return all;
 }
 

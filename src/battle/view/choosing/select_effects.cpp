@@ -42,10 +42,15 @@ std::vector<Vec3> SelectPlaces::CalculatePositions(int count, bool isChoice) {
 }
 
 // ---- into the middle
+// The choice, before it was shown. What the opponent fuses was never offered to anybody.
+static bool IsGivenUp(const BattleCardView& card, SelectKind kind) {
+    return kind == SelectKind::Default && card.IsPlayer() && !card.Battle().PlayerView().IsOffered(card.Card());
+}
 static Vfx MoveHandCard(BattleCardView& view, Vec3 place, int index, SelectKind kind) {
     float const loopTime = 1 + 0.1f * float(index % 5);  // no two neighbours float alike
     bool const isChoice = kind != SelectKind::Default;
     Sequence all = CardStep(view, [=](BattleCardView& card, BattlePlayerViewBase& side) {
+        if (IsGivenUp(card, kind)) return;
         auto& object = *card.GameObject;
         if (!isChoice) {
             side.HandView().HideCardFromView(card);
@@ -68,6 +73,7 @@ static Vfx MoveHandCard(BattleCardView& view, Vec3 place, int index, SelectKind 
     });
     all.Add(WaitVfx::Create(MOVE_AND_ROTATE_TIME));
     all.Add(CardStep(view, [=](BattleCardView& card, auto&) {
+        if (IsGivenUp(card, kind)) return;
         tween::MoveBy(*card.GameObject, {.vector = {0, 0, isChoice ? FLOAT_Z / 2 : FLOAT_Z},
                                          .time = loopTime,
                                          .ease = Ease::InOutQuad,

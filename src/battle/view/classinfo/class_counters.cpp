@@ -108,6 +108,8 @@ public:
         auto& events = battle_.events.player;
         events.OnAddCemeteryAfterEvent.On(_player, [this](auto&) { return UpdateInfomation(), Vfx(); });
         events.OnNecromance.On(_player, [this](auto&, auto&, auto&, int) { UpdateInfomation(); });
+        events.OnSummonAfterEvent.On(_player, [this](auto&, auto&) { UpdateInfomation(); });  // one may have come back
+        events.OnDrawCards.On(_player, [this](auto&, int, int, auto&, bool) { UpdateInfomation(); });
     }
 
 private:

@@ -75,12 +75,14 @@ void ClassCharacterBase::Show(Object* label, std::string_view text) const {
 }
 
 Vfx ClassCharacterBase::ShowVoiceMessage(std::string text) {
-    return Step(
-        [text = std::move(text)](ClassCharacterBase& leader) { leader.Show(leader._emotionLabel.Get(), text); });
+    return Step([text = std::move(text), number = ++messages_](ClassCharacterBase& leader) {
+        leader.shownMessage_ = number;
+        leader.Show(leader._emotionLabel.Get(), text);
+    });
 }
 Vfx ClassCharacterBase::HideVoiceMessage() {
-    return Step([](ClassCharacterBase& leader) {
-        if (leader._emotionLabel) leader._emotionLabel->SetActive(false);
+    return Step([last = messages_](ClassCharacterBase& leader) {
+        if (leader._emotionLabel && leader.shownMessage_ <= last) leader._emotionLabel->SetActive(false);
     });
 }
 

@@ -38,7 +38,7 @@ struct IClassCharacter {
     virtual Vfx PlayVoice(std::string_view /*voiceId*/, bool /*forcePlay*/) { return {}; }
     virtual Vfx PlaySkinEvolveSe(std::string_view /*skinId*/, std::string_view /*suffix*/) { return {}; }
     virtual Vfx ShowVoiceMessage(std::string /*text*/) { return {}; }
-    virtual Vfx HideVoiceMessage() { return {}; }
+    virtual Vfx HideVoiceMessage() { return {}; }  // one that is made later stays
 
     // The flags change at once, what is shown when the effect is played.
     virtual bool IsWaiting() const { return false; }
@@ -94,6 +94,7 @@ private:
     Vfx Step(F action);
     void Show(Object* label, std::string_view text) const;
     engine::Ref<Object> object_, _emotionLabel, _enviromentLabel;
+    int messages_ = 0, shownMessage_ = 0;  // made so far, and which of them was shown last
     bool isWaiting_ = false, isRecovery_ = false;
 };
 

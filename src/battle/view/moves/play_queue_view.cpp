@@ -26,9 +26,7 @@ Vec3 PlayQueueViewBase::GetScreenBottomCornerOffset(float aspectRatio, bool isPl
     float const m = AspectPart(aspectRatio);
     return {isPlayer ? 140 : -140, 50 / m + 50 * m, 0};
 }
-PlayQueueViewBase::PlayQueueViewBase(ShownBattle& battle, bool isPlayer) : battle_(battle), isPlayer_(isPlayer) {
-    ComputeCorners();
-}
+PlayQueueViewBase::PlayQueueViewBase(ShownBattle& battle, bool isPlayer) : battle_(battle), isPlayer_(isPlayer) {}
 void PlayQueueViewBase::ComputeCorners() {
     static constexpr float depthUnit = 540, topDepth = 1.35f * depthUnit, bottomDepth = 1.55f * depthUnit;
     auto const& scene = battle_.Scene;
@@ -75,6 +73,7 @@ static void LiftAbove(BattleCardView& view, int order) {
 }
 void PlayQueueViewBase::AddCardToQueue(BattleCardView& view) {
     if (IsCardInQueue(view)) return;
+    if (queuedCards.empty()) ComputeCorners();  // the window may have got another shape since the last one
     queuedCards.push_back(&view);
     if (BattleManagerBase::IsRecovering() || !view.GameObject) return;
     PlayCardSe(quivel::SeType::SYS_HAND_MOVE_CENTER);

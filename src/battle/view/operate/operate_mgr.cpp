@@ -100,10 +100,8 @@ Vfx OperateMgr::Attack(Card& attackCard, Card& targetCard, bool isPlayer) {
     OnOperate({.Type = OperationType::ATTACK, .Card = NameOf(attackCard), .Target = NameOf(targetCard)});
     Sequence all;
     auto *initiator = _battleMgr.FindCardView(attackCard), *aimedAt = _battleMgr.FindCardView(targetCard);
-    if (attackCard.SkillApplyInformation.Has(Ability::RandomAttack) && initiator && aimedAt) {
-        all.Add(BattlePlayerViewBase::CreateStopAttackFloatVfx(*aimedAt));
+    if (attackCard.SkillApplyInformation.Has(Ability::RandomAttack) && initiator && aimedAt)
         _battleMgr.SideView(isPlayer).AttackSelectControl().ForgetPair(*initiator, *aimedAt);
-    }
     all.Add(ActionProcessor(_battleMgr.GetBattle().GetBattlePlayer(isPlayer)).Attack(attackCard, targetCard));
     if (isPlayer) all.Add(OnPlayerAttack(attackCard, targetCard));
     all.Add(OnAttackAfter(attackCard, targetCard));

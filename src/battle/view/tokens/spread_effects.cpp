@@ -303,9 +303,10 @@ Vfx MoveToDeckVfx(ShownBattle& battle, const CardList& addCards, bool isPlayer) 
             tween::MoveTo(effect->gameObject(), move);
         }));
         one.Add(WaitVfx::Create(CARD_MOVE_TIME));
-        one.Add(CardStep(view, [](BattleCardView& shown, auto&) {
+        one.Add(CardStep(view, [isFirst = &card == &addCards[0]](BattleCardView& shown, auto&) {
             tween::Stop(*shown.GameObject);
             shown.SetForm(BattleCardView::Form::Hidden);
+            if (isFirst) ShownBattle::Effects().FadeStop(EffectType::CMN_CARD_MOVE_2);
         }));
         all.Add(std::move(one));
     }

@@ -21,8 +21,8 @@ bool TouchControl::WillPlayCardFromHand(bool showAlert) {
         return false;
     }
     auto& player = _battleMgr.PlayerView();
+    if (!player.IsTouchable()) return false;  // the menu has opened since he touched it
     player.MoveCardStart(_battleMgr.CardView(card));
-    player.HideHandCardInfo(card);
     _battleMgr.Prediction->Play(card);
     quivel::GameMgr::GetIns()->GetInputMgr().WentOverDrag = false;
     return true;

@@ -1,0 +1,322 @@
+// Random battles on the screen, by somebody who looks before each move, and by somebody who never waits and is disturbed.
+// Whenever nothing moves, all that is drawn is what the rules say, and each card of the hand can be seen and touched.
+//     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='BattleAsDrawn.*'      plays 50 battles from seed 100 on
+#include <cstdlib>
+#include <numeric>
+#include <sstream>
+
+#include "app/battle_hands.h"
+#include "battle/duel/sample_cards.h"
+#include "battle/rule_types.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/log/battle_log_window.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/operate/battle_ui_container.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "battle/view/touch/touch_control.h"
+#include "engine/core/random.h"
+#include "game/effects/effect.h"
+#include "game/effects/effect_mgr.h"
+#include "game/player/data_mgr.h"
+#include "game/ui/ui_host.h"
+#include "played_game.h"
+
+namespace quivel {
+namespace {
+using battle::Ability, battle::BattleCardBase, battle::BattleCardView, battle::ShownBattle;
+
+bool IsProtected(const BattleCardBase& card) {
+    auto const& has = card.SkillApplyInformation;
+    return has.IsDamageCutProtection() || has.Has(Ability::Indestructible) || has.Has(Ability::ReflectionClass);
+}
+struct Aura {  // what a card in play wears, and why
+    EffectType type;
+    bool (*isWorn)(const BattleCardBase&);
+};
+template <Ability... any>
+bool HasAny(const BattleCardBase& card) {
+    return (card.SkillApplyInformation.Has(any) || ...);
+}
+constexpr Aura auras[] = {
+    {EffectType::STT_LOOP_GUARD_1, HasAny<Ability::Guard>},
+    {EffectType::STT_LOOP_SNEAK_1, HasAny<Ability::Sneak>},
+    {EffectType::STT_LOOP_UNSELECTED_1, HasAny<Ability::Untouchable, Ability::UntouchableBySpell>},
+    {EffectType::STT_LOOP_UNATTACKED_1, HasAny<Ability::NotBeAttacked>},
+    {EffectType::STT_LOOP_HEAVENLYAEGIS_1, HasAny<Ability::Independent>},
+    {EffectType::STT_LOOP_HOLD_4, [](auto& card) { return bool(card.SkillApplyInformation.IsSkillCantAtkAll()); }},
+    {EffectType::STT_LOOP_PROTECTION_1, IsProtected},
+    {EffectType::STT_LOOP_UP_1,
+     [](auto& card) { return card.IsUnit() && (card.Atk() > card.BaseAtk() || card.MaxLife() > card.BaseMaxLife()); }},
+    {EffectType::STT_LOOP_DOWN_1,
+     [](auto& card) { return card.IsUnit() && (card.Atk() < card.BaseAtk() || card.MaxLife() < card.BaseMaxLife()); }},
+};
+
+// Plays by chance. While he is patient he begins nothing new, and closes what lies open.
+class Hands final : public BattleHands {
+public:
+    Hands(unsigned seed, bool isHurried) : BattleHands(seed), isHurried_(isHurried), chance_(seed) {}
+    bool CanTouch(ShownBattle& battle, const BattleCardView& card) const { return Find(battle, card).has_value(); }
+    // Whatever the finger does just now: the back key, or he looks away for a moment.
+    void Disturb(engine::World& world) {
+        if (awayFor_ > 0 && --awayFor_ == 0) world.Focus(true);
+        if (!isHurried_ || isPatient || awayFor_ > 0 || chance_.Below(90) > 0) return;
+        if (chance_.Below(3) > 0) return engine::Input::Get().Press(engine::Key::Escape);
+        world.Focus(false);
+        awayFor_ = 1 + chance_.Below(30);
+    }
+    bool isPatient = true;
+
+private:
+    void Act(ShownBattle& battle) override {
+        auto& player = battle.PlayerView();
+        if (battle.Scene.BattleLog->NeedComponent<battle::BattleLogWindow>().IsOpen()) return void(Tap("CloseButton"));
+        bool const isAsked = UiHost::Get().Dialogs().isOpenDialog() || player.IsMenuOpen || player.IsSelecting;
+        if (isAsked) return BattleHands::Act(battle);
+        if (isPatient) return;
+        bool const mayAct = isHurried_ && battle.LocalPlayer.IsPlayerActive() && player.IsTouchable();
+        auto const& hand = player.Side().HandCardList;
+        switch (mayAct ? chance_.Below(battle.VfxMgr->IsEnd() ? 16 : 4) : -1) {
+            case 0:
+                Tap(chance_.Below(2) ? "BattleMenuBtn" : "BattleLogButton");
+                break;
+            case 1:
+                if (chance_.Below(4) == 0) Tap("TurnEndButtonButton");
+                break;
+            case 2:
+            case 3:
+                if (hand.Empty()) break;
+                if (auto const from = Find(battle, battle.CardView(hand[chance_.Below(hand.Count())])))
+                    Drag(*from, engine::ScreenSize() * engine::Vec2(0.5f, 0.55f));
+                break;
+            default:
+                BattleHands::Act(battle);
+        }
+    }
+    bool isHurried_;
+    int awayFor_ = 0;
+    battle::Chance chance_;
+};
+
+class Look {  // at a table where nothing moves
+public:
+    Look(ShownBattle& battle, const Hands& hands) : battle_(battle), hands_(hands) {
+        for (bool const isPlayer : {true, false}) {
+            auto const& view = battle.SideView(isPlayer);
+            auto const& side = view.Side();
+            whose_ = isPlayer ? "player's " : "opponent's ";
+            what_ = "side";
+            CompareCounts(view, side);
+            CompareClasses(view, side);
+            for (auto& card : side.InPlayCards()) CompareInPlay(card, side.IsSelfTurn);
+            for (auto& card : side.HandCardList) CompareInHand(card);
+            what_ = "leader";
+            auto const& leader = battle.CardView(side.Class());
+            Expect("life", leader.CardTemplate().LifeLabelTemp->text, side.Class().Life());
+            Expect("protection", IsWorn(EffectType::STT_LOOP_PROTECTION_2, leader.CardWrapObject().Find("Class")),
+                   IsProtected(side.Class()));
+        }
+        whose_ = what_ = "";
+        CompareRest();
+    }
+    std::vector<std::string> differences;
+
+private:
+    static std::string Text(const std::string& text) { return text; }
+    static std::string Text(auto number) { return std::to_string(number); }
+    void Expect(const std::string& name, const auto& seen, const auto& rules) {
+        if (Text(seen) != Text(rules))
+            differences.push_back(whose_ + what_ + ": " + name + " is " + Text(seen) + " in place of " + Text(rules));
+    }
+    static std::string LabelOf(const engine::GameObject& panel, const std::string& name) {
+        for (auto* label : panel.GetComponentsInChildren<engine::Label>(true))
+            if (label->gameObject().name == name) return label->text;
+        return "missing";
+    }
+    static int CountLit(const engine::GameObject& panel, const std::string& name) {  // of a row of points
+        return int(std::ranges::count_if(panel.GetComponentsInChildren<engine::Sprite>(), [&](auto* point) {
+            return point->gameObject().name.starts_with(name) && point->alpha > 0.5f &&
+                   point->spriteName.find("_on") != std::string::npos;
+        }));
+    }
+    static bool IsWorn(EffectType type, const engine::GameObject* by) {
+        return ShownBattle::Effects().CheckPlayBuff(type, by) != nullptr;
+    }
+    static bool IsLit(const engine::Ref<engine::GameObject>& light) { return light && light->ActiveSelf(); }
+
+    void CompareCounts(const battle::BattlePlayerViewBase& view, const battle::BattlePlayerBase& side) {
+        auto const& panel = *view.StatusParentPanel;
+        int const hand = side.HandCardList.Count(), deck = side.DeckCardList.Count(), lost = side.CemeteryList.Count(),
+                  wait = side.EvolveWaitTurnCount;
+        for (auto const& [label, count] : {std::pair("PPLabel", side.Pp),
+                                           {"PPMaxLabel", side.PpTotal},
+                                           {"DeckLabel", deck},
+                                           {"DeckLabelAlwaysDisp", deck},
+                                           {"GraveLabel", lost},
+                                           {"GraveLabelAlwaysDisp", lost},
+                                           {"HandCountLabelAlwaysDisp", hand}})
+            Expect(label, LabelOf(panel, label), count);
+        Expect("deck's pile", battle::DeckPile::Count(battle_, side.IsPlayer), deck);
+        Expect("evolution points", CountLit(panel, "EpList"), wait > 0 ? 0 : side.CurrentEpCount);
+        if (wait > 0) Expect("turns until evolutions", LabelOf(panel, "EpLabel"), wait);
+        if (side.IsPlayer) Expect("crystals", CountLit(panel, "PPList"), std::min(side.Pp, 10));
+        Expect("cards of the hand", view.HandView().Cards().size(), hand);
+        Expect("cards in play", view.InPlayView().Cards().size(), side.InPlayCards().Count());
+        Expect("waiting cards", view.PlayQueueView().QueueCount(), 0);
+    }
+    void CompareClasses(const battle::BattlePlayerViewBase& view, const battle::BattlePlayerBase& side) {
+        for (auto* part : view.StatusParentPanel->GetComponentsInChildren<engine::Component>()) {
+            auto const& panel = part->gameObject();
+            auto const missing = [&](int count) {
+                bool const isTold = panel.Find("Label_2")->ActiveSelf();
+                Expect(panel.name, isTold ? LabelOf(panel, "Label_2") : "0", std::max(0, count));
+            };
+            auto const is = [&](int classId) { return panel.name == "ClassInfomation_" + std::to_string(classId); };
+            int lost = 0;
+            for (auto& card : side.CemeteryList) lost += !card.IsClass();
+            if (panel.name == "HandCount") Expect(panel.name, LabelOf(panel, "Label"), side.HandCardList.Count());
+            if (is(1))
+                Expect(panel.name, LabelOf(panel, "Label"), side.IsSelfTurn ? side.GetCurrentTurnPlayCount() : 0);
+            if (is(4)) missing(7 - side.PpTotal);
+            if (is(5)) Expect(panel.name, LabelOf(panel, "Label_1"), lost);
+            if (is(6)) missing(HasAny<Ability::ForceBerserk>(side.Class()) ? 0 : side.Class().Life() - 10);
+            if (is(8)) Expect(panel.name, panel.Find("On")->ActiveSelf(), side.DeckCardList.Count() % 2 == 0);
+        }
+    }
+    const BattleCardView& ViewOf(const BattleCardBase& card) {
+        what_ = "card " + std::to_string(card.CardId()) + ", number " + std::to_string(card.Index);
+        return battle_.CardView(card);
+    }
+    void CompareAuras(const BattleCardBase& card, const BattleCardView& view) {
+        for (auto const& aura : auras)
+            Expect("aura " + std::to_string(int(aura.type)), IsWorn(aura.type, &view.CardWrapObject()),
+                   card.IsInplay() && aura.isWorn(card));
+    }
+    void CompareInPlay(const BattleCardBase& card, bool isOnTurn) {
+        auto const& view = ViewOf(card);
+        auto const& parts = view.CardTemplate();
+        Expect("visible", view.GameObject->ActiveInHierarchy(), true);
+        Expect("raised", glm::length(view.CardWrapObject().LocalPosition()) > 3, false);
+        CompareAuras(card, view);
+        battle::BattleCardIconAnimations signs;
+        signs.Initialize(card)->Play();
+        Expect("signs", view.BattleCardIconAnimations.GetIconListCount(), signs.GetIconListCount());
+        if (card.IsChantField())
+            Expect("turns left", view.GetChild("ChantCountIcon")->GetComponentInChildren<engine::Label>()->text,
+                   card.ChantCount());
+        if (!card.IsUnit()) return;
+        Expect("attack", parts.AtkLabelTemp->text, card.Atk());
+        Expect("defence", parts.LifeLabelTemp->text, card.Life());
+        Expect("evolved", IsLit(parts.FieldEvolMeshTemp), card.IsEvolution);
+        Expect("glow", IsLit(parts.FrameEffectNormal) || IsLit(parts.FrameEffectEvolve), isOnTurn && card.Attackable());
+    }
+    void CompareInHand(const BattleCardBase& card) {
+        auto const& view = ViewOf(card);
+        auto const& parts = view.CardTemplate();
+        Expect("visible", view.GameObject && view.GameObject->ActiveInHierarchy(), true);
+        CompareAuras(card, view);
+        bool const canBePlayed = card.IsPlayer() && card.GetIsMovableOnView();
+        Expect("glow", IsLit(parts.FrameEffectHandCard), canBePlayed);
+        if (!card.IsPlayer()) return;
+        Expect("touchable", hands_.CanTouch(battle_, view), true);
+        Expect("price", parts.NormalCostLabelTemp->text, view.GetUseCostList(card.Cost(), false)[0]);
+        Expect("charge", IsLit(parts._spellBoostFrameEffect), card.SpellChargeCount > 0 && card.HasSpellCharge());
+        auto const* const plate = view.HandParam();
+        Expect("plate", plate && plate->gameObject().ActiveSelf(), true);
+        if (!plate || !card.IsUnit()) return;
+        Expect("attack", plate->_attackLabel->text, card.Atk());
+        Expect("defence", plate->_lifeLabel->text, card.MaxLife());
+    }
+    void CompareRest() {
+        for (auto* parts : engine::FindComponents<battle::CardTemplate>()) {
+            auto const& card = parts->View->Card();
+            bool const hasPlace = card.IsClass() || card.IsInplay() || card.IsInHand();
+            Expect("place of " + parts->gameObject().name, hasPlace, true);
+        }
+        for (auto* effect : engine::FindComponents<Effect>()) {
+            auto const type = effect->GetEffectType();  // the finger has sparks, and a turn that can be ended
+            bool const lasts = type == EffectType::CMN_INPUT_DRAG_1 || type == EffectType::CMN_FRAME_BTN_1;
+            if (effect->IsOn() && !effect->GetChaseObjIns() && !lasts)
+                differences.push_back(effect->gameObject().name + " still plays");
+        }
+        Expect("arrow", battle_.Scene.Arrow->ActiveSelf(), false);
+        Expect("menu's button", battle_.BattleUIContainer->IsEnableMenu(), true);
+    }
+    ShownBattle& battle_;
+    const Hands& hands_;
+    std::string whose_, what_;
+};
+
+void Begin(Played& game, const battle::SampleCards& sample, unsigned seed) {
+    engine::SeedRandom(seed);
+    auto decks = sample.Decks;
+    decks.insert(decks.end(), sample.MoreDecks.begin(), sample.MoreDecks.end());
+    auto const &own = decks[seed % decks.size()], &others = decks[seed / decks.size() % decks.size()];
+    auto& data = GameMgr::GetIns()->GetDataMgr();
+    data.Prepare(battle::BattleType::Practice);
+    data.SetPlayerCharaId(own.Clan);
+    data.SetEnemyCharaId(others.Clan);
+    auto setup = data.TakeNext();
+    setup.Player.Deck = own.Cards, setup.Enemy.Deck = others.Cards;
+    StartBattle(std::move(setup));
+    ASSERT_EQ(game.Play("wait Battle\nsee Confirm"), "");
+}
+// To the way home. He looks before each move, or from time to time.
+void PlayAndLook(Played& game, unsigned seed, bool isHurried) {
+    constexpr int rest = 75, haste = 400;  // frames
+    Hands hands(seed, isHurried);
+    int looks = 0, still = 0, sinceLook = 0;
+    auto const step = [&] {
+        auto* const battle = ShownBattle::GetIns();
+        if (!battle || battle->IsDisposed()) return true;
+        hands.Disturb(game.world);
+        hands.Step();
+        auto const* const phase = battle->GetCurrentPhase();
+        if (!phase || phase->Name() != "MainPhase" || battle->GetBattle().IsBattleEnd()) return false;
+        auto const& player = battle->PlayerView();
+        bool const isCalm = battle->VfxMgr->IsEnd() && player.IsTouchable() && !player.IsSelecting &&
+                            !battle->TouchControl->HasTouchProcessor() && battle->LocalPlayer.IsPlayerActive();
+        still = isCalm ? still + 1 : 0;
+        hands.isPatient |= isHurried ? ++sinceLook > haste : !isCalm;
+        if (still < rest || !hands.isPatient) return false;
+        hands.isPatient = false;
+        sinceLook = 0;
+        ++looks;
+        for (auto const& difference : Look(*battle, hands).differences)
+            ADD_FAILURE() << "turn " << battle->GetBattle().BattlePlayer->Turn << ", " << hands.Doing() << ": "
+                          << difference;
+        return false;
+    };
+    EXPECT_TRUE(game.Until(step, 120)) << hands.Doing();
+    EXPECT_GT(looks, 5);
+}
+
+struct Pace {
+    bool isHurried;
+    std::vector<unsigned> seeds;  // in each of them something was drawn wrong once
+};
+void PrintTo(const Pace& pace, std::ostream* out) { *out << (pace.isHurried ? "hurried" : "calm"); }
+class BattleAsDrawn : public testing::TestWithParam<Pace> {};
+}  // namespace
+
+TEST_P(BattleAsDrawn, IsWhatTheRulesSay) {
+    auto seeds = GetParam().seeds;
+    if (auto* const wanted = std::getenv("QUIVEL_SEEDS")) {
+        unsigned first = 1, count = 1;
+        std::istringstream(wanted) >> first >> count;
+        seeds.resize(count);
+        std::iota(seeds.begin(), seeds.end(), first);
+    }
+    FullDevice const device;
+    Played game(device.path);
+    battle::SampleCards const sample(SOURCE_DIR "/build/content");
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    for (unsigned const seed : seeds) {
+        SCOPED_TRACE("seed " + std::to_string(seed));
+        Begin(game, sample, seed);
+        PlayAndLook(game, seed, GetParam().isHurried);
+        ASSERT_EQ(game.Play("wait MyPage"), "");
+    }
+}
+INSTANTIATE_TEST_SUITE_P(, BattleAsDrawn, testing::Values(Pace{false, {14}}, Pace{true, {3, 16}}),
+                         [](auto& info) { return info.param.isHurried ? "Hurried" : "Calm"; });
+}  // namespace quivel

@@ -349,6 +349,7 @@ function sign(draw, [x, scale], tell, w = 440, h = 220) {
 const mark = (shape, x, turn) => (p) =>
     p.fill(shape, '#ffd873', {place: {x, y: 66, scale: 1.06, turn}, shadow: 6, glow: 8, glowColor: '#ff9a3c'});
 const letter = (p) => figure(p, 'winged', {x: 326, y: 62, scale: 0.42}, PALETTES.ember);
+const openBook = (p) => figure(p, 'book open', {x: 324, y: 92, scale: 0.44}, PALETTES.ember);
 
 export const sprites = () => ({
   title: strip(['#fff6df', '#f7e6bf', '#e9cd97'], ['#d8ae74', '#b58350'], '#6b4030', '#a8703c'),
@@ -375,6 +376,7 @@ export const sprites = () => ({
   sign_question: sign(cat, [200, 0.8], mark(QUESTION, 316, 0.16)),
   sign_warning: sign(worriedBear, [214, 0.84], mark(WARNING, 108, -0.12)),
   sign_news: sign(fox, [200, 0.9], letter),
+  sign_tale: sign(fox, [186, 0.9], openBook),
 });
 export const ATLASES = {
   'app/Atlas/Dialogs': () => {

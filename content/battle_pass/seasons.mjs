@@ -23,7 +23,7 @@ const free = ({emblem, cards: [card]}) => ({
   24: rupies(400),
   26: orbs(1),
   28: crystals(50),
-  30: pack(3),
+  29: pack(3),
 });
 const premium = ({sleeve, cards: [first, second, third]}) => ({
   2: shining(first),
@@ -40,21 +40,20 @@ const premium = ({sleeve, cards: [first, second, third]}) => ({
   13: crystals(40),
   14: orbs(1),
   15: shining(second),
-  16: rupies(250),
+  16: rupies(450),
   17: pack(2),
   18: ether(600),
   19: crystals(50),
   20: pack(2),
   21: orbs(2),
-  22: rupies(300),
+  22: rupies(500),
   23: pack(2),
   24: ether(700),
   25: crystals(60),
   26: orbs(2),
   27: pack(2),
-  28: rupies(400),
-  29: crystals(70),
-  30: shining(third),
+  28: crystals(70),
+  29: shining(third),
 });
 const track = (goods) =>
     Object.entries(goods).map(([level, [type, id, number]]) => ({level: Number(level), type, id, number}));
@@ -152,15 +151,18 @@ const SEASONS = [
     name: say('Season of Stars', '星の季節')
   },
 ];
-const LEVELS = 30;
+/** Full pages of rewards: level 1 has none, and a page holds 7. */
+const LEVELS = 29;
+const pointsFor = (steps) => 250 * steps + 3 * steps * (steps - 1);
 
 /** What the server reads. */
 export const BATTLE_PASS = {
   weeks: 4,
   weeklyLimit: 2500,
-  points: {won: 100, played: 30},                                             // for a battle
-  levels: Array.from({length: LEVELS}, (_, i) => 250 * i + 3 * i * (i - 1)),  // points at which each is reached
-  appeals: [5, 10, 20, 30],                                                   // where the premium pass is praised
+  points: {won: 100, played: 30},  // for a battle
+  // Points at which each is reached. The last one lies two steps off.
+  levels: Array.from({length: LEVELS}, (_, i) => pointsFor(i === LEVELS - 1 ? i + 1 : i)),
+  appeals: [5, 10, 20, LEVELS],  // where the premium pass is praised
   seasons: SEASONS.map(
       (season) => ({id: season.id, name: season.name, normal: track(free(season)), premium: track(premium(season))})),
   products: [{

@@ -110,8 +110,21 @@ const landing = (size) =>
 const aura = (look, color, size = 250) => [glow(look, color, size)];
 const rising = (look, color, fields) =>
     [flash('glow', `${color}88`, 260, 0.6), flow(look, color, 26, 40, 190, 0.8, {duration: 0.6, ...fields})];
+/** A card that falls is torn in two. */
+const torn = () => [0, 1].map((half) => flash('halves', '#ffffff', 250, 0.75, {
+                                frames: 2,
+                                startFrame: half,
+                                endSize: 0.86,
+                                endAlpha: 0.2,
+                                startSpeed: 420,
+                                direction: [half ? 1 : -1, 0.25, 0],
+                                drag: 3,
+                                spin: half ? -110 : 110,
+                                gravityModifier: 40
+                              }));
 const breaking = (color, more = []) =>
-    [flash('glow', color, 300, 0.25), below(flash('blast', '#ffe2a4', 400, 0.7, {endSize: 1.15, endAlpha: 0.4})),
+    [flash('glow', color, 300, 0.25), ...torn(),
+     below(flash('blast', '#ffe2a4', 400, 0.7, {endSize: 1.15, endAlpha: 0.4})),
      below(flash('ring', color, 190, 0.5, {endSize: 2.4})),
      burst(
          'shard', PAPER, 14, 46, 640, 0.9,
@@ -228,7 +241,10 @@ export const EFFECTS = {
   ],
   cmn_card_landing_1: [landing(170)],
   cmn_card_landing_2: [landing(240)],
-  cmn_card_attack_1: [[below(flow('streak', AMBER, 30, 70, 60, 0.35, {worldSpace: true, radius: 90}))]],
+  cmn_card_attack_1: [[
+    flash('frame', WHITE, 300, 0.3, {endSize: 1.1}),
+    below(flow('streak', AMBER, 30, 70, 60, 0.35, {worldSpace: true, radius: 90}))
+  ]],
   cmn_card_damage_1: [hit(170)],
   cmn_card_damage_3: [
     [

@@ -105,6 +105,24 @@ const shard = light(
                    'M20 31L105 18L107 31L88 40L90 54L72 64L64 80L50 84L42 98L34 100Z',
                    {from: [30, 18], to: [80, 90], stops: [[0, '#eeeaf2'], [1, '#b4b0c0']]}));
 
+/** The two halves of a card that was torn, each in its place. */
+function halves() {
+  const p = new Picture(2 * SIZE, SIZE), tear = [[70, 4], [58, 22], [72, 38], [56, 58], [70, 76], [60, 94], [68, 124]];
+  for (const side of [0, 1]) {
+    const edge = side ? 132 : -4, place = {x: side * SIZE};
+    const cut = polygon([...tear.map(([x, y]) => [x + side * 3, y]), [edge, 124], [edge, 4]]);
+    const part = p.cover(cut, place), card = new Picture(2 * SIZE, SIZE);
+    card.fill(frame(0, 10), '#c8954e', {place}).fill(frame(4, 8), '#f2e6cc', {place});
+    card.fill(frame(14, 5), {from: [0, 10], to: [0, 118], stops: [[0, '#8f86b8'], [1, '#3a3566']]}, {place});
+    p.paint(part, (x, y) => {
+      const i = (y * card.width + x) * 4, a = card.data[i + 3] || 1;
+      return [card.data[i] / a, card.data[i + 1] / a, card.data[i + 2] / a, card.data[i + 3]];
+    });
+    p.fill(stroke(tear.map(([x, y]) => [x + side * 3, Math.min(118, Math.max(10, y))]), 3), white, {place});
+  }
+  return p;
+}
+
 /** Of a shield that broke: three facets, each in a light of its own. */
 const splinter = light(
     (p) => p.fill('M58 6L108 66L74 122L22 84Z', white, {shadow: 4})
@@ -171,6 +189,7 @@ export const LOOKS = {
   blast: [blast, 'Plain'],
   shard: [shard, 'Plain'],
   splinter: [splinter, 'Plain'],
+  halves: [halves, 'Plain'],
   confetti: [
     light((p) => p.fill('M40 22L86 12L96 62L46 70Z', white, {
                     shadow: 4

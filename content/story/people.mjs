@@ -27,3 +27,16 @@ export const FACES = {
   thinking: '009',
   crying: '010'
 };
+/** How somebody looks while another one speaks in that mood. */
+export const ANSWERS = {
+  plain: 'plain',
+  hurt: 'surprised',
+  smile: 'smile',
+  surprised: 'thinking',
+  sad: 'sad',
+  stern: 'doubt',
+  happy: 'smile',
+  doubt: 'thinking',
+  thinking: 'plain',
+  crying: 'sad'
+};

@@ -4,12 +4,15 @@
 //   @ in losaria left     somebody comes        @ out losaria    and goes         @ move losaria middle
 //   @ space lamps         what floats in space    @ fly 0 200 300 4    through it: to x, y, z, and how many seconds
 //   @ do losaria greet    a gesture             @ shake soft     the ground shakes
+//   @ show lamp falls     a thing, and what happens to it (things.mjs): those who are there see it     (none: it goes)
+//   @ feel losaria sad    a mood without a word: face and hands
 //   @ still dawn          a picture over all     (none: it goes)
 //   @ play TitleLogoEnding   a sequence above all, last in a scene (UI/layoutParts/Scenario2/Animation). It waits for a
 //                            tap then, unless "! end" follows
 //   @ dark 1, @ light 1   the curtain, and how many seconds it takes              @ wait 1
 //   @ film nameless_light                       @ around wind    what is heard there   (none: nothing)   @ sound bell
 //   losaria happy: English | Japanese           | narration in English | and in Japanese
+//                         his face and hands show the mood, and those who listen answer it
 //   ? 3a | 3b | 3c        the ways on, by chapter
 //   ? text | text => tag ; text | text => tag   a choice within the scene; "# tag" is where it goes on
 //   ! end, ! fail         the scene ends here, well or badly          ---   a battle, then the second half
@@ -19,7 +22,8 @@ import {readFileSync} from 'node:fs';
 import {writeCsv} from '../lib/csv.mjs';
 import {textIn} from '../lib/languages.mjs';
 
-import {FACES, PEOPLE} from './people.mjs';
+import {ANSWERS, FACES, PEOPLE} from './people.mjs';
+import {HAPPENINGS, THINGS} from './things.mjs';
 
 const MUSIC = {
   road: 'bgm_scn_road',
@@ -42,7 +46,7 @@ const SPACE = {
   leaves: 'scn_depth_leaves',
   lamps: 'scn_depth_lamps'
 };
-const IN_FRONT = 0, CAMERA_3D = 28, EFFECT_3D = 29,
+const IN_FRONT = 0, BEHIND = 2, CAMERA_3D = 28, EFFECT_3D = 29,
       FILLED = 950;  // how far from the camera the middle of a filled space lies
 const BGM = 1, BACKGROUND = 10, CHARACTER = 11, EFFECT = 12, MESSAGE = 15, WAIT = 16, LIGHTEN = 17, DARKEN = 18,
       ANIMATION = 22, SHAKE = 27, END = 32, TAG = 33, CHOICE = 35, NARRATION = 36;
@@ -58,6 +62,8 @@ const INSTRUMENTS = {
 };
 const PLACE_SOUND = 5, PLACE_SOUND_END = 6, VOICE = 7, SOUND = 8, FILM = 25;
 const TRUE = 0, FALSE = 1;  // so the tables mean it
+const BESIDE = 200;         // how far from the middle a thing is shown beside a single person
+const looksRight = (side) => (side === 'right' ? FALSE : TRUE);
 const UNTIL_FILM_ENDS = 1;
 const VIEW = 31, WITHOUT_TEXTS = 1;
 
@@ -65,7 +71,11 @@ const VIEW = 31, WITHOUT_TEXTS = 1;
 function half(source, ways) {
   const rows = [], texts = [], people = new Set(), places = new Set(), music = new Set(), weather = new Set(),
         stills = new Set(), lines = source.split('\n').filter((line) => line.trim());
-  const command = (type, ...args) => rows.push([11, type, ...args]), step = () => rows.push([12]);
+  const command = (type, ...args) => rows.push([11, type, ...args]);
+  const step = () => {
+    rows.push([12]);
+    busy.clear();
+  };
   const text = (both) => {
     const [Eng, Jpn] = both.split(' | ').map((one) => one.trim());
     texts.push([`t${texts.length + 1}`, {Eng, Jpn}]);
@@ -76,7 +86,11 @@ function half(source, ways) {
     return lines.slice(at).find((line) => line.startsWith('!')) === '! fail';
   };
   const around = new Set(), voices = new Set(), space = new Set();
-  let eye = [0, 0, 0];
+  let eye = [0, 0, 0], shown, told = 0;
+  const sides = new Map(), busy = new Set();  // who is there, and who makes a gesture in this step
+  const feel = (who, mood, face = FACES[mood], hands = mood) =>
+      command(CHARACTER, 0, who, 9, face, ...(busy.has(who) ? [] : [10, hands]));
+  const others = (speaker) => [...sides.keys()].filter((who) => who !== speaker);
   for (const line of lines) {
     const [first, second, third, fourth] = line.split(/\s+/);
     if (first === '@') {
@@ -90,10 +104,29 @@ function half(source, ways) {
       }
       if (second === 'in') {
         people.add(third);
-        command(CHARACTER, 0, third, 1, TRUE, 4, SIDES[fourth], 9, FACES.plain);
+        sides.set(third, SIDES[fourth]);
+        command(CHARACTER, 0, third, 1, TRUE, 4, SIDES[fourth], 7, looksRight(fourth), 9, FACES.plain);
       }
-      if (second === 'move') command(CHARACTER, 0, third, 4, SIDES[fourth]);
-      if (second === 'do') command(CHARACTER, 0, third, 10, fourth);
+      if (second === 'move') {
+        sides.set(third, SIDES[fourth]);
+        command(CHARACTER, 0, third, 4, SIDES[fourth], 7, looksRight(fourth));
+      }
+      if (second === 'do') {
+        busy.add(third);
+        command(CHARACTER, 0, third, 10, fourth);
+      }
+      if (second === 'feel') feel(third, fourth);
+      if (second === 'show') {
+        if (shown && shown !== third) command(CHARACTER, 0, shown, 1, FALSE);
+        shown = third === 'none' ? undefined : third;
+        if (shown) {
+          if (!THINGS[shown] || !HAPPENINGS[fourth]) throw new Error(`a scene shows what there isn't: ${line}`);
+          stills.add(shown);
+          const [side] = sides.values(), x = sides.size !== 1 ? 0 : side > 0 ? -BESIDE : BESIDE;
+          command(CHARACTER, 0, shown, 1, TRUE, 4, x, 6, BEHIND, 10, fourth);
+          for (const who of sides.keys()) feel(who, HAPPENINGS[fourth]);
+        }
+      }
       if (second === 'shake') command(SHAKE, 0, third);
       if (second === 'play') {
         command(VIEW, 0, WITHOUT_TEXTS);
@@ -137,7 +170,10 @@ function half(source, ways) {
         command(WAIT, 1, third);
         step();
       }
-      if (second === 'out') command(CHARACTER, 0, third, 1, FALSE);
+      if (second === 'out') {
+        sides.delete(third);
+        command(CHARACTER, 0, third, 1, FALSE);
+      }
       if (second === 'film') {
         command(FILM, 0, third);
         command(WAIT, 0, UNTIL_FILM_ENDS);
@@ -182,7 +218,10 @@ function half(source, ways) {
     } else {
       const [, who, face = 'plain', both] = /^(\w+)(?: (\w+))?: (.*)$/.exec(line) ?? [];
       if (!PEOPLE[who] || !FACES[face]) throw new Error(`a scene has a line that nobody can say: ${line}`);
-      command(CHARACTER, 0, who, 9, `${FACES[face]}_02`);
+      feel(
+          who, face, `${FACES[face]}_02`,
+          face === 'plain' && told++ % 2 ? 'smile' : face);  // hands don't repeat themselves
+      for (const other of others(who)) feel(other, ANSWERS[face], FACES[ANSWERS[face]], 'idle');
       const sheet =
           `vo_scn_${INSTRUMENTS[PEOPLE[who].clan]}`;  // nobody speaks: an instrument plays as long as his line
       voices.add(sheet);

@@ -1,4 +1,5 @@
-// Small votes behind a banner of home: everybody chooses once, and sees from then on what he has chosen.
+// Small votes behind a banner of home: everybody has one vote, and sees from then on what he has chosen. Where the
+// picture for his post did not come, he has the choice again.
 import {textIn} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
 
@@ -41,7 +42,7 @@ export default () => {
         };
       },
       'vote/execute': ({polls}, {vote_id: id, target_id: target}) => {
-        if (!Object.hasOwn(POLLS, id) || polls[id] || !choiceOf(id, target)) throw new Refused();
+        if (!Object.hasOwn(POLLS, id) || !choiceOf(id, target)) throw new Refused();
         polls[id] = Number(target);
       },
     },

@@ -1,4 +1,5 @@
-// Battles between players that are over: the list of the latest ones, and one of them as the player saw it.
+// Battles between players that are over: the list of the latest ones, and one of them as the player saw it. Of each
+// player only those are kept that he is shown.
 import {BATTLE_TYPES, seenBy} from '../battle/history.mjs';
 
 const LATEST = 30, DAYS = 30;
@@ -33,60 +34,85 @@ export const replayOf = (battles, battleId, viewerId) => {
   return at < 0 ? {} : seenBy(history, at, true);
 };
 
-export default ({battles, clock, store}) => ({
-  requests: {
-    'replay/info': ({viewer_id: id}) => {
-      const own = store.list('replay').filter(([, battle]) => placeOf(battle, id) >= 0);
-      own.sort(([, a], [, b]) => (a.begun < b.begun ? 1 : -1));
-      return {
-        replay_list: own.slice(0, LATEST).map(([battleId, battle]) => describeReplay(battleId, battle, id)),
-        feature_maintenance_list: [],
-      };
-    },
-    'replay/detail': ({viewer_id: id}, {battle_id: battleId}) => replayOf(battles, battleId, id),
-  },
-  dayEnds: () => {
-    for (const [id, {day}] of store.list('replay')) {
-      if (day >= clock.today() - DAYS) continue;
-      for (const kind of ['replay', 'history']) store.remove(kind, id);
+export default ({battles, clock, players, store}) => {
+  /** The numbers of his battles, the latest last. Earlier versions have kept no lists. */
+  const listOf = ({replays, viewer_id: id}) =>
+      (replays.ids ??=
+           store.list('replay').filter(([, battle]) => placeOf(battle, id) >= 0).map(([battleId]) => battleId));
+  const remove = (id) => {
+    for (const kind of ['replay', 'history']) store.remove(kind, id);
+  };
+  /** It joins the lists of those who have played it. What stands in none any more goes. */
+  const add = (name) => {
+    const id = Number(name);
+    const playersOf = (battle) => (store.get('replay', battle)?.sides ?? [])
+                                      .map(({viewerId}) => viewerId)
+                                      .filter((viewerId) => players.hasDevice(viewerId))
+                                      .map((viewerId) => players.get(viewerId));
+    for (const player of playersOf(id)) {
+      const all = [...listOf(player).filter((one) => one !== id), id];
+      player.replays.ids = all.slice(-LATEST);
+      for (const old of all.slice(0, -LATEST))
+        if (!playersOf(old).some((one) => listOf(one).includes(old))) remove(old);
     }
-  },
-  admin: {
-    // One that a device has recorded elsewhere joins his list; or, with has_played, one that others have played, as if
-    // he had been the first.
-    'POST replay': ({
-      viewer_id: id,
-      battle_id: battleId,
-      class_id: own = 1,
-      opponent_class_id: other = 2,
-      name = 'Veerle',
-      is_win: isWon = 1,
-      has_played: isReal
-    }) => {
-      if (isReal) {
-        const kept = store.get('replay', battleId), history = battles.history(battleId);
-        kept.sides[0].viewerId = history.sides[0].viewerId = id;
-        store.put('replay', battleId, {...kept, begun: clock.text()});
-        store.put('history', battleId, history);
-        return;
-      }
-      const info = {
-        userName: name,
-        country_code: 'NLD',
-        emblemId: 100000000,
-        degreeId: 300001,
-        charaId: other,
-        sleeveId: 3000011,
-        rank: 1
-      };
-      store.put('replay', battleId, {
-        kind: 'free',
-        format: 1,
-        begun: clock.text(),
-        day: clock.today(),
-        outcomes: [isWon, 1 - isWon],
-        sides: [{viewerId: id, info: {...info, classId: own}}, {viewerId: 1, info: {...info, classId: other}}],
-      });
+  };
+  return {
+    newcomer: () => ({}),
+    replays: {add},  // for battles
+    requests: {
+      'replay/info': (player) => {
+        const own = listOf(player).map((id) => [id, store.get('replay', id)]).filter(([, battle]) => battle).reverse();
+        own.sort(([, {begun: a}], [, {begun: b}]) => (a < b) - (a > b));
+        return {
+          replay_list:
+              own.slice(0, LATEST).map(([battleId, battle]) => describeReplay(battleId, battle, player.viewer_id)),
+          feature_maintenance_list: [],
+        };
+      },
+      'replay/detail': ({viewer_id: id}, {battle_id: battleId}) => replayOf(battles, battleId, id),
     },
-  },
-});
+    dayEnds: () => {
+      for (const [id, {day}] of store.list('replay'))
+        if (day < clock.today() - DAYS) remove(id);
+    },
+    admin: {
+      // One that a device has recorded elsewhere joins his list; or, with has_played, one that others have played, as
+      // if he had been the first.
+      'POST replay': ({
+        viewer_id: id,
+        battle_id: battleId,
+        class_id: own = 1,
+        opponent_class_id: other = 2,
+        name = 'Veerle',
+        is_win: isWon = 1,
+        has_played: isReal
+      }) => {
+        if (isReal) {
+          const kept = store.get('replay', battleId), history = battles.history(battleId);
+          kept.sides[0].viewerId = history.sides[0].viewerId = id;
+          store.put('replay', battleId, {...kept, begun: clock.text()});
+          store.put('history', battleId, history);
+          return add(battleId);
+        }
+        const info = {
+          userName: name,
+          country_code: 'NLD',
+          emblemId: 100000000,
+          degreeId: 300001,
+          charaId: other,
+          sleeveId: 3000011,
+          rank: 1
+        };
+        store.put('replay', battleId, {
+          kind: 'free',
+          format: 1,
+          begun: clock.text(),
+          day: clock.today(),
+          outcomes: [isWon, 1 - isWon],
+          sides: [{viewerId: id, info: {...info, classId: own}}, {viewerId: 1, info: {...info, classId: other}}],
+        });
+        return add(battleId);
+      },
+    },
+  };
+};

@@ -174,6 +174,7 @@ export class Battles {
         outcomes: results.map(toldOf),
         sides: sides.map(({viewerId, info}) => ({viewerId, info})),
       });
+      this.server.rows('replays').add(id);
     });
     clock.after(KEPT, () => {
       const live = this.#live.get(id);

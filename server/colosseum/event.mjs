@@ -126,8 +126,8 @@ export function colosseumEvent({clock, store}) {
       is_display_tips: 0,
       is_all_card_enabled: 0,
       now_round: stage,
-      next_round: stage || FINAL,
-      start_time: clock.text(time.begin),
+      next_round: stage || 1,  // after the last one comes the next event
+      start_time: clock.text(stage ? time.begin : (one.day + LENGTH) * DAY),
       end_time: clock.text(time.end),
     };
   };

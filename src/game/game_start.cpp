@@ -114,7 +114,11 @@ void GameStart::SetLanguageData() {
     if (!saved.GetString(SavedataManager::LANGUAGE_KEY).empty()) return;
     std::string language(SystemDefine::_languagePref);
     if (auto const device = Global::GetSystemLanguage(); Global::IsSupportedSystemLanguage(device))
-        if (auto const its = Global::GetLanguageType(device); SystemText::Current().HasLanguage(its)) language = its;
+        for (std::string_view const read : {Global::GetLanguageType(device), std::string_view("Eng")})
+            if (SystemText::Current().HasLanguage(read)) {
+                language = read;
+                break;
+            }
     saved.SetString(SavedataManager::LANGUAGE_KEY, language);
     saved.SetString(SavedataManager::LANGUAGE_SOUND_KEY, DefaultVoiceLanguage(language));
     saved.SetString(SavedataManager::LANGUAGE_FONT_KEY, Global::GetFontLangType(language));

@@ -82,9 +82,11 @@ TEST(HomeNews, ABannerAsksWhatHeWants) {
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     ShowBanner(game, "dialog", "1");
-    std::string const open = std::string(NewsAgain) + "tap dialog\n";
+    std::string const open = std::string(NewsAgain) + "tap dialog\nsee Three roads leave\npause 0.5\n";
+    game.Admin("faults", R"({"match": "polls/", "kind": "status", "status": 404})");  // the picture for his post
     EXPECT_EQ(
-        game.Play(open + "see Three roads leave\npause 0.5\ntap 2\nsee Vote for Wood Road\npause 0.5\n"
+        game.Play(open + "tap 1\nsee Vote for Sea Road\npause 0.5\ntap button1\nsee could not be shared\npause 0.7\n"
+                         "tap button1\npause 0.7\ntap 2\nsee Vote for Wood Road\npause 0.5\n"
                          "tap button1\nsee This will open an external page\npause 0.7\ntap button2\nsee Thank you for "
                          "your vote\npause 0.7\ntap button1\npause 1\n"
                          "tap dialog\nsee You want to take the Wood Road\npause 0.5\ntap button1\n"),

@@ -35,6 +35,9 @@ TEST(FormSkills, NobodyIsOfferedAFormThatHeCannotPay) {
     EXPECT_TRUE(mayPlayAs(cheap) && mayPlayAs(dear));
     board.Me().Pp = 4;
     EXPECT_TRUE(mayPlayAs(cheap) && !mayPlayAs(dear));
+    board.InHand(0).AddCostModifier(board->Make<CostAddModifier>(-2));
+    board.Me().Pp = 0;
+    EXPECT_FALSE(mayPlayAs(cheap) || mayPlayAs(dear));
 }
 TEST(FormSkills, SelectedCardsServeTheSkillsBehind) {
     auto board = UsualBoard();

@@ -1,4 +1,6 @@
 // Skills on small boards: what a play, an attack or a turn brings about, as a log of what happened.
+#include <array>
+
 #include "battle/model/card/card_creator.h"
 #include "battle/moves/card_movements.h"
 #include "battle/moves/copying_skills.h"
@@ -162,17 +164,23 @@ TEST(Skills, ReferToTheOneBefore) {
     EXPECT_FALSE(asks("inplay").My(0).Skills()[0].IsCheckLastTarget());
 }
 
+// At the same step everywhere, whatever logs and questions have taken of the battle's memory.
 TEST(Skills, AnEndlessChainIsCut) {
     auto const echo = Follower(1, 30000).Skill(S("damage", "when_damage_self_and_other", "me.inplay_self", "damage=1"));
-    auto board = Board().Mine({echo}).Foes({Follower(1, 1)}).Deck(5);
-    int processes = 0;
-    board.Context().events.operate.OnSkillProcessStart.On([&](Battle&) { ++processes; });
-    PlayToEnd(ActionProcessor(board.Me()).Attack(board.My(0), board.Their(0)));
-    ASSERT_EQ(board.Context().log.size(), 1u);
-    EXPECT_NE(board.Context().log[0].find("never end"), std::string::npos);
-    EXPECT_EQ(processes, 10000);
-    PlayToEnd(EndTurn(*board));  // and the battle goes on
-    EXPECT_TRUE(board.Foe().IsSelfTurn);
+    for (bool const isLogged : {false, true}) {
+        auto board = Board().Mine({echo}).Foes({Follower(1, 1)}).Deck(5);
+        int processes = 0;
+        board.Context().events.operate.OnSkillProcessStart.On([&](Battle& battle) {
+            ++processes;
+            if (isLogged) battle.Make<std::array<char, 3000>>();
+        });
+        PlayToEnd(ActionProcessor(board.Me()).Attack(board.My(0), board.Their(0)));
+        ASSERT_EQ(board.Context().log.size(), 1u);
+        EXPECT_NE(board.Context().log[0].find("never end"), std::string::npos);
+        EXPECT_EQ(processes, 10000);
+        PlayToEnd(EndTurn(*board));  // and the battle goes on
+        EXPECT_TRUE(board.Foe().IsSelfTurn);
+    }
 }
 
 // The side on turn first, its hand before its play; what a skill brings about waits behind what already waits.
@@ -207,6 +215,20 @@ TEST(Skills, TellWhomAPlayerMaySelect) {
     EXPECT_EQ(asked, &skills[1]);
     EXPECT_EQ(GetSkillUserSelectableTargets(skills[0], {}, {&board.Their(0)}).Count(), 1);
     EXPECT_TRUE(GetSkillUserSelectableTargets(skills[2], {}).Empty());
+}
+// Its condition may come true by the play itself, too late for the question: then it hits nobody, not everybody.
+TEST(Skills, HitNobodyWhereThePlayerWasNotAsked) {
+    auto const needs = [](const char* allies) {
+        return Follower(1, 1).Skill(S("damage", "when_play", "op.inplay.unit&select_count=1", "damage=3", "",
+                                      "character=me&{me.inplay.unit.count}>=" + std::string(allies)));
+    };
+    auto const board = Board().Mine({Follower(1, 1)}).Foes({Follower(2, 5), Follower(2, 5)}).Hand({needs("2")});
+    EXPECT_EQ(GetSelectTypeSkill(board.InHand(0)).size(), 0u);
+    Play(board);
+    EXPECT_EQ(TheirPlay(board), "2/5 2/5");
+    board.Me().HandCardList.Add(*CreateNextIndexCard(board.Me(), TestCards::All().Add(needs("2"))));
+    Play(board, 0, {&board.Their(1)});
+    EXPECT_EQ(TheirPlay(board), "2/5 2/2");
 }
 
 }  // namespace battle

@@ -83,10 +83,14 @@ TEST_F(Stage, FliesToTheTableAndIsGoneWithTheBattle) {
     field->StartFieldOpening();
     EXPECT_EQ(eye.LocalPosition(), Vec3(2700, -880, 300));
     EXPECT_TRUE(sparks->IsPlaying());
+    auto const* const shown = engine::Camera::All().back();  // the player sees another way, the same for all stages
+    EXPECT_NE(shown, &camera);
+    EXPECT_NEAR(shown->gameObject().Position().x, 0, 0.01f);
     Run(1.9f);
     EXPECT_LT(glm::distance(eye.LocalPosition(), Vec3(-240, -190, -70)), 60);
     Run(2.3f);
     EXPECT_TRUE(IsAtRest());
+    EXPECT_EQ(engine::Camera::All().back(), &camera);
 
     // The end of a shaking ends a flight, too.
     field->StartFieldOpening();

@@ -99,6 +99,15 @@ TEST_F(Assets, WrongBytesAreAskedForAgainAndNeverKept) {
     EXPECT_TRUE(manager().CheckSavedDataAccuracy({item}));
 }
 
+TEST_F(Assets, AFileThatStaysGoneLeadsToTheTitleAlone) {
+    Fault(HashOf(item), "status", R"(, "status": 404, "times": 2)");
+    game.answers = {PlayerAnswer::Retry, PlayerAnswer::Retry};
+    ASSERT_TRUE(Download({item}));
+    ASSERT_EQ(game.questions.size(), 2u);
+    EXPECT_FALSE(game.questions[0].retry.empty());
+    EXPECT_TRUE(game.questions[1].retry.empty());
+}
+
 TEST_F(Assets, OneQuestionForAllThatFailTogether) {
     Names group;
     for (auto& handle : manager().Handles())

@@ -98,6 +98,19 @@ test('whoever scrolls through a long chat sees each message once, also when the 
   } finally { await server.stop(); }
 });
 
+test('of each player the latest replays are kept, and only those can be posted', async () => {
+  const server = await start();
+  try {
+    const [device, other] = [await founder(server), await founder(server)];
+    for (let id = 1; id <= 32; id++) await server.admin('POST', 'replay', {viewer_id: device.viewerId, battle_id: id});
+    await server.admin('POST', 'replay', {viewer_id: other.viewerId, battle_id: 33});
+    const {data: {replay_list: list}} = await device.ask('replay/info');
+    assert.deepEqual(list.map(({battle_id: id}) => id), Array.from({length: 30}, (_, i) => 32 - i));
+    const post = async (id) => (await device.ask('guild_chat/add_replay', {battle_id: id})).code === 1;
+    assert.deepEqual([await post(2), await post(3)], [false, true]);
+  } finally { await server.stop(); }
+});
+
 test('people without a device answer', async () => {
   const server = await start();
   try {

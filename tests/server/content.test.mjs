@@ -4,6 +4,8 @@ import {after, before, test} from 'node:test';
 
 import {readContainer} from '../../content/lib/container.mjs';
 import {readCsv} from '../../content/lib/csv.mjs';
+import {Picture} from '../../content/lib/draw.mjs';
+import {readPng} from '../../server/base/deck_picture.mjs';
 
 import {start} from './harness.mjs';
 
@@ -96,4 +98,12 @@ test('unknown files and paths out of the folder are not found', async () => {
     assert.equal((await server.get(path)).status, 404, path);
   }
   assert.equal((await server.get('%ff')).status, 400);
+});
+
+test('a picture is read as it was drawn, whether its rows or its columns are alike', () => {
+  for (const toneOf of [(x) => x * 60, (_, y) => y * 60]) {
+    const picture = new Picture(4, 4), tones = Array.from({length: 16}, (_, i) => toneOf(i % 4, i >> 2));
+    tones.forEach((tone, i) => picture.data.set([tone / 255, tone / 255, 0, 1], i * 4));
+    assert.deepEqual([...readPng(picture.png()).pixels], tones.flatMap((tone) => [tone, tone, 0]));
+  }
 });

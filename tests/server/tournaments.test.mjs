@@ -1,5 +1,5 @@
-// Two players and a friend without a device play tournaments, one after the other. In each match somebody's line is gone
-// for two minutes, and it is played all the same, or won by who was there.
+// Two players and a friend without a device play tournaments, one after the other. In each match somebody's line is
+// gone for two minutes, and it is played all the same, or won by who was there.
 import assert from 'node:assert/strict';
 import {after, before, test} from 'node:test';
 
@@ -109,7 +109,10 @@ const found = async (rule) => {
 const begin = () => server.admin('POST', 'clock', {seconds: QUARTER + 61});
 const stateOf = async (wanted) => (await server.admin('GET', 'gatherings')).find(({id}) => id === wanted);
 
-const SERIES = {battle_type: 2, deck_list: {...RULES.deck_list, 1: {deck_no: 2, deck_name: 'Two'}}};
+const SERIES = {
+  battle_type: 2,
+  deck_list: {...RULES.deck_list, 1: {deck_no: 2, deck_name: 'Two'}}
+};
 for (const [name, more] of [['', {}], [' in series', SERIES], [' with a second chance', {tournament_format: 2}]])
   test(`a tournament${name} is played, though lines are gone for two minutes`, async () => {
     const rule = {...RULES, ...more}, isSeries = more === SERIES, id = await found(rule);

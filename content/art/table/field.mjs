@@ -117,9 +117,12 @@ function hill(P, k, v, rough = 0.7) {
         shadow: 6,
         trees: k && rough < 0.9 ? 26 : 0
       });
-  for (let i = 0; i < p.data.length; i++) {  // neighbours run into each other
-    const x = (i >> 2) % 1024;
-    p.data[i] *= Math.min(1, x / 90, (1023 - x) / 90);
+  const whole = p.data.slice();
+  p.data.fill(0);
+  for (let x = 0; x < 1024; x++) {  // its ends go down to the ground, behind its neighbours
+    const end = Math.max(0, 1 - Math.min(x, 1023 - x) / 230), fall = Math.round(end * end * 300);
+    for (let y = fall; y < 320; y++)
+      for (let c = 0; c < 4; c++) p.data[(y * 1024 + x) * 4 + c] = whole[((y - fall) * 1024 + x) * 4 + c];
   }
   return p;
 }
@@ -337,15 +340,8 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
   };
   const strip = (name) => ({atlas: look('strips'), spriteName: name});
 
-  // What would come too near to the flying camera is left out.
-  const numbers = (text) => text.split(/\s+/).map(Number).filter((n) => !Number.isNaN(n)), way = [];
-  for (const [, verb, text] of (row.opening ?? []).join(';').matchAll(/(eye|fly) ([^;]+)/g)) {
-    const values = numbers(text).slice(verb === 'fly' ? 2 : 0, verb === 'eye' ? 3 : undefined), from = way.at(-1);
-    if (verb === 'fly')
-      for (let i = 1; i <= 8; i++) way.push([0, 1].map((k) => from[k] + (values.at(k - 3) - from[k]) * i / 8));
-    else
-      way.push(values.slice(0, 2));
-  }
+  // The opening's camera comes flying from behind the player: what would stand in its way is left out.
+  const way = Array.from({length: 9}, (_, i) => [0, -2400 + i * 250]);
   const isFree = (x, y, room) => !way.some(([a, b]) => Math.hypot(a - x, b - y) < room);
 
   // ---- far away
@@ -381,8 +377,9 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
               kind, sizes[kind][0] * height / sizes[kind][1], height, Math.atan2(y, x), Math.hypot(x, y), -62,
               piece(kind), sizes[kind]));
 
-  // ---- what the resting camera sees leans back, so that it looks upright from there. While the camera flies it
-  // stands: the program folds it like the pages of a pop-up book.
+  // ---- what the resting camera sees leans back, so that it looks upright from there. While the opening's camera flies
+  // it stands: the program folds all that has this tag like the pages of a pop-up book.
+  const PAGE = 'Page';
   const book = [];
   const unit = (v) => v.map((part) => part / Math.hypot(...v));
   /** The axes of what stands there and faces the resting eye. */
@@ -416,6 +413,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
     if (kind === 'post') light(x + 50, y - 40, 560);
     if (kind === 'house') light(x, y - 90, 620);
     book.push(node(kind, [x, y, GROUND], right, up, {
+      tag: PAGE,
       children: [{
         name: 'picture',
         position: [0, height / 2, 0],
@@ -438,12 +436,13 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
   // It has lamps of its own.
   flat('mat', ...sheet, [0, 22 + (above - below) / 2, 20], sheet, -40, {color: blend(tint, '#ffffff', 0.6)});
   children.push(...fleet((size, own, name) => paper(size, own, -39, piece(name), glowing)));
-  for (const [x, y] of [[850, -190], [865, 180]]) flat('tray', 176, 220, [x, y, 30], [256, 320], -41);
-  children.push({name: 'table', children: children.splice(before)});
-  if (scene.below)
+  for (const [x, y] of [[850, -190], [865, 180]]) {  // each on a foot of its own
     place(
-        'below', [0, 0, 1500], [1, 0, 0], [0, 1, 0], [2000, 2000], sizes[scene.below], -95,
-        piece(scene.below));  // for who begins down there
+        'foot', [x, y - 96, (GROUND + 34) / 2], [1, 0, 0], [0, 0, -1], [150, GROUND - 34], [256, 320], -50,
+        {sprite: look('tray')}, shaded('#6c6a8c'));
+    flat('tray', 176, 220, [x, y, 30], [256, 320], -41);
+  }
+  children.push({name: 'table', children: children.splice(before)});
 
   // ---- named parts, each at its path below the model
   const model = {name: row.model, children: []};
@@ -485,6 +484,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
         {...glowing, ...(own && {color: own}), ...(pivot === 'right' && {flipX: true})});
     const place = hinge.map((v) => -v);
     return node('', middle.map((v, i) => v + right[i] * hinge[0] + up[i] * hinge[1]), right, up, {
+      ...(!lies && !upright && {tag: PAGE}),
       Animator: {motions: 'Animation/Stage'},
       children: [
         {name: 'it', children: [{name: 'picture', position: [...place, 0], ...sprite}]},
@@ -515,22 +515,24 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
     const made = own ? moving(own) :
         depth > 1    ? bush(i) :
                        moving(
-                           isScreen ? {piece: 'screen', at: [-1010, 540], height: 200, color: COLORS[i % COLORS.length]} :
+                           isScreen ? {
+                             piece: 'screen',
+                             at: [-1090, -130],
+                             height: 170,
+                             color: blend(COLORS[i % COLORS.length], '#2c2e58', 0.5)
+                        } :
                                       {piece: ROLES[i % 4], at: SPOTS[i % SPOTS.length], height: 250});
     hasToy ||= !!own?.toy;
     put(path, made);
   });
   if (row.shows)
     row.shows.split(' ').forEach(
-        (path, i) =>
-            put(path,
-                node(
-                    '',
-                    [
-                      ...[[1030, 560], [-1060, -60], [1120, -420], [-1060, 330], [-420, 860], [420, 860]][i % 6],
-                      GROUND - 80
-                    ],
-                    [1, 0, 0], leaning(0, 900).up, paper([220, 165], sizes.screen, -60, piece('screen')))));
+        (path, i) => put(
+            path,
+            node(
+                '',
+                [...[[-1060, -60], [1120, -420], [-1060, 330], [-420, 860], [420, 860], [0, 900]][i % 6], GROUND - 80],
+                [1, 0, 0], leaning(0, 900).up, paper([220, 165], sizes.screen, -60, piece('screen')))));
   if (scene.space && ownPieces) {
     // The model has a space of its own; all the rest goes back to that of the table.
     const {scale, right, up, at} = scene.space, z = [

@@ -205,18 +205,24 @@ Vfx ActionProcessor::Attack(BattleCardBase& attacker, BattleCardBase& chosen) {
     if (!IsKnown(attacker, self_.ClassAndInPlayCardList, "attack") ||
         !IsKnown(chosen, chosen.Self().ClassAndInPlayCardList, "attack target", true))
         return {};
-    auto& target = StruckBy(attacker, chosen);
     auto& battle = self_.GetBattle();
     auto& context = *battle.context;
     auto& events = context.events.action;
+    events.OnAttackChosen(attacker, chosen);
+    auto& target = StruckBy(attacker, chosen);
     battle.BeginMove();
     Sequence all;
+    auto const end = [&] {
+        all.Add(context.JudgeBattleResult(battle));
+        AddToDeckCardIndexChange(self_);
+        events.OnAttackComplete(self_);
+    };
     if (!battle.OnBeforeAttack.Empty()) {  // what lasts "until one attacks" is over before the attack looks at anything
         SkillProcessor ending(battle);
         all.Add(battle.OnBeforeAttack(attacker, target, ending));
         all.Add(ending.Process(self_));
         if (!attacker.IsInplay() || !target.IsInplay()) {
-            all.Add(context.JudgeBattleResult(battle));
+            end();
             return all;
         }
     }
@@ -252,9 +258,7 @@ Vfx ActionProcessor::Attack(BattleCardBase& attacker, BattleCardBase& chosen) {
     events.OnAttackProcessComplete(attacker);
     if (isFight) all.Add(SkillsAfterFight(self_, attacker, target, strike, counter));
     all.Add(events.OnAfterAttack(attacker, target, isFight));
-    all.Add(context.JudgeBattleResult(battle));
-    AddToDeckCardIndexChange(self_);
-    events.OnAttackComplete(self_);
+    end();
     return all;
 }
 

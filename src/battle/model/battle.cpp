@@ -35,16 +35,23 @@ void Battle::CreateXorShift(int selfIdxSeed, int oppIdxSeed) {
 }
 
 // ---- endless chains
+// All clients must cut a chain at the same step, so it is counted in what they share. Memory they don't: logs and
+// questions take some. It only ends what would otherwise leave the battle without any.
 static constexpr int CutForGood = INT_MAX;
 static int MostSteps(const Battle& battle) { return std::max(10000 >> std::min(battle.CutChains, 10), 200); }
+static int CardsOf(const Battle& battle) {
+    return battle.BattlePlayer->cardTotalNum + battle.BattleEnemy->cardTotalNum;
+}
 void Battle::BeginMove() {
     Steps = 0;
+    CardsAtStart = CardsOf(*this);
     MemoryAtStart = Arena::Of(this).used;
 }
 void Battle::CutChain() { Steps = std::max(Steps, MostSteps(*this)); }
 bool Battle::Step() {
-    auto const isTooLarge = [&] { return Arena::Of(this).used - MemoryAtStart > (Arena::Span - MemoryAtStart) / 4; };
-    if (Steps < MostSteps(*this) && !isTooLarge()) return ++Steps;
+    int const most = MostSteps(*this);
+    bool const isTooLarge = Arena::Of(this).used - MemoryAtStart > (Arena::Span - MemoryAtStart) / 4 * 3;
+    if (Steps < most && CardsOf(*this) - CardsAtStart < most && !isTooLarge) return ++Steps;
     if (Steps != CutForGood) {
         context->Trace("the skills of this move never end: what follows the first " + std::to_string(Steps) +
                        " is dropped");

@@ -72,7 +72,7 @@ struct Battle : BattleMode {
     void BeginMove();
     bool Step();      // false: it ends here
     void CutChain();  // at the next step
-    int Steps = 0, RunningQueues = 0, CutChains = 0;
+    int Steps = 0, RunningQueues = 0, CutChains = 0, CardsAtStart = 0;
     std::uint32_t MemoryAtStart = 0;
     int NextIndividualId = 1, AllPublishedActiveSkillCount = 0, PublishedDamageModifierCount = 0,
         PublishedHealModifierCount = 0;

@@ -136,6 +136,7 @@ struct ActionEvents {  // plays, attacks, evolutions and fusions at their fixed 
     Event<void(Card&, const CardList& selected)> OnBeforeFusion;
     Event<void(Card&, int intoCardId, bool isChoice)> OnTransform;
     Event<void(SkillBase&)> OnSpecialAccelerate;
+    Event<void(Card& attacker, Card& chosen)> OnAttackChosen;  // by its player. There may be no attack, or on another
     Event<void(Card& attacker, Card& target)> OnAttackStart;
     Event<void(Card& attacker, Card& target, int toTarget, int toAttacker)> OnAttackDamageComplete;
     Event<void(BattlePlayerBase&)> OnPlayComplete, OnEvolutionComplete, OnAttackComplete;

@@ -86,13 +86,6 @@ void OnlineBattle::Send(const BattlePlayerBase& side) {
     auto const operation = *std::exchange(own_, {});
     Sender.SendPlayActions(operation);
 }
-// Who strikes wildly is told by any target that he may name: the other device draws whom he hits, too.
-static const BattleCardBase& NamedTarget(const BattleCardBase& attacker, const BattleCardBase& target) {
-    if (!attacker.SkillApplyInformation.Has(Ability::RandomAttack)) return target;
-    for (auto& card : attacker.Opponent().ClassAndInPlayCardList)
-        if (CanCardAttackTarget(attacker, card)) return card;
-    return target;
-}
 void OnlineBattle::FollowOperations() {
     auto& events = battle_.context->events.action;
     using Card = BattleCardBase;
@@ -100,23 +93,24 @@ void OnlineBattle::FollowOperations() {
     events.OnBeforePlayCard.On(
         [this](Card&, Card& played, const CardList& selected) { Begin(played, PlayActionType::PLAY_HAND, selected); });
     events.OnBeforeChosenPlayCard.On([this](Card& hand, Card& played, const Ids& ids) {
-        KeyActions.SettingKeyActionData(hand, played, ids, false);
+        auto const form = played.TransformInfo.Type;
+        bool const isCheaper = form == TransformType::Accelerate || form == TransformType::Crystallize;
+        if (hand.IsPlayer() || isCheaper) KeyActions.SettingKeyActionData(hand, played, ids, false);
     });
     events.OnBeforeEvolution.On([this](Card&, Card& evolving, const CardList& selected) {
         Begin(evolving, PlayActionType::EVOLUTION, selected);
     });
     events.OnBeforeChosenEvolution.On([this](Card& card, Card& evolving, const Ids& ids) {
-        KeyActions.SettingKeyActionData(card, evolving, ids, true);
+        if (card.IsPlayer()) KeyActions.SettingKeyActionData(card, evolving, ids, true);
     });
     events.OnBeforeBurialRitePlayCard.On([this](Card& card, const CardList& selected, bool isEvolution) {
         KeyActions.SettingBurialRiteKeyActionData(card, selected, isEvolution);
     });
-    events.OnAttackStart.On([this](Card& attacker, Card& target) {
-        Begin(attacker, PlayActionType::ATTACK, {const_cast<Card*>(&NamedTarget(attacker, target))});
-    });
+    events.OnAttackChosen.On(
+        [this](Card& attacker, Card& chosen) { Begin(attacker, PlayActionType::ATTACK, {&chosen}); });
     events.OnBeforeFusion.On([this](Card& card, const CardList& ingredients) {
         Begin(card, PlayActionType::FUSION, ingredients);
-        KeyActions.SettingFusionKeyActionData(card, ingredients);
+        if (card.IsPlayer()) KeyActions.SettingFusionKeyActionData(card, ingredients);
     });
     for (auto* const event : {&events.OnPlayComplete, &events.OnEvolutionComplete, &events.OnAttackComplete})
         event->On([this](BattlePlayerBase& side) { Send(side); });

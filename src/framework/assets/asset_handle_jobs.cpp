@@ -67,6 +67,10 @@ struct CancelOnExit {  // nobody waits for the rest of it any more
 PlayerQuestion NetworkQuestion(std::string_view problem) {
     return {Text("System_0003"), Text(problem) + "\n" + Text("Battle_0300"), Text("Battle_0301"), Text("System_0006")};
 }
+// A file that is still gone at a second try was replaced on the server: only new manifests name the present one.
+PlayerQuestion NewDataQuestion() {
+    return {Text("ErrorHeader_RES_VERSION_UP"), Text("Error_RES_VERSION_UP"), "", Text("System_0006")};
+}
 
 // What a stored file holds; "" where it can't be read.
 std::shared_ptr<Pending<std::string>> HashOf(std::string file) {
@@ -128,7 +132,7 @@ Routine AssetHandle::Fetch(Self self, Context context, bool isRepair) {
     if (!isInMemory && isNeeded() && std::filesystem::exists(self->BuildLocalCachePath(), ignored))
         co_await RegisterStored(self, &host);
     auto const isUnseen = [self, context] { return context && context->isInBackground && !self->IsAwaited(); };
-    int retries = 0, writeRetries = 0;
+    int retries = 0, writeRetries = 0, timesGone = 0;
     while (isInMemory || isNeeded()) {
         if (IsCanceled(context, self->filename())) co_return;
         bool const isNormal = CustomPreference::IsNormalResource();
@@ -170,10 +174,11 @@ Routine AssetHandle::Fetch(Self self, Context context, bool isRepair) {
         if (!isStorage && !isTimeout) co_await RealSeconds(0.1f);
         if (isRepair) co_return;
 
-        bool const wasUnseen = isUnseen();
+        bool const wasUnseen = isUnseen(), isReplaced = answer.status == 404 && ++timesGone > 1;
         auto const player = wasUnseen && !isStorage ? nullptr
                             : isStorage             ? AskPlayer(FullStorageQuestion())
-                                        : AskPlayer(NetworkQuestion(isTimeout ? "System_0004" : "System_0005"));
+                            : isReplaced            ? AskPlayer(NewDataQuestion())
+                                         : AskPlayer(NetworkQuestion(isTimeout ? "System_0004" : "System_0005"));
         if (!player) {  // in the background, or with nobody to ask
             auto& clock = World::Get().clock();
             double const until = clock.unscaledTime + double(BACKGROUND_DOWNLOAD_WAIT_BEFORE_RETRY_SECONDS);

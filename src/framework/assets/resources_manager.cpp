@@ -302,7 +302,9 @@ void ResourcesManager::RequestDownloadStopForMovie() {
     _stopForMovie = true;
 }
 void ResourcesManager::RequestDownloadStopForMainDownload() {
-    if (BgDownloadState == BackgroundDownloadState::Download) BgDownloadState = BackgroundDownloadState::StopRequest;
+    using State = BackgroundDownloadState;
+    if (BgDownloadState == State::Download) BgDownloadState = State::StopRequest;
+    if (BgDownloadState == State::Init) BgDownloadState = State::None;  // and it does not begin any more
 }
 
 // The download ends once it has seen the request, and calls back then.

@@ -81,7 +81,7 @@ void PaymentImpl::finalize() {
     PaymentBase::finalize();
 }
 void PaymentImpl::FailList(std::string_view why) {
-    engine::LogError("crystals can't be bought: " + std::string(why));
+    engine::LogWarning("crystals can't be bought: " + std::string(why));
     if (awaited_ == Awaited::ProductList) Await(Awaited::Nothing);
     ProductListFailed();
 }
@@ -204,21 +204,21 @@ void PaymentImpl::Finish(const GooglePurchase& purchase) {
         },
         {.showLoadingIcon = !isSilent_});
 }
-// The store's present comes at any time: whatever the player is about goes first.
-engine::Routine PaymentImpl::TellOfPresent(std::string message) {
+// What nobody waits for comes at any time: whatever the player is about goes first.
+engine::Routine PaymentImpl::TellInPassing(std::string titleId, std::string message) {
     co_await engine::Seconds(0.5f);
     while (auto* const host = UiHost::Find()) {
         if (!NetworkManager::isConnect() && !host->Dialogs().isOpenDialog() && !IsInBattle()) break;
         co_await engine::NextFrame();
     }
-    Tell("Common_0021", std::move(message));
+    Tell(titleId, std::move(message));
 }
 void PaymentImpl::Credited(const GooglePurchase& purchase, const FinishedPayment& finished) {
     finishing_.erase(purchase.orderId);
     if (auto* const store = engine::Store::Current()) store->ConsumeProduct(purchase.productId, purchase.orderId);
     if (!finished.rewardMessage.empty()) {
         if (finished.unreadGifts) PresentCredited(*finished.unreadGifts);
-        if (finished.isFirstTime) StartRoutine(TellOfPresent(finished.rewardMessage));
+        if (finished.isFirstTime) StartRoutine(TellInPassing("Common_0021", finished.rewardMessage));
         return;
     }
     if (finished.totalCrystals)
@@ -231,7 +231,8 @@ void PaymentImpl::Credited(const GooglePurchase& purchase, const FinishedPayment
     // Where an answer was lost, he hasn't heard of it yet.
     bool const isNews = finished.isFirstTime || ShowBuyResultPopUpSecond;
     ShowBuyResultPopUpSecond = false;
-    if (isNews && !isThankedFor) Tell("", SystemText::Current().Get("Shop_0022", {name}));
+    auto const thanks = SystemText::Current().Get("Shop_0022", {name});
+    if (isNews && !isThankedFor) isSilent_ ? void(StartRoutine(TellInPassing("", thanks))) : Tell("", thanks);
     PurchaseCredited(purchase.productId);
 }
 void PaymentImpl::TellOfRevenue(const GooglePurchase& purchase, const std::string& name) const {

@@ -39,7 +39,7 @@ private:
     void Cancel(std::string_view error, std::string_view text);
     void Finish(const GooglePurchase&);
     void Credited(const GooglePurchase&, const FinishedPayment&);
-    static engine::Routine TellOfPresent(std::string message);
+    static engine::Routine TellInPassing(std::string titleId, std::string message);
     void TellOfRevenue(const GooglePurchase&, const std::string& name) const;
 
     std::vector<PaymentSkuInfo> skuInfos;      // also of products that are no longer on sale

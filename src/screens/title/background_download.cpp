@@ -60,17 +60,21 @@ void ResourceDownloader::StartBackgroundDownload() {
         return;
     }
     state = BackgroundState::Init;
-    auto const started = [](auto) {
+    auto const isWanted = [] { return Toolbox::ResourcesManager->BgDownloadState == BackgroundState::Init; };
+    auto const started = [isWanted](auto) {
+        if (!isWanted()) return;
         UiHost::Get().LoadingViews().CreateBackgroundDownloadInfo();
         Toolbox::AssetManager->SetDownloadAsBg(true);
         UiHost::Get().Run(DownloadInBackground());
     };
-    auto const failed = [](auto) { UiHost::Get().Run(WaitAndRetryBackgroundDownload()); };
+    auto const failed = [isWanted](auto) {
+        if (isWanted()) UiHost::Get().Run(WaitAndRetryBackgroundDownload());
+    };
     UiHost::Get().Run(NetworkManager::Connect(DownloadStartTask(), started, failed, {}, unseen));
 }
 engine::Routine ResourceDownloader::WaitAndRetryBackgroundDownload() {
     co_await engine::Seconds(WAIT_BEFORE_RETRY_BACKGROUND_DOWNLOAD);
-    StartBackgroundDownload();
+    if (Toolbox::ResourcesManager->BgDownloadState == BackgroundState::Init) StartBackgroundDownload();
 }
 
 engine::Routine ResourceDownloader::DownloadInBackground() {

@@ -123,12 +123,12 @@ export function wall(p, P, {windows = 4, glass = WINDOW, trim = '#e8c47a', varia
   p.fill(rect(0, 0, w, h), down(h, blend(P.land[2], NIGHT, 0.2), tone(1, 0.05)));
   for (let i = 0; i < windows; i++) {
     const x = step * (i + 0.5);
-    p.fill(arch(x - step * 0.3, h * 0.2, step * 0.6, h * 0.62), dark, {shadow: 8});
     const isDoor = variant && i === 1;
+    p.fill(arch(x - step * 0.3, h * 0.2, step * 0.6, h * (isDoor ? 0.8 : 0.62)), dark, {shadow: 8});
     lit(p, arch(x - step * 0.24, h * 0.24, step * 0.48, h * (isDoor ? 0.74 : 0.54)), 18,
         down(h, blend(glass, '#ffffff', 0.1), blend(glass, P.land[1], 0.45), h * 0.2));
     p.fill(
-        rect(x - 3, h * 0.2, 6, h * 0.6) + rect(x - step * 0.24, h * 0.46, step * 0.48, 5) +
+        rect(x - 3, h * 0.2, 6, h * (isDoor ? 0.78 : 0.6)) + rect(x - step * 0.24, h * 0.46, step * 0.48, 5) +
             ring(x, h * 0.37, step * 0.12, step * 0.1),
         dark, {alpha: 0.8});
     p.fill(rect(step * i - 16, 0, 32, h), across(w, tone(0, 0.2), tone(1)), {shadow: 10});

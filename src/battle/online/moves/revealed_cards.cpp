@@ -84,6 +84,10 @@ void MarkSetPower(BattleCardBase& card, const std::vector<SkillBase*>& givers, c
 void GiveSkills(OnlineBattle& online, BattleCardBase& card, const CardDataModel& as) {
     auto givers = ReadGivers(online, card, as.AttachTarget.value_or(""));
     MarkSetPower(card, givers, as);
+    // All stand-ins of a hand strike with their life where some cards should.
+    if (std::ranges::none_of(givers, [](auto* giver) { return IsKind(*giver, SkillKeyword::attack_by_life); }))
+        for (auto const ability : {Ability::AttackByLifeTypeAttack, Ability::AttackByLifeTypeBeAttacked})
+            ForceDeprive(card, ability);
     for (auto const* const giver : givers)  // its own skills ran when their slots were picked
         if (auto const* const index = giver->Declaration().FindPreprocess(ContentKeyword::only_random_index);
             index && giver->OwnerCard.Get() == &card)

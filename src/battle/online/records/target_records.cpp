@@ -254,7 +254,12 @@ void TargetRecords::RegisterFilter(SkillBase& skill, const CardList& targets, bo
     if (skill.OwnerCard->IsSkillLost ||
         !(isNeeded || (apply.TargetFilter.Is(skill_drew_card) && IsDetailCheckSkillDrewCard(skill))))
         return;
-    auto const from = isStop ? Place::None : HiddenPlaceOf(skill);  // then its targets are named
+    auto const inHand = [](auto& piece) {
+        return piece.TargetFilter.Is(hand) || piece.TargetFilter.Is(hand_other_self);
+    };
+    auto const from = !isStop                                             ? HiddenPlaceOf(skill)
+                      : std::ranges::any_of(apply.ApplyAndFilter, inHand) ? Place::Hand
+                                                                          : Place::None;  // then its targets are named
     auto conditions = ConditionsOf(online_, skill, from);
     Json::Array groups;
     std::size_t const count = apply.ApplyAndFilter.empty() ? 1 : std::max<std::size_t>(1, conditions.size());

@@ -9,8 +9,17 @@ using enum Timing;
 namespace {
 using Skills = std::vector<SkillBase*>;
 
+// A condition may hold only once the card is in play. The player was not asked then, so the skill has no target.
+bool HasAskedNobody(const SkillBase& skill, const Happened& event) {
+    auto const& select = skill.Declaration().ApplyFilterCollection.ApplySelectFilter;
+    return select && select->Is(ContentKeyword::select_count) &&
+           (skill.IsWhenPlaySkill() || skill.IsWhenEvolveSkill()) &&
+           std::ranges::none_of(event.SelectedCards, [&](auto& selected) { return selected.SelectSkill == &skill; });
+}
+
 bool IsActiveSkill(SkillBase& skill, const Happened& event) {
     if (!skill.IsUserSelectType()) return skill.CheckCondition(event, false);
+    if (HasAskedNobody(skill, event)) return false;
     auto const& exclusions = skill.Declaration().ApplyFilterCollection.ApplyExclutionFilterList;
     std::optional<Happened> without;
     if (std::ranges::any_of(exclusions, [](auto& exclusion) { return exclusion.IsExcludeSelectCard(); })) {

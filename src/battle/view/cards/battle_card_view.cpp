@@ -64,10 +64,12 @@ void BattleCardView::SetForm(Form form) {
 void BattleCardView::ShowSide() {
     if (!GameObject) return;
     auto const& parts = *template_;
-    bool const isBack = form_ == Form::Back || parts.IsTurnedAway(), isInPlay = form_ == Form::InPlay && !isBack;
+    bool const isTurned = parts.IsTurnedAway(), isBack = form_ == Form::Back || isTurned,
+               isInPlay = form_ == Form::InPlay && !isBack;
     bool const isEvolved = card_->IsEvolution && parts.FieldEvolMeshTemp;
     if (isBack) template_->ShowSleeve(battle_.BattleResourceMgr->GetSleeveMaterial(IsPlayer()));
     Show(parts.CardBack, isBack);
+    if (parts.CardBack) parts.CardBack->SetLocalEuler({0, isTurned ? 180.0f : 0.0f, 0});  // it is never mirrored
     Show(parts.CardNormalTemp, form_ == Form::Hand && !isBack);
     Show(parts.FieldNormalMeshTemp, isInPlay && !isEvolved);
     Show(parts.FieldEvolMeshTemp, isInPlay && isEvolved);

@@ -48,7 +48,9 @@ struct ShownNumber : engine::Component {
             left /= 10;
             float const x = float(digits) * DAMAGE_TEXT_MARGIN * 0.5f - float(place) * DAMAGE_TEXT_MARGIN - 0.13f;
             Vec3 corner = child->LocalPosition();
-            if (Leader)
+            if (Leader && gameObject().Position().x < -1)  // he stands in the screen's corner
+                corner = Vec3(0.55f, -0.12f, corner.z);
+            else if (Leader)
                 corner = Leader->IsPlayer() ? Vec3(-0.55f, -0.12f, corner.z) : Vec3(-0.52f, 0.2f, corner.z);
             else if (gameObject().Position().x < -1)
                 corner.x = -corner.x;
@@ -112,9 +114,10 @@ private:
 
 float AwayFromTheMiddle(const BattleCardView& view) { return view.IsPlayer() ? 1.0f : -1.0f; }
 
-// Where an attacker drives into the card: between both faces, which are in the upper halves.
+// Where an attacker drives into the card: between both faces, which are in the upper halves. A leader is hit in his
+// chest, wherever the blow comes from.
 Vec3 ContactWith(const BattleCardView& view) {
-    if (view.Card().IsClass()) return view.IsPlayer() ? Vec3(0, 165, 0) : Vec3(165, -185, 0);  // beside his life
+    if (view.Card().IsClass()) return {0, -30, 0};
     return {0, view.IsPlayer() ? 105 : -44, 0};
 }
 
@@ -164,6 +167,15 @@ static void CryOut(BattleCardView& view, int damage) {
     view.Battle().PlayNow(std::move(all));
 }
 
+static void ShakeTable(ShownBattle& battle, int strength) {
+    if (!battle._battleCamera) return;
+    float const part = float(std::clamp(strength, 0, 10)), time = part * 0.05f + 0.2f;
+    Sequence shake = battle._battleCamera->ShakeCamera(Vec3(part * 0.02f * unit), time, 0);
+    shake.Add(WaitVfx::Create(time));
+    shake.Add(battle._battleCamera->ShakeComplete());
+    battle.PlayNow(std::move(shake));
+}
+
 // The shield of who falls is in pieces before he is.
 static void BreakWard(GameObject& card) {
     using enum quivel::EffectType;
@@ -181,10 +193,17 @@ Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
         auto& wrap = view->CardWrapObject();
         wrap.NeedComponent<Knockback>().Begin(0.1f * unit * away / std::max(wrap.LossyScale().y, 0.01f));
         float const aside = wrap.Position().x < 0 ? 1.0f : -1.0f;
-        ThrowCard(*view,
-                  {.up = -26 * away, .degrees = 13 * away * aside, .there = 0.07f, .stay = 0.16f, .back = 0.35f});
+        float const force = 1 + 0.15f * float(std::min(damage, STRONG_DAMAGE_VALUE));
+        ThrowCard(*view, {.up = -30 * away * force,
+                          .degrees = 10 * away * aside * force,
+                          .there = 0.07f,
+                          .stay = 0.16f,
+                          .back = 0.35f});
         bool const isStrong = damage >= STRONG_DAMAGE_VALUE;
-        if (isStrong) ShakeScreen(battle, damage);
+        if (isStrong)
+            ShakeScreen(battle, damage);
+        else
+            ShakeTable(battle, damage);
         using enum quivel::EffectType;
         ShownBattle::Effects().Start(isStrong ? CMN_CARD_DAMAGE_3 : CMN_CARD_DAMAGE_1,
                                      wrap.Position() + ContactWith(*view));
@@ -201,13 +220,7 @@ void HitEffects::HideNumbers() {
     for (auto* number : engine::FindComponents<ShownNumber>()) number->gameObject().Destroy();
 }
 void HitEffects::ShakeScreen(ShownBattle& battle, int strength) {
-    if (battle._battleCamera) {
-        float const part = float(std::min(10, strength)), time = part * 0.05f + 0.2f;
-        Sequence shake = battle._battleCamera->ShakeCamera(Vec3(part * 0.02f * unit), time, 0);
-        shake.Add(WaitVfx::Create(time));
-        shake.Add(battle._battleCamera->ShakeComplete());
-        battle.PlayNow(std::move(shake));
-    }
+    ShakeTable(battle, strength);
     if (battle._backGround) battle._backGround->StartFieldShake();
 }
 }  // namespace battle

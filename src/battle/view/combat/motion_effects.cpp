@@ -53,9 +53,12 @@ struct ThrownCard : engine::Component {
         float const there = std::min(age_ / way_.there, 1.0f);
         float const back = std::clamp((age_ - way_.there - way_.stay) / way_.back, 0.0f, 1.0f);
         Vec3 const farthest(way_.aside, way_.up, way_.degrees);
+        float const far = way_.grows > 0 ? there * there * (3.2f * there - 2.2f) : there * there;
         if (back == 1 || !IsInRow()) return End();
         view_->SetSortingOrder(order_);  // the row may have been laid out anew
-        Show(glm::mix(from_, farthest, there * there) * (1 - back * back * (3 - 2 * back)));
+        float const stays = 1 - back * back * (3 - 2 * back);
+        Show((from_ + (farthest - from_) * far) * stays);
+        Grow(1 + way_.grows * there * stays);
     }
     void LateUpdate() override {  // it is touched where it belongs, wherever it strikes and however it spins
         if (!row_ || !view_) return;
@@ -79,8 +82,10 @@ private:
         auto& wrap = view_->CardWrapObject();
         wrap.SetLocalPosition({x, wrap.LocalPosition().y, wrap.LocalPosition().z});
     }
+    void Grow(float size) { view_->CardWrapObject().SetLocalScale(Vec3(size)); }
     void End() {
         if (row_ && view_ && view_->GameObject) {
+            Grow(1);
             if (IsInRow()) {
                 Show(Vec3(0));
                 view_->SetSortingOrder(InPlayCardControl::OrderOf(std::max(IndexInRow(*view_), 0)));
@@ -106,9 +111,9 @@ void ThrowCard(BattleCardView& view, const Throw& way) {
         view.GameObject->NeedComponent<ThrownCard>().Begin(view, way);
 }
 // It drives into who is struck, its upper edge first, or its lower one, if it stands above him.
-static constexpr float strikeTime = 0.18f, contactTime = 0.36f;
+static constexpr float strikeTime = 0.22f, contactTime = 0.36f;
 static void Lunge(BattleCardView& attacker, const BattleCardView& target) {
-    static constexpr float degrees = 12, nearest = 165, nearestToLeader = 300;
+    static constexpr float degrees = 12, nearest = 165, nearestToLeader = 235;
     Vec3 const way = target.CardWrapObject().Position() - attacker.CardWrapObject().Position();
     float const up = way.y > 0 ? 1.0f : -1.0f,
                 aside = std::abs(way.x) > 30 ? way.x : -attacker.CardWrapObject().Position().x,
@@ -119,7 +124,8 @@ static void Lunge(BattleCardView& attacker, const BattleCardView& target) {
                          .degrees = degrees * up * (aside > 0 ? -1.0f : 1.0f),
                          .there = strikeTime,
                          .stay = contactTime,
-                         .back = 0.3f});
+                         .back = 0.3f,
+                         .grows = 0.16f});
 }
 static void LiftLeader(const ShownBattle& battle, const BattleCardView* struck) {
     for (bool isPlayer : {true, false})
@@ -166,7 +172,7 @@ static void PlayAttackColorFlash(BattleCardView& view) {
     auto& wrap = view.CardWrapObject();
     for (auto* picture : wrap.GetComponentsInChildren<engine::Picture>()) {
         auto& object = picture->gameObject();
-        tween::ColorTo(object, {.color = {1, 1, 0.25f}, .time = 0});
+        tween::ColorTo(object, {.color = {1, 0.92f, 0.8f}, .time = 0});  // each keeps a colour of his own
         tween::ColorTo(object, {.color = {}, .time = 0.2f, .delay = 0.1f});
     }
 }

@@ -14,6 +14,7 @@ struct Throw {
     float aside = 0, up = 0;  // how far, in the table's units
     float degrees;            // how it tilts against the clock
     float there, stay, back;  // seconds
+    float grows = 0;          // who strikes draws back first, and comes nearer by this part of his size
 };
 void ThrowCard(BattleCardView&, const Throw&);
 

@@ -44,8 +44,6 @@ struct StoryReporter final : RequestReporter {
         quivel::Data::StoryFinish.Reset();
         isUnknown_ = !task;
         if (task) Send(std::move(task));
-        int const id = StoryId();
-        Prefs::SetStoryBattleLoseCount(id, isWon_ ? 0 : Prefs::GetStoryBattleLoseCount(id) + 1);
     }
     bool IsEnd() const override { return isUnknown_ || RequestReporter::IsEnd(); }
     // What the chapter itself brings comes with the rest.

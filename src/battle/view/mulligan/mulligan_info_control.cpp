@@ -7,7 +7,6 @@
 #include "battle/time_limits.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/manager/shown_battle.h"
-#include "engine/core/world.h"
 #include "engine/tween/tween.h"
 #include "framework/data/numbers.h"
 #include "framework/toolbox.h"
@@ -21,7 +20,7 @@
 namespace battle {
 namespace tween = engine::tween;
 static std::string ExchangeText(std::string_view key) { return std::string(quivel::SystemText::Current().Get(key)); }
-static double DeviceSeconds() { return engine::World::Get().clock().unscaledTime; }
+static double DeviceSeconds() { return quivel::RealTimeHost::Current().Now(); }  // also while the device sleeps
 
 void MulliganInfoControl::Fields(engine::Binder& b) {
     b("TitleBar", TitleBar);

@@ -91,14 +91,15 @@ void SideLogControl::Update() {
     // What a card says stands at the left edge, too, and is read in peace.
     auto const* const battle = BasePos.x > 0 ? ShownBattle::GetIns() : nullptr;
     gameObject().NeedComponent<engine::Panel>().alpha = battle && battle->DetailMgr->IsShow() ? 0 : 1;
-    bool const areButtonsAbove = battle && battle->GetBattle().IsReplayBattle;  // then older ones go down
-    constexpr float gap = 10, turnButton = 118;  // it lies below the newest one at the right, and he may need it
+    bool const areButtonsAbove = battle && battle->GetBattle().IsReplayBattle;
+    // Of a replay, above the player's. The other one lies below the newest one at the right, and he may need it.
+    constexpr float gap = 10, replayButtons = 174, turnButton = 118;
     for (std::size_t i = 0; i < PanelOnList.size(); ++i) {
         auto& panel = *PanelOnList[i];
         bool const isOwn = panel.entry->Card->IsPlayer();
         float const away = panel.isOn ? 0 : isOwn ? -PanelSize.x : PanelSize.x, step = (PanelSize.y + gap) * float(i);
         bool const isBelowButton = !isOwn && i > 0 && !panel.entry->Card->Self().IsSelfTurn;
-        float const rise = (isOwn && !areButtonsAbove ? step : -step) - (isBelowButton ? turnButton : 0);
+        float const rise = -step - (isBelowButton ? turnButton : isOwn && areButtonsAbove ? replayButtons : 0);
         Vec3 const target = BasePos + Vec3(away, rise, 0), now = panel.object->LocalPosition();
         panel.object->SetLocalPosition(now + (target - now) * 0.5f);
     }

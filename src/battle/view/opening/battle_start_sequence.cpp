@@ -140,6 +140,7 @@ void BattleStartControl::Reveal() {
     SetCards(CardFrontSpriteName, isFirst);
     TurnLabel->text = OpeningText(isFirst ? "Battle_0432" : "Battle_0433");
     FadeTo(*TurnLabel, 1, 0.3f);
+    FadeTo(*VsLine, 0, 0.2f);  // it runs where the words stand
     Vec3 const rest = DefaultPosDict[TurnLabel.Get()];
     TurnLabel->gameObject().SetLocalPosition(rest + Vec3(50, 0, 0));
     SlideTo(*TurnLabel, rest, 0.5f, Ease::OutExpo);

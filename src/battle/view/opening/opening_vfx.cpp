@@ -162,6 +162,12 @@ Vfx LoadPictures(const ShownBattle& battle) {
     return all;
 }
 
+// First cards that are dealt before wait unseen.
+void ShowHands(const ShownBattle& battle, bool areShown) {
+    for (auto const& hand : {battle.Scene.HandDeck, battle.Scene.EHandDeck})
+        if (hand) hand->SetActive(areShown);
+}
+
 // ---- the stage
 Vfx OpeningFieldPanVfx(ShownBattle& battle, bool isMidBattle) {
     Parallel all = Step([] {
@@ -196,6 +202,7 @@ static Vfx OpeningOf(ShownBattle& battle, bool isMidBattle) {
         if (auto const& holder = Holder(battle, isPlayer)) holder->SetActive(false);
     if (battle.Scene.BtlUIContainer)
         if (auto* panels = battle.Scene.BtlUIContainer->GetComponent<engine::Panel>()) panels->alpha = 0;
+    ShowHands(battle, false);
 
     Sequence all = Step([] {
         if (auto* ui = quivel::UIManager::GetInstance()) ui->CreatFadeBlack();
@@ -216,6 +223,7 @@ static Vfx OpeningOf(ShownBattle& battle, bool isMidBattle) {
     both.Add(std::move(voices));
     all.Add(std::move(both));
     all.Add(Step([&battle] {
+        ShowHands(battle, true);
         for (bool isPlayer : {true, false}) battle.SideView(isPlayer).HandControl().SetHandPosition();
     }));
     return all;

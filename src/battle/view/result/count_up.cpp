@@ -13,14 +13,14 @@ constexpr float GAUGEUP_DURATION = 0.5f, GAUGEUP_DELAY = 0.5f, GAUGEUP_LABEL_DUR
                 GAUGEUP_LABEL_DISAPPEAR_DELAY = 0.5f;
 constexpr engine::Color Plus{1, 0.75f, 0}, Minus{0.5f, 0.75f, 1};
 
-// What is left of a loss has no sign of its own: "-3", then "0".
-static std::string Gain(int points, bool isLoss) { return (isLoss ? "" : "+") + std::to_string(points); }
+// What is left to count; in the end nothing. A loss has its own sign.
+static std::string Gain(int points) { return points ? (points < 0 ? "" : "+") + std::to_string(points) : ""; }
 
 void CountUp(engine::GameObject& host, engine::Ref<engine::Label> gainLabel, int gain,
              std::function<void(int)> counted) {
     auto const show = [gainLabel, gain, counted = std::move(counted), last = std::make_shared<int>(0)](int now) {
         if (std::exchange(*last, now) == now) return;
-        if (gainLabel) gainLabel->text = Gain(gain - now, gain < 0);
+        if (gainLabel) gainLabel->text = Gain(gain - now);
         counted(now);
     };
     auto const fade = [gainLabel] {
@@ -41,7 +41,7 @@ void CountUp(engine::GameObject& host, engine::Ref<engine::Label> gainLabel, int
                           .onUpdate = [show](float value) { show(int(value)); }});
     if (!gainLabel) return;
     auto& label = gainLabel->gameObject();
-    gainLabel->text = Gain(gain, gain < 0);
+    gainLabel->text = Gain(gain);
     gainLabel->color = gain < 0 ? Minus : Plus;
     Vec3 const rest = label.LocalPosition();
     label.SetLocalPosition(rest - Vec3(0, GAUGEUP_LABEL_MOVE_DISTANCE, 0));

@@ -10,6 +10,7 @@
 #include "battle/view/watch/others_hand.h"
 #include "engine/render/camera.h"
 #include "engine/tween/tween.h"
+#include "engine/ui/layout.h"
 #include "framework/util/callbacks.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/global/places.h"
@@ -100,55 +101,69 @@ Vfx HandViewBase::HandUnfocus() { return SetState(HandState::Unfocus); }
 // ---- the player's
 PlayerHandView::PlayerHandView(ShownBattle& battle, engine::GameObject& hand, Object epPanel)
     : HandViewBase(battle, hand, true), _epPanel(epPanel) {}
-engine::GameObject* PlayerHandView::LifeIconRoot() {
-    if (_lifeIconRoot) return _lifeIconRoot.Get();
-    auto const* leader = battle_.FindCardView(battle_.GetBattle().BattlePlayer->Class());
-    if (!leader || !leader->CardTemplate().LifeIconRoot) return nullptr;
-    _lifeIconRoot = leader->CardTemplate().LifeIconRoot;
-    lifeIconRest_ = _lifeIconRoot->LocalPosition();
-    return _lifeIconRoot.Get();
-}
 Vfx PlayerHandView::HandUnfocus() {
     Parallel both = HandViewBase::HandUnfocus();
-    both.Add(ShiftLeaderUIVfx(Vec3(0), Vec3(0), Vec3(0)));
+    both.Add(ShiftLeaderUIVfx(false));
     return both;
 }
 Vfx PlayerHandView::HandFocus() {
-    using Prefs = quivel::PlayerPrefsWrapper;
-    bool const isFlat = Prefs::GetBool(Prefs::FIXEDUSE_COST_INFO);  // such a hand lies higher
     Parallel both = HandViewBase::HandFocus();
-    // The points go onto the table's edge, where even a full hand and a full row leave them free; the life stands beside
-    // the middle of the row's cards, where amulets count down; the counts leave the first card for the screen's edge.
-    // The narrower the screen, the more of all that the hand covers: then the points go above the counts, and below a
-    // flat hand there is room for these.
-    auto const screen = engine::ScreenSize();
-    float const shape = screen.x / screen.y;
-    Vec3 const points = shape < 1.7f ? Vec3(-242, isFlat ? 285 : 220, 0) : Vec3(-135, isFlat ? 203 : 145, 0);
-    Vec3 const counts = isFlat && shape < 1.5f ? Vec3(0) : Vec3(-122, isFlat ? 219 : 154, 0);
-    both.Add(ShiftLeaderUIVfx(points, {47, isFlat ? 328.0f : 251.0f, 0}, counts));
+    both.Add(ShiftLeaderUIVfx(true));
     return both;
 }
-Vfx PlayerHandView::ShiftLeaderUIVfx(Vec3 epPanelShift, Vec3 lifeIconShift, Vec3 countsShift) {
-    if (battle_.GetBattle().IsBattleEnd()) return {};
-    return InstantVfx::Create([this, epPanelShift, lifeIconShift, countsShift] {
-        auto const shift = [](engine::GameObject* object, Vec3 to) {
-            if (!object) return;
-            engine::tween::Stop(*object);  // it may still be coming in
-            engine::tween::MoveTo(*object,
-                                  {.vector = to, .time = 0.2f, .ease = engine::Ease::OutQuad, .isLocal = true});
-        };
-        shift(_epPanel.Get(), quivel::Global::EP_PANEL_POSITION_PLAYER + epPanelShift);
-        if (auto* counts = battle_.PlayerView().StatusPanelControl().GetCountsPanel()) {
-            if (!countsRest_) countsRest_ = counts->LocalPosition();
-            shift(counts, *countsRest_ + countsShift);
-        }
-        auto* const life = LifeIconRoot();
-        shift(life, lifeIconRest_ + lifeIconShift);
-        // Between the row's numbers and the names of the raised cards there is only so much room.
-        if (life)
-            engine::tween::ScaleTo(
-                *life, {.vector = Vec3(lifeIconShift.y > 0 ? 0.75f : 1), .time = 0.2f, .ease = engine::Ease::OutQuad});
+Vfx PlayerHandView::ShiftLeaderUIVfx(bool isRaised) {
+    return InstantVfx::Create([this, isRaised] {
+        ShiftLeader(isRaised);
+        ShiftPanels(isRaised);
     });
+}
+
+// In units of the interface: what a screen of 16:9 shows, and how much more a taller one.
+static constexpr float SEEN_WIDTH = 1138, USUAL_HEIGHT = 640;
+static float MoreHeight() {
+    auto const screen = engine::ScreenSize();
+    return std::max(0.0f, SEEN_WIDTH * screen.y / screen.x - USUAL_HEIGHT);
+}
+static void Shift(engine::GameObject& object, Vec3 to) {
+    engine::tween::Stop(object, engine::TweenKind::Move);  // it may still be coming in
+    engine::tween::MoveTo(object, {.vector = to, .time = 0.2f, .ease = engine::Ease::OutQuad, .isLocal = true});
+}
+// He goes to the screen's corner, where even a full hand leaves him free, and his life is read as ever.
+void PlayerHandView::ShiftLeader(bool isRaised) {
+    engine::Vec2 const corner(100, 82 + 0.06f * MoreHeight());
+    auto const* view = battle_.FindCardView(battle_.GetBattle().BattlePlayer->Class());
+    auto const& camera = battle_.Scene.BattleCamera;
+    if (!view || !view->GameObject || !camera) return;
+    auto& leader = *view->GameObject;
+    if (!leaderRest_) leaderRest_ = leader.LocalPosition();
+    if (!isRaised) return Shift(leader, *leaderRest_);
+    auto const screen = engine::ScreenSize();
+    auto const ray = camera->ScreenPointToRay(corner * std::min(screen.x / SEEN_WIDTH, screen.y / USUAL_HEIGHT));
+    Vec3 const at = ray.origin + ray.direction * ((leader.Position().z - ray.origin.z) / ray.direction.z);
+    Vec3 const local = leader.Parent() ? leader.Parent()->InverseTransformPoint(at) : at;
+    Shift(leader, {local.x, local.y, leaderRest_->z});
+}
+// His counts make room for him: they stand above him, one over the other. The points of evolution go onto the table's
+// edge, where a full hand and a full row leave them free.
+void PlayerHandView::ShiftPanels(bool isRaised) {
+    static constexpr float leaderHeight = 147;
+    using Prefs = quivel::PlayerPrefsWrapper;
+    bool const isFlat = Prefs::GetBool(Prefs::FIXEDUSE_COST_INFO);  // such a hand lies higher
+    Vec3 const points(-135, (isFlat ? 203.0f : 145.0f) + 0.55f * MoreHeight(), 0);
+    if (_epPanel) Shift(*_epPanel, quivel::Global::EP_PANEL_POSITION_PLAYER + (isRaised ? points : Vec3(0)));
+    auto const& panels = battle_.PlayerView().StatusPanelControl();
+    if (auto* counts = panels.GetCountsPanel()) {
+        if (!countsRest_) countsRest_ = counts->LocalPosition();
+        Shift(*counts, *countsRest_ + (isRaised ? Vec3(-122, 154 + leaderHeight, 0) : Vec3(0)));
+    }
+    auto* const classes = panels.GetClassInfoAnchor();
+    auto* const place = classes ? classes->GetComponent<engine::ScreenAnchor>() : nullptr;
+    if (place)
+        engine::tween::ValueTo(*classes, {.from = place->pixelOffset.y,
+                                          .to = isRaised ? leaderHeight : 0,
+                                          .time = 0.2f,
+                                          .ease = engine::Ease::OutQuad,
+                                          .onUpdate = [place](float y) { place->pixelOffset.y = y; }});
 }
 void PlayerHandView::SortLike(const CardList& hand) {
     auto const place = [&](const BattleCardView* view) {

@@ -48,7 +48,7 @@ protected:
     bool isPlayer_;
 };
 
-// Raised, it would lie above the leader's life and the evolution points: they move out of its way.
+// Raised, it would lie above the leader, his counts and the evolution points: they move out of its way.
 class PlayerHandView : public HandViewBase {
 public:
     using Object = engine::Ref<engine::GameObject>;
@@ -58,11 +58,11 @@ public:
     void SortLike(const CardList&) override;
 
 private:
-    Vfx ShiftLeaderUIVfx(engine::Vec3 epPanelShift, engine::Vec3 lifeIconShift, engine::Vec3 countsShift);
-    engine::GameObject* LifeIconRoot();
-    Object _epPanel, _lifeIconRoot;
-    engine::Vec3 lifeIconRest_{0};
-    std::optional<engine::Vec3> countsRest_;
+    Vfx ShiftLeaderUIVfx(bool isRaised);
+    void ShiftLeader(bool isRaised);
+    void ShiftPanels(bool isRaised);
+    Object _epPanel;
+    std::optional<engine::Vec3> leaderRest_, countsRest_;
 };
 
 class EnemyHandView : public HandViewBase {

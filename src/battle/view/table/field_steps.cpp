@@ -3,6 +3,7 @@
 
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/opening/stage_flight.h"
 #include "engine/render/animator.h"
 #include "engine/render/particles.h"
 #include "engine/tween/tween.h"
@@ -25,7 +26,6 @@ struct FieldRun {
     int drawn = 0;
     int touches = 0;  // before this one
     bool isOver = false;
-    std::vector<std::pair<engine::Ref<GameObject>, Vec3>> pages;  // what leans back at rest, and how
 
     GameObject* Eye() const {
         auto* const camera = field._battleCamera ? field._battleCamera->Get3DCamera() : nullptr;
@@ -36,11 +36,7 @@ struct FieldRun {
     GameObject* Object(std::string_view key) const {
         if (auto* object = field._fieldObjDictionary.Find(key)) return object;
         if (auto* system = field._fieldParticleSystemDictionary.Find(key)) return &system->gameObject();
-        return Scenery(key);
-    }
-    GameObject* Scenery(std::string_view name) const {  // what all stages have, whatever their parts are called
-        auto* const model = field.Model() ? field.Model() : field.Field();
-        return model ? model->Find("scenery/" + std::string(name)) : nullptr;
+        return nullptr;
     }
     ParticleSystem* System(std::string_view key) const { return field._fieldParticleSystemDictionary.Find(key); }
     engine::Animator* Animator(std::string_view key) const { return field.m_FieldAnimatorDictionary.Find(key); }
@@ -64,15 +60,11 @@ struct FieldRun {
         touches = (*counter)++;
         drawn = touches < limit ? 1 : 2;
     }
-    // While the camera flies, what stands around the table faces it upright, like the pages of a pop-up book.
-    void OpenBook() {
-        auto* const book = Scenery("book");
-        if (!book || !Eye()) return;
-        for (auto* page : book->Children()) {
-            pages.emplace_back(page, page->LocalEuler());
-            Vec3 const out = glm::normalize(Vec3(page->LocalPosition().x, page->LocalPosition().y, 0));
-            page->SetLocalRotation(glm::quat_cast(glm::mat3(Vec3(out.y, -out.x, 0), Vec3(0, 0, -1), out)));
-        }
+    void BeginFlight() const {
+        if (!Eye() || !field.Field()) return;
+        auto const* const parent = Eye()->Parent();
+        Vec3 const rest = parent ? parent->TransformPoint(Camera().BattleCameraPos) : Camera().BattleCameraPos;
+        BeginStageFlight(*field.Field(), *Camera().Get3DCamera(), rest, Camera().BattleCameraRot);
     }
     void Se(std::string_view name) const {
         field.PlayFieldSe("se_field_" + BackGroundBase::GetFieldIdString(field.FieldEffectId()) + "_" + Name(name));
@@ -114,13 +106,6 @@ void Turn(FieldRun& run, Step step) {
 void Rest(FieldRun& run, Step step) {
     auto* const eye = run.Eye();
     if (!eye) return;
-    for (auto& [page, angles] : run.pages)
-        if (page)
-            engine::tween::RotateTo(*page, {.vector = angles,
-                                            .time = step.Number(0),
-                                            .delay = step.Number(1),
-                                            .ease = step.Easing,
-                                            .isLocal = true});
     engine::TweenArgs way{.vector = run.Camera().BattleCameraPos,
                           .time = step.Number(0),
                           .delay = step.Number(1),
@@ -277,7 +262,7 @@ bool IsFieldVerb(std::string_view verb) {
 
 engine::Routine BackGroundBase::RunSteps(const FieldSteps* steps, std::string gimic) {
     FieldRun run{*this, std::move(gimic)};
-    if (steps == &row_->Opening) run.OpenBook();
+    if (steps == &row_->Opening) run.BeginFlight();
     for (auto& step : *steps) {
         if (step.Draw && step.Draw != run.drawn) continue;
         if (step.Below && _gimicCntDictionary.find("FieldGimic1")->second >= step.Below) continue;

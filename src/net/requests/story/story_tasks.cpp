@@ -2,6 +2,7 @@
 
 #include "engine/core/log.h"
 #include "engine/data/json.h"
+#include "framework/util/player_prefs_wrapper.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
 #include "net/requests/decks/deck_tasks.h"
@@ -32,10 +33,9 @@ static std::optional<ApiType::Type> PathFor(StoryApiType kind, const StoryPaths&
     return std::nullopt;
 }
 template <class Answer>
-static std::shared_ptr<AnsweredTask<Answer>> TaskFor(const SelectedStoryInfo& story, const StoryPaths& paths,
-                                                     RequestTraits traits = {}) {
+static std::shared_ptr<AnsweredTask<Answer>> TaskFor(const SelectedStoryInfo& story, const StoryPaths& paths) {
     auto const path = PathFor(story.StoryApiType(), paths);
-    return path ? std::make_shared<AnsweredTask<Answer>>(*path, traits) : nullptr;
+    return path ? std::make_shared<AnsweredTask<Answer>>(*path) : nullptr;
 }
 
 // ---- what there is
@@ -105,7 +105,7 @@ StoryDeckListTaskPtr StoryDeckListTask(const SelectedStoryInfo& story, int story
 
 // ---- a chapter begins
 TaskPtr StoryStartTask(const SelectedStoryInfo& story) {
-    auto task = TaskFor<void>(story, start, spending);
+    auto task = TaskFor<void>(story, start);
     if (!task) return nullptr;
     if (auto* const game = GameMgr::GetIns()) {
         game->GetDataMgr().Next.Special.reset();
@@ -162,6 +162,13 @@ TaskPtr StoryFinishTask(const SelectedStoryInfo& story, const StoryBattleEnd& en
     task->SetNumber("class_id", end.class_id);
     end.account.Write(*task);
     task->SetJson("prosessing_time_data", nullptr);
+    // The player is offered a deck after some defeats. A battle that is told again, as it was resumed, is one.
+    int const chapter = story.ChapterData ? story.ChapterData->StoryId : 0;
+    task->read = [read = std::move(task->read), chapter, isWon = end.is_finish](const Json& data) {
+        read(data);
+        using Prefs = PlayerPrefsWrapper;
+        Prefs::SetStoryBattleLoseCount(chapter, isWon ? 0 : Prefs::GetStoryBattleLoseCount(chapter) + 1);
+    };
     return task;
 }
 TaskPtr StoryFinishTaskNoBattle(const SelectedStoryInfo& story, bool isFinish,

@@ -109,10 +109,12 @@ void ArenaCommonLobby::ShowSteps() {
         auto const at = step.LocalPosition() + box.gameObject().LocalPosition();
         _treasureBoxInfo->gameObject().SetLocalPosition(at);
         winsPlate_->SetLocalPosition(step.LocalPosition() + Vec3(0, 26, 0));  // among the other numbers
+        ownCaption_->gameObject().SetLocalPosition(at + Vec3(0, 56, 0) - winsPlate_->LocalPosition());
         light_->SetLocalPosition(at);
     }
     _treasureBoxInfo->Show(gradeOf(wins));
     winsLabel_->text = Text("Arena_0135", {wins});
+    ownCaption_->text = param_.OwnBoxText;
 }
 // Its cards in a row, each over the one before it.
 void ArenaCommonLobby::ShowDeck() {
@@ -220,7 +222,8 @@ void ArenaCommonLobby::OpenRetireConfirmDialog(std::function<void()> onRetire) {
 void ArenaCommonLobby::Fields(engine::Binder& b) {
     b("leader", _charaTexture), b("run", _mainObjectRoot), b("chart", _battleInfo), b("box", _treasureBoxInfo);
     b("buttons", _buttonsRoot), b.Template("button", buttonOriginal_), b.Template("step", step_);
-    b("wins", winsPlate_), b("winsLabel", winsLabel_), b("light", light_), b("cards", cards_);
+    b("wins", winsPlate_), b("winsLabel", winsLabel_), b("ownCaption", ownCaption_), b("light", light_),
+        b("cards", cards_);
     b("decisionButton", _decisionButton), b("decisionLabel", _decisionButtonLabel);
 }
 }  // namespace quivel

@@ -27,7 +27,7 @@ struct ArenaCommonLobbyInitParam {
     std::optional<int> BattleMaintenanceType;  // closes its battles
     bool IsOver = false;                       // although battles remain: he has retired, or lost too often
     std::vector<int> BoxGradeList;             // from 0 wins on; none: a finer box for each win
-    std::string NextBoxText;                   // above the box of one more win, while battles remain
+    std::string OwnBoxText, NextBoxText;       // above his box, and above that of one more win while battles remain
     std::string BattleButtonText;              // "": the number of the next battle
     int BattleWinNum() const;
     bool IsBattleLeft() const { return !IsOver && int(BattleResultList.size()) < BattleMaxNum; }
@@ -68,7 +68,7 @@ private:
     engine::Ref<BattleChartUI> _battleInfo;
     engine::Ref<TreasureBox> _treasureBoxInfo;
     engine::Ref<engine::GameObject> step_, buttonOriginal_, winsPlate_, light_;
-    engine::Ref<engine::Label> winsLabel_, _decisionButtonLabel;
+    engine::Ref<engine::Label> winsLabel_, ownCaption_, _decisionButtonLabel;
     engine::Ref<engine::Button> _decisionButton;
     AssetGroup files_;
     std::optional<int> lock_;

@@ -205,6 +205,10 @@ void CardSelectDialog::Make() {
 void CardSelectDialog::SetActivePage(int page) {
     for (int i = 0; i < int(_dialogObjectList.size()); ++i)
         _dialogObjectList[std::size_t(i)]->SetActive(i / MAX_NUM_PER_PAGE == page);
+    // Later pages begin where the first one does.
+    _objectsGrid->pivot = page > 0 ? engine::Pivot::Left : engine::Pivot::Center;
+    auto& grid = _objectsGrid->gameObject();
+    grid.SetLocalPosition({page > 0 ? -_objectsGrid->cellWidth : 0, grid.LocalPosition().y, grid.LocalPosition().z});
     _objectsGrid->Reposition();
 }
 void CardSelectDialog::Fields(engine::Binder& b) {

@@ -53,11 +53,15 @@ static void OpenPictures(const BannerInfo& info) {
     std::vector<std::string> paths;
     for (auto const& path : info.ImagePaths)
         paths.push_back(PicturePath(path, false, AssetLoadPathType::UiDownLoadInfo));
+    UiHost::Get().LoadingViews().CreateInSceneCenter({.notBlack = true, .force = true});
     files->Load(paths, [files, names = info.ImagePaths] {
-        auto* const dialog = UiHost::Get().OpenDialog({.size = DialogSize::M,
-                                                       .title = Text("Common_0036"),
-                                                       .onClose = [files] { files->Release(); },
-                                                       .panelDepth = 0});
+        auto* const host = UiHost::Find();
+        if (!host) return;
+        host->LoadingViews().CloseInSceneCenter(true, false);
+        auto* const dialog = host->OpenDialog({.size = DialogSize::M,
+                                               .title = Text("Common_0036"),
+                                               .onClose = [files] { files->Release(); },
+                                               .panelDepth = 0});
         if (!dialog) return files->Release();
         BannerDialog::Textures textures;
         for (auto const& name : names)

@@ -120,6 +120,7 @@ void MyPageItemSoroPlay::OnPushPractive() {
     ShowPracticeTypeSelect();
 }
 void MyPageItemSoroPlay::ShowPracticeTypeSelect() {
+    if (FirstGuide::Get()->IsStoryFirstTips) return;  // he has come back from there, and is led to the story now
     _practiceCardPanel->Button().onClick.Clear();
     CardPanelMaintenancePlate::SetMaintenanceVisible(Data::IsMaintenance(NetworkDefine::PRACTICE_PUZZLE),
                                                      *_practiceBattlePazzle, _puzzleMaintenancePlate,

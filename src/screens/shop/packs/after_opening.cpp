@@ -30,9 +30,11 @@ engine::Routine ShowWhatFollows(std::shared_ptr<const OpenedPacks> opened, std::
         co_await engine::Until(areTipsRead);
     }
 
-    // The pack that the points belong to has been told anew.
+    // The pack that the points are exchanged for has been told anew.
     auto const& points = opened->pack->GachaPointData;
-    auto const pack = points ? Data::PackInfo->Find(points->GachaPointPackId) : nullptr;
+    auto const pack = !points ? nullptr
+                              : Data::PackInfo->Find(opened->pack->IsSpecialCardPack() ? points->GachaPointPackId
+                                                                                       : opened->pack->PackId);
     if (!opened->wereExchangeable && pack && pack->GachaPointData && pack->GachaPointData->IsExchangeableGachaPoint) {
         DialogSpec const offer{.title = Text("Shop_0171"),
                                .text = Text("Shop_0172"),

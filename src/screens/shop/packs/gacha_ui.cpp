@@ -175,8 +175,11 @@ private:
             RememberPack(*pack);
             MyPageMenu::SetEnableReloadCard();
             auto const& points = pack->GachaPointData;
-            auto const opened = std::make_shared<OpenedPacks>(
-                OpenedPacks{raw->answer, pack, false, points && points->IsExchangeableGachaPoint, isTutorial});
+            auto const owner = points ? Data::PackInfo->Find(points->GachaPointPackId) : nullptr;
+            bool const wereExchangeable =
+                owner && owner->GachaPointData && owner->GachaPointData->IsExchangeableGachaPoint;
+            auto const opened =
+                std::make_shared<OpenedPacks>(OpenedPacks{raw->answer, pack, false, wereExchangeable, isTutorial});
             Ui().CreatFadeClose([opened, isAuto] {
                 auto onEnd = [opened](bool isSkipped) {
                     opened->isSkipped = isSkipped;

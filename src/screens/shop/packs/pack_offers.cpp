@@ -48,6 +48,9 @@ std::vector<PackOffer> OffersOf(const PackConfig& pack) {
     auto const has = [&](auto test) { return std::ranges::any_of(all, test); };
     bool const isFree = has(&PackChildGachaInfo::IsFreePack), isDaily = has(&PackChildGachaInfo::IsDailySingle);
     bool const isTenAtOnce = pack.IsSpecialCardPack() || pack.IsRotationStarterCardPack();
+    auto const hasMorePoints = [&](const PackChildGachaInfo& info) {
+        return pack.GachaPointData && info.OverrideIncreaseGachaPoint > pack.GachaPointData->IncreaseGachaPoint;
+    };
     std::vector<PackOffer> offers;
     for (auto const& info : all) {
         auto const* const way = PackWayOf(info.PackType);
@@ -63,8 +66,11 @@ std::vector<PackOffer> OffersOf(const PackConfig& pack) {
             offer.soldOut = "Shop_0100";
         }
         offer.isAffordable = way->goods == UserGoods::Type::Crystal || GetAblePackNumByGachaInfo(pack, info) > 0;
-        offer.hasMorePoints =
-            pack.GachaPointData && info.OverrideIncreaseGachaPoint > pack.GachaPointData->IncreaseGachaPoint;
+        offer.hasMorePoints = hasMorePoints(info) ||
+                              // The day's offer says it of these, unless it is a pack of its own.
+                              (info.PackType == CardPackType::CRYSTAL_MULTI && has([&](auto& other) {
+                                   return other.PackType == CardPackType::DAILY && hasMorePoints(other);
+                               }));
         offers.push_back(offer);
     }
     return offers;

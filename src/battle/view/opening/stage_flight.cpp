@@ -1,0 +1,71 @@
+#include "battle/view/opening/stage_flight.h"
+
+#include <algorithm>
+#include <cmath>
+#include <utility>
+#include <vector>
+
+#include "engine/core/world.h"
+
+namespace battle {
+using engine::Camera, engine::GameObject, engine::Ref, engine::Vec3;
+
+namespace {
+struct StageFlight : engine::Component {
+    static constexpr float TIME = 3.4f, TABLE_HEIGHT = 20, FARTHEST = 2350;
+    static constexpr float FIRST_ANGLE = -81, MORE_SKY = 7;  // degrees; -90 looks along the ground
+
+    void Begin(const GameObject& stage, Vec3 position, Vec3 angles) {
+        restAngles_ = angles;
+        if (restAngles_.x > 180) restAngles_.x -= 360;
+        Vec3 const down = Way(restAngles_.x);
+        nearest_ = (TABLE_HEIGHT - position.z) / down.z;
+        middle_ = position + down * nearest_;
+        Collect(stage);
+        Show(0);
+    }
+    void Update() override {
+        age_ += engine::World::Get().clock().deltaTime;
+        float const t = std::min(age_ / TIME, 1.0f);
+        Show(t * t * t * (t * (t * 6 - 15) + 10));
+        if (t == 1) gameObject().Destroy();
+    }
+
+private:
+    static Vec3 Way(float degrees) {
+        float const angle = glm::radians(degrees);
+        return {0, -std::sin(angle), std::cos(angle)};
+    }
+    void Collect(const GameObject& object) {
+        for (auto* child : object.Children()) {
+            if (child->tag == "Page") pages_.emplace_back(child, child->LocalRotation());
+            Collect(*child);
+        }
+    }
+    void Show(float part) {  // low over the ground and nearer at first, then up over the table
+        float const risen = part * std::sqrt(part), left = (1 - part) * (1 - part);
+        float const angle = glm::mix(FIRST_ANGLE, restAngles_.x, risen);
+        gameObject().SetPosition(middle_ - Way(angle) * glm::mix(nearest_, FARTHEST, left));
+        gameObject().SetRotation(engine::FromEuler({angle - MORE_SKY * (1 - risen), restAngles_.y, restAngles_.z}));
+        static const auto upright = engine::FromEuler({-90, 0, 0});
+        for (auto& [page, leaning] : pages_)
+            if (page) page->SetLocalRotation(glm::slerp(upright, leaning, risen));
+    }
+    std::vector<std::pair<Ref<GameObject>, engine::Quat>> pages_;
+    Vec3 restAngles_{0}, middle_{0};
+    float nearest_ = 0, age_ = 0;
+};
+}  // namespace
+
+void BeginStageFlight(GameObject& stage, const Camera& camera, Vec3 restPosition, Vec3 restAngles) {
+    auto& eye = GameObject::Create("flight", &stage);
+    auto& view = eye.AddComponent<Camera>();
+    view.cullingMask = camera.cullingMask;
+    view.depth = camera.depth + 0.5f;  // it covers what the battle's camera sees
+    view.fieldOfView = camera.fieldOfView;
+    view.nearClipPlane = camera.nearClipPlane, view.farClipPlane = camera.farClipPlane;
+    view.clearFlags = Camera::Clear::SolidColor;
+    view.backgroundColor = camera.backgroundColor;
+    eye.AddComponent<StageFlight>().Begin(stage, restPosition, restAngles);
+}
+}  // namespace battle

@@ -21,7 +21,7 @@ void GameObjMgr::CreateUIContainer() {
     if (!m_UIContainer) m_UIContainer = MakeContainer(prefabs_, "Prefab/Container/_UIContainer", m_GameObj);
     if (m_SubUIContainer) return;
     m_SubUIContainer = MakeContainer(prefabs_, "Prefab/Container/_SubUIContainer", m_GameObj);
-    m_SubUICam = m_SubUIContainer->Need("Camera").NeedComponent<engine::Camera>();
+    m_SubUICam = m_SubUIContainer->FindOrCreate("Camera").NeedComponent<engine::Camera>();
 }
 
 Object* GameObjMgr::Add(const engine::Ref<Object>& parent, const Object* original) {

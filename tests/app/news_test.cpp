@@ -169,8 +169,8 @@ TEST(HomeBackground, IsKeptOnceTheServerHasIt) {
     ASSERT_EQ(game.Play("pause 2\n"), "");
     auto const shown = engine::FindComponents<MyPageCustomBGControl>();
     ASSERT_EQ(shown.size(), 1u);
-    EXPECT_TRUE(shown[0]->gameObject().Need("root").ActiveSelf());
-    EXPECT_EQ(shown[0]->gameObject().Need("customBGTexture").NeedComponent<engine::Picture>().alpha, 1);
+    EXPECT_TRUE(shown[0]->gameObject().At("root").ActiveSelf());
+    EXPECT_EQ(shown[0]->gameObject().At("customBGTexture").NeedComponent<engine::Picture>().alpha, 1);
 }
 
 TEST(HomeNews, LeavesNothingBehind) {

@@ -10,7 +10,7 @@ constexpr const char* ToRankings = "tap footer6\npause 1\ntap btnRanking\nwait R
 constexpr const char* ToProfile = "tap footer6\npause 1\ntap btnProfile\nwait Profile\npause 0.5\n";
 
 std::string TextIn(engine::GameObject& row, std::string_view name) {
-    return row.Need(name).GetComponent<engine::Label>()->text;
+    return row.At(name).GetComponent<engine::Label>()->text;
 }
 void Stand(Played& game, const std::string& where) {
     game.Admin("standing", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) + ", " + where + "}");
@@ -22,7 +22,7 @@ std::string FirstRow(Played& game) {
     auto const rows = list->ActivePlateList();
     auto& row = **std::ranges::max_element(rows, {}, [](auto* one) { return one->LocalPosition().y; });
     return TextIn(row, "order") + " " + TextIn(row, "labelMemberName") + " " + TextIn(row, "winNum") + " " +
-           TextIn(row, "winNumUnit") + (row.Need("youMark").ActiveInHierarchy() ? " me" : "");
+           TextIn(row, "winNumUnit") + (row.At("youMark").ActiveInHierarchy() ? " me" : "");
 }
 }  // namespace
 

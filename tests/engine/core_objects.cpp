@@ -119,8 +119,10 @@ TEST_F(Objects, TheDoomedAreLeftOut) {
 
 TEST_F(Objects, AreFoundByNameAndPath) {
     auto& a = GameObject::Create("a");
-    auto& inner = a.Need("b/c");
-    EXPECT_EQ(&a.Need("b/c"), &inner);
+    auto& inner = a.FindOrCreate("b/c");
+    EXPECT_EQ(&a.FindOrCreate("b/c"), &inner);
+    EXPECT_EQ(&a.At("b/c"), &inner);
+    EXPECT_THROW(a.At("c"), std::out_of_range);
     EXPECT_EQ(FindObject("c"), &inner);
     EXPECT_EQ(FindObject("a/b/c"), &inner);
     inner.AddComponent<Diary>();

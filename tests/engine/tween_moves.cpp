@@ -120,7 +120,7 @@ TEST_F(Moves, AlphaFadesAPanelAndWhatLiesBelow) {
     EXPECT_EQ(child.alpha, 1);
     tween::ColorTo(object, {.color = {1, 0, 0, 1}, .time = 0});
     EXPECT_EQ(child.color, (Color{1, 0, 0, 1}));
-    EXPECT_EQ(tween::Count(*GameObject::Create("above").Need("x").Parent(), true, true), 0);
+    EXPECT_EQ(tween::Count(*GameObject::Create("above").FindOrCreate("x").Parent(), true, true), 0);
 }
 
 TEST_F(Moves, AFailingCallbackEndsItsTweenOnly) {

@@ -248,7 +248,7 @@ TEST_F(Dialogs, ADrumBringsOneTextToTheMiddle) {
         {"One", "Two", "Three", "Four", "Five"}, 2, [&](int index) { seen.push_back(index); }, {},
         [&](int index) { decided = index; }, "Numbers");
     Wait(0.5f);
-    auto const part = [&](std::string_view name) -> GameObject& { return dialog->InsideObject()->Need(name); };
+    auto const part = [&](std::string_view name) -> GameObject& { return dialog->InsideObject()->At(name); };
     auto const entry = [&](int i) -> GameObject& { return part("drum/drumPanel/scroll/items/" + std::to_string(i)); };
     auto const height = [&](int i) { return entry(i).Position().y - part("drum").Position().y; };
     float const line = (entry(2).Position() - entry(3).Position()).y;

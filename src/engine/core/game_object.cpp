@@ -158,10 +158,15 @@ GameObject* GameObject::Find(std::string_view path) const {
     return nullptr;
 }
 
-GameObject& GameObject::Need(std::string_view path) {
+GameObject& GameObject::At(std::string_view path) const {
+    if (auto* found = Find(path)) return *found;
+    throw std::out_of_range(name + " has no " + std::string(path));
+}
+
+GameObject& GameObject::FindOrCreate(std::string_view path) {
     if (auto* found = Find(path)) return *found;
     auto const end = path.rfind('/');
-    GameObject& above = end == path.npos ? *this : Need(path.substr(0, end));
+    GameObject& above = end == path.npos ? *this : FindOrCreate(path.substr(0, end));
     return Create(end == path.npos ? path : path.substr(end + 1), &above);
 }
 

@@ -33,7 +33,8 @@ public:
     void SetParent(GameObject*, bool keepWorldPose = true);
     bool IsChildOf(const GameObject&) const;        // or the same
     GameObject* Find(std::string_view path) const;  // "A/B"; inactive ones too
-    GameObject& Need(std::string_view path);        // makes what is missing
+    GameObject& At(std::string_view path) const;    // likewise; throws for what is missing
+    GameObject& FindOrCreate(std::string_view path);
 
     // ---- space
     const Vec3& LocalPosition() const { return position_; }

@@ -137,7 +137,7 @@ public:
 private:
     std::pmr::monotonic_buffer_resource all_;
     std::size_t left_ = 500'000'000, count_ = 0;
-    std::clock_t end_ = std::clock() + 2 * CLOCKS_PER_SEC;
+    std::clock_t end_ = std::clock() + CLOCKS_PER_SEC;
 };
 
 void AppendPlain(std::string& to, std::string_view text) {

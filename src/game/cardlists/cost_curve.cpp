@@ -11,8 +11,7 @@ void CostCurveUI::Build() {
     for (int i = 0; i < m_barNum; ++i) {
         auto& bar = i ? engine::AddChild(*original->Parent(), *original) : *original;
         bar.SetLocalPosition(original->LocalPosition() + engine::Vec3(m_barWidth * float(i), 0, 0));
-        bars_.push_back({bar.Need("cost").GetComponent<engine::Label>(),
-                         bar.Need("count").GetComponent<engine::Label>(),
+        bars_.push_back({bar.At("cost").GetComponent<engine::Label>(), bar.At("count").GetComponent<engine::Label>(),
                          bar.GetComponentInChildren<engine::ProgressBar>(true)});
         bars_.back().cost->text = std::to_string(i + m_minCost) + (i == m_barNum - 1 ? "⁺" : "");
         ShowCount(std::size_t(i));

@@ -50,10 +50,10 @@ void BattleKeywordInfoListMgr::AddKeywordInfo(std::string_view keyword, std::str
     auto& row = engine::AddChild(_table->gameObject(), *SkillInfo);
     row.name = std::to_string(SkillInfoList.size());
     row.SetActive(true);
-    auto& title = *row.Need("title").GetComponent<Label>();
+    auto& title = *row.At("title").GetComponent<Label>();
     title.text = counter.Replace(keyword, "");
     title.color = colour;
-    auto& text = *row.Need("desc").GetComponent<Label>();
+    auto& text = *row.At("desc").GetComponent<Label>();
     text.text = desc;
     SkillInfoList.push_back({row, title.text});
 
@@ -78,7 +78,7 @@ void BattleKeywordInfoListMgr::SetScrollView(DialogBase& dialog) {
     view_ = dialog.ScrollView();
     view_->contentPivot = engine::Pivot::Top;
     for (auto const& row : SkillInfoList)
-        row.object->Need("desc").NeedComponent<engine::DragScrollView>().scrollView = view_;
+        row.object->FindOrCreate("desc").NeedComponent<engine::DragScrollView>().scrollView = view_;
 }
 // Labels know their heights from the next frame on.
 engine::Routine BattleKeywordInfoListMgr::RepositionTable() {

@@ -119,12 +119,12 @@ void RewardBase::MakeCells() {
     auto* const icon = one ? one->Find("icon") : nullptr;
     if (auto* const heap = gameObject().Find("scene/heap"); heap && !icon) {
         heap->SetLocalScale(engine::Vec3(0.6f));  // cards and several pictures reach further down
-        heap->Need("thrown").SetActive(one);
+        heap->FindOrCreate("thrown").SetActive(one);
     }
     if (auto* const name = one && !fit_ ? one->GetComponentInChildren<engine::Label>(true) : nullptr) {
         constexpr int most = 560, ends = 130;
         name->width = most, name->fontSize = 44;
-        auto& ribbon = one->Need("ribbon");
+        auto& ribbon = one->FindOrCreate("ribbon");
         ribbon.SetActive(true);
         auto& paper = ribbon.NeedComponent<engine::Sprite>();
         paper.SetSize(int(name->PrintedSize().x) + ends, paper.height);

@@ -64,7 +64,7 @@ static engine::GameObject& Put(DialogBase& dialog, std::string_view path) {
     return contents;
 }
 static engine::Label& LabelOf(engine::GameObject& parts, std::string_view name) {
-    return *parts.Need(name).GetComponent<engine::Label>();
+    return *parts.At(name).GetComponent<engine::Label>();
 }
 
 namespace {
@@ -75,12 +75,12 @@ public:
         name.text = boss.Name;
         ClassCharaPrm::SetClassLabelSetting(name, boss.Class);
         LabelOf(gameObject(), "bossLife").text = std::to_string(boss.Life);
-        gameObject().Need("bossClass").GetComponent<engine::Sprite>()->spriteName =
+        gameObject().At("bossClass").GetComponent<engine::Sprite>()->spriteName =
             ClassCharaPrm::GetIconSpriteName(boss.Class);
         gameObject().GetComponentInChildren<SpecialSkillText>(true)->Show(boss.SkillDescText);
         files_.Load({BossPicture(boss, false)}, [self = Ref(*this), boss] {
             if (self)
-                self->gameObject().Need("bossPicture").GetComponent<engine::Picture>()->mainTexture =
+                self->gameObject().At("bossPicture").GetComponent<engine::Picture>()->mainTexture =
                     GameAssets::Load<engine::Texture>(BossPicture(boss, true));
         });
     }
@@ -199,7 +199,7 @@ void QuestBossRushAbilitySelect::CreateAbilitySelectObjects() {
         auto const& one = _abilityInfoList[i];
         auto& row = engine::AddChild(_abilityObjectsGrid->gameObject(), *_abilityObjectOriginal);
         row.SetActive(true);
-        auto& place = row.Need("abilityCard");
+        auto& place = row.FindOrCreate("abilityCard");
         auto& card = cards_->GetCardObjData(int(i)).gameObject();
         auto const scale = card.LocalScale();
         card.SetParent(&place);

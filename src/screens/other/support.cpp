@@ -41,7 +41,7 @@ static void OpenButtonMenu(std::string_view title, std::span<const MenuButton> b
     if (!dialog) return;
     auto& menu = dialog->Fill(host.Template("buttonMenu"));
     auto& rows = *menu.GetComponentInChildren<engine::Grid>(true);
-    auto& cell = menu.Need("cell");
+    auto& cell = menu.FindOrCreate("cell");
     for (auto const& row : buttons) {
         auto& button = engine::AddChild(rows.gameObject(), cell);
         button.name = row.title;
@@ -192,7 +192,7 @@ void AccountDeleteConfirmDialog::Create() {
     if (!dialog) return;
     auto& form = dialog->Fill(host.Template("accountDeleteConfirm"));
     auto const code = Text("MyPage_0091");
-    form.Need("code").NeedComponent<engine::Label>().text = code;
+    form.FindOrCreate("code").NeedComponent<engine::Label>().text = code;
     auto* const input = form.GetComponentInChildren<UIInputQuivel>(true);
     auto const update = [dialog = Ref(dialog), input = Ref(input), code] {
         if (dialog && input) dialog->SetButtonDisable(input->Value() != code);

@@ -32,7 +32,7 @@ public:
         for (int i = 0; i <= ClassCount; ++i) {
             auto& tab = tabList->AddTab([this, i] { ChangePage(i, true); }, "btn_tab").gameObject();
             tab.name = "tab" + std::to_string(i);
-            tab.Need("icon").GetComponent<engine::Sprite>()->spriteName =
+            tab.At("icon").GetComponent<engine::Sprite>()->spriteName =
                 i ? ClassCharaPrm::GetIconSpriteName(i) : "star";
         }
         tabList->Reset();
@@ -40,7 +40,7 @@ public:
         for (int i = 1; i <= ClassCount; ++i) {
             auto& object = engine::AddChild(winGrid->gameObject(), *winBar);
             object.SetActive(true);
-            object.Need("icon").GetComponent<engine::Sprite>()->spriteName = ClassCharaPrm::GetIconSpriteName(i);
+            object.At("icon").GetComponent<engine::Sprite>()->spriteName = ClassCharaPrm::GetIconSpriteName(i);
             bars_.emplace_back(object);
         }
         winGrid->Reposition();
@@ -70,7 +70,7 @@ private:
         for (int i = 1; i <= ClassCount; ++i) most = std::max(most, winsOf(i));
         for (int i = 1; i <= ClassCount; ++i) {
             auto& bar = *bars_[std::size_t(i - 1)];
-            bar.Need("wins").GetComponent<engine::Label>()->text = std::to_string(winsOf(i));
+            bar.At("wins").GetComponent<engine::Label>()->text = std::to_string(winsOf(i));
             bar.GetComponentInChildren<engine::ProgressBar>(true)->SetValue(float(winsOf(i)) / float(most));
         }
     }

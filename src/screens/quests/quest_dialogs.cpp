@@ -133,17 +133,17 @@ public:
             auto& title = Add(*_questItemTitleOriginal, 54);
             Name(title) = opponent.MissionTitle;
             if (CardBasePrm::ClanTypeIsUseable(ClanType(opponent.MissionClassId)))
-                ClassCharaPrm::SetClassLabelSetting(*title.Need("name").GetComponent<engine::Label>(),
+                ClassCharaPrm::SetClassLabelSetting(*title.At("name").GetComponent<engine::Label>(),
                                                     opponent.MissionClassId);
             Points(title) = Text("Quest_0010", {opponent.GetTotalPoint(), opponent.GetMaxPoint()});
             for (auto const& mission : opponent.MissionDetailList) {
                 auto& line = Add(mission.ShowGauge ? *_questGaugeItemOriginal : *_questItemOriginal, 46);
                 Name(line) = mission.Text;
                 Points(line) = Text("Quest_0018", {mission.Point});
-                line.Need("clear").SetActive(mission.IsClear);
+                line.FindOrCreate("clear").SetActive(mission.IsClear);
                 if (!mission.ShowGauge) continue;
                 int const now = mission.CurrentGaugeValue, most = std::max(1, mission.MaxGaugeValue);
-                line.Need("gaugeLabel").GetComponent<engine::Label>()->text =
+                line.At("gaugeLabel").GetComponent<engine::Label>()->text =
                     std::to_string(now) + " / " + std::to_string(most);
                 line.GetComponentInChildren<UIGauge>(true)->SetValue(std::clamp(float(now) / float(most), 0.f, 1.f));
             }
@@ -159,9 +159,9 @@ private:
         y_ -= height;
         return object;
     }
-    static std::string& Name(engine::GameObject& line) { return line.Need("name").GetComponent<engine::Label>()->text; }
+    static std::string& Name(engine::GameObject& line) { return line.At("name").GetComponent<engine::Label>()->text; }
     static std::string& Points(engine::GameObject& line) {
-        return line.Need("points").GetComponent<engine::Label>()->text;
+        return line.At("points").GetComponent<engine::Label>()->text;
     }
     Ref<engine::GameObject> _questItemTitleOriginal, _questItemOriginal, _questGaugeItemOriginal;
     float y_ = 0;

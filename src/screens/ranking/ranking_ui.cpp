@@ -74,7 +74,7 @@ public:
         for (int i = 0; i < ClassCount; ++i) {
             auto& tab = tabs->AddTab([this, i] { ChangeRanking({now_.type, i}); }, "btn_tab").gameObject();
             tab.name = "class" + std::to_string(i + 1);
-            tab.Need("icon").GetComponent<engine::Sprite>()->spriteName = ClassCharaPrm::GetIconSpriteName(i + 1);
+            tab.At("icon").GetComponent<engine::Sprite>()->spriteName = ClassCharaPrm::GetIconSpriteName(i + 1);
         }
         seasonButton->onClick.Set([this] { ChooseSeason(); });
         UIBase::onFirstStart();
@@ -126,9 +126,9 @@ private:
             if (RankingInfo::Of(RANKING_TYPE(i)).IsShown(Periods())) shown.push_back(RANKING_TYPE(i));
         auto const fill = [&](int index, engine::GameObject& item) {
             auto const& info = RankingInfo::Of(shown[std::size_t(index)]);
-            item.Need("itemName").GetComponent<engine::Label>()->text = Text(info.MenuTextId);
+            item.At("itemName").GetComponent<engine::Label>()->text = Text(info.MenuTextId);
             auto const icon = FormatBehaviorManager::GetDefaultBehaviour(info.Format).SmallIconSpriteName();
-            item.Need("itemIcon").GetComponent<engine::Sprite>()->spriteName = icon.empty() ? "icon_2pick" : icon;
+            item.At("itemIcon").GetComponent<engine::Sprite>()->spriteName = icon.empty() ? "icon_2pick" : icon;
         };
         auto const first = std::ranges::find(shown, now_.type) - shown.begin();
         menu->Show(int(shown.size()), fill, int(first),

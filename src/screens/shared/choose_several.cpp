@@ -10,7 +10,7 @@ void ChooseSeveral(DialogBase& dialog, engine::GameObject& content, std::vector<
                    const std::vector<std::string>& chosen, std::function<void(std::vector<std::string>)> decide) {
     auto& selection = *content.GetComponent<ImageSelection>();
     selection.Create(0, &dialog);
-    auto* const all = content.Need("allButton").GetComponent<engine::Button>();
+    auto* const all = content.At("allButton").GetComponent<engine::Button>();
     auto const update = [selection = Ref(selection),
                          label = Ref(all->gameObject().GetComponentInChildren<engine::Label>(true))] {
         if (selection && label) label->text = Text(selection->GetSelectedList().empty() ? "Card_0260" : "Card_0259");

@@ -158,7 +158,8 @@ private:
         for (auto& card : SelectOtherInfoTarget(Marked({_player.HandCardList})))
             if (auto* badge = SignOn(card, SpellBoostCount, "UI/Battle/SpellBoostCount")) {
                 badge->SetLocalPosition({-15 * CardUnit, 38 * CardUnit, -0.1f});
-                badge->Need("Label").NeedComponent<engine::Label>().text = std::to_string(card.SpellChargeCount);
+                badge->FindOrCreate("Label").NeedComponent<engine::Label>().text =
+                    std::to_string(card.SpellChargeCount);
             }
     }
     void HideOther() override { HideSigns(All(), SpellBoostCount); }
@@ -210,7 +211,7 @@ private:
                 preview->NeedComponent<engine::Panel>().sortingOrder = 100 + order;  // above all cards
                 bool const isUnit = token->CharType == quivel::CharaType::NORMAL;
                 auto const write = [&](const char* name, int number, bool isShown) {
-                    auto& part = preview->Need(name);
+                    auto& part = preview->FindOrCreate(name);
                     part.SetActive(isShown);
                     part.GetComponentInChildren<engine::Label>(true)->text = std::to_string(number);
                 };
@@ -235,7 +236,7 @@ private:
             if (!panel) return;  // the battle is over
             for (auto const& each : previews) {
                 if (!each.object || !each.of) continue;
-                each.object->Need("Picture").NeedComponent<engine::Picture>().mainTexture =
+                each.object->FindOrCreate("Picture").NeedComponent<engine::Picture>().mainTexture =
                     quivel::GameAssets::Load<engine::Texture>(each.header.texture);
                 each.object->SetActive(_isPressing && !each.of->Card().IsOnDraw);
             }

@@ -46,7 +46,7 @@ protected:
         if (!_infomationUI) return;
         if (IsTitleDimmed()) PanelLabel("Label_1").alpha = count > 0 ? 0.5f : 1;
         PanelLabel("Label_2").text = std::to_string(count);
-        for (auto const* part : {"Label_2", "ChainSprite"}) _infomationUI->Need(part).SetActive(count > 0);
+        for (auto const* part : {"Label_2", "ChainSprite"}) _infomationUI->FindOrCreate(part).SetActive(count > 0);
     }
 };
 class DragonInfomationUI final : public LockedInfomationUI {  // play points up to seven
@@ -130,11 +130,12 @@ private:
     bool IsResonance() const { return _player.DeckCardList.Count() % 2 == 0; }
     void SetUpPanel(Object& panel) override {
         for (auto const* form : {"On", "Off"})
-            panel.Need(form).Need("Label_1").NeedComponent<engine::Label>().text = InfoText("Battle_0487");
+            panel.FindOrCreate(form).FindOrCreate("Label_1").NeedComponent<engine::Label>().text =
+                InfoText("Battle_0487");
     }
     void Refresh(bool playEffect) override {
         if (!_infomationUI) return;
-        _infomationUI->Need("On").SetActive(IsResonance());
+        _infomationUI->FindOrCreate("On").SetActive(IsResonance());
         if (!IsResonance()) return battle_.VfxMgr->RemoveImmediateVfx(std::exchange(_playVfx, {}));
         if (!playEffect || BattleManagerBase::IsRecovering() || !_infomationUI->ActiveInHierarchy()) return;
         _playVfx = MakeVfx<LoadAndPlayEffectVfx>("stt_act_resonance_1", "se_stt_act_resonance_1", *_infomationUI, 0.0f);

@@ -77,8 +77,8 @@ void ClassInfomationUIBase::LoadResources(Object& parent) {
     if (order_.orderNum == 1) {  // one count of the hand for the whole side
         auto& badge = CopyOf("UI/Battle/HandCount", parent);
         badge.SetLocalPosition(IsPlayer() ? Vec3(100, 40, 0) : Vec3(-100, -40, 0));
-        _handCountLabel = badge.Need("Label").NeedComponent<engine::Label>();
-        _handCountIcon = badge.Need("Icon").NeedComponent<engine::Sprite>();
+        _handCountLabel = badge.FindOrCreate("Label").NeedComponent<engine::Label>();
+        _handCountIcon = badge.FindOrCreate("Icon").NeedComponent<engine::Sprite>();
         _handCountLabel->text = "3";
         badge.SetActive(false);
         _handCount = badge;
@@ -103,7 +103,7 @@ void ClassInfomationUIBase::LoadPanel(Object& parent) {
     panel.SetActive(false);
 }
 engine::Label& ClassInfomationUIBase::PanelLabel(const char* name) const {
-    return _infomationUI->Need(name).NeedComponent<engine::Label>();
+    return _infomationUI->FindOrCreate(name).NeedComponent<engine::Label>();
 }
 
 Vec3 ClassInfomationUIBase::GetClassInfomationPosition(bool isPlayer, Order order, bool isAlwaysShown) {
@@ -184,8 +184,8 @@ void ClassInfomationUIBase::ShowAlert() {
     bool const isPlayer = IsPlayer();
     _alertObject->SetActive(true);
     _alertObject->SetLocalPosition(isPlayer ? Vec3(168.5f, 70, 0) : Vec3(-155, -70, 0));
-    _alertObject->Need("Sprite").NeedComponent<engine::Sprite>().SetSize(505, 60);
-    auto& label = _alertObject->Need("Label").NeedComponent<engine::Label>();
+    _alertObject->FindOrCreate("Sprite").NeedComponent<engine::Sprite>().SetSize(505, 60);
+    auto& label = _alertObject->FindOrCreate("Label").NeedComponent<engine::Label>();
     label.pivot = isPlayer ? engine::Pivot::Left : engine::Pivot::Right;
     label.gameObject().SetLocalPosition({isPlayer ? -231 : 231, 0, 0});
     label.SetSize(462, 28);

@@ -61,7 +61,8 @@ engine::GameObject& DetailPanelControl::AddRow(engine::GameObject& original, flo
     return row;
 }
 void DetailPanelControl::AddHeadline(std::string_view textId, ItemCursor& cursor) {
-    AddRow(*BuffHeadline, HEADLINE, cursor).Need("headline").NeedComponent<engine::Label>().text = TextOfBuffs(textId);
+    AddRow(*BuffHeadline, HEADLINE, cursor).FindOrCreate("headline").NeedComponent<engine::Label>().text =
+        TextOfBuffs(textId);
 }
 void DetailPanelControl::AddCardRow(Card& source, const BuffInfo* buff, ItemCursor& cursor) {
     bool const isByBase = buff && (buff->IsSaveBurialRiteSkill || buff->IsGetonSkill || buff->IsReserveTokenDrawSkill);
@@ -74,16 +75,16 @@ void DetailPanelControl::AddCardRow(Card& source, const BuffInfo* buff, ItemCurs
     auto const shown = PictureOfSource(source, cardId, isEvolved, source.IsClass() && !isNamedById);
     auto& row = AddRow(*BuffRow, CARD_ROW, cursor);
     bool const isPlayers = buff && buff->IsCopied ? buff->IsPlayer : source.IsPlayer();
-    row.Need("frame").NeedComponent<engine::Sprite>().spriteName =
+    row.FindOrCreate("frame").NeedComponent<engine::Sprite>().spriteName =
         FrameOfKind(shown.frame, isPlayers ? "player" : "enemy");
     if (buff && buff->IsReserveTokenDrawSkill) {   // what is promised stands below who has promised it
         constexpr float inset = 30, size = 0.84f;  // up to the edge of the others
         row.SetLocalPosition(row.LocalPosition() + engine::Vec3(inset, 0, 0));
         row.SetLocalScale({size, size, 1});
     }
-    auto& name = row.Need("cardName").NeedComponent<engine::Label>();
+    auto& name = row.FindOrCreate("cardName").NeedComponent<engine::Label>();
     name.text = buff && buff->SpecialSkillInfo ? buff->SpecialSkillInfo->Name : shown.name;
-    rows_.push_back({row.Need("cardPicture").NeedComponent<engine::Picture>(), shown.bundle, shown.texture});
+    rows_.push_back({row.FindOrCreate("cardPicture").NeedComponent<engine::Picture>(), shown.bundle, shown.texture});
     engine::EventListener::Get(row).onClick.Add(
         [this, source = Ptr<Card>(source), buff, isEvolved, cardId](auto& touched) {
             if (source->IsClass() || !_card) return;
@@ -121,8 +122,8 @@ void DetailPanelControl::AddMyRotationBonuses(ItemCursor& cursor) {
 void DetailPanelControl::AddBossSkill(const quivel::BossRushSpecialSkill& skill, ItemCursor& cursor) {
     constexpr float margin = 12;
     auto& box = AddRow(*BuffText, margin, cursor);
-    box.Need("effectsTitle").SetActive(false);
-    auto& text = box.Need("effects").NeedComponent<engine::Label>();
+    box.FindOrCreate("effectsTitle").SetActive(false);
+    auto& text = box.FindOrCreate("effects").NeedComponent<engine::Label>();
     text.gameObject().SetLocalPosition(text.gameObject().LocalPosition() + engine::Vec3(0, TITLE_HEIGHT - margin, 0));
     text.text = ConvertSkillDescriptionText(skill.SkillDescText);
     if (!quivel::keywords::GetKeyWordIndexList(text.text).empty()) {
@@ -188,8 +189,8 @@ void DetailPanelControl::SetupBuffContent() {
     if (!summary.Labels.empty()) {
         auto const text = GetBuffDetailText(card, summary.Labels, TextOfBuffs);
         auto& box = AddRow(*BuffText, TITLE_HEIGHT, cursor);
-        box.Need("effectsTitle").NeedComponent<engine::Label>().text = TextOfBuffs("BattleLog_0268");
-        auto& lines = box.Need("effects").NeedComponent<engine::Label>();
+        box.FindOrCreate("effectsTitle").NeedComponent<engine::Label>().text = TextOfBuffs("BattleLog_0268");
+        auto& lines = box.FindOrCreate("effects").NeedComponent<engine::Label>();
         lines.text = text;
         cursor.Height += lines.PrintedSize().y;
     }

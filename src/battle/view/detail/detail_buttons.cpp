@@ -12,8 +12,10 @@ static double PressClock() { return engine::World::Get().clock().unscaledTime; }
 
 void DetailPanelControl::WireButtons() {
     auto const& texts = quivel::SystemText::Current();
-    EvolutionButton->gameObject().Need("EvolutionLabel").NeedComponent<engine::Label>().text = texts.Get("Battle_0117");
-    FusionButton->gameObject().Need("FusionLabel").NeedComponent<engine::Label>().text = texts.Get("Battle_0506");
+    EvolutionButton->gameObject().FindOrCreate("EvolutionLabel").NeedComponent<engine::Label>().text =
+        texts.Get("Battle_0117");
+    FusionButton->gameObject().FindOrCreate("FusionLabel").NeedComponent<engine::Label>().text =
+        texts.Get("Battle_0506");
     EvolutionButton->onClick.Set([this] {
         if (!_card || !_card->IsInplay() || _battleMgr->GetBattle().IsWatchBattle) return;
         ShownBattle::Sound().PlaySe(quivel::SeType::SYS_BTN_DECIDE);

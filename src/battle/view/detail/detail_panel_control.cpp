@@ -240,8 +240,8 @@ Vec3 DetailPanelControl::GetShowPos() const {
 }
 void DetailPanelControl::SetSize(float percent) {
     float const s = percent / 100;
-    gameObject().Need("AnchorL").SetLocalScale(Vec3(s));
-    auto& anchor = gameObject().Need("AnchorL").NeedComponent<engine::ScreenAnchor>();
+    gameObject().FindOrCreate("AnchorL").SetLocalScale(Vec3(s));
+    auto& anchor = gameObject().FindOrCreate("AnchorL").NeedComponent<engine::ScreenAnchor>();
     anchor.pixelOffset.y = 106.666664f * s - 72.66667f;  // its upper edge stays where it is
     anchor.Place();
 }

@@ -78,7 +78,7 @@ void BattleLogWindow::SetUp(ShownBattle& battle) {
                                                                         *battle.Scene.BtlUIContainer);
     showButton_->SetLayer(battle.Scene.BtlUIContainer->layer, true);
     if (auto* ui = quivel::UIManager::GetInstance()) ui->AttachAtlas(*showButton_, true);
-    showButton_->Need("BattleLogButton").NeedComponent<engine::Button>().onClick.Set([this] {
+    showButton_->FindOrCreate("BattleLogButton").NeedComponent<engine::Button>().onClick.Set([this] {
         if (battle_->IsDisposed()) return;
         if (!battle_->GetBattle().IsWatchBattle) battle_->TouchControl->SelectCancelActCard();
         ShowLog();
@@ -89,10 +89,10 @@ void BattleLogWindow::SetActiveShowButton(bool isActive) {
     if (showButton_) showButton_->SetActive(isActive && !isOpen_ && !battle_->GetBattle().IsPuzzleQuest);
 }
 void BattleLogWindow::SetShowButtonEnabled(bool isOn) {
-    if (showButton_) showButton_->Need("BattleLogButton").NeedComponent<engine::Button>().SetIsEnabled(isOn);
+    if (showButton_) showButton_->FindOrCreate("BattleLogButton").NeedComponent<engine::Button>().SetIsEnabled(isOn);
 }
 void BattleLogWindow::SetChoosing(bool isChoosing) {
-    if (showButton_) showButton_->Need("BattleLogButton").SetActive(!isChoosing);
+    if (showButton_) showButton_->FindOrCreate("BattleLogButton").SetActive(!isChoosing);
 }
 
 // What others choose can be read beside it.
@@ -239,9 +239,9 @@ std::string FrameOfKind(LogFrame kind, const char* side) {
     return "battle_log_" + std::string(kinds[std::size_t(kind)]) + "_" + side;
 }
 void BattleLogWindow::MakeSelectable(Object& row, const BattleCardBase& card, LogFrame frame, int pictureId, int key) {
-    row.Need("frame").NeedComponent<engine::Sprite>().spriteName =
+    row.FindOrCreate("frame").NeedComponent<engine::Sprite>().spriteName =
         FrameOfKind(frame, card.IsPlayer() ? "player" : "enemy");
-    auto& cursor = row.Need("selectCursor");
+    auto& cursor = row.FindOrCreate("selectCursor");
     cursor.NeedComponent<engine::Sprite>().spriteName = FrameOfKind(frame, "player_on");
     cursor.SetActive(key == selectedKey_);
     rows_.push_back({row, &card, pictureId, key});
@@ -251,7 +251,7 @@ void BattleLogWindow::MakeSelectable(Object& row, const BattleCardBase& card, Lo
 void BattleLogWindow::Select(int key) {
     selectedKey_ = key;
     for (auto const& row : rows_) {
-        row.object->Need("selectCursor").SetActive(row.key == key);
+        row.object->FindOrCreate("selectCursor").SetActive(row.key == key);
         if (row.key != key) continue;
         auto const request = _battleLogType == BattleLogType::Battle        ? ShowRequest::BATTLELOG
                              : _battleLogType != BattleLogType::Information ? ShowRequest::DESTROYLOG
@@ -291,12 +291,12 @@ engine::GameObject& BattleLogWindow::AddRow(Object& original, float height) {
     return row;
 }
 void BattleLogWindow::AddHead(std::string_view text) {
-    AddRow(*HeadRow, HEAD).Need("headText").NeedComponent<Label>().text = text;
+    AddRow(*HeadRow, HEAD).FindOrCreate("headText").NeedComponent<Label>().text = text;
 }
 void BattleLogWindow::AddNumber(std::string_view text, int value) {
     auto& row = AddRow(*NumberRow, HEAD);
-    row.Need("numberText").NeedComponent<Label>().text = text;
-    row.Need("numberValue").NeedComponent<Label>().text = std::to_string(value);
+    row.FindOrCreate("numberText").NeedComponent<Label>().text = text;
+    row.FindOrCreate("numberValue").NeedComponent<Label>().text = std::to_string(value);
 }
 static float GetPosX(LogType type) {  // who acts stands to the left of whom it reaches
     using enum LogType;
@@ -342,24 +342,24 @@ void BattleLogWindow::AddLine(const LogLine& line, int key) {
     if (!line.Card) {
         AddHead(line.Text);
         auto* head = Content->Children().back();
-        head->Need("headText").NeedComponent<Label>().color =
+        head->FindOrCreate("headText").NeedComponent<Label>().color =
             line.IsPlayer ? engine::Color{0.66f, 0.88f, 0.96f} : engine::Color{0.9f, 0.49f, 0.52f};
         return;
     }
     auto& row = AddRow(*LineRow, LINE);
     row.SetLocalPosition(row.LocalPosition() + engine::Vec3(GetPosX(line.Type), 0, 0));
     ShowPicture(row, line.Picture, line.Frame);
-    row.Need("desc").NeedComponent<Label>().text = line.Description();
+    row.FindOrCreate("desc").NeedComponent<Label>().text = line.Description();
     auto const icon = [&](const char* place, LogIcon which) {
-        auto& sprite = row.Need(place).NeedComponent<engine::Sprite>();
+        auto& sprite = row.FindOrCreate(place).NeedComponent<engine::Sprite>();
         sprite.gameObject().SetActive(which != LogIcon::none);
         if (which != LogIcon::none) sprite.spriteName = "battle_log_icon_" + std::string(ToString(which));
     };
     icon("leftIcon", line.HasFightMark ? LogIcon::fight : line.LeftIcon);
     icon("rightIcon", line.RightIcon);
-    auto& value = row.Need("rightText").NeedComponent<Label>();
+    auto& value = row.FindOrCreate("rightText").NeedComponent<Label>();
     value.text = line.RightText;
-    FitBeside(row.Need("desc").NeedComponent<Label>(), value);
+    FitBeside(row.FindOrCreate("desc").NeedComponent<Label>(), value);
     if (line.ValueKind == LogValueKind::Damage) value.effectColor = {0.51f, 0.12f, 0};
     if (line.ValueKind == LogValueKind::Heal) value.effectColor = {0.36f, 0.56f, 0.43f};
     MakeSelectable(row, *line.Card, line.Frame, line.Picture.CardId, key);
@@ -386,7 +386,7 @@ void BattleLogWindow::ShowPicture(Object& row, const LogPicture& picture, LogFra
     } else {
         header = CardHeader::Of(picture.CardId, frame == LogFrame::Unit, picture.IsEvolved);
     }
-    auto& shown = row.Need("cardTexture").NeedComponent<engine::Picture>();
+    auto& shown = row.FindOrCreate("cardTexture").NeedComponent<engine::Picture>();
     shown.mainTexture = engine::FindAsset<engine::Texture>(header.texture);  // at once, where others have it already
     rowPictures_.push_back({shown, std::move(header.bundle), std::move(header.texture)});
 }
@@ -394,12 +394,12 @@ void BattleLogWindow::AddCard(const BattleCardBase& card, std::string_view name,
     auto& row = AddRow(*LineRow, LINE);
     auto const picture = PictureOf(card, CardTextureOption::ForceNormal);
     ShowPicture(row, picture, FrameOf(card));
-    row.Need("desc").NeedComponent<Label>().text = name;
-    for (auto const* icon : {"leftIcon", "rightIcon"}) row.Need(icon).SetActive(false);
-    auto& value = row.Need("rightText").NeedComponent<Label>();
+    row.FindOrCreate("desc").NeedComponent<Label>().text = name;
+    for (auto const* icon : {"leftIcon", "rightIcon"}) row.FindOrCreate(icon).SetActive(false);
+    auto& value = row.FindOrCreate("rightText").NeedComponent<Label>();
     value.text = count ? "×" + std::to_string(count) : "";
-    FitBeside(row.Need("desc").NeedComponent<Label>(), value);
-    row.Need("cardTexture").NeedComponent<engine::Picture>().color = {0.63f, 0.63f, 0.63f};
+    FitBeside(row.FindOrCreate("desc").NeedComponent<Label>(), value);
+    row.FindOrCreate("cardTexture").NeedComponent<engine::Picture>().color = {0.63f, 0.63f, 0.63f};
     MakeSelectable(row, card, FrameOf(card), picture.CardId, card.CardId());
 }
 void BattleLogWindow::AddCards(BattleLogList which) {

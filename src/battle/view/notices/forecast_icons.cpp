@@ -41,7 +41,7 @@ Vfx ForecastIconAttachVfx(BattleCardView& view, ForecastIcon kind, int damage) {
         icon->SetLocalScale(view->ForecastIconScale());
         icon->SetLocalEuler(Vec3(0));
         if (kind == ForecastIcon::Damage)
-            icon->Need("DamageLabel").NeedComponent<engine::Label>().text = "-" + std::to_string(damage);
+            icon->FindOrCreate("DamageLabel").NeedComponent<engine::Label>().text = "-" + std::to_string(damage);
     });
 }
 Vfx ForecastRandomSkillUseMessageVfx(ShownBattle& battle) {

@@ -193,7 +193,7 @@ void SBattleLoad::MakeContainers(ShownBattle& battle) {
     auto& scene = battle.Scene;
     auto& world = MadeFrom("Prefab/Container/_Battle3DContainer");
     scene.Battle3DContainer = world;
-    auto& table = world.Need("BtlContainer");
+    auto& table = world.FindOrCreate("BtlContainer");
     scene.BtlContainer = table;
     struct Place {
         engine::Ref<GameObject>* place;
@@ -210,8 +210,8 @@ void SBattleLoad::MakeContainers(ShownBattle& battle) {
                                {&scene.EvolveCardHolder, "EvolveCardHolder"},
                                {&scene.Arrow, "Arrow"},
                                {&scene.AttackArrowHead, "ArrowHead"}})
-        *place = table.Need(name);
-    auto& camera = world.Need("Camera").NeedComponent<engine::Camera>();
+        *place = table.FindOrCreate(name);
+    auto& camera = world.FindOrCreate("Camera").NeedComponent<engine::Camera>();
     scene.BattleCamera = camera;
     world.SetLayer(quivel::Global::BATTLE_LAYER, true);
 }
@@ -237,7 +237,7 @@ void SBattleLoad::MakePanels(ShownBattle& battle) {
     battle.BattleUIContainer = above.NeedComponent<BattleUIContainer>();
     scene.MenuButtonObject = battle.BattleUIContainer->BattleMenuBtn->gameObject();
     scene.AlertDialogue = PartOf(above, "Prefab/UI/AlertDialogue");
-    scene.AlertDialogueLabel = scene.AlertDialogue->Need("DialogueLabel").NeedComponent<engine::Label>();
+    scene.AlertDialogueLabel = scene.AlertDialogue->FindOrCreate("DialogueLabel").NeedComponent<engine::Label>();
     scene.AlertDialogue->SetActive(false);
     battle.BattleUIContainer->SetUp(battle);
     battle.SideView(true).StatusParentPanel = PartOf(above, "Prefab/UI/StatusPanelP");

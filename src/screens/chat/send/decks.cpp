@@ -147,7 +147,7 @@ static void ShowDeckLog(const Posted& in, Format first) {
         DeckSelectUIDialog::Create(Text("Guild_Chat_0013"), std::move(data), first, FormatTabs(), false, show,
                                    {.PrimaryFirstDisplayDeck = usable, .CanUseNonPossessionCard = true});
     if (list && list->Picker)  // its pages call them his own
-        list->Picker->gameObject().Need("titleLabel").GetComponent<engine::Label>()->alpha = 0;
+        list->Picker->gameObject().At("titleLabel").GetComponent<engine::Label>()->alpha = 0;
 }
 void ChatShareDeckUI::Init(const ChatSettingsPtr& settings, ChatConnectController& connection, ChatLogUI& log,
                            std::function<void()>) {

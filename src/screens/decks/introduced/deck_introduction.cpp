@@ -116,7 +116,7 @@ void DeckIntroduction::Open(DialogBase& dialog, IntroducedDecks decks, Format fo
                                              [this](Category chosen) { OnClickFormatBtn(chosen); });
     for (int classId = 1; classId <= ClassCount; ++classId) {
         auto& tab = _tabList->AddTab([this, classId] { ChangePage(classId); }, "btn_tab");
-        tab.gameObject().Need("classIcon").GetComponent<engine::Sprite>()->spriteName =
+        tab.gameObject().At("classIcon").GetComponent<engine::Sprite>()->spriteName =
             ClassCharaPrm::GetIconSpriteName(classId);
     }
     _tabList->Reset(true);

@@ -95,7 +95,7 @@ void CardPicker::AddTabs() {
                             "btn_tab")
                         .gameObject();
         tab.name = "Class_" + std::to_string(i);
-        tab.Need("icon").GetComponent<engine::Sprite>()->spriteName = i ? ClassCharaPrm::GetIconSpriteName(i) : "star";
+        tab.At("icon").GetComponent<engine::Sprite>()->spriteName = i ? ClassCharaPrm::GetIconSpriteName(i) : "star";
     }
     tabs->Reset(true);
 }

@@ -28,7 +28,7 @@ void ShowContents(const ShopProduct& product, engine::GameObject& place, bool ha
     content.SetActive(true);
     if (!isPicture) {
         auto const name = WithoutLineBreaks(product.sale.name);
-        content.Need("contentsLabel").GetComponent<engine::Label>()->text =
+        content.At("contentsLabel").GetComponent<engine::Label>()->text =
             hasButtons ? Text("Shop_0102", {name}) : "";  // who buys has read it
         return content.NeedComponent<CardSleeveRewardView>().SetRewardItems(product.rewards);
     }

@@ -212,6 +212,8 @@ bool IsForcedState(Ability a) {
 Vfx GiveForced(BattleCardBase& leader, Ability a, SkillProcessor* queue) {
     int const count = leader.SkillApplyInformation.Count(a) + 1;
     SetForced(leader, a, count, queue);
+    // Avarice and wrath ask the other way round: their sign counts as new where they were reached already. That is known
+    // behaviour, and nothing but the sign depends on it.
     bool const wasNatural = a == Ability::ForceBerserk   ? leader.Life() <= 10
                             : a == Ability::ForceAvarice ? leader.Self().TurnDrawCards.Count() <= 2
                                                          : leader.DamagedCounter.GetDamageCount(true) <= 7;

@@ -32,8 +32,8 @@ struct RoomConnectController::Line : MatchingLink {
     RoomConnectChecker silence;
     void UpdateMatching() override {
         checker.Update();
-        silence.Update();
-        if (room.Watching) room.Watching->Update();
+        if (room.Watching) return room.Watching->Update();
+        silence.Update();  // either may end the room, and this line with it
     }
     void StopMatchingAction() override { checker.Stop(); }
 };

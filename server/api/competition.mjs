@@ -247,7 +247,7 @@ export default (server) => {
     },
     home: (player, _, {language}) => ({competition_info: info(player, language)}),
     battleEnds: (player, battle) => {
-      const mine = standing(player);
+      const mine = player[KIND];  // as it stood when the battle began: the event may have ended meanwhile
       if (battle.kind !== KIND || !mine.run) return {};
       runs.count(player, battle);
       remember(mine);

@@ -1,7 +1,7 @@
 // Official events at a venue: their players register decks, and later meet in rooms of the event. Each week's event
 // takes decks until the next one begins; then it is played for a week.
 import {textIn} from '../base/languages.mjs';
-import {Refused} from '../base/refused.mjs';
+import {EVENT_OVER, Refused} from '../base/refused.mjs';
 import {isAllowed, takenBy} from '../base/rotations.mjs';
 
 import {DECK_CHANGES, describeDeck, emptyDeck, isPlayable, samplesOf, sentDeck, sortDecks} from './decks.mjs';
@@ -26,7 +26,7 @@ export default (server) => {
   /** The one that is played now, and the one that still takes decks. */
   const find = (id) => {
     const {day, week} = weeks(), number = Number(id);
-    if (number !== week + 1 && number !== week + 2) throw new Refused();
+    if (number !== week + 1 && number !== week + 2) throw new Refused(EVENT_OVER);
     return {
       id: String(number),
       ...EVENTS[(number - 1) % EVENTS.length],
@@ -58,7 +58,7 @@ export default (server) => {
   /** Nobody changes a deck once the games have begun. */
   const changes = (apply) => (player, asked, client) => {
     const event = find(asked.tournament_id);
-    if (event.status !== STATUS.entry) throw new Refused();
+    if (event.status !== STATUS.entry) throw new Refused(EVENT_OVER);
     const decks = (player.official_events.decks[event.id] ??= decksOf(player, event));
     return apply({asked, client, decks, event, player}) ?? list(player, event, client);
   };

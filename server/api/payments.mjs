@@ -38,9 +38,10 @@ export default (server) => {
   const products = () => cards().shop.crystals, find = (id) => products().find((one) => one.store === id);
   const month = () => clock.text().slice(0, 7), spent = ({payments}) => payments.spent[month()] ?? 0;
   /** An offer lasts so many days and then comes again. */
-  const turnOf = ({special}) => (special ? Math.floor(clock.today() / special) : 0),
+  const turnOf = ({special}, day = clock.today()) => (special ? Math.floor(day / special) : 0),
         endOf = (one) => clock.text(one.special ? (turnOf(one) + 1) * one.special * 86400 : clock.now() + 365 * 86400);
-  const keyOf = (one) => `${one.id} ${turnOf(one)}`, bought = ({payments}, one) => payments.bought[keyOf(one)] ?? 0;
+  const keyOf = (one, day) => `${one.id} ${turnOf(one, day)}`,
+        bought = ({payments}, one) => payments.bought[keyOf(one)] ?? 0;
 
   const row = (player, language) => (one) => ({
     id: String(one.id),
@@ -76,10 +77,14 @@ export default (server) => {
       (/^\d{6}$/.test(birth) ? (Number(clock.text().slice(0, 4)) - Number(birth.slice(0, 4))) -
                (clock.text().slice(5, 7) < birth.slice(4) ? 1 : 0) :
                                Infinity);
-  /** What he has begun to buy, and may still pay. */
+  const begin = ({payments}, {store: id, price}) => {
+    payments.open = {...payments.open, [id]: {price, day: clock.today()}};
+  };
+  /** What the store waits to be paid for. */
   const openBeside = ({payments}, id) =>
       Object.entries(payments.open)
-          .reduce((sum, [one, {price, day}]) => sum + (one !== id && day > clock.today() - DAYS ? price : 0), 0);
+          .filter(([one, {isPending, day}]) => isPending && one !== id && day > clock.today() - DAYS)
+          .reduce((sum, [, {price}]) => sum + price, 0);
   const check = (player, id, isAgreed) => {
     const one = find(String(id)), most = MINORS.find(([age]) => ageOf(player) < age)?.[1] ?? Infinity;
     if (!one || (one.limit && bought(player, one) >= one.limit)) throw new Refused(REFUSED.product);
@@ -91,7 +96,8 @@ export default (server) => {
     const {purse, payments} = player, before = {before_crystal: purse.crystal, before_free_crystal: purse.free_crystal};
     purse.crystal += one.crystals;
     goods.give(player, {type: GOODS.crystal, number: 0});
-    payments.bought[keyOf(one)] = bought(player, one) + 1;
+    const key = keyOf(one, payments.open[one.store]?.day);  // an offer may be paid after its end
+    payments.bought[key] = (payments.bought[key] ?? 0) + 1;
     payments.spent = {[month()]: spent(player) + one.price};
     delete payments.open[one.store];
     return {
@@ -99,7 +105,7 @@ export default (server) => {
       after_crystal: purse.crystal,
       after_free_crystal: purse.free_crystal,
       purchased_times_data:
-          one.limit ? {number_of_product_purchased: bought(player, one), csv_data_id: String(one.id)} : null
+          one.limit ? {number_of_product_purchased: payments.bought[key], csv_data_id: String(one.id)} : null
     };
   };
   /** work() credits it. Who asks again is told the same, but that it isn't the first time. */
@@ -161,13 +167,16 @@ export default (server) => {
     requests: {
       'payment/item_list': (player, _, {language}) => products().map(row(player, language)),
       'payment/start': (player, {payment}) => {
-        const {store: id, price} = check(player, payment?.product_id, payment?.isalertagree);
-        player.payments.open = {...player.payments.open, [id]: {price, day: clock.today()}};
+        begin(player, check(player, payment?.product_id, payment?.isalertagree));
         return {refund_penalty_type: player.payments.refund};
       },
       'payment/finish': finish,
       'payment/cancel': ({payments}, {payment, error}) => {
-        if (!String(error?.message).includes(PAID_LATER)) delete payments.open[payment?.product_id];
+        const id = payment?.product_id, begun = payments.open[id];
+        if (!String(error?.message).includes(PAID_LATER))
+          delete payments.open[id];
+        else if (begun)
+          begun.isPending = true;
       },
       'payment/send_log': () => ({}),
       'payment_pc/item_list': (player, _, {language}) =>
@@ -178,6 +187,7 @@ export default (server) => {
                          })),
       'payment_pc/start': (player, {product_id: id, isalertagree: isAgreed}) => {
         const one = check(player, id, isAgreed);
+        begin(player, one);
         if (store.get('order', player.payments.started[id] ?? '') || !player.payments.started[id])
           player.payments.started[id] = randomUUID();
         return {points: bank().points(account(player)), price: one.price, refund_penalty_type: player.payments.refund};

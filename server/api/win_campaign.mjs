@@ -1,6 +1,8 @@
 // A campaign that `admin` begins: ranked wins bring boxes, some each day, and enough of them open a special one.
 import {GOODS} from '../base/goods.mjs';
-import {Refused} from '../base/refused.mjs';
+import {EVENT_OVER, Refused} from '../base/refused.mjs';
+
+import {sendRewards} from './gifts.mjs';
 
 const DAILY = 5, WANTED = 15;
 const NO_GET = 0, ACTIVE = 1, ALREADY_GET = 2;  // of the last box of a day, which is worth more
@@ -13,6 +15,10 @@ const LIMITED = {
   12: {type: GOODS.item, id: 90001, number: 1}
 };
 const SPECIAL = [{type: GOODS.item, id: 10001, number: 3}, {type: GOODS.rupy, number: 500}];
+const LEFT = {
+  Eng: 'From your special treasure box',
+  Jpn: 'スペシャル宝箱の中身'
+};
 
 const row = ({type, id = 0, number}) => ({reward_type: type, reward_detail_id: id, reward_num: number});
 
@@ -21,8 +27,18 @@ export default ({clock, goods, store}) => {
     const campaign = store.get('server', 'win_campaign');
     return campaign && clock.now() < campaign.end ? campaign : undefined;
   };
+  const isReady = ({boxes, isSpecialGot}) => boxes >= WANTED && !isSpecialGot;
+  /** The special box of a campaign that is over waits among his gifts, if he has never opened it. */
+  const sendLeft = (player) => {
+    const {win_campaign: mine} = player;
+    if (!isReady(mine) || mine.id === running()?.id) return;
+    mine.isSpecialGot = true;
+    sendRewards(player, LEFT, SPECIAL, clock.text());
+  };
   /** What he has won in this one. */
-  const won = ({win_campaign: mine}, {id, boxes}) => {
+  const won = (player, {id, boxes}) => {
+    const {win_campaign: mine} = player;
+    sendLeft(player);
     if (mine.id !== id) Object.assign(mine, {id, today: 0, boxes, isSpecialGot: false});
     return mine;
   };
@@ -31,10 +47,14 @@ export default ({clock, goods, store}) => {
     playersDayEnds: ({win_campaign: mine}) => {
       mine.today = 0;
     },
+    meanwhile: (player, path) => {
+      if (path === 'mypage/index') sendLeft(player);  // before his gifts are counted there
+    },
     requests: {
       'treasure/open_special_treasure': (player) => {
         const campaign = running(), mine = campaign && won(player, campaign);
-        if (!mine || mine.boxes < WANTED || mine.isSpecialGot) throw new Refused();
+        if (!mine) throw new Refused(EVENT_OVER);
+        if (!isReady(mine)) throw new Refused();
         mine.isSpecialGot = true;
         goods.give(player, ...SPECIAL);
         return {

@@ -1,5 +1,5 @@
 // The draft of a run: who leads it, and then its cards, two at a time.
-import {Refused} from '../base/refused.mjs';
+import {EVENT_OVER, Refused} from '../base/refused.mjs';
 
 import {CHAOS} from './decks.mjs';
 import {isDraft, RULE} from './event.mjs';
@@ -18,7 +18,7 @@ export function colosseumDrafts({drafts, runOf}) {
   const drafted = (run) => ({class_info: {...leaders(run), selected_class_id: run.class_id}, ...drafts.told(run)});
   const draftOf = (player) => {
     const run = runOf(player);
-    if (!isDraft(run)) throw new Refused();
+    if (!isDraft(run)) throw new Refused(EVENT_OVER);
     return run;
   };
   return {

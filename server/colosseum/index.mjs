@@ -72,7 +72,7 @@ export default (server) => {
   /** One deck for the whole run: he names it once. */
   const register = (rules, find) => (player, {deck_no_list: numbers, is_published: isPublished = false}) => {
     const run = runOf(player), [, number] = /^\[(\d+)\]$/.exec(numbers) ?? [];
-    if (!rules.includes(run.rule)) throw new Refused();
+    if (!rules.includes(run.rule)) throw new Refused(EVENT_OVER);
     if (isWhole(run)) return;
     const deck = find(player, run, Number(number));
     if (!deck) throw new Refused();
@@ -140,7 +140,7 @@ export default (server) => {
 
       'arena_colosseum/top': (player, _, headers) => {
         const run = runOf(player), {stage, battles: all, wins} = ROUNDS[run.round];
-        if (!isWhole(run)) throw new Refused();
+        if (!isWhole(run)) throw new Refused(EVENT_OVER);
         return {
           entry_info: {id: run.id},
           now_round_id: run.round,

@@ -3,7 +3,7 @@ import {randomInt} from 'node:crypto';
 
 import {deckOf, describeDeck, samplesOf} from '../api/decks.mjs';
 import {textIn as say} from '../base/languages.mjs';
-import {Refused} from '../base/refused.mjs';
+import {EVENT_OVER, Refused} from '../base/refused.mjs';
 
 import {ABILITIES, BOSSES, BOX, BOX_GRADE, CHOICES, FIRST_LIFE, FOIL_EVERY, MORE_LIFE} from './bosses.mjs';
 import {ABOUT} from './notices.mjs';
@@ -21,7 +21,7 @@ export const bossRush = (server, {standing, told, ends, begin, beaten}) => {
   const isOpen = (mine) => beaten(mine).length >= OPEN_FROM;
   const runOf = (player) => {
     const {rush} = standing(player);
-    if (!rush) throw new Refused();
+    if (!rush) throw new Refused(EVENT_OVER);
     return rush;
   };
   const deckFor = (player, format, number) =>
@@ -56,7 +56,7 @@ export const bossRush = (server, {standing, told, ends, begin, beaten}) => {
 
   return {
     info: (mine) => ({
-      is_finished_quest_battle: isOpen(mine),
+      is_finished_quest_battle: isOpen(mine) || Boolean(mine.rush),
       bossrush_progress: mine.rush?.wins ?? 0,
       is_received_bossrush_reward: mine.isBoxReceived,
       is_first_challenge: mine.runs === 0,
@@ -74,7 +74,8 @@ export const bossRush = (server, {standing, told, ends, begin, beaten}) => {
       'bossrush/register_deck': (player, {deck_no_list: numbers, deck_format: format}) => {
         const mine = standing(player), [, number] = /^\[(\d+)\]$/.exec(numbers) ?? [],
               deck = deckFor(player, Number(format), Number(number));
-        if (!isOpen(mine) || mine.rush || !deck) throw new Refused();
+        if (!isOpen(mine)) throw new Refused(EVENT_OVER);
+        if (mine.rush || !deck) throw new Refused();
         mine.rush = {
           deck: {...deck},
           format: Number(format),

@@ -110,10 +110,10 @@ test('the store does what it is told to, and the game stops who buys too much', 
   const all = ['crystals_60', 'crystals_2700', 'crystals_5000', 'nothing'];
   for (const [who, codes] of [[child, [1, 304, 304, 302]], [grown, [1, 1, 1, 302]]])
     for (const [i, product] of all.entries()) assert.equal(await begin(who, product), codes[i]);
-  // What a child pays later counts from the beginning.
+  // What a child pays later counts from when the store has said so; what he has only looked at never does.
   const giveUp = (message) =>
       child.ask('payment/cancel', {payment: {product_id: 'crystals_1300'}, error: {message, time: Math.random()}});
-  assert.equal(await begin(child, 'crystals_1300'), 1);
+  for (const product of ['crystals_moon', 'crystals_1300']) assert.equal(await begin(child, product), 1);
   await giveUp('Received a pending purchase of SKU: crystals_1300');
   assert.equal(await begin(child, 'crystals_moon'), 304);
   await giveUp('');
@@ -128,6 +128,25 @@ test('the store does what it is told to, and the game stops who buys too much', 
     await store('consume', {product: 'crystals_5000'});
   }
   assert.deepEqual([await begin(grown, 'crystals_60'), await begin(grown, 'crystals_60', {isalertagree: 1})], [329, 1]);
+});
+
+test('an offer that is paid after its end leaves the next one whole', async () => {
+  const product_id = 'crystals_moon', buyer = await newPlayer(server), left = async () => {
+    const {special_crystal_info: offers} =
+        (await buyer.ask('mypage/get_special_crystal_info', {time: Math.random()})).data;
+    return offers.find((one) => one.product_id === product_id)?.available_purchase_num;
+  };
+  const ways = {
+    payment: async () => paymentOf(JSON.parse((await store('purchase', {product: product_id})).text)),
+    payment_pc: () => ({product_id})
+  };
+  for (const [path, pay] of Object.entries(ways)) {
+    assert.equal(await left(), 1);
+    assert.equal((await buyer.ask(`${path}/start`, {product_id, payment: {product_id}})).code, 1);
+    await server.admin('POST', 'clock', {days: 30});
+    assert.equal((await buyer.ask(`${path}/finish`, await pay())).code, 1);
+    assert.equal(await left(), 1, path);
+  }
 });
 
 test('points of the shop for computers are paid once', async () => {

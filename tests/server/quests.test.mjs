@@ -130,6 +130,28 @@ test(
         },
         ));
 
+test('what was begun in the last period counts in the new one', async () => {
+  const fights = {
+    quest: [{quest_stage_id: 1, extra_deck_schedule_id: 0}, battle(1, true)],
+    bossrush: [{}, {...battle(0, true), current_life: 9, max_life: 20}],
+    puzzle: [{puzzle_id: 2}, {puzzle_id: 2, is_win: true}],
+  };
+  for (const [kind, [begun, ended]] of Object.entries(fights)) {
+    const device = await newPlayer(server), path = kind === 'puzzle' ? 'quest/puzzle_' : `${kind}/`;
+    const rush =
+        {deck: {class_id: 1, cards: []}, format: 1, life: 20, maxLife: 20, wins: 1, abilities: [], offered: []};
+    await server.admin('POST', 'quests', {viewer_id: device.viewerId, wins: {1: 1, 2: 1}, rush});
+    assert.equal((await device.ask(`${path}start`, begun)).code, 1);
+    await server.admin('POST', 'clock', {seconds: 14 * DAY});
+    await device.ask('mypage/index');
+    const {code, data} = await device.ask(`${path}finish`, ended);
+    assert.deepEqual([code, data.current_point > 0, data.current_point], [1, true, data.add_point], kind);
+    const {is_finished_quest_battle: isOpen, bossrush_progress: wins} =
+        (await device.ask('quest/info')).data.bossrush_info;
+    assert.deepEqual([isOpen, wins], kind === 'bossrush' ? [true, 2] : [false, 0], 'only a run in battle goes on');
+  }
+});
+
 test('a new period begins anew, and what nobody has received comes as a gift', async () => {
   const device = await newPlayer(server);
   await fight(device, 1);

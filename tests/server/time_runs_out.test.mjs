@@ -1,0 +1,94 @@
+// Whoever has an event open when it ends is told so, and isn't sent back to the title.
+import assert from 'node:assert/strict';
+import {after, before, test} from 'node:test';
+
+import {newPlayer} from './device.mjs';
+import {start} from './harness.mjs';
+
+const TO_TITLE = 2, RUPIES = 4;
+let server;
+before(async () => {
+  server = await start();
+});
+after(() => server.stop());
+
+const admin = (name, body) => server.admin('POST', name, body);
+const ASKED = {  // by any of their requests
+  quest_stage_id: 7,
+  reward_id: 1,
+  deck_no_list: '[1]',
+  deck_format: 1,
+  deck_no: 1,
+  consume_item_type: RUPIES,
+  now_round_id: 2,
+  class_id: 1,
+  draw_count: 1,
+  tournament_id: '2',
+};
+const asks = (...paths) => async (device) => {
+  for (const path of paths) assert.equal((await device.ask(path, ASKED)).code, 1, path);
+};
+const rush = {deck: {class_id: 1, cards: []}, format: 1, life: 20, maxLife: 20, wins: 5, abilities: [], offered: []};
+
+/** open: an event begins for all; begin: a player is in it; days: until it is over, or the next one has begun */
+const EVENTS = {
+  'quests': {
+    requests: /^(quest|bossrush)\//,
+    begin: ({viewerId: viewer_id}) => admin('quests', {viewer_id, wins: {1: 1, 2: 1}, points: 60, rush}),
+    days: 14
+  },
+  'a draft of the Grand Prix': {
+    requests: /^arena_colosseum\/(?!.*deck|finish)/,
+    open: () => admin('colosseum', {day: 8, rule: 3}),
+    begin: asks('arena_colosseum/entry'),
+    days: 7
+  },
+  'a deck for the Grand Prix': {
+    requests: /^arena_colosseum\/(.*deck|top)/,
+    open: () => admin('colosseum', {day: 8, rule: 1}),
+    begin: asks('arena_colosseum/entry'),
+    days: 7
+  },
+  'a championship': {
+    requests: /^arena_competition\//,
+    open: () => admin('competition', {}),
+    begin: asks('arena_competition/permanent_entry', 'arena_competition/join'),
+    days: 2
+  },
+  'a lottery': {
+    requests: /^lottery\//,
+    open: () => admin('lottery', {day: 5}),
+    begin: ({viewerId: viewer_id}) => admin('lottery_days', {viewer_id}),
+    days: 9
+  },
+  'a bingo': {requests: /^bingo\//, open: () => admin('bingo', {}), begin: asks('bingo/info'), days: 14},
+  'votes': {requests: /_vote\//, open: () => admin('votes', {}), begin: asks('card_vote/info'), days: 17},
+  'ranks of two classes': {
+    requests: /^crossover\//,
+    open: () => admin('crossover', {days: 1}),
+    begin: asks('crossover/info'),
+    days: 1
+  },
+  'a special box': {
+    requests: /^treasure\//,
+    open: () => admin('win_campaign', {days: 1, boxes: 15}),
+    begin: asks('mypage/index'),
+    days: 1
+  },
+  'decks of an official event': {requests: /^offline_event\//, begin: asks('offline_event/info'), days: 7},
+};
+
+test('nobody is sent to the title because an event has ended', async () => {
+  const paths = Object.keys(await server.admin('GET', 'requests')), sent = [];
+  for (const [name, {requests, open = () => {}, begin, days}] of Object.entries(EVENTS)) {
+    await open();
+    const device = await newPlayer(server);
+    await begin(device);
+    await admin('clock', {days});
+    const own = paths.filter((path) => requests.test(path));
+    assert.ok(own.length, name);
+    for (const path of own)
+      if ((await device.ask(path, {...ASKED, isLate: true})).code === TO_TITLE) sent.push(`${name}: ${path}`);
+  }
+  assert.deepEqual(sent, []);
+});

@@ -130,10 +130,9 @@ TEST(Actions, HaveRoomForTheCardsOfManyEndlessChains) {
     Board board;
     int const kind = TestCards::All().Add(
         Follower(1, 1).Skill("(skill:guard)(timing:when_play)").Skill("(skill:draw)(timing:when_destroy)"));
-    int steps = 0;
     for (int chain = 0; chain < 100; ++chain)
-        for (board->BeginMove(); board->Step(); ++steps) ASSERT_TRUE(CreateNextIndexCard(board.Me(), kind));
-    EXPECT_GT(steps, 20'000);
+        for (board->BeginMove(); board->Step();) ASSERT_TRUE(CreateNextIndexCard(board.Me(), kind));
+    EXPECT_LT(Arena::Of(&*board).used, Arena::Span / 4);
     EXPECT_EQ(board.Context().log.size(), 100u);
 }
 
